@@ -1,0 +1,57 @@
+#pragma once
+// Pictures in memory. Everything drawn ends as one: vector art, text, frames, loaded pictures.
+#include <string>
+#include <vector>
+
+#include "runtime/geometry.h"
+#include "runtime/object.h"
+
+class Node;
+
+// The raw buffer that the renderer reads: premultiplied 0xAARRGGBB, rows without gaps.
+struct Pixels {
+  Pixels(int width, int height);
+  int width, height;
+  std::vector<uint32_t> data;
+  uint64_t stamp;  // another value after every change, unique among all buffers
+  void changed();  // whoever writes to data calls this
+  uint32_t* row(int y) { return data.data() + size_t(y) * size_t(width); }
+  const uint32_t* row(int y) const { return data.data() + size_t(y) * size_t(width); }
+};
+
+// What the game sees: sizes and places in design pixels, colours not premultiplied. `density` tells how many real
+// pixels make one design pixel; pictures that the game makes itself have density 1.
+class Bitmap : public Object {
+ public:
+  Bitmap(int width, int height, bool transparent = true, uint32_t fill = 0xFFFFFFFF);
+  explicit Bitmap(Ref<Pixels> pixels, double density = 1);
+
+  int width() const;  // 0 once freed
+  int height() const;
+  double density() const { return density_; }
+  bool transparent() const { return transparent_; }
+  const Ref<Pixels>& pixels() const { return pixels_; }  // none once freed
+
+  uint32_t pixel(int x, int y) const;  // 0xAARRGGBB; outside: 0
+  void pixel(int x, int y, uint32_t argb);
+  void fill(const Rect& area, uint32_t argb);
+  std::string bytes() const;  // A, R, G, B of each pixel, row by row
+  void setBytes(const std::string& bytes);
+  void copy(const Bitmap& from, const Rect& area, Point to);
+  void scroll(int dx, int dy);
+  bool equals(const Bitmap& other) const;  // size and every pixel
+  Rect visibleRect() const;                // smallest that holds every pixel with alpha
+  // Draws a node in its own space: its position and scale don't count, its children, masks, filters and colour do.
+  void draw(const Ref<Node>& node, const Matrix& matrix = {}, bool smooth = false);
+  Ref<Bitmap> clone() const;
+  void free();  // ends the pixels for every display that shows them; a second time does nothing
+
+ private:
+  Ref<Pixels> pixels_;
+  double density_ = 1;
+  bool transparent_ = true;
+};
+
+// PNG or JPEG, told apart by content. None, and one log line with `name`, when the data can't be read.
+Ref<Bitmap> decodePicture(const std::string& data, const std::string& name);
+std::string encodePng(const Bitmap& bitmap);

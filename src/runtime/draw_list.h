@@ -1,0 +1,51 @@
+#pragma once
+// One frame as a flat list of pictures to blend, free of tree nodes: the seam where another presenter can come in.
+// Nodes add items; the renderer draws them, several bands side by side. Two equal lists give equal frames, so an
+// unchanged frame isn't drawn again.
+#include <vector>
+
+#include "runtime/bitmap.h"
+
+enum class Blend : uint8_t { NORMAL, LIGHTEN };
+
+// Device pixels, right and bottom excluded.
+struct ClipRect {
+  int left = 0, top = 0, right = 0, bottom = 0;
+  bool operator==(const ClipRect&) const = default;
+  bool empty() const { return left >= right || top >= bottom; }
+  ClipRect cut(const ClipRect& o) const {
+    return {std::max(left, o.left), std::max(top, o.top), std::min(right, o.right), std::min(bottom, o.bottom)};
+  }
+};
+
+struct DrawItem {
+  const Pixels* pixels;      // lives until the next frame is built: whoever adds the item keeps it
+  uint64_t stamp;            // of the pixels, so that a change shows
+  float a, b, c, d, tx, ty;  // from pixels to device pixels
+  ColourTransform colour;
+  ClipRect clip;
+  Blend blend;
+  bool smooth;
+  bool operator==(const DrawItem&) const = default;
+};
+
+// What a node hands down to its children: where they stand and how they look.
+struct Pose {
+  Matrix matrix;  // from the node's space to device pixels
+  ColourTransform colour;
+  ClipRect clip;
+  Blend blend = Blend::NORMAL;
+  double scale() const { return std::sqrt(std::abs(matrix.determinant())); }  // device pixels a design pixel
+};
+
+class DrawList {
+ public:
+  void clear() { items.clear(); }
+  // `origin`: where the picture's corner lies in the pose's space, in design pixels.
+  void add(const Pixels& pixels, double density, Point origin, const Pose& pose, bool smooth = true);
+  std::vector<DrawItem> items;
+  bool operator==(const DrawList&) const = default;
+};
+
+// Blends the items onto the target, which must be cleared by the caller where that matters.
+void render(const DrawList& list, Pixels& target);

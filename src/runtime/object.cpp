@@ -1,0 +1,55 @@
+#include "runtime/object.h"
+
+#include <algorithm>
+#include <vector>
+
+#include "runtime/callback.h"
+#include "runtime/log.h"
+
+namespace {
+struct Services {
+  std::unordered_map<std::type_index, Ref<Object>> byClass;
+  std::vector<std::type_index> inOrder;  // of their making, so that the youngest can end first
+};
+Services& services() {
+  static Services all;
+  return all;
+}
+}  // namespace
+
+Ref<Object> Singleton::find(std::type_index type) {
+  auto at = services().byClass.find(type);
+  return at == services().byClass.end() ? nullptr : at->second;
+}
+
+void Singleton::put(std::type_index type, Ref<Object> object) {
+  remove(type);
+  if (!object) return;
+  services().byClass[type] = std::move(object);
+  services().inOrder.push_back(type);
+}
+
+void Singleton::remove(std::type_index type) {
+  auto at = services().byClass.find(type);
+  if (at == services().byClass.end()) return;
+  auto ending = std::move(at->second);  // goes last: its destructor may come back here
+  services().byClass.erase(at);
+  std::erase(services().inOrder, type);
+}
+
+void Singleton::clear() {
+  while (!services().inOrder.empty()) remove(services().inOrder.back());
+}
+
+Ref<Object> Maker::begin(Object* fresh, const std::type_info& type, bool shared) {
+  Ref<Object> object(fresh);
+  if (shared) {
+    if (Singleton::find(type)) throw std::logic_error(className(type) + " 只允许实例化一次！");
+    Singleton::put(type, object);
+  }
+  object->created();
+  if (!object->begun_) throw std::logic_error(className(type) + "::created() doesn't call its base");
+  return object;
+}
+
+void logFailure(const std::exception& failure) { logLine("【handler】", failure.what()); }

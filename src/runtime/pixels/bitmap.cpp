@@ -1,0 +1,151 @@
+#include "runtime/bitmap.h"
+
+#include <cstring>
+
+#include "runtime/node.h"
+
+Pixels::Pixels(int width, int height)
+    : width(std::max(width, 0)), height(std::max(height, 0)), data(size_t(this->width) * size_t(this->height)) {
+  changed();
+}
+
+void Pixels::changed() {
+  static uint64_t last = 0;
+  stamp = ++last;
+}
+
+namespace {
+uint32_t premultiply(uint32_t c) {
+  uint32_t a = c >> 24;
+  auto part = [&](int shift) { return ((c >> shift & 255) * a + 127) / 255 << shift; };
+  return a == 255 ? c : a << 24 | part(16) | part(8) | part(0);
+}
+uint32_t unpremultiply(uint32_t c) {
+  uint32_t a = c >> 24;
+  if (a == 0) return 0;
+  auto part = [&](int shift) { return std::min(255u, ((c >> shift & 255) * 255 + a / 2) / a) << shift; };
+  return a == 255 ? c : a << 24 | part(16) | part(8) | part(0);
+}
+}  // namespace
+
+Bitmap::Bitmap(int width, int height, bool transparent, uint32_t argb)
+    : pixels_(std::make_shared<Pixels>(width, height)), transparent_(transparent) {
+  fill({0, 0, double(width), double(height)}, argb);
+}
+
+Bitmap::Bitmap(Ref<Pixels> pixels, double density) : pixels_(std::move(pixels)), density_(density) {}
+
+int Bitmap::width() const { return pixels_ ? int(std::lround(pixels_->width / density_)) : 0; }
+int Bitmap::height() const { return pixels_ ? int(std::lround(pixels_->height / density_)) : 0; }
+
+uint32_t Bitmap::pixel(int x, int y) const {
+  if (x < 0 || y < 0 || x >= width() || y >= height()) return 0;
+  int px = std::min(int((x + 0.5) * density_), pixels_->width - 1);
+  int py = std::min(int((y + 0.5) * density_), pixels_->height - 1);
+  return unpremultiply(pixels_->row(py)[px]);
+}
+
+void Bitmap::pixel(int x, int y, uint32_t argb) { fill({double(x), double(y), 1, 1}, argb); }
+
+void Bitmap::fill(const Rect& area, uint32_t argb) {
+  if (!pixels_) return;
+  uint32_t colour = premultiply(transparent_ ? argb : argb | 0xFF000000);
+  int left = std::max(0, int(area.x * density_)), right = std::min(pixels_->width, int(area.right() * density_));
+  int top = std::max(0, int(area.y * density_)), bottom = std::min(pixels_->height, int(area.bottom() * density_));
+  if (left >= right) return;
+  for (int y = top; y < bottom; ++y) std::fill(pixels_->row(y) + left, pixels_->row(y) + right, colour);
+  pixels_->changed();
+}
+
+std::string Bitmap::bytes() const {
+  std::string all;
+  all.reserve(size_t(width()) * size_t(height()) * 4);
+  for (int y = 0; y < height(); ++y)
+    for (int x = 0; x < width(); ++x) {
+      uint32_t c = pixel(x, y);
+      for (int shift : {24, 16, 8, 0}) all.push_back(char(c >> shift & 255));
+    }
+  return all;
+}
+
+void Bitmap::setBytes(const std::string& bytes) {
+  size_t at = 0;
+  for (int y = 0; y < height(); ++y)
+    for (int x = 0; x < width() && at + 4 <= bytes.size(); ++x, at += 4) {
+      uint32_t c = 0;
+      for (size_t i = 0; i < 4; ++i) c = c << 8 | uint8_t(bytes[at + i]);
+      pixel(x, y, c);
+    }
+}
+
+void Bitmap::copy(const Bitmap& from, const Rect& area, Point to) {
+  if (!pixels_ || !from.pixels_) return;
+  auto source = from.pixels_ == pixels_ ? std::make_shared<Pixels>(*from.pixels_) : from.pixels_;
+  double step = from.density_ / density_;
+  int left = int(to.x * density_), top = int(to.y * density_);
+  int wide = int(area.width * density_), high = int(area.height * density_);
+  for (int y = std::max(0, -top); y < high && top + y < pixels_->height; ++y) {
+    int sy = int(area.y * from.density_ + y * step);
+    if (sy < 0 || sy >= source->height) continue;
+    for (int x = std::max(0, -left); x < wide && left + x < pixels_->width; ++x) {
+      int sx = int(area.x * from.density_ + x * step);
+      if (sx >= 0 && sx < source->width) pixels_->row(top + y)[left + x] = source->row(sy)[sx];
+    }
+  }
+  pixels_->changed();
+}
+
+void Bitmap::scroll(int dx, int dy) {
+  if (!pixels_) return;
+  Pixels old = *pixels_;
+  int right = int(dx * density_), down = int(dy * density_);
+  for (int y = std::max(0, down); y < std::min(old.height, old.height + down); ++y)
+    for (int x = std::max(0, right); x < std::min(old.width, old.width + right); ++x)
+      pixels_->row(y)[x] = old.row(y - down)[x - right];
+  pixels_->changed();
+}
+
+bool Bitmap::equals(const Bitmap& other) const {
+  if (!pixels_ || !other.pixels_) return pixels_ == other.pixels_;
+  return pixels_->width == other.pixels_->width && pixels_->data == other.pixels_->data && density_ == other.density_;
+}
+
+Rect Bitmap::visibleRect() const {
+  if (!pixels_) return {};
+  int left = pixels_->width, top = pixels_->height, right = 0, bottom = 0;
+  for (int y = 0; y < pixels_->height; ++y)
+    for (int x = 0; x < pixels_->width; ++x)
+      if (pixels_->row(y)[x] >> 24) {
+        left = std::min(left, x);
+        right = std::max(right, x + 1);
+        top = std::min(top, y);
+        bottom = y + 1;
+      }
+  if (left >= right) return {};
+  double l = std::floor(left / density_), t = std::floor(top / density_);
+  return {l, t, std::ceil(right / density_) - l, std::ceil(bottom / density_) - t};
+}
+
+void Bitmap::draw(const Ref<Node>& node, const Matrix& matrix, bool smooth) {
+  if (!pixels_ || !node) return;
+  DrawList list;
+  Matrix own = node->matrix();
+  // The node draws itself below its own matrix, which here doesn't count.
+  Pose pose{Matrix{density_, 0, 0, density_, 0, 0} * matrix * own.inverse(),
+            {},
+            {0, 0, pixels_->width, pixels_->height},
+            Blend::NORMAL};
+  node->draw(list, pose);
+  for (auto& item : list.items) item.smooth = item.smooth || smooth;
+  render(list, *pixels_);
+  pixels_->changed();
+}
+
+Ref<Bitmap> Bitmap::clone() const {
+  auto copy = make<Bitmap>(pixels_ ? std::make_shared<Pixels>(*pixels_) : nullptr, density_);
+  copy->transparent_ = transparent_;
+  if (copy->pixels_) copy->pixels_->changed();
+  return copy;
+}
+
+void Bitmap::free() { pixels_ = nullptr; }

@@ -1,0 +1,202 @@
+#include <cairo.h>
+
+#include <numbers>
+
+#include "runtime/drawing.h"
+
+namespace {
+void trace(cairo_t* to, const Path& path) {
+  auto point = path.points.begin();
+  for (auto step : path.steps) switch (step) {
+      case Path::MOVE:
+        cairo_move_to(to, point->x, point->y), ++point;
+        break;
+      case Path::LINE:
+        cairo_line_to(to, point->x, point->y), ++point;
+        break;
+      case Path::CURVE:
+        cairo_curve_to(to, point[0].x, point[0].y, point[1].x, point[1].y, point[2].x, point[2].y);
+        point += 3;
+        break;
+      case Path::CLOSE:
+        cairo_close_path(to);
+        break;
+    }
+}
+
+cairo_matrix_t cairoMatrix(const Matrix& m) { return {m.a, m.b, m.c, m.d, m.tx, m.ty}; }
+
+void setSource(cairo_t* to, const Paint& paint, double opacity) {
+  auto part = [](uint32_t rgb, int shift) { return double(rgb >> shift & 255) / 255; };
+  opacity *= paint.opacity;
+  if (paint.kind == Paint::SOLID) {
+    cairo_set_source_rgba(to, part(paint.rgb, 16), part(paint.rgb, 8), part(paint.rgb, 0), opacity);
+    return;
+  }
+  auto pattern = paint.kind == Paint::LINEAR
+                     ? cairo_pattern_create_linear(paint.from.x, paint.from.y, paint.to.x, paint.to.y)
+                     : cairo_pattern_create_radial(paint.from.x, paint.from.y, 0, paint.to.x, paint.to.y, paint.radius);
+  for (auto& stop : paint.stops)
+    cairo_pattern_add_color_stop_rgba(pattern, stop.offset, part(stop.rgb, 16), part(stop.rgb, 8), part(stop.rgb, 0),
+                                      stop.opacity * opacity);
+  auto matrix = cairoMatrix(paint.matrix.inverse());
+  cairo_pattern_set_matrix(pattern, &matrix);
+  cairo_set_source(to, pattern);
+  cairo_pattern_destroy(pattern);
+}
+
+void paint(cairo_t* to, const Outline& o) {
+  cairo_save(to);
+  auto matrix = cairoMatrix(o.matrix);
+  cairo_transform(to, &matrix);
+  cairo_set_fill_rule(to, o.evenOdd ? CAIRO_FILL_RULE_EVEN_ODD : CAIRO_FILL_RULE_WINDING);
+  for (bool stroke : {o.strokeFirst, !o.strokeFirst}) {
+    auto& with = stroke ? o.stroke : o.fill;
+    if (with.kind == Paint::NONE) continue;
+    cairo_new_path(to);
+    trace(to, o.path);
+    setSource(to, with, o.opacity);
+    if (!stroke) {
+      cairo_fill(to);
+      continue;
+    }
+    cairo_set_line_width(to, o.strokeWidth);
+    cairo_set_line_cap(to, o.cap == Outline::BUTT        ? CAIRO_LINE_CAP_BUTT
+                           : o.cap == Outline::ROUND_CAP ? CAIRO_LINE_CAP_ROUND
+                                                         : CAIRO_LINE_CAP_SQUARE);
+    cairo_set_line_join(to, o.join == Outline::MITER        ? CAIRO_LINE_JOIN_MITER
+                            : o.join == Outline::ROUND_JOIN ? CAIRO_LINE_JOIN_ROUND
+                                                            : CAIRO_LINE_JOIN_BEVEL);
+    cairo_set_dash(to, o.dashes.data(), int(o.dashes.size()), o.dashOffset);
+    cairo_stroke(to);
+  }
+  cairo_restore(to);
+}
+}  // namespace
+
+Path& Path::moveTo(double x, double y) {
+  steps.push_back(MOVE);
+  points.push_back({x, y});
+  return *this;
+}
+
+Path& Path::lineTo(double x, double y) {
+  steps.push_back(LINE);
+  points.push_back({x, y});
+  return *this;
+}
+
+Path& Path::curveTo(double x1, double y1, double x2, double y2, double x, double y) {
+  steps.push_back(CURVE);
+  points.insert(points.end(), {{x1, y1}, {x2, y2}, {x, y}});
+  return *this;
+}
+
+Path& Path::close() {
+  steps.push_back(CLOSE);
+  return *this;
+}
+
+namespace {
+constexpr double QUARTER = 0.5522847498;  // how far a curve's handles reach to make a quarter circle
+}
+
+Path& Path::rect(const Rect& r, double rx, double ry) {
+  rx = std::min(rx, r.width / 2);
+  ry = std::min(ry, r.height / 2);
+  double l = r.x, t = r.y, right = r.right(), b = r.bottom(), hx = rx * (1 - QUARTER), hy = ry * (1 - QUARTER);
+  if (rx <= 0 || ry <= 0) return moveTo(l, t).lineTo(right, t).lineTo(right, b).lineTo(l, b).close();
+  moveTo(l + rx, t).lineTo(right - rx, t).curveTo(right - hx, t, right, t + hy, right, t + ry);
+  lineTo(right, b - ry).curveTo(right, b - hy, right - hx, b, right - rx, b);
+  lineTo(l + rx, b).curveTo(l + hx, b, l, b - hy, l, b - ry);
+  return lineTo(l, t + ry).curveTo(l, t + hy, l + hx, t, l + rx, t).close();
+}
+
+Path& Path::ellipse(double cx, double cy, double rx, double ry) {
+  double hx = rx * QUARTER, hy = ry * QUARTER;
+  moveTo(cx + rx, cy).curveTo(cx + rx, cy + hy, cx + hx, cy + ry, cx, cy + ry);
+  curveTo(cx - hx, cy + ry, cx - rx, cy + hy, cx - rx, cy).curveTo(cx - rx, cy - hy, cx - hx, cy - ry, cx, cy - ry);
+  return curveTo(cx + hx, cy - ry, cx + rx, cy - hy, cx + rx, cy).close();
+}
+
+Path& Path::add(const Path& other, const Matrix& by) {
+  steps.insert(steps.end(), other.steps.begin(), other.steps.end());
+  for (auto& p : other.points) points.push_back(by * p);
+  return *this;
+}
+
+namespace {
+// A surface of one pixel, on which paths are measured and tested.
+struct Scratch {
+  cairo_surface_t* surface = cairo_image_surface_create(CAIRO_FORMAT_A8, 1, 1);
+  cairo_t* cairo = cairo_create(surface);
+  ~Scratch() {
+    cairo_destroy(cairo);
+    cairo_surface_destroy(surface);
+  }
+};
+cairo_t* scratch() {
+  static Scratch one;
+  cairo_identity_matrix(one.cairo);
+  cairo_new_path(one.cairo);
+  return one.cairo;
+}
+}  // namespace
+
+Rect Path::bounds() const {
+  auto cairo = scratch();
+  trace(cairo, *this);
+  double l, t, r, b;
+  cairo_path_extents(cairo, &l, &t, &r, &b);
+  return {l, t, r - l, b - t};
+}
+
+bool Path::contains(Point p) const {
+  auto cairo = scratch();
+  trace(cairo, *this);
+  return cairo_in_fill(cairo, p.x, p.y);
+}
+
+Rect Drawing::outline() const {
+  Rect all;
+  for (auto& o : outlines) all = all.with(o.matrix * o.path.bounds());
+  return all;
+}
+
+Rect Drawing::bounds() const {
+  Rect all;
+  for (auto& o : outlines)
+    all = all.with(o.matrix * o.path.bounds().grown(o.stroke.kind == Paint::NONE ? 0 : o.strokeWidth / 2));
+  return all;
+}
+
+bool Drawing::contains(Point p) const {
+  for (auto& o : outlines) {
+    auto cairo = scratch();
+    Point local = o.matrix.inverse() * p;
+    trace(cairo, o.path);
+    if (o.fill.kind != Paint::NONE && cairo_in_fill(cairo, local.x, local.y)) return true;
+    cairo_set_line_width(cairo, o.strokeWidth);
+    if (o.stroke.kind != Paint::NONE && cairo_in_stroke(cairo, local.x, local.y)) return true;
+  }
+  return false;
+}
+
+Raster rasterise(const Drawing& drawing, double density) {
+  Rect box = drawing.bounds();
+  constexpr int BORDER = 1;
+  int left = int(std::floor(box.x * density)) - BORDER, top = int(std::floor(box.y * density)) - BORDER;
+  int width = box.empty() ? 1 : int(std::ceil(box.right() * density)) + BORDER - left;
+  int height = box.empty() ? 1 : int(std::ceil(box.bottom() * density)) + BORDER - top;
+  auto pixels = std::make_shared<Pixels>(width, height);
+  auto surface = cairo_image_surface_create_for_data(reinterpret_cast<unsigned char*>(pixels->data.data()),
+                                                     CAIRO_FORMAT_ARGB32, width, height, width * 4);
+  auto cairo = cairo_create(surface);
+  cairo_translate(cairo, -left, -top);
+  cairo_scale(cairo, density, density);
+  for (auto& o : drawing.outlines) paint(cairo, o);
+  cairo_destroy(cairo);
+  cairo_surface_finish(surface);
+  cairo_surface_destroy(surface);
+  return {pixels, density, {left / density, top / density}};
+}

@@ -1,0 +1,57 @@
+#pragma once
+// The top of the display tree, fitted to the window. Content beyond its edges is drawn and takes input too.
+#include "runtime/node.h"
+
+class TextField;
+
+class Stage : public Container {
+ public:
+  enum class ScaleMode { NONE, SHOW_ALL };  // stage size = window size · = design size, scaled to fit
+  enum class Align { CENTER, TOP_LEFT, TOP, BOTTOM, LEFT, RIGHT };  // where the rest of the window falls
+  enum class DisplayState { NORMAL, FULL, FULL_WITH_KEYS };
+  enum class Quality { LOW, HIGH };
+
+  static Ref<Stage> getIns();  // the one stage
+
+  // Takes effect inside the call; "resize" follows at the next frame, if the size differs then.
+  ScaleMode scaleMode() const { return scaleMode_; }
+  void scaleMode(ScaleMode mode);
+  Align align() const { return align_; }
+  void align(Align a);
+  double stageWidth() const;  // in stage pixels; width() is that of the content
+  double stageHeight() const;
+  double frameRate() const { return 60; }
+  Point designSize{640, 1136};
+  void windowSize(int width, int height);  // device pixels; the window and tests set it
+  int windowWidth() const { return windowWidth_; }
+  int windowHeight() const { return windowHeight_; }
+  Matrix deviceMatrix() const;  // from stage pixels to device pixels
+
+  DisplayState displayState() const { return displayState_; }
+  void displayState(DisplayState state);
+  Quality quality = Quality::HIGH;
+
+  Ref<Node> focus() const;  // the field that is typed into
+  void focus(const Ref<Node>& node);
+
+  void requestRender();  // one "render" notice to all nodes on the stage before the next drawing
+
+  // The last frame that was drawn. Draws now what changed since.
+  Ref<Bitmap> picture();
+
+ protected:
+  void created() override;
+
+ private:
+  void frame();
+  void notifyRender();
+  ScaleMode scaleMode_ = ScaleMode::SHOW_ALL;
+  Align align_ = Align::CENTER;
+  DisplayState displayState_ = DisplayState::NORMAL;
+  int windowWidth_ = 640, windowHeight_ = 1136;
+  Point sentSize_;
+  bool renderRequested_ = false;
+  Weak<Node> focus_;
+  DrawList list_, drawn_;
+  Ref<Pixels> target_;
+};

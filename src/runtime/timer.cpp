@@ -1,0 +1,55 @@
+#include "runtime/timer.h"
+
+#include <algorithm>
+
+#include "runtime/loop.h"
+
+// All running timers, which they keep alive until they stop or end.
+struct Timers : Singleton {
+  std::vector<Ref<Timer>> running;
+
+  void created() override {
+    Singleton::created();
+    Loop::at(Loop::TIMERS).add(on<&Timers::tick>(this));
+  }
+
+  // In due order, and several times when the delay is shorter than a frame. What a long gap swallowed stays lost.
+  void tick() {
+    double now = Loop::exactMs();
+    while (true) {
+      auto next = std::min_element(running.begin(), running.end(), [](auto& a, auto& b) { return a->due_ < b->due_; });
+      if (next == running.end() || (*next)->due_ > now) return;
+      auto timer = *next;
+      timer->due_ = std::max(timer->due_, now - 250) + std::max(timer->delay_, 1.0);
+      ++timer->count_;
+      bool last = timer->repeatCount > 0 && timer->count_ >= timer->repeatCount;
+      if (last) timer->stop();
+      timer->dispatchEvent(Timer::TIMER);
+      if (last) timer->dispatchEvent(Timer::TIMER_COMPLETE);
+    }
+  }
+};
+
+void Timer::start() {
+  if (running_ || (repeatCount > 0 && count_ >= repeatCount)) return;
+  running_ = true;
+  due_ = Loop::exactMs() + delay_;
+  Singleton::getInstanceOrCreate<Timers>()->running.push_back(refTo(this));
+}
+
+void Timer::stop() {
+  if (!running_) return;
+  running_ = false;
+  auto self = refTo(this);
+  std::erase(Singleton::getInstanceOrCreate<Timers>()->running, self);
+}
+
+void Timer::reset() {
+  stop();
+  count_ = 0;
+}
+
+void Timer::delay(double ms) {
+  delay_ = ms;
+  if (running_) due_ = Loop::exactMs() + delay_;
+}

@@ -1,0 +1,91 @@
+#include "runtime/callback.h"
+
+#include <gtest/gtest.h>
+
+#include "runtime/event.h"
+
+namespace {
+struct Payload : Event {
+  Payload() : Event("payload") {}
+  int value = 7;
+};
+
+struct Listener : Object, IReset {
+  int n = 0;
+  std::string said;
+  Callbacks<>* list = nullptr;
+  void plain() { ++n; }
+  void event(Event&) { ++n; }
+  void payload(Payload& e) { n += e.value; }
+  void pick(int which, const std::string& text) {
+    n = which;
+    said = text;
+  }
+  void fail() { throw std::runtime_error("no such stage"); }
+  void addMore() { list->add(on<&Listener::plain>(this)); }
+  void reset() override { n = 0; }
+};
+
+struct Effect : Object {  // held by nobody but its registration
+  static inline int alive = 0;
+  Callbacks<>& frames;
+  int left = 2;
+  explicit Effect(Callbacks<>& f) : frames(f) { ++alive; }
+  ~Effect() override { --alive; }
+  void created() override {
+    Object::created();
+    frames.add(on<&Effect::step>(this).kept());
+  }
+  void step() {
+    if (--left == 0) frames.remove(on<&Effect::step>(this));
+  }
+};
+}  // namespace
+
+TEST(Callback, IsEqualByOwnerAndMethodWhateverItsArguments) {
+  auto one = make<Listener>(), other = make<Listener>();
+  Callback<> a = on<&Listener::pick>(one.get(), 3, std::string("egg"));
+  EXPECT_EQ(a, Callback<>(on<&Listener::pick>(one.get(), 4, std::string("x"))));
+  EXPECT_FALSE(a == Callback<>(on<&Listener::pick>(other.get(), 3, std::string("egg"))));
+  EXPECT_FALSE(a == Callback<>(on<&Listener::plain>(one.get())));
+  a();
+  EXPECT_EQ(one->said, "egg");
+  Callback<> back = on<&IReset::reset>(static_cast<IReset*>(one.get()));
+  back();
+  EXPECT_EQ(one->n, 0);
+}
+
+TEST(Callback, TakesNothingTheEventOrItsOwnClass) {
+  auto l = make<Listener>();
+  Callbacks<Event&> list;
+  list.add(on<&Listener::plain>(l.get()));
+  list.add(on<&Listener::event>(l.get()));
+  list.add(on<&Listener::payload>(l.get()));
+  Payload e;
+  list(e);
+  EXPECT_EQ(l->n, 9);
+  Event other("other");  // the third one can't take it and ends alone
+  list(other);
+  EXPECT_EQ(l->n, 11);
+}
+
+TEST(Callbacks, MayChangeWhileTheyRun) {
+  Callbacks<> list;
+  auto l = make<Listener>();
+  l->list = &list;
+  list.add(on<&Listener::fail>(l.get()));
+  list.add(on<&Listener::addMore>(l.get()));
+  list();
+  EXPECT_EQ(l->n, 0) << "added while the list ran";
+  list();
+  EXPECT_EQ(l->n, 1);
+  l.reset();
+  list();
+  EXPECT_EQ(list.size(), 0u) << "callbacks end with their owner";
+
+  make<Effect>(list);
+  list();
+  EXPECT_EQ(Effect::alive, 1) << "a kept callback holds its owner";
+  list();
+  EXPECT_EQ(Effect::alive, 0);
+}
