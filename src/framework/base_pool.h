@@ -1,0 +1,44 @@
+#pragma once
+// Objects of one class for reuse, the oldest first: list cells, toasts, floating numbers.
+#include <algorithm>
+#include <concepts>
+#include <deque>
+#include <functional>
+
+#include "runtime/object.h"
+
+template <class T>
+class BasePool : public Object, public IDispose {
+ public:
+  // `maker` makes new objects; without one they are made without arguments.
+  explicit BasePool(std::function<Ref<T>()> maker = {}) : maker_(std::move(maker)) {}
+
+  Ref<T> get() {
+    if (pool_.empty()) return fresh();
+    auto oldest = std::move(pool_.front());
+    pool_.pop_front();
+    return oldest;
+  }
+  // Resets the object and keeps it. One that is already here stays once, or it would be handed out twice.
+  void drop(const Ref<T>& object) {
+    if (!object || std::find(pool_.begin(), pool_.end(), object) != pool_.end()) return;
+    if (auto again = dynamic_cast<IReset*>(object.get())) again->reset();
+    pool_.push_back(object);
+  }
+  int length() const { return int(pool_.size()); }
+  void dispose() override {
+    for (auto& object : std::exchange(pool_, {}))
+      if (auto ending = dynamic_cast<IDispose*>(object.get())) ending->dispose();
+  }
+
+ private:
+  Ref<T> fresh() {
+    if (maker_) return maker_();
+    if constexpr (std::default_initializable<T>)
+      return make<T>();
+    else
+      throw std::logic_error("an empty pool of a class that needs arguments: look at length() before get()");
+  }
+  std::function<Ref<T>()> maker_;
+  std::deque<Ref<T>> pool_;
+};

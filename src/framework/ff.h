@@ -1,0 +1,43 @@
+#pragma once
+// How the game makes art by class name: live clips (getMC), cached bitmaps (getBM, getS, getBS), bitmap clips (getBMC).
+#include <functional>
+#include <map>
+#include <string>
+
+#include "runtime/object.h"
+
+class BitFrame;
+class Bitmap;
+class BitmapView;
+class BitMouseSprite;
+class BitMovieClip;
+class BitMovieClipOncer;
+class BitSprite;
+class BMCPool;
+class Clip;
+class FrameCollector;
+class VuSprite;
+
+class FF {
+ public:
+  // Start-up code may have a clip of its own made for a name.
+  static inline std::map<std::string, std::function<Ref<Clip>()>> hackMCApplication;
+
+  static Ref<Clip> getMC(const std::string& name, bool catchAsBitmap = false);  // none, and a log line, when missing
+  static Ref<BitmapView> getBM(const std::string& name, const std::string& pixelSnapping = "auto",
+                               bool smoothing = false);  // without pixels when missing
+  static Ref<VuSprite> getS(const std::string& name, const std::string& pixelSnapping = "auto", bool smoothing = false);
+  static Ref<Bitmap> getBMD(const std::string& name);
+  static Ref<FrameCollector> getFC(const std::string& name);
+  static Ref<BitFrame> getF(const std::string& name, int flag = 0);  // from 0; throws when missing
+  static bool hasBitmapData(const std::string& name);
+
+  // Playing clips; 0 frames a second: one frame each display frame. They throw when no art has the name.
+  static Ref<BitMovieClip> getBMC(const std::string& name, int fps = 0);
+  static Ref<BitMovieClip> getBMMC(const std::string& name, int fps = 0);  // taps pass through its transparent parts
+  static Ref<BitMovieClipOncer> getBMCO(const std::string& name, const Ref<BMCPool>& pool = nullptr, int fps = 0);
+
+  static Ref<BitMouseSprite> getBMS(const std::string& name, const std::string& pixelSnapping = "auto",
+                                    bool smoothing = false);
+  static Ref<BitSprite> getBS(const std::string& name, bool mouseEnable = true, bool smooth = true);
+};

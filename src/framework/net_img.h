@@ -1,0 +1,63 @@
+#pragma once
+// Shows a picture file by path. "complete" comes when it shows, and also after a failure, so that no screen waits for
+// ever. NetBitImg shares the decoded pixels between all displays of a path; use it for whatever shows more than once.
+#include <functional>
+#include <string>
+
+#include "framework/vu_sprite.h"
+
+class ContentLoader;
+class ErrorEvent;
+class TextField;
+
+class NetImg : public VuSprite {
+ public:
+  // Hooks of start-up code, shared by all images: other paths, and pictures in disguised files.
+  static inline bool globalImgCryptoMode = false;
+  static inline std::function<std::string(const std::string& path)> globalImgSrcHack;
+  static std::function<std::string(const std::string& path)> globalImgCryptoGetBytes;
+  static std::function<std::string(std::string bytes)> globalImgCryptoDecodeBytes;
+  static std::string defaultGetBytes(const std::string& src);  // of the application's folder; empty when missing
+  static std::string defaultDecodeBytes(std::string data);     // empty when nothing is hidden in it
+
+  // A forced size of 0 keeps the picture's own. `cryptoModeFlag`: 1 on, 0 off, -1 as globalImgCryptoMode.
+  explicit NetImg(std::string src = "", double w = 0, double h = 0, bool errorTip = true, int cryptoModeFlag = -1);
+
+  virtual void load(const std::string& src = "");
+  const std::string& src() const { return src_; }
+  void src(const std::string& path);               // drops what shows and loads
+  virtual void reset(double w = 0, double h = 0);  // another forced size, and "complete" again
+  void unload();
+  void unloadAndStop();
+  bool loaded() const { return loaded_; }
+  const Ref<ContentLoader>& loader() const { return loader_; }
+  bool cryptoMode;
+
+  using VuSprite::height;
+  using VuSprite::width;
+  double width() const override;
+  double height() const override;
+  void removeAllEventListener() override;
+  void dispose() override;
+
+ protected:
+  void created() override;
+  virtual void init();
+  virtual void completeHandler();
+  virtual void errorHandler(ErrorEvent& error);
+  // Starts the loader on the hooked path; disguised files are read at once.
+  void startLoader();
+  void listen(bool on);
+  void fit(Node& shown) const;  // to the forced size
+  void removeErrorTip();
+
+  std::string src_;
+  double forcedWidth_, forcedHeight_;
+  bool loaded_ = false;
+  Ref<ContentLoader> loader_;
+
+ private:
+  void progressed(Event& event);
+  bool errorTip_;
+  Ref<TextField> errorText_;
+};
