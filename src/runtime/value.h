@@ -60,6 +60,13 @@ class Value {
     auto f = m ? (*m)->find(key) : nullptr;
     return f ? *f : nothing;
   }
+  template <std::integral N>
+  const Value& operator[](N at) const {  // in a list by position, in a map by the number's text
+    static const Value nothing;
+    if (auto l = std::get_if<Ref<List>>(&v_))
+      return std::cmp_less(at, 0) || size_t(at) >= (*l)->size() ? nothing : (**l)[size_t(at)];
+    return (*this)[std::to_string(at)];
+  }
   const Map* map() const {
     auto m = std::get_if<Ref<Map>>(&v_);
     return m ? m->get() : nullptr;
