@@ -1,6 +1,6 @@
 #pragma once
 // Art classes by name ("mov.hit", "skin.YesNoPanelUI"): vector clips, pictures and sounds of the loaded packages,
-// one space of names. See content/art/README.md for how they are drawn.
+// one space of names. content/art/README.md tells how they are drawn, art_class.h what they are made of.
 #include "runtime/bitmap.h"
 #include "runtime/fields.h"
 #include "runtime/node.h"
@@ -8,12 +8,15 @@
 struct ArtClass;
 
 namespace Art {
-// A new instance: Clip, BitmapView or Sound. None when unknown; the miss isn't remembered.
+// A new instance: a Clip, a Shape when the art carries a nine-slice grid of its own, a BitmapView or a Sound. None when
+// unknown; the miss isn't remembered.
 Ref<Object> create(const std::string& name);
 bool has(const std::string& name);
 std::string nameOf(const Node& node);  // of the art class it was made from; empty for plain nodes
 // Registers a package's classes. False and a log line when its bytes can't be read.
 bool load(const std::string& packageId, const std::string& bytes);
+// The same from a folder of drawings, each read when it is first asked for: for working on them.
+bool loadFolder(const std::string& packageId, const std::string& folder);
 void unload(const std::string& packageId);
 Ref<Node> root(const std::string& packageId);  // a clip that holds the package's classes as its frames' children
 // A labelled box for art that isn't drawn yet, with a child for each field of the skin. One log line a name.

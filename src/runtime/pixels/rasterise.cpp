@@ -194,7 +194,22 @@ Raster rasterise(const Drawing& drawing, double density) {
   auto cairo = cairo_create(surface);
   cairo_translate(cairo, -left, -top);
   cairo_scale(cairo, density, density);
-  for (auto& o : drawing.outlines) paint(cairo, o);
+  std::vector<double> layers;  // the opacities of those that are open
+  for (auto& o : drawing.outlines)
+    if (o.layer == Outline::BEGIN_LAYER) {
+      cairo_save(cairo);
+      trace(cairo, o.path);
+      cairo_clip(cairo);
+      cairo_push_group(cairo);
+      layers.push_back(o.opacity);
+    } else if (o.layer == Outline::END_LAYER && !layers.empty()) {
+      cairo_pop_group_to_source(cairo);
+      cairo_paint_with_alpha(cairo, layers.back());
+      cairo_restore(cairo);
+      layers.pop_back();
+    } else {
+      paint(cairo, o);
+    }
   cairo_destroy(cairo);
   cairo_surface_finish(surface);
   cairo_surface_destroy(surface);
