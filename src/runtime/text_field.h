@@ -38,6 +38,7 @@ class TextField : public Node {
   void height(double h) override;
   double textWidth() const;
   double textHeight() const;
+  double baseline() const;  // of the first line, below the field's top; art places its texts by it
   int numLines() const;
   std::string lineText(int line) const;  // from 0
 
