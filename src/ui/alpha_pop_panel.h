@@ -1,0 +1,19 @@
+#pragma once
+// A panel that fades in and out.
+#include "ui/base_pop_panel.h"
+
+class Tween;
+
+class AlphaPopPanel : public BasePopPanel {
+ public:
+  // Seconds; 0: at once, negative: as SysSetting has it.
+  explicit AlphaPopPanel(double showTime = -1, double hideTime = -1);
+  double panelShowTime, panelHideTime;
+
+  void showIn() override;
+  void showOut() override;
+
+ private:
+  void endFade();
+  Ref<Tween> fade_;
+};
