@@ -9,6 +9,9 @@
 
 #include "runtime/object.h"
 
+// Says what went wrong in a handler; whoever runs handlers calls it and goes on with the next.
+void logFailure(const std::exception& failure);
+
 template <auto Method>
 inline char methodId = 0;  // its address names the method; writable, so no linker folds it
 
@@ -34,6 +37,13 @@ class Callback {
   void operator()(A... a) const {
     auto held = owner_.lock();  // the owner lives at least as long as the call
     if (key_.method && (!key_.owner || held)) call_(a...);
+  }
+  void guarded(A... a) const {  // a failure is logged and ends this call alone
+    try {
+      (*this)(a...);
+    } catch (const std::exception& failure) {
+      logFailure(failure);
+    }
   }
   friend bool operator==(const Callback& a, const Callback& b) {
     return a.key_ == b.key_ && !a.owner_.owner_before(b.owner_) && !b.owner_.owner_before(a.owner_);
@@ -132,9 +142,6 @@ auto on() {
 template <class... P>
 inline constexpr auto taking = []<class R, class C>(R (C::*method)(P...)) { return method; };  // on<taking<int>(&X::f)>
 
-// Says what went wrong in a handler; whoever runs handlers calls it and goes on with the next.
-void logFailure(const std::exception& failure);
-
 // The list behind every driver and event: constant-time add, remove and test; safe to change while it runs.
 template <class... A>
 class Callbacks {
@@ -155,6 +162,10 @@ class Callbacks {
     auto at = index_.find(one.key());
     return at != index_.end() && all_[at->second].call == one;
   }
+  void clear() {
+    while (!index_.empty()) end(index_.begin());
+    tidy();
+  }
   size_t size() const { return index_.size(); }
   void operator()(A... a) {  // added meanwhile: next time; removed meanwhile: not called; one that throws ends alone
     ++running_;
@@ -164,11 +175,7 @@ class Callbacks {
       if (!one.call.alive())
         end(index_.find(one.call.key()));
       else
-        try {
-          one.call(a...);
-        } catch (const std::exception& failure) {
-          logFailure(failure);
-        }
+        one.call.guarded(a...);
     }
     --running_;
     tidy();

@@ -1,0 +1,32 @@
+#pragma once
+// The server's time in whole seconds. The game sets it from replies; each tick of SecondDriver adds one.
+#include <map>
+#include <vector>
+
+#include "runtime/callback.h"
+
+class ClockDriver : public Singleton {
+ public:
+  static Ref<ClockDriver> getIns();
+  static Ref<ClockDriver> getInstance() { return getIns(); }
+
+  static int64_t timestamp();       // a new clock reads 1
+  void timestamp(int64_t seconds);  // calls nothing: callbacks of seconds that the clock jumps over are left out
+
+  // Called when the clock ticks onto that second: once, or each time it does.
+  void regist(int64_t timestamp, const Callback<>& callback, bool once = true);
+  void remove(int64_t timestamp, const Callback<>& callback);
+  void removeTimestamp(int64_t timestamp);
+
+ protected:
+  void created() override;
+
+ private:
+  struct Timed {
+    Callback<> callback;
+    bool once;
+  };
+  void tick();
+  int64_t timestamp_ = 0;
+  std::map<int64_t, std::vector<Timed>> timed_;
+};

@@ -1,0 +1,148 @@
+// The bus and everything that calls back over time.
+#include <gtest/gtest.h>
+
+#include "framework/caller.h"
+#include "framework/clock_driver.h"
+#include "framework/enter_frame_driver.h"
+#include "framework/global_broadcast.h"
+#include "framework/second_driver.h"
+#include "framework/timer_driver.h"
+#include "framework/vu_event.h"
+#include "runtime/loop.h"
+
+namespace {
+struct Listener : Object {
+  std::string log;
+  void a() { log += 'a'; }
+  void b() { log += 'b'; }
+  void say(const std::string& what) { log += what; }
+  void data(VuEvent& event) { log += event.data.text("-"); }
+  void dropB() { EnterFrameDriver::getIns()->remove(on<&Listener::b>(this)); }
+  void addA() { EnterFrameDriver::getIns()->regist(on<&Listener::a>(this)); }
+  std::string taken() { return std::exchange(log, {}); }
+};
+
+class Drivers : public testing::Test {
+ protected:
+  void TearDown() override { Singleton::clear(); }  // each test starts with new services
+  Ref<Listener> l = make<Listener>();
+};
+}  // namespace
+
+TEST_F(Drivers, BusCallsInOrderOnceAndForgetsTheDead) {
+  auto other = make<Listener>();
+  GlobalBroadcast::addEventListener("coin", on<&Listener::a>(l.get()));
+  GlobalBroadcast::addEventListener("coin", on<&Listener::data>(l.get()));
+  GlobalBroadcast::addEventListener("coin", on<&Listener::a>(l.get()));
+  GlobalBroadcast::addEventListener("coin", on<&Listener::b>(l.get()), true, false, 1);
+  GlobalBroadcast::addEventListener("coin", on<&Listener::b>(other.get()), true, true);  // no capture phase
+  EXPECT_TRUE(GlobalBroadcast::dispatchEvent(VuEvent("coin", 5)));
+  EXPECT_EQ(l->taken(), "ba5");
+  GlobalBroadcast::dispatchEvent(VuEvent("coin"));
+  EXPECT_EQ(l->taken(), "ba-");
+  EXPECT_EQ(other->taken(), "");
+  GlobalBroadcast::removeEventListener("coin", on<&Listener::a>(l.get()));
+  GlobalBroadcast::dispatchEvent(VuEvent("coin", "x"));
+  EXPECT_EQ(l->taken(), "bx");
+  other.reset();
+  l.reset();
+  EXPECT_FALSE(GlobalBroadcast::hasEventListener("coin"));
+}
+
+TEST_F(Drivers, FramesCallEachOnceAndMeasureTheWholeGap) {
+  auto driver = EnterFrameDriver::getIns();
+  driver->regist(on<&Listener::dropB>(l.get()));
+  driver->regist(on<&Listener::b>(l.get()));
+  driver->regist(on<&Listener::addA>(l.get()));
+  Loop::step(20);
+  EXPECT_EQ(l->taken(), "") << "b was removed before its turn, a comes with the next frame";
+  Loop::step(5000);
+  EXPECT_EQ(l->taken(), "a");
+  EXPECT_EQ(EnterFrameDriver::frameSpaceTime, 5000u);
+  driver->pause();
+  Loop::step(700);
+  EXPECT_EQ(l->taken(), "");
+  driver->resume();
+  EXPECT_EQ(l->taken(), "a");
+  EXPECT_EQ(EnterFrameDriver::frameSpaceTime, 0u) << "time spent paused doesn't count";
+}
+
+TEST_F(Drivers, SecondsCatchUpAfterALongFrame) {
+  auto seconds = SecondDriver::getIns();
+  seconds->regist(on<&Listener::a>(l.get()));
+  seconds->regist(on<&Listener::a>(l.get()));
+  EXPECT_EQ(l->taken(), "aa") << "called while it registers";
+  struct {
+    int ms;
+    const char* calls;
+  } cases[] = {{999, ""}, {1, ""}, {1, "a"}, {3500, "aaa"}, {499, ""}, {1, "a"}};
+  for (auto& c : cases) {
+    Loop::step(c.ms);
+    EXPECT_EQ(l->taken(), c.calls) << c.ms;
+  }
+  seconds->pause();
+  Loop::step(5000);
+  EXPECT_EQ(l->taken(), "");
+  seconds->resume();
+  EXPECT_EQ(l->taken(), "a");
+  SecondDriver::speed(0);  // would never end
+  Loop::step(3);
+  EXPECT_EQ(l->taken(), "aa");
+  SecondDriver::speed(1);
+}
+
+TEST_F(Drivers, ClockCallsWhenItTicksOntoASecond) {
+  EXPECT_EQ(ClockDriver::timestamp(), 1);
+  auto clock = ClockDriver::getIns();
+  clock->regist(100, on<&Listener::b>(l.get()));
+  clock->regist(101, on<&Listener::a>(l.get()));
+  clock->regist(101, on<&Listener::say>(l.get(), std::string("s")), false);
+  for (auto* calls : {"as", "s"}) {  // the second time after the clock was set back
+    clock->timestamp(100);
+    Loop::step(1001);
+    EXPECT_EQ(ClockDriver::timestamp(), 101);
+    EXPECT_EQ(l->taken(), calls);
+  }
+  clock->removeTimestamp(101);
+  clock->removeTimestamp(7);
+  clock->remove(7, on<&Listener::a>(l.get()));
+  clock->timestamp(100);
+  Loop::step(1001);
+  EXPECT_EQ(l->taken(), "");
+}
+
+TEST_F(Drivers, TimerIsSharedUntilItsLastCallback) {
+  auto driver = TimerDriver::getInstance();
+  auto timer = make<Timer>(100);
+  driver->regist(on<&Listener::a>(l.get()), timer);
+  driver->regist(on<&Listener::b>(l.get()), timer, true);
+  Loop::step(100);
+  EXPECT_EQ(l->taken(), "ab");
+  driver->remove(on<&Listener::a>(l.get()), timer, true);
+  Loop::step(100);
+  EXPECT_EQ(l->taken(), "b");
+  driver->removeFunction(on<&Listener::b>(l.get()), true);
+  EXPECT_FALSE(timer->running());
+}
+
+TEST_F(Drivers, CallerDelaysRepeatsAndStops) {
+  Caller::delayCall(on<&Listener::a>(l.get()), 0, 5);
+  EXPECT_EQ(l->taken(), "a") << "without delay: at once, and once";
+  Caller::delayCall(on<&Listener::say>(l.get(), std::string("x")), 300, 3);
+  Loop::stepFor(290);
+  EXPECT_EQ(l->taken(), "");
+  Loop::stepFor(1500);
+  EXPECT_EQ(l->taken(), "xxx");
+
+  struct {
+    int stop;
+    const char* calls;
+  } cases[] = {{0, ""}, {300, "a"}, {200, "aa"}};  // which of two delays it ends
+  for (auto& c : cases) {
+    Caller::delayCall(on<&Listener::a>(l.get()), 300);
+    Caller::delayCall(on<&Listener::a>(l.get()), 400);
+    Caller::stopCall(on<&Listener::a>(l.get()), c.stop);
+    Loop::stepFor(500);
+    EXPECT_EQ(l->taken(), c.calls) << c.stop;
+  }
+}
