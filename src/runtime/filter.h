@@ -2,8 +2,11 @@
 // Filters of a node: an ordered list, replaced by assignment, with readable values.
 #include <array>
 #include <cstdint>
+#include <memory>
 #include <variant>
 #include <vector>
+
+class Node;
 
 struct Glow {
   uint32_t rgb = 0xFF0000;
@@ -28,4 +31,15 @@ struct ColourMatrix {  // four rows of five: R, G, B, A and an offset
   std::array<double, 20> m{1, 0, 0, 0, 0, 0, 1, 0, 0, 0, 0, 0, 1, 0, 0, 0, 0, 0, 1, 0};
   bool operator==(const ColourMatrix&) const = default;
 };
-using Filter = std::variant<Glow, Blur, DropShadow, ColourMatrix>;
+
+struct Filter : std::variant<Glow, Blur, DropShadow, ColourMatrix> {
+  using variant::variant;
+
+  // Each changes the list of a node; all but blur and clean keep what is there.
+  static void bitBorder(const std::shared_ptr<Node>& obj, uint32_t color);  // a hard edge of 2 px
+  static void lightBorder(const std::shared_ptr<Node>& obj, uint32_t color, double length = 4);
+  static void discoloration(const std::shared_ptr<Node>& obj);  // grey, for what is locked
+  static void colorration(const std::shared_ptr<Node>& obj);    // takes every grey away
+  static void blur(const std::shared_ptr<Node>& obj, double x = 5, double y = 5, int quality = 1);  // alone; 0, 0: none
+  static void clean(const std::shared_ptr<Node>& obj);
+};

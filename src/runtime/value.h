@@ -71,6 +71,7 @@ class Value {
     auto m = std::get_if<Ref<Map>>(&v_);
     return m ? m->get() : nullptr;
   }
+  Map* map() { return const_cast<Map*>(std::as_const(*this).map()); }
   template <class T>
   Ref<T> as() const {
     auto o = std::get_if<Ref<Object>>(&v_);

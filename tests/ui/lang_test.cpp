@@ -1,0 +1,56 @@
+#include "ui/lang.h"
+
+#include <gtest/gtest.h>
+
+#include "runtime/codec.h"
+#include "ui/lang_center.h"
+#include "ui/para_center.h"
+
+TEST(Lang, FillsPlaceholdersInTurn) {
+  EXPECT_EQ(lang("错误[{0}]", 408), "错误[408]");
+  EXPECT_EQ(lang("{0}和{1}和{0}", "甲"), "甲和{1}和甲");
+  EXPECT_EQ(lang("{0}", "<{1}>", "乙"), "<乙>");  // an argument may hold the next one
+}
+
+TEST(Lang, ShowsTheTableUnlessBothLanguagesAreTheSame) {
+  Singleton::removeIns<LangCenter>();
+  auto center = LangCenter::getInstance();
+  XmlNode xml{"langs",
+              "",
+              {},
+              {{"lang", "", {{"chs", "金币"}, {"cht", "老"}}, {}},
+               {"lang", "", {{"chs", "金币"}, {"cht", "金幣"}}, {}},
+               {"lang", "", {{"chs", "体力"}}, {}},
+               {"word", "", {{"chs", "体力"}, {"cht", "不"}}, {}}}};
+  center->autoStart();
+  center->loadXMLList(xml);
+  EXPECT_EQ(lang("金币"), "金幣");
+  EXPECT_EQ(lang("体力"), "体力");
+  center->loadJson(Value::parse(R"({"mainLang":"chs","targetLang":"en","datas":[{"chs":"{0}天","en":"{0} days"}]})"));
+  EXPECT_EQ(lang("{0}天", 3), "3 days");
+  center->startUp();
+  EXPECT_EQ(lang("金币"), "金币");
+  center->destory();
+}
+
+TEST(ParaCenter, PathsMakeWhatTheyLack) {
+  ParaCenter::global = {};
+  EXPECT_FALSE(ParaCenter::hasValue("x.y"));
+  EXPECT_EQ(ParaCenter::global.find("x"), nullptr);
+  EXPECT_TRUE(ParaCenter::getValue("a.b", true).none());
+  EXPECT_FALSE(ParaCenter::hasValue("a.b"));
+  EXPECT_EQ(ParaCenter::getValue("a.b"), Value(""));
+  EXPECT_TRUE(ParaCenter::hasValue("a.b"));
+  ParaCenter::setValue("a.c", 5, false);
+  EXPECT_EQ(ParaCenter::getValue("a.c").whole(), 5);
+  EXPECT_THROW(ParaCenter::getValue("a.c.d"), std::runtime_error);
+}
+
+TEST(ParaCenter, FillsPathsInTexts) {
+  ParaCenter::global = {};
+  ParaCenter::setValue("gn.myName", "小{gn.kind}", false);
+  ParaCenter::setValue("gn.kind", "火苗", false);
+  EXPECT_EQ(ParaCenter::replaceVars("你好{gn.myName}！{} {gn.none}{gn.kind"), "你好小火苗！{} 火苗");
+  ParaCenter::setValue("gn.loop", "{gn.loop}", false);
+  EXPECT_EQ(ParaCenter::replaceVars("{gn.loop}"), "{gn.loop}");  // ends
+}
