@@ -1,41 +1,44 @@
 #pragma once
-// Sounds and the channels they play on. Without an audio device everything works silently, ends on time included.
+// Sounds and the channels they play on. Readers go by content: WAV, Ogg Vorbis or MP3, whatever the file's ending.
+// Without an audio device everything works silently, ends on time by the loop's clock included. A broken file is one
+// log line and silence.
 #include "runtime/event.h"
 
 class SoundChannel;
+class Fetcher;
+struct SoundData;
+struct Voice;
 
 class Sound : public Dispatcher {
  public:
-  // From the bytes of a sound file, or streamed from a path or address: it can be played at once, before it has
-  // loaded. "ioError" when that fails.
   static Ref<Sound> fromBytes(std::string bytes, const std::string& name);
+  // From a path or address. It can be played at once, before it has loaded. "complete", or "ioError" when it fails.
   static Ref<Sound> stream(const std::string& address);
 
   const std::string& address() const { return address_; }
   double length() const;  // milliseconds; 0 while unknown
-  // None when no channel is free. `loops`: further passes without a gap. Volume may be above 1.
+  // None when no channel is free. `loops`: further passes without a gap, -1: endless. Volume may be above 1.
   Ref<SoundChannel> play(double startMs = 0, int loops = 0, double volume = 1, double pan = 0);
 
  private:
-  friend class SoundChannel;
-  friend struct Mixer;
-  struct Data;
+  void progress();
+  void complete();
+  void failed(ErrorEvent& error);
   std::string address_;
-  Ref<Data> data_;
+  Ref<SoundData> data_;
+  Ref<Fetcher> fetcher_;
 };
 
 class SoundChannel : public Dispatcher {  // sends "soundComplete" at its end, not when stopped
  public:
-  double position() const;  // milliseconds
+  double position() const;  // milliseconds from the sound's beginning
   void stop();
-  double volume() const { return volume_; }
+  double volume() const;
   void volume(double v);
-  double pan() const { return pan_; }
+  double pan() const;
   void pan(double p);  // −1 left, 1 right
 
  private:
   friend class Sound;
-  friend struct Mixer;
-  double volume_ = 1, pan_ = 0;
-  int id_ = -1;
+  Ref<Voice> voice_;
 };

@@ -1,13 +1,15 @@
 #pragma once
 // Moves values over time:
-//   tween(panel, 0.3, {To::alpha(1), To::scale(1)}, {.ease = Ease::backOut, .onComplete =
-//   on<&MailPanel::shown>(this)});
-// A new tween takes over the properties it shares with running tweens of the same object. Start values are read when
-// it begins. It ends silently with its target. Without time and delay it ends inside the call: store your fields first.
+//   tween(panel, 0.3, {To::alpha(1), To::x(0)}, {.ease = Ease::backOut, .onComplete = on<&MailPanel::shown>(this)});
+// A tween begins in the frame in which it was made, or after its delay: then it reads its start values and takes over
+// the properties that it shares with running tweens of the same object. All advance in the order of their making. A
+// tween ends silently with its target. Without time and delay it ends inside the call, so store your fields first.
+// Without ends it is a delayed call that can be paused.
+#include <initializer_list>
 #include <vector>
 
 #include "runtime/callback.h"
-#include "runtime/node.h"
+#include "runtime/geometry.h"
 
 namespace Ease {
 using Curve = double (*)(double);
@@ -27,14 +29,6 @@ double bounceIn(double t), bounceOut(double t), bounceInOut(double t);
 
 // One property of an object and where it shall go.
 struct To {
-  const void* property;  // its identity, for taking over
-  double (*get)(Object&);
-  void (*set)(Object&, double);
-  double end;
-  bool relative = false;  // end is added to the start value
-  bool shortWay = false;  // rotation: by the shorter way
-  uint32_t rgb = 0;       // tint
-
   static To x(double end);
   static To y(double end);
   static To scaleX(double end);
@@ -43,25 +37,33 @@ struct To {
   static To alpha(double end);
   static To width(double end);
   static To height(double end);
-  static To skew(double end);
+  static To shear(double end);  // component c of the matrix; name scaleY before it
+  // The colour of a node is one property: each of these takes over from the others. None touches alpha.
   static To tint(uint32_t rgb, double amount);
   static To exposure(double end);    // 1 changes nothing
   static To brightness(double end);  // 1 changes nothing
+  static To noColour();
   // Any number of any object: To::field<&Counter::shown>(100)
   template <auto Member>
   static To field(double end);
-  // A pair value() and value(v): To::pair<&Sound::volume, &Sound::volume> needs taking<>; name the class's own get/set.
-  template <auto Get, auto Set>
+  // A pair value() and value(v): To::pair<VuSound, &VuSound::volume, &VuSound::volume>(0)
+  template <class C, double (C::*Get)() const, void (C::*Set)(double)>
   static To pair(double end);
 
-  To by() const {  // relative
-    To t = *this;
-    t.relative = true;
-    return t;
-  }
+  To by() const;                   // the end counts from the start value
+  To shorterWay() const;           // of a rotation
+  To through(double point) const;  // on a curve that meets this value halfway
+
+  const void* property = nullptr;  // its identity, for taking over
+  void* (*of)(Object&) = nullptr;  // the object as the class that has the property; none: it isn't one
+  double (*get)(const void*) = nullptr;
+  void (*set)(void*, double) = nullptr;
+  double end = 0, point = 0;
+  bool relative = false, turn = false, curved = false;
+  ColourTransform colour = {};
 };
 
-enum class Overwrite { SHARED, NONE, ALL };  // what a new tween takes over from others of the same object
+enum class Overwrite { SHARED, NONE, ALL };  // what a new tween ends of the others of the same object
 
 struct TweenOptions {
   Ease::Curve ease = Ease::quadOut;
@@ -77,24 +79,42 @@ class Tween : public Object {
  public:
   void kill();      // values stay, nothing is called
   void complete();  // jumps to the end and calls onComplete
-  void pause();
+  void pause();     // also holds the delay
   void resume();
-  bool running() const;
-  double progress() const;  // share of the time, 0 to 1
+  bool paused() const { return paused_; }
+  bool running() const { return !over_; }  // also while it is paused or waits for its delay
+  double progress() const;                 // share of the time of this pass, 0 to 1
   void progress(double share);
-  // Other ends while it runs; elapsed share and curve stay.
-  void retarget(const std::vector<To>& ends);
+  // Other ends while it runs. It goes there from where it is; elapsed share and curve stay.
+  void retarget(std::initializer_list<To> ends);
 
  private:
   friend struct Tweens;
-  struct State;
-  Ref<State> state_;
+  friend Ref<Tween> tween(const Ref<Object>& target, double seconds, std::vector<To> ends, TweenOptions options);
+  struct Part {
+    To to;
+    void* self = nullptr;
+    double start = 0;
+    ColourTransform startColour = {};
+    void show(double ratio) const;
+    void read();
+  };
+  void begin();
+  void advance(double now);
+  void show();
+  void finish();
+  double ratio() const;
+  Weak<Object> target_;
+  std::vector<Part> parts_;
+  TweenOptions options_;
+  double length_ = 0, elapsed_ = 0, last_ = 0;  // ms; elapsed counts from −delay over all passes
+  bool begun_ = false, paused_ = false, over_ = false;
 };
 
 Ref<Tween> tween(const Ref<Object>& target, double seconds, std::vector<To> ends, TweenOptions options = {});
 void killTweensOf(const Object* target);
 
-// Steps one after the other: tweens, waits, calls.
+// Steps one after the other. It lives until its last step, or until the target of a step is gone.
 class Sequence : public Object {
  public:
   Sequence& then(const Ref<Object>& target, double seconds, std::vector<To> ends, TweenOptions options = {});
@@ -104,24 +124,37 @@ class Sequence : public Object {
   void kill();
 
  private:
-  struct Step;
-  std::vector<Ref<Step>> steps_;
-  size_t at_ = 0;
+  struct Step {
+    Weak<Object> target;
+    double seconds;
+    std::vector<To> ends;
+    TweenOptions options;
+  };
   void next();
+  std::vector<Step> steps_;
+  size_t at_ = 0;
   Ref<Tween> running_;
 };
 
 template <auto Member>
 To To::field(double end) {
-  return []<class C, class V>(V C::*, double e) {
-    return To{&methodId<Member>, [](Object& o) { return double(dynamic_cast<C&>(o).*Member); },
-              [](Object& o, double v) { dynamic_cast<C&>(o).*Member = V(v); }, e};
+  return []<class C, class V>(V C::*, double end) {
+    To to;
+    to.property = &methodId<Member>;
+    to.of = [](Object& o) -> void* { return dynamic_cast<C*>(&o); };
+    to.get = [](const void* o) { return double(static_cast<const C*>(o)->*Member); };
+    to.set = [](void* o, double v) { static_cast<C*>(o)->*Member = V(v); };
+    to.end = end;
+    return to;
   }(Member, end);
 }
-template <auto Get, auto Set>
+template <class C, double (C::*Get)() const, void (C::*Set)(double)>
 To To::pair(double end) {
-  return []<class C, class V>(V (C::*)() const, double e) {
-    return To{&methodId<Set>, [](Object& o) { return double((dynamic_cast<C&>(o).*Get)()); },
-              [](Object& o, double v) { (dynamic_cast<C&>(o).*Set)(v); }, e};
-  }(Get, end);
+  To to;
+  to.property = &methodId<Set>;
+  to.of = [](Object& o) -> void* { return dynamic_cast<C*>(&o); };
+  to.get = [](const void* o) { return (static_cast<const C*>(o)->*Get)(); };
+  to.set = [](void* o, double v) { (static_cast<C*>(o)->*Set)(v); };
+  to.end = end;
+  return to;
 }

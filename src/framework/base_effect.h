@@ -1,0 +1,21 @@
+#pragma once
+// One-shot effects on a display object. Nobody has to keep them:
+//   make<FlashEffect>(300)->startEffect(monster, on<&Hit::over>(this));
+#include "runtime/node.h"
+
+class BaseEffect : public Object {
+ public:
+  void startEffect(const Ref<Node>& target, const Callback<>& onComplete = {});
+  virtual void stopEffect();
+  bool effecting() const { return effecting_; }
+
+ protected:
+  virtual void doEffect() {}
+  void effectComplete();
+  Ref<Node> target() const { return target_.lock(); }
+
+ private:
+  Weak<Node> target_;
+  Callback<> onComplete_;
+  bool effecting_ = false;
+};

@@ -1,0 +1,12 @@
+#pragma once
+// Names of pointer events for the device at hand: touches on phones, the mouse elsewhere.
+#include "runtime/event.h"
+
+struct MobiEvent {
+  static const char* CLICK();
+  static const char* MOUSE_DOWN();
+  static const char* MOUSE_UP();
+  static const char* MOUSE_MOVE();
+  static double getStageX(const Event& event);  // 0 for events without a place
+  static double getStageY(const Event& event);
+};

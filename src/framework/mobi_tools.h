@@ -1,0 +1,32 @@
+#pragma once
+// The device: phone or desktop, and its hardware keys. Back arrives on the bus as "androidBack"; screens that close
+// with it listen while they are shown.
+#include "runtime/event.h"
+
+class KeyEvent;
+
+class MobiTools : public Object {
+ public:
+  static std::string getProtable();  // "pc", "android" or "ios"
+  static bool isMobi();
+  static Ref<MobiTools> getIns();
+  static Ref<MobiTools> getInstance() { return getIns(); }
+
+  bool activity = true;  // the app is in front; keys are ignored while it isn't
+  Callback<> onActioveteFun, onDeactivateFun, onBackFun, onMenuFun;
+  bool onBackTempEnable = true;  // false: Back isn't sent on the bus
+
+  void startup();  // start-up calls it once
+  void onActivate();
+  void onDeActivate();
+  void onHome() {}
+  void onBack();
+  void onMenu();
+  void exit();
+
+  // For tests: what the device says it is. Empty asks the device again.
+  static void osDescription(const std::string& text);
+
+ private:
+  void onKey(KeyEvent& event);
+};

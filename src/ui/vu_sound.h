@@ -1,0 +1,42 @@
+#pragma once
+// One playable sound with its state, loops, place, volume and pan. Sends "soundComplete" after its last playback.
+#include "runtime/sound.h"
+
+class VuSound : public Dispatcher {
+ public:
+  enum Status { STOPPED, PLAYING, PAUSED };
+  static constexpr int ENDLESS = 2147483647;
+
+  VuSound(std::string name, Ref<Sound> sound) : name(std::move(name)), sound(std::move(sound)) {}
+
+  const std::string name;
+  const Ref<Sound> sound;  // none: there is no such sound
+  Ref<SoundChannel> soundChannel;
+  int status = STOPPED;
+  double startPosition = 0;  // ms, of the next playback
+  int loops() const;         // playbacks left, the current one included
+
+  void play(int loops = 1, double startPosition = -1);  // −1: the stored one
+  void pause();
+  void continu();
+  void stop();
+  void setstartPosition(double ms);  // plays once from there
+  void setProcess(double share);     // the same by the share of its length
+
+  double volume() const { return volume_; }
+  void volume(double v);
+  double vol() const { return volume_; }
+  void vol(double v) { volume(v); }
+  double pan() const { return pan_; }
+  void pan(double p);
+  double position() const;
+  void position(double ms);
+  double length() const;
+
+ private:
+  bool start(int loops);
+  void drop();
+  void ended();
+  int loops_ = 0;
+  double volume_ = 1, pan_ = 0;
+};
