@@ -11,9 +11,9 @@ class Application : public Dispatcher {
   struct Options {
     bool window = true;
     int width = 640, height = 1136;  // of the window or of the picture without one
-    std::string title;
-    std::string content;  // folder of the packed content, read-only; empty: beside the program
-    std::string storage;  // folder for what the game saves; empty: the user's data folder
+    std::string title = "Keeper";
+    std::string content = {};  // folder of the packed content, read-only; empty: beside the program
+    std::string storage = {};  // folder for what the game saves; empty: the user's data folder
   };
   // Brings up stage, input, sound and files. One at a time; ends with end().
   static void start(const Options& options);

@@ -48,7 +48,8 @@ bool Dispatcher::dispatchEvent(Event& event) {
   for (size_t i = path.size(); i-- > 0 && !event.stopped_;) path[i]->callListeners(event, true);
   if (!event.stopped_) {
     if (inTree()) callListeners(event, true);
-    if (!event.stoppedAll_) callListeners(event, false);
+    event.reached_ = !event.stoppedAll_;
+    if (event.reached_) callListeners(event, false);
   }
   if (event.bubbles)
     for (size_t i = 0; i < path.size() && !event.stopped_; ++i) path[i]->callListeners(event, false);

@@ -30,6 +30,7 @@ class Event {
   void cancelDefault() { cancelled_ = cancelled_ || cancelable; }
   bool cancelled() const { return cancelled_; }
   bool stopped() const { return stopped_; }
+  bool reached() const { return reached_; }  // the target's own listeners had their turn
 
   // What the runtime sends itself. Screens name pointer events through MobiEvent.
   static constexpr const char *ENTER_FRAME = "enterFrame", *RENDER = "render", *ADDED_TO_STAGE = "addedToStage",
@@ -40,7 +41,7 @@ class Event {
 
  private:
   friend class Dispatcher;
-  bool stopped_ = false, stoppedAll_ = false, cancelled_ = false;
+  bool stopped_ = false, stoppedAll_ = false, cancelled_ = false, reached_ = false;
 };
 
 // "ioError", with the reason for the log or the player.

@@ -1,6 +1,8 @@
 #pragma once
 // Pointer, touch and keys. The window and the tests feed the same entry points; the rest of the program only hears
-// events. Each touch sends touch events, and the first finger the mouse events too, each right after its touch twin.
+// events. Each touch sends touch events, and the first finger the mouse events too, each right after its touch twin:
+// over, begin and down; moves; end and up, tap and click, out. A listener that stops a tap on its way to the target
+// stops its click too. A desktop mouse does the same, and between its presses sends mouse events alone.
 #include "runtime/node.h"
 
 class PointerEvent : public Event {
@@ -21,14 +23,14 @@ class PointerEvent : public Event {
 
 class KeyEvent : public Event {
  public:
-  KeyEvent(std::string_view type, int keyCode) : Event(type, true, true), keyCode(keyCode) {}
+  explicit KeyEvent(std::string_view type, int keyCode = 0) : Event(type, true, true), keyCode(keyCode) {}
   KeyEvent(const KeyEvent&) = default;
-  int keyCode;  // letters 65–90, digits 48–57, arrows 37–40; see Key
+  int keyCode;  // letters 65–90, digits 48–57, arrows 37–40; see Keys
   bool ctrlKey = false, shiftKey = false;
   static constexpr const char *KEY_DOWN = "keyDown", *KEY_UP = "keyUp";
 };
 
-namespace Key {
+namespace Keys {
 enum : int {
   BACKSPACE = 8,
   TAB = 9,
@@ -52,11 +54,14 @@ enum : int {
 
 // Device pixels, as the window tells them.
 namespace Input {
+constexpr int MOUSE = -1;  // the finger number of a pointer that also moves without pressing
 void pointerDown(Point device, int finger = 0);
 void pointerMove(Point device, int finger = 0);
 void pointerUp(Point device, int finger = 0);
+void cancelPointers();  // all fingers are gone without a tap, as when a call comes in
 void wheel(Point device, int lines);
-void keyDown(int keyCode, bool ctrl = false, bool shift = false);
+// False when a listener has cancelled what the system does on that key.
+bool keyDown(int keyCode, bool ctrl = false, bool shift = false);
 void keyUp(int keyCode, bool ctrl = false, bool shift = false);
 void text(const std::string& typed);  // goes to the field in focus
 

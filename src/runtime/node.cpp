@@ -3,16 +3,17 @@
 #include <algorithm>
 #include <numbers>
 
+#include "runtime/input.h"
 #include "runtime/node_extras.h"
 #include "runtime/stage.h"
 
 namespace {
 constexpr double DEGREE = std::numbers::pi / 180;
 
-void allBelow(const Ref<Node>& node, std::vector<Ref<Node>>& into) {
-  into.push_back(node);
-  if (auto container = dynamic_cast<Container*>(node.get()))
-    for (auto& child : container->children()) allBelow(child, into);
+std::vector<Ref<Node>> withAllBelow(const Ref<Node>& node) {
+  std::vector<Ref<Node>> all{node};
+  if (auto container = node->asContainer()) container->eachBelow([&](auto& below) { all.push_back(below); });
+  return all;
 }
 }  // namespace
 
@@ -99,6 +100,22 @@ void Node::height(double h) {
 Point Node::toLocal(Point stagePoint) const { return stageMatrix().inverse() * stagePoint; }
 Point Node::toStage(Point point) const { return stageMatrix() * point; }
 
+Point Node::pointer() const { return toLocal(Input::pointer()); }
+
+bool Node::within(Point inParent, Point& local) const {
+  if (!visible || isMask()) return false;
+  if (rotation == 0 && skew == 0) {
+    if (scaleX == 0 || scaleY == 0) return false;
+    local = {(inParent.x - x) / scaleX, (inParent.y - y) / scaleY};
+  } else {
+    Matrix m = matrix();
+    if (m.determinant() == 0) return false;
+    local = m.inverse() * inParent;
+  }
+  auto clip = mask();
+  return !clip || clip->hitsContent(clip->toLocal(toStage(local)));
+}
+
 bool Node::hitTestPoint(double stageX, double stageY, bool shape) const {
   if (!shape) return bounds(nullptr).contains({stageX, stageY});
   return hitsContent(toLocal({stageX, stageY}));
@@ -168,7 +185,7 @@ Ref<Node> Container::addChild(const Ref<Node>& child) { return addChildAt(child,
 
 Ref<Node> Container::addChildAt(const Ref<Node>& child, int index) {
   if (!child) return child;
-  if (auto inner = dynamic_cast<Container*>(child.get()); inner && inner->contains(this))
+  if (auto inner = child->asContainer(); inner && inner->contains(this))
     throw std::logic_error("a node can't be added to itself or to what it holds");
   if (child->parent_ == this) {
     moveChild(child, index);
@@ -178,8 +195,7 @@ Ref<Node> Container::addChildAt(const Ref<Node>& child, int index) {
   children_.insert(children_.begin() + std::clamp(index, 0, childCount()), child);
   child->parent_ = this;
   if (!stage_) return child;
-  std::vector<Ref<Node>> entering;
-  allBelow(child, entering);
+  auto entering = withAllBelow(child);
   for (auto& node : entering) node->stage_ = stage_;
   for (auto& node : entering)
     if (node->stage_) node->notify(Event::ADDED_TO_STAGE);
@@ -190,12 +206,10 @@ Ref<Node> Container::removeChild(const Ref<Node>& child) {
   if (!child || child->parent_ != this) return child;
   auto self = refTo(this);
   if (child->stage_) {
-    std::vector<Ref<Node>> leaving;
-    allBelow(child, leaving);
-    for (auto& node : leaving)
+    for (auto& node : withAllBelow(child))
       if (node->stage_) node->notify(Event::REMOVED_FROM_STAGE);
     if (child->parent_ != this) return child;  // a listener has taken it elsewhere
-    for (auto& node : leaving) node->stage_ = nullptr;
+    for (auto& node : withAllBelow(child)) node->stage_ = nullptr;
   }
   children_.erase(children_.begin() + childIndex(child.get()));
   child->parent_ = nullptr;
@@ -256,7 +270,19 @@ Rect Container::boundsBy(const Matrix& to, bool strokes) const {
 }
 
 bool Container::hitsContent(Point local) const {
-  return std::any_of(children_.begin(), children_.end(), [&](auto& child) {
-    return child->visible && !child->isMask() && child->hitsContent(child->matrix().inverse() * local);
-  });
+  Point at;
+  return std::any_of(children_.begin(), children_.end(),
+                     [&](auto& child) { return child->within(local, at) && child->hitsContent(at); });
+}
+
+Node* Container::targetAt(Point local) {
+  if (!childrenTakeTaps) return takesTaps && hitsContent(local) ? this : nullptr;
+  Point at;
+  for (size_t i = children_.size(); i-- > 0;) {
+    if (!children_[i]->within(local, at)) continue;
+    auto hit = children_[i]->targetAt(at);
+    if (hit && hit->canBeTarget()) return hit;
+    if (hit && takesTaps) return this;
+  }
+  return nullptr;
 }

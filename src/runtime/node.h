@@ -65,6 +65,11 @@ class Node : public Dispatcher {
   virtual Rect contentBounds(bool strokes) const = 0;
   virtual Rect boundsBy(const Matrix& to, bool strokes) const;  // of the content after `to`, cut to the mask
   virtual bool hitsContent(Point local) const { return contentBounds(true).contains(local); }
+  // The search for a pointer's target. Pictures and shapes are hit but hand the event to their innermost container.
+  virtual bool canBeTarget() const { return false; }
+  virtual Node* targetAt(Point local) { return takesTaps && hitsContent(local) ? this : nullptr; }
+
+  virtual Container* asContainer() { return nullptr; }
 
   Node();
   ~Node() override;
@@ -79,6 +84,8 @@ class Node : public Dispatcher {
   struct Extras;  // what few nodes have
   Extras& extras();
   void drawWithEffects(DrawList& list, const Pose& pose);  // through masks and filters
+  // Where a point of the parent's space falls in this node. False where it can't be hit: hidden or masked away.
+  bool within(Point inParent, Point& local) const;
   Container* parent_ = nullptr;
   Stage* stage_ = nullptr;
   std::unique_ptr<Extras> extras_;
@@ -100,6 +107,13 @@ class Container : public Node {
   int childCount() const { return int(children_.size()); }
   const std::vector<Ref<Node>>& children() const { return children_; }
   bool contains(const Node* node) const;  // itself or anything below it
+  template <class F>
+  void eachBelow(F&& visit) const {  // parents before their children
+    for (auto& child : children_) {
+      visit(child);
+      if (auto inner = child->asContainer()) inner->eachBelow(visit);
+    }
+  }
 
   bool childrenTakeTaps = true;  // false: this container is the target for all in it
   bool handCursor = false;
@@ -108,6 +122,9 @@ class Container : public Node {
   Rect contentBounds(bool strokes) const override;
   Rect boundsBy(const Matrix& to, bool strokes) const override;
   bool hitsContent(Point local) const override;
+  bool canBeTarget() const override { return true; }
+  Container* asContainer() override { return this; }
+  Node* targetAt(Point local) override;
 
  private:
   std::vector<Ref<Node>> children_;

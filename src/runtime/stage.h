@@ -36,8 +36,10 @@ class Stage : public Container {
 
   void requestRender();  // one "render" notice to all nodes on the stage before the next drawing
 
-  // The last frame that was drawn. Draws now what changed since.
+  // The frame as it is now, in device pixels. Draws only when something has changed.
   Ref<Bitmap> picture();
+
+  ~Stage() override;
 
  protected:
   void created() override;

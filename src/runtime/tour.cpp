@@ -1,0 +1,159 @@
+#include "runtime/tour.h"
+
+#include <iomanip>
+#include <set>
+
+#include "runtime/input.h"
+#include "runtime/log.h"
+#include "runtime/loop.h"
+#include "runtime/stage.h"
+
+namespace {
+struct Step {  // one name of a path
+  std::string name;
+  int count;  // which of them, from 1
+};
+
+std::vector<Step> steps(const std::string& path) {
+  std::vector<Step> all;
+  std::istringstream names(path);
+  for (std::string name; std::getline(names, name, '/');) {
+    if (name.empty()) continue;
+    auto mark = name.find('#');
+    all.push_back({name.substr(0, mark), mark == std::string::npos ? 1 : std::max(1, atoi(&name[mark + 1]))});
+  }
+  return all;
+}
+
+std::string classOf(const Node& node) {
+  std::string name = className(typeid(node));
+  return name.substr(name.rfind(':') + 1);
+}
+
+// The nodes below `from` that answer to the name, in drawing order. What lies inside a match is looked at too.
+void collect(const Container& from, const std::string& name, bool hidden, std::vector<Ref<Node>>& into) {
+  for (auto& child : from.children()) {
+    if (!hidden && !child->visible) continue;
+    if (child->name == name || classOf(*child) == name) into.push_back(child);
+    if (auto inner = child->asContainer()) collect(*inner, name, hidden, into);
+  }
+}
+
+Ref<Node> findBelow(const Container& from, const std::vector<Step>& path, size_t at, bool hidden) {
+  std::vector<Ref<Node>> all;
+  collect(from, path[at].name, hidden, all);
+  if (path[at].count > 1) all.erase(all.begin(), all.begin() + std::min(path[at].count - 1, int(all.size())));
+  for (auto& node : all) {
+    if (at + 1 == path.size()) return node;
+    auto inner = node->asContainer();
+    auto found = inner ? findBelow(*inner, path, at + 1, hidden) : nullptr;
+    if (found || path[at].count > 1) return found;
+  }
+  return nullptr;
+}
+
+[[noreturn]] void fail(const std::string& text) { throw std::runtime_error(text); }
+
+std::string names() {
+  std::set<std::string> all;
+  Stage::getIns()->eachBelow([&](auto& node) {
+    if (Tour::shows(*node)) all.insert(Tour::nameOf(*node));
+  });
+  std::string line;
+  for (auto& name : all) line += (line.empty() ? "" : " ") + name;
+  return line;
+}
+
+Point toDevice(Point onStage) { return Stage::getIns()->deviceMatrix() * onStage; }
+
+void describe(const Node& node, const std::string& indent, std::ostream& to) {
+  if (!node.visible || node.isMask()) return;
+  Rect r = node.bounds(Stage::getIns().get());
+  to << indent << Tour::nameOf(node);
+  if (!node.name.empty()) to << " (" << classOf(node) << ")";
+  to << "  " << std::lround(r.x) << "," << std::lround(r.y) << " " << std::lround(r.width) << "×"
+     << std::lround(r.height) << "\n";
+  if (auto inner = const_cast<Node&>(node).asContainer())
+    for (auto& child : inner->children()) describe(*child, indent + "  ", to);
+}
+}  // namespace
+
+bool Tour::shows(const Node& node) {
+  for (auto up = &node; up; up = up->parent())
+    if (!up->visible || up->isMask()) return false;
+  return node.stage();
+}
+
+std::string Tour::nameOf(const Node& node) { return node.name.empty() ? classOf(node) : node.name; }
+
+Ref<Node> Tour::find(const std::string& path) {
+  auto way = steps(path);
+  auto stage = Stage::getIns();
+  if (way.empty()) return stage;
+  auto shown = findBelow(*stage, way, 0, false);
+  return shown ? shown : findBelow(*stage, way, 0, true);
+}
+
+Ref<Node> Tour::need(const std::string& path) {
+  auto node = find(path);
+  if (!node) fail("there is no " + path + " among " + names());
+  if (!shows(*node)) fail(path + " is there, but hidden");
+  return node;
+}
+
+Point Tour::place(const std::string& path) {
+  auto node = need(path);
+  auto stage = Stage::getIns();
+  Rect r = node->bounds(stage.get());
+  Ref<Node> covering;
+  // The middle first, then around it: a ring or an open hand has nothing there.
+  for (double away : {0.0, 0.25, 0.4, 0.49})
+    for (int way = 0; way < (away > 0 ? 9 : 1); ++way) {
+      Point at{r.x + r.width * (0.5 + away * (way % 3 - 1)), r.y + r.height * (0.5 + away * (way / 3 - 1))};
+      auto hit = Input::targetAt(at);
+      bool inside = hit == node || (node->asContainer() && node->asContainer()->contains(hit.get())) ||
+                    (!node->canBeTarget() && hit.get() == node->parent());
+      if (inside) return at;
+      if (!covering) covering = hit;
+    }
+  fail("a tap on " + path + " reaches " + nameOf(*covering) + " instead");
+}
+
+std::string Tour::tree(const Node* from) {
+  std::ostringstream all;
+  describe(from ? *from : *Stage::getIns(), "", all);
+  return all.str();
+}
+
+void Tour::wait(double ms) { Loop::stepFor(ms); }
+
+void Tour::tapAt(Point at) {
+  Input::pointerDown(toDevice(at));
+  Loop::step();
+  Input::pointerUp(toDevice(at));
+  Loop::step();
+}
+
+void Tour::tap(const std::string& path) { tapAt(place(path)); }
+
+void Tour::dragFrom(Point from, double dx, double dy, double ms) {
+  Input::pointerDown(toDevice(from));
+  int frames = std::max(1, int(std::lround(ms * Loop::FRAME_RATE / 1000)));
+  Point to = from;
+  for (int frame = 1; frame <= frames; ++frame) {
+    Loop::step();
+    to = {from.x + dx * frame / frames, from.y + dy * frame / frames};
+    Input::pointerMove(toDevice(to));
+  }
+  Input::pointerUp(toDevice(to));
+  Loop::step();
+}
+
+void Tour::drag(const std::string& path, double dx, double dy, double ms) { dragFrom(place(path), dx, dy, ms); }
+
+void Tour::key(int keyCode, bool ctrl, bool shift) {
+  Input::keyDown(keyCode, ctrl, shift);
+  Loop::step();
+  Input::keyUp(keyCode, ctrl, shift);
+  Loop::step();
+}

@@ -1,0 +1,23 @@
+#pragma once
+// Plays the game as a person would, without a window: finds nodes by their names, taps, drags, types, looks. Tests and
+// the tour tool share it. Whatever can't be done throws, and says what is there instead.
+//
+// A path names some of the nodes on the way, the outermost first: "MailPanel/list/item_2/btn_get". A node without a
+// name answers to its class, and "MailItem#2" is the second one in drawing order.
+#include "runtime/node.h"
+
+namespace Tour {
+Ref<Node> find(const std::string& path);       // none: there is no such node. One that shows goes before hidden ones.
+Ref<Node> need(const std::string& path);       // the same, but must be there and show
+Point place(const std::string& path);          // a point of the stage where a tap reaches the node
+bool shows(const Node& node);                  // on the stage, and visible with all that holds it
+std::string nameOf(const Node& node);          // its name, else its class
+std::string tree(const Node* from = nullptr);  // names, places and texts of all that shows
+
+void wait(double ms = 1000.0 / 60);  // steps frames
+void tap(const std::string& path);
+void tapAt(Point stagePoint);
+void drag(const std::string& path, double dx, double dy, double ms = 200);
+void dragFrom(Point stagePoint, double dx, double dy, double ms = 200);
+void key(int keyCode, bool ctrl = false, bool shift = false);
+}  // namespace Tour
