@@ -63,8 +63,9 @@ class Singleton : public Object {
   static void mappingIns(Ref<Object> object) {
     put(typeid(T), std::move(object));
   }
-  // Drops the entry of this object's own class, whatever object it holds.
-  void destory() { remove(typeid(*this)); }
+  // Drops the entry of the object's own class, whatever object it holds.
+  static void removeInsOf(const Object& object) { remove(typeid(object)); }
+  void destory() { removeInsOf(*this); }
   // Ends all services, the youngest first; at exit, before anything else goes.
   static void clear();
 
