@@ -5,7 +5,8 @@
 // What the binder may put into a field. `ours` is true for classes that the binder makes (they set `madeByBinder`);
 // plain art is taken as it is.
 struct FieldType {
-  const char* name;
+  const char* name;  // "int", "Number", "String", "Boolean", "*" for any value, "Array", "object"
+  const std::type_info* declared = nullptr;  // of objects: the class behind the reference
   bool ours = false;
   Ref<Object> (*make)() = nullptr;
   Ref<Object> (*get)(const void*) = nullptr;
@@ -26,14 +27,20 @@ T readPlain(const Value& v, const T& now) {
     return v.text(now);
   else if constexpr (std::same_as<T, bool>)
     return v.flag();
-  else if constexpr (std::same_as<T, int>)
-    return v.whole(now);
+  else if constexpr (std::is_integral_v<T> && sizeof(T) > sizeof(int))
+    return T(v.big(int64_t(now)));
+  else if constexpr (std::is_integral_v<T>)
+    return T(v.whole(int(now)));
   else
     return T(v.num(double(now)));
 }
 template <Plain T>
 struct FieldTypeOf<T> {
-  static constexpr FieldType type{.name = "plain",
+  static constexpr FieldType type{.name = std::same_as<T, Value>         ? "*"
+                                          : std::same_as<T, std::string> ? "String"
+                                          : std::same_as<T, bool>        ? "Boolean"
+                                          : std::is_integral_v<T>        ? "int"
+                                                                         : "Number",
                                   .read =
                                       [](void* f, const Value& v) {
                                         auto& t = *static_cast<T*>(f);
@@ -43,7 +50,7 @@ struct FieldTypeOf<T> {
 };
 template <Plain T>
 struct FieldTypeOf<std::vector<T>> {
-  static constexpr FieldType type{.name = "list",
+  static constexpr FieldType type{.name = "Array",
                                   .read =
                                       [](void* f, const Value& v) {
                                         auto& t = *static_cast<std::vector<T>*>(f);
@@ -68,6 +75,7 @@ struct FieldTypeOf<Ref<T>> {
       return nullptr;
   }
   static constexpr FieldType type{.name = "object",
+                                  .declared = &typeid(T),
                                   .ours = ours,
                                   .make = create,
                                   .get = [](const void* f) -> Ref<Object> { return *static_cast<const Ref<T>*>(f); },
@@ -76,6 +84,29 @@ struct FieldTypeOf<Ref<T>> {
                                         auto t = std::dynamic_pointer_cast<T>(o);
                                         if (t) *static_cast<Ref<T>*>(f) = t;
                                         return t != nullptr;
+                                      },
+                                  .read =
+                                      [](void* f, const Value& v) {
+                                        auto t = v.as<T>();
+                                        if (t || v.none()) *static_cast<Ref<T>*>(f) = t;
+                                      },
+                                  .write = [](const void* f) { return Value(*static_cast<const Ref<T>*>(f)); }};
+};
+template <class T>
+struct FieldTypeOf<std::vector<Ref<T>>> {  // what isn't of the class is left out
+  static_assert(sizeof(T) > 0, "include this field's header, or list the fields in the .cpp with FIELDS_OF");
+  static constexpr FieldType type{.name = "Array",
+                                  .read =
+                                      [](void* f, const Value& v) {
+                                        auto& list = *static_cast<std::vector<Ref<T>>*>(f);
+                                        list.clear();
+                                        for (auto& e : v.list())
+                                          if (auto t = e.as<T>()) list.push_back(std::move(t));
+                                      },
+                                  .write =
+                                      [](const void* f) {
+                                        auto& list = *static_cast<const std::vector<Ref<T>>*>(f);
+                                        return Value(Value::List(list.begin(), list.end()));
                                       }};
 };
 
@@ -109,7 +140,20 @@ class FieldMap {
     for (auto& f : all)
       if (f.name == name) f.make = FieldTypeOf<Ref<T>>::type.make;
   }
+  const Field* find(std::string_view name) const {
+    for (auto& f : all)
+      if (f.name == name) return &f;
+    return nullptr;
+  }
   std::vector<Field> all;
+};
+
+// Whoever lists fields: skins, savable records, table rows. Other code reaches them through this, by name.
+struct IFields {
+  virtual void fields(FieldMap&) {}
+
+ protected:
+  ~IFields() = default;
 };
 
 #define FIELDS(Base, ...)                 \

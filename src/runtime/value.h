@@ -1,6 +1,7 @@
 #pragma once
 // Any value that moves through the game: plain data, and objects beside it. Lists and maps are shared when copied.
 #include <cstdint>
+#include <initializer_list>
 #include <string>
 #include <unordered_map>
 #include <variant>
@@ -13,17 +14,18 @@ class Value {
   using List = std::vector<Value>;
   class Map {  // keeps the order of its keys, finds one in constant time
    public:
-    const Value* find(const std::string& key) const {
-      auto at = index_.find(key);
-      return at == index_.end() ? nullptr : &rows_[at->second].second;
-    }
+    const Value* find(const std::string& key) const;
     Value& operator[](const std::string& key);
+    bool erase(const std::string& key);
+    size_t size() const { return rows_.size(); }
     const auto& rows() const { return rows_; }
 
    private:
+    size_t at(const std::string& key) const;  // size() when it isn't there
     std::vector<std::pair<std::string, Value>> rows_;
-    std::unordered_map<std::string, size_t> index_;
+    std::unordered_map<std::string, size_t> index_;  // empty while the map is small
   };
+  enum Kind { NONE, FLAG, WHOLE, REAL, TEXT, LIST, MAP, OBJECT };
 
   Value() = default;
   Value(bool flag) : v_(flag) {}
@@ -34,57 +36,50 @@ class Value {
   Value(const char* text) : v_(std::string(text)) {}
   Value(std::string text) : v_(std::move(text)) {}
   Value(List list) : v_(std::make_shared<List>(std::move(list))) {}
-  Value(Ref<Map> map) : v_(std::move(map)) {}
+  Value(Ref<Map> map) {
+    if (map) v_ = std::move(map);
+  }
   template <std::derived_from<Object> T>
   Value(Ref<T> object) {
     if (object) v_ = Ref<Object>(std::move(object));
   }
+  // Value::object({{"id", 5}, {"name", name}})
+  static Value object(std::initializer_list<std::pair<std::string, Value>> rows);
 
-  static Value parse(const std::string& json);  // value.cpp: the only place that includes nlohmann
-  std::string json() const;
+  // None, and one log line with `name`, line and reason, for a text that isn't JSON. The text itself isn't logged.
+  static Value parse(const std::string& json, const std::string& name = "JSON");
+  std::string json(int indent = -1) const;  // below 0: compact. Objects become null.
 
+  Kind kind() const { return Kind(v_.index()); }
   bool none() const { return v_.index() == 0; }
   double num(double otherwise = 0) const;    // "5" = 5, true = 1
   int whole(int otherwise = 0) const;        // cut toward zero, wrapped at 32 bits
   int64_t big(int64_t otherwise = 0) const;  // ids and scores, exact
   std::string text(std::string otherwise = {}) const;
   bool flag() const { return num() != 0; }
-  const List& list() const {
-    static const List empty;
-    auto l = std::get_if<Ref<List>>(&v_);
-    return l ? **l : empty;
-  }
-  const Value& operator[](const std::string& key) const {
-    static const Value nothing;
-    auto m = std::get_if<Ref<Map>>(&v_);
-    auto f = m ? (*m)->find(key) : nullptr;
-    return f ? *f : nothing;
-  }
+  const List& list() const;
+  const Map* map() const;
+  const Value& operator[](const std::string& key) const;  // none when it isn't there, here and below
   template <std::integral N>
   const Value& operator[](N at) const {  // in a list by position, in a map by the number's text
-    static const Value nothing;
-    if (auto l = std::get_if<Ref<List>>(&v_))
-      return std::cmp_less(at, 0) || size_t(at) >= (*l)->size() ? nothing : (**l)[size_t(at)];
-    return (*this)[std::to_string(at)];
-  }
-  const Map* map() const {
-    auto m = std::get_if<Ref<Map>>(&v_);
-    return m ? m->get() : nullptr;
+    if (kind() == MAP) return (*this)[std::to_string(at)];
+    return element(std::cmp_less(at, 0) ? SIZE_MAX : size_t(at));
   }
   Map* map() { return const_cast<Map*>(std::as_const(*this).map()); }
+  // To change what all copies share; none for other kinds.
+  Ref<List> sharedList() const;
+  Ref<Map> sharedMap() const;
   template <class T>
   Ref<T> as() const {
     auto o = std::get_if<Ref<Object>>(&v_);
     return o ? std::dynamic_pointer_cast<T>(*o) : nullptr;
   }
-  friend bool operator==(const Value& a, const Value& b);  // objects by identity, plain values loosely: 1 == "1"
+  friend bool operator==(const Value& a, const Value& b);  // loosely: 1 == "1"; lists, maps and objects by identity
 
  private:
-  struct Writer;
+  const Value& element(size_t at) const;
   std::variant<std::monostate, bool, int64_t, double, std::string, Ref<List>, Ref<Map>, Ref<Object>> v_;
 };
-inline Value& Value::Map::operator[](const std::string& key) {
-  auto [at, fresh] = index_.try_emplace(key, rows_.size());
-  if (fresh) rows_.emplace_back(key, Value());
-  return rows_[at->second].second;
-}
+
+// The shortest text that reads back as the same number: "5", "0.1", "1e+21", "NaN".
+std::string numberText(double number);
