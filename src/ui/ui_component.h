@@ -16,7 +16,7 @@
 #include "framework/vu_sprite.h"
 #include "runtime/fields.h"
 
-class UIComponent : public VuSprite, public IReset {
+class UIComponent : public VuSprite, public IFields, public IReset {
  public:
   // Binds in created(), so before that of a derived class: what onSkinComplete() needs is a member initialiser.
   explicit UIComponent(Ref<Node> skin = nullptr, bool autoViewSize = true, double w = 50, double h = 50);
@@ -46,7 +46,6 @@ class UIComponent : public VuSprite, public IReset {
   double height() const override;
   void height(double h) override;
 
-  virtual void fields(FieldMap&) {}  // FIELDS overrides it
   // Right before binding: map.makeAs<VuLightButton>("btn_select") has another class made for a field.
   virtual void hackUiMap(FieldMap&) {}
   virtual void onSkinComplete() {}
