@@ -7,6 +7,8 @@
 
 class VuSprite : public Container, public IDispose {
  public:
+  static constexpr bool madeByBinder = true;  // fields of this and every derived class; see runtime/fields.h
+
   virtual void removeAllEventListener() { removeListeners(); }
   virtual void removeEventType(std::string_view type) { removeListeners(type); }
 

@@ -34,10 +34,8 @@ class UIComponent : public VuSprite, public IFields, public IReset {
 
   void sendRender();  // has onRender() called once before the next drawing
 
-  Ref<Node> addChild(const Ref<Node>& child) override;
   Ref<Node> addChildAt(const Ref<Node>& child, int index) override;
   Ref<Node> removeChild(const Ref<Node>& child) override;
-  Ref<Node> removeChildAt(int index) override;
 
   // Off: width and height are fixed numbers, whatever the art's size, and setting them scales nothing.
   bool autoViewSize;
@@ -66,9 +64,9 @@ class UIComponent : public VuSprite, public IFields, public IReset {
   Ref<Node> skin_;
 
  private:
+  Ref<Node> drawn(const std::string& artClass);
   void bind(Container& art, const Field& field);
   void entered();
-  void left();
   void rendering();
 
   Ref<Node> givenSkin_;  // until created()
