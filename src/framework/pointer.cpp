@@ -6,19 +6,20 @@ Point Pointer::Point2Point(Point point, Point target, double length) {
   return {point.x + length / distance * dx, point.y + length / distance * dy};
 }
 
-void Pointer::Display2Point(Node& dis, Point target, double length) {
-  Point to = Point2Point({dis.x, dis.y}, target, length);
-  dis.x = to.x;
-  dis.y = to.y;
+void Pointer::Display2Point(const Ref<Node>& dis, Point target, double length) {
+  Point to = Point2Point({dis->x, dis->y}, target, length);
+  dis->x = to.x;
+  dis->y = to.y;
 }
 
-std::map<std::string, Point> Pointer::pickUpPoint(Container& target, const std::string& preName, bool remove) {
+std::map<std::string, Point> Pointer::pickUpPoint(const Ref<Container>& target, const std::string& preName,
+                                                  bool remove) {
   std::map<std::string, Point> found;
-  auto children = target.children();
+  auto children = target->children();
   for (auto& child : children) {
     if (!child->name.starts_with(preName)) continue;
     found[child->name] = {child->x, child->y};
-    if (remove) target.removeChild(child);
+    if (remove) target->removeChild(child);
   }
   return found;
 }

@@ -22,8 +22,8 @@ void VuSprite::moveToGlobal(double stageX, double stageY) {
   y = to.y;
 }
 
-void VuSprite::moveToTarget(const Node& target, double dis, double floatX, double floatY) {
-  Pointer::Display2Point(*this, {target.x + floatX, target.y + floatY}, dis);
+void VuSprite::moveToTarget(const Ref<Node>& target, double dis, double floatX, double floatY) {
+  Pointer::Display2Point(refTo<Node>(this), {target->x + floatX, target->y + floatY}, dis);
 }
 
 void VuSprite::setScale(double n) { scaleX = scaleY = n; }

@@ -16,7 +16,7 @@ class VuSprite : public Container, public IDispose {
   virtual void moveTo(double newX, double newY);
   virtual void moveToGlobal(double stageX, double stageY);  // off the stage: the values as they are
   // By `dis` toward the target's place, and onto it when it is no farther away. A negative one moves away.
-  virtual void moveToTarget(const Node& target, double dis = 1, double floatX = 0, double floatY = 0);
+  virtual void moveToTarget(const Ref<Node>& target, double dis = 1, double floatX = 0, double floatY = 0);
   virtual void setScale(double n);
   virtual bool inStage() const { return stage() != nullptr; }
 

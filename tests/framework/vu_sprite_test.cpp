@@ -104,10 +104,10 @@ TEST_F(VuSpriteTest, MovesToPlacesAndTargets) {
   EXPECT_EQ((Point{s->x, s->y}), (Point{10, 20}));
   s->moveTo(0, 0);
   target->moveTo(7, 0);
-  s->moveToTarget(*target, 5, 3);
+  s->moveToTarget(target, 5, 3);
   EXPECT_EQ(s->x, 5);
-  s->moveToTarget(*target, 5, 3);
+  s->moveToTarget(target, 5, 3);
   EXPECT_EQ(s->x, 10);
-  s->moveToTarget(*target, -2);
+  s->moveToTarget(target, -2);
   EXPECT_EQ(s->x, 12);
 }
