@@ -1,0 +1,14 @@
+#pragma once
+// What names typed by players must not hold.
+#include <optional>
+#include <string>
+#include <vector>
+
+class GameTools {
+ public:
+  // The first that occurs, for the message; none when the name is fine. Ask for characters first.
+  static std::optional<std::string> checkChar(const std::string& text);
+  static std::optional<std::string> checkWord(const std::string& text);
+
+  static inline std::vector<std::string> words;
+};

@@ -1,0 +1,29 @@
+#pragma once
+// A row of the item table; the second half counts for equipment only.
+#include "game/centers/row.h"
+#include "game/model/abilities.h"
+
+struct ItemRow : Row, Abilities {
+  int type = 0;
+  std::string name, des, from;  // from: where to get it
+  int itemType = 0, quality = 0;
+  bool sellable = false, useable = false, hideLib = false;
+  int sellMoney = 0, delayDay = 0, popular = 0;
+  int maxNum = 1;  // the largest stack
+  Value para;      // what using it does: action and its arguments
+  Value material;  // [{name, value}] for the forge
+
+  int part = 0;
+  Value position;    // how it is drawn on a monster
+  Value effectMovs;  // animations on who wears it
+  double atkStunTime = 0, defStunTime = 0;
+  int atkStunType = 1, defStunType = 1, atkPoiType = 1;
+  bool canAlchemy = false;
+  Value buildCore, buildMaterial;  // the recipe
+  int chance = 0;
+
+  FIELDS(Row, type, name, des, from, itemType, quality, sellable, useable, hideLib, sellMoney, delayDay, popular,
+         maxNum, para, material, part, position, effectMovs, atkStunTime, defStunTime, atkStunType, defStunType,
+         atkPoiType, canAlchemy, buildCore, buildMaterial, chance, atk, def, hp, dex, crit, atkSpd, atkVim, selfCure,
+         apCostSave, deadBoom, atkStun, defStun, atkPoi, atkPoiDmg, skillCooldown, sunFire, moonHeal, thorns)
+};

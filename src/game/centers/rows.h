@@ -1,0 +1,53 @@
+#pragma once
+// The rows of one static table, by id and in the order of their file. Ids come as numbers and as texts alike.
+#include <deque>
+#include <string>
+#include <unordered_map>
+
+#include "runtime/value.h"
+
+struct RowId {
+  RowId(std::string id) : text(std::move(id)) {}
+  RowId(const char* id) : text(id) {}
+  RowId(const Value& id) : text(id.text()) {}
+  template <std::integral N>
+  RowId(N id) : text(std::to_string(id)) {}
+  std::string text;
+};
+
+void logMissingRow(const std::string& table, const std::string& id);  // once for each row
+
+template <class Row>
+class Rows {
+ public:
+  Rows() = default;
+  explicit Rows(std::string table) : table_(std::move(table)) {}
+
+  const Row* find(const RowId& id) const {  // null when there is none
+    auto at = index_.find(id.text);
+    return at == index_.end() ? nullptr : &rows_[at->second].second;
+  }
+  bool has(const RowId& id) const { return index_.contains(id.text); }
+  const Row& operator[](const RowId& id) const {  // an empty row when there is none, and one line in the log
+    static const Row nothing{};
+    auto row = find(id);
+    if (!row) logMissingRow(table_, id.text);
+    return row ? *row : nothing;
+  }
+
+  auto begin() const { return rows_.begin(); }  // pairs of id and row
+  auto end() const { return rows_.end(); }
+  size_t size() const { return rows_.size(); }
+  bool empty() const { return rows_.empty(); }
+
+  Row& put(const RowId& id, Row row) {  // in the place of an earlier one with that id; only while tables load
+    auto [at, fresh] = index_.try_emplace(id.text, rows_.size());
+    if (fresh) return rows_.emplace_back(id.text, std::move(row)).second;
+    return rows_[at->second].second = std::move(row);
+  }
+
+ private:
+  std::string table_;
+  std::deque<std::pair<std::string, Row>> rows_;  // rows stay where they are
+  std::unordered_map<std::string, size_t> index_;
+};

@@ -1,0 +1,59 @@
+#pragma once
+// The eighteen attributes that equipment, bonds, skins, monsters and battle units share, by field and by name.
+#include <array>
+#include <string_view>
+
+struct Abilities {
+  double atk = 0, def = 0, hp = 0, dex = 0;
+  double crit = 0;           // chance of a critical hit, percent
+  double atkSpd = 0;         // attack speed, percent
+  double atkVim = 0;         // life steal, percent
+  double selfCure = 0;       // healing of itself
+  double apCostSave = 0;     // battle points saved
+  double deadBoom = 0;       // damage of its explosion on death
+  double atkStun = 0;        // chance to stun or freeze on attack, percent
+  double defStun = 0;        // chance to stun or freeze when hit, percent
+  double atkPoi = 0;         // chance to poison, percent
+  double atkPoiDmg = 0;      // damage of the poison each second
+  double skillCooldown = 0;  // cooldown cut, percent
+  double sunFire = 0;        // burning aura
+  double moonHeal = 0;       // healing aura
+  double thorns = 0;         // damage returned, percent
+
+  struct Named {
+    std::string_view name;
+    double Abilities::*value;
+  };
+  static const std::array<Named, 18> EQUIP_PARAS;  // in the order in which texts and records list them
+
+  static const Named* find(std::string_view name) {
+    for (auto& one : EQUIP_PARAS)
+      if (one.name == name) return &one;
+    return nullptr;
+  }
+  double get(std::string_view name) const {  // 0 for any other name
+    auto one = find(name);
+    return one ? this->*one->value : 0;
+  }
+};
+
+inline constexpr std::array<Abilities::Named, 18> Abilities::EQUIP_PARAS{{
+    {"atk", &Abilities::atk},
+    {"def", &Abilities::def},
+    {"hp", &Abilities::hp},
+    {"dex", &Abilities::dex},
+    {"crit", &Abilities::crit},
+    {"atkSpd", &Abilities::atkSpd},
+    {"atkVim", &Abilities::atkVim},
+    {"selfCure", &Abilities::selfCure},
+    {"apCostSave", &Abilities::apCostSave},
+    {"deadBoom", &Abilities::deadBoom},
+    {"atkStun", &Abilities::atkStun},
+    {"defStun", &Abilities::defStun},
+    {"atkPoi", &Abilities::atkPoi},
+    {"atkPoiDmg", &Abilities::atkPoiDmg},
+    {"skillCooldown", &Abilities::skillCooldown},
+    {"sunFire", &Abilities::sunFire},
+    {"moonHeal", &Abilities::moonHeal},
+    {"thorns", &Abilities::thorns},
+}};

@@ -1,0 +1,18 @@
+#pragma once
+// One forging station: idle, at work until endTime, or done and waiting to be emptied.
+#include "runtime/value.h"
+
+class AlchemyStackVo : public Object {
+ public:
+  int id = 0;
+  int64_t endTime = 0;  // seconds
+  bool starting = false;
+  std::vector<int> itemTypes;  // one for each piece put in
+
+  int formulaLevel() const;
+  Value curFormulaLevelInfo() const;  // cost, time
+  int leftTime() const;
+  bool finish() const { return leftTime() == 0; }  // of an idle station too: ask `starting` first
+  double process() const;                          // 0 to 1
+  bool checkFormula() const;
+};

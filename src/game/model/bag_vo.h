@@ -1,0 +1,19 @@
+#pragma once
+// The bag: every entry in the order of its arrival, and views of it. BagCenter alone changes it.
+#include "game/model/item_vo.h"
+
+class EggVo;
+class EquipVo;
+
+class BagVo : public Object {
+ public:
+  std::vector<Ref<ItemVo>> items;
+
+  std::vector<Ref<ItemVo>> getItemArr() const;  // neither equipment nor eggs
+  std::vector<Ref<ItemVo>> getItemArrUseable() const;
+  std::vector<Ref<ItemVo>> sellableItems() const;
+  std::vector<Ref<ItemVo>> alchemyMaterialItems() const;
+  std::vector<Ref<EquipVo>> getEquipArr(int part = -1) const;  // not worn
+  std::vector<Ref<EggVo>> getEggArr() const;
+  Ref<ItemVo> removeItem(int64_t id);  // null when there is none
+};

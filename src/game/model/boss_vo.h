@@ -1,0 +1,67 @@
+#pragma once
+// A world boss as the keeper sees it: the server's view of it and of the keeper's hunt, and its row with the rules of
+// its time. BossCenter keeps one for each boss that the server names.
+#include "runtime/value.h"
+
+class CostVo;
+
+class BossVo : public Object {
+ public:
+  std::string bossId = "1001", name;
+  double totalHp = 1000000000, currentHp = 0;
+  double showHp = -1;  // counts down toward currentHp on the boss screen
+  int64_t startTime = 0, endTime = 0;
+  int64_t huntTime = 0;  // attempts count from here
+  int64_t getRewardTime = 0;
+  bool getReward = false;
+  double damage = 0;
+  int huntNumCount = 0;
+  double damageCount = 0;
+  bool preNoticed = false, noticed = false;
+  int status = 0;  // 1 announced, 2 over
+  bool gotoReward = false, updateOver = false;
+
+  const Value& table() const;
+  std::string des() const;
+  std::string overMsg() const;
+  std::string closeMsg() const;
+  std::string pointMsg() const;
+  std::string pointName() const;
+  std::string finishTitle() const;
+  std::string finishContent() const;
+  std::string rewardImg() const;
+  std::string helpScript() const;
+  std::string rankId() const;
+  int maxNum() const;
+  double maxDamage() const;
+  int cd() const;
+  int element() const;
+  Value linkBoss() const;
+  Value hitMovs() const;
+  Value position() const;
+  Ref<CostVo> battleCost() const;
+  int costTi() const;
+  std::string preNotice() const;
+  std::string notice() const;
+  std::string getDamageMsg(double bossDamage) const;
+
+  void setData(const Value& record);
+  void setHuntInfo(const Value& record);
+
+  int getLeftNum() const;  // attempts
+  int cdLeft() const;      // seconds until the next one
+  bool isOver() const;
+  bool needPreNotice() const;
+  bool needNotice() const;
+  bool hasDamage() const;  // hunted today
+  bool hasGetReward() const;
+  bool isShow() const;
+  int getMode() const { return modeAt(currentHp); }  // the phase; 3 below all
+  int getShowMode() const { return modeAt(showHp); }
+  Value getCurBattle() const;
+  std::string getImg() const;
+  double getShowHpScale() const;  // 0 to 1 through the shown phase
+
+ private:
+  int modeAt(double hp) const;
+};

@@ -1,0 +1,23 @@
+#pragma once
+// When content is available: level, edition, quests, stages, weekday, time of day, and a window of server time. What a
+// rule leaves out passes.
+#include <limits>
+
+#include "runtime/value.h"
+
+class ConditionVo : public Object {
+ public:
+  explicit ConditionVo(const Value& data = {}) { ondata(data); }
+  void normal();
+  void ondata(const Value& data);
+  bool check() const;
+
+  std::vector<std::string> finishTask, unfinishTask;
+  std::vector<std::string> passStage, unlockStage;  // at level 1
+  int startTime = 0, endTime = 2400;                // hours × 100 + minutes, on the device's clock
+  int64_t startTimestamp = 0, endTimestamp = std::numeric_limits<int>::max();  // seconds
+  int minLevel = 0, maxLevel = 99999;
+  bool close = false;
+  std::string platform = "all", channel = "all", lang = "all";
+  std::vector<int> week;  // 0: Sunday
+};

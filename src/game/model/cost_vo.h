@@ -1,0 +1,33 @@
+#pragma once
+// The price of an action, and the lines that show it. BagCenter checks and pays it.
+#include "runtime/value.h"
+
+struct CostType {
+  static constexpr const char *MONEY = "money", *MONSTER = "monster", *ITEM = "item", *KE = "ke", *TI = "ti";
+};
+
+class CostShowVo : public Object {
+ public:
+  CostShowVo(std::string type, int typeId, int num) : type(std::move(type)), typeId(typeId), num(num) {}
+  std::string type;  // CostType
+  int typeId;        // of an item
+  int num;
+
+  int quality() const;
+  std::string imgSrc() const;
+  std::string name() const;
+  std::string tip() const;
+};
+
+class CostVo : public Object {
+ public:
+  struct Item {
+    int typeId = 0, num = 0;
+  };
+  int money = 0, ke = 0, ti = 0;
+  std::vector<Item> items;
+
+  void setByVo(const Value& cost);  // what the object lacks stays
+  std::vector<Ref<CostShowVo>> getShowArray(bool showMoney = false, bool showKe = false, bool showTi = false,
+                                            const std::string& exceptItemType = {}) const;
+};

@@ -1,0 +1,35 @@
+#pragma once
+// The forge: what a recipe needs (EquipBuildVo), what the chosen pieces give (BuildMaterialVo), and the materials'
+// names.
+#include <map>
+
+#include "runtime/value.h"
+
+class ItemVo;
+struct ItemRow;
+
+struct MaterialAmount {
+  std::string name;
+  int value = 0;
+  static std::vector<MaterialAmount> listOf(const Value& rows);  // {name, value} each
+};
+
+class BuildMaterialVo {
+ public:
+  std::map<int, int> cores;  // pieces by item type; one for each record, whatever its count
+  std::map<std::string, int> materials;
+  void buildByItemVoArr(const std::vector<Ref<ItemVo>>& items);
+};
+
+class EquipBuildVo {
+ public:
+  int type = 0, chance = 0;
+  std::vector<MaterialAmount> core;      // named by item type
+  std::vector<MaterialAmount> material;  // its own and those of its cores, summed
+  bool check(const BuildMaterialVo& given) const;
+};
+
+struct MaterialType {
+  static std::string name(const std::string& key);
+  static std::vector<std::string> getMaterialsTip(const std::vector<int>& types);  // the largest first
+};

@@ -1,0 +1,33 @@
+#pragma once
+// A piece of equipment: an item with the eighteen attributes and the kinds of its stun and poison.
+#include "game/model/abilities.h"
+#include "game/model/item_vo.h"
+
+// Kinds and times of the effects that come with some attributes.
+struct EffectKinds {
+  double atkStunTime = 0, defStunTime = 0;               // seconds
+  int atkStunType = 1, defStunType = 1, atkPoiType = 1;  // 1: stun, poison; other: freeze, bleeding
+};
+
+struct EquipType {
+  static std::string partName(int part);  // 1 weapon to 5 body ornament
+};
+
+class EquipVo : public ItemVo, public Abilities, public EffectKinds {
+ public:
+  explicit EquipVo(int type = 0) : ItemVo(type, 1) {}
+
+  bool isUsed = false;  // worn
+
+  int part() const;
+  Value position() const;  // how it is drawn on a monster
+  Value effectMovs() const;
+  std::string typeName() const { return EquipType::partName(part()); }
+
+  void buildAuto(double more = 0);  // the table's values, that share higher; for previews
+  // One line for each effect, or its short name.
+  std::vector<std::string> effectDes(bool paraNameMode = false) const;
+  static std::vector<std::string> getAbilityEffectDes(const Abilities& abilities, const EffectKinds& kinds,
+                                                      bool paraNameMode = false);
+  std::string getTip() const;
+};

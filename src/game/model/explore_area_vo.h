@@ -1,0 +1,29 @@
+#pragma once
+// A view of one expedition area.
+#include "runtime/value.h"
+
+class RewardVo;
+
+class ExploreAreaVo : public Object {
+ public:
+  explicit ExploreAreaVo(std::string area = {}) : area(std::move(area)) {}
+  std::string area;
+
+  const Value& table() const;
+  std::string name() const;
+  std::string des() const;
+  Ref<RewardVo> reward() const;
+  std::string passStage() const;  // opens it
+  Value enemys() const;
+  Value items() const;
+  Value level() const;  // least monster level by position
+  int costTi() const;
+  int costTime() const;  // seconds
+  bool unlock() const;
+  bool exploreing() const;
+  std::string loopBg() const;
+  std::string titleBg() const;
+  std::string getImgA() const;
+  std::string getImgB() const;
+  std::string getIcon() const;
+};

@@ -1,0 +1,82 @@
+#pragma once
+// The game's numeric rules and the switches of the edition and of development. Numbers come from the game settings at
+// each call.
+#include "runtime/value.h"
+
+class MonsterVo;
+
+class GameMath {
+ public:
+  static inline bool ModeTrace = false;        // development: opens gates, lists what is hidden, traces
+  static inline bool ModeTraceOpened = false;  // the set-up mode offered it
+  static inline bool ModeTraceServer = false;
+  static inline bool ModeCrypto = true;
+  static inline bool ModeNetCrypto = true;
+  static inline bool ModePayCrypto = true;
+  static inline bool OpenPay = true;  // entries of purchases are shown
+
+  static constexpr int maxTpLevel = 4;
+  static double critAdd();
+  static double counterAdd();
+  static int apCD();  // milliseconds
+  static int tiCD();  // seconds
+  static int apCostByStar(int star);
+  static int monGiftTime();
+  static int monGiftMax();
+  static int masterMaxLevel();
+  static int loopTaskMaxNum();
+  static int normalBattleTime();
+  static double countDamagePerAtk();
+  static double countGuardPerDef();
+  static const Value& tpExp(int star);  // total breakthrough experience by level
+  static const Value& alchemyFormulaLevel();
+  static const Value& alchemyFormulaCost();
+  static double feedExpScale();
+  static int speedItemId();
+  static int alchemySpeedItemId();
+  static int equipNum();
+  static int monSpeedItemTime();
+
+  static int damage(int atk, int dex, int targetDex, int targetDef, double reduction = 0);
+  static double critByDex(double crit, int dex, int targetDex);
+  static int pveThornDmg(int damage, int thorn);
+  static int fix_spd_atk(int interval) { return interval; }
+  static int addAtkSpdByDex(int dex);
+  static double addMovSpdByDex(int dex);
+  static int addPowByAtk(int) { return 0; }
+  static int addPowDefByHp(int) { return 0; }
+  static int apByLevel(int level);
+  static int tiMaxByLevel(int level);
+  static double feelAdd(int feel);
+  static int getFeedExpByMonsterVo(const MonsterVo& mon);
+  static int getMonMaxLevel(int potentialLevel);
+  static int getStageNumByLevel(int level);  // monsters fieldable at once
+  static int getLevelByStageNum(int num);
+  static int getSwitchMoney(int star);
+  static bool isVipGood(const std::string& payId) { return payId == "301"; }
+
+  // Shares of a power rating.
+  static int zl_atk(int atk, int interval = 1600);
+  static int zl_def(int def) { return def * 5; }
+  static int zl_hp(int hp) { return hp; }
+  static int zl_dex(int dex) { return dex * 10; }
+  static int zl_crit(double v);
+  static int zl_atkSpd(double v);
+  static int zl_atkVim(double v);
+  static int zl_selfCure(double v);
+  static int zl_deadBoom(double v);
+  static int zl_atkStun(double v);
+  static int zl_defStun(double v);
+  static int zl_atkPoi(double chance, double damage);
+  static int zl_skillCooldown(double v);
+  static int zl_sunFire(double v);
+  static int zl_moonHeal(double v);
+  static int zl_thorns(double v);
+  static int zl_monVo(const MonsterVo& mon);
+  // Of a battle unit: anything with hp, def, dex, atk and spd_atk.
+  template <class Unit>
+  static int zl_battleMonVo(const Unit& unit) {
+    return zl_hp(int(unit.hp)) + zl_def(int(unit.def)) + zl_dex(int(unit.dex)) +
+           zl_atk(int(unit.atk), int(unit.spd_atk));
+  }
+};

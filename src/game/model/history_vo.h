@@ -1,0 +1,87 @@
+#pragma once
+// What the keeper has done and unlocked, and the gates that open parts of the game after certain quests. Filled from
+// the login reply; afterwards the centres change it as replies arrive.
+#include <array>
+#include <map>
+#include <set>
+
+#include "runtime/value.h"
+
+class HistoryVo : public Object {
+ public:
+  using Levels = std::array<bool, 4>;  // by difficulty level, 1 to 3
+
+  void loadHistoryData(const Value& history, const Value& data2);
+
+  int numAddStack() const;  // slots and rooms bought with gold and with ke: each counts toward its own next price
+  int numKeAddStack() const;
+  int numAddRoom() const;
+  int numKeAddRoom() const;
+
+  int getNumFeedMonster(int type) const;
+  int getFeedLevel(int type) const;  // breeding proficiency
+  int getFeedExpNext(int type) const;
+  int getFeedExpCurrent(int type) const;
+
+  bool openRandomEvent() const;
+  bool openFarmBuild() const;
+  bool openBar() const;
+  bool openExplore() const;
+  bool openMine() const;
+  bool openHardMode() const;
+  bool openPve() const;
+  bool openKeGacha() const;
+  bool openAlchemy() const;
+  bool openShop() const;
+  bool openXiehuiTool() const;
+  bool openSLMZX() const;
+  bool openMarket() const;
+
+  static inline int voVersion = 1;  // 2 once the server refused the second part of the load: no world bosses
+
+  int numAddMoney = 0;
+  int numChicken = 2;
+  int countMonster = 1, countRoom = 1;
+  int countBattle = 0;
+  std::string guide_main = "firstStory";
+  int pullMenu = 0;
+  std::vector<int> monLib;   // types of monsters seen as adults
+  int64_t loopTaskTime = 0;  // seconds
+  int loopTaskNum = 0;
+  std::map<std::string, int> shopNum;
+  int payPoint = 0;
+  std::map<std::string, int> payTypeDayCount;
+  std::map<int, int> numFeedMonsters, numKillMonsters;  // by monster type
+  std::set<std::string> passStory;
+  std::map<std::string, Levels> unlockStage, passStage;
+  std::map<std::string, bool> passTask;  // a quest with any value counts as known, with true as passed
+  std::vector<int> passAchi;
+  std::map<std::string, bool> unlockTask;
+  std::set<int> unlockCity;
+  std::vector<std::string> equipLib;  // types of equipment ever held, as text
+  std::set<std::string> guide_record;
+  std::map<int, std::vector<int>> loopTask;  // by city, types on offer
+  std::map<std::string, int> payTypeCount;
+  std::set<std::string> payGiftTypes;
+  std::map<std::string, Value> exchangeNum;  // by exchange, the server's record
+  std::vector<int> unlockSkins;
+  Value::List timeEggItems;
+
+ private:
+  bool passed(const char* task) const { return passTask.contains(task); }
+};
+
+// Daily gift, check-in, weekly activity and rewards taken once.
+class ActivityHistoryVo : public Object {
+ public:
+  void loadActivityData(const Value& activity);
+
+  double dailyGiftCheckTime = 0;  // seconds
+  int dailyGiftLevel = 1, dailyGiftCount = 0, dailyGiftSignCount = 0;
+  int dailyCheckCount = 0;
+  double dailyCheckTime = 0, vipCheckTime = 0;  // milliseconds
+  double resetPveTime = 0;
+  int64_t getStageRewardTime = 0;  // seconds
+  std::map<std::string, Value> weekTaskStatus;
+  std::vector<std::string> stageRewardStatus;
+};

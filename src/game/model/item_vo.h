@@ -1,0 +1,54 @@
+#pragma once
+// One entry of the bag: an item type and a count. Everything else is read from the item table. Eggs (EggVo) and
+// equipment (EquipVo) are items too; BagCenter::getItemByItemData chooses the class.
+#include <limits>
+
+#include "runtime/value.h"
+
+struct ItemRow;
+
+struct ItemType {
+  static constexpr int TYPE_USEABLE = 1, TYPE_TOOL = 2, TYPE_MATERIAL = 3, TYPE_OTHER = 4, TYPE_EQUIP = 5, TYPE_EGG = 6;
+  struct Quality {
+    std::string name, color;
+  };
+  static std::string getName(int type);
+  static Quality equipQuality(int quality);  // 1 to 5
+};
+
+class ItemVo : public Object {
+ public:
+  explicit ItemVo(int type = 0, int num = 0) : type(type), num(num) {}
+
+  int64_t id = 0;
+  int type;
+  int usingNum = 0;  // placed in a picker; never sent
+  int num;
+
+  int showNum() const { return num - usingNum; }
+  virtual std::string name() const;
+  std::string des() const;
+  std::string from() const;
+  std::string desWithFrom() const;
+  int itemType() const { return getItemType(type); }
+  virtual int quality() const;
+  bool sellable() const;
+  bool useable() const;
+  int sellMoney() const;
+  int delayDay() const;    // the keeper's day of play from which it can be used
+  Value para() const;      // what using it does
+  Value material() const;  // what it gives to the forge
+  int popular() const;
+  int maxNum() const { return itemType() == ItemType::TYPE_EQUIP ? 1 : std::numeric_limits<int>::max(); }
+  virtual std::string imgsrc() const { return getImgSrc(type); }
+  const ItemRow& table() const;
+
+  static std::string getImgSrc(int type);
+  static std::string getOrnamentImgSrc(int type);  // as a monster wears it
+  static int getMaxNum(int type);                  // the table's limit of a stack
+  static std::string getName(int type);
+  static int getQuality(int type);
+  static std::string getFrom(int type);
+  static int getItemType(int type);
+  static std::string getTip(int type);
+};

@@ -1,0 +1,31 @@
+#pragma once
+// Entries of the two libraries, made anew by LibCenter for each list.
+#include "runtime/value.h"
+
+class LibTypeVo : public Object {
+ public:
+  explicit LibTypeVo(int monType = 0) : monType(monType) {}
+  int monType;
+  int no = 0;  // in the whole library, from 1
+
+  bool unlock() const;
+  bool recNew() const;
+  void recNew(bool isNew);  // false ends the mark
+  int sort() const;
+
+  static inline std::vector<int> newType;  // types added in this run
+};
+
+class LibEquipVo : public Object {
+ public:
+  explicit LibEquipVo(int equipType = 0) : equipType(equipType) {}
+  int equipType;
+  int no = 0;  // within its quality, ornaments in one run
+
+  int quality() const;
+  int part() const;
+  bool unlock() const;
+  bool recNew() const { return false; }
+  int sort() const;
+  std::string noName() const;
+};

@@ -1,0 +1,26 @@
+#pragma once
+// The keeper's mail. A mail stays seven days.
+#include "runtime/value.h"
+
+class RewardVo;
+
+class MailVo : public Object {
+ public:
+  int id = 0;
+  std::string title, content;  // the content is HTML
+  double date = 0;             // seconds
+  bool read = false;
+  int level = 0;
+  Value reward;  // what is attached, as the server sent it
+  bool getReward = false;
+
+  Ref<RewardVo> rewardVo() const;
+  bool hasReward() const;
+  int overday() const;  // days left; 0 or fewer: expired
+};
+
+class MailBoxVo : public Object {
+ public:
+  std::vector<Ref<MailVo>> mails;
+  Ref<MailVo> getMailById(int id) const;  // null when there is none
+};

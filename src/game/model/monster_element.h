@@ -1,0 +1,12 @@
+#pragma once
+// Names of the elements and what beats what, for display. Battles read the counters of the monster settings.
+#include <string>
+
+class MonsterElement {
+ public:
+  static constexpr int WATER = 1, FIRE = 2, GROUND = 3, WIND = 4, NONE = 5;
+  static std::string getElementName(int element);
+  static std::string getElementDes(int element);
+  static std::string getElementBossDes(int element);
+  static std::string getElementTip(int element);
+};

@@ -1,0 +1,153 @@
+#pragma once
+// One monster: what the server keeps of it, and all that follows from its row of the monster table. Owned monsters are
+// built by MonsterCenter, which also runs their growth; display and battle copies are built from a type.
+#include <functional>
+#include <map>
+
+#include "game/model/abilities.h"
+#include "game/model/numbers.h"
+
+class SkinVo;
+struct MonsterRow;
+
+struct MonsterProcess {  // where a monster is; 1: an egg outside the farm
+  static constexpr int IN_STACK = 2, IN_ROOM = 3;
+};
+
+// Bonuses from equipment, bonds and skins, held to three decimal places.
+struct MonsterAdd : Abilities {
+  void update(const Value& data);  // the attributes that data names; the others stay
+};
+
+// What is stored of a monster; copied whole for previews.
+struct MonsterState {
+  int64_t id = 0;
+  int type = 0;
+  std::string nicName;
+  int64_t timeGet = 0, timeStart = 0;  // seconds; the stage clock stands while timeStart is 0
+  int potentialLevel = 1;
+  int mode = 0, preMode = 0;  // 0 egg, 1 young, 2 adult
+  int quality = 0;            // 1 to 4, as the next four
+  double qualityNum = 0;
+  int quality_atk = 0, quality_def = 0, quality_hp = 0, quality_dex = 0;
+  int process = 1;  // MonsterProcess
+  bool lock = false, sysLock = false;
+  int skill_1 = 0, skill_2 = 0;
+  bool inExploreTeam = false;
+  bool recModeChange = false, recNewGet = false;  // marks for the farm screens
+  int64_t giftTime = 0;                           // seconds
+  bool entangle = false;                          // bonded
+  int entangleLevel = 0;
+  int roomId = 0;
+  int skin = 0;
+  Ref<SkinVo> skinVo;
+  int64_t equip1 = 0, equip2 = 0, equip3 = 0, equip4 = 0, equip5 = 0;  // ids in the bag
+  int feel = 0, exp = 0, level = 0, tplevel = 0, tpexp = 0;
+  Thousandths potential_hp, potential_atk, potential_def, potential_dex;
+  Thousandths g_atk, g_def, g_dex, g_hp;  // growth for each level
+  MonsterAdd abilityAdd;
+  std::map<int, std::string> entangleSkill;  // by bond level
+};
+
+class MonsterVo : public Object, public MonsterState {
+ public:
+  static constexpr int EQUIP_SLOTS = 5;
+
+  explicit MonsterVo(int ofType = 0) { type = ofType; }
+  void init(int ofType) { type = ofType; }
+  void buildSkill();
+  void buildQuality();                  // from the growth values
+  void buildByArea(double area = 0.5);  // growth at that share of its ranges
+  void buildRandom();
+  void setLocalMode(int stage) { mode = stage; }
+  void localLevelUp() { ++level; }
+  void localTpLevelUp() { ++tplevel; }
+  Ref<MonsterVo> clone() const;
+
+  // the stage clock, in seconds
+  int time_1() const;
+  int time_2() const;
+  int timeTotal() const { return time_1() + time_2(); }
+  int checkMode() const;  // the stage that the clock gives
+  int timeToNextMode() const;
+  int64_t timeToNextModeLeft() const;
+  int64_t leftTimeOnMode1() const;
+  int64_t leftTimeOnMode2() const;
+  int64_t timeToComplete() const { return leftTimeOnMode2(); }
+  int64_t timePassed() const;
+
+  int showExp() const;
+  int showExpNext() const;
+  int maxLevel() const;
+  int feedExpMax() const;  // what feeding may still add
+  int showTpExp() const;
+  int showTpExpNext() const;
+  bool canTpLevelUp() const;
+  int feed_exp() const;  // what it gives when it is fed to another
+  int maxFeel() const;
+
+  int atk() const;
+  int def() const;
+  int hp() const;
+  int dex() const;
+  double feelAdd() const;
+  int allAdd(std::string_view name = "atk") const;
+  int ap_cost() const;
+  int skill_1_lv() const;
+  int skill_2_lv() const;
+  int atk_type() const;
+  double spd_move() const;
+  int spd_atk() const;
+  int atk_dis() const;
+  int pow() const;
+  int powdef() const;
+  bool isShooter() const { return atk_dis() > 200; }
+  Value getCurMove() const;  // type, spd, dis, freq
+  bool isFlying() const;
+  int equipType(std::string_view attribute, std::string_view kind) const;
+  int64_t equip(int slot) const;  // 1 to 5
+  void equip(int slot, int64_t itemId);
+  bool hasEquip(int slot) const { return equip(slot) > 0; }
+  std::vector<int> getEquipTypes() const;
+  int getJxhItemType() const;  // what fine breeding consumes
+
+  std::string name() const;
+  std::string shortName() const;
+  std::string desName() const;
+  bool unlock() const;
+  int skinShowType() const { return skin > 0 ? skin : type; }
+  std::string getImg(std::string_view flag = "2") const;  // "0" to "2", "l" or "avatar"
+  std::string getCurImg() const { return getImg(std::to_string(mode)); }
+  Value imgFix() const;
+  Value ornamentFix() const;
+  Value getCurFix() const;
+  Value getCardFix() const;
+  std::string getCurTalk() const;  // a story script
+  std::string des() const;
+  int element() const;
+  int group() const;
+  int star() const;
+  int job() const;
+  int sort() const;
+  bool npc() const;
+  bool hideLib() const;
+  int sell_exp() const;
+  int sell_money() const;
+  Value entangleTask() const;
+  Value hasEntangleSkill() const;
+  static int getStar(int type);
+  const MonsterRow& table() const;
+
+  bool isLock() const { return lock || sysLock || entangle; }
+  bool inteam() const;
+  bool canRemove() const;
+  bool canEntangle() const;
+  bool canGift();  // moves a gift clock that lies too far back
+
+  // Tells whether a story script exists; the story engine sets it.
+  static inline std::function<bool(const std::string& script)> hasScript;
+
+ private:
+  const MonsterRow& skinRow() const;
+  double value(double base, double growth, std::string_view name, double potential, double global) const;
+};

@@ -1,0 +1,38 @@
+#pragma once
+// One side of an arena match: the keeper's profile, score and fighting monsters, from the server or made up as a bot.
+#include "runtime/value.h"
+
+class PveAreaInfoVo;
+class PveCharaDataVo;
+
+class PveMasterInfoVo : public Object {
+ public:
+  std::string roleName;
+  int level = 0, avatar = 0, avatarBorder = 0;
+  Value extParam;
+
+  void onData(const Value& record);
+  void onBot(const Value& bot, const PveAreaInfoVo& area);
+};
+
+class PveBattleDataVo : public Object {
+ public:
+  int masterId = 0;  // 0: a bot
+  Value pveTeamData;
+  Value::List pveBattleMonVoArray;  // as a battle record lists its units
+  int score = 0, pveZdl = 0, victoryNum = 0, defeatedNum = 0;
+
+  void onData(const Value& record, const PveCharaDataVo& info);
+  void onBot(const Value& bot, const PveAreaInfoVo& area);
+};
+
+class PveCharaDataVo : public Object {
+ public:
+  Ref<PveMasterInfoVo> masterInfo;
+  Ref<PveBattleDataVo> pveBattleData;
+  Value::List pveTeamInfo;  // by position: monster ids, or a bot's units and -1 where nobody stands
+  bool isBot = false;
+
+  void onData(const Value& record);
+  void onBot(const Value& bot, const PveAreaInfoVo& area);
+};

@@ -1,0 +1,61 @@
+#pragma once
+// The keeper's arena: five areas, each with its score, matches and weekly reward, and the ranks earned by score.
+#include <array>
+
+#include "runtime/value.h"
+
+class PveRankVo : public Object {
+ public:
+  explicit PveRankVo(std::string rankType = {}) : rankType(std::move(rankType)) {}
+  std::string rankType;  // a whole number; the next rank is one more
+
+  const Value& table() const;
+  std::string name() const;
+  std::string img() const;
+  int score() const;
+  std::string rankImgSrc() const;
+  bool hasNextRank() const;
+  std::string nextName() const;
+  std::string nextScore() const;
+
+ private:
+  std::string nextType() const;
+};
+
+class PveAreaInfoVo : public Object {
+ public:
+  std::string pveAreaType;  // names the keeper's team for the area too
+  int score = 0, oldScore = 0;
+  bool hasUpdate = false;  // the arena screen hasn't shown the new score yet
+  int victoryNum = 0, defeatedNum = 0;
+  bool pveStarting = false;
+  int num = 0;  // matches today
+  int preWeekScore = 0;
+  bool weekRewardGet = false;
+  std::string pveData;
+
+  void onData(const Value& record, const std::string& key);
+  const Value& intoTable() const;
+  bool canGetReward() const { return !weekRewardGet && preWeekScore > 0; }
+  Ref<PveRankVo> getRankVo() const;
+  std::string areaName() const;
+  std::string teamName() const;
+  std::string iconImg() const;
+  std::string botType() const;
+  std::string areaXiandinDes() const;
+  std::string areaStar() const;
+
+ private:
+  bool hasTypeRule() const;
+};
+
+class PveInfoVo : public Object {
+ public:
+  Ref<PveAreaInfoVo> pve_lah, pve_bslm, pve_nslm, pve_lrj, pve_llts;
+
+  int pveMaxNum() const;
+  int pveLeftNum() const;
+  bool canGetReward() const;
+  Ref<PveAreaInfoVo> getTopArea() const;
+  std::array<Ref<PveAreaInfoVo>, 5> areas() const { return {pve_lah, pve_bslm, pve_nslm, pve_lrj, pve_llts}; }
+};

@@ -1,0 +1,33 @@
+#pragma once
+// A random event that waits somewhere until the keeper opens it. A view over its row of the event table.
+#include <array>
+
+#include "runtime/value.h"
+
+struct RandomEventType {
+  static constexpr int FARM_EVENT = 1, MON_EVENT = 2, STAGE_EVENT = 3;
+  static constexpr const char *FARM_TIMER_NAME = "farmEventTimer", *MON_TIMER_NAME = "monEventTimer",
+                              *STAGE_TIMER_NAME = "stageEventTimer";
+  static constexpr std::array eventTimerNames{FARM_TIMER_NAME, MON_TIMER_NAME, STAGE_TIMER_NAME};
+  static std::string TypeName(const std::string& eventType);
+};
+
+class RandomEventVo : public Object {
+ public:
+  explicit RandomEventVo(std::string typeId = {}) : typeId(std::move(typeId)) {}
+  std::string typeId;
+
+  const Value& table() const;
+  std::string des() const;
+  std::string img() const;
+  std::string eventType() const;
+  int chance() const;
+  int miniGame() const;  // 0: none follows
+  std::string storyPosition() const;
+  std::string storyNpc() const;
+  std::string story() const;
+  bool hasStory() const { return !story().empty(); }
+  bool hasPositionStory() const { return hasStory(); }
+  bool hasImg() const { return true; }  // an event without a story is always shown as a picture
+  bool hasTalk(const std::string& pos) const;
+};

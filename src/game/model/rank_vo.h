@@ -1,0 +1,27 @@
+#pragma once
+// A leaderboard as the server sends it.
+#include "runtime/value.h"
+
+struct RankType {
+  static constexpr const char *STAGE_STAR = "rank_stage_star", *LEVEL = "rank_level", *MON_LIB = "rank_mon_lib",
+                              *PVE_LAH = "rank_pve_lah", *PVE_BSLM = "rank_pve_bslm", *PVE_NSLM = "rank_pve_nslm",
+                              *PVE_LRJ = "rank_pve_lrj";
+  static std::string rankName(const std::string& rankType);  // label of the value column
+};
+
+class RankDataVo : public Object {
+ public:
+  int rank = 0, point = 0;
+  std::string roleName;  // empty: the keeper isn't on the board
+  int roleLevel = 0, roleAvatar = 0;
+  void onData(const Value& record);
+};
+
+class RankVo : public Object {
+ public:
+  std::string rankType;
+  int64_t rankTime = 0;  // seconds; when the reply came
+  Ref<RankDataVo> myData;
+  std::vector<Ref<RankDataVo>> datas;
+  void onData(const Value& reply);
+};

@@ -1,0 +1,36 @@
+#pragma once
+// A ranch room for grown monsters. Which monsters live in it, their roomId says.
+#include "runtime/value.h"
+
+class MonsterVo;
+class Node;
+
+struct RoomOpenType {  // how a room was obtained
+  static constexpr int MONEY = 1, KE = 2, FREE = 3;
+};
+
+class RoomVo : public Object {
+ public:
+  int id = 0;
+  int type = 0;
+  int openType = 0;
+
+  const Value& table() const;
+  int maxNum() const;
+  int curNum() const;
+  int curEmptyNum() const { return maxNum() - curNum(); }  // below 0 after a change to a smaller type
+  Value view() const;
+  Value para() const;
+  int star() const;
+  int element() const;
+  std::string autoName() const;
+  int position() const;  // among the keeper's rooms, from 0; -1 outside them
+  int getPosition() const { return position() + 1; }
+  std::vector<Ref<MonsterVo>> getMonsterVoArr() const;
+  bool hasMon(int64_t mid) const;
+  std::string getImgSrc() const { return getImgSrcByType(type); }
+  std::string getNameSrc() const { return getNameSrcByType(type); }
+  Ref<Node> getGroundUI() const;
+  static std::string getImgSrcByType(int type);
+  static std::string getNameSrcByType(int type);
+};

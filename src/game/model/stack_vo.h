@@ -1,0 +1,25 @@
+#pragma once
+// A farm slot, in which an egg hatches and its monster grows up.
+#include "runtime/value.h"
+
+class MonsterVo;
+
+struct StackOpenType {  // how a slot was obtained
+  static constexpr int GOLD = 1, KE = 2, SYSTEM = 3, FREE = 4, TYPE1 = 5, TYPE2 = 6;
+};
+
+class StackVo : public Object {
+ public:
+  int id = 0;
+  int64_t monsterId = 0;
+  int openType = 0;
+  bool isNew = false;
+  int position = 0;  // on the farm ground, from 0; the fourth one is for special keepers
+  int atkNum = 0, defNum = 0, hpNum = 0, dexNum = 0;  // fine breeding done
+
+  void init(int sid, int type) { id = sid, openType = type; }
+  bool isEmpty() const { return monsterId <= 0; }
+  Ref<MonsterVo> getMon() const;
+  int curJxhNum() const { return atkNum + defNum + hpNum + dexNum; }
+  int maxJxhNum() const;  // fine breeding allowed
+};

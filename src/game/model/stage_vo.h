@@ -1,0 +1,41 @@
+#pragma once
+// A view of one stage: its row, and how far the keeper has come in it. Made wherever needed, never kept.
+#include "runtime/value.h"
+
+class ConditionVo;
+class CostVo;
+class RewardVo;
+
+class StageVo : public Object {
+ public:
+  explicit StageVo(std::string id = {}) : id(std::move(id)) {}
+  std::string id;
+
+  const Value& table() const;
+  std::string name() const;
+  std::string des() const;
+  std::string tagname() const;
+  std::string cgimg() const;
+  int city() const;
+  bool special() const;
+  bool posmode() const;
+  bool closed() const;
+  Ref<StageVo> linkNext() const;
+  Value nextStage() const;
+  std::string spIconImg() const;
+  int spIconFloatX() const;
+  int spIconFloatY() const;
+  double spIconScale() const;
+  Value getBattle(const std::string& level) const;
+  Value getReward(const std::string& level) const;
+  Ref<RewardVo> getRewardVo(int level) const;
+  int getCost(const std::string& level) const;  // stamina
+  Ref<CostVo> costVo() const;                   // null unless the row's price names money
+  const Value& spData() const;
+  bool hasSpIcon() const { return !spIconImg().empty(); }
+  Ref<ConditionVo> getCondition() const;  // null when there is none
+  int getStar() const;                    // the highest level passed
+  bool getUnlock(int level = 1) const;
+  bool getShow() const;
+  bool nextStageIsAllUnlock() const;
+};

@@ -1,0 +1,103 @@
+#pragma once
+// A quest of the keeper, offered or received. It holds where the keeper stands; its row of the quest table says the
+// rest. TaskCenter drives it from step to step.
+#include <optional>
+
+#include "runtime/value.h"
+
+class ConditionVo;
+class RewardVo;
+class TaskVo;
+
+struct TaskType {
+  static constexpr int STORY_MAIN = 1, STORY_SUB = 2, EVENT_TASK = 3, LOOP_TASK = 4, ENTANGLE_TASK = 5;
+  static std::string name(int type);
+};
+
+struct TaskStatusType {  // goals of steps
+  static constexpr const char *KILL_MONSTER = "killMonster", *GET_MONSTER = "getMonster", *GET_MONEY = "getMoney",
+                              *GET_ITEM = "getItem", *PASS_STAGE = "passStage", *PASS_LEVEL = "passLevel",
+                              *UNLOCK_MONSTER = "unlockMonster", *NONE = "none", *SYS_LOCK = "sysLock",
+                              *BATTLE = "battle";
+  static bool isNone(const std::string& kind) { return kind == NONE || kind == PASS_STAGE || kind == BATTLE; }
+};
+
+// A view of one step, or of the start step that shows while the quest is on offer.
+class TaskStepVo : public Object {
+ public:
+  struct Process {
+    int have, need;
+  };
+  struct StageBattle {
+    std::string stageid, level;
+  };
+
+  int taskid = 0;
+  int taskStep = 0;
+  std::string taskTypeId;
+  bool isStartStep = false;
+
+  const Value& table() const;
+  std::string name() const;
+  std::string des() const;
+  std::string position() const;  // the place where it is played
+  std::string npc() const;
+  std::string story() const;
+  std::string afterStory() const;
+  bool auto_() const;
+  std::string statusType() const;
+  Value statusValue() const;
+  Value unlockStages() const;
+  bool passGuide() const;
+  bool canShow() const { return passGuide(); }
+  Ref<ConditionVo> getCondition() const;  // null when there is none
+  bool getPassCondition() const;
+  bool hasTalk(const std::string& pos) const;
+  bool hasBattle() const;
+  std::optional<StageBattle> isStageBattle() const;
+  Value battle() const;
+  Value reward() const;
+  bool hasReward() const { return !reward().none(); }
+  bool isStatusComplete() const;
+  std::optional<Process> statusProcess() const;
+  bool canStepComplete() const { return isStatusComplete() && afterStory().empty(); }
+  Ref<TaskVo> getTaskVo() const;
+};
+
+class TaskVo : public Object {
+ public:
+  int id = 0;  // 0 while it is only on offer
+  std::string typeId;
+  int step = 0;
+  Ref<TaskStepVo> stepVo;  // null after the last step
+  int stepValue = 0;
+  bool complete = false, recieved = false;
+
+  const Value& table() const;
+  std::string name() const;
+  std::string curName() const { return name(); }
+  std::string des() const;
+  std::string shortDes() const;
+  Value steps() const;
+  int type() const;
+  bool closed() const;
+  Value nextTasks() const;
+  Value unlockTasks() const;
+  Value unlockStages() const;
+  int taskLevel() const;
+  bool isMain() const { return type() == TaskType::STORY_MAIN; }
+  bool hasStartStep() const;
+  Ref<TaskStepVo> startStep() const;
+  Ref<TaskStepVo> getStepVo(int taskStep = -1) const;
+  std::string getNpcCharaImgSrc() const;
+  Ref<RewardVo> reward() const;
+  std::string tip() const;
+  bool canFinish() const;
+  bool finish() const;
+  bool isget() const;
+  int taskCity() const;
+  static int checkTaskCity(const std::string& typeId);
+
+ private:
+  mutable int cityCache_ = -1;
+};
