@@ -202,7 +202,8 @@ Ref<Node> Container::addChildAt(const Ref<Node>& child, int index) {
   return child;
 }
 
-Ref<Node> Container::removeChild(const Ref<Node>& child) {
+Ref<Node> Container::removeChild(const Ref<Node>& given) {
+  auto child = given;  // may be a reference into the list
   if (!child || child->parent_ != this) return child;
   auto self = refTo(this);
   if (child->stage_) {
