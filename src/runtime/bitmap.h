@@ -10,6 +10,7 @@ class Node;
 
 // The raw buffer that the renderer reads: premultiplied 0xAARRGGBB, rows without gaps.
 struct Pixels {
+  static constexpr int MAX_SIDE = 16000;  // larger ones are cut, with a log line
   Pixels(int width, int height);
   int width, height;
   std::vector<uint32_t> data;
@@ -17,6 +18,11 @@ struct Pixels {
   void changed();  // whoever writes to data calls this
   uint32_t* row(int y) { return data.data() + size_t(y) * size_t(width); }
   const uint32_t* row(int y) const { return data.data() + size_t(y) * size_t(width); }
+  const Pixels& half() const;  // the same at half the size, for drawing it small; kept until it changes
+
+ private:
+  mutable Ref<const Pixels> half_;
+  mutable uint64_t halfOf_ = 0;
 };
 
 // What the game sees: sizes and places in design pixels, colours not premultiplied. `density` tells how many real

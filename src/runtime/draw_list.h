@@ -19,13 +19,15 @@ struct ClipRect {
 };
 
 struct DrawItem {
-  const Pixels* pixels;      // lives until the next frame is built: whoever adds the item keeps it
-  uint64_t stamp;            // of the pixels, so that a change shows
-  float a, b, c, d, tx, ty;  // from pixels to device pixels
+  const Pixels* pixels;            // lives until the next frame is built: whoever adds the item keeps it
+  uint64_t stamp;                  // of the pixels, so that a change shows
+  float a, b, c, d, tx, ty;        // from pixels to device pixels
+  float left, top, right, bottom;  // the part of the pixels that shows; beyond them they repeat, if `repeat` is on
   ColourTransform colour;
   ClipRect clip;
   Blend blend;
-  bool smooth;
+  bool smooth;  // mixes neighbours where pixels don't fall on pixels
+  bool repeat;
   bool operator==(const DrawItem&) const = default;
 };
 
@@ -43,9 +45,13 @@ class DrawList {
   void clear() { items.clear(); }
   // `origin`: where the picture's corner lies in the pose's space, in design pixels.
   void add(const Pixels& pixels, double density, Point origin, const Pose& pose, bool smooth = true);
+  // A part of a picture; `place` leads from its pixels into the pose's space.
+  void addPart(const Pixels& pixels, const Rect& part, const Matrix& place, const Pose& pose, bool smooth, bool repeat);
   std::vector<DrawItem> items;
   bool operator==(const DrawList&) const = default;
 };
 
-// Blends the items onto the target, which must be cleared by the caller where that matters.
+// Blends the items onto the target, which must be cleared by the caller where that matters. Pictures that are neither
+// turned nor scaled are copied pixel by pixel, at the nearest whole place. No pixel depends on the clip, on the
+// target's size or on the number of threads.
 void render(const DrawList& list, Pixels& target);

@@ -2,16 +2,47 @@
 
 #include <cstring>
 
+#include "runtime/log.h"
 #include "runtime/node.h"
 
+namespace {
+int sideOf(int wanted) {
+  if (wanted > Pixels::MAX_SIDE) logLine("【bitmap】a side of", wanted, "pixels is cut to", Pixels::MAX_SIDE);
+  return std::clamp(wanted, 0, Pixels::MAX_SIDE);
+}
+}  // namespace
+
 Pixels::Pixels(int width, int height)
-    : width(std::max(width, 0)), height(std::max(height, 0)), data(size_t(this->width) * size_t(this->height)) {
+    : width(sideOf(width)), height(sideOf(height)), data(size_t(this->width) * size_t(this->height)) {
   changed();
 }
 
 void Pixels::changed() {
   static uint64_t last = 0;
   stamp = ++last;
+}
+
+const Pixels& Pixels::half() const {
+  if (halfOf_ == stamp) return *half_;
+  auto small = std::make_shared<Pixels>((width + 1) / 2, (height + 1) / 2);
+  for (int y = 0; y < small->height; ++y) {
+    const uint32_t *above = row(2 * y), *below = row(std::min(2 * y + 1, height - 1));
+    for (int x = 0; x < small->width; ++x) {
+      int left = 2 * x, right = std::min(left + 1, width - 1);
+      // Two channels at a time: four pixels add up to ten bits each.
+      auto mean = [&](int shift) {
+        constexpr uint32_t EVEN = 0x00FF00FF;
+        auto part = [&](uint32_t c) { return c >> shift & EVEN; };
+        return ((part(above[left]) + part(above[right]) + part(below[left]) + part(below[right]) + 0x00020002) >> 2 &
+                EVEN)
+               << shift;
+      };
+      small->row(y)[x] = mean(0) | mean(8);
+    }
+  }
+  half_ = small;
+  halfOf_ = stamp;
+  return *half_;
 }
 
 namespace {

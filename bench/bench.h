@@ -1,0 +1,18 @@
+#pragma once
+// Scenes that tools/bench measures. A scene is set up once and gives what happens in a frame:
+//
+//   BENCH(list_of_mails) {
+//     auto list = …;
+//     return [list] { list->scrollBy(3); Loop::step(); };
+//   }
+#include <functional>
+
+struct BenchScene {
+  using Frame = std::function<void()>;
+  BenchScene(const char* name, Frame (*setUp)());
+};
+
+#define BENCH(name)                                                  \
+  static BenchScene::Frame bench_##name();                           \
+  static const BenchScene bench_##name##_scene(#name, bench_##name); \
+  static BenchScene::Frame bench_##name()

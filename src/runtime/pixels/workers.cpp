@@ -1,0 +1,75 @@
+#include "runtime/pixels/workers.h"
+
+#include <algorithm>
+#include <atomic>
+#include <condition_variable>
+#include <mutex>
+#include <thread>
+#include <vector>
+
+namespace {
+class Workers {
+ public:
+  Workers() {
+    int others = std::clamp(int(std::thread::hardware_concurrency()), 1, 8) - 1;
+    for (int i = 0; i < others; ++i) threads_.emplace_back([this] { serve(); });
+  }
+  ~Workers() {
+    {
+      std::lock_guard lock(mutex_);
+      ending_ = true;
+    }
+    wake_.notify_all();
+    for (auto& thread : threads_) thread.join();
+  }
+  void run(int count, const std::function<void(int)>& work) {
+    {
+      std::lock_guard lock(mutex_);
+      work_ = &work;
+      count_ = count;
+      next_ = 0;
+      ++round_;
+    }
+    wake_.notify_all();
+    take(work, count);
+    std::unique_lock lock(mutex_);
+    done_.wait(lock, [this] { return busy_ == 0; });
+    work_ = nullptr;  // who wakes only now finds nothing to do
+  }
+
+ private:
+  void take(const std::function<void(int)>& work, int count) {
+    for (int i; (i = next_.fetch_add(1, std::memory_order_relaxed)) < count;) work(i);
+  }
+  void serve() {
+    std::unique_lock lock(mutex_);
+    for (unsigned seen = 0;;) {
+      wake_.wait(lock, [&] { return ending_ || round_ != seen; });
+      if (ending_) return;
+      seen = round_;
+      if (!work_) continue;
+      ++busy_;
+      auto& work = *work_;
+      int count = count_;
+      lock.unlock();
+      take(work, count);
+      lock.lock();
+      if (--busy_ == 0) done_.notify_one();
+    }
+  }
+
+  std::vector<std::thread> threads_;
+  std::mutex mutex_;
+  std::condition_variable wake_, done_;
+  const std::function<void(int)>* work_ = nullptr;
+  int count_ = 0, busy_ = 0;
+  unsigned round_ = 0;
+  std::atomic<int> next_ = 0;
+  bool ending_ = false;
+};
+}  // namespace
+
+void sideBySide(int count, const std::function<void(int)>& work) {
+  static Workers workers;
+  workers.run(count, work);
+}

@@ -1,0 +1,6 @@
+#pragma once
+// A small pool of threads for work on pixels. Game code never runs on them.
+#include <functional>
+
+// Calls work(0) … work(count - 1), side by side, and returns when all are done. Must not be called from within itself.
+void sideBySide(int count, const std::function<void(int)>& work);

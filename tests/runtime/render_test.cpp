@@ -1,0 +1,170 @@
+#include <gtest/gtest.h>
+
+#include <random>
+
+#include "runtime/draw_list.h"
+
+namespace {
+constexpr int WIDTH = 150, HEIGHT = 190;
+
+// Colours that hold to premultiplication, smooth enough that a shift by a fraction of a pixel changes little.
+Pixels picture(int width, int height, bool opaque) {
+  Pixels p(width, height);
+  for (int y = 0; y < height; ++y)
+    for (int x = 0; x < width; ++x) {
+      uint32_t a = opaque ? 255 : uint32_t(127 + 120 * std::sin(x * 0.2 + y * 0.1));
+      auto part = [&](double wave) { return uint32_t(double(a) * (0.5 + 0.5 * std::sin(wave))); };
+      p.row(y)[x] = a << 24 | part(x * 0.1) << 16 | part(y * 0.15) << 8 | part((x + y) * 0.05);
+    }
+  p.changed();
+  return p;
+}
+
+struct Scene {
+  std::vector<Pixels> pictures;
+  DrawList list;
+  Scene() {
+    for (auto [w, h] : {std::pair(1, 1), {2, 3}, {4, 4}, {33, 7}, {64, 64}, {90, 31}})
+      for (bool opaque : {false, true}) pictures.push_back(picture(w, h, opaque));
+  }
+  void random(uint32_t seed, int count) {
+    std::minstd_rand next(seed);
+    auto real = [&](double from, double to) { return from + (to - from) * double(next() % 10000) / 10000; };
+    auto any = [&](int count) { return int(next() / 7 % uint32_t(count)); };
+    for (int i = 0; i < count; ++i) {
+      Pose pose{{1, 0, 0, 1, real(-40, WIDTH), real(-40, HEIGHT)}, {}, {0, 0, WIDTH, HEIGHT}};
+      if (any(4) == 0) pose.clip = {any(90), any(90), 60 + any(90), 60 + any(90)};
+      if (int how = any(4); how == 1) {
+        pose.matrix.a = -1;
+      } else if (how > 1) {
+        double turn = how == 2 ? 0 : real(-4, 4), sx = real(-2, 3), sy = real(-2, 3);
+        pose.matrix.a = sx * std::cos(turn), pose.matrix.b = sx * std::sin(turn);
+        pose.matrix.c = -sy * std::sin(turn), pose.matrix.d = sy * std::cos(turn);
+      }
+      ColourTransform colours[] = {{},
+                                   {.a = 0.5f},
+                                   {.r = 0.3f, .a = 0.8f},
+                                   ColourTransform::tint(0x30C060, 0.7),
+                                   ColourTransform::exposure(1.4),
+                                   {.g = -1, .a = 1.5f, .gOff = 255},
+                                   {.aOff = -60}};
+      pose.colour = colours[any(7)];
+      if (any(5) == 0) pose.blend = Blend::LIGHTEN;
+      auto& pixels = pictures[size_t(any(int(pictures.size())))];
+      if (any(4) == 0)
+        list.addPart(pixels, {real(-5, 20), real(-5, 20), real(1, 60), real(1, 60)}, {}, pose, any(2), any(2));
+      else
+        list.add(pixels, 1, {}, pose, any(2));
+    }
+  }
+  Pixels drawn() const {
+    Pixels target(WIDTH, HEIGHT);
+    std::fill(target.data.begin(), target.data.end(), 0xFF204060);
+    render(list, target);
+    return target;
+  }
+};
+}  // namespace
+
+TEST(Render, GivesEveryPixelTheSameWhateverAreaAndThreadDrawIt) {
+  for (uint32_t seed : {1u, 2u, 3u}) {
+    Scene scene;
+    scene.random(seed, 300);
+    Pixels whole = scene.drawn(), again = scene.drawn();
+    EXPECT_EQ(whole.data, again.data);
+
+    Pixels pieces(WIDTH, HEIGHT);
+    std::fill(pieces.data.begin(), pieces.data.end(), 0xFF204060);
+    for (int top = 0; top < HEIGHT; top += 13)
+      for (int left = 0; left < WIDTH; left += 31) {
+        DrawList piece = scene.list;
+        for (auto& item : piece.items) item.clip = item.clip.cut({left, top, left + 31, top + 13});
+        render(piece, pieces);
+      }
+    EXPECT_EQ(whole.data, pieces.data);
+  }
+}
+
+TEST(Render, MixesAndColoursAsExactArithmeticDoes) {
+  struct Case {
+    const char* name;
+    Matrix matrix;
+    ColourTransform colour;
+    bool opaque = false;
+  } cases[] = {
+      {"unturned", {1, 0, 0, 1, 20, 30}, {}},
+      {"unturned and opaque", {1, 0, 0, 1, 20, 30}, {}, true},
+      {"mirrored", {-1, 0, 0, 1, 90, 30}, {}},
+      {"turned and scaled", {1.2, 0.5, -0.6, 1.4, 50.3, 20.8}, {}},
+      {"smaller", {0.7, 0, 0, 0.6, 10.2, 10.4}, {}},
+      {"fading", {1, 0, 0, 1, 20, 30}, {.a = 0.35f}},
+      {"dark", {1, 0, 0, 1, 20, 30}, ColourTransform::brightness(0.4)},
+      {"tinted", {1.2, 0.5, -0.6, 1.4, 50.3, 20.8}, ColourTransform::tint(0xFF8000, 0.6)},
+      {"flashing beyond the tint", {1, 0, 0, 1, 20, 30}, ColourTransform::tint(0xFF8000, 1.4)},
+      {"bright and fading", {1, 0, 0, 1, 20, 30}, ColourTransform{.a = 0.6f} * ColourTransform::exposure(1.5)},
+      {"more alpha", {1, 0, 0, 1, 20, 30}, {.r = 0.5f, .a = 1.3f, .bOff = 40, .aOff = 20}},
+  };
+  for (auto& one : cases) {
+    Pixels from = picture(64, 64, one.opaque), target(WIDTH, HEIGHT);
+    constexpr uint32_t BELOW = 0xFF204060;
+    std::fill(target.data.begin(), target.data.end(), BELOW);
+    DrawList list;
+    list.add(from, 1, {}, {one.matrix, one.colour, {0, 0, WIDTH, HEIGHT}});
+    render(list, target);
+
+    Matrix back = one.matrix.inverse();
+    double worst = 0;
+    int seen = 0;
+    for (int y = 0; y < HEIGHT; ++y)
+      for (int x = 0; x < WIDTH; ++x) {
+        Point at = back * Point{x + 0.5, y + 0.5};
+        // The border pixels depend on how far an edge may be off.
+        if (at.x < 0.6 || at.y < 0.6 || at.x > 63.4 || at.y > 63.4) {
+          bool outside = at.x < -0.1 || at.y < -0.1 || at.x > 64.1 || at.y > 64.1;
+          ASSERT_TRUE(!outside || target.row(y)[x] == BELOW) << one.name << " at " << x << ", " << y;
+          continue;
+        }
+        ++seen;
+        int left = int(at.x - 0.5), top = int(at.y - 0.5);
+        double fx = at.x - 0.5 - left, fy = at.y - 0.5 - top;
+        auto mixed = [&](int shift) {
+          auto part = [&](int dx, int dy) { return double(from.row(top + dy)[left + dx] >> shift & 255); };
+          return (part(0, 0) * (1 - fx) + part(1, 0) * fx) * (1 - fy) + (part(0, 1) * (1 - fx) + part(1, 1) * fx) * fy;
+        };
+        double alpha = mixed(24);
+        double end = std::clamp(alpha * double(one.colour.a) + double(one.colour.aOff), 0.0, 255.0);
+        auto check = [&](int shift, float multiplier, float offset) {
+          double straight = mixed(shift) * 255 / alpha * double(multiplier) + double(offset);
+          double want = std::clamp(straight, 0.0, 255.0) * end / 255 + (BELOW >> shift & 255) * (255 - end) / 255;
+          worst = std::max(worst, std::abs(want - double(target.row(y)[x] >> shift & 255)));
+        };
+        check(16, one.colour.r, one.colour.rOff);
+        check(8, one.colour.g, one.colour.gOff);
+        check(0, one.colour.b, one.colour.bOff);
+      }
+    EXPECT_GT(seen, 1000) << one.name;
+    EXPECT_LT(worst, 3) << one.name;
+  }
+}
+
+TEST(Render, PutsPicturesSideBySideWithoutGapOrOverlap) {
+  // Slices of a panel, tiles of a ground: half transparent, so that a pixel drawn twice shows as well as one left out.
+  Pixels grey(8, 8);
+  std::fill(grey.data.begin(), grey.data.end(), 0x80404040);
+  grey.changed();
+  for (double size : {8.0, 5.3, 21.7, 40.0})
+    for (bool smooth : {false, true}) {
+      DrawList list;
+      for (int i = 0; i < 3; ++i)
+        for (int k = 0; k < 3; ++k)
+          list.add(grey, 8 / size, {i * size + 3.4, k * size + 3.4}, {{}, {}, {0, 0, WIDTH, HEIGHT}}, smooth);
+      Pixels target(WIDTH, HEIGHT);
+      render(list, target);
+      int end = int(std::ceil(3.4 + 3 * size - 0.5));  // a pixel belongs to what covers its middle
+      for (int y = 0; y < HEIGHT; ++y)
+        for (int x = 0; x < WIDTH; ++x) {
+          bool inside = x >= 3 && y >= 3 && x < end && y < end;
+          ASSERT_EQ(target.row(y)[x], inside ? 0x80404040 : 0) << "size " << size << " at " << x << ", " << y;
+        }
+    }
+}
