@@ -4,42 +4,41 @@
 
 #include "runtime/loop.h"
 
-namespace {
-uint64_t registered = 0;  // tells what was added during a dispatch from what was there before
+template <class Which>
+void Dispatcher::end(Which which) {
+  auto from = std::stable_partition(registrations_.begin(), registrations_.end(), [&](auto& r) { return !which(*r); });
+  if (from == registrations_.end()) return;
+  Registrations ending(from, registrations_.end());  // goes last: it may hold owners that come back here
+  registrations_.erase(from, registrations_.end());
+  for (auto& r : ending) r->gone = true;
 }
 
 void Dispatcher::addEventListener(std::string_view type, const Listener& listener, bool useCapture, int priority,
                                   bool) {
   if (!listener) return;
-  std::erase_if(registrations_, [](auto& r) { return !r.listener.alive(); });
-  auto same = [&](auto& r) { return r.capture == useCapture && r.type == type && r.listener == listener; };
+  end([](auto& r) { return !r.listener.alive(); });
+  auto same = [&](auto& r) { return r->capture == useCapture && r->type == type && r->listener == listener; };
   if (std::any_of(registrations_.begin(), registrations_.end(), same)) return;
-  auto at = std::find_if(registrations_.begin(), registrations_.end(), [&](auto& r) { return r.priority < priority; });
-  registrations_.insert(at, {std::string(type), useCapture, priority, ++registered, listener});
+  auto at = std::find_if(registrations_.begin(), registrations_.end(), [&](auto& r) { return r->priority < priority; });
+  registrations_.insert(at, std::make_shared<Registration>(std::string(type), useCapture, priority, listener));
   if (type == Event::ENTER_FRAME) Loop::listenToFrames(refTo(this));
 }
 
 void Dispatcher::removeEventListener(std::string_view type, const Listener& listener, bool useCapture) {
-  auto same = [&](auto& r) { return r.capture == useCapture && r.type == type && r.listener == listener; };
-  auto at = std::find_if(registrations_.begin(), registrations_.end(), same);
-  if (at == registrations_.end()) return;
-  auto ending = std::move(*at);  // goes last: it may hold its owner
-  registrations_.erase(at);
+  end([&](auto& r) { return r.capture == useCapture && r.type == type && r.listener == listener; });
 }
 
 bool Dispatcher::hasEventListener(std::string_view type) const {
   return std::any_of(registrations_.begin(), registrations_.end(),
-                     [&](auto& r) { return r.type == type && r.listener.alive(); });
+                     [&](auto& r) { return r->type == type && r->listener.alive(); });
 }
 
 void Dispatcher::removeListeners(std::string_view type) {
-  auto from =
-      std::stable_partition(registrations_.begin(), registrations_.end(), [&](auto& r) { return r.type != type; });
-  std::vector<Registration> ending(std::make_move_iterator(from), std::make_move_iterator(registrations_.end()));
-  registrations_.erase(from, registrations_.end());
+  end([&](auto& r) { return r.type == type; });
 }
-
-void Dispatcher::removeListeners() { auto ending = std::exchange(registrations_, {}); }
+void Dispatcher::removeListeners() {
+  end([](auto&) { return true; });
+}
 
 bool Dispatcher::dispatchEvent(Event& event) {
   auto path = pathUp();
@@ -57,28 +56,22 @@ bool Dispatcher::dispatchEvent(Event& event) {
   return !event.cancelled_;
 }
 
-void Dispatcher::notify(std::string_view type) {
-  if (registrations_.empty() || !hasEventListener(type)) return;
+bool Dispatcher::notify(std::string_view type) {
+  if (registrations_.empty() || !hasEventListener(type)) return false;
   auto self = refTo(this);
   Event event(type);
   event.target = this;
   callListeners(event, false);
+  return true;
 }
 
 void Dispatcher::callListeners(Event& event, bool capture) {
-  std::vector<std::pair<uint64_t, Listener>> now;
+  Registrations now;  // added meanwhile: next time; removed meanwhile: not called
   for (auto& r : registrations_)
-    if (r.capture == capture && r.type == event.type) now.emplace_back(r.order, r.listener);
+    if (r->capture == capture && r->type == event.type) now.push_back(r);
   event.currentTarget = this;
-  for (auto& [order, listener] : now) {
+  for (auto& r : now) {
     if (event.stoppedAll_) return;
-    bool there = std::any_of(registrations_.begin(), registrations_.end(),
-                             [&, order = order](auto& r) { return r.order == order; });
-    if (!there || !listener) continue;
-    try {
-      listener(event);
-    } catch (const std::exception& failure) {
-      logFailure(failure);
-    }
+    if (!r->gone) r->listener.guarded(event);
   }
 }

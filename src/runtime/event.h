@@ -68,7 +68,8 @@ class Dispatcher : public Object {
   bool dispatchEvent(Event& event);
   bool dispatchEvent(Event&& event) { return dispatchEvent(event); }
   bool dispatchEvent(std::string_view type) { return dispatchEvent(Event(type)); }
-  void notify(std::string_view type);  // to this object's own listeners only; next to nothing when there are none
+  // To this object's own listeners only; next to nothing when there are none, and then false.
+  bool notify(std::string_view type);
 
  protected:
   // The nodes above this one, the nearest first; empty outside the display tree.
@@ -77,14 +78,19 @@ class Dispatcher : public Object {
   void callListeners(Event& event, bool capture);
 
  private:
+  friend class Loop;
   struct Registration {
     std::string type;
     bool capture;
     int priority;
-    uint64_t order;
     Listener listener;
+    bool gone = false;  // a dispatch that has begun may still hold it
   };
-  std::vector<Registration> registrations_;  // in the order in which they are called
+  using Registrations = std::vector<Ref<Registration>>;
+  template <class Which>
+  void end(Which which);
+  Registrations registrations_;  // in the order in which they are called
+  bool listensToFrames_ = false;
 };
 
 template <class T>

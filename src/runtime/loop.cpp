@@ -30,10 +30,21 @@ int Loop::status() { return state().status; }
 void Loop::release(Ref<Object> object) { state().released.push_back(std::move(object)); }
 
 void Loop::listenToFrames(const Ref<Dispatcher>& dispatcher) {
+  if (!std::exchange(dispatcher->listensToFrames_, true)) state().frameListeners.push_back(dispatcher);
+}
+
+void Loop::sendFrame() {
   auto& all = state().frameListeners;
-  for (auto& known : all)
-    if (!known.owner_before(dispatcher) && !dispatcher.owner_before(known)) return;
-  all.push_back(dispatcher);
+  size_t listening = 0, count = all.size();  // added meanwhile: next frame
+  for (size_t i = 0; i < count; ++i) {
+    auto one = all[i].lock();
+    if (!one) continue;
+    if (one->notify(Event::ENTER_FRAME))
+      std::swap(all[listening++], all[i]);
+    else
+      one->listensToFrames_ = false;
+  }
+  all.erase(all.begin() + listening, all.begin() + count);
 }
 
 void Loop::step(double ms) {
@@ -41,23 +52,15 @@ void Loop::step(double ms) {
   s.now += ms;
   for (int phase = INPUT; phase < PHASES; ++phase) {
     s.phases[phase]();
-    if (phase == FRAME) {
-      std::erase_if(s.frameListeners, [](auto& weak) {
-        auto one = weak.lock();
-        return !one || !one->hasEventListener(Event::ENTER_FRAME);
-      });
-      auto listeners = s.frameListeners;  // added meanwhile: next frame
-      for (auto& weak : listeners)
-        if (auto one = weak.lock()) one->notify(Event::ENTER_FRAME);
-    }
+    if (phase == FRAME) sendFrame();
     auto ending = std::exchange(s.released, {});
   }
 }
 
 void Loop::stepFor(double ms) {
   constexpr double frame = 1000.0 / FRAME_RATE;
-  for (; ms > frame; ms -= frame) step(frame);
-  if (ms > 0) step(ms);
+  for (; ms > frame + 1e-6; ms -= frame) step(frame);  // sixty frames are a second, whatever their sum says
+  if (ms > 1e-6) step(ms);
 }
 
 void Loop::run() {

@@ -27,4 +27,7 @@ class Loop {
   // Used by Dispatcher: sends it the frame event for as long as somebody listens, on the stage or off it.
   static void listenToFrames(const Ref<Dispatcher>& dispatcher);
   static double exactMs();  // clockMs() with its fraction
+
+ private:
+  static void sendFrame();
 };

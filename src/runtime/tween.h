@@ -131,8 +131,11 @@ class Sequence : public Object {
     TweenOptions options;
   };
   void next();
+  void stepDone();
   std::vector<Step> steps_;
   size_t at_ = 0;
+  int run_ = 0;  // each start and end is another
+  Callback<> done_;
   Ref<Tween> running_;
 };
 
