@@ -7,15 +7,17 @@
 #include "runtime/value.h"
 
 std::string base64(const std::string& bytes);
-std::optional<std::string> fromBase64(const std::string& text);
-std::string deflate(const std::string& bytes);  // zlib
+std::optional<std::string> fromBase64(const std::string& text);  // blanks and line breaks are skipped
+std::string deflate(const std::string& bytes);                   // zlib
 std::optional<std::string> inflate(const std::string& bytes, size_t limit = 256u << 20);
 std::string md5(const std::string& bytes);  // 32 hexadecimal digits
-// AES-256-CBC with a random start vector in front; the key is derived from the text.
+// AES-256-SIV under a key derived from the text. Equal bytes give equal ones, so that packed content can be compared;
+// bytes that were changed, or enciphered under another key, give none.
 std::string encipher(const std::string& bytes, const std::string& key);
 std::optional<std::string> decipher(const std::string& bytes, const std::string& key);
 
-// Values as bytes, for stores and files. Equal values give equal bytes.
+// Plain data as bytes, for stores and files; objects as maps of their fields. Equal values give equal bytes: the keys
+// of maps are sorted.
 std::string serialise(const Value& value);
 std::optional<Value> deserialise(const std::string& bytes);
 
@@ -27,7 +29,8 @@ std::optional<std::vector<ZipEntry>> readZip(const std::string& bytes, size_t li
 std::string writeZip(const std::vector<ZipEntry>& entries);
 
 struct XmlNode {
-  std::string name, text;
+  std::string name, text;  // the text of all its text parts, without blanks at both ends
+  int line = 0;
   std::vector<std::pair<std::string, std::string>> attributes;
   std::vector<XmlNode> children;
   std::string attribute(const std::string& key, const std::string& otherwise = {}) const;

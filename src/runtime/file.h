@@ -1,7 +1,6 @@
 #pragma once
 // Files and the folders the game knows. Outside text reaches the disk only through resolve(), which keeps every path
 // inside its root. Writing goes beside the file and then takes its place, so a kill in between loses nothing.
-#include <optional>
 #include <string>
 #include <vector>
 
@@ -20,9 +19,10 @@ class File {
   std::string name() const;
   const std::string& systemPath() const { return path_; }
   File parent() const;
-  File child(const std::string& path) const;  // stays below this folder
-  std::vector<File> list() const;             // sorted by name
-  std::string relativeTo(const File& folder) const;
+  File child(const std::string& path) const;         // stays below this folder, or throws FileError
+  std::vector<File> list() const;                    // sorted by name; empty for what is no folder
+  std::string relativeTo(const File& folder) const;  // empty when it doesn't lie inside
+  size_t size() const;                               // 0 when it can't be read
 
   // These throw FileError.
   std::string read() const;

@@ -6,6 +6,7 @@
 #include <nlohmann/json.hpp>
 
 #include "runtime/log.h"
+#include "runtime/plain_step.h"
 
 using Json = nlohmann::json;
 
@@ -81,7 +82,7 @@ class Builder : public nlohmann::json_sax<Json> {
   }
   bool begin(Open one) {
     open_.push_back(std::move(one));
-    if (open_.size() <= DEEPEST) return true;
+    if (open_.size() <= PlainStep::DEEPEST) return true;
     error = "nested too deeply";
     return false;
   }
@@ -99,57 +100,56 @@ void writeText(const std::string& text, std::string& out) {
   out += plain ? '"' + text + '"' : Json(text).dump(-1, ' ', false, Json::error_handler_t::replace);
 }
 
-void write(const Value& value, int indent, int depth, std::string& out) {
-  auto newLine = [&](int levels) {
-    if (indent >= 0) out.append("\n").append(size_t(indent * levels), ' ');
-  };
-  switch (value.kind()) {
-    case Value::FLAG:
-      out += value.flag() ? "true" : "false";
-      break;
-    case Value::WHOLE:
-      out += std::to_string(value.big());
-      break;
-    case Value::REAL:
-      out += std::isfinite(value.num()) ? numberText(value.num()) : "null";
-      break;
-    case Value::TEXT:
-      writeText(value.text(), out);
-      break;
-    case Value::LIST:
-    case Value::MAP: {
-      if (depth >= DEEPEST) {
-        logLine("【JSON】 a value holds itself or is nested too deeply; null stands in its place");
-        out += "null";
-        break;
-      }
-      bool isMap = value.kind() == Value::MAP;
-      out += isMap ? '{' : '[';
-      size_t start = out.size();
-      auto next = [&] {
-        if (out.size() > start) out += ',';
-        newLine(depth + 1);
-      };
-      if (isMap)
-        for (auto& [key, member] : value.map()->rows()) {
-          next();
-          writeText(key, out);
-          out += indent < 0 ? ":" : ": ";
-          write(member, indent, depth + 1, out);
-        }
-      else
-        for (auto& element : value.list()) {
-          next();
-          write(element, indent, depth + 1, out);
-        }
-      if (out.size() > start) newLine(depth);
-      out += isMap ? '}' : ']';
-      break;
-    }
-    default:
-      out += "null";
+struct Writer {
+  int indent;
+  std::string out;
+  std::vector<const void*> above;
+
+  void newLine(size_t levels) {
+    if (indent >= 0) out.append("\n").append(size_t(indent) * levels, ' ');
   }
-}
+  void write(const Value& given) {
+    PlainStep step(above, given);
+    const Value& value = *step;
+    switch (value.kind()) {
+      case Value::FLAG:
+        out += value.flag() ? "true" : "false";
+        break;
+      case Value::WHOLE:
+        out += std::to_string(value.big());
+        break;
+      case Value::REAL:
+        out += std::isfinite(value.num()) ? numberText(value.num()) : "null";
+        break;
+      case Value::TEXT:
+        writeText(value.text(), out);
+        break;
+      case Value::LIST:
+        out += '[';
+        writeAll(value.list(), ']', [&](const Value& element) { write(element); });
+        break;
+      case Value::MAP:
+        out += '{';
+        writeAll(value.map()->rows(), '}', [&](const auto& row) {
+          writeText(row.first, out);
+          out += indent < 0 ? ":" : ": ";
+          write(row.second);
+        });
+        break;
+      default:
+        out += "null";
+    }
+  }
+  void writeAll(const auto& all, char end, const auto& writeOne) {
+    for (auto& one : all) {
+      if (&one != &all.front()) out += ',';
+      newLine(above.size());
+      writeOne(one);
+    }
+    if (!all.empty()) newLine(above.size() - 1);
+    out += end;
+  }
+};
 }  // namespace
 
 size_t Value::Map::at(const std::string& key) const {
@@ -199,9 +199,9 @@ Value Value::parse(const std::string& json, const std::string& name) {
   return {};
 }
 std::string Value::json(int indent) const {
-  std::string out;
-  write(*this, indent, 0, out);
-  return out;
+  Writer writer{indent, {}, {}};
+  writer.write(*this);
+  return std::move(writer.out);
 }
 
 double Value::num(double otherwise) const {

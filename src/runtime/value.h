@@ -48,7 +48,7 @@ class Value {
 
   // None, and one log line with `name`, line and reason, for a text that isn't JSON. The text itself isn't logged.
   static Value parse(const std::string& json, const std::string& name = "JSON");
-  std::string json(int indent = -1) const;  // below 0: compact. Objects become null.
+  std::string json(int indent = -1) const;  // below 0: compact. Objects are written as their fields.
 
   Kind kind() const { return Kind(v_.index()); }
   bool none() const { return v_.index() == 0; }

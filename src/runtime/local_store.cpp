@@ -1,0 +1,76 @@
+#include "runtime/local_store.h"
+
+#include "runtime/codec.h"
+#include "runtime/file.h"
+#include "runtime/log.h"
+
+Ref<LocalStore> LocalStore::open(const std::string& site, const std::string& path) {
+  static std::unordered_map<std::string, Weak<LocalStore>> all;
+  if (site.empty()) return nullptr;
+  try {
+    auto file = File::resolve("storage:/store").child(path + "/" + site).systemPath() + ".store";
+    auto store = all[file].lock();
+    if (store) return store;
+    store = make<LocalStore>(file);
+    if (!store->read()) return nullptr;
+    all[file] = store;
+    return store;
+  } catch (const FileError& error) {
+    logLine("【store】", site, "can't be opened:", error.what());
+    return nullptr;
+  }
+}
+
+bool LocalStore::read() {
+  auto file = File::at(file_);
+  if (!file.exists()) return true;
+  auto value = deserialise(file.read());
+  if (value && value->map()) {
+    values_ = value->sharedMap();
+    return true;
+  }
+  // Whoever helps the player may still find something in it.
+  for (int number = 1;; ++number) {
+    auto aside = File::at(file_ + ".damaged" + std::to_string(number));
+    if (aside.exists()) continue;
+    file.copyTo(aside);
+    file.remove();
+    logLine("【store】", file_, "can't be read; it starts anew, and what was there is kept in", aside.name());
+    return true;
+  }
+}
+
+// Copies go through the form on disk: what comes back is the same before and after a restart.
+static Value copy(const Value& value) { return deserialise(serialise(value)).value_or(Value()); }
+
+Value LocalStore::get(const std::string& name) const {
+  auto value = values_->find(name);
+  return value ? copy(*value) : Value();
+}
+void LocalStore::set(const std::string& name, const Value& value) {
+  (*values_)[name] = copy(value);
+  changed_ = true;
+}
+void LocalStore::remove(const std::string& name) {
+  if (values_->erase(name)) changed_ = true;
+}
+void LocalStore::clear() {
+  if (values_->size()) changed_ = true;
+  values_ = std::make_shared<Value::Map>();
+}
+std::vector<std::string> LocalStore::names() const {
+  std::vector<std::string> all;
+  for (auto& row : values_->rows()) all.push_back(row.first);
+  return all;
+}
+
+bool LocalStore::flush() {
+  if (!changed_) return true;
+  try {
+    File::at(file_).write(serialise(values_));
+    changed_ = false;
+  } catch (const FileError& error) {
+    logLine("【store】 can't be written:", error.what());
+  }
+  return !changed_;
+}

@@ -1,0 +1,139 @@
+#include "runtime/codec.h"
+
+#include <gtest/gtest.h>
+#include <zlib.h>
+
+#include <cmath>
+#include <random>
+
+#include "runtime/log.h"
+
+TEST(Codec, Base64IsStrict) {
+  for (auto [bytes, text] : {std::pair{"", ""}, {"f", "Zg=="}, {"fo", "Zm8="}, {"foo", "Zm9v"}, {"foob", "Zm9vYg=="}}) {
+    EXPECT_EQ(base64(bytes), text);
+    EXPECT_EQ(fromBase64(text), bytes);
+  }
+  EXPECT_EQ(fromBase64(" Zm\r\n9v\t"), "foo");
+  for (std::string text : {"Z", "Zg", "Zg=", "Zg===", "Zg==Zg==", "Z*==", "===="})
+    EXPECT_FALSE(fromBase64(text)) << text;
+}
+
+TEST(Codec, InflatesWholeStreamsWithinALimit) {
+  std::string text(5000000, 'a'), packed = deflate(text);
+  EXPECT_LT(packed.size(), 10000u);
+  EXPECT_EQ(inflate(packed), text);
+  EXPECT_EQ(inflate(packed, text.size()), text);
+  EXPECT_FALSE(inflate(packed, text.size() - 1));
+  EXPECT_FALSE(inflate(packed.substr(0, packed.size() - 1)));
+  EXPECT_FALSE(inflate("no stream"));
+  EXPECT_EQ(inflate(deflate("")), "");
+}
+
+TEST(Codec, DeciphersOnlyWhatWasEncipheredUnderTheKey) {
+  for (std::string text : {"", "a", "怪兽\0x"}) {
+    auto hidden = encipher(text, "keytexts");
+    EXPECT_EQ(decipher(hidden, "keytexts"), text);
+    EXPECT_EQ(hidden, encipher(text, "keytexts"));
+    EXPECT_FALSE(decipher(hidden, "keytextt"));
+    hidden.back() ^= 1;
+    EXPECT_FALSE(decipher(hidden, "keytexts"));
+  }
+  EXPECT_FALSE(decipher("short", "keytexts"));
+  EXPECT_EQ(md5("abc"), "900150983cd24fb0d6963f7d28e17f72");
+}
+
+TEST(Codec, EqualValuesGiveEqualBytes) {
+  auto a = Value::object({{"b", 5}, {"a", Value::List{{}, true, -1, 2.5, "x", INT64_MIN, 1e300}}});
+  auto b = Value::object({{"a", Value::List{{}, true, -1.0, 2.5, "x", INT64_MIN, 1e300}}, {"b", 5.0}});
+  EXPECT_EQ(serialise(a), serialise(b));
+  EXPECT_EQ(deserialise(serialise(a))->json(), R"({"a":[null,true,-1,2.5,"x",-9223372036854775808,1e+300],"b":5})");
+  EXPECT_NE(serialise(1), serialise(true));
+  EXPECT_FALSE(deserialise(""));
+}
+
+TEST(Codec, ZipKeepsNamesAndRefusesWhatIsDamagedOrTooBig) {
+  std::vector<ZipEntry> entries{{"a/b.txt", std::string(100000, 'x')}, {"../c", ""}, {"怪兽.png", "y"}};
+  auto bytes = writeZip(entries);
+  EXPECT_EQ(bytes, writeZip(entries));
+  auto back = readZip(bytes);
+  ASSERT_TRUE(back);
+  ASSERT_EQ(back->size(), 3u);
+  for (size_t i = 0; i < 3; ++i) {
+    EXPECT_EQ((*back)[i].name, entries[i].name);
+    EXPECT_EQ((*back)[i].bytes, entries[i].bytes);
+  }
+  EXPECT_FALSE(readZip(bytes, 100000));
+  bytes[45] ^= 1;
+  EXPECT_FALSE(readZip(bytes));
+  EXPECT_FALSE(readZip("no archive"));
+}
+
+TEST(Codec, XmlTellsItsPlaces) {
+  auto root =
+      readXml("<?xml version='1.0'?>\n<a x='1&amp;2'>\n <b>one<![CDATA[ two]]></b>\n <!-- --><c/></a>", "a.xml");
+  ASSERT_TRUE(root);
+  EXPECT_EQ(root->attribute("x"), "1&2");
+  EXPECT_EQ(root->attribute("y", "none"), "none");
+  EXPECT_EQ(root->child("b")->text, "one two");
+  EXPECT_EQ(root->child("c")->line, 4);
+  EXPECT_FALSE(root->child("d"));
+
+  std::string line;
+  logListener = [&](auto& l) { line = l; };
+  EXPECT_FALSE(readXml("<a>\n<b></a>", "bad.xml"));
+  EXPECT_EQ(line.find("bad.xml:2: "), 0u) << line;
+  EXPECT_FALSE(readXml("", "empty.xml"));
+  std::string deep;
+  for (int i = 0; i < 100000; ++i) deep += "<a>";
+  for (int i = 0; i < 100000; ++i) deep += "</a>";
+  EXPECT_FALSE(readXml(deep, "deep.xml"));
+  logListener = nullptr;
+}
+
+// Seeded: what fails once fails again.
+TEST(Codec, DamagedInputOfEveryKindEndsWell) {
+  auto value =
+      Value::parse(R"({"id":7,"list":[1,2.5,{"a":null,"b":[true,"怪兽"]},-5],"text":"\n\u00e9","o":{"o":{}}})");
+  auto form = serialise(value);
+  form.resize(form.size() - 4);
+  std::string xml = "<r a='1'>\n<s b=\"&lt;2\"><t/>text</s><![CDATA[x]]></r>";
+  auto zip = writeZip({{"a", "aaaaaaaaaaaaaaaaaaaaaaaaaaaa"}, {"b/c", value.json()}});
+  auto packed = deflate(value.json());
+  auto checked = [](std::string bytes) {  // with a right check sum, so that the damage gets behind it
+    auto sum = crc32(0, reinterpret_cast<const Bytef*>(bytes.data()), uInt(bytes.size()));
+    for (int i = 0; i < 32; i += 8) bytes += char(sum >> i);
+    return bytes;
+  };
+  std::mt19937 random(5);
+  testing::internal::CaptureStderr();
+  auto damage = [&](std::string bytes) {
+    for (auto count = random() % 4 + 1; count; --count) {
+      auto at = random() % (bytes.size() + 1);
+      switch (random() % 4) {
+        case 0:
+          bytes.insert(at, 1, char(random()));
+          break;
+        case 1:
+          bytes.erase(at, random() % 8);
+          break;
+        case 2:
+          bytes.insert(at, bytes.substr(random() % bytes.size(), random() % 16));
+          break;
+        default:
+          if (at < bytes.size()) bytes[at] = char(random());
+      }
+      if (bytes.empty()) bytes = "x";
+    }
+    return bytes;
+  };
+  for (int round = 0; round < 20000; ++round) {
+    auto json = Value::parse(damage(value.json()));
+    EXPECT_EQ(json.none(), Value::parse(json.json()).none());
+    auto back = deserialise(checked(damage(form)));
+    EXPECT_TRUE(deserialise(serialise(back.value_or(Value()))));
+    readXml(damage(xml), "fuzz.xml");
+    if (round % 4 == 0) readZip(damage(zip), 1 << 20);
+    inflate(damage(packed), 1 << 20);
+  }
+  testing::internal::GetCapturedStderr();  // thousands of lines
+}
