@@ -4,8 +4,19 @@
 
 #include "runtime/application.h"
 #include "runtime/stage.h"
+#include "runtime/text_field.h"
 
 namespace {
+Ref<TextField> fieldInFocus() { return std::dynamic_pointer_cast<TextField>(Stage::getIns()->focus()); }
+
+// A field that is pressed is typed into; a press anywhere else ends typing.
+void pressField(const Ref<Node>& target, Point at) {
+  auto field = std::dynamic_pointer_cast<TextField>(target);
+  bool typable = field && (field->input || field->selectable) && field->stage();
+  if (typable || fieldInFocus()) Stage::getIns()->focus(typable ? target : nullptr);
+  if (typable) field->press(field->toLocal(at));
+}
+
 Point toStage(Point device) { return Stage::getIns()->deviceMatrix().inverse() * device; }
 
 struct Touch {
@@ -107,6 +118,7 @@ void Input::pointerDown(Point device, int finger) {
   Sender from{at, finger, true, first};
   all.enter(from, target);
   from.both(target, PointerEvent::TOUCH_BEGIN, PointerEvent::MOUSE_DOWN);
+  if (first) pressField(target, at);
 }
 
 void Input::pointerMove(Point device, int finger) {
@@ -118,6 +130,9 @@ void Input::pointerMove(Point device, int finger) {
   auto target = targetAt(from.at);
   all.enter(from, target);
   from.both(target, PointerEvent::TOUCH_MOVE, PointerEvent::MOUSE_MOVE);
+  auto field = fieldInFocus();
+  touch = all.find(finger);  // listeners may have changed the list
+  if (field && touch && touch->first && touch->pressed.lock() == field) field->press(field->toLocal(from.at), true);
 }
 
 void Input::pointerUp(Point device, int finger) {
@@ -138,7 +153,9 @@ void Input::wheel(Point device, int lines) {
   event.stageX = at.x;
   event.stageY = at.y;
   event.delta = lines;
-  targetAt(at)->dispatchEvent(event);
+  auto target = targetAt(at);
+  auto field = std::dynamic_pointer_cast<TextField>(target);
+  if (target->dispatchEvent(event) && field && field->wheelScrolls) field->scrollLine(field->scrollLine() - lines);
 }
 
 Point Input::pointer() { return Pointers::get().place; }
@@ -160,5 +177,19 @@ static bool sendKey(const char* type, int keyCode, bool ctrl, bool shift) {
   return (focus ? focus : stage)->dispatchEvent(second) && system;
 }
 
-bool Input::keyDown(int keyCode, bool ctrl, bool shift) { return sendKey(KeyEvent::KEY_DOWN, keyCode, ctrl, shift); }
+bool Input::keyDown(int keyCode, bool ctrl, bool shift) {
+  auto field = fieldInFocus();
+  bool system = sendKey(KeyEvent::KEY_DOWN, keyCode, ctrl, shift);
+  if (system && field && field == fieldInFocus()) field->key(keyCode, ctrl, shift);
+  return system;
+}
+
 void Input::keyUp(int keyCode, bool ctrl, bool shift) { sendKey(KeyEvent::KEY_UP, keyCode, ctrl, shift); }
+
+void Input::text(const std::string& typed) {
+  if (auto field = fieldInFocus()) field->type(typed);
+}
+
+void Input::compose(const std::string& unfinished) {
+  if (auto field = fieldInFocus()) field->compose(unfinished);
+}

@@ -63,7 +63,9 @@ void wheel(Point device, int lines);
 // False when a listener has cancelled what the system does on that key.
 bool keyDown(int keyCode, bool ctrl = false, bool shift = false);
 void keyUp(int keyCode, bool ctrl = false, bool shift = false);
-void text(const std::string& typed);  // goes to the field in focus
+// Both go to the field in focus.
+void text(const std::string& typed);
+void compose(const std::string& unfinished);  // what an input method shows before it types
 
 Point pointer();                       // the last known place, in stage pixels
 Ref<Node> targetAt(Point stagePoint);  // the stage where nothing else is hit

@@ -5,11 +5,12 @@
 
 #include "runtime/node.h"
 
-struct TextFormat {                             // what is unset changes nothing
-  std::optional<std::string> font, align, url;  // align: "left", "center", "right", of the whole paragraph
-  std::optional<double> size, leading, letterSpacing;
-  std::optional<uint32_t> colour;
-  std::optional<bool> bold;
+struct TextFormat {  // what is unset changes nothing
+  std::optional<std::string> font = {}, url = {};
+  std::optional<std::string> align = {};  // "left", "center", "right": of a whole paragraph
+  std::optional<double> size = {}, leading = {}, letterSpacing = {};
+  std::optional<uint32_t> colour = {};
+  std::optional<bool> bold = {};
   bool operator==(const TextFormat&) const = default;
   TextFormat with(const TextFormat& over) const;  // this, with what the other one sets
 };
@@ -82,13 +83,13 @@ class TextField : public Node {
   int selectionStart() const { return std::min(anchor_, caret_); }
   int selectionEnd() const { return std::max(anchor_, caret_); }
 
-  // What keyboard and pointer do. Input calls them for the field in focus; they send "change".
+  // What keyboard and pointer do; Input calls them when no listener has cancelled the event. Typing sends "change".
   void type(const std::string& typed);           // in place of the selection
   void compose(const std::string& unfinished);   // what an input method shows at the caret before it types
   void erase(bool forward);                      // the selection, or one character
   bool key(int keyCode, bool ctrl, bool shift);  // false: no key for typing
   void press(Point local, bool extend = false);  // sets the caret, or moves the selection's end there
-  Rect caretBox() const;                         // where input methods show their candidates
+  Rect caretBox() const;                         // in the field; input methods show their candidates there
 
   void drawContent(DrawList& list, const Pose& pose) override;
   Rect contentBounds(bool strokes) const override;
@@ -103,6 +104,11 @@ class TextField : public Node {
   struct Picture;
   const Layout& layout() const;
   void changed();
+  void replace(int from, int to, const std::u32string& with);  // and the caret stands behind it
+  bool typing() const;                                         // it has the focus
+  double shift() const;  // how far a line that is longer than the field has moved left, so that the caret shows
+  double up() const;     // how far the text has moved up
+  void drawText(DrawList& list, const Pose& pose);
   std::string text_;
   std::u32string characters_;
   TextFormat base_;
@@ -113,6 +119,6 @@ class TextField : public Node {
   int scrollLine_ = 1, anchor_ = 0, caret_ = 0;
   std::u32string composition_;
   uint32_t caretMoved_ = 0;  // it shows for a while after every move
-  mutable std::unique_ptr<Layout> layout_;
-  std::unique_ptr<Picture> picture_;
+  mutable Ref<const Layout> layout_;
+  Ref<Picture> picture_;
 };

@@ -1,0 +1,205 @@
+#include "runtime/pixels/font.h"
+
+#include <ft2build.h>
+
+#include <unordered_map>
+
+#include FT_FREETYPE_H
+#include FT_OUTLINE_H
+#include FT_STROKER_H
+
+#include "runtime/log.h"
+#include "runtime/text_field.h"
+
+namespace {
+// The font has no bold of its own: a stroke around the letter makes it, and rounds its corners. In ems.
+constexpr double BOLD = 0.055;
+constexpr size_t MOST_BYTES = 16u << 20;  // of pictures; beyond it they are made anew
+
+const char* const PLACES[] = {"/usr/share/fonts/truetype/wqy/wqy-microhei.ttc",
+                              "/usr/share/fonts/wqy-microhei/wqy-microhei.ttc",
+                              "/usr/share/fonts/wenquanyi/wqy-microhei/wqy-microhei.ttc",
+                              "/usr/share/fonts/opentype/noto/NotoSansCJK-Regular.ttc",
+                              "/system/fonts/NotoSansCJK-Regular.ttc",
+                              "/system/fonts/DroidSansFallback.ttf",
+                              "/System/Library/Fonts/PingFang.ttc"};
+
+struct StyleHash {
+  size_t operator()(const GlyphStyle& s) const {
+    size_t hash = s.character * 8u + s.quarter * 2u + s.bold;
+    for (float part : {s.size, s.edge}) hash = hash * 0x9E3779B97F4A7C15u + std::hash<float>()(part);
+    return hash;
+  }
+};
+
+struct Face {
+  FT_Library library = nullptr;
+  FT_Face face = nullptr;  // none: everything shows as boxes
+  FT_Stroker stroker = nullptr;
+  float size = 0;  // which the face is set to
+  std::unordered_map<char32_t, double> advances;
+  std::unordered_map<GlyphStyle, GlyphPicture, StyleHash> pictures;
+  size_t bytes = 0;
+
+  Face() {
+    FT_Init_FreeType(&library);
+    FT_Stroker_New(library, &stroker);
+    if (!TextField::fontFile.empty() && !open(TextField::fontFile))
+      logLine("【字体】", "无法读取字体文件", TextField::fontFile);
+    for (auto place : PLACES)
+      if (face || open(place)) return;
+    logLine("【字体】", "找不到中文字体，文字显示为方框。请安装 fonts-wqy-microhei，或在设置中指定字体文件");
+  }
+  ~Face() {
+    FT_Stroker_Done(stroker);
+    FT_Done_FreeType(library);
+  }
+  Face(const Face&) = delete;
+  bool open(const std::string& file) { return !FT_New_Face(library, file.c_str(), 0, &face); }
+};
+
+Face& font() {
+  static Face one;
+  return one;
+}
+
+// Joins what several outlines cover.
+struct Cover {
+  GlyphPicture& to;
+  static void spans(int y, int count, const FT_Span* spans, void* user) {
+    auto& to = static_cast<Cover*>(user)->to;
+    auto row = to.cover.data() + (to.top - 1 - y) * to.width - to.left;
+    for (; count > 0; --count, ++spans)
+      for (int x = spans->x; x < spans->x + spans->len; ++x) row[x] = std::max(row[x], spans->coverage);
+  }
+  void add(FT_Outline& outline) {
+    FT_Raster_Params params{};
+    params.flags = FT_RASTER_FLAG_AA | FT_RASTER_FLAG_DIRECT;
+    params.gray_spans = spans;
+    params.user = this;
+    FT_Outline_Render(font().library, &outline, &params);
+  }
+};
+
+void makeRoom(GlyphPicture& picture, const FT_BBox& box) {  // 64ths of a pixel
+  picture.left = int(box.xMin >> 6);
+  picture.top = int((box.yMax + 63) >> 6);
+  picture.width = int((box.xMax + 63) >> 6) - picture.left;
+  picture.height = picture.top - int(box.yMin >> 6);
+  picture.cover.assign(size_t(picture.width) * size_t(picture.height), 0);
+}
+
+GlyphPicture drawBox(const GlyphStyle& style) {
+  int width = int(style.size * 0.8f), line = std::max(1, int(style.size / 16));
+  GlyphPicture picture{int(style.size * 0.1f), width, width, width, std::vector<uint8_t>(size_t(width * width))};
+  for (int y = 0; y < width; ++y)
+    for (int x = 0; x < width; ++x)
+      if (std::min({x, y, width - 1 - x, width - 1 - y}) < line) picture.cover[size_t(y * width + x)] = 255;
+  return picture;
+}
+
+// How much bolder the letter may become across and down before its lines run together: less, the more lines it has.
+struct Growth {
+  double across, down;
+};
+Growth growth(const FT_Outline& letter, double size) {
+  double along = 0, upright = 0;  // length of all its edges, in ems
+  for (int contour = 0, from = 0; contour < letter.n_contours; from = letter.contours[contour++] + 1)
+    for (int i = from, last = letter.contours[contour]; i <= last; ++i) {
+      auto a = letter.points[i], b = letter.points[i == last ? from : i + 1];
+      along += double(std::abs(b.x - a.x)) / 64 / size;
+      upright += double(std::abs(b.y - a.y)) / 64 / size;
+    }
+  auto room = [](double edges) { return BOLD * std::clamp((12 - edges) / 8, 0.15, 1.0); };
+  return {room(upright), room(along)};
+}
+
+GlyphPicture draw(const GlyphStyle& style) {
+  auto& f = font();
+  if (!f.face) return drawBox(style);
+  if (f.size != style.size) {
+    FT_Set_Char_Size(f.face, 0, std::max(1L, std::lround(style.size * 64)), 72, 72);
+    f.size = style.size;
+  }
+  GlyphPicture picture;
+  if (FT_Load_Char(f.face, style.character, FT_LOAD_NO_BITMAP | FT_LOAD_TARGET_LIGHT) ||
+      f.face->glyph->format != FT_GLYPH_FORMAT_OUTLINE || f.face->glyph->outline.n_points == 0)
+    return picture;
+  FT_Outline& letter = f.face->glyph->outline;
+  FT_Outline_Translate(&letter, style.quarter * 16, 0);
+  FT_BBox box;
+  if (!style.bold && style.edge <= 0) {
+    FT_Outline_Get_CBox(&letter, &box);
+    makeRoom(picture, box);
+    Cover{picture}.add(letter);
+    return picture;
+  }
+  Growth bold = style.bold ? growth(letter, style.size) : Growth{0, 0};
+  double across = (style.edge + bold.across * style.size) / 2, down = (style.edge + bold.down * style.size) / 2;
+  // The stroker knows round pens only: the letter is stretched for it, so that the pen becomes as flat as wanted.
+  FT_Matrix stretch{0x10000, 0, 0, FT_Fixed(across / down * 0x10000)},
+      back{0x10000, 0, 0, FT_Fixed(down / across * 0x10000)};
+  FT_Outline_Transform(&letter, &stretch);
+  FT_Stroker_Set(f.stroker, std::lround(across * 64), FT_STROKER_LINECAP_ROUND, FT_STROKER_LINEJOIN_ROUND, 0);
+  FT_UInt points = 0, contours = 0;
+  FT_Outline stroke;
+  if (FT_Stroker_ParseOutline(f.stroker, &letter, false) || FT_Stroker_GetCounts(f.stroker, &points, &contours) ||
+      FT_Outline_New(f.library, points, FT_Int(contours), &stroke))
+    return picture;
+  stroke.n_points = 0;
+  stroke.n_contours = 0;
+  FT_Stroker_Export(f.stroker, &stroke);
+  FT_Outline_Transform(&stroke, &back);
+  FT_Outline_Transform(&letter, &back);
+  FT_Outline_Get_CBox(&stroke, &box);
+  makeRoom(picture, box);
+  Cover cover{picture};
+  cover.add(stroke);
+  cover.add(letter);
+  FT_Outline_Done(f.library, &stroke);
+  return picture;
+}
+}  // namespace
+
+double Font::ascent() { return font().face ? double(font().face->ascender) / font().face->units_per_EM : 0.9; }
+double Font::descent() { return font().face ? -double(font().face->descender) / font().face->units_per_EM : 0.2; }
+
+double Font::advance(char32_t character, bool bold) {
+  auto& f = font();
+  if (!f.face) return 1;
+  auto [at, fresh] = f.advances.try_emplace(character);
+  if (fresh && !FT_Load_Char(f.face, character, FT_LOAD_NO_SCALE))
+    at->second = double(f.face->glyph->metrics.horiAdvance) / f.face->units_per_EM;
+  return at->second + (bold && at->second < 1 ? BOLD / 2 : 0);  // Chinese characters keep their square
+}
+
+const GlyphPicture& Font::picture(const GlyphStyle& style) {
+  auto& f = font();
+  if (auto known = f.pictures.find(style); known != f.pictures.end()) return known->second;
+  if (f.bytes > MOST_BYTES) {
+    f.pictures.clear();
+    f.bytes = 0;
+  }
+  auto& fresh = f.pictures.emplace(style, draw(style)).first->second;
+  f.bytes += fresh.cover.size() + sizeof(GlyphPicture);
+  return fresh;
+}
+
+void Font::stamp(Pixels& target, const GlyphPicture& glyph, int x, int baseline, uint32_t rgb) {
+  x += glyph.left;
+  int y = baseline - glyph.top;
+  int from = std::max(0, -x), to = std::min(glyph.width, target.width - x);
+  auto part = [](uint32_t value, uint32_t by) { return (value * by + 127) / 255; };
+  for (int row = std::max(0, -y); row < std::min(glyph.height, target.height - y); ++row) {
+    auto cover = glyph.cover.data() + row * glyph.width;
+    auto pixels = target.row(y + row) + x;
+    for (int i = from; i < to; ++i) {
+      uint32_t a = cover[i], rest = 255 - a, below = pixels[i];
+      if (a == 0) continue;
+      pixels[i] = (a + part(below >> 24, rest)) << 24 |
+                  (part(rgb >> 16 & 255, a) + part(below >> 16 & 255, rest)) << 16 |
+                  (part(rgb >> 8 & 255, a) + part(below >> 8 & 255, rest)) << 8 |
+                  (part(rgb & 255, a) + part(below & 255, rest));
+    }
+  }
+}

@@ -1,0 +1,132 @@
+// How text fields are drawn: one cached picture a field, and plain bars for caret, selection and border.
+#include "runtime/loop.h"
+#include "runtime/pixels/font.h"
+#include "runtime/stage.h"
+#include "runtime/text_layout.h"
+
+struct TextField::Picture {
+  Ref<const Layout> of;
+  double density, edgeWidth;
+  uint32_t edgeColour;
+  int scrollLine;
+  double shift;
+
+  Ref<Pixels> pixels = nullptr;
+  Point origin = {};  // in design pixels
+  double askedScale = 0;
+
+  void draw();
+};
+
+void TextField::Picture::draw() {
+  auto& l = *of;
+  const size_t first = size_t(scrollLine) - 1, end = size_t(l.endOfPage(int(first)));
+  const double up = l.lines[first].box.y - GUTTER;
+
+  // Letters may reach a little beyond their place, and edges do; but nothing leaves the field sideways.
+  Rect box;
+  double largest = 0;
+  for (size_t i = first; i < end; ++i) {
+    box = box.with(l.lines[i].box);
+    largest = std::max(largest, l.lines[i].box.height);
+  }
+  box.x -= shift;
+  box.y -= up;
+  box = box.grown(edgeWidth / 2 + largest * 0.12);
+  if (l.fieldWidth < box.right()) box.width = l.fieldWidth + edgeWidth / 2 - box.x;
+  if (shift > 0) box = box.cut({-edgeWidth / 2, box.y, box.width, box.height});
+  const int left = int(std::floor(box.x * density)) - 1, top = int(std::floor(box.y * density)) - 1;
+  pixels = std::make_shared<Pixels>(int(std::ceil(box.right() * density)) + 1 - left,
+                                    int(std::ceil(box.bottom() * density)) + 1 - top);
+  origin = {left / density, top / density};
+
+  for (bool edge : {true, false}) {
+    if (edge && edgeWidth <= 0) continue;
+    for (size_t i = first; i < end; ++i) {
+      auto& line = l.lines[i];
+      const int baseline = int(std::lround((line.baseline - up) * density)) - top;
+      for (size_t c = size_t(line.from); c < size_t(line.to); ++c) {
+        if (l.shown[c] <= ' ') continue;
+        auto& format = *l.formats[c];
+        const int quarters = int(std::lround((l.left[c] - shift) * density * 4)) - left * 4;
+        auto& glyph = Font::picture({l.shown[c], float(*format.size * density), *format.bold,
+                                     edge ? float(edgeWidth * density) : 0, uint8_t(quarters & 3)});
+        Font::stamp(*pixels, glyph, quarters >> 2, baseline, edge ? edgeColour : *format.colour);
+      }
+    }
+  }
+  pixels->changed();
+}
+
+namespace {
+constexpr uint32_t CARET = 0xF5A32F, SELECTION = 0xFBD98B, BLINK_MS = 530;
+
+void drawBar(DrawList& list, Pose pose, const Rect& r, uint32_t rgb) {
+  static const auto white = [] {
+    Pixels one(1, 1);
+    one.data[0] = 0xFFFFFFFF;
+    one.changed();
+    return one;
+  }();
+  pose.matrix = pose.matrix * Matrix{r.width, 0, 0, r.height, r.x, r.y};
+  auto part = [&](int shift) { return float(rgb >> shift & 255) / 255; };
+  pose.colour = pose.colour * ColourTransform{.r = part(16), .g = part(8), .b = part(0)};
+  list.add(white, 1, {0, 0}, pose, false);
+}
+}  // namespace
+
+void TextField::drawContent(DrawList& list, const Pose& pose) {
+  auto& l = layout();
+  const double left = shift(), above = up();
+  auto bar = [&](Rect r, uint32_t rgb) { drawBar(list, pose, {r.x - left, r.y - above, r.width, r.height}, rgb); };
+
+  if (border) {
+    Rect r = contentBounds(false);
+    for (Rect side :
+         {Rect{0, 0, r.width, 1}, {0, r.height - 1, r.width, 1}, {0, 0, 1, r.height}, {r.width - 1, 0, 1, r.height}})
+      drawBar(list, pose, side, borderColour);
+  }
+  // From one character to another on the lines that show.
+  auto eachLine = [&](int from, int to, auto&& draw) {
+    for (int i = scrollLine() - 1, end = l.endOfPage(i); i < end; ++i) {
+      auto& line = l.lines[size_t(i)];
+      int first = std::max(from, line.from), last = std::min(to, line.to);
+      if (first >= last) continue;
+      double x = l.left[size_t(first)], right = last < line.to ? l.left[size_t(last)] : line.box.right();
+      draw(Rect{x, line.box.y, right - x, line.box.height});
+    }
+  };
+  if (typing() && anchor_ != caret_) eachLine(selectionStart(), selectionEnd(), [&](Rect r) { bar(r, SELECTION); });
+  if (!l.shown.empty()) drawText(list, pose);
+  if (l.composed)
+    eachLine(l.composedAt, l.composedAt + l.composed, [&](Rect r) { bar({r.x, r.bottom() - 2, r.width, 2}, CARET); });
+  if (typing() && input && (clockMs() - caretMoved_) / BLINK_MS % 2 == 0) drawBar(list, pose, caretBox(), CARET);
+}
+
+// Drawn exactly for the scale at which it stands. While the scale changes from frame to frame, one picture at the
+// device's own scale serves all the steps between.
+void TextField::drawText(DrawList& list, const Pose& pose) {
+  const double scale = pose.scale();
+  if (scale <= 0) return;
+  auto same = [](double a, double b) { return std::abs(a / b - 1) < 1e-3; };
+  const bool kept = picture_ && picture_->of == layout_ && picture_->edgeWidth == edgeWidth &&
+                    picture_->edgeColour == edgeColour && picture_->scrollLine == scrollLine() &&
+                    picture_->shift == shift();
+  double density = scale;
+  if (picture_ && !same(scale, picture_->askedScale) && stage()) {
+    density = std::max(stage()->deviceMatrix().a, std::exp2(std::ceil(std::log2(scale) * 2) / 2));
+    if (kept && picture_->density >= scale * 0.8 && picture_->density <= density * 1.01) density = picture_->density;
+  }
+  if (!kept || !same(density, picture_->density)) {
+    picture_ = std::make_shared<Picture>(Picture{.of = layout_,
+                                                 .density = density,
+                                                 .edgeWidth = edgeWidth,
+                                                 .edgeColour = edgeColour,
+                                                 .scrollLine = scrollLine(),
+                                                 .shift = shift()});
+    picture_->draw();
+  }
+  picture_->askedScale = scale;
+  // Pixels for pixels where the scales are equal but for their last digits.
+  list.add(*picture_->pixels, same(picture_->density, scale) ? scale : picture_->density, picture_->origin, pose);
+}
