@@ -15,15 +15,15 @@ TEST(Lang, FillsPlaceholdersInTurn) {
 TEST(Lang, ShowsTheTableUnlessBothLanguagesAreTheSame) {
   Singleton::removeIns<LangCenter>();
   auto center = LangCenter::getInstance();
-  XmlNode xml{"langs",
-              "",
-              {},
-              {{"lang", "", {{"chs", "金币"}, {"cht", "老"}}, {}},
-               {"lang", "", {{"chs", "金币"}, {"cht", "金幣"}}, {}},
-               {"lang", "", {{"chs", "体力"}}, {}},
-               {"word", "", {{"chs", "体力"}, {"cht", "不"}}, {}}}};
+  auto xml = readXml(R"(<langs>
+    <lang chs="金币" cht="老"/>
+    <lang chs="金币" cht="金幣"/>
+    <lang chs="体力"/>
+    <word chs="体力" cht="不"/>
+  </langs>)",
+                     "lang.xml");
   center->autoStart();
-  center->loadXMLList(xml);
+  center->loadXMLList(*xml);
   EXPECT_EQ(lang("金币"), "金幣");
   EXPECT_EQ(lang("体力"), "体力");
   center->loadJson(Value::parse(R"({"mainLang":"chs","targetLang":"en","datas":[{"chs":"{0}天","en":"{0} days"}]})"));
