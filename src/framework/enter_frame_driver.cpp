@@ -28,6 +28,7 @@ void EnterFrameDriver::resume() {
 void EnterFrameDriver::tick() {
   uint32_t now = clockMs();
   frameSpaceTime = now - last_;
+  ++frame;
   callbacks_();
   last_ = now;
 }

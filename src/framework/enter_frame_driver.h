@@ -10,6 +10,7 @@ class EnterFrameDriver : public Singleton {
 
   // Milliseconds between the starts of the last frame and of this one; the same for all callbacks of one frame.
   static inline uint32_t frameSpaceTime = 0;
+  static inline uint32_t frame = 0;  // its number, to tell whether something happened in this one
 
   void startup();                           // begins to listen; created() calls it
   void regist(const Callback<>& callback);  // first called in the next frame

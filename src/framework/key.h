@@ -4,7 +4,7 @@
 
 class Key : public Dispatcher, public IDispose {
  public:
-  explicit Key(int code, bool ctrlKey = false, bool shiftKey = false, bool multiDown = false);
+  explicit Key(int code = 0, bool ctrlKey = false, bool shiftKey = false, bool multiDown = false);
 
   int keycode;  // 0: none
   bool isdown = false;
@@ -22,4 +22,5 @@ class Key : public Dispatcher, public IDispose {
  private:
   void pressed(KeyEvent& event);
   void released(KeyEvent& event);
+  void tell(const char* type);
 };

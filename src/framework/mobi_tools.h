@@ -8,6 +8,8 @@ class KeyEvent;
 class MobiTools : public Object {
  public:
   static std::string getProtable();  // "pc", "android" or "ios"
+  static std::string platformOf(const std::string& osDescription);
+  static inline std::string platformsString;  // what getProtable() found; tests set it
   static bool isMobi();
   static Ref<MobiTools> getIns();
   static Ref<MobiTools> getInstance() { return getIns(); }
@@ -23,9 +25,6 @@ class MobiTools : public Object {
   void onBack();
   void onMenu();
   void exit();
-
-  // For tests: what the device says it is. Empty asks the device again.
-  static void osDescription(const std::string& text);
 
  private:
   void onKey(KeyEvent& event);

@@ -21,6 +21,7 @@ class JumpToNumEffect : public BaseEffect {  // from the number that the text sh
 
  private:
   void show();
+  void ended();
 };
 
 class JumpNumEffect : public BaseEffect {  // from 0 up, or down

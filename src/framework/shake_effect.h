@@ -15,7 +15,8 @@ class ShakeEffect : public BaseEffect {
 
  private:
   void tick();
-  void move(double x, double y);
+  static void move(Node& node, double x, double y);
+  void rest();
   Ref<Timer> timer_;
   double xf_ = 0, yf_ = 0, factor_ = 0;
   int step_ = 0;

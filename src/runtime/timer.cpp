@@ -8,6 +8,13 @@
 struct Timers : Singleton {
   std::vector<Ref<Timer>> running;
 
+  ~Timers() override {  // listeners may hold whoever holds their timer
+    for (auto& timer : std::exchange(running, {})) {
+      timer->running_ = false;
+      timer->removeListeners();
+    }
+  }
+
   void created() override {
     Singleton::created();
     Loop::at(Loop::TIMERS).add(on<&Timers::tick>(this));

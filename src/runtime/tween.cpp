@@ -86,6 +86,10 @@ struct Tweens : Singleton {
   };
   std::vector<Entry> all;
 
+  ~Tweens() override {  // callbacks may hold whoever holds their tween
+    for (auto& one : all) one.tween->kill();
+  }
+
   static Ref<Tweens> getIns() { return getInstanceOrCreate<Tweens>(); }
 
   void created() override {

@@ -1,0 +1,117 @@
+#include <gtest/gtest.h>
+
+#include "framework/shake_effect.h"
+#include "framework/stage_obj.h"
+#include "framework/tween_effects.h"
+#include "support/headless.h"
+
+namespace {
+class Effects : public Headless {
+ protected:
+  struct Counter : Object {
+    int n = 0;
+    void add() { ++n; }
+  };
+  Ref<Counter> counter = make<Counter>();
+  Callback<> ended = on<&Counter::add>(counter.get());
+  Ref<Container> node = make<Container>();
+  const ColourTransform none;
+};
+}  // namespace
+
+TEST_F(Effects, AlphaShowsBeforeAndHidesAfter) {
+  node->visible = false;
+  node->alpha = 0;
+  make<AlphaEffect>(500, 1)->startEffect(node, ended);
+  EXPECT_TRUE(node->visible);
+  Loop::stepFor(500);
+  EXPECT_EQ(node->alpha, 1);
+  make<AlphaEffect>(500, 0, false)->startEffect(node, ended);
+  Loop::stepFor(500);
+  EXPECT_TRUE(node->visible);
+  make<AlphaEffect>(500, 0)->startEffect(node, ended);
+  Loop::stepFor(500);
+  EXPECT_FALSE(node->visible);
+  EXPECT_EQ(counter->n, 3);
+
+  auto stopped = make<AlphaEffect>(1000, 1);
+  stopped->stopEffect();
+  stopped->startEffect(node, ended);
+  EXPECT_TRUE(stopped->effecting());
+  Loop::step(400);
+  stopped->stopEffect();
+  Loop::stepFor(1000);
+  EXPECT_NEAR(node->alpha, 0.4, 1e-9);
+  EXPECT_EQ(counter->n, 3);
+}
+
+TEST_F(Effects, FlashesFadeAndEndEarlyWithTheirCallback) {
+  node->alpha = 0.5;
+  make<FlashEffect>(300, 0xFF0000, 0.8)->startEffect(node, ended);
+  EXPECT_FLOAT_EQ(node->colour().rOff, 204);
+  EXPECT_EQ(node->alpha, 0.5);
+  Loop::stepFor(300);
+  EXPECT_EQ(node->colour().rOff, 0);
+  EXPECT_EQ(counter->n, 1);
+  auto light = make<LightingEffect>(300);
+  light->startEffect(node, ended);
+  EXPECT_EQ(node->colour().gOff, 255);
+  light->stopEffect();
+  light->stopEffect();
+  EXPECT_EQ(node->colour().gOff, 0);
+  EXPECT_EQ(counter->n, 2);
+}
+
+TEST_F(Effects, ShakeDiesDownAndComesBack) {
+  struct {
+    double xd;
+    std::vector<double> offsets;
+  } cases[] = {{10, {8, -6, 5, -4, 3, -2, 2, -1, 1, -1, 0, 0}}, {7, {5, -4, 3, -2, 2, -1, 1, -1, 0, 0}}};
+  for (auto& c : cases) {
+    node->x = 100;
+    counter->n = 0;
+    make<ShakeEffect>(c.xd)->startEffect(node, ended);
+    for (size_t i = 0; i < c.offsets.size(); ++i) {
+      EXPECT_EQ(counter->n, 0);
+      Loop::step(30);
+      EXPECT_EQ(node->x, 100 + c.offsets[i]) << i;
+    }
+    EXPECT_EQ(counter->n, 1);
+  }
+  auto stopped = make<ShakeEffect>(10, 6);
+  stopped->startEffect(node);
+  Loop::step(30);
+  EXPECT_NE(node->y, 0);
+  stopped->stopEffect();
+  Loop::step(300);
+  EXPECT_EQ(node->x, 100);
+  EXPECT_EQ(node->y, 0);
+}
+
+TEST_F(Effects, EndWithTheirTarget) {
+  make<ShakeEffect>()->startEffect(node, ended);
+  make<FlashEffect>()->startEffect(node, ended);
+  node.reset();
+  Loop::stepFor(200);
+  EXPECT_EQ(counter->n, 1) << "the shake reports its end";
+}
+
+TEST_F(Effects, StageObjectsHitByTheirRectangles) {
+  auto a = make<StageObj>(Rect{-10, -10, 20, 20}), b = make<StageObj>(Rect{0, 0, 10, 10});
+  a->x = a->y = 10;
+  b->x = 20;
+  a->updateRect();
+  b->updateRect();
+  EXPECT_FALSE(a->hittestObj(*b)) << "an edge isn't enough";
+  EXPECT_TRUE(a->hittestPoint({0, 0}));
+  EXPECT_FALSE(a->hittestPoint({20, 0}));
+  b->x = 19;
+  b->updateRect();
+  EXPECT_FALSE(a->hittestObj(*b)) << "once a frame";
+  Loop::step();
+  b->updateRect();
+  EXPECT_TRUE(a->hittestObj(*b));
+  EXPECT_NEAR(a->getCenterDis(*b), std::hypot(14, 5), 1e-9);
+  a->setStageObjInCenter(*b);
+  EXPECT_EQ(b->x, 5);
+}
