@@ -3,7 +3,6 @@
 // Clip. One class serves all its instances and never changes.
 #include <optional>
 
-#include "runtime/bitmap.h"
 #include "runtime/clip.h"
 #include "runtime/drawing.h"
 #include "runtime/text_field.h"
@@ -17,28 +16,30 @@ struct ArtText {
   uint32_t edgeColour = 0;
 };
 
-// Where a child stands from a frame on, until the next key is reached.
-struct ArtKey {
+struct ArtKey {  // how far a child has moved from its place when the timeline reaches a frame
   int frame = 1;
-  double x = 0, y = 0, scaleX = 1, scaleY = 1, rotation = 0, skew = 0, alpha = 1;
-  enum Ease : uint8_t { HOLD, LINEAR, IN, OUT, IN_OUT } ease = HOLD;  // on the way to the next key
+  double x = 0, y = 0, scaleX = 1, scaleY = 1, rotation = 0, alpha = 1;
+  enum Ease : uint8_t { LINEAR, IN, OUT, IN_OUT, HOLD } ease = LINEAR;  // on the way to the next key
+  Matrix matrix() const;
 };
 
 struct ArtChild {
   std::string name;
+  Matrix matrix;
+  double alpha = 1;
   struct Span {
     int first, last;
   };
-  std::vector<Span> spans;   // frames on which it is there; none: on all
-  std::vector<ArtKey> keys;  // at least one
+  std::vector<Span> spans;   // the frames on which it is there; none: all
+  std::vector<ArtKey> keys;  // none: it stays in its place
+  int mask = -1;             // the child that clips it
   // One of these:
   Ref<const Drawing> drawing;
-  Ref<const ArtText> text;
-  Ref<const ArtClass> clip;  // a part of this class with a timeline of its own
-  std::string className;     // another art class
-  std::string caption;       // goes into the text fields named "caption" of that class
-  std::optional<Rect> nineSlice;
-  std::string mask;  // the sibling that clips it
+  std::optional<Rect> nineSlice;  // of the drawing
+  Ref<const ArtText> text;        // its matrix leads to the start, middle or end of the first line
+  Ref<const ArtClass> clip;       // a part of this class with a timeline of its own
+  std::string className;          // another art class
+  std::string caption;            // for that class, see Clip::caption()
 
   bool on(int frame) const;
   ArtKey at(int frame) const;
@@ -50,16 +51,23 @@ struct ArtClass {
   std::vector<FrameLabel> labels;  // in the order of their frames
   struct Mark {
     int frame;
-    std::string signal;  // sent as an event on that frame; none: the clip stops there
+    std::string signal;  // sent as an event when the clip comes to this frame; none: the clip stops there
   };
   std::vector<Mark> marks;
   struct Loop {
     int last, first;
   };
-  std::vector<Loop> loops;         // stretches that repeat: after `last` comes `first`
+  std::vector<Loop> loops;         // after the last frame of a stretch comes its first again
   std::vector<ArtChild> children;  // back to front
-  std::optional<Rect> nineSlice;   // of the whole class: its instances are shapes
+  Rect page;                       // what the drawing shows in a browser; not stored in packages
   std::string picture, sound;      // the bytes of a file, for classes that aren't drawn
 };
 
+// A package holds classes by name. Reading checks every size and throws std::runtime_error.
 std::string packArt(const std::vector<Ref<const ArtClass>>& classes);
+struct PackedArt {  // where a class lies in the bytes of its package
+  std::string name;
+  size_t from, size;
+};
+std::vector<PackedArt> listPackedArt(const std::string& package);
+Ref<const ArtClass> unpackArt(const std::string& package, const PackedArt& which);

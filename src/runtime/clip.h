@@ -9,6 +9,7 @@ struct FrameLabel {
   int frame;
 };
 struct ArtClass;  // art_class.h
+struct ArtChild;
 
 class Clip : public Container {
  public:
@@ -31,6 +32,9 @@ class Clip : public Container {
   void gotoAndStop(const std::string& label);
   void gotoAndPlay(const std::string& label);
 
+  // Writes into the text fields named "caption", on whatever frame they come: how a screen labels the kit's buttons.
+  void caption(const std::string& text);
+
   const Ref<const ArtClass>& art() const { return art_; }
 
  protected:
@@ -39,11 +43,18 @@ class Clip : public Container {
  private:
   friend struct ClipPlayer;
   struct Placed;  // what the timeline knows of a child
+  void go(int frame);
   void show(int frame);
-  void advance();  // one display frame
+  void advance();   // one display frame
+  void announce();  // the signals and stops of this frame
   int frameOf(const std::string& label) const;
+  int above(size_t child) const;
+  Ref<Node> make(const ArtChild& child) const;
+  void place(const ArtChild& child, Placed& placed, Node& node);
+
   Ref<const ArtClass> art_;
+  std::string caption_;
   int frame_ = 1;
-  bool playing_ = true, arrived_ = true;  // arrived: the signals of this frame are still to be sent
-  std::vector<Placed> placed_;
+  bool playing_ = true, arrived_ = true;  // arrived: this frame's signals are still to be sent
+  std::vector<Placed> placed_;            // by the timeline
 };

@@ -1,0 +1,220 @@
+#include "runtime/art.h"
+
+#include <map>
+#include <set>
+
+#include "runtime/art_class.h"
+#include "runtime/bitmap_view.h"
+#include "runtime/log.h"
+#include "runtime/shape.h"
+#include "runtime/svg/svg_reader.h"
+
+namespace {
+
+struct Package {
+  std::string bytes;                    // of a packed one
+  std::unique_ptr<SvgReader> drawings;  // of one that is read from its folder
+  std::vector<std::string> names;
+};
+struct Entry {
+  std::string package;
+  PackedArt packed;
+  Ref<const ArtClass> art;  // once it was asked for
+};
+struct Registry {
+  std::map<std::string, Package> packages;
+  std::map<std::string, Entry, std::less<>> classes;
+};
+Registry& registry() {
+  static Registry all;
+  return all;
+}
+
+Ref<const ArtClass> find(const std::string& name) {
+  auto& r = registry();
+  auto at = r.classes.find(name);
+  if (at == r.classes.end()) return nullptr;
+  auto& entry = at->second;
+  if (entry.art) return entry.art;
+  auto& package = r.packages[entry.package];
+  try {
+    entry.art = package.drawings ? package.drawings->read(name) : unpackArt(package.bytes, entry.packed);
+  } catch (const std::exception& failure) {
+    logLine("art package", entry.package + ":", name, "can't be read:", failure.what());
+    r.classes.erase(at);
+    return nullptr;
+  }
+  return entry.art;
+}
+
+void add(const std::string& id, Package package, const std::vector<PackedArt>& classes) {
+  Art::unload(id);
+  auto& r = registry();
+  for (auto& one : classes) {
+    package.names.push_back(one.name);
+    r.classes[one.name] = {id, one, nullptr};  // of two with one name, the later package's counts
+  }
+  r.packages[id] = std::move(package);
+}
+
+}  // namespace
+
+Ref<Object> Art::create(const std::string& name) {
+  auto art = find(name);
+  if (!art) return nullptr;
+  static int depth = 0;
+  struct Deeper {
+    Deeper() { ++depth; }
+    ~Deeper() { --depth; }
+  } deeper;
+  if (depth > 40) {
+    logLine("art class", name, "holds itself");
+    return nullptr;
+  }
+  if (!art->picture.empty()) return make<BitmapView>(decodePicture(art->picture, name));
+  if (art->frames == 1 && art->children.size() == 1 && art->children[0].nineSlice) {
+    auto shape = make<Shape>(art->children[0].drawing);
+    shape->nineSlice = art->children[0].nineSlice;
+    return shape;
+  }
+  return make<Clip>(art);
+}
+
+bool Art::has(const std::string& name) { return registry().classes.count(name) > 0; }
+
+std::string Art::nameOf(const Node& node) {
+  auto clip = dynamic_cast<const Clip*>(&node);
+  return clip && clip->art() ? clip->art()->name : "";
+}
+
+bool Art::load(const std::string& packageId, const std::string& bytes) {
+  try {
+    auto classes = listPackedArt(bytes);
+    Package package;
+    package.bytes = bytes;
+    add(packageId, std::move(package), classes);
+    return true;
+  } catch (const std::exception& failure) {
+    logLine("art package", packageId, "can't be read:", failure.what());
+    return false;
+  }
+}
+
+bool Art::loadFolder(const std::string& packageId, const std::string& folder) {
+  try {
+    auto slash = folder.find_last_of('/');
+    if (slash == folder.npos) throw std::runtime_error("a package is a folder inside the art folder");
+    Package package;
+    package.drawings = std::make_unique<SvgReader>(folder.substr(0, slash));
+    std::vector<PackedArt> classes;
+    for (auto& name : package.drawings->classes(folder.substr(slash + 1))) classes.push_back({name, 0, 0});
+    add(packageId, std::move(package), classes);
+    return true;
+  } catch (const std::exception& failure) {
+    logLine("art folder", folder, "can't be read:", failure.what());
+    return false;
+  }
+}
+
+void Art::unload(const std::string& packageId) {
+  auto& r = registry();
+  std::erase_if(r.classes, [&](auto& one) { return one.second.package == packageId; });
+  r.packages.erase(packageId);
+}
+
+Ref<Node> Art::root(const std::string& packageId) {
+  auto& r = registry();
+  auto package = r.packages.find(packageId);
+  if (package == r.packages.end()) return nullptr;
+  auto art = std::make_shared<ArtClass>();
+  art->marks.push_back({1, ""});
+  for (auto& name : package->second.names) {
+    ArtChild child;
+    child.className = name;
+    art->frames = int(art->children.size()) + 1;
+    child.spans.push_back({art->frames, art->frames});
+    art->children.push_back(std::move(child));
+  }
+  return make<Clip>(art);
+}
+
+// ---- art that isn't drawn yet --------------------------------------------------------------------------------------
+
+namespace {
+constexpr uint32_t PAPER = 0xfff6e0, LINE = 0x8a6a4a;
+
+Ref<TextField> label(const std::string& text, double size, const Rect& place) {
+  auto field = make<TextField>();
+  TextFormat format;
+  format.size = size;
+  format.colour = LINE;
+  field->baseFormat(format);
+  field->text(text);
+  field->x = place.x;
+  field->y = place.y;
+  field->width(place.width);
+  field->height(place.height);
+  return field;
+}
+
+Ref<Clip> box(const std::string& name, const Rect& place, const std::string& title) {
+  auto clip = make<Clip>();
+  clip->name = name;
+  clip->x = place.x;
+  clip->y = place.y;
+  auto frame = make<Shape>();
+  frame->fillPath(Path().rect({0, 0, place.width, place.height}, 10, 10), Paint::solid(PAPER), Paint::solid(LINE), 2);
+  clip->addChild(frame);
+  if (!title.empty()) clip->addChild(label(title, 14, {6, 2, place.width - 12, 20}));
+  return clip;
+}
+
+// The children that a control needs besides its box, told by the first part of its name.
+void fillControl(Clip& clip, std::string_view kind, double width, double height) {
+  auto part = [&](const char* name, Rect place) { clip.addChild(box(name, place, name)); };
+  auto field = [&](const char* name, Rect place) {
+    auto text = label("", 18, place);
+    text->name = name;
+    clip.addChild(text);
+  };
+  Rect inside{4, 22, width - 8, height - 26};
+  if (kind == "btn" || kind == "lbtn") field("text_text", inside);
+  if (kind == "bar") part("img_bar", inside);
+  if (kind == "slider") part("img_rect", inside), part("btn_rect", inside);
+  if (kind == "num") {
+    part("btn_sub", {4, 22, 60, height - 26});
+    field("text_num", {70, 22, width - 140, height - 26});
+    part("btn_add", {width - 64, 22, 60, height - 26});
+  }
+  for (int i = 0; i < 3; ++i) {
+    Rect cell{4 + i * (width - 8) / 3, 22, (width - 8) / 3 - 4, height - 26};
+    if (kind == "switch") part(("btn_" + std::to_string(i + 1)).c_str(), cell);
+    if (kind == "list") part(("item_" + std::to_string(i + 1)).c_str(), cell);
+  }
+}
+}  // namespace
+
+Ref<Node> Art::placeholder(const std::string& name, const FieldMap& fields) {
+  static std::set<std::string> told;
+  if (told.insert(name).second) logLine("no art yet for", name);
+  constexpr double WIDTH = 270, HEIGHT = 56, GAP = 8, TOP = 30;
+  int rows = (int(fields.all.size()) + 1) / 2;
+  auto top = box("", {0, 0, rows ? 2 * WIDTH + 3 * GAP : 120, TOP + rows * (HEIGHT + GAP)}, name);
+  int at = 0;
+  for (auto& field : fields.all) {
+    if (!field.type->put) continue;  // plain data
+    Rect place{GAP + at % 2 * (WIDTH + GAP), TOP + at / 2 * (HEIGHT + GAP), WIDTH, HEIGHT};
+    ++at;
+    auto kind = field.name.substr(0, field.name.find('_'));
+    if (kind == "text") {
+      auto text = label(std::string(field.name), 18, place);
+      text->name = field.name;
+      top->addChild(text);
+      continue;
+    }
+    auto child = box(std::string(field.name), place, std::string(field.name));
+    fillControl(*child, kind, WIDTH, HEIGHT);
+    top->addChild(child);
+  }
+  return top;
+}

@@ -1,0 +1,41 @@
+#pragma once
+// The files behind art classes: what they hold by id, and what is wrong with them.
+#include <map>
+#include <memory>
+#include <pugixml.hpp>
+#include <set>
+#include <string>
+#include <vector>
+
+class SvgSheets {
+ public:
+  explicit SvgSheets(const std::string& folder);
+
+  // Classes by name, and the package folder that each lies in.
+  struct Drawing {
+    std::string file, package;
+  };
+  const std::map<std::string, Drawing>& drawings() const { return drawings_; }
+
+  pugi::xml_node open(const std::string& file);                          // its svg element
+  pugi::xml_node add(const std::string& file, std::string text);         // the same from a text
+  pugi::xml_node find(pugi::xml_node from, std::string_view reference);  // "#id" or "url(#id)"; a miss is a fault
+  void fault(pugi::xml_node node, const std::string& what);              // logged once, with file and line
+  int faults() const { return int(faults_.size()); }
+
+ private:
+  struct Sheet {
+    std::string file, text;
+    pugi::xml_document xml;
+    std::map<std::string, pugi::xml_node, std::less<>> ids;
+  };
+  void index(Sheet& sheet, pugi::xml_node node, int depth);
+  void fault(const Sheet& sheet, size_t offset, const std::string& what);
+  Sheet* sheetOf(pugi::xml_node node);
+
+  std::string folder_;
+  std::map<std::string, Drawing> drawings_;
+  std::vector<std::unique_ptr<Sheet>> sheets_;
+  std::vector<Sheet*> parts_;  // what every drawing may refer to
+  std::set<std::string> faults_;
+};

@@ -1,0 +1,132 @@
+#include "runtime/svg/style.h"
+
+#include <numbers>
+
+#include "runtime/svg/path_data.h"
+
+double readLength(std::string_view text, double otherwise, double whole) {
+  NumberList in(text);
+  double number;
+  if (!in.next(number)) return otherwise;
+  return text.find('%') == text.npos ? number : number / 100 * whole;
+}
+
+bool SvgColour::read(std::string_view text) {
+  static constexpr std::pair<std::string_view, uint32_t> names[] = {
+      {"black", 0x000000}, {"white", 0xffffff}, {"red", 0xff0000},    {"green", 0x008000}, {"blue", 0x0000ff},
+      {"gray", 0x808080},  {"grey", 0x808080},  {"yellow", 0xffff00}, {"orange", 0xffa500}};
+  SvgColour result{RGB};
+  if (text == "none" || text == "transparent") {
+    result.kind = NONE;
+  } else if (text == "currentColor") {
+    result.kind = CURRENT;
+  } else if (text.starts_with('#')) {
+    auto digits = text.substr(1);
+    if (digits.size() != 3 && digits.size() != 6) return false;
+    for (char c : digits) {
+      int digit = c >= '0' && c <= '9' ? c - '0' : (c | 32) >= 'a' && (c | 32) <= 'f' ? (c | 32) - 'a' + 10 : -1;
+      if (digit < 0) return false;
+      result.rgb = result.rgb << 4 | uint32_t(digit);
+      if (digits.size() == 3) result.rgb = result.rgb << 4 | uint32_t(digit);
+    }
+  } else if (text.starts_with("rgb(")) {
+    NumberList in(text.substr(4));
+    for (int i = 0; i < 3; ++i) {
+      double part;
+      if (!in.next(part)) return false;
+      result.rgb = result.rgb << 8 | uint32_t(std::clamp(part, 0.0, 255.0));
+    }
+  } else {
+    auto at = std::find_if(std::begin(names), std::end(names), [&](auto& one) { return one.first == text; });
+    if (at == std::end(names)) return false;
+    result.rgb = at->second;
+  }
+  *this = result;
+  return true;
+}
+
+bool SvgStyle::takePlain(std::string_view name, std::string_view value) {
+  auto number = [&](double& into, double low = -1e6) {
+    double read = readLength(value, std::nan(""));
+    if (!(read >= low)) return false;
+    into = read;
+    return true;
+  };
+  if (name == "color") {
+    SvgColour colour;
+    if (!colour.read(value)) return false;
+    if (colour.kind == SvgColour::RGB) color = colour.rgb;
+  } else if (name == "fill-opacity") {
+    return number(fillOpacity, 0);
+  } else if (name == "stroke-opacity") {
+    return number(strokeOpacity, 0);
+  } else if (name == "stroke-width") {
+    return number(strokeWidth, 0);
+  } else if (name == "stroke-linecap") {
+    cap = value == "round" ? Outline::ROUND_CAP : value == "square" ? Outline::SQUARE : Outline::BUTT;
+  } else if (name == "stroke-linejoin") {
+    join = value == "round" ? Outline::ROUND_JOIN : value == "bevel" ? Outline::BEVEL : Outline::MITER;
+  } else if (name == "stroke-dashoffset") {
+    return number(dashOffset);
+  } else if (name == "stroke-dasharray") {
+    std::vector<double> read;
+    double length, sum = 0;
+    if (value != "none")
+      for (NumberList in(value); in.next(length); sum += length) {
+        if (length < 0 || read.size() > 20) return false;
+        read.push_back(length);
+      }
+    dashes = sum > 0.01 ? std::move(read) : std::vector<double>();
+  } else if (name == "fill-rule") {
+    evenOdd = value == "evenodd";
+  } else if (name == "paint-order") {
+    strokeFirst = value.starts_with("stroke");
+  } else if (name == "visibility") {
+    hidden = value != "visible";
+  } else if (name == "font-size") {
+    return number(fontSize, 1) && fontSize <= 400;
+  } else if (name == "letter-spacing") {
+    return number(letterSpacing);
+  } else if (name == "font-weight") {
+    bold = value == "bold" || value == "bolder" || readLength(value, 400) >= 600;
+  } else if (name == "text-anchor") {
+    anchor = value == "middle" ? MIDDLE : value == "end" ? END : START;
+  }
+  return true;
+}
+
+bool readTransform(std::string_view text, Matrix& into) {
+  Matrix all;
+  constexpr double DEGREE = std::numbers::pi / 180;
+  while (true) {
+    auto begin = text.find_first_not_of(" ,\t\r\n");
+    if (begin == text.npos) break;
+    auto open = text.find('(', begin), close = text.find(')', begin);
+    if (open == text.npos || close == text.npos || close < open) return false;
+    auto name = text.substr(begin, open - begin);
+    double n[6] = {};
+    int count = 0;
+    for (NumberList in(text.substr(open + 1, close - open - 1)); count < 6 && in.next(n[count]);) ++count;
+    text.remove_prefix(close + 1);
+    while (name.ends_with(' ')) name.remove_suffix(1);
+    if (count == 0) return false;
+    if (name == "translate") {
+      all = all * Matrix{1, 0, 0, 1, n[0], n[1]};
+    } else if (name == "scale") {
+      all = all * Matrix{n[0], 0, 0, count > 1 ? n[1] : n[0], 0, 0};
+    } else if (name == "rotate") {
+      double c = std::cos(n[0] * DEGREE), s = std::sin(n[0] * DEGREE);
+      all = all * Matrix{1, 0, 0, 1, n[1], n[2]} * Matrix{c, s, -s, c, 0, 0} * Matrix{1, 0, 0, 1, -n[1], -n[2]};
+    } else if (name == "skewX") {
+      all = all * Matrix{1, 0, std::tan(n[0] * DEGREE), 1, 0, 0};
+    } else if (name == "skewY") {
+      all = all * Matrix{1, std::tan(n[0] * DEGREE), 0, 1, 0, 0};
+    } else if (name == "matrix" && count == 6) {
+      all = all * Matrix{n[0], n[1], n[2], n[3], n[4], n[5]};
+    } else {
+      return false;
+    }
+  }
+  into = all;
+  return true;
+}

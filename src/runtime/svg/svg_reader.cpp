@@ -1,0 +1,610 @@
+#include "runtime/svg/svg_reader.h"
+
+#include <map>
+#include <set>
+
+#include "runtime/svg/path_data.h"
+#include "runtime/svg/sheets.h"
+#include "runtime/svg/style.h"
+#include "runtime/svg/timeline.h"
+
+namespace {
+
+constexpr int MAX_DEPTH = 60, MAX_ELEMENTS = 60'000;
+constexpr double MAX_SIZE = 8192;  // of a drawing, in design pixels
+
+// A class drawn larger or smaller than it is: corners keep their size, the middle stretches.
+struct Stretch {
+  Rect box, grid;  // as drawn: the whole, and the part that stretches
+  double width, height;
+  static double along(double at, double from, double to, double more) {
+    if (at <= from || to <= from) return at <= from ? at : at + more;
+    return at >= to ? at + more : from + (at - from) * (to - from + more) / (to - from);
+  }
+  Point operator()(Point p) const {
+    return {along(p.x, grid.x, grid.right(), width - box.width),
+            along(p.y, grid.y, grid.bottom(), height - box.height)};
+  }
+};
+
+struct Context {  // what an element inherits
+  Matrix matrix;  // to the space of the clip that is being made
+  SvgStyle style;
+  bool part = false;  // reached through a reference: ids aren't names
+  int depth = 0;
+  const Stretch* stretch = nullptr;
+  Matrix drawn, placed;                  // from the clip's space to that of the stretched class, before and after
+  Matrix place(const Matrix& m) const {  // of a child, after stretching
+    if (!stretch) return m;
+    Matrix total = drawn * m;
+    Point origin = (*stretch)({total.tx, total.ty});
+    total.tx = origin.x;
+    total.ty = origin.y;
+    return placed.inverse() * total;
+  }
+};
+
+struct Builder {  // a clip in the making
+  ArtClass art;
+  std::shared_ptr<Drawing> run;  // neighbouring shapes, not yet a child
+
+  void add(Outline outline) {
+    if (!run) run = std::make_shared<Drawing>();
+    run->outlines.push_back(std::move(outline));
+  }
+  void flush() {
+    if (!run) return;
+    ArtChild child;
+    child.drawing = std::exchange(run, nullptr);
+    art.children.push_back(std::move(child));
+  }
+};
+
+bool plain(const ArtChild& child) {
+  return child.name.empty() && child.spans.empty() && child.keys.empty() && child.mask < 0 && !child.nineSlice;
+}
+
+}  // namespace
+
+struct SvgReader::Work {
+  explicit Work(const std::string& folder) : sheets(folder) {}
+
+  SvgSheets sheets;
+  std::map<std::string, Ref<const ArtClass>> done;
+  std::set<std::string> reading;
+  int elements = 0;  // read for the class in hand
+
+  pugi::xml_node find(pugi::xml_node from, std::string_view reference) { return sheets.find(from, reference); }
+  void fault(pugi::xml_node node, const std::string& what) { sheets.fault(node, what); }
+
+  // ---- paints --------------------------------------------------------------------------------------------------
+
+  Paint paint(const SvgColour& colour, double opacity, const SvgStyle& style, const Path& path) {
+    if (colour.kind == SvgColour::NONE || opacity <= 0) return {};
+    if (colour.kind == SvgColour::CURRENT) return Paint::solid(style.color, opacity);
+    if (colour.kind == SvgColour::RGB) return Paint::solid(colour.rgb, opacity * colour.opacity);
+    return gradient(colour.gradient, opacity, style, path);
+  }
+
+  // A gradient may take what it lacks from another one.
+  pugi::xml_attribute attribute(pugi::xml_node gradient, const char* name) {
+    for (int i = 0; gradient && i < 8; ++i) {
+      if (auto found = gradient.attribute(name)) return found;
+      auto next = href(gradient);
+      gradient = next.empty() ? pugi::xml_node() : find(gradient, next);
+    }
+    return {};
+  }
+  static std::string_view href(pugi::xml_node node) {
+    auto link = node.attribute("href");
+    return (link ? link : node.attribute("xlink:href")).value();
+  }
+
+  Paint gradient(pugi::xml_node node, double opacity, const SvgStyle& style, const Path& path) {
+    Paint result;
+    result.opacity = opacity;
+    auto source = node;
+    for (int i = 0; i < 8 && source && !source.child("stop") && !href(source).empty(); ++i)
+      source = find(source, href(source));
+    for (auto stop : source.children("stop")) {
+      Paint::Stop one{std::clamp(readLength(stop.attribute("offset").value(), 0), 0.0, 1.0), 0, 1};
+      auto take = [&](std::string_view name, std::string_view value) {
+        SvgColour colour;
+        if (name == "stop-color" && colour.read(value))
+          one.rgb = colour.kind == SvgColour::CURRENT ? style.color : colour.rgb;
+        if (name == "stop-opacity") one.opacity = std::clamp(readLength(value, 1), 0.0, 1.0);
+      };
+      eachProperty(stop, take);
+      if (!result.stops.empty()) one.offset = std::max(one.offset, result.stops.back().offset);
+      result.stops.push_back(one);
+    }
+    if (result.stops.empty()) return {};
+    Rect box = path.bounds();
+    bool fits = std::string_view(attribute(node, "gradientUnits").value()) != "userSpaceOnUse";
+    if (result.stops.size() == 1 || (fits && (box.width <= 0 || box.height <= 0)))
+      return Paint::solid(result.stops.back().rgb, result.stops.back().opacity * opacity);
+    Matrix own;
+    if (auto transform = attribute(node, "gradientTransform"); transform && !readTransform(transform.value(), own))
+      fault(node, "can't read its gradientTransform");
+    result.matrix = fits ? Matrix{box.width, 0, 0, box.height, box.x, box.y} * own : own;
+    auto length = [&](const char* name, double otherwise) {
+      return readLength(attribute(node, name).value(), otherwise);
+    };
+    if (std::string_view(node.name()) == "radialGradient") {
+      result.kind = Paint::RADIAL;
+      result.to = {length("cx", 0.5), length("cy", 0.5)};
+      result.from = {length("fx", result.to.x), length("fy", result.to.y)};
+      result.radius = std::max(1e-6, length("r", 0.5));
+      double away = std::hypot(result.from.x - result.to.x, result.from.y - result.to.y);
+      if (double most = result.radius * 0.99; away > most)  // a focus outside its circle moves to the edge
+        result.from = {result.to.x + (result.from.x - result.to.x) * most / away,
+                       result.to.y + (result.from.y - result.to.y) * most / away};
+    } else {
+      result.kind = Paint::LINEAR;
+      result.from = {length("x1", 0), length("y1", 0)};
+      result.to = {length("x2", 1), length("y2", 0)};
+    }
+    return result;
+  }
+
+  // ---- elements ------------------------------------------------------------------------------------------------
+
+  template <class Take>
+  static void eachProperty(pugi::xml_node node, Take&& take) {  // attributes, then what "style" says
+    for (auto attribute : node.attributes()) {
+      if (std::string_view(attribute.name()) != "style") take(attribute.name(), attribute.value());
+    }
+    for (auto property : splitWords(node.attribute("style").value(), ";")) {
+      auto colon = property.find(':');
+      if (colon == property.npos) continue;
+      auto name = splitWords(property.substr(0, colon), " \t\r\n"),
+           value = splitWords(property.substr(colon + 1), "\t\r\n");
+      if (name.empty() || value.empty()) continue;
+      auto text = value[0];
+      while (text.starts_with(' ')) text.remove_prefix(1);
+      while (text.ends_with(' ')) text.remove_suffix(1);
+      take(name[0], text);
+    }
+  }
+
+  bool readShape(pugi::xml_node node, Path& path) {
+    std::string_view kind = node.name();
+    auto number = [&](const char* name, double otherwise = 0) {
+      return std::clamp(readLength(node.attribute(name).value(), otherwise), -1e6, 1e6);
+    };
+    if (kind == "path") {
+      if (!readPath(node.attribute("d").value(), path)) fault(node, "can't read all of this path");
+    } else if (kind == "rect") {
+      Rect r{number("x"), number("y"), number("width"), number("height")};
+      double rx = number("rx", -1), ry = number("ry", -1);
+      if (!r.empty()) path.rect(r, std::max(0.0, rx < 0 ? ry : rx), std::max(0.0, ry < 0 ? rx : ry));
+    } else if (kind == "circle" || kind == "ellipse") {
+      double r = number("r"), rx = kind == "circle" ? r : number("rx"), ry = kind == "circle" ? r : number("ry");
+      if (rx > 0 && ry > 0) path.ellipse(number("cx"), number("cy"), rx, ry);
+    } else if (kind == "line") {
+      path.moveTo(number("x1"), number("y1")).lineTo(number("x2"), number("y2"));
+    } else if (kind == "polygon" || kind == "polyline") {
+      Point p;
+      for (NumberList in(node.attribute("points").value()); in.next(p.x) && in.next(p.y);)
+        path.steps.empty() ? path.moveTo(p.x, p.y) : path.lineTo(p.x, p.y);
+      if (kind == "polygon" && !path.steps.empty()) path.close();
+    } else {
+      return false;
+    }
+    return true;
+  }
+
+  void shape(const Context& c, Path path, Builder& to) {
+    if (path.empty() || c.style.hidden) return;
+    auto& style = c.style;
+    Outline o;
+    o.matrix = c.matrix;
+    o.strokeWidth = style.strokeWidth;
+    if (c.stretch) {
+      Matrix back = c.placed.inverse(), there = c.drawn * c.matrix;
+      for (auto& p : path.points) p = back * (*c.stretch)(there * p);
+      o.strokeWidth *= std::sqrt(std::abs(c.matrix.determinant()));
+      o.matrix = {};
+    }
+    o.fill = paint(style.fill, style.fillOpacity, style, path);
+    if (style.strokeWidth > 0) o.stroke = paint(style.stroke, style.strokeOpacity, style, path);
+    if (o.fill.kind == Paint::NONE && o.stroke.kind == Paint::NONE) return;
+    o.path = std::move(path);
+    o.cap = style.cap;
+    o.join = style.join;
+    o.dashes = style.dashes;
+    o.dashOffset = style.dashOffset;
+    o.evenOdd = style.evenOdd;
+    o.strokeFirst = style.strokeFirst;
+    to.add(std::move(o));
+  }
+
+  void text(pugi::xml_node node, const Context& c, Builder& to) {
+    if (c.style.hidden) return;
+    auto& style = c.style;
+    auto result = std::make_shared<ArtText>();
+    collect(node, result->text);
+    while (result->text.ends_with(' ')) result->text.pop_back();
+    auto colour = [&](const SvgColour& from) { return from.kind == SvgColour::CURRENT ? style.color : from.rgb; };
+    result->format.size = style.fontSize;
+    result->format.bold = style.bold;
+    result->format.colour = colour(style.fill);
+    result->format.align = style.anchor == SvgStyle::MIDDLE ? "center"
+                           : style.anchor == SvgStyle::END  ? "right"
+                                                            : "left";
+    if (style.letterSpacing != 0) result->format.letterSpacing = style.letterSpacing;
+    if (style.stroke.kind != SvgColour::NONE && style.strokeWidth > 0) {
+      result->edgeWidth = style.strokeWidth;
+      result->edgeColour = colour(style.stroke);
+    }
+    Point at{readLength(node.attribute("x").value(), 0), readLength(node.attribute("y").value(), 0)};
+    result->width = std::clamp(readLength(node.attribute("width").value(), 0), 0.0, MAX_SIZE);
+    result->height = std::clamp(readLength(node.attribute("height").value(), 0), 0.0, MAX_SIZE);
+    result->wraps = result->height > style.fontSize * 2;
+    result->input = node.attribute("input").as_bool();
+    double begin = style.anchor == SvgStyle::MIDDLE ? 0.5 : style.anchor == SvgStyle::END ? 1 : 0;
+    if (c.stretch && result->width > 0) {  // both ends move with what is below them
+      Matrix there = c.drawn * c.matrix, back = there.inverse();
+      double left = at.x - begin * result->width;
+      Point l = back * (*c.stretch)(there * Point{left, at.y});
+      Point r = back * (*c.stretch)(there * Point{left + result->width, at.y});
+      double grown = r.x - l.x;
+      at.x += begin * (grown - result->width);
+      result->width = grown;
+    }
+    ArtChild child;
+    child.matrix = c.place(c.matrix * Matrix{1, 0, 0, 1, at.x, at.y});
+    child.text = std::move(result);
+    to.flush();
+    to.art.children.push_back(std::move(child));
+  }
+  void collect(pugi::xml_node node, std::string& into) {  // each tspan that moves down begins a line
+    for (auto child : node.children()) {
+      if (child.type() == pugi::node_element) {
+        if (child.attribute("dy") && !into.empty()) into += '\n';
+        collect(child, into);
+        continue;
+      }
+      for (char c : std::string_view(child.value())) {
+        bool blank = c >= 0 && c <= ' ';
+        if (!blank)
+          into += c;
+        else if (!into.empty() && into.back() != ' ' && into.back() != '\n')
+          into += ' ';
+      }
+    }
+  }
+
+  void beginTimeline(pugi::xml_node node, ArtClass& clip) {
+    auto marks = [&](const char* attribute) {
+      std::vector<FrameLabel> all;
+      if (!readMarks(node.attribute(attribute).value(), all))
+        fault(node, std::string(attribute) + " must be like \"12:name 30:other\"");
+      return all;
+    };
+    clip.labels = marks("labels");
+    for (auto& stop : marks("stops")) clip.marks.push_back({stop.frame, ""});
+    for (auto& signal : marks("signals")) clip.marks.push_back({signal.frame, signal.name});
+  }
+  void endTimeline(pugi::xml_node node, ArtClass& clip) {
+    clip.frames = std::clamp(node.attribute("length").as_int(countFrames(clip)), 1, MAX_FRAMES);
+    for (auto name : splitWords(node.attribute("loops").value(), " ,")) {
+      auto at = std::find_if(clip.labels.begin(), clip.labels.end(), [&](auto& one) { return one.name == name; });
+      if (at == clip.labels.end())
+        fault(node, "loops names no label: " + std::string(name));
+      else
+        clip.loops.push_back({at + 1 == clip.labels.end() ? clip.frames : at[1].frame - 1, at->frame});
+    }
+  }
+
+  static bool isGroup(std::string_view kind) {
+    return kind == "g" || kind == "svg" || kind == "symbol" || kind == "a" || kind == "switch";
+  }
+
+  void element(pugi::xml_node node, const Context& above, Builder& to) {
+    std::string_view kind = node.name();
+    if (node.type() != pugi::node_element || kind == "defs" || kind == "title" || kind == "desc" ||
+        kind == "metadata" || kind == "linearGradient" || kind == "radialGradient" || kind == "clipPath" ||
+        kind.find(':') != kind.npos)
+      return;
+    if (above.depth > MAX_DEPTH || ++elements > MAX_ELEMENTS) {
+      fault(node, above.depth > MAX_DEPTH ? "references go round in a circle" : "too many elements");
+      return;
+    }
+    Context c = above;
+    ++c.depth;
+    double opacity = 1;
+    bool shown = true;
+    Matrix own;
+    eachProperty(node, [&](std::string_view name, std::string_view value) {
+      bool good = true;
+      if (name == "opacity")
+        opacity = std::clamp(readLength(value, 1), 0.0, 1.0);
+      else if (name == "display")
+        shown = value != "none";
+      else if (name == "transform")
+        good = readTransform(value, own);
+      else
+        good = c.style.take(name, value, [&](std::string_view reference) { return find(node, reference); });
+      if (!good) fault(node, "can't read " + std::string(name) + "=\"" + std::string(value) + "\"");
+    });
+    if (!shown) return;
+    auto reference = kind == "use" ? href(node) : std::string_view();
+    if (kind == "use")
+      own = own *
+            Matrix{1, 0, 0, 1, readLength(node.attribute("x").value(), 0), readLength(node.attribute("y").value(), 0)};
+
+    ArtChild child;
+    child.name = node.attribute("name").value();
+    if (child.name.empty() && !above.part) child.name = node.attribute("id").value();
+    if (!readSpans(node.attribute("frames").value(), to.art.labels, child.spans))
+      fault(node, "\"frames\" must be like \"1-3 7 down\"");
+    if (!readKeys(node.attribute("motion").value(), child.keys))
+      fault(node, "\"motion\" must be like \"1 scale(.2); 6 scale(1) rotate(20) out\"");
+    bool timeline =
+        isGroup(kind) && (node.attribute("length") || node.attribute("labels") || node.attribute("signals"));
+    bool clipped = node.attribute("clip-path"), sliced = node.attribute("slice");
+    bool alone = !plain(child) || timeline || clipped || sliced;
+
+    if (!alone && opacity >= 1) {
+      c.matrix = above.matrix * own;
+      content(node, reference, c, to);
+      return;
+    }
+    Builder inner;
+    if (!alone) {
+      inner.art.labels = to.art.labels;  // frames below still mean the same timeline
+      c.matrix = above.matrix * own;
+      content(node, reference, c, inner);
+      inner.flush();
+      merge(inner, opacity, to);
+      return;
+    }
+    Matrix total = above.matrix * own;
+    Matrix place = above.place(total);
+    c.matrix = {};
+    c.drawn = above.drawn * total;
+    c.placed = above.placed * place;
+    if (isGroup(kind)) beginTimeline(node, inner.art);
+    content(node, reference, c, inner);
+    inner.flush();
+    // One thing alone is the child itself; a group with a name stays a container, since code may add to it.
+    bool container = isGroup(kind) || (kind == "use" && reference.starts_with('#'));
+    if (inner.art.children.size() == 1 && plain(inner.art.children[0]) && !timeline &&
+        (!container || child.name.empty() || sliced)) {
+      auto& only = inner.art.children[0];
+      child.matrix = place * only.matrix;
+      child.alpha = only.alpha;
+      child.drawing = std::move(only.drawing);
+      child.text = std::move(only.text);
+      child.clip = std::move(only.clip);
+      child.className = std::move(only.className);
+      child.caption = std::move(only.caption);
+      if (sliced && child.drawing) child.nineSlice = grid(node, child.drawing->outline());
+    } else {
+      if (inner.art.children.empty() && child.name.empty()) return;
+      endTimeline(node, inner.art);
+      child.matrix = place;
+      child.clip = std::make_shared<ArtClass>(std::move(inner.art));
+    }
+    child.alpha *= opacity;
+    to.flush();
+    if (clipped) {
+      child.mask = clipPath(node, above, total, to);
+    }
+    to.art.children.push_back(std::move(child));
+  }
+
+  // Adds what a translucent or copied group holds: as one picture if it is only a drawing.
+  static void merge(Builder& inner, double opacity, Builder& to) {
+    auto& children = inner.art.children;
+    if (children.size() == 1 && plain(children[0]) && children[0].drawing && children[0].alpha >= 1) {
+      auto outlines = children[0].drawing->outlines;
+      for (auto& o : outlines) o.matrix = children[0].matrix * o.matrix;
+      bool single =
+          outlines.size() == 1 && (outlines[0].fill.kind == Paint::NONE || outlines[0].stroke.kind == Paint::NONE);
+      if (single) {
+        outlines[0].opacity *= opacity;
+      } else if (opacity < 1) {
+        Outline begin, end;
+        begin.layer = Outline::BEGIN_LAYER;
+        begin.opacity = opacity;
+        Rect box = children[0].drawing->bounds().grown(2);
+        begin.path.rect(children[0].matrix * box);
+        end.layer = Outline::END_LAYER;
+        outlines.insert(outlines.begin(), std::move(begin));
+        outlines.push_back(std::move(end));
+      }
+      for (auto& o : outlines) to.add(std::move(o));
+      return;
+    }
+    to.flush();
+    int offset = int(to.art.children.size());
+    for (auto& child : children) {
+      child.alpha *= opacity;
+      if (child.mask >= 0) child.mask += offset;
+      to.art.children.push_back(std::move(child));
+    }
+  }
+
+  int clipPath(pugi::xml_node node, const Context& above, const Matrix& total, Builder& to) {
+    auto path = find(node, node.attribute("clip-path").value());
+    if (!path) return -1;
+    Builder inner;
+    Context c;
+    c.matrix = total;
+    c.part = true;
+    c.depth = above.depth + 1;
+    c.stretch = above.stretch;
+    c.drawn = above.drawn;
+    c.placed = above.placed;
+    for (auto shape : path.children()) element(shape, c, inner);
+    inner.flush();
+    if (inner.art.children.size() != 1 || !inner.art.children[0].drawing) {
+      fault(path, "a clipPath holds shapes");
+      return -1;
+    }
+    to.art.children.push_back(std::move(inner.art.children[0]));
+    return int(to.art.children.size()) - 1;
+  }
+
+  // "20", "20 10" or "20 10 20 10": how far the grid lies inside the left, top, right and bottom edges.
+  Rect grid(pugi::xml_node node, const Rect& box) {
+    double n[4];
+    int count = 0;
+    for (NumberList in(node.attribute("slice").value()); count < 4 && in.next(n[count]);) ++count;
+    if (count == 0) return box;
+    if (count == 1) n[1] = n[0];
+    if (count < 3) n[2] = n[0];
+    if (count < 4) n[3] = n[1];
+    Rect r{box.x + n[0], box.y + n[1], box.width - n[0] - n[2], box.height - n[1] - n[3]};
+    if (r.width < 0 || r.height < 0) {
+      fault(node, "its slices overlap");
+      return box;
+    }
+    return r;
+  }
+
+  // What is inside an element, its own transform and timeline aside.
+  void content(pugi::xml_node node, std::string_view reference, Context& c, Builder& to) {
+    std::string_view kind = node.name();
+    if (isGroup(kind)) {
+      for (auto child : node.children()) element(child, c, to);
+    } else if (kind == "text") {
+      text(node, c, to);
+    } else if (kind == "use") {
+      if (reference.starts_with('#')) {
+        c.part = true;
+        if (auto part = find(node, reference)) element(part, c, to);
+      } else {
+        otherClass(node, std::string(reference), c, to);
+      }
+    } else if (Path path; readShape(node, path)) {
+      shape(c, std::move(path), to);
+    } else {
+      fault(node, "<" + std::string(kind) + "> isn't understood");
+    }
+  }
+
+  // ---- classes -------------------------------------------------------------------------------------------------
+
+  void otherClass(pugi::xml_node node, const std::string& name, Context& c, Builder& to) {
+    ArtChild child;
+    child.caption = node.attribute("caption").value();
+    child.matrix = c.place(c.matrix);
+    double width = readLength(node.attribute("width").value(), 0),
+           height = readLength(node.attribute("height").value(), 0);
+    auto& drawings = sheets.drawings();
+    bool known = drawings.count(name);
+    if (!known && (name.empty() || !drawings.empty())) fault(node, "there is no class \"" + name + "\"");
+    if ((width > 0 || height > 0) && known && width <= MAX_SIZE && height <= MAX_SIZE) {
+      auto sized = stretched(node, name, width, height, c.depth);
+      if (!sized) return;
+      child.clip = sized;
+    } else {
+      child.className = name;
+    }
+    auto art = child.clip ? child.clip : child.caption.empty() && known ? read(name) : nullptr;
+    if (art && art->frames == 1 && art->children.size() == 1 && plain(art->children[0]) && art->children[0].drawing &&
+        art->children[0].alpha >= 1) {  // a still picture goes into the drawing around it
+      child.drawing = art->children[0].drawing;
+      child.matrix = child.matrix * art->children[0].matrix;
+      child.clip = nullptr;
+      child.className.clear();
+    }
+    if (child.drawing) {
+      for (auto o : child.drawing->outlines) {
+        o.matrix = child.matrix * o.matrix;
+        to.add(std::move(o));
+      }
+      return;
+    }
+    to.flush();
+    to.art.children.push_back(std::move(child));
+  }
+
+  static Rect viewBox(pugi::xml_node root) {
+    Rect box{0, 0, readLength(root.attribute("width").value(), 0), readLength(root.attribute("height").value(), 0)};
+    NumberList in(root.attribute("viewBox").value());
+    Rect read;
+    if (in.next(read.x) && in.next(read.y) && in.next(read.width) && in.next(read.height)) return read;
+    return box;
+  }
+
+  Ref<const ArtClass> stretched(pugi::xml_node node, const std::string& name, double width, double height, int depth) {
+    auto root = sheets.open(sheets.drawings().at(name).file);
+    Rect box = viewBox(root);
+    if (box.empty()) {
+      fault(node, "\"" + name + "\" has no size of its own");
+      return nullptr;
+    }
+    Stretch stretch{box, grid(root, box), width > 0 ? width : box.width, height > 0 ? height : box.height};
+    return make(root, &stretch, depth);
+  }
+  Ref<ArtClass> make(pugi::xml_node root, const Stretch* stretch, int depth) {
+    Builder builder;
+    Context c;
+    c.depth = depth;
+    c.stretch = stretch;
+    builder.art.page = viewBox(root);
+    beginTimeline(root, builder.art);
+    eachProperty(root, [&](std::string_view name, std::string_view value) {
+      if (name != "width" && name != "height" && name != "opacity" && name != "transform")
+        c.style.take(name, value, [&](std::string_view reference) { return find(root, reference); });
+    });
+    for (auto child : root.children()) element(child, c, builder);
+    builder.flush();
+    endTimeline(root, builder.art);
+    auto& children = builder.art.children;
+    if (!stretch && root.attribute("slice") && children.size() == 1 && plain(children[0]) && children[0].drawing)
+      children[0].nineSlice = grid(root, viewBox(root).empty() ? children[0].drawing->outline() : viewBox(root));
+    for (auto& child : children)
+      if (child.drawing) {
+        Rect box = child.drawing->bounds();
+        if (!(box.width <= MAX_SIZE && box.height <= MAX_SIZE)) {
+          fault(root, "a drawing in it is larger than 8192 pixels");
+          child.drawing = std::make_shared<Drawing>();
+        }
+      }
+    return std::make_shared<ArtClass>(std::move(builder.art));
+  }
+
+  Ref<const ArtClass> read(const std::string& name) {
+    if (auto known = done.find(name); known != done.end()) return known->second;
+    auto drawing = sheets.drawings().find(name);
+    if (drawing == sheets.drawings().end() || !reading.insert(name).second) return nullptr;
+    int before = std::exchange(elements, 0);
+    auto art = make(sheets.open(drawing->second.file), nullptr, 0);
+    elements = before;
+    art->name = name;
+    reading.erase(name);
+    return done[name] = art;
+  }
+};
+
+SvgReader::SvgReader(const std::string& folder) : work_(std::make_unique<Work>(folder)) {}
+SvgReader::~SvgReader() = default;
+
+std::vector<std::string> SvgReader::packages() const {
+  std::set<std::string> all;
+  for (auto& [name, drawing] : work_->sheets.drawings()) all.insert(drawing.package);
+  return {all.begin(), all.end()};
+}
+
+std::vector<std::string> SvgReader::classes(const std::string& package) const {
+  std::vector<std::string> all;
+  for (auto& [name, drawing] : work_->sheets.drawings())
+    if (drawing.package == package) all.push_back(name);
+  return all;
+}
+
+Ref<const ArtClass> SvgReader::read(const std::string& className) { return work_->read(className); }
+
+Ref<const ArtClass> SvgReader::readText(const std::string& svg, const std::string& className) {
+  work_->elements = 0;
+  auto art = work_->make(work_->sheets.add(className, svg), nullptr, 0);
+  art->name = className;
+  return art;
+}
+
+int SvgReader::faults() const { return work_->sheets.faults(); }

@@ -1,0 +1,27 @@
+#pragma once
+// Reads art classes from SVG drawings; content/art/README.md describes what it understands. Faults are logged with file
+// and line, and what is sound around them is used.
+#include <memory>
+#include <string>
+#include <vector>
+
+#include "runtime/art_class.h"
+
+class SvgReader {
+ public:
+  // The folder holds packages: folders of drawings named after their classes. What lies in its "parts" can be used by
+  // id everywhere.
+  explicit SvgReader(const std::string& folder = {});
+  ~SvgReader();
+  SvgReader(const SvgReader&) = delete;
+
+  std::vector<std::string> packages() const;
+  std::vector<std::string> classes(const std::string& package) const;
+  Ref<const ArtClass> read(const std::string& className);  // none when there is no such drawing
+  Ref<const ArtClass> readText(const std::string& svg, const std::string& className);
+  int faults() const;  // logged so far
+
+ private:
+  struct Work;
+  std::unique_ptr<Work> work_;
+};
