@@ -22,8 +22,6 @@ struct Clip::Placed {
 };
 
 namespace {
-constexpr const char* CAPTION = "caption";
-
 // From the start, middle or end of a text's first line to the corner of its field.
 Matrix corner(const TextField& field) {
   auto align = field.baseFormat().align.value_or("left");

@@ -33,6 +33,7 @@ class Clip : public Container {
   void gotoAndPlay(const std::string& label);
 
   // Writes into the text fields named "caption", on whatever frame they come: how a screen labels the kit's buttons.
+  static constexpr const char* CAPTION = "caption";
   void caption(const std::string& text);
 
   const Ref<const ArtClass>& art() const { return art_; }

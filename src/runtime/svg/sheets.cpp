@@ -15,13 +15,13 @@ SvgSheets::SvgSheets(const std::string& folder) : folder_(folder) {
   for (auto& entry : fs::recursive_directory_iterator(folder))
     if (entry.path().extension() == ".svg") files.insert(entry.path());
   for (auto& file : files) {
-    auto package = file.parent_path().lexically_relative(folder).generic_string();
-    if (package == "parts") {
+    auto inside = file.parent_path().lexically_relative(folder).generic_string();
+    if (inside == "parts") {
       open(file.string());
       parts_.push_back(sheets_.back().get());
       continue;
     }
-    auto [at, fresh] = drawings_.emplace(file.stem().string(), Drawing{file.string(), package});
+    auto [at, fresh] = drawings_.emplace(file.stem().string(), Drawing{file.string(), inside});
     if (!fresh) logLine(file.string() + ": there is a class of this name in", at->second.file);
   }
 }

@@ -11,10 +11,10 @@ class SvgSheets {
  public:
   explicit SvgSheets(const std::string& folder);
 
-  // Classes by name, and the package folder that each lies in.
   struct Drawing {
-    std::string file, package;
+    std::string file, folder;  // the folder inside the root; its first part is the package
   };
+  // Classes by name.
   const std::map<std::string, Drawing>& drawings() const { return drawings_; }
 
   pugi::xml_node open(const std::string& file);                          // its svg element

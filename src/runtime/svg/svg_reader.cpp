@@ -504,23 +504,37 @@ struct SvgReader::Work {
     } else {
       child.className = name;
     }
-    auto art = child.clip ? child.clip : child.caption.empty() && known ? read(name) : nullptr;
-    if (art && art->frames == 1 && art->children.size() == 1 && plain(art->children[0]) && art->children[0].drawing &&
-        art->children[0].alpha >= 1) {  // a still picture goes into the drawing around it
-      child.drawing = art->children[0].drawing;
-      child.matrix = child.matrix * art->children[0].matrix;
-      child.clip = nullptr;
-      child.className.clear();
-    }
-    if (child.drawing) {
-      for (auto o : child.drawing->outlines) {
-        o.matrix = child.matrix * o.matrix;
-        to.add(std::move(o));
-      }
+    auto art = child.clip ? child.clip : known ? read(name) : nullptr;
+    if (art && isStill(*art) && !node.attribute("name") && (c.part || !node.attribute("id"))) {
+      copyStill(*art, child, to);
       return;
     }
     to.flush();
     to.art.children.push_back(std::move(child));
+  }
+
+  // Nothing in it moves or has a name that code could ask for: it can go into the drawing around it.
+  static bool isStill(const ArtClass& art) {
+    return art.frames == 1 && art.marks.empty() &&
+           std::all_of(art.children.begin(), art.children.end(), [](auto child) {
+             if (child.text && child.name == Clip::CAPTION) child.name.clear();
+             return plain(child) && child.className.empty() && !child.clip;
+           });
+  }
+  static void copyStill(const ArtClass& art, const ArtChild& as, Builder& to) {
+    Builder copy;
+    for (auto child : art.children) {
+      if (child.name == Clip::CAPTION) {
+        if (as.caption.empty()) continue;
+        auto text = std::make_shared<ArtText>(*child.text);
+        text->text = as.caption;
+        child.text = std::move(text);
+        child.name.clear();
+      }
+      child.matrix = as.matrix * child.matrix;
+      copy.art.children.push_back(std::move(child));
+    }
+    merge(copy, 1, to);
   }
 
   static Rect viewBox(pugi::xml_node root) {
@@ -587,14 +601,14 @@ SvgReader::~SvgReader() = default;
 
 std::vector<std::string> SvgReader::packages() const {
   std::set<std::string> all;
-  for (auto& [name, drawing] : work_->sheets.drawings()) all.insert(drawing.package);
+  for (auto& [name, drawing] : work_->sheets.drawings()) all.insert(drawing.folder.substr(0, drawing.folder.find('/')));
   return {all.begin(), all.end()};
 }
 
-std::vector<std::string> SvgReader::classes(const std::string& package) const {
+std::vector<std::string> SvgReader::classes(const std::string& folder) const {
   std::vector<std::string> all;
   for (auto& [name, drawing] : work_->sheets.drawings())
-    if (drawing.package == package) all.push_back(name);
+    if ((drawing.folder + "/").starts_with(folder + "/")) all.push_back(name);
   return all;
 }
 

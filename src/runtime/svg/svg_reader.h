@@ -9,15 +9,15 @@
 
 class SvgReader {
  public:
-  // The folder holds packages: folders of drawings named after their classes. What lies in its "parts" can be used by
-  // id everywhere.
+  // The folder holds packages: folders of drawings named after their classes. What lies in "parts" can be used by id
+  // everywhere.
   explicit SvgReader(const std::string& folder = {});
   ~SvgReader();
   SvgReader(const SvgReader&) = delete;
 
   std::vector<std::string> packages() const;
-  std::vector<std::string> classes(const std::string& package) const;
-  Ref<const ArtClass> read(const std::string& className);  // none when there is no such drawing
+  std::vector<std::string> classes(const std::string& folder) const;  // of a package, or of a folder in it
+  Ref<const ArtClass> read(const std::string& className);             // none when there is no such drawing
   Ref<const ArtClass> readText(const std::string& svg, const std::string& className);
   int faults() const;  // logged so far
 

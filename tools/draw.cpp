@@ -1,0 +1,133 @@
+// Shows art as the game would draw it:
+//   tool_draw CLASS OUT.png          an art class of content/art
+//   tool_draw FILE.svg OUT.png       any drawing
+//   tool_draw PACKAGE OUT.png        all classes of a package, with their frames
+// Options: frame=N or a label · scale=2 · back=f1dcb4, a ground behind it · art=FOLDER instead of content/art
+#include <fstream>
+#include <iostream>
+#include <iterator>
+#include <map>
+
+#include "runtime/art.h"
+#include "runtime/art_class.h"
+#include "runtime/bitmap.h"
+#include "runtime/shape.h"
+#include "runtime/svg/svg_reader.h"
+
+namespace {
+
+Ref<Container> frameOf(const Ref<const ArtClass>& art, int frame) {
+  auto clip = make<Clip>(art);
+  clip->gotoAndStop(frame);
+  return clip;
+}
+
+// The frames worth a look: where something begins, up to six.
+std::vector<int> keyFrames(const ArtClass& art) {
+  std::vector<int> frames{1};
+  for (auto& child : art.children) {
+    for (auto& span : child.spans) frames.push_back(span.first);
+    for (auto& key : child.keys) frames.push_back(key.frame);
+  }
+  for (auto& label : art.labels) frames.push_back(label.frame);
+  std::sort(frames.begin(), frames.end());
+  frames.erase(std::unique(frames.begin(), frames.end()), frames.end());
+  std::erase_if(frames, [&](int frame) { return frame > art.frames; });
+  for (size_t i = 1; frames.size() > 6; i = i % (frames.size() - 1) + 1) frames.erase(frames.begin() + ptrdiff_t(i));
+  return frames;
+}
+
+Ref<Container> sheet(SvgReader& reader, const std::string& package) {
+  constexpr double WIDTH = 1280, GAP = 16;
+  auto all = make<Container>();
+  double x = GAP, y = GAP, rowHeight = 0;
+  for (auto& name : reader.classes(package)) {
+    auto art = reader.read(name);
+    auto group = make<Container>();
+    double width = 0, height = 0;
+    for (int frame : keyFrames(*art)) {
+      auto clip = frameOf(art, frame);
+      Rect box = clip->bounds(clip.get());
+      double scale = std::min({1.0, 600 / std::max(box.width, 1.0), 400 / std::max(box.height, 1.0)});
+      clip->scaleX = clip->scaleY = scale;
+      clip->x = width - box.x * scale;
+      clip->y = 24 - box.y * scale;
+      group->addChild(clip);
+      width += box.width * scale + 8;
+      height = std::max(height, box.height * scale);
+    }
+    auto label = make<TextField>();
+    TextFormat small;
+    small.size = 14;
+    small.colour = 0x8a6a4a;
+    label->baseFormat(small);
+    label->autoSize(TextField::AutoSize::LEFT);
+    label->text(name);
+    group->addChild(label);
+    width = std::max(width, label->width());
+    if (x + width > WIDTH && x > GAP) {
+      x = GAP;
+      y += rowHeight + 24 + GAP;
+      rowHeight = 0;
+    }
+    group->x = x;
+    group->y = y;
+    all->addChild(group);
+    x += width + GAP;
+    rowHeight = std::max(rowHeight, height);
+  }
+  auto ground = make<Shape>();
+  ground->fillRect({0, 0, WIDTH, y + rowHeight + 24 + GAP}, 0xf1dcb4);
+  all->addChildAt(ground, 0);
+  return all;
+}
+
+}  // namespace
+
+int main(int argc, char** argv) {
+  std::map<std::string, std::string> options{{"frame", "1"}, {"scale", "1"}, {"art", "content/art"}};
+  for (int i = 3; i < argc; ++i) {
+    std::string option = argv[i];
+    options[option.substr(0, option.find('='))] = option.substr(option.find('=') + 1);
+  }
+  if (argc < 3) {
+    std::cerr << "tool_draw CLASS|FILE.svg|PACKAGE OUT.png [frame=N] [scale=1] [back=f1dcb4] [art=content/art]\n";
+    return 2;
+  }
+  SvgReader reader(options["art"]);
+  for (auto& package : reader.packages()) Art::loadFolder(package, options["art"] + "/" + package);
+  std::string what = argv[1];
+  Ref<Container> shown;
+  Rect box;
+  if (!reader.classes(what).empty()) {
+    shown = sheet(reader, what);
+  } else {
+    Ref<const ArtClass> art;
+    if (what.ends_with(".svg")) {
+      std::ifstream in(what, std::ios::binary);
+      art = reader.readText({std::istreambuf_iterator<char>(in), {}}, what);
+    } else {
+      art = reader.read(what);
+    }
+    if (!art) {
+      std::cerr << "there is no art class or package " << what << "\n";
+      return 1;
+    }
+    auto clip = make<Clip>(art);
+    auto& frame = options["frame"];
+    if (frame.find_first_not_of("0123456789") == frame.npos)
+      clip->gotoAndStop(std::stoi(frame));
+    else
+      clip->gotoAndStop(frame);
+    shown = clip;
+    box = what.ends_with(".svg") ? art->page : Rect();
+  }
+  if (box.empty()) box = shown->bounds(shown.get());
+  double scale = std::stod(options["scale"]);
+  auto picture = make<Bitmap>(int(std::ceil(box.width * scale)), int(std::ceil(box.height * scale)), true, 0);
+  if (options.count("back"))
+    picture->fill({0, 0, 1e5, 1e5}, 0xFF000000 | uint32_t(std::stoul(options["back"], nullptr, 16)));
+  picture->draw(shown, {scale, 0, 0, scale, -box.x * scale, -box.y * scale}, true);
+  std::ofstream(argv[2], std::ios::binary) << encodePng(*picture);
+  return reader.faults() > 0;
+}
