@@ -162,6 +162,7 @@ TEST(Art, PackagesGiveBackWhatWasPacked) {
   EXPECT_FALSE(Art::has("test.Packed"));
 
   // Whatever happens to a file, reading it ends, and without a crash.
+  testing::internal::CaptureStderr();
   for (size_t i = 0; i < bytes.size(); i += 3) {
     auto broken = bytes;
     broken[i] = char(broken[i] ^ (1 << i % 8));
@@ -169,4 +170,5 @@ TEST(Art, PackagesGiveBackWhatWasPacked) {
     if (Art::load("broken", broken)) Art::create("test.Packed");
   }
   Art::unload("broken");
+  testing::internal::GetCapturedStderr();
 }

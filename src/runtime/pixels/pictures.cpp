@@ -1,0 +1,114 @@
+// Pictures as files: PNG and JPEG.
+// clang-format off
+#include <csetjmp>
+#include <cstdio>  // jpeglib.h needs it
+#include <jpeglib.h>
+#include <png.h>
+// clang-format on
+
+#include "runtime/bitmap.h"
+#include "runtime/log.h"
+
+namespace {
+std::shared_ptr<Pixels> make(unsigned width, unsigned height) {
+  if (width < 1 || height < 1 || width > unsigned(Pixels::MAX_SIDE) || height > unsigned(Pixels::MAX_SIDE))
+    return nullptr;
+  return std::make_shared<Pixels>(int(width), int(height));
+}
+
+std::shared_ptr<Pixels> readPng(const std::string& data, std::string& fault) {
+  png_image image{};
+  image.version = PNG_IMAGE_VERSION;
+  std::shared_ptr<Pixels> pixels;
+  if (png_image_begin_read_from_memory(&image, data.data(), data.size())) {
+    image.format = PNG_FORMAT_BGRA;
+    pixels = make(image.width, image.height);
+    if (pixels && !png_image_finish_read(&image, nullptr, pixels->data.data(), 0, nullptr)) pixels = nullptr;
+  }
+  fault = image.message;
+  png_image_free(&image);
+  if (!pixels) return nullptr;
+  for (auto& pixel : pixels->data) {  // premultiplied from here on
+    uint32_t a = pixel >> 24;
+    if (a == 255) continue;
+    auto part = [&](int shift) { return ((pixel >> shift & 255) * a + 127) / 255 << shift; };
+    pixel = a << 24 | part(16) | part(8) | part(0);
+  }
+  return pixels;
+}
+
+struct JpegFailure : jpeg_error_mgr {
+  std::jmp_buf back;
+  char text[JMSG_LENGTH_MAX];
+};
+
+// Nothing in here has a destructor: the library leaves it by a jump.
+bool readJpeg(jpeg_decompress_struct& in, JpegFailure& failure, const std::string& data, Pixels* pixels) {
+  if (setjmp(failure.back)) return false;
+  if (!pixels) {
+    jpeg_create_decompress(&in);
+    jpeg_mem_src(&in, reinterpret_cast<const unsigned char*>(data.data()), data.size());
+    jpeg_read_header(&in, TRUE);
+    in.out_color_space = JCS_EXT_BGRA;
+    return true;
+  }
+  jpeg_start_decompress(&in);
+  while (in.output_scanline < in.output_height) {
+    auto row = reinterpret_cast<JSAMPROW>(pixels->row(int(in.output_scanline)));
+    jpeg_read_scanlines(&in, &row, 1);
+  }
+  jpeg_finish_decompress(&in);
+  return true;
+}
+
+std::shared_ptr<Pixels> readJpeg(const std::string& data, std::string& fault) {
+  jpeg_decompress_struct in{};
+  JpegFailure failure{};
+  in.err = jpeg_std_error(&failure);
+  failure.error_exit = [](j_common_ptr about) {
+    auto failure = static_cast<JpegFailure*>(about->err);
+    failure->format_message(about, failure->text);
+    std::longjmp(failure->back, 1);
+  };
+  failure.output_message = [](j_common_ptr) {};
+  auto pixels = readJpeg(in, failure, data, nullptr) ? make(in.image_width, in.image_height) : nullptr;
+  if (pixels && !readJpeg(in, failure, data, pixels.get())) pixels = nullptr;
+  jpeg_destroy_decompress(&in);
+  fault = failure.text;
+  return pixels;
+}
+}  // namespace
+
+Ref<Bitmap> decodePicture(const std::string& data, const std::string& name) {
+  std::string fault = "it is neither PNG nor JPEG";
+  std::shared_ptr<Pixels> pixels;
+  if (data.starts_with("\x89PNG")) pixels = readPng(data, fault);
+  if (data.starts_with("\xFF\xD8")) pixels = readJpeg(data, fault);
+  if (!pixels) {
+    logLine("picture", name, "can't be read:", fault.empty() ? "its size is out of range" : fault);
+    return nullptr;
+  }
+  pixels->changed();
+  return ::make<Bitmap>(std::move(pixels));
+}
+
+std::string encodePng(const Bitmap& bitmap) {
+  if (!bitmap.pixels()) return {};
+  Pixels plain = *bitmap.pixels();
+  for (auto& pixel : plain.data) {
+    uint32_t a = pixel >> 24;
+    if (a == 0 || a == 255) continue;
+    auto part = [&](int shift) { return std::min(255u, ((pixel >> shift & 255) * 255 + a / 2) / a) << shift; };
+    pixel = a << 24 | part(16) | part(8) | part(0);
+  }
+  png_image image{};
+  image.version = PNG_IMAGE_VERSION;
+  image.width = png_uint_32(plain.width);
+  image.height = png_uint_32(plain.height);
+  image.format = PNG_FORMAT_BGRA;
+  png_alloc_size_t size = PNG_IMAGE_PNG_SIZE_MAX(image);
+  std::string out(size, '\0');
+  if (!png_image_write_to_memory(&image, out.data(), &size, 0, plain.data.data(), 0, nullptr)) return {};
+  out.resize(size);
+  return out;
+}
