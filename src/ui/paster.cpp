@@ -3,7 +3,10 @@
 #include <algorithm>
 #include <cmath>
 
+#include "runtime/codec.h"
+#include "runtime/log.h"
 #include "runtime/utf8.h"
+#include "ui/calendar.h"
 #include "ui/lang.h"
 
 namespace {
@@ -42,6 +45,17 @@ std::string Paster::secondFormatAutoString(double second, const std::string& spa
   add(all % 3600 / 60, "分钟");
   if (showSecond) add(all % 60, "秒");
   return !text.empty() ? text : showSecond ? lang("0秒") : lang("0分钟");
+}
+
+std::string Paster::timestampFormat(double time, std::string formatString, bool fixZero, bool fixMonDayZero) {
+  DateFields date = Calendar::getShowDate(int64_t(time * 1000));
+  fill(formatString, "yy", std::to_string(date.year));
+  fill(formatString, "MM", twoDigits(date.month, fixMonDayZero));
+  fill(formatString, "dd", twoDigits(date.day, fixMonDayZero));
+  fill(formatString, "hh", twoDigits(date.hour, fixZero));
+  fill(formatString, "mm", twoDigits(date.minute, fixZero));
+  fill(formatString, "ss", twoDigits(date.second, fixZero));
+  return formatString;
 }
 
 std::string Paster::font(const std::string& text, const std::string& color, std::optional<double> size, bool bold) {
@@ -107,4 +121,17 @@ Value::List Paster::split(const std::string& str, const std::string& splitstr, i
       add(str.substr(from, at - from));
   add(str.substr(from));
   return all;
+}
+
+std::string Paster::s2base64(const std::string& value) { return base64(deflate(value)); }
+
+std::string Paster::base642s(const std::string& value) {
+  std::string bytes = fromBase64(value).value_or("");
+  auto text = inflate(bytes);
+  if (!text) {
+    logLine("[Paster][Base64]The code to uncompress is not valid.");
+    text = std::move(bytes);
+  }
+  constexpr std::string_view byteOrderMark = "\xEF\xBB\xBF";
+  return text->starts_with(byteOrderMark) ? text->substr(byteOrderMark.size()) : *text;
 }
