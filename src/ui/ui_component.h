@@ -60,12 +60,24 @@ class UIComponent : public VuSprite, public IFields, public IReset {
   void created() override;
   // Stands where the clip stands, with the clip inside as the topmost child.
   void takePlaceOf(const Ref<Node>& clip);
+  // Components for the children that the art numbers: btn_1, btn_2, … up to the first gap.
+  template <class T>
+  std::vector<Ref<T>> bindNumbered(const std::string& name) {
+    std::vector<Ref<T>> all;
+    while (auto child = childOfSkin(name + std::to_string(all.size() + 1))) {
+      all.push_back(make<T>());
+      bindTo(*all.back(), child);
+    }
+    return all;
+  }
+  Ref<Node> childOfSkin(std::string_view childName) const;
 
   Ref<Node> skin_;
 
  private:
   Ref<Node> drawn(const std::string& artClass);
   void bind(Container& art, const Field& field);
+  static void bindTo(UIComponent& component, const Ref<Node>& child);
   void entered();
   void rendering();
 

@@ -1,0 +1,166 @@
+#include "ui/ui_component.h"
+
+#include "framework/ff.h"
+#include "framework/zorb_setting.h"
+#include "runtime/art.h"
+#include "runtime/clip.h"
+#include "runtime/log.h"
+#include "runtime/stage.h"
+#include "runtime/text_field.h"
+
+namespace {
+void standWhere(Node& node, const Node& other) {
+  node.x = other.x;
+  node.y = other.y;
+  node.scaleX = other.scaleX;
+  node.scaleY = other.scaleY;
+  node.rotation = other.rotation;
+  node.skew = other.skew;
+}
+
+void standAtOrigin(Node& node) {
+  node.x = node.y = node.rotation = node.skew = 0;
+  node.scaleX = node.scaleY = 1;
+}
+}  // namespace
+
+UIComponent::UIComponent(Ref<Node> skin, bool autoViewSize, double w, double h)
+    : autoViewSize(autoViewSize), givenSkin_(std::move(skin)), fixedWidth_(w), fixedHeight_(h) {}
+
+UIComponent::UIComponent(std::string artClass, bool autoViewSize, double w, double h)
+    : autoViewSize(autoViewSize), givenClass_(std::move(artClass)), fixedWidth_(w), fixedHeight_(h) {}
+
+void UIComponent::created() {
+  VuSprite::created();
+  setScale(ZorbSetting::UIScale);
+  addEventListener(Event::ADDED_TO_STAGE, on<&UIComponent::entered>(this));
+  addEventListener(Event::REMOVED_FROM_STAGE, on<&UIComponent::onRemoveFromStage>(this));
+  addEventListener(Event::RENDER, on<&UIComponent::rendering>(this));
+  if (!givenClass_.empty()) givenSkin_ = drawn(std::exchange(givenClass_, {}));
+  if (givenSkin_) skin(std::exchange(givenSkin_, nullptr));
+}
+
+// ---- binding ---------------------------------------------------------------------------------------------------
+
+Ref<Node> UIComponent::drawn(const std::string& artClass) {
+  if (auto own = FF::hackMCApplication.find(artClass); own != FF::hackMCApplication.end()) return own->second();
+  if (auto art = std::dynamic_pointer_cast<Node>(Art::create(artClass))) return art;
+  FieldMap map;
+  fields(map);
+  hackUiMap(map);
+  return Art::placeholder(artClass, map);
+}
+
+Ref<Container> UIComponent::skinAsContainer() const { return std::dynamic_pointer_cast<Container>(skin_); }
+
+void UIComponent::skin(const Ref<Node>& clip) {
+  auto old = std::exchange(skin_, clip);
+  if (old && old->parent() == this) removeChild(old);
+  if (!skin_) {
+    logLine("皮肤设置不能为空!", className(typeid(*this)));
+    return;
+  }
+  if (auto art = skinAsContainer()) {
+    FieldMap map;
+    fields(map);
+    hackUiMap(map);
+    for (auto& field : map.all)
+      if (field.type->put) bind(*art, field);
+  }
+  takePlaceOf(skin_);
+  onSkinComplete();
+  sendRender();
+}
+
+void UIComponent::takePlaceOf(const Ref<Node>& clip) {
+  auto self = refTo<Node>(this);  // the old parent may be all that holds this and the clip
+  auto held = clip;
+  if (!held->name.empty()) name = std::exchange(held->name, {});  // whoever looks for the child finds this
+  if (auto parent = held->parent(); parent && parent != this) parent->addChildAt(self, parent->childIndex(held.get()));
+  addChild(held);
+}
+
+void UIComponent::bind(Container& art, const Field& field) {
+  auto child = art.childByName(field.name);
+  auto held = std::dynamic_pointer_cast<Node>(field.type->get(field.at));
+  if (!child || child == held) return;
+  if (!held && field.type->ours) {
+    auto fresh = field.make();
+    if (!fresh || !field.type->put(field.at, fresh))
+      throw std::logic_error(className(typeid(*this)) + "::" + std::string(field.name) + " can't be made");
+    held = std::dynamic_pointer_cast<Node>(fresh);
+  }
+  if (auto component = std::dynamic_pointer_cast<UIComponent>(held)) {
+    bindTo(*component, child);
+  } else if (held) {
+    held->name = child->name;
+    art.addChildAt(held, art.childIndex(child.get()));
+    standWhere(*held, *child);
+  } else if (!field.type->put(field.at, child)) {
+    logLine(className(typeid(*this)) + "::" + std::string(field.name),
+            "isn't what the art has there:", className(typeid(*child)));
+  } else if (auto label = std::dynamic_pointer_cast<TextField>(child); label && !label->input && !label->selectable) {
+    label->takesTaps = label->wheelScrolls = false;  // labels never swallow taps
+  }
+}
+
+void UIComponent::bindTo(UIComponent& component, const Ref<Node>& child) {
+  component.skin(child);
+  if (component.placesItself()) return;
+  standWhere(component, *child);
+  standAtOrigin(*child);
+}
+
+Ref<Node> UIComponent::childOfSkin(std::string_view childName) const {
+  auto art = skinAsContainer();
+  return art ? art->childByName(childName) : nullptr;
+}
+
+// ---- stage, data, children -------------------------------------------------------------------------------------
+
+void UIComponent::entered() {
+  sendRender();
+  onAddToStage();
+}
+
+void UIComponent::sendRender() {
+  changed_ = true;
+  if (stage()) stage()->requestRender();
+}
+
+void UIComponent::rendering() {
+  if (std::exchange(changed_, false)) onRender();
+}
+
+void UIComponent::data(const Value& value) {
+  data_ = value;
+  reset();
+  onDataUpdate();
+}
+
+Ref<Node> UIComponent::addChildAt(const Ref<Node>& child, int index) {
+  changed_ = true;
+  return VuSprite::addChildAt(child, index);
+}
+
+Ref<Node> UIComponent::removeChild(const Ref<Node>& child) {
+  if (child && child->parent() == this) changed_ = true;
+  return VuSprite::removeChild(child);
+}
+
+double UIComponent::width() const { return autoViewSize ? VuSprite::width() : fixedWidth_; }
+double UIComponent::height() const { return autoViewSize ? VuSprite::height() : fixedHeight_; }
+
+void UIComponent::width(double w) {
+  if (autoViewSize)
+    VuSprite::width(w);
+  else
+    fixedWidth_ = w;
+}
+
+void UIComponent::height(double h) {
+  if (autoViewSize)
+    VuSprite::height(h);
+  else
+    fixedHeight_ = h;
+}
