@@ -37,12 +37,9 @@ std::vector<int> keyFrames(const ArtClass& art) {
   return frames;
 }
 
-Ref<Container> sheet(SvgReader& reader, const std::string& package) {
-  constexpr double WIDTH = 1280, GAP = 16;
-  auto all = make<Container>();
-  double x = GAP, y = GAP, rowHeight = 0;
-  for (auto& name : reader.classes(package)) {
-    auto art = reader.read(name);
+class Sheet {  // pictures in rows, each with its name
+ public:
+  void add(const std::string& name, const Ref<const ArtClass>& art) {
     auto group = make<Container>();
     double width = 0, height = 0;
     for (int frame : keyFrames(*art)) {
@@ -65,21 +62,42 @@ Ref<Container> sheet(SvgReader& reader, const std::string& package) {
     label->text(name);
     group->addChild(label);
     width = std::max(width, label->width());
-    if (x + width > WIDTH && x > GAP) {
-      x = GAP;
-      y += rowHeight + 24 + GAP;
-      rowHeight = 0;
+    if (x_ + width > WIDTH && x_ > GAP) {
+      x_ = GAP;
+      y_ += rowHeight_ + 24 + GAP;
+      rowHeight_ = 0;
     }
-    group->x = x;
-    group->y = y;
-    all->addChild(group);
-    x += width + GAP;
-    rowHeight = std::max(rowHeight, height);
+    group->x = x_;
+    group->y = y_;
+    all_->addChild(group);
+    x_ += width + GAP;
+    rowHeight_ = std::max(rowHeight_, height);
   }
-  auto ground = make<Shape>();
-  ground->fillRect({0, 0, WIDTH, y + rowHeight + 24 + GAP}, 0xf1dcb4);
-  all->addChildAt(ground, 0);
-  return all;
+  Ref<Container> finish() {
+    auto ground = make<Shape>();
+    ground->fillRect({0, 0, WIDTH, y_ + rowHeight_ + 24 + GAP}, 0xf1dcb4);
+    all_->addChildAt(ground, 0);
+    return all_;
+  }
+
+ private:
+  static constexpr double WIDTH = 1280, GAP = 16;
+  Ref<Container> all_ = make<Container>();
+  double x_ = GAP, y_ = GAP, rowHeight_ = 0;
+};
+
+Ref<Container> sheet(SvgReader& reader, const std::string& folder) {
+  Sheet result;
+  for (auto& name : reader.classes(folder)) result.add(name, reader.read(name));
+  for (auto file : {"kit", "monsters", "effects", "farm", "city", "battle"}) {
+    if (folder != "parts" && folder != std::string("parts/") + file) continue;
+    std::string colours =
+        "fill='#f0b878' color='#fff3d6' stroke-linecap='round' stroke-linejoin='round' stroke-width='";
+    colours += file == std::string("monsters") ? "4' stroke='#4a2e1a'" : "3'";
+    for (auto& id : reader.parts(file))
+      result.add("#" + id, reader.readText("<svg " + colours + "><use href='#" + id + "'/></svg>", id));
+  }
+  return result.finish();
 }
 
 }  // namespace
@@ -99,7 +117,7 @@ int main(int argc, char** argv) {
   std::string what = argv[1];
   Ref<Container> shown;
   Rect box;
-  if (!reader.classes(what).empty()) {
+  if (!reader.classes(what).empty() || what.starts_with("parts")) {
     shown = sheet(reader, what);
   } else {
     Ref<const ArtClass> art;

@@ -81,3 +81,13 @@ void SvgSheets::fault(const Sheet& sheet, size_t offset, const std::string& what
 void SvgSheets::fault(pugi::xml_node node, const std::string& what) {
   if (auto sheet = sheetOf(node)) fault(*sheet, size_t(std::max<ptrdiff_t>(0, node.offset_debug())), what);
 }
+
+std::vector<std::string> SvgSheets::parts(const std::string& name) const {
+  std::vector<std::string> ids;
+  for (auto sheet : parts_)
+    if (fs::path(sheet->file).stem() == name)
+      for (auto part : sheet->xml.child("svg").child("defs").children())
+        if (part.attribute("id") && !std::string_view(part.name()).ends_with("Gradient"))
+          ids.push_back(part.attribute("id").value());
+  return ids;
+}

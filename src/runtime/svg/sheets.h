@@ -17,6 +17,8 @@ class SvgSheets {
   // Classes by name.
   const std::map<std::string, Drawing>& drawings() const { return drawings_; }
 
+  std::vector<std::string> parts(const std::string& sheet) const;  // ids of shapes and groups in its defs
+
   pugi::xml_node open(const std::string& file);                          // its svg element
   pugi::xml_node add(const std::string& file, std::string text);         // the same from a text
   pugi::xml_node find(pugi::xml_node from, std::string_view reference);  // "#id" or "url(#id)"; a miss is a fault

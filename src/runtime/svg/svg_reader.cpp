@@ -80,7 +80,7 @@ struct SvgReader::Work {
   // ---- paints --------------------------------------------------------------------------------------------------
 
   Paint paint(const SvgColour& colour, double opacity, const SvgStyle& style, const Path& path) {
-    if (colour.kind == SvgColour::NONE || opacity <= 0) return {};
+    if (colour.kind == SvgColour::NONE) return {};
     if (colour.kind == SvgColour::CURRENT) return Paint::solid(style.color, opacity);
     if (colour.kind == SvgColour::RGB) return Paint::solid(colour.rgb, opacity * colour.opacity);
     return gradient(colour.gradient, opacity, style, path);
@@ -207,7 +207,7 @@ struct SvgReader::Work {
       o.matrix = {};
     }
     o.fill = paint(style.fill, style.fillOpacity, style, path);
-    if (style.strokeWidth > 0) o.stroke = paint(style.stroke, style.strokeOpacity, style, path);
+    if (style.strokeWidth > 0 && style.strokeOpacity > 0) o.stroke = paint(style.stroke, style.strokeOpacity, style, path);
     if (o.fill.kind == Paint::NONE && o.stroke.kind == Paint::NONE) return;
     o.path = std::move(path);
     o.cap = style.cap;
@@ -611,6 +611,8 @@ std::vector<std::string> SvgReader::classes(const std::string& folder) const {
     if ((drawing.folder + "/").starts_with(folder + "/")) all.push_back(name);
   return all;
 }
+
+std::vector<std::string> SvgReader::parts(const std::string& sheet) const { return work_->sheets.parts(sheet); }
 
 Ref<const ArtClass> SvgReader::read(const std::string& className) { return work_->read(className); }
 
