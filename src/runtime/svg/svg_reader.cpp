@@ -207,7 +207,8 @@ struct SvgReader::Work {
       o.matrix = {};
     }
     o.fill = paint(style.fill, style.fillOpacity, style, path);
-    if (style.strokeWidth > 0 && style.strokeOpacity > 0) o.stroke = paint(style.stroke, style.strokeOpacity, style, path);
+    if (style.strokeWidth > 0 && style.strokeOpacity > 0)
+      o.stroke = paint(style.stroke, style.strokeOpacity, style, path);
     if (o.fill.kind == Paint::NONE && o.stroke.kind == Paint::NONE) return;
     o.path = std::move(path);
     o.cap = style.cap;
