@@ -13,10 +13,13 @@ class AppLayer : public Container {
   Ref<Container> LAYER_AD;                // guide movies, the waiting mask
   Ref<Container> LAYER_TIP, LAYER_MOUSE;  // tips; toasts and the tutorial's pointer. These two take no input.
 
-  void hideAll();
-  void showAll();
+  void hideAll() { showLayers(false); }
+  void showAll() { showLayers(true); }
   void addColorBg(uint32_t color, int outLine = 0);  // below all layers
 
  protected:
   void created() override;
+
+ private:
+  void showLayers(bool on);
 };

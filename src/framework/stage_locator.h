@@ -28,13 +28,16 @@ class StageLocator {
   static constexpr auto RIGHT = "right", CENTER = "center", LEFT = "left", UP = "up", DOWN = "down", TOP = "top",
                         BOTTOM = "bottom", NONE = "none";
 
-  static Fix MainFixVo();  // none before the first fit
+  static Fix MainFixVo();                                  // none before the first fit
+  static const VuFixVo& area(const Fix& fixvo = nullptr);  // the one that counts: this, or the main one
   static std::map<std::string, Fix>& SubFixVos();
 
   static void autoFix(const std::vector<Fix>& fixVos, bool notUseScreenResolution = true);  // only once
   // The same, and then covers the area with the popups' dim mask and finds each area's fullScale.
   static void autoFull(double buildWidth, double buildHeight, const std::vector<Fix>& fixVos, double setScreenW = 0,
                        double setScreenH = 0, bool notUseScreenResolution = true);
+
+  static Point unscaledStage();  // what the stage would measure unscaled: the app's whole screen area
 
   // Where none is given, or one without a fit, the main area counts.
   static void setPosition(const Ref<Node>& display, std::string_view h_align = CENTER,
@@ -61,9 +64,4 @@ class StageLocator {
 
   static inline double buildWidth = 0, buildHeight = 0;  // the design size, from autoFull()
   static inline int oriWidth = 0, oriHeight = 0;         // for setStagePanelCenter()
-
- private:
-  friend struct Fits;
-  static void cover(const Ref<Node>& display, const VuFixVo& area, Point corner, double scale, std::string_view h_align,
-                    std::string_view v_align);
 };
