@@ -3,15 +3,39 @@
 #include <SDL.h>
 #include <sys/utsname.h>
 
+#include <cstdlib>
+
+#include "runtime/file.h"
 #include "runtime/log.h"
 #include "runtime/loop.h"
 #include "runtime/stage.h"
+#include "runtime/window.h"
 
 Ref<Application> Application::getIns() { return Singleton::getInstanceOrCreate<Application>(); }
 
+static std::string take(char* fromSdl) {
+  std::string text = fromSdl ? fromSdl : "";
+  SDL_free(fromSdl);
+  return text;
+}
+
+// Packed content lies beside the program, or one folder up, where all builds share it.
+static std::string contentFolder() {
+  auto program = File::at(take(SDL_GetBasePath()));
+  auto beside = program.child("content");
+  return (beside.exists() ? beside : program.parent().child("content")).systemPath();
+}
+
 void Application::start(const Options& options) {
+  std::string home = getenv("HOME") ? getenv("HOME") : ".";
+  File::root("app", options.content.empty() ? contentFolder() : options.content);
+  File::root("storage", options.storage.empty() ? take(SDL_GetPrefPath(nullptr, "keeper")) : options.storage);
+  File::root("user", home);
+  File::root("documents", home + "/Documents");
+  File::root("desktop", home + "/Desktop");
   getIns();
   Stage::getIns()->windowSize(options.width, options.height);
+  if (options.window) make<Window>(options.title, options.width, options.height);
 }
 
 void Application::end() { Singleton::clear(); }

@@ -158,6 +158,7 @@ void Input::wheel(Point device, int lines) {
   if (target->dispatchEvent(event) && field && field->wheelScrolls) field->scrollLine(field->scrollLine() - lines);
 }
 
+Ref<Node> Input::hovered() { return Pointers::get().over.lock(); }
 Point Input::pointer() { return Pointers::get().place; }
 
 Ref<Node> Input::targetAt(Point stagePoint) {
@@ -166,25 +167,34 @@ Ref<Node> Input::targetAt(Point stagePoint) {
   return hit ? refTo(hit) : stage;
 }
 
-static bool sendKey(const char* type, int keyCode, bool ctrl, bool shift) {
-  auto stage = Stage::getIns();
-  KeyEvent first(type, keyCode);
-  first.ctrlKey = ctrl;
-  first.shiftKey = shift;
-  KeyEvent second = first;
-  bool system = Application::getIns()->dispatchEvent(first);
-  auto focus = stage->focus();
-  return (focus ? focus : stage)->dispatchEvent(second) && system;
+namespace {
+KeyEvent keyEvent(const char* type, int keyCode, bool ctrl, bool shift) {
+  KeyEvent event(type, keyCode);
+  event.ctrlKey = ctrl;
+  event.shiftKey = shift;
+  return event;
 }
+
+bool tellStage(KeyEvent event) {
+  auto stage = Stage::getIns();
+  return (stage->focus() ? stage->focus() : stage)->dispatchEvent(event);
+}
+}  // namespace
 
 bool Input::keyDown(int keyCode, bool ctrl, bool shift) {
+  auto event = keyEvent(KeyEvent::KEY_DOWN, keyCode, ctrl, shift);
+  bool system = Application::getIns()->dispatchEvent(KeyEvent(event));
   auto field = fieldInFocus();
-  bool system = sendKey(KeyEvent::KEY_DOWN, keyCode, ctrl, shift);
-  if (system && field && field == fieldInFocus()) field->key(keyCode, ctrl, shift);
-  return system;
+  bool free = tellStage(event);
+  if (free && field && field == fieldInFocus()) field->key(keyCode, ctrl, shift);
+  return system && free;
 }
 
-void Input::keyUp(int keyCode, bool ctrl, bool shift) { sendKey(KeyEvent::KEY_UP, keyCode, ctrl, shift); }
+void Input::keyUp(int keyCode, bool ctrl, bool shift) {
+  auto event = keyEvent(KeyEvent::KEY_UP, keyCode, ctrl, shift);
+  Application::getIns()->dispatchEvent(KeyEvent(event));
+  tellStage(event);
+}
 
 void Input::text(const std::string& typed) {
   if (auto field = fieldInFocus()) field->type(typed);

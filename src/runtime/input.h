@@ -69,4 +69,5 @@ void compose(const std::string& unfinished);  // what an input method shows befo
 
 Point pointer();                       // the last known place, in stage pixels
 Ref<Node> targetAt(Point stagePoint);  // the stage where nothing else is hit
+Ref<Node> hovered();                   // what the mouse, or the first finger, is over
 }  // namespace Input

@@ -1,12 +1,18 @@
 #include "runtime/tour.h"
 
+#include <cstdlib>
+#include <filesystem>
 #include <iomanip>
 #include <set>
 
+#include "runtime/application.h"
+#include "runtime/file.h"
 #include "runtime/input.h"
 #include "runtime/log.h"
 #include "runtime/loop.h"
+#include "runtime/random.h"
 #include "runtime/stage.h"
+#include "runtime/text_field.h"
 
 namespace {
 struct Step {  // one name of a path
@@ -52,6 +58,8 @@ Ref<Node> findBelow(const Container& from, const std::vector<Step>& path, size_t
   return nullptr;
 }
 
+std::string folder;  // of this run
+
 [[noreturn]] void fail(const std::string& text) { throw std::runtime_error(text); }
 
 std::string names() {
@@ -72,11 +80,25 @@ void describe(const Node& node, const std::string& indent, std::ostream& to) {
   to << indent << Tour::nameOf(node);
   if (!node.name.empty()) to << " (" << classOf(node) << ")";
   to << "  " << std::lround(r.x) << "," << std::lround(r.y) << " " << std::lround(r.width) << "×"
-     << std::lround(r.height) << "\n";
+     << std::lround(r.height);
+  if (auto field = dynamic_cast<const TextField*>(&node)) to << "  " << std::quoted(field->text());
+  to << "\n";
   if (auto inner = const_cast<Node&>(node).asContainer())
     for (auto& child : inner->children()) describe(*child, indent + "  ", to);
 }
 }  // namespace
+
+void Tour::start() {
+  folder = (std::filesystem::temp_directory_path() / "keeper-XXXXXX").string();
+  if (!mkdtemp(folder.data())) fail("can't make a folder for what the program saves: " + folder);
+  seedRandom(1);
+  Application::start({.window = false, .storage = folder});
+}
+
+void Tour::end() {
+  Application::end();
+  std::filesystem::remove_all(folder);
+}
 
 bool Tour::shows(const Node& node) {
   for (auto up = &node; up; up = up->parent())
@@ -119,6 +141,18 @@ Point Tour::place(const std::string& path) {
   fail("a tap on " + path + " reaches " + nameOf(*covering) + " instead");
 }
 
+std::string Tour::text(const std::string& path) {
+  std::string all;
+  auto add = [&](const Ref<Node>& node) {
+    auto field = std::dynamic_pointer_cast<TextField>(node);
+    if (field && shows(*field) && !field->text().empty()) all += (all.empty() ? "" : " ") + field->text();
+  };
+  auto node = need(path);
+  add(node);
+  if (auto inner = node->asContainer()) inner->eachBelow(add);
+  return all;
+}
+
 std::string Tour::tree(const Node* from) {
   std::ostringstream all;
   describe(from ? *from : *Stage::getIns(), "", all);
@@ -151,9 +185,17 @@ void Tour::dragFrom(Point from, double dx, double dy, double ms) {
 
 void Tour::drag(const std::string& path, double dx, double dy, double ms) { dragFrom(place(path), dx, dy, ms); }
 
+void Tour::type(const std::string& typed) {
+  if (!Stage::getIns()->focus()) fail("nothing is typed into: tap a field first");
+  Input::text(typed);
+  Loop::step();
+}
+
 void Tour::key(int keyCode, bool ctrl, bool shift) {
   Input::keyDown(keyCode, ctrl, shift);
   Loop::step();
   Input::keyUp(keyCode, ctrl, shift);
   Loop::step();
 }
+
+void Tour::shot(const std::string& file) { File::at(file).write(encodePng(*Stage::getIns()->picture())); }

@@ -7,11 +7,16 @@
 #include "runtime/node.h"
 
 namespace Tour {
+// The program without a window, with chance seeded and a new folder for what it saves, which goes at the end.
+void start();
+void end();
+
 Ref<Node> find(const std::string& path);       // none: there is no such node. One that shows goes before hidden ones.
 Ref<Node> need(const std::string& path);       // the same, but must be there and show
 Point place(const std::string& path);          // a point of the stage where a tap reaches the node
 bool shows(const Node& node);                  // on the stage, and visible with all that holds it
 std::string nameOf(const Node& node);          // its name, else its class
+std::string text(const std::string& path);     // what the field shows, or all fields in the node, blanks between them
 std::string tree(const Node* from = nullptr);  // names, places and texts of all that shows
 
 void wait(double ms = 1000.0 / 60);  // steps frames
@@ -19,5 +24,7 @@ void tap(const std::string& path);
 void tapAt(Point stagePoint);
 void drag(const std::string& path, double dx, double dy, double ms = 200);
 void dragFrom(Point stagePoint, double dx, double dy, double ms = 200);
+void type(const std::string& typed);  // into the field in focus
 void key(int keyCode, bool ctrl = false, bool shift = false);
+void shot(const std::string& file);  // saves the frame as a PNG
 }  // namespace Tour

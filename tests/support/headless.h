@@ -15,7 +15,4 @@ class Headless : public testing::Test {
   Headless();
   ~Headless() override;
   Ref<Stage> stage;
-
- private:
-  std::string storage_;  // a folder of its own for what the program saves
 };

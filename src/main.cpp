@@ -1,0 +1,20 @@
+// The game's program: opens the window and a scene, the first argument or the meadow.
+#include <cstdio>
+
+#include "runtime/application.h"
+#include "runtime/loop.h"
+#include "ui/scenes/scenes.h"
+
+int main(int argc, char** argv) {
+  int status = 1;
+  try {
+    Application::start({});
+    openScene(argc > 1 ? argv[1] : "meadow");
+    Loop::run();
+    status = Loop::status();
+  } catch (const std::exception& failure) {
+    fprintf(stderr, "%s\n", failure.what());
+  }
+  Application::end();
+  return status;
+}

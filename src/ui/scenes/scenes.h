@@ -1,0 +1,7 @@
+#pragma once
+// Starting points by name, for the program and for the tour.
+#include <string>
+
+void openScene(const std::string& name);  // throws when there is none of that name
+
+void openMeadow();

@@ -1,0 +1,117 @@
+// Plays the program from a script, without a window, in stepped time of 60 frames a second. One step a line:
+//
+//   scene meadow                  opens a starting point
+//   size 720 1560                 of the screen, in pixels
+//   wait 500                      milliseconds
+//   tap MailPanel/btn_get         nodes are named as runtime/tour.h tells
+//   drag list_mail 0 -300 200     by how much, and in how many milliseconds
+//   type "some text"              into the field in focus
+//   key 13
+//   expect text_title text "Mail"
+//   tree                          writes the names, places and texts of all that shows
+//   shot mail.png
+//
+// Ends with status 1 at the first step that can't be done or isn't as expected, and says where.
+#include "runtime/tour.h"
+
+#include <fstream>
+#include <iomanip>
+#include <iostream>
+
+#include "runtime/stage.h"
+#include "ui/scenes/scenes.h"
+
+namespace {
+// The arguments of one line, read as what the step needs.
+struct Arguments {
+  std::istringstream rest;
+  std::string text() {
+    std::string word;
+    if (!(rest >> std::quoted(word))) throw std::runtime_error("something is missing at the end of the line");
+    return word;
+  }
+  double number() {
+    std::string word = text();
+    size_t end = 0;
+    double value = 0;
+    try {
+      value = std::stod(word, &end);
+    } catch (const std::exception&) {
+    }
+    if (end == 0 || end != word.size()) throw std::runtime_error("this should be a number: " + word);
+    return value;
+  }
+};
+
+void expect(const std::string& path, const std::string& what, const std::string& wanted) {
+  if (what != "text") throw std::runtime_error("only a text can be expected, not: " + what);
+  std::string found = Tour::text(path);
+  if (found != wanted) throw std::runtime_error(path + " shows \"" + found + "\", not \"" + wanted + "\"");
+}
+
+void perform(const std::string& step, Arguments& a) {
+  if (step == "scene") {
+    openScene(a.text());
+    Tour::wait();
+  } else if (step == "size") {
+    int width = int(a.number()), height = int(a.number());
+    Stage::getIns()->windowSize(width, height);
+    Tour::wait();
+  } else if (step == "wait") {
+    Tour::wait(a.number());
+  } else if (step == "tap") {
+    Tour::tap(a.text());
+  } else if (step == "drag") {
+    std::string path = a.text();
+    double dx = a.number(), dy = a.number();
+    Tour::drag(path, dx, dy, a.number());
+  } else if (step == "type") {
+    Tour::type(a.text());
+  } else if (step == "key") {
+    Tour::key(int(a.number()));
+  } else if (step == "expect") {
+    std::string path = a.text(), what = a.text();
+    expect(path, what, a.text());
+  } else if (step == "tree") {
+    std::cout << Tour::tree();
+  } else if (step == "shot") {
+    Tour::shot(a.text());
+  } else {
+    throw std::runtime_error("there is no step called " + step);
+  }
+  std::string more;
+  if (a.rest >> more) throw std::runtime_error("this is too much: " + more);
+}
+
+int play(const std::string& script) {
+  std::ifstream lines(script);
+  if (!lines) {
+    std::cerr << "Can't read " << script << "\n";
+    return 1;
+  }
+  std::string line;
+  for (int number = 1; std::getline(lines, line); ++number) {
+    Arguments arguments{std::istringstream(line)};
+    std::string step;
+    if (!(arguments.rest >> step) || step.starts_with('#')) continue;
+    try {
+      perform(step, arguments);
+    } catch (const std::exception& failure) {
+      std::cerr << script << ":" << number << ": " << failure.what() << "\n";
+      return 1;
+    }
+  }
+  return 0;
+}
+}  // namespace
+
+int main(int argc, char** argv) {
+  if (argc != 2) {
+    std::cerr << "tools/tour SCRIPT\n";
+    return 1;
+  }
+  Tour::start();
+  int status = play(argv[1]);
+  Tour::end();
+  return status;
+}
