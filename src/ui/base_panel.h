@@ -17,6 +17,7 @@ class BasePanel : public VuSprite {
   bool showing() const { return showing_; }  // from showIn() until closing starts
   virtual void showIn();
   virtual void showOut();
+  void dispose() override;
   // The same for panels that play their own closing animation: this at once, showOutEnd() at its end.
   void baseShowOut();
 
@@ -25,14 +26,20 @@ class BasePanel : public VuSprite {
   virtual void showInEnd();
   virtual void showOutEnd();
 
+  // Takes taps, in itself and all it holds.
+  void input(bool on);
+  bool takesInput() const { return childrenTakeTaps; }
+
   // Listens until the panel closes: to the broadcast bus, or to the sender given.
   void whileShown(std::string_view type, const Listener& listener);
   void whileShown(const Ref<Dispatcher>& sender, std::string_view type, const Listener& listener);
 
+  void hidden();         // ends what lasts one showing
+  bool closed_ = false;  // since the last show began
+
  private:
   struct Heard {
-    Weak<Dispatcher> sender;
-    bool bus;
+    Ref<Dispatcher> sender;  // none: the bus
     std::string type;
     Listener listener;
   };

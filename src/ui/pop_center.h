@@ -1,6 +1,7 @@
 #pragma once
 // The stack of open popups. They lie in one container in the order in which they were shown, with one dim mask right
 // below the top one: what lies under it is dark and takes no taps.
+#include <optional>
 #include <vector>
 
 #include "ui/base_pop_panel.h"
@@ -25,6 +26,8 @@ class PopCenter : public Singleton {
   double setMaskAlphaNormal = 0.6;
   bool resizeMode = true;  // the mask follows the stage's size
   void resetMask();
+  // For one panel, as long as it is open; a negative level is the normal one. Behind others it is as they want it.
+  void dim(const Ref<BasePopPanel>& panel, double level = -1);
 
   // A black layer over the stage that takes all taps, not shown yet.
   Ref<Container> createMask(bool setAsPanelMask = false, double alpha = -1);
@@ -33,11 +36,19 @@ class PopCenter : public Singleton {
   void traceInfo(double delay = 1000);  // logs what is open
 
  private:
-  friend class TRELPopPanel;
+  struct Open {
+    Ref<BasePopPanel> panel;
+    std::optional<double> dim;
+  };
+  std::vector<Open>::iterator find(const Node* panel);
+  void drop(Node& panel);
   void panelCloses(Event& event);
+  void closeLeft();
   void resizeMask();
   void writeInfo();
   Ref<Container> container_, mask_;
   Ref<BitmapView> dim_;
-  std::vector<Ref<BasePopPanel>> stack_;
+  bool dimmed_ = false;                     // by a panel, so that it goes back when that one closes
+  std::vector<Open> stack_;                 // the top one last
+  std::vector<Ref<BasePopPanel>> closing_;  // by closeAll(), in the next frame
 };

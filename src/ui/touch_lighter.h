@@ -3,7 +3,7 @@
 // acts as a button: VuLightButton::btnTouchLight().setDisplay(card).
 #include "runtime/node.h"
 
-// Something that can be switched off; it isn't brightened then.
+// What can be switched off; it isn't brightened then.
 struct IEnabled {
   virtual bool enabled() const = 0;
 
@@ -16,11 +16,9 @@ class TouchLighter : public Object {
   void setDisplay(const Ref<Node>& display);
   void removeDisplay(const Ref<Node>& display);
 
-  // The tint never changes how transparent the display is.
-  ColourTransform color, downcolor;  // under the pointer and when let go · pressed
-
- protected:
-  void created() override;
+  // Offsets only: how transparent a display is stays its own affair.
+  ColourTransform color{.rOff = 20, .gOff = 20, .bOff = 20};      // under the pointer, and when let go
+  ColourTransform downcolor{.rOff = 35, .gOff = 35, .bOff = 35};  // pressed
 
  private:
   void hover(Event& event);

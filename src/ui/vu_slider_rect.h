@@ -23,11 +23,13 @@ class VuSliderRect : public UIComponent {
   void minHandler() { changeValue(0); }
   void maxHandler() { changeValue(1); }
   void onSkinComplete() override;
+  void onRemoveFromStage() override;
 
  private:
   void press();
   void follow();
   void release();
+  void endDrag();
   void show();
   double value_ = std::numeric_limits<double>::quiet_NaN();
   bool dragging_ = false;

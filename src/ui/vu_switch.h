@@ -29,7 +29,7 @@ class VuSwitch : public UIComponent {
   void onSkinComplete() override;
 
  protected:
-  virtual Ref<VuButton> makeButton(const Ref<Node>& art);
+  virtual std::vector<Ref<VuButton>> makeButtons();
   void clicked(Event& event);
 
  private:
@@ -41,5 +41,5 @@ class VuLightSwitch : public VuSwitch {
   using VuSwitch::VuSwitch;
 
  protected:
-  Ref<VuButton> makeButton(const Ref<Node>& art) override;
+  std::vector<Ref<VuButton>> makeButtons() override;
 };

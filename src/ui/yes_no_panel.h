@@ -4,6 +4,11 @@
 #include "ui/trel_pop_panel.h"
 #include "ui/vu_light_button.h"
 
+struct DialogTexts {
+  std::string title, content;  // the content may have markup
+  std::string yes = "确定", no = "取消";
+};
+
 class YesNoPanelUI : public UIComponent {
  public:
   using UIComponent::UIComponent;
@@ -12,21 +17,19 @@ class YesNoPanelUI : public UIComponent {
   Ref<TextField> text_title, text_content;
   FIELDS_IN_CPP
   void onSkinComplete() override;
+
+  void setTexts(const DialogTexts& texts);
+  void showButtons(bool on);
 };
 using TRELYesNoPanelUI = YesNoPanelUI;
-
-struct DialogTexts {
-  std::string title, content;  // the content may have markup
-  std::string yes = "确定", no = "取消";
-};
 
 class YesNoPanel : public AlphaPopPanel {
  public:
   explicit YesNoPanel(DialogTexts texts = {}, Callback<> onYes = {}, Callback<> onNo = {}, bool showCancel = true,
                       bool callBackFirst = true);
   Ref<YesNoPanelUI> ui;
-  void hideButton();
-  void showButton();
+  void hideButton() { ui->showButtons(false); }
+  void showButton() { ui->showButtons(true); }
   void dispose() override;
 
  protected:
@@ -38,6 +41,7 @@ class YesNoPanel : public AlphaPopPanel {
   DialogTexts texts_;
   Callback<> onYes_, onNo_;
   bool showCancel_, callBackFirst_, counted_ = false;
+  static inline int open_ = 0;
 };
 
 class YesPanel : public YesNoPanel {  // one button
@@ -52,8 +56,8 @@ class TRELYesNoPanel : public TRELPopPanel {
   Ref<YesNoPanelUI> ui;
   void initPara(const DialogTexts& texts, const Callback<>& onYes = {}, const Callback<>& onNo = {},
                 bool callBackFirst = true);
-  void hideButton();
-  void showButton();
+  void hideButton() { ui->showButtons(false); }
+  void showButton() { ui->showButtons(true); }
   void reset() override;
 
  protected:
@@ -65,6 +69,7 @@ class TRELYesNoPanel : public TRELPopPanel {
   void answer(Callback<> callback);
   Callback<> onYes_, onNo_;
   bool showCancel_, callBackFirst_ = true;
+  int fills_ = 0;
 };
 
 class TRELYesPanel : public TRELYesNoPanel {  // one button

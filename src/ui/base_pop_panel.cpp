@@ -1,0 +1,16 @@
+#include "ui/base_pop_panel.h"
+
+#include "framework/stage_driver.h"
+#include "framework/stage_locator.h"
+
+void BasePopPanel::created() {
+  BasePanel::created();
+  StageDriver::getInstance()->regist(on<&BasePopPanel::stageResizeAndKeepInCenter>(this));
+}
+
+void BasePopPanel::stageResizeAndKeepInCenter() { StageLocator::setSide(refTo<Node>(this)); }
+
+void BasePopPanel::dispose() {
+  StageDriver::getInstance()->remove(on<&BasePopPanel::stageResizeAndKeepInCenter>(this));
+  BasePanel::dispose();
+}

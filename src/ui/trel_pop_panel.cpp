@@ -1,0 +1,57 @@
+#include "ui/trel_pop_panel.h"
+
+#include "framework/director.h"
+#include "framework/mobi_event.h"
+#include "framework/vu_event.h"
+#include "ui/pop_center.h"
+
+void TRELPopPanel::popIn() { PopCenter::POP(refTo(this)); }
+
+void TRELPopPanel::popInWith(const Ref<TRELPopPanel>& opener) {
+  if (opener) openPanel_ = opener;
+  popIn();
+}
+
+void TRELPopPanel::showIn() {
+  closed_ = false;
+  if (panelShowTime != 0) alpha = 0;
+  init();
+  if (!closed_) AlphaPopPanel::showIn();
+}
+
+void TRELPopPanel::showOutAndRemove() {
+  buffMode = false;
+  removeIns();
+  showOut();
+}
+
+void TRELPopPanel::removeIns() { Singleton::removeInsOf(*this); }
+
+void TRELPopPanel::dispose() {
+  if (buffMode) {
+    hidden();
+    Director::removeMovie(refTo<Node>(this));
+    reset();
+    return;
+  }
+  removeIns();
+  openPanel_.reset();
+  AlphaPopPanel::dispose();
+}
+
+void TRELPopPanel::closeOnBack() { whileShown(VuEvent::ANDROID_BACK, on<&TRELPopPanel::backKey>(this)); }
+
+void TRELPopPanel::closeBeside() {
+  whileShown(PopCenter::getIns()->mask(), MobiEvent::CLICK(), on<&TRELPopPanel::tapBeside>(this));
+}
+
+void TRELPopPanel::backKey() {
+  if (PopCenter::getIns()->topPanel().get() == this) closeHandler();
+}
+
+// Not while it fades in: the second tap of an impatient finger would close what the first one opened.
+void TRELPopPanel::tapBeside() {
+  if (takesInput()) backKey();
+}
+
+void TRELPopPanel::dim(double level) { PopCenter::getIns()->dim(refTo(this), level); }
