@@ -3,7 +3,7 @@
 #include <SDL.h>
 
 #include <algorithm>
-#include <optional>
+#include <map>
 #include <vector>
 
 #include "runtime/application.h"
@@ -25,7 +25,7 @@ struct Window::State {
   Stage::DisplayState displayState = Stage::DisplayState::NORMAL;
   SDL_Cursor* hand = nullptr;
   bool handShown = false, typing = false, active = true;
-  std::optional<Point> mouse;         // moved there, not told yet: one move a frame is enough
+  std::map<int, Point> moves;         // by finger, not told yet: the game measures speeds by one move a frame
   std::vector<SDL_FingerID> fingers;  // their places are the numbers that Input gets
 
   Point device(int x, int y) const {  // from window points, which some screens draw with several pixels
@@ -40,8 +40,8 @@ struct Window::State {
     Stage::getIns()->windowSize(wide, high);
     stale = true;
   }
-  void tellMouse() {
-    if (mouse) Input::pointerMove(*std::exchange(mouse, {}), Input::MOUSE);
+  void tellMoves() {
+    for (auto [finger, to] : std::exchange(moves, {})) Input::pointerMove(to, finger);
   }
   int finger(SDL_FingerID id, bool ends) {
     auto at = std::find(fingers.begin(), fingers.end(), id);
@@ -162,7 +162,7 @@ Window::~Window() {
 
 void Window::readEvents() {
   for (SDL_Event event; SDL_PollEvent(&event);) state_->handle(event);
-  state_->tellMouse();
+  state_->tellMoves();
   state_->followStage();
 }
 
@@ -192,19 +192,19 @@ void Window::State::handle(const SDL_Event& event) {
       shown = 0;
       break;
     case SDL_MOUSEMOTION:
-      mouse = device(event.motion.x, event.motion.y);
+      moves[Input::MOUSE] = device(event.motion.x, event.motion.y);
       break;
     case SDL_MOUSEBUTTONDOWN:
     case SDL_MOUSEBUTTONUP:
       if (event.button.button != SDL_BUTTON_LEFT) break;
-      tellMouse();
+      tellMoves();
       if (event.type == SDL_MOUSEBUTTONDOWN)
         Input::pointerDown(device(event.button.x, event.button.y), Input::MOUSE);
       else
         Input::pointerUp(device(event.button.x, event.button.y), Input::MOUSE);
       break;
     case SDL_MOUSEWHEEL: {
-      tellMouse();
+      tellMoves();
       int x = 0, y = 0;
       SDL_GetMouseState(&x, &y);
       if (event.wheel.y) Input::wheel(device(x, y), event.wheel.y);
@@ -239,8 +239,12 @@ void Window::State::touched(const SDL_TouchFingerEvent& touch, uint32_t type) {
   auto stage = Stage::getIns();
   Point at{touch.x * stage->windowWidth(), touch.y * stage->windowHeight()};
   int number = finger(touch.fingerId, type == SDL_FINGERUP);
+  if (type == SDL_FINGERMOTION) {
+    moves[number] = at;
+    return;
+  }
+  tellMoves();
   if (type == SDL_FINGERDOWN) Input::pointerDown(at, number);
-  if (type == SDL_FINGERMOTION) Input::pointerMove(at, number);
   if (type == SDL_FINGERUP) Input::pointerUp(at, number);
 }
 

@@ -2,6 +2,7 @@
 // Reads gestures on a display: quick slides, a long press, the end of each press, and in speed mode drags and the
 // pointer's speed at the release. After start(), those who show something ask it whether a tap ended a drag.
 #include "framework/jumper.h"
+#include "runtime/geometry.h"
 #include "runtime/timer.h"
 
 class Node;
@@ -37,6 +38,7 @@ class Gesturer : public Dispatcher, public IDispose {
   void moved(PointerEvent& event);
   void released(PointerEvent& event);
   void longPressed();
+  void endPress();
   void endDrag() { draging = false; }
 
   Weak<Node> dis_;
@@ -44,5 +46,6 @@ class Gesturer : public Dispatcher, public IDispose {
   Point sample_;
   uint32_t moveTime_ = 0;
   Jumper moveJumper_{2};
-  bool longPressing_ = false, dragSent_ = false;
+  bool pressed_ = false, longPressing_ = false, dragSent_ = false;
+  int finger_ = 0;
 };
