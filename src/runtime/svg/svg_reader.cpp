@@ -249,9 +249,7 @@ struct SvgReader::Work {
       double left = at.x - begin * result->width;
       Point l = back * (*c.stretch)(there * Point{left, at.y});
       Point r = back * (*c.stretch)(there * Point{left + result->width, at.y});
-      double grown = r.x - l.x;
-      at.x += begin * (grown - result->width);
-      result->width = grown;
+      result->width = r.x - l.x;  // its anchor is moved below
     }
     ArtChild child;
     child.matrix = c.place(c.matrix * Matrix{1, 0, 0, 1, at.x, at.y});
