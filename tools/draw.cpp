@@ -22,7 +22,7 @@ Ref<Container> frameOf(const Ref<const ArtClass>& art, int frame) {
   return clip;
 }
 
-// The frames worth a look: where something begins, up to six.
+// The frames worth a look: where something begins, up to eight.
 std::vector<int> keyFrames(const ArtClass& art) {
   std::vector<int> frames{1};
   for (auto& child : art.children) {
@@ -33,7 +33,7 @@ std::vector<int> keyFrames(const ArtClass& art) {
   std::sort(frames.begin(), frames.end());
   frames.erase(std::unique(frames.begin(), frames.end()), frames.end());
   std::erase_if(frames, [&](int frame) { return frame > art.frames; });
-  for (size_t i = 1; frames.size() > 6; i = i % (frames.size() - 1) + 1) frames.erase(frames.begin() + ptrdiff_t(i));
+  for (size_t i = 1; frames.size() > 8; i = i % (frames.size() - 1) + 1) frames.erase(frames.begin() + ptrdiff_t(i));
   return frames;
 }
 

@@ -161,8 +161,8 @@ IO(ArtClass::Mark, all(a, v.frame, v.signal))
 IO(ArtClass::Loop, all(a, v.last, v.first))
 template <class A, class T>
 void io(A& a, T& v) requires std::same_as<std::remove_const_t<T>, ArtClass>;
-IO(ArtChild, all(a, v.name, v.matrix, v.alpha, v.mask, v.className, v.caption); list(a, v.spans); list(a, v.keys);
-   maybe(a, v.drawing), maybe(a, v.nineSlice), maybe(a, v.text), maybe(a, v.clip))
+IO(ArtChild, all(a, v.name, v.matrix, v.alpha, v.mask, v.className, v.caption, v.start); list(a, v.spans);
+   list(a, v.keys); maybe(a, v.drawing), maybe(a, v.nineSlice), maybe(a, v.text), maybe(a, v.clip))
 IO(
     ArtClass,
     if constexpr (A::reading) {

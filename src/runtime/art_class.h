@@ -40,6 +40,7 @@ struct ArtChild {
   Ref<const ArtClass> clip;       // a part of this class with a timeline of its own
   std::string className;          // another art class
   std::string caption;            // for that class, see Clip::caption()
+  std::string start;              // the frame or label on which it stands, instead of playing
 
   bool on(int frame) const;
   ArtKey at(int frame) const;

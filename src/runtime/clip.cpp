@@ -243,7 +243,13 @@ Ref<Node> Clip::make(const ArtChild& child) const {
   } else {
     node = child.clip ? ::make<Clip>(child.clip) : std::dynamic_pointer_cast<Node>(Art::create(child.className));
     if (!node) node = Art::placeholder(child.className, {});
-    if (auto clip = std::dynamic_pointer_cast<Clip>(node); clip && !child.caption.empty()) clip->caption(child.caption);
+    if (auto clip = std::dynamic_pointer_cast<Clip>(node)) {
+      if (!child.caption.empty()) clip->caption(child.caption);
+      if (int frame = std::atoi(child.start.c_str()))
+        clip->gotoAndStop(frame);
+      else if (!child.start.empty())
+        clip->gotoAndStop(child.start);
+    }
   }
   node->name = child.name;
   return node;

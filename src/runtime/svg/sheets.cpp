@@ -52,11 +52,11 @@ void SvgSheets::index(Sheet& sheet, pugi::xml_node node, int depth) {
 }
 
 SvgSheets::Sheet* SvgSheets::sheetOf(pugi::xml_node node) {
-  auto at = std::find_if(sheets_.begin(), sheets_.end(), [&](auto& one) { return one->xml == node.root(); });
+  auto at = std::find_if(sheets_.begin(), sheets_.end(), [&](auto& one) { return node && one->xml == node.root(); });
   return at == sheets_.end() ? nullptr : at->get();
 }
 
-pugi::xml_node SvgSheets::find(pugi::xml_node from, std::string_view reference) {
+pugi::xml_node SvgSheets::find(pugi::xml_node from, std::string_view reference, pugi::xml_node drawing) {
   auto hash = reference.find('#');
   if (hash == reference.npos) return {};
   auto id = reference.substr(hash + 1);
@@ -65,8 +65,9 @@ pugi::xml_node SvgSheets::find(pugi::xml_node from, std::string_view reference) 
     auto at = sheet.ids.find(id);
     return at == sheet.ids.end() ? pugi::xml_node() : at->second;
   };
-  auto own = sheetOf(from);
-  auto found = own ? in(*own) : pugi::xml_node();
+  pugi::xml_node found;
+  for (auto near : {sheetOf(drawing), sheetOf(from)})
+    if (near && !found) found = in(*near);
   for (size_t i = 0; i < parts_.size() && !found; ++i) found = in(*parts_[i]);
   if (!found) fault(from, "nothing has the id \"" + std::string(id) + "\"");
   return found;

@@ -19,10 +19,12 @@ class SvgSheets {
 
   std::vector<std::string> parts(const std::string& sheet) const;  // ids of shapes and groups in its defs
 
-  pugi::xml_node open(const std::string& file);                          // its svg element
-  pugi::xml_node add(const std::string& file, std::string text);         // the same from a text
-  pugi::xml_node find(pugi::xml_node from, std::string_view reference);  // "#id" or "url(#id)"; a miss is a fault
-  void fault(pugi::xml_node node, const std::string& what);              // logged once, with file and line
+  pugi::xml_node open(const std::string& file);                   // its svg element
+  pugi::xml_node add(const std::string& file, std::string text);  // the same from a text
+  // "#id" or "url(#id)": first in the drawing that is being read, so that it can replace what its parts are made of;
+  // then in the file that asks, then among all parts. A miss is a fault.
+  pugi::xml_node find(pugi::xml_node from, std::string_view reference, pugi::xml_node drawing = {});
+  void fault(pugi::xml_node node, const std::string& what);  // logged once, with file and line
   int faults() const { return int(faults_.size()); }
 
  private:

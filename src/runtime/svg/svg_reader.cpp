@@ -72,9 +72,10 @@ struct SvgReader::Work {
   SvgSheets sheets;
   std::map<std::string, Ref<const ArtClass>> done;
   std::set<std::string> reading;
-  int elements = 0;  // read for the class in hand
+  pugi::xml_node drawing;  // the root of the class in hand
+  int elements = 0;        // read for it
 
-  pugi::xml_node find(pugi::xml_node from, std::string_view reference) { return sheets.find(from, reference); }
+  pugi::xml_node find(pugi::xml_node from, std::string_view reference) { return sheets.find(from, reference, drawing); }
   void fault(pugi::xml_node node, const std::string& what) { sheets.fault(node, what); }
 
   // ---- paints --------------------------------------------------------------------------------------------------
@@ -379,6 +380,7 @@ struct SvgReader::Work {
       child.clip = std::move(only.clip);
       child.className = std::move(only.className);
       child.caption = std::move(only.caption);
+      child.start = std::move(only.start);
       if (sliced && child.drawing) child.nineSlice = grid(node, child.drawing->outline());
     } else {
       if (inner.art.children.empty() && child.name.empty()) return;
@@ -490,6 +492,7 @@ struct SvgReader::Work {
   void otherClass(pugi::xml_node node, const std::string& name, Context& c, Builder& to) {
     ArtChild child;
     child.caption = node.attribute("caption").value();
+    child.start = node.attribute("start").value();
     child.matrix = c.place(c.matrix);
     double width = readLength(node.attribute("width").value(), 0),
            height = readLength(node.attribute("height").value(), 0);
@@ -504,12 +507,27 @@ struct SvgReader::Work {
       child.className = name;
     }
     auto art = child.clip ? child.clip : known ? read(name) : nullptr;
+    if (art && !child.start.empty()) art = frozen(*art, child.start);
     if (art && isStill(*art) && !node.attribute("name") && (c.part || !node.attribute("id"))) {
       copyStill(*art, child, to);
       return;
     }
     to.flush();
     to.art.children.push_back(std::move(child));
+  }
+
+  // What shows on one frame, without the timeline.
+  static Ref<const ArtClass> frozen(const ArtClass& art, const std::string& start) {
+    int frame = std::atoi(start.c_str());
+    for (auto& label : art.labels)
+      if (label.name == start) frame = label.frame;
+    auto still = std::make_shared<ArtClass>();
+    for (auto child : art.children) {
+      if (!child.on(frame)) continue;
+      child.spans.clear();
+      still->children.push_back(std::move(child));
+    }
+    return still;
   }
 
   // Nothing in it moves or has a name that code could ask for: it can go into the drawing around it.
@@ -555,6 +573,7 @@ struct SvgReader::Work {
     return make(root, &stretch, depth);
   }
   Ref<ArtClass> make(pugi::xml_node root, const Stretch* stretch, int depth) {
+    auto outer = std::exchange(drawing, root);
     Builder builder;
     Context c;
     c.depth = depth;
@@ -579,6 +598,7 @@ struct SvgReader::Work {
           child.drawing = std::make_shared<Drawing>();
         }
       }
+    drawing = outer;
     return std::make_shared<ArtClass>(std::move(builder.art));
   }
 
