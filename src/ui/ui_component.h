@@ -62,10 +62,10 @@ class UIComponent : public VuSprite, public IFields, public IReset {
   void takePlaceOf(const Ref<Node>& clip);
   // Components for the children that the art numbers: btn_1, btn_2, … up to the first gap.
   template <class T>
-  std::vector<Ref<T>> bindNumbered(const std::string& name) {
+  std::vector<Ref<T>> bindNumbered(const std::string& name, const std::function<Ref<T>()>& maker = make<T>) {
     std::vector<Ref<T>> all;
     while (auto child = childOfSkin(name + std::to_string(all.size() + 1))) {
-      all.push_back(make<T>());
+      all.push_back(maker());
       bindTo(*all.back(), child);
     }
     return all;
@@ -73,6 +73,7 @@ class UIComponent : public VuSprite, public IFields, public IReset {
   Ref<Node> childOfSkin(std::string_view childName) const;
 
   Ref<Node> skin_;
+  Value data_;
 
  private:
   Ref<Node> drawn(const std::string& artClass);
@@ -83,7 +84,6 @@ class UIComponent : public VuSprite, public IFields, public IReset {
 
   Ref<Node> givenSkin_;  // until created()
   std::string givenClass_;
-  Value data_;
   double fixedWidth_, fixedHeight_;
   bool changed_ = false;
 };

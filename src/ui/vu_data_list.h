@@ -8,6 +8,8 @@
 
 #include "ui/vu_list_item.h"
 
+class TextField;
+
 class VuDataList : public UIComponent {
  public:
   using UIComponent::UIComponent;
@@ -20,7 +22,7 @@ class VuDataList : public UIComponent {
   void itemClass() {
     itemClass([] { return make<Item>(); });
   }
-  void itemClass(const Maker& maker);  // none: VuListItem
+  void itemClass(const Maker& maker);
 
   void setDatas(const Value& rows);  // the same list, not a copy; keeps the page while it still exists
   void turnPage(int pageNum = 1, bool refresh = false);
@@ -69,14 +71,15 @@ class VuDataList : public UIComponent {
  private:
   void select(Event& request);
   void release(Event& request);
-  int indexOf(const Ref<VuListItem>& cell) const;  // of its row
+  void fill(int firstIndex);
+  int rowOf(const Event& request) const;  // the index of its cell's row
   bool marked(const Value& row) const;
   std::vector<Ref<VuListItem>> items_;
   Value rows_, selected_;
   std::vector<bool> flags_;  // multiple selection: one for each row
-  bool hasClass_ = false, multiSelected_ = false, centred_ = false;
+  bool hasClass_ = false, multiSelected_ = false;
   int curPage_ = 1, firstIndex_ = 0, multiSelectedMax_ = 0;
-  Point original_;
+  std::optional<Point> original_;  // where the art has the list, once it was centred
 };
 
 // Turns the pages of a VuDataList.

@@ -28,6 +28,7 @@ class VuListItem : public UIComponent {
 
  protected:
   void created() override;
+  void show(const Value& value);  // without reset()
 
  private:
   void hoverIn();

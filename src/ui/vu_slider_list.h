@@ -69,10 +69,14 @@ class VuSliderList : public UIComponent {
   void delayTapOver();
   void onSkinComplete() override;
   void dispose() override;
+  Node* targetAt(Point local) override;
 
  private:
   double place() const { return horizon ? itemContainer->x : itemContainer->y; }
   void place(double along) { (horizon ? itemContainer->x : itemContainer->y) = along; }
+  std::pair<int, int> pagesInView() const;
+  bool isSelected(const Value& row) const;
+  void mark(const Value& row, bool on);
   void press();
   void step();
   void select(Event& request);
