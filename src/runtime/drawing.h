@@ -75,3 +75,5 @@ struct Raster {  // cropped to what is visible, with a clear border for smooth e
   Point origin;  // of the pixels' corner, in design pixels
 };
 Raster rasterise(const Drawing& drawing, double density);
+// With a scale of its own for each direction; `place` then leads from the pixels into the drawing's space.
+Ref<Pixels> rasterise(const Drawing& drawing, double scaleX, double scaleY, Matrix& place);

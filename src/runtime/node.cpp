@@ -161,7 +161,8 @@ void Node::blend(Blend b) { extras().blend = b; }
 
 void Node::draw(DrawList& list, const Pose& above) {
   if (!visible || (alpha <= 0 && (!extras_ || extras_->colour.aOff <= 0)) || isMask()) return;
-  Pose pose{above.matrix * matrix(), above.colour, above.clip, above.blend};
+  Pose pose = above;
+  pose.matrix = above.matrix * matrix();
   if (!extras_) {
     pose.colour.a *= float(alpha);
     drawContent(list, pose);

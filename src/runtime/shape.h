@@ -1,9 +1,10 @@
 #pragma once
-// A node that shows a vector drawing or pieces of bitmaps. Rasterised once for each scale at which it is seen.
+// A node that shows a vector drawing, and pieces of bitmaps above it. All shapes with the same drawing share its
+// pixels.
 #include <optional>
 
-#include "runtime/drawing.h"
 #include "runtime/node.h"
+#include "runtime/pixels/rasters.h"
 
 class Shape : public Node {
  public:
@@ -13,11 +14,11 @@ class Shape : public Node {
   void fillRect(const Rect& area, uint32_t rgb, double alpha = 1, double roundness = 0);
   void fillCircle(Point centre, double radius, uint32_t rgb, double alpha = 1);
   void fillPath(const Path& path, const Paint& fill, const Paint& stroke = {}, double strokeWidth = 1);
-  // A rectangle of pixels of the bitmap: `matrix` places the bitmap, `area` cuts from it.
+  // Fills an area with the bitmap, which `matrix` moves and scales.
   void fillBitmap(const Ref<Bitmap>& bitmap, const Matrix& matrix, const Rect& area, bool repeat = false,
                   bool smooth = false);
 
-  Ref<const Drawing> drawing() const { return drawing_; }
+  Ref<const Drawing> drawing() const;
   void drawing(Ref<const Drawing> d);
   // The part that stretches; corners keep their size whatever the node's scale.
   std::optional<Rect> nineSlice;
@@ -34,7 +35,14 @@ class Shape : public Node {
     bool repeat, smooth;
   };
   Drawing& own();  // the drawing, made writable
+  struct Grown {
+    double x, y;
+  };
+  Grown grown(const Matrix& pose) const;  // how much a nine-slice grid stretches its middle in a pose
+
   Ref<const Drawing> drawing_;
+  mutable Ref<Drawing> fresh_;  // the same, as long as nobody has seen it
   std::vector<Piece> pieces_;
-  Ref<Object> rasters_;  // what was last drawn, by scale
+  Ref<const Drawing> stretched_;  // as last drawn
+  Zoom zoom_;
 };

@@ -162,10 +162,10 @@ void Bitmap::draw(const Ref<Node>& node, const Matrix& matrix, bool smooth) {
   DrawList list;
   Matrix own = node->matrix();
   // The node draws itself below its own matrix, which here doesn't count.
-  Pose pose{Matrix{density_, 0, 0, density_, 0, 0} * matrix * own.inverse(),
-            {},
-            {0, 0, pixels_->width, pixels_->height},
-            Blend::NORMAL};
+  Pose pose{.matrix = Matrix{density_, 0, 0, density_, 0, 0} * matrix * own.inverse(),
+            .colour = {},
+            .clip = {0, 0, pixels_->width, pixels_->height},
+            .still = true};
   node->draw(list, pose);
   for (auto& item : list.items) item.smooth = item.smooth || smooth;
   render(list, *pixels_);

@@ -45,6 +45,17 @@ void setSource(cairo_t* to, const Paint& paint, double opacity) {
   cairo_pattern_destroy(pattern);
 }
 
+void setStroke(cairo_t* to, const Outline& o) {
+  cairo_set_line_width(to, o.strokeWidth);
+  cairo_set_line_cap(to, o.cap == Outline::BUTT        ? CAIRO_LINE_CAP_BUTT
+                         : o.cap == Outline::ROUND_CAP ? CAIRO_LINE_CAP_ROUND
+                                                       : CAIRO_LINE_CAP_SQUARE);
+  cairo_set_line_join(to, o.join == Outline::MITER        ? CAIRO_LINE_JOIN_MITER
+                          : o.join == Outline::ROUND_JOIN ? CAIRO_LINE_JOIN_ROUND
+                                                          : CAIRO_LINE_JOIN_BEVEL);
+  cairo_set_dash(to, o.dashes.data(), int(o.dashes.size()), o.dashOffset);
+}
+
 void paint(cairo_t* to, const Outline& o) {
   cairo_save(to);
   auto matrix = cairoMatrix(o.matrix);
@@ -60,14 +71,7 @@ void paint(cairo_t* to, const Outline& o) {
       cairo_fill(to);
       continue;
     }
-    cairo_set_line_width(to, o.strokeWidth);
-    cairo_set_line_cap(to, o.cap == Outline::BUTT        ? CAIRO_LINE_CAP_BUTT
-                           : o.cap == Outline::ROUND_CAP ? CAIRO_LINE_CAP_ROUND
-                                                         : CAIRO_LINE_CAP_SQUARE);
-    cairo_set_line_join(to, o.join == Outline::MITER        ? CAIRO_LINE_JOIN_MITER
-                            : o.join == Outline::ROUND_JOIN ? CAIRO_LINE_JOIN_ROUND
-                                                            : CAIRO_LINE_JOIN_BEVEL);
-    cairo_set_dash(to, o.dashes.data(), int(o.dashes.size()), o.dashOffset);
+    setStroke(to, o);
     cairo_stroke(to);
   }
   cairo_restore(to);
@@ -153,6 +157,7 @@ Rect Path::bounds() const {
 
 bool Path::contains(Point p) const {
   auto cairo = scratch();
+  cairo_set_fill_rule(cairo, CAIRO_FILL_RULE_WINDING);
   trace(cairo, *this);
   return cairo_in_fill(cairo, p.x, p.y);
 }
@@ -165,8 +170,18 @@ Rect Drawing::outline() const {
 
 Rect Drawing::bounds() const {
   Rect all;
-  for (auto& o : outlines)
-    all = all.with(o.matrix * o.path.bounds().grown(o.stroke.kind == Paint::NONE ? 0 : o.strokeWidth / 2));
+  for (auto& o : outlines) {
+    Rect box = o.path.bounds().grown(o.stroke.kind == Paint::NONE ? 0 : o.strokeWidth / 2);
+    if (o.stroke.kind != Paint::NONE && o.join == Outline::MITER) {  // pointed corners reach far
+      auto cairo = scratch();
+      trace(cairo, o.path);
+      setStroke(cairo, o);
+      double l, t, r, b;
+      cairo_stroke_extents(cairo, &l, &t, &r, &b);
+      box = box.with({l, t, r - l, b - t});
+    }
+    all = all.with(o.matrix * box);
+  }
   return all;
 }
 
@@ -175,25 +190,34 @@ bool Drawing::contains(Point p) const {
     auto cairo = scratch();
     Point local = o.matrix.inverse() * p;
     trace(cairo, o.path);
+    cairo_set_fill_rule(cairo, o.evenOdd ? CAIRO_FILL_RULE_EVEN_ODD : CAIRO_FILL_RULE_WINDING);
     if (o.fill.kind != Paint::NONE && cairo_in_fill(cairo, local.x, local.y)) return true;
-    cairo_set_line_width(cairo, o.strokeWidth);
+    setStroke(cairo, o);
     if (o.stroke.kind != Paint::NONE && cairo_in_stroke(cairo, local.x, local.y)) return true;
   }
   return false;
 }
 
-Raster rasterise(const Drawing& drawing, double density) {
+Ref<Pixels> rasterise(const Drawing& drawing, double scaleX, double scaleY, Matrix& place) {
   Rect box = drawing.bounds();
+  // A map that is looked at closely must not take all memory.
+  constexpr double MOST = 8e6;
+  if (double area = box.width * scaleX * box.height * scaleY; area > MOST) {
+    scaleX *= std::sqrt(MOST / area);
+    scaleY *= std::sqrt(MOST / area);
+  }
   constexpr int BORDER = 1;
-  int left = int(std::floor(box.x * density)) - BORDER, top = int(std::floor(box.y * density)) - BORDER;
-  int width = box.empty() ? 1 : int(std::ceil(box.right() * density)) + BORDER - left;
-  int height = box.empty() ? 1 : int(std::ceil(box.bottom() * density)) + BORDER - top;
+  int left = int(std::floor(box.x * scaleX)) - BORDER, top = int(std::floor(box.y * scaleY)) - BORDER;
+  int width = box.empty() ? 1 : int(std::ceil(box.right() * scaleX)) + BORDER - left;
+  int height = box.empty() ? 1 : int(std::ceil(box.bottom() * scaleY)) + BORDER - top;
+  place = {1 / scaleX, 0, 0, 1 / scaleY, left / scaleX, top / scaleY};
   auto pixels = std::make_shared<Pixels>(width, height);
-  auto surface = cairo_image_surface_create_for_data(reinterpret_cast<unsigned char*>(pixels->data.data()),
-                                                     CAIRO_FORMAT_ARGB32, width, height, width * 4);
+  auto surface =
+      cairo_image_surface_create_for_data(reinterpret_cast<unsigned char*>(pixels->data.data()), CAIRO_FORMAT_ARGB32,
+                                          pixels->width, pixels->height, pixels->width * 4);
   auto cairo = cairo_create(surface);
   cairo_translate(cairo, -left, -top);
-  cairo_scale(cairo, density, density);
+  cairo_scale(cairo, scaleX, scaleY);
   std::vector<double> layers;  // the opacities of those that are open
   for (auto& o : drawing.outlines)
     if (o.layer == Outline::BEGIN_LAYER) {
@@ -213,5 +237,12 @@ Raster rasterise(const Drawing& drawing, double density) {
   cairo_destroy(cairo);
   cairo_surface_finish(surface);
   cairo_surface_destroy(surface);
-  return {pixels, density, {left / density, top / density}};
+  pixels->changed();
+  return pixels;
+}
+
+Raster rasterise(const Drawing& drawing, double density) {
+  Matrix place;
+  auto pixels = rasterise(drawing, density, density, place);
+  return {pixels, 1 / place.a, {place.tx, place.ty}};
 }

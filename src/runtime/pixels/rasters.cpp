@@ -1,0 +1,202 @@
+#include "runtime/pixels/rasters.h"
+
+#include <list>
+
+#include "runtime/loop.h"
+
+namespace {
+struct Seen {  // pixels at one scale
+  double scaleX, scaleY;
+  Picture picture;
+  uint32_t used;
+};
+
+struct Facts {
+  Weak<const Drawing> drawing;
+  std::optional<Rect> bounds, outline;
+  std::optional<Picture> plain;
+  std::list<Seen> rasters;
+  struct Stretched {
+    Rect middle;
+    double growX, growY;
+    Weak<const Drawing> result;
+  };
+  std::vector<Stretched> stretched;
+};
+
+struct Known {
+  std::unordered_map<const Drawing*, Facts> all;
+  size_t bytes = 0, tidyAt = 256;
+};
+Known& known() {
+  static Known one;
+  return one;
+}
+
+size_t bytesOf(const Picture& picture) { return picture.pixels->data.size() * 4; }
+
+void forget(Facts& facts) {
+  for (auto& raster : facts.rasters) known().bytes -= bytesOf(raster.picture);
+  facts.rasters.clear();
+}
+
+Facts& factsOf(const Ref<const Drawing>& drawing) {
+  auto& k = known();
+  if (k.all.size() > k.tidyAt) {
+    for (auto at = k.all.begin(); at != k.all.end();)
+      if (at->second.drawing.expired()) {
+        forget(at->second);
+        at = k.all.erase(at);
+      } else {
+        ++at;
+      }
+    k.tidyAt = std::max<size_t>(256, k.all.size() * 2);
+  }
+  auto& facts = k.all[drawing.get()];
+  if (facts.drawing.owner_before(drawing) || drawing.owner_before(facts.drawing)) {  // new, or another one lived here
+    forget(facts);
+    facts = {};
+    facts.drawing = drawing;
+  }
+  return facts;
+}
+
+// Lets pictures go until the rest fits, the oldest first, but none that this frame shows.
+void keepBudget() {
+  auto& k = known();
+  if (k.bytes <= Rasters::BUDGET) return;
+  struct Old {
+    uint32_t used;
+    Facts* facts;
+    std::list<Seen>::iterator raster;
+  };
+  std::vector<Old> old;
+  for (auto& [_, facts] : k.all)
+    for (auto at = facts.rasters.begin(); at != facts.rasters.end(); ++at)
+      if (at->used != clockMs()) old.push_back({at->used, &facts, at});
+  std::sort(old.begin(), old.end(), [](auto& a, auto& b) { return a.used < b.used; });
+  for (auto& one : old) {
+    if (k.bytes <= Rasters::BUDGET * 3 / 4) break;
+    k.bytes -= bytesOf(one.raster->picture);
+    one.facts->rasters.erase(one.raster);
+  }
+}
+
+// Plain rectangles, such as dim masks and backgrounds, need one pixel.
+std::optional<Picture> plain(const Drawing& drawing) {
+  if (drawing.outlines.size() != 1) return {};
+  auto& o = drawing.outlines[0];
+  auto& p = o.path.points;
+  bool rectangle = o.path.steps == std::vector{Path::MOVE, Path::LINE, Path::LINE, Path::LINE, Path::CLOSE} &&
+                   p[0].y == p[1].y && p[1].x == p[2].x && p[2].y == p[3].y && p[3].x == p[0].x;
+  if (!rectangle || o.fill.kind != Paint::SOLID || o.stroke.kind != Paint::NONE || o.matrix.b != 0 || o.matrix.c != 0)
+    return {};
+  auto alpha = uint32_t(std::clamp(o.opacity * o.fill.opacity, 0.0, 1.0) * 255 + 0.5);
+  auto part = [&](int shift) { return ((o.fill.rgb >> shift & 255) * alpha + 127) / 255 << shift; };
+  auto pixel = std::make_shared<Pixels>(1, 1);
+  pixel->data[0] = alpha << 24 | part(16) | part(8) | part(0);
+  Rect box = drawing.outline();
+  return Picture{pixel, {box.width, 0, 0, box.height, box.x, box.y}};
+}
+
+// One of few scales, at most a quarter too small for sharp edges.
+double step(double scale) { return std::exp2(std::ceil(std::log2(scale / 1.25))); }
+}  // namespace
+
+size_t Rasters::bytes() { return known().bytes; }
+
+Rect Rasters::bounds(const Ref<const Drawing>& drawing, bool strokes) {
+  auto& facts = factsOf(drawing);
+  auto& box = strokes ? facts.bounds : facts.outline;
+  if (!box) box = strokes ? drawing->bounds() : drawing->outline();
+  return *box;
+}
+
+Picture Rasters::picture(const Ref<const Drawing>& drawing, double scaleX, double scaleY, bool upright) {
+  auto& facts = factsOf(drawing);
+  if (!facts.bounds) {
+    facts.bounds = drawing->bounds();
+    facts.plain = plain(*drawing);
+  }
+  double width = facts.bounds->width, height = facts.bounds->height;
+  constexpr double THIN = 3;  // device pixels; there soft edges matter
+  if (facts.plain && upright && width * scaleX >= THIN && height * scaleY >= THIN) return *facts.plain;
+
+  int inUse = 0;
+  auto find = [&]() -> Seen* {
+    for (auto& one : facts.rasters) {
+      // Off by less than a quarter pixel over the whole size: the same, and drawn pixel by pixel.
+      if (std::abs(one.scaleX - scaleX) * width < 0.25 && std::abs(one.scaleY - scaleY) * height < 0.25) {
+        one.used = clockMs();
+        return &one;
+      }
+      inUse += one.used == clockMs();
+    }
+    return nullptr;
+  };
+  if (auto one = find()) return one->picture;
+  constexpr int MANY = 12;
+  if (inUse >= MANY) {
+    scaleX = step(scaleX), scaleY = step(scaleY);
+    if (auto one = find()) return one->picture;
+  }
+  Seen fresh{scaleX, scaleY, {}, clockMs()};
+  fresh.picture.pixels = rasterise(*drawing, scaleX, scaleY, fresh.picture.place);
+  known().bytes += bytesOf(fresh.picture);
+  facts.rasters.push_front(fresh);
+  keepBudget();
+  return fresh.picture;
+}
+
+Ref<const Drawing> Rasters::stretched(const Ref<const Drawing>& drawing, const Rect& middle, double growX,
+                                      double growY) {
+  Rect box = bounds(drawing, true);
+  auto& results = factsOf(drawing).stretched;
+  std::erase_if(results, [](auto& one) { return one.result.expired(); });
+  for (auto& one : results)
+    if (one.middle == middle && one.growX == growX && one.growY == growY) return one.result.lock();
+
+  Stretch x(box.x, box.right(), middle.x, middle.right(), growX);
+  Stretch y(box.y, box.bottom(), middle.y, middle.bottom(), growY);
+  auto result = std::make_shared<Drawing>(*drawing);
+  for (auto& o : result->outlines) {
+    Matrix back = o.matrix.inverse();
+    Rect was = o.matrix * o.path.bounds();
+    for (auto& p : o.path.points) {
+      Point at = o.matrix * p;
+      p = back * Point{x(at.x), y(at.y)};
+    }
+    // Gradients grow with what they fill.
+    double sx = was.width > 0 ? (x(was.right()) - x(was.x)) / was.width : 1;
+    double sy = was.height > 0 ? (y(was.bottom()) - y(was.y)) / was.height : 1;
+    Matrix along{sx, 0, 0, sy, x(was.x) - was.x * sx, y(was.y) - was.y * sy};
+    for (auto paint : {&o.fill, &o.stroke}) paint->matrix = back * along * o.matrix * paint->matrix;
+  }
+  results.push_back({middle, growX, growY, result});
+  return result;
+}
+
+Stretch::Stretch(double low, double high, double middleLow, double middleHigh, double grow) {
+  double from = std::clamp(middleLow, low, high), to = std::clamp(middleHigh, from, high);
+  double edges = (from - low) + (high - to), size = (high - low) * grow;
+  double keep = edges > size ? size / edges : 1;  // too small for its edges: they shrink
+  before_ = {low, from, to, high};
+  after_ = {low * grow, low * grow + (from - low) * keep, high * grow - (high - to) * keep, high * grow};
+}
+
+double Stretch::map(double at, const Edges& from, const Edges& to) {
+  if (at <= from[0]) return to[0] + at - from[0];
+  for (size_t i = 1; i < from.size(); ++i)
+    if (at < from[i]) return to[i - 1] + (at - from[i - 1]) * (to[i] - to[i - 1]) / (from[i] - from[i - 1]);
+  return to[3] + at - from[3];
+}
+
+Point Zoom::at(double scaleX, double scaleY) {
+  constexpr int REST = 4;  // frames; timelines move things in some frames only
+  Point now{scaleX, scaleY};
+  auto near = [](double a, double b) { return std::abs(a - b) < 1e-6 * b; };
+  still_ = near(last_.x, now.x) && near(last_.y, now.y) ? std::min(still_ + 1, REST) : 0;
+  last_ = now;
+  if (still_ == REST || rest_.x == 0) rest_ = now;
+  return scaleX <= rest_.x * 1.25 && scaleY <= rest_.y * 1.25 ? rest_ : Point{step(scaleX), step(scaleY)};
+}
