@@ -168,3 +168,15 @@ TEST(Render, PutsPicturesSideBySideWithoutGapOrOverlap) {
         }
     }
 }
+
+TEST(Render, OnePixelFillsAWholeScreen) {
+  Pixels dim(1, 1), target(640, 1136);
+  dim.data[0] = 0xFF102030;
+  dim.changed();
+  DrawList list;
+  list.add(dim, 1, {}, {{638, 0, 0, 1134, 1, 1}, {}, {0, 0, 640, 1136}});
+  render(list, target);
+  EXPECT_EQ(target.row(1)[1], 0xFF102030);
+  EXPECT_EQ(target.row(1134)[638], 0xFF102030);
+  EXPECT_EQ(target.row(0)[1] | target.row(1)[0] | target.row(1135)[1] | target.row(1)[639], 0u);
+}

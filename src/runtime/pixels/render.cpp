@@ -119,7 +119,11 @@ std::optional<Job> prepared(const DrawItem& item, const ClipRect& whole) {
 
   ClipRect area = item.clip.cut(whole);
   int left = area.left - job.x0, right = area.right - job.x0, top = area.top - job.y0, bottom = area.bottom - job.y0;
-  if (job.upright) {
+  if (job.upright && job.kind == Job::FILL) {  // one pixel over a whole screen: steps in it would be too coarse
+    auto edge = [](double at) { return int(std::ceil(std::clamp(at, -1e6, 1e6) - 0.5)); };
+    left = std::max(left, edge(box.x) - job.x0), right = std::min(right, edge(box.right()) - job.x0);
+    top = std::max(top, edge(box.y) - job.y0), bottom = std::min(bottom, edge(box.bottom()) - job.y0);
+  } else if (job.upright) {
     narrow(job.u0, job.ux, job.left, job.right, left, right);
     narrow(job.v0, job.vy, job.top, job.bottom, top, bottom);
   } else {
