@@ -1,27 +1,31 @@
 // How text fields are drawn: one cached picture a field, and plain bars for caret, selection and border.
 #include "runtime/loop.h"
 #include "runtime/pixels/font.h"
+#include "runtime/pixels/rasters.h"
 #include "runtime/stage.h"
 #include "runtime/text_layout.h"
 
 struct TextField::Picture {
-  Ref<const Layout> of;
-  double density, edgeWidth;
-  uint32_t edgeColour;
-  int scrollLine;
-  double shift;
-
-  Ref<Pixels> pixels = nullptr;
-  Point origin = {};  // in design pixels
-  double askedScale = 0;
-
+  struct Look {  // all that its pixels depend on
+    Ref<const Layout> layout;
+    Point scale;  // device pixels a design pixel, across and down
+    double edgeWidth;
+    uint32_t edgeColour;
+    int scrollLine;
+    double shift, up;
+    bool operator==(const Look&) const = default;
+  };
+  Look look{};
+  Ref<Pixels> pixels;
+  Matrix place;  // from the pixels into the field
+  Zoom zoom;
   void draw();
 };
 
 void TextField::Picture::draw() {
-  auto& l = *of;
+  auto& [layout, scale, edgeWidth, edgeColour, scrollLine, shift, up] = look;
+  auto& l = *layout;
   const size_t first = size_t(scrollLine) - 1, end = size_t(l.endOfPage(int(first)));
-  const double up = l.lines[first].box.y - GUTTER;
 
   // Letters may reach a little beyond their place, and edges do; but nothing leaves the field sideways.
   Rect box;
@@ -33,29 +37,28 @@ void TextField::Picture::draw() {
   box.x -= shift;
   box.y -= up;
   box = box.grown(edgeWidth / 2 + largest * 0.12);
-  if (l.fieldWidth < box.right()) box.width = l.fieldWidth + edgeWidth / 2 - box.x;
-  if (shift > 0) box = box.cut({-edgeWidth / 2, box.y, box.width, box.height});
-  const int left = int(std::floor(box.x * density)) - 1, top = int(std::floor(box.y * density)) - 1;
-  pixels = std::make_shared<Pixels>(int(std::ceil(box.right() * density)) + 1 - left,
-                                    int(std::ceil(box.bottom() * density)) + 1 - top);
-  origin = {left / density, top / density};
+  if (!std::isinf(l.fieldWidth)) box = box.cut({-edgeWidth / 2, box.y, l.fieldWidth + edgeWidth, box.height});
+  const int left = int(std::floor(box.x * scale.x)) - 1, top = int(std::floor(box.y * scale.y)) - 1;
+  pixels = std::make_shared<Pixels>(int(std::ceil(box.right() * scale.x)) + 1 - left,
+                                    int(std::ceil(box.bottom() * scale.y)) + 1 - top);
 
   for (bool edge : {true, false}) {
     if (edge && edgeWidth <= 0) continue;
     for (size_t i = first; i < end; ++i) {
       auto& line = l.lines[i];
-      const int baseline = int(std::lround((line.baseline - up) * density)) - top;
+      const int baseline = int(std::lround((line.baseline - up) * scale.y)) - top;
       for (size_t c = size_t(line.from); c < size_t(line.to); ++c) {
         if (l.shown[c] <= ' ') continue;
         auto& format = *l.formats[c];
-        const int quarters = int(std::lround((l.left[c] - shift) * density * 4)) - left * 4;
-        auto& glyph = Font::picture({l.shown[c], float(*format.size * density), *format.bold,
-                                     edge ? float(edgeWidth * density) : 0, uint8_t(quarters & 3)});
+        const int quarters = int(std::lround((l.left[c] - shift) * scale.x * 4)) - left * 4;
+        auto& glyph = Font::picture({l.shown[c], float(*format.size * scale.x), float(*format.size * scale.y),
+                                     *format.bold, edge ? float(edgeWidth / *format.size) : 0, uint8_t(quarters & 3)});
         Font::stamp(*pixels, glyph, quarters >> 2, baseline, edge ? edgeColour : *format.colour);
       }
     }
   }
   pixels->changed();
+  place = {1 / scale.x, 0, 0, 1 / scale.y, left / scale.x, top / scale.y};
 }
 
 namespace {
@@ -103,30 +106,17 @@ void TextField::drawContent(DrawList& list, const Pose& pose) {
   if (typing() && input && (clockMs() - caretMoved_) / BLINK_MS % 2 == 0) drawBar(list, pose, caretBox(), CARET);
 }
 
-// Drawn exactly for the scale at which it stands. While the scale changes from frame to frame, one picture at the
-// device's own scale serves all the steps between.
 void TextField::drawText(DrawList& list, const Pose& pose) {
-  const double scale = pose.scale();
-  if (scale <= 0) return;
-  auto same = [](double a, double b) { return std::abs(a / b - 1) < 1e-3; };
-  const bool kept = picture_ && picture_->of == layout_ && picture_->edgeWidth == edgeWidth &&
-                    picture_->edgeColour == edgeColour && picture_->scrollLine == scrollLine() &&
-                    picture_->shift == shift();
-  double density = scale;
-  if (picture_ && !same(scale, picture_->askedScale) && stage()) {
-    density = std::max(stage()->deviceMatrix().a, std::exp2(std::ceil(std::log2(scale) * 2) / 2));
-    if (kept && picture_->density >= scale * 0.8 && picture_->density <= density * 1.01) density = picture_->density;
-  }
-  if (!kept || !same(density, picture_->density)) {
-    picture_ = std::make_shared<Picture>(Picture{.of = layout_,
-                                                 .density = density,
-                                                 .edgeWidth = edgeWidth,
-                                                 .edgeColour = edgeColour,
-                                                 .scrollLine = scrollLine(),
-                                                 .shift = shift()});
+  auto& m = pose.matrix;
+  if (m.determinant() == 0) return;
+  if (!picture_) picture_ = std::make_shared<Picture>();
+  Point scale{std::hypot(m.a, m.b), std::hypot(m.c, m.d)};
+  if (!pose.still) scale = picture_->zoom.at(scale.x, scale.y);
+  Picture::Look look{layout_, scale, edgeWidth, edgeColour, scrollLine(), shift(), up()};
+  if (!(picture_->look == look)) {
+    picture_->look = look;
     picture_->draw();
   }
-  picture_->askedScale = scale;
-  // Pixels for pixels where the scales are equal but for their last digits.
-  list.add(*picture_->pixels, same(picture_->density, scale) ? scale : picture_->density, picture_->origin, pose);
+  auto& pixels = *picture_->pixels;
+  list.addPart(pixels, {0, 0, double(pixels.width), double(pixels.height)}, picture_->place, pose, true, false);
 }

@@ -51,10 +51,10 @@ class TipDriver : public Singleton {
   struct Entry;
   Ref<Entry> find(const Node* target) const;
   void over(Event& event);
-  void out(Event& event);
-  void left(Event& event);
+  void out(Event& event);  // the pointer leaves, or the target does
   Ref<Container> container_;
   std::unordered_map<const Node*, Ref<Entry>> entries_;
   Ref<BaseTip> current_;
+  Weak<Node> shownFor_;
   size_t tidyAt_ = 64;  // entries whose targets are gone are dropped when there are that many
 };

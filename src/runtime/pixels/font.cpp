@@ -27,7 +27,7 @@ const char* const PLACES[] = {"/usr/share/fonts/truetype/wqy/wqy-microhei.ttc",
 struct StyleHash {
   size_t operator()(const GlyphStyle& s) const {
     size_t hash = s.character * 8u + s.quarter * 2u + s.bold;
-    for (float part : {s.size, s.edge}) hash = hash * 0x9E3779B97F4A7C15u + std::hash<float>()(part);
+    for (float part : {s.width, s.height, s.edge}) hash = hash * 0x9E3779B97F4A7C15u + std::hash<float>()(part);
     return hash;
   }
 };
@@ -36,7 +36,7 @@ struct Face {
   FT_Library library = nullptr;
   FT_Face face = nullptr;  // none: everything shows as boxes
   FT_Stroker stroker = nullptr;
-  float size = 0;  // which the face is set to
+  float width = 0, height = 0;  // which the face is set to
   std::unordered_map<char32_t, double> advances;
   std::unordered_map<GlyphStyle, GlyphPicture, StyleHash> pictures;
   size_t bytes = 0;
@@ -90,36 +90,35 @@ void makeRoom(GlyphPicture& picture, const FT_BBox& box) {  // 64ths of a pixel
 }
 
 GlyphPicture drawBox(const GlyphStyle& style) {
-  int width = int(style.size * 0.8f), line = std::max(1, int(style.size / 16));
-  GlyphPicture picture{int(style.size * 0.1f), width, width, width, std::vector<uint8_t>(size_t(width * width))};
-  for (int y = 0; y < width; ++y)
+  int width = int(style.width * 0.8f), height = int(style.height * 0.8f), line = std::max(1, int(style.height / 16));
+  GlyphPicture picture{int(style.width * 0.1f), height, width, height, std::vector<uint8_t>(size_t(width * height))};
+  for (int y = 0; y < height; ++y)
     for (int x = 0; x < width; ++x)
-      if (std::min({x, y, width - 1 - x, width - 1 - y}) < line) picture.cover[size_t(y * width + x)] = 255;
+      if (std::min({x, y, width - 1 - x, height - 1 - y}) < line) picture.cover[size_t(y * width + x)] = 255;
   return picture;
 }
 
-// How much bolder the letter may become across and down before its lines run together: less, the more lines it has.
-struct Growth {
-  double across, down;
-};
-Growth growth(const FT_Outline& letter, double size) {
-  double along = 0, upright = 0;  // length of all its edges, in ems
+// How much thicker the letter's lines may become before they run together, in ems: less, the more lines it has.
+Point growth(const FT_Outline& letter, const GlyphStyle& style) {
+  double across = 0, down = 0;  // length of all its edges, in ems
   for (int contour = 0, from = 0; contour < letter.n_contours; from = letter.contours[contour++] + 1)
     for (int i = from, last = letter.contours[contour]; i <= last; ++i) {
       auto a = letter.points[i], b = letter.points[i == last ? from : i + 1];
-      along += double(std::abs(b.x - a.x)) / 64 / size;
-      upright += double(std::abs(b.y - a.y)) / 64 / size;
+      across += double(std::abs(b.x - a.x)) / 64 / style.width;
+      down += double(std::abs(b.y - a.y)) / 64 / style.height;
     }
   auto room = [](double edges) { return BOLD * std::clamp((12 - edges) / 8, 0.15, 1.0); };
-  return {room(upright), room(along)};
+  return {room(down), room(across)};
 }
 
 GlyphPicture draw(const GlyphStyle& style) {
   auto& f = font();
   if (!f.face) return drawBox(style);
-  if (f.size != style.size) {
-    FT_Set_Char_Size(f.face, 0, std::max(1L, std::lround(style.size * 64)), 72, 72);
-    f.size = style.size;
+  if (f.width != style.width || f.height != style.height) {
+    FT_Set_Char_Size(f.face, std::max(1L, std::lround(style.width * 64)), std::max(1L, std::lround(style.height * 64)),
+                     72, 72);
+    f.width = style.width;
+    f.height = style.height;
   }
   GlyphPicture picture;
   if (FT_Load_Char(f.face, style.character, FT_LOAD_NO_BITMAP | FT_LOAD_TARGET_LIGHT) ||
@@ -134,8 +133,8 @@ GlyphPicture draw(const GlyphStyle& style) {
     Cover{picture}.add(letter);
     return picture;
   }
-  Growth bold = style.bold ? growth(letter, style.size) : Growth{0, 0};
-  double across = (style.edge + bold.across * style.size) / 2, down = (style.edge + bold.down * style.size) / 2;
+  Point bold = style.bold ? growth(letter, style) : Point{};
+  double across = (style.edge + bold.x) * style.width / 2, down = (style.edge + bold.y) * style.height / 2;
   // The stroker knows round pens only: the letter is stretched for it, so that the pen becomes as flat as wanted.
   FT_Matrix stretch{0x10000, 0, 0, FT_Fixed(across / down * 0x10000)},
       back{0x10000, 0, 0, FT_Fixed(down / across * 0x10000)};

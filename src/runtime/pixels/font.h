@@ -11,9 +11,9 @@ struct GlyphPicture {
 
 struct GlyphStyle {
   char32_t character;
-  float size;  // in device pixels
+  float width, height;  // of an em, in device pixels
   bool bold;
-  float edge;       // 0: the letter; else the stroke around it, that wide
+  float edge;       // 0: the letter; else the stroke around it, that thick in ems
   uint8_t quarter;  // quarters of a pixel that it lies to the right
   bool operator==(const GlyphStyle&) const = default;
 };
