@@ -11,6 +11,7 @@
 #include "runtime/file.h"
 #include "runtime/log.h"
 #include "runtime/svg/svg_reader.h"
+#include "runtime/value.h"
 
 namespace fs = std::filesystem;
 
@@ -43,34 +44,123 @@ int packArtFolders(const fs::path& content, const fs::path& out) {
   return reader.faults();
 }
 
-// Pictures that the game loads by path: content/pictures/item/item_1.png.svg becomes data/img/item/item_1.png.
+// ---- pictures that the game loads by path ----
+
+constexpr double FINE = 2;           // pixels a design pixel, for sharp pictures on fine screens;
+constexpr double LARGE = 300 * 300;  // above that many design pixels, one is enough
+
+// What a node shows inside the box.
+void savePicture(const fs::path& file, const Ref<Node>& node, const Rect& box) {
+  double density = box.width * box.height > LARGE ? 1 : FINE;
+  auto pixels = std::make_shared<Pixels>(int(std::ceil(box.width * density)), int(std::ceil(box.height * density)));
+  Bitmap picture(pixels, density);
+  picture.draw(node, {1, 0, 0, 1, -box.x, -box.y}, true);
+  File::at(file.string()).write(encodePng(picture));
+}
+
+// content/pictures/item/item_1.png.svg becomes data/img/item/item_1.png.
 int packPictures(const fs::path& content, const fs::path& out) {
   auto from = content / "pictures";
   if (!fs::exists(from)) return 0;
-  auto parts = newest(content / "art");
+  auto since = newest(content / "art");
   std::unique_ptr<SvgReader> reader;
   for (auto& entry : fs::recursive_directory_iterator(from)) {
     if (entry.path().extension() != ".svg") continue;
     auto file = out / "data" / "img" / fs::relative(entry.path(), from).replace_extension();
-    if (upToDate(file, std::max(parts, entry.last_write_time()))) continue;
+    if (upToDate(file, std::max(since, entry.last_write_time()))) continue;
     if (!reader) reader = std::make_unique<SvgReader>((content / "art").string());
     auto art = reader->readText(File::at(entry.path().string()).read(), entry.path().string());
-    if (art->page.empty()) {
+    if (art->page.empty())
       logLine(entry.path().string() + ": a picture needs a viewBox");
-      continue;
-    }
-    auto picture = make<Bitmap>(int(art->page.width), int(art->page.height), true, 0);
-    picture->draw(make<Clip>(art), {1, 0, 0, 1, -art->page.x, -art->page.y}, true);
-    File::at(file.string()).write(encodePng(*picture));
+    else
+      savePicture(file, make<Clip>(art), art->page);
   }
   return reader ? reader->faults() : 0;
+}
+
+// The poses of a monster, by the keys that the game puts into the names of its pictures.
+constexpr std::pair<const char*, const char*> POSES[] = {{"egg", "0"},     {"young", "1"}, {"young-walk", "1m"},
+                                                         {"stand", "2"},   {"walk", "2m"}, {"ready", "2ab"},
+                                                         {"strike", "2a"}, {"cast", "2s"}};
+
+// Where its pictures lie, seen from its feet, is kept beside them: the tables want it.
+fs::path placesOf(const fs::path& out, const std::string& type) {
+  return out / "data" / "img" / "monster" / "places" / (type + ".json");
+}
+
+// Drawings whose root has a type="1001010": the pictures of that row of the monster table.
+int packMonsters(const fs::path& content, const fs::path& out) {
+  SvgReader reader((content / "art").string());
+  auto parts = newest(content / "art" / "parts");
+  auto folder = out / "data" / "img" / "monster";
+  for (auto& name : reader.classes("monsters")) {
+    auto type = reader.attribute(name, "type");
+    if (type.empty() || upToDate(placesOf(out, type), std::max(parts, fs::last_write_time(reader.file(name)))))
+      continue;
+    auto clip = make<Clip>(reader.read(name));
+    auto places = std::make_shared<Value::Map>();
+    auto save = [&](const std::string& file, const std::string& key, double scale) {
+      clip->scaleX = clip->scaleY = scale;
+      auto holder = make<Container>();
+      holder->addChild(clip);
+      Rect box = holder->bounds(holder.get());
+      double left = std::floor(box.x), top = std::floor(box.y);
+      savePicture(folder / file, holder, {left, top, std::ceil(box.right()) - left, std::ceil(box.bottom()) - top});
+      (*places)[key] = Value::object({{"x", int(left)}, {"y", int(top)}});
+    };
+    for (auto [label, key] : POSES) {
+      clip->gotoAndStop(label);
+      save("q/" + type + "_q_" + key + ".png", key, 1);
+    }
+    clip->gotoAndStop("stand");
+    save("l/" + type + "_l_0.png", "l", 3);
+    save("ta/" + type + "_ta_0.png", "ta", 2);
+    clip->scaleX = clip->scaleY = 1;
+    Rect face = clip->bounds(clip.get());
+    double side = std::max(face.width, face.height) + 4;
+    savePicture(folder / "a" / (type + "_a_0.png"), clip,
+                {face.x - (side - face.width) / 2, face.y - (side - face.height) / 2, side, side});
+    File::at(placesOf(out, type).string()).write(Value(places).json());
+  }
+  return reader.faults();
+}
+
+// ---- tables ----
+
+// content/tables/NAME becomes data/table/NAME. The monster table learns where its pictures lie.
+int packTables(const fs::path& content, const fs::path& out) {
+  auto from = content / "tables";
+  if (!fs::exists(from)) return 0;
+  int faults = 0;
+  auto places = newest(out / "data" / "img" / "monster" / "places");
+  for (auto& entry : fs::directory_iterator(from)) {
+    auto file = out / "data" / "table" / entry.path().filename();
+    bool monsters = entry.path().filename() == "monster_info.json";
+    if (upToDate(file, std::max(entry.last_write_time(), monsters ? places : changed))) continue;
+    auto text = File::at(entry.path().string()).read();
+    if (entry.path().extension() == ".json") {
+      auto table = Value::parse(text, entry.path().string());
+      faults += table.none();
+      auto rows = table["datas"].map() ? table["datas"].map() : table.map();
+      for (size_t i = 0; monsters && rows && i < rows->size(); ++i) {
+        auto& [type, row] = rows->rows()[i];
+        auto known = File::at(placesOf(out, type).string());
+        if (auto fields = row.sharedMap(); fields && row["imgFix"].none() && known.exists())
+          (*fields)["imgFix"] = Value::parse(known.read());
+      }
+      text = table.json();
+    }
+    File::at(file.string()).write(text);
+  }
+  return faults;
 }
 
 struct Step {
   const char* name;
   int (*run)(const fs::path& content, const fs::path& out);
 };
-constexpr Step STEPS[] = {{"art", packArtFolders}, {"pictures", packPictures}};
+constexpr Step STEPS[] = {
+    {"art", packArtFolders}, {"pictures", packPictures}, {"monsters", packMonsters}, {"tables", packTables}};
 
 }  // namespace
 

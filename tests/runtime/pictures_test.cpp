@@ -10,6 +10,9 @@ TEST(Pictures, PngKeepsWhatItWasGiven) {
   auto back = decodePicture(png, "test.png");
   ASSERT_TRUE(back);
   EXPECT_TRUE(back->equals(picture));
+  auto fine = decodePicture(encodePng(Bitmap(std::make_shared<Pixels>(30, 20), 2)), "fine.png");
+  ASSERT_TRUE(fine);
+  EXPECT_EQ(fine->width(), 15);
   testing::internal::CaptureStderr();
   for (size_t i = 8; i < png.size(); ++i) {
     auto broken = png;

@@ -4,6 +4,7 @@
 #include <cstdio>  // jpeglib.h needs it
 #include <jpeglib.h>
 #include <png.h>
+#include <zlib.h>
 // clang-format on
 
 #include "runtime/bitmap.h"
@@ -79,6 +80,39 @@ std::shared_ptr<Pixels> readJpeg(const std::string& data, std::string& fault) {
 }
 }  // namespace
 
+namespace {
+// A picture for fine screens tells in its PNG how many pixels make one design pixel: 1 is 72 dots an inch.
+constexpr double DOTS_PER_METRE = 72 / 0.0254;
+constexpr size_t HEADER_END = 33;  // behind the signature and the first chunk
+
+void putNumber(std::string& to, uint32_t n) {
+  for (int shift = 24; shift >= 0; shift -= 8) to += char(n >> shift);
+}
+
+void putDensity(std::string& png, double density) {
+  if (density == 1 || png.size() < HEADER_END) return;
+  auto dots = uint32_t(std::lround(density * DOTS_PER_METRE));
+  std::string chunk = "pHYs";
+  putNumber(chunk, dots);
+  putNumber(chunk, dots);
+  chunk += '\1';  // a metre
+  auto sum = uint32_t(crc32(0, reinterpret_cast<const Bytef*>(chunk.data()), uInt(chunk.size())));
+  std::string whole;
+  putNumber(whole, uint32_t(chunk.size() - 4));
+  whole += chunk;
+  putNumber(whole, sum);
+  png.insert(HEADER_END, whole);
+}
+
+double densityOf(const std::string& png) {  // as far as we write it ourselves
+  if (png.size() < HEADER_END + 21 || png.compare(HEADER_END + 4, 4, "pHYs") != 0) return 1;
+  uint32_t dots = 0;
+  for (size_t i = 0; i < 4; ++i) dots = dots << 8 | uint8_t(png[HEADER_END + 8 + i]);
+  double density = std::round(dots / DOTS_PER_METRE * 100) / 100;
+  return density >= 1.25 && density <= 4 ? density : 1;
+}
+}  // namespace
+
 Ref<Bitmap> decodePicture(const std::string& data, const std::string& name) {
   std::string fault = "it is neither PNG nor JPEG";
   std::shared_ptr<Pixels> pixels;
@@ -89,7 +123,7 @@ Ref<Bitmap> decodePicture(const std::string& data, const std::string& name) {
     return nullptr;
   }
   pixels->changed();
-  return ::make<Bitmap>(std::move(pixels));
+  return ::make<Bitmap>(std::move(pixels), densityOf(data));
 }
 
 std::string encodePng(const Bitmap& bitmap) {
@@ -110,5 +144,6 @@ std::string encodePng(const Bitmap& bitmap) {
   std::string out(size, '\0');
   if (!png_image_write_to_memory(&image, out.data(), &size, 0, plain.data.data(), 0, nullptr)) return {};
   out.resize(size);
+  putDensity(out, bitmap.density());
   return out;
 }

@@ -631,6 +631,16 @@ std::vector<std::string> SvgReader::classes(const std::string& folder) const {
   return all;
 }
 
+std::string SvgReader::attribute(const std::string& className, const char* name) const {
+  auto path = file(className);
+  return path.empty() ? "" : work_->sheets.open(path).attribute(name).value();
+}
+
+std::string SvgReader::file(const std::string& className) const {
+  auto drawing = work_->sheets.drawings().find(className);
+  return drawing == work_->sheets.drawings().end() ? "" : drawing->second.file;
+}
+
 std::vector<std::string> SvgReader::parts(const std::string& sheet) const { return work_->sheets.parts(sheet); }
 
 Ref<const ArtClass> SvgReader::read(const std::string& className) { return work_->read(className); }

@@ -16,9 +16,11 @@ class SvgReader {
   SvgReader(const SvgReader&) = delete;
 
   std::vector<std::string> packages() const;
-  std::vector<std::string> classes(const std::string& folder) const;  // of a package, or of a folder in it
-  std::vector<std::string> parts(const std::string& sheet) const;     // the ids that a file in "parts" defines
-  Ref<const ArtClass> read(const std::string& className);             // none when there is no such drawing
+  std::vector<std::string> classes(const std::string& folder) const;            // of a package, or of a folder in it
+  std::string attribute(const std::string& className, const char* name) const;  // of the drawing's root
+  std::string file(const std::string& className) const;
+  std::vector<std::string> parts(const std::string& sheet) const;  // the ids that a file in "parts" defines
+  Ref<const ArtClass> read(const std::string& className);          // none when there is no such drawing
   Ref<const ArtClass> readText(const std::string& svg, const std::string& className);
   int faults() const;  // logged so far
 
