@@ -3,11 +3,17 @@
 #include <map>
 #include <stdexcept>
 
+static std::map<std::string, void (*)()>& scenes() {
+  static std::map<std::string, void (*)()> all{{"meadow", openMeadow}};
+  return all;
+}
+
+void addScene(const std::string& name, void (*open)()) { scenes()[name] = open; }
+
 void openScene(const std::string& name) {
-  static const std::map<std::string, void (*)()> scenes{{"meadow", openMeadow}};
-  auto scene = scenes.find(name);
-  if (scene != scenes.end()) return scene->second();
+  auto scene = scenes().find(name);
+  if (scene != scenes().end()) return scene->second();
   std::string known;
-  for (auto& [other, open] : scenes) known += " " + other;
+  for (auto& [other, open] : scenes()) known += " " + other;
   throw std::runtime_error("There is no scene " + name + ", but:" + known);
 }

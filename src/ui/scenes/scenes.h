@@ -3,5 +3,6 @@
 #include <string>
 
 void openScene(const std::string& name);  // throws when there is none of that name
+void addScene(const std::string& name, void (*open)());
 
 void openMeadow();

@@ -1,0 +1,26 @@
+#include "ui/start_up.h"
+
+#include "framework/app_layer.h"
+#include "framework/mobi_tools.h"
+#include "framework/stage_driver.h"
+#include "framework/stage_locator.h"
+#include "runtime/art.h"
+#include "runtime/file.h"
+#include "ui/alert.h"
+#include "ui/pop_center.h"
+#include "ui/tip_driver.h"
+
+void startUserInterface(const std::vector<std::string>& artPackages) {
+  auto stage = Stage::getIns();
+  StageDriver::startup(stage);
+  StageDriver::autoScaleMode();
+  stage->addChild(AppLayer::app());
+  PopCenter::getIns()->startup(AppLayer::app()->LAYER_PANEL);
+  PopCenter::getIns()->resizeMode = false;  // or a resize would shrink the mask from the whole screen to the stage
+  // "fs1" and "fs2" stop short of the ends of very tall screens, where cameras and round corners are.
+  StageLocator::autoFix({make<VuFixVo>("fs1", 2.0), make<VuFixVo>("fs2", 2.1)});
+  TipDriver::getInstance()->startup();
+  MobiTools::getIns()->startup();
+  Alert::TRELMode = true;
+  for (auto& package : artPackages) Art::load(package, File::resolve("app:/ui/" + package).read());
+}
