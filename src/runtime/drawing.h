@@ -57,8 +57,7 @@ struct Outline {  // one path with its fill and its stroke
   bool evenOdd = false, strokeFirst = false;
   Matrix matrix;  // strokes are transformed too
   double opacity = 1;
-  // Outlines between BEGIN and END are drawn as one picture, which gets the opacity of BEGIN. Its path is the box
-  // around them.
+  // Outlines between BEGIN and END are drawn as one picture, which gets the opacity of BEGIN and is cut to its path.
   enum Layer : uint8_t { NO_LAYER, BEGIN_LAYER, END_LAYER } layer = NO_LAYER;
 };
 

@@ -62,6 +62,22 @@ TEST(Svg, GroupsAndUsesHandDownTheirColours) {
   EXPECT_NEAR(picture->pixel(5, 15) >> 24, 128, 1);  // one sheet of glass, not two
 }
 
+TEST(Svg, ClipPathsCutWhatIsDrawnAndItsSize) {
+  std::string clip = "<clipPath id='c'><rect width='5' height='5'/></clipPath>";
+  auto picture = draw(clip +
+                      "<g clip-path='url(#c)' transform='translate(10 0)'><rect width='20' height='20'/></g>"
+                      "<g id='mc' clip-path='url(#c)'><rect width='20' height='20' fill='#f00'/></g>");
+  EXPECT_EQ(picture->pixel(12, 2), 0xFF000000);
+  EXPECT_EQ(picture->pixel(16, 2), 0u);
+  EXPECT_EQ(picture->pixel(2, 2), 0xFFFF0000);
+  EXPECT_EQ(picture->pixel(2, 8), 0u);
+  auto whole = make<Clip>(SvgReader().readText(
+      "<svg>" + clip +
+          "<g clip-path='url(#c)'><rect width='9' height='9'/><g id='a'><rect width='9' height='9'/></g></g></svg>",
+      "test.Masked"));
+  EXPECT_EQ(whole->width(), 5);
+}
+
 TEST(Svg, GradientsFitTheShapeOrTheSpace) {
   auto picture = draw(
       "<linearGradient id='fit'><stop stop-color='#f00'/><stop offset='1' stop-color='#00f'/></linearGradient>"

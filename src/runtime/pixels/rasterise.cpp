@@ -162,15 +162,37 @@ bool Path::contains(Point p) const {
   return cairo_in_fill(cairo, p.x, p.y);
 }
 
-Rect Drawing::outline() const {
+namespace {
+// The box around all outlines; what lies in a layer is cut to it.
+template <class BoxOf>
+Rect unite(const std::vector<Outline>& outlines, BoxOf&& boxOf) {
+  struct Layer {
+    Rect before, box;
+  };
+  std::vector<Layer> open;
   Rect all;
-  for (auto& o : outlines) all = all.with(o.matrix * o.path.bounds());
+  auto close = [&] {
+    all = open.back().before.with(all.cut(open.back().box));
+    open.pop_back();
+  };
+  for (auto& o : outlines)
+    if (o.layer == Outline::BEGIN_LAYER)
+      open.push_back({std::exchange(all, {}), o.matrix * o.path.bounds()});
+    else if (o.layer == Outline::NO_LAYER)
+      all = all.with(o.matrix * boxOf(o));
+    else if (!open.empty())
+      close();
+  while (!open.empty()) close();
   return all;
+}
+}  // namespace
+
+Rect Drawing::outline() const {
+  return unite(outlines, [](auto& o) { return o.path.bounds(); });
 }
 
 Rect Drawing::bounds() const {
-  Rect all;
-  for (auto& o : outlines) {
+  return unite(outlines, [](auto& o) {
     Rect box = o.path.bounds().grown(o.stroke.kind == Paint::NONE ? 0 : o.strokeWidth / 2);
     if (o.stroke.kind != Paint::NONE && o.join == Outline::MITER) {  // pointed corners reach far
       auto cairo = scratch();
@@ -180,13 +202,16 @@ Rect Drawing::bounds() const {
       cairo_stroke_extents(cairo, &l, &t, &r, &b);
       box = box.with({l, t, r - l, b - t});
     }
-    all = all.with(o.matrix * box);
-  }
-  return all;
+    return box;
+  });
 }
 
 bool Drawing::contains(Point p) const {
+  int outside = 0;  // layers that don't reach there
   for (auto& o : outlines) {
+    if (o.layer == Outline::BEGIN_LAYER && (outside || !o.path.contains(o.matrix.inverse() * p))) ++outside;
+    if (o.layer == Outline::END_LAYER && outside) --outside;
+    if (outside || o.layer != Outline::NO_LAYER) continue;
     auto cairo = scratch();
     Point local = o.matrix.inverse() * p;
     trace(cairo, o.path);
@@ -222,13 +247,20 @@ Ref<Pixels> rasterise(const Drawing& drawing, double scaleX, double scaleY, Matr
   for (auto& o : drawing.outlines)
     if (o.layer == Outline::BEGIN_LAYER) {
       cairo_save(cairo);
+      auto matrix = cairoMatrix(o.matrix);
+      cairo_transform(cairo, &matrix);
+      cairo_new_path(cairo);
       trace(cairo, o.path);
       cairo_clip(cairo);
-      cairo_push_group(cairo);
+      matrix = cairoMatrix(o.matrix.inverse());
+      cairo_transform(cairo, &matrix);
+      if (o.opacity < 1) cairo_push_group(cairo);
       layers.push_back(o.opacity);
     } else if (o.layer == Outline::END_LAYER && !layers.empty()) {
-      cairo_pop_group_to_source(cairo);
-      cairo_paint_with_alpha(cairo, layers.back());
+      if (layers.back() < 1) {
+        cairo_pop_group_to_source(cairo);
+        cairo_paint_with_alpha(cairo, layers.back());
+      }
       cairo_restore(cairo);
       layers.pop_back();
     } else {

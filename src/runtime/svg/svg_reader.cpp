@@ -344,9 +344,9 @@ struct SvgReader::Work {
     bool timeline =
         isGroup(kind) && (node.attribute("length") || node.attribute("labels") || node.attribute("signals"));
     bool clipped = node.attribute("clip-path"), sliced = node.attribute("slice");
-    bool alone = !plain(child) || timeline || clipped || sliced;
+    bool alone = !plain(child) || timeline || sliced;
 
-    if (!alone && opacity >= 1) {
+    if (!alone && !clipped && opacity >= 1) {
       c.matrix = above.matrix * own;
       content(node, reference, c, to);
       return;
@@ -357,8 +357,11 @@ struct SvgReader::Work {
       c.matrix = above.matrix * own;
       content(node, reference, c, inner);
       inner.flush();
-      merge(inner, opacity, to);
-      return;
+      if (!clipped || cut(node, c.matrix, inner)) {
+        merge(inner, opacity, to);
+        return;
+      }
+      inner = {};  // more than a drawing: it becomes a child with a mask
     }
     Matrix total = above.matrix * own;
     Matrix place = above.place(total);
@@ -368,6 +371,7 @@ struct SvgReader::Work {
     if (isGroup(kind)) beginTimeline(node, inner.art);
     content(node, reference, c, inner);
     inner.flush();
+    bool masked = clipped && !cut(node, {}, inner);
     // One thing alone is the child itself; a group with a name stays a container, since code may add to it.
     bool container = isGroup(kind) || (kind == "use" && reference.starts_with('#'));
     if (inner.art.children.size() == 1 && plain(inner.art.children[0]) && !timeline &&
@@ -390,8 +394,16 @@ struct SvgReader::Work {
     }
     child.alpha *= opacity;
     to.flush();
-    if (clipped) {
-      child.mask = clipPath(node, above, total, to);
+    if (masked) {
+      auto window = std::make_shared<Drawing>();
+      window->outlines.emplace_back();
+      window->outlines[0].path = clipPath(node);
+      window->outlines[0].fill = Paint::solid(0);
+      ArtChild mask;
+      mask.matrix = place;
+      mask.drawing = std::move(window);
+      child.mask = int(to.art.children.size());
+      to.art.children.push_back(std::move(mask));
     }
     to.art.children.push_back(std::move(child));
   }
@@ -407,14 +419,7 @@ struct SvgReader::Work {
       if (single) {
         outlines[0].opacity *= opacity;
       } else if (opacity < 1) {
-        Outline begin, end;
-        begin.layer = Outline::BEGIN_LAYER;
-        begin.opacity = opacity;
-        Rect box = children[0].drawing->bounds().grown(2);
-        begin.path.rect(children[0].matrix * box);
-        end.layer = Outline::END_LAYER;
-        outlines.insert(outlines.begin(), std::move(begin));
-        outlines.push_back(std::move(end));
+        wrap(outlines, Path().rect(children[0].matrix * children[0].drawing->bounds().grown(2)), {}, opacity);
       }
       for (auto& o : outlines) to.add(std::move(o));
       return;
@@ -428,25 +433,39 @@ struct SvgReader::Work {
     }
   }
 
-  int clipPath(pugi::xml_node node, const Context& above, const Matrix& total, Builder& to) {
-    auto path = find(node, node.attribute("clip-path").value());
-    if (!path) return -1;
-    Builder inner;
-    Context c;
-    c.matrix = total;
-    c.part = true;
-    c.depth = above.depth + 1;
-    c.stretch = above.stretch;
-    c.drawn = above.drawn;
-    c.placed = above.placed;
-    for (auto shape : path.children()) element(shape, c, inner);
-    inner.flush();
-    if (inner.art.children.size() != 1 || !inner.art.children[0].drawing) {
-      fault(path, "a clipPath holds shapes");
-      return -1;
+  static void wrap(std::vector<Outline>& outlines, Path path, const Matrix& matrix, double opacity) {
+    Outline begin, end;
+    begin.layer = Outline::BEGIN_LAYER;
+    begin.path = std::move(path);
+    begin.matrix = matrix;
+    begin.opacity = opacity;
+    end.layer = Outline::END_LAYER;
+    outlines.insert(outlines.begin(), std::move(begin));
+    outlines.push_back(std::move(end));
+  }
+
+  Path clipPath(pugi::xml_node node) {
+    Path all;
+    auto clip = find(node, node.attribute("clip-path").value());
+    for (auto shape : clip.children()) {
+      Path one;
+      Matrix own;
+      if (shape.type() != pugi::node_element) continue;
+      if (!readShape(shape, one)) fault(shape, "a clipPath holds shapes");
+      readTransform(shape.attribute("transform").value(), own);
+      all.add(one, own);
     }
-    to.art.children.push_back(std::move(inner.art.children[0]));
-    return int(to.art.children.size()) - 1;
+    return all;
+  }
+
+  // Cuts a drawing to the clip-path of its element. False when there is more than a drawing.
+  bool cut(pugi::xml_node node, const Matrix& matrix, Builder& inner) {
+    auto& children = inner.art.children;
+    if (children.size() != 1 || !plain(children[0]) || !children[0].drawing) return children.empty();
+    auto drawing = std::make_shared<Drawing>(*children[0].drawing);
+    wrap(drawing->outlines, clipPath(node), matrix, 1);
+    children[0].drawing = std::move(drawing);
+    return true;
   }
 
   // "20", "20 10" or "20 10 20 10": how far the grid lies inside the left, top, right and bottom edges.
