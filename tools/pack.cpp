@@ -4,6 +4,7 @@
 #include <chrono>
 #include <filesystem>
 #include <iostream>
+#include <sstream>
 
 #include "runtime/art.h"
 #include "runtime/art_class.h"
@@ -58,7 +59,31 @@ void savePicture(const fs::path& file, const Ref<Node>& node, const Rect& box) {
   File::at(file.string()).write(encodePng(picture));
 }
 
-// content/pictures/item/item_1.png.svg becomes data/img/item/item_1.png.
+void saveSheet(const fs::path& folder, const std::string& patterns, const Ref<const ArtClass>& art) {
+  auto all = make<Clip>(art);
+  for (auto& one : all->children()) one->visible = false;
+  std::istringstream words(patterns);
+  for (std::string pattern; words >> pattern;) {
+    auto equals = pattern.find('=');
+    double scale = equals == pattern.npos ? 1 : std::atof(pattern.c_str() + equals + 1);
+    pattern.resize(std::min(equals, pattern.size()));
+    auto star = pattern.find('*');
+    if (star == pattern.npos || !(scale > 0)) throw std::runtime_error("pictures= must be like \"item/item_*.png=.5\"");
+    auto holder = make<Container>();
+    holder->addChild(all);
+    all->scaleX = all->scaleY = scale;
+    for (auto& one : all->children()) {
+      if (one->name.empty()) continue;
+      one->visible = true;
+      savePicture(folder / (pattern.substr(0, star) + one->name + pattern.substr(star + 1)), holder,
+                  Matrix{scale, 0, 0, scale, 0, 0} * art->page);
+      one->visible = false;
+    }
+  }
+}
+
+// content/pictures/item/item_1.png.svg becomes data/img/item/item_1.png. A drawing whose root says
+// pictures="item/item_*.png item/s/item_*_s.png=.5" gives one for each thing in it that has an id, in these sizes.
 int packPictures(const fs::path& content, const fs::path& out) {
   auto from = content / "pictures";
   if (!fs::exists(from)) return 0;
@@ -66,14 +91,17 @@ int packPictures(const fs::path& content, const fs::path& out) {
   std::unique_ptr<SvgReader> reader;
   for (auto& entry : fs::recursive_directory_iterator(from)) {
     if (entry.path().extension() != ".svg") continue;
-    auto file = out / "data" / "img" / fs::relative(entry.path(), from).replace_extension();
+    auto folder = out / "data" / "img";
+    auto file = folder / fs::relative(entry.path(), from).replace_extension();
     if (upToDate(file, std::max(since, entry.last_write_time()))) continue;
     if (!reader) reader = std::make_unique<SvgReader>((content / "art").string());
     auto art = reader->readText(File::at(entry.path().string()).read(), entry.path().string());
     if (art->page.empty())
       logLine(entry.path().string() + ": a picture needs a viewBox");
-    else
+    else if (auto patterns = reader->rootAttribute("pictures"); patterns.empty())
       savePicture(file, make<Clip>(art), art->page);
+    else
+      saveSheet(folder, patterns, art), File::at(file.string()).write("");  // its date tells when
   }
   return reader ? reader->faults() : 0;
 }

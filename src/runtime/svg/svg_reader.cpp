@@ -72,6 +72,7 @@ struct SvgReader::Work {
   SvgSheets sheets;
   std::map<std::string, Ref<const ArtClass>> done;
   std::set<std::string> reading;
+  pugi::xml_node latest;   // the root of what readText() read last
   pugi::xml_node drawing;  // the root of the class in hand
   int elements = 0;        // read for it
 
@@ -655,6 +656,8 @@ std::string SvgReader::attribute(const std::string& className, const char* name)
   return path.empty() ? "" : work_->sheets.open(path).attribute(name).value();
 }
 
+std::string SvgReader::rootAttribute(const char* name) const { return work_->latest.attribute(name).value(); }
+
 std::string SvgReader::file(const std::string& className) const {
   auto drawing = work_->sheets.drawings().find(className);
   return drawing == work_->sheets.drawings().end() ? "" : drawing->second.file;
@@ -666,7 +669,8 @@ Ref<const ArtClass> SvgReader::read(const std::string& className) { return work_
 
 Ref<const ArtClass> SvgReader::readText(const std::string& svg, const std::string& className) {
   work_->elements = 0;
-  auto art = work_->make(work_->sheets.add(className, svg), nullptr, 0);
+  work_->latest = work_->sheets.add(className, svg);
+  auto art = work_->make(work_->latest, nullptr, 0);
   art->name = className;
   return art;
 }

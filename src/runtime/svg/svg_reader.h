@@ -18,6 +18,7 @@ class SvgReader {
   std::vector<std::string> packages() const;
   std::vector<std::string> classes(const std::string& folder) const;            // of a package, or of a folder in it
   std::string attribute(const std::string& className, const char* name) const;  // of the drawing's root
+  std::string rootAttribute(const char* name) const;                            // of what readText() read last
   std::string file(const std::string& className) const;
   std::vector<std::string> parts(const std::string& sheet) const;  // the ids that a file in "parts" defines
   Ref<const ArtClass> read(const std::string& className);          // none when there is no such drawing
