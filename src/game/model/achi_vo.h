@@ -25,9 +25,9 @@ class AchiVo : public Object {
   const Value& table() const;
   std::string name() const;
   std::string des() const;
-  Value reward() const;
-  Value next() const;
-  Value achiPara() const;
+  const Value& reward() const;
+  const Value& next() const;
+  const Value& achiPara() const;
   std::string achiType() const;
   std::string type() const { return achiType(); }
   std::string achiTag() const;

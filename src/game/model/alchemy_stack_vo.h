@@ -10,7 +10,7 @@ class AlchemyStackVo : public Object {
   std::vector<int> itemTypes;  // one for each piece put in
 
   int formulaLevel() const;
-  Value curFormulaLevelInfo() const;  // cost, time
+  const Value& curFormulaLevelInfo() const;  // cost, time
   int leftTime() const;
   bool finish() const { return leftTime() == 0; }  // of an idle station too: ask `starting` first
   double process() const;                          // 0 to 1

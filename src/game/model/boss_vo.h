@@ -36,9 +36,9 @@ class BossVo : public Object {
   double maxDamage() const;
   int cd() const;
   int element() const;
-  Value linkBoss() const;
-  Value hitMovs() const;
-  Value position() const;
+  const Value& linkBoss() const;
+  const Value& hitMovs() const;
+  const Value& position() const;
   Ref<CostVo> battleCost() const;
   int costTi() const;
   std::string preNotice() const;
@@ -58,7 +58,7 @@ class BossVo : public Object {
   bool isShow() const;
   int getMode() const { return modeAt(currentHp); }  // the phase; 3 below all
   int getShowMode() const { return modeAt(showHp); }
-  Value getCurBattle() const;
+  const Value& getCurBattle() const;
   std::string getImg() const;
   double getShowHpScale() const;  // 0 to 1 through the shown phase
 

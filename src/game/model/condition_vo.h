@@ -7,9 +7,12 @@
 
 class ConditionVo : public Object {
  public:
-  explicit ConditionVo(const Value& data = {}) { ondata(data); }
+  explicit ConditionVo(const Value& data = {}) {
+    normal();
+    if (!data.none()) ondata(data);
+  }
   void normal();
-  void ondata(const Value& data);
+  void ondata(const Value& data);  // none: back to the defaults
   bool check() const;
 
   std::vector<std::string> finishTask, unfinishTask;

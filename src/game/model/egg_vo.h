@@ -17,7 +17,7 @@ class EggVo : public ItemVo {
   std::string name() const override;
   std::string desName() const;  // names the monster whatever the library says
   std::string imgsrc() const override;
-  Value imgFix() const;
+  const Value& imgFix() const;
   bool unlock() const;
   Ref<MonsterVo> buildMonster() const;
 };

@@ -11,7 +11,8 @@ struct ItemRow;
 struct MaterialAmount {
   std::string name;
   int value = 0;
-  static std::vector<MaterialAmount> listOf(const Value& rows);  // {name, value} each
+  static std::vector<MaterialAmount> listOf(const Value& rows);             // {name, value} each
+  static void add(std::vector<MaterialAmount>& totals, const Value& rows);  // summed by name
 };
 
 class BuildMaterialVo {

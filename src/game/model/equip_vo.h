@@ -7,6 +7,7 @@
 struct EffectKinds {
   double atkStunTime = 0, defStunTime = 0;               // seconds
   int atkStunType = 1, defStunType = 1, atkPoiType = 1;  // 1: stun, poison; other: freeze, bleeding
+  int kind(std::string_view name) const;                 // by the field's name
 };
 
 struct EquipType {
@@ -20,8 +21,8 @@ class EquipVo : public ItemVo, public Abilities, public EffectKinds {
   bool isUsed = false;  // worn
 
   int part() const;
-  Value position() const;  // how it is drawn on a monster
-  Value effectMovs() const;
+  const Value& position() const;  // how it is drawn on a monster
+  const Value& effectMovs() const;
   std::string typeName() const { return EquipType::partName(part()); }
 
   void buildAuto(double more = 0);  // the table's values, that share higher; for previews

@@ -14,9 +14,9 @@ class ExploreAreaVo : public Object {
   std::string des() const;
   Ref<RewardVo> reward() const;
   std::string passStage() const;  // opens it
-  Value enemys() const;
-  Value items() const;
-  Value level() const;  // least monster level by position
+  const Value& enemys() const;
+  const Value& items() const;
+  const Value& level() const;  // least monster level by position
   int costTi() const;
   int costTime() const;  // seconds
   bool unlock() const;

@@ -17,8 +17,8 @@ class GachaVo : public Object {
   int item() const;      // type of its ticket; -1: none
   int max() const;
   std::string replace() const;  // the machine to open instead
-  Value eggs() const;
-  Value chance() const;
+  const Value& eggs() const;
+  const Value& chance() const;
   std::string img() const;
   std::string img_bg() const;
   int freegift() const;

@@ -69,6 +69,7 @@ class HistoryVo : public Object {
 
  private:
   bool passed(const char* task) const { return passTask.contains(task); }
+  bool reached(const char* task, int step) const;  // passed, or at that step
 };
 
 // Daily gift, check-in, weekly activity and rewards taken once.

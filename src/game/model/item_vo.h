@@ -35,9 +35,9 @@ class ItemVo : public Object {
   bool sellable() const;
   bool useable() const;
   int sellMoney() const;
-  int delayDay() const;    // the keeper's day of play from which it can be used
-  Value para() const;      // what using it does
-  Value material() const;  // what it gives to the forge
+  int delayDay() const;           // the keeper's day of play from which it can be used
+  const Value& para() const;      // what using it does
+  const Value& material() const;  // what it gives to the forge
   int popular() const;
   int maxNum() const { return itemType() == ItemType::TYPE_EQUIP ? 1 : std::numeric_limits<int>::max(); }
   virtual std::string imgsrc() const { return getImgSrc(type); }

@@ -8,6 +8,7 @@
 #include "game/model/numbers.h"
 
 class SkinVo;
+struct MasterGlobalAdd;
 struct MonsterRow;
 
 struct MonsterProcess {  // where a monster is; 1: an egg outside the farm
@@ -102,11 +103,10 @@ class MonsterVo : public Object, public MonsterState {
   int pow() const;
   int powdef() const;
   bool isShooter() const { return atk_dis() > 200; }
-  Value getCurMove() const;  // type, spd, dis, freq
+  const Value& getCurMove() const;  // type, spd, dis, freq
   bool isFlying() const;
   int equipType(std::string_view attribute, std::string_view kind) const;
   int64_t equip(int slot) const;  // 1 to 5
-  void equip(int slot, int64_t itemId);
   bool hasEquip(int slot) const { return equip(slot) > 0; }
   std::vector<int> getEquipTypes() const;
   int getJxhItemType() const;  // what fine breeding consumes
@@ -118,10 +118,10 @@ class MonsterVo : public Object, public MonsterState {
   int skinShowType() const { return skin > 0 ? skin : type; }
   std::string getImg(std::string_view flag = "2") const;  // "0" to "2", "l" or "avatar"
   std::string getCurImg() const { return getImg(std::to_string(mode)); }
-  Value imgFix() const;
-  Value ornamentFix() const;
-  Value getCurFix() const;
-  Value getCardFix() const;
+  const Value& imgFix() const;
+  const Value& ornamentFix() const;
+  const Value& getCurFix() const;
+  const Value& getCardFix() const;
   std::string getCurTalk() const;  // a story script
   std::string des() const;
   int element() const;
@@ -133,8 +133,8 @@ class MonsterVo : public Object, public MonsterState {
   bool hideLib() const;
   int sell_exp() const;
   int sell_money() const;
-  Value entangleTask() const;
-  Value hasEntangleSkill() const;
+  const Value& entangleTask() const;
+  const Value& hasEntangleSkill() const;
   static int getStar(int type);
   const MonsterRow& table() const;
 
@@ -149,5 +149,6 @@ class MonsterVo : public Object, public MonsterState {
 
  private:
   const MonsterRow& skinRow() const;
-  double value(double base, double growth, std::string_view name, double potential, double global) const;
+  int value(double base, double growth, std::string_view name, double potential,
+            Thousandths MasterGlobalAdd::*global) const;
 };

@@ -12,7 +12,7 @@ class PveMasterInfoVo : public Object {
   Value extParam;
 
   void onData(const Value& record);
-  void onBot(const Value& bot, const PveAreaInfoVo& area);
+  void onBot(const Value& bot);
 };
 
 class PveBattleDataVo : public Object {

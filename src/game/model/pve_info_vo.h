@@ -19,7 +19,7 @@ class PveRankVo : public Object {
   std::string nextScore() const;
 
  private:
-  std::string nextType() const;
+  const Value& next() const;
 };
 
 class PveAreaInfoVo : public Object {

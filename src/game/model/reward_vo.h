@@ -1,7 +1,7 @@
 #pragma once
 // A reward as the tables describe it: fixed amounts and random pieces. Rolled here for display only; what the keeper
 // really gets comes from the server as a RewardResultVo.
-#include "runtime/fields.h"
+#include "runtime/value.h"
 
 class ItemVo;
 
@@ -26,6 +26,9 @@ class RewardShowVo : public Object {
 };
 
 using RewardList = std::vector<Ref<Object>>;
+RewardList currencyLines(int ke, int ti, int money, int exp);  // of those above 0
+// One record for each type of plain items, with the whole count. Monsters and equipment stay apart.
+RewardList mergeItems(const RewardList& all, bool eggsToo);
 
 // One random piece: so many draws from weighted monsters and items.
 class RewardPieceVo {
@@ -44,7 +47,7 @@ class RewardPieceVo {
   double item_chance = 1;
 
  private:
-  Ref<Object> makeMonster(int type) const;
+  Ref<Object> makeMonster(int type, int eggs) const;
 };
 
 class RewardVo : public Object {

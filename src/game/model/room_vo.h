@@ -19,8 +19,8 @@ class RoomVo : public Object {
   int maxNum() const;
   int curNum() const;
   int curEmptyNum() const { return maxNum() - curNum(); }  // below 0 after a change to a smaller type
-  Value view() const;
-  Value para() const;
+  const Value& view() const;
+  const Value& para() const;
   int star() const;
   int element() const;
   std::string autoName() const;

@@ -10,9 +10,9 @@ class SkinVo : public Object {
   std::string des() const;
   int monType() const;
   int level() const;
-  Value ability() const;  // bonuses by attribute
-  bool motou() const;     // it has stories of its own
-  Value motouScripts() const;
+  const Value& ability() const;  // bonuses by attribute
+  bool motou() const;            // it has stories of its own
+  const Value& motouScripts() const;
   bool voice() const;
   std::string unlockTask() const;
   std::string from() const;
@@ -21,7 +21,7 @@ class SkinVo : public Object {
   int showType() const { return typeId > 0 ? typeId : normalMonTypeId; }
   std::string cardImg() const;
   std::string cgImg() const;
-  Value cgImgFix() const;
+  const Value& cgImgFix() const;
   std::string getAbilityDes() const;
 
   int typeId, normalMonTypeId;

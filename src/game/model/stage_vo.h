@@ -21,13 +21,13 @@ class StageVo : public Object {
   bool posmode() const;
   bool closed() const;
   Ref<StageVo> linkNext() const;
-  Value nextStage() const;
+  const Value& nextStage() const;
   std::string spIconImg() const;
   int spIconFloatX() const;
   int spIconFloatY() const;
   double spIconScale() const;
-  Value getBattle(const std::string& level) const;
-  Value getReward(const std::string& level) const;
+  const Value& getBattle(const std::string& level) const;
+  const Value& getReward(const std::string& level) const;
   Ref<RewardVo> getRewardVo(int level) const;
   int getCost(const std::string& level) const;  // stamina
   Ref<CostVo> costVo() const;                   // null unless the row's price names money

@@ -46,8 +46,8 @@ class TaskStepVo : public Object {
   std::string afterStory() const;
   bool auto_() const;
   std::string statusType() const;
-  Value statusValue() const;
-  Value unlockStages() const;
+  const Value& statusValue() const;
+  const Value& unlockStages() const;
   bool passGuide() const;
   bool canShow() const { return passGuide(); }
   Ref<ConditionVo> getCondition() const;  // null when there is none
@@ -55,13 +55,16 @@ class TaskStepVo : public Object {
   bool hasTalk(const std::string& pos) const;
   bool hasBattle() const;
   std::optional<StageBattle> isStageBattle() const;
-  Value battle() const;
-  Value reward() const;
+  const Value& battle() const;
+  const Value& reward() const;
   bool hasReward() const { return !reward().none(); }
   bool isStatusComplete() const;
   std::optional<Process> statusProcess() const;
   bool canStepComplete() const { return isStatusComplete() && afterStory().empty(); }
   Ref<TaskVo> getTaskVo() const;
+
+ private:
+  std::optional<Process> goal() const;  // of goals that count
 };
 
 class TaskVo : public Object {
@@ -78,12 +81,12 @@ class TaskVo : public Object {
   std::string curName() const { return name(); }
   std::string des() const;
   std::string shortDes() const;
-  Value steps() const;
+  const Value& steps() const;
   int type() const;
   bool closed() const;
-  Value nextTasks() const;
-  Value unlockTasks() const;
-  Value unlockStages() const;
+  const Value& nextTasks() const;
+  const Value& unlockTasks() const;
+  const Value& unlockStages() const;
   int taskLevel() const;
   bool isMain() const { return type() == TaskType::STORY_MAIN; }
   bool hasStartStep() const;

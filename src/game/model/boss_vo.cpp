@@ -1,0 +1,111 @@
+#include "game/model/boss_vo.h"
+
+#include <algorithm>
+
+#include "framework/counter.h"
+#include "game/centers/boss_center.h"
+#include "game/centers/table.h"
+#include "game/centers/time_center.h"
+#include "game/model/cost_vo.h"
+#include "game/model/qel_calendar.h"
+#include "ui/paster.h"
+
+namespace {
+// The first mark becomes the value, in yellow.
+std::string fill(std::string text, const std::string& mark, const std::string& value) {
+  auto at = text.find(mark);
+  return at == std::string::npos ? text : text.replace(at, mark.size(), Paster::font(value, "#ffcc00"));
+}
+}  // namespace
+
+const Value& BossVo::table() const { return Table::boss_info[bossId]; }
+std::string BossVo::des() const { return table()["des"].text(); }
+std::string BossVo::overMsg() const { return table()["overMsg"].text(); }
+std::string BossVo::closeMsg() const { return table()["closeMsg"].text(); }
+std::string BossVo::pointMsg() const { return table()["pointMsg"].text(); }
+std::string BossVo::pointName() const { return table()["pointName"].text(); }
+std::string BossVo::finishTitle() const { return table()["finishTitle"].text(); }
+std::string BossVo::finishContent() const { return table()["finishContent"].text(); }
+std::string BossVo::rewardImg() const { return table()["rewardImg"].text(); }
+std::string BossVo::helpScript() const { return table()["helpScript"].text(); }
+std::string BossVo::rankId() const { return table()["rankId"].text(); }
+int BossVo::maxNum() const { return table()["maxNum"].whole(); }
+double BossVo::maxDamage() const { return table()["maxDamage"].num(); }
+int BossVo::cd() const { return std::max(1, table()["cd"].whole()); }
+int BossVo::element() const { return table()["element"].whole(); }
+const Value& BossVo::linkBoss() const { return table()["linkBoss"]; }
+const Value& BossVo::hitMovs() const { return table()["hitMov"]; }
+const Value& BossVo::position() const { return table()["position"]; }
+Ref<CostVo> BossVo::battleCost() const {
+  auto cost = make<CostVo>();
+  cost->setByVo(table()["battleCost"]);
+  return cost;
+}
+int BossVo::costTi() const { return table()["battleCost"]["ti"].whole(); }
+std::string BossVo::preNotice() const { return fill(table()["preNotice"].text(), "{name}", name); }
+std::string BossVo::notice() const { return fill(table()["notice"].text(), "{name}", name); }
+std::string BossVo::getDamageMsg(double bossDamage) const {
+  return fill(table()["damageMsg"].text(), "{damage}", numberText(bossDamage));
+}
+
+void BossVo::setData(const Value& record) {
+  bossId = record["bossId"].text();
+  name = record["name"].text();
+  totalHp = record["totalHp"].num();
+  currentHp = showHp = record["currentHp"].num();
+  startTime = record["startTime"].big() / 1000;
+  endTime = record["endTime"].big() / 1000;
+}
+
+void BossVo::setHuntInfo(const Value& record) {
+  if (record.none()) return;
+  huntTime = record["huntTime"].big() / 1000;
+  getRewardTime = record["getRewardTime"].big() / 1000;
+  getReward = record["getReward"].whole() == 1;
+  damage = record["damage"].num();
+}
+
+int BossVo::getLeftNum() const { return int(std::min<int64_t>((TimeCenter::timestamp() - huntTime) / cd(), maxNum())); }
+int BossVo::cdLeft() const { return cd() - int((TimeCenter::timestamp() - huntTime) % cd()); }
+bool BossVo::isOver() const { return TimeCenter::timestamp() > endTime; }
+bool BossVo::needPreNotice() const {
+  auto now = TimeCenter::timestamp();
+  return startTime - 1800 <= now && now < startTime;
+}
+bool BossVo::needNotice() const { return startTime <= TimeCenter::timestamp() && !isOver(); }
+bool BossVo::hasDamage() const { return QelCalendar::getDayNumber(huntTime * 1000) == QelCalendar::getDayNumber(); }
+bool BossVo::hasGetReward() const {
+  return getReward && QelCalendar::getDay(getRewardTime) == QelCalendar::getDay(TimeCenter::timestamp());
+}
+
+bool BossVo::isShow() const {
+  for (auto& other : linkBoss().list())
+    if (auto boss = BossCenter::getIns()->getBossByBossId(other.text()); boss && boss->currentHp >= 0) return false;
+  return isOver() ? hasDamage() && !getReward : needNotice();
+}
+
+int BossVo::modeAt(double hp) const {
+  for (auto& phase : table()["battle"].list())
+    if (hp / totalHp >= phase["process"].num()) return phase["mode"].whole();
+  return 3;
+}
+
+const Value& BossVo::getCurBattle() const {
+  static const Value none;
+  for (auto& phase : table()["battle"].list())
+    if (phase["mode"].whole() == getMode()) return phase["battle"];
+  return none;
+}
+
+std::string BossVo::getImg() const {
+  auto& phases = table()["battle"].list();
+  return phases.empty() ? "" : phases[std::min(phases.size() - 1, size_t(getMode()))]["img"].text();
+}
+
+double BossVo::getShowHpScale() const {
+  int mode = getShowMode();
+  if (mode == 3) return 0;
+  auto& phases = table()["battle"];
+  double top = mode == 0 ? 1 : phases[mode - 1]["process"].num(), bottom = phases[mode]["process"].num();
+  return Counter::getAreaByArea(0, 1, top, bottom, showHp / totalHp, true);
+}

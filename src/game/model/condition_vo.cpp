@@ -1,0 +1,85 @@
+#include "game/model/condition_vo.h"
+
+#include <algorithm>
+
+#include "game/centers/game.h"
+#include "game/centers/stage_center.h"
+#include "game/centers/task_center.h"
+#include "game/centers/time_center.h"
+#include "game/model/history_vo.h"
+#include "game/model/qel_calendar.h"
+#include "game/model/qel_center.h"
+#include "game/model/task_vo.h"
+
+namespace {
+constexpr int NO_LIMIT = std::numeric_limits<int>::max();
+
+std::vector<std::string> texts(const Value& list) {
+  std::vector<std::string> all;
+  for (auto& one : list.list()) all.push_back(one.text());
+  return all;
+}
+template <class T>
+bool within(T value, T low, T high) {
+  return value >= low && value <= high;
+}
+}  // namespace
+
+void ConditionVo::normal() {
+  finishTask.clear(), unfinishTask.clear(), passStage.clear(), unlockStage.clear();
+  startTime = 0, endTime = 2400;
+  week = {0, 1, 2, 3, 4, 5, 6};
+  minLevel = 0, maxLevel = 99999;
+  startTimestamp = 0, endTimestamp = NO_LIMIT;
+}
+
+void ConditionVo::ondata(const Value& data) {
+  if (data.none()) return normal();
+  platform = data["platform"].text(platform);
+  channel = data["channel"].text(channel);
+  lang = data["lang"].text(lang);
+  finishTask = texts(data["finishTask"]);
+  unfinishTask = texts(data["unfinishTask"]);
+  startTime = data["startTime"].whole();
+  endTime = data["endTime"].whole(NO_LIMIT);
+  if (!data["close"].none()) close = data["close"].flag();
+  if (!data["week"].none()) {
+    week.clear();
+    for (auto& day : data["week"].list())
+      if (day.kind() != Value::TEXT) week.push_back(day.whole());  // a weekday written as text never matched
+  }
+  minLevel = data["minLevel"].whole();
+  maxLevel = data["maxLevel"].whole(NO_LIMIT);
+  passStage = texts(data["passStage"]);
+  unlockStage = texts(data["unlockStage"]);
+  startTimestamp = data["startTimestamp"].big(startTimestamp);
+  endTimestamp = data["endTimestamp"].big(NO_LIMIT);
+}
+
+bool ConditionVo::check() const {
+  if (close || !within(Master->level, minLevel, maxLevel)) return false;
+  auto edition = [](const std::string& wanted, const std::string& ours) { return wanted == "all" || wanted == ours; };
+  if (!edition(platform, QelCenter::platform) || !edition(channel, QelCenter::channel) ||
+      !edition(lang, QelCenter::lang))
+    return false;
+
+  auto passed = [](const std::string& task) {
+    auto at = Master->history->passTask.find(task);
+    return at != Master->history->passTask.end() && at->second;
+  };
+  auto received = [](const std::string& type) {
+    auto task = TaskCenter::getIns()->getTaskByType(type);
+    return task && task->recieved;
+  };
+  auto stages = StageCenter::getIns();
+  if (!std::ranges::all_of(finishTask, passed) ||
+      std::ranges::any_of(unfinishTask, [&](auto& task) { return passed(task) || received(task); }) ||
+      !std::ranges::all_of(passStage, [&](auto& stage) { return stages->isStagePass(stage); }) ||
+      !std::ranges::all_of(unlockStage, [&](auto& stage) { return stages->isStageUnlock(stage); }))
+    return false;
+
+  auto date = QelCalendar::getShowDate();
+  return std::ranges::find(week, date.weekday) != week.end() &&
+         within(date.hour * 100 + date.minute, startTime, endTime) &&
+         within(TimeCenter::timestamp(), startTimestamp, endTimestamp);
+}

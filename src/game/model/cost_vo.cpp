@@ -1,0 +1,42 @@
+#include "game/model/cost_vo.h"
+
+#include "game/model/item_vo.h"
+#include "game/model/reward_vo.h"
+#include "ui/lang.h"
+
+int CostShowVo::quality() const {
+  if (type == CostType::ITEM) return ItemVo::getQuality(typeId);
+  int currency = RewardType::quality(type);
+  return currency ? currency : 1;
+}
+std::string CostShowVo::imgSrc() const {
+  return type == CostType::ITEM ? ItemVo::getImgSrc(typeId) : RewardShowVo(type).imgsrc();
+}
+std::string CostShowVo::name() const {
+  return type == CostType::ITEM ? ItemVo::getName(typeId) : RewardType::name(type);
+}
+std::string CostShowVo::tip() const {
+  auto from = type == CostType::ITEM ? ItemVo::getFrom(typeId) : "";
+  return from.empty() ? name() : name() + lang("<br/>获取途径:") + from;
+}
+
+void CostVo::setByVo(const Value& cost) {
+  money = cost["money"].whole(money);
+  ke = cost["ke"].whole(ke);
+  ti = cost["ti"].whole(ti);
+  if (cost["items"].none()) return;
+  items.clear();
+  for (auto& item : cost["items"].list()) items.push_back({item["typeId"].whole(), item["num"].whole()});
+}
+
+std::vector<Ref<CostShowVo>> CostVo::getShowArray(bool showMoney, bool showKe, bool showTi,
+                                                  const std::string& exceptItemType) const {
+  std::vector<Ref<CostShowVo>> lines;
+  if (showMoney && money > 0) lines.push_back(make<CostShowVo>(CostType::MONEY, 0, money));
+  if (showKe && ke > 0) lines.push_back(make<CostShowVo>(CostType::KE, 0, ke));
+  if (showTi && ti > 0) lines.push_back(make<CostShowVo>(CostType::TI, 0, ti));
+  for (auto& item : items)
+    if (std::to_string(item.typeId) != exceptItemType)
+      lines.push_back(make<CostShowVo>(CostType::ITEM, item.typeId, item.num));
+  return lines;
+}

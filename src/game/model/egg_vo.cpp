@@ -1,0 +1,26 @@
+#include "game/model/egg_vo.h"
+
+#include "game/centers/lib_center.h"
+#include "game/centers/table.h"
+#include "game/model/monster_vo.h"
+#include "ui/lang.h"
+
+int EggVo::timeTotal() const {
+  auto& row = Table::monster_info[type];
+  return row.time_1 + row.time_2;
+}
+int EggVo::star() const { return Table::monster_info[type].star; }
+int EggVo::element() const { return Table::monster_info[type].element; }
+std::string EggVo::name() const { return unlock() ? desName() : lang("未知的蛋"); }
+std::string EggVo::desName() const { return lang("{0}的蛋", Table::monster_info[type].name); }
+std::string EggVo::imgsrc() const { return "data/img/monster/q/" + std::to_string(type) + "_q_0.png"; }
+const Value& EggVo::imgFix() const { return Table::monster_info[type].imgFix["0"]; }
+bool EggVo::unlock() const { return LibCenter::getIns()->checkUnlock(type); }
+
+Ref<MonsterVo> EggVo::buildMonster() const {
+  auto mon = make<MonsterVo>(type);
+  mon->process = 0;
+  mon->buildRandom();
+  mon->timeGet = timeGet;
+  return mon;
+}

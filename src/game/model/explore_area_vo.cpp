@@ -1,0 +1,33 @@
+#include "game/model/explore_area_vo.h"
+
+#include <algorithm>
+
+#include "game/centers/game.h"
+#include "game/centers/stage_center.h"
+#include "game/centers/table.h"
+#include "game/model/explore_team_vo.h"
+#include "game/model/reward_vo.h"
+
+const Value& ExploreAreaVo::table() const { return Table::explore_info[area]; }
+std::string ExploreAreaVo::name() const { return table()["name"].text(); }
+std::string ExploreAreaVo::des() const { return table()["des"].text(); }
+Ref<RewardVo> ExploreAreaVo::reward() const {
+  auto reward = make<RewardVo>();
+  reward->setByObject(table()["reward"]);
+  return reward;
+}
+std::string ExploreAreaVo::passStage() const { return table()["passStage"].text(); }
+const Value& ExploreAreaVo::enemys() const { return table()["enemys"]; }
+const Value& ExploreAreaVo::items() const { return table()["items"]; }
+const Value& ExploreAreaVo::level() const { return table()["level"]; }
+int ExploreAreaVo::costTi() const { return table()["costTi"].whole(); }
+int ExploreAreaVo::costTime() const { return table()["costTime"].whole(); }
+bool ExploreAreaVo::unlock() const { return StageCenter::getIns()->isStagePass(passStage()); }
+bool ExploreAreaVo::exploreing() const {
+  return std::ranges::any_of(Master->exploreTeams, [&](auto& team) { return team->status == 1 && team->area == area; });
+}
+std::string ExploreAreaVo::loopBg() const { return table()["loopBg"].text(); }
+std::string ExploreAreaVo::titleBg() const { return table()["titleBg"].text(); }
+std::string ExploreAreaVo::getImgA() const { return "data/img/bg/loopbg_" + loopBg() + "a.jpg"; }
+std::string ExploreAreaVo::getImgB() const { return "data/img/bg/loopbg_" + loopBg() + "b.jpg"; }
+std::string ExploreAreaVo::getIcon() const { return "data/img/common/explor_map" + titleBg() + ".png"; }

@@ -1,0 +1,109 @@
+#include "game/model/game_math.h"
+
+#include <algorithm>
+
+#include "game/centers/table.h"
+#include "game/model/monster_vo.h"
+#include "game/model/numbers.h"
+#include "runtime/random.h"
+
+namespace {
+const Value& setting(const char* key) { return Table::game_setting[key]; }
+}  // namespace
+
+double GameMath::critAdd() { return setting("critAdd").num(); }
+double GameMath::counterAdd() { return setting("counterAdd").num(); }
+int GameMath::apCD() { return setting("apCD").whole(); }
+int GameMath::tiCD() { return setting("tiCD").whole(); }
+int GameMath::apCostByStar(int star) { return setting("apCostByStar")[star - 1].whole(); }
+int GameMath::monGiftTime() { return setting("monGiftTime").whole(); }
+int GameMath::monGiftMax() { return setting("monGiftMax").whole(); }
+int GameMath::masterMaxLevel() { return setting("masterMaxLevel").whole(); }
+int GameMath::loopTaskMaxNum() { return setting("loopTaskMaxNum").whole(); }
+int GameMath::normalBattleTime() { return setting("normalBattleTime").whole(); }
+double GameMath::countDamagePerAtk() { return setting("countDamagePerAtk").num(); }
+double GameMath::countGuardPerDef() { return setting("countGuardPerDef").num(); }
+const Value& GameMath::tpExp(int star) { return setting("tpExp")[star]; }
+const Value& GameMath::alchemyFormulaLevel() { return setting("alchemyFormulaLevel"); }
+const Value& GameMath::alchemyFormulaCost() { return setting("alchemyFormulaCost"); }
+double GameMath::feedExpScale() { return setting("monExpScale").num(); }
+int GameMath::speedItemId() { return setting("monSpeedItemId").whole(); }
+int GameMath::alchemySpeedItemId() { return setting("alchemySpeedItemId").whole(); }
+int GameMath::equipNum() { return setting("equipNum").whole(); }
+int GameMath::monSpeedItemTime() { return setting("monSpeedItemTime").whole(); }
+
+int GameMath::damage(int atk, int dex, int targetDex, int targetDef, double reduction) {
+  double lead = std::clamp(dex - targetDex, -80, 80), low = 0.8, high = 1.2;
+  if (lead > 0)
+    low += 0.3 * lead / 80;
+  else
+    high += 0.3 * lead / 80;
+  double factor = low + (high - low) * uniform();
+  double guard = countGuardPerDef() * (0.75 + 0.25 * uniform());
+  double raw = roundHalfUp(atk * countDamagePerAtk() * factor - targetDef * guard);
+  return std::max(1, toInt(raw * (1 - reduction)));
+}
+
+double GameMath::critByDex(double crit, int dex, int targetDex) {
+  int lead = (dex - targetDex) / 4;
+  return 0.02 + crit / 100 + (lead < 0 ? 0 : double(lead) / (lead + 120));
+}
+
+int GameMath::pveThornDmg(int damage, int thorn) {
+  int a = setting("pveThornDmg_a").whole(2), b = setting("pveThornDmg_b").whole(400);
+  return std::max(1, toInt(double(damage) * thorn / (double(a) * thorn + b)));
+}
+
+int GameMath::addAtkSpdByDex(int dex) { return -(dex * 3) / 4; }
+double GameMath::addMovSpdByDex(int dex) { return roundHalfUp(dex / 200.0 * 100) / 100; }
+int GameMath::apByLevel(int level) {
+  return toInt(setting("startAp").num() + (level - 1) * setting("addApByLevel").num());
+}
+
+int GameMath::tiMaxByLevel(int level) {
+  return toInt(
+      std::min(setting("tiFirst").num() + (level - 1) * setting("tiLevelAdd").num(), setting("tiTotalMax").num()));
+}
+
+double GameMath::feelAdd(int feel) { return std::clamp(0.1 * feel / 200, 0.0, 0.1); }
+
+int GameMath::getFeedExpByMonsterVo(const MonsterVo& mon) { return mon.sell_exp() + toInt(mon.exp * feedExpScale()); }
+
+int GameMath::getMonMaxLevel(int potentialLevel) {
+  return toInt(potentialLevel * Table::potential_info["potentialLevelMaxAdd"].num());
+}
+
+int GameMath::getStageNumByLevel(int level) {
+  auto& positions = Table::team_info["battleTeam"];
+  auto open = [&](int at) { return !positions[at].none() && level >= positions[at]["level"].whole(); };
+  return 2 + open(2) + open(3);
+}
+
+int GameMath::getLevelByStageNum(int num) { return num <= 2 ? 0 : num == 3 ? 6 : 12; }
+int GameMath::getSwitchMoney(int star) { return setting("monSwitchCost")[star - 1].whole(); }
+
+int GameMath::zl_atk(int atk, int interval) {
+  double speed = 1600.0 / std::max(1, interval);
+  return toInt(atk * 10 * (speed > 1 ? 1 + (speed - 1) * 0.7 : 1 - (1 - speed) * 0.8));
+}
+int GameMath::zl_crit(double v) { return toInt(v * 30); }
+int GameMath::zl_atkSpd(double v) { return toInt(v * 20); }
+int GameMath::zl_atkVim(double v) { return toInt(v * 50); }
+int GameMath::zl_selfCure(double v) { return toInt(v * 6); }
+int GameMath::zl_deadBoom(double v) { return toInt(v * 1.5); }
+int GameMath::zl_atkStun(double v) { return toInt(v * 20); }
+int GameMath::zl_defStun(double v) { return toInt(v * 30); }
+int GameMath::zl_atkPoi(double chance, double damage) { return toInt(chance * 10 + damage * 2); }
+int GameMath::zl_skillCooldown(double v) { return toInt(v * 20); }
+int GameMath::zl_sunFire(double v) { return toInt(v * 4); }
+int GameMath::zl_moonHeal(double v) { return toInt(v * 10); }
+int GameMath::zl_thorns(double v) { return toInt(v * 2); }
+
+int GameMath::zl_monVo(const MonsterVo& mon) {
+  auto add = [&](std::string_view name) { return mon.allAdd(name); };
+  return zl_hp(mon.hp()) + zl_def(mon.def()) + zl_dex(mon.dex()) + zl_atk(mon.atk()) + zl_atkSpd(add("atkSpd")) +
+         zl_crit(add("crit")) + zl_selfCure(add("selfCure")) + zl_atkVim(add("atkVim")) + zl_atkStun(add("atkStun")) +
+         zl_defStun(add("defStun")) + zl_atkPoi(add("atkPoi"), add("atkPoiDmg")) +
+         zl_skillCooldown(add("skillCooldown")) + zl_sunFire(add("sunFire")) + zl_moonHeal(add("moonHeal")) +
+         zl_deadBoom(add("deadBoom")) + zl_thorns(add("thorns"));
+}

@@ -1,0 +1,45 @@
+#include "game/model/game_sound.h"
+
+#include <optional>
+
+#include "framework/activity_driver.h"
+#include "framework/cooldowner.h"
+#include "framework/random.h"
+#include "game/centers/game.h"
+#include "game/centers/table.h"
+#include "game/model/setting_vo.h"
+#include "runtime/random.h"
+#include "ui/sound_center.h"
+#include "ui/vu_light_button.h"
+
+namespace {
+// What a voice needs beside its lines: each kind has a channel, a cooldown and a chance of its own.
+struct Voice {
+  int channel;
+  const char *cooldownKey, *chanceKey;
+  std::optional<Cooldowner> cooldown{};
+};
+Voice systemVoice{50, "sysVoiceCd", "sysVoiceRandom"}, monsterVoice{51, "monVoiceCd", "monVoiceRandom"};
+
+void speak(Voice& voice, const Value& lines, bool cd, double randomFloat) {
+  if (!Game::getIns()->setting->openVocal) return;
+  if (!voice.cooldown) voice.cooldown.emplace(Table::setting[voice.cooldownKey].whole());
+  if (cd && !voice.cooldown->cooldown()) return;
+  voice.cooldown->activity();
+  if (Table::setting[voice.chanceKey].num() + randomFloat < uniform() || lines.list().empty()) return;
+  SoundCenter::getIns()->play(Random::element(lines.list()).text(), 1, 0, voice.channel);
+}
+}  // namespace
+
+void GameSound::startup() {
+  VuLightButton::all.sound_click = effect_click1;
+  auto sounds = SoundCenter::getIns();
+  ActivityDriver::getIns()->regist(on<&SoundCenter::resume>(sounds.get()), on<&SoundCenter::pause>(sounds.get()));
+}
+
+void GameSound::playSysVoice(const std::string& name, bool, bool cd, double randomFloat) {
+  speak(systemVoice, Table::setting["sysVoice"][name], cd, randomFloat);
+}
+void GameSound::playMonVoice(int type, const std::string& name, bool, bool cd, double randomFloat) {
+  speak(monsterVoice, Table::monster_info[type].sound[name], cd, randomFloat);
+}

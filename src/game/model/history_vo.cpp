@@ -1,0 +1,159 @@
+#include "game/model/history_vo.h"
+
+#include <algorithm>
+
+#include "game/centers/game.h"
+#include "game/centers/table.h"
+#include "game/centers/task_center.h"
+#include "game/model/game_math.h"
+#include "game/model/monster_vo.h"
+#include "game/model/room_vo.h"
+#include "game/model/stack_vo.h"
+#include "game/model/task_vo.h"
+
+namespace {
+// Server records as typed collections.
+template <class Visit>
+void each(const Value& map, const Visit& visit) {
+  if (auto rows = map.map())
+    for (auto& [key, value] : rows->rows()) visit(key, value);
+}
+template <class Key>
+std::map<Key, int> counts(const Value& map) {
+  std::map<Key, int> all;
+  each(map, [&](const std::string& key, const Value& count) {
+    if constexpr (std::same_as<Key, int>)
+      all[Value(key).whole()] = count.whole();
+    else
+      all[key] = count.whole();
+  });
+  return all;
+}
+std::vector<int> numbers(const Value& list) {
+  std::vector<int> all;
+  for (auto& one : list.list()) all.push_back(one.whole());
+  return all;
+}
+std::map<std::string, bool> quests(const Value& map) {  // those that no table knows any more open nothing
+  std::map<std::string, bool> all;
+  each(map, [&](const std::string& id, const Value& value) {
+    if (Table::task_info.has(id)) all[id] = value.flag();
+  });
+  return all;
+}
+std::map<std::string, HistoryVo::Levels> stages(const Value& map) {
+  std::map<std::string, HistoryVo::Levels> all;
+  each(map, [&](const std::string& id, const Value& levels) {
+    if (id.empty()) return;
+    auto& record = all[id];
+    for (int level : numbers(levels))
+      if (level >= 1 && level <= 3) record[size_t(level)] = true;
+  });
+  return all;
+}
+template <class List>
+int count(const List& list, int openType) {
+  return int(std::ranges::count_if(list, [&](auto& one) { return one->openType == openType; }));
+}
+}  // namespace
+
+void HistoryVo::loadHistoryData(const Value& history, const Value& data2) {
+  numAddMoney = history["numAddMoney"].whole();
+  numFeedMonsters = counts<int>(history["numFeedMonsters"]);
+  numKillMonsters = counts<int>(history["numKillMonsters"]);
+  numChicken = history["numChicken"].whole(numChicken);
+  countBattle = history["countBattle"].whole();
+  passAchi = numbers(history["passAchi"]);
+  passTask = quests(history["passTask"]);
+  unlockTask = quests(history["unlockTask"]);
+  loopTaskTime = history["loopTaskTime"].big() / 1000;
+  loopTaskNum = history["loopTaskNum"].whole();
+  loopTask.clear();
+  for (auto& [city, row] : Table::city_info) loopTask[Value(city).whole()];
+  each(history["loopTask"],
+       [&](const std::string& city, const Value& types) { loopTask[Value(city).whole()] = numbers(types); });
+  guide_main = history["guide_main"].text("firstStory");
+  auto cities = numbers(history["unlockCity"]);
+  unlockCity = {cities.begin(), cities.end()};
+  guide_record.clear();
+  for (auto& id : history["guide_record"].list()) guide_record.insert(id.text());
+  unlockStage = stages(history["unlockStage"]);
+  passStage = stages(history["passStage"]);
+  monLib = numbers(history["monLib"]);
+  // one type gave its place in the library to another
+  if (auto old = Table::monster_info.find(3051010); old && old->hideLib) std::ranges::replace(monLib, 3051010, 3041010);
+  equipLib.clear();
+  for (auto& type : history["equipLib"].list()) equipLib.push_back(type.text());
+
+  exchangeNum.clear();
+  if (!data2.none()) {
+    for (auto& record : data2["itemExchangeInfo"].list()) exchangeNum[record["exchangeId"].text()] = record;
+    unlockSkins = numbers(data2["unlockSkins"]);
+    timeEggItems = data2["timeEggItems"].list();
+  }
+  payTypeCount = counts<std::string>(history["payTypeCount"]);
+  payTypeDayCount = counts<std::string>(history["everyDayBuyProductNum"]);
+}
+
+int HistoryVo::numAddStack() const { return count(Master->stacks, StackOpenType::GOLD); }
+int HistoryVo::numKeAddStack() const { return count(Master->stacks, StackOpenType::KE); }
+int HistoryVo::numAddRoom() const { return count(Master->rooms, RoomOpenType::MONEY); }
+int HistoryVo::numKeAddRoom() const { return count(Master->rooms, RoomOpenType::KE); }
+
+int HistoryVo::getNumFeedMonster(int type) const {
+  auto at = numFeedMonsters.find(type);
+  return at == numFeedMonsters.end() ? 0 : at->second;
+}
+
+namespace {
+// Raises needed by proficiency level: the entry of level n stands at n − 1.
+const Value& feedLevels(int type) { return Table::stack_info["starFeedInfo"][MonsterVo::getStar(type)]["levelNum"]; }
+}  // namespace
+
+int HistoryVo::getFeedLevel(int type) const {
+  int level = 0;
+  for (auto& step : feedLevels(type).list())
+    if (step["num"].whole() <= getNumFeedMonster(type)) level = step["level"].whole();
+  return level;
+}
+int HistoryVo::getFeedExpNext(int type) const {
+  int level = getFeedLevel(type);
+  auto& steps = feedLevels(type);
+  return steps[level].none() ? 0 : steps[level]["num"].whole() - steps[level - 1]["num"].whole();
+}
+int HistoryVo::getFeedExpCurrent(int type) const {
+  int level = getFeedLevel(type);
+  auto& steps = feedLevels(type);
+  return steps[level].none() ? 0 : getNumFeedMonster(type) - steps[level - 1]["num"].whole();
+}
+
+bool HistoryVo::reached(const char* task, int step) const {
+  auto current = TaskCenter::getIns()->getProcessTask(task);
+  return passed(task) || (current && current->step >= step);
+}
+bool HistoryVo::openRandomEvent() const { return passed("1001005") || GameMath::ModeTrace; }
+bool HistoryVo::openFarmBuild() const { return passed("1001011"); }
+bool HistoryVo::openBar() const { return passed("1001006"); }
+bool HistoryVo::openExplore() const { return passed("1001008") || GameMath::ModeTrace; }
+bool HistoryVo::openMine() const { return reached("10010075", 1) || GameMath::ModeTrace; }
+bool HistoryVo::openHardMode() const { return reached("1001011", 2); }
+bool HistoryVo::openPve() const { return passed("2002009") || GameMath::ModeTrace; }
+bool HistoryVo::openKeGacha() const { return passed("1001006"); }
+bool HistoryVo::openAlchemy() const { return passed("10010075"); }
+bool HistoryVo::openShop() const { return reached("10010061", 1); }
+bool HistoryVo::openXiehuiTool() const { return passed("10010076"); }
+bool HistoryVo::openSLMZX() const { return passed("1003008"); }
+bool HistoryVo::openMarket() const { return passed("1001002"); }
+
+void ActivityHistoryVo::loadActivityData(const Value& activity) {
+  auto& gift = activity["dailyGift"];
+  dailyGiftCheckTime = gift["dailyGiftCheckTime"].num() / 1000;
+  dailyGiftLevel = gift["dailyGiftLevel"].whole(dailyGiftLevel);
+  dailyGiftCount = gift["dailyGiftCount"].whole();
+  dailyGiftSignCount = gift["signCount"].whole();
+  dailyCheckCount = activity["dailyCheck"]["checkDay"].whole();
+  dailyCheckTime = activity["dailyCheck"]["checkTime"].num();
+  if (auto& week = activity["weekActivityGetReward"]; !week.none()) weekTaskStatus["getReward"] = week;
+  vipCheckTime = activity["vipInfo"]["getTime"].num();
+  resetPveTime = activity["resetPveTime"].num(resetPveTime);
+}

@@ -1,0 +1,55 @@
+#include "game/model/item_vo.h"
+
+#include "game/centers/table.h"
+#include "game/model/cp.h"
+#include "ui/lang.h"
+
+std::string ItemType::getName(int type) {
+  constexpr const char* names[] = {"", "使用", "消耗", "材料", "其他", "装备", "蛋"};
+  return lang(names[type >= TYPE_USEABLE && type <= TYPE_EGG ? type : 0]);
+}
+
+ItemType::Quality ItemType::equipQuality(int quality) {
+  constexpr const char* all[][2] = {
+      {"普通", "#ffffff"}, {"精致", "#9cff00"}, {"极品", "#66ffff"}, {"史诗", "#ff66ff"}, {"传说", "#ffff00"}};
+  auto& one = all[quality >= 1 && quality <= 5 ? quality - 1 : 0];
+  return {lang(one[0]), one[1]};
+}
+
+const ItemRow& ItemVo::table() const {
+  static const ItemRow nothing;
+  auto row = Table::item_info.find(type);  // eggs have none
+  return row ? *row : nothing;
+}
+
+std::string ItemVo::name() const { return getName(type); }
+std::string ItemVo::des() const { return table().des; }
+std::string ItemVo::from() const {
+  return Table::item_info.has(type) ? lang("获取：") + table().from : lang("获取：未知");
+}
+std::string ItemVo::desWithFrom() const {
+  return table().from.empty() ? des() : des() + "<br/><center>" + CP::item(from()) + "</center>";
+}
+int ItemVo::quality() const { return table().quality; }
+bool ItemVo::sellable() const { return table().sellable; }
+bool ItemVo::useable() const { return table().useable; }
+int ItemVo::sellMoney() const { return table().sellMoney; }
+int ItemVo::delayDay() const { return itemType() == ItemType::TYPE_EGG ? 0 : table().delayDay; }
+const Value& ItemVo::para() const { return table().para; }
+const Value& ItemVo::material() const { return table().material; }
+int ItemVo::popular() const { return table().popular; }
+
+std::string ItemVo::getImgSrc(int type) { return "data/img/item/item_" + std::to_string(type) + ".png"; }
+std::string ItemVo::getOrnamentImgSrc(int type) { return "data/img/item/item_" + std::to_string(type) + "_o.png"; }
+int ItemVo::getMaxNum(int type) { return Table::item_info[type].maxNum; }
+std::string ItemVo::getName(int type) { return Table::item_info[type].name; }
+int ItemVo::getQuality(int type) { return Table::item_info[type].quality; }
+std::string ItemVo::getFrom(int type) { return Table::item_info[type].from; }
+int ItemVo::getItemType(int type) {
+  return Table::monster_info.has(type) ? ItemType::TYPE_EGG : Table::item_info[type].itemType;
+}
+std::string ItemVo::getTip(int type) {
+  auto& row = Table::item_info[type];
+  auto tip = "<b>" + row.name + "</b><br/><center>" + row.des;
+  return row.from.empty() ? tip : tip + "<br/><center>" + CP::item(row.from) + "</center>";
+}

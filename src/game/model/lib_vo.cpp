@@ -1,0 +1,26 @@
+#include "game/model/lib_vo.h"
+
+#include <algorithm>
+
+#include "game/centers/lib_center.h"
+#include "game/centers/table.h"
+
+namespace {
+bool ornament(int part) { return part > 3; }
+}  // namespace
+
+bool LibTypeVo::unlock() const { return LibCenter::getIns()->checkUnlock(monType); }
+bool LibTypeVo::recNew() const { return std::find(newType.begin(), newType.end(), monType) != newType.end(); }
+void LibTypeVo::recNew(bool isNew) {
+  if (!isNew) std::erase(newType, monType);
+}
+int LibTypeVo::sort() const { return Table::monster_info[monType].sort; }
+
+int LibEquipVo::quality() const { return Table::item_info[equipType].quality; }
+int LibEquipVo::part() const { return Table::item_info[equipType].part; }
+bool LibEquipVo::unlock() const { return LibCenter::getIns()->checkEquipUnlock(equipType); }
+int LibEquipVo::sort() const { return quality() * (ornament(part()) ? 1000000 : 100000) + no; }
+std::string LibEquipVo::noName() const {
+  constexpr const char* grades[] = {"0", "C", "B", "A", "S", "SS"};
+  return (ornament(part()) ? "Z" : grades[std::clamp(quality(), 0, 5)]) + std::to_string(no);
+}

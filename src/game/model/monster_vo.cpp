@@ -1,0 +1,241 @@
+#include "game/model/monster_vo.h"
+
+#include <algorithm>
+
+#include "framework/random.h"
+#include "game/centers/bag_center.h"
+#include "game/centers/game.h"
+#include "game/centers/lib_center.h"
+#include "game/centers/monster_center.h"
+#include "game/centers/table.h"
+#include "game/centers/team_center.h"
+#include "game/centers/time_center.h"
+#include "game/model/equip_vo.h"
+#include "game/model/game_math.h"
+#include "game/model/skin_vo.h"
+#include "ui/lang.h"
+
+void MonsterAdd::update(const Value& data) {
+  for (auto& one : EQUIP_PARAS)
+    if (auto& value = data[std::string(one.name)]; !value.none()) this->*one.value = Thousandths(value.num());
+}
+
+const MonsterRow& MonsterVo::table() const { return Table::monster_info[type]; }
+const MonsterRow& MonsterVo::skinRow() const { return skin > 0 ? Table::monster_info[skin] : table(); }
+
+void MonsterVo::buildSkill() {
+  auto& row = table();
+  skill_1 = row.skill_1;
+  skill_2 = row.skill_2;
+}
+
+void MonsterVo::buildQuality() {
+  auto& row = table();
+  // the quarter of its range in which a growth value lies; its lower end belongs to it
+  auto quarter = [](double growth, double min, double max) {
+    return max > min ? std::clamp(int(std::floor((growth - min) / (max - min) * 4 + 1e-9)) + 1, 1, 4) : 1;
+  };
+  quality_atk = quarter(g_atk, row.atk_grow_min, row.atk_grow_max);
+  quality_def = quarter(g_def, row.def_grow_min, row.def_grow_max);
+  quality_hp = quarter(g_hp, row.hp_grow_min, row.hp_grow_max);
+  quality_dex = quarter(g_dex, row.dex_grow_min, row.dex_grow_max);
+  qualityNum = (quality_atk + quality_def + quality_hp + quality_dex) / 4.0;
+  quality = int(std::ceil(qualityNum));
+}
+
+void MonsterVo::buildByArea(double area) {
+  buildSkill();
+  auto& row = table();
+  auto at = [&](double min, double max) { return min + area * (max - min); };
+  g_atk = at(row.atk_grow_min, row.atk_grow_max);
+  g_def = at(row.def_grow_min, row.def_grow_max);
+  g_hp = at(row.hp_grow_min, row.hp_grow_max);
+  g_dex = at(row.dex_grow_min, row.dex_grow_max);
+  buildQuality();
+}
+
+void MonsterVo::buildRandom() {
+  buildSkill();
+  auto& row = table();
+  g_atk = Random::number(row.atk_grow_min, row.atk_grow_max);
+  g_def = Random::number(row.def_grow_min, row.def_grow_max);
+  g_hp = Random::number(row.hp_grow_min, row.hp_grow_max);
+  g_dex = Random::number(row.dex_grow_min, row.dex_grow_max);
+  buildQuality();
+}
+
+Ref<MonsterVo> MonsterVo::clone() const {
+  auto copy = make<MonsterVo>();
+  static_cast<MonsterState&>(*copy) = *this;
+  if (!copy->potentialLevel) copy->potentialLevel = 1;
+  if (!copy->process) copy->process = 1;
+  return copy;
+}
+
+int MonsterVo::time_1() const { return table().time_1; }
+int MonsterVo::time_2() const { return table().time_2; }
+
+int MonsterVo::checkMode() const {
+  if (timeStart <= 0 || timePassed() < time_1()) return 0;
+  return timePassed() < timeTotal() ? 1 : 2;
+}
+
+int MonsterVo::timeToNextMode() const { return mode == 0 ? time_1() : mode == 1 ? time_2() : 0; }
+int64_t MonsterVo::timeToNextModeLeft() const {
+  return mode == 0 ? time_1() - timePassed() : mode == 1 ? timeTotal() - timePassed() : 0;
+}
+int64_t MonsterVo::leftTimeOnMode1() const { return std::max<int64_t>(0, time_1() - timePassed()); }
+int64_t MonsterVo::leftTimeOnMode2() const { return std::max<int64_t>(0, timeTotal() - timePassed()); }
+int64_t MonsterVo::timePassed() const { return TimeCenter::timestamp() - timeStart; }
+
+int MonsterVo::showExp() const { return exp - Table::monster_level[level].whole(); }
+int MonsterVo::showExpNext() const {
+  return Table::monster_level[level + 1].whole() - Table::monster_level[level].whole();
+}
+int MonsterVo::maxLevel() const { return GameMath::getMonMaxLevel(potentialLevel); }
+int MonsterVo::feedExpMax() const { return std::max(0, Table::monster_level[maxLevel() + 1].whole() - exp); }
+
+int MonsterVo::showTpExp() const { return std::max(0, tpexp - GameMath::tpExp(star())[tplevel].whole()); }
+int MonsterVo::showTpExpNext() const {
+  auto& totals = GameMath::tpExp(star());
+  return totals[tplevel + 1].none() ? 0 : totals[tplevel + 1].whole() - totals[tplevel].whole();
+}
+bool MonsterVo::canTpLevelUp() const {
+  return tplevel < GameMath::maxTpLevel && showTpExpNext() != 0 && showTpExp() >= showTpExpNext();
+}
+
+int MonsterVo::feed_exp() const { return GameMath::getFeedExpByMonsterVo(*this); }
+int MonsterVo::maxFeel() const { return Table::entangle_info["haoganMax"][entangleLevel].whole(); }
+
+int MonsterVo::value(double base, double growth, std::string_view name, double potential,
+                     Thousandths MasterGlobalAdd::*global) const {
+  double sum = base + growth * (level + tplevel - 1) + allAdd(name) + potential;
+  if (Master) sum += Master->globalAdd.*global;
+  return toInt((1 + feelAdd()) * sum);
+}
+int MonsterVo::atk() const { return value(table().atk, g_atk, "atk", potential_atk, &MasterGlobalAdd::atk); }
+int MonsterVo::def() const { return value(table().def, g_def, "def", potential_def, &MasterGlobalAdd::def); }
+int MonsterVo::hp() const { return value(table().hp, g_hp, "hp", potential_hp, &MasterGlobalAdd::hp); }
+int MonsterVo::dex() const { return value(table().dex, g_dex, "dex", potential_dex, &MasterGlobalAdd::dex); }
+
+double MonsterVo::feelAdd() const { return GameMath::feelAdd(feel); }
+int MonsterVo::allAdd(std::string_view name) const { return toInt(abilityAdd.get(name)); }
+int MonsterVo::ap_cost() const { return GameMath::apCostByStar(star()); }
+
+int MonsterVo::skill_1_lv() const {
+  if (skill_2 <= 0) return tplevel + 1;
+  return tplevel <= 0 ? 1 : tplevel <= 2 ? 2 : 3;
+}
+int MonsterVo::skill_2_lv() const { return tplevel <= 1 ? 1 : tplevel <= 3 ? 2 : 3; }
+
+int MonsterVo::atk_type() const {
+  return mode == 0 ? table().atk_type1 : mode == 1 ? skinRow().atk_type1 : skinRow().atk_type2;
+}
+double MonsterVo::spd_move() const { return table().spd_move; }
+int MonsterVo::spd_atk() const { return table().spd_atk; }
+int MonsterVo::atk_dis() const { return table().atk_dis; }
+int MonsterVo::pow() const { return table().pow; }
+int MonsterVo::powdef() const { return table().powdef; }
+
+const Value& MonsterVo::getCurMove() const {
+  static const Value still = Value::object({{"type", "1"}, {"spd", "0"}, {"dis", "0"}, {"freq", "0"}});
+  return mode == 0 ? still : mode == 1 ? table().move_1 : skinRow().move_2;
+}
+bool MonsterVo::isFlying() const { return Table::monster_setting["move"][getCurMove()["type"].text()]["isFly"].flag(); }
+
+int MonsterVo::equipType(std::string_view attribute, std::string_view kind) const {
+  for (int slot = 1; slot <= EQUIP_SLOTS; ++slot)
+    if (auto worn = std::dynamic_pointer_cast<EquipVo>(BagCenter::getIns()->getById(equip(slot))))
+      if (worn->get(attribute) > 0) return worn->kind(kind);
+  return 1;
+}
+
+int64_t MonsterVo::equip(int slot) const {
+  constexpr int64_t MonsterState::*slots[] = {&MonsterState::equip1, &MonsterState::equip2, &MonsterState::equip3,
+                                              &MonsterState::equip4, &MonsterState::equip5};
+  return slot >= 1 && slot <= EQUIP_SLOTS ? this->*slots[slot - 1] : 0;
+}
+
+std::vector<int> MonsterVo::getEquipTypes() const {
+  std::vector<int> types;
+  for (int slot = 1; slot <= GameMath::equipNum(); ++slot)
+    if (hasEquip(slot))
+      if (auto worn = BagCenter::getIns()->getById(equip(slot))) types.push_back(worn->type);
+  return types;
+}
+
+int MonsterVo::getJxhItemType() const { return Table::stack_info["starFeedInfo"][star()]["costItem"].whole(); }
+
+std::string MonsterVo::name() const {
+  if (!nicName.empty()) return nicName;
+  if (mode == 0) return unlock() ? lang("{0}的蛋", table().name) : lang("未知蛋");
+  if (mode == 1) return unlock() ? lang("幼年") + table().name : lang("未知的幼年魔物");
+  return table().name;
+}
+
+std::string MonsterVo::shortName() const {
+  auto& row = table();
+  auto full = name();
+  return !row.shortName.empty() && full == row.name ? row.shortName : full;
+}
+
+std::string MonsterVo::desName() const {
+  if (!nicName.empty()) return nicName;
+  return mode == 0 ? table().name + "的蛋" : mode == 1 ? "幼年" + table().name : table().name;
+}
+
+bool MonsterVo::unlock() const { return LibCenter::getIns()->checkUnlock(type); }
+
+std::string MonsterVo::getImg(std::string_view flag) const {
+  auto path = [](const char* folder, int of, std::string_view ending) {
+    return "data/img/monster/" + std::string(folder) + "/" + std::to_string(of) + "_" + folder + "_" +
+           std::string(ending) + ".png";
+  };
+  if (flag == "0" || flag == "1") return path("q", type, flag);
+  if (flag == "2") return path("q", skinShowType(), flag);
+  if (flag == "l") return path("l", skinShowType(), "0");
+  if (flag == "avatar") return mode < 2 ? getCurImg() : path("a", skinShowType(), "0");
+  return {};
+}
+
+const Value& MonsterVo::imgFix() const { return skinRow().imgFix; }
+const Value& MonsterVo::ornamentFix() const { return skinRow().ornamentFix; }
+const Value& MonsterVo::getCurFix() const { return imgFix()[mode]; }
+const Value& MonsterVo::getCardFix() const {
+  static const Value origin = Value::object({{"x", 0}, {"y", 0}});
+  auto& fix = skinRow().imgFix["c"];
+  return fix.none() ? origin : fix;
+}
+
+std::string MonsterVo::getCurTalk() const {
+  if (skin > 0 && skinVo && skinVo->motou()) return Random::element(skinVo->motouScripts().list()).text();
+  auto script = "m" + std::to_string(type) + "_" + std::to_string(std::clamp(feel / 20 + 1, 1, 5)) + "_";
+  int count = 1;
+  while (hasScript && hasScript(script + std::to_string(count + 1))) ++count;
+  return script + std::to_string(Random::integer(1, count));
+}
+
+std::string MonsterVo::des() const { return table().des; }
+int MonsterVo::element() const { return table().element; }
+int MonsterVo::group() const { return table().group; }
+int MonsterVo::star() const { return table().star; }
+int MonsterVo::job() const { return table().job; }
+int MonsterVo::sort() const { return table().sort; }
+bool MonsterVo::npc() const { return table().npc; }
+bool MonsterVo::hideLib() const { return table().hideLib; }
+int MonsterVo::sell_exp() const { return table().sell_exp; }
+int MonsterVo::sell_money() const { return table().sell_money; }
+const Value& MonsterVo::entangleTask() const { return table().entangleTask; }
+const Value& MonsterVo::hasEntangleSkill() const { return table().entangleSkills; }
+int MonsterVo::getStar(int type) { return Table::monster_info[type].star; }
+
+bool MonsterVo::inteam() const { return TeamCenter::getIns()->checkMonsterInTeam(id); }
+bool MonsterVo::canRemove() const { return !isLock() && !inteam() && !inExploreTeam; }
+bool MonsterVo::canEntangle() const { return MonsterCenter::getIns()->canEntangle(*this); }
+
+bool MonsterVo::canGift() {
+  // no more gifts are saved up than the limit, however long ago the last one was
+  int64_t now = TimeCenter::timestamp(), apart = GameMath::monGiftTime();
+  giftTime = std::max(giftTime, now - apart * GameMath::monGiftMax());
+  return now - giftTime >= apart;
+}

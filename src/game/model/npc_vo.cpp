@@ -1,0 +1,49 @@
+#include "game/model/npc_vo.h"
+
+#include "framework/random.h"
+#include "game/centers/monster_center.h"
+#include "game/centers/table.h"
+#include "game/model/condition_vo.h"
+#include "game/model/monster_vo.h"
+#include "ui/lang.h"
+
+namespace {
+std::string after(const std::string& prefix, const std::string& text) {  // empty when the text begins otherwise
+  return text.starts_with(prefix) ? text.substr(prefix.size()) : "";
+}
+std::string talkingMonster(const std::string& type) { return "data/img/monster/ta/" + type + "_ta_0.png"; }
+}  // namespace
+
+const Value& NPCVo::getTable() const {
+  static const Value none;
+  auto row = Table::npc_info.find(type);
+  return row ? *row : none;
+}
+std::string NPCVo::bondedType() const { return after("jb_", type); }
+bool NPCVo::exsist() const { return !bondedType().empty() || !getTable().none(); }
+
+std::string NPCVo::name() const {
+  auto bonded = bondedType();
+  if (bonded.empty()) return getTable()["name"].text();
+  auto mon = MonsterCenter::getIns()->getEntangleMonByType(Value(bonded).whole());
+  return mon ? mon->name() : Table::monster_info[bonded].name;
+}
+std::string NPCVo::des() const { return bondedType().empty() ? getTable()["des"].text() : lang("羁绊魔物"); }
+bool NPCVo::darkMode() const { return getTable()["darkMode"].flag(); }
+
+std::string NPCVo::img_avatar() const {
+  if (auto bonded = bondedType(); !bonded.empty()) return talkingMonster(bonded);
+  auto avatar = getTable()["avatar"].text();
+  auto monster = after("mon_", avatar);
+  return monster.empty() ? "data/img/avatar/" + avatar : talkingMonster(monster);
+}
+
+void PositionNPC::ondata(const Value& data) {
+  npc = data["npc"].text();
+  position = data["position"].text();
+  random = data["random"].num();
+  storys.clear();
+  for (auto& story : data["storys"].list()) storys.push_back(story.text());
+  condition = make<ConditionVo>(data["condition"]);
+}
+std::string PositionNPC::getStory() const { return Random::element(storys); }

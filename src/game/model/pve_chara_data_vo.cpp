@@ -1,0 +1,75 @@
+#include "game/model/pve_chara_data_vo.h"
+
+#include <algorithm>
+
+#include "framework/random.h"
+#include "game/centers/battle_center.h"
+#include "game/centers/game_tools.h"
+#include "game/centers/table.h"
+#include "game/model/game_math.h"
+#include "game/model/numbers.h"
+#include "game/model/pve_info_vo.h"
+
+void PveMasterInfoVo::onData(const Value& record) {
+  roleName = record["roleName"].text();
+  level = record["level"].whole();
+  avatar = record["avatar"].whole();
+  avatarBorder = record["avatarBorder"].whole();
+  extParam = record["extParam"];
+}
+
+void PveMasterInfoVo::onBot(const Value& bot) {
+  auto& team = bot["teamData"];
+  int highest = 0, fighting = team["numMax"].whole();
+  for (auto& unit : team["mons"].list()) highest = std::max(highest, unit["level"].whole());
+  roleName = GameTools::makeRandomName();
+  level = highest + Random::integer(0, 3);
+  avatar = Random::element(std::vector{1, 1, 2});
+  if (GameMath::getStageNumByLevel(level) < fighting) level = GameMath::getLevelByStageNum(fighting);
+}
+
+void PveBattleDataVo::onData(const Value& record, const PveCharaDataVo& info) {
+  masterId = record["masterId"].whole();
+  score = record["score"].whole();
+  pveZdl = record["pveZdl"].whole();
+  victoryNum = record["victoryNum"].whole();
+  defeatedNum = record["defeatedNum"].whole();
+  pveTeamData = Value::parse(record["pveData"].text("[]"), "pveData");
+  for (auto& mon : pveTeamData.list()) {
+    auto& team = info.pveTeamInfo;
+    auto at = std::ranges::find_if(team, [&](const Value& id) { return id == mon["monsterId"]; });
+    pveBattleMonVoArray.push_back(BattleCenter::getIns()->getBattleMonVoDataByNetUserMonData(
+        mon, at == team.end() ? -1 : int(at - team.begin())));
+  }
+}
+
+void PveBattleDataVo::onBot(const Value& bot, const PveAreaInfoVo& area) {
+  score = area.score < 40 ? area.score : area.score + Random::integer(-40, 40);
+  pveZdl = bot["zdl"].whole();
+  victoryNum = toInt(area.victoryNum * Random::number(0.9, 1.05));
+  defeatedNum = toInt(area.victoryNum * Random::number(0.8, 1.05));
+  for (auto& row : bot["teamData"]["mons"].list()) {
+    auto unit = Value::parse(row.json(), "pve_bot");  // the battle changes it
+    int reach = Table::monster_info[unit["type"]].atk_dis;
+    if (unit["atk_dis"].whole() < reach) (*unit.sharedMap())["atk_dis"] = reach;
+    pveBattleMonVoArray.push_back(unit);
+  }
+}
+
+void PveCharaDataVo::onData(const Value& record) {
+  masterInfo = make<PveMasterInfoVo>();
+  masterInfo->onData(record["masterInfo"]);
+  pveTeamInfo = record["pveTeamInfo"].list();
+  pveBattleData = make<PveBattleDataVo>();
+  pveBattleData->onData(record["pveBattleData"], *this);
+}
+
+void PveCharaDataVo::onBot(const Value& bot, const PveAreaInfoVo& area) {
+  masterInfo = make<PveMasterInfoVo>();
+  masterInfo->onBot(bot);
+  pveBattleData = make<PveBattleDataVo>();
+  pveBattleData->onBot(bot, area);
+  pveTeamInfo.assign(size_t(std::max(0, Table::team_info["battleTeamMaxNum"].whole())), -1);
+  for (auto& unit : bot["teamData"]["mons"].list())
+    if (size_t at = size_t(unit["teamPos"].whole()); at < pveTeamInfo.size()) pveTeamInfo[at] = unit;
+}

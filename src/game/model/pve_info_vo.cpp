@@ -1,0 +1,65 @@
+#include "game/model/pve_info_vo.h"
+
+#include "game/centers/pve_center.h"
+#include "game/centers/table.h"
+#include "ui/lang.h"
+
+const Value& PveRankVo::table() const { return Table::pve_info["rankInfo"][rankType]; }
+std::string PveRankVo::name() const { return table()["name"].text(); }
+std::string PveRankVo::img() const { return table()["img"].text(); }
+int PveRankVo::score() const { return table()["score"].whole(); }
+std::string PveRankVo::rankImgSrc() const { return "data/img/common/match_rank_" + img() + ".png"; }
+const Value& PveRankVo::next() const { return Table::pve_info["rankInfo"][Value(rankType).whole() + 1]; }
+bool PveRankVo::hasNextRank() const { return !next().none(); }
+std::string PveRankVo::nextName() const { return next()["name"].text(); }
+std::string PveRankVo::nextScore() const { return next()["score"].text(); }
+
+void PveAreaInfoVo::onData(const Value& record, const std::string& key) {
+  pveAreaType = key;
+  if (record.none()) return;
+  score = record["score"].whole();
+  victoryNum = record["victoryNum"].whole();
+  defeatedNum = record["defeatedNum"].whole();
+  pveStarting = record["pveStarting"].whole() == 1;
+  num = record["num"].whole();
+  preWeekScore = record["preWeekScore"].whole();
+  weekRewardGet = record["weekRewardGet"].whole() == 1;
+  pveData = record["pveData"].text();
+}
+
+const Value& PveAreaInfoVo::intoTable() const { return Table::pve_info["pveArea"][pveAreaType]; }
+Ref<PveRankVo> PveAreaInfoVo::getRankVo() const { return PveCenter::getIns()->getRankByScore(score); }
+std::string PveAreaInfoVo::areaName() const { return intoTable()["areaName"].text(); }
+std::string PveAreaInfoVo::teamName() const { return intoTable()["teamName"].text(); }
+std::string PveAreaInfoVo::iconImg() const { return intoTable()["iconImg"].text(); }
+std::string PveAreaInfoVo::botType() const { return intoTable()["botType"].text("normal"); }
+bool PveAreaInfoVo::hasTypeRule() const { return !Table::team_info["teamMonTypes"][teamName()].none(); }
+std::string PveAreaInfoVo::areaXiandinDes() const {
+  return hasTypeRule() ? Table::team_info["teamMonTypesDes"][teamName()]["name"].text() : lang("星级限定");
+}
+std::string PveAreaInfoVo::areaStar() const { return hasTypeRule() ? lang("限") : intoTable()["maxStar"].text(); }
+
+int PveInfoVo::pveMaxNum() const { return Table::pve_info["pveDayNum"].whole(); }
+
+int PveInfoVo::pveLeftNum() const {
+  int left = pveMaxNum();
+  for (auto& area : areas())
+    if (area) left -= area->num;
+  return left;
+}
+
+bool PveInfoVo::canGetReward() const {
+  bool scored = false;
+  for (auto& area : areas()) {
+    if (area && area->weekRewardGet) return false;
+    scored = scored || (area && area->preWeekScore > 0);
+  }
+  return scored;
+}
+
+Ref<PveAreaInfoVo> PveInfoVo::getTopArea() const {
+  Ref<PveAreaInfoVo> top;
+  for (auto& area : areas())
+    if (area && (!top || area->preWeekScore > top->preWeekScore)) top = area;
+  return top;
+}

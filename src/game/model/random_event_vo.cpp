@@ -1,0 +1,43 @@
+#include "game/model/random_event_vo.h"
+
+#include "game/centers/game.h"
+#include "game/centers/img_center.h"
+#include "game/centers/table.h"
+#include "game/centers/time_center.h"
+#include "ui/lang.h"
+
+std::string RandomEventType::TypeName(const std::string& eventType) {
+  return eventType == "1"   ? lang("牧场事件")
+         : eventType == "2" ? lang("魔物事件")
+         : eventType == "3" ? lang("关卡事件")
+                            : "";
+}
+
+const Value& RandomEventVo::table() const { return Table::event_table[typeId]; }
+std::string RandomEventVo::des() const { return table()["des"].text(); }
+std::string RandomEventVo::img() const { return ImgCenter::farmEventImg(table()["img"].text()); }
+std::string RandomEventVo::eventType() const { return table()["eventType"].text(); }
+int RandomEventVo::chance() const { return table()["chance"].whole(); }
+int RandomEventVo::miniGame() const { return table()["miniGame"].whole(); }
+std::string RandomEventVo::storyPosition() const { return table()["storyPosition"].text(); }
+std::string RandomEventVo::story() const { return table()["story"].text(); }
+std::string RandomEventVo::storyNpc() const {
+  auto npc = table()["storyNpc"].text();
+  return npc.empty() ? "event" : npc;
+}
+
+bool RandomEventVo::hasTalk(const std::string& pos) const {
+  auto& timers = Master->randomEventTimer;
+  auto timer = timers.find(RandomEventType::FARM_TIMER_NAME);
+  if (eventType() == "1" && timer != timers.end() && timer->second < double(TimeCenter::timestamp() - 30) * 1000)
+    return false;
+  // each part of the place begins with the part of the event's place; "city" is every city
+  auto place = storyPosition();
+  for (size_t i = 0, j = 0;;) {
+    auto iEnd = std::min(pos.find('_', i), pos.size()), jEnd = std::min(place.find('_', j), place.size());
+    if (!std::string_view(pos).substr(i, iEnd - i).starts_with(std::string_view(place).substr(j, jEnd - j)))
+      return false;
+    if (iEnd == pos.size() || jEnd == place.size()) return iEnd == pos.size() && jEnd == place.size();
+    i = iEnd + 1, j = jEnd + 1;
+  }
+}

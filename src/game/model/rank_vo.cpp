@@ -1,0 +1,26 @@
+#include "game/model/rank_vo.h"
+
+#include "ui/lang.h"
+
+std::string RankType::rankName(const std::string& rankType) {
+  return lang(rankType == STAGE_STAR ? "探索" : rankType == LEVEL ? "等级" : rankType == MON_LIB ? "图鉴" : "积分");
+}
+
+void RankDataVo::onData(const Value& record) {
+  point = Value(record["score"].big() / 100000000000000).whole();  // the digits below serve the server's order
+  roleName = record["roleName"].text();
+  roleLevel = record["level"].whole();
+  roleAvatar = record["avatar"].whole();
+}
+
+void RankVo::onData(const Value& reply) {
+  auto row = [](const Value& record, int rank) {
+    auto data = make<RankDataVo>();
+    data->onData(record);
+    data->rank = rank;
+    return data;
+  };
+  myData = row(reply["myRankData"], reply["myIndex"].whole());
+  datas.clear();
+  for (auto& record : reply["rankDatas"].list()) datas.push_back(row(record, int(datas.size()) + 1));
+}

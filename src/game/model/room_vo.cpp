@@ -1,0 +1,40 @@
+#include "game/model/room_vo.h"
+
+#include <algorithm>
+
+#include "framework/ff.h"
+#include "game/centers/game.h"
+#include "game/centers/table.h"
+#include "game/model/monster_vo.h"
+#include "runtime/clip.h"
+
+const Value& RoomVo::table() const { return Table::room_info[type]; }
+int RoomVo::maxNum() const { return table()["maxNum"].whole(); }
+int RoomVo::curNum() const { return int(getMonsterVoArr().size()); }
+const Value& RoomVo::view() const { return table()["view"]; }
+const Value& RoomVo::para() const { return table()["para"]; }
+int RoomVo::star() const { return table()["star"].whole(); }
+int RoomVo::element() const { return table()["element"].whole(); }
+std::string RoomVo::autoName() const { return table()["name"].text(); }
+
+int RoomVo::position() const {
+  auto& rooms = Master->rooms;
+  auto at = std::find_if(rooms.begin(), rooms.end(), [&](const Ref<RoomVo>& room) { return room.get() == this; });
+  return at == rooms.end() ? -1 : int(at - rooms.begin());
+}
+
+std::vector<Ref<MonsterVo>> RoomVo::getMonsterVoArr() const {
+  std::vector<Ref<MonsterVo>> mons;
+  for (auto& mon : Master->monsters)
+    if (mon->roomId == id) mons.push_back(mon);
+  return mons;
+}
+
+bool RoomVo::hasMon(int64_t mid) const {
+  auto mons = getMonsterVoArr();
+  return std::any_of(mons.begin(), mons.end(), [&](const Ref<MonsterVo>& mon) { return mon->id == mid; });
+}
+
+Ref<Node> RoomVo::getGroundUI() const { return FF::getMC("ui.GroundUI" + std::to_string(type)); }
+std::string RoomVo::getImgSrcByType(int type) { return "data/img/room/room_bg_" + std::to_string(type) + ".png"; }
+std::string RoomVo::getNameSrcByType(int type) { return "data/img/room/room_font_" + std::to_string(type) + ".png"; }

@@ -1,0 +1,49 @@
+#include "game/model/skin_vo.h"
+
+#include <algorithm>
+
+#include "game/centers/game.h"
+#include "game/centers/table.h"
+#include "game/model/equip_vo.h"
+#include "game/model/history_vo.h"
+#include "game/model/monster_vo.h"
+#include "ui/lang.h"
+
+const Value& SkinVo::row() const {
+  static const Value none;
+  auto found = typeId > 0 ? Table::skin_info.find(typeId) : nullptr;
+  return found ? *found : none;
+}
+
+std::string SkinVo::name() const { return typeId > 0 ? row()["name"].text() : lang("初始形象"); }
+std::string SkinVo::des() const { return typeId > 0 ? row()["des"].text() : lang("魔物没有穿戴时装时的初始形象。"); }
+int SkinVo::monType() const { return row()["monType"].whole(); }
+int SkinVo::level() const { return typeId > 0 ? row()["level"].whole() : 1; }
+const Value& SkinVo::ability() const { return row()["ability"]; }
+bool SkinVo::motou() const { return row()["motou"].flag(); }
+const Value& SkinVo::motouScripts() const { return row()["motouScripts"]; }
+bool SkinVo::voice() const { return row()["voice"].flag(); }
+std::string SkinVo::unlockTask() const { return row()["unlockTask"].text(); }
+std::string SkinVo::from() const { return row()["from"].text(); }
+std::string SkinVo::author() const { return row()["author"].text(); }
+
+bool SkinVo::unlock() const {
+  if (typeId <= 0) return true;
+  auto& owned = Master->history->unlockSkins;
+  return std::find(owned.begin(), owned.end(), typeId) != owned.end();
+}
+
+std::string SkinVo::cardImg() const {
+  return "data/img/monster/skincard/skincard_" + std::to_string(std::max(0, typeId)) + ".png";
+}
+std::string SkinVo::cgImg() const { return "data/img/monster/l/" + std::to_string(showType()) + "_l_0.png"; }
+const Value& SkinVo::cgImgFix() const { return Table::monster_info[showType()].imgFix["l"]; }
+
+std::string SkinVo::getAbilityDes() const {
+  MonsterAdd bonuses;
+  bonuses.update(ability());
+  std::string text;
+  for (auto& line : EquipVo::getAbilityEffectDes(bonuses, {.atkStunTime = 2, .defStunTime = 2, .atkPoiType = 2}))
+    text += (text.empty() ? "" : "<br/>") + line;
+  return text.empty() ? lang("无") : text;
+}

@@ -1,0 +1,12 @@
+#include "game/model/stack_vo.h"
+
+#include "game/centers/game.h"
+#include "game/centers/monster_center.h"
+#include "game/model/history_vo.h"
+#include "game/model/monster_vo.h"
+
+Ref<MonsterVo> StackVo::getMon() const { return isEmpty() ? nullptr : MonsterCenter::getIns()->getMonById(monsterId); }
+int StackVo::maxJxhNum() const {
+  auto mon = getMon();
+  return mon ? Master->history->getFeedLevel(mon->type) : 0;
+}

@@ -1,0 +1,178 @@
+#include "game/model/task_vo.h"
+
+#include <algorithm>
+
+#include "game/centers/bag_center.h"
+#include "game/centers/game.h"
+#include "game/centers/guide_center.h"
+#include "game/centers/lib_center.h"
+#include "game/centers/monster_center.h"
+#include "game/centers/stage_center.h"
+#include "game/centers/table.h"
+#include "game/centers/task_center.h"
+#include "game/model/condition_vo.h"
+#include "game/model/history_vo.h"
+#include "game/model/monster_vo.h"
+#include "game/model/reward_vo.h"
+#include "ui/lang.h"
+#include "ui/paster.h"
+
+std::string TaskType::name(int type) {
+  constexpr const char* names[] = {"", "主线任务", "支线任务", "活动任务", "循环任务", "羁绊任务"};
+  return lang(names[type >= STORY_MAIN && type <= ENTANGLE_TASK ? type : 0]);
+}
+
+const Value& TaskStepVo::table() const {
+  auto& quest = Table::task_info[taskTypeId];
+  return isStartStep ? quest["startStep"] : quest["steps"][taskStep];
+}
+std::string TaskStepVo::name() const { return table()["name"].text(); }
+std::string TaskStepVo::position() const { return table()["position"].text(); }
+std::string TaskStepVo::npc() const { return table()["npc"].text(); }
+std::string TaskStepVo::story() const { return table()["story"].text(); }
+std::string TaskStepVo::afterStory() const { return table()["afterStory"].text(); }
+bool TaskStepVo::auto_() const { return table()["auto"].flag(); }
+std::string TaskStepVo::statusType() const { return table()["statusType"].text(); }
+const Value& TaskStepVo::statusValue() const { return table()["statusValue"]; }
+const Value& TaskStepVo::unlockStages() const { return table()["unlockStages"]; }
+
+std::string TaskStepVo::des() const {
+  auto des = table()["des"].text();
+  if (Table::task_info[taskTypeId]["type"].whole() != TaskType::ENTANGLE_TASK) return des;
+  // the quest's id holds the monster type, unless a setting names another
+  auto type = Table::setting["entangleTaskToMonTypeFix"][taskTypeId].text();
+  if (type.empty() && taskTypeId.size() > 1) type = taskTypeId.substr(1, 7);
+  auto mon = MonsterCenter::getIns()->getEntangleMonByType(Value(type).whole());
+  return Paster::replace(des, "{monName}", mon ? Paster::escape(mon->name()) : lang("错误"));
+}
+
+bool TaskStepVo::passGuide() const {
+  auto key = table()["passGuide"].text();
+  return key.empty() || GuideCenter::getIns()->checkFin(key);
+}
+
+Ref<ConditionVo> TaskStepVo::getCondition() const {
+  auto& rule = table()["condition"];
+  return rule.none() ? nullptr : make<ConditionVo>(rule);
+}
+bool TaskStepVo::getPassCondition() const {
+  auto condition = getCondition();
+  return !condition || condition->check();
+}
+bool TaskStepVo::hasTalk(const std::string& pos) const {
+  return pos == position() && (!story().empty() || statusType() == TaskStatusType::BATTLE) && getPassCondition();
+}
+bool TaskStepVo::hasBattle() const {
+  return statusType() == TaskStatusType::PASS_STAGE || statusType() == TaskStatusType::BATTLE;
+}
+
+std::optional<TaskStepVo::StageBattle> TaskStepVo::isStageBattle() const {
+  if (statusType() != TaskStatusType::PASS_STAGE) return {};
+  return StageBattle{statusValue()["stage"].text(), statusValue()["level"].text()};
+}
+const Value& TaskStepVo::battle() const {
+  if (auto stage = isStageBattle()) return StageCenter::getIns()->getStageBattle(stage->stageid, stage->level);
+  static const Value none;
+  return statusType() == TaskStatusType::BATTLE ? table()["battle"] : none;
+}
+const Value& TaskStepVo::reward() const {
+  if (auto stage = isStageBattle()) return StageCenter::getIns()->getStageReward(stage->stageid, stage->level);
+  static const Value none;
+  return table()["reward"]["rewards"].none() ? none : table()["reward"];
+}
+
+std::optional<TaskStepVo::Process> TaskStepVo::goal() const {
+  auto kind = statusType();
+  auto value = statusValue();
+  int type = value["type"].whole(), num = value["num"].whole(), level = value["level"].whole();
+  if (kind == TaskStatusType::KILL_MONSTER) {
+    auto& kills = Master->history->numKillMonsters;
+    auto quest = getTaskVo();
+    if (!quest || !kills.contains(type)) return Process{0, std::max(num, 1)};
+    return Process{num - (quest->stepValue - kills.at(type)), num};
+  }
+  if (kind == TaskStatusType::GET_MONSTER) {
+    int mode = value["mode"].whole();
+    auto monsters = MonsterCenter::getIns();
+    return Process{mode == 0 ? monsters->taskHasEggNum(type) : int(monsters->taskHasMonster(type, mode).size()), num};
+  }
+  if (kind == TaskStatusType::GET_ITEM) return Process{BagCenter::getIns()->getNum(type), num};
+  if (kind == TaskStatusType::PASS_LEVEL) return Process{Master->level, level};
+  return {};
+}
+
+bool TaskStepVo::isStatusComplete() const {
+  auto kind = statusType();
+  if (kind == TaskStatusType::UNLOCK_MONSTER) return LibCenter::getIns()->checkUnlock(statusValue()["type"].whole());
+  if (kind == TaskStatusType::SYS_LOCK) return GuideCenter::getIns()->checkFin(statusValue()["key"].text());
+  auto count = goal();
+  return !count || count->have >= count->need;  // battles, talks and money are reached at once
+}
+
+std::optional<TaskStepVo::Process> TaskStepVo::statusProcess() const {
+  auto count = goal();
+  if (!count || (count->have == 0 && count->need == 0)) return {};
+  return Process{std::min(count->have, count->need), count->need};
+}
+
+Ref<TaskVo> TaskStepVo::getTaskVo() const { return TaskCenter::getIns()->getTaskById(taskid); }
+
+const Value& TaskVo::table() const { return Table::task_info[typeId]; }
+std::string TaskVo::name() const { return table()["name"].text(); }
+std::string TaskVo::des() const { return table()["des"].text(); }
+std::string TaskVo::shortDes() const { return table()["des2"].text(); }
+int TaskVo::type() const { return table()["type"].whole(); }
+bool TaskVo::closed() const { return table()["closed"].flag(); }
+const Value& TaskVo::nextTasks() const { return table()["nextTasks"]; }
+const Value& TaskVo::unlockTasks() const { return table()["unlockTasks"]; }
+const Value& TaskVo::unlockStages() const { return table()["unlockStages"]; }
+int TaskVo::taskLevel() const { return table()["taskLevel"].whole(1); }
+const Value& TaskVo::steps() const { return table()["steps"]; }
+
+bool TaskVo::hasStartStep() const {
+  auto& start = table()["startStep"];
+  return type() == TaskType::ENTANGLE_TASK || (!start["position"].text().empty() && !start["npc"].text().empty());
+}
+
+Ref<TaskStepVo> TaskVo::startStep() const {
+  auto step = getStepVo(0);
+  step->isStartStep = true;
+  return step;
+}
+
+Ref<TaskStepVo> TaskVo::getStepVo(int taskStep) const {
+  auto view = make<TaskStepVo>();
+  view->taskid = id;
+  view->taskTypeId = typeId;
+  view->taskStep = taskStep == -1 ? step : taskStep;
+  return view;
+}
+
+std::string TaskVo::getNpcCharaImgSrc() const { return "data/img/avatar/tx_" + startStep()->npc() + ".png"; }
+
+Ref<RewardVo> TaskVo::reward() const {
+  auto reward = make<RewardVo>();
+  reward->setByObject(table()["reward"]);
+  return reward;
+}
+
+std::string TaskVo::tip() const { return canFinish() ? lang("任务完成！") : stepVo ? stepVo->des() : ""; }
+
+bool TaskVo::canFinish() const {
+  int count = int(steps().list().size());
+  return !complete && count > 0 && step >= count;
+}
+bool TaskVo::finish() const { return canFinish() || Master->history->passTask.contains(typeId); }
+bool TaskVo::isget() const { return TaskCenter::getIns()->getLocalTaskByTypeId(typeId) != nullptr; }
+
+int TaskVo::taskCity() const {
+  if (cityCache_ == -1) cityCache_ = checkTaskCity(typeId);
+  return cityCache_;
+}
+
+int TaskVo::checkTaskCity(const std::string& typeId) {
+  auto& row = Table::task_info[typeId];
+  for (auto& place : {row["startStep"]["position"].text(), row["steps"][0]["position"].text()})
+    if (place.starts_with("city")) return Value(place.substr(4, place.find('_', 4) - 4)).whole(1);
+  return 1;
+}

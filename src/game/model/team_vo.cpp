@@ -1,0 +1,29 @@
+#include "game/model/team_vo.h"
+
+#include "game/centers/game.h"
+#include "game/centers/monster_center.h"
+#include "game/centers/table.h"
+#include "game/model/monster_vo.h"
+
+int TeamVo::positionUnlockLevel(int position) const {
+  return Table::team_info["battleTeam"][position]["level"].whole();
+}
+
+int TeamVo::hasEmpty() const {
+  int count = 0;
+  for (size_t i = 0; i < monsters.size(); ++i)
+    count +=
+        monsters[i] <= 0 && !Table::team_info["battleTeam"][i].none() && positionUnlockLevel(int(i)) <= Master->level;
+  return count;
+}
+
+void TeamVo::setMon(int64_t monId, int position) {
+  if (position >= 1 && position <= int(monsters.size())) monsters[size_t(position - 1)] = monId;
+}
+
+int64_t TeamPositionVo::monsterId() const {
+  return position >= 0 && position < int(team->monsters.size()) ? team->monsters[size_t(position)] : 0;
+}
+Ref<MonsterVo> TeamPositionVo::monster() const {
+  return hasMonster() ? MonsterCenter::getIns()->getMonById(monsterId()) : nullptr;
+}
