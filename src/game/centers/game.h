@@ -1,13 +1,19 @@
 #pragma once
 // The root of the running game: the keeper's record, reached everywhere as `Master`, and the player's settings.
 #include "game/model/master_vo.h"
-
-class SettingVo;
+#include "game/model/setting_vo.h"
 
 class Game : public Singleton {
  public:
   static Ref<Game> getIns();
+  static bool HQ() { return getIns()->setting->quality == 3; }
+  static bool LQ() { return getIns()->setting->quality == 1; }
+
   static inline Ref<MasterVo> master;  // null before the login reply is loaded and after a logout
+  Ref<SettingVo> setting;
+
+ protected:
+  void created() override;
 };
 
 inline constexpr struct {

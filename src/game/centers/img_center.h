@@ -28,11 +28,11 @@ class ImgCenter {
   static std::string getEntangleSkillIcon(const std::string& type);
   static std::string getBattleImgByGroundType(const std::string& groundType);
 
-  static Value getMonQFix(int type, int mode, const std::string& tag = {});
+  static const Value& getMonQFix(int type, int mode, const std::string& tag = {});
   static bool hasMonQImg(int type, int mode, const std::string& tag = {}) {
     return !getMonQFix(type, mode, tag).none();
   }
-  static Value getMonOrnamentFix(int type, int mode, const std::string& position, const std::string& tag = {});
+  static const Value& getMonOrnamentFix(int type, int mode, const std::string& position, const std::string& tag = {});
   static void gcMonsterImg(int type);  // frees the large picture
   static Ref<BitmapView> getBrickHeroImg(int type = 1);
   static void addFsMask(Container& container, const std::string& mode = "fs1");

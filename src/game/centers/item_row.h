@@ -1,9 +1,9 @@
 #pragma once
 // A row of the item table; the second half counts for equipment only.
-#include "game/centers/row.h"
 #include "game/model/abilities.h"
+#include "runtime/fields.h"
 
-struct ItemRow : Row, Abilities {
+struct ItemRow : IFields, Abilities {
   int type = 0;
   std::string name, des, from;  // from: where to get it
   int itemType = 0, quality = 0;
@@ -22,7 +22,7 @@ struct ItemRow : Row, Abilities {
   Value buildCore, buildMaterial;  // the recipe
   int chance = 0;
 
-  FIELDS(Row, type, name, des, from, itemType, quality, sellable, useable, hideLib, sellMoney, delayDay, popular,
+  FIELDS(IFields, type, name, des, from, itemType, quality, sellable, useable, hideLib, sellMoney, delayDay, popular,
          maxNum, para, material, part, position, effectMovs, atkStunTime, defStunTime, atkStunType, defStunType,
          atkPoiType, canAlchemy, buildCore, buildMaterial, chance, atk, def, hp, dex, crit, atkSpd, atkVim, selfCure,
          apCostSave, deadBoom, atkStun, defStun, atkPoi, atkPoiDmg, skillCooldown, sunFire, moonHeal, thorns)

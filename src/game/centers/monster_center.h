@@ -15,4 +15,7 @@ class MonsterCenter : public Singleton {
   bool canEntangle(const MonsterVo& mon) const;
   std::vector<Ref<MonsterVo>> taskHasMonster(int type, int mode = -1) const;  // what a quest may count
   int taskHasEggNum(int type) const;
+
+  static int getAiByAiType(int) { return 4; }  // of arena opponents
+  static int getAiSearchByAiType(int) { return 4; }
 };

@@ -1,8 +1,8 @@
 #pragma once
 // A row of the monster table. Costumes have one too, for their pictures, movement and attacks.
-#include "game/centers/row.h"
+#include "runtime/fields.h"
 
-struct MonsterRow : Row {
+struct MonsterRow : IFields {
   int type = 0;
   std::string name, shortName, des, bz;
   int element = 0, group = 0, star = 0, job = 0, sort = 0;
@@ -23,8 +23,8 @@ struct MonsterRow : Row {
   Value imgFix, ornamentFix;         // offsets of pictures, and of what is worn on them
   Value sound;                       // voices by name
 
-  FIELDS(Row, type, name, shortName, des, bz, element, group, star, job, sort, npc, hideLib, pifu, sell_exp, sell_money,
-         time_1, time_2, hp, atk, def, dex, atk_grow_min, atk_grow_max, def_grow_min, def_grow_max, hp_grow_min,
-         hp_grow_max, dex_grow_min, dex_grow_max, spd_move, spd_atk, atk_dis, pow, powdef, skill_1, skill_2, atk_type1,
-         atk_type2, move_1, move_2, entangleTask, entangleSkills, imgFix, ornamentFix, sound)
+  FIELDS(IFields, type, name, shortName, des, bz, element, group, star, job, sort, npc, hideLib, pifu, sell_exp,
+         sell_money, time_1, time_2, hp, atk, def, dex, atk_grow_min, atk_grow_max, def_grow_min, def_grow_max,
+         hp_grow_min, hp_grow_max, dex_grow_min, dex_grow_max, spd_move, spd_atk, atk_dis, pow, powdef, skill_1,
+         skill_2, atk_type1, atk_type2, move_1, move_2, entangleTask, entangleSkills, imgFix, ornamentFix, sound)
 };

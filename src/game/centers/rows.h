@@ -40,7 +40,12 @@ class Rows {
   size_t size() const { return rows_.size(); }
   bool empty() const { return rows_.empty(); }
 
-  Row& put(const RowId& id, Row row) {  // in the place of an earlier one with that id; only while tables load
+  // Only while tables load.
+  void clear() {
+    rows_.clear();
+    index_.clear();
+  }
+  Row& put(const RowId& id, Row row) {  // in the place of an earlier one with that id
     auto [at, fresh] = index_.try_emplace(id.text, rows_.size());
     if (fresh) return rows_.emplace_back(id.text, std::move(row)).second;
     return rows_[at->second].second = std::move(row);

@@ -9,8 +9,8 @@ class StageCenter : public Singleton {
   static Ref<StageCenter> getIns();
 
   Ref<StageVo> getStage(const std::string& stageid) const;  // null, with a toast, when there is none
-  Value getStageBattle(const std::string& stageid, const std::string& level) const;
-  Value getStageReward(const std::string& stageid, const std::string& level) const;
+  const Value& getStageBattle(const std::string& stageid, const std::string& level) const;
+  const Value& getStageReward(const std::string& stageid, const std::string& level) const;
   int countStars(int city = -1) const;  // of all cities
   bool isStageUnlock(const std::string& stageid) const;
   bool isStagePass(const std::string& stageid, int level = 1) const;

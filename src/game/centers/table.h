@@ -17,8 +17,10 @@ class Table {
   // The text of a resource by its id, or none. The game reads the loaded resources; tools and tests read files.
   using Source = std::function<std::optional<std::string>(const std::string& id)>;
 
-  static void startUp();
-  static void startUp(const Source& source);
+  static Source folder(const std::string& path);  // ids name its files: monster_info.json, words.txt
+
+  // False when a table is missing that the game needs; the log names it.
+  static bool startUp(const Source& source);
   static inline std::function<void(const std::string& progress)> onProgress;  // the title screen's status line
 
   static inline Value setting, game_setting;

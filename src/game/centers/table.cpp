@@ -1,0 +1,329 @@
+#include "game/centers/table.h"
+
+#include <algorithm>
+#include <cmath>
+#include <set>
+
+#include "game/centers/game_tools.h"
+#include "game/centers/img_center.h"
+#include "game/centers/value_path.h"
+#include "game/model/item_vo.h"
+#include "game/model/npc_vo.h"
+#include "runtime/file.h"
+#include "runtime/log.h"
+#include "runtime/mapper.h"
+#include "ui/lang.h"
+
+void logMissingRow(const std::string& table, const std::string& id) {
+  static std::set<std::pair<std::string, std::string>> told;
+  if (told.insert({table, id}).second) logLine("【tables】", table, "has no row", id);
+}
+
+namespace {
+// Which texts of a table players read. They are shown in the language of the edition.
+struct Texts {
+  const char* table;
+  std::initializer_list<const char*> paths;
+};
+const Texts ALL_TEXTS[] = {
+    {"setting",
+     {"firstName.*", "lastName.*", "achiTag.*", "materialDic.*", "groundType.*.des", "groundObject.*.des",
+      "defaultField.*.des", "stageArea.*.des", "qualityName1", "qualityName2", "qualityName3", "qualityName4"}},
+    {"game_setting",
+     {"cityInfo.*.name", "cityInfo.*.des", "cityInfo.*.alchemy", "cityInfo.*.bar", "cityInfo.*.market",
+      "cityInfo.*.xiehui", "cityInfo.*.wild"}},
+    {"monster_info", {"datas.*.name", "datas.*.shortName", "datas.*.bz", "datas.*.des"}},
+    {"monster_skill",
+     {"datas.*.name", "datas.*.lv1.name", "datas.*.lv1.des", "datas.*.lv2.name", "datas.*.lv2.des", "datas.*.lv3.name",
+      "datas.*.lv3.des", "datas.*.lv4.name", "datas.*.lv4.des", "datas.*.lv5.name", "datas.*.lv5.des"}},
+    {"monster_setting", {"element.*.name", "jobs.*.name", "group.*.name", "move.*.name", "attack.*.name"}},
+    {"team_info", {"teamMonTypesDes.*.name"}},
+    {"stage_info",
+     {"datas.*.name", "datas.*.des", "datas.*.note", "datas.*.level.*.battle.teams.*.name",
+      "datas.*.level.*.battle.teams.*.mons.*.nicname"}},
+    {"item_info", {"datas.*.name", "datas.*.des", "datas.*.from"}},
+    {"room_info", {"datas.*.name"}},
+    {"task_info",
+     {"datas.*.name", "datas.*.des", "datas.*.des2", "datas.*.steps.*.name", "datas.*.steps.*.des",
+      "datas.*.steps.*.battle.teams.*.name"}},
+    {"achi_info", {"datas.*.name", "datas.*.des"}},
+    {"diary_info", {"cgs.*.des", "storys.*.name"}},
+    {"activity_info", {"events.*.name"}},
+    {"gacha_machine", {"datas.*.name", "datas.*.des"}},
+    {"npc_info", {"datas.*.name", "datas.*.des"}},
+    {"event_info", {"farmEvents.*.des", "stageEvents.*.des", "monEvents.*.des"}},
+    {"entangle_info", {"entangleSkill.*.name", "entangleSkill.*.des"}},
+    {"explore_info", {"areas.*.name", "areas.*.des", "areas.*.enemys.*", "areas.*.items.*"}},
+    {"explore_text", {"datas.*.*.ld.*", "datas.*.*.mb.*"}},
+    {"pay_info", {"datas.*.name"}},
+    {"payGift_info", {"datas.*.name"}},
+    {"mine_info", {"mines.*.name", "mines.*.des", "mines.*.layers.*.name"}},
+    {"item_exchange_info", {"datas.*.des"}},
+    {"build_info", {"*.name"}},
+    {"avatar_info", {"datas.*.des"}},
+    {"pve_info",
+     {"pveArea.*.areaName", "rankInfo.*.name", "areaBattle.*.*.battleField.des", "areaBattle.*.*.teams.*.name"}},
+    {"shop_info", {"keShopList.*.name", "mustBeMoneyShopList.*.name", "moneyShopList.*.name", "removeShopList.*.name"}},
+    {"pve_bot", {"datas.*.teamData.name"}},
+    {"boss_info",
+     {"boss.*.des", "boss.*.name", "boss.*.notice", "boss.*.preNotice", "boss.*.closeMsg", "boss.*.pointMsg",
+      "boss.*.pointName", "boss.*.overMsg", "boss.*.damageMsg", "boss.*.finishTitle", "boss.*.finishContent",
+      "boss.*.battle.*.battle.teams.*.name"}},
+    {"skin_info", {"skins.*.name", "skins.*.des", "skins.*.from"}},
+    {"mini_game", {"miniGameCfg.*.name"}},
+};
+
+void translate(const std::string& id, const Value& table) {
+  for (auto& texts : ALL_TEXTS)
+    if (id == texts.table)
+      for (auto path : texts.paths)
+        eachAt(table, path, [](Value& text, const std::string&) {
+          if (text.kind() == Value::TEXT) text = lang(text.text());
+        });
+}
+
+// What a row takes from the table's defaults. Their texts may name a member of the row: "{voice}_joy.mp3".
+Value fitted(const Value& pattern, const Value& row) {
+  if (pattern.kind() == Value::LIST) {
+    Value::List all;
+    for (auto& one : pattern.list()) all.push_back(fitted(one, row));
+    return all;
+  }
+  if (auto map = pattern.map()) {
+    auto all = std::make_shared<Value::Map>();
+    for (auto& [key, one] : map->rows()) (*all)[key] = fitted(one, row);
+    return all;
+  }
+  auto text = pattern.text();
+  auto begin = text.find('{'), end = text.find('}', begin);
+  if (pattern.kind() != Value::TEXT || end == std::string::npos) return pattern;
+  return text.replace(begin, end - begin + 1, row[text.substr(begin + 1, end - begin - 1)].text());
+}
+
+void applyDefaults(const Value& table) {
+  auto defaults = table["defaults"].map();
+  if (!defaults) return;
+  eachAt(table, "datas.*", [&](Value& row, const std::string&) {
+    for (auto& [key, pattern] : defaults->rows())
+      if (auto map = row.sharedMap(); map && !map->find(key)) (*map)[key] = fitted(pattern, row);
+  });
+}
+
+struct Loader {
+  const Table::Source& source;
+  bool complete = true;
+
+  Value operator()(const std::string& id, bool optional = false) {
+    auto text = source(id);
+    auto table = text ? Value::parse(*text, id) : Value();
+    if (!text && !optional) logLine("【tables】", id, "is missing");
+    if (table.none() && !optional) complete = false;
+    applyDefaults(table);
+    translate(id, table);
+    return table;
+  }
+};
+
+template <class Visit>
+void eachRow(const Value& rows, const Visit& visit) {  // of a map by key, of a list by position
+  if (auto map = rows.map())
+    for (auto& [id, row] : map->rows()) visit(id, row);
+  else
+    for (size_t i = 0; i < rows.list().size(); ++i) visit(std::to_string(i), rows[i]);
+}
+
+void fill(Rows<Value>& table, const Value& rows, const char* idField = nullptr) {
+  table.clear();
+  eachRow(rows, [&](const std::string& id, const Value& row) { table.put(idField ? row[idField].text() : id, row); });
+}
+
+// Typed rows. A field that holds something else keeps its default and leaves a line in the log.
+template <class Row>
+void fill(Rows<Row>& table, const Value& rows, const char* name) {
+  table.clear();
+  eachRow(rows, [&](const std::string& id, const Value& data) {
+    Row& row = table.put(id, Row());
+    FieldMap fields;
+    row.fields(fields);
+    for (auto& field : fields.all) {
+      auto& value = data[std::string(field.name)];
+      bool number = field.type->name == std::string_view("int") || field.type->name == std::string_view("Number");
+      if (number && !value.none() && std::isnan(value.num(NAN)))
+        logLine("【tables】", name, id + ":", field.name, "should be a number");
+      else
+        field.type->read(field.at, value);
+    }
+  });
+}
+
+// Each row with its id as a member of its own.
+void idInRow(const Rows<Value>& table, const char* field) {
+  for (auto& [id, row] : table)
+    if (auto map = row.sharedMap(); map && !map->find(field)) (*map)[field] = id;
+}
+
+template <class Key>
+Value::List sorted(const Rows<Value>& table, const Key& key) {
+  Value::List rows;
+  for (auto& one : table) rows.push_back(one.second);
+  std::stable_sort(rows.begin(), rows.end(), [&](const Value& a, const Value& b) { return key(a) < key(b); });
+  return rows;
+}
+std::string idText(const Value& row) { return row["id"].text(); }
+double idNumber(const Value& row) { return row["id"].num(); }
+
+void sortDiary(const Value& diary) {
+  for (auto member : {"cgs", "storys"})
+    if (auto rows = diary[member].sharedList())
+      std::stable_sort(rows->begin(), rows->end(),
+                       [](const Value& a, const Value& b) { return a["sort"].num() < b["sort"].num(); });
+  int number = 0;
+  for (auto& story : diary["storys"].list())
+    if (auto row = story.sharedMap()) (*row)["sort"] = ++number;
+}
+
+void buildRecipes() {
+  Table::equipbuild_list.clear();
+  for (auto& [id, item] : Table::item_info) {
+    if (item.itemType != ItemType::TYPE_EQUIP || !item.canAlchemy) continue;
+    EquipBuildVo recipe{.type = item.type,
+                        .chance = item.chance,
+                        .core = MaterialAmount::listOf(item.buildCore),
+                        .material = MaterialAmount::listOf(item.buildMaterial)};
+    for (auto& core : recipe.core) MaterialAmount::add(recipe.material, Table::item_info[core.name].material);
+    Table::equipbuild_list.push_back(std::move(recipe));
+  }
+}
+
+// Portraits of the table first, then one for each monster type that can be owned, and one for each costume.
+void buildAvatars() {
+  auto add = [](int id, const char* type) {
+    auto row = Value::object({{"avatarId", id}, {"type", type}, {"img", ImgCenter::getMonAvatar(id)}});
+    Table::avatar_infoArr.push_back(row);
+    Table::avatar_info.put(id, row);
+  };
+  for (auto monster : Table::monster_infoArr)
+    if (!monster->hideLib && !monster->pifu) add(monster->type, "entangle");
+  for (auto& [id, skin] : Table::skin_info) add(skin["typeId"].whole(), "skin");
+}
+
+void readWords(std::string text) {
+  if (text.starts_with("\xEF\xBB\xBF")) text.erase(0, 3);
+  std::erase_if(text, [](char c) { return c == '\r' || c == '\n'; });
+  GameTools::words.clear();
+  for (size_t begin = 0, end; begin <= text.size(); begin = end + 1) {
+    end = std::min(text.find(',', begin), text.size());
+    GameTools::words.push_back(text.substr(begin, end - begin));
+  }
+}
+}  // namespace
+
+Table::Source Table::folder(const std::string& path) {
+  return [path](const std::string& id) -> std::optional<std::string> {
+    for (auto ending : {".json", ".txt"})
+      if (auto file = File::at(path).child(id + ending); file.exists()) return file.read();
+    return {};
+  };
+}
+
+bool Table::startUp(const Source& source) {
+  Loader load{source};
+  auto progress = [](const char* text) {
+    if (onProgress) onProgress(text);
+  };
+
+  setting = load("setting");
+  game_setting = load("game_setting");
+  fill(city_info, game_setting["cityInfo"]);
+  fill(farm_level, load("farm_level")["datas"]);
+  fill(monster_info, load("monster_info")["datas"], "monster_info");
+  monster_infoArr.clear();
+  for (auto& one : monster_info) monster_infoArr.push_back(&one.second);
+  std::stable_sort(monster_infoArr.begin(), monster_infoArr.end(), [](const MonsterRow* a, const MonsterRow* b) {
+    return std::to_string(a->sort) < std::to_string(b->sort);
+  });
+  fill(monster_skill, load("monster_skill")["datas"]);
+  monster_setting = load("monster_setting");
+  monster_group = monster_setting["group"];
+  monster_element = monster_setting["element"];
+  fill(monster_level, load("monster_level")["datas"]);
+  stack_info = load("stack_price");
+  fill(stack_price, stack_info["datas"]);
+  alchemyStack_price = stack_info["alchemyDatas"];
+  team_info = load("team_info");
+  fill(stage_info, load("stage_info")["datas"], "id");
+  fill(item_info, load("item_info")["datas"], "item_info");
+  fill(room_info, load("room_info")["datas"]);
+  idInRow(room_info, "type");
+  fill(room_price, load("room_price")["datas"]);
+  fill(task_info, load("task_info")["datas"]);
+  fill(achi_info, load("achi_info")["datas"]);
+  idInRow(achi_info, "id");
+  diary_info = load("diary_info");
+  sortDiary(diary_info);
+  looptask_info = load("looptask_info")["citys"];
+  activity_info = load("activity_info");
+  fill(gacha_machine, load("gacha_machine")["datas"], "id");
+
+  auto npcs = load("npc_info");
+  fill(npc_info, npcs["datas"]);
+  npc_position.clear();
+  for (auto& row : npcs["positionNpc"].list()) {
+    npc_position.push_back(make<PositionNPC>());
+    npc_position.back()->ondata(row);
+  }
+
+  event_info = load("event_info");
+  fill(event_table, event_info["farmEvents"], "typeId");
+  eachRow(event_info["monEvents"], [](const std::string& id, const Value& row) { event_table.put(id, row); });
+  for (auto& row : event_info["stageEvents"].list()) event_table.put(row["typeId"], row);
+
+  entangle_info = load("entangle_info");
+  fill(entangle_skill, entangle_info["entangleSkill"]);
+  fill(explore_info, load("explore_info")["areas"]);
+  fill(explore_text, load("explore_text")["datas"]);
+  if (auto words = source("words"))
+    readWords(*words);
+  else
+    logLine("【tables】", "words is missing");
+  potential_info = load("potential_info");
+  buildRecipes();
+
+  fill(pay_info, load("pay_info")["datas"]);
+  pay_infoArr = sorted(pay_info, idText);
+  fill(payGift_info, load("payGift_info")["datas"]);
+  payGift_infoArr = sorted(payGift_info, idText);
+  mine_info = load("mine_info");
+  auto exchanges = load("item_exchange_info");
+  fill(exchange_info, exchanges["datas"]);
+  exchange_infoArr = sorted(exchange_info, idNumber);
+  dazao_info = exchanges["dazao"];
+  build_info = load("build_info");
+  tjchannel = load("tjchannel");
+  server_info = load("server_info");
+  progress("11%");
+
+  auto avatars = load("avatar_info")["datas"];
+  avatar_infoArr = avatars.list();
+  fill(avatar_info, avatars, "avatarId");
+  pve_info = load("pve_info");
+  auto shops = load("shop_info");
+  shop_info.clear();
+  for (auto list : {"keShopList", "mustBeMoneyShopList", "moneyShopList", "removeShopList"})
+    for (auto& row : shops[list].list()) shop_info.put(row["id"], row);
+  pve_bot = load("pve_bot")["datas"].list();
+  channel_tag = load("channel_tag", true);
+  progress("12%");
+  progress("13%");
+
+  fill(stage_sp, load("stage_sp")["datas"]);
+  fill(boss_info, load("boss_info")["boss"]);
+  area_info = load("area_info");
+  fill(skin_info, load("skin_info")["skins"]);
+  fill(mini_game, load("mini_game", true)["miniGameCfg"]);
+  fill(chargeReward_info, load("chargeReward_info", true)["datas"]);
+  loopStage_info = load("loopStage_info", true);
+  game_config = load("game_config");
+  buildAvatars();
+  return load.complete;
+}
