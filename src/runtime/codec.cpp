@@ -29,13 +29,17 @@ std::string base64(const std::string& bytes) {
   return text;
 }
 
-std::optional<std::string> fromBase64(const std::string& text) {
+int base64Digit(char c) {
   static const auto values = [] {
     std::array<int8_t, 256> all;
     all.fill(-1);
     for (size_t i = 0; i < DIGITS.size(); ++i) all[uint8_t(DIGITS[i])] = int8_t(i);
     return all;
   }();
+  return values[uint8_t(c)];
+}
+
+std::optional<std::string> fromBase64(const std::string& text) {
   std::string bytes;
   bytes.reserve(text.size() / 4 * 3);
   uint32_t read = 0;
@@ -47,7 +51,7 @@ std::optional<std::string> fromBase64(const std::string& text) {
       ++padding;
       continue;
     }
-    int value = values[uint8_t(c)];
+    int value = base64Digit(c);
     if (value < 0 || padding) return {};
     ++digits;
     read = read << 6 | uint32_t(value);

@@ -7,6 +7,7 @@
 #include "runtime/value.h"
 
 std::string base64(const std::string& bytes);
+int base64Digit(char c);                                         // its value; −1 for what is none
 std::optional<std::string> fromBase64(const std::string& text);  // blanks and line breaks are skipped
 std::string deflate(const std::string& bytes);                   // zlib
 std::optional<std::string> inflate(const std::string& bytes, size_t limit = 256u << 20);

@@ -49,6 +49,11 @@ Value Mapper::get(const Value& owner, const std::string& name) {
   return field && field->type->write ? field->type->write(field->at) : Value();
 }
 
+bool Mapper::has(const Value& owner, const std::string& name) {
+  auto object = owner.as<IFields>();
+  return object ? fieldsOf(*object).find(name) != nullptr : owner.map() && owner.map()->find(name);
+}
+
 bool Mapper::set(const Value& owner, const std::string& name, const Value& value) {
   if (auto map = owner.sharedMap()) {
     (*map)[name] = value;

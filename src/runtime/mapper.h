@@ -19,5 +19,6 @@ class Mapper {
 
   // One field of whatever a value holds: the member of a map, or the field of an object that lists its own.
   static Value get(const Value& owner, const std::string& name);
+  static bool has(const Value& owner, const std::string& name);
   static bool set(const Value& owner, const std::string& name, const Value& value);  // false: no such field
 };

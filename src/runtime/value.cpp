@@ -212,6 +212,10 @@ double Value::num(double otherwise) const {
   auto s = std::get_if<std::string>(&v_);
   return s && readNumber(*s, number) ? number : otherwise;
 }
+double Value::number() const {
+  bool blank = none() || (kind() == TEXT && text().find_first_not_of(" \t\r\n") == std::string::npos);
+  return num(blank ? 0 : NAN);
+}
 int64_t Value::big(int64_t otherwise) const {
   if (auto i = std::get_if<int64_t>(&v_)) return *i;
   int64_t number;
@@ -262,10 +266,7 @@ Ref<Value::Map> Value::sharedMap() const {
 bool operator==(const Value& a, const Value& b) {
   if (a.v_.index() == b.v_.index()) return a.v_ == b.v_;
   if (a.none() || b.none() || a.kind() > Value::TEXT || b.kind() > Value::TEXT) return false;
-  auto number = [](const Value& v) {  // blank texts count as 0 here
-    return v.num(v.kind() == Value::TEXT && v.text().find_first_not_of(" \t\r\n") == std::string::npos ? 0 : NAN);
-  };
-  return number(a) == number(b);
+  return a.number() == b.number();
 }
 
 std::string numberText(double number) {

@@ -53,6 +53,7 @@ class Value {
   Kind kind() const { return Kind(v_.index()); }
   bool none() const { return v_.index() == 0; }
   double num(double otherwise = 0) const;    // "5" = 5, true = 1
+  double number() const;                     // blank and none = 0, NaN for what is no number
   int whole(int otherwise = 0) const;        // cut toward zero, wrapped at 32 bits
   int64_t big(int64_t otherwise = 0) const;  // ids and scores, exact
   std::string text(std::string otherwise = {}) const;

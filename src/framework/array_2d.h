@@ -1,0 +1,20 @@
+#pragma once
+// A fixed grid whose columns and rows count from 1. Places outside it mean the nearest cell.
+#include <optional>
+
+#include "runtime/geometry.h"
+#include "runtime/value.h"
+
+class Array2D : public Object {
+ public:
+  Array2D(int width, int height);
+  const int width, height, length;
+  Value::List arr;  // row by row
+
+  Value get(int x, int y) const;
+  void set(int x, int y, const Value& value);
+  std::optional<Point> getRandomVoid() const;  // column and row of an empty cell
+
+ private:
+  size_t index(int x, int y) const;
+};

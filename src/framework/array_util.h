@@ -1,0 +1,99 @@
+#pragma once
+// Lists whose elements are found, moved and sorted by the value of a named field. An element is a map, or an object
+// that lists its fields; the operations take lists of values and of references alike. Fields compare loosely (5 = "5"),
+// and one that an element lacks equals none.
+#include <algorithm>
+
+#include "runtime/mapper.h"
+
+class ArrayUtil {
+ public:
+  enum SortOptions { DESCENDING = 2, NUMERIC = 16 };  // as text without NUMERIC: 10 before 9
+
+  template <class T>
+  static T getElementByValue(const std::vector<T>& array, const std::string& name, const Value& value) {
+    auto at = std::find_if(array.begin(), array.end(), having(name, value));
+    return at == array.end() ? T() : *at;
+  }
+  template <class T>
+  static T remove(std::vector<T>& array, const T& obj) {  // exactly that one; returns it, or an empty T
+    auto at = std::find_if(array.begin(), array.end(), [&](auto& one) { return same(one, obj); });
+    if (at == array.end()) return T();
+    T taken = std::move(*at);
+    array.erase(at);
+    return taken;
+  }
+  template <class T>
+  static std::vector<T> removeByValue(std::vector<T>& array, const std::string& paraname, const Value& value) {
+    auto match = having(paraname, value);
+    auto rest = std::stable_partition(array.begin(), array.end(), [&](auto& one) { return !match(one); });
+    std::vector<T> taken(std::make_move_iterator(rest), std::make_move_iterator(array.end()));
+    array.erase(rest, array.end());
+    return taken;
+  }
+  template <class T>
+  static int replaceByValue(std::vector<T>& array, const std::string& paraname, const Value& value, const T& newObj) {
+    auto at = std::find_if(array.begin(), array.end(), having(paraname, value));
+    if (at == array.end()) return -1;
+    *at = newObj;
+    return int(at - array.begin());
+  }
+  template <class T>
+  static bool check(const std::vector<T>& arr, const std::string& paraname, const Value& paravalue) {
+    return std::all_of(arr.begin(), arr.end(), having(paraname, paravalue));
+  }
+  // Matches go to the front, the last of them first.
+  template <class T>
+  static void topArr(const std::string& para, const Value& val, std::vector<T>& arr) {
+    auto match = having(para, val);
+    auto rest = std::stable_partition(arr.begin(), arr.end(), match);
+    std::reverse(arr.begin(), rest);
+  }
+  template <class T>
+  static void pushByIndex(std::vector<T>& arr, int index, const std::vector<T>& elements) {
+    auto at = size_t(std::max(index, 0));
+    if (arr.size() < at) arr.resize(at);
+    arr.insert(arr.begin() + std::ptrdiff_t(at), elements.begin(), elements.end());
+  }
+  // In place. Elements with equal values keep their order.
+  template <class T>
+  static void sortOn(std::vector<T>& arr, const std::string& name, int options = 0) {
+    std::vector<T> sorted;
+    for (size_t at : order(Value::List(arr.begin(), arr.end()), name, options)) sorted.push_back(std::move(arr[at]));
+    arr = std::move(sorted);
+  }
+  // The elements of the first class, then those of the second…, each group sorted on its name in sortBy, if not empty.
+  // An element counts for the first class that fits; what is of none is left out.
+  template <class... Classes, class T>
+  static std::vector<T> sortByClass(const std::vector<T>& arr, const std::vector<std::string>& sortBy,
+                                    int sortOptions = 0) {
+    std::vector<T> groups[sizeof...(Classes)];
+    for (auto& one : arr) {
+      auto object = Value(one).template as<Object>();
+      size_t group = 0;
+      bool known = (... || (dynamic_cast<Classes*>(object.get()) ? true : (++group, false)));
+      if (known) groups[group].push_back(one);
+    }
+    std::vector<T> all;
+    for (size_t i = 0; i < sizeof...(Classes); ++i) {
+      if (i < sortBy.size() && !sortBy[i].empty()) sortOn(groups[i], sortBy[i], sortOptions);
+      all.insert(all.end(), groups[i].begin(), groups[i].end());
+    }
+    return all;
+  }
+
+  static double countAllNum(const Value::List& arr);
+  static bool contain(const Value::List& array, const Value& value);
+  static Value::List randomArr(const Value::List& arr);  // a shuffled copy
+  static Value::List getArr(const Value& obj);           // the values of a map
+  static void allToInt(Value::List& arr);
+  // Without empty pieces. As numbers, a piece of blanks is 0 and one of letters NaN.
+  static Value::List split(const std::string& str, const std::string& sliceStr = ",", bool NumberValue = false);
+
+ private:
+  static auto having(const std::string& name, const Value& value) {
+    return [&](const auto& element) { return Mapper::get(Value(element), name) == value; };
+  }
+  static bool same(const Value& a, const Value& b) { return a.kind() == b.kind() && a == b; }
+  static std::vector<size_t> order(const Value::List& arr, const std::string& name, int options);
+};

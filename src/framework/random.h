@@ -1,0 +1,52 @@
+#pragma once
+// The random choices of the whole game. Whole numbers are rounded from a stretch, so the first and the last of them
+// come half as often as those between; so do the first and the last element of a list.
+#include "runtime/geometry.h"
+#include "runtime/value.h"
+
+class Random {
+ public:
+  static int direction();  // 1 or −1
+  static double number(double start = 0, double end = 1);
+  static int integer(double start = 1, double end = 3);  // both ends, cut to whole numbers, are possible
+  static double numberWithDirection(double start, double end);
+  static double integerWithDirection(double start, double end);
+
+  template <class T>
+  static T element(const std::vector<T>& array) {  // an empty T for an empty list
+    size_t at = size_t(integer(0, double(array.size()) - 1));
+    return at < array.size() ? array[at] : T();
+  }
+  template <class T>
+  static std::vector<T> randomArr(const std::vector<T>& arr) {  // a shuffled copy
+    std::vector<T> all;
+    for (size_t at : order(arr.size())) all.push_back(arr[at]);
+    return all;
+  }
+  // Picks by weight, the field `valueName` of each element. An element without it makes every pick none.
+  template <class T>
+  static T elementWithChance(const std::vector<T>& array, const std::string& valueName = "value") {
+    auto shuffled = randomArr(array);
+    size_t at = pick(Value::List(shuffled.begin(), shuffled.end()), valueName);
+    return at < shuffled.size() ? shuffled[at] : T();
+  }
+
+  static Point pointWithRect(const Value& rect);  // a map with x, y, w and h
+  static Point pointWithRectangle(const Rect& rect);
+
+ private:
+  static std::vector<size_t> order(size_t count);
+  static size_t pick(const Value::List& shuffled, const std::string& valueName);
+};
+
+// Picks that a stored fraction settles: the same one always gives the same.
+class SeedRandom {
+ public:
+  static int integer(double start = 1, double end = 3, double seed = 0);
+  template <class T>
+  static T element(const std::vector<T>& array, double seed) {
+    size_t at = size_t(integer(0, double(array.size()) - 1, seed));
+    return at < array.size() ? array[at] : T();
+  }
+  static double seedRandom(double seed, double num);  // in [−0.5, 0.5)
+};

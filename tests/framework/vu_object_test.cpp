@@ -1,0 +1,92 @@
+#include "framework/vu_object.h"
+
+#include <gtest/gtest.h>
+
+#include "framework/base64.h"
+#include "framework/json.h"
+#include "framework/serializer.h"
+#include "runtime/mapper.h"
+
+// At the top, for short class names.
+struct SavedPet : VuObject {
+  int level = 1;
+  std::vector<std::string> tags;
+  Ref<SavedPet> partner;
+  std::vector<Ref<SavedPet>> young;
+  Ref<Object> view;
+  FIELDS(VuObject, level, tags, partner, young, view)
+};
+
+TEST(VuObject, ComesBackFromItsSaveForm) {
+  Serializer::regist<SavedPet>();
+  auto pet = make<SavedPet>();
+  pet->level = 3;
+  pet->tags = {"a", "b"};
+  pet->partner = make<SavedPet>();
+  pet->young = {make<SavedPet>(), make<SavedPet>()};
+  pet->young[1]->level = 9;
+  struct View : Object {};
+  pet->view = make<View>();
+
+  auto form = Json::decode(pet->toJson());
+  EXPECT_EQ(form["___classTypeName"], "SavedPet");
+  EXPECT_EQ(form["level"], 3);
+  EXPECT_TRUE(form["view"].none());
+  auto back = VuObject::readVuObj(form).as<SavedPet>();
+  ASSERT_TRUE(back);
+  EXPECT_EQ(back->toJson(), form.json());
+  EXPECT_EQ(back->young[1]->level, 9);
+
+  back->readObject(Value::parse(R"({"unknown":1,"tags":["c"]})"));
+  EXPECT_EQ(back->tags, std::vector<std::string>{"c"});
+  EXPECT_EQ(back->level, 3);
+  EXPECT_TRUE(VuObject::readVuObj(Value::object({{"___classTypeName", "Unknown"}})).none());
+  EXPECT_EQ(VuObject::readVuObj(Value::object({{"___classTypeName", {}}, {"a", 1}}))["a"], 1);
+}
+
+TEST(Serializer, KeepsSharedAndCircularReferences) {
+  Serializer::regist<SavedPet>();
+  auto pet = make<SavedPet>();
+  pet->partner = pet;
+  auto shared = Value::object({{"b", 2.5}, {"a", true}});
+  Value list = Value::List{shared, shared, pet};
+  auto form = Serializer::toSerializableObject(list);
+  EXPECT_EQ(form["___value"][0].json(),
+            R"({"___className":"Object","___id":"2","b":2.5,"a":true,"___propertiesOrder":["b","a"]})");
+  EXPECT_EQ(form["___value"][1].json(), R"({"___className":"Object","___idRef":"2","___propertiesOrder":[]})");
+  EXPECT_EQ(Serializer::toSerializableObject(list)["___id"], "1");  // counted anew
+
+  auto copy = Serializer::clone(list);
+  EXPECT_EQ(copy[0], copy[1]);
+  EXPECT_FALSE(copy[0] == shared);
+  auto twin = copy[2].as<SavedPet>();
+  EXPECT_EQ(twin->partner, twin);
+  twin->partner = pet->partner = nullptr;
+  EXPECT_TRUE(Serializer::toOriginalObject(Value::object({{"x", 1}})).none());
+}
+
+TEST(Serializer, TextForms) {
+  for (auto [value, name] : std::initializer_list<std::pair<Value, const char*>>{{{}, "null"},
+                                                                                 {5, "int"},
+                                                                                 {5.0, "int"},
+                                                                                 {1e10, "Number"},
+                                                                                 {"", "String"},
+                                                                                 {true, "Boolean"},
+                                                                                 {Value::List(), "Array"}})
+    EXPECT_EQ(Serializer::getNameClass(value), name);
+  auto value = Value::object({{"怪", Value::List{1, "兽"}}});
+  EXPECT_EQ(Serializer::base64DecodeObject(Serializer::base64EncodeObject(value)).json(), value.json());
+  EXPECT_TRUE(Serializer::base64DecodeObject("Zm9v").none());
+  EXPECT_EQ(Serializer::decompress(Serializer::compress("怪兽怪兽怪兽")), "怪兽怪兽怪兽");
+  EXPECT_FALSE(Serializer::decompress("Zm9v"));
+  EXPECT_EQ(Serializer::base64DecodeString("*Z m\n9-vY"), "foo");  // the last digit completes no byte
+  EXPECT_EQ(Serializer::base64DecodeString("Zm8=Zm9v"), "fo");     // ends at the padding
+  EXPECT_EQ(Serializer::base64DecodeString("//59UT3YAN4="), "兽\U0001F600");
+}
+
+TEST(Base64, BreaksLinesAndReadsOnAfterPadding) {
+  EXPECT_EQ(Base64::Encode(std::string(57, 'x'), true).find('\n'), 76u);
+  EXPECT_EQ(Base64::Encode(std::string(58, 'x'), true).size(), 81u);
+  EXPECT_EQ(Base64::Encode("f") + Base64::Encode("fo"), "Zg==Zm8=");
+  EXPECT_EQ(Base64::Decode("Z g=\r\n=Zm8=Zm"), "ffo");
+}
