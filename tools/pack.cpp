@@ -116,6 +116,15 @@ fs::path placesOf(const fs::path& out, const std::string& type) {
   return out / "data" / "img" / "monster" / "places" / (type + ".json");
 }
 
+Ref<Node> below(const Container& top, const std::string& name) {
+  for (auto& child : top.children()) {
+    if (child->name == name) return child;
+    if (auto inner = dynamic_cast<Container*>(child.get()))
+      if (auto found = below(*inner, name)) return found;
+  }
+  return nullptr;
+}
+
 // Drawings whose root has a type="1001010": the pictures of that row of the monster table.
 int packMonsters(const fs::path& content, const fs::path& out) {
   SvgReader reader((content / "art").string());
@@ -136,9 +145,19 @@ int packMonsters(const fs::path& content, const fs::path& out) {
       savePicture(folder / file, holder, {left, top, std::ceil(box.right()) - left, std::ceil(box.bottom()) - top});
       (*places)[key] = Value::object({{"x", int(left)}, {"y", int(top)}});
     };
+    auto worn = std::make_shared<Value::Map>();  // by slot, then by pose
     for (auto [label, key] : POSES) {
       clip->gotoAndStop(label);
       save("q/" + type + "_q_" + key + ".png", key, 1);
+      for (int slot = 1; slot <= 5; ++slot)
+        if (auto mark = below(*clip, "worn_" + std::to_string(slot))) {
+          auto& poses = (*worn)[std::to_string(slot)];
+          if (poses.none()) poses = std::make_shared<Value::Map>();
+          Matrix place = mark->stageMatrix();
+          (*poses.map())[key] = Value::object({{"x", std::lround(place.tx)},
+                                               {"y", std::lround(place.ty)},
+                                               {"rotation", std::lround(std::atan2(place.b, place.a) * 180 / M_PI)}});
+        }
     }
     clip->gotoAndStop("stand");
     save("l/" + type + "_l_0.png", "l", 3);
@@ -148,34 +167,52 @@ int packMonsters(const fs::path& content, const fs::path& out) {
     double side = std::max(face.width, face.height) + 4;
     savePicture(folder / "a" / (type + "_a_0.png"), clip,
                 {face.x - (side - face.width) / 2, face.y - (side - face.height) / 2, side, side});
-    File::at(placesOf(out, type).string()).write(Value(places).json());
+    File::at(placesOf(out, type).string())
+        .write(Value::object({{"imgFix", Value(places)}, {"ornamentFix", Value(worn)}}).json());
   }
   return reader.faults();
 }
 
 // ---- tables ----
 
-// content/tables/NAME becomes data/table/NAME. The monster table learns where its pictures lie.
+// What tables leave to the drawings: where a monster's pictures lie and where it wears what.
+void completeMonster(const std::string& type, Value& row, const fs::path& out) {
+  auto places = File::at(placesOf(out, type).string());
+  if (!places.exists()) return;
+  auto known = Value::parse(places.read());
+  for (auto field : {"imgFix", "ornamentFix"})
+    if (row[field].none()) (*row.sharedMap())[field] = known[field];
+}
+
+// A worn thing lies with its middle on its place, unless the table says otherwise.
+void completeItem(const std::string&, Value& row, const fs::path&) {
+  auto& place = row["position"];
+  if (!place.map() || place["floatX"].num() != 0 || place["floatY"].num() != 0) return;
+  constexpr double HALF = 48;  // of the picture
+  double scale = place["scale"].num(1) * HALF, turn = place["rotation"].num() * M_PI / 180;
+  (*place.sharedMap())["floatX"] = std::round(scale * (std::sin(turn) - std::cos(turn)));
+  (*place.sharedMap())["floatY"] = std::round(-scale * (std::sin(turn) + std::cos(turn)));
+}
+
+// content/tables/NAME becomes data/table/NAME.
 int packTables(const fs::path& content, const fs::path& out) {
   auto from = content / "tables";
   if (!fs::exists(from)) return 0;
   int faults = 0;
-  auto places = newest(out / "data" / "img" / "monster" / "places");
   for (auto& entry : fs::directory_iterator(from)) {
-    auto file = out / "data" / "table" / entry.path().filename();
-    bool monsters = entry.path().filename() == "monster_info.json";
-    if (upToDate(file, std::max(entry.last_write_time(), monsters ? places : changed))) continue;
+    auto name = entry.path().filename();
+    auto complete = name == "monster_info.json" ? completeMonster : name == "item_info.json" ? completeItem : nullptr;
+    auto since = complete ? newest(out / "data" / "img" / "monster" / "places") : changed;
+    auto file = out / "data" / "table" / name;
+    if (upToDate(file, std::max(since, entry.last_write_time()))) continue;
     auto text = File::at(entry.path().string()).read();
-    if (entry.path().extension() == ".json") {
+    if (name.extension() == ".json") {
       auto table = Value::parse(text, entry.path().string());
       faults += table.none();
-      auto rows = table["datas"].map() ? table["datas"].map() : table.map();
-      for (size_t i = 0; monsters && rows && i < rows->size(); ++i) {
-        auto& [type, row] = rows->rows()[i];
-        auto known = File::at(placesOf(out, type).string());
-        if (auto fields = row.sharedMap(); fields && row["imgFix"].none() && known.exists())
-          (*fields)["imgFix"] = Value::parse(known.read());
-      }
+      auto rows = table["datas"].map() ? table["datas"].sharedMap() : table.sharedMap();
+      if (complete && rows)
+        for (auto& [type, row] : rows->rows())
+          if (auto copy = row; copy.map()) complete(type, copy, out);  // a copy shares what it holds
       text = table.json();
     }
     File::at(file.string()).write(text);

@@ -409,26 +409,26 @@ struct SvgReader::Work {
     to.art.children.push_back(std::move(child));
   }
 
-  // Adds what a translucent or copied group holds: as one picture if it is only a drawing.
+  // Adds what a translucent or copied group holds. Drawings go into the one around them, as a single sheet of glass.
   static void merge(Builder& inner, double opacity, Builder& to) {
     auto& children = inner.art.children;
-    if (children.size() == 1 && plain(children[0]) && children[0].drawing && children[0].alpha >= 1) {
-      auto outlines = children[0].drawing->outlines;
-      for (auto& o : outlines) o.matrix = children[0].matrix * o.matrix;
-      bool single =
-          outlines.size() == 1 && (outlines[0].fill.kind == Paint::NONE || outlines[0].stroke.kind == Paint::NONE);
-      if (single) {
-        outlines[0].opacity *= opacity;
-      } else if (opacity < 1) {
-        wrap(outlines, Path().rect(children[0].matrix * children[0].drawing->bounds().grown(2)), {}, opacity);
-      }
-      for (auto& o : outlines) to.add(std::move(o));
-      return;
-    }
-    to.flush();
+    bool alone = children.size() == 1;
+    bool masks = std::any_of(children.begin(), children.end(), [](auto& child) { return child.mask >= 0; });
+    if (masks) to.flush();
     int offset = int(to.art.children.size());
     for (auto& child : children) {
       child.alpha *= opacity;
+      if (!masks && plain(child) && child.drawing && (alone || child.alpha >= 1)) {
+        auto outlines = child.drawing->outlines;
+        for (auto& o : outlines) o.matrix = child.matrix * o.matrix;
+        if (outlines.size() == 1 && (outlines[0].fill.kind == Paint::NONE || outlines[0].stroke.kind == Paint::NONE))
+          outlines[0].opacity *= child.alpha;
+        else if (child.alpha < 1)
+          wrap(outlines, Path().rect(child.matrix * child.drawing->bounds().grown(2)), {}, child.alpha);
+        for (auto& o : outlines) to.add(std::move(o));
+        continue;
+      }
+      to.flush();
       if (child.mask >= 0) child.mask += offset;
       to.art.children.push_back(std::move(child));
     }
@@ -527,51 +527,47 @@ struct SvgReader::Work {
       child.className = name;
     }
     auto art = child.clip ? child.clip : known ? read(name) : nullptr;
-    if (art && !child.start.empty()) art = frozen(*art, child.start);
-    if (art && isStill(*art) && !node.attribute("name") && (c.part || !node.attribute("id"))) {
-      copyStill(*art, child, to);
+    bool named = node.attribute("name") || (!c.part && node.attribute("id"));
+    if (Builder still; art && !named && copyStill(*art, child, still)) {
+      merge(still, 1, to);
       return;
     }
     to.flush();
     to.art.children.push_back(std::move(child));
   }
 
-  // What shows on one frame, without the timeline.
-  static Ref<const ArtClass> frozen(const ArtClass& art, const std::string& start) {
-    int frame = std::atoi(start.c_str());
+  // Copies a class in which nothing moves and nothing has a name that code could ask for, or what shows on the frame
+  // where it is to stand: such a picture goes into the drawing around it. False when there is more to it.
+  static bool copyStill(const ArtClass& art, const ArtChild& as, Builder& to) {
+    bool frozen = !as.start.empty();
+    if (!frozen && (art.frames > 1 || !art.marks.empty())) return false;
+    int frame = frozen ? std::atoi(as.start.c_str()) : 1;
     for (auto& label : art.labels)
-      if (label.name == start) frame = label.frame;
-    auto still = std::make_shared<ArtClass>();
+      if (label.name == as.start) frame = label.frame;
     for (auto child : art.children) {
       if (!child.on(frame)) continue;
-      child.spans.clear();
-      still->children.push_back(std::move(child));
-    }
-    return still;
-  }
-
-  // Nothing in it moves or has a name that code could ask for: it can go into the drawing around it.
-  static bool isStill(const ArtClass& art) {
-    return art.frames == 1 && art.marks.empty() &&
-           std::all_of(art.children.begin(), art.children.end(), [](auto child) {
-             if (child.text && child.name == Clip::CAPTION) child.name.clear();
-             return plain(child) && child.className.empty() && !child.clip;
-           });
-  }
-  static void copyStill(const ArtClass& art, const ArtChild& as, Builder& to) {
-    Builder copy;
-    for (auto child : art.children) {
-      if (child.name == Clip::CAPTION) {
+      if (!child.keys.empty() || child.mask >= 0 || child.nineSlice || !child.className.empty()) return false;
+      if (child.text && child.name == Clip::CAPTION) {
         if (as.caption.empty()) continue;
         auto text = std::make_shared<ArtText>(*child.text);
         text->text = as.caption;
         child.text = std::move(text);
-        child.name.clear();
+      } else if (!child.name.empty() && !frozen) {
+        return false;
       }
+      child.name.clear();
+      child.spans.clear();
       child.matrix = as.matrix * child.matrix;
-      copy.art.children.push_back(std::move(child));
+      child.alpha *= as.alpha;
+      if (!child.clip) {
+        to.art.children.push_back(std::move(child));
+        continue;
+      }
+      if (child.clip->frames > 1) return false;
+      if (frozen) child.start = "1";
+      if (!copyStill(*child.clip, child, to)) return false;
     }
-    merge(copy, 1, to);
+    return true;
   }
 
   static Rect viewBox(pugi::xml_node root) {
