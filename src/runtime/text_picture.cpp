@@ -50,7 +50,9 @@ void TextField::Picture::draw() {
       for (size_t c = size_t(line.from); c < size_t(line.to); ++c) {
         if (l.shown[c] <= ' ') continue;
         auto& format = *l.formats[c];
-        const int quarters = int(std::lround((l.left[c] - shift) * scale.x * 4)) - left * 4;
+        // Chinese characters stand on whole pixels: so they look alike, and few pictures of them are needed.
+        const int part = Font::advance(l.shown[c], false) < 1 ? 1 : 4;
+        const int quarters = int(std::lround((l.left[c] - shift) * scale.x * 4 / part)) * part - left * 4;
         auto& glyph = Font::picture({l.shown[c], float(*format.size * scale.x), float(*format.size * scale.y),
                                      *format.bold, edge ? float(edgeWidth / *format.size) : 0, uint8_t(quarters & 3)});
         Font::stamp(*pixels, glyph, quarters >> 2, baseline, edge ? edgeColour : *format.colour);

@@ -12,7 +12,7 @@
 #include "runtime/text_field.h"
 
 namespace {
-// The font has no bold of its own: a stroke around the letter makes it, and rounds its corners. In ems.
+// How much thicker bold lines are, in ems: the font has no bold of its own.
 constexpr double BOLD = 0.055;
 constexpr size_t MOST_BYTES = 16u << 20;  // of pictures; beyond it they are made anew
 
@@ -63,32 +63,6 @@ Face& font() {
   return one;
 }
 
-// Joins what several outlines cover.
-struct Cover {
-  GlyphPicture& to;
-  static void spans(int y, int count, const FT_Span* spans, void* user) {
-    auto& to = static_cast<Cover*>(user)->to;
-    auto row = to.cover.data() + (to.top - 1 - y) * to.width - to.left;
-    for (; count > 0; --count, ++spans)
-      for (int x = spans->x; x < spans->x + spans->len; ++x) row[x] = std::max(row[x], spans->coverage);
-  }
-  void add(FT_Outline& outline) {
-    FT_Raster_Params params{};
-    params.flags = FT_RASTER_FLAG_AA | FT_RASTER_FLAG_DIRECT;
-    params.gray_spans = spans;
-    params.user = this;
-    FT_Outline_Render(font().library, &outline, &params);
-  }
-};
-
-void makeRoom(GlyphPicture& picture, const FT_BBox& box) {  // 64ths of a pixel
-  picture.left = int(box.xMin >> 6);
-  picture.top = int((box.yMax + 63) >> 6);
-  picture.width = int((box.xMax + 63) >> 6) - picture.left;
-  picture.height = picture.top - int(box.yMin >> 6);
-  picture.cover.assign(size_t(picture.width) * size_t(picture.height), 0);
-}
-
 GlyphPicture drawBox(const GlyphStyle& style) {
   int width = int(style.width * 0.8f), height = int(style.height * 0.8f), line = std::max(1, int(style.height / 16));
   GlyphPicture picture{int(style.width * 0.1f), height, width, height, std::vector<uint8_t>(size_t(width * height))};
@@ -111,6 +85,52 @@ Point growth(const FT_Outline& letter, const GlyphStyle& style) {
   return {room(down), room(across)};
 }
 
+GlyphPicture cover(FT_Outline& outline) {
+  FT_BBox box;  // in 64ths of a pixel
+  FT_Outline_Get_CBox(&outline, &box);
+  GlyphPicture picture;
+  picture.left = int(box.xMin >> 6);
+  picture.top = int((box.yMax + 63) >> 6);
+  picture.width = int((box.xMax + 63) >> 6) - picture.left;
+  picture.height = picture.top - int(box.yMin >> 6);
+  picture.cover.resize(size_t(picture.width) * size_t(picture.height));
+  FT_Bitmap bitmap{};
+  bitmap.rows = unsigned(picture.height);
+  bitmap.width = unsigned(picture.width);
+  bitmap.pitch = picture.width;
+  bitmap.buffer = picture.cover.data();
+  bitmap.num_grays = 256;
+  bitmap.pixel_mode = FT_PIXEL_MODE_GRAY;
+  FT_Outline_Translate(&outline, -picture.left * 64, (picture.height - picture.top) * 64);
+  FT_Outline_Get_Bitmap(font().library, &outline, &bitmap);
+  return picture;
+}
+
+// What a round pen covers whose middle goes around the letter, and all inside.
+GlyphPicture coverEdge(FT_Outline& letter, const GlyphStyle& style) {
+  auto& f = font();
+  // The stroker knows round pens only: for squeezed text the letter is stretched meanwhile.
+  FT_Matrix stretch{0x10000, 0, 0, FT_Fixed(style.width / style.height * 0x10000)};
+  FT_Matrix back{0x10000, 0, 0, FT_Fixed(style.height / style.width * 0x10000)};
+  FT_Outline_Transform(&letter, &stretch);
+  FT_Stroker_Set(f.stroker, std::lround(style.edge * style.width * 32), FT_STROKER_LINECAP_ROUND,
+                 FT_STROKER_LINEJOIN_ROUND, 0);
+  auto outside = FT_Outline_GetOutsideBorder(&letter);
+  FT_UInt points = 0, contours = 0;
+  FT_Outline edge;
+  if (FT_Stroker_ParseOutline(f.stroker, &letter, false) ||
+      FT_Stroker_GetBorderCounts(f.stroker, outside, &points, &contours) ||
+      FT_Outline_New(f.library, points, FT_Int(contours), &edge))
+    return {};
+  edge.n_points = 0;
+  edge.n_contours = 0;
+  FT_Stroker_ExportBorder(f.stroker, outside, &edge);
+  FT_Outline_Transform(&edge, &back);
+  auto picture = cover(edge);
+  FT_Outline_Done(f.library, &edge);
+  return picture;
+}
+
 GlyphPicture draw(const GlyphStyle& style) {
   auto& f = font();
   if (!f.face) return drawBox(style);
@@ -120,43 +140,18 @@ GlyphPicture draw(const GlyphStyle& style) {
     f.width = style.width;
     f.height = style.height;
   }
-  GlyphPicture picture;
   if (FT_Load_Char(f.face, style.character, FT_LOAD_NO_BITMAP | FT_LOAD_TARGET_LIGHT) ||
       f.face->glyph->format != FT_GLYPH_FORMAT_OUTLINE || f.face->glyph->outline.n_points == 0)
-    return picture;
+    return {};
   FT_Outline& letter = f.face->glyph->outline;
   FT_Outline_Translate(&letter, style.quarter * 16, 0);
-  FT_BBox box;
-  if (!style.bold && style.edge <= 0) {
-    FT_Outline_Get_CBox(&letter, &box);
-    makeRoom(picture, box);
-    Cover{picture}.add(letter);
-    return picture;
+  if (style.bold) {
+    Point by = growth(letter, style);
+    FT_Pos across = std::lround(by.x * style.width * 64), down = std::lround(by.y * style.height * 64);
+    FT_Outline_EmboldenXY(&letter, across, down);
+    FT_Outline_Translate(&letter, -across / 2, -down / 2);
   }
-  Point bold = style.bold ? growth(letter, style) : Point{};
-  double across = (style.edge + bold.x) * style.width / 2, down = (style.edge + bold.y) * style.height / 2;
-  // The stroker knows round pens only: the letter is stretched for it, so that the pen becomes as flat as wanted.
-  FT_Matrix stretch{0x10000, 0, 0, FT_Fixed(across / down * 0x10000)},
-      back{0x10000, 0, 0, FT_Fixed(down / across * 0x10000)};
-  FT_Outline_Transform(&letter, &stretch);
-  FT_Stroker_Set(f.stroker, std::lround(across * 64), FT_STROKER_LINECAP_ROUND, FT_STROKER_LINEJOIN_ROUND, 0);
-  FT_UInt points = 0, contours = 0;
-  FT_Outline stroke;
-  if (FT_Stroker_ParseOutline(f.stroker, &letter, false) || FT_Stroker_GetCounts(f.stroker, &points, &contours) ||
-      FT_Outline_New(f.library, points, FT_Int(contours), &stroke))
-    return picture;
-  stroke.n_points = 0;
-  stroke.n_contours = 0;
-  FT_Stroker_Export(f.stroker, &stroke);
-  FT_Outline_Transform(&stroke, &back);
-  FT_Outline_Transform(&letter, &back);
-  FT_Outline_Get_CBox(&stroke, &box);
-  makeRoom(picture, box);
-  Cover cover{picture};
-  cover.add(stroke);
-  cover.add(letter);
-  FT_Outline_Done(f.library, &stroke);
-  return picture;
+  return style.edge > 0 ? coverEdge(letter, style) : cover(letter);
 }
 }  // namespace
 
