@@ -9,6 +9,7 @@
 #include "runtime/art.h"
 #include "runtime/art_class.h"
 #include "runtime/bitmap.h"
+#include "runtime/codec.h"
 #include "runtime/file.h"
 #include "runtime/log.h"
 #include "runtime/svg/svg_reader.h"
@@ -220,12 +221,25 @@ int packTables(const fs::path& content, const fs::path& out) {
   return faults;
 }
 
+// The language table goes as it is, once it can be read.
+int packTexts(const fs::path& content, const fs::path& out) {
+  auto from = content / "texts" / "lang.xml", to = out / "lang.xml";
+  if (upToDate(to, std::max(changed, fs::last_write_time(from)))) return 0;
+  std::string text = File::at(from.string()).read();
+  if (!readXml(text, from.string())) return 1;
+  File::at(to.string()).write(text);
+  return 0;
+}
+
 struct Step {
   const char* name;
   int (*run)(const fs::path& content, const fs::path& out);
 };
-constexpr Step STEPS[] = {
-    {"art", packArtFolders}, {"pictures", packPictures}, {"monsters", packMonsters}, {"tables", packTables}};
+constexpr Step STEPS[] = {{"art", packArtFolders},
+                          {"pictures", packPictures},
+                          {"monsters", packMonsters},
+                          {"tables", packTables},
+                          {"texts", packTexts}};
 
 }  // namespace
 
