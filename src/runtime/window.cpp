@@ -17,10 +17,7 @@ struct Window::State {
   std::string title;
   int width, height;
   SDL_Window* window = nullptr;
-  SDL_Renderer* renderer = nullptr;
-  SDL_Texture* texture = nullptr;
-  int textureWidth = 0, textureHeight = 0;
-  uint64_t shown = 0;  // the stamp of the picture in the texture
+  uint64_t shown = 0;  // the stamp of the picture on the screen
   bool stale = true;   // the window lost what it showed
   Stage::DisplayState displayState = Stage::DisplayState::NORMAL;
   SDL_Cursor* hand = nullptr;
@@ -36,7 +33,7 @@ struct Window::State {
   }
   void measure() {
     int wide = 0, high = 0;
-    SDL_GetRendererOutputSize(renderer, &wide, &high);
+    SDL_GetWindowSizeInPixels(window, &wide, &high);
     Stage::getIns()->windowSize(wide, high);
     stale = true;
   }
@@ -130,7 +127,8 @@ void Window::created() {
   };
   SDL_SetHint(SDL_HINT_TOUCH_MOUSE_EVENTS, "0");  // a finger is no mouse and a mouse no finger: Input tells both
   SDL_SetHint(SDL_HINT_MOUSE_TOUCH_EVENTS, "0");
-  SDL_SetHint(SDL_HINT_RENDER_SCALE_QUALITY, "1");
+  // One finished picture needs no 3D driver; without a graphics chip that would cost more than drawing the frame.
+  SDL_SetHint(SDL_HINT_FRAMEBUFFER_ACCELERATION, "0");
   SDL_SetHint(SDL_HINT_VIDEO_X11_NET_WM_BYPASS_COMPOSITOR, "0");
   require(SDL_InitSubSystem(SDL_INIT_VIDEO) == 0);
   SDL_Rect room{};
@@ -143,8 +141,6 @@ void Window::created() {
   s.window = SDL_CreateWindow(s.title.c_str(), SDL_WINDOWPOS_CENTERED, SDL_WINDOWPOS_CENTERED, s.width, s.height,
                               SDL_WINDOW_RESIZABLE | SDL_WINDOW_ALLOW_HIGHDPI);
   require(s.window);
-  s.renderer = SDL_CreateRenderer(s.window, -1, 0);
-  require(s.renderer);
   SDL_StopTextInput();  // on until somebody types
   s.measure();
   Loop::at(Loop::INPUT).add(on<&Window::readEvents>(this));
@@ -154,8 +150,6 @@ void Window::created() {
 Window::~Window() {
   auto& s = *state_;
   if (s.hand) SDL_FreeCursor(s.hand);
-  if (s.texture) SDL_DestroyTexture(s.texture);
-  if (s.renderer) SDL_DestroyRenderer(s.renderer);
   if (s.window) SDL_DestroyWindow(s.window);
   SDL_QuitSubSystem(SDL_INIT_VIDEO);
 }
@@ -185,11 +179,6 @@ void Window::State::handle(const SDL_Event& event) {
       break;
     case SDL_APP_DIDENTERFOREGROUND:
       activity(true);
-      break;
-    case SDL_RENDER_TARGETS_RESET:
-    case SDL_RENDER_DEVICE_RESET:
-      stale = true;
-      shown = 0;
       break;
     case SDL_MOUSEMOTION:
       moves[Input::MOUSE] = device(event.motion.x, event.motion.y);
@@ -277,18 +266,12 @@ void Window::draw() {
   if (!s.active) return;
   auto picture = Stage::getIns()->picture()->pixels();
   if (picture->stamp == s.shown && !s.stale) return;
-  if (!s.texture || s.textureWidth != picture->width || s.textureHeight != picture->height) {
-    if (s.texture) SDL_DestroyTexture(s.texture);
-    s.texture = SDL_CreateTexture(s.renderer, SDL_PIXELFORMAT_ARGB8888, SDL_TEXTUREACCESS_STREAMING, picture->width,
-                                  picture->height);
-    if (!s.texture) return logLine("【window】 no texture:", SDL_GetError());
-    s.textureWidth = picture->width;
-    s.textureHeight = picture->height;
-    s.shown = 0;
-  }
-  if (picture->stamp != s.shown) SDL_UpdateTexture(s.texture, nullptr, picture->data.data(), picture->width * 4);
+  auto surface = SDL_GetWindowSurface(s.window);
+  if (!surface) return logLine("【window】", SDL_GetError());
+  SDL_ConvertPixels(std::min(surface->w, picture->width), std::min(surface->h, picture->height),
+                    SDL_PIXELFORMAT_ARGB8888, picture->data.data(), picture->width * 4, surface->format->format,
+                    surface->pixels, surface->pitch);
+  if (SDL_UpdateWindowSurface(s.window) != 0) return;  // it has another size by now: the next frame fits
   s.shown = picture->stamp;
   s.stale = false;
-  SDL_RenderCopy(s.renderer, s.texture, nullptr, nullptr);
-  SDL_RenderPresent(s.renderer);
 }
