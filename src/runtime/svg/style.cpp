@@ -130,3 +130,24 @@ bool readTransform(std::string_view text, Matrix& into) {
   into = all;
   return true;
 }
+
+void eachSvgProperty(pugi::xml_node node, const std::function<void(std::string_view, std::string_view)>& take) {
+  for (auto attribute : node.attributes())
+    if (std::string_view(attribute.name()) != "style") take(attribute.name(), attribute.value());
+  for (std::string_view rest = node.attribute("style").value(); !rest.empty();) {
+    auto end = std::min(rest.find(';'), rest.size());
+    auto colon = std::min(rest.find(':'), end);
+    auto trim = [](std::string_view text) {
+      while (!text.empty() && text.front() >= 0 && text.front() <= ' ') text.remove_prefix(1);
+      while (!text.empty() && text.back() >= 0 && text.back() <= ' ') text.remove_suffix(1);
+      return text;
+    };
+    if (colon < end) take(trim(rest.substr(0, colon)), trim(rest.substr(colon + 1, end - colon - 1)));
+    rest.remove_prefix(std::min(end + 1, rest.size()));
+  }
+}
+
+std::string_view svgReference(pugi::xml_node node) {
+  auto link = node.attribute("href");
+  return (link ? link : node.attribute("xlink:href")).value();
+}

@@ -1,5 +1,6 @@
 #pragma once
 // What SVG groups hand down to what they hold: colours, lines, type.
+#include <functional>
 #include <pugixml.hpp>
 #include <string>
 #include <string_view>
@@ -47,6 +48,10 @@ struct SvgStyle {
  private:
   bool takePlain(std::string_view name, std::string_view value);
 };
+
+// Hands over each attribute, and each property of a "style", with its value.
+void eachSvgProperty(pugi::xml_node node, const std::function<void(std::string_view, std::string_view)>& take);
+std::string_view svgReference(pugi::xml_node node);  // its href
 
 // "translate(3 4) rotate(30)" and the like. False when something in it can't be read.
 bool readTransform(std::string_view text, Matrix& into);

@@ -3,6 +3,7 @@
 #include <map>
 #include <set>
 
+#include "runtime/svg/gradient.h"
 #include "runtime/svg/path_data.h"
 #include "runtime/svg/sheets.h"
 #include "runtime/svg/style.h"
@@ -79,95 +80,16 @@ struct SvgReader::Work {
   pugi::xml_node find(pugi::xml_node from, std::string_view reference) { return sheets.find(from, reference, drawing); }
   void fault(pugi::xml_node node, const std::string& what) { sheets.fault(node, what); }
 
-  // ---- paints --------------------------------------------------------------------------------------------------
-
   Paint paint(const SvgColour& colour, double opacity, const SvgStyle& style, const Path& path) {
     if (colour.kind == SvgColour::NONE) return {};
     if (colour.kind == SvgColour::CURRENT) return Paint::solid(style.color, opacity);
     if (colour.kind == SvgColour::RGB) return Paint::solid(colour.rgb, opacity * colour.opacity);
-    return gradient(colour.gradient, opacity, style, path);
-  }
-
-  // A gradient may take what it lacks from another one.
-  pugi::xml_attribute attribute(pugi::xml_node gradient, const char* name) {
-    for (int i = 0; gradient && i < 8; ++i) {
-      if (auto found = gradient.attribute(name)) return found;
-      auto next = href(gradient);
-      gradient = next.empty() ? pugi::xml_node() : find(gradient, next);
-    }
-    return {};
-  }
-  static std::string_view href(pugi::xml_node node) {
-    auto link = node.attribute("href");
-    return (link ? link : node.attribute("xlink:href")).value();
-  }
-
-  Paint gradient(pugi::xml_node node, double opacity, const SvgStyle& style, const Path& path) {
-    Paint result;
-    result.opacity = opacity;
-    auto source = node;
-    for (int i = 0; i < 8 && source && !source.child("stop") && !href(source).empty(); ++i)
-      source = find(source, href(source));
-    for (auto stop : source.children("stop")) {
-      Paint::Stop one{std::clamp(readLength(stop.attribute("offset").value(), 0), 0.0, 1.0), 0, 1};
-      auto take = [&](std::string_view name, std::string_view value) {
-        SvgColour colour;
-        if (name == "stop-color" && colour.read(value))
-          one.rgb = colour.kind == SvgColour::CURRENT ? style.color : colour.rgb;
-        if (name == "stop-opacity") one.opacity = std::clamp(readLength(value, 1), 0.0, 1.0);
-      };
-      eachProperty(stop, take);
-      if (!result.stops.empty()) one.offset = std::max(one.offset, result.stops.back().offset);
-      result.stops.push_back(one);
-    }
-    if (result.stops.empty()) return {};
-    Rect box = path.bounds();
-    bool fits = std::string_view(attribute(node, "gradientUnits").value()) != "userSpaceOnUse";
-    if (result.stops.size() == 1 || (fits && (box.width <= 0 || box.height <= 0)))
-      return Paint::solid(result.stops.back().rgb, result.stops.back().opacity * opacity);
-    Matrix own;
-    if (auto transform = attribute(node, "gradientTransform"); transform && !readTransform(transform.value(), own))
-      fault(node, "can't read its gradientTransform");
-    result.matrix = fits ? Matrix{box.width, 0, 0, box.height, box.x, box.y} * own : own;
-    auto length = [&](const char* name, double otherwise) {
-      return readLength(attribute(node, name).value(), otherwise);
-    };
-    if (std::string_view(node.name()) == "radialGradient") {
-      result.kind = Paint::RADIAL;
-      result.to = {length("cx", 0.5), length("cy", 0.5)};
-      result.from = {length("fx", result.to.x), length("fy", result.to.y)};
-      result.radius = std::max(1e-6, length("r", 0.5));
-      double away = std::hypot(result.from.x - result.to.x, result.from.y - result.to.y);
-      if (double most = result.radius * 0.99; away > most)  // a focus outside its circle moves to the edge
-        result.from = {result.to.x + (result.from.x - result.to.x) * most / away,
-                       result.to.y + (result.from.y - result.to.y) * most / away};
-    } else {
-      result.kind = Paint::LINEAR;
-      result.from = {length("x1", 0), length("y1", 0)};
-      result.to = {length("x2", 1), length("y2", 0)};
-    }
-    return result;
+    return readGradient(
+        colour.gradient, [&](pugi::xml_node from, std::string_view reference) { return find(from, reference); },
+        path.bounds(), style.color, opacity);
   }
 
   // ---- elements ------------------------------------------------------------------------------------------------
-
-  template <class Take>
-  static void eachProperty(pugi::xml_node node, Take&& take) {  // attributes, then what "style" says
-    for (auto attribute : node.attributes()) {
-      if (std::string_view(attribute.name()) != "style") take(attribute.name(), attribute.value());
-    }
-    for (auto property : splitWords(node.attribute("style").value(), ";")) {
-      auto colon = property.find(':');
-      if (colon == property.npos) continue;
-      auto name = splitWords(property.substr(0, colon), " \t\r\n"),
-           value = splitWords(property.substr(colon + 1), "\t\r\n");
-      if (name.empty() || value.empty()) continue;
-      auto text = value[0];
-      while (text.starts_with(' ')) text.remove_prefix(1);
-      while (text.ends_with(' ')) text.remove_suffix(1);
-      take(name[0], text);
-    }
-  }
 
   bool readShape(pugi::xml_node node, Path& path) {
     std::string_view kind = node.name();
@@ -317,7 +239,7 @@ struct SvgReader::Work {
     double opacity = 1;
     bool shown = true;
     Matrix own;
-    eachProperty(node, [&](std::string_view name, std::string_view value) {
+    eachSvgProperty(node, [&](std::string_view name, std::string_view value) {
       bool good = true;
       if (name == "opacity")
         opacity = std::clamp(readLength(value, 1), 0.0, 1.0);
@@ -330,7 +252,7 @@ struct SvgReader::Work {
       if (!good) fault(node, "can't read " + std::string(name) + "=\"" + std::string(value) + "\"");
     });
     if (!shown) return;
-    auto reference = kind == "use" ? href(node) : std::string_view();
+    auto reference = kind == "use" ? svgReference(node) : std::string_view();
     if (kind == "use")
       own = own *
             Matrix{1, 0, 0, 1, readLength(node.attribute("x").value(), 0), readLength(node.attribute("y").value(), 0)};
@@ -596,7 +518,7 @@ struct SvgReader::Work {
     c.stretch = stretch;
     builder.art.page = viewBox(root);
     beginTimeline(root, builder.art);
-    eachProperty(root, [&](std::string_view name, std::string_view value) {
+    eachSvgProperty(root, [&](std::string_view name, std::string_view value) {
       if (name != "width" && name != "height" && name != "opacity" && name != "transform")
         c.style.take(name, value, [&](std::string_view reference) { return find(root, reference); });
     });
