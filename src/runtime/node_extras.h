@@ -1,6 +1,7 @@
 #pragma once
 // Inside the runtime only: what a node has besides its place, and what was last drawn through its effects.
 #include "runtime/node.h"
+#include "runtime/pixels/rasters.h"
 
 struct Node::Extras {
   ColourTransform colour;  // its alpha multiplier stands in Node::alpha
@@ -13,8 +14,10 @@ struct Node::Extras {
   struct Drawn {
     DrawList list, maskList;
     std::vector<Filter> filters;
+    Point scale;  // device pixels a pixel of the node's own space
     Ref<Pixels> pixels;
-    Point origin;
+    Point origin;  // of the pixels, at that scale
+    Zoom zoom;
   };
   std::unique_ptr<Drawn> drawn;
 };

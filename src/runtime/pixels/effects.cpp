@@ -1,14 +1,116 @@
-// Masks and filters.
+// Masks and filters: what they touch is first drawn as a picture of its own, which is kept until its draw list changes.
 #include "runtime/node_extras.h"
+#include "runtime/pixels/filters.h"
+
+namespace {
+// Lists cut their rows with an upright rectangle, which only narrows the area that is drawn.
+bool narrows(const DrawList& mask, ClipRect& clip) {
+  if (mask.items.empty()) {
+    clip = {};
+    return true;
+  }
+  auto& i = mask.items[0];
+  if (mask.items.size() > 1 || i.pixels->data.size() > 1 || i.b != 0 || i.c != 0) return false;
+  auto edge = [](float at) { return int(std::ceil(at - 0.5f)); };  // a pixel is inside when its middle is
+  float right = i.tx + i.a, bottom = i.ty + i.d;
+  clip = clip.cut({edge(std::min(i.tx, right)), edge(std::min(i.ty, bottom)), edge(std::max(i.tx, right)),
+                   edge(std::max(i.ty, bottom))});
+  return true;
+}
+
+ClipRect around(const DrawList& list) {
+  ClipRect all{INT32_MAX, INT32_MAX, INT32_MIN, INT32_MIN};
+  for (auto& i : list.items) {
+    Rect box = Matrix{i.a, i.b, i.c, i.d, i.tx, i.ty} * Rect{i.left, i.top, i.right - i.left, i.bottom - i.top};
+    ClipRect part = i.clip.cut(
+        {int(std::floor(box.x)), int(std::floor(box.y)), int(std::ceil(box.right())), int(std::ceil(box.bottom()))});
+    if (part.empty()) continue;
+    all = {std::min(all.left, part.left), std::min(all.top, part.top), std::max(all.right, part.right),
+           std::max(all.bottom, part.bottom)};
+  }
+  return all;
+}
+
+void shiftBy(DrawList& list, int x, int y) {
+  for (auto& i : list.items) {
+    i.tx += float(x), i.ty += float(y);
+    i.clip = {i.clip.left + x, i.clip.top + y, i.clip.right + x, i.clip.bottom + y};
+  }
+}
+
+// Keeps of each pixel as much as the mask covers. A mask may be drawn half transparent, so that artists see through it.
+void cutOut(Pixels& picture, const Pixels& mask) {
+  uint32_t most = 1;
+  for (uint32_t c : mask.data) most = std::max(most, c >> 24);
+  for (size_t i = 0; i < picture.data.size(); ++i) {
+    uint32_t cover = (mask.data[i] >> 24) * 255 / most, c = picture.data[i], out = 0;
+    for (int shift : {0, 8, 16, 24}) out |= ((c >> shift & 255) * cover + 127) / 255 << shift;
+    picture.data[i] = out;
+  }
+}
+}  // namespace
 
 void Node::drawWithEffects(DrawList& list, const Pose& above) {
   Pose pose = above;
-  if (auto clip = mask()) {
-    // An upright rectangle, as around lists, only narrows the area that is drawn.
-    Rect r = clip->boundsBy(pose.matrix * stageMatrix().inverse() * clip->stageMatrix(), false);
-    pose.clip = pose.clip.cut(
-        {int(std::lround(r.x)), int(std::lround(r.y)), int(std::lround(r.right())), int(std::lround(r.bottom()))});
+  auto clip = mask();
+  Matrix toMask = clip ? stageMatrix().inverse() * clip->stageMatrix() : Matrix();
+  if (clip && filters().empty()) {
+    DrawList shape;
+    Pose as{.matrix = pose.matrix * toMask, .colour = {}, .clip = pose.clip, .still = pose.still};
+    clip->drawContent(shape, as);
+    if (narrows(shape, pose.clip)) clip = nullptr;
     if (pose.clip.empty()) return;
   }
-  drawContent(list, pose);
+  if (!clip && filters().empty()) return drawContent(list, pose);
+  if (pose.matrix.determinant() == 0) return;
+
+  // In the node's own space and without its colour: then moving, turning and fading it changes nothing here.
+  if (!extras_->drawn) extras_->drawn = std::make_unique<Extras::Drawn>();
+  auto& drawn = *extras_->drawn;
+  Point scale{std::hypot(pose.matrix.a, pose.matrix.b), std::hypot(pose.matrix.c, pose.matrix.d)};
+  if (!pose.still) scale = drawn.zoom.at(scale.x, scale.y);
+  Matrix place{1 / scale.x, 0, 0, 1 / scale.y, 0, 0};
+  int border = 1;
+  for (auto& filter : filters()) border += reach(filter, scale);
+
+  // What can be seen of it, in steps, so that a large ground isn't drawn anew at each scrolled pixel.
+  constexpr double STEP = 256;
+  Rect seen = (pose.matrix * place).inverse() * Rect{double(pose.clip.left), double(pose.clip.top),
+                                                     double(pose.clip.right - pose.clip.left),
+                                                     double(pose.clip.bottom - pose.clip.top)};
+  seen = seen.grown(border);
+  auto down = [](double at) { return int(std::floor(std::clamp(at, -1e6, 1e6) / STEP) * STEP); };
+  Pose own{.matrix = {scale.x, 0, 0, scale.y, 0, 0},
+           .colour = {},
+           .clip = {down(seen.x), down(seen.y), down(seen.right()) + int(STEP), down(seen.bottom()) + int(STEP)},
+           .still = pose.still};
+  DrawList content, shape;
+  drawContent(content, own);
+  if (clip) {
+    own.matrix = own.matrix * toMask;
+    clip->drawContent(shape, own);
+  }
+  if (!drawn.pixels || content != drawn.list || shape != drawn.maskList || filters() != drawn.filters ||
+      scale != drawn.scale) {
+    ClipRect box = around(content);
+    if (clip) box = box.cut(around(shape));
+    drawn.list = content, drawn.maskList = shape, drawn.filters = filters(), drawn.scale = scale;
+    if (box.empty()) box = {0, 0, 0, 0};
+    box = {box.left - border, box.top - border, box.right + border, box.bottom + border};
+    drawn.pixels = std::make_shared<Pixels>(box.right - box.left, box.bottom - box.top);
+    drawn.origin = {double(box.left), double(box.top)};
+    shiftBy(content, -box.left, -box.top);
+    render(content, *drawn.pixels);
+    if (clip) {
+      Pixels cover(drawn.pixels->width, drawn.pixels->height);
+      shiftBy(shape, -box.left, -box.top);
+      render(shape, cover);
+      cutOut(*drawn.pixels, cover);
+    }
+    for (auto& filter : filters()) apply(filter, *drawn.pixels, scale);
+    drawn.pixels->changed();
+  }
+  place = place * Matrix{1, 0, 0, 1, drawn.origin.x, drawn.origin.y};
+  auto& p = *drawn.pixels;
+  list.addPart(p, {0, 0, double(p.width), double(p.height)}, place, pose, true, false);
 }

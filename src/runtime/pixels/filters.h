@@ -1,0 +1,9 @@
+#pragma once
+// Filters on pixels: glows, blurs, shadows and colour matrices.
+#include "runtime/bitmap.h"
+#include "runtime/filter.h"
+
+// How far, in pixels, a filter reaches beyond what it is applied to. `scale`: device pixels a design pixel.
+int reach(const Filter& filter, Point scale);
+// The picture needs that much clear space around it.
+void apply(const Filter& filter, Pixels& to, Point scale);
