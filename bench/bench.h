@@ -1,5 +1,6 @@
 #pragma once
-// Scenes that tools/bench measures. A scene is set up once and gives what happens in a frame:
+// Scenes that tools/bench measures, each in a program of its own without a window. A scene is set up once and gives
+// what happens in a frame:
 //
 //   BENCH(list_of_mails) {
 //     auto list = …;

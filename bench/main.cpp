@@ -1,4 +1,4 @@
-// Measures frames: benchmarks [NAME…] prints a line a scene, `NAME MEDIAN ms`.
+// Measures frames: benchmarks [NAME…] prints a line a scene, `NAME MEDIAN ms, worst WORST ms`.
 #include <algorithm>
 #include <chrono>
 #include <cstdio>
@@ -6,7 +6,7 @@
 #include <vector>
 
 #include "bench/bench.h"
-#include "runtime/object.h"
+#include "runtime/tour.h"
 
 namespace {
 struct Known {
@@ -18,7 +18,10 @@ std::vector<Known>& scenes() {
   return all;
 }
 
-double medianMs(const BenchScene::Frame& frame) {
+struct Times {
+  double median, worst;
+};
+Times measure(const BenchScene::Frame& frame) {
   using Clock = std::chrono::steady_clock;
   constexpr int WARM_UP = 10, AT_LEAST = 30;
   constexpr auto TIME = std::chrono::milliseconds(1500);
@@ -29,8 +32,8 @@ double medianMs(const BenchScene::Frame& frame) {
     frame();
     took.push_back(std::chrono::duration<double, std::milli>(Clock::now() - begin).count());
   }
-  std::nth_element(took.begin(), took.begin() + long(took.size() / 2), took.end());
-  return took[took.size() / 2];
+  std::sort(took.begin(), took.end());
+  return {took[took.size() / 2], took.back()};
 }
 }  // namespace
 
@@ -49,9 +52,11 @@ int main(int argc, char** argv) {
     }
   for (auto& scene : scenes())
     if (wanted(scene.name)) {
-      std::printf("%s %.2f ms\n", scene.name, medianMs(scene.setUp()));
+      Tour::start();
+      auto [median, worst] = measure(scene.setUp());
+      std::printf("%s %.2f ms, worst %.2f ms\n", scene.name, median, worst);
       std::fflush(stdout);
-      Singleton::clear();
+      Tour::end();
     }
   return status;
 }

@@ -4,6 +4,7 @@
 //   size 720 1560                 of the screen, in pixels
 //   wait 500                      milliseconds
 //   tap MailPanel/btn_get         nodes are named as runtime/tour.h tells
+//   press btn_tip                 and hold it, until a line says: release
 //   drag list_mail 0 -300 200     by how much, and in how many milliseconds
 //   type "some text"              into the field in focus
 //   key 13
@@ -61,6 +62,10 @@ void perform(const std::string& step, Arguments& a) {
     Tour::wait(a.number());
   } else if (step == "tap") {
     Tour::tap(a.text());
+  } else if (step == "press") {
+    Tour::press(a.text());
+  } else if (step == "release") {
+    Tour::release();
   } else if (step == "drag") {
     std::string path = a.text();
     double dx = a.number(), dy = a.number();

@@ -170,6 +170,16 @@ void Tour::tapAt(Point at) {
 
 void Tour::tap(const std::string& path) { tapAt(place(path)); }
 
+void Tour::press(const std::string& path) {
+  Input::pointerDown(toDevice(place(path)));
+  Loop::step();
+}
+
+void Tour::release() {
+  Input::pointerUp(toDevice(Input::pointer()));
+  Loop::step();
+}
+
 void Tour::dragFrom(Point from, double dx, double dy, double ms) {
   Input::pointerDown(toDevice(from));
   int frames = std::max(1, int(std::lround(ms * Loop::FRAME_RATE / 1000)));

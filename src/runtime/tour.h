@@ -22,6 +22,8 @@ std::string tree(const Node* from = nullptr);  // names, places and texts of all
 void wait(double ms = 1000.0 / 60);  // steps frames
 void tap(const std::string& path);
 void tapAt(Point stagePoint);
+void press(const std::string& path);  // holds it until release()
+void release();
 void drag(const std::string& path, double dx, double dy, double ms = 200);
 void dragFrom(Point stagePoint, double dx, double dy, double ms = 200);
 void type(const std::string& typed);  // into the field in focus

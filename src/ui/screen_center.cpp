@@ -20,7 +20,13 @@ void ScreenMessage::setContent(const std::string& htmlText) {
   if (text_content) text_content->htmlText(htmlText);
 }
 
+void ScreenMessage::makeRoom(double height) {
+  lifted_ += height;
+  tween(skin(), 0.25, {To::y(-lifted_)});
+}
+
 void ScreenMessage::onAddToStage() {
+  lifted_ = skin()->y = 0;
   tween(refTo(this), time / 1000.0, {To::y(-70).by()},
         {.ease = Ease::cubicOut, .onComplete = on<&ScreenMessage::hide>(this)});
 }
@@ -59,7 +65,10 @@ void ScreenCenter::next() {
   message->x = StageDriver::stageWidth() / 2.0;
   message->y = StageDriver::stageHeight() / 2.0 - 50;
   message->alpha = 1;
-  AppLayer::app()->LAYER_MOUSE->addChild(message);
+  auto layer = AppLayer::app()->LAYER_MOUSE;
+  for (auto& shown : layer->children())
+    if (auto older = std::dynamic_pointer_cast<ScreenMessage>(shown)) older->makeRoom(message->height() - 4);
+  layer->addChild(message);
 }
 
 void ScreenCenter::pause() {

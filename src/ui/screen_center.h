@@ -16,12 +16,16 @@ class ScreenMessage : public UIComponent {
   FIELDS_IN_CPP
   int time = 1600;  // ms of the rise
   void setContent(const std::string& htmlText);
+  void makeRoom(double height);  // moves its picture up, out of the way of the next one
   void hide();
   void dispose() override;  // back to the pool
   void onAddToStage() override;
 
  protected:
   void created() override;
+
+ private:
+  double lifted_ = 0;
 };
 
 class ScreenCenter : public Singleton {
