@@ -13,6 +13,14 @@ void writeLog(const std::string& line) {
   if (logListener) logListener(line);
 }
 
+std::string loggable(const std::string& name, const std::string& value) {
+  std::string lower = name;
+  for (char& c : lower) c = char(tolower(uint8_t(c)));
+  for (auto secret : {"token", "password", "pwd", "secret", "idcard", "idnumber", "giftcode"})
+    if (lower.find(secret) != std::string::npos) return "***";
+  return lower.ends_with("key") ? "***" : value;
+}
+
 std::string className(const std::type_info& type) {
   std::unique_ptr<char, void (*)(void*)> name(abi::__cxa_demangle(type.name(), nullptr, nullptr, nullptr), free);
   return name ? name.get() : type.name();

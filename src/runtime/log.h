@@ -9,6 +9,8 @@
 extern std::function<void(const std::string& line)> logListener;
 
 void writeLog(const std::string& line);
+// What the log may show of a named value: nothing of tokens, passwords, keys, id numbers and gift codes.
+std::string loggable(const std::string& name, const std::string& value);
 std::string className(const std::type_info& type);  // readable, for messages
 
 template <class... Items>

@@ -3,6 +3,7 @@
 #include <gtest/gtest.h>
 
 #include "runtime/codec.h"
+#include "runtime/log.h"
 #include "ui/lang_center.h"
 #include "ui/para_center.h"
 
@@ -44,6 +45,17 @@ TEST(ParaCenter, PathsMakeWhatTheyLack) {
   ParaCenter::setValue("a.c", 5, false);
   EXPECT_EQ(ParaCenter::getValue("a.c").whole(), 5);
   EXPECT_THROW(ParaCenter::getValue("a.c.d"), std::runtime_error);
+}
+
+TEST(ParaCenter, KeepsSecretsOutOfTheLog) {
+  std::string log;
+  logListener = [&](auto& line) { log += line; };
+  ParaCenter::setValue("setting.appKey", "abc");
+  ParaCenter::setValue("setting.accessToken", "abc");
+  EXPECT_EQ(log.find("abc"), std::string::npos);
+  ParaCenter::setValue("setting.autoSaveName", "fs1");
+  EXPECT_NE(log.find("fs1"), std::string::npos);
+  logListener = nullptr;
 }
 
 TEST(ParaCenter, FillsPathsInTexts) {
