@@ -1,20 +1,25 @@
 #pragma once
-// HTTP over real sockets, without blocking a frame. "complete" or "ioError" (an ErrorEvent) always come as later
-// events. A status of 400 or more, a dead connection and one that stalls are errors.
+// HTTP over real sockets, without blocking a frame. "progress", "complete" or "ioError" (an ErrorEvent) always come as
+// later events. A status of 400 or more, a reply that breaks off, a dead connection and one that stalls are errors.
 #include "runtime/event.h"
 
 struct HttpRequest {
-  std::string url, method = "GET", body, contentType;
-  std::vector<std::pair<std::string, std::string>> headers;
-  double timeoutMs = 0;  // for the whole exchange; 0: none, but a dead connection still ends it
+  std::string url = {};  // http and https only
+  std::string method = "GET", body = {}, contentType = {};
+  std::vector<std::pair<std::string, std::string>> headers = {};
+  double timeoutMs = 0;      // for the whole exchange; 0: none, but a dead connection still ends it
+  size_t limit = 512 << 20;  // bytes of the reply; more is an error
 };
 
 class HttpLoader : public Dispatcher {
  public:
-  void load(const HttpRequest& request);  // ends a load that still runs
-  void close();
+  static constexpr double STALL_MS = 60000;  // without a byte in either direction
+
+  // Ends a load that still runs. The same request can be loaded again and sends the same bytes.
+  void load(const HttpRequest& request);
+  void close();  // ends it without an event
   bool loading() const { return transfer_ != nullptr; }
-  const std::string& data() const { return data_; }
+  const std::string& data() const { return data_; }  // what has come so far
   int status() const { return status_; }
   double bytesLoaded() const { return double(data_.size()); }
   double bytesTotal() const { return bytesTotal_; }  // 0 when unknown
@@ -27,3 +32,6 @@ class HttpLoader : public Dispatcher {
   int status_ = 0;
   double bytesTotal_ = 0;
 };
+
+// An address for the log: without its parameters, which may hold tokens.
+std::string publicAddress(const std::string& url);

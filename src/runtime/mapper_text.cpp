@@ -1,0 +1,35 @@
+#include <cmath>
+
+#include "runtime/mapper.h"
+#include "runtime/text_field.h"
+
+static Ref<TextField> label(IFields& ui, const std::string& name) {
+  FieldMap map;
+  ui.fields(map);
+  auto field = map.find("text_" + name);
+  return field && field->type->get ? std::dynamic_pointer_cast<TextField>(field->type->get(field->at)) : nullptr;
+}
+
+void Mapper::mapObjectToTextField(IFields& ui, IFields& obj, const std::vector<std::string>& names) {
+  FieldMap map;
+  obj.fields(map);
+  for (auto& name : names) {
+    auto field = map.find(name);
+    auto text = label(ui, name);
+    if (field && field->type->write && text) text->text(field->type->write(field->at).text());
+  }
+}
+
+void Mapper::mapTextFieldToObject(IFields& obj, IFields& ui, const std::vector<std::string>& names, int type) {
+  FieldMap map;
+  obj.fields(map);
+  for (auto& name : names) {
+    auto field = map.find(name);
+    auto text = label(ui, name);
+    if (!field || !field->type->read || !text) continue;
+    Value typed = text->text();
+    field->type->read(field->at, type == AS_NUMBER ? Value(typed.num(NAN))
+                                 : type == AS_INT  ? Value(typed.whole())
+                                                   : typed);
+  }
+}

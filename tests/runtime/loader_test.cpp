@@ -1,0 +1,81 @@
+#include "runtime/loader.h"
+
+#include "runtime/art.h"
+#include "runtime/art_class.h"
+#include "runtime/bitmap_view.h"
+#include "runtime/file.h"
+#include "support/headless.h"
+#include "support/loopback_server.h"
+
+namespace {
+struct Log : Object {
+  std::string heard;
+  void add(Event& event) { heard += event.type + " "; }
+  Log() = default;
+};
+
+class Loaders : public Headless {
+ protected:
+  template <class T>
+  Ref<T> listened() {
+    auto loader = make<T>();
+    for (auto type : {Event::COMPLETE, Event::IO_ERROR}) loader->addEventListener(type, on<&Log::add>(log.get()));
+    return loader;
+  }
+  std::string wait() {
+    waitUntil([&] { return !log->heard.empty(); });
+    return std::exchange(log->heard, {});
+  }
+  Ref<Log> log = make<Log>();
+  LoopbackServer server;
+};
+}  // namespace
+
+TEST_F(Loaders, FetchFilesAndAddressesAlike) {
+  File::resolve("storage:/a.txt").write("file");
+  server.on("/a.txt", {"net"});
+  auto fetcher = listened<Fetcher>();
+  for (auto [from, content] :
+       {std::pair<std::string, std::string>{"storage:/a.txt", "file"}, {server.url("/a.txt"), "net"}}) {
+    fetcher->load(from);
+    EXPECT_EQ(log->heard, "");
+    EXPECT_EQ(wait(), "complete ");
+    EXPECT_EQ(fetcher->data(), content);
+    EXPECT_EQ(fetcher->bytesTotal(), double(content.size()));
+  }
+  for (std::string bad : {"storage:/missing", "../../../etc/passwd", "ftp://127.0.0.1/x"}) {
+    fetcher->load(bad);
+    EXPECT_EQ(wait(), "ioError ") << bad;
+  }
+  fetcher->load(server.url("/a.txt"));
+  fetcher->close();
+  listened<Fetcher>()->load("storage:/a.txt");  // nobody else holds it
+  EXPECT_EQ(wait(), "complete ");
+  Weak<Fetcher> gone = fetcher;
+  fetcher = nullptr;
+  EXPECT_TRUE(gone.expired());
+}
+
+TEST_F(Loaders, ShowPicturesAndRegisterPackages) {
+  auto loader = listened<ContentLoader>();
+  File::resolve("storage:/ui/face.jpg").write(encodePng(Bitmap(3, 2)));  // told by content, not by name
+  loader->load("storage:/ui/face.jpg");
+  EXPECT_EQ(wait(), "complete ");
+  EXPECT_EQ(loader->width(), 3);
+  EXPECT_TRUE(std::dynamic_pointer_cast<BitmapView>(loader->content()));
+
+  auto art = std::make_shared<ArtClass>();
+  art->name = "test.Thing";
+  loader->loadBytes(packArt({art}), "ui/things.v2?x");
+  EXPECT_EQ(log->heard, "");
+  EXPECT_EQ(wait(), "complete ");
+  EXPECT_EQ(loader->childCount(), 1);
+  EXPECT_TRUE(Art::has("test.Thing"));
+  Art::unload("things");
+  EXPECT_FALSE(Art::has("test.Thing"));
+
+  loader->loadBytes("\x89PNG damaged", "bad.png");
+  EXPECT_EQ(wait(), "ioError ");
+  loader->unload();
+  EXPECT_EQ(loader->childCount(), 0);
+}
