@@ -22,6 +22,12 @@ void standAtOrigin(Node& node) {
   node.x = node.y = node.rotation = node.skew = 0;
   node.scaleX = node.scaleY = 1;
 }
+
+bool isBelow(const Node& node, const Node* top) {
+  const Node* up = &node;
+  while (up && up != top) up = up->parent();
+  return up;
+}
 }  // namespace
 
 UIComponent::UIComponent(Ref<Node> skin, bool autoViewSize, double w, double h)
@@ -65,7 +71,7 @@ void UIComponent::skin(const Ref<Node>& clip) {
     fields(map);
     hackUiMap(map);
     for (auto& field : map.all)
-      if (field.type->put) bind(*art, field);
+      if (field.type->put) bind(*art, field, old.get());
   }
   takePlaceOf(skin_);
   onSkinComplete();
@@ -80,7 +86,7 @@ void UIComponent::takePlaceOf(const Ref<Node>& clip) {
   addChild(held);
 }
 
-void UIComponent::bind(Container& art, const Field& field) {
+void UIComponent::bind(Container& art, const Field& field, const Node* oldSkin) {
   auto child = art.childByName(field.name);
   auto held = std::dynamic_pointer_cast<Node>(field.type->get(field.at));
   if (!child || child == held) return;
@@ -92,15 +98,20 @@ void UIComponent::bind(Container& art, const Field& field) {
   }
   if (auto component = std::dynamic_pointer_cast<UIComponent>(held)) {
     bindTo(*component, child);
+    return;
+  }
+  // Plain art of the skin before gives way to that of the new one.
+  bool before = held && !field.type->ours && isBelow(*held, oldSkin);
+  if ((!held || before) && field.type->put(field.at, child)) {
+    if (auto label = std::dynamic_pointer_cast<TextField>(child); label && !label->input && !label->selectable)
+      label->takesTaps = label->wheelScrolls = false;  // labels never swallow taps
   } else if (held) {
     held->name = child->name;
     art.addChildAt(held, art.childIndex(child.get()));
     standWhere(*held, *child);
-  } else if (!field.type->put(field.at, child)) {
+  } else {
     logLine(className(typeid(*this)) + "::" + std::string(field.name),
             "isn't what the art has there:", className(typeid(*child)));
-  } else if (auto label = std::dynamic_pointer_cast<TextField>(child); label && !label->input && !label->selectable) {
-    label->takesTaps = label->wheelScrolls = false;  // labels never swallow taps
   }
 }
 

@@ -77,7 +77,7 @@ class UIComponent : public VuSprite, public IFields, public IReset {
 
  private:
   Ref<Node> drawn(const std::string& artClass);
-  void bind(Container& art, const Field& field);
+  void bind(Container& art, const Field& field, const Node* oldSkin);
   static void bindTo(UIComponent& component, const Ref<Node>& child);
   void entered();
   void rendering();

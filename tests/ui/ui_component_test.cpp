@@ -103,6 +103,8 @@ TEST(UIComponent, TakesAnotherSkin) {
   EXPECT_EQ(ui->btn_yes, kept) << "what a field holds is bound again, not made again";
   EXPECT_EQ(kept->skin(), second.yes);
   EXPECT_EQ(kept->x, 77);
+  EXPECT_EQ(ui->text_title, second.title) << "plain art belongs to its skin";
+  EXPECT_EQ(ui->img_face->parent(), second.clip.get()) << "what code put there moves on";
   EXPECT_FALSE(first.clip->parent());
 
   order.clear();
