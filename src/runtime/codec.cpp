@@ -152,8 +152,9 @@ std::string checkSum(const char* bytes, size_t size) {
 }
 
 struct Writer {
-  std::string out{MARK};
-  std::vector<const void*> above;
+  bool keepOrder;
+  std::string out = std::string(MARK);
+  std::vector<const void*> above = {};
 
   void length(uint64_t n) {
     for (; n > 127; n >>= 7) out += char(n | 128);
@@ -194,7 +195,7 @@ struct Writer {
       case Value::MAP: {
         std::vector<const std::pair<std::string, Value>*> rows;
         for (auto& row : value.map()->rows()) rows.push_back(&row);
-        std::sort(rows.begin(), rows.end(), [](auto a, auto b) { return a->first < b->first; });
+        if (!keepOrder) std::sort(rows.begin(), rows.end(), [](auto a, auto b) { return a->first < b->first; });
         out += MAP;
         length(rows.size());
         for (auto row : rows) {
@@ -275,8 +276,8 @@ struct Reader {
 };
 }  // namespace
 
-std::string serialise(const Value& value) {
-  Writer writer;
+std::string serialise(const Value& value, bool keepOrder) {
+  Writer writer{keepOrder};
   writer.write(value);
   return writer.out + checkSum(writer.out.data(), writer.out.size());
 }

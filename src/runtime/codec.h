@@ -17,9 +17,9 @@ std::string md5(const std::string& bytes);  // 32 hexadecimal digits
 std::string encipher(const std::string& bytes, const std::string& key);
 std::optional<std::string> decipher(const std::string& bytes, const std::string& key);
 
-// Plain data as bytes, for stores and files; objects as maps of their fields. Equal values give equal bytes: the keys
-// of maps are sorted.
-std::string serialise(const Value& value);
+// Plain data as bytes, for stores and files; objects as maps of their fields. Equal values give equal bytes, for which
+// the keys of maps are sorted; `keepOrder` leaves them as they stand.
+std::string serialise(const Value& value, bool keepOrder = false);
 std::optional<Value> deserialise(const std::string& bytes);
 
 struct ZipEntry {

@@ -41,7 +41,7 @@ bool LocalStore::read() {
 }
 
 // Copies go through the form on disk: what comes back is the same before and after a restart.
-static Value copy(const Value& value) { return deserialise(serialise(value)).value_or(Value()); }
+static Value copy(const Value& value) { return deserialise(serialise(value, true)).value_or(Value()); }
 
 Value LocalStore::get(const std::string& name) const {
   auto value = values_->find(name);
@@ -67,7 +67,7 @@ std::vector<std::string> LocalStore::names() const {
 bool LocalStore::flush() {
   if (!changed_) return true;
   try {
-    File::at(file_).write(serialise(values_));
+    File::at(file_).write(serialise(values_, true));
     changed_ = false;
   } catch (const FileError& error) {
     logLine("【store】 can't be written:", error.what());
