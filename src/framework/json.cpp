@@ -1,5 +1,24 @@
 #include "framework/json.h"
 
+#include "runtime/log.h"
+
 std::string Json::encode(const Value& value, bool format) { return value.json(format ? 2 : -1); }
 Value Json::decode(const std::string& text, const std::string& name) { return Value::parse(text, name); }
 Value Json::toObject(const Value& value) { return decode(encode(value)); }
+
+static Value withoutSecrets(const std::string& name, const Value& value) {
+  if (value.kind() == Value::LIST) {
+    Value::List list;
+    for (auto& element : value.list()) list.push_back(withoutSecrets(name, element));
+    return list;
+  }
+  if (!value.map()) return ::loggable(name, "") == "" ? value : Value(::loggable(name, value.text()));
+  auto map = std::make_shared<Value::Map>();
+  for (auto& [key, member] : value.map()->rows()) (*map)[key] = withoutSecrets(key, member);
+  return map;
+}
+std::string Json::loggable(const std::string& text) {
+  bool json = text.starts_with('{') || text.starts_with('[');
+  auto value = json ? decode(text) : Value();
+  return value.none() ? std::to_string(text.size()) + " bytes" : encode(withoutSecrets("", value));
+}

@@ -8,4 +8,6 @@ class Json {
   // None, and one log line with `name` and line, for a text that isn't JSON.
   static Value decode(const std::string& text, const std::string& name = "JSON");
   static Value toObject(const Value& value);  // a deep copy as plain data
+  // For the log: the text without its tokens, passwords and the like; of other texts than JSON only the length.
+  static std::string loggable(const std::string& text);
 };

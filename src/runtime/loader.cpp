@@ -6,6 +6,17 @@
 #include "runtime/http.h"
 #include "runtime/loop.h"
 
+// What is at hand and completes in the next frame. Being a service, it lets go of everything when the program ends.
+struct NextLoads : Singleton {
+  Callbacks<> waiting;
+  void run() { waiting(); }
+  void created() override {
+    Singleton::created();
+    Loop::at(Loop::LOADS).add(on<&NextLoads::run>(this));
+  }
+};
+static Callbacks<>& nextLoads() { return Singleton::getInstanceOrCreate<NextLoads>()->waiting; }
+
 // Hears all that a load sends, and is held by it until it ends: then, or when it's closed, its listeners go.
 template <auto Method, class T>
 static void follow(Dispatcher& load, T* by) {
@@ -24,7 +35,7 @@ void Fetcher::load(const std::string& pathOrAddress) {
   path_ = pathOrAddress;
   data_.clear();
   if (!path_.starts_with("http://") && !path_.starts_with("https://")) {
-    Loop::at(Loop::LOADS).add(on<&Fetcher::read>(this).kept());
+    nextLoads().add(on<&Fetcher::read>(this).kept());
     return;
   }
   http_ = make<HttpLoader>();
@@ -34,7 +45,7 @@ void Fetcher::load(const std::string& pathOrAddress) {
 
 void Fetcher::close() {
   auto self = refTo(this);
-  Loop::at(Loop::LOADS).remove(on<&Fetcher::read>(this));
+  nextLoads().remove(on<&Fetcher::read>(this));
   if (auto http = std::exchange(http_, nullptr)) {
     http->close();
     http->removeListeners();
@@ -52,7 +63,7 @@ void Fetcher::pass(Event& event) {
 
 void Fetcher::read() {
   auto self = refTo(this);
-  Loop::at(Loop::LOADS).remove(on<&Fetcher::read>(this));
+  nextLoads().remove(on<&Fetcher::read>(this));
   try {
     data_ = File::resolve(path_).read();
   } catch (const FileError& error) {
@@ -74,12 +85,12 @@ void ContentLoader::loadBytes(const std::string& bytes, const std::string& name)
   close();
   name_ = name;
   bytes_ = bytes;
-  Loop::at(Loop::LOADS).add(on<&ContentLoader::takeBytes>(this).kept());
+  nextLoads().add(on<&ContentLoader::takeBytes>(this).kept());
 }
 
 void ContentLoader::close() {
   auto self = refTo(this);
-  Loop::at(Loop::LOADS).remove(on<&ContentLoader::takeBytes>(this));
+  nextLoads().remove(on<&ContentLoader::takeBytes>(this));
   if (auto fetcher = std::exchange(fetcher_, nullptr)) {
     fetcher->close();
     fetcher->removeListeners();
@@ -107,7 +118,7 @@ void ContentLoader::pass(Event& event) {
 
 void ContentLoader::takeBytes() {
   auto self = refTo(this);
-  Loop::at(Loop::LOADS).remove(on<&ContentLoader::takeBytes>(this));
+  nextLoads().remove(on<&ContentLoader::takeBytes>(this));
   loaded_ = total_ = double(bytes_.size());
   take(std::exchange(bytes_, {}));
 }

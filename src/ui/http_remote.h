@@ -15,6 +15,7 @@ struct HttpRemoteContentType {
 class HttpRemote : public Object {
  public:
   static constexpr const char *TRADITIONAL_DATAFORMAT = "traditional", *JSON_DATAFORMAT = "jsonDataFormat";
+  static inline bool traceMode = false;  // replies go into the log, without their secrets
   using Headers = std::vector<std::pair<std::string, std::string>>;
 
   // `dataFormat` sets the content type: "text", "binary", "variables", or one of the two above. An `overTime` of 0 or
@@ -36,6 +37,8 @@ class HttpRemote : public Object {
   void completed();
   void failed(ErrorEvent& error);
   void timedOut();
+  void fail(ErrorEvent& error);
+  void stopTimer();
   void clear();
   const std::string sendData_, contentType_;
   const Headers headers_;
@@ -43,4 +46,5 @@ class HttpRemote : public Object {
   Callback<ErrorEvent&> errorFun_;
   Ref<HttpLoader> loader_;
   Ref<Timer> timer_;
+  bool cleared_ = false;
 };

@@ -24,6 +24,7 @@ class LoaderCenter : public Singleton {
 
  private:
   void showProgress();
+  void showError(ErrorEvent& error);
   void startCompleted();
   Ref<ResourceLoader> rloader_;
   Ref<TextField> textf_;

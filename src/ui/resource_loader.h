@@ -22,8 +22,8 @@ class ResourceLoader : public VuLoader {
   double bytesTotal() const override;
   double allBytesLoaded() const;
   double allBytesTotal() const;  // of what is known so far
-  // Shares from 0 to 1. By bytes, it's only true when the configuration tells all sizes; the smart one counts every
-  // file alike and never goes back.
+  // Shares from 0 to 1. The first goes by bytes, of which not all are known before; the smart one takes every file for
+  // the same part.
   double loadedPercent() const;
   double smartLoadedPercent() const;
 
@@ -31,9 +31,8 @@ class ResourceLoader : public VuLoader {
   void startCurrentLoader();
   void fileCompleted();
   void fileProgressed();
-  void fileFailed(ErrorEvent& error);
-  void retry(const std::string& why);
-  void finish(const Callback<>& then);
+  void fileFailed();
+  void stop(const std::string& why);
 
   std::vector<Ref<ResourceVo>> list_;
   Ref<ResourceVo> current_;

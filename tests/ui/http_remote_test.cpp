@@ -1,0 +1,68 @@
+#include "ui/http_remote.h"
+
+#include "runtime/log.h"
+#include "support/headless.h"
+#include "support/loopback_server.h"
+
+namespace {
+struct Owner : Object {
+  std::string reply, error;
+  Ref<HttpRemote> again;
+  void got(const std::string& text) { reply = text; }
+  void failed(ErrorEvent& event) {
+    error = event.text;
+    if (auto request = std::exchange(again, nullptr)) request->start();
+  }
+};
+class Remote : public Headless {
+ protected:
+  Ref<HttpRemote> post(const std::string& path, double overTime = 0) {
+    return make<HttpRemote>(server.url(path), "a=1&token=t", on<&Owner::got>(owner.get()),
+                            on<&Owner::failed>(owner.get()), HttpRemote::Headers{{"X-A", "1"}}, overTime,
+                            HttpRemote::TRADITIONAL_DATAFORMAT);
+  }
+  LoopbackServer server;
+  Ref<Owner> owner = make<Owner>();
+};
+}  // namespace
+
+TEST_F(Remote, ARetrySendsTheIdenticalRequest) {
+  int failures = 1;
+  server.on("/x", [&](auto&) { return LoopbackServer::Reply{.body = "reply", .status = failures-- > 0 ? 503 : 200}; });
+  owner->again = post("/x");
+  owner->again->retryMode = true;
+  owner->again->start();
+  EXPECT_TRUE(waitUntil([&] { return !owner->reply.empty(); }));
+  EXPECT_EQ(owner->reply, "reply");
+  EXPECT_NE(owner->error, "");
+  auto sent = server.requests();
+  ASSERT_EQ(sent.size(), 2u);
+  EXPECT_EQ(sent[0], sent[1]);
+  EXPECT_EQ(sent[0].body, "a=1&token=t");
+  EXPECT_EQ(sent[0].headers.find("Content-Type")->second, "application/x-www-form-urlencoded");
+}
+
+TEST_F(Remote, ATimeOutEndsARequestThatHasNoRetry) {
+  server.on("/slow", {.body = "late", .delayMs = 100});
+  post("/slow", 1500)->start();
+  Loop::step(1600);
+  EXPECT_EQ(owner->error.find("[HttpRemote]请求超时(1s)！url:http://127.0.0.1"), 0u) << owner->error;
+  post("/slow")->start();  // no time-out
+  Loop::step(5000);
+  EXPECT_TRUE(waitUntil([&] { return !owner->reply.empty(); }));
+}
+
+TEST_F(Remote, TokensStayOutOfTheLog) {
+  std::string log;
+  logListener = [&](const std::string& line) { log += line; };
+  HttpRemote::traceMode = true;
+  server.on("/login", {R"({"resCode":0,"data":{"token":"s3cret","gifts":[{"giftCode":"s3cret"}],"name":"怪"}})"});
+  post("/login?token=s3cret")->start();
+  EXPECT_TRUE(waitUntil([&] { return !owner->reply.empty(); }));
+  post("/missing?token=s3cret")->start();
+  EXPECT_TRUE(waitUntil([&] { return !owner->error.empty(); }));
+  logListener = nullptr;
+  HttpRemote::traceMode = false;
+  EXPECT_NE(log.find("怪"), log.npos);
+  EXPECT_EQ((log + owner->error).find("s3cret"), log.npos) << log;
+}
