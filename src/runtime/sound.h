@@ -1,7 +1,7 @@
 #pragma once
-// Sounds and the channels they play on. Readers go by content: WAV, Ogg Vorbis or MP3, whatever the file's ending.
-// Without an audio device everything works silently, ends on time by the loop's clock included. A broken file is one
-// log line and silence.
+// Sounds and the channels they play on. Readers go by content: WAV, Ogg Vorbis, MP3 and some more, whatever the file's
+// ending. Without an audio device everything works silently, ends on time by the loop's clock included. A broken file
+// is one log line and silence: what plays it ends in the next frame.
 #include "runtime/event.h"
 
 class SoundChannel;
@@ -21,8 +21,8 @@ class Sound : public Dispatcher {
   Ref<SoundChannel> play(double startMs = 0, int loops = 0, double volume = 1, double pan = 0);
 
  private:
-  void progress();
-  void complete();
+  void become(SoundData&& fresh);
+  void loaded();
   void failed(ErrorEvent& error);
   std::string address_;
   Ref<SoundData> data_;
@@ -33,12 +33,22 @@ class SoundChannel : public Dispatcher {  // sends "soundComplete" at its end, n
  public:
   double position() const;  // milliseconds from the sound's beginning
   void stop();
-  double volume() const;
+  double volume() const { return volume_; }
   void volume(double v);
-  double pan() const;
+  double pan() const { return pan_; }
   void pan(double p);  // −1 left, 1 right
 
  private:
   friend class Sound;
+  friend struct Mixer;
+  double volume_ = 1, pan_ = 0;
   Ref<Voice> voice_;
+};
+
+// The audio device. The program opens it at its start; tests and tools don't.
+struct Speaker {
+  static constexpr int RATE = 44100, CHANNELS = 32;
+  static bool open();
+  static void close();
+  static void mix(float* stereo, int frames);  // what sounds next; the device asks for it
 };

@@ -1,8 +1,10 @@
 #include <gtest/gtest.h>
 
+#include "framework/number_effects.h"
 #include "framework/shake_effect.h"
 #include "framework/stage_obj.h"
 #include "framework/tween_effects.h"
+#include "runtime/text_field.h"
 #include "support/headless.h"
 
 namespace {
@@ -88,12 +90,48 @@ TEST_F(Effects, ShakeDiesDownAndComesBack) {
   EXPECT_EQ(node->y, 0);
 }
 
+TEST_F(Effects, NumbersCount) {
+  auto text = make<TextField>();
+  make<JumpNumEffect>(-40)->startEffect(text, ended);
+  Loop::step();
+  EXPECT_EQ(text->text(), "0");
+  Loop::step();
+  Loop::step();
+  EXPECT_EQ(text->text(), "-1");
+  for (int i = 0; i < 97; ++i) Loop::step();
+  EXPECT_EQ(counter->n, 0);
+  Loop::step();
+  EXPECT_EQ(text->text(), "-40");
+  EXPECT_EQ(counter->n, 1);
+
+  make<JumpToNumEffect>(1000, 10.25, 1)->startEffect(text, ended);
+  Loop::step(500);
+  EXPECT_EQ(text->text(), "-2.3");
+  Loop::step(500);
+  EXPECT_EQ(text->text(), "10.3");
+  EXPECT_EQ(counter->n, 2);
+  auto stopped = make<JumpToNumEffect>(1000, 50);
+  stopped->startEffect(text, ended);
+  Loop::step(0);
+  stopped->stopEffect();
+  Loop::stepFor(2000);
+  EXPECT_EQ(counter->n, 2);
+}
+
 TEST_F(Effects, EndWithTheirTarget) {
+  auto text = make<TextField>();
   make<ShakeEffect>()->startEffect(node, ended);
   make<FlashEffect>()->startEffect(node, ended);
+  make<JumpNumEffect>(5)->startEffect(text, ended);
+  auto counts = make<JumpToNumEffect>(1000, 9);
+  Weak<Object> weak = counts;
+  counts->startEffect(text, ended);
+  counts.reset();
   node.reset();
+  text.reset();
   Loop::stepFor(200);
   EXPECT_EQ(counter->n, 1) << "the shake reports its end";
+  EXPECT_TRUE(weak.expired());
 }
 
 TEST_F(Effects, StageObjectsHitByTheirRectangles) {

@@ -1,0 +1,156 @@
+#include "runtime/sound.h"
+
+#include <cmath>
+#include <cstring>
+#include <numbers>
+#include <random>
+
+#include "runtime/log.h"
+#include "runtime/sound_data.h"
+#include "support/headless.h"
+
+namespace {
+std::vector<float> sine(double seconds, double hertz, int rate = Speaker::RATE) {
+  std::vector<float> all(size_t(seconds * rate));
+  for (size_t i = 0; i < all.size(); ++i)
+    all[i] = float(0.5 * std::sin(2 * std::numbers::pi * hertz * double(i) / rate));
+  return all;
+}
+
+std::string wav(const std::vector<float>& samples, int rate = Speaker::RATE) {
+  std::string bytes = "RIFF....WAVEfmt ";
+  auto put = [&](auto value) { bytes.append(reinterpret_cast<const char*>(&value), sizeof value); };
+  put(uint32_t(16)), put(uint16_t(1)), put(uint16_t(1)), put(uint32_t(rate)), put(uint32_t(rate * 2));
+  put(uint16_t(2)), put(uint16_t(16));
+  bytes += "data";
+  put(uint32_t(samples.size() * 2));
+  for (float s : samples) put(int16_t(s * 32767));
+  uint32_t size = uint32_t(bytes.size() - 8);
+  std::memcpy(bytes.data() + 4, &size, 4);
+  return bytes;
+}
+
+class SoundTest : public Headless {
+ protected:
+  struct Ear : Object {
+    int ends = 0;
+    void end() { ++ends; }
+  };
+  Ref<Ear> ear = make<Ear>();
+  Ref<SoundChannel> heard(const Ref<SoundChannel>& channel) {
+    channel->addEventListener("soundComplete", on<&Ear::end>(ear.get()));
+    return channel;
+  }
+  std::vector<float> mixed(int frames) {  // the left side
+    std::vector<float> both(size_t(frames) * 2), left;
+    Speaker::mix(both.data(), frames);
+    for (size_t i = 0; i < both.size(); i += 2) left.push_back(both[i]);
+    return left;
+  }
+};
+}  // namespace
+
+TEST_F(SoundTest, EndsOnTimeWithoutADevice) {
+  auto sound = Sound::fromBytes(wav(sine(0.5, 440)), "beep.mp3");
+  EXPECT_NEAR(sound->length(), 500, 0.1);
+  auto once = heard(sound->play()), from = heard(sound->play(300)), thrice = heard(sound->play(0, 2));
+  auto stopped = heard(sound->play());
+  auto endless = heard(sound->play(0, -1));
+  Loop::stepFor(200);
+  EXPECT_EQ(ear->ends, 1);
+  EXPECT_NEAR(once->position(), 200, 0.1);
+  stopped->stop();
+  Loop::stepFor(310);
+  EXPECT_EQ(ear->ends, 2);
+  Loop::stepFor(980);
+  EXPECT_EQ(ear->ends, 2);
+  Loop::stepFor(20);
+  EXPECT_EQ(ear->ends, 3);
+  Loop::step(3'600'000);
+  EXPECT_EQ(ear->ends, 3);
+  endless->stop();
+  std::vector<Ref<SoundChannel>> all;
+  while (auto channel = sound->play()) all.push_back(channel);
+  EXPECT_EQ(all.size(), size_t(Speaker::CHANNELS));
+  all[0]->stop();
+  EXPECT_TRUE(sound->play()) << "a channel that was stopped is free";
+}
+
+TEST_F(SoundTest, MixesWithVolumePanAndOtherRates) {
+  auto loudest = [&](int skip = 2000) {
+    mixed(skip);
+    auto part = mixed(2000);
+    return *std::max_element(part.begin(), part.end());
+  };
+  for (int rate : {Speaker::RATE, 22050}) {
+    auto channel = Sound::fromBytes(wav(sine(1, 441, rate), rate), "tone")->play();
+    EXPECT_NEAR(loudest(), 0.5, 0.01);
+    channel->volume(1.3);
+    EXPECT_NEAR(loudest(), 0.65, 0.01);
+    channel->volume(100);
+    EXPECT_LE(loudest(), 1) << "bent, never beyond full";
+    channel->volume(1);
+    channel->pan(0.5);
+    EXPECT_NEAR(loudest(), 0.25, 0.01);
+    channel->stop();
+    EXPECT_NEAR(loudest(), 0, 0.001);
+  }
+}
+
+TEST_F(SoundTest, LoopsWithoutAGap) {
+  // 100 whole waves in each pass: a seam would show as a jump between two samples.
+  auto shortOne = wav(sine(1, 100)), longOne = wav(sine(9, 100)),
+       music = encodeOgg(sine(9, 100), Speaker::RATE, 1, 0.5);
+  struct {
+    std::string bytes;
+    int frames;
+  } cases[] = {{shortOne, Speaker::RATE}, {longOne, Speaker::RATE * 9}, {music, Speaker::RATE * 9}};
+  double step = 0.5 * 2 * std::numbers::pi * 100 / Speaker::RATE;
+  for (auto& c : cases) {
+    auto sound = Sound::fromBytes(c.bytes, "loop");
+    EXPECT_NEAR(sound->length(), c.frames * 1000.0 / Speaker::RATE, 0.1);
+    auto channel = sound->play(sound->length() - 100, 1);
+    auto seam = mixed(Speaker::RATE / 5);
+    double jump = 0;
+    for (size_t i = 1; i < seam.size(); ++i) jump = std::max(jump, std::abs(double(seam[i]) - seam[i - 1]));
+    EXPECT_LT(jump, step * 3) << "as large as Ogg's own error";
+    channel->stop();
+    mixed(2000);  // it fades for a moment
+  }
+}
+
+TEST_F(SoundTest, ReadsByContent) {
+  std::string silence = "ID3", frame("\xFF\xFB\x90\0", 4);  // a tag without content, then frames of 417 bytes
+  silence += std::string("\4\0\0\0\0\0\0", 7);
+  for (int i = 0; i < 500; ++i) silence += frame + std::string(413, '\0');
+  EXPECT_NEAR(Sound::fromBytes(silence, "music.wav")->length(), 500 * 1152 / 44.1, 60);
+  EXPECT_NEAR(Sound::fromBytes(encodeOgg(sine(1, 99), 32000, 2, 0.1), "voice.mp3")->length(), 22050 / 32.0, 0.1);
+}
+
+TEST_F(SoundTest, BrokenFilesAreOneLineAndSilence) {
+  std::vector<std::string> lines;
+  logListener = [&](auto& line) { lines.push_back(line); };
+  auto nothing = Sound::fromBytes("<html>404</html>", "voice.mp3");
+  ASSERT_EQ(lines.size(), 1u);
+  EXPECT_NE(lines[0].find("voice.mp3"), std::string::npos);
+  heard(nothing->play(0, -1));
+  Loop::step();
+  EXPECT_EQ(ear->ends, 1) << "who waits for it goes on";
+  EXPECT_EQ(lines.size(), 1u);
+  logListener = {};
+
+  // Anything may come from outside: damage that is the same each time.
+  std::mt19937 random(7);
+  std::string whole[] = {wav(sine(0.2, 300)), encodeOgg(sine(0.2, 300), Speaker::RATE, 1, 0.2),
+                         encodeOgg(sine(9, 300), 22050, 2, 0.2)};
+  for (int i = 0; i < 300; ++i) {
+    std::string bytes = whole[i % 3];
+    for (unsigned hits = 1 + random() % 8; hits > 0; --hits)
+      bytes[random() % std::min<size_t>(bytes.size(), random() % 2 ? 100 : 5000)] = char(random());
+    if (random() % 4 == 0) bytes.resize(random() % bytes.size());
+    auto channel = Sound::fromBytes(bytes, "damaged")->play(50, 2);
+    mixed(5000);
+    channel->stop();
+    mixed(2000);
+  }
+}
