@@ -1,0 +1,155 @@
+#include "runtime/synth/voice.h"
+
+#include <algorithm>
+#include <cmath>
+#include <numbers>
+
+namespace synth {
+namespace {
+
+constexpr double TURN = 2 * std::numbers::pi;
+
+// Rounds the corner of a jump, so that high notes don't ring with false ones.
+double corner(double phase, double step) {
+  if (phase < step) return phase /= step, phase + phase - phase * phase - 1;
+  if (phase > 1 - step) return phase = (phase - 1) / step, phase * phase + phase + phase + 1;
+  return 0;
+}
+
+double waveAt(Layer::Wave wave, double phase, double step) {
+  switch (wave) {
+    case Layer::TRIANGLE:
+      return 4 * std::abs(phase - 0.5) - 1;
+    case Layer::SAW:
+      return 2 * phase - 1 - corner(phase, step);
+    case Layer::SQUARE:
+      return (phase < 0.5 ? 1 : -1) + corner(phase, step) - corner(std::fmod(phase + 0.5, 1), step);
+    default:
+      return std::sin(TURN * phase);
+  }
+}
+
+class Filter {  // two poles; gives what lies below and above the cut-off
+ public:
+  void run(double in, double hertz, double ring) {
+    double g = std::tan(std::numbers::pi * std::clamp(hertz, 20.0, RATE * 0.45) / RATE);
+    double damping = 1.4142 * (1 - 0.93 * std::clamp(ring, 0.0, 1.0));
+    above = (in - (damping + g) * band_ - low_) / (1 + g * (g + damping));
+    double band = g * above + band_;
+    band_ = g * above + band;
+    below = g * band + low_;
+    low_ = g * band + below;
+  }
+  double below = 0, above = 0;
+
+ private:
+  double band_ = 0, low_ = 0;
+};
+
+struct Noise {
+  uint32_t state;
+  double next() {
+    state ^= state << 13, state ^= state >> 17, state ^= state << 5;
+    return double(state) / 2147483648.0 - 1;
+  }
+};
+
+}  // namespace
+
+double Glide::at(double share) const {
+  return from > 0 && to > 0 ? from * std::pow(to / from, std::min(share, 1.0)) : from;
+}
+
+Track::Track(double seconds, bool circular) : samples(size_t(seconds * RATE) * 2), circular(circular) {}
+
+void Track::add(const Layer& l, uint32_t seed) {
+  Noise noise{seed * 2654435761u | 1};
+  Filter low, high;
+  double phase = l.wave == Layer::SINE ? 0 : 0.25, second = 0;  // both begin at zero
+  float left = float(l.volume * std::min(1 - l.pan, 1.0)), right = float(l.volume * std::min(1 + l.pan, 1.0));
+  auto begin = size_t(std::max(l.at, 0.0) * RATE), count = size_t(l.seconds() * RATE);
+  for (size_t i = 0; i < count; ++i) {
+    double t = double(i) / RATE, share = l.length > 0 ? t / l.length : 1;
+    double loud = std::min(t / std::max(l.attack, 1e-4), 1.0);
+    if (l.decay > 0) loud *= std::exp(-6.9 * std::max(t - l.attack, 0.0) / l.decay);
+    if (t > l.length) loud *= std::max(1 - (t - l.length) / l.release, 0.0);
+
+    double sound;
+    if (l.wave == Layer::NOISE) {
+      sound = noise.next();
+    } else {
+      double hertz = l.pitch.at(share);
+      if (l.wobble > 0) hertz *= std::exp2(l.wobble / 12 * std::sin(TURN * l.wobbleRate * t));
+      double step = hertz / RATE;
+      double bell = l.fmDepth > 0 ? l.fmDepth * loud * std::sin(TURN * second) / TURN : 0;
+      double now = phase + bell;
+      sound = waveAt(l.wave, now - std::floor(now), step);
+      phase = std::fmod(phase + step, 1);
+      second = std::fmod(second + step * l.fmRatio, 1);
+    }
+    if (l.low.from > 0) low.run(sound, l.low.at(share), l.ring), sound = low.below;
+    if (l.high.from > 0) high.run(sound, l.high.at(share), 0), sound = high.above;
+    if (l.flutter > 0) loud *= 1 - l.flutter * (0.5 - 0.5 * std::cos(TURN * l.flutterRate * t));
+
+    size_t at = begin + i;
+    if (circular)
+      at %= frames();
+    else if (at >= frames())
+      return;
+    samples[at * 2] += float(sound * loud) * left;
+    samples[at * 2 + 1] += float(sound * loud) * right;
+  }
+}
+
+// Eight delay lines that feed one another: dense and even, without a ring of its own.
+void Track::addRoom(double amount) {
+  if (amount <= 0) return;
+  constexpr size_t LINES = 8;
+  constexpr size_t lengths[LINES] = {1123, 1327, 1559, 1787, 2039, 2333, 2677, 3001};
+  std::vector<float> lines[LINES];
+  size_t at[LINES]{};
+  float soft[LINES]{};
+  for (size_t i = 0; i < LINES; ++i) lines[i].resize(lengths[i]);
+  auto dry = samples;
+  for (int pass = circular ? 0 : 1; pass < 2; ++pass)  // a loop's room already rings when it begins
+    for (size_t f = 0; f < frames(); ++f) {
+      float out[LINES], sum = 0, sides[2] = {0, 0};
+      for (size_t i = 0; i < LINES; ++i) {
+        soft[i] += (lines[i][at[i]] - soft[i]) * 0.55f;  // air and curtains take the heights first
+        out[i] = soft[i];
+        sum += out[i];
+        sides[i % 2] += i % 4 < 2 ? out[i] : -out[i];
+      }
+      for (size_t i = 0; i < LINES; ++i) {
+        lines[i][at[i]] = dry[f * 2 + i % 2] + 0.84f * (out[i] - sum * 2 / LINES);
+        at[i] = (at[i] + 1) % lengths[i];
+      }
+      if (pass == 1)
+        for (size_t side = 0; side < 2; ++side)
+          samples[f * 2 + side] = dry[f * 2 + side] + float(amount) * 0.35f * sides[side];
+    }
+}
+
+void Track::level(double loudness, double peak) {
+  constexpr size_t WINDOW = RATE / 20;
+  double loudest = 0, highest = 0, sum = 0;
+  for (size_t i = 0; i < samples.size(); ++i) {
+    sum += double(samples[i]) * samples[i];
+    if (i >= WINDOW * 2) sum -= double(samples[i - WINDOW * 2]) * samples[i - WINDOW * 2];
+    loudest = std::max(loudest, sum / (WINDOW * 2));
+    highest = std::max(highest, std::abs(double(samples[i])));
+  }
+  if (highest == 0) return;
+  double gain = std::min(std::pow(10, loudness / 20) / std::sqrt(loudest), peak / highest);
+  for (auto& s : samples) s *= float(gain);
+}
+
+void Track::trim() {
+  auto loud = std::find_if(samples.rbegin(), samples.rend(), [](float s) { return std::abs(s) > 0.001f; });
+  size_t kept = std::min(size_t(samples.rend() - loud) / 2 + RATE / 100, frames());
+  samples.resize(kept * 2);
+  for (size_t i = 0, fade = std::min<size_t>(RATE / 100, kept); i < fade * 2; ++i)
+    samples[samples.size() - 1 - i] *= float(i / 2) / float(fade);
+}
+
+}  // namespace synth
