@@ -1,10 +1,12 @@
 // Packs content/ into the files that the game reads: tool_pack CONTENT OUT
 // Each step looks after one folder, does only what is out of date, and returns how many faults it met. A fault never
 // stops the rest: the game should start with whatever is sound.
+#include <atomic>
 #include <chrono>
 #include <filesystem>
 #include <iostream>
 #include <sstream>
+#include <thread>
 
 #include "runtime/art.h"
 #include "runtime/art_class.h"
@@ -13,6 +15,7 @@
 #include "runtime/file.h"
 #include "runtime/log.h"
 #include "runtime/svg/svg_reader.h"
+#include "runtime/synth/sound_book.h"
 #include "runtime/value.h"
 
 namespace fs = std::filesystem;
@@ -231,15 +234,45 @@ int packTexts(const fs::path& content, const fs::path& out) {
   return 0;
 }
 
+// Sounds and music from the texts of content/sounds. Rendering takes time, so a list beside the files tells what each
+// was made of, and several work at it.
+int packSounds(const fs::path& content, const fs::path& out) {
+  SoundBook book;
+  for (auto& text : File::at((content / "sounds").string()).list())
+    if (text.name().ends_with(".txt")) book.read(text.read(), text.systemPath());
+  auto folder = out / "data" / "snd", list = folder / "made.json";
+  auto made = fs::exists(list) ? Value::parse(File::at(list.string()).read()) : Value();
+  auto now = std::make_shared<Value::Map>();
+  std::vector<std::string> stale;
+  for (auto& path : book.paths()) {
+    if (!fs::exists(folder / (path + ".mp3")) || made[path].text() != book.digest(path)) stale.push_back(path);
+    (*now)[path] = book.digest(path);
+  }
+  if (stale.empty()) return book.faults();
+  std::atomic<size_t> next = 0;
+  std::atomic<int> faults = book.faults();
+  std::vector<std::thread> workers;
+  for (unsigned i = 0; i < std::max(std::thread::hardware_concurrency(), 1u); ++i)
+    workers.emplace_back([&, own = book]() mutable {
+      for (size_t at; (at = next++) < stale.size();) try {
+          File::at((folder / (stale[at] + ".mp3")).string()).write(own.file(stale[at]));
+        } catch (const std::exception& failure) {
+          logLine(stale[at] + ":", failure.what());
+          ++faults;
+        }
+      faults += own.faults() - book.faults();
+    });
+  for (auto& worker : workers) worker.join();
+  File::at(list.string()).write(Value(now).json());
+  return faults;
+}
+
 struct Step {
   const char* name;
   int (*run)(const fs::path& content, const fs::path& out);
 };
-constexpr Step STEPS[] = {{"art", packArtFolders},
-                          {"pictures", packPictures},
-                          {"monsters", packMonsters},
-                          {"tables", packTables},
-                          {"texts", packTexts}};
+constexpr Step STEPS[] = {{"art", packArtFolders}, {"pictures", packPictures}, {"monsters", packMonsters},
+                          {"tables", packTables},  {"texts", packTexts},       {"sounds", packSounds}};
 
 }  // namespace
 

@@ -92,10 +92,12 @@ void SoundBook::read(const std::string& text, const std::string& fileName) {
         line.words.push_back(word);
     if (line.words.empty()) continue;
     if (row[0] == ' ') {
-      if (chapter)
-        chapter->lines.push_back(line);
-      else
+      if (!chapter) {
         fault(line, "belongs to no sound");
+        continue;
+      }
+      chapter->lines.push_back(line);
+      chapter->text += row + '\n';
       continue;
     }
     chapter = nullptr;
@@ -106,7 +108,7 @@ void SoundBook::read(const std::string& text, const std::string& fileName) {
     }
     auto& all = kind == "instrument" ? instrumentTexts_ : chapters_;
     if (all.count(line.words[1])) fault(line, line.words[1] + " is there already");
-    chapter = &(all[line.words[1]] = {line, {}});
+    chapter = &(all[line.words[1]] = {line, {}, row});
   }
 }
 
@@ -114,6 +116,13 @@ std::vector<std::string> SoundBook::paths() const {
   std::vector<std::string> all;
   for (auto& [path, chapter] : chapters_) all.push_back(path);
   return all;
+}
+
+std::string SoundBook::digest(const std::string& path) const {
+  constexpr auto MAKER = "1";  // another one when the same text sounds different
+  std::string all = MAKER + chapters_.at(path).text;
+  for (auto& [name, chapter] : instrumentTexts_) all += name + chapter.text;
+  return std::to_string(std::hash<std::string>()(all));
 }
 
 double SoundBook::number(const Line& line, const std::string& option, const std::string& text) {

@@ -12,8 +12,9 @@ class SoundBook {
   void read(const std::string& text, const std::string& fileName);  // several files share their instruments
   std::vector<std::string> paths() const;                           // of all sounds and pieces of music
   synth::Track render(const std::string& path);
-  std::string file(const std::string& path);  // as Ogg
-  int faults() const { return faults_; }      // so far; each was logged with its place
+  std::string file(const std::string& path);          // as Ogg
+  std::string digest(const std::string& path) const;  // another one: the file is out of date
+  int faults() const { return faults_; }              // so far; each was logged with its place
 
  private:
   struct Line {
@@ -24,6 +25,7 @@ class SoundBook {
   struct Chapter {
     Line head;
     std::vector<Line> lines;
+    std::string text;
   };
   using Notes = std::vector<synth::Layer>;
   struct Bars;
