@@ -11,6 +11,8 @@
 #include <filesystem>
 #include <map>
 
+#include "runtime/log.h"
+
 namespace fs = std::filesystem;
 
 namespace {
@@ -180,4 +182,13 @@ void File::copyTo(const File& other) const {
   if (!other.relativeTo(*this).empty()) throw FileError(FileError::REFUSED, path_ + " can't be copied into itself");
   other.createFolder();
   for (auto& entry : list()) entry.copyTo(other.child(entry.name()));
+}
+
+void File::setAside() const {
+  for (int number = 1;; ++number) {
+    File aside(path_ + ".damaged" + std::to_string(number));
+    if (aside.exists()) continue;
+    if (rename(path_.c_str(), aside.path_.c_str()) < 0) fail(path_, errno);
+    return logLine(path_, "can't be read; what was there is kept in", aside.name());
+  }
 }

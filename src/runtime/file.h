@@ -31,6 +31,8 @@ class File {
   void createFolder() const;
   void remove() const;  // folders with all they hold
   void copyTo(const File& other) const;
+  // For what can't be read: moves it beside under another name, so that nothing is written over it. Logs both.
+  void setAside() const;
 
  private:
   explicit File(std::string path) : path_(std::move(path)) {}

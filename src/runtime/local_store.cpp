@@ -4,40 +4,33 @@
 #include "runtime/file.h"
 #include "runtime/log.h"
 
+struct OpenStores : Singleton {
+  std::unordered_map<std::string, Ref<LocalStore>> all;  // by file
+};
+
 Ref<LocalStore> LocalStore::open(const std::string& site, const std::string& path) {
-  static std::unordered_map<std::string, Weak<LocalStore>> all;
   if (site.empty()) return nullptr;
   try {
     auto file = File::resolve("storage:/store").child(path + "/" + site).systemPath() + ".store";
-    auto store = all[file].lock();
-    if (store) return store;
-    store = make<LocalStore>(file);
-    if (!store->read()) return nullptr;
-    all[file] = store;
-    return store;
+    auto& known = Singleton::getInstanceOrCreate<OpenStores>()->all[file];
+    if (known) return known;
+    auto store = make<LocalStore>(file);
+    store->read();
+    return known = store;
   } catch (const FileError& error) {
     logLine("【store】", site, "can't be opened:", error.what());
     return nullptr;
   }
 }
 
-bool LocalStore::read() {
+void LocalStore::read() {
   auto file = File::at(file_);
-  if (!file.exists()) return true;
+  if (!file.exists()) return;
   auto value = deserialise(file.read());
-  if (value && value->map()) {
+  if (value && value->map())
     values_ = value->sharedMap();
-    return true;
-  }
-  // Whoever helps the player may still find something in it.
-  for (int number = 1;; ++number) {
-    auto aside = File::at(file_ + ".damaged" + std::to_string(number));
-    if (aside.exists()) continue;
-    file.copyTo(aside);
-    file.remove();
-    logLine("【store】", file_, "can't be read; it starts anew, and what was there is kept in", aside.name());
-    return true;
-  }
+  else
+    file.setAside();
 }
 
 // Copies go through the form on disk: what comes back is the same before and after a restart.
@@ -67,7 +60,11 @@ std::vector<std::string> LocalStore::names() const {
 bool LocalStore::flush() {
   if (!changed_) return true;
   try {
-    File::at(file_).write(serialise(values_, true));
+    auto file = File::at(file_);
+    if (values_->size())
+      file.write(serialise(values_, true));
+    else if (file.exists())
+      file.remove();
     changed_ = false;
   } catch (const FileError& error) {
     logLine("【store】 can't be written:", error.what());

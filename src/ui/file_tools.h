@@ -1,32 +1,50 @@
 #pragma once
-// Whole files, read and written at once. A failure throws FileError unless it says otherwise: test exists() first.
+// Whole files, read and written at once, and the desktop's windows for choosing them. A failure throws FileError unless
+// it says otherwise: test exists() first.
 #include "runtime/event.h"
-#include "runtime/file.h"
+#include "runtime/file_dialog.h"
 
 class Bitmap;
 
 class FileTools {
  public:
-  static File applicationDirectory();  // installed with the program, read-only
-  static File applicationStorageDirectory();
-  static File desktopDirectory();
-  static File documentsDirectory();
-  static File userDirectory();
+  static File applicationDirectory() { return File::resolve("app:/"); }  // installed with the program, read-only
+  static File applicationStorageDirectory() { return File::resolve("storage:/"); }
+  static File desktopDirectory() { return File::resolve("desktop:/"); }
+  static File documentsDirectory() { return File::resolve("documents:/"); }
+  static File userDirectory() { return File::resolve("user:/"); }
 
-  // A folder, or a file; in a folder that exists, `filePath` names the file.
+  // The target is a file, or `filePath` in a folder that exists.
   static File silentSaveDirector(const File& positionOrDirector, const std::string& directorName = "");
   static void silentSaveTextFile(const File& positionOrFile, const std::string& data, const std::string& filePath = "");
-  static void silentSaveBytes(const File& file, const std::string& data);
+  static void silentSaveBytes(const File& file, const std::string& data) { file.write(data); }
   static void silentSaveObject(const File& positionOrFile, const Value& data, const std::string& filePath = "");
   static void silentSavePNGFile(const File& positionOrFile, const Bitmap& bitmapdata, const std::string& filePath = "");
-  static std::string readFileText(const File& file);
-  static std::string readFileBytes(const File& file);
+  static std::string readFileText(const File& file) { return file.read(); }
+  static std::string readFileBytes(const File& file) { return file.read(); }
   static Value readFileObject(const File& file);  // JSON; none, and a line in the log, when it isn't
 
   static void removeFile(const File& file);  // a failure is shown to the player
+  // With those in its folders, but without paths that hold one of the texts.
   static std::vector<File> findAllFile(const File& file, const std::vector<std::string>& exceptFiles = {});
-  static void bakFile(const File& file, const File& root, const std::string& pre = "");
-  static bool containsFile(const File& parent, const File& child);
-  static File fullPath(const File& file) { return file; }
+  static void bakFile(const File& file, const File& root, const std::string& pre = "");  // into autoBackupFiles/
+  static bool containsFile(const File& parent, const File& child) { return !child.relativeTo(parent).empty(); }
   static std::string fullFlag(const std::string& flag) { return flag + "_WIXSave"; }
+
+  // Windows for choosing, which answer later, or never when the player cancels. Each opens where the last one with its
+  // flag was left, unless a position is given.
+  using Filters = std::vector<FileDialog::Filter>;
+  static const FileDialog::Filter filterImg, filterArt;
+  static void viewDirector(const File* position = nullptr, const Callback<const File&>& handler = {},
+                           const std::string& flag = "", const std::string& title = "请选择目标文件夹");
+  static void viewFile(const File* position = nullptr, const Callback<const File&>& handler = {},
+                       const std::string& flag = "", const std::string& title = "请选择目标文件",
+                       const Filters& typeFilters = {});
+  static void viewMultiFile(const File* position = nullptr, const Callback<const std::vector<File>&>& handler = {},
+                            const std::string& flag = "", const std::string& title = "请选择目标文件",
+                            const Filters& typeFilters = {});
+  // Writes the text before it answers.
+  static void viewSaveStringFile(const File* positionOrFile = nullptr, const Callback<const File&>& handler = {},
+                                 const std::string& data = "", const std::string& filePath = "",
+                                 const std::string& flag = "", const std::string& title = "请选择保存位置");
 };

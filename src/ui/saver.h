@@ -5,19 +5,18 @@
 
 class Saver {
  public:
-  static const std::string& GLOBAL_SITE();  // empty until start-up has called setGlobalSite()
-  static inline std::string GLOBAL_PATH = "/";
-  static void setGlobalSite(const Value& value = {});  // none: the parameter "setting.autoSaveName"
+  static inline std::string GLOBAL_SITE, GLOBAL_PATH = "/";  // no site, and nothing is kept, before setGlobalSite()
+  static void setGlobalSite(const Value& value = {});        // none: the parameter "setting.autoSaveName"
   static int autoMode() { return autoMode_; }
   static void autoMode(int mode);  // 1: the store; others: a file of the app's storage for each name
 
-  static void saveAuto(const std::string& name, const Value& data);
+  static bool saveAuto(const std::string& name, const Value& data);
   static Value getAuto(const std::string& name);
   static void removeAuto(const std::string& name);
   static Value exportDataAuto();  // all of the store's site
   static void importDataAuto(const Value& data);
 
-  // False, and a line in the log, when the disk refuses.
+  // Saving tells whether it's on the disk; the log says why not.
   static bool save(const std::string& site, const std::string& name, const Value& data, const std::string& path = "/");
   static Value get(const std::string& site, const std::string& name, const std::string& path = "/");
   static void remove(const std::string& site, const std::string& path = "/", const std::string& name = "");  // or all
@@ -27,6 +26,5 @@ class Saver {
   static void fileRemove(const std::string& path = "", const std::string& name = "");
 
  private:
-  static inline std::string globalSite_;
   static inline int autoMode_ = 1;
 };

@@ -94,6 +94,7 @@ TEST_F(Files, AStoreKeepsItsValuesAndNeverLosesWhatItCantRead) {
     EXPECT_EQ(LocalStore::open("site", "/game"), store);
     EXPECT_TRUE(store->flush());
   }
+  Singleton::clear();  // the program starts anew
   EXPECT_EQ(LocalStore::open("site", "/game")->get("team").json(), R"({"ids":[1,"2"]})");
   EXPECT_TRUE(LocalStore::open("site")->get("team").none());
   EXPECT_FALSE(LocalStore::open(""));
@@ -103,6 +104,7 @@ TEST_F(Files, AStoreKeepsItsValuesAndNeverLosesWhatItCantRead) {
   auto bytes = file.read();
   bytes[bytes.size() / 2] ^= 1;
   file.write(bytes);
+  Singleton::clear();
   auto store = LocalStore::open("site", "/game");
   EXPECT_TRUE(store->names().empty());
   store->set("a", 1);
