@@ -12,7 +12,7 @@ using Json = nlohmann::json;
 
 namespace {
 constexpr int DEEPEST = 500;  // nested deeper, a text is refused: walking it would use up the stack
-constexpr size_t SMALL = 12;  // up to here a map is searched row by row
+constexpr size_t SMALL = 32;  // up to here a map is searched row by row
 constexpr double TWO_TO_63 = 0x1p63;
 
 // The whole text as a number, blanks around it aside.
