@@ -8,7 +8,7 @@ class LangLoader : public Singleton {
  public:
   static Ref<LangLoader> getInstance() { return getInstanceOrCreate<LangLoader>(); }
 
-  // A file that can't be read leaves the table as it is and calls `onerror` only.
+  // A file that can't be read, or is no table, changes nothing and calls `onerror` only.
   void loadConfig(const std::string& src, const Callback<>& onloaded = {}, const Callback<ErrorEvent&>& onerror = {},
                   bool crypto = false);
 
@@ -19,4 +19,5 @@ class LangLoader : public Singleton {
   void loaded();
   Ref<VuStringLoader> loader_;
   Callback<> onloaded_;
+  Callback<ErrorEvent&> onerror_;
 };

@@ -1,10 +1,11 @@
 #include "ui/lang.h"
 
-#include <gtest/gtest.h>
-
 #include "runtime/codec.h"
+#include "runtime/file.h"
 #include "runtime/log.h"
+#include "support/headless.h"
 #include "ui/lang_center.h"
+#include "ui/lang_loader.h"
 #include "ui/para_center.h"
 
 TEST(Lang, FillsPlaceholdersInTurn) {
@@ -32,6 +33,31 @@ TEST(Lang, ShowsTheTableUnlessBothLanguagesAreTheSame) {
   center->startUp();
   EXPECT_EQ(lang("金币"), "金币");
   center->destory();
+}
+
+namespace {
+struct Heard : Object {
+  std::string all;
+  void loaded() { all += "loaded "; }
+  void failed() { all += "failed "; }
+};
+}  // namespace
+
+using LangFile = Headless;
+TEST_F(LangFile, FillsTheTableOrLeavesIt) {
+  auto heard = make<Heard>();
+  auto load = [&](const std::string& name) {
+    LangLoader::getInstance()->loadConfig(name, on<&Heard::loaded>(heard.get()), on<&Heard::failed>(heard.get()));
+    Loop::stepFor(100);
+  };
+  File::resolve("storage:/lang.xml").write(R"(<langs><lang chs="牧场" cht="牧場"/></langs>)");
+  File::resolve("storage:/broken.xml").write("<langs><lang");
+  load("storage:/none.xml");
+  load("storage:/broken.xml");
+  EXPECT_EQ(lang("牧场"), "牧场");
+  load("storage:/lang.xml");
+  EXPECT_EQ(lang("牧场"), "牧場");
+  EXPECT_EQ(heard->all, "failed failed loaded ");
 }
 
 TEST(ParaCenter, PathsMakeWhatTheyLack) {

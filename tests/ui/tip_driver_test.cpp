@@ -1,0 +1,108 @@
+#include "ui/tip_driver.h"
+
+#include "framework/mobi_tools.h"
+#include "framework/stage_driver.h"
+#include "runtime/shape.h"
+#include "support/headless.h"
+
+namespace {
+Ref<Container> box(const Ref<Container>& parent, double x, double y, double width, double height) {
+  auto node = make<Container>();
+  auto shape = make<Shape>();
+  shape->fillRect({0, 0, width, height}, 0);
+  node->addChild(shape);
+  node->x = x;
+  node->y = y;
+  parent->addChild(node);
+  return node;
+}
+
+class Tips : public Headless {
+ protected:
+  Tips() {
+    StageDriver::startup(stage);
+    StageDriver::autoScaleMode();
+    driver->startup(TipDirectionType::RIGHT_DOWN, tips);
+    stage->addChild(tips);
+    box(tip, 0, 0, 40, 30);
+    MobiTools::platformsString = "pc";
+  }
+  ~Tips() override { MobiTools::platformsString.clear(); }
+  void pointAt(double x, double y) { Input::pointerMove({x, y}, Input::MOUSE); }
+  Point place() const { return {tip->x, tip->y}; }
+
+  Ref<Container> tips = make<Container>(), target = box(stage, 100, 200, 80, 60);
+  Ref<BaseTip> tip = make<BaseTip>();
+  Ref<TipDriver> driver = TipDriver::getInstance();
+};
+}  // namespace
+
+TEST_F(Tips, ShowAfterADelayAndFollowThePointer) {
+  driver->regist(target, tip, "喂食");
+  pointAt(110, 210);
+  EXPECT_EQ(tip->parent(), nullptr);
+  Tour::wait(150);
+  EXPECT_EQ(tip->data(), Value("喂食"));
+  EXPECT_EQ(place(), (Point{124, 232}));
+  EXPECT_TRUE(driver->isOnTip(target));
+  pointAt(120, 210);
+  Tour::wait();
+  EXPECT_EQ(place(), (Point{134, 232}));
+  pointAt(10, 10);
+  EXPECT_FALSE(driver->isOnTip(target));
+  EXPECT_TRUE(tip->data().none());
+
+  pointAt(110, 210);
+  Tour::wait(50);
+  pointAt(10, 10);  // left before it showed
+  Tour::wait(150);
+  EXPECT_EQ(tip->parent(), nullptr);
+}
+
+TEST_F(Tips, StandBesideTheirTargetInsideTheStage) {
+  struct Case {
+    int direction;
+    Point place;
+  };
+  for (auto& [direction, expected] : {Case{TipDirectionType::UP, {120, 164}},
+                                      {TipDirectionType::DOWN, {120, 224}},
+                                      {TipDirectionType::RIGHT, {194, 215}},
+                                      {TipDirectionType::LEFT_DOWN, {54, 160}},
+                                      {TipDirectionType::MOBI_UP3, {120, 85}}}) {
+    driver->regist(target, tip, {}, direction, true);
+    driver->showTip(target);
+    EXPECT_EQ(place(), expected) << direction;
+    driver->hideTip(target);
+  }
+  target->x = 590;
+  driver->regist(target, tip, {}, TipDirectionType::RIGHT, true);
+  driver->showTip(target);
+  EXPECT_EQ(tip->x, 590);  // 10 px from the right edge
+}
+
+TEST_F(Tips, EndWithTheirTarget) {
+  auto other = box(stage, 300, 200, 80, 60);
+  driver->regist(target, tip, "one", 0, false, true, 0);
+  driver->regist(other, tip, "two", 0, false, true, 0);
+  pointAt(110, 210);
+  EXPECT_EQ(tip->data(), Value("one"));
+  driver->remove(other);  // shares the tip, but doesn't show it
+  EXPECT_TRUE(driver->isOnTip(target));
+  stage->removeChild(target);
+  EXPECT_EQ(tip->parent(), nullptr);
+
+  stage->addChild(target);
+  driver->showTip(target);
+  driver->remove(target);
+  EXPECT_EQ(tip->parent(), nullptr);
+  EXPECT_EQ(driver->showTip(target), nullptr);
+}
+
+TEST_F(Tips, PhonesShowThemAtOnce) {
+  MobiTools::platformsString = "android";
+  driver->regist(target, tip, "喂食");
+  Input::pointerDown({110, 210});
+  EXPECT_TRUE(driver->isOnTip(target));
+  Input::pointerUp({110, 210});
+  EXPECT_FALSE(driver->isOnTip(target));
+}
