@@ -1,6 +1,5 @@
 #include "ui/trel_pop_panel.h"
 
-#include "framework/director.h"
 #include "framework/mobi_event.h"
 #include "framework/vu_event.h"
 #include "ui/pop_center.h"
@@ -30,7 +29,7 @@ void TRELPopPanel::removeIns() { Singleton::removeInsOf(*this); }
 void TRELPopPanel::dispose() {
   if (buffMode) {
     hidden();
-    Director::removeMovie(refTo<Node>(this));
+    removeFromStage();
     reset();
     return;
   }
