@@ -8,6 +8,7 @@
 #include "runtime/file.h"
 #include "runtime/log.h"
 #include "runtime/loop.h"
+#include "runtime/sound.h"
 #include "runtime/stage.h"
 #include "runtime/window.h"
 
@@ -35,7 +36,9 @@ void Application::start(const Options& options) {
   File::root("desktop", home + "/Desktop");
   getIns();
   Stage::getIns()->windowSize(options.width, options.height);
-  if (options.window) make<Window>(options.title, options.width, options.height);
+  if (!options.window) return;
+  make<Window>(options.title, options.width, options.height);
+  Speaker::open();
 }
 
 void Application::end() { Singleton::clear(); }

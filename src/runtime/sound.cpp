@@ -118,7 +118,10 @@ struct Mixer : Singleton {
   double last = 0;
 
   static Ref<Mixer> getIns() { return getInstanceOrCreate<Mixer>(); }
-  ~Mixer() override { close(); }
+  ~Mixer() override {
+    close();
+    for (auto& channel : std::exchange(playing, {})) channel->removeListeners();  // they may hold whoever holds it
+  }
   void close() {
     SDL_AudioDeviceID closing;
     {
@@ -236,6 +239,11 @@ double SoundChannel::position() const {
   auto& v = *voice_;
   if (!v.begun) return v.startMs;
   return (mixer->device ? double(v.next) : v.silentAt) * 1000 / v.data->rate;
+}
+
+int SoundChannel::loops() const {
+  std::lock_guard held(Mixer::getIns()->lock);
+  return voice_->loops;
 }
 
 void SoundChannel::stop() {

@@ -32,6 +32,7 @@ class Sound : public Dispatcher {
 class SoundChannel : public Dispatcher {  // sends "soundComplete" at its end, not when stopped
  public:
   double position() const;  // milliseconds from the sound's beginning
+  int loops() const;        // further passes that are left
   void stop();
   double volume() const { return volume_; }
   void volume(double v);

@@ -33,6 +33,6 @@ void Sound::failed(ErrorEvent& error) {
   SoundData none;
   none.broken = true;
   become(std::move(none));
-  logLine("【sound】", address_, "can't be loaded:", error.text);
+  if (!hasEventListener(Event::IO_ERROR)) logLine("【sound】", address_, "can't be loaded:", error.text);
   dispatchEvent(ErrorEvent(error));
 }

@@ -287,6 +287,13 @@ Ref<Tween> tween(const Ref<Object>& target, double seconds, std::vector<To> ends
   return one;
 }
 
+void retween(Ref<Tween>& running, const Ref<Object>& target, double seconds, std::vector<To> ends,
+             TweenOptions options) {
+  if (auto old = std::exchange(running, nullptr)) old->kill();
+  auto fresh = tween(target, seconds, std::move(ends), std::move(options));
+  if (fresh->running()) running = fresh;  // else its callback may have begun another
+}
+
 void killTweensOf(const Object* target) {
   Tweens::getIns()->eachOther(target, nullptr, [](Tween& one) { one.kill(); });
 }

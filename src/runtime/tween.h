@@ -112,6 +112,10 @@ class Tween : public Object {
 };
 
 Ref<Tween> tween(const Ref<Object>& target, double seconds, std::vector<To> ends, TweenOptions options = {});
+// The same for a field that keeps the one that runs: ends that without its callback, and forgets the new one when it
+// has ended inside the call.
+void retween(Ref<Tween>& running, const Ref<Object>& target, double seconds, std::vector<To> ends,
+             TweenOptions options = {});
 void killTweensOf(const Object* target);
 
 // Steps one after the other. It lives until its last step, or until the target of a step is gone.

@@ -22,6 +22,7 @@ class BgmPlayer : public Singleton {
   void volume(double v);
 
  private:
+  void endFade();
   void fade(double to, double ms, const Callback<>& onEnd = {});
   double fadeOutTime() const;
   void begin(const Ref<VuSound>& sound, const Callback<>& onFadedIn = {});

@@ -11,7 +11,7 @@ class GuideDriver : public Singleton {
 
   Ref<Container> guideIconContainer, guideMovContainer;  // the mouse layer, the ad layer
   Ref<Clip> guideIcon;
-  Ref<Node> guideTipIcon;
+  Ref<Clip> guideTipIcon;
   const Rect* targetRect() const { return active_ ? &target_ : nullptr; }  // none while no step is active
   bool traceMode = false;                                                  // any tap completes the step
 
@@ -30,7 +30,6 @@ class GuideDriver : public Singleton {
 
  private:
   void filter(PointerEvent& event);
-  void dropTip();
   bool active_ = false;
   Rect target_;
   Ref<Tween> move_;

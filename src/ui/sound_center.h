@@ -43,7 +43,7 @@ class SoundCenter : public Singleton {
   void created() override;
 
  private:
-  void ended(const std::string& name);
+  void effectEnded(const std::string& name);
   double bgmVolume_ = 1;
   std::unordered_map<std::string, int> counts_;  // of sounds that play, by name; only while there is a cap
   std::string remembered_, playing_;             // the music asked for last, with its variants; the chosen one

@@ -34,7 +34,7 @@ class VuSound : public Dispatcher {
   double length() const;
 
  private:
-  bool start(int loops);
+  void start(int loops);
   void drop();
   void ended();
   int loops_ = 0;

@@ -1,0 +1,38 @@
+// The fade to black, the tutorial's pointer and the shows.
+#include "framework/app_layer.h"
+#include "framework/stage_driver.h"
+#include "support/headless.h"
+#include "ui/blacker.h"
+
+namespace {
+class Overlays : public Headless {
+ protected:
+  struct Ear : Object {
+    std::string log;
+    void say(const std::string& what) { log += what; }
+    std::string taken() { return std::exchange(log, {}); }
+  };
+  Overlays() { StageDriver::startup(stage); }
+  Ref<Ear> ear = make<Ear>();
+  Callback<> say(const char* what) { return on<&Ear::say>(ear.get(), std::string(what)); }
+};
+}  // namespace
+
+TEST_F(Overlays, BlackerFadesOnlyTheRestOfTheWay) {
+  auto black = Blacker::getIns();
+  black->container = stage;
+  black->hide(say("h"));
+  EXPECT_EQ(ear->taken(), "h") << "it was hidden";
+  black->show(say("s"));
+  EXPECT_TRUE(stage->contains(black.get()));
+  Loop::stepFor(500);
+  EXPECT_EQ(black->alpha, 1);
+  EXPECT_EQ(ear->taken(), "s");
+  EXPECT_EQ(black->bounds(stage.get()).width, StageDriver::fixStageWidth());
+  black->alpha = 0.4;
+  black->show(say("late"));
+  black->hide(say("h"));
+  Loop::stepFor(200);
+  EXPECT_EQ(ear->taken(), "h") << "the fade that was replaced doesn't end";
+  EXPECT_FALSE(black->parent());
+}
