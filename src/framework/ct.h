@@ -1,0 +1,48 @@
+#pragma once
+// The tracer of development builds: times stretches of code and writes lines that begin with the caller's name.
+#include <source_location>
+
+#include "framework/base_pool.h"
+#include "framework/zorb_setting.h"
+#include "runtime/log.h"
+#include "runtime/value.h"
+
+struct CT {
+  // Calls nest like brackets: scan() begins, scan("loading tables", 20) ends and writes what took 20 ms or more.
+  static bool scan(const std::string& label = {}, int minMS = 0);
+
+  // CT::trace("hp", hp): only while ZorbSetting::traceMode is on.
+  template <class... Items>
+  struct trace {
+    explicit trace(const Items&... items, std::source_location from = std::source_location::current()) {
+      if (ZorbSetting::traceMode) logLine("[" + nameOf(from.function_name()) + "]", items...);
+    }
+  };
+  template <class... Items>
+  trace(const Items&...) -> trace<Items...>;
+  static void traceObj(const Value& object, std::source_location from = std::source_location::current());
+
+  // Writes the name of a function: CT::scanFunc<&Table::load>("tables")
+  template <auto Function>
+  static void scanFunc(const std::string& flag) {
+    std::string name = std::source_location::current().function_name();
+    logLine("[" + flag + "]", nameOf(name.substr(name.find("Function = ") + 11)));
+  }
+
+  // What 10,000 objects from a pool save over 10,000 new ones, in ms.
+  template <class T>
+  static int classTimeSavedByUsePool() {
+    constexpr int TIMES = 10000;
+    double start = now();
+    for (int i = 0; i < TIMES; ++i) make<T>();
+    double made = now();
+    auto pool = make<BasePool<T>>();
+    for (int i = 0; i < TIMES; ++i) pool->drop(pool->get());
+    int saved = int(made - start - (now() - made));
+    logLine("★[" + className(typeid(T)) + "]x10000 使用对象池节省时间:" + std::to_string(saved));
+    return saved;
+  }
+
+  static double now();                              // real time: the game's clock stands still inside a frame
+  static std::string nameOf(std::string function);  // "void Table::load(int)" becomes "Table/load()"
+};

@@ -1,0 +1,34 @@
+#include "framework/ct.h"
+
+#include <gtest/gtest.h>
+
+#include <thread>
+
+namespace {
+struct Table {
+  static void load(int) { CT::trace("rows", 12); }
+};
+}  // namespace
+
+TEST(Tracer, TimesStretchesAndNamesTheCaller) {
+  std::vector<std::string> lines;
+  logListener = [&](auto& line) { lines.push_back(line); };
+  CT::scan();
+  std::this_thread::sleep_for(std::chrono::milliseconds(15));
+  CT::scan();
+  EXPECT_FALSE(CT::scan("inner", 10));
+  EXPECT_TRUE(CT::scan("outer", 10));
+  EXPECT_TRUE(CT::scan("nothing began"));
+  EXPECT_EQ(lines.back(), "[scan] nothing began : 0 ms");
+  EXPECT_EQ(lines.size(), 2u);
+
+  Table::load(1);
+  EXPECT_TRUE(lines.back().ends_with("Table/load()] rows 12")) << lines.back();
+  CT::scanFunc<&Table::load>("t");
+  EXPECT_TRUE(lines.back().ends_with("Table/load()")) << lines.back();
+  ZorbSetting::traceMode = false;
+  Table::load(1);
+  EXPECT_EQ(lines.size(), 4u);
+  ZorbSetting::traceMode = true;
+  logListener = {};
+}

@@ -1,0 +1,60 @@
+#include "framework/base_keytroller.h"
+#include "framework/key_code.h"
+#include "framework/stage_driver.h"
+#include "support/headless.h"
+
+namespace {
+class KeysTest : public Headless {
+ protected:
+  struct Ear : Object {
+    std::string log;
+    void hear(KeyEvent& e) { log += e.type == KeyEvent::KEY_DOWN ? 'd' : 'u'; }
+    std::string taken() { return std::exchange(log, {}); }
+  };
+  Ref<Ear> ear = make<Ear>();
+  Ref<Key> key(int code, bool ctrl = false, bool many = false) {
+    auto one = make<Key>(code, ctrl, false, many);
+    for (auto type : {KeyEvent::KEY_DOWN, KeyEvent::KEY_UP}) one->addEventListener(type, on<&Ear::hear>(ear.get()));
+    return one;
+  }
+};
+}  // namespace
+
+TEST_F(KeysTest, FollowTheKeyboardWithItsModifiers) {
+  EXPECT_THROW(make<Key>(65), std::logic_error) << "there is no stage to listen on yet";
+  StageDriver::startup(stage);
+  auto once = key('A');
+  for (int i = 0; i < 3; ++i) Input::keyDown('A');
+  Input::keyUp('A');
+  EXPECT_EQ(ear->taken(), "du");
+  once->dispose();
+  auto many = key('A', false, true);
+  for (int i = 0; i < 3; ++i) Input::keyDown('A');
+  many->lock = true;
+  Input::keyUp('A');
+  EXPECT_TRUE(many->isdown) << "a locked key misses its release";
+  EXPECT_EQ(ear->taken(), "ddd");
+  many->dispose();
+  auto control = key('S', true);
+  Input::keyDown('S');
+  Input::keyDown('S', true);
+  Input::keyUp('S');
+  EXPECT_EQ(ear->taken(), "du");
+}
+
+TEST_F(KeysTest, ControllerTakesNamesAndLocks) {
+  StageDriver::startup(stage);
+  auto player = make<BaseKeytroller>();
+  Input::keyDown(Keys::LEFT);
+  EXPECT_TRUE(player->key_left->isdown);
+  player->setCharCode("W", "S", "A", "D", "J", "F1", "L", "U");
+  EXPECT_EQ(player->key_b->keycode, 0) << "no such key";
+  player->lock();
+  Input::keyDown('J');
+  EXPECT_FALSE(player->key_a->isdown);
+  player->unlock();
+  Input::keyDown('J');
+  EXPECT_TRUE(player->key_a->isdown);
+  for (auto [code, name] : {std::pair{32, "空格"}, {99, "Num 3"}, {220, "\\"}, {'Q', "Q"}, {107, ""}})
+    EXPECT_EQ(KeyCode::KeyName(code), name);
+}
