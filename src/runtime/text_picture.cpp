@@ -11,8 +11,8 @@ struct TextField::Picture {
     Point scale;  // device pixels a design pixel, across and down
     double edgeWidth;
     uint32_t edgeColour;
-    int scrollLine;
-    double shift, up;
+    int firstLine, endLine;
+    double shift, up;  // how far it has moved left and up
     bool operator==(const Look&) const = default;
   };
   Look look{};
@@ -23,9 +23,9 @@ struct TextField::Picture {
 };
 
 void TextField::Picture::draw() {
-  auto& [layout, scale, edgeWidth, edgeColour, scrollLine, shift, up] = look;
+  auto& [layout, scale, edgeWidth, edgeColour, firstLine, endLine, shift, up] = look;
   auto& l = *layout;
-  const size_t first = size_t(scrollLine) - 1, end = size_t(l.endOfPage(int(first)));
+  const size_t first = size_t(firstLine), end = size_t(endLine);
 
   // Letters may reach a little beyond their place, and edges do; but nothing leaves the field sideways.
   Rect box;
@@ -81,6 +81,7 @@ void drawBar(DrawList& list, Pose pose, const Rect& r, uint32_t rgb) {
 }  // namespace
 
 void TextField::drawContent(DrawList& list, const Pose& pose) {
+  if (!composition_.empty() && !typing()) compose("");  // the input method has been left
   auto& l = layout();
   const double left = shift(), above = up();
   auto bar = [&](Rect r, uint32_t rgb) { drawBar(list, pose, {r.x - left, r.y - above, r.width, r.height}, rgb); };
@@ -111,10 +112,27 @@ void TextField::drawContent(DrawList& list, const Pose& pose) {
 void TextField::drawText(DrawList& list, const Pose& pose) {
   auto& m = pose.matrix;
   if (m.determinant() == 0) return;
+  // Of a long text that something else scrolls, only the lines around those that show.
+  constexpr int MANY = 64, BLOCK = 16;
+  int first = scrollLine() - 1, end = layout().endOfPage(first);
+  if (end - first > MANY) {
+    auto& clip = pose.clip;
+    Rect seen = m.inverse() * Rect{double(clip.left), double(clip.top), double(clip.right - clip.left),
+                                   double(clip.bottom - clip.top)};
+    auto blockAt = [&](double y) {
+      auto& lines = layout().lines;
+      auto below =
+          std::upper_bound(lines.begin(), lines.end(), y, [](double at, auto& line) { return at < line.box.y; });
+      return int(below - lines.begin()) / BLOCK;
+    };
+    first = std::max(first, (blockAt(seen.y + up()) - 1) * BLOCK);
+    end = std::min(end, (blockAt(seen.bottom() + up()) + 1) * BLOCK);
+    if (first >= end) return;
+  }
   if (!picture_) picture_ = std::make_shared<Picture>();
   Point scale{std::hypot(m.a, m.b), std::hypot(m.c, m.d)};
   if (!pose.still) scale = picture_->zoom.at(scale.x, scale.y);
-  Picture::Look look{layout_, scale, edgeWidth, edgeColour, scrollLine(), shift(), up()};
+  Picture::Look look{layout_, scale, edgeWidth, edgeColour, first, end, shift(), up()};
   if (!(picture_->look == look)) {
     picture_->look = look;
     picture_->draw();

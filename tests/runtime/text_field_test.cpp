@@ -166,6 +166,25 @@ TEST(TextField, DrawsOnePictureAndKeepsIt) {
   EXPECT_GT(blue, 200);
 }
 
+TEST(TextField, DrawsOfALongTextWhatShows) {
+  std::string rules;
+  for (int i = 0; i < 2000; ++i) rules += "火\n";
+  auto text = field(rules, 40);
+  text->autoSize(TextField::AutoSize::LEFT);
+  DrawList start, middle;
+  Pose pose{{}, {}, {0, 0, 640, 1136}};
+  text->draw(start, pose);
+  text->y = -20000;  // scrolled by what holds it
+  text->draw(middle, pose);
+  ASSERT_EQ(middle.items.size(), 1u);
+  EXPECT_LT(middle.items[0].pixels->height, 2500);
+  EXPECT_LE(middle.items[0].ty, 0);
+  EXPECT_GE(middle.items[0].ty + float(middle.items[0].pixels->height), 1136);
+  text->y = -90000;
+  text->draw(start, pose);
+  EXPECT_EQ(start.items.size(), 1u);
+}
+
 TEST_F(Typing, KeepsToWhatTheFieldAllows) {
   one->allowed = "0-9a";
   one->maxLength = 4;
