@@ -42,8 +42,8 @@ int packArtFolders(const fs::path& content, const fs::path& out) {
   for (auto& package : reader.packages()) {
     auto file = out / "ui" / package;
     if (upToDate(file, since)) continue;
-    std::vector<Ref<const ArtClass>> classes;
-    for (auto& name : reader.classes(package)) classes.push_back(reader.read(name));
+    NamedArt classes;
+    for (auto& name : reader.classes(package, true)) classes.emplace_back(name, reader.read(name));
     File::at(file.string()).write(packArt(classes));
   }
   return reader.faults();

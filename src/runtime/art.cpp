@@ -107,7 +107,7 @@ bool Art::loadFolder(const std::string& packageId, const std::string& folder) {
     Package package;
     package.drawings = std::make_unique<SvgReader>(folder.substr(0, slash));
     std::vector<PackedArt> classes;
-    for (auto& name : package.drawings->classes(folder.substr(slash + 1))) classes.push_back({name, 0, 0});
+    for (auto& name : package.drawings->classes(folder.substr(slash + 1), true)) classes.push_back({name, 0, 0});
     add(packageId, std::move(package), classes);
     return true;
   } catch (const std::exception& failure) {

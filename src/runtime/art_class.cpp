@@ -1,6 +1,7 @@
 #include "runtime/art_class.h"
 
 #include <cstring>
+#include <map>
 #include <numbers>
 
 Matrix ArtKey::matrix() const {
@@ -199,16 +200,20 @@ void check(const ArtClass& art) {
 }  // namespace
 
 // The classes come first, one after another; then their table, and where it begins.
-std::string packArt(const std::vector<Ref<const ArtClass>>& classes) {
+std::string packArt(const NamedArt& classes) {
+  std::map<const ArtClass*, PackedArt> written;
   Writer out, table;
   out.number(MAGIC);
   table.count(classes.size());
-  for (auto& art : classes) {
-    size_t from = out.bytes.size();
-    io(out, *art);
-    table.text(art->name);
-    table.number(uint32_t(from));
-    table.number(uint32_t(out.bytes.size() - from));
+  for (auto& [name, art] : classes) {
+    auto [at, fresh] = written.try_emplace(art.get(), PackedArt{name, out.bytes.size(), 0});
+    if (fresh) {
+      io(out, *art);
+      at->second.size = out.bytes.size() - at->second.from;
+    }
+    table.text(name);
+    table.number(uint32_t(at->second.from));
+    table.number(uint32_t(at->second.size));
   }
   auto begin = uint32_t(out.bytes.size());
   out.bytes += table.bytes;

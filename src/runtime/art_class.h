@@ -64,8 +64,10 @@ struct ArtClass {
   std::string picture, sound;      // the bytes of a file, for classes that aren't drawn
 };
 
-// A package holds classes by name. Reading checks every size and throws std::runtime_error.
-std::string packArt(const std::vector<Ref<const ArtClass>>& classes);
+// A package holds classes by name; one class may have several. Reading checks every size and throws
+// std::runtime_error.
+using NamedArt = std::vector<std::pair<std::string, Ref<const ArtClass>>>;
+std::string packArt(const NamedArt& classes);
 struct PackedArt {  // where a class lies in the bytes of its package
   std::string name;
   size_t from, size;

@@ -149,13 +149,15 @@ TEST(Art, PackagesGiveBackWhatWasPacked) {
       "<text id='text_a' x='3' y='9' width='70' font-size='20'>你好</text><use id='other' href='mov.Other' "
       "caption='x'/></svg>",
       "test.Packed");
-  auto bytes = packArt({reader.readText("<svg/>", "test.Empty"), drawn});
+  auto bytes =
+      packArt({{"test.Empty", reader.readText("<svg/>", "test.Empty")}, {"test.Packed", drawn}, {"test.Also", drawn}});
   ASSERT_TRUE(Art::load("test", bytes));
   auto made = std::dynamic_pointer_cast<Clip>(Art::create("test.Packed"));
   ASSERT_TRUE(made);
   EXPECT_EQ(Art::nameOf(*made), "test.Packed");
+  EXPECT_TRUE(Art::create("test.Also"));
   EXPECT_FALSE(Art::create("test.Unknown"));
-  EXPECT_EQ(packArt({made->art()}), packArt({drawn}));
+  EXPECT_EQ(packArt({{"", made->art()}}), packArt({{"", drawn}}));
   made->gotoAndStop("go");
   EXPECT_EQ(made->childByName("inner")->alpha, 0.5);
   Art::unload("test");

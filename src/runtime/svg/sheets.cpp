@@ -4,6 +4,7 @@
 #include <filesystem>
 #include <fstream>
 #include <iterator>
+#include <sstream>
 
 #include "runtime/log.h"
 
@@ -21,8 +22,12 @@ SvgSheets::SvgSheets(const std::string& folder) : folder_(folder) {
       parts_.push_back(sheets_.back().get());
       continue;
     }
-    auto [at, fresh] = drawings_.emplace(file.stem().string(), Drawing{file.string(), inside});
-    if (!fresh) logLine(file.string() + ": there is a class of this name in", at->second.file);
+    Drawing drawing{file.string(), inside, file.stem().string()};
+    std::istringstream names(drawing.name + " " + open(drawing.file).attribute("names").value());
+    for (std::string name; names >> name;) {
+      auto [at, fresh] = drawings_.emplace(name, drawing);
+      if (!fresh) logLine(drawing.file + ": the class", name, "is drawn in", at->second.file, "too");
+    }
   }
 }
 

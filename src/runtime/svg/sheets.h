@@ -13,6 +13,7 @@ class SvgSheets {
 
   struct Drawing {
     std::string file, folder;  // the folder inside the root; its first part is the package
+    std::string name;          // its own; names="…" on its root gives it more
   };
   // Classes by name.
   const std::map<std::string, Drawing>& drawings() const { return drawings_; }

@@ -540,10 +540,12 @@ struct SvgReader::Work {
     return std::make_shared<ArtClass>(std::move(builder.art));
   }
 
-  Ref<const ArtClass> read(const std::string& name) {
+  Ref<const ArtClass> read(const std::string& asked) {
+    auto drawing = sheets.drawings().find(asked);
+    if (drawing == sheets.drawings().end()) return nullptr;
+    auto& name = drawing->second.name;
     if (auto known = done.find(name); known != done.end()) return known->second;
-    auto drawing = sheets.drawings().find(name);
-    if (drawing == sheets.drawings().end() || !reading.insert(name).second) return nullptr;
+    if (!reading.insert(name).second) return nullptr;
     int before = std::exchange(elements, 0);
     auto art = make(sheets.open(drawing->second.file), nullptr, 0);
     elements = before;
@@ -562,11 +564,11 @@ std::vector<std::string> SvgReader::packages() const {
   return {all.begin(), all.end()};
 }
 
-std::vector<std::string> SvgReader::classes(const std::string& folder) const {
-  std::vector<std::string> all;
+std::vector<std::string> SvgReader::classes(const std::string& folder, bool all) const {
+  std::vector<std::string> names;
   for (auto& [name, drawing] : work_->sheets.drawings())
-    if ((drawing.folder + "/").starts_with(folder + "/")) all.push_back(name);
-  return all;
+    if ((drawing.folder + "/").starts_with(folder + "/") && (all || name == drawing.name)) names.push_back(name);
+  return names;
 }
 
 std::string SvgReader::attribute(const std::string& className, const char* name) const {
