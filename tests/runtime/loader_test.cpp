@@ -66,7 +66,7 @@ TEST_F(Loaders, ShowPicturesAndRegisterPackages) {
 
   auto art = std::make_shared<ArtClass>();
   art->name = "test.Thing";
-  loader->loadBytes(packArt({art}), "ui/things.v2?x");
+  loader->loadBytes(packArt({{art->name, art}}), "ui/things.v2?x");
   EXPECT_EQ(log->heard, "");
   EXPECT_EQ(wait(), "complete ");
   EXPECT_EQ(loader->childCount(), 1);
