@@ -5,6 +5,7 @@
 #include <chrono>
 #include <filesystem>
 #include <iostream>
+#include <set>
 #include <sstream>
 #include <thread>
 
@@ -17,6 +18,7 @@
 #include "runtime/svg/svg_reader.h"
 #include "runtime/synth/sound_book.h"
 #include "runtime/value.h"
+#include "ui/stored_form.h"
 
 namespace fs = std::filesystem;
 
@@ -179,6 +181,11 @@ int packMonsters(const fs::path& content, const fs::path& out) {
 
 // ---- tables ----
 
+Value settings(const fs::path& content) {
+  auto file = content / "settings.json";
+  return Value::parse(File::at(file.string()).read(), file.string());
+}
+
 // What tables leave to the drawings: where a monster's pictures lie and where it wears what.
 void completeMonster(const std::string& type, Value& row, const fs::path& out) {
   auto places = File::at(placesOf(out, type).string());
@@ -198,16 +205,20 @@ void completeItem(const std::string&, Value& row, const fs::path&) {
   (*place.sharedMap())["floatY"] = std::round(-scale * (std::sin(turn) + std::cos(turn)));
 }
 
-// content/tables/NAME becomes data/table/NAME.
+std::string tableSource(const fs::path& name) { return "data/table/" + name.string(); }
+
+// content/tables/NAME becomes data/table/NAME, which lies enciphered under another path.
 int packTables(const fs::path& content, const fs::path& out) {
   auto from = content / "tables";
   if (!fs::exists(from)) return 0;
   int faults = 0;
+  auto key = settings(content)["textKey"].text();
   for (auto& entry : fs::directory_iterator(from)) {
     auto name = entry.path().filename();
     auto complete = name == "monster_info.json" ? completeMonster : name == "item_info.json" ? completeItem : nullptr;
     auto since = complete ? newest(out / "data" / "img" / "monster" / "places") : changed;
-    auto file = out / "data" / "table" / name;
+    auto file = out / StoredForm::path(tableSource(name));
+    since = std::max(since, fs::last_write_time(content / "settings.json"));
     if (upToDate(file, std::max(since, entry.last_write_time()))) continue;
     auto text = File::at(entry.path().string()).read();
     if (name.extension() == ".json") {
@@ -217,9 +228,9 @@ int packTables(const fs::path& content, const fs::path& out) {
       if (complete && rows)
         for (auto& [type, row] : rows->rows())
           if (auto copy = row; copy.map()) complete(type, copy, out);  // a copy shares what it holds
-      text = table.json();
-    }
-    File::at(file.string()).write(text);
+      File::at(file.string()).write(StoredForm::packTable(table));
+    } else
+      File::at(file.string()).write(StoredForm::hideText(text, key));
   }
   return faults;
 }
@@ -232,6 +243,59 @@ int packTexts(const fs::path& content, const fs::path& out) {
   if (!readXml(text, from.string())) return 1;
   File::at(to.string()).write(text);
   return 0;
+}
+
+std::string escaped(const std::string& text) {
+  std::string out;
+  for (char c : text) out += c == '&' ? "&amp;" : c == '<' ? "&lt;" : c == '"' ? "&quot;" : std::string(1, c);
+  return out;
+}
+void writeXml(const XmlNode& node, const std::string& indent, std::string& to) {
+  to += indent + "<" + node.name;
+  for (auto& [name, value] : node.attributes) to += " " + name + "=\"" + escaped(value) + "\"";
+  to += node.children.empty() ? "/>\n" : ">\n";
+  for (auto& child : node.children) writeXml(child, indent + "  ", to);
+  if (!node.children.empty()) to += indent + "</" + node.name + ">\n";
+}
+
+// The settings of this edition, and the list of resources: content/config.xml with all tables and every file's size.
+int packConfig(const fs::path& content, const fs::path& out) {
+  if (settings(content).none()) return 1;
+  File::at((content / "settings.json").string()).copyTo(File::at((out / "settings.json").string()));
+  auto from = (content / "config.xml").string();
+  auto config = readXml(File::at(from).read(), from);
+  if (!config) return 1;
+  std::set<std::string> listed;
+  for (auto& row : config->children) listed.insert(row.attribute("src"));
+  std::set<fs::path> tables;
+  for (auto& entry : fs::directory_iterator(content / "tables")) tables.insert(entry.path().filename());
+  for (auto& table : tables)
+    if (!listed.count(tableSource(table)))
+      config->children.push_back(
+          {"resource", "", 0, {{"src", tableSource(table)}, {"team", "secondload"}, {"crypto", "1"}}, {}});
+  int faults = 0;
+  std::erase_if(config->children, [&](XmlNode& row) {
+    if (row.name != "resource") return false;
+    auto src = row.attribute("src");
+    auto file = File::at((out / (row.attribute("crypto") == "1" ? StoredForm::path(src) : src)).string());
+    if (!file.exists()) {
+      logLine(from + ":" + std::to_string(row.line) + ": there is no", src);
+      ++faults;
+      return true;
+    }
+    row.attributes.emplace_back("size", std::to_string(file.size()));
+    return false;
+  });
+  for (auto& package : File::at((out / "ui").string()).list())
+    if (!listed.count("ui/" + package.name())) {
+      logLine(from + ": no row loads", "ui/" + package.name());
+      ++faults;
+    }
+  std::string text;
+  writeXml(*config, "", text);
+  auto file = File::at((out / "config.xml").string());
+  if (!file.exists() || file.read() != text) file.write(text);
+  return faults;
 }
 
 // Sounds and music from the texts of content/sounds. Rendering takes time, so a list beside the files tells what each
@@ -272,7 +336,8 @@ struct Step {
   int (*run)(const fs::path& content, const fs::path& out);
 };
 constexpr Step STEPS[] = {{"art", packArtFolders}, {"pictures", packPictures}, {"monsters", packMonsters},
-                          {"tables", packTables},  {"texts", packTexts},       {"sounds", packSounds}};
+                          {"tables", packTables},  {"texts", packTexts},       {"sounds", packSounds},
+                          {"config", packConfig}};
 
 }  // namespace
 

@@ -1,0 +1,29 @@
+#include "ui/start_resources.h"
+
+#include "framework/json.h"
+#include "framework/sys_setting.h"
+#include "runtime/codec.h"
+#include "runtime/file.h"
+#include "runtime/log.h"
+#include "ui/config_manager.h"
+#include "ui/saver.h"
+#include "ui/stored_form.h"
+#include "ui/vu_string_loader.h"
+
+bool startResources(const Value& srcHack) {
+  try {
+    auto settings = Json::decode(File::resolve("app:/settings.json").read(), "settings.json");
+    auto config = readXml(File::resolve(SysSetting::configFileSrc).read(), SysSetting::configFileSrc);
+    if (settings.none() || !config) return false;
+    VuStringLoader::textKey = settings["textKey"].text();
+    VuStringLoader::globalCryptoMode = true;
+    VuStringLoader::globalCryptoModeSrcHash = StoredForm::path;
+    VuStringLoader::globalJsonCryptoModeFunction = StoredForm::table;
+    ConfigManager::getInstance()->setup(*config, srcHack);
+    Saver::setGlobalSite();
+    return true;
+  } catch (const FileError& error) {
+    logLine("【start】", error.what());
+    return false;
+  }
+}
