@@ -9,6 +9,7 @@
 #include <sstream>
 #include <thread>
 
+#include "game/centers/table_check.h"
 #include "runtime/art.h"
 #include "runtime/art_class.h"
 #include "runtime/bitmap.h"
@@ -235,6 +236,16 @@ int packTables(const fs::path& content, const fs::path& out) {
   return faults;
 }
 
+// References that lead nowhere and the like, until the tables have none.
+int checkTables(const fs::path& content, const fs::path& out) {
+  auto from = content / "tables", sound = out / "data" / "table" / "checked";
+  if (!fs::exists(from) || upToDate(sound, newest(from))) return 0;
+  auto faults = tableFaults(tableFolder(from.string()));
+  for (auto& fault : faults) logLine(from.string() + "/" + fault);
+  if (faults.empty()) File::at(sound.string()).write("");
+  return int(faults.size());
+}
+
 // The language table goes as it is, once it can be read.
 int packTexts(const fs::path& content, const fs::path& out) {
   auto from = content / "texts" / "lang.xml", to = out / "lang.xml";
@@ -335,9 +346,9 @@ struct Step {
   const char* name;
   int (*run)(const fs::path& content, const fs::path& out);
 };
-constexpr Step STEPS[] = {{"art", packArtFolders}, {"pictures", packPictures}, {"monsters", packMonsters},
-                          {"tables", packTables},  {"texts", packTexts},       {"sounds", packSounds},
-                          {"config", packConfig}};
+constexpr Step STEPS[] = {{"art", packArtFolders}, {"pictures", packPictures},   {"monsters", packMonsters},
+                          {"tables", packTables},  {"table check", checkTables}, {"texts", packTexts},
+                          {"sounds", packSounds},  {"config", packConfig}};
 
 }  // namespace
 

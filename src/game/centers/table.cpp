@@ -9,7 +9,6 @@
 #include "game/centers/value_path.h"
 #include "game/model/item_vo.h"
 #include "game/model/npc_vo.h"
-#include "runtime/file.h"
 #include "runtime/log.h"
 #include "runtime/mapper.h"
 #include "ui/lang.h"
@@ -82,43 +81,16 @@ void translate(const std::string& id, const Value& table) {
         });
 }
 
-// What a row takes from the table's defaults. Their texts may name a member of the row: "{voice}_joy.mp3".
-Value fitted(const Value& pattern, const Value& row) {
-  if (pattern.kind() == Value::LIST) {
-    Value::List all;
-    for (auto& one : pattern.list()) all.push_back(fitted(one, row));
-    return all;
-  }
-  if (auto map = pattern.map()) {
-    auto all = std::make_shared<Value::Map>();
-    for (auto& [key, one] : map->rows()) (*all)[key] = fitted(one, row);
-    return all;
-  }
-  auto text = pattern.text();
-  auto begin = text.find('{'), end = text.find('}', begin);
-  if (pattern.kind() != Value::TEXT || end == std::string::npos) return pattern;
-  return text.replace(begin, end - begin + 1, row[text.substr(begin + 1, end - begin - 1)].text());
-}
-
-void applyDefaults(const Value& table) {
-  auto defaults = table["defaults"].map();
-  if (!defaults) return;
-  eachAt(table, "datas.*", [&](Value& row, const std::string&) {
-    for (auto& [key, pattern] : defaults->rows())
-      if (auto map = row.sharedMap(); map && !map->find(key)) (*map)[key] = fitted(pattern, row);
-  });
-}
-
 struct Loader {
-  const Table::Source& source;
+  const TableSource& source;
   bool complete = true;
 
   Value operator()(const std::string& id, bool optional = false) {
-    auto text = source(id);
-    auto table = text ? Value::parse(*text, id) : Value();
-    if (!text && !optional) logLine("【tables】", id, "is missing");
-    if (table.none() && !optional) complete = false;
-    applyDefaults(table);
+    auto table = readTable(source, id);
+    if (table.none() && !optional) {
+      logLine("【tables】", id, "is missing");
+      complete = false;
+    }
     translate(id, table);
     return table;
   }
@@ -218,15 +190,7 @@ void readWords(std::string text) {
 }
 }  // namespace
 
-Table::Source Table::folder(const std::string& path) {
-  return [path](const std::string& id) -> std::optional<std::string> {
-    for (auto ending : {".json", ".txt"})
-      if (auto file = File::at(path).child(id + ending); file.exists()) return file.read();
-    return {};
-  };
-}
-
-bool Table::startUp(const Source& source) {
+bool Table::startUp(const TableSource& source) {
   Loader load{source};
   auto progress = [](const char* text) {
     if (onProgress) onProgress(text);

@@ -2,25 +2,18 @@
 // The static tables: everything the game knows from its makers. Loaded once, before the login; read-only afterwards,
 // but for game_config, which the server may replace. Texts are translated and indexes built while loading. A row that
 // is missing reads as an empty one and leaves a line in the log.
-#include <functional>
-#include <optional>
-
 #include "game/centers/item_row.h"
 #include "game/centers/monster_row.h"
 #include "game/centers/rows.h"
+#include "game/centers/table_source.h"
 #include "game/model/equip_build_vo.h"
 
 class PositionNPC;
 
 class Table {
  public:
-  // The text of a resource by its id, or none. The game reads the loaded resources; tools and tests read files.
-  using Source = std::function<std::optional<std::string>(const std::string& id)>;
-
-  static Source folder(const std::string& path);  // ids name its files: monster_info.json, words.txt
-
   // False when a table is missing that the game needs; the log names it.
-  static bool startUp(const Source& source);
+  static bool startUp(const TableSource& source);
   static inline std::function<void(const std::string& progress)> onProgress;  // the title screen's status line
 
   static inline Value setting, game_setting;

@@ -1,5 +1,6 @@
 #pragma once
-// Finds values inside tables by their path: "datas.*.steps.*.name". A star stands for every entry of a list or map.
+// Finds values inside tables by their path: "datas.*.steps.*.name". A star stands for every entry of a list or map, two
+// stars for all that lies anywhere below.
 #include <functional>
 
 #include "runtime/value.h"
