@@ -39,7 +39,8 @@ struct Matrix {
             b * m.c + d * m.d, a * m.tx + c * m.ty + tx, b * m.tx + d * m.ty + ty};
   }
   double determinant() const { return a * d - b * c; }
-  Matrix inverse() const {  // all zero when there is none
+  bool upright() const { return std::abs(b) < 1e-6 && std::abs(c) < 1e-6; }  // full turns leave tiny rests
+  Matrix inverse() const {                                                   // all zero when there is none
     double det = determinant();
     if (det == 0) return {0, 0, 0, 0, 0, 0};
     Matrix m{d / det, -b / det, -c / det, a / det, 0, 0};

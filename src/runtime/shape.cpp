@@ -66,7 +66,7 @@ void Shape::drawContent(DrawList& list, const Pose& pose) {
       if (!pose.still) scale = zoom_.at(scale.x, scale.y);
       Pose stretchedPose = pose;
       stretchedPose.matrix = m;
-      auto picture = Rasters::picture(shown, scale.x, scale.y, m.b == 0 && m.c == 0);
+      auto picture = Rasters::picture(shown, scale.x, scale.y, m.upright());
       auto& pixels = *picture.pixels;
       list.addPart(pixels, {0, 0, double(pixels.width), double(pixels.height)}, picture.place, stretchedPose, true,
                    false);

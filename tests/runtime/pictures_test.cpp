@@ -1,26 +1,119 @@
 #include <gtest/gtest.h>
+// clang-format off
+#include <cstdio>  // jpeglib.h needs it
+#include <jpeglib.h>
+// clang-format on
+
+#include <chrono>
+#include <random>
 
 #include "runtime/bitmap.h"
+#include "runtime/log.h"
+
+namespace {
+std::string jpeg(int width, int height, bool progressive) {
+  jpeg_compress_struct out{};
+  jpeg_error_mgr errors{};
+  out.err = jpeg_std_error(&errors);
+  jpeg_create_compress(&out);
+  unsigned char* bytes = nullptr;
+  unsigned long size = 0;
+  jpeg_mem_dest(&out, &bytes, &size);
+  out.image_width = JDIMENSION(width), out.image_height = JDIMENSION(height);
+  out.input_components = 3, out.in_color_space = JCS_RGB;
+  jpeg_set_defaults(&out);
+  if (progressive) jpeg_simple_progression(&out);
+  jpeg_start_compress(&out, TRUE);
+  std::vector<unsigned char> row(size_t(width) * 3);
+  for (int y = 0; y < height; ++y) {
+    for (int x = 0; x < width; ++x) row[size_t(x) * 3] = 200, row[size_t(x) * 3 + 1] = (unsigned char)(y * 4);
+    JSAMPROW at = row.data();
+    jpeg_write_scanlines(&out, &at, 1);
+  }
+  jpeg_finish_compress(&out);
+  jpeg_destroy_compress(&out);
+  std::string all(reinterpret_cast<char*>(bytes), size);
+  free(bytes);
+  return all;
+}
+
+// Reads with the log caught.
+struct Reader {
+  int lines = 0;
+  Reader() {
+    logListener = [this](auto&) { ++lines; };
+    testing::internal::CaptureStderr();
+  }
+  ~Reader() {
+    logListener = nullptr;
+    testing::internal::GetCapturedStderr();
+  }
+};
+}  // namespace
 
 TEST(Pictures, PngKeepsWhatItWasGiven) {
   Bitmap picture(3, 2, true, 0);
   picture.pixel(0, 0, 0xFF102030);
   picture.pixel(2, 1, 0x80FF0000);
-  auto png = encodePng(picture);
-  auto back = decodePicture(png, "test.png");
+  auto back = decodePicture(encodePng(picture), "test.png");
   ASSERT_TRUE(back);
   EXPECT_TRUE(back->equals(picture));
   auto fine = decodePicture(encodePng(Bitmap(std::make_shared<Pixels>(30, 20), 2)), "fine.png");
   ASSERT_TRUE(fine);
   EXPECT_EQ(fine->width(), 15);
-  testing::internal::CaptureStderr();
-  for (size_t i = 8; i < png.size(); ++i) {
-    auto broken = png;
-    broken[i] = char(broken[i] + 1);
-    decodePicture(broken, "broken.png");
+}
+
+TEST(Pictures, BrokenOnesGiveNoneAndOneLine) {
+  auto photo = decodePicture(jpeg(40, 30, false), "photo named.png");  // content counts, not the name
+  ASSERT_TRUE(photo);
+  EXPECT_EQ(photo->width(), 40);
+  EXPECT_NEAR(photo->pixel(20, 20) >> 16 & 255, 200, 6);
+
+  auto png = encodePng(Bitmap(30, 20)), jpg = jpeg(40, 30, false);
+  auto huge = png;
+  huge[17] = char(0x30);  // in the header: 3 million pixels wide
+  auto deep = jpg;
+  size_t size = jpg.find("\xFF\xC0") + 5;
+  for (size_t i = 0; i < 4; ++i) deep[size + i] = char(0x3E);  // 15,934 pixels each way
+  for (auto& [name, data] :
+       std::initializer_list<std::pair<const char*, std::string>>{{"empty", ""},
+                                                                  {"text", "<html>404</html>"},
+                                                                  {"half a PNG", png.substr(0, png.size() / 2)},
+                                                                  {"half a JPEG", jpg.substr(0, jpg.size() * 2 / 3)},
+                                                                  {"a JPEG's first bytes", "\xFF\xD8\xFF nonsense"},
+                                                                  {"a huge PNG", huge},
+                                                                  {"a huge JPEG", deep}}) {
+    Reader reader;
+    EXPECT_FALSE(decodePicture(data, name)) << name;
+    EXPECT_EQ(reader.lines, 1) << name;
   }
-  testing::internal::GetCapturedStderr();
-  EXPECT_FALSE(decodePicture(png.substr(0, 40), "half.png"));
-  EXPECT_FALSE(decodePicture("\xFF\xD8\xFF nonsense", "bad.jpg"));
-  EXPECT_FALSE(decodePicture("", "empty"));
+}
+
+TEST(Pictures, NoDamageHarmsTheReaders) {
+  Bitmap drawing(24, 24, true, 0x80406080);
+  std::string files[] = {encodePng(drawing), jpeg(32, 24, false), jpeg(32, 24, true)};
+  std::minstd_rand next(7);
+  Reader reader;
+  auto end = std::chrono::steady_clock::now() + std::chrono::seconds(2);
+  for (int turn = 0; turn < 20000 && std::chrono::steady_clock::now() < end; ++turn) {
+    auto data = files[turn % 3];
+    for (int changes = 1 + int(next() % 5); changes > 0; --changes) {
+      size_t at = next() % data.size();
+      switch (next() / 16 % 4) {
+        case 0:
+          data[at] = char(next());
+          break;
+        case 1:
+          data[at] = char(data[at] ^ 1 << next() % 8);
+          break;
+        case 2:
+          data.erase(at, next() % 9);
+          break;
+        default:
+          data.insert(at, data.substr(next() % data.size(), next() % 30));
+      }
+    }
+    auto picture = decodePicture(data, "damaged");
+    EXPECT_TRUE(!picture || picture->width() * picture->height() > 0);
+  }
 }

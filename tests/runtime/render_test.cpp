@@ -169,14 +169,20 @@ TEST(Render, PutsPicturesSideBySideWithoutGapOrOverlap) {
     }
 }
 
-TEST(Render, OnePixelFillsAWholeScreen) {
-  Pixels dim(1, 1), target(640, 1136);
-  dim.data[0] = 0xFF102030;
-  dim.changed();
-  DrawList list;
-  list.add(dim, 1, {}, {{638, 0, 0, 1134, 1, 1}, {}, {0, 0, 640, 1136}});
-  render(list, target);
-  EXPECT_EQ(target.row(1)[1], 0xFF102030);
-  EXPECT_EQ(target.row(1134)[638], 0xFF102030);
-  EXPECT_EQ(target.row(0)[1] | target.row(1)[0] | target.row(1135)[1] | target.row(1)[639], 0u);
+TEST(Render, FillsExactlyItsAreaHoweverFarAPixelIsStretched) {
+  for (int side : {1, 2, 3})
+    for (double mirrored : {1.0, -1.0}) {
+      Pixels dim(side, side), target(640, 1136);
+      std::fill(dim.data.begin(), dim.data.end(), 0x80102030);
+      dim.changed();
+      DrawList list;
+      double wide = 638 * mirrored, left = mirrored > 0 ? 1 : 639;
+      list.add(dim, side, {}, {{wide, 0, 0, 1134, left, 1}, {}, {0, 0, 640, 1136}}, side == 2);
+      render(list, target);
+      for (int y = 0; y < 1136; ++y)
+        for (int x = 0; x < 640; ++x) {
+          bool inside = x > 0 && y > 0 && x < 639 && y < 1135;
+          ASSERT_EQ(target.row(y)[x], inside ? 0x80102030 : 0) << side << " at " << x << ", " << y;
+        }
+    }
 }

@@ -4,6 +4,7 @@
 
 #include "runtime/log.h"
 #include "runtime/node.h"
+#include "runtime/pixels/colour.h"
 
 namespace {
 int sideOf(int wanted) {
@@ -45,20 +46,6 @@ const Pixels& Pixels::half() const {
   return *half_;
 }
 
-namespace {
-uint32_t premultiply(uint32_t c) {
-  uint32_t a = c >> 24;
-  auto part = [&](int shift) { return ((c >> shift & 255) * a + 127) / 255 << shift; };
-  return a == 255 ? c : a << 24 | part(16) | part(8) | part(0);
-}
-uint32_t unpremultiply(uint32_t c) {
-  uint32_t a = c >> 24;
-  if (a == 0) return 0;
-  auto part = [&](int shift) { return std::min(255u, ((c >> shift & 255) * 255 + a / 2) / a) << shift; };
-  return a == 255 ? c : a << 24 | part(16) | part(8) | part(0);
-}
-}  // namespace
-
 Bitmap::Bitmap(int width, int height, bool transparent, uint32_t argb)
     : pixels_(std::make_shared<Pixels>(width, height)), transparent_(transparent) {
   fill({0, 0, double(width), double(height)}, argb);
@@ -73,14 +60,14 @@ uint32_t Bitmap::pixel(int x, int y) const {
   if (x < 0 || y < 0 || x >= width() || y >= height()) return 0;
   int px = std::min(int((x + 0.5) * density_), pixels_->width - 1);
   int py = std::min(int((y + 0.5) * density_), pixels_->height - 1);
-  return unpremultiply(pixels_->row(py)[px]);
+  return unpremultiplied(pixels_->row(py)[px]);
 }
 
 void Bitmap::pixel(int x, int y, uint32_t argb) { fill({double(x), double(y), 1, 1}, argb); }
 
 void Bitmap::fill(const Rect& area, uint32_t argb) {
   if (!pixels_) return;
-  uint32_t colour = premultiply(transparent_ ? argb : argb | 0xFF000000);
+  uint32_t colour = premultiplied(transparent_ ? argb : argb | 0xFF000000);
   int left = std::max(0, int(area.x * density_)), right = std::min(pixels_->width, int(area.right() * density_));
   int top = std::max(0, int(area.y * density_)), bottom = std::min(pixels_->height, int(area.bottom() * density_));
   if (left >= right) return;

@@ -3,17 +3,20 @@
 #include <csetjmp>
 #include <cstdio>  // jpeglib.h needs it
 #include <jpeglib.h>
+#include <jerror.h>
 #include <png.h>
 #include <zlib.h>
 // clang-format on
 
 #include "runtime/bitmap.h"
 #include "runtime/log.h"
+#include "runtime/pixels/colour.h"
 
 namespace {
 std::shared_ptr<Pixels> make(unsigned width, unsigned height) {
-  if (width < 1 || height < 1 || width > unsigned(Pixels::MAX_SIDE) || height > unsigned(Pixels::MAX_SIDE))
-    return nullptr;
+  constexpr double MOST = 1 << 24;  // pixels; a larger picture is a broken file, or means harm
+  constexpr unsigned SIDE = Pixels::MAX_SIDE;
+  if (width < 1 || height < 1 || width > SIDE || height > SIDE || double(width) * height > MOST) return nullptr;
   return std::make_shared<Pixels>(int(width), int(height));
 }
 
@@ -29,12 +32,7 @@ std::shared_ptr<Pixels> readPng(const std::string& data, std::string& fault) {
   fault = image.message;
   png_image_free(&image);
   if (!pixels) return nullptr;
-  for (auto& pixel : pixels->data) {  // premultiplied from here on
-    uint32_t a = pixel >> 24;
-    if (a == 255) continue;
-    auto part = [&](int shift) { return ((pixel >> shift & 255) * a + 127) / 255 << shift; };
-    pixel = a << 24 | part(16) | part(8) | part(0);
-  }
+  for (auto& pixel : pixels->data) pixel = premultiplied(pixel);
   return pixels;
 }
 
@@ -71,7 +69,10 @@ std::shared_ptr<Pixels> readJpeg(const std::string& data, std::string& fault) {
     failure->format_message(about, failure->text);
     std::longjmp(failure->back, 1);
   };
-  failure.output_message = [](j_common_ptr) {};
+  // A picture of which a part is missing counts as broken; superfluous bytes don't matter.
+  failure.emit_message = [](j_common_ptr about, int level) {
+    if (level < 0 && about->err->msg_code != JWRN_EXTRANEOUS_DATA) about->err->error_exit(about);
+  };
   auto pixels = readJpeg(in, failure, data, nullptr) ? make(in.image_width, in.image_height) : nullptr;
   if (pixels && !readJpeg(in, failure, data, pixels.get())) pixels = nullptr;
   jpeg_destroy_decompress(&in);
@@ -129,12 +130,7 @@ Ref<Bitmap> decodePicture(const std::string& data, const std::string& name) {
 std::string encodePng(const Bitmap& bitmap) {
   if (!bitmap.pixels()) return {};
   Pixels plain = *bitmap.pixels();
-  for (auto& pixel : plain.data) {
-    uint32_t a = pixel >> 24;
-    if (a == 0 || a == 255) continue;
-    auto part = [&](int shift) { return std::min(255u, ((pixel >> shift & 255) * 255 + a / 2) / a) << shift; };
-    pixel = a << 24 | part(16) | part(8) | part(0);
-  }
+  for (auto& pixel : plain.data) pixel = unpremultiplied(pixel);
   png_image image{};
   image.version = PNG_IMAGE_VERSION;
   image.width = png_uint_32(plain.width);

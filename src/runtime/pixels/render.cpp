@@ -63,20 +63,41 @@ void narrow(int64_t start, int64_t step, int64_t low, int64_t high, int& from, i
   to = int(std::min<int64_t>(to, end));
 }
 
-// Where one side of an upright picture that keeps its size begins, on whole pixels: its scale is 1 or -1.
-struct Snapped {
-  int first;      // the device pixel
-  int64_t place;  // in the picture
-};
-std::optional<Snapped> snapped(double scale, double shift, double size) {
-  // A rest of a quarter pixel over the whole size comes from rounding.
-  if (std::abs(std::abs(scale) - 1) * size > 0.25) return {};
-  double begin = scale > 0 ? shift : shift - size;
-  return Snapped{int(std::ceil(begin - 0.5)), scale > 0 ? ONE / 2 : fixed(size) - ONE / 2};
-}
+// The first device pixel whose middle lies behind a place.
+int edge(double at) { return int(std::ceil(std::clamp(at, -1e6, 1e6) - 0.5)); }
 
-std::optional<Job> prepared(const DrawItem& item, const ClipRect& whole) {
+// One direction of an upright picture: the device pixels that it touches, and how they step through it.
+struct Side {
+  int first, end;
+  int64_t place;
+  int32_t step;
+};
+// `low` and `high`: the part that shows, in pixels of the picture.
+Side stretched(double scale, double shift, double low, double high) {
+  double from = low * scale + shift, to = high * scale + shift;
+  Side s{edge(std::min(from, to)), edge(std::max(from, to)), 0, int32_t(ONE / scale)};
+  // Rounded inwards, so that however many steps there are, none leaves the part.
+  double exact = (s.first + 0.5 - shift) / scale * ONE;
+  s.place = scale > 0 ? std::max(int64_t(std::floor(exact)), fixed(low))
+                      : std::min(int64_t(std::ceil(exact)), fixed(high) - 1);
+  return s;
+}
+// A scale of 1 or -1: pixels fall on pixels.
+Side unscaled(double scale, double shift, int size, double low, double high) {
+  int begin = edge(scale > 0 ? shift : shift - size);
+  if (scale > 0) return {begin + edge(low), begin + edge(high), edge(low) * int64_t(ONE) + ONE / 2, ONE};
+  return {begin + size - edge(high), begin + size - edge(low), edge(high) * int64_t(ONE) - ONE / 2, -ONE};
+}
+// A rest of a quarter pixel over the whole size comes from rounding.
+bool keepsSize(double scale, int size) { return std::abs(std::abs(scale) - 1) * size <= 0.25; }
+
+std::optional<Job> prepared(DrawItem item, const ClipRect& whole) {
   const Pixels& from = *item.pixels;
+  if (!item.repeat) {
+    item.left = std::max(item.left, 0.0f), item.right = std::min(item.right, float(from.width));
+    item.top = std::max(item.top, 0.0f), item.bottom = std::min(item.bottom, float(from.height));
+    if (item.left >= item.right || item.top >= item.bottom) return {};
+  }
   Matrix m{item.a, item.b, item.c, item.d, item.tx, item.ty};
   double det = m.determinant();
   if (det == 0 || !std::isfinite(det) || from.data.empty()) return {};
@@ -87,51 +108,36 @@ std::optional<Job> prepared(const DrawItem& item, const ClipRect& whole) {
   job.from = &from;
   job.left = fixed(item.left), job.top = fixed(item.top);
   job.right = fixed(item.right), job.bottom = fixed(item.bottom);
-  if (!item.repeat) {
-    job.left = std::max<int64_t>(job.left, 0), job.top = std::max<int64_t>(job.top, 0);
-    job.right = std::min<int64_t>(job.right, int64_t(from.width) * ONE);
-    job.bottom = std::min<int64_t>(job.bottom, int64_t(from.height) * ONE);
-  }
-  job.ux = int32_t(fixed(back.a)), job.vx = int32_t(fixed(back.b));
-  job.uy = int32_t(fixed(back.c)), job.vy = int32_t(fixed(back.d));
-  job.upright = job.vx == 0 && job.uy == 0;
   job.smooth = item.smooth;
   job.blend = item.blend;
   job.tone = Tone(item.colour);
-
-  Rect box = m * Rect{item.left, item.top, double(item.right) - item.left, double(item.bottom) - item.top};
-  job.x0 = int(std::floor(std::clamp(box.x, -1e6, 1e6)));
-  job.y0 = int(std::floor(std::clamp(box.y, -1e6, 1e6)));
-  Point middle = back * Point{job.x0 + 0.5, job.y0 + 0.5};
-  job.u0 = fixed(middle.x), job.v0 = fixed(middle.y);
   job.kind = item.repeat ? Job::REPEATED : item.smooth ? Job::SMOOTH : Job::NEAREST;
   if (from.width == 1 && from.height == 1) job.kind = Job::FILL;
+  job.upright = m.upright();
+  job.vx = job.uy = 0;
 
+  ClipRect touched;
   if (job.upright) {
-    auto across = snapped(m.a, m.tx, from.width), down = snapped(m.d, m.ty, from.height);
-    if (across && down && job.kind != Job::FILL) {
-      job.x0 = across->first, job.u0 = across->place, job.ux = m.a > 0 ? ONE : -ONE;
-      job.y0 = down->first, job.v0 = down->place, job.vy = m.d > 0 ? ONE : -ONE;
+    Side across = stretched(m.a, m.tx, item.left, item.right), down = stretched(m.d, m.ty, item.top, item.bottom);
+    if (job.kind != Job::FILL && keepsSize(m.a, from.width) && keepsSize(m.d, from.height)) {
+      across = unscaled(m.a, m.tx, from.width, item.left, item.right);
+      down = unscaled(m.d, m.ty, from.height, item.top, item.bottom);
       if (!item.repeat) job.kind = m.a > 0 ? Job::COPY : Job::NEAREST;
       job.smooth = false;
     }
-  }
-
-  ClipRect area = item.clip.cut(whole);
-  int left = area.left - job.x0, right = area.right - job.x0, top = area.top - job.y0, bottom = area.bottom - job.y0;
-  if (job.upright && job.kind == Job::FILL) {  // one pixel over a whole screen: steps in it would be too coarse
-    auto edge = [](double at) { return int(std::ceil(std::clamp(at, -1e6, 1e6) - 0.5)); };
-    left = std::max(left, edge(box.x) - job.x0), right = std::min(right, edge(box.right()) - job.x0);
-    top = std::max(top, edge(box.y) - job.y0), bottom = std::min(bottom, edge(box.bottom()) - job.y0);
-  } else if (job.upright) {
-    narrow(job.u0, job.ux, job.left, job.right, left, right);
-    narrow(job.v0, job.vy, job.top, job.bottom, top, bottom);
+    job.x0 = across.first, job.u0 = across.place, job.ux = across.step;
+    job.y0 = down.first, job.v0 = down.place, job.vy = down.step;
+    touched = {across.first, down.first, across.end, down.end};
   } else {
-    left = std::max(left, 0), top = std::max(top, 0);
-    right = std::min(right, int(std::ceil(std::min(box.right(), 1e6))) - job.x0);
-    bottom = std::min(bottom, int(std::ceil(std::min(box.bottom(), 1e6))) - job.y0);
+    Rect box = m * Rect{item.left, item.top, double(item.right) - item.left, double(item.bottom) - item.top};
+    touched = {edge(box.x), edge(box.y), edge(box.right()), edge(box.bottom())};
+    job.x0 = touched.left, job.y0 = touched.top;
+    Point middle = back * Point{job.x0 + 0.5, job.y0 + 0.5};
+    job.u0 = fixed(middle.x), job.v0 = fixed(middle.y);
+    job.ux = int32_t(fixed(back.a)), job.vx = int32_t(fixed(back.b));
+    job.uy = int32_t(fixed(back.c)), job.vy = int32_t(fixed(back.d));
   }
-  job.area = {left + job.x0, top + job.y0, right + job.x0, bottom + job.y0};
+  job.area = touched.cut(item.clip).cut(whole);
   if (job.area.empty()) return {};
   return job;
 }
