@@ -2,7 +2,6 @@
 
 #include "framework/app_layer.h"
 #include "framework/stage_locator.h"
-#include "runtime/application.h"
 #include "runtime/bitmap_view.h"
 
 namespace {
@@ -86,11 +85,11 @@ bool StageDriver::isInScreen(const Ref<Node>& display) {
   return r.x <= stageWidth() && r.right() >= 0 && r.y <= stageHeight() && r.bottom() >= 0;
 }
 
+// Wide screens have room at the sides and tall ones above and below; in the middle it stays right when a window
+// changes.
 void StageDriver::autoScaleMode() {
   stage()->scaleMode(Stage::ScaleMode::SHOW_ALL);
-  Point screen = Application::getIns()->screenSize();
-  bool wide = screen.x * stageHeight() >= screen.y * stageWidth();
-  stage()->align(wide ? Stage::Align::BOTTOM : Stage::Align::LEFT);
+  stage()->align(Stage::Align::CENTER);
 }
 
 void StageDriver::nonScaleMode() { stage()->scaleMode(Stage::ScaleMode::NONE); }

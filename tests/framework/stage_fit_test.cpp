@@ -62,7 +62,7 @@ TEST_F(StageFitTest, AWideTabletShowsMoreAtTheSides) {
   EXPECT_EQ(StageDriver::fixStageWidth(), 720);
   EXPECT_EQ(extra->fix, (Fix{0, 23, 0, -23}));
   EXPECT_EQ(stage->scaleMode(), Stage::ScaleMode::SHOW_ALL);
-  EXPECT_EQ(stage->align(), Stage::Align::BOTTOM);
+  EXPECT_EQ(stage->deviceMatrix(), (Matrix{1, 0, 0, 1, 40, 0}));
 }
 
 TEST_F(StageFitTest, TheDesktopSeesTheStage) {
