@@ -9,9 +9,11 @@
 #include "game/centers/value_path.h"
 #include "game/model/item_vo.h"
 #include "game/model/npc_vo.h"
+#include "runtime/file.h"
 #include "runtime/log.h"
 #include "runtime/mapper.h"
 #include "ui/lang.h"
+#include "ui/rm.h"
 
 void logMissingRow(const std::string& table, const std::string& id) {
   static std::set<std::pair<std::string, std::string>> told;
@@ -183,12 +185,25 @@ void readWords(std::string text) {
   if (text.starts_with("\xEF\xBB\xBF")) text.erase(0, 3);
   std::erase_if(text, [](char c) { return c == '\r' || c == '\n'; });
   GameTools::words.clear();
+  if (text.empty()) return;
   for (size_t begin = 0, end; begin <= text.size(); begin = end + 1) {
     end = std::min(text.find(',', begin), text.size());
     GameTools::words.push_back(text.substr(begin, end - begin));
   }
 }
 }  // namespace
+
+bool Table::startUp() {
+  return startUp([](const std::string& id) -> Value {
+    if (id == "channel_tag") {  // a plain file of the store's edition
+      auto file = File::resolve("app:/channel_tag.json");
+      return file.exists() ? Value::parse(file.read(), id) : Value();
+    }
+    if (!RM::TXT->hasResource(id)) return {};
+    if (RM::TXT->getResource(id)->type == "json") return RM::TXT->getJson(id);
+    return RM::TXT->getTxt(id);
+  });
+}
 
 bool Table::startUp(const TableSource& source) {
   Loader load{source};
@@ -246,10 +261,7 @@ bool Table::startUp(const TableSource& source) {
   fill(entangle_skill, entangle_info["entangleSkill"]);
   fill(explore_info, load("explore_info")["areas"]);
   fill(explore_text, load("explore_text")["datas"]);
-  if (auto words = source("words"))
-    readWords(*words);
-  else
-    logLine("【tables】", "words is missing");
+  readWords(load("words").text());
   potential_info = load("potential_info");
   buildRecipes();
 

@@ -13,6 +13,7 @@ class PositionNPC;
 class Table {
  public:
   // False when a table is missing that the game needs; the log names it.
+  static bool startUp();  // from the loaded resources
   static bool startUp(const TableSource& source);
   static inline std::function<void(const std::string& progress)> onProgress;  // the title screen's status line
 

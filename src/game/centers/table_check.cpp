@@ -186,7 +186,7 @@ class Check {
   }
 
   void checkWords() {
-    auto words = source_("words").value_or("");
+    auto words = source_("words").text();
     std::erase_if(words, [](char c) { return c == '\r' || c == '\n'; });
     if (words.starts_with(',') || words.ends_with(',') || words.find(",,") != std::string::npos)
       faults_.push_back("words.txt: an empty word would refuse every name");

@@ -33,16 +33,16 @@ void applyDefaults(const Value& table) {
 }  // namespace
 
 TableSource tableFolder(const std::string& path) {
-  return [path](const std::string& id) -> std::optional<std::string> {
-    for (auto ending : {".json", ".txt"})
-      if (auto file = File::at(path).child(id + ending); file.exists()) return file.read();
+  return [path](const std::string& id) -> Value {
+    auto folder = File::at(path);
+    if (auto file = folder.child(id + ".json"); file.exists()) return Value::parse(file.read(), id);
+    if (auto file = folder.child(id + ".txt"); file.exists()) return file.read();
     return {};
   };
 }
 
 Value readTable(const TableSource& source, const std::string& id) {
-  auto text = source(id);
-  auto table = text ? Value::parse(*text, id) : Value();
+  auto table = source(id);
   applyDefaults(table);
   return table;
 }
