@@ -1,0 +1,44 @@
+#include "ui/vu_text_field.h"
+
+#include "runtime/file.h"
+#include "support/headless.h"
+
+namespace {
+class Label : public Headless {
+ protected:
+  Label() {
+    auto field = make<TextField>();
+    field->baseFormat({.size = 20});
+    field->width(164);
+    field->name = "text_text";
+    art->addChild(field);
+  }
+  Ref<Container> art = make<Container>();
+};
+}  // namespace
+
+TEST_F(Label, IsAsLargeAsItsTextUpToTheWidthOfTheArt) {
+  auto label = make<VuTextField>(art);
+  label->data("火苗");
+  EXPECT_EQ(label->text(), "火苗");
+  EXPECT_EQ(label->text_text->format().align, "center");
+  EXPECT_EQ(label->width(), 46);
+  double oneLine = label->height();
+  label->text("一二三四五六七八九");
+  EXPECT_EQ(label->width(), 164);
+  EXPECT_GT(label->height(), 1.5 * oneLine);
+  label->data("");
+  EXPECT_EQ(label->height(), 1);
+}
+
+TEST_F(Label, ReadsItsTextFromAFile) {
+  auto label = make<VuTextField>(art, false, false);
+  File::resolve("storage:/notice.txt").write("<b>公告</b>");
+  label->readUrl("storage:/notice.txt", true);
+  Loop::stepFor(100);
+  EXPECT_EQ(label->text(), "公告");
+  EXPECT_EQ(label->width(), 164);
+  label->readUrl("storage:/none.txt");
+  Loop::stepFor(100);
+  EXPECT_EQ(label->text(), "no data");
+}
