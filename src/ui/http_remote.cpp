@@ -39,7 +39,7 @@ void HttpRemote::start() {
   loader_ = make<HttpLoader>();
   // The load holds this request until it ends.
   loader_->addEventListener(Event::COMPLETE, on<&HttpRemote::completed>(this).kept());
-  loader_->addEventListener(Event::IO_ERROR, on<&HttpRemote::failed>(this).kept());
+  loader_->addEventListener(Event::IO_ERROR, on<&HttpRemote::fail>(this).kept());
   logLine("【loadURL】 " + publicAddress(url));
   loader_->load({.url = url, .method = "POST", .body = sendData_, .contentType = contentType_, .headers = headers_});
 }
@@ -54,7 +54,6 @@ void HttpRemote::completed() {
   done(loader->data());
 }
 
-void HttpRemote::failed(ErrorEvent& error) { fail(error); }
 void HttpRemote::timedOut() {
   ErrorEvent error(Event::IO_ERROR,
                    "[HttpRemote]请求超时(" + std::to_string(int(overTime_ / 1000)) + "s)！url:" + publicAddress(url));

@@ -35,7 +35,6 @@ class HttpRemote : public Object {
 
  private:
   void completed();
-  void failed(ErrorEvent& error);
   void timedOut();
   void fail(ErrorEvent& error);
   void stopTimer();
