@@ -52,8 +52,9 @@ void VuSprite::followPointer() {
   y = std::clamp(y, dragBounds_->y, dragBounds_->bottom());
 }
 
+// Off the stage too: it would go on following the pointer when it comes back.
 void VuSprite::stopMoveDrag() {
-  if (inStage()) stage()->removeEventListener(PointerEvent::MOUSE_MOVE, on<&VuSprite::followPointer>(this));
+  Stage::getIns()->removeEventListener(PointerEvent::MOUSE_MOVE, on<&VuSprite::followPointer>(this));
 }
 
 void VuSprite::removeFromStage() {

@@ -40,6 +40,7 @@ void VuSliderList::setList(const Maker& maker, int newPageSize, bool isHorizon, 
 void VuSliderList::setDatas(const Value& rows) {
   if (!itemFactory_) throw std::logic_error("[VuSliderDataList]提示：目标VuSliderDataList还没有设置itemClass。");
   EnterFrameDriver::getIns()->remove(on<&VuSliderList::step>(this));
+  bool held = endDrag();
   resetView();
   itemDatas = rows.kind() == Value::LIST ? rows : Value(Value::List());
   itemDatasLength = int(itemDatas.list().size());
@@ -53,6 +54,7 @@ void VuSliderList::setDatas(const Value& rows) {
   if (stickInEnd && !canRoll) (horizon ? x : y) = (horizon ? originalX : originalY) + maxContainerLength;
   if (canRoll) EnterFrameDriver::getIns()->regist(on<&VuSliderList::step>(this));
   checkWithPosition();
+  if (held) startDrag();  // under the finger that still rests there
 }
 
 void VuSliderList::resetView() {
@@ -69,10 +71,12 @@ void VuSliderList::reset() {
 
 void VuSliderList::refresh(const Value& newDatas, bool resetSelect) {
   double offset = process_value();
+  bool held = endDrag();
   auto selected = curItemDatasSelected;
   setDatas(newDatas.none() ? Value(itemDatas) : newDatas);
   if (!resetSelect) selectByDataArr(selected);
   process_value(offset >= process_max() ? process_max() * 0.999 : offset);
+  if (held) startDrag();
 }
 
 void VuSliderList::setMcEmpty(const Ref<Node>& clip) {
@@ -153,13 +157,23 @@ Node* VuSliderList::targetAt(Point local) {
 
 void VuSliderList::press() {
   if (!canRoll || dragging_) return;
+  startDrag();
+  dispatchEvent(Event(UIEvent::SLIDE));
+}
+
+void VuSliderList::startDrag() {
+  if (!canRoll) return;
   rollSpeed = 0;
   startRollContainerLength_ = place();
   Rect range = horizon ? Rect{maxContainerLength, 0, -maxContainerLength, 0}
                        : Rect{0, maxContainerLength, 0, -maxContainerLength};
   itemContainer->startMoveDrag(false, &range);
   dragging_ = true;
-  dispatchEvent(Event(UIEvent::SLIDE));
+}
+
+bool VuSliderList::endDrag() {
+  itemContainer->stopMoveDrag();
+  return std::exchange(dragging_, false);
 }
 
 void VuSliderList::step() {
@@ -179,8 +193,7 @@ void VuSliderList::step() {
 }
 
 void VuSliderList::tapOver() {
-  dragging_ = false;
-  itemContainer->stopMoveDrag();
+  endDrag();
   Oncer::lastRun(on<&VuSliderList::delayTapOver>(this));  // the tap after this release still misses dragged cells
   if (canRoll) rollSpeed = horizon ? gesturer_->speedX : gesturer_->speedY;
 }

@@ -78,6 +78,8 @@ class VuSliderList : public UIComponent {
   bool isSelected(const Value& row) const;
   void mark(const Value& row, bool on);
   void press();
+  void startDrag();
+  bool endDrag();  // whether there was one
   void step();
   void select(Event& request);
   void release(Event& request);

@@ -88,6 +88,11 @@ TEST_F(VuSpriteTest, DragsWithinBounds) {
   s->removeFromStage();
   Input::pointerMove({70, 80});
   EXPECT_EQ(s->x, 7);
+  s->stopMoveDrag();
+  stage->addChild(s);
+  Input::pointerMove({71, 80});
+  EXPECT_EQ(s->x, 7) << "the drag ended while it was away";
+  s->removeFromStage();
   Rect wrong{0, 0, -5, 5};
   s->startMoveDrag(false, &wrong);
   EXPECT_EQ(wrong.x, -5);
