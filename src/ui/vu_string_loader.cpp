@@ -12,17 +12,9 @@ std::string VuStringLoader::textDecodeString(const std::string& str) {
   return *text;
 }
 
-void VuStringLoader::created() {
-  VuLoader::created();
-  urlLoader_ = make<Fetcher>();
-}
-
 void VuStringLoader::doLoad() {
   deciphered_ = {};
-  follow(urlLoader_);
-  auto path = hooked(src_);
-  bool hidden = cryptoMode && globalCryptoMode && globalCryptoModeSrcHash;
-  urlLoader_->load(hidden ? globalCryptoModeSrcHash(path) : path);
+  fetch(hooked(src_), cryptoMode);
 }
 
 Value VuStringLoader::getData() {
@@ -37,10 +29,3 @@ Value VuStringLoader::getData() {
     }
   return deciphered_;
 }
-
-void VuStringLoader::stopLoad() {
-  VuLoader::stopLoad();
-  urlLoader_->close();
-}
-double VuStringLoader::bytesLoaded() const { return urlLoader_->bytesLoaded(); }
-double VuStringLoader::bytesTotal() const { return urlLoader_->bytesTotal(); }

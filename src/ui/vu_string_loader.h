@@ -2,11 +2,9 @@
 // Loads text: XML, CSV, JSON, plain. Enciphered files are deciphered when their text is asked for.
 #include <functional>
 
-#include "ui/vu_loader.h"
+#include "ui/vu_fetch_loader.h"
 
-class Fetcher;
-
-class VuStringLoader : public VuLoader {
+class VuStringLoader : public VuFetchLoader {
  public:
   // Hooks of start-up code, for all texts. While the mode is off, files are read as plain ones.
   static inline bool globalCryptoMode = false;
@@ -20,15 +18,10 @@ class VuStringLoader : public VuLoader {
 
   bool cryptoMode = false;  // this load is of an enciphered text
   Value getData() override;
-  void stopLoad() override;
-  double bytesLoaded() const override;
-  double bytesTotal() const override;
 
  protected:
-  void created() override;
   void doLoad() override;
 
  private:
-  Ref<Fetcher> urlLoader_;
   Value deciphered_;
 };
