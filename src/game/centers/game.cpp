@@ -1,8 +1,17 @@
 #include "game/centers/game.h"
 
+#include "framework/serializer.h"
+#include "ui/saver.h"
+
+static constexpr auto SETTING = "qelSetting";
+
 Ref<Game> Game::getIns() { return getInstanceOrCreate<Game>(); }
 
 void Game::created() {
   Singleton::created();
-  setting = make<SettingVo>();
+  Serializer::regist<SettingVo>();
+  setting = VuObject::readVuObj(Saver::getAuto(SETTING)).as<SettingVo>();
+  if (!setting) setting = make<SettingVo>();
 }
+
+void Game::saveSetting() const { Saver::saveAuto(SETTING, setting->toObject()); }

@@ -11,6 +11,7 @@ class Game : public Singleton {
 
   static inline Ref<MasterVo> master;  // null before the login reply is loaded and after a logout
   Ref<SettingVo> setting;
+  void saveSetting() const;  // after any change
 
  protected:
   void created() override;

@@ -15,6 +15,7 @@
 #include "game/model/monster_vo.h"
 #include "runtime/log.h"
 #include "ui/paster.h"
+#include "ui/saver.h"
 
 Ref<MasterCenter> MasterCenter::getIns() { return getInstanceOrCreate<MasterCenter>(); }
 
@@ -83,4 +84,8 @@ void MasterCenter::loadMasterData(const Value& payload) {
   fillHistory(*master, payload);
   fillCollections(*master, payload);
   Game::master = master;  // only now: the builders may look at the record before it
+
+  auto keeper = std::to_string(master->id);
+  if (auto city = Saver::getAuto(keeper + "city"); !city.none()) master->curCityId = city.whole();
+  if (auto team = Saver::getAuto(keeper + "battleTeam"); !team.none()) master->curBattleTeam = team.text();
 }
