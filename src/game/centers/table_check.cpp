@@ -18,12 +18,13 @@ constexpr auto MONSTERS = "monster_info datas", ITEMS = "item_info datas", SKILL
 struct Reference {
   const char *table, *path;  // an empty table: in all of them
   const char* rows;
+  bool gives = false;  // players get it here; all other references to items want to have it
 };
 constexpr Reference REFERENCES[] = {
     {"", "**.mons.*.type", MONSTERS},
     {"", "**.mons.*.level", LEVELS},
     {"", "**.rewards.*.monsters.*.name", MONSTERS},
-    {"", "**.rewards.*.items.*.name", ITEMS},
+    {"", "**.rewards.*.items.*.name", ITEMS, true},
     {"", "**.items.*.typeId", ITEMS},
     {"", "**.condition.finishTask.*", TASKS},
     {"", "**.condition.unfinishTask.*", TASKS},
@@ -73,6 +74,8 @@ constexpr Reference REFERENCES[] = {
     {"task_info", "datas.*.unlockTasks.*", TASKS},
     {"task_info", "datas.*.unlockStages.*", STAGES},
     {"achi_info", "datas.*.next.*", ACHIEVEMENTS},
+    {"avatar_info", "datas.*.task", TASKS},
+    {"avatar_info", "datas.*.achi", ACHIEVEMENTS},
     {"diary_info", "storyBindTask.*.task", TASKS},
     {"looptask_info", "citys.*.*", TASKS},
     {"activity_info", "monColAchi.*.achi", ACHIEVEMENTS},
@@ -93,7 +96,7 @@ constexpr Reference REFERENCES[] = {
     {"mine_info", "mines.*.layers.*.objs.*.monType", MONSTERS},
     {"mine_info", "mines.*.layers.*.objs.*.needItem", ITEMS},
     {"item_exchange_info", "dazao.*.exchangeId", EXCHANGES},
-    {"shop_info", "*.*.id", ITEMS},
+    {"shop_info", "*.*.id", ITEMS, true},
     {"boss_info", "boss.*.linkBoss.*", BOSSES},
     {"skin_info", "skins.*.typeId", MONSTERS},
     {"skin_info", "skins.*.monType", MONSTERS},
@@ -103,6 +106,9 @@ constexpr Reference REFERENCES[] = {
     {"mini_game", "miniGameCfg.*.ticketType", ITEMS},
     {"loopStage_info", "rewards.*.stage", STAGES},
 };
+
+// Tables that only have what can stand in any of them: rewards, costs, teams, conditions.
+constexpr const char* OTHERS[] = {"build_info", "chargeReward_info", "payGift_info", "pve_bot", "pve_info"};
 
 // The code counts on these.
 const std::pair<const char*, std::vector<const char*>> NAMED_IN_CODE[] = {
@@ -132,11 +138,14 @@ class Check {
     auto& potential = table("potential_info");
     checkLevels("monster_level", potential["maxPotentialLevel"].whole() * potential["potentialLevelMaxAdd"].whole());
     checkWords();
+    for (auto& [item, place] : wanted_)
+      if (!given_.contains(item)) faults_.push_back(place + ": nobody gives players the item " + item);
     return std::move(faults_);
   }
 
  private:
   const std::map<std::string, Value>& all() {
+    for (auto id : OTHERS) table(id);
     for (auto& reference : REFERENCES) {
       if (*reference.table) table(reference.table);
       table(tableOf(reference.rows));
@@ -167,7 +176,9 @@ class Check {
       auto wanted = text.substr(0, text.find(','));  // "type,least,most"
       std::string rows = reference.rows;
       if (rows == PEOPLE && wanted.starts_with("jb_")) rows = MONSTERS, wanted.erase(0, 3);  // a monster that talks
-      if (wanted.empty() || wanted == "0" || idsOf(rows).contains(wanted)) return;
+      if (wanted.empty() || wanted == "0") return;
+      if (rows == ITEMS) (reference.gives ? given_ : wanted_)[wanted] = id + ".json " + place;
+      if (idsOf(rows).contains(wanted)) return;
       faults_.push_back(id + ".json " + place + ": " + tableOf(rows) + " has no " + wanted);
     });
   }
@@ -195,6 +206,7 @@ class Check {
   const TableSource& source_;
   std::map<std::string, Value> tables_;
   std::map<std::string, std::unordered_set<std::string>> ids_;
+  std::map<std::string, std::string> given_, wanted_;  // items, and a place where
   std::vector<std::string> faults_;
 };
 }  // namespace
