@@ -17,3 +17,7 @@ struct BenchScene {
   static BenchScene::Frame bench_##name();                           \
   static const BenchScene bench_##name##_scene(#name, bench_##name); \
   static BenchScene::Frame bench_##name()
+
+// The whole program from its start to its first frame, for a process of its own: `benchmarks --first-frame`.
+constexpr const char* FIRST_FRAME = "--first-frame";
+void showFirstFrame();

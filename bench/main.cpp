@@ -1,8 +1,10 @@
-// Measures frames: benchmarks [NAME…] prints a line a scene, `NAME MEDIAN ms, worst WORST ms`.
+// Measures frames: benchmarks [--worst] [NAME…] prints a line a scene, `NAME MEDIAN ms`, and with --worst the slowest
+// frame behind it.
 #include <algorithm>
 #include <chrono>
 #include <cstdio>
 #include <cstring>
+#include <string>
 #include <vector>
 
 #include "bench/bench.h"
@@ -40,21 +42,23 @@ Times measure(const BenchScene::Frame& frame) {
 BenchScene::BenchScene(const char* name, Frame (*setUp)()) { scenes().push_back({name, setUp}); }
 
 int main(int argc, char** argv) {
+  std::vector<std::string> names(argv + 1, argv + argc);
+  if (names == std::vector<std::string>{FIRST_FRAME}) return showFirstFrame(), 0;
+  bool worst = std::erase(names, "--worst") > 0;
   std::sort(scenes().begin(), scenes().end(), [](auto& a, auto& b) { return std::strcmp(a.name, b.name) < 0; });
   int status = 0;
-  auto wanted = [&](const char* name) {
-    return argc < 2 || std::any_of(argv + 1, argv + argc, [&](char* arg) { return !std::strcmp(arg, name); });
-  };
-  for (int i = 1; i < argc; ++i)
-    if (std::none_of(scenes().begin(), scenes().end(), [&](auto& s) { return !std::strcmp(s.name, argv[i]); })) {
-      std::fprintf(stderr, "There is no scene %s.\n", argv[i]);
+  for (auto& name : names)
+    if (std::none_of(scenes().begin(), scenes().end(), [&](auto& scene) { return scene.name == name; })) {
+      std::fprintf(stderr, "There is no scene %s.\n", name.c_str());
       status = 1;
     }
   for (auto& scene : scenes())
-    if (wanted(scene.name)) {
+    if (names.empty() || std::find(names.begin(), names.end(), scene.name) != names.end()) {
       Tour::start();
-      auto [median, worst] = measure(scene.setUp());
-      std::printf("%s %.2f ms, worst %.2f ms\n", scene.name, median, worst);
+      auto times = measure(scene.setUp());
+      std::printf("%s %.2f ms", scene.name, times.median);
+      if (worst) std::printf(", worst %.2f ms", times.worst);
+      std::puts("");
       std::fflush(stdout);
       Tour::end();
     }

@@ -22,11 +22,12 @@ Ref<Bitmap> ball(int side) {
 struct Sprites {
   Ref<Container> top = make<Container>();
   std::vector<Ref<BitmapView>> all;
-  Pixels target;
-  DrawList list, drawn;
+  int width, height;
+  DrawList list;
+  Canvas canvas;
   double time = 0;
 
-  Sprites(int count, int side, int width, int height) : target(width, height) {
+  Sprites(int count, int side, int width, int height) : width(width), height(height) {
     auto picture = ball(side);
     for (int i = 0; i < count; ++i) {
       all.push_back(make<BitmapView>(picture, "auto", true));
@@ -36,17 +37,14 @@ struct Sprites {
   void place() {
     ++time;
     for (size_t i = 0; i < all.size(); ++i) {
-      all[i]->x = target.width * (0.5 + 0.45 * std::sin(double(i) * 1.7 + time * 0.01)) - 10;
-      all[i]->y = target.height * (0.5 + 0.45 * std::cos(double(i) * 2.3 + time * 0.013)) - 10;
+      all[i]->x = width * (0.5 + 0.45 * std::sin(double(i) * 1.7 + time * 0.01)) - 10;
+      all[i]->y = height * (0.5 + 0.45 * std::cos(double(i) * 2.3 + time * 0.013)) - 10;
     }
   }
   void draw() {
     list.clear();
-    top->draw(list, {{}, {}, {0, 0, target.width, target.height}});
-    if (list == drawn) return;
-    std::fill(target.data.begin(), target.data.end(), 0xFF000000);
-    render(list, target);
-    std::swap(list, drawn);
+    top->draw(list, {{}, {}, {0, 0, width, height}});
+    canvas.draw(list, width, height);
   }
 };
 }  // namespace
@@ -72,4 +70,16 @@ BENCH(nodes5000) {
 BENCH(nodes20000) {
   auto s = std::make_shared<Sprites>(20000, 4, 1280, 720);
   return [s] { s->place(), s->draw(); };
+}
+
+BENCH(unchanged5000) {
+  auto s = std::make_shared<Sprites>(5000, 32, 1280, 720);
+  s->place();
+  return [s] { s->draw(); };
+}
+
+BENCH(one_of5000) {  // a single one moves
+  auto s = std::make_shared<Sprites>(5000, 32, 1280, 720);
+  s->place();
+  return [s] { s->all[2500]->x += 0.7, s->draw(); };
 }

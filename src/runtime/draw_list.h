@@ -56,3 +56,14 @@ class DrawList {
 // turned nor scaled are copied pixel by pixel, at the nearest whole place. No pixel depends on the clip, on the
 // target's size or on the number of threads.
 void render(const DrawList& list, Pixels& target);
+
+// A picture that is drawn frame after frame, as the one on the screen. Only those parts are drawn where something has
+// changed since the last time; when nothing has, the same pixels come back with the same stamp.
+class Canvas {
+ public:
+  const Ref<Pixels>& draw(const DrawList& list, int width, int height, uint32_t background = 0xFF000000);
+
+ private:
+  Ref<Pixels> pixels_;
+  std::vector<uint64_t> tiles_;  // what each part shows, as a number
+};

@@ -75,14 +75,5 @@ Ref<Bitmap> Stage::picture() {
   ClipRect all{0, 0, windowWidth_, windowHeight_};
   list_.clear();
   draw(list_, {deviceMatrix(), {}, all, Blend::NORMAL});
-  bool sized = target_ && target_->width == windowWidth_ && target_->height == windowHeight_;
-  if (!sized || !(list_ == drawn_)) {
-    // A picture that somebody still holds stays as it was.
-    if (!sized || target_.use_count() > 1) target_ = std::make_shared<Pixels>(windowWidth_, windowHeight_);
-    std::fill(target_->data.begin(), target_->data.end(), 0xFF000000);
-    render(list_, *target_);
-    target_->changed();
-    std::swap(list_, drawn_);
-  }
-  return make<Bitmap>(target_);
+  return make<Bitmap>(canvas_.draw(list_, windowWidth_, windowHeight_));
 }

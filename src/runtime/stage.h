@@ -54,6 +54,6 @@ class Stage : public Container {
   Point sentSize_;
   bool renderRequested_ = false;
   Weak<Node> focus_;
-  DrawList list_, drawn_;
-  Ref<Pixels> target_;
+  DrawList list_;
+  Canvas canvas_;
 };

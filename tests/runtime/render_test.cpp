@@ -186,3 +186,34 @@ TEST(Render, FillsExactlyItsAreaHoweverFarAPixelIsStretched) {
         }
     }
 }
+
+TEST(Canvas, DrawsOnlyWhatChangedAndEndsWithTheSamePicture) {
+  Scene scene;
+  scene.random(5, 60);
+  Canvas kept;
+  auto held = kept.draw(scene.list, WIDTH, HEIGHT);
+  auto before = held->data;
+  uint64_t stamp = held->stamp;
+  EXPECT_EQ(kept.draw(scene.list, WIDTH, HEIGHT)->stamp, stamp) << "nothing has changed";
+  std::minstd_rand next(3);
+  for (int turn = 0; turn < 40; ++turn) {
+    auto& items = scene.list.items;
+    size_t at = next() % items.size();
+    switch (turn % 4) {
+      case 0:
+        items[at].tx += 3;
+        break;
+      case 1:
+        items[at].colour.a *= 0.5f;
+        break;
+      case 2:
+        items.erase(items.begin() + long(at));
+        break;
+      default:
+        std::swap(items[at], items[next() % items.size()]);
+    }
+    auto shown = kept.draw(scene.list, WIDTH, HEIGHT);
+    ASSERT_EQ(shown->data, Canvas().draw(scene.list, WIDTH, HEIGHT)->data) << "after change " << turn;
+  }
+  EXPECT_EQ(held->data, before) << "a picture that somebody holds stays as it was";
+}

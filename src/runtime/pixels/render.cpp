@@ -1,3 +1,4 @@
+#include <bit>
 #include <optional>
 
 #include "runtime/pixels/rows.h"
@@ -142,12 +143,13 @@ std::optional<Job> prepared(DrawItem item, const ClipRect& whole) {
   return job;
 }
 
-// Draws the rows from `top` to `bottom` of a job.
-void draw(const Job& job, int top, int bottom, Pixels& target) {
+void draw(const Job& job, const ClipRect& within, Pixels& target) {
+  ClipRect area = job.area.cut(within);
+  if (area.empty()) return;
   uint32_t colour = 0;
   if (job.kind == Job::FILL) blendRow(&colour, job.from->data.data(), 1, job.tone, Blend::NORMAL);
-  for (int y = std::max(top, job.area.top); y < std::min(bottom, job.area.bottom); ++y) {
-    int from = job.area.left - job.x0, to = job.area.right - job.x0;
+  for (int y = area.top; y < area.bottom; ++y) {
+    int from = area.left - job.x0, to = area.right - job.x0;
     int64_t u = job.u0 + int64_t(y - job.y0) * job.uy, v = job.v0 + int64_t(y - job.y0) * job.vy;
     if (!job.upright) {
       narrow(u, job.ux, job.left, job.right, from, to);
@@ -184,31 +186,121 @@ void draw(const Job& job, int top, int bottom, Pixels& target) {
     }
   }
 }
+
+// A frame is drawn in bands, each back to front by one thread. More bands than threads even out what differs.
+constexpr int BAND = 24;  // rows
+
+// The jobs of a frame, kept between frames so that the memory needn't grow anew.
+struct Work {
+  std::vector<Job> jobs;
+  std::vector<std::vector<const Job*>> bands;
+
+  void prepare(const DrawList& list, const Pixels& target) {
+    jobs.clear();
+    for (auto& item : list.items)
+      if (auto job = prepared(item, {0, 0, target.width, target.height})) jobs.push_back(*job);
+  }
+  void sort(const Pixels& target) {
+    bands.resize(size_t(target.height + BAND - 1) / BAND);
+    for (auto& band : bands) band.clear();
+    for (auto& job : jobs)
+      for (int i = job.area.top / BAND; i <= (job.area.bottom - 1) / BAND; ++i) bands[size_t(i)].push_back(&job);
+  }
+};
+Work& work() {
+  static Work one;
+  return one;
+}
 }  // namespace
 
 void render(const DrawList& list, Pixels& target) {
-  // Kept between frames, so that they needn't grow anew.
-  static std::vector<Job> jobs;
-  static std::vector<std::vector<const Job*>> bands;
-  jobs.clear();
-  int64_t work = 0;
-  for (auto& item : list.items)
-    if (auto job = prepared(item, {0, 0, target.width, target.height})) {
-      jobs.push_back(*job);
-      work += int64_t(job->area.right - job->area.left) * (job->area.bottom - job->area.top);
-    }
-  constexpr int64_t SMALL = 40000;  // pixels that are drawn before the others have woken up
-  if (work < SMALL) {
-    for (auto& job : jobs) draw(job, 0, target.height, target);
+  auto& [jobs, bands] = work();
+  work().prepare(list, target);
+  int64_t pixels = 0;
+  for (auto& job : jobs) pixels += int64_t(job.area.right - job.area.left) * (job.area.bottom - job.area.top);
+  constexpr int64_t SMALL = 40000;  // pixels that are drawn before the other threads have woken up
+  if (pixels < SMALL) {
+    for (auto& job : jobs) draw(job, {0, 0, target.width, target.height}, target);
     return;
   }
-  // Each band is drawn back to front by one thread; more bands than threads even out what differs between them.
-  constexpr int ROWS = 24;
-  bands.resize(size_t(target.height + ROWS - 1) / ROWS);
-  for (auto& band : bands) band.clear();
-  for (auto& job : jobs)
-    for (int i = job.area.top / ROWS; i <= (job.area.bottom - 1) / ROWS; ++i) bands[size_t(i)].push_back(&job);
+  work().sort(target);
   sideBySide(int(bands.size()), [&](int i) {
-    for (auto job : bands[size_t(i)]) draw(*job, i * ROWS, (i + 1) * ROWS, target);
+    for (auto job : bands[size_t(i)]) draw(*job, {0, i * BAND, target.width, (i + 1) * BAND}, target);
   });
+}
+
+namespace {
+constexpr int TILE = 64;  // columns
+
+uint64_t mixed(uint64_t sum, uint64_t with) {
+  sum = (sum ^ with) * 0x9E3779B97F4A7C15;
+  return sum ^ sum >> 32;
+}
+
+// A number for all that decides what an item draws.
+uint64_t numberOf(const DrawItem& i) {
+  uint64_t sum = i.stamp;
+  auto two = [&](auto a, auto b) {
+    sum = mixed(sum, uint64_t(std::bit_cast<uint32_t>(a)) << 32 | std::bit_cast<uint32_t>(b));
+  };
+  two(i.a, i.b), two(i.c, i.d), two(i.tx, i.ty);
+  two(i.left, i.top), two(i.right, i.bottom);
+  two(i.colour.r, i.colour.g), two(i.colour.b, i.colour.a);
+  two(i.colour.rOff, i.colour.gOff), two(i.colour.bOff, i.colour.aOff);
+  two(i.clip.left, i.clip.top), two(i.clip.right, i.clip.bottom);
+  return mixed(sum, uint64_t(i.blend) | uint64_t(i.smooth) << 8 | uint64_t(i.repeat) << 16);
+}
+}  // namespace
+
+const Ref<Pixels>& Canvas::draw(const DrawList& list, int width, int height, uint32_t background) {
+  bool fresh = !pixels_ || pixels_->width != width || pixels_->height != height;
+  if (fresh) {
+    pixels_ = std::make_shared<Pixels>(width, height);
+    tiles_.clear();
+  }
+  // What each tile shows, as one number.
+  size_t across = size_t(width + TILE - 1) / TILE, down = size_t(height + BAND - 1) / BAND;
+  std::vector<uint64_t> now(across * down, background);
+  auto& [jobs, bands] = work();
+  jobs.clear();
+  for (auto& item : list.items)
+    if (auto job = prepared(item, {0, 0, width, height})) {
+      jobs.push_back(*job);
+      uint64_t number = numberOf(item);
+      auto& area = job->area;
+      for (int y = area.top / BAND; y <= (area.bottom - 1) / BAND; ++y)
+        for (int x = area.left / TILE; x <= (area.right - 1) / TILE; ++x) {
+          auto& tile = now[size_t(y) * across + size_t(x)];
+          tile = mixed(tile, number);
+        }
+    }
+  if (now == tiles_) return pixels_;
+  // Somebody may hold the last picture; it stays as it was.
+  if (pixels_.use_count() > 1) pixels_ = std::make_shared<Pixels>(*pixels_);
+
+  std::vector<ClipRect> changed;  // neighbours together
+  for (size_t y = 0; y < down; ++y)
+    for (size_t x = 0; x < across; ++x) {
+      if (!tiles_.empty() && tiles_[y * across + x] == now[y * across + x]) continue;
+      ClipRect tile{int(x) * TILE, int(y) * BAND, std::min(int(x + 1) * TILE, width),
+                    std::min(int(y + 1) * BAND, height)};
+      if (!changed.empty() && changed.back().top == tile.top && changed.back().right == tile.left)
+        changed.back().right = tile.right;
+      else
+        changed.push_back(tile);
+    }
+  work().sort(*pixels_);
+  auto one = [&](int i) {
+    auto& area = changed[size_t(i)];
+    for (int y = area.top; y < area.bottom; ++y)
+      std::fill(pixels_->row(y) + area.left, pixels_->row(y) + area.right, background);
+    for (auto job : bands[size_t(area.top / BAND)]) ::draw(*job, area, *pixels_);
+  };
+  if (changed.size() < 4)
+    for (int i = 0; i < int(changed.size()); ++i) one(i);
+  else
+    sideBySide(int(changed.size()), one);
+  tiles_ = std::move(now);
+  pixels_->changed();
+  return pixels_;
 }

@@ -1,0 +1,30 @@
+// How long players wait for the first picture.
+#include <spawn.h>
+#include <sys/wait.h>
+
+#include <stdexcept>
+
+#include "bench/bench.h"
+#include "runtime/loop.h"
+#include "runtime/stage.h"
+#include "runtime/tour.h"
+#include "ui/scenes/scenes.h"
+
+void showFirstFrame() {
+  Tour::start();
+  openScene("meadow");
+  Loop::step();
+  Stage::getIns()->picture();
+  Tour::end();
+}
+
+BENCH(start) {
+  return [] {
+    std::string program = "/proc/self/exe", argument = FIRST_FRAME;
+    char* arguments[] = {program.data(), argument.data(), nullptr};
+    pid_t child;
+    int status = 1;
+    if (posix_spawn(&child, program.c_str(), nullptr, nullptr, arguments, environ) == 0) waitpid(child, &status, 0);
+    if (status != 0) throw std::runtime_error("the program doesn't start");
+  };
+}
