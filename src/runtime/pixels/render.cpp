@@ -101,9 +101,8 @@ std::optional<Job> prepared(DrawItem item, const ClipRect& whole) {
   }
   Matrix m{item.a, item.b, item.c, item.d, item.tx, item.ty};
   double det = m.determinant();
-  if (det == 0 || !std::isfinite(det) || from.data.empty()) return {};
-  Matrix back = m.inverse();
-  if (std::max({std::abs(back.a), std::abs(back.b), std::abs(back.c), std::abs(back.d)}) > MAX_STEP) return {};
+  double longest = std::max({std::abs(m.a), std::abs(m.b), std::abs(m.c), std::abs(m.d)});
+  if (det == 0 || !std::isfinite(det) || longest > std::abs(det) * MAX_STEP) return {};
 
   Job job;
   job.from = &from;
@@ -119,12 +118,15 @@ std::optional<Job> prepared(DrawItem item, const ClipRect& whole) {
 
   ClipRect touched;
   if (job.upright) {
-    Side across = stretched(m.a, m.tx, item.left, item.right), down = stretched(m.d, m.ty, item.top, item.bottom);
+    Side across, down;
     if (job.kind != Job::FILL && keepsSize(m.a, from.width) && keepsSize(m.d, from.height)) {
       across = unscaled(m.a, m.tx, from.width, item.left, item.right);
       down = unscaled(m.d, m.ty, from.height, item.top, item.bottom);
       if (!item.repeat) job.kind = m.a > 0 ? Job::COPY : Job::NEAREST;
       job.smooth = false;
+    } else {
+      across = stretched(m.a, m.tx, item.left, item.right);
+      down = stretched(m.d, m.ty, item.top, item.bottom);
     }
     job.x0 = across.first, job.u0 = across.place, job.ux = across.step;
     job.y0 = down.first, job.v0 = down.place, job.vy = down.step;
@@ -133,6 +135,7 @@ std::optional<Job> prepared(DrawItem item, const ClipRect& whole) {
     Rect box = m * Rect{item.left, item.top, double(item.right) - item.left, double(item.bottom) - item.top};
     touched = {edge(box.x), edge(box.y), edge(box.right()), edge(box.bottom())};
     job.x0 = touched.left, job.y0 = touched.top;
+    Matrix back = m.inverse();
     Point middle = back * Point{job.x0 + 0.5, job.y0 + 0.5};
     job.u0 = fixed(middle.x), job.v0 = fixed(middle.y);
     job.ux = int32_t(fixed(back.a)), job.vx = int32_t(fixed(back.b));
