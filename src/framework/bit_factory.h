@@ -10,7 +10,8 @@ class BitFactory {
  public:
   // Rasterises the art class on first request. None when no art has that name; the miss isn't remembered.
   static Ref<FrameCollector> createBitFrameCollector(const std::string& className);
-  static bool hasBitFrameCollector(const std::string& className);  // never rasterises
+  static Ref<FrameCollector> needFrames(const std::string& className);  // the same, but throws when missing
+  static bool hasBitFrameCollector(const std::string& className);       // never rasterises
   // A stored bitmap, else frame 0 of the art class of that name, else none.
   static Ref<Bitmap> createBitmapData(const std::string& mappingName);
   static Ref<BitmapView> createBitmap(const std::string& mappingName, const std::string& pixelSnapping = "auto",

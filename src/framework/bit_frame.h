@@ -16,6 +16,8 @@ class BitFrame : public Object, public IDispose {
   void floatX(double x);
   double floatY() const { return floatY_; }
   void floatY(double y);
+  // The same exactly. Displays stand here, so that the frames of a clip don't tremble on fine screens.
+  Point place;
 
   std::string label;  // the clip's label on this frame, or empty
   Callback<> action;  // for whoever plays the frames; nobody calls it here
@@ -29,7 +31,7 @@ class BitFrame : public Object, public IDispose {
 
 class FrameCollector : public Object, public IDispose {
  public:
-  explicit FrameCollector(int len = 1);
+  explicit FrameCollector(int len = 1) : frames_(size_t(std::max(len, 0))) {}
   int length() const { return int(frames_.size()); }
   Ref<BitFrame> get(int i) const;  // none when never set or outside
   void set(int i, Ref<BitFrame> frame);

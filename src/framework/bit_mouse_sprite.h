@@ -1,43 +1,32 @@
 #pragma once
-// Bitmaps that are hit by their pixels: taps pass through what is transparent. Every few pointer moves over the stage
-// they look whether the pointer is on a solid pixel, and take input only then.
+// Bitmaps that are hit by their pixels: taps pass through what is transparent.
 #include "framework/bit_movie_clip.h"
 
-// What both kinds share: the sampling of pointer moves.
-class PixelTest {
+template <class Base>
+class HitByPixels : public Base {
  public:
+  using Base::Base;
   uint32_t minAlphaValue = 0;  // a pixel is solid when its alpha is greater
-  int moveBuff = 0;            // counts pointer moves between two tests
 
- protected:
-  bool sample();  // whether this move is to be tested
-  bool solid(const BitmapView* bitmap, double stageX, double stageY) const;
+  bool hitTestPoint(double stageX, double stageY, bool shape = false) const override {
+    return Base::hitTestPoint(stageX, stageY, shape) && (!shape || hitsContent(this->toLocal({stageX, stageY})));
+  }
+  bool hitsContent(Point local) const override {
+    auto& view = this->bitmap;
+    if (!view || !view->bitmap) return false;
+    Point at = view->matrix().inverse() * local;
+    if (at.x < 0 || at.y < 0) return false;  // cutting would bring them back inside
+    return view->bitmap->pixel(int(at.x), int(at.y)) >> 24 > minAlphaValue;
+  }
+  Node* targetAt(Point local) override { return hitsContent(local) ? Base::targetAt(local) : nullptr; }
 };
 
-class BitMouseSprite : public BitSprite, public PixelTest {
+class BitMouseSprite : public HitByPixels<BitSprite> {
  public:
-  using BitSprite::BitSprite;
-  bool hitTestPoint(double stageX, double stageY, bool shape = false) const override;
-
- protected:
-  void created() override;
-
- private:
-  void entered();
-  void left();
-  void moved();
+  using HitByPixels::HitByPixels;
 };
 
-class BitMouseMovieClip : public BitMovieClip, public PixelTest {
+class BitMouseMovieClip : public HitByPixels<BitMovieClip> {
  public:
-  using BitMovieClip::BitMovieClip;
-  bool hitTestPoint(double stageX, double stageY, bool shape = false) const override;
-
- protected:
-  void created() override;
-
- private:
-  void entered();
-  void left();
-  void moved();
+  using HitByPixels::HitByPixels;
 };

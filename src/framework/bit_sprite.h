@@ -18,9 +18,10 @@ class BitSprite : public VuSprite {
   double rotationCache() const;
   void rotationCache(double degrees);
 
+  void show(const BitFrame& frame);  // its picture, where it stood in the art
+
  protected:
   void created() override;
-  void showFrame(const BitFrame& frame);
 
  private:
   bool rotationCacheMode_ = false;

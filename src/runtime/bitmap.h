@@ -49,6 +49,9 @@ class Bitmap : public Object {
   Rect visibleRect() const;                // smallest that holds every pixel with alpha
   // Draws a node in its own space: its position and scale don't count, its children, masks, filters and colour do.
   void draw(const Ref<Node>& node, const Matrix& matrix = {}, bool smooth = false);
+  // What a node shows in its own space, cropped to what is visible. `corner` tells where that lies, in design pixels.
+  // None when nothing shows.
+  static Ref<Bitmap> of(const Ref<Node>& node, double density, Point& corner);
   Ref<Bitmap> clone() const;
   void free();  // ends the pixels for every display that shows them; a second time does nothing
 

@@ -48,6 +48,8 @@ class DrawList {
   void add(const Pixels& pixels, double density, Point origin, const Pose& pose, bool smooth = true);
   // A part of a picture; `place` leads from its pixels into the pose's space.
   void addPart(const Pixels& pixels, const Rect& part, const Matrix& place, const Pose& pose, bool smooth, bool repeat);
+  ClipRect extent() const;  // the device pixels that any item touches
+  void shift(int x, int y);
   std::vector<DrawItem> items;
   bool operator==(const DrawList&) const = default;
 };

@@ -128,35 +128,61 @@ bool Bitmap::equals(const Bitmap& other) const {
   return pixels_->width == other.pixels_->width && pixels_->data == other.pixels_->data && density_ == other.density_;
 }
 
+namespace {
+ClipRect visible(const Pixels& p) {
+  ClipRect seen{p.width, p.height, 0, 0};
+  for (int y = 0; y < p.height; ++y) {
+    auto row = p.row(y), end = row + p.width;
+    auto shows = [](uint32_t c) { return c >> 24 != 0; };
+    auto first = std::find_if(row, end, shows);
+    if (first == end) continue;
+    auto last = std::find_if(std::reverse_iterator(end), std::reverse_iterator(row), shows).base();
+    seen = {std::min(seen.left, int(first - row)), std::min(seen.top, y), std::max(seen.right, int(last - row)), y + 1};
+  }
+  return seen;
+}
+}  // namespace
+
 Rect Bitmap::visibleRect() const {
   if (!pixels_) return {};
-  int left = pixels_->width, top = pixels_->height, right = 0, bottom = 0;
-  for (int y = 0; y < pixels_->height; ++y)
-    for (int x = 0; x < pixels_->width; ++x)
-      if (pixels_->row(y)[x] >> 24) {
-        left = std::min(left, x);
-        right = std::max(right, x + 1);
-        top = std::min(top, y);
-        bottom = y + 1;
-      }
-  if (left >= right) return {};
-  double l = std::floor(left / density_), t = std::floor(top / density_);
-  return {l, t, std::ceil(right / density_) - l, std::ceil(bottom / density_) - t};
+  auto seen = visible(*pixels_);
+  if (seen.empty()) return {};
+  double l = std::floor(seen.left / density_), t = std::floor(seen.top / density_);
+  return {l, t, std::ceil(seen.right / density_) - l, std::ceil(seen.bottom / density_) - t};
 }
+
+namespace {
+// The node's own place doesn't count, but it draws itself below its own matrix.
+DrawList listOf(Node& node, const Matrix& matrix, const ClipRect& clip) {
+  DrawList list;
+  node.draw(list, {.matrix = matrix * node.matrix().inverse(), .colour = {}, .clip = clip, .still = true});
+  return list;
+}
+}  // namespace
 
 void Bitmap::draw(const Ref<Node>& node, const Matrix& matrix, bool smooth) {
   if (!pixels_ || !node) return;
-  DrawList list;
-  Matrix own = node->matrix();
-  // The node draws itself below its own matrix, which here doesn't count.
-  Pose pose{.matrix = Matrix{density_, 0, 0, density_, 0, 0} * matrix * own.inverse(),
-            .colour = {},
-            .clip = {0, 0, pixels_->width, pixels_->height},
-            .still = true};
-  node->draw(list, pose);
+  auto list = listOf(*node, Matrix{density_, 0, 0, density_, 0, 0} * matrix, {0, 0, pixels_->width, pixels_->height});
   for (auto& item : list.items) item.smooth = item.smooth || smooth;
   render(list, *pixels_);
   pixels_->changed();
+}
+
+Ref<Bitmap> Bitmap::of(const Ref<Node>& node, double density, Point& corner) {
+  constexpr int FAR = 4096;  // a larger picture wouldn't fit into memory many times over
+  auto list = listOf(*node, {density, 0, 0, density, 0, 0}, {-FAR, -FAR, FAR, FAR});
+  auto box = list.extent();
+  if (box.empty()) return nullptr;
+  list.shift(-box.left, -box.top);
+  Pixels whole(box.right - box.left, box.bottom - box.top);
+  render(list, whole);
+  auto seen = visible(whole);
+  if (seen.empty()) return nullptr;
+  auto cropped = std::make_shared<Pixels>(seen.right - seen.left, seen.bottom - seen.top);
+  for (int y = 0; y < cropped->height; ++y)
+    std::copy_n(whole.row(seen.top + y) + seen.left, cropped->width, cropped->row(y));
+  corner = {(box.left + seen.left) / density, (box.top + seen.top) / density};
+  return make<Bitmap>(cropped, density);
 }
 
 Ref<Bitmap> Bitmap::clone() const {

@@ -19,26 +19,6 @@ bool narrows(const DrawList& mask, ClipRect& clip) {
   return true;
 }
 
-ClipRect around(const DrawList& list) {
-  ClipRect all{INT32_MAX, INT32_MAX, INT32_MIN, INT32_MIN};
-  for (auto& i : list.items) {
-    Rect box = Matrix{i.a, i.b, i.c, i.d, i.tx, i.ty} * Rect{i.left, i.top, i.right - i.left, i.bottom - i.top};
-    ClipRect part = i.clip.cut(
-        {int(std::floor(box.x)), int(std::floor(box.y)), int(std::ceil(box.right())), int(std::ceil(box.bottom()))});
-    if (part.empty()) continue;
-    all = {std::min(all.left, part.left), std::min(all.top, part.top), std::max(all.right, part.right),
-           std::max(all.bottom, part.bottom)};
-  }
-  return all;
-}
-
-void shiftBy(DrawList& list, int x, int y) {
-  for (auto& i : list.items) {
-    i.tx += float(x), i.ty += float(y);
-    i.clip = {i.clip.left + x, i.clip.top + y, i.clip.right + x, i.clip.bottom + y};
-  }
-}
-
 // Keeps of each pixel as much as the mask covers. A mask may be drawn half transparent, so that artists see through it.
 void cutOut(Pixels& picture, const Pixels& mask) {
   uint32_t most = 1;
@@ -93,18 +73,17 @@ void Node::drawWithEffects(DrawList& list, const Pose& above) {
   }
   if (!drawn.pixels || content != drawn.list || shape != drawn.maskList || filters() != drawn.filters ||
       scale != drawn.scale) {
-    ClipRect box = around(content);
-    if (clip) box = box.cut(around(shape));
+    ClipRect box = content.extent();
+    if (clip) box = box.cut(shape.extent());
     drawn.list = content, drawn.maskList = shape, drawn.filters = filters(), drawn.scale = scale;
-    if (box.empty()) box = {0, 0, 0, 0};
     box = {box.left - border, box.top - border, box.right + border, box.bottom + border};
     drawn.pixels = std::make_shared<Pixels>(box.right - box.left, box.bottom - box.top);
     drawn.origin = {double(box.left), double(box.top)};
-    shiftBy(content, -box.left, -box.top);
+    content.shift(-box.left, -box.top);
     render(content, *drawn.pixels);
     if (clip) {
       Pixels cover(drawn.pixels->width, drawn.pixels->height);
-      shiftBy(shape, -box.left, -box.top);
+      shape.shift(-box.left, -box.top);
       render(shape, cover);
       cutOut(*drawn.pixels, cover);
     }

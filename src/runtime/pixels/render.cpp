@@ -29,6 +29,26 @@ void DrawList::addPart(const Pixels& pixels, const Rect& part, const Matrix& pla
                    float(part.bottom()) * by, pose.colour, pose.clip, pose.blend, smooth, repeat});
 }
 
+ClipRect DrawList::extent() const {
+  ClipRect all{INT32_MAX, INT32_MAX, INT32_MIN, INT32_MIN};
+  for (auto& i : items) {
+    Rect box = Matrix{i.a, i.b, i.c, i.d, i.tx, i.ty} * Rect{i.left, i.top, i.right - i.left, i.bottom - i.top};
+    ClipRect part = i.clip.cut(
+        {int(std::floor(box.x)), int(std::floor(box.y)), int(std::ceil(box.right())), int(std::ceil(box.bottom()))});
+    if (part.empty()) continue;
+    all = {std::min(all.left, part.left), std::min(all.top, part.top), std::max(all.right, part.right),
+           std::max(all.bottom, part.bottom)};
+  }
+  return all.empty() ? ClipRect{} : all;
+}
+
+void DrawList::shift(int x, int y) {
+  for (auto& i : items) {
+    i.tx += float(x), i.ty += float(y);
+    i.clip = {i.clip.left + x, i.clip.top + y, i.clip.right + x, i.clip.bottom + y};
+  }
+}
+
 namespace {
 constexpr int32_t ONE = 0x10000;   // a pixel of the picture; places in it have 16 bits of fraction
 constexpr double MAX_STEP = 4096;  // pictures that are drawn smaller than that aren't seen
