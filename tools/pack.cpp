@@ -236,11 +236,11 @@ int packTables(const fs::path& content, const fs::path& out) {
   return faults;
 }
 
-// References that lead nowhere and the like, until the tables have none.
+// References that lead nowhere and the like, until the tables have none. Last, as it looks for all files.
 int checkTables(const fs::path& content, const fs::path& out) {
   auto from = content / "tables", sound = out / "data" / "table" / "checked";
   if (!fs::exists(from) || upToDate(sound, newest(from))) return 0;
-  auto faults = tableFaults(tableFolder(from.string()));
+  auto faults = tableFaults(tableFolder(from.string()), out.string());
   for (auto& fault : faults) logLine(from.string() + "/" + fault);
   if (faults.empty()) File::at(sound.string()).write("");
   return int(faults.size());
@@ -346,9 +346,9 @@ struct Step {
   const char* name;
   int (*run)(const fs::path& content, const fs::path& out);
 };
-constexpr Step STEPS[] = {{"art", packArtFolders}, {"pictures", packPictures},   {"monsters", packMonsters},
-                          {"tables", packTables},  {"table check", checkTables}, {"texts", packTexts},
-                          {"sounds", packSounds},  {"config", packConfig}};
+constexpr Step STEPS[] = {{"art", packArtFolders}, {"pictures", packPictures},  {"monsters", packMonsters},
+                          {"tables", packTables},  {"texts", packTexts},        {"sounds", packSounds},
+                          {"config", packConfig},  {"table check", checkTables}};
 
 }  // namespace
 

@@ -1,9 +1,11 @@
 #include "game/centers/table_check.h"
 
 #include <map>
+#include <set>
 #include <unordered_set>
 
 #include "game/centers/value_path.h"
+#include "runtime/file.h"
 
 namespace {
 // Where rows lie that others name: "table path".
@@ -127,7 +129,7 @@ class Check {
  public:
   explicit Check(const TableSource& source) : source_(source) {}
 
-  std::vector<std::string> run() {
+  std::vector<std::string> run(const std::string& packed) {
     for (auto& [id, table] : all())
       for (auto& reference : REFERENCES)
         if (!*reference.table || id == reference.table) follow(id, table, reference);
@@ -138,6 +140,7 @@ class Check {
     auto& potential = table("potential_info");
     checkLevels("monster_level", potential["maxPotentialLevel"].whole() * potential["potentialLevelMaxAdd"].whole());
     checkWords();
+    if (!packed.empty()) checkFiles(packed);
     for (auto& [item, place] : wanted_)
       if (!given_.contains(item)) faults_.push_back(place + ": nobody gives players the item " + item);
     return std::move(faults_);
@@ -196,6 +199,17 @@ class Check {
     }
   }
 
+  void checkFiles(const std::string& packed) {
+    std::set<std::string> missing;
+    for (auto& [id, table] : all())
+      eachAt(table, "**", [&](Value& value, const std::string& place) {
+        if (value.kind() != Value::TEXT) return;
+        auto file = value.text();
+        if (file.starts_with("data/") && !File::at(packed + "/" + file).exists() && missing.insert(file).second)
+          faults_.push_back(id + ".json " + place + ": there is no " + file);
+      });
+  }
+
   void checkWords() {
     auto words = source_("words").text();
     std::erase_if(words, [](char c) { return c == '\r' || c == '\n'; });
@@ -211,4 +225,6 @@ class Check {
 };
 }  // namespace
 
-std::vector<std::string> tableFaults(const TableSource& source) { return Check(source).run(); }
+std::vector<std::string> tableFaults(const TableSource& source, const std::string& packed) {
+  return Check(source).run(packed);
+}

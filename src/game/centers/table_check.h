@@ -3,4 +3,5 @@
 #include "game/centers/table_source.h"
 
 // Each fault with its place: "task_info.json datas.1001003.nextTasks.0: task_info has no 1001009".
-std::vector<std::string> tableFaults(const TableSource& source);
+// With the folder of packed files, pictures and sounds count too.
+std::vector<std::string> tableFaults(const TableSource& source, const std::string& packed = {});

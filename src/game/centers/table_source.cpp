@@ -29,6 +29,7 @@ void applyDefaults(const Value& table) {
     for (auto& [key, pattern] : defaults->rows())
       if (auto map = row.sharedMap(); map && !map->find(key)) (*map)[key] = fitted(pattern, row);
   });
+  table.sharedMap()->erase("defaults");
 }
 }  // namespace
 
