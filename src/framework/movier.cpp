@@ -5,7 +5,7 @@
 void Movier::created() {
   BitMovieClip::created();
   labels_[statusMovie] = 0;
-  for (int i = 0; i < bitFrameCollector->length(); ++i)
+  for (int i = 0; i < (bitFrameCollector ? bitFrameCollector->length() : 0); ++i)
     if (auto frame = bitFrameCollector->get(i); frame && !frame->label.empty()) labels_[frame->label] = i;
 }
 

@@ -1,0 +1,130 @@
+// The tutorial's pointer and the shows, with taps through the real pointer code.
+#include "framework/app_layer.h"
+#include "framework/stage_driver.h"
+#include "runtime/art.h"
+#include "runtime/art_class.h"
+#include "runtime/bitmap_view.h"
+#include "runtime/svg/svg_reader.h"
+#include "support/headless.h"
+#include "ui/guide_driver.h"
+#include "ui/logo_show.h"
+
+namespace {
+class Guides : public Headless {
+ protected:
+  struct Ear : Object {
+    std::string log;
+    Ref<Node> then;
+    void say(const std::string& what) { log += what; }
+    void guideOn() {  // as a step's own handler does
+      log += "t";
+      if (then) GuideDriver::getIns()->guideDisplay(then);
+    }
+    std::string taken() { return std::exchange(log, {}); }
+  };
+
+  Guides() {
+    StageDriver::startup(stage);
+    stage->addChild(AppLayer::app());
+    std::string box = "<rect width='100' height='100'/>";
+    auto art = [&](const char* name, const std::string& attributes) {
+      return std::pair{std::string(name), SvgReader().readText("<svg " + attributes + ">" + box + "</svg>", name)};
+    };
+    Art::load("guides", packArt({art("ui.GuideIcon", "length='4'"), art("ui.Hint", "length='4'"),
+                                 art("ui.Logos", "length='2'"), art("ui.Lesson", "length='3' labels='2:click'")}));
+    first = target(100, 100);
+    second = target(300, 100);
+  }
+  ~Guides() override { Art::unload("guides"); }
+
+  Ref<Container> target(double x, double y) {
+    auto node = make<Container>();
+    node->x = x;
+    node->y = y;
+    node->addChild(make<BitmapView>(make<Bitmap>(100, 100)));
+    node->addEventListener(PointerEvent::CLICK, on<&Ear::guideOn>(ear.get()));
+    AppLayer::app()->LAYER_MAIN->addChild(node);
+    return node;
+  }
+  void tap(double x, double y) {
+    Point device = stage->deviceMatrix() * Point{x, y};
+    Input::pointerDown(device);
+    Input::pointerUp(device);
+  }
+  Callback<> say(const char* what) { return on<&Ear::say>(ear.get(), std::string(what)); }
+  Ref<Ear> ear = make<Ear>();
+  Ref<Container> first, second;
+};
+}  // namespace
+
+TEST_F(Guides, OnlyTheTargetTakesTaps) {
+  auto guide = GuideDriver::getIns();
+  guide->guideDisplay(first, "ui.Hint");
+  EXPECT_EQ(guide->guideIcon->x, 150);
+  EXPECT_TRUE(guide->guideIcon->stage());
+  tap(350, 150);
+  tap(105, 150);  // on the target, but too near its edge
+  EXPECT_EQ(ear->taken(), "");
+  ear->then = second;
+  tap(150, 150);
+  EXPECT_EQ(ear->taken(), "t") << "the step ends, and the tap goes on to the target";
+  EXPECT_EQ(guide->guideIcon->x, 350) << "whose handler began the next step";
+  ear->then = nullptr;
+  tap(150, 150);
+  EXPECT_EQ(ear->taken(), "");
+  tap(350, 150);
+  EXPECT_EQ(ear->taken(), "t");
+  EXPECT_FALSE(guide->guideIcon->parent());
+  EXPECT_FALSE(guide->guideTipIcon);
+  tap(150, 150);
+  EXPECT_EQ(ear->taken(), "t") << "no step, no filter";
+  EXPECT_THROW(guide->guideDisplay(nullptr), std::invalid_argument);
+
+  guide->guideDisplay(first, "", true, -9, -9, 5);
+  EXPECT_EQ(*guide->targetRect(), (Rect{123.1, 118.1, 72.8, 72.8}));
+  EXPECT_EQ(guide->guideIcon->x, 350) << "it glides there";
+  Loop::stepFor(1000);
+  EXPECT_EQ(guide->guideIcon->x, 159.5);
+  guide->traceMode = true;
+  tap(600, 600);
+  EXPECT_FALSE(guide->targetRect());
+}
+
+TEST_F(Guides, MoviesAreSteppedThroughWithTaps) {
+  GuideDriver::getIns()->addGuideMovie("ui.Lesson", say("end"));
+  auto movie = std::dynamic_pointer_cast<Clip>(
+      std::dynamic_pointer_cast<Container>(AppLayer::app()->LAYER_AD->childAt(0))->childAt(0));
+  Loop::stepFor(130);
+  tap(300, 300);
+  EXPECT_EQ(movie->currentFrame(), 1);
+  for (int frame : {2, 3}) {
+    tap(50, 50);
+    EXPECT_EQ(movie->currentFrame(), frame);
+  }
+  EXPECT_EQ(ear->taken(), "");
+  tap(50, 50);
+  EXPECT_EQ(ear->taken(), "end");
+  EXPECT_EQ(AppLayer::app()->LAYER_AD->childCount(), 0);
+}
+
+TEST_F(Guides, LogosFadeOneAfterTheOther) {
+  auto show = make<LogoShow>(say("end"));
+  stage->addChild(show);
+  auto logos = show->logos;
+  show->start();
+  Loop::stepFor(1000);
+  EXPECT_EQ(logos->alpha, 1);
+  Loop::stepFor(2550);
+  EXPECT_EQ(logos->currentFrame(), 2);
+  tap(600, 600);
+  EXPECT_EQ(ear->taken(), "end") << "after the last one";
+  EXPECT_FALSE(show->parent());
+
+  auto quick = make<LogoShow>(say("end"), "ui.Logos", true);
+  stage->addChild(quick);
+  quick->start();
+  tap(600, 600);
+  EXPECT_EQ(ear->taken(), "end");
+  Loop::stepFor(9000);
+  EXPECT_EQ(ear->taken(), "");
+}
