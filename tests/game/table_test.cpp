@@ -1,0 +1,150 @@
+#include "game/centers/table.h"
+
+#include <gtest/gtest.h>
+
+#include <algorithm>
+
+#include "game/centers/game_tools.h"
+#include "game/centers/table_check.h"
+#include "runtime/log.h"
+
+namespace {
+// Tables of a few rows; what isn't here is there and empty.
+class Tables : public testing::Test {
+ protected:
+  std::map<std::string, std::string> texts;
+  std::vector<std::string> log;
+
+  bool load() {
+    logListener = [this](const std::string& line) { log.push_back(line); };
+    bool complete = Table::startUp([this](const std::string& id) {
+      auto text = texts.find(id);
+      if (text == texts.end()) return Value::parse("{}");
+      if (id == "words") return Value(text->second);
+      return text->second.empty() ? Value() : Value::parse(text->second, id);
+    });
+    logListener = nullptr;
+    return complete;
+  }
+  bool logged(const std::string& part) const {
+    return std::ranges::any_of(log, [&](auto& line) { return line.find(part) != std::string::npos; });
+  }
+  static std::string ids(const Value::List& rows) {
+    std::string all;
+    for (auto& row : rows) all += row["id"].text() + " ";
+    return all;
+  }
+};
+}  // namespace
+
+TEST_F(Tables, AreSortedAsEachIsRead) {
+  texts["monster_info"] =
+      R"({"datas": {"1": {"type": 1, "sort": 2}, "2": {"type": 2, "sort": 10}, "3": {"type": 3, "sort": 1}}})";
+  texts["item_exchange_info"] = R"({"datas": {"a": {"id": 10}, "b": {"id": 9}}})";
+  texts["pay_info"] = R"({"datas": {"a": {"id": 9}, "b": {"id": 10}}})";
+  texts["diary_info"] = R"({"storys": [{"id": "b", "sort": 40}, {"id": "a", "sort": 7}]})";
+  ASSERT_TRUE(load());
+  std::string types;
+  for (auto row : Table::monster_infoArr) types += std::to_string(row->type);
+  EXPECT_EQ(types, "321") << "1, 10, 2: as text";
+  EXPECT_EQ(ids(Table::exchange_infoArr), "9 10 ");
+  EXPECT_EQ(ids(Table::pay_infoArr), "10 9 ");
+  EXPECT_EQ(ids(Table::diary_info["storys"].list()), "a b ");
+  EXPECT_EQ(Table::diary_info["storys"][1]["sort"].whole(), 2);
+}
+
+TEST_F(Tables, LaterRowsReplaceEarlierOnes) {
+  texts["event_info"] = R"({"farmEvents": [{"typeId": "1", "des": "farm"}, {"typeId": "2", "des": "farm"}],
+    "monEvents": {"2": {"des": "monster"}}, "stageEvents": [{"typeId": "3", "des": "stage"}]})";
+  texts["shop_info"] = R"({"keShopList": [{"id": 1, "name": "first"}], "removeShopList": [{"id": 1, "name": "last"}]})";
+  ASSERT_TRUE(load());
+  EXPECT_EQ(Table::event_table.size(), 3u);
+  EXPECT_EQ(Table::event_table["2"]["des"].text(), "monster");
+  EXPECT_EQ(Table::shop_info[1]["name"].text(), "last");
+}
+
+TEST_F(Tables, PortraitsOfSpeciesAndCostumesFollowTheTable) {
+  texts["monster_info"] = R"({"datas": {"1001010": {"type": 1001010}, "1001011": {"type": 1001011, "pifu": true},
+    "1002010": {"type": 1002010, "hideLib": true}}})";
+  texts["skin_info"] = R"({"skins": {"1001011": {"typeId": 1001011}}})";
+  texts["avatar_info"] = R"({"datas": [{"avatarId": 1, "img": "a.png"}]})";
+  ASSERT_TRUE(load());
+  ASSERT_EQ(Table::avatar_infoArr.size(), 3u);
+  EXPECT_EQ(Table::avatar_info[1]["img"].text(), "a.png");
+  EXPECT_EQ(Table::avatar_info[1001010]["type"].text(), "entangle");
+  EXPECT_EQ(Table::avatar_info[1001011]["type"].text(), "skin");
+}
+
+TEST_F(Tables, RecipesNeedWhatTheirCoresAreMadeOf) {
+  texts["item_info"] = R"({"datas": {
+    "1": {"type": 1, "material": [{"name": "wood", "value": "3"}, {"name": "stone", "value": 1}]},
+    "2": {"type": 2, "itemType": 5, "canAlchemy": true, "buildCore": [{"name": 1, "value": 2}],
+      "buildMaterial": [{"name": "wood", "value": 4}]},
+    "3": {"type": 3, "itemType": 5}}})";
+  ASSERT_TRUE(load());
+  ASSERT_EQ(Table::equipbuild_list.size(), 1u);
+  auto& material = Table::equipbuild_list[0].material;
+  ASSERT_EQ(material.size(), 2u);
+  EXPECT_EQ(material[0].name + std::to_string(material[0].value), "wood7");
+  EXPECT_EQ(material[1].name + std::to_string(material[1].value), "stone1");
+}
+
+TEST_F(Tables, DefaultsFillRows) {
+  texts["monster_info"] = R"({"defaults": {"spd_atk": 900, "sound": {"joy": ["{voice}_joy"]}},
+    "datas": {"1": {"voice": "bubble"}, "2": {"voice": "spark", "spd_atk": 5, "sound": {}}}})";
+  ASSERT_TRUE(load());
+  EXPECT_EQ(Table::monster_info[1].sound["joy"][0].text(), "bubble_joy");
+  EXPECT_EQ(Table::monster_info[1].spd_atk, 900);
+  EXPECT_EQ(Table::monster_info[2].spd_atk, 5);
+  EXPECT_TRUE(Table::monster_info[2].sound["joy"].none());
+}
+
+TEST_F(Tables, FaultsAreLoggedWithTheirPlace) {
+  texts["monster_info"] = R"({"datas": {"7": {"hp": "many", "atk": "12", "name": "x"}}})";
+  texts["mini_game"] = "";
+  EXPECT_TRUE(load()) << "the game runs without these";
+  EXPECT_TRUE(logged("monster_info 7: hp should be a number"));
+  EXPECT_EQ(Table::monster_info[7].atk, 12);
+  EXPECT_EQ(Table::monster_info[7].name, "x");
+
+  log.clear();
+  logListener = [this](const std::string& line) { log.push_back(line); };
+  EXPECT_EQ(Table::monster_info[8].hp, 0);
+  EXPECT_EQ(Table::monster_info["8"].hp, 0);
+  EXPECT_EQ(log, std::vector<std::string>{"【tables】 monster_info has no row 8"});
+
+  texts["stage_info"] = "";
+  texts["task_info"] = "{\"datas\": {";
+  EXPECT_FALSE(load());
+  EXPECT_TRUE(logged("stage_info is missing"));
+  EXPECT_TRUE(logged("task_info")) << "and what is wrong with it";
+}
+
+TEST_F(Tables, NamesMustBeDecent) {
+  texts["words"] = "\xEF\xBB\xBF坏蛋,笨\r\n,大坏蛋";
+  ASSERT_TRUE(load());
+  EXPECT_EQ(GameTools::checkWord("一个大坏蛋"), "坏蛋");
+  EXPECT_EQ(GameTools::checkWord("笨笨"), "笨");
+  EXPECT_FALSE(GameTools::checkWord("团子"));
+  EXPECT_FALSE(GameTools::checkChar("团子abc12"));
+  EXPECT_TRUE(GameTools::checkChar("团子<b>"));
+}
+
+TEST(Content, HasNoFaults) { EXPECT_EQ(tableFaults(tableFolder("content/tables")), std::vector<std::string>()); }
+
+TEST(Content, FaultsAreFoundWithTheirPlace) {
+  auto sound = tableFolder("content/tables");
+  auto faults = tableFaults([&](const std::string& id) {
+    auto table = sound(id);
+    if (id == "words") return Value(table.text() + ",");
+    if (id == "stage_info") table["datas"][0]["nextStage"].sharedList()->push_back("0199");
+    if (id == "potential_info") (*table["elementItem"]["1"].sharedMap())["lv2"] = 40101;
+    if (id == "item_info") table["datas"].sharedMap()->erase("20015");
+    return table;
+  });
+  auto found = [&](const std::string& fault) { return std::ranges::count(faults, fault) == 1; };
+  EXPECT_TRUE(found("stage_info.json datas.0101.nextStage.1: stage_info has no 0199"));
+  EXPECT_TRUE(found("item_info.json: the game needs a row 20015"));
+  EXPECT_TRUE(found("potential_info.json elementItem.1.lv2: nobody gives players the item 40101"));
+  EXPECT_TRUE(found("words.txt: an empty word would refuse every name"));
+}
