@@ -1,4 +1,6 @@
 #pragma once
+// A picture by path whose pixels all displays of the path share. A path that was seen before shows, and sends
+// "complete", inside the call that asks for it.
 #include "framework/net_img.h"
 
 class BitmapView;
@@ -9,15 +11,19 @@ class NetBitImg : public NetImg {
                      int cryptoModeFlag = -1);
   bool smooth;
 
-  void load(const std::string& src = "") override;  // a path that is cached shows inside the call
-  void loadDelay(const std::string& src = "");      // and here at the next frame
-  void unloadMapping();                             // frees the pixels for every display of this path
+  void load(const std::string& src = "") override;
+  void loadDelay(const std::string& src = "");  // a path that was seen before shows at the next frame
+  void unload() override;
+  void unloadMapping();  // frees the pixels for every display of this path
 
  protected:
   void init() override;
   void completeHandler() override;
+  void errorHandler(ErrorEvent& error) override;
+  Ref<Node> picture() const override;
 
  private:
-  void show();
+  void showShared();
+  void delayed();
   Ref<BitmapView> shown_;
 };

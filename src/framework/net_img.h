@@ -19,16 +19,18 @@ class NetImg : public VuSprite {
   static std::function<std::string(std::string bytes)> globalImgCryptoDecodeBytes;
   static std::string defaultGetBytes(const std::string& src);  // of the application's folder; empty when missing
   static std::string defaultDecodeBytes(std::string data);     // empty when nothing is hidden in it
+  static constexpr std::string_view HIDDEN_JPEG = "\x4B\x4A", HIDDEN_PNG = "\x4B\x50";  // at byte 24 of such a file
 
   // A forced size of 0 keeps the picture's own. `cryptoModeFlag`: 1 on, 0 off, -1 as globalImgCryptoMode.
   explicit NetImg(std::string src = "", double w = 0, double h = 0, bool errorTip = true, int cryptoModeFlag = -1);
 
-  virtual void load(const std::string& src = "");
+  virtual void load(const std::string& src = "");  // a second picture takes the place of the first
   const std::string& src() const { return src_; }
-  void src(const std::string& path);               // drops what shows and loads
-  virtual void reset(double w = 0, double h = 0);  // another forced size, and "complete" again
-  void unload();
-  void unloadAndStop();
+  void src(const std::string& path);  // drops what shows, and loads
+  // Another forced size. Sends "complete" again if that changes a picture that shows.
+  void reset(double w = 0, double h = 0);
+  virtual void unload();
+  void unloadAndStop() { unload(); }
   bool loaded() const { return loaded_; }
   const Ref<ContentLoader>& loader() const { return loader_; }
   bool cryptoMode;
@@ -45,19 +47,17 @@ class NetImg : public VuSprite {
   virtual void init();
   virtual void completeHandler();
   virtual void errorHandler(ErrorEvent& error);
-  // Starts the loader on the hooked path; disguised files are read at once.
-  void startLoader();
-  void listen(bool on);
-  void fit(Node& shown) const;  // to the forced size
-  void removeErrorTip();
+  virtual Ref<Node> picture() const;  // what is shown, to be fitted; none before it is there
+  void startLoader();                 // for src_, through the hooks
+  void listen(bool wanted);
+  void show();  // fits the picture and tells
 
   std::string src_;
-  double forcedWidth_, forcedHeight_;
-  bool loaded_ = false;
   Ref<ContentLoader> loader_;
 
  private:
-  void progressed(Event& event);
-  bool errorTip_;
+  void progressed();
+  double forcedWidth_, forcedHeight_;
+  bool loaded_ = false, errorTip_;
   Ref<TextField> errorText_;
 };

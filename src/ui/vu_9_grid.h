@@ -1,7 +1,7 @@
 #pragma once
-// An art shape with a nine-slice rectangle, rasterised once and drawn at any size: the background of tips. Its width
-// and height are those of its centre part.
-#include "framework/scale9_grid.h"
+// An art shape with a nine-slice rectangle, at any size: the background of tips. Its width and height are those of its
+// centre part; the border lies outside.
+#include "runtime/shape.h"
 #include "ui/ui_component.h"
 
 class Vu9Grid : public UIComponent {
@@ -9,16 +9,16 @@ class Vu9Grid : public UIComponent {
   using UIComponent::skin;
   using UIComponent::UIComponent;
   void skin(const Ref<Node>& shape) override;
+  bool placesItself() const override { return true; }  // a scale here would stretch the border too
 
   double width() const override;
   void width(double w) override;
   double height() const override;
   void height(double h) override;
-  const Rect& rect() const { return rect_; }
-  const Ref<Scale9Grid>& grid() const { return grid_; }
+  const Rect& rect() const { return rect_; }       // the part that stretches, in the art's own pixels
+  const Ref<Node>& grid() const { return skin_; }  // the shape, border included
 
  private:
   Rect rect_;
-  Ref<Scale9Grid> grid_;
   double borderX_ = 0, borderY_ = 0;
 };

@@ -42,11 +42,11 @@ class VuImgContainer : public UIComponent {
     double padding;
   };
   void wait(bool on);
-  void fadeIn(const Ref<Node>& img);
+  void put(const Ref<Node>& img, bool fades);
   void fill(const Ref<NetImg>& loader, const std::string& src);
   void load(const Ref<NetImg>& loader, const std::string& src, Placement placement);
   void filled();
-  void loadedOne();
+  void came();
   Ref<Node> shown_;
   Ref<NetImg> pending_;
   Placement placement_{};

@@ -26,6 +26,6 @@ class VuLoopMC : public UIComponent {
   void created() override;
 
  private:
-  void follow();  // each frame: `visible` is a plain field
+  void follow();  // each frame, since `visible` is a plain field
   bool looping_ = false;
 };
