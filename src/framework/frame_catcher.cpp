@@ -32,8 +32,8 @@ Ref<BitFrame> take(const Ref<Node>& node) {
     constexpr int EMPTY = 2;
     return make<BitFrame>(make<Bitmap>(EMPTY, EMPTY, true, 0), area.x, area.y);
   }
-  // Offsets count from the corner of the area that holds the art, whole pixels further on.
-  auto offset = [](double seen, double from) { return std::floor(seen) + from - std::floor(from); };
+  // Offsets count from the corner of the area that holds the art, as many whole pixels on as are clear there.
+  auto offset = [](double seen, double from) { return from + std::round(seen - from); };
   auto frame = make<BitFrame>(bitmap, offset(corner.x, area.x), offset(corner.y, area.y));
   frame->place = corner;
   return frame;

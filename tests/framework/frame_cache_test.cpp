@@ -1,0 +1,275 @@
+// Art as cached bitmaps: taking frames, playing them, throwing effects, digits.
+#include "framework/bit_factory.h"
+#include "framework/bit_mouse_sprite.h"
+#include "framework/bit_number.h"
+#include "framework/bmc_pool.h"
+#include "framework/director.h"
+#include "framework/enter_frame_driver.h"
+#include "framework/ff.h"
+#include "framework/frame_catcher.h"
+#include "framework/vu_event.h"
+#include "runtime/art.h"
+#include "runtime/clip.h"
+#include "runtime/file.h"
+#include "support/headless.h"
+
+namespace {
+struct Ears : Object {
+  int heard = 0;
+  void hear() { ++heard; }
+};
+
+class FrameCache : public Headless {
+ protected:
+  FrameCache() {
+    draw("mov.walk", "length='5' labels='1:stand 3:run 3:event_step'",
+         "<rect width='10' height='10' fill='red'/>"
+         "<g id='mc_in' length='2'><rect x='20' width='4' height='4' frames='1'/>"
+         "<rect x='20' y='6' width='4' height='4' frames='2'/></g>"
+         "<rect y='20' width='10' height='10' frames='4-5'/>");
+    draw("mov.hit", "length='3'", "<rect width='8' height='8' motion='1; 3 translate(20 0)'/>");
+    draw("img.ring", "", "<path d='M0 0H30V30H0Z M10 10V20H20V10Z' fill-rule='evenodd'/>");
+    std::string digits;
+    for (int i = 0; i < 10; ++i)
+      digits += "<rect y='" + std::to_string(i) + "' width='" + std::to_string(10 + i) + "' height='9' frames='" +
+                std::to_string(i + 1) + "'/>";
+    draw("ui.digits", "length='10'", digits);
+    Art::loadFolder("test", File::resolve("storage:/art/test").systemPath());
+  }
+  ~FrameCache() override { Art::unload("test"); }
+  static void draw(const std::string& name, const std::string& root, const std::string& inside) {
+    File::resolve("storage:/art/test/" + name + ".svg")
+        .write("<svg xmlns='http://www.w3.org/2000/svg' " + root + ">" + inside + "</svg>");
+  }
+  static void frames(int count) {
+    while (count-- > 0) Loop::step(17);
+  }
+  Ref<Ears> ears = make<Ears>();
+};
+}  // namespace
+
+TEST_F(FrameCache, TakesEachFrameOnceAndSharesEqualNeighbours) {
+  auto frames = FF::getFC("mov.walk");
+  ASSERT_EQ(frames->length(), 5);
+  EXPECT_NE(frames->get(0)->bitmapData, frames->get(1)->bitmapData) << "the nested clip has moved on";
+  EXPECT_EQ(frames->get(1)->bitmapData, frames->get(2)->bitmapData) << "and stays on its last frame";
+  EXPECT_NE(frames->get(2)->bitmapData, frames->get(3)->bitmapData);
+  EXPECT_EQ(frames->get(3)->bitmapData, frames->get(4)->bitmapData);
+  EXPECT_EQ(frames->get(0)->label, "stand");
+  EXPECT_EQ(frames->get(2)->label, "event_step") << "of two labels the later one";
+  EXPECT_EQ(frames->get(1)->label, "");
+  EXPECT_EQ(frames->get(3)->bitmapData->height(), 30) << "cropped";
+
+  EXPECT_EQ(FF::getFC("mov.walk"), frames);
+  auto other = make<Bitmap>(3, 3);
+  BitFactory::mappingBitmapData("mov.walk", other);
+  EXPECT_EQ(FF::getBMD("mov.walk"), other);
+  EXPECT_EQ(FF::getFC("mov.walk"), frames);
+  auto shown = FF::getBM("mov.walk");
+  BitFactory::removeBitmapDataMapping("mov.walk");
+  EXPECT_EQ(shown->width(), 0) << "freed for whoever shows it";
+  BitFactory::removeFrameCollector("mov.walk");
+  EXPECT_NE(FF::getFC("mov.walk"), frames);
+
+  EXPECT_FALSE(FF::getFC("mov.nothing"));
+  EXPECT_FALSE(FF::getMC("mov.nothing"));
+  EXPECT_EQ(FF::getBM("mov.nothing")->width(), 0);
+  EXPECT_THROW(FF::getBMC("mov.nothing"), std::runtime_error);
+}
+
+TEST_F(FrameCache, FramesStandWhereTheArtStood) {
+  auto holder = make<Container>(), above = make<Container>();
+  auto art = make<Container>();
+  auto square = make<BitmapView>(make<Bitmap>(10, 10, true, 0xFF112233));
+  square->x = -10.6;
+  square->y = 20.7;
+  art->addChild(square);
+  holder->addChild(art);
+  holder->addChild(above);
+  auto frame = FrameCatcher::catchFrame(art);
+  EXPECT_EQ(frame->floatX(), -10);
+  EXPECT_EQ(frame->floatY(), 20);
+  EXPECT_EQ(frame->bitmapData->width(), 10);
+
+  art->x = 7;
+  art->rotation = 90;
+  frame = FrameCatcher::catchFrame(art);
+  EXPECT_EQ(frame->floatX(), -30);
+  EXPECT_EQ(art->x, 7);
+  EXPECT_EQ(holder->childAt(1), art) << "the topmost child afterwards";
+
+  frame = FrameCatcher::catchFrame(make<Container>());
+  EXPECT_EQ(frame->bitmapData->width(), 2);
+  EXPECT_TRUE(frame->bitmapData->visibleRect().empty());
+}
+
+TEST_F(FrameCache, AreAsFineAsTheScreen) {
+  stage->windowSize(960, 1704);  // one and a half device pixels a pixel
+  auto frame = FF::getF("mov.walk", 3);
+  EXPECT_EQ(frame->bitmapData->pixels()->height, 45);
+  EXPECT_EQ(frame->bitmapData->height(), 30);
+  auto live = FF::getMC("mov.walk");
+  live->gotoAndStop(4);
+  stage->addChild(live);
+  auto drawn = stage->picture()->clone();
+  stage->removeChild(live);
+  auto cached = FF::getBMC("mov.walk");
+  cached->gotoAndStop(4);
+  stage->addChild(cached);
+  int differ = 0;
+  for (int y = 0; y < 60; ++y)
+    for (int x = 0; x < 60; ++x) differ += drawn->pixel(x, y) != stage->picture()->pixel(x, y);
+  EXPECT_LT(differ, 60) << "but for the nested clip, nobody sees a difference";
+}
+
+TEST_F(FrameCache, ClipsPlayAtTheirOwnSpeed) {
+  auto clip = FF::getBMC("mov.walk");
+  stage->addChild(clip);
+  EXPECT_TRUE(clip->isPlaying());
+  frames(3);
+  EXPECT_EQ(clip->currentFrame(), 4);
+  frames(2);
+  EXPECT_EQ(clip->currentFrame(), 1) << "round and round";
+
+  clip->fps = 24;  // 41 ms: every second or third frame of 17 ms
+  std::string seen;
+  for (int i = 0; i < 9; ++i) {
+    Loop::step(17);
+    seen += std::to_string(clip->currentFrame());
+  }
+  EXPECT_EQ(seen, "112233344");
+
+  clip->gotoAndStop(99);
+  EXPECT_EQ(clip->currentFrame(), 5);
+  clip->gotoAndStop(0);
+  EXPECT_EQ(clip->currentFrame(), 1);
+  clip->process(0.5);
+  EXPECT_EQ(clip->currentFrame(), 3);
+  EXPECT_EQ(clip->process(), 0.6);
+
+  clip->addEventListener(VuEvent::STOP, on<&Ears::hear>(ears.get()));
+  clip->fps = 0;
+  clip->stopFrame = 5;
+  clip->gotoAndPlay(1);
+  frames(12);
+  EXPECT_EQ(clip->currentFrame(), 5);
+  EXPECT_FALSE(clip->isPlaying());
+  EXPECT_EQ(ears->heard, 1);
+
+  clip->gotoAndPlay(1);
+  stage->removeChild(clip);
+  stage->addChild(clip);
+  frames(3);
+  EXPECT_EQ(clip->currentFrame(), 1) << "stands still since it left the stage";
+  EXPECT_TRUE(clip->isPlaying());
+
+  auto still = FF::getBMC("img.ring");
+  still->play();
+  EXPECT_FALSE(still->isPlaying());
+  still->addEventListener(VuEvent::STOP, on<&Ears::hear>(ears.get()));
+  still->stopFrame = 1;
+  still->gotoFrameFlag(1);
+  EXPECT_EQ(ears->heard, 2);
+}
+
+TEST_F(FrameCache, DirectorEndsWhatHasPlayedThrough) {
+  auto gone = FF::getBMC("mov.hit"), twice = FF::getBMC("mov.hit"), spared = FF::getBMC("mov.hit");
+  for (auto& clip : {gone, twice, spared}) stage->addChild(clip);
+  Director::playOnce(gone);
+  Director::playOnce(twice, on<&Ears::hear>(ears.get()), 2);
+  Director::playOnce(spared, on<&Ears::hear>(ears.get()));
+  Director::removeOnce(spared);
+  frames(4);
+  EXPECT_FALSE(gone->parent());
+  EXPECT_EQ(ears->heard, 0);
+  frames(4);
+  EXPECT_EQ(ears->heard, 1);
+  EXPECT_TRUE(twice->isPlaying());
+
+  auto live = FF::getMC("mov.hit");
+  stage->addChild(live);
+  Director::playOnceMC(live);
+  frames(5);
+  EXPECT_FALSE(live->parent());
+
+  auto pool = make<BMCPool>();
+  auto effect = pool->get("mov.hit");
+  stage->addChild(effect);
+  Director::playOnceBMCO(effect);
+  frames(5);
+  EXPECT_FALSE(effect->parent());
+  EXPECT_FALSE(effect->isPlaying());
+  effect->reset();  // a second time changes nothing
+  EXPECT_EQ(pool->get("mov.hit"), effect);
+  EXPECT_NE(pool->get("mov.hit"), effect);
+}
+
+TEST_F(FrameCache, NumbersAreMadeOfDigits) {
+  auto number = make<BitNumber>(FF::getFC("ui.digits"), 2);
+  auto digits = [&] { return std::static_pointer_cast<Container>(number->childAt(0)); };
+  number->value(1203);
+  ASSERT_EQ(digits()->childCount(), 4);
+  EXPECT_EQ(digits()->childAt(1)->x, 11 + 2);
+  EXPECT_EQ(digits()->childAt(3)->x, 11 + 12 + 10 + 3 * 2);
+  EXPECT_EQ(digits()->childAt(3)->y, 3);
+  number->align = "left";
+  number->value(11);
+  EXPECT_EQ(digits()->x, -24) << "ends at the origin";
+  number->value(-7);
+  EXPECT_EQ(number->value(), 0);
+  EXPECT_EQ(digits()->childCount(), 1);
+  number->clean();
+  number->clean();
+  EXPECT_EQ(digits()->childCount(), 0);
+}
+
+TEST_F(FrameCache, SpritesTurnByCachedPictures) {
+  auto sprite = FF::getBS("mov.hit");
+  sprite->rotation = 45;
+  sprite->openRotationCacheMode("arrow");
+  auto turned = FF::getFC("arrow_rtc");
+  ASSERT_EQ(turned->length(), 18);
+  EXPECT_EQ(sprite->rotation, 0);
+  EXPECT_EQ(sprite->bitmap->bitmap, turned->get(2)->bitmapData);
+  sprite->rotationCache(-30);
+  EXPECT_EQ(sprite->bitmap->bitmap, turned->get(16)->bitmapData);
+  EXPECT_EQ(sprite->rotationCache(), -30);
+  sprite->rotationCache(400);
+  EXPECT_EQ(sprite->rotationCache(), 40);
+  sprite->closeRotationCacheMode();
+  EXPECT_FALSE(BitFactory::hasBitFrameCollector("arrow_rtc"));
+}
+
+TEST_F(FrameCache, TapsFallThroughHoles) {
+  auto below = make<VuSprite>();
+  below->addChild(make<BitmapView>(make<Bitmap>(30, 30)));
+  auto ring = FF::getBMS("img.ring");
+  for (auto& node : {Ref<VuSprite>(below), Ref<VuSprite>(ring)}) {
+    node->moveTo(100, 100);
+    stage->addChild(node);
+  }
+  ring->addEventListener(PointerEvent::CLICK, on<&Ears::hear>(ears.get()));
+  Tour::tapAt({115, 115});
+  EXPECT_EQ(ears->heard, 0);
+  Tour::tapAt({104, 115});
+  EXPECT_EQ(ears->heard, 1);
+  EXPECT_TRUE(ring->hitTestPoint(115, 115));
+  EXPECT_FALSE(ring->hitTestPoint(115, 115, true));
+}
+
+TEST(BasePool, GivesTheOldestResetAndNothingTwice) {
+  struct Cell : Object, IReset, IDispose {
+    int resets = 0, disposed = 0;
+    void reset() override { ++resets; }
+    void dispose() override { ++disposed; }
+  };
+  auto pool = make<BasePool<Cell>>();
+  auto one = pool->get(), two = pool->get();
+  for (auto& cell : {one, two, one}) pool->drop(cell);
+  EXPECT_EQ(pool->length(), 2);
+  EXPECT_EQ(one->resets, 1);
+  EXPECT_EQ(pool->get(), one);
+  pool->dispose();
+  EXPECT_EQ(two->disposed, 1);
+  EXPECT_EQ(pool->length(), 0);
+}
