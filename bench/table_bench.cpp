@@ -1,26 +1,23 @@
-// The static tables: read anew from the packed files as at the start of the game, and 100,000 rows looked up.
+// The static tables: read from the packed files as at the start of the game, and 100,000 rows looked up.
 #include "bench/bench.h"
 #include "game/centers/table.h"
-#include "runtime/loop.h"
-#include "ui/loader_center.h"
-#include "ui/start_resources.h"
+#include "runtime/file.h"
+#include "ui/stored_form.h"
 
 namespace {
-void loadResources() {
-  startResources();
-  auto loading = LoaderCenter::getIns()->loadTeam("secondload");
-  while (loading->filesLoaded() < loading->filesTotal()) Loop::step();
+void loadTables() {
+  Table::startUp([](const std::string& id) -> Value {
+    if (id == "words") return "";
+    auto file = File::resolve("app:/" + StoredForm::path("data/table/" + id + ".json"));
+    return file.exists() ? StoredForm::table(file.read()) : Value();
+  });
 }
 }  // namespace
 
-BENCH(load_tables) {
-  loadResources();
-  return [] { Table::startUp(); };
-}
+BENCH(load_tables) { return loadTables; }
 
 BENCH(find_100000_rows) {
-  loadResources();
-  Table::startUp();
+  loadTables();
   return [] {
     for (int i = 0; i < 100'000; ++i)
       if (!Table::monster_info.find(1001010 + i % 4 * 10)) std::abort();
