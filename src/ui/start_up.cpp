@@ -18,7 +18,8 @@ void startUserInterface(const std::vector<std::string>& artPackages) {
   PopCenter::getIns()->startup(AppLayer::app()->LAYER_PANEL);
   PopCenter::getIns()->resizeMode = false;  // or a resize would shrink the mask from the whole screen to the stage
   // "fs1" and "fs2" stop short of the ends of very tall screens, where cameras and round corners are.
-  StageLocator::autoFix({make<VuFixVo>("fs1", 2.0), make<VuFixVo>("fs2", 2.1)});
+  StageLocator::autoFull(stage->designSize.x, stage->designSize.y,
+                         {make<VuFixVo>("fs1", 2.0), make<VuFixVo>("fs2", 2.1)});
   TipDriver::getInstance()->startup();
   MobiTools::getIns()->startup();
   Alert::TRELMode = true;

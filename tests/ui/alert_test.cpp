@@ -1,0 +1,91 @@
+#include "ui/alert.h"
+
+#include "framework/app_layer.h"
+#include "runtime/text_field.h"
+#include "support/screen.h"
+#include "ui/pop_center.h"
+#include "ui/screen_center.h"
+#include "ui/yes_no_panel.h"
+
+namespace {
+struct Answers : Object {
+  std::string given;
+  Weak<YesNoPanel> dialog;
+  void yes() { given += dialog.expired() || dialog.lock()->showing() ? "yes " : "closed, yes "; }
+  void no() { given += "no "; }
+  void askAgain() { Alert::yesno("Second", "", on<&Answers::yes>(this)); }
+};
+
+struct AlertTest : Screen {
+  Ref<Answers> answers = make<Answers>();
+  ~AlertTest() override { Alert::TRELMode = false; }
+  Ref<YesNoPanel> ask(bool callBackFirst = true) {
+    return Alert::yesno("Title", "<b>Sure?</b>", on<&Answers::yes>(answers.get()), on<&Answers::no>(answers.get()),
+                        "Yes", "No", callBackFirst);
+  }
+  int toasts() { return AppLayer::app()->LAYER_MOUSE->childCount(); }
+};
+}  // namespace
+
+TEST_F(AlertTest, AsksInADialogOfItsOwn) {
+  Alert::TRELMode = false;
+  auto first = ask(), second = ask(false);
+  EXPECT_EQ(first->ui->text_title->text(), "Title");
+  EXPECT_EQ(first->ui->text_content->text(), "Sure?");
+  EXPECT_EQ(second->ui->x, first->ui->x - 4) << "a little beside the first";
+  Loop::stepFor(400);
+
+  answers->dialog = second;
+  Tour::tap("YesNoPanel#2/lbtn_yes");
+  Loop::stepFor(400);
+  EXPECT_EQ(answers->given, "closed, yes ");
+  answers->dialog = first;
+  Tour::tap("YesNoPanel/lbtn_yes");
+  EXPECT_EQ(answers->given, "closed, yes yes ");
+  Loop::stepFor(400);
+  EXPECT_EQ(ask()->ui->x, first->ui->x) << "the others are gone";
+}
+
+TEST_F(AlertTest, AsksInTheSharedDialog) {
+  EXPECT_FALSE(ask());
+  auto dialog = TRELYesNoPanel::getInstance();
+  EXPECT_EQ(PopCenter::getIns()->topPanel(), dialog);
+  Alert::yesno("Other", "", on<&Answers::askAgain>(answers.get()));
+  EXPECT_EQ(dialog->ui->text_title->text(), "Other") << "a second question replaces the first";
+  Loop::stepFor(400);
+  Tour::tap("lbtn_yes");
+  EXPECT_TRUE(dialog->showing()) << "the answer has put the next question";
+  EXPECT_EQ(dialog->ui->text_title->text(), "Second");
+  Tour::tap("lbtn_yes");
+  EXPECT_EQ(answers->given, "yes ");
+  EXPECT_FALSE(dialog->showing());
+
+  Alert::yes("Only", "one");
+  EXPECT_EQ(PopCenter::getIns()->topPanel(), TRELYesPanel::getInstance());
+}
+
+TEST_F(AlertTest, ShowsToastsOneAfterTheOther) {
+  for (int i = 0; i < 3; ++i) Alert::showMsg("<b>Saved</b>", 500);
+  EXPECT_EQ(toasts(), 1);
+  auto first = AppLayer::app()->LAYER_MOUSE->childAt(0);
+  double start = first->y;
+  Loop::stepFor(360);
+  EXPECT_EQ(toasts(), 2);
+  Loop::stepFor(150);
+  EXPECT_NEAR(first->y, start - 70, 0.01);
+  Loop::stepFor(320);
+  EXPECT_EQ(toasts(), 2) << "the first is gone, the third is there";
+  EXPECT_FALSE(first->parent());
+  Loop::stepFor(1000);
+  EXPECT_EQ(toasts(), 0);
+
+  Alert::pauseMsg();
+  Alert::showMsg("later");
+  Alert::showMsg("last");
+  Loop::stepFor(1000);
+  EXPECT_EQ(toasts(), 0);
+  Alert::resumeMsg();
+  EXPECT_EQ(toasts(), 1);
+  Loop::stepFor(360);
+  EXPECT_EQ(toasts(), 2);
+}
