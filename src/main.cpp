@@ -1,6 +1,7 @@
-// The game's program: opens the window and a scene, the first argument or the meadow.
+// The game's program: opens the window and a scene, the first argument or the gallery.
 #include <cstdio>
 
+#include "gallery/gallery.h"
 #include "runtime/application.h"
 #include "runtime/loop.h"
 #include "ui/scenes/scenes.h"
@@ -8,8 +9,9 @@
 int main(int argc, char** argv) {
   int status = 1;
   try {
+    addGalleryScenes();
     Application::start({});
-    openScene(argc > 1 ? argv[1] : "meadow");
+    openScene(argc > 1 ? argv[1] : "gallery");
     Loop::run();
     status = Loop::status();
   } catch (const std::exception& failure) {

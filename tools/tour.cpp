@@ -2,6 +2,7 @@
 //
 //   scene meadow                  opens a starting point
 //   size 720 1560                 of the screen, in pixels
+//   phone                         before the scene: it fits as on a phone, and fingers touch
 //   wait 500                      milliseconds
 //   tap MailPanel/btn_get         nodes are named as runtime/tour.h tells
 //   press btn_tip                 and hold it, until a line says: release
@@ -19,6 +20,9 @@
 #include <iomanip>
 #include <iostream>
 
+#include "framework/mobi_tools.h"
+#include "framework/platform.h"
+#include "gallery/gallery.h"
 #include "runtime/stage.h"
 #include "ui/scenes/scenes.h"
 
@@ -58,6 +62,8 @@ void perform(const std::string& step, Arguments& a) {
     int width = int(a.number()), height = int(a.number());
     Stage::getIns()->windowSize(width, height);
     Tour::wait();
+  } else if (step == "phone") {
+    MobiTools::platformsString = Platform::ANDORID;
   } else if (step == "wait") {
     Tour::wait(a.number());
   } else if (step == "tap") {
@@ -115,6 +121,7 @@ int main(int argc, char** argv) {
     std::cerr << "tools/tour SCRIPT\n";
     return 1;
   }
+  addGalleryScenes();
   Tour::start();
   int status = play(argv[1]);
   Tour::end();

@@ -1,0 +1,21 @@
+// A list of 1,000 rows with pictures, pushed on whenever it slows down: what its frames cost, cells that come into view
+// included.
+#include "bench/bench.h"
+#include "gallery/gallery.h"
+#include "runtime/loop.h"
+#include "runtime/stage.h"
+#include "runtime/tour.h"
+#include "ui/vu_slider_list.h"
+
+BENCH(list1000) {
+  openGallery();
+  Tour::tap("switch_page/btn_4");
+  auto list = std::dynamic_pointer_cast<VuSliderList>(Tour::need("list_monster"));
+  return [list, way = -40.0]() mutable {
+    if (std::abs(list->rollSpeed) < 20) list->addRollSpeed(way);
+    double at = list->process_value();
+    Loop::step();
+    if (list->process_value() == at) way = -way;  // at an end
+    Stage::getIns()->picture();
+  };
+}

@@ -1,0 +1,49 @@
+#include "gallery/gallery.h"
+
+#include "framework/app_layer.h"
+#include "framework/stage_locator.h"
+#include "runtime/clip.h"
+#include "runtime/tween.h"
+#include "ui/lang_center.h"
+#include "ui/lang_loader.h"
+#include "ui/scenes/scenes.h"
+#include "ui/sound_center.h"
+#include "ui/start_up.h"
+#include "ui/ui_event.h"
+
+FIELDS_OF(GalleryUI, UIComponent, mc_land, mc_bar, switch_page)
+
+void GalleryUI::onSkinComplete() {
+  // On screens longer or wider than the design the land covers them, and the bar keeps to the lower edge.
+  StageLocator::setfullWithNoFix(mc_land);
+  mc_bar->y = switch_page->y = StageLocator::stageBottom() - StageLocator::buildHeight;
+  switch_page->addEventListener(UIEvent::CHANGE, on<&GalleryUI::turn>(this));
+  switch_page->selectFlag(1);
+}
+
+void GalleryUI::turn() {
+  constexpr Ref<UIComponent> (*pages[])() = {makeButtonsPage, makeValuesPage, makeMessagesPage, makeListsPage,
+                                             makeSettingsPage};
+  if (page_) page_->dispose();
+  page_ = pages[switch_page->flag() - 1]();
+  addChild(page_);
+  page_->y = 36;
+  page_->alpha = 0;
+  tween(page_, 0.12, {To::alpha(1)});
+  tween(page_, 0.35, {To::y(0)}, {.ease = Ease::backOut});
+}
+
+static void speakAsWritten() { LangCenter::getInstance()->startUp(); }
+
+void openGallery() {
+  startUserInterface({"baseui", "monsters", "gallery"});
+  LangLoader::getInstance()->loadConfig("lang.xml", on<&speakAsWritten>());
+  VuLightButton::all.sound_click = "data/snd/effect/click_1.mp3";
+  SoundCenter::getIns()->bgmPlay("data/snd/bgm/bgm_farm.mp3");
+  AppLayer::app()->LAYER_MAIN->addChild(make<GalleryUI>());
+}
+
+void addGalleryScenes() {
+  addScene("gallery", openGallery);
+  addScene("try", openTry);
+}

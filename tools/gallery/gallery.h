@@ -1,0 +1,31 @@
+#pragma once
+// Everything that screens are built from, on five pages, to look at and to try out. Uses only what the game's screens
+// use too, so it also shows how.
+#include "ui/ui_component.h"
+#include "ui/vu_switch.h"
+
+class Clip;
+
+class GalleryUI : public UIComponent {
+ public:
+  GalleryUI() : UIComponent("gallery.GalleryUI") {}
+  Ref<Clip> mc_land, mc_bar;
+  Ref<VuLightSwitch> switch_page;
+  FIELDS_IN_CPP
+  void onSkinComplete() override;
+
+ private:
+  void turn();
+  Ref<UIComponent> page_;
+};
+
+Ref<UIComponent> makeButtonsPage();
+Ref<UIComponent> makeValuesPage();
+Ref<UIComponent> makeMessagesPage();
+Ref<UIComponent> makeListsPage();
+Ref<UIComponent> makeSettingsPage();
+
+// Scenes: see ui/scenes/scenes.h.
+void openGallery();
+void openTry();
+void addGalleryScenes();

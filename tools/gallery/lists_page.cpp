@@ -1,0 +1,107 @@
+// A list that glides through a thousand rows, and a bag that turns its pages.
+#include "gallery/gallery.h"
+#include "gallery/monster_view.h"
+#include "runtime/clip.h"
+#include "runtime/text_field.h"
+#include "ui/alert.h"
+#include "ui/ui_event.h"
+#include "ui/vu_data_list.h"
+#include "ui/vu_slider_list.h"
+
+namespace {
+class MonsterRow : public VuSliderListItem {
+ public:
+  MonsterRow() : VuSliderListItem("gallery.RowUI") {}
+  Ref<MonsterView> ui_monster;
+  Ref<TextField> text_name, text_info;
+  Ref<VuLightButton> btn_feed;
+  FIELDS(VuSliderListItem, ui_monster, text_name, text_info, btn_feed)
+
+  void onSkinComplete() override { btn_feed->onClick(on<&MonsterRow::feed>(this)); }
+  void onData(const Value& row) override {
+    ui_monster->show(row["species"].text());
+    text_name->text(row["name"].text());
+    text_info->text("还有 " + row["minutes"].text() + " 分钟长大");
+  }
+
+ private:
+  void feed() { Alert::showMsg(data()["name"].text() + "吃饱了"); }
+};
+
+class BagCell : public VuListItem {
+ public:
+  using VuListItem::VuListItem;  // the bag has art for each of its cells
+  Ref<Clip> mc_cell, mc_icon;
+  Ref<TextField> text_num;
+  FIELDS(VuListItem, mc_cell, mc_icon, text_num)
+
+  void onSkinComplete() override { btn_select->onClick(on<&VuListItem::sendAutoSelectEvent>(this)); }
+  void onData(const Value& item) override {
+    mc_cell->gotoAndStop(item["rank"].whole());
+    mc_icon->gotoAndStop(item["kind"].whole());
+    text_num->text("×" + item["num"].text());
+  }
+};
+
+class BagUI : public UIComponent {
+ public:
+  using UIComponent::UIComponent;
+  Ref<VuDataList> list_item;
+  Ref<VuListStepper> stepper_item;
+  FIELDS(UIComponent, list_item, stepper_item)
+};
+
+class ListsUI : public UIComponent {
+ public:
+  ListsUI() : UIComponent("gallery.ListsUI") {}
+  Ref<VuLightSwitch> switch_list;
+  Ref<VuSliderList> list_monster;
+  Ref<BagUI> ui_bag;
+  FIELDS(UIComponent, switch_list, list_monster, ui_bag)
+
+  void onSkinComplete() override {
+    list_monster->setList<MonsterRow>(10, false, 108);
+    list_monster->setDatas(monsters());
+    ui_bag->list_item->itemClass<BagCell>();
+    ui_bag->list_item->setDatas(items());
+    ui_bag->stepper_item->list(ui_bag->list_item);
+    switch_list->addEventListener(UIEvent::CHANGE, on<&ListsUI::turn>(this));
+    switch_list->selectFlag(1);
+  }
+
+ private:
+  void turn() {
+    list_monster->visible = switch_list->flag() == 1;
+    ui_bag->visible = switch_list->flag() == 2;
+  }
+  static Value monsters() {
+    const struct {
+      const char *species, *name;
+    } kinds[] = {{"Brook", "泉角"}, {"Ember", "焰苗"}, {"Tuff", "石团"},  {"Sprig", "叶芽"}, {"Mochi", "年糕"},
+                 {"Hoot", "咕咕"},  {"Lunar", "月牙"}, {"Drift", "飘飘"}, {"Coal", "煤球"},  {"Lop", "垂耳"}};
+    Value::List rows;
+    for (int i = 0; i < 1000; ++i) {
+      auto row = std::make_shared<Value::Map>();
+      auto& kind = kinds[i * 7 % std::size(kinds)];
+      (*row)["species"] = kind.species;
+      (*row)["name"] = kind.name + (" " + std::to_string(i + 1) + " 号");
+      (*row)["minutes"] = (i * 7) % 59 + 1;
+      rows.emplace_back(row);
+    }
+    return rows;
+  }
+  static Value items() {
+    Value::List rows;
+    for (int i = 0; i < 170; ++i) {
+      auto row = std::make_shared<Value::Map>();
+      (*row)["kind"] = i % 7 + 1;
+      (*row)["rank"] = (i / 3) % 5 + 1;
+      (*row)["num"] = (i * 13) % 98 + 1;
+      rows.emplace_back(row);
+    }
+    return rows;
+  }
+};
+}  // namespace
+
+Ref<UIComponent> makeListsPage() { return make<ListsUI>(); }

@@ -1,0 +1,12 @@
+#include "gallery/monster_view.h"
+
+#include "runtime/art.h"
+#include "runtime/clip.h"
+
+void MonsterView::show(const std::string& species, const std::string& pose) {
+  if (shown_) removeChild(shown_);
+  shown_ = std::dynamic_pointer_cast<Clip>(Art::create("monster." + species));
+  if (!shown_) return;
+  shown_->gotoAndStop(pose);
+  addChild(shown_);
+}

@@ -1,0 +1,14 @@
+#pragma once
+// Shows a monster where the art has a place for one.
+#include "ui/ui_component.h"
+
+class Clip;
+
+class MonsterView : public UIComponent {
+ public:
+  using UIComponent::UIComponent;
+  void show(const std::string& species, const std::string& pose = "stand");
+
+ private:
+  Ref<Clip> shown_;
+};

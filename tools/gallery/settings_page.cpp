@@ -1,0 +1,82 @@
+// Sound and music, the language, and a guided tour.
+#include "gallery/gallery.h"
+#include "gallery/monster_view.h"
+#include "runtime/text_field.h"
+#include "ui/alert.h"
+#include "ui/guide_driver.h"
+#include "ui/lang.h"
+#include "ui/lang_center.h"
+#include "ui/sound_center.h"
+#include "ui/ui_event.h"
+#include "ui/vu_slider_rect.h"
+
+namespace {
+class SettingsUI : public UIComponent {
+ public:
+  SettingsUI() : UIComponent("gallery.SettingsUI") {}
+  Ref<MonsterView> ui_monster;
+  Ref<VuLightButton> btn_music, btn_effect, btn_guide;
+  Ref<VuSliderRect> slider_music, slider_effect;
+  Ref<VuLightSwitch> switch_lang;
+  Ref<TextField> text_lang;
+  FIELDS(UIComponent, ui_monster, btn_music, btn_effect, btn_guide, slider_music, slider_effect, switch_lang, text_lang)
+
+  void onSkinComplete() override {
+    ui_monster->show("Sprig");
+    auto sound = SoundCenter::getIns();
+    btn_music->selected(sound->bgmEnable);
+    btn_effect->selected(sound->effectEnable);
+    slider_music->setValue(sound->bgmVolume());
+    slider_effect->setValue(sound->effectVolume);
+    btn_music->onClick(on<&SettingsUI::switchMusic>(this));
+    btn_effect->onClick(on<&SettingsUI::switchEffects>(this));
+    slider_music->addEventListener(UIEvent::SLIDE, on<&SettingsUI::musicVolume>(this));
+    slider_effect->addEventListener(UIEvent::CHANGE, on<&SettingsUI::effectVolume>(this));
+    switch_lang->setValues(Language::SimplifiedChinese, Language::TraditionalChinese);
+    switch_lang->selectByValue(LangCenter::getInstance()->targetLang);
+    switch_lang->addEventListener(UIEvent::CHANGE, on<&SettingsUI::speak>(this));
+    btn_guide->onClick(on<&SettingsUI::guide>(this));
+    speak();
+  }
+
+ private:
+  void switchMusic() {
+    btn_music->switchSelectStatus();
+    SoundCenter::getIns()->setBgmEnable(btn_music->selected());
+    lead(1);
+  }
+  void switchEffects() {
+    btn_effect->switchSelectStatus();
+    SoundCenter::getIns()->setEffectEnable(btn_effect->selected());
+    lead(2);
+  }
+  void musicVolume() { SoundCenter::getIns()->bgmVolume(slider_music->value()); }
+  void effectVolume() {
+    SoundCenter::getIns()->effectVolume = slider_effect->value();
+    SoundCenter::getIns()->play(btn_guide->sound_click);
+  }
+  void speak() {
+    LangCenter::getInstance()->startUp(Language::SimplifiedChinese, switch_lang->value().text());
+    text_lang->text(lang("在 {0} 的帮助下，大家打跑了{1}！", "焰苗", "煤球"));
+    lead(3);
+  }
+
+  // The pointer shows one thing after the other; only that one can be tapped.
+  void guide() {
+    step_ = 0;
+    lead(0);
+  }
+  void lead(int done) {
+    if (done != step_) return;
+    ++step_;
+    Ref<Node> targets[] = {btn_music, btn_effect, switch_lang->buttons[switch_lang->flag() == 1 ? 1 : 0]};
+    if (done < int(std::size(targets)))
+      GuideDriver::getIns()->guideDisplay(targets[done], "", done > 0);
+    else
+      Alert::showMsg("都会了，真棒！");
+  }
+  int step_ = -1;
+};
+}  // namespace
+
+Ref<UIComponent> makeSettingsPage() { return make<SettingsUI>(); }

@@ -1,0 +1,76 @@
+// Bars, sliders, steppers and switches, all at one monster.
+#include "framework/stage_driver.h"
+#include "gallery/gallery.h"
+#include "gallery/monster_view.h"
+#include "runtime/clip.h"
+#include "runtime/random.h"
+#include "runtime/text_field.h"
+#include "runtime/tween.h"
+#include "ui/alert.h"
+#include "ui/ui_event.h"
+#include "ui/vu_bar.h"
+#include "ui/vu_num_stepper.h"
+#include "ui/vu_slider_rect.h"
+
+namespace {
+constexpr int FULL = 1680;
+
+class ValuesUI : public UIComponent {
+ public:
+  ValuesUI() : UIComponent("gallery.ValuesUI") {}
+  Ref<MonsterView> ui_monster;
+  Ref<Clip> mc_stars;
+  Ref<VuBar> bar_hp;
+  Ref<VuLightButton> btn_hit, btn_feed;
+  Ref<VuSliderRect> slider_size;
+  Ref<VuLightNumStepper> num_stars;
+  Ref<VuLightSwitch> switch_element;
+  Ref<TextField> text_size;
+  FIELDS(UIComponent, ui_monster, mc_stars, bar_hp, btn_hit, btn_feed, slider_size, num_stars, switch_element,
+         text_size)
+
+  void onSkinComplete() override {
+    btn_hit->onClick(on<&ValuesUI::hit>(this));
+    btn_feed->onClick(on<&ValuesUI::feed>(this));
+    for (auto type : {UIEvent::SLIDE, UIEvent::CHANGE})
+      slider_size->addEventListener(type, on<&ValuesUI::resize>(this));
+    slider_size->changeValue(0.5);
+    num_stars->addEventListener(UIEvent::CHANGE, on<&ValuesUI::rank>(this));
+    num_stars->set(1, 5);
+    num_stars->setValue(3);
+    switch_element->setValues("Brook", "Ember", "Tuff", "Sprig");
+    switch_element->addEventListener(UIEvent::CHANGE, on<&ValuesUI::change>(this));
+    switch_element->selectFlag(2);
+    bar_hp->setValue(hp_, FULL);
+  }
+
+ private:
+  void hit() {
+    hp_ = std::max(0, hp_ - 150 - int(uniform() * 300));
+    bar_hp->setValue(hp_, FULL);
+    ui_monster->colour(ColourTransform::tint(0xFFFFFF, 0.9));
+    ui_monster->rotation = 12;
+    tween(ui_monster, 0.35, {To::tint(0xFFFFFF, 0)});
+    tween(ui_monster, 0.7, {To::rotation(0)}, {.ease = Ease::elasticOut});
+    if (hp_ == 0) Alert::showMsg("它睡着了，喂一颗果子吧");
+  }
+  void feed() {
+    hp_ = std::min(FULL, hp_ + 400);
+    bar_hp->setValue(hp_, FULL);
+    double size = sizeOf();
+    ui_monster->scaleX = size * 1.15;
+    ui_monster->scaleY = size * 0.85;
+    tween(ui_monster, 0.6, {To::scaleX(size), To::scaleY(size)}, {.ease = Ease::elasticOut});
+  }
+  double sizeOf() const { return slider_size->getValue(0.8, 1.8); }
+  void resize() {
+    ui_monster->scaleX = ui_monster->scaleY = sizeOf();
+    text_size->text(std::to_string(slider_size->getInt(40, 90)) + " 厘米");
+  }
+  void rank() { mc_stars->gotoAndStop(num_stars->value()); }
+  void change() { ui_monster->show(switch_element->value().text()); }
+  int hp_ = 1260;
+};
+}  // namespace
+
+Ref<UIComponent> makeValuesPage() { return make<ValuesUI>(); }
