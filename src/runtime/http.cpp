@@ -90,6 +90,7 @@ struct Transfers : Singleton {
     static auto once = curl_global_init(CURL_GLOBAL_DEFAULT);
     (void)once;
     multi = curl_multi_init();
+    curl_multi_setopt(multi, CURLMOPT_MAX_HOST_CONNECTIONS, 6L);  // further loads wait their turn
     Loop::at(Loop::LOADS).add(on<&Transfers::step>(this));
   }
   ~Transfers() override {
@@ -132,7 +133,9 @@ struct Transfers : Singleton {
       if (!transfer) continue;  // closed meanwhile
       auto result = results.find(transfer->easy);
       bool done = result != results.end();
-      transfer->quietMs += passed;
+      curl_off_t connected = 0;  // before that, curl has a time-out of its own
+      curl_easy_getinfo(transfer->easy, CURLINFO_PRETRANSFER_TIME_T, &connected);
+      if (connected > 0) transfer->quietMs += passed;
       double timeout = transfer->request.timeoutMs;
       std::string error;
       if (done && result->second != CURLE_OK)

@@ -6,16 +6,24 @@
 #include "runtime/http.h"
 #include "runtime/loop.h"
 
-// What is at hand and completes in the next frame. Being a service, it lets go of everything when the program ends.
+// What is at hand and completes in the next frame, or in this one when it was asked for by what just completed: lists
+// of small files take few frames. Being a service, it lets go of everything when the program ends.
 struct NextLoads : Singleton {
+  static Ref<NextLoads> getIns() { return getInstanceOrCreate<NextLoads>(); }
+  static constexpr double FILE = 4096, FRAME = 64 * FILE;  // bytes; a file counts for more than it holds
+
   Callbacks<> waiting;
-  void run() { waiting(); }
+  double done = 0;
+  void run() {
+    done = 0;
+    do waiting();
+    while (waiting.size() && done < FRAME);
+  }
   void created() override {
     Singleton::created();
     Loop::at(Loop::LOADS).add(on<&NextLoads::run>(this));
   }
 };
-static Callbacks<>& nextLoads() { return Singleton::getInstanceOrCreate<NextLoads>()->waiting; }
 
 // Hears all that a load sends, and is held by it until it ends: then, or when it's closed, its listeners go.
 template <auto Method, class T>
@@ -35,7 +43,7 @@ void Fetcher::load(const std::string& pathOrAddress) {
   path_ = pathOrAddress;
   data_.clear();
   if (!path_.starts_with("http://") && !path_.starts_with("https://")) {
-    nextLoads().add(on<&Fetcher::read>(this).kept());
+    NextLoads::getIns()->waiting.add(on<&Fetcher::read>(this).kept());
     return;
   }
   http_ = make<HttpLoader>();
@@ -45,7 +53,7 @@ void Fetcher::load(const std::string& pathOrAddress) {
 
 void Fetcher::close() {
   auto self = refTo(this);
-  nextLoads().remove(on<&Fetcher::read>(this));
+  NextLoads::getIns()->waiting.remove(on<&Fetcher::read>(this));
   if (auto http = std::exchange(http_, nullptr)) {
     http->close();
     http->removeListeners();
@@ -63,9 +71,12 @@ void Fetcher::pass(Event& event) {
 
 void Fetcher::read() {
   auto self = refTo(this);
-  nextLoads().remove(on<&Fetcher::read>(this));
+  auto loads = NextLoads::getIns();
+  loads->waiting.remove(on<&Fetcher::read>(this));
+  loads->done += NextLoads::FILE;
   try {
     data_ = File::resolve(path_).read();
+    loads->done += double(data_.size());
   } catch (const FileError& error) {
     dispatchEvent(ErrorEvent(Event::IO_ERROR, error.what(), error.kind));
     return;
@@ -85,12 +96,12 @@ void ContentLoader::loadBytes(const std::string& bytes, const std::string& name)
   close();
   name_ = name;
   bytes_ = bytes;
-  nextLoads().add(on<&ContentLoader::takeBytes>(this).kept());
+  NextLoads::getIns()->waiting.add(on<&ContentLoader::takeBytes>(this).kept());
 }
 
 void ContentLoader::close() {
   auto self = refTo(this);
-  nextLoads().remove(on<&ContentLoader::takeBytes>(this));
+  NextLoads::getIns()->waiting.remove(on<&ContentLoader::takeBytes>(this));
   if (auto fetcher = std::exchange(fetcher_, nullptr)) {
     fetcher->close();
     fetcher->removeListeners();
@@ -118,8 +129,10 @@ void ContentLoader::pass(Event& event) {
 
 void ContentLoader::takeBytes() {
   auto self = refTo(this);
-  nextLoads().remove(on<&ContentLoader::takeBytes>(this));
+  auto loads = NextLoads::getIns();
+  loads->waiting.remove(on<&ContentLoader::takeBytes>(this));
   loaded_ = total_ = double(bytes_.size());
+  loads->done += NextLoads::FILE + total_;
   take(std::exchange(bytes_, {}));
 }
 

@@ -11,7 +11,6 @@
 using Json = nlohmann::json;
 
 namespace {
-constexpr int DEEPEST = 500;  // nested deeper, a text is refused: walking it would use up the stack
 constexpr size_t SMALL = 32;  // up to here a map is searched row by row
 constexpr double TWO_TO_63 = 0x1p63;
 

@@ -97,6 +97,21 @@ TEST_F(Http, EndsDeadConnectionsButWaitsForSlowOnes) {
   EXPECT_NE(heard->got.find("the connection is dead"), std::string::npos) << heard->got;
 }
 
+TEST_F(Http, ManyLoadsAtOnceAllArrive) {
+  struct Count : Object {
+    int complete = 0;
+    void add() { ++complete; }
+  };
+  server.on("/a", {.body = "a", .delayMs = 5});
+  auto count = make<Count>();
+  for (int i = 0; i < 50; ++i) {
+    auto one = make<HttpLoader>();
+    one->addEventListener(Event::COMPLETE, on<&Count::add>(count.get()));
+    one->load({.url = server.url("/a")});
+  }
+  EXPECT_TRUE(waitUntil([&] { return count->complete == 50; }));
+}
+
 TEST_F(Http, ALoaderIsFreeInsideItsEvents) {
   struct Chain : Object {
     Ref<HttpLoader> loader;

@@ -79,3 +79,22 @@ TEST_F(Loaders, ShowPicturesAndRegisterPackages) {
   loader->unload();
   EXPECT_EQ(loader->childCount(), 0);
 }
+
+TEST_F(Loaders, ALongListOfSmallFilesTakesFewFrames) {
+  struct Chain : Object {
+    Ref<Fetcher> fetcher = make<Fetcher>();
+    int left = 200;
+    void next() {
+      if (left--) fetcher->load("storage:/a.txt");
+    }
+  };
+  File::resolve("storage:/a.txt").write("file");
+  auto chain = make<Chain>();
+  chain->fetcher->addEventListener(Event::COMPLETE, on<&Chain::next>(chain.get()));
+  chain->next();
+  for (int frame = 0; frame < 4; ++frame) {
+    EXPECT_GE(chain->left, 0);  // not all at once
+    Loop::step();
+  }
+  EXPECT_LT(chain->left, 0);
+}
