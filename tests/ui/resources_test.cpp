@@ -1,0 +1,207 @@
+
+#include "framework/array_util.h"
+#include "framework/stage_driver.h"
+#include "runtime/art.h"
+#include "runtime/bitmap_view.h"
+#include "runtime/codec.h"
+#include "runtime/file.h"
+#include "runtime/log.h"
+#include "runtime/sound.h"
+#include "runtime/text_field.h"
+#include "support/headless.h"
+#include "support/loopback_server.h"
+#include "ui/config_manager.h"
+#include "ui/csv.h"
+#include "ui/dm.h"
+#include "ui/loader_center.h"
+#include "ui/para_center.h"
+#include "ui/rm.h"
+#include "ui/saver.h"
+#include "ui/start_resources.h"
+#include "ui/stored_form.h"
+#include "ui/vu_string_loader.h"
+
+namespace {
+struct Heard : Object {
+  std::string what;
+  std::vector<double> shares;
+  Weak<ResourceLoader> loader;
+  void complete() { what += "complete "; }
+  void failed(ErrorEvent& error) { what += error.text + " "; }
+  void progressed() {
+    if (auto l = loader.lock()) shares.push_back(l->smartLoadedPercent());
+  }
+};
+
+class Resources : public Headless {
+ protected:
+  Resources() {
+    RM::globalSrcHack = [](const std::string& src) { return src.find(":/") == src.npos ? "storage:/" + src : src; };
+    logListener = [this](const std::string& line) { log += line + "\n"; };
+  }
+  ~Resources() override {
+    RM::globalSrcHack = {};
+    VuStringLoader::globalCryptoMode = false;
+    VuStringLoader::globalCryptoModeSrcHash = {};
+    VuStringLoader::globalJsonCryptoModeFunction = {};
+    logListener = nullptr;
+  }
+  void file(const std::string& path, const std::string& content) { File::resolve("storage:/" + path).write(content); }
+  void configure(const std::string& rows) {
+    auto config = readXml("<config>" + rows + "</config>", "config.xml");
+    ASSERT_TRUE(config);
+    ConfigManager::getInstance()->setup(*config);
+  }
+  std::string loadTeam(const std::string& team) {
+    heard->what.clear();
+    heard->loader = LoaderCenter::getIns()->loadTeam(
+        team, on<&Heard::complete>(heard.get()), on<&Heard::progressed>(heard.get()), on<&Heard::failed>(heard.get()));
+    EXPECT_TRUE(waitUntil([&] { return !heard->what.empty(); }));
+    return heard->what;
+  }
+  Ref<Heard> heard = make<Heard>();
+  std::string log;
+};
+}  // namespace
+
+TEST_F(Resources, AConfigurationBecomesEntries) {
+  configure(R"(<resource src="data/table/setting.json" size="1.5kb" crypto="true"/><resource id="b" src="ui/a.b.c"
+    loadwhenstart="1" team="t" crypto="1"/><resource id="replaced" src="old" type="art"/><other/>
+    <setting><para name="test.site" value="x"/></setting>)");
+  auto& all = ConfigManager::getInstance()->resourceList();
+  ASSERT_EQ(all.size(), 3u);
+  EXPECT_EQ(all[0]->id + all[0]->type, "settingjson");
+  EXPECT_EQ(all[0]->size, 1536);
+  EXPECT_FALSE(all[0]->crypto);
+  EXPECT_EQ(all[1]->type, "b");
+  EXPECT_EQ(all[1]->size, -1);
+  EXPECT_TRUE(all[1]->crypto);
+  EXPECT_EQ(ConfigManager::getInstance()->getResourceWhenStart(), std::vector{all[1]});
+  EXPECT_EQ(ParaCenter::getValue("test.site"), "x");
+}
+
+TEST_F(Resources, LoadsAGroupInOrderAndTellsTheTruth) {
+  LoopbackServer server;
+  server.on("/b.txt", {std::string(3000000, 'b')});
+  file("a.json", R"({"rows":[1]})");
+  file("p.png", encodePng(Bitmap(4, 3)));
+  file("x.xml", "<a><b/></a>");
+  file("odd.gif", "bytes");
+  configure(R"(<resource src="a.json" team="t"/><resource src=")" + server.url("/b.txt") +
+            R"(" id="b" type="txt" team="t"/><resource src="p.png" team="t"/><resource src="x.xml" team="t"/>
+               <resource src="storage:/odd.gif" team="t"/>)");
+  EXPECT_EQ(loadTeam("t"), "complete ");
+  EXPECT_EQ(RM::TXT->getJson("a")["rows"][0], 1);
+  EXPECT_EQ(RM::TXT->getTxt("b").size(), 3000000u);
+  EXPECT_EQ(RM::PIC->getPIC("p")->width(), 4);
+  EXPECT_TRUE(RM::XML->getXML("x")->child("b"));
+  EXPECT_EQ(RM::BYTE->getBytes("odd"), "bytes");
+  EXPECT_GT(heard->shares.size(), 1u);
+  EXPECT_TRUE(std::is_sorted(heard->shares.begin(), heard->shares.end()));
+  EXPECT_GT(heard->shares.front(), 0);
+  EXPECT_LT(heard->shares.front(), 0.5);
+
+  auto again = LoaderCenter::getIns()->loadTeam("t");  // all there: complete inside the call
+  EXPECT_EQ(again->smartLoadedPercent(), 1);
+  EXPECT_EQ(again->loadedPercent(), 1);
+  again->removeAllResource();
+  EXPECT_FALSE(RM::PIC->hasResource("p"));
+  EXPECT_TRUE(RM::TXT->getJson("a").none());
+}
+
+TEST_F(Resources, TriesAgainThenStopsWithAnError) {
+  LoopbackServer server;
+  int failures = 3;
+  server.on("/x.txt", [&](auto&) { return LoopbackServer::Reply{.body = "x", .status = failures-- > 0 ? 500 : 200}; });
+  configure("<resource src='" + server.url("/x.txt") +
+            "' id='x' type='txt' team='flaky'/><resource src='gone.json' "
+            "team='gone'/><resource src='text.png' team='wrong'/>");
+  EXPECT_EQ(loadTeam("flaky"), "complete ");
+  EXPECT_EQ(server.requests().size(), 4u);
+  for (int i = 0; i < 2; ++i) {
+    log.clear();
+    EXPECT_EQ(loadTeam("gone"), "资源gone.json加载失败! ");
+    EXPECT_EQ(ArrayUtil::split(log, "【重试】").size(), 4u);  // a new list has all its tries
+  }
+  file("text.png", "no picture");
+  EXPECT_EQ(loadTeam("wrong"), "资源text.png加载失败! ");
+  file("gone.json", "{}");
+  EXPECT_EQ(loadTeam("gone"), "complete ");
+}
+
+TEST_F(Resources, TheStartListShowsHowFarItIs) {
+  configure("<resource src='a.txt' loadwhenstart='1'/><resource src='b.txt' loadwhenstart='1'/>");
+  file("a.txt", "a");
+  StageDriver::startup(stage);
+  auto layer = make<Container>();
+  LoaderCenter::getIns()->loadWhenStart(on<&Heard::complete>(heard.get()), {}, {}, layer);
+  ASSERT_EQ(layer->childCount(), 1);
+  auto text = std::dynamic_pointer_cast<TextField>(layer->childAt(0));
+  EXPECT_TRUE(waitUntil([&] { return text->text() == "资源b.txt加载失败!"; })) << text->text();
+  EXPECT_EQ(heard->what, "");
+}
+
+TEST_F(Resources, EncipheredFilesComeBackAsTheyWere) {
+  VuStringLoader::globalCryptoMode = true;
+  VuStringLoader::globalCryptoModeSrcHash = StoredForm::path;
+  VuStringLoader::globalJsonCryptoModeFunction = StoredForm::table;
+  VuStringLoader::textKey = "keytexts";
+  auto table = Value::parse(R"({"10":{"name":"怪"},"9":{"name":"兽"}})");
+  file(StoredForm::path("t.json"), StoredForm::packTable(table));
+  file(StoredForm::path("s.txt"), StoredForm::hideText("剧本", "keytexts"));
+  file(StoredForm::path("bad.txt"), StoredForm::hideText("剧本", "otherkey"));
+  file("plain.json", "[5]");
+  configure(
+      "<resource src='t.json' crypto='1' team='t'/><resource src='s.txt' crypto='1' team='t'/>"
+      "<resource src='plain.json' team='t'/><resource src='bad.txt' crypto='1' team='bad'/>");
+  EXPECT_EQ(loadTeam("t"), "complete ");
+  EXPECT_EQ(RM::TXT->getJson("t").json(), table.json());
+  EXPECT_EQ(RM::TXT->getJson("plain")[0], 5);
+  EXPECT_EQ(RM::TXT->getTxt("s"), "剧本");
+  EXPECT_EQ(loadTeam("bad"), "资源bad.txt加载失败! ");
+}
+
+TEST_F(Resources, SoundsAreFoundOrForgotten) {
+  auto missing = RM::SND->getSound("data/snd/none.mp3");
+  EXPECT_TRUE(missing);  // it could be played while it loads
+  EXPECT_EQ(RM::SND->getSound("data/snd/none.mp3"), missing);
+  EXPECT_TRUE(waitUntil([&] { return !RM::SND->hasResource("data/snd/none.mp3"); }));
+  EXPECT_FALSE(RM::SND->getSound("data/snd/none.mp3"));
+  EXPECT_NE(log.find("预判为空:data/snd/none.mp3"), log.npos);
+  EXPECT_FALSE(RM::SND->getSound("no.SuchClass"));
+}
+
+TEST_F(Resources, CsvTablesBecomeNestedRecords) {
+  auto resource = make<ResourceVo>("t.csv");
+  resource->param = "2";
+  resource->data("id,level,cost\r\n编号,等级,花费\r\n7,1,10\r\n7,2,20\r\n8,1,\"1,5\"\r\n");
+  RM::getInstance()->add(resource);
+  EXPECT_EQ(
+      DM::getInstance()->pool().find("t")->json(),
+      R"({"7":{"1":{"level":"1","cost":"10"},"2":{"level":"2","cost":"20"}},"8":{"1":{"level":"1","cost":"1,5"}}})");
+  struct Row : IFields {
+    int level = 0;
+    double cost = 0;
+    FIELDS(IFields, level, cost)
+  } row;
+  DM::get("t", "7,2", &row);
+  EXPECT_EQ(row.level + row.cost, 22);
+  EXPECT_EQ(DM::get("t", "7,9")["1"]["cost"], 10);
+  EXPECT_TRUE(DM::get("t", 9).none());
+  EXPECT_NE(log.find("静态数据[t]中不存在主键为[9]的数据"), log.npos);
+}
+
+// What tools/pack made, from the start list to the tables.
+TEST_F(Resources, TheGamesOwnContentLoads) {
+  RM::globalSrcHack = {};
+  ASSERT_TRUE(startResources());
+  EXPECT_EQ(Saver::GLOBAL_SITE, "keeper");
+  LoaderCenter::getIns()->loadWhenStart(on<&Heard::complete>(heard.get()), on<&Heard::progressed>(heard.get()));
+  EXPECT_TRUE(waitUntil([&] { return heard->what == "complete "; }));
+  EXPECT_TRUE(Art::has("skin.YesNoPanelUI"));
+  heard->shares.clear();
+  EXPECT_EQ(loadTeam("secondload"), "complete ");
+  EXPECT_TRUE(std::is_sorted(heard->shares.begin(), heard->shares.end()));
+  EXPECT_TRUE(RM::TXT->getJson("monster_info")["datas"].map());
+  EXPECT_NE(RM::TXT->getTxt("words"), "");
+}
