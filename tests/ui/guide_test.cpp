@@ -1,11 +1,14 @@
 // The tutorial's pointer and the shows, with taps through the real pointer code.
 #include "framework/app_layer.h"
+#include "framework/net_bit_img.h"
 #include "framework/stage_driver.h"
 #include "runtime/art.h"
 #include "runtime/art_class.h"
 #include "runtime/bitmap_view.h"
+#include "runtime/file.h"
 #include "runtime/svg/svg_reader.h"
 #include "support/headless.h"
+#include "ui/cg_shower.h"
 #include "ui/guide_driver.h"
 #include "ui/logo_show.h"
 
@@ -127,4 +130,27 @@ TEST_F(Guides, LogosFadeOneAfterTheOther) {
   EXPECT_EQ(ear->taken(), "end");
   Loop::stepFor(9000);
   EXPECT_EQ(ear->taken(), "");
+}
+
+TEST_F(Guides, PicturesFollowOneAnotherAtEachTap) {
+  auto show = make<CGShower>();
+  stage->addChild(show);
+  show->init({}, say("none"));
+  EXPECT_EQ(ear->taken(), "none");
+  std::vector<std::string> paths;
+  for (int side : {10, 20, 30}) {
+    paths.push_back("storage:/" + std::to_string(side) + ".png");
+    File::resolve(paths.back()).write(encodePng(*make<Bitmap>(side, side)));
+  }
+  show->init(paths, on<&CGShower::disposeHandler>(show.get()));
+  for (int side : {10, 20, 30}) {
+    tap(600, 600);  // nothing to leave yet
+    for (int i = 0; i < 500 && !(show->loader && show->loader->width() == side); ++i) Tour::wait();
+    ASSERT_TRUE(show->loader);
+    EXPECT_EQ(show->loader->width(), side);
+    EXPECT_EQ(show->childCount(), 1);
+    EXPECT_TRUE(show->parent());
+    tap(600, 600);
+  }
+  EXPECT_FALSE(show->parent());
 }
