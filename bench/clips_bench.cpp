@@ -1,0 +1,20 @@
+// Effects and monsters that play from cached bitmaps.
+#include "bench/bench.h"
+#include "framework/bit_movie_clip.h"
+#include "framework/ff.h"
+#include "runtime/art.h"
+#include "runtime/loop.h"
+#include "runtime/stage.h"
+
+BENCH(clips2000) {
+  Art::loadFolder("clips", "content/art/clips");
+  for (int i = 0; i < 2000; ++i) {
+    auto clip = FF::getBMC("mov.hit1");
+    clip->x = 30 + i % 50 * 12;
+    clip->y = 30 + i / 50 * 27;
+    clip->setScale(0.3);
+    clip->gotoAndPlay(1 + i % clip->totalFrames());
+    Stage::getIns()->addChild(clip);
+  }
+  return [] { Loop::step(), Stage::getIns()->picture(); };
+}
