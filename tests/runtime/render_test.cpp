@@ -120,7 +120,7 @@ TEST(Render, MixesAndColoursAsExactArithmeticDoes) {
         Point at = back * Point{x + 0.5, y + 0.5};
         // The border pixels depend on how far an edge may be off.
         if (at.x < 0.6 || at.y < 0.6 || at.x > 63.4 || at.y > 63.4) {
-          bool outside = at.x < -0.1 || at.y < -0.1 || at.x > 64.1 || at.y > 64.1;
+          bool outside = at.x < -0.6 || at.y < -0.6 || at.x > 64.6 || at.y > 64.6;  // edges of turned ones fade
           ASSERT_TRUE(!outside || target.row(y)[x] == BELOW) << one.name << " at " << x << ", " << y;
           continue;
         }

@@ -61,7 +61,7 @@ struct Job {
   int64_t u0, v0;                    // the place under its middle
   int32_t ux, vx;                    // a step to the right
   int32_t uy, vy;                    // a step down
-  int64_t left, top, right, bottom;  // the part that shows
+  int64_t left, top, right, bottom;  // the part that shows, unless upright
   enum Kind : uint8_t { FILL, COPY, NEAREST, SMOOTH, REPEATED } kind;
   bool upright, smooth;
   Blend blend;
@@ -126,8 +126,6 @@ std::optional<Job> prepared(DrawItem item, const ClipRect& whole) {
 
   Job job;
   job.from = &from;
-  job.left = fixed(item.left), job.top = fixed(item.top);
-  job.right = fixed(item.right), job.bottom = fixed(item.bottom);
   job.smooth = item.smooth;
   job.blend = item.blend;
   job.tone = Tone(item.colour);
@@ -152,6 +150,14 @@ std::optional<Job> prepared(DrawItem item, const ClipRect& whole) {
     job.y0 = down.first, job.v0 = down.place, job.vy = down.step;
     touched = {across.first, down.first, across.end, down.end};
   } else {
+    if (job.kind == Job::SMOOTH) {  // edges of turned pictures fade out over a pixel, or they would look like stairs
+      if (item.left <= 0) item.left -= 0.5f;
+      if (item.top <= 0) item.top -= 0.5f;
+      if (item.right >= float(from.width)) item.right += 0.5f;
+      if (item.bottom >= float(from.height)) item.bottom += 0.5f;
+    }
+    job.left = fixed(item.left), job.top = fixed(item.top);
+    job.right = fixed(item.right), job.bottom = fixed(item.bottom);
     Rect box = m * Rect{item.left, item.top, double(item.right) - item.left, double(item.bottom) - item.top};
     touched = {edge(box.x), edge(box.y), edge(box.right()), edge(box.bottom())};
     job.x0 = touched.left, job.y0 = touched.top;
@@ -200,7 +206,7 @@ void draw(const Job& job, const ClipRect& within, Pixels& target) {
           fetchNearest(fetched, *job.from, at, count);
           break;
         case Job::SMOOTH:
-          fetchSmooth(fetched, *job.from, at, count);
+          fetchSmooth(fetched, *job.from, at, count, !job.upright);
           break;
         default:
           fetchRepeated(fetched, *job.from, at, count, job.smooth);

@@ -179,25 +179,28 @@ void fetchNearest(uint32_t* out, const Pixels& from, Walk at, int count) {
   for (int i = 0; i < count; ++i, at.u += at.du, at.v += at.dv) out[i] = data[(at.v >> 16) * width + (at.u >> 16)];
 }
 
-void fetchSmooth(uint32_t* out, const Pixels& from, Walk at, int count) {
+void fetchSmooth(uint32_t* out, const Pixels& from, Walk at, int count, bool clearAround) {
   const uint32_t* data = from.data.data();
   int width = from.width, right = width - 1, bottom = from.height - 1;
   Ints steps{0, 1, 2, 3}, u = at.u - 0x8000 + steps * at.du, v = at.v - 0x8000 + steps * at.dv;
+  auto place = [&](int x, int y) {
+    if (clearAround && (x < 0 || y < 0 || x > right || y > bottom)) return 0u;
+    return data[std::clamp(y, 0, bottom) * width + std::clamp(x, 0, right)];
+  };
   Ints uEnd = Ints{} + (right << 16) - 1, vEnd = Ints{} + (bottom << 16) - 1;
   for (;; out += 4, u += 4 * at.du, v += 4 * at.dv) {
     Four c;
     Ints outside = u | v | (uEnd - u) | (vEnd - v);  // below 0 where a neighbour is missing
     if ((outside[0] | outside[3]) >= 0) {
-      Four place = Four((v >> 16) * width + (u >> 16));
-      const uint32_t *a = data + place[0], *b = data + place[1], *d = data + place[2], *e = data + place[3];
+      Four offset = Four((v >> 16) * width + (u >> 16));
+      const uint32_t *a = data + offset[0], *b = data + offset[1], *d = data + offset[2], *e = data + offset[3];
       Four top01 = Four(Longs{pair(a), pair(b)}), top23 = Four(Longs{pair(d), pair(e)});
       Four low01 = Four(Longs{pair(a + width), pair(b + width)}), low23 = Four(Longs{pair(d + width), pair(e + width)});
       c = mixed(__builtin_shufflevector(top01, top23, 0, 2, 4, 6), __builtin_shufflevector(top01, top23, 1, 3, 5, 7),
                 __builtin_shufflevector(low01, low23, 0, 2, 4, 6), __builtin_shufflevector(low01, low23, 1, 3, 5, 7), u,
                 v);
     } else {
-      c = smoothBy([&](int x, int y) { return data[std::clamp(y, 0, bottom) * width + std::clamp(x, 0, right)]; }, u,
-                   v);
+      c = smoothBy(place, u, v);
     }
     if (count <= 4) {
       for (int i = 0; i < count; ++i) out[i] = c[i];

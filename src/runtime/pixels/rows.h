@@ -28,7 +28,7 @@ void fillRow(uint32_t* to, uint32_t colour, int count, Blend blend);
 
 // The pixel under each place. All places lie inside the picture.
 void fetchNearest(uint32_t* out, const Pixels& from, Walk at, int count);
-// Mixed from the four around each place; the picture's edge goes on for ever.
-void fetchSmooth(uint32_t* out, const Pixels& from, Walk at, int count);
+// Mixed from the four around each place. Beyond the picture its edge goes on for ever, or all is clear.
+void fetchSmooth(uint32_t* out, const Pixels& from, Walk at, int count, bool clearAround);
 // The same for a picture that repeats in both directions; places may lie anywhere.
 void fetchRepeated(uint32_t* out, const Pixels& from, Walk at, int count, bool smooth);
