@@ -64,5 +64,5 @@ void Application::openUrl(const std::string& url) {
 }
 
 void Application::openFolder(const std::string& path) {
-  if (SDL_OpenURL(("file://" + path).c_str()) != 0) logLine("【openFolder】", path, SDL_GetError());
+  if (SDL_OpenURL(path.c_str()) != 0) logLine("【openFolder】", path, SDL_GetError());
 }
