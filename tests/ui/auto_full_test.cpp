@@ -1,0 +1,48 @@
+#include "framework/mobi_tools.h"
+#include "framework/stage_driver.h"
+#include "framework/stage_locator.h"
+#include "runtime/bitmap_view.h"
+#include "support/headless.h"
+#include "ui/pop_center.h"
+
+namespace {
+class AutoFullTest : public Headless {
+ protected:
+  ~AutoFullTest() override { MobiTools::platformsString.clear(); }
+};
+}  // namespace
+
+TEST_F(AutoFullTest, CoversWhatThePlayerSees) {
+  struct Phone {
+    int width, height;
+    double fullScale;
+    Rect mask;
+  };
+  for (auto phone : {Phone{640, 1280, 1280 / 960.0, {0, -160, 640, 1280}}, {720, 960, 1.125, {-40, 0, 720, 960}}}) {
+    Tour::end();
+    Tour::start();
+    stage = Stage::getIns();
+    MobiTools::platformsString = "android";
+    stage->windowSize(phone.width, phone.height);
+    stage->designSize = {640, 960};
+    StageDriver::startup(stage);
+    StageDriver::autoScaleMode();
+    PopCenter::getIns()->startup(stage);
+    auto extra = make<VuFixVo>("fs1");
+    for (int call : {1, 2}) {
+      PopCenter::getIns()->mask()->x = 7;
+      StageLocator::autoFull(640, 960, {extra});
+      EXPECT_NEAR(StageLocator::MainFixVo()->fullScale, phone.fullScale, 1e-9) << call;
+      auto& mask = PopCenter::getIns()->mask();
+      EXPECT_EQ((Rect{mask->x, mask->y, mask->width(), mask->height()}), phone.mask);
+    }
+    auto backdrop = make<Container>();
+    backdrop->addChild(make<BitmapView>(make<Bitmap>(640, 960)));
+    stage->addChild(backdrop);
+    StageLocator::setfullWithNoFix(backdrop);
+    Rect covered = backdrop->bounds(stage.get());
+    EXPECT_EQ(covered.with(phone.mask), covered);
+    StageLocator::setfullWithNoFix(backdrop, 0);
+    EXPECT_EQ((Point{backdrop->x, backdrop->y}), (Point{0, 0}));
+  }
+}

@@ -1,0 +1,333 @@
+// Paged lists, their stepper, and the list that a finger scrolls.
+#include "framework/stage_driver.h"
+#include "runtime/bitmap_view.h"
+#include "runtime/text_field.h"
+#include "support/headless.h"
+#include "ui/ui_event.h"
+#include "ui/vu_button.h"
+#include "ui/vu_data_list.h"
+#include "ui/vu_slider_list.h"
+
+namespace {
+Ref<Container> box(const std::string& name, const Rect& r) {
+  auto node = make<Container>();
+  node->name = name;
+  node->x = r.x;
+  node->y = r.y;
+  node->addChild(make<BitmapView>(make<Bitmap>(int(r.width), int(r.height))));
+  return node;
+}
+
+struct Ear : Object {
+  std::vector<std::string> heard;
+  void hear(Event& e) { heard.push_back(e.type); }
+  std::vector<std::string> take() { return std::exchange(heard, {}); }
+};
+using Lines = std::vector<std::string>;
+
+// Tapping a cell asks to be selected, or released.
+template <class Base>
+struct Cell : Base {
+  int mode = 0;
+  FIELDS(Base, mode)
+  void created() override {
+    Base::created();
+    this->addEventListener(PointerEvent::CLICK, on<&Cell::sendAutoSelectEvent>(this));
+  }
+  void onData(const Value& row) override { this->name = "row_" + row.text(); }
+};
+struct PageCell : Cell<VuListItem> {};
+struct SliderCell : Cell<VuSliderListItem> {
+  void created() override {
+    addChild(make<BitmapView>(make<Bitmap>(200, 90)));
+    Cell::created();
+  }
+};
+
+Value rows(int count) {
+  Value::List all;
+  for (int i = 1; i <= count; ++i) all.emplace_back(i);
+  return all;
+}
+
+class DataListTest : public Headless {
+ protected:
+  DataListTest() {
+    auto skin = make<Container>();
+    for (int i = 1; i <= 6; ++i) skin->addChild(box("item_" + std::to_string(i), {0, i * 60.0, 200, 50}));
+    skin->addChild(box("mc_empty", {0, 0, 20, 20}));
+    list = make<VuDataList>(skin);
+    stage->addChild(list);
+    list->itemClass<PageCell>();
+    for (auto type : {UIEvent::PAGE_TURN, UIEvent::DATA_UPDATE, UIEvent::SELECT, UIEvent::SELECT_RELEASE})
+      list->addEventListener(type, on<&Ear::hear>(ear.get()));
+  }
+  std::string marks() {
+    std::string all;
+    for (auto& cell : list->itemArray()) all += !cell->visible ? '-' : cell->selected() ? 'x' : 'o';
+    return all;
+  }
+  Ref<VuDataList> list;
+  Ref<Ear> ear = make<Ear>();
+};
+}  // namespace
+
+TEST_F(DataListTest, TurnsPagesWithinTheData) {
+  EXPECT_EQ(list->pageSize(), 6);
+  list->setDatas(rows(13));
+  EXPECT_EQ(ear->take(), (Lines{"pageturn", "dataupdate"}));
+  EXPECT_FALSE(list->mc_empty->visible);
+  list->turnPage(99);
+  EXPECT_EQ(list->curPage(), 3);
+  EXPECT_EQ(marks(), "o-----");
+  ear->take();
+  list->nextPage();
+  EXPECT_EQ(ear->take(), Lines{});
+  list->setDatas(rows(30));
+  EXPECT_EQ(list->curPage(), 3);
+  list->setDatas(rows(12));
+  EXPECT_EQ(list->curPage(), 2);
+  list->turnPage(-2);
+  EXPECT_EQ(list->curPage(), 1);
+  list->setDatas({});
+  EXPECT_TRUE(list->mc_empty->visible);
+  EXPECT_EQ(list->curPage(), 0);
+  EXPECT_EQ(marks(), "------");
+  list->setDatas(rows(3));
+  EXPECT_EQ(list->curPage(), 1);
+  EXPECT_THROW(make<VuDataList>()->setDatas({}), std::logic_error);
+}
+
+TEST_F(DataListTest, SelectsOneRowAcrossPages) {
+  list->setDatas(rows(13));
+  Tour::tap("row_2");
+  EXPECT_EQ(marks(), "oxoooo");
+  Tour::tap("row_4");
+  EXPECT_EQ(marks(), "oooxoo");
+  list->nextPage();
+  EXPECT_EQ(marks(), "oooooo");
+  EXPECT_EQ(list->curSelectedItem(), nullptr);
+  list->prevPage();
+  EXPECT_EQ(marks(), "oooxoo");
+  ear->take();
+  Tour::tap("row_4");
+  EXPECT_EQ(ear->take(), Lines{"realeseSelect"});
+  EXPECT_EQ(list->curSelectedItemData(), Value(4));
+  list->selectCanBeNull = true;
+  Tour::tap("row_4");
+  EXPECT_TRUE(list->curSelectedItemData().none());
+  EXPECT_EQ(list->selectByValue(99), -1);
+  EXPECT_EQ(list->selectByValue(3), 2);
+  EXPECT_EQ(marks(), "ooxooo");
+  list->update();
+  EXPECT_EQ(marks(), "oooooo");
+}
+
+TEST_F(DataListTest, SelectsSeveralRowsUpToALimit) {
+  list->multiSelected(true);
+  list->multiSelectedMax(2);
+  list->setDatas(rows(13));
+  Tour::tap("row_1");
+  list->nextPage();
+  Tour::tap("row_8");
+  ear->take();
+  Tour::tap("row_9");
+  EXPECT_EQ(ear->take(), Lines{});
+  EXPECT_EQ(list->nearlySelectedItem->data(), Value(9));
+  EXPECT_EQ(marks(), "oxoooo");
+  EXPECT_EQ(list->curSelectedItemDataArray().json(), "[1,8]");
+  list->refresh();
+  EXPECT_EQ(list->curSelectedNum(), 2);
+  list->showDataByIndex(7);
+  EXPECT_EQ(marks(), "xooooo");
+  Tour::tap("row_8");
+  EXPECT_EQ(list->curSelectedItemDataArray().json(), "[1]") << "rows are counted from the first one shown";
+}
+
+TEST_F(DataListTest, SetsFieldsOfCellsAndCentresShortLists) {
+  list->setDatas(rows(3));
+  list->setItemPara("mode", 5);
+  EXPECT_EQ(std::dynamic_pointer_cast<PageCell>(list->itemArray()[5])->mode, 5);
+  list->moveTo(10, 20);
+  list->autoCenterItems(490, 225, 4, 110, 110, 17);
+  EXPECT_EQ((Point{list->x, list->y}), (Point{73, 77}));
+  list->setDatas(rows(5));
+  list->autoCenterItems(490, 225, 4, 110, 110, 17);
+  EXPECT_EQ((Point{list->x, list->y}), (Point{10, 20}));
+}
+
+TEST_F(DataListTest, TheStepperFollowsTheList) {
+  auto skin = make<Container>();
+  skin->addChild(box("btn_pre", {300, 0, 50, 50}));
+  skin->addChild(box("btn_next", {400, 0, 50, 50}));
+  auto text = make<TextField>();
+  text->name = "text_page";
+  skin->addChild(text);
+  auto stepper = make<VuListStepper>(skin);
+  stage->addChild(stepper);
+  stepper->list(list);
+  EXPECT_EQ(text->text(), "1/1");
+  EXPECT_FALSE(stepper->btn_next->enabled());
+  list->setDatas(rows(13));
+  EXPECT_EQ(text->text(), "1/3");
+  Tour::tap("btn_next");
+  Tour::tap("btn_next");
+  EXPECT_EQ(text->text(), "3/3");
+  EXPECT_FALSE(stepper->btn_next->enabled());
+  Tour::tap("btn_pre");
+  EXPECT_EQ(text->text(), "2/3");
+}
+
+// ---- the scrolled list -----------------------------------------------------------------------------------------
+
+namespace {
+class SliderListTest : public Headless {
+ protected:
+  SliderListTest() {
+    StageDriver::startup(stage);
+    auto skin = make<Container>();
+    skin->addChild(box("mc_mask", {0, 0, 200, 500}));
+    list = make<VuSliderList>(skin);
+    list->y = 100;
+    stage->addChild(list);
+    list->setList<SliderCell>(10, false, 100);
+  }
+  int shownCells() { return int(list->items.size()); }
+  Ref<VuSliderList> list;
+};
+}  // namespace
+
+TEST_F(SliderListTest, HoldsCellsForThePagesInViewOnly) {
+  list->itemSpace = 90;
+  list->pageLength = 900;
+  list->setDatas(rows(25));
+  EXPECT_EQ(list->pageMax, 3);
+  EXPECT_EQ(list->process_max(), 1750);
+  EXPECT_EQ(list->curPages, std::vector{0});
+  list->process_value(1000);
+  EXPECT_EQ(list->curPages, (std::vector{0, 1}));
+  list->process_value(1750);
+  EXPECT_EQ(list->curPages, (std::vector{1, 2}));
+  EXPECT_EQ(shownCells(), 15);
+
+  auto grid = make<VuSliderList>(Ref<Node>(box("grid", {0, 0, 1, 1})));
+  grid->mc_mask = box("mc_mask", {0, 0, 600, 500});
+  grid->setList<SliderCell>(16, false, 235, 3, 203);
+  grid->setDatas(rows(40));
+  EXPECT_EQ(grid->pageSize, 18);
+  EXPECT_EQ((Point{grid->items[12]->x, grid->items[12]->y}), (Point{0, 940}));
+}
+
+TEST_F(SliderListTest, PagesShorterThanTheWindowLeaveNoGap) {
+  list->setList<SliderCell>(2, false, 100);
+  list->setDatas(rows(40));
+  for (double offset : {0.0, 350.0, 1130.0, 3500.0}) {
+    list->process_value(offset);
+    std::vector<bool> there(40);
+    for (auto& cell : list->items) there[size_t(cell->itemCount - 1)] = true;
+    for (int row = int(offset / 100); row < std::min(40, int(offset / 100) + 5); ++row)
+      EXPECT_TRUE(there[size_t(row)]) << row << " at " << offset;
+  }
+}
+
+TEST_F(SliderListTest, ADragNeverTapsAndATapNeverWaits) {
+  list->setDatas(rows(25));
+  Tour::tap("row_3");
+  EXPECT_EQ(list->curSelectedItemData(), Value(3));
+  Tour::drag("row_2", 0, -60);
+  EXPECT_EQ(list->curSelectedItemData(), Value(3)) << "the finger was on row 2 all the time";
+  EXPECT_GT(list->process_value(), 60);
+  Tour::wait(1000);
+  list->process_value(0);
+  Tour::drag("row_2", 0, -15, 500);
+  EXPECT_EQ(list->curSelectedItemData(), Value(2));
+  Tour::dragFrom({100, 195}, 0, -60);  // between two cells
+  EXPECT_GT(list->process_value(), 60);
+}
+
+TEST_F(SliderListTest, NewRowsStayUnderTheFinger) {
+  list->setDatas(rows(50));
+  Input::pointerDown({100, 400});
+  Input::pointerMove({100, 300});
+  Loop::step();
+  list->refresh(rows(51));
+  EXPECT_EQ(list->process_value(), 100);
+  Input::pointerMove({100, 290});
+  EXPECT_EQ(list->process_value(), 110);
+  list->setDatas(rows(2));
+  Input::pointerMove({100, 200});
+  EXPECT_EQ(list->process_value(), 0) << "too short to scroll";
+  Input::pointerUp({100, 200});
+}
+
+TEST_F(SliderListTest, GlidesAndStopsAtItsEnds) {
+  struct Glide {
+    double speed, way;
+    int frames;
+  };
+  list->setDatas(rows(100));
+  for (auto [speed, way, frames] : {Glide{-30, 290.7, 33}, Glide{-10, 90.2, 22}}) {
+    list->process_value(0);
+    list->addRollSpeed(speed);
+    int count = 0;
+    for (; list->rollSpeed != 0; ++count) Loop::step();
+    EXPECT_EQ(count, frames);
+    EXPECT_NEAR(list->process_value(), way, 0.1);
+  }
+  list->addRollSpeed(50);
+  Tour::wait(500);
+  EXPECT_EQ(list->process_value(), 0);
+  list->process_value(1e9);
+  EXPECT_EQ(list->process_value(), 9500);
+  Tour::dragFrom({100, 500}, 0, -100, 100);
+  EXPECT_EQ(list->process_value(), 9500);
+  Input::pointerDown({100, 300});
+  Input::pointerMove({100, 350});
+  Loop::step();
+  Tour::wait(100);
+  Input::pointerUp({100, 350});
+  Tour::wait(100);
+  EXPECT_EQ(list->process_value(), 9450) << "a finger that rests lets nothing glide";
+}
+
+TEST_F(SliderListTest, KeepsTheSelectionWhileCellsComeAndGo) {
+  list->multiSelectedMax = 3;
+  list->setDatas(rows(60));
+  for (auto name : {"row_1", "row_2", "row_3", "row_4"}) Tour::tap(name);
+  EXPECT_EQ(list->curSelectedNum(), 3);
+  list->process_value(5000);
+  list->process_value(0);
+  EXPECT_TRUE(std::dynamic_pointer_cast<SliderCell>(Tour::find("row_2"))->selected());
+  EXPECT_FALSE(std::dynamic_pointer_cast<SliderCell>(Tour::find("row_4"))->selected());
+  Tour::tap("row_2");
+  EXPECT_EQ(list->curItemDatasSelected, (std::vector<Value>{1, 3}));
+  list->process_value(list->process_max());
+  list->refresh(rows(10));
+  EXPECT_EQ(list->process_value(), 0.999 * list->process_max());
+  EXPECT_EQ(list->curItemDatasSelected, (std::vector<Value>{1, 3}));
+  list->refresh({}, true);
+  EXPECT_EQ(list->curSelectedNum(), 0);
+}
+
+TEST_F(SliderListTest, ShortContentStandsStill) {
+  list->stickInEnd = true;
+  list->originalY = 100;
+  list->setDatas(rows(2));
+  EXPECT_EQ(list->y, 400);
+  Tour::drag("row_1", 0, 50);
+  EXPECT_EQ(list->process_value(), 0);
+  list->setDatas(rows(20));
+  EXPECT_EQ(list->y, 100);
+}
+
+TEST_F(SliderListTest, EndsWithItsCells) {
+  list->setDatas(rows(25));
+  Weak<VuSliderList> gone = list;
+  Weak<Node> cell = list->items[0];
+  list->addRollSpeed(-20);
+  list->dispose();
+  list = nullptr;
+  Loop::step();
+  EXPECT_TRUE(gone.expired());
+  EXPECT_TRUE(cell.expired());
+}
