@@ -1,12 +1,13 @@
 #include "game/centers/table.h"
 
-#include <gtest/gtest.h>
-
 #include <algorithm>
 
 #include "game/centers/game_tools.h"
 #include "game/centers/table_check.h"
+#include "runtime/file.h"
 #include "runtime/log.h"
+#include "support/headless.h"
+#include "ui/rm.h"
 
 namespace {
 // Tables of a few rows; what isn't here is there and empty.
@@ -128,6 +129,18 @@ TEST_F(Tables, NamesMustBeDecent) {
   EXPECT_FALSE(GameTools::checkWord("团子"));
   EXPECT_FALSE(GameTools::checkChar("团子abc12"));
   EXPECT_TRUE(GameTools::checkChar("团子<b>"));
+}
+
+class LoadedTables : public Headless {};
+TEST_F(LoadedTables, AreReadByTheirIds) {
+  for (auto& file : File::at("content/tables").list()) {
+    auto resource = make<ResourceVo>("data/table/" + file.name());
+    resource->data(file.read());
+    RM::getInstance()->add(resource);
+  }
+  ASSERT_TRUE(Table::startUp());
+  EXPECT_EQ(Table::monster_info[1001010].name, "叶耳");
+  EXPECT_TRUE(GameTools::checkWord("小笨蛋"));
 }
 
 TEST(Content, HasNoFaults) { EXPECT_EQ(tableFaults(tableFolder("content/tables")), std::vector<std::string>()); }
