@@ -18,7 +18,8 @@ std::string loggable(const std::string& name, const std::string& value) {
   for (char& c : lower) c = char(tolower(uint8_t(c)));
   for (auto secret : {"token", "password", "pwd", "secret", "idcard", "idnumber", "giftcode"})
     if (lower.find(secret) != std::string::npos) return "***";
-  return lower.ends_with("key") ? "***" : value;
+  // "random" proves to the server that a request is the game's own.
+  return lower.ends_with("key") || lower == "random" ? "***" : value;
 }
 
 std::string className(const std::type_info& type) {
