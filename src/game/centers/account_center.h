@@ -24,6 +24,6 @@ class AccountCenter : public Singleton {
   std::string sdkUserId;
   bool isVisitor = false;
   std::vector<Ref<ServerVo>> userServerList;
-  Ref<ServerVo> curServer;
+  Ref<ServerVo> curServer = make<ServerVo>();
   std::string realName, realID;
 };

@@ -7,7 +7,7 @@
 
 #include "runtime/event.h"
 
-class HttpRemote;
+class YesNoPanel;
 
 // The reply: `resCode`, also as `re`, `resMsg`, and the operation's own fields.
 using OnReply = Callback<const Value&>;
@@ -16,7 +16,7 @@ using OnFail = Callback<const Value&>;
 
 class NetCenter : public Singleton {
  public:
-  static Ref<NetCenter> getIns();
+  static Ref<NetCenter> getIns() { return getInstanceOrCreate<NetCenter>(); }
 
   static constexpr int SERVER_MODE_CENTER = 0, SERVER_MODE_NORMAL = 1, SERVER_MODE_PAY = 2;
   // Base addresses, each with a "/" at its end. The settings give the first, the list of worlds the other two.
@@ -42,18 +42,33 @@ class NetCenter : public Singleton {
     send(url, sendData, onComplete, {});
   }
 
+  bool busy() const { return curRemote_ != nullptr; }  // a request is out, or held by an error
+
   // A text in the form in which requests and replies travel, and back; none for what isn't in that form.
   static std::string encrypto(const std::string& text);
   static std::optional<std::string> decrypto(const std::string& text);
 
  private:
   struct Request;
+  struct Question {
+    std::string title, content, button;
+    Callback<> action;
+  };
   void request();
-  void retry();
+  void transmit(int movieDelay);
+  void showWaiting(int movieDelay);
   void response(const std::string& text);
+  void take(const Request& request, const Value& reply);
+  bool closesGame(const Value& reply);
   void ioError(ErrorEvent& error);
+  void lost(int code);
+  void hold(const Question& question);
+  void ask();
+  void retry();
 
   std::deque<Ref<Request>> remotes_;  // the oldest first
-  Ref<Request> curRemote_;            // in flight, or held by an error
-  int reqid_ = 0, reqsid_ = 0;        // calls of send(); transmissions. Both only grow.
+  Ref<Request> curRemote_;            // in flight, or held by `held_`
+  std::optional<Question> held_;      // must be answered before anything else goes out
+  Weak<YesNoPanel> dialog_;
+  int reqid_ = 0, reqsid_ = 0;  // calls of send(); transmissions. Both only grow.
 };

@@ -14,6 +14,7 @@ class NetMaster : public NetService<NetMaster> {
                               *CHECK_TI = "masterService/masterCheckTiAdd", *HEARTBEAT = "heartBeatService/keepAlive",
                               *UPDATE_GUIDE = "guideService/guideUpdate",
                               *CHANGE_NAME = "masterService/masterNameUpdate";
+  static constexpr int NO_SECOND_PART = 997;  // resCode of LOAD_MASTER2
 
   // The caller reads the code; on success `masterInfo` has roleName and masterId.
   void createMaster(const std::string& name, int avatar = 1, const OnReply& onComplete = {});

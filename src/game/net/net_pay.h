@@ -13,10 +13,14 @@ class NetPay : public NetService<NetPay> {
   void getTradeId(int goodId,
                   const Callback<int, const std::string&, const std::string&, const std::string&>& onComplete);
   // Claims the reward of a paid order: payRwardResult, resMsg, resCode. While the server doesn't know of the payment it
-  // asks again, ten times in all; with `delayMode` the first time after a moment. Orders are claimed one after another.
-  void getTradeReward(const std::string& tradeId, const std::string& outOrderNo = "",
-                      const Callback<const Value&, const std::string&, int>& onComplete = {}, bool delayMode = true);
+  // asks again, ten times in all; with `delayMode` the first time after a moment.
+  using OnReward = Callback<const Value&, const std::string&, int>;
+  void getTradeReward(const std::string& tradeId, const std::string& outOrderNo = "", const OnReward& onComplete = {},
+                      bool delayMode = true);
   // Paid orders without their reward: {rewardTypeId, tradeNo}
   void getPayRewardList(const std::string& masterId, const Callback<const Value::List&>& onComplete, bool wait = true,
                         const OnFail& onFail = {});
+
+ private:
+  struct Claim;
 };

@@ -43,7 +43,11 @@ class NetRequests : public Singleton {
       else
         onComplete(as<A>(fields.in(re))...);
     };
-    return {OnReply({&KEY, nullptr}, {}, std::move(read)), bool(onComplete)};
+    return with(std::move(read), bool(onComplete));
+  }
+  // For replies that take more than that.
+  static Answer with(std::function<void(const Value&)> read, bool wanted = true) {
+    return {OnReply({&KEY, nullptr}, {}, std::move(read)), wanted};
   }
 
   static void post(const char* path, const Body& body, const Answer& answer, const OnFail& onFail = {},
@@ -52,6 +56,8 @@ class NetRequests : public Singleton {
   // Whether the game can have asked for this many. If not, it says so and closes: nothing may be sent.
   static bool allowed(double count, int least, int most, bool translated = true);
 
+  static NetCenter::Options payServer();  // options of all its requests
+  static Value tjChannel();               // the statistics' channel, or none
   static Value list(const Ids& ids) { return Value::List(ids.begin(), ids.end()); }
 
  private:

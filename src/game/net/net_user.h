@@ -18,4 +18,8 @@ class NetUser : public NetService<NetUser> {
 
   // By it the server knows a request of this edition: a digest of the account, the login and the day.
   static std::string makeRandom();
+
+ private:
+  void loginBySdk(const std::string& sdkUid, const std::string& sdkToken, const Value& timestamp,
+                  const std::string& platform, const OnReply& onComplete);
 };

@@ -25,6 +25,7 @@ class QelBridgeEvent : public Event {  // what eventer() sends
 class BaseQelBridge : public Dispatcher {
  public:
   static inline Ref<BaseQelBridge> bridge;  // the edition's
+  static BaseQelBridge* current();          // the same; before the start has installed one, a base
   using Text = const std::string&;
   using Done = const Callback<>&;
   using Paid = const Callback<Text>&;  // the publisher's own number of the order, where there is one
@@ -97,8 +98,7 @@ class BaseQelBridge : public Dispatcher {
 };
 #pragma GCC diagnostic pop
 
-// The installed bridge; before the start has installed one, a base that does nothing.
 inline constexpr struct {
-  BaseQelBridge* operator->() const;
+  BaseQelBridge* operator->() const { return BaseQelBridge::current(); }
   explicit operator bool() const { return bool(BaseQelBridge::bridge); }
 } QelBridge;
