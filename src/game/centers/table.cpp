@@ -9,7 +9,6 @@
 #include "game/centers/value_path.h"
 #include "game/model/item_vo.h"
 #include "game/model/npc_vo.h"
-#include "game/net/net_center.h"
 #include "runtime/file.h"
 #include "runtime/log.h"
 #include "runtime/mapper.h"
@@ -214,7 +213,6 @@ bool Table::startUp(const TableSource& source) {
 
   setting = load("setting");
   game_setting = load("game_setting");
-  if (auto key = game_setting["xyz1"].text(); !key.empty()) NetCenter::netkey = key;
   fill(city_info, game_setting["cityInfo"]);
   fill(farm_level, load("farm_level")["datas"]);
   fill(monster_info, load("monster_info")["datas"], "monster_info");

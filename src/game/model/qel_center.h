@@ -1,5 +1,5 @@
 #pragma once
-// Which edition of the game this is. startEdition() sets it once; everything else only reads it.
+// Which edition of the game this is. The start of the program sets it once; everything else only reads it.
 #include <string>
 
 class QelCenter {
@@ -17,6 +17,5 @@ class QelCenter {
   static inline std::string env = "production";
   static inline bool smallPackage = false;  // the content comes as an expansion file
   static inline std::string installSource;
-  static inline std::string title;  // the game's name
   static inline std::string TelmarkAdjustToken = "kuv#4m";
 };
