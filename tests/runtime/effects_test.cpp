@@ -97,6 +97,15 @@ TEST(Effects, FiltersShowWhatTheirNamesSay) {
   EXPECT_EQ(grey->pixel(50, 50), 0xFF8E8E8E);
 }
 
+TEST(Effects, LighteningTakesTheBrighterOfEachColour) {
+  Scene s;
+  auto light = square(50, 50, 40, 0x60C020);
+  light->blend(Blend::LIGHTEN);
+  s.top->addChild(light);
+  EXPECT_EQ(drawn(s.top)->pixel(60, 60), 0xFF60C0E0);
+  EXPECT_EQ(drawn(s.top)->pixel(80, 80), 0xFF60C020);
+}
+
 TEST(Effects, AreDrawnAgainOnlyWhenTheirContentChanges) {
   Scene s;
   s.inner->filters({Glow{}});
