@@ -1,25 +1,25 @@
 // A list that glides through a thousand rows, and a bag that turns its pages.
 #include "gallery/gallery.h"
-#include "gallery/monster_view.h"
 #include "runtime/clip.h"
 #include "runtime/text_field.h"
 #include "ui/alert.h"
 #include "ui/ui_event.h"
 #include "ui/vu_data_list.h"
+#include "ui/vu_img_container.h"
 #include "ui/vu_slider_list.h"
 
 namespace {
 class MonsterRow : public VuSliderListItem {
  public:
   MonsterRow() : VuSliderListItem("gallery.RowUI") {}
-  Ref<MonsterView> ui_monster;
+  Ref<VuImgContainer> container_monster;
   Ref<TextField> text_name, text_info;
   Ref<VuLightButton> btn_feed;
-  FIELDS(VuSliderListItem, ui_monster, text_name, text_info, btn_feed)
+  FIELDS(VuSliderListItem, container_monster, text_name, text_info, btn_feed)
 
   void onSkinComplete() override { btn_feed->onClick(on<&MonsterRow::feed>(this)); }
   void onData(const Value& row) override {
-    ui_monster->show(row["species"].text());
+    container_monster->loadNetBitImg("data/img/monster/q/" + row["type"].text() + "_q_2.png");
     text_name->text(row["name"].text());
     text_info->text("还有 " + row["minutes"].text() + " 分钟长大");
   }
@@ -76,14 +76,14 @@ class ListsUI : public UIComponent {
   }
   static Value monsters() {
     const struct {
-      const char *species, *name;
-    } kinds[] = {{"Brook", "泉角"}, {"Ember", "焰苗"}, {"Tuff", "石团"},  {"Sprig", "叶芽"}, {"Mochi", "年糕"},
-                 {"Hoot", "咕咕"},  {"Lunar", "月牙"}, {"Drift", "飘飘"}, {"Coal", "煤球"},  {"Lop", "垂耳"}};
+      const char *type, *name;
+    } kinds[] = {{"1001030", "泉角"}, {"1001020", "焰苗"}, {"1001040", "石爪"}, {"1001010", "叶耳"},
+                 {"9001010", "糖糯"}, {"4021010", "月鹿"}, {"1006010", "絮球"}, {"2012010", "炭丸"}};
     Value::List rows;
     for (int i = 0; i < 1000; ++i) {
       auto row = std::make_shared<Value::Map>();
-      auto& kind = kinds[i * 7 % std::size(kinds)];
-      (*row)["species"] = kind.species;
+      auto& kind = kinds[i * 3 % std::size(kinds)];
+      (*row)["type"] = kind.type;
       (*row)["name"] = kind.name + (" " + std::to_string(i + 1) + " 号");
       (*row)["minutes"] = (i * 7) % 59 + 1;
       rows.emplace_back(row);
