@@ -4,9 +4,9 @@
 #include <zlib.h>
 
 #include <cmath>
-#include <random>
 
 #include "runtime/log.h"
+#include "support/damage.h"
 
 TEST(Codec, Base64IsStrict) {
   for (auto [bytes, text] : {std::pair{"", ""}, {"f", "Zg=="}, {"fo", "Zm8="}, {"foo", "Zm9v"}, {"foob", "Zm9vYg=="}}) {
@@ -90,7 +90,6 @@ TEST(Codec, XmlTellsItsPlaces) {
   logListener = nullptr;
 }
 
-// Seeded: what fails once fails again.
 TEST(Codec, DamagedInputOfEveryKindEndsWell) {
   auto value =
       Value::parse(R"({"id":7,"list":[1,2.5,{"a":null,"b":[true,"怪兽"]},-5],"text":"\n\u00e9","o":{"o":{}}})");
@@ -106,26 +105,7 @@ TEST(Codec, DamagedInputOfEveryKindEndsWell) {
   };
   std::mt19937 random(5);
   testing::internal::CaptureStderr();
-  auto damage = [&](std::string bytes) {
-    for (auto count = random() % 4 + 1; count; --count) {
-      auto at = random() % (bytes.size() + 1);
-      switch (random() % 4) {
-        case 0:
-          bytes.insert(at, 1, char(random()));
-          break;
-        case 1:
-          bytes.erase(at, random() % 8);
-          break;
-        case 2:
-          bytes.insert(at, bytes.substr(random() % bytes.size(), random() % 16));
-          break;
-        default:
-          if (at < bytes.size()) bytes[at] = char(random());
-      }
-      if (bytes.empty()) bytes = "x";
-    }
-    return bytes;
-  };
+  auto damage = [&](const std::string& bytes) { return damaged(bytes, random); };
   for (int round = 0; round < 20000; ++round) {
     auto json = Value::parse(damage(value.json()));
     EXPECT_EQ(json.none(), Value::parse(json.json()).none());

@@ -4,6 +4,7 @@
 #include "runtime/art_class.h"
 #include "runtime/bitmap_view.h"
 #include "runtime/file.h"
+#include "support/damage.h"
 #include "support/headless.h"
 #include "support/loopback_server.h"
 
@@ -97,4 +98,23 @@ TEST_F(Loaders, ALongListOfSmallFilesTakesFewFrames) {
     Loop::step();
   }
   EXPECT_LT(chain->left, 0);
+}
+
+// Packages come from the update server too: a damaged one shows nothing or less, and nothing worse happens.
+TEST_F(Loaders, DamagedPackagesAreSurvived) {
+  auto package = File::resolve("app:/ui/mainui").read();
+  auto names = listPackedArt(package);
+  std::mt19937 random(7);
+  testing::internal::CaptureStderr();
+  for (int round = 0; round < 2000; ++round) {
+    auto& one = names[random() % names.size()];
+    auto inside = damaged(package.substr(one.from, one.size), random);
+    inside.resize(one.size);
+    auto bytes = package;
+    bytes.replace(one.from, one.size, inside);
+    if (!Art::load("damaged", round % 4 ? bytes : damaged(package, random))) continue;
+    if (auto node = std::dynamic_pointer_cast<Node>(Art::create(one.name))) node->bounds(node.get());
+  }
+  testing::internal::GetCapturedStderr();
+  Art::unload("damaged");
 }
