@@ -43,7 +43,6 @@ class FullPanel : public TRELPopPanel {
 // Buttons, labels, bars and stars of the kit, row by row.
 std::string drawnPanel() {
   auto panel = std::make_shared<ArtClass>();
-  panel->name = "bench.FullPanelUI";
   int place = 0;
   auto add = [&](const std::string& name, const std::string& art) {
     for (int i = 0; i < 10; ++i, ++place) {
@@ -66,7 +65,7 @@ std::string drawnPanel() {
   add("text_b", "");
   add("bar_a", "kit.BarBlueText");
   add("mc_a", "kit.Stars");
-  return packArt({panel});
+  return packArt({{"bench.FullPanelUI", panel}});
 }
 
 void showAndClose(const Ref<FullPanel>& panel) {
