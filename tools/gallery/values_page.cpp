@@ -25,9 +25,9 @@ class ValuesUI : public UIComponent {
   Ref<VuSliderRect> slider_size;
   Ref<VuLightNumStepper> num_stars;
   Ref<VuLightSwitch> switch_element;
-  Ref<TextField> text_size;
+  Ref<TextField> text_size, text_name, text_shown;
   FIELDS(UIComponent, ui_monster, mc_stars, bar_hp, btn_hit, btn_feed, slider_size, num_stars, switch_element,
-         text_size)
+         text_size, text_name, text_shown)
 
   void onSkinComplete() override {
     btn_hit->onClick(on<&ValuesUI::hit>(this));
@@ -42,6 +42,9 @@ class ValuesUI : public UIComponent {
     switch_element->addEventListener(UIEvent::CHANGE, on<&ValuesUI::change>(this));
     switch_element->selectFlag(2);
     bar_hp->setValue(hp_, FULL);
+    text_name->maxLength = 8;
+    text_name->addEventListener(Event::CHANGE, on<&ValuesUI::rename>(this));
+    rename();
   }
 
  private:
@@ -62,11 +65,12 @@ class ValuesUI : public UIComponent {
     ui_monster->scaleY = size * 0.85;
     tween(ui_monster, 0.6, {To::scaleX(size), To::scaleY(size)}, {.ease = Ease::elasticOut});
   }
-  double sizeOf() const { return slider_size->getValue(0.8, 1.8); }
+  double sizeOf() const { return slider_size->getValue(0.7, 1.35); }
   void resize() {
     ui_monster->scaleX = ui_monster->scaleY = sizeOf();
     text_size->text(std::to_string(slider_size->getInt(40, 90)) + " 厘米");
   }
+  void rename() { text_shown->text(text_name->text()); }
   void rank() { mc_stars->gotoAndStop(num_stars->value()); }
   void change() { ui_monster->show(switch_element->value().text()); }
   int hp_ = 1260;
