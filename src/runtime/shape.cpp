@@ -67,9 +67,9 @@ void Shape::drawContent(DrawList& list, const Pose& pose) {
       Pose stretchedPose = pose;
       stretchedPose.matrix = m;
       auto picture = Rasters::picture(shown, scale.x, scale.y, m.upright());
-      auto& pixels = *picture.pixels;
-      list.addPart(pixels, {0, 0, double(pixels.width), double(pixels.height)}, picture.place, stretchedPose, true,
-                   false);
+      if (auto& pixels = picture.pixels)
+        list.addPart(*pixels, {0, 0, double(pixels->width), double(pixels->height)}, picture.place, stretchedPose, true,
+                     false);
     }
   }
   for (auto& piece : pieces_) {

@@ -15,6 +15,7 @@ struct Facts {
   Weak<const Drawing> drawing;
   std::optional<Rect> bounds, outline;
   std::optional<Picture> plain;
+  bool shows = false;
   std::list<Seen> rasters;
   struct Stretched {
     Rect middle;
@@ -27,6 +28,8 @@ struct Facts {
 struct Known {
   std::unordered_map<const Drawing*, Facts> all;
   size_t bytes = 0, tidyAt = 256;
+  size_t made = 0;  // pixels, in the frame of this time
+  uint32_t time = 0;
 };
 Known& known() {
   static Known one;
@@ -99,11 +102,25 @@ std::optional<Picture> plain(const Drawing& drawing) {
   return Picture{pixel, {box.width, 0, 0, box.height, box.x, box.y}};
 }
 
+bool visible(const Outline& o) {
+  auto paints = [](const Paint& p) {
+    return p.kind != Paint::NONE && p.opacity > 0 &&
+           (p.kind == Paint::SOLID ||
+            std::any_of(p.stops.begin(), p.stops.end(), [](auto& stop) { return stop.opacity > 0; }));
+  };
+  return o.opacity > 0 && (paints(o.fill) || paints(o.stroke));
+}
+
 // One of few scales, at most a quarter too small for sharp edges.
 double step(double scale) { return std::exp2(std::ceil(std::log2(scale / 1.25))); }
 }  // namespace
 
 size_t Rasters::bytes() { return known().bytes; }
+
+bool Rasters::busy() {
+  constexpr size_t MUCH = 250'000;
+  return known().time == clockMs() && known().made > MUCH;
+}
 
 Rect Rasters::bounds(const Ref<const Drawing>& drawing, bool strokes) {
   auto& facts = factsOf(drawing);
@@ -117,7 +134,9 @@ Picture Rasters::picture(const Ref<const Drawing>& drawing, double scaleX, doubl
   if (!facts.bounds) {
     facts.bounds = drawing->bounds();
     facts.plain = plain(*drawing);
+    facts.shows = std::any_of(drawing->outlines.begin(), drawing->outlines.end(), visible);
   }
+  if (!facts.shows) return {};
   double width = facts.bounds->width, height = facts.bounds->height;
   constexpr double THIN = 3;  // device pixels; there soft edges matter
   if (facts.plain && upright && width * scaleX >= THIN && height * scaleY >= THIN) return *facts.plain;
@@ -142,7 +161,10 @@ Picture Rasters::picture(const Ref<const Drawing>& drawing, double scaleX, doubl
   }
   Seen fresh{scaleX, scaleY, {}, clockMs()};
   fresh.picture.pixels = rasterise(*drawing, scaleX, scaleY, fresh.picture.place);
-  known().bytes += bytesOf(fresh.picture);
+  auto& k = known();
+  k.bytes += bytesOf(fresh.picture);
+  k.made = (k.time == clockMs() ? k.made : 0) + fresh.picture.pixels->data.size();
+  k.time = clockMs();
   facts.rasters.push_front(fresh);
   keepBudget();
   return fresh.picture;
@@ -197,6 +219,11 @@ Point Zoom::at(double scaleX, double scaleY) {
   auto near = [](double a, double b) { return std::abs(a - b) < 1e-6 * b; };
   still_ = near(last_.x, now.x) && near(last_.y, now.y) ? std::min(still_ + 1, REST) : 0;
   last_ = now;
-  if (still_ == REST || rest_.x == 0) rest_ = now;
-  return scaleX <= rest_.x * 1.25 && scaleY <= rest_.y * 1.25 ? rest_ : Point{step(scaleX), step(scaleY)};
+  bool same = near(shown_.x, now.x) && near(shown_.y, now.y);
+  bool large = now.x > shown_.x * 1.25 || now.y > shown_.y * 1.25;
+  if (shown_.x == 0)
+    shown_ = now;
+  else if (!same && (large || still_ == REST) && !Rasters::busy())
+    shown_ = still_ == REST ? now : Point{step(now.x), step(now.y)};
+  return shown_;
 }

@@ -14,9 +14,12 @@ struct Picture {
 namespace Rasters {
 constexpr size_t BUDGET = 96 << 20;  // bytes; only what a single frame shows may exceed it
 size_t bytes();
+// This frame has made so many pixels that whatever can wait should.
+bool busy();
 
 Rect bounds(const Ref<const Drawing>& drawing, bool strokes);
-// Its pixels stay until the clock moves on. Drawings seen at very many scales at once share some of them.
+// Its pixels stay until the clock moves on. Drawings seen at very many scales at once share some of them. Without
+// pixels when there is nothing to see.
 Picture picture(const Ref<const Drawing>& drawing, double scaleX, double scaleY, bool upright);
 // The drawing `growX` times as wide and `growY` times as high, all of it from its middle part: lines and corners keep
 // their size.
@@ -37,12 +40,12 @@ class Stretch {
 };
 
 // How one node has shown its drawing so far. While its scale moves, the pixels that are there do; they are made anew
-// when it rests, or when it has grown too large for them.
+// when it rests, or when it has grown too large for them. A panel that opens spreads that over some frames.
 class Zoom {
  public:
   Point at(double scaleX, double scaleY);  // the scale for its pixels
 
  private:
-  Point rest_, last_;
+  Point shown_, last_;
   int still_ = 0;
 };
