@@ -1,5 +1,8 @@
 #include "ui/alert.h"
 
+#include "framework/bit_movie_clip.h"
+#include "framework/director.h"
+#include "framework/ff.h"
 #include "runtime/log.h"
 #include "ui/pop_center.h"
 #include "ui/screen_center.h"
@@ -47,3 +50,10 @@ void Alert::showMsg(const std::string& content, int time) {
 }
 void Alert::pauseMsg() { ScreenCenter::getInstance()->pause(); }
 void Alert::resumeMsg() { ScreenCenter::getInstance()->resume(); }
+
+Ref<BitMovieClip> Alert::showOnceBMC(const std::string& mc, double x, double y, int fps) {
+  auto clip = FF::getBMC(mc, fps);
+  clip->moveTo(x, y);
+  Director::playOnce(clip);
+  return clip;
+}

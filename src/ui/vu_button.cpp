@@ -5,6 +5,7 @@
 #include "runtime/input.h"
 #include "runtime/text_field.h"
 #include "ui/sound_center.h"
+#include "ui/tip_center.h"
 
 FIELDS_OF(VuButton, UIComponent, text_text, mc_bg, img_selected)
 
@@ -105,8 +106,10 @@ void VuButton::setText(const std::string& text) {
   updateView();
 }
 
-void VuButton::endTip() {
-  if (auto end = std::exchange(endTip_, nullptr)) end(refTo<Node>(this));
+void VuButton::setTip(const std::string& text) {
+  if (hasTip_) TipCenter::remove(refTo<Node>(this));
+  hasTip_ = !text.empty();
+  if (hasTip_) TipCenter::registTextTip(refTo<Node>(this), text);
 }
 
 void VuButton::reset() {
@@ -114,10 +117,10 @@ void VuButton::reset() {
   visible = true;
   enabled(true);
   selected(false);
-  endTip();
+  setTip();
 }
 
 void VuButton::dispose() {
-  endTip();
+  setTip();
   UIComponent::dispose();
 }

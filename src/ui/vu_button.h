@@ -40,7 +40,7 @@ class VuButton : public UIComponent, public ButtonSounds, public IEnabled {
   int textFloat = 0;                     // px that the label moves right and down while pressed
   int originTextX = 0, originTextY = 0;  // where the label rests
   const std::string& inText() const { return inText_; }
-  bool hasTip() const { return endTip_ != nullptr; }
+  bool hasTip() const { return hasTip_; }
 
   virtual void updateView();
   void gotoStatus();  // shows the frame of the state
@@ -53,7 +53,6 @@ class VuButton : public UIComponent, public ButtonSounds, public IEnabled {
   void takeSounds(const ButtonSounds& from);  // as far as they are set
 
  private:
-  void endTip();
   void change(std::string_view status, const std::string& sound);
   void pressed() { change(DOWN, sound_click); }
   void released() { change(HOVER, {}); }
@@ -62,6 +61,5 @@ class VuButton : public UIComponent, public ButtonSounds, public IEnabled {
 
   std::string_view status_;
   std::string inText_;
-  bool enabled_ = false, selected_ = false;
-  void (*endTip_)(const Ref<Node>&) = nullptr;  // only buttons with a tip know of tips
+  bool enabled_ = false, selected_ = false, hasTip_ = false;
 };

@@ -2,6 +2,8 @@
 #include "framework/platform.h"
 #include "support/headless.h"
 #include "ui/hand_art.h"
+#include "ui/start_up.h"
+#include "ui/tip_center.h"
 #include "ui/vu_light_button.h"
 
 namespace {
@@ -145,4 +147,18 @@ TEST_F(VuButtonTest, IsBrighterUnderAFingerToo) {
   Input::pointerUp(INSIDE);
   EXPECT_EQ(one->colour().rOff, 0);
   MobiTools::platformsString.clear();
+}
+
+TEST_F(VuButtonTest, KeepsOneTipUntilItIsPutAway) {
+  startUserInterface({});
+  auto one = button(1);
+  one->setTip("first");
+  one->setTip("second");
+  move(INSIDE);
+  Loop::stepFor(200);
+  ASSERT_TRUE(TipDriver::getInstance()->isOnTip(one));
+  EXPECT_EQ(TipCenter::textTip()->data().text(), "second");
+  one->reset();
+  EXPECT_FALSE(one->hasTip());
+  EXPECT_FALSE(TipDriver::getInstance()->isOnTip(one));
 }
