@@ -127,3 +127,9 @@ TEST(Shape, FillsAreasWithPartsOfBitmapsAndWithTiles) {
   EXPECT_EQ(picture->pixel(30, 12), 0u);
   EXPECT_EQ(shape->bounds(shape.get()), (Rect{0, 0, 30, 15}));
 }
+
+TEST(Shape, ShowsWhenItsSizeWasAskedFirst) {
+  auto shape = make<Shape>(panel());
+  EXPECT_EQ(shape->width(), 62);
+  EXPECT_FALSE(drawn(shape)->visibleRect().empty());
+}

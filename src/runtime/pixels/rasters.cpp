@@ -15,7 +15,7 @@ struct Facts {
   Weak<const Drawing> drawing;
   std::optional<Rect> bounds, outline;
   std::optional<Picture> plain;
-  bool shows = false;
+  std::optional<bool> shows;
   std::list<Seen> rasters;
   struct Stretched {
     Rect middle;
@@ -131,13 +131,13 @@ Rect Rasters::bounds(const Ref<const Drawing>& drawing, bool strokes) {
 
 Picture Rasters::picture(const Ref<const Drawing>& drawing, double scaleX, double scaleY, bool upright) {
   auto& facts = factsOf(drawing);
-  if (!facts.bounds) {
-    facts.bounds = drawing->bounds();
+  if (!facts.shows) {
     facts.plain = plain(*drawing);
     facts.shows = std::any_of(drawing->outlines.begin(), drawing->outlines.end(), visible);
   }
-  if (!facts.shows) return {};
-  double width = facts.bounds->width, height = facts.bounds->height;
+  if (!*facts.shows) return {};
+  Rect box = bounds(drawing, true);
+  double width = box.width, height = box.height;
   constexpr double THIN = 3;  // device pixels; there soft edges matter
   if (facts.plain && upright && width * scaleX >= THIN && height * scaleY >= THIN) return *facts.plain;
 
