@@ -8,7 +8,7 @@
 #include "runtime/loop.h"
 #include "runtime/stage.h"
 #include "runtime/tour.h"
-#include "ui/scenes/scenes.h"
+#include "ui/scenes.h"
 
 void showFirstFrame() {
   Tour::start();

@@ -4,7 +4,7 @@
 #include "gallery/gallery.h"
 #include "runtime/application.h"
 #include "runtime/loop.h"
-#include "ui/scenes/scenes.h"
+#include "ui/scenes.h"
 
 int main(int argc, char** argv) {
   int status = 1;

@@ -24,7 +24,7 @@
 #include "framework/platform.h"
 #include "gallery/gallery.h"
 #include "runtime/stage.h"
-#include "ui/scenes/scenes.h"
+#include "ui/scenes.h"
 
 namespace {
 // The arguments of one line, read as what the step needs.

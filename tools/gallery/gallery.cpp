@@ -6,7 +6,7 @@
 #include "runtime/tween.h"
 #include "ui/lang_center.h"
 #include "ui/lang_loader.h"
-#include "ui/scenes/scenes.h"
+#include "ui/scenes.h"
 #include "ui/sound_center.h"
 #include "ui/start_up.h"
 #include "ui/ui_event.h"
@@ -45,5 +45,6 @@ void openGallery() {
 
 void addGalleryScenes() {
   addScene("gallery", openGallery);
+  addScene("meadow", openMeadow);
   addScene("try", openTry);
 }

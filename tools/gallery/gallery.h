@@ -25,7 +25,8 @@ Ref<UIComponent> makeMessagesPage();
 Ref<UIComponent> makeListsPage();
 Ref<UIComponent> makeSettingsPage();
 
-// Scenes: see ui/scenes/scenes.h.
+// Scenes: see ui/scenes.h.
 void openGallery();
+void openMeadow();
 void openTry();
 void addGalleryScenes();

@@ -9,6 +9,7 @@
 #include "framework/locator.h"
 #include "framework/mobi_event.h"
 #include "framework/pointer.h"
+#include "gallery/gallery.h"
 #include "runtime/art.h"
 #include "runtime/clip.h"
 #include "runtime/random.h"
@@ -16,7 +17,6 @@
 #include "runtime/text_field.h"
 #include "runtime/tween.h"
 #include "ui/gesturer.h"
-#include "ui/scenes/scenes.h"
 #include "ui/sound_center.h"
 #include "ui/start_up.h"
 #include "ui/trel_pop_panel.h"
@@ -53,7 +53,7 @@ class MeadowCardUI : public UIComponent {
 class MeadowCard : public TRELPopPanel {
  public:
   static auto getIns() { return Singleton::getInstanceOrCreate<MeadowCard>(); }
-  Ref<MeadowCardUI> ui = make<MeadowCardUI>("ui.MeadowCardUI");
+  Ref<MeadowCardUI> ui = make<MeadowCardUI>("gallery.MeadowCardUI");
 
   void open(const Species& species) {
     species_ = &species;
@@ -184,7 +184,7 @@ class Walker : public VuSprite {
 
 class MeadowUI : public UIComponent {
  public:
-  MeadowUI() : UIComponent("ui.MeadowUI") { takesTaps = childrenTakeTaps = false; }
+  MeadowUI() : UIComponent("gallery.MeadowUI") { takesTaps = childrenTakeTaps = false; }
   Ref<TextField> text_count;
   FIELDS(UIComponent, text_count)
 };
@@ -237,7 +237,7 @@ class Meadow : public VuSprite {
 }  // namespace
 
 void openMeadow() {
-  startUserInterface({"baseui", "mainui", "monsters"});
+  startUserInterface({"baseui", "mainui", "monsters", "gallery"});
   VuLightButton::all.sound_click = "data/snd/effect/click_1.mp3";
   SoundCenter::getIns()->bgmPlay("data/snd/bgm/bgm_farm.mp3");
   auto meadow = make<Meadow>();

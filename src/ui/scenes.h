@@ -4,5 +4,3 @@
 
 void openScene(const std::string& name);  // throws when there is none of that name
 void addScene(const std::string& name, void (*open)());
-
-void openMeadow();

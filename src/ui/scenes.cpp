@@ -1,10 +1,10 @@
-#include "ui/scenes/scenes.h"
+#include "ui/scenes.h"
 
 #include <map>
 #include <stdexcept>
 
 static std::map<std::string, void (*)()>& scenes() {
-  static std::map<std::string, void (*)()> all{{"meadow", openMeadow}};
+  static std::map<std::string, void (*)()> all;
   return all;
 }
 
