@@ -139,6 +139,7 @@ class Check {
     checkLevels("farm_level", table("game_setting")["masterMaxLevel"].whole());
     auto& potential = table("potential_info");
     checkLevels("monster_level", potential["maxPotentialLevel"].whole() * potential["potentialLevelMaxAdd"].whole());
+    checkQuests();
     checkWords();
     if (!packed.empty()) checkFiles(packed);
     for (auto& [item, place] : wanted_)
@@ -184,6 +185,28 @@ class Check {
       if (idsOf(rows).contains(wanted)) return;
       faults_.push_back(id + ".json " + place + ": " + tableOf(rows) + " has no " + wanted);
     });
+  }
+
+  // Steps that nobody could hand in.
+  void checkQuests() {
+    auto& quests = table("task_info")["datas"];
+    eachAt(quests, "*.steps.*", [&](Value& step, const std::string& place) {
+      auto& goal = step["statusValue"];
+      auto fault = [&](const std::string& what) { faults_.push_back("task_info.json datas." + place + what); };
+      if (step["statusType"].text() == "passStage") {
+        auto end = "_wild_stage" + goal["stage"].text() + "_level" + goal["level"].text();
+        if (!step["position"].text().ends_with(end)) fault(".position: the stage's own is city…" + end);
+      } else if (step["statusType"].text() != "battle" && step["story"].text().empty()) {
+        fault(".story: a step without a fight is handed in by talking");
+      }
+    });
+    // the machine opens after this step, and only a draw closes it
+    std::string ticket;
+    eachAt(table("gacha_machine"), "datas.task1.item", [&](Value& item, const std::string&) { ticket = item.text(); });
+    bool given = false;
+    eachAt(quests, "1001006.steps.3.reward.rewards.*.items.*.name",
+           [&](Value& item, const std::string&) { given |= item.text().starts_with(ticket + ","); });
+    if (!given) faults_.push_back("task_info.json datas.1001006.steps.3.reward: must hold the ticket " + ticket);
   }
 
   // The experience of the level after the last is read too.
