@@ -13,6 +13,7 @@
 #include "game/model/task_vo.h"
 #include "game/world.h"
 #include "runtime/date.h"
+#include "ui/alert.h"
 
 using Quest = World;
 
@@ -58,6 +59,7 @@ TEST_F(Quest, GoesFromStepToStep) {
   EXPECT_EQ(TaskVo::checkTaskCity("2002001"), 2);
   EXPECT_EQ(TaskVo::checkTaskCity("1001001"), 1) << "on the farm";
 
+  Alert::pauseMsg();  // there is no screen to tell it on
   auto unknown = make<TaskVo>();
   unknown->typeId = "404";
   EXPECT_FALSE(unknown->canFinish());

@@ -38,7 +38,7 @@ std::vector<std::string> EquipVo::getAbilityEffectDes(const Abilities& a, const 
     if (value <= 0) return;
     auto line = lang(name);
     if (!paraNameMode) {
-      line = lang(std::string(name) + sign) + number + after;
+      line += sign + number + after;
       if (special) line = Paster::font(line, "#ff66ff");
     }
     all.push_back(line);

@@ -51,6 +51,14 @@ struct GMain {
       finishTaskB3, goWild1,      goWild2,       goWild3,       goWildOver};
 
   static constexpr const char* battleTeach2 = "battleTeach2";  // recorded once, outside the order
+
+  // Not used, but taken.
+  static constexpr const char* makeTeamEnd = "mt_e";
+  static constexpr const char* firstTaskEnd = "ft_e";
+  static constexpr const char* firstTaskFinishEnd = "ftf_e";
+  static constexpr const char* putEggEnd = "pe_e";
+  static constexpr const char* speedEggEnd = "se_e";
+  static constexpr const char* getMonEnd = "gmon_e";
 };
 
 // Side tutorials, first hints, locks of quest steps and hidden markers of achievements; in any order.
@@ -97,4 +105,8 @@ struct GSub {
   static constexpr const char* ACHI_5Star = "5Star";        // a 5-star egg from a bar
   static constexpr const char* ACHI_VIP = "vip";            // a special keeper
   static constexpr const char* ACHI_fullGold = "fullGold";  // a battle team of four with quality 4
+
+  // Not used, but taken.
+  static constexpr const char *BUY_EGG1 = "buyEgg1", *BUY_EGG2 = "buyEgg2", *OPEN_EVENT = "openEvent",
+                              *PASS_AREA3 = "passArea3", *PASS_AREA4 = "passArea4", *PASS_AREA5 = "passArea5";
 };

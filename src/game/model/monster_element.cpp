@@ -18,10 +18,10 @@ const Element& at(int element) { return ELEMENTS[element >= 1 && element <= 5 ? 
 }  // namespace
 
 std::string MonsterElement::getElementName(int element) { return lang(at(element).name); }
-std::string MonsterElement::getElementDes(int element) { return lang(at(element).des); }
-std::string MonsterElement::getElementBossDes(int element) { return lang(at(element).bossDes); }
+std::string MonsterElement::elementDesDic(int element) { return lang(at(element).des); }
+std::string MonsterElement::elementBossDes(int element) { return lang(at(element).bossDes); }
 
 std::string MonsterElement::getElementTip(int element) {
-  auto heading = getElementName(element) + lang("属性<br/>"), des = getElementDes(element);
+  auto heading = getElementName(element) + lang("属性<br/>"), des = elementDesDic(element);
   return des.starts_with(heading) ? des : heading + des;
 }

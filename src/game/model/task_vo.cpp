@@ -14,6 +14,7 @@
 #include "game/model/history_vo.h"
 #include "game/model/monster_vo.h"
 #include "game/model/reward_vo.h"
+#include "ui/alert.h"
 #include "ui/lang.h"
 #include "ui/paster.h"
 
@@ -127,7 +128,10 @@ const Value& TaskVo::nextTasks() const { return table()["nextTasks"]; }
 const Value& TaskVo::unlockTasks() const { return table()["unlockTasks"]; }
 const Value& TaskVo::unlockStages() const { return table()["unlockStages"]; }
 int TaskVo::taskLevel() const { return table()["taskLevel"].whole(1); }
-const Value& TaskVo::steps() const { return table()["steps"]; }
+const Value& TaskVo::steps() const {
+  if (!Table::task_info.has(typeId)) Alert::showMsg(lang("不存在的任务配置") + "【" + typeId + "】");
+  return table()["steps"];
+}
 
 bool TaskVo::hasStartStep() const {
   auto& start = table()["startStep"];
