@@ -34,6 +34,7 @@ TEST_F(Formula, CutsTowardZero) {
   EXPECT_EQ(GameMath::addAtkSpdByDex(5), -3);
   EXPECT_EQ(GameMath::addAtkSpdByDex(1), 0);
   EXPECT_DOUBLE_EQ(GameMath::addMovSpdByDex(137), .69);
+  EXPECT_DOUBLE_EQ(GameMath::addMovSpdByDex(29), .15) << "a half goes up";
   EXPECT_DOUBLE_EQ(GameMath::critByDex(5, 140, 100), .02 + .05 + 10 / 130.0);
   EXPECT_DOUBLE_EQ(GameMath::critByDex(5, 100, 103), .07);
   EXPECT_EQ(GameMath::pveThornDmg(1, 1), 1);

@@ -55,7 +55,7 @@ int GameMath::pveThornDmg(int damage, int thorn) {
 }
 
 int GameMath::addAtkSpdByDex(int dex) { return -(dex * 3) / 4; }
-double GameMath::addMovSpdByDex(int dex) { return roundHalfUp(dex / 200.0 * 100) / 100; }
+double GameMath::addMovSpdByDex(int dex) { return roundHalfUp(dex / 2.0) / 100; }
 int GameMath::apByLevel(int level) {
   return toInt(setting("startAp").num() + (level - 1) * setting("addApByLevel").num());
 }
