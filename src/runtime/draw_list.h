@@ -37,6 +37,7 @@ struct Pose {
   ColourTransform colour;
   ClipRect clip;
   Blend blend = Blend::NORMAL;
+  bool mask = false;   // only the shape counts: whatever is painted, however faintly, is solid
   bool still = false;  // one picture and not a frame of many: everything as sharp as it can be
   double scale() const { return std::sqrt(std::abs(matrix.determinant())); }  // device pixels a design pixel
 };

@@ -55,6 +55,7 @@ Shape::Grown Shape::grown(const Matrix& pose) const {
 
 void Shape::drawContent(DrawList& list, const Pose& pose) {
   if (auto shown = drawing()) {
+    if (pose.mask) shown = Rasters::solid(shown);
     Matrix m = pose.matrix;
     if (nineSlice && !Rasters::bounds(shown, true).empty() && m.determinant() != 0) {
       auto [x, y] = grown(m);

@@ -45,7 +45,9 @@ TEST(Effects, MasksCutByTheirShapeWhereverTheyStand) {
   EXPECT_EQ(s.alpha(42, 50), 0);
   EXPECT_EQ(s.alpha(67, 50), 255);
 
-  auto window = square(35, 35, 10, 0);
+  auto window = make<Shape>();
+  window->fillRect({0, 0, 10, 10}, 0, 0);  // never seen, and a mask all the same
+  window->x = window->y = 35;
   s.top->addChild(window);
   s.inner->mask(window);
   EXPECT_EQ(s.alpha(35, 44), 255);

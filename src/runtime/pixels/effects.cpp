@@ -19,12 +19,10 @@ bool narrows(const DrawList& mask, ClipRect& clip) {
   return true;
 }
 
-// Keeps of each pixel as much as the mask covers. A mask may be drawn half transparent, so that artists see through it.
+// Keeps of each pixel as much as the mask covers.
 void cutOut(Pixels& picture, const Pixels& mask) {
-  uint32_t most = 1;
-  for (uint32_t c : mask.data) most = std::max(most, c >> 24);
   for (size_t i = 0; i < picture.data.size(); ++i) {
-    uint32_t cover = (mask.data[i] >> 24) * 255 / most, c = picture.data[i], out = 0;
+    uint32_t cover = mask.data[i] >> 24, c = picture.data[i], out = 0;
     for (int shift : {0, 8, 16, 24}) out |= ((c >> shift & 255) * cover + 127) / 255 << shift;
     picture.data[i] = out;
   }
@@ -37,7 +35,7 @@ void Node::drawWithEffects(DrawList& list, const Pose& above) {
   Matrix toMask = clip ? stageMatrix().inverse() * clip->stageMatrix() : Matrix();
   if (clip && filters().empty()) {
     DrawList shape;
-    Pose as{.matrix = pose.matrix * toMask, .colour = {}, .clip = pose.clip, .still = pose.still};
+    Pose as{.matrix = pose.matrix * toMask, .colour = {}, .clip = pose.clip, .mask = true, .still = pose.still};
     clip->drawContent(shape, as);
     if (narrows(shape, pose.clip)) clip = nullptr;
     if (pose.clip.empty()) return;
@@ -69,6 +67,7 @@ void Node::drawWithEffects(DrawList& list, const Pose& above) {
   drawContent(content, own);
   if (clip) {
     own.matrix = own.matrix * toMask;
+    own.mask = true;
     clip->drawContent(shape, own);
   }
   if (!drawn.pixels || content != drawn.list || shape != drawn.maskList || filters() != drawn.filters ||

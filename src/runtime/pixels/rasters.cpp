@@ -15,6 +15,7 @@ struct Facts {
   Weak<const Drawing> drawing;
   std::optional<Rect> bounds, outline;
   std::optional<Picture> plain;
+  Ref<const Drawing> solid;
   std::optional<bool> shows;
   std::list<Seen> rasters;
   struct Stretched {
@@ -168,6 +169,18 @@ Picture Rasters::picture(const Ref<const Drawing>& drawing, double scaleX, doubl
   facts.rasters.push_front(fresh);
   keepBudget();
   return fresh.picture;
+}
+
+Ref<const Drawing> Rasters::solid(const Ref<const Drawing>& drawing) {
+  auto& facts = factsOf(drawing);
+  if (facts.solid) return facts.solid;
+  auto solid = std::make_shared<Drawing>(*drawing);
+  for (auto& o : solid->outlines) {
+    o.opacity = 1;
+    for (auto paint : {&o.fill, &o.stroke})
+      if (paint->kind != Paint::NONE) *paint = Paint::solid(0);
+  }
+  return facts.solid = solid;
 }
 
 Ref<const Drawing> Rasters::stretched(const Ref<const Drawing>& drawing, const Rect& middle, double growX,

@@ -21,6 +21,8 @@ Rect bounds(const Ref<const Drawing>& drawing, bool strokes);
 // Its pixels stay until the clock moves on. Drawings seen at very many scales at once share some of them. Without
 // pixels when there is nothing to see.
 Picture picture(const Ref<const Drawing>& drawing, double scaleX, double scaleY, bool upright);
+// The same with all its paints solid: what it covers as a mask.
+Ref<const Drawing> solid(const Ref<const Drawing>& drawing);
 // The drawing `growX` times as wide and `growY` times as high, all of it from its middle part: lines and corners keep
 // their size.
 Ref<const Drawing> stretched(const Ref<const Drawing>& drawing, const Rect& middle, double growX, double growY);
