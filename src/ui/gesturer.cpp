@@ -25,6 +25,7 @@ void Gesturer::press(PointerEvent& event) {
   startX = event.stageX;
   startY = event.stageY;
   sample_ = {startX, startY};
+  speedX = speedY = 0;  // a tap that trembles must not go on with the speed of the flick before it
   draging = dragSent_ = longPressing_ = false;
   for (auto& timer : {slideTimer_, pressTimer_}) {
     timer->reset();

@@ -100,10 +100,10 @@ void VuSliderList::checkWithPosition() {
 
 void VuSliderList::buildPage(int page, bool autoRecycle) {
   if (page < 0 || page >= pageMax || std::count(curPages.begin(), curPages.end(), page)) return;
-  curPages.push_back(page);
   auto [first, last] = pagesInView();
-  for (int old : {page - 2, page + 2})
-    if (autoRecycle && (old < first || old > last)) removePage(old);
+  for (int old : std::vector(curPages))
+    if (autoRecycle && std::abs(old - page) > 1 && (old < first || old > last)) removePage(old);
+  curPages.push_back(page);
   for (int index = page * pageSize; index < std::min((page + 1) * pageSize, itemDatasLength); ++index) {
     auto cell = itemFactory_->get();
     auto& row = itemDatas[index];
@@ -187,13 +187,13 @@ void VuSliderList::step() {
     place(std::clamp(place(), maxContainerLength, 0.0));
     rollSpeed = 0;
   }
-  // Where it comes to rest nothing may be missing.
-  if (jumpper_.jump() || (rollSpeed == 0 && !dragging_)) checkWithPosition();
+  checkWithPosition();
   if (sendEventSwitch) dispatchEvent(UIEvent(UIEvent::CHANGE));
 }
 
 void VuSliderList::tapOver() {
   endDrag();
+  checkWithPosition();  // it may rest where the finger has just brought it
   Oncer::lastRun(on<&VuSliderList::delayTapOver>(this));  // the tap after this release still misses dragged cells
   if (canRoll) rollSpeed = horizon ? gesturer_->speedX : gesturer_->speedY;
 }

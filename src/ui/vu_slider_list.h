@@ -85,7 +85,6 @@ class VuSliderList : public UIComponent {
   void release(Event& request);
   Ref<BasePool<VuSliderListItem>> itemFactory_;
   Ref<Gesturer> gesturer_;
-  Jumper jumpper_{2};
   bool dragging_ = false;
   double startRollContainerLength_ = 0;
 };

@@ -193,6 +193,11 @@ class SliderListTest : public Headless {
     list->setList<SliderCell>(10, false, 100);
   }
   int shownCells() { return int(list->items.size()); }
+  int missingRows() {  // in the window
+    int first = int(list->process_value() / 100), end = std::min(first + 5, list->itemDatasLength), there = 0;
+    for (auto& cell : list->items) there += cell->itemCount > first && cell->itemCount <= end;
+    return end - first - there;
+  }
   Ref<VuSliderList> list;
 };
 }  // namespace
@@ -220,14 +225,32 @@ TEST_F(SliderListTest, HoldsCellsForThePagesInViewOnly) {
 
 TEST_F(SliderListTest, PagesShorterThanTheWindowLeaveNoGap) {
   list->setList<SliderCell>(2, false, 100);
-  list->setDatas(rows(40));
-  for (double offset : {0.0, 350.0, 1130.0, 3500.0}) {
+  list->setDatas(rows(400));
+  for (double offset : {0.0, 350.0, 1130.0, 39500.0, 20000.0}) {
     list->process_value(offset);
-    std::vector<bool> there(40);
-    for (auto& cell : list->items) there[size_t(cell->itemCount - 1)] = true;
-    for (int row = int(offset / 100); row < std::min(40, int(offset / 100) + 5); ++row)
-      EXPECT_TRUE(there[size_t(row)]) << row << " at " << offset;
+    EXPECT_EQ(missingRows(), 0) << offset;
   }
+  for (int frame = 0; frame < 300; ++frame) {
+    list->addRollSpeed(-60);
+    Loop::step();
+    EXPECT_EQ(missingRows(), 0) << list->process_value();
+    EXPECT_LE(shownCells(), 12) << "what has left the window goes back to the pool";
+  }
+}
+
+TEST_F(SliderListTest, ATapStopsAGlide) {
+  list->setDatas(rows(400));
+  Tour::dragFrom({100, 500}, 0, -300, 80);
+  EXPECT_LT(list->rollSpeed, -40);
+  Input::pointerDown({100, 300});
+  Loop::step();
+  Input::pointerMove({100, 301});
+  Input::pointerUp({100, 301});
+  EXPECT_LE(std::abs(list->rollSpeed), 1) << "a finger trembles";
+  Input::pointerDown({100, 590});
+  Input::pointerMove({100, 110});
+  Input::pointerUp({100, 110});
+  EXPECT_EQ(missingRows(), 0) << "moved and let go between two frames";
 }
 
 TEST_F(SliderListTest, ADragNeverTapsAndATapNeverWaits) {
