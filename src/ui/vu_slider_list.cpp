@@ -193,7 +193,7 @@ void VuSliderList::step() {
 
 void VuSliderList::tapOver() {
   endDrag();
-  checkWithPosition();  // it may rest where the finger has just brought it
+  checkWithPosition();                                    // it may rest where the finger has just brought it
   Oncer::lastRun(on<&VuSliderList::delayTapOver>(this));  // the tap after this release still misses dragged cells
   if (canRoll) rollSpeed = horizon ? gesturer_->speedX : gesturer_->speedY;
 }
