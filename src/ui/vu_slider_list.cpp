@@ -155,6 +155,16 @@ Node* VuSliderList::targetAt(Point local) {
   return mc_mask->hitsContent(mc_mask->toLocal(toStage(local))) ? this : nullptr;
 }
 
+// By whole pixels of the screen: otherwise each part of a row rounds its own way, and rows shiver while they glide.
+void VuSliderList::drawContent(DrawList& list, const Pose& pose) {
+  double scale = horizon ? pose.matrix.a : pose.matrix.d;
+  if (!itemContainer || scale == 0 || !pose.matrix.upright()) return UIComponent::drawContent(list, pose);
+  double exact = place();
+  place(std::round(exact * scale) / scale);
+  UIComponent::drawContent(list, pose);
+  place(exact);
+}
+
 void VuSliderList::press() {
   if (!canRoll || dragging_) return;
   startDrag();

@@ -70,6 +70,7 @@ class VuSliderList : public UIComponent {
   void onSkinComplete() override;
   void dispose() override;
   Node* targetAt(Point local) override;
+  void drawContent(DrawList& list, const Pose& pose) override;
 
  private:
   double place() const { return horizon ? itemContainer->x : itemContainer->y; }

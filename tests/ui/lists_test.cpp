@@ -313,6 +313,21 @@ TEST_F(SliderListTest, GlidesAndStopsAtItsEnds) {
   EXPECT_EQ(list->process_value(), 9450) << "a finger that rests lets nothing glide";
 }
 
+TEST_F(SliderListTest, RowsGlideAsOnePicture) {
+  stage->windowSize(720, 1278);
+  StageDriver::autoScaleMode();  // now every second row begins at half a pixel
+  list->setDatas(rows(50));
+  auto column = [&](double offset) {
+    list->process_value(offset);
+    std::vector<uint32_t> all;
+    for (int y = 0; y < 400; ++y)
+      all.push_back(stage->picture()->pixel(50, 150 + int(std::lround(-offset * 1.125)) + y));
+    return all;
+  };
+  auto still = column(0);
+  for (double offset : {0.4, 1.3, 2.5, 9.9}) EXPECT_EQ(column(offset), still) << offset;
+}
+
 TEST_F(SliderListTest, KeepsTheSelectionWhileCellsComeAndGo) {
   list->multiSelectedMax = 3;
   list->setDatas(rows(60));
