@@ -87,17 +87,18 @@ bool VuDataList::marked(const Value& row) const {
   return index >= 0 && flags_[size_t(index)];
 }
 
-int VuDataList::rowOf(const Event& request) const {
-  for (size_t i = 0; i < items_.size(); ++i)
-    if (items_[i].get() == request.currentTarget) return firstIndex_ + int(i);
-  return 0;
+std::vector<bool>::reference VuDataList::flagOf(const Event& request) {
+  auto cell = std::find_if(items_.begin(), items_.end(), [&](auto& item) { return item.get() == request.target; });
+  size_t row = size_t(firstIndex_) + size_t(cell - items_.begin());
+  if (row >= flags_.size()) flags_.resize(row + 1);  // showDataOnPage() may show more than there are rows
+  return flags_[row];
 }
 
 void VuDataList::select(Event& request) {
   auto cell = nearlySelectedItem = request.targetAs<VuListItem>();
   if (multiSelected_) {
     if (multiSelectedMax_ != 0 && curSelectedNum() >= multiSelectedMax_) return;
-    flags_[size_t(rowOf(request))] = true;
+    flagOf(request) = true;
     cell->selected(true);
   } else {
     selected_ = cell->data();
@@ -108,7 +109,7 @@ void VuDataList::select(Event& request) {
 
 void VuDataList::release(Event& request) {
   auto cell = request.targetAs<VuListItem>();
-  if (multiSelected_) flags_[size_t(rowOf(request))] = false;
+  if (multiSelected_) flagOf(request) = false;
   if (!multiSelected_ && selectCanBeNull) selected_ = {};
   if (multiSelected_ || selectCanBeNull) cell->selected(false);
   dispatchEvent(UIEvent(UIEvent::SELECT_RELEASE));

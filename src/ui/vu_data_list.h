@@ -72,7 +72,7 @@ class VuDataList : public UIComponent {
   void select(Event& request);
   void release(Event& request);
   void fill(int firstIndex);
-  int rowOf(const Event& request) const;  // the index of its cell's row
+  std::vector<bool>::reference flagOf(const Event& request);  // of the row that its cell shows
   bool marked(const Value& row) const;
   std::vector<Ref<VuListItem>> items_;
   Value rows_, selected_;

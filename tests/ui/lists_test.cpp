@@ -142,6 +142,10 @@ TEST_F(DataListTest, SelectsSeveralRowsUpToALimit) {
   EXPECT_EQ(marks(), "xooooo");
   Tour::tap("row_8");
   EXPECT_EQ(list->curSelectedItemDataArray().json(), "[1]") << "rows are counted from the first one shown";
+  list->setDatas(rows(2));
+  list->showDataOnPage(rows(6));
+  Tour::tap("row_6");
+  EXPECT_EQ(list->curSelectedNum(), 1) << "rows from elsewhere can be more than its own";
 }
 
 TEST_F(DataListTest, SetsFieldsOfCellsAndCentresShortLists) {
