@@ -68,11 +68,8 @@ struct Drawing {
   bool contains(Point p) const;   // on a fill or a stroke
 };
 
-struct Raster {  // cropped to what is visible, with a clear border for smooth edges
-  Ref<Pixels> pixels;
-  double density;
-  Point origin;  // of the pixels' corner, in design pixels
+struct Picture {  // a drawing in pixels, with a clear border for smooth edges
+  Ref<const Pixels> pixels;
+  Matrix place;  // from the pixels into the drawing's space
 };
-Raster rasterise(const Drawing& drawing, double density);
-// With a scale of its own for each direction; `place` then leads from the pixels into the drawing's space.
-Ref<Pixels> rasterise(const Drawing& drawing, double scaleX, double scaleY, Matrix& place);
+Picture rasterise(const Drawing& drawing, double scaleX, double scaleY);

@@ -223,7 +223,7 @@ bool Drawing::contains(Point p) const {
   return false;
 }
 
-Ref<Pixels> rasterise(const Drawing& drawing, double scaleX, double scaleY, Matrix& place) {
+Picture rasterise(const Drawing& drawing, double scaleX, double scaleY) {
   Rect box = drawing.bounds();
   // A map that is looked at closely must not take all memory.
   constexpr double MOST = 8e6;
@@ -235,7 +235,7 @@ Ref<Pixels> rasterise(const Drawing& drawing, double scaleX, double scaleY, Matr
   int left = int(std::floor(box.x * scaleX)) - BORDER, top = int(std::floor(box.y * scaleY)) - BORDER;
   int width = box.empty() ? 1 : int(std::ceil(box.right() * scaleX)) + BORDER - left;
   int height = box.empty() ? 1 : int(std::ceil(box.bottom() * scaleY)) + BORDER - top;
-  place = {1 / scaleX, 0, 0, 1 / scaleY, left / scaleX, top / scaleY};
+  Matrix place{1 / scaleX, 0, 0, 1 / scaleY, left / scaleX, top / scaleY};
   auto pixels = std::make_shared<Pixels>(width, height);
   auto surface =
       cairo_image_surface_create_for_data(reinterpret_cast<unsigned char*>(pixels->data.data()), CAIRO_FORMAT_ARGB32,
@@ -270,11 +270,5 @@ Ref<Pixels> rasterise(const Drawing& drawing, double scaleX, double scaleY, Matr
   cairo_surface_finish(surface);
   cairo_surface_destroy(surface);
   pixels->changed();
-  return pixels;
-}
-
-Raster rasterise(const Drawing& drawing, double density) {
-  Matrix place;
-  auto pixels = rasterise(drawing, density, density, place);
-  return {pixels, 1 / place.a, {place.tx, place.ty}};
+  return {pixels, place};
 }

@@ -6,11 +6,6 @@
 
 #include "runtime/drawing.h"
 
-struct Picture {
-  Ref<const Pixels> pixels;
-  Matrix place;  // from the pixels into the drawing's space
-};
-
 namespace Rasters {
 constexpr size_t BUDGET = 96 << 20;  // bytes; only what a single frame shows may exceed it
 size_t bytes();
