@@ -147,6 +147,11 @@ void Input::cancelPointers() {
   while (!all.touches.empty()) all.lift(all.touches.back().finger, all.place, false);
 }
 
+void Input::mouseGone() {
+  auto& all = Pointers::get();
+  if (all.touches.empty()) all.enter({all.place, MOUSE, false, true}, nullptr);
+}
+
 void Input::wheel(Point device, int lines) {
   Point at = toStage(device);
   PointerEvent event(PointerEvent::MOUSE_WHEEL, true);

@@ -59,6 +59,7 @@ void pointerDown(Point device, int finger = 0);
 void pointerMove(Point device, int finger = 0);
 void pointerUp(Point device, int finger = 0);
 void cancelPointers();  // all fingers are gone without a tap, as when a call comes in
+void mouseGone();       // from the window: it is over nothing
 void wheel(Point device, int lines);
 // False when a listener has cancelled what the system does on that key.
 bool keyDown(int keyCode, bool ctrl = false, bool shift = false);

@@ -168,6 +168,10 @@ void Window::State::handle(const SDL_Event& event) {
     case SDL_WINDOWEVENT:
       if (event.window.event == SDL_WINDOWEVENT_SIZE_CHANGED) measure();
       if (event.window.event == SDL_WINDOWEVENT_EXPOSED) stale = true;
+      if (event.window.event == SDL_WINDOWEVENT_LEAVE) {
+        tellMoves();
+        Input::mouseGone();
+      }
       if (event.window.event == SDL_WINDOWEVENT_MINIMIZED || event.window.event == SDL_WINDOWEVENT_HIDDEN)
         activity(false);
       if (event.window.event == SDL_WINDOWEVENT_RESTORED || event.window.event == SDL_WINDOWEVENT_SHOWN ||

@@ -71,6 +71,8 @@ TEST_F(InputTest, AMouseHoversAndStaysWhenReleased) {
   EXPECT_EQ(ear->take(), (Lines{"a touchOver", "a touchBegin", "a mouseDown"}));
   Input::pointerUp({50, 50}, Input::MOUSE);
   EXPECT_EQ(ear->take(), (Lines{"a touchEnd", "a mouseUp", "a touchTap", "a click", "a touchOut"}));
+  Input::mouseGone();
+  EXPECT_EQ(ear->take(), Lines{"a mouseOut"});
 }
 
 TEST_F(InputTest, AStoppedTapHasNoClick) {
