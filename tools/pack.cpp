@@ -19,6 +19,8 @@
 #include "runtime/svg/svg_reader.h"
 #include "runtime/synth/sound_book.h"
 #include "runtime/value.h"
+#include "ui/lang.h"
+#include "ui/lang_center.h"
 #include "ui/stored_form.h"
 
 namespace fs = std::filesystem;
@@ -89,26 +91,55 @@ void saveSheet(const fs::path& folder, const std::string& patterns, const Ref<co
   }
 }
 
+// What it draws meanwhile shows its words in traditional Chinese.
+struct Traditional {
+  explicit Traditional(const fs::path& content) {
+    auto center = LangCenter::getInstance();
+    center->autoStart();
+    auto table = (content / "texts" / "lang.xml").string();
+    if (auto rows = center->langDic.empty() ? readXml(File::at(table).read(), table) : std::nullopt)
+      center->loadXMLList(*rows);
+  }
+  ~Traditional() { LangCenter::getInstance()->startUp(); }
+  static bool changes(const ArtClass& art) {
+    return std::any_of(art.children.begin(), art.children.end(), [](auto& child) {
+      return (child.text && lang(child.text->text) != child.text->text) || (child.clip && changes(*child.clip));
+    });
+  }
+};
+
 // content/pictures/item/item_1.png.svg becomes data/img/item/item_1.png. A drawing whose root says
 // pictures="item/item_*.png item/s/item_*_s.png=.5" gives one for each thing in it that has an id, in these sizes.
 int packPictures(const fs::path& content, const fs::path& out) {
   auto from = content / "pictures";
   if (!fs::exists(from)) return 0;
-  auto since = newest(content / "art");
+  auto since = newest(content / "art"), wordsSince = std::max(since, newest(content / "texts"));
   std::unique_ptr<SvgReader> reader;
   for (auto& entry : fs::recursive_directory_iterator(from)) {
     if (entry.path().extension() != ".svg") continue;
     auto folder = out / "data" / "img";
     auto file = folder / fs::relative(entry.path(), from).replace_extension();
-    if (upToDate(file, std::max(since, entry.last_write_time()))) continue;
+    auto svg = File::at(entry.path().string()).read();
+    bool words = svg.find("<text") != svg.npos;
+    if (upToDate(file, std::max(words ? wordsSince : since, entry.last_write_time()))) continue;
     if (!reader) reader = std::make_unique<SvgReader>((content / "art").string());
-    auto art = reader->readText(File::at(entry.path().string()).read(), entry.path().string());
-    if (art->page.empty())
+    auto art = reader->readText(svg, entry.path().string());
+    auto patterns = reader->rootAttribute("pictures");
+    auto save = [&](const fs::path& to) {
+      if (patterns.empty())
+        savePicture(to / fs::relative(file, folder), make<Clip>(art), art->page);
+      else
+        saveSheet(to, patterns, art);
+    };
+    if (art->page.empty()) {
       logLine(entry.path().string() + ": a picture needs a viewBox");
-    else if (auto patterns = reader->rootAttribute("pictures"); patterns.empty())
-      savePicture(file, make<Clip>(art), art->page);
-    else
-      saveSheet(folder, patterns, art), File::at(file.string()).write("");  // its date tells when
+      continue;
+    }
+    if (words)
+      if (Traditional speaking(content); speaking.changes(*art))
+        save(folder / Language::TraditionalChinese);  // where LangCenter::picture looks
+    save(folder);
+    if (!patterns.empty()) File::at(file.string()).write("");  // its date tells when
   }
   return reader ? reader->faults() : 0;
 }

@@ -29,6 +29,8 @@ Matrix corner(const TextField& field) {
   constexpr double GAP = 2;  // that a text keeps from the sides of its field
   return {1, 0, 0, 1, (begin - 0.5) * 2 * GAP - begin * field.width(), -field.baseline()};
 }
+
+std::string translated(const std::string& written) { return Clip::translate ? Clip::translate(written) : written; }
 }  // namespace
 
 // Lets all clips that have a timeline advance, the oldest first.
@@ -233,7 +235,7 @@ Ref<Node> Clip::make(const ArtChild& child) const {
     field->input = text.input;
     field->manyLines(text.wraps || text.text.find('\n') != text.text.npos);
     field->wraps(text.wraps);
-    field->text(child.name == CAPTION ? caption_ : text.text);
+    field->text(child.name == CAPTION ? caption_ : translated(text.text));
     if (text.width > 0)
       field->width(text.width);
     else
@@ -244,7 +246,7 @@ Ref<Node> Clip::make(const ArtChild& child) const {
     node = child.clip ? ::make<Clip>(child.clip) : std::dynamic_pointer_cast<Node>(Art::create(child.className));
     if (!node) node = Art::placeholder(child.className, {});
     if (auto clip = std::dynamic_pointer_cast<Clip>(node)) {
-      if (!child.caption.empty()) clip->caption(child.caption);
+      if (!child.caption.empty()) clip->caption(translated(child.caption));
       if (int frame = std::atoi(child.start.c_str()))
         clip->gotoAndStop(frame);
       else if (!child.start.empty())

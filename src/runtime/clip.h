@@ -2,6 +2,8 @@
 // Vector art with a timeline. Frames count from 1. A clip plays from its creation, one frame each display frame, and
 // loops; off the stage only while somebody listens for its frame event. Its timeline can send events by any text, and
 // can stop it.
+#include <functional>
+
 #include "runtime/node.h"
 
 struct FrameLabel {
@@ -35,6 +37,9 @@ class Clip : public Container {
   // Writes into the text fields named "caption", on whatever frame they come: how a screen labels the kit's buttons.
   static constexpr const char* CAPTION = "caption";
   void caption(const std::string& text);
+
+  // What stands for the texts that are written in the art; none: they show as written.
+  static inline std::function<std::string(const std::string& written)> translate;
 
   const Ref<const ArtClass>& art() const { return art_; }
 

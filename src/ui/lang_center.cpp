@@ -1,6 +1,16 @@
 #include "ui/lang_center.h"
 
+#include "framework/net_img.h"
+#include "runtime/clip.h"
 #include "runtime/codec.h"
+#include "runtime/file.h"
+#include "ui/lang.h"
+
+void LangCenter::created() {
+  Singleton::created();
+  Clip::translate = [](const std::string& written) { return ::lang(written); };
+  NetImg::globalImgSrcHack = [](const std::string& path) { return getInstance()->picture(path); };
+}
 
 void LangCenter::startUp(const std::string& main, const std::string& target) {
   mainLang = main;
@@ -13,6 +23,17 @@ void LangCenter::autoStart(const std::string& main, const std::string& target) {
 std::string LangCenter::lang(const std::string& content) const {
   auto known = sameLang_ ? langDic.end() : langDic.find(content);
   return known == langDic.end() ? content : known->second;
+}
+
+std::string LangCenter::picture(const std::string& path) const {
+  constexpr std::string_view PICTURES = "data/img/";
+  if (sameLang_ || !path.starts_with(PICTURES)) return path;
+  auto translated = std::string(PICTURES) + targetLang + path.substr(PICTURES.size() - 1);
+  try {
+    return File::resolve(translated).exists() ? translated : path;
+  } catch (const FileError&) {  // it leaves its folder: whoever loads it tells
+    return path;
+  }
 }
 
 void LangCenter::loadXMLList(const XmlNode& xml) {

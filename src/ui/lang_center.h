@@ -23,9 +23,14 @@ class LangCenter : public Singleton {
   void autoStart(const std::string& main = Language::SimplifiedChinese,
                  const std::string& target = Language::TraditionalChinese);
   std::string lang(const std::string& content) const;
+  // Pictures that show words lie there once more for each language: data/img/cht/city/title_city1.png
+  std::string picture(const std::string& path) const;
   // Both add to the table; later rows replace earlier ones, rows without both languages are skipped.
   void loadXMLList(const XmlNode& xml);  // its `lang` rows, an attribute for each language
   void loadJson(const Value& data);      // mainLang, targetLang and datas; sets the languages too
+
+ protected:
+  void created() override;  // texts and pictures of the art go the same way from now on
 
  private:
   bool sameLang_ = false;  // the table isn't asked

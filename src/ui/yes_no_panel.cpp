@@ -4,6 +4,7 @@
 #include "framework/stage_locator.h"
 #include "framework/sys_setting.h"
 #include "runtime/text_field.h"
+#include "ui/lang.h"
 
 FIELDS_OF(YesNoPanelUI, UIComponent, btn_yes, btn_no, lbtn_yes, lbtn_no, text_title, text_content)
 
@@ -15,8 +16,8 @@ void YesNoPanelUI::onSkinComplete() {
 void YesNoPanelUI::setTexts(const DialogTexts& texts) {
   if (text_title) text_title->text(texts.title);
   if (text_content) text_content->htmlText(texts.content);
-  if (btn_yes) btn_yes->setText(texts.yes);
-  if (btn_no) btn_no->setText(texts.no);
+  if (btn_yes) btn_yes->setText(lang(texts.yes));
+  if (btn_no) btn_no->setText(lang(texts.no));
 }
 
 void YesNoPanelUI::showButtons(bool on) {

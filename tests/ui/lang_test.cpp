@@ -3,6 +3,7 @@
 #include "runtime/codec.h"
 #include "runtime/file.h"
 #include "runtime/log.h"
+#include "runtime/svg/svg_reader.h"
 #include "support/headless.h"
 #include "ui/lang_center.h"
 #include "ui/lang_loader.h"
@@ -58,6 +59,19 @@ TEST_F(LangFile, FillsTheTableOrLeavesIt) {
   load("storage:/lang.xml");
   EXPECT_EQ(lang("牧场"), "牧場");
   EXPECT_EQ(heard->all, "failed failed loaded ");
+}
+
+TEST_F(LangFile, ReachesTheWordsInArtAndPictures) {
+  auto art = SvgReader().readText("<svg><text y='20'>麦穗镇</text></svg>", "sign");
+  LangLoader::getInstance()->loadConfig("lang.xml");
+  Loop::stepFor(100);
+  EXPECT_EQ(std::dynamic_pointer_cast<TextField>(make<Clip>(art)->childAt(0))->text(), "麥穗鎮");
+  auto center = LangCenter::getInstance();
+  EXPECT_EQ(center->picture("data/img/city/title_city1.png"), "data/img/cht/city/title_city1.png");
+  EXPECT_EQ(center->picture("data/img/item/item_1.png"), "data/img/item/item_1.png");  // shows no words
+  EXPECT_EQ(center->picture("data/img/../../x.png"), "data/img/../../x.png");
+  center->startUp();
+  EXPECT_EQ(center->picture("data/img/city/title_city1.png"), "data/img/city/title_city1.png");
 }
 
 TEST(ParaCenter, PathsMakeWhatTheyLack) {

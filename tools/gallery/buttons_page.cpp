@@ -1,6 +1,7 @@
 // Every kind of button. Two switches show what they look like disabled and selected.
 #include "gallery/gallery.h"
 #include "runtime/text_field.h"
+#include "ui/lang.h"
 #include "ui/ui_event.h"
 
 namespace {
@@ -21,14 +22,14 @@ class ButtonsUI : public UIComponent {
     btn_enabled->selected(true);
     btn_enabled->onClick(on<&ButtonsUI::enable>(this));
     btn_selected->onClick(on<&ButtonsUI::select>(this));
-    switch_tab->setValues("攻击、防御、生命和敏捷", "喷火、甩尾、打呼噜", "最爱晒太阳，怕水");
+    switch_tab->setValues(lang("攻击、防御、生命和敏捷"), lang("喷火、甩尾、打呼噜"), lang("最爱晒太阳，怕水"));
     switch_tab->addEventListener(UIEvent::CHANGE, on<&ButtonsUI::turn>(this));
     switch_tab->selectFlag(1);
   }
 
  private:
   void say(Event& click) {
-    text_said->text("按了 " + std::to_string(++clicks_) + " 下，这次是 " + click.targetAs<VuButton>()->name);
+    text_said->text(lang("按了 {0} 下，这次是 {1}", ++clicks_, click.targetAs<VuButton>()->name));
   }
   void enable() {
     btn_enabled->switchSelectStatus();

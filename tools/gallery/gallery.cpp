@@ -18,7 +18,6 @@ void GalleryUI::onSkinComplete() {
   StageLocator::setfullWithNoFix(mc_land);
   mc_bar->y = switch_page->y = StageLocator::stageBottom() - StageLocator::buildHeight;
   switch_page->addEventListener(UIEvent::CHANGE, on<&GalleryUI::turn>(this));
-  switch_page->selectFlag(1);
 }
 
 void GalleryUI::turn() {
@@ -33,6 +32,15 @@ void GalleryUI::turn() {
   tween(page_, 0.35, {To::y(0)}, {.ease = Ease::backOut});
 }
 
+void showGallery(int page) {
+  static Weak<GalleryUI> shown;
+  if (auto old = shown.lock()) old->dispose();
+  auto gallery = make<GalleryUI>();
+  AppLayer::app()->LAYER_MAIN->addChild(gallery);
+  gallery->switch_page->selectFlag(page);
+  shown = gallery;
+}
+
 static void speakAsWritten() { LangCenter::getInstance()->startUp(); }
 
 void openGallery() {
@@ -40,7 +48,7 @@ void openGallery() {
   LangLoader::getInstance()->loadConfig("lang.xml", on<&speakAsWritten>());
   VuLightButton::all.sound_click = "data/snd/effect/click_1.mp3";
   SoundCenter::getIns()->bgmPlay("data/snd/bgm/bgm_farm.mp3");
-  AppLayer::app()->LAYER_MAIN->addChild(make<GalleryUI>());
+  showGallery(1);
 }
 
 void addGalleryScenes() {

@@ -30,3 +30,4 @@ void openGallery();
 void openMeadow();
 void openTry();
 void addGalleryScenes();
+void showGallery(int page);  // anew, in place of what is shown

@@ -3,6 +3,7 @@
 #include "runtime/clip.h"
 #include "runtime/text_field.h"
 #include "ui/alert.h"
+#include "ui/lang.h"
 #include "ui/ui_event.h"
 #include "ui/vu_data_list.h"
 #include "ui/vu_img_container.h"
@@ -21,11 +22,11 @@ class MonsterRow : public VuSliderListItem {
   void onData(const Value& row) override {
     container_monster->loadNetBitImg("data/img/monster/q/" + row["type"].text() + "_q_2.png");
     text_name->text(row["name"].text());
-    text_info->text("还有 " + row["minutes"].text() + " 分钟长大");
+    text_info->text(lang("还有 {0} 分钟长大", row["minutes"]));
   }
 
  private:
-  void feed() { Alert::showMsg(data()["name"].text() + "吃饱了"); }
+  void feed() { Alert::showMsg(lang("{0}吃饱了", data()["name"])); }
 };
 
 class BagCell : public VuListItem {
@@ -84,7 +85,7 @@ class ListsUI : public UIComponent {
       auto row = std::make_shared<Value::Map>();
       auto& kind = kinds[i * 3 % std::size(kinds)];
       (*row)["type"] = kind.type;
-      (*row)["name"] = kind.name + (" " + std::to_string(i + 1) + " 号");
+      (*row)["name"] = lang("{0} {1} 号", lang(kind.name), i + 1);
       (*row)["minutes"] = (i * 7) % 59 + 1;
       rows.emplace_back(row);
     }

@@ -17,6 +17,7 @@
 #include "runtime/text_field.h"
 #include "runtime/tween.h"
 #include "ui/gesturer.h"
+#include "ui/lang.h"
 #include "ui/sound_center.h"
 #include "ui/start_up.h"
 #include "ui/trel_pop_panel.h"
@@ -57,8 +58,8 @@ class MeadowCard : public TRELPopPanel {
 
   void open(const Species& species) {
     species_ = &species;
-    ui->text_name->text(species.name);
-    ui->text_des->text(species.about);
+    ui->text_name->text(lang(species.name));
+    ui->text_des->text(lang(species.about));
     ui->mc_element->gotoAndStop(species.element);
     ui->mc_mon->removeChildren();
     monster_ = portrait(species);
@@ -243,7 +244,7 @@ void openMeadow() {
   auto meadow = make<Meadow>();
   meadow->x = -160;
   auto ui = make<MeadowUI>();
-  ui->text_count->text("牧场上有 " + std::to_string(ALL.size()) + " 只怪兽");
+  ui->text_count->text(lang("牧场上有 {0} 只怪兽", ALL.size()));
   AppLayer::app()->LAYER_MAIN->addChild(meadow);
   AppLayer::app()->LAYER_MAIN->addChild(ui);
 }

@@ -4,6 +4,7 @@
 #include "runtime/text_field.h"
 #include "runtime/tween.h"
 #include "ui/alert.h"
+#include "ui/lang.h"
 #include "ui/ui_event.h"
 
 namespace {
@@ -105,9 +106,9 @@ void MonsterPanel::next() {
 
 void MonsterPanel::show() {
   auto& monster = monsters[kind_];
-  ui->text_title->text(monster.name);
-  ui->text_element->text(monster.element);
-  ui->text_level->text(std::to_string(monster.level) + " 级");
+  ui->text_title->text(lang(monster.name));
+  ui->text_element->text(lang(monster.element));
+  ui->text_level->text(lang("{0} 级", monster.level));
   ui->mc_element->gotoAndStop(kind_ + 1);
   ui->mc_quality->gotoAndStop(monster.quality);
   ui->mc_stars->gotoAndStop(monster.stars);
@@ -124,7 +125,7 @@ void MonsterPanel::showTab() {
   auto& monster = monsters[kind_];
   int tab = ui->switch_tab->flag();
   ui->ui_values->visible = tab == 1;
-  ui->text_about->text(tab == 1 ? "" : tab == 2 ? monster.skills : monster.about);
+  ui->text_about->text(tab == 1 ? "" : lang(tab == 2 ? monster.skills : monster.about));
 }
 
 void MonsterPanel::raise() {
@@ -134,12 +135,12 @@ void MonsterPanel::raise() {
     monster.exp -= NEXT_LEVEL;
     ++monster.level;
     for (int i = 0; i < 4; ++i) monster.values[i] = std::min(MOST[i], monster.values[i] * 106 / 100);
-    Alert::showMsg(std::string(monster.name) + "升到 " + std::to_string(monster.level) + " 级！");
+    Alert::showMsg(lang("{0}升到 {1} 级！", lang(monster.name), monster.level));
   }
   show();
 }
 
 void MonsterPanel::fight() {
-  Alert::showMsg(std::string(monsters[kind_].name) + "出发了");
+  Alert::showMsg(lang("{0}出发了", lang(monsters[kind_].name)));
   closeHandler();
 }

@@ -1,4 +1,5 @@
 // Sound and music, the language, and a guided tour.
+#include "framework/oncer.h"
 #include "gallery/gallery.h"
 #include "gallery/monster_view.h"
 #include "runtime/text_field.h"
@@ -11,6 +12,8 @@
 #include "ui/vu_slider_rect.h"
 
 namespace {
+void showAgain() { showGallery(5); }
+
 class SettingsUI : public UIComponent {
  public:
   SettingsUI() : UIComponent("gallery.SettingsUI") {}
@@ -34,7 +37,7 @@ class SettingsUI : public UIComponent {
     slider_effect->addEventListener(UIEvent::CHANGE, on<&SettingsUI::effectVolume>(this));
     switch_lang->setValues(Language::SimplifiedChinese, Language::TraditionalChinese);
     switch_lang->selectByValue(LangCenter::getInstance()->targetLang);
-    switch_lang->addEventListener(UIEvent::CHANGE, on<&SettingsUI::speak>(this));
+    switch_lang->addEventListener(UIEvent::CHANGE, on<&SettingsUI::chooseLanguage>(this));
     btn_guide->onClick(on<&SettingsUI::guide>(this));
     speak();
   }
@@ -55,11 +58,12 @@ class SettingsUI : public UIComponent {
     SoundCenter::getIns()->effectVolume = slider_effect->value();
     SoundCenter::getIns()->play(btn_guide->sound_click);
   }
-  void speak() {
+  void chooseLanguage() {
     LangCenter::getInstance()->startUp(Language::SimplifiedChinese, switch_lang->value().text());
-    text_lang->text(lang("在 {0} 的帮助下，大家打跑了{1}！", "焰苗", "煤球"));
     lead(3);
+    Oncer::lastRun(on<&showAgain>());  // what is there keeps its words
   }
+  void speak() { text_lang->text(lang("在 {0} 的帮助下，大家打跑了{1}！", lang("焰苗"), lang("煤球"))); }
 
   // The pointer shows one thing after the other; only that one can be tapped.
   void guide() {
@@ -73,7 +77,7 @@ class SettingsUI : public UIComponent {
     if (done < int(std::size(targets)))
       GuideDriver::getIns()->guideDisplay(targets[done], "", done > 0);
     else
-      Alert::showMsg("都会了，真棒！");
+      Alert::showMsg(lang("都会了，真棒！"));
   }
   int step_ = -1;
 };

@@ -7,6 +7,7 @@
 #include "runtime/text_field.h"
 #include "runtime/tween.h"
 #include "ui/alert.h"
+#include "ui/lang.h"
 #include "ui/ui_event.h"
 #include "ui/vu_bar.h"
 #include "ui/vu_num_stepper.h"
@@ -55,7 +56,7 @@ class ValuesUI : public UIComponent {
     ui_monster->rotation = 12;
     tween(ui_monster, 0.35, {To::tint(0xFFFFFF, 0)});
     tween(ui_monster, 0.7, {To::rotation(0)}, {.ease = Ease::elasticOut});
-    if (hp_ == 0) Alert::showMsg("它睡着了，喂一颗果子吧");
+    if (hp_ == 0) Alert::showMsg(lang("它睡着了，喂一颗果子吧"));
   }
   void feed() {
     hp_ = std::min(FULL, hp_ + 400);
@@ -68,7 +69,7 @@ class ValuesUI : public UIComponent {
   double sizeOf() const { return slider_size->getValue(0.7, 1.35); }
   void resize() {
     ui_monster->scaleX = ui_monster->scaleY = sizeOf();
-    text_size->text(std::to_string(slider_size->getInt(40, 90)) + " 厘米");
+    text_size->text(lang("{0} 厘米", slider_size->getInt(40, 90)));
   }
   void rename() { text_shown->text(text_name->text()); }
   void rank() { mc_stars->gotoAndStop(num_stars->value()); }

@@ -1,0 +1,42 @@
+// Prints the texts of content/ that players read, one a line: those of the tables, and the words in art and pictures.
+// tools/texts puts them into the language table.
+#include <filesystem>
+#include <iostream>
+
+#include "game/centers/table_source.h"
+#include "game/centers/table_texts.h"
+#include "runtime/file.h"
+#include "runtime/svg/svg_reader.h"
+#include "ui/paster.h"
+
+namespace fs = std::filesystem;
+
+namespace {
+void print(const std::string& text) {  // as it would stand in the code
+  auto escaped = Paster::replace(Paster::replace(text, "\"", "\\\""), "\n", "\\n");
+  if (!text.empty()) std::cout << escaped << '\n';
+}
+
+void print(const ArtClass& art) {
+  for (auto& child : art.children) {
+    if (child.text) print(child.text->text);
+    if (child.clip) print(*child.clip);
+    print(child.caption);
+  }
+}
+}  // namespace
+
+int main(int argc, char** argv) {
+  fs::path content = argc > 1 ? argv[1] : "content";
+  auto tables = tableFolder((content / "tables").string());
+  for (auto& file : fs::directory_iterator(content / "tables")) {
+    auto id = file.path().stem().string();
+    eachTableText(id, readTable(tables, id), [](Value& text) { print(text.text()); });
+  }
+  SvgReader reader((content / "art").string());
+  for (auto& package : reader.packages())
+    for (auto& name : reader.classes(package)) print(*reader.read(name));
+  for (auto& file : fs::recursive_directory_iterator(content / "pictures"))
+    if (file.path().extension() == ".svg")
+      print(*reader.readText(File::at(file.path().string()).read(), file.path().string()));
+}
