@@ -5,12 +5,14 @@
 #include "runtime/application.h"
 #include "runtime/loop.h"
 #include "ui/scenes.h"
+#include "ui/start_resources.h"
 
 int main(int argc, char** argv) {
   int status = 1;
   try {
     addGalleryScenes();
     Application::start({});
+    if (!startResources()) throw std::runtime_error("The program's own files are damaged. Please install it again.");
     openScene(argc > 1 ? argv[1] : "gallery");
     Loop::run();
     status = Loop::status();

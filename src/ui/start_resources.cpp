@@ -5,6 +5,7 @@
 #include "runtime/codec.h"
 #include "runtime/file.h"
 #include "runtime/log.h"
+#include "runtime/text_field.h"
 #include "ui/config_manager.h"
 #include "ui/saver.h"
 #include "ui/stored_form.h"
@@ -15,6 +16,8 @@ bool startResources(const Value& srcHack) {
     auto settings = Json::decode(File::resolve("app:/settings.json").read(), "settings.json");
     auto config = readXml(File::resolve(SysSetting::configFileSrc).read(), SysSetting::configFileSrc);
     if (settings.none() || !config) return false;
+    auto font = settings["fontFile"].text();
+    TextField::fontFile = font.empty() || font.starts_with('/') ? font : File::resolve(font).systemPath();
     VuStringLoader::textKey = settings["textKey"].text();
     VuStringLoader::globalCryptoMode = true;
     VuStringLoader::globalCryptoModeSrcHash = StoredForm::path;
