@@ -1,5 +1,6 @@
 #include "ui/vu_bit_text_field.h"
 
+#include "framework/frame_catcher.h"
 #include "runtime/log.h"
 
 // As large as the field with its margins, whatever the text.
@@ -44,7 +45,11 @@ std::string VuBitTextField::text() const { return text_text ? text_text->text() 
 void VuBitTextField::text(const std::string& s) {
   if (!text_text || s == text_text->text()) return;
   text_text->text(s);
-  updateBitmap();
+  auto known = map_.find(s);
+  if (mapMode && known != map_.end())
+    show(*known->second);
+  else
+    updateBitmap();
 }
 
 std::string VuBitTextField::htmlText() const { return text_text ? text_text->htmlText() : ""; }
@@ -57,6 +62,22 @@ void VuBitTextField::htmlText(const std::string& html) {
 
 void VuBitTextField::updateBitmap() {
   if (!text_text) return;
+  fit();
+  surface_->visible = true;
+  if (bitmap) bitmap->visible = false;
+  if (mapMode) show(*(map_[text()] = FrameCatcher::catchFrame(surface_)));
+}
+
+void VuBitTextField::show(const BitFrame& picture) {
+  if (!bitmap) addChild(bitmap = make<BitmapView>(nullptr, "auto", true));
+  surface_->visible = false;
+  bitmap->visible = true;
+  bitmap->bitmap = picture.bitmapData;
+  bitmap->x = picture.place.x;
+  bitmap->y = picture.place.y;
+}
+
+void VuBitTextField::fit() {
   auto& field = *text_text;
   field.x = field.y = addBoard;
   field.scaleX = fieldScale_;

@@ -48,6 +48,23 @@ TEST(VuBitTextField, StandsWhereTheFieldStoodWithAMargin) {
   EXPECT_EQ((Point{glowing.control->width(), glowing.control->height()}), (Point{112, 48}));
 }
 
+TEST(VuBitTextField, KeepsPicturesOfItsTextsIfWanted) {
+  Label label;
+  label.control->text("火火");
+  auto live = label.seen();
+  label.control->mapMode = true;
+  label.control->text("3");
+  auto three = label.control->bitmap->bitmap;
+  label.control->text("火火");
+  EXPECT_EQ(label.seen(), live);
+  EXPECT_EQ(label.control->width(), 108);
+  label.control->text("3");
+  EXPECT_EQ(label.control->bitmap->bitmap, three);
+  label.control->mapMode = false;
+  label.control->text("火火");
+  EXPECT_EQ(label.seen(), live);
+}
+
 TEST(VuBitTextField, SqueezesWhatIsTooLong) {
   Label label;
   label.control->scaleMode = true;
