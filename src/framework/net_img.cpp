@@ -63,7 +63,8 @@ void NetImg::src(const std::string& path) {
 
 void NetImg::startLoader() {
   if (auto old = std::exchange(errorText_, nullptr)) removeChild(old);
-  auto path = globalImgSrcHack ? globalImgSrcHack(src_) : src_;
+  auto path = translate ? translate(src_) : src_;
+  if (globalImgSrcHack) path = globalImgSrcHack(path);
   listen(true);
   auto hidden = cryptoMode ? globalImgCryptoGetBytes(path) : std::string();
   if (hidden.empty())

@@ -15,6 +15,8 @@ class NetImg : public VuSprite {
   // Hooks of start-up code, shared by all images: other paths, and pictures in disguised files.
   static inline bool globalImgCryptoMode = false;
   static inline std::function<std::string(const std::string& path)> globalImgSrcHack;
+  // The path of a picture's other version, for another language; the hook above sees what comes of it.
+  static inline std::function<std::string(const std::string& path)> translate;
   static std::function<std::string(const std::string& path)> globalImgCryptoGetBytes;
   static std::function<std::string(std::string bytes)> globalImgCryptoDecodeBytes;
   static std::string defaultGetBytes(const std::string& src);  // of the application's folder; empty when missing

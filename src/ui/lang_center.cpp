@@ -9,7 +9,7 @@
 void LangCenter::created() {
   Singleton::created();
   Clip::translate = [](const std::string& written) { return ::lang(written); };
-  NetImg::globalImgSrcHack = [](const std::string& path) { return getInstance()->picture(path); };
+  NetImg::translate = [](const std::string& path) { return getInstance()->picture(path); };
 }
 
 void LangCenter::startUp(const std::string& main, const std::string& target) {
@@ -30,7 +30,8 @@ std::string LangCenter::picture(const std::string& path) const {
   if (sameLang_ || !path.starts_with(PICTURES)) return path;
   auto translated = std::string(PICTURES) + targetLang + path.substr(PICTURES.size() - 1);
   try {
-    return File::resolve(translated).exists() ? translated : path;
+    auto& stored = NetImg::globalImgSrcHack;
+    return File::resolve(stored ? stored(translated) : translated).exists() ? translated : path;
   } catch (const FileError&) {  // it leaves its folder: whoever loads it tells
     return path;
   }
