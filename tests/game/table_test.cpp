@@ -7,6 +7,7 @@
 #include "runtime/file.h"
 #include "runtime/log.h"
 #include "support/headless.h"
+#include "ui/lang_center.h"
 #include "ui/rm.h"
 
 namespace {
@@ -52,6 +53,20 @@ TEST_F(Tables, AreSortedAsEachIsRead) {
   EXPECT_EQ(ids(Table::pay_infoArr), "10 9 ");
   EXPECT_EQ(ids(Table::diary_info["storys"].list()), "a b ");
   EXPECT_EQ(Table::diary_info["storys"][1]["sort"].whole(), 2);
+}
+
+TEST_F(Tables, SpeakThePlayersLanguage) {
+  auto language = LangCenter::getInstance();
+  language->autoStart();
+  language->langDic = {{"叶耳", "葉耳"}, {"养大", "養大"}};
+  texts["monster_info"] = R"({"datas": {"1": {"type": 1, "name": "叶耳", "des": "叶耳"}}})";
+  texts["task_info"] = R"({"datas": {"1": {"name": "叶耳", "steps": [{"des": "养大", "story": "养大"}]}}})";
+  ASSERT_TRUE(load());
+  language->destory();
+  EXPECT_EQ(Table::monster_info["1"].name + Table::monster_info["1"].des, "葉耳葉耳");
+  auto& step = Table::task_info["1"]["steps"][0];
+  EXPECT_EQ(step["des"], "養大");
+  EXPECT_EQ(step["story"], "养大") << "the name of a file";
 }
 
 TEST_F(Tables, LaterRowsReplaceEarlierOnes) {
