@@ -22,6 +22,7 @@ class Writer {
     auto object = value.as<Object>();
     const void* self = object ? object.get() : value.map() ? static_cast<const void*>(value.map()) : &value.list();
     auto [known, fresh] = ids_.try_emplace(self, std::to_string(ids_.size() + 1));
+    if (fresh) met_.push_back(value);
     (*record)[fresh ? ID : REFERENCE] = known->second;
 
     Value::List parts;
@@ -52,6 +53,7 @@ class Writer {
     return listed ? keys(*Mapper::getVariablesMapObj(*listed).map()) : Value::List();
   }
   std::unordered_map<const void*, std::string> ids_;
+  Value::List met_;  // lists made for a field would leave their address to the next one
 };
 
 class Reader {

@@ -44,7 +44,7 @@ struct FieldTypeOf<T> {
                                   .read =
                                       [](void* f, const Value& v) {
                                         auto& t = *static_cast<T*>(f);
-                                        if (!v.none()) t = readPlain<T>(v, t);
+                                        if (std::same_as<T, Value> || !v.none()) t = readPlain<T>(v, t);
                                       },
                                   .write = [](const void* f) { return Value(*static_cast<const T*>(f)); }};
 };

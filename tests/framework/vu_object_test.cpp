@@ -11,10 +11,16 @@
 struct SavedPet : VuObject {
   int level = 1;
   std::vector<std::string> tags;
+  Value title = "new";
   Ref<SavedPet> partner;
   std::vector<Ref<SavedPet>> young;
   Ref<Object> view;
-  FIELDS(VuObject, level, tags, partner, young, view)
+  FIELDS(VuObject, level, tags, title, partner, young, view)
+};
+
+struct SavedLists : VuObject {
+  std::vector<int> a, b, c, d;
+  FIELDS(VuObject, a, b, c, d)
 };
 
 TEST(VuObject, ComesBackFromItsSaveForm) {
@@ -22,6 +28,7 @@ TEST(VuObject, ComesBackFromItsSaveForm) {
   auto pet = make<SavedPet>();
   pet->level = 3;
   pet->tags = {"a", "b"};
+  pet->title = {};
   pet->partner = make<SavedPet>();
   pet->young = {make<SavedPet>(), make<SavedPet>()};
   pet->young[1]->level = 9;
@@ -36,6 +43,7 @@ TEST(VuObject, ComesBackFromItsSaveForm) {
   ASSERT_TRUE(back);
   EXPECT_EQ(back->toJson(), form.json());
   EXPECT_EQ(back->young[1]->level, 9);
+  EXPECT_TRUE(back->title.none()) << "none is a value too";
 
   back->readObject(Value::parse(R"({"unknown":1,"tags":["c"]})"));
   EXPECT_EQ(back->tags, std::vector<std::string>{"c"});
@@ -63,6 +71,16 @@ TEST(Serializer, KeepsSharedAndCircularReferences) {
   EXPECT_EQ(twin->partner, twin);
   twin->partner = pet->partner = nullptr;
   EXPECT_TRUE(Serializer::toOriginalObject(Value::object({{"x", 1}})).none());
+}
+
+TEST(Serializer, KeepsListsOfFieldsApart) {
+  Serializer::regist<SavedLists>();
+  auto lists = make<SavedLists>();
+  lists->a = {1};
+  lists->b = {2};
+  lists->c = {3};
+  lists->d = {4};
+  EXPECT_EQ(Serializer::clone(lists).as<SavedLists>()->toJson(), lists->toJson());
 }
 
 TEST(Serializer, TextForms) {
