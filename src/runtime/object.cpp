@@ -47,8 +47,13 @@ Ref<Object> Maker::begin(Object* fresh, const std::type_info& type, bool shared)
     if (Singleton::find(type)) throw std::logic_error(className(type) + " 只允许实例化一次！");
     Singleton::put(type, object);
   }
-  object->created();
-  if (!object->begun_) throw std::logic_error(className(type) + "::created() doesn't call its base");
+  try {
+    object->created();
+    if (!object->begun_) throw std::logic_error(className(type) + "::created() doesn't call its base");
+  } catch (...) {
+    if (shared && Singleton::find(type) == object) Singleton::remove(type);  // nobody shall find it half made
+    throw;
+  }
   return object;
 }
 

@@ -60,7 +60,7 @@ class Singleton : public Object {
     remove(typeid(T));
   }
   template <class T>
-  static void mappingIns(Ref<Object> object) {
+  static void mappingIns(Ref<T> object) {
     put(typeid(T), std::move(object));
   }
   // Drops the entry of the object's own class, whatever object it holds.

@@ -26,6 +26,14 @@ struct Listener : Object, IReset {
   void reset() override { n = 0; }
 };
 
+struct Service : Singleton {
+  static inline bool broken = true;
+  void created() override {
+    Singleton::created();
+    if (broken) throw std::runtime_error("no such file");
+  }
+};
+
 struct Effect : Object {  // held by nobody but its registration
   static inline int alive = 0;
   Callbacks<>& frames;
@@ -67,6 +75,16 @@ TEST(Callback, TakesNothingTheEventOrItsOwnClass) {
   Event other("other");  // the third one can't take it and ends alone
   list(other);
   EXPECT_EQ(l->n, 11);
+}
+
+TEST(Singleton, IsNeverFoundHalfMade) {
+  EXPECT_THROW(Singleton::getInstanceOrCreate<Service>(), std::runtime_error);
+  EXPECT_FALSE(Singleton::hasIns<Service>());
+  Service::broken = false;
+  auto service = Singleton::getInstanceOrCreate<Service>();
+  EXPECT_THROW(make<Service>(), std::logic_error);
+  EXPECT_EQ(Singleton::getInstanceOrCreate<Service>(), service);
+  Singleton::clear();
 }
 
 TEST(Callbacks, MayChangeWhileTheyRun) {
