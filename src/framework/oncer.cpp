@@ -24,7 +24,7 @@ struct Onces : Singleton {
 
   void run() {  // what is queued meanwhile runs too
     for (size_t i = 0; i < queue.size(); ++i) Callback<>(queue[i]).guarded();
-    queue.clear();
+    auto done = std::exchange(queue, {});  // goes last: owners that end with it may ask for more
     EnterFrameDriver::getIns()->remove(on<&Onces::run>(this));
   }
 };

@@ -123,6 +123,15 @@ TEST_F(Drivers, TimerIsSharedUntilItsLastCallback) {
   EXPECT_EQ(l->taken(), "b");
   driver->removeFunction(on<&Listener::b>(l.get()), true);
   EXPECT_FALSE(timer->running());
+
+  timer->addEventListener(Timer::TIMER, on<&Listener::a>(l.get()));
+  timer->start();
+  Weak<Timer> left = std::exchange(timer, nullptr);
+  Loop::step(100);
+  EXPECT_EQ(l->taken(), "a") << "a listener is enough to keep it running";
+  l.reset();
+  Loop::step(100);
+  EXPECT_TRUE(left.expired());
 }
 
 TEST_F(Drivers, CallerDelaysRepeatsAndStops) {
