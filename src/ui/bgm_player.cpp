@@ -30,7 +30,7 @@ void BgmPlayer::play(const Ref<VuSound>& sound, const Callback<>& onStopped) {
   endFade();
   if (status == VuSound::PLAYING) {
     next_ = sound;
-    fade(0, fadeOutTime(), on<&BgmPlayer::switched>(this));
+    fadeToNext();
   } else if (status == VuSound::PAUSED) {
     mysound->stop();
     begin(sound, on<&BgmPlayer::paused>(this));
@@ -39,6 +39,7 @@ void BgmPlayer::play(const Ref<VuSound>& sound, const Callback<>& onStopped) {
   }
 }
 
+void BgmPlayer::fadeToNext() { fade(0, fadeOutTime(), on<&BgmPlayer::switched>(this)); }
 void BgmPlayer::switched() {
   logLine("停止了第一个BGM，开始播放下一个BGM");
   mysound->stop();
@@ -47,6 +48,12 @@ void BgmPlayer::switched() {
 }
 
 void BgmPlayer::paused() {
+  if (next_) {  // it was on its way, and is what continues
+    mysound->stop();
+    mysound = std::exchange(next_, nullptr);
+    mysound->volume(0);
+    mysound->play(VuSound::ENDLESS);
+  }
   mysound->pause();
   status = VuSound::PAUSED;
 }
@@ -58,6 +65,7 @@ void BgmPlayer::pause() {
 
 void BgmPlayer::continu() {
   endFade();
+  if (next_) return fadeToNext();
   if (status != VuSound::PAUSED) return;
   status = VuSound::PLAYING;
   mysound->continu();
@@ -66,6 +74,7 @@ void BgmPlayer::continu() {
 
 void BgmPlayer::stop(const Callback<>& onStopped) {
   logLine("开始了停止BGM", status);
+  next_ = nullptr;
   onStop = onStopped;
   endFade();
   if (playing()) {

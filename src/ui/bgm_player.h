@@ -28,6 +28,7 @@ class BgmPlayer : public Singleton {
   void begin(const Ref<VuSound>& sound, const Callback<>& onFadedIn = {});
   void paused();
   void stopped();
+  void fadeToNext();
   void switched();
   int fadeTime_ = 500;
   double volume_ = 1;

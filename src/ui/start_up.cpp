@@ -1,5 +1,6 @@
 #include "ui/start_up.h"
 
+#include "framework/activity_driver.h"
 #include "framework/app_layer.h"
 #include "framework/mobi_tools.h"
 #include "framework/stage_driver.h"
@@ -22,6 +23,7 @@ void startUserInterface(const std::vector<std::string>& artPackages) {
                          {make<VuFixVo>("fs1", 2.0), make<VuFixVo>("fs2", 2.1)});
   TipDriver::getInstance()->startup();
   MobiTools::getIns()->startup();
+  ActivityDriver::getIns()->startup();
   Alert::TRELMode = true;
   for (auto& package : artPackages) Art::load(package, File::resolve("app:/ui/" + package).read());
 }

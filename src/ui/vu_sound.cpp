@@ -12,9 +12,8 @@ int VuSound::loops() const {
 
 void VuSound::play(int loops, double position) {
   if (!sound) return;
-  double from = position < 0 ? startPosition : position;
   if (status != STOPPED) stop();
-  startPosition = from;
+  if (position >= 0) startPosition = position;
   start(loops);
 }
 

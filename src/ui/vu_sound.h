@@ -16,7 +16,8 @@ class VuSound : public Dispatcher {
   double startPosition = 0;  // ms, of the next playback
   int loops() const;         // playbacks left, the current one included
 
-  void play(int loops = 1, double startPosition = -1);  // −1: the stored one
+  // −1: from the stored place, which is the beginning for one that plays or is paused.
+  void play(int loops = 1, double startPosition = -1);
   void pause();
   void continu();
   void stop();

@@ -61,6 +61,9 @@ TEST_F(SoundCenterTest, SoundsPauseContinueAndRepeat) {
   EXPECT_EQ(sound->status, VuSound::PLAYING);
   Loop::stepFor(150);
   EXPECT_EQ(sound->status, VuSound::STOPPED);
+  sound->play(1, 500);
+  sound->play();
+  EXPECT_EQ(sound->position(), 0) << "played again, it begins anew";
 }
 
 TEST_F(SoundCenterTest, MusicFadesFromTrackToTrack) {
@@ -95,6 +98,22 @@ TEST_F(SoundCenterTest, MusicFadesFromTrackToTrack) {
   center->bgmVolume(0);
   center->bgmStop();
   EXPECT_FALSE(center->bgmIsPlaying()) << "nothing to fade";
+}
+
+TEST_F(SoundCenterTest, MusicThatIsOnItsWayOutlastsAPause) {
+  for (int pausedMs : {100, 600}) {  // back before the track was silent, and after
+    center->bgmPlay("a.mp3");
+    Loop::stepFor(1100);
+    center->bgmPlay("b.mp3");
+    Loop::stepFor(100);
+    center->pause();
+    Loop::stepFor(pausedMs);
+    center->resume();
+    Loop::stepFor(1100);
+    EXPECT_EQ(track(), "b.mp3");
+    EXPECT_EQ(player->mysound->status, VuSound::PLAYING);
+    EXPECT_EQ(player->mysound->volume(), 1);
+  }
 }
 
 TEST_F(SoundCenterTest, MusicSwitchRemembersTheTrack) {
