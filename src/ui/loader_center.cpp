@@ -23,6 +23,7 @@ Ref<ResourceLoader> LoaderCenter::loadTeam(const std::string& team, const Callba
 Ref<ResourceLoader> LoaderCenter::loadWhenStart(const Callback<>& onSuccess, const Callback<>& onProgress,
                                                 const ErrorCallback& onError, const Ref<Container>& infoContainer,
                                                 bool showLoading) {
+  removeText();  // of an earlier try that failed
   if (!onProgress) {
     textf_ = make<TextField>();
     textf_->width(450);
@@ -60,8 +61,12 @@ void LoaderCenter::showError(ErrorEvent& error) {
   textf_->text(error.text);
 }
 
-void LoaderCenter::startCompleted() {
+void LoaderCenter::removeText() {
   if (auto text = std::exchange(textf_, nullptr); text && text->parent()) text->parent()->removeChild(text);
+}
+
+void LoaderCenter::startCompleted() {
+  removeText();
   auto done = std::exchange(onComplete_, {});
   done();
 }

@@ -26,6 +26,7 @@ class LoaderCenter : public Singleton {
   void showProgress();
   void showError(ErrorEvent& error);
   void startCompleted();
+  void removeText();
   Ref<ResourceLoader> rloader_;
   Ref<TextField> textf_;
   Callback<> onComplete_;

@@ -1,19 +1,24 @@
 #include "ui/vu_display_loader.h"
 
 #include "framework/net_img.h"
+#include "runtime/http.h"
 #include "runtime/loader.h"
+#include "runtime/log.h"
 #include "ui/rm.h"
 
 void VuDisplayLoader::doLoad() {
   loader_ = make<ContentLoader>();
   follow(loader_);
   auto path = hooked(src_);
-  if (cryptoMode)
-    loader_->loadBytes(NetImg::globalImgCryptoDecodeBytes(NetImg::globalImgCryptoGetBytes(path)), path);
-  else if (binaryMode && RM::artSrcToBytesFunction)
-    loader_->loadBytes(RM::artSrcToBytesFunction(path), path);
-  else
-    loader_->load(path);
+  if (!cryptoMode && !(binaryMode && RM::artSrcToBytesFunction)) return loader_->load(path);
+  std::string bytes;
+  try {
+    bytes = cryptoMode ? NetImg::globalImgCryptoDecodeBytes(NetImg::globalImgCryptoGetBytes(path))
+                       : RM::artSrcToBytesFunction(path);
+  } catch (const std::exception& error) {  // a hook that fails is a load that fails
+    logLine(publicAddress(path) + ":", error.what());
+  }
+  loader_->loadBytes(bytes, path);
 }
 
 Value VuDisplayLoader::getData() { return loader_ ? Value(loader_->content()) : Value(); }

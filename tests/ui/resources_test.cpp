@@ -139,6 +139,10 @@ TEST_F(Resources, TheStartListShowsHowFarItIs) {
   auto text = std::dynamic_pointer_cast<TextField>(layer->childAt(0));
   EXPECT_TRUE(waitUntil([&] { return text->text() == "资源b.txt加载失败!"; })) << text->text();
   EXPECT_EQ(heard->what, "");
+  file("b.txt", "b");
+  LoaderCenter::getIns()->loadWhenStart(on<&Heard::complete>(heard.get()), {}, {}, layer);
+  EXPECT_TRUE(waitUntil([&] { return !heard->what.empty(); }));
+  EXPECT_EQ(layer->childCount(), 0);
 }
 
 TEST_F(Resources, EncipheredFilesComeBackAsTheyWere) {
