@@ -6,6 +6,7 @@
 #include <cstdlib>
 
 #include "runtime/file.h"
+#include "runtime/http.h"
 #include "runtime/log.h"
 #include "runtime/loop.h"
 #include "runtime/sound.h"
@@ -58,11 +59,12 @@ Point Application::screenSize() const {
 
 void Application::openUrl(const std::string& url) {
   if (!url.starts_with("http://") && !url.starts_with("https://"))
-    logLine("【openUrl】 not a web address:", url);
+    logLine("【openUrl】 not a web address:", publicAddress(url));
   else if (SDL_OpenURL(url.c_str()) != 0)
-    logLine("【openUrl】", url, SDL_GetError());
+    logLine("【openUrl】", publicAddress(url), SDL_GetError());
 }
 
 void Application::openFolder(const std::string& path) {
-  if (SDL_OpenURL(path.c_str()) != 0) logLine("【openFolder】", path, SDL_GetError());
+  auto full = File::at(path).systemPath();  // so that it's never taken for an address or an option
+  if (SDL_OpenURL(full.c_str()) != 0) logLine("【openFolder】", full, SDL_GetError());
 }
