@@ -94,6 +94,9 @@ class ArrayUtil {
   static auto having(const std::string& name, const Value& value) {
     return [&](const auto& element) { return Mapper::get(Value(element), name) == value; };
   }
-  static bool same(const Value& a, const Value& b) { return a.kind() == b.kind() && a == b; }
+  static bool same(const Value& a, const Value& b) {  // 5 is 5.0, but not "5"
+    auto kind = [](const Value& one) { return one.kind() == Value::REAL ? Value::WHOLE : one.kind(); };
+    return kind(a) == kind(b) && a == b;
+  }
   static std::vector<size_t> order(const Value::List& arr, const std::string& name, int options);
 };

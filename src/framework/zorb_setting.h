@@ -7,5 +7,5 @@ struct ZorbSetting {
   static inline int bitMouseAccuracy = 3;  // pointer moves skipped between two pixel-exact hit tests
   static inline bool traceMode = true;     // false: the tracer writes nothing
   static inline double UIScale = 1;        // scale that every skin component gives itself
-  static inline int maxLocalSpace = 0;     // bytes that each flush of the local store asks for at least
+  static inline int maxLocalSpace = 0;     // bytes to ask the platform for; none so far wants to know
 };

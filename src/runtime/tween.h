@@ -2,9 +2,9 @@
 // Moves values over time:
 //   tween(panel, 0.3, {To::alpha(1), To::x(0)}, {.ease = Ease::backOut, .onComplete = on<&MailPanel::shown>(this)});
 // A tween begins in the frame in which it was made, or after its delay: then it reads its start values and takes over
-// the properties that it shares with running tweens of the same object. All advance in the order of their making. A
-// tween ends silently with its target. Without time and delay it ends inside the call, so store your fields first.
-// Without ends it is a delayed call that can be paused.
+// the properties that it shares with running tweens of the same object; one that loses all of its own ends without
+// onComplete. All advance in the order of their making. A tween ends silently with its target. Without time and delay
+// it ends inside the call, so store your fields first. Without ends it is a delayed call that can be paused.
 #include <initializer_list>
 #include <vector>
 

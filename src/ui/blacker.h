@@ -25,7 +25,6 @@ class Blacker : public Container {
   void created() override;
 
  private:
-  void fade(double to, const Callback<>& onEnd);
   void showed();
   void hided();
   Ref<Tween> fade_;

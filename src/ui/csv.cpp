@@ -93,7 +93,7 @@ std::vector<Csv::Row> Csv::search(const std::vector<std::string>& needle, bool r
   for (auto& row : rows) {
     auto hits = std::count_if(needle.begin(), needle.end(),
                               [&](auto& one) { return std::find(row.begin(), row.end(), one) != row.end(); });
-    if (removeDuplicates) hits = hits && std::find(found.begin(), found.end(), row) == found.end();
+    if (removeDuplicates) hits = std::min<decltype(hits)>(hits, 1);
     found.insert(found.end(), size_t(hits), row);
   }
   return found;
@@ -108,15 +108,16 @@ void Csv::sort(const Value& fieldNameOrIndex, const std::string& sequence) {
 }
 
 std::string Csv::encode() {
-  if (headerHasValues()) {
-    embededHeader = true;
-    rows.insert(rows.begin(), header_);
-  }
   std::string text;
-  for (auto& row : rows) {
+  auto write = [&](const Row& row) {
     for (size_t i = 0; i < row.size(); ++i) text += (i ? fieldSeperator : "") + row[i];
     text += recordsetDelimiter;
+  };
+  if (headerHasValues()) {
+    embededHeader = true;
+    write(header_);
   }
+  for (auto& row : rows) write(row);
   return text;
 }
 

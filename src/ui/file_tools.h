@@ -29,6 +29,7 @@ class FileTools {
   static std::vector<File> findAllFile(const File& file, const std::vector<std::string>& exceptFiles = {});
   static void bakFile(const File& file, const File& root, const std::string& pre = "");  // into autoBackupFiles/
   static bool containsFile(const File& parent, const File& child) { return !child.relativeTo(parent).empty(); }
+  static File fullPath(const File& file) { return File::at(file.systemPath()); }
   static std::string fullFlag(const std::string& flag) { return flag + "_WIXSave"; }
 
   // Windows for choosing, which answer later, or never when the player cancels. Each opens where the last one with its

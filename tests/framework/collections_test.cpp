@@ -41,6 +41,8 @@ TEST(ArrayUtil, FindsAndMovesByField) {
   EXPECT_TRUE(ArrayUtil::contain(list, 5));
   EXPECT_TRUE(ArrayUtil::remove(list, Value(5)).none());  // another kind
   EXPECT_EQ(ArrayUtil::remove(list, Value("5")), "5");
+  EXPECT_EQ(ArrayUtil::remove(list, Value(6.0)), 6);
+  list.push_back(6);
   ArrayUtil::pushByIndex(list, 0, {1, 2});
   ArrayUtil::pushByIndex(list, 5, {7});
   EXPECT_EQ(text(list), "[1,2,6,null,null,7]");
