@@ -33,8 +33,10 @@ struct Timers : Singleton {
       if (last) timer->stop();
       timer->dispatchEvent(Timer::TIMER);
       if (last) timer->dispatchEvent(Timer::TIMER_COMPLETE);
-      // Only this list still knows it: its maker ended without stopping it.
-      if (timer.use_count() == 2 && !timer->hasEventListener(Timer::TIMER)) timer->stop();
+      // Only this list still knows it, and nobody hears it: its maker ended without stopping it.
+      if (timer.use_count() == 2 && !timer->hasEventListener(Timer::TIMER) &&
+          !timer->hasEventListener(Timer::TIMER_COMPLETE))
+        timer->stop();
     }
   }
 };
