@@ -6,7 +6,9 @@
 #include "runtime/loader.h"
 
 NetBitImg::NetBitImg(std::string src, double w, double h, bool errorTip, bool smooth, int cryptoModeFlag)
-    : NetImg(std::move(src), w, h, errorTip, cryptoModeFlag), smooth(smooth) {}
+    : NetImg(std::move(src), w, h, errorTip, cryptoModeFlag), smooth(smooth) {
+  faultMark_ = "NetBitImgError";
+}
 
 void NetBitImg::init() {
   loader_ = make<ContentLoader>();  // never shown

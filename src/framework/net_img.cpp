@@ -113,7 +113,7 @@ void NetImg::reset(double w, double h) {
 }
 
 void NetImg::errorHandler(ErrorEvent& error) {
-  logLine("[" + className(typeid(*this)) + "][" + error.type + "]" + src_);
+  logLine("[" + faultMark_ + "][" + error.type + "]" + src_);
   if (errorTip_) {
     constexpr uint32_t RED = 0xFF0000;
     constexpr double SIDE = 50;

@@ -56,6 +56,7 @@ class NetImg : public VuSprite {
 
   std::string src_;
   Ref<ContentLoader> loader_;
+  std::string faultMark_ = "NetImg";  // before what couldn't be loaded, in the log
 
  private:
   void progressed();
