@@ -11,6 +11,11 @@ void AlphaPopPanel::endFade() {
   if (fade_) std::exchange(fade_, nullptr)->kill();
 }
 
+void AlphaPopPanel::dispose() {
+  endFade();
+  BasePopPanel::dispose();
+}
+
 void AlphaPopPanel::showIn() {
   endFade();
   if (panelShowTime == 0) {

@@ -12,8 +12,11 @@ class AlphaPopPanel : public BasePopPanel {
 
   void showIn() override;
   void showOut() override;
+  void dispose() override;
+
+ protected:
+  void endFade();
 
  private:
-  void endFade();
   Ref<Tween> fade_;
 };

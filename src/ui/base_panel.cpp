@@ -20,7 +20,6 @@ void BasePanel::showOut() { baseShowOut(); }
 
 void BasePanel::baseShowOut() {
   hidden();
-  input(false);
   dispatchEvent(PanelEvent(PanelEvent::SHOW_OUT));
 }
 
@@ -47,6 +46,7 @@ void BasePanel::whileShown(const Ref<Dispatcher>& sender, std::string_view type,
 void BasePanel::hidden() {
   showing_ = false;
   closed_ = true;
+  input(false);
   for (auto& [sender, type, listener] : std::exchange(heard_, {})) {
     if (sender)
       sender->removeEventListener(type, listener);

@@ -28,6 +28,7 @@ void TRELPopPanel::removeIns() { Singleton::removeInsOf(*this); }
 
 void TRELPopPanel::dispose() {
   if (buffMode) {
+    endFade();
     hidden();
     removeFromStage();
     reset();

@@ -41,7 +41,8 @@ void VuBar::value(double share) {
 
 void VuBar::update(bool glide) {
   if (!img_bar) return;
-  if (running_) std::exchange(running_, nullptr)->kill();
+  for (auto running : {&running_, &iconRunning_})
+    if (*running) std::exchange(*running, nullptr)->kill();
   double width = fullWidth_ * value_, way = std::abs(img_bar->width() - width);
   preBuffTime = buffMode || fullWidth_ == 0 ? buffTime : buffTime * way / fullWidth_;
   if (img_bufbar) {
@@ -52,7 +53,7 @@ void VuBar::update(bool glide) {
       img_bufbar->width(width);
   } else if (buff) {
     running_ = tween(img_bar, preBuffTime, {To::width(width)});
-    if (img_icon) tween(img_icon, preBuffTime, {To::x(img_bar->x + width)});
+    if (img_icon) iconRunning_ = tween(img_icon, preBuffTime, {To::x(img_bar->x + width)});
   } else {
     img_bar->width(width);
   }

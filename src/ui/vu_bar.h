@@ -33,5 +33,5 @@ class VuBar : public UIComponent {
  private:
   void update(bool glide);
   double fullWidth_ = 0, value_ = 1;
-  Ref<Tween> running_;
+  Ref<Tween> running_, iconRunning_;
 };

@@ -1,6 +1,7 @@
 #include "ui/vu_slider_rect.h"
 
 #include "framework/mobi_event.h"
+#include "runtime/input.h"
 #include "runtime/stage.h"
 #include "ui/ui_event.h"
 
@@ -15,31 +16,34 @@ void VuSliderRect::onSkinComplete() {
   img_icon->addEventListener(MobiEvent::MOUSE_DOWN(), on<&VuSliderRect::press>(this));
 }
 
-void VuSliderRect::press() {
-  if (!stage() || !btn_rect) return;
+void VuSliderRect::press(PointerEvent& event) {
+  if (!stage() || !btn_rect || (dragging_ && event.touchId != finger_)) return;
   dragging_ = true;
+  finger_ = event.touchId;
   stage()->addEventListener(MobiEvent::MOUSE_MOVE(), on<&VuSliderRect::follow>(this));
   stage()->addEventListener(MobiEvent::MOUSE_UP(), on<&VuSliderRect::release>(this));
-  follow();
+  follow(event);
 }
 
-void VuSliderRect::follow() {
+void VuSliderRect::follow(PointerEvent& event) {
   Rect track = btn_rect->bounds(btn_rect.get());
-  if (track.width <= 0) return;
-  value_ = std::clamp((btn_rect->pointer().x - track.x) / track.width, 0.0, 1.0);
+  if (track.width <= 0 || event.touchId != finger_) return;
+  value_ = std::clamp((event.local(btn_rect.get()).x - track.x) / track.width, 0.0, 1.0);
   show();
   dispatchEvent(UIEvent(UIEvent::SLIDE));
 }
 
-void VuSliderRect::release() {
+void VuSliderRect::release(PointerEvent& event) {
+  if (event.touchId != finger_) return;
   endDrag();
   changeValue(value_);
 }
 
 void VuSliderRect::endDrag() {
   dragging_ = false;
-  stage()->removeEventListener(MobiEvent::MOUSE_MOVE(), on<&VuSliderRect::follow>(this));
-  stage()->removeEventListener(MobiEvent::MOUSE_UP(), on<&VuSliderRect::release>(this));
+  auto stage = Stage::getIns();  // it may have been disposed meanwhile
+  stage->removeEventListener(MobiEvent::MOUSE_MOVE(), on<&VuSliderRect::follow>(this));
+  stage->removeEventListener(MobiEvent::MOUSE_UP(), on<&VuSliderRect::release>(this));
 }
 
 void VuSliderRect::onRemoveFromStage() {

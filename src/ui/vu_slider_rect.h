@@ -4,6 +4,8 @@
 
 #include "ui/vu_light_button.h"
 
+class PointerEvent;
+
 class VuSliderRect : public UIComponent {
  public:
   using UIComponent::UIComponent;
@@ -26,11 +28,12 @@ class VuSliderRect : public UIComponent {
   void onRemoveFromStage() override;
 
  private:
-  void press();
-  void follow();
-  void release();
+  void press(PointerEvent& event);
+  void follow(PointerEvent& event);
+  void release(PointerEvent& event);
   void endDrag();
   void show();
   double value_ = std::numeric_limits<double>::quiet_NaN();
   bool dragging_ = false;
+  int finger_ = 0;  // that drags; others change nothing
 };

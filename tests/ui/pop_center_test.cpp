@@ -191,6 +191,14 @@ TEST_F(PopCenterTest, ClosesAll) {
   center->closeAll(true);
   EXPECT_EQ(layers(), "");
   EXPECT_FALSE(low->showing()) << "can be opened again";
+
+  low->panelShowTime = 0.3;
+  low->popIn();
+  EXPECT_FALSE(low->takesTaps) << "not before it is fully shown";
+  center->closeAll(true);
+  heard.clear();
+  Loop::stepFor(400);
+  EXPECT_EQ(heard, "") << "the fade ended with the panel";
 }
 
 TEST_F(PopCenterTest, KeepsOneInstanceAClassUnlessToldOtherwise) {

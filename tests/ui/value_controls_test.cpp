@@ -1,3 +1,5 @@
+#include "framework/mobi_tools.h"
+#include "framework/platform.h"
 #include "support/headless.h"
 #include "ui/hand_art.h"
 #include "ui/ui_event.h"
@@ -45,6 +47,10 @@ TEST_F(ValueControls, BarIsAsWideAsItsShare) {
     EXPECT_EQ(info->text(), c.text);
     EXPECT_NEAR(bar->img_bar->width(), c.width, 1e-6);
   }
+  bar->setValue(100, 100);
+  bar->setValue(50, 100, 0, false);
+  Loop::stepFor(600);
+  EXPECT_NEAR(icon->x, 110, 1e-6) << "the icon has stopped with the bar";
   bar->reset();
   EXPECT_EQ(info->text(), "");
   EXPECT_EQ(bar->value(), 1);
@@ -163,6 +169,21 @@ TEST_F(ValueControls, SliderFollowsTheFinger) {
   Tour::tap("slider/btn_max");
   EXPECT_EQ(slider->value(), 1);
   EXPECT_EQ(heard->events, "change ");
+
+  MobiTools::platformsString = Platform::ANDORID;
+  Application::getIns()->multiTouch = true;
+  auto touched = make<VuSliderRect>(hand::clip("touched", {hand::box("btn_rect", {0, 300, 200, 40})}));
+  stage->addChild(touched);
+  Input::pointerDown({10, 900}, 1);  // a thumb that rests there
+  Input::pointerDown({50, 320}, 2);
+  Input::pointerMove({100, 320}, 2);
+  Input::pointerMove({20, 900}, 1);
+  Input::pointerUp({20, 900}, 1);
+  EXPECT_EQ(touched->value(), 0.5) << "follows the finger that holds it";
+  EXPECT_TRUE(touched->dragging());
+  Input::pointerUp({100, 320}, 2);
+  EXPECT_FALSE(touched->dragging());
+  MobiTools::platformsString.clear();
 
   Input::pointerDown({250, 20});
   slider->removeFromStage();
