@@ -193,6 +193,7 @@ Ref<Node> Container::addChildAt(const Ref<Node>& child, int index) {
     return child;
   }
   if (child->parent_) child->parent_->Container::removeChild(child);
+  if (child->parent_) return child;  // a listener has taken it elsewhere
   children_.insert(children_.begin() + std::clamp(index, 0, childCount()), child);
   child->parent_ = this;
   if (!stage_) return child;
@@ -209,9 +210,12 @@ Ref<Node> Container::removeChild(const Ref<Node>& given) {
   auto self = refTo(this);
   if (child->stage_) {
     for (auto& node : withAllBelow(child))
-      if (node->stage_) node->notify(Event::REMOVED_FROM_STAGE);
+      if (node->stage_ && !std::exchange(node->leaving_, true)) node->notify(Event::REMOVED_FROM_STAGE);
     if (child->parent_ != this) return child;  // a listener has taken it elsewhere
-    for (auto& node : withAllBelow(child)) node->stage_ = nullptr;
+    for (auto& node : withAllBelow(child)) {
+      node->stage_ = nullptr;
+      node->leaving_ = false;
+    }
   }
   children_.erase(children_.begin() + childIndex(child.get()));
   child->parent_ = nullptr;

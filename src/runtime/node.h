@@ -88,6 +88,7 @@ class Node : public Dispatcher {
   bool within(Point inParent, Point& local) const;
   Container* parent_ = nullptr;
   Stage* stage_ = nullptr;
+  bool leaving_ = false;  // the stage, and has been told
   std::unique_ptr<Extras> extras_;
 };
 

@@ -1,11 +1,27 @@
 #include "runtime/node.h"
 
-#include <gtest/gtest.h>
-
 #include "runtime/bitmap_view.h"
+#include "support/headless.h"
 
 namespace {
 Ref<BitmapView> square(int side, uint32_t argb) { return make<BitmapView>(make<Bitmap>(side, side, true, argb)); }
+
+struct Leaver : Container {  // goes where it likes when it is taken off the stage
+  int left = 0;
+  Ref<Container> next;
+  void created() override {
+    Container::created();
+    addEventListener(Event::REMOVED_FROM_STAGE, on<&Leaver::leave>(this));
+  }
+  void leave() {
+    ++left;
+    if (next)
+      next->addChild(refTo(this));
+    else
+      parent()->removeChild(refTo(this));
+  }
+};
+using NodeOnStage = Headless;
 }  // namespace
 
 TEST(Node, MatrixSurvivesBeingSetAndRead) {
@@ -40,4 +56,21 @@ TEST(Node, DrawsChildrenWithTheirPlaceAndColour) {
   EXPECT_EQ(top->bounds(top.get()), (Rect{0, 0, 4, 4}));
   inner->width(8);
   EXPECT_EQ(inner->scaleX, 4);
+}
+
+TEST_F(NodeOnStage, MayLeaveOnceMoreWhileItLeaves) {
+  auto outer = make<Leaver>(), inner = make<Leaver>();
+  outer->addChild(inner);
+  stage->addChild(outer);
+  stage->removeChild(outer);
+  EXPECT_EQ(outer->left + inner->left, 2);
+  EXPECT_EQ(outer->stage(), nullptr);
+  EXPECT_EQ(outer->parent(), nullptr);
+
+  auto other = make<Container>(), shelter = make<Container>();
+  outer->next = shelter;
+  stage->addChild(outer);
+  other->addChild(outer);
+  EXPECT_EQ(outer->parent(), shelter.get());
+  EXPECT_EQ(shelter->childCount() + other->childCount(), 1);
 }
