@@ -6,10 +6,21 @@
 #include "framework/stage_driver.h"
 #include "framework/stage_locator.h"
 #include "runtime/art.h"
+#include "runtime/bitmap_view.h"
 #include "runtime/file.h"
 #include "ui/alert.h"
 #include "ui/pop_center.h"
 #include "ui/tip_driver.h"
+
+// A window of another shape has room beside the stage, where nothing shall show or take taps. Phones use all they have.
+static void keepToStage() {
+  if (MobiTools::isMobi()) return;
+  auto whole = make<BitmapView>(make<Bitmap>(1, 1, false, 0xFF000000));
+  whole->width(StageDriver::stageWidth());
+  whole->height(StageDriver::stageHeight());
+  StageDriver::stage()->addChild(whole);
+  AppLayer::app()->mask(whole);
+}
 
 void startUserInterface(const std::vector<std::string>& artPackages) {
   auto stage = Stage::getIns();
@@ -21,6 +32,7 @@ void startUserInterface(const std::vector<std::string>& artPackages) {
   // "fs1" and "fs2" stop short of the ends of very tall screens, where cameras and round corners are.
   StageLocator::autoFull(stage->designSize.x, stage->designSize.y,
                          {make<VuFixVo>("fs1", 2.0), make<VuFixVo>("fs2", 2.1)});
+  keepToStage();
   TipDriver::getInstance()->startup();
   MobiTools::getIns()->startup();
   ActivityDriver::getIns()->startup();

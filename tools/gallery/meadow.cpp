@@ -195,15 +195,14 @@ class Meadow : public VuSprite {
  protected:
   void created() override {
     VuSprite::created();
-    auto land = std::dynamic_pointer_cast<Clip>(Art::create("ui.GroundUI1001"));
-    addChild(land);
+    addChild(land_);
     addChild(field_);
-    gesturer_ = make<Gesturer>(land, true);
+    gesturer_ = make<Gesturer>(land_, true);
     gesturer_->start();
     gesturer_->addEventListener(Gesturer::TAP_OVER, on<&Meadow::glide>(this));
-    land->addEventListener(MobiEvent::MOUSE_DOWN(), on<&Meadow::grab>(this));
+    land_->addEventListener(MobiEvent::MOUSE_DOWN(), on<&Meadow::grab>(this));
 
-    Rect area = land->childByName("mc_area")->bounds(land.get());
+    Rect area = land_->childByName("mc_area")->bounds(land_.get());
     constexpr double POND = 180;
     area = area.cut({area.x, area.y + POND, area.width, area.height});
     for (auto& species : ALL) field_->addChild(make<Walker>(species, area));
@@ -211,7 +210,8 @@ class Meadow : public VuSprite {
   }
 
  private:
-  Rect range() { return Locator::getInStageRectangleByDisplay(refTo<Node>(this)); }
+  // By the land alone: a monster at its edge stands out over it.
+  Rect range() { return Locator::getInStageRectangleByDisplay(land_); }
 
   void grab() {
     glide_->speedX = glide_->speedY = 0;
@@ -231,6 +231,7 @@ class Meadow : public VuSprite {
     glide_->autoSetSpeedByViewInRect(refTo<Node>(this), range());
   }
 
+  Ref<Clip> land_ = std::dynamic_pointer_cast<Clip>(Art::create("ui.GroundUI1001"));
   Ref<Container> field_ = make<Container>();
   Ref<Gesturer> gesturer_;
   Ref<Engine2D> glide_ = make<Engine2D>(0, 0, 0, 0, 0.86);
