@@ -232,7 +232,7 @@ Ref<Node> Clip::make(const ArtChild& child) const {
     field->baseFormat(text.format);
     field->edgeWidth = text.edgeWidth;
     field->edgeColour = text.edgeColour;
-    field->input = text.input;
+    field->input = field->takesTaps = text.input;  // a tap on other words is one on what they stand on
     field->manyLines(text.wraps || text.text.find('\n') != text.text.npos);
     field->wraps(text.wraps);
     field->text(child.name == CAPTION ? caption_ : translated(text.text));

@@ -4,6 +4,7 @@
 
 #include "runtime/art.h"
 #include "runtime/art_class.h"
+#include "runtime/input.h"
 #include "runtime/log.h"
 #include "runtime/loop.h"
 #include "runtime/stage.h"
@@ -104,6 +105,11 @@ TEST_F(OnStage, AfterAGotoTheChildrenAreThereAndKeepTheirIdentity) {
   one->gotoAndStop(2);
   EXPECT_EQ(one->childByName("late"), late);
   EXPECT_FALSE(one->childByName("far"));
+}
+
+TEST_F(OnStage, WordsLeaveTapsToWhatTheyStandOn) {
+  auto one = show(clip("<rect width='90' height='60'/><text x='10' y='40' font-size='30'>Hello</text>"));
+  EXPECT_EQ(Input::targetAt({30, 30}), one);
 }
 
 TEST_F(OnStage, WhatCodeMovesWrapsOrRemovesIsLeftAlone) {
