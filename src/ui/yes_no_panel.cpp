@@ -51,17 +51,18 @@ void YesNoPanel::created() {
   counted_ = true;
 }
 
+// A callback that fails must not keep its dialog open: there may be no other way past it.
 void YesNoPanel::yes(Event& click) {
   click.stop();
   auto callback = onYes_;
-  if (callBackFirst_) callback();
+  if (callBackFirst_) callback.guarded();
   showOut();
   if (!callBackFirst_) Oncer::lastRun(callback);
 }
 
 void YesNoPanel::no(Event& click) {
   click.stop();
-  onNo_();
+  Callback<>(onNo_).guarded();
   showOut();
 }
 
@@ -99,7 +100,7 @@ void TRELYesNoPanel::no() { answer(onNo_); }
 void TRELYesNoPanel::answer(Callback<> callback) {
   int fills = fills_;
   if (callBackFirst_)
-    callback();
+    callback.guarded();
   else
     Oncer::lastRun(callback);
   if (fills_ == fills) showOut();  // else the callback has put the next question

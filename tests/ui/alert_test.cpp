@@ -13,6 +13,7 @@ struct Answers : Object {
   Weak<YesNoPanel> dialog;
   void yes() { given += dialog.expired() || dialog.lock()->showing() ? "yes " : "closed, yes "; }
   void no() { given += "no "; }
+  void fail() { throw std::runtime_error("no such shop"); }
   void askAgain() { Alert::yesno("Second", "", on<&Answers::yes>(this)); }
 };
 
@@ -60,8 +61,11 @@ TEST_F(AlertTest, AsksInTheSharedDialog) {
   EXPECT_EQ(answers->given, "yes ");
   EXPECT_FALSE(dialog->showing());
 
-  Alert::yes("Only", "one");
+  Alert::yes("Only", "one", on<&Answers::fail>(answers.get()));
   EXPECT_EQ(PopCenter::getIns()->topPanel(), TRELYesPanel::getInstance());
+  Loop::stepFor(400);
+  Tour::tap("lbtn_yes");
+  EXPECT_FALSE(PopCenter::getIns()->topPanel()) << "a failure must not lock the game";
 }
 
 TEST_F(AlertTest, ShowsToastsOneAfterTheOther) {
