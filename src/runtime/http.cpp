@@ -94,7 +94,10 @@ struct Transfers : Singleton {
     Loop::at(Loop::LOADS).add(on<&Transfers::step>(this));
   }
   ~Transfers() override {
-    for (auto& loader : running) remove(*loader);
+    for (auto& loader : running) {
+      remove(*loader);
+      loader->removeListeners();  // they may hold whoever holds the load
+    }
     curl_multi_cleanup(multi);
   }
 

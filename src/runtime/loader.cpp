@@ -13,7 +13,12 @@ struct NextLoads : Singleton {
   static constexpr double FILE = 4096, FRAME = 64 * FILE;  // bytes; a file counts for more than it holds
 
   Callbacks<> waiting;
+  std::vector<Weak<Dispatcher>> followed;
   double done = 0;
+  ~NextLoads() override {  // a load that still runs, and who follows it, hold each other
+    for (auto& weak : std::exchange(followed, {}))
+      if (auto load = weak.lock()) load->removeListeners();
+  }
   void run() {
     done = 0;
     do waiting();
@@ -30,6 +35,9 @@ template <auto Method, class T>
 static void follow(Dispatcher& load, T* by) {
   for (auto type : {Event::PROGRESS, Event::COMPLETE, Event::IO_ERROR})
     load.addEventListener(type, on<Method>(by).kept());
+  auto& all = NextLoads::getIns()->followed;
+  std::erase_if(all, [](auto& one) { return one.expired(); });
+  all.push_back(refTo(&load));
 }
 static void sendOn(Event& event, Dispatcher& from) {
   if (auto error = dynamic_cast<ErrorEvent*>(&event))

@@ -4,6 +4,15 @@
 #include "runtime/log.h"
 #include "ui/rm.h"
 
+// The loads that run. They are held here; what still runs when the program ends is stopped.
+struct RunningLoads : Singleton {
+  std::vector<Ref<VuLoader>> all;
+  static Ref<RunningLoads> getIns() { return getInstanceOrCreate<RunningLoads>(); }
+  ~RunningLoads() override {
+    for (auto& one : std::exchange(all, {})) one->stopLoad();
+  }
+};
+
 void VuLoader::load(const std::string& src, const Callback<>& onComplete, const Callback<>& onProgress,
                     const ErrorCallback& onError) {
   removeHandler();
@@ -18,9 +27,10 @@ std::string VuLoader::hooked(const std::string& src) { return RM::globalSrcHack 
 
 void VuLoader::follow(const Ref<Dispatcher>& source) {
   source_ = source;
-  source->addEventListener(Event::COMPLETE, on<&VuLoader::completeHandler>(this).kept());
-  source->addEventListener(Event::PROGRESS, on<&VuLoader::progressHandler>(this).kept());
-  source->addEventListener(Event::IO_ERROR, on<&VuLoader::errorHandler>(this).kept());
+  source->addEventListener(Event::COMPLETE, on<&VuLoader::completeHandler>(this));
+  source->addEventListener(Event::PROGRESS, on<&VuLoader::progressHandler>(this));
+  source->addEventListener(Event::IO_ERROR, on<&VuLoader::errorHandler>(this));
+  RunningLoads::getIns()->all.push_back(refTo(this));
 }
 
 void VuLoader::removeHandler() {
@@ -31,6 +41,7 @@ void VuLoader::removeHandler() {
     source->removeEventListener(Event::COMPLETE, on<&VuLoader::completeHandler>(this));
     source->removeEventListener(Event::PROGRESS, on<&VuLoader::progressHandler>(this));
     source->removeEventListener(Event::IO_ERROR, on<&VuLoader::errorHandler>(this));
+    std::erase(RunningLoads::getIns()->all, self);
   }
 }
 

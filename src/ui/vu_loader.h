@@ -22,7 +22,7 @@ class VuLoader : public Object {
   void errorHandler(ErrorEvent& error);
   void progressHandler();
   void removeHandler();  // forgets the callbacks
-  // Hears the events of what does the loading, which holds this loader until removeHandler().
+  // Hears the events of what does the loading, and stays alive until removeHandler().
   void follow(const Ref<Dispatcher>& source);
   static std::string hooked(const std::string& src);  // by RM::globalSrcHack
 

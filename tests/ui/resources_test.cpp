@@ -1,5 +1,6 @@
 
 #include "framework/array_util.h"
+#include "framework/net_bit_img.h"
 #include "framework/stage_driver.h"
 #include "runtime/art.h"
 #include "runtime/bitmap_view.h"
@@ -13,6 +14,7 @@
 #include "ui/config_manager.h"
 #include "ui/csv.h"
 #include "ui/dm.h"
+#include "ui/http_remote.h"
 #include "ui/loader_center.h"
 #include "ui/para_center.h"
 #include "ui/rm.h"
@@ -127,6 +129,24 @@ TEST_F(Resources, TriesAgainThenStopsWithAnError) {
   EXPECT_EQ(loadTeam("wrong"), "资源text.png加载失败! ");
   file("gone.json", "{}");
   EXPECT_EQ(loadTeam("gone"), "complete ");
+}
+
+TEST_F(Resources, WhatStillLoadsEndsWithTheProgram) {
+  LoopbackServer server;
+  server.on("/slow", {.body = "late", .delayMs = 100});
+  auto picture = make<NetBitImg>("storage:/a.png");
+  auto text = make<VuStringLoader>();
+  text->load(server.url("/slow"));
+  auto request = make<HttpRemote>(server.url("/slow"), "a=1");
+  request->start();
+  auto list = LoaderCenter::getIns()->load({make<ResourceVo>("a.png")});
+  Weak<Object> all[] = {picture, text, request, list};
+  picture = nullptr;
+  text = nullptr;
+  request = nullptr;
+  list = nullptr;
+  Singleton::clear();
+  for (auto& one : all) EXPECT_TRUE(one.expired()) << &one - all;
 }
 
 TEST_F(Resources, TheStartListShowsHowFarItIs) {
