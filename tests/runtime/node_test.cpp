@@ -73,4 +73,5 @@ TEST_F(NodeOnStage, MayLeaveOnceMoreWhileItLeaves) {
   other->addChild(outer);
   EXPECT_EQ(outer->parent(), shelter.get());
   EXPECT_EQ(shelter->childCount() + other->childCount(), 1);
+  outer->next = nullptr;  // they would hold each other
 }
