@@ -5,14 +5,16 @@
 #include <stdexcept>
 
 #include "bench/bench.h"
+#include "gallery/gallery.h"
 #include "runtime/loop.h"
 #include "runtime/stage.h"
 #include "runtime/tour.h"
 #include "ui/scenes.h"
 
 void showFirstFrame() {
+  addGalleryScenes();
   Tour::start();
-  openScene("meadow");
+  openScene("gallery");
   Loop::step();
   Stage::getIns()->picture();
   Tour::end();
