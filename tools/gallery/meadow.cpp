@@ -4,8 +4,10 @@
 #include <numbers>
 
 #include "framework/app_layer.h"
+#include "framework/bit_movie_clip.h"
 #include "framework/engine2d.h"
 #include "framework/enter_frame_driver.h"
+#include "framework/ff.h"
 #include "framework/locator.h"
 #include "framework/mobi_event.h"
 #include "framework/pointer.h"
@@ -101,7 +103,7 @@ class MeadowCard : public TRELPopPanel {
 
 class Walker : public VuSprite {
  public:
-  Walker(const Species& species, const Rect& area) : species_(species), area_(area), body_(portrait(species)) {}
+  Walker(const Species& species, const Rect& area) : species_(species), area_(area), body_(FF::getBMC(species.art)) {}
 
  protected:
   void created() override {
@@ -124,10 +126,15 @@ class Walker : public VuSprite {
  private:
   static constexpr double SPEED = 1.2;
 
+  void pose(std::string_view label) {
+    for (int i = 0; i < body_->totalFrames(); ++i)
+      if (body_->bitFrameCollector->get(i)->label == label) body_->gotoAndStop(i + 1);
+  }
+
   void rest() {
     going_ = false;
     left_ = 60 + int(uniform() * 180);
-    body_->gotoAndStop("stand");
+    pose("stand");
   }
 
   void go() {
@@ -145,7 +152,7 @@ class Walker : public VuSprite {
       return;
     }
     constexpr int STRIDE = 12;
-    if (frame_ % STRIDE == 0) body_->gotoAndStop(frame_ / STRIDE % 2 ? "walk" : "stand");
+    if (frame_ % STRIDE == 0) pose(frame_ / STRIDE % 2 ? "walk" : "stand");
     body_->y = -5 * std::abs(std::sin(frame_ * std::numbers::pi / STRIDE));
     Point next = Pointer::Point2Point({x, y}, goal_, SPEED);
     moveTo(next.x, next.y);
@@ -154,7 +161,7 @@ class Walker : public VuSprite {
 
   void lift() {
     held_ = true;
-    body_->gotoAndStop("cast");
+    pose("cast");
     tween(body_, 0.15, {To::y(-30)});
     Rect range = area_;
     startMoveDrag(false, &range);
@@ -175,8 +182,8 @@ class Walker : public VuSprite {
   }
 
   const Species& species_;
-  const Rect area_;  // where its feet may stand
-  Ref<Clip> body_;
+  const Rect area_;         // where its feet may stand
+  Ref<BitMovieClip> body_;  // all of a species share its cached frames
   Ref<Gesturer> gesturer_;
   Point goal_;
   bool going_ = false, held_ = false;
