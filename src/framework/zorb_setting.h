@@ -4,8 +4,7 @@
 
 struct ZorbSetting {
   static inline std::string VER = "1.0";
-  static inline int bitMouseAccuracy = 3;  // pointer moves skipped between two pixel-exact hit tests
-  static inline bool traceMode = true;     // false: the tracer writes nothing
-  static inline double UIScale = 1;        // scale that every skin component gives itself
-  static inline int maxLocalSpace = 0;     // bytes to ask the platform for; none so far wants to know
+  static inline bool traceMode = true;  // false: the tracer writes nothing
+  static inline double UIScale = 1;     // scale that every skin component gives itself
+  static inline int maxLocalSpace = 0;  // bytes to ask the platform for; none so far wants to know
 };
