@@ -216,6 +216,8 @@ void Sound::become(SoundData&& fresh) {
 
 double Sound::length() const { return data_->rate > 0 ? double(data_->frames) * 1000 / data_->rate : 0; }
 
+bool Sound::broken() const { return data_->broken; }
+
 Ref<SoundChannel> Sound::play(double startMs, int loops, double volume, double pan) {
   auto mixer = Mixer::getIns();
   if (mixer->playing.size() >= Speaker::CHANNELS) return nullptr;

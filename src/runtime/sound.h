@@ -17,6 +17,7 @@ class Sound : public Dispatcher {
 
   const std::string& address() const { return address_; }
   double length() const;  // milliseconds; 0 while unknown
+  bool broken() const;    // there is nothing to play; false while it loads
   // None when no channel is free. `loops`: further passes without a gap, -1: endless. Volume may be above 1.
   Ref<SoundChannel> play(double startMs = 0, int loops = 0, double volume = 1, double pan = 0);
 

@@ -2,6 +2,7 @@
 
 #include <cmath>
 
+#include "runtime/http.h"
 #include "runtime/log.h"
 
 int VuSound::loops() const {
@@ -19,7 +20,8 @@ void VuSound::play(int loops, double position) {
 
 void VuSound::start(int loops) {
   int further = loops == ENDLESS ? -1 : std::max(loops - 1, 0);
-  soundChannel = sound->play(startPosition, further, volume_, pan_);
+  if (sound->broken()) logLine("不存在的声音文件：" + publicAddress(sound->address()));
+  soundChannel = sound->broken() ? nullptr : sound->play(startPosition, further, volume_, pan_);
   status = soundChannel ? PLAYING : STOPPED;
   loops_ = soundChannel ? loops : 0;
   if (soundChannel) soundChannel->addEventListener(Event::SOUND_COMPLETE, on<&VuSound::ended>(this).kept());

@@ -64,6 +64,10 @@ TEST_F(SoundCenterTest, SoundsPauseContinueAndRepeat) {
   sound->play(1, 500);
   sound->play();
   EXPECT_EQ(sound->position(), 0) << "played again, it begins anew";
+
+  auto broken = make<VuSound>("c.mp3", Sound::fromBytes("no sound", "c.mp3"));
+  broken->play();
+  EXPECT_EQ(broken->status, VuSound::STOPPED);
 }
 
 TEST_F(SoundCenterTest, MusicFadesFromTrackToTrack) {
