@@ -10,10 +10,12 @@
 #include "runtime/stage.h"
 #include "runtime/tour.h"
 #include "ui/scenes.h"
+#include "ui/start_resources.h"
 
 void showFirstFrame() {
   addGalleryScenes();
   Tour::start();
+  if (!startResources()) throw std::runtime_error("the program's files are damaged");
   openScene("gallery");
   Loop::step();
   Stage::getIns()->picture();

@@ -3,14 +3,13 @@
 //   tool_draw FILE.svg OUT.png       any drawing
 //   tool_draw PACKAGE OUT.png        all classes of a package, with their frames
 // Options: frame=N or a label · scale=2 · back=f1dcb4, a ground behind it · art=FOLDER instead of content/art
-#include <fstream>
 #include <iostream>
-#include <iterator>
 #include <map>
 
 #include "runtime/art.h"
 #include "runtime/art_class.h"
 #include "runtime/bitmap.h"
+#include "runtime/file.h"
 #include "runtime/shape.h"
 #include "runtime/svg/svg_reader.h"
 
@@ -122,8 +121,7 @@ int main(int argc, char** argv) {
   } else {
     Ref<const ArtClass> art;
     if (what.ends_with(".svg")) {
-      std::ifstream in(what, std::ios::binary);
-      art = reader.readText({std::istreambuf_iterator<char>(in), {}}, what);
+      art = reader.readText(File::at(what).read(), what);
     } else {
       art = reader.read(what);
     }
@@ -146,6 +144,6 @@ int main(int argc, char** argv) {
   if (options.count("back"))
     picture->fill({0, 0, 1e5, 1e5}, 0xFF000000 | uint32_t(std::stoul(options["back"], nullptr, 16)));
   picture->draw(shown, {scale, 0, 0, scale, -box.x * scale, -box.y * scale}, true);
-  std::ofstream(argv[2], std::ios::binary) << encodePng(*picture);
+  File::at(argv[2]).write(encodePng(*picture));
   return reader.faults() > 0;
 }

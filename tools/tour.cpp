@@ -25,6 +25,7 @@
 #include "gallery/gallery.h"
 #include "runtime/stage.h"
 #include "ui/scenes.h"
+#include "ui/start_resources.h"
 
 namespace {
 // The arguments of one line, read as what the step needs.
@@ -123,7 +124,7 @@ int main(int argc, char** argv) {
   }
   addGalleryScenes();
   Tour::start();
-  int status = play(argv[1]);
+  int status = startResources() ? play(argv[1]) : 1;
   Tour::end();
   return status;
 }

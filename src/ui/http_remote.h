@@ -1,6 +1,6 @@
 #pragma once
-// One HTTP POST. It knows nothing of servers or envelopes: the request layer sends each of its requests through one,
-// and starts it again when the player asks for a retry.
+// One HTTP POST. It knows nothing of servers or envelopes, and can be started again with the same bytes when the player
+// asks for a retry.
 #include "runtime/event.h"
 
 class HttpLoader;

@@ -2,6 +2,7 @@
 
 #include "framework/app_layer.h"
 #include "framework/stage_locator.h"
+#include "game/model/game_sound.h"
 #include "runtime/clip.h"
 #include "runtime/tween.h"
 #include "ui/lang_center.h"
@@ -46,8 +47,8 @@ static void speakAsWritten() { LangCenter::getInstance()->startUp(); }
 void openGallery() {
   startUserInterface({"baseui", "monsters", "gallery"});
   LangLoader::getInstance()->loadConfig("lang.xml", on<&speakAsWritten>());
-  VuLightButton::all.sound_click = "data/snd/effect/click_1.mp3";
-  SoundCenter::getIns()->bgmPlay("data/snd/bgm/bgm_farm.mp3");
+  GameSound::startup();
+  SoundCenter::getIns()->bgmPlay(GameSound::bgm_farm);
   showGallery(1);
 }
 

@@ -12,6 +12,7 @@
 #include "framework/mobi_event.h"
 #include "framework/pointer.h"
 #include "gallery/gallery.h"
+#include "game/model/game_sound.h"
 #include "runtime/art.h"
 #include "runtime/clip.h"
 #include "runtime/random.h"
@@ -247,8 +248,8 @@ class Meadow : public VuSprite {
 
 void openMeadow() {
   startUserInterface({"baseui", "mainui", "monsters", "gallery"});
-  VuLightButton::all.sound_click = "data/snd/effect/click_1.mp3";
-  SoundCenter::getIns()->bgmPlay("data/snd/bgm/bgm_farm.mp3");
+  GameSound::startup();
+  SoundCenter::getIns()->bgmPlay(GameSound::bgm_farm);
   auto meadow = make<Meadow>();
   meadow->x = -160;
   auto ui = make<MeadowUI>();

@@ -28,11 +28,14 @@ class Rows {
     return at == index_.end() ? nullptr : &rows_[at->second].second;
   }
   bool has(const RowId& id) const { return index_.contains(id.text); }
-  const Row& operator[](const RowId& id) const {  // an empty row when there is none, and one line in the log
+  const Row& get(const RowId& id) const {  // an empty row when there is none
     static const Row nothing{};
     auto row = find(id);
-    if (!row) logMissingRow(table_, id.text);
     return row ? *row : nothing;
+  }
+  const Row& operator[](const RowId& id) const {  // the same, and one line in the log
+    if (!has(id)) logMissingRow(table_, id.text);
+    return get(id);
   }
 
   auto begin() const { return rows_.begin(); }  // pairs of id and row

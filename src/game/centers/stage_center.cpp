@@ -38,8 +38,8 @@ int StageCenter::countStars(int city) const {
   return stars;
 }
 
-bool StageCenter::isStageUnlock(const std::string& stageid) const {
-  return marked(Master->history->unlockStage, stageid, 1);
+bool StageCenter::isStageUnlock(const std::string& stageid, int level) const {
+  return marked(Master->history->unlockStage, stageid, level);
 }
 bool StageCenter::isStagePass(const std::string& stageid, int level) const {
   return marked(Master->history->passStage, stageid, level);

@@ -12,6 +12,6 @@ class StageCenter : public Singleton {
   const Value& getStageBattle(const std::string& stageid, const std::string& level) const;
   const Value& getStageReward(const std::string& stageid, const std::string& level) const;
   int countStars(int city = -1) const;  // of all cities
-  bool isStageUnlock(const std::string& stageid) const;
+  bool isStageUnlock(const std::string& stageid, int level = 1) const;
   bool isStagePass(const std::string& stageid, int level = 1) const;
 };

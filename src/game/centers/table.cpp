@@ -13,6 +13,7 @@
 #include "runtime/log.h"
 #include "runtime/mapper.h"
 #include "ui/lang.h"
+#include "ui/paster.h"
 #include "ui/rm.h"
 
 void logMissingRow(const std::string& table, const std::string& id) {
@@ -123,11 +124,7 @@ void readWords(std::string text) {
   if (text.starts_with("\xEF\xBB\xBF")) text.erase(0, 3);
   std::erase_if(text, [](char c) { return c == '\r' || c == '\n'; });
   GameTools::words.clear();
-  if (text.empty()) return;
-  for (size_t begin = 0, end; begin <= text.size(); begin = end + 1) {
-    end = std::min(text.find(',', begin), text.size());
-    GameTools::words.push_back(text.substr(begin, end - begin));
-  }
+  for (auto& word : Paster::split(text)) GameTools::words.push_back(word.text());
 }
 }  // namespace
 

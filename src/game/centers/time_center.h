@@ -1,5 +1,5 @@
 #pragma once
-// Keeps the game's clock in step with the server's.
+// The server's time, as far as the game knows it.
 #include "runtime/object.h"
 
 class TimeCenter : public Singleton {

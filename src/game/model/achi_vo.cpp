@@ -69,12 +69,12 @@ Ref<RewardVo> AchiVo::rewardvo() const {
 AchiVo::Process AchiVo::process() const {
   auto kind = achiType();
   auto para = achiPara();
-  auto& history = *Master->history;
+  const HistoryVo& history = *Master->history;
   auto counted = [](int have, int need) { return Process{have, need, have >= need}; };
   int num = para["num"].whole();
 
-  if (kind == AchiType::HUNTER) return counted(history.numKillMonsters[para["type"].whole()], num);
-  if (kind == AchiType::FEED) return counted(history.numFeedMonsters[para["type"].whole()], num);
+  if (kind == AchiType::HUNTER) return counted(history.getNumKillMonster(para["type"].whole()), num);
+  if (kind == AchiType::FEED) return counted(history.getNumFeedMonster(para["type"].whole()), num);
   if (kind == AchiType::MONEY) return counted(history.numAddMoney, num);
   if (kind == AchiType::PULL_MENU) return counted(history.pullMenu, num);
   if (kind == AchiType::SKIN) return counted(int(history.unlockSkins.size()), num);

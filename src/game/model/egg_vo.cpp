@@ -1,5 +1,6 @@
 #include "game/model/egg_vo.h"
 
+#include "game/centers/img_center.h"
 #include "game/centers/lib_center.h"
 #include "game/centers/table.h"
 #include "game/model/monster_vo.h"
@@ -13,7 +14,7 @@ int EggVo::star() const { return Table::monster_info[type].star; }
 int EggVo::element() const { return Table::monster_info[type].element; }
 std::string EggVo::name() const { return unlock() ? desName() : lang("未知的蛋"); }
 std::string EggVo::desName() const { return lang("{0}的蛋", Table::monster_info[type].name); }
-std::string EggVo::imgsrc() const { return "data/img/monster/q/" + std::to_string(type) + "_q_0.png"; }
+std::string EggVo::imgsrc() const { return ImgCenter::getMonQImg(type, 0); }
 const Value& EggVo::imgFix() const { return Table::monster_info[type].imgFix["0"]; }
 bool EggVo::unlock() const { return LibCenter::getIns()->checkUnlock(type); }
 

@@ -100,10 +100,12 @@ int HistoryVo::numKeAddStack() const { return count(Master->stacks, StackOpenTyp
 int HistoryVo::numAddRoom() const { return count(Master->rooms, RoomOpenType::MONEY); }
 int HistoryVo::numKeAddRoom() const { return count(Master->rooms, RoomOpenType::KE); }
 
-int HistoryVo::getNumFeedMonster(int type) const {
-  auto at = numFeedMonsters.find(type);
-  return at == numFeedMonsters.end() ? 0 : at->second;
+static int countOf(const std::map<int, int>& counts, int type) {
+  auto at = counts.find(type);
+  return at == counts.end() ? 0 : at->second;
 }
+int HistoryVo::getNumFeedMonster(int type) const { return countOf(numFeedMonsters, type); }
+int HistoryVo::getNumKillMonster(int type) const { return countOf(numKillMonsters, type); }
 
 namespace {
 // Raises needed by proficiency level: the entry of level n stands at n − 1.

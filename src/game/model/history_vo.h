@@ -19,6 +19,7 @@ class HistoryVo : public Object {
   int numKeAddRoom() const;
 
   int getNumFeedMonster(int type) const;
+  int getNumKillMonster(int type) const;
   int getFeedLevel(int type) const;  // breeding proficiency
   int getFeedExpNext(int type) const;
   int getFeedExpCurrent(int type) const;

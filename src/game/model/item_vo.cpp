@@ -16,11 +16,7 @@ ItemType::Quality ItemType::equipQuality(int quality) {
   return {lang(one[0]), one[1]};
 }
 
-const ItemRow& ItemVo::table() const {
-  static const ItemRow nothing;
-  auto row = Table::item_info.find(type);  // eggs have none
-  return row ? *row : nothing;
-}
+const ItemRow& ItemVo::table() const { return Table::item_info.get(type); }  // eggs have none
 
 std::string ItemVo::name() const { return getName(type); }
 std::string ItemVo::des() const { return table().des; }

@@ -5,6 +5,7 @@
 #include "framework/random.h"
 #include "game/centers/bag_center.h"
 #include "game/centers/game.h"
+#include "game/centers/img_center.h"
 #include "game/centers/lib_center.h"
 #include "game/centers/monster_center.h"
 #include "game/centers/table.h"
@@ -187,14 +188,10 @@ std::string MonsterVo::desName() const {
 bool MonsterVo::unlock() const { return LibCenter::getIns()->checkUnlock(type); }
 
 std::string MonsterVo::getImg(std::string_view flag) const {
-  auto path = [](const char* folder, int of, std::string_view ending) {
-    return "data/img/monster/" + std::string(folder) + "/" + std::to_string(of) + "_" + folder + "_" +
-           std::string(ending) + ".png";
-  };
-  if (flag == "0" || flag == "1") return path("q", type, flag);
-  if (flag == "2") return path("q", skinShowType(), flag);
-  if (flag == "l") return path("l", skinShowType(), "0");
-  if (flag == "avatar") return mode < 2 ? getCurImg() : path("a", skinShowType(), "0");
+  if (flag == "0" || flag == "1") return ImgCenter::getMonQImg(type, flag == "1");
+  if (flag == "2") return ImgCenter::getMonQImg(skinShowType(), 2);
+  if (flag == "l") return ImgCenter::getMonsterCGImg(skinShowType());
+  if (flag == "avatar") return mode < 2 ? getCurImg() : ImgCenter::getMonAvatar(skinShowType());
   return {};
 }
 

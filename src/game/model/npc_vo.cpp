@@ -14,11 +14,7 @@ std::string after(const std::string& prefix, const std::string& text) {  // empt
 std::string talkingMonster(const std::string& type) { return "data/img/monster/ta/" + type + "_ta_0.png"; }
 }  // namespace
 
-const Value& NPCVo::getTable() const {
-  static const Value none;
-  auto row = Table::npc_info.find(type);
-  return row ? *row : none;
-}
+const Value& NPCVo::getTable() const { return Table::npc_info.get(type); }
 std::string NPCVo::bondedType() const { return after("jb_", type); }
 bool NPCVo::exsist() const { return !bondedType().empty() || !getTable().none(); }
 

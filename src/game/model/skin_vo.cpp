@@ -3,17 +3,14 @@
 #include <algorithm>
 
 #include "game/centers/game.h"
+#include "game/centers/img_center.h"
 #include "game/centers/table.h"
 #include "game/model/equip_vo.h"
 #include "game/model/history_vo.h"
 #include "game/model/monster_vo.h"
 #include "ui/lang.h"
 
-const Value& SkinVo::row() const {
-  static const Value none;
-  auto found = typeId > 0 ? Table::skin_info.find(typeId) : nullptr;
-  return found ? *found : none;
-}
+const Value& SkinVo::row() const { return Table::skin_info.get(std::max(0, typeId)); }
 
 std::string SkinVo::name() const { return typeId > 0 ? row()["name"].text() : lang("初始形象"); }
 std::string SkinVo::des() const { return typeId > 0 ? row()["des"].text() : lang("魔物没有穿戴时装时的初始形象。"); }
@@ -36,7 +33,7 @@ bool SkinVo::unlock() const {
 std::string SkinVo::cardImg() const {
   return "data/img/monster/skincard/skincard_" + std::to_string(std::max(0, typeId)) + ".png";
 }
-std::string SkinVo::cgImg() const { return "data/img/monster/l/" + std::to_string(showType()) + "_l_0.png"; }
+std::string SkinVo::cgImg() const { return ImgCenter::getMonsterCGImg(showType()); }
 const Value& SkinVo::cgImgFix() const { return Table::monster_info[showType()].imgFix["l"]; }
 
 std::string SkinVo::getAbilityDes() const {

@@ -26,8 +26,12 @@ std::string StageVo::spIconImg() const { return table()["spIconImg"].text(); }
 int StageVo::spIconFloatX() const { return table()["spIconFloatX"].whole(); }
 int StageVo::spIconFloatY() const { return table()["spIconFloatY"].whole(); }
 double StageVo::spIconScale() const { return table()["spIconScale"].num(1); }
-const Value& StageVo::getBattle(const std::string& level) const { return table()["level"][level]["battle"]; }
-const Value& StageVo::getReward(const std::string& level) const { return table()["level"][level]["reward"]; }
+const Value& StageVo::getBattle(const std::string& level) const {
+  return StageCenter::getIns()->getStageBattle(id, level);
+}
+const Value& StageVo::getReward(const std::string& level) const {
+  return StageCenter::getIns()->getStageReward(id, level);
+}
 int StageVo::getCost(const std::string& level) const { return table()["level"][level]["cost"].whole(); }
 
 Ref<RewardVo> StageVo::getRewardVo(int level) const {
@@ -44,11 +48,7 @@ Ref<CostVo> StageVo::costVo() const {
   return cost;
 }
 
-const Value& StageVo::spData() const {
-  static const Value none;
-  auto row = Table::stage_sp.find(id);
-  return row ? *row : none;
-}
+const Value& StageVo::spData() const { return Table::stage_sp.get(id); }
 
 Ref<ConditionVo> StageVo::getCondition() const {
   auto& rule = spData()["condition"];
@@ -61,11 +61,7 @@ int StageVo::getStar() const {
   return 0;
 }
 
-bool StageVo::getUnlock(int level) const {
-  auto& open = Master->history->unlockStage;
-  auto at = open.find(id);
-  return at != open.end() && level >= 1 && level <= 3 && at->second[size_t(level)];
-}
+bool StageVo::getUnlock(int level) const { return StageCenter::getIns()->isStageUnlock(id, level); }
 
 bool StageVo::getShow() const {
   if (closed()) return false;
