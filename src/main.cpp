@@ -15,7 +15,7 @@ int main(int argc, char** argv) {
     if (!startResources()) throw std::runtime_error("The program's own files are damaged. Please install it again.");
     openScene(argc > 1 ? argv[1] : "gallery");
     Loop::run();
-    status = Loop::status();
+    status = 0;
   } catch (const std::exception& failure) {
     fprintf(stderr, "%s\n", failure.what());
   }

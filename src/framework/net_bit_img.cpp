@@ -44,6 +44,7 @@ void NetBitImg::completeHandler() {
 }
 
 void NetBitImg::showShared() {
+  clearFault();
   if (shown_) removeChild(shown_);
   shown_ = BitFactory::createBitmap(src_, "auto", smooth);
   addChild(shown_);

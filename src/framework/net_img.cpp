@@ -1,6 +1,7 @@
 #include "framework/net_img.h"
 
 #include "runtime/file.h"
+#include "runtime/http.h"
 #include "runtime/loader.h"
 #include "runtime/log.h"
 #include "runtime/text_field.h"
@@ -61,8 +62,12 @@ void NetImg::src(const std::string& path) {
   load(path);
 }
 
-void NetImg::startLoader() {
+void NetImg::clearFault() {
   if (auto old = std::exchange(errorText_, nullptr)) removeChild(old);
+}
+
+void NetImg::startLoader() {
+  clearFault();
   auto path = translate ? translate(src_) : src_;
   if (globalImgSrcHack) path = globalImgSrcHack(path);
   listen(true);
@@ -113,7 +118,7 @@ void NetImg::reset(double w, double h) {
 }
 
 void NetImg::errorHandler(ErrorEvent& error) {
-  logLine("[" + faultMark_ + "][" + error.type + "]" + src_);
+  logLine("[" + faultMark_ + "][" + error.type + "]" + publicAddress(src_));
   if (errorTip_) {
     constexpr uint32_t RED = 0xFF0000;
     constexpr double SIDE = 50;

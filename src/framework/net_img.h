@@ -52,7 +52,8 @@ class NetImg : public VuSprite {
   virtual Ref<Node> picture() const;  // what is shown, to be fitted; none before it is there
   void startLoader();                 // for src_, through the hooks
   void listen(bool wanted);
-  void show();  // fits the picture and tells
+  void clearFault();  // takes the red mark away
+  void show();        // fits the picture and tells
 
   std::string src_;
   Ref<ContentLoader> loader_;

@@ -5,7 +5,7 @@
 
 class AlphaEffect : public BaseEffect {  // fades to an opacity
  public:
-  // autoVisible: shows the target before it fades in, hides it after it faded to 0.
+  // In milliseconds. autoVisible: shows the target before it fades in, hides it after it faded to 0.
   explicit AlphaEffect(double time = 900, double alpha = 0, bool autoVisible = true);
   double time;  // seconds
   double alpha;

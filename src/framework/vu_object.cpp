@@ -36,17 +36,14 @@ Value VuObject::readVuObj(const Value& data) {
 Value VuObject::toObject() {
   auto form = std::make_shared<Value::Map>();
   (*form)[CLASS_NAME] = className(typeid(*this));
-  FieldMap map;
-  fields(map);
-  for (auto& field : map.all)
+  for (auto& field : fieldsOf(*this).all)
     if (field.type->write) (*form)[std::string(field.name)] = toVuObj(field.type->write(field.at));
   return form;
 }
 
 void VuObject::readObject(const Value& data) {
   if (!data.map()) return;
-  FieldMap map;
-  fields(map);
+  auto map = fieldsOf(*this);
   for (auto& [key, value] : data.map()->rows())
     if (auto field = map.find(key); field && field->type->read) field->type->read(field->at, readVuObj(value));
 }

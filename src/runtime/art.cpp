@@ -7,6 +7,7 @@
 #include "runtime/bitmap_view.h"
 #include "runtime/log.h"
 #include "runtime/shape.h"
+#include "runtime/sound.h"
 #include "runtime/svg/svg_reader.h"
 
 namespace {
@@ -72,6 +73,7 @@ Ref<Object> Art::create(const std::string& name) {
     return nullptr;
   }
   if (!art->picture.empty()) return make<BitmapView>(decodePicture(art->picture, name));
+  if (!art->sound.empty()) return Sound::fromBytes(art->sound, name);
   if (art->frames == 1 && art->children.size() == 1 && art->children[0].nineSlice) {
     auto shape = make<Shape>(art->children[0].drawing);
     shape->nineSlice = art->children[0].nineSlice;

@@ -1,5 +1,6 @@
 #include "runtime/art_class.h"
 
+#include <cmath>
 #include <cstring>
 #include <map>
 #include <numbers>
@@ -181,6 +182,9 @@ void check(const Drawing& drawing) {
       need += step == Path::CURVE ? 3 : step == Path::CLOSE ? 0 : 1;
     }
     if (need != o.path.points.size()) throw std::runtime_error("a path without all its points");
+    double dashes = 0;
+    for (double dash : o.dashes) dashes += dash < 0 ? NAN : dash;
+    if (!o.dashes.empty() && !(dashes > 0)) throw std::runtime_error("dashes without a length");
   }
   Rect box = drawing.bounds();
   if (!(box.width < 20'000 && box.height < 20'000)) throw std::runtime_error("a drawing larger than any screen");
@@ -193,6 +197,7 @@ void check(const ArtClass& art) {
     auto& child = art.children[i];
     if (child.mask >= int(art.children.size()) || child.mask == int(i))
       throw std::runtime_error("a mask that isn't there");
+    if (child.drawing && child.text) throw std::runtime_error("a child of two kinds");
     if (child.drawing) check(*child.drawing);
     if (child.clip) check(*child.clip);
   }

@@ -26,8 +26,7 @@ namespace {
 Matrix corner(const TextField& field) {
   auto align = field.baseFormat().align.value_or("left");
   double begin = align == "center" ? 0.5 : align == "right" ? 1 : 0;
-  constexpr double GAP = 2;  // that a text keeps from the sides of its field
-  return {1, 0, 0, 1, (begin - 0.5) * 2 * GAP - begin * field.width(), -field.baseline()};
+  return {1, 0, 0, 1, (begin - 0.5) * 2 * TextField::GUTTER - begin * field.width(), -field.baseline()};
 }
 
 std::string translated(const std::string& written) { return Clip::translate ? Clip::translate(written) : written; }
@@ -102,7 +101,6 @@ void Clip::gotoAndPlay(int frame) {
 }
 
 void Clip::nextFrame() { gotoAndStop(frame_ + 1); }
-void Clip::prevFrame() { gotoAndStop(frame_ - 1); }
 
 void Clip::gotoAndStop(const std::string& label) {
   if (int frame = frameOf(label)) gotoAndStop(frame);
@@ -240,7 +238,7 @@ Ref<Node> Clip::make(const ArtChild& child) const {
       field->width(text.width);
     else
       field->autoSize(TextField::AutoSize::LEFT);
-    if (text.width > 0) field->height(text.height > 0 ? text.height : field->textHeight() + 4);
+    if (text.width > 0) field->height(text.height > 0 ? text.height : field->textHeight() + 2 * TextField::GUTTER);
     node = field;
   } else {
     node = child.clip ? ::make<Clip>(child.clip) : std::dynamic_pointer_cast<Node>(Art::create(child.className));

@@ -26,7 +26,6 @@ class Clip : public Container {
   void play();
   void stop();
   void nextFrame();  // and stops; stays on the last
-  void prevFrame();
   // The children of the new frame are there when the call returns; its signals follow with the next display frame.
   // A number out of range is clamped; an unknown label changes nothing and is logged.
   void gotoAndStop(int frame);

@@ -155,6 +155,12 @@ struct IFields {
  protected:
   ~IFields() = default;
 };
+template <class T>
+FieldMap fieldsOf(T& object) {
+  FieldMap map;
+  object.fields(map);
+  return map;
+}
 
 #define FIELDS(Base, ...)                 \
   void fields(FieldMap& to) override {    \

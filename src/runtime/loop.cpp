@@ -12,8 +12,7 @@ using Real = std::chrono::steady_clock;
 struct State {
   Callbacks<> phases[Loop::PHASES];
   double now = 1;
-  bool running = false, quit = false;
-  int status = 0;
+  bool quit = false;
   std::vector<Ref<Object>> released;
   std::vector<Weak<Dispatcher>> frameListeners;
 };
@@ -26,7 +25,6 @@ State& state() {
 uint32_t clockMs() { return uint32_t(uint64_t(state().now)); }
 double Loop::exactMs() { return state().now; }
 Callbacks<>& Loop::at(Phase phase) { return state().phases[phase]; }
-int Loop::status() { return state().status; }
 void Loop::release(Ref<Object> object) { state().released.push_back(std::move(object)); }
 
 void Loop::listenToFrames(const Ref<Dispatcher>& dispatcher) {
@@ -76,7 +74,4 @@ void Loop::run() {
   }
 }
 
-void Loop::quit(int status) {
-  state().quit = true;
-  state().status = status;
-}
+void Loop::quit() { state().quit = true; }

@@ -19,8 +19,7 @@ class Loop {
   static void step(double ms = 1000.0 / FRAME_RATE);  // one frame by hand, that much later than the last
   static void stepFor(double ms);                     // as many frames as fit
   static void run();                                  // frames in real time until quit()
-  static void quit(int status = 0);
-  static int status();
+  static void quit();
 
   // Lets go of an object after the running event.
   static void release(Ref<Object> object);

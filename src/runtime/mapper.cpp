@@ -4,11 +4,6 @@
 
 #include "runtime/log.h"
 
-static FieldMap fieldsOf(IFields& object) {
-  FieldMap map;
-  object.fields(map);
-  return map;
-}
 static bool isNumber(const Value& value) { return value.kind() == Value::WHOLE || value.kind() == Value::REAL; }
 
 Value Mapper::getVariablesMapObj(IFields& target) {

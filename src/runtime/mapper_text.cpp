@@ -4,15 +4,13 @@
 #include "runtime/text_field.h"
 
 static Ref<TextField> label(IFields& ui, const std::string& name) {
-  FieldMap map;
-  ui.fields(map);
+  auto map = fieldsOf(ui);
   auto field = map.find("text_" + name);
   return field && field->type->get ? std::dynamic_pointer_cast<TextField>(field->type->get(field->at)) : nullptr;
 }
 
 void Mapper::mapObjectToTextField(IFields& ui, IFields& obj, const std::vector<std::string>& names) {
-  FieldMap map;
-  obj.fields(map);
+  auto map = fieldsOf(obj);
   for (auto& name : names) {
     auto field = map.find(name);
     auto text = label(ui, name);
@@ -21,8 +19,7 @@ void Mapper::mapObjectToTextField(IFields& ui, IFields& obj, const std::vector<s
 }
 
 void Mapper::mapTextFieldToObject(IFields& obj, IFields& ui, const std::vector<std::string>& names, int type) {
-  FieldMap map;
-  obj.fields(map);
+  auto map = fieldsOf(obj);
   for (auto& name : names) {
     auto field = map.find(name);
     auto text = label(ui, name);

@@ -72,17 +72,13 @@ Rect Node::boundsBy(const Matrix& to, bool strokes) const {
   return r;
 }
 
-Rect Node::bounds(const Node* space) const {
-  Matrix to = space == this ? Matrix() : (space ? space->stageMatrix().inverse() : Matrix()) * stageMatrix();
-  Rect r = boundsBy(to, true);
+static Rect box(const Node& node, const Node* space, bool strokes) {
+  Matrix to = space == &node ? Matrix() : (space ? space->stageMatrix().inverse() : Matrix()) * node.stageMatrix();
+  Rect r = node.boundsBy(to, strokes);
   return r.empty() ? Rect{to.tx, to.ty, 0, 0} : r;
 }
-
-Rect Node::outline(const Node* space) const {
-  Matrix to = space == this ? Matrix() : (space ? space->stageMatrix().inverse() : Matrix()) * stageMatrix();
-  Rect r = boundsBy(to, false);
-  return r.empty() ? Rect{to.tx, to.ty, 0, 0} : r;
-}
+Rect Node::bounds(const Node* space) const { return box(*this, space, true); }
+Rect Node::outline(const Node* space) const { return box(*this, space, false); }
 
 double Node::width() const { return boundsBy(matrix(), true).width; }
 double Node::height() const { return boundsBy(matrix(), true).height; }

@@ -17,10 +17,8 @@ PlainStep::PlainStep(std::vector<const void*>& above, const Value& value) : abov
   if (object) {
     value_ = {};
     if (auto listed = std::dynamic_pointer_cast<IFields>(object)) {
-      FieldMap fields;
-      listed->fields(fields);
       auto map = std::make_shared<Value::Map>();
-      for (auto& field : fields.all)
+      for (auto& field : fieldsOf(*listed).all)
         if (field.type->write) (*map)[std::string(field.name)] = field.type->write(field.at);
       value_ = std::move(map);
     }

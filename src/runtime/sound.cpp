@@ -77,7 +77,10 @@ struct Voice {
   }
 
   void mix(float* out, int count) {
-    if (data->loading) return;
+    if (data->loading) {
+      over = stopping;
+      return;
+    }
     if (data->broken) over = true;
     if (!begun && !over) begin();
     double step = double(data->rate) / Speaker::RATE;
@@ -97,9 +100,8 @@ struct Voice {
   }
 
   void skip(double ms) {  // the same without a sound
-    if (data->loading) return;
     if (data->broken || stopping) over = true;
-    if (over) return;
+    if (over || data->loading) return;
     if (!begun) begin();
     silentAt += ms * data->rate / 1000;
     double passes = std::floor((silentAt + 1e-3) / double(data->frames));
@@ -195,7 +197,6 @@ bool Speaker::open() {
   return true;
 }
 
-void Speaker::close() { Mixer::getIns()->close(); }
 void Speaker::mix(float* stereo, int frames) { Mixer::getIns()->mix(stereo, frames); }
 
 // ---- sounds ----------------------------------------------------------------------------------------------------
@@ -224,6 +225,7 @@ Ref<SoundChannel> Sound::play(double startMs, int loops, double volume, double p
   auto channel = make<SoundChannel>();
   channel->voice_ = std::make_shared<Voice>();
   channel->voice_->data = data_;
+  channel->sound_ = refTo(this);
   channel->voice_->loops = loops;
   channel->voice_->startMs = std::isfinite(startMs) ? startMs : 0;
   channel->pan_ = pan;

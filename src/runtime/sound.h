@@ -45,12 +45,12 @@ class SoundChannel : public Dispatcher {  // sends "soundComplete" at its end, n
   friend struct Mixer;
   double volume_ = 1, pan_ = 0;
   Ref<Voice> voice_;
+  Ref<Sound> sound_;  // which may still be loading
 };
 
 // The audio device. The program opens it at its start; tests and tools don't.
 struct Speaker {
   static constexpr int RATE = 44100, CHANNELS = 32;
   static bool open();
-  static void close();
   static void mix(float* stereo, int frames);  // what sounds next; the device asks for it
 };

@@ -15,9 +15,7 @@ static Value below(const Value& map, const std::string& key) {
 
 // A table holds texts and records: they go into everything but fields for objects.
 static void fill(IFields& object, const Value& record, const auto& refuse) {
-  FieldMap fields;
-  object.fields(fields);
-  for (auto& field : fields.all) {
+  for (auto& field : fieldsOf(object).all) {
     std::string name(field.name);
     auto value = record.map()->find(name);
     if (value && (field.type->declared || !field.type->read))

@@ -1,6 +1,7 @@
 #include "ui/guide_driver.h"
 
 #include "framework/app_layer.h"
+#include "framework/director.h"
 #include "framework/ff.h"
 #include "framework/mobi_event.h"
 #include "framework/stage_driver.h"
@@ -11,12 +12,6 @@
 
 namespace {
 constexpr int BEFORE_ALL_OTHERS = 2147483646;
-
-void takeOff(const Ref<Clip>& clip) {
-  if (!clip) return;
-  clip->stop();
-  if (clip->parent()) clip->parent()->removeChild(clip);
-}
 }  // namespace
 
 Ref<GuideDriver> GuideDriver::getIns() { return getInstanceOrCreate<GuideDriver>(); }
@@ -37,7 +32,7 @@ void GuideDriver::startUp(const std::string& guideIconUI) {
 void GuideDriver::guideRect(Rect rect, const std::string& tipui, bool moveTo, double areaScale) {
   Point centre{rect.x + rect.width / 2, rect.y + rect.height / 2};
   if (!tipui.empty()) {
-    takeOff(std::exchange(guideTipIcon, FF::getMC(tipui)));
+    Director::removeMovie(std::exchange(guideTipIcon, FF::getMC(tipui)));
     if (guideTipIcon) {
       guideTipIcon->x = centre.x;
       guideTipIcon->y = centre.y;
@@ -69,8 +64,8 @@ void GuideDriver::filter(PointerEvent& event) {
 
 void GuideDriver::curGuideComplete() {
   StageDriver::stage()->removeEventListener(MobiEvent::CLICK(), on<&GuideDriver::filter>(this), true);
-  takeOff(guideIcon);
-  takeOff(std::exchange(guideTipIcon, nullptr));
+  Director::removeMovie(guideIcon);
+  Director::removeMovie(std::exchange(guideTipIcon, nullptr));
   active_ = false;
 }
 

@@ -64,7 +64,7 @@ void ResourceLoader::fileProgressed() {
 
 void ResourceLoader::fileFailed() {
   fileLoader_ = nullptr;
-  if (current_->retryCount >= SysSetting::maxRetry) return stop("资源" + current_->src + "加载失败!");
+  if (current_->retryCount >= SysSetting::maxRetry) return stop("资源" + publicAddress(current_->src) + "加载失败!");
   logLine("【重试】" + publicAddress(current_->src), ++current_->retryCount);
   startCurrentLoader();
 }

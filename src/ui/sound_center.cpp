@@ -4,19 +4,15 @@
 #include "runtime/log.h"
 #include "runtime/random.h"
 #include "ui/bgm_player.h"
+#include "ui/paster.h"
 #include "ui/rm.h"
 
 namespace {
 constexpr int NO_CAP = 50000;
 
 std::string oneOf(const std::string& variants) {
-  std::vector<std::string> all(1);
-  for (char c : variants)
-    if (c == ',')
-      all.emplace_back();
-    else
-      all.back() += c;
-  return all[size_t(uniform() * double(all.size()))];
+  auto all = Paster::split(variants);
+  return all.empty() ? "" : all[size_t(uniform() * double(all.size()))].text();
 }
 }  // namespace
 

@@ -68,10 +68,7 @@ void VuDataList::refreshItem() {
 }
 
 void VuDataList::update() {
-  if (rows_.none()) return;
-  int page = curPage_;
-  setDatas(Value(rows_));
-  turnPage(page);
+  if (!rows_.none()) setDatas(Value(rows_));
 }
 
 // ---- selection -------------------------------------------------------------------------------------------------

@@ -32,7 +32,7 @@ void VuImgContainer::put(const Ref<Node>& img, bool fades) {
   shown_ = img;
   if (fades && (alphaMode || SysSetting::imgContainerAlphaMode)) {
     img->alpha = 0;
-    make<AlphaEffect>(SysSetting::imgContainerAlphaTime / 1000.0, 1)->startEffect(img);
+    make<AlphaEffect>(SysSetting::imgContainerAlphaTime, 1)->startEffect(img);
   }
   addChild(img);
 }

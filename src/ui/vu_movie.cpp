@@ -19,7 +19,9 @@ void VuMovie::skin(const Ref<Node>& art) {
   if (auto shared = Art::nameOf(*clip); !shared.empty()) {
     bitMovieClip = FF::getBMC(shared);
   } else {
+    double turn = std::exchange(clip->rotation, 0);  // or the frames would be turned, and then this as well
     frameCollector = FrameCatcher::catchFrameCollector(clip);
+    clip->rotation = turn;
     bitMovieClip = make<BitMovieClip>(frameCollector);
   }
   takePlaceOf(clip);
@@ -29,6 +31,7 @@ void VuMovie::skin(const Ref<Node>& art) {
   y = clip->y;
   scaleX = clip->scaleX;
   scaleY = clip->scaleY;
+  rotation = clip->rotation;
   clip->stop();
   onSkinComplete();
   sendRender();

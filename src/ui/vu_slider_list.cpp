@@ -182,7 +182,7 @@ void VuSliderList::startDrag() {
 }
 
 bool VuSliderList::endDrag() {
-  itemContainer->stopMoveDrag();
+  if (itemContainer) itemContainer->stopMoveDrag();
   return std::exchange(dragging_, false);
 }
 

@@ -134,4 +134,8 @@ TEST_F(Quest, AchievementsCountOnTheDevice) {
   Master->history->guide_record.insert("c4");
   EXPECT_TRUE(none.canFinish());
   EXPECT_FALSE(AchiVo(201).canFinish()) << "a kind that is never met on the device";
+
+  auto met = Master->history->numKillMonsters;
+  AchiVo(151).desOfProcess();
+  EXPECT_EQ(Master->history->numKillMonsters, met) << "looking changes nothing";
 }

@@ -7,6 +7,7 @@
 #include "runtime/input.h"
 #include "runtime/log.h"
 #include "runtime/loop.h"
+#include "runtime/sound.h"
 #include "runtime/stage.h"
 #include "runtime/svg/svg_reader.h"
 
@@ -168,6 +169,18 @@ TEST(Art, PackagesGiveBackWhatWasPacked) {
   EXPECT_EQ(made->childByName("inner")->alpha, 0.5);
   Art::unload("test");
   EXPECT_FALSE(Art::has("test.Packed"));
+
+  // Classes that are files, and ones that no drawing gives.
+  auto sound = std::make_shared<ArtClass>(), twofold = std::make_shared<ArtClass>(*drawn);
+  sound->sound = "RIFF";
+  twofold->children[0].text = std::make_shared<ArtText>();
+  ASSERT_TRUE(twofold->children[0].drawing);
+  ASSERT_TRUE(Art::load("files", packArt({{"snd.Hum", sound}})));
+  EXPECT_TRUE(std::dynamic_pointer_cast<Sound>(Art::create("snd.Hum")));
+  Art::unload("files");
+  Art::load("twofold", packArt({{"test.Twofold", twofold}}));
+  EXPECT_FALSE(Art::create("test.Twofold"));
+  Art::unload("twofold");
 
   // Whatever happens to a file, reading it ends, and without a crash.
   testing::internal::CaptureStderr();

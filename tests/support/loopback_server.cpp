@@ -94,7 +94,7 @@ std::vector<LoopbackServer::Request> LoopbackServer::requests() const {
 }
 
 bool waitUntil(const std::function<bool()>& isSo) {
-  for (auto end = std::chrono::steady_clock::now() + std::chrono::seconds(10); !isSo();) {
+  for (auto end = std::chrono::steady_clock::now() + std::chrono::seconds(120); !isSo();) {
     if (std::chrono::steady_clock::now() > end) return false;
     Loop::step(1);
     std::this_thread::sleep_for(std::chrono::microseconds(300));

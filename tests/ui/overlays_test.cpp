@@ -1,4 +1,4 @@
-// The fade to black, the tutorial's pointer and the shows.
+// The fade to black.
 #include "framework/app_layer.h"
 #include "framework/stage_driver.h"
 #include "support/headless.h"

@@ -56,9 +56,7 @@ void fill(Rows<Row>& table, const Value& rows, const char* name) {
   table.clear();
   eachRow(rows, [&](const std::string& id, const Value& data) {
     Row& row = table.put(id, Row());
-    FieldMap fields;
-    row.fields(fields);
-    for (auto& field : fields.all) {
+    for (auto& field : fieldsOf(row).all) {
       auto& value = data[std::string(field.name)];
       bool number = field.type->name == std::string_view("int") || field.type->name == std::string_view("Number");
       if (number && !value.none() && std::isnan(value.num(NAN)))

@@ -10,7 +10,7 @@
 
 namespace fs = std::filesystem;
 
-SvgSheets::SvgSheets(const std::string& folder) : folder_(folder) {
+SvgSheets::SvgSheets(const std::string& folder) {
   if (folder.empty()) return;
   std::set<fs::path> files;  // in the order of their names, whatever the disk says
   for (auto& entry : fs::recursive_directory_iterator(folder))

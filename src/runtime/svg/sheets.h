@@ -38,7 +38,6 @@ class SvgSheets {
   void fault(const Sheet& sheet, size_t offset, const std::string& what);
   Sheet* sheetOf(pugi::xml_node node);
 
-  std::string folder_;
   std::map<std::string, Drawing> drawings_;
   std::vector<std::unique_ptr<Sheet>> sheets_;
   std::vector<Sheet*> parts_;  // what every drawing may refer to
