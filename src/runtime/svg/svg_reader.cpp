@@ -3,6 +3,7 @@
 #include <map>
 #include <set>
 
+#include "runtime/pixels/rasters.h"
 #include "runtime/svg/gradient.h"
 #include "runtime/svg/path_data.h"
 #include "runtime/svg/sheets.h"
@@ -15,17 +16,14 @@ constexpr int MAX_DEPTH = 60, MAX_ELEMENTS = 60'000;
 constexpr double MAX_SIZE = 8192;  // of a drawing, in design pixels
 
 // A class drawn larger or smaller than it is: corners keep their size, the middle stretches.
-struct Stretch {
-  Rect box, grid;  // as drawn: the whole, and the part that stretches
-  double width, height;
-  static double along(double at, double from, double to, double more) {
-    if (at <= from || to <= from) return at <= from ? at : at + more;
-    return at >= to ? at + more : from + (at - from) * (to - from + more) / (to - from);
-  }
-  Point operator()(Point p) const {
-    return {along(p.x, grid.x, grid.right(), width - box.width),
-            along(p.y, grid.y, grid.bottom(), height - box.height)};
-  }
+struct Grown {
+  Rect box;
+  Stretch x, y;  // from the box's corner
+  Grown(const Rect& box, const Rect& grid, double width, double height)
+      : box(box),
+        x(0, box.width, grid.x - box.x, grid.right() - box.x, width / box.width),
+        y(0, box.height, grid.y - box.y, grid.bottom() - box.y, height / box.height) {}
+  Point operator()(Point p) const { return {box.x + x(p.x - box.x), box.y + y(p.y - box.y)}; }
 };
 
 struct Context {  // what an element inherits
@@ -33,7 +31,7 @@ struct Context {  // what an element inherits
   SvgStyle style;
   bool part = false;  // reached through a reference: ids aren't names
   int depth = 0;
-  const Stretch* stretch = nullptr;
+  const Grown* stretch = nullptr;
   Matrix drawn, placed;                  // from the clip's space to that of the stretched class, before and after
   Matrix place(const Matrix& m) const {  // of a child, after stretching
     if (!stretch) return m;
@@ -507,10 +505,10 @@ struct SvgReader::Work {
       fault(node, "\"" + name + "\" has no size of its own");
       return nullptr;
     }
-    Stretch stretch{box, grid(root, box), width > 0 ? width : box.width, height > 0 ? height : box.height};
+    Grown stretch(box, grid(root, box), width > 0 ? width : box.width, height > 0 ? height : box.height);
     return make(root, &stretch, depth);
   }
-  Ref<ArtClass> make(pugi::xml_node root, const Stretch* stretch, int depth) {
+  Ref<ArtClass> make(pugi::xml_node root, const Grown* stretch, int depth) {
     auto outer = std::exchange(drawing, root);
     Builder builder;
     Context c;
