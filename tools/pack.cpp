@@ -122,7 +122,10 @@ int packPictures(const fs::path& content, const fs::path& out) {
     auto svg = File::at(entry.path().string()).read();
     bool words = svg.find("<text") != svg.npos;
     if (upToDate(file, std::max(words ? wordsSince : since, entry.last_write_time()))) continue;
-    if (!reader) reader = std::make_unique<SvgReader>((content / "art").string());
+    if (!reader) {
+      reader = std::make_unique<SvgReader>((content / "art").string());
+      for (auto& package : reader->packages()) Art::loadFolder(package, (content / "art" / package).string());
+    }
     auto art = reader->readText(svg, entry.path().string());
     auto patterns = reader->rootAttribute("pictures");
     auto save = [&](const fs::path& to) {
@@ -199,9 +202,14 @@ int packMonsters(const fs::path& content, const fs::path& out) {
     }
     clip->gotoAndStop("stand");
     save("l/" + type + "_l_0.png", "l", 3);
+    // Both screens that show it do so at 0.8 but put it where this says: the feet shall stand on 0,0 there.
+    for (auto side : {"x", "y"}) (*(*places)["l"].sharedMap())[side] = std::round((*places)["l"][side].num() * 0.8);
     save("ta/" + type + "_ta_0.png", "ta", 2);
     clip->scaleX = clip->scaleY = 1;
     Rect face = clip->bounds(clip.get());
+    // Its feet in a card of 188 x 221: in the middle, but wide ones show their face, and tall ones stand lower.
+    (*places)["c"] = Value::object({{"x", int(std::max(94 - face.x - face.width / 2, 17 - face.x))},
+                                    {"y", int(std::clamp(15 - face.y, 160.0, 165.0))}});
     double side = std::max(face.width, face.height) + 4;
     savePicture(folder / "a" / (type + "_a_0.png"), clip,
                 {face.x - (side - face.width) / 2, face.y - (side - face.height) / 2, side, side});
