@@ -1,7 +1,7 @@
 // Effects and monsters that play from cached bitmaps.
 #include "bench/bench.h"
-#include "framework/bit_movie_clip.h"
-#include "framework/ff.h"
+#include "framework/frames/bit_movie_clip.h"
+#include "framework/frames/ff.h"
 #include "runtime/art.h"
 #include "runtime/loop.h"
 #include "runtime/stage.h"

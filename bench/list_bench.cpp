@@ -5,7 +5,7 @@
 #include "runtime/loop.h"
 #include "runtime/stage.h"
 #include "runtime/tour.h"
-#include "ui/vu_slider_list.h"
+#include "ui/controls/vu_slider_list.h"
 
 BENCH(list1000) {
   openGallery();

@@ -2,7 +2,7 @@
 #include <cmath>
 
 #include "bench/bench.h"
-#include "framework/enter_frame_driver.h"
+#include "framework/drivers/enter_frame_driver.h"
 #include "runtime/loop.h"
 #include "runtime/node.h"
 #include "runtime/sound.h"

@@ -6,10 +6,10 @@
 #include "runtime/file.h"
 #include "runtime/loop.h"
 #include "runtime/stage.h"
+#include "ui/controls/vu_bar.h"
+#include "ui/controls/vu_light_button.h"
+#include "ui/popups/trel_pop_panel.h"
 #include "ui/start_up.h"
-#include "ui/trel_pop_panel.h"
-#include "ui/vu_bar.h"
-#include "ui/vu_light_button.h"
 
 namespace {
 #define TEN(name) name##0, name##1, name##2, name##3, name##4, name##5, name##6, name##7, name##8, name##9

@@ -1,8 +1,8 @@
 // What it costs to keep 1,000 records: their save forms written to the disk, read back and turned into records again.
 #include "bench/bench.h"
-#include "framework/json.h"
-#include "framework/serializer.h"
-#include "framework/vu_object.h"
+#include "framework/data/json.h"
+#include "framework/data/serializer.h"
+#include "framework/data/vu_object.h"
 #include "runtime/codec.h"
 #include "runtime/file.h"
 
@@ -38,5 +38,5 @@ BENCH(save1000) {
 }
 
 BENCH(json1000) {
-  return [all = pets()] { VuObject::readVuObj(Json::decode(Json::encode(forms(all)))); };
+  return [all = pets()] { VuObject::readVuObj(Value::parse(Json::encode(forms(all)))); };
 }

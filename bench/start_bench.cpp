@@ -9,8 +9,8 @@
 #include "runtime/loop.h"
 #include "runtime/stage.h"
 #include "runtime/tour.h"
+#include "ui/resources/start_resources.h"
 #include "ui/scenes.h"
-#include "ui/start_resources.h"
 
 void showFirstFrame() {
   addGalleryScenes();

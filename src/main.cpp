@@ -4,8 +4,8 @@
 #include "gallery/gallery.h"
 #include "runtime/application.h"
 #include "runtime/loop.h"
+#include "ui/resources/start_resources.h"
 #include "ui/scenes.h"
-#include "ui/start_resources.h"
 
 int main(int argc, char** argv) {
   int status = 1;

@@ -7,9 +7,9 @@
 #include <deque>
 #include <iostream>
 
-#include "game/centers/table.h"
 #include "game/model/game_math.h"
 #include "game/model/monster_vo.h"
+#include "game/tables/table.h"
 #include "runtime/random.h"
 
 namespace {

@@ -9,7 +9,7 @@
 #include <sstream>
 #include <thread>
 
-#include "game/centers/table_check.h"
+#include "game/tables/table_check.h"
 #include "runtime/art.h"
 #include "runtime/art_class.h"
 #include "runtime/bitmap.h"
@@ -19,9 +19,9 @@
 #include "runtime/svg/svg_reader.h"
 #include "runtime/synth/sound_book.h"
 #include "runtime/value.h"
-#include "ui/lang.h"
-#include "ui/lang_center.h"
-#include "ui/stored_form.h"
+#include "ui/resources/stored_form.h"
+#include "ui/texts/lang.h"
+#include "ui/texts/lang_center.h"
 
 namespace fs = std::filesystem;
 

@@ -3,11 +3,11 @@
 #include <filesystem>
 #include <iostream>
 
-#include "game/centers/table_source.h"
-#include "game/centers/table_texts.h"
+#include "game/tables/table_source.h"
+#include "game/tables/table_texts.h"
 #include "runtime/file.h"
 #include "runtime/svg/svg_reader.h"
-#include "ui/paster.h"
+#include "ui/texts/paster.h"
 
 namespace fs = std::filesystem;
 

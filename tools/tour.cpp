@@ -20,12 +20,12 @@
 #include <iomanip>
 #include <iostream>
 
-#include "framework/mobi_tools.h"
-#include "framework/platform.h"
+#include "framework/device/mobi_tools.h"
+#include "framework/device/platform.h"
 #include "gallery/gallery.h"
 #include "runtime/stage.h"
+#include "ui/resources/start_resources.h"
 #include "ui/scenes.h"
-#include "ui/start_resources.h"
 
 namespace {
 // The arguments of one line, read as what the step needs.

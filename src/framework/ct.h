@@ -2,7 +2,7 @@
 // The tracer of development builds: times stretches of code and writes lines that begin with the caller's name.
 #include <source_location>
 
-#include "framework/base_pool.h"
+#include "framework/data/base_pool.h"
 #include "framework/zorb_setting.h"
 #include "runtime/log.h"
 #include "runtime/value.h"

@@ -3,7 +3,7 @@
 // when they need them.
 #include <string>
 
-#include "framework/platform.h"
+#include "framework/device/platform.h"
 
 struct SysSetting {
   static inline std::string platform = Platform::WEB;

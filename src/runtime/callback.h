@@ -25,6 +25,12 @@ struct CallbackKey {
   };
 };
 
+// Which callback is meant, for stopping and removing: owner and method, whatever arguments it was given.
+struct CallbackName {
+  CallbackKey key{};
+  Weak<Object> owner;
+};
+
 template <class... A>
 class Callback {
  public:
@@ -45,9 +51,11 @@ class Callback {
       logFailure(failure);
     }
   }
-  friend bool operator==(const Callback& a, const Callback& b) {
-    return a.key_ == b.key_ && !a.owner_.owner_before(b.owner_) && !b.owner_.owner_before(a.owner_);
+  operator CallbackName() const { return {key_, owner_}; }
+  bool is(const CallbackName& name) const {
+    return key_ == name.key && !owner_.owner_before(name.owner) && !name.owner.owner_before(owner_);
   }
+  friend bool operator==(const Callback& a, const Callback& b) { return a.is(b); }
 
  private:
   CallbackKey key_{};  // owner empty: a free function
@@ -84,6 +92,8 @@ struct Signature<R (C::*)(P...) noexcept> : Signature<R (C::*)(P...)> {};
 template <class R, class C, class... P>
 struct Signature<R (C::*)(P...) const noexcept> : Signature<R (C::*)(P...)> {};
 
+CallbackName nameOf(const void* method, const Object* owner);  // empty without an owner
+
 template <auto Method, class T, class... Bound>
 struct On {
   T* owner;
@@ -114,19 +124,18 @@ struct On {
       }
       (std::index_sequence_for<Bound...>{}, std::make_index_sequence<want>{});
     };
+    CallbackName name = *this;
+    if (!name.key.method) return {};
+    return Callback<A...>(name.key, std::move(name.owner), std::move(call), keep);
+  }
+
+  operator CallbackName() const {
     if constexpr (std::is_void_v<T>)
-      return Callback<A...>({&methodId<Method>, nullptr}, {}, std::move(call));
-    else {
-      const Object* object;
-      if constexpr (std::derived_from<std::remove_const_t<T>, Object>)
-        object = owner;
-      else
-        object = dynamic_cast<const Object*>(owner);  // through an interface
-      if (!object) return {};
-      Weak<Object> weak = const_cast<Object*>(object)->weak_from_this();
-      if (weak.expired()) throw std::logic_error("on<>() in a constructor or destructor: use created() and dispose()");
-      return Callback<A...>({&methodId<Method>, object}, std::move(weak), std::move(call), keep);
-    }
+      return {{&methodId<Method>, nullptr}, {}};
+    else if constexpr (std::derived_from<std::remove_const_t<T>, Object>)
+      return nameOf(&methodId<Method>, owner);
+    else
+      return nameOf(&methodId<Method>, dynamic_cast<const Object*>(owner));  // through an interface
   }
 };
 }  // namespace detail
@@ -154,13 +163,13 @@ class Callbacks {
     all_.push_back({std::move(one)});
     return true;
   }
-  void remove(const Callback<A...>& one) {
-    if (has(one)) end(index_.find(one.key()));
+  void remove(const CallbackName& one) {
+    if (has(one)) end(index_.find(one.key));
     tidy();
   }
-  bool has(const Callback<A...>& one) const {
-    auto at = index_.find(one.key());
-    return at != index_.end() && all_[at->second].call == one;
+  bool has(const CallbackName& one) const {
+    auto at = index_.find(one.key);
+    return at != index_.end() && all_[at->second].call.is(one);
   }
   void clear() {
     while (!index_.empty()) end(index_.begin());

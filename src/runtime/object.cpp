@@ -57,4 +57,11 @@ Ref<Object> Maker::begin(Object* fresh, const std::type_info& type, bool shared)
   return object;
 }
 
+CallbackName detail::nameOf(const void* method, const Object* owner) {
+  if (!owner) return {};
+  Weak<Object> weak = const_cast<Object*>(owner)->weak_from_this();
+  if (weak.expired()) throw std::logic_error("on<>() in a constructor or destructor: use created() and dispose()");
+  return {{method, owner}, std::move(weak)};
+}
+
 void logFailure(const std::exception& failure) { logLine("【handler】", failure.what()); }

@@ -160,6 +160,21 @@ size_t Value::Map::at(const std::string& key) const {
   while (i < rows_.size() && rows_[i].first != key) ++i;
   return i;
 }
+Value::Value(const Value&) = default;
+Value::Value(Value&&) noexcept = default;
+Value& Value::operator=(const Value&) = default;
+Value& Value::operator=(Value&&) noexcept = default;
+Value::~Value() = default;
+Value::Value(const char* text) : v_(std::string(text)) {}
+Value::Value(std::string text) : v_(std::move(text)) {}
+Value::Value(List list) : v_(std::make_shared<List>(std::move(list))) {}
+Value::Value(Ref<Map> map) {
+  if (map) v_ = std::move(map);
+}
+Value::Value(Ref<Object> object) {
+  if (object) v_ = std::move(object);
+}
+
 const Value* Value::Map::find(const std::string& key) const {
   size_t i = at(key);
   return i < rows_.size() ? &rows_[i].second : nullptr;
@@ -235,7 +250,7 @@ std::string Value::text(std::string otherwise) const {
   if (auto b = std::get_if<bool>(&v_)) return *b ? "true" : "false";
   return otherwise;
 }
-const Value::List& Value::list() const {
+const Value::List& Value::list() const& {
   static const List empty;
   auto l = std::get_if<Ref<List>>(&v_);
   return l ? **l : empty;
@@ -244,7 +259,7 @@ const Value::Map* Value::map() const {
   auto m = std::get_if<Ref<Map>>(&v_);
   return m ? m->get() : nullptr;
 }
-const Value& Value::operator[](const std::string& key) const {
+const Value& Value::operator[](const std::string& key) const& {
   static const Value nothing;
   auto found = map() ? map()->find(key) : nullptr;
   return found ? *found : nothing;

@@ -28,21 +28,23 @@ class Value {
   enum Kind { NONE, FLAG, WHOLE, REAL, TEXT, LIST, MAP, OBJECT };
 
   Value() = default;
+  Value(const Value&);  // in the source file: inlined, g++ 12 warns falsely of unset texts
+  Value(Value&&) noexcept;
+  Value& operator=(const Value&);
+  Value& operator=(Value&&) noexcept;
+  ~Value();
   Value(bool flag) : v_(flag) {}
   template <class N>
   requires(std::is_arithmetic_v<N> && !std::same_as<N, bool>) Value(N number) : v_(double(number)) {
     if constexpr (std::is_integral_v<N>) v_ = int64_t(number);
   }
-  Value(const char* text) : v_(std::string(text)) {}
-  Value(std::string text) : v_(std::move(text)) {}
-  Value(List list) : v_(std::make_shared<List>(std::move(list))) {}
-  Value(Ref<Map> map) {
-    if (map) v_ = std::move(map);
-  }
+  Value(const char* text);
+  Value(std::string text);
+  Value(List list);
+  Value(Ref<Map> map);
+  Value(Ref<Object> object);
   template <std::derived_from<Object> T>
-  Value(Ref<T> object) {
-    if (object) v_ = Ref<Object>(std::move(object));
-  }
+  Value(Ref<T> object) : Value(Ref<Object>(std::move(object))) {}
   // Value::object({{"id", 5}, {"name", name}})
   static Value object(std::initializer_list<std::pair<std::string, Value>> rows);
 
@@ -58,11 +60,17 @@ class Value {
   int64_t big(int64_t otherwise = 0) const;  // ids and scores, exact
   std::string text(std::string otherwise = {}) const;
   bool flag() const { return num() != 0; }
-  const List& list() const;
+  const List& list() const&;
+  List list() && { return std::as_const(*this).list(); }  // of a passing value: a copy, which lasts
   const Map* map() const;
-  const Value& operator[](const std::string& key) const;  // none when it isn't there, here and below
+  const Value& operator[](const std::string& key) const&;  // none when it isn't there, here and below
+  Value operator[](const std::string& key) && { return std::as_const(*this)[key]; }
   template <std::integral N>
-  const Value& operator[](N at) const {  // in a list by position, in a map by the number's text
+  Value operator[](N at) && {
+    return std::as_const(*this)[at];
+  }
+  template <std::integral N>
+  const Value& operator[](N at) const& {  // in a list by position, in a map by the number's text
     if (kind() == MAP) return (*this)[std::to_string(at)];
     return element(std::cmp_less(at, 0) ? SIZE_MAX : size_t(at));
   }

@@ -1,10 +1,10 @@
 // Completes the fit of the screen for a game drawn at a fixed size. It stands here because the popups' mask does.
-#include "framework/mobi_tools.h"
-#include "framework/stage_driver.h"
-#include "framework/stage_locator.h"
+#include "framework/device/mobi_tools.h"
+#include "framework/display/stage_driver.h"
+#include "framework/display/stage_locator.h"
 #include "runtime/application.h"
 #include "runtime/log.h"
-#include "ui/pop_center.h"
+#include "ui/popups/pop_center.h"
 
 namespace {
 double screenAspect(double setScreenW, double setScreenH, bool notUseScreenResolution) {

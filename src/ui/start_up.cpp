@@ -1,16 +1,16 @@
 #include "ui/start_up.h"
 
-#include "framework/activity_driver.h"
-#include "framework/app_layer.h"
-#include "framework/mobi_tools.h"
-#include "framework/stage_driver.h"
-#include "framework/stage_locator.h"
+#include "framework/device/mobi_tools.h"
+#include "framework/display/app_layer.h"
+#include "framework/display/stage_driver.h"
+#include "framework/display/stage_locator.h"
+#include "framework/drivers/activity_driver.h"
 #include "runtime/art.h"
 #include "runtime/bitmap_view.h"
 #include "runtime/file.h"
-#include "ui/alert.h"
-#include "ui/pop_center.h"
-#include "ui/tip_driver.h"
+#include "ui/hints/tip_driver.h"
+#include "ui/popups/alert.h"
+#include "ui/popups/pop_center.h"
 
 // A window of another shape has room beside the stage, where nothing shall show or take taps. Phones use all they have.
 static void keepToStage() {

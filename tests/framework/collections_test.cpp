@@ -2,8 +2,8 @@
 
 #include <cmath>
 
-#include "framework/object_util.h"
-#include "framework/sorter.h"
+#include "framework/data/object_util.h"
+#include "framework/display/sorter.h"
 
 namespace {
 struct Row : Object, IFields {

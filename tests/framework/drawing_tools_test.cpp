@@ -1,8 +1,8 @@
 #include <gtest/gtest.h>
 
-#include "framework/colorator.h"
-#include "framework/drawer.h"
-#include "framework/texter.h"
+#include "framework/display/colorator.h"
+#include "framework/display/drawer.h"
+#include "framework/display/texter.h"
 
 namespace {
 Ref<Bitmap> bitmap(int width, int height, uint32_t argb = 0xFF00FF00) {

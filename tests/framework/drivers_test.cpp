@@ -1,12 +1,12 @@
 // The bus and everything that calls back over time.
 #include <gtest/gtest.h>
 
-#include "framework/caller.h"
-#include "framework/clock_driver.h"
-#include "framework/enter_frame_driver.h"
+#include "framework/drivers/caller.h"
+#include "framework/drivers/clock_driver.h"
+#include "framework/drivers/enter_frame_driver.h"
+#include "framework/drivers/second_driver.h"
+#include "framework/drivers/timer_driver.h"
 #include "framework/global_broadcast.h"
-#include "framework/second_driver.h"
-#include "framework/timer_driver.h"
 #include "framework/vu_event.h"
 #include "runtime/loop.h"
 

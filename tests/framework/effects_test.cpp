@@ -1,9 +1,9 @@
 #include <gtest/gtest.h>
 
-#include "framework/number_effects.h"
-#include "framework/shake_effect.h"
-#include "framework/stage_obj.h"
-#include "framework/tween_effects.h"
+#include "framework/display/stage_obj.h"
+#include "framework/effects/number_effects.h"
+#include "framework/effects/shake_effect.h"
+#include "framework/effects/tween_effects.h"
 #include "runtime/text_field.h"
 #include "support/headless.h"
 

@@ -1,14 +1,14 @@
 // Once a frame, every n-th time, cooldowns; the device and its keys.
 #include <gtest/gtest.h>
 
-#include "framework/cooldowner.h"
-#include "framework/enter_frame_driver.h"
+#include "framework/device/mobi_event.h"
+#include "framework/device/mobi_tools.h"
+#include "framework/drivers/cooldowner.h"
+#include "framework/drivers/enter_frame_driver.h"
+#include "framework/drivers/jumper.h"
+#include "framework/drivers/oncer.h"
+#include "framework/drivers/seconder.h"
 #include "framework/global_broadcast.h"
-#include "framework/jumper.h"
-#include "framework/mobi_event.h"
-#include "framework/mobi_tools.h"
-#include "framework/oncer.h"
-#include "framework/seconder.h"
 #include "runtime/date.h"
 #include "support/headless.h"
 

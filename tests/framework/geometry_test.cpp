@@ -1,10 +1,10 @@
 // Directions, steps, depth order and the motion engine.
-#include "framework/angler.h"
-#include "framework/engine2d.h"
-#include "framework/locator.h"
-#include "framework/pointer.h"
-#include "framework/rectanger.h"
-#include "framework/stage_driver.h"
+#include "framework/display/locator.h"
+#include "framework/display/rectanger.h"
+#include "framework/display/stage_driver.h"
+#include "framework/maths/angler.h"
+#include "framework/maths/engine2d.h"
+#include "framework/maths/pointer.h"
 #include "runtime/bitmap_view.h"
 #include "support/headless.h"
 

@@ -1,6 +1,6 @@
-#include "framework/base_keytroller.h"
-#include "framework/key_code.h"
-#include "framework/stage_driver.h"
+#include "framework/device/base_keytroller.h"
+#include "framework/device/key_code.h"
+#include "framework/display/stage_driver.h"
 #include "support/headless.h"
 
 namespace {

@@ -1,7 +1,7 @@
-#include "framework/movier.h"
+#include "framework/frames/movier.h"
 
-#include "framework/game_click_movie.h"
-#include "framework/stage_driver.h"
+#include "framework/display/stage_driver.h"
+#include "framework/effects/game_click_movie.h"
 #include "support/headless.h"
 
 namespace {

@@ -1,11 +1,11 @@
-#include "framework/random.h"
+#include "framework/maths/random.h"
 
 #include <gtest/gtest.h>
 
 #include <map>
 
-#include "framework/array_2d.h"
-#include "framework/counter.h"
+#include "framework/data/array_2d.h"
+#include "framework/maths/counter.h"
 #include "runtime/random.h"
 
 namespace {

@@ -1,8 +1,8 @@
 // Screen fitting, placing and layers.
-#include "framework/app_layer.h"
-#include "framework/locator.h"
-#include "framework/mobi_tools.h"
-#include "framework/stage_driver.h"
+#include "framework/device/mobi_tools.h"
+#include "framework/display/app_layer.h"
+#include "framework/display/locator.h"
+#include "framework/display/stage_driver.h"
 #include "runtime/bitmap_view.h"
 #include "support/headless.h"
 

@@ -1,10 +1,10 @@
-#include "framework/vu_object.h"
+#include "framework/data/vu_object.h"
 
 #include <gtest/gtest.h>
 
-#include "framework/base64.h"
-#include "framework/json.h"
-#include "framework/serializer.h"
+#include "framework/data/base64.h"
+#include "framework/data/json.h"
+#include "framework/data/serializer.h"
 #include "runtime/mapper.h"
 
 // At the top, for short class names.
@@ -35,7 +35,7 @@ TEST(VuObject, ComesBackFromItsSaveForm) {
   struct View : Object {};
   pet->view = make<View>();
 
-  auto form = Json::decode(pet->toJson());
+  auto form = Value::parse(pet->toJson());
   EXPECT_EQ(form["___classTypeName"], "SavedPet");
   EXPECT_EQ(form["level"], 3);
   EXPECT_TRUE(form["view"].none());

@@ -1,4 +1,4 @@
-#include "framework/vu_sprite.h"
+#include "framework/display/vu_sprite.h"
 
 #include "runtime/bitmap_view.h"
 #include "support/headless.h"

@@ -1,9 +1,9 @@
 #include <algorithm>
 
-#include "game/centers/alchemy_center.h"
-#include "game/centers/bag_center.h"
-#include "game/centers/img_center.h"
-#include "game/centers/lib_center.h"
+#include "game/centers/farm/lib_center.h"
+#include "game/centers/goods/alchemy_center.h"
+#include "game/centers/goods/bag_center.h"
+#include "game/centers/session/img_center.h"
 #include "game/model/alchemy_stack_vo.h"
 #include "game/model/bag_vo.h"
 #include "game/model/cost_vo.h"

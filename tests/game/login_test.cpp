@@ -1,5 +1,5 @@
-#include "game/centers/bag_center.h"
-#include "game/centers/monster_center.h"
+#include "game/centers/farm/monster_center.h"
+#include "game/centers/goods/bag_center.h"
 #include "game/model/alchemy_stack_vo.h"
 #include "game/model/bag_vo.h"
 #include "game/model/equip_vo.h"
@@ -11,7 +11,7 @@
 #include "game/model/task_vo.h"
 #include "game/model/team_vo.h"
 #include "game/world.h"
-#include "ui/saver.h"
+#include "ui/io/saver.h"
 
 using Login = World;
 

@@ -1,8 +1,8 @@
-#include "game/centers/monster_center.h"
-#include "game/centers/table.h"
+#include "game/centers/farm/monster_center.h"
 #include "game/model/game_math.h"
 #include "game/model/monster_vo.h"
 #include "game/model/skin_vo.h"
+#include "game/tables/table.h"
 #include "game/world.h"
 
 namespace {

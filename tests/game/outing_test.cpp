@@ -1,7 +1,7 @@
 #include <algorithm>
 
-#include "game/centers/boss_center.h"
-#include "game/centers/pve_center.h"
+#include "game/centers/adventure/boss_center.h"
+#include "game/centers/adventure/pve_center.h"
 #include "game/model/boss_vo.h"
 #include "game/model/explore_area_vo.h"
 #include "game/model/explore_story_vo.h"

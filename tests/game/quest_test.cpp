@@ -13,7 +13,7 @@
 #include "game/model/task_vo.h"
 #include "game/world.h"
 #include "runtime/date.h"
-#include "ui/alert.h"
+#include "ui/popups/alert.h"
 
 using Quest = World;
 

@@ -1,6 +1,6 @@
 #include <algorithm>
 
-#include "game/centers/reward_center.h"
+#include "game/centers/goods/reward_center.h"
 #include "game/model/egg_vo.h"
 #include "game/model/equip_vo.h"
 #include "game/model/mail_vo.h"

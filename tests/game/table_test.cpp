@@ -1,14 +1,14 @@
-#include "game/centers/table.h"
+#include "game/tables/table.h"
 
 #include <algorithm>
 
-#include "game/centers/game_tools.h"
-#include "game/centers/table_check.h"
+#include "game/centers/session/game_tools.h"
+#include "game/tables/table_check.h"
 #include "runtime/file.h"
 #include "runtime/log.h"
 #include "support/headless.h"
-#include "ui/lang_center.h"
-#include "ui/rm.h"
+#include "ui/resources/rm.h"
+#include "ui/texts/lang_center.h"
 
 namespace {
 // Tables of a few rows; what isn't here is there and empty.

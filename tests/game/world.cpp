@@ -1,7 +1,7 @@
 #include "game/world.h"
 
-#include "framework/clock_driver.h"
-#include "game/centers/master_center.h"
+#include "framework/drivers/clock_driver.h"
+#include "game/centers/session/master_center.h"
 
 namespace {
 // Rows of fixed numbers, so that tests hold while the world is balanced anew.

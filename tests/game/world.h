@@ -1,7 +1,7 @@
 #pragma once
 // The tables of content/ and a keeper who has logged in, for tests of records and centres.
-#include "game/centers/game.h"
-#include "game/centers/table.h"
+#include "game/centers/session/game.h"
+#include "game/tables/table.h"
 #include "support/headless.h"
 
 // Members of `more` take the place of those of `base`, all the way down.

@@ -1,11 +1,11 @@
-#include "ui/alert.h"
+#include "ui/popups/alert.h"
 
-#include "framework/app_layer.h"
+#include "framework/display/app_layer.h"
 #include "runtime/text_field.h"
 #include "support/screen.h"
-#include "ui/pop_center.h"
-#include "ui/screen_center.h"
-#include "ui/yes_no_panel.h"
+#include "ui/popups/pop_center.h"
+#include "ui/popups/screen_center.h"
+#include "ui/popups/yes_no_panel.h"
 
 namespace {
 struct Answers : Object {

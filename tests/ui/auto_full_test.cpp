@@ -1,9 +1,9 @@
-#include "framework/mobi_tools.h"
-#include "framework/stage_driver.h"
-#include "framework/stage_locator.h"
+#include "framework/device/mobi_tools.h"
+#include "framework/display/stage_driver.h"
+#include "framework/display/stage_locator.h"
 #include "runtime/bitmap_view.h"
 #include "support/headless.h"
-#include "ui/pop_center.h"
+#include "ui/popups/pop_center.h"
 
 namespace {
 class AutoFullTest : public Headless {

@@ -1,8 +1,8 @@
-#include "ui/csv.h"
+#include "ui/resources/csv.h"
 
 #include <gtest/gtest.h>
 
-#include "ui/string_utils.h"
+#include "ui/texts/string_utils.h"
 
 static std::string text(const std::vector<Csv::Row>& rows) {
   std::string all;

@@ -1,6 +1,6 @@
-#include "ui/gesturer.h"
+#include "ui/controls/gesturer.h"
 
-#include "framework/stage_driver.h"
+#include "framework/display/stage_driver.h"
 #include "support/headless.h"
 
 namespace {

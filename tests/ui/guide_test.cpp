@@ -1,16 +1,16 @@
 // The tutorial's pointer and the shows, with taps through the real pointer code.
-#include "framework/app_layer.h"
-#include "framework/net_bit_img.h"
-#include "framework/stage_driver.h"
+#include "framework/display/app_layer.h"
+#include "framework/display/stage_driver.h"
+#include "framework/frames/net_bit_img.h"
 #include "runtime/art.h"
 #include "runtime/art_class.h"
 #include "runtime/bitmap_view.h"
 #include "runtime/file.h"
 #include "runtime/svg/svg_reader.h"
 #include "support/headless.h"
-#include "ui/cg_shower.h"
-#include "ui/guide_driver.h"
-#include "ui/logo_show.h"
+#include "ui/hints/guide_driver.h"
+#include "ui/popups/cg_shower.h"
+#include "ui/popups/logo_show.h"
 
 namespace {
 class Guides : public Headless {

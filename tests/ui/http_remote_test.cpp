@@ -1,4 +1,4 @@
-#include "ui/http_remote.h"
+#include "ui/io/http_remote.h"
 
 #include "runtime/log.h"
 #include "support/headless.h"

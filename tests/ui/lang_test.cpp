@@ -1,13 +1,13 @@
-#include "ui/lang.h"
+#include "ui/texts/lang.h"
 
 #include "runtime/codec.h"
 #include "runtime/file.h"
 #include "runtime/log.h"
 #include "runtime/svg/svg_reader.h"
 #include "support/headless.h"
-#include "ui/lang_center.h"
-#include "ui/lang_loader.h"
-#include "ui/para_center.h"
+#include "ui/texts/lang_center.h"
+#include "ui/texts/lang_loader.h"
+#include "ui/texts/para_center.h"
 
 TEST(Lang, FillsPlaceholdersInTurn) {
   EXPECT_EQ(lang("错误[{0}]", 408), "错误[408]");

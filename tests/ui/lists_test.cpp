@@ -1,12 +1,12 @@
 // Paged lists, their stepper, and the list that a finger scrolls.
-#include "framework/stage_driver.h"
+#include "framework/display/stage_driver.h"
 #include "runtime/bitmap_view.h"
 #include "runtime/text_field.h"
 #include "support/headless.h"
-#include "ui/ui_event.h"
-#include "ui/vu_button.h"
-#include "ui/vu_data_list.h"
-#include "ui/vu_slider_list.h"
+#include "ui/controls/ui_event.h"
+#include "ui/controls/vu_button.h"
+#include "ui/controls/vu_data_list.h"
+#include "ui/controls/vu_slider_list.h"
 
 namespace {
 Ref<Container> box(const std::string& name, const Rect& r) {

@@ -2,9 +2,9 @@
 #include <malloc.h>
 
 #include "support/screen.h"
-#include "ui/alert.h"
-#include "ui/pop_center.h"
-#include "ui/trel_waiting_panel.h"
+#include "ui/popups/alert.h"
+#include "ui/popups/pop_center.h"
+#include "ui/popups/trel_waiting_panel.h"
 
 namespace {
 class OncePanel : public TRELPopPanel {  // made anew for every showing, with controls of every kind

@@ -1,8 +1,8 @@
 // The fade to black.
-#include "framework/app_layer.h"
-#include "framework/stage_driver.h"
+#include "framework/display/app_layer.h"
+#include "framework/display/stage_driver.h"
 #include "support/headless.h"
-#include "ui/blacker.h"
+#include "ui/popups/blacker.h"
 
 namespace {
 class Overlays : public Headless {

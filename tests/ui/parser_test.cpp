@@ -1,11 +1,11 @@
-#include "ui/parser.h"
+#include "ui/texts/parser.h"
 
 #include <gtest/gtest.h>
 
 #include <cmath>
 
-#include "ui/my_math.h"
-#include "ui/para_center.h"
+#include "ui/texts/my_math.h"
+#include "ui/texts/para_center.h"
 
 TEST(Parser, WorksOutFormulas) {
   std::pair<const char*, double> cases[] = {{"1+2*3", 7},      {"7-2-1", 4},         {"2^3^2", 64},

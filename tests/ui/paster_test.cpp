@@ -1,8 +1,8 @@
-#include "ui/paster.h"
+#include "ui/texts/paster.h"
 
 #include <gtest/gtest.h>
 
-#include "ui/calendar.h"
+#include "ui/texts/calendar.h"
 
 namespace {
 struct Zone {  // the display zone for as long as a test runs

@@ -1,12 +1,12 @@
-#include "framework/bit_factory.h"
+#include "framework/frames/bit_factory.h"
 #include "runtime/art.h"
 #include "runtime/bitmap_view.h"
 #include "runtime/file.h"
 #include "support/headless.h"
-#include "ui/vu_9_grid.h"
-#include "ui/vu_img_container.h"
-#include "ui/vu_loop_mc.h"
-#include "ui/vu_movie.h"
+#include "ui/controls/vu_9_grid.h"
+#include "ui/controls/vu_img_container.h"
+#include "ui/controls/vu_loop_mc.h"
+#include "ui/controls/vu_movie.h"
 
 namespace {
 struct BoxUI : UIComponent {  // a screen with one of each

@@ -1,11 +1,11 @@
-#include "ui/pop_center.h"
+#include "ui/popups/pop_center.h"
 
+#include "framework/display/stage_driver.h"
 #include "framework/global_broadcast.h"
-#include "framework/stage_driver.h"
 #include "framework/vu_event.h"
 #include "support/headless.h"
 #include "ui/hand_art.h"
-#include "ui/trel_pop_panel.h"
+#include "ui/popups/trel_pop_panel.h"
 
 namespace {
 std::string heard;  // what panels did, in order

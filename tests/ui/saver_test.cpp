@@ -1,14 +1,14 @@
-#include "ui/saver.h"
+#include "ui/io/saver.h"
 
 #include <sys/stat.h>
 
-#include "framework/serializer.h"
-#include "framework/vu_object.h"
+#include "framework/data/serializer.h"
+#include "framework/data/vu_object.h"
 #include "runtime/bitmap.h"
 #include "runtime/date.h"
 #include "support/headless.h"
 #include "support/loopback_server.h"
-#include "ui/file_tools.h"
+#include "ui/io/file_tools.h"
 
 struct SavedSetting : VuObject {
   int quality = 3;

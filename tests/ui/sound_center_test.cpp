@@ -1,10 +1,10 @@
-#include "ui/sound_center.h"
+#include "ui/sound/sound_center.h"
 
 #include "framework/sys_setting.h"
 #include "runtime/sound_data.h"
 #include "support/headless.h"
-#include "ui/bgm_player.h"
-#include "ui/rm.h"
+#include "ui/resources/rm.h"
+#include "ui/sound/bgm_player.h"
 
 namespace {
 class SoundCenterTest : public Headless {

@@ -1,7 +1,7 @@
-#include "ui/tip_driver.h"
+#include "ui/hints/tip_driver.h"
 
-#include "framework/mobi_tools.h"
-#include "framework/stage_driver.h"
+#include "framework/device/mobi_tools.h"
+#include "framework/display/stage_driver.h"
 #include "runtime/shape.h"
 #include "support/headless.h"
 

@@ -1,4 +1,4 @@
-#include "ui/ui_component.h"
+#include "ui/controls/ui_component.h"
 
 #include <gtest/gtest.h>
 

@@ -1,12 +1,12 @@
-#include "framework/mobi_tools.h"
-#include "framework/platform.h"
+#include "framework/device/mobi_tools.h"
+#include "framework/device/platform.h"
 #include "support/headless.h"
+#include "ui/controls/ui_event.h"
+#include "ui/controls/vu_bar.h"
+#include "ui/controls/vu_num_stepper.h"
+#include "ui/controls/vu_slider_rect.h"
+#include "ui/controls/vu_switch.h"
 #include "ui/hand_art.h"
-#include "ui/ui_event.h"
-#include "ui/vu_bar.h"
-#include "ui/vu_num_stepper.h"
-#include "ui/vu_slider_rect.h"
-#include "ui/vu_switch.h"
 
 namespace {
 struct Heard : Object {  // the control's own events, in order

@@ -1,4 +1,4 @@
-#include "ui/vu_bit_text_field.h"
+#include "ui/controls/vu_bit_text_field.h"
 
 #include <gtest/gtest.h>
 

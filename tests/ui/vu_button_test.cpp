@@ -1,10 +1,10 @@
-#include "framework/mobi_tools.h"
-#include "framework/platform.h"
+#include "framework/device/mobi_tools.h"
+#include "framework/device/platform.h"
 #include "support/headless.h"
+#include "ui/controls/vu_light_button.h"
 #include "ui/hand_art.h"
+#include "ui/hints/tip_center.h"
 #include "ui/start_up.h"
-#include "ui/tip_center.h"
-#include "ui/vu_light_button.h"
 
 namespace {
 const Point INSIDE{50, 30}, OUTSIDE{300, 300};

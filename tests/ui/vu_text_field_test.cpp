@@ -1,4 +1,4 @@
-#include "ui/vu_text_field.h"
+#include "ui/controls/vu_text_field.h"
 
 #include "runtime/file.h"
 #include "support/headless.h"

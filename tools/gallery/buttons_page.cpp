@@ -1,8 +1,8 @@
 // Every kind of button. Two switches show what they look like disabled and selected.
 #include "gallery/gallery.h"
 #include "runtime/text_field.h"
-#include "ui/lang.h"
-#include "ui/ui_event.h"
+#include "ui/controls/ui_event.h"
+#include "ui/texts/lang.h"
 
 namespace {
 class ButtonsUI : public UIComponent {

@@ -1,16 +1,16 @@
 #include "gallery/gallery.h"
 
-#include "framework/app_layer.h"
-#include "framework/stage_locator.h"
+#include "framework/display/app_layer.h"
+#include "framework/display/stage_locator.h"
 #include "game/model/game_sound.h"
 #include "runtime/clip.h"
 #include "runtime/tween.h"
-#include "ui/lang_center.h"
-#include "ui/lang_loader.h"
+#include "ui/controls/ui_event.h"
 #include "ui/scenes.h"
-#include "ui/sound_center.h"
+#include "ui/sound/sound_center.h"
 #include "ui/start_up.h"
-#include "ui/ui_event.h"
+#include "ui/texts/lang_center.h"
+#include "ui/texts/lang_loader.h"
 
 FIELDS_OF(GalleryUI, UIComponent, mc_land, mc_bar, switch_page)
 

@@ -1,8 +1,8 @@
 #pragma once
 // Everything that screens are built from, on five pages, to look at and to try out. Uses only what the game's screens
 // use too, so it also shows how.
-#include "ui/ui_component.h"
-#include "ui/vu_switch.h"
+#include "ui/controls/ui_component.h"
+#include "ui/controls/vu_switch.h"
 
 class Clip;
 

@@ -2,12 +2,12 @@
 #include "gallery/gallery.h"
 #include "runtime/clip.h"
 #include "runtime/text_field.h"
-#include "ui/alert.h"
-#include "ui/lang.h"
-#include "ui/ui_event.h"
-#include "ui/vu_data_list.h"
-#include "ui/vu_img_container.h"
-#include "ui/vu_slider_list.h"
+#include "ui/controls/ui_event.h"
+#include "ui/controls/vu_data_list.h"
+#include "ui/controls/vu_img_container.h"
+#include "ui/controls/vu_slider_list.h"
+#include "ui/popups/alert.h"
+#include "ui/texts/lang.h"
 
 namespace {
 class MonsterRow : public VuSliderListItem {

@@ -3,14 +3,14 @@
 #include <array>
 #include <numbers>
 
-#include "framework/app_layer.h"
-#include "framework/bit_movie_clip.h"
-#include "framework/engine2d.h"
-#include "framework/enter_frame_driver.h"
-#include "framework/ff.h"
-#include "framework/locator.h"
-#include "framework/mobi_event.h"
-#include "framework/pointer.h"
+#include "framework/device/mobi_event.h"
+#include "framework/display/app_layer.h"
+#include "framework/display/locator.h"
+#include "framework/drivers/enter_frame_driver.h"
+#include "framework/frames/bit_movie_clip.h"
+#include "framework/frames/ff.h"
+#include "framework/maths/engine2d.h"
+#include "framework/maths/pointer.h"
 #include "gallery/gallery.h"
 #include "game/model/game_sound.h"
 #include "runtime/art.h"
@@ -19,12 +19,12 @@
 #include "runtime/shape.h"
 #include "runtime/text_field.h"
 #include "runtime/tween.h"
-#include "ui/gesturer.h"
-#include "ui/lang.h"
-#include "ui/sound_center.h"
+#include "ui/controls/gesturer.h"
+#include "ui/controls/vu_light_button.h"
+#include "ui/popups/trel_pop_panel.h"
+#include "ui/sound/sound_center.h"
 #include "ui/start_up.h"
-#include "ui/trel_pop_panel.h"
-#include "ui/vu_light_button.h"
+#include "ui/texts/lang.h"
 
 namespace {
 struct Species {

@@ -1,13 +1,13 @@
 // What the game says by itself: toasts, dialogs, waiting, tips; and a popup of its own.
-#include "framework/caller.h"
+#include "framework/drivers/caller.h"
 #include "gallery/gallery.h"
 #include "gallery/monster_panel.h"
 #include "runtime/text_field.h"
-#include "ui/alert.h"
-#include "ui/lang.h"
-#include "ui/pop_center.h"
-#include "ui/tip_center.h"
-#include "ui/trel_waiting_panel.h"
+#include "ui/hints/tip_center.h"
+#include "ui/popups/alert.h"
+#include "ui/popups/pop_center.h"
+#include "ui/popups/trel_waiting_panel.h"
+#include "ui/texts/lang.h"
 
 namespace {
 class MessagesUI : public UIComponent {

@@ -3,9 +3,9 @@
 #include "runtime/clip.h"
 #include "runtime/text_field.h"
 #include "runtime/tween.h"
-#include "ui/alert.h"
-#include "ui/lang.h"
-#include "ui/ui_event.h"
+#include "ui/controls/ui_event.h"
+#include "ui/popups/alert.h"
+#include "ui/texts/lang.h"
 
 namespace {
 struct Monster {

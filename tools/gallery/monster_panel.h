@@ -1,9 +1,9 @@
 #pragma once
 // A monster's card, one for each element: a popup as the game has many.
 #include "gallery/monster_view.h"
-#include "ui/trel_pop_panel.h"
-#include "ui/vu_bar.h"
-#include "ui/vu_switch.h"
+#include "ui/controls/vu_bar.h"
+#include "ui/controls/vu_switch.h"
+#include "ui/popups/trel_pop_panel.h"
 
 class Clip;
 

@@ -1,6 +1,6 @@
 #pragma once
 // Shows a monster where the art has a place for one.
-#include "ui/ui_component.h"
+#include "ui/controls/ui_component.h"
 
 class Clip;
 

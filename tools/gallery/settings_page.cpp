@@ -1,15 +1,15 @@
 // Sound and music, the language, and a guided tour.
-#include "framework/oncer.h"
+#include "framework/drivers/oncer.h"
 #include "gallery/gallery.h"
 #include "gallery/monster_view.h"
 #include "runtime/text_field.h"
-#include "ui/alert.h"
-#include "ui/guide_driver.h"
-#include "ui/lang.h"
-#include "ui/lang_center.h"
-#include "ui/sound_center.h"
-#include "ui/ui_event.h"
-#include "ui/vu_slider_rect.h"
+#include "ui/controls/ui_event.h"
+#include "ui/controls/vu_slider_rect.h"
+#include "ui/hints/guide_driver.h"
+#include "ui/popups/alert.h"
+#include "ui/sound/sound_center.h"
+#include "ui/texts/lang.h"
+#include "ui/texts/lang_center.h"
 
 namespace {
 void showAgain() { showGallery(5); }

@@ -1,17 +1,17 @@
 // Bars, sliders, steppers and switches, all at one monster.
-#include "framework/stage_driver.h"
+#include "framework/display/stage_driver.h"
 #include "gallery/gallery.h"
 #include "gallery/monster_view.h"
 #include "runtime/clip.h"
 #include "runtime/random.h"
 #include "runtime/text_field.h"
 #include "runtime/tween.h"
-#include "ui/alert.h"
-#include "ui/lang.h"
-#include "ui/ui_event.h"
-#include "ui/vu_bar.h"
-#include "ui/vu_num_stepper.h"
-#include "ui/vu_slider_rect.h"
+#include "ui/controls/ui_event.h"
+#include "ui/controls/vu_bar.h"
+#include "ui/controls/vu_num_stepper.h"
+#include "ui/controls/vu_slider_rect.h"
+#include "ui/popups/alert.h"
+#include "ui/texts/lang.h"
 
 namespace {
 constexpr int FULL = 1680;

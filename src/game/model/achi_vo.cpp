@@ -2,16 +2,16 @@
 
 #include <algorithm>
 
-#include "game/centers/bag_center.h"
-#include "game/centers/game.h"
-#include "game/centers/guide_center.h"
-#include "game/centers/lib_center.h"
-#include "game/centers/stage_center.h"
-#include "game/centers/table.h"
+#include "game/centers/adventure/stage_center.h"
+#include "game/centers/farm/lib_center.h"
+#include "game/centers/goods/bag_center.h"
+#include "game/centers/session/game.h"
+#include "game/centers/session/guide_center.h"
 #include "game/model/history_vo.h"
 #include "game/model/monster_vo.h"
 #include "game/model/reward_vo.h"
-#include "ui/lang.h"
+#include "game/tables/table.h"
+#include "ui/texts/lang.h"
 
 namespace {
 struct Kind {

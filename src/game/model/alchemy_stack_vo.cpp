@@ -2,8 +2,8 @@
 
 #include <algorithm>
 
-#include "game/centers/alchemy_center.h"
-#include "game/centers/time_center.h"
+#include "game/centers/goods/alchemy_center.h"
+#include "game/centers/session/time_center.h"
 #include "game/model/game_math.h"
 
 int AlchemyStackVo::formulaLevel() const { return AlchemyCenter::getIns()->getFormulaLevel(itemTypes); }

@@ -2,13 +2,13 @@
 
 #include <algorithm>
 
-#include "framework/counter.h"
-#include "game/centers/boss_center.h"
-#include "game/centers/table.h"
-#include "game/centers/time_center.h"
+#include "framework/maths/counter.h"
+#include "game/centers/adventure/boss_center.h"
+#include "game/centers/session/time_center.h"
 #include "game/model/cost_vo.h"
 #include "game/model/qel_calendar.h"
-#include "ui/paster.h"
+#include "game/tables/table.h"
+#include "ui/texts/paster.h"
 
 namespace {
 // The first mark becomes the value, in yellow.

@@ -1,10 +1,10 @@
 #include "game/model/city_vo.h"
 
-#include "framework/random.h"
-#include "game/centers/game.h"
-#include "game/centers/stage_center.h"
-#include "game/centers/table.h"
+#include "framework/maths/random.h"
+#include "game/centers/adventure/stage_center.h"
+#include "game/centers/session/game.h"
 #include "game/model/history_vo.h"
+#include "game/tables/table.h"
 
 const Value& CityVo::table() const { return Table::city_info[cid]; }
 std::string CityVo::name() const { return table()["name"].text(); }

@@ -2,10 +2,10 @@
 
 #include <algorithm>
 
-#include "game/centers/game.h"
-#include "game/centers/stage_center.h"
-#include "game/centers/task_center.h"
-#include "game/centers/time_center.h"
+#include "game/centers/adventure/stage_center.h"
+#include "game/centers/quests/task_center.h"
+#include "game/centers/session/game.h"
+#include "game/centers/session/time_center.h"
 #include "game/model/history_vo.h"
 #include "game/model/qel_calendar.h"
 #include "game/model/qel_center.h"

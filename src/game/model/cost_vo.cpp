@@ -2,7 +2,7 @@
 
 #include "game/model/item_vo.h"
 #include "game/model/reward_vo.h"
-#include "ui/lang.h"
+#include "ui/texts/lang.h"
 
 int CostShowVo::quality() const {
   if (type == CostType::ITEM) return ItemVo::getQuality(typeId);

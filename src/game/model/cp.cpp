@@ -1,6 +1,6 @@
 #include "game/model/cp.h"
 
-#include "ui/paster.h"
+#include "ui/texts/paster.h"
 
 namespace {
 std::string bold(const std::string& text, const char* color) { return Paster::font(text, color, {}, true); }

@@ -1,10 +1,10 @@
 #include "game/model/egg_vo.h"
 
-#include "game/centers/img_center.h"
-#include "game/centers/lib_center.h"
-#include "game/centers/table.h"
+#include "game/centers/farm/lib_center.h"
+#include "game/centers/session/img_center.h"
 #include "game/model/monster_vo.h"
-#include "ui/lang.h"
+#include "game/tables/table.h"
+#include "ui/texts/lang.h"
 
 int EggVo::timeTotal() const {
   auto& row = Table::monster_info[type];

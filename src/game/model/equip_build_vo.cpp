@@ -2,8 +2,8 @@
 
 #include <algorithm>
 
-#include "game/centers/table.h"
 #include "game/model/item_vo.h"
+#include "game/tables/table.h"
 
 std::vector<MaterialAmount> MaterialAmount::listOf(const Value& rows) {
   std::vector<MaterialAmount> all;

@@ -1,9 +1,9 @@
 #include "game/model/equip_vo.h"
 
-#include "game/centers/table.h"
 #include "game/model/numbers.h"
-#include "ui/lang.h"
-#include "ui/paster.h"
+#include "game/tables/table.h"
+#include "ui/texts/lang.h"
+#include "ui/texts/paster.h"
 
 std::string EquipType::partName(int part) {
   constexpr const char* names[] = {"", "武器", "防具", "饰品", "头部装饰", "身体装饰"};

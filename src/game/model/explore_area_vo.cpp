@@ -2,11 +2,11 @@
 
 #include <algorithm>
 
-#include "game/centers/game.h"
-#include "game/centers/stage_center.h"
-#include "game/centers/table.h"
+#include "game/centers/adventure/stage_center.h"
+#include "game/centers/session/game.h"
 #include "game/model/explore_team_vo.h"
 #include "game/model/reward_vo.h"
+#include "game/tables/table.h"
 
 const Value& ExploreAreaVo::table() const { return Table::explore_info[area]; }
 std::string ExploreAreaVo::name() const { return table()["name"].text(); }

@@ -2,18 +2,18 @@
 
 #include <array>
 
-#include "framework/random.h"
-#include "game/centers/monster_center.h"
-#include "game/centers/table.h"
-#include "game/centers/time_center.h"
+#include "framework/maths/random.h"
+#include "game/centers/farm/monster_center.h"
+#include "game/centers/session/time_center.h"
 #include "game/model/cp.h"
 #include "game/model/egg_vo.h"
 #include "game/model/explore_area_vo.h"
 #include "game/model/explore_team_vo.h"
 #include "game/model/monster_vo.h"
 #include "game/model/reward_result_vo.h"
-#include "ui/lang.h"
-#include "ui/paster.h"
+#include "game/tables/table.h"
+#include "ui/texts/lang.h"
+#include "ui/texts/paster.h"
 
 namespace {
 constexpr int LEFT_OUT = 20015;    // items of this type aren't told

@@ -2,7 +2,7 @@
 
 #include <cmath>
 
-#include "game/centers/table.h"
+#include "game/tables/table.h"
 
 int ExploreTeamVo::allTime() const { return Table::explore_info[area]["costTime"].whole(); }
 

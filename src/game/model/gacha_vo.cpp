@@ -1,6 +1,6 @@
 #include "game/model/gacha_vo.h"
 
-#include "game/centers/table.h"
+#include "game/tables/table.h"
 
 const Value& GachaVo::table() const { return Table::gacha_machine[id]; }
 std::string GachaVo::name() const { return table()["name"].text(); }

@@ -2,9 +2,9 @@
 
 #include <algorithm>
 
-#include "game/centers/table.h"
 #include "game/model/monster_vo.h"
 #include "game/model/numbers.h"
+#include "game/tables/table.h"
 #include "runtime/random.h"
 
 namespace {

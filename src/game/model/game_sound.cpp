@@ -2,15 +2,15 @@
 
 #include <optional>
 
-#include "framework/activity_driver.h"
-#include "framework/cooldowner.h"
-#include "framework/random.h"
-#include "game/centers/game.h"
-#include "game/centers/table.h"
+#include "framework/drivers/activity_driver.h"
+#include "framework/drivers/cooldowner.h"
+#include "framework/maths/random.h"
+#include "game/centers/session/game.h"
 #include "game/model/setting_vo.h"
+#include "game/tables/table.h"
 #include "runtime/random.h"
-#include "ui/sound_center.h"
-#include "ui/vu_light_button.h"
+#include "ui/controls/vu_light_button.h"
+#include "ui/sound/sound_center.h"
 
 namespace {
 // What a voice needs beside its lines: each kind has a channel, a cooldown and a chance of its own.

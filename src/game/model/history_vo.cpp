@@ -2,14 +2,14 @@
 
 #include <algorithm>
 
-#include "game/centers/game.h"
-#include "game/centers/table.h"
-#include "game/centers/task_center.h"
+#include "game/centers/quests/task_center.h"
+#include "game/centers/session/game.h"
 #include "game/model/game_math.h"
 #include "game/model/monster_vo.h"
 #include "game/model/room_vo.h"
 #include "game/model/stack_vo.h"
 #include "game/model/task_vo.h"
+#include "game/tables/table.h"
 
 namespace {
 // Server records as typed collections.

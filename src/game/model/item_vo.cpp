@@ -1,8 +1,8 @@
 #include "game/model/item_vo.h"
 
-#include "game/centers/table.h"
 #include "game/model/cp.h"
-#include "ui/lang.h"
+#include "game/tables/table.h"
+#include "ui/texts/lang.h"
 
 std::string ItemType::getName(int type) {
   constexpr const char* names[] = {"", "使用", "消耗", "材料", "其他", "装备", "蛋"};

@@ -2,8 +2,8 @@
 
 #include <algorithm>
 
-#include "game/centers/lib_center.h"
-#include "game/centers/table.h"
+#include "game/centers/farm/lib_center.h"
+#include "game/tables/table.h"
 
 namespace {
 bool ornament(int part) { return part > 3; }

@@ -1,12 +1,12 @@
 #include "game/model/master_vo.h"
 
-#include "game/centers/table.h"
-#include "game/centers/time_center.h"
+#include "game/centers/session/time_center.h"
 #include "game/model/bag_vo.h"
 #include "game/model/game_math.h"
 #include "game/model/history_vo.h"
 #include "game/model/mail_vo.h"
 #include "game/model/qel_calendar.h"
+#include "game/tables/table.h"
 
 void MasterGlobalAdd::update(const Value& record) {
   if (record.none()) return;

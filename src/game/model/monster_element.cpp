@@ -1,6 +1,6 @@
 #include "game/model/monster_element.h"
 
-#include "ui/lang.h"
+#include "ui/texts/lang.h"
 
 namespace {
 struct Element {

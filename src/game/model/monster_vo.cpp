@@ -2,19 +2,19 @@
 
 #include <algorithm>
 
-#include "framework/random.h"
-#include "game/centers/bag_center.h"
-#include "game/centers/game.h"
-#include "game/centers/img_center.h"
-#include "game/centers/lib_center.h"
-#include "game/centers/monster_center.h"
-#include "game/centers/table.h"
-#include "game/centers/team_center.h"
-#include "game/centers/time_center.h"
+#include "framework/maths/random.h"
+#include "game/centers/farm/lib_center.h"
+#include "game/centers/farm/monster_center.h"
+#include "game/centers/farm/team_center.h"
+#include "game/centers/goods/bag_center.h"
+#include "game/centers/session/game.h"
+#include "game/centers/session/img_center.h"
+#include "game/centers/session/time_center.h"
 #include "game/model/equip_vo.h"
 #include "game/model/game_math.h"
 #include "game/model/skin_vo.h"
-#include "ui/lang.h"
+#include "game/tables/table.h"
+#include "ui/texts/lang.h"
 
 void MonsterAdd::update(const Value& data) {
   for (auto& one : EQUIP_PARAS)

@@ -1,11 +1,11 @@
 #include "game/model/npc_vo.h"
 
-#include "framework/random.h"
-#include "game/centers/monster_center.h"
-#include "game/centers/table.h"
+#include "framework/maths/random.h"
+#include "game/centers/farm/monster_center.h"
 #include "game/model/condition_vo.h"
 #include "game/model/monster_vo.h"
-#include "ui/lang.h"
+#include "game/tables/table.h"
+#include "ui/texts/lang.h"
 
 namespace {
 std::string after(const std::string& prefix, const std::string& text) {  // empty when the text begins otherwise

@@ -2,13 +2,13 @@
 
 #include <algorithm>
 
-#include "framework/random.h"
-#include "game/centers/battle_center.h"
-#include "game/centers/game_tools.h"
-#include "game/centers/table.h"
+#include "framework/maths/random.h"
+#include "game/centers/adventure/battle_center.h"
+#include "game/centers/session/game_tools.h"
 #include "game/model/game_math.h"
 #include "game/model/numbers.h"
 #include "game/model/pve_info_vo.h"
+#include "game/tables/table.h"
 
 void PveMasterInfoVo::onData(const Value& record) {
   roleName = record["roleName"].text();

@@ -1,8 +1,8 @@
 #include "game/model/pve_info_vo.h"
 
-#include "game/centers/pve_center.h"
-#include "game/centers/table.h"
-#include "ui/lang.h"
+#include "game/centers/adventure/pve_center.h"
+#include "game/tables/table.h"
+#include "ui/texts/lang.h"
 
 const Value& PveRankVo::table() const { return Table::pve_info["rankInfo"][rankType]; }
 std::string PveRankVo::name() const { return table()["name"].text(); }

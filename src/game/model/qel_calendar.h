@@ -1,7 +1,7 @@
 #pragma once
 // Day boundaries and weekdays of the game. What defaults to "now" takes the server's clock for day numbers and the
 // device's clock for dates: with a wrong device clock they disagree.
-#include "ui/calendar.h"
+#include "ui/texts/calendar.h"
 
 class QelCalendar : public Calendar {
  public:

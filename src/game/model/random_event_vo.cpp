@@ -1,10 +1,10 @@
 #include "game/model/random_event_vo.h"
 
-#include "game/centers/game.h"
-#include "game/centers/img_center.h"
-#include "game/centers/table.h"
-#include "game/centers/time_center.h"
-#include "ui/lang.h"
+#include "game/centers/session/game.h"
+#include "game/centers/session/img_center.h"
+#include "game/centers/session/time_center.h"
+#include "game/tables/table.h"
+#include "ui/texts/lang.h"
 
 std::string RandomEventType::TypeName(const std::string& eventType) {
   return eventType == "1"   ? lang("牧场事件")

@@ -1,6 +1,6 @@
 #include "game/model/rank_vo.h"
 
-#include "ui/lang.h"
+#include "ui/texts/lang.h"
 
 std::string RankType::rankName(const std::string& rankType) {
   return lang(rankType == STAGE_STAR ? "探索" : rankType == LEVEL ? "等级" : rankType == MON_LIB ? "图鉴" : "积分");

@@ -1,7 +1,7 @@
 #include "game/model/reward_result_vo.h"
 
-#include "game/centers/bag_center.h"
-#include "game/centers/monster_center.h"
+#include "game/centers/farm/monster_center.h"
+#include "game/centers/goods/bag_center.h"
 #include "game/model/item_vo.h"
 #include "game/model/monster_vo.h"
 

@@ -4,15 +4,15 @@
 #include <map>
 #include <set>
 
-#include "framework/random.h"
-#include "game/centers/table.h"
+#include "framework/maths/random.h"
 #include "game/model/cp.h"
 #include "game/model/egg_vo.h"
 #include "game/model/equip_vo.h"
 #include "game/model/monster_vo.h"
+#include "game/tables/table.h"
 #include "runtime/random.h"
-#include "ui/lang.h"
-#include "ui/paster.h"
+#include "ui/texts/lang.h"
+#include "ui/texts/paster.h"
 
 std::string RewardType::name(const std::string& type) {
   static const std::map<std::string, const char*> names{{MONEY, "金币"}, {MONSTER, "魔物"}, {ITEM, "道具"},

@@ -2,10 +2,10 @@
 
 #include <algorithm>
 
-#include "framework/ff.h"
-#include "game/centers/game.h"
-#include "game/centers/table.h"
+#include "framework/frames/ff.h"
+#include "game/centers/session/game.h"
 #include "game/model/monster_vo.h"
+#include "game/tables/table.h"
 #include "runtime/clip.h"
 
 const Value& RoomVo::table() const { return Table::room_info[type]; }

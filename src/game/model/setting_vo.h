@@ -1,6 +1,6 @@
 #pragma once
 // The player's settings on this device. Game keeps the one record and saves it; it outlives every login.
-#include "framework/vu_object.h"
+#include "framework/data/vu_object.h"
 
 class SettingVo : public VuObject {
  public:

@@ -2,13 +2,13 @@
 
 #include <algorithm>
 
-#include "game/centers/game.h"
-#include "game/centers/img_center.h"
-#include "game/centers/table.h"
+#include "game/centers/session/game.h"
+#include "game/centers/session/img_center.h"
 #include "game/model/equip_vo.h"
 #include "game/model/history_vo.h"
 #include "game/model/monster_vo.h"
-#include "ui/lang.h"
+#include "game/tables/table.h"
+#include "ui/texts/lang.h"
 
 const Value& SkinVo::row() const { return Table::skin_info.get(std::max(0, typeId)); }
 

@@ -1,7 +1,7 @@
 #include "game/model/stack_vo.h"
 
-#include "game/centers/game.h"
-#include "game/centers/monster_center.h"
+#include "game/centers/farm/monster_center.h"
+#include "game/centers/session/game.h"
 #include "game/model/history_vo.h"
 #include "game/model/monster_vo.h"
 

@@ -1,12 +1,12 @@
 #include "game/model/stage_vo.h"
 
-#include "game/centers/game.h"
-#include "game/centers/stage_center.h"
-#include "game/centers/table.h"
+#include "game/centers/adventure/stage_center.h"
+#include "game/centers/session/game.h"
 #include "game/model/condition_vo.h"
 #include "game/model/cost_vo.h"
 #include "game/model/history_vo.h"
 #include "game/model/reward_vo.h"
+#include "game/tables/table.h"
 
 const Value& StageVo::table() const { return Table::stage_info[id]; }
 std::string StageVo::name() const { return table()["name"].text(); }

@@ -2,21 +2,21 @@
 
 #include <algorithm>
 
-#include "game/centers/bag_center.h"
-#include "game/centers/game.h"
-#include "game/centers/guide_center.h"
-#include "game/centers/lib_center.h"
-#include "game/centers/monster_center.h"
-#include "game/centers/stage_center.h"
-#include "game/centers/table.h"
-#include "game/centers/task_center.h"
+#include "game/centers/adventure/stage_center.h"
+#include "game/centers/farm/lib_center.h"
+#include "game/centers/farm/monster_center.h"
+#include "game/centers/goods/bag_center.h"
+#include "game/centers/quests/task_center.h"
+#include "game/centers/session/game.h"
+#include "game/centers/session/guide_center.h"
 #include "game/model/condition_vo.h"
 #include "game/model/history_vo.h"
 #include "game/model/monster_vo.h"
 #include "game/model/reward_vo.h"
-#include "ui/alert.h"
-#include "ui/lang.h"
-#include "ui/paster.h"
+#include "game/tables/table.h"
+#include "ui/popups/alert.h"
+#include "ui/texts/lang.h"
+#include "ui/texts/paster.h"
 
 std::string TaskType::name(int type) {
   constexpr const char* names[] = {"", "主线任务", "支线任务", "活动任务", "循环任务", "羁绊任务"};

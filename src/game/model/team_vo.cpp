@@ -1,9 +1,9 @@
 #include "game/model/team_vo.h"
 
-#include "game/centers/game.h"
-#include "game/centers/monster_center.h"
-#include "game/centers/table.h"
+#include "game/centers/farm/monster_center.h"
+#include "game/centers/session/game.h"
 #include "game/model/monster_vo.h"
+#include "game/tables/table.h"
 
 int TeamVo::positionUnlockLevel(int position) const {
   return Table::team_info["battleTeam"][position]["level"].whole();

@@ -1,6 +1,0 @@
-#include "framework/browser.h"
-
-#include "runtime/application.h"
-
-void Browser::gotoPage(const std::string& url, const std::string&) { Application::getIns()->openUrl(url); }
-void Browser::gotoNativePath(const std::string& path) { Application::getIns()->openFolder(path); }

@@ -1,0 +1,23 @@
+#include "framework/data/json.h"
+
+#include "runtime/log.h"
+
+std::string Json::encode(const Value& value, bool format) { return value.json(format ? 2 : -1); }
+Value Json::toObject(const Value& value) { return Value::parse(encode(value)); }
+
+static Value withoutSecrets(const std::string& name, const Value& value) {
+  if (value.kind() == Value::LIST) {
+    Value::List list;
+    for (auto& element : value.list()) list.push_back(withoutSecrets(name, element));
+    return list;
+  }
+  if (!value.map()) return ::loggable(name, "") == "" ? value : Value(::loggable(name, value.text()));
+  auto map = std::make_shared<Value::Map>();
+  for (auto& [key, member] : value.map()->rows()) (*map)[key] = withoutSecrets(key, member);
+  return map;
+}
+std::string Json::loggable(const std::string& text) {
+  bool json = text.starts_with('{') || text.starts_with('[');
+  auto value = json ? Value::parse(text) : Value();
+  return value.none() ? std::to_string(text.size()) + " bytes" : encode(withoutSecrets("", value));
+}

@@ -1,0 +1,52 @@
+#include "framework/data/vu_object.h"
+
+#include "framework/data/json.h"
+#include "framework/data/serializer.h"
+
+// The same value with every part converted; lists and maps are new.
+static Value convert(const Value& value, Value (*one)(const Value&)) {
+  if (value.kind() == Value::LIST) {
+    Value::List list;
+    for (auto& element : value.list()) list.push_back(one(element));
+    return list;
+  }
+  if (!value.map()) return value;
+  auto map = std::make_shared<Value::Map>();
+  for (auto& [key, member] : value.map()->rows()) (*map)[key] = one(member);
+  return map;
+}
+
+Value VuObject::toVuObj(const Value& value) {
+  if (value.kind() != Value::OBJECT) return convert(value, toVuObj);
+  auto record = value.as<ISerial>();
+  return record ? record->toObject() : Value();
+}
+
+Value VuObject::readVuObj(const Value& data) {
+  auto& name = data[CLASS_NAME];
+  if (name.none()) return data.kind() == Value::OBJECT ? Value() : convert(data, readVuObj);
+  auto known = Serializer::getClassByName(name.text());
+  auto object = known ? known->make() : nullptr;
+  auto record = std::dynamic_pointer_cast<ISerial>(object);
+  if (!record) return {};
+  record->readObject(data);
+  return object;
+}
+
+Value VuObject::toObject() {
+  auto form = std::make_shared<Value::Map>();
+  (*form)[CLASS_NAME] = className(typeid(*this));
+  for (auto& field : fieldsOf(*this).all)
+    if (field.type->write) (*form)[std::string(field.name)] = toVuObj(field.type->write(field.at));
+  return form;
+}
+
+void VuObject::readObject(const Value& data) {
+  if (!data.map()) return;
+  auto map = fieldsOf(*this);
+  for (auto& [key, value] : data.map()->rows())
+    if (auto field = map.find(key); field && field->type->read) field->type->read(field->at, readVuObj(value));
+}
+
+std::string VuObject::toJson() { return Json::encode(toObject()); }
+void VuObject::readJson(const std::string& text) { readObject(Value::parse(text)); }

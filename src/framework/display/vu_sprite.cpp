@@ -1,0 +1,72 @@
+#include "framework/display/vu_sprite.h"
+
+#include "framework/maths/pointer.h"
+#include "runtime/input.h"
+#include "runtime/loop.h"
+#include "runtime/stage.h"
+
+void VuSprite::move(double dx, double dy) {
+  x += dx;
+  y += dy;
+}
+
+void VuSprite::moveTo(double newX, double newY) {
+  x = newX;
+  y = newY;
+}
+
+void VuSprite::moveToGlobal(double stageX, double stageY) {
+  Point to{stageX, stageY};
+  if (inStage() && parent()) to = parent()->toLocal(to);
+  x = to.x;
+  y = to.y;
+}
+
+void VuSprite::moveToTarget(const Ref<Node>& target, double dis, double floatX, double floatY) {
+  Pointer::Display2Point(refTo<Node>(this), {target->x + floatX, target->y + floatY}, dis);
+}
+
+void VuSprite::setScale(double n) { scaleX = scaleY = n; }
+
+void VuSprite::startMoveDrag(bool lockCenter, Rect* bounds, double lockDragX, double lockDragY) {
+  if (bounds && bounds->width < 0) bounds->x += bounds->width, bounds->width = -bounds->width;
+  if (bounds && bounds->height < 0) bounds->y += bounds->height, bounds->height = -bounds->height;
+  if (!inStage() || !parent()) return;
+  if (lockCenter)
+    dragOffset_ = {};
+  else if (lockDragX != 0 || lockDragY != 0)
+    dragOffset_ = {lockDragX, lockDragY};
+  else
+    dragOffset_ = {x - parent()->pointer().x, y - parent()->pointer().y};
+  dragBounds_ = bounds ? std::optional(*bounds) : std::nullopt;
+  stage()->addEventListener(PointerEvent::MOUSE_MOVE, on<&VuSprite::followPointer>(this));
+}
+
+void VuSprite::followPointer() {
+  if (!inStage() || !parent()) return;
+  Point pointer = parent()->pointer();
+  x = pointer.x + dragOffset_.x;
+  y = pointer.y + dragOffset_.y;
+  if (!dragBounds_) return;
+  x = std::clamp(x, dragBounds_->x, dragBounds_->right());
+  y = std::clamp(y, dragBounds_->y, dragBounds_->bottom());
+}
+
+// Off the stage too: it would go on following the pointer when it comes back.
+void VuSprite::stopMoveDrag() {
+  Stage::getIns()->removeEventListener(PointerEvent::MOUSE_MOVE, on<&VuSprite::followPointer>(this));
+}
+
+void VuSprite::removeFromStage() {
+  if (parent()) parent()->removeChild(refTo<Node>(this));
+}
+
+void VuSprite::dispose() {
+  Loop::release(refTo(this));  // whoever runs in here may go on
+  removeAllEventListener();
+  stopMoveDrag();
+  if (parent()) parent()->removeChild(refTo<Node>(this));
+  auto held = children();  // those that dispose themselves leave the list
+  for (auto& child : held)
+    if (auto ending = dynamic_cast<IDispose*>(child.get())) ending->dispose();
+}

@@ -1,0 +1,45 @@
+#include "framework/drivers/cooldowner.h"
+
+#include <algorithm>
+
+#include "runtime/loop.h"
+
+Cooldowner::Cooldowner(int otime) : otime(otime), start_(-int64_t(otime)) {}
+
+int64_t Cooldowner::elapsed() const { return paused ? kept_ : clockMs() - start_; }
+int Cooldowner::time() const { return int(otime * (1 - speedup)); }
+int Cooldowner::leftTime() const { return int(std::max<int64_t>(time() - elapsed(), 0)); }
+int Cooldowner::passTime() const { return int(std::min<int64_t>(elapsed(), time())); }
+double Cooldowner::percent() const { return time() > 0 ? double(passTime()) / time() : 1; }
+bool Cooldowner::cooldown() const { return !(paused && leftTime() > 0) && clockMs() - start_ > time(); }
+
+void Cooldowner::activity() { start_ = clockMs(); }
+
+void Cooldowner::quickCooldown() {
+  start_ = -int64_t(otime);
+  kept_ = otime;
+}
+
+void Cooldowner::quickCountDown(double second) {
+  kept_ = int64_t(otime - 1000 * second);
+  start_ = clockMs() - kept_;
+}
+
+void Cooldowner::quickCountDownSubMode(int ms) {
+  if (paused)
+    kept_ += ms;
+  else
+    start_ -= ms;
+}
+
+void Cooldowner::pause() {
+  if (paused || cooldown()) return;
+  kept_ = elapsed();
+  paused = true;
+}
+
+void Cooldowner::resume() {
+  if (!paused) return;
+  start_ = clockMs() - kept_;
+  paused = false;
+}

@@ -1,0 +1,13 @@
+#include "framework/drivers/jumper.h"
+
+#include "runtime/random.h"
+
+bool Jumper::jump() {
+  if (random_) return uniform() < value;
+  if (curValue < value) {
+    ++curValue;
+    return false;
+  }
+  curValue = 0;
+  return true;
+}

@@ -1,0 +1,44 @@
+#include "framework/drivers/oncer.h"
+
+#include <algorithm>
+#include <unordered_set>
+
+#include "framework/drivers/enter_frame_driver.h"
+
+namespace {
+struct Onces : Singleton {
+  uint32_t frame = 0;  // what follows belongs to this one
+  std::unordered_set<std::string> names;
+  Callbacks<> ran;
+  std::vector<Callback<>> queue;
+
+  static Ref<Onces> ofThisFrame() {
+    auto driver = EnterFrameDriver::getIns();  // counts the frames
+    auto all = getInstanceOrCreate<Onces>();
+    if (std::exchange(all->frame, driver->frame) != driver->frame) {
+      all->names.clear();
+      all->ran.clear();
+    }
+    return all;
+  }
+
+  void run() {  // what is queued meanwhile runs too
+    for (size_t i = 0; i < queue.size(); ++i) Callback<>(queue[i]).guarded();
+    auto done = std::exchange(queue, {});  // goes last: owners that end with it may ask for more
+    EnterFrameDriver::getIns()->remove(on<&Onces::run>(this));
+  }
+};
+}  // namespace
+
+bool Oncer::runnable(const std::string& name) { return Onces::ofThisFrame()->names.insert(name).second; }
+
+void Oncer::firstRun(const Callback<>& callback) {
+  if (callback && Onces::ofThisFrame()->ran.add(callback)) callback();
+}
+
+void Oncer::lastRun(const Callback<>& callback) {
+  auto all = Onces::ofThisFrame();
+  if (!callback || std::count(all->queue.begin(), all->queue.end(), callback)) return;
+  all->queue.push_back(callback);
+  EnterFrameDriver::getIns()->regist(on<&Onces::run>(all.get()));
+}

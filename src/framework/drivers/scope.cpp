@@ -1,0 +1,65 @@
+#include "framework/drivers/scope.h"
+
+#include <algorithm>
+
+#include "framework/drivers/enter_frame_driver.h"
+
+void Scope::after(int ms, const Callback<>& callback) { every(ms, callback, 1); }
+
+void Scope::every(int ms, const Callback<>& callback, int times) {
+  ms = std::max(ms, 1);  // or one that asks for itself again would never let the step end
+  add({now_ + ms, ms, times > 0 ? times : -1, callback});
+}
+
+void Scope::eachSecond(const Callback<>& callback) {
+  if (!waitsFor(callback)) every(1000, callback);
+}
+
+void Scope::eachFrame(const Callback<>& callback) {
+  frames_.add(callback);
+  listen();
+}
+
+void Scope::stop(const CallbackName& callback) {
+  std::erase_if(due_, [&](const Due& due) { return due.callback.is(callback); });
+  frames_.remove(callback);
+}
+
+bool Scope::waitsFor(const CallbackName& callback) const {
+  return frames_.has(callback) || std::ranges::any_of(due_, [&](const Due& due) { return due.callback.is(callback); });
+}
+
+void Scope::end() {
+  auto ending = std::exchange(due_, {});  // goes last: owners that go with it may come back here
+  frames_.clear();
+  paused_ = false;
+}
+
+void Scope::step(double ms) {
+  if (paused_) return;
+  auto self = refTo(this);  // a callback may let go of it
+  now_ += ms;
+  while (!paused_ && !due_.empty() && due_.front().at <= now_) {
+    Due due = std::move(due_.front());
+    due_.pop_front();
+    if (due.left != 1 && due.callback)
+      add({due.at + due.interval, due.interval, std::max(due.left - 1, -1), due.callback});
+    due.callback.guarded();
+  }
+  if (!paused_) frames_();
+}
+
+void Scope::add(Due due) {
+  auto place = std::ranges::upper_bound(due_, due.at, {}, &Due::at);
+  due_.insert(place, std::move(due));
+  listen();
+}
+
+void Scope::listen() {
+  if (drive_ == BY_FRAMES) EnterFrameDriver::getIns()->regist(on<&Scope::frame>(this));
+}
+
+void Scope::frame() {
+  step(EnterFrameDriver::frameSpaceTime);
+  if (due_.empty() && frames_.size() == 0) EnterFrameDriver::getIns()->remove(on<&Scope::frame>(this));
+}

@@ -1,0 +1,46 @@
+#pragma once
+// Effects that are one tween.
+#include "framework/effects/base_effect.h"
+#include "runtime/tween.h"
+
+class AlphaEffect : public BaseEffect {  // fades to an opacity
+ public:
+  // In milliseconds. autoVisible: shows the target before it fades in, hides it after it faded to 0.
+  explicit AlphaEffect(double time = 900, double alpha = 0, bool autoVisible = true);
+  double time;  // seconds
+  double alpha;
+  bool autoVisible;
+  void stopEffect() override;  // the opacity stays where it is
+
+ protected:
+  void doEffect() override;
+
+ private:
+  void end();
+  Ref<Tween> tween_;
+};
+
+class FlashEffect : public BaseEffect {  // a colour that fades away
+ public:
+  explicit FlashEffect(double time = 900, uint32_t color = 0xFFFFFF, double amount = 1);
+  double time;  // seconds
+  uint32_t color;
+  double amount;
+  Ref<Tween> t;
+  void stopEffect() override;  // ends it at once, callback included
+
+ protected:
+  void doEffect() override;
+  void flash(const ColourTransform& colour);
+
+ private:
+  void end();
+};
+
+class LightingEffect : public FlashEffect {  // a bright flash that fades away
+ public:
+  explicit LightingEffect(double time = 900, double amount = 1);
+
+ protected:
+  void doEffect() override;
+};

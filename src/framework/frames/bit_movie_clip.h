@@ -1,0 +1,45 @@
+#pragma once
+// Plays a cached frame sequence on the frame driver: hit effects, skills, projectiles, animated icons. Frames count
+// from 1. It plays from its making, also off the stage; after leaving the stage it stands still until play().
+#include "framework/frames/bit_sprite.h"
+
+class BitMovieClip : public BitSprite {
+ public:
+  explicit BitMovieClip(Ref<FrameCollector> frames, int fps = 0);
+
+  virtual void init();  // place, look and frame index of a new clip; the picture stays until the next frame
+  virtual void play();
+  virtual void stop();
+  virtual void nextFrame();  // after the last one the first
+  virtual void gotoAndStop(int frame);
+  virtual void gotoAndPlay(int frame);
+  virtual void gotoFrameFlag(int frame);  // plays on or stands, as before
+
+  int currentFrame() const { return curIndex_ + 1; }
+  int totalFrames() const { return maxIndex_ + 1; }
+  std::string currentFrameLabel() const;
+  bool isPlaying() const { return isPlaying_; }
+  int fps = 0;        // 0: one frame each display frame
+  int stopFrame = 0;  // showing this frame stops the clip and sends VuEvent::STOP; 0: none
+  bool smoothing() const { return smoothing_; }
+  void smoothing(bool on);
+  double process() const;
+  void process(double share);  // 0: the first frame, 1: the last
+
+  Ref<FrameCollector> bitFrameCollector;  // shared with the cache
+
+  void removeFromStage() override;
+  void dispose() override;
+  void openRotationCacheMode(const std::string& cacheName, int num = 18) override;  // clips of one frame only
+
+ protected:
+  void created() override;
+  virtual void enterFrameHandler();
+  virtual void gotoFrame(int index);  // from 0
+
+ private:
+  void leaveLoop();
+  int curIndex_ = 0, maxIndex_ = 0;
+  bool isPlaying_ = false, smoothing_ = true;
+  uint32_t cacheTime_ = 0;
+};

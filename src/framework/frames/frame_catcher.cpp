@@ -1,0 +1,91 @@
+#include "framework/frames/frame_catcher.h"
+
+#include "framework/display/sorter.h"
+#include "runtime/clip.h"
+#include "runtime/log.h"
+#include "runtime/stage.h"
+
+namespace {
+// Frames are as fine as the screen, so that they are copied to it pixel by pixel.
+double density() {
+  constexpr double LEAST = 0.5, MOST = 2.5;  // beyond, memory grows and nobody sees more
+  return std::clamp(Stage::getIns()->deviceMatrix().a, LEAST, MOST);
+}
+
+double reach(const Node& node, double Glow::*glow, double Blur::*blur, double DropShadow::*shadow) {
+  double most = 0;
+  for (auto& filter : node.filters()) {
+    if (auto f = std::get_if<Glow>(&filter)) most = std::max(most, f->*glow);
+    if (auto f = std::get_if<Blur>(&filter)) most = std::max(most, f->*blur);
+    if (auto f = std::get_if<DropShadow>(&filter)) most = std::max(most, f->*shadow);
+  }
+  return most;
+}
+
+Ref<BitFrame> take(const Ref<Node>& node) {
+  Point corner;
+  auto bitmap = Bitmap::of(node, density(), corner);
+  Rect box = node->bounds(node.get());
+  Point area{box.x - reach(*node, &Glow::blurX, &Blur::blurX, &DropShadow::blurX),
+             box.y - reach(*node, &Glow::blurY, &Blur::blurY, &DropShadow::blurY)};
+  if (!bitmap) {  // nothing shows
+    constexpr int EMPTY = 2;
+    return make<BitFrame>(make<Bitmap>(EMPTY, EMPTY, true, 0), area.x, area.y);
+  }
+  // Offsets count from the corner of the area that holds the art, as many whole pixels on as are clear there.
+  auto offset = [](double seen, double from) { return from + std::round(seen - from); };
+  auto frame = make<BitFrame>(bitmap, offset(corner.x, area.x), offset(corner.y, area.y));
+  frame->place = corner;
+  return frame;
+}
+}  // namespace
+
+Ref<BitFrame> FrameCatcher::catchFrame(const Ref<Node>& disobj) {
+  if (disobj->rotation == 0) return take(disobj);
+  auto parent = refTo(disobj->parent());
+  double x = std::exchange(disobj->x, 0), y = std::exchange(disobj->y, 0);
+  auto holder = make<Container>();
+  holder->addChild(disobj);
+  auto frame = take(holder);
+  holder->removeChild(disobj);
+  if (parent) parent->addChild(disobj);
+  disobj->x = x;
+  disobj->y = y;
+  return frame;
+}
+
+Ref<FrameCollector> FrameCatcher::catchFrameCollector(const Ref<Clip>& clip) {
+  if (!clip) {
+    logLine("[FrameCatcher] no frames can be taken from a clip that isn't there");
+    return nullptr;
+  }
+  int count = clip->totalFrames();
+  clip->gotoAndStop(1);
+  auto frames = make<FrameCollector>(count);
+  for (int i = 0; i < count; ++i) {
+    auto frame = catchFrame(clip);
+    if (auto last = frames->get(i - 1); last && frame->bitmapData->equals(*last->bitmapData)) {
+      frame->bitmapData->free();
+      frame->bitmapData = last->bitmapData;
+    }
+    frames->set(i, frame);
+    auto nested = Searcher::searchChild<Clip>(*clip);
+    clip->nextFrame();
+    for (auto& inner : nested) inner->nextFrame();
+  }
+  for (auto& label : clip->labels())
+    if (auto frame = frames->get(label.frame - 1)) frame->label = label.name;
+  return frames;
+}
+
+Ref<FrameCollector> FrameCatcher::catchRotationCache(const Ref<Node>& dis, int num) {
+  if (!dis) throw std::runtime_error("[catchRotationCache]目标不是可以绘制的对象");
+  double was = std::trunc(dis->rotation), step = 360.0 / num;
+  auto frames = make<FrameCollector>(num);
+  for (int i = 0; i < num; ++i) {
+    dis->rotation = i * step;
+    frames->set(i, catchFrame(dis));
+  }
+  dis->rotation = was;
+  return frames;
+}

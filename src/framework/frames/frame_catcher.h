@@ -1,0 +1,17 @@
+#pragma once
+// Turns live art into frames. BitFactory keeps what it makes.
+#include "framework/frames/bit_frame.h"
+#include "runtime/node.h"
+
+class Clip;
+
+class FrameCatcher {
+ public:
+  // The current look, cropped to what is visible. A turned object is taken with its turn and is then the topmost child
+  // of its parent.
+  static Ref<BitFrame> catchFrame(const Ref<Node>& disobj);
+  // Every frame of a clip, nested clips stepped along; the clip ends at its last frame.
+  static Ref<FrameCollector> catchFrameCollector(const Ref<Clip>& clip);
+  // Frame i shows the object turned by i × 360 / num degrees.
+  static Ref<FrameCollector> catchRotationCache(const Ref<Node>& dis, int num);
+};

@@ -1,0 +1,66 @@
+#include "framework/frames/net_bit_img.h"
+
+#include "framework/drivers/oncer.h"
+#include "framework/frames/bit_factory.h"
+#include "runtime/bitmap_view.h"
+#include "runtime/loader.h"
+
+NetBitImg::NetBitImg(std::string src, double w, double h, bool errorTip, bool smooth, int cryptoModeFlag)
+    : NetImg(std::move(src), w, h, errorTip, cryptoModeFlag), smooth(smooth) {
+  faultMark_ = "NetBitImgError";
+}
+
+void NetBitImg::init() {
+  loader_ = make<ContentLoader>();  // never shown
+  if (!src_.empty()) load(src_);
+}
+
+void NetBitImg::load(const std::string& path) {
+  src_ = path;
+  loader_->close();
+  if (BitFactory::hasBitmapData(src_))
+    showShared();
+  else
+    startLoader();
+}
+
+void NetBitImg::loadDelay(const std::string& path) {
+  if (!BitFactory::hasBitmapData(path)) return load(path);
+  src_ = path;
+  loader_->close();
+  Oncer::lastRun(on<&NetBitImg::delayed>(this));
+}
+
+void NetBitImg::delayed() {
+  if (BitFactory::hasBitmapData(src_)) showShared();  // else another path is on its way by now
+}
+
+void NetBitImg::completeHandler() {
+  listen(false);
+  auto content = std::dynamic_pointer_cast<BitmapView>(loader_->content());
+  if (content && !BitFactory::hasBitmapData(src_)) BitFactory::mappingBitmapData(src_, content->bitmap);
+  loader_->unload();
+  showShared();
+}
+
+void NetBitImg::showShared() {
+  clearFault();
+  if (shown_) removeChild(shown_);
+  shown_ = BitFactory::createBitmap(src_, "auto", smooth);
+  addChild(shown_);
+  show();
+}
+
+void NetBitImg::errorHandler(ErrorEvent& error) {
+  unload();
+  NetImg::errorHandler(error);
+}
+
+Ref<Node> NetBitImg::picture() const { return shown_; }
+
+void NetBitImg::unload() {
+  NetImg::unload();
+  if (auto old = std::exchange(shown_, nullptr)) removeChild(old);
+}
+
+void NetBitImg::unloadMapping() { BitFactory::removeBitmapDataMapping(src_); }

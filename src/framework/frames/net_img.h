@@ -1,0 +1,67 @@
+#pragma once
+// Shows a picture file by path. "complete" comes when it shows, and also after a failure, so that no screen waits for
+// ever. NetBitImg shares the decoded pixels between all displays of a path; use it for whatever shows more than once.
+#include <functional>
+#include <string>
+
+#include "framework/display/vu_sprite.h"
+
+class ContentLoader;
+class ErrorEvent;
+class TextField;
+
+class NetImg : public VuSprite {
+ public:
+  // Hooks of start-up code, shared by all images: other paths, and pictures in disguised files.
+  static inline bool globalImgCryptoMode = false;
+  static inline std::function<std::string(const std::string& path)> globalImgSrcHack;
+  // The path of a picture's other version, for another language; the hook above sees what comes of it.
+  static inline std::function<std::string(const std::string& path)> translate;
+  static std::function<std::string(const std::string& path)> globalImgCryptoGetBytes;
+  static std::function<std::string(std::string bytes)> globalImgCryptoDecodeBytes;
+  static std::string defaultGetBytes(const std::string& src);  // of the application's folder; empty when missing
+  static std::string defaultDecodeBytes(std::string data);     // empty when nothing is hidden in it
+  static constexpr std::string_view HIDDEN_JPEG = "\x4B\x4A", HIDDEN_PNG = "\x4B\x50";  // at byte 24 of such a file
+
+  // A forced size of 0 keeps the picture's own. `cryptoModeFlag`: 1 on, 0 off, -1 as globalImgCryptoMode.
+  explicit NetImg(std::string src = "", double w = 0, double h = 0, bool errorTip = true, int cryptoModeFlag = -1);
+
+  virtual void load(const std::string& src = "");  // a second picture takes the place of the first
+  const std::string& src() const { return src_; }
+  void src(const std::string& path);  // drops what shows, and loads
+  // Another forced size. Sends "complete" again if that changes a picture that shows.
+  void reset(double w = 0, double h = 0);
+  virtual void unload();
+  void unloadAndStop() { unload(); }
+  bool loaded() const { return loaded_; }
+  const Ref<ContentLoader>& loader() const { return loader_; }
+  bool cryptoMode;
+
+  using VuSprite::height;
+  using VuSprite::width;
+  double width() const override;
+  double height() const override;
+  void removeAllEventListener() override;
+  void dispose() override;
+
+ protected:
+  void created() override;
+  virtual void init();
+  virtual void completeHandler();
+  virtual void errorHandler(ErrorEvent& error);
+  virtual Ref<Node> picture() const;  // what is shown, to be fitted; none before it is there
+  void startLoader();                 // for src_, through the hooks
+  void listen(bool wanted);
+  void clearFault();  // takes the red mark away
+  void show();        // fits the picture and tells
+
+  std::string src_;
+  Ref<ContentLoader> loader_;
+  std::string faultMark_ = "NetImg";  // before what couldn't be loaded, in the log
+
+ private:
+  void progressed();
+  double forcedWidth_, forcedHeight_;
+  bool loaded_ = false, errorTip_;
+  Ref<TextField> errorText_;
+};

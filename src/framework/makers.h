@@ -1,0 +1,36 @@
+#pragma once
+// The classes of one family by id or name: skills, controllers, areas. Each enters itself in its own source file,
+//   static const bool known = Makers<BaseSkill, int>::add<FirePool>(17);
+// so that no list of them has to be kept.
+#include <map>
+#include <vector>
+
+#include "runtime/log.h"
+#include "runtime/object.h"
+
+template <class Base, class Id>
+class Makers {
+ public:
+  template <std::derived_from<Base> T>
+  static bool add(Id id) {  // false: the id is taken
+    return all().emplace(std::move(id), []() -> Ref<Base> { return ::make<T>(); }).second;
+  }
+  static bool has(const Id& id) { return all().contains(id); }
+  static Ref<Base> make(const Id& id) {  // none, and a line in the log, for an unknown id
+    auto maker = all().find(id);
+    if (maker != all().end()) return maker->second();
+    logLine("【makers】 there is no", className(typeid(Base)), id);
+    return nullptr;
+  }
+  static std::vector<Id> ids() {  // ascending
+    std::vector<Id> ids;
+    for (auto& [id, maker] : all()) ids.push_back(id);
+    return ids;
+  }
+
+ private:
+  static std::map<Id, Ref<Base> (*)()>& all() {
+    static std::map<Id, Ref<Base> (*)()> makers;
+    return makers;
+  }
+};

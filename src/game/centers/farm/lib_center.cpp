@@ -1,0 +1,42 @@
+#include "game/centers/farm/lib_center.h"
+
+#include <algorithm>
+
+#include "game/centers/session/game.h"
+#include "game/model/history_vo.h"
+#include "game/model/item_vo.h"
+#include "game/tables/table.h"
+
+Ref<LibCenter> LibCenter::getIns() { return getInstanceOrCreate<LibCenter>(); }
+
+std::vector<Ref<LibTypeVo>> LibCenter::getLibs() const {
+  std::vector<Ref<LibTypeVo>> libs;
+  for (auto row : Table::monster_infoArr)
+    if (!row->hideLib) libs.push_back(make<LibTypeVo>(row->type));
+  std::ranges::stable_sort(libs, {}, [](auto& lib) { return lib->sort(); });
+  for (size_t i = 0; i < libs.size(); ++i) libs[i]->no = int(i) + 1;
+  return libs;
+}
+
+std::vector<Ref<LibEquipVo>> LibCenter::getEquipLibs() const {
+  std::vector<Ref<LibEquipVo>> libs;
+  int numbers[7] = {};  // by quality; ornaments count in the first, across qualities
+  for (auto& [id, row] : Table::item_info) {
+    if (row.itemType != ItemType::TYPE_EQUIP || row.hideLib) continue;
+    libs.push_back(make<LibEquipVo>(row.type));
+    libs.back()->no = ++numbers[row.part > 3 ? 0 : std::clamp(row.quality, 1, 6)];
+  }
+  std::ranges::stable_sort(libs, {}, [](auto& lib) { return lib->sort(); });
+  return libs;
+}
+
+bool LibCenter::checkUnlock(int type) const {
+  return Master && std::ranges::find(Master->history->monLib, type) != Master->history->monLib.end();
+}
+bool LibCenter::checkEquipUnlock(int type) const {
+  auto& seen = Master->history->equipLib;
+  return std::ranges::find(seen, std::to_string(type)) != seen.end();
+}
+bool LibCenter::checkUnlocks(const std::vector<int>& types) const {
+  return std::ranges::all_of(types, [&](int type) { return checkUnlock(type); });
+}

@@ -1,0 +1,29 @@
+#include "game/centers/session/game_tools.h"
+
+#include "framework/maths/random.h"
+#include "game/tables/table.h"
+#include "runtime/utf8.h"
+
+std::optional<std::string> GameTools::checkChar(const std::string& text) {
+  constexpr std::u32string_view refused = U"\u3000 ,<>.{}[]-_=+`~/?!@#$%^&*|\\\"';:";
+  for (char32_t c : fromUtf8(text))
+    if (refused.find(c) != refused.npos) return toUtf8(c);
+  return {};
+}
+
+std::optional<std::string> GameTools::checkWord(const std::string& text) {
+  for (auto& word : words)
+    if (text.find(word) != std::string::npos) return word;
+  return {};
+}
+
+std::string GameTools::makeRandomName() {
+  std::string first, last;
+  size_t length = 6;
+  for (int tries = 0; tries < 2 && length > 5; ++tries) {  // drawn once more when it is long, not oftener
+    first = Random::element(Table::setting["firstName"].list()).text();
+    last = Random::element(Table::setting["lastName"].list()).text();
+    length = fromUtf8(first + last).size();
+  }
+  return length > 5 ? first + last : first + "·" + char('A' + Random::integer(0, 25)) + "·" + last;
+}

@@ -1,7 +1,0 @@
-#pragma once
-// Finds what is wrong in the tables before a player does. The packer and the tests call it.
-#include "game/centers/table_source.h"
-
-// Each fault with its place: "task_info.json datas.1001003.nextTasks.0: task_info has no 1001009".
-// With the folder of packed files, pictures and sounds count too.
-std::vector<std::string> tableFaults(const TableSource& source, const std::string& packed = {});

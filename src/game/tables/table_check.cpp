@@ -1,0 +1,253 @@
+#include "game/tables/table_check.h"
+
+#include <map>
+#include <set>
+#include <unordered_set>
+
+#include "game/tables/value_path.h"
+#include "runtime/file.h"
+
+namespace {
+// Where rows lie that others name: "table path".
+constexpr auto MONSTERS = "monster_info datas", ITEMS = "item_info datas", SKILLS = "monster_skill datas",
+               STAGES = "stage_info datas", TASKS = "task_info datas", CITIES = "game_setting cityInfo",
+               PEOPLE = "npc_info datas", ATTACKS = "monster_setting attack", MOVES = "monster_setting move",
+               ELEMENTS = "monster_setting element", ROOMS = "room_info datas", ACHIEVEMENTS = "achi_info datas",
+               BONDS = "entangle_info entangleSkill", MINES = "mine_info mines", GACHAS = "gacha_machine datas",
+               LEVELS = "monster_level datas", GAMES = "mini_game miniGameCfg", BOSSES = "boss_info boss",
+               EXCHANGES = "item_exchange_info datas", SKINS = "skin_info skins", PAYS = "pay_info datas";
+
+struct Reference {
+  const char *table, *path;  // an empty table: in all of them
+  const char* rows;
+  bool gives = false;  // players get it here; all other references to items want to have it
+};
+constexpr Reference REFERENCES[] = {
+    {"", "**.mons.*.type", MONSTERS},
+    {"", "**.mons.*.level", LEVELS},
+    {"", "**.rewards.*.monsters.*.name", MONSTERS},
+    {"", "**.rewards.*.items.*.name", ITEMS, true},
+    {"", "**.items.*.typeId", ITEMS},
+    {"", "**.condition.finishTask.*", TASKS},
+    {"", "**.condition.unfinishTask.*", TASKS},
+    {"", "**.condition.passStage.*", STAGES},
+    {"", "**.condition.unlockStage.*", STAGES},
+    {"setting", "linkType.*", MONSTERS},
+    {"setting", "entangleTaskToMonTypeFix.*", MONSTERS},
+    {"game_setting", "cityInfo.*.openTask", TASKS},
+    {"game_setting", "cityInfo.*.openHardModeStage", STAGES},
+    {"game_setting", "cityInfo.*.openExtraModeStage", STAGES},
+    {"game_setting", "monSpeedItemId", ITEMS},
+    {"game_setting", "alchemySpeedItemId", ITEMS},
+    {"game_setting", "changeNameItemId", ITEMS},
+    {"game_setting", "czPotion", ITEMS},
+    {"game_setting", "specialFood", MONSTERS},
+    {"game_setting", "specialFood14", MONSTERS},
+    {"game_setting", "timeEggItem", ITEMS},
+    {"monster_info", "datas.*.element", ELEMENTS},
+    {"monster_info", "datas.*.group", "monster_setting group"},
+    {"monster_info", "datas.*.job", "monster_setting jobs"},
+    {"monster_info", "datas.*.atk_type1", ATTACKS},
+    {"monster_info", "datas.*.atk_type2", ATTACKS},
+    {"monster_info", "datas.*.move_1.type", MOVES},
+    {"monster_info", "datas.*.move_2.type", MOVES},
+    {"monster_info", "datas.*.skill_1", SKILLS},
+    {"monster_info", "datas.*.skill_2", SKILLS},
+    {"monster_info", "datas.*.entangleTask.*", TASKS},
+    {"monster_info", "datas.*.entangleSkills.*.*", BONDS},
+    {"monster_setting", "AvoidAutoSellMons.*", MONSTERS},
+    {"stack_price", "starFeedInfo.*.costItem", ITEMS},
+    {"team_info", "teamMonTypes.*.*", MONSTERS},
+    {"stage_info", "datas.*.city", CITIES},
+    {"stage_info", "datas.*.linkNext", STAGES},
+    {"stage_info", "datas.*.nextStage.*", STAGES},
+    {"stage_sp", "datas.*.stages.*.stageId", STAGES},
+    {"item_info", "datas.*.buildCore.*.name", ITEMS},
+    {"item_info", "datas.*.material.*.name", "setting materialDic"},
+    {"item_info", "datas.*.buildMaterial.*.name", "setting materialDic"},
+    {"room_info", "datas.*.pres.*", ROOMS},
+    {"room_info", "datas.*.need.*.type", ITEMS},
+    {"room_info", "datas.*.voucherNeed.*.type", ITEMS},
+    {"task_info", "datas.*.startStep.npc", PEOPLE},
+    {"task_info", "datas.*.steps.*.npc", PEOPLE},
+    {"task_info", "datas.*.steps.*.statusValue.stage", STAGES},
+    {"task_info", "datas.*.steps.*.unlockStages.*", STAGES},
+    {"task_info", "datas.*.nextTasks.*", TASKS},
+    {"task_info", "datas.*.unlockTasks.*", TASKS},
+    {"task_info", "datas.*.unlockStages.*", STAGES},
+    {"achi_info", "datas.*.next.*", ACHIEVEMENTS},
+    {"avatar_info", "datas.*.task", TASKS},
+    {"avatar_info", "datas.*.achi", ACHIEVEMENTS},
+    {"diary_info", "storyBindTask.*.task", TASKS},
+    {"looptask_info", "citys.*.*", TASKS},
+    {"activity_info", "monColAchi.*.achi", ACHIEVEMENTS},
+    {"activity_info", "events.*.data.gachaId", GACHAS},
+    {"gacha_machine", "datas.*.eggs.*.type", MONSTERS},
+    {"gacha_machine", "datas.*.item", ITEMS},
+    {"npc_info", "positionNpc.*.npc", PEOPLE},
+    {"event_info", "*.*.storyNpc", PEOPLE},
+    {"entangle_info", "entangleItem", ITEMS},
+    {"entangle_info", "resetEntangleSkillItem", ITEMS},
+    {"explore_info", "areas.*.passStage", STAGES},
+    {"explore_info", "areas.*.mine", MINES},
+    {"potential_info", "potentialElementItem.*", ITEMS},
+    {"potential_info", "elementItem.*.*", ITEMS},
+    {"mine_info", "cityMine.*", MINES},
+    {"mine_info", "mines.*.layers.*.stage", STAGES},
+    {"mine_info", "mines.*.layers.*.objs.*.stageId", STAGES},
+    {"mine_info", "mines.*.layers.*.objs.*.monType", MONSTERS},
+    {"mine_info", "mines.*.layers.*.objs.*.needItem", ITEMS},
+    {"item_exchange_info", "dazao.*.exchangeId", EXCHANGES},
+    {"shop_info", "*.*.id", ITEMS, true},
+    {"boss_info", "boss.*.linkBoss.*", BOSSES},
+    {"skin_info", "skins.*.typeId", MONSTERS},
+    {"skin_info", "skins.*.monType", MONSTERS},
+    {"skin_info", "skins.*.unlockTask", TASKS},
+    {"area_info", "areaMap.*.stages.*.stageId", STAGES},
+    {"mini_game", "miniGameCfg.*.coinType", ITEMS},
+    {"mini_game", "miniGameCfg.*.ticketType", ITEMS},
+    {"loopStage_info", "rewards.*.stage", STAGES},
+};
+
+// Tables that only have what can stand in any of them: rewards, costs, teams, conditions.
+constexpr const char* OTHERS[] = {"build_info", "chargeReward_info", "payGift_info", "pve_bot", "pve_info"};
+
+// The code counts on these.
+const std::pair<const char*, std::vector<const char*>> NAMED_IN_CODE[] = {
+    {MONSTERS, {"1001010"}},
+    {ITEMS, {"20015"}},
+    {ROOMS, {"1001"}},
+    {PAYS, {"301"}},
+    {GACHAS, {"task1"}},
+    {STAGES, {"0101", "0103", "0108", "0109", "0115", "01d1", "02h1", "02m1", "02o1", "m103", "m109"}},
+    {TASKS,
+     {"1001001", "1001002", "1001004", "1001005", "1001006", "10010061", "1001007", "10010075", "10010076", "1001008",
+      "1001011", "1001012", "1001013", "1003008", "2001000", "2001001", "2002009"}},
+};
+
+class Check {
+ public:
+  explicit Check(const TableSource& source) : source_(source) {}
+
+  std::vector<std::string> run(const std::string& packed) {
+    for (auto& [id, table] : all())
+      for (auto& reference : REFERENCES)
+        if (!*reference.table || id == reference.table) follow(id, table, reference);
+    for (auto& [rows, ids] : NAMED_IN_CODE)
+      for (auto id : ids)
+        if (!idsOf(rows).contains(id)) faults_.push_back(tableOf(rows) + ".json: the game needs a row " + id);
+    checkLevels("farm_level", table("game_setting")["masterMaxLevel"].whole());
+    auto& potential = table("potential_info");
+    checkLevels("monster_level", potential["maxPotentialLevel"].whole() * potential["potentialLevelMaxAdd"].whole());
+    checkQuests();
+    checkWords();
+    if (!packed.empty()) checkFiles(packed);
+    for (auto& [item, place] : wanted_)
+      if (!given_.contains(item)) faults_.push_back(place + ": nobody gives players the item " + item);
+    return std::move(faults_);
+  }
+
+ private:
+  const std::map<std::string, Value>& all() {
+    for (auto id : OTHERS) table(id);
+    for (auto& reference : REFERENCES) {
+      if (*reference.table) table(reference.table);
+      table(tableOf(reference.rows));
+    }
+    return tables_;
+  }
+  const Value& table(const std::string& id) {
+    auto [at, fresh] = tables_.try_emplace(id);
+    if (fresh) at->second = readTable(source_, id);
+    return at->second;
+  }
+  static std::string tableOf(const std::string& rows) { return rows.substr(0, rows.find(' ')); }
+
+  const std::unordered_set<std::string>& idsOf(const std::string& rows) {
+    auto [at, fresh] = ids_.try_emplace(rows);
+    if (fresh) {
+      auto& found = table(tableOf(rows))[rows.substr(rows.find(' ') + 1)];
+      if (auto map = found.map())
+        for (auto& row : map->rows()) at->second.insert(row.first);
+      for (auto& row : found.list()) at->second.insert(row["id"].text());
+    }
+    return at->second;
+  }
+
+  void follow(const std::string& id, const Value& table, const Reference& reference) {
+    eachAt(table, reference.path, [&](Value& value, const std::string& place) {
+      auto text = value.text();
+      auto wanted = text.substr(0, text.find(','));  // "type,least,most"
+      std::string rows = reference.rows;
+      if (rows == PEOPLE && wanted.starts_with("jb_")) rows = MONSTERS, wanted.erase(0, 3);  // a monster that talks
+      if (wanted.empty() || wanted == "0") return;
+      if (rows == ITEMS) (reference.gives ? given_ : wanted_)[wanted] = id + ".json " + place;
+      if (idsOf(rows).contains(wanted)) return;
+      faults_.push_back(id + ".json " + place + ": " + tableOf(rows) + " has no " + wanted);
+    });
+  }
+
+  // Steps that nobody could hand in.
+  void checkQuests() {
+    auto& quests = table("task_info")["datas"];
+    eachAt(quests, "*.steps.*", [&](Value& step, const std::string& place) {
+      auto& goal = step["statusValue"];
+      auto fault = [&](const std::string& what) { faults_.push_back("task_info.json datas." + place + what); };
+      if (step["statusType"].text() == "passStage") {
+        auto end = "_wild_stage" + goal["stage"].text() + "_level" + goal["level"].text();
+        if (!step["position"].text().ends_with(end)) fault(".position: the stage's own is city…" + end);
+      } else if (step["statusType"].text() != "battle" && step["story"].text().empty()) {
+        fault(".story: a step without a fight is handed in by talking");
+      }
+    });
+    // the machine opens after this step, and only a draw closes it
+    std::string ticket;
+    eachAt(table("gacha_machine"), "datas.task1.item", [&](Value& item, const std::string&) { ticket = item.text(); });
+    bool given = false;
+    eachAt(quests, "1001006.steps.3.reward.rewards.*.items.*.name",
+           [&](Value& item, const std::string&) { given |= item.text().starts_with(ticket + ","); });
+    if (!given) faults_.push_back("task_info.json datas.1001006.steps.3.reward: must hold the ticket " + ticket);
+  }
+
+  // The experience of the level after the last is read too.
+  void checkLevels(const std::string& id, int last) {
+    double before = -1;
+    for (int level = 1; level <= last + 1; ++level) {
+      double total = table(id)["datas"][level].num(-1);
+      if (total <= before) {
+        faults_.push_back(id + ".json datas." + std::to_string(level) + ": must be more than the level before");
+        return;
+      }
+      before = total;
+    }
+  }
+
+  void checkFiles(const std::string& packed) {
+    std::set<std::string> missing;
+    for (auto& [id, table] : all())
+      eachAt(table, "**", [&](Value& value, const std::string& place) {
+        if (value.kind() != Value::TEXT) return;
+        auto file = value.text();
+        if (file.starts_with("data/") && !File::at(packed + "/" + file).exists() && missing.insert(file).second)
+          faults_.push_back(id + ".json " + place + ": there is no " + file);
+      });
+  }
+
+  void checkWords() {
+    auto words = source_("words").text();
+    std::erase_if(words, [](char c) { return c == '\r' || c == '\n'; });
+    if (words.starts_with(',') || words.ends_with(',') || words.find(",,") != std::string::npos)
+      faults_.push_back("words.txt: an empty word would refuse every name");
+  }
+
+  const TableSource& source_;
+  std::map<std::string, Value> tables_;
+  std::map<std::string, std::unordered_set<std::string>> ids_;
+  std::map<std::string, std::string> given_, wanted_;  // items, and a place where
+  std::vector<std::string> faults_;
+};
+}  // namespace
+
+std::vector<std::string> tableFaults(const TableSource& source, const std::string& packed) {
+  return Check(source).run(packed);
+}

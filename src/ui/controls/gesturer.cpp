@@ -1,0 +1,89 @@
+#include "ui/controls/gesturer.h"
+
+#include "framework/device/mobi_event.h"
+#include "framework/display/locator.h"
+#include "framework/display/stage_driver.h"
+#include "framework/drivers/oncer.h"
+#include "runtime/input.h"
+#include "runtime/loop.h"
+
+Gesturer::Gesturer(const Ref<Node>& display, bool speedMode)
+    : speedMode(speedMode), dis_(display ? display : StageDriver::stage()) {}
+
+void Gesturer::start() {
+  slideTimer_ = make<Timer>(slideTime, 1);
+  pressTimer_ = make<Timer>(longPressTime, 1);
+  pressTimer_->addEventListener(Timer::TIMER_COMPLETE, on<&Gesturer::longPressed>(this));
+  if (auto display = dis()) display->addEventListener(MobiEvent::MOUSE_DOWN(), on<&Gesturer::press>(this));
+}
+
+void Gesturer::press(PointerEvent& event) {
+  auto stage = Stage::getIns();
+  if (pressed_ && event.touchId != finger_) return;  // a second finger changes nothing
+  pressed_ = true;
+  finger_ = event.touchId;
+  startX = event.stageX;
+  startY = event.stageY;
+  sample_ = {startX, startY};
+  speedX = speedY = 0;  // a tap that trembles must not go on with the speed of the flick before it
+  draging = dragSent_ = longPressing_ = false;
+  for (auto& timer : {slideTimer_, pressTimer_}) {
+    timer->reset();
+    timer->start();
+  }
+  if (speedMode) stage->addEventListener(MobiEvent::MOUSE_MOVE(), on<&Gesturer::moved>(this));
+  stage->addEventListener(MobiEvent::MOUSE_UP(), on<&Gesturer::released>(this), false, 1);
+}
+
+void Gesturer::longPressed() {
+  longPressing_ = true;
+  dispatchEvent(LONG_PRESS);
+}
+
+void Gesturer::moved(PointerEvent& event) {
+  if (event.touchId != finger_) return;
+  if (!dragSent_ && Locator::getLength(event.stageX, event.stageY, startX, startY) > dragLength) {
+    draging = dragSent_ = true;
+    dispatchEvent(DRAG);
+  }
+  moveTime_ = clockMs();
+  if (!moveJumper_.jump()) return;
+  speedX = (event.stageX - sample_.x) / 2;
+  speedY = (event.stageY - sample_.y) / 2;
+  sample_ = {event.stageX, event.stageY};
+}
+
+void Gesturer::released(PointerEvent& event) {
+  if (event.touchId != finger_) return;
+  endPress();
+  if (std::exchange(longPressing_, false) && passTapWhenLongPressMode) return;
+  if (slideTimer_->running()) {
+    double dx = event.stageX - startX, dy = event.stageY - startY;
+    if (std::abs(dx) > std::abs(dy) && std::abs(dx) > slideLength) dispatchEvent(dx < 0 ? SLIDE_LEFT : SLIDE_RIGHT);
+    if (std::abs(dy) > std::abs(dx) && std::abs(dy) > slideLength) dispatchEvent(dy < 0 ? SLIDE_UP : SLIDE_DOWN);
+  }
+  constexpr uint32_t REST = 50;  // ms without a move after which the finger counts as standing still
+  if (speedMode && clockMs() - moveTime_ > REST) speedX = speedY = 0;
+  dispatchEvent(TAP_OVER);
+  if (delaySendDragEvent)
+    Oncer::lastRun(on<&Gesturer::endDrag>(this));  // the tap that comes right after still sees it
+  else
+    draging = false;
+}
+
+void Gesturer::endPress() {
+  auto stage = Stage::getIns();
+  pressed_ = false;
+  pressTimer_->stop();
+  stage->removeEventListener(MobiEvent::MOUSE_MOVE(), on<&Gesturer::moved>(this));
+  stage->removeEventListener(MobiEvent::MOUSE_UP(), on<&Gesturer::released>(this));
+}
+
+void Gesturer::dispose() {
+  if (auto display = dis()) display->removeEventListener(MobiEvent::MOUSE_DOWN(), on<&Gesturer::press>(this));
+  dis_.reset();
+  if (!pressTimer_) return;
+  endPress();
+  slideTimer_->stop();
+  pressTimer_->removeListeners();
+}

@@ -1,0 +1,192 @@
+#include "ui/controls/ui_component.h"
+
+#include <set>
+
+#include "framework/frames/ff.h"
+#include "framework/zorb_setting.h"
+#include "runtime/art.h"
+#include "runtime/clip.h"
+#include "runtime/log.h"
+#include "runtime/stage.h"
+#include "runtime/text_field.h"
+
+namespace {
+void standWhere(Node& node, const Node& other) {
+  node.x = other.x;
+  node.y = other.y;
+  node.scaleX = other.scaleX;
+  node.scaleY = other.scaleY;
+  node.rotation = other.rotation;
+  node.skew = other.skew;
+}
+
+void standAtOrigin(Node& node) {
+  node.x = node.y = node.rotation = node.skew = 0;
+  node.scaleX = node.scaleY = 1;
+}
+
+bool isBelow(const Node& node, const Node* top) {
+  const Node* up = &node;
+  while (up && up != top) up = up->parent();
+  return up;
+}
+}  // namespace
+
+UIComponent::UIComponent(Ref<Node> skin, bool autoViewSize, double w, double h)
+    : autoViewSize(autoViewSize), givenSkin_(std::move(skin)), fixedWidth_(w), fixedHeight_(h) {}
+
+UIComponent::UIComponent(std::string artClass, bool autoViewSize, double w, double h)
+    : autoViewSize(autoViewSize), givenClass_(std::move(artClass)), fixedWidth_(w), fixedHeight_(h) {}
+
+void UIComponent::created() {
+  VuSprite::created();
+  setScale(ZorbSetting::UIScale);
+  addEventListener(Event::ADDED_TO_STAGE, on<&UIComponent::entered>(this));
+  addEventListener(Event::REMOVED_FROM_STAGE, on<&UIComponent::onRemoveFromStage>(this));
+  addEventListener(Event::RENDER, on<&UIComponent::rendering>(this));
+  if (!givenClass_.empty()) givenSkin_ = drawn(givenClass_);
+  if (givenSkin_) skin(std::exchange(givenSkin_, nullptr));
+}
+
+// ---- binding ---------------------------------------------------------------------------------------------------
+
+Ref<Node> UIComponent::drawn(const std::string& artClass) {
+  if (auto own = FF::hackMCApplication.find(artClass); own != FF::hackMCApplication.end()) return own->second();
+  if (auto art = std::dynamic_pointer_cast<Node>(Art::create(artClass))) return art;
+  FieldMap map;
+  fields(map);
+  hackUiMap(map);
+  return Art::placeholder(artClass, map);
+}
+
+Ref<Container> UIComponent::skinAsContainer() const { return std::dynamic_pointer_cast<Container>(skin_); }
+
+void UIComponent::skin(const Ref<Node>& clip) {
+  auto old = std::exchange(skin_, clip);
+  if (old && old->parent() == this) removeChild(old);
+  if (!skin_) {
+    logLine("皮肤设置不能为空!", className(typeid(*this)));
+    return;
+  }
+  if (auto art = skinAsContainer()) {
+    FieldMap map;
+    fields(map);
+    hackUiMap(map);
+    for (auto& field : map.all)
+      if (field.type->put) bind(*art, field, old.get());
+    if (!givenClass_.empty()) tellGaps(*art, map);
+  }
+  takePlaceOf(skin_);
+  onSkinComplete();
+  sendRender();
+}
+
+// Once for each skin: a name that only the drawing or only the class knows is mostly misspelt.
+void UIComponent::tellGaps(const Container& art, const FieldMap& map) const {
+  static std::set<std::string> told;
+  if (!told.insert(givenClass_).second) return;
+  for (auto& field : map.all)
+    if (field.type->put && !field.type->get(field.at))
+      logLine(givenClass_, "has no child", field.name, "for", className(typeid(*this)));
+  for (auto& child : art.children())
+    if (child->name.starts_with("btn_") && !map.find(child->name))
+      logLine(className(typeid(*this)), "lists no field", child->name, "of", givenClass_);
+}
+
+void UIComponent::takePlaceOf(const Ref<Node>& clip) {
+  auto self = refTo<Node>(this);  // the old parent may be all that holds this and the clip
+  auto held = clip;
+  if (!held->name.empty()) name = std::exchange(held->name, {});  // whoever looks for the child finds this
+  if (auto parent = held->parent(); parent && parent != this) parent->addChildAt(self, parent->childIndex(held.get()));
+  addChild(held);
+}
+
+void UIComponent::bind(Container& art, const Field& field, const Node* oldSkin) {
+  auto child = art.childByName(field.name);
+  auto held = std::dynamic_pointer_cast<Node>(field.type->get(field.at));
+  if (!child || child == held) return;
+  if (!held && field.type->ours) {
+    auto fresh = field.make();
+    if (!fresh || !field.type->put(field.at, fresh))
+      throw std::logic_error(className(typeid(*this)) + "::" + std::string(field.name) + " can't be made");
+    held = std::dynamic_pointer_cast<Node>(fresh);
+  }
+  if (auto component = std::dynamic_pointer_cast<UIComponent>(held)) {
+    bindTo(*component, child);
+    return;
+  }
+  // Plain art of the skin before gives way to that of the new one.
+  bool before = held && !field.type->ours && isBelow(*held, oldSkin);
+  if ((!held || before) && field.type->put(field.at, child)) {
+    if (auto label = std::dynamic_pointer_cast<TextField>(child); label && !label->input && !label->selectable)
+      label->takesTaps = label->wheelScrolls = false;  // labels never swallow taps
+  } else if (held) {
+    held->name = child->name;
+    art.addChildAt(held, art.childIndex(child.get()));
+    standWhere(*held, *child);
+  } else {
+    logLine(className(typeid(*this)) + "::" + std::string(field.name),
+            "isn't what the art has there:", className(typeid(*child)));
+  }
+}
+
+void UIComponent::bindTo(UIComponent& component, const Ref<Node>& child) {
+  component.skin(child);
+  if (component.placesItself()) return;
+  standWhere(component, *child);
+  standAtOrigin(*child);
+}
+
+Ref<Node> UIComponent::childOfSkin(std::string_view childName) const {
+  auto art = skinAsContainer();
+  return art ? art->childByName(childName) : nullptr;
+}
+
+// ---- stage, data, children -------------------------------------------------------------------------------------
+
+void UIComponent::entered() {
+  sendRender();
+  onAddToStage();
+}
+
+void UIComponent::sendRender() {
+  changed_ = true;
+  if (stage()) stage()->requestRender();
+}
+
+void UIComponent::rendering() {
+  if (std::exchange(changed_, false)) onRender();
+}
+
+void UIComponent::data(const Value& value) {
+  data_ = value;
+  reset();
+  onDataUpdate();
+}
+
+Ref<Node> UIComponent::addChildAt(const Ref<Node>& child, int index) {
+  changed_ = true;
+  return VuSprite::addChildAt(child, index);
+}
+
+Ref<Node> UIComponent::removeChild(const Ref<Node>& child) {
+  if (child && child->parent() == this) changed_ = true;
+  return VuSprite::removeChild(child);
+}
+
+double UIComponent::width() const { return autoViewSize ? VuSprite::width() : fixedWidth_; }
+double UIComponent::height() const { return autoViewSize ? VuSprite::height() : fixedHeight_; }
+
+void UIComponent::width(double w) {
+  if (autoViewSize)
+    VuSprite::width(w);
+  else
+    fixedWidth_ = w;
+}
+
+void UIComponent::height(double h) {
+  if (autoViewSize)
+    VuSprite::height(h);
+  else
+    fixedHeight_ = h;
+}

@@ -1,0 +1,102 @@
+#pragma once
+// A list that shows its rows a page at a time, in the cells that the art has: the skin's children item_1, item_2, …
+// The screen sets the cell class once, then any number of rows.
+//
+//   ui->list_item->itemClass<BagItem>();
+//   ui->list_item->setDatas(rows);
+#include <functional>
+
+#include "ui/controls/vu_list_item.h"
+
+class TextField;
+
+class VuDataList : public UIComponent {
+ public:
+  using UIComponent::UIComponent;
+  using Maker = std::function<Ref<VuListItem>()>;
+
+  Ref<Node> mc_empty;  // shown while there are no rows
+  FIELDS(UIComponent, mc_empty)
+
+  template <class Item>
+  void itemClass() {
+    itemClass([] { return make<Item>(); });
+  }
+  void itemClass(const Maker& maker);
+
+  void setDatas(const Value& rows);  // the same list, not a copy; keeps the page while it still exists
+  void turnPage(int pageNum = 1, bool refresh = false);
+  void prevPage() { turnPage(curPage_ - 1); }
+  void nextPage() { turnPage(curPage_ + 1); }
+  int page() const { return curPage_; }
+  void page(int pageNum) { turnPage(pageNum); }
+  void showDataOnPage(const Value& rows);
+  void showDataByIndex(int index);
+  void refresh();      // without the single selection
+  void refreshItem();  // onData() of the cells, nothing else
+  virtual void update();
+  void reset() override { setDatas({}); }
+
+  bool selectCanBeNull = false;  // single selection: a cell can give up being selected
+  bool multiSelected() const { return multiSelected_; }
+  void multiSelected(bool on) { multiSelected_ = on; }
+  int multiSelectedMax() const { return multiSelectedMax_; }  // 0: any number
+  void multiSelectedMax(int most) { multiSelectedMax_ = most; }
+  void selectFlag(int index);
+  int selectByValue(const Value& value);  // the row's index, or −1
+  int selectByPara(const std::string& name, const Value& value);
+  void releaseAllSelect();
+  const Value& curSelectedItemData() const { return selected_; }
+  Ref<VuListItem> curSelectedItem() const;
+  Value curSelectedItemDataArray() const;
+  int curSelectedNum() const;
+  Ref<VuListItem> nearlySelectedItem;  // the cell that last asked, also when it was refused
+
+  int totalItems() const { return int(rows_.list().size()); }
+  int totalPages() const;
+  int curPage() const { return curPage_; }
+  int pageSize() const { return int(items_.size()); }
+  const Value& itemDataArray() const { return rows_; }
+  const std::vector<Ref<VuListItem>>& itemArray() const { return items_; }
+  int itemArrayLength() const { return pageSize(); }
+  Value curDataArray;  // from the first row of the page to the end
+
+  void setItemPara(const std::string& name, const Value& value);  // a field that the cells list in FIELDS
+  void addHoverStatus();
+  // Centres a single line of cells in an area; several lines start where the art has them.
+  void autoCenterItems(int width, int height, int xNum, int itemWidth, int itemHeight, int spaceX,
+                       bool fixHeight = true);
+  void dispose() override;
+
+ private:
+  void select(Event& request);
+  void release(Event& request);
+  void fill(int firstIndex);
+  std::vector<bool>::reference flagOf(const Event& request);  // of the row that its cell shows
+  bool marked(const Value& row) const;
+  std::vector<Ref<VuListItem>> items_;
+  Value rows_, selected_;
+  std::vector<bool> flags_;  // multiple selection: one for each row
+  bool hasClass_ = false, multiSelected_ = false;
+  int curPage_ = 1, firstIndex_ = 0, multiSelectedMax_ = 0;
+  std::optional<Point> original_;  // where the art has the list, once it was centred
+};
+
+// Turns the pages of a VuDataList.
+class VuListStepper : public UIComponent {
+ public:
+  using UIComponent::UIComponent;
+  Ref<VuButton> btn_pre, btn_prev, btn_next;  // either name for the first
+  Ref<TextField> text_page;
+  FIELDS_IN_CPP
+
+  Ref<VuDataList> list() const { return list_; }
+  void list(const Ref<VuDataList>& controlled);
+  void update();
+  void onSkinComplete() override;
+
+ private:
+  void previous();
+  void next();
+  Ref<VuDataList> list_;
+};

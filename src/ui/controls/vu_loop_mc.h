@@ -1,0 +1,31 @@
+#pragma once
+// An art clip that loops while it is on the stage and visible, from its first frame each time, and else stands still.
+#include "runtime/clip.h"
+#include "ui/controls/ui_component.h"
+
+class VuLoopMC : public UIComponent {
+ public:
+  explicit VuLoopMC(Ref<Node> skin = nullptr);
+  using UIComponent::skin;
+  void skin(const Ref<Node>& clip) override;
+
+  void play();
+  void stop();
+  void gotoAndPlay(int frame);
+  void gotoAndPlay(const std::string& label);
+  void gotoAndStop(int frame);
+  void gotoAndStop(const std::string& label);
+
+  Ref<Clip> mc;
+
+  void onAddToStage() override;
+  void onRemoveFromStage() override;
+  void dispose() override;
+
+ protected:
+  void created() override;
+
+ private:
+  void follow();  // each frame, since `visible` is a plain field
+  bool looping_ = false;
+};

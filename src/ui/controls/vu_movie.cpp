@@ -1,0 +1,59 @@
+#include "ui/controls/vu_movie.h"
+
+#include "framework/frames/ff.h"
+#include "framework/frames/frame_catcher.h"
+#include "runtime/art.h"
+#include "runtime/clip.h"
+
+VuMovie::VuMovie() = default;
+
+void VuMovie::created() {
+  UIComponent::created();
+  takesTaps = childrenTakeTaps = false;
+}
+
+void VuMovie::skin(const Ref<Node>& art) {
+  auto clip = std::dynamic_pointer_cast<Clip>(art);
+  if (!clip) return UIComponent::skin(art);  // a placeholder, or none
+  if (auto old = std::exchange(bitMovieClip, nullptr)) old->dispose();
+  if (auto shared = Art::nameOf(*clip); !shared.empty()) {
+    bitMovieClip = FF::getBMC(shared);
+  } else {
+    double turn = std::exchange(clip->rotation, 0);  // or the frames would be turned, and then this as well
+    frameCollector = FrameCatcher::catchFrameCollector(clip);
+    clip->rotation = turn;
+    bitMovieClip = make<BitMovieClip>(frameCollector);
+  }
+  takePlaceOf(clip);
+  removeChild(clip);
+  addChild(bitMovieClip);
+  x = clip->x;
+  y = clip->y;
+  scaleX = clip->scaleX;
+  scaleY = clip->scaleY;
+  rotation = clip->rotation;
+  clip->stop();
+  onSkinComplete();
+  sendRender();
+}
+
+void VuMovie::play() {
+  if (bitMovieClip) bitMovieClip->play();
+}
+void VuMovie::stop() {
+  if (bitMovieClip) bitMovieClip->stop();
+}
+void VuMovie::gotoAndPlay(int frame) {
+  if (bitMovieClip) bitMovieClip->gotoAndPlay(frame);
+}
+void VuMovie::gotoAndStop(int frame) {
+  if (bitMovieClip) bitMovieClip->gotoAndStop(frame);
+}
+int VuMovie::currentFrame() const { return bitMovieClip ? bitMovieClip->currentFrame() : 1; }
+int VuMovie::totalFrames() const { return bitMovieClip ? bitMovieClip->totalFrames() : 1; }
+
+void VuMovie::dispose() {
+  if (auto clip = std::exchange(bitMovieClip, nullptr)) clip->dispose();
+  if (auto own = std::exchange(frameCollector, nullptr)) own->dispose();
+  UIComponent::dispose();
+}

@@ -1,0 +1,26 @@
+#pragma once
+// An art clip that plays from cached bitmap frames.
+#include "framework/frames/bit_movie_clip.h"
+#include "ui/controls/ui_component.h"
+
+class VuMovie : public UIComponent {
+ public:
+  VuMovie();
+  using UIComponent::skin;
+  void skin(const Ref<Node>& clip) override;
+
+  void play();
+  void stop();
+  void gotoAndPlay(int frame);  // from 1
+  void gotoAndStop(int frame);
+  int currentFrame() const;
+  int totalFrames() const;
+
+  Ref<BitMovieClip> bitMovieClip;
+  Ref<FrameCollector> frameCollector;  // none when the frames are shared with other clips
+
+  void dispose() override;
+
+ protected:
+  void created() override;
+};

@@ -1,0 +1,69 @@
+#include "ui/controls/vu_slider_rect.h"
+
+#include "framework/device/mobi_event.h"
+#include "runtime/input.h"
+#include "runtime/stage.h"
+#include "ui/controls/ui_event.h"
+
+FIELDS_OF(VuSliderRect, UIComponent, btn_rect, img_rect, img_icon, btn_min, btn_max)
+
+void VuSliderRect::onSkinComplete() {
+  if (btn_min) btn_min->onClick(on<&VuSliderRect::minHandler>(this));
+  if (btn_max) btn_max->onClick(on<&VuSliderRect::maxHandler>(this));
+  if (btn_rect) btn_rect->addEventListener(MobiEvent::MOUSE_DOWN(), on<&VuSliderRect::press>(this));
+  if (!img_icon) return;
+  img_icon->childrenTakeTaps = false;
+  img_icon->addEventListener(MobiEvent::MOUSE_DOWN(), on<&VuSliderRect::press>(this));
+}
+
+void VuSliderRect::press(PointerEvent& event) {
+  if (!stage() || !btn_rect || (dragging_ && event.touchId != finger_)) return;
+  dragging_ = true;
+  finger_ = event.touchId;
+  stage()->addEventListener(MobiEvent::MOUSE_MOVE(), on<&VuSliderRect::follow>(this));
+  stage()->addEventListener(MobiEvent::MOUSE_UP(), on<&VuSliderRect::release>(this));
+  follow(event);
+}
+
+void VuSliderRect::follow(PointerEvent& event) {
+  Rect track = btn_rect->bounds(btn_rect.get());
+  if (track.width <= 0 || event.touchId != finger_) return;
+  value_ = std::clamp((event.local(btn_rect.get()).x - track.x) / track.width, 0.0, 1.0);
+  show();
+  dispatchEvent(UIEvent(UIEvent::SLIDE));
+}
+
+void VuSliderRect::release(PointerEvent& event) {
+  if (event.touchId != finger_) return;
+  endDrag();
+  changeValue(value_);
+}
+
+void VuSliderRect::endDrag() {
+  dragging_ = false;
+  auto stage = Stage::getIns();  // it may have been disposed meanwhile
+  stage->removeEventListener(MobiEvent::MOUSE_MOVE(), on<&VuSliderRect::follow>(this));
+  stage->removeEventListener(MobiEvent::MOUSE_UP(), on<&VuSliderRect::release>(this));
+}
+
+void VuSliderRect::onRemoveFromStage() {
+  if (dragging_) endDrag();
+}
+
+void VuSliderRect::show() {
+  if (!img_rect) return;
+  img_rect->scaleX = value_;
+  if (img_icon) img_icon->x = img_rect->x + img_rect->width();
+}
+
+void VuSliderRect::setValue(double share) {
+  value_ = share;
+  if (!dragging_) show();
+}
+
+void VuSliderRect::changeValue(double share) {
+  setValue(std::clamp(share, 0.0, 1.0));
+  dispatchEvent(UIEvent(UIEvent::CHANGE));
+}
+
+int VuSliderRect::getInt(double min, double max) const { return Value(std::floor(getValue(min, max) + 0.5)).whole(); }

@@ -1,0 +1,39 @@
+#pragma once
+// A level slider for a share from 0 to 1. Sends "vuslide" while it is dragged and "vuchange" at the end.
+#include <limits>
+
+#include "ui/controls/vu_light_button.h"
+
+class PointerEvent;
+
+class VuSliderRect : public UIComponent {
+ public:
+  using UIComponent::UIComponent;
+  Ref<VuButton> btn_rect;   // the track
+  Ref<Container> img_rect;  // the fill: its horizontal scale is the value
+  Ref<Container> img_icon;  // a knob at the fill's end
+  Ref<VuButton> btn_min, btn_max;
+  FIELDS_IN_CPP
+
+  double value() const { return value_; }  // NaN until it is set
+  void setValue(double share);             // tells nobody; shows once no finger drags
+  void changeValue(double share);          // tells
+  double getValue(double min, double max) const { return min + (max - min) * value_; }
+  int getInt(double min, double max) const;  // the nearest whole number
+  bool dragging() const { return dragging_; }
+
+  void minHandler() { changeValue(0); }
+  void maxHandler() { changeValue(1); }
+  void onSkinComplete() override;
+  void onRemoveFromStage() override;
+
+ private:
+  void press(PointerEvent& event);
+  void follow(PointerEvent& event);
+  void release(PointerEvent& event);
+  void endDrag();
+  void show();
+  double value_ = std::numeric_limits<double>::quiet_NaN();
+  bool dragging_ = false;
+  int finger_ = 0;  // that drags; others change nothing
+};

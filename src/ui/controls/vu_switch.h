@@ -1,0 +1,45 @@
+#pragma once
+// One choice out of several: the art's buttons btn_1, btn_2, … of which one is selected (tabs, sort keys, levels).
+// A choice by the player sends "vuchange" and then "vuselect", one by code only "vuchange".
+#include <map>
+
+#include "ui/controls/vu_light_button.h"
+
+class VuSwitch : public UIComponent {
+ public:
+  using UIComponent::UIComponent;
+
+  void selectFlag(int number);  // from 1
+  void selectByValue(const Value& value);
+  int flag() const { return flag_; }  // number of the selected button; 0: none
+  Value value() const;                // its value
+  void releaseAll();                  // none is selected, all can be pressed; sends nothing
+
+  void setValue(int number, const Value& value);  // by itself each button's value is its number
+  void setValueArr(const Value::List& values);
+  template <class... V>
+  void setValues(const V&... values) {
+    setValueArr({Value(values)...});
+  }
+  void setEnabled(int number, bool enabled = false);
+
+  std::map<int, Value> values;
+  std::vector<Ref<VuButton>> buttons;  // number 1 comes first
+
+  void onSkinComplete() override;
+
+ protected:
+  virtual std::vector<Ref<VuButton>> makeButtons();
+  void clicked(Event& event);
+
+ private:
+  int flag_ = 0;
+};
+
+class VuLightSwitch : public VuSwitch {
+ public:
+  using VuSwitch::VuSwitch;
+
+ protected:
+  std::vector<Ref<VuButton>> makeButtons() override;
+};

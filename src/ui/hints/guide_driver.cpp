@@ -1,0 +1,76 @@
+#include "ui/hints/guide_driver.h"
+
+#include "framework/device/mobi_event.h"
+#include "framework/display/app_layer.h"
+#include "framework/display/stage_driver.h"
+#include "framework/frames/director.h"
+#include "framework/frames/ff.h"
+#include "runtime/input.h"
+#include "runtime/log.h"
+#include "runtime/tween.h"
+#include "ui/hints/guide_movie.h"
+
+namespace {
+constexpr int BEFORE_ALL_OTHERS = 2147483646;
+}  // namespace
+
+Ref<GuideDriver> GuideDriver::getIns() { return getInstanceOrCreate<GuideDriver>(); }
+
+void GuideDriver::created() {
+  Singleton::created();
+  startUp();
+}
+
+void GuideDriver::startUp(const std::string& guideIconUI) {
+  guideIconContainer = AppLayer::app()->LAYER_MOUSE;
+  guideMovContainer = AppLayer::app()->LAYER_AD;
+  guideIcon = FF::getMC(guideIconUI);
+  if (!guideIcon) guideIcon = make<Clip>();  // the taps are guided all the same
+  guideIcon->stop();
+}
+
+void GuideDriver::guideRect(Rect rect, const std::string& tipui, bool moveTo, double areaScale) {
+  Point centre{rect.x + rect.width / 2, rect.y + rect.height / 2};
+  if (!tipui.empty()) {
+    Director::removeMovie(std::exchange(guideTipIcon, FF::getMC(tipui)));
+    if (guideTipIcon) {
+      guideTipIcon->x = centre.x;
+      guideTipIcon->y = centre.y;
+      guideIconContainer->addChild(guideTipIcon);
+    }
+  }
+  guideIcon->play();
+  retween(move_, guideIcon, moveTo ? 1 : 0, {To::x(centre.x), To::y(centre.y)});
+  guideIconContainer->addChild(guideIcon);
+  target_ = {centre.x - rect.width * areaScale / 2, centre.y - rect.height * areaScale / 2, rect.width * areaScale,
+             rect.height * areaScale};
+  active_ = true;
+  StageDriver::stage()->addEventListener(MobiEvent::CLICK(), on<&GuideDriver::filter>(this), true, BEFORE_ALL_OTHERS);
+}
+
+void GuideDriver::guideDisplay(const Ref<Node>& display, const std::string& tipui, bool moveTo, int addX, int addY,
+                               int floatX, int floatY) {
+  if (!display) throw std::invalid_argument("guideDisplay对象为null");
+  Rect r = display->bounds(AppLayer::app().get());
+  guideRect({r.x - addX + floatX, r.y - addY + floatY, r.width + addX, r.height + addY}, tipui, moveTo);
+}
+
+// The target's own handler runs after the step has ended, and may begin the next one.
+void GuideDriver::filter(PointerEvent& event) {
+  if (active_ && !traceMode && !target_.contains({event.stageX, event.stageY})) return event.stopAll();
+  logLine("bingo!");
+  curGuideComplete();
+}
+
+void GuideDriver::curGuideComplete() {
+  StageDriver::stage()->removeEventListener(MobiEvent::CLICK(), on<&GuideDriver::filter>(this), true);
+  Director::removeMovie(guideIcon);
+  Director::removeMovie(std::exchange(guideTipIcon, nullptr));
+  active_ = false;
+}
+
+void GuideDriver::addGuideMovie(const std::string& type, const Callback<>& onComplete) {
+  auto movie = make<GuideMovie>(type);
+  guideMovContainer->addChild(movie);
+  movie->start(onComplete);
+}

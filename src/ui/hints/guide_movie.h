@@ -1,0 +1,26 @@
+#pragma once
+// A tutorial clip that is stepped through with taps. Frames labelled "click…" wait for a tap on the clip itself.
+#include "framework/display/vu_sprite.h"
+#include "runtime/clip.h"
+
+class GuideMovie : public VuSprite {
+ public:
+  explicit GuideMovie(std::string type) : type_(std::move(type)) {}  // art class
+
+  Ref<Clip> mv;
+  Callback<> onCompleteFunc;
+
+  void start(const Callback<>& onComplete = {});
+  void next();
+  void checkCurrent();
+  void onComplete();
+  void dispose() override;
+
+ protected:
+  void created() override;
+
+ private:
+  void tappedClip(Event& event);
+  void tappedStage(Event& event);
+  std::string type_;
+};

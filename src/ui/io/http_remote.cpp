@@ -1,0 +1,82 @@
+#include "ui/io/http_remote.h"
+
+#include "framework/data/json.h"
+#include "runtime/http.h"
+#include "runtime/log.h"
+#include "runtime/timer.h"
+
+static std::string contentType(const std::string& dataFormat) {
+  using Type = HttpRemoteContentType;
+  if (dataFormat == "text") return Type::TEXT_XML;
+  if (dataFormat == "binary") return Type::APPLICATION_OCTET_STREAM;
+  if (dataFormat == "variables" || dataFormat == HttpRemote::TRADITIONAL_DATAFORMAT) return Type::X_WWW_FORM_URLENCODED;
+  return dataFormat == HttpRemote::JSON_DATAFORMAT ? Type::JSON_CONTENT : "";
+}
+
+HttpRemote::HttpRemote(std::string url, std::string sendData, const Callback<const std::string&>& callBackFun,
+                       const Callback<ErrorEvent&>& errorFun, Headers requestHeaders, double overTime,
+                       const std::string& dataFormat)
+    : url(std::move(url)),
+      _callBackFun(callBackFun),
+      sendData_(std::move(sendData)),
+      contentType_(contentType(dataFormat)),
+      headers_(std::move(requestHeaders)),
+      overTime_(overTime),
+      errorFun_(errorFun) {}
+
+void HttpRemote::start() {
+  if (cleared_) return logLine("【HttpRemote】", publicAddress(url), "has failed and wasn't made for a retry");
+  stopTimer();
+  if (overTime_ > 0) {
+    timer_ = make<Timer>(overTime_, 1);
+    timer_->addEventListener(Timer::TIMER, on<&HttpRemote::timedOut>(this));
+    timer_->start();
+  }
+  if (loader_) {
+    loader_->close();
+    loader_->removeListeners();
+  }
+  loader_ = make<HttpLoader>();
+  // The load holds this request until it ends.
+  loader_->addEventListener(Event::COMPLETE, on<&HttpRemote::completed>(this).kept());
+  loader_->addEventListener(Event::IO_ERROR, on<&HttpRemote::fail>(this).kept());
+  logLine("【loadURL】 " + publicAddress(url));
+  loader_->load({.url = url, .method = "POST", .body = sendData_, .contentType = contentType_, .headers = headers_});
+}
+
+void HttpRemote::completed() {
+  auto self = refTo(this);
+  auto loader = loader_;
+  logLine("【loadData】 " +
+          (traceMode ? Json::loggable(loader->data()) : std::to_string(loader->data().size()) + " bytes"));
+  auto done = _callBackFun;
+  clear();
+  done(loader->data());
+}
+
+void HttpRemote::timedOut() {
+  ErrorEvent error(Event::IO_ERROR,
+                   "[HttpRemote]请求超时(" + std::to_string(int(overTime_ / 1000)) + "s)！url:" + publicAddress(url));
+  fail(error);
+}
+void HttpRemote::fail(ErrorEvent& error) {
+  auto self = refTo(this);
+  stopTimer();
+  auto failed = errorFun_;
+  if (!retryMode) clear();
+  failed(error);
+}
+
+void HttpRemote::stopTimer() {
+  if (auto timer = std::exchange(timer_, nullptr)) timer->stop();
+}
+void HttpRemote::clear() {
+  cleared_ = true;
+  stopTimer();
+  _callBackFun = {};
+  errorFun_ = {};
+  if (auto loader = std::exchange(loader_, nullptr)) {
+    loader->close();
+    loader->removeListeners();
+  }
+}

@@ -1,0 +1,70 @@
+#include "ui/popups/base_panel.h"
+
+#include "framework/drivers/scope.h"
+#include "framework/global_broadcast.h"
+#include "runtime/stage.h"
+
+void BasePanel::created() {
+  VuSprite::created();
+  input(false);
+}
+
+void BasePanel::input(bool on) { takesTaps = childrenTakeTaps = on; }
+
+void BasePanel::showIn() {
+  closed_ = false;
+  showing_ = true;
+  dispatchEvent(PanelEvent(PanelEvent::SHOW_IN));
+}
+
+void BasePanel::showOut() { baseShowOut(); }
+
+void BasePanel::baseShowOut() {
+  hidden();
+  dispatchEvent(PanelEvent(PanelEvent::SHOW_OUT));
+}
+
+void BasePanel::showInEnd() {
+  input(true);
+  dispatchEvent(PanelEvent(PanelEvent::SHOW_IN_END));
+}
+
+void BasePanel::showOutEnd() {
+  dispatchEvent(PanelEvent(PanelEvent::SHOW_OUT_END));
+  if (!showing_) dispose();  // unless a listener has opened it again
+}
+
+void BasePanel::whileShown(std::string_view type, const Listener& listener) {
+  GlobalBroadcast::addEventListener(type, listener);
+  heard_.push_back({nullptr, std::string(type), listener});
+}
+
+void BasePanel::whileShown(const Ref<Dispatcher>& sender, std::string_view type, const Listener& listener) {
+  sender->addEventListener(type, listener);
+  heard_.push_back({sender, std::string(type), listener});
+}
+
+Scope& BasePanel::scope() {
+  if (!scope_) scope_ = make<Scope>();
+  return *scope_;
+}
+
+void BasePanel::hidden() {
+  if (scope_) scope_->end();
+  showing_ = false;
+  closed_ = true;
+  input(false);
+  for (auto& [sender, type, listener] : std::exchange(heard_, {})) {
+    if (sender)
+      sender->removeEventListener(type, listener);
+    else
+      GlobalBroadcast::removeEventListener(type, listener);
+  }
+  // An on-screen keyboard must not outlive the field that it types into.
+  if (stage() && contains(stage()->focus().get())) stage()->focus(nullptr);
+}
+
+void BasePanel::dispose() {
+  hidden();
+  VuSprite::dispose();
+}

@@ -1,0 +1,49 @@
+#include "ui/popups/blacker.h"
+
+#include "framework/display/drawer.h"
+#include "framework/display/stage_driver.h"
+#include "framework/display/stage_locator.h"
+#include "runtime/tween.h"
+
+Blacker::Blacker(Ref<Container> container, double transTime) : container(std::move(container)), transTime(transTime) {}
+
+Ref<Blacker> Blacker::getIns() { return Singleton::getInstanceOrCreate<Blacker>(); }
+
+void Blacker::created() {
+  Container::created();
+  alpha = 0;
+  buildView();
+}
+
+void Blacker::buildView() {
+  auto black = Drawer::createBlackRect();
+  changeView(black);
+  black->width(StageDriver::fixStageWidth());
+  black->height(StageDriver::fixStageHeight());
+  StageLocator::setSide(black, StageLocator::LEFT, StageLocator::TOP);
+}
+
+void Blacker::changeView(const Ref<Node>& dis) {
+  if (view) removeChild(view);
+  view = dis;
+  if (view) addChild(view);
+}
+
+void Blacker::show(const Callback<>& callback) {
+  showing = true;
+  if (container) container->addChild(refTo(this));
+  onShowed = callback;
+  retween(fade_, refTo(this), transTime * (1 - alpha), {To::alpha(1)}, {.onComplete = on<&Blacker::showed>(this)});
+}
+void Blacker::showed() { std::exchange(onShowed, {})(); }
+
+void Blacker::hide(const Callback<>& callback) {
+  showing = false;
+  onHided = callback;
+  retween(fade_, refTo(this), transTime * alpha, {To::alpha(0)}, {.onComplete = on<&Blacker::hided>(this)});
+}
+void Blacker::hided() {
+  auto self = refTo(this);
+  if (parent()) parent()->removeChild(self);
+  std::exchange(onHided, {})();
+}

@@ -1,0 +1,24 @@
+#pragma once
+// Pictures one after the other, one a tap. The caller places and adds it.
+#include "framework/display/vu_sprite.h"
+
+class NetBitImg;
+
+class CGShower : public VuSprite {
+ public:
+  int flag = 0;                       // index of the next picture to load
+  Ref<NetBitImg> loader, buffloader;  // the picture shown, the one that loads
+  Callback<> onComplete;
+  std::string clickSound;
+  std::vector<std::string> imgArr;
+
+  void init(std::vector<std::string> paths, const Callback<>& onComplete = {});
+  void disposeHandler();  // as onComplete it removes the show at its end
+  void dispose() override;
+
+ private:
+  void prepare();
+  void loaded();
+  void tapped();
+  void end();
+};

@@ -1,0 +1,30 @@
+#pragma once
+// The frames of a clip, each faded in, held and faded out. A click skips one, or with `quick` all.
+#include "framework/display/vu_sprite.h"
+#include "framework/effects/tween_effects.h"
+#include "runtime/clip.h"
+
+class LogoShow : public VuSprite {
+ public:
+  explicit LogoShow(const Callback<>& complete, std::string logoMc = "ui.Logos", bool quick = false);
+
+  Callback<> complete;
+  Ref<Clip> logos;
+  int time_in = 1000, time_wait = 2000, time_out = 500;  // ms
+  int flag = 0;                                          // the frame shown, from 1
+  Ref<AlphaEffect> effect;
+  bool onceClick;
+
+  Ref<LogoShow> start();
+  void onComplete();
+
+ protected:
+  void created() override;
+
+ private:
+  void next();
+  void hold();
+  void fadeOut();
+  void clicked();
+  std::string art_;
+};

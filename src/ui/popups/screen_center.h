@@ -1,0 +1,53 @@
+#pragma once
+// Toasts: short texts that come up near the middle, rise and fade, one every 350 ms. They lie above everything and take
+// no taps. Alert::showMsg() is the way in.
+#include <deque>
+
+#include "framework/data/base_pool.h"
+#include "runtime/timer.h"
+#include "ui/controls/ui_component.h"
+
+class TextField;
+
+class ScreenMessage : public UIComponent {
+ public:
+  ScreenMessage();
+  Ref<TextField> text_content;
+  FIELDS_IN_CPP
+  int time = 1600;  // ms of the rise
+  void setContent(const std::string& htmlText);
+  void makeRoom(double height);  // moves its picture up, out of the way of the next one
+  void hide();
+  void dispose() override;  // back to the pool
+  void onAddToStage() override;
+
+ protected:
+  void created() override;
+
+ private:
+  double lifted_ = 0;
+};
+
+class ScreenCenter : public Singleton {
+ public:
+  static auto getInstance() { return getInstanceOrCreate<ScreenCenter>(); }
+  static void showMsg(const std::string& content = "", int time = 1600);
+  void pause();
+  void resume();
+  void setShowMsgDelay(double ms = 350);
+  BasePool<ScreenMessage>& messagePool() { return *messagePool_; }
+
+ protected:
+  void created() override;
+
+ private:
+  struct Waiting {
+    std::string content;
+    int time;
+  };
+  void next();
+  Ref<BasePool<ScreenMessage>> messagePool_ = make<BasePool<ScreenMessage>>();
+  std::deque<Waiting> queue_;
+  Ref<Timer> pacing_;
+  bool paused_ = false;
+};

@@ -1,0 +1,73 @@
+#include "ui/popups/trel_pop_panel.h"
+
+#include "framework/device/mobi_event.h"
+#include "framework/display/stage_locator.h"
+#include "framework/vu_event.h"
+#include "ui/controls/vu_button.h"
+#include "ui/popups/pop_center.h"
+
+void TRELPopPanel::popIn() { PopCenter::POP(refTo(this)); }
+
+void TRELPopPanel::popInWith(const Ref<TRELPopPanel>& opener) {
+  if (opener) openPanel_ = opener;
+  popIn();
+}
+
+void TRELPopPanel::wear(const Ref<UIComponent>& skin) {
+  addChild(skin);
+  auto fields = fieldsOf(*skin);
+  auto field = fields.find("btn_close");
+  auto close = field && field->type->get ? std::dynamic_pointer_cast<VuButton>(field->type->get(field->at)) : nullptr;
+  // The close button hangs over the panel's corner, so it must not count for the middle.
+  auto holder = close ? close->parent() : nullptr;
+  int depth = holder ? holder->childIndex(close.get()) : 0;
+  if (holder) holder->removeChild(close);
+  StageLocator::setSide(skin);
+  if (holder) holder->addChildAt(close, depth);
+  if (close) close->onClick(on<&TRELPopPanel::closeHandler>(this));
+}
+
+void TRELPopPanel::showIn() {
+  closed_ = false;
+  if (panelShowTime != 0) alpha = 0;
+  init();
+  if (!closed_) AlphaPopPanel::showIn();
+}
+
+void TRELPopPanel::showOutAndRemove() {
+  buffMode = false;
+  removeIns();
+  showOut();
+}
+
+void TRELPopPanel::removeIns() { Singleton::removeInsOf(*this); }
+
+void TRELPopPanel::dispose() {
+  if (buffMode) {
+    endFade();
+    hidden();
+    removeFromStage();
+    reset();
+    return;
+  }
+  removeIns();
+  openPanel_.reset();
+  AlphaPopPanel::dispose();
+}
+
+void TRELPopPanel::closeOnBack() { whileShown(VuEvent::ANDROID_BACK, on<&TRELPopPanel::backKey>(this)); }
+
+void TRELPopPanel::closeBeside() {
+  whileShown(PopCenter::getIns()->mask(), MobiEvent::CLICK(), on<&TRELPopPanel::tapBeside>(this));
+}
+
+void TRELPopPanel::backKey() {
+  if (PopCenter::getIns()->topPanel().get() == this) closeHandler();
+}
+
+// Not while it fades in: the second tap of an impatient finger would close what the first one opened.
+void TRELPopPanel::tapBeside() {
+  if (takesInput()) backKey();
+}
+
+void TRELPopPanel::dim(double level) { PopCenter::getIns()->dim(refTo(this), level); }

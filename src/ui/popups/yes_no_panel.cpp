@@ -1,0 +1,109 @@
+#include "ui/popups/yes_no_panel.h"
+
+#include "framework/display/stage_locator.h"
+#include "framework/drivers/oncer.h"
+#include "framework/sys_setting.h"
+#include "runtime/text_field.h"
+#include "ui/texts/lang.h"
+
+FIELDS_OF(YesNoPanelUI, UIComponent, btn_yes, btn_no, lbtn_yes, lbtn_no, text_title, text_content)
+
+void YesNoPanelUI::onSkinComplete() {
+  if (lbtn_yes) btn_yes = lbtn_yes;
+  if (lbtn_no) btn_no = lbtn_no;
+}
+
+void YesNoPanelUI::setTexts(const DialogTexts& texts) {
+  if (text_title) text_title->text(texts.title);
+  if (text_content) text_content->htmlText(texts.content);
+  if (btn_yes) btn_yes->setText(lang(texts.yes));
+  if (btn_no) btn_no->setText(lang(texts.no));
+}
+
+void YesNoPanelUI::showButtons(bool on) {
+  if (btn_yes) btn_yes->visible = on;
+  if (btn_no) btn_no->visible = on;
+}
+
+static Ref<YesNoPanelUI> makeUI(bool showCancel) {
+  return make<YesNoPanelUI>(showCancel ? SysSetting::baseYesNoPanel : SysSetting::baseYesPanel);
+}
+
+// ---- a new one for every message -------------------------------------------------------------------------------
+
+YesNoPanel::YesNoPanel(DialogTexts texts, Callback<> onYes, Callback<> onNo, bool showCancel, bool callBackFirst)
+    : texts_(std::move(texts)),
+      onYes_(std::move(onYes)),
+      onNo_(std::move(onNo)),
+      showCancel_(showCancel),
+      callBackFirst_(callBackFirst) {}
+
+void YesNoPanel::created() {
+  AlphaPopPanel::created();  // still empty: the origin goes to the middle of the stage
+  ui = makeUI(showCancel_);
+  ui->setTexts(texts_);
+  ui->x -= ui->width() / 2 + 4 * open_;  // each further one a little beside the last
+  ui->y -= ui->height() * 0.6 + 4 * open_;
+  addChild(ui);
+  if (ui->btn_yes) ui->btn_yes->onClick(on<&YesNoPanel::yes>(this));
+  if (ui->btn_no) ui->btn_no->onClick(on<&YesNoPanel::no>(this));
+  ++open_;
+  counted_ = true;
+}
+
+// A callback that fails must not keep its dialog open: there may be no other way past it.
+void YesNoPanel::yes(Event& click) {
+  click.stop();
+  auto callback = onYes_;
+  if (callBackFirst_) callback.guarded();
+  showOut();
+  if (!callBackFirst_) Oncer::lastRun(callback);
+}
+
+void YesNoPanel::no(Event& click) {
+  click.stop();
+  Callback<>(onNo_).guarded();
+  showOut();
+}
+
+void YesNoPanel::dispose() {
+  onYes_ = onNo_ = {};
+  if (std::exchange(counted_, false)) --open_;
+  AlphaPopPanel::dispose();
+}
+
+// ---- one shared panel, filled again ----------------------------------------------------------------------------
+
+void TRELYesNoPanel::created() {
+  TRELPopPanel::created();
+  ui = makeUI(showCancel_);
+  addChild(ui);
+  if (ui->btn_yes) ui->btn_yes->onClick(on<&TRELYesNoPanel::yes>(this));
+  if (ui->btn_no) ui->btn_no->onClick(on<&TRELYesNoPanel::no>(this));
+  StageLocator::setPosition(refTo<Node>(this));
+  x -= width() / 2;
+  y -= height() / 2;
+}
+
+void TRELYesNoPanel::initPara(const DialogTexts& texts, const Callback<>& onYes, const Callback<>& onNo,
+                              bool callBackFirst) {
+  onYes_ = onYes;
+  onNo_ = onNo;
+  callBackFirst_ = callBackFirst;
+  ++fills_;
+  ui->setTexts(texts);
+}
+
+void TRELYesNoPanel::yes() { answer(onYes_); }
+void TRELYesNoPanel::no() { answer(onNo_); }
+
+void TRELYesNoPanel::answer(Callback<> callback) {
+  int fills = fills_;
+  if (callBackFirst_)
+    callback.guarded();
+  else
+    Oncer::lastRun(callback);
+  if (fills_ == fills) showOut();  // else the callback has put the next question
+}
+
+void TRELYesNoPanel::reset() { onYes_ = onNo_ = {}; }

@@ -1,0 +1,79 @@
+#pragma once
+// The dialogs behind Alert: a title, a message, one button or two. YesNoPanel and YesPanel are made anew for every
+// message, so that several can be open; the TREL kinds are one shared panel each, filled again.
+#include "ui/controls/vu_light_button.h"
+#include "ui/popups/trel_pop_panel.h"
+
+struct DialogTexts {
+  std::string title, content;  // the content may have markup
+  std::string yes = "确定", no = "取消";
+};
+
+class YesNoPanelUI : public UIComponent {
+ public:
+  using UIComponent::UIComponent;
+  Ref<VuButton> btn_yes, btn_no;
+  Ref<VuLightButton> lbtn_yes, lbtn_no;  // where the art has them, they stand in for the plain ones
+  Ref<TextField> text_title, text_content;
+  FIELDS_IN_CPP
+  void onSkinComplete() override;
+
+  void setTexts(const DialogTexts& texts);
+  void showButtons(bool on);
+};
+using TRELYesNoPanelUI = YesNoPanelUI;
+
+class YesNoPanel : public AlphaPopPanel {
+ public:
+  explicit YesNoPanel(DialogTexts texts = {}, Callback<> onYes = {}, Callback<> onNo = {}, bool showCancel = true,
+                      bool callBackFirst = true);
+  Ref<YesNoPanelUI> ui;
+  void hideButton() { ui->showButtons(false); }
+  void showButton() { ui->showButtons(true); }
+  void dispose() override;
+
+ protected:
+  void created() override;
+
+ private:
+  void yes(Event& click);
+  void no(Event& click);
+  DialogTexts texts_;
+  Callback<> onYes_, onNo_;
+  bool showCancel_, callBackFirst_, counted_ = false;
+  static inline int open_ = 0;
+};
+
+class YesPanel : public YesNoPanel {  // one button
+ public:
+  explicit YesPanel(DialogTexts texts = {}, Callback<> onYes = {}) : YesNoPanel(texts, onYes, {}, false) {}
+};
+
+class TRELYesNoPanel : public TRELPopPanel {
+ public:
+  explicit TRELYesNoPanel(bool showCancel = true) : showCancel_(showCancel) {}
+  static auto getInstance() { return Singleton::getInstanceOrCreate<TRELYesNoPanel>(); }
+  Ref<YesNoPanelUI> ui;
+  void initPara(const DialogTexts& texts, const Callback<>& onYes = {}, const Callback<>& onNo = {},
+                bool callBackFirst = true);
+  void hideButton() { ui->showButtons(false); }
+  void showButton() { ui->showButtons(true); }
+  void reset() override;
+
+ protected:
+  void created() override;
+
+ private:
+  void yes();
+  void no();
+  void answer(Callback<> callback);
+  Callback<> onYes_, onNo_;
+  bool showCancel_, callBackFirst_ = true;
+  int fills_ = 0;
+};
+
+class TRELYesPanel : public TRELYesNoPanel {  // one button
+ public:
+  TRELYesPanel() : TRELYesNoPanel(false) {}
+  static auto getInstance() { return Singleton::getInstanceOrCreate<TRELYesPanel>(); }
+};

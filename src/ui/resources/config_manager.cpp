@@ -1,0 +1,50 @@
+#include "ui/resources/config_manager.h"
+
+#include "runtime/codec.h"
+#include "ui/texts/para_center.h"
+#include "ui/texts/paster.h"
+
+void ConfigManager::setup(const XmlNode& config, const Value& srcHack) {
+  for (auto& row : config.children) {
+    if (row.name != "resource") continue;
+    auto resource = make<ResourceVo>();
+    auto& replaced = srcHack[row.attribute("id")];
+    resource->setBySrc(replaced.text(row.attribute("src")));
+    resource->binaryMode = !replaced.none() && row.attribute("type") == "art";
+    for (auto& [name, value] : row.attributes)
+      if (name == "id")
+        resource->id = value;
+      else if (name == "type")
+        resource->type = value;
+      else if (name == "loadwhenstart")
+        resource->loadwhenstart = Value(value).whole();
+      else if (name == "size")
+        resource->size = Paster::sizeFormat(value);
+      else if (name == "team")
+        resource->team = value;
+      else if (name == "param")
+        resource->param = value;
+      else if (name == "crypto")
+        resource->crypto = value == "1";
+    addResource(resource);
+  }
+  ParaCenter::loadXMLListValue(config.child("setting"));
+}
+
+Ref<ResourceVo> ConfigManager::getResource(const std::string& id) const {
+  for (auto& one : resourceList_)
+    if (one->id == id) return one;
+  return nullptr;
+}
+std::vector<Ref<ResourceVo>> ConfigManager::getResourceTeam(const std::string& team) const {
+  std::vector<Ref<ResourceVo>> all;
+  for (auto& one : resourceList_)
+    if (one->team == team) all.push_back(one);
+  return all;
+}
+std::vector<Ref<ResourceVo>> ConfigManager::getResourceWhenStart() const {
+  std::vector<Ref<ResourceVo>> all;
+  for (auto& one : resourceList_)
+    if (one->loadwhenstart) all.push_back(one);
+  return all;
+}

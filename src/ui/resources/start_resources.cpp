@@ -1,0 +1,32 @@
+#include "ui/resources/start_resources.h"
+
+#include "framework/data/json.h"
+#include "framework/sys_setting.h"
+#include "runtime/codec.h"
+#include "runtime/file.h"
+#include "runtime/log.h"
+#include "runtime/text_field.h"
+#include "ui/io/saver.h"
+#include "ui/resources/config_manager.h"
+#include "ui/resources/stored_form.h"
+#include "ui/resources/vu_string_loader.h"
+
+bool startResources(const Value& srcHack) {
+  try {
+    auto settings = Value::parse(File::resolve("app:/settings.json").read(), "settings.json");
+    auto config = readXml(File::resolve(SysSetting::configFileSrc).read(), SysSetting::configFileSrc);
+    if (settings.none() || !config) return false;
+    auto font = settings["fontFile"].text();
+    TextField::fontFile = font.empty() || font.starts_with('/') ? font : File::resolve(font).systemPath();
+    VuStringLoader::textKey = settings["textKey"].text();
+    VuStringLoader::globalCryptoMode = true;
+    VuStringLoader::globalCryptoModeSrcHash = StoredForm::path;
+    VuStringLoader::globalJsonCryptoModeFunction = StoredForm::table;
+    ConfigManager::getInstance()->setup(*config, srcHack);
+    Saver::setGlobalSite();
+    return true;
+  } catch (const FileError& error) {
+    logLine("【start】", error.what());
+    return false;
+  }
+}

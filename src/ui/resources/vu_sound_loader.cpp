@@ -1,0 +1,13 @@
+#include "ui/resources/vu_sound_loader.h"
+
+#include "runtime/sound.h"
+
+void VuSoundLoader::doLoad() {
+  sound_ = Sound::stream(hooked(src_));
+  follow(sound_);
+}
+Value VuSoundLoader::getData() { return sound_; }
+void VuSoundLoader::stopLoad() {
+  VuLoader::stopLoad();
+  sound_ = nullptr;
+}

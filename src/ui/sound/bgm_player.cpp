@@ -1,0 +1,98 @@
+#include "ui/sound/bgm_player.h"
+
+#include "runtime/log.h"
+
+Ref<BgmPlayer> BgmPlayer::getInstance() { return getInstanceOrCreate<BgmPlayer>(); }
+
+void BgmPlayer::endFade() {
+  if (auto running = std::exchange(fade_, nullptr)) running->kill();
+}
+
+void BgmPlayer::fade(double to, double ms, const Callback<>& onEnd) {
+  retween(fade_, mysound, ms / 1000, {To::pair<VuSound, &VuSound::volume, &VuSound::volume>(to)},
+          {.onComplete = onEnd});
+}
+
+double BgmPlayer::fadeOutTime() const { return volume_ > 0 ? mysound->volume() / volume_ * fadeTime_ : 0; }
+
+void BgmPlayer::begin(const Ref<VuSound>& sound, const Callback<>& onFadedIn) {
+  status = VuSound::PLAYING;
+  mysound = sound;
+  mysound->volume(0);
+  mysound->play(VuSound::ENDLESS);
+  fade(volume_, fadeTime_, onFadedIn);
+}
+
+void BgmPlayer::play(const Ref<VuSound>& sound, const Callback<>& onStopped) {
+  if (!sound) return logLine("[BgmPlayer]播放了为空的BGM!");
+  logLine("播放了BGM", status);
+  onStop = onStopped;
+  endFade();
+  if (status == VuSound::PLAYING) {
+    next_ = sound;
+    fadeToNext();
+  } else if (status == VuSound::PAUSED) {
+    mysound->stop();
+    begin(sound, on<&BgmPlayer::paused>(this));
+  } else {
+    begin(sound);
+  }
+}
+
+void BgmPlayer::fadeToNext() { fade(0, fadeOutTime(), on<&BgmPlayer::switched>(this)); }
+void BgmPlayer::switched() {
+  logLine("停止了第一个BGM，开始播放下一个BGM");
+  mysound->stop();
+  status = VuSound::STOPPED;
+  play(std::exchange(next_, nullptr), Callback<>(onStop));
+}
+
+void BgmPlayer::paused() {
+  if (next_) {  // it was on its way, and is what continues
+    mysound->stop();
+    mysound = std::exchange(next_, nullptr);
+    mysound->volume(0);
+    mysound->play(VuSound::ENDLESS);
+  }
+  mysound->pause();
+  status = VuSound::PAUSED;
+}
+
+void BgmPlayer::pause() {
+  endFade();
+  if (playing()) fade(0, fadeOutTime(), on<&BgmPlayer::paused>(this));
+}
+
+void BgmPlayer::continu() {
+  endFade();
+  if (next_) return fadeToNext();
+  if (status != VuSound::PAUSED) return;
+  status = VuSound::PLAYING;
+  mysound->continu();
+  fade(volume_, fadeTime_);
+}
+
+void BgmPlayer::stop(const Callback<>& onStopped) {
+  logLine("开始了停止BGM", status);
+  next_ = nullptr;
+  onStop = onStopped;
+  endFade();
+  if (playing()) {
+    logLine("stoptime", fadeOutTime() / 1000);
+    fade(0, fadeOutTime(), on<&BgmPlayer::stopped>(this));
+  } else if (status == VuSound::PAUSED) {
+    stopped();
+  }
+}
+
+void BgmPlayer::stopped() {
+  logLine("停止了一个BGM");
+  std::exchange(mysound, nullptr)->stop();
+  status = VuSound::STOPPED;
+  std::exchange(onStop, {})();
+}
+
+void BgmPlayer::volume(double v) {
+  volume_ = v;
+  if (mysound) mysound->volume(v);
+}

@@ -1,0 +1,37 @@
+#pragma once
+// Plays one music track at a time, endlessly. Tracks fade in and out, and one after the other.
+#include "runtime/tween.h"
+#include "ui/sound/vu_sound.h"
+
+class BgmPlayer : public Singleton {
+ public:
+  static Ref<BgmPlayer> getInstance();
+  static Ref<BgmPlayer> getIns() { return getInstance(); }
+
+  Ref<VuSound> mysound;
+  int status = VuSound::STOPPED;  // PLAYING until a fade-out has ended
+  Callback<> onStop;
+
+  void play(const Ref<VuSound>& sound = nullptr, const Callback<>& onStop = {});
+  void pause();
+  void continu();
+  void stop(const Callback<>& onStop = {});  // nothing plays: the callback waits for the next track's end
+  bool playing() const { return status == VuSound::PLAYING; }
+  void setDelay(int ms) { fadeTime_ = ms; }
+  double volume() const { return volume_; }
+  void volume(double v);
+
+ private:
+  void endFade();
+  void fade(double to, double ms, const Callback<>& onEnd = {});
+  double fadeOutTime() const;
+  void begin(const Ref<VuSound>& sound, const Callback<>& onFadedIn = {});
+  void paused();
+  void stopped();
+  void fadeToNext();
+  void switched();
+  int fadeTime_ = 500;
+  double volume_ = 1;
+  Ref<VuSound> next_;
+  Ref<Tween> fade_;
+};

@@ -1,5 +1,0 @@
-#include "ui/vu_byte_loader.h"
-
-#include "runtime/loader.h"
-
-Value VuByteLoader::getData() { return urlLoader_->data(); }
