@@ -396,7 +396,10 @@ int main(int argc, char** argv) {
     std::cerr << "tool_pack CONTENT OUT\n";
     return 2;
   }
-  changed = fs::last_write_time(fs::read_symlink("/proc/self/exe"));
+  // By its sources: the program itself is linked anew at every change of the game.
+  auto project = fs::absolute(argv[1]).parent_path();
+  changed = fs::last_write_time(project / "tools/pack.cpp");
+  for (auto folder : {"src/runtime/svg", "src/runtime/synth"}) changed = newest(project / folder);
   int faults = 0;
   for (auto& step : STEPS) try {
       faults += step.run(argv[1], argv[2]);

@@ -8,7 +8,7 @@ static std::map<std::string, void (*)()>& scenes() {
   return all;
 }
 
-void addScene(const std::string& name, void (*open)()) { scenes()[name] = open; }
+bool addScene(const std::string& name, void (*open)()) { return scenes().emplace(name, open).second; }
 
 void openScene(const std::string& name) {
   auto scene = scenes().find(name);

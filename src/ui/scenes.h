@@ -3,4 +3,5 @@
 #include <string>
 
 void openScene(const std::string& name);  // throws when there is none of that name
-void addScene(const std::string& name, void (*open)());
+// In a file of tools/gallery/:  static const bool known = addScene("mail", [] { MailPanel::getIns()->popIn(); });
+bool addScene(const std::string& name, void (*open)());
