@@ -11,9 +11,11 @@
 #include "ui/resources/stored_form.h"
 #include "ui/resources/vu_string_loader.h"
 
+Value installedSettings() { return Value::parse(File::resolve("app:/settings.json").read(), "settings.json"); }
+
 bool startResources(const Value& srcHack) {
   try {
-    auto settings = Value::parse(File::resolve("app:/settings.json").read(), "settings.json");
+    auto settings = installedSettings();
     auto config = readXml(File::resolve(SysSetting::configFileSrc).read(), SysSetting::configFileSrc);
     if (settings.none() || !config) return false;
     auto font = settings["fontFile"].text();

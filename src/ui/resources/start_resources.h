@@ -5,3 +5,5 @@
 #include "runtime/value.h"
 
 bool startResources(const Value& srcHack = {});  // resource ids → files that take the place of the configured ones
+
+Value installedSettings();  // keys, tokens and addresses of this installation: content/settings.json

@@ -1,0 +1,95 @@
+#pragma once
+// The one seam between the game and a publisher's services: login, payment, reports, texts about the device. The base
+// does nothing and calls nobody back; an edition installs a bridge that maps what its publisher offers, and the game
+// reaches it as `QelBridge`. Callers use only the operations of their edition:
+//   if (onPhoneOf(QelCenter::CHANNEL_PEXO)) QelBridge->createRole(name, id);
+#include "framework/vu_event.h"
+#include "game/model/qel_center.h"
+
+class Node;
+
+// What the SDK reports by itself, on eventer().
+class QelBridgeEvent : public VuEvent {
+ public:
+  using VuEvent::VuEvent;
+  static constexpr const char *USER_CHANGE = "userChange", *EXIT = "exit", *USER_UPGRADE = "userUpgrade",
+                              *LOGOUT_COMPLETE = "logoutComplete";
+  static constexpr const char* RECEIVE_MESSAGE = "receiveMessage";  // with its text
+};
+
+#pragma GCC diagnostic push
+#pragma GCC diagnostic ignored "-Wunused-parameter"  // the names are the documentation
+class BaseQelBridge : public Dispatcher {
+ public:
+  using Text = const std::string&;
+  using Done = const Callback<>&;
+  using Paid = Callback<Text>;
+  using LoggedIn = Callback<bool, Text, Text, bool>;  // success, uid, token, isVisitor
+  // success, uid, sign, timestamp, linkfb, linkgoogle, linkgooglegame
+  using LoggedInTelmark = Callback<bool, Text, Text, Text, Text, Text, Text>;
+
+  static inline Ref<BaseQelBridge> bridge;  // set by the edition, before anything else runs
+  int ver = 3;                              // from 3 on, guests can become full accounts
+  bool dravik2Solmere = true;               // the Dravik channel reports and pays through Solmere
+
+  virtual Ref<Dispatcher> eventer() { return nullptr; }  // every bridge of a phone has one
+
+  // Starting the SDK.
+  virtual void setTraceMode(Done func) {}
+  virtual void initVok(int APP_ID, Text APP_KEY, Text APP_NAME, Done onComplete) {}
+  virtual void initHalvern(int APP_ID, Text APP_KEY, Text APP_NAME, Text productIds, Done onComplete) {}
+  virtual void initPexo(Text APP_ID, Text APP_KEY, Text merchant_id, Text server_id, bool traceMode, Done onComplete) {}
+  virtual void initDravik(Text APP_ID, Text APP_KEY, Text appSecert, Done onComplete) {}
+  virtual void initSolmere() {}
+  virtual void initDataPexo(Text uid, Text app_id, Text server_id, Text merchant_id) {}
+
+  // Accounts. A login calls back exactly once; a logout without a callback ends in LOGOUT_COMPLETE.
+  virtual void login(const LoggedIn& onComplete) {}
+  virtual void loginTelmark(Text ltype, const LoggedInTelmark& onComplete) {}
+  virtual void logout(Done onComplete) {}
+  virtual void setUserUpgrade(Done onComplete) {}
+  virtual void dravikExitGame(Done onComplete) {}
+  virtual void solmereExitGame(Done onComplete) {}
+
+  // Payments: at most one of the two callbacks is called. Success may bring the store's own number of the trade.
+  virtual void payVok(Text tradeNo, Text itemName, int itemPrice, int itemNum, int totalPrice, Text discountInfo, const Paid& onSuccess, Done onFail) {}
+  virtual void payPexo(Text outTradeNo, Text itemName, Text itemDes, int itemPrice, Text serverId, int getKe, Text para, Text notify_url, Text order_sign, int uid, Text userName, Text roleName, const Paid& onSuccess, Done onFail) {}
+  virtual void payHalvernAndroid(Text productID, Text tradeNo, Text itemName, int itemTotalPrice, int itemNum, const Paid& onSuccess, Done onFail) {}
+  virtual void payVokIos(Text productID, Text tradeNo, Text itemName, int itemTotalPrice, int itemNum, const Paid& onSuccess, Done onFail) {}
+  virtual void payDravik(Text tradeNo, Text payItemId, Text itemName, Text itemDes, Text itemPrice, Text serverId, Text para, Text masterId, Text masterName, const Paid& onSuccess, Done onFail) {}
+  virtual void payTelmark(Text productID, Text tradeNo, Text itemTotalPrice, Text roleId, Text serverId, Text adjustToken, Text ptype, const Paid& onSuccess, Done onFail) {}
+  virtual void solmerePay(int buyNum, int coinNum, Text extension, int price, Text itemId, Text itemName, Text itemDes, Text roleId, int roleLevel, Text roleName, Text serverId, Text serverName, Text vipStatus, const Paid& onSuccess, Done onFail) {}
+  virtual void iosVerifyPay() {}
+
+  // Reports of the keeper; RoleReport chooses among them.
+  virtual void createRole(Text roleName, Text roleId) {}
+  virtual void notifyZone(Text server_id, Text server_name, Text role_id, Text role_name) {}
+  virtual void dravikSetRoleData(int status, Text masterCreateTime, Text masterId, Text masterName, Text level, Text zhiye, Text gonghui, Text channel, Text channelName) {}
+  virtual void solmereSetRoleData(int status, int serverId, Text serverName, Text masterId, Text masterName, Text level, int money, Text zhiye, Text others, Text gameName) {}
+  virtual void userUpdate(Text stype, Text gameUserId, Text serverId, Text userName, Text userLevel, Text userVipLevel) {}
+  virtual void userUpdateTelmark(Text stype, Text gameUserId, Text serverId, Text userName, Text userLevel, Text userVipLevel, Text isFirst) {}
+
+  // Functions of the SDK by name, and events for its statistics, see Analytics.
+  virtual void common(Text func, Text argument) {}
+  virtual void traceEvent(Text eventStr, Text jsonStr) {}
+  virtual void traceEventTelmark(Text eventStr, Text jsonStr, Text str2) {}
+
+  // The device. None where it isn't known.
+  virtual Value getPhoneBrand() { return {}; }
+  virtual Value getPhoneModel() { return {}; }
+  virtual Value getNetwork() { return {}; }
+  virtual Value getIsp() { return {}; }
+  virtual std::string getIMEI() { return "unknow"; }
+  virtual std::string getDeviceId() { return "unknow"; }
+  virtual bool iosCheckVisitor() { return false; }
+  virtual Ref<Node> getMain() { return nullptr; }  // the main program's root, where it is built in
+  virtual Value sp() { return Value::object({}); }
+};
+#pragma GCC diagnostic pop
+
+inline constexpr struct {
+  BaseQelBridge* operator->() const { return BaseQelBridge::bridge.get(); }
+  explicit operator bool() const { return bool(BaseQelBridge::bridge); }
+} QelBridge;
+
+bool onPhoneOf(const char* channel);  // the game runs on a phone, in that channel's edition

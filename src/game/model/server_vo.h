@@ -1,0 +1,19 @@
+#pragma once
+// One world of the account's list, with the keeper that the account has there.
+#include "runtime/object.h"
+
+class ServerVo : public Object {
+ public:
+  static constexpr int MAINTENANCE = 3, FULL = 4;  // of serverStatus
+
+  std::string channel, platform, serverName;
+  std::string gameServerAddress, payServerAddress;
+  int serverId = 0, serverStatus = 0;
+  bool isNew = false;  // the youngest of the list
+
+  bool hasMaster = false;
+  int masterId = 0;
+  std::string masterName;
+  double masterCreateTime = 0, masterUpdateTime = 0;  // as the server sends them
+  int masterStatus = 0;                               // 1 active, 0 sealed
+};

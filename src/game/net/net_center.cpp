@@ -1,0 +1,191 @@
+#include "game/net/net_center.h"
+
+#include <algorithm>
+
+#include "framework/data/json.h"
+#include "framework/device/mobi_tools.h"
+#include "game/centers/session/account_center.h"
+#include "game/centers/session/display_center.h"
+#include "game/model/game_math.h"
+#include "game/model/qel_center.h"
+#include "game/net/envelope.h"
+#include "game/tables/table.h"
+#include "runtime/log.h"
+#include "ui/io/http_remote.h"
+#include "ui/popups/alert.h"
+#include "ui/popups/yes_no_panel.h"
+#include "ui/resources/start_resources.h"
+#include "ui/texts/lang.h"
+
+namespace {
+constexpr int CONNECTING_DELAY = 2300;  // ms: a quick reply shows no animation
+constexpr int LOGIN_EXPIRED = 408;
+
+// What the player reads of a code that ends the game; none for the others.
+std::optional<std::string> fatalText(const Value& reply) {
+  switch (reply["resCode"].whole()) {
+    case 999:
+    case 997:
+      return lang(reply["resMsg"].text());
+    case 998:
+      return lang("由于未知原因你与塔维隆大陆断开了连接，重新登录试试吧。");
+    case 911:
+      return lang("服务器维护中，请稍后再来玩吧！");
+    default:
+      return {};
+  }
+}
+
+Value decode(const std::optional<std::string>& json) {
+  if (!json) return {};
+  if (GameMath::ModeTrace) logLine("【decodeData】", Json::loggable(*json));
+  return Value::parse(*json, "reply");
+}
+
+// Names come in the source language.
+void localise(const Value& reply) {
+  auto translate = [](const Value& record, const char* key) {
+    if (!record[key].none()) (*record.sharedMap())[key] = lang(record[key].text());
+  };
+  for (auto& mon : reply["monsters"].list()) {
+    translate(mon, "nicName");
+    translate(mon["monster"], "nicName");
+  }
+  for (auto& room : reply["rooms"].list()) translate(room, "name");
+}
+}  // namespace
+
+Ref<NetCenter> NetCenter::getIns() { return getInstanceOrCreate<NetCenter>(); }
+
+void NetCenter::created() {
+  Singleton::created();
+  settings_ = installedSettings();
+}
+
+std::string NetCenter::encrypto(const std::string& text) const {
+  return Envelope::seal(text, Envelope::keyOf(settings_));
+}
+
+std::optional<std::string> NetCenter::decrypto(const std::string& text) const {
+  return Envelope::open(text, Envelope::keyOf(settings_));
+}
+
+void NetCenter::autoSetServer() {
+  auto &platform = QelCenter::platform, &channel = QelCenter::channel;
+  if (platform.empty() || channel.empty()) {
+    Alert::yes(lang("错误"), platform.empty() ? lang("无法识别平台:") : lang("无法识别渠道:"));
+    return;
+  }
+  auto key = QelCenter::serverChannel.empty() ? channel : QelCenter::serverChannel;
+  if (channel == QelCenter::CHANNEL_TEST) channel = QelCenter::CHANNEL_VOK;
+  if (QelCenter::env == "sandbox" && channel == QelCenter::CHANNEL_HALVERN) key = QelCenter::CHANNEL_SANDBOX;
+  if (QelCenter::env == "sandbox" && channel == QelCenter::CHANNEL_TELMARK) key = QelCenter::CHANNEL_TEST;
+  CENTER_SERVER = Table::server_info[platform][key].text(CENTER_SERVER);
+}
+
+void NetCenter::send(const std::string& url, Value sendData, Completion onComplete, const Route& route,
+                     const Refused& refused) {
+  auto token = AccountCenter::getIns()->userToken;
+  auto& keys = *sendData.map();
+  keys["token"] = token;
+  keys["reqid"] = reqid_++;
+  keys["reqsid"] = reqsid_;
+  auto body = sendData.json();
+  if (GameMath::ModeTrace) logLine("【sendData】", Json::loggable(body), "【sendDataURL】", url);
+  if (route.cryptoMode.value_or(GameMath::ModeNetCrypto)) body = encrypto(body);
+  auto& base = route.serverMode == Route::SERVER_MODE_CENTER ? CENTER_SERVER
+               : route.serverMode == Route::SERVER_MODE_PAY  ? PAY_SERVER
+                                                             : SERVER;
+  requests_.push_back({url, base + url, std::move(body), token, std::move(onComplete), route, refused});
+
+  // The mask lies above the dialogs: while one of ours waits for its button, it stays away.
+  if (state_ == OUT && route.waiting) block(CONNECTING_DELAY);
+  if (state_ == HELD && !TRELYesPanel::getInstance()->showing()) hold(errorNumber_);  // it was closed with all popups
+  if (state_ == IDLE) request();
+}
+
+void NetCenter::request() {
+  if (requests_.empty()) {
+    state_ = IDLE;
+    return unblock();
+  }
+  if (requests_.front().route.waiting) block(CONNECTING_DELAY);
+  transmit();
+}
+
+void NetCenter::retry() {
+  if (state_ != HELD) return;
+  if (std::ranges::any_of(requests_, [](auto& one) { return one.route.waiting; })) block(0);
+  transmit();
+}
+
+void NetCenter::transmit() {
+  auto& request = requests_.front();
+  state_ = OUT;
+  ++reqsid_;
+  remote_ = make<HttpRemote>(request.address, request.body, on<&NetCenter::response>(this),
+                             on<&NetCenter::ioError>(this), HttpRemote::Headers(), 0,
+                             request.route.jsonMode ? HttpRemote::JSON_DATAFORMAT : HttpRemote::TRADITIONAL_DATAFORMAT);
+  remote_->start();
+}
+
+void NetCenter::response(const std::string& text) {
+  auto& current = requests_.front();
+  bool leftBehind =
+      current.route.serverMode != Route::SERVER_MODE_CENTER && current.token != AccountCenter::getIns()->userToken;
+  if (current.onComplete && !leftBehind) {
+    auto reply = decode(GameMath::ModeNetCrypto ? decrypto(text) : text);
+    if (!reply.map()) return hold(0);
+    (*reply.map())["re"] = Value(reply["resCode"]);
+    int code = reply["resCode"].whole();
+    if (code == LOGIN_EXPIRED) return stop(lang("超时"), lang("登录状态已超时！请重新进入游戏。"));
+    if (auto fatal = fatalText(reply); fatal && !current.route.errorBack) return stop(lang("错误[{0}]", code), *fatal);
+    try {
+      deliver(current, reply);
+    } catch (const std::exception& failure) {
+      logFailure(failure);
+    }
+  }
+  requests_.pop_front();
+  request();
+}
+
+void NetCenter::deliver(const Request& request, const Value& reply) {
+  auto& route = request.route;
+  if (reply["resCode"].whole() == 0 || route.readsCode || route.errorBack) {
+    localise(reply);
+    return request.onComplete(reply);
+  }
+  auto why = reply["resMsg"].text();
+  logLine("【refused】", request.path, reply["resCode"].text(), why);
+  if (route.waiting && !route.quiet) Alert::showMsg(why.empty() ? lang("错误[{0}]", reply["resCode"]) : lang(why));
+  request.refused();
+}
+
+void NetCenter::ioError(ErrorEvent& error) {
+  logLine("【ioError】", error.text);
+  hold(error.code);
+}
+
+void NetCenter::hold(int errorNumber) {
+  state_ = HELD;
+  errorNumber_ = errorNumber;
+  DisplayCenter::getIns()->connectingComplete();
+  Alert::yes(lang("网络错误"), lang("[{0}]连接不上服务器，请重试。", errorNumber), on<&NetCenter::retry>(this));
+}
+
+void NetCenter::stop(const std::string& title, const std::string& text) {
+  state_ = STOPPED;
+  unblock();
+  Alert::yes(title, text, on<&MobiTools::exit>(MobiTools::getIns().get()), lang("退出"));
+}
+
+void NetCenter::block(int delay) {
+  MobiTools::getIns()->onBackTempEnable = false;
+  DisplayCenter::getIns()->showConnecting(delay);
+}
+
+void NetCenter::unblock() {
+  DisplayCenter::getIns()->connectingComplete();
+  MobiTools::getIns()->onBackTempEnable = true;
+}

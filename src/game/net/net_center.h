@@ -1,0 +1,73 @@
+#pragma once
+// The one road to the servers: requests go out one at a time, in the order in which they were sent, and none is ever
+// dropped. One that fails is sent again, byte for byte, when the player says so. Request classes reach it through
+// NetService.
+#include <deque>
+#include <optional>
+
+#include "game/net/refused.h"
+#include "runtime/value.h"
+
+class ErrorEvent;
+class HttpRemote;
+
+// How a request travels and how its reply is taken.
+struct Route {
+  enum ServerMode { SERVER_MODE_CENTER, SERVER_MODE_NORMAL, SERVER_MODE_PAY };
+  ServerMode serverMode = SERVER_MODE_NORMAL;
+  bool waiting = true;     // taps and the back key are held while it is out; without that, a refusal is only logged
+  bool quiet = false;      // a refusal is only logged
+  bool readsCode = false;  // a refusal goes to the completion, which looks at `resCode` itself
+  bool errorBack = false;  // so do the codes that end the game, all but 408
+  bool jsonMode = false;   // the content type is JSON's, not a form's
+  std::optional<bool> cryptoMode = {};  // of the body; none: as GameMath::ModeNetCrypto
+};
+
+class NetCenter : public Singleton {
+ public:
+  static Ref<NetCenter> getIns();
+  using Completion = std::function<void(const Value& reply)>;
+
+  static inline std::string CENTER_SERVER, SERVER, PAY_SERVER;  // each ends with "/"
+  static void autoSetServer();                                  // CENTER_SERVER of this edition, from the tables
+
+  // Without a completion the reply isn't read. What comes for a login that has ended meanwhile isn't either.
+  void send(const std::string& url, Value sendData, Completion onComplete = {}, const Route& route = {},
+            const Refused& refused = {});
+
+  bool out() const { return state_ == OUT; }  // a reply is on its way
+  bool idle() const { return state_ == IDLE; }
+  void retry();
+
+  std::string encrypto(const std::string& text) const;
+  std::optional<std::string> decrypto(const std::string& text) const;
+
+ protected:
+  void created() override;
+
+ private:
+  enum State { IDLE, OUT, HELD, STOPPED };  // held: until the player asks for a retry; stopped: until the game ends
+  struct Request {
+    std::string path, address, body, token;
+    Completion onComplete;
+    Route route;
+    Refused refused;
+  };
+
+  void request();
+  void transmit();
+  void response(const std::string& text);
+  void deliver(const Request& request, const Value& reply);
+  void ioError(ErrorEvent& error);
+  void hold(int errorNumber);
+  void stop(const std::string& title, const std::string& text);
+  void block(int delay);
+  void unblock();
+
+  std::deque<Request> requests_;  // the first is the one in flight
+  Ref<HttpRemote> remote_;
+  Value settings_;  // of the installation, for the key
+  State state_ = IDLE;
+  int reqid_ = 0, reqsid_ = 0;  // calls of send(); transmissions
+  int errorNumber_ = 0;         // why it is held
+};

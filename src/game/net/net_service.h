@@ -1,0 +1,60 @@
+#pragma once
+// The base of the request classes, one a service. An operation is data: path, body, and the members of the reply that
+// its caller gets, in the order and of the types of the completion's arguments:
+//
+//   void NetMaster::checkTi(const Callback<int, double>& done, const Refused& refused) {
+//     ask("masterService/masterCheckTiAdd", {}, done, refused, {"ti", seconds("timeTi")}, {.waiting = false});
+//   }
+//
+// A centre's action binds what it needs to a method of its own, which applies, charges, tells the bus and calls back,
+// in this order. Nothing is changed before the reply, so a refusal has nothing to undo:
+//
+//   void RoomCenter::buy(int price, const Callback<>& done, const Refused& refused) {
+//     NetRoom::getIns()->createRoom(1, on<&RoomCenter::bought>(this, price, done), refused);
+//   }
+//   void RoomCenter::bought(int price, const Callback<>& done, const Value& room) { … }
+#include <array>
+
+#include "game/net/net_center.h"
+#include "runtime/fields.h"
+
+class NetService : public Singleton {
+ protected:
+  using Body = std::initializer_list<std::pair<std::string, Value>>;
+
+  struct Member {  // of the reply; "param.score" looks inside
+    constexpr Member(const char* name = "", double unit = 1) : name(name), unit(unit) {}
+    Value of(const Value& reply) const;
+    const char* name;
+    double unit;
+  };
+  static constexpr const char* REPLY = "";                        // the whole of it
+  static Member seconds(const char* name) { return {name, 1000}; }  // a time that comes in milliseconds
+
+  // The completion may take `const Value&`, `const std::string&`, numbers and flags.
+  template <class... A>
+  static void ask(const std::string& path, Body body, const Callback<A...>& done, const Refused& refused = {},
+                  const std::array<Member, sizeof...(A)>& members = {}, const Route& route = {}) {
+    auto unpack = [done, members](const Value& reply) {
+      [&]<size_t... I>(std::index_sequence<I...>) { done(as<std::decay_t<A>>(members[I].of(reply))...); }
+      (std::index_sequence_for<A...>{});
+    };
+    NetCenter::getIns()->send(path, Value::object(body), unpack, route, refused);
+  }
+  // For what needs no answer: the reply isn't even read.
+  static void tell(const std::string& path, Body body, const Route& route = {});
+
+  // Whether a count may be sent. One out of range is no slip of a player: the dialog that this shows ends the game.
+  static bool countIn(int count, int least, int most, bool translate = true);
+
+  template <class T>
+  static Value list(const std::vector<T>& all) {
+    return Value::List(all.begin(), all.end());
+  }
+
+ private:
+  template <class T>
+  static T as(const Value& value) {
+    return readPlain<T>(value, {});
+  }
+};
