@@ -11,7 +11,8 @@ void Analytics::traceMap(const std::string& event, Value fields) {
 }
 
 void Analytics::resourceChange(const std::string& name, int change, Fields more) {
-  auto fields = Value::object({{"name", name}, {"type", change > 0 ? "in" : "out"}, {"num", std::abs(int64_t(change))}});
+  auto fields =
+      Value::object({{"name", name}, {"type", change > 0 ? "in" : "out"}, {"num", std::abs(int64_t(change))}});
   for (auto& [key, value] : more) (*fields.map())[key] = value;
   traceMap("resource_change", fields);
 }

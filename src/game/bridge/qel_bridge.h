@@ -52,22 +52,35 @@ class BaseQelBridge : public Dispatcher {
   virtual void solmereExitGame(Done onComplete) {}
 
   // Payments: at most one of the two callbacks is called. Success may bring the store's own number of the trade.
-  virtual void payVok(Text tradeNo, Text itemName, int itemPrice, int itemNum, int totalPrice, Text discountInfo, const Paid& onSuccess, Done onFail) {}
-  virtual void payPexo(Text outTradeNo, Text itemName, Text itemDes, int itemPrice, Text serverId, int getKe, Text para, Text notify_url, Text order_sign, int uid, Text userName, Text roleName, const Paid& onSuccess, Done onFail) {}
-  virtual void payHalvernAndroid(Text productID, Text tradeNo, Text itemName, int itemTotalPrice, int itemNum, const Paid& onSuccess, Done onFail) {}
-  virtual void payVokIos(Text productID, Text tradeNo, Text itemName, int itemTotalPrice, int itemNum, const Paid& onSuccess, Done onFail) {}
-  virtual void payDravik(Text tradeNo, Text payItemId, Text itemName, Text itemDes, Text itemPrice, Text serverId, Text para, Text masterId, Text masterName, const Paid& onSuccess, Done onFail) {}
-  virtual void payTelmark(Text productID, Text tradeNo, Text itemTotalPrice, Text roleId, Text serverId, Text adjustToken, Text ptype, const Paid& onSuccess, Done onFail) {}
-  virtual void solmerePay(int buyNum, int coinNum, Text extension, int price, Text itemId, Text itemName, Text itemDes, Text roleId, int roleLevel, Text roleName, Text serverId, Text serverName, Text vipStatus, const Paid& onSuccess, Done onFail) {}
+  virtual void payVok(Text tradeNo, Text itemName, int itemPrice, int itemNum, int totalPrice, Text discountInfo,
+                      const Paid& onSuccess, Done onFail) {}
+  virtual void payPexo(Text outTradeNo, Text itemName, Text itemDes, int itemPrice, Text serverId, int getKe, Text para,
+                       Text notify_url, Text order_sign, int uid, Text userName, Text roleName, const Paid& onSuccess,
+                       Done onFail) {}
+  virtual void payHalvernAndroid(Text productID, Text tradeNo, Text itemName, int itemTotalPrice, int itemNum,
+                                 const Paid& onSuccess, Done onFail) {}
+  virtual void payVokIos(Text productID, Text tradeNo, Text itemName, int itemTotalPrice, int itemNum,
+                         const Paid& onSuccess, Done onFail) {}
+  virtual void payDravik(Text tradeNo, Text payItemId, Text itemName, Text itemDes, Text itemPrice, Text serverId,
+                         Text para, Text masterId, Text masterName, const Paid& onSuccess, Done onFail) {}
+  virtual void payTelmark(Text productID, Text tradeNo, Text itemTotalPrice, Text roleId, Text serverId,
+                          Text adjustToken, Text ptype, const Paid& onSuccess, Done onFail) {}
+  virtual void solmerePay(int buyNum, int coinNum, Text extension, int price, Text itemId, Text itemName, Text itemDes,
+                          Text roleId, int roleLevel, Text roleName, Text serverId, Text serverName, Text vipStatus,
+                          const Paid& onSuccess, Done onFail) {}
   virtual void iosVerifyPay() {}
 
   // Reports of the keeper; RoleReport chooses among them.
   virtual void createRole(Text roleName, Text roleId) {}
   virtual void notifyZone(Text server_id, Text server_name, Text role_id, Text role_name) {}
-  virtual void dravikSetRoleData(int status, Text masterCreateTime, Text masterId, Text masterName, Text level, Text zhiye, Text gonghui, Text channel, Text channelName) {}
-  virtual void solmereSetRoleData(int status, int serverId, Text serverName, Text masterId, Text masterName, Text level, int money, Text zhiye, Text others, Text gameName) {}
-  virtual void userUpdate(Text stype, Text gameUserId, Text serverId, Text userName, Text userLevel, Text userVipLevel) {}
-  virtual void userUpdateTelmark(Text stype, Text gameUserId, Text serverId, Text userName, Text userLevel, Text userVipLevel, Text isFirst) {}
+  virtual void dravikSetRoleData(int status, Text masterCreateTime, Text masterId, Text masterName, Text level,
+                                 Text zhiye, Text gonghui, Text channel, Text channelName) {}
+  virtual void solmereSetRoleData(int status, int serverId, Text serverName, Text masterId, Text masterName, Text level,
+                                  int money, Text zhiye, Text others, Text gameName) {}
+  virtual void userUpdate(Text stype, Text gameUserId, Text serverId, Text userName, Text userLevel,
+                          Text userVipLevel) {}
+  virtual void userUpdateTelmark(Text stype, Text gameUserId, Text serverId, Text userName, Text userLevel,
+                                 Text userVipLevel, Text isFirst) {}
 
   // Functions of the SDK by name, and events for its statistics, see Analytics.
   virtual void common(Text func, Text argument) {}

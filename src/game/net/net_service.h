@@ -28,7 +28,7 @@ class NetService : public Singleton {
     const char* name;
     double unit;
   };
-  static constexpr const char* REPLY = "";                        // the whole of it
+  static constexpr const char* REPLY = "";                          // the whole of it
   static Member seconds(const char* name) { return {name, 1000}; }  // a time that comes in milliseconds
 
   // The completion may take `const Value&`, `const std::string&`, numbers and flags.
