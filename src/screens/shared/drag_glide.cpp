@@ -9,7 +9,9 @@
 #include "ui/controls/gesturer.h"
 
 DragGlide::DragGlide(const Ref<Node>& ground, const Ref<Node>& handle, double damping)
-    : ground_(ground), gesturer_(make<Gesturer>(handle ? handle : ground, true)), engine_(make<Engine2D>(0, 0, 0, 0, damping)) {}
+    : ground_(ground),
+      gesturer_(make<Gesturer>(handle ? handle : ground, true)),
+      engine_(make<Engine2D>(0, 0, 0, 0, damping)) {}
 
 void DragGlide::created() {
   Dispatcher::created();

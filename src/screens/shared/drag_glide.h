@@ -14,7 +14,7 @@ class Node;
 
 class DragGlide : public Dispatcher {
  public:
-  static constexpr auto START = "dragStart";  // sent when a drag begins: menus close then
+  static constexpr auto START = "dragStart";          // sent when a drag begins: menus close then
   static constexpr double GROUND = 0.86, MAP = 0.85;  // what is left of the speed after a frame
 
   // handle: where a finger takes hold; none: anywhere on the ground.
@@ -37,8 +37,8 @@ class DragGlide : public Dispatcher {
   void created() override;
 
  private:
-  Rect screen() const;                // in the space of the ground's parent
-  Rect range(bool underBars) const;   // of the ground's places
+  Rect screen() const;               // in the space of the ground's parent
+  Rect range(bool underBars) const;  // of the ground's places
   void pressed();
   void follow();
   void released();

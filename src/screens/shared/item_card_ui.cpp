@@ -38,4 +38,6 @@ void ItemCardUI::modeLib() {
   VuLightButton::btnTouchLight().removeDisplay(container_bg);
 }
 
-void ItemCardUI::tip(const std::string& text) { TipCenter::registTextTip(refTo(this), text, TipDirectionType::MOBI_UP); }
+void ItemCardUI::tip(const std::string& text) {
+  TipCenter::registTextTip(refTo(this), text, TipDirectionType::MOBI_UP);
+}

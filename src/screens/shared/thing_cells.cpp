@@ -74,10 +74,14 @@ void EggSelectSliderListItem::onThing(const Thing& thing) {
 
 void RewardShowListSmallItem::onThing(const Thing& thing) {
   switch (thing.kind) {
-    case Thing::EGG: return tip(thing.nameAndCount());
-    case Thing::EQUIP: return tip(thing.des);
-    case Thing::ITEM: return tip(thing.name + "<br/>" + thing.des);
-    default: return tip(thing.name);
+    case Thing::EGG:
+      return tip(thing.nameAndCount());
+    case Thing::EQUIP:
+      return tip(thing.des);
+    case Thing::ITEM:
+      return tip(thing.name + "<br/>" + thing.des);
+    default:
+      return tip(thing.name);
   }
 }
 

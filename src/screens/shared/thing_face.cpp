@@ -24,7 +24,8 @@ void ThingFace::fitFace() {
 
 void ThingFace::paint(const Thing& thing) {
   double plate = container_bg->width();
-  container_bg->loadNetBitImg(ImgCenter::getItemBgImgByRank(std::clamp(thing.rank, 1, 5), plate < LARGE_FROM ? "M" : "L"));
+  container_bg->loadNetBitImg(
+      ImgCenter::getItemBgImgByRank(std::clamp(thing.rank, 1, 5), plate < LARGE_FROM ? "M" : "L"));
   bool inset = container_item->width() * container_item->scaleX < plate * container_bg->scaleX - RIM;
   if (thing.picture.empty())
     container_item->reset();

@@ -13,8 +13,8 @@ class ThingFace {
 
  protected:
   void fitFace();
-  void paint(const Thing& thing);               // with its count where it stacks; kind NONE: an empty plate
-  void showCount(const std::string& markup);    // another than paint() wrote
-  void showNeed(const Thing& thing);            // its count, red while the bag holds fewer
+  void paint(const Thing& thing);             // with its count where it stacks; kind NONE: an empty plate
+  void showCount(const std::string& markup);  // another than paint() wrote
+  void showNeed(const Thing& thing);          // its count, red while the bag holds fewer
   static std::string needTip(const Thing& thing, const std::string& source);  // name, how many are owned, where from
 };
