@@ -1,0 +1,35 @@
+#pragma once
+// What the body does in a basic attack: a hop, a lean, a stretch. It tells when the blow falls and when it is over,
+// some motions inside start(). A fighter keeps one for all its attacks.
+#include "runtime/callback.h"
+
+class Container;
+class Motion;
+
+class BaseHitAction : public Object, public IDispose {
+ public:
+  explicit BaseHitAction(int id) : id_(id) {}
+
+  Callback<> onHit;
+  Callback<> onComplete;  // called once; set it for each start
+
+  void init(const Ref<Container>& target);  // the container of a MonView
+  void start();
+  void stop();  // where it is, and calls onComplete
+  void pause();
+  void resume();
+  void dispose() override;  // stops, and calls nothing
+
+ private:
+  void sendHit() { onHit(); }
+  const int id_;
+  Ref<Container> target_;
+  Ref<Motion> motion_;
+};
+
+struct HitActionType {
+  static constexpr const char *JUMP_HIT = "1", *Y_SCALE_SHOOT = "2", *HORIZON_HIT = "3", *DOWN_HIT = "4", *NONE = "5",
+                              *HORIZON_HIT_DELAY = "6", *HORIZON_HIT_QUICK = "7", *FRONT_HIT = "8", *JUMP_HIT2 = "9",
+                              *X_SCALE_SHOOT = "10";
+  static Ref<BaseHitAction> getHitAction(const std::string& actionType);  // a new one; none for other ids
+};

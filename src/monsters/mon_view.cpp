@@ -1,0 +1,119 @@
+#include "monsters/mon_view.h"
+
+#include "framework/frames/bit_movie_clip.h"
+#include "framework/frames/director.h"
+#include "framework/frames/ff.h"
+#include "game/model/monster_vo.h"
+#include "game/tables/table.h"
+#include "monsters/gaits/base_move.h"
+#include "monsters/mon_mov.h"
+#include "runtime/tween.h"
+
+namespace {
+constexpr double FACE_LOWEST = -100, FACE_RISE = 70, FACE_FADE = 0.2;
+}
+
+MonView::MonView() : hitSpace(Table::setting["hitSpace"].num()) {}
+MonView::~MonView() = default;
+
+void MonView::created() {
+  VuSprite::created();
+  addChild(container);
+}
+
+void MonView::buildView() {
+  if (!vo) throw std::logic_error("MonView: set vo before buildView");
+  if (monMov) monMov->dispose();
+  if (!shadow) shadow = FF::getBS("img.Shadow");
+  curMode = vo->mode;
+  monMov = make<MonMov>();
+  buildMov();
+  addChildAt(shadow, 0);
+  container->addChild(monMov);
+  monMov->buildFrame();
+  onBuildMovComplete();
+}
+
+void MonView::buildMov(const Ref<MonMov>& targetMonMove) {
+  auto& body = targetMonMove ? targetMonMove : monMov;
+  body->addFrameByMon(MonMovFramesType::NORMAL, vo->skinShowType(), curMode);
+  body->addFrameByMon(MonMovFramesType::WALK, vo->skinShowType(), curMode, "m");
+}
+
+void MonView::updateSize() {
+  if (!shadow) return;
+  shadow->setScale(1);
+  shadowScale = container->width() < shadow->width() ? container->width() / shadow->width() : 1;
+  shadow->setScale(shadowScale);
+  cacheHeight = int(container->height());
+  imgComplete = true;
+}
+
+void MonView::showFace(int facetype, int time) {
+  if (!imgComplete) return;
+  killFace();
+  curface = facetype;
+  face_ = make<NetBitImg>("data/img/face/face" + std::to_string(facetype) + ".png");
+  face_->takesTaps = face_->childrenTakeTaps = false;
+  face_->moveTo(container->width() / 5,
+                std::min((vo->isFlying() ? container->y : 0) - container->height(), FACE_LOWEST));
+  face_->setScale(0.2);
+  addChild(face_);
+  faceLife_ = make<Sequence>();
+  faceLife_->then(face_, FACE_FADE, {To::scaleX(faceScale), To::scaleY(faceScale), To::y(-FACE_RISE * faceScale).by()})
+      .wait(time / 1000.0)
+      .then(face_, FACE_FADE, {To::alpha(0)}, {.onComplete = on<&MonView::showFaceComplete>(this)})
+      .start();
+}
+
+void MonView::killFace() {
+  if (auto life = std::exchange(faceLife_, nullptr)) life->kill();
+  if (auto face = std::exchange(face_, nullptr)) face->dispose();
+  curface = 0;
+}
+
+Point MonView::placeOf(int position) const {
+  double middle = centerYSelf();
+  switch (monMov ? position : FEET) {
+    case CENTER:
+      return {0, middle};
+    case ABOVE:
+      return {0, -monMov->height()};
+    case RIGHT:
+      return {monMov->width() / 2, middle};
+    case LEFT:
+      return {-monMov->width() / 2, middle};
+    case BELOW:
+      return {0, middle + monMov->height() / 2};
+    default:
+      return {};
+  }
+}
+
+Ref<BitMovieClip> MonView::addMovByClass(const std::string& mov, int position, double scaleX, double scaleY, int fps,
+                                         int rotation, double floatX, double floatY, const Callback<>& onComplete,
+                                         bool top, int loop) {
+  auto clip = FF::getBMC(mov, fps);
+  clip->scaleX = scaleX;
+  clip->scaleY = scaleY;
+  clip->rotation = rotation;
+  Point place = placeOf(position);
+  clip->moveTo(place.x + floatX, place.y + floatY);
+  clip->takesTaps = clip->childrenTakeTaps = false;
+  addChildAt(clip, top ? childCount() : childIndex(shadow.get()) + 1);
+  Director::playOnce(clip, onComplete, loop);
+  return clip;
+}
+
+int MonView::curFaceto() const { return monMov ? int(monMov->scaleX) : 1; }
+
+bool MonView::hittestG(const MonView& obj) const {
+  return std::abs(obj.x - x) < hitSpace && std::abs(obj.y - y) < hitSpace / 2 && &obj != this &&
+         obj.flying() == flying();
+}
+
+void MonView::dispose() {
+  killFace();
+  if (leg) leg->dispose();
+  VuSprite::dispose();
+}

@@ -1,0 +1,77 @@
+#pragma once
+// A monster on screen: its body over a shadow, emotion bubbles and effect movies. It stands on its x and y and never
+// moves itself; its legs and its blows move only the `container` inside it. Fighters and farm monsters derive from it.
+//   view->vo = monster;  view->buildView();
+//   view->leg = MoveType::getMove(id);  view->leg->init(view->container, view->oscale);  view->leg->startWithAction();
+#include "framework/display/vu_sprite.h"
+
+class BaseMove;
+class BitMovieClip;
+class BitSprite;
+class MonMov;
+class MonsterVo;
+class NetBitImg;
+class Sequence;
+
+class MonView : public VuSprite {
+ public:
+  // Where addMovByClass puts a movie. ABOVE and FEET stay where they are while the body is lifted.
+  enum Position { CENTER, ABOVE, RIGHT, FEET, LEFT, BELOW };
+  static constexpr int FACE_TIME = 2000;  // ms
+
+  MonView();
+  ~MonView() override;
+
+  Ref<MonsterVo> vo;
+  Ref<MonMov> monMov;
+  Ref<VuSprite> container = make<VuSprite>();  // holds the body; its y is the lift, negative in the air
+  Ref<BitSprite> shadow;
+  Ref<BaseMove> leg;  // chosen, started and paused by the owner
+  double shadowScale = 1, oscale = 1, faceScale = 0.9;
+  double hitSpace;       // the distance at which two bump
+  int cacheHeight = -1;  // of the container when the body was built; -1 before
+  int curMode = 0, curface = 0;
+  bool imgComplete = false;
+
+  // Makes the body anew; onBuildMovComplete comes inside this call.
+  virtual void buildView();
+  virtual void buildMov(const Ref<MonMov>& targetMonMove = nullptr);  // adds the poses; none: to `monMov`
+  virtual void onBuildMovComplete() { updateSize(); }
+  virtual void updateSize();
+
+  virtual void showFace(int facetype, int time = FACE_TIME);  // nothing before the body is built
+  virtual void showFaceComplete() { killFace(); }
+  virtual void killFace();
+
+  // Plays `loop` times; then `onComplete`, or without one the clip is disposed. Throws when there is no such art.
+  virtual Ref<BitMovieClip> addMovByClass(const std::string& mov, int position = CENTER, double scaleX = 1,
+                                          double scaleY = 1, int fps = 0, int rotation = 0, double floatX = 0,
+                                          double floatY = 0, const Callback<>& onComplete = {}, bool top = true,
+                                          int loop = 1);
+  Point placeOf(int position) const;  // seen from the feet
+
+  virtual int curFaceto() const;  // 1: it faces left; -1: right
+  virtual bool flying() const { return container->y < -40; }
+  virtual bool hittestG(const MonView& obj) const;
+
+  double containerX() const { return x + container->x; }
+  double containerY() const { return y + container->y; }
+  double centerX() const { return x; }
+  double centerXSelf() const { return 0; }
+  double centerY() const { return y + centerYSelf(); }
+  // The scale counts twice here, as cacheHeight has it already; bullets and movies are tuned to that.
+  double centerYSelf() const { return container->y - cacheHeight * oscale / 2; }
+
+  // What the legs ask of the place where it lives.
+  virtual bool onFarm() const { return false; }
+  virtual void shakeGround(double /*y*/, double /*damping*/) {}
+
+  void dispose() override;  // its legs too
+
+ protected:
+  void created() override;
+
+ private:
+  Ref<NetBitImg> face_;
+  Ref<Sequence> faceLife_;
+};
