@@ -20,7 +20,8 @@ struct AttackRow {
   };
 
   struct Turn {
-    // The line along which the movie lies: between the feet, the centres or the lifted feet. SLASHES: up and down in turn.
+    // The line along which the movie lies: between the feet, the centres or the lifted feet. SLASHES: up and down in
+    // turn.
     enum Line { LEVEL, TO_HITTER, TO_TARGET, CENTRE_TO_HITTER, CENTRE_TO_TARGET, RAISED_TO_TARGET, SLASHES };
     Line line = LEVEL;
     Span degrees = {};

@@ -112,7 +112,8 @@ Ref<BitMovieClip> BaseAttack::getHitMv(const MonView& target, const MonView& hit
   bool fromRight = hitter.x >= target.x, second = hits_++ % 2;
   auto mirror = hit.size.mirror;
   bool flipX = fromRight && (mirror == Size::X_BY_SIDE || mirror == Size::BOTH_BY_SIDE);
-  bool flipY = mirror == Size::Y_IN_TURN ? second : fromRight && (mirror == Size::Y_BY_SIDE || mirror == Size::BOTH_BY_SIDE);
+  bool flipY =
+      mirror == Size::Y_IN_TURN ? second : fromRight && (mirror == Size::Y_BY_SIDE || mirror == Size::BOTH_BY_SIDE);
 
   auto clip = FF::getBMC(movie_hit, hit.fps);
   clip->takesTaps = clip->childrenTakeTaps = false;

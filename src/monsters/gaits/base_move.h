@@ -15,8 +15,8 @@ class BaseMove : public Object, public IDispose {
   bool readyActioning = true;  // until startWithAction has run, and its entrance has ended
 
   void init(const Ref<Container>& target, double settleScale);  // the container of a MonView, and its oscale
-  // "flyDown", "flyUp", "jumpOut", "jumpOut2", "jumpOut3", "drop", "flyFromR" or "flyFromL", and then start(). Any other
-  // text only makes them ready.
+  // "flyDown", "flyUp", "jumpOut", "jumpOut2", "jumpOut3", "drop", "flyFromR" or "flyFromL", and then start(). Any
+  // other text only makes them ready.
   void startWithAction(const std::string& action = "none");
   virtual void setHigh() {}
 

@@ -109,8 +109,8 @@ struct Flight {
   int lowest, highest;
   double first, second;  // the two ends of the bob, above the flying height
   double seconds;
-  int drift = 0;        // to either side
-  bool soars = false;   // twice as high on a farm
+  int drift = 0;       // to either side
+  bool soars = false;  // twice as high on a farm
 };
 
 class Flyer : public BaseMove {
