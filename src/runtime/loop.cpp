@@ -5,6 +5,7 @@
 #include <thread>
 
 #include "runtime/event.h"
+#include "runtime/inner_loop.h"
 
 namespace {
 using Real = std::chrono::steady_clock;
@@ -28,11 +29,12 @@ Callbacks<>& Loop::at(Phase phase) { return state().phases[phase]; }
 void Loop::release(Ref<Object> object) { state().released.push_back(std::move(object)); }
 
 void Loop::listenToFrames(const Ref<Dispatcher>& dispatcher) {
-  if (!std::exchange(dispatcher->listensToFrames_, true)) state().frameListeners.push_back(dispatcher);
+  if (std::exchange(dispatcher->listensToFrames_, true)) return;
+  auto inner = InnerLoop::entered();
+  (inner ? inner->frameListeners_ : state().frameListeners).push_back(dispatcher);
 }
 
-void Loop::sendFrame() {
-  auto& all = state().frameListeners;
+void Loop::sendFrame(std::vector<Weak<Dispatcher>>& all) {
   size_t listening = 0, count = all.size();  // added meanwhile: next frame
   for (size_t i = 0; i < count; ++i) {
     auto one = all[i].lock();
@@ -50,7 +52,7 @@ void Loop::step(double ms) {
   s.now += ms;
   for (int phase = INPUT; phase < PHASES; ++phase) {
     s.phases[phase]();
-    if (phase == FRAME) sendFrame();
+    if (phase == FRAME) sendFrame(s.frameListeners);
     auto ending = std::exchange(s.released, {});
   }
 }

@@ -28,5 +28,6 @@ class Loop {
   static double exactMs();  // clockMs() with its fraction
 
  private:
-  static void sendFrame();
+  friend class InnerLoop;
+  static void sendFrame(std::vector<Weak<Dispatcher>>& listeners);
 };

@@ -1,11 +1,12 @@
 #include "runtime/random.h"
 
-#include <random>
+#include "runtime/inner_loop.h"
 
 namespace {
 std::mt19937_64& source() {
   static std::mt19937_64 one{std::random_device{}()};
-  return one;
+  auto inner = InnerLoop::entered();
+  return inner ? inner->chance() : one;
 }
 }  // namespace
 

@@ -2,7 +2,7 @@
 
 #include <algorithm>
 
-#include "runtime/loop.h"
+#include "runtime/inner_loop.h"
 
 // All running timers, which they keep alive until they stop or end.
 struct Timers : Singleton {
@@ -17,12 +17,12 @@ struct Timers : Singleton {
 
   void created() override {
     Singleton::created();
-    Loop::at(Loop::TIMERS).add(on<&Timers::tick>(this));
+    InnerLoop::at(Loop::TIMERS).add(on<&Timers::tick>(this));
   }
 
   // In due order, and several times when the delay is shorter than a frame. What a long gap swallowed stays lost.
   void tick() {
-    double now = Loop::exactMs();
+    double now = InnerLoop::nowMs();
     while (true) {
       auto next = std::min_element(running.begin(), running.end(), [](auto& a, auto& b) { return a->due_ < b->due_; });
       if (next == running.end() || (*next)->due_ > now) return;
@@ -44,15 +44,17 @@ struct Timers : Singleton {
 void Timer::start() {
   if (running_ || (repeatCount > 0 && count_ >= repeatCount)) return;
   running_ = true;
-  due_ = Loop::exactMs() + delay_;
-  Singleton::getInstanceOrCreate<Timers>()->running.push_back(refTo(this));
+  due_ = InnerLoop::nowMs() + delay_;
+  auto list = InnerLoop::service<Timers>();
+  list->running.push_back(refTo(this));
+  list_ = list;
 }
 
 void Timer::stop() {
   if (!running_) return;
   running_ = false;
   auto self = refTo(this);
-  std::erase(Singleton::getInstanceOrCreate<Timers>()->running, self);
+  if (auto list = list_.lock()) std::erase(list->running, self);
 }
 
 void Timer::reset() {
@@ -62,5 +64,5 @@ void Timer::reset() {
 
 void Timer::delay(double ms) {
   delay_ = ms;
-  if (running_) due_ = Loop::exactMs() + delay_;
+  if (running_) due_ = InnerLoop::nowMs() + delay_;
 }

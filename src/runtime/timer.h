@@ -19,6 +19,7 @@ class Timer : public Dispatcher {
 
  private:
   friend struct Timers;
+  Weak<struct Timers> list_;  // of the loop in which it was started
   double delay_, due_ = 0;
   int count_ = 0;
   bool running_ = false;

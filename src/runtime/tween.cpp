@@ -4,8 +4,8 @@
 #include <cmath>
 #include <numbers>
 
+#include "runtime/inner_loop.h"
 #include "runtime/log.h"
-#include "runtime/loop.h"
 #include "runtime/node.h"
 
 namespace {
@@ -90,16 +90,16 @@ struct Tweens : Singleton {
     for (auto& one : all) one.tween->kill();
   }
 
-  static Ref<Tweens> getIns() { return getInstanceOrCreate<Tweens>(); }
+  static Ref<Tweens> getIns() { return InnerLoop::service<Tweens>(); }
 
   void created() override {
     Singleton::created();
-    Loop::at(Loop::TWEENS).add(on<&Tweens::advance>(this));
+    InnerLoop::at(Loop::TWEENS).add(on<&Tweens::advance>(this));
   }
 
   // Those made meanwhile begin in this frame too.
   void advance() {
-    double now = Loop::exactMs();
+    double now = InnerLoop::nowMs();
     bool some = false;
     for (size_t i = 0; i < all.size(); ++i) {
       auto tween = all[i].tween.get();
@@ -269,7 +269,7 @@ Ref<Tween> tween(const Ref<Object>& target, double seconds, std::vector<To> ends
   one->target_ = target;
   one->length_ = seconds > 0 ? seconds * 1000 : 0;
   one->elapsed_ = options.delay > 0 ? -options.delay * 1000 : 0;
-  one->last_ = Loop::exactMs();
+  one->last_ = InnerLoop::nowMs();
   for (auto& to : ends) one->parts_.push_back({to});
   if (!options.ease) options.ease = Ease::quadOut;
   one->options_ = std::move(options);

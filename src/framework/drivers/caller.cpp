@@ -1,5 +1,6 @@
 #include "framework/drivers/caller.h"
 
+#include "runtime/inner_loop.h"
 #include "runtime/timer.h"
 
 namespace {
@@ -18,7 +19,7 @@ struct Pending : Object {
 struct PendingCalls : Singleton {
   std::vector<Ref<Pending>> all;
 
-  static Ref<PendingCalls> getIns() { return getInstanceOrCreate<PendingCalls>(); }
+  static Ref<PendingCalls> getIns() { return InnerLoop::service<PendingCalls>(); }
   template <class Which>
   void end(Which which) {
     auto from = std::stable_partition(all.begin(), all.end(), [&](auto& one) { return !which(*one); });

@@ -2,18 +2,21 @@
 
 #include <algorithm>
 
-#include "runtime/loop.h"
+#include "runtime/inner_loop.h"
 
-Cooldowner::Cooldowner(int otime) : otime(otime), start_(-int64_t(otime)) {}
+Cooldowner::Cooldowner(int otime) : otime(otime), start_(-int64_t(otime)) {
+  if (auto inner = InnerLoop::entered()) clock_ = inner->clock();
+}
 
-int64_t Cooldowner::elapsed() const { return paused ? kept_ : clockMs() - start_; }
+int64_t Cooldowner::now() const { return clock_ ? int64_t(*clock_) : clockMs(); }
+int64_t Cooldowner::elapsed() const { return paused ? kept_ : now() - start_; }
 int Cooldowner::time() const { return int(otime * (1 - speedup)); }
 int Cooldowner::leftTime() const { return int(std::max<int64_t>(time() - elapsed(), 0)); }
 int Cooldowner::passTime() const { return int(std::min<int64_t>(elapsed(), time())); }
 double Cooldowner::percent() const { return time() > 0 ? double(passTime()) / time() : 1; }
-bool Cooldowner::cooldown() const { return !(paused && leftTime() > 0) && clockMs() - start_ > time(); }
+bool Cooldowner::cooldown() const { return !(paused && leftTime() > 0) && now() - start_ > time(); }
 
-void Cooldowner::activity() { start_ = clockMs(); }
+void Cooldowner::activity() { start_ = now(); }
 
 void Cooldowner::quickCooldown() {
   start_ = -int64_t(otime);
@@ -22,7 +25,7 @@ void Cooldowner::quickCooldown() {
 
 void Cooldowner::quickCountDown(double second) {
   kept_ = int64_t(otime - 1000 * second);
-  start_ = clockMs() - kept_;
+  start_ = now() - kept_;
 }
 
 void Cooldowner::quickCountDownSubMode(int ms) {
@@ -40,6 +43,6 @@ void Cooldowner::pause() {
 
 void Cooldowner::resume() {
   if (!paused) return;
-  start_ = clockMs() - kept_;
+  start_ = now() - kept_;
   paused = false;
 }

@@ -1,7 +1,8 @@
 #pragma once
 // A cooldown on the runtime's clock, which runs on while the game is paused: pause those that must not. A new one is
-// ready.
+// ready. One that is made inside an InnerLoop keeps to that loop's clock, whoever reads it.
 #include <cstdint>
+#include <memory>
 
 class Cooldowner {
  public:
@@ -25,6 +26,8 @@ class Cooldowner {
   bool paused = false;
 
  private:
+  int64_t now() const;
   int64_t elapsed() const;
+  std::shared_ptr<const double> clock_;
   int64_t start_, kept_ = 0;
 };

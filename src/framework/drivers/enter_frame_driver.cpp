@@ -1,8 +1,8 @@
 #include "framework/drivers/enter_frame_driver.h"
 
-#include "runtime/loop.h"
+#include "runtime/inner_loop.h"
 
-Ref<EnterFrameDriver> EnterFrameDriver::getIns() { return getInstanceOrCreate<EnterFrameDriver>(); }
+Ref<EnterFrameDriver> EnterFrameDriver::getIns() { return InnerLoop::service<EnterFrameDriver>(); }
 
 void EnterFrameDriver::created() {
   Singleton::created();
@@ -10,15 +10,15 @@ void EnterFrameDriver::created() {
 }
 
 void EnterFrameDriver::startup() {
-  Loop::at(Loop::FRAME).add(on<&EnterFrameDriver::tick>(this));
-  last_ = clockMs();
+  InnerLoop::at(Loop::FRAME).add(on<&EnterFrameDriver::tick>(this));
+  last_ = uint32_t(uint64_t(InnerLoop::nowMs()));
 }
 
 void EnterFrameDriver::regist(const Callback<>& callback) {
   if (callback) callbacks_.add(callback);
 }
 void EnterFrameDriver::remove(const CallbackName& callback) { callbacks_.remove(callback); }
-void EnterFrameDriver::pause() { Loop::at(Loop::FRAME).remove(on<&EnterFrameDriver::tick>(this)); }
+void EnterFrameDriver::pause() { InnerLoop::at(Loop::FRAME).remove(on<&EnterFrameDriver::tick>(this)); }
 
 void EnterFrameDriver::resume() {
   startup();
@@ -26,9 +26,10 @@ void EnterFrameDriver::resume() {
 }
 
 void EnterFrameDriver::tick() {
-  uint32_t now = clockMs();
-  frameSpaceTime = now - last_;
+  uint32_t now = uint32_t(uint64_t(InnerLoop::nowMs()));
+  uint32_t outer = std::exchange(frameSpaceTime, now - last_);
   ++frame;
   callbacks_();
+  if (InnerLoop::entered()) frameSpaceTime = outer;
   last_ = now;
 }

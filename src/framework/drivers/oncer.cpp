@@ -4,6 +4,7 @@
 #include <unordered_set>
 
 #include "framework/drivers/enter_frame_driver.h"
+#include "runtime/inner_loop.h"
 
 namespace {
 struct Onces : Singleton {
@@ -14,7 +15,7 @@ struct Onces : Singleton {
 
   static Ref<Onces> ofThisFrame() {
     auto driver = EnterFrameDriver::getIns();  // counts the frames
-    auto all = getInstanceOrCreate<Onces>();
+    auto all = InnerLoop::service<Onces>();
     if (std::exchange(all->frame, driver->frame) != driver->frame) {
       all->names.clear();
       all->ran.clear();

@@ -1,6 +1,7 @@
 #include "ui/sound/sound_center.h"
 
 #include "framework/sys_setting.h"
+#include "runtime/inner_loop.h"
 #include "runtime/log.h"
 #include "runtime/random.h"
 #include "ui/resources/rm.h"
@@ -30,6 +31,7 @@ Ref<VuSound> SoundCenter::getVuSound(const std::string& name, bool hack) {
 
 Ref<VuSound> SoundCenter::play(const std::string& given, double volume, double pan, int channel, bool count, int loop) {
   if (!effectEnable || given.empty()) return nullptr;
+  InnerLoop::Outside outside;  // what is heard never changes a fight
   auto name = globalSoundSrcHack ? globalSoundSrcHack(given) : given;
   if (name.find(',') != std::string::npos && name[0] != ',') name = oneOf(name);
   bool capped = SysSetting::maxSoundChannel < NO_CAP;

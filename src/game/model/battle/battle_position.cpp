@@ -1,0 +1,27 @@
+#include "game/model/battle/battle_position.h"
+
+#include "game/centers/adventure/stage_center.h"
+#include "game/tables/table.h"
+
+const Value& BattlePosition::step() const {
+  static const Value none;
+  return battleType == BattleType::TASK_BATTLE ? Table::task_info[taskTypeId]["steps"][taskStep] : none;
+}
+
+bool BattlePosition::isStageBattle() const { return ofStage() || step()["statusType"].text() == "passStage"; }
+
+std::string BattlePosition::getStageId() const {
+  return ofStage() ? stageId : isStageBattle() ? step()["statusValue"]["stage"].text() : "";
+}
+
+std::string BattlePosition::getStageLevel() const {
+  return ofStage() ? stageLevel : isStageBattle() ? step()["statusValue"]["level"].text() : "";
+}
+
+const Value& BattlePosition::getBattleData() const {
+  return ofStage() ? StageCenter::getIns()->getStageBattle(stageId, stageLevel) : step()["battle"];
+}
+
+const Value& BattlePosition::getRewardData() const {
+  return ofStage() ? StageCenter::getIns()->getStageReward(stageId, stageLevel) : step()["reward"];
+}

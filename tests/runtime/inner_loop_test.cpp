@@ -1,0 +1,58 @@
+#include "runtime/inner_loop.h"
+
+#include "runtime/random.h"
+#include "runtime/timer.h"
+#include "runtime/tween.h"
+#include "support/headless.h"
+
+namespace {
+// Writes down in which frame its timer and its tween come, and what it draws then.
+struct Diary : Object {
+  Ref<InnerLoop> loop = make<InnerLoop>(7);
+  Ref<Timer> timer = make<Timer>(70);
+  std::vector<std::pair<int, double>> entries;
+
+  void begin() {
+    InnerLoop::Inside inside(loop);
+    timer->addEventListener(Timer::TIMER, on<&Diary::note>(this));
+    timer->start();
+    wander();
+  }
+  void note() { entries.emplace_back(loop->frame(), uniform()); }
+  void wander() {
+    note();
+    tween(refTo(this), 0.02 + uniform() / 10, {}, {.onComplete = on<&Diary::wander>(this)});
+  }
+};
+using InnerLoopTest = Headless;
+}  // namespace
+
+TEST_F(InnerLoopTest, RunsAlikeAtEveryFrameRateAndByHand) {
+  auto byHand = make<Diary>();
+  byHand->begin();
+  for (int i = 0; i < 120; ++i) byHand->loop->step();
+  ASSERT_GT(byHand->entries.size(), 40u);
+
+  for (int rate : {20, 60, 144}) {
+    auto diary = make<Diary>();
+    diary->begin();
+    diary->loop->run();
+    for (int i = 0; i < 2 * rate; ++i) {
+      uniform();  // the chance of the world outside is another
+      Loop::step(1000.0 / rate);
+    }
+    EXPECT_EQ(diary->entries, byHand->entries) << rate;
+  }
+}
+
+TEST_F(InnerLoopTest, NothingOutlivesItsEnd) {
+  auto diary = make<Diary>();
+  diary->begin();
+  diary->loop->run();
+  Loop::stepFor(200);
+  size_t written = diary->entries.size();
+  diary->loop->end();
+  Loop::stepFor(500);
+  EXPECT_EQ(diary->entries.size(), written);
+  EXPECT_FALSE(diary->timer->running());
+}
