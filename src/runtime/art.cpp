@@ -2,13 +2,17 @@
 
 #include <map>
 #include <set>
+#include <sstream>
 
 #include "runtime/art_class.h"
 #include "runtime/bitmap_view.h"
+#include "runtime/file.h"
 #include "runtime/log.h"
 #include "runtime/shape.h"
 #include "runtime/sound.h"
 #include "runtime/svg/svg_reader.h"
+
+std::function<std::string(const std::string& path)> Art::locate;
 
 namespace {
 
@@ -25,14 +29,43 @@ struct Entry {
 struct Registry {
   std::map<std::string, Package> packages;
   std::map<std::string, Entry, std::less<>> classes;
+  std::string catalogueFile;
+  std::map<std::string, std::string> catalogue;  // packages by class
 };
 Registry& registry() {
   static Registry all;
   return all;
 }
 
+File located(const std::string& path) { return File::resolve(Art::locate ? Art::locate(path) : path); }
+
+// The package that would bring the class; none when it is loaded already, or there is no such class.
+std::string packageFor(const std::string& name) try {
+  auto& r = registry();
+  if (auto file = located(Art::CATALOGUE); file.systemPath() != r.catalogueFile) {
+    r.catalogueFile = file.systemPath();
+    r.catalogue.clear();
+    std::istringstream lines(file.read());
+    for (std::string line, package, one; std::getline(lines, line);) {
+      std::istringstream words(line);
+      for (words >> package; words >> one;) r.catalogue[one] = package;
+    }
+  }
+  auto at = r.catalogue.find(name);
+  return at == r.catalogue.end() || r.packages.contains(at->second) ? "" : at->second;
+} catch (const FileError&) {
+  return "";  // tools work without packed content
+}
+
+void fetch(const std::string& package) try {
+  if (!package.empty()) Art::load(package, located("ui/" + package).read());
+} catch (const FileError& error) {
+  logLine("art package", package, "can't be read:", error.what());
+}
+
 Ref<const ArtClass> find(const std::string& name) {
   auto& r = registry();
+  if (!r.classes.contains(name)) fetch(packageFor(name));
   auto at = r.classes.find(name);
   if (at == r.classes.end()) return nullptr;
   auto& entry = at->second;
@@ -82,7 +115,7 @@ Ref<Object> Art::create(const std::string& name) {
   return make<Clip>(art);
 }
 
-bool Art::has(const std::string& name) { return registry().classes.count(name) > 0; }
+bool Art::has(const std::string& name) { return registry().classes.contains(name) || !packageFor(name).empty(); }
 
 std::string Art::nameOf(const Node& node) {
   auto clip = dynamic_cast<const Clip*>(&node);

@@ -1,6 +1,7 @@
 #pragma once
-// Art classes by name ("mov.hit", "skin.YesNoPanelUI"): vector clips, pictures and sounds of the loaded packages,
-// one space of names. content/art/README.md tells how they are drawn, art_class.h what they are made of.
+// Art classes by name ("mov.hit", "skin.YesNoPanelUI"): vector clips, pictures and sounds, one space of names. A
+// package loads by itself when one of its classes is first asked for.
+// content/art/README.md tells how they are drawn, art_class.h what they are made of.
 #include "runtime/bitmap.h"
 #include "runtime/fields.h"
 #include "runtime/node.h"
@@ -8,6 +9,10 @@
 struct ArtClass;
 
 namespace Art {
+constexpr auto CATALOGUE = "ui/catalogue.txt";  // a line for each package: its id, then its classes
+// The file that takes the place of an installed one ("ui/bag") after an update. Unset: the installed ones count.
+extern std::function<std::string(const std::string& path)> locate;
+
 // A new instance: a Clip, a Shape when the art carries a nine-slice grid of its own, a BitmapView or a Sound. None when
 // unknown; the miss isn't remembered.
 Ref<Object> create(const std::string& name);

@@ -1,6 +1,5 @@
 #pragma once
-// A headless program with the user interface up and the drawings of content/art at hand: for tests of screens. Nothing
-// needs packing first.
+// A headless program with the user interface up: for tests of screens. Drawings are those that tools/pack made last.
 #include "support/headless.h"
 
 class Screen : public Headless {

@@ -3,9 +3,9 @@
 #include <algorithm>
 #include <filesystem>
 #include <fstream>
-#include <iterator>
 #include <sstream>
 
+#include "runtime/codec.h"
 #include "runtime/log.h"
 
 namespace fs = std::filesystem;
@@ -18,8 +18,7 @@ SvgSheets::SvgSheets(const std::string& folder) {
   for (auto& file : files) {
     auto inside = file.parent_path().lexically_relative(folder).generic_string();
     if (inside == "parts") {
-      open(file.string());
-      parts_.push_back(sheets_.back().get());
+      if (auto sheet = sheetOf(open(file.string()))) parts_.push_back(sheet);
       continue;
     }
     Drawing drawing{file.string(), inside, file.stem().string()};
@@ -32,20 +31,22 @@ SvgSheets::SvgSheets(const std::string& folder) {
 }
 
 pugi::xml_node SvgSheets::open(const std::string& file) {
-  for (auto& sheet : sheets_)
-    if (sheet->file == file) return sheet->xml.child("svg");
-  std::ifstream in(file, std::ios::binary);
-  return add(file, {std::istreambuf_iterator<char>(in), {}});
+  if (auto known = roots_.find(file); known != roots_.end()) return known->second;
+  std::ostringstream text;
+  text << std::ifstream(file, std::ios::binary).rdbuf();
+  return roots_[file] = add(file, std::move(text).str());
 }
 
 pugi::xml_node SvgSheets::add(const std::string& file, std::string text) {
-  auto& sheet = *sheets_.emplace_back(std::make_unique<Sheet>());
+  auto fresh = std::make_unique<Sheet>();
+  auto& sheet = *fresh;
   sheet.file = file;
   sheet.text = std::move(text);
   auto result =
       sheet.xml.load_buffer(sheet.text.data(), sheet.text.size(), pugi::parse_default | pugi::parse_ws_pcdata_single);
   if (!result) fault(sheet, size_t(std::max<ptrdiff_t>(0, result.offset)), result.description());
   index(sheet, sheet.xml, 0);
+  sheets_[sheet.xml] = std::move(fresh);
   return sheet.xml.child("svg");  // as far as it could be read
 }
 
@@ -57,15 +58,23 @@ void SvgSheets::index(Sheet& sheet, pugi::xml_node node, int depth) {
 }
 
 SvgSheets::Sheet* SvgSheets::sheetOf(pugi::xml_node node) {
-  auto at = std::find_if(sheets_.begin(), sheets_.end(), [&](auto& one) { return node && one->xml == node.root(); });
-  return at == sheets_.end() ? nullptr : at->get();
+  auto at = sheets_.find(node.root());
+  return at == sheets_.end() ? nullptr : at->second.get();
+}
+
+static std::string_view idIn(std::string_view reference) {
+  auto id = reference.substr(reference.find('#') + 1);
+  return id.substr(0, id.find_first_of(")\"' "));
 }
 
 pugi::xml_node SvgSheets::find(pugi::xml_node from, std::string_view reference, pugi::xml_node drawing) {
-  auto hash = reference.find('#');
-  if (hash == reference.npos) return {};
-  auto id = reference.substr(hash + 1);
-  id = id.substr(0, id.find_first_of(")\"' "));
+  if (reference.find('#') == reference.npos) return {};
+  auto found = lookUp(from, idIn(reference), drawing);
+  if (!found) fault(from, "nothing has the id \"" + std::string(idIn(reference)) + "\"");
+  return found;
+}
+
+pugi::xml_node SvgSheets::lookUp(pugi::xml_node from, std::string_view id, pugi::xml_node drawing) {
   auto in = [&](const Sheet& sheet) {
     auto at = sheet.ids.find(id);
     return at == sheet.ids.end() ? pugi::xml_node() : at->second;
@@ -74,8 +83,42 @@ pugi::xml_node SvgSheets::find(pugi::xml_node from, std::string_view reference, 
   for (auto near : {sheetOf(drawing), sheetOf(from)})
     if (near && !found) found = in(*near);
   for (size_t i = 0; i < parts_.size() && !found; ++i) found = in(*parts_[i]);
-  if (!found) fault(from, "nothing has the id \"" + std::string(id) + "\"");
   return found;
+}
+
+const SvgSheets::Summary& SvgSheets::summary(pugi::xml_node node) {
+  auto [at, fresh] = summaries_.try_emplace(node);
+  auto& result = at->second;
+  if (!fresh) return result;
+  std::ostringstream printed;
+  node.print(printed, "", pugi::format_raw);
+  auto text = std::move(printed).str();
+  result.digest = md5(text);
+  for (std::string_view opening : {"href=\"", "url("})
+    for (size_t from = 0; (from = text.find(opening, from)) != text.npos;) {
+      from += opening.size();
+      result.references.insert(text.substr(from, text.find_first_of(")\"", from) - from));
+    }
+  return result;
+}
+
+std::string SvgSheets::fingerprint(pugi::xml_node drawing) {
+  // Entered before it is known, which ends the search when classes hold each other.
+  if (auto [known, fresh] = fingerprints_.try_emplace(drawing); !fresh) return known->second;
+  std::string all;
+  std::set<pugi::xml_node> seen{drawing};
+  for (std::vector open{drawing}; !open.empty();) {
+    auto node = open.back();
+    open.pop_back();
+    auto& own = summary(node);
+    all += own.digest;
+    for (auto& reference : own.references)
+      if (auto other = drawings_.find(reference); other != drawings_.end())
+        all += fingerprint(roots_.at(other->second.file));
+      else if (auto part = lookUp(node, idIn(reference), drawing); part && seen.insert(part).second)
+        open.push_back(part);
+  }
+  return fingerprints_[drawing] = md5(all);
 }
 
 void SvgSheets::fault(const Sheet& sheet, size_t offset, const std::string& what) {

@@ -25,6 +25,9 @@ class SvgSheets {
   // "#id" or "url(#id)": first in the drawing that is being read, so that it can replace what its parts are made of;
   // then in the file that asks, then among all parts. A miss is a fault.
   pugi::xml_node find(pugi::xml_node from, std::string_view reference, pugi::xml_node drawing = {});
+  // Another one when the drawing changes, or any part or class that it uses.
+  std::string fingerprint(pugi::xml_node drawing);
+  void forgetFaults() { faults_.clear(); }
   void fault(pugi::xml_node node, const std::string& what);  // logged once, with file and line
   int faults() const { return int(faults_.size()); }
 
@@ -34,12 +37,21 @@ class SvgSheets {
     pugi::xml_document xml;
     std::map<std::string, pugi::xml_node, std::less<>> ids;
   };
+  struct Summary {  // of an element with all that it holds
+    std::string digest;
+    std::set<std::string> references;
+  };
+  const Summary& summary(pugi::xml_node node);
+  pugi::xml_node lookUp(pugi::xml_node from, std::string_view id, pugi::xml_node drawing);
   void index(Sheet& sheet, pugi::xml_node node, int depth);
   void fault(const Sheet& sheet, size_t offset, const std::string& what);
   Sheet* sheetOf(pugi::xml_node node);
 
   std::map<std::string, Drawing> drawings_;
-  std::vector<std::unique_ptr<Sheet>> sheets_;
+  std::map<pugi::xml_node, std::unique_ptr<Sheet>> sheets_;  // by their documents
+  std::map<std::string, pugi::xml_node> roots_;              // by their files
+  std::map<pugi::xml_node, Summary> summaries_;
+  std::map<pugi::xml_node, std::string> fingerprints_;
   std::vector<Sheet*> parts_;  // what every drawing may refer to
   std::set<std::string> faults_;
 };

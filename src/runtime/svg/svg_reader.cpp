@@ -594,3 +594,12 @@ Ref<const ArtClass> SvgReader::readText(const std::string& svg, const std::strin
 }
 
 int SvgReader::faults() const { return work_->sheets.faults(); }
+
+void SvgReader::forget() {
+  work_->done.clear();
+  work_->sheets.forgetFaults();
+}
+
+std::string SvgReader::fingerprint(const std::string& file) const {
+  return work_->sheets.fingerprint(work_->sheets.open(file));
+}

@@ -25,6 +25,9 @@ class SvgReader {
   Ref<const ArtClass> read(const std::string& className);          // none when there is no such drawing
   Ref<const ArtClass> readText(const std::string& svg, const std::string& className);
   int faults() const;  // logged so far
+  void forget();       // what it has read and logged
+  // Of the drawing in a file: another one when it changes, or any part or class that it uses.
+  std::string fingerprint(const std::string& file) const;
 
  private:
   struct Work;

@@ -1,0 +1,24 @@
+// Art packages: each folder of content/art becomes the file ui/NAME. The catalogue tells which holds what.
+#include "packer/steps.h"
+#include "runtime/art.h"
+#include "runtime/svg/svg_reader.h"
+
+void packArtFolders(Packer& packer, SvgReader& reader) {
+  std::string catalogue;
+  for (auto& package : reader.packages()) {
+    auto names = reader.classes(package, true);
+    std::string line = package, drawings;
+    for (auto& name : names) {
+      line += " " + name;
+      drawings += reader.fingerprint(reader.file(name));
+    }
+    catalogue += line + "\n";
+    packer.add(package, {line, drawings}, [=, &reader](Packer::Files& files) {
+      reader.forget();
+      NamedArt classes;
+      for (auto& name : names) classes.emplace_back(name, reader.read(name));
+      files["ui/" + package] = packArt(classes);
+    });
+  }
+  packer.add("catalogue", {catalogue}, [=](Packer::Files& files) { files[Art::CATALOGUE] = catalogue; });
+}

@@ -1,0 +1,57 @@
+// The settings of this edition, and the list of resources: content/config.xml with all art packages, all tables and
+// every file's size.
+#include "packer/steps.h"
+#include "runtime/art.h"
+#include "runtime/codec.h"
+#include "runtime/file.h"
+#include "runtime/log.h"
+#include "ui/resources/stored_form.h"
+
+namespace {
+std::string escaped(const std::string& text) {
+  std::string out;
+  for (char c : text) out += c == '&' ? "&amp;" : c == '<' ? "&lt;" : c == '"' ? "&quot;" : std::string(1, c);
+  return out;
+}
+void writeXml(const XmlNode& node, const std::string& indent, std::string& to) {
+  to += indent + "<" + node.name;
+  for (auto& [name, value] : node.attributes) to += " " + name + "=\"" + escaped(value) + "\"";
+  to += node.children.empty() ? "/>\n" : ">\n";
+  for (auto& child : node.children) writeXml(child, indent + "  ", to);
+  if (!node.children.empty()) to += indent + "</" + node.name + ">\n";
+}
+
+void addUnlisted(XmlNode& config, const Packer& packer) {
+  std::set<std::string> listed;
+  for (auto& row : config.children) listed.insert(row.attribute("src"));
+  for (auto& src : packer.files())
+    if (src.starts_with("ui/") && src != Art::CATALOGUE && !listed.contains(src))
+      config.children.push_back({"resource", "", 0, {{"id", src.substr(3)}, {"src", src}, {"type", "art"}}, {}});
+  for (auto& table : File::at((packer.content / "tables").string()).list())
+    if (auto src = TABLE_FOLDER + table.name(); !listed.contains(src))
+      config.children.push_back({"resource", "", 0, {{"src", src}, {"team", "secondload"}, {"crypto", "1"}}, {}});
+}
+}  // namespace
+
+void packConfig(Packer& packer) {
+  auto settings = Packer::read(packer.content / "settings.json");
+  packer.add("settings.json", {settings}, [=](Packer::Files& files) { files["settings.json"] = settings; });
+
+  auto from = (packer.content / "config.xml").string();
+  auto config = readXml(Packer::read(from), from);
+  if (!config) return;
+  addUnlisted(*config, packer);
+  std::erase_if(config->children, [&](XmlNode& row) {
+    if (row.name != "resource") return false;
+    auto src = row.attribute("src");
+    auto file = File::at((packer.out / (row.attribute("crypto") == "1" ? StoredForm::path(src) : src)).string());
+    if (file.exists())
+      row.attributes.emplace_back("size", std::to_string(file.size()));
+    else
+      logLine(from + ":" + std::to_string(row.line) + ": there is no", src);
+    return !file.exists();
+  });
+  std::string text;
+  writeXml(*config, "", text);
+  packer.add("config.xml", {text}, [=](Packer::Files& files) { files["config.xml"] = text; });
+}

@@ -1,0 +1,185 @@
+#include "packer/packer.h"
+
+#include <sys/mman.h>
+#include <sys/wait.h>
+#include <unistd.h>
+
+#include <atomic>
+#include <fstream>
+#include <thread>
+
+#include "runtime/codec.h"
+#include "runtime/file.h"
+#include "runtime/log.h"
+
+namespace fs = std::filesystem;
+
+namespace {
+constexpr auto LEDGER = "made.json";  // what each job was made of, and its files
+constexpr std::chrono::days STORED_FOR{7};
+
+// Unlike File::write, it doesn't wait for the disk: there are thousands, and all can be made again.
+void put(const fs::path& file, const std::string& bytes) {
+  fs::create_directories(file.parent_path());
+  auto beside = file.string() + "." + std::to_string(getpid()) + ".part";
+  std::ofstream stream(beside, std::ios::binary);
+  if (!(stream << bytes << std::flush)) throw std::runtime_error("can't write " + file.string());
+  fs::rename(beside, file);
+}
+}  // namespace
+
+Packer::Packer(Path content, Path out, Path store)
+    : content(std::move(content)), out(std::move(out)), store_(std::move(store)), runId_(std::to_string(getpid())) {
+  auto ledger = fs::exists(this->out / LEDGER) ? Value::parse(read(this->out / LEDGER)) : Value();
+  if (auto jobs = ledger.map())
+    for (auto& [name, row] : jobs->rows()) {
+      before_[name].digest = row["digest"].text();
+      for (auto& file : row["files"].list()) before_[name].files.push_back(file.text());
+    }
+  logListener = [this](const std::string& line) { faults_.insert(line); };
+}
+
+Packer::~Packer() { logListener = nullptr; }
+
+std::string Packer::read(const Path& file) { return File::at(file.string()).read(); }
+
+std::string Packer::digest(const Path& fileOrFolder) {
+  if (!fs::is_directory(fileOrFolder)) return fs::exists(fileOrFolder) ? md5(read(fileOrFolder)) : "";
+  std::string all;
+  for (auto& file : File::at(fileOrFolder.string()).list()) all += file.name() + digest(file.systemPath());
+  return md5(all);
+}
+
+std::vector<std::string> Packer::files() const {
+  std::vector<std::string> all;
+  for (auto& [name, made] : now_) all.insert(all.end(), made.files.begin(), made.files.end());
+  return all;
+}
+
+void Packer::run(const std::string& name, const std::vector<std::string>& code,
+                 const std::function<void(Packer&)>& step) {
+  step_ = name;
+  code_.clear();
+  jobs_.clear();
+  try {
+    // By its sources: the program itself is linked anew at every change of the game.
+    for (auto& path : code) code_ += digest(fs::absolute(content).parent_path() / path);
+    step(*this);
+    std::vector<const Job*> stale, unknown;
+    for (auto& job : jobs_) {
+      if (upToDate(job)) {
+        now_[job.name] = before_[job.name];
+        continue;
+      }
+      stale.push_back(&job);
+      if (!fs::exists(store_ / job.digest)) unknown.push_back(&job);
+    }
+    workOn(unknown);
+    for (auto job : stale) install(*job);
+  } catch (const std::exception& failure) {
+    logLine("packing", name, "failed:", failure.what());
+    whole_ = false;
+  }
+}
+
+void Packer::add(const std::string& job, const std::vector<std::string>& ingredients,
+                 std::function<void(Files&)> work) {
+  std::string name = step_ + " " + job, all = name + code_;
+  for (auto& one : ingredients) all += md5(one);
+  jobs_.push_back({name, md5(all), std::move(work)});
+}
+
+bool Packer::upToDate(const Job& job) const {
+  auto made = before_.find(job.name);
+  return made != before_.end() && made->second.digest == job.digest &&
+         std::ranges::all_of(made->second.files, [&](auto& file) { return fs::exists(out / file); });
+}
+
+// Processes, since the game's code is made for one thread. Each takes the next job until none is left.
+void Packer::workOn(const std::vector<const Job*>& jobs) const {
+  using Counter = std::atomic<size_t>;
+  auto shared = mmap(nullptr, sizeof(Counter), PROT_READ | PROT_WRITE, MAP_SHARED | MAP_ANONYMOUS, -1, 0);
+  if (shared == MAP_FAILED) throw std::bad_alloc();
+  auto& next = *new (shared) Counter(0);
+  std::vector<pid_t> workers(std::min<size_t>(jobs.size(), std::max(std::thread::hardware_concurrency(), 1u)));
+  for (auto& worker : workers) {
+    if ((worker = fork()) != 0) continue;
+    close(STDERR_FILENO);  // faults come back with the files, to be told once each
+    try {
+      for (size_t at; (at = next++) < jobs.size();) work(*jobs[at]);
+    } catch (const std::exception&) {
+      _exit(1);
+    }
+    _exit(0);
+  }
+  for (auto worker : workers)
+    if (worker > 0) waitpid(worker, nullptr, 0);
+  munmap(shared, sizeof(Counter));
+}
+
+void Packer::work(const Job& job) const {
+  Files files;
+  Value::List faults;
+  logListener = [&](const std::string& line) { faults.push_back(line); };
+  try {
+    job.work(files);
+  } catch (const std::exception& failure) {
+    logLine(job.name + ":", failure.what());
+  }
+  auto bytes = std::make_shared<Value::Map>();
+  for (auto& [path, file] : files) (*bytes)[path] = std::move(file);
+  put(fresh(job), serialise(Value::object({{"files", Value(bytes)}, {"faults", faults}})));
+}
+
+// Where a result waits until it is known to be sound.
+Packer::Path Packer::fresh(const Job& job) const { return store_ / (job.digest + "." + runId_); }
+
+void Packer::install(const Job& job) {
+  auto stored = store_ / job.digest, from = fs::exists(fresh(job)) ? fresh(job) : stored;
+  auto result = fs::exists(from) ? deserialise(read(from)) : std::nullopt;
+  auto& made = now_[job.name];
+  if (!result) {
+    logLine(job.name + ": its work broke off");
+    made.files = before_[job.name].files;
+    fs::remove(from);
+    return;
+  }
+  if (auto files = (*result)["files"].map())
+    for (auto& [path, bytes] : files->rows()) {
+      put(out / path, bytes.text());
+      made.files.push_back(path);
+    }
+  auto& faults = (*result)["faults"].list();
+  for (auto& fault : faults)
+    if (!faults_.contains(fault.text())) logLine(fault.text());
+  if (!faults.empty()) {
+    fs::remove(from);
+    return;
+  }
+  made.digest = job.digest;
+  fs::rename(from, stored);
+  fs::last_write_time(stored, fs::file_time_type::clock::now());
+}
+
+int Packer::finish() {
+  if (!whole_) now_.insert(before_.begin(), before_.end());
+  auto all = files();
+  std::set<std::string> wanted(all.begin(), all.end());
+  for (auto& [name, made] : before_)
+    for (auto& file : made.files)
+      if (!wanted.contains(file)) fs::remove(out / file);
+  auto ledger = std::make_shared<Value::Map>();
+  for (auto& [name, made] : now_)
+    (*ledger)[name] =
+        Value::object({{"digest", made.digest}, {"files", Value::List(made.files.begin(), made.files.end())}});
+  put(out / LEDGER, Value(ledger).json());
+  tidyStore();
+  return int(faults_.size());
+}
+
+void Packer::tidyStore() const {
+  std::error_code ignored;  // another packer may be at it too
+  auto limit = fs::file_time_type::clock::now() - STORED_FOR;
+  for (auto& entry : fs::directory_iterator(store_, ignored))
+    if (auto used = entry.last_write_time(ignored); !ignored && used < limit) fs::remove(entry.path(), ignored);
+}

@@ -1,0 +1,55 @@
+#pragma once
+// Makes the game's files, and only those that a change touches. A step (steps.h) names its jobs, each with all that it
+// is made of:
+//   packer.add("words", {packer.digest(source)}, [=](Packer::Files& files) { files["words.txt"] = tidy(source); });
+// Jobs whose ingredients are new run side by side, each in a process of its own kind: they may use the game's code, and
+// can't change anything but `files`. What they make is kept in a store, which checkouts side by side share.
+// Whatever is logged is a fault. A job that had one runs again next time, so that no fault is forgotten.
+#include <filesystem>
+#include <functional>
+#include <map>
+#include <set>
+#include <string>
+#include <vector>
+
+class Packer {
+ public:
+  using Path = std::filesystem::path;
+  using Files = std::map<std::string, std::string>;  // bytes by their path below `out`
+
+  Packer(Path content, Path out, Path store);
+  ~Packer();
+  const Path content, out;
+
+  // Runs a step and its jobs. `code` names the files and folders of the project that decide what comes out.
+  void run(const std::string& name, const std::vector<std::string>& code, const std::function<void(Packer&)>& step);
+  void add(const std::string& job, const std::vector<std::string>& ingredients, std::function<void(Files&)> work);
+  int finish();  // removes what no job makes any more; gives the number of faults
+
+  static std::string read(const Path& file);
+  static std::string digest(const Path& fileOrFolder);
+  std::vector<std::string> files() const;  // all that the steps so far have made
+
+ private:
+  struct Job {
+    std::string name, digest;
+    std::function<void(Files&)> work;
+  };
+  struct Made {
+    std::string digest;  // none after a fault
+    std::vector<std::string> files;
+  };
+  bool upToDate(const Job& job) const;
+  void workOn(const std::vector<const Job*>& jobs) const;
+  void work(const Job& job) const;
+  void install(const Job& job);
+  Path fresh(const Job& job) const;
+  void tidyStore() const;
+
+  Path store_;
+  std::string step_, code_, runId_;
+  std::vector<Job> jobs_;
+  std::map<std::string, Made> before_, now_;
+  std::set<std::string> faults_;
+  bool whole_ = true;  // every step has named all its jobs
+};

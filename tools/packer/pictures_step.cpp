@@ -1,0 +1,84 @@
+// Pictures that the game loads by path: content/pictures/item/item_1.png.svg becomes data/img/item/item_1.png. A
+// drawing whose root says pictures="item/item_*.png item/s/item_*_s.png=.5" gives one for each thing in it that has an
+// id, in these sizes.
+#include "packer/picture.h"
+#include "packer/steps.h"
+#include "runtime/codec.h"
+#include "runtime/log.h"
+#include "runtime/svg/svg_reader.h"
+#include "ui/texts/lang.h"
+#include "ui/texts/lang_center.h"
+
+namespace fs = std::filesystem;
+
+namespace {
+const std::string FOLDER = "data/img/";
+
+void saveSheet(Packer::Files& files, const std::string& folder, const std::string& patterns,
+               const Ref<const ArtClass>& art) {
+  auto all = make<Clip>(art);
+  for (auto& one : all->children()) one->visible = false;
+  std::istringstream words(patterns);
+  for (std::string pattern; words >> pattern;) {
+    auto equals = pattern.find('=');
+    double scale = equals == pattern.npos ? 1 : std::atof(pattern.c_str() + equals + 1);
+    pattern.resize(std::min(equals, pattern.size()));
+    auto star = pattern.find('*');
+    if (star == pattern.npos || !(scale > 0)) throw std::runtime_error("pictures= must be like \"item/item_*.png=.5\"");
+    auto holder = make<Container>();
+    holder->addChild(all);
+    all->scaleX = all->scaleY = scale;
+    for (auto& one : all->children()) {
+      if (one->name.empty()) continue;
+      one->visible = true;
+      files[folder + pattern.substr(0, star) + one->name + pattern.substr(star + 1)] =
+          pictureOf(holder, Matrix{scale, 0, 0, scale, 0, 0} * art->page);
+      one->visible = false;
+    }
+  }
+}
+
+// What it draws meanwhile shows its words in traditional Chinese.
+struct Traditional {
+  explicit Traditional(const fs::path& table) {
+    auto center = LangCenter::getInstance();
+    center->autoStart();
+    if (auto rows = center->langDic.empty() ? readXml(Packer::read(table), table.string()) : std::nullopt)
+      center->loadXMLList(*rows);
+  }
+  ~Traditional() { LangCenter::getInstance()->startUp(); }
+  static bool changes(const ArtClass& art) {
+    return std::any_of(art.children.begin(), art.children.end(), [](auto& child) {
+      return (child.text && lang(child.text->text) != child.text->text) || (child.clip && changes(*child.clip));
+    });
+  }
+};
+
+}  // namespace
+
+void packPictures(Packer& packer, SvgReader& reader) {
+  auto from = packer.content / "pictures", table = packer.content / "texts" / "lang.xml";
+  auto translations = Packer::digest(table);
+  for (auto& entry : fs::recursive_directory_iterator(from)) {
+    if (entry.path().extension() != ".svg") continue;
+    auto source = entry.path().string(), svg = Packer::read(source);
+    auto name = entry.path().lexically_relative(from).replace_extension().generic_string();
+    bool words = svg.find("<text") != svg.npos;
+    packer.add(name, {reader.fingerprint(source), words ? translations : ""}, [=, &reader](Packer::Files& files) {
+      reader.forget();
+      auto art = reader.readText(svg, source);
+      if (art->page.empty()) return logLine(source + ": a picture needs a viewBox");
+      auto patterns = reader.rootAttribute("pictures");
+      auto save = [&](const std::string& folder) {
+        if (patterns.empty())
+          files[folder + name] = pictureOf(make<Clip>(art), art->page);
+        else
+          saveSheet(files, folder, patterns, art);
+      };
+      if (words)
+        if (Traditional speaking(table); speaking.changes(*art))
+          save(FOLDER + Language::TraditionalChinese + "/");  // where LangCenter::picture looks
+      save(FOLDER);
+    });
+  }
+}

@@ -1,0 +1,18 @@
+#pragma once
+// The steps of the packer, a file each. Each looks after one folder of content/; tools/pack.cpp has their order.
+#include "packer/packer.h"
+
+class SvgReader;
+
+void packArtFolders(Packer& packer, SvgReader& reader);
+void packPictures(Packer& packer, SvgReader& reader);
+void packMonsters(Packer& packer, SvgReader& reader);
+void packTables(Packer& packer);
+void packTexts(Packer& packer);
+void packSounds(Packer& packer);
+void packConfig(Packer& packer);
+void checkTables(Packer& packer);
+
+// Where a monster's pictures lie, seen from its feet, is kept beside them: the tables want it.
+constexpr auto MONSTER_PLACES = "data/img/monster/places/";
+constexpr auto TABLE_FOLDER = "data/table/";

@@ -1,0 +1,63 @@
+// content/tables/NAME becomes data/table/NAME, which lies enciphered under another path.
+#include "game/tables/table_check.h"
+#include "packer/steps.h"
+#include "runtime/file.h"
+#include "runtime/log.h"
+#include "ui/resources/stored_form.h"
+
+namespace fs = std::filesystem;
+
+namespace {
+// What tables leave to the drawings: where a monster's pictures lie and where it wears what.
+void completeMonster(const std::string& type, Value& row, const fs::path& out) {
+  auto places = File::at((out / MONSTER_PLACES / (type + ".json")).string());
+  if (!places.exists()) return;
+  auto known = Value::parse(places.read());
+  for (auto field : {"imgFix", "ornamentFix"})
+    if (row[field].none()) (*row.sharedMap())[field] = known[field];
+}
+
+// A worn thing lies with its middle on its place, unless the table says otherwise.
+void completeItem(const std::string&, Value& row, const fs::path&) {
+  auto& place = row["position"];
+  if (!place.map() || place["floatX"].num() != 0 || place["floatY"].num() != 0) return;
+  constexpr double HALF = 48;  // of the picture
+  double scale = place["scale"].num(1) * HALF, turn = place["rotation"].num() * M_PI / 180;
+  (*place.sharedMap())["floatX"] = std::round(scale * (std::sin(turn) - std::cos(turn)));
+  (*place.sharedMap())["floatY"] = std::round(-scale * (std::sin(turn) + std::cos(turn)));
+}
+
+}  // namespace
+
+void packTables(Packer& packer) {
+  auto key = Value::parse(Packer::read(packer.content / "settings.json"), "settings.json")["textKey"].text();
+  for (auto& entry : fs::directory_iterator(packer.content / "tables")) {
+    auto name = entry.path().filename().string(), text = Packer::read(entry.path());
+    auto complete = name == "monster_info.json" ? completeMonster : name == "item_info.json" ? completeItem : nullptr;
+    auto places = complete == completeMonster ? Packer::digest(packer.out / MONSTER_PLACES) : "";
+    packer.add(name, {text, key, places}, [=, &packer](Packer::Files& files) {
+      auto& file = files[StoredForm::path(TABLE_FOLDER + name)];
+      if (!name.ends_with(".json")) {
+        file = StoredForm::hideText(text, key);
+        return;
+      }
+      auto table = Value::parse(text, entry.path().string());
+      auto rows = table["datas"].map() ? table["datas"].sharedMap() : table.sharedMap();
+      if (complete && rows)
+        for (auto& [type, row] : rows->rows())
+          if (auto copy = row; copy.map()) complete(type, copy, packer.out);  // a copy shares what it holds
+      file = StoredForm::packTable(table);
+    });
+  }
+}
+
+// References that lead nowhere and the like.
+void checkTables(Packer& packer) {
+  auto from = packer.content / "tables";
+  auto ingredients = packer.files();
+  ingredients.push_back(Packer::digest(from));
+  packer.add("all", ingredients, [=, &packer](Packer::Files&) {
+    for (auto& fault : tableFaults(tableFolder(from.string()), packer.out.string()))
+      logLine(from.string() + "/" + fault);
+  });
+}
