@@ -25,6 +25,7 @@ int main(int argc, char** argv) {
              packTables);
   packer.run("texts", {own + "texts_step.cpp"}, packTexts);
   packer.run("sounds", {own + "sounds_step.cpp", "src/runtime/synth"}, packSounds);
+  packer.run("stories", {own + "stories_step.cpp", "src/story/story_text.cpp"}, packStories);
   packer.run("config", {}, packConfig);
   packer.run("table check", {"src/game/tables"}, checkTables);  // last, as it looks for all files
 

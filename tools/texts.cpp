@@ -1,12 +1,15 @@
-// Prints the texts of content/ that players read, one a line: those of the tables, and the words in art and pictures.
-// tools/texts puts them into the language table.
+// Prints the texts of content/ that players read, one a line: those of tables and stories, and the words in art and
+// pictures. tools/texts puts them into the language table.
 #include <filesystem>
 #include <iostream>
 
 #include "game/tables/table_source.h"
 #include "game/tables/table_texts.h"
+#include "game/tables/value_path.h"
 #include "runtime/file.h"
 #include "runtime/svg/svg_reader.h"
+#include "story/story_files.h"
+#include "story/story_text.h"
 #include "ui/texts/paster.h"
 
 namespace fs = std::filesystem;
@@ -33,6 +36,12 @@ int main(int argc, char** argv) {
     auto id = file.path().stem().string();
     eachTableText(id, readTable(tables, id), [](Value& text) { print(text.text()); });
   }
+  for (auto& file : fs::directory_iterator(content / "stories"))
+    if (file.path().extension() == ".story") {
+      StoryText story(File::at(file.path().string()).read());
+      for (auto path : StoryFiles::TEXTS)
+        eachAt(story.script, path, [](Value& text, const std::string&) { print(text.text()); });
+    }
   SvgReader reader((content / "art").string());
   for (auto& package : reader.packages())
     for (auto& name : reader.classes(package)) print(*reader.read(name));

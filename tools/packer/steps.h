@@ -10,6 +10,7 @@ void packMonsters(Packer& packer, SvgReader& reader);
 void packTables(Packer& packer);
 void packTexts(Packer& packer);
 void packSounds(Packer& packer);
+void packStories(Packer& packer);
 void packConfig(Packer& packer);
 void checkTables(Packer& packer);
 

@@ -1,0 +1,60 @@
+#include "story/fen_option_ui.h"
+
+#include "framework/device/mobi_event.h"
+#include "runtime/text_field.h"
+#include "runtime/tween.h"
+#include "story/fen_lore.h"
+#include "ui/controls/vu_light_button.h"
+#include "ui/sound/sound_center.h"
+
+namespace {
+constexpr double GAP = 10;
+constexpr double FADE = 0.4, FADE_OTHERS = 0.5;  // seconds
+}  // namespace
+
+FIELDS_OF(FenOptionItemUI, UIComponent, text_text)
+
+void FenOptionItemUI::onSkinComplete() {
+  childrenTakeTaps = false;
+  VuLightButton::btnTouchLight().setDisplay(refTo(this));
+}
+
+void FenOptionUI::showOption(const Value::List& options, const Callback<>& onComplete) {
+  stop();
+  onComplete_ = onComplete;
+  items_ = make<Container>();
+  for (auto& option : options) {
+    auto item = make<FenOptionItemUI>();
+    item->text_text->text(option["text"].text());
+    item->y = items_->childCount() * (item->height() + GAP);
+    item->addEventListener(MobiEvent::CLICK(), on<&FenOptionUI::pick>(this, option["tag"].text()));
+    items_->addChild(item);
+  }
+  items_->x = -items_->width() / 2;
+  items_->y = -items_->height() / 2;
+  items_->alpha = 0;
+  items_->childrenTakeTaps = false;
+  addChild(items_);
+  tween(items_, FADE, {To::alpha(1)}, {.onComplete = on<&FenOptionUI::shown>(this)});
+}
+
+void FenOptionUI::pick(const std::string& tag, Event& tap) {
+  selectTag = tag;
+  items_->childrenTakeTaps = false;
+  SoundCenter::getIns()->play(FenLore::getIns()->sound_click);
+  for (auto& item : items_->children())
+    if (item.get() != tap.currentTarget) tween(item, FADE_OTHERS, {To::alpha(0)});
+  tween(items_, FADE, {To::alpha(0)},
+        {.delay = items_->childCount() > 1 ? FADE_OTHERS : 0, .onComplete = on<&FenOptionUI::picked>(this)});
+}
+
+void FenOptionUI::picked() {
+  stop();
+  std::exchange(onComplete_, {})();
+}
+
+void FenOptionUI::stop() {
+  if (!items_) return;
+  killTweensOf(items_.get());
+  removeChild(std::exchange(items_, nullptr));
+}

@@ -1,0 +1,39 @@
+#pragma once
+// Runs the commands of a script on the stage, one after the other. Most go on at once; a text, a choice and a wait stop
+// the run until the reader, a timer or the game ends them.
+#include "framework/drivers/scope.h"
+#include "story/reader_tap.h"
+
+class FenStage;
+class Node;
+
+class FenScripter : public Object {
+ public:
+  explicit FenScripter(FenStage& stage) : stage_(stage) {}
+
+  void run(const Value::List& exps, const Callback<>& onComplete);
+  void continuePlay();                   // ends a wait for the program, and no other
+  void gotoTag(const std::string& tag);  // the last one of that name; without one the run stays where it is
+  void stop();                           // no wait ends any more
+  void reset();
+
+ private:
+  enum Flow { GO_ON, WAIT };
+  void step();
+  void stepEnd();
+  Flow exp(const std::string& key, const Value& para);
+  void layerExp(const std::string& key, const Value& para);
+  void soundExp(const std::string& key, const Value& para);
+  Flow option(const Value& options);
+  void picked();
+  Flow wait(const Value& para);
+
+  FenStage& stage_;  // which holds this
+  Value::List exps_;
+  size_t expFlag_ = 0;
+  Callback<> onComplete_;
+  Ref<Scope> timers_ = make<Scope>();
+  Ref<ReaderTap> tap_ = make<ReaderTap>();
+  bool stepping_ = false, ended_ = false;  // the command that step() is in has ended inside its own call
+  bool forProgram_ = false;
+};

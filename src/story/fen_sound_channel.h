@@ -1,0 +1,20 @@
+#pragma once
+// One channel of the story's stage, on which one sound plays at a time.
+#include "runtime/value.h"
+
+class VuSound;
+
+class FenSoundChannel : public Object {
+ public:
+  void play(const Value& para);       // "snd", "volume", "loop"; what plays already only takes the new volume
+  void setVolume(const Value& para);  // "volume" within "transTime"
+  void stop();
+  void pause();
+  void resume();
+
+  const Ref<VuSound>& sound() const { return sound_; }
+
+ private:
+  std::string name_;
+  Ref<VuSound> sound_;
+};

@@ -1,0 +1,52 @@
+#pragma once
+// The popup through which the game plays every story, over any screen:
+//   StoryPanel::getIns()->start("sys_guide_4", on<&FarmPanel::guide>(this));
+// A story always comes to its end and calls back, also when it is skipped or one of its files is missing. Who wants
+// the reader's answer ("true", "false", "buy") listens for VuEvent::FEN_EVENT on this panel, which lasts one story.
+#include "ui/popups/trel_pop_panel.h"
+
+class VuButton;
+class VuEvent;
+
+struct FenLoreEventVo {  // what a script asks of the game
+  std::string action;    // empty for what is no request, such as an answer
+  Value para;
+  void ondata(const std::string& text);
+};
+
+class StoryPanel : public TRELPopPanel {
+ public:
+  StoryPanel() : TRELPopPanel(0, 0) {}
+  static auto getIns() { return Singleton::getInstanceOrCreate<StoryPanel>(); }
+
+  // `openPanel` closes when the story begins. Without `blackShow` there are no fades to black, and the last picture
+  // stays until the caller's endOut(). `history`: it counts as seen. Never calls back inside the call.
+  void start(const std::string& script, const Callback<>& onComplete = {}, const Ref<TRELPopPanel>& openPanel = nullptr,
+             bool blackShow = true, bool skipBtn = true, bool history = true);
+  void endOut();       // closes for good
+  static void skip();  // the story ends at once, through its normal end
+  // Ends the script's `wait program` in the next frame: whoever hears an event may call it at once or much later.
+  void continuePlay();
+
+  const std::string& curScript() const { return curScript_; }
+  void dispose() override;
+
+ protected:
+  void created() override;
+
+ private:
+  void open();
+  void play();
+  void fitStage();
+  void storyEvent(VuEvent& event);
+  void completed();
+  void finish();
+  void leaveStage();
+
+  Ref<VuButton> btn_skip_;
+  Ref<Node> blackMask_;
+  std::string curScript_;
+  Callback<> onComplete_;
+  bool autoShow_ = true, history_ = true, transparent_ = false;
+  bool playing_ = false;  // it hears the stage
+};

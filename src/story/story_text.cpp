@@ -1,0 +1,252 @@
+#include "story/story_text.h"
+
+#include <map>
+#include <set>
+#include <sstream>
+
+#include "framework/vu_event.h"
+#include "runtime/utf8.h"
+
+namespace {
+// People are drawn 400 × 640 and stand with their lower edge behind the dialogue box; monsters stand on it.
+struct Place {
+  const char* layer;
+  double x;
+};
+const std::map<std::string, Place> PLACES{{"left", {"chara1", 28}}, {"middle", {"chara2", 180}}, {"right", {"chara3", 332}}};
+constexpr double FIGURE_Y = 296, FIGURE_SCALE = 0.9, MONSTER_INSET = 40, DIMMED = 0.6;
+constexpr int MONSTER_WIDTH = 340, MONSTER_FLOOR = 604;
+// Grounds that are drawn for the stage; the others are 640 wide and are enlarged to fill it.
+constexpr const char* FULL_GROUNDS[] = {"cg_", "bg_farm", "bg_rain", "bg_hideout"};
+constexpr double GROUND_SCALE = 1.125, GROUND_Y = -71;
+constexpr int COME_MS = 250, DIM_MS = 200, MUSIC_MS = 500, TEXT_DELAY = 30;
+constexpr int LINES = 3, LINE_LENGTH = 19, VARIABLE_LENGTH = 5, NAME_LENGTH = 12, ANSWERS = 3;
+const std::set<std::string> MOODS{"calm", "happy", "sad", "angry", "surprised"},
+    TAGS{"l", "cm", "r", "show", "hide", "colorEnd", "sizeEnd", "alignEnd", "color=", "size=", "align=", "wait="};
+
+using Words = std::vector<std::string>;
+
+std::string trimmed(const std::string& text) {
+  auto from = text.find_first_not_of(" \t\r");
+  return from == text.npos ? "" : text.substr(from, text.find_last_not_of(" \t\r") - from + 1);
+}
+
+class Reader {
+ public:
+  explicit Reader(StoryText& story) : story_(story) {
+    // Variables outlast a script, so each begins with the usual ones.
+    set("gn.dialogClickSkip", 1);
+    set("gn.textDelay", TEXT_DELAY);
+  }
+
+  void read(const std::string& line) {
+    ++number_;
+    if (line.empty() || line[0] == ';') return;
+    if (line[0] == '?') return answer(line);
+    offerAnswers();
+    Words words;
+    std::istringstream all(line);
+    for (std::string word; all >> word;) words.push_back(word);
+    if (!flow(words) && !picture(words) && !sound(words) && !event(words, line) && !speech(line))
+      fault("not understood: " + line);
+  }
+
+  Value finish() {
+    offerAnswers();
+    if (tags_.insert("end").second) add("tag", {{"tag", "end"}});
+    for (auto& [number, tag] : goals_)
+      if (!tags_.contains(tag)) story_.faults.push_back({number, "no [" + tag + "] to go to"});
+    return Value::object({{"exps", exps_}});
+  }
+
+ private:
+  void fault(const std::string& text) { story_.faults.push_back({number_, text}); }
+  Value::Map& add(const char* key, std::initializer_list<std::pair<std::string, Value>> para) {
+    exps_.push_back(Value::object({{"key", key}, {"para", Value::object(para)}}));
+    return *exps_.back()["para"].sharedMap();
+  }
+  void set(const std::string& key, const Value& value) {
+    add("para", {{"paras", Value::List{Value::object({{"key", key}, {"value", value}})}}});
+  }
+  double number(const std::string& word) {
+    double value = Value(word).number();
+    if (std::isfinite(value)) return value;
+    fault("this should be a number: " + word);
+    return 0;
+  }
+
+  void answer(const std::string& line) {
+    auto arrow = line.rfind("->");
+    if (arrow == line.npos) return fault("an answer needs \"-> TAG\"");
+    if (answers_.size() == ANSWERS) fault("more than three answers");
+    goals_.push_back({number_, trimmed(line.substr(arrow + 2))});
+    answers_.push_back(Value::object({{"text", trimmed(line.substr(1, arrow - 1))}, {"tag", goals_.back().text}}));
+  }
+  void offerAnswers() {
+    if (!answers_.empty()) add("option", {{"options", std::exchange(answers_, {})}});
+  }
+
+  bool flow(const Words& w) {
+    auto& word = w[0];
+    if (w.size() == 1 && word.front() == '[' && word.back() == ']') {
+      auto tag = word.substr(1, word.size() - 2);
+      if (!tags_.insert(tag).second) fault(word + " stands twice");
+      add("tag", {{"tag", tag}});
+    } else if (word == "->" && w.size() == 2) {
+      goals_.push_back({number_, w[1]});
+      add("jump", {{"tag", w[1]}});
+    } else if (word == "@" && w.size() == 2 && (w[1] == "transparent" || w[1] == "stopBgm")) {
+      (*story_.flags.sharedMap())[w[1]] = true;
+    } else if (word == "end" && w.size() == 1) {
+      add("end", {});
+    } else if (word == "wait" && w.size() == 2) {
+      bool timed = w[1] != "click" && w[1] != "program";
+      add("wait", {{"type", timed ? "time" : w[1]}, {"time", timed ? number(w[1]) : 0}});
+    } else if (word == "set" && w.size() == 3) {
+      set(w[1], w[2]);
+    } else {
+      return false;
+    }
+    return true;
+  }
+
+  bool picture(const Words& w) {
+    if (w.size() < 2) return false;
+    auto& word = w[0];
+    auto place = PLACES.find(w[1]);
+    bool figure = place != PLACES.end();
+    std::string layer = figure ? place->second.layer : w[1];
+    bool known = figure || layer == "bg" || layer == "dialog";
+    if (word == "bg" && w.size() == 2)
+      ground(w[1]);
+    else if (PLACES.contains(word) && w.size() == 2)
+      enter(word, w[1]);
+    else if (word == "out" && figure)
+      leave(layer);
+    else if ((word == "dim" || word == "light") && figure)
+      add("moveLayer", {{"layer", layer}, {"bright", word == "dim" ? DIMMED : 1}, {"transTime", DIM_MS}});
+    else if (word == "shake" && known && w.size() == 5)
+      add("shake", {{"layer", layer}, {"x", number(w[2])}, {"y", number(w[3])}, {"d", damping(w[4])}});
+    else if (word == "flash" && known && w.size() == 4)
+      add("flash", {{"layer", layer}, {"color", w[2]}, {"time", number(w[3])}});
+    else if (word == "top" && figure)
+      add("top", {{"layer", layer}});
+    else
+      return false;
+    return true;
+  }
+  double damping(const std::string& word) {
+    double value = number(word);
+    if (std::abs(value) >= 1) fault("a shake dies down only by a factor below 1");
+    return value;
+  }
+
+  void ground(const std::string& img) {
+    story_.pictures.push_back({number_, img});
+    bool full = std::ranges::any_of(FULL_GROUNDS, [&](auto begin) { return img.starts_with(begin); });
+    double scale = full ? 1 : GROUND_SCALE;
+    add("setLayer", {{"layer", "bg"}, {"img", img}, {"y", full ? 0 : GROUND_Y}, {"scaleX", scale}, {"scaleY", scale}});
+  }
+
+  void enter(const std::string& where, const std::string& name) {
+    auto [layer, x] = PLACES.at(where);
+    bool monster = name.find_first_not_of("0123456789") == name.npos;
+    if (!monster && !MOODS.contains(name.substr(name.rfind('_') + 1)))
+      return fault(name + ": a mood is one of calm, happy, sad, angry and surprised");
+    auto img = !monster ? "chara_" + name : (name == "0" ? "{gn.monType}" : name) + StoryText::MONSTER_PICTURE;
+    if (name != "0") story_.pictures.push_back({number_, img});
+    bool fresh = shown_.insert(layer).second;
+    auto& para = add("setLayer", {{"layer", layer},
+                                  {"img", img},
+                                  {"x", monster ? x + MONSTER_INSET : x},
+                                  {"y", FIGURE_Y},
+                                  {"scaleX", FIGURE_SCALE},
+                                  {"scaleY", FIGURE_SCALE},
+                                  {"alpha", fresh ? 0 : 1}});
+    if (monster) {
+      para["box"] = Value::object({{"width", MONSTER_WIDTH}, {"height", MONSTER_FLOOR}});
+      para["mirrow"] = where == "left" ? 1 : 0;  // they are drawn looking left
+    }
+    if (fresh) add("moveLayer", {{"layer", layer}, {"alpha", 1}, {"transTime", COME_MS}});
+  }
+  void leave(const std::string& layer) {
+    shown_.erase(layer);
+    add("moveLayer", {{"layer", layer}, {"alpha", 0}, {"transTime", COME_MS}});
+  }
+
+  bool sound(const Words& w) {
+    if (w[0] == "silence" && w.size() == 1) {
+      add("stopSound", {{"channel", "bgm"}});
+      return true;
+    }
+    bool music = w[0] == "music";
+    if ((!music && w[0] != "sound") || w.size() < 2 || w.size() > 3) return false;
+    story_.sounds.push_back({number_, w[1]});
+    add("playSound", {{"channel", music ? "bgm" : "effect"},
+                      {"snd", w[1]},
+                      {"volume", w.size() == 3 ? number(w[2]) : 1},
+                      {"loop", music},
+                      {"transTime", music ? MUSIC_MS : 0}});
+    return true;
+  }
+
+  bool event(const Words& w, const std::string& line) {
+    if (w[0] != "event" || w.size() < 2) return false;
+    auto data = w[1];
+    if (data != "true" && data != "false" && data != "buy") {
+      auto para = Value::parse(w.size() > 2 ? line.substr(line.find(w[2], line.find(data) + data.size())) : "{}");
+      if (!para.map()) fault("the parameters of an event are a JSON object");
+      data = Value::object({{"action", data}, {"para", para}}).json();
+    }
+    add("event", {{"event", VuEvent::FEN_EVENT}, {"eventData", data}});
+    return true;
+  }
+
+  bool speech(const std::string& line) {
+    auto all = fromUtf8(line);
+    auto mark = all.find_first_of(U":：>");
+    if (mark > NAME_LENGTH) return false;
+    auto name = trimmed(toUtf8(all.substr(0, mark))), text = trimmed(toUtf8(all.substr(mark + 1)));
+    if (text.empty() || name.find(' ') != name.npos) return false;
+    measure(fromUtf8(text));
+    add("text",
+        {{"charaName", name}, {"nameSide", all[mark] == '>' ? "right" : "left"}, {"text", "[show]" + text + "[l][cm]"}});
+    return true;
+  }
+
+  // Its tags must be known, and each page must fit the box.
+  void measure(const std::u32string& text) {
+    int lines = 1, length = 0;
+    for (size_t at = 0; at < text.size(); ++at) {
+      if (text[at] == '[' || text[at] == ']') {
+        auto end = text.find(']', at);
+        auto tag = toUtf8(text.substr(at + 1, end - at - 1));
+        if (end == text.npos || end == at || !TAGS.contains(tag.substr(0, std::min(tag.find('='), tag.size()) + 1)))
+          return fault("an unknown tag in brackets");
+        if (tag == "cm" || tag == "r") lines = tag == "r" ? lines + 1 : 1, length = 0;
+        at = end;
+        continue;
+      }
+      if (text[at] == '=') return fault("the box can't show \"=\"");
+      bool variable = text[at] == '{' && text.find('}', at) != text.npos;
+      if (variable) at = text.find('}', at);
+      length += variable ? VARIABLE_LENGTH : 1;
+      if (length > LINE_LENGTH) ++lines, length -= LINE_LENGTH;
+      if (lines > LINES) return fault("more than the three lines that the box holds");
+    }
+  }
+
+  StoryText& story_;
+  int number_ = 0;
+  Value::List exps_, answers_;
+  std::set<std::string> tags_, shown_;
+  std::vector<StoryText::Line> goals_;
+};
+}  // namespace
+
+StoryText::StoryText(const std::string& written) : flags(Value::object({})) {
+  Reader reader(*this);
+  std::istringstream lines(written);
+  for (std::string line; std::getline(lines, line);) reader.read(trimmed(line));
+  script = reader.finish();
+}

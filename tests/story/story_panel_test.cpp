@@ -1,0 +1,108 @@
+#include "story/story_panel.h"
+
+#include "runtime/file.h"
+#include "runtime/log.h"
+#include "stories.h"
+#include "story/fen_res_center.h"
+#include "story/story_text.h"
+#include "ui/popups/blacker.h"
+#include "ui/popups/pop_center.h"
+#include "ui/resources/rm.h"
+#include "ui/sound/sound_center.h"
+
+struct StoryPanelTest : Stories {
+  ~StoryPanelTest() override { logListener = nullptr; }
+  std::string complaints;
+
+  Ref<StoryPanel> start(const std::string& script, bool blackShow = true, bool history = true) {
+    auto panel = StoryPanel::getIns();
+    panel->start(script, on<&Heard::end>(heard.get()), nullptr, blackShow, true, history);
+    panel->addEventListener(VuEvent::FEN_EVENT, on<&Heard::event>(heard.get()));
+    return panel;
+  }
+  // In place of the packed script of that name.
+  static void write(const std::string& name, const std::string& text) {
+    auto file = make<ResourceVo>(name + ".json");
+    file->data(text);
+    RM::getInstance()->add(file);
+  }
+};
+
+TEST_F(StoryPanelTest, EveryScriptPlaysToItsEndAndFitsThePage) {
+  logListener = [&](const std::string& line) {
+    if (line.find("没有") != line.npos || line.find("失败") != line.npos) complaints += line + "\n";
+  };
+  int played = 0;
+  for (auto& file : File::at("content/stories").list()) {
+    if (!file.name().ends_with(".story")) continue;
+    auto name = file.name().substr(0, file.name().find('.'));
+    auto panel = start(name, false);
+    for (int step = 0; heard->ends == played && step < 2000; ++step) {
+      Loop::step(100);
+      ASSERT_LE(page().numLines(), 3) << name << ": " << page().text();
+      FenLore::para("textDelay", 0);
+      panel->continuePlay();
+      auto answer = Tour::find("FenOptionItemUI#" + std::to_string(1 + (played + step / 7) % 3));
+      if (!answer) answer = Tour::find("FenOptionItemUI");
+      if (answer && answer->parent()->childrenTakeTaps) answer->dispatchEvent(PointerEvent::CLICK);
+      Input::keyUp(Keys::SPACE);
+    }
+    ASSERT_EQ(heard->ends, ++played) << name;
+    ASSERT_EQ(PopCenter::getIns()->topPanel(), panel) << name;  // no message box; and it waits for its caller
+    panel->endOut();
+  }
+  EXPECT_EQ(complaints, "");
+  EXPECT_GT(played, 300);
+}
+
+TEST_F(StoryPanelTest, ASkippedStoryCountsAsSeenAndGivesTheMusicBack) {
+  SoundCenter::getIns()->bgmPlay(GameSound::bgm_farm);
+  start("sys_guide_1");
+  Tour::wait(2500);
+  EXPECT_FALSE(SoundCenter::getIns()->bgmIsPlaying());
+  Tour::tap("btn_skip");
+  StoryPanel::skip();  // an impatient second tap
+  Tour::wait(1500);
+  EXPECT_EQ(heard->ends, 1);
+  EXPECT_TRUE(SoundCenter::getIns()->bgmIsPlaying());
+  EXPECT_FALSE(PopCenter::getIns()->topPanel());
+  EXPECT_EQ(Blacker::getIns()->alpha, 0);
+
+  start("task_entangle1_0", true, false);
+  Tour::wait(1500);
+  Tour::tap("btn_skip");
+  Tour::wait(1500);
+  EXPECT_EQ(heard->events, "true ") << "an offer that is skipped is accepted";
+  EXPECT_EQ(Master->history->passStory, std::set<std::string>{"sys_guide_1"});
+}
+
+TEST_F(StoryPanelTest, WhatIsMissingNeverLeavesABlackScreen) {
+  write("sys_guide_1", "{broken");
+  write("task_entangle1_0", StoryText("bg bg_farm\n: words").script.json());
+  (*FenResCenter::makeIns()->entry("bg_farm").sharedMap())["src"] = "data/img/lost/bg_farm.jpg";
+  for (auto script : {"no_such_story", "sys_guide_1", "task_entangle1_0"}) {
+    heard = make<Heard>();
+    Blacker::getIns()->show();
+    auto panel = start(script);
+    Tour::wait(2000);
+    EXPECT_EQ(heard->ends, 1) << script;
+    EXPECT_FALSE(panel->showing()) << script;
+    EXPECT_EQ(Blacker::getIns()->alpha, 0) << script;
+  }
+}
+
+TEST_F(StoryPanelTest, GoesOnWhenAScreenClosesInsideTheEvent) {
+  write("sys_bar_1", StoryText("event shop {\"team\": \"a\"}\nwait program\n: 再见").script.json());
+  start("sys_bar_1");
+  Tour::wait(500);
+  EXPECT_EQ(page().text(), "再见");
+}
+
+TEST(StoryText, TellsFaultsWithTheirLines) {
+  for (auto line : {"left baker_sleepy", "-> nowhere", "? yes", "wait long", "dance", "shake bg 5 5 1", "a: [bold]x",
+                    "a: 1=1", "a: 1[r]2[r]3[r]4", "event shop team"}) {
+    StoryText story(std::string("; fine\n") + line);
+    ASSERT_EQ(story.faults.size(), 1u) << line;
+    EXPECT_EQ(story.faults[0].number, 2) << line;
+  }
+}

@@ -1,0 +1,109 @@
+// The stories become scripts, a project and a file list in FenLore/. After pictures and sounds, as it looks for them.
+#include "game/tables/table_source.h"
+#include "game/tables/value_path.h"
+#include "packer/steps.h"
+#include "runtime/file.h"
+#include "runtime/log.h"
+#include "story/story_files.h"
+#include "story/story_text.h"
+
+namespace {
+using Paths = std::map<std::string, std::string>;  // by base name
+
+// Where tables name scripts.
+constexpr std::pair<const char*, const char*> NAMED[] = {{"task_info", "datas.*.startStep.story"},
+                                                         {"task_info", "datas.*.steps.*.story"},
+                                                         {"task_info", "datas.*.steps.*.afterStory"},
+                                                         {"diary_info", "cgs.*.cg.*.story"},
+                                                         {"diary_info", "storys.*.story.*"},
+                                                         {"diary_info", "storyBindTask.*.story"},
+                                                         {"npc_info", "positionNpc.*.storys.*"},
+                                                         {"boss_info", "boss.*.helpScript"},
+                                                         {"event_info", "*.*.story"},
+                                                         {"area_info", "**.marketBuyStory"},
+                                                         {"activity_info", "specialBtn.*.unpassStory"},
+                                                         {"skin_info", "**.motouScripts.*"}};
+
+std::string baseName(const std::string& path) { return Packer::Path(path).stem().string(); }
+
+Paths filesIn(const Packer& packer, std::initializer_list<const char*> folders) {
+  Paths paths;
+  for (auto& path : packer.files())
+    for (auto folder : folders)
+      if (Packer::Path(path).parent_path() == folder) paths[baseName(path)] = path;
+  return paths;
+}
+
+class StoryPacker {
+ public:
+  StoryPacker(const Packer& packer, Packer::Files& out)
+      : out_(out),
+        pictures_(filesIn(packer, {"data/img/bg", "data/img/story", "data/img/monster/ta"})),
+        sounds_(filesIn(packer, {"data/snd/bgm", "data/snd/effect", "data/snd/voice"})) {
+    // A bond's story may be about any monster.
+    for (auto& [name, path] : pictures_)
+      if (name.ends_with(StoryText::MONSTER_PICTURE)) list(name, path, "img");
+  }
+
+  void pack(const File& source) {
+    StoryText story(source.read());
+    need(story, story.pictures, pictures_, "img");
+    need(story, story.sounds, sounds_, "snd");
+    for (auto& [number, text] : story.faults) logLine(source.systemPath() + ":" + std::to_string(number) + ":", text);
+    auto name = baseName(source.name());
+    list(name, save("scripts/" + name, story.script), "script", story.flags);
+  }
+
+  void check(const std::string& tables) const {
+    for (auto [table, path] : NAMED)
+      eachAt(readTable(tableFolder(tables), table), path,
+             [&, file = tables + "/" + table + ".json:"](Value& name, const std::string& place) {
+               if (!name.text().empty() && !listed_.contains(name.text()))
+                 logLine(file, place + ": there is no story", name.text());
+             });
+  }
+
+  void finish(const File& project) {
+    save(StoryFiles::PROJECT, Value::parse(project.read(), project.systemPath()));
+    Value::List files;
+    for (auto& [name, entry] : listed_) files.push_back(entry);
+    save(StoryFiles::FILE_LIST, Value::object({{"files", files}}));
+  }
+
+ private:
+  void list(const std::string& name, const std::string& src, const char* type, const Value& para = Value::object({})) {
+    listed_[name] = Value::object({{"name", name}, {"src", src}, {"type", type}, {"para", para}});
+  }
+  void need(StoryText& story, const std::vector<StoryText::Line>& names, const Paths& paths, const char* type) {
+    for (auto& [number, name] : names) {
+      if (auto path = paths.find(name); path != paths.end())
+        list(name, path->second, type);
+      else
+        story.faults.push_back({number, "there is no file " + name});
+    }
+  }
+  std::string save(const std::string& name, const Value& value) {
+    auto path = "FenLore/" + name + ".json";
+    out_[path] = value.json();
+    return path;
+  }
+
+  Packer::Files& out_;
+  Paths pictures_, sounds_;
+  std::map<std::string, Value> listed_;
+};
+}  // namespace
+
+void packStories(Packer& packer) {
+  auto from = packer.content / "stories", tables = packer.content / "tables";
+  auto ingredients = packer.files();
+  ingredients.insert(ingredients.end(), {Packer::digest(from), Packer::digest(tables)});
+  packer.add("all", ingredients, [=, &packer](Packer::Files& files) {
+    StoryPacker stories(packer, files);
+    auto folder = File::at(from.string());
+    for (auto& file : folder.list())
+      if (file.name().ends_with(".story")) stories.pack(file);
+    stories.check(tables.string());
+    stories.finish(folder.child("project.json"));
+  });
+}
