@@ -131,7 +131,8 @@ bool FenDialog::type(const std::string& text) {
     print(text);
     return true;
   }
-  if (FenLore::para("dialogClickSkip").whole() == 1) tap_->await(ReaderTap::ANY_KEY, on<&FenDialog::finishTyping>(this));
+  if (FenLore::para("dialogClickSkip").whole() == 1)
+    tap_->await(ReaderTap::ANY_KEY, on<&FenDialog::finishTyping>(this));
   timers_->every(delay, on<&FenDialog::typeNext>(this), int(untyped_.size()) - 1);
   typeNext();
   return false;
@@ -163,8 +164,9 @@ bool FenDialog::fade(double to) {
     opacity(to);
     return true;
   }
-  fade_ = tween(refTo(this), dialogTransTime_ / 1000.0, {To::pair<FenDialog, &FenDialog::opacity, &FenDialog::opacity>(to)},
-                {.onComplete = on<&FenDialog::faded>(this)});
+  fade_ =
+      tween(refTo(this), dialogTransTime_ / 1000.0, {To::pair<FenDialog, &FenDialog::opacity, &FenDialog::opacity>(to)},
+            {.onComplete = on<&FenDialog::faded>(this)});
   return false;
 }
 

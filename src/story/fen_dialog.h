@@ -51,7 +51,7 @@ class FenDialog : public VuSprite {
 
  private:
   void next();
-  bool piece(const std::string& name, const std::string& value);  // false: the next one has to wait
+  bool piece(const std::string& name, const std::string& value);   // false: the next one has to wait
   bool format(const std::string& name, const std::string& value);  // false: no tag of formats
   bool type(const std::string& text);
   void typeNext();

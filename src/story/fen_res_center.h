@@ -12,10 +12,10 @@ class FenResCenter : public Singleton {
  public:
   static Ref<FenResCenter> makeIns() { return getInstanceOrCreate<FenResCenter>(); }
 
-  const FenProjectVo& project();        // throws while its file isn't loaded
+  const FenProjectVo& project();         // throws while its file isn't loaded
   Value entry(const std::string& name);  // of the file list; none when it has no such name, or isn't loaded
 
-  std::string getFileSrc(const std::string& name);  // empty, and a message box, for an unknown name
+  std::string getFileSrc(const std::string& name);        // empty, and a message box, for an unknown name
   Ref<BitmapView> getImg(const std::string& name) const;  // none when it isn't loaded
   Ref<VuSound> getSound(const std::string& name) const;
 

@@ -7,7 +7,7 @@ class ResourceVo;
 struct FenProjectVo {
   int stageWidht = 0, stageHeight = 0;
   std::string name;
-  Value init;  // "imgLayer" and "soundChannel"
+  Value init;                                                   // "imgLayer" and "soundChannel"
   std::string fenSrc() const { return init["fenSrc"].text(); }  // stands before every path of the file list
 };
 

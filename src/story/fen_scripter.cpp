@@ -94,7 +94,8 @@ void FenScripter::layerExp(const std::string& key, const Value& para) {
   Ref<Node> target = name == "dialog" ? Ref<Node>(stage_.dialog) : layer;
   if (key == "flash" && target)
     make<FlashEffect>(para["time"].num(), Paster::parseColor(para["color"].text()))->startEffect(target);
-  if (key == "shake" && target) stage_.shake(target, make<ShakeEffect>(para["x"].num(), para["y"].num(), para["d"].num()));
+  if (key == "shake" && target)
+    stage_.shake(target, make<ShakeEffect>(para["x"].num(), para["y"].num(), para["d"].num()));
   if (!layer) return;
   if (key == "setLayer" || key == "moveLayer") stage_.endShake(layer);
   if (key == "setLayer") layer->setImg(para);

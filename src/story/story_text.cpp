@@ -13,7 +13,8 @@ struct Place {
   const char* layer;
   double x;
 };
-const std::map<std::string, Place> PLACES{{"left", {"chara1", 28}}, {"middle", {"chara2", 180}}, {"right", {"chara3", 332}}};
+const std::map<std::string, Place> PLACES{
+    {"left", {"chara1", 28}}, {"middle", {"chara2", 180}}, {"right", {"chara3", 332}}};
 constexpr double FIGURE_Y = 296, FIGURE_SCALE = 0.9, MONSTER_INSET = 40, DIMMED = 0.6;
 constexpr int MONSTER_WIDTH = 340, MONSTER_FLOOR = 604;
 // Grounds that are drawn for the stage; the others are 640 wide and are enlarged to fill it.
@@ -209,8 +210,9 @@ class Reader {
     auto name = trimmed(toUtf8(all.substr(0, mark))), text = trimmed(toUtf8(all.substr(mark + 1)));
     if (text.empty() || name.find(' ') != name.npos) return false;
     measure(fromUtf8(text));
-    add("text",
-        {{"charaName", name}, {"nameSide", all[mark] == '>' ? "right" : "left"}, {"text", "[show]" + text + "[l][cm]"}});
+    add("text", {{"charaName", name},
+                 {"nameSide", all[mark] == '>' ? "right" : "left"},
+                 {"text", "[show]" + text + "[l][cm]"}});
     return true;
   }
 
