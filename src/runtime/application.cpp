@@ -11,6 +11,7 @@
 #include "runtime/loop.h"
 #include "runtime/sound.h"
 #include "runtime/stage.h"
+#include "runtime/storage_lock.h"
 #include "runtime/window.h"
 
 Ref<Application> Application::getIns() { return Singleton::getInstanceOrCreate<Application>(); }
@@ -31,7 +32,9 @@ static std::string contentFolder() {
 void Application::start(const Options& options) {
   std::string home = getenv("HOME") ? getenv("HOME") : ".";
   File::root("app", options.content.empty() ? contentFolder() : options.content);
-  File::root("storage", options.storage.empty() ? take(SDL_GetPrefPath(nullptr, "keeper")) : options.storage);
+  auto storage = options.storage.empty() ? take(SDL_GetPrefPath(nullptr, "keeper")) : options.storage;
+  StorageLock::take(storage);
+  File::root("storage", storage);
   File::root("user", home);
   File::root("documents", home + "/Documents");
   File::root("desktop", home + "/Desktop");

@@ -24,6 +24,4 @@ bool load(const std::string& packageId, const std::string& bytes);
 bool loadFolder(const std::string& packageId, const std::string& folder);
 void unload(const std::string& packageId);
 Ref<Node> root(const std::string& packageId);  // a clip that holds the package's classes as its frames' children
-// A labelled box for art that isn't drawn yet, with a child for each field of the skin. One log line a name.
-Ref<Node> placeholder(const std::string& name, const FieldMap& fields);
 }  // namespace Art

@@ -173,7 +173,15 @@ IO(
     list(a, v.labels); list(a, v.marks); list(a, v.loops); list(a, v.children); if constexpr (A::reading)-- a.depth)
 #undef IO
 
-// What reading must not trust: steps without their points, frames and masks that don't exist.
+constexpr double FARTHEST = 20'000;  // design pixels
+constexpr int MOST_FRAMES = 100'000;
+
+bool within(double bound, std::initializer_list<double> values) {
+  return std::ranges::all_of(values, [&](double value) { return std::abs(value) < bound; });
+}
+
+// What reading must not trust: steps without their points, frames and masks that don't exist, sizes that would take all
+// memory.
 void check(const Drawing& drawing) {
   for (auto& o : drawing.outlines) {
     size_t need = 0;
@@ -187,10 +195,23 @@ void check(const Drawing& drawing) {
     if (!o.dashes.empty() && !(dashes > 0)) throw std::runtime_error("dashes without a length");
   }
   Rect box = drawing.bounds();
-  if (!(box.width < 20'000 && box.height < 20'000)) throw std::runtime_error("a drawing larger than any screen");
+  if (!within(FARTHEST, {box.x, box.y, box.width, box.height}))
+    throw std::runtime_error("a drawing larger than any screen");
+}
+void check(const ArtText& text) {
+  constexpr double LARGEST_LETTER = 500, WIDEST_EDGE = 100;
+  double size = text.format.size.value_or(1);
+  if (size <= 0 || text.edgeWidth < 0 || !within(LARGEST_LETTER, {size, text.format.letterSpacing.value_or(0)}) ||
+      !within(WIDEST_EDGE, {text.edgeWidth}) || !within(FARTHEST, {text.width, text.height}))
+    throw std::runtime_error("a text of an impossible size");
+}
+void check(const Matrix& m) {
+  constexpr double LARGEST_SCALE = 200;
+  if (!within(LARGEST_SCALE, {m.a, m.b, m.c, m.d}) || !within(FARTHEST, {m.tx, m.ty}))
+    throw std::runtime_error("an impossible place or scale");
 }
 void check(const ArtClass& art) {
-  if (art.frames < 1 || art.frames > 100'000) throw std::runtime_error("an impossible number of frames");
+  if (art.frames < 1 || art.frames > MOST_FRAMES) throw std::runtime_error("an impossible number of frames");
   for (auto& loop : art.loops)
     if (loop.first < 1 || loop.first > art.frames) throw std::runtime_error("a stretch outside the timeline");
   for (size_t i = 0; i < art.children.size(); ++i) {
@@ -198,6 +219,12 @@ void check(const ArtClass& art) {
     if (child.mask >= int(art.children.size()) || child.mask == int(i))
       throw std::runtime_error("a mask that isn't there");
     if (child.drawing && child.text) throw std::runtime_error("a child of two kinds");
+    check(child.matrix);
+    for (auto& key : child.keys) {
+      if (key.frame < 0 || key.frame > MOST_FRAMES) throw std::runtime_error("a key outside the timeline");
+      check(key.matrix());
+    }
+    if (child.text) check(*child.text);
     if (child.drawing) check(*child.drawing);
     if (child.clip) check(*child.clip);
   }

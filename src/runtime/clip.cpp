@@ -5,6 +5,7 @@
 #include "runtime/log.h"
 #include "runtime/loop.h"
 #include "runtime/shape.h"
+#include "runtime/stand_in_art.h"
 
 struct Clip::Placed {
   struct Place {
@@ -242,7 +243,7 @@ Ref<Node> Clip::make(const ArtChild& child) const {
     node = field;
   } else {
     node = child.clip ? ::make<Clip>(child.clip) : std::dynamic_pointer_cast<Node>(Art::create(child.className));
-    if (!node) node = Art::placeholder(child.className, {});
+    if (!node) node = StandInArt::forClass(child.className);
     if (auto clip = std::dynamic_pointer_cast<Clip>(node)) {
       if (!child.caption.empty()) clip->caption(translated(child.caption));
       if (int frame = std::atoi(child.start.c_str()))

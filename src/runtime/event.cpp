@@ -41,6 +41,16 @@ void Dispatcher::removeListeners() {
 }
 
 bool Dispatcher::dispatchEvent(Event& event) {
+  if (auto running = std::exchange(event.currentTarget, nullptr)) {
+    // A listener sends on what it hears: those after it must find the event as it was.
+    auto state = std::tie(event.target, event.stopped_, event.stoppedAll_, event.cancelled_, event.reached_);
+    std::tuple<Dispatcher*, bool, bool, bool, bool> before = state;
+    state = std::tuple(nullptr, false, false, false, false);
+    bool goesOn = dispatchEvent(event);
+    state = before;
+    event.currentTarget = running;
+    return goesOn;
+  }
   auto path = pathUp();
   event.target = this;
   auto self = refTo(this);  // the path lives at least as long as the event

@@ -93,7 +93,7 @@ struct FieldTypeOf<Ref<T>> {
                                   .write = [](const void* f) { return Value(*static_cast<const Ref<T>*>(f)); }};
 };
 template <class T>
-struct FieldTypeOf<std::vector<Ref<T>>> {  // what isn't of the class is left out
+struct FieldTypeOf<std::vector<Ref<T>>> {  // what isn't of the class is left out; empty places stay
   static_assert(sizeof(T) > 0, "include this field's header, or list the fields in the .cpp with FIELDS_OF");
   static constexpr FieldType type{.name = "Array",
                                   .read =
@@ -101,7 +101,7 @@ struct FieldTypeOf<std::vector<Ref<T>>> {  // what isn't of the class is left ou
                                         auto& list = *static_cast<std::vector<Ref<T>>*>(f);
                                         list.clear();
                                         for (auto& e : v.list())
-                                          if (auto t = e.as<T>()) list.push_back(std::move(t));
+                                          if (auto t = e.as<T>(); t || e.none()) list.push_back(std::move(t));
                                       },
                                   .write =
                                       [](const void* f) {

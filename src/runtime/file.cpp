@@ -184,6 +184,12 @@ void File::copyTo(const File& other) const {
   for (auto& entry : list()) entry.copyTo(other.child(entry.name()));
 }
 
+void File::removeUnfinished() const {
+  std::error_code error;
+  for (fs::recursive_directory_iterator at(path_, error), end; !error && at != end; at.increment(error))
+    if (at->path().string().ends_with(UNFINISHED)) unlink(at->path().c_str());
+}
+
 void File::setAside() const {
   for (int number = 1;; ++number) {
     File aside(path_ + ".damaged" + std::to_string(number));

@@ -33,6 +33,7 @@ class File {
   void copyTo(const File& other) const;
   // For what can't be read: moves it beside under another name, so that nothing is written over it. Logs both.
   void setAside() const;
+  void removeUnfinished() const;  // in a folder that nobody writes to: what a kill left half written. Never throws.
 
  private:
   explicit File(std::string path) : path_(std::move(path)) {}

@@ -22,6 +22,12 @@ struct HttpLoader::Transfer {
     curl_easy_cleanup(easy);
   }
   void prepare();
+  struct Failure {
+    int code = 0;
+    std::string text = {};  // empty: none
+  };
+  Failure outcome(CURLcode result, int status) const;
+  Failure lateness() const;
   static size_t receive(char* bytes, size_t, size_t count, void* to) {
     auto& transfer = *static_cast<Transfer*>(to);
     transfer.tooBig = count > transfer.room;
@@ -33,7 +39,10 @@ struct HttpLoader::Transfer {
   static int measure(void* to, curl_off_t total, curl_off_t loaded, curl_off_t, curl_off_t sent) {
     auto& transfer = *static_cast<Transfer*>(to);
     transfer.total = total;
-    if (std::exchange(transfer.moved, loaded + sent) != loaded + sent) transfer.quietMs = 0;
+    if (std::abs(loaded + sent - transfer.moved) >= LEAST_BYTES) {
+      transfer.moved = loaded + sent;
+      transfer.quietMs = 0;
+    }
     return 0;
   }
 
@@ -44,7 +53,7 @@ struct HttpLoader::Transfer {
   std::string received;  // since the last frame
   size_t room = request.limit;
   curl_off_t total = 0, moved = 0;
-  double startedMs = Loop::exactMs(), quietMs = 0;  // since the last byte
+  double startedMs = Loop::exactMs(), quietMs = 0;  // since `moved` was reached
   bool tooBig = false;
 };
 
@@ -80,6 +89,21 @@ void HttpLoader::Transfer::prepare() {
   for (auto& [name, value] : request.headers) add(name, value);
   headers = curl_slist_append(headers, "Expect:");  // sends the body at once
   set(CURLOPT_HTTPHEADER, headers);
+}
+
+HttpLoader::Transfer::Failure HttpLoader::Transfer::outcome(CURLcode result, int status) const {
+  if (tooBig) return {TOO_BIG, "the reply is too big"};
+  if (result != CURLE_OK)
+    return {result == CURLE_HTTP_RETURNED_ERROR ? status : int(result), *reason ? reason : curl_easy_strerror(result)};
+  if (status >= 300) return {status, "it leads elsewhere"};  // such as to the login page of a hotel
+  return {};
+}
+
+HttpLoader::Transfer::Failure HttpLoader::Transfer::lateness() const {
+  if (request.timeoutMs > 0 && Loop::exactMs() - startedMs >= request.timeoutMs)
+    return {CURLE_OPERATION_TIMEDOUT, "no reply in time"};
+  if (quietMs >= STALL_MS) return {CURLE_OPERATION_TIMEDOUT, "the connection is dead"};
+  return {};
 }
 
 // All exchanges that run. They hold their loaders, which nobody else may.
@@ -139,19 +163,9 @@ struct Transfers : Singleton {
       curl_off_t connected = 0;  // before that, curl has a time-out of its own
       curl_easy_getinfo(transfer->easy, CURLINFO_PRETRANSFER_TIME_T, &connected);
       if (connected > 0) transfer->quietMs += passed;
-      double timeout = transfer->request.timeoutMs;
-      std::string error;
-      if (done && result->second != CURLE_OK)
-        error = transfer->tooBig    ? "the reply is too big"
-                : *transfer->reason ? transfer->reason
-                                    : curl_easy_strerror(result->second);
-      else if (!done && timeout > 0 && Loop::exactMs() - transfer->startedMs >= timeout)
-        error = "no reply in time";
-      else if (!done && transfer->quietMs >= HttpLoader::STALL_MS)
-        error = "the connection is dead";
-
       long status = 0;
       curl_easy_getinfo(transfer->easy, CURLINFO_RESPONSE_CODE, &status);
+      auto [code, error] = done ? transfer->outcome(result->second, int(status)) : transfer->lateness();
       loader->status_ = int(status);
       loader->bytesTotal_ = double(transfer->total);
       if (loader->data_.empty()) loader->data_.reserve(size_t(std::min<curl_off_t>(transfer->total, 64 << 20)));
@@ -164,8 +178,7 @@ struct Transfers : Singleton {
       if (error.empty())
         loader->dispatchEvent(Event::COMPLETE);
       else
-        loader->dispatchEvent(
-            ErrorEvent(Event::IO_ERROR, publicAddress(transfer->request.url) + ": " + error, int(status)));
+        loader->dispatchEvent(ErrorEvent(Event::IO_ERROR, publicAddress(transfer->request.url) + ": " + error, code));
     }
     return ended;
   }

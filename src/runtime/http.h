@@ -1,6 +1,8 @@
 #pragma once
 // HTTP over real sockets, without blocking a frame. "progress", "complete" or "ioError" (an ErrorEvent) always come as
-// later events. A status of 400 or more, a reply that breaks off, a dead connection and one that stalls are errors.
+// later events. A final status of 300 or more, a reply that breaks off, a dead connection and one that stalls or
+// trickles are errors. Their code is that status, or else the cause in curl's numbers, such as 7 for a refused
+// connection.
 #include "runtime/event.h"
 
 struct HttpRequest {
@@ -8,12 +10,14 @@ struct HttpRequest {
   std::string method = "GET", body = {}, contentType = {};
   std::vector<std::pair<std::string, std::string>> headers = {};
   double timeoutMs = 0;      // for the whole exchange; 0: none, but a dead connection still ends it
-  size_t limit = 512 << 20;  // bytes of the reply; more is an error
+  size_t limit = 128 << 20;  // bytes of the reply; more is an error
 };
 
 class HttpLoader : public Dispatcher {
  public:
-  static constexpr double STALL_MS = 60000;  // without a byte in either direction
+  static constexpr double STALL_MS = 15000;  // in which at least LEAST_BYTES must move, in either direction
+  static constexpr int LEAST_BYTES = 2048;
+  static constexpr int TOO_BIG = 63;  // the code of a reply beyond its limit: asking again won't help
 
   // Ends a load that still runs. The same request can be loaded again and sends the same bytes.
   void load(const HttpRequest& request);

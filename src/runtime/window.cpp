@@ -131,6 +131,10 @@ void Window::created() {
   SDL_SetHint(SDL_HINT_FRAMEBUFFER_ACCELERATION, "0");
   SDL_SetHint(SDL_HINT_VIDEO_X11_NET_WM_BYPASS_COMPOSITOR, "0");
   require(SDL_InitSubSystem(SDL_INIT_VIDEO) == 0);
+  // Without a display SDL falls back on a driver that shows nothing.
+  if (std::string_view driver = SDL_GetCurrentVideoDriver();
+      !getenv("SDL_VIDEODRIVER") && (driver == "offscreen" || driver == "dummy"))
+    throw std::runtime_error("No window can be opened: the display doesn't answer. Start from a desktop session.");
   SDL_Rect room{};
   if (SDL_GetDisplayUsableBounds(0, &room) == 0 && room.w > 0 && room.h > 0) {
     constexpr double FRAME = 0.92;  // leaves space for the window's own title and edges

@@ -10,6 +10,7 @@
 #include "runtime/file.h"
 #include "ui/hints/tip_driver.h"
 #include "ui/popups/alert.h"
+#include "ui/popups/blacker.h"
 #include "ui/popups/pop_center.h"
 
 // A window of another shape has room beside the stage, where nothing shall show or take taps. Phones use all they have.
@@ -33,6 +34,7 @@ void startUserInterface(const std::vector<std::string>& artPackages) {
   StageLocator::autoFull(stage->designSize.x, stage->designSize.y,
                          {make<VuFixVo>("fs1", 2.0), make<VuFixVo>("fs2", 2.1)});
   keepToStage();
+  Blacker::getIns()->container = AppLayer::app()->LAYER_FRONT;
   TipDriver::getInstance()->startup();
   MobiTools::getIns()->startup();
   ActivityDriver::getIns()->startup();

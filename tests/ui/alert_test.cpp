@@ -52,8 +52,11 @@ TEST_F(AlertTest, AsksInTheSharedDialog) {
   auto dialog = TRELYesNoPanel::getInstance();
   EXPECT_EQ(PopCenter::getIns()->topPanel(), dialog);
   Alert::yesno("Other", "", on<&Answers::askAgain>(answers.get()));
-  EXPECT_EQ(dialog->ui->text_title->text(), "Other") << "a second question replaces the first";
+  Alert::yesno("Other", "", on<&Answers::askAgain>(answers.get()));
   Loop::stepFor(400);
+  Tour::tap("lbtn_yes");
+  EXPECT_EQ(std::exchange(answers->given, ""), "yes ") << "the first question keeps its answer";
+  EXPECT_EQ(dialog->ui->text_title->text(), "Other") << "the second has waited, and is put once";
   Tour::tap("lbtn_yes");
   EXPECT_TRUE(dialog->showing()) << "the answer has put the next question";
   EXPECT_EQ(dialog->ui->text_title->text(), "Second");

@@ -66,3 +66,24 @@ TEST_F(Remote, TokensStayOutOfTheLog) {
   EXPECT_NE(log.find("怪"), log.npos);
   EXPECT_EQ((log + owner->error).find("s3cret"), log.npos) << log;
 }
+
+TEST_F(Remote, ARedirectedPostFailsAndARetryMayFollowAReply) {
+  server.on("/hotel", {.status = 302, .headers = {{"Location", "/login"}}});
+  Weak<HttpRemote> dropped = [&] {
+    auto request = post("/hotel");
+    request->retryMode = true;
+    request->start();
+    return request;
+  }();
+  EXPECT_TRUE(waitUntil([&] { return !owner->error.empty(); }));
+  EXPECT_TRUE(dropped.expired());
+
+  server.on("/x", {.body = "no JSON"});
+  auto request = post("/x");
+  request->retryMode = true;
+  for (int time = 0; time < 2; ++time) {
+    owner->reply.clear();
+    request->start();
+    EXPECT_TRUE(waitUntil([&] { return !owner->reply.empty(); }));
+  }
+}

@@ -48,8 +48,10 @@ void Watch::frame() {
   seen = false;
   if (--left > 0) return;
   auto self = refTo(this);
-  Director::removeOnce(shown);  // before the call, which may have it watched again
-  if (removes) Director::removeMovie(shown);
+  Director::removeOnce(shown);                             // before the call, which may have it watched again
+  bool orphaned = onComplete.key().method && !onComplete;  // who wanted to end it has gone
+  if (removes || orphaned) Director::removeMovie(shown);
+  if (auto clip = std::dynamic_pointer_cast<BitMovieClip>(shown); clip && orphaned) clip->dispose();
   onComplete();
 }
 }  // namespace

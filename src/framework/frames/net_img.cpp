@@ -67,6 +67,7 @@ void NetImg::clearFault() {
 }
 
 void NetImg::startLoader() {
+  loaded_ = false;
   clearFault();
   auto path = translate ? translate(src_) : src_;
   if (globalImgSrcHack) path = globalImgSrcHack(path);

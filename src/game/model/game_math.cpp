@@ -5,6 +5,7 @@
 #include "game/model/monster_vo.h"
 #include "game/model/numbers.h"
 #include "game/tables/table.h"
+#include "runtime/clamp.h"
 #include "runtime/random.h"
 
 namespace {
@@ -15,7 +16,7 @@ double GameMath::critAdd() { return setting("critAdd").num(); }
 double GameMath::counterAdd() { return setting("counterAdd").num(); }
 int GameMath::apCD() { return setting("apCD").whole(); }
 int GameMath::tiCD() { return setting("tiCD").whole(); }
-int GameMath::apCostByStar(int star) { return setting("apCostByStar")[star - 1].whole(); }
+int GameMath::apCostByStar(int star) { return setting("apCostByStar")[star - 1L].whole(); }
 int GameMath::monGiftTime() { return setting("monGiftTime").whole(); }
 int GameMath::monGiftMax() { return setting("monGiftMax").whole(); }
 int GameMath::masterMaxLevel() { return setting("masterMaxLevel").whole(); }
@@ -29,11 +30,11 @@ const Value& GameMath::alchemyFormulaCost() { return setting("alchemyFormulaCost
 double GameMath::feedExpScale() { return setting("monExpScale").num(); }
 int GameMath::speedItemId() { return setting("monSpeedItemId").whole(); }
 int GameMath::alchemySpeedItemId() { return setting("alchemySpeedItemId").whole(); }
-int GameMath::equipNum() { return setting("equipNum").whole(); }
+int GameMath::equipNum() { return clampedInt(setting("equipNum").num(), 0, MonsterVo::EQUIP_SLOTS); }
 int GameMath::monSpeedItemTime() { return setting("monSpeedItemTime").whole(); }
 
 int GameMath::damage(int atk, int dex, int targetDex, int targetDef, double reduction) {
-  double lead = std::clamp(dex - targetDex, -80, 80), low = 0.8, high = 1.2;
+  double lead = clampedInt(double(dex) - targetDex, -80, 80), low = 0.8, high = 1.2;
   if (lead > 0)
     low += 0.3 * lead / 80;
   else
@@ -45,7 +46,7 @@ int GameMath::damage(int atk, int dex, int targetDex, int targetDef, double redu
 }
 
 double GameMath::critByDex(double crit, int dex, int targetDex) {
-  int lead = (dex - targetDex) / 4;
+  int lead = clampedInt(double(dex) - targetDex) / 4;
   return 0.02 + crit / 100 + (lead < 0 ? 0 : double(lead) / (lead + 120));
 }
 
@@ -54,20 +55,22 @@ int GameMath::pveThornDmg(int damage, int thorn) {
   return std::max(1, toInt(double(damage) * thorn / (double(a) * thorn + b)));
 }
 
-int GameMath::addAtkSpdByDex(int dex) { return -(dex * 3) / 4; }
+int GameMath::addAtkSpdByDex(int dex) { return -clampedInt(dex * 3.0) / 4; }
 double GameMath::addMovSpdByDex(int dex) { return roundHalfUp(dex / 2.0) / 100; }
 int GameMath::apByLevel(int level) {
-  return toInt(setting("startAp").num() + (level - 1) * setting("addApByLevel").num());
+  return toInt(setting("startAp").num() + (level - 1.0) * setting("addApByLevel").num());
 }
 
 int GameMath::tiMaxByLevel(int level) {
   return toInt(
-      std::min(setting("tiFirst").num() + (level - 1) * setting("tiLevelAdd").num(), setting("tiTotalMax").num()));
+      std::min(setting("tiFirst").num() + (level - 1.0) * setting("tiLevelAdd").num(), setting("tiTotalMax").num()));
 }
 
 double GameMath::feelAdd(int feel) { return std::clamp(0.1 * feel / 200, 0.0, 0.1); }
 
-int GameMath::getFeedExpByMonsterVo(const MonsterVo& mon) { return mon.sell_exp() + toInt(mon.exp * feedExpScale()); }
+int GameMath::getFeedExpByMonsterVo(const MonsterVo& mon) {
+  return clampedInt(mon.sell_exp() + std::trunc(mon.exp * feedExpScale()));
+}
 
 int GameMath::getMonMaxLevel(int potentialLevel) {
   return toInt(potentialLevel * Table::potential_info["potentialLevelMaxAdd"].num());
@@ -80,11 +83,11 @@ int GameMath::getStageNumByLevel(int level) {
 }
 
 int GameMath::getLevelByStageNum(int num) { return num <= 2 ? 0 : num == 3 ? 6 : 12; }
-int GameMath::getSwitchMoney(int star) { return setting("monSwitchCost")[star - 1].whole(); }
+int GameMath::getSwitchMoney(int star) { return setting("monSwitchCost")[star - 1L].whole(); }
 
 int GameMath::zl_atk(int atk, int interval) {
   double speed = 1600.0 / std::max(1, interval);
-  return toInt(atk * 10 * (speed > 1 ? 1 + (speed - 1) * 0.7 : 1 - (1 - speed) * 0.8));
+  return toInt(atk * 10.0 * (speed > 1 ? 1 + (speed - 1) * 0.7 : 1 - (1 - speed) * 0.8));
 }
 int GameMath::zl_crit(double v) { return toInt(v * 30); }
 int GameMath::zl_atkSpd(double v) { return toInt(v * 20); }
@@ -101,9 +104,10 @@ int GameMath::zl_thorns(double v) { return toInt(v * 2); }
 
 int GameMath::zl_monVo(const MonsterVo& mon) {
   auto add = [&](std::string_view name) { return mon.allAdd(name); };
-  return zl_hp(mon.hp()) + zl_def(mon.def()) + zl_dex(mon.dex()) + zl_atk(mon.atk()) + zl_atkSpd(add("atkSpd")) +
-         zl_crit(add("crit")) + zl_selfCure(add("selfCure")) + zl_atkVim(add("atkVim")) + zl_atkStun(add("atkStun")) +
-         zl_defStun(add("defStun")) + zl_atkPoi(add("atkPoi"), add("atkPoiDmg")) +
-         zl_skillCooldown(add("skillCooldown")) + zl_sunFire(add("sunFire")) + zl_moonHeal(add("moonHeal")) +
-         zl_deadBoom(add("deadBoom")) + zl_thorns(add("thorns"));
+  return clampedInt(double(zl_hp(mon.hp())) + zl_def(mon.def()) + zl_dex(mon.dex()) + zl_atk(mon.atk()) +
+                    zl_atkSpd(add("atkSpd")) + zl_crit(add("crit")) + zl_selfCure(add("selfCure")) +
+                    zl_atkVim(add("atkVim")) + zl_atkStun(add("atkStun")) + zl_defStun(add("defStun")) +
+                    zl_atkPoi(add("atkPoi"), add("atkPoiDmg")) + zl_skillCooldown(add("skillCooldown")) +
+                    zl_sunFire(add("sunFire")) + zl_moonHeal(add("moonHeal")) + zl_deadBoom(add("deadBoom")) +
+                    zl_thorns(add("thorns")));
 }

@@ -7,6 +7,7 @@
 #include "game/model/mail_vo.h"
 #include "game/model/qel_calendar.h"
 #include "game/tables/table.h"
+#include "runtime/clamp.h"
 
 void MasterGlobalAdd::update(const Value& record) {
   if (record.none()) return;
@@ -28,13 +29,13 @@ void MasterVo::created() {
 
 int MasterVo::ap() const { return GameMath::apByLevel(level); }
 int MasterVo::tiMax() const { return GameMath::tiMaxByLevel(level); }
-int MasterVo::showExp() const { return exp - Table::farm_level[level].whole(); }
+int MasterVo::showExp() const { return clampedInt(exp - Table::farm_level[level].num()); }
 int MasterVo::showNextExp() const {
   return level <= GameMath::masterMaxLevel() ? Table::farm_level[level + 1].whole() - Table::farm_level[level].whole()
                                              : 0;
 }
 int MasterVo::passDay() const {
-  return 1 + QelCalendar::getDayNumber() - QelCalendar::getDayNumber(int64_t(createTime));
+  return 1 + QelCalendar::getDayNumber() - QelCalendar::getDayNumber(clampedInt(createTime, 0, INT32_MAX));
 }
 
 void MasterInfoVo::loadMasterInfoData(const Value& record) {

@@ -14,6 +14,7 @@
 #include "game/model/game_math.h"
 #include "game/model/skin_vo.h"
 #include "game/tables/table.h"
+#include "runtime/clamp.h"
 #include "ui/texts/lang.h"
 
 void MonsterAdd::update(const Value& data) {
@@ -34,7 +35,7 @@ void MonsterVo::buildQuality() {
   auto& row = table();
   // the quarter of its range in which a growth value lies; its lower end belongs to it
   auto quarter = [](double growth, double min, double max) {
-    return max > min ? std::clamp(int(std::floor((growth - min) / (max - min) * 4 + 1e-9)) + 1, 1, 4) : 1;
+    return max > min ? clampedInt(std::floor((growth - min) / (max - min) * 4 + 1e-9) + 1, 1, 4) : 1;
   };
   quality_atk = quarter(g_atk, row.atk_grow_min, row.atk_grow_max);
   quality_def = quarter(g_def, row.def_grow_min, row.def_grow_max);
@@ -89,17 +90,17 @@ int64_t MonsterVo::leftTimeOnMode1() const { return std::max<int64_t>(0, time_1(
 int64_t MonsterVo::leftTimeOnMode2() const { return std::max<int64_t>(0, timeTotal() - timePassed()); }
 int64_t MonsterVo::timePassed() const { return TimeCenter::timestamp() - timeStart; }
 
-int MonsterVo::showExp() const { return exp - Table::monster_level[level].whole(); }
+int MonsterVo::showExp() const { return clampedInt(exp - Table::monster_level[level].num()); }
 int MonsterVo::showExpNext() const {
-  return Table::monster_level[level + 1].whole() - Table::monster_level[level].whole();
+  return Table::monster_level[level + 1L].whole() - Table::monster_level[level].whole();
 }
 int MonsterVo::maxLevel() const { return GameMath::getMonMaxLevel(potentialLevel); }
-int MonsterVo::feedExpMax() const { return std::max(0, Table::monster_level[maxLevel() + 1].whole() - exp); }
+int MonsterVo::feedExpMax() const { return clampedInt(Table::monster_level[maxLevel() + 1L].num() - exp, 0); }
 
-int MonsterVo::showTpExp() const { return std::max(0, tpexp - GameMath::tpExp(star())[tplevel].whole()); }
+int MonsterVo::showTpExp() const { return clampedInt(tpexp - GameMath::tpExp(star())[tplevel].num(), 0); }
 int MonsterVo::showTpExpNext() const {
   auto& totals = GameMath::tpExp(star());
-  return totals[tplevel + 1].none() ? 0 : totals[tplevel + 1].whole() - totals[tplevel].whole();
+  return totals[tplevel + 1L].none() ? 0 : totals[tplevel + 1L].whole() - totals[tplevel].whole();
 }
 bool MonsterVo::canTpLevelUp() const {
   return tplevel < GameMath::maxTpLevel && showTpExpNext() != 0 && showTpExp() >= showTpExpNext();
@@ -110,9 +111,9 @@ int MonsterVo::maxFeel() const { return Table::entangle_info["haoganMax"][entang
 
 int MonsterVo::value(double base, double growth, std::string_view name, double potential,
                      Thousandths MasterGlobalAdd::*global) const {
-  double sum = base + growth * (level + tplevel - 1) + allAdd(name) + potential;
+  double sum = base + growth * (level - 1.0 + tplevel) + allAdd(name) + potential;
   if (Master) sum += Master->globalAdd.*global;
-  return toInt((1 + feelAdd()) * sum);
+  return clampedInt((1 + feelAdd()) * sum);
 }
 int MonsterVo::atk() const { return value(table().atk, g_atk, "atk", potential_atk, &MasterGlobalAdd::atk); }
 int MonsterVo::def() const { return value(table().def, g_def, "def", potential_def, &MasterGlobalAdd::def); }
@@ -124,7 +125,7 @@ int MonsterVo::allAdd(std::string_view name) const { return toInt(abilityAdd.get
 int MonsterVo::ap_cost() const { return GameMath::apCostByStar(star()); }
 
 int MonsterVo::skill_1_lv() const {
-  if (skill_2 <= 0) return tplevel + 1;
+  if (skill_2 <= 0) return clampedInt(tplevel + 1.0);
   return tplevel <= 0 ? 1 : tplevel <= 2 ? 2 : 3;
 }
 int MonsterVo::skill_2_lv() const { return tplevel <= 1 ? 1 : tplevel <= 3 ? 2 : 3; }

@@ -14,6 +14,7 @@
 #include "game/model/monster_vo.h"
 #include "game/model/reward_vo.h"
 #include "game/tables/table.h"
+#include "runtime/clamp.h"
 #include "ui/popups/alert.h"
 #include "ui/texts/lang.h"
 #include "ui/texts/paster.h"
@@ -90,7 +91,7 @@ std::optional<TaskStepVo::Process> TaskStepVo::goal() const {
     auto& kills = Master->history->numKillMonsters;
     auto quest = getTaskVo();
     if (!quest || !kills.contains(type)) return Process{0, std::max(num, 1)};
-    return Process{num - (quest->stepValue - kills.at(type)), num};
+    return Process{clampedInt(double(num) - quest->stepValue + kills.at(type)), num};
   }
   if (kind == TaskStatusType::GET_MONSTER) {
     int mode = value["mode"].whole();

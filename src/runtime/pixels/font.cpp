@@ -15,6 +15,7 @@ namespace {
 // How much thicker bold lines are, in ems: the font has no bold of its own.
 constexpr double BOLD = 0.055;
 constexpr size_t MOST_BYTES = 16u << 20;  // of pictures; beyond it they are made anew
+constexpr float LARGEST_GLYPH = 2048;     // pixels a side, with its edge; larger ones stay blank
 
 const char* const PLACES[] = {"/usr/share/fonts/truetype/wqy/wqy-microhei.ttc",
                               "/usr/share/fonts/wqy-microhei/wqy-microhei.ttc",
@@ -93,6 +94,7 @@ GlyphPicture cover(FT_Outline& outline) {
   picture.top = int((box.yMax + 63) >> 6);
   picture.width = int((box.xMax + 63) >> 6) - picture.left;
   picture.height = picture.top - int(box.yMin >> 6);
+  if (picture.width > 2 * LARGEST_GLYPH || picture.height > 2 * LARGEST_GLYPH) return {};
   picture.cover.resize(size_t(picture.width) * size_t(picture.height));
   FT_Bitmap bitmap{};
   bitmap.rows = unsigned(picture.height);
@@ -133,6 +135,8 @@ GlyphPicture coverEdge(FT_Outline& letter, const GlyphStyle& style) {
 
 GlyphPicture draw(const GlyphStyle& style) {
   auto& f = font();
+  // Scales multiply down the tree, so no check of the art alone can bound a letter.
+  if (!(std::max(style.width, style.height) * (1 + style.edge) < LARGEST_GLYPH)) return {};
   if (!f.face) return drawBox(style);
   if (f.width != style.width || f.height != style.height) {
     FT_Set_Char_Size(f.face, std::max(1L, std::lround(style.width * 64)), std::max(1L, std::lround(style.height * 64)),

@@ -2,6 +2,7 @@
 
 #include <numbers>
 
+#include "runtime/clamp.h"
 #include "runtime/drawing.h"
 
 namespace {
@@ -232,9 +233,10 @@ Picture rasterise(const Drawing& drawing, double scaleX, double scaleY) {
     scaleY *= std::sqrt(MOST / area);
   }
   constexpr int BORDER = 1;
-  int left = int(std::floor(box.x * scaleX)) - BORDER, top = int(std::floor(box.y * scaleY)) - BORDER;
-  int width = box.empty() ? 1 : int(std::ceil(box.right() * scaleX)) + BORDER - left;
-  int height = box.empty() ? 1 : int(std::ceil(box.bottom() * scaleY)) + BORDER - top;
+  int left = clampedInt(std::floor(box.x * scaleX)) - BORDER, top = clampedInt(std::floor(box.y * scaleY)) - BORDER;
+  constexpr int LONGEST = 32000;  // Cairo draws no further
+  int width = box.empty() ? 1 : clampedInt(std::ceil(box.right() * scaleX) + BORDER - left, 1, LONGEST);
+  int height = box.empty() ? 1 : clampedInt(std::ceil(box.bottom() * scaleY) + BORDER - top, 1, LONGEST);
   Matrix place{1 / scaleX, 0, 0, 1 / scaleY, left / scaleX, top / scaleY};
   auto pixels = std::make_shared<Pixels>(width, height);
   auto surface =

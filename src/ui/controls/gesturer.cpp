@@ -25,7 +25,8 @@ void Gesturer::press(PointerEvent& event) {
   startX = event.stageX;
   startY = event.stageY;
   sample_ = {startX, startY};
-  speedX = speedY = 0;  // a tap that trembles must not go on with the speed of the flick before it
+  moveJumper_.curValue = moveJumper_.value;  // the first move counts: a short flick has no other
+  speedX = speedY = 0;                       // a tap that trembles must not go on with the speed of the flick before it
   draging = dragSent_ = longPressing_ = false;
   for (auto& timer : {slideTimer_, pressTimer_}) {
     timer->reset();

@@ -8,6 +8,7 @@
 #include "runtime/clip.h"
 #include "runtime/log.h"
 #include "runtime/stage.h"
+#include "runtime/stand_in_art.h"
 #include "runtime/text_field.h"
 
 namespace {
@@ -53,10 +54,7 @@ void UIComponent::created() {
 Ref<Node> UIComponent::drawn(const std::string& artClass) {
   if (auto own = FF::hackMCApplication.find(artClass); own != FF::hackMCApplication.end()) return own->second();
   if (auto art = std::dynamic_pointer_cast<Node>(Art::create(artClass))) return art;
-  FieldMap map;
-  fields(map);
-  hackUiMap(map);
-  return Art::placeholder(artClass, map);
+  return StandInArt::forClass(artClass, fieldsOf(*this));
 }
 
 Ref<Container> UIComponent::skinAsContainer() const { return std::dynamic_pointer_cast<Container>(skin_); }
@@ -72,6 +70,7 @@ void UIComponent::skin(const Ref<Node>& clip) {
     FieldMap map;
     fields(map);
     hackUiMap(map);
+    if (auto standIn = dynamic_cast<StandInArt*>(art.get())) standIn->provide(map);
     for (auto& field : map.all)
       if (field.type->put) bind(*art, field, old.get());
     if (!givenClass_.empty()) tellGaps(*art, map);
@@ -140,6 +139,11 @@ void UIComponent::bindTo(UIComponent& component, const Ref<Node>& child) {
 Ref<Node> UIComponent::childOfSkin(std::string_view childName) const {
   auto art = skinAsContainer();
   return art ? art->childByName(childName) : nullptr;
+}
+
+Ref<Node> UIComponent::standInFor(const std::string& childName) {
+  logLine(name.empty() ? Art::nameOf(*skin_) : name, "has no child", childName, "for", className(typeid(*this)));
+  return addChild(StandInArt::box(childName, skin_->bounds(this)));
 }
 
 // ---- stage, data, children -------------------------------------------------------------------------------------

@@ -71,6 +71,8 @@ class UIComponent : public VuSprite, public IFields, public IReset {
     return all;
   }
   Ref<Node> childOfSkin(std::string_view childName) const;
+  // For a child that this class can't do without and its drawing lacks: a log line with both names, and a labelled box.
+  Ref<Node> standInFor(const std::string& childName);
 
   Ref<Node> skin_;
   Value data_;

@@ -193,6 +193,8 @@ FIELDS_OF(VuListStepper, UIComponent, btn_pre, btn_prev, btn_next, text_page)
 
 void VuListStepper::onSkinComplete() {
   if (btn_pre) btn_prev = btn_pre;
+  if (!btn_prev) btn_prev = make<VuButton>(standInFor("btn_prev"));
+  if (!btn_next) btn_next = make<VuButton>(standInFor("btn_next"));
   btn_prev->addEventListener(PointerEvent::CLICK, on<&VuListStepper::previous>(this));
   btn_next->addEventListener(PointerEvent::CLICK, on<&VuListStepper::next>(this));
 }

@@ -39,15 +39,19 @@ void VuLoopMC::stop() {
   if (mc) mc->stop();
 }
 void VuLoopMC::gotoAndPlay(int frame) {
+  looping_ = visible;  // or the next frame would start it from the beginning
   if (mc) mc->gotoAndPlay(frame);
 }
 void VuLoopMC::gotoAndPlay(const std::string& label) {
+  looping_ = visible;
   if (mc) mc->gotoAndPlay(label);
 }
 void VuLoopMC::gotoAndStop(int frame) {
+  looping_ = visible;
   if (mc) mc->gotoAndStop(frame);
 }
 void VuLoopMC::gotoAndStop(const std::string& label) {
+  looping_ = visible;
   if (mc) mc->gotoAndStop(label);
 }
 

@@ -7,6 +7,7 @@
 #include "ui/controls/vu_button.h"
 
 void VuSliderList::onSkinComplete() {
+  if (!mc_mask) mc_mask = standInFor("mc_mask");
   originalX = skin_->x;
   originalY = skin_->y;
 }

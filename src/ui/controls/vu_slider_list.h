@@ -13,8 +13,8 @@ class VuSliderList : public UIComponent {
   using UIComponent::UIComponent;
   using Maker = std::function<Ref<VuSliderListItem>()>;
 
-  Ref<Container> mc_mask;  // the window
-  Ref<Node> mc_empty;      // shown while there are no rows
+  Ref<Node> mc_mask;   // the window
+  Ref<Node> mc_empty;  // shown while there are no rows
   FIELDS(UIComponent, mc_mask, mc_empty)
 
   // Once, after the skin. pageSize: cells that are placed together. A space of 0: the cell's own size.

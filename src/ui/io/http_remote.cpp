@@ -5,6 +5,8 @@
 #include "runtime/log.h"
 #include "runtime/timer.h"
 
+static constexpr size_t LONGEST_REPLY = 16 << 20;
+
 static std::string contentType(const std::string& dataFormat) {
   using Type = HttpRemoteContentType;
   if (dataFormat == "text") return Type::TEXT_XML;
@@ -32,16 +34,18 @@ void HttpRemote::start() {
     timer_->addEventListener(Timer::TIMER, on<&HttpRemote::timedOut>(this));
     timer_->start();
   }
-  if (loader_) {
-    loader_->close();
-    loader_->removeListeners();
-  }
+  dropLoader();
   loader_ = make<HttpLoader>();
   // The load holds this request until it ends.
   loader_->addEventListener(Event::COMPLETE, on<&HttpRemote::completed>(this).kept());
   loader_->addEventListener(Event::IO_ERROR, on<&HttpRemote::fail>(this).kept());
   logLine("【loadURL】 " + publicAddress(url));
-  loader_->load({.url = url, .method = "POST", .body = sendData_, .contentType = contentType_, .headers = headers_});
+  loader_->load({.url = url,
+                 .method = "POST",
+                 .body = sendData_,
+                 .contentType = contentType_,
+                 .headers = headers_,
+                 .limit = LONGEST_REPLY});
 }
 
 void HttpRemote::completed() {
@@ -50,7 +54,7 @@ void HttpRemote::completed() {
   logLine("【loadData】 " +
           (traceMode ? Json::loggable(loader->data()) : std::to_string(loader->data().size()) + " bytes"));
   auto done = _callBackFun;
-  clear();
+  ended();
   done(loader->data());
 }
 
@@ -61,22 +65,27 @@ void HttpRemote::timedOut() {
 }
 void HttpRemote::fail(ErrorEvent& error) {
   auto self = refTo(this);
-  stopTimer();
   auto failed = errorFun_;
-  if (!retryMode) clear();
+  ended();
   failed(error);
 }
 
 void HttpRemote::stopTimer() {
   if (auto timer = std::exchange(timer_, nullptr)) timer->stop();
 }
-void HttpRemote::clear() {
-  cleared_ = true;
-  stopTimer();
-  _callBackFun = {};
-  errorFun_ = {};
+
+void HttpRemote::dropLoader() {
   if (auto loader = std::exchange(loader_, nullptr)) {
     loader->close();
-    loader->removeListeners();
+    loader->removeListeners();  // they hold this request
   }
+}
+
+void HttpRemote::ended() {
+  stopTimer();
+  dropLoader();
+  if (retryMode) return;
+  cleared_ = true;
+  _callBackFun = {};
+  errorFun_ = {};
 }

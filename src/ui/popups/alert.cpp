@@ -3,15 +3,14 @@
 #include "framework/frames/bit_movie_clip.h"
 #include "framework/frames/director.h"
 #include "framework/frames/ff.h"
-#include "runtime/log.h"
 #include "ui/popups/pop_center.h"
 #include "ui/popups/screen_center.h"
 #include "ui/popups/yes_no_panel.h"
 
-// A dialog that is open already shows the new message in place of the old one.
+// A dialog that is open already shows the new message once the old one is answered.
 static void popAgain(const Ref<TRELYesNoPanel>& dialog) {
   auto center = PopCenter::getIns();
-  if (center->topPanel() == dialog) return logLine("a second message replaces the one shown");
+  if (center->topPanel() == dialog) return;
   if (dialog->showing()) dialog->baseShowOut();  // under others: comes to the top
   center->popPanel(dialog);
 }

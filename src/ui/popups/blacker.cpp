@@ -4,6 +4,8 @@
 #include "framework/display/stage_driver.h"
 #include "framework/display/stage_locator.h"
 #include "runtime/tween.h"
+#include "ui/popups/pop_center.h"
+#include "ui/popups/yes_no_panel.h"
 
 Blacker::Blacker(Ref<Container> container, double transTime) : container(std::move(container)), transTime(transTime) {}
 
@@ -32,9 +34,16 @@ void Blacker::changeView(const Ref<Node>& dis) {
 void Blacker::show(const Callback<>& callback) {
   showing = true;
   if (container) container->addChild(refTo(this));
+  addEventListener(Event::ENTER_FRAME, on<&Blacker::yieldToDialogs>(this));
   onShowed = callback;
   retween(fade_, refTo(this), transTime * (1 - alpha), {To::alpha(1)}, {.onComplete = on<&Blacker::showed>(this)});
 }
+
+// What happens behind the black may fail and ask the player, who must see the question.
+void Blacker::yieldToDialogs() {
+  visible = !std::dynamic_pointer_cast<TRELYesNoPanel>(PopCenter::getIns()->topPanel());
+}
+
 void Blacker::showed() { std::exchange(onShowed, {})(); }
 
 void Blacker::hide(const Callback<>& callback) {
@@ -44,6 +53,7 @@ void Blacker::hide(const Callback<>& callback) {
 }
 void Blacker::hided() {
   auto self = refTo(this);
+  removeEventListener(Event::ENTER_FRAME, on<&Blacker::yieldToDialogs>(this));
   if (parent()) parent()->removeChild(self);
   std::exchange(onHided, {})();
 }

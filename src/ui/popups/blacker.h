@@ -25,6 +25,7 @@ class Blacker : public Container {
   void created() override;
 
  private:
+  void yieldToDialogs();
   void showed();
   void hided();
   Ref<Tween> fade_;

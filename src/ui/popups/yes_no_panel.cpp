@@ -87,23 +87,31 @@ void TRELYesNoPanel::created() {
 
 void TRELYesNoPanel::initPara(const DialogTexts& texts, const Callback<>& onYes, const Callback<>& onNo,
                               bool callBackFirst) {
-  onYes_ = onYes;
-  onNo_ = onNo;
-  callBackFirst_ = callBackFirst;
-  ++fills_;
-  ui->setTexts(texts);
+  if (!showing()) questions_.clear();
+  Question question{texts, onYes, onNo, callBackFirst};
+  if (answering_)
+    questions_.push_front(question);  // it follows from the answer
+  else if (std::ranges::find(questions_, question) == questions_.end())
+    questions_.push_back(question);
+  ui->setTexts(questions_.front().texts);
 }
 
-void TRELYesNoPanel::yes() { answer(onYes_); }
-void TRELYesNoPanel::no() { answer(onNo_); }
+void TRELYesNoPanel::yes() { answer(questions_.empty() ? Callback<>() : questions_.front().onYes); }
+void TRELYesNoPanel::no() { answer(questions_.empty() ? Callback<>() : questions_.front().onNo); }
 
 void TRELYesNoPanel::answer(Callback<> callback) {
-  int fills = fills_;
-  if (callBackFirst_)
+  bool atOnce = questions_.empty() || questions_.front().callBackFirst;
+  if (!questions_.empty()) questions_.pop_front();
+  answering_ = true;
+  if (atOnce)
     callback.guarded();
   else
     Oncer::lastRun(callback);
-  if (fills_ == fills) showOut();  // else the callback has put the next question
+  answering_ = false;
+  if (questions_.empty())
+    showOut();
+  else
+    ui->setTexts(questions_.front().texts);
 }
 
-void TRELYesNoPanel::reset() { onYes_ = onNo_ = {}; }
+void TRELYesNoPanel::reset() { questions_.clear(); }

@@ -7,6 +7,7 @@
 struct DialogTexts {
   std::string title, content;  // the content may have markup
   std::string yes = "确定", no = "取消";
+  bool operator==(const DialogTexts&) const = default;
 };
 
 class YesNoPanelUI : public UIComponent {
@@ -54,6 +55,7 @@ class TRELYesNoPanel : public TRELPopPanel {
   explicit TRELYesNoPanel(bool showCancel = true) : showCancel_(showCancel) {}
   static auto getInstance() { return Singleton::getInstanceOrCreate<TRELYesNoPanel>(); }
   Ref<YesNoPanelUI> ui;
+  // While it is open with another question, this one waits for its turn.
   void initPara(const DialogTexts& texts, const Callback<>& onYes = {}, const Callback<>& onNo = {},
                 bool callBackFirst = true);
   void hideButton() { ui->showButtons(false); }
@@ -67,9 +69,14 @@ class TRELYesNoPanel : public TRELPopPanel {
   void yes();
   void no();
   void answer(Callback<> callback);
-  Callback<> onYes_, onNo_;
-  bool showCancel_, callBackFirst_ = true;
-  int fills_ = 0;
+  struct Question {
+    DialogTexts texts;
+    Callback<> onYes, onNo;
+    bool callBackFirst;
+    bool operator==(const Question&) const = default;
+  };
+  std::deque<Question> questions_;  // the first one shows
+  bool showCancel_, answering_ = false;
 };
 
 class TRELYesPanel : public TRELYesNoPanel {  // one button

@@ -40,7 +40,7 @@ void ResourceLoader::startCurrentLoader() {
 
 void ResourceLoader::fileCompleted() {
   auto data = fileLoader_->getData();
-  if (data.none()) return fileFailed();
+  if (data.none()) return tryAgain(true);
   auto loader = std::exchange(fileLoader_, nullptr);
   auto bytes = loader->bytesTotal() > 0 ? loader->bytesTotal() : loader->bytesLoaded();
   logLine("【加载完毕】" + publicAddress(current_->src) + "[" + numberText(bytes) + "]");
@@ -62,9 +62,12 @@ void ResourceLoader::fileProgressed() {
   progressHandler();
 }
 
-void ResourceLoader::fileFailed() {
+void ResourceLoader::fileFailed(ErrorEvent& error) { tryAgain(error.code != HttpLoader::TOO_BIG); }
+
+void ResourceLoader::tryAgain(bool mayHelp) {
   fileLoader_ = nullptr;
-  if (current_->retryCount >= SysSetting::maxRetry) return stop("资源" + publicAddress(current_->src) + "加载失败!");
+  if (!mayHelp || current_->retryCount >= SysSetting::maxRetry)
+    return stop("资源" + publicAddress(current_->src) + "加载失败!");
   logLine("【重试】" + publicAddress(current_->src), ++current_->retryCount);
   startCurrentLoader();
 }

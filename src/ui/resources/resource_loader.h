@@ -31,7 +31,8 @@ class ResourceLoader : public VuLoader {
   void startCurrentLoader();
   void fileCompleted();
   void fileProgressed();
-  void fileFailed();
+  void fileFailed(ErrorEvent& error);
+  void tryAgain(bool mayHelp);
   void stop(const std::string& why);
 
   std::vector<Ref<ResourceVo>> list_;

@@ -1,0 +1,44 @@
+#include "runtime/log.h"
+#include "runtime/text_field.h"
+#include "support/screen.h"
+#include "ui/controls/vu_button.h"
+#include "ui/controls/vu_data_list.h"
+#include "ui/controls/vu_slider_list.h"
+
+namespace {
+struct Cell : VuListItem {
+  Ref<TextField> text_name;
+  FIELDS(VuListItem, text_name)
+  void onData() override { text_name->text(data().text()); }
+};
+struct UndrawnUI : UIComponent {
+  using UIComponent::UIComponent;
+  Ref<VuSliderList> list_gliding;
+  Ref<VuDataList> list_paged;
+  Ref<VuListStepper> ui_pages;
+  FIELDS(UIComponent, list_gliding, list_paged, ui_pages)
+};
+using StandIn = Screen;
+
+TEST_F(StandIn, AScreenWithoutADrawingHasItsListsAndTheirCells) {
+  auto ui = make<UndrawnUI>("ui.NotDrawn");
+  stage->addChild(ui);
+  EXPECT_GT(ui->list_gliding->mc_mask->width(), 0);
+  ui->list_paged->itemClass<Cell>();
+  ui->ui_pages->list(ui->list_paged);
+  ui->list_paged->setDatas(Value::List{"a", "b", "c", "d"});
+  Tour::tap("ui_pages/btn_next");
+  EXPECT_EQ(Tour::text("item_1/text_name"), "d");
+}
+
+TEST_F(StandIn, AChildThatAListNeedsIsNamedInTheLog) {
+  std::string log;
+  logListener = [&](const std::string& line) { log += line; };
+  auto art = make<Container>();
+  art->name = "list_mail";
+  auto list = make<VuSliderList>(art);
+  logListener = nullptr;
+  EXPECT_TRUE(list->mc_mask);
+  EXPECT_EQ(log, "list_mail has no child mc_mask for VuSliderList");
+}
+}  // namespace
