@@ -37,13 +37,13 @@ Ref<StandInArt> StandInArt::forClass(const std::string& name, const FieldMap& fi
 }
 
 Ref<StandInArt> StandInArt::box(const std::string& name, const Rect& place) {
-  auto box = make<StandInArt>();
+  auto box = ::make<StandInArt>();
   box->name = name;
   box->x = place.x;
   box->y = place.y;
   double top = std::min(LABEL, place.height / 4);
   box->room_ = {GAP, top, std::max(place.width - 2 * GAP, 1.0), std::max(place.height - top - GAP, 1.0)};
-  auto frame = make<Shape>();
+  auto frame = ::make<Shape>();
   frame->fillPath(Path().rect({0, 0, place.width, place.height}, 10, 10), Paint::solid(PAPER), Paint::solid(LINE), 2);
   box->addChild(frame);
   box->addChild(label(name, {GAP, 0, box->room_.width, LABEL}))->takesTaps = false;
