@@ -9,7 +9,7 @@ namespace {
 struct Cell : VuListItem {
   Ref<TextField> text_name;
   FIELDS(VuListItem, text_name)
-  void onData() override { text_name->text(data().text()); }
+  void onData(const Value& row) override { text_name->text(row.text()); }
 };
 struct UndrawnUI : UIComponent {
   using UIComponent::UIComponent;
