@@ -1,0 +1,66 @@
+#include "screens/shared/qel_event_button.h"
+
+#include "framework/frames/net_bit_img.h"
+#include "game/centers/session/game.h"
+#include "game/model/condition_vo.h"
+#include "game/model/history_vo.h"
+#include "screens/shared/coming_soon.h"
+#include "story/story_panel.h"
+#include "ui/popups/alert.h"
+#include "ui/texts/lang.h"
+
+namespace {
+constexpr double DARK = 0.8;
+}
+
+void QELEventButton::loadByBtnData(const Value& data) {
+  visible = data["open"].flag();
+  if (!visible) return;
+  curData = data;
+  showPicture();
+  if (data["hideBeforePass"].flag()) visible = passed();
+  if (data["darkBeforePass"].flag()) {
+    enabled(passed());
+    colour(ColourTransform::tint(0, passed() ? 0 : DARK));
+  }
+  onClick(on<&QELEventButton::eventBtnClickHandler>(this), data["action"].none());
+}
+
+void QELEventButton::showPicture() {
+  auto src = curData["img"].text();
+  if (src.empty() || (img && img->src() == src)) return;
+  if (img) return img->src(src);
+  img = make<NetBitImg>(src);
+  img->moveTo(curData["floatX"].num(), curData["floatY"].num());
+  addChild(img);
+}
+
+bool QELEventButton::passed() const {
+  auto task = curData["passTask"].text(), stage = curData["passStage"].text();
+  auto& history = *Master->history;
+  return (curData["condition"].none() || make<ConditionVo>(curData["condition"])->check()) &&
+         (task.empty() || (history.passTask.contains(task) && history.passTask.at(task))) &&
+         (stage.empty() || history.passStage.contains(stage));
+}
+
+void QELEventButton::eventBtnClickHandler() {
+  if (passed()) return runAction(curData);
+  if (auto story = curData["unpassStory"].text(); !story.empty()) return StoryPanel::getIns()->start(story);
+  Alert::showMsg(curData["unpassMsg"].none() ? lang("好像还不能使用这个功能...") : curData["unpassMsg"].text());
+}
+
+void QELEventButton::runAction(const Value& data) {
+  using Action = QELEventButtonAction;
+  auto action = data["action"].text();
+  auto& para = data["actionPara"];
+  if (action == Action::STORY) return StoryPanel::getIns()->start(para["story"].text());
+  if (action == Action::EXCHANGE) return comingSoon("ExchangePanel");  // para["team"]
+  if (action == Action::GACHA) return comingSoon("GachaPanel");        // para["id"]
+  if (action == Action::SHOP) return comingSoon("ShopListPanel");      // para["team"]
+  if (action == Action::EXPLORE) return comingSoon("ExplorePanel");
+  if (action == Action::DAZAO) return comingSoon("EquipExchangePanel");
+  if (action == Action::TIMEEGG) return comingSoon("TimeEggPanel");
+  if (action == Action::ROLLGAME) return comingSoon("RollPanel");         // para["type"]
+  if (action == Action::TIMEPAY) return comingSoon("PayPointTimePanel");  // para["team"]
+  Alert::yes("版本过低", "当前的客户端还不支持这个功能，快去更新客户端吧！");
+}
