@@ -101,7 +101,7 @@ TEST_F(Item, HasANumberInTheLibrary) {
   EXPECT_EQ(libs.back()->noName()[0], 'Z');
   auto monsters = LibCenter::getIns()->getLibs();
   EXPECT_EQ(monsters.front()->monType, 7001010) << "by number, not by text";
-  LibTypeVo::newType = {7001010};
+  LibCenter::getIns()->unlockLib(7001010);
   EXPECT_TRUE(monsters.front()->recNew());
   monsters.front()->recNew(false);
   EXPECT_FALSE(LibTypeVo(7001010).recNew());

@@ -10,9 +10,9 @@ bool ornament(int part) { return part > 3; }
 }  // namespace
 
 bool LibTypeVo::unlock() const { return LibCenter::getIns()->checkUnlock(monType); }
-bool LibTypeVo::recNew() const { return std::find(newType.begin(), newType.end(), monType) != newType.end(); }
+bool LibTypeVo::recNew() const { return std::ranges::count(LibCenter::getIns()->newType, monType); }
 void LibTypeVo::recNew(bool isNew) {
-  if (!isNew) std::erase(newType, monType);
+  if (!isNew) std::erase(LibCenter::getIns()->newType, monType);
 }
 int LibTypeVo::sort() const { return Table::monster_info[monType].sort; }
 

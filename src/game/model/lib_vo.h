@@ -12,8 +12,6 @@ class LibTypeVo : public Object {
   bool recNew() const;
   void recNew(bool isNew);  // false ends the mark
   int sort() const;
-
-  static inline std::vector<int> newType;  // types added in this run
 };
 
 class LibEquipVo : public Object {

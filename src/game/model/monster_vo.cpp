@@ -152,10 +152,11 @@ int MonsterVo::equipType(std::string_view attribute, std::string_view kind) cons
   return 1;
 }
 
-int64_t MonsterVo::equip(int slot) const {
-  constexpr int64_t MonsterState::*slots[] = {&MonsterState::equip1, &MonsterState::equip2, &MonsterState::equip3,
-                                              &MonsterState::equip4, &MonsterState::equip5};
-  return slot >= 1 && slot <= EQUIP_SLOTS ? this->*slots[slot - 1] : 0;
+static constexpr int64_t MonsterState::*WORN[] = {&MonsterState::equip1, &MonsterState::equip2, &MonsterState::equip3,
+                                                  &MonsterState::equip4, &MonsterState::equip5};
+int64_t MonsterVo::equip(int slot) const { return slot >= 1 && slot <= EQUIP_SLOTS ? this->*WORN[slot - 1] : 0; }
+void MonsterVo::equip(int slot, int64_t itemId) {
+  if (slot >= 1 && slot <= EQUIP_SLOTS) this->*WORN[slot - 1] = itemId;
 }
 
 std::vector<int> MonsterVo::getEquipTypes() const {

@@ -107,6 +107,7 @@ class MonsterVo : public Object, public MonsterState {
   bool isFlying() const;
   int equipType(std::string_view attribute, std::string_view kind) const;
   int64_t equip(int slot) const;  // 1 to 5
+  void equip(int slot, int64_t itemId);
   bool hasEquip(int slot) const { return equip(slot) > 0; }
   std::vector<int> getEquipTypes() const;
   int getJxhItemType() const;  // what fine breeding consumes

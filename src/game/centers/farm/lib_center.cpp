@@ -6,6 +6,8 @@
 #include "game/model/history_vo.h"
 #include "game/model/item_vo.h"
 #include "game/tables/table.h"
+#include "ui/popups/alert.h"
+#include "ui/texts/lang.h"
 
 Ref<LibCenter> LibCenter::getIns() { return getInstanceOrCreate<LibCenter>(); }
 
@@ -30,6 +32,25 @@ std::vector<Ref<LibEquipVo>> LibCenter::getEquipLibs() const {
   return libs;
 }
 
+std::vector<Ref<LibTypeVo>> LibCenter::getUnlockLibs() const {
+  auto libs = getLibs();
+  std::erase_if(libs, [](auto& lib) { return !lib->unlock(); });
+  return libs;
+}
+
+std::vector<Ref<LibEquipVo>> LibCenter::getEquipUnlockLibs() const {
+  auto libs = getEquipLibs();
+  std::erase_if(libs, [](auto& lib) { return !lib->unlock(); });
+  return libs;
+}
+
+Ref<LibTypeVo> LibCenter::getLibByType(int monType) const {
+  for (auto& lib : getLibs())
+    if (lib->monType == monType) return lib;
+  Alert::yes(lang("错误"), lang("没有类型为[{0}]的图鉴", monType));
+  return nullptr;
+}
+
 bool LibCenter::checkUnlock(int type) const {
   return Master && std::ranges::find(Master->history->monLib, type) != Master->history->monLib.end();
 }
@@ -39,4 +60,12 @@ bool LibCenter::checkEquipUnlock(int type) const {
 }
 bool LibCenter::checkUnlocks(const std::vector<int>& types) const {
   return std::ranges::all_of(types, [&](int type) { return checkUnlock(type); });
+}
+int LibCenter::getNumUnlockByMonTypes(const std::vector<int>& types) const {
+  return int(std::ranges::count_if(types, [&](int type) { return checkUnlock(type); }));
+}
+
+void LibCenter::unlockLib(int type) {
+  Master->history->monLib.push_back(type);
+  newType.push_back(type);
 }

@@ -1,14 +1,26 @@
 #pragma once
 // The libraries of monsters and of equipment: what there is, and what the keeper has seen.
+#include "game/centers/keeper_center.h"
 #include "game/model/lib_vo.h"
 
-class LibCenter : public Singleton {
+class LibCenter : public KeeperCenter {
  public:
   static Ref<LibCenter> getIns();
 
   std::vector<Ref<LibTypeVo>> getLibs() const;
   std::vector<Ref<LibEquipVo>> getEquipLibs() const;
+  std::vector<Ref<LibTypeVo>> getUnlockLibs() const;  // with their numbers of the whole list
+  std::vector<Ref<LibEquipVo>> getEquipUnlockLibs() const;
+  Ref<LibTypeVo> getLibByType(int monType) const;  // null, and a dialog, for what isn't listed
+  int countLibs() const { return int(getLibs().size()); }
+  int countEquipLibs() const { return int(getEquipLibs().size()); }
+
+  void unlockLib(int type);
   bool checkUnlock(int type) const;
   bool checkEquipUnlock(int type) const;
   bool checkUnlocks(const std::vector<int>& types) const;
+  int getNumUnlockByMonTypes(const std::vector<int>& types) const;
+
+  Ref<LibTypeVo> curLibVo;   // what the library's view shows
+  std::vector<int> newType;  // unlocked since the login, and not looked at yet
 };

@@ -2,11 +2,16 @@
 
 #include <algorithm>
 
+#include "framework/maths/random.h"
+#include "game/centers/farm/team_center.h"
 #include "game/centers/goods/bag_center.h"
 #include "game/centers/session/game.h"
+#include "game/model/egg_vo.h"
 #include "game/model/game_math.h"
+#include "game/model/history_vo.h"
 #include "game/model/monster_vo.h"
 #include "game/model/skin_vo.h"
+#include "game/tables/table.h"
 #include "ui/texts/lang.h"
 
 namespace {
@@ -15,6 +20,25 @@ Ref<MonsterVo> first(const Test& test) {
   auto at = std::ranges::find_if(Master->monsters, [&](auto& mon) { return test(*mon); });
   return at == Master->monsters.end() ? nullptr : *at;
 }
+
+template <class Test>
+MonsterCenter::Monsters all(const Test& test) {
+  MonsterCenter::Monsters found;
+  for (auto& mon : Master->monsters)
+    if (test(*mon)) found.push_back(mon);
+  return found;
+}
+
+template <class List, class One>
+bool holds(const List& list, const One& one) {
+  return std::find(list.begin(), list.end(), one) != list.end();
+}
+
+bool is(const MonsterVo& mon, int mode, int process) {
+  return (mode == -1 || mon.mode == mode) && (process == -1 || mon.process == process);
+}
+bool atHome(const MonsterVo& mon) { return mon.process == MonsterProcess::IN_ROOM && !mon.inExploreTeam; }
+bool newlyGrown(const MonsterVo& mon) { return is(mon, 2, MonsterProcess::IN_STACK) && mon.recModeChange; }
 }  // namespace
 
 Ref<MonsterCenter> MonsterCenter::getIns() { return getInstanceOrCreate<MonsterCenter>(); }
@@ -73,16 +97,96 @@ Ref<MonsterVo> MonsterCenter::getEntangleMonByType(int type) const {
 }
 bool MonsterCenter::canEntangle(const MonsterVo& mon) const { return mon.entangle || !getEntangleMonByType(mon.type); }
 
-std::vector<Ref<MonsterVo>> MonsterCenter::taskHasMonster(int type, int mode) const {
-  std::vector<Ref<MonsterVo>> counted;
-  for (auto& mon : Master->monsters) {
-    if (mon->type != type || mon->level > 1 || !mon->canRemove()) continue;
-    bool egg = mon->process == 1 && mon->mode == 0;
-    bool grown =
-        mon->mode == 2 && (mon->process == MonsterProcess::IN_STACK || mon->process == MonsterProcess::IN_ROOM);
-    if (mode == -1 || (mode == 0 && egg) || (mode == 2 && grown)) counted.push_back(mon);
+MonsterCenter::Monsters MonsterCenter::getMonByIds(const Ids& mids) const {
+  return all([&](const MonsterVo& mon) { return holds(mids, mon.id); });
+}
+
+MonsterCenter::Monsters MonsterCenter::idsToMons(const Ids& mids) const {
+  Monsters mons;
+  for (auto mid : mids)
+    if (!mons.emplace_back(getMonById(mid))) throw std::runtime_error("这里有问题");
+  return mons;
+}
+
+MonsterCenter::Monsters MonsterCenter::getMons(int mode, int process) const {
+  return all([&](const MonsterVo& mon) { return is(mon, mode, process); });
+}
+
+Ref<MonsterVo> MonsterCenter::getMonByType(int type, int lv, int mode, int process, bool isCanRemove) const {
+  return first([&](const MonsterVo& mon) {
+    return mon.type == type && mon.level == lv && is(mon, mode, process) && (!isCanRemove || mon.canRemove());
+  });
+}
+
+int MonsterCenter::numStoreMonster() const { return int(getStoreMon(false).size()); }
+int MonsterCenter::numNewGrowUp() const { return int(all(newlyGrown).size()); }
+void MonsterCenter::resetNewGrowUp() {
+  for (auto& mon : all(newlyGrown)) mon->recModeChange = false;
+}
+
+MonsterCenter::Monsters MonsterCenter::getStoreMon(bool foreTeam) const {
+  auto mons = getMons(-1, MonsterProcess::IN_ROOM);
+  if (foreTeam) std::ranges::stable_partition(mons, &MonsterVo::inteam);
+  return mons;
+}
+
+MonsterCenter::Monsters MonsterCenter::getExploreMons(int level, int maxLevel, const Ids& exceptMonIds) const {
+  return all([&](const MonsterVo& mon) {
+    return atHome(mon) && mon.level >= level && mon.level <= maxLevel && !holds(exceptMonIds, mon.id);
+  });
+}
+
+// A team holds one monster of a type, and none of the type that is linked to it.
+MonsterCenter::Monsters MonsterCenter::getTeamSelectMonsters(const std::string& teamName, int exceptMonsterType) const {
+  Ids members;
+  std::vector<int> taken;
+  for (auto& member : getBattleGroundMonsters(teamName)) {
+    members.push_back(member->id);
+    taken.push_back(member->type);
+    auto& linked = Table::setting["linkType"][member->type];
+    if (member->type != exceptMonsterType && !linked.none()) taken.push_back(linked.whole());
   }
-  return counted;
+  if (auto at = std::ranges::find(taken, exceptMonsterType); at != taken.end()) taken.erase(at);
+  auto& allowed = Table::team_info["teamMonTypes"][teamName];
+  return all([&](const MonsterVo& mon) {
+    return atHome(mon) && !holds(members, mon.id) && !holds(taken, mon.type) &&
+           (allowed.none() || holds(allowed.list(), Value(mon.type)));
+  });
+}
+
+MonsterCenter::Monsters MonsterCenter::getBattleGroundMonsters(const std::string& teamName) const {
+  return TeamCenter::getIns()->getFightStackMonsters(teamName);
+}
+
+MonsterCenter::Monsters MonsterCenter::getFeeds(int64_t exceptId) const {
+  return all([&](const MonsterVo& mon) { return mon.mode == 2 && mon.id != exceptId && mon.canRemove(); });
+}
+
+MonsterCenter::Monsters MonsterCenter::taskHasMonster(int type, int mode) const {
+  return all([&](const MonsterVo& mon) {
+    if (mon.type != type || mon.level > 1 || !mon.canRemove()) return false;
+    bool grown = is(mon, 2, MonsterProcess::IN_STACK) || is(mon, 2, MonsterProcess::IN_ROOM);
+    return mode == -1 || (mode == 0 && is(mon, 0, 1)) || (mode == 2 && grown);
+  });
 }
 
 int MonsterCenter::taskHasEggNum(int type) const { return BagCenter::getIns()->getNum(type); }
+
+MonsterCenter::Ids MonsterCenter::getTaskMonsterMode2(int type, int num) const {
+  auto mons = taskHasMonster(type, 2);
+  std::ranges::stable_sort(mons, {}, &MonsterVo::qualityNum);
+  Ids ids;
+  for (auto& mon : mons)
+    if (std::ssize(ids) < num) ids.push_back(mon->id);
+  return ids;
+}
+
+std::string MonsterCenter::getMonsterImgSrc(int type, int mode) {
+  return "data/img/monster/mon" + std::to_string(type) + "_" + std::to_string(mode) + ".png";
+}
+
+int64_t MonsterCenter::countAndGetNewMid() { return 1000000 + Master->history->countMonster++; }
+
+Ref<EggVo> MonsterCenter::gacha(const std::string& type) const {
+  return make<EggVo>(Random::elementWithChance(Table::gacha_machine[type]["eggs"].list())["type"].whole(), 1);
+}

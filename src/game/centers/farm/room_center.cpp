@@ -1,6 +1,17 @@
 #include "game/centers/farm/room_center.h"
 
+#include <algorithm>
+
+#include "game/centers/announce.h"
+#include "game/centers/goods/bag_center.h"
+#include "game/centers/session/master_center.h"
+#include "game/model/cp.h"
+#include "game/model/history_vo.h"
 #include "game/model/room_vo.h"
+#include "game/net/net_room.h"
+#include "game/tables/table.h"
+#include "ui/popups/alert.h"
+#include "ui/texts/lang.h"
 
 Ref<RoomCenter> RoomCenter::getIns() { return getInstanceOrCreate<RoomCenter>(); }
 
@@ -10,4 +21,62 @@ Ref<RoomVo> RoomCenter::getRoomByRoomData(const Value& row) {
   room->type = row["typeId"].whole();
   room->openType = row["openType"].whole();
   return room;
+}
+
+Ref<RoomVo> RoomCenter::addRoom(const Ref<RoomVo>& room) { return Master->rooms.emplace_back(room); }
+
+Ref<RoomVo> RoomCenter::getRoomById(int id) const {
+  auto at = std::ranges::find(Master->rooms, id, &RoomVo::id);
+  return at == Master->rooms.end() ? nullptr : *at;
+}
+
+Ref<RoomVo> RoomCenter::getRoomByPosition(int position) const {
+  return position >= 0 && position < std::ssize(Master->rooms) ? Master->rooms[position] : nullptr;
+}
+
+Ref<RoomVo> RoomCenter::getRoomWithPosition(const Ref<RoomVo>& room, int offset) const {
+  return getRoomByPosition(std::max(0, std::min(room->position() + offset, int(Master->rooms.size()) - 1)));
+}
+
+void RoomCenter::buyRoom(const Callback<>& done, const Refused& refused) {
+  NetRoom::getIns()->createRoom(RoomOpenType::MONEY, on<&RoomCenter::bought>(this, RoomOpenType::MONEY, done), refused);
+}
+
+void RoomCenter::buyKeRoom(const Callback<>& done, const Refused& refused) {
+  NetRoom::getIns()->createRoom(RoomOpenType::KE, on<&RoomCenter::bought>(this, RoomOpenType::KE, done), refused);
+}
+
+// The price is read now, as the server did: another purchase may have come between.
+void RoomCenter::bought(int openType, const Callback<>& done, const Value& row) {
+  auto& history = *Master->history;
+  if (openType == RoomOpenType::MONEY) {
+    MasterCenter::getIns()->addMoney(-Table::room_price[history.numAddRoom()]["money"].whole(), true);
+    ++history.countRoom;
+  } else {
+    MasterCenter::getIns()->addKe(-Table::room_price[history.numKeAddRoom()]["ke"].whole(), true);
+  }
+  announce(QELEvent::ROOM_ADD, addRoom(getRoomByRoomData(row)));
+  done();
+}
+
+void RoomCenter::editRoom(const Ref<RoomVo>& room, const Value& type, bool useVoucher, const Callback<>& done,
+                          const Refused& refused) {
+  NetRoom::getIns()->editRoom(room->id, type["type"].whole(), useVoucher,
+                              on<&RoomCenter::edited>(this, room, type, useVoucher, done), refused);
+}
+
+void RoomCenter::edited(const Ref<RoomVo>& room, const Value& type, bool useVoucher, const Callback<>& done) {
+  constexpr int TOAST_MS = 3000;
+  auto label = [&] { return CP::room(std::to_string(room->getPosition()) + ":" + room->autoName()); };
+  auto before = label();
+  room->type = type["type"].whole();
+  if (!useVoucher) {
+    MasterCenter::getIns()->addMoney(-type["needMoney"].whole());
+    MasterCenter::getIns()->addKe(-type["needKe"].whole());
+  }
+  BagCenter::getIns()->subLocalNeed(type[useVoucher ? "voucherNeed" : "need"]);
+  // wire: TaskCenter::getIns()->activityLockStatus(GSub::TASK_STATUS_BUILD);
+  Alert::showMsg(lang("改造 {0} 成为 {1}", before, label()), TOAST_MS);
+  announce(QELEvent::ROOM_EDIT, Value::object({{"room", room}}));
+  done();
 }

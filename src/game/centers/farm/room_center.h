@@ -1,11 +1,27 @@
 #pragma once
-// The ranch rooms.
+// The ranch rooms: buying and rebuilding them. The screens look at level and balance first.
+#include "game/centers/keeper_center.h"
+#include "game/net/refused.h"
 #include "runtime/value.h"
 
 class RoomVo;
 
-class RoomCenter : public Singleton {
+class RoomCenter : public KeeperCenter {
  public:
   static Ref<RoomCenter> getIns();
   static Ref<RoomVo> getRoomByRoomData(const Value& row);
+  Ref<RoomVo> addRoom(const Ref<RoomVo>& room);
+  Ref<RoomVo> getRoomById(int id) const;                                       // null when there is none
+  Ref<RoomVo> getRoomByPosition(int position) const;                           // from 0; the same
+  Ref<RoomVo> getRoomWithPosition(const Ref<RoomVo>& room, int offset) const;  // stops at both ends
+
+  void buyRoom(const Callback<>& done = {}, const Refused& refused = {});
+  void buyKeRoom(const Callback<>& done = {}, const Refused& refused = {});
+  // `type` is the row of room_info that it becomes.
+  void editRoom(const Ref<RoomVo>& room, const Value& type, bool useVoucher, const Callback<>& done = {},
+                const Refused& refused = {});
+
+ private:
+  void bought(int openType, const Callback<>& done, const Value& row);
+  void edited(const Ref<RoomVo>& room, const Value& type, bool useVoucher, const Callback<>& done);
 };

@@ -1,6 +1,43 @@
 #include "game/centers/farm/stack_center.h"
 
+#include <algorithm>
+
+#include "game/bridge/analytics.h"
+#include "game/centers/announce.h"
+#include "game/centers/farm/monster_center.h"
+#include "game/centers/goods/bag_center.h"
+#include "game/centers/session/master_center.h"
+#include "game/model/bag_vo.h"
+#include "game/model/egg_vo.h"
+#include "game/model/game_math.h"
+#include "game/model/history_vo.h"
+#include "game/model/monster_vo.h"
 #include "game/model/stack_vo.h"
+#include "game/net/net_stack.h"
+#include "game/tables/table.h"
+
+namespace {
+void vacate(StackVo& slot) { slot.monsterId = slot.atkNum = slot.defNum = slot.hpNum = slot.dexNum = 0; }
+
+std::vector<Ref<EggVo>> eggsInOrder(int order) {
+  auto eggs = Master->bag->getEggArr();
+  std::ranges::stable_sort(eggs, {}, [&](auto& egg) -> int64_t {
+    switch (order) {
+      case StackCenter::NEWEST:
+        return -egg->timeGet;
+      case StackCenter::SHORTEST:
+        return egg->timeTotal();
+      case StackCenter::LONGEST:
+        return -egg->timeTotal();
+      case StackCenter::MOST_STARS:
+        return -egg->star();
+      default:
+        return 0;
+    }
+  });
+  return eggs;
+}
+}  // namespace
 
 Ref<StackCenter> StackCenter::getIns() { return getInstanceOrCreate<StackCenter>(); }
 
@@ -14,4 +51,162 @@ Ref<StackVo> StackCenter::getStackByStackData(const Value& row) {
   stack->defNum = row["defNum"].whole();
   stack->dexNum = row["dexNum"].whole();
   return stack;
+}
+
+Ref<StackVo> StackCenter::addStack(const Ref<StackVo>& slot) { return Master->stacks.emplace_back(slot); }
+
+Ref<StackVo> StackCenter::getStackById(int sid) const {
+  auto at = std::ranges::find(Master->stacks, sid, &StackVo::id);
+  return at == Master->stacks.end() ? nullptr : *at;
+}
+
+Ref<StackVo> StackCenter::getStackByMonster(int64_t mid) const {
+  auto at = std::ranges::find(Master->stacks, mid, &StackVo::monsterId);
+  return at == Master->stacks.end() ? nullptr : *at;
+}
+
+std::vector<Ref<MonsterVo>> StackCenter::getStackMonsters() const {
+  std::vector<Ref<MonsterVo>> mons;
+  for (auto& slot : Master->stacks)
+    if (auto mon = slot->getMon()) mons.push_back(mon);
+  return mons;
+}
+
+std::vector<Ref<MonsterVo>> StackCenter::getMonsterCanFromStack() const {
+  auto mons = getStackMonsters();
+  std::erase_if(mons, [](auto& mon) { return mon->mode != 2; });
+  return mons;
+}
+
+int StackCenter::countEmptyStack() const { return int(std::ranges::count_if(Master->stacks, &StackVo::isEmpty)); }
+
+void StackCenter::cleanLocalStackByMonId(int64_t mid) {
+  auto slot = getStackByMonster(mid);
+  if (!slot) return;
+  auto mon = slot->getMon();
+  vacate(*slot);
+  announce(QELEvent::MONSTER_REMOVE_STACK, Value::object({{"mon", mon}, {"type", "task"}}));
+}
+
+// ---- buying ----------------------------------------------------------------------------------------------------
+
+void StackCenter::buyStack(int position, const Callback<>& done, const Refused& refused) {
+  NetStack::getIns()->addStack(StackOpenType::GOLD, position, on<&StackCenter::bought>(this, StackOpenType::GOLD, done),
+                               refused);
+}
+
+void StackCenter::buyKeStack(int position, const Callback<>& done, const Refused& refused) {
+  NetStack::getIns()->addStack(StackOpenType::KE, position, on<&StackCenter::bought>(this, StackOpenType::KE, done),
+                               refused);
+}
+
+// The price is read now, as the server did: another purchase may have come between.
+void StackCenter::bought(int openType, const Callback<>& done, const Value& row) {
+  if (openType == StackOpenType::GOLD)
+    MasterCenter::getIns()->addMoney(-Table::stack_price[Master->history->numAddStack()]["money"].whole(), true);
+  else
+    MasterCenter::getIns()->addKe(-Table::stack_price[Master->history->numKeAddStack()]["ke"].whole(), true);
+  announce(QELEvent::STACK_ADD, addStack(getStackByStackData(row)));
+  done();
+}
+
+// ---- eggs ------------------------------------------------------------------------------------------------------
+
+void StackCenter::fillEggsToStack(const std::vector<Push>& pushs, bool sendEvent, const Callback<>& done,
+                                  const Refused& refused) {
+  Value::List eggs;
+  for (auto& push : pushs) eggs.push_back(Value::object({{"itemId", push.itemId}, {"stackId", push.stackId}}));
+  NetStack::getIns()->pushEgg(eggs, on<&StackCenter::filled>(this, pushs, sendEvent, done), refused);
+}
+
+void StackCenter::filled(const std::vector<Push>& pushs, bool sendEvent, const Callback<>& done, const Value& placed) {
+  for (auto& one : placed.list()) {
+    auto mon = MonsterCenter::getMonByMonData(one["monster"]);
+    if (auto slot = getStackById(one["stackId"].whole())) slot->monsterId = mon->id;
+    MonsterCenter::getIns()->getLocalMonster(mon);
+    if (sendEvent) announce(QELEvent::MONSTER_ADD_STACK, mon);
+  }
+  for (auto& push : pushs) BagCenter::getIns()->subNum(push.itemId, 1);
+  done();
+}
+
+int StackCenter::autoFillEggToStack(int mode, const Callback<>& done, const Ref<EggVo>& eggvo, const Refused& refused) {
+  autoFillDone_ = done;
+  autoFillRefused_ = refused;
+  if (autoFilling_) return 0;
+  bool vip = MasterCenter::getIns()->getVipDay() > 0;
+  auto eggs = eggvo ? std::vector{eggvo} : eggsInOrder(mode);
+  auto egg = eggs.begin();
+  int used = 0;
+  std::vector<Push> pushs;
+  for (auto& slot : Master->stacks) {
+    if (!slot->isEmpty() || (slot->position == VIP_POSITION && !vip)) continue;
+    for (; egg != eggs.end() && used >= (*egg)->num; used = 0) ++egg;
+    if (egg == eggs.end()) break;
+    pushs.push_back({(*egg)->id, slot->id});
+    ++used;
+  }
+  autoFilling_ = !pushs.empty();
+  if (autoFilling_)
+    fillEggsToStack(pushs, true, on<&StackCenter::autoFillEnded>(this, true),
+                    on<&StackCenter::autoFillEnded>(this, false));
+  return int(pushs.size());
+}
+
+void StackCenter::autoFillEnded(bool filled) {
+  autoFilling_ = false;
+  std::exchange(filled ? autoFillDone_ : autoFillRefused_, {})();
+}
+
+// ---- helping along ---------------------------------------------------------------------------------------------
+
+void StackCenter::speedEgg(int64_t mid, int itemNum, const Callback<>& done, const Refused& refused) {
+  NetStack::getIns()->speedMonsters(mid, itemNum, on<&StackCenter::sped>(this, mid, itemNum, done), refused);
+}
+
+void StackCenter::sped(int64_t mid, int itemNum, const Callback<>& done, int64_t startTime) {
+  if (auto mon = MonsterCenter::getIns()->getMonById(mid)) mon->timeStart = startTime;
+  BagCenter::getIns()->subNumByType(GameMath::speedItemId(), itemNum, true);
+  done();
+}
+
+void StackCenter::addQuality(int stackId, const std::string& addPara, const Callback<const Value&>& done,
+                             const Refused& refused) {
+  NetStack::getIns()->addQuality(stackId, addPara, on<&StackCenter::bred>(this, stackId, addPara, done), refused);
+}
+
+void StackCenter::bred(int stackId, const std::string& addPara, const Callback<const Value&>& done,
+                       const Value& reply) {
+  if (auto slot = getStackById(stackId); slot && slot->getMon()) {
+    BagCenter::getIns()->subNumByType(slot->getMon()->getJxhItemType(), 1);
+    ++(addPara == "atk"   ? slot->atkNum
+       : addPara == "def" ? slot->defNum
+       : addPara == "hp"  ? slot->hpNum
+                          : slot->dexNum);
+  }
+  done(reply);
+}
+
+void StackCenter::moveMonsToRoom(const std::vector<Move>& datas, const Callback<>& done, const Refused& refused) {
+  Value::List rooms;
+  for (auto& [roomId, ids] : datas)
+    rooms.push_back(Value::object({{"roomId", roomId}, {"monsterId", Value::List(ids.begin(), ids.end())}}));
+  NetStack::getIns()->moveMonster(rooms, on<&StackCenter::moved>(this, datas, done), refused);
+}
+
+void StackCenter::moved(const std::vector<Move>& datas, const Callback<>& done) {
+  for (auto& [roomId, ids] : datas) {
+    for (auto id : ids)
+      if (auto slot = getStackByMonster(id)) vacate(*slot);
+    for (auto id : ids) {
+      auto mon = MonsterCenter::getIns()->getMonById(id);
+      if (!mon) continue;
+      mon->roomId = roomId;
+      mon->process = MonsterProcess::IN_ROOM;
+      announce(QELEvent::MONSTER_REMOVE_STACK, Value::object({{"mon", mon}, {"type", "moveroom"}}));
+      Analytics::resourceChange(mon->name(), 1);
+      if (mon->star() >= 3) Analytics::telmark("threestar");
+    }
+  }
+  done();
 }

@@ -1,11 +1,59 @@
 #pragma once
-// The farm slots.
+// The farm slots: buying them, putting eggs in, helping their monsters along, and moving the grown ones to rooms. The
+// growing itself is MonsterCenter's.
+#include "game/centers/keeper_center.h"
+#include "game/net/refused.h"
 #include "runtime/value.h"
 
+class EggVo;
+class MonsterVo;
 class StackVo;
 
-class StackCenter : public Singleton {
+class StackCenter : public KeeperCenter {
  public:
   static Ref<StackCenter> getIns();
+  static constexpr int VIP_POSITION = 3;  // takes eggs of special keepers only
+  enum EggOrder { NEWEST, SHORTEST, LONGEST, MOST_STARS };
+  struct Push {
+    int64_t itemId;
+    int stackId;
+  };
+  struct Move {
+    int roomId;
+    std::vector<int64_t> monsterId;
+  };
+
   static Ref<StackVo> getStackByStackData(const Value& row);
+  Ref<StackVo> addStack(const Ref<StackVo>& slot);
+  Ref<StackVo> getStackById(int sid) const;  // null when there is none
+  Ref<StackVo> getStackByMonster(int64_t mid) const;
+  std::vector<Ref<MonsterVo>> getStackMonsters() const;
+  std::vector<Ref<MonsterVo>> getMonsterCanFromStack() const;  // the adults among them
+  int countEmptyStack() const;
+  void cleanLocalStackByMonId(int64_t mid);
+
+  void buyStack(int position, const Callback<>& done = {}, const Refused& refused = {});
+  void buyKeStack(int position, const Callback<>& done = {}, const Refused& refused = {});
+  void fillEggsToStack(const std::vector<Push>& pushs, bool sendEvent = true, const Callback<>& done = {},
+                       const Refused& refused = {});
+  // Fills the empty slots from the bag, or with one kind of egg; how many it sent. While a fill is out it sends no
+  // other, and the latest callbacks are the ones called.
+  int autoFillEggToStack(int mode = SHORTEST, const Callback<>& done = {}, const Ref<EggVo>& eggvo = nullptr,
+                         const Refused& refused = {});
+  void speedEgg(int64_t mid, int itemNum, const Callback<>& done = {}, const Refused& refused = {});
+  // Fine breeding of "atk", "def", "hp" or "dex".
+  void addQuality(int stackId, const std::string& addPara, const Callback<const Value&>& done = {},
+                  const Refused& refused = {});
+  void moveMonsToRoom(const std::vector<Move>& datas, const Callback<>& done = {}, const Refused& refused = {});
+
+ private:
+  void bought(int openType, const Callback<>& done, const Value& row);
+  void filled(const std::vector<Push>& pushs, bool sendEvent, const Callback<>& done, const Value& placed);
+  void autoFillEnded(bool filled);
+  void sped(int64_t mid, int itemNum, const Callback<>& done, int64_t startTime);
+  void bred(int stackId, const std::string& addPara, const Callback<const Value&>& done, const Value& reply);
+  void moved(const std::vector<Move>& datas, const Callback<>& done);
+  bool autoFilling_ = false;
+  Callback<> autoFillDone_;
+  Refused autoFillRefused_;
 };

@@ -2,9 +2,18 @@
 
 #include <algorithm>
 
+#include "game/centers/announce.h"
+#include "game/centers/farm/monster_center.h"
 #include "game/centers/session/game.h"
+#include "game/model/game_math.h"
+#include "game/model/monster_vo.h"
 #include "game/model/team_vo.h"
+#include "game/net/net_team.h"
 #include "game/tables/table.h"
+#include "ui/popups/alert.h"
+#include "ui/texts/lang.h"
+
+static constexpr int ARENA_POSITIONS = 9, MOST_ON_FIELD = 4;
 
 Ref<TeamCenter> TeamCenter::getIns() { return getInstanceOrCreate<TeamCenter>(); }
 
@@ -26,4 +35,107 @@ bool TeamCenter::checkMonsterInTeam(int64_t monId) const {
 int TeamCenter::teamPos2battleTeamPos(int teamPos) {
   constexpr int places[] = {1, 4, 2, 5, 6, 7, 8, 9};
   return teamPos >= 0 && teamPos < int(std::size(places)) ? places[teamPos] : 0;
+}
+
+Ref<TeamVo> TeamCenter::getTeamByTeamName(const std::string& name) const {
+  auto& teams = Master->teams;
+  auto& wanted = name.empty() ? Master->curBattleTeam : name;
+  auto at = std::find_if(teams.rbegin(), teams.rend(), [&](auto& team) { return team->teamName == wanted; });
+  if (at != teams.rend()) return *at;
+  auto team = make<TeamVo>();
+  team->teamType = TeamType::PVE_TEAM;
+  team->teamName = wanted;
+  team->monsters.resize(ARENA_POSITIONS);
+  return teams.emplace_back(team);
+}
+
+Ref<TeamVo> TeamCenter::getTeamByTeamType(const std::string& teamType) const {
+  auto at = std::ranges::find(Master->teams, teamType, &TeamVo::teamType);
+  return at == Master->teams.end() ? nullptr : *at;
+}
+
+std::vector<Ref<TeamPositionVo>> TeamCenter::getTeamPositionArr(const std::string& name) const {
+  auto team = getTeamByTeamName(name);
+  std::vector<Ref<TeamPositionVo>> positions;
+  for (int i = 0; i < std::ssize(team->monsters); ++i) {
+    auto& position = positions.emplace_back(make<TeamPositionVo>());
+    position->position = i;
+    position->team = team;
+  }
+  return positions;
+}
+
+std::vector<Ref<MonsterVo>> TeamCenter::getFightStackMonsters(const std::string& teamName) const {
+  std::vector<Ref<MonsterVo>> members;
+  for (auto& position : getTeamPositionArr(teamName))
+    if (auto mon = position->monster()) members.push_back(mon);
+  return members;
+}
+
+std::vector<int64_t> TeamCenter::getAllTeamMonsterId() const {
+  std::vector<int64_t> ids;
+  for (auto& team : Master->teams) ids.insert(ids.end(), team->monsters.begin(), team->monsters.end());
+  return ids;
+}
+
+int TeamCenter::getTeamAllStar(const std::string& teamName) const {
+  int stars = 0;
+  for (auto& mon : getFightStackMonsters(teamName)) stars += mon->star();
+  return stars;
+}
+
+int TeamCenter::getTeamZdl(const std::string& teamName) const {
+  int power = 0;
+  for (auto& mon : getFightStackMonsters(teamName)) power += GameMath::zl_monVo(*mon);
+  return power;
+}
+
+int TeamCenter::fightMonsterNum() const {
+  auto open = [](const Value& row) { return row["level"].whole() <= Master->level; };
+  return std::min(MOST_ON_FIELD, int(std::ranges::count_if(Table::team_info["battleTeam"].list(), open)));
+}
+
+bool TeamCenter::checkTeamHasEmpty(const std::string& teamName) const {
+  return getTeamByTeamName(teamName)->hasEmpty() > 0;
+}
+
+TeamCenter::Breach TeamCenter::checkTeamLegal(const std::string& teamName, bool show) const {
+  Breach breach;
+  if (auto& allowed = Table::team_info["teamMonTypes"][teamName]; !allowed.none())
+    for (auto& mon : MonsterCenter::getIns()->getMonByIds(getTeamByTeamName(teamName)->monsters))
+      if (!std::ranges::count(allowed.list(), Value(mon->type))) breach.wrongType.push_back(mon);
+  if (int cap = Table::team_info["teamStar"][teamName].whole(); cap != 0 && !breach)
+    breach.starsOver = std::max(0, getTeamAllStar(teamName) - cap);
+  if (breach && show)
+    Alert::showMsg(breach.starsOver ? lang("队伍中的魔物星级总数已超出规定。")
+                                    : lang("队伍中有不符合类型规定的魔物。"));
+  return breach;
+}
+
+bool TeamCenter::checkTeamVail(const std::string& teamName, bool show) {
+  auto members = getFightStackMonsters(teamName);
+  bool away = std::ranges::any_of(members, &MonsterVo::inExploreTeam);
+  if (!away && !members.empty()) return true;
+  checkTeamVailType = away;
+  if (show) Alert::showMsg(away ? lang("战阵中的魔物正在外出探索。") : lang("战阵中没有可用的魔物。"));
+  return false;
+}
+
+void TeamCenter::monOn(const std::string& teamName, int position, int64_t mid, const Callback<>& done,
+                       const Refused& refused) {
+  auto team = getTeamByTeamName(teamName);
+  NetTeam::getIns()->monOn(mid, team->teamName, position, on<&TeamCenter::placed>(this, team, position, mid, done),
+                           refused);
+}
+
+void TeamCenter::monOff(const std::string& teamName, int position, const Callback<>& done, const Refused& refused) {
+  auto team = getTeamByTeamName(teamName);
+  NetTeam::getIns()->monOff(team->teamName, position, on<&TeamCenter::placed>(this, team, position, 0, done), refused);
+}
+
+void TeamCenter::placed(const Ref<TeamVo>& team, int position, int64_t mid, const Callback<>& done) {
+  auto before = std::exchange(team->monsters.at(position), mid);
+  if (before > 0) announce(QELEvent::MONSTER_REMOVE_TEAM, Value::object({{"mid", before}}));
+  if (mid > 0) announce(QELEvent::MONSTER_ADD_FIGHTSTACK, Value::object({{"mid", mid}}));
+  done();
 }

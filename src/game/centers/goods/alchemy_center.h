@@ -1,14 +1,37 @@
 #pragma once
 // The forging stations, and what a set of pieces would give.
+#include "game/centers/keeper_center.h"
+#include "game/net/refused.h"
 #include "runtime/value.h"
 
 class AlchemyStackVo;
+class EquipVo;
+class ItemVo;
 
-class AlchemyCenter : public Singleton {
+class AlchemyCenter : public KeeperCenter {
  public:
   static Ref<AlchemyCenter> getIns();
   static Ref<AlchemyStackVo> getAlchemyStackByAlchemyStackData(const Value& data);
+  static constexpr int alchemySpeedTime = 1800;  // seconds that one speed-up item saves
+
+  Ref<AlchemyStackVo> getAlchemyStackVoById(int id) const;  // null when there is none
+  bool hasFinish() const;                                   // a piece waits to be collected
 
   int getFormulaLevel(const std::vector<int>& itemTypes) const;
   bool checkAlchemyFormula(const std::vector<int>& types) const;  // some recipe takes them
+
+  // `items`: the bag's entry for each place that was filled.
+  void startAlchemy(int stackId, const std::vector<Ref<ItemVo>>& items, const Callback<>& done = {},
+                    const Refused& refused = {});
+  void speedAlchemyByItem(int alchemyStackId, int itemNum, const Callback<>& done = {}, const Refused& refused = {});
+  void overAlchemy(int alchemyStackId, const Callback<const Ref<EquipVo>&>& done = {}, const Refused& refused = {});
+  void addAlchemeyStack(const Callback<>& done = {}, const Refused& refused = {});
+
+ private:
+  using Station = const Ref<AlchemyStackVo>&;
+  void started(Station station, const std::vector<Ref<ItemVo>>& items, const Callback<>& done, double endTime,
+               int cost);
+  void sped(Station station, int64_t itemId, int itemNum, const Callback<>& done, double endTime);
+  void collected(Station station, const Callback<const Ref<EquipVo>&>& done, const Value& row);
+  void bought(const Callback<>& done, const Value& row);
 };

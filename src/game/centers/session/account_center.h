@@ -15,4 +15,29 @@ class AccountCenter : public Singleton {
   Ref<ServerVo> curServer;
   std::string realName, realID;  // of the identity check; empty: none on file
   Value noticeData;              // as the server list fetched it last
+
+  // Each completion gets the reply, whatever its code. Only a refused SDK login is told to the player here.
+  using Reply = Callback<const Value&>;
+  void sdkLogin(const std::string& sdkUid, const std::string& sdkToken, const Reply& done);
+  void sdkTelmarkLogin(const std::string& sdkUid, const std::string& sign, const std::string& timestamp,
+                       const Reply& done);
+  void login(const std::string& username, const std::string& password, const Reply& done);
+  // From now on the game's and the payments' requests go to that world.
+  void selectServer(int serverId, const Callback<>& done, const Callback<const std::string&>& onError);
+
+  void logout();    // forgets the keeper, with all that was kept for him
+  void loginOut();  // forgets the token too
+  void userUpgrade() { isVisitor = false; }
+
+  // The name of the last login on this device; never a password.
+  Value account() const;  // {username}, or none
+  void saveAccount(const std::string& username) const;
+  void resetAccount() const;
+
+ private:
+  void sdkAnswered(const Reply& done, const Value& reply);
+  void answered(const Reply& done, const Value& reply);
+  void takeLogin(const Value& reply);
+  void entered(int serverId, const Callback<>& done, const Callback<const std::string&>& onError, const Value& reply);
+  Ref<ServerVo> serverById(int serverId) const;
 };

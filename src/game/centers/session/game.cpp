@@ -1,7 +1,12 @@
 #include "game/centers/session/game.h"
 
 #include "framework/data/serializer.h"
+#include "framework/device/mobi_tools.h"
+#include "game/bridge/qel_bridge.h"
+#include "game/centers/farm/monster_center.h"
+#include "game/centers/session/master_center.h"
 #include "ui/io/saver.h"
+#include "ui/sound/sound_center.h"
 
 static constexpr auto SETTING = "qelSetting";
 
@@ -15,3 +20,22 @@ void Game::created() {
 }
 
 void Game::saveSetting() const { Saver::saveAuto(SETTING, setting->toObject()); }
+
+void Game::initSetting() const {
+  if (!setting->openBgm) SoundCenter::getIns()->setBgmEnable(false);
+  if (!setting->openEffect) SoundCenter::getIns()->setEffectEnable(false);
+}
+
+void Game::beforeGroundCheck() {
+  MasterCenter::getIns()->inJectFenPara();
+  MonsterCenter::getIns()->secondHandler(false);
+  // wire: MailCenter::getIns()->autoCheckMailDay();
+}
+
+void Game::exit() {
+  bool sdkQuits = onPhoneOf(QelCenter::CHANNEL_HALVERN) || onPhoneOf(QelCenter::CHANNEL_TELMARK);
+  if (sdkQuits && QelCenter::platform == QelCenter::PLATFORM_IOS)
+    QelBridge->common("exit", "");
+  else
+    MobiTools::getIns()->exit();
+}

@@ -12,6 +12,9 @@ class Game : public Singleton {
   static inline Ref<MasterVo> master;  // null before the login reply is loaded and after a logout
   Ref<SettingVo> setting;
   void saveSetting() const;  // after any change
+  void initSetting() const;  // once, at start-up: silences what the player switched off
+  void beforeGroundCheck();  // between the loading of the record and the first screen
+  static void exit();
 
  protected:
   void created() override;

@@ -1,9 +1,53 @@
 #include "game/centers/session/guide_center.h"
 
+#include <algorithm>
+
+#include "game/centers/quests/task_center.h"
 #include "game/centers/session/game.h"
 #include "game/model/history_vo.h"
+#include "game/model/room_vo.h"
+#include "game/net/net_master.h"
+#include "game/tables/table.h"
+
+static constexpr auto LAST_FRESH_TASK = "1001004", BUILD_TASK = "1001012";
+static constexpr int FIRST_ROOM_TYPE = 1001;
 
 Ref<GuideCenter> GuideCenter::getIns() { return getInstanceOrCreate<GuideCenter>(); }
+
+bool GuideCenter::checkCur(const std::string& guideType) const { return Master->history->guide_main == guideType; }
 bool GuideCenter::checkFin(const std::string& guideType) const {
   return Master->history->guide_record.contains(guideType);
+}
+
+void GuideCenter::fin(const std::string& guideType, bool update) {
+  auto& current = Master->history->guide_main;
+  std::string id = guideType == "auto" ? current : guideType;
+  bool first = Master->history->guide_record.insert(id).second;
+  if (id != current) {
+    if (first) NetMaster::getIns()->updateGuide(id, false);
+    return;
+  }
+  auto at = std::find(GMain::Process.begin(), GMain::Process.end(), id);
+  if (GMain::Process.end() - at > 1) current = at[1];
+  if (update && first) NetMaster::getIns()->updateGuide(current, true);
+}
+
+bool GuideCenter::checkFreshGuideFinish() const {
+  auto task = Master->history->passTask.find(LAST_FRESH_TASK);
+  return task != Master->history->passTask.end() && task->second;
+}
+
+void GuideCenter::checkOnceFirstGuideMode() {
+  if (!Table::game_setting["openOnceFirstGuide"].flag() || !checkFreshGuideFinish()) return;
+  Master->history->guide_main = GMain::goWildOver;
+  Master->history->guide_record.insert(GMain::Process.begin(), GMain::Process.end());
+}
+
+void GuideCenter::guideFix() {
+  auto guide = getIns();
+  if (std::exchange(guide->guideFixed_, true) || guide->checkFin(GSub::TASK_STATUS_BUILD)) return;
+  bool rebuilt = std::ranges::any_of(Master->rooms, [](auto& room) { return room->type != FIRST_ROOM_TYPE; });
+  if (rebuilt && TaskCenter::getIns()->getLocalTaskByTypeId(BUILD_TASK)) {
+    // wire: TaskCenter::getIns()->activityLockStatus(GSub::TASK_STATUS_BUILD);
+  }
 }

@@ -1,9 +1,22 @@
 #pragma once
-// The keeper's way through the tutorial.
-#include "runtime/value.h"
+// The keeper's way through the tutorial. Screens drive it: one that opens asks whether its step is current, finishes
+// it, and points at what comes next.
+#include "game/centers/keeper_center.h"
+#include "game/model/guide_ids.h"
 
-class GuideCenter : public Singleton {
+class GuideCenter : public KeeperCenter {
  public:
   static Ref<GuideCenter> getIns();
+  bool checkCur(const std::string& guideType) const;
   bool checkFin(const std::string& guideType) const;
+  // Finishes the current step ("auto"), or records any other id. Without `update` the server isn't told of a step, so
+  // a keeper who comes back does it again; other ids are always told, once.
+  void fin(const std::string& guideType = "auto", bool update = true);
+
+  bool checkFreshGuideFinish() const;
+  void checkOnceFirstGuideMode();  // where the settings say so, the first quests stand for the whole tutorial
+  static void guideFix();          // for keepers who rebuilt a room before the quest asked for it
+
+ private:
+  bool guideFixed_ = false;
 };

@@ -1,91 +1,208 @@
 #include "game/centers/session/master_center.h"
 
-#include "game/centers/adventure/explore_center.h"
-#include "game/centers/farm/monster_center.h"
-#include "game/centers/farm/room_center.h"
-#include "game/centers/farm/stack_center.h"
+#include <algorithm>
+
+#include "framework/drivers/caller.h"
+#include "framework/drivers/oncer.h"
+#include "game/bridge/analytics.h"
+#include "game/bridge/role_report.h"
+#include "game/centers/announce.h"
 #include "game/centers/farm/team_center.h"
-#include "game/centers/goods/alchemy_center.h"
 #include "game/centers/goods/bag_center.h"
-#include "game/centers/quests/task_center.h"
-#include "game/model/bag_vo.h"
-#include "game/model/guide_ids.h"
+#include "game/centers/session/guide_center.h"
+#include "game/centers/session/time_center.h"
+#include "game/model/avatar_vo.h"
+#include "game/model/cp.h"
+#include "game/model/game_math.h"
 #include "game/model/history_vo.h"
-#include "game/model/monster_vo.h"
+#include "game/net/net_master.h"
 #include "game/tables/table.h"
-#include "runtime/log.h"
 #include "ui/io/saver.h"
+#include "ui/popups/alert.h"
+#include "ui/texts/calendar.h"
+#include "ui/texts/lang.h"
+#include "ui/texts/para_center.h"
 #include "ui/texts/paster.h"
+
+namespace {
+constexpr int MOST_TI = 999;
+constexpr int LEVEL_PANEL_DELAY = 100, TI_BACK_OFF = 3000;  // ms
+constexpr int NAME_TAKEN = 801;
+
+void add(int& balance, int change) {
+  balance = int(std::clamp<int64_t>(int64_t(balance) + change, INT32_MIN, INT32_MAX));
+}
+std::string amount(int change) { return std::to_string(std::abs(int64_t(change))); }
+}  // namespace
 
 Ref<MasterCenter> MasterCenter::getIns() { return getInstanceOrCreate<MasterCenter>(); }
 
-namespace {
-void fillIdentity(MasterVo& master, const Value& record) {
-  master.id = record["id"].whole();
-  master.createTime = record["createTime"].num();
-  master.level = record["level"].whole();
-  master.name = record["roleName"].text();
-  master.farmName = record["farmName"].text();
-  master.avatar = record["avatar"].whole();
-  master.exp = record["exp"].whole();
-  master.money = record["money"].whole();
-  master.ti = record["ti"].whole();
-  master.ke = record["ke"].whole();
-  master.timeTi = record["timeTi"].big() / 1000;
-  master.globalAdd.update(record);
+// ---- level -----------------------------------------------------------------------------------------------------
+
+void MasterCenter::autoCheckLevelUp(bool show, const Callback<>& done) {
+  int next = Master->level + 1;
+  if (next <= GameMath::masterMaxLevel() && Master->exp >= Table::farm_level[next].whole())
+    levelUp(show, done);
+  else
+    done();
 }
 
-void fillHistory(MasterVo& master, const Value& payload) {
-  master.history->loadHistoryData(payload["history"], payload["data2"]);
-  if (auto& pay = payload["payInfo"]; !pay.none()) {
-    master.history->payPoint = pay["payPoint"].whole();
-    // one version of the server misspells the key
-    auto gifts = (pay["payGiftTypes"].none() ? pay["payGitfTypes"] : pay["payGiftTypes"]).text();
-    for (auto& kind : Paster::split(gifts)) master.history->payGiftTypes.insert(kind.text());
+void MasterCenter::levelUp(bool show, const Callback<>& done) {
+  NetMaster::getIns()->checkLevel(on<&MasterCenter::levelled>(this, show, done), done);
+}
+
+void MasterCenter::levelled(bool show, const Callback<>& done, int level) {
+  // Two gains in a row ask twice before the first reply; the level is celebrated once.
+  if (std::exchange(Master->level, level) == level) return done();
+  sendNumChangeEvent();
+  RoleReport::levelledUp();
+  if (show)
+    Caller::delayCall(on<&MasterCenter::revealLevel>(this, done), LEVEL_PANEL_DELAY);
+  else
+    done();
+}
+
+void MasterCenter::revealLevel(const Callback<>& done) { showLevelUp(done); }
+
+// ---- currencies ------------------------------------------------------------------------------------------------
+
+void MasterCenter::sendNumChangeEvent() { announce(QELEvent::ROLE_NUM_CHANGE); }
+
+void MasterCenter::changed(const char* resource, int change) {
+  if (resource) Analytics::resourceChange(resource, change);
+  Oncer::lastRun(on<&MasterCenter::sendNumChangeEvent>(this));
+}
+
+void MasterCenter::addExp(int exp, bool show) {
+  if (exp <= 0) return;
+  add(Master->exp, exp);
+  if (show) Alert::showMsg(lang("获得了 {0} 牧场经验！", CP::exp(amount(exp))));
+  changed(nullptr, exp);
+}
+
+void MasterCenter::addMoney(int money, bool show) {
+  if (money == 0) return;
+  add(Master->money, money);
+  auto shown = CP::money(amount(money));
+  if (show) Alert::showMsg(money > 0 ? lang("获得了 {0} 金币！", shown) : lang("失去了 {0} 金币。", shown));
+  if (money > 0) {
+    add(Master->history->numAddMoney, money);
+    // wire: AchiCenter::getIns()->autoCheck(AchiType::MONEY);
   }
-  master.activityHistory->loadActivityData(payload["activityHistory"]);
-  master.vipTime = payload["activityHistory"]["vipInfo"]["vipTime"].num();
-  if (auto timers = payload["masterEventTimer"].map())
-    for (auto& [timer, time] : timers->rows()) master.randomEventTimer[timer] = time.num();
-  if (auto events = payload["masterCurrentEvent"].map())
-    for (auto& [timer, event] : events->rows()) master.randomEvent[timer] = event.text();
+  changed("金币", money);
 }
 
-template <class Build, class Record>
-void fill(std::vector<Ref<Record>>& all, const Value& rows, const Build& build) {
-  for (auto& row : rows.list()) all.push_back(build(row));
+void MasterCenter::addKe(int ke, bool show) {
+  if (ke == 0) return;
+  add(Master->ke, ke);
+  auto shown = CP::ke(amount(ke));
+  if (show) Alert::showMsg(ke > 0 ? lang("获得了 {0} 氪金！", shown) : lang("失去了 {0} 氪金。", shown));
+  changed("氪金", ke);
 }
 
-void fillCollections(MasterVo& master, const Value& payload) {
-  fill(master.stacks, payload["stacks"], StackCenter::getStackByStackData);
-  fill(master.alchemyStacks, payload["alchemyStacks"], AlchemyCenter::getAlchemyStackByAlchemyStackData);
-  fill(master.monsters, payload["monsters"], MonsterCenter::getMonByMonData);
-  std::unordered_map<int64_t, Value> bonuses;
-  for (auto& row : payload["monsterAttributes"].list()) bonuses[row["monsterId"].big()] = row;
-  for (auto& mon : master.monsters)
-    if (auto bonus = bonuses.find(mon->id); bonus != bonuses.end()) mon->abilityAdd.update(bonus->second);
-  fill(master.bag->items, payload["items"], BagCenter::getItemByItemData);
-  fill(master.exploreTeams, payload["exploreTeams"], ExploreCenter::makeTeamByData);
-  for (auto& row : payload["currentTasks"].list()) {
-    if (row.none()) continue;
-    if (Table::task_info.has(row["typeId"]))
-      master.tasks.push_back(TaskCenter::getTaskByTaskData(row));
-    else
-      logLine("找不到任务:" + row["typeId"].text());
+void MasterCenter::addTi(int ti, bool show, bool modeTime) {
+  int cap = modeTime && ti > 0 ? Master->tiMax() : MOST_TI;
+  if (ti == 0 || (ti > 0 && modeTime && Master->ti >= cap)) return;
+  add(Master->ti, ti);
+  Master->ti = std::clamp(Master->ti, 0, cap);
+  if (show && ti < 0) Alert::showMsg(lang("失去了 {0} 点体力。", CP::ti(amount(ti))));
+  changed("体力", ti);
+}
+
+void MasterCenter::autoAddTi() {
+  if (checkingTi_ || TimeCenter::timestamp() - Master->timeTi < GameMath::tiCD()) return;
+  checkingTi_ = true;
+  NetMaster::getIns()->checkTi(on<&MasterCenter::tiChecked>(this), on<&MasterCenter::backOff>(this));
+}
+
+void MasterCenter::tiChecked(int ti, double timeTi) {
+  Master->timeTi = Value(timeTi).big();
+  if (ti == Master->ti) return backOff();
+  addTi(ti - Master->ti, false, true);
+  checkingTi_ = false;
+}
+
+// The two clocks may differ by a moment: asking again at once would only bring the same answer.
+void MasterCenter::backOff() { Caller::delayCall(on<&MasterCenter::checkTiAgain>(this), TI_BACK_OFF); }
+
+void MasterCenter::checkTiAgain() {
+  checkingTi_ = false;
+  autoAddTi();
+}
+
+// ---- portrait and name -----------------------------------------------------------------------------------------
+
+void MasterCenter::setAvatar(int avatar, const Callback<>& done, const Refused& refused) {
+  NetMaster::getIns()->setAvatar(avatar, on<&MasterCenter::avatarSet>(this, avatar, done), refused);
+}
+
+void MasterCenter::avatarSet(int avatar, const Callback<>& done) {
+  Master->avatar = avatar;
+  done();
+}
+
+void MasterCenter::getAvatar(const Callback<>& done, const Refused& refused) {
+  if (Master->avatars) return done();
+  NetMaster::getIns()->getAvatar(on<&MasterCenter::avatarsLoaded>(this, done), refused);
+}
+
+void MasterCenter::avatarsLoaded(const Callback<>& done, const Value& avatars) {
+  Master->avatars.emplace();
+  for (auto& id : avatars.list()) Master->avatars->push_back(id.text());
+  done();
+}
+
+std::vector<Ref<AvatarVo>> MasterCenter::getUseableAvatar() const {
+  std::vector<Ref<AvatarVo>> usable;
+  for (auto& row : Table::avatar_infoArr) {
+    auto avatar = make<AvatarVo>(row["avatarId"].whole());
+    bool isNew = std::ranges::count(Master->newAvatars, std::to_string(avatar->avatarId));
+    if (avatar->useable()) usable.insert(isNew ? usable.begin() : usable.end(), avatar);
   }
-  fill(master.rooms, payload["rooms"], RoomCenter::getRoomByRoomData);
-  fill(master.teams, payload["teams"], TeamCenter::getTeamVoByData);
+  return usable;
 }
-}  // namespace
 
-void MasterCenter::loadMasterData(const Value& payload) {
-  auto master = make<MasterVo>();
-  fillIdentity(*master, payload["master"]);
-  fillHistory(*master, payload);
-  fillCollections(*master, payload);
-  Game::master = master;  // only now: the builders may look at the record before it
+void MasterCenter::changeName(const std::string& newName, const Callback<bool>& done) {
+  NetMaster::getIns()->changeName(newName, on<&MasterCenter::renamed>(this, newName, done));
+}
 
-  auto keeper = std::to_string(master->id);
-  if (auto city = Saver::getAuto(keeper + "city"); !city.none()) master->curCityId = city.whole();
-  if (auto team = Saver::getAuto(keeper + "battleTeam"); !team.none()) master->curBattleTeam = team.text();
+void MasterCenter::renamed(const std::string& name, const Callback<bool>& done, const Value& reply) {
+  int code = reply["resCode"].whole();
+  if (code == NAME_TAKEN) {
+    Alert::yes(lang("哎呀"), lang("名称【{0}】已被使用，换个名字吧！", Paster::escape(name)));
+  } else if (code != 0) {
+    Alert::yes(lang("更改失败"), lang(reply["resMsg"].text()));
+  } else {
+    Master->name = name;
+    if (masterInfo) masterInfo->roleName = name;
+    inJectFenPara();
+    BagCenter::getIns()->subNumByType(Table::game_setting["changeNameItemId"].whole(), 1, true, "使用了", true);
+    Alert::yes(lang("提示"), lang("角色名已更改为【{0}】！", Paster::escape(name)));
+    sendNumChangeEvent();
+  }
+  done(code == 0);
+}
+
+void MasterCenter::inJectFenPara() {
+  ParaCenter::setValue("gn.myName", Master->name, false);
+  ParaCenter::setValue("gn.farmName", Master->farmName, false);
+}
+
+// ---- whereabouts and standing ----------------------------------------------------------------------------------
+
+void MasterCenter::goCity(int city) {
+  Master->curCityId = city;
+  GuideCenter::getIns()->fin(GSub::FIRST_OUT);
+  Saver::saveAuto(std::to_string(Master->id) + "city", city);
+}
+
+int MasterCenter::getCurZL() const { return TeamCenter::getIns()->getTeamZdl(Master->curBattleTeam); }
+
+int MasterCenter::getVipDay() const {
+  if (double(TimeCenter::timestamp()) * 1000 >= Master->vipTime) return 0;
+  return Calendar::getDayNumber(Value(Master->vipTime).big()) - Calendar::getDayNumber();
+}
+
+bool MasterCenter::getVipChecked() const {
+  return Calendar::getDayNumber(Value(Master->activityHistory->vipCheckTime).big()) == Calendar::getDayNumber();
 }

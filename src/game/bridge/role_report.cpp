@@ -1,0 +1,60 @@
+#include "game/bridge/role_report.h"
+
+#include "game/bridge/analytics.h"
+#include "game/bridge/qel_bridge.h"
+#include "game/centers/session/account_center.h"
+#include "game/centers/session/game.h"
+#include "ui/resources/start_resources.h"
+#include "ui/texts/lang.h"
+
+namespace {
+using std::to_string;
+enum SolmereStatus { CHOSEN = 1, CREATED, LOADED, LEVELLED };
+enum DravikStatus { DRAVIK_NEW = 1, DRAVIK_ENTERED, DRAVIK_LEVELLED };
+
+const ServerVo& server() { return *AccountCenter::getIns()->curServer; }
+bool solmere() { return onPhoneOf(QelCenter::CHANNEL_DRAVIK) && QelBridge->dravik2Solmere; }
+
+void tellSolmere(SolmereStatus status, const std::string& id, const std::string& name, int level = 1, int money = 100) {
+  QelBridge->solmereSetRoleData(status, server().serverId, server().serverName, id, name, to_string(level), money,
+                                lang("驯养师"), "", lang(installedSettings()["title"].text()));
+}
+
+void tellDravik(DravikStatus status) {
+  QelBridge->dravikSetRoleData(status, to_string(int64_t(Master->createTime / 1000)), to_string(Master->id),
+                               Master->name, to_string(Master->level), "0", "0", to_string(server().serverId),
+                               server().serverName);
+}
+
+void tellHalvern(const char* moment) {
+  QelBridge->userUpdate(moment, to_string(Master->id), to_string(server().serverId), Master->name,
+                        to_string(Master->level), "0");
+}
+}  // namespace
+
+void RoleReport::serverChosen() {
+  if (solmere()) tellSolmere(CHOSEN, to_string(server().masterId), server().masterName);
+}
+
+void RoleReport::created(const std::string& masterId, const std::string& name) {
+  if (onPhoneOf(QelCenter::CHANNEL_PEXO)) QelBridge->createRole(name, masterId);
+  if (solmere()) tellSolmere(CREATED, masterId, name);
+}
+
+void RoleReport::loaded() {
+  if (onPhoneOf(QelCenter::CHANNEL_PEXO))
+    QelBridge->notifyZone("1000", lang("Pexo区"), to_string(Master->id), Master->name);
+  // Of the record, not of the server list: that knows nothing of a keeper who was created a moment ago.
+  if (solmere()) tellSolmere(LOADED, to_string(Master->id), Master->name, Master->level, Master->money);
+}
+
+void RoleReport::levelledUp() {
+  if (solmere())
+    tellSolmere(LEVELLED, to_string(Master->id), Master->name, Master->level, Master->money);
+  else if (onPhoneOf(QelCenter::CHANNEL_DRAVIK))
+    tellDravik(DRAVIK_LEVELLED);
+  else if (onPhoneOf(QelCenter::CHANNEL_HALVERN))
+    tellHalvern("upgrade");
+  Analytics::attribute("level" + to_string(Master->level));
+  Analytics::telmark(to_string(Master->level) + "_level_achieved");
+}

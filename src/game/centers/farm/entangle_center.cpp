@@ -1,0 +1,64 @@
+#include "game/centers/farm/entangle_center.h"
+
+#include "game/centers/announce.h"
+#include "game/centers/farm/monster_center.h"
+#include "game/centers/goods/bag_center.h"
+#include "game/centers/session/game.h"
+#include "game/model/monster_vo.h"
+#include "game/net/net_entangle.h"
+#include "game/tables/table.h"
+
+static Ref<MonsterVo> monster(int64_t mid) { return MonsterCenter::getIns()->getMonById(mid); }
+static void useUp(const char* item) { BagCenter::getIns()->subNumByType(Table::entangle_info[item].whole(), 1, true); }
+
+Ref<EntangleCenter> EntangleCenter::getIns() { return getInstanceOrCreate<EntangleCenter>(); }
+
+void EntangleCenter::makeEntangle(int64_t mid, const Callback<>& done, const Refused& refused) {
+  NetEntangle::getIns()->makeEntangle(mid, on<&EntangleCenter::made>(this, monster(mid), done), refused);
+}
+
+void EntangleCenter::made(Mon mon, const Callback<>& done, [[maybe_unused]] const std::string& task) {
+  // wire: TaskCenter::getIns()->unlockLocalTask(task);
+  mon->entangle = true;
+  useUp("entangleItem");
+  announce(QELEvent::MONSTER_INFO_CHANGE, Value::object({{"mon", mon}}));
+  // wire: AchiCenter::getIns()->autoCheck(AchiType::ENTANGLE);
+  done();
+}
+
+void EntangleCenter::entangleLevelUp(int64_t mid, const Callback<>& done, const Refused& refused) {
+  NetEntangle::getIns()->entangleLevelUp(mid, on<&EntangleCenter::raised>(this, monster(mid), done), refused);
+}
+
+void EntangleCenter::raised(Mon mon, const Callback<>& done, [[maybe_unused]] const std::string& task, int level) {
+  // wire: TaskCenter::getIns()->unlockLocalTask(task);
+  mon->entangleLevel = level;
+  done();
+}
+
+void EntangleCenter::setEntangleSkill(int64_t monId, const std::string& skillType, int level, const Callback<>& done,
+                                      const Refused& refused) {
+  NetEntangle::getIns()->setEntangleSkill(
+      monId, level, skillType, on<&EntangleCenter::skillSet>(this, monster(monId), skillType, level, done), refused);
+}
+
+void EntangleCenter::skillSet(Mon mon, const std::string& skill, int level, const Callback<>& done,
+                              const Value& globalAdd, const Value& monAdd) {
+  mon->entangleSkill[level] = skill;
+  Master->globalAdd.update(globalAdd);
+  mon->abilityAdd.update(monAdd);
+  done();
+}
+
+void EntangleCenter::resetEntangleSkill(int64_t monId, const Callback<>& done, const Refused& refused) {
+  NetEntangle::getIns()->resetEntangleSkill(monId, on<&EntangleCenter::skillsReset>(this, monster(monId), done),
+                                            refused);
+}
+
+void EntangleCenter::skillsReset(Mon mon, const Callback<>& done, const Value& globalAdd, const Value& monAdd) {
+  mon->entangleSkill.clear();
+  useUp("resetEntangleSkillItem");
+  Master->globalAdd.update(globalAdd);
+  mon->abilityAdd.update(monAdd);
+  done();
+}

@@ -1,0 +1,26 @@
+#pragma once
+// Bonds between the keeper and a monster: made with an item, raised through quests, with one skill chosen a level. The
+// screens offer only what is allowed.
+#include "game/centers/keeper_center.h"
+#include "game/net/refused.h"
+#include "runtime/value.h"
+
+class MonsterVo;
+
+class EntangleCenter : public KeeperCenter {
+ public:
+  static Ref<EntangleCenter> getIns();
+  void makeEntangle(int64_t mid, const Callback<>& done = {}, const Refused& refused = {});
+  void entangleLevelUp(int64_t mid, const Callback<>& done = {}, const Refused& refused = {});
+  void setEntangleSkill(int64_t monId, const std::string& skillType, int level, const Callback<>& done = {},
+                        const Refused& refused = {});
+  void resetEntangleSkill(int64_t monId, const Callback<>& done = {}, const Refused& refused = {});
+
+ private:
+  using Mon = const Ref<MonsterVo>&;
+  void made(Mon mon, const Callback<>& done, const std::string& task);
+  void raised(Mon mon, const Callback<>& done, const std::string& task, int level);
+  void skillSet(Mon mon, const std::string& skill, int level, const Callback<>& done, const Value& globalAdd,
+                const Value& monAdd);
+  void skillsReset(Mon mon, const Callback<>& done, const Value& globalAdd, const Value& monAdd);
+};

@@ -1,0 +1,83 @@
+// Hatching and growing up: the client's clock says when to ask, the server says what has become.
+#include <algorithm>
+
+#include "framework/drivers/caller.h"
+#include "framework/drivers/second_driver.h"
+#include "game/centers/announce.h"
+#include "game/centers/farm/lib_center.h"
+#include "game/centers/farm/monster_center.h"
+#include "game/centers/session/master_center.h"
+#include "game/centers/session/status_center.h"
+#include "game/model/monster_vo.h"
+#include "game/net/net_stack.h"
+
+static constexpr int AFTER_REPLY = 100, AFTER_REFUSAL = 10000;  // ms until it looks again
+
+void MonsterCenter::getLocalMonster(const Ref<MonsterVo>& mon) {
+  Master->monsters.push_back(mon);
+  mon->recNewGet = true;
+  if (mon->mode == 2) noteAdult(mon->type);
+  // wire: TaskCenter::getIns()->activityMonsterNum(mon->type);
+}
+
+void MonsterCenter::noteAdult(int type) {
+  if (LibCenter::getIns()->checkUnlock(type)) return;
+  LibCenter::getIns()->unlockLib(type);
+  // wire: AchiCenter::getIns()->autoCheck(AchiType::COLLECTION);
+}
+
+void MonsterCenter::startSecondListener() { SecondDriver::getIns()->regist(on<&MonsterCenter::tick>(this)); }
+void MonsterCenter::pauseSecondListener() { SecondDriver::getIns()->remove(on<&MonsterCenter::tick>(this)); }
+
+void MonsterCenter::reset() {
+  pauseSecondListener();
+  Caller::stopCall(on<&MonsterCenter::startSecondListener>(this));
+}
+
+void MonsterCenter::secondHandler(bool checkLevelUp) {
+  auto due = [](auto& mon) { return mon->process == MonsterProcess::IN_STACK && mon->mode != mon->checkMode(); };
+  if (!checkingGrowth_ && std::ranges::any_of(Master->monsters, due)) checkGrowUp(checkLevelUp);
+}
+
+void MonsterCenter::checkGrowUp(bool checkLevelUp, const Callback<>& done) {
+  pauseSecondListener();
+  checkingGrowth_ = true;
+  NetStack::getIns()->checkGrowth(on<&MonsterCenter::grown>(this, checkLevelUp, done),
+                                  on<&MonsterCenter::growthRefused>(this));
+}
+
+void MonsterCenter::growthRefused() { listenAgain(AFTER_REFUSAL); }
+
+void MonsterCenter::listenAgain(int delay) {
+  checkingGrowth_ = false;
+  Caller::delayCall(on<&MonsterCenter::startSecondListener>(this), delay);
+}
+
+void MonsterCenter::grown(bool checkLevelUp, const Callback<>& done, const Value& stages, const Value& growths,
+                          int allExp) {
+  listenAgain(AFTER_REPLY);
+  for (auto& stage : stages.list()) {
+    auto mon = getMonById(stage["monsterId"].big());
+    if (!mon) continue;
+    mon->preMode = std::exchange(mon->mode, stage["mode"].whole());
+    mon->recModeChange = true;
+    if (mon->mode == 2) {
+      for (auto& growth : growths.list()) {
+        if (growth["monsterId"].big() != mon->id) continue;
+        mon->g_atk = growth["gAtk"].num();
+        mon->g_def = growth["gDef"].num();
+        mon->g_hp = growth["gHp"].num();
+        mon->g_dex = growth["gDex"].num();
+      }
+      mon->buildQuality();
+    }
+    announce(QELEvent::MONSTER_MODE_CHANGE, mon);
+    if (mon->mode == 2) noteAdult(mon->type);
+    StatusCenter::getIns()->monsterModeChange(mon->type, mon->mode);
+    // wire: TaskCenter::getIns()->activityMonsterNum(mon->type);
+  }
+  // wire: AchiCenter::getIns()->autoCheck(AchiType::FEED);
+  MasterCenter::getIns()->addExp(allExp, true);
+  if (allExp > 0 && checkLevelUp) MasterCenter::getIns()->autoCheckLevelUp();
+  done();
+}

@@ -1,0 +1,60 @@
+#include "game/centers/farm/potential_center.h"
+
+#include "game/centers/farm/monster_center.h"
+#include "game/centers/goods/bag_center.h"
+#include "game/model/item_vo.h"
+#include "game/model/monster_vo.h"
+#include "game/net/net_potential.h"
+#include "game/tables/table.h"
+#include "ui/popups/alert.h"
+#include "ui/texts/lang.h"
+
+Ref<PotentialCenter> PotentialCenter::getIns() { return getInstanceOrCreate<PotentialCenter>(); }
+
+Ref<ItemVo> PotentialCenter::getAddPotentialItem(int element) const {
+  return BagCenter::getIns()->getByType(Table::potential_info["potentialElementItem"][element].whole());
+}
+
+Value::List PotentialCenter::levelUpNeeds(const MonsterVo& mon) {
+  Value::List needs;
+  auto& types = Table::potential_info["elementItem"][mon.element()];
+  if (auto counts = Table::potential_info["potentialLevelItem"][mon.star()][mon.potentialLevel].map())
+    for (auto& [grade, num] : counts->rows()) needs.push_back(Value::object({{"type", types[grade]}, {"num", num}}));
+  return needs;
+}
+
+void PotentialCenter::addPotential(int64_t mid, const std::string& ability, const Callback<>& done,
+                                   const Refused& refused) {
+  auto mon = MonsterCenter::getIns()->getMonById(mid);
+  auto item = getAddPotentialItem(mon->element());
+  if (!item) return refused();
+  NetPotential::getIns()->addPotential(mid, item->id, ability,
+                                       Value::object({{"itemTypeId", item->id}, {"itemNum", item->num}}),
+                                       on<&PotentialCenter::added>(this, mon, item->id, ability, done), refused);
+}
+
+void PotentialCenter::added(const Ref<MonsterVo>& mon, int64_t itemId, const std::string& ability,
+                            const Callback<>& done, double atk, double def, double hp, double dex) {
+  if (ability == "atk") mon->potential_atk = atk;
+  if (ability == "def") mon->potential_def = def;
+  if (ability == "hp") mon->potential_hp = hp;
+  if (ability == "dex") mon->potential_dex = dex;
+  BagCenter::getIns()->subNum(itemId, getAddPotentialCostNum());
+  // wire: TaskCenter::getIns()->activityLockStatus(GSub::POTENTIAL_OVER);
+  done();
+}
+
+void PotentialCenter::potentialLevelUp(int64_t mid, const Callback<int>& done, const Refused& refused) {
+  auto mon = MonsterCenter::getIns()->getMonById(mid);
+  std::vector<int64_t> itemIds;
+  for (auto& need : levelUpNeeds(*mon))
+    if (auto item = BagCenter::getIns()->getByType(need["type"].whole())) itemIds.push_back(item->id);
+  NetPotential::getIns()->potentialLevelUp(mid, itemIds, on<&PotentialCenter::raised>(this, mon, done), refused);
+}
+
+void PotentialCenter::raised(const Ref<MonsterVo>& mon, const Callback<int>& done, int level) {
+  BagCenter::getIns()->subLocalNeed(levelUpNeeds(*mon));  // of the level that it leaves
+  mon->potentialLevel = level;
+  Alert::showMsg(lang("潜能成功突破至 阶段") + std::to_string(level));
+  done(level);
+}

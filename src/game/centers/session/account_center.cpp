@@ -1,0 +1,132 @@
+#include "game/centers/session/account_center.h"
+
+#include <algorithm>
+
+#include "game/bridge/qel_bridge.h"
+#include "game/bridge/role_report.h"
+#include "game/centers/keeper_center.h"
+#include "game/centers/session/game.h"
+#include "game/model/game_math.h"
+#include "game/net/net_user.h"
+#include "ui/io/saver.h"
+#include "ui/popups/alert.h"
+#include "ui/texts/lang.h"
+
+namespace {
+constexpr auto ACCOUNT_SAVE = "accountsave";
+constexpr int SDK_MUST_LOG_OUT = 409, ENTRY_CLOSED = 994, SERVER_BUSY = 990;
+
+Ref<ServerVo> serverOf(const Value& row) {
+  auto server = make<ServerVo>();
+  server->channel = row["channel"].text();
+  server->platform = row["platform"].text();
+  server->gameServerAddress = row["gameServerAddress"].text();
+  server->payServerAddress = row["payServerAddress"].text();
+  server->serverName = row["serverName"].text();
+  server->serverStatus = row["serverStatus"].whole();
+  server->serverId = row["id"].whole();
+  return server;
+}
+
+bool ofThisEdition(const ServerVo& server) {
+  return QelCenter::channel == QelCenter::CHANNEL_TELMARK ||
+         (server.channel == QelCenter::channel && server.platform == QelCenter::platform);
+}
+
+void noteKeeper(ServerVo& server, const Value& row) {
+  server.hasMaster = true;
+  server.masterId = row["id"].whole();
+  server.masterName = row["masterName"].text();
+  server.masterCreateTime = row["createTime"].num();
+  server.masterUpdateTime = row["updateTime"].num();
+  server.masterStatus = row["status"].flag();
+}
+}  // namespace
+
+void AccountCenter::sdkLogin(const std::string& sdkUid, const std::string& sdkToken, const Reply& done) {
+  NetUser::getIns()->sdkLogin(sdkUid, sdkToken, on<&AccountCenter::sdkAnswered>(this, done));
+}
+
+void AccountCenter::sdkTelmarkLogin(const std::string& sdkUid, const std::string& sign, const std::string& timestamp,
+                                    const Reply& done) {
+  NetUser::getIns()->sdkTelmarkLogin(sdkUid, sign, timestamp, on<&AccountCenter::sdkAnswered>(this, done));
+}
+
+void AccountCenter::login(const std::string& username, const std::string& password, const Reply& done) {
+  NetUser::getIns()->login(username, password, on<&AccountCenter::answered>(this, done));
+}
+
+void AccountCenter::sdkAnswered(const Reply& done, const Value& reply) {
+  int code = reply["resCode"].whole();
+  if (code != 0 && !(code == SDK_MUST_LOG_OUT && onPhoneOf(QelCenter::CHANNEL_HALVERN))) {
+    logout();
+    Alert::yes(lang("失败"), lang(reply["resMsg"].text()));
+  }
+  answered(done, reply);
+}
+
+void AccountCenter::answered(const Reply& done, const Value& reply) {
+  if (reply["resCode"].whole() == 0) takeLogin(reply);
+  done(reply);
+}
+
+void AccountCenter::takeLogin(const Value& reply) {
+  logout();
+  auto& player = reply["playerInfo"];
+  userToken = player["token"].text();
+  realID = player["userIdCard"].text();
+  realName = player["userName"].text();
+
+  userServerList.clear();
+  for (auto& row : reply["servers"].list())
+    if (auto server = serverOf(row); ofThisEdition(*server)) userServerList.push_back(server);
+  if (!userServerList.empty()) std::ranges::max(userServerList, {}, &ServerVo::serverId)->isNew = true;
+  for (auto& row : reply["masterInfos"].list())
+    if (auto server = serverById(row["serverId"].whole())) noteKeeper(*server, row);
+}
+
+Ref<ServerVo> AccountCenter::serverById(int serverId) const {
+  auto at = std::ranges::find(userServerList, serverId, &ServerVo::serverId);
+  return at == userServerList.end() ? nullptr : *at;
+}
+
+void AccountCenter::selectServer(int serverId, const Callback<>& done, const Callback<const std::string&>& onError) {
+  NetUser::getIns()->selectServer(serverId, on<&AccountCenter::entered>(this, serverId, done, onError));
+}
+
+void AccountCenter::entered(int serverId, const Callback<>& done, const Callback<const std::string&>& onError,
+                            const Value& reply) {
+  int code = reply["resCode"].whole();
+  auto server = serverById(serverId);
+  if (code == SERVER_BUSY || !server) return onError(lang("服务器繁忙，请稍后再试吧！"));
+  if (code != 0 && !(code == ENTRY_CLOSED && GameMath::ModeTrace)) return onError(lang(reply["resMsg"].text()));
+  curServer = server;
+  NetCenter::SERVER = server->gameServerAddress;
+  NetCenter::PAY_SERVER = server->payServerAddress;
+  RoleReport::serverChosen();
+  done();
+}
+
+void AccountCenter::logout() {
+  KeeperCenter::forgetAll();
+  Game::master = nullptr;
+}
+
+void AccountCenter::loginOut() {
+  logout();
+  userToken.clear();
+}
+
+Value AccountCenter::account() const {
+  auto saved = Saver::getAuto(ACCOUNT_SAVE);
+  if (!saved.map()) return {};
+  auto username = saved["username"].text();
+  if (saved.map()->size() > 1) saveAccount(username);  // earlier versions kept the password beside it
+  return Value::object({{"username", username}});
+}
+
+void AccountCenter::saveAccount(const std::string& username) const {
+  Saver::saveAuto(ACCOUNT_SAVE, Value::object({{"username", username}}));
+}
+
+void AccountCenter::resetAccount() const { Saver::removeAuto(ACCOUNT_SAVE); }

@@ -1,0 +1,67 @@
+#include "game/centers/session/game_center.h"
+
+#include "framework/device/mobi_tools.h"
+#include "framework/drivers/enter_frame_driver.h"
+#include "framework/drivers/second_driver.h"
+#include "game/centers/announce.h"
+#include "game/centers/farm/monster_center.h"
+#include "game/centers/session/game.h"
+#include "game/centers/session/time_center.h"
+#include "game/model/game_math.h"
+#include "game/model/history_vo.h"
+#include "game/net/net_master.h"
+#include "runtime/timer.h"
+#include "ui/hints/guide_driver.h"
+#include "ui/popups/alert.h"
+#include "ui/texts/calendar.h"
+#include "ui/texts/lang.h"
+
+static constexpr int HEARTBEAT_MS = 240000;
+
+Ref<GameCenter> GameCenter::getIns() { return getInstanceOrCreate<GameCenter>(); }
+
+void GameCenter::startGame() {
+  if (heartbeatTimer_) heartbeatTimer_->stop();
+  heartbeatTimer_ = make<Timer>(HEARTBEAT_MS);
+  heartbeatTimer_->addEventListener(Timer::TIMER, on<&GameCenter::heartbeat>(this));
+  heartbeatTimer_->start();
+  SecondDriver::getIns()->regist(on<&GameCenter::second>(this));
+  heartbeat();
+  GuideDriver::getIns()->traceMode = GameMath::ModeTrace;
+}
+
+void GameCenter::resetGame() {
+  MonsterCenter::getIns()->reset();
+  if (auto timer = std::exchange(heartbeatTimer_, nullptr)) timer->stop();
+  SecondDriver::getIns()->remove(on<&GameCenter::second>(this));
+}
+
+void GameCenter::heartbeat() { NetMaster::getIns()->heartBeating(); }
+
+void GameCenter::second() {
+  checkDayChange();
+  // wire: BossCenter::getIns()->secondCheck();
+}
+
+void GameCenter::checkDayChange() {
+  int today = Calendar::getDayNumber();
+  if (std::exchange(inGameDay, today) == today) return;
+  Master->history->payTypeDayCount.clear();
+  // wire: BossCenter::getIns()->dayPass();
+  announce(QELEvent::DAY_CHANGE);
+}
+
+void GameCenter::userChangeInGame() {
+  Alert::yes(lang("提示"), lang("账号已切换，请重新进入游戏。"), on<&MobiTools::exit>(MobiTools::getIns().get()));
+}
+
+void GameCenter::outFunction() {
+  EnterFrameDriver::getIns()->pause();
+  SecondDriver::getIns()->pause();
+}
+
+void GameCenter::inFunction() {
+  EnterFrameDriver::getIns()->resume();
+  SecondDriver::getIns()->resume();
+  if (Master) TimeCenter::getIns()->startTimeSynchro();  // before that there is no server to ask
+}

@@ -1,0 +1,97 @@
+// Builds the keeper's record from the login reply.
+#include "game/bridge/role_report.h"
+#include "game/centers/adventure/explore_center.h"
+#include "game/centers/farm/monster_center.h"
+#include "game/centers/farm/room_center.h"
+#include "game/centers/farm/stack_center.h"
+#include "game/centers/farm/team_center.h"
+#include "game/centers/goods/alchemy_center.h"
+#include "game/centers/goods/bag_center.h"
+#include "game/centers/quests/task_center.h"
+#include "game/centers/session/game_center.h"
+#include "game/centers/session/master_center.h"
+#include "game/model/bag_vo.h"
+#include "game/model/guide_ids.h"
+#include "game/model/history_vo.h"
+#include "game/model/monster_vo.h"
+#include "game/tables/table.h"
+#include "runtime/log.h"
+#include "ui/io/saver.h"
+#include "ui/texts/calendar.h"
+#include "ui/texts/paster.h"
+
+namespace {
+void fillIdentity(MasterVo& master, const Value& record) {
+  master.id = record["id"].whole();
+  master.createTime = record["createTime"].num();
+  master.level = record["level"].whole();
+  master.name = record["roleName"].text();
+  master.farmName = record["farmName"].text();
+  master.avatar = record["avatar"].whole();
+  master.exp = record["exp"].whole();
+  master.money = record["money"].whole();
+  master.ti = record["ti"].whole();
+  master.ke = record["ke"].whole();
+  master.timeTi = record["timeTi"].big() / 1000;
+  master.globalAdd.update(record);
+}
+
+void fillHistory(MasterVo& master, const Value& payload) {
+  master.history->loadHistoryData(payload["history"], payload["data2"]);
+  if (auto& pay = payload["payInfo"]; !pay.none()) {
+    master.history->payPoint = pay["payPoint"].whole();
+    // one version of the server misspells the key
+    auto gifts = (pay["payGiftTypes"].none() ? pay["payGitfTypes"] : pay["payGiftTypes"]).text();
+    for (auto& kind : Paster::split(gifts)) master.history->payGiftTypes.insert(kind.text());
+  }
+  master.activityHistory->loadActivityData(payload["activityHistory"]);
+  master.vipTime = payload["activityHistory"]["vipInfo"]["vipTime"].num();
+  if (auto timers = payload["masterEventTimer"].map())
+    for (auto& [timer, time] : timers->rows()) master.randomEventTimer[timer] = time.num();
+  if (auto events = payload["masterCurrentEvent"].map())
+    for (auto& [timer, event] : events->rows()) master.randomEvent[timer] = event.text();
+}
+
+template <class Build, class Record>
+void fill(std::vector<Ref<Record>>& all, const Value& rows, const Build& build) {
+  for (auto& row : rows.list()) all.push_back(build(row));
+}
+
+void fillCollections(MasterVo& master, const Value& payload) {
+  fill(master.stacks, payload["stacks"], StackCenter::getStackByStackData);
+  fill(master.alchemyStacks, payload["alchemyStacks"], AlchemyCenter::getAlchemyStackByAlchemyStackData);
+  fill(master.monsters, payload["monsters"], MonsterCenter::getMonByMonData);
+  std::unordered_map<int64_t, Value> bonuses;
+  for (auto& row : payload["monsterAttributes"].list()) bonuses[row["monsterId"].big()] = row;
+  for (auto& mon : master.monsters)
+    if (auto bonus = bonuses.find(mon->id); bonus != bonuses.end()) mon->abilityAdd.update(bonus->second);
+  fill(master.bag->items, payload["items"], BagCenter::getItemByItemData);
+  fill(master.exploreTeams, payload["exploreTeams"], ExploreCenter::makeTeamByData);
+  for (auto& row : payload["currentTasks"].list()) {
+    if (row.none()) continue;
+    if (Table::task_info.has(row["typeId"]))
+      master.tasks.push_back(TaskCenter::getTaskByTaskData(row));
+    else
+      logLine("找不到任务:" + row["typeId"].text());
+  }
+  fill(master.rooms, payload["rooms"], RoomCenter::getRoomByRoomData);
+  fill(master.teams, payload["teams"], TeamCenter::getTeamVoByData);
+}
+}  // namespace
+
+void MasterCenter::loadMasterData(const Value& payload) {
+  auto master = make<MasterVo>();
+  fillIdentity(*master, payload["master"]);
+  fillHistory(*master, payload);
+  fillCollections(*master, payload);
+  Game::master = master;  // only now: the builders may look at the record before it
+
+  auto keeper = std::to_string(master->id);
+  if (auto city = Saver::getAuto(keeper + "city"); !city.none()) master->curCityId = city.whole();
+  if (auto team = Saver::getAuto(keeper + "battleTeam"); !team.none()) master->curBattleTeam = team.text();
+
+  GameCenter::getIns()->inGameDay = Calendar::getDayNumber();
+  // wire: TaskCenter::getIns()->checkReceivableTask();
+  // wire: AchiCenter::getIns()->checkLocalAchiList();
+  RoleReport::loaded();
+}

@@ -1,0 +1,28 @@
+#include "game/model/avatar_vo.h"
+
+#include <algorithm>
+
+#include "game/centers/farm/monster_center.h"
+#include "game/centers/session/game.h"
+#include "game/model/game_math.h"
+#include "game/model/history_vo.h"
+#include "game/tables/table.h"
+#include "ui/popups/alert.h"
+
+const Value& AvatarVo::table() const {
+  if (GameMath::ModeTrace && !Table::avatar_info.has(avatarId))
+    Alert::showMsg("找不到头像[" + std::to_string(avatarId) + "],检查魔物是否hide。");
+  return Table::avatar_info[avatarId];
+}
+
+bool AvatarVo::useable() const {
+  auto& history = *Master->history;
+  auto kind = type();
+  if (kind == AvatarType::ACHIVEMENT) return std::ranges::count(history.passAchi, achi());
+  if (kind == AvatarType::TASK) return history.passTask.contains(task()) && history.passTask[task()];
+  if (kind == AvatarType::ENTANGLE) return MonsterCenter::getIns()->getEntangleMonByType(avatarId) != nullptr;
+  if (kind == AvatarType::SKIN) return std::ranges::count(history.unlockSkins, avatarId);
+  if (kind == AvatarType::LOCK)
+    return Master->avatars && std::ranges::count(*Master->avatars, std::to_string(avatarId));
+  return kind == AvatarType::FREE;
+}

@@ -1,0 +1,11 @@
+#pragma once
+// Requests that put equipment on and take it off. Both bring the monster's new bonuses.
+#include "game/net/net_service.h"
+
+class NetEquip : public NetService {
+ public:
+  static auto getIns() { return getInstanceOrCreate<NetEquip>(); }
+
+  void equipOn(int64_t monsterId, int64_t itemId, const Callback<const Value&>& done, const Refused& refused = {});
+  void equipOff(int64_t monsterId, int part, const Callback<const Value&>& done, const Refused& refused = {});
+};

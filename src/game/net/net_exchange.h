@@ -1,0 +1,11 @@
+#pragma once
+// The request that trades items by a rule of the exchange table.
+#include "game/net/net_service.h"
+
+class NetExchange : public NetService {
+ public:
+  static auto getIns() { return getInstanceOrCreate<NetExchange>(); }
+
+  void exchangeItem(const std::string& exchangeId, int num, const Callback<const Value&>& done,
+                    const Refused& refused = {});
+};

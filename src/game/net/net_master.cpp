@@ -1,0 +1,68 @@
+#include "game/net/net_master.h"
+
+#include "game/bridge/role_report.h"
+#include "game/centers/session/account_center.h"
+#include "game/model/history_vo.h"
+#include "game/net/net_user.h"
+
+void NetMaster::loadMasterInfo(const Callback<const Value&>& done, const Refused& refused) {
+  ask("masterService/masterQuery", {}, done, refused, {"masterInfo"});
+}
+
+void NetMaster::checkLevel(const Callback<int>& done, const Refused& refused) {
+  ask("masterService/masterLevelUpdate", {}, done, refused, {"level"});
+}
+
+void NetMaster::checkTi(const Callback<int, double>& done, const Refused& refused) {
+  ask("masterService/masterCheckTiAdd", {}, done, refused, {"ti", seconds("timeTi")}, {.waiting = false});
+}
+
+void NetMaster::setAvatar(int avatar, const Callback<>& done, const Refused& refused) {
+  ask("masterService/updateMasterAvatar", {{"avatar", avatar}}, done, refused);
+}
+
+void NetMaster::getAvatar(const Callback<const Value&>& done, const Refused& refused) {
+  ask("masterService/queryRoleAvatars", {}, done, refused, {"avatars"});
+}
+
+void NetMaster::changeName(const std::string& newName, const Callback<const Value&>& done) {
+  ask("masterService/masterNameUpdate", {{"newName", newName}}, done, {}, {REPLY}, {.readsCode = true});
+}
+
+void NetMaster::createMaster(const std::string& name, int avatar, const Reply& done) {
+  auto body = Value::object({{"roleName", name},
+                             {"serverId", AccountCenter::getIns()->curServer->serverId},
+                             {"avatar", avatar},
+                             {"random", NetUser::makeRandom()}});
+  NetUser::askCenter("userServerService/createMaster", NetUser::withChannelCode(body),
+                     on<&NetMaster::masterCreated>(this, done));
+}
+
+void NetMaster::masterCreated(const Reply& done, const Value& reply) {
+  if (reply["resCode"].whole() == 0)
+    RoleReport::created(reply["masterInfo"]["masterId"].text(), reply["masterInfo"]["roleName"].text());
+  done(reply);
+}
+
+void NetMaster::loadMaster(const Reply& done, const Refused& refused) {
+  ask("masterService/masterQueryDetail", {}, Reply(on<&NetMaster::loadSecondPart>(this, done)), refused, {REPLY});
+}
+
+void NetMaster::loadSecondPart(const Reply& done, const Value& first) {
+  ask("masterService/queryMasterSecondDetail", {}, Reply(on<&NetMaster::joinParts>(this, done, first)), {}, {REPLY},
+      {.errorBack = true});
+}
+
+void NetMaster::joinParts(const Reply& done, Value first, const Value& second) {
+  constexpr int NO_SECOND_PART = 997;
+  bool single = second["resCode"].whole() == NO_SECOND_PART;
+  HistoryVo::voVersion = single ? 2 : 1;
+  if (!single) (*first.map())["data2"] = second["data"];
+  done(first);
+}
+
+void NetMaster::updateGuide(const std::string& guide, bool isMain) {
+  ask("guideService/guideUpdate", {{"tag", guide}, {"isMain", isMain}}, Callback<>(), {}, {}, {.quiet = true});
+}
+
+void NetMaster::heartBeating() { tell("heartBeatService/keepAlive", {}, {.waiting = false}); }

@@ -1,0 +1,29 @@
+#pragma once
+// Requests of the keeper: creating and loading one, and the small things that change on the way.
+#include "game/net/net_service.h"
+
+class NetMaster : public NetService {
+ public:
+  static auto getIns() { return getInstanceOrCreate<NetMaster>(); }
+
+  // None, or with a masterId of 0, when the account has no keeper in this world.
+  void loadMasterInfo(const Callback<const Value&>& done, const Refused& refused = {});
+  void checkLevel(const Callback<int>& done, const Refused& refused = {});
+  // The stamina, and since when its next point counts.
+  void checkTi(const Callback<int, double>& done, const Refused& refused = {});
+  void setAvatar(int avatar, const Callback<>& done, const Refused& refused = {});
+  void getAvatar(const Callback<const Value&>& done, const Refused& refused = {});
+  void changeName(const std::string& newName, const Callback<const Value&>& done);
+  void createMaster(const std::string& name, int avatar,
+                    const Callback<const Value&>& done);  // the reply, whatever its code
+  // The whole record, in two requests: the first reply, with the second one's data as `data2`.
+  void loadMaster(const Callback<const Value&>& done, const Refused& refused = {});
+  void updateGuide(const std::string& guide, bool isMain);
+  void heartBeating();
+
+ private:
+  using Reply = Callback<const Value&>;
+  void masterCreated(const Reply& done, const Value& reply);
+  void loadSecondPart(const Reply& done, const Value& first);
+  void joinParts(const Reply& done, Value first, const Value& second);
+};

@@ -1,0 +1,26 @@
+#pragma once
+// Requests that change single monsters.
+#include "game/net/net_service.h"
+
+class NetMonster : public NetService {
+ public:
+  static auto getIns() { return getInstanceOrCreate<NetMonster>(); }
+
+  // The new totals: exp, tpExp, level, tpLevel.
+  void feedMonster(int64_t targetMonsterId, const std::vector<int64_t>& foodMonsterIds,
+                   const Callback<int, int, int, int>& done, const Refused& refused = {});
+  // The new affection, the time of the gift, and what was gained.
+  void gift(int64_t targetMonId, int64_t itemId, const Callback<int, double, int>& done, const Refused& refused = {});
+  void changeName(int64_t monsterId, const std::string& name, const Callback<>& done, const Refused& refused = {});
+  void sellMonsters(const std::vector<int64_t>& monsterIds, const Callback<int>& done, const Refused& refused = {});
+  void moveMonFromRoom(int64_t monId, int roomId, const Callback<>& done, const Refused& refused = {});
+  void switchGrowth(int64_t monsterId1, int64_t monsterId2, const Callback<>& done, const Refused& refused = {});
+  void setLock(int64_t monsterId, bool lock, const Callback<>& done, const Refused& refused = {});
+  void addCz(int64_t monId, const Callback<const Value&>& done, const Refused& refused = {});
+  // The older raise; see NetPotential.
+  void addPotential(int64_t monId, int64_t itemId, const std::string& addType, const Callback<>& done,
+                    const Refused& refused = {});
+  void changeRoom(int64_t monsterId, int roomId, const Callback<>& done, const Refused& refused = {}) {
+    moveMonFromRoom(monsterId, roomId, done, refused);
+  }
+};

@@ -1,0 +1,14 @@
+#pragma once
+// Requests that raise a monster's potential.
+#include "game/net/net_service.h"
+
+class NetPotential : public NetService {
+ public:
+  static auto getIns() { return getInstanceOrCreate<NetPotential>(); }
+
+  // All four values after the raise: atk, def, hp, dex. `traceInfo` is for the server's records.
+  void addPotential(int64_t mid, int64_t itemId, const std::string& ability, const Value& traceInfo,
+                    const Callback<double, double, double, double>& done, const Refused& refused = {});
+  void potentialLevelUp(int64_t mid, const std::vector<int64_t>& itemIds, const Callback<int>& done,
+                        const Refused& refused = {});
+};

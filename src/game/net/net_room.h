@@ -1,0 +1,12 @@
+#pragma once
+// Requests that buy and rebuild ranch rooms. Both bring the room.
+#include "game/net/net_service.h"
+
+class NetRoom : public NetService {
+ public:
+  static auto getIns() { return getInstanceOrCreate<NetRoom>(); }
+
+  void createRoom(int openType, const Callback<const Value&>& done, const Refused& refused = {});
+  void editRoom(int roomId, int targetTypeId, bool useVoucher, const Callback<const Value&>& done,
+                const Refused& refused = {});
+};

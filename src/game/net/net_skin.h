@@ -1,0 +1,11 @@
+#pragma once
+// The request that dresses a monster.
+#include "game/net/net_service.h"
+
+class NetSkin : public NetService {
+ public:
+  static auto getIns() { return getInstanceOrCreate<NetSkin>(); }
+
+  void setSkin(int64_t monsterId, const std::string& skinTypeId, const Callback<const Value&>& done,
+               const Refused& refused = {});
+};

@@ -1,0 +1,19 @@
+#pragma once
+// Requests for the server's clock, its notice and its configuration, and the report of a first start.
+#include "game/net/net_service.h"
+
+class NetSystem : public NetService {
+ public:
+  static auto getIns() { return getInstanceOrCreate<NetSystem>(); }
+
+  void synchroTime(const Callback<double>& done, const Refused& refused = {});
+  void firstOpen(const Callback<>& done = {});
+  // These two never stop a login: what is refused or can't be read counts as none.
+  void getNotice(const Callback<const Value&>& done);
+  void getConfig(const Callback<>& done);  // into Table::game_config
+
+ private:
+  using Text = Callback<const std::string&>;
+  void readNotice(const Callback<const Value&>& done, const std::string& json);
+  void readConfig(const Callback<>& done, const std::string& json);
+};

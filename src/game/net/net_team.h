@@ -1,0 +1,12 @@
+#pragma once
+// Requests that put monsters into teams and take them out. Positions count from 0.
+#include "game/net/net_service.h"
+
+class NetTeam : public NetService {
+ public:
+  static auto getIns() { return getInstanceOrCreate<NetTeam>(); }
+
+  void monOn(int64_t monsterId, const std::string& battleTeamName, int position, const Callback<>& done,
+             const Refused& refused = {});
+  void monOff(const std::string& battleTeamName, int position, const Callback<>& done, const Refused& refused = {});
+};
