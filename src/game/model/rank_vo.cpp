@@ -7,7 +7,9 @@ std::string RankType::rankName(const std::string& rankType) {
 }
 
 void RankDataVo::onData(const Value& record) {
-  point = Value(record["score"].big() / 100000000000000).whole();  // the digits below serve the server's order
+  constexpr int64_t POINT = 100'000'000'000'000;  // the digits below serve the server's order
+  auto& score = record["score"];                  // from 92234 points on it outgrows a whole number
+  point = (score.kind() == Value::REAL ? Value(score.num() / POINT) : Value(score.big() / POINT)).whole();
   roleName = record["roleName"].text();
   roleLevel = record["level"].whole();
   roleAvatar = record["avatar"].whole();

@@ -1,0 +1,107 @@
+#include "server/game_server.h"
+
+#include "game/net/envelope.h"
+#include "runtime/codec.h"
+#include "runtime/file.h"
+#include "runtime/log.h"
+#include "runtime/random.h"
+#include "server/service.h"
+#include "server/store/accounts.h"
+#include "ui/resources/stored_form.h"
+
+namespace {
+constexpr int LOGIN_EXPIRED = 408;
+
+void readTables(const std::string& textKey) {
+  static const std::set<std::string> onlyShown{"monster_skill", "monster_setting", "explore_text", "diary_info",
+                                               "npc_info",      "area_info",       "mine_info"};
+  bool complete = Table::startUp([&](const std::string& id) -> Value {
+    if (onlyShown.contains(id)) return Value::object({});
+    auto stored = [&](const char* ending) { return File::resolve(StoredForm::path("data/table/" + id + ending)); };
+    if (auto file = stored(".json"); file.exists()) return StoredForm::table(file.read());
+    if (auto file = stored(".txt"); file.exists()) return StoredForm::text(file.read(), textKey).value_or("");
+    return {};
+  });
+  if (!complete) throw std::runtime_error("The content lacks tables; run tools/pack");
+}
+
+std::string refusalText(const Refusal& refusal) {
+  return Value::object({{"resCode", refusal.code}, {"resMsg", refusal.what()}}).json();
+}
+
+std::string successText(Value reply) {
+  if (!reply.map()) reply = Value::object({});
+  (*reply.map())["resCode"] = 0;
+  (*reply.map())["resMsg"] = "";
+  return reply.json();
+}
+}  // namespace
+
+GameServer::GameServer(Options options) : options_(std::move(options)) {
+  auto settings = Value::parse(File::resolve("app:/settings.json").read(), "settings.json");
+  readTables(settings["textKey"].text());
+  key_ = Envelope::keyOf(settings);
+  auto folder = File::at(options_.data);
+  folder.createFolder();
+  database_ = std::make_unique<Database>(folder.child("world.sqlite").systemPath(), !options_.seeded);
+}
+
+GameServer::~GameServer() = default;
+
+std::string GameServer::sealLike(const std::string& body, const std::string& reply) const {
+  return body.starts_with('{') ? reply : Envelope::seal(reply, key_);
+}
+
+std::string GameServer::refuse(const std::string& body) const {
+  return sealLike(body, refusalText(Refusal("服务器繁忙，请稍后再试吧！")));
+}
+
+std::string GameServer::answer(const std::string& path, const std::string& body, Moment now) {
+  ServerClock::set(now.ms, now.zone);
+  try {
+    return sealLike(body, run(path, body.starts_with('{') ? body : Envelope::open(body, key_).value_or("")));
+  } catch (const Refusal& refusal) {
+    keeper_ = nullptr;  // the operation may have got halfway
+    return sealLike(body, refusalText(refusal));
+  } catch (const std::exception& failure) {
+    keeper_ = nullptr;
+    logLine("【server】", path, failure.what());
+    return refuse(body);
+  }
+}
+
+std::string GameServer::run(const std::string& path, const std::string& text) {
+  auto operation = Service::find(path);
+  Request request{.body = text.empty() ? Value() : Value::parse(text, "request"),
+                  .database = *database_,
+                  .address = options_.address,
+                  .development = options_.development};
+  require(operation && request.body.map(), Request::MALFORMED);
+  if (options_.seeded) seedRandom(uint64_t(std::stoull(md5(path).substr(0, 8), nullptr, 16)) + requests_[path]++);
+
+  Database::Transaction transaction(*database_);
+  Accounts accounts(*database_);
+  if (operation->access != Operation::OPEN) {
+    request.account = accounts.ofToken(request.body["token"].text());
+    require(request.account != 0, "登录状态已超时！请重新进入游戏。", LOGIN_EXPIRED);
+  }
+  auto digest = md5(path + text);  // token and reqid are in it
+  if (auto kept = accounts.keptReply(request.account, digest)) return *kept;
+
+  Value reply;
+  if (operation->ofKeeper) {
+    int id = accounts.keeperOf(request.account);
+    require(id != 0, "还没有创建角色。");
+    if (!keeper_ || keeper_->id() != id || operation->access == Operation::ENTRY)
+      keeper_ = Keeper::load(*database_, id);
+    keeper_->enter();
+    reply = operation->ofKeeper(*keeper_, request);
+    keeper_->save();
+  } else {
+    reply = operation->ofAccount(request);
+  }
+  auto answer = successText(reply);
+  if (request.account && transaction.changed()) accounts.keepReply(request.account, digest, answer);
+  transaction.commit();
+  return answer;
+}

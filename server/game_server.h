@@ -1,0 +1,41 @@
+#pragma once
+// Answers one request: opens the envelope, checks the token, runs the operation inside a transaction, and keeps the
+// reply with what it changed, so that the same request is answered again and done once. One request at a time.
+#include <map>
+#include <memory>
+#include <string>
+
+class Database;
+class Keeper;
+class Value;
+
+class GameServer {
+ public:
+  struct Options {
+    std::string data;          // the folder of the database
+    std::string address;       // its own, for the list of worlds
+    bool development = false;  // the ready keepers can log in
+    bool seeded = false;       // the n-th request to a path always has the same luck
+  };
+  struct Moment {
+    int64_t ms;
+    int zone;  // as Calendar::GLOBAL_TIMEOFFSET
+  };
+
+  explicit GameServer(Options options);  // reads the tables from "app:/"; throws without them
+  ~GameServer();
+
+  // A plain body gets a plain reply, a sealed one a sealed one.
+  std::string answer(const std::string& path, const std::string& body, Moment now);
+  std::string refuse(const std::string& body) const;  // whatever it asks
+
+ private:
+  std::string run(const std::string& path, const std::string& text);
+  std::string sealLike(const std::string& body, const std::string& reply) const;
+
+  Options options_;
+  std::string key_;
+  std::unique_ptr<Database> database_;
+  std::unique_ptr<Keeper> keeper_;  // of the last request, as it stands in the database
+  std::map<std::string, uint64_t> requests_;
+};

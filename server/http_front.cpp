@@ -1,0 +1,75 @@
+#include "server/http_front.h"
+
+#include <httplib.h>
+
+#include "game/net/server_control.h"
+#include "server/game_server.h"
+
+namespace {
+constexpr auto HOST = "127.0.0.1", TEXT = "text/plain; charset=utf-8";
+constexpr size_t LARGEST_BODY = 1 << 20;
+
+int64_t deviceMs() {
+  using namespace std::chrono;
+  return duration_cast<milliseconds>(system_clock::now().time_since_epoch()).count();
+}
+}  // namespace
+
+struct HttpFront::State {
+  ServerControl& control;
+  httplib::Server http = {};
+  int port = 0;
+  std::mutex oneAtATime = {};
+
+  void answer(GameServer& server, const std::string& path, const std::string& body, httplib::Response& response) {
+    std::unique_lock lock(oneAtATime);
+    auto mishap =
+        control.mishap != ServerControl::NONE && path == control.path ? control.mishap.load() : ServerControl::NONE;
+    int64_t stepped = control.nowMs;
+    auto reply = mishap == ServerControl::REFUSED
+                     ? server.refuse(body)
+                     : server.answer(path, body, {.ms = stepped ? stepped : deviceMs(), .zone = control.zone});
+    if (mishap == ServerControl::HELD) control.holding = true;
+    if (mishap != ServerControl::NONE) control.mishap = ServerControl::NONE;
+    lock.unlock();
+
+    while (mishap == ServerControl::HELD && control.holding) std::this_thread::sleep_for(std::chrono::milliseconds(1));
+    if (mishap == ServerControl::DROPPED)
+      response.set_content_provider(reply.size(), TEXT, [](size_t, size_t, httplib::DataSink&) { return false; });
+    else
+      response.set_content(mishap == ServerControl::GARBLED ? "<html>Bad Gateway</html>" : reply, TEXT);
+  }
+};
+
+HttpFront::HttpFront(int port, ServerControl& control) : state_(new State{control}) {
+  auto& http = state_->http;
+  http.set_tcp_nodelay(true);
+  http.set_keep_alive_max_count(SIZE_MAX);
+  http.set_payload_max_length(LARGEST_BODY);
+  http.set_socket_options([](socket_t socket) {  // the library's own would let two servers share a port
+    int yes = 1;
+    setsockopt(socket, SOL_SOCKET, SO_REUSEADDR, &yes, sizeof yes);
+  });
+  state_->port = port == 0 ? http.bind_to_any_port(HOST) : http.bind_to_port(HOST, port) ? port : -1;
+  if (state_->port < 0) throw std::runtime_error("Port " + std::to_string(port) + " is taken");
+}
+
+HttpFront::~HttpFront() = default;
+
+std::string HttpFront::address() const {
+  return std::string("http://") + HOST + ":" + std::to_string(state_->port) + "/";
+}
+
+void HttpFront::serve(GameServer& server) {
+  // Read by hand: the body comes under the content type of a form, but is none.
+  state_->http.Post(
+      "/.*", [&](const httplib::Request& request, httplib::Response& response, const httplib::ContentReader& read) {
+        std::string body;
+        auto append = [&](const char* bytes, size_t count) { return body.append(bytes, count).size() <= LARGEST_BODY; };
+        if (request.is_multipart_form_data() || !read(append))
+          response.status = 400;
+        else
+          state_->answer(server, request.path.substr(1), body, response);
+      });
+  state_->http.listen_after_bind();
+}

@@ -1,0 +1,20 @@
+#pragma once
+// The server's side of the wire: takes POSTs on loopback, hands them to the GameServer one at a time, and plays the
+// mishaps that tests ask for.
+#include <memory>
+#include <string>
+
+class GameServer;
+struct ServerControl;
+
+class HttpFront {
+ public:
+  HttpFront(int port, ServerControl& control);  // 0: any free one. Callers queue from here on; throws when it's taken
+  ~HttpFront();
+  std::string address() const;
+  void serve(GameServer& server);  // until the process ends
+
+ private:
+  struct State;
+  std::unique_ptr<State> state_;
+};

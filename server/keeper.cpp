@@ -1,0 +1,235 @@
+#include "server/keeper.h"
+
+#include "game/centers/adventure/stage_center.h"
+#include "game/centers/farm/monster_center.h"
+#include "game/centers/farm/room_center.h"
+#include "game/centers/farm/stack_center.h"
+#include "game/centers/farm/team_center.h"
+#include "game/centers/goods/bag_center.h"
+#include "game/centers/quests/task_center.h"
+#include "game/model/bag_vo.h"
+#include "game/model/rank_vo.h"
+#include "game/model/room_vo.h"
+#include "game/model/stack_vo.h"
+#include "game/model/task_vo.h"
+#include "game/model/team_vo.h"
+#include "server/rules/monsters.h"
+#include "server/service.h"
+#include "server/store/rows.h"
+#include "ui/texts/paster.h"
+
+namespace {
+constexpr auto SINGLE = "single";  // the kind of the rows that there is one of
+
+template <class Record>
+const Ref<Record>& withId(const std::vector<Ref<Record>>& all, int64_t id, const char* otherwise) {
+  auto at = std::ranges::find_if(all, [&](auto& one) { return one->id == id; });
+  require(at != all.end(), otherwise);
+  return *at;
+}
+}  // namespace
+
+Keeper::Keeper(Database& database, int id) : database_(database), id_(id), master_(make<MasterVo>()) {
+  master_->id = id;
+}
+
+std::unique_ptr<Keeper> Keeper::load(Database& database, int id) {
+  std::unique_ptr<Keeper> keeper(new Keeper(database, id));
+  Game::master = keeper->master_;
+  auto singles = Value::object({});
+  database.each("SELECT kind, key, data FROM records WHERE keeper = ? ORDER BY rowid", {id}, [&](auto& columns) {
+    Place place{columns[0].text(), columns[1].text()};
+    auto row = Value::parse(columns[2].text(), place.first);
+    if (!row.map()) throw std::runtime_error("A stored " + place.first + " can't be read");
+    if (place.first == SINGLE)
+      (*singles.map())[place.second] = row;
+    else
+      keeper->read(place, row);
+    static const std::set<std::string> small{SINGLE, "stack", "room", "team", "task"};
+    if (small.contains(place.first)) keeper->smallRows_[place] = columns[2].text();
+  });
+  if (singles.map()->size() > 0) keeper->readSingles(singles);
+  for (auto& mon : keeper->master_->monsters) sumBonuses(*mon);
+  return keeper;
+}
+
+void Keeper::read(const Place& place, const Value& row) {
+  auto& kind = place.first;
+  if (kind == "monster")
+    master_->monsters.push_back(MonsterCenter::getMonByMonData(row));
+  else if (kind == "item")
+    master_->bag->items.push_back(BagCenter::getItemByItemData(row));
+  else if (kind == "stack")
+    master_->stacks.push_back(StackCenter::getStackByStackData(row));
+  else if (kind == "room")
+    master_->rooms.push_back(RoomCenter::getRoomByRoomData(row));
+  else if (kind == "team")
+    master_->teams.push_back(TeamCenter::getTeamVoByData(row));
+  else if (kind == "task")
+    master_->tasks.push_back(TaskCenter::getTaskByTaskData(row));
+  else
+    sheets_.emplace_back(kind, place.second, row);
+}
+
+void Keeper::readSingles(const Value& rows) {
+  auto& master = *master_;
+  auto& own = rows["master"];
+  master.createTime = own["createTime"].num();
+  master.name = own["roleName"].text();
+  master.farmName = own["farmName"].text();
+  master.avatar = own["avatar"].whole();
+  master.level = own["level"].whole();
+  master.exp = own["exp"].whole();
+  master.money = own["money"].whole();
+  master.ke = own["ke"].whole();
+  master.ti = own["ti"].whole();
+  master.timeTi = own["timeTi"].big() / 1000;
+  master.globalAdd.update(own);
+  master.history->loadHistoryData(rows["history"], rows["second"]);
+  master.history->payPoint = rows["pay"]["payPoint"].whole();
+  for (auto& gift : Paster::split(rows["pay"]["payGiftTypes"].text())) master.history->payGiftTypes.insert(gift.text());
+  master.activityHistory->loadActivityData(rows["activity"]);
+  master.vipTime = rows["activity"]["vipInfo"]["vipTime"].num();
+  for (auto& [timer, time] : rows["eventTimers"].map()->rows()) master.randomEventTimer[timer] = time.num();
+  for (auto& [timer, event] : rows["events"].map()->rows()) master.randomEvent[timer] = event.text();
+}
+
+void Keeper::enter() {
+  Game::master = master_;
+  if (today("purchases")["any"].none()) master_->history->payTypeDayCount.clear();
+}
+
+void Keeper::save() {
+  if (saveSmallRows()) saveStanding();
+  auto saveTaken = [&](const char* kind, auto& taken) {
+    for (auto& [id, record] : std::exchange(taken, {}))
+      record ? write({kind, std::to_string(id)}, rowOf(*record).json()) : erase({kind, std::to_string(id)});
+  };
+  saveTaken("monster", takenMonsters_);
+  saveTaken("item", takenItems_);
+  for (auto& sheet : sheets_)
+    if (sheet.takeChange())
+      sheet.blank() ? erase({sheet.kind, sheet.key}) : write({sheet.kind, sheet.key}, sheet.data().json());
+  sheets_.remove_if([](const Sheet& sheet) { return sheet.blank(); });
+  gone_.clear();
+}
+
+// They are few, so all are compared with what is stored.
+bool Keeper::saveSmallRows() {
+  auto stored = std::exchange(smallRows_, {});
+  bool changed = false;
+  auto keep = [&](const char* kind, const Value& key, const Value& row) {
+    Place place{kind, key.text()};
+    auto& data = smallRows_[place] = row.json();
+    if (auto before = stored.extract(place); before && before.mapped() == data) return;
+    write(place, data);
+    changed = true;
+  };
+  auto& master = *master_;
+  keep(SINGLE, "master", masterRow(master));
+  keep(SINGLE, "history", historyRow(master));
+  keep(SINGLE, "second", secondRow(master));
+  keep(SINGLE, "activity", activityRow(master));
+  keep(SINGLE, "pay", payRow(master));
+  keep(SINGLE, "eventTimers", eventTimersRow(master));
+  keep(SINGLE, "events", eventsRow(master));
+  for (auto& stack : master.stacks) keep("stack", stack->id, rowOf(*stack));
+  for (auto& room : master.rooms) keep("room", room->id, rowOf(*room));
+  for (auto& team : master.teams) keep("team", team->teamName, rowOf(*team));
+  for (auto& task : master.tasks) keep("task", task->id, rowOf(*task));
+  for (auto& [place, data] : stored) erase(place);
+  return changed;
+}
+
+// What others see of the keeper.
+void Keeper::saveStanding() {
+  database_.run("UPDATE keepers SET level = ?, avatar = ?, updated = ? WHERE id = ?",
+                {master_->level, master_->avatar, ServerClock::ms(), id_});
+  postScore(RankType::LEVEL, 0, master_->level);
+  postScore(RankType::STAGE_STAR, 0, StageCenter::getIns()->countStars());
+  postScore(RankType::MON_LIB, 0, speciesKnown());
+}
+
+void Keeper::postScore(const std::string& board, int period, int64_t score) {
+  database_.run("INSERT INTO scores VALUES(?, ?, ?, ?4) ON CONFLICT DO UPDATE SET score = ?4 WHERE score != ?4",
+                {board, period, id_, score});
+}
+
+void Keeper::write(const Place& place, const std::string& data) {
+  database_.run("INSERT INTO records VALUES(?, ?, ?, ?4) ON CONFLICT DO UPDATE SET data = ?4 WHERE data != ?4",
+                {id_, place.first, place.second, data});
+}
+
+void Keeper::erase(const Place& place) {
+  database_.run("DELETE FROM records WHERE keeper = ? AND kind = ? AND key = ?", {id_, place.first, place.second});
+}
+
+MonsterVo& Keeper::monster(int64_t id) {
+  return *(takenMonsters_[id] = withId(master_->monsters, id, "没有这只魔物。"));
+}
+ItemVo& Keeper::item(int64_t id) { return *(takenItems_[id] = withId(master_->bag->items, id, "必要道具不足！")); }
+StackVo& Keeper::stack(int64_t id) const { return *withId(master_->stacks, id, "没有这个培育槽。"); }
+RoomVo& Keeper::room(int64_t id) const { return *withId(master_->rooms, id, "没有这个房间。"); }
+
+MonsterVo& Keeper::add(Ref<MonsterVo> mon) {
+  mon->id = newId();
+  master_->monsters.push_back(mon);
+  return *(takenMonsters_[mon->id] = mon);
+}
+
+ItemVo& Keeper::add(Ref<ItemVo> item) {
+  item->id = newId();
+  master_->bag->items.push_back(item);
+  return *(takenItems_[item->id] = item);
+}
+
+void Keeper::remove(const MonsterVo& mon) {
+  gone_.push_back(std::exchange(takenMonsters_[mon.id], nullptr));
+  std::erase_if(master_->monsters, [&](auto& one) { return one.get() == &mon; });
+}
+
+void Keeper::remove(const ItemVo& item) {
+  gone_.push_back(std::exchange(takenItems_[item.id], nullptr));
+  master_->bag->removeItem(item.id);
+}
+
+Sheet& Keeper::sheet(const std::string& kind, const std::string& key) {
+  auto at = std::ranges::find_if(sheets_, [&](auto& sheet) { return sheet.kind == kind && sheet.key == key; });
+  return at == sheets_.end() ? sheets_.emplace_back(kind, key) : *at;
+}
+
+Sheet& Keeper::sheet(const std::string& kind, int64_t id) {
+  auto& found = sheet(kind, std::to_string(id));
+  require(!found.blank(), Request::MALFORMED);
+  return found;
+}
+
+Sheet& Keeper::newSheet(const std::string& kind) {
+  int id = newId();
+  auto& fresh = sheet(kind, std::to_string(id));
+  fresh.set("id", id);
+  return fresh;
+}
+
+std::vector<Sheet*> Keeper::sheets(const std::string& kind) {
+  std::vector<Sheet*> all;
+  for (auto& sheet : sheets_)
+    if (sheet.kind == kind && !sheet.blank()) all.push_back(&sheet);
+  return all;
+}
+
+Sheet& Keeper::during(int period, const std::string& kind, const std::string& key) {
+  auto& found = sheet(kind, key);
+  if (found["period"].whole() != period) {
+    found.clear();
+    found.set("period", period);
+  }
+  return found;
+}
+
+Sheet& Keeper::today(const std::string& kind, const std::string& key) {
+  return during(ServerClock::today(), kind, key);
+}
+Sheet& Keeper::thisWeek(const std::string& kind, const std::string& key) {
+  return during(ServerClock::week(), kind, key);
+}

@@ -1,0 +1,66 @@
+#pragma once
+// A keeper as the server holds one: the very records of the game, so that the game's own rules judge them, read from
+// the database's rows and written back to them. After enter() it is the game's `Master`.
+//
+// Monsters and bag entries are many, so only those are saved that were taken from here; take from here what you change.
+// Whatever looks something up by an id from outside refuses when the keeper has no such thing.
+#include <list>
+#include <set>
+
+#include "game/model/item_vo.h"
+#include "game/model/master_vo.h"
+#include "game/model/monster_vo.h"
+#include "server/store/database.h"
+#include "server/store/sheet.h"
+
+class Keeper {
+ public:
+  static std::unique_ptr<Keeper> load(Database& database, int id);  // without rows: an empty one
+  void enter();
+  void save();
+
+  int id() const { return id_; }
+  MasterVo* operator->() const { return master_.get(); }
+  MasterVo& operator*() const { return *master_; }
+  Database& database() const { return database_; }
+  int newId() const { return int(database_.newId()); }
+
+  MonsterVo& monster(int64_t id);
+  ItemVo& item(int64_t id);
+  StackVo& stack(int64_t id) const;
+  RoomVo& room(int64_t id) const;
+  MonsterVo& add(Ref<MonsterVo> mon);  // these two give the id
+  ItemVo& add(Ref<ItemVo> item);
+  void remove(const MonsterVo& mon);
+  void remove(const ItemVo& item);
+
+  Sheet& sheet(const std::string& kind, const std::string& key = {});  // blank when there is none
+  Sheet& sheet(const std::string& kind, int64_t id);                   // must be there
+  Sheet& newSheet(const std::string& kind);                            // with its `id`
+  std::vector<Sheet*> sheets(const std::string& kind);                 // the oldest first
+  // Blank again on another day, in another week.
+  Sheet& today(const std::string& kind, const std::string& key = {});
+  Sheet& thisWeek(const std::string& kind, const std::string& key = {});
+
+  void postScore(const std::string& board, int period, int64_t score);  // period: a day, a week, or 0 for good
+
+ private:
+  using Place = std::pair<std::string, std::string>;  // kind and key
+  Keeper(Database& database, int id);
+  void read(const Place& place, const Value& row);
+  void readSingles(const Value& rows);
+  bool saveSmallRows();
+  void saveStanding();
+  void write(const Place& place, const std::string& data);
+  void erase(const Place& place);
+  Sheet& during(int period, const std::string& kind, const std::string& key);
+
+  Database& database_;
+  int id_;
+  Ref<MasterVo> master_;
+  std::list<Sheet> sheets_;
+  std::map<Place, std::string> smallRows_;           // as they are stored
+  std::map<int64_t, Ref<MonsterVo>> takenMonsters_;  // null: gone
+  std::map<int64_t, Ref<ItemVo>> takenItems_;
+  std::vector<Ref<Object>> gone_;  // whoever has removed one may still read it
+};

@@ -1,0 +1,152 @@
+#include "server/ready_keepers.h"
+
+#include "game/centers/quests/task_center.h"
+#include "game/model/bag_vo.h"
+#include "game/model/equip_vo.h"
+#include "game/model/guide_ids.h"
+#include "game/model/room_vo.h"
+#include "game/model/stack_vo.h"
+#include "game/model/task_vo.h"
+#include "game/model/team_vo.h"
+#include "server/rules/estate.h"
+#include "server/rules/goods.h"
+#include "server/rules/monsters.h"
+#include "server/rules/progress.h"
+#include "server/service.h"
+
+namespace {
+void playQuests(Keeper& keeper, std::initializer_list<const char*> types) {
+  for (std::string type : types) {
+    if (canBeginQuest(type)) beginQuest(keeper, type);
+    auto task = TaskCenter::getIns()->getTaskByType(type);
+    for (; task->stepVo; advanceQuest(*task)) {
+      if (auto stage = task->stepVo->isStageBattle()) markStagePassed(stage->stageid, Value(stage->level).whole());
+      if (task->stepVo->statusType() == TaskStatusType::SYS_LOCK)
+        keeper->history->guide_record.insert(task->stepVo->statusValue()["key"].text());
+      grant(keeper, task->stepVo->reward());
+    }
+    completeQuest(keeper, task);
+  }
+  levelUp(keeper);
+}
+
+void trainTo(MonsterVo& mon, int level) {
+  while (mon.maxLevel() < level) ++mon.potentialLevel;
+  gainExp(mon, Table::monster_level[level].whole() - mon.exp);
+}
+
+MonsterVo& raised(Keeper& keeper, int type, int level) {
+  auto& mon = giveAdult(keeper, type);
+  ++keeper->history->numFeedMonsters[type];
+  trainTo(mon, level);
+  return mon;
+}
+
+void giveEquipment(Keeper& keeper, int type) {
+  auto piece = make<EquipVo>(type);
+  piece->buildAuto();
+  giveItem(keeper, piece);
+}
+
+void tutored(Keeper& keeper) {
+  playQuests(keeper, {"1001001", "1001002"});
+  reachTutorialStep(GMain::goWildOver);
+  keeper->history->guide_record.insert(GSub::FIRST_OUT);
+  takeItems(keeper, 1001020, 1);  // the egg of the lesson
+  auto& team = teamNamed(keeper, "teamA").monsters;
+  team[0] = keeper->monsters[0]->id;
+  team[1] = raised(keeper, 1001020, 1).id;
+  giveItem(keeper, 1001040, 2);
+}
+
+void unguided(Keeper& keeper) {
+  tutored(keeper);
+  playQuests(keeper, {"1001003", "1001004", "1001005", "1001006", "10010061", "1003008", "1001007", "10010075",
+                      "10010076", "1001008"});
+  auto& team = teamNamed(keeper, "teamA").monsters;
+  trainTo(keeper.monster(team[0]), 9);
+  trainTo(keeper.monster(team[1]), 8);
+  team[2] = raised(keeper, 2007010, 8).id;
+  addRoom(keeper, RoomOpenType::MONEY);
+  for (int type : {1001030, 1001040, 2010010}) raised(keeper, type, 5);
+  for (int type : {1001010, 1001010, 1006010, 3013010}) raised(keeper, type, 1);
+  hatchIn(keeper, addStack(keeper, StackOpenType::GOLD, 1), 2009010);
+  for (int type : {30001, 30002, 30003, 30004, 30005, 31001, 20015, 20005}) giveItem(keeper, type, 12);
+  for (int type : {40101, 40201, 40401}) giveEquipment(keeper, type);
+  keeper->ke += 100;
+  for (auto& letter : houseRule("letters")["daily"].list()) sendLetter(keeper, letter);
+}
+
+void evening(Keeper& keeper) {
+  unguided(keeper);
+  keeper->history->guide_record.insert(
+      {GMain::battleTeach2,     GSub::BUY_EGG3,       GSub::SELL_MON,      GSub::SELL_MON2,
+       GSub::SELL_MON3,         GSub::START_WILD,     GSub::FIRST_FAIL,    GSub::FIRST_FAIL2,
+       GSub::FIRST_FAIL3,       GSub::MINE_FAIL,      GSub::OPEN_BUILD,    GSub::OPEN_MARKET,
+       GSub::OPEN_PVE,          GSub::OPEN_BAR,       GSub::OPEN_XIEHUI,   GSub::OPEN_KEGACHA,
+       GSub::OPEN_EXPLORE,      GSub::OPEN_ALCHEMY,   GSub::GUIDE_ALCHEMY, GSub::GUIDE_ALCHEMY2,
+       GSub::BUILD_READY,       GSub::BUILD_OVER,     GSub::PASS_AREA2,    GSub::HARD_MODE,
+       GSub::OPEN_MINE_EXPLORE, GSub::OPEN_MINE,      GSub::GUIDE_MINE,    GSub::GUIDE_POTENTIAL,
+       GSub::GUIDE_ENTANGLE,    GSub::GUIDE_MINE_DIG, GSub::OPEN_SHOP,     GSub::OPEN_MINE_EXCHANGE});
+}
+
+void rich(Keeper& keeper) {
+  evening(keeper);
+  playQuests(keeper, {"1001009", "1001011", "1001012", "1001013", "1002001", "1002002", "2002001", "2002002", "2002003",
+                      "2002009", "2001005", "2001006"});
+  for (auto stage : {"m103", "m109"}) markStagePassed(stage, 1);
+  keeper->exp = Table::farm_level[30].whole();
+  levelUp(keeper);
+  keeper->ti = keeper->tiMax();
+  gainMoney(keeper, 1'000'000);
+  keeper->ke += 50'000;
+  addRoom(keeper, RoomOpenType::KE).type = 1021;
+  addRoom(keeper, RoomOpenType::KE).type = 1022;
+  addStack(keeper, StackOpenType::GOLD, 2);
+
+  auto& team = teamNamed(keeper, "teamA").monsters;
+  for (size_t at = 0; at < 3; ++at) trainTo(keeper.monster(team[at]), 28);
+  std::copy_n(team.begin(), 3, teamNamed(keeper, "pve_llts").monsters.begin());
+  for (auto row : Table::monster_infoArr) {
+    if (row->hideLib) continue;
+    auto& mon = raised(keeper, row->type, row->star >= 4 ? 28 : 6);
+    if (!row->entangleTask.none()) mon.feel = mon.maxFeel();
+    if (row->type == 4019010) team[3] = mon.id;
+    giveItem(keeper, row->type, 2);
+  }
+  for (auto& [id, row] : Table::item_info)
+    if (row.itemType == ItemType::TYPE_EQUIP)
+      giveEquipment(keeper, row.type);
+    else
+      giveItem(keeper, row.type, row.useable ? 3 : 99);
+  keeper.sheet("arena", "pve_llts").set({{"week", ServerClock::week() - 1}, {"score", 260}});
+}
+
+void crowded(Keeper& keeper) {
+  constexpr size_t MONSTERS = 500, ITEMS = 1000;
+  rich(keeper);
+  for (size_t i = 0; keeper->monsters.size() < MONSTERS; ++i) {
+    if (keeper->rooms.back()->curEmptyNum() <= 0) addRoom(keeper, RoomOpenType::FREE).type = 1025;
+    raised(keeper, keeper->monsters[i]->type, int(i % 20) + 1);
+  }
+  auto& recipes = Table::equipbuild_list;
+  for (size_t i = keeper->bag->items.size(); i < ITEMS; ++i) giveEquipment(keeper, recipes[i % recipes.size()].type);
+}
+
+struct ReadyKeeper {
+  const char* name;
+  void (*play)(Keeper&);
+};
+const std::map<std::string, ReadyKeeper> READY_KEEPERS{
+    {"new", {"小新", [](Keeper&) {}}}, {"tutored", {"小满", tutored}}, {"unguided", {"阿路", unguided}},
+    {"evening", {"晚风", evening}},    {"rich", {"金穗", rich}},       {"crowded", {"满仓", crowded}}};
+}  // namespace
+
+bool isReadyKeeper(const std::string& account) { return READY_KEEPERS.contains(account); }
+
+void makeReadyKeeper(Database& database, int account, const std::string& accountName) {
+  auto& ready = READY_KEEPERS.at(accountName);
+  auto keeper = createKeeper(database, account, ready.name, 1);
+  ready.play(*keeper);
+  keeper->save();
+}

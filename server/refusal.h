@@ -1,0 +1,13 @@
+#pragma once
+// How an operation says no, at any point: nothing of what it has done so far stays. The player reads the message.
+#include <stdexcept>
+
+struct Refusal : std::runtime_error {
+  static constexpr int PLAIN = 700;  // a code to which the game gives no meaning of its own
+  explicit Refusal(const char* message, int code = PLAIN) : std::runtime_error(message), code(code) {}
+  int code;
+};
+
+inline void require(bool isSo, const char* otherwise, int code = Refusal::PLAIN) {
+  if (!isSo) throw Refusal(otherwise, code);
+}

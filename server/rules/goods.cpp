@@ -1,0 +1,147 @@
+#include "server/rules/goods.h"
+
+#include "game/centers/goods/bag_center.h"
+#include "game/centers/goods/reward_center.h"
+#include "game/model/bag_vo.h"
+#include "game/model/cost_vo.h"
+#include "game/model/egg_vo.h"
+#include "game/model/equip_vo.h"
+#include "game/model/reward_result_vo.h"
+#include "server/rules/monsters.h"
+#include "server/service.h"
+#include "server/store/rows.h"
+
+namespace {
+constexpr int MOST_STAMINA = 999;
+constexpr auto ITEMS_LACK = "必要道具不足！";
+
+void raiseBy(int& amount, int64_t more) {
+  require(amount + more <= INT32_MAX, "已经多得装不下了。");
+  amount += int(more);
+}
+
+bool isWorn(const ItemVo& item) {
+  auto equip = dynamic_cast<const EquipVo*>(&item);
+  return equip && equip->isUsed;
+}
+}  // namespace
+
+void payMoney(Keeper& keeper, int64_t money) {
+  require(keeper->money >= money, "没有足够的金币！");
+  keeper->money -= int(money);
+}
+
+void payKe(Keeper& keeper, int64_t ke) {
+  require(keeper->ke >= ke, "没有足够的氪金！");
+  keeper->ke -= int(ke);
+}
+
+void requireStamina(const Keeper& keeper, int ti) { require(keeper->ti >= ti, "体力不足！"); }
+void tire(Keeper& keeper, int ti) { keeper->ti = std::max(0, keeper->ti - ti); }
+
+void takeItem(Keeper& keeper, ItemVo& entry, int num) {
+  require(entry.num >= num, ITEMS_LACK);
+  require(!isWorn(entry), "装备正在使用中。");
+  entry.num -= num;
+  if (entry.num == 0) keeper.remove(entry);
+}
+
+void takeItems(Keeper& keeper, int type, int num) {
+  while (num > 0) {
+    auto& items = keeper->bag->items;
+    auto at = std::ranges::find_if(items, [&](auto& item) { return item->type == type && !isWorn(*item); });
+    require(at != items.end(), ITEMS_LACK);
+    int some = std::min(num, (*at)->num);
+    takeItem(keeper, keeper.item((*at)->id), some);
+    num -= some;
+  }
+}
+
+void requireCost(const Value& cost) {
+  auto price = make<CostVo>();
+  price->setByVo(cost);
+  require(Master->money >= price->money && Master->ke >= price->ke && Master->ti >= price->ti, ITEMS_LACK);
+  for (auto& item : price->items) require(BagCenter::getIns()->getNum(item.typeId, true) >= item.num, ITEMS_LACK);
+}
+
+void payCost(Keeper& keeper, const Value& cost, int times) {
+  auto price = make<CostVo>();
+  price->setByVo(cost);
+  payKe(keeper, int64_t(price->ke) * times);
+  payMoney(keeper, int64_t(price->money) * times);
+  requireStamina(keeper, price->ti * times);
+  tire(keeper, price->ti * times);
+  for (auto& item : price->items) takeItems(keeper, item.typeId, item.num * times);
+}
+
+void payForPlace(Keeper& keeper, const Rows<Value>& prices, int bought, bool gold) {
+  auto price = prices.find(bought);
+  require(price, "已经达到上限了。");
+  require(keeper->level >= (*price)[gold ? "level" : "kelevel"].whole(), "等级不足！");
+  gold ? payMoney(keeper, (*price)["money"].whole()) : payKe(keeper, (*price)["ke"].whole());
+}
+
+void gainMoney(Keeper& keeper, int64_t money) {
+  raiseBy(keeper->money, money);
+  int& earned = keeper->history->numAddMoney;
+  earned = int(std::min<int64_t>(earned + money, INT32_MAX));
+}
+
+Value giveItem(Keeper& keeper, const Ref<ItemVo>& item) {
+  if (item->itemType() == ItemType::TYPE_EQUIP) {
+    auto& known = keeper->history->equipLib;
+    if (auto type = std::to_string(item->type); !std::ranges::count(known, type)) known.push_back(type);
+    return rowOf(keeper.add(item));
+  }
+  auto& items = keeper->bag->items;
+  auto held = std::ranges::find_if(items, [&](auto& one) { return one->type == item->type; });
+  if (held == items.end()) return rowOf(keeper.add(item));
+  item->id = (*held)->id;
+  raiseBy(keeper.item(item->id).num, item->num);
+  return rowOf(*item);
+}
+
+Value giveItem(Keeper& keeper, int type, int num) {
+  bool egg = ItemVo::getItemType(type) == ItemType::TYPE_EGG;
+  return giveItem(keeper, egg ? make<EggVo>(type, num) : make<ItemVo>(type, num));
+}
+
+Value roll(const Value& definition, int times) {
+  auto reward = make<RewardVo>();
+  reward->setByObjectAuto(definition);
+  RewardList drawn;
+  for (int i = 0; i < times; ++i) std::ranges::copy(reward->buildRewards(), std::back_inserter(drawn));
+  Value::List items, monsters;
+  for (auto& one : mergeItems(drawn, true))
+    if (auto mon = std::dynamic_pointer_cast<MonsterVo>(one))
+      monsters.push_back(rowOf(*mon));
+    else
+      items.push_back(rowOf(static_cast<ItemVo&>(*one)));
+  auto all = [&](int amount) { return int(std::min<int64_t>(int64_t(amount) * times, INT32_MAX)); };
+  return Value::object({{"money", all(reward->money)},
+                        {"ke", all(reward->ke)},
+                        {"ti", all(reward->ti)},
+                        {"exp", all(reward->exp)},
+                        {"items", items},
+                        {"monsters", monsters}});
+}
+
+Value give(Keeper& keeper, const Value& rolled) {
+  auto reward = RewardCenter::getRewardResultVoByData(rolled);
+  gainMoney(keeper, reward->money);
+  raiseBy(keeper->ke, reward->ke);
+  raiseBy(keeper->exp, reward->exp);
+  keeper->ti = int(std::min<int64_t>(int64_t(keeper->ti) + reward->ti, MOST_STAMINA));
+  auto items = listOf(reward->getItems(), [&](auto& item) { return giveItem(keeper, item); });
+  auto monsters = listOf(reward->getMonsters(), [&](auto& mon) { return rowOf(giveAdult(keeper, mon->type)); });
+  return Value::object({{"money", reward->money},
+                        {"ke", reward->ke},
+                        {"ti", reward->ti},
+                        {"exp", reward->exp},
+                        {"items", items},
+                        {"monsters", monsters}});
+}
+
+void countForWeek(Keeper& keeper, const std::string& goal, int more) { keeper.thisWeek("week").add(goal, more); }
+
+bool isSpecialKeeper() { return ServerClock::dayOf(int64_t(Master->vipTime)) > ServerClock::today(); }

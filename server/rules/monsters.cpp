@@ -1,0 +1,121 @@
+#include "server/rules/monsters.h"
+
+#include "game/centers/goods/bag_center.h"
+#include "game/model/equip_vo.h"
+#include "game/model/room_vo.h"
+#include "game/model/stack_vo.h"
+#include "server/service.h"
+
+const std::array<Trait, 4> Trait::ALL{{
+    {"atk", &MonsterState::g_atk, &MonsterState::potential_atk, &MonsterRow::atk_grow_min, &MonsterRow::atk_grow_max,
+     &StackVo::atkNum},
+    {"def", &MonsterState::g_def, &MonsterState::potential_def, &MonsterRow::def_grow_min, &MonsterRow::def_grow_max,
+     &StackVo::defNum},
+    {"hp", &MonsterState::g_hp, &MonsterState::potential_hp, &MonsterRow::hp_grow_min, &MonsterRow::hp_grow_max,
+     &StackVo::hpNum},
+    {"dex", &MonsterState::g_dex, &MonsterState::potential_dex, &MonsterRow::dex_grow_min, &MonsterRow::dex_grow_max,
+     &StackVo::dexNum},
+}};
+
+const Trait& Trait::named(const std::string& name) {
+  auto at = std::ranges::find_if(ALL, [&](auto& trait) { return name == trait.name; });
+  require(at != ALL.end(), Request::MALFORMED);
+  return *at;
+}
+
+void Trait::grow(MonsterVo& mon, double shareOfRange) const {
+  auto& row = mon.table();
+  mon.*growth = std::min(mon.*growth + shareOfRange * (row.*most - row.*least), row.*most);
+  mon.buildQuality();
+}
+
+static MonsterVo& newborn(Keeper& keeper, int type) {
+  auto mon = make<MonsterVo>(type);
+  mon->buildRandom();
+  mon->level = 1;
+  mon->timeGet = ServerClock::seconds();
+  return keeper.add(mon);
+}
+
+MonsterVo& hatchIn(Keeper& keeper, StackVo& stack, int type) {
+  auto& mon = newborn(keeper, type);
+  mon.process = MonsterProcess::IN_STACK;
+  mon.timeStart = ServerClock::seconds();
+  stack.monsterId = mon.id;
+  return mon;
+}
+
+MonsterVo& giveAdult(Keeper& keeper, int type) {
+  auto& mon = newborn(keeper, type);
+  auto& rooms = keeper->rooms;
+  auto space = std::ranges::find_if(rooms, [](auto& room) { return room->curEmptyNum() > 0; });
+  mon.mode = 2;
+  mon.process = MonsterProcess::IN_ROOM;
+  mon.roomId = (space == rooms.end() ? rooms.at(0) : *space)->id;
+  enterInLibrary(mon);
+  return mon;
+}
+
+void enterInLibrary(const MonsterVo& adult) {
+  if (!adult.unlock()) Master->history->monLib.push_back(adult.type);
+}
+
+int speciesKnown() {
+  return int(
+      std::ranges::count_if(Master->history->monLib, [](int type) { return !Table::monster_info[type].hideLib; }));
+}
+
+int gainExp(MonsterVo& mon, int64_t exp) {
+  int gained = int(std::min<int64_t>(exp, mon.feedExpMax()));
+  mon.exp += gained;
+  while (mon.level < mon.maxLevel() && mon.exp >= Table::monster_level[mon.level + 1].whole()) ++mon.level;
+  return gained;
+}
+
+void sumBonuses(MonsterVo& mon) {
+  mon.abilityAdd = {};
+  auto add = [&](const auto& valueOf) {
+    for (auto& one : Abilities::EQUIP_PARAS)
+      mon.abilityAdd.*one.value = Thousandths(mon.abilityAdd.*one.value + valueOf(one.name));
+  };
+  auto addRow = [&](const Value& ability) { add([&](auto name) { return ability[std::string(name)].num(); }); };
+  for (int part = 1; part <= MonsterVo::EQUIP_SLOTS; ++part)
+    if (mon.hasEquip(part))
+      if (auto worn = std::dynamic_pointer_cast<EquipVo>(BagCenter::getIns()->getById(mon.equip(part))))
+        add([&](auto name) { return worn->get(name); });
+  if (mon.skin > 0) addRow(Table::skin_info[mon.skin]["ability"]);
+  for (auto& [level, id] : mon.entangleSkill)
+    if (auto& skill = Table::entangle_skill[id]; skill["addType"].text() == "mon") addRow(skill["ability"]);
+}
+
+int64_t& wornAt(MonsterVo& mon, int part) {
+  return *std::array{&mon.equip1, &mon.equip2, &mon.equip3, &mon.equip4, &mon.equip5}.at(size_t(part - 1));
+}
+
+MonsterVo& adultOf(Keeper& keeper, int64_t id) {
+  auto& mon = keeper.monster(id);
+  require(mon.mode == 2, "这只魔物还没有长大。");
+  return mon;
+}
+
+void leaveStack(Keeper& keeper, const MonsterVo& mon) {
+  for (auto& stack : keeper->stacks) {
+    if (stack->monsterId != mon.id) continue;
+    stack->monsterId = 0;
+    for (auto& trait : Trait::ALL) (*stack).*trait.fineBreeding = 0;
+  }
+}
+
+void moveInto(RoomVo& room, MonsterVo& mon) {
+  require(mon.roomId == room.id || room.curEmptyNum() > 0, "房间已经住满了。");
+  mon.roomId = room.id;
+  mon.process = MonsterProcess::IN_ROOM;
+}
+
+void sendAway(Keeper& keeper, MonsterVo& adult) {
+  require(adult.canRemove(), "这只魔物已锁定，或者正在队伍中。");
+  leaveStack(keeper, adult);
+  for (int part = 1; part <= MonsterVo::EQUIP_SLOTS; ++part)
+    if (adult.hasEquip(part)) dynamic_cast<EquipVo&>(keeper.item(adult.equip(part))).isUsed = false;
+  keeper.remove(adult);
+}

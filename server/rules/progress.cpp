@@ -1,0 +1,141 @@
+#include "server/rules/progress.h"
+
+#include "game/centers/quests/task_center.h"
+#include "game/model/guide_ids.h"
+#include "game/model/stage_vo.h"
+#include "game/model/task_vo.h"
+#include "server/rules/goods.h"
+#include "server/rules/monsters.h"
+#include "server/service.h"
+#include "server/store/rows.h"
+
+namespace {
+constexpr int MOST_KILLS = 500;  // of one species in one fight
+constexpr int HARDEST = 3;
+
+bool isOpenQuest(const std::string& type) {
+  auto row = Table::task_info.find(type);
+  return row && !(*row)["closed"].flag();
+}
+
+void enterStep(TaskVo& task, int step) {
+  task.step = step;
+  task.stepVo = task.canFinish() ? nullptr : task.getStepVo(step);
+  task.stepValue = 0;
+  if (!task.stepVo || task.stepVo->statusType() != TaskStatusType::KILL_MONSTER) return;
+  auto& goal = task.stepVo->statusValue();
+  task.stepValue = Master->history->getNumKillMonster(goal["type"].whole()) + goal["num"].whole();
+}
+}  // namespace
+
+void beginFight(Keeper& keeper, const std::string& what) { keeper.sheet("fight").set("what", what); }
+
+void endFight(Keeper& keeper, const std::string& what) {
+  auto& fight = keeper.sheet("fight");
+  require(fight["what"].text() == what, "这场战斗还没有开始。");
+  fight.clear();
+}
+
+std::string stageFight(const std::string& stage, int level) { return "stage " + stage + " " + std::to_string(level); }
+
+void countVictory(Keeper& keeper, const Value& report) {
+  require(report["win"].flag(), "这场战斗还没有获胜。");
+  ++keeper->history->countBattle;
+  if (auto kills = report["killMonster"].map())
+    for (auto& [type, count] : kills->rows()) {
+      require(Table::monster_info.has(type), Request::MALFORMED);
+      keeper->history->numKillMonsters[Value(type).whole()] += Request::number(count, 0, MOST_KILLS);
+    }
+}
+
+Value trainFighters(Keeper& keeper, const Value& report, int exp) {
+  auto fighters = Request::ids(report["battleMonIds"]);
+  require(int(fighters.size()) <= Table::team_info["battleTeamMaxNum"].whole(), Request::MALFORMED);
+  return listOf(fighters, [&](int64_t id) {
+    auto& mon = keeper.monster(id);
+    require(mon.inteam(), "这只魔物不在队伍中。");
+    gainExp(mon, exp);
+    return Value::object({{"monsterId", id}, {"exp", mon.exp}, {"level", mon.level}});
+  });
+}
+
+void openStage(const std::string& stage, int level) { Master->history->unlockStage[stage].at(size_t(level)) = true; }
+
+void markStagePassed(const std::string& stage, int level) {
+  auto view = make<StageVo>(stage);
+  Master->history->passStage[stage].at(size_t(level)) = true;
+  if (!view->special() && level < HARDEST) openStage(stage, level + 1);
+  for (auto& next : view->nextStage().list()) openStage(next.text());
+}
+
+Value winStage(Keeper& keeper, const std::string& stage, int level, const Value& report, const char* rewardKey) {
+  auto view = make<StageVo>(stage);
+  auto& row = view->table()["level"][level];
+  countVictory(keeper, report);
+  tire(keeper, row["cost"].whole());
+  if (view->costVo()) payCost(keeper, view->table()["cost"]);
+  markStagePassed(stage, level);
+  countForWeek(keeper, "stageLevel" + std::to_string(level));
+  return Value::object({{rewardKey, grant(keeper, row["reward"])},
+                        {"costTi", row["cost"].whole()},
+                        {"unlockStage", view->nextStage().list()},
+                        {"lockStage", Value::List()},
+                        {"monsterExpInfos", trainFighters(keeper, report, row["monExp"].whole())}});
+}
+
+bool offerQuest(const std::string& type) {
+  if (!isOpenQuest(type)) return false;
+  return !std::exchange(Master->history->unlockTask[type], true) && canBeginQuest(type);
+}
+
+bool canBeginQuest(const std::string& type) {
+  return isOpenQuest(type) && !TaskCenter::getIns()->getTaskByType(type) && !Master->history->passTask.contains(type);
+}
+
+TaskVo& beginQuest(Keeper& keeper, const std::string& type) {
+  auto task = make<TaskVo>();
+  task->id = keeper.newId();
+  task->typeId = type;
+  task->recieved = true;
+  enterStep(*task, 0);
+  keeper->tasks.push_back(task);
+  return *task;
+}
+
+void advanceQuest(TaskVo& task) {
+  for (auto& stage : task.stepVo->unlockStages().list()) openStage(stage.text());
+  enterStep(task, task.step + 1);
+}
+
+Value completeQuest(Keeper& keeper, Ref<TaskVo> task) {
+  std::erase(keeper->tasks, task);
+  keeper->history->passTask[task->typeId] = true;
+  if (task->type() == TaskType::LOOP_TASK) countForWeek(keeper, "loopTaskFinish");
+  Value::List begun, offered;
+  for (auto& next : task->nextTasks().list())
+    if (canBeginQuest(next.text())) begun.push_back(rowOf(beginQuest(keeper, next.text())));
+  for (auto& beside : task->unlockTasks().list())
+    if (offerQuest(beside.text())) offered.push_back(beside.text());
+  for (auto& stage : task->unlockStages().list()) openStage(stage.text());
+  for (auto& [id, city] : Table::city_info)
+    if (city["openTask"].text() == task->typeId) keeper->history->unlockCity.insert(city["cid"].whole());
+  return Value::object({{"reward", grant(keeper, task->table()["reward"])},
+                        {"nextTasks", begun},
+                        {"unlockTasks", offered},
+                        {"unlockStages", task->unlockStages().list()}});
+}
+
+void reachTutorialStep(const std::string& step) {
+  auto at = std::ranges::find(GMain::Process, step);
+  require(at != GMain::Process.end(), Request::MALFORMED);
+  auto& history = *Master->history;
+  // The last one has no successor: the game names it once more when it is done.
+  if (history.guide_main == step && at + 1 == GMain::Process.end()) ++at;
+  history.guide_record.insert(GMain::Process.begin(), at);
+  history.guide_main = step;
+}
+
+void levelUp(Keeper& keeper) {
+  while (keeper->level < GameMath::masterMaxLevel() && keeper->exp >= Table::farm_level[keeper->level + 1].whole())
+    ++keeper->level;
+}

@@ -1,0 +1,24 @@
+#pragma once
+// A keeper's way through fights, stages, quests and the tutorial.
+#include "server/keeper.h"
+
+// A fight is reported only after it was begun, and once. `what` names it: "stage 0101 1".
+void beginFight(Keeper& keeper, const std::string& what);
+void endFight(Keeper& keeper, const std::string& what);
+std::string stageFight(const std::string& stage, int level);
+void countVictory(Keeper& keeper, const Value& report);             // refuses a report that tells of none
+Value trainFighters(Keeper& keeper, const Value& report, int exp);  // `monsterExpInfos`
+
+void openStage(const std::string& stage, int level = 1);
+void markStagePassed(const std::string& stage, int level);  // and opens what follows
+// Costs, reward and experience of a won stage, as the members of the reply; the reward stands under `rewardKey`.
+Value winStage(Keeper& keeper, const std::string& stage, int level, const Value& report, const char* rewardKey);
+
+bool offerQuest(const std::string& type);     // false when it is closed, or was offered before
+bool canBeginQuest(const std::string& type);  // open, and neither held nor passed
+TaskVo& beginQuest(Keeper& keeper, const std::string& type);
+void advanceQuest(TaskVo& task);
+Value completeQuest(Keeper& keeper, Ref<TaskVo> task);  // the members of the reply
+
+void reachTutorialStep(const std::string& step);  // all before it are done
+void levelUp(Keeper& keeper);                     // as far as the experience goes

@@ -1,0 +1,19 @@
+#include "server/server_clock.h"
+
+#include "framework/drivers/clock_driver.h"
+#include "ui/texts/calendar.h"
+
+void ServerClock::set(int64_t ms, int zone) {
+  setNowMs(ms);  // no loop runs here, so it stands
+  ClockDriver::getIns()->timestamp(ms / 1000);
+  Calendar::GLOBAL_TIMEOFFSET = zone;
+}
+
+int64_t ServerClock::ms() { return nowMs(); }
+int64_t ServerClock::seconds() { return ClockDriver::timestamp(); }
+int ServerClock::dayOf(int64_t ms) { return Calendar::getDayNumber(ms); }
+int64_t ServerClock::midnight() { return seconds() + Calendar::leftTomorrowSecond(ms()) / 1000 - DAY; }
+
+int64_t ServerClock::todayAt(const std::string& time) {
+  return midnight() + std::stoi(time) * HOUR + std::stoi(time.substr(time.find(':') + 1)) * MINUTE;
+}

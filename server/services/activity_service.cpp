@@ -1,0 +1,105 @@
+// What a keeper may claim: achievements, the gifts of the day, the reward of the week.
+#include "game/model/achi_vo.h"
+#include "server/rules/goods.h"
+#include "server/rules/monsters.h"
+#include "server/rules/week_activity.h"
+#include "server/service.h"
+#include "server/store/rows.h"
+
+namespace {
+constexpr auto CLAIMED = "已经领取过了。", NOT_EARNED = "现在还没有奖励可以领取。";
+
+bool isMet(const AchiVo& achi) {
+  auto kind = achi.achiType();
+  int need = achi.achiPara()["num"].whole();
+  if (kind == AchiType::LIB) return speciesKnown() >= need;
+  if (kind == AchiType::EQUIP) return int(Master->history->equipLib.size()) >= need;
+  return kind == AchiType::PULL_MENU || achi.canFinish();  // only the device counts those pulls
+}
+
+Value hisAchiComplete(Keeper& keeper, const Request& request) {
+  auto achi = make<AchiVo>(request.row("achiTypeId", Table::achi_info)["id"].whole());
+  auto& claimed = keeper->history->passAchi;
+  require(!std::ranges::count(claimed, achi->id), CLAIMED);
+  require(isMet(*achi), NOT_EARNED);
+  claimed.push_back(achi->id);
+  return Value::object({{"reward", grant(keeper, achi->reward())}});
+}
+
+// Each missed day costs a level, and the run of days ends.
+ActivityHistoryVo& dailyGiftAsOfToday(ActivityHistoryVo& gift) {
+  int missed = ServerClock::today() - ServerClock::dayOf(int64_t(gift.dailyGiftCheckTime * 1000)) - 1;
+  if (missed > 0) {
+    gift.dailyGiftLevel = std::max(1, gift.dailyGiftLevel - missed);
+    gift.dailyGiftCount = 0;
+  }
+  return gift;
+}
+
+Value dailyGiftRow(const ActivityHistoryVo& gift) {
+  return Value::object({{"dailyGiftCount", gift.dailyGiftCount}, {"dailyGiftLevel", gift.dailyGiftLevel}});
+}
+
+Value dailyGiftSign(Keeper& keeper, const Request&) {
+  auto& gift = dailyGiftAsOfToday(*keeper->activityHistory);
+  require(ServerClock::dayOf(int64_t(gift.dailyGiftCheckTime * 1000)) < ServerClock::today(), CLAIMED);
+  auto& levels = Table::activity_info["dailyGift"];
+  auto reward = grant(keeper, levels[gift.dailyGiftLevel]);
+  gift.dailyGiftCheckTime = double(ServerClock::seconds());
+  gift.dailyGiftLevel += !levels[gift.dailyGiftLevel + 1].none();
+  ++gift.dailyGiftCount;
+  ++gift.dailyGiftSignCount;
+  return Value::object({{"reward", reward}, {"dailyGift", dailyGiftRow(gift)}});
+}
+
+Value dailyGiftUpdate(Keeper& keeper, const Request&) {
+  auto copy = make<ActivityHistoryVo>();  // the missed days are taken once, at the next signing
+  copy->loadActivityData(activityRow(*keeper));
+  return Value::object({{"dailyGift", dailyGiftRow(dailyGiftAsOfToday(*copy))}});
+}
+
+void claimToday(double& lastMs) {
+  require(ServerClock::dayOf(int64_t(lastMs)) < ServerClock::today(), CLAIMED);
+  lastMs = double(ServerClock::ms());
+}
+
+Value getVipReward(Keeper& keeper, const Request&) {
+  require(isSpecialKeeper(), "只有特别驯养师才能使用。");
+  claimToday(keeper->activityHistory->vipCheckTime);
+  return Value::object({{"reward", grant(keeper, Table::game_setting["vipReward"])}});
+}
+
+Value dailyCheck(Keeper& keeper, const Request&) {
+  auto& activity = *keeper->activityHistory;
+  auto& reward = Table::activity_info["dailyCheck"][activity.dailyCheckCount++];
+  require(!reward.none(), CLAIMED);
+  claimToday(activity.dailyCheckTime);
+  return Value::object({{"reward", grant(keeper, reward)}});
+}
+
+Value queryWeekActivityInfo(Keeper& keeper, const Request&) {
+  auto counts = Value::object({});
+  auto& week = keeper.thisWeek("week");
+  for (auto& [goal, need] : Table::activity_info["weekActivity"][currentWeekActivity()]["tasks"].map()->rows())
+    (*counts.map())[goal] = week[goal].whole();
+  if (week["getReward"].flag()) (*counts.map())["getReward"] = true;
+  return Value::object({{"data", counts}});
+}
+
+Value getWeekActivityReward(Keeper& keeper, const Request&) {
+  auto& goals = Table::activity_info["weekActivity"][currentWeekActivity()];
+  auto& week = keeper.thisWeek("week");
+  require(!week["getReward"].flag(), CLAIMED);
+  for (auto& [goal, need] : goals["tasks"].map()->rows()) require(week[goal].whole() >= need.whole(), NOT_EARNED);
+  week.set("getReward", true);
+  return Value::object({{"reward", grant(keeper, goals["reward"])}});
+}
+
+const Service historyService("historyService", {{"hisAchiComplete", hisAchiComplete}});
+const Service dailyGiftService("dailyGiftService",
+                               {{"dailyGiftSign", dailyGiftSign}, {"dailyGiftUpdate", dailyGiftUpdate}});
+const Service vipService("vipService", {{"getReward", getVipReward}});
+const Service dailyCheckService("dailyCheckService", {{"dailyCheck", dailyCheck}});
+const Service weekActivityService("weekActivityService", {{"queryWeekActivityInfo", queryWeekActivityInfo},
+                                                          {"getWeekActivityReward", getWeekActivityReward}});
+}  // namespace

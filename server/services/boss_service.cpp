@@ -1,0 +1,98 @@
+// The world bosses. Each comes every day; the other keepers wear it down evenly, and real ones add their damage.
+#include "game/model/boss_vo.h"
+#include "server/rules/goods.h"
+#include "server/rules/progress.h"
+#include "server/service.h"
+
+namespace {
+constexpr auto BOSS_AWAY = "地区威胁现在没有出现。";
+
+Value bossRow(Database& database, const std::string& id) {
+  auto& rules = houseRule("boss");
+  auto& row = Table::boss_info[id];
+  int64_t from = ServerClock::todayAt(rules["from"].text()), until = ServerClock::todayAt(rules["until"].text());
+  double passed = std::clamp(double(ServerClock::seconds() - from) / double(until - from), 0.0, 1.0);
+  int64_t total = rules["hp"].big(), byOthers = int64_t(double(total) * rules["othersShare"].num() * passed);
+  int64_t byKeepers =
+      database
+          .one("SELECT SUM(score) FROM scores WHERE board = ? AND period = ?", {row["rankId"], ServerClock::today()})
+          .big();
+  return Value::object({{"bossId", id},
+                        {"name", row["name"]},
+                        {"totalHp", total},
+                        {"currentHp", std::max<int64_t>(0, total - byOthers - byKeepers)},
+                        {"startTime", from * 1000},
+                        {"endTime", until * 1000}});
+}
+
+Sheet& huntOf(Keeper& keeper, const std::string& id) {
+  auto& hunt = keeper.today("hunt", id);
+  if (hunt["bossId"].none())
+    hunt.set({{"bossId", id}, {"huntTime", 0}, {"huntNumCount", 0}, {"damage", 0}, {"getReward", 0}});
+  return hunt;
+}
+
+Ref<BossVo> bossOf(Keeper& keeper, const Request& request) {
+  request.row("bossId", Table::boss_info);
+  auto boss = make<BossVo>();
+  boss->setData(bossRow(request.database, request.text("bossId")));
+  boss->setHuntInfo(huntOf(keeper, boss->bossId).data());
+  return boss;
+}
+
+Value queryCurrentBoss(Keeper& keeper, const Request& request) {
+  return Value::object(
+      {{"bossInfo", listOf(Table::boss_info, [&](auto& boss) { return bossRow(request.database, boss.first); })},
+       {"bossHuntInfos", listOf(Table::boss_info, [&](auto& boss) { return huntOf(keeper, boss.first).data(); })}});
+}
+
+Value startHuntBoss(Keeper& keeper, const Request& request) {
+  auto boss = bossOf(keeper, request);
+  require(ServerClock::due(boss->startTime) && !boss->isOver(), BOSS_AWAY);
+  require(ServerClock::due(boss->huntTime + boss->cd()), "挑战次数还没有恢复。");
+  payCost(keeper, boss->table()["battleCost"]);
+  // Attempts count from huntTime, and the game takes its date for the day of the hunt.
+  int64_t saved = std::max(boss->huntTime, ServerClock::seconds() - int64_t(boss->cd()) * boss->maxNum());
+  auto& hunt = huntOf(keeper, boss->bossId);
+  hunt.set("huntTime", std::max(saved + boss->cd(), ServerClock::midnight()) * 1000);
+  hunt.add("huntNumCount");
+  beginFight(keeper, "boss " + boss->bossId);
+  return Value::object({{"bossInfo", bossRow(request.database, boss->bossId)}, {"bossHuntInfo", hunt.data()}});
+}
+
+Value finishHuntBoss(Keeper& keeper, const Request& request) {
+  auto boss = bossOf(keeper, request);
+  endFight(keeper, "boss " + boss->bossId);
+  countVictory(keeper, request.body["battleDataReq"]);
+  auto& hunt = huntOf(keeper, boss->bossId);
+  hunt.add("damage", request.number("damage", 0, int(boss->maxDamage())));
+  keeper.postScore(boss->rankId(), ServerClock::today(), hunt["damage"].big());
+  return Value::object(
+      {{"reward", grant(keeper, houseRule("boss")["hunt"])},
+       {"param", Value::object({{"damage", hunt["damage"]},
+                                {"totalDamage", hunt["damage"]},
+                                {"totalHuntNum", hunt["huntNumCount"]},
+                                {"currentBossHp", bossRow(request.database, boss->bossId)["currentHp"]}})}});
+}
+
+Value getBossRewardByDamage(Keeper& keeper, const Request& request) {
+  auto boss = bossOf(keeper, request);
+  require(ServerClock::due(boss->endTime + 1) && boss->hasDamage(), "现在还没有奖励可以领取。");
+  require(!boss->getReward, "已经领取过了。");
+  huntOf(keeper, boss->bossId).set({{"getReward", 1}, {"getRewardTime", ServerClock::ms()}});
+  Value earned;
+  for (auto& step : houseRule("boss")["byDamage"].list())
+    if (boss->damage >= step["damage"].num()) earned = step["reward"];
+  return Value::object({{"reward", grant(keeper, earned)}});
+}
+
+Value queryCurrentBossHp(Keeper& keeper, const Request& request) {
+  return Value::object({{"hp", bossOf(keeper, request)->currentHp}});
+}
+
+const Service worldBossService("worldBossService", {{"queryCurrentBoss", queryCurrentBoss},
+                                                    {"startHuntBoss", startHuntBoss},
+                                                    {"finishHuntBoss", finishHuntBoss},
+                                                    {"getBossRewardByDamage", getBossRewardByDamage},
+                                                    {"queryCurrentBossHp", queryCurrentBossHp}});
+}  // namespace

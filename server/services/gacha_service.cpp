@@ -1,0 +1,60 @@
+// The egg machines, and the sets of eggs of which a keeper may look at several and buy one.
+#include "framework/maths/random.h"
+#include "game/model/gacha_vo.h"
+#include "server/rules/goods.h"
+#include "server/service.h"
+#include "ui/texts/paster.h"
+
+namespace {
+int drawEgg(const GachaVo& machine) { return Random::elementWithChance(machine.eggs().list())["type"].whole(); }
+
+Value gachaGetEggs(Keeper& keeper, const Request& request) {
+  auto machine = make<GachaVo>(request.row("id", Table::gacha_machine)["id"].text());
+  int num = request.number("num", 1, machine->table()["max"].whole(1000));
+  int tickets = request.number("voucherNum", 0, num), paid = num - tickets;
+  require(paid == 0 || machine->money() > 0 || machine->ke() > 0, "必要道具不足！");
+  takeItems(keeper, machine->item(), tickets);
+  machine->money() > 0 ? payMoney(keeper, paid * machine->money()) : payKe(keeper, paid * machine->ke());
+  gainMoney(keeper, num * machine->getMoney());
+  std::map<int, int> drawn;
+  for (int i = 0; i < num; ++i) ++drawn[drawEgg(*machine)];
+  countForWeek(keeper, machine->ke() > 0 ? "gachaKe" : machine->type() == 1 ? "gachaMarket" : "gachaBar", num);
+  return Value::object({{"eggs", listOf(drawn, [&](auto& egg) { return giveItem(keeper, egg.first, egg.second); })},
+                        {"getMoney", num * machine->getMoney()},
+                        {"getItem", machine->freegift() > 0 ? giveItem(keeper, machine->freegift(), num) : Value()}});
+}
+
+Value::List& openEggSets(Keeper& keeper) {
+  auto& sets = keeper->history->timeEggItems;
+  require(ServerClock::seconds() <= Table::activity_info["timeeggEndTime"].big() &&
+              std::ranges::none_of(sets, [](auto& set) { return set["selected"].flag(); }),
+          "活动已经结束了。");
+  return sets;
+}
+
+Value gachaTimeEgg(Keeper& keeper, const Request&) {
+  auto& sets = openEggSets(keeper);
+  require(int(sets.size()) < Table::game_setting["timeEggNum"].whole(), "已经达到上限了。");
+  auto& rules = houseRule("timeEgg");
+  auto machine = make<GachaVo>(rules["machine"].text());
+  std::string eggs;
+  for (int i = 0; i < rules["eggs"].whole(); ++i) eggs += (i ? "," : "") + std::to_string(drawEgg(*machine));
+  sets.push_back(Value::object({{"id", keeper.newId()}, {"result", eggs}, {"selected", false}}));
+  return Value::object({{"timeGacha", sets.back()}});
+}
+
+Value gachaBuyTimeEgg(Keeper& keeper, const Request& request) {
+  auto& sets = openEggSets(keeper);
+  auto set = std::ranges::find_if(sets, [&](auto& one) { return one["id"].big() == request.id("timeEggId"); });
+  require(set != sets.end(), Request::MALFORMED);
+  takeItems(keeper, Table::game_setting["timeEggItem"].whole(), 1);
+  (*set->map())["selected"] = true;
+  auto eggs =
+      listOf(Paster::split((*set)["result"].text()), [&](auto& type) { return giveItem(keeper, type.whole(), 1); });
+  return Value::object({{"reward", Value::object({{"items", eggs}})}});
+}
+
+const Service gachaService("gachaService", {{"gachaGetEggs", gachaGetEggs},
+                                            {"gachaTimeEgg", gachaTimeEgg},
+                                            {"gachaBuyTimeEgg", gachaBuyTimeEgg}});
+}  // namespace

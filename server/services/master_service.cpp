@@ -1,0 +1,125 @@
+// The keeper's record as a whole, and the keeper's own values.
+#include "game/centers/farm/monster_center.h"
+#include "game/model/bag_vo.h"
+#include "server/rules/estate.h"
+#include "server/rules/goods.h"
+#include "server/rules/progress.h"
+#include "server/service.h"
+#include "server/store/rows.h"
+
+namespace {
+Value masterQuery(const Request& request) {
+  Value info;
+  request.database.each("SELECT id, created, name, avatar, level FROM keepers WHERE account = ?", {request.account},
+                        [&](auto& row) {
+                          info = Value::object({{"masterId", row[0]},
+                                                {"createTime", row[1]},
+                                                {"roleName", row[2]},
+                                                {"avatar", row[3]},
+                                                {"level", row[4]}});
+                        });
+  return Value::object({{"masterInfo", info}});
+}
+
+Value monsterAttributes(const Keeper& keeper) {
+  Value::List all;
+  for (auto& mon : keeper->monsters) {
+    if (std::ranges::none_of(Abilities::EQUIP_PARAS, [&](auto& one) { return mon->abilityAdd.*one.value != 0; }))
+      continue;
+    all.push_back(rowOf(mon->abilityAdd));
+    (*all.back().map())["monsterId"] = mon->id;
+  }
+  return all;
+}
+
+Value masterQueryDetail(Keeper& keeper, const Request&) {
+  auto rows = [](auto& records) { return listOf(records, [](auto& record) { return rowOf(*record); }); };
+  auto sheets = [&](const char* kind) { return listOf(keeper.sheets(kind), [](Sheet* one) { return one->data(); }); };
+  auto activity = activityRow(*keeper);
+  (*activity.map())["weekActivityGetReward"] = keeper.thisWeek("week")["getReward"];
+  return Value::object({{"master", masterRow(*keeper)},
+                        {"history", historyRow(*keeper)},
+                        {"payInfo", payRow(*keeper)},
+                        {"activityHistory", activity},
+                        {"masterEventTimer", eventTimersRow(*keeper)},
+                        {"masterCurrentEvent", eventsRow(*keeper)},
+                        {"stacks", rows(keeper->stacks)},
+                        {"alchemyStacks", sheets("station")},
+                        {"monsterAttributes", monsterAttributes(keeper)},
+                        {"monsters", rows(keeper->monsters)},
+                        {"items", rows(keeper->bag->items)},
+                        {"exploreTeams", sheets("expedition")},
+                        {"currentTasks", rows(keeper->tasks)},
+                        {"rooms", rows(keeper->rooms)},
+                        {"teams", rows(keeper->teams)}});
+}
+
+Value queryMasterSecondDetail(Keeper& keeper, const Request&) { return Value::object({{"data", secondRow(*keeper)}}); }
+
+// The time moves on at full stamina too, or the game would ask again and again.
+Value masterCheckTiAdd(Keeper& keeper, const Request&) {
+  int64_t periods = std::max<int64_t>(0, ServerClock::seconds() + 1 - keeper->timeTi) / GameMath::tiCD();
+  keeper->timeTi += periods * GameMath::tiCD();
+  if (keeper->ti < keeper->tiMax()) keeper->ti = int(std::min<int64_t>(keeper->ti + periods, keeper->tiMax()));
+  return Value::object({{"ti", keeper->ti}, {"timeTi", keeper->timeTi * 1000}});
+}
+
+Value masterLevelUpdate(Keeper& keeper, const Request&) {
+  levelUp(keeper);
+  return Value::object({{"level", keeper->level}});
+}
+
+bool ownsAvatar(Keeper& keeper, const Value& avatar) {
+  auto kind = avatar["type"].text();
+  int id = avatar["avatarId"].whole();
+  auto& history = *keeper->history;
+  if (kind == "task") return history.passTask.contains(avatar["task"].text());
+  if (kind == "achi") return std::ranges::count(history.passAchi, avatar["achi"].whole()) > 0;
+  if (kind == "entangle") return MonsterCenter::getIns()->getEntangleMonByType(id) != nullptr;
+  if (kind == "skin") return std::ranges::count(history.unlockSkins, id) > 0;
+  return kind == "free" || keeper.sheet("avatars")[std::to_string(id)].flag();
+}
+
+Value updateMasterAvatar(Keeper& keeper, const Request& request) {
+  auto& avatar = request.row("avatar", Table::avatar_info);
+  require(ownsAvatar(keeper, avatar), "还没有获得这个头像。");
+  keeper->avatar = avatar["avatarId"].whole();
+  return {};
+}
+
+Value queryRoleAvatars(Keeper& keeper, const Request&) {
+  auto& owned = keeper.sheet("avatars").data().map()->rows();
+  return Value::object({{"avatars", listOf(owned, [](auto& one) { return one.first; })}});
+}
+
+Value masterNameUpdate(Keeper& keeper, const Request& request) {
+  constexpr int NAME_TAKEN = 801;
+  auto name = request.name("newName");
+  require(!nameIsTaken(request.database, name), "这个名字已被使用。", NAME_TAKEN);
+  takeItems(keeper, Table::game_setting["changeNameItemId"].whole(), 1);
+  keeper->name = name;
+  request.database.run("UPDATE keepers SET name = ? WHERE id = ?", {name, keeper.id()});
+  return {};
+}
+
+Value guideUpdate(Keeper& keeper, const Request& request) {
+  constexpr size_t MOST_RECORDS = 1000;
+  auto& records = keeper->history->guide_record;
+  require(records.size() < MOST_RECORDS, Request::MALFORMED);
+  if (request.body["isMain"].flag())
+    reachTutorialStep(request.text("tag"));
+  else
+    records.insert(request.text("tag"));
+  return {};
+}
+
+const Service masterService("masterService", {{"masterQuery", masterQuery},
+                                              {"masterQueryDetail", masterQueryDetail, Operation::ENTRY},
+                                              {"queryMasterSecondDetail", queryMasterSecondDetail},
+                                              {"masterCheckTiAdd", masterCheckTiAdd},
+                                              {"masterLevelUpdate", masterLevelUpdate},
+                                              {"updateMasterAvatar", updateMasterAvatar},
+                                              {"queryRoleAvatars", queryRoleAvatars},
+                                              {"masterNameUpdate", masterNameUpdate}});
+const Service guideService("guideService", {{"guideUpdate", guideUpdate}});
+}  // namespace

@@ -1,0 +1,67 @@
+// The game room, and the saves of its games.
+#include "game/model/condition_vo.h"
+#include "server/rules/goods.h"
+#include "server/service.h"
+
+namespace {
+Value gameStart(Keeper& keeper, const Request& request) {
+  auto& game = request.row("type", Table::mini_game);
+  require(make<ConditionVo>(game["condition"])->check(), "这个游戏还没有开放。");
+  takeItems(keeper, game["coinType"].whole(), game["coin"].whole());
+  keeper.sheet("playing").set("type", request.text("type"));  // the end doesn't name it
+  return {};
+}
+
+// Scores can't be checked, so they are held against the keeper's own best and never pay much. A game that reports a
+// total, played or not, pays a fixed number.
+int ticketsFor(const std::string& type, int score, int best) {
+  if (auto& fixed = houseRule("miniGames")["fixedTickets"][type]; !fixed.none()) return fixed.whole();
+  if (score > best) return Table::mini_game[type]["coin"].whole() + 2;
+  return score > 0 && score >= best / 2 ? 1 : 0;
+}
+
+Value gameOver(Keeper& keeper, const Request& request) {
+  auto& playing = keeper.sheet("playing");
+  require(!playing.blank(), "游戏还没有开始。");
+  auto type = playing["type"].text();
+  playing.clear();
+  auto& game = Table::mini_game[type];
+  auto& record = keeper.sheet("gameRecord", type);
+  int score = request.number("score", 0, INT32_MAX), best = record["maxScore"].whole();
+  record.set({{"type", type}, {"maxScore", std::max(score, best)}});
+  record.add("num");
+  keeper.postScore(game["rank"].text(), 0, record["maxScore"].big());
+  countForWeek(keeper, "miniGame");
+  int tickets = ticketsFor(type, score, best);
+  return Value::object(
+      {{"newRecord", score > best},
+       {"itemId", tickets > 0 ? giveItem(keeper, game["ticketType"].whole(), tickets)["id"] : Value(0)},
+       {"num", tickets}});
+}
+
+Value getRecord(Keeper& keeper, const Request&) {
+  return Value::object({{"gameRecords", listOf(keeper.sheets("gameRecord"), [](Sheet* one) { return one->data(); })}});
+}
+
+Value saveInfo(Keeper& keeper, const Request& request) {
+  constexpr size_t LONGEST_SAVE = 200'000, MOST_SAVES = 16;
+  auto slot = request.text("typeId");
+  keeper.sheet("save", slot)
+      .set({{"typeId", slot},
+            {"data", request.text("data", LONGEST_SAVE)},
+            {"keyValue1", request.body["keyValue1"].text()},
+            {"keyValue2", request.body["keyValue2"].text()},
+            {"dataTime", ServerClock::seconds()}});
+  require(keeper.sheets("save").size() <= MOST_SAVES, "已经达到上限了。");
+  return {};
+}
+
+Value getArchiveInfo(Keeper& keeper, const Request& request) {
+  auto& save = keeper.sheet("save", request.text("typeId"));
+  return save.blank() ? Value() : Value::object({{"archiveInfo", save.data()}});
+}
+
+const Service miniGameService("miniGameService",
+                              {{"gameStart", gameStart}, {"gameOver", gameOver}, {"getRecord", getRecord}});
+const Service archiveInfoService("archiveInfoService", {{"saveInfo", saveInfo}, {"getArchiveInfo", getArchiveInfo}});
+}  // namespace

@@ -1,0 +1,50 @@
+// A monster's potential: four values raised stone by stone, and the level that lifts their caps.
+#include "server/rules/goods.h"
+#include "server/rules/monsters.h"
+#include "server/service.h"
+
+namespace {
+const Value& potentialRow(const MonsterVo& mon) { return Table::potential_info["potential"][mon.job()][mon.star()]; }
+
+double potentialCap(const MonsterVo& mon, const Trait& trait) {
+  auto& row = potentialRow(mon);
+  return row[trait.name].num() + (mon.potentialLevel - 1) * row[trait.name + std::string("TpAdd")].num();
+}
+
+Value raisePotential(Keeper& keeper, MonsterVo& mon, const Trait& trait) {
+  double cap = potentialCap(mon, trait);
+  require(mon.*trait.potential < cap, "已经达到上限了。");
+  takeItems(keeper, Table::potential_info["potentialElementItem"][mon.element()].whole(), 1);
+  double step = std::ceil(potentialRow(mon)[trait.name].num() * houseRule("growth")["potentialShare"].num());
+  mon.*trait.potential = std::min(mon.*trait.potential + step, cap);
+  return Value::object({{"pAtk", double(mon.potential_atk)},
+                        {"pDef", double(mon.potential_def)},
+                        {"pHp", double(mon.potential_hp)},
+                        {"pDex", double(mon.potential_dex)}});
+}
+
+Value monsterPotentialUpgrade(Keeper& keeper, const Request& request) {
+  return raisePotential(keeper, adultOf(keeper, request.id("monId")), Trait::named(request.text("monsterAttr")));
+}
+
+// The same under its older names.
+Value monsterPotential(Keeper& keeper, const Request& request) {
+  return raisePotential(keeper, adultOf(keeper, request.id("monsterId")), Trait::named(request.text("addType")));
+}
+
+Value monsterPotentialLevelUpgrade(Keeper& keeper, const Request& request) {
+  auto& mon = adultOf(keeper, request.id("monId"));
+  auto& rules = Table::potential_info;
+  auto need = rules["potentialLevelItem"][mon.star()][mon.potentialLevel].map();
+  require(need && mon.potentialLevel < rules["maxPotentialLevel"].whole(), "已经达到上限了。");
+  for (auto& trait : Trait::ALL) require(mon.*trait.potential >= potentialCap(mon, trait), "潜能还没有全部激发。");
+  for (auto& [grade, num] : need->rows())
+    takeItems(keeper, rules["elementItem"][mon.element()][grade].whole(), num.whole());
+  return Value::object({{"potentailLevel", ++mon.potentialLevel}});
+}
+
+const Service monsterPotentialService("monsterService",
+                                      {{"monsterPotential", monsterPotential},
+                                       {"monsterPotentialUpgrade", monsterPotentialUpgrade},
+                                       {"monsterPotentialLevelUpgrade", monsterPotentialLevelUpgrade}});
+}  // namespace

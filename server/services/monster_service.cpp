@@ -1,0 +1,116 @@
+// Caring for monsters: food, gifts, names, rooms, growth, costumes. Teams, potential and bonds have files of their own.
+#include "framework/maths/random.h"
+#include "game/model/skin_vo.h"
+#include "server/rules/goods.h"
+#include "server/rules/monsters.h"
+#include "server/service.h"
+#include "server/store/rows.h"
+
+namespace {
+bool feedsBreakthrough(const MonsterVo& food, const MonsterVo& fed) {
+  return food.type == fed.type || food.type == Table::game_setting["specialFood"].whole() ||
+         (food.type == Table::game_setting["specialFood14"].whole() && fed.star() < 5);
+}
+
+Value monsterIntensify(Keeper& keeper, const Request& request) {
+  auto& mon = adultOf(keeper, request.id("targetId"));
+  auto foods = request.ids("foods");
+  require(!foods.empty() && !std::ranges::count(foods, mon.id), Request::MALFORMED);
+  require(!mon.inExploreTeam, "当前魔物正在外出探索中");
+  for (int64_t id : foods) {
+    auto& food = adultOf(keeper, id);
+    gainExp(mon, food.feed_exp());
+    mon.tpexp += feedsBreakthrough(food, mon);
+    sendAway(keeper, food);
+  }
+  while (mon.canTpLevelUp()) mon.localTpLevelUp();
+  return Value::object({{"exp", mon.exp}, {"tpExp", mon.tpexp}, {"level", mon.level}, {"tpLevel", mon.tplevel}});
+}
+
+Value monsterSendGift(Keeper& keeper, const Request& request) {
+  auto& mon = keeper.monster(request.id("monsterId"));
+  auto& gift = keeper.item(request.id("itemId"));
+  mon.canGift();  // forgets the gifts beyond those that may be saved up
+  mon.giftTime += GameMath::monGiftTime();
+  require(ServerClock::due(mon.giftTime), "它现在还不想要礼物。");
+  int gained = std::clamp(gift.popular(), -mon.feel, std::max(0, mon.maxFeel() - mon.feel));
+  mon.feel += gained;
+  takeItem(keeper, gift, 1);
+  return Value::object({{"feel", mon.feel}, {"giftDate", mon.giftTime * 1000}, {"addFeel", gained}});
+}
+
+Value monsterNameUpdate(Keeper& keeper, const Request& request) {
+  keeper.monster(request.id("monsterId")).nicName = request.name("name");
+  return {};
+}
+
+Value monsterSell(Keeper& keeper, const Request& request) {
+  auto ids = request.ids("monsterIds");
+  require(!ids.empty(), Request::MALFORMED);
+  int money = 0;
+  for (int64_t id : ids) {
+    auto& mon = adultOf(keeper, id);
+    money += mon.sell_money();
+    sendAway(keeper, mon);
+  }
+  gainMoney(keeper, money);
+  countForWeek(keeper, "sellMonMoney", money);
+  return Value::object({{"money", money}});
+}
+
+Value monsterTranster2Room(Keeper& keeper, const Request& request) {
+  auto& mon = keeper.monster(request.id("monsterId"));
+  require(mon.process == MonsterProcess::IN_ROOM, "这只魔物还在培育槽里。");
+  moveInto(keeper.room(request.id("roomId")), mon);
+  return {};
+}
+
+Value monsterExchange(Keeper& keeper, const Request& request) {
+  auto &first = adultOf(keeper, request.id("monsterIdA")), &second = adultOf(keeper, request.id("monsterIdB"));
+  require(first.id != second.id && first.type == second.type, "只有两只同种魔物才能交换成长。");
+  payMoney(keeper, GameMath::getSwitchMoney(first.star()));
+  for (auto& trait : Trait::ALL) std::swap(first.*trait.growth, second.*trait.growth);
+  first.buildQuality();
+  second.buildQuality();
+  return {};
+}
+
+Value monsterLock(Keeper& keeper, const Request& request) {
+  keeper.monster(request.id("monsterId")).lock = request.number("lock", 0, 1);
+  return {};
+}
+
+// A potion raises one value that can still grow; when none can, it isn't used.
+Value monsterQualification(Keeper& keeper, const Request& request) {
+  auto& mon = adultOf(keeper, request.id("monId"));
+  std::vector<const Trait*> open;
+  for (auto& trait : Trait::ALL)
+    if (trait.canGrow(mon)) open.push_back(&trait);
+  if (!open.empty()) {
+    takeItems(keeper, Table::game_setting["czPotion"].whole(), 1);
+    Random::randomArr(open).front()->grow(mon, houseRule("growth")["potionShare"].num());
+  }
+  auto values = Value::object({});
+  for (auto& trait : Trait::ALL) (*values.map())[trait.name] = double(mon.*trait.growth);
+  return values;
+}
+
+Value monsterSetSkin(Keeper& keeper, const Request& request) {
+  auto& mon = adultOf(keeper, request.id("monsterId"));
+  auto skin = make<SkinVo>(request.number("skinType", 0, INT32_MAX));
+  require(skin->typeId == 0 || (skin->unlock() && skin->monType() == mon.type), "还没有获得这件时装。");
+  mon.skin = skin->typeId;
+  sumBonuses(mon);
+  return Value::object({{"monAdd", rowOf(mon.abilityAdd)}});
+}
+
+const Service monsterService("monsterService", {{"monsterIntensify", monsterIntensify},
+                                                {"monsterSendGift", monsterSendGift},
+                                                {"monsterNameUpdate", monsterNameUpdate},
+                                                {"monsterSell", monsterSell},
+                                                {"monsterTranster2Room", monsterTranster2Room},
+                                                {"monsterExchange", monsterExchange},
+                                                {"monsterLock", monsterLock},
+                                                {"monsterQualification", monsterQualification},
+                                                {"monsterSetSkin", monsterSetSkin}});
+}  // namespace

@@ -1,0 +1,105 @@
+// The pay server. An order is applied for, paid once, delivered once. No publisher takes money here: the game's own
+// stand-in for the shop reports the payment (confirmPay), and it is play money.
+#include "server/rules/goods.h"
+#include "server/service.h"
+
+namespace {
+constexpr int CLAIM_REFUSED = 990, NOT_PAID_YET = 995, ORDER_REFUSED = 996;
+
+bool awaitsDelivery(const Sheet& order) { return order["paid"].flag() && !order["delivered"].flag(); }
+
+Sheet& orderOf(Keeper& keeper, const Request& request) {
+  auto& order = keeper.sheet("order", request.text("tradeId"));
+  require(!order.blank(), "没有这个订单。", CLAIM_REFUSED);
+  return order;
+}
+
+void requireOnSale(Keeper& keeper, const std::string& id) {
+  auto& good = Table::pay_info[id];
+  auto waiting = std::ranges::count_if(
+      keeper.sheets("order"), [&](Sheet* order) { return (*order)["good"].text() == id && awaitsDelivery(*order); });
+  auto below = [&](const char* limit, const std::map<std::string, int>& counts) {
+    return good[limit].whole(-1) == -1 || waiting + (counts.contains(id) ? counts.at(id) : 0) < good[limit].whole();
+  };
+  require(below("num", keeper->history->payTypeCount) && below("dayNum", keeper->history->payTypeDayCount),
+          "已经达到购买上限了。", ORDER_REFUSED);
+}
+
+Value payApply(Keeper& keeper, const Request& request) {
+  auto good = request.text("rewardTypeId");
+  require(Table::pay_info.has(good), "没有这件商品。", ORDER_REFUSED);
+  requireOnSale(keeper, good);
+  auto& order = keeper.newSheet("order");
+  order.set("good", good);
+  return Value::object({{"tradeId", order.key}});
+}
+
+Value confirmPay(Keeper& keeper, const Request& request) {
+  auto& order = orderOf(keeper, request);
+  if (order["paid"].flag()) return {};
+  requireOnSale(keeper, order["good"].text());
+  order.set("paid", ServerClock::ms());
+  return {};
+}
+
+Value getPayReward(Keeper& keeper, const Request& request) {
+  auto& order = orderOf(keeper, request);
+  require(order["paid"].flag(), "还没有收到付款，请稍后再试。", NOT_PAID_YET);
+  require(awaitsDelivery(order), "已经领取过了。", CLAIM_REFUSED);
+  order.set("delivered", true);
+  auto id = order["good"].text();
+  auto& history = *keeper->history;
+  ++history.payTypeCount[id];
+  ++history.payTypeDayCount[id];
+  keeper.today("purchases").set("any", true);
+  history.payPoint += Table::pay_info[id]["payPoint"].whole();
+  return Value::object({{"payRwardResult", grant(keeper, Table::pay_info[id]["reward"])}});
+}
+
+Value queryNoGetRewardPay(Keeper& keeper, const Request&) {
+  Value::List waiting;
+  for (auto order : keeper.sheets("order"))
+    if (awaitsDelivery(*order))
+      waiting.push_back(Value::object({{"rewardTypeId", (*order)["good"].whole()}, {"tradeNo", order->key}}));
+  return Value::object({{"notGetRewardOrderList", waiting}});
+}
+
+int pointsWithin(Keeper& keeper, const Value& window) {
+  int points = 0;
+  for (auto order : keeper.sheets("order"))
+    if (int64_t paid = (*order)["paid"].big();
+        paid && paid >= window["startTime"].big() && paid <= window["endTime"].big())
+      points += Table::pay_info[(*order)["good"]]["payPoint"].whole();
+  return points;
+}
+
+Value getChargeRewardList(Keeper& keeper, const Request& request) {
+  auto& claimed = keeper.sheet("chargeRewards").data().map()->rows();
+  return Value::object({{"payPoint", pointsWithin(keeper, request.body)},
+                        {"records", listOf(claimed, [](auto& one) { return one.first; })}});
+}
+
+Value getChargeReward(Keeper& keeper, const Request& request) {
+  auto& row = request.row("chargeRewardId", Table::chargeReward_info);
+  auto& claimed = keeper.sheet("chargeRewards");
+  require(claimed[row["id"].text()].none(), "已经领取过了。");
+  require(pointsWithin(keeper, row) >= row["payPoint"].whole(), "现在还没有奖励可以领取。");
+  claimed.set(row["id"].text(), true);
+  return Value::object({{"reward", grant(keeper, row["reward"])}});
+}
+
+Value getPayGift(Keeper& keeper, const Request& request) {
+  auto& gift = request.row("giftTypeId", Table::payGift_info);
+  require(keeper->history->payPoint >= gift["payPoint"].whole(), "现在还没有奖励可以领取。");
+  require(keeper->history->payGiftTypes.insert(gift["id"].text()).second, "已经领取过了。");
+  return Value::object({{"reward", grant(keeper, gift["reward"])}});
+}
+
+const Service payService("pay-server/pay", {{"payApply", payApply},
+                                            {"confirmPay", confirmPay},
+                                            {"getPayReward", getPayReward},
+                                            {"queryNoGetRewardPay", queryNoGetRewardPay}});
+const Service timeRechargeService("pay-server/timeRecharge",
+                                  {{"getChargeRewardList", getChargeRewardList}, {"getChargeReward", getChargeReward}});
+const Service rechargeService("rechargeService", {{"getPayGift", getPayGift}});
+}  // namespace

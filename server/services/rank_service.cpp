@@ -1,0 +1,48 @@
+// Leaderboards: the keepers of this world among the rivals.
+#include "server/rules/rivals.h"
+#include "server/service.h"
+
+namespace {
+struct Standing {
+  int keeper;  // 0: a rival
+  Rival who;
+  int64_t points;
+};
+
+Value standingRow(const Standing& standing) {
+  // The game shows the digits above the fourteenth. As a real, since a boss's damage outgrows a whole number there.
+  return Value::object({{"score", (double(standing.points) + 0.5) * 1e14},
+                        {"roleName", standing.who.name},
+                        {"level", standing.who.level},
+                        {"avatar", standing.who.avatar}});
+}
+
+Value queryRank(Keeper& keeper, const Request& request) {
+  constexpr size_t SHOWN = 50;
+  auto board = request.text("rankName");
+  auto& kinds = houseRule("rivals")["best"].map()->rows();
+  auto kind = std::ranges::find_if(kinds, [&](auto& one) { return board.starts_with(one.first); });
+  require(kind != kinds.end(), "没有这个排行榜。");
+  int period = kind->first == "rank_boss" ? ServerClock::today() : kind->first == "rank_pve" ? ServerClock::week() : 0;
+
+  std::vector<Standing> all;
+  request.database.each(
+      "SELECT id, name, level, avatar, score FROM scores JOIN keepers ON keeper = id "
+      "WHERE board = ? AND period = ? AND score > 0 ORDER BY id",
+      {board, period}, [&](auto& row) {
+        all.push_back({row[0].whole(), {row[1].text(), row[2].whole(), row[3].whole(), 0}, row[4].big()});
+      });
+  for (auto& rival : Rival::all()) all.push_back({0, rival, int64_t(std::ceil(kind->second.num() * rival.strength))});
+  std::ranges::stable_sort(all, std::greater(), &Standing::points);
+
+  auto own = std::ranges::find(all, keeper.id(), &Standing::keeper);
+  auto reply = own == all.end()
+                   ? Value::object({{"myIndex", 0}})
+                   : Value::object({{"myIndex", own - all.begin() + 1}, {"myRankData", standingRow(*own)}});
+  all.resize(std::min(all.size(), SHOWN));
+  (*reply.map())["rankDatas"] = listOf(all, standingRow);
+  return reply;
+}
+
+const Service rankService("rankService", {{"queryRank", queryRank}});
+}  // namespace

@@ -1,0 +1,107 @@
+// The slots in which eggs hatch and monsters grow up.
+#include "game/model/stack_vo.h"
+#include "server/rules/estate.h"
+#include "server/rules/goods.h"
+#include "server/rules/monsters.h"
+#include "server/service.h"
+#include "server/store/rows.h"
+
+namespace {
+Value stackOpen(Keeper& keeper, const Request& request) {
+  int openType = request.number("openType", StackOpenType::GOLD, StackOpenType::KE);
+  int places = 2 + 2 * int(Table::stack_price.size());  // two are given, the others sold for either currency
+  int position = request.number("position", 0, places - 1);
+  require(std::ranges::none_of(keeper->stacks, [&](auto& stack) { return stack->position == position; }),
+          "这里已经有培育槽了。");
+  bool gold = openType == StackOpenType::GOLD;
+  payForPlace(keeper, Table::stack_price, gold ? keeper->history->numAddStack() : keeper->history->numKeAddStack(),
+              gold);
+  return Value::object({{"stack", rowOf(addStack(keeper, openType, position))}});
+}
+
+Value stackAddMonster(Keeper& keeper, const Request& request) {
+  auto& eggs = request.body["eggs"].list();
+  require(!eggs.empty(), Request::MALFORMED);
+  auto placed = listOf(eggs, [&](const Value& one) {
+    auto& stack = keeper.stack(one["stackId"].big(one["stackid"].big()));  // the game spells it both ways
+    auto& egg = keeper.item(one["itemId"].big());
+    require(egg.itemType() == ItemType::TYPE_EGG, "这不是魔物蛋。");
+    require(stack.isEmpty(), "这个培育槽已经有魔物了。");
+    require(stack.position != SPECIAL_STACK_POSITION || isSpecialKeeper(), "只有特别驯养师才能使用。");
+    takeItem(keeper, egg, 1);
+    return Value::object({{"stackId", stack.id}, {"monster", rowOf(hatchIn(keeper, stack, egg.type))}});
+  });
+  return Value::object({{"monsters", placed}});
+}
+
+// Returns the keeper's experience for it.
+int comeOfAge(Keeper& keeper, const StackVo& stack, MonsterVo& mon) {
+  auto& rules = houseRule("growth");
+  for (auto& trait : Trait::ALL) trait.grow(mon, stack.*trait.fineBreeding * rules["fineBreedingShare"].num());
+  enterInLibrary(mon);
+  ++keeper->history->numFeedMonsters[mon.type];
+  countForWeek(keeper, "feedStar" + std::to_string(mon.star()));
+  return rules["keeperExpByStar"][mon.star()].whole();
+}
+
+Value stackCheckProcess(Keeper& keeper, const Request&) {
+  Value::List changes, adults;
+  int exp = 0;
+  for (auto& stack : keeper->stacks) {
+    if (stack->isEmpty()) continue;
+    auto& mon = keeper.monster(stack->monsterId);
+    int mode = ServerClock::due(mon.timeStart + mon.timeTotal()) ? 2 : ServerClock::due(mon.timeStart + mon.time_1());
+    if (mode <= mon.mode) continue;
+    mon.mode = mode;
+    changes.push_back(Value::object({{"monsterId", mon.id}, {"mode", mode}}));
+    if (mode < 2) continue;
+    exp += comeOfAge(keeper, *stack, mon);
+    adults.push_back(Value::object({{"monsterId", mon.id},
+                                    {"gAtk", double(mon.g_atk)},
+                                    {"gDef", double(mon.g_def)},
+                                    {"gHp", double(mon.g_hp)},
+                                    {"gDex", double(mon.g_dex)}}));
+  }
+  keeper->exp += exp;
+  return Value::object({{"datas", changes}, {"stackMonsterInfos", adults}, {"allExp", exp}});
+}
+
+Value stackSpeedUp(Keeper& keeper, const Request& request) {
+  auto& mon = keeper.monster(request.id("monsterId"));
+  int num = request.number("num", 1, 1000);
+  require(mon.mode < 2, "这只魔物已经长大了。");
+  takeItems(keeper, GameMath::speedItemId(), num);
+  mon.timeStart -= int64_t(num) * GameMath::monSpeedItemTime();
+  return Value::object({{"startTime", mon.timeStart}});  // in seconds, unlike every other time
+}
+
+Value stackTransferMonster(Keeper& keeper, const Request& request) {
+  for (auto& move : request.body["datas"].list())
+    for (int64_t id : Request::ids(move["monsterId"])) {
+      auto& mon = adultOf(keeper, id);
+      require(mon.process == MonsterProcess::IN_STACK, "这只魔物不在培育槽里。");
+      leaveStack(keeper, mon);
+      moveInto(keeper.room(move["roomId"].big()), mon);
+    }
+  return {};
+}
+
+Value stackGrowthNumber(Keeper& keeper, const Request& request) {
+  auto& stack = keeper.stack(request.id("stackId"));
+  auto name = request.text("name");
+  auto& trait = Trait::named(name.substr(0, name.rfind("Num")));
+  auto& mon = keeper.monster(stack.monsterId);
+  require(mon.mode < 2, "这只魔物已经长大了。");
+  require(stack.curJxhNum() < stack.maxJxhNum(), "精细化培育的次数用完了。");
+  takeItems(keeper, mon.getJxhItemType(), 1);
+  ++(stack.*trait.fineBreeding);
+  return {};
+}
+
+const Service stackService("stackService", {{"stackOpen", stackOpen},
+                                            {"stackAddMonster", stackAddMonster},
+                                            {"stackCheckProcess", stackCheckProcess},
+                                            {"stackSpeedUp", stackSpeedUp},
+                                            {"stackTransferMonster", stackTransferMonster},
+                                            {"stackGrowthNumber", stackGrowthNumber}});
+}  // namespace

@@ -1,0 +1,113 @@
+// The centre server: accounts, the list of worlds, and the making of a keeper.
+#include "server/ready_keepers.h"
+#include "server/rules/estate.h"
+#include "server/rules/goods.h"
+#include "server/service.h"
+#include "server/store/accounts.h"
+
+namespace {
+constexpr int WRONG_PASSWORD = 1, TAKEN = 1, ENTRY_REFUSED = 994;
+constexpr size_t LONGEST_SECRET = 1024;
+
+// An unknown name makes an account. No publisher stands behind this server, so an SDK's token counts as the password.
+int accountOfLogin(const Request& request) {
+  Accounts accounts(request.database);
+  auto name = request.text("sdkUid");
+  int account = accounts.named(name);
+  if (request.development && isReadyKeeper(name)) {
+    if (!account) makeReadyKeeper(request.database, account = accounts.add(name, {}), name);
+    return account;
+  }
+  auto secret = request.text(request.body["loginType"].text() == "dev" ? "password" : "sdkToken", LONGEST_SECRET);
+  if (!account) return accounts.add(name, secret);
+  require(accounts.fits(account, secret), "账号或密码错误。", WRONG_PASSWORD);
+  return account;
+}
+
+Value loginUser(const Request& request) {
+  int account = accountOfLogin(request);
+  auto& world = houseRule("world");
+  auto player = Value::object({{"token", Accounts(request.database).logIn(account)}});
+  request.database.each("SELECT real_name, id_card FROM accounts WHERE id = ?", {account}, [&](auto& row) {
+    (*player.map())["userName"] = row[0];
+    (*player.map())["userIdCard"] = row[1];
+  });
+  Value::List keepers;
+  request.database.each("SELECT id, name, created, updated FROM keepers WHERE account = ?", {account}, [&](auto& row) {
+    keepers.push_back(Value::object({{"serverId", world["id"]},
+                                     {"id", row[0]},
+                                     {"masterName", row[1]},
+                                     {"createTime", row[2]},
+                                     {"updateTime", row[3]},
+                                     {"status", true}}));
+  });
+  auto server = Value::object({{"id", world["id"]},
+                               {"channel", request.body["channel"]},  // the one world serves every edition
+                               {"platform", request.body["platform"]},
+                               {"gameServerAddress", request.address},
+                               {"payServerAddress", request.address},
+                               {"serverName", world["name"]},
+                               {"serverStatus", 1}});
+  return Value::object({{"playerInfo", player}, {"servers", Value::List{server}}, {"masterInfos", keepers}});
+}
+
+Value userRegister(const Request& request) {
+  Accounts accounts(request.database);
+  auto name = request.text("userName"), secret = request.text("passWord", LONGEST_SECRET);
+  int account = accounts.named(name);
+  // With the right password it is the same request once more, whose answer was lost.
+  require(!isReadyKeeper(name) && (!account || accounts.fits(account, secret)), "这个账号已被注册。", TAKEN);
+  if (!account) accounts.add(name, secret);
+  return {};
+}
+
+Value enterGame(const Request& request) {
+  require(request.body["serverId"] == houseRule("world")["id"], "没有这个服务器。", ENTRY_REFUSED);
+  return {};
+}
+
+Value createMaster(const Request& request) {
+  auto name = request.name("roleName");
+  require(request.body["serverId"] == houseRule("world")["id"], "没有这个服务器。");
+  require(request.row("avatar", Table::avatar_info)["type"].text() == "free", "还没有获得这个头像。");
+  require(!Accounts(request.database).keeperOf(request.account), "这个账号已经有角色了。");
+  require(!nameIsTaken(request.database, name), "这个名字已被使用。", TAKEN);
+  auto keeper = createKeeper(request.database, request.account, name, request.body["avatar"].whole());
+  keeper->save();
+  return Value::object(
+      {{"masterInfo",
+        Value::object({{"roleName", name}, {"masterId", keeper->id()}, {"createTime", ServerClock::ms()}})}});
+}
+
+// The game only asks whether there is a number, so no more than its end is kept.
+Value userCertification(const Request& request) {
+  constexpr size_t LENGTH = 18, KEPT = 4;
+  auto card = request.text("idCard");
+  require(card.size() == LENGTH && card.find_first_not_of("0123456789Xx") == card.npos, "身份证号码有误。");
+  request.database.run("UPDATE accounts SET real_name = ?, id_card = ? WHERE id = ?",
+                       {request.text("userName"), card.replace(0, LENGTH - KEPT, LENGTH - KEPT, '*'), request.account});
+  return {};
+}
+
+// A report for a publisher's statistics; this server keeps none.
+Value firstOpenGame(const Request&) { return {}; }
+
+Value useGiftCode(Keeper& keeper, const Request& request) {
+  auto code = request.text("giftCode");
+  for (char& c : code) c = char(std::toupper(static_cast<unsigned char>(c)));
+  auto& gift = houseRule("giftCodes")[code];
+  auto& used = keeper.sheet("giftCodes");
+  require(!gift.none(), "没有这个兑换码。");
+  require(used[code].none(), "这个兑换码已经用过了。");
+  used.set(code, true);
+  return Value::object({{"rewardResult", grant(keeper, gift)}});
+}
+
+const Service userServerService("userServerService", {{"loginUser", loginUser, Operation::OPEN},
+                                                      {"firstOpenGame", firstOpenGame, Operation::OPEN},
+                                                      {"enterGame", enterGame},
+                                                      {"createMaster", createMaster},
+                                                      {"userCertification", userCertification}});
+const Service userInfoService("userInfoService", {{"userRegister", userRegister, Operation::OPEN}});
+const Service giftService("giftService", {{"useGiftCode", useGiftCode}});
+}  // namespace

@@ -1,0 +1,27 @@
+#pragma once
+// A row of a keeper for which the server needs no record of the game's: a letter, an order, the fight that is on, this
+// week's counts. Saved when it was changed.
+#include "runtime/value.h"
+
+class Sheet {
+ public:
+  Sheet(std::string kind, std::string key, Value data = Value::object({}))
+      : kind(std::move(kind)), key(std::move(key)), data_(std::move(data)) {}
+  const std::string kind, key;
+
+  const Value& data() const { return data_; }
+  Value operator[](const std::string& name) const { return data_[name]; }
+  bool blank() const { return data_.map()->size() == 0; }  // as good as none
+
+  void set(const std::string& name, Value value) { (*data_.map())[name] = std::move(value), changed_ = true; }
+  void set(std::initializer_list<std::pair<std::string, Value>> values) {
+    for (auto& [name, value] : values) set(name, value);
+  }
+  void add(const std::string& name, int64_t more = 1) { set(name, data_[name].big() + more); }
+  void clear() { data_ = Value::object({}), changed_ = true; }
+  bool takeChange() { return std::exchange(changed_, false); }
+
+ private:
+  Value data_;
+  bool changed_ = false;
+};

@@ -1,0 +1,130 @@
+#include "game/net/local_server.h"
+
+#include <fcntl.h>
+#include <spawn.h>
+#include <sys/mman.h>
+#include <sys/wait.h>
+#include <unistd.h>
+
+#include <csignal>
+#include <filesystem>
+
+#include "framework/drivers/clock_driver.h"
+#include "runtime/file.h"
+#include "runtime/loop.h"
+#include "ui/texts/calendar.h"
+
+namespace {
+constexpr auto PROGRAM = "keeper_server";
+
+// Every weekly place is open then, and so are the arena and the boss.
+int64_t saturdayEvening() {
+  int64_t local = fromLocalDate({2026, 6, 13, 19, 0, 0, 6});
+  int zone = Calendar::GLOBAL_TIMEOFFSET;
+  return zone == -1 ? local : local + (zone - zoneOffsetMinutes(local)) * 60'000LL;
+}
+
+std::string readLine(int file) {
+  std::string line;
+  for (char c; read(file, &c, 1) == 1 && c != '\n';) line += c;
+  return line;
+}
+}  // namespace
+
+// Tells the server the game's time, at the beginning of every frame.
+struct LocalServer::Clock : Object {
+  Clock(ServerControl& control, bool stepped) : control(control), stepped(stepped) {}
+  void publish() {
+    control.zone = Calendar::GLOBAL_TIMEOFFSET;
+    if (stepped) control.nowMs = nowMs();
+  }
+  ServerControl& control;
+  bool stepped;
+};
+
+LocalServer::LocalServer(const Options& options) : options_(options) {
+  if (options_.data.empty()) options_.data = File::resolve("storage:/server").systemPath();
+  memory_ = memfd_create(PROGRAM, MFD_CLOEXEC);
+  void* shared = ftruncate(memory_, sizeof(ServerControl)) == 0
+                     ? mmap(nullptr, sizeof(ServerControl), PROT_READ | PROT_WRITE, MAP_SHARED, memory_, 0)
+                     : MAP_FAILED;
+  if (shared == MAP_FAILED) throw std::runtime_error("There is no memory to share with the local server");
+  control_ = new (shared) ServerControl;
+  if (options_.steppedClock) setNowMs(options_.startMs ? options_.startMs : saturdayEvening());
+  clock_ = make<Clock>(*control_, options_.steppedClock);
+  clock_->publish();
+  Loop::at(Loop::INPUT).add(on<&Clock::publish>(clock_.get()));
+  start();
+}
+
+LocalServer::~LocalServer() {
+  kill();
+  clock_ = nullptr;
+  munmap(control_, sizeof(ServerControl));
+  close(memory_);
+}
+
+std::string LocalServer::address() const { return "http://127.0.0.1:" + std::to_string(port_) + "/"; }
+
+void LocalServer::start() {
+  auto program = (std::filesystem::read_symlink("/proc/self/exe").parent_path() / PROGRAM).string();
+  std::vector<std::string> words{
+      program,  "--controlled", "--port",    std::to_string(port_),
+      "--data", options_.data,  "--content", File::resolve("app:/settings.json").parent().systemPath()};
+  if (options_.development) words.push_back("--development");
+  if (options_.steppedClock) words.push_back("--seeded");
+  std::vector<char*> arguments;
+  for (auto& word : words) arguments.push_back(word.data());
+  arguments.push_back(nullptr);
+
+  int lifeline[2], announce[2];
+  if (pipe2(lifeline, O_CLOEXEC) != 0 || pipe2(announce, O_CLOEXEC) != 0)
+    throw std::runtime_error("There is no pipe to the local server");
+  posix_spawn_file_actions_t files;
+  posix_spawn_file_actions_init(&files);
+  posix_spawn_file_actions_adddup2(&files, lifeline[0], ServerControl::PARENT);
+  posix_spawn_file_actions_adddup2(&files, announce[1], ServerControl::ANNOUNCE);
+  posix_spawn_file_actions_adddup2(&files, memory_, ServerControl::MEMORY);
+  if (posix_spawn(&process_, program.c_str(), &files, nullptr, arguments.data(), environ) != 0) process_ = 0;
+  posix_spawn_file_actions_destroy(&files);
+  close(lifeline[0]);
+  close(announce[1]);
+  lifeline_ = lifeline[1];
+
+  auto line = readLine(announce[0]);  // its address; it reads its tables while the game goes on
+  close(announce[0]);
+  if (line.empty()) {
+    kill();
+    throw std::runtime_error("The local server didn't start: " + program);
+  }
+  port_ = std::atoi(line.c_str() + line.rfind(':') + 1);
+}
+
+void LocalServer::kill() {
+  if (int process = std::exchange(process_, 0)) {
+    ::kill(process, SIGKILL);
+    waitpid(process, nullptr, 0);
+  }
+  if (lifeline_ >= 0) close(std::exchange(lifeline_, -1));
+  release();
+}
+
+void LocalServer::restart() {
+  kill();
+  start();
+}
+
+void LocalServer::advance(int64_t seconds) {
+  if (!options_.steppedClock) throw std::logic_error("Only a stepped clock can be moved on");
+  setNowMs(nowMs() + seconds * 1000);
+  clock_->publish();
+  ClockDriver::getIns()->timestamp(ClockDriver::timestamp() + seconds);
+}
+
+void LocalServer::failNext(const std::string& path, ServerControl::Mishap mishap) {
+  control_->mishap = NONE;
+  control_->path[path.copy(control_->path, sizeof control_->path - 1)] = 0;
+  control_->mishap = mishap;
+}
+
+void LocalServer::release() { control_->holding = false; }

@@ -1,0 +1,44 @@
+#pragma once
+// The game's server (docs/server.md) as a process of this machine, on a free port. It ends with this object, and with
+// the program however that ends. Start it after the application.
+//
+//   LocalServer server({.development = true, .steppedClock = true});
+//   NetCenter::CENTER_SERVER = server.address();
+#include <string>
+
+#include "game/net/server_control.h"
+#include "runtime/object.h"
+
+class LocalServer {
+ public:
+  using enum ServerControl::Mishap;
+  struct Options {
+    std::string data = {};     // its folder; empty: "server" in the game's storage
+    bool development = false;  // with the ready keepers
+    // For tests and tours: the date is set, runs with the loop's clock on both sides, and chance is seeded.
+    bool steppedClock = false;
+    int64_t startMs = 0;  // of the stepped clock; 0: a Saturday in June 2026, seven in the evening
+  };
+
+  explicit LocalServer(const Options& options);  // throws when the program doesn't come up
+  ~LocalServer();
+  std::string address() const;  // of the centre server; its login reply names the others
+
+  void kill();     // without warning
+  void restart();  // at the same address, with what it had confirmed
+
+  void advance(int64_t seconds);  // the stepped clock, the device's date and the game's clock alike
+  void failNext(const std::string& path, ServerControl::Mishap mishap);
+  bool mishapWaits() const { return control_->mishap != NONE; }  // its request hasn't come yet
+  bool holding() const { return control_->holding; }
+  void release();  // the held answer
+
+ private:
+  struct Clock;
+  void start();
+
+  Options options_;
+  int memory_ = -1, lifeline_ = -1, process_ = 0, port_ = 0;
+  ServerControl* control_ = nullptr;
+  Ref<Clock> clock_;
+};
