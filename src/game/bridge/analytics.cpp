@@ -1,6 +1,7 @@
 #include "game/bridge/analytics.h"
 
 #include "game/bridge/qel_bridge.h"
+#include "game/centers/session/game.h"
 #include "ui/resources/start_resources.h"
 
 void Analytics::traceMap(const std::string& event, Value fields) {
@@ -8,6 +9,10 @@ void Analytics::traceMap(const std::string& event, Value fields) {
   (*fields.map())["os"] = QelCenter::platform;
   (*fields.map())["install_source"] = QelCenter::installSource;
   QelBridge->traceEvent(event, fields.json());
+}
+
+void Analytics::activity(const std::string& action) {
+  trace("common_activities", {{"action", action}, {"level", std::to_string(Master->level)}});
 }
 
 void Analytics::resourceChange(const std::string& name, int change, Fields more) {

@@ -7,7 +7,7 @@
 int ExploreTeamVo::allTime() const { return Table::explore_info[area]["costTime"].whole(); }
 
 double ExploreTeamVo::getSeed(int flag) const {
-  if (randoms.empty()) return 0;
-  double x = randoms[size_t(flag) % randoms.size()] * flag;
+  size_t at = size_t(flag) % 3;
+  double x = at < randoms.size() ? randoms[at] * flag : 0;
   return x - std::trunc(x);
 }

@@ -68,10 +68,7 @@ void HistoryVo::loadHistoryData(const Value& history, const Value& data2) {
   unlockTask = quests(history["unlockTask"]);
   loopTaskTime = history["loopTaskTime"].big() / 1000;
   loopTaskNum = history["loopTaskNum"].whole();
-  loopTask.clear();
-  for (auto& [city, row] : Table::city_info) loopTask[Value(city).whole()];
-  each(history["loopTask"],
-       [&](const std::string& city, const Value& types) { loopTask[Value(city).whole()] = numbers(types); });
+  loadLoopTask(history["loopTask"]);
   guide_main = history["guide_main"].text("firstStory");
   auto cities = numbers(history["unlockCity"]);
   unlockCity = {cities.begin(), cities.end()};
@@ -93,6 +90,13 @@ void HistoryVo::loadHistoryData(const Value& history, const Value& data2) {
   }
   payTypeCount = counts<std::string>(history["payTypeCount"]);
   payTypeDayCount = counts<std::string>(history["everyDayBuyProductNum"]);
+}
+
+void HistoryVo::loadLoopTask(const Value& offers) {
+  loopTask.clear();
+  for (auto& [city, row] : Table::city_info) loopTask[Value(city).whole()];
+  each(offers,
+       [&](const std::string& city, const Value& types) { loopTask[Value(city).whole()] = numbers(types); });
 }
 
 int HistoryVo::numAddStack() const { return count(Master->stacks, StackOpenType::GOLD); }

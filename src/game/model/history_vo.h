@@ -12,6 +12,7 @@ class HistoryVo : public Object {
   using Levels = std::array<bool, 4>;  // by difficulty level, 1 to 3
 
   void loadHistoryData(const Value& history, const Value& data2);
+  void loadLoopTask(const Value& offers);
 
   int numAddStack() const;  // slots and rooms bought with gold and with ke: each counts toward its own next price
   int numKeAddStack() const;

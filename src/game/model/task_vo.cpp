@@ -41,10 +41,7 @@ const Value& TaskStepVo::unlockStages() const { return table()["unlockStages"]; 
 std::string TaskStepVo::des() const {
   auto des = table()["des"].text();
   if (Table::task_info[taskTypeId]["type"].whole() != TaskType::ENTANGLE_TASK) return des;
-  // the quest's id holds the monster type, unless a setting names another
-  auto type = Table::setting["entangleTaskToMonTypeFix"][taskTypeId].text();
-  if (type.empty() && taskTypeId.size() > 1) type = taskTypeId.substr(1, 7);
-  auto mon = MonsterCenter::getIns()->getEntangleMonByType(Value(type).whole());
+  auto mon = MonsterCenter::getIns()->getEntangleMonByType(TaskVo::entangleMonType(taskTypeId));
   return Paster::replace(des, "{monName}", mon ? Paster::escape(mon->name()) : lang("错误"));
 }
 
@@ -180,4 +177,10 @@ int TaskVo::checkTaskCity(const std::string& typeId) {
   for (auto& place : {row["startStep"]["position"].text(), row["steps"][0]["position"].text()})
     if (place.starts_with("city")) return Value(place.substr(4, place.find('_', 4) - 4)).whole(1);
   return 1;
+}
+
+int TaskVo::entangleMonType(const std::string& typeId) {
+  // the quest's id holds the monster type, unless a setting names another
+  auto type = Table::setting["entangleTaskToMonTypeFix"][typeId].text();
+  return Value(type.empty() && typeId.size() > 1 ? typeId.substr(1, 7) : type).whole();
 }

@@ -100,6 +100,7 @@ class TaskVo : public Object {
   bool isget() const;
   int taskCity() const;
   static int checkTaskCity(const std::string& typeId);
+  static int entangleMonType(const std::string& typeId);  // whose bond quest it is
 
  private:
   mutable int cityCache_ = -1;

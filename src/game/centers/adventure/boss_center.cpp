@@ -2,11 +2,129 @@
 
 #include <algorithm>
 
+#include "framework/drivers/caller.h"
+#include "game/centers/announce.h"
+#include "framework/maths/random.h"
+#include "game/bridge/analytics.h"
+#include "game/centers/goods/bag_center.h"
+#include "game/centers/goods/reward_center.h"
+#include "game/centers/session/time_center.h"
 #include "game/model/boss_vo.h"
+#include "game/model/cost_vo.h"
+#include "game/model/history_vo.h"
+#include "game/net/net_boss.h"
+#include "runtime/log.h"
+#include "ui/popups/alert.h"
+
+namespace {
+constexpr int ANNOUNCED = 1, OVER = 2;  // BossVo::status
+constexpr int PRE_NOTICE_TIME = 4000;   // ms
+}  // namespace
 
 Ref<BossCenter> BossCenter::getIns() { return getInstanceOrCreate<BossCenter>(); }
 
 Ref<BossVo> BossCenter::getBossByBossId(const std::string& bossId) const {
   auto at = std::ranges::find_if(bossData, [&](auto& boss) { return boss->bossId == bossId; });
   return at == bossData.end() ? nullptr : *at;
+}
+
+void BossCenter::getBossList(const Callback<>& done, bool wait) {
+  if (HistoryVo::voVersion == 2) return done();
+  NetBoss::getIns()->getBossList(on<&BossCenter::listed>(this, done), wait);
+}
+
+void BossCenter::listed(const Callback<>& done, const Value& reply) {
+  if (reply["resCode"].whole() != 0) {
+    logLine("【refused】 the list of bosses:", reply["resCode"].text(), reply["resMsg"].text());
+    return done();
+  }
+  auto before = std::exchange(bossData, {});
+  for (auto& record : reply["bossInfo"].list()) bossData.emplace_back(make<BossVo>())->setData(record);
+  for (auto& hunt : reply["bossHuntInfos"].list())
+    if (auto boss = getBossByBossId(hunt["bossId"].text())) boss->setHuntInfo(hunt);
+  // Nobody would ever end the notice of a boss that isn't announced again.
+  for (auto& old : before) {
+    auto boss = getBossByBossId(old->bossId);
+    if (old->status == ANNOUNCED && !(boss && boss->needNotice())) removeBossNotice("boss" + old->bossId);
+  }
+  announce(QELEvent::BOSS_LIST_UPDATE);
+  done();
+}
+
+void BossCenter::dayPass() {
+  int delay = 100 + Random::integer(1, 800);  // so that not all keepers ask at once
+  Caller::delayCall(on<&BossCenter::getBossList>(this, Callback<>(), true), delay);
+}
+
+void BossCenter::secondCheck() {
+  for (auto& boss : bossData) {
+    if (!boss->preNoticed && boss->needPreNotice()) {
+      boss->preNoticed = true;
+      Alert::showMsg(boss->preNotice(), PRE_NOTICE_TIME);
+    } else if (!boss->noticed && boss->needNotice()) {
+      boss->noticed = true;
+      boss->status = ANNOUNCED;
+      showBossNotice(boss->notice(), "boss" + boss->bossId);
+      updateBossIcons();
+    } else if (boss->status == ANNOUNCED && boss->isOver()) {
+      boss->status = OVER;
+      removeBossNotice("boss" + boss->bossId);
+    }
+  }
+}
+
+void BossCenter::startBoss(const std::string& bossId, const Callback<>& done, const Refused& refused) {
+  NetBoss::getIns()->startBoss(bossId, on<&BossCenter::started>(this, bossId, done), refused);
+}
+
+void BossCenter::started(const std::string& bossId, const Callback<>& done, const Value& reply) {
+  if (auto boss = getBossByBossId(bossId)) {
+    auto& hunt = reply["bossHuntInfo"];
+    boss->currentHp = reply["bossInfo"]["currentHp"].num();
+    boss->damage = hunt["damage"].num();
+    boss->huntNumCount = hunt["huntNumCount"].whole();
+    boss->huntTime = hunt["huntTime"].big() / 1000;
+    BagCenter::getIns()->subLocalCost(*boss->battleCost());
+  }
+  Analytics::trace("world_boss");
+  done();
+}
+
+void BossCenter::endBoss(const std::string& bossId, int damage, const Value& battleData, const Ended& done, const Refused& refused) {
+  userHit = damage;
+  NetBoss::getIns()->endBoss(bossId, damage, battleData, on<&BossCenter::ended>(this, bossId, done), refused);
+}
+
+void BossCenter::ended(const std::string& bossId, const Ended& done, const Value& reply) {
+  if (auto boss = getBossByBossId(bossId)) {
+    auto& hunt = reply["param"];
+    boss->damage = hunt["damage"].num();
+    boss->damageCount = hunt["totalDamage"].num();
+    boss->huntNumCount = hunt["totalHuntNum"].whole();
+    boss->currentHp = hunt["currentBossHp"].num();
+  }
+  done(RewardCenter::getRewardResultVoByData(reply["reward"]));
+}
+
+void BossCenter::getBossReward(const std::string& bossId, const Callback<>& done, const Refused& refused) {
+  NetBoss::getIns()->getBossReward(bossId, on<&BossCenter::rewarded>(this, bossId, TimeCenter::timestamp(), done), refused);
+}
+
+void BossCenter::rewarded(const std::string& bossId, int64_t asked, const Callback<>& done, const Value& reply) {
+  if (auto boss = getBossByBossId(bossId)) {
+    boss->getRewardTime = asked;
+    boss->getReward = true;
+  }
+  RewardCenter::getIns()->getRewardByData(reply["reward"], RewardCenter::PANEL, done);
+}
+
+void BossCenter::updateBossHp(const std::string& bossId, const Callback<double>& done, const Refused& refused) {
+  NetBoss::getIns()->updateBossHp(bossId, on<&BossCenter::hpCame>(this, bossId, done), refused);
+}
+
+void BossCenter::hpCame(const std::string& bossId, const Callback<double>& done, double hp) {
+  auto boss = getBossByBossId(bossId);
+  if (boss) boss->currentHp = hp;
+  announce(QELEvent::BOSS_HP_UPDATE, boss ? Value(boss) : Value());
+  done(hp);
 }

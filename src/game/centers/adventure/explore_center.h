@@ -1,11 +1,40 @@
 #pragma once
-// The expeditions.
+// The expeditions: the keeper's teams, and the areas that are open to them. What may be asked for, the screen checks.
+#include "game/centers/keeper_center.h"
+#include "game/net/refused.h"
 #include "runtime/value.h"
 
+class ExploreAreaVo;
 class ExploreTeamVo;
+class RewardResultVo;
 
-class ExploreCenter : public Singleton {
+class ExploreCenter : public KeeperCenter {
  public:
   static Ref<ExploreCenter> getIns();
   static Ref<ExploreTeamVo> makeTeamByData(const Value& row);
+
+  Ref<ExploreTeamVo> getTeamById(int teamId) const;  // null when there is none
+  bool hasFinishExplore() const;
+  const Value& nextTable() const;  // money, ke and level of the next team
+
+  using Areas = std::vector<Ref<ExploreAreaVo>>;  // the open ones
+  Areas getAreaByTeam(const std::string& team = "normal") const;  // by id as a number
+  Areas getExploreAreas() const;                                  // outside the mines; by id as a text, as the next
+  Areas getMineAreas(const std::string& mine = "mine1") const;
+  Ref<ExploreAreaVo> checkStage(const std::string& stage) const;  // the area that it opens, or null
+
+  void addTeam(const Callback<>& done, const Refused& refused = {});
+  // The leader comes first.
+  void startExplore(int teamId, const std::vector<int64_t>& monsterIds, const std::string& area, const Callback<>& done, const Refused& refused = {});
+  void cancelExplore(int teamId, const Callback<>& done, const Refused& refused = {});
+  // The reward, already granted; {monId, exp gained, level, levelUp} for each monster.
+  using Finished = Callback<const Ref<RewardResultVo>&, const Value&>;
+  void finishExplore(int teamId, const Finished& done, const Refused& refused = {});
+
+ private:
+  void teamAdded(const Value& price, const Callback<>& done, const Value& row);
+  void started(const Callback<>& done, const Value& row, double startTime);
+  void cancelled(int teamId, const Callback<>& done);
+  void finished(int teamId, const Finished& done, const Value& reward, const Value& monExp, const Value& unlockStages);
+  void comeHome(int teamId);
 };

@@ -1,9 +1,147 @@
 #include "game/centers/adventure/pve_center.h"
 
+#include <algorithm>
+
+#include "framework/maths/random.h"
+#include "game/bridge/analytics.h"
+#include "game/centers/farm/team_center.h"
+#include "game/centers/goods/reward_center.h"
+#include "game/centers/session/game.h"
+#include "game/model/game_math.h"
+#include "game/model/monster_vo.h"
+#include "game/model/pve_chara_data_vo.h"
 #include "game/model/pve_info_vo.h"
+#include "game/net/net_pve.h"
 #include "game/tables/table.h"
+#include "ui/popups/alert.h"
+#include "ui/texts/lang.h"
+
+namespace {
+struct Area {
+  int city;
+  const char* key;
+  Ref<PveAreaInfoVo> PveInfoVo::*record;
+};
+constexpr Area AREAS[] = {{1, "pve_llts", &PveInfoVo::pve_llts}, {2, "pve_lah", &PveInfoVo::pve_lah}, {3, "pve_bslm", &PveInfoVo::pve_bslm}, {4, "pve_nslm", &PveInfoVo::pve_nslm}, {5, "pve_lrj", &PveInfoVo::pve_lrj}};
+
+constexpr int NOT_OPEN = 100;
+constexpr double NEAR = 0.3;  // of the keeper's power
+constexpr size_t WEAKEST = 3;  // bots to choose from, for a keeper whom none is near
+
+int power(const Value& bot) { return bot["zdl"].whole(); }
+void sayClosed() { Alert::yes(lang("提示"), lang("挑战赛暂未开放，请稍后再来吧。")); }
+
+Ref<PveCharaDataVo> sideOf(const Value& record) {
+  auto side = make<PveCharaDataVo>();
+  side->onData(record);
+  return side;
+}
+}  // namespace
 
 Ref<PveCenter> PveCenter::getIns() { return getInstanceOrCreate<PveCenter>(); }
+
+void PveCenter::getPveInfo(const Callback<>& done, const Refused& refused) {
+  NetPve::getIns()->getPveInfo(on<&PveCenter::loaded>(this, done), refused);
+}
+
+void PveCenter::loaded(const Callback<>& done, const Value& areas) {
+  auto info = make<PveInfoVo>();
+  for (auto& area : AREAS) {
+    (*info).*area.record = make<PveAreaInfoVo>();
+    ((*info).*area.record)->onData(areas[area.key], area.key);
+  }
+  Master->pveInfo = info;
+  done();
+}
+
+Ref<PveAreaInfoVo> PveCenter::getPveAreaInfoByCity(int city) const {
+  auto area = std::ranges::find(AREAS, city, &Area::city);
+  return area == std::end(AREAS) ? nullptr : getAreaByAreaType(area->key);
+}
+
+Ref<PveAreaInfoVo> PveCenter::getAreaByAreaType(const std::string& key) const {
+  for (auto& area : AREAS)
+    if (area.key == key && Master->pveInfo) return (*Master->pveInfo).*area.record;
+  return nullptr;
+}
+
+void PveCenter::startPve(const std::string& pveAreaName, const Callback<>& done, const Refused& refused) {
+  NetPve::getIns()->startPve(pveAreaName, on<&PveCenter::matched>(this, pveAreaName, done, refused));
+}
+
+void PveCenter::matched(const std::string& areaKey, const Callback<>& done, const Refused& refused, const Value& reply) {
+  int code = reply["resCode"].whole();
+  if (code != 0 && code != NOT_OPEN) {
+    Alert::showMsg(lang(reply["resMsg"].text()));
+    return refused();
+  }
+  Ref<PveCharaDataVo> enemy;
+  if (auto area = getAreaByAreaType(areaKey); area && code == 0)
+    enemy = reply["enemy"]["masterInfo"].none() ? getBotVo(*area) : sideOf(reply["enemy"]);
+  if (!enemy) {
+    sayClosed();
+    return refused();
+  }
+  pve_me = sideOf(reply["myself"]);
+  pve_enemy = enemy;
+  Analytics::trace("pvp");
+  done();
+}
+
+void PveCenter::finishPve(const Value& battleData, const Finished& done, const Refused& refused) {
+  NetPve::getIns()->finishPve(cur_area->pveAreaType, battleData, on<&PveCenter::finished>(this, cur_area, done), refused);
+}
+
+void PveCenter::finished(const Ref<PveAreaInfoVo>& area, const Finished& done, const Value& reply) {
+  ++area->num;
+  if (int score = reply["param"]["finalScore"].whole(area->score); score != area->score) {
+    area->oldScore = std::exchange(area->score, score);
+    area->hasUpdate = true;
+  }
+  done(RewardCenter::getRewardResultVoByData(reply["reward"]));
+}
+
+void PveCenter::weekReward(const std::string& pveAreaName, const Callback<>& done, const Refused& refused) {
+  NetPve::getIns()->weekReward(pveAreaName, on<&PveCenter::weekRewarded>(this, pveAreaName, done), refused);
+}
+
+void PveCenter::weekRewarded(const std::string& areaKey, const Callback<>& done, const Value& reply) {
+  RewardCenter::getIns()->getRewardByData(reply["reward"], RewardCenter::PANEL);
+  if (auto area = getAreaByAreaType(areaKey)) area->weekRewardGet = true;
+  done();
+}
+
+Value PveCenter::getPveBattleTeamVo(const PveCharaDataVo& enemyData) const {
+  int level = enemyData.masterInfo->level;
+  return Value::object({{"ai", 2}, {"ai_search", 2}, {"ap", GameMath::apByLevel(level)}, {"apMax", GameMath::apByLevel(level)},
+                        {"numMax", GameMath::getStageNumByLevel(level)}, {"team", 2}, {"name", enemyData.masterInfo->roleName},
+                        {"mons", enemyData.pveBattleData->pveBattleMonVoArray}});
+}
+
+Value::List PveCenter::getBotsByStar(int maxStar, const std::string& botType) const {
+  Value::List bots;
+  for (auto& bot : Table::pve_bot) {
+    int stars = 0;
+    for (auto& unit : bot["teamData"]["mons"].list()) stars += MonsterVo::getStar(unit["type"].whole());
+    if (stars <= maxStar && (botType == "all" || bot["botType"].text() == botType)) bots.push_back(bot);
+  }
+  std::ranges::stable_sort(bots, {}, power);
+  return bots;
+}
+
+Ref<PveCharaDataVo> PveCenter::getBotVo(const PveAreaInfoVo& area) const {
+  auto bots = getBotsByStar(area.intoTable()["maxStar"].whole(), area.intoTable()["botType"].text());
+  if (bots.empty()) return nullptr;
+  int own = TeamCenter::getIns()->getTeamZdl(area.pveAreaType);
+  Value::List choice;
+  std::ranges::copy_if(bots, std::back_inserter(choice), [&](auto& bot) { return std::abs(own - power(bot)) < NEAR * own; });
+  if (choice.empty() && own > power(bots.back())) choice = {bots.back()};
+  if (choice.empty()) choice.assign(bots.begin(), bots.begin() + std::min(WEAKEST, bots.size()));
+  auto side = make<PveCharaDataVo>();
+  side->onBot(Random::element(choice), area);
+  side->isBot = true;
+  return side;
+}
 
 Ref<PveRankVo> PveCenter::getRankByScore(int score) const {
   Value best;

@@ -1,11 +1,39 @@
 #pragma once
-// The arena.
+// The arena: the keeper's record there, a match against another keeper's team or a bot, its result, the weekly reward.
+#include "game/centers/keeper_center.h"
+#include "game/net/refused.h"
 #include "runtime/value.h"
 
+class PveAreaInfoVo;
+class PveCharaDataVo;
 class PveRankVo;
+class RewardResultVo;
 
-class PveCenter : public Singleton {
+class PveCenter : public KeeperCenter {
  public:
   static Ref<PveCenter> getIns();
+
+  void getPveInfo(const Callback<>& done, const Refused& refused = {});  // into Master->pveInfo
+  // null when there is none, or before the record is loaded
+  Ref<PveAreaInfoVo> getPveAreaInfoByCity(int city) const;
+  Ref<PveAreaInfoVo> getAreaByAreaType(const std::string& key) const;
+
+  void startPve(const std::string& pveAreaName, const Callback<>& done, const Refused& refused = {});  // sets both sides
+  using Finished = Callback<const Ref<RewardResultVo>&>;  // the battle's result screen grants it
+  void finishPve(const Value& battleData, const Finished& done, const Refused& refused = {});  // in cur_area
+  void weekReward(const std::string& pveAreaName, const Callback<>& done, const Refused& refused = {});
+
+  Value getPveBattleTeamVo(const PveCharaDataVo& enemyData) const;  // the opponent, as a battle record lists a team
+  Ref<PveCharaDataVo> getBotVo(const PveAreaInfoVo& area) const;    // about as strong as the keeper; null: there is none
+  Value::List getBotsByStar(int maxStar, const std::string& botType = "all") const;  // the weakest first
   Ref<PveRankVo> getRankByScore(int score) const;
+
+  Ref<PveAreaInfoVo> cur_area;  // set by the arena screen before a match
+  Ref<PveCharaDataVo> pve_me, pve_enemy;
+
+ private:
+  void loaded(const Callback<>& done, const Value& areas);
+  void matched(const std::string& areaKey, const Callback<>& done, const Refused& refused, const Value& reply);
+  void finished(const Ref<PveAreaInfoVo>& area, const Finished& done, const Value& reply);
+  void weekRewarded(const std::string& areaKey, const Callback<>& done, const Value& reply);
 };

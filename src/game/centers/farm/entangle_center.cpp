@@ -6,6 +6,9 @@
 #include "game/centers/session/game.h"
 #include "game/model/monster_vo.h"
 #include "game/net/net_entangle.h"
+#include "game/centers/quests/task_center.h"
+#include "game/centers/quests/achi_center.h"
+#include "game/model/achi_vo.h"
 #include "game/tables/table.h"
 
 static Ref<MonsterVo> monster(int64_t mid) { return MonsterCenter::getIns()->getMonById(mid); }
@@ -17,12 +20,12 @@ void EntangleCenter::makeEntangle(int64_t mid, const Callback<>& done, const Ref
   NetEntangle::getIns()->makeEntangle(mid, on<&EntangleCenter::made>(this, monster(mid), done), refused);
 }
 
-void EntangleCenter::made(Mon mon, const Callback<>& done, [[maybe_unused]] const std::string& task) {
-  // wire: TaskCenter::getIns()->unlockLocalTask(task);
+void EntangleCenter::made(Mon mon, const Callback<>& done, const std::string& task) {
+  TaskCenter::getIns()->unlockLocalTask(task);
   mon->entangle = true;
   useUp("entangleItem");
   announce(QELEvent::MONSTER_INFO_CHANGE, Value::object({{"mon", mon}}));
-  // wire: AchiCenter::getIns()->autoCheck(AchiType::ENTANGLE);
+  AchiCenter::getIns()->autoCheck(AchiType::ENTANGLE);
   done();
 }
 
@@ -30,8 +33,8 @@ void EntangleCenter::entangleLevelUp(int64_t mid, const Callback<>& done, const 
   NetEntangle::getIns()->entangleLevelUp(mid, on<&EntangleCenter::raised>(this, monster(mid), done), refused);
 }
 
-void EntangleCenter::raised(Mon mon, const Callback<>& done, [[maybe_unused]] const std::string& task, int level) {
-  // wire: TaskCenter::getIns()->unlockLocalTask(task);
+void EntangleCenter::raised(Mon mon, const Callback<>& done, const std::string& task, int level) {
+  TaskCenter::getIns()->unlockLocalTask(task);
   mon->entangleLevel = level;
   done();
 }

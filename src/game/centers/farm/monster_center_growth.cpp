@@ -9,6 +9,9 @@
 #include "game/centers/session/master_center.h"
 #include "game/centers/session/status_center.h"
 #include "game/model/monster_vo.h"
+#include "game/centers/quests/task_center.h"
+#include "game/centers/quests/achi_center.h"
+#include "game/model/achi_vo.h"
 #include "game/net/net_stack.h"
 
 static constexpr int AFTER_REPLY = 100, AFTER_REFUSAL = 10000;  // ms until it looks again
@@ -17,13 +20,13 @@ void MonsterCenter::getLocalMonster(const Ref<MonsterVo>& mon) {
   Master->monsters.push_back(mon);
   mon->recNewGet = true;
   if (mon->mode == 2) noteAdult(mon->type);
-  // wire: TaskCenter::getIns()->activityMonsterNum(mon->type);
+  TaskCenter::getIns()->activityMonsterNum(mon->type);
 }
 
 void MonsterCenter::noteAdult(int type) {
   if (LibCenter::getIns()->checkUnlock(type)) return;
   LibCenter::getIns()->unlockLib(type);
-  // wire: AchiCenter::getIns()->autoCheck(AchiType::COLLECTION);
+  AchiCenter::getIns()->autoCheck(AchiType::COLLECTION);
 }
 
 void MonsterCenter::startSecondListener() { SecondDriver::getIns()->regist(on<&MonsterCenter::tick>(this)); }
@@ -74,9 +77,9 @@ void MonsterCenter::grown(bool checkLevelUp, const Callback<>& done, const Value
     announce(QELEvent::MONSTER_MODE_CHANGE, mon);
     if (mon->mode == 2) noteAdult(mon->type);
     StatusCenter::getIns()->monsterModeChange(mon->type, mon->mode);
-    // wire: TaskCenter::getIns()->activityMonsterNum(mon->type);
+    TaskCenter::getIns()->activityMonsterNum(mon->type);
   }
-  // wire: AchiCenter::getIns()->autoCheck(AchiType::FEED);
+  AchiCenter::getIns()->autoCheck(AchiType::FEED);
   MasterCenter::getIns()->addExp(allExp, true);
   if (allExp > 0 && checkLevelUp) MasterCenter::getIns()->autoCheckLevelUp();
   done();

@@ -7,6 +7,8 @@
 #include "game/net/net_potential.h"
 #include "game/tables/table.h"
 #include "ui/popups/alert.h"
+#include "game/centers/quests/task_center.h"
+#include "game/model/guide_ids.h"
 #include "ui/texts/lang.h"
 
 Ref<PotentialCenter> PotentialCenter::getIns() { return getInstanceOrCreate<PotentialCenter>(); }
@@ -40,7 +42,7 @@ void PotentialCenter::added(const Ref<MonsterVo>& mon, int64_t itemId, const std
   if (ability == "hp") mon->potential_hp = hp;
   if (ability == "dex") mon->potential_dex = dex;
   BagCenter::getIns()->subNum(itemId, getAddPotentialCostNum());
-  // wire: TaskCenter::getIns()->activityLockStatus(GSub::POTENTIAL_OVER);
+  TaskCenter::getIns()->activityLockStatus(GSub::POTENTIAL_OVER);
   done();
 }
 

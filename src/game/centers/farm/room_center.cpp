@@ -11,6 +11,8 @@
 #include "game/net/net_room.h"
 #include "game/tables/table.h"
 #include "ui/popups/alert.h"
+#include "game/centers/quests/task_center.h"
+#include "game/model/guide_ids.h"
 #include "ui/texts/lang.h"
 
 Ref<RoomCenter> RoomCenter::getIns() { return getInstanceOrCreate<RoomCenter>(); }
@@ -75,7 +77,7 @@ void RoomCenter::edited(const Ref<RoomVo>& room, const Value& type, bool useVouc
     MasterCenter::getIns()->addKe(-type["needKe"].whole());
   }
   BagCenter::getIns()->subLocalNeed(type[useVoucher ? "voucherNeed" : "need"]);
-  // wire: TaskCenter::getIns()->activityLockStatus(GSub::TASK_STATUS_BUILD);
+  TaskCenter::getIns()->activityLockStatus(GSub::TASK_STATUS_BUILD);
   Alert::showMsg(lang("改造 {0} 成为 {1}", before, label()), TOAST_MS);
   announce(QELEvent::ROOM_EDIT, Value::object({{"room", room}}));
   done();

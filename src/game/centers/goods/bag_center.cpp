@@ -14,6 +14,7 @@
 #include "game/model/history_vo.h"
 #include "game/tables/table.h"
 #include "ui/popups/alert.h"
+#include "game/centers/quests/task_center.h"
 #include "ui/texts/lang.h"
 
 namespace {
@@ -160,7 +161,7 @@ void BagCenter::addItem(const Ref<ItemVo>& item) {
       library.push_back(type);
   }
   report(*item, item->num);
-  // wire: TaskCenter::getIns()->activityItemNum(item->type);
+  TaskCenter::getIns()->activityItemNum(item->type);
 }
 
 void BagCenter::addItems(const std::vector<Ref<ItemVo>>& items) {

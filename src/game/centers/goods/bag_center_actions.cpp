@@ -9,6 +9,9 @@
 #include "game/net/net_item.h"
 #include "game/tables/table.h"
 #include "ui/popups/alert.h"
+#include "game/centers/quests/achi_center.h"
+#include "game/model/achi_vo.h"
+#include "game/centers/goods/reward_center.h"
 #include "ui/texts/lang.h"
 
 namespace {
@@ -36,7 +39,7 @@ void becomeVip(int days, double until) {
              lang("获得了{0}天的【特别驯养师】资格！剩余天数：{1}", days, MasterCenter::getIns()->getVipDay()));
   if (!GuideCenter::getIns()->checkFin(GSub::ACHI_VIP)) {
     GuideCenter::getIns()->fin(GSub::ACHI_VIP);
-    // wire: AchiCenter::getIns()->autoCheck(AchiType::NONE, true);
+    AchiCenter::getIns()->autoCheck(AchiType::NONE, true);
   }
   announce(QELEvent::VIP_STATUS_CHANGE);
 }
@@ -77,7 +80,7 @@ void BagCenter::useItem(int64_t id, int num, const Callback<>& done, const Refus
   NetItem::getIns()->useItem(id, num, on<&BagCenter::used>(this, item, num, done), refused);
 }
 
-void BagCenter::used(const Ref<ItemVo>& item, int num, const Callback<>& done, [[maybe_unused]] const Value& reward,
+void BagCenter::used(const Ref<ItemVo>& item, int num, const Callback<>& done, const Value& reward,
                      const Value& param) {
   subNum(item->id, num);
   auto& para = item->para();
@@ -89,7 +92,7 @@ void BagCenter::used(const Ref<ItemVo>& item, int num, const Callback<>& done, [
   } else if (action == "getSkin") {
     unlockSkin(para["skinType"].whole());
   } else {
-    // wire: RewardCenter::getIns()->getRewardByData(reward, true, "panel");
+    RewardCenter::getIns()->getRewardByData(reward, RewardCenter::PANEL);
   }
   announce(QELEvent::ITEM_NUM_CHANGE, item);
   done();
@@ -99,12 +102,12 @@ void BagCenter::giftCode(const std::string& code, const Callback<>& done, const 
   NetItem::getIns()->giftCode(code, on<&BagCenter::redeemed>(this, done, refused));
 }
 
-void BagCenter::redeemed(const Callback<>& done, const Refused& refused, [[maybe_unused]] const Value& reward, int code,
+void BagCenter::redeemed(const Callback<>& done, const Refused& refused, const Value& reward, int code,
                          const std::string& message) {
   if (code != 0) {
     Alert::yes(lang("领取失败"), lang(message));
     return refused();
   }
-  // wire: RewardCenter::getIns()->getRewardByData(reward, true, "panel");
+  RewardCenter::getIns()->getRewardByData(reward, RewardCenter::PANEL);
   done();
 }

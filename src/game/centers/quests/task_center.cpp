@@ -1,15 +1,51 @@
+// The list of quests: offers, receiving, completing, and what screens ask of it.
 #include "game/centers/quests/task_center.h"
 
 #include <algorithm>
 
+#include "game/centers/announce.h"
+#include "game/centers/adventure/stage_center.h"
+#include "game/centers/goods/reward_center.h"
+#include "game/centers/quests/task_scan.h"
 #include "game/centers/session/game.h"
+#include "game/model/city_vo.h"
+#include "game/model/cp.h"
+#include "game/model/history_vo.h"
 #include "game/model/task_vo.h"
+#include "game/net/net_task.h"
+#include "game/tables/table.h"
+#include "ui/popups/alert.h"
+#include "ui/texts/lang.h"
 
 namespace {
+constexpr int CITIES = 5;
+
 template <class Test>
 Ref<TaskVo> first(const Test& test) {
   auto at = std::ranges::find_if(Master->tasks, [&](auto& task) { return test(*task); });
   return at == Master->tasks.end() ? nullptr : *at;
+}
+
+bool underWay(const TaskVo& task) { return !task.complete && !task.canFinish() && task.stepVo; }
+bool canBeOffered(const std::string& typeId) { return Table::task_info.has(typeId) && !Table::task_info[typeId]["closed"].flag(); }
+void tellReceived(const TaskVo& task) { Alert::showMsg(lang("获得任务 ") + CP::task(task.name())); }
+
+Ref<TaskVo> offer(const std::string& typeId) {
+  auto task = make<TaskVo>();
+  task->typeId = typeId;
+  task->stepVo = task->startStep();
+  return Master->tasks.emplace_back(task);
+}
+
+// Returns the name of the last city that the quest opens, or an empty text.
+std::string openCities(const std::string& typeId) {
+  std::string name;
+  for (auto& [id, city] : Table::city_info) {
+    if (city["openTask"].text() != typeId) continue;
+    Master->history->unlockCity.insert(city["cid"].whole());
+    name = city["name"].text();
+  }
+  return name;
 }
 }  // namespace
 
@@ -19,11 +55,86 @@ Ref<TaskVo> TaskCenter::getTaskByTaskData(const Value& record) {
   auto task = make<TaskVo>();
   task->id = record["id"].whole();
   task->typeId = record["typeId"].text();
-  task->step = record["curStep"].whole() - 1;
+  int64_t steps = int64_t(task->steps().list().size());
+  task->step = int(std::clamp<int64_t>(record["curStep"].big(), 1, steps + 1)) - 1;
   task->stepValue = record["stepValue"].whole();
   task->recieved = true;
-  if (task->step < int(task->steps().list().size())) task->stepVo = task->getStepVo(task->step);
+  if (task->step < steps) task->stepVo = task->getStepVo(task->step);
   return task;
+}
+
+void TaskCenter::autoCheckNewTask(const Value& unlocks) {
+  auto scan = Table::setting["useOldNewTaskFunction"].flag() ? TaskScan::fromRoot() : TaskScan::ofAllPassed();
+  NetTask::getIns()->updateTask(unlocks.none() ? scan.unlock : unlocks.list(), scan.receive, scan.remove, on<&TaskCenter::updated>(this));
+}
+
+void TaskCenter::updated(const Value& unlockTasks, const Value& receiveTasks) {
+  for (auto& record : receiveTasks.list()) addLocalTask(getTaskByTaskData(record));
+  for (auto& typeId : unlockTasks.list()) unlockLocalTask(typeId.text());
+  if (std::erase_if(Master->tasks, [](auto& task) { return task->closed(); })) announce(QELEvent::TASK_CHANGE);
+}
+
+bool TaskCenter::checkReceivableTask() {
+  size_t before = Master->tasks.size();
+  for (auto& [typeId, unlocked] : Master->history->unlockTask)
+    if (canBeOffered(typeId) && !Master->history->passTask.contains(typeId) && !getLocalTaskByTypeId(typeId)) offer(typeId);
+  return Master->tasks.size() > before;
+}
+
+void TaskCenter::addLocalTask(const Ref<TaskVo>& task) {
+  Master->tasks.push_back(task);
+  tellReceived(*task);
+  announce(QELEvent::TASK_CHANGE);
+}
+
+Ref<TaskVo> TaskCenter::unlockLocalTask(const std::string& typeId) {
+  if (!canBeOffered(typeId)) return nullptr;
+  Master->history->unlockTask[typeId] = true;
+  auto task = getLocalTaskByTypeId(typeId);  // one that is held stays at its step
+  if (!task) task = offer(typeId);
+  announce(QELEvent::TASK_CHANGE);
+  return task;
+}
+
+void TaskCenter::receiveTask(const std::string& typeId, bool show, const Callback<>& done, const Refused& refused) {
+  auto task = getLocalTaskByTypeId(typeId);
+  if (!task) return refused();
+  NetTask::getIns()->getTask(typeId, on<&TaskCenter::received>(this, task, show, done), refused);
+}
+
+void TaskCenter::received(const Ref<TaskVo>& task, bool show, const Callback<>& done, const Value& record) {
+  task->id = record["id"].whole();
+  task->stepValue = record["stepValue"].whole();
+  task->step = 0;
+  task->stepVo = task->getStepVo(0);
+  task->recieved = true;
+  if (show) tellReceived(*task);
+  announce(QELEvent::TASK_CHANGE);
+  done();
+}
+
+void TaskCenter::finishTask(int id, const std::string& typeId, const Callback<>& done, const Refused& refused, const Callback<>& revealed) {
+  NetTask::getIns()->finishTask(id, typeId, on<&TaskCenter::finished>(this, id, typeId, done, revealed), refused);
+}
+
+void TaskCenter::finished(int id, const std::string& typeId, const Callback<>& done, const Callback<>& revealed, const Value& reward, const Value& nextTasks, const Value& unlockTasks, const Value& unlockStages) {
+  if (auto task = getTaskById(id)) {
+    task->complete = true;
+    std::erase(Master->tasks, task);
+  }
+  Master->history->passTask[typeId] = true;
+  RewardCenter::getIns()->getRewardByData(reward, RewardCenter::PANEL, on<&TaskCenter::showOpenCity>(this, openCities(typeId), revealed));
+  if (Table::task_info[typeId]["type"].whole() == TaskType::LOOP_TASK) updateLoopTaskBoard();
+  for (auto& record : nextTasks.list()) Master->tasks.push_back(getTaskByTaskData(record));
+  for (auto& next : unlockTasks.list()) unlockLocalTask(next.text());
+  StageCenter::getIns()->unlockLocalStages(unlockStages, true);
+  done();
+  announce(QELEvent::TASK_CHANGE);
+}
+
+void TaskCenter::showOpenCity(const std::string& name, const Callback<>& then) {
+  if (name.empty()) return then();
+  Alert::yes(lang("通关区域"), CP::task(lang("新地区【{0}】开启了！", name)), then);
 }
 
 Ref<TaskVo> TaskCenter::getTaskById(int id) const {
@@ -31,4 +142,34 @@ Ref<TaskVo> TaskCenter::getTaskById(int id) const {
 }
 Ref<TaskVo> TaskCenter::getLocalTaskByTypeId(const std::string& typeId) const {
   return first([&](const TaskVo& task) { return task.typeId == typeId; });
+}
+Ref<TaskVo> TaskCenter::getTaskByPosition(const std::string& pos) const {
+  return first([&](const TaskVo& task) { return underWay(task) && task.stepVo->position() == pos; });
+}
+
+bool TaskCenter::hasTaskByPosition(const std::string& pos) const {
+  return bool(first([&](const TaskVo& task) { return underWay(task) && task.stepVo->position().starts_with(pos) && task.stepVo->canShow(); }));
+}
+
+bool TaskCenter::hasTaskByOtherCity(int city) const {
+  if (!CityVo::checkUnlock(city)) return false;
+  return bool(first([&](const TaskVo& task) {
+    if (!task.recieved || !underWay(task)) return false;
+    for (int other = 1; other <= CITIES; ++other)
+      if (other != city && task.stepVo->position().starts_with("city" + std::to_string(other))) return true;
+    return false;
+  }));
+}
+
+bool TaskCenter::hasTaskFinish() const {
+  return bool(first([](const TaskVo& task) { return task.canFinish(); }));
+}
+
+std::vector<Ref<TaskVo>> TaskCenter::getTaskListData() const {
+  std::vector<Ref<TaskVo>> list, main, others;
+  for (auto& task : Master->tasks)
+    if (task->recieved) (task->canFinish() ? list : task->isMain() ? main : others).push_back(task);
+  list.insert(list.end(), main.begin(), main.end());
+  list.insert(list.end(), others.rbegin(), others.rend());
+  return list;
 }

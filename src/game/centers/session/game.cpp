@@ -6,6 +6,7 @@
 #include "game/centers/farm/monster_center.h"
 #include "game/centers/session/master_center.h"
 #include "ui/io/saver.h"
+#include "game/centers/session/mail_center.h"
 #include "ui/sound/sound_center.h"
 
 static constexpr auto SETTING = "qelSetting";
@@ -29,7 +30,7 @@ void Game::initSetting() const {
 void Game::beforeGroundCheck() {
   MasterCenter::getIns()->inJectFenPara();
   MonsterCenter::getIns()->secondHandler(false);
-  // wire: MailCenter::getIns()->autoCheckMailDay();
+  MailCenter::getIns()->autoCheckMailDay();
 }
 
 void Game::exit() {

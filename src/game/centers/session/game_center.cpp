@@ -14,6 +14,7 @@
 #include "ui/hints/guide_driver.h"
 #include "ui/popups/alert.h"
 #include "ui/texts/calendar.h"
+#include "game/centers/adventure/boss_center.h"
 #include "ui/texts/lang.h"
 
 static constexpr int HEARTBEAT_MS = 240000;
@@ -40,14 +41,14 @@ void GameCenter::heartbeat() { NetMaster::getIns()->heartBeating(); }
 
 void GameCenter::second() {
   checkDayChange();
-  // wire: BossCenter::getIns()->secondCheck();
+  BossCenter::getIns()->secondCheck();
 }
 
 void GameCenter::checkDayChange() {
   int today = Calendar::getDayNumber();
   if (std::exchange(inGameDay, today) == today) return;
   Master->history->payTypeDayCount.clear();
-  // wire: BossCenter::getIns()->dayPass();
+  BossCenter::getIns()->dayPass();
   announce(QELEvent::DAY_CHANGE);
 }
 

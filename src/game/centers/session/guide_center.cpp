@@ -7,6 +7,7 @@
 #include "game/model/history_vo.h"
 #include "game/model/room_vo.h"
 #include "game/net/net_master.h"
+#include "game/model/guide_ids.h"
 #include "game/tables/table.h"
 
 static constexpr auto LAST_FRESH_TASK = "1001004", BUILD_TASK = "1001012";
@@ -48,6 +49,6 @@ void GuideCenter::guideFix() {
   if (std::exchange(guide->guideFixed_, true) || guide->checkFin(GSub::TASK_STATUS_BUILD)) return;
   bool rebuilt = std::ranges::any_of(Master->rooms, [](auto& room) { return room->type != FIRST_ROOM_TYPE; });
   if (rebuilt && TaskCenter::getIns()->getLocalTaskByTypeId(BUILD_TASK)) {
-    // wire: TaskCenter::getIns()->activityLockStatus(GSub::TASK_STATUS_BUILD);
+    TaskCenter::getIns()->activityLockStatus(GSub::TASK_STATUS_BUILD);
   }
 }

@@ -22,6 +22,8 @@
 #include "ui/texts/calendar.h"
 #include "ui/texts/lang.h"
 #include "ui/texts/para_center.h"
+#include "game/centers/quests/achi_center.h"
+#include "game/model/achi_vo.h"
 #include "ui/texts/paster.h"
 
 namespace {
@@ -87,7 +89,7 @@ void MasterCenter::addMoney(int money, bool show) {
   if (show) Alert::showMsg(money > 0 ? lang("获得了 {0} 金币！", shown) : lang("失去了 {0} 金币。", shown));
   if (money > 0) {
     add(Master->history->numAddMoney, money);
-    // wire: AchiCenter::getIns()->autoCheck(AchiType::MONEY);
+    AchiCenter::getIns()->autoCheck(AchiType::MONEY);
   }
   changed("金币", money);
 }

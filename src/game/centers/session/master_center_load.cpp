@@ -18,6 +18,7 @@
 #include "runtime/log.h"
 #include "ui/io/saver.h"
 #include "ui/texts/calendar.h"
+#include "game/centers/quests/achi_center.h"
 #include "ui/texts/paster.h"
 
 namespace {
@@ -91,7 +92,7 @@ void MasterCenter::loadMasterData(const Value& payload) {
   if (auto team = Saver::getAuto(keeper + "battleTeam"); !team.none()) master->curBattleTeam = team.text();
 
   GameCenter::getIns()->inGameDay = Calendar::getDayNumber();
-  // wire: TaskCenter::getIns()->checkReceivableTask();
-  // wire: AchiCenter::getIns()->checkLocalAchiList();
+  TaskCenter::getIns()->checkReceivableTask();
+  AchiCenter::getIns()->checkLocalAchiList();
   RoleReport::loaded();
 }

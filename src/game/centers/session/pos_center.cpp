@@ -8,6 +8,7 @@
 #include "game/model/random_event_vo.h"
 #include "game/model/task_vo.h"
 #include "game/tables/table.h"
+#include "game/centers/farm/random_event_center.h"
 #include "runtime/random.h"
 
 Ref<PosCenter> PosCenter::getIns() { return getInstanceOrCreate<PosCenter>(); }
@@ -38,7 +39,7 @@ void PosCenter::listTasks(Value::List& talkers) {
 }
 
 void PosCenter::listEvents(Value::List& talkers) const {
-  // wire: if (!RandomEventCenter::getIns()->atLeastRefreshOnce) return;
+  if (!RandomEventCenter::getIns()->atLeastRefreshOnce) return;
   if (!Master->history->openRandomEvent()) return;
   for (auto& [timer, typeId] : Master->randomEvent)
     if (auto event = make<RandomEventVo>(typeId); !typeId.empty() && event->hasTalk(curPos)) talkers.push_back(event);

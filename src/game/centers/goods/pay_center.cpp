@@ -1,0 +1,147 @@
+#include "game/centers/goods/pay_center.h"
+
+#include "framework/drivers/caller.h"
+#include "game/bridge/analytics.h"
+#include "game/bridge/payment.h"
+#include "game/centers/goods/bag_center.h"
+#include "game/centers/goods/reward_center.h"
+#include "game/centers/session/game.h"
+#include "game/centers/session/time_center.h"
+#include "game/model/game_math.h"
+#include "game/model/history_vo.h"
+#include "game/model/qel_calendar.h"
+#include "game/net/net_pay.h"
+#include "game/net/net_pay_point.h"
+#include "game/tables/table.h"
+#include "ui/popups/alert.h"
+#include "ui/popups/pop_center.h"
+#include "ui/popups/trel_waiting_panel.h"
+#include "ui/texts/lang.h"
+
+namespace {
+constexpr int CLAIM_REFUSED = 990;
+// How long a shop may keep silent, in ms. Dravik's doesn't tell when the player leaves it; the others only fail to.
+constexpr int DRAVIK_PATIENCE = 20000, PATIENCE = 120000;
+
+int countIn(const std::map<std::string, int>& counts, const std::string& id) {
+  auto at = counts.find(id);
+  return at == counts.end() ? 0 : at->second;
+}
+
+void countPurchase(int goodId) {
+  auto id = std::to_string(goodId);
+  auto& history = *Master->history;
+  ++history.payTypeCount[id];
+  ++history.payTypeDayCount[id];
+  history.payPoint += Table::pay_info[id]["payPoint"].whole();
+}
+}  // namespace
+
+Ref<PayCenter> PayCenter::getIns() { return getInstanceOrCreate<PayCenter>(); }
+bool PayCenter::byCard() { return QelCenter::channel == QelCenter::CHANNEL_HALVERN && QelCenter::payMode == "mycard"; }
+
+void PayCenter::buyGood(int id, const Callback<>& onSuccess, const Failed& onFail) {
+  if (auto waiting = TRELWaitingPanel::getIns()->setPanel(lang("购买中...")); !waiting->showing()) PopCenter::POP(waiting);
+  NetPay::getIns()->getTradeId(id, on<&PayCenter::ordered>(this, std::make_shared<Purchase>(Purchase{id, onSuccess, onFail})));
+}
+
+void PayCenter::ordered(const Ref<Purchase>& purchase, int code, const std::string& message, const std::string& tradeId, const std::string& signature) {
+  if (code != 0 || tradeId.empty()) return fail(*purchase, message.empty() ? lang("错误[{0}]", code) : message);
+  purchase->tradeId = tradeId;
+  Caller::delayCall(on<&PayCenter::shopSilent>(this, purchase), QelCenter::channel == QelCenter::CHANNEL_DRAVIK ? DRAVIK_PATIENCE : PATIENCE);
+  startPayment(Table::pay_info[purchase->id], tradeId, signature, on<&PayCenter::paid>(this, purchase), on<&PayCenter::notPaid>(this, purchase));
+}
+
+void PayCenter::shopSilent(const Ref<Purchase>& purchase) {
+  if (!purchase->paid) notPaid(purchase);
+}
+
+void PayCenter::notPaid(const Ref<Purchase>& purchase) {
+  fail(*purchase, lang("付款失败！若已成功扣款，请尝试重新登录游戏并返回该界面领取奖励。"));
+}
+
+void PayCenter::paid(const Ref<Purchase>& purchase, const std::string& outOrderNo) {
+  if (std::exchange(purchase->paid, true)) return;
+  auto& good = Table::pay_info[purchase->id];
+  Analytics::telmark("purchase");
+  if (good["payType"].text() == "pack") Analytics::telmark(good["skin"].flag() ? "costume" : "package");
+  if (!GameMath::ModeTrace) return claim(purchase, outOrderNo);
+  Alert::yes(lang("支付成功"), lang("点击确定获取奖励。"), on<&PayCenter::claim>(this, purchase, purchase->tradeId));
+}
+
+void PayCenter::claim(const Ref<Purchase>& purchase, const std::string& outOrderNo) {
+  NetPay::getIns()->getTradeReward(purchase->tradeId, outOrderNo, on<&PayCenter::claimed>(this, purchase));
+}
+
+void PayCenter::claimed(const Ref<Purchase>& purchase, const Value& reward, const std::string& message, int code) {
+  if (code == CLAIM_REFUSED) return fail(*purchase, message);
+  if (reward.none()) return fail(*purchase, lang(message));
+  stopWaiting(*purchase);
+  if (Master->history->payPoint == 0) Analytics::telmark("first_purchase");
+  countPurchase(purchase->id);
+  auto shown = purchase->onSuccess;
+  if (GameMath::isVipGood(std::to_string(purchase->id))) {
+    Analytics::telmark("month_card");
+    shown = on<&PayCenter::cardShown>(this, purchase, reward["items"][0]["id"].big());
+  }
+  RewardCenter::getIns()->getRewardByData(reward, RewardCenter::PANEL, shown);
+}
+
+void PayCenter::cardShown(const Ref<Purchase>& purchase, int64_t itemId) {
+  purchase->onSuccess();
+  if (BagCenter::getIns()->getById(itemId)) BagCenter::getIns()->useItem(itemId, 1, {});
+}
+
+bool PayCenter::stopWaiting(Purchase& purchase) {
+  if (!std::exchange(purchase.waiting, false)) return false;
+  if (auto waiting = TRELWaitingPanel::getIns(); waiting->showing()) waiting->showOut();
+  return true;
+}
+
+void PayCenter::fail(Purchase& purchase, const std::string& message) {
+  if (!stopWaiting(purchase)) return;
+  if (!purchase.tradeId.empty()) firstPayRewardCheck = false;  // it may have been paid all the same
+  purchase.onFail(message);
+}
+
+void PayCenter::claimOrder(int goodId, const std::string& tradeId, const Callback<>& done, const Failed& onFail) {
+  NetPay::getIns()->getTradeReward(tradeId, "", on<&PayCenter::orderClaimed>(this, goodId, done, onFail), false);
+}
+
+void PayCenter::orderClaimed(int goodId, const Callback<>& done, const Failed& onFail, const Value& reward, const std::string& message) {
+  if (reward.none()) return onFail(lang(message));
+  countPurchase(goodId);
+  done();
+  RewardCenter::getIns()->getRewardByData(reward, RewardCenter::PANEL);
+}
+
+bool PayCenter::checkBuyAble(const std::string& id) const {
+  auto within = [&](const char* key, int bought) {
+    int limit = Table::pay_info[id][key].whole(-1);
+    return limit == -1 || bought < limit;
+  };
+  return within("num", getGoodBuyNum(id)) && within("dayNum", getGoodDayBuyNum(id));
+}
+
+int PayCenter::getGoodBuyNum(const std::string& id) const { return countIn(Master->history->payTypeCount, id); }
+int PayCenter::getGoodDayBuyNum(const std::string& id) const { return countIn(Master->history->payTypeDayCount, id); }
+
+bool PayCenter::checkItemTime(const std::string& id) const {
+  auto& good = Table::pay_info[id];
+  auto today = QelCalendar::getShowDate(TimeCenter::timestamp() * 1000);
+  int age = Master->passDay() - 1;
+  return good["month"].whole(today.month) == today.month && good["day"].whole(today.day) == today.day && age <= good["beforeDay"].whole(age);
+}
+
+void PayCenter::payPointReward(const std::string& giftTypeId, const Gifted& done, const Refused& refused) {
+  NetPayPoint::getIns()->payPointReward(giftTypeId, on<&PayCenter::gifted>(this, giftTypeId, done), refused);
+}
+
+void PayCenter::gifted(const std::string& giftTypeId, const Gifted& done, const Value& reward) {
+  auto result = RewardCenter::getIns()->getRewardByData(reward);
+  Master->history->payGiftTypes.insert(giftTypeId);
+  Analytics::telmark(giftTypeId + "_acc");
+  done(result);
+}
+
+bool PayCenter::checkPayGiftCanGet(const std::string& giftTypeId) const { return !Master->history->payGiftTypes.contains(giftTypeId); }

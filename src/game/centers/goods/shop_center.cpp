@@ -1,0 +1,138 @@
+#include "game/centers/goods/shop_center.h"
+
+#include <algorithm>
+
+#include "game/bridge/analytics.h"
+#include "game/centers/goods/bag_center.h"
+#include "game/centers/goods/reward_center.h"
+#include "game/centers/session/master_center.h"
+#include "game/centers/session/time_center.h"
+#include "game/model/condition_vo.h"
+#include "game/model/cost_vo.h"
+#include "game/model/history_vo.h"
+#include "game/model/qel_calendar.h"
+#include "game/net/net_exchange.h"
+#include "game/net/net_shop.h"
+#include "game/tables/table.h"
+
+namespace {
+bool available(const Value& row) { return row["condition"].none() || make<ConditionVo>(row["condition"])->check(); }
+
+bool inTeam(const Value& teams, const std::string& team) {
+  if (teams.kind() != Value::LIST) return team == "all" || teams.text() == team;
+  return std::ranges::any_of(teams.list(), [&](auto& one) { return one.text() == "all" || one.text() == team; });
+}
+
+Ref<CostVo> priceOf(const std::string& exchangeId) {
+  auto price = make<CostVo>();
+  price->setByVo(Table::exchange_info[exchangeId]["need"]);
+  return price;
+}
+
+// How often it was made, as far as that counts against its limit.
+int timesMade(const std::string& id) {
+  auto record = Master->history->exchangeNum.find(id);
+  if (record == Master->history->exchangeNum.end()) return 0;
+  bool daily = Table::exchange_info[id]["exchangeCondition"]["exchangeType"].text() == "EVERYDAY";
+  bool today = QelCalendar::getDayNumber(record->second["exchangeTime"].big()) == QelCalendar::getDayNumber();
+  return daily && !today ? 0 : record->second["exchangeNum"].whole();
+}
+}  // namespace
+
+Ref<ShopCenter> ShopCenter::getIns() { return getInstanceOrCreate<ShopCenter>(); }
+
+void ShopCenter::refreshShopInfo(const Callback<>& done, const Refused& refused) {
+  int today = QelCalendar::getDayNumber();
+  if (today == lastUpdateDay_) return done();
+  NetShop::getIns()->getShopInfo(on<&ShopCenter::listsCame>(this, today, done), refused);
+}
+
+void ShopCenter::listsCame(int day, const Callback<>& done, const Value& moneyList, const Value& keList, const Value& bought) {
+  moneyShopInfo = moneyList.list();
+  keShopInfo = keList.list();
+  fixShopNum();
+  if (auto counts = bought.map())
+    for (auto& [id, count] : counts->rows()) Master->history->shopNum[id] = count.whole();
+  lastUpdateDay_ = day;
+  done();
+}
+
+void ShopCenter::fixShopNum() {
+  auto& counts = Master->history->shopNum;
+  counts.clear();
+  for (auto list : {&moneyShopInfo, &keShopInfo})
+    for (auto& entry : *list) counts[entry["id"].text()] = 0;
+}
+
+Value ShopCenter::getByShopId(int id, int shopType) const {
+  for (auto& entry : shopType == MONEY_SHOP ? moneyShopInfo : keShopInfo)
+    if (entry["id"].whole() == id) return entry;
+  return {};
+}
+
+Value::List ShopCenter::getItemsByTeamAndCostType(const std::string& team, const std::string& costType) const {
+  Value::List entries;
+  auto sold = [&](const Value& entry) {
+    auto row = Table::shop_info.find(entry["id"]);
+    return row && (*row)["team"].text() == team && available(entry);
+  };
+  if (costType != "money") std::ranges::copy_if(keShopInfo, std::back_inserter(entries), sold);
+  if (costType != "ke") std::ranges::copy_if(moneyShopInfo, std::back_inserter(entries), sold);
+  return entries;
+}
+
+void ShopCenter::buyShopItem(int id, int shopType, int count, const Callback<>& done, const Refused& refused) {
+  NetShop::getIns()->buyShopItem(id, shopType, count, on<&ShopCenter::bought>(this, id, count, done), refused);
+  Analytics::activity("shopping");
+}
+
+void ShopCenter::bought(int id, int count, const Callback<>& done, const Value& items, int costMoney, int costKe) {
+  RewardCenter::getIns()->getRewardByData(Value::object({{"items", items}}), RewardCenter::PANEL);
+  MasterCenter::getIns()->addMoney(-costMoney, true);
+  MasterCenter::getIns()->addKe(-costKe, true);
+  Master->history->shopNum[std::to_string(id)] += count;
+  Analytics::trace("coin_shop", {{"product_name", Table::shop_info[id]["name"]}, {"level", std::to_string(Master->level)}});
+  done();
+}
+
+void ShopCenter::exchangeItem(const std::string& id, int count, const Exchanged& done, bool showReward, const Refused& refused) {
+  NetExchange::getIns()->exchangeItem(id, count, on<&ShopCenter::exchanged>(this, id, count, showReward, done), refused);
+}
+
+void ShopCenter::exchanged(const std::string& id, int count, bool showReward, const Exchanged& done, const Value& reward) {
+  auto result = RewardCenter::getIns()->getRewardByData(reward);
+  if (!Table::exchange_info[id]["exchangeCondition"].none()) {
+    auto record = Value::object({{"exchangeId", id}, {"exchangeNum", timesMade(id) + count}, {"exchangeTime", TimeCenter::timestamp() * 1000}});
+    Master->history->exchangeNum[id] = record;
+  }
+  BagCenter::getIns()->subLocalCost(*priceOf(id), false, count, true);
+  if (showReward) showRewards(result->getRewardShowArray(), true);
+  done(result);
+}
+
+Value::List ShopCenter::getExchangeDatas(const std::string& team) const {
+  Value::List rows;
+  std::ranges::copy_if(Table::exchange_infoArr, std::back_inserter(rows), [&](auto& row) { return inTeam(row["team"], team) && available(row); });
+  return rows;
+}
+
+int ShopCenter::getExchangeLeftNum(const std::string& id) const {
+  auto& limit = Table::exchange_info[id]["exchangeCondition"];
+  if (limit.none()) return std::numeric_limits<int>::max();
+  auto kind = limit["exchangeType"].text();
+  bool known = kind == "GLOBAL" || kind == "EVERYDAY";
+  return known || !Master->history->exchangeNum.contains(id) ? limit["exchangeNum"].whole() - timesMade(id) : 0;
+}
+
+int ShopCenter::getExchangeMaxNum(const std::string& id) const {
+  int most = std::min(MOST_EXCHANGES, getExchangeLeftNum(id));
+  auto limitBy = [&](int held, int each) {
+    if (each > 0) most = std::min(most, held / each);
+  };
+  auto price = priceOf(id);
+  limitBy(Master->money, price->money);
+  limitBy(Master->ke, price->ke);
+  limitBy(Master->ti, price->ti);
+  for (auto& item : price->items) limitBy(BagCenter::getIns()->getNum(item.typeId, true), item.num);
+  return std::max(0, most);
+}

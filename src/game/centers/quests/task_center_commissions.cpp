@@ -1,0 +1,63 @@
+// The daily commissions of the cities.
+#include <algorithm>
+
+#include "game/centers/announce.h"
+#include "game/centers/quests/task_center.h"
+#include "game/centers/session/game.h"
+#include "game/centers/session/guide_center.h"
+#include "game/centers/session/time_center.h"
+#include "game/model/cp.h"
+#include "game/model/game_math.h"
+#include "game/model/guide_ids.h"
+#include "game/model/history_vo.h"
+#include "game/model/qel_calendar.h"
+#include "game/model/task_vo.h"
+#include "game/net/net_task.h"
+#include "ui/popups/alert.h"
+#include "ui/texts/lang.h"
+
+namespace {
+constexpr int RESET_DELAY = 10;  // seconds after midnight: by then the server's day has surely changed too
+}
+
+void TaskCenter::autoCheckResetLoopTask() {
+  int today = QelCalendar::getDayNumber((TimeCenter::timestamp() - RESET_DELAY) * 1000);
+  if (!resetingLoopTask && today > QelCalendar::getDayNumber(Master->history->loopTaskTime * 1000)) resetLoopTask();
+}
+
+void TaskCenter::resetLoopTask() {
+  resetingLoopTask = true;
+  NetTask::getIns()->resetLoopTask(on<&TaskCenter::loopTasksReset>(this), on<&TaskCenter::resetRefused>(this));
+}
+
+void TaskCenter::loopTasksReset(const Value& loopTask) {
+  auto& history = *Master->history;
+  history.loopTaskNum = GameMath::loopTaskMaxNum();
+  history.loadLoopTask(loopTask);
+  history.loopTaskTime = TimeCenter::timestamp();
+  auto expired = std::erase_if(Master->tasks, [](auto& task) {
+    if (task->type() != TaskType::LOOP_TASK) return false;
+    Alert::showMsg(lang("委托 {0} 超过了时间。", CP::task(task->name())));
+    return true;
+  });
+  if (GuideCenter::getIns()->checkFin(GSub::OPEN_XIEHUI)) Alert::showMsg(lang("驯养师协会有新到的委托任务！"));
+  resetingLoopTask = false;
+  announce(QELEvent::LOOP_TASK_UPDATE);
+  if (expired) announce(QELEvent::TASK_CHANGE);
+}
+
+void TaskCenter::getLoopTask(const std::string& typeId, int city, const Callback<const Ref<TaskVo>&>& done, const Refused& refused) {
+  NetTask::getIns()->getLoopTask(typeId, city, on<&TaskCenter::loopTaskTaken>(this, city, done), refused);
+}
+
+void TaskCenter::loopTaskTaken(int city, const Callback<const Ref<TaskVo>&>& done, const Value& record) {
+  auto task = getTaskByTaskData(record);
+  Master->tasks.push_back(task);
+  --Master->history->loopTaskNum;
+  auto& offers = Master->history->loopTask[city];
+  if (auto at = std::ranges::find(offers, record["typeId"].whole()); at != offers.end()) offers.erase(at);
+  Alert::showMsg(lang("接取了委托任务 ") + CP::task(task->name()));
+  done(task);
+}
+
+int TaskCenter::loopTaskResetLeftTime() const { return int(QelCalendar::leftTomorrowSecond(TimeCenter::timestamp() * 1000) / 1000); }

@@ -1,0 +1,134 @@
+// The steps of a quest: noticing that a goal is reached, handing it in, moving on.
+#include "framework/drivers/caller.h"
+#include "game/centers/adventure/stage_center.h"
+#include "game/centers/announce.h"
+#include "game/centers/farm/monster_center.h"
+#include "game/centers/goods/bag_center.h"
+#include "game/centers/goods/gacha_center.h"
+#include "game/centers/goods/reward_center.h"
+#include "game/centers/quests/task_center.h"
+#include "game/centers/session/guide_center.h"
+#include "game/centers/session/master_center.h"
+#include "game/model/cp.h"
+#include "game/model/item_vo.h"
+#include "game/model/task_vo.h"
+#include "game/net/net_task.h"
+#include "ui/popups/alert.h"
+#include "ui/texts/lang.h"
+
+namespace {
+// This step of the tutorial ends at an egg machine.
+constexpr const char* FIRST_DRAW_QUEST = "1001006";
+constexpr int FIRST_DRAW_STEP = 3, FIRST_DRAW_DELAY = 200;
+void openFirstDraw() {
+  if (Master) showGacha("task1");
+}
+
+bool asksForItems(const TaskStepVo& step) {  // eggs lie in the bag
+  return step.statusType() == TaskStatusType::GET_ITEM ||
+         (step.statusType() == TaskStatusType::GET_MONSTER && step.statusValue()["mode"].whole() == 0);
+}
+
+std::optional<std::vector<int64_t>> idsToHandIn(const TaskStepVo& step) {
+  int type = step.statusValue()["type"].whole(), num = step.statusValue()["num"].whole();
+  if (asksForItems(step)) return BagCenter::getIns()->getIdsByType(type, num);
+  if (step.statusType() == TaskStatusType::GET_MONSTER) return MonsterCenter::getIns()->getTaskMonsterMode2(type, num);
+  return {};
+}
+
+void takeItems(const std::vector<int64_t>& ids, int count) {
+  auto bag = BagCenter::getIns();
+  for (auto id : ids) {
+    auto item = bag->getById(id);
+    if (!item || count <= 0) continue;
+    int taken = std::min(count, item->num);
+    bag->subNum(id, taken, true, "交出了");
+    count -= taken;
+  }
+}
+
+void takeGoal(const TaskStepVo& step, const std::vector<int64_t>& ids) {
+  auto& goal = step.statusValue();
+  if (!goal["remove"].flag()) return;
+  if (asksForItems(step))
+    takeItems(ids, goal["num"].whole());
+  else if (step.statusType() == TaskStatusType::GET_MONSTER)
+    MonsterCenter::getIns()->removeLocalMonsters(MonsterCenter::getIns()->getMonByIds(ids));
+  else if (step.statusType() == TaskStatusType::GET_MONEY)
+    MasterCenter::getIns()->addMoney(-goal["money"].whole(), true);
+}
+
+bool endsWithHandIn(const TaskStepVo& step) {
+  return !step.hasBattle() && (step.story().empty() || (step.statusType() != TaskStatusType::NONE && step.afterStory().empty()));
+}
+
+// The received quests whose step has that kind of goal, with that value under the key.
+std::vector<Ref<TaskVo>> waitingFor(const char* kind, const char* key = nullptr, const Value& value = {}) {
+  std::vector<Ref<TaskVo>> all;
+  for (auto& task : Master->tasks) {
+    auto& step = task->stepVo;
+    if (task->recieved && step && step->statusType() == kind && (!key || step->statusValue()[key] == value)) all.push_back(task);
+  }
+  return all;
+}
+
+void announceGoal(const TaskVo& task) { Alert::showMsg(lang("任务 {0} 目标达成！", CP::task(task.name()))); }
+}  // namespace
+
+void TaskCenter::finishStep(const Ref<TaskVo>& task, bool showReward, const HandedIn& done, const Refused& refused) {
+  if (!task->stepVo || !handingIn_.insert(task->id).second) return refused();
+  auto ids = idsToHandIn(*task->stepVo);
+  HandIn handIn{task, task->step, ids.value_or(std::vector<int64_t>()), showReward};
+  NetTask::getIns()->finishStep(task->id, task->typeId, ids ? Value::List(ids->begin(), ids->end()) : Value(), {},
+                                on<&TaskCenter::handedIn>(this, handIn, done), on<&TaskCenter::handInRefused>(this, task->id, refused));
+}
+
+void TaskCenter::handInRefused(int id, const Refused& refused) {
+  handingIn_.erase(id);
+  refused();
+}
+
+void TaskCenter::handedIn(const HandIn& handIn, const HandedIn& done, const Value& reward, const Value& reply) {
+  auto& task = handIn.task;
+  auto step = task->getStepVo(handIn.step);
+  handingIn_.erase(task->id);
+  task->stepValue = reply["taskStepValue"].whole();
+  takeGoal(*step, handIn.ids);
+  if (endsWithHandIn(*step))
+    completeLocalStep(task, handIn.step);
+  else
+    announce(QELEvent::TASK_CHANGE);
+  auto result = reward.none() ? nullptr : RewardCenter::getIns()->getRewardByData(reward, handIn.showReward ? RewardCenter::ALERT : RewardCenter::SILENT);
+  MasterCenter::getIns()->addTi(-reply["costTi"].whole());
+  done(result);
+}
+
+void TaskCenter::completeLocalStep(const Ref<TaskVo>& task, int step) {
+  if (!task->stepVo || task->step != step) return;
+  StageCenter::getIns()->unlockLocalStages(task->stepVo->unlockStages(), true);
+  if (task->typeId == FIRST_DRAW_QUEST && step == FIRST_DRAW_STEP) Caller::delayCall(on<&openFirstDraw>(), FIRST_DRAW_DELAY);
+  bool more = !task->steps()[++task->step].none();
+  task->stepVo = more ? task->getStepVo() : nullptr;
+  auto name = CP::task(task->name());
+  Alert::showMsg(more ? lang("任务 {0} 有更新！", name) : lang("任务 {0} 完成！", name));
+  announce(QELEvent::TASK_CHANGE);
+}
+
+bool TaskCenter::activityLockStatus(const std::string& key) {
+  auto tasks = waitingFor(TaskStatusType::SYS_LOCK, "key", key);
+  for (auto& task : tasks) announceGoal(*task);
+  if (!tasks.empty()) GuideCenter::getIns()->fin(key);
+  return !tasks.empty();
+}
+
+void TaskCenter::activityMonsterNum(int monType) { checkGoals(waitingFor(TaskStatusType::GET_MONSTER, "type", monType), true); }
+void TaskCenter::activityItemNum(int itemType) { checkGoals(waitingFor(TaskStatusType::GET_ITEM, "type", itemType), false); }
+void TaskCenter::activityMoneyNum() { checkGoals(waitingFor(TaskStatusType::GET_MONEY), false); }
+
+void TaskCenter::checkGoals(const std::vector<Ref<TaskVo>>& tasks, bool showReward) {
+  for (auto& task : tasks) {
+    if (handingIn_.contains(task->id) || !task->stepVo->isStatusComplete()) continue;
+    announceGoal(*task);
+    if (task->stepVo->canStepComplete()) finishStep(task, showReward);
+  }
+}

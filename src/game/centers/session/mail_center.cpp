@@ -1,0 +1,85 @@
+#include "game/centers/session/mail_center.h"
+
+#include <algorithm>
+
+#include "game/centers/announce.h"
+#include "game/centers/goods/reward_center.h"
+#include "game/centers/session/game.h"
+#include "game/centers/session/time_center.h"
+#include "game/model/game_sound.h"
+#include "game/model/mail_vo.h"
+#include "game/net/net_mail.h"
+#include "ui/io/saver.h"
+#include "ui/popups/alert.h"
+#include "ui/texts/lang.h"
+
+namespace {
+std::string lastCheckKey() { return std::to_string(Master->id) + "lastMailCheckTime"; }
+bool expired(const Ref<MailVo>& mail) { return mail->overday() <= 0; }
+}  // namespace
+
+Ref<MailCenter> MailCenter::getIns() { return getInstanceOrCreate<MailCenter>(); }
+
+Ref<MailVo> MailCenter::getMailByMailData(const Value& row) {
+  auto mail = make<MailVo>();
+  mail->id = row["id"].whole();
+  mail->title = row["title"].text();
+  mail->content = row["content"].text();
+  mail->level = row["level"].whole();
+  mail->date = row["createTime"].num() / 1000;
+  mail->read = row["isRead"].whole() == 1;
+  if (auto reward = row["reward"].text(); !reward.empty()) mail->reward = Value::parse(reward, "a mail's reward");
+  mail->getReward = row["isGetReward"].whole() == 1;
+  return mail;
+}
+
+void MailCenter::pushMail(const Ref<MailVo>& mail) { Master->mailBox->mails.push_back(mail); }
+void MailCenter::autoCheckMailDay() { std::erase_if(Master->mailBox->mails, expired); }
+bool MailCenter::hasNewMail() const { return !std::ranges::all_of(Master->mailBox->mails, &MailVo::read); }
+void MailCenter::forgetLastCheck() { Saver::removeAuto(lastCheckKey()); }
+void MailCenter::readMail(int mailId) { NetMail::getIns()->readMail({mailId}); }
+
+void MailCenter::autoGetMailList(const Callback<>& done, const Refused& refused) {
+  NetMail::getIns()->checkNew(on<&MailCenter::listed>(this, done), refused);
+}
+
+void MailCenter::listed(const Callback<>& done, const Value& rows) {
+  double lastCheck = Saver::getAuto(lastCheckKey()).num();
+  Saver::saveAuto(lastCheckKey(), TimeCenter::timestamp());
+  std::vector<Ref<MailVo>> mails;
+  for (auto& row : rows.list())
+    if (auto mail = getMailByMailData(row); !expired(mail)) mails.push_back(mail);
+
+  auto& box = *Master->mailBox;
+  bool anyNew = std::ranges::any_of(mails, [&](auto& mail) { return !box.getMailById(mail->id); });
+  if (anyNew) box.mails = mails;
+  if (std::erase_if(box.mails, expired) || anyNew) announce(QELEvent::MAIL_UPDATE);
+  if (anyNew && std::ranges::any_of(mails, [&](auto& mail) { return mail->date > lastCheck && !mail->read; })) {
+    Alert::showMsg(lang("收到了新的邮件！"));
+    GameSound::playSysVoice("mail", true, true);
+  }
+  done();
+}
+
+void MailCenter::getMailReward(const Ref<MailVo>& mail, const Callback<>& done, const Refused& refused) {
+  NetMail::getIns()->getReward(mail->id, on<&MailCenter::rewarded>(this, mail, done), refused);
+}
+
+void MailCenter::rewarded(const Ref<MailVo>& mail, const Callback<>& done, const Value& reply) {
+  mail->getReward = true;
+  if (auto held = Master->mailBox->getMailById(mail->id)) held->getReward = true;  // a poll may have replaced it
+  RewardCenter::getIns()->getRewardByData(reply["reward"], RewardCenter::PANEL);
+  done();
+}
+
+void MailCenter::removeMails(const std::vector<int>& mailIds, const Callback<>& done, const Refused& refused) {
+  std::vector<int> ids;
+  for (auto& mail : Master->mailBox->mails)
+    if (std::ranges::count(mailIds, mail->id) && (!mail->hasReward() || mail->getReward)) ids.push_back(mail->id);
+  NetMail::getIns()->deleteMail(ids, on<&MailCenter::removed>(this, ids, done), refused);
+}
+
+void MailCenter::removed(const std::vector<int>& ids, const Callback<>& done) {
+  std::erase_if(Master->mailBox->mails, [&](auto& mail) { return std::ranges::count(ids, mail->id) > 0; });
+  done();
+}

@@ -1,0 +1,16 @@
+#pragma once
+// Requests of the expeditions: a further team, and sending one out, calling it back and collecting it.
+#include "game/net/net_service.h"
+
+class NetExplore : public NetService {
+ public:
+  static Ref<NetExplore> getIns();
+
+  using Started = Callback<const Value&, double>;                       // the team's row, the start in seconds
+  using Finished = Callback<const Value&, const Value&, const Value&>;  // rewardResult, monExp, unlockStage
+
+  void addTeam(const Callback<const Value&>& done, const Refused& refused = {});
+  void startExplore(int teamId, const std::vector<int64_t>& monsters, const std::string& area, const Started& done, const Refused& refused = {});
+  void cancelExplore(int teamId, const Callback<const Value&>& done, const Refused& refused = {});
+  void finishExplore(int teamId, const Finished& done, const Refused& refused = {});
+};

@@ -1,0 +1,9 @@
+#pragma once
+// The request of a leaderboard.
+#include "game/net/net_service.h"
+
+class NetRank : public NetService {
+ public:
+  static Ref<NetRank> getIns();
+  void getRank(const std::string& type, const Callback<const Value&>& done, const Refused& refused = {});
+};

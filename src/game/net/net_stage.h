@@ -1,0 +1,20 @@
+#pragma once
+// Requests of the stages: start, the report of a won battle, and the weekly loop stages.
+#include "game/net/net_service.h"
+
+class NetStage : public NetService {
+ public:
+  static Ref<NetStage> getIns();
+
+  using Started = Callback<bool, const Value&>;  // triggerEvent, stageEvent
+  // reward, costTi, unlockStage, lockStage, monsterExpInfos
+  using Finished = Callback<const Value&, int, const Value&, const Value&, const Value&>;
+
+  void startStage(const std::string& stageTypeId, const std::string& level, const Started& done,
+                  const Refused& refused = {});
+  void finishStageBattle(const Value& battledata, const Finished& done, const Refused& refused = {});
+  // These two hand on the whole reply.
+  void getStageReward(const std::string& stageRewardId, const Callback<const Value&>& done,
+                      const Refused& refused = {});
+  void checkLoopStage(const Callback<const Value&>& done, const Refused& refused = {});
+};
