@@ -10,7 +10,8 @@ std::string centsText(int hundredths) {
   return std::to_string(hundredths / 100) + "." + std::to_string(100 + hundredths % 100).substr(1);
 }
 
-void startPayment(const Value& good, const std::string& tradeId, const std::string& signature, const BaseQelBridge::Paid& onSuccess, const Callback<>& onFail) {
+void startPayment(const Value& good, const std::string& tradeId, const std::string& signature,
+                  const BaseQelBridge::Paid& onSuccess, const Callback<>& onFail) {
   auto account = AccountCenter::getIns();
   auto& channel = QelCenter::channel;
   auto id = good["id"].text(), name = good["name"].text(), product = good["iid"].text();
@@ -18,15 +19,21 @@ void startPayment(const Value& good, const std::string& tradeId, const std::stri
   int rmb = good["rmb"].whole();
 
   if (channel == QelCenter::CHANNEL_PEXO) {
-    QelBridge->payPexo(tradeId, name, name, rmb, "1000", good["payPoint"].whole() * 10, "", "", signature, Value(account->sdkUserId).whole(), Master->name, Master->name, onSuccess, onFail);
+    QelBridge->payPexo(tradeId, name, name, rmb, "1000", good["payPoint"].whole() * 10, "", "", signature,
+                       Value(account->sdkUserId).whole(), Master->name, Master->name, onSuccess, onFail);
   } else if (channel == QelCenter::CHANNEL_DRAVIK) {
-    if (Table::channel_tag["channelTag"].text() == "korvale") name = toUtf8(fromUtf8(name).substr(0, 5));  // all that this store takes
+    if (Table::channel_tag["channelTag"].text() == "korvale")
+      name = toUtf8(fromUtf8(name).substr(0, 5));  // all that this store takes
     if (QelBridge->dravik2Solmere)
-      QelBridge->solmerePay(1, 1, Value::object({{"payOrderNo", tradeId}}).json(), rmb / 100, id, name, name, keeper, Master->level, Master->name, server, account->curServer->serverName, MasterCenter::getIns()->getVipDay() > 0 ? "1" : "0", onSuccess, onFail);
+      QelBridge->solmerePay(1, 1, Value::object({{"payOrderNo", tradeId}}).json(), rmb / 100, id, name, name, keeper,
+                            Master->level, Master->name, server, account->curServer->serverName,
+                            MasterCenter::getIns()->getVipDay() > 0 ? "1" : "0", onSuccess, onFail);
     else
-      QelBridge->payDravik(tradeId, id, name, name, std::to_string(rmb), server, "", keeper, Master->name, onSuccess, onFail);
+      QelBridge->payDravik(tradeId, id, name, name, std::to_string(rmb), server, "", keeper, Master->name, onSuccess,
+                           onFail);
   } else if (channel == QelCenter::CHANNEL_TELMARK) {
-    QelBridge->payTelmark(product, tradeId, centsText(good["usd"].whole()), keeper, server, QelCenter::TelmarkAdjustToken, QelCenter::payMode, onSuccess, onFail);
+    QelBridge->payTelmark(product, tradeId, centsText(good["usd"].whole()), keeper, server,
+                          QelCenter::TelmarkAdjustToken, QelCenter::payMode, onSuccess, onFail);
   } else if (QelCenter::platform == QelCenter::PLATFORM_IOS) {
     QelBridge->payVokIos(product, tradeId, name, rmb, 1, onSuccess, onFail);
   } else if (channel == QelCenter::CHANNEL_HALVERN) {

@@ -5,4 +5,5 @@
 std::string centsText(int hundredths);  // 499: "4.99"
 
 // good: its row of the pay table. signature: of the order, where the pay server gave one.
-void startPayment(const Value& good, const std::string& tradeId, const std::string& signature, const BaseQelBridge::Paid& onSuccess, const Callback<>& onFail);
+void startPayment(const Value& good, const std::string& tradeId, const std::string& signature,
+                  const BaseQelBridge::Paid& onSuccess, const Callback<>& onFail);

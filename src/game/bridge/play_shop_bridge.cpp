@@ -11,10 +11,13 @@ namespace {
 constexpr int SLOW_DELAY = 5000;  // ms
 }
 
-void PlayShopBridge::payVok(Text tradeNo, Text itemName, int, int, int totalPrice, Text, const Paid& onSuccess, Done onFail) {
+void PlayShopBridge::payVok(Text tradeNo, Text itemName, int, int, int totalPrice, Text, const Paid& onSuccess,
+                            Done onFail) {
   if (manner == REFUSES) return onFail();
   if (manner != ASKS) return pay(tradeNo, onSuccess);
-  Alert::yesno(lang("试玩商店"), lang("用 {0} 玩具钞票购买 {1} 吗？不会花真的钱。", CP::money(centsText(totalPrice) + lang("元")), CP::item(itemName)),
+  Alert::yesno(lang("试玩商店"),
+               lang("用 {0} 玩具钞票购买 {1} 吗？不会花真的钱。", CP::money(centsText(totalPrice) + lang("元")),
+                    CP::item(itemName)),
                on<&PlayShopBridge::pay>(this, tradeNo, onSuccess), onFail);
 }
 

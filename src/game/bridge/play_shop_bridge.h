@@ -6,15 +6,16 @@
 class PlayShopBridge : public BaseQelBridge {
  public:
   enum Manner {
-    ASKS,     // the player says whether to pay
+    ASKS,  // the player says whether to pay
     AGREES,
     REFUSES,
-    SLOW,     // the game hears of the payment seconds before the server does
-    LOST,     // the server hears of it, the game never
+    SLOW,  // the game hears of the payment seconds before the server does
+    LOST,  // the server hears of it, the game never
   };
   static inline Manner manner = ASKS;
 
-  void payVok(Text tradeNo, Text itemName, int itemPrice, int itemNum, int totalPrice, Text discountInfo, const Paid& onSuccess, Done onFail) override;
+  void payVok(Text tradeNo, Text itemName, int itemPrice, int itemNum, int totalPrice, Text discountInfo,
+              const Paid& onSuccess, Done onFail) override;
 
  private:
   void pay(Text tradeNo, const Paid& onSuccess);

@@ -95,8 +95,7 @@ void HistoryVo::loadHistoryData(const Value& history, const Value& data2) {
 void HistoryVo::loadLoopTask(const Value& offers) {
   loopTask.clear();
   for (auto& [city, row] : Table::city_info) loopTask[Value(city).whole()];
-  each(offers,
-       [&](const std::string& city, const Value& types) { loopTask[Value(city).whole()] = numbers(types); });
+  each(offers, [&](const std::string& city, const Value& types) { loopTask[Value(city).whole()] = numbers(types); });
 }
 
 int HistoryVo::numAddStack() const { return count(Master->stacks, StackOpenType::GOLD); }

@@ -3,7 +3,8 @@
 Ref<NetActi> NetActi::getIns() { return getInstanceOrCreate<NetActi>(); }
 
 void NetActi::dailyGiftCheck(const Callback<const Value&, int, int>& done, const Refused& refused) {
-  ask("dailyGiftService/dailyGiftSign", {}, done, refused, {"reward", "dailyGift.dailyGiftCount", "dailyGift.dailyGiftLevel"});
+  ask("dailyGiftService/dailyGiftSign", {}, done, refused,
+      {"reward", "dailyGift.dailyGiftCount", "dailyGift.dailyGiftLevel"});
 }
 
 void NetActi::updateDailyGift(const Callback<int, int>& done, const Refused& refused) {

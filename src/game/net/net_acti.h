@@ -6,7 +6,8 @@ class NetActi : public NetService {
  public:
   static Ref<NetActi> getIns();
 
-  void dailyGiftCheck(const Callback<const Value&, int, int>& done, const Refused& refused = {});  // reward, count, level
+  void dailyGiftCheck(const Callback<const Value&, int, int>& done,
+                      const Refused& refused = {});                                   // reward, count, level
   void updateDailyGift(const Callback<int, int>& done, const Refused& refused = {});  // level, count
   // These two hand on the reward,
   void vipDailyGiftCheck(const Callback<const Value&>& done, const Refused& refused = {});

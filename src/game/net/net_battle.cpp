@@ -2,7 +2,8 @@
 
 Ref<NetBattle> NetBattle::getIns() { return getInstanceOrCreate<NetBattle>(); }
 
-void NetBattle::startBattle(const std::string& battleType, const std::string& id, const std::string& level, const Callback<>& done, const Refused& refused) {
+void NetBattle::startBattle(const std::string& battleType, const std::string& id, const std::string& level,
+                            const Callback<>& done, const Refused& refused) {
   constexpr auto path = "battleService/battleStart";
   if (battleType == "stage")
     ask(path, {{"battleType", battleType}, {"stageTypeId", id}, {"stageLevel", level}}, done, refused);
@@ -12,5 +13,6 @@ void NetBattle::startBattle(const std::string& battleType, const std::string& id
 
 void NetBattle::battleResult(const std::string& stageId, bool win) {
   auto cityId = stageId.empty() ? "" : stageId.substr(1, 1);
-  tell("battleService/recordBattleResult", {{"stageId", stageId}, {"cityId", cityId}, {"result", win ? 1 : 0}}, {.waiting = false});
+  tell("battleService/recordBattleResult", {{"stageId", stageId}, {"cityId", cityId}, {"result", win ? 1 : 0}},
+       {.waiting = false});
 }

@@ -10,8 +10,10 @@ void NetBoss::startBoss(const std::string& bossId, const Callback<const Value&>&
   ask("worldBossService/startHuntBoss", {{"bossId", bossId}}, done, refused, {REPLY});
 }
 
-void NetBoss::endBoss(const std::string& bossId, int damage, const Value& battleData, const Callback<const Value&>& done, const Refused& refused) {
-  ask("worldBossService/finishHuntBoss", {{"bossId", bossId}, {"damage", damage}, {"battleDataReq", battleData}}, done, refused, {REPLY});
+void NetBoss::endBoss(const std::string& bossId, int damage, const Value& battleData,
+                      const Callback<const Value&>& done, const Refused& refused) {
+  ask("worldBossService/finishHuntBoss", {{"bossId", bossId}, {"damage", damage}, {"battleDataReq", battleData}}, done,
+      refused, {REPLY});
 }
 
 void NetBoss::getBossReward(const std::string& bossId, const Callback<const Value&>& done, const Refused& refused) {

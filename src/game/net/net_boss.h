@@ -8,7 +8,8 @@ class NetBoss : public NetService {
 
   void getBossList(const Callback<const Value&>& done, bool wait = true);  // errors too: look at `resCode`
   void startBoss(const std::string& bossId, const Callback<const Value&>& done, const Refused& refused = {});
-  void endBoss(const std::string& bossId, int damage, const Value& battleData, const Callback<const Value&>& done, const Refused& refused = {});
+  void endBoss(const std::string& bossId, int damage, const Value& battleData, const Callback<const Value&>& done,
+               const Refused& refused = {});
   void getBossReward(const std::string& bossId, const Callback<const Value&>& done, const Refused& refused = {});
   void updateBossHp(const std::string& bossId, const Callback<double>& done, const Refused& refused = {});
 };

@@ -6,8 +6,10 @@ void NetExplore::addTeam(const Callback<const Value&>& done, const Refused& refu
   ask("exploreService/addTeam", {}, done, refused, {"exploreTeam"});
 }
 
-void NetExplore::startExplore(int teamId, const std::vector<int64_t>& monsters, const std::string& area, const Started& done, const Refused& refused) {
-  ask("exploreService/start", {{"exploreTeamId", teamId}, {"monsters", list(monsters)}, {"area", area}}, done, refused, {"exploreTeam", seconds("startTime")});
+void NetExplore::startExplore(int teamId, const std::vector<int64_t>& monsters, const std::string& area,
+                              const Started& done, const Refused& refused) {
+  ask("exploreService/start", {{"exploreTeamId", teamId}, {"monsters", list(monsters)}, {"area", area}}, done, refused,
+      {"exploreTeam", seconds("startTime")});
 }
 
 void NetExplore::cancelExplore(int teamId, const Callback<const Value&>& done, const Refused& refused) {

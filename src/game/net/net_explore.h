@@ -10,7 +10,8 @@ class NetExplore : public NetService {
   using Finished = Callback<const Value&, const Value&, const Value&>;  // rewardResult, monExp, unlockStage
 
   void addTeam(const Callback<const Value&>& done, const Refused& refused = {});
-  void startExplore(int teamId, const std::vector<int64_t>& monsters, const std::string& area, const Started& done, const Refused& refused = {});
+  void startExplore(int teamId, const std::vector<int64_t>& monsters, const std::string& area, const Started& done,
+                    const Refused& refused = {});
   void cancelExplore(int teamId, const Callback<const Value&>& done, const Refused& refused = {});
   void finishExplore(int teamId, const Finished& done, const Refused& refused = {});
 };

@@ -20,8 +20,15 @@ void NetMiniGame::getRecord(const Callback<const Value&>& done, const Refused& r
   ask("miniGameService/getRecord", {}, done, refused, {REPLY}, UNMASKED);
 }
 
-void NetMiniGame::saveData(const std::string& typeId, const std::string& data, const std::string& keyValue1, const std::string& keyValue2, const Callback<const Value&>& done, const Refused& refused) {
-  ask("archiveInfoService/saveInfo", {{"typeId", typeId}, {"data", data}, {"keyValue1", keyValue1}, {"keyValue2", keyValue2}, {"dataTime", TimeCenter::timestamp()}}, done, refused, {REPLY}, UNMASKED);
+void NetMiniGame::saveData(const std::string& typeId, const std::string& data, const std::string& keyValue1,
+                           const std::string& keyValue2, const Callback<const Value&>& done, const Refused& refused) {
+  ask("archiveInfoService/saveInfo",
+      {{"typeId", typeId},
+       {"data", data},
+       {"keyValue1", keyValue1},
+       {"keyValue2", keyValue2},
+       {"dataTime", TimeCenter::timestamp()}},
+      done, refused, {REPLY}, UNMASKED);
 }
 
 void NetMiniGame::loadData(const std::string& typeId, const Callback<const Value&>& done, const Refused& refused) {

@@ -38,11 +38,13 @@ void NetPay::getTradeId(int goodId, const Ordered& done) {
                              {"payAccountName", account->sdkUserId},
                              {"channel", QelCenter::channel}});
   sendPayment("pay-server/pay/payApply", body, [done](const Value& reply) {
-    done(reply["resCode"].whole(), reply["resMsg"].text(), reply["tradeId"].text(), reply["extResponse"]["order_sign"].text());
+    done(reply["resCode"].whole(), reply["resMsg"].text(), reply["tradeId"].text(),
+         reply["extResponse"]["order_sign"].text());
   });
 }
 
-void NetPay::getTradeReward(const std::string& tradeId, const std::string& outOrderNo, const Claimed& done, bool delayMode) {
+void NetPay::getTradeReward(const std::string& tradeId, const std::string& outOrderNo, const Claimed& done,
+                            bool delayMode) {
   auto account = AccountCenter::getIns();
   Claim first{tradeId, account->sdkUserId, outOrderNo, account->userToken, done};
   Caller::delayCall(on<&NetPay::claim>(this, first), delayMode ? FIRST_CLAIM_DELAY : 0);
@@ -70,7 +72,8 @@ void NetPay::answered(const Claim& claim, const Value& reply) {
     claim.done(reward, reply["resMsg"].text(), code);
 }
 
-void NetPay::getPayRewardList(const std::string& masterId, const Callback<const Value&>& done, bool wait, const Refused& refused) {
+void NetPay::getPayRewardList(const std::string& masterId, const Callback<const Value&>& done, bool wait,
+                              const Refused& refused) {
   auto way = route();
   way.waiting = wait;
   ask("pay-server/pay/queryNoGetRewardPay", {{"masterId", masterId}}, done, refused, {"notGetRewardOrderList"}, way);

@@ -9,13 +9,16 @@ class NetPay : public NetService {
   static Route route();  // of all that goes to the pay server
 
   // Both get refusals too.
-  using Ordered = Callback<int, const std::string&, const std::string&, const std::string&>;  // code, message, tradeId, signature
-  using Claimed = Callback<const Value&, const std::string&, int>;  // the reward or none, message, code
+  using Ordered =
+      Callback<int, const std::string&, const std::string&, const std::string&>;  // code, message, tradeId, signature
+  using Claimed = Callback<const Value&, const std::string&, int>;                // the reward or none, message, code
 
   void getTradeId(int goodId, const Ordered& done);
   // Asks again, up to ten times in all, while the server hasn't heard of the payment. delayMode: begins a moment later.
-  void getTradeReward(const std::string& tradeId, const std::string& outOrderNo = "", const Claimed& done = {}, bool delayMode = true);
-  void getPayRewardList(const std::string& masterId, const Callback<const Value&>& done, bool wait = true, const Refused& refused = {});
+  void getTradeReward(const std::string& tradeId, const std::string& outOrderNo = "", const Claimed& done = {},
+                      bool delayMode = true);
+  void getPayRewardList(const std::string& masterId, const Callback<const Value&>& done, bool wait = true,
+                        const Refused& refused = {});
 
  private:
   struct Claim {

@@ -8,6 +8,8 @@ class NetPayPoint : public NetService {
 
   void payPointReward(const std::string& giftTypeId, const Callback<const Value&>& done, const Refused& refused = {});
   // The window in milliseconds. Hands on the whole reply: payPoint, records.
-  void timeChargeInfo(int64_t startTime, int64_t endTime, const Callback<const Value&>& done, const Refused& refused = {});
-  void timeChargeReward(const std::string& chargeRewardId, const Callback<const Value&>& done, const Refused& refused = {});
+  void timeChargeInfo(int64_t startTime, int64_t endTime, const Callback<const Value&>& done,
+                      const Refused& refused = {});
+  void timeChargeReward(const std::string& chargeRewardId, const Callback<const Value&>& done,
+                        const Refused& refused = {});
 };

@@ -10,7 +10,8 @@ void NetPve::startPve(const std::string& pveAreaName, const Callback<const Value
   ask("pveService/startPVE", {{"pveAreaName", pveAreaName}}, done, {}, {REPLY}, {.readsCode = true});
 }
 
-void NetPve::finishPve(const std::string& pveAreaName, const Value& battleData, const Callback<const Value&>& done, const Refused& refused) {
+void NetPve::finishPve(const std::string& pveAreaName, const Value& battleData, const Callback<const Value&>& done,
+                       const Refused& refused) {
   ask("pveService/finishPVE", {{"battleDataReq", battleData}, {"pveAreaName", pveAreaName}}, done, refused, {REPLY});
 }
 

@@ -8,6 +8,7 @@ class NetPve : public NetService {
 
   void getPveInfo(const Callback<const Value&>& done, const Refused& refused = {});
   void startPve(const std::string& pveAreaName, const Callback<const Value&>& done);  // refusals too: look at `resCode`
-  void finishPve(const std::string& pveAreaName, const Value& battleData, const Callback<const Value&>& done, const Refused& refused = {});
+  void finishPve(const std::string& pveAreaName, const Value& battleData, const Callback<const Value&>& done,
+                 const Refused& refused = {});
   void weekReward(const std::string& pveAreaName, const Callback<const Value&>& done, const Refused& refused = {});
 };

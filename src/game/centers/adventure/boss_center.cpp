@@ -3,9 +3,9 @@
 #include <algorithm>
 
 #include "framework/drivers/caller.h"
-#include "game/centers/announce.h"
 #include "framework/maths/random.h"
 #include "game/bridge/analytics.h"
+#include "game/centers/announce.h"
 #include "game/centers/goods/bag_center.h"
 #include "game/centers/goods/reward_center.h"
 #include "game/centers/session/time_center.h"
@@ -90,7 +90,8 @@ void BossCenter::started(const std::string& bossId, const Callback<>& done, cons
   done();
 }
 
-void BossCenter::endBoss(const std::string& bossId, int damage, const Value& battleData, const Ended& done, const Refused& refused) {
+void BossCenter::endBoss(const std::string& bossId, int damage, const Value& battleData, const Ended& done,
+                         const Refused& refused) {
   userHit = damage;
   NetBoss::getIns()->endBoss(bossId, damage, battleData, on<&BossCenter::ended>(this, bossId, done), refused);
 }
@@ -107,7 +108,8 @@ void BossCenter::ended(const std::string& bossId, const Ended& done, const Value
 }
 
 void BossCenter::getBossReward(const std::string& bossId, const Callback<>& done, const Refused& refused) {
-  NetBoss::getIns()->getBossReward(bossId, on<&BossCenter::rewarded>(this, bossId, TimeCenter::timestamp(), done), refused);
+  NetBoss::getIns()->getBossReward(bossId, on<&BossCenter::rewarded>(this, bossId, TimeCenter::timestamp(), done),
+                                   refused);
 }
 
 void BossCenter::rewarded(const std::string& bossId, int64_t asked, const Callback<>& done, const Value& reply) {

@@ -25,8 +25,10 @@ class BossCenter : public KeeperCenter {
 
   void startBoss(const std::string& bossId, const Callback<>& done, const Refused& refused = {});
   using Ended = Callback<const Ref<RewardResultVo>&>;  // the battle's result screen grants it
-  void endBoss(const std::string& bossId, int damage, const Value& battleData, const Ended& done, const Refused& refused = {});
-  void getBossReward(const std::string& bossId, const Callback<>& done, const Refused& refused = {});  // done: after the reveal
+  void endBoss(const std::string& bossId, int damage, const Value& battleData, const Ended& done,
+               const Refused& refused = {});
+  void getBossReward(const std::string& bossId, const Callback<>& done,
+                     const Refused& refused = {});  // done: after the reveal
   void updateBossHp(const std::string& bossId, const Callback<double>& done, const Refused& refused = {});
 
   std::vector<Ref<BossVo>> bossData;

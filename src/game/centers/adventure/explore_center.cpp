@@ -3,8 +3,8 @@
 #include <algorithm>
 
 #include "framework/drivers/clock_driver.h"
-#include "game/centers/announce.h"
 #include "game/centers/adventure/stage_center.h"
+#include "game/centers/announce.h"
 #include "game/centers/farm/monster_center.h"
 #include "game/centers/goods/reward_center.h"
 #include "game/centers/session/master_center.h"
@@ -68,10 +68,13 @@ Ref<ExploreTeamVo> ExploreCenter::getTeamById(int teamId) const {
 }
 
 bool ExploreCenter::hasFinishExplore() const {
-  return std::ranges::any_of(Master->exploreTeams, [](auto& team) { return team->status == AWAY && team->endTime < TimeCenter::timestamp(); });
+  return std::ranges::any_of(
+      Master->exploreTeams, [](auto& team) { return team->status == AWAY && team->endTime < TimeCenter::timestamp(); });
 }
 
-const Value& ExploreCenter::nextTable() const { return Table::game_setting["exploreTeamLevel"][Master->exploreTeams.size()]; }
+const Value& ExploreCenter::nextTable() const {
+  return Table::game_setting["exploreTeamLevel"][Master->exploreTeams.size()];
+}
 
 ExploreCenter::Areas ExploreCenter::getAreaByTeam(const std::string& team) const {
   auto areas = openAreas("team", team);
@@ -100,7 +103,8 @@ void ExploreCenter::teamAdded(const Value& price, const Callback<>& done, const 
   done();
 }
 
-void ExploreCenter::startExplore(int teamId, const std::vector<int64_t>& monsterIds, const std::string& area, const Callback<>& done, const Refused& refused) {
+void ExploreCenter::startExplore(int teamId, const std::vector<int64_t>& monsterIds, const std::string& area,
+                                 const Callback<>& done, const Refused& refused) {
   NetExplore::getIns()->startExplore(teamId, monsterIds, area, on<&ExploreCenter::started>(this, done), refused);
 }
 
@@ -127,7 +131,8 @@ void ExploreCenter::finishExplore(int teamId, const Finished& done, const Refuse
   NetExplore::getIns()->finishExplore(teamId, on<&ExploreCenter::finished>(this, teamId, done), refused);
 }
 
-void ExploreCenter::finished(int teamId, const Finished& done, const Value& reward, const Value& monExp, const Value& unlockStages) {
+void ExploreCenter::finished(int teamId, const Finished& done, const Value& reward, const Value& monExp,
+                             const Value& unlockStages) {
   auto result = RewardCenter::getIns()->getRewardByData(reward);
   comeHome(teamId);
   for (auto& entry : monExp.list()) {

@@ -17,7 +17,7 @@ class ExploreCenter : public KeeperCenter {
   bool hasFinishExplore() const;
   const Value& nextTable() const;  // money, ke and level of the next team
 
-  using Areas = std::vector<Ref<ExploreAreaVo>>;  // the open ones
+  using Areas = std::vector<Ref<ExploreAreaVo>>;                  // the open ones
   Areas getAreaByTeam(const std::string& team = "normal") const;  // by id as a number
   Areas getExploreAreas() const;                                  // outside the mines; by id as a text, as the next
   Areas getMineAreas(const std::string& mine = "mine1") const;
@@ -25,7 +25,8 @@ class ExploreCenter : public KeeperCenter {
 
   void addTeam(const Callback<>& done, const Refused& refused = {});
   // The leader comes first.
-  void startExplore(int teamId, const std::vector<int64_t>& monsterIds, const std::string& area, const Callback<>& done, const Refused& refused = {});
+  void startExplore(int teamId, const std::vector<int64_t>& monsterIds, const std::string& area, const Callback<>& done,
+                    const Refused& refused = {});
   void cancelExplore(int teamId, const Callback<>& done, const Refused& refused = {});
   // The reward, already granted; {monId, exp gained, level, levelUp} for each monster.
   using Finished = Callback<const Ref<RewardResultVo>&, const Value&>;

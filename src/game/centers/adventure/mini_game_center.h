@@ -12,7 +12,8 @@
 class BaseMiniGame;
 
 struct MiniGameType {
-  static constexpr int GAME_RUNNER = 1, GAME_MOLEHITTER = 2, GAME_MERGE = 3, GAME_BANYUN = 4, GAME_TAODAE = 5, GAME_BRICK = 6;
+  static constexpr int GAME_RUNNER = 1, GAME_MOLEHITTER = 2, GAME_MERGE = 3, GAME_BANYUN = 4, GAME_TAODAE = 5,
+                       GAME_BRICK = 6;
   static std::string name(int type);
   static std::string key(int type);  // of its row in the table of mini-games; empty when it has none
 };
@@ -21,7 +22,8 @@ class MiniGameCenter : public KeeperCenter {
  public:
   static Ref<MiniGameCenter> getIns();
 
-  // A new game, or null. Each enters itself:  Makers<BaseMiniGame, int>::add<MiniGame1_Runner>(MiniGameType::GAME_RUNNER)
+  // A new game, or null. Each enters itself:  Makers<BaseMiniGame,
+  // int>::add<MiniGame1_Runner>(MiniGameType::GAME_RUNNER)
   template <class Base = BaseMiniGame>
   static Ref<Base> getMiniGame(int gameType) {
     return Makers<Base, int>::make(gameType);

@@ -22,10 +22,14 @@ struct Area {
   const char* key;
   Ref<PveAreaInfoVo> PveInfoVo::*record;
 };
-constexpr Area AREAS[] = {{1, "pve_llts", &PveInfoVo::pve_llts}, {2, "pve_lah", &PveInfoVo::pve_lah}, {3, "pve_bslm", &PveInfoVo::pve_bslm}, {4, "pve_nslm", &PveInfoVo::pve_nslm}, {5, "pve_lrj", &PveInfoVo::pve_lrj}};
+constexpr Area AREAS[] = {{1, "pve_llts", &PveInfoVo::pve_llts},
+                          {2, "pve_lah", &PveInfoVo::pve_lah},
+                          {3, "pve_bslm", &PveInfoVo::pve_bslm},
+                          {4, "pve_nslm", &PveInfoVo::pve_nslm},
+                          {5, "pve_lrj", &PveInfoVo::pve_lrj}};
 
 constexpr int NOT_OPEN = 100;
-constexpr double NEAR = 0.3;  // of the keeper's power
+constexpr double NEAR = 0.3;   // of the keeper's power
 constexpr size_t WEAKEST = 3;  // bots to choose from, for a keeper whom none is near
 
 int power(const Value& bot) { return bot["zdl"].whole(); }
@@ -69,7 +73,8 @@ void PveCenter::startPve(const std::string& pveAreaName, const Callback<>& done,
   NetPve::getIns()->startPve(pveAreaName, on<&PveCenter::matched>(this, pveAreaName, done, refused));
 }
 
-void PveCenter::matched(const std::string& areaKey, const Callback<>& done, const Refused& refused, const Value& reply) {
+void PveCenter::matched(const std::string& areaKey, const Callback<>& done, const Refused& refused,
+                        const Value& reply) {
   int code = reply["resCode"].whole();
   if (code != 0 && code != NOT_OPEN) {
     Alert::showMsg(lang(reply["resMsg"].text()));
@@ -89,7 +94,8 @@ void PveCenter::matched(const std::string& areaKey, const Callback<>& done, cons
 }
 
 void PveCenter::finishPve(const Value& battleData, const Finished& done, const Refused& refused) {
-  NetPve::getIns()->finishPve(cur_area->pveAreaType, battleData, on<&PveCenter::finished>(this, cur_area, done), refused);
+  NetPve::getIns()->finishPve(cur_area->pveAreaType, battleData, on<&PveCenter::finished>(this, cur_area, done),
+                              refused);
 }
 
 void PveCenter::finished(const Ref<PveAreaInfoVo>& area, const Finished& done, const Value& reply) {
@@ -113,8 +119,13 @@ void PveCenter::weekRewarded(const std::string& areaKey, const Callback<>& done,
 
 Value PveCenter::getPveBattleTeamVo(const PveCharaDataVo& enemyData) const {
   int level = enemyData.masterInfo->level;
-  return Value::object({{"ai", 2}, {"ai_search", 2}, {"ap", GameMath::apByLevel(level)}, {"apMax", GameMath::apByLevel(level)},
-                        {"numMax", GameMath::getStageNumByLevel(level)}, {"team", 2}, {"name", enemyData.masterInfo->roleName},
+  return Value::object({{"ai", 2},
+                        {"ai_search", 2},
+                        {"ap", GameMath::apByLevel(level)},
+                        {"apMax", GameMath::apByLevel(level)},
+                        {"numMax", GameMath::getStageNumByLevel(level)},
+                        {"team", 2},
+                        {"name", enemyData.masterInfo->roleName},
                         {"mons", enemyData.pveBattleData->pveBattleMonVoArray}});
 }
 
@@ -134,7 +145,8 @@ Ref<PveCharaDataVo> PveCenter::getBotVo(const PveAreaInfoVo& area) const {
   if (bots.empty()) return nullptr;
   int own = TeamCenter::getIns()->getTeamZdl(area.pveAreaType);
   Value::List choice;
-  std::ranges::copy_if(bots, std::back_inserter(choice), [&](auto& bot) { return std::abs(own - power(bot)) < NEAR * own; });
+  std::ranges::copy_if(bots, std::back_inserter(choice),
+                       [&](auto& bot) { return std::abs(own - power(bot)) < NEAR * own; });
   if (choice.empty() && own > power(bots.back())) choice = {bots.back()};
   if (choice.empty()) choice.assign(bots.begin(), bots.begin() + std::min(WEAKEST, bots.size()));
   auto side = make<PveCharaDataVo>();

@@ -18,13 +18,14 @@ class PveCenter : public KeeperCenter {
   Ref<PveAreaInfoVo> getPveAreaInfoByCity(int city) const;
   Ref<PveAreaInfoVo> getAreaByAreaType(const std::string& key) const;
 
-  void startPve(const std::string& pveAreaName, const Callback<>& done, const Refused& refused = {});  // sets both sides
+  void startPve(const std::string& pveAreaName, const Callback<>& done,
+                const Refused& refused = {});             // sets both sides
   using Finished = Callback<const Ref<RewardResultVo>&>;  // the battle's result screen grants it
   void finishPve(const Value& battleData, const Finished& done, const Refused& refused = {});  // in cur_area
   void weekReward(const std::string& pveAreaName, const Callback<>& done, const Refused& refused = {});
 
   Value getPveBattleTeamVo(const PveCharaDataVo& enemyData) const;  // the opponent, as a battle record lists a team
-  Ref<PveCharaDataVo> getBotVo(const PveAreaInfoVo& area) const;    // about as strong as the keeper; null: there is none
+  Ref<PveCharaDataVo> getBotVo(const PveAreaInfoVo& area) const;  // about as strong as the keeper; null: there is none
   Value::List getBotsByStar(int maxStar, const std::string& botType = "all") const;  // the weakest first
   Ref<PveRankVo> getRankByScore(int score) const;
 

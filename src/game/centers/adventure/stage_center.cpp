@@ -1,7 +1,7 @@
 #include "game/centers/adventure/stage_center.h"
 
-#include "game/centers/announce.h"
 #include "game/centers/adventure/explore_center.h"
+#include "game/centers/announce.h"
 #include "game/centers/goods/bag_center.h"
 #include "game/centers/goods/reward_center.h"
 #include "game/centers/quests/achi_center.h"
@@ -47,7 +47,8 @@ void announceFirstPass(const StageVo& stage, int level) {
 
 Ref<StageCenter> StageCenter::getIns() { return getInstanceOrCreate<StageCenter>(); }
 
-void StageCenter::startStage(const std::string& stageTypeId, const std::string& stageLevel, const Started& done, const Refused& refused) {
+void StageCenter::startStage(const std::string& stageTypeId, const std::string& stageLevel, const Started& done,
+                             const Refused& refused) {
   NetStage::getIns()->startStage(stageTypeId, stageLevel, on<&StageCenter::started>(this, done), refused);
 }
 
@@ -62,15 +63,18 @@ void StageCenter::started(const Started& done, bool isEvent, const Value& event)
 }
 
 void StageCenter::finishStageBattle(const Value& battledata, const Finished& done, const Refused& refused) {
-  NetStage::getIns()->finishStageBattle(battledata, on<&StageCenter::battleFinished>(this, battledata["battlePosition"], done), refused);
+  NetStage::getIns()->finishStageBattle(
+      battledata, on<&StageCenter::battleFinished>(this, battledata["battlePosition"], done), refused);
 }
 
-void StageCenter::battleFinished(const Value& position, const Finished& done, const Value& reward, int costTi, const Value& unlockStages, const Value& lockStages, const Value& monsterExp) {
+void StageCenter::battleFinished(const Value& position, const Finished& done, const Value& reward, int costTi,
+                                 const Value& unlockStages, const Value& lockStages, const Value& monsterExp) {
   passLocalStage(position["stageId"].text(), position["stageLevel"].text(), costTi, unlockStages, lockStages);
   done(RewardCenter::getRewardResultVoByData(reward), costTi, lockStages, monsterExp);
 }
 
-bool StageCenter::passLocalStage(const std::string& stageid, const std::string& level, int costTi, const Value& unlockStages, const Value& lockStages) {
+bool StageCenter::passLocalStage(const std::string& stageid, const std::string& level, int costTi,
+                                 const Value& unlockStages, const Value& lockStages) {
   auto stage = make<StageVo>(stageid);
   int won = Value(level).whole();
   MasterCenter::getIns()->addTi(-costTi);
@@ -119,8 +123,10 @@ void StageCenter::weekChecked(const Callback<const Value&>& done, const Value& r
   done(reply);
 }
 
-void StageCenter::getStageOnceReward(const std::string& stageRewardId, const Callback<const Value&>& done, const Refused& refused) {
-  NetStage::getIns()->getStageReward(stageRewardId, on<&StageCenter::treasureTaken>(this, stageRewardId, done), refused);
+void StageCenter::getStageOnceReward(const std::string& stageRewardId, const Callback<const Value&>& done,
+                                     const Refused& refused) {
+  NetStage::getIns()->getStageReward(stageRewardId, on<&StageCenter::treasureTaken>(this, stageRewardId, done),
+                                     refused);
 }
 
 void StageCenter::treasureTaken(const std::string& rewardId, const Callback<const Value&>& done, const Value& reply) {

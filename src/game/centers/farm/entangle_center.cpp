@@ -3,12 +3,12 @@
 #include "game/centers/announce.h"
 #include "game/centers/farm/monster_center.h"
 #include "game/centers/goods/bag_center.h"
+#include "game/centers/quests/achi_center.h"
+#include "game/centers/quests/task_center.h"
 #include "game/centers/session/game.h"
+#include "game/model/achi_vo.h"
 #include "game/model/monster_vo.h"
 #include "game/net/net_entangle.h"
-#include "game/centers/quests/task_center.h"
-#include "game/centers/quests/achi_center.h"
-#include "game/model/achi_vo.h"
 #include "game/tables/table.h"
 
 static Ref<MonsterVo> monster(int64_t mid) { return MonsterCenter::getIns()->getMonById(mid); }

@@ -6,12 +6,12 @@
 #include "game/centers/announce.h"
 #include "game/centers/farm/lib_center.h"
 #include "game/centers/farm/monster_center.h"
+#include "game/centers/quests/achi_center.h"
+#include "game/centers/quests/task_center.h"
 #include "game/centers/session/master_center.h"
 #include "game/centers/session/status_center.h"
-#include "game/model/monster_vo.h"
-#include "game/centers/quests/task_center.h"
-#include "game/centers/quests/achi_center.h"
 #include "game/model/achi_vo.h"
+#include "game/model/monster_vo.h"
 #include "game/net/net_stack.h"
 
 static constexpr int AFTER_REPLY = 100, AFTER_REFUSAL = 10000;  // ms until it looks again

@@ -2,13 +2,13 @@
 
 #include "game/centers/farm/monster_center.h"
 #include "game/centers/goods/bag_center.h"
+#include "game/centers/quests/task_center.h"
+#include "game/model/guide_ids.h"
 #include "game/model/item_vo.h"
 #include "game/model/monster_vo.h"
 #include "game/net/net_potential.h"
 #include "game/tables/table.h"
 #include "ui/popups/alert.h"
-#include "game/centers/quests/task_center.h"
-#include "game/model/guide_ids.h"
 #include "ui/texts/lang.h"
 
 Ref<PotentialCenter> PotentialCenter::getIns() { return getInstanceOrCreate<PotentialCenter>(); }

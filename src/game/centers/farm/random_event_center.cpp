@@ -32,10 +32,12 @@ void RandomEventCenter::autoCheckFarmEvent() {
   Master->randomEventTimer[FARM] = 0;
   logLine("牧场事件冷却！刷新牧场事件。");
   asking_ = true;
-  NetRandomEvent::getIns()->getFarmEvent(on<&RandomEventCenter::getFarmEventHandler>(this), on<&RandomEventCenter::free>(this));
+  NetRandomEvent::getIns()->getFarmEvent(on<&RandomEventCenter::getFarmEventHandler>(this),
+                                         on<&RandomEventCenter::free>(this));
 }
 
-void RandomEventCenter::getFarmEventHandler(bool hasEvent, const Value& currentTime, const std::string& typeId, const Value& masterEventTimer) {
+void RandomEventCenter::getFarmEventHandler(bool hasEvent, const Value& currentTime, const std::string& typeId,
+                                            const Value& masterEventTimer) {
   free();
   if (!currentTime.none()) return ClockDriver::getIns()->timestamp(currentTime.big() / 1000 - 1);
   if (hasEvent) Master->randomEvent[FARM] = typeId;

@@ -14,7 +14,8 @@ class RandomEventCenter : public KeeperCenter {
   bool hasFarmEvent() const;
   void autoCheckFarmEvent();
   // With a `currentTime`, in milliseconds, the server only says that our clock is ahead.
-  void getFarmEventHandler(bool hasEvent, const Value& currentTime, const std::string& typeId, const Value& masterEventTimer);
+  void getFarmEventHandler(bool hasEvent, const Value& currentTime, const std::string& typeId,
+                           const Value& masterEventTimer);
   using Finished = Callback<const Ref<RewardResultVo>&>;  // granted; the caller shows it
   void finishFarmEvent(const Finished& done, const Refused& refused = {});
 

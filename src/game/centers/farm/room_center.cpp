@@ -4,15 +4,15 @@
 
 #include "game/centers/announce.h"
 #include "game/centers/goods/bag_center.h"
+#include "game/centers/quests/task_center.h"
 #include "game/centers/session/master_center.h"
 #include "game/model/cp.h"
+#include "game/model/guide_ids.h"
 #include "game/model/history_vo.h"
 #include "game/model/room_vo.h"
 #include "game/net/net_room.h"
 #include "game/tables/table.h"
 #include "ui/popups/alert.h"
-#include "game/centers/quests/task_center.h"
-#include "game/model/guide_ids.h"
 #include "ui/texts/lang.h"
 
 Ref<RoomCenter> RoomCenter::getIns() { return getInstanceOrCreate<RoomCenter>(); }

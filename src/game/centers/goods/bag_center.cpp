@@ -4,6 +4,7 @@
 
 #include "game/bridge/analytics.h"
 #include "game/centers/announce.h"
+#include "game/centers/quests/task_center.h"
 #include "game/centers/session/master_center.h"
 #include "game/model/bag_vo.h"
 #include "game/model/cost_vo.h"
@@ -14,7 +15,6 @@
 #include "game/model/history_vo.h"
 #include "game/tables/table.h"
 #include "ui/popups/alert.h"
-#include "game/centers/quests/task_center.h"
 #include "ui/texts/lang.h"
 
 namespace {

@@ -1,17 +1,17 @@
 // Selling and using items, and gift codes.
 #include "game/centers/announce.h"
 #include "game/centers/goods/bag_center.h"
+#include "game/centers/goods/reward_center.h"
+#include "game/centers/quests/achi_center.h"
 #include "game/centers/session/guide_center.h"
 #include "game/centers/session/master_center.h"
+#include "game/model/achi_vo.h"
 #include "game/model/equip_vo.h"
 #include "game/model/history_vo.h"
 #include "game/model/monster_vo.h"
 #include "game/net/net_item.h"
 #include "game/tables/table.h"
 #include "ui/popups/alert.h"
-#include "game/centers/quests/achi_center.h"
-#include "game/model/achi_vo.h"
-#include "game/centers/goods/reward_center.h"
 #include "ui/texts/lang.h"
 
 namespace {

@@ -33,11 +33,14 @@ Ref<EggVo> eggOf(const Value& row, int count) {
 
 Ref<GachaCenter> GachaCenter::getIns() { return getInstanceOrCreate<GachaCenter>(); }
 
-void GachaCenter::gacha(const std::string& id, int num, int tickets, const Callback<const Eggs&>& done, const Value& traceInfo, bool sliceEggs, const Refused& refused) {
-  NetGacha::getIns()->gacha(id, num, tickets, on<&GachaCenter::drawn>(this, Draw{id, num, tickets, sliceEggs}, done), traceInfo, refused);
+void GachaCenter::gacha(const std::string& id, int num, int tickets, const Callback<const Eggs&>& done,
+                        const Value& traceInfo, bool sliceEggs, const Refused& refused) {
+  NetGacha::getIns()->gacha(id, num, tickets, on<&GachaCenter::drawn>(this, Draw{id, num, tickets, sliceEggs}, done),
+                            traceInfo, refused);
 }
 
-void GachaCenter::drawn(const Draw& draw, const Callback<const Eggs&>& done, const Value& rows, int getMoney, const Value& getItem) {
+void GachaCenter::drawn(const Draw& draw, const Callback<const Eggs&>& done, const Value& rows, int getMoney,
+                        const Value& getItem) {
   constexpr int MOST_EGGS = 1000;
   auto bag = BagCenter::getIns();
   pay(*make<GachaVo>(draw.machine), draw.num, draw.tickets);

@@ -16,7 +16,8 @@ class GachaCenter : public KeeperCenter {
 
   using Eggs = std::vector<Ref<EggVo>>;
   // `done` gets the eggs in the order of their showing; the bag has records of its own. sliceEggs: one record an egg.
-  void gacha(const std::string& id, int num, int tickets, const Callback<const Eggs&>& done, const Value& traceInfo = {}, bool sliceEggs = true, const Refused& refused = {});
+  void gacha(const std::string& id, int num, int tickets, const Callback<const Eggs&>& done,
+             const Value& traceInfo = {}, bool sliceEggs = true, const Refused& refused = {});
 
   void timeEggGacha(const Callback<const Value&>& done, const Refused& refused = {});  // {id, result, selected}
   void timeEggBuy(int64_t id, const Callback<>& done, const Refused& refused = {});
@@ -30,7 +31,8 @@ class GachaCenter : public KeeperCenter {
     int num, tickets;
     bool sliceEggs;
   };
-  void drawn(const Draw& draw, const Callback<const Eggs&>& done, const Value& rows, int getMoney, const Value& getItem);
+  void drawn(const Draw& draw, const Callback<const Eggs&>& done, const Value& rows, int getMoney,
+             const Value& getItem);
   void setDrawn(const Callback<const Value&>& done, const Value& reply);
   void setOpened(int64_t id, const Callback<>& done, const Value& reply);
 };

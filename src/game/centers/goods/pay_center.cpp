@@ -41,15 +41,20 @@ Ref<PayCenter> PayCenter::getIns() { return getInstanceOrCreate<PayCenter>(); }
 bool PayCenter::byCard() { return QelCenter::channel == QelCenter::CHANNEL_HALVERN && QelCenter::payMode == "mycard"; }
 
 void PayCenter::buyGood(int id, const Callback<>& onSuccess, const Failed& onFail) {
-  if (auto waiting = TRELWaitingPanel::getIns()->setPanel(lang("购买中...")); !waiting->showing()) PopCenter::POP(waiting);
-  NetPay::getIns()->getTradeId(id, on<&PayCenter::ordered>(this, std::make_shared<Purchase>(Purchase{id, onSuccess, onFail})));
+  if (auto waiting = TRELWaitingPanel::getIns()->setPanel(lang("购买中...")); !waiting->showing())
+    PopCenter::POP(waiting);
+  NetPay::getIns()->getTradeId(
+      id, on<&PayCenter::ordered>(this, std::make_shared<Purchase>(Purchase{id, onSuccess, onFail})));
 }
 
-void PayCenter::ordered(const Ref<Purchase>& purchase, int code, const std::string& message, const std::string& tradeId, const std::string& signature) {
+void PayCenter::ordered(const Ref<Purchase>& purchase, int code, const std::string& message, const std::string& tradeId,
+                        const std::string& signature) {
   if (code != 0 || tradeId.empty()) return fail(*purchase, message.empty() ? lang("错误[{0}]", code) : message);
   purchase->tradeId = tradeId;
-  Caller::delayCall(on<&PayCenter::shopSilent>(this, purchase), QelCenter::channel == QelCenter::CHANNEL_DRAVIK ? DRAVIK_PATIENCE : PATIENCE);
-  startPayment(Table::pay_info[purchase->id], tradeId, signature, on<&PayCenter::paid>(this, purchase), on<&PayCenter::notPaid>(this, purchase));
+  Caller::delayCall(on<&PayCenter::shopSilent>(this, purchase),
+                    QelCenter::channel == QelCenter::CHANNEL_DRAVIK ? DRAVIK_PATIENCE : PATIENCE);
+  startPayment(Table::pay_info[purchase->id], tradeId, signature, on<&PayCenter::paid>(this, purchase),
+               on<&PayCenter::notPaid>(this, purchase));
 }
 
 void PayCenter::shopSilent(const Ref<Purchase>& purchase) {
@@ -108,7 +113,8 @@ void PayCenter::claimOrder(int goodId, const std::string& tradeId, const Callbac
   NetPay::getIns()->getTradeReward(tradeId, "", on<&PayCenter::orderClaimed>(this, goodId, done, onFail), false);
 }
 
-void PayCenter::orderClaimed(int goodId, const Callback<>& done, const Failed& onFail, const Value& reward, const std::string& message) {
+void PayCenter::orderClaimed(int goodId, const Callback<>& done, const Failed& onFail, const Value& reward,
+                             const std::string& message) {
   if (reward.none()) return onFail(lang(message));
   countPurchase(goodId);
   done();
@@ -130,7 +136,8 @@ bool PayCenter::checkItemTime(const std::string& id) const {
   auto& good = Table::pay_info[id];
   auto today = QelCalendar::getShowDate(TimeCenter::timestamp() * 1000);
   int age = Master->passDay() - 1;
-  return good["month"].whole(today.month) == today.month && good["day"].whole(today.day) == today.day && age <= good["beforeDay"].whole(age);
+  return good["month"].whole(today.month) == today.month && good["day"].whole(today.day) == today.day &&
+         age <= good["beforeDay"].whole(age);
 }
 
 void PayCenter::payPointReward(const std::string& giftTypeId, const Gifted& done, const Refused& refused) {
@@ -144,4 +151,6 @@ void PayCenter::gifted(const std::string& giftTypeId, const Gifted& done, const 
   done(result);
 }
 
-bool PayCenter::checkPayGiftCanGet(const std::string& giftTypeId) const { return !Master->history->payGiftTypes.contains(giftTypeId); }
+bool PayCenter::checkPayGiftCanGet(const std::string& giftTypeId) const {
+  return !Master->history->payGiftTypes.contains(giftTypeId);
+}

@@ -38,7 +38,8 @@ class PayCenter : public KeeperCenter {
     bool waiting = true;  // its popup is up, and neither callback has been called
     bool paid = false;
   };
-  void ordered(const Ref<Purchase>& purchase, int code, const std::string& message, const std::string& tradeId, const std::string& signature);
+  void ordered(const Ref<Purchase>& purchase, int code, const std::string& message, const std::string& tradeId,
+               const std::string& signature);
   void paid(const Ref<Purchase>& purchase, const std::string& outOrderNo);
   void notPaid(const Ref<Purchase>& purchase);
   void shopSilent(const Ref<Purchase>& purchase);
@@ -47,6 +48,7 @@ class PayCenter : public KeeperCenter {
   void cardShown(const Ref<Purchase>& purchase, int64_t itemId);
   static bool stopWaiting(Purchase& purchase);  // false: it had stopped before
   void fail(Purchase& purchase, const std::string& message);
-  void orderClaimed(int goodId, const Callback<>& done, const Failed& onFail, const Value& reward, const std::string& message);
+  void orderClaimed(int goodId, const Callback<>& done, const Failed& onFail, const Value& reward,
+                    const std::string& message);
   void gifted(const std::string& giftTypeId, const Gifted& done, const Value& reward);
 };

@@ -18,7 +18,8 @@ Ref<RewardResultVo> RewardCenter::getRewardResultVoByData(const Value& data) {
   return result;
 }
 
-void RewardCenter::getReward(const Ref<RewardResultVo>& result, Show show, const Callback<>& onShowPanelComplete, bool checkLevelUp) {
+void RewardCenter::getReward(const Ref<RewardResultVo>& result, Show show, const Callback<>& onShowPanelComplete,
+                             bool checkLevelUp) {
   auto keeper = MasterCenter::getIns();
   keeper->addMoney(result->money, show == ALERT);
   keeper->addKe(result->ke, show == ALERT);

@@ -13,6 +13,8 @@ class RewardCenter : public Singleton {
 
   // How gains are shown: not here, by toasts, or in the reveal. Only the last calls onShowPanelComplete.
   enum Show { SILENT, ALERT, PANEL };
-  void getReward(const Ref<RewardResultVo>& result, Show show = SILENT, const Callback<>& onShowPanelComplete = {}, bool checkLevelUp = true);
-  Ref<RewardResultVo> getRewardByData(const Value& data, Show show = SILENT, const Callback<>& onShowPanelComplete = {});
+  void getReward(const Ref<RewardResultVo>& result, Show show = SILENT, const Callback<>& onShowPanelComplete = {},
+                 bool checkLevelUp = true);
+  Ref<RewardResultVo> getRewardByData(const Value& data, Show show = SILENT,
+                                      const Callback<>& onShowPanelComplete = {});
 };

@@ -47,7 +47,8 @@ void ShopCenter::refreshShopInfo(const Callback<>& done, const Refused& refused)
   NetShop::getIns()->getShopInfo(on<&ShopCenter::listsCame>(this, today, done), refused);
 }
 
-void ShopCenter::listsCame(int day, const Callback<>& done, const Value& moneyList, const Value& keList, const Value& bought) {
+void ShopCenter::listsCame(int day, const Callback<>& done, const Value& moneyList, const Value& keList,
+                           const Value& bought) {
   moneyShopInfo = moneyList.list();
   keShopInfo = keList.list();
   fixShopNum();
@@ -91,18 +92,23 @@ void ShopCenter::bought(int id, int count, const Callback<>& done, const Value& 
   MasterCenter::getIns()->addMoney(-costMoney, true);
   MasterCenter::getIns()->addKe(-costKe, true);
   Master->history->shopNum[std::to_string(id)] += count;
-  Analytics::trace("coin_shop", {{"product_name", Table::shop_info[id]["name"]}, {"level", std::to_string(Master->level)}});
+  Analytics::trace("coin_shop",
+                   {{"product_name", Table::shop_info[id]["name"]}, {"level", std::to_string(Master->level)}});
   done();
 }
 
-void ShopCenter::exchangeItem(const std::string& id, int count, const Exchanged& done, bool showReward, const Refused& refused) {
-  NetExchange::getIns()->exchangeItem(id, count, on<&ShopCenter::exchanged>(this, id, count, showReward, done), refused);
+void ShopCenter::exchangeItem(const std::string& id, int count, const Exchanged& done, bool showReward,
+                              const Refused& refused) {
+  NetExchange::getIns()->exchangeItem(id, count, on<&ShopCenter::exchanged>(this, id, count, showReward, done),
+                                      refused);
 }
 
-void ShopCenter::exchanged(const std::string& id, int count, bool showReward, const Exchanged& done, const Value& reward) {
+void ShopCenter::exchanged(const std::string& id, int count, bool showReward, const Exchanged& done,
+                           const Value& reward) {
   auto result = RewardCenter::getIns()->getRewardByData(reward);
   if (!Table::exchange_info[id]["exchangeCondition"].none()) {
-    auto record = Value::object({{"exchangeId", id}, {"exchangeNum", timesMade(id) + count}, {"exchangeTime", TimeCenter::timestamp() * 1000}});
+    auto record = Value::object(
+        {{"exchangeId", id}, {"exchangeNum", timesMade(id) + count}, {"exchangeTime", TimeCenter::timestamp() * 1000}});
     Master->history->exchangeNum[id] = record;
   }
   BagCenter::getIns()->subLocalCost(*priceOf(id), false, count, true);
@@ -112,7 +118,8 @@ void ShopCenter::exchanged(const std::string& id, int count, bool showReward, co
 
 Value::List ShopCenter::getExchangeDatas(const std::string& team) const {
   Value::List rows;
-  std::ranges::copy_if(Table::exchange_infoArr, std::back_inserter(rows), [&](auto& row) { return inTeam(row["team"], team) && available(row); });
+  std::ranges::copy_if(Table::exchange_infoArr, std::back_inserter(rows),
+                       [&](auto& row) { return inTeam(row["team"], team) && available(row); });
   return rows;
 }
 

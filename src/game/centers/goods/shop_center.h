@@ -21,7 +21,8 @@ class ShopCenter : public KeeperCenter {
 
   static constexpr int MOST_EXCHANGES = 1000;              // in one request
   using Exchanged = Callback<const Ref<RewardResultVo>&>;  // already granted
-  void exchangeItem(const std::string& id, int count, const Exchanged& done = {}, bool showReward = false, const Refused& refused = {});
+  void exchangeItem(const std::string& id, int count, const Exchanged& done = {}, bool showReward = false,
+                    const Refused& refused = {});
   Value::List getExchangeDatas(const std::string& team) const;
   int getExchangeLeftNum(const std::string& id) const;  // the largest int: no limit
   int getExchangeMaxNum(const std::string& id) const;   // what can be paid for and asked at once, within the limit

@@ -25,7 +25,8 @@ void AchiCenter::checkLocalAchiList() {
 }
 
 void AchiCenter::unlockLocalAchi(int achiId) {
-  if (Table::achi_info.has(achiId) && !checkAchiFinished(achiId) && !std::ranges::count(Master->achis, achiId, &AchiVo::id))
+  if (Table::achi_info.has(achiId) && !checkAchiFinished(achiId) &&
+      !std::ranges::count(Master->achis, achiId, &AchiVo::id))
     Master->achis.push_back(make<AchiVo>(achiId));
 }
 
@@ -64,4 +65,6 @@ std::vector<Ref<AchiVo>> AchiCenter::getShowAchis() const {
 }
 
 bool AchiCenter::hasCompleteAchi() const { return std::ranges::any_of(Master->achis, &AchiVo::canFinish); }
-bool AchiCenter::checkAchiFinished(int achiId) const { return std::ranges::count(Master->history->passAchi, achiId) > 0; }
+bool AchiCenter::checkAchiFinished(int achiId) const {
+  return std::ranges::count(Master->history->passAchi, achiId) > 0;
+}

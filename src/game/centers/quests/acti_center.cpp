@@ -46,7 +46,8 @@ void ActiCenter::autoPopActivity() {
   if (!GuideCenter::getIns()->checkFreshGuideFinish()) return;
   for (auto& entry : Table::activity_info["events"].list()) {
     auto& until = entry["autoPopTimestamp"];
-    if (entry["autoPop"].flag() && (until.none() || until.big() > TimeCenter::timestamp()) && !checkFinish(entry["type"].text()))
+    if (entry["autoPop"].flag() && (until.none() || until.big() > TimeCenter::timestamp()) &&
+        !checkFinish(entry["type"].text()))
       startEvent(entry);
   }
 }
@@ -74,7 +75,8 @@ int ActiCenter::dailyGiftShowLevel() const {
   int level = activity().dailyGiftLevel;
   // The server keeps the level of the next gift, which stops at the top: after a login, today's can only be told from
   // the run of days.
-  if (dailyGiftChecked()) level = signedLevel_ ? signedLevel_ : activity().dailyGiftCount > GIFT_LEVELS ? GIFT_LEVELS : level - 1;
+  if (dailyGiftChecked())
+    level = signedLevel_ ? signedLevel_ : activity().dailyGiftCount > GIFT_LEVELS ? GIFT_LEVELS : level - 1;
   return std::clamp(level, 1, GIFT_LEVELS);
 }
 

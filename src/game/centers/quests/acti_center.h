@@ -10,10 +10,10 @@ class RewardResultVo;
 
 inline Hook<> showDailyGift{"daily gift"}, showDailyCheck{"check-in"}, showPayPoint{"gifts for paying"},
     showMonCol{"collection rewards"};
-inline Hook<> showTopUp{"top-up"};                                  // the shop, or the card payment of its edition
-inline Hook<const Value&> showEventImg{"event picture"};            // of an entry
+inline Hook<> showTopUp{"top-up"};                                   // the shop, or the card payment of its edition
+inline Hook<const Value&> showEventImg{"event picture"};             // of an entry
 inline Hook<const std::string&> showEventClickImg{"large picture"};  // by its name
-inline Hook<> updateDailyGiftButton{"top bar"};                     // a gift was taken
+inline Hook<> updateDailyGiftButton{"top bar"};                      // a gift was taken
 
 class ActiCenter : public KeeperCenter {
  public:

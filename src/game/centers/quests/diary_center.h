@@ -11,7 +11,7 @@ class DiaryCenter : public Singleton {
     Value para;  // its variables: itemNum, itemName, monName
   };
 
-  void autoCheckPassStory();  // marks as seen what the quests have come past
+  void autoCheckPassStory();                                          // marks as seen what the quests have come past
   std::vector<Story> getTaskAllStory(const std::string& taskTypeId);  // and marks them
   const Value& getDiaryCg() const;
 };

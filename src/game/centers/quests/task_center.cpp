@@ -3,8 +3,8 @@
 
 #include <algorithm>
 
-#include "game/centers/announce.h"
 #include "game/centers/adventure/stage_center.h"
+#include "game/centers/announce.h"
 #include "game/centers/goods/reward_center.h"
 #include "game/centers/quests/task_scan.h"
 #include "game/centers/session/game.h"
@@ -27,7 +27,9 @@ Ref<TaskVo> first(const Test& test) {
 }
 
 bool underWay(const TaskVo& task) { return !task.complete && !task.canFinish() && task.stepVo; }
-bool canBeOffered(const std::string& typeId) { return Table::task_info.has(typeId) && !Table::task_info[typeId]["closed"].flag(); }
+bool canBeOffered(const std::string& typeId) {
+  return Table::task_info.has(typeId) && !Table::task_info[typeId]["closed"].flag();
+}
 void tellReceived(const TaskVo& task) { Alert::showMsg(lang("获得任务 ") + CP::task(task.name())); }
 
 Ref<TaskVo> offer(const std::string& typeId) {
@@ -65,7 +67,8 @@ Ref<TaskVo> TaskCenter::getTaskByTaskData(const Value& record) {
 
 void TaskCenter::autoCheckNewTask(const Value& unlocks) {
   auto scan = Table::setting["useOldNewTaskFunction"].flag() ? TaskScan::fromRoot() : TaskScan::ofAllPassed();
-  NetTask::getIns()->updateTask(unlocks.none() ? scan.unlock : unlocks.list(), scan.receive, scan.remove, on<&TaskCenter::updated>(this));
+  NetTask::getIns()->updateTask(unlocks.none() ? scan.unlock : unlocks.list(), scan.receive, scan.remove,
+                                on<&TaskCenter::updated>(this));
 }
 
 void TaskCenter::updated(const Value& unlockTasks, const Value& receiveTasks) {
@@ -77,7 +80,8 @@ void TaskCenter::updated(const Value& unlockTasks, const Value& receiveTasks) {
 bool TaskCenter::checkReceivableTask() {
   size_t before = Master->tasks.size();
   for (auto& [typeId, unlocked] : Master->history->unlockTask)
-    if (canBeOffered(typeId) && !Master->history->passTask.contains(typeId) && !getLocalTaskByTypeId(typeId)) offer(typeId);
+    if (canBeOffered(typeId) && !Master->history->passTask.contains(typeId) && !getLocalTaskByTypeId(typeId))
+      offer(typeId);
   return Master->tasks.size() > before;
 }
 
@@ -113,17 +117,21 @@ void TaskCenter::received(const Ref<TaskVo>& task, bool show, const Callback<>& 
   done();
 }
 
-void TaskCenter::finishTask(int id, const std::string& typeId, const Callback<>& done, const Refused& refused, const Callback<>& revealed) {
+void TaskCenter::finishTask(int id, const std::string& typeId, const Callback<>& done, const Refused& refused,
+                            const Callback<>& revealed) {
   NetTask::getIns()->finishTask(id, typeId, on<&TaskCenter::finished>(this, id, typeId, done, revealed), refused);
 }
 
-void TaskCenter::finished(int id, const std::string& typeId, const Callback<>& done, const Callback<>& revealed, const Value& reward, const Value& nextTasks, const Value& unlockTasks, const Value& unlockStages) {
+void TaskCenter::finished(int id, const std::string& typeId, const Callback<>& done, const Callback<>& revealed,
+                          const Value& reward, const Value& nextTasks, const Value& unlockTasks,
+                          const Value& unlockStages) {
   if (auto task = getTaskById(id)) {
     task->complete = true;
     std::erase(Master->tasks, task);
   }
   Master->history->passTask[typeId] = true;
-  RewardCenter::getIns()->getRewardByData(reward, RewardCenter::PANEL, on<&TaskCenter::showOpenCity>(this, openCities(typeId), revealed));
+  RewardCenter::getIns()->getRewardByData(reward, RewardCenter::PANEL,
+                                          on<&TaskCenter::showOpenCity>(this, openCities(typeId), revealed));
   if (Table::task_info[typeId]["type"].whole() == TaskType::LOOP_TASK) updateLoopTaskBoard();
   for (auto& record : nextTasks.list()) Master->tasks.push_back(getTaskByTaskData(record));
   for (auto& next : unlockTasks.list()) unlockLocalTask(next.text());
@@ -148,7 +156,9 @@ Ref<TaskVo> TaskCenter::getTaskByPosition(const std::string& pos) const {
 }
 
 bool TaskCenter::hasTaskByPosition(const std::string& pos) const {
-  return bool(first([&](const TaskVo& task) { return underWay(task) && task.stepVo->position().starts_with(pos) && task.stepVo->canShow(); }));
+  return bool(first([&](const TaskVo& task) {
+    return underWay(task) && task.stepVo->position().starts_with(pos) && task.stepVo->canShow();
+  }));
 }
 
 bool TaskCenter::hasTaskByOtherCity(int city) const {

@@ -24,14 +24,17 @@ class TaskCenter : public KeeperCenter {
   void addLocalTask(const Ref<TaskVo>& task);
   Ref<TaskVo> unlockLocalTask(const std::string& typeId);  // offers it; null for one that is unknown or closed
 
-  void receiveTask(const std::string& typeId, bool show = true, const Callback<>& done = {}, const Refused& refused = {});
+  void receiveTask(const std::string& typeId, bool show = true, const Callback<>& done = {},
+                   const Refused& refused = {});
   using HandedIn = Callback<const Ref<RewardResultVo>&>;  // already granted; null when the step has none
   // Moves the quest on by itself, unless the step has a story to end with.
-  void finishStep(const Ref<TaskVo>& task, bool showReward = false, const HandedIn& done = {}, const Refused& refused = {});
+  void finishStep(const Ref<TaskVo>& task, bool showReward = false, const HandedIn& done = {},
+                  const Refused& refused = {});
   // Moves the quest past the step of that index; nothing when it has moved on already.
   void completeLocalStep(const Ref<TaskVo>& task, int step);
   // `revealed` comes when the reward has been shown.
-  void finishTask(int id, const std::string& typeId, const Callback<>& done = {}, const Refused& refused = {}, const Callback<>& revealed = {});
+  void finishTask(int id, const std::string& typeId, const Callback<>& done = {}, const Refused& refused = {},
+                  const Callback<>& revealed = {});
 
   // What the keeper has just done or gained: goals are announced, and handed in where no story waits.
   bool activityLockStatus(const std::string& key);  // whether a step was waiting for it
@@ -42,7 +45,8 @@ class TaskCenter : public KeeperCenter {
   // Commissions are renewed ten seconds after midnight.
   void autoCheckResetLoopTask();
   void resetLoopTask();
-  void getLoopTask(const std::string& typeId, int city, const Callback<const Ref<TaskVo>&>& done = {}, const Refused& refused = {});
+  void getLoopTask(const std::string& typeId, int city, const Callback<const Ref<TaskVo>&>& done = {},
+                   const Refused& refused = {});
   int loopTaskResetLeftTime() const;  // seconds
   bool resetingLoopTask = false;
 
@@ -68,7 +72,8 @@ class TaskCenter : public KeeperCenter {
   void received(const Ref<TaskVo>& task, bool show, const Callback<>& done, const Value& record);
   void handedIn(const HandIn& handIn, const HandedIn& done, const Value& reward, const Value& reply);
   void handInRefused(int id, const Refused& refused);
-  void finished(int id, const std::string& typeId, const Callback<>& done, const Callback<>& revealed, const Value& reward, const Value& nextTasks, const Value& unlockTasks, const Value& unlockStages);
+  void finished(int id, const std::string& typeId, const Callback<>& done, const Callback<>& revealed,
+                const Value& reward, const Value& nextTasks, const Value& unlockTasks, const Value& unlockStages);
   void showOpenCity(const std::string& name, const Callback<>& then);
   void checkGoals(const std::vector<Ref<TaskVo>>& tasks, bool showReward);
   void loopTasksReset(const Value& loopTask);

@@ -46,7 +46,8 @@ void TaskCenter::loopTasksReset(const Value& loopTask) {
   if (expired) announce(QELEvent::TASK_CHANGE);
 }
 
-void TaskCenter::getLoopTask(const std::string& typeId, int city, const Callback<const Ref<TaskVo>&>& done, const Refused& refused) {
+void TaskCenter::getLoopTask(const std::string& typeId, int city, const Callback<const Ref<TaskVo>&>& done,
+                             const Refused& refused) {
   NetTask::getIns()->getLoopTask(typeId, city, on<&TaskCenter::loopTaskTaken>(this, city, done), refused);
 }
 
@@ -60,4 +61,6 @@ void TaskCenter::loopTaskTaken(int city, const Callback<const Ref<TaskVo>&>& don
   done(task);
 }
 
-int TaskCenter::loopTaskResetLeftTime() const { return int(QelCalendar::leftTomorrowSecond(TimeCenter::timestamp() * 1000) / 1000); }
+int TaskCenter::loopTaskResetLeftTime() const {
+  return int(QelCalendar::leftTomorrowSecond(TimeCenter::timestamp() * 1000) / 1000);
+}

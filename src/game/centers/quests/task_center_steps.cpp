@@ -59,7 +59,8 @@ void takeGoal(const TaskStepVo& step, const std::vector<int64_t>& ids) {
 }
 
 bool endsWithHandIn(const TaskStepVo& step) {
-  return !step.hasBattle() && (step.story().empty() || (step.statusType() != TaskStatusType::NONE && step.afterStory().empty()));
+  return !step.hasBattle() &&
+         (step.story().empty() || (step.statusType() != TaskStatusType::NONE && step.afterStory().empty()));
 }
 
 // The received quests whose step has that kind of goal, with that value under the key.
@@ -67,7 +68,8 @@ std::vector<Ref<TaskVo>> waitingFor(const char* kind, const char* key = nullptr,
   std::vector<Ref<TaskVo>> all;
   for (auto& task : Master->tasks) {
     auto& step = task->stepVo;
-    if (task->recieved && step && step->statusType() == kind && (!key || step->statusValue()[key] == value)) all.push_back(task);
+    if (task->recieved && step && step->statusType() == kind && (!key || step->statusValue()[key] == value))
+      all.push_back(task);
   }
   return all;
 }
@@ -80,7 +82,8 @@ void TaskCenter::finishStep(const Ref<TaskVo>& task, bool showReward, const Hand
   auto ids = idsToHandIn(*task->stepVo);
   HandIn handIn{task, task->step, ids.value_or(std::vector<int64_t>()), showReward};
   NetTask::getIns()->finishStep(task->id, task->typeId, ids ? Value::List(ids->begin(), ids->end()) : Value(), {},
-                                on<&TaskCenter::handedIn>(this, handIn, done), on<&TaskCenter::handInRefused>(this, task->id, refused));
+                                on<&TaskCenter::handedIn>(this, handIn, done),
+                                on<&TaskCenter::handInRefused>(this, task->id, refused));
 }
 
 void TaskCenter::handInRefused(int id, const Refused& refused) {
@@ -98,7 +101,9 @@ void TaskCenter::handedIn(const HandIn& handIn, const HandedIn& done, const Valu
     completeLocalStep(task, handIn.step);
   else
     announce(QELEvent::TASK_CHANGE);
-  auto result = reward.none() ? nullptr : RewardCenter::getIns()->getRewardByData(reward, handIn.showReward ? RewardCenter::ALERT : RewardCenter::SILENT);
+  auto result = reward.none() ? nullptr
+                              : RewardCenter::getIns()->getRewardByData(
+                                    reward, handIn.showReward ? RewardCenter::ALERT : RewardCenter::SILENT);
   MasterCenter::getIns()->addTi(-reply["costTi"].whole());
   done(result);
 }
@@ -106,7 +111,8 @@ void TaskCenter::handedIn(const HandIn& handIn, const HandedIn& done, const Valu
 void TaskCenter::completeLocalStep(const Ref<TaskVo>& task, int step) {
   if (!task->stepVo || task->step != step) return;
   StageCenter::getIns()->unlockLocalStages(task->stepVo->unlockStages(), true);
-  if (task->typeId == FIRST_DRAW_QUEST && step == FIRST_DRAW_STEP) Caller::delayCall(on<&openFirstDraw>(), FIRST_DRAW_DELAY);
+  if (task->typeId == FIRST_DRAW_QUEST && step == FIRST_DRAW_STEP)
+    Caller::delayCall(on<&openFirstDraw>(), FIRST_DRAW_DELAY);
   bool more = !task->steps()[++task->step].none();
   task->stepVo = more ? task->getStepVo() : nullptr;
   auto name = CP::task(task->name());
@@ -121,8 +127,12 @@ bool TaskCenter::activityLockStatus(const std::string& key) {
   return !tasks.empty();
 }
 
-void TaskCenter::activityMonsterNum(int monType) { checkGoals(waitingFor(TaskStatusType::GET_MONSTER, "type", monType), true); }
-void TaskCenter::activityItemNum(int itemType) { checkGoals(waitingFor(TaskStatusType::GET_ITEM, "type", itemType), false); }
+void TaskCenter::activityMonsterNum(int monType) {
+  checkGoals(waitingFor(TaskStatusType::GET_MONSTER, "type", monType), true);
+}
+void TaskCenter::activityItemNum(int itemType) {
+  checkGoals(waitingFor(TaskStatusType::GET_ITEM, "type", itemType), false);
+}
 void TaskCenter::activityMoneyNum() { checkGoals(waitingFor(TaskStatusType::GET_MONEY), false); }
 
 void TaskCenter::checkGoals(const std::vector<Ref<TaskVo>>& tasks, bool showReward) {

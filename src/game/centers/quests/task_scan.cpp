@@ -20,7 +20,9 @@ bool passed(const Value& typeId) { return marked(Master->history->passTask, type
 bool unlocked(const Value& typeId) { return marked(Master->history->unlockTask, typeId); }
 bool held(const Value& typeId) { return bool(TaskCenter::getIns()->getLocalTaskByTypeId(typeId.text())); }
 bool closed(const RowId& typeId) { return Table::task_info.get(typeId)["closed"].flag(); }
-Value entry(const std::string& prev, const Value& typeId) { return Value::object({{"prev", prev}, {"taskTypeId", typeId}}); }
+Value entry(const std::string& prev, const Value& typeId) {
+  return Value::object({{"prev", prev}, {"taskTypeId", typeId}});
+}
 }  // namespace
 
 TaskScan TaskScan::ofAllPassed() {
@@ -31,7 +33,8 @@ TaskScan TaskScan::ofAllPassed() {
     if (!row && GameMath::ModeTrace) Alert::showMsg(lang("找不到任务配置[{0}]", typeId));
     if (!row || closed(typeId)) continue;
     for (auto& next : (*row)["unlockTasks"].list())
-      if (!closed(next) && !unlocked(next) && unlocking.insert(next.text()).second) scan.unlock.push_back(entry(typeId, next));
+      if (!closed(next) && !unlocked(next) && unlocking.insert(next.text()).second)
+        scan.unlock.push_back(entry(typeId, next));
     for (auto& next : (*row)["nextTasks"].list())
       if (!closed(next) && !passed(next) && !held(next)) scan.receive.push_back(entry(typeId, next));
   }

@@ -4,9 +4,9 @@
 #include "framework/device/mobi_tools.h"
 #include "game/bridge/qel_bridge.h"
 #include "game/centers/farm/monster_center.h"
+#include "game/centers/session/mail_center.h"
 #include "game/centers/session/master_center.h"
 #include "ui/io/saver.h"
-#include "game/centers/session/mail_center.h"
 #include "ui/sound/sound_center.h"
 
 static constexpr auto SETTING = "qelSetting";

@@ -3,6 +3,7 @@
 #include "framework/device/mobi_tools.h"
 #include "framework/drivers/enter_frame_driver.h"
 #include "framework/drivers/second_driver.h"
+#include "game/centers/adventure/boss_center.h"
 #include "game/centers/announce.h"
 #include "game/centers/farm/monster_center.h"
 #include "game/centers/session/game.h"
@@ -14,7 +15,6 @@
 #include "ui/hints/guide_driver.h"
 #include "ui/popups/alert.h"
 #include "ui/texts/calendar.h"
-#include "game/centers/adventure/boss_center.h"
 #include "ui/texts/lang.h"
 
 static constexpr int HEARTBEAT_MS = 240000;

@@ -4,10 +4,10 @@
 
 #include "game/centers/quests/task_center.h"
 #include "game/centers/session/game.h"
+#include "game/model/guide_ids.h"
 #include "game/model/history_vo.h"
 #include "game/model/room_vo.h"
 #include "game/net/net_master.h"
-#include "game/model/guide_ids.h"
 #include "game/tables/table.h"
 
 static constexpr auto LAST_FRESH_TASK = "1001004", BUILD_TASK = "1001012";

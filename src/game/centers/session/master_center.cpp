@@ -9,8 +9,10 @@
 #include "game/centers/announce.h"
 #include "game/centers/farm/team_center.h"
 #include "game/centers/goods/bag_center.h"
+#include "game/centers/quests/achi_center.h"
 #include "game/centers/session/guide_center.h"
 #include "game/centers/session/time_center.h"
+#include "game/model/achi_vo.h"
 #include "game/model/avatar_vo.h"
 #include "game/model/cp.h"
 #include "game/model/game_math.h"
@@ -22,8 +24,6 @@
 #include "ui/texts/calendar.h"
 #include "ui/texts/lang.h"
 #include "ui/texts/para_center.h"
-#include "game/centers/quests/achi_center.h"
-#include "game/model/achi_vo.h"
 #include "ui/texts/paster.h"
 
 namespace {

@@ -7,6 +7,7 @@
 #include "game/centers/farm/team_center.h"
 #include "game/centers/goods/alchemy_center.h"
 #include "game/centers/goods/bag_center.h"
+#include "game/centers/quests/achi_center.h"
 #include "game/centers/quests/task_center.h"
 #include "game/centers/session/game_center.h"
 #include "game/centers/session/master_center.h"
@@ -18,7 +19,6 @@
 #include "runtime/log.h"
 #include "ui/io/saver.h"
 #include "ui/texts/calendar.h"
-#include "game/centers/quests/achi_center.h"
 #include "ui/texts/paster.h"
 
 namespace {

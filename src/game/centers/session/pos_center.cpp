@@ -1,6 +1,7 @@
 #include "game/centers/session/pos_center.h"
 
 #include "framework/vu_event.h"
+#include "game/centers/farm/random_event_center.h"
 #include "game/centers/session/game.h"
 #include "game/model/condition_vo.h"
 #include "game/model/history_vo.h"
@@ -8,7 +9,6 @@
 #include "game/model/random_event_vo.h"
 #include "game/model/task_vo.h"
 #include "game/tables/table.h"
-#include "game/centers/farm/random_event_center.h"
 #include "runtime/random.h"
 
 Ref<PosCenter> PosCenter::getIns() { return getInstanceOrCreate<PosCenter>(); }
