@@ -1,0 +1,133 @@
+#include "monsters/farm/ground_area.h"
+
+#include "framework/display/locator.h"
+#include "framework/drivers/caller.h"
+#include "framework/drivers/enter_frame_driver.h"
+#include "framework/maths/random.h"
+#include "game/model/monster_vo.h"
+#include "game/model/qel_event.h"
+#include "game/model/stack_vo.h"
+#include "monsters/farm/stack_ground_mon.h"
+#include "monsters/farm/stack_view.h"
+#include "monsters/farm/store_ground_mon.h"
+#include "runtime/tween.h"
+
+namespace {
+template <class T, class Test>
+Ref<T> first(const std::vector<Ref<T>>& all, Test test) {
+  auto found = std::ranges::find_if(all, test);
+  return found == all.end() ? nullptr : *found;
+}
+}  // namespace
+
+Ref<GroundMon> GroundArea::addMonsterByVo(const Ref<MonsterVo>& monster) {
+  return place(make<GroundMon>(monster, refTo(this)));
+}
+
+Ref<GroundMon> GroundArea::addStoreMonsterByVo(const Ref<MonsterVo>& monster) {
+  return place(make<StoreGroundMon>(monster, refTo(this)));
+}
+
+Ref<GroundMon> GroundArea::addStackMonsterByVo(const Ref<MonsterVo>& monster, bool isEnviroment) {
+  return place(make<StackGroundMon>(monster, refTo(this), isEnviroment));
+}
+
+Ref<GroundMon> GroundArea::place(const Ref<GroundMon>& view) {
+  constexpr int TRIES = 12;
+  auto near = [&](auto& other) { return std::hypot(other->x - view->x, other->y - view->y) < view->hitSpace * 1.3; };
+  for (int i = 0; i < TRIES; ++i) {
+    view->moveToRandomPoint();
+    if (!first(monsters, near) && !first(stacks, near)) break;
+  }
+  view->buildView();
+  addMonster(view);
+  return view;
+}
+
+void GroundArea::addMonster(const Ref<GroundMon>& view) {
+  monsters.push_back(view);
+  addChild(view);
+  if (view->isEnviroment)
+    view->takesTaps = view->childrenTakeTaps = false;
+  else
+    view->addEventListener(QELEvent::REMOVE, on<&GroundArea::removeHandler>(this));
+}
+
+void GroundArea::removeHandler(Event& event) { removeMonster(event.targetAs<GroundMon>()); }
+
+void GroundArea::removeMonster(Ref<GroundMon> view) {
+  view->removeEventListener(QELEvent::REMOVE, on<&GroundArea::removeHandler>(this));
+  std::erase(monsters, view);
+  if (view->parent() != this) return;
+  view->takesTaps = view->childrenTakeTaps = false;
+  view->stop();
+  tween(view, 0.6, {To::alpha(0)});
+  Caller::delayCall(on<&GroundMon::dispose>(view.get()), 1000);
+}
+
+void GroundArea::removeMonsterByVo(const Ref<MonsterVo>& monster) {
+  if (auto view = first(monsters, [&](auto& one) { return one->vo == monster; })) removeMonster(view);
+}
+
+Ref<GroundMon> GroundArea::getMonByMid(int64_t id) const {
+  return first(monsters, [&](auto& one) { return one->vo->id == id; });
+}
+
+void GroundArea::gcAllMonster() {
+  for (auto& view : std::exchange(monsters, {})) view->dispose();
+}
+
+Ref<StackView> GroundArea::addStackByVo(const Ref<StackVo>& stack, int position) {
+  auto view = make<StackView>(position == VIP_POSITION);
+  view->position = position;
+  view->init(stack, refTo(this));
+  Point at = stackPoints.contains(position) ? stackPoints[position] : Random::pointWithRectangle(area);
+  view->moveTo(at.x, at.y);
+  view->startOrResume();
+  stacks.push_back(view);
+  addChild(view);
+  return view;
+}
+
+Ref<StackView> GroundArea::getStackByMid(int64_t id) const {
+  return first(stacks, [&](auto& one) { return one->vo && one->vo->monsterId == id; });
+}
+
+Ref<StackView> GroundArea::getStackBySid(int id) const {
+  return first(stacks, [&](auto& one) { return one->vo && one->vo->id == id; });
+}
+
+Ref<StackView> GroundArea::getStackByPosition(int position) const {
+  return first(stacks, [&](auto& one) { return one->vo && one->vo->position == position; });
+}
+
+void GroundArea::resume() {
+  paused_ = false;
+  for (auto& view : monsters) view->resume();
+  for (auto& view : stacks) view->startOrResume();
+  EnterFrameDriver::getIns()->regist(on<&GroundArea::step>(this));
+}
+
+void GroundArea::pause() {
+  paused_ = true;
+  for (auto& view : monsters) view->pause();
+  for (auto& view : stacks) view->pause();
+  EnterFrameDriver::getIns()->remove(on<&GroundArea::step>(this));
+}
+
+void GroundArea::step() {
+  for (size_t i = 0; i < monsters.size(); ++i) {
+    auto view = monsters[i];
+    view->step();
+    for (auto& other : monsters)
+      if (view->hittestG(*other)) view->hitSomeOne(*other);
+  }
+  if (sortJump_.jump()) Locator::layerSort(refTo(this));
+}
+
+void GroundArea::dispose() {
+  pause();
+  gcAllMonster();
+  stacks.clear();
+  VuSprite::dispose();
+}

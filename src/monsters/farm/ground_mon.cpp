@@ -1,0 +1,374 @@
+#include "monsters/farm/ground_mon.h"
+
+#include "framework/drivers/caller.h"
+#include "framework/frames/bit_sprite.h"
+#include "framework/global_broadcast.h"
+#include "framework/maths/counter.h"
+#include "framework/maths/pointer.h"
+#include "framework/maths/random.h"
+#include "game/centers/session/game.h"
+#include "game/model/game_sound.h"
+#include "game/model/monster_vo.h"
+#include "game/model/qel_event.h"
+#include "game/tables/table.h"
+#include "monsters/farm/farm_hooks.h"
+#include "monsters/farm/ground_area.h"
+#include "monsters/gaits/move_type.h"
+#include "monsters/mon_effect_mov.h"
+#include "monsters/mon_mov.h"
+#include "runtime/random.h"
+#include "runtime/tween.h"
+#include "ui/controls/gesturer.h"
+#include "ui/controls/vu_light_button.h"
+#include "ui/sound/sound_center.h"
+
+namespace {
+enum Face { STARTLED = 1, ATTENTIVE = 2, CARRIED = 4, CROSS = 6, CURIOUS = 13, PUZZLED = 14 };
+
+constexpr double ELBOW_ROOM = 2;     // times the bump distance of a fight: here nobody shall hide a neighbour's face
+constexpr double SHADOW_SIZE = 1.4;  // the drawing is as wide as a fighter
+constexpr double SHADOW_REACH = 200;  // the lift at which it is gone
+constexpr int EDGE = 90;              // new monsters keep this far inside
+constexpr double CARRY_HEIGHT = 44;
+constexpr double WHITE = 2;  // as an exposure
+
+// The place along one axis after a step that may have crossed an edge.
+double inside(double place, int step, double low, double high, bool mirrored) {
+  if (!mirrored) return std::clamp(place, low, high);
+  return place + (place < low ? 2 : place > high ? -2 : 0) * std::abs(step);
+}
+}  // namespace
+
+GroundMon::GroundMon(Ref<MonsterVo> monster, const Ref<GroundArea>& area, bool isEnviroment)
+    : isEnviroment(isEnviroment), area_(area) {
+  vo = std::move(monster);
+  hitSpace *= ELBOW_ROOM;
+}
+
+void GroundMon::created() {
+  MonView::created();
+  name = "mon_" + std::to_string(vo->type);
+  gesture_ = make<Gesturer>(refTo<Node>(this), true);
+  if (isEnviroment) return;
+  gesture_->dragLength = 20;
+  gesture_->start();
+  gesture_->addEventListener(Gesturer::DRAG, on<&GroundMon::dragHandler>(this));
+  gesture_->addEventListener(Gesturer::TAP_OVER, on<&GroundMon::clickHandler>(this));
+  hear(QELEvent::MONSTER_MODE_CHANGE, on<&GroundMon::modeChangeHandler>(this));
+  hear(QELEvent::MONSTER_REMOVE_STACK, on<&GroundMon::removeStackHandler>(this));
+  hear(QELEvent::MONSTER_FACE, on<&GroundMon::faceHandler>(this));
+  hear(QELEvent::MONSTER_EQUIP_CHANGE, on<&GroundMon::equipChangeHandler>(this));
+}
+
+void GroundMon::hear(const char* type, const Listener& listener) {
+  GlobalBroadcast::addEventListener(type, listener);
+  heard_.emplace_back(type, listener);
+}
+
+bool GroundMon::isAbout(const VuEvent& event) const {
+  auto mon = event.data["mon"].as<MonsterVo>();
+  return mon && mon->id == vo->id;
+}
+
+// ---- its body --------------------------------------------------------------------------------------------------
+
+void GroundMon::buildView() {
+  buildLeg();
+  container->y = 0;
+  MonView::buildView();
+  if (auto area = groundArea()) fitToDepth(area->area);
+}
+
+void GroundMon::buildLeg() {
+  if (leg) leg->dispose();
+  Caller::stopCall(on<&GroundMon::startLeg>(this));
+  container->x = container->rotation = 0;  // the old legs may have been in the middle of a step
+  container->setScale(oscale);
+  target.reset();
+  auto& move = vo->getCurMove();
+  leg = MoveType::getMove(move["type"].text());
+  leg->init(container, oscale);
+  leg->startWithAction();
+  spd = move["spd"].num();
+  freq = move["freq"].num();
+  dis = move["dis"].num();
+}
+
+void GroundMon::buildMov(const Ref<MonMov>& targetMonMove) {
+  MonView::buildMov(targetMonMove);
+  (targetMonMove ? targetMonMove : monMov)->addEquips(vo->getEquipTypes(), vo->ornamentFix());
+  rebuildEquipEffectMovs();
+}
+
+void GroundMon::rebuildEquipEffectMovs() {
+  for (auto& effect : effectMovs_) effect->dispose();
+  effectMovs_ = MonEffectMovType::ofEquips(vo->getEquipTypes());
+  std::erase_if(effectMovs_, [](auto& effect) { return effect->type() != MonEffectMovType::NORMAL_MOV; });
+}
+
+void GroundMon::onBuildMovComplete() {
+  MonView::onBuildMovComplete();
+  if (vo->isFlying())
+    Caller::delayCall(on<&GroundMon::startLeg>(this), 400 + Random::integer(1, 100));
+  else
+    legStarted = true;
+}
+
+void GroundMon::startLeg() {
+  leg->start();
+  if (auto area = groundArea(); area && area->paused()) leg->pause();
+  legStarted = true;
+}
+
+void GroundMon::rebuildView(bool show) {
+  if (growing_) endMorph();
+  double facing = monMov->scaleX < 0 ? -1 : 1;
+  if (!show) {
+    buildView();
+    monMov->scaleX = facing;
+    return;
+  }
+  curMode = vo->mode;
+  buildLeg();
+  stop();
+  growing_ = make<MonMov>();
+  buildMov(growing_);
+  growing_->buildFrame();
+  growing_->colour(ColourTransform::exposure(WHITE));
+  growing_->alpha = 0;
+  growing_->scaleX = 0.5 * facing;
+  growing_->scaleY = 0.5;
+  container->addChild(growing_);
+  tween(container, 0.4, {To::y(0)});
+  morph_ = tween(monMov, 0.7, {To::exposure(WHITE)}, {.onComplete = on<&GroundMon::crossFade>(this)});
+}
+
+void GroundMon::crossFade() {
+  double facing = growing_->scaleX < 0 ? -1 : 1;
+  tween(growing_, 0.6, {To::scaleX(facing), To::scaleY(1), To::alpha(1), To::exposure(1)});
+  morph_ = tween(monMov, 0.6, {To::scaleX(1.6 * facing), To::scaleY(1.6), To::alpha(0)},
+                 {.onComplete = on<&GroundMon::endMorph>(this)});
+}
+
+void GroundMon::endMorph() {
+  morph_->kill();
+  monMov->dispose();
+  monMov = std::exchange(growing_, nullptr);
+  killTweensOf(monMov.get());  // when the next change of stage cuts it short
+  monMov->colour({});
+  monMov->scaleX = monMov->scaleX < 0 ? -1 : 1;
+  monMov->scaleY = 1;
+  double shadowBefore = shadowScale;
+  onBuildMovComplete();
+  tween(refTo(this), 0.4, {To::field<&MonView::shadowScale>(shadowBefore)}, {.from = true});
+  if (!carried_) resume();
+}
+
+// ---- its life --------------------------------------------------------------------------------------------------
+
+void GroundMon::step() {
+  auto area = groundArea();
+  if (area) fitToDepth(area->area);
+  if (!activity || vo->mode == 0) return;
+  if (selecting && (target || monMov->status == MonMovStatus::MOVE)) rest();
+  if (buffJumper_.jump() && legStarted)
+    for (auto& effect : effectMovs_) effect->startEffect(*this);
+  if (target) return walk();
+  if (selecting || uniform() >= 0.05 * freq) return;
+  leg->start();
+  monMov->statusWalk();
+  findPointTarget();
+}
+
+void GroundMon::fitToDepth(const Rect& area) {
+  auto& setting = Table::setting;
+  double back = setting["farmDeepMin"].num(1), front = setting["farmDeepMax"].num(1);
+  double depth = area.height > 0 ? Counter::getAreaByArea(back, front, area.y, area.bottom(), y) : front;
+  setScale(setting["farmMonScale"].num(1) * depth);
+  double lift = container->y + monMov->y;
+  shadow->setScale(SHADOW_SIZE * shadowScale * oscale * std::max(1 + lift / SHADOW_REACH, 0.0));
+  shadow->scaleY *= depth;
+  shadow->x = container->x;
+}
+
+void GroundMon::walk() {
+  if (int(x) == int(target->x) && int(y) == int(target->y)) return rest();
+  Point next = Pointer::Point2Point({x, y}, *target, spd);
+  moveTo(next.x, next.y);
+}
+
+void GroundMon::rest() {
+  target.reset();
+  leg->stop();
+  monMov->statusNormal();
+}
+
+void GroundMon::findPointTarget() {
+  int dx = Random::integer(-dis, dis), dy = int(Random::integer(-dis, dis) * 0.8);
+  target = {x + dx, y + dy};
+  if (auto ground = groundArea()) {
+    auto& area = ground->area;
+    bool mirrored = ground->overFixRule == GroundArea::MIRROR;
+    target = {inside(target->x, dx, area.x, area.right(), mirrored),
+              inside(target->y, dy, area.y, area.bottom(), mirrored)};
+  }
+  monMov->scaleX = std::abs(monMov->scaleX) * (x < target->x ? -1 : 1);
+}
+
+void GroundMon::moveToRandomPoint() {
+  auto ground = groundArea();
+  if (!ground) return;
+  x = ground->area.x + Random::integer(EDGE, int(ground->area.width) - EDGE);
+  y = ground->area.y + Random::integer(EDGE, int(ground->area.height) - EDGE);
+}
+
+void GroundMon::hitSomeOne(GroundMon& one) {
+  if (curface != STARTLED && curface != CROSS && !carried_) showFace(Random::direction() == 1 ? STARTLED : CROSS);
+  Point before{x, y};
+  shove({one.x, one.y});
+  one.shove(before);
+  if (uniform() < 0.01 && activity && !selecting) findPointTarget();
+}
+
+// One step away, but never over an edge: a crowd would press its outermost into the sky.
+void GroundMon::shove(Point from) {
+  auto ground = groundArea();
+  if (selecting || carried_ || !ground) return;
+  Point to = Pointer::Point2Point({x, y}, from, -spd);
+  auto& area = ground->area;
+  moveTo(std::clamp(to.x, std::min(x, area.x), std::max(x, area.right())),
+         std::clamp(to.y, std::min(y, area.y), std::max(y, area.bottom())));
+}
+
+void GroundMon::showFace(int facetype, int time) {
+  auto area = groundArea();
+  if (!isEnviroment && !selecting && !(area && area->libMode)) MonView::showFace(facetype, time);
+}
+
+void GroundMon::stop() {
+  activity = false;
+  if (leg) leg->stop();
+  for (auto& effect : effectMovs_) effect->pause();
+  if (monMov) monMov->pause();
+}
+
+void GroundMon::pause() {
+  if (leg) leg->pause();
+  for (auto& effect : effectMovs_) effect->pause();
+  if (monMov) monMov->pause();
+}
+
+void GroundMon::resume() {
+  if (leaving_) return;
+  activity = !growing_ && !carried_;
+  if (leg) leg->resume();
+  for (auto& effect : effectMovs_) effect->resume();
+  if (monMov) monMov->resume();
+}
+
+// ---- the finger ------------------------------------------------------------------------------------------------
+
+void GroundMon::clickHandler(Event& event) {
+  if (carried_) return putDown();
+  auto area = groundArea();
+  if (leaving_ || (area && area->libMode)) return;
+  event.stopAll();
+  SoundCenter::getIns()->play(GameSound::effect_click_mon);
+  squash(0.8);
+  dispatchEvent(VuEvent(VIEW_MONSTER, refTo(this)));
+  if (vo->process == MonsterProcess::IN_ROOM)
+    groundSelect();
+  else
+    showFarmMonster(vo);
+}
+
+void GroundMon::squash(double to) {
+  if (growing_) return;
+  monMov->scaleY = to;
+  tween(monMov, 0.6, {To::scaleY(1)}, {.ease = Ease::elasticOut});
+}
+
+void GroundMon::groundSelect() {
+  dispatchEvent(VuEvent(SELECT, {}, true));
+  GameSound::playMonVoice(vo->type, "click");
+  showFace(ATTENTIVE, std::numeric_limits<int>::max());
+  selecting = true;
+}
+
+void GroundMon::groundSelectRelease() {
+  selecting = false;
+  showFaceComplete();
+}
+
+void GroundMon::dragHandler() {
+  auto ground = groundArea();
+  if (leaving_ || !ground) return;
+  dispatchEvent(VuEvent(LIFT, {}, true));
+  carried_ = true;
+  GameSound::playMonVoice(vo->type, "drag");
+  showFace(CARRIED);
+  Rect range = ground->area;
+  startMoveDrag(false, &range);
+  colour(VuLightButton::btnTouchLight().downcolor);
+  stop();
+  monMov->gotoFrame(MonMovFramesType::WALK);  // its feet dangle
+  tween(monMov, 0.15, {To::y(-CARRY_HEIGHT)}, {.ease = Ease::backOut});
+}
+
+void GroundMon::putDown() {
+  carried_ = false;
+  colour({});
+  stopMoveDrag();
+  resume();
+  rest();
+  tween(monMov, 0.14, {To::y(0)}, {.ease = Ease::quadIn, .onComplete = on<&GroundMon::squash>(this, 0.72)});
+}
+
+// ---- what it hears ---------------------------------------------------------------------------------------------
+
+void GroundMon::faceHandler(VuEvent& event) {
+  if (!activity) return;
+  int face = event.data["face"].whole();
+  if (isAbout(event))
+    showFace(face);
+  else if (face == CURIOUS)
+    showFace(PUZZLED);
+  else if (uniform() < 0.8)
+    showFace(CURIOUS);
+}
+
+void GroundMon::modeChangeHandler(VuEvent& event) {
+  if (event.data.as<MonsterVo>() != vo || leaving_) return;
+  rebuildView(inStage());
+  if (inStage() && vo->mode == 2) GameSound::playMonVoice(vo->type, "growUp", false, true);
+}
+
+void GroundMon::equipChangeHandler(VuEvent& event) {
+  if (event.data["mon"].as<MonsterVo>() != vo || !event.data["ornamentChange"].flag()) return;
+  monMov->updateEquips(vo->getEquipTypes());
+  rebuildEquipEffectMovs();
+}
+
+void GroundMon::removeStackHandler(VuEvent& event) {
+  if (event.data["mon"].as<MonsterVo>() != vo || std::exchange(leaving_, true)) return;
+  takesTaps = childrenTakeTaps = false;
+  stopMoveDrag();
+  stop();
+  if (!inStage()) return leave();
+  if (event.data["type"].text() == "sell") dispatchEvent(VuEvent(SOLD, {}, true));
+  tween(refTo(this), Game::HQ() ? 0.5 : 0, {To::alpha(0)}, {.onComplete = on<&GroundMon::leave>(this)});
+}
+
+void GroundMon::leave() { dispatchEvent(VuEvent(QELEvent::REMOVE)); }
+
+void GroundMon::dispose() {
+  for (auto& [type, listener] : std::exchange(heard_, {})) GlobalBroadcast::removeEventListener(type, listener);
+  Caller::stopCall(on<&GroundMon::startLeg>(this));
+  killTweensOf(this);
+  if (morph_) morph_->kill();
+  gesture_->dispose();
+  for (auto& effect : std::exchange(effectMovs_, {})) effect->dispose();
+  activity = false;
+  area_.reset();
+  MonView::dispose();
+}

@@ -1,0 +1,92 @@
+#pragma once
+// A monster that lives on a farm ground. It wanders, looks smaller at the back, keeps apart from its neighbours, can be
+// carried, answers a tap, and changes its body when it grows. GroundArea makes, places and steps it; to walk one in
+// place, give it a `spd` of 0 and a `target`.
+#include <optional>
+
+#include "framework/drivers/jumper.h"
+#include "monsters/mon_view.h"
+
+class BaseMonEffectMov;
+class Gesturer;
+class GroundArea;
+class Tween;
+class VuEvent;
+
+class GroundMon : public MonView {
+ public:
+  static constexpr auto VIEW_MONSTER = "viewMonster";  // on itself, when it is tapped
+  // Up the tree, for its screen: it wants the ranch's menu; a finger has picked it up; it was sold out of its slot.
+  static constexpr auto SELECT = "groundSelect", LIFT = "groundLift", SOLD = "groundSold";
+
+  // Whoever makes it keeps the area. An environment monster is decoration: no taps, no broadcasts, no faces.
+  GroundMon(Ref<MonsterVo> monster, const Ref<GroundArea>& area, bool isEnviroment = false);
+
+  std::optional<Point> target;  // where it walks to
+  double spd = 0;               // px a frame
+  double freq = 0;              // how eager it is to set out
+  double dis = 0;               // how far it goes at most
+  bool activity = true;         // false while it is stopped
+  bool selecting = false;       // the ranch's menu is open over it
+  bool legStarted = false;
+  const bool isEnviroment;
+  Ref<GroundArea> groundArea() const { return area_.lock(); }
+
+  void buildView() override;
+  void buildMov(const Ref<MonMov>& targetMonMove = nullptr) override;
+  void onBuildMovComplete() override;
+  virtual void rebuildView(bool show = false);  // for its present stage and skin; `show`: with the morph of growing
+
+  virtual void step();  // one frame
+  void findPointTarget();
+  void moveToRandomPoint();
+  void hitSomeOne(GroundMon& one);
+
+  void groundSelect();
+  void groundSelectRelease();
+
+  void stop();    // stands still
+  void pause();   // freezes
+  void resume();  // ends either
+
+  void showFace(int facetype, int time = FACE_TIME) override;
+  bool flying() const override { return container->y < -20; }
+  bool onFarm() const override { return true; }
+  void dispose() override;
+
+ protected:
+  void created() override;
+  void hear(const char* type, const Listener& listener);  // a broadcast, until it is disposed
+  bool isAbout(const VuEvent& event) const;                // its `mon` is this monster
+  virtual void modeChangeHandler(VuEvent& event);
+
+ private:
+  void buildLeg();
+  void rebuildEquipEffectMovs();
+  void startLeg();
+  void crossFade();
+  void endMorph();
+
+  void fitToDepth(const Rect& area);
+  void walk();
+  void rest();
+  void shove(Point from);
+
+  void clickHandler(Event& event);
+  void dragHandler();
+  void putDown();
+  void squash(double to);
+  void faceHandler(VuEvent& event);
+  void equipChangeHandler(VuEvent& event);
+  void removeStackHandler(VuEvent& event);
+  void leave();
+
+  Weak<GroundArea> area_;
+  Ref<Gesturer> gesture_;
+  std::vector<Ref<BaseMonEffectMov>> effectMovs_;
+  std::vector<std::pair<const char*, Listener>> heard_;
+  Jumper buffJumper_{2};
+  Ref<MonMov> growing_;  // the new body, during the morph
+  Ref<Tween> morph_;
+  bool carried_ = false, leaving_ = false;
+};

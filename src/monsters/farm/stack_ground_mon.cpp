@@ -1,0 +1,28 @@
+#include "monsters/farm/stack_ground_mon.h"
+
+#include "framework/display/locator.h"
+#include "framework/vu_event.h"
+#include "game/model/game_sound.h"
+#include "game/model/monster_vo.h"
+#include "monsters/farm/ground_area.h"
+#include "monsters/farm/stack_view.h"
+
+void StackGroundMon::buildView() {
+  GroundMon::buildView();
+  visible = vo->mode > 0;
+}
+
+void StackGroundMon::rebuildView(bool show) {
+  visible = vo->mode > 0;
+  GroundMon::rebuildView(show);
+}
+
+void StackGroundMon::modeChangeHandler(VuEvent& event) {
+  auto ground = groundArea();
+  if (event.data.as<MonsterVo>() == vo && vo->preMode == 0 && ground) {
+    GameSound::playMonVoice(vo->type, "born", false, true);
+    if (auto slot = ground->getStackByMid(vo->id)) moveTo(slot->x, slot->y + 1);  // before its nest, not behind
+    Locator::setInRect(refTo(this), ground->area);
+  }
+  GroundMon::modeChangeHandler(event);
+}

@@ -1,0 +1,14 @@
+#pragma once
+// A monster of the hatchery. It is hidden while it is an egg, which its slot shows, and steps out there when it hatches.
+#include "monsters/farm/ground_mon.h"
+
+class StackGroundMon : public GroundMon {
+ public:
+  using GroundMon::GroundMon;
+  void buildView() override;
+  void rebuildView(bool show = false) override;
+  bool hittestG(const MonView& obj) const override { return obj.visible && GroundMon::hittestG(obj); }
+
+ protected:
+  void modeChangeHandler(VuEvent& event) override;
+};

@@ -1,0 +1,66 @@
+#pragma once
+// One slot of the hatchery: locked, empty, with an egg that shakes more as its time runs out, or the nest of a young or
+// grown monster. A tap buys it, fills it or shows its monster; a drag goes up the tree to the ground
+// (QELEvent::STACK_DRAG and STACK_DRAG_OVER).
+#include "framework/drivers/jumper.h"
+#include "ui/controls/ui_component.h"
+
+class EggVo;
+class Gesturer;
+class GroundArea;
+class MonsterVo;
+class Motion;
+class StackVo;
+class VuBar;
+class VuEvent;
+
+class StackViewUI : public UIComponent {
+ public:
+  enum Look { BLOCK = -2, EMPTY, EGG, CHILD, GROWN };  // from EGG on, the monster's stage
+  explicit StackViewUI(bool vipMode) : UIComponent(vipMode ? "ui.StackViewVipUI" : "ui.StackViewUI") {}
+  Ref<Node> mc_front, mc_empty, mc_child, mc_block, mc_finish;
+  Ref<Container> container_img;
+  Ref<VuBar> bar_time;
+  FIELDS_IN_CPP
+  void show(Look look);
+};
+
+class StackView : public VuSprite {
+ public:
+  explicit StackView(bool vipMode = false) : vipMode(vipMode), ui(make<StackViewUI>(vipMode)) {}
+
+  const bool vipMode;  // for keepers with VIP days only
+  const Ref<StackViewUI> ui;
+  int position = 0;
+  Ref<StackVo> vo;  // none: not bought
+  StackViewUI::Look curmode = StackViewUI::BLOCK;
+
+  void init(const Ref<StackVo>& stack, const Ref<GroundArea>& area);  // again when it has been bought
+  void update();
+  void startOrResume();
+  void pause();
+  void dispose() override;
+
+ protected:
+  void created() override;
+
+ private:
+  Ref<MonsterVo> mon() const;
+  bool barred() const;
+  void showPicture(const MonsterVo& held);
+  void showTime(const MonsterVo& held);
+  void secondHandler();
+  void shakeEgg();
+  void addStackHandler(VuEvent& event);
+  void clickHandler(Event& event);
+  void dragHandler();
+  void buyVipHandler();
+  void addEgg(const Ref<EggVo>& egg);
+
+  Weak<GroundArea> area_;
+  Ref<Gesturer> gesture_;
+  Ref<VuSprite> img_;
+  Ref<Motion> shake_;
+  Jumper barJumper_{5};
+  double imgY_ = 0;  // where the picture rests
+};

@@ -1,0 +1,82 @@
+#include "monsters/farm/store_ground_mon.h"
+
+#include "framework/drivers/caller.h"
+#include "game/model/monster_vo.h"
+#include "game/model/qel_event.h"
+#include "monsters/mon_mov.h"
+#include "runtime/clip.h"
+#include "runtime/random.h"
+#include "ui/controls/vu_bar.h"
+#include "ui/controls/vu_bit_text_field.h"
+
+namespace {
+constexpr int GIFT_FACE = 7;
+constexpr int SETTLED = 70;  // ms after a broadcast, by when all that it announced is in the record
+}  // namespace
+
+FIELDS_OF(GroundMonInfoUI, UIComponent, text_level, text_name, bar_exp, mc_shooter, mc_inteam, mc_entangle)
+
+void GroundMonInfoUI::onSkinComplete() {
+  takesTaps = childrenTakeTaps = false;
+  text_name->scaleMode = true;
+}
+
+void GroundMonInfoUI::show(const MonsterVo& mon) {
+  text_level->text(std::to_string(mon.level));
+  text_name->text(mon.name());
+  bar_exp->setValue(mon.showExp(), mon.showExpNext(), 0, false);
+  mc_shooter->gotoAndStop(mon.isShooter() ? 1 : 2);
+  mc_inteam->visible = mon.inteam();
+  mc_entangle->visible = mon.entangle;
+}
+
+StoreGroundMon::StoreGroundMon(Ref<MonsterVo> monster, const Ref<GroundArea>& area)
+    : GroundMon(std::move(monster), area) {
+  oscale = 0.8;
+}
+
+void StoreGroundMon::created() {
+  GroundMon::created();
+  for (auto type : {QELEvent::MONSTER_NUM_CHANGE, QELEvent::MONSTER_INFO_CHANGE, QELEvent::MONSTER_ADD_FIGHTSTACK,
+                    QELEvent::MONSTER_REMOVE_TEAM})
+    hear(type, on<&StoreGroundMon::changeHandler>(this));
+  hear(QELEvent::MONSTER_SKIN_CHANGE, on<&StoreGroundMon::monsterSkinChangeHandler>(this));
+}
+
+void StoreGroundMon::onBuildMovComplete() {
+  GroundMon::onBuildMovComplete();
+  addChild(ui);
+  updateUI();
+}
+
+void StoreGroundMon::updateInfo() {
+  ui->visible = showInfo;
+  updateUI();  // a fight brings experience without a broadcast
+  updateUIPosition();
+}
+
+void StoreGroundMon::step() {
+  if (faceJump_.jump() && vo->canGift() && uniform() < 0.4) showFace(GIFT_FACE);
+  GroundMon::step();
+  updateUIPosition();
+}
+
+// At its drawn size wherever the monster stands, so that it is as easy to read at the back.
+void StoreGroundMon::updateUIPosition() {
+  ui->y = container->y + monMov->y - cacheHeight - 20;
+  if (scaleX > 0) ui->setScale(0.9 / scaleX);
+}
+
+void StoreGroundMon::changeHandler(VuEvent& event) {
+  if (isAbout(event) || event.data["mid"].big(-1) == vo->id)
+    Caller::delayCall(on<&StoreGroundMon::updateUI>(this), SETTLED);
+}
+
+void StoreGroundMon::monsterSkinChangeHandler(VuEvent& event) {
+  if (isAbout(event)) rebuildView(false);
+}
+
+void StoreGroundMon::dispose() {
+  Caller::stopCall(on<&StoreGroundMon::updateUI>(this));
+  GroundMon::dispose();
+}

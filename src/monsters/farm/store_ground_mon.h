@@ -1,0 +1,43 @@
+#pragma once
+// A monster of a ranch room: it carries a small plate with its level and name, and now and then asks for a gift.
+#include "monsters/farm/ground_mon.h"
+#include "ui/controls/ui_component.h"
+
+class Clip;
+class VuBar;
+class VuBitTextField;
+
+class GroundMonInfoUI : public UIComponent {
+ public:
+  GroundMonInfoUI() : UIComponent("ui.StoreMonInfoUIYellow") {}
+  Ref<VuBitTextField> text_level, text_name;
+  Ref<VuBar> bar_exp;
+  Ref<Clip> mc_shooter;
+  Ref<Node> mc_inteam, mc_entangle;
+  FIELDS_IN_CPP
+  void onSkinComplete() override;
+  void show(const MonsterVo& mon);
+};
+
+class StoreGroundMon : public GroundMon {
+ public:
+  static inline bool showInfo = true;  // the plates
+
+  StoreGroundMon(Ref<MonsterVo> monster, const Ref<GroundArea>& area);
+  Ref<GroundMonInfoUI> ui = make<GroundMonInfoUI>();
+
+  void updateUI() { ui->show(*vo); }
+  void updateInfo();
+  void onBuildMovComplete() override;
+  void step() override;
+  void dispose() override;
+
+ protected:
+  void created() override;
+
+ private:
+  void updateUIPosition();
+  void changeHandler(VuEvent& event);
+  void monsterSkinChangeHandler(VuEvent& event);
+  Jumper faceJump_{300};
+};
