@@ -3,9 +3,11 @@
 #include "framework/display/app_layer.h"
 #include "framework/display/stage_locator.h"
 #include "game/model/game_sound.h"
+#include "game/tables/table.h"
 #include "runtime/clip.h"
 #include "runtime/tween.h"
 #include "ui/controls/ui_event.h"
+#include "ui/resources/loader_center.h"
 #include "ui/scenes.h"
 #include "ui/sound/sound_center.h"
 #include "ui/start_up.h"
@@ -50,6 +52,22 @@ void openGallery() {
   GameSound::startup();
   SoundCenter::getIns()->bgmPlay(GameSound::bgm_farm);
   showGallery(1);
+}
+
+namespace {
+struct TableWait : Object {
+  void loaded(const Callback<>& then) {
+    if (!Table::startUp()) return;  // the log names what is missing
+    GameSound::startup();
+    then();
+  }
+};
+}  // namespace
+
+void startWithTables(const Callback<>& then) {
+  startUserInterface();
+  auto wait = make<TableWait>();
+  LoaderCenter::getIns()->loadTeam("secondload", on<&TableWait::loaded>(wait.get(), then).kept());
 }
 
 void addGalleryScenes() {

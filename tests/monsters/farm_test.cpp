@@ -1,0 +1,102 @@
+#include "framework/global_broadcast.h"
+#include "game/model/qel_event.h"
+#include "game/model/stack_vo.h"
+#include "monsters/farm/ground_area.h"
+#include "monsters/farm/stack_view.h"
+#include "monsters/farm/store_ground_mon.h"
+#include "monsters/mon_mov.h"
+#include "monsters/pasture.h"
+
+struct FarmTest : Pasture {
+  FarmTest() {
+    stage->addChild(area);
+    area->resume();
+  }
+  static void grow(const Ref<MonsterVo>& mon) {
+    mon->preMode = mon->mode++;
+    GlobalBroadcast::dispatchEvent(QELEvent(QELEvent::MONSTER_MODE_CHANGE, mon));
+  }
+  static void tell(const char* type, const Ref<MonsterVo>& mon, int face = 0) {
+    GlobalBroadcast::dispatchEvent(QELEvent(type, Value::object({{"mon", mon}, {"face", face}})));
+  }
+  Ref<GroundArea> area = make<GroundArea>(Rect{40, 500, 560, 400});
+};
+
+TEST_F(FarmTest, ACrowdKeepsApartAndInside) {
+  for (int i = 0; i < 10; ++i) area->addMonsterByVo(monster())->moveTo(60 + i * 5, 520 + i * 3);
+  Tour::wait(20000);
+  for (auto& one : area->monsters) {
+    EXPECT_TRUE(one->x >= 40 && one->x <= 600 && one->y >= 500 && one->y <= 900) << one->x << " " << one->y;
+    for (auto& other : area->monsters)
+      EXPECT_TRUE(one == other || std::abs(one->x - other->x) > 80 || std::abs(one->y - other->y) > 38);
+  }
+}
+
+TEST_F(FarmTest, ACarriedMonsterStaysInsideAndIsPutDownWithoutATap) {
+  auto view = area->addMonsterByVo(monster());
+  auto taps = make<Calls>();
+  view->addEventListener(GroundMon::VIEW_MONSTER, on<&Calls::call>(taps.get()));
+  view->freq = 0;
+  view->monMov->statusWalk();
+  Tour::drag("mon_1001020", 0, -420);
+  Tour::wait(1000);
+  EXPECT_EQ(std::tuple(view->y, view->monMov->y, view->monMov->status), std::tuple(500, 0, MonMovStatus::NORMAL));
+  EXPECT_TRUE(view->activity);
+  EXPECT_EQ(taps->count, 0);
+  Tour::tap("mon_1001020");
+  area->libMode = true;
+  Tour::tap("mon_1001020");
+  EXPECT_EQ(taps->count, 1);
+}
+
+TEST_F(FarmTest, OthersAnswerAFace) {
+  auto one = area->addMonsterByVo(monster()), other = area->addMonsterByVo(monster());
+  auto hen = area->addStackMonsterByVo(monster(), true);
+  tell(QELEvent::MONSTER_FACE, one->vo, 13);
+  EXPECT_EQ(std::tuple(one->curface, other->curface, hen->curface), std::tuple(13, 14, 0));
+}
+
+TEST_F(FarmTest, AnEggHatchesAtItsSlotGrowsAndLeaves) {
+  auto egg = monster(0);
+  auto stack = make<StackVo>();
+  stack->monsterId = egg->id;
+  area->stackPoints[1] = {300, 700};
+  auto slot = area->addStackByVo(stack, 1);
+  Weak<GroundMon> gone = area->addStackMonsterByVo(egg);
+  auto view = gone.lock().get();
+  EXPECT_FALSE(view->visible);
+  EXPECT_EQ(slot->curmode, StackViewUI::EGG);
+
+  view->monMov->scaleX = -1;
+  grow(egg);
+  EXPECT_TRUE(view->visible && view->x == 300 && slot->curmode == StackViewUI::CHILD);
+  Tour::wait(900);
+  grow(egg);  // in the middle of the morph
+  Tour::wait(1300);
+  EXPECT_EQ(view->container->childCount(), 1);
+  EXPECT_EQ(view->monMov->currentFrame()->tag.front(), '2');
+  EXPECT_TRUE(view->activity && view->curFaceto() == -1 && view->monMov->alpha == 1);
+
+  stack->monsterId = 0;
+  tell(QELEvent::MONSTER_REMOVE_STACK, egg);
+  EXPECT_EQ(slot->curmode, StackViewUI::EMPTY);
+  Tour::wait(1600);
+  EXPECT_TRUE(gone.expired());
+  EXPECT_EQ(area->addStackByVo(stack, GroundArea::VIP_POSITION)->curmode, StackViewUI::BLOCK);
+}
+
+TEST_F(FarmTest, DisposedInTheMiddleOfAnythingItLeavesNothingBehind) {
+  auto young = monster(1);
+  Weak<GroundMon> growing = area->addStoreMonsterByVo(young);
+  Weak<GroundMon> held = area->addMonsterByVo(monster(2, 1001030));
+  grow(young);
+  tell(QELEvent::MONSTER_INFO_CHANGE, young);
+  growing.lock()->showFace(1);
+  Tour::press("mon_1001030");
+  Weak<MonMov> body = growing.lock()->monMov;
+  area->dispose();
+  Tour::release();
+  Tour::wait(50);
+  grow(young);
+  EXPECT_TRUE(growing.expired() && held.expired() && body.expired());
+}
