@@ -23,12 +23,12 @@ struct FarmTest : Pasture {
 };
 
 TEST_F(FarmTest, ACrowdKeepsApartAndInside) {
-  for (int i = 0; i < 10; ++i) area->addMonsterByVo(monster())->moveTo(60 + i * 5, 520 + i * 3);
+  for (int i = 0; i < 8; ++i) area->addMonsterByVo(monster())->moveTo(60 + i * 5, 520 + i * 3);
   Tour::wait(20000);
   for (auto& one : area->monsters) {
     EXPECT_TRUE(one->x >= 40 && one->x <= 600 && one->y >= 500 && one->y <= 900) << one->x << " " << one->y;
     for (auto& other : area->monsters)
-      EXPECT_TRUE(one == other || std::abs(one->x - other->x) > 80 || std::abs(one->y - other->y) > 38);
+      EXPECT_TRUE(one == other || std::abs(one->x - other->x) > 100 || std::abs(one->y - other->y) > 48);
   }
 }
 
@@ -82,7 +82,7 @@ TEST_F(FarmTest, AnEggHatchesAtItsSlotGrowsAndLeaves) {
   EXPECT_EQ(slot->curmode, StackViewUI::EMPTY);
   Tour::wait(1600);
   EXPECT_TRUE(gone.expired());
-  EXPECT_EQ(area->addStackByVo(stack, GroundArea::VIP_POSITION)->curmode, StackViewUI::BLOCK);
+  EXPECT_EQ(area->addStackByVo(stack, 3)->curmode, StackViewUI::BLOCK);
 }
 
 TEST_F(FarmTest, DisposedInTheMiddleOfAnythingItLeavesNothingBehind) {

@@ -65,7 +65,7 @@ struct TableWait : Object {
 }  // namespace
 
 void startWithTables(const Callback<>& then) {
-  startUserInterface();
+  startUserInterface({"baseui", "gallery"});
   auto wait = make<TableWait>();
   LoaderCenter::getIns()->loadTeam("secondload", on<&TableWait::loaded>(wait.get(), then).kept());
 }

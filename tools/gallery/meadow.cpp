@@ -1,6 +1,7 @@
 // A meadow to drag about, with the farm's monsters on it and no server behind them. They can be picked up and put down,
 // and a tap opens a monster's card. Each tap on the nest takes its egg a stage on: it hatches, grows up and leaves.
 #include "framework/display/app_layer.h"
+#include "framework/display/stage_locator.h"
 #include "framework/drivers/caller.h"
 #include "framework/drivers/clock_driver.h"
 #include "framework/global_broadcast.h"
@@ -24,7 +25,7 @@
 #include "ui/texts/lang.h"
 
 namespace {
-constexpr int GROWN[] = {1001030, 1001020, 1001010, 1005010}, IN_THE_EGG = 1002010;
+constexpr int GROWN[] = {1001030, 1001020, 1001010, 1005010}, IN_THE_EGG = 1001040;
 
 class MeadowCardUI : public UIComponent {
  public:

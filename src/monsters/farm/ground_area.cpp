@@ -4,6 +4,7 @@
 #include "framework/drivers/caller.h"
 #include "framework/drivers/enter_frame_driver.h"
 #include "framework/maths/random.h"
+#include "game/centers/farm/stack_center.h"
 #include "game/model/monster_vo.h"
 #include "game/model/qel_event.h"
 #include "game/model/stack_vo.h"
@@ -35,11 +36,12 @@ Ref<GroundMon> GroundArea::addStackMonsterByVo(const Ref<MonsterVo>& monster, bo
 Ref<GroundMon> GroundArea::place(const Ref<GroundMon>& view) {
   constexpr int TRIES = 12;
   auto near = [&](auto& other) { return std::hypot(other->x - view->x, other->y - view->y) < view->hitSpace * 1.3; };
+  view->buildView();
   for (int i = 0; i < TRIES; ++i) {
     view->moveToRandomPoint();
     if (!first(monsters, near) && !first(stacks, near)) break;
   }
-  view->buildView();
+  view->fitToDepth(area);
   addMonster(view);
   return view;
 }
@@ -78,7 +80,7 @@ void GroundArea::gcAllMonster() {
 }
 
 Ref<StackView> GroundArea::addStackByVo(const Ref<StackVo>& stack, int position) {
-  auto view = make<StackView>(position == VIP_POSITION);
+  auto view = make<StackView>(position == StackCenter::VIP_POSITION);
   view->position = position;
   view->init(stack, refTo(this));
   Point at = stackPoints.contains(position) ? stackPoints[position] : Random::pointWithRectangle(area);

@@ -14,7 +14,6 @@ class StackVo;
 class GroundArea : public VuSprite {
  public:
   static constexpr int MIRROR = 1, ON_EDGE = 2;  // what becomes of a walk's target beyond an edge
-  static constexpr int VIP_POSITION = 3;
 
   explicit GroundArea(const Rect& area) : area(area) {}
 

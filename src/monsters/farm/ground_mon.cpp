@@ -23,9 +23,9 @@
 #include "ui/sound/sound_center.h"
 
 namespace {
-enum Face { STARTLED = 1, ATTENTIVE = 2, CARRIED = 4, CROSS = 6, CURIOUS = 13, PUZZLED = 14 };
+enum Face { HUMMING = 1, FOND = 2, CARRIED = 4, LAUGHING = 6, SULKY = 13, CROSS = 14 };
 
-constexpr double ELBOW_ROOM = 2;     // times the bump distance of a fight: here nobody shall hide a neighbour's face
+constexpr double ELBOW_ROOM = 2.5;     // times the bump distance of a fight: here nobody shall hide a neighbour's face
 constexpr double SHADOW_SIZE = 1.4;  // the drawing is as wide as a fighter
 constexpr double SHADOW_REACH = 200;  // the lift at which it is gone
 constexpr int EDGE = 90;              // new monsters keep this far inside
@@ -42,7 +42,6 @@ double inside(double place, int step, double low, double high, bool mirrored) {
 GroundMon::GroundMon(Ref<MonsterVo> monster, const Ref<GroundArea>& area, bool isEnviroment)
     : isEnviroment(isEnviroment), area_(area) {
   vo = std::move(monster);
-  hitSpace *= ELBOW_ROOM;
 }
 
 void GroundMon::created() {
@@ -73,6 +72,7 @@ bool GroundMon::isAbout(const VuEvent& event) const {
 // ---- its body --------------------------------------------------------------------------------------------------
 
 void GroundMon::buildView() {
+  hitSpace = Table::setting["hitSpace"].num() * ELBOW_ROOM * oscale;
   buildLeg();
   container->y = 0;
   MonView::buildView();
@@ -222,8 +222,10 @@ void GroundMon::moveToRandomPoint() {
   y = ground->area.y + Random::integer(EDGE, int(ground->area.height) - EDGE);
 }
 
+bool GroundMon::flying() const { return container->y < -20 && leg && leg->high > 0; }
+
 void GroundMon::hitSomeOne(GroundMon& one) {
-  if (curface != STARTLED && curface != CROSS && !carried_) showFace(Random::direction() == 1 ? STARTLED : CROSS);
+  if (curface != HUMMING && curface != LAUGHING && !carried_) showFace(Random::direction() == 1 ? HUMMING : LAUGHING);
   Point before{x, y};
   shove({one.x, one.y});
   one.shove(before);
@@ -291,7 +293,7 @@ void GroundMon::squash(double to) {
 void GroundMon::groundSelect() {
   dispatchEvent(VuEvent(SELECT, {}, true));
   GameSound::playMonVoice(vo->type, "click");
-  showFace(ATTENTIVE, std::numeric_limits<int>::max());
+  showFace(FOND, std::numeric_limits<int>::max());
   selecting = true;
 }
 
@@ -331,10 +333,10 @@ void GroundMon::faceHandler(VuEvent& event) {
   int face = event.data["face"].whole();
   if (isAbout(event))
     showFace(face);
-  else if (face == CURIOUS)
-    showFace(PUZZLED);
+  else if (face == SULKY)
+    showFace(CROSS);
   else if (uniform() < 0.8)
-    showFace(CURIOUS);
+    showFace(SULKY);
 }
 
 void GroundMon::modeChangeHandler(VuEvent& event) {

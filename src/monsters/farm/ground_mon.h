@@ -38,6 +38,7 @@ class GroundMon : public MonView {
   virtual void rebuildView(bool show = false);  // for its present stage and skin; `show`: with the morph of growing
 
   virtual void step();  // one frame
+  void fitToDepth(const Rect& area);  // its size and shadow; step() does it
   void findPointTarget();
   void moveToRandomPoint();
   void hitSomeOne(GroundMon& one);
@@ -50,7 +51,7 @@ class GroundMon : public MonView {
   void resume();  // ends either
 
   void showFace(int facetype, int time = FACE_TIME) override;
-  bool flying() const override { return container->y < -20; }
+  bool flying() const override;  // a hop isn't a flight: who hops keeps apart from those who walk
   bool onFarm() const override { return true; }
   void dispose() override;
 
@@ -67,7 +68,6 @@ class GroundMon : public MonView {
   void crossFade();
   void endMorph();
 
-  void fitToDepth(const Rect& area);
   void walk();
   void rest();
   void shove(Point from);
