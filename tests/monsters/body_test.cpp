@@ -33,7 +33,8 @@ TEST_F(BodyTest, WornPiecesFollowThePose) {
   ASSERT_NE(worn, Table::item_info.end());
   auto body = standing()->monMov;
   body->addEquips({worn->second.type},
-                  Value::parse(R"({"4": {"2": {"x": 5, "y": 6, "rotation": 30}, "2m": {"x": 7, "hide": true}}})"), true);
+                  Value::parse(R"({"4": {"2": {"x": 5, "y": 6, "rotation": 30}, "2m": {"x": 7, "hide": true}}})"),
+                  true);
   auto hat = body->ornaments().at(0);
   EXPECT_TRUE(hat->visible && hat->x == 5 && hat->width() > 0);
   body->statusWalk();

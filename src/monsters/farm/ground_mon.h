@@ -37,7 +37,7 @@ class GroundMon : public MonView {
   void onBuildMovComplete() override;
   virtual void rebuildView(bool show = false);  // for its present stage and skin; `show`: with the morph of growing
 
-  virtual void step();  // one frame
+  virtual void step();                // one frame
   void fitToDepth(const Rect& area);  // its size and shadow; step() does it
   void findPointTarget();
   void moveToRandomPoint();
@@ -58,7 +58,7 @@ class GroundMon : public MonView {
  protected:
   void created() override;
   void hear(const char* type, const Listener& listener);  // a broadcast, until it is disposed
-  bool isAbout(const VuEvent& event) const;                // its `mon` is this monster
+  bool isAbout(const VuEvent& event) const;               // its `mon` is this monster
   virtual void modeChangeHandler(VuEvent& event);
 
  private:

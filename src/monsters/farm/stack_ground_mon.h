@@ -1,5 +1,6 @@
 #pragma once
-// A monster of the hatchery. It is hidden while it is an egg, which its slot shows, and steps out there when it hatches.
+// A monster of the hatchery. It is hidden while it is an egg, which its slot shows, and steps out there when it
+// hatches.
 #include "monsters/farm/ground_mon.h"
 
 class StackGroundMon : public GroundMon {
