@@ -4,11 +4,12 @@
 #include "framework/device/platform.h"
 #include "framework/display/app_layer.h"
 #include "framework/display/stage_locator.h"
+#include "framework/frames/ff.h"
 #include "gallery/gallery.h"
 #include "game/model/monster_vo.h"
 #include "game/tables/table.h"
 #include "monsters/farm/ground_area.h"
-#include "runtime/art.h"
+#include "runtime/clip.h"
 #include "runtime/loop.h"
 #include "runtime/stage.h"
 #include "ui/resources/start_resources.h"
@@ -45,7 +46,7 @@ BENCH(farm60) {
   startTallPhone();
   auto ground = make<VuSprite>();
   auto area = make<GroundArea>(Rect{40, 640, 880, 340});
-  ground->addChild(Art::create("ui.GroundUI1001"));
+  ground->addChild(FF::getMC("ui.GroundUI1001"));
   ground->addChild(area);
   StageLocator::setfullWithNoFix(ground);
   AppLayer::app()->LAYER_MAIN->addChild(ground);
