@@ -95,6 +95,7 @@ void rich(Keeper& keeper) {
   playQuests(keeper, {"1001009", "1001011", "1001012", "1001013", "1002001", "1002002", "2002001", "2002002", "2002003",
                       "2002009", "2001005", "2001006"});
   for (auto stage : {"m103", "m109"}) markStagePassed(stage, 1);
+  for (auto stage : {"02o1", "02o2", "02m1", "02m2"}) openStage(stage);
   keeper->exp = Table::farm_level[30].whole();
   levelUp(keeper);
   keeper->ti = keeper->tiMax();
