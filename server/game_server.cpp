@@ -77,7 +77,6 @@ std::string GameServer::run(const std::string& path, const std::string& text) {
                   .address = options_.address,
                   .development = options_.development};
   require(operation && request.body.map(), Request::MALFORMED);
-  if (options_.seeded) seedRandom(uint64_t(std::stoull(md5(path).substr(0, 8), nullptr, 16)) + requests_[path]++);
 
   Database::Transaction transaction(*database_);
   Accounts accounts(*database_);
@@ -88,6 +87,7 @@ std::string GameServer::run(const std::string& path, const std::string& text) {
   auto digest = md5(path + text);  // token and reqid are in it
   if (auto kept = accounts.keptReply(request.account, digest)) return *kept;
 
+  if (options_.seeded) seedRandom(uint64_t(std::stoull(md5(path).substr(0, 8), nullptr, 16)) + requests_[path]++);
   Value reply;
   if (operation->ofKeeper) {
     int id = accounts.keeperOf(request.account);

@@ -1,5 +1,6 @@
 #include "server/rules/estate.h"
 
+#include "game/centers/farm/stack_center.h"
 #include "game/model/room_vo.h"
 #include "game/model/stack_vo.h"
 #include "game/model/team_vo.h"
@@ -30,7 +31,7 @@ std::unique_ptr<Keeper> createKeeper(Database& database, int account, const std:
   keeper->ke = start["ke"].whole();
   addRoom(keeper, RoomOpenType::FREE);
   addStack(keeper, StackOpenType::FREE, 0);
-  addStack(keeper, StackOpenType::SYSTEM, SPECIAL_STACK_POSITION);
+  addStack(keeper, StackOpenType::SYSTEM, StackCenter::VIP_POSITION);
   for (auto team : {"teamA", "teamB", "teamC"}) addTeamOf(keeper, team, TeamType::BATTLE_TEAM);
   addStation(keeper);
   addExpeditionTeam(keeper);

@@ -3,8 +3,6 @@
 // Nothing here is paid for.
 #include "server/keeper.h"
 
-constexpr int SPECIAL_STACK_POSITION = 3;  // takes eggs only from a special keeper
-
 // A new keeper of the account, with what the tutorial needs, entered but not yet saved.
 std::unique_ptr<Keeper> createKeeper(Database& database, int account, const std::string& name, int avatar);
 bool nameIsTaken(Database& database, const std::string& name);

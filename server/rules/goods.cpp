@@ -2,6 +2,7 @@
 
 #include "game/centers/goods/bag_center.h"
 #include "game/centers/goods/reward_center.h"
+#include "game/centers/session/master_center.h"
 #include "game/model/bag_vo.h"
 #include "game/model/cost_vo.h"
 #include "game/model/egg_vo.h"
@@ -60,8 +61,7 @@ void takeItems(Keeper& keeper, int type, int num) {
 void requireCost(const Value& cost) {
   auto price = make<CostVo>();
   price->setByVo(cost);
-  require(Master->money >= price->money && Master->ke >= price->ke && Master->ti >= price->ti, ITEMS_LACK);
-  for (auto& item : price->items) require(BagCenter::getIns()->getNum(item.typeId, true) >= item.num, ITEMS_LACK);
+  require(BagCenter::getIns()->checkCost(*price, true), ITEMS_LACK);
 }
 
 void payCost(Keeper& keeper, const Value& cost, int times) {
@@ -144,4 +144,4 @@ Value give(Keeper& keeper, const Value& rolled) {
 
 void countForWeek(Keeper& keeper, const std::string& goal, int more) { keeper.thisWeek("week").add(goal, more); }
 
-bool isSpecialKeeper() { return ServerClock::dayOf(int64_t(Master->vipTime)) > ServerClock::today(); }
+bool isSpecialKeeper() { return MasterCenter::getIns()->getVipDay() > 0; }

@@ -8,7 +8,6 @@
 
 namespace {
 constexpr int MOST_PIECES = 4;
-constexpr int64_t SPEED_ITEM_MS = 1800 * 1000;
 
 Sheet& workingStation(Keeper& keeper, int64_t id) {
   auto& station = keeper.sheet("station", id);
@@ -66,7 +65,7 @@ Value alchemySpeed(Keeper& keeper, const Request& request) {
   auto& station = workingStation(keeper, request.id("stackId"));
   int num = request.number("num", 1, 100);
   takeItems(keeper, GameMath::alchemySpeedItemId(), num);
-  station.add("endTime", -num * SPEED_ITEM_MS);
+  station.add("endTime", -num * AlchemyCenter::alchemySpeedTime * 1000);
   return Value::object({{"endTime", station["endTime"]}});
 }
 

@@ -1,5 +1,5 @@
 // The keeper's record as a whole, and the keeper's own values.
-#include "game/centers/farm/monster_center.h"
+#include "game/model/avatar_vo.h"
 #include "game/model/bag_vo.h"
 #include "server/rules/estate.h"
 #include "server/rules/goods.h"
@@ -69,27 +69,22 @@ Value masterLevelUpdate(Keeper& keeper, const Request&) {
   return Value::object({{"level", keeper->level}});
 }
 
-bool ownsAvatar(Keeper& keeper, const Value& avatar) {
-  auto kind = avatar["type"].text();
-  int id = avatar["avatarId"].whole();
-  auto& history = *keeper->history;
-  if (kind == "task") return history.passTask.contains(avatar["task"].text());
-  if (kind == "achi") return std::ranges::count(history.passAchi, avatar["achi"].whole()) > 0;
-  if (kind == "entangle") return MonsterCenter::getIns()->getEntangleMonByType(id) != nullptr;
-  if (kind == "skin") return std::ranges::count(history.unlockSkins, id) > 0;
-  return kind == "free" || keeper.sheet("avatars")[std::to_string(id)].flag();
+std::vector<std::string> unlockedAvatars(Keeper& keeper) {
+  std::vector<std::string> ids;
+  for (auto& [id, unlocked] : keeper.sheet("avatars").data().map()->rows()) ids.push_back(id);
+  return ids;
 }
 
 Value updateMasterAvatar(Keeper& keeper, const Request& request) {
-  auto& avatar = request.row("avatar", Table::avatar_info);
-  require(ownsAvatar(keeper, avatar), "还没有获得这个头像。");
-  keeper->avatar = avatar["avatarId"].whole();
+  int id = request.row("avatar", Table::avatar_info)["avatarId"].whole();
+  keeper->avatars = unlockedAvatars(keeper);
+  require(make<AvatarVo>(id)->useable(), "还没有获得这个头像。");
+  keeper->avatar = id;
   return {};
 }
 
 Value queryRoleAvatars(Keeper& keeper, const Request&) {
-  auto& owned = keeper.sheet("avatars").data().map()->rows();
-  return Value::object({{"avatars", listOf(owned, [](auto& one) { return one.first; })}});
+  return Value::object({{"avatars", listOf(unlockedAvatars(keeper))}});
 }
 
 Value masterNameUpdate(Keeper& keeper, const Request& request) {

@@ -1,4 +1,5 @@
 // A monster's potential: four values raised stone by stone, and the level that lifts their caps.
+#include "game/centers/farm/potential_center.h"
 #include "server/rules/goods.h"
 #include "server/rules/monsters.h"
 #include "server/service.h"
@@ -14,7 +15,8 @@ double potentialCap(const MonsterVo& mon, const Trait& trait) {
 Value raisePotential(Keeper& keeper, MonsterVo& mon, const Trait& trait) {
   double cap = potentialCap(mon, trait);
   require(mon.*trait.potential < cap, "已经达到上限了。");
-  takeItems(keeper, Table::potential_info["potentialElementItem"][mon.element()].whole(), 1);
+  takeItems(keeper, Table::potential_info["potentialElementItem"][mon.element()].whole(),
+            PotentialCenter::getAddPotentialCostNum());
   double step = std::ceil(potentialRow(mon)[trait.name].num() * houseRule("growth")["potentialShare"].num());
   mon.*trait.potential = std::min(mon.*trait.potential + step, cap);
   return Value::object({{"pAtk", double(mon.potential_atk)},
@@ -34,12 +36,10 @@ Value monsterPotential(Keeper& keeper, const Request& request) {
 
 Value monsterPotentialLevelUpgrade(Keeper& keeper, const Request& request) {
   auto& mon = adultOf(keeper, request.id("monId"));
-  auto& rules = Table::potential_info;
-  auto need = rules["potentialLevelItem"][mon.star()][mon.potentialLevel].map();
-  require(need && mon.potentialLevel < rules["maxPotentialLevel"].whole(), "已经达到上限了。");
+  auto needs = PotentialCenter::levelUpNeeds(mon);
+  require(!needs.empty(), "已经达到上限了。");
   for (auto& trait : Trait::ALL) require(mon.*trait.potential >= potentialCap(mon, trait), "潜能还没有全部激发。");
-  for (auto& [grade, num] : need->rows())
-    takeItems(keeper, rules["elementItem"][mon.element()][grade].whole(), num.whole());
+  for (auto& need : needs) takeItems(keeper, need["type"].whole(), need["num"].whole());
   return Value::object({{"potentailLevel", ++mon.potentialLevel}});
 }
 

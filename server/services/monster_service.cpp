@@ -1,5 +1,6 @@
 // Caring for monsters: food, gifts, names, rooms, growth, costumes. Teams, potential and bonds have files of their own.
 #include "framework/maths/random.h"
+#include "game/centers/farm/monster_center.h"
 #include "game/model/skin_vo.h"
 #include "server/rules/goods.h"
 #include "server/rules/monsters.h"
@@ -7,11 +8,6 @@
 #include "server/store/rows.h"
 
 namespace {
-bool feedsBreakthrough(const MonsterVo& food, const MonsterVo& fed) {
-  return food.type == fed.type || food.type == Table::game_setting["specialFood"].whole() ||
-         (food.type == Table::game_setting["specialFood14"].whole() && fed.star() < 5);
-}
-
 Value monsterIntensify(Keeper& keeper, const Request& request) {
   auto& mon = adultOf(keeper, request.id("targetId"));
   auto foods = request.ids("foods");
@@ -20,7 +16,7 @@ Value monsterIntensify(Keeper& keeper, const Request& request) {
   for (int64_t id : foods) {
     auto& food = adultOf(keeper, id);
     gainExp(mon, food.feed_exp());
-    mon.tpexp += feedsBreakthrough(food, mon);
+    mon.tpexp += MonsterCenter::getIns()->getTPExp({refTo(&food)}, mon.type);
     sendAway(keeper, food);
   }
   while (mon.canTpLevelUp()) mon.localTpLevelUp();

@@ -1,4 +1,5 @@
 // The slots in which eggs hatch and monsters grow up.
+#include "game/centers/farm/stack_center.h"
 #include "game/model/stack_vo.h"
 #include "server/rules/estate.h"
 #include "server/rules/goods.h"
@@ -27,7 +28,7 @@ Value stackAddMonster(Keeper& keeper, const Request& request) {
     auto& egg = keeper.item(one["itemId"].big());
     require(egg.itemType() == ItemType::TYPE_EGG, "这不是魔物蛋。");
     require(stack.isEmpty(), "这个培育槽已经有魔物了。");
-    require(stack.position != SPECIAL_STACK_POSITION || isSpecialKeeper(), "只有特别驯养师才能使用。");
+    require(stack.position != StackCenter::VIP_POSITION || isSpecialKeeper(), "只有特别驯养师才能使用。");
     takeItem(keeper, egg, 1);
     return Value::object({{"stackId", stack.id}, {"monster", rowOf(hatchIn(keeper, stack, egg.type))}});
   });

@@ -1,0 +1,200 @@
+// What a keeper may not do, and the rules that only the server knows.
+#include "wire.h"
+
+namespace {
+constexpr int MINUTE = 60, HOUR = 3600, DAY = 86400;
+
+class Rules : public Wire {
+ protected:
+  struct Attempt {
+    const char* path;
+    std::string members;
+    const char* why;  // part of the message
+  };
+  void expectRefused(std::initializer_list<Attempt> attempts) {
+    auto before = record().json();
+    for (auto& [path, members, why] : attempts) {
+      auto reply = ask(path, members);
+      EXPECT_NE(reply["resCode"].whole(), 0) << path << " " << members;
+      EXPECT_NE(reply["resMsg"].text().find(why), std::string::npos) << path << " " << members << reply.json();
+      grant("masterService/queryMasterSecondDetail");  // would save what a refusal had left behind
+    }
+    EXPECT_EQ(record().json(), before);
+  }
+  std::string victory(const char* stage, const std::string& fighters = "") {
+    return R"("battleData":{"win":true,"battlePosition":{"stageId":")" + std::string(stage) +
+           R"(","stageLevel":"1"},"battleMonIds":[)" + fighters + "]}";
+  }
+  int own(const char* value) { return record()["master"][value].whole(); }
+};
+}  // namespace
+
+TEST_F(Rules, WhatAKeeperMayNotDoChangesNothing) {
+  logIn("rich");
+  auto foreign = idOf("monsters", 5022010), foreignItem = idOf("items", 30001);
+  logIn("tutored");
+  auto member = idOf("monsters", 1001010), egg = idOf("items", 1001040), watch = idOf("items", 20001);
+  auto start = record();
+  auto slot = start["stacks"][0]["id"].text(), vipSlot = start["stacks"][1]["id"].text();
+  auto quest = R"("taskTypeId":"1001003","taskId":)" + start["currentTasks"][0]["id"].text();
+  auto eggInto = [&](auto& stack) { return R"({"itemId":)" + egg + R"(,"stackid":)" + stack + "}"; };
+  expectRefused({
+      {"gachaService/gachaGetEggs", R"("id":"sc_city1","num":5,"voucherNum":0)", "金币"},
+      {"gachaService/gachaGetEggs", R"("id":"ke","num":1,"voucherNum":0)", "氪金"},
+      {"gachaService/gachaGetEggs", R"("id":"task1","num":1,"voucherNum":0)", "道具不足"},
+      {"gachaService/gachaGetEggs", R"("id":"sc_city1","num":1,"voucherNum":1)", "道具不足"},
+      {"gachaService/gachaGetEggs", R"("id":"sc_city1","num":1,"voucherNum":2)", "数量"},
+      {"itemService/itemSell", R"("num":0,"itemId":)" + watch, "数量"},
+      {"itemService/itemSell", R"("num":-3,"itemId":)" + watch, "数量"},
+      {"itemService/itemSell", R"("num":4294967297,"itemId":)" + watch, "数量"},
+      {"itemService/itemSell", R"("num":7,"itemId":)" + watch, "道具不足"},
+      {"itemService/itemSell", R"("num":1,"itemId":)" + foreignItem, "道具不足"},
+      {"itemService/itemExchange", R"("exchangeId":"1","exchangeNum":1)", "道具不足"},
+      {"shopService/shopItemBuy", R"("shopId":"10005","shopType":"1","num":1)", "没有这件商品"},
+      {"shopService/shopItemBuy", R"("shopId":"30001","shopType":"1","num":5)", "卖完"},
+      {"roomService/roomCreateByMoney", "", "等级"},
+      {"stackService/stackOpen", R"("openType":1,"position":0)", "已经有"},
+      {"stackService/stackAddMonster", R"("eggs":[)" + eggInto(slot) + "," + eggInto(slot) + "]", "已经有魔物"},
+      {"stackService/stackAddMonster", R"("eggs":[)" + eggInto(vipSlot) + "]", "特别驯养师"},
+      {"monsterService/monsterSell", R"("monsterIds":[)" + foreign + "]", "没有这只"},
+      {"monsterService/monsterSell", R"("monsterIds":[)" + member + "]", "队伍中"},
+      {"monsterService/monsterIntensify", R"("targetId":)" + member + R"(,"foods":[)" + member + "]", "有误"},
+      {"monsterService/monsterNameUpdate", R"("name":"<b>","monsterId":)" + member, "名字"},
+      {"monsterService/monsterPlaceBattleTeam", R"("battleTeamName":"teamB","position":2,"monsterId":)" + member,
+       "等级"},
+      {"monsterService/monsterPlaceBattleTeam", R"("battleTeamName":"teamA","position":1,"monsterId":)" + member,
+       "同种"},
+      {"monsterService/monsterSetSkin", R"("skinType":"1001011","monsterId":)" + member, "时装"},
+      {"masterService/updateMasterAvatar", R"("avatar":3)", "头像"},
+      {"stageService/stageStart", R"("stageTypeId":"0102","stageLevel":"1")", "没有开启"},
+      {"stageService/stageStart", R"("stageTypeId":"0101","stageLevel":"2")", "没有开启"},
+      {"battleService/battleEnd", victory("0101"), "没有开始"},
+      {"taskService/taskCompleteStep", quest, "没有开始"},
+      {"taskService/taskComplete", quest, "没有达成"},
+      {"taskService/taskReceive", R"("taskTypeId":"1002003")", "不能接取"},
+      {"historyService/hisAchiComplete", R"("achiTypeId":"111")", "还没有"},
+      {"loopStageService/getStageReward", R"("rewardId":"clock_1")", "看守"},
+      {"vipService/getReward", "", "特别驯养师"},
+      {"weekActivityService/getWeekActivityReward", "", "还没有"},
+      {"rechargeService/getPayGift", R"("giftTypeId":"1")", "还没有"},
+      {"miniGameService/gameOver", R"("score":5)", "没有开始"},
+      {"pveService/startPVE", R"("pveAreaName":"pve_llts")", "暂未开放"},
+  });
+
+  grant("stageService/stageStart", R"("stageTypeId":"0101","stageLevel":"1")");
+  expectRefused({{"battleService/battleEnd", victory("0102"), "没有开始"},
+                 {"battleService/battleEnd", victory("0101", foreign), "没有这只"},
+                 {"battleService/battleEnd", victory("0101", member + "," + member), "有误"}});
+  grant("battleService/battleEnd", victory("0101", member));
+  grant("dailyGiftService/dailyGiftSign");
+  grant("giftService/useGiftCode", R"("giftCode":"welcome")");
+  auto mail = R"("mailId":)" + grant("mailService/mailQuery")["datas"][0]["id"].text();
+  grant("mailService/mailGetReward", mail);
+  expectRefused({{"battleService/battleEnd", victory("0101"), "没有开始"},
+                 {"dailyGiftService/dailyGiftSign", "", "领取过"},
+                 {"giftService/useGiftCode", R"("giftCode":"WELCOME")", "用过"},
+                 {"mailService/mailGetReward", mail, "领取过"}});
+}
+
+TEST_F(Rules, AnOrderIsPaidOnceAndDeliveredOnce) {
+  logIn("new");
+  auto apply = [&] { return ask("pay-server/pay/payApply", R"("rewardTypeId":201)"); };  // one to a keeper
+  auto first = R"("tradeId":)" + apply()["tradeId"].json(), second = R"("tradeId":)" + apply()["tradeId"].json();
+  auto claim = [&](auto& order) { return ask("pay-server/pay/getPayReward", order)["resCode"].whole(); };
+  auto unclaimed = [&] { return grant("pay-server/pay/queryNoGetRewardPay")["notGetRewardOrderList"].list().size(); };
+  EXPECT_EQ(claim(first), 995);
+  grant("pay-server/pay/confirmPay", first);
+  grant("pay-server/pay/confirmPay", first);
+  EXPECT_EQ(ask("pay-server/pay/confirmPay", second)["resCode"].whole(), 996);
+  server->restart();
+  EXPECT_EQ(unclaimed(), 1u);
+
+  logIn("tutored");
+  EXPECT_EQ(claim(first), 990);
+  logIn("new");
+  int ke = own("ke");
+  EXPECT_EQ(claim(first), 0);
+  EXPECT_EQ(claim(first), 990);
+  EXPECT_EQ(own("ke"), ke + 60);
+  EXPECT_EQ(unclaimed(), 0u);
+  EXPECT_EQ(apply()["resCode"].whole(), 996);
+}
+
+TEST_F(Rules, LeavingTheBrickGameNeverPays) {
+  logIn("rich");
+  for (int total : {100, 90000}) {
+    grant("miniGameService/gameStart", R"("type":"brick")");
+    EXPECT_LT(grant("miniGameService/gameOver", R"("score":)" + std::to_string(total))["num"].whole(), 2);
+  }
+}
+
+TEST_F(Rules, TheBossTakesThreeAttemptsAtOnceAndRewardsAfterItsHour) {
+  logIn("rich");
+  std::string boss = R"("bossId":"1001")", end = boss + R"(,"battleDataReq":{"win":true},"damage":)";
+  auto hp = [&] { return grant("worldBossService/queryCurrentBossHp", boss)["hp"].big(); };
+  auto before = hp();
+  for (int i = 0; i < 3; ++i) {
+    grant("worldBossService/startHuntBoss", boss);
+    expectRefused({{"worldBossService/finishHuntBoss", end + "500001", "数量"}});
+    grant("worldBossService/finishHuntBoss", end + "40000");
+  }
+  EXPECT_EQ(hp(), before - 120000);
+  auto board = grant("rankService/queryRank", R"("rankName":"rank_boss_1001")");
+  EXPECT_EQ(board["myIndex"].whole(), 1);
+  EXPECT_EQ(int(board["rankDatas"][0]["score"].num() / 1e14), 120000);
+  expectRefused(
+      {{"worldBossService/startHuntBoss", boss, "次数"}, {"worldBossService/getBossRewardByDamage", boss, "还没有"}});
+
+  server->advance(4 * HOUR + MINUTE);
+  EXPECT_EQ(grant("worldBossService/getBossRewardByDamage", boss)["reward"]["ke"].whole(), 20);
+  expectRefused({{"worldBossService/startHuntBoss", boss, "没有出现"},
+                 {"worldBossService/getBossRewardByDamage", boss, "领取过"}});
+  server->advance(3 * HOUR);
+  EXPECT_EQ(grant("worldBossService/startHuntBoss", boss)["bossHuntInfo"]["damage"].whole(), 0);
+}
+
+TEST_F(Rules, DaysAndWeeksBeginAnew) {
+  logIn("rich");
+  std::string area = R"("pveAreaName":"pve_llts")", bread = R"("shopId":"10004","shopType":"1","num":3)";
+  auto sign = [&] { return grant("dailyGiftService/dailyGiftSign")["dailyGift"].json(); };
+  for (int i = 0; i < 5; ++i) {
+    grant("pveService/startPVE", area);
+    grant("pveService/finishPVE", area + R"(,"battleDataReq":{"win":true})");
+  }
+  grant("shopService/shopItemBuy", bread);
+  grant("taskService/taskLoopFlush");
+  EXPECT_TRUE(grant("loopStageService/checkNextWeek")["emptyData"].flag());
+  sign();
+  expectRefused({{"pveService/startPVE", area, "次数"},
+                 {"shopService/shopItemBuy", bread, "卖完"},
+                 {"taskService/taskLoopFlush", "", "已经送到"}});
+
+  server->advance(DAY);  // Sunday
+  grant("pveService/startPVE", area);
+  grant("shopService/shopItemBuy", bread);
+  grant("taskService/taskLoopFlush");
+  EXPECT_FALSE(grant("loopStageService/checkNextWeek")["emptyData"].flag());
+  EXPECT_EQ(sign(), R"({"dailyGiftCount":2,"dailyGiftLevel":3})");
+
+  server->advance(2 * DAY);  // Tuesday, with a day missed
+  EXPECT_EQ(sign(), R"({"dailyGiftCount":1,"dailyGiftLevel":3})");
+  EXPECT_TRUE(grant("loopStageService/checkNextWeek")["emptyData"].flag());
+  auto arena = grant("pveService/queryPVEInfo")["pveInfo"]["pve_llts"];
+  EXPECT_EQ(arena["score"].whole(), 0);
+  EXPECT_EQ(arena["preWeekScore"].whole(), 125);
+
+  server->advance(4 * DAY);  // the first letters are a week old
+  EXPECT_EQ(grant("mailService/mailQuery")["datas"].list().size(), 1u);
+}
+
+TEST_F(Rules, AnEventTakesThePlaceOfAFightNowAndThen) {
+  logIn("evening");
+  int ti = own("ti"), starts = 0;
+  Value reply;
+  while (!reply["triggerEvent"].flag() && ++starts < 50)
+    reply = grant("stageService/stageStart", R"("stageTypeId":"0101","stageLevel":"1")");
+  EXPECT_GT(starts, 5);
+  EXPECT_FALSE(reply["stageEvent"]["result"]["items"].list().empty());
+  EXPECT_EQ(own("ti"), ti - 3);
+  expectRefused({{"battleService/battleEnd", victory("0101"), "没有开始"}});
+}
