@@ -1,0 +1,151 @@
+#include "screens/shared/main_menu.h"
+
+#include "framework/device/mobi_event.h"
+#include "framework/display/stage_locator.h"
+#include "framework/drivers/activity_driver.h"
+#include "framework/drivers/caller.h"
+#include "framework/drivers/second_driver.h"
+#include "framework/frames/ff.h"
+#include "framework/global_broadcast.h"
+#include "game/centers/adventure/boss_center.h"
+#include "game/centers/quests/acti_center.h"
+#include "game/centers/session/game.h"
+#include "game/centers/session/pos_center.h"
+#include "game/model/game_sound.h"
+#include "game/model/qel_center.h"
+#include "game/model/qel_event.h"
+#include "screens/shared/coming_soon.h"
+#include "screens/shared/housekeeping.h"
+#include "ui/controls/vu_img_container.h"
+#include "ui/controls/vu_slider_list.h"
+#include "ui/hints/tip_center.h"
+#include "ui/popups/trel_pop_panel.h"
+#include "ui/sound/sound_center.h"
+#include "ui/texts/lang.h"
+
+namespace {
+constexpr double NOTCH = 50;
+constexpr int PENDANT_DELAY = 500;
+
+const bool hooked[] = {
+    showTalkers.shownBy([](const Value::List& talkers, const Callback<>& done) {
+      MainMenu::getIns()->ui->showTalkers(talkers);
+      done();
+    }),
+    updateDailyGiftButton.shownBy([](const Callback<>& done) {
+      MainMenu::getIns()->ui->ui_top->update();
+      done();
+    }),
+    showBossNotice.shownBy([](const std::string& msg, const std::string& type, const Callback<>& done) {
+      MainMenu::getIns()->ui->ui_top->ui_notice->insert(msg, MainMenuNoticeUI::ENDLESS, type);
+      done();
+    }),
+    removeBossNotice.shownBy([](const std::string& type, const Callback<>& done) {
+      MainMenu::getIns()->ui->ui_top->ui_notice->resetAllMsg(type);
+      done();
+    })};
+}  // namespace
+
+Ref<MainMenu> MainMenu::getIns(const Ref<TRELPopPanel>& showpanel) {
+  auto menu = Singleton::getInstanceOrCreate<MainMenu>();
+  if (showpanel) menu->curPanel_ = showpanel;
+  return menu;
+}
+
+double MainMenu::top() { return StageLocator::stageTop() + (Game::getIns()->setting->liuhaiMode ? NOTCH : 0); }
+
+void MainMenu::created() {
+  Container::created();
+  addChild(ui);
+  auto& bar = *ui->ui_top;
+  bar.container_avatar->addEventListener(MobiEvent::CLICK(), on<&MainMenu::openHome>(this));
+  bar.btn_huodong->onClick(on<&MainMenu::openEvents>(this));
+  bar.btn_dailyGift->onClick(on<&MainMenu::openDailyGift>(this));
+  bar.ui_right->btn_mail->onClick(on<&MainMenu::openMail>(this));
+  bar.ui_right->btn_bag->onClick(on<&MainMenu::openBag>(this));
+  bar.ui_right->btn_task->onClick(on<&MainMenu::openTasks>(this));
+  bar.btn_pay->onClick(on<&MainMenu::payHandler>(this));
+  bar.text_ke->takesTaps = bar.text_ti->takesTaps = true;
+  bar.text_ke->addEventListener(MobiEvent::CLICK(), on<&MainMenu::payHandler>(this));
+  TipCenter::registTextTip(bar.text_ti, lang("2分30秒恢复1点体力"));
+  Caller::delayCall(on<&MainMenuTopRightUI::drop>(bar.ui_right.get()), PENDANT_DELAY);
+  updateLiuhai();
+}
+
+// ---- in and out ------------------------------------------------------------------------------------------------
+
+void MainMenu::onIn() {
+  auto notice = ui->ui_top->ui_notice.get();
+  update();
+  ActivityDriver::getIns()->regist(on<&MainMenuNoticeUI::resume>(notice), on<&MainMenuNoticeUI::pause>(notice));
+  SecondDriver::getIns()->regist(on<&MainMenu::secondPassed>(this));
+  // These two stay when it goes out: quests are handed in on other screens.
+  GlobalBroadcast::addEventListener(QELEvent::TASK_CHANGE, on<&MainMenu::tasksChanged>(this));
+  GlobalBroadcast::addEventListener(QELEvent::RANDOM_EVENT_CHANGE, on<&MainMenu::updateNpcList>(this));
+  GlobalBroadcast::addEventListener(QELEvent::MAIL_UPDATE, on<&MainMenuTopUI::updateMail>(ui->ui_top.get()));
+  notice->resume();
+}
+
+void MainMenu::onOut(const TRELPopPanel* hub) {
+  if (hub && hub != curPanel().get()) return;
+  auto notice = ui->ui_top->ui_notice.get();
+  GlobalBroadcast::removeEventListener(QELEvent::MAIL_UPDATE, on<&MainMenuTopUI::updateMail>(ui->ui_top.get()));
+  ActivityDriver::getIns()->remove(on<&MainMenuNoticeUI::resume>(notice), on<&MainMenuNoticeUI::pause>(notice));
+  SecondDriver::getIns()->remove(on<&MainMenu::secondPassed>(this));
+  notice->pause();
+}
+
+void MainMenu::update() {
+  secondPassed();
+  ui->ui_top->update();
+}
+
+void MainMenu::secondPassed() {
+  if (Master) Housekeeping::getIns()->secondPassed();
+}
+
+void MainMenu::updateNpcList() { PosCenter::getIns()->update(); }
+
+void MainMenu::tasksChanged() {
+  updateNpcList();
+  ui->ui_top->updateTask();
+}
+
+void MainMenu::updateLiuhai() {
+  auto& bar = *ui->ui_top;
+  bar.removeChild(std::exchange(liuhaiUI_, nullptr));
+  bar.y = top();
+  if (!Game::getIns()->setting->liuhaiMode) return;
+  liuhaiUI_ = bar.addChild(FF::getMC("ui.FsMask"));
+  liuhaiUI_->x = StageLocator::stageLeft();
+  liuhaiUI_->y = -NOTCH;
+  liuhaiUI_->width(StageLocator::stageRight() - StageLocator::stageLeft());
+  liuhaiUI_->height(NOTCH);
+}
+
+// ---- where its buttons lead ------------------------------------------------------------------------------------
+
+void MainMenu::leaveFor(const Ref<TRELPopPanel>& screen) {
+  auto hub = curPanel();
+  hub->showOut();
+  screen->popInWith(hub);
+}
+
+void MainMenu::openHome() {
+  SoundCenter::getIns()->play(GameSound::effect_click1);
+  comingSoon("HomePanel");
+}
+
+void MainMenu::openMail() { comingSoon("MailPanel"); }
+
+void MainMenu::openBag() { comingSoon("BagPanel"); }
+
+void MainMenu::openTasks() { comingSoon("TaskPanel"); }
+
+void MainMenu::openEvents() { comingSoon("EventListPanel"); }
+
+void MainMenu::openDailyGift() { comingSoon("ActiDailyGiftPanel"); }
+
+void MainMenu::payHandler() {
+  if (QelCenter::payOpen) comingSoon("PayPanel");
+}

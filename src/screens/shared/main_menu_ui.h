@@ -1,0 +1,27 @@
+#pragma once
+// The skin of the main menu: its two bars at the screen's edges, and the list of those who want to talk.
+#include "screens/shared/main_menu_top_ui.h"
+#include "screens/shared/menu_layout.h"
+
+class VuEvent;
+class VuSliderList;
+
+class MainMenuUI : public UIComponent {
+ public:
+  using UIComponent::UIComponent;
+  Ref<MainMenuTopUI> ui_top;
+  Ref<Node> ui_bottom;
+  Ref<VuSliderList> list_npc;
+  FIELDS_IN_CPP
+
+  void layout(MenuLayout layout);
+  void showTalkers(const Value::List& talkers);
+  void onSkinComplete() override;
+
+ private:
+  void npcListReshow();
+  void talk(VuEvent& event);
+  Ref<VuSprite> list_npcContainer_ = make<VuSprite>();       // moved by the layout
+  Ref<VuSprite> list_npcScaleContainer_ = make<VuSprite>();  // shrinks the list toward its lower left corner
+  Ref<Tween> scroll_, shrink_;
+};

@@ -1,0 +1,56 @@
+#include "screens/shared/new_function_guide_panel.h"
+
+#include "framework/device/mobi_event.h"
+#include "framework/drivers/scope.h"
+#include "game/centers/session/guide_center.h"
+#include "game/model/game_setting.h"
+#include "runtime/tween.h"
+#include "ui/controls/vu_img_container.h"
+
+class NewFunctionGuidePanelUI : public UIComponent {
+ public:
+  using UIComponent::UIComponent;
+  Ref<VuImgContainer> container_img;
+  Ref<Node> mc_continue;
+  FIELDS(UIComponent, container_img, mc_continue)
+};
+
+namespace {
+constexpr int READING_TIME = 3000;
+}  // namespace
+
+bool NewFunctionGuidePanel::showOnce(const std::string& record, const std::string& feature, const Callback<>& closed) {
+  auto guide = GuideCenter::getIns();
+  if (guide->checkFin(record)) return false;
+  guide->fin(record);
+  make<NewFunctionGuidePanel>(feature, closed)->popIn();
+  return true;
+}
+
+NewFunctionGuidePanel::NewFunctionGuidePanel(std::string feature, Callback<> closed)
+    : TRELPopPanel(GameSetting::PanelTransTime, GameSetting::PanelTransTime), feature_(std::move(feature)), onClosed_(std::move(closed)) {}
+
+void NewFunctionGuidePanel::created() {
+  TRELPopPanel::created();
+  buffMode = false;
+  wear(ui_ = make<NewFunctionGuidePanelUI>("ui.NewFunctionGuidePanelUI"));
+  ui_->container_img->loadNetImg("data/img/common/help_" + feature_ + ".png");
+  ui_->mc_continue->alpha = 0;
+}
+
+void NewFunctionGuidePanel::init() {
+  dim(0.7);
+  scope().after(READING_TIME, on<&NewFunctionGuidePanel::ready>(this));
+}
+
+void NewFunctionGuidePanel::ready() {
+  tween(ui_->mc_continue, GameSetting::PanelTransTime, {To::alpha(1)});
+  closeBeside();
+  addEventListener(MobiEvent::CLICK(), on<&NewFunctionGuidePanel::closeHandler>(this));
+}
+
+void NewFunctionGuidePanel::showOutEnd() {
+  auto closed = onClosed_;
+  TRELPopPanel::showOutEnd();
+  closed();
+}

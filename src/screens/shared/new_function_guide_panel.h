@@ -1,0 +1,27 @@
+#pragma once
+// The picture that explains a place when it opens for the first time. It stays three seconds at least.
+//   if (barIsOpen && NewFunctionGuidePanel::showOnce(GSub::OPEN_BAR, "bar")) return;
+#include "game/model/guide_ids.h"
+#include "ui/popups/trel_pop_panel.h"
+
+class NewFunctionGuidePanelUI;
+
+class NewFunctionGuidePanel : public TRELPopPanel {
+ public:
+  // Unless the keeper's tutorial has that record already; whether it shows. `feature` names the picture: bar, market,
+  // shop, explore, mine, mineExplore, xiehui, pve, build, alchemy.
+  static bool showOnce(const std::string& record, const std::string& feature, const Callback<>& closed = {});
+
+  NewFunctionGuidePanel(std::string feature, Callback<> closed);
+
+ protected:
+  void created() override;
+  void init() override;
+  void showOutEnd() override;
+
+ private:
+  void ready();
+  std::string feature_;
+  Callback<> onClosed_;
+  Ref<NewFunctionGuidePanelUI> ui_;
+};

@@ -1,0 +1,32 @@
+#pragma once
+// Shows what the keeper has received, a page at a time and piece by piece. Closing looks for a level-up, and then the
+// caller goes on:  RewardShowPanel::showByVo(*reward, on<&MailPanel::claimed>(this));
+#include "game/model/reward_vo.h"
+#include "ui/popups/trel_pop_panel.h"
+
+class RewardResultVo;
+class RewardShowPanelUI;
+
+class RewardShowPanel : public TRELPopPanel {
+ public:
+  static Ref<RewardShowPanel> getIns() { return Singleton::getInstanceOrCreate<RewardShowPanel>(); }
+  // While one is showing it begins anew with these; both callers go on when it closes, the earlier first.
+  static void show(const RewardList& rewards, const Callback<>& onComplete = {}, bool checkLevelUp = true);
+  static void showByVo(const RewardResultVo& reward, const Callback<>& onComplete = {}, bool checkLevelUp = true);
+
+  Callback<> onComplete;  // may be replaced while it shows
+
+ protected:
+  void created() override;
+  void init() override;
+  void closeHandler() override;  // the next page, or the end
+
+ private:
+  void showPage(int page);
+  void reveal(size_t cell);
+  void tapped(Event& tap);
+  void complete();
+  Ref<RewardShowPanelUI> ui_;
+  std::vector<Callback<>> earlier_;
+  bool checkLevelUp_ = false;
+};

@@ -1,0 +1,87 @@
+#include "screens/shared/tutorial.h"
+
+#include "framework/display/app_layer.h"
+#include "framework/display/stage_locator.h"
+#include "framework/drivers/enter_frame_driver.h"
+#include "game/centers/session/game.h"
+#include "game/centers/session/guide_center.h"
+#include "game/model/history_vo.h"
+#include "runtime/log.h"
+#include "runtime/tour.h"
+#include "story/story_panel.h"
+#include "ui/hints/guide_driver.h"
+#include "ui/popups/pop_center.h"
+
+namespace {
+constexpr int PATIENCE = 180;  // frames; the main menu's cord takes two seconds to come down
+constexpr double STILL = 6;    // px that a target may sway before the pointer goes after it
+
+Point middle(const Rect& r) { return {r.x + r.width / 2, r.y + r.height / 2}; }
+
+bool onScreen(Point p) {
+  return p.x > StageLocator::stageLeft() && p.x < StageLocator::stageRight() && p.y > StageLocator::stageTop() &&
+         p.y < StageLocator::stageBottom();
+}
+}  // namespace
+
+std::string Tutorial::guide(BasePanel& screen, const Callback<>& again) {
+  auto name = className(typeid(screen));
+  auto row = TutorialStep::find(Master->history->guide_main, name);
+  if (!row) return {};
+  if (row->end != TutorialStep::OPEN) GuideCenter::getIns()->fin(row->step, row->end == TutorialStep::SAVED);
+  if (*row->target) getIns()->begin({refTo(&screen), {}, Tour::nameOf(screen) + "/" + row->target, row->hint, row->glide});
+  if (*row->story) {
+    stopPointing();
+    StoryPanel::start(row->story, again ? again : on<&Tutorial::storyEnded>(getIns().get(), Weak<BasePanel>(refTo(&screen))));
+  }
+  return row->step;
+}
+
+void Tutorial::storyEnded(const Weak<BasePanel>& screen) {
+  if (auto panel = screen.lock(); panel && panel->showing()) guide(*panel);
+}
+
+void Tutorial::point(BasePanel& screen, const Ref<Node>& target, const std::string& hint, bool glide) {
+  getIns()->begin({refTo(&screen), target, {}, hint, glide});
+}
+
+void Tutorial::stopPointing() {
+  auto tutorial = getIns();
+  tutorial->hide();
+  EnterFrameDriver::getIns()->remove(on<&Tutorial::follow>(tutorial.get()));
+}
+
+Tutorial::~Tutorial() {
+  if (hasIns<GuideDriver>()) hide();
+}
+
+void Tutorial::begin(Pointer pointer) {
+  hide();
+  pointer_ = std::move(pointer);
+  framesWithoutTarget_ = 0;
+  EnterFrameDriver::getIns()->regist(on<&Tutorial::follow>(this));
+}
+
+void Tutorial::follow() {
+  auto screen = pointer_.screen.lock();
+  bool tapped = shownAt_ && !GuideDriver::getIns()->targetRect();
+  if (tapped || !screen || !screen->showing()) return stopPointing();
+  if (PopCenter::getIns()->topPanel() != screen || !screen->childrenTakeTaps) return hide();
+
+  auto target = pointer_.path.empty() ? pointer_.target.lock() : Tour::find(pointer_.path);
+  Rect place = target && Tour::shows(*target) ? target->bounds(AppLayer::app().get()) : Rect{};
+  if (place.empty() || !onScreen(middle(place))) {
+    hide();
+    if (++framesWithoutTarget_ < PATIENCE) return;
+    logLine("【tutorial】 nothing to point at:", pointer_.path);
+    return stopPointing();
+  }
+  Point now = middle(place), was = shownAt_ ? middle(*shownAt_) : Point{};
+  if (shownAt_ && std::hypot(now.x - was.x, now.y - was.y) < STILL) return;
+  GuideDriver::getIns()->guideRect(place, pointer_.hint, std::exchange(pointer_.glide, false));
+  shownAt_ = place;
+}
+
+void Tutorial::hide() {
+  if (std::exchange(shownAt_, std::nullopt)) GuideDriver::getIns()->curGuideComplete();
+}

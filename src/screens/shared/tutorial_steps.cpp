@@ -1,0 +1,44 @@
+// The main tutorial, screen by screen. GMain::Process has the order of its steps.
+#include "screens/shared/tutorial.h"
+
+namespace {
+using enum TutorialStep::End;
+constexpr bool GLIDES = true, JUMPS = false;
+constexpr auto FIRST_TALKER = "list_npc/text_des";
+
+constexpr TutorialStep story(const char* step, const char* screen, const char* script) {
+  return {step, screen, SAVED, "", "", JUMPS, script};
+}
+
+constexpr TutorialStep STEPS[] = {
+    // the ranch
+    {GMain::addMonToTeam, "StoreGroundPanel", LOCAL, "btn_zhanzheng", "ui.guideicon_addMonToTeam", JUMPS},
+    {GMain::getFirstTask, "StoreGroundPanel", SAVED, FIRST_TALKER, "ui.guideicon_getFirstTask", GLIDES},
+    {GMain::finishTask, "StoreGroundPanel", LOCAL, "btn_task", "ui.guideicon_finishTask", JUMPS},
+    {GMain::stackMon0, "StoreGroundPanel", SAVED, "btn_stackGround", "ui.guideicon_stackMon", GLIDES},
+    story(GMain::goCity0, "StoreGroundPanel", "sys_guide_4"),
+    {GMain::goCity1, "StoreGroundPanel", SAVED, "btn_outSide", "ui.guideicon_mx1", GLIDES},
+
+    // the hatchery
+
+    // team and monsters
+
+    // quests
+
+    // the town
+    story(GMain::goCity3, "CityPanel", "sys_guide_7"),
+    {GMain::goXiehui1, "CityPanel", SAVED, "btn_xiehui", "", JUMPS},
+    {GMain::goXiehui4, "CityPanel", SAVED, FIRST_TALKER, "", GLIDES},
+    {GMain::finishTaskB, "CityPanel", SAVED, "btn_task", "", GLIDES},
+    {GMain::goWild1, "CityPanel", SAVED, "btn_wild", "ui.guideicon_goWild", GLIDES},
+
+    // maps and stages
+    {GMain::goWild3, "StagePanel", SAVED, "btn_start", "", GLIDES},
+};
+}  // namespace
+
+const TutorialStep* TutorialStep::find(std::string_view step, std::string_view screen) {
+  for (auto& row : STEPS)
+    if (step == row.step && screen == row.screen) return &row;
+  return nullptr;
+}
