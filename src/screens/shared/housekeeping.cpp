@@ -1,8 +1,7 @@
 #include "screens/shared/housekeeping.h"
 
-#include "game/centers/quests/acti_center.h"
-#include "game/centers/quests/mail_center.h"
-#include "game/centers/quests/random_event_center.h"
+#include "game/centers/session/mail_center.h"
+#include "game/centers/farm/random_event_center.h"
 #include "game/centers/quests/task_center.h"
 #include "game/centers/session/master_center.h"
 
@@ -10,7 +9,6 @@ void Housekeeping::secondPassed() {
   MasterCenter::getIns()->autoAddTi();
   if (checkDailyWorkJumpper_.jump()) {
     TaskCenter::getIns()->autoCheckResetLoopTask();
-    ActiCenter::getIns()->autoUpdateDailyGift();
     RandomEventCenter::getIns()->autoCheckFarmEvent();
   }
   if (checkMailCd_.cooldown()) {

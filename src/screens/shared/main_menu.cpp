@@ -14,6 +14,8 @@
 #include "game/model/game_sound.h"
 #include "game/model/qel_center.h"
 #include "game/model/qel_event.h"
+#include "screens/home/home_panel.h"
+#include "screens/mail/mail_panel.h"
 #include "screens/shared/coming_soon.h"
 #include "screens/shared/housekeeping.h"
 #include "ui/controls/vu_img_container.h"
@@ -133,10 +135,10 @@ void MainMenu::leaveFor(const Ref<TRELPopPanel>& screen) {
 
 void MainMenu::openHome() {
   SoundCenter::getIns()->play(GameSound::effect_click1);
-  comingSoon("HomePanel");
+  leaveFor(HomePanel::getIns());
 }
 
-void MainMenu::openMail() { comingSoon("MailPanel"); }
+void MainMenu::openMail() { make<MailPanel>()->popIn(); }
 
 void MainMenu::openBag() { comingSoon("BagPanel"); }
 

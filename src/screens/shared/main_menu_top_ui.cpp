@@ -6,7 +6,7 @@
 #include "framework/global_broadcast.h"
 #include "game/centers/quests/achi_center.h"
 #include "game/centers/quests/acti_center.h"
-#include "game/centers/quests/mail_center.h"
+#include "game/centers/session/mail_center.h"
 #include "game/centers/quests/task_center.h"
 #include "game/centers/session/master_center.h"
 #include "game/model/avatar_vo.h"
@@ -14,7 +14,7 @@
 #include "game/model/qel_calendar.h"
 #include "game/model/qel_event.h"
 #include "game/tables/table.h"
-#include "screens/shared/coming_soon.h"
+#include "screens/shared/qel_event_button.h"
 #include "ui/controls/vu_bit_text_field.h"
 #include "ui/controls/vu_img_container.h"
 #include "ui/controls/vu_loop_mc.h"
@@ -34,8 +34,6 @@ bool eventsAreNew() {
   return until.size() == 3 &&
          std::tuple(today.year, today.month, today.day) <= std::tuple(until[0].whole(), until[1].whole(), until[2].whole());
 }
-
-void todaysEvent() { comingSoon("QELEventButton"); }
 }  // namespace
 
 void MainMenuTopUI::onSkinComplete() {
@@ -48,7 +46,6 @@ void MainMenuTopUI::onSkinComplete() {
   container_avatar->setSize(PORTRAIT, PORTRAIT);
   container_avatar->mask(mc_avatarMask);
   VuLightButton::btnTouchLight().setDisplay(container_avatar);
-  btn_mainMenu->onClick(on<&todaysEvent>());
   GlobalBroadcast::addEventListener(QELEvent::ROLE_NUM_CHANGE, on<&MainMenuTopUI::update>(this));
 }
 
@@ -104,6 +101,7 @@ void MainMenuTopUI::eventsSeen() {
 
 void MainMenuTopUI::showBtn(bool vis) {
   btn_huodong->visible = btn_mainMenu->visible = vis;
+  if (vis) btn_mainMenu->loadByBtnData(Table::activity_info["specialBtn"]["mainMenuBtn"]);  // which may hide it
   updateNewMarks();
   btn_pay->visible = GameMath::OpenPay ? vis : GameMath::ModeTrace;
   btn_pay->alpha = GameMath::OpenPay ? 1 : 0.5;

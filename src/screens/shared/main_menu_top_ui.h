@@ -4,6 +4,7 @@
 #include "screens/shared/main_menu_top_right_ui.h"
 
 class JumpToNumEffect;
+class QELEventButton;
 class VuBitTextField;
 class VuImgContainer;
 
@@ -16,7 +17,7 @@ class MainMenuTopUI : public UIComponent {
   Ref<Node> mc_barExp;
   Ref<TextField> text_money, text_ke, text_ti;
   Ref<VuLightButton> btn_pay, btn_huodong, btn_dailyGift;
-  Ref<VuLightButton> btn_mainMenu;
+  Ref<QELEventButton> btn_mainMenu;
   Ref<VuLoopMC> mc_huodong, mc_huodong2, mc_tipAchi;
   Ref<MainMenuTopRightUI> ui_right;
   Ref<MainMenuNoticeUI> ui_notice;

@@ -6,6 +6,7 @@
 #include "game/model/qel_event.h"
 #include "runtime/tween.h"
 #include "screens/shared/npc_slider_list_item.h"
+#include "screens/shared/qel_event_button.h"
 #include "ui/controls/vu_slider_list.h"
 
 FIELDS_OF(MainMenuUI, UIComponent, ui_top, ui_bottom, list_npc)

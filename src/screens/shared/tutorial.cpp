@@ -32,7 +32,7 @@ std::string Tutorial::guide(BasePanel& screen, const Callback<>& again) {
   if (*row->target) getIns()->begin({refTo(&screen), {}, Tour::nameOf(screen) + "/" + row->target, row->hint, row->glide});
   if (*row->story) {
     stopPointing();
-    StoryPanel::start(row->story, again ? again : on<&Tutorial::storyEnded>(getIns().get(), Weak<BasePanel>(refTo(&screen))));
+    StoryPanel::getIns()->start(row->story, again ? again : on<&Tutorial::storyEnded>(getIns().get(), Weak<BasePanel>(refTo(&screen))));
   }
   return row->step;
 }

@@ -1,0 +1,17 @@
+#pragma once
+// The album of the portraits that the keeper has earned, to choose one from. Made anew for each showing.
+#include "ui/popups/trel_pop_panel.h"
+
+class AvatarSetPanelUI;
+
+class AvatarSetPanel : public TRELPopPanel {
+ protected:
+  void created() override;
+  void init() override;
+
+ private:
+  void fill();
+  void save();
+  void saved();
+  Ref<AvatarSetPanelUI> ui_;
+};

@@ -1,0 +1,16 @@
+#pragma once
+// A new name for the keeper, for one of the bag's rename items:  make<ChangeNamePanel>()->popIn();
+#include "ui/popups/trel_pop_panel.h"
+
+class ChangeNamePanelUI;
+
+class ChangeNamePanel : public TRELPopPanel {
+ protected:
+  void created() override;
+  void init() override;
+
+ private:
+  void confirm();
+  void answered(bool changed);
+  Ref<ChangeNamePanelUI> ui_;
+};

@@ -1,0 +1,17 @@
+#pragma once
+// The commands of the settings screen's console; only in trace mode. They open screens and change the keeper's record
+// on this device; the server hears nothing of it.
+#include "runtime/object.h"
+
+class Timer;
+
+class DeveloperConsole : public Object {
+ public:
+  std::string run(const std::string& command);  // gives what the input field shows afterwards
+
+ private:
+  void togglePoll();
+  void poll();
+  Ref<Timer> poll_;  // ends with the console
+  int polls_ = 0;
+};

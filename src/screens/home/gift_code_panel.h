@@ -1,0 +1,18 @@
+#pragma once
+// Takes a gift code and has it redeemed. Made anew for each showing.
+#include "ui/popups/trel_pop_panel.h"
+
+class GiftCodePanelUI;
+
+class GiftCodePanel : public TRELPopPanel {
+ protected:
+  void created() override;
+  void init() override;
+
+ private:
+  void makeRoomForKeyboard();
+  void confirm();
+  void clear();
+  Ref<GiftCodePanelUI> ui_;
+  double restingY_ = 0;
+};

@@ -1,0 +1,110 @@
+#include "screens/home/home_panel.h"
+
+#include "framework/device/mobi_event.h"
+#include "game/centers/quests/achi_center.h"
+#include "game/centers/session/img_center.h"
+#include "game/centers/session/master_center.h"
+#include "runtime/tween.h"
+#include "screens/home/avatar_set_panel.h"
+#include "screens/home/setting_panel.h"
+#include "screens/shared/coming_soon.h"
+#include "screens/shared/hub_panel.h"
+#include "ui/controls/vu_light_button.h"
+#include "ui/controls/vu_loop_mc.h"
+
+class HomeMenuUI : public UIComponent {
+ public:
+  using UIComponent::UIComponent;
+  Ref<VuLightButton> btn_mon, btn_equip;
+  FIELDS(UIComponent, btn_mon, btn_equip)
+};
+
+class HomePanelUI : public UIComponent {
+ public:
+  using UIComponent::UIComponent;
+  Ref<Node> mc_top, mc_bottom, mc_topb, mc_bottomb, mc_title;
+  Ref<VuLightButton> btn_close, btn_diary, btn_lib, btn_setting, btn_me;
+  Ref<Clip> btn_achi;  // its second frame is for special keepers
+  Ref<VuLoopMC> mc_tipAchi;
+  Ref<HomeMenuUI> ui_menu;
+  FIELDS(UIComponent, mc_top, mc_bottom, mc_topb, mc_bottomb, mc_title, btn_close, btn_diary, btn_lib, btn_setting,
+         btn_me, btn_achi, mc_tipAchi, ui_menu)
+};
+
+void HomePanel::created() {
+  TRELPopPanel::created();
+  addChild(ui_ = make<HomePanelUI>("ui.HomePanelUI"));
+  ui_->btn_close->onClick(on<&HomePanel::closeHandler>(this));
+  ui_->btn_diary->onClick(on<&HomePanel::openDiary>(this));
+  ui_->btn_lib->onClick(on<&HomePanel::showMenu>(this));
+  ui_->btn_setting->onClick(on<&HomePanel::openSettings>(this));
+  ui_->btn_me->onClick(on<&HomePanel::openPortraits>(this));
+  ui_->ui_menu->btn_mon->onClick(on<&HomePanel::openMonsters>(this));
+  ui_->ui_menu->btn_equip->onClick(on<&HomePanel::openEquipment>(this));
+  ui_->btn_achi->addEventListener(MobiEvent::CLICK(), on<&HomePanel::openAchievements>(this));
+  VuLightButton::btnTouchLight().setDisplay(ui_->btn_achi);
+  ui_->mc_tipAchi->takesTaps = ui_->mc_tipAchi->childrenTakeTaps = false;
+}
+
+// Only a place counts as the opener: a screen that returns here must not become the way out.
+void HomePanel::popInWith(const Ref<TRELPopPanel>& opener) {
+  TRELPopPanel::popInWith(std::dynamic_pointer_cast<HubPanel>(opener));
+}
+
+void HomePanel::init() {
+  hideMenu();
+  playEntrance();
+  update();
+  ImgCenter::addFsMask(*this);
+  closeOnBack();
+}
+
+void HomePanel::update() {
+  ui_->btn_achi->gotoAndStop(MasterCenter::getIns()->getVipDay() > 0 ? 2 : 1);
+  ui_->mc_tipAchi->visible = AchiCenter::getIns()->hasCompleteAchi();
+}
+
+void HomePanel::playEntrance() {
+  auto slide = [](const Ref<Node>& band, double from, double to, double delay) {
+    killTweensOf(band.get());
+    band->y = from;
+    tween(band, 0.8, {To::y(to)}, {.delay = delay});
+  };
+  slide(ui_->mc_top, -89, -35, 0.4);
+  slide(ui_->mc_bottom, 1050, 996, 0.4);
+  slide(ui_->mc_topb, -130, -88, 0);
+  slide(ui_->mc_bottomb, 120, 81, 0);
+  for (auto& node : std::vector<Ref<Node>>{ui_->mc_title, ui_->btn_close, ui_->btn_achi, ui_->btn_diary, ui_->btn_lib, ui_->btn_setting, ui_->btn_me}) {
+    node->alpha = 0;
+    tween(node, 0.5, {To::alpha(1)});
+  }
+}
+
+void HomePanel::closeHandler() {
+  showOut();
+  if (auto place = openPanel()) place->popInWith(refTo(this));
+}
+
+void HomePanel::leaveFor(const Ref<TRELPopPanel>& screen) {
+  showOut();
+  screen->popInWith(refTo(this));
+}
+
+void HomePanel::showMenu() {
+  ui_->ui_menu->visible = true;
+  nextTap_->await(on<&HomePanel::hideMenu>(this));
+}
+
+void HomePanel::hideMenu() { ui_->ui_menu->visible = false; }
+
+void HomePanel::openAchievements() { comingSoon("AchiPanel"); }
+
+void HomePanel::openDiary() { comingSoon("DiaryPanel"); }
+
+void HomePanel::openMonsters() { comingSoon("LibPanel"); }
+
+void HomePanel::openEquipment() { comingSoon("LibEquipListPanel"); }
+
+void HomePanel::openSettings() { make<SettingPanel>()->popIn(); }
+
+void HomePanel::openPortraits() { make<AvatarSetPanel>()->popIn(); }

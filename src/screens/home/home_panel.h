@@ -1,0 +1,33 @@
+#pragma once
+// The keeper's cottage, behind the portrait of the top bar: achievements, diary, libraries, portraits and settings.
+// It returns to the place that opened it last, whatever screens it has led to meanwhile.
+#include "screens/shared/next_tap.h"
+#include "ui/popups/trel_pop_panel.h"
+
+class HomePanelUI;
+
+class HomePanel : public TRELPopPanel {
+ public:
+  static Ref<HomePanel> getIns() { return Singleton::getInstanceOrCreate<HomePanel>(); }
+  void popInWith(const Ref<TRELPopPanel>& opener = nullptr) override;
+  void update();
+
+ protected:
+  void created() override;
+  void init() override;
+  void closeHandler() override;
+
+ private:
+  void playEntrance();
+  void leaveFor(const Ref<TRELPopPanel>& screen);
+  void showMenu();
+  void hideMenu();
+  void openAchievements();
+  void openDiary();
+  void openMonsters();
+  void openEquipment();
+  void openSettings();
+  void openPortraits();
+  Ref<HomePanelUI> ui_;
+  Ref<NextTap> nextTap_ = make<NextTap>();
+};

@@ -1,0 +1,30 @@
+#pragma once
+// The lottery wheel. The server draws the prize; the arrow is then turned onto it.
+//   make<RollPanel>("sunflower")->popIn();
+#include "screens/home/roll_vo.h"
+#include "ui/popups/trel_pop_panel.h"
+
+class RewardResultVo;
+class RollPanelUI;
+
+class RollPanel : public TRELPopPanel {
+ public:
+  explicit RollPanel(std::string type) : cur_(std::move(type)) {}
+
+ protected:
+  void created() override;
+  void init() override;
+  void closeHandler() override;
+
+ private:
+  void update();
+  void roll();
+  void drawn(const Ref<RewardResultVo>& reward);
+  void stopped(size_t slot);
+  void reveal();
+  void rest();
+  RollVo cur_;
+  Ref<RollPanelUI> ui_;
+  Ref<RewardResultVo> reward_;
+  bool spinning_ = false;  // from the request until the reveal has closed
+};

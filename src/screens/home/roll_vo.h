@@ -1,0 +1,21 @@
+#pragma once
+// One lottery wheel of the activity table. A spin is an exchange: its row has the price and the prizes.
+#include "runtime/value.h"
+
+class ItemVo;
+
+class RollVo {
+ public:
+  explicit RollVo(std::string id) : id(std::move(id)) {}
+  std::string id;
+
+  std::string bgImgSrc() const { return table()["bg"].text(); }
+  bool hideItem() const { return table()["hideItem"].flag(); }
+  std::string itemExchangeID() const { return table()["itemExchangeID"].text(); }
+  const Value& itemExchangeVo() const;  // none when the table lacks it
+  std::vector<Ref<ItemVo>> rewardItems() const;
+  Ref<ItemVo> needItemVo() const;
+
+ private:
+  const Value& table() const;
+};

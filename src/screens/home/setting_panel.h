@@ -1,0 +1,29 @@
+#pragma once
+// Sound, quality and the notch; the ways to gift codes, the identity check and the publisher's pages. Every switch
+// takes effect at once and is saved. Made anew for each showing.
+#include "ui/popups/trel_pop_panel.h"
+
+class DeveloperConsole;
+class SettingPanelUI;
+class SettingVo;
+class VuButton;
+
+class SettingPanel : public TRELPopPanel {
+ protected:
+  void created() override;
+  void init() override;
+
+ private:
+  void hideWhatTheEditionLacks();
+  void bindSwitch(VuButton& button, bool SettingVo::*field);
+  void switched(VuButton* button, bool SettingVo::*field);
+  void qualityChosen();
+  void openGiftCode();
+  void openRealName();
+  void openUserCenter();
+  void openSupport();
+  void openForum();
+  void runCommand();
+  Ref<SettingPanelUI> ui_;
+  Ref<DeveloperConsole> console_;  // only in trace mode
+};

@@ -1,0 +1,23 @@
+#pragma once
+// The mailbox: its letters, the newest first, to read, to take gifts from and to throw away. Made anew for each showing.
+#include "ui/popups/trel_pop_panel.h"
+
+class MailPanelUI;
+class MailVo;
+class VuEvent;
+
+class MailPanel : public TRELPopPanel {
+ protected:
+  void created() override;
+  void init() override;
+  void closeHandler() override;  // the letter first, if one is open
+
+ private:
+  void updateMsgs();
+  void view(VuEvent& event);
+  void showLetter(bool open);
+  void closeLetter();
+  void askToDelete();
+  void deleteSelected();
+  Ref<MailPanelUI> ui_;
+};

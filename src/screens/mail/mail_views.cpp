@@ -1,0 +1,74 @@
+#include "screens/mail/mail_views.h"
+
+#include "framework/vu_event.h"
+#include "game/centers/session/mail_center.h"
+#include "game/model/mail_vo.h"
+#include "game/model/reward_vo.h"
+#include "screens/shared/reward_ui.h"
+#include "screens/shared/text_scroller.h"
+#include "ui/controls/vu_bit_text_field.h"
+#include "ui/controls/vu_img_container.h"
+#include "ui/texts/lang.h"
+#include "ui/texts/paster.h"
+
+FIELDS_OF(MailSliderListItem, VuSliderListItem, text_title, text_date, text_leftDay, btn_body, container_img)
+FIELDS_OF(MailViewUI, UIComponent, text_title, text_date, text_content, container_img, ui_reward, mc_get, btn_get, btn_close)
+
+namespace {
+std::string stateIcon(const MailVo& mail) {
+  return std::string("data/img/common/mail_icon_") + (mail.read ? "read" : "new") + (holdsGift(mail) ? "_2" : "_1") + ".png";
+}
+
+std::string dateText(const MailVo& mail) { return Paster::timestampFormat(mail.date, "MM-dd hh:mm"); }
+}  // namespace
+
+bool holdsGift(const MailVo& mail) { return mail.hasReward() && !mail.getReward; }
+
+void MailSliderListItem::onSkinComplete() {
+  text_title->scaleMode = true;
+  container_img->takesTaps = container_img->childrenTakeTaps = false;
+  btn_select->onClick(on<&MailSliderListItem::sendAutoSelectEvent>(this));
+  btn_body->onClick(on<&MailSliderListItem::open>(this));
+}
+
+void MailSliderListItem::onData(const Value& row) {
+  auto mail = row.as<MailVo>();
+  text_title->text(lang(mail->title));
+  text_date->text(dateText(*mail));
+  text_leftDay->text(lang("剩余 {0} 天", mail->overday()));
+  container_img->loadNetBitImg(stateIcon(*mail));
+}
+
+void MailSliderListItem::open() {
+  if (!selected()) sendSelect();
+  dispatchEvent(VuEvent(VIEW, data_, true));
+}
+
+void MailViewUI::onSkinComplete() {
+  text_title->scaleMode = true;
+  scroller_ = make<TextScroller>(text_content);
+  btn_get->onClick(on<&MailViewUI::claim>(this));
+}
+
+void MailViewUI::setMail(const Ref<MailVo>& mail) {
+  curMail_ = mail;
+  text_title->text(mail->title);
+  text_date->text(dateText(*mail));
+  text_content->htmlText(mail->content);
+  text_content->scrollLine(1);
+  ui_reward->visible = mail->hasReward();
+  if (mail->hasReward()) ui_reward->ondata(*mail->rewardVo());
+  showState();
+}
+
+void MailViewUI::showState() {
+  mc_get->visible = curMail_->hasReward() && curMail_->getReward;
+  btn_get->visible = holdsGift(*curMail_);
+  btn_get->enabled(true);
+  container_img->loadNetBitImg(stateIcon(*curMail_));
+}
+
+void MailViewUI::claim() {
+  btn_get->enabled(false);
+  MailCenter::getIns()->getMailReward(curMail_, on<&MailViewUI::showState>(this), on<&MailViewUI::showState>(this));
+}
