@@ -19,7 +19,6 @@
 #include "game/net/net_center.h"
 #include "game/tables/table.h"
 #include "runtime/codec.h"
-#include "runtime/file.h"
 #include "runtime/log.h"
 #include "runtime/timer.h"
 #include "screens/home/roll_panel.h"
@@ -42,7 +41,7 @@ void gainExp(int exp, bool show) {
 }
 
 void idle(int halfHours) {
-  int slots = Master->history->numAddStack + Master->history->numKeAddStack + 3;
+  int slots = Master->history->numAddStack() + Master->history->numKeAddStack() + 3;
   keeper()->addMoney((75 * slots + 60 + Random::integer(20, 40)) * halfHours, true);
   gainExp((60 + Random::integer(1, 8)) * halfHours, false);
 }
@@ -57,9 +56,10 @@ void exhibition(bool on) {
   logLine(on ? "展会展示发包开启" : "展会展示发包关闭");
 }
 
+// From the sources of the project: what is installed is packed.
 void reloadStages() {
-  auto rows = readTable(tableFolder(File::resolve("app:/data/table").path()), "stage_info")["datas"];
-  if (rows.list().empty()) return Alert::showMsg("can't read data/table/stage_info.json");
+  auto rows = readTable(tableFolder("content/tables"), "stage_info")["datas"];
+  if (rows.list().empty()) return Alert::showMsg("can't read content/tables/stage_info.json");
   for (auto& row : rows.list()) Table::stage_info.put(row["id"], row);
   Alert::showMsg("已刷新文件");
 }
@@ -73,29 +73,40 @@ void tellTeam() {
     guard += mon->def() * GameMath::countGuardPerDef();
   }
   auto whole = [](double number) { return std::to_string(int(number)); };
-  Alert::yes("", "dps:" + whole(TeamCenter::getIns()->fightMonsterNum() * damage / members) + "  ehp:" + whole(life) + "  gph:" + whole(guard / members));
+  Alert::yes("", "dps:" + whole(TeamCenter::getIns()->fightMonsterNum() * damage / members) + "  ehp:" + whole(life) +
+                     "  gph:" + whole(guard / members));
 }
 
 void showAllItems() {
   RewardList all;
   for (auto& [id, row] : Table::item_info)
-    all.push_back(BagCenter::getItemByItemData(Value::object({{"typeId", row.type}, {"num", BagCenter::isEquipItem(row.type) ? 1 : Random::integer(1, 10)}})));
+    all.push_back(BagCenter::getItemByItemData(
+        Value::object({{"typeId", row.type}, {"num", BagCenter::isEquipItem(row.type) ? 1 : Random::integer(1, 10)}})));
   RewardShowPanel::show(all);
 }
 
 void openAllStages() {
   for (auto& [id, row] : Table::stage_info) StageCenter::getIns()->unlockStage(id);
-  CityCenter::getIns()->unlockCity("2");
+  CityCenter::getIns()->unlockCity(2);
 }
 
 std::string dumpKeeper() {
   Value::List monsters, items;
   for (auto& mon : Master->monsters)
-    monsters.push_back(Value::object({{"id", mon->id}, {"type", mon->type}, {"level", mon->level}, {"mode", mon->mode}}));
-  for (auto& item : Master->bag->items) items.push_back(Value::object({{"id", item->id}, {"type", item->type}, {"num", item->num}}));
-  auto record = Value::object({{"id", Master->id}, {"name", Master->name}, {"level", Master->level}, {"exp", Master->exp},
-                               {"money", Master->money}, {"ke", Master->ke}, {"ti", Master->ti},
-                               {"guide_main", Master->history->guide_main}, {"monsters", monsters}, {"items", items}});
+    monsters.push_back(
+        Value::object({{"id", mon->id}, {"type", mon->type}, {"level", mon->level}, {"mode", mon->mode}}));
+  for (auto& item : Master->bag->items)
+    items.push_back(Value::object({{"id", item->id}, {"type", item->type}, {"num", item->num}}));
+  auto record = Value::object({{"id", Master->id},
+                               {"name", Master->name},
+                               {"level", Master->level},
+                               {"exp", Master->exp},
+                               {"money", Master->money},
+                               {"ke", Master->ke},
+                               {"ti", Master->ti},
+                               {"guide_main", Master->history->guide_main},
+                               {"monsters", monsters},
+                               {"items", items}});
   logLine("【console】 the keeper's record as JSON:", record.json().size());
   return base64(deflate(serialise(record)));
 }
@@ -113,7 +124,7 @@ const std::map<std::string, void (*)()> EXACT = {
     {"720min", [] { idle(24); }},
     {"fesModeOn", [] { exhibition(true); }},
     {"fesModeOff", [] { exhibition(false); }},
-    {"openCity", [] { CityCenter::getIns()->unlockCity("2"); }},
+    {"openCity", [] { CityCenter::getIns()->unlockCity(2); }},
     {"zl", [] { Alert::showMsg("当前战斗力：" + std::to_string(keeper()->getCurZL())); }},
     {"dps", tellTeam},
     {"ke", [] { keeper()->addKe(2000, true); }},
@@ -159,5 +170,6 @@ void DeveloperConsole::togglePoll() {
 
 void DeveloperConsole::poll() {
   auto body = Value::object({{"reqid", ++polls_}, {"token", AccountCenter::getIns()->userToken}});
-  make<HttpRemote>(NetCenter::SERVER + "masterService/masterLevelUpdate", NetCenter::getIns()->encrypto(body.json()))->start();
+  make<HttpRemote>(NetCenter::SERVER + "masterService/masterLevelUpdate", NetCenter::getIns()->encrypto(body.json()))
+      ->start();
 }

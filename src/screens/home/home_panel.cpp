@@ -74,7 +74,8 @@ void HomePanel::playEntrance() {
   slide(ui_->mc_bottom, 1050, 996, 0.4);
   slide(ui_->mc_topb, -130, -88, 0);
   slide(ui_->mc_bottomb, 120, 81, 0);
-  for (auto& node : std::vector<Ref<Node>>{ui_->mc_title, ui_->btn_close, ui_->btn_achi, ui_->btn_diary, ui_->btn_lib, ui_->btn_setting, ui_->btn_me}) {
+  for (auto& node : std::vector<Ref<Node>>{ui_->mc_title, ui_->btn_close, ui_->btn_achi, ui_->btn_diary, ui_->btn_lib,
+                                           ui_->btn_setting, ui_->btn_me}) {
     node->alpha = 0;
     tween(node, 0.5, {To::alpha(1)});
   }

@@ -79,7 +79,8 @@ void RollPanel::closeHandler() {
 
 void RollPanel::roll() {
   if (std::exchange(spinning_, true)) return;
-  ShopCenter::getIns()->exchangeItem(cur_.itemExchangeID(), 1, on<&RollPanel::drawn>(this), false, on<&RollPanel::rest>(this));
+  ShopCenter::getIns()->exchangeItem(cur_.itemExchangeID(), 1, on<&RollPanel::drawn>(this), false,
+                                     on<&RollPanel::rest>(this));
 }
 
 void RollPanel::drawn(const Ref<RewardResultVo>& reward) {
@@ -96,7 +97,8 @@ void RollPanel::drawn(const Ref<RewardResultVo>& reward) {
   size_t index = size_t(slot - ui_->slots.begin());
   ui_->btn_roll->visible = ui_->btn_close->visible = false;
   ui_->mc_arrow->rotation = std::remainder(ui_->mc_arrow->rotation, 360);  // or a second spin would hardly turn
-  tween(ui_->mc_arrow, SPIN_TIME, {To::rotation(FULL_TURNS + SLOT_ANGLE * double(index) + Random::integer(-SCATTER, SCATTER))},
+  tween(ui_->mc_arrow, SPIN_TIME,
+        {To::rotation(FULL_TURNS + SLOT_ANGLE * double(index) + Random::integer(-SCATTER, SCATTER))},
         {.onComplete = on<&RollPanel::stopped>(this, index)});
   SoundCenter::getIns()->play(GameSound::soundName("effect_rollgame"));
 }

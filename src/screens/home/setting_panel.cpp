@@ -28,7 +28,8 @@ class SettingPanelUI : public UIComponent {
   Ref<VuLightButton> btn_giftCode, btn_realName, btn_userCenter, btn_support, btn_bbs, btn_cheat;
   Ref<Node> mc_cheat;
   FIELDS(UIComponent, btn_close, btn_bgm, btn_effect, btn_vocal, btn_liuhai, switch_quality, text_name, text_masterId,
-         text_cheat, text_version, btn_giftCode, btn_realName, btn_userCenter, btn_support, btn_bbs, btn_cheat, mc_cheat)
+         text_cheat, text_version, btn_giftCode, btn_realName, btn_userCenter, btn_support, btn_bbs, btn_cheat,
+         mc_cheat)
 };
 
 namespace {
@@ -45,7 +46,7 @@ void SettingPanel::created() {
   ui_->text_name->text(Master->name);
   ui_->text_masterId->text(std::to_string(Master->id));
   ui_->text_version->scaleMode = true;
-  ui_->text_version->text(lang("版本:") + CONTENT_VERSION);
+  ui_->text_version->text(lang("版本:"));
 
   bindSwitch(*ui_->btn_bgm, &SettingVo::openBgm);
   bindSwitch(*ui_->btn_effect, &SettingVo::openEffect);
@@ -77,7 +78,8 @@ void SettingPanel::init() {
 void SettingPanel::hideWhatTheEditionLacks() {
   auto& notice = AccountCenter::getIns()->noticeData;
   bool ios = QelCenter::platform == QelCenter::PLATFORM_IOS;
-  bool halvern = QelCenter::channel == QelCenter::CHANNEL_HALVERN, telmark = QelCenter::channel == QelCenter::CHANNEL_TELMARK;
+  bool halvern = QelCenter::channel == QelCenter::CHANNEL_HALVERN,
+       telmark = QelCenter::channel == QelCenter::CHANNEL_TELMARK;
   auto store = Table::channel_tag["channelTag"].text();
   bool storeChecksNames = store == "ostra" || store == "dravik" || store == "korvale";
   ui_->btn_giftCode->visible = !ios || notice["iosOpenGift"].flag();

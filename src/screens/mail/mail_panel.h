@@ -1,5 +1,6 @@
 #pragma once
-// The mailbox: its letters, the newest first, to read, to take gifts from and to throw away. Made anew for each showing.
+// The mailbox: its letters, the newest first, to read, to take gifts from and to throw away. Made anew for each
+// showing.
 #include "ui/popups/trel_pop_panel.h"
 
 class MailPanelUI;

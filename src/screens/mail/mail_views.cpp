@@ -12,11 +12,13 @@
 #include "ui/texts/paster.h"
 
 FIELDS_OF(MailSliderListItem, VuSliderListItem, text_title, text_date, text_leftDay, btn_body, container_img)
-FIELDS_OF(MailViewUI, UIComponent, text_title, text_date, text_content, container_img, ui_reward, mc_get, btn_get, btn_close)
+FIELDS_OF(MailViewUI, UIComponent, text_title, text_date, text_content, container_img, ui_reward, mc_get, btn_get,
+          btn_close)
 
 namespace {
 std::string stateIcon(const MailVo& mail) {
-  return std::string("data/img/common/mail_icon_") + (mail.read ? "read" : "new") + (holdsGift(mail) ? "_2" : "_1") + ".png";
+  return std::string("data/img/common/mail_icon_") + (mail.read ? "read" : "new") + (holdsGift(mail) ? "_2" : "_1") +
+         ".png";
 }
 
 std::string dateText(const MailVo& mail) { return Paster::timestampFormat(mail.date, "MM-dd hh:mm"); }

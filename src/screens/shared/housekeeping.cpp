@@ -1,8 +1,8 @@
 #include "screens/shared/housekeeping.h"
 
-#include "game/centers/session/mail_center.h"
 #include "game/centers/farm/random_event_center.h"
 #include "game/centers/quests/task_center.h"
+#include "game/centers/session/mail_center.h"
 #include "game/centers/session/master_center.h"
 
 void Housekeeping::secondPassed() {

@@ -27,8 +27,8 @@ class HubPanel : public TRELPopPanel {
 
  protected:
   void created() override;
-  // For init(): takes the menu over, lifts `above` over it, and reports the place. False when that began a quest's step,
-  // which has closed this screen again.
+  // For init(): takes the menu over, lifts `above` over it, and reports the place. False when that began a quest's
+  // step, which has closed this screen again.
   bool enter(MenuLayout layout, const std::string& place, const std::vector<Ref<Node>>& above = {});
 
  private:

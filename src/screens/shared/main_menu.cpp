@@ -146,8 +146,8 @@ void MainMenu::openTasks() { comingSoon("TaskPanel"); }
 
 void MainMenu::openEvents() { comingSoon("EventListPanel"); }
 
-void MainMenu::openDailyGift() { comingSoon("ActiDailyGiftPanel"); }
+void MainMenu::openDailyGift() { showDailyGift(); }
 
 void MainMenu::payHandler() {
-  if (QelCenter::payOpen) comingSoon("PayPanel");
+  if (QelCenter::payOpen) showTopUp();
 }

@@ -13,7 +13,8 @@ class MainMenuNoticeUI : public UIComponent {
   Ref<TextField> text_tip;
   FIELDS_IN_CPP
 
-  void insert(const std::string& msg, int loop = ENDLESS, const std::string& type = "");  // markup; how often; its sender
+  void insert(const std::string& msg, int loop = ENDLESS,
+              const std::string& type = "");          // markup; how often; its sender
   void resetAllMsg(const std::string& type = "all");  // what is running runs to its end
   void pause();
   void resume();

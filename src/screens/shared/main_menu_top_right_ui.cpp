@@ -29,7 +29,8 @@ void MainMenuTopRightUI::drop() {
   visible = true;
   y = HIDDEN_Y;
   scaleY = FOLDED;
-  tween(refTo(this), 1, {To::y(RESTING_Y)}, {.ease = Ease::quintIn, .onComplete = on<&MainMenuTopRightUI::unfold>(this)});
+  tween(refTo(this), 1, {To::y(RESTING_Y)},
+        {.ease = Ease::quintIn, .onComplete = on<&MainMenuTopRightUI::unfold>(this)});
 }
 
 void MainMenuTopRightUI::unfold() { retween(spring_, refTo(this), 1, {To::scaleY(1)}, {.ease = Ease::elasticOut}); }

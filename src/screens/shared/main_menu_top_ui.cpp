@@ -6,8 +6,8 @@
 #include "framework/global_broadcast.h"
 #include "game/centers/quests/achi_center.h"
 #include "game/centers/quests/acti_center.h"
-#include "game/centers/session/mail_center.h"
 #include "game/centers/quests/task_center.h"
+#include "game/centers/session/mail_center.h"
 #include "game/centers/session/master_center.h"
 #include "game/model/avatar_vo.h"
 #include "game/model/game_math.h"
@@ -31,8 +31,8 @@ constexpr int COUNTING_TIME = 1500, MILLION = 1000000;
 bool eventsAreNew() {
   auto until = Paster::split(Table::activity_info["newDate"].text(), "/", 1);
   auto today = QelCalendar::getShowDate();
-  return until.size() == 3 &&
-         std::tuple(today.year, today.month, today.day) <= std::tuple(until[0].whole(), until[1].whole(), until[2].whole());
+  return until.size() == 3 && std::tuple(today.year, today.month, today.day) <=
+                                  std::tuple(until[0].whole(), until[1].whole(), until[2].whole());
 }
 }  // namespace
 

@@ -19,11 +19,19 @@ constexpr Point AT_THE_FORGE{161, LOWERED - 80};
 double drop(MenuLayout layout) {
   using enum MenuLayout;
   switch (layout) {
-    case STORE_GROUND: case CITY: case WILD: case SHOP: return 0;
-    case STAGE: return 55;
-    case STAGE_SP: return 32;
-    case ALCHEMY: return AT_THE_FORGE.y + StageLocator::stageTop();
-    default: return LOWERED;
+    case STORE_GROUND:
+    case CITY:
+    case WILD:
+    case SHOP:
+      return 0;
+    case STAGE:
+      return 55;
+    case STAGE_SP:
+      return 32;
+    case ALCHEMY:
+      return AT_THE_FORGE.y + StageLocator::stageTop();
+    default:
+      return LOWERED;
   }
 }
 }  // namespace
@@ -63,10 +71,12 @@ void MainMenuUI::npcListReshow() {
   if (scroll_) scroll_->kill();
   if (list_npc->itemDatasLength >= TALKERS_IN_VIEW) {
     list_npc->process_value(list_npc->process_max());
-    scroll_ = tween(list_npc, 1, {To::pair<VuSliderList, &VuSliderList::process_value, &VuSliderList::process_value>(0)});
+    scroll_ =
+        tween(list_npc, 1, {To::pair<VuSliderList, &VuSliderList::process_value, &VuSliderList::process_value>(0)});
   }
   list_npcScaleContainer_->setScale(1);
-  retween(shrink_, list_npcScaleContainer_, 0.5, {To::scaleX(RESTING_SCALE), To::scaleY(RESTING_SCALE)}, {.delay = 1.5});
+  retween(shrink_, list_npcScaleContainer_, 0.5, {To::scaleX(RESTING_SCALE), To::scaleY(RESTING_SCALE)},
+          {.delay = 1.5});
 }
 
 void MainMenuUI::talk(VuEvent& event) { PosCenter::getIns()->talkHandler(event); }

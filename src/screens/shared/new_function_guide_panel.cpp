@@ -28,7 +28,9 @@ bool NewFunctionGuidePanel::showOnce(const std::string& record, const std::strin
 }
 
 NewFunctionGuidePanel::NewFunctionGuidePanel(std::string feature, Callback<> closed)
-    : TRELPopPanel(GameSetting::PanelTransTime, GameSetting::PanelTransTime), feature_(std::move(feature)), onClosed_(std::move(closed)) {}
+    : TRELPopPanel(GameSetting::PanelTransTime, GameSetting::PanelTransTime),
+      feature_(std::move(feature)),
+      onClosed_(std::move(closed)) {}
 
 void NewFunctionGuidePanel::created() {
   TRELPopPanel::created();

@@ -4,6 +4,7 @@
 #include "game/centers/session/game.h"
 #include "game/model/condition_vo.h"
 #include "game/model/history_vo.h"
+#include "screens/home/roll_panel.h"
 #include "screens/shared/coming_soon.h"
 #include "story/story_panel.h"
 #include "ui/popups/alert.h"
@@ -60,7 +61,7 @@ void QELEventButton::runAction(const Value& data) {
   if (action == Action::EXPLORE) return comingSoon("ExplorePanel");
   if (action == Action::DAZAO) return comingSoon("EquipExchangePanel");
   if (action == Action::TIMEEGG) return comingSoon("TimeEggPanel");
-  if (action == Action::ROLLGAME) return comingSoon("RollPanel");         // para["type"]
+  if (action == Action::ROLLGAME) return make<RollPanel>(para["type"].text())->popIn();
   if (action == Action::TIMEPAY) return comingSoon("PayPointTimePanel");  // para["team"]
   Alert::yes("版本过低", "当前的客户端还不支持这个功能，快去更新客户端吧！");
 }

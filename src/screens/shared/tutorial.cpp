@@ -29,10 +29,12 @@ std::string Tutorial::guide(BasePanel& screen, const Callback<>& again) {
   auto row = TutorialStep::find(Master->history->guide_main, name);
   if (!row) return {};
   if (row->end != TutorialStep::OPEN) GuideCenter::getIns()->fin(row->step, row->end == TutorialStep::SAVED);
-  if (*row->target) getIns()->begin({refTo(&screen), {}, Tour::nameOf(screen) + "/" + row->target, row->hint, row->glide});
+  if (*row->target)
+    getIns()->begin({refTo(&screen), {}, Tour::nameOf(screen) + "/" + row->target, row->hint, row->glide});
   if (*row->story) {
     stopPointing();
-    StoryPanel::getIns()->start(row->story, again ? again : on<&Tutorial::storyEnded>(getIns().get(), Weak<BasePanel>(refTo(&screen))));
+    StoryPanel::getIns()->start(
+        row->story, again ? again : on<&Tutorial::storyEnded>(getIns().get(), Weak<BasePanel>(refTo(&screen))));
   }
   return row->step;
 }
