@@ -14,6 +14,7 @@
 #include "game/model/game_sound.h"
 #include "game/model/qel_center.h"
 #include "game/model/qel_event.h"
+#include "runtime/text_field.h"
 #include "screens/home/home_panel.h"
 #include "screens/mail/mail_panel.h"
 #include "screens/shared/coming_soon.h"
