@@ -24,6 +24,7 @@
 #include "screens/home/roll_panel.h"
 #include "screens/shared/coming_soon.h"
 #include "screens/shared/reward_show_panel.h"
+#include "screens/topup/pay_panel.h"
 #include "story/story_panel.h"
 #include "ui/io/http_remote.h"
 #include "ui/io/saver.h"
@@ -112,7 +113,7 @@ std::string dumpKeeper() {
 }
 
 const std::map<std::string, void (*)()> EXACT = {
-    {"pay", [] { comingSoon("PayPanel"); }},
+    {"pay", [] { PayPanel::open(); }},
     {"brick", [] { comingSoon("MiniGamePanel"); }},
     {"timeegg", [] { comingSoon("TimeEggPanel"); }},
     {"exit", [] { comingSoon("PressStartPanel"); }},

@@ -17,6 +17,7 @@
 #include "runtime/text_field.h"
 #include "screens/home/home_panel.h"
 #include "screens/mail/mail_panel.h"
+#include "screens/quests/task_panel.h"
 #include "screens/shared/coming_soon.h"
 #include "screens/shared/housekeeping.h"
 #include "ui/controls/vu_img_container.h"
@@ -143,7 +144,7 @@ void MainMenu::openMail() { make<MailPanel>()->popIn(); }
 
 void MainMenu::openBag() { comingSoon("BagPanel"); }
 
-void MainMenu::openTasks() { comingSoon("TaskPanel"); }
+void MainMenu::openTasks() { leaveFor(TaskPanel::getIns()); }
 
 void MainMenu::openEvents() { comingSoon("EventListPanel"); }
 

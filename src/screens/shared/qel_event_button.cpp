@@ -4,8 +4,11 @@
 #include "game/centers/session/game.h"
 #include "game/model/condition_vo.h"
 #include "game/model/history_vo.h"
+#include "screens/gacha/gacha_panel.h"
 #include "screens/home/roll_panel.h"
 #include "screens/shared/coming_soon.h"
+#include "screens/shop/exchange_panel.h"
+#include "screens/shop/shop_list_panel.h"
 #include "story/story_panel.h"
 #include "ui/popups/alert.h"
 #include "ui/texts/lang.h"
@@ -55,9 +58,9 @@ void QELEventButton::runAction(const Value& data) {
   auto action = data["action"].text();
   auto& para = data["actionPara"];
   if (action == Action::STORY) return StoryPanel::getIns()->start(para["story"].text());
-  if (action == Action::EXCHANGE) return comingSoon("ExchangePanel");  // para["team"]
-  if (action == Action::GACHA) return comingSoon("GachaPanel");        // para["id"]
-  if (action == Action::SHOP) return comingSoon("ShopListPanel");      // para["team"]
+  if (action == Action::EXCHANGE) return ExchangePanel::getIns()->popInExchange(para["team"].text());
+  if (action == Action::GACHA) return GachaPanel::popInGacha(para["id"].text());
+  if (action == Action::SHOP) return ShopListPanel::showWithTeam(para["team"].text());
   if (action == Action::EXPLORE) return comingSoon("ExplorePanel");
   if (action == Action::DAZAO) return comingSoon("EquipExchangePanel");
   if (action == Action::TIMEEGG) return comingSoon("TimeEggPanel");

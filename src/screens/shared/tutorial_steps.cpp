@@ -24,6 +24,10 @@ constexpr TutorialStep STEPS[] = {
     // team and monsters
 
     // quests
+    {GMain::finishTask2, "TaskPanel", LOCAL, "TaskSliderItem", "ui.guideicon_finishTask2", GLIDES},
+    {GMain::finishTask3, "TaskViewPanel", SAVED, "btn_finish", "ui.guideicon_finishTask3", GLIDES},
+    {GMain::finishTaskB2, "TaskPanel", LOCAL, "TaskSliderItem", "ui.guideicon_finishTask2", GLIDES},
+    {GMain::finishTaskB3, "TaskViewPanel", SAVED, "btn_finish", "ui.guideicon_finishTask3", GLIDES},
 
     // the town
     story(GMain::goCity3, "CityPanel", "sys_guide_7"),

@@ -1,0 +1,40 @@
+#pragma once
+// The keeper draws eggs from one machine, with its tickets first. It closes when the eggs have been shown.
+//   GachaPanel::popInGacha("sc_city1", on<&MarketPanel::drawn>(this));
+#include "screens/gacha/gacha_panel_ui.h"
+#include "ui/popups/trel_pop_panel.h"
+
+class EggVo;
+class GachaShow;
+
+class GachaPanel : public TRELPopPanel {
+ public:
+  static auto getIns() { return Singleton::getInstanceOrCreate<GachaPanel>(); }
+  static void popInGacha(const std::string& id, const Callback<>& closed = {});
+
+  Ref<GachaPanelUI> ui = make<GachaPanelUI>();
+  void startUp(const Ref<GachaVo>& machine);
+  void init() override;
+
+ protected:
+  void created() override;
+  void closeHandler() override;
+
+ private:
+  bool forGold() const;
+  int price() const;       // of one egg
+  int affordable() const;  // eggs in one draw
+  void numChangeHandler();
+  void maxNumHandler();
+  void startBuyHandler();
+  void drawRefused();
+  void buyOverHandler(const std::vector<Ref<EggVo>>& eggs);
+  void revealOver();
+  void back();
+  void busy(bool on);
+
+  Ref<GachaVo> cur_;
+  int ticketNum_ = 0;
+  std::vector<Ref<EggVo>> eggs_;
+  Ref<GachaShow> gachaShow_;
+};

@@ -1,0 +1,25 @@
+#pragma once
+// The booth of an egg machine. Gold and gems share their places; one kind shows.
+#include "ui/controls/vu_num_stepper.h"
+
+class GachaVo;
+class VuBitTextField;
+class VuImgContainer;
+
+class GachaPanelUI : public UIComponent {
+ public:
+  GachaPanelUI() : UIComponent("ui.GachaPanelUI") {}
+  Ref<VuLightButton> btn_buy, btn_buy11, btn_close, btn_jump;
+  Ref<VuLightNumStepper> num_num;
+  Ref<VuImgContainer> container_img, container_bg, container_ticket, container_ticket2;
+  Ref<VuBitTextField> text_name, text_ticket, text_ticketHas, text_money, text_ke, text_moneyHas, text_keHas,
+      text_buyMoney;
+  Ref<TextField> text_des;
+  Ref<Node> mc_money, mc_ke, mc_moneyHas, mc_keHas, mc_11;
+  FIELDS_IN_CPP
+
+  void showMachine(const GachaVo& machine);
+  void showTicket(int type, int held);  // -1: the machine takes none
+  void showCurrency(bool gold);
+  void onSkinComplete() override;
+};

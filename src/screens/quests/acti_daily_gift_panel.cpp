@@ -1,0 +1,117 @@
+#include "screens/quests/acti_daily_gift_panel.h"
+
+#include "game/centers/quests/achi_center.h"
+#include "game/centers/quests/acti_center.h"
+#include "game/centers/session/guide_center.h"
+#include "game/centers/session/master_center.h"
+#include "game/model/achi_vo.h"
+#include "game/model/game_math.h"
+#include "game/model/history_vo.h"
+#include "game/model/qel_center.h"
+#include "game/model/qel_event.h"
+#include "game/tables/table.h"
+#include "runtime/clip.h"
+#include "screens/shared/rows.h"
+#include "screens/shared/thing_cells.h"
+#include "screens/topup/pay_pack_panel.h"
+#include "ui/controls/vu_bit_text_field.h"
+#include "ui/controls/vu_data_list.h"
+#include "ui/controls/vu_light_button.h"
+#include "ui/hints/tip_center.h"
+#include "ui/texts/lang.h"
+
+namespace {
+Ref<RewardVo> giftOf(int level) { return rewardOf(Table::activity_info["dailyGift"][level]); }
+
+const bool hooked = showDailyGift.shownBy([](const Callback<>&) { ActiDailyGiftPanel::getIns()->popIn(); });
+}  // namespace
+
+class ActiDailyGiftUI : public UIComponent {
+ public:
+  ActiDailyGiftUI() : UIComponent("ui.EventDailyGiftPanelUI") {}
+  Ref<Clip> mc_path, mc_box;  // a frame for each level
+  Ref<Clip> mc_today;         // frame 1: today's gift, 2: the next one
+  Ref<VuBitTextField> text_boxLevel, text_daynum, text_signCount, text_vip;
+  Ref<VuDataList> list_reward, list_vipReward;
+  Ref<VuLightButton> btn_check, btn_vipCheck, btn_vipBuy, btn_close;
+  FIELDS(UIComponent, mc_path, mc_box, mc_today, text_boxLevel, text_daynum, text_signCount, text_vip, list_reward,
+         list_vipReward, btn_check, btn_vipCheck, btn_vipBuy, btn_close)
+
+  void onSkinComplete() override {
+    boxes_ = bindNumbered<VuLightButton>("btn_box");
+    for (size_t i = 0; i < boxes_.size(); ++i) boxes_[i]->setTip(giftOf(int(i) + 1)->toDesString("<br/>"));
+    VuLightButton::btnTouchLight().setDisplay(mc_box);
+    mc_today->takesTaps = mc_today->childrenTakeTaps = false;
+    list_reward->itemClass<RewardShowListSmallItem>();
+    list_vipReward->itemClass<RewardShowListSmallItem>();
+  }
+
+  void todaylevel(int level, bool taken) {
+    int marked = std::min(level + taken, ActiCenter::GIFT_LEVELS);
+    mc_today->x = boxes_[size_t(marked) - 1]->x;
+    mc_today->y = boxes_[size_t(marked) - 1]->y;
+    mc_today->gotoAndStop(taken ? 2 : 1);
+    mc_path->gotoAndStop(marked);
+    mc_box->gotoAndStop(level);
+    btn_check->visible = !taken;
+  }
+
+ private:
+  std::vector<Ref<VuLightButton>> boxes_;
+};
+
+void ActiDailyGiftPanel::created() {
+  TRELPopPanel::created();
+  buffMode = false;
+  wear(ui_ = make<ActiDailyGiftUI>());
+  ui_->btn_check->onClick(on<&ActiDailyGiftPanel::sign>(this));
+  ui_->btn_vipCheck->onClick(on<&ActiDailyGiftPanel::takeVipGift>(this));
+  ui_->btn_vipBuy->onClick(on<&ActiDailyGiftPanel::buyVip>(this));
+}
+
+void ActiDailyGiftPanel::init() {
+  dim();
+  closeOnBack();
+  closeBeside();
+  whileShown(QELEvent::VIP_STATUS_CHANGE, on<&ActiDailyGiftPanel::updateVip>(this));
+  ui_->list_vipReward->setDatas(rowsOf(rewardOf(Table::game_setting["vipReward"])->getRewardShowArray()));
+  update();
+  if (auto guide = GuideCenter::getIns(); MasterCenter::getIns()->getVipDay() > 0 && !guide->checkFin(GSub::ACHI_VIP)) {
+    guide->fin(GSub::ACHI_VIP);
+    AchiCenter::getIns()->autoCheck(AchiType::NONE, true);
+  }
+}
+
+// Not before: its dialog has to lie above this panel.
+void ActiDailyGiftPanel::showInEnd() {
+  TRELPopPanel::showInEnd();
+  ActiCenter::getIns()->checkMissedDays();
+  update();
+}
+
+void ActiDailyGiftPanel::update() {
+  auto center = ActiCenter::getIns();
+  int level = center->dailyGiftShowLevel();
+  auto gift = giftOf(level);
+  ui_->todaylevel(level, center->dailyGiftChecked());
+  ui_->text_boxLevel->text("LV:" + std::to_string(level));
+  ui_->text_daynum->text(std::to_string(Master->activityHistory->dailyGiftCount));
+  ui_->text_signCount->text(lang("累计签到：{0}天", Master->activityHistory->dailyGiftSignCount));
+  ui_->list_reward->setDatas(rowsOf(gift->getRewardShowArray()));
+  TipCenter::registTextTip(ui_->mc_box, gift->toDesString("<br/>"));
+  updateVip();
+}
+
+void ActiDailyGiftPanel::updateVip() {
+  int days = MasterCenter::getIns()->getVipDay();
+  ui_->text_vip->visible = days > 0;
+  ui_->text_vip->text(lang("剩余：") + std::to_string(days) + lang("天"));
+  ui_->btn_vipCheck->visible = days > 0 && !ActiCenter::getIns()->dailyVipGiftChecked();
+  ui_->btn_vipBuy->visible = days <= 0 && GameMath::OpenPay && QelCenter::payOpen;
+}
+
+void ActiDailyGiftPanel::sign() { ActiCenter::getIns()->dailyGiftCheck(on<&ActiDailyGiftPanel::update>(this)); }
+void ActiDailyGiftPanel::takeVipGift() {
+  ActiCenter::getIns()->vipDailyGiftCheck(on<&ActiDailyGiftPanel::updateVip>(this));
+}
+void ActiDailyGiftPanel::buyVip() { PayPackPanel::getIns()->popByPayId(PayPackPanel::VIP_CARD); }

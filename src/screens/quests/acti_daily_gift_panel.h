@@ -1,0 +1,23 @@
+#pragma once
+// The daily gift, a chest that grows with every day in a row, and below it the special keeper's gift.
+#include "ui/popups/trel_pop_panel.h"
+
+class ActiDailyGiftUI;
+
+class ActiDailyGiftPanel : public TRELPopPanel {
+ public:
+  static auto getIns() { return Singleton::getInstanceOrCreate<ActiDailyGiftPanel>(); }
+  void init() override;
+
+ protected:
+  void created() override;
+  void showInEnd() override;
+
+ private:
+  void update();
+  void updateVip();
+  void sign();
+  void takeVipGift();
+  void buyVip();
+  Ref<ActiDailyGiftUI> ui_;
+};

@@ -1,0 +1,86 @@
+#include "screens/quests/daily_check_panel.h"
+
+#include "framework/device/mobi_event.h"
+#include "framework/frames/net_bit_img.h"
+#include "game/centers/quests/acti_center.h"
+#include "game/centers/session/game.h"
+#include "game/model/history_vo.h"
+#include "game/model/qel_event.h"
+#include "game/tables/table.h"
+#include "runtime/tween.h"
+#include "screens/quests/reward_view_panel.h"
+#include "screens/shared/rows.h"
+#include "ui/controls/ui_event.h"
+#include "ui/controls/vu_data_list.h"
+#include "ui/controls/vu_img_container.h"
+#include "ui/controls/vu_light_button.h"
+
+class DailyCheckPanelUI : public UIComponent {
+ public:
+  DailyCheckPanelUI() : UIComponent("ui.DailyCheckPanelUI") {}
+  Ref<VuLightButton> btn_close;
+  Ref<VuDataList> list_list;
+  Ref<Container> container_bg;
+  FIELDS(UIComponent, btn_close, list_list, container_bg)
+};
+
+namespace {
+const bool hooked = showDailyCheck.shownBy([](const Callback<>&) { DailyCheckPanel::getIns()->popIn(); });
+
+class DailyCheckListItem : public VuListItem {  // its row: the day, from 0
+ public:
+  using VuListItem::VuListItem;
+  Ref<VuImgContainer> container_img;
+  Ref<Container> mc_today, mc_get, mc_gotted;
+  FIELDS(VuListItem, container_img, mc_today, mc_get, mc_gotted)
+
+  void onSkinComplete() override {
+    for (auto& mark : {mc_today, mc_get, mc_gotted}) mark->takesTaps = mark->childrenTakeTaps = false;
+    tween(mc_today, 0.6, {To::y(-12).by()}, {.ease = Ease::sineInOut, .repeat = -1, .yoyo = true});
+    VuLightButton::btnTouchLight().setDisplay(refTo(this));
+    addEventListener(MobiEvent::CLICK(), on<&DailyCheckListItem::tapped>(this));
+  }
+
+  void onData(const Value& row) override {
+    int day = row.whole(), claimed = Master->activityHistory->dailyCheckCount;
+    bool checked = ActiCenter::getIns()->dailyCheckChecked();
+    container_img->loadNetBitImg("data/img/event/dailyCheck/day" + std::to_string(day + 1) + ".png");
+    mc_gotted->visible = day < claimed;
+    mc_get->visible = day == claimed && !checked;
+    mc_today->visible = day == claimed - checked;
+  }
+
+ private:
+  void tapped() {
+    if (mc_get->visible) return sendSelect();
+    auto reward = rewardOf(Table::activity_info["dailyCheck"][data().whole()]);
+    RewardViewPanel::getIns()->showRewardOn(*skin(), reward->getRewardShowArray());
+  }
+};
+}  // namespace
+
+void DailyCheckPanel::created() {
+  TRELPopPanel::created();
+  buffMode = false;
+  addChild(ui_ = make<DailyCheckPanelUI>());
+  ui_->container_bg->addChild(make<NetBitImg>("data/img/ui/act_daily_botm.png"));
+  ui_->btn_close->onClick(on<&DailyCheckPanel::closeHandler>(this));
+  ui_->list_list->itemClass<DailyCheckListItem>();
+  ui_->list_list->addEventListener(UIEvent::SELECT, on<&DailyCheckPanel::claim>(this));
+}
+
+void DailyCheckPanel::init() {
+  dim();
+  closeOnBack();
+  closeBeside();
+  whileShown(QELEvent::DAY_CHANGE, on<&DailyCheckPanel::update>(this));
+  update();
+}
+
+void DailyCheckPanel::update() {
+  Value::List days;
+  for (int day = 0; day < ActiCenter::CHECK_DAYS; ++day) days.push_back(day);
+  ui_->list_list->setDatas(days);
+}
+
+void DailyCheckPanel::claim() { ActiCenter::getIns()->dailyCheckCheck(on<&DailyCheckPanel::update>(this)); }

@@ -1,0 +1,20 @@
+#pragma once
+// The seven-day check-in: a house of seven windows. The next one can be opened once a day; any other tells what is in
+// it.
+#include "ui/popups/trel_pop_panel.h"
+
+class DailyCheckPanelUI;
+
+class DailyCheckPanel : public TRELPopPanel {
+ public:
+  static auto getIns() { return Singleton::getInstanceOrCreate<DailyCheckPanel>(); }
+  void init() override;
+
+ protected:
+  void created() override;
+
+ private:
+  void update();
+  void claim();
+  Ref<DailyCheckPanelUI> ui_;
+};

@@ -1,0 +1,52 @@
+#include "screens/quests/reward_view_panel.h"
+
+#include <algorithm>
+
+#include "framework/display/stage_locator.h"
+#include "runtime/text_field.h"
+#include "screens/shared/item_card_ui.h"
+#include "screens/shared/rows.h"
+#include "screens/shared/thing_cells.h"
+#include "ui/controls/vu_data_list.h"
+
+class RewardViewPanelUI : public UIComponent {
+ public:
+  RewardViewPanelUI() : UIComponent("ui.RewardViewPanelUI") {}
+  Ref<VuDataList> list_list;
+  Ref<TextField> text_msg;
+  Ref<Node> mc_tail;
+  FIELDS(UIComponent, list_list, text_msg, mc_tail)
+};
+
+namespace {
+constexpr Point TAIL{217, 139};  // its tip, in the middle of the lower edge
+
+class RewardViewListItem : public VuListItem {
+ public:
+  using VuListItem::VuListItem;
+  Ref<ItemCardUI> ui_card;
+  FIELDS(VuListItem, ui_card)
+  void onData(const Value& record) override { ui_card->onAutoData(record); }
+};
+}  // namespace
+
+void RewardViewPanel::created() {
+  TRELPopPanel::created();
+  addChild(ui_ = make<RewardViewPanelUI>());
+  ui_->list_list->itemClass<RewardViewListItem>();
+}
+
+void RewardViewPanel::showRewardOn(const Node& dis, const RewardList& rewards, const std::string& msg) {
+  ui_->list_list->setDatas(rowsOf(rewards));
+  ui_->text_msg->text(msg);
+  Point at = dis.toStage({});
+  ui_->x = std::clamp(at.x - TAIL.x, StageLocator::stageLeft(), StageLocator::stageRight() - 2 * TAIL.x);
+  ui_->y = std::max(at.y - TAIL.y, StageLocator::stageTop());
+  ui_->mc_tail->x = at.x - ui_->x;  // it points there also when the bubble had to make way
+  popIn();
+}
+
+void RewardViewPanel::init() {
+  dim();
+  closeBeside();
+}

@@ -1,0 +1,94 @@
+#include "screens/quests/task_panel.h"
+
+#include "framework/device/mobi_event.h"
+#include "game/centers/quests/task_center.h"
+#include "game/centers/session/img_center.h"
+#include "game/centers/session/pos_center.h"
+#include "game/model/cp.h"
+#include "game/model/game_sound.h"
+#include "game/model/qel_event.h"
+#include "game/model/task_vo.h"
+#include "runtime/clip.h"
+#include "runtime/text_field.h"
+#include "screens/quests/task_view_panel.h"
+#include "screens/shared/rows.h"
+#include "screens/shared/tutorial.h"
+#include "ui/controls/ui_event.h"
+#include "ui/controls/vu_slider_list.h"
+#include "ui/controls/vu_switch.h"
+#include "ui/sound/sound_center.h"
+#include "ui/texts/paster.h"
+
+class TaskPanelUI : public UIComponent {
+ public:
+  TaskPanelUI() : UIComponent("ui.TaskPanelUI") {}
+  Ref<VuLightSwitch> switch_tab;
+  Ref<VuSliderList> list_task;
+  Ref<VuLightButton> btn_close;
+  FIELDS(UIComponent, switch_tab, list_task, btn_close)
+};
+
+namespace {
+class TaskSliderItem : public VuSliderListItem {
+ public:
+  TaskSliderItem() : VuSliderListItem("ui.TaskSliderItemUI") {}
+  Ref<TextField> text_title, text_tip;
+  Ref<Clip> mc_icon;  // a frame for each kind of quest
+  Ref<Node> mc_finish;
+  FIELDS(VuSliderListItem, text_title, text_tip, mc_icon, mc_finish)
+
+  void onSkinComplete() override {
+    VuLightButton::btnTouchLight().setDisplay(refTo(this));
+    addEventListener(MobiEvent::CLICK(), on<&TaskSliderItem::tapped>(this));
+  }
+
+  void onData(const Value& row) override {
+    auto task = row.as<TaskVo>();
+    mc_finish->visible = task->canFinish();
+    mc_icon->gotoAndStop(task->type());
+    text_tip->htmlText(task->tip());
+    auto title = CP::taskTitle(task->name());
+    if (auto goal = task->stepVo ? task->stepVo->statusProcess() : std::nullopt)
+      title += Paster::font(" (" + std::to_string(goal->have) + "/" + std::to_string(goal->need) + ")",
+                            goal->have == goal->need ? "#cbf45a" : "#ffa765");
+    text_title->htmlText(title);
+  }
+
+ private:
+  void tapped() {
+    SoundCenter::getIns()->play(GameSound::effect_click1);
+    sendSelect();
+  }
+};
+
+Value rows() { return rowsOf(TaskCenter::getIns()->getTaskListData()); }
+}  // namespace
+
+void TaskPanel::created() {
+  TRELPopPanel::created();
+  buffMode = false;
+  addChild(ui_ = make<TaskPanelUI>());
+  ui_->btn_close->onClick(on<&TaskPanel::closeHandler>(this));
+  ui_->switch_tab->selectFlag(1);
+  ui_->switch_tab->buttons[1]->usable(false);  // events have no quests of their own yet
+  ui_->list_task->setList<TaskSliderItem>(14, false, 112);
+  ui_->list_task->addEventListener(UIEvent::SELECT, on<&TaskPanel::select>(this));
+}
+
+void TaskPanel::init() {
+  closeOnBack();
+  whileShown(QELEvent::TASK_CHANGE, on<&TaskPanel::update>(this));
+  PosCenter::activity("store");
+  ui_->list_task->setDatas(rows());
+  ImgCenter::addFsMask(*this);
+  Tutorial::guide(*this);
+}
+
+void TaskPanel::update() { ui_->list_task->refresh(rows(), true); }
+
+void TaskPanel::select() { TaskViewPanel::getIns()->view(ui_->list_task->curSelectedItemData().as<TaskVo>()); }
+
+void TaskPanel::closeHandler() {
+  showOutAndRemove();
+  if (auto opener = openPanel()) opener->popInWith(refTo(this));
+}

@@ -1,0 +1,21 @@
+#pragma once
+// The list of the quests that the keeper has received. It takes the place of the screen that opened it, and brings that
+// one back:  TaskPanel::getIns()->popInWith(hub);
+#include "ui/popups/trel_pop_panel.h"
+
+class TaskPanelUI;
+
+class TaskPanel : public TRELPopPanel {
+ public:
+  static auto getIns() { return Singleton::getInstanceOrCreate<TaskPanel>(); }
+  void init() override;
+
+ protected:
+  void created() override;
+  void closeHandler() override;
+
+ private:
+  void update();
+  void select();
+  Ref<TaskPanelUI> ui_;
+};

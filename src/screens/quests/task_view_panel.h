@@ -1,0 +1,29 @@
+#pragma once
+// One quest in full, over whatever shows. Here a commission is accepted, and a quest whose steps are done is completed.
+#include "ui/popups/trel_pop_panel.h"
+
+class TaskViewUI;
+class TaskVo;
+
+class TaskViewPanel : public TRELPopPanel {
+ public:
+  static auto getIns() { return Singleton::getInstanceOrCreate<TaskViewPanel>(); }
+  void view(const Ref<TaskVo>& task);  // held, or a commission on offer
+
+  Ref<TaskVo> curvo;
+  void init() override;
+  void reset() override { curvo = nullptr; }
+
+ protected:
+  void created() override;
+
+ private:
+  void update();
+  void teach();
+  void renewed();
+  void accept();
+  void accepted(const Ref<TaskVo>& task);
+  void finish();
+  void showBond(int monType);
+  Ref<TaskViewUI> ui_;
+};

@@ -1,0 +1,14 @@
+#pragma once
+// Records as the rows that a list takes.
+#include "game/model/reward_vo.h"
+
+template <class T>
+Value rowsOf(const std::vector<T>& records) {
+  return Value::List(records.begin(), records.end());
+}
+
+inline Ref<RewardVo> rewardOf(const Value& definition) {  // as a table describes it
+  auto reward = make<RewardVo>();
+  reward->setByObject(definition);
+  return reward;
+}

@@ -1,0 +1,7 @@
+#pragma once
+// Goes on when this showing of a panel ends: how a screen gives a hook its `done`.
+#include "runtime/callback.h"
+
+class BasePanel;
+
+void whenClosed(BasePanel& panel, const Callback<>& done);

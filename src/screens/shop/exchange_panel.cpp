@@ -1,0 +1,92 @@
+#include "screens/shop/exchange_panel.h"
+
+#include "game/centers/goods/shop_center.h"
+#include "game/model/cost_vo.h"
+#include "game/model/item_vo.h"
+#include "runtime/text_field.h"
+#include "screens/shared/coming_soon.h"
+#include "screens/shared/item_card_ui.h"
+#include "screens/shared/rows.h"
+#include "screens/shared/thing_cells.h"
+#include "screens/shared/when_closed.h"
+#include "story/story_hooks.h"
+#include "ui/controls/ui_event.h"
+#include "ui/controls/vu_data_list.h"
+#include "ui/controls/vu_light_button.h"
+#include "ui/controls/vu_slider_list.h"
+#include "ui/texts/lang.h"
+
+class ExchangePanelUI : public UIComponent {
+ public:
+  ExchangePanelUI() : UIComponent("ui.ExchangePanelUI") {}
+  Ref<VuLightButton> btn_close;
+  Ref<VuSliderList> list_list;
+  FIELDS(UIComponent, btn_close, list_list)
+};
+
+namespace {
+const bool hooked = storyOpensExchange.shownBy([](const std::string& team, const Callback<>& done) {
+  auto panel = ExchangePanel::getIns();
+  panel->popInExchange(team);
+  whenClosed(*panel, done);
+});
+
+class ExchangeSliderListItem : public VuSliderListItem {
+ public:
+  ExchangeSliderListItem() : VuSliderListItem("ui.ExchangeSliderListItemUI") {}
+  Ref<ItemCardUI> ui_getItemCard;
+  Ref<VuDataList> list_need;
+  Ref<TextField> text_numTitle, text_num;
+  Ref<VuLightButton> btn_exchange;
+  FIELDS(VuSliderListItem, ui_getItemCard, list_need, text_numTitle, text_num, btn_exchange)
+
+  void onSkinComplete() override {
+    ui_getItemCard->showMode = 1;
+    list_need->itemClass<CostShowMiddleItem>();
+    btn_exchange->onClick(on<&ExchangeSliderListItem::sendSelect>(this));
+  }
+
+  void onData(const Value& row) override {
+    auto shop = ShopCenter::getIns();
+    auto id = row["id"].text();
+    auto gains = rewardOf(row["reward"])->getRewardShowArray();
+    ui_getItemCard->onAutoData(gains.empty() ? Value() : Value(gains.front()));
+    auto need = make<CostVo>();
+    need->setByVo(row["need"]);
+    list_need->setDatas(rowsOf(need->getShowArray()));
+
+    auto& limit = row["exchangeCondition"];
+    text_numTitle->visible = text_num->visible = !limit.none();
+    text_numTitle->text(limit["exchangeType"].text() == "EVERYDAY" ? lang("每日兑换次数：") : lang("可兑换次数："));
+    text_num->text(std::to_string(shop->getExchangeLeftNum(id)) + "/" + limit["exchangeNum"].text());
+    btn_exchange->usable(shop->getExchangeMaxNum(id) > 0);
+  }
+};
+}  // namespace
+
+void ExchangePanel::popInExchange(const std::string& team) {
+  mode_ = team;
+  popIn();
+}
+
+void ExchangePanel::created() {
+  TRELPopPanel::created();
+  buffMode = false;
+  wear(ui_ = make<ExchangePanelUI>());
+  ui_->list_list->setList<ExchangeSliderListItem>(5, false, 128);
+  ui_->list_list->addEventListener(UIEvent::SELECT, on<&ExchangePanel::selectHandler>(this));
+}
+
+void ExchangePanel::init() {
+  dim();
+  closeOnBack();
+  ui_->list_list->setDatas(ShopCenter::getIns()->getExchangeDatas(mode_));
+}
+
+void ExchangePanel::selectHandler() { comingSoon("UseItemPanel"); }
+
+void ExchangePanel::onNumComplete(const std::string& id, int times) {
+  ShopCenter::getIns()->exchangeItem(id, times, on<&ExchangePanel::exchangeHandler>(this), true);
+}
+
+void ExchangePanel::exchangeHandler() { ui_->list_list->refresh(); }

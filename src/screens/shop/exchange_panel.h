@@ -1,0 +1,24 @@
+#pragma once
+// The exchange: materials for a reward, by the rows of one team of the exchange table.
+//   ExchangePanel::getIns()->popInExchange("pve");
+#include "ui/popups/trel_pop_panel.h"
+
+class ExchangePanelUI;
+class RewardResultVo;
+
+class ExchangePanel : public TRELPopPanel {
+ public:
+  static auto getIns() { return Singleton::getInstanceOrCreate<ExchangePanel>(); }
+  void popInExchange(const std::string& team);
+  void init() override;
+
+ protected:
+  void created() override;
+
+ private:
+  void selectHandler();
+  void onNumComplete(const std::string& id, int times);
+  void exchangeHandler();
+  std::string mode_ = "shop";
+  Ref<ExchangePanelUI> ui_;
+};

@@ -1,0 +1,25 @@
+#pragma once
+// A small shop for one purpose, such as the game room, an event or a story: the day's goods of one team, for gems and
+// for gold.
+#include "ui/popups/trel_pop_panel.h"
+
+class ShopListPanelUI;
+class ShopShelf;
+
+class ShopListPanel : public TRELPopPanel {
+ public:
+  static auto getIns() { return Singleton::getInstanceOrCreate<ShopListPanel>(); }
+  static void showWithTeam(const std::string& team, const Callback<>& closed = {});
+  void popInShop(const std::string& team = "shop");
+  void init() override;
+
+ protected:
+  void created() override;
+
+ private:
+  void update();
+  void secondHandler();
+  std::string team_ = "shop";
+  Ref<ShopListPanelUI> ui_;
+  Ref<ShopShelf> shelf_;
+};

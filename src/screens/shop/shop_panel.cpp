@@ -1,0 +1,85 @@
+#include "screens/shop/shop_panel.h"
+
+#include "framework/display/stage_locator.h"
+#include "framework/drivers/scope.h"
+#include "game/centers/goods/shop_center.h"
+#include "game/centers/session/game.h"
+#include "game/model/game_setting.h"
+#include "game/model/game_sound.h"
+#include "game/tables/table.h"
+#include "runtime/clip.h"
+#include "runtime/text_field.h"
+#include "screens/shared/countdown.h"
+#include "screens/shop/exchange_panel.h"
+#include "screens/shop/shop_shelf.h"
+#include "ui/controls/vu_light_button.h"
+#include "ui/controls/vu_slider_list.h"
+
+class ShopPanelBottomUI : public UIComponent {
+ public:
+  using UIComponent::UIComponent;
+  Ref<VuLightButton> btn_close, btn_shopKe, btn_shopMoney, btn_exchange, btn_skin;
+  FIELDS(UIComponent, btn_close, btn_shopKe, btn_shopMoney, btn_exchange, btn_skin)
+};
+
+class ShopPanelUI : public UIComponent {
+ public:
+  ShopPanelUI() : UIComponent("ui.ShopPanelUI") {}
+  Ref<Node> mc_bg;
+  Ref<Clip> mc_title;  // frame 1: gold, 2: gems
+  Ref<VuSliderList> list_list;
+  Ref<TextField> text_leftTime;
+  Ref<ShopPanelBottomUI> ui_bottom;
+  FIELDS(UIComponent, mc_bg, mc_title, list_list, text_leftTime, ui_bottom)
+};
+
+void ShopPanel::created() {
+  HubPanel::created();
+  buffMode = false;
+  addChild(ui_ = make<ShopPanelUI>());
+  scenery->addChild(ui_->mc_bg);
+  StageLocator::setfull(ui_->mc_bg);
+  shelf_ = make<ShopShelf>(ui_->list_list);
+  shelf_->onBought = on<&ShopPanel::thank>(this);
+
+  auto& bar = ui_->ui_bottom;
+  StageLocator::setSide(bar, StageLocator::NONE, StageLocator::BOTTOM, 0, GameSetting::BottomMenuSpace);
+  bar->btn_close->x += StageLocator::stageLeft();
+  bar->btn_close->onClick(on<&ShopPanel::closeHandler>(this));
+  bar->btn_shopKe->onClick(on<&ShopPanel::switchShop>(this, false));
+  bar->btn_shopMoney->onClick(on<&ShopPanel::switchShop>(this, true));
+  bar->btn_exchange->onClick(on<&ShopPanel::openExchange>(this, "shop"));
+  bar->btn_skin->onClick(on<&ShopPanel::openExchange>(this, "skin"));
+  bar->btn_skin->visible = Table::setting["isOpenSkin"].flag();
+}
+
+void ShopPanel::init() {
+  if (!enter(MenuLayout::SHOP, "city" + std::to_string(Master->curCityId) + "_shop", {ui_->ui_bottom})) return;
+  closeOnBack();
+  switchShop(gold_);
+  scope().eachSecond(on<&ShopPanel::secondHandler>(this));
+  secondHandler();
+  GameSound::playSysVoice("shopOpen", true, true);
+}
+
+void ShopPanel::switchShop(bool gold) {
+  gold_ = gold;
+  ui_->mc_title->gotoAndStop(gold ? 1 : 2);
+  ui_->ui_bottom->btn_shopMoney->usable(!gold);
+  ui_->ui_bottom->btn_shopKe->usable(gold);
+  ShopCenter::getIns()->refreshShopInfo(on<&ShopPanel::update>(this));
+}
+
+void ShopPanel::update() {
+  shelf_->show(ShopCenter::getIns()->getItemsByTeamAndCostType("shop", gold_ ? "money" : "ke"));
+}
+void ShopPanel::secondHandler() { ui_->text_leftTime->text(countdownToMidnight()); }
+void ShopPanel::openExchange(const char* team) { ExchangePanel::getIns()->popInExchange(team); }
+void ShopPanel::thank() { GameSound::playSysVoice("shopBuy"); }
+
+void ShopPanel::closeHandler() {
+  GameSound::playSysVoice("shopExit");
+  removeIns();
+  if (auto city = openPanel()) return goTo(city);
+  showOut();
+}

@@ -1,0 +1,26 @@
+#pragma once
+// The city's shop: the day's goods, on one shelf for gems and one for gold, and the way to the exchange.
+#include "screens/shared/hub_panel.h"
+
+class ShopPanelUI;
+class ShopShelf;
+
+class ShopPanel : public HubPanel {
+ public:
+  static auto getIns() { return Singleton::getInstanceOrCreate<ShopPanel>(); }
+  void init() override;
+
+ protected:
+  void created() override;
+  void closeHandler() override;
+
+ private:
+  void switchShop(bool gold);
+  void update();
+  void secondHandler();
+  void openExchange(const char* team);
+  void thank();
+  bool gold_ = false;  // which shelf shows
+  Ref<ShopPanelUI> ui_;
+  Ref<ShopShelf> shelf_;
+};

@@ -1,0 +1,123 @@
+#include "screens/shop/shop_shelf.h"
+
+#include "framework/global_broadcast.h"
+#include "game/centers/goods/shop_center.h"
+#include "game/centers/session/game.h"
+#include "game/centers/session/time_center.h"
+#include "game/model/history_vo.h"
+#include "game/model/item_vo.h"
+#include "game/model/numbers.h"
+#include "game/model/qel_calendar.h"
+#include "game/model/qel_center.h"
+#include "game/model/qel_event.h"
+#include "runtime/text_field.h"
+#include "runtime/tween.h"
+#include "screens/shared/purchase.h"
+#include "screens/shared/thing_cells.h"
+#include "ui/controls/ui_event.h"
+#include "ui/controls/vu_light_button.h"
+#include "ui/controls/vu_slider_list.h"
+#include "ui/popups/alert.h"
+#include "ui/texts/lang.h"
+
+namespace {
+Price priceOf(const Value& entry) {
+  bool gold = entry["money"].whole() > 0;
+  return {gold ? Price::MONEY : Price::KE, entry[gold ? "money" : "ke"].whole(), entry["discount"].num(1)};
+}
+
+Ref<ItemVo> goodsOf(const Value& entry) { return itemOfType(entry["itemTypeId"].whole(), entry["itemNum"].whole()); }
+std::string nameOf(const Value& entry) { return goodsOf(entry)->name() + "×" + entry["itemNum"].text(); }
+
+std::string discountText(double discount) {
+  if (QelCenter::lang == QelCenter::LANG_JP) return numberText(roundHalfUp((1 - discount) * 100)) + "%OFF";
+  return numberText(Thousandths(discount * 10)) + lang("折");
+}
+
+// Around midnight the server is changing its goods.
+bool restocking() {
+  auto now = QelCalendar::getShowDate();
+  int time = now.hour * 100 + now.minute;
+  return time == 2359 || time == 1;
+}
+
+class GoodsCard : public ThingCell {
+ public:
+  using ThingCell::ThingCell;
+
+ protected:
+  void onThing(const Thing& thing) override { tip(thing.des.empty() ? thing.name : thing.des); }
+  void tapped() override {}
+};
+
+class ShopSliderItem : public VuSliderListItem {
+ public:
+  ShopSliderItem() : VuSliderListItem("ui.ShopSliderListItemUI") {}
+  Ref<GoodsCard> ui_itemCard;
+  Ref<TextField> text_name, text_buyNum, text_discount, text_money, text_ke;
+  Ref<Node> mc_discount, mc_money, mc_ke;
+  Ref<VuLightButton> btn_buy;
+  FIELDS(VuSliderListItem, ui_itemCard, text_name, text_buyNum, text_discount, text_money, text_ke, mc_discount,
+         mc_money, mc_ke, btn_buy)
+
+  void onSkinComplete() override { btn_buy->onClick(on<&ShopSliderItem::buy>(this)); }
+
+  void onData(const Value& entry) override {
+    auto price = priceOf(entry);
+    bool gold = price.currency == Price::MONEY;
+    int most = entry["buyNum"].whole(), left = most - Master->history->shopNum[entry["id"].text()];
+    ui_itemCard->data(goodsOf(entry));
+    text_name->text(nameOf(entry));
+    text_buyNum->text(std::to_string(left) + "/" + std::to_string(most));
+    mc_discount->visible = text_discount->visible = price.discount < 1;
+    text_discount->text(discountText(price.discount));
+    mc_money->visible = text_money->visible = gold;
+    mc_ke->visible = text_ke->visible = !gold;
+    (gold ? text_money : text_ke)->text("×" + std::to_string(price.amount()));
+    btn_buy->usable(left > 0 && !tooDear(price));
+  }
+
+ private:
+  static bool tooDear(const Price& price) {  // before the fraction is cut off
+    return (price.currency == Price::MONEY ? Master->money : Master->ke) < price.full * price.discount;
+  }
+  void buy() {
+    auto price = priceOf(data());
+    if (tooDear(price)) return Alert::showMsg(price.currency == Price::MONEY ? lang("金币不足！") : lang("氪金不足！"));
+    sendSelect();
+  }
+};
+}  // namespace
+
+void ShopShelf::created() {
+  Object::created();
+  list_->setList<ShopSliderItem>(9, false, 101);
+  list_->addEventListener(UIEvent::SELECT, on<&ShopShelf::buyHandler>(this));
+  GlobalBroadcast::addEventListener(QELEvent::ROLE_NUM_CHANGE, on<&ShopShelf::refresh>(this));
+}
+
+void ShopShelf::show(const Value::List& entries) {
+  list_->setDatas(entries);
+  list_->alpha = 0;
+  tween(list_, 0.3, {To::alpha(1)});
+}
+
+void ShopShelf::refresh() {
+  for (auto& cell : list_->items) cell->update();
+}
+
+void ShopShelf::buyHandler() {
+  auto entry = list_->curSelectedItemData();
+  confirmPurchase(priceOf(entry), nameOf(entry), on<&ShopShelf::buyItem>(this, entry));
+}
+
+void ShopShelf::buyItem(const Value& entry) {
+  if (restocking()) return Alert::showMsg(lang("正在准备新的商品..."));
+  int shop = priceOf(entry).currency == Price::MONEY ? ShopCenter::MONEY_SHOP : ShopCenter::KE_SHOP;
+  ShopCenter::getIns()->buyShopItem(entry["id"].whole(), shop, 1, on<&ShopShelf::buyItemHandler>(this));
+}
+
+void ShopShelf::buyItemHandler() {
+  refresh();
+  onBought();
+}

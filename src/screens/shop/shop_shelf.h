@@ -1,0 +1,24 @@
+#pragma once
+// The day's goods in a list, and buying one of them: what the city's shop and the small shops share. The panel holds
+// it.
+#include "runtime/callback.h"
+#include "runtime/value.h"
+
+class VuSliderList;
+
+class ShopShelf : public Object {
+ public:
+  explicit ShopShelf(Ref<VuSliderList> list) : list_(std::move(list)) {}
+  void show(const Value::List& entries);
+  Callback<> onBought;
+
+ protected:
+  void created() override;
+
+ private:
+  void buyHandler();
+  void buyItem(const Value& entry);
+  void buyItemHandler();
+  void refresh();
+  Ref<VuSliderList> list_;
+};

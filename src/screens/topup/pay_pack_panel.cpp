@@ -1,0 +1,83 @@
+#include "screens/topup/pay_pack_panel.h"
+
+#include "game/centers/goods/pay_center.h"
+#include "game/model/qel_center.h"
+#include "game/model/qel_event.h"
+#include "game/tables/table.h"
+#include "monsters/farm/farm_hooks.h"
+#include "screens/shared/rows.h"
+#include "screens/shared/thing_cells.h"
+#include "screens/shared/when_closed.h"
+#include "screens/topup/goods.h"
+#include "screens/topup/pay_panel.h"
+#include "ui/controls/vu_bit_text_field.h"
+#include "ui/controls/vu_data_list.h"
+#include "ui/controls/vu_img_container.h"
+#include "ui/controls/vu_light_button.h"
+#include "ui/texts/lang.h"
+
+class PayPackPanelUI : public UIComponent {
+ public:
+  PayPackPanelUI() : UIComponent("ui.PayPackPanelUI") {}
+  Ref<VuImgContainer> container_img;
+  Ref<TextField> text_name, text_price;
+  Ref<VuBitTextField> text_goodNum;
+  Ref<VuDataList> list_reward;
+  Ref<VuLightButton> btn_buy, btn_close;
+  FIELDS(UIComponent, container_img, text_name, text_price, text_goodNum, list_reward, btn_buy, btn_close)
+};
+
+namespace {
+const bool hooked =
+    showVipPack.shownBy([](const std::string& id, const Callback<>&) { PayPackPanel::getIns()->popByPayId(id); });
+
+std::string leftText(const Value& good) {
+  auto pay = PayCenter::getIns();
+  auto id = good["id"].text();
+  auto share = [](int bought, int most) { return std::to_string(most - bought) + "/" + std::to_string(most); };
+  if (int most = good["num"].whole(-1); most != -1) return lang("剩余:") + share(pay->getGoodBuyNum(id), most);
+  if (int most = good["dayNum"].whole(-1); most != -1) return lang("每日:") + share(pay->getGoodDayBuyNum(id), most);
+  return {};
+}
+}  // namespace
+
+void PayPackPanel::popByPayId(const std::string& id) {
+  if (PayCenter::byCard())
+    PayPanel::open();
+  else if (QelCenter::payOpen)
+    view(Table::pay_info[id]);
+}
+
+void PayPackPanel::view(const Value& good, const Callback<>& closed) {
+  vo_ = good;
+  popIn();
+  whenClosed(*this, closed);
+}
+
+void PayPackPanel::created() {
+  TRELPopPanel::created();
+  wear(ui_ = make<PayPackPanelUI>());
+  ui_->list_reward->itemClass<RewardShowListSmallItem>();
+  ui_->btn_buy->onClick(on<&PayPackPanel::buyHandler>(this));
+}
+
+void PayPackPanel::init() {
+  dim();
+  closeOnBack();
+  whileShown(QELEvent::DAY_CHANGE, on<&PayPackPanel::update>(this));
+  update();
+}
+
+void PayPackPanel::update() {
+  bool buyable = PayCenter::getIns()->checkBuyAble(vo_["id"].text());
+  ui_->container_img->loadNetBitImg(payPicture(vo_["bgimg"]));
+  ui_->text_name->text(vo_["name"].text());
+  ui_->text_price->text(buyable ? priceText(vo_) : lang("售罄"));
+  ui_->btn_buy->usable(buyable);
+  ui_->list_reward->setDatas(rowsOf(rewardOf(vo_["reward"])->getRewardShowArray()));
+  ui_->text_goodNum->text(leftText(vo_));
+}
+
+void PayPackPanel::buyHandler() {
+  PayCenter::getIns()->buyGood(vo_["id"].whole(), on<&PayPackPanel::update>(this), on<&tellPayFailure>());
+}

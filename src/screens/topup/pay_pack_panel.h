@@ -1,0 +1,25 @@
+#pragma once
+// One good for real money in full: its picture, what is in it, its price and how many are left.
+//   PayPackPanel::getIns()->popByPayId(PayPackPanel::VIP_CARD);
+#include "ui/popups/trel_pop_panel.h"
+
+class PayPackPanelUI;
+
+class PayPackPanel : public TRELPopPanel {
+ public:
+  static auto getIns() { return Singleton::getInstanceOrCreate<PayPackPanel>(); }
+  static constexpr auto VIP_CARD = "301";
+
+  void popByPayId(const std::string& id);  // the card payment in its edition; nothing while paying is closed
+  void view(const Value& good, const Callback<>& closed = {});
+  void init() override;
+
+ protected:
+  void created() override;
+
+ private:
+  void update();
+  void buyHandler();
+  Value vo_;
+  Ref<PayPackPanelUI> ui_;
+};

@@ -1,0 +1,145 @@
+#include "screens/topup/pay_panel.h"
+
+#include <algorithm>
+
+#include "framework/drivers/scope.h"
+#include "game/centers/goods/pay_center.h"
+#include "game/centers/quests/acti_center.h"
+#include "game/model/game_math.h"
+#include "game/model/qel_center.h"
+#include "game/model/qel_event.h"
+#include "game/tables/table.h"
+#include "screens/shared/qel_event_button.h"
+#include "screens/topup/goods.h"
+#include "screens/topup/pay_mycard.h"
+#include "screens/topup/pay_pack_panel.h"
+#include "screens/topup/pay_reward_list_panel.h"
+#include "ui/controls/ui_event.h"
+#include "ui/controls/vu_bit_text_field.h"
+#include "ui/controls/vu_img_container.h"
+#include "ui/controls/vu_slider_list.h"
+#include "ui/controls/vu_switch.h"
+
+class PayPanelUI : public UIComponent {
+ public:
+  PayPanelUI() : UIComponent("ui.PayPanelUI") {}
+  Ref<VuSliderList> list_item;
+  Ref<VuLightSwitch> switch_mode;
+  Ref<VuLightButton> btn_payPoint, btn_close;
+  Ref<QELEventButton> btn_event;
+  FIELDS(UIComponent, list_item, switch_mode, btn_payPoint, btn_close, btn_event)
+};
+
+namespace {
+const bool hooked = showTopUp.shownBy([](const Callback<>&) { PayPanel::open(); });
+
+bool buyable(const Value& good) { return PayCenter::getIns()->checkBuyAble(good["id"].text()); }
+bool isPack(const Value& good) { return good["payType"].text() == "pack"; }
+
+bool onOffer(const Value& good) {
+  if (good["platform"].text(QelCenter::platform) != QelCenter::platform) return false;
+  if (QelCenter::platform == QelCenter::PLATFORM_IOS && good["iid"].text().empty()) return false;
+  return GameMath::ModeTrace || (!good["hide"].flag() && PayCenter::getIns()->checkItemTime(good["id"].text()));
+}
+
+// A better offer takes a good's place as long as it lasts.
+const Value& soldAs(const Value& good) {
+  auto better = Table::pay_info.find(good["replace"]);
+  return better && buyable(*better) ? *better : good;
+}
+
+void openPayPoints() { showPayPoint(); }
+
+class PaySliderListItem : public VuSliderListItem {
+ public:
+  PaySliderListItem() : VuSliderListItem("ui.PaySliderListItemUI") {}
+  Ref<VuImgContainer> container_img, container_tagimg;
+  Ref<VuBitTextField> text_name;
+  Ref<TextField> text_rmb;
+  Ref<Clip> mc_type;
+  Ref<VuLightButton> btn_buy, btn_info;
+  FIELDS(VuSliderListItem, container_img, container_tagimg, text_name, text_rmb, mc_type, btn_buy, btn_info)
+
+  void onSkinComplete() override {
+    text_name->scaleMode = true;
+    for (auto& button : {btn_buy, btn_info}) button->onClick(on<&PaySliderListItem::sendSelect>(this));
+  }
+
+  void onData(const Value& row) override {
+    bool pack = isPack(row);
+    auto& good = pack || GameMath::ModeTrace ? row : soldAs(row);
+    alpha = pack && !buyable(good) ? 0.5 : 1;
+    mc_type->gotoAndStop(pack ? 2 : 1);
+    btn_buy->visible = !pack;
+    btn_info->visible = pack;
+    text_name->text(good["name"].text());
+    text_rmb->text(priceText(good));
+    container_img->loadNetBitImg(payPicture(good["img"]));
+    if (good["tagimg"].text().empty())
+      container_tagimg->reset();
+    else
+      container_tagimg->loadNetBitImg(payPicture(good["tagimg"]));
+  }
+};
+}  // namespace
+
+void PayPanel::open() {
+  if (!QelCenter::payOpen) return;
+  if (PayCenter::byCard())
+    PayMycard::getIns()->popIn();
+  else
+    getIns()->popIn();
+}
+
+Value::List PayPanel::goodsOf(Mode mode) {
+  Value::List goods;
+  std::ranges::copy_if(Table::pay_infoArr, std::back_inserter(goods), [&](auto& good) {
+    return onOffer(good) &&
+           (mode == GEMS ? good["payType"].text() == "ke" : isPack(good) && good["skin"].flag() == (mode == SKINS));
+  });
+  std::ranges::stable_sort(goods, {},
+                           [&](auto& good) { return std::pair(mode != GEMS && !buyable(good), good["sort"].num()); });
+  return goods;
+}
+
+void PayPanel::created() {
+  TRELPopPanel::created();
+  buffMode = false;
+  wear(ui_ = make<PayPanelUI>());
+  ui_->btn_event->loadByBtnData(Table::activity_info["specialBtn"]["payBtn"]);
+  ui_->btn_payPoint->visible = Table::setting["isOpen418"].flag();
+  ui_->btn_payPoint->onClick(on<&openPayPoints>());
+  ui_->switch_mode->buttons[SKINS - 1]->visible = Table::setting["isOpenSkin"].flag();
+  ui_->switch_mode->addEventListener(UIEvent::SELECT, on<&PayPanel::switchHandler>(this));
+  ui_->list_item->setList<PaySliderListItem>(8, false, 163, 2, 302);
+  ui_->list_item->addEventListener(UIEvent::SELECT, on<&PayPanel::selectHandler>(this));
+}
+
+void PayPanel::init() {
+  dim();
+  closeOnBack();
+  closeBeside();
+  whileShown(QELEvent::DAY_CHANGE, on<&PayPanel::setMode>(this, GEMS));
+  setMode(GEMS);
+  scope().after(PayRewardListPanel::CHECK_DELAY, on<&PayRewardListPanel::checkPayReward>());
+}
+
+void PayPanel::setMode(Mode mode) {
+  curMode_ = mode;
+  ui_->switch_mode->selectFlag(mode);
+  ui_->list_item->setDatas(goodsOf(mode));
+}
+
+void PayPanel::switchHandler() { setMode(Mode(ui_->switch_mode->flag())); }
+
+void PayPanel::refresh() {
+  if (showing()) ui_->list_item->refresh();
+}
+
+void PayPanel::selectHandler() {
+  Value good = soldAs(ui_->list_item->curSelectedItemData());
+  if (curMode_ == GEMS)
+    PayCenter::getIns()->buyGood(good["id"].whole(), on<&PayPanel::refresh>(this), on<&tellPayFailure>());
+  else
+    PayPackPanel::getIns()->view(good, on<&PayPanel::refresh>(this));
+}

@@ -1,0 +1,91 @@
+#include "screens/topup/pay_reward_list_panel.h"
+
+#include "game/centers/goods/pay_center.h"
+#include "game/centers/session/game.h"
+#include "game/model/game_math.h"
+#include "game/net/net_pay.h"
+#include "game/tables/table.h"
+#include "runtime/text_field.h"
+#include "screens/topup/goods.h"
+#include "screens/topup/pay_panel.h"
+#include "ui/controls/ui_event.h"
+#include "ui/controls/vu_data_list.h"
+#include "ui/controls/vu_img_container.h"
+#include "ui/controls/vu_light_button.h"
+#include "ui/popups/alert.h"
+#include "ui/texts/lang.h"
+
+class PayRewardListPanelUI : public UIComponent {
+ public:
+  PayRewardListPanelUI() : UIComponent("ui.PayRewardListPanelUI") {}
+  Ref<VuLightButton> btn_close;
+  Ref<VuDataList> list_list;
+  FIELDS(UIComponent, btn_close, list_list)
+};
+
+namespace {
+class PayRewardListItem : public VuListItem {
+ public:
+  using VuListItem::VuListItem;
+  Ref<VuImgContainer> container_img;
+  Ref<TextField> text_name;
+  Ref<VuLightButton> btn_getReward;
+  FIELDS(VuListItem, container_img, text_name, btn_getReward)
+
+  void onSkinComplete() override { btn_getReward->onClick(on<&PayRewardListItem::sendSelect>(this)); }
+  void onData(const Value& order) override {
+    auto& good = Table::pay_info[order["rewardTypeId"]];
+    container_img->loadNetBitImg(payPicture(good["img"]));
+    text_name->text(good["name"].text());
+  }
+};
+}  // namespace
+
+void PayRewardListPanel::checkPayReward() {
+  if (!GameMath::OpenPay || std::exchange(PayCenter::getIns()->firstPayRewardCheck, true)) return;
+  NetPay::getIns()->getPayRewardList(std::to_string(Master->id), on<&PayRewardListPanel::checkPayRewardHandler>());
+}
+
+void PayRewardListPanel::checkPayRewardHandler(const Value& orders) {
+  if (orders.list().empty()) return;
+  auto panel = getIns();
+  panel->updateHandler(orders);
+  if (!panel->showing()) panel->popIn();
+}
+
+void PayRewardListPanel::created() {
+  TRELPopPanel::created();
+  buffMode = false;
+  wear(ui_ = make<PayRewardListPanelUI>());
+  ui_->list_list->itemClass<PayRewardListItem>();
+  ui_->list_list->addEventListener(UIEvent::SELECT, on<&PayRewardListPanel::selectHandler>(this));
+}
+
+void PayRewardListPanel::update() {
+  NetPay::getIns()->getPayRewardList(std::to_string(Master->id), on<&PayRewardListPanel::updateHandler>(this));
+}
+
+void PayRewardListPanel::updateHandler(const Value& orders) {
+  ui_->btn_close->visible = orders.list().empty();
+  ui_->list_list->setDatas(orders);
+  ui_->list_list->childrenTakeTaps = true;
+}
+
+void PayRewardListPanel::selectHandler() {
+  auto order = ui_->list_list->curSelectedItemData();
+  ui_->list_list->childrenTakeTaps = false;  // between the attempts of a claim no mask holds them
+  PayCenter::getIns()->claimOrder(order["rewardTypeId"].whole(), order["tradeNo"].text(),
+                                  on<&PayRewardListPanel::update>(this), on<&PayRewardListPanel::failed>(this));
+}
+
+void PayRewardListPanel::failed(const std::string& why) {
+  ui_->list_list->childrenTakeTaps = true;
+  ui_->btn_close->visible = true;  // or an order that the server keeps refusing would lock the keeper in
+  Alert::yes(lang("领取出错"), why);
+}
+
+void PayRewardListPanel::closeHandler() {
+  if (ui_->list_list->totalItems() > 0) PayCenter::getIns()->firstPayRewardCheck = false;
+  if (Singleton::hasIns<PayPanel>()) PayPanel::getIns()->refresh();
+  showOut();
+}

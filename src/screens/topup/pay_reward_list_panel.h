@@ -1,0 +1,25 @@
+#pragma once
+// Orders that were paid but never delivered. The way out shows when all are taken, or when one can't be.
+#include "ui/popups/trel_pop_panel.h"
+
+class PayRewardListPanelUI;
+
+class PayRewardListPanel : public TRELPopPanel {
+ public:
+  static auto getIns() { return Singleton::getInstanceOrCreate<PayRewardListPanel>(); }
+  static constexpr int CHECK_DELAY = 100;  // ms after a top-up screen opens
+  static void checkPayReward();            // opens this if orders wait; asks only when there may be new ones
+  static void checkPayRewardHandler(const Value& orders);
+  void init() override { dim(); }
+
+ protected:
+  void created() override;
+  void closeHandler() override;
+
+ private:
+  void update();
+  void updateHandler(const Value& orders);
+  void selectHandler();
+  void failed(const std::string& why);
+  Ref<PayRewardListPanelUI> ui_;
+};
