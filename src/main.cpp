@@ -1,4 +1,4 @@
-// The game's program: opens the window and a scene, the first argument or the gallery.
+// The game's program: opens the window and a scene, the one that the arguments name or the game itself.
 #include <cstdio>
 
 #include "gallery/gallery.h"
@@ -13,7 +13,7 @@ int main(int argc, char** argv) {
     addGalleryScenes();
     Application::start({});
     if (!startResources()) throw std::runtime_error("The program's own files are damaged. Please install it again.");
-    openScene(argc > 2 ? std::string(argv[1]) + " " + argv[2] : argc > 1 ? argv[1] : "gallery");
+    openScene(argc > 2 ? std::string(argv[1]) + " " + argv[2] : argc > 1 ? argv[1] : "phone");
     Loop::run();
     status = 0;
   } catch (const std::exception& failure) {

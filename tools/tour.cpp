@@ -3,6 +3,11 @@
 //   scene meadow                  opens a starting point
 //   size 720 1560                 of the screen, in pixels
 //   phone                         before the scene: it fits as on a phone, and fingers touch
+//   keeper rich                   the running game of a ready keeper (new, tutored, rich, evening), no screen open
+//   title                         the game from its start; on a phone after: account rich, as that ready keeper
+//   clock 3600                    moves the server's clock and the game's on by seconds
+//   until MailPanel               waits until it shows, and for its panel to take taps
+//   gone MailPanel                waits until it doesn't show
 //   wait 500                      milliseconds
 //   tap MailPanel/btn_get         nodes are named as runtime/tour.h tells
 //   press btn_tip                 and hold it, until a line says: release
@@ -26,6 +31,8 @@
 #include "runtime/stage.h"
 #include "ui/resources/start_resources.h"
 #include "ui/scenes.h"
+#include "launcher/home_bridge.h"
+#include "screens/start/rehearsal.h"
 
 namespace {
 // The arguments of one line, read as what the step needs.
@@ -65,6 +72,19 @@ void perform(const std::string& step, Arguments& a) {
     Tour::wait();
   } else if (step == "phone") {
     MobiTools::platformsString = Platform::ANDORID;
+  } else if (step == "keeper") {
+    Rehearsal::getIns()->logIn(a.text());
+  } else if (step == "account") {
+    HomeBridge::useAccount(a.text());
+  } else if (step == "title") {
+    Rehearsal::getIns()->openTitle();
+  } else if (step == "clock") {
+    Rehearsal::getIns()->server().advance(int64_t(a.number()));
+    Tour::wait(1000);  // until what looks each second has seen it
+  } else if (step == "until") {
+    Tour::until(a.text());
+  } else if (step == "gone") {
+    Tour::gone(a.text());
   } else if (step == "wait") {
     Tour::wait(a.number());
   } else if (step == "tap") {

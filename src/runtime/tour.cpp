@@ -161,6 +161,32 @@ std::string Tour::tree(const Node* from) {
 
 void Tour::wait(double ms) { Loop::stepFor(ms); }
 
+static bool showing(const std::string& path) {
+  auto node = Tour::find(path);
+  return node && Tour::shows(*node);
+}
+
+static bool reachable(const std::string& path) {
+  try {
+    Tour::place(path);
+    return true;
+  } catch (const std::runtime_error&) {
+    return false;
+  }
+}
+
+void Tour::until(const std::string& path, double ms) {
+  constexpr double SETTLING = 1000;  // longer than any fade; what no finger reaches by then is only for looking at
+  for (double end = Loop::exactMs() + ms; !showing(path) && Loop::exactMs() < end;) Loop::step();
+  need(path);
+  for (double end = Loop::exactMs() + SETTLING; showing(path) && !reachable(path) && Loop::exactMs() < end;) Loop::step();
+}
+
+void Tour::gone(const std::string& path, double ms) {
+  for (double end = Loop::exactMs() + ms; showing(path); Loop::step())
+    if (Loop::exactMs() >= end) fail(path + " is still there");
+}
+
 void Tour::tapAt(Point at) {
   Input::pointerDown(toDevice(at));
   Loop::step();

@@ -20,6 +20,10 @@ std::string text(const std::string& path);     // what the field shows, or all f
 std::string tree(const Node* from = nullptr);  // names, places and texts of all that shows
 
 void wait(double ms = 1000.0 / 60);  // steps frames
+// Both step frames, for at most `ms`. The first also waits until a finger would reach the node, if one is to: so until
+// panels have faded in and covers have gone.
+void until(const std::string& path, double ms = 15000);  // it shows
+void gone(const std::string& path, double ms = 15000);
 void tap(const std::string& path);
 void tapAt(Point stagePoint);
 void press(const std::string& path);  // holds it until release()

@@ -2,7 +2,7 @@
 #include "game/model/battle/battle_vo.h"
 #include "game/model/boss_vo.h"
 #include "game/model/monster_vo.h"
-#include "game/world.h"
+#include "support/world.h"
 
 namespace {
 struct BattleRecord : World {

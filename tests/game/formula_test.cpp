@@ -1,7 +1,7 @@
 #include "game/model/game_math.h"
 #include "game/model/monster_element.h"
 #include "game/model/qel_calendar.h"
-#include "game/world.h"
+#include "support/world.h"
 
 using Formula = World;
 

@@ -10,7 +10,7 @@
 #include "game/model/egg_vo.h"
 #include "game/model/equip_vo.h"
 #include "game/model/monster_vo.h"
-#include "game/world.h"
+#include "support/world.h"
 
 namespace {
 constexpr int MUD = 71001, BRICK = 71002, HAMMER = 74101;

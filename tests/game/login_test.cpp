@@ -10,7 +10,7 @@
 #include "game/model/stack_vo.h"
 #include "game/model/task_vo.h"
 #include "game/model/team_vo.h"
-#include "game/world.h"
+#include "support/world.h"
 #include "ui/io/saver.h"
 
 using Login = World;

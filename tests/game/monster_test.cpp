@@ -3,7 +3,7 @@
 #include "game/model/monster_vo.h"
 #include "game/model/skin_vo.h"
 #include "game/tables/table.h"
-#include "game/world.h"
+#include "support/world.h"
 
 namespace {
 constexpr int BRICK = 7001010, GOLDEN = 7001011;

@@ -11,7 +11,7 @@
 #include "game/model/pve_chara_data_vo.h"
 #include "game/model/pve_info_vo.h"
 #include "game/model/rank_vo.h"
-#include "game/world.h"
+#include "support/world.h"
 
 using Outing = World;
 

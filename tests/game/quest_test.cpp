@@ -11,7 +11,7 @@
 #include "game/model/reward_vo.h"
 #include "game/model/stage_vo.h"
 #include "game/model/task_vo.h"
-#include "game/world.h"
+#include "support/world.h"
 #include "runtime/date.h"
 #include "ui/popups/alert.h"
 

@@ -6,7 +6,7 @@
 #include "game/model/mail_vo.h"
 #include "game/model/monster_vo.h"
 #include "game/model/reward_result_vo.h"
-#include "game/world.h"
+#include "support/world.h"
 
 namespace {
 Ref<RewardVo> define(const std::string& json) {

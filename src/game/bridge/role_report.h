@@ -8,5 +8,6 @@ class RoleReport {
   static void serverChosen();
   static void created(const std::string& masterId, const std::string& name);
   static void loaded();
+  static void entered(bool firstTime);
   static void levelledUp();
 };

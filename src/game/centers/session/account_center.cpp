@@ -14,7 +14,7 @@
 
 namespace {
 constexpr auto ACCOUNT_SAVE = "accountsave";
-constexpr int SDK_MUST_LOG_OUT = 409, ENTRY_CLOSED = 994, SERVER_BUSY = 990;
+constexpr int ENTRY_CLOSED = 994, SERVER_BUSY = 990;
 
 Ref<ServerVo> serverOf(const Value& row) {
   auto server = make<ServerVo>();

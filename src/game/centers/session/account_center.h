@@ -17,6 +17,7 @@ class AccountCenter : public Singleton {
   Value noticeData;              // as the server list fetched it last
 
   // Each completion gets the reply, whatever its code. Only a refused SDK login is told to the player here.
+  static constexpr int SDK_MUST_LOG_OUT = 409;  // on Halvern's phones; the title screen sees to it
   using Reply = Callback<const Value&>;
   void sdkLogin(const std::string& sdkUid, const std::string& sdkToken, const Reply& done);
   void sdkTelmarkLogin(const std::string& sdkUid, const std::string& sign, const std::string& timestamp,

@@ -1,4 +1,4 @@
-#include "game/world.h"
+#include "support/world.h"
 
 #include "framework/drivers/clock_driver.h"
 #include "game/centers/session/master_center.h"

@@ -1,0 +1,21 @@
+#include "launcher/home_edition.h"
+
+#include "framework/device/mobi_tools.h"
+#include "framework/device/platform.h"
+#include "game/net/net_center.h"
+#include "launcher/home_bridge.h"
+
+Ref<HomeEdition> HomeEdition::install(Device device, const LocalServer::Options& options) {
+  auto edition = make<HomeEdition>(options);
+  MobiTools::platformsString = device == PHONE ? Platform::ANDORID : Platform::PC;
+  QelCenter::platform = device == PHONE ? QelCenter::PLATFORM_ANDROID : QelCenter::PLATFORM_PC;
+  QelCenter::channel = QelCenter::CHANNEL_VOK;
+  BaseQelBridge::bridge = make<HomeBridge>();
+  NetCenter::CENTER_SERVER = edition->server.address();
+  return edition;
+}
+
+HomeEdition::~HomeEdition() {
+  BaseQelBridge::bridge = nullptr;
+  QelCenter::platform = QelCenter::channel = MobiTools::platformsString = "";
+}

@@ -1,0 +1,96 @@
+#include "screens/start/rehearsal.h"
+
+#include <algorithm>
+#include <chrono>
+#include <thread>
+
+#include "framework/device/mobi_tools.h"
+#include "game/centers/farm/monster_center.h"
+#include "game/centers/session/account_center.h"
+#include "game/centers/session/game_center.h"
+#include "game/centers/session/master_center.h"
+#include "game/centers/session/time_center.h"
+#include "game/net/net_master.h"
+#include "launcher/home_edition.h"
+#include "runtime/loop.h"
+#include "screens/start/game_start.h"
+#include "screens/title/press_start_panel.h"
+
+namespace {
+constexpr int MOST_FRAMES = 600;
+constexpr auto PATIENCE = std::chrono::seconds(60);  // of real time, for the replies of one frame
+
+template <class Done>
+void stepUntil(const Done& done, const char* what) {
+  for (int frames = 0; !done(); ++frames) {
+    if (frames == MOST_FRAMES) throw std::runtime_error(std::string("this never came: ") + what);
+    Loop::step();
+  }
+}
+}  // namespace
+
+Ref<Rehearsal> Rehearsal::getIns() { return getInstanceOrCreate<Rehearsal>(); }
+
+void Rehearsal::created() {
+  Singleton::created();
+  edition_ = HomeEdition::install(MobiTools::isMobi() ? HomeEdition::PHONE : HomeEdition::DESKTOP, {.development = true, .steppedClock = true});
+  Loop::at(Loop::LOADS).add(on<&Rehearsal::awaitReplies>(this));
+}
+
+Rehearsal::~Rehearsal() { Game::master = nullptr; }
+
+LocalServer& Rehearsal::server() const { return edition_->server; }
+
+void Rehearsal::awaitReplies() {
+  if (std::exchange(awaiting_, true)) return;  // it is among the loads that it runs
+  auto end = std::chrono::steady_clock::now() + PATIENCE;
+  while (NetCenter::getIns()->out() && !server().holding() && std::chrono::steady_clock::now() < end) {
+    std::this_thread::sleep_for(std::chrono::microseconds(100));
+    Loop::at(Loop::LOADS)();
+  }
+  awaiting_ = false;
+}
+
+void Rehearsal::await(const char* what) {
+  stepUntil([&] { return std::exchange(arrived_, false); }, what);
+}
+
+void Rehearsal::openTitle() {
+  prepared_ = true;
+  GameStart::openTitle();
+  stepUntil(hasIns<PressStartPanel>, "the title");
+}
+
+void Rehearsal::logIn(const std::string& keeper, bool screens) {
+  auto next = on<&Rehearsal::arrived>(this);
+  if (!std::exchange(prepared_, true)) {
+    GameStart::prepare(next);
+    await("the tables");
+  }
+  if (screens)
+    Hooks::install();
+  else
+    removeIns<Hooks>();
+
+  auto account = AccountCenter::getIns();
+  account->loginOut();
+  account->sdkUserId = keeper;
+  account->sdkLogin(keeper, "rehearsal", next);
+  await("the login");
+  auto world = std::ranges::find(account->userServerList, true, &ServerVo::hasMaster);
+  if (account->userToken.empty() || world == account->userServerList.end()) throw std::runtime_error("there is no ready keeper called " + keeper);
+  account->selectServer((*world)->serverId, next, {});
+  await("the entry");
+  TimeCenter::getIns()->startTimeSynchro();
+  NetMaster::getIns()->loadMaster(on<&Rehearsal::load>(this));
+  await("the keeper's record");
+  Loop::step();
+}
+
+void Rehearsal::load(const Value& payload) {
+  MasterCenter::getIns()->loadMasterData(payload);
+  Game::getIns()->beforeGroundCheck();
+  GameCenter::getIns()->startGame();
+  MonsterCenter::getIns()->startSecondListener();
+  arrived();
+}

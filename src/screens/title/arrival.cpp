@@ -1,0 +1,70 @@
+#include "screens/title/arrival.h"
+
+#include "framework/drivers/caller.h"
+#include "game/bridge/qel_bridge.h"
+#include "game/bridge/role_report.h"
+#include "game/centers/farm/monster_center.h"
+#include "game/centers/session/game_center.h"
+#include "game/centers/session/guide_center.h"
+#include "game/centers/session/master_center.h"
+#include "game/net/net_master.h"
+#include "screens/shared/coming_soon.h"
+#include "screens/title/login_bg.h"
+#include "screens/title/press_start_panel.h"
+#include "story/story_panel.h"
+#include "ui/popups/alert.h"
+#include "ui/popups/blacker.h"
+#include "ui/sound/bgm_player.h"
+#include "ui/sound/sound_center.h"
+
+static constexpr int BREATH = 100;  // ms between steps, for what the last one began
+static constexpr int TITLE_FADE = 1000, USUAL_FADE = 500;
+
+void Arrival::begin() {
+  if (auto sdk = QelBridge->eventer(); sdk && PressStartPanel::usesSdk())
+    sdk->addEventListener(QelBridgeEvent::USER_CHANGE, on<&GameCenter::userChangeInGame>(GameCenter::getIns().get()));
+  NetMaster::getIns()->loadMaster(on<&Arrival::loaded>(getInstanceOrCreate<Arrival>().get()), on<&PressStartPanel::start>(PressStartPanel::getIns().get()));
+}
+
+void Arrival::loaded(const Value& record) {
+  record_ = record;
+  Caller::delayCall(on<&Arrival::cover>(this), BREATH);
+}
+
+void Arrival::cover() { Blacker::getIns()->show(on<&Arrival::build>(this)); }
+
+void Arrival::build() {
+  Alert::pauseMsg();
+  MasterCenter::getIns()->loadMasterData(std::exchange(record_, {}));
+  PressStartPanel::getIns()->showOutAndRemove();
+  LoginBg::getIns()->showOutAndRemove();
+  Game::getIns()->beforeGroundCheck();
+  Caller::delayCall(on<&Arrival::run>(this), BREATH);
+}
+
+void Arrival::run() {
+  BgmPlayer::getIns()->setDelay(TITLE_FADE);
+  SoundCenter::getIns()->bgmStop();
+  BgmPlayer::getIns()->setDelay(USUAL_FADE);
+  GameCenter::getIns()->startGame();
+
+  bool firstTime = GuideCenter::getIns()->checkCur(GMain::firstStory);
+  if (firstTime) {
+    StoryPanel::getIns()->start("sys_guide_1", on<&Arrival::openFarm>(this));
+    GuideCenter::getIns()->fin(GMain::firstStory);
+  } else {
+    Caller::delayCall(on<&Arrival::openFarm>(this), BREATH);
+  }
+  RoleReport::entered(firstTime);
+}
+
+void Arrival::openFarm() {
+  comingSoon("StoreGroundPanel");
+  Blacker::getIns()->hide(on<&Arrival::arrived>(this));
+}
+
+void Arrival::arrived() {
+  Alert::resumeMsg();
+  MonsterCenter::getIns()->startSecondListener();
+  MasterCenter::getIns()->autoCheckLevelUp();
+}

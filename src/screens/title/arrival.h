@@ -1,0 +1,19 @@
+#pragma once
+// From the keeper's card to the ranch: loads the record, builds the game under a black cover, plays the first story for
+// a new keeper, and lifts the cover. Its steps run in the order in which they stand here.
+#include "game/centers/keeper_center.h"
+#include "runtime/value.h"
+
+class Arrival : public KeeperCenter {
+ public:
+  static void begin();
+
+ private:
+  void loaded(const Value& record);
+  void cover();
+  void build();
+  void run();
+  void openFarm();
+  void arrived();
+  Value record_;
+};

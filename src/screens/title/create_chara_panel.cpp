@@ -1,0 +1,68 @@
+#include "screens/title/create_chara_panel.h"
+
+#include "game/bridge/analytics.h"
+#include "game/centers/session/account_center.h"
+#include "game/centers/session/game_tools.h"
+#include "game/centers/session/master_center.h"
+#include "game/net/net_master.h"
+#include "runtime/text_field.h"
+#include "screens/title/server_select_panel.h"
+#include "ui/popups/alert.h"
+#include "ui/texts/lang.h"
+#include "ui/texts/paster.h"
+
+FIELDS_OF(CreateCharaPanelUI, UIComponent, text_name, btn_yes, btn_random)
+
+static constexpr int NAME_TAKEN = 1, FIRST_AVATAR = 1;
+
+void CreateCharaPanel::created() {
+  TitlePopup::created();
+  wearForm(ui, 70, {ui->text_name});
+  ui->text_name->maxLength = 8;
+  ui->btn_yes->onClick(on<&CreateCharaPanel::confirm>(this));
+  ui->btn_random->onClick(on<&CreateCharaPanel::suggest>(this));
+}
+
+void CreateCharaPanel::init() {
+  dim(0);
+  leaveOnUserChange();
+  suggest();
+}
+
+void CreateCharaPanel::suggest() { ui->text_name->text(GameTools::makeRandomName()); }
+
+void CreateCharaPanel::confirm() {
+  auto name = ui->text_name->text();
+  if (auto found = GameTools::checkChar(name)) return Alert::showMsg(lang("包含非法字符【{0}】", Paster::escape(*found)));
+  if (auto found = GameTools::checkWord(name)) return Alert::showMsg(lang("包含非法词【{0}】", Paster::escape(*found)));
+  if (name.empty()) return Alert::showMsg(lang("角色名不能为空！"));
+  sending(true);
+  NetMaster::getIns()->createMaster(name, FIRST_AVATAR, on<&CreateCharaPanel::answered>(this, name));
+}
+
+void CreateCharaPanel::sending(bool on) {
+  ui->btn_yes->enabled(!on);
+  ui->btn_random->enabled(!on);
+}
+
+void CreateCharaPanel::answered(const std::string& name, const Value& reply) {
+  sending(false);
+  if (int code = reply["resCode"].whole()) {
+    Alert::yes(lang("创建角色"), code == NAME_TAKEN ? lang("角色名字 {0} 已经被使用了！再想一个吧。", name) : lang(reply["resMsg"].text()));
+    return;
+  }
+  auto server = AccountCenter::getIns()->curServer;
+  auto& keeper = reply["masterInfo"];
+  server->masterName = keeper["roleName"].text();
+  server->masterCreateTime = keeper["createTime"].num();
+  server->masterId = keeper["masterId"].whole();
+  server->masterStatus = 1;
+  server->hasMaster = true;
+  MasterCenter::getIns()->masterInfo.reset();  // it may still say that there is none
+  Analytics::attribute("created");
+
+  showOut();
+  auto list = make<ServerSelectPanel>();
+  list->popIn();
+  list->enterServer(server);
+}

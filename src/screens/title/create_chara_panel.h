@@ -1,0 +1,27 @@
+#pragma once
+// A new keeper gets a name. There is no way past it but to create one.
+#include "screens/title/title_popup.h"
+#include "ui/controls/vu_light_button.h"
+
+class CreateCharaPanelUI : public UIComponent {
+ public:
+  using UIComponent::UIComponent;
+  Ref<TextField> text_name;
+  Ref<VuLightButton> btn_yes, btn_random;
+  FIELDS_IN_CPP
+};
+
+class CreateCharaPanel : public TitlePopup {
+ public:
+  Ref<CreateCharaPanelUI> ui = make<CreateCharaPanelUI>("ui.CreateCharaPanelUI");
+  void init() override;
+
+ protected:
+  void created() override;
+
+ private:
+  void suggest();
+  void confirm();
+  void answered(const std::string& name, const Value& reply);
+  void sending(bool on);
+};

@@ -1,0 +1,76 @@
+#include "screens/title/login_bg.h"
+
+#include "framework/display/stage_locator.h"
+#include "framework/frames/ff.h"
+#include "framework/frames/net_bit_img.h"
+#include "game/bridge/analytics.h"
+#include "launcher/qel_update_center.h"
+#include "runtime/clip.h"
+#include "runtime/tween.h"
+#include "ui/texts/para_center.h"
+
+FIELDS_OF(VersionUI, UIComponent, text_version, text_trace, mc_load)
+
+static constexpr Point PICTURE{720, 1176};  // its page: clouds and leaves move beyond it
+
+void LoginBg::created() {
+  TRELPopPanel::created();
+  bg = FF::getMC("ui.StartMenuBg");
+  if (ParaCenter::hasValue("titleBg")) coverWith(ParaCenter::getValue("titleBg").text());
+  addChild(bg);
+  drift();
+  addChild(ui_version);
+  ui_version->x = StageLocator::stageLeft() - 1;
+  ui_version->y = StageLocator::stageBottom() + 2;
+  // The status stands where the call to begin comes next.
+  double toMiddle = (StageLocator::stageRight() - StageLocator::stageLeft() - StageLocator::buildWidth) / 2;
+  ui_version->mc_load->x += toMiddle;
+  ui_version->text_trace->x += toMiddle;
+  Analytics::telmark("gameplay");
+}
+
+// An edition may bring a picture of its own. The art stays, unseen, and gives it its size while it loads.
+void LoginBg::coverWith(const std::string& picture) {
+  if (picture.empty()) return;
+  standStill();
+  for (auto& child : bg->children()) {
+    child->alpha = 0;
+    child->width(ParaCenter::getValue("titleBgWidth").num());
+    child->height(ParaCenter::getValue("titleBgHeight").num());
+  }
+  bg->addChild(make<NetBitImg>(picture));
+}
+
+void LoginBg::drift() {
+  double left = StageLocator::stageLeft(), top = StageLocator::stageTop();
+  double wide = StageLocator::stageRight() - left, high = StageLocator::stageBottom() - top;
+  bg->scaleX = bg->scaleY = std::max(1.0, StageLocator::area().fullScale);
+  Point size{PICTURE.x * bg->scaleX, PICTURE.y * bg->scaleY};
+  bg->x = left;
+  bg->y = top;
+  TweenOptions toAndFro{.ease = Ease::quartInOut, .repeat = -1, .yoyo = true};
+  tween(bg, 4 * size.x / 777, {To::x(wide - size.x).by()}, toAndFro);
+  tween(bg, 6, {To::y(high - size.y).by()}, toAndFro);
+}
+
+void LoginBg::standStill() {
+  bg->stop();
+  bg->eachBelow([](auto& node) {
+    if (auto clip = std::dynamic_pointer_cast<Clip>(node)) clip->stop();
+  });
+}
+
+void LoginBg::init() {
+  ui_version->text_version->text("v" + QelUpdateCenter::version);
+  trace("");
+}
+
+void LoginBg::trace(const std::string& text) {
+  ui_version->text_trace->text(text);
+  ui_version->mc_load->gotoAndStop(text.empty() ? "off" : "on");
+}
+
+void LoginBg::dispose() {
+  if (!buffMode) killTweensOf(bg.get());
+  TRELPopPanel::dispose();
+}

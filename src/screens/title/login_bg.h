@@ -1,0 +1,33 @@
+#pragma once
+// The title's picture, which drifts behind the whole way into the game, with the version and how far loading has come.
+#include "ui/controls/vu_bit_text_field.h"
+#include "ui/popups/trel_pop_panel.h"
+
+class Clip;
+
+class VersionUI : public UIComponent {
+ public:
+  using UIComponent::UIComponent;
+  Ref<VuBitTextField> text_version, text_trace;
+  Ref<Clip> mc_load;
+  FIELDS_IN_CPP
+};
+
+class LoginBg : public TRELPopPanel {
+ public:
+  static auto getIns() { return Singleton::getInstanceOrCreate<LoginBg>(); }
+  Ref<Clip> bg;
+  Ref<VersionUI> ui_version = make<VersionUI>("ui.VersionUI");
+
+  void trace(const std::string& text);  // the status line; empty: none
+  void standStill();                    // stops whatever moves in the picture
+  void init() override;
+  void dispose() override;
+
+ protected:
+  void created() override;
+
+ private:
+  void coverWith(const std::string& picture);
+  void drift();
+};

@@ -1,0 +1,46 @@
+#pragma once
+// The keeper's card, the last step before the game: its button hands over to Arrival.
+#include "screens/shared/avatar_card_ui.h"
+#include "screens/title/title_popup.h"
+#include "ui/controls/vu_bit_text_field.h"
+#include "ui/controls/vu_light_button.h"
+
+struct MasterInfoVo;
+
+class CharaDataCardUI : public UIComponent {
+ public:
+  using UIComponent::UIComponent;
+  Ref<VuBitTextField> text_name, text_level;
+  Ref<AvatarCardUI> ui_avatarCard;
+  FIELDS_IN_CPP
+};
+
+class LoginCharaPanelUI : public UIComponent {
+ public:
+  using UIComponent::UIComponent;
+  Ref<VuLightButton> btn_login, btn_close, btn_userCenter;
+  Ref<VuBitTextField> text_username, text_time;
+  Ref<Node> mc_nodata;
+  Ref<CharaDataCardUI> ui_chara;
+  FIELDS_IN_CPP
+
+  void onSkinComplete() override;
+  void modeMaster(const MasterInfoVo& keeper);
+  void modeNone();
+};
+
+class LoginCharaPanel : public TitlePopup {
+ public:
+  Ref<LoginCharaPanelUI> ui = make<LoginCharaPanelUI>("ui.LoginPanelUI");
+  void init() override;
+
+ protected:
+  void created() override;
+  void closeHandler() override;
+
+ private:
+  void infoCame(const Value& info);
+  void update();
+  void start();
+  void openUserCenter();
+};

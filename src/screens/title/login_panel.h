@@ -1,0 +1,29 @@
+#pragma once
+// The account form: a name that begins with "qel_", and a password. An unknown name becomes an account.
+#include "screens/title/title_popup.h"
+#include "ui/controls/vu_bit_text_field.h"
+#include "ui/controls/vu_light_button.h"
+
+class LoginPanelUI : public UIComponent {
+ public:
+  using UIComponent::UIComponent;
+  Ref<TextField> text_username, text_password;
+  Ref<VuLightButton> btn_login, btn_register;
+  Ref<VuBitTextField> text_version;
+  FIELDS_IN_CPP
+};
+
+class LoginPanel : public TitlePopup {
+ public:
+  Ref<LoginPanelUI> ui = make<LoginPanelUI>("ui.LoginBoardPanelUI");
+  void init() override;
+
+ protected:
+  void created() override;
+  void closeHandler() override { backToTitle(); }
+
+ private:
+  void login();
+  void answered(const std::string& name, const Value& reply);
+  void sending(bool on);
+};

@@ -1,0 +1,77 @@
+#include "screens/title/notice_panel.h"
+
+#include "framework/drivers/scope.h"
+#include "game/centers/session/account_center.h"
+#include "game/net/net_system.h"
+#include "runtime/text_field.h"
+#include "screens/shared/text_scroller.h"
+#include "ui/io/saver.h"
+#include "ui/popups/alert.h"
+#include "ui/resources/rm.h"
+#include "ui/texts/lang.h"
+
+FIELDS_OF(NoticePanelUI, UIComponent, btn_close, btn_rule, btn_readRule, text_content, container_img)
+
+static constexpr auto SEEN = "notice", WELCOME = "data/img/event/event_welcom.png";
+
+bool NoticePanel::seen(const Value& notice) {
+  auto text = Saver::getAuto(SEEN);
+  return !text.none() && text.text() == notice["text"].text();
+}
+
+void NoticePanel::created() {
+  TitlePopup::created();
+  wear(ui);
+  scroller_ = make<TextScroller>(ui->text_content);
+  ui->text_content->htmlText("<center>Loading...</center>");
+  ui->container_img->cryptoMode = false;
+  ui->btn_rule->selected(true);
+  ui->btn_rule->onClick(on<&VuButton::switchSelectStatus>(ui->btn_rule.get()));
+  ui->btn_readRule->onClick(on<&NoticePanel::switchText>(this));
+}
+
+void NoticePanel::init() {
+  dim();
+  closeOnBack();
+  auto known = AccountCenter::getIns()->noticeData;
+  if (known.none())
+    fetch();
+  else
+    apply(known);
+}
+
+void NoticePanel::fetch() { NetSystem::getIns()->getNotice(on<&NoticePanel::apply>(this)); }
+
+void NoticePanel::apply(const Value& notice) {
+  AccountCenter::getIns()->noticeData = notice_ = notice;
+  ui->visible = notice["open"].flag();
+  if (!ui->visible) {
+    ui->btn_rule->selected(true);
+    return scope().after(0, on<&NoticePanel::closeHandler>(this));  // once it lies on the stack
+  }
+  auto picture = notice["img"].text();
+  ui->container_img->loadNetImg(picture.empty() ? WELCOME : picture, true, true, 0);
+  showsRule_ = true;
+  switchText();
+}
+
+void NoticePanel::switchText() {
+  showsRule_ = !showsRule_;
+  if (showsRule_)
+    ui->text_content->text(lang(RM::TXT->getTxt("rule")));
+  else
+    ui->text_content->htmlText(lang(notice_["text"].text()));
+  ui->text_content->scrollLine(1);
+}
+
+void NoticePanel::closeHandler() {
+  if (!ui->btn_rule->selected()) {
+    Alert::yes(lang("提示"), lang("同意 游戏许可及服务协议 后可进入游戏。"));
+  } else if (notice_["close"].flag()) {
+    Alert::yes(lang("提示"), lang(notice_["closeMsg"].text()), on<&NoticePanel::fetch>(this));
+  } else {
+    if (!notice_.none()) Saver::saveAuto(SEEN, notice_["text"].text());
+    if (auto opener = openPanel()) opener->visible = true;
+    showOut();
+  }
+}

@@ -1,0 +1,36 @@
+#pragma once
+// The server's notice, with the agreement that must stay ticked. A notice can hold the door shut: closing then asks the
+// server whether it still does. From inside the game:  make<NoticePanel>()->popInWith(opener);
+#include "screens/title/title_popup.h"
+#include "ui/controls/vu_img_container.h"
+#include "ui/controls/vu_light_button.h"
+
+class TextScroller;
+
+class NoticePanelUI : public UIComponent {
+ public:
+  using UIComponent::UIComponent;
+  Ref<VuLightButton> btn_close, btn_rule, btn_readRule;
+  Ref<TextField> text_content;
+  Ref<VuImgContainer> container_img;
+  FIELDS_IN_CPP
+};
+
+class NoticePanel : public TitlePopup {
+ public:
+  Ref<NoticePanelUI> ui = make<NoticePanelUI>("ui.NoticePanelUI");
+  static bool seen(const Value& notice);  // on this device, and accepted
+  void init() override;
+
+ protected:
+  void created() override;
+  void closeHandler() override;
+
+ private:
+  void fetch();
+  void apply(const Value& notice);
+  void switchText();
+  Ref<TextScroller> scroller_;
+  Value notice_;
+  bool showsRule_ = false;
+};

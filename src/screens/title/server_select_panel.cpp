@@ -1,0 +1,169 @@
+#include "screens/title/server_select_panel.h"
+
+#include "framework/device/mobi_event.h"
+#include "framework/device/mobi_tools.h"
+#include "game/bridge/qel_bridge.h"
+#include "game/centers/session/account_center.h"
+#include "game/centers/session/game.h"
+#include "game/centers/session/time_center.h"
+#include "game/model/game_math.h"
+#include "game/net/net_system.h"
+#include "game/tables/table.h"
+#include "runtime/clip.h"
+#include "runtime/text_field.h"
+#include "screens/title/create_chara_panel.h"
+#include "screens/title/login_chara_panel.h"
+#include "screens/title/notice_panel.h"
+#include "ui/controls/ui_event.h"
+#include "ui/io/saver.h"
+#include "ui/popups/alert.h"
+#include "ui/popups/trel_waiting_panel.h"
+#include "ui/texts/lang.h"
+
+FIELDS_OF(ServerListItem, VuListItem, text_name, mc_status, mc_new)
+FIELDS_OF(ServerSelectPanelUI, UIComponent, list_servers, btn_notice, btn_close)
+
+namespace {
+struct FirstListShown : Singleton {};  // in this run
+
+std::string serverKey() { return QelCenter::channel + "server" + AccountCenter::getIns()->sdkUserId; }
+}  // namespace
+
+void ServerListItem::onSkinComplete() {
+  mc_new->visible = false;
+  childrenTakeTaps = false;
+  VuLightButton::btnTouchLight().setDisplay(refTo(this));
+  addEventListener(MobiEvent::CLICK(), on<&ServerListItem::tapped>(this));
+}
+
+void ServerListItem::onData(const Value& server) {
+  text_name->text(lang(server.as<ServerVo>()->serverName));
+  mc_status->gotoAndStop(server.as<ServerVo>()->serverStatus);
+}
+
+void ServerListItem::tapped() {
+  auto server = data().as<ServerVo>();
+  if (!server) return;
+  bool developer = GameMath::ModeTraceOpened || GameMath::ModeTrace;
+  if (!developer && server->serverStatus == ServerVo::FULL && !server->hasMaster)
+    Alert::yes(lang("哎呀"), lang("服务器太火爆，已经挤不进去了，换一个服务器试试吧！"));
+  else if (!developer && server->serverStatus == ServerVo::MAINTENANCE)
+    Alert::yes(lang("哎呀"), lang("服务器维护中，请稍后再来看看吧。"));
+  else
+    sendSelect();
+}
+
+void ServerSelectPanel::created() {
+  TitlePopup::created();
+  wearAtBottom(ui);
+  ui->list_servers->itemClass<ServerListItem>();
+  ui->list_servers->addEventListener(UIEvent::SELECT, on<&ServerSelectPanel::chosen>(this));
+  ui->btn_notice->onClick(on<&ServerSelectPanel::fetchNotice>(this, true));
+  ui->btn_close->onClick(on<&ServerSelectPanel::closeHandler>(this));
+}
+
+void ServerSelectPanel::init() {
+  dim(0);
+  closeOnBack();
+  leaveOnUserChange();
+  auto& servers = AccountCenter::getIns()->userServerList;
+  ui->list_servers->setDatas(Value::List(servers.begin(), servers.end()));
+  ui->btn_notice->visible = !servers.empty();
+  if (servers.empty()) return Alert::showMsg(lang("暂时没有开放的服务器，请稍后再来看看吧。"));
+  NetCenter::SERVER = servers.front()->gameServerAddress;  // for the notice
+  if (Singleton::hasIns<FirstListShown>()) return;
+  make<FirstListShown>();
+  fetchNotice(false);
+}
+
+void ServerSelectPanel::changeAccount() {
+  TitlePopup::changeAccount();
+  if (onPhoneOf(QelCenter::CHANNEL_HALVERN)) QelBridge->logout({});
+}
+
+void ServerSelectPanel::rememberServer(int serverId) {
+  if (serverId)
+    Saver::saveAuto(serverKey(), serverId);
+  else
+    Saver::removeAuto(serverKey());
+}
+
+// ---- the notice ------------------------------------------------------------------------------------------------
+
+void ServerSelectPanel::fetchNotice(bool evenIfSeen) {
+  ui->visible = false;
+  NetSystem::getIns()->getNotice(on<&ServerSelectPanel::noticeCame>(this, evenIfSeen));
+}
+
+void ServerSelectPanel::noticeCame(bool evenIfSeen, const Value& notice) {
+  if (notice.none()) return afterNotice();
+  AccountCenter::getIns()->noticeData = notice;
+  if (!evenIfSeen && NoticePanel::seen(notice)) return afterNotice();
+  auto panel = make<NoticePanel>();
+  panel->addEventListener(PanelEvent::SHOW_OUT_END, on<&ServerSelectPanel::afterNotice>(this));
+  panel->popIn();
+}
+
+void ServerSelectPanel::afterNotice() {
+  if (!showing()) return;
+  ui->visible = true;
+  auto last = Saver::getAuto(serverKey());
+  for (auto& server : AccountCenter::getIns()->userServerList)
+    if (!last.none() && server->serverId == last.whole() && server->serverStatus != ServerVo::MAINTENANCE && server->masterId > 0)
+      return enterServer(server);
+}
+
+// ---- entering --------------------------------------------------------------------------------------------------
+
+void ServerSelectPanel::chosen() {
+  auto server = ui->list_servers->curSelectedItemData().as<ServerVo>();
+  if (!server) return;
+  rememberServer(server->serverId);
+  enterServer(server);
+}
+
+void ServerSelectPanel::enterServer(const Ref<ServerVo>& server) {
+  if (GameMath::ModeTrace) Alert::showMsg("masterid：" + std::to_string(server->masterId));
+  AccountCenter::getIns()->curServer = server;
+  if (server->hasMaster && server->masterStatus != 1) {
+    Alert::yes(lang("提示"), lang("角色数据由于未知的原因已被封印。"), on<&MobiTools::exit>(MobiTools::getIns().get()));
+  } else if (server->hasMaster) {
+    ui->visible = false;
+    TRELWaitingPanel::getIns()->setPanel(lang("正在进入服务器..."))->popIn();
+    AccountCenter::getIns()->selectServer(server->serverId, on<&ServerSelectPanel::entered>(this), on<&ServerSelectPanel::refused>(this));
+  } else {
+    showOut();
+    make<CreateCharaPanel>()->popIn();
+  }
+}
+
+void ServerSelectPanel::entered() {
+  TimeCenter::getIns()->startTimeSynchro(on<&ServerSelectPanel::clockSet>(this), on<&ServerSelectPanel::showList>(this));
+  if (auto sdk = QelBridge->eventer(); sdk && onPhoneOf(QelCenter::CHANNEL_HALVERN))
+    sdk->addEventListener(QelBridgeEvent::LOGOUT_COMPLETE, on<&Game::exit>());
+}
+
+void ServerSelectPanel::clockSet() {
+  if (Table::setting["isOpenQueryConfig"].flag())
+    NetSystem::getIns()->getConfig(on<&ServerSelectPanel::showKeeper>(this));
+  else
+    showKeeper();
+}
+
+void ServerSelectPanel::showKeeper() {
+  TRELWaitingPanel::getIns()->showOut();
+  if (!showing()) return;  // the account was changed meanwhile
+  showOut();
+  make<LoginCharaPanel>()->popIn();
+}
+
+void ServerSelectPanel::refused(const std::string& why) {
+  showList();
+  Alert::yes(lang("提示"), why);
+}
+
+void ServerSelectPanel::showList() {
+  TRELWaitingPanel::getIns()->showOut();
+  ui->list_servers->refresh();
+  ui->visible = true;
+}

@@ -1,0 +1,52 @@
+#pragma once
+// The account's worlds. The first list of a run shows the notice if it is new, and then enters by itself the world that
+// was chosen last.
+#include "screens/title/title_popup.h"
+#include "ui/controls/vu_data_list.h"
+#include "ui/controls/vu_light_button.h"
+
+class ServerVo;
+
+class ServerListItem : public VuListItem {
+ public:
+  Ref<TextField> text_name;
+  Ref<Clip> mc_status, mc_new;
+  FIELDS_IN_CPP
+  void onSkinComplete() override;
+  void onData(const Value& server) override;
+
+ private:
+  void tapped();
+};
+
+class ServerSelectPanelUI : public UIComponent {
+ public:
+  using UIComponent::UIComponent;
+  Ref<VuDataList> list_servers;
+  Ref<VuLightButton> btn_notice, btn_close;
+  FIELDS_IN_CPP
+};
+
+class ServerSelectPanel : public TitlePopup {
+ public:
+  Ref<ServerSelectPanelUI> ui = make<ServerSelectPanelUI>("ui.ServerSelectPanelUI");
+  void enterServer(const Ref<ServerVo>& server);
+  static void rememberServer(int serverId);  // for this account; 0 forgets it
+  void init() override;
+
+ protected:
+  void created() override;
+  void closeHandler() override { changeAccount(); }
+  void changeAccount() override;
+
+ private:
+  void fetchNotice(bool evenIfSeen);
+  void noticeCame(bool evenIfSeen, const Value& notice);
+  void afterNotice();
+  void chosen();
+  void entered();
+  void clockSet();
+  void showKeeper();
+  void refused(const std::string& why);
+  void showList();
+};

@@ -1,0 +1,45 @@
+#include "screens/title/title_popup.h"
+
+#include "framework/display/stage_locator.h"
+#include "game/bridge/qel_bridge.h"
+#include "runtime/text_field.h"
+#include "runtime/tween.h"
+#include "screens/title/press_start_panel.h"
+#include "ui/popups/alert.h"
+#include "ui/texts/lang.h"
+
+static constexpr double BOTTOM_GAP = 60, KEYBOARD_ROOM = 150;
+
+void TitlePopup::created() {
+  TRELPopPanel::created();
+  buffMode = false;
+}
+
+void TitlePopup::wearAtBottom(const Ref<UIComponent>& skin) {
+  addChild(skin);
+  StageLocator::setSide(skin, StageLocator::CENTER, StageLocator::BOTTOM, 0, BOTTOM_GAP);
+}
+
+void TitlePopup::wearForm(const Ref<UIComponent>& skin, double below, std::initializer_list<Ref<TextField>> fields) {
+  wear(skin);
+  skin->y += below;
+  for (auto& field : fields)
+    field->addEventListener(Event::FOCUS_IN, on<&TitlePopup::makeRoom>(this, skin.get(), skin->y - KEYBOARD_ROOM));
+}
+
+void TitlePopup::makeRoom(UIComponent* skin, double y) { tween(refTo(skin), 0.5, {To::y(y)}); }
+
+void TitlePopup::leaveOnUserChange() {
+  if (auto sdk = QelBridge->eventer(); sdk && PressStartPanel::usesSdk())
+    whileShown(sdk, QelBridgeEvent::USER_CHANGE, on<&TitlePopup::changeAccount>(this));
+}
+
+void TitlePopup::changeAccount() {
+  Alert::showMsg(lang("切换账号"));
+  backToTitle();
+}
+
+void TitlePopup::backToTitle() {
+  showOut();
+  PressStartPanel::getIns()->start();
+}

@@ -1,0 +1,17 @@
+#include "support/session.h"
+
+#include "screens/start/rehearsal.h"
+#include "ui/resources/start_resources.h"
+
+Session::Session(const std::string& keeper, bool screens) : screens_(screens) {
+  if (!startResources()) throw std::runtime_error("The content isn't packed: run tools/pack");
+  logIn(keeper);
+}
+
+void Session::logIn(const std::string& keeper) { Rehearsal::getIns()->logIn(keeper, screens_); }
+LocalServer& Session::server() { return Rehearsal::getIns()->server(); }
+
+void Session::clock(int64_t seconds) {
+  server().advance(seconds);
+  Tour::wait(1000);
+}
