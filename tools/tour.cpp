@@ -3,7 +3,7 @@
 //   scene meadow                  opens a starting point
 //   size 720 1560                 of the screen, in pixels
 //   phone                         before the scene: it fits as on a phone, and fingers touch
-//   keeper rich                   the running game of a ready keeper (new, tutored, rich, evening), no screen open
+//   keeper rich                   the running game of a ready keeper (docs/server.md), no screen open
 //   title                         the game from its start; on a phone after: account rich, as that ready keeper
 //   clock 3600                    moves the server's clock and the game's on by seconds
 //   until MailPanel               waits until it shows, and for its panel to take taps
@@ -28,11 +28,11 @@
 #include "framework/device/mobi_tools.h"
 #include "framework/device/platform.h"
 #include "gallery/gallery.h"
+#include "launcher/home_bridge.h"
 #include "runtime/stage.h"
+#include "screens/start/rehearsal.h"
 #include "ui/resources/start_resources.h"
 #include "ui/scenes.h"
-#include "launcher/home_bridge.h"
-#include "screens/start/rehearsal.h"
 
 namespace {
 // The arguments of one line, read as what the step needs.

@@ -179,7 +179,11 @@ void Tour::until(const std::string& path, double ms) {
   constexpr double SETTLING = 1000;  // longer than any fade; what no finger reaches by then is only for looking at
   for (double end = Loop::exactMs() + ms; !showing(path) && Loop::exactMs() < end;) Loop::step();
   need(path);
-  for (double end = Loop::exactMs() + SETTLING; showing(path) && !reachable(path) && Loop::exactMs() < end;) Loop::step();
+  double alpha = -1;
+  for (double end = Loop::exactMs() + SETTLING; showing(path) && Loop::exactMs() < end; Loop::step()) {
+    double now = find(path)->alpha;
+    if (std::exchange(alpha, now) == now && reachable(path)) return;
+  }
 }
 
 void Tour::gone(const std::string& path, double ms) {

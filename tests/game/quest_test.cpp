@@ -11,8 +11,8 @@
 #include "game/model/reward_vo.h"
 #include "game/model/stage_vo.h"
 #include "game/model/task_vo.h"
-#include "support/world.h"
 #include "runtime/date.h"
+#include "support/world.h"
 #include "ui/popups/alert.h"
 
 using Quest = World;

@@ -1,5 +1,5 @@
 #pragma once
-// A ready keeper ("new", "tutored", "rich", "evening") logged in against the real server, which each test has for
+// A ready keeper (docs/server.md lists them) logged in against the real server, which each test has for
 // itself. A reply is there one frame after its request:
 //
 //   TEST_F(Session, SellsAnItem) {

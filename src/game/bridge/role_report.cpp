@@ -43,7 +43,8 @@ void RoleReport::created(const std::string& masterId, const std::string& name) {
 
 void RoleReport::loaded() {
   if (onPhoneOf(QelCenter::CHANNEL_PEXO))
-    QelBridge->notifyZone(installedSettings()["pexo"]["serverId"].text(), lang("Pexo区"), to_string(Master->id), Master->name);
+    QelBridge->notifyZone(installedSettings()["pexo"]["serverId"].text(), lang("Pexo区"), to_string(Master->id),
+                          Master->name);
   // Of the record, not of the server list: that knows nothing of a keeper who was created a moment ago.
   if (solmere()) tellSolmere(LOADED, to_string(Master->id), Master->name, Master->level, Master->money);
 }
@@ -57,7 +58,8 @@ void RoleReport::entered(bool firstTime) {
   if (!onPhoneOf(QelCenter::CHANNEL_TELMARK)) return;
   Analytics::telmark(firstTime ? "complete_registration" : "retention");
   if (firstTime) Analytics::telmark("create_role");
-  QelBridge->userUpdateTelmark("login", to_string(Master->id), to_string(server().serverId), Master->name, to_string(Master->level), "0", firstTime ? "1" : "0");
+  QelBridge->userUpdateTelmark("login", to_string(Master->id), to_string(server().serverId), Master->name,
+                               to_string(Master->level), "0", firstTime ? "1" : "0");
 }
 
 void RoleReport::levelledUp() {

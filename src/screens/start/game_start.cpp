@@ -26,7 +26,8 @@ void GameStart::begin(bool title, const Callback<>& ready) {
   if (!hasIns<PopCenter>()) startUserInterface();
   GameSound::startup();
   Game::getIns()->initSetting();
-  LoaderCenter::getIns()->loadWhenStart(on<&GameStart::loadTables>(this), {}, on<&GameStart::failed>(this), nullptr, false);
+  LoaderCenter::getIns()->loadWhenStart(on<&GameStart::loadTables>(this), {}, on<&GameStart::failed>(this), nullptr,
+                                        false);
 }
 
 void GameStart::loadTables() {
@@ -55,5 +56,6 @@ void GameStart::finish() {
 }
 
 void GameStart::failed() {
-  Alert::yes(lang("错误"), lang("游戏文件已损坏，请重新安装。"), on<&MobiTools::exit>(MobiTools::getIns().get()), lang("退出"));
+  Alert::yes(lang("错误"), lang("游戏文件已损坏，请重新安装。"), on<&MobiTools::exit>(MobiTools::getIns().get()),
+             lang("退出"));
 }

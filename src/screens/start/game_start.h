@@ -6,7 +6,7 @@
 
 class GameStart : public Singleton {
  public:
-  static void openTitle();  // the backdrop shows while the tables load
+  static void openTitle();                       // the backdrop shows while the tables load
   static void prepare(const Callback<>& ready);  // all the same, but no screen opens
 
  private:

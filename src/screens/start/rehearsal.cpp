@@ -33,7 +33,8 @@ Ref<Rehearsal> Rehearsal::getIns() { return getInstanceOrCreate<Rehearsal>(); }
 
 void Rehearsal::created() {
   Singleton::created();
-  edition_ = HomeEdition::install(MobiTools::isMobi() ? HomeEdition::PHONE : HomeEdition::DESKTOP, {.development = true, .steppedClock = true});
+  edition_ = HomeEdition::install(MobiTools::isMobi() ? HomeEdition::PHONE : HomeEdition::DESKTOP,
+                                  {.development = true, .steppedClock = true});
   Loop::at(Loop::LOADS).add(on<&Rehearsal::awaitReplies>(this));
 }
 
@@ -78,7 +79,8 @@ void Rehearsal::logIn(const std::string& keeper, bool screens) {
   account->sdkLogin(keeper, "rehearsal", next);
   await("the login");
   auto world = std::ranges::find(account->userServerList, true, &ServerVo::hasMaster);
-  if (account->userToken.empty() || world == account->userServerList.end()) throw std::runtime_error("there is no ready keeper called " + keeper);
+  if (account->userToken.empty() || world == account->userServerList.end())
+    throw std::runtime_error("there is no ready keeper called " + keeper);
   account->selectServer((*world)->serverId, next, {});
   await("the entry");
   TimeCenter::getIns()->startTimeSynchro();

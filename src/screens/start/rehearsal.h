@@ -12,7 +12,7 @@ class Rehearsal : public Singleton {
   static Ref<Rehearsal> getIns();  // starts the server
   LocalServer& server() const;
 
-  // The running game of a ready keeper ("new", "tutored", "rich", "evening"), with no screen open. Whoever played before
+  // The running game of a ready keeper (docs/server.md lists them), with no screen open. Whoever played before
   // is logged out. Without `screens`, hooks show nothing; dialogs and toasts still do. Throws when it can't be done.
   void logIn(const std::string& keeper, bool screens = true);
   void openTitle();  // as the program does

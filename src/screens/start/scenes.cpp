@@ -10,4 +10,5 @@ static void play() {
   GameStart::openTitle();
 }
 
-static const bool known = addScene("phone", play<HomeEdition::PHONE>) && addScene("desktop", play<HomeEdition::DESKTOP>);
+static const bool known =
+    addScene("phone", play<HomeEdition::PHONE>) && addScene("desktop", play<HomeEdition::DESKTOP>);

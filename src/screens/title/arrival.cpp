@@ -23,7 +23,8 @@ static constexpr int TITLE_FADE = 1000, USUAL_FADE = 500;
 void Arrival::begin() {
   if (auto sdk = QelBridge->eventer(); sdk && PressStartPanel::usesSdk())
     sdk->addEventListener(QelBridgeEvent::USER_CHANGE, on<&GameCenter::userChangeInGame>(GameCenter::getIns().get()));
-  NetMaster::getIns()->loadMaster(on<&Arrival::loaded>(getInstanceOrCreate<Arrival>().get()), on<&PressStartPanel::start>(PressStartPanel::getIns().get()));
+  NetMaster::getIns()->loadMaster(on<&Arrival::loaded>(getInstanceOrCreate<Arrival>().get()),
+                                  on<&PressStartPanel::start>(PressStartPanel::getIns().get()));
 }
 
 void Arrival::loaded(const Value& record) {

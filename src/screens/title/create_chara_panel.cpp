@@ -33,7 +33,8 @@ void CreateCharaPanel::suggest() { ui->text_name->text(GameTools::makeRandomName
 
 void CreateCharaPanel::confirm() {
   auto name = ui->text_name->text();
-  if (auto found = GameTools::checkChar(name)) return Alert::showMsg(lang("包含非法字符【{0}】", Paster::escape(*found)));
+  if (auto found = GameTools::checkChar(name))
+    return Alert::showMsg(lang("包含非法字符【{0}】", Paster::escape(*found)));
   if (auto found = GameTools::checkWord(name)) return Alert::showMsg(lang("包含非法词【{0}】", Paster::escape(*found)));
   if (name.empty()) return Alert::showMsg(lang("角色名不能为空！"));
   sending(true);
@@ -48,7 +49,8 @@ void CreateCharaPanel::sending(bool on) {
 void CreateCharaPanel::answered(const std::string& name, const Value& reply) {
   sending(false);
   if (int code = reply["resCode"].whole()) {
-    Alert::yes(lang("创建角色"), code == NAME_TAKEN ? lang("角色名字 {0} 已经被使用了！再想一个吧。", name) : lang(reply["resMsg"].text()));
+    Alert::yes(lang("创建角色"), code == NAME_TAKEN ? lang("角色名字 {0} 已经被使用了！再想一个吧。", name)
+                                                    : lang(reply["resMsg"].text()));
     return;
   }
   auto server = AccountCenter::getIns()->curServer;

@@ -11,7 +11,8 @@
 #include "ui/texts/paster.h"
 
 FIELDS_OF(CharaDataCardUI, UIComponent, text_name, text_level, ui_avatarCard)
-FIELDS_OF(LoginCharaPanelUI, UIComponent, btn_login, btn_close, btn_userCenter, text_username, text_time, mc_nodata, ui_chara)
+FIELDS_OF(LoginCharaPanelUI, UIComponent, btn_login, btn_close, btn_userCenter, text_username, text_time, mc_nodata,
+          ui_chara)
 
 void LoginCharaPanelUI::onSkinComplete() {
   ui_chara->text_name->scaleMode = true;

@@ -114,7 +114,8 @@ void PressStartPanel::sdkLogin() {
   auto account = AccountCenter::getIns().get();
   if (auto sdk = QelBridge->eventer()) {
     sdk->addEventListener(QelBridgeEvent::EXIT, on<&Game::exit>());
-    if (QelBridge->ver >= 3) sdk->addEventListener(QelBridgeEvent::USER_UPGRADE, on<&AccountCenter::userUpgrade>(account));
+    if (QelBridge->ver >= 3)
+      sdk->addEventListener(QelBridgeEvent::USER_UPGRADE, on<&AccountCenter::userUpgrade>(account));
   }
   if (QelBridge->ver >= 3) QelBridge->setUserUpgrade(on<&AccountCenter::userUpgrade>(account));
   AppLayer::block();
@@ -142,7 +143,8 @@ void PressStartPanel::loggedIn(bool success, const std::string& uid, const std::
   Analytics::trace("common_activities", {{"action", "login"}, {"level", "0"}});  // no keeper is loaded yet
 }
 
-void PressStartPanel::loggedInTelmark(bool success, const std::string& uid, const std::string& sign, const std::string& timestamp) {
+void PressStartPanel::loggedInTelmark(bool success, const std::string& uid, const std::string& sign,
+                                      const std::string& timestamp) {
   if (!sdkAnswered(success, uid)) return;
   AccountCenter::getIns()->isVisitor = false;
   AccountCenter::getIns()->sdkTelmarkLogin(uid, sign, timestamp, on<&PressStartPanel::centerAnswered>(this));
@@ -162,7 +164,8 @@ void PressStartPanel::centerAnswered(const Value& reply) {
   if (QelCenter::platform == QelCenter::PLATFORM_IOS) QelBridge->iosVerifyPay();
   if (onPhoneOf(QelCenter::CHANNEL_PEXO)) {
     auto ids = installedSettings()["pexo"];
-    QelBridge->initDataPexo(AccountCenter::getIns()->sdkUserId, ids["appId"].text(), ids["serverId"].text(), ids["merchantId"].text());
+    QelBridge->initDataPexo(AccountCenter::getIns()->sdkUserId, ids["appId"].text(), ids["serverId"].text(),
+                            ids["merchantId"].text());
   }
   ui->hideButton();
   make<ServerSelectPanel>()->popIn();

@@ -109,7 +109,8 @@ void ServerSelectPanel::afterNotice() {
   ui->visible = true;
   auto last = Saver::getAuto(serverKey());
   for (auto& server : AccountCenter::getIns()->userServerList)
-    if (!last.none() && server->serverId == last.whole() && server->serverStatus != ServerVo::MAINTENANCE && server->masterId > 0)
+    if (!last.none() && server->serverId == last.whole() && server->serverStatus != ServerVo::MAINTENANCE &&
+        server->masterId > 0)
       return enterServer(server);
 }
 
@@ -130,7 +131,8 @@ void ServerSelectPanel::enterServer(const Ref<ServerVo>& server) {
   } else if (server->hasMaster) {
     ui->visible = false;
     TRELWaitingPanel::getIns()->setPanel(lang("正在进入服务器..."))->popIn();
-    AccountCenter::getIns()->selectServer(server->serverId, on<&ServerSelectPanel::entered>(this), on<&ServerSelectPanel::refused>(this));
+    AccountCenter::getIns()->selectServer(server->serverId, on<&ServerSelectPanel::entered>(this),
+                                          on<&ServerSelectPanel::refused>(this));
   } else {
     showOut();
     make<CreateCharaPanel>()->popIn();
@@ -138,7 +140,8 @@ void ServerSelectPanel::enterServer(const Ref<ServerVo>& server) {
 }
 
 void ServerSelectPanel::entered() {
-  TimeCenter::getIns()->startTimeSynchro(on<&ServerSelectPanel::clockSet>(this), on<&ServerSelectPanel::showList>(this));
+  TimeCenter::getIns()->startTimeSynchro(on<&ServerSelectPanel::clockSet>(this),
+                                         on<&ServerSelectPanel::showList>(this));
   if (auto sdk = QelBridge->eventer(); sdk && onPhoneOf(QelCenter::CHANNEL_HALVERN))
     sdk->addEventListener(QelBridgeEvent::LOGOUT_COMPLETE, on<&Game::exit>());
 }

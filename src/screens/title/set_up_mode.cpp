@@ -23,10 +23,11 @@ void SetUpMode::askSoon(Question question) { Caller::delayCall(on<&SetUpMode::as
 
 void SetUpMode::ask(Question question) {
   constexpr const char* texts[][2] = {{"服务器", "确定：渠道服务器<br/>取消：调试/测试服务器"},
-      {"调试/测试服务器", "确定：测试服务器<br/>取消：调试服务器"},
-      {"登录", "确定：渠道SDK<br/>取消：账号密码"},
-      {"调试模式", "确定:调试模式 取消:普通模式"}};
-  Alert::yesno(texts[question][0], texts[question][1], on<&SetUpMode::answer>(this, question, true), on<&SetUpMode::answer>(this, question, false));
+                                      {"调试/测试服务器", "确定：测试服务器<br/>取消：调试服务器"},
+                                      {"登录", "确定：渠道SDK<br/>取消：账号密码"},
+                                      {"调试模式", "确定:调试模式 取消:普通模式"}};
+  Alert::yesno(texts[question][0], texts[question][1], on<&SetUpMode::answer>(this, question, true),
+               on<&SetUpMode::answer>(this, question, false));
 }
 
 void SetUpMode::answer(Question question, bool yes) {
