@@ -21,3 +21,7 @@ struct BenchScene {
 // The whole program from its start to its first frame, for a process of its own: `benchmarks --first-frame`.
 constexpr const char* FIRST_FRAME = "--first-frame";
 void showFirstFrame();
+
+// Prints the most memory that the game takes, and the size of its content: `benchmarks --footprint`.
+constexpr const char* FOOTPRINT = "--footprint";
+void showFootprint();

@@ -44,6 +44,7 @@ BenchScene::BenchScene(const char* name, Frame (*setUp)()) { scenes().push_back(
 int main(int argc, char** argv) {
   std::vector<std::string> names(argv + 1, argv + argc);
   if (names == std::vector<std::string>{FIRST_FRAME}) return showFirstFrame(), 0;
+  if (names == std::vector<std::string>{FOOTPRINT}) return showFootprint(), 0;
   bool worst = std::erase(names, "--worst") > 0;
   std::sort(scenes().begin(), scenes().end(), [](auto& a, auto& b) { return std::strcmp(a.name, b.name) < 0; });
   int status = 0;

@@ -2,6 +2,8 @@
 //   tool_draw CLASS OUT.png          an art class of content/art
 //   tool_draw FILE.svg OUT.png       any drawing
 //   tool_draw PACKAGE OUT.png        all classes of a package, with their frames
+//   tool_draw FOLDER/ OUT.png        a contact sheet of the drawings in any folder, such as content/pictures/bg/
+//   tool_draw SPECIES OUT.png poses  all poses of a monster
 // Options: frame=N or a label · scale=2 · back=f1dcb4, a ground behind it · art=FOLDER instead of content/art
 #include <iostream>
 #include <map>
@@ -38,10 +40,11 @@ std::vector<int> keyFrames(const ArtClass& art) {
 
 class Sheet {  // pictures in rows, each with its name
  public:
-  void add(const std::string& name, const Ref<const ArtClass>& art) {
+  void add(const std::string& name, const Ref<const ArtClass>& art) { add(name, art, keyFrames(*art)); }
+  void add(const std::string& name, const Ref<const ArtClass>& art, const std::vector<int>& frames) {
     auto group = make<Container>();
     double width = 0, height = 0;
-    for (int frame : keyFrames(*art)) {
+    for (int frame : frames) {
       auto clip = frameOf(art, frame);
       Rect box = clip->bounds(clip.get());
       double scale = std::min({1.0, 600 / std::max(box.width, 1.0), 400 / std::max(box.height, 1.0)});
@@ -85,17 +88,31 @@ class Sheet {  // pictures in rows, each with its name
   double x_ = GAP, y_ = GAP, rowHeight_ = 0;
 };
 
-Ref<Container> sheet(SvgReader& reader, const std::string& folder) {
+Ref<Container> sheet(SvgReader& reader, const std::string& artFolder, const std::string& folder) {
   Sheet result;
   for (auto& name : reader.classes(folder)) result.add(name, reader.read(name));
-  for (auto file : {"kit", "monsters", "effects", "farm", "city", "battle"}) {
-    if (folder != "parts" && folder != std::string("parts/") + file) continue;
+  for (auto& entry : File::at(artFolder + "/parts").list()) {
+    auto file = entry.name().substr(0, entry.name().find('.'));
+    if (folder != "parts" && folder != "parts/" + file) continue;
     std::string colours =
         "fill='#f0b878' color='#fff3d6' stroke-linecap='round' stroke-linejoin='round' stroke-width='";
-    colours += file == std::string("monsters") ? "4' stroke='#4a2e1a'" : "3'";
+    colours += file == "monsters" ? "4' stroke='#4a2e1a'" : "3'";
     for (auto& id : reader.parts(file))
       result.add("#" + id, reader.readText("<svg " + colours + "><use href='#" + id + "'/></svg>", id));
   }
+  return result.finish();
+}
+
+Ref<Container> contactSheet(SvgReader& reader, const std::string& folder) {
+  Sheet result;
+  for (auto& file : File::at(folder).list())
+    if (file.name().ends_with(".svg")) result.add(file.name(), reader.readText(file.read(), file.systemPath()), {1});
+  return result.finish();
+}
+
+Ref<Container> poses(const Ref<const ArtClass>& art) {
+  Sheet result;
+  for (auto& label : art->labels) result.add(label.name, art, {label.frame});
   return result.finish();
 }
 
@@ -112,12 +129,16 @@ int main(int argc, char** argv) {
     return 2;
   }
   SvgReader reader(options["art"]);
-  for (auto& package : reader.packages()) Art::loadFolder(package, options["art"] + "/" + package);
+  Art::loadFolder("all", options["art"] + "/");
   std::string what = argv[1];
   Ref<Container> shown;
   Rect box;
-  if (!reader.classes(what).empty() || what.starts_with("parts")) {
-    shown = sheet(reader, what);
+  if (what.ends_with('/')) {
+    shown = contactSheet(reader, what);
+  } else if (!reader.classes(what).empty() || what.starts_with("parts")) {
+    shown = sheet(reader, options["art"], what);
+  } else if (options.count("poses") && reader.read(what)) {
+    shown = poses(reader.read(what));
   } else {
     Ref<const ArtClass> art;
     if (what.ends_with(".svg")) {

@@ -28,6 +28,11 @@ class FrameCache : public Headless {
          "<rect x='20' y='6' width='4' height='4' frames='2'/></g>"
          "<rect y='20' width='10' height='10' frames='4-5'/>");
     draw("mov.hit", "length='3'", "<rect width='8' height='8' motion='1; 3 translate(20 0)'/>");
+    draw("mov.deep", "length='2'",
+         "<g id='mc_still'><g length='2'><rect width='8' height='8' frames='1'/>"
+         "<rect width='30' height='20' fill-opacity='0'/></g></g>");
+    draw("mov.round", "length='3'", "<g length='3'><circle cx='20' cy='20' r='9' motion='1; 3 translate(20 0)'/></g>");
+    draw("mov.huge", "length='40'", "<circle cx='300' cy='300' r='290' motion='1; 40 translate(39 0)'/>");
     draw("img.ring", "", "<path d='M0 0H30V30H0Z M10 10V20H20V10Z' fill-rule='evenodd'/>");
     std::string digits;
     for (int i = 0; i < 10; ++i)
@@ -101,6 +106,43 @@ TEST_F(FrameCache, FramesStandWhereTheArtStood) {
   frame = FrameCatcher::catchFrame(make<Container>());
   EXPECT_EQ(frame->bitmapData->width(), 2);
   EXPECT_TRUE(frame->bitmapData->visibleRect().empty());
+}
+
+TEST_F(FrameCache, ClipsPlayInsideStillGroupsAndUnseenFramesKeepTheirSize) {
+  EXPECT_EQ(FF::getF("mov.deep", 0)->bitmapData->width(), 8);
+  auto unseen = FF::getF("mov.deep", 1)->bitmapData;
+  EXPECT_TRUE(unseen->visibleRect().empty());
+  EXPECT_EQ(unseen->width(), 30);
+}
+
+TEST_F(FrameCache, EnlargedAndLargeMoviesAreAsSharpAsTheirDrawings) {
+  auto shown = [&](const Ref<Node>& node, double scale) {
+    node->scaleX = node->scaleY = scale;
+    stage->removeChildren();
+    stage->addChild(node);
+    return stage->picture()->clone();
+  };
+  for (auto [name, scale] : {std::pair{"mov.round", 5}, {"mov.huge", 1}}) {
+    auto cached = FF::getBMC(name);
+    for (int frame : {3, 2}) {
+      auto live = FF::getMC(name);
+      while (live->currentFrame() < frame) FrameCatcher::step(*live);
+      cached->gotoAndStop(frame);
+      EXPECT_TRUE(shown(cached, scale)->equals(*shown(live, scale))) << name << " " << frame;
+    }
+  }
+  EXPECT_LT(FF::getF("mov.huge")->bitmapData->pixels()->width, 250) << "fine frames would take 54 MB";
+}
+
+TEST_F(FrameCache, LetsGoOfOldPicturesThatNobodyShows) {
+  auto add = [](const std::string& name) { BitFactory::mappingBitmapData(name, make<Bitmap>(2000, 2000)); };  // 16 MB
+  for (auto name : {"own", "img/shown", "img/old", "img/asked", "img/new"}) add(name);
+  auto shown = FF::getBM("img/shown");
+  for (auto name : {"img/old", "img/new", "img/asked"}) FF::getBMD(name);
+  add("img/newer");
+  add("img/newest");
+  for (auto name : {"own", "img/shown", "img/asked", "img/newest"}) EXPECT_TRUE(FF::hasBitmapData(name)) << name;
+  for (auto name : {"img/old", "img/new"}) EXPECT_FALSE(FF::hasBitmapData(name)) << name;
 }
 
 TEST_F(FrameCache, AreAsFineAsTheScreen) {

@@ -168,6 +168,8 @@ TEST(Content, FaultsAreFoundWithTheirPlace) {
     if (id == "stage_info") table["datas"][0]["nextStage"].sharedList()->push_back("0199");
     if (id == "potential_info") (*table["elementItem"]["1"].sharedMap())["lv2"] = 40101;
     if (id == "item_info") table["datas"].sharedMap()->erase("20015");
+    if (id == "room_info") table["datas"]["1001"].sharedMap()->erase("maxNum");
+    if (id == "room_info") (*table["datas"]["1001"].sharedMap())["maxnum"] = 5;
     if (id == "task_info") (*table["datas"]["2001003"]["steps"][0].sharedMap())["story"] = "";
     return table;
   });
@@ -177,4 +179,11 @@ TEST(Content, FaultsAreFoundWithTheirPlace) {
   EXPECT_TRUE(found("potential_info.json elementItem.1.lv2: nobody gives players the item 40101"));
   EXPECT_TRUE(found("task_info.json datas.2001003.steps.0.story: a step without a fight is handed in by talking"));
   EXPECT_TRUE(found("words.txt: an empty word would refuse every name"));
+  EXPECT_TRUE(found("room_info.json datas.1001: the column maxNum is missing"));
+  EXPECT_TRUE(found("room_info.json datas.1001: table_columns.cpp knows no column maxnum"));
+
+  faults = tableFaults(sound, "nowhere");
+  EXPECT_TRUE(found("monster_info.json datas.1001010: there is no data/img/monster/q/1001010_q_2.png"));
+  faults = tableFaults([&](const std::string& id) { return id == "item_info" ? Value() : sound(id); });
+  EXPECT_EQ(faults, std::vector<std::string>{"item_info.json can't be read"}) << "and nothing that follows from it";
 }

@@ -24,6 +24,7 @@ class Packer {
   // Runs a step and its jobs. `code` names the files and folders of the project that decide what comes out.
   void run(const std::string& name, const std::vector<std::string>& code, const std::function<void(Packer&)>& step);
   void add(const std::string& job, const std::vector<std::string>& ingredients, std::function<void(Files&)> work);
+  bool faulty() const { return !faults_.empty(); }
   int finish();  // removes what no job makes any more; gives the number of faults
 
   static std::string read(const Path& file);

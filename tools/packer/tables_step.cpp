@@ -51,8 +51,9 @@ void packTables(Packer& packer) {
   }
 }
 
-// References that lead nowhere and the like.
+// References that lead nowhere and the like. Not after another fault: much would only follow from it.
 void checkTables(Packer& packer) {
+  if (packer.faulty()) return;
   auto from = packer.content / "tables";
   auto ingredients = packer.files();
   ingredients.push_back(Packer::digest(from));

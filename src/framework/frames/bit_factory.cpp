@@ -1,5 +1,7 @@
 #include "framework/frames/bit_factory.h"
 
+#include <map>
+
 #include "framework/frames/bit_mouse_sprite.h"
 #include "framework/frames/frame_catcher.h"
 #include "runtime/art.h"
@@ -8,20 +10,65 @@
 #include "runtime/shape.h"
 
 namespace {
+constexpr size_t BUDGET = 64 << 20;  // bytes; only what is in use may exceed it
+
+template <class T>
+struct Entry {
+  Ref<T> held;
+  size_t bytes = 0;  // none when it can't be made again: such a one stays
+  uint64_t asked = 0;
+};
+template <class T>
+using Entries = std::unordered_map<std::string, Entry<T>>;
+
 struct BitCache : Singleton {  // ends with the other services, before the runtime does
-  std::unordered_map<std::string, Ref<FrameCollector>> collectorData;
-  std::unordered_map<std::string, Ref<Bitmap>> bitmapdataData;
+  Entries<FrameCollector> collectorData;
+  Entries<Bitmap> bitmapdataData;
+  uint64_t questions = 0;
 };
 BitCache& cache() { return *Singleton::getInstanceOrCreate<BitCache>(); }
 
 template <class T>
-Ref<T> found(const std::unordered_map<std::string, Ref<T>>& in, const std::string& name) {
+Ref<T> found(Entries<T>& in, const std::string& name) {
   auto at = in.find(name);
-  return at == in.end() ? nullptr : at->second;
+  if (at == in.end()) return nullptr;
+  at->second.asked = ++cache().questions;
+  return at->second.held;
+}
+
+size_t bytesOf(const Ref<Bitmap>& bitmap) { return bitmap && bitmap->pixels() ? bitmap->pixels()->data.size() * 4 : 0; }
+
+size_t bytesOf(const FrameCollector& frames) {
+  size_t sum = 0;
+  for (int i = 0; i < frames.length(); ++i)
+    if (auto& bitmap = frames.get(i)->bitmapData; i == 0 || bitmap != frames.get(i - 1)->bitmapData)
+      sum += bytesOf(bitmap);
+  return sum;
+}
+
+// Of what nobody shows, that goes first which was asked for longest ago.
+void makeRoom(size_t wanted) {
+  std::map<uint64_t, std::function<void()>> unused;
+  auto survey = [&](auto& entries) {
+    for (auto& [name, entry] : entries) {
+      wanted += entry.bytes;
+      if (entry.bytes > 0 && entry.held.use_count() == 1)
+        unused[entry.asked] = [&wanted, &entries, name] { wanted -= entries.extract(name).mapped().bytes; };
+    }
+  };
+  survey(cache().collectorData);
+  survey(cache().bitmapdataData);
+  for (auto next = unused.begin(); wanted > BUDGET && next != unused.end(); ++next) next->second();
+}
+
+template <class T>
+void keep(Entries<T>& in, const std::string& name, Ref<T> what, size_t bytes) {
+  makeRoom(bytes);
+  in[name] = {std::move(what), bytes, ++cache().questions};
 }
 
 Ref<FrameCollector> rasterise(const Ref<Object>& art, const std::string& name) {
-  if (auto clip = std::dynamic_pointer_cast<Clip>(art)) return FrameCatcher::catchFrameCollector(clip);
+  if (auto clip = std::dynamic_pointer_cast<Clip>(art)) return FrameCatcher::catchArt(clip->art());
   auto frames = make<FrameCollector>();
   if (auto picture = std::dynamic_pointer_cast<BitmapView>(art))
     frames->set(0, make<BitFrame>(picture->bitmap));
@@ -37,7 +84,9 @@ Ref<FrameCollector> BitFactory::createBitFrameCollector(const std::string& class
   if (auto known = found(cache().collectorData, className)) return known;
   auto art = Art::create(className);
   if (!art) return nullptr;
-  return cache().collectorData[className] = rasterise(art, className);
+  auto frames = rasterise(art, className);
+  keep(cache().collectorData, className, frames, bytesOf(*frames));
+  return frames;
 }
 
 bool BitFactory::hasBitFrameCollector(const std::string& className) {
@@ -71,11 +120,12 @@ Ref<FrameCollector> BitFactory::needFrames(const std::string& className) {
 }
 
 void BitFactory::mappingBitmapData(const std::string& mappingName, Ref<Bitmap> bitmap) {
-  cache().bitmapdataData[mappingName] = std::move(bitmap);
+  bool isPath = mappingName.find('/') != mappingName.npos;
+  keep(cache().bitmapdataData, mappingName, bitmap, isPath ? bytesOf(bitmap) : 0);
 }
 
 void BitFactory::mappingFrameCollector(const std::string& mappingName, Ref<FrameCollector> collector) {
-  cache().collectorData[mappingName] = std::move(collector);
+  keep(cache().collectorData, mappingName, std::move(collector), 0);
 }
 
 void BitFactory::removeBitmapDataMapping(const std::string& mappingName) {

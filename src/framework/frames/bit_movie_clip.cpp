@@ -1,11 +1,12 @@
 #include "framework/frames/bit_movie_clip.h"
 
 #include "framework/drivers/enter_frame_driver.h"
+#include "framework/frames/art_frames.h"
 #include "framework/vu_event.h"
 #include "runtime/log.h"
 
 BitMovieClip::BitMovieClip(Ref<FrameCollector> frames, int fps)
-    : BitSprite(make<BitmapView>()), fps(fps), bitFrameCollector(std::move(frames)) {
+    : BitSprite(make<MovieView>()), fps(fps), bitFrameCollector(std::move(frames)) {
   maxIndex_ = bitFrameCollector ? bitFrameCollector->length() - 1 : 0;
 }
 

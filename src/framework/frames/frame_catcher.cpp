@@ -1,13 +1,13 @@
 #include "framework/frames/frame_catcher.h"
 
-#include "framework/display/sorter.h"
+#include "framework/frames/art_frames.h"
 #include "runtime/clip.h"
 #include "runtime/log.h"
 #include "runtime/stage.h"
 
 namespace {
 // Frames are as fine as the screen, so that they are copied to it pixel by pixel.
-double density() {
+double screenDensity() {
   constexpr double LEAST = 0.5, MOST = 2.5;  // beyond, memory grows and nobody sees more
   return std::clamp(Stage::getIns()->deviceMatrix().a, LEAST, MOST);
 }
@@ -22,21 +22,40 @@ double reach(const Node& node, double Glow::*glow, double Blur::*blur, double Dr
   return most;
 }
 
-Ref<BitFrame> take(const Ref<Node>& node) {
+Ref<BitFrame> take(const Ref<Node>& node, double density = screenDensity()) {
   Point corner;
-  auto bitmap = Bitmap::of(node, density(), corner);
+  auto bitmap = Bitmap::of(node, density, corner);
   Rect box = node->bounds(node.get());
   Point area{box.x - reach(*node, &Glow::blurX, &Blur::blurX, &DropShadow::blurX),
              box.y - reach(*node, &Glow::blurY, &Blur::blurY, &DropShadow::blurY)};
-  if (!bitmap) {  // nothing shows
-    constexpr int EMPTY = 2;
-    return make<BitFrame>(make<Bitmap>(EMPTY, EMPTY, true, 0), area.x, area.y);
+  if (!bitmap) {  // nothing shows; unseen shapes still give it a size
+    constexpr double LEAST = 2, MOST = 2048;
+    auto side = [&](double size) { return int(std::clamp(std::ceil(size), LEAST, MOST)); };
+    return make<BitFrame>(make<Bitmap>(side(box.width), side(box.height), true, 0), area.x, area.y);
   }
   // Offsets count from the corner of the area that holds the art, as many whole pixels on as are clear there.
   auto offset = [](double seen, double from) { return from + std::round(seen - from); };
   auto frame = make<BitFrame>(bitmap, offset(corner.x, area.x), offset(corner.y, area.y));
   frame->place = corner;
   return frame;
+}
+
+Ref<FrameCollector> takeAll(const Ref<Clip>& clip, const std::function<Ref<BitFrame>()>& takeOne) {
+  int count = clip->totalFrames();
+  clip->gotoAndStop(1);
+  auto frames = make<FrameCollector>(count);
+  for (int i = 0; i < count; ++i) {
+    auto frame = takeOne();
+    if (auto last = frames->get(i - 1); last && frame->bitmapData->equals(*last->bitmapData)) {
+      frame->bitmapData->free();
+      frame->bitmapData = last->bitmapData;
+    }
+    frames->set(i, frame);
+    FrameCatcher::step(*clip);
+  }
+  for (auto& label : clip->labels())
+    if (auto frame = frames->get(label.frame - 1)) frame->label = label.name;
+  return frames;
 }
 }  // namespace
 
@@ -59,23 +78,31 @@ Ref<FrameCollector> FrameCatcher::catchFrameCollector(const Ref<Clip>& clip) {
     logLine("[FrameCatcher] no frames can be taken from a clip that isn't there");
     return nullptr;
   }
-  int count = clip->totalFrames();
-  clip->gotoAndStop(1);
-  auto frames = make<FrameCollector>(count);
-  for (int i = 0; i < count; ++i) {
-    auto frame = catchFrame(clip);
-    if (auto last = frames->get(i - 1); last && frame->bitmapData->equals(*last->bitmapData)) {
-      frame->bitmapData->free();
-      frame->bitmapData = last->bitmapData;
-    }
-    frames->set(i, frame);
-    auto nested = Searcher::searchChild<Clip>(*clip);
-    clip->nextFrame();
-    for (auto& inner : nested) inner->nextFrame();
+  return takeAll(clip, [&] { return catchFrame(clip); });
+}
+
+Ref<FrameCollector> FrameCatcher::catchArt(const Ref<const ArtClass>& art) {
+  constexpr double MOST_PIXELS = 1'500'000;  // of a movie
+  constexpr double COARSE = 0.35;            // of the screen's density: the drawing plays instead
+  auto clip = make<Clip>(art);
+  double area = 0, density = screenDensity();
+  for (int i = 0; i < clip->totalFrames(); ++i, step(*clip)) {
+    Rect box = clip->bounds(clip.get());
+    area += box.width * box.height;
   }
-  for (auto& label : clip->labels())
-    if (auto frame = frames->get(label.frame - 1)) frame->label = label.name;
-  return frames;
+  if (clip->totalFrames() > 1 && area * density * density > MOST_PIXELS)
+    density = std::min(density * COARSE, std::sqrt(MOST_PIXELS / area));
+  clip = make<Clip>(art);
+  return make<ArtFrames>(*takeAll(clip, [&] { return take(clip, density); }), art);
+}
+
+void FrameCatcher::step(Clip& clip) {
+  std::vector<Ref<Clip>> nested;
+  clip.eachBelow([&](const Ref<Node>& node) {
+    if (auto inner = std::dynamic_pointer_cast<Clip>(node); inner && inner->isPlaying()) nested.push_back(inner);
+  });
+  clip.nextFrame();
+  for (auto& inner : nested) inner->gotoAndPlay(inner->currentFrame() + 1);
 }
 
 Ref<FrameCollector> FrameCatcher::catchRotationCache(const Ref<Node>& dis, int num) {

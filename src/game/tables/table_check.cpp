@@ -4,6 +4,7 @@
 #include <set>
 #include <unordered_set>
 
+#include "game/tables/table_columns.h"
 #include "game/tables/value_path.h"
 #include "runtime/file.h"
 
@@ -109,6 +110,31 @@ constexpr Reference REFERENCES[] = {
     {"loopStage_info", "rewards.*.stage", STAGES},
 };
 
+// Pictures whose paths the records form from a value of a table, which stands for the star; "#" is a row's id.
+constexpr struct {
+  const char *table, *path, *file;
+} PICTURES[] = {
+    {"monster_info", "datas.#", "monster/q/*_q_2.png"},  // one drawing gives all pictures of a species
+    {"item_info", "datas.#", "item/item_*.png"},
+    {"item_info", "datas.#", "item/s/item_*_s.png"},
+    {"monster_skill", "datas.#", "skill/skill_*.png"},
+    {"entangle_info", "entangleSkill.#", "eskill/e_*.png"},
+    {"room_info", "datas.#", "room/room_bg_*.png"},
+    {"room_info", "datas.#", "room/room_font_*.png"},
+    {"game_setting", "cityInfo.#", "bg/bg_city_*.jpg"},
+    {"game_setting", "cityInfo.#", "city/title_city*.png"},
+    {"setting", "groundType.*.battleImg", "bg/*"},
+    {"stage_info", "datas.*.cgimg", "bg/*"},
+    {"npc_info", "datas.*.avatar", "avatar/*"},
+    {"task_info", "datas.*.startStep.npc", "avatar/tx_*.png"},
+    {"gacha_machine", "datas.*.img", "gacha/*.png"},
+    {"gacha_machine", "datas.*.img_bg", "gacha/*.png"},
+    {"skin_info", "skins.*.typeId", "monster/skincard/skincard_*.png"},
+    {"explore_info", "areas.*.loopBg", "bg/loopbg_*a.jpg"},
+    {"explore_info", "areas.*.loopBg", "bg/loopbg_*b.jpg"},
+    {"explore_info", "areas.*.titleBg", "common/explor_map*.png"},
+};
+
 // Tables that only have what can stand in any of them: rewards, costs, teams, conditions.
 constexpr const char* OTHERS[] = {"build_info", "chargeReward_info", "payGift_info", "pve_bot", "pve_info"};
 
@@ -130,6 +156,10 @@ class Check {
   explicit Check(const TableSource& source) : source_(source) {}
 
   std::vector<std::string> run(const std::string& packed) {
+    for (auto& [id, table] : all())
+      if (table.none()) faults_.push_back(id + ".json can't be read");
+    if (!faults_.empty()) return std::move(faults_);  // all that names its rows would follow
+    faults_ = columnFaults(source_);
     for (auto& [id, table] : all())
       for (auto& reference : REFERENCES)
         if (!*reference.table || id == reference.table) follow(id, table, reference);
@@ -224,13 +254,24 @@ class Check {
 
   void checkFiles(const std::string& packed) {
     std::set<std::string> missing;
+    auto need = [&](const std::string& file, const std::string& id, const std::string& place) {
+      if (!File::at(packed + "/" + file).exists() && missing.insert(file).second)
+        faults_.push_back(id + ".json " + place + ": there is no " + file);
+    };
     for (auto& [id, table] : all())
       eachAt(table, "**", [&](Value& value, const std::string& place) {
-        if (value.kind() != Value::TEXT) return;
-        auto file = value.text();
-        if (file.starts_with("data/") && !File::at(packed + "/" + file).exists() && missing.insert(file).second)
-          faults_.push_back(id + ".json " + place + ": there is no " + file);
+        if (value.kind() == Value::TEXT && value.text().starts_with("data/")) need(value.text(), id, place);
       });
+    for (auto& picture : PICTURES) {
+      std::string path = picture.path;
+      bool byId = path.ends_with('#');
+      if (byId) path.back() = '*';
+      eachAt(table(picture.table), path, [&](Value& value, const std::string& place) {
+        std::string name = byId ? place.substr(place.rfind('.') + 1) : value.text(), file = picture.file;
+        if (name.empty() || name.starts_with("jb_")) return;  // a monster that talks has its own pictures
+        need("data/img/" + file.replace(file.find('*'), 1, name), picture.table, place);
+      });
+    }
   }
 
   void checkWords() {

@@ -42,9 +42,9 @@ pugi::xml_node SvgSheets::add(const std::string& file, std::string text) {
   auto& sheet = *fresh;
   sheet.file = file;
   sheet.text = std::move(text);
-  auto result =
+  sheet.parsed =
       sheet.xml.load_buffer(sheet.text.data(), sheet.text.size(), pugi::parse_default | pugi::parse_ws_pcdata_single);
-  if (!result) fault(sheet, size_t(std::max<ptrdiff_t>(0, result.offset)), result.description());
+  if (!sheet.parsed) faultOfForm(sheet);
   index(sheet, sheet.xml, 0);
   sheets_[sheet.xml] = std::move(fresh);
   return sheet.xml.child("svg");  // as far as it could be read
@@ -70,8 +70,16 @@ static std::string_view idIn(std::string_view reference) {
 pugi::xml_node SvgSheets::find(pugi::xml_node from, std::string_view reference, pugi::xml_node drawing) {
   if (reference.find('#') == reference.npos) return {};
   auto found = lookUp(from, idIn(reference), drawing);
-  if (!found) fault(from, "nothing has the id \"" + std::string(idIn(reference)) + "\"");
-  return found;
+  if (found) return found;
+  // It may lie in what couldn't be read: then that is the one fault.
+  auto broken = std::ranges::find_if(parts_, [](auto sheet) { return !sheet->parsed; });
+  if (auto own = sheetOf(from); own && !own->parsed)
+    faultOfForm(*own);
+  else if (broken != parts_.end())
+    faultOfForm(**broken);
+  else
+    fault(from, "nothing has the id \"" + std::string(idIn(reference)) + "\"");
+  return {};
 }
 
 pugi::xml_node SvgSheets::lookUp(pugi::xml_node from, std::string_view id, pugi::xml_node drawing) {
@@ -125,6 +133,10 @@ void SvgSheets::fault(const Sheet& sheet, size_t offset, const std::string& what
   auto end = sheet.text.begin() + ptrdiff_t(std::min(offset, sheet.text.size()));
   auto text = sheet.file + ":" + std::to_string(1 + std::count(sheet.text.begin(), end, '\n')) + ": " + what;
   if (faults_.insert(text).second) logLine(text);
+}
+
+void SvgSheets::faultOfForm(const Sheet& sheet) {
+  fault(sheet, size_t(std::max<ptrdiff_t>(0, sheet.parsed.offset)), sheet.parsed.description());
 }
 
 void SvgSheets::fault(pugi::xml_node node, const std::string& what) {

@@ -16,7 +16,7 @@ class SvgReader {
   SvgReader(const SvgReader&) = delete;
 
   std::vector<std::string> packages() const;
-  // Of a package, or of a folder in it. Some classes have several names; `all` gives every one.
+  // Of a package, of a folder in it, or with "" of all. Some classes have several names; `all` gives every one.
   std::vector<std::string> classes(const std::string& folder, bool all = false) const;
   std::string attribute(const std::string& className, const char* name) const;  // of the drawing's root
   std::string rootAttribute(const char* name) const;                            // of what readText() read last

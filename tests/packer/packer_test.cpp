@@ -1,0 +1,84 @@
+// The packer on a small content folder of its own: what it redoes, and what it doesn't forget.
+#include "packer/steps.h"
+#include "runtime/art.h"
+#include "runtime/clip.h"
+#include "runtime/file.h"
+#include "runtime/svg/svg_reader.h"
+#include "support/headless.h"
+
+namespace fs = std::filesystem;
+
+class Packing : public Headless {
+ protected:
+  using Names = std::vector<std::string>;
+
+  Packing() {
+    parts("red");
+    draw("bag/ui.Bag", "<use href='kit.Badge'/>");
+    draw("kit/kit.Badge", "<use href='#star'/>");
+    draw("mail/ui.Mail", "<use href='#dot'/>");
+  }
+  void draw(const std::string& name, const std::string& inside) {
+    File::at(root / "content/art" / (name + ".svg")).write("<svg>" + inside + "</svg>");
+  }
+  void parts(const std::string& starColour) {
+    draw("parts/all", "<defs><circle id='dot' r='2'/><g id='star'><use href='#ray'/></g><rect id='ray' width='9' "
+                      "height='9' fill='" + starColour + "'/></defs>");
+  }
+  Names pack() {  // the packages that it wrote
+    auto old = fs::file_time_type::clock::now() - std::chrono::hours(1);
+    fs::create_directories(root / "out/ui");
+    for (auto& file : fs::directory_iterator(root / "out/ui")) fs::last_write_time(file, old);
+    Packer packer(root / "content", root / "out", root / "store");
+    SvgReader reader(root / "content/art");
+    packer.run("art", {}, [&](Packer& p) { packArtFolders(p, reader); });
+    faults = packer.finish();
+    Names written;
+    for (auto& file : File::at(root / "out/ui").list())
+      if (fs::last_write_time(file.systemPath()) != old) written.push_back(file.name());
+    return written;
+  }
+
+  fs::path root = File::resolve("storage:/project").systemPath();
+  int faults = 0;
+};
+
+TEST_F(Packing, RedoesWhatAChangeTouchesAndNothingElse) {
+  EXPECT_EQ(pack(), (Names{"bag", "catalogue.txt", "kit", "mail"}));
+  EXPECT_EQ(pack(), Names{});
+  parts("blue");
+  EXPECT_EQ(pack(), (Names{"bag", "kit"})) << "through a part of a part of another class";
+  fs::remove(root / "out/ui/kit");
+  EXPECT_EQ(pack(), Names{"kit"});
+  fs::remove_all(root / "content/art/mail");
+  EXPECT_EQ(pack(), Names{"catalogue.txt"});
+  EXPECT_FALSE(fs::exists(root / "out/ui/mail"));
+  EXPECT_EQ(faults, 0);
+}
+
+TEST_F(Packing, TellsAFaultOnceAndAtEveryRunUntilItIsMended) {
+  auto twice = [&](int expected) {
+    for (int run = 0; run < 2; ++run) {
+      pack();
+      EXPECT_EQ(faults, expected);
+    }
+  };
+  parts("no colour");
+  twice(1);
+  draw("parts/all", "<defs><oops<circle id='dot' r='2'/><g id='star'/></defs>");
+  twice(1);
+  parts("red");
+  twice(0);
+}
+
+TEST_F(Packing, APackageLoadsWhenOneOfItsClassesIsAskedFor) {
+  pack();
+  Art::locate = [](const std::string& path) { return "storage:/project/out/" + path; };
+  EXPECT_TRUE(Art::has("ui.Mail"));
+  EXPECT_FALSE(Art::root("mail"));
+  EXPECT_TRUE(Art::create("ui.Mail"));
+  EXPECT_TRUE(Art::root("mail"));
+  EXPECT_FALSE(Art::root("bag"));
+  EXPECT_FALSE(Art::create("ui.Nothing"));
+  Art::locate = nullptr;
+}
