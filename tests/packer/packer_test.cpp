@@ -22,8 +22,10 @@ class Packing : public Headless {
     File::at(root / "content/art" / (name + ".svg")).write("<svg>" + inside + "</svg>");
   }
   void parts(const std::string& starColour) {
-    draw("parts/all", "<defs><circle id='dot' r='2'/><g id='star'><use href='#ray'/></g><rect id='ray' width='9' "
-                      "height='9' fill='" + starColour + "'/></defs>");
+    draw("parts/all",
+         "<defs><circle id='dot' r='2'/><g id='star'><use href='#ray'/></g><rect id='ray' width='9' "
+         "height='9' fill='" +
+             starColour + "'/></defs>");
   }
   Names pack() {  // the packages that it wrote
     auto old = fs::file_time_type::clock::now() - std::chrono::hours(1);

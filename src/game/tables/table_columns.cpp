@@ -31,7 +31,11 @@ constexpr Columns COLUMNS[] = {
     {"gacha_machine", "id name des type money ke eggs chance img img_bg freegift", "item max getMoney"},
     {"item_exchange_info", "id des team need reward", "exchangeCondition"},
     {"item_info", "type name itemType quality des from sellable useable sellMoney maxNum", "", columnsOf<ItemRow>},
-    {"monster_info", "type name element star job group sort des hp atk def dex hp_grow_min hp_grow_max atk_grow_min atk_grow_max def_grow_min def_grow_max dex_grow_min dex_grow_max time_1 time_2 sell_money sell_exp spd_move spd_atk atk_dis pow powdef skill_1 skill_2 atk_type1 atk_type2 move_1 move_2 voice", "", columnsOf<MonsterRow>},
+    {"monster_info",
+     "type name element star job group sort des hp atk def dex hp_grow_min hp_grow_max atk_grow_min atk_grow_max "
+     "def_grow_min def_grow_max dex_grow_min dex_grow_max time_1 time_2 sell_money sell_exp spd_move spd_atk atk_dis "
+     "pow powdef skill_1 skill_2 atk_type1 atk_type2 move_1 move_2 voice",
+     "", columnsOf<MonsterRow>},
     {"monster_skill", "name lv1 lv2 lv3 lv4 lv5", ""},
     {"npc_info", "name des avatar", "darkMode"},
     {"payGift_info", "id name payPoint reward", ""},
@@ -40,7 +44,8 @@ constexpr Columns COLUMNS[] = {
     {"room_info", "type name element star maxNum sort pres need needMoney needKe voucherNeed canVoucher", ""},
     {"room_price", "money ke level kelevel", ""},
     {"stack_price", "money ke level kelevel", ""},
-    {"stage_info", "id name des note tagname cgimg city special posmode closed linkNext nextStage level", "cost spIconImg spIconFloatX spIconFloatY spIconScale"},
+    {"stage_info", "id name des note tagname cgimg city special posmode closed linkNext nextStage level",
+     "cost spIconImg spIconFloatX spIconFloatY spIconScale"},
     {"stage_sp", "tag condition stages btn", ""},
     {"task_info", "name des type startStep steps reward nextTasks unlockTasks unlockStages", "closed des2 taskLevel"},
 };

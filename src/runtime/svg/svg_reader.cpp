@@ -565,7 +565,8 @@ std::vector<std::string> SvgReader::packages() const {
 std::vector<std::string> SvgReader::classes(const std::string& folder, bool all) const {
   std::vector<std::string> names;
   for (auto& [name, drawing] : work_->sheets.drawings())
-    if ((folder.empty() || (drawing.folder + "/").starts_with(folder + "/")) && (all || name == drawing.name)) names.push_back(name);
+    if ((folder.empty() || (drawing.folder + "/").starts_with(folder + "/")) && (all || name == drawing.name))
+      names.push_back(name);
   return names;
 }
 
