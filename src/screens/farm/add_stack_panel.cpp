@@ -1,0 +1,43 @@
+#include "screens/farm/add_stack_panel.h"
+
+#include "game/centers/farm/stack_center.h"
+#include "game/centers/session/game.h"
+#include "game/model/cp.h"
+#include "game/model/game_sound.h"
+#include "game/model/history_vo.h"
+#include "game/tables/table.h"
+#include "monsters/farm/farm_hooks.h"
+#include "ui/popups/alert.h"
+#include "ui/texts/lang.h"
+
+static const bool hooked = showAddStack.shownBy([](int position, const Callback<>& done) {
+  make<AddStackPanel>(position)->popIn();
+  done();
+});
+
+ExpandPanel::Offer AddStackPanel::offer(Price::Currency currency) const {
+  int bought = currency == Price::KE ? Master->history->numKeAddStack() : Master->history->numAddStack();
+  return offerOf(currency, bought, Table::stack_price.get(bought), 1);
+}
+
+void AddStackPanel::ask(Price::Currency currency) {
+  auto price = priceText(currency);
+  Alert::yesno(lang("扩建农场"),
+               currency == Price::KE ? lang("是否消费 氪金{0} 扩建一个培养槽位？", CP::ke(price))
+                                     : lang("是否消费 金币{0} 扩建一个培养槽位？", CP::money(price)),
+               on<&AddStackPanel::buy>(this, currency));
+}
+
+void AddStackPanel::buy(Price::Currency currency) {
+  input(false);
+  Callback<> done = on<&AddStackPanel::bought>(this, currency), refused = on<&AddStackPanel::input>(this, true);
+  if (currency == Price::KE)
+    StackCenter::getIns()->buyKeStack(position, done, refused);
+  else
+    StackCenter::getIns()->buyStack(position, done, refused);
+}
+
+void AddStackPanel::bought(Price::Currency currency) {
+  if (currency == Price::MONEY) GameSound::playSysVoice("addStack", true, true);
+  if (showing()) closeHandler();
+}

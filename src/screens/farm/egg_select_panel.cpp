@@ -1,0 +1,82 @@
+#include "screens/farm/egg_select_panel.h"
+
+#include "game/centers/session/game.h"
+#include "game/model/bag_vo.h"
+#include "game/model/egg_vo.h"
+#include "game/model/game_setting.h"
+#include "monsters/farm/farm_hooks.h"
+#include "screens/farm/stack_ground_panel.h"
+#include "screens/shared/thing_cells.h"
+#include "screens/shared/tutorial.h"
+#include "ui/controls/ui_event.h"
+#include "ui/controls/vu_slider_list.h"
+#include "ui/controls/vu_switch.h"
+
+namespace {
+enum Order { AS_IN_BAG, BY_STAR, BY_TIME };  // the buttons of switch_sort
+
+const bool hooked = pickEgg.shownBy([](const Callback<const Ref<EggVo>&>& picked, const Callback<>& done) {
+  EggSelectPanel::getIns()->pick(picked, done);
+});
+}  // namespace
+
+class EggSelectPanelUI : public UIComponent {
+ public:
+  EggSelectPanelUI() : UIComponent("ui.EggSelectPanelUI") {}
+  Ref<VuSliderList> list_egg;
+  Ref<VuLightSwitch> switch_sort;
+  Ref<VuLightButton> btn_sortDirect, btn_close;  // the first is selected while the smallest come first
+  FIELDS(UIComponent, list_egg, switch_sort, btn_sortDirect, btn_close)
+
+  void onSkinComplete() override {
+    list_egg->setList<EggSelectSliderListItem>(16, false, 165, 4, 146);
+    for (auto unused : {"mc_kxcw", "text_num", "btn_yes"}) childOfSkin(unused)->visible = false;
+  }
+};
+
+EggSelectPanel::EggSelectPanel() : TRELPopPanel(GameSetting::PanelTransTime, GameSetting::PanelTransTime) {}
+
+void EggSelectPanel::created() {
+  TRELPopPanel::created();
+  wear(ui_ = make<EggSelectPanelUI>());
+  ui_->list_egg->addEventListener(UIEvent::SELECT, on<&EggSelectPanel::choose>(this));
+  ui_->switch_sort->addEventListener(UIEvent::CHANGE, on<&EggSelectPanel::fill>(this));
+  ui_->btn_sortDirect->onClick(on<&EggSelectPanel::turnOrder>(this));
+}
+
+void EggSelectPanel::pick(const Callback<const Ref<EggVo>&>& picked, const Callback<>& closed) {
+  picked_ = picked;
+  onClosed_ = closed;
+  popIn();
+}
+
+void EggSelectPanel::init() {
+  closeOnBack();
+  dim();
+  fill();
+  Tutorial::guide(*this);
+}
+
+void EggSelectPanel::fill() {
+  auto eggs = Master->bag->getEggArr();
+  int order = ui_->switch_sort->flag(), direction = ui_->btn_sortDirect->selected() ? 1 : -1;
+  if (order != AS_IN_BAG)
+    std::ranges::stable_sort(eggs, {}, [&](auto& egg) { return direction * (order == BY_STAR ? egg->star() : egg->timeTotal()); });
+  ui_->list_egg->setDatas(Value::List(eggs.begin(), eggs.end()));
+}
+
+void EggSelectPanel::turnOrder() {
+  ui_->btn_sortDirect->switchSelectStatus();
+  fill();
+}
+
+void EggSelectPanel::choose() {
+  std::exchange(picked_, {})(ui_->list_egg->curSelectedItemData().as<EggVo>());
+  closeHandler();
+  StackGroundPanel::getIns()->guide();
+}
+
+void EggSelectPanel::closeHandler() {
+  showOut();
+  std::exchange(onClosed_, {})();
+}

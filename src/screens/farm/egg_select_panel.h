@@ -1,0 +1,27 @@
+#pragma once
+// The keeper chooses one of the bag's eggs. It remembers how they were sorted for as long as it lives.
+#include "ui/popups/trel_pop_panel.h"
+
+class EggSelectPanelUI;
+class EggVo;
+
+class EggSelectPanel : public TRELPopPanel {
+ public:
+  EggSelectPanel();
+  static Ref<EggSelectPanel> getIns() { return Singleton::getInstanceOrCreate<EggSelectPanel>(); }
+  // `closed` comes in any case, after `picked`.
+  void pick(const Callback<const Ref<EggVo>&>& picked, const Callback<>& closed = {});
+
+ protected:
+  void created() override;
+  void init() override;
+  void closeHandler() override;
+
+ private:
+  void fill();
+  void turnOrder();
+  void choose();
+  Ref<EggSelectPanelUI> ui_;
+  Callback<const Ref<EggVo>&> picked_;
+  Callback<> onClosed_;
+};

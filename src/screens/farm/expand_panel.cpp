@@ -1,0 +1,72 @@
+#include "screens/farm/expand_panel.h"
+
+#include "game/centers/session/game.h"
+#include "runtime/text_field.h"
+#include "ui/controls/vu_light_button.h"
+#include "ui/texts/lang.h"
+
+namespace {
+constexpr uint32_t LACKING = 0xFF7A66, WHITE = 0xFFFFFF, GOLD = 0xFFE07A, GEMS = 0xFF9BF0;  // on dark plates
+
+struct Side {
+  Price::Currency currency;
+  Ref<VuLightButton> button;
+  Ref<TextField> count, level, price;
+  Ref<Node> icon, soldOut;
+};
+}  // namespace
+
+class ExpandPanelUI : public UIComponent {
+ public:
+  using UIComponent::UIComponent;
+  Ref<VuLightButton> btn_close, btn_add, btn_keadd;
+  Ref<TextField> text_addNum, text_level, text_money, text_keaddNum, text_kelevel, text_ke;
+  Ref<Node> mc_money, mc_ke, mc_moneyOver, mc_keOver;
+  FIELDS(UIComponent, btn_close, btn_add, btn_keadd, text_addNum, text_level, text_money, text_keaddNum, text_kelevel,
+         text_ke, mc_money, mc_ke, mc_moneyOver, mc_keOver)
+
+  std::vector<Side> sides() const {
+    return {{Price::MONEY, btn_add, text_addNum, text_level, text_money, mc_money, mc_moneyOver},
+            {Price::KE, btn_keadd, text_keaddNum, text_kelevel, text_ke, mc_ke, mc_keOver}};
+  }
+};
+
+ExpandPanel::Offer ExpandPanel::offerOf(Price::Currency currency, int bought, const Value& row, int least) {
+  bool gems = currency == Price::KE;
+  int price = row[gems ? "ke" : "money"].whole(-1);
+  return {price < least ? Offer::SOLD_OUT : Offer::OPEN, bought, price, row[gems ? "kelevel" : "level"].whole()};
+}
+
+std::string ExpandPanel::priceText(Price::Currency currency) const {
+  return "×" + std::to_string(offer(currency).price);
+}
+
+void ExpandPanel::created() {
+  TRELPopPanel::created();
+  buffMode = false;
+  wear(ui_ = make<ExpandPanelUI>(art_));
+  for (auto& side : ui_->sides()) side.button->onClick(on<&ExpandPanel::ask>(this, side.currency));
+}
+
+void ExpandPanel::init() {
+  closeOnBack();
+  closeBeside();
+  dim();
+  update();
+}
+
+void ExpandPanel::update() {
+  for (auto& side : ui_->sides()) {
+    auto next = offer(side.currency);
+    bool soldOut = next.state == Offer::SOLD_OUT, known = next.state == Offer::OPEN;
+    bool poor = known && !Price{side.currency, next.price}.affordable(), young = known && Master->level < next.level;
+    side.soldOut->visible = soldOut;
+    side.count->visible = side.level->visible = side.price->visible = side.icon->visible = !soldOut;
+    side.count->text(lang("第 {0} 次扩建", next.bought + 1));
+    side.level->text(known ? "Lv" + std::to_string(next.level) : "??");
+    side.price->text(known ? priceText(side.currency) : "??");
+    side.level->textColour(young ? LACKING : WHITE);
+    side.price->textColour(poor ? LACKING : side.currency == Price::KE ? GEMS : GOLD);
+    side.button->usable(!soldOut && !poor && !young);
+  }
+}

@@ -1,0 +1,30 @@
+#pragma once
+// The event that waits on the farm, from the tap on its entry to its reward: as a story or as a picture, perhaps with a
+// mini-game. A no leaves it waiting; one that ends by itself meanwhile gives nothing.
+#include "framework/hook.h"
+#include "game/centers/keeper_center.h"
+#include "screens/farm/ran_event_img_panel.h"
+
+class RewardResultVo;
+
+inline Hook<int> playEventGame{"an event's mini-game"};  // by its type; `done` comes when it is over
+
+class FarmEventImgPanel : public RanEventImgPanel {
+ public:
+  using RanEventImgPanel::markMiniGame;
+};
+
+class FarmEvent : public KeeperCenter {
+ public:
+  static Ref<FarmEvent> getIns() { return getInstanceOrCreate<FarmEvent>(); }
+  void startEvent(const RandomEventVo& event, const Ref<TRELPopPanel>& curPanel);
+
+ private:
+  void changed();
+  void stopListening();
+  void finish(int miniGame);
+  void finished(int miniGame, const Ref<RewardResultVo>& reward);
+  void reveal(const Ref<RewardResultVo>& reward);
+  Weak<FarmEventImgPanel> picture_;
+  bool eventClose_ = false;
+};

@@ -1,0 +1,33 @@
+#include "screens/farm/farm_grounds.h"
+
+#include "game/centers/farm/room_center.h"
+#include "game/centers/session/game.h"
+#include "game/model/room_vo.h"
+#include "screens/farm/stack_ground.h"
+#include "screens/farm/store_ground.h"
+#include "ui/io/saver.h"
+
+static std::string saveName() { return std::to_string(Master->id) + "curRoom"; }
+
+Ref<RoomVo> FarmGrounds::cur() {
+  if (!cur_) cur_ = RoomCenter::getIns()->getRoomByPosition(Saver::getAuto(saveName()).whole());
+  if (!cur_) cur_ = RoomCenter::getIns()->getRoomByPosition(0);
+  if (!cur_) throw std::runtime_error("the keeper has no room");
+  return cur_;
+}
+
+void FarmGrounds::cur(const Ref<RoomVo>& room) {
+  if (std::exchange(cur_, room) != room) Saver::saveAuto(saveName(), room->position());
+}
+
+Ref<StoreGround> FarmGrounds::ranch() {
+  auto& ground = groundLib_[cur()->id];
+  if (ground && ground->curRoomType != cur_->type) std::exchange(ground, nullptr)->dispose();
+  if (!ground) ground = make<StoreGround>(cur_);
+  return ground;
+}
+
+Ref<StackGround> FarmGrounds::hatchery() {
+  if (!hatchery_) hatchery_ = make<StackGround>();
+  return hatchery_;
+}

@@ -1,0 +1,44 @@
+#include "screens/farm/mon_menu_ui.h"
+
+#include "framework/display/stage_driver.h"
+#include "game/model/monster_vo.h"
+#include "monsters/farm/ground_area.h"
+#include "monsters/farm/ground_mon.h"
+#include "runtime/tween.h"
+#include "screens/shared/next_tap.h"
+
+namespace {
+constexpr double BELOW_FEET = 30, MARGIN = 5;
+}
+
+FIELDS_OF(MonMenuUI, UIComponent, btn_feed, btn_gift, btn_talk, btn_status)
+
+void MonMenuUI::onSkinComplete() {
+  nextTap_ = make<NextTap>();
+  for (auto& button : {btn_feed, btn_gift, btn_talk, btn_status}) places_.push_back({button, {button->x, button->y}});
+}
+
+void MonMenuUI::showout(const Ref<GroundMon>& mon, Container& screen) {
+  close();
+  curMon = mon;
+  screen.addChild(refTo(this));
+  for (auto& [button, place] : places_) tween(button, 0, {To::x(place.x), To::y(place.y)});
+
+  Point feet = mon->toStage({0, mon->vo->isFlying() ? mon->container->y : 0});
+  Point wanted = screen.toLocal({feet.x, feet.y + BELOW_FEET});
+  moveTo(wanted.x, wanted.y);
+  if (StageDriver::keepInStageEX(refTo(this), MARGIN)) {  // the monster comes after its menu
+    auto area = mon->groundArea();
+    Point from = area->toLocal(wanted), to = area->toLocal({x, y});
+    tween(mon, 0.5, {To::x(to.x - from.x).by(), To::y(std::max(mon->y + to.y - from.y, area->area.y))});
+  }
+
+  for (auto& [button, place] : places_) tween(button, 0.3, {To::x(0), To::y(0)}, {.ease = Ease::backOut, .from = true});
+  nextTap_->await(on<&MonMenuUI::close>(this));
+}
+
+void MonMenuUI::close() {
+  nextTap_->cancel();
+  if (auto mon = std::exchange(curMon, nullptr)) mon->groundSelectRelease();
+  removeFromStage();
+}

@@ -1,0 +1,76 @@
+#include "screens/farm/stack_ground.h"
+
+#include "framework/effects/tween_effects.h"
+#include "framework/frames/bit_movie_clip.h"
+#include "framework/frames/ff.h"
+#include "framework/global_broadcast.h"
+#include "framework/maths/pointer.h"
+#include "framework/maths/random.h"
+#include "game/centers/farm/stack_center.h"
+#include "game/centers/session/game.h"
+#include "game/model/game_sound.h"
+#include "game/model/history_vo.h"
+#include "game/model/monster_vo.h"
+#include "game/model/qel_event.h"
+#include "game/model/stack_vo.h"
+#include "monsters/farm/ground_area.h"
+#include "monsters/farm/stack_view.h"
+#include "runtime/clip.h"
+#include "screens/shared/drag_glide.h"
+#include "ui/popups/alert.h"
+#include "ui/sound/sound_center.h"
+
+namespace {
+constexpr int HEN = 997001, MOST_HENS = 20;
+
+Ref<StackVo> stackAt(int position) {
+  auto found = std::ranges::find(Master->stacks, position, &StackVo::position);
+  return found == Master->stacks.end() ? nullptr : *found;
+}
+}  // namespace
+
+void StackGround::created() {
+  FarmGround::created();
+  auto art = FF::getMC("ui.StackGroundUI1");
+  lay(art);
+  ambience_ = "hen";
+  auto points = Pointer::pickUpPoint(art);
+  for (int position = 0; points.contains("point_" + std::to_string(position)); ++position) {
+    groundArea->stackPoints[position] = points["point_" + std::to_string(position)];
+    groundArea->addStackByVo(stackAt(position), position);
+  }
+  for (auto& mon : StackCenter::getIns()->getStackMonsters()) groundArea->addStackMonsterByVo(mon);
+  for (int i = 0; i < std::min(Master->history->numChicken, MOST_HENS); ++i) {
+    auto hen = make<MonsterVo>(HEN);
+    hen->setLocalMode(2);
+    groundArea->addStackMonsterByVo(hen, true);
+  }
+  groundArea->addEventListener(QELEvent::STACK_DRAG, on<&DragGlide::startDrag>(glide_.get()));
+  groundArea->addEventListener(QELEvent::STACK_DRAG_OVER, on<&StackGround::dragOverHandler>(this));
+  GlobalBroadcast::addEventListener(QELEvent::STACK_ADD, on<&StackGround::addStackHandler>(this));
+  GlobalBroadcast::addEventListener(QELEvent::MONSTER_ADD_STACK, on<&StackGround::addMonsterHandler>(this));
+}
+
+void StackGround::draglock(bool locked) { glide_->locked = locked; }
+
+void StackGround::dragOverHandler(VuEvent& event) {
+  glide_->endDrag({event.data["speedX"].num(), event.data["speedY"].num()});
+}
+
+void StackGround::addMonsterHandler(VuEvent& event) {
+  if (auto mon = event.data.as<MonsterVo>()) groundArea->addStackMonsterByVo(mon);
+}
+
+void StackGround::addStackHandler(VuEvent& event) {
+  auto stack = event.data.as<StackVo>();
+  if (!stack || stack->position < 0 || stack->position >= std::ssize(groundArea->stacks)) return;
+  auto& view = groundArea->stacks[size_t(stack->position)];
+  view->init(stack, groundArea);
+  if (!inStage()) return;
+  auto stars = Alert::showOnceBMC("ui.StarShow", 0, -60, 60);
+  stars->rotation = Random::number(0, 360);
+  stars->takesTaps = stars->childrenTakeTaps = false;
+  view->addChild(stars);
+  make<FlashEffect>(900)->startEffect(view->ui);
+  SoundCenter::getIns()->play(GameSound::soundName("effect_build"));
+}

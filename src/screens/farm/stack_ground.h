@@ -1,0 +1,19 @@
+#pragma once
+// The ground of the hatchery: a slot on each point of its drawing, their monsters, and the keeper's hens. It follows
+// the keeper's slots also while it isn't shown.
+#include "screens/farm/farm_ground.h"
+
+class VuEvent;
+
+class StackGround : public FarmGround {
+ public:
+  void draglock(bool locked);  // by the tutorial
+
+ protected:
+  void created() override;
+
+ private:
+  void addStackHandler(VuEvent& event);
+  void addMonsterHandler(VuEvent& event);
+  void dragOverHandler(VuEvent& event);
+};

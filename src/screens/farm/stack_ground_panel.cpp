@@ -1,0 +1,226 @@
+#include "screens/farm/stack_ground_panel.h"
+
+#include "framework/display/stage_locator.h"
+#include "framework/drivers/activity_driver.h"
+#include "framework/frames/bit_sprite.h"
+#include "framework/frames/ff.h"
+#include "framework/maths/random.h"
+#include "game/bridge/analytics.h"
+#include "game/centers/farm/monster_center.h"
+#include "game/centers/farm/stack_center.h"
+#include "game/centers/goods/gacha_center.h"
+#include "game/centers/quests/task_center.h"
+#include "game/centers/session/game.h"
+#include "game/centers/session/guide_center.h"
+#include "game/model/bag_vo.h"
+#include "game/model/cp.h"
+#include "game/model/game_sound.h"
+#include "game/model/history_vo.h"
+#include "game/model/qel_center.h"
+#include "game/tables/table.h"
+#include "monsters/farm/ground_area.h"
+#include "monsters/farm/ground_mon.h"
+#include "monsters/farm/stack_view.h"
+#include "runtime/tween.h"
+#include "screens/farm/egg_select_panel.h"
+#include "screens/farm/farm_grounds.h"
+#include "screens/farm/stack_ground.h"
+#include "screens/farm/store_ground_panel.h"
+#include "screens/rooms/room_select_panel.h"
+#include "screens/shared/main_menu.h"
+#include "screens/shared/next_tap.h"
+#include "screens/shared/qel_event_button.h"
+#include "screens/shared/tutorial.h"
+#include "ui/controls/vu_loop_mc.h"
+#include "ui/popups/alert.h"
+#include "ui/sound/sound_center.h"
+#include "ui/texts/lang.h"
+
+class FillMenuUI : public UIComponent {
+ public:
+  using UIComponent::UIComponent;
+  Ref<VuLightButton> btn_short, btn_long, btn_moreStar, btn_select;
+  Ref<Container> mc_font;
+  FIELDS(UIComponent, btn_short, btn_long, btn_moreStar, btn_select, mc_font)
+  void onSkinComplete() override { mc_font->takesTaps = mc_font->childrenTakeTaps = false; }
+};
+
+class StackGroundPanelTopUI : public UIComponent {
+ public:
+  using UIComponent::UIComponent;
+  Ref<VuLightButton> btn_gacha;
+  FIELDS(UIComponent, btn_gacha)
+};
+
+class StackGroundPanelBottomUI : public UIComponent {
+ public:
+  using UIComponent::UIComponent;
+  Ref<VuLightButton> btn_fill, btn_get, btn_sell, btn_storeGround;
+  Ref<QELEventButton> btn_event, btn_event2;
+  Ref<FillMenuUI> ui_fillMenu;
+  Ref<VuLoopMC> mc_taskTip_farm;
+  FIELDS(UIComponent, btn_fill, btn_get, btn_sell, btn_storeGround, btn_event, btn_event2, ui_fillMenu, mc_taskTip_farm)
+};
+
+class StackGroundPanelUI : public UIComponent {
+ public:
+  StackGroundPanelUI() : UIComponent("ui.StackGroundPanelUI") {}
+  Ref<StackGroundPanelTopUI> ui_top;
+  Ref<StackGroundPanelBottomUI> ui_bottom;
+  Ref<Node> mc_gailvup;  // better chances at the egg machine
+  FIELDS(UIComponent, ui_top, ui_bottom, mc_gailvup)
+
+  void onSkinComplete() override {
+    ui_top->addChild(mc_gailvup);  // it points at the button, wherever that goes
+    ui_top->x = StageLocator::stageLeft();
+    mc_gailvup->visible = QelCenter::channel != QelCenter::CHANNEL_HALVERN || Table::setting["isOpenGailvUp"].flag();
+    auto& bar = *ui_bottom;
+    bar.y = StageLocator::stageBottom() - StageLocator::buildHeight;
+    for (auto& node : std::initializer_list<Ref<Node>>{bar.btn_storeGround, bar.mc_taskTip_farm, bar.btn_event, bar.btn_event2})
+      node->x += StageLocator::stageRight() - StageLocator::buildWidth;
+    bar.mc_taskTip_farm->takesTaps = bar.mc_taskTip_farm->childrenTakeTaps = false;
+    bar.ui_fillMenu->visible = false;
+  }
+};
+
+Ref<StackGround> StackGroundPanel::ground() { return FarmGrounds::getIns()->hatchery(); }
+
+void StackGroundPanel::created() {
+  HubPanel::created();
+  ui_ = make<StackGroundPanelUI>();
+  nextTap_ = make<NextTap>();
+  auto& bar = *ui_->ui_bottom;
+  ui_->ui_top->btn_gacha->onClick(on<&StackGroundPanel::openGacha>(this));
+  bar.btn_fill->onClick(on<&StackGroundPanel::showFillMenu>(this));
+  bar.btn_get->onClick(on<&StackGroundPanel::collect>(this));
+  bar.btn_sell->onClick(on<&StackGroundPanel::autoSellHandler>(this));
+  bar.btn_storeGround->onClick(on<&StackGroundPanel::toRanch>(this));
+  bar.ui_fillMenu->btn_short->onClick(on<&StackGroundPanel::fill>(this, StackCenter::SHORTEST));
+  bar.ui_fillMenu->btn_long->onClick(on<&StackGroundPanel::fill>(this, StackCenter::LONGEST));
+  bar.ui_fillMenu->btn_moreStar->onClick(on<&StackGroundPanel::fill>(this, StackCenter::MOST_STARS));
+  bar.ui_fillMenu->btn_select->onClick(on<&StackGroundPanel::selectEgg>(this));
+  scenery->addEventListener(FarmGround::DRAGGED, on<&StackGroundPanel::closeMenuHandler>(this));
+  scenery->addEventListener(GroundMon::SOLD, on<&StackGroundPanel::soldHandler>(this));
+}
+
+void StackGroundPanel::init() {
+  if (!enter(MenuLayout::STACK_GROUND, "stackGround", {ui_})) return;
+  SoundCenter::getIns()->bgmPlay(GameSound::bgm_farm);
+  shown_ = ground();
+  scenery->addChild(ground());
+  ActivityDriver::getIns()->regist(on<&StackGroundPanel::activity>(this), on<&StackGround::pause>(ground().get()));
+  MonsterCenter::getIns()->resetNewGrowUp();
+
+  auto& bar = *ui_->ui_bottom;
+  auto& buttons = Table::activity_info["specialBtn"];
+  ui_->ui_top->y = MainMenu::top();
+  bar.mc_taskTip_farm->visible = TaskCenter::getIns()->hasTaskByPosition("farm");
+  bar.btn_event->loadByBtnData(buttons["stackBtn"]);
+  bar.btn_event2->loadByBtnData(buttons["stack2Btn"]);
+  activity();
+  guide();
+}
+
+void StackGroundPanel::activity() {
+  ground()->resume();
+  MonsterCenter::getIns()->startSecondListener();
+}
+
+void StackGroundPanel::reset() {
+  auto shown = shown_.lock();
+  ActivityDriver::getIns()->remove(on<&StackGroundPanel::activity>(this), on<&StackGround::pause>(shown.get()));
+  closeMenuHandler();
+  if (shown) shown->pause();
+  scenery->removeChildren();  // the ground is the keeper's, and goes with the keeper
+}
+
+void StackGroundPanel::guide() {
+  if (closed_) return;
+  auto guides = GuideCenter::getIns();
+  auto step = Tutorial::guide(*this, on<&StackGroundPanel::guide>(this));
+  ground()->draglock(step == GMain::stackMon2 || step == GMain::stackMon4 || step == GMain::stackMon7);
+  if (!step.empty()) return;
+  if (!guides->checkFin(GMain::stackMon9))
+    Tutorial::point(*this, ground()->groundArea->getStackByPosition(0));
+  else if (Master->history->passTask.contains("1001006") && !guides->checkFin(GSub::OPEN_KEGACHA))
+    guides->fin(GSub::OPEN_KEGACHA);
+}
+
+// ---- filling the slots -----------------------------------------------------------------------------------------
+
+void StackGroundPanel::showFillMenu() {
+  auto& menu = ui_->ui_bottom->ui_fillMenu;
+  if (menu->visible) return closeMenuHandler();
+  menu->visible = true;
+  menu->scaleY = 0.5;
+  tween(menu, 0.2, {To::scaleY(1)}, {.ease = Ease::backOut});
+  nextTap_->await(on<&StackGroundPanel::closeMenuHandler>(this));
+}
+
+void StackGroundPanel::closeMenuHandler() {
+  nextTap_->cancel();
+  ui_->ui_bottom->ui_fillMenu->visible = false;
+}
+
+bool StackGroundPanel::beginFill() {
+  if (Master->bag->getEggArr().empty()) {
+    Alert::showMsg(lang("一个蛋也没有了！"));
+    return false;
+  }
+  Analytics::activity("brood_broodall");
+  Analytics::telmark("egg_incubated");
+  return true;
+}
+
+void StackGroundPanel::fill(int order) {
+  if (beginFill()) StackCenter::getIns()->autoFillEggToStack(order);
+}
+
+void StackGroundPanel::selectEgg() {
+  if (beginFill()) EggSelectPanel::getIns()->pick(on<&StackGroundPanel::fillWith>(this));
+}
+
+void StackGroundPanel::fillWith(const Ref<EggVo>& egg) {
+  StackCenter::getIns()->autoFillEggToStack(StackCenter::SHORTEST, {}, egg);
+}
+
+// ---- emptying them ---------------------------------------------------------------------------------------------
+
+void StackGroundPanel::collect() {
+  auto grown = StackCenter::getIns()->getMonsterCanFromStack();
+  if (!grown.empty()) RoomSelectPanel::getIns()->pushMons(grown);
+}
+
+void StackGroundPanel::autoSellHandler() {
+  Alert::yesno(lang("自动派遣"), lang("是否派遣 {0} 的成年魔物？", CP::mon(lang("2星以下"))), on<&StackGroundPanel::sell>(this));
+}
+
+void StackGroundPanel::sell() { MonsterCenter::getIns()->autoSell(); }
+
+void StackGroundPanel::soldHandler(Event& event) {
+  Point place = toLocal(event.targetAs<Node>()->toStage({}));
+  addMoneyShow(place.x, place.y);
+}
+
+void StackGroundPanel::addMoneyShow(double x, double y, int num) {
+  Point middle{StageLocator::buildWidth / 2, StageLocator::buildHeight / 2};
+  Point purse = toLocal(MainMenu::getIns()->ui->ui_top->text_money->toStage({}));
+  auto coin = FF::getBS("ui.MoneyShowImg", false);
+  coin->moveTo(x, y);
+  addChild(coin);
+  make<Sequence>()
+      ->then(coin, 1.5 + (num < 0 ? Random::number(0, 0.3) : num * 0.1),
+             {To::x(purse.x).through(middle.x), To::y(purse.y).through(middle.y)})
+      .then(coin, 0.4, {To::scaleX(0.1), To::scaleY(0.1)}, {.ease = Ease::backIn})
+      .call(on<&BitSprite::dispose>(coin.get()))
+      .start();
+}
+
+// ---- the ways out ----------------------------------------------------------------------------------------------
+
+void StackGroundPanel::openGacha() { showGacha(Table::game_setting["normalKeShop"].text()); }
+
+void StackGroundPanel::toRanch() {
+  Singleton::removeIns<EggSelectPanel>();  // the next visit begins with the bag's own order
+  goTo(StoreGroundPanel::getIns(), Way::OUT);
+}

@@ -1,0 +1,42 @@
+#pragma once
+// The hatchery, where eggs become monsters. Its slots answer taps themselves; its bar fills all of them, and collects or
+// sends away who has grown up.
+#include "screens/shared/hub_panel.h"
+
+class EggVo;
+class NextTap;
+class StackGround;
+class StackGroundPanelUI;
+
+class StackGroundPanel : public HubPanel {
+ public:
+  static Ref<StackGroundPanel> getIns() { return Singleton::getInstanceOrCreate<StackGroundPanel>(); }
+  static Ref<StackGround> ground();
+
+  void guide();  // popups over it call this when a step of the tutorial may have become its own
+  void addMoneyShow(double x, double y, int num = -1);  // a coin flies from there to the top bar, the num-th of a row
+  void init() override;
+  void reset() override;
+
+ protected:
+  void created() override;
+
+ private:
+  void activity();
+  void showFillMenu();
+  void closeMenuHandler();
+  bool beginFill();
+  void fill(int order);
+  void selectEgg();
+  void fillWith(const Ref<EggVo>& egg);
+  void collect();
+  void autoSellHandler();
+  void sell();
+  void soldHandler(Event& event);
+  void openGacha();
+  void toRanch();
+
+  Ref<StackGroundPanelUI> ui_;
+  Ref<NextTap> nextTap_;
+  Weak<StackGround> shown_;
+};

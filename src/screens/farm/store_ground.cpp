@@ -1,0 +1,44 @@
+#include "screens/farm/store_ground.h"
+
+#include "framework/drivers/oncer.h"
+#include "framework/global_broadcast.h"
+#include "game/model/monster_vo.h"
+#include "game/model/qel_event.h"
+#include "game/model/room_vo.h"
+#include "monsters/farm/ground_area.h"
+#include "monsters/farm/store_ground_mon.h"
+
+StoreGround::StoreGround(const Ref<RoomVo>& room) : room(room), curRoomType(room->type) {}
+
+void StoreGround::created() {
+  FarmGround::created();
+  auto &view = room->view(), &area = view["area"];
+  if (view.none())
+    lay(room->getGroundUI());
+  else
+    lay(view["bgimg"].text(), {area["x"].num(), area["y"].num(), area["w"].num(), area["h"].num()});
+  ambience_ = room->table()["ambience"].text();
+  for (auto type : {QELEvent::MONSTER_ADD_ROOM, QELEvent::MONSTER_CHANGE_ROOM, QELEvent::MONSTER_REMOVE,
+                    QELEvent::MONSTER_NUM_CHANGE})
+    GlobalBroadcast::addEventListener(type, on<&StoreGround::checkSoon>(this));
+}
+
+void StoreGround::resume() {
+  autoCheckMon();
+  FarmGround::resume();
+}
+
+void StoreGround::checkSoon() {
+  if (inStage()) Oncer::lastRun(on<&StoreGround::autoCheckMon>(this));  // once, when all have come or gone
+}
+
+void StoreGround::autoCheckMon() {
+  auto atHome = room->getMonsterVoArr();
+  std::erase_if(atHome, [](auto& mon) { return mon->inExploreTeam; });
+  for (auto& view : std::vector(groundArea->monsters))
+    if (std::erase(atHome, view->vo))
+      static_cast<StoreGroundMon&>(*view).updateInfo();
+    else
+      groundArea->removeMonster(view);
+  for (auto& mon : atHome) groundArea->addStoreMonsterByVo(mon);
+}

@@ -1,0 +1,145 @@
+#include "screens/farm/store_ground_panel.h"
+
+#include "framework/drivers/activity_driver.h"
+#include "game/centers/farm/monster_center.h"
+#include "game/centers/farm/room_center.h"
+#include "game/centers/farm/team_center.h"
+#include "game/centers/session/game.h"
+#include "game/model/game_sound.h"
+#include "game/model/qel_event.h"
+#include "monsters/farm/farm_hooks.h"
+#include "monsters/farm/ground_mon.h"
+#include "runtime/text_field.h"
+#include "runtime/tween.h"
+#include "screens/farm/farm_grounds.h"
+#include "screens/farm/mon_menu_ui.h"
+#include "screens/farm/stack_ground_panel.h"
+#include "screens/farm/store_ground.h"
+#include "screens/farm/store_ground_panel_ui.h"
+#include "screens/rooms/room_list_panel.h"
+#include "screens/shared/coming_soon.h"
+#include "ui/controls/vu_loop_mc.h"
+#include "ui/sound/sound_center.h"
+#include "ui/texts/lang.h"
+
+Ref<StoreGround> StoreGroundPanel::ground() { return FarmGrounds::getIns()->ranch(); }
+
+void StoreGroundPanel::created() {
+  HubPanel::created();
+  ui_ = make<StoreGroundPanelUI>();
+  auto& bar = *ui_->ui_bottom;
+  bar.btn_prev->onClick(on<&StoreGroundPanel::turn>(this, -1));
+  bar.btn_next->onClick(on<&StoreGroundPanel::turn>(this, 1));
+  bar.btn_farmManage->onClick(on<&StoreGroundPanel::toRooms>(this));
+  bar.btn_monList->onClick(on<&StoreGroundPanel::toMonsters>(this));
+  bar.btn_zhanzheng->onClick(on<&StoreGroundPanel::toTeam>(this));
+  bar.btn_stackGround->onClick(on<&StoreGroundPanel::toHatchery>(this));
+  bar.btn_outSide->onClick(on<&StoreGroundPanel::goOutside>(this));
+  bar.ui_tip->btn_bg->onClick(on<&StoreGroundPanel::hideTip>(this));
+
+  menu_ = make<MonMenuUI>();
+  menu_->btn_feed->onClick(on<&StoreGroundPanel::feed>(this));
+  menu_->btn_gift->onClick(on<&StoreGroundPanel::gift>(this));
+  menu_->btn_talk->onClick(on<&StoreGroundPanel::talk>(this));
+  menu_->btn_status->onClick(on<&StoreGroundPanel::showStatus>(this));
+  scenery->addEventListener(GroundMon::SELECT, on<&StoreGroundPanel::openMenu>(this));
+  for (auto drag : {GroundMon::LIFT, FarmGround::DRAGGED})
+    scenery->addEventListener(drag, on<&MonMenuUI::close>(menu_.get()));
+}
+
+void StoreGroundPanel::init() {
+  if (!enter(MenuLayout::STORE_GROUND, "farm", {ui_})) return;
+  SoundCenter::getIns()->bgmPlay(GameSound::bgm_farm);
+  showByCurRoom();
+  dropOldGrounds();
+  ActivityDriver::getIns()->regist(on<&StoreGroundPanel::activity>(this), on<&StoreGroundPanel::deactivity>(this));
+  for (auto type : {QELEvent::MONSTER_NUM_CHANGE, QELEvent::MONSTER_REMOVE, QELEvent::MONSTER_CHANGE_ROOM})
+    whileShown(type, on<&StoreGroundPanel::updateInfo>(this));
+  whileShown(QELEvent::MONSTER_MODE_CHANGE, on<&StoreGroundPanel::updateTip>(this));
+  updateTip();
+  guide();
+}
+
+void StoreGroundPanel::reset() {
+  ActivityDriver::getIns()->remove(on<&StoreGroundPanel::activity>(this), on<&StoreGroundPanel::deactivity>(this));
+  menu_->close();
+  deactivity();
+  scenery->removeChildren();  // the grounds are the keeper's, and go with the keeper
+}
+
+void StoreGroundPanel::activity() {
+  ground()->resume();
+  updateTip();
+}
+
+void StoreGroundPanel::deactivity() {
+  for (auto& shown : scenery->children()) static_cast<StoreGround&>(*shown).pause();
+}
+
+// ---- the room --------------------------------------------------------------------------------------------------
+
+void StoreGroundPanel::showByCurRoom() {
+  deactivity();
+  auto shown = ground();
+  killTweensOf(shown.get());
+  shown->alpha = 1;
+  scenery->addChild(shown);
+  shown->resume();
+  updateInfo();
+}
+
+void StoreGroundPanel::turn(int rooms) {
+  auto grounds = FarmGrounds::getIns();
+  grounds->cur(RoomCenter::getIns()->getRoomWithPosition(grounds->cur(), rooms));
+  showByCurRoom();
+  // The room before stays below until this one has covered it.
+  tween(ground(), 0.5, {To::alpha(0)}, {.from = true, .onComplete = on<&StoreGroundPanel::dropOldGrounds>(this)});
+}
+
+void StoreGroundPanel::dropOldGrounds() {
+  while (scenery->childCount() > 1) scenery->removeChildAt(0);
+}
+
+void StoreGroundPanel::updateInfo() { ui_->ui_bottom->onData(*FarmGrounds::getIns()->cur()); }
+
+void StoreGroundPanel::updateTip() {
+  auto& bar = *ui_->ui_bottom;
+  int grown = MonsterCenter::getIns()->numNewGrowUp();
+  bar.ui_tip->visible = grown > 0;
+  bar.ui_tip->text_text->htmlText("<b>" + std::to_string(grown) + lang("</b> 只魔物成长了！"));
+  bar.mc_tipTeam->visible = TeamCenter::getIns()->checkTeamHasEmpty();
+}
+
+void StoreGroundPanel::hideTip() {
+  MonsterCenter::getIns()->resetNewGrowUp();
+  updateTip();
+}
+
+// ---- a monster's menu ------------------------------------------------------------------------------------------
+
+void StoreGroundPanel::openMenu(Event& event) { menu_->showout(event.targetAs<GroundMon>(), *this); }
+
+void StoreGroundPanel::feed() { comingSoon("MonsterViewPanel"); }  // btnFeedHandler for menu_->curMon->vo
+
+void StoreGroundPanel::gift() { comingSoon("MonsterViewPanel"); }  // btnGiftHandler
+
+void StoreGroundPanel::talk() { comingSoon("MonsterViewPanel"); }  // motouHandler
+
+void StoreGroundPanel::showStatus() { showFarmMonster(menu_->curMon->vo); }
+
+// ---- the ways out ----------------------------------------------------------------------------------------------
+
+void StoreGroundPanel::toRooms() { goTo(RoomListPanel::getIns()); }
+
+void StoreGroundPanel::toMonsters() { comingSoon("MonsterListPanel"); }  // of FarmGrounds::cur()
+
+void StoreGroundPanel::toTeam() { comingSoon("TeamPanel"); }
+
+void StoreGroundPanel::toHatchery() { goTo(StackGroundPanel::getIns(), Way::IN); }
+
+void StoreGroundPanel::goOutside() {
+  if (Master->curCityId == 0)
+    comingSoon("GlobalMapPanel");
+  else
+    comingSoon("CityPanel");
+}

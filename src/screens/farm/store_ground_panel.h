@@ -1,0 +1,52 @@
+#pragma once
+// The ranch, where the keeper comes home to: one room at a time, with its monsters, and the ways to all other places.
+// FarmGrounds knows which room that is.
+#include "screens/shared/hub_panel.h"
+
+class MonMenuUI;
+class StoreGround;
+class StoreGroundPanelUI;
+
+class StoreGroundPanel : public HubPanel {
+ public:
+  static Ref<StoreGroundPanel> getIns() { return Singleton::getInstanceOrCreate<StoreGroundPanel>(); }
+  // Who covers the ranch for long without closing it may pause() this, and then resumeOrStart().
+  static Ref<StoreGround> ground();
+
+  void guide();
+  void init() override;
+  void reset() override;
+
+ protected:
+  void created() override;
+
+ private:
+  void showByCurRoom();
+  void turn(int rooms);
+  void dropOldGrounds();
+  void updateInfo();
+  void updateTip();
+  void hideTip();
+  void activity();
+  void deactivity();
+
+  void openMenu(Event& event);
+  void feed();
+  void gift();
+  void talk();
+  void showStatus();
+
+  void toRooms();
+  void toMonsters();
+  void toTeam();
+  void toHatchery();
+  void goOutside();
+
+  void teachSelling();
+  void teachAfterDefeat();
+  void teachBuilding();
+  void firstRun();
+
+  Ref<StoreGroundPanelUI> ui_;
+  Ref<MonMenuUI> menu_;
+};

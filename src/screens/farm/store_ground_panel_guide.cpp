@@ -1,0 +1,97 @@
+// What the ranch teaches, and what it looks for after a login.
+#include "framework/drivers/scope.h"
+#include "game/centers/adventure/boss_center.h"
+#include "game/centers/farm/monster_center.h"
+#include "game/centers/goods/bag_center.h"
+#include "game/centers/goods/gacha_center.h"
+#include "game/centers/quests/acti_center.h"
+#include "game/centers/quests/task_center.h"
+#include "game/centers/session/game.h"
+#include "game/centers/session/guide_center.h"
+#include "game/centers/session/pos_center.h"
+#include "game/model/bag_vo.h"
+#include "game/model/game_math.h"
+#include "game/model/history_vo.h"
+#include "game/model/monster_vo.h"
+#include "game/model/task_vo.h"
+#include "monsters/farm/farm_hooks.h"
+#include "screens/farm/farm_grounds.h"
+#include "screens/farm/store_ground.h"
+#include "screens/farm/store_ground_panel.h"
+#include "screens/farm/store_ground_panel_ui.h"
+#include "screens/shared/new_function_guide_panel.h"
+#include "screens/shared/tutorial.h"
+#include "ui/popups/alert.h"
+#include "ui/texts/lang.h"
+#include "ui/texts/paster.h"
+
+namespace {
+constexpr auto SELLING_QUEST = "2001000", DEFEAT_QUEST = "2001001", BUILDING_QUEST = "1001012";
+constexpr int FIRST_MONSTER = 1001010, FIRST_TICKET = 20006, GOLD_BADGE = 10013;
+
+bool done(const char* record) { return GuideCenter::getIns()->checkFin(record); }
+void finish(const char* record) { GuideCenter::getIns()->fin(record); }
+bool current(const char* step) { return GuideCenter::getIns()->checkCur(step); }
+Ref<TaskVo> quest(const char* type) { return TaskCenter::getIns()->getProcessTask(type); }
+}  // namespace
+
+void StoreGroundPanel::guide() {
+  if (closed_) return;
+  auto grounds = FarmGrounds::getIns();
+  if (grounds->firstIn) GuideCenter::getIns()->checkOnceFirstGuideMode();
+  if (current(GMain::addMonToTeam4)) finish(GMain::addMonToTeam4);
+  auto step = Tutorial::guide(*this, on<&StoreGroundPanel::guide>(this));
+  ground()->takesTaps = ground()->childrenTakeTaps = step != GMain::goCity1;
+  if (step == GMain::getFirstTask) PosCenter::getIns()->update();  // the first talker comes with this step
+  bool hatching = current(GMain::stackMon3) || current(GMain::stackMon7) || current(GMain::stackMon85);
+  if (hatching && !Master->bag->getEggArr().empty()) Tutorial::point(*this, ui_->ui_bottom->btn_stackGround);
+
+  // A lesson that plays a quest's step closes the ranch; the others come when it is back.
+  for (auto lesson :
+       {&StoreGroundPanel::teachSelling, &StoreGroundPanel::teachAfterDefeat, &StoreGroundPanel::teachBuilding})
+    if (!closed_) (this->*lesson)();
+  // Not before the next frame: a story that the login begins may still close the ranch.
+  if (!closed_ && grounds->firstIn) scope().after(1, on<&StoreGroundPanel::firstRun>(this));
+}
+
+void StoreGroundPanel::teachSelling() {
+  auto task = quest(SELLING_QUEST);
+  if (done(GSub::SELL_MON3) || !task || task->step != 2) return;
+  if (!done(GSub::SELL_MON)) {
+    finish(GSub::SELL_MON);
+    startTaskStep(task);
+  } else if (auto mon = MonsterCenter::getIns()->getMonByType(FIRST_MONSTER, 1, 2, MonsterProcess::IN_ROOM, true)) {
+    showFarmMonster(mon);
+  }
+}
+
+void StoreGroundPanel::teachAfterDefeat() {
+  auto task = quest(DEFEAT_QUEST);
+  if (!done(GSub::FIRST_FAIL2) || done(GSub::FIRST_FAIL3) || !task) return;
+  finish(GSub::FIRST_FAIL3);
+  startTaskStep(task);
+}
+
+void StoreGroundPanel::teachBuilding() {
+  if (GameMath::ModeTrace || !Master->history->openFarmBuild() || done(GSub::OPEN_BUILD)) return;
+  if (done(GSub::BUILD_READY)) {
+    NewFunctionGuidePanel::showOnce(GSub::OPEN_BUILD, "build");
+    return;
+  }
+  finish(GSub::BUILD_READY);
+  if (auto task = quest(BUILDING_QUEST)) startTaskStep(task);
+}
+
+void StoreGroundPanel::firstRun() {
+  if (!std::exchange(FarmGrounds::getIns()->firstIn, false)) return;
+  GuideCenter::guideFix();
+  TaskCenter::getIns()->autoCheckNewTask();
+  auto bag = BagCenter::getIns();
+  if (bag->getNum(FIRST_TICKET) > 0)
+    showGacha("task1");
+  else
+    ActiCenter::getIns()->autoPopActivity();
+  if (bag->getNum(GOLD_BADGE) > 0)
+    Alert::showMsg(Paster::font(lang("背包里有尚未使用的【金色徽章(30天)】"), {}, 23, true), 2000);
+  BossCenter::getIns()->firstGetBossList();
+}

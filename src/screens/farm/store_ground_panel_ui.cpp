@@ -1,0 +1,42 @@
+#include "screens/farm/store_ground_panel_ui.h"
+
+#include "framework/display/stage_locator.h"
+#include "game/centers/session/game.h"
+#include "game/model/room_vo.h"
+#include "runtime/clip.h"
+#include "ui/controls/vu_bit_text_field.h"
+#include "ui/controls/vu_loop_mc.h"
+
+FIELDS_OF(StoreGroundBtn, VuLightButton, text_id)
+FIELDS_OF(FarmInfoUI, UIComponent, text_id, text_num, mc_element)
+FIELDS_OF(GrowthTipUI, UIComponent, btn_bg, text_text)
+FIELDS_OF(StoreGroundPanelBottomUI, UIComponent, btn_monList, btn_zhanzheng, btn_stackGround, btn_outSide,
+          btn_farmManage, btn_prev, btn_next, ui_farminfo, ui_tip, mc_tipTeam)
+FIELDS_OF(StoreGroundPanelUI, UIComponent, ui_bottom)
+
+void StoreGroundPanelBottomUI::onSkinComplete() {
+  // On wide screens the buttons spread, so that the outer ones keep to their edges.
+  double edge = StageLocator::stageRight() - StageLocator::buildWidth;
+  btn_prev->x -= edge;
+  btn_stackGround->x -= edge;
+  btn_farmManage->x -= edge / 2;
+  btn_zhanzheng->x += edge / 2;
+  mc_tipTeam->x += edge / 2;
+  btn_outSide->x += edge;
+  btn_next->x += edge;
+  mc_tipTeam->takesTaps = mc_tipTeam->childrenTakeTaps = false;
+  ui_tip->text_text->takesTaps = false;
+}
+
+void StoreGroundPanelBottomUI::onData(const RoomVo& room) {
+  int number = room.getPosition();
+  ui_farminfo->text_id->text(std::to_string(number));
+  ui_farminfo->text_num->text(std::to_string(room.curNum()) + "/" + std::to_string(room.maxNum()));
+  ui_farminfo->mc_element->gotoAndStop(room.element());
+  btn_prev->visible = number > 1;
+  btn_prev->text_id->text(std::to_string(number - 1));
+  btn_next->visible = number < std::ssize(Master->rooms);
+  btn_next->text_id->text(std::to_string(number + 1));
+}
+
+void StoreGroundPanelUI::onSkinComplete() { ui_bottom->y = StageLocator::stageBottom() - StageLocator::buildHeight; }

@@ -1,0 +1,53 @@
+#pragma once
+// The bar at the foot of the ranch.
+#include "ui/controls/vu_light_button.h"
+
+class RoomVo;
+class VuBitTextField;
+class VuLoopMC;
+
+// Leads to the room beside this one, and bears its number.
+class StoreGroundBtn : public VuLightButton {
+ public:
+  using VuLightButton::VuLightButton;
+  Ref<VuBitTextField> text_id;
+  FIELDS_IN_CPP
+};
+
+class FarmInfoUI : public UIComponent {
+ public:
+  using UIComponent::UIComponent;
+  Ref<TextField> text_id, text_num;
+  Ref<Clip> mc_element;
+  FIELDS_IN_CPP
+};
+
+// Tells of monsters that have grown up.
+class GrowthTipUI : public UIComponent {
+ public:
+  using UIComponent::UIComponent;
+  Ref<VuLightButton> btn_bg;
+  Ref<TextField> text_text;
+  FIELDS_IN_CPP
+};
+
+class StoreGroundPanelBottomUI : public UIComponent {
+ public:
+  using UIComponent::UIComponent;
+  Ref<VuLightButton> btn_monList, btn_zhanzheng, btn_stackGround, btn_outSide, btn_farmManage;
+  Ref<StoreGroundBtn> btn_prev, btn_next;
+  Ref<FarmInfoUI> ui_farminfo;
+  Ref<GrowthTipUI> ui_tip;
+  Ref<VuLoopMC> mc_tipTeam;
+  FIELDS_IN_CPP
+  void onSkinComplete() override;
+  void onData(const RoomVo& room);
+};
+
+class StoreGroundPanelUI : public UIComponent {
+ public:
+  StoreGroundPanelUI() : UIComponent("ui.StoreGroundPanelUI") {}
+  Ref<StoreGroundPanelBottomUI> ui_bottom;
+  FIELDS_IN_CPP
+  void onSkinComplete() override;
+};

@@ -1,0 +1,25 @@
+#pragma once
+// Rebuilds a room into another kind:  make<RoomEditPanel>(room)->popIn();  Closing leads back to the list of rooms.
+#include "screens/rooms/room_wall_panel.h"
+
+class RoomEditPanelUI;
+class RoomVo;
+
+class RoomEditPanel : public RoomWallPanel {
+ public:
+  explicit RoomEditPanel(Ref<RoomVo> room) : cur(std::move(room)) {}
+  const Ref<RoomVo> cur;
+
+ protected:
+  void created() override;
+  void init() override;
+  void closeHandler() override;
+
+ private:
+  void update();
+  void guide();
+  void ask();
+  void rebuild(const Value& plan);
+  void rebuilt();
+  Ref<RoomEditPanelUI> ui_;
+};

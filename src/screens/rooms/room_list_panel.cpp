@@ -1,0 +1,114 @@
+#include "screens/rooms/room_list_panel.h"
+
+#include "framework/device/mobi_event.h"
+#include "game/centers/session/game.h"
+#include "game/model/game_math.h"
+#include "game/model/history_vo.h"
+#include "game/model/qel_event.h"
+#include "game/model/room_vo.h"
+#include "runtime/tween.h"
+#include "screens/farm/farm_grounds.h"
+#include "screens/farm/store_ground_panel.h"
+#include "screens/rooms/add_room_panel.h"
+#include "screens/rooms/room_cells.h"
+#include "screens/rooms/room_edit_panel.h"
+#include "screens/shared/next_tap.h"
+#include "screens/shared/tutorial.h"
+#include "ui/controls/ui_event.h"
+#include "ui/controls/vu_light_button.h"
+#include "ui/controls/vu_slider_list.h"
+#include "ui/popups/alert.h"
+#include "ui/texts/lang.h"
+
+class RoomMenuUI : public UIComponent {
+ public:
+  using UIComponent::UIComponent;
+  Ref<VuLightButton> btn_edit, btn_in;
+  FIELDS(UIComponent, btn_edit, btn_in)
+};
+
+class RoomListPanelUI : public UIComponent {
+ public:
+  RoomListPanelUI() : UIComponent("ui.RoomListPanelUI") {}
+  Ref<VuSliderList> list_list;
+  Ref<RoomMenuUI> ui_menu;
+  Ref<VuLightButton> btn_add, btn_close;
+  FIELDS(UIComponent, list_list, ui_menu, btn_add, btn_close)
+};
+
+void RoomListPanel::created() {
+  using Cell = RoomSliderListItem;
+  RoomWallPanel::created();
+  ui_ = make<RoomListPanelUI>();
+  nextTap_ = make<NextTap>();
+  hang(ui_, *ui_->btn_close);
+  ui_->list_list->setList<Cell>(Cell::PAGE, false, Cell::HEIGHT, Cell::ROW, Cell::WIDTH);
+  ui_->list_list->addEventListener(UIEvent::SELECT, on<&RoomListPanel::select>(this));
+  ui_->list_list->addEventListener(MobiEvent::MOUSE_DOWN(), on<&RoomListPanel::hideMenu>(this));  // it may scroll now
+  ui_->ui_menu->btn_in->onClick(on<&RoomListPanel::enter>(this));
+  ui_->ui_menu->btn_edit->onClick(on<&RoomListPanel::edit>(this));
+  ui_->btn_add->onClick(on<&RoomListPanel::add>(this));
+}
+
+void RoomListPanel::init() {
+  RoomWallPanel::init();
+  whileShown(QELEvent::ROOM_ADD, on<&RoomListPanel::update>(this));
+  hideMenu();
+  update();
+  guide();
+}
+
+void RoomListPanel::reset() {
+  chosen_ = nullptr;
+  ui_->list_list->reset();
+}
+
+void RoomListPanel::update() { ui_->list_list->setDatas(Value::List(Master->rooms.begin(), Master->rooms.end())); }
+
+void RoomListPanel::guide() {
+  if (!teaching() || ui_->list_list->items.empty()) return;
+  Tutorial::point(*this, ui_->ui_menu->visible ? Ref<Node>(ui_->ui_menu->btn_edit) : ui_->list_list->items[0], "", true);
+}
+
+void RoomListPanel::select() {
+  auto cell = std::static_pointer_cast<RoomSliderListItem>(ui_->list_list->curSelectedItem());
+  chosen_ = cell->data().as<RoomVo>();
+  Point place = cell->middle(*ui_->ui_menu->parent());
+  Rect window = ui_->list_list->mc_mask->bounds(ui_->ui_menu->parent());
+  constexpr double HALF_MENU = 52;  // a picture may be half out of sight
+  place.y = std::clamp(place.y, window.y + HALF_MENU, window.bottom() - HALF_MENU);
+  showMenu(place);
+}
+
+void RoomListPanel::showMenu(Point place) {
+  auto& menu = ui_->ui_menu;
+  menu->visible = true;
+  menu->moveTo(place.x, place.y + 40);
+  tween(menu, 0.4, {To::y(place.y)}, {.ease = Ease::elasticOut});
+  nextTap_->await(on<&RoomListPanel::hideMenu>(this));
+  guide();
+}
+
+void RoomListPanel::hideMenu() {
+  nextTap_->cancel();
+  ui_->ui_menu->visible = false;
+}
+
+void RoomListPanel::enter() {
+  FarmGrounds::getIns()->cur(chosen_);
+  closeHandler();
+}
+
+void RoomListPanel::edit() {
+  if (!Master->history->openFarmBuild() && !GameMath::ModeTrace) return Alert::showMsg(lang("还没有学会改造牧场呢..."));
+  auto screen = make<RoomEditPanel>(chosen_);
+  showOut();
+  screen->popIn();
+}
+
+void RoomListPanel::add() { make<AddRoomPanel>()->popIn(); }
+
+void RoomListPanel::closeHandler() {
+  showOut();
+  StoreGroundPanel::getIns()->popInWith(refTo(this));
+}

@@ -1,0 +1,31 @@
+#pragma once
+// All rooms of the ranch. A tap on one offers to enter or to rebuild it; closing leads back to the ranch.
+#include "screens/rooms/room_wall_panel.h"
+
+class NextTap;
+class RoomListPanelUI;
+class RoomVo;
+
+class RoomListPanel : public RoomWallPanel {
+ public:
+  static Ref<RoomListPanel> getIns() { return Singleton::getInstanceOrCreate<RoomListPanel>(); }
+  void reset() override;
+
+ protected:
+  void created() override;
+  void init() override;
+  void closeHandler() override;
+
+ private:
+  void update();
+  void guide();
+  void select();
+  void showMenu(Point place);
+  void hideMenu();
+  void enter();
+  void edit();
+  void add();
+  Ref<RoomListPanelUI> ui_;
+  Ref<NextTap> nextTap_;
+  Ref<RoomVo> chosen_;
+};

@@ -1,0 +1,148 @@
+#include "screens/rooms/room_select_panel.h"
+
+#include "framework/frames/net_bit_img.h"
+#include "game/centers/farm/monster_center.h"
+#include "game/centers/farm/stack_center.h"
+#include "game/centers/session/game.h"
+#include "game/model/monster_vo.h"
+#include "game/model/room_vo.h"
+#include "runtime/tween.h"
+#include "screens/rooms/room_cells.h"
+#include "screens/shared/mon_card_big_view_ui.h"
+#include "screens/shared/tutorial.h"
+#include "ui/controls/ui_event.h"
+#include "ui/controls/vu_bit_text_field.h"
+#include "ui/controls/vu_light_button.h"
+#include "ui/controls/vu_slider_list.h"
+#include "ui/popups/alert.h"
+#include "ui/texts/lang.h"
+#include "ui/texts/paster.h"
+
+class RoomSelectMonUI : public UIComponent {
+ public:
+  using UIComponent::UIComponent;
+  Ref<MonCardBigViewUI> ui_card;
+  Ref<VuBitTextField> text_level;
+  Ref<Node> mc_inteam, mc_explore;
+  FIELDS(UIComponent, ui_card, text_level, mc_inteam, mc_explore)
+
+  void onSkinComplete() override { takesTaps = childrenTakeTaps = mc_explore->visible = false; }
+  void show(const Ref<MonsterVo>& mon) {
+    ui_card->onDataTypeMon(mon);
+    text_level->htmlText(Paster::font("LV:", {}, 22) + std::to_string(mon->level));
+    mc_inteam->visible = mon->inteam();
+  }
+};
+
+class RoomSelectPanelUI : public UIComponent {
+ public:
+  RoomSelectPanelUI() : UIComponent("ui.RoomSelectPanelUI") {}
+  Ref<VuSliderList> list_list;
+  Ref<RoomSelectMonUI> ui_mon;
+  Ref<VuLightButton> btn_close;
+  FIELDS(UIComponent, list_list, ui_mon, btn_close)
+};
+
+void RoomSelectPanel::created() {
+  using Cell = RoomSliderListItem;
+  RoomWallPanel::created();
+  ui_ = make<RoomSelectPanelUI>();
+  hang(ui_, *ui_->btn_close);
+  auto cells = [this] {
+    auto cell = make<Cell>();
+    cell->movingIn = [this](auto& room) { return movingInto(room); };
+    return cell;
+  };
+  ui_->list_list->setList(cells, Cell::PAGE, false, Cell::HEIGHT, Cell::ROW, Cell::WIDTH);
+  ui_->list_list->addEventListener(UIEvent::SELECT, on<&RoomSelectPanel::assign>(this));
+}
+
+void RoomSelectPanel::pushMons(std::vector<Ref<MonsterVo>> mons, const Callback<>& moved) {
+  if (mons.empty()) return;
+  mons_ = std::move(mons);
+  onComplete_ = moved;
+  fromRoom_ = mons_[0]->process == MonsterProcess::IN_ROOM;
+  moves_.clear();
+  saving_ = false;
+  popIn();
+}
+
+void RoomSelectPanel::init() {
+  RoomWallPanel::init();
+  ui_->list_list->setDatas(Value::List(Master->rooms.begin(), Master->rooms.end()));
+  showNext();
+  Tutorial::guide(*this);
+}
+
+void RoomSelectPanel::reset() {
+  mons_.clear();
+  ui_->list_list->reset();
+}
+
+int RoomSelectPanel::movingInto(const RoomVo& room) const {
+  return moves_.contains(room.id) ? int(moves_.at(room.id).size()) : 0;
+}
+
+void RoomSelectPanel::showNext() {
+  ui_->ui_mon->visible = !mons_.empty();
+  if (!mons_.empty()) ui_->ui_mon->show(mons_[0]);
+}
+
+void RoomSelectPanel::assign() {
+  if (mons_.empty()) return;
+  auto cell = std::static_pointer_cast<RoomSliderListItem>(ui_->list_list->curSelectedItem());
+  auto room = cell->data().as<RoomVo>();
+  auto mon = mons_[0];
+  if (mon->roomId == room->id) return Alert::showMsg(lang("魔物已经处在这个牧场啦！"));
+  if (room->curEmptyNum() <= movingInto(*room)) return Alert::showMsg(lang("目标牧场空间不足。"));
+  moves_[room->id].push_back(mon->id);
+  mons_.erase(mons_.begin());
+  cell->onData(room);
+  fly(*mon, *cell);
+  showNext();
+}
+
+void RoomSelectPanel::fly(const MonsterVo& mon, const RoomSliderListItem& cell) {
+  constexpr Point FEET{94, 160};  // in the card
+  auto body = make<NetBitImg>(mon.getCurImg());
+  body->moveTo(mon.getCurFix()["x"].num(), mon.getCurFix()["y"].num());
+  auto picture = make<VuSprite>();
+  picture->addChild(body);
+  picture->takesTaps = picture->childrenTakeTaps = false;
+  Point from = toLocal(ui_->ui_mon->toStage(FEET)), to = cell.middle(*this);
+  picture->moveTo(from.x, from.y);
+  addChild(picture);
+  ++moving_;
+  tween(picture, 0.6, {To::x(to.x), To::y(to.y + 40), To::scaleX(0.6), To::scaleY(0.6), To::alpha(0.5)},
+        {.onComplete = on<&RoomSelectPanel::landed>(this, picture)});
+}
+
+void RoomSelectPanel::landed(const Ref<VuSprite>& picture) {
+  picture->dispose();
+  if (--moving_ == 0 && mons_.empty() && showing()) commit();
+}
+
+void RoomSelectPanel::closeHandler() {
+  if (moving_ > 0 || saving_) return;
+  if (moves_.empty())
+    showOut();
+  else
+    commit();
+}
+
+void RoomSelectPanel::commit() {
+  saving_ = true;
+  input(false);
+  Callback<> done = on<&RoomSelectPanel::committed>(this), refused = on<&RoomSelectPanel::showOut>(this);
+  std::vector<StackCenter::Move> moves;
+  for (auto& [room, ids] : moves_) moves.push_back({room, ids});
+  if (fromRoom_)
+    MonsterCenter::getIns()->moveMonFromRoom(moves[0].monsterId[0], moves[0].roomId, done, refused);
+  else
+    StackCenter::getIns()->moveMonsToRoom(moves, done, refused);
+}
+
+void RoomSelectPanel::committed() {
+  showOut();
+  std::exchange(onComplete_, {})();
+}

@@ -1,0 +1,40 @@
+#pragma once
+// Finds rooms for monsters: each tap on a room sends the next of them there. All moves go to the server together, when
+// the last has a room or the keeper closes it.
+#include <map>
+
+#include "screens/rooms/room_wall_panel.h"
+
+class MonsterVo;
+class RoomSelectPanelUI;
+class RoomSliderListItem;
+class RoomVo;
+
+class RoomSelectPanel : public RoomWallPanel {
+ public:
+  static Ref<RoomSelectPanel> getIns() { return Singleton::getInstanceOrCreate<RoomSelectPanel>(); }
+  // Opens it for grown monsters of the slots, or for one that has a room already. `moved` comes only when somebody has.
+  void pushMons(std::vector<Ref<MonsterVo>> mons, const Callback<>& moved = {});
+  void reset() override;
+
+ protected:
+  void created() override;
+  void init() override;
+  void closeHandler() override;
+
+ private:
+  int movingInto(const RoomVo& room) const;
+  void showNext();
+  void assign();
+  void fly(const MonsterVo& mon, const RoomSliderListItem& cell);
+  void landed(const Ref<VuSprite>& picture);
+  void commit();
+  void committed();
+
+  Ref<RoomSelectPanelUI> ui_;
+  std::vector<Ref<MonsterVo>> mons_;           // who still waits
+  std::map<int, std::vector<int64_t>> moves_;  // by room
+  Callback<> onComplete_;
+  int moving_ = 0;  // pictures in the air
+  bool fromRoom_ = false, saving_ = false;
+};

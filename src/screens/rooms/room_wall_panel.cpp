@@ -1,0 +1,21 @@
+#include "screens/rooms/room_wall_panel.h"
+
+#include "game/centers/quests/task_center.h"
+#include "game/centers/session/guide_center.h"
+#include "game/model/game_setting.h"
+#include "game/model/game_sound.h"
+#include "ui/controls/vu_button.h"
+
+RoomWallPanel::RoomWallPanel() : TRELPopPanel(GameSetting::PanelTransTime, GameSetting::PanelTransTime) {}
+
+void RoomWallPanel::hang(const Ref<Node>& skin, VuButton& back) {
+  addChild(skin);
+  back.sound_click = GameSound::effect_click_close1;
+  back.onClick(on<&RoomWallPanel::closeHandler>(this));
+}
+
+void RoomWallPanel::init() { closeOnBack(); }
+
+bool RoomWallPanel::teaching() {
+  return TaskCenter::getIns()->getProcessTask("1001012") && !GuideCenter::getIns()->checkFin(GSub::BUILD_OVER);
+}
