@@ -321,6 +321,7 @@ void GroundMon::putDown() {
   carried_ = false;
   colour({});
   stopMoveDrag();
+  SoundCenter::getIns()->play(GameSound::soundName("effect_drop"));
   resume();
   rest();
   tween(monMov, 0.14, {To::y(0)}, {.ease = Ease::quadIn, .onComplete = on<&GroundMon::squash>(this, 0.72)});

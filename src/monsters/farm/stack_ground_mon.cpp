@@ -6,6 +6,7 @@
 #include "game/model/monster_vo.h"
 #include "monsters/farm/ground_area.h"
 #include "monsters/farm/stack_view.h"
+#include "ui/sound/sound_center.h"
 
 void StackGroundMon::buildView() {
   GroundMon::buildView();
@@ -21,6 +22,7 @@ void StackGroundMon::modeChangeHandler(VuEvent& event) {
   auto ground = groundArea();
   if (event.data.as<MonsterVo>() == vo && vo->preMode == 0 && ground) {
     GameSound::playMonVoice(vo->type, "born", false, true);
+    if (inStage()) SoundCenter::getIns()->play(GameSound::soundName("hatch"));
     if (auto slot = ground->getStackByMid(vo->id)) moveTo(slot->x, slot->y + 1);  // before its nest, not behind
     Locator::setInRect(refTo(this), ground->area);
   }

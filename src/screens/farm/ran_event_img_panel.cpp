@@ -38,7 +38,7 @@ void RanEventImgPanel::startShow(const RandomEventVo& event, bool closeMode, con
   onNo_ = onNo;
   ui_->btn_close->visible = closeMode;
   ui_->container_img->loadNetImg(event.img());
-  if (decodeUtf8(event.des()).size() > SHORT_TEXT)
+  if (fromUtf8(event.des()).size() > SHORT_TEXT)
     ui_->text_des->htmlText(Paster::font(event.des(), {}, 23));
   else
     ui_->text_des->text(event.des());

@@ -21,6 +21,7 @@
 #include "monsters/farm/ground_area.h"
 #include "monsters/farm/ground_mon.h"
 #include "monsters/farm/stack_view.h"
+#include "runtime/text_field.h"
 #include "runtime/tween.h"
 #include "screens/farm/egg_select_panel.h"
 #include "screens/farm/farm_grounds.h"

@@ -9,7 +9,7 @@
 
 FIELDS_OF(StoreGroundBtn, VuLightButton, text_id)
 FIELDS_OF(FarmInfoUI, UIComponent, text_id, text_num, mc_element)
-FIELDS_OF(GrowthTipUI, UIComponent, btn_bg, text_text)
+FIELDS_OF(MainMenuTipUI, UIComponent, btn_bg, text_text)
 FIELDS_OF(StoreGroundPanelBottomUI, UIComponent, btn_monList, btn_zhanzheng, btn_stackGround, btn_outSide,
           btn_farmManage, btn_prev, btn_next, ui_farminfo, ui_tip, mc_tipTeam)
 FIELDS_OF(StoreGroundPanelUI, UIComponent, ui_bottom)

@@ -23,7 +23,7 @@ class FarmInfoUI : public UIComponent {
 };
 
 // Tells of monsters that have grown up.
-class GrowthTipUI : public UIComponent {
+class MainMenuTipUI : public UIComponent {
  public:
   using UIComponent::UIComponent;
   Ref<VuLightButton> btn_bg;
@@ -37,7 +37,7 @@ class StoreGroundPanelBottomUI : public UIComponent {
   Ref<VuLightButton> btn_monList, btn_zhanzheng, btn_stackGround, btn_outSide, btn_farmManage;
   Ref<StoreGroundBtn> btn_prev, btn_next;
   Ref<FarmInfoUI> ui_farminfo;
-  Ref<GrowthTipUI> ui_tip;
+  Ref<MainMenuTipUI> ui_tip;
   Ref<VuLoopMC> mc_tipTeam;
   FIELDS_IN_CPP
   void onSkinComplete() override;

@@ -4,7 +4,7 @@
 namespace {
 using enum TutorialStep::End;
 constexpr bool GLIDES = true, JUMPS = false;
-constexpr auto FIRST_TALKER = "list_npc/text_des";
+constexpr auto FIRST_TALKER = "list_npc/text_des", FIRST_SLOT = "stack_0";
 
 constexpr TutorialStep story(const char* step, const char* screen, const char* script) {
   return {step, screen, SAVED, "", "", JUMPS, script};
@@ -20,6 +20,14 @@ constexpr TutorialStep STEPS[] = {
     {GMain::goCity1, "StoreGroundPanel", SAVED, "btn_outSide", "ui.guideicon_mx1", GLIDES},
 
     // the hatchery
+    story(GMain::stackMon1, "StackGroundPanel", "sys_guide_2a"),
+    {GMain::stackMon2, "StackGroundPanel", LOCAL, FIRST_SLOT, "ui.guideicon_stackMon2", GLIDES},
+    {GMain::stackMon25, "EggSelectPanel", LOCAL, "EggSelectSliderListItem", "", GLIDES},
+    story(GMain::stackMon3, "StackGroundPanel", "sys_guide_2"),
+    {GMain::stackMon4, "StackGroundPanel", LOCAL, FIRST_SLOT, "ui.guideicon_stackMon3", GLIDES},
+    {GMain::stackMon7, "StackGroundPanel", OPEN, FIRST_SLOT, "", GLIDES},
+    {GMain::stackMon85, "RoomSelectPanel", SAVED, "RoomSliderListItem", "", GLIDES},
+    {GMain::stackMon9, "StackGroundPanel", SAVED, "btn_storeGround", "ui.guideicon_stackMon9", GLIDES},
 
     // team and monsters
 

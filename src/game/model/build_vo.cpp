@@ -1,0 +1,18 @@
+#include "game/model/build_vo.h"
+
+#include "game/centers/goods/bag_center.h"
+#include "game/centers/session/game.h"
+#include "game/model/cost_vo.h"
+#include "game/tables/table.h"
+
+const Value& BuildVo::table() const { return Table::build_info[typeId]; }
+
+Ref<CostVo> BuildVo::buildCost() const {
+  auto cost = make<CostVo>();
+  cost->setByVo(table()["buildCost"][level]);
+  return cost;
+}
+
+bool BuildVo::canBuild() const {
+  return !isMaxLevel() && needLevel() <= Master->level && BagCenter::getIns()->checkCost(*buildCost());
+}
