@@ -1,5 +1,6 @@
 #include "server/ready_keepers.h"
 
+#include "game/centers/goods/bag_center.h"
 #include "game/centers/quests/task_center.h"
 #include "game/model/bag_vo.h"
 #include "game/model/equip_vo.h"
@@ -146,8 +147,11 @@ const std::map<std::string, ReadyKeeper> READY_KEEPERS{
 bool isReadyKeeper(const std::string& account) { return READY_KEEPERS.contains(account); }
 
 void makeReadyKeeper(Database& database, int account, const std::string& accountName) {
+  constexpr int FIRST_TICKET = 20006;
   auto& ready = READY_KEEPERS.at(accountName);
   auto keeper = createKeeper(database, account, ready.name, 1);
   ready.play(*keeper);
+  // Whoever holds one is led to its machine at the ranch, and can't leave before drawing.
+  if (int held = BagCenter::getIns()->getNum(FIRST_TICKET)) takeItems(*keeper, FIRST_TICKET, held);
   keeper->save();
 }

@@ -41,7 +41,7 @@ constexpr Columns COLUMNS[] = {
     {"payGift_info", "id name payPoint reward", ""},
     {"pay_info", "id name rmb usd krw iid payType skin num dayNum payPoint sort img tagimg bgimg reward", ""},
     {"pve_bot", "botType zdl teamData", ""},
-    {"room_info", "type name element star maxNum sort pres need needMoney needKe voucherNeed canVoucher", ""},
+    {"room_info", "type name element star maxNum sort pres need needMoney needKe voucherNeed canVoucher", "ambience view"},
     {"room_price", "money ke level kelevel", ""},
     {"stack_price", "money ke level kelevel", ""},
     {"stage_info", "id name des note tagname cgimg city special posmode closed linkNext nextStage level",

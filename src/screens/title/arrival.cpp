@@ -8,7 +8,7 @@
 #include "game/centers/session/guide_center.h"
 #include "game/centers/session/master_center.h"
 #include "game/net/net_master.h"
-#include "screens/shared/coming_soon.h"
+#include "screens/farm/store_ground_panel.h"
 #include "screens/title/login_bg.h"
 #include "screens/title/press_start_panel.h"
 #include "story/story_panel.h"
@@ -60,7 +60,7 @@ void Arrival::run() {
 }
 
 void Arrival::openFarm() {
-  comingSoon("StoreGroundPanel");
+  StoreGroundPanel::getIns()->popIn();
   Blacker::getIns()->hide(on<&Arrival::arrived>(this));
 }
 

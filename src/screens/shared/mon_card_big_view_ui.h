@@ -1,0 +1,32 @@
+#pragma once
+// A monster's card, as a child of any skin: Ref<MonCardBigViewUI> ui_card. Grown ones stand in the frame of their
+// quality with what they wear; eggs and young ones are shown bare.
+#include "ui/controls/ui_component.h"
+
+class LibTypeVo;
+class MonsterVo;
+class VuImgContainer;
+
+class MonCardBigViewUI : public UIComponent {
+ public:
+  using UIComponent::UIComponent;
+  Ref<VuImgContainer> container_back, container_front, container_element;
+  Ref<Container> container_mon;
+  Ref<Node> mc_mask;
+  FIELDS_IN_CPP
+
+  Ref<Node> img;       // the monster's picture
+  Ref<MonsterVo> mon;  // shown last
+
+  void onDataTypeMon(const Ref<MonsterVo>& monster);
+  void onDataTypeLib(const LibTypeVo& entry);  // a silhouette while the species is unknown
+  void updateMonView();                        // after what it wears has changed
+  void showGrowUp();
+  void showBorn();
+  void onSkinComplete() override;
+
+ private:
+  void frame(const MonsterVo& monster, int rank);
+  void put(const Ref<Node>& picture, double x, double y);
+  double elementY_ = 0;  // as drawn
+};

@@ -1,0 +1,5 @@
+// The ranch of a keeper who is logged in already, for tours that begin there:  keeper rich, scene ranch
+#include "screens/farm/store_ground_panel.h"
+#include "ui/scenes.h"
+
+static const bool known = addScene("ranch", [] { StoreGroundPanel::getIns()->popIn(); });
