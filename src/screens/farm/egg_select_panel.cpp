@@ -61,7 +61,8 @@ void EggSelectPanel::fill() {
   auto eggs = Master->bag->getEggArr();
   int order = ui_->switch_sort->flag(), direction = ui_->btn_sortDirect->selected() ? 1 : -1;
   if (order != AS_IN_BAG)
-    std::ranges::stable_sort(eggs, {}, [&](auto& egg) { return direction * (order == BY_STAR ? egg->star() : egg->timeTotal()); });
+    std::ranges::stable_sort(
+        eggs, {}, [&](auto& egg) { return direction * (order == BY_STAR ? egg->star() : egg->timeTotal()); });
   ui_->list_egg->setDatas(Value::List(eggs.begin(), eggs.end()));
 }
 

@@ -20,7 +20,8 @@ void playPlace(const std::string& name) { SoundCenter::getIns()->play(GameSound:
 
 void FarmGround::lay(const Ref<Node>& art) {
   auto drawing = art ? art->asContainer() : nullptr;
-  auto bg = drawing ? drawing->childByName("mc_bg") : nullptr, area = drawing ? drawing->childByName("mc_area") : nullptr;
+  auto bg = drawing ? drawing->childByName("mc_bg") : nullptr,
+       area = drawing ? drawing->childByName("mc_area") : nullptr;
   if (!bg || !area) throw std::runtime_error("a ground needs a drawing with mc_bg and mc_area");
   floor_->addChild(art);
   drawing->removeChild(area);  // it would take the finger from the floor

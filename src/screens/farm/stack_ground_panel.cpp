@@ -77,7 +77,8 @@ class StackGroundPanelUI : public UIComponent {
     mc_gailvup->visible = QelCenter::channel != QelCenter::CHANNEL_HALVERN || Table::setting["isOpenGailvUp"].flag();
     auto& bar = *ui_bottom;
     bar.y = StageLocator::stageBottom() - StageLocator::buildHeight;
-    for (auto& node : std::initializer_list<Ref<Node>>{bar.btn_storeGround, bar.mc_taskTip_farm, bar.btn_event, bar.btn_event2})
+    for (auto& node :
+         std::initializer_list<Ref<Node>>{bar.btn_storeGround, bar.mc_taskTip_farm, bar.btn_event, bar.btn_event2})
       node->x += StageLocator::stageRight() - StageLocator::buildWidth;
     bar.mc_taskTip_farm->takesTaps = bar.mc_taskTip_farm->childrenTakeTaps = false;
     bar.ui_fillMenu->visible = false;
@@ -193,7 +194,8 @@ void StackGroundPanel::collect() {
 }
 
 void StackGroundPanel::autoSellHandler() {
-  Alert::yesno(lang("自动派遣"), lang("是否派遣 {0} 的成年魔物？", CP::mon(lang("2星以下"))), on<&StackGroundPanel::sell>(this));
+  Alert::yesno(lang("自动派遣"), lang("是否派遣 {0} 的成年魔物？", CP::mon(lang("2星以下"))),
+               on<&StackGroundPanel::sell>(this));
 }
 
 void StackGroundPanel::sell() { MonsterCenter::getIns()->autoSell(); }

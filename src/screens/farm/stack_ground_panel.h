@@ -1,6 +1,6 @@
 #pragma once
-// The hatchery, where eggs become monsters. Its slots answer taps themselves; its bar fills all of them, and collects or
-// sends away who has grown up.
+// The hatchery, where eggs become monsters. Its slots answer taps themselves; its bar fills all of them, and collects
+// or sends away who has grown up.
 #include "screens/shared/hub_panel.h"
 
 class EggVo;

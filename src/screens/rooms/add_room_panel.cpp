@@ -21,8 +21,10 @@ std::string AddRoomPanel::priceText(Price::Currency currency) const {
 
 void AddRoomPanel::ask(Price::Currency currency) {
   if (offer(currency).state == Offer::UNKNOWN) return Alert::showMsg(lang("还没有学会建设牧场呢..."));
-  auto price = currency == Price::KE ? CP::ke(lang("氪金") + priceText(currency)) : CP::money(lang("金币") + priceText(currency));
-  Alert::yesno(lang("扩建魔物房间"), lang("是否消费 {0} 扩建一个魔物房间？", price), on<&AddRoomPanel::buy>(this, currency));
+  auto price = currency == Price::KE ? CP::ke(lang("氪金") + priceText(currency))
+                                     : CP::money(lang("金币") + priceText(currency));
+  Alert::yesno(lang("扩建魔物房间"), lang("是否消费 {0} 扩建一个魔物房间？", price),
+               on<&AddRoomPanel::buy>(this, currency));
 }
 
 void AddRoomPanel::buy(Price::Currency currency) {

@@ -26,7 +26,8 @@ void RoomListItem::onData(const Value& row) {
   if (!room) return;
   RoomEditListItemLeftUI::onData(row);
   text_id->text(std::to_string(room->getPosition()));
-  text_num->text(std::to_string(room->curNum() + (movingIn ? movingIn(*room) : 0)) + "/" + std::to_string(room->maxNum()));
+  text_num->text(std::to_string(room->curNum() + (movingIn ? movingIn(*room) : 0)) + "/" +
+                 std::to_string(room->maxNum()));
 }
 
 void RoomSliderListItem::onSkinComplete() {

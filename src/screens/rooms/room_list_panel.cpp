@@ -67,7 +67,8 @@ void RoomListPanel::update() { ui_->list_list->setDatas(Value::List(Master->room
 
 void RoomListPanel::guide() {
   if (!teaching() || ui_->list_list->items.empty()) return;
-  Tutorial::point(*this, ui_->ui_menu->visible ? Ref<Node>(ui_->ui_menu->btn_edit) : ui_->list_list->items[0], "", true);
+  Tutorial::point(*this, ui_->ui_menu->visible ? Ref<Node>(ui_->ui_menu->btn_edit) : ui_->list_list->items[0], "",
+                  true);
 }
 
 void RoomListPanel::select() {
