@@ -1,5 +1,9 @@
 // The ranch of a keeper who is logged in already, for tours that begin there:  keeper rich, scene ranch
+#include "screens/farm/farm_grounds.h"
 #include "screens/farm/store_ground_panel.h"
 #include "ui/scenes.h"
 
-static const bool known = addScene("ranch", [] { StoreGroundPanel::getIns()->popIn(); });
+static const bool known = addScene("ranch", [] {
+  FarmGrounds::getIns()->firstIn = false;  // without the gifts that greet a login
+  StoreGroundPanel::getIns()->popIn();
+});
