@@ -75,13 +75,10 @@ Value taskComplete(Keeper& keeper, const Request& request) {
   return completeQuest(keeper, task);
 }
 
-// The game asks from ten seconds after midnight on, and takes until then for yesterday.
 Value taskLoopFlush(Keeper& keeper, const Request&) {
   constexpr size_t ON_OFFER = 5;
   auto& history = *keeper->history;
-  int last = ServerClock::dayOf(history.loopTaskTime * 1000);
-  require(last != ServerClock::today() || last != ServerClock::dayOf(ServerClock::ms() - 11'000),
-          "今天的委托已经送到了。");
+  require(ServerClock::dayOf(history.loopTaskTime * 1000) < ServerClock::today(), "今天的委托已经送到了。");
   history.loopTaskTime = ServerClock::seconds();
   history.loopTaskNum = GameMath::loopTaskMaxNum();
   for (auto& [city, types] : Table::looptask_info.map()->rows()) {

@@ -1,0 +1,457 @@
+// Every operation, through the game's own centres, meets each of the four mishaps. After each one its caller has heard
+// of it once, nothing holds the player, and the game's record is the server's.
+#include "framework/device/mobi_tools.h"
+#include "game/bridge/play_shop_bridge.h"
+#include "game/centers/adventure/boss_center.h"
+#include "game/centers/adventure/explore_center.h"
+#include "game/centers/adventure/mini_game_center.h"
+#include "game/centers/adventure/pve_center.h"
+#include "game/centers/adventure/rank_center.h"
+#include "game/centers/adventure/stage_center.h"
+#include "game/centers/farm/entangle_center.h"
+#include "game/centers/farm/monster_center.h"
+#include "game/centers/farm/potential_center.h"
+#include "game/centers/farm/random_event_center.h"
+#include "game/centers/farm/room_center.h"
+#include "game/centers/farm/skin_center.h"
+#include "game/centers/farm/stack_center.h"
+#include "game/centers/farm/team_center.h"
+#include "game/centers/goods/alchemy_center.h"
+#include "game/centers/goods/bag_center.h"
+#include "game/centers/goods/gacha_center.h"
+#include "game/centers/goods/pay_center.h"
+#include "game/centers/goods/reward_center.h"
+#include "game/centers/goods/shop_center.h"
+#include "game/centers/quests/achi_center.h"
+#include "game/centers/quests/acti_center.h"
+#include "game/centers/quests/task_center.h"
+#include "game/centers/session/account_center.h"
+#include "game/centers/session/display_center.h"
+#include "game/centers/session/guide_center.h"
+#include "game/centers/session/mail_center.h"
+#include "game/centers/session/master_center.h"
+#include "game/centers/session/time_center.h"
+#include "game/model/achi_vo.h"
+#include "game/model/alchemy_stack_vo.h"
+#include "game/model/battle/battle_data.h"
+#include "game/model/explore_team_vo.h"
+#include "game/model/mail_vo.h"
+#include "game/model/room_vo.h"
+#include "game/model/stack_vo.h"
+#include "game/model/task_vo.h"
+#include "game/net/net_acti.h"
+#include "game/net/net_battle.h"
+#include "game/net/net_master.h"
+#include "game/net/net_mini_game.h"
+#include "game/net/net_monster.h"
+#include "game/net/net_pay.h"
+#include "game/net/net_pay_point.h"
+#include "game/net/net_system.h"
+#include "game/net/net_user.h"
+#include "player.h"
+#include "server/service.h"
+
+namespace {
+constexpr int HOUR = 3600;
+
+class Mishaps : public Player, public testing::WithParamInterface<ServerControl::Mishap> {
+ protected:
+  enum Tells {
+    ONCE,        // done or refused; nothing once the keeper has left
+    ALSO_AFTER,  // the centre server's replies don't belong to a keeper
+    NOTHING,     // it has no callback for a refusal, or none at all
+  };
+
+  // Afterwards the server has done it once, whatever the mishap.
+  void step(const std::string& path, const std::function<void()>& action, Tells tells = ONCE) {
+    SCOPED_TRACE(path);
+    untried.erase(path);
+    server().failNext(path, GetParam());
+    action();
+    waitFor([] { return !server().mishapWaits(); });
+    ASSERT_FALSE(server().mishapWaits()) << "It wasn't sent";
+    if (GetParam() == LocalServer::HELD) {
+      AccountCenter::getIns()->loginOut();
+      server().release();
+      expectEnd(tells, tells == ONCE ? "" : "done");
+      EXPECT_FALSE(Master);
+      logIn("rich");
+      return;
+    }
+    if (GetParam() == LocalServer::REFUSED) {
+      expectEnd(tells, "refused");
+      action();
+    } else {
+      closeDialogs();  // the one that offers to try again
+    }
+    expectEnd(tells, "done");
+  }
+
+  void expectEnd(Tells tells, const std::string& expected) {
+    settle();
+    auto heard = outcome();
+    if (tells != NOTHING && !expected.empty()) waitFor([&] { return !(heard += outcome()).empty(); });
+    EXPECT_TRUE(tells == NOTHING || heard == expected) << "heard: " << heard;
+    closeDialogs();
+    EXPECT_TRUE(NetCenter::getIns()->idle());
+    EXPECT_FALSE(DisplayCenter::getIns()->connectingMovieShow);
+    EXPECT_TRUE(MobiTools::getIns()->onBackTempEnable);
+    if (Master) expectInStep();
+  }
+
+  static void waitFor(const std::function<bool()>& isSo) {
+    for (int tenths = 0; tenths < 200 && !isSo(); ++tenths) Loop::step(100);
+  }
+  void undisturbed(const std::function<void()>& action) {
+    action();
+    settle();
+    EXPECT_EQ(outcome(), "done");
+  }
+  void tell(bool fine) { (fine ? Callback<>(done()) : Callback<>(refused()))(); }
+  auto byCode() {
+    return calling<const Value&>([this](const Value& reply) { tell(reply["resCode"].whole() == 0); });
+  }
+  // For what a screen does when the reply has come.
+  template <class... A, class F>
+  auto then(F apply) {
+    return calling<A...>([=, this](A... a) {
+      if (Master) apply(a...);
+      tell(true);
+    });
+  }
+
+  void keeper();
+  void farm();
+  void monsters();
+  void goods();
+  void quests();
+  void outings();
+  void rewards();
+  void purchases();
+  void accounts();
+
+  std::vector<std::string> paths = Service::paths();
+  std::set<std::string> untried{paths.begin(), paths.end()};
+};
+
+void Mishaps::keeper() {
+  auto center = MasterCenter::getIns;
+  auto net = NetMaster::getIns();
+  step("getSysCurTime/execute", [&] { TimeCenter::getIns()->startTimeSynchro(done(), refused()); });
+  step(
+      "gameService/queryGameNotice", [&] { NetSystem::getIns()->getNotice(done()); }, NOTHING);
+  auto config = Table::game_config;
+  step(
+      "gameService/queryGameConfig", [&] { NetSystem::getIns()->getConfig(done()); }, NOTHING);
+  EXPECT_EQ(Table::game_config.json(), config.json());
+  step(
+      "heartBeatService/keepAlive", [&] { net->heartBeating(); }, NOTHING);
+  step("masterService/masterQuery", [&] { net->loadMasterInfo(done(), refused()); });
+  step("masterService/masterQueryDetail", [&] { net->loadMaster(done(), refused()); });
+  step(
+      "masterService/queryMasterSecondDetail", [&] { net->loadMaster(done(), refused()); }, NOTHING);
+  step(
+      "guideService/guideUpdate", [&] { net->updateGuide("firstOut", false); }, NOTHING);
+
+  undisturbed([&] { BagCenter::getIns()->useItem(item(10008)->id, 1, done()); });
+  step("masterService/queryRoleAvatars", [&] { center()->getAvatar(done(), refused()); });
+  step("masterService/updateMasterAvatar", [&] { center()->setAvatar(3, done(), refused()); });
+  step("masterService/masterNameUpdate",
+       [&] { center()->changeName("新名字", calling<bool>([&](bool ok) { tell(ok); })); });
+  step(
+      "masterService/masterLevelUpdate", [&] { center()->levelUp(false, done()); }, NOTHING);
+
+  winStage("0101");
+  clock(2 * GameMath::tiCD());
+  int ti = Master->ti;
+  step(
+      "masterService/masterCheckTiAdd", [&] { Tour::wait(3100), center()->autoAddTi(); }, NOTHING);
+  EXPECT_EQ(Master->ti, ti + 2);
+}
+
+void Mishaps::farm() {
+  auto stacks = StackCenter::getIns;
+  auto rooms = RoomCenter::getIns;
+  auto slot = [] { return Master->stacks.back(); };
+  step("stackService/stackOpen", [&] { stacks()->buyKeStack(4, done(), refused()); });
+  step("stackService/stackAddMonster", [&] {
+    stacks()->fillEggsToStack({{item(4020010)->id, slot()->id}}, true, done(), refused());
+  });
+  step("stackService/stackGrowthNumber", [&] { stacks()->addQuality(slot()->id, "hp", done(), refused()); });
+  step("stackService/stackSpeedUp", [&] { stacks()->speedEgg(slot()->monsterId, 2, done(), refused()); });
+  server().advance(2 * HOUR);
+  step(
+      "stackService/stackCheckProcess", [&] { Tour::wait(11'000); }, NOTHING);  // it asks by itself, and again
+  step("roomService/roomCreateByMoney", [&] { rooms()->buyRoom(done(), refused()); });
+  step("roomService/roomCreateByKe", [&] { rooms()->buyKeRoom(done(), refused()); });
+  step("roomService/roomUpgrade",
+       [&] { rooms()->editRoom(Master->rooms.back(), Table::room_info[1011], false, done(), refused()); });
+  undisturbed([&] { rooms()->editRoom(Master->rooms.back(), Table::room_info[1021], true, done()); });
+  step("stackService/stackTransferMonster", [&] {
+    stacks()->moveMonsToRoom({{Master->rooms.back()->id, {slot()->monsterId}}}, done(), refused());
+  });
+
+  auto events = RandomEventCenter::getIns;
+  step(
+      "gameEventService/getFarmEvent", [&] { events()->autoCheckFarmEvent(); }, NOTHING);
+  step("gameEventService/finishFarmEvent", [&] { events()->finishFarmEvent(done(), refused()); });
+}
+
+void Mishaps::monsters() {
+  auto center = MonsterCenter::getIns;
+  auto net = NetMonster::getIns();
+  int64_t leaf = mon(1001010)->id, hat = mon(3013010, 1)->id;
+  step("monsterService/monsterPlaceBattleTeam",
+       [&] { TeamCenter::getIns()->monOn("pve_lah", 1, hat, done(), refused()); });
+  step("monsterService/monsterWithdrawBattleTeam",
+       [&] { TeamCenter::getIns()->monOff("teamA", 2, done(), refused()); });
+  step("itemService/itemEquipUsed", [&] { center()->equipOn(leaf, item(40101)->id, done(), refused()); });
+  undisturbed([&] { center()->equipOn(leaf, item(40104)->id, done()); });
+  undisturbed([&] { center()->equipOn(leaf, item(40201)->id, done()); });
+  undisturbed([&] { center()->equipOn(mon(1001010, 1)->id, item(40204)->id, done()); });  // eaten with it on
+  step("itemService/itemEquipUnfix", [&] { center()->equipOff(leaf, 2, done(), refused()); });
+  step("monsterService/monsterExchange", [&] { center()->switchGrowth(leaf, mon(1001010, 1)->id, done(), refused()); });
+  step("monsterService/monsterIntensify", [&] {
+    center()->feedMonster(mon(1001010), {mon(1001010, 1), mon(1001040)}, done(), refused());
+  });
+  EXPECT_EQ(mon(1001010)->tpexp, 1);
+  step("monsterService/monsterSendGift", [&] { center()->gift(leaf, item(31003)->id, true, done(), refused()); });
+  step("monsterService/monsterNameUpdate",
+       [&] { net->changeName(leaf, "叶子", then([] { mon(1001010)->nicName = "叶子"; }), refused()); });
+  step("monsterService/monsterLock",
+       [&] { net->setLock(leaf, true, then([] { mon(1001010)->lock = true; }), refused()); });
+  step("monsterService/monsterSell", [&] { center()->sellMonsters({mon(2009010), mon(1006010)}, done(), refused()); });
+  step("monsterService/monsterTranster2Room",
+       [&] { center()->moveMonFromRoom(leaf, Master->rooms.back()->id, done(), refused()); });
+  step("monsterService/monsterQualification", [&] { center()->addCz(leaf, done(), refused()); });
+  undisturbed([&] { BagCenter::getIns()->useItem(item(10009)->id, 1, done()); });
+  step("monsterService/monsterSetSkin", [&] { SkinCenter::getIns()->setSkin(leaf, 1001011, done(), refused()); });
+
+  auto potential = PotentialCenter::getIns;
+  step("monsterService/monsterPotentialUpgrade", [&] { potential()->addPotential(hat, "atk", done(), refused()); });
+  auto older = then([] {  // no centre sends it any more
+    mon(3013010, 1)->potential_def = 1;
+    BagCenter::getIns()->subNumByType(20010, 1);
+  });
+  step("monsterService/monsterPotential", [&] { net->addPotential(hat, item(20010)->id, "def", older, refused()); });
+  for (auto value : {"atk", "def", "hp", "dex"}) do {
+      potential()->addPotential(hat, value, done(), refused());
+      settle();
+    } while (outcome() == "done");
+  step("monsterService/monsterPotentialLevelUpgrade", [&] { potential()->potentialLevelUp(hat, done(), refused()); });
+
+  auto bonds = EntangleCenter::getIns;
+  step("monsterService/monsterMakeEntangle", [&] { bonds()->makeEntangle(hat, done(), refused()); });
+  for (int steps = 0; steps < 3; ++steps) playStep("530130101");
+  step("monsterService/monsterEntangleLevelUp", [&] { bonds()->entangleLevelUp(hat, done(), refused()); });
+  step("monsterService/monsterSetEntangleSkill", [&] { bonds()->setEntangleSkill(hat, "atk1", 1, done(), refused()); });
+  EXPECT_EQ(mon(3013010, 1)->abilityAdd.atk, 8);
+  step("monsterService/monsterResetEntangleSkill", [&] { bonds()->resetEntangleSkill(hat, done(), refused()); });
+}
+
+void Mishaps::goods() {
+  auto bag = BagCenter::getIns;
+  step("itemService/itemUse", [&] { bag()->useItem(item(10012)->id, 2, done(), refused()); });
+  step("itemService/itemSell", [&] { bag()->sell(item(30013)->id, 99, true, done(), refused()); });
+  step("giftService/useGiftCode", [&] { bag()->giftCode("WELCOME", done(), refused()); });
+
+  auto shop = ShopCenter::getIns;
+  step("itemService/itemExchange", [&] { shop()->exchangeItem("201", 2, done(), true, refused()); });
+  undisturbed([&] { shop()->exchangeItem("51", 1, done()); });  // of equipment
+  step("shopService/shopQuery", [&] { shop()->refreshShopInfo(done(), refused()); });
+  step("shopService/shopItemBuy", [&] { shop()->buyShopItem(20001, ShopCenter::MONEY_SHOP, 2, done(), refused()); });
+
+  auto gacha = GachaCenter::getIns;
+  step("gachaService/gachaGetEggs", [&] { gacha()->gacha("bar_city1", 10, 4, done(), {}, true, refused()); });
+  undisturbed([&] { gacha()->gacha("ke", 3, 0, done()); });
+  step("gachaService/gachaTimeEgg", [&] { gacha()->timeEggGacha(done(), refused()); });
+  step("gachaService/gachaBuyTimeEgg",
+       [&] { gacha()->timeEggBuy(Master->history->timeEggItems.at(0)["id"].big(), done(), refused()); });
+
+  auto forge = AlchemyCenter::getIns;
+  auto station = [] { return Master->alchemyStacks.back()->id; };
+  step("alchemyStackService/alchemyOpen", [&] { forge()->addAlchemeyStack(done(), refused()); });
+  step("alchemyStackService/alchemyStart", [&] {
+    forge()->startAlchemy(station(), {item(30001), item(30001), item(30006), item(30008)}, done(), refused());
+  });
+  step("alchemyStackService/alchemySpeed", [&] { forge()->speedAlchemyByItem(station(), 3, done(), refused()); });
+  step("alchemyStackService/alchemyComplete", [&] { forge()->overAlchemy(station(), done(), refused()); });
+}
+
+void Mishaps::quests() {
+  auto tasks = TaskCenter::getIns;
+  step(
+      "taskService/taskUpdate", [&] { tasks()->autoCheckNewTask(); }, NOTHING);
+  step("taskService/taskReceive", [&] { tasks()->receiveTask("2001003", true, done(), refused()); });
+  step("battleService/battleStart",
+       [&] { NetBattle::getIns()->startBattle("task", "1002003", "", done(), refused()); });
+  step("taskService/taskCompleteStep", [&] { reportQuestFight("1002003"); });
+  step(
+      "taskService/taskLoopFlush", [&] { tasks()->autoCheckResetLoopTask(); }, NOTHING);
+  step("taskService/taskLoopReceive", [&] { tasks()->getLoopTask("4005", 1, done(), refused()); });
+  step("taskService/taskCompleteStep", [&] { tasks()->finishStep(quest("4005"), true, done(), refused()); });
+  step("taskService/taskComplete", [&] { tasks()->finishTask(quest("4005")->id, "4005", done(), refused()); });
+  step("historyService/hisAchiComplete",
+       [&] { AchiCenter::getIns()->finishAchi(make<AchiVo>(201), done(), refused()); });
+}
+
+void Mishaps::outings() {
+  auto stages = StageCenter::getIns;
+  step("stageService/stageStart", [&] { stages()->startStage("m103", "1", done(), refused()); });  // it costs a pick
+  step("battleService/battleEnd", [&] { reportStage("m103", 1); });
+  step(
+      "battleService/recordBattleResult", [&] { NetBattle::getIns()->battleResult("m103", true); }, NOTHING);
+  step("loopStageService/checkNextWeek", [&] { stages()->checkLoopStage(done(), refused()); });
+  for (auto stage : {"lp1", "lp2"}) winStage(stage);
+  step("loopStageService/getStageReward", [&] { stages()->getStageOnceReward("clock_1", done(), refused()); });
+  step("rankService/queryRank", [&] { RankCenter::getIns()->getRank("rank_level", done(), refused()); });
+
+  auto won = [&] { return calling<const Ref<RewardResultVo>&>([this](auto& reward) { showWin(*victory(), reward); }); };
+  auto arena = PveCenter::getIns;
+  auto enterArena = [&] {
+    undisturbed([&] { arena()->getPveInfo(done()); });
+    arena()->cur_area = arena()->getPveAreaInfoByCity(1);
+  };
+  step("pveService/queryPVEInfo", [&] { arena()->getPveInfo(done(), refused()); });
+  enterArena();
+  step("pveService/startPVE", [&] { arena()->startPve("pve_llts", done(), refused()); });
+  enterArena();
+  step("pveService/finishPVE", [&] { arena()->finishPve(victory()->getObj(), won(), refused()); });
+  enterArena();
+  step("pveService/getPVEWeekReward", [&] { arena()->weekReward("pve_llts", done(), refused()); });
+
+  auto bosses = BossCenter::getIns;
+  auto listBosses = [&] { undisturbed([&] { bosses()->getBossList(done()); }); };
+  step(
+      "worldBossService/queryCurrentBoss", [&] { bosses()->getBossList(done()); }, NOTHING);
+  listBosses();
+  step("worldBossService/startHuntBoss", [&] { bosses()->startBoss("1001", done(), refused()); });
+  step("worldBossService/finishHuntBoss",
+       [&] { bosses()->endBoss("1001", 12345, victory()->getObj(), won(), refused()); });
+  step("worldBossService/queryCurrentBossHp", [&] { bosses()->updateBossHp("1001", done(), refused()); });
+
+  auto explore = ExploreCenter::getIns;
+  auto team = [] { return Master->exploreTeams.back()->id; };
+  std::vector travellers{mon(5022010)->id, mon(2011010)->id, mon(1005010)->id};
+  step("exploreService/addTeam", [&] { explore()->addTeam(done(), refused()); });
+  step("exploreService/start", [&] { explore()->startExplore(team(), travellers, "1", done(), refused()); });
+  step("exploreService/cancelExplore", [&] { explore()->cancelExplore(team(), done(), refused()); });
+  undisturbed([&] { explore()->startExplore(team(), travellers, "1", done()); });
+  clock(2 * HOUR);
+  step("exploreService/finish", [&] { explore()->finishExplore(team(), done(), refused()); });
+  listBosses();
+  step("worldBossService/getBossRewardByDamage", [&] { bosses()->getBossReward("1001", done(), refused()); });
+
+  auto games = MiniGameCenter::getIns;
+  step("miniGameService/getRecord", [&] { games()->getRecord(done(), refused()); });
+  step("miniGameService/gameStart", [&] { games()->miniGameStart(MiniGameType::GAME_RUNNER, done(), refused()); });
+  step("miniGameService/gameOver", [&] { games()->miniGameOver(MiniGameType::GAME_RUNNER, 120, done(), refused()); });
+  step("archiveInfoService/saveInfo",
+       [&] { NetMiniGame::getIns()->saveData("brickGame", "{}", "", "", done(), refused()); });
+  step("archiveInfoService/getArchiveInfo", [&] { NetMiniGame::getIns()->loadData("brickGame", done(), refused()); });
+}
+
+void Mishaps::rewards() {
+  auto post = MailCenter::getIns;
+  auto letter = [&] {
+    if (Master->mailBox->mails.empty()) undisturbed([&] { post()->autoGetMailList(done()); });
+    return *std::ranges::find_if(Master->mailBox->mails, [](auto& mail) { return mail->hasReward(); });
+  };
+  step("mailService/mailQuery", [&] { post()->autoGetMailList(done(), refused()); });
+  step(
+      "mailService/mailRead", [&] { post()->readMail(letter()->id); }, NOTHING);
+  step("mailService/mailGetReward", [&] { post()->getMailReward(letter(), done(), refused()); });
+  step("mailService/mailBatchDel", [&] { post()->removeMails({letter()->id}, done(), refused()); });
+
+  auto acti = ActiCenter::getIns;
+  step("dailyGiftService/dailyGiftSign", [&] { acti()->dailyGiftCheck(done(), refused()); });
+  step("dailyGiftService/dailyGiftUpdate", [&] { NetActi::getIns()->updateDailyGift(done(), refused()); });
+  step("dailyCheckService/dailyCheck", [&] { acti()->dailyCheckCheck(done(), refused()); });
+  undisturbed([&] { BagCenter::getIns()->useItem(item(10013)->id, 1, done()); });
+  closeDialogs();
+  step("vipService/getReward", [&] { acti()->vipDailyGiftCheck(done(), refused()); });
+
+  // The week's goals: twenty stages, six small monsters, eight commissions, which takes until Sunday.
+  undisturbed([&] { BagCenter::getIns()->useItem(item(10005)->id, 3, done()); });
+  for (int stages = 0; stages < 25; ++stages) winStage("0101");
+  for (int type : {1001010, 1001020, 1001030, 1001040, 1005010, 1006010}) {
+    auto slot = Master->stacks.at(0);
+    undisturbed([&] { StackCenter::getIns()->fillEggsToStack({{item(type)->id, slot->id}}, true, done()); });
+    clock(200);
+    Tour::wait(200);
+    undisturbed([&] {
+      StackCenter::getIns()->moveMonsToRoom({{Master->rooms.back()->id, {slot->monsterId}}}, done());
+    });
+  }
+  for (int day = 0; day < 2; ++day) {
+    for (int type : std::vector(Master->history->loopTask.at(1))) {
+      undisturbed([&] { TaskCenter::getIns()->getLoopTask(std::to_string(type), 1, done()); });
+      auto task = quest(std::to_string(type));
+      for (int fights = 0; fights < 20 && !task->stepVo->isStatusComplete(); ++fights) winStage("0102");
+      if (playStep(task->typeId)) playStep(task->typeId);
+    }
+    if (day == 0) clock(8 * HOUR), TaskCenter::getIns()->autoCheckResetLoopTask(), Tour::wait(1000);
+  }
+  step("weekActivityService/queryWeekActivityInfo", [&] { acti()->weekTaskInfo(done(), refused()); });
+  step("weekActivityService/getWeekActivityReward", [&] { acti()->weekTaskFinish(done(), refused()); });
+}
+
+void Mishaps::purchases() {
+  BaseQelBridge::bridge = make<PlayShopBridge>();
+  auto manner = std::exchange(PlayShopBridge::manner, PlayShopBridge::AGREES);
+  auto pay = PayCenter::getIns;
+  for (auto leg : {"pay-server/pay/payApply", "pay-server/pay/confirmPay", "pay-server/pay/getPayReward"})
+    step(leg, [&] { pay()->buyGood(101, done(), refused()); });
+  PlayShopBridge::manner = manner;
+  step("pay-server/pay/queryNoGetRewardPay",
+       [&] { NetPay::getIns()->getPayRewardList(std::to_string(Master->id), done(), true, refused()); });
+  step("rechargeService/getPayGift", [&] { pay()->payPointReward("1", done(), refused()); });
+  auto net = NetPayPoint::getIns();
+  step("pay-server/timeRecharge/getChargeRewardList",
+       [&] { net->timeChargeInfo(0, TimeCenter::timestamp() * 1000, done(), refused()); });
+  auto grant = then<const Value&>([](const Value& reward) { RewardCenter::getIns()->getRewardByData(reward); });
+  step("pay-server/timeRecharge/getChargeReward", [&] { net->timeChargeReward("1", grant, refused()); });
+}
+
+void Mishaps::accounts() {
+  auto account = AccountCenter::getIns();
+  auto users = NetUser::getIns();
+  step(
+      "userServerService/firstOpenGame", [&] { NetSystem::getIns()->firstOpen(done()); }, NOTHING);
+  step(
+      "userServerService/userCertification", [&] { users->setRealName("张三", "110101199003074477", byCode()); },
+      ALSO_AFTER);
+  step(
+      "userServerService/enterGame", [&] { users->selectServer(1, byCode()); }, ALSO_AFTER);
+  step(
+      "userInfoService/userRegister", [&] { users->register_("ann", "secret", byCode()); }, ALSO_AFTER);
+  step(
+      "userServerService/loginUser", [&] { account->login("ann", "secret", byCode()); }, ALSO_AFTER);
+  undisturbed([&] { account->login("ann", "secret", byCode()); });
+  step(
+      "userServerService/createMaster", [&] { NetMaster::getIns()->createMaster("安安", 1, byCode()); }, ALSO_AFTER);
+}
+
+TEST_P(Mishaps, LeaveTheGameInStepWithTheServer) {
+  keeper();
+  farm();
+  monsters();
+  goods();
+  quests();
+  outings();
+  rewards();
+  purchases();
+  accounts();
+  EXPECT_EQ(untried, std::set<std::string>());
+}
+
+std::string mishapName(const testing::TestParamInfo<ServerControl::Mishap>& info) {
+  constexpr const char* NAMES[] = {"Refused", "Dropped", "Garbled", "AfterLogout"};
+  return NAMES[info.index];
+}
+
+INSTANTIATE_TEST_SUITE_P(, Mishaps,
+                         testing::Values(LocalServer::REFUSED, LocalServer::DROPPED, LocalServer::GARBLED,
+                                         LocalServer::HELD),
+                         mishapName);
+}  // namespace

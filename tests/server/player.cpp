@@ -1,0 +1,203 @@
+#include "player.h"
+
+#include "game/centers/adventure/stage_center.h"
+#include "game/centers/farm/monster_center.h"
+#include "game/centers/farm/team_center.h"
+#include "game/centers/goods/bag_center.h"
+#include "game/centers/goods/reward_center.h"
+#include "game/centers/quests/task_center.h"
+#include "game/centers/session/account_center.h"
+#include "game/centers/session/master_center.h"
+#include "game/model/alchemy_stack_vo.h"
+#include "game/model/bag_vo.h"
+#include "game/model/battle/battle_data.h"
+#include "game/model/explore_team_vo.h"
+#include "game/model/room_vo.h"
+#include "game/model/stack_vo.h"
+#include "game/model/task_vo.h"
+#include "game/model/team_vo.h"
+#include "game/net/net_battle.h"
+#include "game/net/net_master.h"
+#include "game/net/net_task.h"
+#include "server/service.h"
+#include "server/store/rows.h"
+#include "ui/popups/yes_no_panel.h"
+
+Value Player::describe() {
+  auto& master = *Game::master;
+  auto all = Value::object({{"master", masterRow(master)},
+                            {"history", historyRow(master)},
+                            {"second", secondRow(master)},
+                            {"activity", activityRow(master)},
+                            {"pay", payRow(master)},
+                            {"eventTimers", eventTimersRow(master)},
+                            {"events", eventsRow(master)}});
+  auto put = [&](const char* kind, const Value& key, const Value& row) {
+    auto name = kind + (" " + key.text());
+    (*all.map())[all[name].none() ? name : name + " again"] = row;
+  };
+  for (auto& mon : master.monsters) {
+    put("monster", mon->id, rowOf(*mon));
+    put("bonuses", mon->id, rowOf(mon->abilityAdd));
+  }
+  for (auto& item : master.bag->items) put("item", item->id, rowOf(*item));
+  for (auto& stack : master.stacks) put("stack", stack->id, rowOf(*stack));
+  for (auto& room : master.rooms) put("room", room->id, rowOf(*room));
+  for (auto& task : master.tasks) put("quest", task->typeId, rowOf(*task));
+  for (auto& team : master.teams)  // either side makes an arena's team when it first hears of it
+    if (std::ranges::max(team->monsters) > 0) put("team", team->teamName, rowOf(*team));
+  for (auto& station : master.alchemyStacks)
+    put("station", station->id, Value::List{station->starting, station->endTime, listOf(station->itemTypes)});
+  for (auto& team : master.exploreTeams)
+    put("expedition", team->id,
+        Value::List{team->status, team->area, team->endTime, listOf(team->monsters), listOf(team->randoms)});
+  // The game keeps neither up to date: it holds offers as quests, and never reads the count after the login.
+  all["history"].sharedMap()->erase("unlockTask");
+  all["activity"]["dailyGift"].sharedMap()->erase("signCount");
+  return all;
+}
+
+std::string Player::differences(const Value& ours, const Value& theirs, const std::string& place) {
+  std::string found;
+  if (ours.map() && theirs.map()) {
+    for (auto& [key, one] : ours.map()->rows()) found += differences(one, theirs[key], place + "/" + key);
+    for (auto& [key, one] : theirs.map()->rows())
+      if (!ours.map()->find(key)) found += differences({}, one, place + "/" + key);
+  } else if (!ours.list().empty() && ours.list().size() == theirs.list().size()) {
+    for (size_t i = 0; i < ours.list().size(); ++i) found += differences(ours[i], theirs[i], place);
+  } else if (place.ends_with("/farmEventTimer") && ours == 0) {
+    return found;  // the game's mark for "time to ask"
+  } else if (ours.json() != theirs.json()) {
+    // The game stamps some claims by its own clock, when the reply has come: after a retry that is seconds later.
+    static const std::set<std::string> stamped{"dailyGiftCheckTime", "checkTime", "getTime", "loopTaskTime",
+                                               "exchangeTime"};
+    if (!stamped.contains(place.substr(place.rfind('/') + 1)) || std::abs(ours.num() - theirs.num()) > 5000)
+      found = place + ": " + ours.json() + ", but the server has " + theirs.json() + "\n";
+  }
+  return found;
+}
+
+void Player::expectInStep() {
+  Value ours, theirs;
+  NetMaster::getIns()->loadMaster(calling<const Value&>([&](const Value& payload) {
+    ours = describe();
+    auto own = Game::master;
+    MasterCenter::getIns()->loadMasterData(payload);
+    theirs = describe();
+    Game::master = own;
+  }));
+  Loop::step(0);
+  ASSERT_TRUE(theirs.map());
+  EXPECT_EQ(differences(ours, theirs), "");
+}
+
+void Player::signUp(const std::string& account, const std::string& name) {
+  auto accounts = AccountCenter::getIns();
+  accounts->sdkLogin(account, "rehearsal", {});
+  settle();
+  accounts->selectServer(accounts->userServerList.at(0)->serverId, {}, {});
+  settle();
+  NetMaster::getIns()->createMaster(name, 1, {});
+  settle();
+  logIn(account);
+}
+
+void Player::closeDialogs() {
+  while (TRELYesPanel::getInstance()->showing()) {
+    Tour::until("TRELYesPanel/lbtn_yes");
+    Tour::tap("TRELYesPanel/lbtn_yes");
+    Tour::wait(400);
+  }
+}
+
+Ref<MonsterVo> Player::mon(int type, int nth) {
+  for (auto& one : Master->monsters)
+    if (one->type == type && nth-- == 0) return one;
+  throw std::runtime_error("The keeper has no monster " + std::to_string(type));
+}
+
+Ref<ItemVo> Player::item(int type) {
+  if (auto found = BagCenter::getIns()->getByType(type)) return found;
+  throw std::runtime_error("The keeper has no item " + std::to_string(type));
+}
+
+Ref<TaskVo> Player::quest(const std::string& type) {
+  if (auto found = TaskCenter::getIns()->getTaskByType(type)) return found;
+  throw std::runtime_error("The keeper has no quest " + type);
+}
+
+Ref<BattleData> Player::victory(const Value& battle) {
+  auto report = make<BattleData>();
+  report->win = true;
+  for (auto& member : TeamCenter::getIns()->getFightStackMonsters()) report->battleMonIds.push_back(member->id);
+  for (auto& enemy : battle["teams"][0]["mons"].list()) ++report->killMonster[enemy["type"].whole()];
+  return report;
+}
+
+void Player::showWin(const BattleData& report, const Ref<RewardResultVo>& reward, const Value& monsterExp) {
+  for (auto& row : monsterExp.list()) {
+    auto fighter = MonsterCenter::getIns()->getMonById(row["monsterId"].big());
+    fighter->exp = row["exp"].whole();
+    fighter->level = row["level"].whole();
+  }
+  ++Master->history->countBattle;
+  for (auto [type, count] : report.killMonster) Master->history->numKillMonsters[type] += count;
+  RewardCenter::getIns()->getReward(reward);
+  Callback<>{done()}();
+}
+
+void Player::reportStage(const std::string& stage, int level) {
+  auto stages = StageCenter::getIns();
+  auto report = victory(stages->getStageBattle(stage, std::to_string(level)));
+  report->battlePosition = make<BattlePosition>();
+  report->battlePosition->stageId = stage;
+  report->battlePosition->stageLevel = std::to_string(level);
+  stages->finishStageBattle(report->getObj(),
+                            calling<const Ref<RewardResultVo>&, int, const Value&, const Value&>(
+                                [=, this](auto& reward, int, auto&, auto& exp) { showWin(*report, reward, exp); }),
+                            refused());
+}
+
+void Player::reportQuestFight(const std::string& type) {
+  auto task = quest(type);
+  auto report = victory(task->stepVo->battle());
+  auto won = [=, this, step = task->step](const Value& reward, const Value& reply) {
+    showWin(*report, RewardCenter::getRewardResultVoByData(reward), reply["monsterExpInfos"]);
+    if (auto stage = task->stepVo->isStageBattle())
+      StageCenter::getIns()->passLocalStage(stage->stageid, stage->level, reply["costTi"].whole(), reply["unlockStage"],
+                                            reply["lockStage"]);
+    TaskCenter::getIns()->completeLocalStep(task, step);
+  };
+  NetTask::getIns()->finishStep(task->id, type, {}, report->getObj(), calling<const Value&, const Value&>(won),
+                                refused());
+}
+
+void Player::winStage(const std::string& stage, int level) {
+  auto started = [=, this](bool isEvent, auto&, auto&) { isEvent ? Callback<>{done()}() : reportStage(stage, level); };
+  StageCenter::getIns()->startStage(stage, std::to_string(level),
+                                    calling<bool, const Ref<RewardResultVo>&, const Value&>(started), refused());
+  settle();
+  EXPECT_EQ(outcome(), "done") << stage;
+}
+
+bool Player::playStep(const std::string& type) {
+  auto tasks = TaskCenter::getIns();
+  auto task = quest(type);
+  int step = task->step;
+  bool handsIn = false;
+  if (!task->recieved)
+    tasks->receiveTask(type, true, done(), refused());
+  else if (task->canFinish())
+    tasks->finishTask(task->id, type, done(), refused());
+  else if (task->stepVo->hasBattle())
+    NetBattle::getIns()->startBattle("task", type, "", calling<>([=, this] { reportQuestFight(type); }), refused());
+  else if ((handsIn = task->stepVo->isStatusComplete()))
+    tasks->finishStep(task, false, done(), refused());
+  else
+    return false;
+  settle();
+  if (handsIn) tasks->completeLocalStep(task, step);
+  auto ended = outcome();
+  EXPECT_EQ(ended, "done") << type << " at step " << step;
+  return ended == "done";
+}

@@ -1,0 +1,198 @@
+// A new keeper's way through the game, without a screen.
+#include <csignal>
+
+#include "game/centers/adventure/stage_center.h"
+#include "game/centers/farm/monster_center.h"
+#include "game/centers/farm/random_event_center.h"
+#include "game/centers/farm/room_center.h"
+#include "game/centers/farm/stack_center.h"
+#include "game/centers/farm/team_center.h"
+#include "game/centers/goods/bag_center.h"
+#include "game/centers/goods/gacha_center.h"
+#include "game/centers/goods/shop_center.h"
+#include "game/centers/quests/achi_center.h"
+#include "game/centers/quests/acti_center.h"
+#include "game/centers/quests/task_center.h"
+#include "game/centers/session/guide_center.h"
+#include "game/centers/session/mail_center.h"
+#include "game/centers/session/master_center.h"
+#include "game/model/achi_vo.h"
+#include "game/model/guide_ids.h"
+#include "game/model/history_vo.h"
+#include "game/model/mail_vo.h"
+#include "game/model/room_vo.h"
+#include "game/model/stack_vo.h"
+#include "game/model/stage_vo.h"
+#include "game/model/task_vo.h"
+#include "game/tables/table.h"
+#include "player.h"
+#include "runtime/file.h"
+#include "runtime/log.h"
+
+namespace {
+class Road : public Player {
+ protected:
+  Road() : Player("new") {}
+  ~Road() override { logListener = nullptr; }
+
+  void settled() {
+    settle();
+    EXPECT_EQ(outcome(), "done");
+  }
+  void playQuest(const std::string& type) {
+    while (TaskCenter::getIns()->getTaskByType(type) && playStep(type)) continue;
+  }
+
+  void walkTheRoad() {
+    signUp("walker", "行者");
+    TeamCenter::getIns()->monOn("teamA", 0, mon(1001010)->id, done()), settled();
+    playQuest("1001001");
+    StackCenter::getIns()->autoFillEggToStack(StackCenter::SHORTEST, done()), settled();
+    clock(180);
+    Tour::wait(1000);
+    ASSERT_EQ(mon(1001020)->mode, 2);
+    StackCenter::getIns()->moveMonsToRoom({{Master->rooms[0]->id, {mon(1001020)->id}}}, done()), settled();
+    TeamCenter::getIns()->monOn("teamA", 1, mon(1001020)->id, done()), settled();
+    playQuest("1001002");
+    winStage("0101");
+    MailCenter::getIns()->autoGetMailList(done()), settled();
+    MailCenter::getIns()->getMailReward(Master->mailBox->mails.at(0), done()), settled();
+    ShopCenter::getIns()->buyShopItem(30001, ShopCenter::MONEY_SHOP, 1, done()), settled();
+    GachaCenter::getIns()->gacha("sc_city1", 1, 0, done()), settled();
+    ASSERT_TRUE(StageCenter::getIns()->isStageUnlock("0102"));
+  }
+
+  void lookAround();
+  void tendTheFarm();
+  void goOut();
+};
+
+TEST_F(Road, EverythingIsAsItWasAfterALogoutAndAfterTheServerWasKilled) {
+  walkTheRoad();
+  auto before = describe();
+  logIn("evening");
+  logIn("walker");
+  EXPECT_EQ(differences(before, describe()), "");
+
+  ShopCenter::getIns()->buyShopItem(30002, ShopCenter::MONEY_SHOP, 1, done()), settled();
+  server().kill();
+  GachaCenter::getIns()->gacha("sc_city1", 1, 0, done());
+  settle();
+  EXPECT_EQ(outcome(), "");
+  server().restart();
+  closeDialogs();  // tries again, with the login of before
+  EXPECT_EQ(outcome(), "done");
+  before = describe();
+  server().restart();
+  logIn("walker");
+  EXPECT_EQ(differences(before, describe()), "");
+}
+
+// The game that dies is a second run of this test; it leaves a note of its folder and its record. Its server holds the
+// pipe that the test waits on, so that this goes on only if the server has ended with it.
+TEST_F(Road, EverythingIsAsItWasAfterTheGameWasKilled) {
+  GTEST_FLAG_SET(death_test_style, "threadsafe");
+  setenv("KEEPER_NOTE", File::resolve("storage:/note").systemPath().c_str(), false);
+  auto note = File::at(getenv("KEEPER_NOTE"));
+  auto world = File::resolve("storage:/server");
+  auto dieOnTheRoad = [&] {
+    walkTheRoad();
+    note.write(Value::object({{"world", world.systemPath()}, {"record", describe()}}).json());
+    if (!HasFailure()) raise(SIGKILL);
+  };
+  EXPECT_EXIT(dieOnTheRoad(), testing::KilledBySignal(SIGKILL), "");
+  unsetenv("KEEPER_NOTE");
+
+  auto left = Value::parse(note.read());
+  server().kill();
+  world.remove();
+  auto leftWorld = File::at(left["world"].text());
+  for (auto& file : leftWorld.list()) file.copyTo(world.child(file.name()));
+  leftWorld.parent().remove();
+  server().restart();
+  server().advance(200);
+  logIn("walker");
+  EXPECT_EQ(differences(left["record"], describe()), "");
+}
+
+// What the main menu asks for by itself, and the gifts that a player takes on sight.
+void Road::lookAround() {
+  MasterCenter::getIns()->autoAddTi();
+  TaskCenter::getIns()->autoCheckResetLoopTask();
+  RandomEventCenter::getIns()->autoCheckFarmEvent();
+  MailCenter::getIns()->autoGetMailList(done()), settled();
+  for (auto& mail : Master->mailBox->mails)
+    if (mail->hasReward() && !mail->getReward) MailCenter::getIns()->getMailReward(mail, done()), settled();
+  if (RandomEventCenter::getIns()->hasFarmEvent()) RandomEventCenter::getIns()->finishFarmEvent(done()), settled();
+  auto acti = ActiCenter::getIns();
+  if (!acti->dailyGiftChecked()) acti->dailyGiftCheck(done()), settled();
+  if (!acti->dailyCheckChecked()) acti->dailyCheckCheck(done()), settled();
+  for (auto& achi : std::vector(Master->achis))
+    if (achi->canFinish()) AchiCenter::getIns()->finishAchi(achi, done()), settled();
+  MasterCenter::getIns()->autoCheckLevelUp(false, done()), settled();
+}
+
+// Keeps one of each species while there is space, and does what quests wait for.
+void Road::tendTheFarm() {
+  auto stacks = StackCenter::getIns();
+  auto tasks = TaskCenter::getIns();
+  auto room = Master->rooms[0];
+  for (auto& adult : stacks->getMonsterCanFromStack())
+    if (mon(adult->type) == adult && room->curEmptyNum() > 0) {
+      stacks->moveMonsToRoom({{room->id, {adult->id}}}, done()), settled();
+    } else {
+      MonsterCenter::getIns()->sellMonsters({adult}, done()), settled();
+      tasks->activityLockStatus(GSub::TASK_SELL_MON);
+    }
+  if (Master->money > 1000) {
+    GachaCenter::getIns()->gacha("sc_city1", 1, 0, done()), settled();
+    tasks->activityLockStatus(GSub::TASK_STATUS_BUY_EGG);
+  }
+  if (stacks->autoFillEggToStack(StackCenter::SHORTEST, done()) > 0) settled();
+
+  auto teams = TeamCenter::getIns();
+  int members = int(teams->getFightStackMonsters().size());
+  auto candidates = MonsterCenter::getIns()->getTeamSelectMonsters("teamA");
+  if (teams->checkTeamHasEmpty() && !candidates.empty())
+    teams->monOn("teamA", members, candidates[0]->id, done()), settled();
+  for (auto& [type, row] : Table::room_info)
+    if (Master->history->openFarmBuild() && room->type == 1001 && row["star"].whole() == 2 &&
+        BagCenter::getIns()->checkNeed(row["need"], row["needMoney"].whole()))
+      RoomCenter::getIns()->editRoom(room, row, false, done()), settled();
+}
+
+void Road::goOut() {
+  constexpr int ENOUGH_STAMINA = 15;
+  if (auto& offers = Master->history->loopTask[1]; Master->history->loopTaskNum > 0 && !offers.empty())
+    TaskCenter::getIns()->getLoopTask(std::to_string(offers[0]), 1, done()), settled();
+  for (auto& task : std::vector(Master->tasks))
+    while (Master->ti >= ENOUGH_STAMINA && !task->complete && playStep(task->typeId)) continue;
+  std::vector<std::string> open;
+  for (auto& [id, levels] : Master->history->unlockStage)
+    if (levels[1] && !make<StageVo>(id)->special()) open.push_back(id);
+  if (!open.empty() && Master->ti >= 2 * ENOUGH_STAMINA)
+    winStage(open[size_t(Master->history->countBattle) % open.size()]);
+}
+
+TEST_F(Road, AWholeDayPassesWithoutARefusal) {
+  constexpr int DAY = 86400, PAUSE = 900;
+  std::string complaints;
+  logListener = [&](const std::string& line) {
+    for (auto word : {"【refused】", "【ioError】", "【tables】"})
+      if (line.starts_with(word)) complaints += line + "\n";
+  };
+  signUp("walker", "行者");
+  for (size_t steps = 0; steps < GMain::Process.size(); ++steps) GuideCenter::getIns()->fin();
+  for (int passed = 0; passed < DAY && !HasFailure(); passed += PAUSE) {
+    SCOPED_TRACE(passed);
+    lookAround();
+    tendTheFarm();
+    goOut();
+    clock(PAUSE);
+    expectInStep();
+  }
+  EXPECT_EQ(complaints, "");
+  EXPECT_TRUE(Master->history->passTask.contains("1002003"));  // the end of the main line
+  EXPECT_EQ(Master->activityHistory->dailyGiftCount, 2);
+}
+}  // namespace
