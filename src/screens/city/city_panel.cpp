@@ -1,0 +1,110 @@
+#include "screens/city/city_panel.h"
+
+#include "game/centers/adventure/stage_center.h"
+#include "game/centers/quests/task_center.h"
+#include "game/centers/session/game.h"
+#include "game/model/city_vo.h"
+#include "game/model/history_vo.h"
+#include "game/model/qel_event.h"
+#include "game/tables/table.h"
+#include "screens/city/bar_panel.h"
+#include "screens/city/city_panel_ui.h"
+#include "screens/city/country_map_panel.h"
+#include "screens/city/first_time.h"
+#include "screens/city/market_panel.h"
+#include "screens/city/town_life.h"
+#include "screens/city/xiehui_panel.h"
+#include "screens/shared/coming_soon.h"
+#include "screens/shared/new_function_guide_panel.h"
+#include "screens/shared/tutorial.h"
+
+void CityPanel::created() {
+  VenuePanel::created();
+  ui_ = make<CityPanelUI>("ui.CityPanelUI");
+  auto& mid = *ui_->ui_mid;
+  auto& bottom = *ui_->ui_bottom;
+  furnish(ui_, ui_->ui_bottom);
+  life_ = make<TownLife>(mid.mc_life);
+  scenery->addChild(life_);
+  mid.btn_bar->onClick(on<&CityPanel::barHandler>(this));
+  mid.btn_market->onClick(on<&CityPanel::marketHandler>(this));
+  mid.btn_xiehui->onClick(on<&CityPanel::xiehuiHandler>(this));
+  mid.btn_shop->onClick(on<&CityPanel::shopHandler>(this));
+  mid.btn_globalMap->onClick(on<&CityPanel::mapHandler>(this));
+  bottom.btn_farm->onClick(on<&CityPanel::farmHandler>(this));
+  bottom.btn_wild->onClick(on<&CityPanel::wildHandler>(this));
+  bottom.btn_event->onClick(on<&CityPanel::lnpHandler>(this));
+  bottom.btn_event2->onClick(on<&CityPanel::lnp2Handler>(this));
+  bottom.btn_weekTask->onClick(on<&CityPanel::weekTaskHandler>(this));
+}
+
+void CityPanel::init() {
+  showCity();
+  auto& bottom = *ui_->ui_bottom;
+  bottom.btn_event->loadByBtnData(Table::activity_info["specialBtn"]["cityBtn"]);
+  bottom.btn_event2->loadByBtnData(Table::activity_info["specialBtn"]["cityBtn2"]);
+  bottom.btn_weekTask->visible = Table::game_config["weekActivityOpen"].flag();
+  updateTask();
+  ui_->ui_mid->updateFunction();
+  if (!enter(MenuLayout::CITY, place())) return;
+  life_->begin(curCityVo->cid, scope());
+  // A quest that moves on in a talk over this screen may lead to one of its houses, or open it.
+  whileShown(QELEvent::TASK_CHANGE, on<&CityPanel::updateTask>(this));
+  whileShown(QELEvent::TASK_CHANGE, on<&CityMiddleUI::updateFunction>(ui_->ui_mid.get()));
+  guide();
+}
+
+void CityPanel::showCity() {
+  auto before = std::exchange(curCityVo, city());
+  if (!before || before->country() != curCityVo->country()) ui_->ui_mid->showCountry(*curCityVo);
+  background(curCityVo->imgSrc());
+  title(curCityVo->name(), curCityVo->des());
+}
+
+void CityPanel::updateTask() {
+  auto tasks = TaskCenter::getIns();
+  auto& mid = *ui_->ui_mid;
+  mid.mc_taskTip_bar->visible = tasks->hasTaskByPosition(place("_bar"));
+  mid.mc_taskTip_market->visible = tasks->hasTaskByPosition(place("_market"));
+  mid.mc_taskTip_shop->visible = tasks->hasTaskByPosition(place("_shop"));
+  mid.mc_taskTip_xiehui->visible = tasks->hasTaskByPosition(place("_xiehui"));
+  mid.mc_taskTip_globalMap->visible = tasks->hasTaskByOtherCity(curCityVo->cid);
+  ui_->ui_bottom->mc_taskTip_wild->visible = tasks->hasTaskByPosition(place("_wild"));
+  ui_->ui_bottom->mc_taskTip_farm->visible = tasks->hasTaskByPosition("farm");
+}
+
+void CityPanel::guide() {
+  Tutorial::guide(*this, on<&CityPanel::guide>(this));
+  showNewFunction();
+}
+
+void CityPanel::showNewFunction() {
+  if (TaskCenter::getIns()->getProcessTask(MarketPanel::FIRST_EGG_QUEST) && firstTime(GSub::OPEN_MARKET))
+    NewFunctionGuidePanel::show("market");
+  else if (Master->history->openBar() && firstTime(GSub::OPEN_BAR))
+    NewFunctionGuidePanel::show("bar");
+  else if (ui_->ui_mid->btn_shop->enabled() && firstTime(GSub::OPEN_SHOP))
+    NewFunctionGuidePanel::show("shop");
+  else if (Master->history->openAlchemy() && firstTime(GSub::GUIDE_ALCHEMY))
+    Tutorial::point(*this, ui_->ui_mid->btn_market);
+}
+
+void CityPanel::barHandler() { goTo(BarPanel::getIns()); }
+void CityPanel::marketHandler() { goTo(MarketPanel::getIns()); }
+void CityPanel::xiehuiHandler() { goTo(XiehuiPanel::getIns()); }
+void CityPanel::shopHandler() { comingSoon("ShopPanel"); }
+void CityPanel::farmHandler() { comingSoon("StoreGroundPanel"); }  // by Way::IN
+void CityPanel::wildHandler() { comingSoon("WildPanel"); }         // of curCityVo, by Way::OUT
+void CityPanel::weekTaskHandler() { comingSoon("WeekTaskPanel"); }
+
+void CityPanel::mapHandler() {
+  leave(Way::OUT);
+  CountryMapPanel::openCountry(std::to_string(curCityVo->country()));
+}
+
+void CityPanel::lnpHandler() {
+  if (auto stage = StageCenter::getIns()->getStage("02h1")) comingSoon("StageLnpPanel");
+}
+void CityPanel::lnp2Handler() {
+  if (auto stage = StageCenter::getIns()->getStage("02o1")) comingSoon("StageLnp2Panel");
+}

@@ -1,0 +1,35 @@
+#pragma once
+// The town in which the keeper stands: its houses, marked where a quest waits, and the ways to ranch, wilds and maps.
+#include "screens/shared/venue_panel.h"
+
+class CityPanelUI;
+class TownLife;
+
+class CityPanel : public VenuePanel {
+ public:
+  static Ref<CityPanel> getIns() { return Singleton::getInstanceOrCreate<CityPanel>(); }
+  Ref<CityVo> curCityVo;  // that it shows; none before the first visit
+
+  void updateTask();
+  void guide();
+
+ protected:
+  void created() override;
+  void init() override;
+
+ private:
+  void showCity();
+  void showNewFunction();
+  void barHandler();
+  void marketHandler();
+  void xiehuiHandler();
+  void shopHandler();
+  void mapHandler();
+  void farmHandler();
+  void wildHandler();
+  void lnpHandler();
+  void lnp2Handler();
+  void weekTaskHandler();
+  Ref<CityPanelUI> ui_;
+  Ref<TownLife> life_;
+};

@@ -1,0 +1,40 @@
+#pragma once
+// The skin of the town: its houses, and the bar with the ways out.
+#include "screens/shared/qel_event_button.h"
+#include "ui/controls/vu_loop_mc.h"
+
+class CityVo;
+
+class CityMiddleUI : public UIComponent {
+ public:
+  using UIComponent::UIComponent;
+  Ref<VuLightButton> btn_globalMap, btn_bar, btn_market, btn_xiehui, btn_shop;
+  Ref<VuLoopMC> mc_taskTip_globalMap, mc_taskTip_bar, mc_taskTip_market, mc_taskTip_xiehui, mc_taskTip_shop;
+  Ref<VuLoopMC> mc_tipAlch;            // a skin may leave out this and the next
+  Ref<Container> mc_cityMap, mc_life;  // what stands in the square; who is out for a walk
+  FIELDS_IN_CPP
+  void onSkinComplete() override;
+
+  void updateFunction();                // which houses are open
+  void showCountry(const CityVo& city);  // its own pictures of association and square, where it has any
+
+ private:
+  Ref<Container> ownHall_ = make<Container>(), ownSquare_ = make<Container>();
+};
+
+class CityBottomUI : public UIComponent {
+ public:
+  using UIComponent::UIComponent;
+  Ref<VuLightButton> btn_wild, btn_farm, btn_weekTask;
+  Ref<VuLoopMC> mc_taskTip_wild, mc_taskTip_farm;
+  Ref<QELEventButton> btn_event, btn_event2;
+  FIELDS_IN_CPP
+};
+
+class CityPanelUI : public UIComponent {
+ public:
+  using UIComponent::UIComponent;
+  Ref<CityMiddleUI> ui_mid;
+  Ref<CityBottomUI> ui_bottom;
+  FIELDS_IN_CPP
+};

@@ -1,0 +1,107 @@
+#include "screens/city/global_map_panel.h"
+
+#include "framework/drivers/scope.h"
+#include "framework/maths/random.h"
+#include "game/centers/quests/task_center.h"
+#include "game/centers/session/city_center.h"
+#include "game/centers/session/game.h"
+#include "game/model/history_vo.h"
+#include "game/tables/table.h"
+#include "runtime/tween.h"
+#include "screens/city/country_map_panel.h"
+#include "screens/city/first_time.h"
+#include "screens/shared/drag_glide.h"
+#include "screens/shared/tutorial.h"
+
+class CityUI : public UIComponent {  // a town on the map
+ public:
+  using UIComponent::UIComponent;
+  Ref<VuLightButton> btn_yes;
+  Ref<Container> mc_task;
+  FIELDS(UIComponent, btn_yes, mc_task)
+  void onSkinComplete() override { mc_task->takesTaps = mc_task->childrenTakeTaps = false; }
+
+  void ondata(int city) {
+    visible = CityVo::checkUnlock(city);
+    mc_task->visible = TaskCenter::getIns()->hasTaskByPosition("city" + std::to_string(city));
+  }
+};
+
+class GlobalMapUI : public MapUI {
+ public:
+  using MapUI::MapUI;
+  Ref<Container> mc_bg, mc_fly;
+  FIELDS(MapUI, mc_bg, mc_fly)
+  void onSkinComplete() override { citys = bindNumbered<CityUI>("city_"); }
+
+  std::vector<Ref<CityUI>> citys;  // town 1 first
+};
+
+namespace {
+constexpr const char* OPENS_SECOND_TOWN = "1001013";
+constexpr double FLY_SPEED = 2, FLY_MARGIN = 100, FLY_BAND = 600, FLY_SMALLEST = 0.8;
+constexpr double FIRST_FLIGHT_Y = 400, EASTWARD_Y = 100, WESTWARD_Y = 500;  // where its band begins
+constexpr double PULSE = 1.3, PULSE_TIME = 0.5;
+constexpr int PULSES = 100;
+}  // namespace
+
+void GlobalMapPanel::created() {
+  MapPanel::created();
+  ui_ = make<GlobalMapUI>("ui.GlobalMapUI");
+  unfold(ui_);
+  ui_->mc_fly->takesTaps = ui_->mc_fly->childrenTakeTaps = false;
+  int city = 0;
+  for (auto& town : ui_->citys) town->btn_yes->onClick(on<&GlobalMapPanel::travel>(this, ++city));
+}
+
+void GlobalMapPanel::init() {
+  update();
+  showTitle(Table::setting["country_info"][COUNTRY]);
+  size_t city = size_t(std::max(Master->curCityId, 1));
+  bool atHome = city <= ui_->citys.size() && CityCenter::getIns()->getCity(int(city))->country() == 1;
+  if (!enterMap(ui_->mc_bg->bounds(ui_.get()), atHome ? ui_->citys[city - 1] : nullptr, "map")) return;
+  ui_->mc_fly->x = Random::number(0, size_.width);
+  launchFlyer(-1, FIRST_FLIGHT_Y);
+  scope().eachFrame(on<&GlobalMapPanel::fly>(this));
+  guide();
+}
+
+void GlobalMapPanel::update() {
+  int city = 0;
+  for (auto& town : ui_->citys) town->ondata(++city);
+}
+
+void GlobalMapPanel::guide() {
+  glide_->locked = Tutorial::guide(*this) == GMain::goCity2;
+  auto& second = ui_->citys[1]->btn_yes;
+  second->selected(Master->history->passTask.contains(OPENS_SECOND_TOWN) && firstTime(GSub::PASS_AREA2));
+  if (second->selected())
+    tween(second, PULSE_TIME, {To::exposure(PULSE)}, {.repeat = PULSES, .yoyo = true, .from = true});
+}
+
+void GlobalMapPanel::reset() {
+  auto& second = ui_->citys[1]->btn_yes;
+  killTweensOf(second.get());
+  second->colour({});
+}
+
+void GlobalMapPanel::launchFlyer(int direction, double fromY) {
+  auto& flyer = *ui_->mc_fly;
+  flyer.y = fromY + Random::number(0, FLY_BAND);
+  flyer.scaleY = Random::number(FLY_SMALLEST, 1);
+  flyer.scaleX = -direction * flyer.scaleY;  // it is drawn flying left
+  flySpeed_ = {direction * FLY_SPEED, direction * FLY_SPEED * Random::number()};
+}
+
+void GlobalMapPanel::fly() {
+  auto& flyer = *ui_->mc_fly;
+  flyer.x += flySpeed_.x;
+  flyer.y += flySpeed_.y;
+  if (flySpeed_.x < 0 && flyer.x < -FLY_MARGIN) launchFlyer(1, EASTWARD_Y);
+  if (flySpeed_.x > 0 && flyer.x > size_.width + FLY_MARGIN) launchFlyer(-1, WESTWARD_Y);
+}
+
+void GlobalMapPanel::goBack() {
+  auto country = std::dynamic_pointer_cast<CountryMapPanel>(openPanel());
+  country && Master->curCityId != 0 ? goTo(country) : MapPanel::goBack();
+}

@@ -1,0 +1,26 @@
+#pragma once
+// The map of the home country with its five towns, and a cloud whale on its rounds.
+#include "screens/city/map_panel.h"
+
+class GlobalMapUI;
+
+class GlobalMapPanel : public MapPanel {
+ public:
+  static Ref<GlobalMapPanel> getIns() { return Singleton::getInstanceOrCreate<GlobalMapPanel>(); }
+  static constexpr const char* COUNTRY = "1";
+
+  void update();
+  void guide();
+  void reset() override;
+
+ protected:
+  void created() override;
+  void init() override;
+  void goBack() override;
+
+ private:
+  void launchFlyer(int direction, double fromY);
+  void fly();
+  Ref<GlobalMapUI> ui_;
+  Point flySpeed_;
+};

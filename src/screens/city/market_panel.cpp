@@ -1,0 +1,79 @@
+#include "screens/city/market_panel.h"
+
+#include "game/centers/goods/alchemy_center.h"
+#include "game/centers/goods/gacha_center.h"
+#include "game/centers/quests/task_center.h"
+#include "game/centers/session/game.h"
+#include "game/model/city_vo.h"
+#include "game/model/game_math.h"
+#include "game/model/game_sound.h"
+#include "game/model/history_vo.h"
+#include "game/model/task_vo.h"
+#include "screens/city/first_time.h"
+#include "screens/shared/coming_soon.h"
+#include "screens/shared/new_function_guide_panel.h"
+#include "screens/shared/task_start_panel.h"
+#include "screens/shared/tutorial.h"
+#include "ui/controls/vu_light_button.h"
+#include "ui/controls/vu_loop_mc.h"
+#include "ui/texts/lang.h"
+
+class MarketBottomUI : public UIComponent {
+ public:
+  using UIComponent::UIComponent;
+  Ref<VuLightButton> btn_buy, btn_alchemy, btn_city;
+  Ref<VuLoopMC> mc_tipAlch;
+  FIELDS(UIComponent, btn_buy, btn_alchemy, btn_city, mc_tipAlch)
+};
+
+class MarketPanelUI : public UIComponent {
+ public:
+  using UIComponent::UIComponent;
+  Ref<Node> mc_host;
+  Ref<MarketBottomUI> ui_bottom;
+  FIELDS(UIComponent, mc_host, ui_bottom)
+};
+
+void MarketPanel::created() {
+  VenuePanel::created();
+  ui_ = make<MarketPanelUI>("ui.MarketPanelUI");
+  auto& bottom = *ui_->ui_bottom;
+  furnish(ui_, ui_->ui_bottom, bottom.btn_city);
+  keepToBottom(ui_->mc_host);
+  bottom.btn_buy->onClick(on<&MarketPanel::buyHandler>(this));
+  bottom.btn_alchemy->onClick(on<&MarketPanel::alchemyHandler>(this));
+  bottom.mc_tipAlch->takesTaps = bottom.mc_tipAlch->childrenTakeTaps = false;
+}
+
+void MarketPanel::init() {
+  firstBuy_ = true;
+  background("data/img/bg/bg_2.jpg");
+  title(city()->name() + lang("市场"), city()->marketDes());
+  ui_->ui_bottom->btn_alchemy->visible = GameMath::ModeTrace || Master->history->openAlchemy();
+  ui_->ui_bottom->mc_tipAlch->visible = AlchemyCenter::getIns()->hasFinish();
+  if (enter(MenuLayout::MARKET, place("_market"))) guide();
+}
+
+void MarketPanel::guide() {
+  auto guides = GuideCenter::getIns();
+  auto lesson = TaskCenter::getIns()->getProcessTask(FIRST_EGG_QUEST);
+  if (Master->history->openAlchemy() && firstTime(GSub::OPEN_ALCHEMY))
+    NewFunctionGuidePanel::show("alchemy", on<&MarketPanel::guide>(this));
+  else if (guides->checkFin(GSub::OPEN_ALCHEMY) && firstTime(GSub::GUIDE_ALCHEMY2))
+    Tutorial::point(*this, ui_->ui_bottom->btn_alchemy, "ui.guideicon_alchemy", true);
+  else if (lesson && lesson->step == 0)
+    TaskStartPanel::getIns()->start(lesson, refTo(this));
+  else if (lesson && lesson->step == 1 && !guides->checkFin(GSub::BUY_EGG3))
+    Tutorial::point(*this, ui_->ui_bottom->btn_buy);
+}
+
+void MarketPanel::buyHandler() {
+  GameSound::playSysVoice(city()->marketOpenSnd(), true, true);
+  auto machine = "sc_" + place();
+  std::exchange(firstBuy_, false) ? purchaseTalk(city()->marketBuyStory(), machine) : showGacha(machine);
+}
+
+void MarketPanel::alchemyHandler() {
+  GameSound::playSysVoice("alchemyOpen", true, true);
+  comingSoon("EquipMakerPanel");
+}

@@ -1,0 +1,23 @@
+#pragma once
+// The town's market: eggs, and the door to the forge.
+#include "screens/shared/venue_panel.h"
+
+class MarketPanelUI;
+
+class MarketPanel : public VenuePanel {
+ public:
+  static Ref<MarketPanel> getIns() { return Singleton::getInstanceOrCreate<MarketPanel>(); }
+  static constexpr const char* FIRST_EGG_QUEST = "2001000";  // teaches buying
+
+  void guide();
+
+ protected:
+  void created() override;
+  void init() override;
+
+ private:
+  void buyHandler();
+  void alchemyHandler();
+  Ref<MarketPanelUI> ui_;
+  bool firstBuy_ = true;  // of this visit: it comes with a talk
+};

@@ -1,0 +1,84 @@
+#include "screens/city/xiehui_panel.h"
+
+#include "game/centers/session/game.h"
+#include "game/model/city_vo.h"
+#include "game/model/game_math.h"
+#include "game/model/history_vo.h"
+#include "game/model/qel_center.h"
+#include "game/tables/table.h"
+#include "runtime/clip.h"
+#include "screens/city/first_time.h"
+#include "screens/shared/coming_soon.h"
+#include "screens/shared/new_function_guide_panel.h"
+#include "screens/shared/tutorial.h"
+#include "ui/controls/vu_light_button.h"
+#include "ui/popups/alert.h"
+#include "ui/texts/calendar.h"
+#include "ui/texts/lang.h"
+#include "ui/texts/paster.h"
+
+class XiehuiBottomUI : public UIComponent {
+ public:
+  using UIComponent::UIComponent;
+  Ref<VuLightButton> btn_loopTask, btn_growthSwitch, btn_pve, btn_city;
+  FIELDS(UIComponent, btn_loopTask, btn_growthSwitch, btn_pve, btn_city)
+};
+
+class XiehuiPanelUI : public UIComponent {
+ public:
+  using UIComponent::UIComponent;
+  Ref<Clip> mc_host;  // a frame for each town's clerk
+  Ref<XiehuiBottomUI> ui_bottom;
+  FIELDS(UIComponent, mc_host, ui_bottom)
+};
+
+namespace {
+bool hasArena(int city) {
+  if (QelCenter::channel == QelCenter::CHANNEL_HALVERN && !Table::setting["isOpenPve"].flag()) return false;
+  auto& cities = Table::pve_info["pveCityOpen"];
+  return cities.none() || (cities[city].flag() && (GameMath::ModeTrace || Master->history->openPve()));
+}
+
+int clockNumber(const std::string& time) { return Value(Paster::replace(time, ":", "")).whole(); }  // "06:30": 630
+}  // namespace
+
+void XiehuiPanel::created() {
+  VenuePanel::created();
+  ui_ = make<XiehuiPanelUI>("ui.XiehuiPanelUI");
+  auto& bottom = *ui_->ui_bottom;
+  furnish(ui_, ui_->ui_bottom, bottom.btn_city);
+  keepToBottom(ui_->mc_host);
+  bottom.btn_loopTask->onClick(on<&XiehuiPanel::taskHandler>(this));
+  bottom.btn_growthSwitch->onClick(on<&XiehuiPanel::switchHandler>(this));
+  bottom.btn_pve->onClick(on<&XiehuiPanel::pveHandler>(this));
+}
+
+void XiehuiPanel::init() {
+  background(city()->xiehuiBgImg());
+  title(city()->name() + lang("协会"), city()->xiehuiDes());
+  ui_->mc_host->gotoAndStop(city()->cid);
+  auto& bottom = *ui_->ui_bottom;
+  bottom.btn_pve->visible = hasArena(city()->cid);
+  bottom.btn_loopTask->visible = bottom.btn_growthSwitch->visible =
+      GameMath::ModeTrace || Master->history->openXiehuiTool();
+  if (enter(MenuLayout::MARKET, place("_xiehui"))) guide();
+}
+
+void XiehuiPanel::guide() {
+  if (!Tutorial::guide(*this).empty()) return;
+  if (Master->history->openXiehuiTool() && firstTime(GSub::OPEN_XIEHUI))
+    NewFunctionGuidePanel::show("xiehui");
+  else if (Master->history->openPve() && city()->cid > 1 && firstTime(GSub::OPEN_PVE))
+    NewFunctionGuidePanel::show("pve");
+}
+
+void XiehuiPanel::taskHandler() { comingSoon("LoopTaskPanel"); }
+void XiehuiPanel::switchHandler() { comingSoon("GrowthSwitchPanel"); }
+
+void XiehuiPanel::pveHandler() {
+  auto closes = Table::pve_info["pveCloseTime"].text(), opens = Table::pve_info["pveOpenTime"].text();
+  auto date = Calendar::getShowDate();
+  if (int now = date.hour * 100 + date.minute; now < clockNumber(closes) || now > clockNumber(opens))
+    return comingSoon("PVEPanel");
+  Alert::yes(lang("休息中"), lang("门口写着——驯养师挑战赛休息时间：") + closes + "~" + opens + lang("，请稍后再来吧。"));
+}

@@ -1,0 +1,21 @@
+#pragma once
+// The town's branch of the keepers' association: commissions, the growth switch, and the arena where there is one.
+#include "screens/shared/venue_panel.h"
+
+class XiehuiPanelUI;
+
+class XiehuiPanel : public VenuePanel {
+ public:
+  static Ref<XiehuiPanel> getIns() { return Singleton::getInstanceOrCreate<XiehuiPanel>(); }
+  void guide();
+
+ protected:
+  void created() override;
+  void init() override;
+
+ private:
+  void taskHandler();
+  void switchHandler();
+  void pveHandler();
+  Ref<XiehuiPanelUI> ui_;
+};

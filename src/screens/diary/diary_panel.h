@@ -1,0 +1,23 @@
+#pragma once
+// The diary: chapters whose stories can be played again, and an album of the pictures that have been seen. Its opener
+// closes first, and comes back afterwards:  DiaryPanel::getIns()->popInWith(home);
+#include "ui/popups/trel_pop_panel.h"
+
+class DiaryPanelUI;
+
+class DiaryPanel : public TRELPopPanel {
+ public:
+  static Ref<DiaryPanel> getIns() { return Singleton::getInstanceOrCreate<DiaryPanel>(); }
+  enum Mode { PICTURES = 1, CHAPTERS };
+  void modeChange(Mode mode);
+
+ protected:
+  void created() override;
+  void init() override;
+  void closeHandler() override;
+
+ private:
+  void openChapter();
+  void openPictures();
+  Ref<DiaryPanelUI> ui_;
+};

@@ -1,0 +1,21 @@
+#pragma once
+// The stories of a chapter or of a bond, numbered. One that has been seen plays again at a tap.
+//   DiaryStoryListPanel::getIns()->show(title, DiaryCenter::getIns()->getTaskAllStory(typeId));
+#include "game/centers/quests/diary_center.h"
+#include "ui/popups/trel_pop_panel.h"
+
+class DiaryStoryListUI;
+
+class DiaryStoryListPanel : public TRELPopPanel {
+ public:
+  static Ref<DiaryStoryListPanel> getIns() { return Singleton::getInstanceOrCreate<DiaryStoryListPanel>(); }
+  void show(const std::string& name, const std::vector<DiaryCenter::Story>& stories);
+
+ protected:
+  void created() override;
+  void init() override;
+
+ private:
+  void replay();
+  Ref<DiaryStoryListUI> ui_;
+};
