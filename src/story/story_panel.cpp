@@ -7,6 +7,7 @@
 #include "framework/drivers/caller.h"
 #include "framework/drivers/scope.h"
 #include "framework/vu_event.h"
+#include "game/centers/goods/gacha_center.h"
 #include "game/centers/quests/task_center.h"
 #include "game/centers/session/game.h"
 #include "game/centers/session/img_center.h"
@@ -116,10 +117,11 @@ void StoryPanel::storyEvent(VuEvent& event) {
   FenLoreEventVo request;
   request.ondata(event.data.text());
   Callback<> closed = on<&StoryPanel::continuePlay>(this);
-  if (request.action == "gacha") storyOpensGacha(request.para["id"].text(), closed);
+  if (request.action == "gacha") showGacha(request.para["id"].text(), closed);
   if (request.action == "exchange") storyOpensExchange(request.para["team"].text(), closed);
   if (request.action == "shop") storyOpensShop(request.para["team"].text(), closed);
   if (request.action == "shengqi") storyOpensEquipExchange(closed);
+  if (request.action == "receiveTask") TaskCenter::getIns()->receiveTask(request.para["taskId"].text());
   dispatchEvent(VuEvent(VuEvent::FEN_EVENT, event.data));
 }
 

@@ -79,13 +79,11 @@ void CityPanel::guide() {
 }
 
 void CityPanel::showNewFunction() {
-  if (TaskCenter::getIns()->getProcessTask(MarketPanel::FIRST_EGG_QUEST) && firstTime(GSub::OPEN_MARKET))
-    NewFunctionGuidePanel::show("market");
-  else if (Master->history->openBar() && firstTime(GSub::OPEN_BAR))
-    NewFunctionGuidePanel::show("bar");
-  else if (ui_->ui_mid->btn_shop->enabled() && firstTime(GSub::OPEN_SHOP))
-    NewFunctionGuidePanel::show("shop");
-  else if (Master->history->openAlchemy() && firstTime(GSub::GUIDE_ALCHEMY))
+  using Help = NewFunctionGuidePanel;
+  if (TaskCenter::getIns()->getProcessTask(MarketPanel::FIRST_EGG_QUEST) && Help::showOnce(GSub::OPEN_MARKET, "market")) return;
+  if (Master->history->openBar() && Help::showOnce(GSub::OPEN_BAR, "bar")) return;
+  if (ui_->ui_mid->btn_shop->enabled() && Help::showOnce(GSub::OPEN_SHOP, "shop")) return;
+  if (Master->history->openAlchemy() && firstTime(GSub::GUIDE_ALCHEMY))
     Tutorial::point(*this, ui_->ui_mid->btn_market);
 }
 

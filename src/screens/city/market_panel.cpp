@@ -57,9 +57,8 @@ void MarketPanel::init() {
 void MarketPanel::guide() {
   auto guides = GuideCenter::getIns();
   auto lesson = TaskCenter::getIns()->getProcessTask(FIRST_EGG_QUEST);
-  if (Master->history->openAlchemy() && firstTime(GSub::OPEN_ALCHEMY))
-    NewFunctionGuidePanel::show("alchemy", on<&MarketPanel::guide>(this));
-  else if (guides->checkFin(GSub::OPEN_ALCHEMY) && firstTime(GSub::GUIDE_ALCHEMY2))
+  if (Master->history->openAlchemy() && NewFunctionGuidePanel::showOnce(GSub::OPEN_ALCHEMY, "alchemy", on<&MarketPanel::guide>(this))) return;
+  if (guides->checkFin(GSub::OPEN_ALCHEMY) && firstTime(GSub::GUIDE_ALCHEMY2))
     Tutorial::point(*this, ui_->ui_bottom->btn_alchemy, "ui.guideicon_alchemy", true);
   else if (lesson && lesson->step == 0)
     TaskStartPanel::getIns()->start(lesson, refTo(this));

@@ -7,7 +7,6 @@
 #include "game/model/qel_center.h"
 #include "game/tables/table.h"
 #include "runtime/clip.h"
-#include "screens/city/first_time.h"
 #include "screens/shared/coming_soon.h"
 #include "screens/shared/new_function_guide_panel.h"
 #include "screens/shared/tutorial.h"
@@ -66,10 +65,8 @@ void XiehuiPanel::init() {
 
 void XiehuiPanel::guide() {
   if (!Tutorial::guide(*this).empty()) return;
-  if (Master->history->openXiehuiTool() && firstTime(GSub::OPEN_XIEHUI))
-    NewFunctionGuidePanel::show("xiehui");
-  else if (Master->history->openPve() && city()->cid > 1 && firstTime(GSub::OPEN_PVE))
-    NewFunctionGuidePanel::show("pve");
+  if (Master->history->openXiehuiTool() && NewFunctionGuidePanel::showOnce(GSub::OPEN_XIEHUI, "xiehui")) return;
+  if (Master->history->openPve() && city()->cid > 1) NewFunctionGuidePanel::showOnce(GSub::OPEN_PVE, "pve");
 }
 
 void XiehuiPanel::taskHandler() { comingSoon("LoopTaskPanel"); }

@@ -40,11 +40,14 @@ constexpr TutorialStep STEPS[] = {
     // the town
     story(GMain::goCity3, "CityPanel", "sys_guide_7"),
     {GMain::goXiehui1, "CityPanel", SAVED, "btn_xiehui", "", JUMPS},
+    {GMain::goXiehui2, "XiehuiPanel", SAVED, FIRST_TALKER, "", GLIDES},
+    {GMain::goXiehui3, "XiehuiPanel", SAVED, "btn_city", "", JUMPS},
     {GMain::goXiehui4, "CityPanel", SAVED, FIRST_TALKER, "", GLIDES},
     {GMain::finishTaskB, "CityPanel", SAVED, "btn_task", "", GLIDES},
     {GMain::goWild1, "CityPanel", SAVED, "btn_wild", "ui.guideicon_goWild", GLIDES},
 
     // maps and stages
+    {GMain::goCity2, "GlobalMapPanel", SAVED, "city_1", "ui.guideicon_city1", GLIDES},
     {GMain::goWild3, "StagePanel", SAVED, "btn_start", "", GLIDES},
 };
 }  // namespace
