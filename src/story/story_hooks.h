@@ -1,5 +1,6 @@
 #pragma once
-// The screens besides the egg machine that a script opens with `event ACTION {…}`. The story goes on at `done`, when the screen closes.
+// The screens besides the egg machine that a script opens with `event ACTION {…}`. The story goes on at `done`, when
+// the screen closes.
 #include "framework/hook.h"
 
 inline Hook<const std::string&> storyOpensExchange{"a story's exchange"};  // its team

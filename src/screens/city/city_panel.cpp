@@ -14,9 +14,11 @@
 #include "screens/city/market_panel.h"
 #include "screens/city/town_life.h"
 #include "screens/city/xiehui_panel.h"
+#include "screens/farm/store_ground_panel.h"
 #include "screens/shared/coming_soon.h"
 #include "screens/shared/new_function_guide_panel.h"
 #include "screens/shared/tutorial.h"
+#include "screens/shop/shop_panel.h"
 
 void CityPanel::created() {
   VenuePanel::created();
@@ -80,19 +82,19 @@ void CityPanel::guide() {
 
 void CityPanel::showNewFunction() {
   using Help = NewFunctionGuidePanel;
-  if (TaskCenter::getIns()->getProcessTask(MarketPanel::FIRST_EGG_QUEST) && Help::showOnce(GSub::OPEN_MARKET, "market")) return;
+  if (TaskCenter::getIns()->getProcessTask(MarketPanel::FIRST_EGG_QUEST) && Help::showOnce(GSub::OPEN_MARKET, "market"))
+    return;
   if (Master->history->openBar() && Help::showOnce(GSub::OPEN_BAR, "bar")) return;
   if (ui_->ui_mid->btn_shop->enabled() && Help::showOnce(GSub::OPEN_SHOP, "shop")) return;
-  if (Master->history->openAlchemy() && firstTime(GSub::GUIDE_ALCHEMY))
-    Tutorial::point(*this, ui_->ui_mid->btn_market);
+  if (Master->history->openAlchemy() && firstTime(GSub::GUIDE_ALCHEMY)) Tutorial::point(*this, ui_->ui_mid->btn_market);
 }
 
 void CityPanel::barHandler() { goTo(BarPanel::getIns()); }
 void CityPanel::marketHandler() { goTo(MarketPanel::getIns()); }
 void CityPanel::xiehuiHandler() { goTo(XiehuiPanel::getIns()); }
-void CityPanel::shopHandler() { comingSoon("ShopPanel"); }
-void CityPanel::farmHandler() { comingSoon("StoreGroundPanel"); }  // by Way::IN
-void CityPanel::wildHandler() { comingSoon("WildPanel"); }         // of curCityVo, by Way::OUT
+void CityPanel::shopHandler() { goTo(ShopPanel::getIns()); }
+void CityPanel::farmHandler() { goTo(StoreGroundPanel::getIns(), Way::IN); }
+void CityPanel::wildHandler() { comingSoon("WildPanel"); }  // of curCityVo, by Way::OUT
 void CityPanel::weekTaskHandler() { comingSoon("WeekTaskPanel"); }
 
 void CityPanel::mapHandler() {

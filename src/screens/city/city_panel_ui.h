@@ -15,7 +15,7 @@ class CityMiddleUI : public UIComponent {
   FIELDS_IN_CPP
   void onSkinComplete() override;
 
-  void updateFunction();                // which houses are open
+  void updateFunction();                 // which houses are open
   void showCountry(const CityVo& city);  // its own pictures of association and square, where it has any
 
  private:

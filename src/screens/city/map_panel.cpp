@@ -9,7 +9,7 @@
 #include "game/centers/session/master_center.h"
 #include "game/model/game_sound.h"
 #include "screens/city/city_panel.h"
-#include "screens/shared/coming_soon.h"
+#include "screens/farm/store_ground_panel.h"
 #include "screens/shared/drag_glide.h"
 #include "screens/shared/main_menu.h"
 #include "ui/sound/sound_center.h"
@@ -82,6 +82,6 @@ void MapPanel::closeHandler() {
 }
 
 void MapPanel::goBack() {
-  if (Master->curCityId == 0) return comingSoon("StoreGroundPanel");
+  if (Master->curCityId == 0) return goTo(StoreGroundPanel::getIns(), Way::IN);
   goTo(CityPanel::getIns(), Way::IN);
 }

@@ -18,7 +18,7 @@ class MapUI : public UIComponent {
 
 class MapPanel : public HubPanel {
  protected:
-  void unfold(const Ref<MapUI>& map);                 // for created()
+  void unfold(const Ref<MapUI>& map);                        // for created()
   void pinButton(const Ref<VuButton>& button, double edge);  // it leaves the map for the bar, at stageLeft() or across
 
   // For init(). `here`: the keeper's town, if it lies on this map. False as HubPanel::enter().

@@ -57,7 +57,9 @@ void MarketPanel::init() {
 void MarketPanel::guide() {
   auto guides = GuideCenter::getIns();
   auto lesson = TaskCenter::getIns()->getProcessTask(FIRST_EGG_QUEST);
-  if (Master->history->openAlchemy() && NewFunctionGuidePanel::showOnce(GSub::OPEN_ALCHEMY, "alchemy", on<&MarketPanel::guide>(this))) return;
+  if (Master->history->openAlchemy() &&
+      NewFunctionGuidePanel::showOnce(GSub::OPEN_ALCHEMY, "alchemy", on<&MarketPanel::guide>(this)))
+    return;
   if (guides->checkFin(GSub::OPEN_ALCHEMY) && firstTime(GSub::GUIDE_ALCHEMY2))
     Tutorial::point(*this, ui_->ui_bottom->btn_alchemy, "ui.guideicon_alchemy", true);
   else if (lesson && lesson->step == 0)

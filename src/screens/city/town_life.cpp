@@ -15,7 +15,8 @@
 namespace {
 constexpr int SOUND_EVERY = 17000;  // ms
 constexpr double HOP = 34, HOP_TIME = 0.16;
-constexpr std::pair<const char*, const char*> WALKERS[] = {{"mc_ember", "spark"}, {"mc_sprig", "whistle"}};  // and voice
+constexpr std::pair<const char*, const char*> WALKERS[] = {{"mc_ember", "spark"},
+                                                           {"mc_sprig", "whistle"}};  // and voice
 }  // namespace
 
 void TownLife::created() {

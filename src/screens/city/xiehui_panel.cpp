@@ -77,5 +77,6 @@ void XiehuiPanel::pveHandler() {
   auto date = Calendar::getShowDate();
   if (int now = date.hour * 100 + date.minute; now < clockNumber(closes) || now > clockNumber(opens))
     return comingSoon("PVEPanel");
-  Alert::yes(lang("休息中"), lang("门口写着——驯养师挑战赛休息时间：") + closes + "~" + opens + lang("，请稍后再来吧。"));
+  Alert::yes(lang("休息中"),
+             lang("门口写着——驯养师挑战赛休息时间：") + closes + "~" + opens + lang("，请稍后再来吧。"));
 }

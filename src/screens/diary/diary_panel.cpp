@@ -37,7 +37,9 @@ std::vector<std::string> seenPictures(const Value& group) {
   return paths;
 }
 
-std::string share(size_t part, const Value& all) { return std::to_string(part) + "/" + std::to_string(all.list().size()); }
+std::string share(size_t part, const Value& all) {
+  return std::to_string(part) + "/" + std::to_string(all.list().size());
+}
 }  // namespace
 
 class DiaryStorySliderListItem : public VuSliderListItem {

@@ -40,7 +40,6 @@ class DiaryStoryListItem : public VuListItem {
     takesTaps = text_id->visible = Master->history->passStory.contains(row["story"].text());
     mc_lock->visible = !takesTaps;
   }
-
 };
 
 void DiaryStoryListPanel::created() {

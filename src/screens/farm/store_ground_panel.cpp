@@ -11,6 +11,8 @@
 #include "monsters/farm/ground_mon.h"
 #include "runtime/text_field.h"
 #include "runtime/tween.h"
+#include "screens/city/city_panel.h"
+#include "screens/city/global_map_panel.h"
 #include "screens/farm/farm_grounds.h"
 #include "screens/farm/mon_menu_ui.h"
 #include "screens/farm/stack_ground_panel.h"
@@ -139,7 +141,7 @@ void StoreGroundPanel::toHatchery() { goTo(StackGroundPanel::getIns(), Way::IN);
 
 void StoreGroundPanel::goOutside() {
   if (Master->curCityId == 0)
-    comingSoon("GlobalMapPanel");
+    goTo(GlobalMapPanel::getIns(), Way::OUT);
   else
-    comingSoon("CityPanel");
+    goTo(CityPanel::getIns(), Way::OUT);
 }

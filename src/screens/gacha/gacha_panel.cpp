@@ -22,7 +22,6 @@
 #include "screens/gacha/gacha_show.h"
 #include "screens/shared/tutorial.h"
 #include "screens/shared/when_closed.h"
-#include "story/story_hooks.h"
 #include "story/story_panel.h"
 #include "ui/controls/ui_event.h"
 #include "ui/controls/vu_bit_text_field.h"
@@ -35,7 +34,7 @@ constexpr int MOST_SINGLY = 30;               // more eggs than these are shown 
 constexpr int PLAIN = 1, OVER_THE_BOOTH = 3;  // GachaVo::type()
 constexpr auto FIRST_MACHINE = "task1";       // the tutorial's: no way out but a draw
 
-const bool hooked = showGacha.shownBy(GachaPanel::popInGacha) && storyOpensGacha.shownBy(GachaPanel::popInGacha);
+const bool hooked = showGacha.shownBy(GachaPanel::popInGacha);
 
 bool teachingToBuy() {
   auto quest = TaskCenter::getIns()->getProcessTask("2001000");

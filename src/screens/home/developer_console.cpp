@@ -21,6 +21,7 @@
 #include "runtime/codec.h"
 #include "runtime/log.h"
 #include "runtime/timer.h"
+#include "screens/city/country_map_panel.h"
 #include "screens/home/roll_panel.h"
 #include "screens/shared/coming_soon.h"
 #include "screens/shared/reward_show_panel.h"
@@ -29,6 +30,7 @@
 #include "ui/io/http_remote.h"
 #include "ui/io/saver.h"
 #include "ui/popups/alert.h"
+#include "ui/popups/pop_center.h"
 
 namespace {
 using Text = const std::string&;
@@ -145,7 +147,10 @@ const std::pair<std::string, void (*)(Text)> PREFIXED[] = {
     {"payPoint", [](Text) { comingSoon("PayPointTimePanel"); }},
     {"mine ", [](Text) { comingSoon("LoopStagePanel"); }},
     {"roll", [](Text id) { make<RollPanel>(id)->popIn(); }},
-    {"country", [](Text) { comingSoon("CountryMapPanel"); }}};
+    {"country", [](Text id) {
+       PopCenter::getIns()->closeAll();
+       CountryMapPanel::openCountry(id);
+     }}};
 }  // namespace
 
 std::string DeveloperConsole::run(const std::string& command) {

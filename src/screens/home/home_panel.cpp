@@ -5,6 +5,7 @@
 #include "game/centers/session/img_center.h"
 #include "game/centers/session/master_center.h"
 #include "runtime/tween.h"
+#include "screens/diary/diary_panel.h"
 #include "screens/home/avatar_set_panel.h"
 #include "screens/home/setting_panel.h"
 #include "screens/shared/coming_soon.h"
@@ -100,7 +101,7 @@ void HomePanel::hideMenu() { ui_->ui_menu->visible = false; }
 
 void HomePanel::openAchievements() { comingSoon("AchiPanel"); }
 
-void HomePanel::openDiary() { comingSoon("DiaryPanel"); }
+void HomePanel::openDiary() { leaveFor(DiaryPanel::getIns()); }
 
 void HomePanel::openMonsters() { comingSoon("LibPanel"); }
 

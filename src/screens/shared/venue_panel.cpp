@@ -51,7 +51,8 @@ void VenuePanel::background(const std::string& src) {
 void VenuePanel::fitBackground() {
   if (!bgimg_->loaded()) return;
   Drawer::scaleOutBox(bgimg_, StageDriver::fixStageWidth(), StageDriver::fixStageHeight());
-  bgimg_->moveTo((StageDriver::stageWidth() - bgimg_->width()) / 2, (StageDriver::stageHeight() - bgimg_->height()) / 2);
+  bgimg_->moveTo((StageDriver::stageWidth() - bgimg_->width()) / 2,
+                 (StageDriver::stageHeight() - bgimg_->height()) / 2);
 }
 
 void VenuePanel::title(const std::string& name, const std::string& des) {

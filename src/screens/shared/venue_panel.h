@@ -27,7 +27,7 @@ class VenuePanel : public HubPanel {
  public:
   Ref<CityPanelTopUI> ui_top = make<CityPanelTopUI>();
 
-  static Ref<CityVo> city();                               // where the keeper stands
+  static Ref<CityVo> city();                                // where the keeper stands
   static std::string place(const std::string& venue = "");  // in it: "city1" and, with "_bar", "city1_bar"
 
  protected:

@@ -9,6 +9,7 @@
 #include "game/tables/table.h"
 #include "runtime/clip.h"
 #include "runtime/text_field.h"
+#include "screens/city/city_panel.h"
 #include "screens/shared/countdown.h"
 #include "screens/shop/exchange_panel.h"
 #include "screens/shop/shop_shelf.h"
@@ -80,6 +81,5 @@ void ShopPanel::thank() { GameSound::playSysVoice("shopBuy"); }
 void ShopPanel::closeHandler() {
   GameSound::playSysVoice("shopExit");
   removeIns();
-  if (auto city = openPanel()) return goTo(city);
-  showOut();
+  goTo(CityPanel::getIns());
 }

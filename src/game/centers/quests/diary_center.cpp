@@ -60,9 +60,9 @@ std::vector<DiaryCenter::Story> DiaryCenter::getTaskAllStory(const std::string& 
     int type = TaskVo::entangleMonType(taskTypeId);
     auto mon = MonsterCenter::getIns()->getEntangleMonByType(type);
     for (auto& one : stories) {
-(*one.para.map())["monName"] = mon ? mon->name() : Table::monster_info[type].name;
-(*one.para.map())["monType"] = type;
-}
+      (*one.para.map())["monName"] = mon ? mon->name() : Table::monster_info[type].name;
+      (*one.para.map())["monType"] = type;
+    }
   }
   return stories;
 }
