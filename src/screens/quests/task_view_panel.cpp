@@ -11,7 +11,8 @@
 #include "game/model/task_vo.h"
 #include "runtime/clip.h"
 #include "runtime/text_field.h"
-#include "screens/shared/coming_soon.h"
+#include "screens/monster/monster_view_panel.h"
+#include "screens/monster/monster_view_panel_ui.h"
 #include "screens/shared/item_card_ui.h"
 #include "screens/shared/reward_ui.h"
 #include "screens/shared/tutorial.h"
@@ -106,5 +107,8 @@ void TaskViewPanel::finish() {
 
 // Back to the monster whose bond has grown, with its bond button flashing.
 void TaskViewPanel::showBond(int monType) {
-  if (MonsterCenter::getIns()->getEntangleMonByType(monType)) comingSoon("MonsterViewPanel");
+  auto mon = MonsterCenter::getIns()->getEntangleMonByType(monType);
+  if (!mon) return;
+  MonsterViewPanel::show(mon);
+  MonsterViewPanel::getIns()->ui->showEntangle();
 }

@@ -30,6 +30,14 @@ constexpr TutorialStep STEPS[] = {
     {GMain::stackMon9, "StackGroundPanel", SAVED, "btn_storeGround", "ui.guideicon_stackMon9", GLIDES},
 
     // team and monsters
+    {GMain::addMonToTeam3, "MonsterSelectPanel", SAVED, "list_monster/ui_card", "ui.guideicon_addMonToTeam3", GLIDES},
+    {GMain::stackMon5, "MonsterViewPanel", LOCAL, "btn_spd", "ui.guideicon_stackMon5", GLIDES},
+    {GMain::stackMon6, "MonsterViewPanel", OPEN, "btn_spd", "", GLIDES},
+    {GMain::stackMon6, "UseItemPanel", LOCAL, "btn_yes", "", GLIDES},
+    story(GMain::stackMon7, "MonsterViewPanel", "sys_guide_3"),
+    {GMain::stackMon8, "MonsterViewPanel", LOCAL, "btn_get", "", GLIDES},
+    {GMain::stackMon9, "MonsterViewPanel", SAVED},
+    {GMain::stackMon9, "MonsterListPanel", SAVED, "btn_close", "", JUMPS},
 
     // quests
     {GMain::finishTask2, "TaskPanel", LOCAL, "TaskSliderItem", "ui.guideicon_finishTask2", GLIDES},

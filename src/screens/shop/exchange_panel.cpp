@@ -4,7 +4,7 @@
 #include "game/model/cost_vo.h"
 #include "game/model/item_vo.h"
 #include "runtime/text_field.h"
-#include "screens/shared/coming_soon.h"
+#include "screens/shared/use_item_panel.h"
 #include "screens/shared/item_card_ui.h"
 #include "screens/shared/rows.h"
 #include "screens/shared/thing_cells.h"
@@ -83,7 +83,18 @@ void ExchangePanel::init() {
   ui_->list_list->setDatas(ShopCenter::getIns()->getExchangeDatas(mode_));
 }
 
-void ExchangePanel::selectHandler() { comingSoon("UseItemPanel"); }
+void ExchangePanel::selectHandler() {
+  auto row = ui_->list_list->curSelectedItemData();
+  auto id = row["id"].text();
+  auto gains = rewardOf(row["reward"])->getRewardShowArray();
+  if (gains.empty()) return;
+  Thing gain = describe(gains.front());
+  UseItemPanel::pickNumber(gain,
+                           {.maxNum = ShopCenter::getIns()->getExchangeMaxNum(id),
+                            .title = gain.count > 1 ? gain.name + "×" + std::to_string(gain.count) : "",
+                            .message = [](int) { return lang("选择兑换次数"); }},
+                           on<&ExchangePanel::onNumComplete>(this, id));
+}
 
 void ExchangePanel::onNumComplete(const std::string& id, int times) {
   ShopCenter::getIns()->exchangeItem(id, times, on<&ExchangePanel::exchangeHandler>(this), true);

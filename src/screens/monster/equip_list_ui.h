@@ -1,0 +1,39 @@
+#pragma once
+// What a monster wears, in five slots. A tap on one changes the piece, a long press tells about it.
+#include "ui/controls/ui_component.h"
+
+class EquipVo;
+class Gesturer;
+class ItemVo;
+class MonsterVo;
+class VuImgContainer;
+
+class EquipInstallUI : public UIComponent {
+ public:
+  using UIComponent::UIComponent;
+  Ref<VuImgContainer> container_bg, container_item;
+  FIELDS_IN_CPP
+
+  int part = 1;
+  Ref<EquipVo> equipVo;  // null when the slot is empty
+  void onData(const Ref<MonsterVo>& wearer);
+  void update();
+  void onSkinComplete() override;
+
+ private:
+  void choose();
+  void change(const Ref<ItemVo>& piece);
+  void showTip();
+  Ref<MonsterVo> wearer_;
+  Ref<Gesturer> gestrue_;
+};
+
+class EquipListUI : public UIComponent {
+ public:
+  using UIComponent::UIComponent;
+  void onData(const Ref<MonsterVo>& wearer);
+  void onSkinComplete() override;
+
+ private:
+  std::vector<Ref<EquipInstallUI>> slots_;
+};

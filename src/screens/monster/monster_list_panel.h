@@ -1,0 +1,29 @@
+#pragma once
+// The monsters of one room, or of all rooms, as cards that open their details. Its opener shows again when it closes:
+//   MonsterListPanel::show(room, refTo(this));
+#include "ui/popups/trel_pop_panel.h"
+
+class MonsterListPanelUI;
+class RoomVo;
+class VuEvent;
+
+class MonsterListPanel : public TRELPopPanel {
+ public:
+  static auto getIns() { return Singleton::getInstanceOrCreate<MonsterListPanel>(); }
+  MonsterListPanel();
+  static void show(const Ref<RoomVo>& room, const Ref<TRELPopPanel>& opener = nullptr);
+
+ protected:
+  void created() override;
+  void init() override;
+  void reset() override;
+  void closeHandler() override;
+
+ private:
+  void showData(bool refreshMode);  // of the chosen tab; a refresh keeps the place in the list
+  void refreshSoon();
+  void monsterChanged(VuEvent& event);
+  void updateSort();
+  Ref<MonsterListPanelUI> ui_;
+  Ref<RoomVo> cur_;
+};

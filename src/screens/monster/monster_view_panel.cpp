@@ -1,0 +1,297 @@
+#include "screens/monster/monster_view_panel.h"
+
+#include <iomanip>
+#include <sstream>
+
+#include "framework/drivers/scope.h"
+#include "framework/effects/number_effects.h"
+#include "framework/effects/tween_effects.h"
+#include "game/centers/announce.h"
+#include "game/centers/farm/stack_center.h"
+#include "game/centers/quests/achi_center.h"
+#include "game/centers/quests/task_center.h"
+#include "game/centers/session/guide_center.h"
+#include "game/model/game_math.h"
+#include "game/model/monster_vo.h"
+#include "game/model/stack_vo.h"
+#include "game/model/task_vo.h"
+#include "game/tables/table.h"
+#include "monsters/farm/farm_hooks.h"
+#include "runtime/clip.h"
+#include "runtime/text_field.h"
+#include "screens/monster/equip_list_ui.h"
+#include "screens/monster/feed_show.h"
+#include "screens/monster/monster_view_panel_ui.h"
+#include "screens/monster/monster_view_skill_ui.h"
+#include "screens/shared/countdown.h"
+#include "screens/shared/mon_card_big_view_ui.h"
+#include "screens/shared/tutorial.h"
+#include "screens/shared/when_closed.h"
+#include "ui/controls/vu_bar.h"
+#include "ui/controls/vu_bit_text_field.h"
+#include "ui/hints/tip_center.h"
+#include "ui/popups/yes_no_panel.h"
+#include "ui/texts/lang.h"
+#include "ui/texts/paster.h"
+
+namespace {
+using UI = MonsterViewPanelUI;
+constexpr int EGG = 0, YOUNG = 1, ADULT = 2;
+
+const bool hooked = showFarmMonster.shownBy([](const Ref<MonsterVo>& mon, const Callback<>& done) {
+  MonsterViewPanel::show(mon);
+  whenClosed(*MonsterViewPanel::getIns(), done);
+});
+
+void setVisible(std::initializer_list<Ref<Node>> nodes, bool visible) {
+  for (auto& node : nodes) node->visible = visible;
+}
+
+std::string oneDecimal(double number) {
+  std::ostringstream text;
+  text << std::fixed << std::setprecision(1) << number;
+  return text.str();
+}
+
+struct StatFacts {
+  int value, rank;
+  double growth, least, most;
+  std::string tip;
+};
+std::array<StatFacts, UI::STATS> factsOf(const MonsterVo& mon) {
+  auto& row = mon.table();
+  return {{{mon.hp(), mon.quality_hp, mon.g_hp, row.hp_grow_min, row.hp_grow_max, lang("生命成长:")},
+           {mon.atk(), mon.quality_atk, mon.g_atk, row.atk_grow_min, row.atk_grow_max, lang("攻击成长:")},
+           {mon.def(), mon.quality_def, mon.g_def, row.def_grow_min, row.def_grow_max, lang("防御成长:")},
+           {mon.dex(), mon.quality_dex, mon.g_dex, row.dex_grow_min, row.dex_grow_max, lang("敏捷成长:")}}};
+}
+}  // namespace
+
+void MonsterViewPanel::show(const Ref<MonsterVo>& mon) {
+  auto panel = getIns();
+  panel->curvo = mon;
+  if (!panel->showing()) return panel->popIn();
+  panel->feedShow_->stopExpBuff();
+  panel->update();
+}
+
+Ref<MonsterVo> MonsterViewPanel::vo() const { return feedShow_->showmon ? feedShow_->showmon : curvo; }
+
+void MonsterViewPanel::created() {
+  TRELPopPanel::created();
+  addChild(ui = make<MonsterViewPanelUI>("ui.MonsterViewPanelUI"));
+  feedShow_ = make<FeedShow>(*this);
+  ui->btn_close->onClick(on<&MonsterViewPanel::closeByButton>(this));
+  bindActions();
+}
+
+void MonsterViewPanel::init() {
+  gift_ = false;
+  feedShow_->stopExpBuff();
+  closeOnBack();
+  closeBeside();
+  dim();
+  whileShown(QELEvent::MONSTER_MODE_CHANGE, on<&MonsterViewPanel::modeChanged>(this));
+  whileShown(QELEvent::MONSTER_EQUIP_CHANGE, on<&MonsterViewPanel::equipChanged>(this));
+  whileShown(refTo(this), PanelEvent::SHOW_OUT, on<&FeedShow::stopExpBuff>(feedShow_.get()));
+  scope().eachSecond(on<&MonsterViewPanel::secondupdate>(this));
+  update();
+  guide();
+}
+
+void MonsterViewPanel::reset() {
+  feedShow_->stopExpBuff();
+  stopCounting();
+  ui->endShows();
+  ui->ui_cmenu->hide();
+}
+
+void MonsterViewPanel::closeByButton() {
+  constexpr int FACES[] = {13, 2, 3};  // by what it made of the gift
+  showOut();
+  guide();
+  if (gift_) announce(QELEvent::MONSTER_FACE, Value::object({{"mon", curvo}, {"face", FACES[rightGift_ + 1]}}));
+}
+
+void MonsterViewPanel::update(bool buffbar, bool jumpNum) {
+  auto mon = vo();
+  bool grown = mon->mode >= ADULT, atHome = grown && mon->process == MonsterProcess::IN_ROOM;
+  ui->ui_cmenu->hide();
+  ui->text_name->text(mon->name());
+  ui->text_level->text(lang("{0} 级", mon->level));
+  ui->text_mode->text(mon->mode == EGG ? lang("孵化期") : mon->mode == YOUNG ? lang("幼年期") : lang("成年期"));
+  ui->mc_shooter->gotoAndStop(mon->isShooter() ? 1 : 2);
+  ui->btn_lock->selected(mon->isLock());
+  ui->ui_card->onDataTypeMon(mon);
+
+  setVisible({ui->mc_feel, ui->text_feel, ui->btn_gift, ui->text_gifttime, ui->mc_giftTimeBg, ui->btn_feed,
+              ui->btn_control, ui->ui_equip},
+             atHome);
+  setVisible({ui->btn_spd, ui->mc_yn}, !grown);
+  ui->text_level->visible = grown;
+  ui->text_mode->visible = !atHome;
+  ui->text_fhtime->visible = mon->mode == EGG;
+  ui->bar_bar->visible = atHome || !grown;
+  ui->mc_inteam->visible = atHome && mon->inteam();
+  ui->btn_get->visible = grown && !atHome;
+  ui->btn_sell->visible = grown && !atHome && !mon->isLock();
+  ui->btn_rename->visible = atHome && !mon->sysLock;
+  ui->btn_lib->visible = mon->unlock();
+  ui->btn_skin->visible = atHome && Table::setting["isOpenSkin"].flag();
+  ui->btn_jxh->visible = !grown && !Table::game_setting["closeJxh"].flag();
+
+  grown ? showAdult(buffbar, jumpNum) : showGrowing();
+  secondupdate();
+}
+
+void MonsterViewPanel::showGrowing() {
+  auto mon = vo();
+  hideInfo();
+  ui->text_zdl->text("0");
+  double hatchesAt = double(mon->time_1()) / std::max(mon->timeTotal(), 1);
+  ui->mc_yn->x = ui->bar_bar->x + hatchesAt * ui->bar_bar->getOrigiWidth();
+  ui->text_fhtime->x = ui->mc_yn->x + 16;  // beside the mark's egg
+}
+
+void MonsterViewPanel::showAdult(bool buffbar, bool jumpNum) {
+  auto mon = vo();
+  showInfo(jumpNum);
+  if (mon->process != MonsterProcess::IN_ROOM) return ui->text_timeOrExp->text("");
+  ui->bar_bar->setValue(mon->showExp(), mon->showExpNext(), 0, buffbar);
+  ui->text_timeOrExp->text(expText(*mon));
+  ui->ui_equip->onData(curvo);
+}
+
+void MonsterViewPanel::hideInfo() {
+  constexpr const char* PROMISED[] = {"?", "B+", "A+", "S+"};  // by steps of fine breeding
+  stopCounting();
+  auto slot = StackCenter::getIns()->getStackByMonster(curvo->id);
+  auto steps = slot ? std::array{slot->hpNum, slot->atkNum, slot->defNum, slot->dexNum} : std::array<int, UI::STATS>{};
+  for (size_t i = 0; i < UI::STATS; ++i) {
+    ui->stats[i].value->text("?");
+    ui->stats[i].growth->text(PROMISED[std::clamp(steps[i], 0, 3)]);
+    ui->stats[i].rank->visible = false;
+  }
+  ui->text_tplevel->text("0");
+  ui->text_tpexp->visible = false;
+  ui->mc_skill1->reset();
+  ui->mc_skill2->reset();
+  showPotentialAndBond(false);
+}
+
+void MonsterViewPanel::showInfo(bool jumpNum) {
+  auto mon = vo();
+  stopCounting();
+  auto facts = factsOf(*mon);
+  for (size_t i = 0; i < UI::STATS; ++i) {
+    auto& [value, growth, rank] = ui->stats[i];
+    showNumber(value, facts[i].value, jumpNum);
+    growth->text(oneDecimal(facts[i].growth));
+    rank->gotoAndStop(facts[i].rank);
+    rank->visible = true;
+    auto range = facts[i].tip + numberText(facts[i].least) + "~" + numberText(facts[i].most);
+    TipCenter::registTextTip(rank, Paster::font(range, "", 19), TipDirectionType::MOBI_UP4);
+  }
+  showNumber(ui->text_zdl, GameMath::zl_monVo(*mon), jumpNum);
+  showFeel();
+  ui->mc_skill1->setSkillType(mon->skill_1, mon->skill_1_lv());
+  ui->mc_skill2->setSkillType(mon->skill_2, mon->skill_2_lv());
+  ui->text_tplevel->text(std::to_string(mon->tplevel));
+  ui->text_tpexp->text(tpExpText(*mon));
+  ui->text_tpexp->visible = true;
+  showPotentialAndBond(mon->process == MonsterProcess::IN_ROOM);
+}
+
+void MonsterViewPanel::showFeel() {
+  ui->text_feel->text(std::to_string(vo()->feel));
+  TipCenter::registTextTip(ui->mc_feel, lang("全属性加成：") + oneDecimal(vo()->feelAdd() * 100) + "%",
+                           TipDirectionType::MOBI_UP4);
+}
+
+void MonsterViewPanel::showPotentialAndBond(bool shown) {
+  ui->text_potentialLevel->text(std::to_string(vo()->potentialLevel));
+  ui->text_entangleLevel->text(std::to_string(vo()->entangleLevel));
+  setVisible({ui->btn_potential, ui->mc_potential, ui->text_potentialLevel}, shown);
+  setVisible({ui->btn_entangle, ui->mc_entangle, ui->text_entangleLevel}, shown && curvo->canEntangle());
+}
+
+void MonsterViewPanel::showNumber(const Ref<TextField>& field, int number, bool jump) {
+  if (jump)
+    counting_.emplace_back(make<JumpToNumEffect>(1000, number))->startEffect(field);
+  else
+    field->text(std::to_string(number));
+}
+
+void MonsterViewPanel::stopCounting() {
+  for (auto& effect : std::exchange(counting_, {})) effect->stopEffect();
+}
+
+void MonsterViewPanel::updateName() {
+  ui->text_name->text(curvo->name());
+  make<FlashEffect>(500)->startEffect(ui->text_name);
+}
+
+void MonsterViewPanel::secondupdate() {
+  auto clock = [](int64_t seconds) { return Paster::secondFormat(double(std::max<int64_t>(seconds, 0))); };
+  if (curvo->mode < ADULT) {
+    ui->text_timeOrExp->text(clock(curvo->timeToComplete()));
+    ui->text_fhtime->text(clock(curvo->leftTimeOnMode1()));
+    ui->bar_bar->setValue(double(curvo->timePassed()), curvo->timeTotal(), 0, false);
+  } else if (curvo->process == MonsterProcess::IN_ROOM) {
+    bool accepts = curvo->canGift();
+    ui->btn_gift->usable(accepts);
+    ui->mc_giftTimeBg->visible = !accepts;
+    ui->text_gifttime->text(accepts ? "" : countdownTo(curvo->giftTime + GameMath::monGiftTime()));
+  }
+}
+
+void MonsterViewPanel::modeChanged(VuEvent& event) {
+  auto mon = event.data.as<MonsterVo>();
+  if (!mon || mon->id != curvo->id) return;
+  update();
+  if (mon->mode == YOUNG) ui->ui_card->showBorn();
+  if (mon->mode == ADULT) {
+    ui->ui_card->showGrowUp();
+    ui->showGrowUp();
+  }
+  checkAchivement();
+}
+
+void MonsterViewPanel::equipChanged(VuEvent& event) {
+  if (event.data["mon"].as<MonsterVo>() != curvo) return;
+  feedShow_->stopExpBuff();  // its copy still wears the old piece
+  update(false, true);
+}
+
+void MonsterViewPanel::guide() {
+  Tutorial::guide(*this, on<&MonsterViewPanel::guide>(this));
+  guideSelling();
+  checkAchivement();
+}
+
+void MonsterViewPanel::guideSelling() {
+  constexpr int PRACTICE_SPECIES = 1001010, SELLING_STEP = 2;
+  auto lessons = GuideCenter::getIns();
+  auto quest = TaskCenter::getIns()->getTaskByType("2001000");
+  if (!showing() || lessons->checkFin(GSub::TASK_SELL_MON) || !quest || quest->step != SELLING_STEP ||
+      curvo->type != PRACTICE_SPECIES)
+    return;
+  if (!lessons->checkFin(GSub::SELL_MON2)) {
+    if (!lessons->checkFin(GSub::SELL_MON)) return;
+    if (ui->ui_cmenu->visible) lessons->fin(GSub::SELL_MON2);
+    // The pointer waits by itself while rewards are shown above.
+    Tutorial::point(*this, ui->ui_cmenu->visible ? ui->ui_cmenu->btn_sell : ui->btn_control);
+  } else if (auto dialog = TRELYesNoPanel::getInstance(); dialog->showing() && !lessons->checkFin(GSub::SELL_MON3)) {
+    Tutorial::point(*dialog, dialog->ui->lbtn_yes, "ui.guideicon_sellMon", true);
+    lessons->fin(GSub::SELL_MON3);
+  }
+}
+
+// The hidden achievement of raising a rare one with the worst of all growths.
+void MonsterViewPanel::checkAchivement() {
+  bool unlucky = curvo->mode >= ADULT && curvo->star() >= 3 &&
+                 std::ranges::all_of(factsOf(*curvo), [](auto& stat) { return stat.rank == 1; });
+  if (!unlucky || GuideCenter::getIns()->checkFin(GSub::ACHI_4C)) return;
+  GuideCenter::getIns()->fin(GSub::ACHI_4C);
+  AchiCenter::getIns()->autoCheck("none", true);
+}

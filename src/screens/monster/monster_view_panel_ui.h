@@ -1,0 +1,59 @@
+#pragma once
+// The skin of a monster's detail screen, and its small menu.
+#include "screens/shared/next_tap.h"
+#include "ui/controls/vu_light_button.h"
+
+class EquipListUI;
+class MonCardBigViewUI;
+class MonsterViewSkillUI;
+class Sequence;
+class VuBar;
+class VuBitTextField;
+
+class MonsterViewCmenuUI : public UIComponent {  // it goes at the next tap, wherever that lands
+ public:
+  using UIComponent::UIComponent;
+  Ref<VuLightButton> btn_sell, btn_move;
+  FIELDS_IN_CPP
+  void show();
+  void hide();
+  void onSkinComplete() override { hide(); }
+
+ private:
+  Ref<NextTap> nextTap_ = make<NextTap>();
+};
+
+class MonsterViewPanelUI : public UIComponent {
+ public:
+  using UIComponent::UIComponent;
+  Ref<VuLightButton> btn_close, btn_feed, btn_gift, btn_sell, btn_get, btn_spd, btn_control;
+  Ref<VuLightButton> btn_lock, btn_lib, btn_skin, btn_jxh, btn_potential, btn_entangle, btn_rename;
+  Ref<VuBitTextField> text_name;
+  Ref<TextField> text_level, text_tplevel, text_tpexp, text_mode, text_timeOrExp, text_fhtime, text_zdl;
+  Ref<TextField> text_feel, text_gifttime, text_potentialLevel, text_entangleLevel;
+  Ref<Node> mc_yn, mc_inteam, mc_feel, mc_giftTimeBg, mc_potential, mc_entangle;
+  Ref<Clip> mc_shooter;
+  Ref<VuBar> bar_bar;
+  Ref<MonsterViewCmenuUI> ui_cmenu;
+  Ref<MonsterViewSkillUI> mc_skill1, mc_skill2;
+  Ref<MonCardBigViewUI> ui_card;
+  Ref<EquipListUI> ui_equip;
+  FIELDS_IN_CPP
+
+  enum Stat { HP, ATK, DEF, DEX, STATS };
+  struct StatRow {
+    Ref<TextField> value, growth;  // text_atk, text_gatk
+    Ref<Clip> rank;                // mc_rankatk
+  };
+  std::array<StatRow, STATS> stats;
+
+  void showGrowUp();    // the ranks come one after the other
+  void showEntangle();  // draws the eye to the bond button
+  void endShows();
+  void onSkinComplete() override;
+
+ private:
+  void revealRank(Stat stat);
+  void flashEntangle();
+  Ref<Sequence> ranks_;
+};

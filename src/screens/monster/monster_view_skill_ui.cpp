@@ -1,0 +1,29 @@
+#include "screens/monster/monster_view_skill_ui.h"
+
+#include "game/centers/session/img_center.h"
+#include "game/tables/table.h"
+#include "framework/effects/tween_effects.h"
+#include "runtime/text_field.h"
+#include "ui/controls/vu_img_container.h"
+#include "ui/hints/tip_center.h"
+
+FIELDS_OF(MonsterViewSkillUI, UIComponent, text_level, container_img)
+
+void MonsterViewSkillUI::onSkinComplete() { container_img->setSize(69.5, 70); }
+
+void MonsterViewSkillUI::setSkillType(int skillType, int level) {
+  type = skillType;
+  lv = level;
+  container_img->reset();
+  visible = Table::monster_skill.has(type);
+  if (!visible) return TipCenter::remove(refTo(this));
+  container_img->loadNetBitImg(ImgCenter::skillIcon(type));
+  text_level->text(std::to_string(lv));
+  TipCenter::registTextTipLeft(refTo(this), Table::monster_skill[type]["lv" + std::to_string(lv)]["des"].text());
+}
+
+void MonsterViewSkillUI::updateLevel(int level) {
+  if (type == 0) return;
+  setSkillType(type, level);
+  make<LightingEffect>(500)->startEffect(container_img);
+}

@@ -1,0 +1,20 @@
+#pragma once
+// The icon of a monster's skill with its level; a touch tells what it does. Hidden while it has none.
+#include "ui/controls/ui_component.h"
+
+class TextField;
+class VuImgContainer;
+
+class MonsterViewSkillUI : public UIComponent {
+ public:
+  using UIComponent::UIComponent;
+  Ref<TextField> text_level;
+  Ref<VuImgContainer> container_img;
+  FIELDS_IN_CPP
+
+  int type = 0, lv = 1;
+  void setSkillType(int skillType = 0, int level = 1);
+  void updateLevel(int level);  // lights up
+  void onSkinComplete() override;
+  void reset() override { setSkillType(); }
+};

@@ -1,0 +1,228 @@
+// A monster's detail screen, the list of monsters and the pickers, against the real server.
+#include "game/centers/farm/monster_center.h"
+#include "game/centers/goods/bag_center.h"
+#include "game/model/bag_vo.h"
+#include "game/model/item_vo.h"
+#include "game/model/monster_vo.h"
+#include "game/model/room_vo.h"
+#include "screens/monster/monster_list_panel.h"
+#include "screens/monster/monster_view_panel.h"
+#include "screens/monster/monster_view_panel_ui.h"
+#include "screens/shared/monster_select_panel.h"
+#include "screens/shared/use_item_panel.h"
+#include "support/session.h"
+#include "ui/controls/vu_slider_list.h"
+
+namespace {
+using Monsters = std::vector<Ref<MonsterVo>>;
+constexpr int SPRIG = 1001010, POTION = 20001;
+
+class MonsterScreens : public ScreenSession {
+ protected:
+  static Ref<MonsterVo> ofType(int type, int level) {
+    for (auto& mon : Master->monsters)
+      if (mon->type == type && mon->level == level && !mon->inteam()) return mon;
+    throw std::runtime_error("the keeper has no such monster");
+  }
+  static void open(const Ref<MonsterVo>& mon) {
+    MonsterViewPanel::show(mon);
+    Tour::until("MonsterViewPanel/btn_close");
+  }
+  static void tap(const std::string& path) {
+    Tour::until(path);
+    Tour::tap(path);
+    settle();
+  }
+  static bool shows(const std::string& path) {
+    auto node = Tour::find(path);
+    return node && Tour::shows(*node);
+  }
+  static Ref<VuSliderList> list(const std::string& name) {
+    return std::dynamic_pointer_cast<VuSliderList>(Tour::need(name));
+  }
+  static Monsters listed(const std::string& name) {
+    Monsters all;
+    for (auto& row : list(name)->itemDatas.list()) all.push_back(row.as<MonsterVo>());
+    return all;
+  }
+  static std::string question() {
+    Tour::until("TRELYesNoPanel/lbtn_yes");
+    return Tour::text("TRELYesNoPanel/text_content");
+  }
+  static void agree() {
+    tap("TRELYesNoPanel/lbtn_yes");
+    Tour::wait(400);
+  }
+};
+
+struct Answer : Object {
+  Monsters picked;
+  void take(const Ref<MonsterVo>& mon) { picked.push_back(mon); }
+};
+}  // namespace
+
+TEST_F(MonsterScreens, AFeedAsksAboutWhatIsPreciousAndPlaysItsResult) {
+  auto eater = ofType(SPRIG, 1);
+  size_t before = Master->monsters.size();
+  open(eater);
+  tap("btn_feed");
+  Tour::until("MonsterSelectPanel/btn_close");
+  auto offered = listed("list_monster");
+  EXPECT_EQ(std::pair(offered[0]->type, offered[0]->level), std::pair(SPRIG, 6)) << "its own kind first, in reverse";
+  EXPECT_EQ(std::ranges::count(offered, eater), 0);
+  EXPECT_FALSE(shows("MonsterSelectPanel/btn_yes"));
+  tap("MonsterSelectSliderListItem#1");
+  tap("MonsterSelectSliderListItem#2");
+  EXPECT_TRUE(Tour::text("text_selectedInfo").ends_with("突破经验：2"));
+  tap("switch_sort/btn_2");
+  EXPECT_EQ(list("list_monster")->curSelectedNum(), 2) << "sorting keeps the choice";
+  tap("MonsterSelectSliderListItem#1");  // the one with the most stars
+  tap("MonsterSelectPanel/btn_yes");
+  EXPECT_NE(question().find("星"), std::string::npos);
+  agree();
+  EXPECT_NE(question().find("5级以上的魔物"), std::string::npos);
+  agree();
+  EXPECT_NE(question().find("溢出"), std::string::npos);
+  agree();
+
+  EXPECT_EQ(Master->monsters.size(), before - 3);
+  EXPECT_EQ(eater->level, eater->maxLevel());
+  EXPECT_EQ(Tour::text("MonsterViewPanel/text_level"), "1 级") << "the screen still has to catch up";
+  Tour::until("TRELYesPanel/lbtn_yes", 30000);  // the hint about the potential
+  EXPECT_EQ(Tour::text("MonsterViewPanel/text_level"), std::to_string(eater->level) + " 级");
+  EXPECT_EQ(Tour::text("text_tplevel"), std::to_string(eater->tplevel));
+}
+
+TEST_F(MonsterScreens, WhatIsDoneWhileAFeedPlaysReachesTheMonsterItself) {
+  auto mon = ofType(SPRIG, 1);
+  open(mon);
+  tap("btn_feed");
+  tap("MonsterSelectSliderListItem#2");
+  tap("MonsterSelectPanel/btn_yes");
+  Tour::until("btn_lock");
+  ASSERT_NE(MonsterViewPanel::getIns()->vo(), mon);
+  tap("btn_lock");
+  EXPECT_TRUE(mon->lock);
+  EXPECT_EQ(Tour::text("MonsterViewPanel/text_level"), std::to_string(mon->level) + " 级");
+}
+
+TEST_F(MonsterScreens, NameEquipmentAndGiftLastBeyondALogin) {
+  auto mon = ofType(SPRIG, 1);
+  open(mon);
+  tap("MonsterViewPanel/text_name");
+  tap("MonsterNamePanel/text_name");
+  Tour::type("小笨蛋");
+  tap("MonsterNamePanel/btn_yes");
+  EXPECT_EQ(mon->nicName, "") << "a forbidden word";
+  tap("MonsterNamePanel/btn_close");
+  tap("MonsterViewPanel/text_name");
+  Tour::wait(400);
+  tap("MonsterNamePanel/text_name");
+  Tour::type("一二三四五六七八九");
+  tap("MonsterNamePanel/btn_yes");
+  EXPECT_EQ(Tour::text("MonsterViewPanel/text_name"), "一二三四五六七八");
+
+  int bare = mon->atk();
+  auto wear = [&] {
+    tap("ui_part1");
+    tap("ItemSliderListItemLarge#1");
+    EXPECT_FALSE(mon->hasEquip(1)) << "only the note's button chooses";
+    tap("EquipTip/btn_use");
+  };
+  wear();
+  tap("ui_part1");
+  tap("ItemSelectPanel/btn_close");
+  EXPECT_TRUE(mon->hasEquip(1));
+  tap("ui_part1");
+  tap("ItemSelectPanel/btn_cancel");
+  EXPECT_FALSE(mon->hasEquip(1));
+  wear();
+  Tour::wait(1200);
+  EXPECT_GT(std::stoi(Tour::text("text_atk")), bare);
+
+  for (int gifts = 0; gifts < 6 && mon->canGift(); ++gifts) {
+    tap("btn_gift");
+    tap("ItemSliderListItemLarge#1");
+    agree();
+  }
+  EXPECT_TRUE(shows("mc_giftTimeBg"));
+  clock(3601);
+  Tour::wait(1000);
+  EXPECT_FALSE(shows("mc_giftTimeBg"));
+
+  tap("MonsterViewPanel/btn_close");
+  logIn("rich");
+  auto stored = MonsterCenter::getIns()->getMonById(mon->id);
+  EXPECT_EQ(std::tuple(stored->nicName, stored->equip1, stored->feel), std::tuple(mon->nicName, mon->equip1, mon->feel));
+}
+
+TEST_F(MonsterScreens, AnEggGrowsUpByNoMorePotionsThanItNeeds) {
+  auto egg = MonsterCenter::getIns()->getMons(-1, MonsterProcess::IN_STACK).at(0);
+  int needed = int(egg->leftTimeOnMode2() + 599) / 600, owned = BagCenter::eggSpeedItemNum();
+  open(egg);
+  EXPECT_EQ(Tour::text("text_atk"), "?");
+  tap("MonsterViewPanel/text_name");
+  EXPECT_FALSE(shows("MonsterNamePanel"));
+  tap("btn_spd");
+  tap("UseItemPanel/btn_yes");
+  Tour::until("btn_get");
+  EXPECT_EQ(BagCenter::getIns()->getNum(POTION), owned - needed);
+  EXPECT_EQ(Tour::text("text_atk"), std::to_string(egg->atk()));
+  EXPECT_FALSE(shows("btn_feed"));
+  auto sell = MonsterViewPanel::getIns()->ui->btn_sell;
+  EXPECT_TRUE(sell->visible);
+  tap("btn_lock");
+  EXPECT_FALSE(sell->visible);
+}
+
+TEST_F(MonsterScreens, ARareOneIsSentAwayAfterTwoQuestionsAndLeavesTheList) {
+  auto rare = ofType(3013010, 1);
+  auto room = *std::ranges::find(Master->rooms, rare->roomId, &RoomVo::id);
+  int living = room->curNum();
+  MonsterListPanel::show(room);
+  open(rare);
+  tap("btn_control");
+  tap("ui_cmenu/btn_sell");
+  agree();
+  EXPECT_NE(question().find("一去不返"), std::string::npos);
+  agree();
+  EXPECT_FALSE(MonsterViewPanel::getIns()->showing());
+  EXPECT_EQ(Tour::text("MonsterListPanel/text_info"),
+            "空间:" + std::to_string(living - 1) + "/" + std::to_string(room->maxNum()));
+
+  tap("switch_tab/btn_2");
+  EXPECT_TRUE(listed("list_mon").front()->inteam());
+  tap("btn_sortDirect");
+  EXPECT_TRUE(std::ranges::is_sorted(listed("list_mon"), {}, &MonsterVo::level));
+}
+
+TEST_F(MonsterScreens, ThePickerTellsAChoiceFromAnEmptyPlaceAndFromClosing) {
+  auto answer = make<Answer>();
+  for (auto way : {"MonsterSelectSliderListItem#1", "btn_cancel", "MonsterSelectPanel/btn_close"}) {
+    MonsterSelectPanel::pickForTeam("teamA", 0, on<&Answer::take>(answer.get()), done());
+    tap(way);
+    EXPECT_EQ(outcome(), "done");
+  }
+  ASSERT_EQ(answer->picked.size(), 2u);
+  EXPECT_TRUE(answer->picked[0] && !answer->picked[1]);
+
+  auto other = ofType(SPRIG, 6);
+  ofType(SPRIG, 1)->quality = 4;
+  MonsterSelectPanel::pickForSwitch(other, true, {});
+  auto offered = listed("list_monster");
+  EXPECT_EQ(offered[0]->type, SPRIG);
+  EXPECT_TRUE(std::ranges::none_of(offered, [&](auto& mon) { return mon == other || mon->quality == 4; }));
+}
+
+TEST_F(MonsterScreens, AnItemAsksBeforeItWastesStamina) {
+  auto& items = Master->bag->items;
+  auto drink = *std::ranges::find_if(items, [](auto& item) { return item->para()["ti"].whole() > 0; });
+  int owned = drink->num;
+  Master->ti = 1000 - drink->para()["ti"].whole();
+  UseItemPanel::useItem(drink);
+  tap("UseItemPanel/btn_yes");
+  EXPECT_NE(question().find("体力溢出：1，"), std::string::npos);
+  agree();
+  EXPECT_EQ(drink->num, owned - 1);
+  EXPECT_FALSE(UseItemPanel::getIns()->showing());
+}
