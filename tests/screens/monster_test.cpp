@@ -153,7 +153,8 @@ TEST_F(MonsterScreens, NameEquipmentAndGiftLastBeyondALogin) {
   tap("MonsterViewPanel/btn_close");
   logIn("rich");
   auto stored = MonsterCenter::getIns()->getMonById(mon->id);
-  EXPECT_EQ(std::tuple(stored->nicName, stored->equip1, stored->feel), std::tuple(mon->nicName, mon->equip1, mon->feel));
+  EXPECT_EQ(std::tuple(stored->nicName, stored->equip1, stored->feel),
+            std::tuple(mon->nicName, mon->equip1, mon->feel));
 }
 
 TEST_F(MonsterScreens, AnEggGrowsUpByNoMorePotionsThanItNeeds) {

@@ -20,7 +20,9 @@
 namespace {
 constexpr int FIRST_PAUSE = 200, STEP = 500;  // ms
 
-void flash(const Ref<Node>& node, double strength = 1) { make<FlashEffect>(STEP, 0xFFFFFF, strength)->startEffect(node); }
+void flash(const Ref<Node>& node, double strength = 1) {
+  make<FlashEffect>(STEP, 0xFFFFFF, strength)->startEffect(node);
+}
 std::string fraction(int part, int whole) { return std::to_string(part) + "/" + std::to_string(whole); }
 }  // namespace
 

@@ -31,8 +31,6 @@
 #include "ui/texts/lang.h"
 #include "ui/texts/paster.h"
 
-
-
 void MonsterViewPanel::bindActions() {
   ui->btn_feed->onClick(on<&MonsterViewPanel::btnFeedHandler>(this));
   ui->btn_gift->onClick(on<&MonsterViewPanel::btnGiftHandler>(this));
@@ -66,7 +64,8 @@ void MonsterViewPanel::pointOnce(const char* lesson, const Ref<Node>& button, co
 // ---- feeding ---------------------------------------------------------------------------------------------------
 
 void MonsterViewPanel::btnFeedHandler() {
-  if (!refusedAsAway()) MonsterSelectPanel::pickFood(curvo, on<&MonsterViewPanel::feed>(this), on<&MonsterViewPanel::guide>(this));
+  if (!refusedAsAway())
+    MonsterSelectPanel::pickFood(curvo, on<&MonsterViewPanel::feed>(this), on<&MonsterViewPanel::guide>(this));
 }
 
 void MonsterViewPanel::feed(const Monsters& foods) {
@@ -82,7 +81,8 @@ void MonsterViewPanel::fed(const Ref<MonsterVo>& before) {
 
 void MonsterViewPanel::feedShown() {
   if (curvo->level < curvo->maxLevel() || curvo->potentialLevel != 1) return;
-  Alert::yes(lang("潜能"), lang("魔物已经达到了当前的{0}，通过潜能突破来提升魔物的等级上限。", CP::red(lang("等级上限"))),
+  Alert::yes(lang("潜能"),
+             lang("魔物已经达到了当前的{0}，通过潜能突破来提升魔物的等级上限。", CP::red(lang("等级上限"))),
              on<&MonsterViewPanel::pointOnce>(this, GSub::GUIDE_POTENTIAL, ui->btn_potential, std::string()));
 }
 
@@ -116,7 +116,8 @@ void MonsterViewPanel::gifted(int addPoint) {
   tween(ui->mc_feel, 2.3, {To::scaleX(1), To::scaleY(1)}, {.ease = Ease::elasticOut});
   if (curvo->feel == curvo->maxFeel() && !curvo->entangle && curvo->canEntangle())
     Alert::yes(lang("羁绊"), lang("与魔物关系已经无法进一步提升，可以通过羁绊来与魔物建立更深的联系。"),
-               on<&MonsterViewPanel::pointOnce>(this, GSub::GUIDE_ENTANGLE, ui->btn_entangle, std::string("ui.guideicon_entangle")));
+               on<&MonsterViewPanel::pointOnce>(this, GSub::GUIDE_ENTANGLE, ui->btn_entangle,
+                                                std::string("ui.guideicon_entangle")));
 }
 
 void MonsterViewPanel::motouHandler() {
@@ -157,7 +158,8 @@ void MonsterViewPanel::sold() {
 void MonsterViewPanel::switchLock() {
   if (curvo->sysLock) return Alert::showMsg(lang("无法解除的保护"));
   if (curvo->entangle) return Alert::showMsg(lang("无法解除的羁绊"));
-  NetMonster::getIns()->setLock(curvo->id, !curvo->lock, on<&MonsterViewPanel::lockSwitched>(this, curvo, !curvo->lock));
+  NetMonster::getIns()->setLock(curvo->id, !curvo->lock,
+                                on<&MonsterViewPanel::lockSwitched>(this, curvo, !curvo->lock));
 }
 
 void MonsterViewPanel::lockSwitched(const Ref<MonsterVo>& mon, bool lock) {
@@ -184,7 +186,9 @@ void MonsterViewPanel::chooseSpeedUp() {
       on<&MonsterViewPanel::speedUp>(this));
 }
 
-void MonsterViewPanel::speedUp(int count) { StackCenter::getIns()->speedEgg(curvo->id, count, on<&MonsterViewPanel::spedUp>(this)); }
+void MonsterViewPanel::speedUp(int count) {
+  StackCenter::getIns()->speedEgg(curvo->id, count, on<&MonsterViewPanel::spedUp>(this));
+}
 
 void MonsterViewPanel::spedUp() {
   MonsterCenter::getIns()->secondHandler();
@@ -208,8 +212,7 @@ void MonsterViewPanel::moveRoom() {
 }
 
 void MonsterViewPanel::rename() {
-  if (ui->btn_rename->visible)
-    make<MonsterNamePanel>(curvo, on<&MonsterViewPanel::updateName>(this))->popIn();
+  if (ui->btn_rename->visible) make<MonsterNamePanel>(curvo, on<&MonsterViewPanel::updateName>(this))->popIn();
 }
 
 void MonsterViewPanel::openLibrary() { comingSoon("LibViewPanel"); }

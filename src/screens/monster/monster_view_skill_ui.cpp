@@ -1,8 +1,8 @@
 #include "screens/monster/monster_view_skill_ui.h"
 
+#include "framework/effects/tween_effects.h"
 #include "game/centers/session/img_center.h"
 #include "game/tables/table.h"
-#include "framework/effects/tween_effects.h"
 #include "runtime/text_field.h"
 #include "ui/controls/vu_img_container.h"
 #include "ui/hints/tip_center.h"

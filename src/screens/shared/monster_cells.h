@@ -29,7 +29,8 @@ class MonsterCardCell : public VuSliderListItem {  // what the cells share
 };
 
 template <class Cell>
-void setCardList(VuSliderList& list, const VuSliderList::Maker& maker = [] { return make<Cell>(); }) {
+void setCardList(
+    VuSliderList& list, const VuSliderList::Maker& maker = [] { return make<Cell>(); }) {
   list.setList(maker, Cell::PAGE, false, Cell::HEIGHT, Cell::IN_A_ROW, Cell::WIDTH);
 }
 

@@ -11,7 +11,7 @@ class UseItemPanelUI;
 struct NumberChoice {
   int maxNum = 1;
   bool startAtMax = false;
-  std::string title = {};                               // empty: the thing's name
+  std::string title = {};                              // empty: the thing's name
   std::function<std::string(int count)> message = {};  // markup for the line below, at every change
 };
 
