@@ -13,11 +13,15 @@ int64_t deviceMs() {
   using namespace std::chrono;
   return duration_cast<milliseconds>(system_clock::now().time_since_epoch()).count();
 }
+
+struct AdoptingServer : httplib::Server {
+  void adopt(socket_t listener) { svr_sock_ = listener; }
+};
 }  // namespace
 
 struct HttpFront::State {
   ServerControl& control;
-  httplib::Server http = {};
+  AdoptingServer http = {};
   int port = 0;
   std::mutex oneAtATime = {};
 
@@ -41,7 +45,7 @@ struct HttpFront::State {
   }
 };
 
-HttpFront::HttpFront(int port, ServerControl& control) : state_(new State{control}) {
+HttpFront::HttpFront(int port, int listener, ServerControl& control) : state_(new State{control}) {
   auto& http = state_->http;
   http.set_tcp_nodelay(true);
   http.set_keep_alive_max_count(SIZE_MAX);
@@ -50,7 +54,13 @@ HttpFront::HttpFront(int port, ServerControl& control) : state_(new State{contro
     int yes = 1;
     setsockopt(socket, SOL_SOCKET, SO_REUSEADDR, &yes, sizeof yes);
   });
-  state_->port = port == 0 ? http.bind_to_any_port(HOST) : http.bind_to_port(HOST, port) ? port : -1;
+  state_->port = port;
+  if (listener >= 0)
+    http.adopt(listener);
+  else if (port == 0)
+    state_->port = http.bind_to_any_port(HOST);
+  else if (!http.bind_to_port(HOST, port))
+    state_->port = -1;
   if (state_->port < 0) throw std::runtime_error("Port " + std::to_string(port) + " is taken");
 }
 

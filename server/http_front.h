@@ -9,7 +9,8 @@ struct ServerControl;
 
 class HttpFront {
  public:
-  HttpFront(int port, ServerControl& control);  // 0: any free one. Callers queue from here on; throws when it's taken
+  // `listener`: a socket that listens on that port already, or -1. Port 0: any free one. Throws when it's taken.
+  HttpFront(int port, int listener, ServerControl& control);
   ~HttpFront();
   std::string address() const;
   void serve(GameServer& server);  // until the process ends

@@ -2,7 +2,7 @@
 //
 //   keeper_server --data FOLDER --content FOLDER [--port 9099] [--development] [--seeded]
 //
-// It prints its address when it listens. LocalServer adds --controlled.
+// It prints its address when it listens. LocalServer adds --controlled, and hands over the port that it has opened.
 #include <sys/mman.h>
 #include <unistd.h>
 
@@ -43,8 +43,10 @@ int main(int argc, char** argv) try {
   }
   File::root("app", after("--content"));
   ServerControl alone;
-  HttpFront front(Value(after("--port")).whole(9099), has("--controlled") ? controlOfParent() : alone);
-  std::cout << front.address() << std::endl;
+  bool controlled = has("--controlled");
+  HttpFront front(Value(after("--port")).whole(9099), controlled ? ServerControl::LISTENER : -1,
+                  controlled ? controlOfParent() : alone);
+  if (!controlled) std::cout << front.address() << std::endl;
   GameServer server({.data = after("--data"),
                      .address = front.address(),
                      .development = has("--development"),

@@ -1,6 +1,8 @@
 #include "game/net/local_server.h"
 
 #include <fcntl.h>
+#include <netinet/in.h>
+#include <netinet/tcp.h>
 #include <spawn.h>
 #include <sys/mman.h>
 #include <sys/wait.h>
@@ -24,10 +26,28 @@ int64_t saturdayEvening() {
   return zone == -1 ? local : local + (zone - zoneOffsetMinutes(local)) * 60'000LL;
 }
 
-std::string readLine(int file) {
-  std::string line;
-  for (char c; read(file, &c, 1) == 1 && c != '\n';) line += c;
-  return line;
+// The same file under a number above those that the server expects, so that handing one over never closes another.
+int outOfTheWay(int file) {
+  int moved = fcntl(file, F_DUPFD_CLOEXEC, ServerControl::LISTENER + 1);
+  close(file);
+  return moved;
+}
+
+// Opened here, so that nobody waits for the server's start: requests queue until it is up. Port 0: it becomes a free
+// one.
+int listenOn(int& port) {
+  int listener = outOfTheWay(socket(AF_INET, SOCK_STREAM, 0)), yes = 1;
+  setsockopt(listener, SOL_SOCKET, SO_REUSEADDR, &yes, sizeof yes);
+  setsockopt(listener, IPPROTO_TCP, TCP_NODELAY, &yes, sizeof yes);
+  sockaddr_in place{AF_INET, htons(uint16_t(port)), {htonl(INADDR_LOOPBACK)}, {}};
+  auto any = reinterpret_cast<sockaddr*>(&place);
+  socklen_t size = sizeof place;
+  if (bind(listener, any, size) != 0 || listen(listener, SOMAXCONN) != 0 || getsockname(listener, any, &size) != 0) {
+    close(listener);
+    throw std::runtime_error("There is no port for the local server");
+  }
+  port = ntohs(place.sin_port);
+  return listener;
 }
 }  // namespace
 
@@ -44,7 +64,7 @@ struct LocalServer::Clock : Object {
 
 LocalServer::LocalServer(const Options& options) : options_(options) {
   if (options_.data.empty()) options_.data = File::resolve("storage:/server").systemPath();
-  memory_ = memfd_create(PROGRAM, MFD_CLOEXEC);
+  memory_ = outOfTheWay(memfd_create(PROGRAM, 0));
   void* shared = ftruncate(memory_, sizeof(ServerControl)) == 0
                      ? mmap(nullptr, sizeof(ServerControl), PROT_READ | PROT_WRITE, MAP_SHARED, memory_, 0)
                      : MAP_FAILED;
@@ -67,6 +87,7 @@ LocalServer::~LocalServer() {
 std::string LocalServer::address() const { return "http://127.0.0.1:" + std::to_string(port_) + "/"; }
 
 void LocalServer::start() {
+  int listener = listenOn(port_);
   auto program = (std::filesystem::read_symlink("/proc/self/exe").parent_path() / PROGRAM).string();
   std::vector<std::string> words{
       program,  "--controlled", "--port",    std::to_string(port_),
@@ -77,27 +98,19 @@ void LocalServer::start() {
   for (auto& word : words) arguments.push_back(word.data());
   arguments.push_back(nullptr);
 
-  int lifeline[2], announce[2];
-  if (pipe2(lifeline, O_CLOEXEC) != 0 || pipe2(announce, O_CLOEXEC) != 0)
-    throw std::runtime_error("There is no pipe to the local server");
+  int lifeline[2];
+  if (pipe2(lifeline, O_CLOEXEC) != 0) throw std::runtime_error("There is no pipe to the local server");
   posix_spawn_file_actions_t files;
   posix_spawn_file_actions_init(&files);
   posix_spawn_file_actions_adddup2(&files, lifeline[0], ServerControl::PARENT);
-  posix_spawn_file_actions_adddup2(&files, announce[1], ServerControl::ANNOUNCE);
+  posix_spawn_file_actions_adddup2(&files, listener, ServerControl::LISTENER);
   posix_spawn_file_actions_adddup2(&files, memory_, ServerControl::MEMORY);
   if (posix_spawn(&process_, program.c_str(), &files, nullptr, arguments.data(), environ) != 0) process_ = 0;
   posix_spawn_file_actions_destroy(&files);
   close(lifeline[0]);
-  close(announce[1]);
+  close(listener);
   lifeline_ = lifeline[1];
-
-  auto line = readLine(announce[0]);  // its address; it reads its tables while the game goes on
-  close(announce[0]);
-  if (line.empty()) {
-    kill();
-    throw std::runtime_error("The local server didn't start: " + program);
-  }
-  port_ = std::atoi(line.c_str() + line.rfind(':') + 1);
+  if (!process_) throw std::runtime_error("The local server can't be started: " + program);
 }
 
 void LocalServer::kill() {

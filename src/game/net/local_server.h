@@ -20,7 +20,7 @@ class LocalServer {
     int64_t startMs = 0;  // of the stepped clock; 0: a Saturday in June 2026, seven in the evening
   };
 
-  explicit LocalServer(const Options& options);  // throws when the program doesn't come up
+  explicit LocalServer(const Options& options);  // throws when the program can't be started
   ~LocalServer();
   std::string address() const;  // of the centre server; its login reply names the others
 

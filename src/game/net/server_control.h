@@ -13,7 +13,7 @@ struct ServerControl {
     HELD,     // it is done, and the answer waits until it is released
   };
   // Where the server finds them among its open files.
-  static constexpr int PARENT = 0, ANNOUNCE = 1, MEMORY = 3;
+  static constexpr int PARENT = 0, MEMORY = 3, LISTENER = 4;
 
   std::atomic<int64_t> nowMs = 0;  // 0: the device's own time
   std::atomic<int> zone = -1;      // Calendar::GLOBAL_TIMEOFFSET
