@@ -1,0 +1,151 @@
+// Places under the main menu, the tutorial's pointer, and grounds that are dragged.
+#include "game/centers/session/master_center.h"
+#include "runtime/bitmap_view.h"
+#include "screens/shared/drag_glide.h"
+#include "screens/shared/hub_panel.h"
+#include "screens/shared/main_menu.h"
+#include "screens/shared/tutorial.h"
+#include "support/session.h"
+#include "ui/hints/guide_driver.h"
+#include "ui/popups/alert.h"
+
+namespace {
+Ref<VuSprite> slab(double width, double height) {
+  auto holder = make<VuSprite>();
+  auto picture = holder->addChild(make<BitmapView>(make<Bitmap>(1, 1, false, 0xFF69B34C)));
+  picture->width(width);
+  picture->height(height);
+  return holder;
+}
+
+struct Place : HubPanel {
+  void init() override { enter(MenuLayout::STORE_GROUND, "nowhere"); }
+};
+
+bool pointing() { return GuideDriver::getIns()->targetRect(); }
+}  // namespace
+
+struct HubTest : ScreenSession {
+  HubTest() : ScreenSession("evening") {
+    place->popIn();
+    Tour::wait(400);
+  }
+  Ref<Place> place = make<Place>();
+};
+
+TEST_F(HubTest, StaminaReturnsOnThePlaceThatTookTheMenuLastAndOnlyWhileItShows) {
+  auto next = make<Place>();
+  next->popIn();
+  place->showOut();  // after the other has taken over
+  Tour::wait(400);
+  EXPECT_FALSE(place->stage());
+  EXPECT_EQ(MainMenu::getIns()->parent(), next.get());
+
+  Master->ti = 0;
+  Master->timeTi -= 600;
+  Tour::wait(1100);
+  EXPECT_GT(Master->ti, 0);
+
+  next->showOut();
+  Master->ti = 0;
+  Master->timeTi -= 600;
+  Tour::wait(2100);
+  EXPECT_EQ(Master->ti, 0);
+}
+
+TEST_F(HubTest, APlaceThatIsLeftWhileItFadesInComesBackWhole) {
+  auto other = make<Place>();
+  place->goTo(other, HubPanel::Way::IN);
+  Tour::wait(100);
+  EXPECT_LT(other->scenery->scaleX, 1);
+  EXPECT_LT(other->scenery->alpha, 1);
+  EXPECT_EQ(MainMenu::getIns()->alpha, 1);
+  other->goTo(place, HubPanel::Way::OUT);
+  Tour::wait(100);
+  place->goTo(other);
+  Tour::wait(400);
+  EXPECT_EQ(other->scenery->matrix(), Matrix());
+  EXPECT_EQ(other->scenery->alpha, 1);
+  EXPECT_TRUE(other->childrenTakeTaps);
+  EXPECT_FALSE(place->stage());
+}
+
+TEST_F(HubTest, MoneyCountsToTheNewestAmount) {
+  int before = Master->money;
+  EXPECT_EQ(Tour::text("text_money"), std::to_string(before));
+  MasterCenter::getIns()->addMoney(9000);
+  Tour::wait(500);
+  int shown = std::stoi(Tour::text("text_money"));
+  EXPECT_TRUE(shown > before && shown < before + 9000) << shown;
+  MasterCenter::getIns()->addMoney(-9001);
+  Tour::wait(1600);
+  EXPECT_EQ(Tour::text("text_money"), std::to_string(before - 1));
+}
+
+TEST_F(HubTest, NewsTakeTurnsUntilTheyAreUsedUpOrWithdrawn) {
+  auto news = MainMenu::getIns()->ui->ui_top->ui_notice;
+  news->resetAllMsg();
+  Tour::wait(10100);
+  news->insert("boss", MainMenuNoticeUI::ENDLESS, "boss1");
+  news->insert("once", 1);
+  for (auto expected : {"boss", "once", "boss", "boss"}) {
+    EXPECT_EQ(Tour::text("text_tip"), expected);
+    Tour::wait(10100);
+  }
+  news->resetAllMsg("boss1");
+  EXPECT_TRUE(news->visible);
+  Tour::wait(10100);
+  EXPECT_FALSE(news->visible);
+}
+
+TEST_F(HubTest, ThePointerNeverLocksTheGame) {
+  auto target = slab(100, 100);
+  target->moveTo(300, 600);
+  place->addChild(target);
+  Tutorial::point(*place, target);
+  Tour::wait(100);
+  Tour::tap("container_avatar");
+  EXPECT_TRUE(place->showing()) << "taps elsewhere are swallowed";
+
+  Alert::yes("", "a dialog comes between");
+  Tour::wait(400);
+  EXPECT_FALSE(pointing());
+  Tour::tap("TRELYesPanel/lbtn_yes");
+  Tour::wait(400);
+  ASSERT_TRUE(pointing());
+
+  target->y = 800;
+  Tour::wait(100);
+  Tour::tapAt({350, 850});
+  Tour::wait(100);
+  EXPECT_FALSE(pointing()) << "it follows its target, and a tap there ends it";
+
+  Tutorial::point(*place, target);
+  Tour::wait(100);
+  target->x = 2000;
+  Tour::wait(100);
+  EXPECT_FALSE(pointing());
+}
+
+TEST_F(HubTest, AGroundGlidesToItsEdgeAndTheTapThatEndsADragIsKnown) {
+  auto ground = slab(960, 1136);
+  place->scenery->addChild(ground);
+  auto glide = make<DragGlide>(ground);
+  Tour::dragFrom({500, 600}, -150, -40, 100);
+  EXPECT_TRUE(glide->dragging());
+  double letGoAt = ground->x;
+  Tour::wait(1500);
+  EXPECT_FALSE(glide->dragging());
+  EXPECT_LT(ground->x, letGoAt - 50);
+  Tour::dragFrom({500, 600}, -400, 0, 100);
+  Tour::wait(1500);
+  EXPECT_EQ(ground->x, -320);
+  EXPECT_EQ(ground->y, 0);
+
+  glide->locked = true;
+  Tour::dragFrom({300, 600}, 200, 0, 100);
+  EXPECT_EQ(ground->x, -320);
+  glide->centreOn({400, 0});
+  EXPECT_EQ(ground->x, -80);
+  EXPECT_EQ(ground->y, 0);
+}
