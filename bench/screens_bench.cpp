@@ -1,0 +1,45 @@
+// What it costs to open a screen for the first time, up to its first picture: its art is read, bound and drawn anew.
+// A screen adds a line: a name, its art package, and how it is opened for a rich keeper.
+#include "bench/bench.h"
+#include "game/centers/session/mail_center.h"
+#include "runtime/art.h"
+#include "runtime/loop.h"
+#include "runtime/stage.h"
+#include "screens/home/avatar_set_panel.h"
+#include "screens/home/home_panel.h"
+#include "screens/home/roll_panel.h"
+#include "screens/home/setting_panel.h"
+#include "screens/mail/mail_panel.h"
+#include "screens/shared/level_up_panel.h"
+#include "screens/shared/reward_show_panel.h"
+#include "screens/start/rehearsal.h"
+#include "ui/popups/pop_center.h"
+
+namespace {
+BenchScene::Frame opening(const char* package, void (*open)()) {
+  Rehearsal::getIns()->logIn("rich");
+  MailCenter::getIns()->autoGetMailList();
+  Loop::step();
+  return [package, open] {
+    Art::unload(package);
+    open();
+    auto panel = std::dynamic_pointer_cast<TRELPopPanel>(PopCenter::getIns()->topPanel());
+    Loop::step();
+    Loop::step();  // so that what fades in has begun to show
+    Stage::getIns()->picture();
+    panel->buffMode = false;
+    PopCenter::getIns()->closeAll(true);
+  };
+}
+}  // namespace
+
+#define OPENING(name, package, ...) \
+  BENCH(open_##name) { return opening(package, [] { __VA_ARGS__; }); }
+
+OPENING(home, "home", HomePanel::getIns()->popIn())
+OPENING(portraits, "home", make<AvatarSetPanel>()->popIn())
+OPENING(settings, "home", make<SettingPanel>()->popIn())
+OPENING(mail, "mail", make<MailPanel>()->popIn())
+OPENING(wheel, "events", make<RollPanel>("sunflower")->popIn())
+OPENING(reveal, "mainui", RewardShowPanel::show(currencyLines(1, 2, 3, 4)))
+OPENING(levelUp, "mainui", LevelUpPanel::getIns()->show({}))
