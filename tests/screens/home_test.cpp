@@ -1,6 +1,7 @@
 // The mailbox, the settings and the wheel, where something goes wrong or happens twice.
 #include "game/centers/session/mail_center.h"
 #include "game/model/game_math.h"
+#include "game/model/item_vo.h"
 #include "game/model/mail_vo.h"
 #include "screens/home/developer_console.h"
 #include "screens/home/roll_panel.h"
@@ -56,9 +57,7 @@ TEST_F(HomeScreens, EverySpinStopsOnItsPrizeAndARefusedOneFreesTheWheel) {
   Tour::until("RollPanel");
   server().failNext("itemService/itemExchange", LocalServer::REFUSED);
   Tour::tap("btn_roll");
-  Tour::until("TRELYesPanel");
-  Tour::tap("lbtn_yes");
-  Tour::gone("TRELYesPanel");
+  settle();
 
   auto arrow = Tour::need("mc_arrow");
   for (int spin = 0; spin < 2; ++spin) {

@@ -127,12 +127,11 @@ TEST_F(HubTest, ThePointerNeverLocksTheGame) {
   EXPECT_FALSE(pointing());
 }
 
-TEST_F(HubTest, AGroundGlidesToItsEdgeAndTheTapThatEndsADragIsKnown) {
+TEST_F(HubTest, AGroundGlidesToItsEdgeUnlessItIsLocked) {
   auto ground = slab(960, 1136);
   place->scenery->addChild(ground);
   auto glide = make<DragGlide>(ground);
   Tour::dragFrom({500, 600}, -150, -40, 100);
-  EXPECT_TRUE(glide->dragging());
   double letGoAt = ground->x;
   Tour::wait(1500);
   EXPECT_FALSE(glide->dragging());

@@ -26,6 +26,7 @@
 #include "screens/shared/coming_soon.h"
 #include "screens/shared/reward_show_panel.h"
 #include "screens/topup/pay_panel.h"
+#include "screens/title/press_start_panel.h"
 #include "story/story_panel.h"
 #include "ui/io/http_remote.h"
 #include "ui/io/saver.h"
@@ -118,7 +119,7 @@ const std::map<std::string, void (*)()> EXACT = {
     {"pay", [] { PayPanel::open(); }},
     {"brick", [] { comingSoon("MiniGamePanel"); }},
     {"timeegg", [] { comingSoon("TimeEggPanel"); }},
-    {"exit", [] { comingSoon("PressStartPanel"); }},
+    {"exit", [] { PressStartPanel::reload(); }},
     {"mail", checkMail},
     {"refresh", reloadStages},
     {"30min", [] { idle(1); }},

@@ -6,10 +6,11 @@
 #include "game/model/game_math.h"
 #include "game/model/game_sound.h"
 #include "game/tables/table.h"
+#include "launcher/qel_update_center.h"
 #include "runtime/stage.h"
 #include "screens/home/developer_console.h"
 #include "screens/home/gift_code_panel.h"
-#include "screens/shared/coming_soon.h"
+#include "screens/title/real_name_panel.h"
 #include "screens/shared/main_menu.h"
 #include "ui/controls/ui_event.h"
 #include "ui/controls/vu_bit_text_field.h"
@@ -46,7 +47,7 @@ void SettingPanel::created() {
   ui_->text_name->text(Master->name);
   ui_->text_masterId->text(std::to_string(Master->id));
   ui_->text_version->scaleMode = true;
-  ui_->text_version->text(lang("版本:"));
+  ui_->text_version->text(lang("版本:") + QelUpdateCenter::version);
 
   bindSwitch(*ui_->btn_bgm, &SettingVo::openBgm);
   bindSwitch(*ui_->btn_effect, &SettingVo::openEffect);
@@ -119,7 +120,7 @@ void SettingPanel::openGiftCode() { make<GiftCodePanel>()->popIn(); }
 
 void SettingPanel::openRealName() {
   if (!AccountCenter::getIns()->realName.empty()) return Alert::showMsg(lang("已完成实名！"));
-  comingSoon("RealNamePanel");
+  make<RealNamePanel>()->popIn();
 }
 
 void SettingPanel::openUserCenter() {

@@ -122,9 +122,7 @@ void MainMenu::updateLiuhai() {
   if (!Game::getIns()->setting->liuhaiMode) return;
   liuhaiUI_ = bar.addChild(FF::getMC("ui.FsMask"));
   liuhaiUI_->x = StageLocator::stageLeft();
-  liuhaiUI_->y = -NOTCH;
   liuhaiUI_->width(StageLocator::stageRight() - StageLocator::stageLeft());
-  liuhaiUI_->height(NOTCH);
 }
 
 // ---- where its buttons lead ------------------------------------------------------------------------------------
