@@ -14,9 +14,11 @@
 #include "screens/shared/reward_show_panel.h"
 #include "screens/start/rehearsal.h"
 #include "ui/popups/pop_center.h"
+#include "ui/resources/start_resources.h"
 
 namespace {
 BenchScene::Frame opening(const char* package, void (*open)()) {
+  startResources();
   Rehearsal::getIns()->logIn("rich");
   MailCenter::getIns()->autoGetMailList();
   Loop::step();
@@ -33,8 +35,10 @@ BenchScene::Frame opening(const char* package, void (*open)()) {
 }
 }  // namespace
 
-#define OPENING(name, package, ...) \
-  BENCH(open_##name) { return opening(package, [] { __VA_ARGS__; }); }
+#define OPENING(name, package, ...)               \
+  BENCH(open_##name) {                            \
+    return opening(package, [] { __VA_ARGS__; }); \
+  }
 
 OPENING(home, "home", HomePanel::getIns()->popIn())
 OPENING(portraits, "home", make<AvatarSetPanel>()->popIn())

@@ -1,6 +1,9 @@
 // Places under the main menu, the tutorial's pointer, and grounds that are dragged.
 #include "game/centers/session/master_center.h"
+#include "game/model/history_vo.h"
 #include "runtime/bitmap_view.h"
+#include "screens/farm/farm_grounds.h"
+#include "screens/farm/store_ground_panel.h"
 #include "screens/shared/drag_glide.h"
 #include "screens/shared/hub_panel.h"
 #include "screens/shared/main_menu.h"
@@ -125,6 +128,18 @@ TEST_F(HubTest, ThePointerNeverLocksTheGame) {
   target->x = 2000;
   Tour::wait(100);
   EXPECT_FALSE(pointing());
+}
+
+TEST_F(HubTest, AStepIsDoneByItsOwnScreenAndPointsAtItsTarget) {
+  logIn("new");
+  Master->history->guide_main = GMain::getFirstTask;
+  EXPECT_EQ(Tutorial::guide(*place), "");
+  FarmGrounds::getIns()->firstIn = false;
+  place->goTo(StoreGroundPanel::getIns());
+  Tour::wait(3000);
+  EXPECT_EQ(Master->history->guide_main, GMain::battleTeach);
+  ASSERT_TRUE(pointing());
+  EXPECT_TRUE(GuideDriver::getIns()->targetRect()->contains(Tour::place("list_npc/NPCSliderListItem")));
 }
 
 TEST_F(HubTest, AGroundGlidesToItsEdgeUnlessItIsLocked) {

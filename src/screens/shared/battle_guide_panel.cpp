@@ -32,7 +32,8 @@ void BattleGuidePanel::turnPage() {
     SoundCenter::getIns()->play(GameSound::effect_clickFen);
     return;
   }
-  Alert::yesno(lang("提示"), lang("是否需要再看一次战斗教学呢？"), on<&BattleGuidePanel::again>(this), on<&BattleGuidePanel::finish>(this));
+  Alert::yesno(lang("提示"), lang("是否需要再看一次战斗教学呢？"), on<&BattleGuidePanel::again>(this),
+               on<&BattleGuidePanel::finish>(this));
 }
 
 void BattleGuidePanel::again() { mc_mov_->gotoAndStop(1); }

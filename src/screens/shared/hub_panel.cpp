@@ -69,6 +69,13 @@ void HubPanel::leave(Way way) {
   if (!seen && closed_) showOutEnd();
 }
 
+// At a logout it comes without a closing.
+void HubPanel::dispose() {
+  settle();
+  MainMenu::getIns()->onOut(this);
+  TRELPopPanel::dispose();
+}
+
 void HubPanel::zoom(double from, double to, const Callback<>& done) {
   tween(scenery, 0, aboutTheMiddle(from));
   retween(zoom_, scenery, GameSetting::PanelTransTime, aboutTheMiddle(to), {.onComplete = done});

@@ -24,6 +24,7 @@ class HubPanel : public TRELPopPanel {
   void leave(Way way);                                            // only closes
   void showIn() override;
   void showOut() override { leave(Way::STAY); }
+  void dispose() override;
 
  protected:
   void created() override;

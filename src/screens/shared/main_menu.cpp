@@ -41,7 +41,9 @@ const bool hooked[] = {
       done();
     }),
     showBossNotice.shownBy([](const std::string& msg, const std::string& type, const Callback<>& done) {
-      MainMenu::getIns()->ui->ui_top->ui_notice->insert(msg, MainMenuNoticeUI::ENDLESS, type);
+      auto notice = MainMenu::getIns()->ui->ui_top->ui_notice;
+      notice->resetAllMsg(type);  // as the last keeper was told
+      notice->insert(msg, MainMenuNoticeUI::ENDLESS, type);
       done();
     }),
     removeBossNotice.shownBy([](const std::string& type, const Callback<>& done) {

@@ -4,7 +4,7 @@
 namespace {
 using enum TutorialStep::End;
 constexpr bool GLIDES = true, JUMPS = false;
-constexpr auto FIRST_TALKER = "list_npc/text_des", FIRST_SLOT = "stack_0";
+constexpr auto FIRST_TALKER = "list_npc/NPCSliderListItem", FIRST_SLOT = "stack_0";
 
 constexpr TutorialStep story(const char* step, const char* screen, const char* script) {
   return {step, screen, SAVED, "", "", JUMPS, script};
