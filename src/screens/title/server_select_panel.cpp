@@ -1,5 +1,7 @@
 #include "screens/title/server_select_panel.h"
 
+#include <algorithm>
+
 #include "framework/device/mobi_event.h"
 #include "framework/device/mobi_tools.h"
 #include "game/bridge/qel_bridge.h"
@@ -21,7 +23,7 @@
 #include "ui/texts/lang.h"
 
 FIELDS_OF(ServerListItem, VuListItem, text_name, mc_status, mc_new)
-FIELDS_OF(ServerSelectPanelUI, UIComponent, list_servers, btn_notice, btn_close)
+FIELDS_OF(ServerSelectPanelUI, UIComponent, list_servers, btn_notice, btn_close, mc_board, mc_head, mc_guests)
 
 namespace {
 struct FirstListShown : Singleton {};  // in this run
@@ -53,6 +55,14 @@ void ServerListItem::tapped() {
     sendSelect();
 }
 
+void ServerSelectPanelUI::fitTo(int servers) {
+  constexpr double ROW = 104;
+  int rows = std::clamp((servers + 1) / 2, 1, mc_board->totalFrames());
+  mc_board->gotoAndStop(rows);
+  mc_head->y = mc_guests->y = list_servers->y = ROW * (mc_board->totalFrames() - rows);
+  if (servers == 1) list_servers->x = (list_servers->itemArray()[1]->x - list_servers->itemArray()[0]->x) / 2;
+}
+
 void ServerSelectPanel::created() {
   TitlePopup::created();
   wearAtBottom(ui);
@@ -68,6 +78,7 @@ void ServerSelectPanel::init() {
   leaveOnUserChange();
   auto& servers = AccountCenter::getIns()->userServerList;
   ui->list_servers->setDatas(Value::List(servers.begin(), servers.end()));
+  ui->fitTo(int(servers.size()));
   ui->btn_notice->visible = !servers.empty();
   if (servers.empty()) return Alert::showMsg(lang("暂时没有开放的服务器，请稍后再来看看吧。"));
   NetCenter::SERVER = servers.front()->gameServerAddress;  // for the notice

@@ -24,7 +24,9 @@ class ServerSelectPanelUI : public UIComponent {
   using UIComponent::UIComponent;
   Ref<VuDataList> list_servers;
   Ref<VuLightButton> btn_notice, btn_close;
+  Ref<Clip> mc_board, mc_head, mc_guests;
   FIELDS_IN_CPP
+  void fitTo(int servers);  // lowers the upper edge, so that a short list leaves the title's picture in sight
 };
 
 class ServerSelectPanel : public TitlePopup {

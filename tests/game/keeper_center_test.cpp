@@ -1,0 +1,175 @@
+// The rules of the keeper's, the farm's and the bag's centres that comparing with the server's record doesn't show.
+#include "framework/global_broadcast.h"
+#include "game/centers/farm/lib_center.h"
+#include "game/centers/farm/monster_center.h"
+#include "game/centers/farm/stack_center.h"
+#include "game/centers/farm/team_center.h"
+#include "game/centers/goods/bag_center.h"
+#include "game/centers/session/guide_center.h"
+#include "game/centers/session/master_center.h"
+#include "game/model/bag_vo.h"
+#include "game/model/egg_vo.h"
+#include "game/model/equip_vo.h"
+#include "game/model/history_vo.h"
+#include "game/model/monster_vo.h"
+#include "game/model/qel_event.h"
+#include "game/model/stack_vo.h"
+#include "game/model/team_vo.h"
+#include "game/net/net_center.h"
+#include "support/session.h"
+#include "support/world.h"
+
+namespace {
+struct Bus : Object {
+  void hear(std::initializer_list<const char*> types) {
+    for (auto type : types) GlobalBroadcast::addEventListener(type, on<&Bus::note>(this));
+  }
+  void note(VuEvent& event) { heard.push_back(event.type + event.data["mid"].text()); }
+  std::vector<std::string> heard;
+};
+
+using Purse = World;
+TEST_F(Purse, KeepsItsBoundsAndTellsOnceAFrame) {
+  auto bus = make<Bus>();
+  bus->hear({QELEvent::ROLE_NUM_CHANGE});
+  auto center = MasterCenter::getIns();
+  center->addMoney(0);
+  center->addExp(-5);
+  Tour::wait(50);
+  EXPECT_TRUE(bus->heard.empty());
+
+  Master->ti = Master->tiMax() - 3;
+  center->addTi(10, false, true);
+  EXPECT_EQ(Master->ti, Master->tiMax());
+  center->addTi(3000);
+  center->addTi(1, false, true);
+  EXPECT_EQ(Master->ti, 999) << "time takes nothing away from who is above the cap";
+  center->addTi(-2000);
+  EXPECT_EQ(Master->ti, 0);
+  center->addKe(INT32_MAX);
+  EXPECT_EQ(Master->ke, INT32_MAX);
+  Tour::wait(50);
+  EXPECT_EQ(bus->heard.size(), 1u);
+}
+
+using Bag = World;
+TEST_F(Bag, PaysAcrossEntriesSparesWhatIsWornAndCountsForItself) {
+  auto bag = BagCenter::getIns();
+  EXPECT_EQ(bag->getIdsByType(30001, 3), std::vector<int64_t>{504});
+  bag->subNumByType(30001, 5);
+  EXPECT_EQ(bag->getNum(30001), 2);
+  bag->subNum(505, 9);
+  EXPECT_FALSE(bag->getByType(30001));
+
+  EXPECT_EQ(bag->getIdsByType(40101, 1), std::vector<int64_t>{502});
+  bag->subNumByType(40101, 1);
+  EXPECT_TRUE(bag->getById(501));
+
+  auto shown = make<ItemVo>(1001010, 1);
+  shown->id = 600;
+  bag->addItems({shown, shown, shown});
+  EXPECT_EQ(shown->num, 1);
+  ASSERT_TRUE(std::dynamic_pointer_cast<EggVo>(bag->getById(600)));
+  EXPECT_EQ(bag->getById(600)->num, 3);
+
+  bag->sell(501);     // worn
+  bag->sell(506, 0);  // would end the game
+  EXPECT_TRUE(NetCenter::getIns()->idle());
+}
+
+using Team = World;
+TEST_F(Team, TakesOneOfATypeAndNobodyWhoIsAway) {
+  auto candidates = [](int replaced) {
+    std::vector<int64_t> ids;
+    for (auto& mon : MonsterCenter::getIns()->getTeamSelectMonsters("teamA", replaced)) ids.push_back(mon->id);
+    return ids;
+  };
+  auto teams = TeamCenter::getIns();
+  teams->getTeamByTeamName("teamA")->monsters = {11, 0};
+  EXPECT_EQ(candidates(0), (std::vector<int64_t>{12}));
+  EXPECT_EQ(candidates(1001010), (std::vector<int64_t>{12, 14}));
+
+  EXPECT_TRUE(teams->checkTeamVail());
+  MonsterCenter::getIns()->getMonById(11)->inExploreTeam = true;
+  EXPECT_FALSE(teams->checkTeamVail());
+  EXPECT_EQ(teams->checkTeamVailType, 1);
+  EXPECT_FALSE(teams->checkTeamVail("unheard"));
+  EXPECT_EQ(teams->checkTeamVailType, 0);
+}
+
+struct Ranch : Session {
+  Ranch() : Session("tutored") {}
+};
+
+TEST_F(Ranch, EggsFillFreeSlotsOnceAndGrowByThemselves) {
+  auto slots = StackCenter::getIns();
+  server().failNext("stackService/stackAddMonster", LocalServer::REFUSED);
+  EXPECT_EQ(slots->autoFillEggToStack(StackCenter::SHORTEST, done(), nullptr, refused()), 1) << "not the special keepers' slot";
+  settle();
+  EXPECT_EQ(outcome(), "refused");
+  EXPECT_EQ(slots->autoFillEggToStack(), 1);
+  EXPECT_EQ(slots->autoFillEggToStack(StackCenter::LONGEST, done()), 0);
+  settle();
+  EXPECT_EQ(outcome(), "done");
+
+  auto mon = slots->getStackMonsters().at(0);
+  int raised = Master->history->getNumFeedMonster(mon->type);
+  server().failNext("stackService/stackCheckProcess", LocalServer::REFUSED);
+  clock(mon->timeTotal());
+  EXPECT_EQ(mon->mode, 0);
+  Tour::wait(11'000);
+  EXPECT_EQ(mon->mode, 2) << "a refusal doesn't end the hatching";
+  EXPECT_EQ(Master->history->getNumFeedMonster(mon->type), raised + 1);
+  EXPECT_TRUE(LibCenter::getIns()->checkUnlock(mon->type));
+  EXPECT_EQ(MonsterCenter::getIns()->numNewGrowUp(), 1);
+}
+
+TEST_F(Ranch, AReplacedMemberLeavesBeforeTheNewOneJoins) {
+  auto teams = TeamCenter::getIns();
+  auto members = teams->getTeamByTeamName("")->monsters;
+  teams->monOff("teamA", 1);
+  settle();
+  auto bus = make<Bus>();
+  bus->hear({QELEvent::MONSTER_REMOVE_TEAM, QELEvent::MONSTER_ADD_FIGHTSTACK});
+  teams->monOn("teamA", 0, members[1]);
+  settle();
+  EXPECT_EQ(bus->heard, (std::vector{QELEvent::MONSTER_REMOVE_TEAM + std::to_string(members[0]), QELEvent::MONSTER_ADD_FIGHTSTACK + std::to_string(members[1])}));
+}
+
+TEST_F(Ranch, ADayChangesAtMidnightOnlyAndOnce) {
+  auto bus = make<Bus>();
+  bus->hear({QELEvent::DAY_CHANGE});
+  clock(4 * 3600);
+  EXPECT_TRUE(bus->heard.empty());
+  clock(3600);
+  Tour::wait(2000);
+  EXPECT_EQ(bus->heard.size(), 1u);
+}
+
+TEST_F(Session, TwoPurchasesInOneBreathEachPayTheirOwnPrice) {
+  StackCenter::getIns()->buyKeStack(4, done());
+  StackCenter::getIns()->buyKeStack(5, done());
+  settle();
+  EXPECT_EQ(outcome(), "done done");
+  int ke = Master->ke;
+  logIn("rich");
+  EXPECT_EQ(Master->ke, ke);
+}
+
+struct Beginner : Session {
+  Beginner() : Session("new") {}
+};
+
+TEST_F(Beginner, ResumesTheTutorialAtTheLastStepThatWasSaved) {
+  auto guide = GuideCenter::getIns;
+  guide()->fin();
+  guide()->fin(GMain::addMonToTeam, false);
+  guide()->fin(GSub::OPEN_MARKET, false);
+  guide()->fin(GMain::goCity0);  // not its turn
+  EXPECT_TRUE(guide()->checkCur(GMain::addMonToTeam2));
+  settle();
+  logIn("new");
+  EXPECT_TRUE(guide()->checkCur(GMain::addMonToTeam));
+  EXPECT_TRUE(guide()->checkFin(GSub::OPEN_MARKET));
+}
+}  // namespace

@@ -1,0 +1,182 @@
+#include "framework/device/mobi_tools.h"
+#include "framework/device/platform.h"
+#include "game/bridge/qel_bridge.h"
+#include "game/centers/session/account_center.h"
+#include "game/centers/session/game.h"
+#include "launcher/home_bridge.h"
+#include "runtime/file.h"
+#include "screens/start/rehearsal.h"
+#include "screens/title/notice_panel.h"
+#include "screens/title/press_start_panel.h"
+#include "screens/title/real_name_panel.h"
+#include "screens/title/set_up_mode.h"
+#include "support/session.h"
+#include "ui/io/saver.h"
+#include "ui/resources/start_resources.h"
+#include "runtime/text_field.h"
+
+namespace {
+void tapWhenThere(const std::string& path) {
+  Tour::until(path);
+  Tour::tap(path);
+}
+
+std::string dismissDialog() {
+  Tour::until("TRELYesPanel/lbtn_yes");
+  auto text = Tour::text("TRELYesPanel/text_content");
+  Tour::tap("TRELYesPanel/lbtn_yes");
+  Tour::gone("TRELYesPanel");
+  return text;
+}
+
+void fill(const std::string& path, const std::string& text) { std::dynamic_pointer_cast<TextField>(Tour::need(path))->text(text); }
+
+struct Title : Headless {
+  void open(const char* device, const std::string& account = "evening") {
+    ASSERT_TRUE(startResources());
+    MobiTools::platformsString = device;
+    HomeBridge::useAccount(account);
+    Rehearsal::getIns()->openTitle();
+  }
+  void toServerList() {
+    tapWhenThere("btn_pressstart");
+    tapWhenThere("NoticePanel/btn_close");
+    Tour::until("list_servers/item_1");
+  }
+};
+
+TEST_F(Title, AKnownKeeperIsHomeInTwoTapsAndThreeSecondsAndCanLeaveAndComeBack) {
+  open(Platform::ANDORID);
+  Saver::saveAuto("VOKserverevening", 1);
+  Saver::saveAuto("notice", Value::parse(File::at("server/house_rules.json").read())["notice"]["text"]);
+  auto goHome = [] {
+    tapWhenThere("LoginCharaPanel/btn_login");
+    Tour::gone("LoginBg");
+    Tour::gone("Blacker");
+    ASSERT_TRUE(Master);
+  };
+  Tour::until("btn_pressstart");
+  double began = Loop::exactMs();
+  Tour::tap("btn_pressstart");
+  goHome();
+  EXPECT_LT(Loop::exactMs() - began, 3000);
+
+  PressStartPanel::reload();
+  EXPECT_FALSE(Master);
+  tapWhenThere("btn_pressstart");
+  tapWhenThere("list_servers/item_1");
+  goHome();
+}
+
+TEST_F(Title, EveryRefusalOnTheWayLeavesAWayOn) {
+  open(Platform::ANDORID);
+  auto& server = Rehearsal::getIns()->server();
+  server.failNext("userServerService/loginUser", LocalServer::REFUSED);
+  tapWhenThere("btn_pressstart");
+  dismissDialog();
+  EXPECT_FALSE(Tour::find("ServerSelectPanel")) << "the dialog's tap is no tap on the title";
+  toServerList();
+
+  for (auto path : {"userServerService/enterGame", "getSysCurTime/execute"}) {
+    server.failNext(path, LocalServer::REFUSED);
+    tapWhenThere("list_servers/item_1");
+    if (Tour::find("TRELYesPanel")) dismissDialog();
+  }
+  tapWhenThere("list_servers/item_1");
+  server.failNext("masterService/masterQueryDetail", LocalServer::REFUSED);
+  tapWhenThere("LoginCharaPanel/btn_login");
+  Tour::gone("LoginCharaPanel");
+  tapWhenThere("btn_pressstart");
+
+  Tour::until("list_servers/item_1");
+  QelBridge->eventer()->dispatchEvent(QelBridgeEvent::USER_CHANGE);
+  Tour::gone("ServerSelectPanel");
+  Tour::need("btn_pressstart");
+}
+
+TEST_F(Title, ClosedWorldsAndBadNamesAreRefused) {
+  open(Platform::ANDORID, "evening");
+  toServerList();
+  Tour::tap("ServerSelectPanel/btn_close");
+  HomeBridge::useAccount("stranger");
+  tapWhenThere("btn_pressstart");
+  auto world = AccountCenter::getIns()->userServerList.at(0);
+  for (int status : {ServerVo::MAINTENANCE, ServerVo::FULL, 1}) {
+    world->serverStatus = status;
+    Tour::wait(400);
+    Tour::tap("list_servers/item_1");
+    if (status != 1) dismissDialog();
+  }
+  for (auto name : {"", "a b", "晚风"}) {  // the last is the first account's
+    Tour::until("CreateCharaPanel/btn_yes");
+    fill("CreateCharaPanel/text_name", name);
+    Tour::tap("CreateCharaPanel/btn_yes");
+  }
+  EXPECT_EQ(dismissDialog(), "角色名字 晚风 已经被使用了！再想一个吧。");
+  EXPECT_FALSE(world->hasMaster);
+}
+
+TEST_F(Title, TheAccountFormWantsItsPrefixAndTheRightPassword) {
+  open(Platform::PC);
+  auto attempt = [](const char* name, const char* password) {
+    Tour::until("LoginPanel/btn_login");
+    fill("text_username", name);
+    fill("text_password", password);
+    Tour::tap("LoginPanel/btn_login");
+    return !AccountCenter::getIns()->userToken.empty();
+  };
+  Tour::wait(2000);
+  Tour::tap("mc_logo");
+  Tour::tap("img_copyright");
+  EXPECT_FALSE(Tour::find("LoginPanel"));
+  Tour::tapAt({30, 700});
+  EXPECT_FALSE(attempt("mai", "secret"));
+  EXPECT_FALSE(attempt("qel_mai", ""));
+  EXPECT_TRUE(attempt("qel_mai", "secret"));
+  tapWhenThere("NoticePanel/btn_close");
+  tapWhenThere("ServerSelectPanel/btn_close");
+  tapWhenThere("btn_pressstart");
+  EXPECT_FALSE(attempt("qel_mai", "wrong"));
+  EXPECT_EQ(dismissDialog(), "登录失败，密码错误！");
+}
+
+TEST_F(Title, TheSetUpModeNeedsACodeAndForgetsItAfterUse) {
+  auto enters = [](const Ref<SetUpMode>& mode, std::initializer_list<int> digits) {
+    for (int digit : digits) {
+      for (int i = 0; i < digit; ++i) mode->count();
+      mode->enter();
+    }
+    return mode->enter();
+  };
+  EXPECT_FALSE(enters(make<SetUpMode>(""), {}));
+  auto mode = make<SetUpMode>("312");
+  EXPECT_FALSE(enters(mode, {3, 0, 1, 2}));
+  EXPECT_TRUE(enters(mode, {3, 12}));
+  EXPECT_FALSE(enters(mode, {}));
+}
+
+TEST_F(ScreenSession, ANoticeThatHoldsTheDoorAsksTheServerAgainAndCountsAsSeenOnlyOnceClosed) {
+  auto shut = Value::parse(R"({"open": true, "close": true, "closeMsg": "维护中", "text": "稍等"})");
+  AccountCenter::getIns()->noticeData = shut;
+  make<NoticePanel>()->popIn();
+  tapWhenThere("NoticePanel/btn_close");
+  EXPECT_EQ(dismissDialog(), "维护中");
+  EXPECT_FALSE(NoticePanel::seen(shut));
+  tapWhenThere("NoticePanel/btn_close");
+  Tour::gone("NoticePanel");
+  EXPECT_TRUE(NoticePanel::seen(AccountCenter::getIns()->noticeData));
+}
+
+TEST_F(ScreenSession, ARealNameIsCheckedSentAndKnownFromThenOn) {
+  make<RealNamePanel>()->popIn();
+  fill("text_realID", "11010519491231002X");
+  fill("text_realName", "麦");
+  tapWhenThere("RealNamePanel/btn_yes");
+  EXPECT_EQ(dismissDialog(), "格式错误！请检查填写的资料是否正确。");
+  fill("text_realName", "阿麦");
+  Tour::tap("RealNamePanel/btn_yes");
+  dismissDialog();
+  Tour::gone("RealNamePanel");
+  EXPECT_EQ(AccountCenter::getIns()->realName, "阿麦");
+}
+}  // namespace
