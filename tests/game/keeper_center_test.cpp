@@ -18,6 +18,7 @@
 #include "game/net/net_center.h"
 #include "support/session.h"
 #include "support/world.h"
+#include "ui/start_up.h"
 
 namespace {
 struct Bus : Object {
@@ -72,8 +73,9 @@ TEST_F(Bag, PaysAcrossEntriesSparesWhatIsWornAndCountsForItself) {
   ASSERT_TRUE(std::dynamic_pointer_cast<EggVo>(bag->getById(600)));
   EXPECT_EQ(bag->getById(600)->num, 3);
 
-  bag->sell(501);     // worn
-  bag->sell(506, 0);  // would end the game
+  startUserInterface();  // for the toasts
+  bag->sell(501);        // worn
+  bag->sell(506, 0);     // would end the game
   EXPECT_TRUE(NetCenter::getIns()->idle());
 }
 
@@ -104,7 +106,8 @@ struct Ranch : Session {
 TEST_F(Ranch, EggsFillFreeSlotsOnceAndGrowByThemselves) {
   auto slots = StackCenter::getIns();
   server().failNext("stackService/stackAddMonster", LocalServer::REFUSED);
-  EXPECT_EQ(slots->autoFillEggToStack(StackCenter::SHORTEST, done(), nullptr, refused()), 1) << "not the special keepers' slot";
+  EXPECT_EQ(slots->autoFillEggToStack(StackCenter::SHORTEST, done(), nullptr, refused()), 1)
+      << "not the special keepers' slot";
   settle();
   EXPECT_EQ(outcome(), "refused");
   EXPECT_EQ(slots->autoFillEggToStack(), 1);
@@ -133,7 +136,8 @@ TEST_F(Ranch, AReplacedMemberLeavesBeforeTheNewOneJoins) {
   bus->hear({QELEvent::MONSTER_REMOVE_TEAM, QELEvent::MONSTER_ADD_FIGHTSTACK});
   teams->monOn("teamA", 0, members[1]);
   settle();
-  EXPECT_EQ(bus->heard, (std::vector{QELEvent::MONSTER_REMOVE_TEAM + std::to_string(members[0]), QELEvent::MONSTER_ADD_FIGHTSTACK + std::to_string(members[1])}));
+  EXPECT_EQ(bus->heard, (std::vector{QELEvent::MONSTER_REMOVE_TEAM + std::to_string(members[0]),
+                                     QELEvent::MONSTER_ADD_FIGHTSTACK + std::to_string(members[1])}));
 }
 
 TEST_F(Ranch, ADayChangesAtMidnightOnlyAndOnce) {

@@ -44,7 +44,9 @@ struct Net : Screen {
 
   void answer(const std::string& path, const std::string& body) { server.on("/" + path, {.body = body}); }
   void send(const std::string& path, const Route& route = {}) {
-    net->send(path, Value::object({}), [this](const Value& reply) { heard->note(reply["re"]); }, route, on<&Heard::word>(heard.get(), "refused"));
+    net->send(
+        path, Value::object({}), [this](const Value& reply) { heard->note(reply["re"]); }, route,
+        on<&Heard::word>(heard.get(), "refused"));
   }
   std::string settle() {
     EXPECT_TRUE(waitUntil([&] { return !net->out(); }));
@@ -73,7 +75,8 @@ TEST_F(Net, RequestsGoInTheirOrderAndHoldThePlayerUntilTheLast) {
   EXPECT_FALSE(blocked());
 
   std::string order;
-  for (size_t i = 0; i < 4; ++i) order += server.requests()[i].path + sent(i)["reqid"].text() + sent(i)["reqsid"].text();
+  for (size_t i = 0; i < 4; ++i)
+    order += server.requests()[i].path + sent(i)["reqid"].text() + sent(i)["reqsid"].text();
   EXPECT_EQ(order, "/a00/b11/c21/d31");
 }
 
@@ -154,7 +157,8 @@ TEST_F(Net, ALoginListsTheEditionsWorldsAndKeepsItsSecrets) {
   EXPECT_EQ(sent(0)["password"].text(), md5("hunter2"));
   std::string worlds;
   for (auto& one : account->userServerList)
-    worlds += std::to_string(one->serverId) + (one->isNew ? "new" : "") + (one->hasMaster && !one->masterStatus ? "sealed " : " ");
+    worlds += std::to_string(one->serverId) + (one->isNew ? "new" : "") +
+              (one->hasMaster && !one->masterStatus ? "sealed " : " ");
   EXPECT_EQ(worlds, "3sealed 7new 7 ");
 
   GameMath::ModeTrace = false;

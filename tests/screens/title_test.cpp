@@ -5,6 +5,7 @@
 #include "game/centers/session/game.h"
 #include "launcher/home_bridge.h"
 #include "runtime/file.h"
+#include "runtime/text_field.h"
 #include "screens/start/rehearsal.h"
 #include "screens/title/notice_panel.h"
 #include "screens/title/press_start_panel.h"
@@ -13,7 +14,6 @@
 #include "support/session.h"
 #include "ui/io/saver.h"
 #include "ui/resources/start_resources.h"
-#include "runtime/text_field.h"
 
 namespace {
 void tapWhenThere(const std::string& path) {
@@ -29,7 +29,9 @@ std::string dismissDialog() {
   return text;
 }
 
-void fill(const std::string& path, const std::string& text) { std::dynamic_pointer_cast<TextField>(Tour::need(path))->text(text); }
+void fill(const std::string& path, const std::string& text) {
+  std::dynamic_pointer_cast<TextField>(Tour::need(path))->text(text);
+}
 
 struct Title : Headless {
   void open(const char* device, const std::string& account = "evening") {
@@ -62,6 +64,7 @@ TEST_F(Title, AKnownKeeperIsHomeInTwoTapsAndThreeSecondsAndCanLeaveAndComeBack) 
   EXPECT_LT(Loop::exactMs() - began, 3000);
 
   PressStartPanel::reload();
+  Tour::wait(5000);  // nothing of the ranch goes on without its keeper
   EXPECT_FALSE(Master);
   tapWhenThere("btn_pressstart");
   tapWhenThere("list_servers/item_1");
