@@ -169,6 +169,7 @@ TEST_F(Net, ALoginListsTheEditionsWorldsAndKeepsItsSecrets) {
   }
   for (auto secret : {std::string("t0ps3cret"), md5("hunter2")}) EXPECT_EQ(log.find(secret), log.npos);
 
+  Saver::setGlobalSite("test");
   Saver::saveAuto("accountsave", Value::object({{"username", "mai"}, {"password", "hunter2"}}));
   EXPECT_EQ(account->account()["username"].text(), "mai");
   EXPECT_TRUE(Saver::getAuto("accountsave")["password"].none());
