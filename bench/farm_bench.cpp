@@ -1,39 +1,30 @@
-// A crowded meadow that moves under a finger, on a tall phone.
+// Sixty monsters on a ground that moves, on a tall phone: by themselves, and with all of the ranch around them.
 #include "bench/bench.h"
 #include "framework/device/mobi_tools.h"
 #include "framework/device/platform.h"
 #include "framework/display/app_layer.h"
-#include "framework/display/stage_locator.h"
-#include "framework/frames/ff.h"
-#include "gallery/gallery.h"
+#include "game/centers/session/game.h"
 #include "game/model/monster_vo.h"
-#include "game/tables/table.h"
-#include "monsters/farm/ground_area.h"
-#include "runtime/clip.h"
+#include "game/model/room_vo.h"
 #include "runtime/loop.h"
 #include "runtime/stage.h"
-#include "ui/resources/start_resources.h"
+#include "screens/farm/farm_grounds.h"
+#include "screens/farm/store_ground.h"
+#include "screens/farm/store_ground_panel.h"
+#include "screens/start/rehearsal.h"
+#include "monsters/farm/ground_area.h"
 
 namespace {
-constexpr int CROWD = 60;
+constexpr size_t CROWD = 60;
 
-void startTallPhone() {
+void logInOnATallPhone() {
   MobiTools::platformsString = Platform::ANDORID;
   Stage::getIns()->windowSize(1080, 2340);
-  startResources();
-  startWithTables({});
-  Loop::stepFor(3000);
-}
-
-Ref<MonsterVo> grown(int i) {
-  auto mon = make<MonsterVo>(Table::monster_infoArr[size_t(i) % Table::monster_infoArr.size()]->type);
-  mon->id = i + 1;
-  mon->mode = 2;
-  mon->level = 1;
-  return mon;
+  Rehearsal::getIns()->logIn("crowded");
 }
 
 BenchScene::Frame swaying(const Ref<Node>& ground) {
+  Loop::stepFor(3000);
   return [ground, frame = 0]() mutable {
     ground->x = -150 + 140 * std::sin(++frame / 30.0);
     Loop::step();
@@ -43,14 +34,18 @@ BenchScene::Frame swaying(const Ref<Node>& ground) {
 }  // namespace
 
 BENCH(farm60) {
-  startTallPhone();
-  auto ground = make<VuSprite>();
-  auto area = make<GroundArea>(Rect{40, 640, 880, 340});
-  ground->addChild(FF::getMC("ui.GroundUI1001"));
-  ground->addChild(area);
-  StageLocator::setfullWithNoFix(ground);
+  logInOnATallPhone();
+  auto ground = StoreGroundPanel::ground();
   AppLayer::app()->LAYER_MAIN->addChild(ground);
-  for (int i = 0; i < CROWD; ++i) area->addMonsterByVo(grown(i));
-  area->resume();
+  for (size_t i = 0; i < CROWD; ++i) ground->groundArea->addMonsterByVo(Master->monsters[i]);
+  ground->groundArea->resume();
   return swaying(ground);
+}
+
+BENCH(ranch60) {
+  logInOnATallPhone();
+  for (size_t i = 0; i < CROWD; ++i) Master->monsters[i]->roomId = Master->rooms[0]->id;
+  FarmGrounds::getIns()->firstIn = false;
+  StoreGroundPanel::getIns()->popIn();
+  return swaying(StoreGroundPanel::ground());
 }

@@ -35,15 +35,25 @@ Ref<GroundMon> GroundArea::addStackMonsterByVo(const Ref<MonsterVo>& monster, bo
 
 Ref<GroundMon> GroundArea::place(const Ref<GroundMon>& view) {
   constexpr int TRIES = 12;
-  auto near = [&](auto& other) { return std::hypot(other->x - view->x, other->y - view->y) < view->hitSpace * 1.3; };
   view->buildView();
+  Point best;
+  double most = -1;
   for (int i = 0; i < TRIES; ++i) {
     view->moveToRandomPoint();
-    if (!first(monsters, near) && !first(stacks, near)) break;
+    Point at{view->x, view->y};
+    if (double room = roomAt(at, *view); room > most) most = room, best = at;
   }
+  view->moveTo(best.x, best.y);
   view->fitToDepth(area);
   addMonster(view);
   return view;
+}
+
+double GroundArea::roomAt(Point place, const GroundMon& asking) const {
+  double room = area.width + area.height;
+  for (auto& other : children())
+    if (other.get() != &asking && other->visible) room = std::min(room, std::hypot(other->x - place.x, other->y - place.y));
+  return room;
 }
 
 void GroundArea::addMonster(const Ref<GroundMon>& view) {

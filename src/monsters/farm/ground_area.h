@@ -24,7 +24,7 @@ class GroundArea : public VuSprite {
   std::vector<Ref<StackView>> stacks;
   std::map<int, Point> stackPoints;  // by position; set them before adding slots
 
-  // Each at a random point, a free one if it finds any.
+  // Each at a random point, the freest of several.
   Ref<GroundMon> addMonsterByVo(const Ref<MonsterVo>& monster);
   Ref<GroundMon> addStoreMonsterByVo(const Ref<MonsterVo>& monster);
   Ref<GroundMon> addStackMonsterByVo(const Ref<MonsterVo>& monster, bool isEnviroment = false);
@@ -33,6 +33,7 @@ class GroundArea : public VuSprite {
   void removeMonsterByVo(const Ref<MonsterVo>& monster);
   Ref<GroundMon> getMonByMid(int64_t id) const;
   void gcAllMonster();
+  double roomAt(Point place, const GroundMon& asking) const;  // how far the nearest other monster or slot is
 
   Ref<StackView> addStackByVo(const Ref<StackVo>& stack, int position);  // no record: not bought
   // Among the slots that are bought; none when there is no such.

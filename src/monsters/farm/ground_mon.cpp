@@ -29,6 +29,7 @@ constexpr double ELBOW_ROOM = 2.5;    // times the bump distance of a fight: her
 constexpr double SHADOW_SIZE = 1.4;   // the drawing is as wide as a fighter
 constexpr double SHADOW_REACH = 200;  // the lift at which it is gone
 constexpr int EDGE = 90;              // new monsters keep this far inside
+constexpr int LOOKS_AROUND = 4;  // for a free place to walk to
 constexpr double CARRY_HEIGHT = 44;
 constexpr double WHITE = 2;  // as an exposure
 
@@ -177,7 +178,10 @@ void GroundMon::step() {
   if (selecting || uniform() >= 0.05 * freq) return;
   leg->start();
   monMov->statusWalk();
-  findPointTarget();
+  for (int i = 0; i < LOOKS_AROUND; ++i) {
+    findPointTarget();
+    if (!area || area->roomAt(*target, *this) > hitSpace * 1.3) break;
+  }
 }
 
 void GroundMon::fitToDepth(const Rect& area) {
@@ -224,9 +228,16 @@ void GroundMon::moveToRandomPoint() {
 
 bool GroundMon::flying() const { return container->y < -20 && leg && leg->high > 0; }
 
+bool GroundMon::hittestG(const MonView& obj) const {
+  return std::abs(obj.x - x) < hitSpace && std::abs(obj.y - y) < hitSpace * 0.8 && &obj != this &&
+         obj.flying() == flying();
+}
+
 void GroundMon::hitSomeOne(GroundMon& one) {
   if (curface != HUMMING && curface != LAUGHING && !carried_) showFace(Random::direction() == 1 ? HUMMING : LAUGHING);
   Point before{x, y};
+  bool inTheWay = target && (target->x - x) * (one.x - x) + (target->y - y) * (one.y - y) > 0;
+  if (inTheWay && activity) rest();  // instead of pressing on against it
   shove({one.x, one.y});
   one.shove(before);
   if (uniform() < 0.01 && activity && !selecting) findPointTarget();

@@ -9,6 +9,7 @@
 #include "ui/sound/sound_center.h"
 
 void StackGroundMon::buildView() {
+  oscale = isEnviroment ? 0.55 : 0.85;  // so that the nests stay in sight
   GroundMon::buildView();
   visible = vo->mode > 0;
 }

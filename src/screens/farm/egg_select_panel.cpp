@@ -30,7 +30,6 @@ class EggSelectPanelUI : public UIComponent {
 
   void onSkinComplete() override {
     list_egg->setList<EggSelectSliderListItem>(16, false, 165, 4, 146);
-    for (auto unused : {"mc_kxcw", "text_num", "btn_yes"}) childOfSkin(unused)->visible = false;
   }
 };
 

@@ -1,0 +1,146 @@
+#include "framework/global_broadcast.h"
+#include "game/centers/farm/monster_center.h"
+#include "game/centers/farm/stack_center.h"
+#include "game/model/history_vo.h"
+#include "game/model/monster_vo.h"
+#include "game/model/qel_event.h"
+#include "game/model/random_event_vo.h"
+#include "game/model/room_vo.h"
+#include "game/tables/table.h"
+#include "monsters/farm/ground_area.h"
+#include "monsters/farm/ground_mon.h"
+#include "screens/farm/add_stack_panel.h"
+#include "screens/farm/farm_event.h"
+#include "screens/farm/farm_grounds.h"
+#include "screens/farm/stack_ground_panel.h"
+#include "screens/farm/store_ground.h"
+#include "screens/farm/store_ground_panel.h"
+#include "screens/rooms/room_select_panel.h"
+#include "story/story_panel.h"
+#include "support/session.h"
+#include "ui/hints/guide_driver.h"
+#include "ui/popups/pop_center.h"
+
+namespace {
+void tapAndWait(const std::string& path, int ms = 700) {
+  Tour::tap(path);
+  Tour::wait(ms);
+}
+bool shows(const std::string& path) {
+  auto node = Tour::find(path);
+  return node && Tour::shows(*node);
+}
+}  // namespace
+
+struct FarmScreens : ScreenSession {
+  FarmScreens() : ScreenSession("evening") {}
+  static void open(const Ref<TRELPopPanel>& screen) {
+    FarmGrounds::getIns()->firstIn = false;
+    screen->popIn();
+    Tour::wait(700);
+  }
+};
+
+TEST_F(FarmScreens, TheRanchKeepsItsGroundsAndFollowsItsMonstersButNotIntoAnotherLogin) {
+  open(StoreGroundPanel::getIns());
+  Weak<StoreGround> first = StoreGroundPanel::ground();
+  auto& views = first.lock()->groundArea->monsters;
+  EXPECT_FALSE(shows("btn_prev"));
+  tapAndWait("btn_next");
+  EXPECT_FALSE(shows("btn_next") || first.lock()->inStage());
+  tapAndWait("btn_prev");
+  ASSERT_EQ(StoreGroundPanel::ground(), first.lock());
+
+  MonsterCenter::getIns()->moveMonFromRoom(views.back()->vo->id, Master->rooms[1]->id);
+  Tour::wait(100);
+  EXPECT_EQ(views.size(), 7u);
+  EXPECT_EQ(Tour::text("ui_farminfo/text_num"), "7/8");
+
+  tapAndWait("btn_next");
+  PopCenter::getIns()->closeAll(true);
+  logIn("evening");
+  EXPECT_TRUE(first.expired());
+  EXPECT_EQ(FarmGrounds::getIns()->cur(), Master->rooms[1]);
+}
+
+TEST_F(FarmScreens, ThePickerCountsWhoIsOnTheWayAndSendsWhatWasChosen) {
+  StackCenter::getIns()->autoFillEggToStack();
+  settle();
+  clock(86400);
+  Tour::wait(3000);
+  auto grown = StackCenter::getIns()->getMonsterCanFromStack();
+  ASSERT_EQ(grown.size(), 2u);
+  PopCenter::getIns()->closeAll(true);
+  auto room = Master->rooms[1];
+  int before = room->curNum();
+  RoomSelectPanel::getIns()->pushMons(grown, done());
+  Tour::wait(400);
+  tapAndWait("RoomSliderListItem#1");  // full
+  tapAndWait("RoomSliderListItem#2", 100);
+  EXPECT_EQ(Tour::text("RoomSliderListItem#2/text_num"), std::to_string(before + 1) + "/8");
+  tapAndWait("RoomSelectPanel/btn_close");  // too soon: its picture is in the air
+  EXPECT_EQ(outcome(), "");
+  tapAndWait("RoomSelectPanel/btn_close");
+  EXPECT_EQ(outcome(), "done");
+  EXPECT_EQ(grown[0]->roomId, room->id);
+  EXPECT_EQ(grown[1]->process, MonsterProcess::IN_STACK);
+}
+
+TEST_F(FarmScreens, ARefusedPurchaseFreesItsPopup) {
+  auto popup = make<AddStackPanel>(2);
+  size_t slots = Master->stacks.size();
+  open(popup);
+  server().failNext("stackService/stackOpen", LocalServer::REFUSED);
+  for (bool refused : {true, false}) {
+    tapAndWait("btn_keadd");
+    tapAndWait("TRELYesNoPanel/lbtn_yes");
+    if (shows("TRELYesPanel")) tapAndWait("TRELYesPanel/lbtn_yes");
+    EXPECT_EQ(popup->showing(), refused);
+    EXPECT_EQ(Master->stacks.size(), refused ? slots : slots + 1);
+  }
+}
+
+TEST_F(FarmScreens, TheTutorialLeadsAnEggIntoTheFirstSlot) {
+  auto followPointer = [] {
+    auto place = GuideDriver::getIns()->targetRect();
+    ASSERT_TRUE(place);
+    Tour::tapAt({place->x + place->width / 2, place->y + place->height / 2});
+    Tour::wait(2500);
+  };
+  Master->history->guide_main = GMain::stackMon2;
+  Master->history->guide_record.clear();
+  open(StackGroundPanel::getIns());
+  followPointer();
+  followPointer();
+  EXPECT_EQ(StoryPanel::getIns()->curScript(), "sys_guide_2");
+  StoryPanel::skip();
+  Tour::wait(3000);
+  EXPECT_EQ(Master->history->guide_main, GMain::stackMon5);
+  EXPECT_EQ(StackCenter::getIns()->getStackMonsters().size(), 2u);
+  EXPECT_TRUE(GuideDriver::getIns()->targetRect());
+}
+
+TEST_F(FarmScreens, AFarmEventGivesItsRewardUnlessItEndedMeanwhile) {
+  open(StoreGroundPanel::getIns());
+  Tour::wait(1500);
+  ASSERT_TRUE(Master->randomEvent.contains(RandomEventType::FARM_TIMER_NAME));
+  auto start = [](bool withStory) {
+    auto row = std::ranges::find_if(Table::event_table, [&](auto& one) {
+      RandomEventVo event(one.first);
+      return event.hasStory() == withStory && event.miniGame() == 0;
+    });
+    FarmEvent::getIns()->startEvent(RandomEventVo(row->first), StoreGroundPanel::getIns());
+    Tour::wait(2000);
+  };
+  start(false);
+  GlobalBroadcast::dispatchEvent(QELEvent(QELEvent::RANDOM_EVENT_CHANGE));
+  Tour::wait(500);
+  EXPECT_FALSE(shows("FarmEventImgPanel"));
+
+  start(true);
+  EXPECT_FALSE(StoreGroundPanel::getIns()->showing());
+  StoryPanel::skip();
+  Tour::wait(2500);
+  EXPECT_TRUE(StoreGroundPanel::getIns()->showing());
+  EXPECT_TRUE(shows("RewardShowPanel"));
+}
