@@ -1,6 +1,7 @@
 #include "framework/global_broadcast.h"
 #include "game/centers/farm/monster_center.h"
 #include "game/centers/farm/stack_center.h"
+#include "game/model/guide_ids.h"
 #include "game/model/history_vo.h"
 #include "game/model/monster_vo.h"
 #include "game/model/qel_event.h"
@@ -143,4 +144,19 @@ TEST_F(FarmScreens, AFarmEventGivesItsRewardUnlessItEndedMeanwhile) {
   Tour::wait(2500);
   EXPECT_TRUE(StoreGroundPanel::getIns()->showing());
   EXPECT_TRUE(shows("RewardShowPanel"));
+}
+
+TEST_F(FarmScreens, AMonstersMenuHoldsItUntilTheNextTap) {
+  open(StoreGroundPanel::getIns());
+  auto& views = StoreGroundPanel::ground()->groundArea->monsters;
+  while (views.size() > 1) StoreGroundPanel::ground()->groundArea->removeMonster(views.back());
+  auto view = views[0];
+  view->name = "chosen";
+  view->moveTo(610, 700);
+  tapAndWait("chosen", 3000);
+  EXPECT_TRUE(view->selecting && shows("MonMenuUI"));
+  EXPECT_LT(view->x, 500);  // it has followed its menu in from the edge
+  EXPECT_NEAR(view->y, 700, 5);
+  tapAndWait("mc_touch_tree");
+  EXPECT_FALSE(view->selecting || view->curface == 2 || shows("MonMenuUI"));
 }
