@@ -6,13 +6,14 @@
 #include "game/centers/session/game.h"
 #include "game/model/monster_vo.h"
 #include "game/model/room_vo.h"
+#include "monsters/farm/ground_area.h"
 #include "runtime/loop.h"
 #include "runtime/stage.h"
 #include "screens/farm/farm_grounds.h"
 #include "screens/farm/store_ground.h"
 #include "screens/farm/store_ground_panel.h"
 #include "screens/start/rehearsal.h"
-#include "monsters/farm/ground_area.h"
+#include "ui/resources/start_resources.h"
 
 namespace {
 constexpr size_t CROWD = 60;
@@ -20,6 +21,7 @@ constexpr size_t CROWD = 60;
 void logInOnATallPhone() {
   MobiTools::platformsString = Platform::ANDORID;
   Stage::getIns()->windowSize(1080, 2340);
+  startResources();
   Rehearsal::getIns()->logIn("crowded");
 }
 

@@ -52,7 +52,8 @@ Ref<GroundMon> GroundArea::place(const Ref<GroundMon>& view) {
 double GroundArea::roomAt(Point place, const GroundMon& asking) const {
   double room = area.width + area.height;
   for (auto& other : children())
-    if (other.get() != &asking && other->visible) room = std::min(room, std::hypot(other->x - place.x, other->y - place.y));
+    if (other.get() != &asking && other->visible)
+      room = std::min(room, std::hypot(other->x - place.x, other->y - place.y));
   return room;
 }
 

@@ -29,7 +29,7 @@ constexpr double ELBOW_ROOM = 2.5;    // times the bump distance of a fight: her
 constexpr double SHADOW_SIZE = 1.4;   // the drawing is as wide as a fighter
 constexpr double SHADOW_REACH = 200;  // the lift at which it is gone
 constexpr int EDGE = 90;              // new monsters keep this far inside
-constexpr int LOOKS_AROUND = 4;  // for a free place to walk to
+constexpr int LOOKS_AROUND = 4;       // for a free place to walk to
 constexpr double CARRY_HEIGHT = 44;
 constexpr double WHITE = 2;  // as an exposure
 
@@ -364,12 +364,13 @@ void GroundMon::equipChangeHandler(VuEvent& event) {
 }
 
 void GroundMon::removeStackHandler(VuEvent& event) {
-  if (event.data["mon"].as<MonsterVo>() != vo || std::exchange(leaving_, true)) return;
+  if (event.data["mon"].as<MonsterVo>() != vo) return;
+  if (event.data["type"].text() == "sell") dispatchEvent(VuEvent(SOLD, {}, true));  // told after its slot was emptied
+  if (std::exchange(leaving_, true)) return;
   takesTaps = childrenTakeTaps = false;
   stopMoveDrag();
   stop();
   if (!inStage()) return leave();
-  if (event.data["type"].text() == "sell") dispatchEvent(VuEvent(SOLD, {}, true));
   tween(refTo(this), Game::HQ() ? 0.5 : 0, {To::alpha(0)}, {.onComplete = on<&GroundMon::leave>(this)});
 }
 

@@ -51,7 +51,7 @@ class GroundMon : public MonView {
   void resume();  // ends either
 
   void showFace(int facetype, int time = FACE_TIME) override;
-  bool flying() const override;  // a hop isn't a flight: who hops keeps apart from those who walk
+  bool flying() const override;                      // a hop isn't a flight: who hops keeps apart from those who walk
   bool hittestG(const MonView& obj) const override;  // deeper than in a fight: who stands in front hides a face
   bool onFarm() const override { return true; }
   void dispose() override;

@@ -28,9 +28,7 @@ class EggSelectPanelUI : public UIComponent {
   Ref<VuLightButton> btn_sortDirect, btn_close;  // the first is selected while the smallest come first
   FIELDS(UIComponent, list_egg, switch_sort, btn_sortDirect, btn_close)
 
-  void onSkinComplete() override {
-    list_egg->setList<EggSelectSliderListItem>(16, false, 165, 4, 146);
-  }
+  void onSkinComplete() override { list_egg->setList<EggSelectSliderListItem>(16, false, 165, 4, 146); }
 };
 
 EggSelectPanel::EggSelectPanel() : TRELPopPanel(GameSetting::PanelTransTime, GameSetting::PanelTransTime) {}

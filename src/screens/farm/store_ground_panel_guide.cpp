@@ -20,6 +20,7 @@
 #include "screens/farm/store_ground_panel.h"
 #include "screens/farm/store_ground_panel_ui.h"
 #include "screens/shared/new_function_guide_panel.h"
+#include "screens/shared/task_start_panel.h"
 #include "screens/shared/tutorial.h"
 #include "ui/popups/alert.h"
 #include "ui/texts/lang.h"
@@ -46,12 +47,13 @@ void StoreGroundPanel::guide() {
   bool hatching = current(GMain::stackMon3) || current(GMain::stackMon7) || current(GMain::stackMon85);
   if (hatching && !Master->bag->getEggArr().empty()) Tutorial::point(*this, ui_->ui_bottom->btn_stackGround);
 
-  // A lesson that plays a quest's step closes the ranch; the others come when it is back.
+  // A quest's step takes the ranch away; what is left to teach comes when it is back.
+  auto free = [this] { return !closed_ && !TaskStartPanel::getIns()->running(); };
   for (auto lesson :
        {&StoreGroundPanel::teachSelling, &StoreGroundPanel::teachAfterDefeat, &StoreGroundPanel::teachBuilding})
-    if (!closed_) (this->*lesson)();
+    if (free()) (this->*lesson)();
   // Not before the next frame: a story that the login begins may still close the ranch.
-  if (!closed_ && grounds->firstIn) scope().after(1, on<&StoreGroundPanel::firstRun>(this));
+  if (free() && grounds->firstIn) scope().after(1, on<&StoreGroundPanel::firstRun>(this));
 }
 
 void StoreGroundPanel::teachSelling() {
@@ -59,7 +61,7 @@ void StoreGroundPanel::teachSelling() {
   if (done(GSub::SELL_MON3) || !task || task->step != 2) return;
   if (!done(GSub::SELL_MON)) {
     finish(GSub::SELL_MON);
-    startTaskStep(task);
+    TaskStartPanel::getIns()->start(task, refTo(this));
   } else if (auto mon = MonsterCenter::getIns()->getMonByType(FIRST_MONSTER, 1, 2, MonsterProcess::IN_ROOM, true)) {
     showFarmMonster(mon);
   }
@@ -69,7 +71,7 @@ void StoreGroundPanel::teachAfterDefeat() {
   auto task = quest(DEFEAT_QUEST);
   if (!done(GSub::FIRST_FAIL2) || done(GSub::FIRST_FAIL3) || !task) return;
   finish(GSub::FIRST_FAIL3);
-  startTaskStep(task);
+  TaskStartPanel::getIns()->start(task, refTo(this), true);
 }
 
 void StoreGroundPanel::teachBuilding() {
@@ -79,7 +81,7 @@ void StoreGroundPanel::teachBuilding() {
     return;
   }
   finish(GSub::BUILD_READY);
-  if (auto task = quest(BUILDING_QUEST)) startTaskStep(task);
+  if (auto task = quest(BUILDING_QUEST)) TaskStartPanel::getIns()->start(task, refTo(this));
 }
 
 void StoreGroundPanel::firstRun() {
