@@ -5,11 +5,13 @@
 #include "runtime/art.h"
 #include "runtime/loop.h"
 #include "runtime/stage.h"
+#include "screens/farm/egg_select_panel.h"
 #include "screens/home/avatar_set_panel.h"
 #include "screens/home/home_panel.h"
 #include "screens/home/roll_panel.h"
 #include "screens/home/setting_panel.h"
 #include "screens/mail/mail_panel.h"
+#include "screens/rooms/room_list_panel.h"
 #include "screens/shared/level_up_panel.h"
 #include "screens/shared/reward_show_panel.h"
 #include "screens/start/rehearsal.h"
@@ -47,3 +49,5 @@ OPENING(mail, "mail", make<MailPanel>()->popIn())
 OPENING(wheel, "events", make<RollPanel>("sunflower")->popIn())
 OPENING(reveal, "mainui", RewardShowPanel::show(currencyLines(1, 2, 3, 4)))
 OPENING(levelUp, "mainui", LevelUpPanel::getIns()->show({}))
+OPENING(eggs, "hatchery", EggSelectPanel::getIns()->pick({}))
+OPENING(rooms, "rooms", RoomListPanel::getIns()->popIn())
