@@ -1,23 +1,8 @@
 #include "monsters/mon_mov.h"
 
-#include "framework/frames/bit_factory.h"
 #include "game/centers/session/img_center.h"
 #include "game/tables/table.h"
 #include "monsters/motion.h"
-#include "runtime/bitmap.h"
-
-namespace {
-// Into the cache of shared pictures, from which NetBitImg shows it inside the call. What can't be read gets its mark.
-void showNow(NetBitImg& picture, const std::string& src) {
-  if (!BitFactory::hasBitmapData(src)) {
-    auto path = NetImg::globalImgSrcHack ? NetImg::globalImgSrcHack(src) : src;
-    auto bytes = NetImg::globalImgCryptoGetBytes(path);
-    if (picture.cryptoMode && !bytes.empty()) bytes = NetImg::globalImgCryptoDecodeBytes(std::move(bytes));
-    if (auto pixels = bytes.empty() ? nullptr : decodePicture(bytes, path)) BitFactory::mappingBitmapData(src, pixels);
-  }
-  picture.load(src);
-}
-}  // namespace
 
 const Value& EquipView::tablePosition() const { return Table::item_info[typeId].position; }
 
@@ -25,7 +10,7 @@ void EquipView::buildView() {
   removeChildren();
   auto& worn = tablePosition();
   auto picture = make<NetBitImg>();
-  showNow(*picture, ImgCenter::getItemImg(typeId, false, worn["img"].flag()));
+  picture->loadNow(ImgCenter::getItemImg(typeId, false, worn["img"].flag()));
   picture->moveTo(worn["floatX"].num(), worn["floatY"].num());
   picture->setScale(worn["scale"].num(1));
   picture->rotation = worn["rotation"].num();
@@ -76,7 +61,7 @@ void MonMov::updateEquips(const std::vector<int>& equipTypes) {
 
 void MonMov::buildFrame() {
   for (auto& ornament : ornaments_) ornament->buildView();
-  for (auto& [name, frame] : frames_) showNow(*frame, frame->frameSrc);
+  for (auto& [name, frame] : frames_) frame->loadNow(frame->frameSrc);
   if (status == -1) statusNormal();
   builded = true;
 }

@@ -24,6 +24,7 @@ void InnerLoop::step() {
   for (auto phase : {Loop::TIMERS, Loop::FRAME, Loop::TWEENS}) {
     if (!ended_) phases_[phase]();
     if (!ended_ && phase == Loop::FRAME) Loop::sendFrame(frameListeners_);
+    auto ending = std::exchange(released_, {});
   }
   stepping_ = false;
 }

@@ -64,5 +64,6 @@ class InnerLoop : public Object {
   std::mt19937_64 chance_;
   Callbacks<> phases_[Loop::PHASES];
   std::vector<Weak<Dispatcher>> frameListeners_;
+  std::vector<Ref<Object>> released_;
   std::vector<std::pair<const std::type_info*, Ref<Object>>> services_;
 };

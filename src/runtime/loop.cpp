@@ -26,7 +26,11 @@ State& state() {
 uint32_t clockMs() { return uint32_t(uint64_t(state().now)); }
 double Loop::exactMs() { return state().now; }
 Callbacks<>& Loop::at(Phase phase) { return state().phases[phase]; }
-void Loop::release(Ref<Object> object) { state().released.push_back(std::move(object)); }
+
+void Loop::release(Ref<Object> object) {
+  auto inner = InnerLoop::entered();
+  (inner ? inner->released_ : state().released).push_back(std::move(object));
+}
 
 void Loop::listenToFrames(const Ref<Dispatcher>& dispatcher) {
   if (std::exchange(dispatcher->listensToFrames_, true)) return;

@@ -31,6 +31,16 @@ void NetBitImg::loadDelay(const std::string& path) {
   Oncer::lastRun(on<&NetBitImg::delayed>(this));
 }
 
+void NetBitImg::loadNow(const std::string& path) {
+  if (!BitFactory::hasBitmapData(path)) {
+    auto file = globalImgSrcHack ? globalImgSrcHack(path) : path;
+    auto bytes = globalImgCryptoGetBytes(file);
+    if (cryptoMode && !bytes.empty()) bytes = globalImgCryptoDecodeBytes(std::move(bytes));
+    if (auto pixels = bytes.empty() ? nullptr : decodePicture(bytes, file)) BitFactory::mappingBitmapData(path, pixels);
+  }
+  load(path);  // what can't be read gets its mark
+}
+
 void NetBitImg::delayed() {
   if (BitFactory::hasBitmapData(src_)) showShared();  // else another path is on its way by now
 }

@@ -1,13 +1,65 @@
 #include "game/centers/adventure/battle_center.h"
 
+#include "framework/data/object_util.h"
+#include "framework/maths/random.h"
+#include "game/centers/adventure/pve_center.h"
 #include "game/centers/farm/monster_center.h"
 #include "game/centers/farm/team_center.h"
 #include "game/centers/goods/bag_center.h"
+#include "game/model/battle/battle_vo.h"
+#include "game/model/boss_vo.h"
 #include "game/model/game_math.h"
+#include "game/model/pve_info_vo.h"
+#include "game/model/reward_vo.h"
 #include "game/model/monster_vo.h"
 #include "game/tables/table.h"
+#include "ui/sound/sound_center.h"
+
+static void show(const BattleStart& start) {
+  SoundCenter::getIns()->bgmStop();
+  showBattle(start);
+}
 
 Ref<BattleCenter> BattleCenter::getIns() { return getInstanceOrCreate<BattleCenter>(); }
+
+Ref<BattleVo> BattleCenter::assemble(const Value& record, const std::string& teamName) {
+  auto battle = make<BattleVo>();
+  battle->buildByObject(record);
+  if (!battle->teams.empty()) {
+    auto& enemy = battle->teams.front();
+    if (battle->getTeam(enemy->team) == enemy) battle->teamDic.erase(enemy->team);
+    battle->teamDic[enemy->team = BattleTeamVo::ENEMY] = enemy;
+  }
+  auto own = TeamCenter::getIns()->getBattleTeamVo(teamName);
+  if (battle->hideTeamMon) own->mons.clear();
+  battle->addTeam(own);
+  return battle;
+}
+
+void BattleCenter::startBattle(const Ref<BattlePosition>& battlePosition, const Value& battleObj, const Value& rewardObj,
+                               const Over& onComplete, const Over& onBattleOver) const {
+  auto battle = assemble(battleObj);
+  battle->reward = make<RewardVo>();
+  battle->reward->setByObject(rewardObj);
+  show({battle, battlePosition, nullptr, onComplete, onBattleOver});
+}
+
+void BattleCenter::startPveBattle(const PveAreaInfoVo& area, const PveCharaDataVo& enemyPveData, const Over& onComplete,
+                                  const Over& onBattleOver) const {
+  auto field = Random::element(Table::pve_info["areaBattle"][area.pveAreaType].list());
+  auto opponent = Value::object({{"teams", Value::List{PveCenter::getIns()->getPveBattleTeamVo(enemyPveData)}}});
+  auto battle = assemble(ObjectUtil::combineObject({field, opponent}), area.pveAreaType);
+  battle->battleMode = BattleModeType::PVE;
+  battle->initPve();
+  show({battle, nullptr, nullptr, onComplete, onBattleOver});
+}
+
+void BattleCenter::startBossBattle(const Ref<BossVo>& bossvo, const Over& onComplete, const Over& onBattleOver) const {
+  auto battle = assemble(bossvo->getCurBattle());
+  battle->battleMode = BattleModeType::BOSS;
+  battle->reward = make<RewardVo>();
+  show({battle, nullptr, bossvo, onComplete, onBattleOver});
+}
 
 Value BattleCenter::getBattleMonVoDataByNetUserMonData(const Value& mondata, int teamPos) const {
   std::vector<int> ornaments;

@@ -5,6 +5,7 @@
 #include "game/centers/announce.h"
 #include "game/centers/farm/monster_center.h"
 #include "game/centers/session/game.h"
+#include "game/model/battle/battle_team_vo.h"
 #include "game/model/game_math.h"
 #include "game/model/monster_vo.h"
 #include "game/model/team_vo.h"
@@ -93,6 +94,27 @@ int TeamCenter::getTeamZdl(const std::string& teamName) const {
 int TeamCenter::fightMonsterNum() const {
   auto open = [](const Value& row) { return row["level"].whole() <= Master->level; };
   return std::min(MOST_ON_FIELD, int(std::ranges::count_if(Table::team_info["battleTeam"].list(), open)));
+}
+
+Ref<BattleTeamVo> TeamCenter::getBattleTeamVo(const std::string& teamName) const {
+  auto side = make<BattleTeamVo>();
+  side->team = BattleTeamVo::PLAYER;
+  side->name = Master->name;
+  side->ap = side->apMax = Master->ap();
+  side->numMax = fightMonsterNum();
+  for (auto& position : getTeamPositionArr(teamName)) {
+    auto mon = position->monster();
+    if (!mon) continue;
+    auto unit = side->mons.emplace_back(make<BattleMonVo>());
+    unit->equips = mon->getEquipTypes();
+    unit->buildByMonster(mon);
+    unit->buildSpecialByMonster(mon);
+    unit->team = side->team;
+    unit->from = BattleMonVo::FROM_MASTER;
+    unit->apRecovery = true;
+    unit->teamPos = teamPos2battleTeamPos(position->position);
+  }
+  return side;
 }
 
 bool TeamCenter::checkTeamHasEmpty(const std::string& teamName) const {

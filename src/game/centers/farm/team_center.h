@@ -5,6 +5,7 @@
 #include "game/net/refused.h"
 #include "runtime/value.h"
 
+class BattleTeamVo;
 class MonsterVo;
 class TeamPositionVo;
 class TeamVo;
@@ -22,6 +23,7 @@ class TeamCenter : public KeeperCenter {
   int getTeamAllStar(const std::string& teamName) const;
   int getTeamZdl(const std::string& teamName) const;  // its power
   int fightMonsterNum() const;                        // how many stand on the field at once
+  Ref<BattleTeamVo> getBattleTeamVo(const std::string& teamName = "") const;  // as the keeper's side of a battle
 
   struct Breach {                                // of a team's rules; false when there is none
     std::vector<Ref<MonsterVo>> wrongType = {};  // members that it may not hold

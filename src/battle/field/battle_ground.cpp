@@ -1,0 +1,251 @@
+// Building the field, its step, its pause and its stop.
+#include "battle/field/battle_ground.h"
+
+#include "battle/field/cast_show.h"
+#include "battle/field/floating_numbers.h"
+#include "battle/field/ground_object.h"
+#include "battle/script/base_battle_controller.h"
+#include "battle/script/base_battle_trigger.h"
+#include "battle/script/battle_area.h"
+#include "battle/skills/base_skill.h"
+#include "battle/unit/battle_mon.h"
+#include "battle/unit/bullet_view.h"
+#include "framework/device/key.h"
+#include "framework/display/stage_driver.h"
+#include "framework/drivers/caller.h"
+#include "framework/drivers/enter_frame_driver.h"
+#include "framework/frames/ff.h"
+#include "framework/frames/net_bit_img.h"
+#include "game/centers/session/game.h"
+#include "game/centers/session/img_center.h"
+#include "game/model/game_math.h"
+#include "game/model/monster_vo.h"
+#include "game/tables/table.h"
+#include "monsters/attacks/base_attack.h"
+#include "monsters/gaits/base_move.h"
+#include "runtime/random.h"
+#include "ui/io/saver.h"
+
+namespace {
+constexpr int AREA_TICK = 125, CHEAT_KEY = 80;
+}
+
+BattleGround::BattleGround() : BattleGround(uint64_t(uniform() * 0x1p53)) {}
+BattleGround::BattleGround(uint64_t seed) : loop(make<InnerLoop>(seed)) {}
+BattleGround::~BattleGround() { loop->end(); }
+
+void BattleGround::created() {
+  VuSprite::created();
+  for (auto& layer : {mc_bg, containerBottom, container, containerTop}) addChild(layer);
+  for (auto& layer : {containerBottom, containerTop}) layer->takesTaps = layer->childrenTakeTaps = false;
+  takesTaps = childrenTakeTaps = false;
+  numbers = make<FloatingNumbers>(containerTop);
+  castShow_ = make<CastShow>(*this);
+  if (GameMath::ModeTrace) {
+    cheatKey_ = make<Key>(CHEAT_KEY);
+    cheatKey_->addEventListener(KeyEvent::KEY_DOWN, on<&BattleGround::cheat>(this));
+  }
+}
+
+void BattleGround::init(const Ref<BattleVo>& record) {
+  InnerLoop::Inside inside(loop);
+  vo = record;
+  quickSkill = Game::getIns()->setting->quickSkill;
+  double apSpeed = vo->battleMode == BattleModeType::PVE ? Table::game_setting["pveApSpeedScale"].num(1) : 1;
+  apTime_ = Cooldowner(toInt(GameMath::apCD() / apSpeed));
+  areaEffectTime_ = Cooldowner(AREA_TICK);
+  battleTime = Cooldowner(toInt(vo->time * 1000.0));
+  battleTime.activity();
+  battleTime.pause();
+
+  vo->fixMonTeamBeforeBuild();
+  for (auto& team : vo->teams) sides_.push_back({team});
+  for (auto& one : sides_) one.buildMonster(*this);
+  buildGround();
+  buildScript();
+  auto saved = Saver::getAuto("autoSkill")["autoSkill"];
+  setAutoSkill(saved.none() || saved.flag());
+  prepareTimeMonster();
+  loop->run();
+}
+
+void BattleGround::buildGround() {
+  background_ = make<NetBitImg>();
+  background_->loadNow(ImgCenter::getBattleImgByGroundType(vo->groundType));
+  mc_bg->addChild(background_);
+  y = (StageDriver::stageHeight() - background_->height()) / 2;
+  if (!vo->rollmapMode()) x = (StageDriver::stageWidth() - background_->width()) / 2;
+
+  for (auto& record : vo->battleFieldVo.mapObjects) addGroundObject(GroundObjectType::getByVo(record));
+  for (auto& record : vo->battleFieldVo.mapAreas)
+    if (auto area = BattleAreaType::getByVo(record)) areas.push_back(area);
+}
+
+void BattleGround::buildScript() {
+  for (auto& record : vo->controller)
+    if (auto one = BattleControllerType::buildByObject(record, *this)) controllers.push_back(one);
+  if (!vo->triggers.empty()) trigger = BaseBattleTrigger::of(*this);
+}
+
+void BattleGround::loadMovies() const {
+  for (auto name : {"mov.DeadBoom", "mov.skill1", CastShow::movie(quickSkill)}) FF::getFC(name);
+  for (auto& unit : units_) {
+    for (auto& name : unit->monVo->attack->movies()) FF::getFC(name);
+    for (auto skill : unit->skills())
+      if (skill->lv > 1) FF::getFC(CastShow::levelMovie(skill->lv));
+  }
+}
+
+double BattleGround::backgroundWidth() const { return background_->width(); }
+
+void BattleGround::battleStart(const Callback<>& onComplete) {
+  InnerLoop::Inside inside(loop);
+  takesTaps = childrenTakeTaps = true;
+  battleIsStart = true;
+  onComplete_ = onComplete;
+  for (auto mon : Mons(monsters)) {
+    mon->startController();
+    if (!mon->vo->isFlying()) continue;
+    mon->status(BattleMon::WALKING);
+    mon->leg->start();
+  }
+  if (paused)
+    holdAll(true);
+  else
+    battleTime.resume();
+  EnterFrameDriver::getIns()->regist(on<&BattleGround::step>(this));
+  Caller::delayCall(on<&BattleGround::secondHandler>(this), 1000, 0);
+  secondHandler();
+}
+
+// What follows a cast or a story in the same step waits for the next one, so that no blow begins on a paused field.
+void BattleGround::step() {
+  if (paused) return;
+  if (battleTime.leftTime() <= 0) return checkGameOver();
+  for (auto& one : controllers) one->step();
+  if (areaEffectTime_.cooldown()) stepAreas();
+  if (sortJump_.jump()) {
+    if (apTime_.cooldown()) addAp();
+    sortContainer();
+  }
+  stepUnits();
+  for (auto& bullet : bullets) bullet->step();
+  std::erase_if(bullets, [](auto& bullet) { return bullet->remove; });
+  someSkillUsedInTheStep = false;
+}
+
+void BattleGround::stepAreas() {
+  areaEffectTime_.activity();
+  for (auto& area : std::vector(areas)) {
+    if (!area->cd()) continue;
+    area->activitycd();
+    for (auto mon : Mons(monsters)) area->autoMon(*mon);
+  }
+  if (trigger) trigger->step();
+}
+
+void BattleGround::stepUnits() {
+  for (auto mon : Mons(monsters)) {
+    if (paused) return;
+    if (!mon->dead()) mon->aiStep();
+    if (mon->dead()) continue;
+    for (auto other : monsters)
+      if (mon->hittestG(*other)) mon->hitSomeOne(*other);
+  }
+}
+
+void BattleGround::addAp() {
+  apTime_.activity();
+  for (auto& team : vo->teams)
+    if (team->ap < team->apMax) ++team->ap;
+  tell(&BattleHud::updateApInfo);
+}
+
+void BattleGround::secondHandler() {
+  prepareTimeMonster();
+  if (trigger) trigger->checkTimeTrigger();
+  tell(&BattleHud::updateTime);
+}
+
+void BattleGround::pause() {
+  pauseAsked_ = true;
+  settlePause();
+}
+
+void BattleGround::resume() {
+  pauseAsked_ = false;
+  settlePause();
+}
+
+bool BattleGround::battlePauseHandler() {
+  if (someSkillUsedInTheStep || !battleIsStart || paused) return false;
+  pause();
+  return true;
+}
+
+void BattleGround::settlePause() {
+  InnerLoop::Inside inside(loop);
+  bool held = pauseAsked_ || stop || storyPlaying || curControlMon || castShow_->running();
+  if (std::exchange(paused, held) == held) return;
+  holdAll(held);
+  if (!held && battleIsStart) secondHandler();
+}
+
+void BattleGround::holdAll(bool hold) {
+  auto set = [hold](auto& one) { hold ? one.pause() : one.resume(); };
+  set(apTime_);
+  if (battleIsStart) set(battleTime);
+  if (trigger) set(*trigger);
+  for (auto mon : Mons(monsters)) set(*mon);
+  for (auto& one : sides_)
+    for (auto fallen : Mons(one.deadMons))
+      for (auto skill : fallen->skills()) set(*skill);  // some go on without their caster
+  for (auto& bullet : bullets) set(*bullet);
+  for (auto& object : objects) hold ? object->pauseAction() : object->startAction();
+  for (auto& area : areas) set(*area);
+  for (auto& one : controllers) set(*one);
+}
+
+void BattleGround::storyStart(const std::string& script) {
+  storyPlaying = true;
+  settlePause();
+  InnerLoop::Outside outside;
+  showBattleStory(script, on<&BattleGround::storyEnd>(this));
+}
+
+void BattleGround::storyEnd() {
+  storyPlaying = false;
+  settlePause();
+}
+
+void BattleGround::battleStop() {
+  stop = true;
+  takesTaps = childrenTakeTaps = false;
+  curControlMon = nullptr;
+  Caller::stopCall(on<&BattleGround::processWave>(this));
+  Caller::stopCall(on<&BattleGround::secondHandler>(this));
+  settlePause();
+  if (trigger) trigger->stop();
+  for (auto mon : Mons(monsters)) mon->battleDispose();
+  tell(&BattleHud::battleStopped);
+}
+
+void BattleGround::cheat() {
+  InnerLoop::Inside inside(loop);
+  for (auto mon : findMonsByTeam(BattleTeamVo::ENEMY))
+    mon->beHurt(DamageType::CHEAT, nullptr, 200, {.isCrit = true, .pow = 6, .origin = Point{0, 600}});
+}
+
+void BattleGround::dispose() {
+  hud = nullptr;
+  stop = paused = true;
+  if (auto key = std::exchange(cheatKey_, nullptr)) key->dispose();
+  castShow_->dispose();
+  if (auto picture = std::exchange(background_, nullptr)) picture->unloadMapping();
+  {
+    InnerLoop::Inside inside(loop);
+    for (auto& layer : {containerBottom, container, containerTop}) layer->dispose();
+  }
+  loop->end();
+  VuSprite::dispose();
+}

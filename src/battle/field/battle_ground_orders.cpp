@@ -1,0 +1,121 @@
+// Casts, the selection and the keeper's orders.
+#include "battle/field/battle_ground.h"
+#include "battle/field/cast_show.h"
+#include "battle/skills/base_skill.h"
+#include "battle/unit/battle_mon.h"
+#include "battle/unit/battle_mon_info_ui.h"
+#include "framework/frames/bit_movie_clip.h"
+#include "framework/frames/ff.h"
+#include "game/centers/session/game.h"
+#include "runtime/tween.h"
+#include "ui/io/saver.h"
+
+namespace {
+constexpr int PLAYER = BattleTeamVo::PLAYER;
+}
+
+void BattleGround::someOneUseSkill(BaseSkill& skill) {
+  if (stop) return;
+  someSkillUsedInTheStep = true;
+  if (skill.startShow)
+    castShow_->add(refTo(&skill));
+  else
+    skill.start();
+  if (skill.mon->team() == PLAYER) tell(&BattleHud::updateApInfo);
+}
+
+bool BattleGround::useSkill(BaseSkill& skill) {
+  InnerLoop::Inside inside(loop);
+  auto& caster = *skill.mon;
+  if (!battleIsStart || stop || !caster.obeys() || !skill.cder.cooldown()) return false;
+  bool paid = caster.teamVo->ap >= skill.cost();
+  if (paid) {
+    caster.teamVo->ap -= skill.cost();
+    skill.activity();
+  }
+  if (caster.team() == PLAYER) {
+    tell(&BattleHud::updateApInfo);
+    tell(&BattleHud::apAsked, paid);
+  }
+  return paid;
+}
+
+void BattleGround::setAutoSkill(bool on, bool save) {
+  autoSkill_ = on;
+  tell(&BattleHud::showAutoSkill, on);
+  for (auto mon : monsters) mon->setAutoSkill(on);  // those that wait take it as they join
+  if (save) Saver::saveAuto("autoSkill", Value::object({{"autoSkill", on}}));
+}
+
+void BattleGround::selectMonster(BattleMon* mon) {
+  if (mon->dead()) return;
+  InnerLoop::Inside inside(loop);
+  if (curSelectMon && curSelectMon->ui) curSelectMon->ui->keepShow(false);
+  curSelectMon = mon;
+  mon->ui->keepShow(true);
+
+  if (!selectMark_) selectMark_ = FF::getBMC("mov.ui_BattleSelect");
+  selectMark_->gotoAndStop(mon->team());
+  mon->shadow->addChild(selectMark_);
+  if (Game::HQ()) {
+    selectMark_->alpha = 0;
+    selectMark_->setScale(0.4);
+    tween(selectMark_, 0.2, {To::alpha(1), To::scaleX(1), To::scaleY(1)}, {.ease = Ease::backOut});
+  }
+  tell(&BattleHud::showSelected, mon);
+}
+
+void BattleGround::lostSelect() {
+  auto mon = std::exchange(curSelectMon, nullptr);
+  if (!mon) return;
+  if (mon->ui) mon->ui->keepShow(false);
+  selectMark_->removeFromStage();
+  tell(&BattleHud::showSelected, curSelectMon);
+}
+
+bool BattleGround::beginOrder(BattleMon* mon) {
+  if (!battleIsStart || stop || curControlMon || !mon->obeys()) return false;
+  selectMonster(mon);
+  if (mon->monVo->apCost > mon->teamVo->ap) {
+    tell(&BattleHud::apAsked, false);
+    return false;
+  }
+  curControlMon = mon;
+  settlePause();
+  return true;
+}
+
+void BattleGround::orderAttack(BattleMon* target) {
+  if (!curControlMon) return;
+  curControlMon->targetMon = target;
+  curControlMon->lockTarget = true;
+  curControlMon->targetPoint.reset();
+  payOrder();
+}
+
+void BattleGround::orderMove(Point to) {
+  if (!curControlMon) return;
+  Rect field = vo->battlefield();
+  curControlMon->targetPoint = {std::clamp(to.x, field.x, field.right()), std::clamp(to.y, field.y, field.bottom())};
+  curControlMon->targetMon = nullptr;
+  curControlMon->lockTarget = false;
+  payOrder();
+}
+
+void BattleGround::payOrder() {
+  auto mon = std::exchange(curControlMon, nullptr);
+  mon->teamVo->ap -= mon->monVo->apCost;
+  tell(&BattleHud::updateApInfo);
+  tell(&BattleHud::apAsked, true);
+  settlePause();
+}
+
+void BattleGround::cancelOrder() {
+  curControlMon = nullptr;
+  settlePause();
+}
+
+void BattleGround::darken(bool dark, double seconds) {
+  InnerLoop::Inside inside(loop);
+  tween(mc_bg, Game::HQ() ? seconds : 0, {dark ? To::tint(0x000000, 0.5) : To::noColour()});
+}

@@ -1,0 +1,104 @@
+// Finding units, and putting things on the field.
+#include "battle/field/battle_ground.h"
+#include "battle/field/ground_object.h"
+#include "battle/unit/battle_mon.h"
+#include "battle/unit/bullet_view.h"
+#include "framework/display/sorter.h"
+#include "framework/frames/bit_movie_clip.h"
+#include "framework/frames/director.h"
+#include "framework/frames/ff.h"
+#include "ui/sound/sound_center.h"
+
+namespace {
+constexpr int SAME_SOUND_GAP = 70;  // ms; ten hits at once would only be one, ten times as loud
+
+template <class Which>
+Mons those(const Mons& all, Which which) {
+  Mons found;
+  for (auto mon : all)
+    if (which(*mon)) found.push_back(mon);
+  return found;
+}
+}  // namespace
+
+BattleMon* BattleGround::findMonByMid(int64_t mid, bool includeDeadMon) const {
+  auto among = [mid](const Mons& all) {
+    auto at = std::ranges::find(all, mid, &BattleMon::mid);
+    return at == all.end() ? nullptr : *at;
+  };
+  if (auto fighting = among(monsters)) return fighting;
+  for (auto& one : sides_) {
+    if (auto waiting = among(one.mons)) return waiting;
+    if (auto fallen = includeDeadMon ? among(one.deadMons) : nullptr) return fallen;
+  }
+  return nullptr;
+}
+
+Mons BattleGround::findMonsByTeam(int team, bool exceptMode) const {
+  return those(monsters, [&](BattleMon& mon) { return (mon.team() == team) != exceptMode; });
+}
+
+Mons BattleGround::findMonsByExcept(int exceptTeam, const BattleMon* exceptMon) const {
+  return those(monsters, [&](BattleMon& mon) { return mon.team() != exceptTeam && &mon != exceptMon; });
+}
+
+Mons BattleGround::findMonsByArea(const Rect& area, int exceptTeam, const BattleMon* exceptMon) const {
+  Rect box{std::trunc(area.x), std::trunc(area.y), std::trunc(area.width), std::trunc(area.height)};
+  return those(monsters, [&](BattleMon& mon) {
+    return mon.x > box.x && mon.x < box.right() && mon.y > box.y && mon.y < box.bottom() && mon.team() != exceptTeam &&
+           &mon != exceptMon;
+  });
+}
+
+Mons BattleGround::findMonsByMonNear(const BattleMon* mon, double w, double h, int exceptTeam, bool exceptMon) const {
+  w = std::trunc(w), h = std::trunc(h);
+  return findMonsByArea({mon->x - w, mon->y - h, 2 * w, 2 * h}, exceptTeam, exceptMon ? mon : nullptr);
+}
+
+BattleMon* BattleGround::findNearestMon(double atX, double atY, double dis, int team, const BattleMon* exceptMon,
+                                        bool exceptTeamMode, bool exceptControlImmune) const {
+  BattleMon* nearest = nullptr;
+  for (auto mon : monsters) {
+    if (team != ANY_TEAM && (mon->team() == team) == exceptTeamMode) continue;
+    if (mon == exceptMon || mon->dead() || (exceptControlImmune && mon->monVo->controlImmune)) continue;
+    double distance = std::trunc(std::hypot(mon->x - atX, mon->centerY() - atY));
+    if (distance < dis) nearest = mon, dis = distance;
+  }
+  return nearest;
+}
+
+void BattleGround::addBullet(const Ref<BulletView>& bullet) {
+  bullets.push_back(bullet);
+  container->addChild(bullet);
+  if (paused) bullet->pause();
+}
+
+void BattleGround::addGroundObject(const Ref<BaseGroundObject>& object) {
+  objects.push_back(object);
+  int layer = object->data["layer"].whole(-1);
+  (layer == 0 ? containerBottom : layer == 1 ? container : containerTop)->addChild(object);
+  if (paused) object->pauseAction();
+}
+
+Ref<BitMovieClip> BattleGround::addMovInGround(const std::string& mov, int fps, double atX, double atY,
+                                               double movScaleX, double movScaleY, double movRotation, int loops,
+                                               bool top, bool inContainer) {
+  auto clip = FF::getBMC(mov, fps);
+  clip->moveTo(atX, atY);
+  clip->scaleX = movScaleX;
+  clip->scaleY = movScaleY;
+  clip->rotation = movRotation;
+  clip->takesTaps = clip->childrenTakeTaps = false;
+  (inContainer ? container : top ? containerTop : containerBottom)->addChild(clip);
+  Director::playOnce(clip, {}, loops);
+  return clip;
+}
+
+void BattleGround::sortContainer() { Sorter::sortContainerByY(*container); }
+
+void BattleGround::playSound(const std::string& path, double volume) {
+  auto [last, first] = soundTimes_.try_emplace(path, now());
+  if (!first && now() - last->second < SAME_SOUND_GAP) return;
+  last->second = now();
+  if (inStage()) SoundCenter::getIns()->play(path, volume);
+}

@@ -1,0 +1,245 @@
+// Who comes onto the field, who leaves it, and who wins.
+#include "battle/field/battle_ground.h"
+#include "battle/script/base_battle_trigger.h"
+#include "battle/script/base_mon_controller.h"
+#include "battle/unit/battle_mon.h"
+#include "framework/drivers/caller.h"
+#include "framework/drivers/oncer.h"
+#include "framework/maths/random.h"
+#include "game/model/game_sound.h"
+#include "game/model/monster_vo.h"
+#include "game/tables/table.h"
+#include "monsters/gaits/base_move.h"
+#include "ui/popups/alert.h"
+#include "ui/texts/lang.h"
+
+namespace {
+constexpr int PLAYER = BattleTeamVo::PLAYER, ENEMY = BattleTeamVo::ENEMY;
+constexpr int WAVE_DELAY = 700, END_DELAY = 1000;  // ms after a death
+constexpr int GROWN = 2;
+constexpr double WALK_IN_SPEED = 10;
+constexpr std::string_view BESIDE_UNIT = "mon_";
+}  // namespace
+
+BattleSide& BattleGround::side(int team) {
+  if (!vo->getTeam(team)) {
+    auto enemy = vo->getTeam(ENEMY);
+    auto fresh = enemy ? enemy->cloneEmptyTeam() : make<BattleTeamVo>();
+    fresh->team = team;
+    vo->addTeam(fresh);
+    sides_.push_back({fresh});
+  }
+  return *std::ranges::find(sides_, vo->getTeam(team), &BattleSide::vo);
+}
+
+BattleMon* BattleGround::makeUnit(const Ref<BattleMonVo>& record, double oscale) {
+  auto unit = make<BattleMon>(*this, side(record->team).vo);
+  units_.push_back(unit);
+  if (oscale > 0) unit->oscale = oscale;
+  unit->init(record);
+  return unit.get();
+}
+
+BattleMon* BattleGround::makeBattleMon(int type, int level, int team, int mode, double oscale, const std::string& name,
+                                       const std::vector<int>& equips) {
+  if (!Table::monster_info.has(type)) {
+    InnerLoop::Outside outside;
+    Alert::yes("error", lang("查找不到的魔物类型[{0}]", type));
+    return nullptr;
+  }
+  auto mon = make<MonsterVo>(type);
+  mon->buildByArea();
+  mon->level = level;
+  mon->mode = mode;
+  mon->nicName = name;
+  auto record = make<BattleMonVo>();
+  record->buildByMonster(mon);
+  record->team = team;
+  record->equips = equips;
+  return makeUnit(record, oscale);
+}
+
+void BattleGround::prepareTimeMonster() {
+  int second = battleTime.passTime() / 1000;
+  Mons joining;
+  for (auto& one : sides_) {
+    int taken = one.numOnStage;
+    for (auto mon : one.mons) {
+      auto& record = *mon->monVo;
+      bool due = record.joinTime <= second && one.vo->waveUnlock.at(record.wave);
+      if (!mon->forceToStage && !(due && (!record.countUnit || taken < one.vo->numMax))) continue;
+      taken += record.countUnit;
+      if (record.joinPoint.empty()) record.joinPoint = vo->getTeamWaitPointName(record.team);
+      joining.push_back(mon);
+    }
+  }
+  if (joining.empty()) return;
+  for (auto mon : joining) {
+    setMonToPoint(mon);
+    addMonster(mon, mon->mid() <= 0);
+    for (auto& one : mon->controllers)
+      if (one->type == "buffMovie") one->start();
+  }
+  tell(&BattleHud::updateWaitMonNum);
+  sortContainer();
+}
+
+void BattleGround::setMonToPoint(BattleMon* mon, std::string pointname) {
+  if (pointname.empty()) pointname = mon->monVo->joinPoint;
+  if (pointname.starts_with(BESIDE_UNIT)) {
+    if (auto other = findMonByMid(Value(pointname.substr(BESIDE_UNIT.size())).big(), true)) {
+      mon->moveTo(other->x, other->y);
+      return mon->faceTo(-other->curFaceto());
+    }
+    pointname = mon->team() == PLAYER ? "point_team1_wait1" : "point_team2_wait1";
+  }
+  auto& point = vo->mapPoints[pointname];
+  if (point.none()) {
+    Rect field = vo->battlefield();
+    if (mon->place() == Point{}) mon->moveTo(field.x + field.width / 2, field.y + field.height / 2);
+    InnerLoop::Outside outside;
+    Alert::resumeMsg();
+    return Alert::showMsg(lang("点[{0}]错误", pointname));
+  }
+  Point spot = Random::pointWithRect(point);
+  mon->moveTo(spot.x, spot.y);
+  mon->faceTo(point["face"].whole());
+}
+
+void BattleGround::addMonster(BattleMon* mon, bool autoMid, bool isSummonMonster) {
+  if (stop) return;
+  auto& record = *mon->monVo;
+  if (autoMid) record.mid = vo->getTempMID();
+  if (isSummonMonster) record.countUnit = false;
+  if (record.apRecovery && battleTime.passTime() > 1) recoverAp(*mon);
+  for (auto& one : sides_) std::erase(one.mons, mon);  // two sides of a record may share a number
+  side(record.team).monJoin(mon);
+  monsters.push_back(mon);
+  walkIn(*mon);
+  if (record.team == PLAYER && !record.controlImmune && !record.isObject) tell(&BattleHud::updateStageMonList);
+  mon->startController();
+  bool fliesIn = mon->canFly() && !isSummonMonster && !record.isObject;
+  mon->leg->startWithAction(record.joinAction != "auto" ? record.joinAction : fliesIn ? "flyDown" : "none");
+  mon->enter();
+  mon->setAutoSkill(autoSkill_);
+  container->addChild(refTo(mon));
+  if (paused) mon->pause();
+}
+
+void BattleGround::recoverAp(BattleMon& mon) {
+  mon.monVo->apRecovery = false;
+  auto& team = *mon.teamVo;
+  team.ap = std::min(toInt(team.ap + team.apMax * Table::game_setting["addApByJoinMon"].num()), team.apMax);
+  if (mon.team() != PLAYER) return;
+  tell(&BattleHud::updateApInfo);
+  tell(&BattleHud::apRecovered);
+}
+
+void BattleGround::walkIn(BattleMon& mon) const {
+  Rect field = vo->battlefield();
+  if (mon.x >= field.x && mon.x <= field.right()) return;
+  mon.engine->speedX += mon.x < field.x ? WALK_IN_SPEED : -WALK_IN_SPEED;
+  if (auto& action = mon.monVo->joinAction; action.empty() || action == "none") mon.status(BattleMon::WALKING);
+}
+
+void BattleGround::monsterHurt(BattleMon& mon, int lost) {
+  if (mon.monVo->bossPoint == BattleMonVo::BOSS) addBossPoints(lost);
+  monsterChanged(mon);
+}
+
+void BattleGround::monsterChanged(BattleMon& mon) {
+  if (&mon == curSelectMon) tell(&BattleHud::updateSelected, mon);
+}
+
+void BattleGround::addBossPoints(double points) {
+  battleRecords.bossPoint += points;
+  Oncer::lastRun(on<&BattleGround::showBossPoints>(this));
+}
+
+void BattleGround::monsterDead(BattleMon& mon) {
+  if (stop) return;
+  auto& record = *mon.monVo;
+  if (trigger) trigger->checkMonDeadTrigger(mon);
+  if (&mon == curSelectMon) lostSelect();
+  if (record.protectTarget) {
+    --vo->protectNum;
+    tell(&BattleHud::showProtectKill);
+  } else if (record.destroyTarget) {
+    --vo->destroyNum;
+    tell(&BattleHud::showDestroyKill);
+  }
+  mourn(mon);
+  std::erase(monsters, &mon);
+  auto& own = side(record.team);
+  own.monDead(&mon);
+  if (own.numOnStage == 1) own.stageMons.front()->showFace(Face::UNEASY);
+  checkWave();
+
+  if (record.team != PLAYER && !record.isObject && record.mode == GROWN) ++battleRecords.killMons[record.type];
+  if (record.bossPoint > 0) addBossPoints(record.bossPoint);
+  if (record.team == PLAYER) {
+    tell(&BattleHud::updateStageMonList);
+    InnerLoop::Outside outside;
+    if (record.mode == GROWN) GameSound::playMonVoice(record.type, "dead", true, true);
+  }
+  Caller::stopCall(on<&BattleGround::checkGameOver>(this));
+  Caller::delayCall(on<&BattleGround::checkGameOver>(this), END_DELAY);
+}
+
+void BattleGround::mourn(const BattleMon& dead) {
+  if (dead.monVo->leader)
+    for (auto mon : findMonsByTeam(dead.team()))
+      if (mon->hp() > 0) mon->showFace(Face::SHOCKED);
+  auto one = Random::element(monsters);
+  if (one && one != &dead && one->team() == dead.team() && one->curface == 0) one->showFace(Face::UNEASY);
+}
+
+void BattleGround::checkWave() {
+  for (auto& one : sides_) {
+    if (one.waitingWave || !one.waveIsOver()) continue;
+    one.waitingWave = true;
+    Caller::delayCall(on<&BattleGround::processWave>(this, &one), WAVE_DELAY);
+  }
+}
+
+void BattleGround::processWave(BattleSide* ofSide) {
+  auto& team = *ofSide->vo;
+  team.waveUnlock[++team.wave] = true;
+  ofSide->waitingWave = false;
+  if (trigger) trigger->checkTeamWaveStart(team.team, team.wave);
+}
+
+int BattleGround::winner() {
+  if (battleTime.leftTime() <= 0) return vo->winsBy(WinType::HOLD_OUT) ? PLAYER : ENEMY;
+  size_t own = 0, enemies = 0;
+  for (auto& one : sides_) {
+    if (one.vo->team == PLAYER) {
+      own += one.mons.size() + one.stageMons.size();
+    } else {
+      enemies += std::ranges::count_if(one.mons, [](BattleMon* mon) { return !mon->monVo->isObject; });
+      enemies += one.stageMons.size();
+    }
+  }
+  if (run_ || own == 0) return ENEMY;
+  if (vo->winsBy(WinType::NO_ENEMY_LEFT) && enemies == 0) return PLAYER;
+  if (vo->losesBy(LoseType::ANY_PROTECTED) && vo->protectNum != vo->protectMaxNum) return ENEMY;
+  if (vo->losesBy(LoseType::ALL_PROTECTED) && vo->protectNum == 0) return ENEMY;
+  if (vo->winsBy(WinType::ANY_TARGET) && vo->destroyNum != vo->destroyMaxNum) return PLAYER;
+  if (vo->winsBy(WinType::ALL_TARGETS) && vo->destroyNum == 0) return PLAYER;
+  return 0;
+}
+
+void BattleGround::checkGameOver() {
+  if (stop || !battleIsStart) return;
+  winnerTeam = winner();
+  if (winnerTeam == 0) return;
+  battleStop();
+  InnerLoop::Outside outside;
+  std::exchange(onComplete_, {})();
+}
+
+void BattleGround::escape() {
+  InnerLoop::Inside inside(loop);
+  run_ = true;
+  checkGameOver();
+}

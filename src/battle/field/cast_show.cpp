@@ -1,0 +1,85 @@
+#include "battle/field/cast_show.h"
+
+#include "battle/field/battle_ground.h"
+#include "battle/skills/base_skill.h"
+#include "battle/unit/battle_mon.h"
+#include "framework/display/stage_driver.h"
+#include "framework/display/stage_locator.h"
+#include "framework/frames/bit_movie_clip.h"
+#include "framework/frames/director.h"
+#include "framework/frames/net_bit_img.h"
+#include "game/model/game_sound.h"
+#include "game/model/monster_vo.h"
+#include "runtime/tween.h"
+
+namespace {
+constexpr double MOVIE_SCALE = 1.5, DARKEN = 0.2;
+constexpr double PORTRAIT_SCALE = 0.7, PORTRAIT_Y = 600, PORTRAIT_X = 200, PORTRAIT_SLIDE = 25, PORTRAIT_FADE = 0.35;
+}  // namespace
+
+void CastShow::add(const Ref<BaseSkill>& skill) {
+  waiting_.push_back(skill);
+  beginNext();
+}
+
+void CastShow::beginNext() {
+  std::erase_if(waiting_, [](auto& skill) { return skill->mon->dead(); });
+  if (casting_ || waiting_.empty()) return;
+  casting_ = waiting_.front();
+  waiting_.pop_front();
+  auto& caster = *casting_->mon;
+  ground_.tell(&BattleHud::castShowing, true);
+  ground_.settlePause();
+  ground_.darken(true, DARKEN);
+  if (caster.team() == BattleTeamVo::PLAYER) ground_.playSound(GameSound::effect_skillStart);
+
+  auto play = [&](const std::string& name) {
+    return ground_.addMovInGround(name, 0, caster.centerX(), caster.centerY(), MOVIE_SCALE, MOVIE_SCALE, 0, 1, true, true);
+  };
+  movie_ = play(movie(ground_.quickSkill));
+  Director::playOnce(movie_, on<&CastShow::end>(this));
+  if (casting_->lv > 1) play(levelMovie(casting_->lv));
+  auto& species = *caster.vo;
+  if (species.star() > 2 && !species.npc() && species.mode == 2 && casting_ == caster.skill_1) showPortrait(caster);
+}
+
+void CastShow::end() {
+  std::exchange(movie_, nullptr)->dispose();
+  auto skill = std::exchange(casting_, nullptr);
+  if (!ground_.curControlMon) ground_.darken(false, DARKEN);
+  if (ground_.stop) return;
+  ground_.settlePause();
+  if (!casting_) ground_.tell(&BattleHud::castShowing, false);
+  if (!skill->mon->dead()) skill->start();
+  beginNext();
+}
+
+// On the screen around the field, so that it neither shakes nor scrolls.
+void CastShow::showPortrait(const BattleMon& caster) {
+  auto screen = ground_.parent();
+  if (!screen) return;
+  InnerLoop::Outside outside;
+  bool own = caster.team() == BattleTeamVo::PLAYER;
+  if (own) GameSound::playMonVoice(caster.vo->type, "skill", true, true, -0.3);
+
+  dispose();
+  portrait_ = make<NetBitImg>(caster.vo->getImg("l"));
+  portrait_->takesTaps = portrait_->childrenTakeTaps = false;
+  portrait_->setScale(PORTRAIT_SCALE);
+  portrait_->alpha = 0;
+  auto& offset = caster.vo->imgFix()["l"];
+  double from = own ? PORTRAIT_X : StageDriver::stageWidth() - PORTRAIT_X + PORTRAIT_SLIDE;
+  portrait_->moveTo(std::trunc(offset["x"].num() * PORTRAIT_SCALE) + from,
+                    offset["y"].num() * PORTRAIT_SCALE + PORTRAIT_Y + StageLocator::area().fix[2]);
+  screen->addChildAt(portrait_, screen->childIndex(&ground_) + 1);
+  auto slide = To::x(own ? PORTRAIT_SLIDE : -PORTRAIT_SLIDE).by();
+  make<Sequence>()
+      ->then(portrait_, PORTRAIT_FADE, {slide, To::alpha(1)}, {.ease = Ease::quintOut})
+      .then(portrait_, PORTRAIT_FADE, {slide, To::alpha(0)},
+            {.ease = Ease::quintIn, .onComplete = on<&NetBitImg::removeFromStage>(portrait_.get())})
+      .start();
+}
+
+void CastShow::dispose() {
+  if (auto old = std::exchange(portrait_, nullptr)) old->dispose();
+}

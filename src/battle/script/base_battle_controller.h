@@ -1,0 +1,31 @@
+#pragma once
+// A scripted behaviour of the whole battle, from a record of "id", "type" and "para". It acts once in its "interval",
+// within its window of battle time and from its wave on. Each kind enters itself by its type:
+//   static const bool known = Makers<BaseBattleController, std::string>::add<BattleControllerBuff>("buff");
+#include "framework/drivers/cooldowner.h"
+#include "runtime/value.h"
+
+class BattleGround;
+
+class BaseBattleController : public Object {
+ public:
+  void buildByObject(const Value& record, BattleGround& field);
+  void step();
+  void pause() { timer.pause(); }
+  void resume() { timer.resume(); }
+
+  std::string id, type;
+  Value para;
+  Cooldowner timer{0};
+  int afterWave = -1, afterWaveTeam = 2;
+  int afterTime = 0, beforeTime = 0;  // ms of the battle clock; 0: no bound
+  bool activited = true;              // triggers switch it
+
+ protected:
+  virtual void activity() {}
+  BattleGround* ground = nullptr;
+};
+
+struct BattleControllerType {
+  static Ref<BaseBattleController> buildByObject(const Value& record, BattleGround& field);  // none: an unknown type
+};

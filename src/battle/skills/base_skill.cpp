@@ -1,0 +1,57 @@
+#include "battle/skills/base_skill.h"
+
+#include "battle/field/battle_ground.h"
+#include "battle/unit/battle_mon.h"
+#include "framework/global_broadcast.h"
+#include "framework/makers.h"
+#include "game/centers/session/img_center.h"
+#include "game/model/qel_event.h"
+#include "game/tables/table.h"
+#include "runtime/random.h"
+#include "ui/texts/lang.h"
+#include "ui/texts/paster.h"
+
+namespace {
+constexpr double USUAL_CHANCE = 0.2;
+constexpr const char* TIP_COLOUR = "#ff008a";
+}  // namespace
+
+void BaseSkill::init(BattleMon* caster) {
+  mon = caster;
+  cder = Cooldowner(cd());
+  cder.speedup = caster->monVo->skillCooldown / 100;
+  onInit();
+}
+
+void BaseSkill::activity() {
+  if (mon->dead()) return;
+  cder.resume();  // a script may cast in a pause
+  cder.activity();
+  if (mon->ground.paused) cder.pause();
+  {
+    InnerLoop::Outside outside;
+    GlobalBroadcast::dispatchEvent(BattleEvent(BattleEvent::MONSTER_SKILL, refTo(this)));
+  }
+  mon->ground.someOneUseSkill(*this);
+}
+
+bool BaseSkill::skillAi() { return uniform() < (chance == -1 ? USUAL_CHANCE : chance); }
+
+const Value& BaseSkill::rowOf(int type, int lv) { return Table::monster_skill[type]["lv" + std::to_string(lv)]; }
+
+std::string BaseSkill::imgsrc() const { return ImgCenter::skillIcon(type); }
+
+std::string BaseSkill::getTip() const {
+  return Paster::font(name(), TIP_COLOUR, {}, true) + "<br/>" +
+         Paster::font(lang("消耗:{0}   冷却:{1}s", cost(), cd() / 1000), TIP_COLOUR, {}, true) + "<br/>" +
+         Paster::font(des(), "", 22);
+}
+
+Ref<BaseSkill> SkillType::getSkill(int type, int lv, double chance) {
+  auto skill = type > 0 ? Makers<BaseSkill, int>::make(type) : nullptr;
+  if (!skill) return nullptr;
+  skill->type = type;
+  skill->lv = std::clamp(lv, 1, BaseSkill::TOP_LEVEL);
+  skill->chance = chance;
+  return skill;
+}

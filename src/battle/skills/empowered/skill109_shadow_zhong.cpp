@@ -1,0 +1,41 @@
+// The caster vanishes, comes back behind its target, and deals a heavy blow.
+#include "battle/skills/empowered/skill2_zhong.h"
+
+namespace {
+class Skill109ShadowZhong : public Skill2Zhong {
+  void activity() override {
+    sound("skill_vampier");
+    movieAt(mon, "mov.skill15hit", {.scale = 2.5, .fps = 30});
+    pose(100, true);
+    Caller::delayCall(on<&Skill109ShadowZhong::hide>(this), 100);
+    Skill::activity();
+  }
+
+  void hide() {
+    if (mon->dead()) return;
+    mon->visible = false;
+    auto target = mon->targetMon;
+    if (!target) return;
+    mon->moveTo(target->x + 90 * target->curFaceto(), target->y);
+    mon->faceToward(target->x);
+  }
+
+  void start() override {
+    Caller::stopCall(on<&Skill109ShadowZhong::hide>(this));
+    if (mon->visible) hide();  // without a cast show there was no time for it
+    dodgeBullets();
+    mon->visible = true;
+    tween(refTo(mon), 0.2, {To::tint(0x000000, 1), To::alpha(0)}, {.from = true});
+    movieOn(mon, "mon.skill102SkillStart", {.at = FEET, .scale = 1.2, .fps = 30});
+    EmpoweredHit::start();
+  }
+
+  void dispose() override {
+    Caller::stopCall(on<&Skill109ShadowZhong::hide>(this));
+    mon->visible = true;
+    Skill::dispose();
+  }
+};
+
+const bool known = Skills::add<Skill109ShadowZhong>(109);
+}  // namespace

@@ -1,0 +1,36 @@
+// A blow that drains the enemy and sends its life to the most hurt ally. Two casts add up.
+#include "battle/skills/empowered_hit.h"
+
+namespace {
+class Skill29BloodFeed : public EmpoweredHit {
+  int stacks() const override { return 2; }
+
+  bool skillAi() override {
+    return !byChance(0.4) && std::ranges::any_of(allies(), [&](BattleMon* ally) {
+      return !ally->monVo->summonUnit && ally->monVo->hpMax - ally->hp() > mon->monVo->atk / 2;
+    });
+  }
+
+  void start() override {
+    pose(500);
+    EmpoweredHit::start();
+  }
+
+  double empower(int damage, BattleMon* enemy, BulletView*) override {
+    damage = toInt(damage * para("damage"));
+    if (auto ally = mostHurtAlly(damage)) {
+      sendCure(enemy, ally, "21", para("cure") * damage);
+      sound("skill_vambullet");
+    }
+    return damage;
+  }
+
+  double land(double, BattleMon* enemy) override {
+    showImpact(enemy, "mov.skill29hit", {.scale = 2.5, .fps = 50, .layer = UNDER});
+    enemy->givePow(-4, mon->place(), false);
+    return 0;
+  }
+};
+
+const bool known = Skills::add<Skill29BloodFeed>(29);
+}  // namespace

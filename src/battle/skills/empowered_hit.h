@@ -1,0 +1,37 @@
+#pragma once
+// A skill that empowers the caster's next hit and is done. Bullets that were already on their way pass unchanged.
+#include "battle/skills/skill.h"
+
+class EmpoweredHit : public Skill {
+ public:
+  void start() override {
+    armStrike(stacks());
+    mon->showFace(Face::FIERCE);
+  }
+
+  int useBaseDamage(int damage, BattleMon* enemy, BulletView* bullet, BattleMon*) final {
+    if (!sinceArmed(bullet)) return damage;
+    landing_ = true;
+    return toInt(empower(damage, enemy, bullet));
+  }
+
+  double usePow(double pow, BattleMon* enemy) final {
+    if (!std::exchange(landing_, false)) return pow;
+    disarm();
+    return land(pow, enemy);
+  }
+
+ protected:
+  virtual int stacks() const { return 1; }  // casts that add up while the hit is still to come
+  virtual double empower(int damage, BattleMon* /*enemy*/, BulletView* /*orNone*/) { return damage; }  // once a stack
+  virtual double land(double pow, BattleMon* /*enemy*/) { return pow; }  // once; gives the knock-back
+
+  void showImpact(BattleMon* enemy, const std::string& movie, const Movie& look) const {
+    movieOn(enemy, movie, look);
+    sound("skill_crit");
+    shake(enemy);
+  }
+
+ private:
+  bool landing_ = false;
+};

@@ -1,0 +1,105 @@
+// Ice runs ahead of the caster and freezes whom it meets; from then on an enemy freezes every so often.
+#include "battle/skills/skill.h"
+#include "game/model/qel_event.h"
+
+namespace {
+class Skill107IceStorm : public Skill {
+  static constexpr int PILLARS = 6, APART = 130;
+  struct Ice {
+    Ref<BitMovieClip> foot, crystal;
+    BattleMon* prisoner;  // none in a bare pillar
+    int breaksAt;         // by the battle clock
+  };
+
+  void onInit() override { mon->addEventListener(BattleEvent::MONSTER_DEAD, on<&Skill107IceStorm::breakAll>(this)); }
+  bool skillAi() override { return byCrowd(965, 500); }
+
+  void activity() override {
+    Skill::activity();
+    mon->showFace(Face::RESOLUTE);
+    movieOn(mon, "mov.skill14buff", {.scale = {3 * facing(), 3}, .fps = 24, .layer = UNDER});
+  }
+
+  void start() override {
+    shakeField(0, 6);
+    sound("skill_snow");
+    Caller::delayCall(on<&Skill107IceStorm::gust>(this), 100);
+    auto caught = enemiesIn(boxAhead(para("w"), para("h")));
+    std::ranges::stable_sort(caught, {}, [&](BattleMon* enemy) { return -facing() * enemy->x; });
+    double damage = para("damage") + para("atkAdd") * attack();
+    int i = 0;
+    for (auto enemy : caught)
+      Caller::delayCall(on<&Skill107IceStorm::freeze>(this, enemy, whole("stunTime"), damage), APART * i++);
+    while (i < PILLARS) Caller::delayCall(on<&Skill107IceStorm::pillar>(this), APART * i++);
+    scope().eachFrame(on<&Skill107IceStorm::storm>(this));
+  }
+
+  void gust() { movieOn(mon, "mon.skill107End", {.scale = {2, 3}, .fps = 24, .rotation = -90 * facing()}); }
+
+  void freeze(BattleMon* enemy, int ms, double damage) {
+    hurt(enemy, damage, {.pow = 0, .flashColor = 0x66FFFF, .flashTime = 1000});
+    stun(enemy, ms, UNSEEN);
+    Movie::Scale size{Random::number(0.5, 1.4), Random::number(0.8, 2.1)};
+    auto crystal = movieOn(enemy, "mon.skill107Start", {.at = FEET, .scale = size, .fps = 60, .rotation = turn(-30, 30)});
+    crystal->alpha = 0.8;
+    addIce(enemy->place(), crystal, enemy, ms);
+  }
+
+  void pillar() {
+    Point at{mon->x - facing() * Random::integer(0, 500), mon->y + Random::integer(-50, 50)};
+    addIce(at, movieAt(at, "mon.skill107Start", {.scale = 1.2, .fps = 60, .rotation = turn(-20, 20), .layer = AMONG}),
+           nullptr, whole("stunTime"));
+  }
+
+  void addIce(Point at, const Ref<BitMovieClip>& crystal, BattleMon* prisoner, int ms) {
+    sound("skill_flash");
+    sound("effect_ice");
+    auto foot = movieAt(at, "mon.skill107Start2", {.scale = 2, .fps = 24, .layer = UNDER});
+    for (auto& piece : {foot, crystal}) piece->stopFrame = piece->totalFrames() - 1;
+    ice_.push_back({foot, crystal, prisoner, ground().battleTime.passTime() + ms});
+    if (mon->dead() || ground().stop) breakAll();
+  }
+
+  void storm() {
+    size_t broken = std::erase_if(ice_, [&](const Ice& ice) {
+      bool over = (ice.prisoner && ice.prisoner->dead()) || ice.breaksAt < ground().battleTime.passTime();
+      if (over) shatter(ice);
+      return over;
+    });
+    if (broken > 0) sound("glass_break");
+    if (!frost().cooldown()) return;
+    frost().activity();
+    if (auto enemy = Random::element(enemies())) freeze(enemy, whole("stunTime2"), para("atkAdd2") * attack());
+  }
+
+  void shatter(const Ice& ice) const {
+    movieAt(Point{ice.foot->x, ice.foot->y}, "mon.skill107End", {.scale = 1.2, .fps = 30});
+    ice.foot->dispose();
+    ice.crystal->dispose();
+  }
+
+  void breakAll() {
+    for (auto& ice : std::exchange(ice_, {})) shatter(ice);
+  }
+
+  Cooldowner& frost() {  // of the later freezes; it runs from the battle's first pause on
+    if (!frost_) frost_.emplace(whole("stunInternal")).activity();
+    return *frost_;
+  }
+
+  void pause() override {
+    frost().pause();
+    Skill::pause();
+  }
+
+  void resume() override {
+    frost().resume();
+    Skill::resume();
+  }
+
+  std::vector<Ice> ice_;
+  std::optional<Cooldowner> frost_;
+};
+
+const bool known = Skills::add<Skill107IceStorm>(107);
+}  // namespace

@@ -1,0 +1,139 @@
+#pragma once
+// The base of every skill, with the words that skills are written in: whom it finds, what it does to them, what it shows
+// and when. A skill's file includes only this, and ends by entering its ids:
+//   const bool known = Skills::add<Skill22BuffAtk>(22);
+// docs/battles.md walks through one. Amounts are cut to whole numbers where they land; times are ms unless named.
+#include "battle/field/battle_ground.h"
+#include "battle/skills/base_skill.h"
+#include "battle/unit/battle_mon.h"
+#include "battle/unit/bullet_view.h"
+#include "framework/drivers/caller.h"
+#include "framework/drivers/scope.h"
+#include "framework/frames/bit_movie_clip.h"
+#include "framework/makers.h"
+#include "framework/maths/random.h"
+#include "game/model/numbers.h"
+#include "monsters/mon_mov.h"
+#include "runtime/tween.h"
+
+using Skills = Makers<BaseSkill, int>;
+
+struct Movie {
+  struct Scale {
+    constexpr Scale(double both) : x(both), y(both) {}
+    constexpr Scale(double x, double y) : x(x), y(y) {}
+    double x, y;
+  };
+  enum Layer { OVER, AMONG, UNDER };  // the units; on a unit: UNDER is behind its body
+
+  int at = MonView::CENTER;  // of the unit: CENTER, ABOVE, RIGHT, FEET, LEFT; on the field also BattleMon::GROUND
+  Scale scale = 1;
+  int fps = 0;  // 0: sixty
+  double rotation = 0;
+  Point offset = {};
+  Layer layer = OVER;
+  int loop = 1;
+};
+
+struct Shot {
+  BattleMon* from = nullptr;  // none: the caster. The hit counts as this unit's.
+  double pow = -1;
+  bool skillBullet = false, virtualBullet = false, force_crit = false;  // see BulletView
+  Callback<BattleMon*> onHit = {};
+};
+
+class Skill : public BaseSkill {
+ public:
+  void pause() override;
+  void resume() override;
+  void dispose() override;  // ends its timers, takes back its changes, and fades what it keeps
+
+ protected:
+  static constexpr int CENTER = MonView::CENTER, FEET = MonView::FEET, ENDLESS = -1;
+  static constexpr auto AMONG = Movie::AMONG, UNDER = Movie::UNDER;
+  enum StunLook { UNSEEN, STARS, ICE, BUBBLE };
+
+  BattleGround& ground() const { return mon->ground; }
+  double attack() const { return mon->all_atk(); }
+  double facing() const { return mon->curFaceto(); }  // 1: left, so that ahead is −facing()
+  bool wears(int skinOrType) const;
+  double distanceTo(Point place) const { return std::hypot(place.x - mon->x, place.y - mon->y); }
+
+  // Its numbers.
+  const Value& para() const { return table()["para"]; }
+  double para(const char* key) const { return para()[key].num(); }
+  int whole(const char* key) const { return para()[key].whole(); }
+  int seconds(const char* key) const { return toInt(para(key) * 1000); }  // a number of seconds, as ms
+
+  // Whom it finds: the living, in the order of the field. Boxes are open at their edges.
+  Mons allies() const;  // with the caster
+  Mons enemies() const;
+  Mons enemiesIn(const Rect& box) const;
+  // So far to each side of a unit, and so far above and below it.
+  Mons enemiesNear(const BattleMon* unit, double w, double h, bool itselfToo = false) const;
+  Mons enemiesAhead() const;                                     // however far
+  Rect boxAhead(double w, double h) const;                       // of that whole size, here and in the next
+  static Rect boxAround(Point middle, double w, double h);
+  BattleMon* targetOrNearest() const;                            // none without enemies
+  BattleMon* mostHurtAlly(int cure, bool summonsLast = true) const;  // first of those who can take all of it
+  BattleMon* nearestFriendOf(const BattleMon* enemy) const;      // for one that is turned on its own side
+
+  // When the AI wants it.
+  static bool byChance(double share);
+  bool byCrowd(double w, double h) const;  // sometimes with one enemy that near, more often with two
+  bool hasLivingTarget() const { return mon->targetMon && !mon->targetMon->dead(); }
+
+  // What it does.
+  int hurt(BattleMon* unit, double amount, const Hurt& how = {}) const;  // the damage; no hook sees it
+  static void heal(BattleMon* unit, double amount) { unit->beCure(DamageType::SKILL, amount); }
+  static void shield(BattleMon* unit, double share, int ms);  // it takes so much less damage
+  static void stun(BattleMon* unit, int ms, StunLook look = STARS);
+  static void taunt(BattleMon* unit, BattleMon* toward, int ms);  // it goes for that one and thinks of nothing else
+  Ref<BulletView> shoot(BattleMon* target, const std::string& attackId, double amount, const Shot& how = {}) const;
+  void sendCure(BattleMon* from, BattleMon* to, const std::string& attackId, double amount) const;
+  void dodgeBullets() const;  // those on their way to the caster fall short
+  static void dash(BattleMon* unit, Point toward, double speed);
+  void refund() const { mon->teamVo->ap += cost(); }
+  // Of the caster, until restore() or the skill's end.
+  void change(Trait trait, const Value& value) { mon->changes.set(this, trait, value); }
+  void restore(Trait trait) { mon->changes.drop(this, trait); }
+  void restore() { mon->changes.drop(this); }
+
+  // Riding on the caster's blows.
+  void arm(int most = 1);        // each time it stands in the list, its hooks run
+  void armStrike(int most = 1);  // the same, from now on, and the next blow comes at once
+  void disarm() { std::erase(mon->skilling, this); }
+  bool sinceArmed(const BulletView* bullet) const { return !bullet || bullet->atime > armedAt_; }
+
+  // When. All of these stand still in a pause and end with the skill; Caller::delayCall and tweens do neither.
+  Scope& scope() const { return *scope_; }  // after(), eachFrame()
+  // Calls in a row, each told how many are still to come; asking again for the same call starts it anew.
+  void pulse(int ms, int times, const Callback<int>& call);   // from the next frame on
+  void repeat(int ms, int times, const Callback<int>& call);  // the first after one wait; a pause begins a wait anew
+  void volley(int ms, int times, const Callback<int>& call);  // like repeat(), but the first inside this call
+  void stop(const CallbackName& call);                        // one of these, or of scope()
+
+  // What it shows. Movies play `loop` times and go; a picture plays until it is disposed of.
+  static Ref<BitMovieClip> movieOn(BattleMon* unit, const std::string& name, const Movie& look = {});  // moves with it
+  Ref<BitMovieClip> movieAt(BattleMon* unit, const std::string& name, const Movie& look = {}) const;
+  Ref<BitMovieClip> movieAt(Point place, const std::string& name, const Movie& look = {}) const;
+  Ref<BitMovieClip> picture(Point place, const std::string& name, const Movie& look = {});  // and keeps it
+  void keep(const Ref<Node>& shown);  // if it is still there at the skill's end, it fades
+  static void fadeAway(const Ref<Node>& shown, double inSeconds, double delay = 0);  // and is gone
+  static void growIn(const Ref<Node>& shown, double fromScale, double inSeconds);
+  static double turn(int from, int to) { return Random::integer(from, to); }  // degrees, at random
+  void pose(int ms, bool skillFrame = false) const { mon->monMov->statusAttack(ms, skillFrame); }
+  void sound(const std::string& name, double volume = 1) const;  // "skill_cure"
+  static void flash(const Ref<Node>& shown, int ms, uint32_t colour, double amount = 1);
+  static void flash(BattleMon* unit, int ms, uint32_t colour, double amount = 1);  // its body
+  static void shake(BattleMon* unit, double dx = 7);
+  void shakeField(double dx = 10, double dy = 0) const;
+
+ private:
+  struct Series;
+  Series& addSeries(int ms, int times, const Callback<int>& call);
+  Ref<Scope> scope_ = make<Scope>();
+  std::vector<Ref<Series>> series_;
+  std::vector<Weak<Node>> kept_;
+  int armedAt_ = 0;
+};

@@ -1,0 +1,31 @@
+// Heals the most hurt ally and shields it for a while.
+#include "battle/skills/skill.h"
+
+namespace {
+class Skill37Sing : public Skill {
+  // "cure" is the flat part of the healing, and also the share of life that somebody must miss.
+  bool skillAi() override {
+    return std::ranges::any_of(allies(), [&](BattleMon* ally) {
+      return !ally->monVo->summonUnit && ally->monVo->hpPercent() < 1 - para("cure");
+    });
+  }
+
+  void activity() override {
+    pose(500);
+    movieOn(mon, "mov.skill37", {.scale = 1.5, .fps = 24});
+    Skill::activity();
+  }
+
+  void start() override {
+    int cure = toInt(para("cure") + attack() * para("cureAtkAdd"));
+    auto ally = mostHurtAlly(cure);
+    if (!ally) return;
+    heal(ally, cure);
+    ally->showFace(Face::RELIEVED);
+    sound("skill_cure");
+    shield(ally, para("defdama"), seconds("time"));
+  }
+};
+
+const bool known = Skills::add<Skill37Sing>(37);
+}  // namespace

@@ -1,0 +1,222 @@
+// Setting a unit up, its view and its life on the field.
+#include "battle/unit/battle_mon.h"
+
+#include "battle/field/battle_ground.h"
+#include "battle/script/base_mon_controller.h"
+#include "battle/skills/base_skill.h"
+#include "battle/unit/battle_mon_info_ui.h"
+#include "framework/effects/shake_effect.h"
+#include "framework/maths/random.h"
+#include "game/model/game_math.h"
+#include "game/model/monster_vo.h"
+#include "game/tables/monster_row.h"
+#include "monsters/attacks/base_attack.h"
+#include "monsters/attacks/hit_action.h"
+#include "monsters/gaits/move_type.h"
+#include "monsters/mon_effect_mov.h"
+#include "monsters/mon_mov.h"
+
+namespace {
+constexpr double DAMPING = 0.91, SKY = -500;
+constexpr int COPY_TEAM_POS = 100, AUTO_SKILL_GATE = 30;
+constexpr int LAST_OWN_POS = 8, FIRST_GUEST_MID = 99000, LAST_GUEST_MID = 99999;  // whom the auto-skill switch reaches
+}  // namespace
+
+BattleMon::BattleMon(BattleGround& field, Ref<BattleTeamVo> side) : ground(field), teamVo(std::move(side)) {
+  oscale = OSCALE;
+  faceScale = 0.5;
+}
+
+BattleMon::~BattleMon() = default;
+
+void BattleMon::init(const Ref<BattleMonVo>& record) {
+  monVo = record;
+  vo = record->monsterVo;
+  if (record->ai == -1) record->ai = teamVo->ai;
+  if (record->ai_search == -1) record->ai_search = teamVo->ai_search;
+  faceJump = Jumper(Random::integer(3, 6));
+  skillJumper_ = Jumper(record->ai == 4 ? 20 : record->ai == 3 ? 60 : 100);
+  cd_atk = Cooldowner(GameMath::fix_spd_atk(toInt(record->spd_atk)));
+  buff = make<BattleMonBuff>(*this);
+  engine = make<Engine2D>(0, 0, 0, 0, DAMPING);
+  Rect field = ground.vo->battlefield();
+  engine->setBoard(field.y, field.bottom(), field.x, field.right());
+
+  if (record->setOScale > 0) oscale *= record->setOScale;
+  container->setScale(oscale);
+  buildView();
+  changeAttackType();
+  leg = MoveType::getMove(record->moveImmune && !canFly() ? MoveType::STILL : vo->getCurMove()["type"].text());
+  leg->init(container, oscale);
+  if (vo->isFlying()) container->y = SKY;
+  effectMovs_ = MonEffectMovType::ofEquips(record->equips);
+
+  ui = make<BattleMonInfoUI>(team());
+  ui->describe(*record);
+  addChild(ui);
+  placeInfo();
+  buildSkills();
+  buildControllers();
+}
+
+void BattleMon::buildMov(const Ref<MonMov>& targetMonMove) {
+  Fighter::buildMov(targetMonMove);
+  auto& body = targetMonMove ? targetMonMove : monMov;
+  body->addFrameByMon(MonMovFramesType::ATTACK, vo->skinShowType(), curMode, "a");
+  body->addFrameByMon(MonMovFramesType::BEFOREATK, vo->skinShowType(), curMode, "ab");
+  body->addFrameByMon(MonMovFramesType::SKILL, vo->skinShowType(), curMode, "s");
+  body->addEquips(monVo->equips, vo->ornamentFix());
+}
+
+void BattleMon::buildSkills() {
+  auto& record = *monVo;
+  if (record.skill_1 == -1) record.skill_1 = vo->table().skill_1;
+  if (record.skill_2 == -1) record.skill_2 = vo->table().skill_2;
+  if (record.skill_1_lv == -1) record.skill_1_lv = vo->skill_1_lv();
+  if (record.skill_2_lv == -1) record.skill_2_lv = vo->skill_2_lv();
+  skill_1 = SkillType::getSkill(record.skill_1, record.skill_1_lv, record.skill_1_chance);
+  skill_2 = SkillType::getSkill(record.skill_2, record.skill_2_lv, record.skill_2_chance);
+  for (auto skill : skills()) skill->init(this);
+}
+
+void BattleMon::buildControllers() {
+  auto& record = *monVo;
+  for (auto& one : record.controller.list()) controllers.push_back(MonControllerType::buildByObject(one, *this));
+  if (record.sunFire > 0) controllers.push_back(MonControllerType::buildSunFire(*this, record.sunFire));
+  if (record.moonHeal > 0) controllers.push_back(MonControllerType::buildMoonHeal(*this, record.moonHeal));
+  if (record.selfCure > 0) controllers.push_back(MonControllerType::buildSelfCure(*this, record.selfCure));
+  std::erase(controllers, nullptr);
+  if (record.deadBoom > 0) buff->deadBoom = DeadBoom{.atk = record.deadBoom, .pow = 5};
+}
+
+bool BattleMon::canFly() const { return MoveType::isFly(vo->getCurMove()["type"].whole()); }
+
+std::vector<BaseSkill*> BattleMon::skills() const {
+  std::vector both{skill_1.get(), skill_2.get()};
+  std::erase(both, nullptr);
+  return both;
+}
+
+BattleMon* BattleMon::clone(const CloneOptions& options) const {
+  auto record = monVo->clone(options.mode, options.type);
+  record->team = team();
+  record->teamPos = COPY_TEAM_POS;
+  record->setOScale = 0;
+  if (options.saveEquips) record->equips = monVo->equips;
+  if (!options.saveSkill1) record->skill_1 = 0;
+  if (!options.saveSkill2) record->skill_2 = 0;
+  auto copy = ground.makeUnit(record, options.oscale > 0 ? options.oscale : oscale);
+  if (buff->deadBoom) copy->buff->deadBoom = buff->deadBoom;
+  return copy;
+}
+
+void BattleMon::scaleAbility(double factor) {
+  for (int* figure : {&monVo->atk, &monVo->dex, &monVo->def}) *figure = toInt(*figure * factor);
+  for (int* life : {&monVo->hpMax, &monVo->hp}) *life = std::max(toInt(*life * factor), 1);
+}
+
+void BattleMon::setModeItem(bool moveImmune) {
+  monVo->countUnit = false;
+  monVo->moveImmune = moveImmune;
+  monVo->controlImmune = monVo->isObject = true;
+}
+
+void BattleMon::setOScale(double scale) {
+  leg->scale = oscale = scale;
+  container->setScale(scale);
+  updateSize();
+}
+
+void BattleMon::setAutoSkill(bool on) {
+  bool guest = mid() >= FIRST_GUEST_MID && mid() <= LAST_GUEST_MID;
+  if (team() != BattleTeamVo::PLAYER || monVo->controlImmune || (monVo->teamPos > LAST_OWN_POS && !guest)) return;
+  monVo->ai = on ? 1 : 0;
+  if (on) skillJumper_.value = AUTO_SKILL_GATE;
+}
+
+void BattleMon::updateHpBar() {
+  if (ui) ui->showLife(*monVo);
+}
+
+void BattleMon::updateHpBarXP() {
+  updateHpBar();
+  ground.monsterChanged(*this);
+  if (ui) ui->showName(monVo->name);
+}
+
+void BattleMon::placeInfo() {
+  if (ui) ui->y = container->y - cacheHeight - 20;
+}
+
+void BattleMon::showFace(int facetype, int time) {
+  if (!monVo->isObject && !dead()) Fighter::showFace(facetype, time);
+}
+
+Ref<BitMovieClip> BattleMon::addMovByClassInGround(const std::string& mov, int position, double movScaleX,
+                                                   double movScaleY, int fps, int movRotation, double floatX,
+                                                   double floatY, int loop, bool bottom) {
+  Point at = placeInGround(position);
+  return ground.addMovInGround(mov, fps, at.x + floatX, at.y + floatY, movScaleX, movScaleY, movRotation, loop, !bottom);
+}
+
+Point BattleMon::placeInGround(int position) const {
+  double halfWidth = monMov->width() / 2, halfHeight = monMov->height() / 2;
+  Point at{x, position == GROUND ? y : centerY()};
+  if (position == ABOVE || position == FEET) at.y += position == FEET ? halfHeight : -halfHeight;
+  if (position == LEFT || position == RIGHT) at.x += position == RIGHT ? halfWidth : -halfWidth;
+  return at;
+}
+
+void BattleMon::shakeGround(double dy, double damping) { make<ShakeEffect>(0, dy, damping)->startEffect(refTo(&ground)); }
+
+void BattleMon::startEffects(const char* kind, MonView& on) {
+  for (auto& effect : effectMovs_)
+    if (effect->type() == kind) effect->startEffect(on);
+}
+
+void BattleMon::startController() {
+  for (auto& one : controllers) one->start();
+}
+
+void BattleMon::enter() {
+  // A flyer without an entrance, a summoned one for instance, would stay in the sky where it was made.
+  if (!leg->readyActioning && vo->isFlying()) {
+    if (container->y <= SKY) container->y = -leg->high;
+    leg->start();
+  }
+  updateHpBar();
+  placeInfo();
+}
+
+void BattleMon::pause() {
+  for (auto& one : controllers) one->pause();
+  leg->pause();
+  monMov->pause();
+  if (swingAction_) swingAction_->pause();
+  cd_atk.pause();
+  buff->pause();
+  for (auto& effect : effectMovs_) effect->pause();
+  for (auto skill : skills()) skill->pause();
+}
+
+void BattleMon::resume() {
+  for (auto& one : controllers) one->resume();
+  leg->resume();
+  monMov->resume();
+  if (swingAction_) swingAction_->resume();
+  cd_atk.resume();
+  buff->resume();
+  for (auto& effect : effectMovs_) effect->resume();
+  for (auto skill : skills()) skill->resume();
+}
+
+void BattleMon::battleDispose() {
+  for (auto skill : skills()) skill->dispose();
+}
+
+void BattleMon::dispose() {
+  skilling.clear();
+  battleDispose();
+  buff->removeAllBuffMov();
+  Fighter::dispose();
+}

@@ -1,0 +1,41 @@
+#include "battle/fight.h"
+#include "framework/makers.h"
+
+using EverySkill = Fight;
+
+// Handlers that fail, missing art for instance, only leave a line in the log.
+TEST_F(EverySkill, SurvivesPausesItsCastersDeathAndTheEndOfTheBattle) {
+  enum Fate { LEFT_ALONE, KILLED_IN_THE_SHOW, KILLED_AT_WORK, BATTLE_ENDS, NO_ENEMY };
+  for (int id : Makers<BaseSkill, int>::ids()) {
+    for (auto fate : {LEFT_ALONE, KILLED_IN_THE_SHOW, KILLED_AT_WORK, BATTLE_ENDS, NO_ENEMY}) {
+      SCOPED_TRACE("skill " + std::to_string(id) + ", fate " + std::to_string(fate));
+      testing::internal::CaptureStderr();
+      begin(R"([{"mid": 1, "team": 1, "x": 260, "ai_search": 2, "hp": 90000}, {"mid": 10001, "team": 1, "x": 120},
+                {"mid": 2, "x": 330, "ai_search": 2, "hp": 90000}, {"mid": 3, "x": 400, "y": 650, "hp": 90000},
+                {"mid": 4, "x": 500, "ai_search": 2, "hp": 90000, "type": 1006010, "atk_dis": 260}])",
+            R"({"winType": [2]})", id);
+      auto caster = unit(1);
+      auto& skill = give(caster, id, 1 + id % BaseSkill::TOP_LEVEL);
+      run(100);
+      if (fate == NO_ENEMY)
+        for (auto enemy : ground->findMonsByTeam(2)) kill(enemy);
+      skill.skillAi();
+      skill.activity();
+      if (fate == KILLED_IN_THE_SHOW) kill(caster);
+      runThroughTheShow();
+      run(450);
+      ground->pause();
+      run(400);
+      ground->resume();
+      if (fate == KILLED_AT_WORK) kill(caster);
+      if (fate == BATTLE_ENDS) ground->escape();
+      if (fate == LEFT_ALONE) skill.activity();  // again, while the first may still be at work
+      run(fate == LEFT_ALONE || fate == NO_ENEMY ? 15'000 : 3000);
+
+      auto log = testing::internal::GetCapturedStderr();
+      EXPECT_EQ(log.find("【handler】"), log.npos) << log;
+      if (caster->dead() || ground->stop) continue;
+      EXPECT_TRUE(caster->attackable && caster->visible && !caster->monVo->moveImmune && !caster->monVo->controlImmune);
+    }
+  }
+}

@@ -1,0 +1,168 @@
+#include "battle/fight.h"
+#include "framework/display/app_layer.h"
+#include "game/centers/adventure/battle_center.h"
+#include "game/centers/session/game.h"
+#include "game/model/monster_vo.h"
+#include "game/model/team_vo.h"
+#include "game/tables/table.h"
+#include "runtime/random.h"
+
+using Field = Fight;
+
+namespace {
+const char* const PAIR = R"([{"mid": 1, "team": 1, "x": 100}, {"mid": 2, "x": 500}])";
+}
+
+TEST_F(Field, TheSameSeedGivesTheSameFightDrawnOrNotAtAnyFrameRate) {
+  auto fight = [&](uint64_t seed, int rate) {
+    begin(R"([{"team": 1, "ai_search": 2, "skill_1": 55, "type": 5023010},
+              {"team": 1, "ai_search": 4, "skill_1": 107, "type": 2008010, "atk_dis": 270, "crit": 20, "teamPos": 4},
+              {"ai": 4, "ai_search": 2, "skill_1": 9, "type": 1006010, "atk_dis": 260},
+              {"ai": 2, "ai_search": 2, "skill_1": 26, "teamPos": 1, "deadBoom": 50}])",
+          R"({"side": {"ap": 20}})", seed);
+    ground->setAutoSkill(true);
+    inside.reset();
+    Game::getIns()->setting->quality = rate == 23 ? 1 : 3;
+    if (rate > 0) AppLayer::app()->LAYER_MAIN->addChild(ground);
+    while (rate > 0 && !ground->stop) uniform(), Loop::step(1000.0 / rate);
+    runToTheEnd();
+    std::vector<double> outcome{double(ground->battleTime.passTime())};
+    for (int mid = 101; mid <= 104; ++mid) outcome.insert(outcome.end(), {double(unit(mid)->hp()), unit(mid)->y});
+    return outcome;
+  };
+  auto byHand = fight(5, 0);
+  EXPECT_EQ(fight(5, 23), byHand);
+  EXPECT_EQ(fight(5, 144), byHand);
+  EXPECT_NE(fight(6, 0), byHand);
+}
+
+TEST_F(Field, AStageIsFoughtByTheKeepersTeam) {
+  Master->level = 10;
+  auto team = Master->teams.emplace_back(make<TeamVo>());
+  for (int type : {1001020, 1006010}) {
+    auto mon = Master->monsters.emplace_back(make<MonsterVo>(type));
+    mon->buildByArea();
+    mon->id = type, mon->mode = 2, mon->level = 10;
+    team->monsters.push_back(type);
+  }
+  begin(BattleCenter::assemble(Table::stage_info["0101"]["level"]["1"]["battle"]), 1);
+  EXPECT_EQ(unit(1001020)->curFaceto(), -1);
+  EXPECT_EQ(runToTheEnd(), 1);
+  EXPECT_EQ(ground->battleRecords.killMons, (std::map<int, int>{{1001010, 2}}));
+  EXPECT_EQ(ground->side(1).getAliveNum(), 2);
+}
+
+TEST_F(Field, UnitsJoinByPlacesTimesAndWaves) {
+  begin(R"([{"mid": 1, "team": 1}, {"mid": 2, "joinTime": 30}, {"mid": 3}, {"mid": 4}, {"mid": 5, "apRecovery": true},
+            {"mid": 6, "countUnit": false}, {"mid": 7, "wave": 2, "joinPoint": "mon_3"}])",
+        R"({"side": {"numMax": 2, "ap": 50}})");
+  auto enemies = [&] {
+    std::vector<int64_t> mids;
+    for (auto mon : ground->findMonsByTeam(2)) mids.push_back(mon->mid());
+    return mids;
+  };
+  EXPECT_EQ(enemies(), (std::vector<int64_t>{3, 4, 6}));
+  kill(unit(3));
+  run(1100);
+  EXPECT_EQ(enemies(), (std::vector<int64_t>{4, 6, 5}));
+  EXPECT_GT(ground->vo->getTeam(2)->ap, 51);
+  for (int mid : {4, 5, 6}) kill(unit(mid));
+  run(30'000);
+  EXPECT_EQ(enemies(), (std::vector<int64_t>{2}));
+  kill(unit(2));
+  run(1750);
+  EXPECT_EQ(enemies(), (std::vector<int64_t>{7}));
+  EXPECT_EQ(unit(7)->place(), unit(3)->place());
+  EXPECT_EQ(completions(), 0);
+}
+
+TEST_F(Field, TheFirstRuleThatHoldsDecidesASecondAfterTheLastDeath) {
+  const char* units = R"([{"mid": 1, "team": 1}, {"mid": 2, "team": 1, "protectTarget": true},
+    {"mid": 3, "destroyTarget": true}, {"mid": 4, "destroyTarget": true}, {"mid": 5, "isObject": true, "joinTime": 99}])";
+  struct Case {
+    const char* rules;
+    std::vector<int> deaths;
+    int winner;
+  } cases[] = {{"{}", {3, 4}, 1},
+               {R"({"loseType": []})", {3, 4, 1, 2}, 2},
+               {R"({"winType": [3]})", {3}, 1},
+               {R"({"winType": [4]})", {3}, 0},
+               {R"({"winType": [3], "loseType": [3]})", {3, 2}, 2},
+               {R"({"loseType": [4]})", {2, 3, 4}, 1},
+               {R"({"time": 1})", {}, 2},
+               {R"({"time": 1, "winType": [2]})", {}, 1}};
+  for (auto& one : cases) {
+    SCOPED_TRACE(one.rules);
+    begin(units, one.rules);
+    for (int mid : one.deaths) run(500), kill(unit(mid));
+    run(950);
+    EXPECT_EQ(completions(), 0);
+    run(100);
+    EXPECT_EQ(std::pair(ground->winnerTeam, completions()), std::pair(one.winner, one.winner ? 1 : 0));
+  }
+}
+
+TEST_F(Field, NothingActsAfterTheEnd) {
+  begin(PAIR);
+  give(unit(1), 22).activity();
+  ground->escape();
+  ground->resume();
+  run(3000);
+  kill(unit(1));
+  EXPECT_EQ(std::tuple(ground->winnerTeam, completions(), ground->paused), std::tuple(2, 1, true));
+  EXPECT_EQ(std::pair(unit(1)->all_atk(), unit(1)->hp()), std::pair(100, 1000));
+}
+
+TEST_F(Field, CastsWaitForEachOtherAndTheBattleClockForThem) {
+  begin(PAIR);
+  run(500);
+  int before = ground->battleTime.passTime();
+  give(unit(1), 22).activity();
+  give(unit(2), 23).activity();
+  EXPECT_FALSE(ground->battlePauseHandler());
+  ground->resume();
+  EXPECT_TRUE(ground->paused);
+  runThroughTheShow();
+  EXPECT_EQ(ground->battleTime.passTime(), before);
+  EXPECT_GT(unit(1)->all_atk(), 100);
+  EXPECT_GT(unit(2)->all_defdama(), 0);
+}
+
+TEST_F(Field, TheKeeperPaysForCastsAndOrders) {
+  begin(PAIR);
+  auto own = unit(1);
+  auto& skill = give(own, 22);
+  int& ap = own->teamVo->ap = skill.cost() - 1;
+  own->monVo->ai_search = 2;
+  EXPECT_FALSE(ground->useSkill(skill));
+  ++ap;
+  EXPECT_TRUE(ground->useSkill(skill));
+  EXPECT_EQ(ap, 0);
+  EXPECT_FALSE(ground->beginOrder(own));
+
+  ap = own->monVo->apCost;
+  ASSERT_TRUE(ground->beginOrder(own));
+  ground->cancelOrder();
+  ASSERT_TRUE(ground->beginOrder(own));
+  run(3000);
+  EXPECT_TRUE(ground->paused);  // the show has ended, but the finger is still down
+  ground->orderMove({60, 0});
+  EXPECT_EQ(std::pair(ap, ground->paused), std::pair(0, false));
+  EXPECT_EQ(own->targetPoint, (Point{60, 500}));
+  kill(own);
+  EXPECT_FALSE(ground->curSelectMon);
+}
+
+TEST_F(Field, AreasActOnTheirSideInTheirRhythmAndRestInAPause) {
+  begin(R"([{"mid": 1, "team": 1, "x": 100}, {"mid": 2, "x": 200}, {"mid": 3, "x": 300}])", R"({"battleField": {
+    "fieldMode": true, "mapAreas": [{"type": "block"},
+    {"type": "hp", "x": 100, "y": 500, "w": 200, "h": 200, "para": {"interval": 1000, "hp": -0.01, "percentMode": true, "realAtk": true}},
+    {"type": "movespd", "x": 0, "y": 500, "w": 250, "h": 200, "para": {"interval": 500, "time": 500, "speed": -1.5, "team": 2}}]}})");
+  run(1300);
+  ground->pause();
+  run(5000);
+  ground->resume();
+  run(100);
+  EXPECT_EQ(std::tuple(unit(1)->hp(), unit(2)->hp(), unit(3)->hp()), std::tuple(980, 980, 1000));
+  EXPECT_EQ(std::pair(unit(1)->all_movespd(), unit(2)->all_movespd()), std::pair(2.0, 0.5));
+}
