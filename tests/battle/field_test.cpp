@@ -7,13 +7,13 @@
 #include "game/tables/table.h"
 #include "runtime/random.h"
 
-using Field = Fight;
+using Battlefield = Fight;
 
 namespace {
 const char* const PAIR = R"([{"mid": 1, "team": 1, "x": 100}, {"mid": 2, "x": 500}])";
 }
 
-TEST_F(Field, TheSameSeedGivesTheSameFightDrawnOrNotAtAnyFrameRate) {
+TEST_F(Battlefield, TheSameSeedGivesTheSameFightDrawnOrNotAtAnyFrameRate) {
   auto fight = [&](uint64_t seed, int rate) {
     begin(R"([{"team": 1, "ai_search": 2, "skill_1": 55, "type": 5023010},
               {"team": 1, "ai_search": 4, "skill_1": 107, "type": 2008010, "atk_dis": 270, "crit": 20, "teamPos": 4},
@@ -36,7 +36,7 @@ TEST_F(Field, TheSameSeedGivesTheSameFightDrawnOrNotAtAnyFrameRate) {
   EXPECT_NE(fight(6, 0), byHand);
 }
 
-TEST_F(Field, AStageIsFoughtByTheKeepersTeam) {
+TEST_F(Battlefield, AStageIsFoughtByTheKeepersTeam) {
   Master->level = 10;
   auto team = Master->teams.emplace_back(make<TeamVo>());
   for (int type : {1001020, 1006010}) {
@@ -52,7 +52,7 @@ TEST_F(Field, AStageIsFoughtByTheKeepersTeam) {
   EXPECT_EQ(ground->side(1).getAliveNum(), 2);
 }
 
-TEST_F(Field, UnitsJoinByPlacesTimesAndWaves) {
+TEST_F(Battlefield, UnitsJoinByPlacesTimesAndWaves) {
   begin(R"([{"mid": 1, "team": 1}, {"mid": 2, "joinTime": 30}, {"mid": 3}, {"mid": 4}, {"mid": 5, "apRecovery": true},
             {"mid": 6, "countUnit": false}, {"mid": 7, "wave": 2, "joinPoint": "mon_3"}])",
         R"({"side": {"numMax": 2, "ap": 50}})");
@@ -76,7 +76,7 @@ TEST_F(Field, UnitsJoinByPlacesTimesAndWaves) {
   EXPECT_EQ(completions(), 0);
 }
 
-TEST_F(Field, TheFirstRuleThatHoldsDecidesASecondAfterTheLastDeath) {
+TEST_F(Battlefield, TheFirstRuleThatHoldsDecidesASecondAfterTheLastDeath) {
   const char* units = R"([{"mid": 1, "team": 1}, {"mid": 2, "team": 1, "protectTarget": true},
     {"mid": 3, "destroyTarget": true}, {"mid": 4, "destroyTarget": true}, {"mid": 5, "isObject": true, "joinTime": 99}])";
   struct Case {
@@ -102,7 +102,7 @@ TEST_F(Field, TheFirstRuleThatHoldsDecidesASecondAfterTheLastDeath) {
   }
 }
 
-TEST_F(Field, NothingActsAfterTheEnd) {
+TEST_F(Battlefield, NothingActsAfterTheEnd) {
   begin(PAIR);
   give(unit(1), 22).activity();
   ground->escape();
@@ -113,7 +113,7 @@ TEST_F(Field, NothingActsAfterTheEnd) {
   EXPECT_EQ(std::pair(unit(1)->all_atk(), unit(1)->hp()), std::pair(100, 1000));
 }
 
-TEST_F(Field, CastsWaitForEachOtherAndTheBattleClockForThem) {
+TEST_F(Battlefield, CastsWaitForEachOtherAndTheBattleClockForThem) {
   begin(PAIR);
   run(500);
   int before = ground->battleTime.passTime();
@@ -128,7 +128,7 @@ TEST_F(Field, CastsWaitForEachOtherAndTheBattleClockForThem) {
   EXPECT_GT(unit(2)->all_defdama(), 0);
 }
 
-TEST_F(Field, TheKeeperPaysForCastsAndOrders) {
+TEST_F(Battlefield, TheKeeperPaysForCastsAndOrders) {
   begin(PAIR);
   auto own = unit(1);
   auto& skill = give(own, 22);
@@ -153,7 +153,7 @@ TEST_F(Field, TheKeeperPaysForCastsAndOrders) {
   EXPECT_FALSE(ground->curSelectMon);
 }
 
-TEST_F(Field, AreasActOnTheirSideInTheirRhythmAndRestInAPause) {
+TEST_F(Battlefield, AreasActOnTheirSideInTheirRhythmAndRestInAPause) {
   begin(R"([{"mid": 1, "team": 1, "x": 100}, {"mid": 2, "x": 200}, {"mid": 3, "x": 300}])", R"({"battleField": {
     "fieldMode": true, "mapAreas": [{"type": "block"},
     {"type": "hp", "x": 100, "y": 500, "w": 200, "h": 200, "para": {"interval": 1000, "hp": -0.01, "percentMode": true, "realAtk": true}},

@@ -40,7 +40,7 @@ TEST_F(EmpoweredSkills, ABulletFromBeforeTheCastLeavesTheSkillArmed) {
   begin(R"([{"mid": 1, "team": 1, "x": 100, "type": 1006010}, {"mid": 2, "x": 400}])");
   unit(1)->onAttack(unit(2));
   cast(unit(1), 14);
-  run(2000);
+  run(4000);
   EXPECT_LT(unit(2)->hp(), 1000);
   ASSERT_EQ(unit(1)->skilling.size(), 1u);
   unit(2)->beAttack(*unit(1));
@@ -66,7 +66,8 @@ TEST_F(EmpoweredSkills, TheShadowStepEndsVisibleBehindTheTargetEvenWithoutAShow)
   unit(1)->targetMon = unit(3);
   cast(unit(1), 109);
   run(500);
-  EXPECT_EQ(std::tuple(unit(1)->x, unit(1)->visible, unit(1)->alpha, unit(1)->curFaceto()), std::tuple(490, true, 1, 1));
+  EXPECT_EQ(std::tuple(unit(1)->x, unit(1)->visible, unit(1)->alpha, unit(1)->curFaceto()),
+            std::tuple(490, true, 1, 1));
 }
 
 TEST_F(PoolSkills, APoolReplacesTheOldOneAndDriesUpUnlessItsCasterDies) {

@@ -14,8 +14,8 @@ TEST_F(Unit, ChoosesItsTargetByItsKindOfSearch) {
                {R"("ai_search": 2)", R"({"mid": 3, "x": 110, "autoTarget": false})", 2},
                {R"("attackArea": "nowhere")", R"({"mid": 3, "x": 400, "autoTarget": false})", 3}};
   for (auto& one : cases) {
-    begin(std::string(R"([{"mid": 1, "team": 1, "x": 100, "atk_dis": 200, )") + one.own + R"(}, {"mid": 2, "x": 200}, )" +
-          one.others + "]");
+    begin(std::string(R"([{"mid": 1, "team": 1, "x": 100, "atk_dis": 200, )") + one.own +
+          R"(}, {"mid": 2, "x": 200}, )" + one.others + "]");
     EXPECT_EQ(unit(1)->findEnemy(), unit(one.chosen)) << one.own << one.others;
   }
 }

@@ -23,7 +23,7 @@ constexpr int CASTER = 1, FIRST_HELPER = 10001;  // ids; some scripted skills lo
 class SkillPage : public VuSprite {
  public:
   void read(const std::string& words) {
-    set_ = {{"skill", 2}, {"lv", 1},   {"slow", 1},     {"ally", 1006010}, {"enemy", 1001020}, {"allies", 2},
+    set_ = {{"skill", 2},   {"lv", 1},   {"slow", 1},  {"ally", 1006010}, {"enemy", 1001020}, {"allies", 2},
             {"enemies", 3}, {"side", 1}, {"at", 1500}, {"every", 8000},   {"show", 1},        {"hp", 3000}};
     for (auto& piece : Paster::split(words, " ")) {
       auto word = piece.text();
@@ -66,7 +66,9 @@ class SkillPage : public VuSprite {
     for (int i = 0; i < count; ++i) {
       bool caster = casts && i == 0;
       mons.push_back(Value::object({{"type", caster ? casterType() : type},
-                                    {"mid", caster ? CASTER : casts ? FIRST_HELPER + i - 1 : 0},
+                                    {"mid", caster  ? CASTER
+                                            : casts ? FIRST_HELPER + i - 1
+                                                    : 0},
                                     {"team", team},
                                     {"teamPos", i % 6},
                                     {"autoValue", true},
@@ -84,10 +86,11 @@ class SkillPage : public VuSprite {
   void begin() {
     if (ground_) ground_->dispose();
     auto battle = make<BattleVo>();
-    battle->buildByObject(Value::object({{"time", 3600},
-                                         {"battleField", Value::object({{"fieldMode", true}})},
-                                         {"teams", Value::List{side(3 - set_["side"], set_["enemies"], set_["enemy"], false),
-                                                               side(set_["side"], set_["allies"] + 1, set_["ally"], true)}}}));
+    battle->buildByObject(
+        Value::object({{"time", 3600},
+                       {"battleField", Value::object({{"fieldMode", true}})},
+                       {"teams", Value::List{side(3 - set_["side"], set_["enemies"], set_["enemy"], false),
+                                             side(set_["side"], set_["allies"] + 1, set_["ally"], true)}}}));
     for (auto& team : battle->teams)
       for (auto& unit : team->mons) unit->hp = (unit->hpMax = set_["hp"]) * 2 / 3;  // so that healing shows
 

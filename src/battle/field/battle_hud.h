@@ -7,8 +7,8 @@ class BattleMon;
 
 struct BattleHud {
   virtual void updateApInfo() {}
-  virtual void apRecovered() {}            // one of the keeper's monsters has brought action points
-  virtual void apAsked(bool /*paid*/) {}   // for the keeper's cast or order
+  virtual void apRecovered() {}           // one of the keeper's monsters has brought action points
+  virtual void apAsked(bool /*paid*/) {}  // for the keeper's cast or order
   virtual void updateWaitMonNum() {}
   virtual void updateStageMonList() {}  // the keeper's units on the field
   virtual void updateTime() {}

@@ -34,7 +34,8 @@ void CastShow::beginNext() {
   if (caster.team() == BattleTeamVo::PLAYER) ground_.playSound(GameSound::effect_skillStart);
 
   auto play = [&](const std::string& name) {
-    return ground_.addMovInGround(name, 0, caster.centerX(), caster.centerY(), MOVIE_SCALE, MOVIE_SCALE, 0, 1, true, true);
+    return ground_.addMovInGround(name, 0, caster.centerX(), caster.centerY(), MOVIE_SCALE, MOVIE_SCALE, 0, 1, true,
+                                  true);
   };
   movie_ = play(movie(ground_.quickSkill));
   Director::playOnce(movie_, on<&CastShow::end>(this));

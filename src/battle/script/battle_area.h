@@ -26,7 +26,7 @@ class BaseBattleArea : public Object {
 
  protected:
   virtual void activity(BattleMon&) {}
-  bool spares(const BattleMon& unit) const;  // it is meant for another "team"
+  bool spares(const BattleMon& unit) const;            // it is meant for another "team"
   double amount(const char* key, double whole) const;  // with "percentMode" a share of the whole
 };
 

@@ -26,7 +26,8 @@ struct Leaving : Object {  // held by the tween that it waits for
 // ---- when ----------------------------------------------------------------------------------------------------------
 
 struct Skill::Series : Object {
-  Series(Scope& scope, int ms, int left, Callback<int> call) : scope(scope), ms(ms), left(left), call(std::move(call)) {}
+  Series(Scope& scope, int ms, int left, Callback<int> call)
+      : scope(scope), ms(ms), left(left), call(std::move(call)) {}
   void wait() {
     scope.stop(on<&Series::tick>(this));
     if (left != 0) scope.every(ms, on<&Series::tick>(this));
@@ -237,6 +238,8 @@ void Skill::flash(const Ref<Node>& shown, int ms, uint32_t colour, double amount
   make<FlashEffect>(ms, colour, amount)->startEffect(shown);
 }
 
-void Skill::flash(BattleMon* unit, int ms, uint32_t colour, double amount) { flash(unit->container, ms, colour, amount); }
+void Skill::flash(BattleMon* unit, int ms, uint32_t colour, double amount) {
+  flash(unit->container, ms, colour, amount);
+}
 void Skill::shake(BattleMon* unit, double dx) { make<ShakeEffect>(dx, 0)->startEffect(refTo(unit)); }
 void Skill::shakeField(double dx, double dy) const { make<ShakeEffect>(dx, dy)->startEffect(refTo(&ground())); }

@@ -1,6 +1,6 @@
 #pragma once
-// The base of every skill, with the words that skills are written in: whom it finds, what it does to them, what it shows
-// and when. A skill's file includes only this, and ends by entering its ids:
+// The base of every skill, with the words that skills are written in: whom it finds, what it does to them, what it
+// shows and when. A skill's file includes only this, and ends by entering its ids:
 //   const bool known = Skills::add<Skill22BuffAtk>(22);
 // docs/battles.md walks through one. Amounts are cut to whole numbers where they land; times are ms unless named.
 #include "battle/field/battle_ground.h"
@@ -71,12 +71,12 @@ class Skill : public BaseSkill {
   Mons enemiesIn(const Rect& box) const;
   // So far to each side of a unit, and so far above and below it.
   Mons enemiesNear(const BattleMon* unit, double w, double h, bool itselfToo = false) const;
-  Mons enemiesAhead() const;                                     // however far
-  Rect boxAhead(double w, double h) const;                       // of that whole size, here and in the next
+  Mons enemiesAhead() const;                // however far
+  Rect boxAhead(double w, double h) const;  // of that whole size, here and in the next
   static Rect boxAround(Point middle, double w, double h);
-  BattleMon* targetOrNearest() const;                            // none without enemies
+  BattleMon* targetOrNearest() const;                                // none without enemies
   BattleMon* mostHurtAlly(int cure, bool summonsLast = true) const;  // first of those who can take all of it
-  BattleMon* nearestFriendOf(const BattleMon* enemy) const;      // for one that is turned on its own side
+  BattleMon* nearestFriendOf(const BattleMon* enemy) const;          // for one that is turned on its own side
 
   // When the AI wants it.
   static bool byChance(double share);

@@ -156,7 +156,8 @@ Ref<BitMovieClip> BattleMon::addMovByClassInGround(const std::string& mov, int p
                                                    double movScaleY, int fps, int movRotation, double floatX,
                                                    double floatY, int loop, bool bottom) {
   Point at = placeInGround(position);
-  return ground.addMovInGround(mov, fps, at.x + floatX, at.y + floatY, movScaleX, movScaleY, movRotation, loop, !bottom);
+  return ground.addMovInGround(mov, fps, at.x + floatX, at.y + floatY, movScaleX, movScaleY, movRotation, loop,
+                               !bottom);
 }
 
 Point BattleMon::placeInGround(int position) const {
@@ -167,7 +168,9 @@ Point BattleMon::placeInGround(int position) const {
   return at;
 }
 
-void BattleMon::shakeGround(double dy, double damping) { make<ShakeEffect>(0, dy, damping)->startEffect(refTo(&ground)); }
+void BattleMon::shakeGround(double dy, double damping) {
+  make<ShakeEffect>(0, dy, damping)->startEffect(refTo(&ground));
+}
 
 void BattleMon::startEffects(const char* kind, MonView& on) {
   for (auto& effect : effectMovs_)

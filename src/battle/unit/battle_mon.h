@@ -25,7 +25,7 @@ struct Face {  // the bubbles that fighters show
 };
 
 struct CloneOptions {
-  double oscale = -1;       // −1, here and in the next two: as the original
+  double oscale = -1;  // −1, here and in the next two: as the original
   int mode = -1, type = -1;
   bool saveSkill1 = false, saveSkill2 = false, saveEquips = false;
 };

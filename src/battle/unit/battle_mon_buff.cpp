@@ -114,8 +114,13 @@ void BattleMonBuff::activityByObject(const Value& para) {
   auto& mov = para["mov"];
   if (mov["mov"].text().empty()) return;
   addBuffMov(mov["mov"].text(), mov["type"].text(), mov["time"].num(),
-             {mov["scale"].num(), mov["fps"].whole(), mov["position"].whole(), {mov["floatX"].num(), mov["floatY"].num()},
-              mov["front"].flag(), mov["stopMove"].flag(), mov["preCheck"].flag()});
+             {mov["scale"].num(),
+              mov["fps"].whole(),
+              mov["position"].whole(),
+              {mov["floatX"].num(), mov["floatY"].num()},
+              mov["front"].flag(),
+              mov["stopMove"].flag(),
+              mov["preCheck"].flag()});
 }
 
 void BattleMonBuff::activityByObjectType2(const Value& para) {
@@ -145,7 +150,8 @@ void BattleMonBuff::overTimeByType(const Value& para) {
   if (num >= 0) return;
   if (look == 1) addBuffMov("mov.BuffPoi", "hps", time, {.scale = 1.1, .fps = 24, .offset = {0, -30}});
   if (look == 3)
-    addBuffMov("mov.BuffFire", "hps", time, {.scale = Random::number(0.7, 0.9), .fps = 12, .position = BuffMovie::FEET});
+    addBuffMov("mov.BuffFire", "hps", time,
+               {.scale = Random::number(0.7, 0.9), .fps = 12, .position = BuffMovie::FEET});
   if (look == 4) addBuffMov("mov.BuffPoi2", "hps", time, {.scale = 2, .fps = 20});
 }
 
@@ -184,8 +190,10 @@ void BattleMonBuff::removeBuffMov(const std::string& type, bool fade) {
   auto entry = buffMovies_.extract(type);
   if (!entry) return;
   auto& movie = entry.mapped().bmc;
-  tween(movie, fade ? 0.3 : 0, {To::alpha(0)}, {.ease = Ease::linear, .onComplete = on<&BitMovieClip::dispose>(movie.get())});
-  if (!entry.mapped().stopMove || std::ranges::any_of(buffMovies_, [](auto& one) { return one.second.stopMove; })) return;
+  tween(movie, fade ? 0.3 : 0, {To::alpha(0)},
+        {.ease = Ease::linear, .onComplete = on<&BitMovieClip::dispose>(movie.get())});
+  if (!entry.mapped().stopMove || std::ranges::any_of(buffMovies_, [](auto& one) { return one.second.stopMove; }))
+    return;
   mon_.leg->resume(true);
   if (mon_.ground.paused) mon_.leg->pause();
 }

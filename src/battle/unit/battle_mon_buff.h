@@ -70,7 +70,8 @@ class BattleMonBuff : public Object {
   void activityByObjectType2(const Value& para);
 
   // One movie of each type: while one shows, only its time is lengthened. None when the unit refuses it.
-  Ref<BitMovieClip> addBuffMov(const std::string& mov, const std::string& type, double time, const BuffMovie& look = {});
+  Ref<BitMovieClip> addBuffMov(const std::string& mov, const std::string& type, double time,
+                               const BuffMovie& look = {});
   void addStunMovByType(int stunType, double time);  // of equipment: 1 stars, 2 ice
   void removeBuffMov(const std::string& type, bool fade = true);
   void removeAllBuffMov();

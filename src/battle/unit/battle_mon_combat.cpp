@@ -134,7 +134,8 @@ int BattleMon::thornsFor(int damage) const {
                   (platform == QelCenter::PLATFORM_IOS ? set("openIosNewThorn") : set("openAndroidNewThorn")) &&
                   !(team() == BattleTeamVo::ENEMY && set("closeEnemyNewThorn")) &&
                   !(team() == BattleTeamVo::PLAYER && set("closeMyNewThorn"));
-  return std::max(lessened ? GameMath::pveThornDmg(damage, monVo->thorns) : toInt(1.0 * damage * monVo->thorns / 100), 1);
+  return std::max(lessened ? GameMath::pveThornDmg(damage, monVo->thorns) : toInt(1.0 * damage * monVo->thorns / 100),
+                  1);
 }
 
 int BattleMon::beHurt(int /*from*/, BattleMon* enemy, double given, const Hurt& how) {

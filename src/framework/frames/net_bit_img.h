@@ -13,7 +13,7 @@ class NetBitImg : public NetImg {
 
   void load(const std::string& src = "") override;
   void loadDelay(const std::string& src = "");  // a path that was seen before shows at the next frame
-  void loadNow(const std::string& src);  // reads the file inside the call, for rules that go by its size
+  void loadNow(const std::string& src);         // reads the file inside the call, for rules that go by its size
   void unload() override;
   void unloadMapping();  // frees the pixels for every display of this path
 

@@ -40,7 +40,8 @@ class Skill107IceStorm : public Skill {
     hurt(enemy, damage, {.pow = 0, .flashColor = 0x66FFFF, .flashTime = 1000});
     stun(enemy, ms, UNSEEN);
     Movie::Scale size{Random::number(0.5, 1.4), Random::number(0.8, 2.1)};
-    auto crystal = movieOn(enemy, "mon.skill107Start", {.at = FEET, .scale = size, .fps = 60, .rotation = turn(-30, 30)});
+    auto crystal =
+        movieOn(enemy, "mon.skill107Start", {.at = FEET, .scale = size, .fps = 60, .rotation = turn(-30, 30)});
     crystal->alpha = 0.8;
     addIce(enemy->place(), crystal, enemy, ms);
   }

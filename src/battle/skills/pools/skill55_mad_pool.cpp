@@ -1,7 +1,7 @@
 // Pools of mud that hurt and slow the other side: one under the caster, or a boss's several around it.
-#include "battle/skills/skill.h"
 #include "battle/field/ground_object.h"
 #include "battle/script/battle_area.h"
+#include "battle/skills/skill.h"
 
 namespace {
 // The pools of a caster that dies stay until the battle ends.

@@ -9,9 +9,9 @@
 #include "game/model/battle/battle_vo.h"
 #include "game/model/boss_vo.h"
 #include "game/model/game_math.h"
+#include "game/model/monster_vo.h"
 #include "game/model/pve_info_vo.h"
 #include "game/model/reward_vo.h"
-#include "game/model/monster_vo.h"
 #include "game/tables/table.h"
 #include "ui/sound/sound_center.h"
 
@@ -36,8 +36,8 @@ Ref<BattleVo> BattleCenter::assemble(const Value& record, const std::string& tea
   return battle;
 }
 
-void BattleCenter::startBattle(const Ref<BattlePosition>& battlePosition, const Value& battleObj, const Value& rewardObj,
-                               const Over& onComplete, const Over& onBattleOver) const {
+void BattleCenter::startBattle(const Ref<BattlePosition>& battlePosition, const Value& battleObj,
+                               const Value& rewardObj, const Over& onComplete, const Over& onBattleOver) const {
   auto battle = assemble(battleObj);
   battle->reward = make<RewardVo>();
   battle->reward->setByObject(rewardObj);

@@ -21,8 +21,8 @@ class TeamCenter : public KeeperCenter {
   std::vector<int64_t> getAllTeamMonsterId() const;                                           // 0 for empty positions
   bool checkMonsterInTeam(int64_t monId) const;
   int getTeamAllStar(const std::string& teamName) const;
-  int getTeamZdl(const std::string& teamName) const;  // its power
-  int fightMonsterNum() const;                        // how many stand on the field at once
+  int getTeamZdl(const std::string& teamName) const;                          // its power
+  int fightMonsterNum() const;                                                // how many stand on the field at once
   Ref<BattleTeamVo> getBattleTeamVo(const std::string& teamName = "") const;  // as the keeper's side of a battle
 
   struct Breach {                                // of a team's rules; false when there is none
