@@ -57,12 +57,14 @@ void MarketPanel::init() {
 void MarketPanel::guide() {
   auto guides = GuideCenter::getIns();
   auto lesson = TaskCenter::getIns()->getProcessTask(FIRST_EGG_QUEST);
+  // A talk that was declined or refused comes back here, and must not begin again for ever.
+  bool justTalked = openPanel() == TaskStartPanel::getIns();
   if (Master->history->openAlchemy() &&
       NewFunctionGuidePanel::showOnce(GSub::OPEN_ALCHEMY, "alchemy", on<&MarketPanel::guide>(this)))
     return;
   if (guides->checkFin(GSub::OPEN_ALCHEMY) && firstTime(GSub::GUIDE_ALCHEMY2))
     Tutorial::point(*this, ui_->ui_bottom->btn_alchemy, "ui.guideicon_alchemy", true);
-  else if (lesson && lesson->step == 0)
+  else if (lesson && lesson->step == 0 && !justTalked)
     TaskStartPanel::getIns()->start(lesson, refTo(this));
   else if (lesson && lesson->step == 1 && !guides->checkFin(GSub::BUY_EGG3))
     Tutorial::point(*this, ui_->ui_bottom->btn_buy);
