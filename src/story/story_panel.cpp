@@ -94,6 +94,9 @@ void StoryPanel::play() {
   addChild(btn_skip_);
   StageLocator::setSide(btn_skip_, StageLocator::RIGHT, StageLocator::TOP, SKIP_MARGIN, SKIP_MARGIN, storyArea());
   ImgCenter::addFsMask(*this, AREA);
+  // Without a picture of its own, it is those on the screen below who speak.
+  auto& exps = FenLore::getIns()->script->exps;
+  if (std::ranges::all_of(exps, [](auto& exp) { return exp["para"]["img"].none(); })) dim(0);
   playing_ = true;
   stage->addEventListener(Event::COMPLETE, on<&StoryPanel::completed>(this));
   stage->addEventListener(VuEvent::FEN_EVENT, on<&StoryPanel::storyEvent>(this));

@@ -23,6 +23,7 @@ constexpr Point WIND{-0.25, -0.12};  // px a frame
 void MapPanel::unfold(const Ref<MapUI>& map) {
   scenery->addChild(map_ = map);
   glide_ = make<DragGlide>(map, nullptr, DragGlide::MAP);
+  map->addChild(map->mc_q);  // no cloud hides it
   map->mc_q->takesTaps = map->mc_q->childrenTakeTaps = false;
   for (auto& cloud : map->clouds()) cloud->takesTaps = cloud->childrenTakeTaps = false;
   pinButton(map->btn_close, StageLocator::stageLeft());

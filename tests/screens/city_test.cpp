@@ -1,0 +1,120 @@
+#include "game/centers/session/guide_center.h"
+#include "game/centers/session/master_center.h"
+#include "game/model/history_vo.h"
+#include "game/tables/table.h"
+#include "runtime/clip.h"
+#include "screens/city/city_panel.h"
+#include "screens/city/country_map_panel.h"
+#include "screens/city/global_map_panel.h"
+#include "screens/city/xiehui_panel.h"
+#include "screens/shared/qel_event_button.h"
+#include "story/story_panel.h"
+#include "support/session.h"
+#include "ui/hints/guide_driver.h"
+#include "ui/popups/pop_center.h"
+#include "ui/texts/calendar.h"
+
+struct CityTest : ScreenSession {
+  static void go(const std::string& path) {
+    Tour::tap(path);
+    Tour::wait(500);
+  }
+  static bool onTop(const Ref<TRELPopPanel>& panel) { return PopCenter::getIns()->topPanel() == panel; }
+};
+
+// A row of a table, changed for one test.
+struct Changed {
+  Changed(const Value& table, std::string name, Value value)
+      : rows(table.sharedMap()), key(std::move(name)), was(std::exchange((*rows)[key], value)) {}
+  ~Changed() { (*rows)[key] = was; }
+  Ref<Value::Map> rows;
+  std::string key;
+  Value was;
+};
+
+TEST_F(CityTest, TheTutorialLeadsFromTheMapToTheAssociationAndBack) {
+  auto follow = [] {
+    Tour::wait(1500);
+    auto target = GuideDriver::getIns()->targetRect();
+    ASSERT_TRUE(target) << Master->history->guide_main;
+    Tour::tapAt({target->x + target->width / 2, target->y + target->height / 2});
+    Tour::wait(500);
+  };
+  Master->history->guide_main = GMain::goCity2;
+  GlobalMapPanel::getIns()->popIn();
+  Tour::wait(500);
+  auto map = Tour::need("GlobalMapUI");
+  double x = map->x;
+  Tour::dragFrom({400, 500}, -200, 0);
+  EXPECT_EQ(map->x, x);
+  follow();
+  Tour::wait(1500);
+  StoryPanel::skip();
+  follow();
+  EXPECT_TRUE(onTop(XiehuiPanel::getIns()));
+
+  Master->history->guide_main = GMain::goXiehui3;  // the talk there has been held
+  XiehuiPanel::getIns()->guide();
+  follow();
+  EXPECT_TRUE(onTop(CityPanel::getIns()));
+  EXPECT_TRUE(GuideCenter::getIns()->checkFin(GMain::goXiehui4));
+}
+
+TEST_F(CityTest, OnlyATapOnAnOpenTownTravels) {
+  MasterCenter::getIns()->goCity(2);
+  Changed abroad(Table::setting["country_info"], "2", Table::setting["country_info"]["1"]);
+  CountryMapPanel::openCountry("2");
+  Tour::wait(500);
+  EXPECT_FALSE(Tour::find("CountryMapCityIcon#3") && Tour::find("CountryMapCityIcon#3")->visible);
+  Tour::drag("CountryMapCityIcon", 60, 0);
+  EXPECT_EQ(Master->curCityId, 2);
+
+  go("btn_back");
+  EXPECT_FALSE(Tour::find("city_3")->visible);
+  go("GlobalMapPanel/btn_close");
+  EXPECT_TRUE(onTop(CountryMapPanel::getIns()));
+  go("CountryMapCityIcon");
+  EXPECT_EQ(Master->curCityId, 1);
+  EXPECT_TRUE(onTop(CityPanel::getIns()));
+}
+
+TEST_F(CityTest, TheArenaRestsFromItsFirstMinuteToItsLast) {
+  MasterCenter::getIns()->goCity(2);
+  Changed closes(Table::pve_info, "pveCloseTime", "02:00"), opens(Table::pve_info, "pveOpenTime", "06:00");
+  for (auto [minute, rests] : {std::pair{120, true}, {360, true}, {361, false}}) {
+    auto now = Calendar::getShowDate();
+    clock((minute - now.hour * 60 - now.minute + 1440) % 1440 * 60 - now.second);
+    PopCenter::getIns()->closeAll(true);
+    XiehuiPanel::getIns()->popIn();
+    Tour::wait(500);
+    go("btn_pve");
+    auto title = Tour::find("TRELYesPanel/text_title");
+    EXPECT_EQ(title && Tour::shows(*title), rests) << minute;
+  }
+}
+
+TEST_F(CityTest, AnEventButtonFollowsItsRow) {
+  struct Case {
+    const char* row;
+    bool visible, enabled;
+    const char* story;  // that a tap plays
+  };
+  for (auto [row, visible, enabled, story] : {
+           Case{R"("open":false)", false, true, ""},
+           {R"("open":true,"passTask":"","passStage":"0101","hideBeforePass":true)", true, true, "sys_bar_1"},
+           {R"("open":true,"passTask":"9","hideBeforePass":true)", false, true, ""},
+           {R"("open":true,"passStage":"9","darkBeforePass":true)", true, false, ""},
+           {R"("open":true,"condition":{"minLevel":99},"unpassStory":"sys_bar_2")", true, true, "sys_bar_2"},
+       }) {
+    auto button = make<QELEventButton>("kit.Back");
+    button->moveTo(300, 300);
+    stage->addChild(button);
+    button->loadByBtnData(Value::parse(std::string(R"({"action":"story","actionPara":{"story":"sys_bar_1"},)") + row + "}"));
+    Tour::tapAt({300, 300});
+    EXPECT_EQ(button->visible, visible) << row;
+    EXPECT_EQ(button->enabled(), enabled) << row;
+    EXPECT_EQ(StoryPanel::getIns()->curScript(), story) << row;
+    StoryPanel::getIns()->endOut();
+    button->dispose();
+  }
+}

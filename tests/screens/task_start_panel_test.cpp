@@ -1,0 +1,82 @@
+#include "screens/shared/task_start_panel.h"
+
+#include "game/centers/quests/task_center.h"
+#include "game/centers/session/master_center.h"
+#include "game/model/task_vo.h"
+#include "screens/city/city_panel.h"
+#include "screens/city/market_panel.h"
+#include "story/story_panel.h"
+#include "support/session.h"
+#include "ui/popups/blacker.h"
+#include "ui/popups/pop_center.h"
+
+struct TaskStartPanelTest : ScreenSession {
+  static constexpr auto QUEST = MarketPanel::FIRST_EGG_QUEST;  // on offer; its first step is a talk
+  TaskStartPanelTest() {
+    MasterCenter::getIns()->goCity(1);
+    CityPanel::getIns()->popIn();
+    Tour::wait(500);
+  }
+  static Ref<TaskVo> quest() { return TaskCenter::getIns()->getTaskByType(QUEST); }
+  static void start() { TaskStartPanel::getIns()->start(quest(), CityPanel::getIns()); }
+  static void skip() {
+    Tour::wait(1500);
+    Tour::tap("btn_skip");
+    Tour::wait(1500);
+  }
+  static void decline() {
+    for (int i = 0; i < 200 && TaskStartPanel::getIns()->running(); ++i) {
+      Tour::wait(250);
+      Tour::key(Keys::SPACE);
+      auto first = Tour::find("FenOptionItemUI");
+      if (first && first->parent()->childrenTakeTaps)
+        Tour::tap("FenOptionItemUI#" + std::to_string(first->parent()->childCount()));
+    }
+    Tour::wait(1000);
+  }
+  static void expectBackAt(const Ref<TRELPopPanel>& place) {
+    EXPECT_EQ(PopCenter::getIns()->topPanel(), place);
+    EXPECT_EQ(Blacker::getIns()->alpha, 0);
+    EXPECT_FALSE(TaskStartPanel::getIns()->running());
+  }
+};
+
+TEST_F(TaskStartPanelTest, AnOfferIsDeclinedOrTakenAndAStepMovesOnOnce) {
+  start();
+  decline();
+  EXPECT_FALSE(quest()->recieved);
+  expectBackAt(CityPanel::getIns());
+
+  start();
+  start();  // a second tap while the cover falls
+  skip();
+  EXPECT_TRUE(quest()->recieved);
+  EXPECT_EQ(quest()->step, 0);
+
+  start();
+  skip();
+  expectBackAt(CityPanel::getIns());
+  EXPECT_EQ(quest()->step, 1);
+  logIn("rich");
+  EXPECT_EQ(quest()->step, 1);
+}
+
+TEST_F(TaskStartPanelTest, ARefusalLiftsTheCoverAndChangesNothing) {
+  start();
+  skip();
+  server().failNext("taskService/taskCompleteStep", LocalServer::REFUSED);
+  start();
+  skip();
+  EXPECT_EQ(quest()->step, 0);
+  EXPECT_EQ(Blacker::getIns()->alpha, 0);
+  EXPECT_TRUE(CityPanel::getIns()->showing());
+  EXPECT_FALSE(TaskStartPanel::getIns()->running());
+}
+
+TEST_F(TaskStartPanelTest, TheMarketTakesNoForAnAnswer) {
+  Tour::tap("btn_market");
+  ASSERT_TRUE(TaskStartPanel::getIns()->running());
+  decline();
+  EXPECT_FALSE(quest()->recieved);
+  expectBackAt(MarketPanel::getIns());
+}

@@ -1,0 +1,11 @@
+// Any town, open or not, for a keeper who is logged in already:  keeper rich, scene "town 4"
+#include "game/centers/session/master_center.h"
+#include "screens/city/city_panel.h"
+#include "ui/popups/pop_center.h"
+#include "ui/scenes.h"
+
+static const bool known = addScene("town", [] {
+  PopCenter::getIns()->closeAll(true);
+  MasterCenter::getIns()->goCity(Value(sceneDetail()).whole(1));
+  CityPanel::getIns()->popIn();
+});
