@@ -109,7 +109,8 @@ TEST_F(CityTest, AnEventButtonFollowsItsRow) {
     auto button = make<QELEventButton>("kit.Back");
     button->moveTo(300, 300);
     stage->addChild(button);
-    button->loadByBtnData(Value::parse(std::string(R"({"action":"story","actionPara":{"story":"sys_bar_1"},)") + row + "}"));
+    button->loadByBtnData(
+        Value::parse(std::string(R"({"action":"story","actionPara":{"story":"sys_bar_1"},)") + row + "}"));
     Tour::tapAt({300, 300});
     EXPECT_EQ(button->visible, visible) << row;
     EXPECT_EQ(button->enabled(), enabled) << row;
