@@ -1,10 +1,16 @@
 // What it costs to open a screen for the first time, up to its first picture: its art is read, bound and drawn anew.
 // A screen adds a line: a name, its art package, and how it is opened for a rich keeper.
 #include "bench/bench.h"
+#include "game/centers/session/game.h"
 #include "game/centers/session/mail_center.h"
 #include "runtime/art.h"
 #include "runtime/loop.h"
 #include "runtime/stage.h"
+#include "screens/city/bar_panel.h"
+#include "screens/city/city_panel.h"
+#include "screens/city/global_map_panel.h"
+#include "screens/city/xiehui_panel.h"
+#include "screens/diary/diary_panel.h"
 #include "screens/farm/egg_select_panel.h"
 #include "screens/home/avatar_set_panel.h"
 #include "screens/home/home_panel.h"
@@ -51,3 +57,8 @@ OPENING(reveal, "mainui", RewardShowPanel::show(currencyLines(1, 2, 3, 4)))
 OPENING(levelUp, "mainui", LevelUpPanel::getIns()->show({}))
 OPENING(eggs, "hatchery", EggSelectPanel::getIns()->pick({}))
 OPENING(rooms, "rooms", RoomListPanel::getIns()->popIn())
+OPENING(town, "city", Master->curCityId = 1; CityPanel::getIns()->popIn())
+OPENING(bar, "city", Master->curCityId = 1; BarPanel::getIns()->popIn())
+OPENING(association, "city", Master->curCityId = 1; XiehuiPanel::getIns()->popIn())
+OPENING(worldMap, "stages", GlobalMapPanel::getIns()->popIn())
+OPENING(diary, "library", DiaryPanel::getIns()->popIn())

@@ -1,5 +1,6 @@
 #include "story/story_panel.h"
 
+#include "battle/field/battle_ground.h"
 #include "framework/display/drawer.h"
 #include "framework/display/stage_driver.h"
 #include "framework/display/stage_locator.h"
@@ -25,6 +26,10 @@
 namespace {
 constexpr double SKIP_MARGIN = 15;
 constexpr const char* AREA = "fs1";
+
+const bool hooked = showBattleStory.shownBy([](const std::string& script, const Callback<>& done) {
+  StoryPanel::getIns()->startInPlace(script, done, true, false);
+});
 
 StageLocator::Fix storyArea() {
   auto known = StageLocator::SubFixVos().find(AREA);
@@ -72,6 +77,15 @@ void StoryPanel::start(const std::string& script, const Callback<>& onComplete, 
     Blacker::getIns()->show(on<&StoryPanel::open>(this));
   else
     open();
+}
+
+void StoryPanel::startInPlace(const std::string& script, const Callback<>& onComplete, bool skipBtn, bool history) {
+  start(script, on<&StoryPanel::endOutBefore>(this, onComplete), nullptr, false, skipBtn, history);
+}
+
+void StoryPanel::endOutBefore(const Callback<>& then) {
+  endOut();
+  then();
 }
 
 void StoryPanel::open() {

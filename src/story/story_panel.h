@@ -23,6 +23,8 @@ class StoryPanel : public TRELPopPanel {
   // stays until the caller's endOut(). `history`: it counts as seen. Never calls back inside the call.
   void start(const std::string& script, const Callback<>& onComplete = {}, const Ref<TRELPopPanel>& openPanel = nullptr,
              bool blackShow = true, bool skipBtn = true, bool history = true);
+  // Without fades to black, and it closes by itself.
+  void startInPlace(const std::string& script, const Callback<>& onComplete, bool skipBtn, bool history);
   void endOut();       // closes for good
   static void skip();  // the story ends at once, through its normal end
   // Ends the script's `wait program` in the next frame: whoever hears an event may call it at once or much later.
@@ -41,6 +43,7 @@ class StoryPanel : public TRELPopPanel {
   void storyEvent(VuEvent& event);
   void completed();
   void finish();
+  void endOutBefore(const Callback<>& then);
   void leaveStage();
 
   Ref<VuButton> btn_skip_;

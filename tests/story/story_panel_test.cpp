@@ -1,5 +1,6 @@
 #include "story/story_panel.h"
 
+#include "battle/field/battle_ground.h"
 #include "runtime/file.h"
 #include "runtime/log.h"
 #include "stories.h"
@@ -96,6 +97,17 @@ TEST_F(StoryPanelTest, GoesOnWhenAScreenClosesInsideTheEvent) {
   start("sys_bar_1");
   Tour::wait(500);
   EXPECT_EQ(page().text(), "再见");
+}
+
+TEST_F(StoryPanelTest, ABattlesStoryClosesItselfAndIsNotRecorded) {
+  Hooks::install();
+  showBattleStory("sys_help_boss", on<&Heard::end>(heard.get()));
+  Tour::wait(500);
+  EXPECT_EQ(heard->ends, 0);
+  Tour::tap("btn_skip");
+  EXPECT_EQ(heard->ends, 1);
+  EXPECT_FALSE(PopCenter::getIns()->topPanel());
+  EXPECT_TRUE(Master->history->passStory.empty());
 }
 
 TEST(StoryText, TellsFaultsWithTheirLines) {

@@ -77,11 +77,9 @@ void VenuePanel::goBack() { goTo(CityPanel::getIns()); }
 void VenuePanel::purchaseTalk(const std::string& story, const std::string& gachaId) {
   auto panel = StoryPanel::getIns();
   panel->addEventListener(VuEvent::FEN_EVENT, on<&VenuePanel::answered>(this, gachaId));
-  panel->start(story, on<&VenuePanel::talkEnded>(this), nullptr, false, false);
+  panel->startInPlace(story, {}, false, true);
 }
 
 void VenuePanel::answered(const std::string& gachaId, VuEvent& answer) {
   if (answer.data.text() == "buy") showGacha(gachaId, on<&StoryPanel::continuePlay>(StoryPanel::getIns().get()));
 }
-
-void VenuePanel::talkEnded() { StoryPanel::getIns()->endOut(); }

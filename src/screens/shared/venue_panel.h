@@ -49,7 +49,6 @@ class VenuePanel : public HubPanel {
   void closeHandler() override;
   void fitBackground();
   void answered(const std::string& gachaId, VuEvent& answer);
-  void talkEnded();
   Ref<NetBitImg> bgimg_;
   Ref<Node> bottomBar_;
   bool leadsBack_ = false;
