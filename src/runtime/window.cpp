@@ -7,6 +7,7 @@
 #include <vector>
 
 #include "runtime/application.h"
+#include "runtime/file_drop_event.h"
 #include "runtime/input.h"
 #include "runtime/log.h"
 #include "runtime/loop.h"
@@ -168,6 +169,10 @@ void Window::State::handle(const SDL_Event& event) {
   switch (event.type) {
     case SDL_QUIT:
       Application::getIns()->exit();
+      break;
+    case SDL_DROPFILE:
+      Stage::getIns()->dispatchEvent(FileDropEvent(event.drop.file));
+      SDL_free(event.drop.file);
       break;
     case SDL_WINDOWEVENT:
       if (event.window.event == SDL_WINDOWEVENT_SIZE_CHANGED) measure();

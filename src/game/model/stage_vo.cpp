@@ -74,3 +74,7 @@ bool StageVo::nextStageIsAllUnlock() const {
     if (!StageCenter::getIns()->isStageUnlock(next.text())) return false;
   return true;
 }
+
+std::string StageVo::place(int level) const {
+  return "city" + std::to_string(city()) + "_wild_stage" + id + (level ? "_level" + std::to_string(level) : "");
+}

@@ -17,6 +17,7 @@ class StageVo : public Object {
   std::string tagname() const;
   std::string cgimg() const;
   int city() const;
+  std::string place(int level = 0) const;  // by which quests know its screen, or one of its levels
   bool special() const;
   bool posmode() const;
   bool closed() const;

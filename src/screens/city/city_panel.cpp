@@ -19,6 +19,7 @@
 #include "screens/shared/new_function_guide_panel.h"
 #include "screens/shared/tutorial.h"
 #include "screens/shop/shop_panel.h"
+#include "screens/stages/wild_panel.h"
 
 void CityPanel::created() {
   VenuePanel::created();
@@ -94,7 +95,10 @@ void CityPanel::marketHandler() { goTo(MarketPanel::getIns()); }
 void CityPanel::xiehuiHandler() { goTo(XiehuiPanel::getIns()); }
 void CityPanel::shopHandler() { goTo(ShopPanel::getIns()); }
 void CityPanel::farmHandler() { goTo(StoreGroundPanel::getIns(), Way::IN); }
-void CityPanel::wildHandler() { comingSoon("WildPanel"); }  // of curCityVo, by Way::OUT
+void CityPanel::wildHandler() {
+  WildPanel::getIns()->setWild(curCityVo->cid);
+  goTo(WildPanel::getIns(), Way::OUT);
+}
 void CityPanel::weekTaskHandler() { comingSoon("WeekTaskPanel"); }
 
 void CityPanel::mapHandler() {

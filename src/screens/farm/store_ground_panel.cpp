@@ -20,6 +20,7 @@
 #include "screens/farm/store_ground_panel_ui.h"
 #include "screens/rooms/room_list_panel.h"
 #include "screens/shared/coming_soon.h"
+#include "screens/team/team_panel.h"
 #include "ui/controls/vu_loop_mc.h"
 #include "ui/sound/sound_center.h"
 #include "ui/texts/lang.h"
@@ -135,7 +136,10 @@ void StoreGroundPanel::toRooms() { goTo(RoomListPanel::getIns()); }
 
 void StoreGroundPanel::toMonsters() { comingSoon("MonsterListPanel"); }  // of FarmGrounds::cur()
 
-void StoreGroundPanel::toTeam() { comingSoon("TeamPanel"); }
+void StoreGroundPanel::toTeam() {
+  TeamPanel::getIns()->modeBattleTeam();
+  goTo(TeamPanel::getIns());
+}
 
 void StoreGroundPanel::toHatchery() { goTo(StackGroundPanel::getIns(), Way::IN); }
 

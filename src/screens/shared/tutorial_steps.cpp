@@ -38,6 +38,8 @@ constexpr TutorialStep STEPS[] = {
     {GMain::stackMon8, "MonsterViewPanel", LOCAL, "btn_get", "", GLIDES},
     {GMain::stackMon9, "MonsterViewPanel", SAVED},
     {GMain::stackMon9, "MonsterListPanel", SAVED, "btn_close", "", JUMPS},
+    {GMain::addMonToTeam2, "TeamPanel", LOCAL, "item_1", "ui.guideicon_addMonToTeam2", JUMPS},
+    {GMain::addMonToTeam4, "TeamPanel", SAVED, "btn_close", "", GLIDES},
 
     // quests
     {GMain::finishTask2, "TaskPanel", LOCAL, "TaskSliderItem", "ui.guideicon_finishTask2", GLIDES},
@@ -56,6 +58,7 @@ constexpr TutorialStep STEPS[] = {
 
     // maps and stages
     {GMain::goCity2, "GlobalMapPanel", SAVED, "city_1", "ui.guideicon_city1", GLIDES},
+    {GMain::goWild2, "WildPanel", SAVED, "stage_0101", "ui.guideicon_goWild2", JUMPS},
     {GMain::goWild3, "StagePanel", SAVED, "btn_start", "", GLIDES},
 };
 }  // namespace

@@ -2,11 +2,11 @@
 #include "framework/display/stage_driver.h"
 #include "framework/display/stage_locator.h"
 #include "framework/frames/bit_factory.h"
-#include "framework/frames/bit_sprite.h"
 #include "framework/frames/ff.h"
 #include "framework/frames/net_bit_img.h"
 #include "game/centers/session/img_center.h"
 #include "game/tables/table.h"
+#include "runtime/clip.h"
 
 void ImgCenter::gcMonsterImg(int type) { BitFactory::removeBitmapDataMapping(getMonsterCGImg(type)); }
 
@@ -15,20 +15,26 @@ Ref<BitmapView> ImgCenter::getBrickHeroImg(int type) {
 }
 
 void ImgCenter::addFsMask(Container& container, const std::string& mode) {
-  auto& fits = StageLocator::SubFixVos();
-  auto fit = fits.find(mode);
-  if (fit == fits.end() || !fit->second->hasFix) return;
-  // one pair for all screens: it moves to whoever asks
-  static Weak<Container> lastPair[2];
-  for (int lower : {0, 1}) {
-    auto& kept = lastPair[lower];
-    Ref<Container> mask = kept.lock();
-    if (!mask) mask = FF::getBS("ui.FsMask");
-    kept = mask;
-    mask->scaleY = lower ? -1 : 1;
-    mask->y = lower ? StageDriver::stageHeight() + fit->second->fix[2] : fit->second->fix[0];
-    container.addChild(mask);
+  constexpr auto NAME = "fsMask";
+  if (auto known = container.childByName(NAME)) return void(container.addChild(known));
+  auto masks = make<Container>();
+  masks->name = NAME;
+  auto add = [&](double x, double y, double rotation) {
+    auto board = masks->addChild(FF::getMC("ui.FsMask"));
+    board->x = x;
+    board->y = y;
+    board->rotation = rotation;
+  };
+  Rect panel{0, 0, double(StageDriver::stageWidth()), double(StageDriver::stageHeight())};
+  if (auto fit = StageLocator::SubFixVos().find(mode); fit != StageLocator::SubFixVos().end()) {
+    auto& [top, right, bottom, left] = StageLocator::area(fit->second).fix;
+    panel = {left, top, panel.width + right - left, panel.height + bottom - top};
   }
+  if (StageLocator::stageTop() < panel.y) add(panel.x, panel.y, 0);
+  if (StageLocator::stageBottom() > panel.bottom()) add(panel.right(), panel.bottom(), 180);
+  if (StageLocator::stageLeft() < panel.x) add(panel.x, panel.bottom(), -90);
+  if (StageLocator::stageRight() > panel.right()) add(panel.right(), panel.y, 90);
+  container.addChild(masks);
 }
 
 Ref<VuSprite> ImgCenter::getMonFullCardImg(int type, const std::vector<int>& equips, bool reFixQ) {

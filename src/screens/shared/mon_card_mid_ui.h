@@ -1,0 +1,33 @@
+#pragma once
+// A monster on its stand, with what it wears, its level, stars and element: in the team, and where two are compared.
+#include "ui/controls/ui_component.h"
+
+class MonsterVo;
+class TextField;
+class VuImgContainer;
+
+class MonCardMidViewUI : public UIComponent {
+ public:
+  using UIComponent::UIComponent;
+  Ref<VuImgContainer> container_element, container_front, container_star;
+  Ref<Container> container_mon;
+  Ref<Node> mc_mask;
+  FIELDS_IN_CPP
+  Ref<VuSprite> img;
+
+  void onData(const MonsterVo& mon);
+  void onSkinComplete() override;
+};
+
+class MonCardMidUI : public UIComponent {
+ public:
+  using UIComponent::UIComponent;
+  Ref<TextField> text_level;
+  Ref<MonCardMidViewUI> ui_cardView;
+  FIELDS_IN_CPP
+
+  void onData(const MonsterVo& mon);
+  void reset() override { visible = false; }
+  void showJoin();
+  void showOut(bool out = true);  // half clear, while it is away
+};

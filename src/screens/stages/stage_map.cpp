@@ -1,0 +1,127 @@
+#include "screens/stages/stage_map.h"
+
+#include "framework/device/mobi_event.h"
+#include "framework/display/stage_driver.h"
+#include "framework/display/stage_locator.h"
+#include "framework/frames/ff.h"
+#include "framework/frames/net_bit_img.h"
+#include "framework/vu_event.h"
+#include "game/centers/adventure/boss_center.h"
+#include "game/model/boss_vo.h"
+#include "game/model/game_sound.h"
+#include "game/model/stage_vo.h"
+#include "game/tables/table.h"
+#include "runtime/shape.h"
+#include "screens/shared/drag_glide.h"
+#include "screens/stages/area_vo.h"
+#include "screens/stages/map_icons.h"
+#include "ui/controls/vu_loop_mc.h"
+#include "ui/sound/sound_center.h"
+
+static constexpr std::string_view STAGE = "stage_", AREA = "area_";
+
+StageMap::StageMap(int city, const std::string& area) : city(city), area(area.empty() ? std::to_string(city) : area) {}
+
+void StageMap::created() {
+  VuSprite::created();
+  auto& row = Table::area_info["areaMap"][area];
+  addChild(ground_ = buildGround(row));
+  Rect land = ground_->bounds(ground_.get());  // before icons hang over its edges
+  for (auto& entry : row["stages"].list()) {
+    auto flag = FF::getMC("ui.StageFlagUI");
+    flag->name = std::string(STAGE) + entry["stageId"].text();
+    flag->x = entry["x"].num();
+    flag->y = entry["y"].num();
+    if (auto drawn = ground_->childByName(flag->name)) ground_->removeChild(drawn);
+    ground_->addChild(flag);
+  }
+  bindIcons();
+  for (auto& place : row["positions"].list()) {
+    auto icon = make<AreaPositionIconUI>();
+    icon->setPosData(place);
+    ground_->addChild(icon)->name = place["posId"].text();
+    add(icon, POSITION_CLICK, place);
+  }
+  updateBoss();
+
+  StageLocator::setfullWithNoFix(ground_);
+  Point corner = ground_->matrix() * Point{land.x, land.y};
+  glide_ = make<DragGlide>(refTo(this));
+  glide_->area = Rect{corner.x, corner.y, land.width * ground_->scaleX, land.height * ground_->scaleY};
+  glide_->keepInView();
+}
+
+Ref<Container> StageMap::buildGround(const Value& row) const {
+  auto picture = row["img"].text();
+  if (picture.empty()) return FF::getMC("ui.WildStage" + area);
+  auto ground = make<Container>();
+  auto sheet = make<Shape>();  // gives the ground its size while the picture loads
+  sheet->fillRect({0, 0, double(StageDriver::stageWidth()), double(StageDriver::stageHeight())}, 0, 0);
+  ground->addChild(sheet);
+  ground->addChild(make<NetBitImg>(picture));
+  return ground;
+}
+
+void StageMap::bindIcons() {
+  for (auto& child : std::vector(ground_->children())) {
+    auto name = child->name;
+    if (name.starts_with(STAGE)) {
+      auto icon = make<StageIconUI>();
+      icon->takeOver(child);
+      icon->setStageVo(make<StageVo>(name.substr(STAGE.size())));
+      stageicons_.push_back(icon);
+      add(icon, STAGE_CLICK, icon->vo);
+    } else if (name.starts_with(AREA)) {
+      auto icon = make<AreaIconUI>();
+      icon->takeOver(child);
+      icon->setAreaVo(make<AreaVo>(name.substr(AREA.size())));
+      add(icon, AREA_CLICK, icon->vo);
+    }
+  }
+}
+
+void StageMap::add(const Ref<MapIcon>& icon, const char* event, const Value& record) {
+  icons_.push_back(icon);
+  icon->addEventListener(MobiEvent::CLICK(), on<&StageMap::tapped>(this, event, record));
+}
+
+void StageMap::tapped(const char* event, const Value& record) {
+  if (glide_->dragging()) return;
+  SoundCenter::getIns()->play(GameSound::effect_click1);
+  dispatchEvent(VuEvent(event, record));
+}
+
+void StageMap::update() {
+  for (auto& icon : icons_) icon->update();
+}
+
+// The server's list changes from day to day, so the icons are made anew.
+void StageMap::updateBoss() {
+  for (auto& icon : std::exchange(bossicons_, {})) {
+    std::erase(icons_, icon);
+    icon->dispose();
+  }
+  for (auto& boss : BossCenter::getIns()->bossData) {
+    if (boss->position()["area"].text() != area) continue;
+    auto icon = make<BossIconUI>();
+    icon->setBossVo(boss);
+    ground_->addChild(icon)->name = "boss_" + boss->bossId;
+    bossicons_.push_back(icon);
+    add(icon, BOSS_CLICK, boss);
+  }
+}
+
+Ref<StageIconUI> StageMap::getStageIcon(const std::string& stageId) const {
+  auto at = std::ranges::find_if(stageicons_, [&](auto& icon) { return icon->vo->id == stageId; });
+  return at == stageicons_.end() ? nullptr : *at;
+}
+
+void StageMap::showFrontier() {
+  Ref<StageIconUI> best;
+  auto rank = [](const StageIconUI& icon) { return std::pair(!icon.mc_task->visible, icon.vo->id); };
+  for (auto& icon : stageicons_) {
+    bool calls = icon->visible && (icon->mc_task->visible || (icon->vo->getStar() == 0 && !icon->vo->posmode()));
+    if (calls && (!best || rank(*icon) < rank(*best))) best = icon;
+  }
+  if (best) glide_->centreOn(toLocal(best->toStage({})));
+}

@@ -1,0 +1,40 @@
+#pragma once
+// The map of a city's wild or of one area, dragged with a finger. It is a drawing "ui.WildStage" + key, or the picture
+// that area_info names, with an icon for each child "stage_ID" and "area_ID" and for what the tables place on it. A tap
+// on an icon sends one of the four events, with the icon's record as data.
+#include "framework/display/vu_sprite.h"
+
+class AreaIconUI;
+class BossIconUI;
+class DragGlide;
+class MapIcon;
+class StageIconUI;
+
+class StageMap : public VuSprite {
+ public:
+  static constexpr const char *STAGE_CLICK = "stageClick", *AREA_CLICK = "areaClick", *BOSS_CLICK = "bossClick",
+                              *POSITION_CLICK = "posClick";
+
+  explicit StageMap(int city, const std::string& area = {});
+  const int city;
+  const std::string area;  // the map's key: for a city's whole map its id
+
+  void update();
+  void updateBoss();
+  Ref<StageIconUI> getStageIcon(const std::string& stageId) const;  // none when it isn't on this map
+  void showFrontier();  // brings into view the stage where a quest waits, or else the first that isn't won
+
+ protected:
+  void created() override;
+
+ private:
+  Ref<Container> buildGround(const Value& row) const;
+  void bindIcons();
+  void add(const Ref<MapIcon>& icon, const char* event, const Value& record);
+  void tapped(const char* event, const Value& record);
+  Ref<Container> ground_;
+  Ref<DragGlide> glide_;
+  std::vector<Ref<MapIcon>> icons_;
+  std::vector<Ref<StageIconUI>> stageicons_;
+  std::vector<Ref<BossIconUI>> bossicons_;
+};

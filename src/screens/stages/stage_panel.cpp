@@ -1,0 +1,122 @@
+#include "screens/stages/stage_panel.h"
+
+#include "framework/display/stage_locator.h"
+#include "game/centers/farm/team_center.h"
+#include "game/centers/quests/task_center.h"
+#include "game/centers/session/game.h"
+#include "game/centers/session/guide_center.h"
+#include "game/model/game_math.h"
+#include "game/model/game_sound.h"
+#include "game/model/history_vo.h"
+#include "game/model/qel_event.h"
+#include "game/model/stage_vo.h"
+#include "game/model/task_vo.h"
+#include "runtime/tween.h"
+#include "screens/shared/task_start_panel.h"
+#include "screens/shared/tutorial.h"
+#include "screens/stages/stage_panel_ui.h"
+#include "screens/stages/stage_start_panel.h"
+#include "screens/stages/table_drop.h"
+#include "screens/stages/wild_panel.h"
+#include "screens/team/team_panel.h"
+#include "ui/controls/vu_loop_mc.h"
+#include "ui/popups/alert.h"
+#include "ui/texts/lang.h"
+#include "ui/texts/paster.h"
+
+void StagePanel::created() {
+  VenuePanel::created();
+  ui_ = make<StagePanelUI>("ui.StagePanelUI");
+  furnish(ui_, ui_->ui_bottom, ui_->btn_close);
+  for (auto& node : std::vector<Ref<Node>>{ui_->ui_center, ui_->btn_close, ui_->btn_next}) keepToBottom(node);
+  ui_->btn_next->x -= StageLocator::stageLeft();
+  ui_->btn_close->sound_click = GameSound::effect_click_close1;
+  ui_->btn_next->onClick(on<&StagePanel::nextHandler>(this));
+  ui_->ui_bottom->btn_start->onClick(on<&StagePanel::start>(this));
+  ui_->ui_bottom->btn_zhanzheng->onClick(on<&StagePanel::zhanzhengHandler>(this));
+  for (int level = 0; auto& button : ui_->ui_center->levelButtons)
+    button->onClick(on<&StagePanel::levelHandler>(this, ++level));
+}
+
+void StagePanel::init() {
+  if (!dayChangeCheck()) return;
+  update();
+  selectLevel(1);
+  if (!enter(MenuLayout::STAGE, curstage->place(), {ui_->btn_close, ui_->btn_next})) return;
+  whileShown(QELEvent::DAY_CHANGE, on<&StagePanel::dayChangeCheck>(this));
+  if (GameMath::ModeTrace) TableDrop::listen();
+  guide();
+}
+
+void StagePanel::update() {
+  title("", curstage->des());
+  ui_top->text_name->htmlText(curstage->name() + " " + Paster::font(curstage->tagname(), "", 18));
+  background(curstage->cgimg());
+  updateNext();
+  ui_->ui_center->visible = ui_->ui_bottom->visible = !curstage->posmode();
+  if (curstage->posmode()) return;
+  ui_->ui_center->show(*curstage);
+  ui_->ui_bottom->mc_tipTeam->visible = TeamCenter::getIns()->checkTeamHasEmpty();
+}
+
+void StagePanel::updateNext() {
+  auto next = curstage->linkNext();
+  tween(ui_->btn_next, 0, {To::noColour()});
+  ui_->btn_next->visible = next && next->getShow();
+  if (ui_->btn_next->visible && next->getStar() == 0)
+    tween(ui_->btn_next, 0.4, {To::tint(0xFFFF00, 0.4)}, {.repeat = 5, .yoyo = true});
+}
+
+void StagePanel::selectLevel(int level) {
+  curlevel = level;
+  ui_->ui_center->select(level);
+  if (!curstage->posmode()) ui_->ui_bottom->show(*curstage, level);
+}
+
+void StagePanel::levelHandler(int level) { level == curlevel ? start() : selectLevel(level); }
+
+void StagePanel::start() {
+  auto level = std::to_string(curlevel);
+  if (StageStartPanel::checkStage(*curstage, level))
+    StageStartPanel::getIns()->start(curstage, level, refTo(this), on<&StagePanel::update>(this));
+}
+
+void StagePanel::zhanzhengHandler() {
+  TeamPanel::getIns()->modeBattleTeam();
+  goTo(TeamPanel::getIns());
+}
+
+void StagePanel::nextHandler() {
+  curstage = curstage->linkNext();
+  goTo(refTo(this), Way::OUT);
+}
+
+void StagePanel::goBack() { goTo(WildPanel::getIns()); }
+
+bool StagePanel::dayChangeCheck() {
+  if (curstage->getShow()) return true;
+  Alert::showMsg(lang("被赶了出来。"));
+  goBack();
+  return false;
+}
+
+void StagePanel::guide() {
+  if (Tutorial::guide(*this).empty() && !Master->history->passTask.contains("1001011")) teachHardMode();
+  auto tutorial = GuideCenter::getIns();
+  auto comfort = TaskCenter::getIns()->getLocalTaskByTypeId("2001001");  // the quest that follows a first defeat
+  if (!comfort || !tutorial->checkFin(GSub::FIRST_FAIL) || tutorial->checkFin(GSub::FIRST_FAIL2)) return;
+  TaskStartPanel::getIns()->start(comfort, nullptr, true);
+  tutorial->fin(GSub::FIRST_FAIL2);
+}
+
+void StagePanel::teachHardMode() {
+  auto tutorial = GuideCenter::getIns();
+  auto quest = curstage->id == "0115" ? TaskCenter::getIns()->getProcessTask("1001011") : nullptr;
+  if (quest && quest->step == 1) TaskStartPanel::getIns()->start(quest, refTo(this));
+  if (quest && quest->step == 2 && !tutorial->checkFin(GSub::HARD_MODE)) {
+    Tutorial::point(*this, ui_->ui_center->levelButtons[1], "ui.guideicon_tansuo2");
+    tutorial->fin(GSub::HARD_MODE);
+  }
+  if (curstage->id == "0103" && TeamCenter::getIns()->checkTeamHasEmpty() && !std::exchange(guideTeamOnce_, true))
+    Tutorial::point(*this, ui_->ui_bottom->btn_zhanzheng, "ui.guideicon_teamGuide1");
+}

@@ -1,0 +1,32 @@
+#pragma once
+// One stage of the story: its picture, its three levels with what they cost and give, and the start.
+#include "screens/shared/venue_panel.h"
+
+class StagePanelUI;
+class StageVo;
+
+class StagePanel : public VenuePanel {
+ public:
+  static Ref<StagePanel> getIns() { return Singleton::getInstanceOrCreate<StagePanel>(); }
+  Ref<StageVo> curstage;  // set it before the screen opens
+  int curlevel = 1;
+
+ protected:
+  void created() override;
+  void init() override;
+  void goBack() override;
+
+ private:
+  void update();
+  void updateNext();
+  void selectLevel(int level);
+  void levelHandler(int level);
+  void start();
+  void zhanzhengHandler();
+  void nextHandler();
+  bool dayChangeCheck();  // whether the keeper may stay
+  void guide();
+  void teachHardMode();
+  Ref<StagePanelUI> ui_;
+  bool guideTeamOnce_ = false;
+};

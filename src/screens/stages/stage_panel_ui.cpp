@@ -1,0 +1,62 @@
+#include "screens/stages/stage_panel_ui.h"
+
+#include "game/centers/quests/task_center.h"
+#include "game/centers/session/city_center.h"
+#include "game/centers/session/game.h"
+#include "game/model/game_math.h"
+#include "game/model/history_vo.h"
+#include "game/model/reward_vo.h"
+#include "game/model/stage_vo.h"
+#include "screens/shared/drop_list_item.h"
+#include "screens/shared/rows.h"
+#include "ui/controls/vu_bit_text_field.h"
+#include "ui/controls/vu_data_list.h"
+#include "ui/controls/vu_loop_mc.h"
+
+FIELDS_OF(StagePanelBottomUI, UIComponent, btn_start, btn_zhanzheng, list_drop, text_ti, text_money, text_exp,
+          mc_tipTeam)
+
+static bool levelOpen(const StageVo& stage, int level) {
+  auto city = CityCenter::getIns()->getCity(stage.city());
+  return stage.getUnlock(level) && (!city || (level == 2 ? city->openHardModeOpen() : city->openExtraModeOpen()));
+}
+
+void StagePanelCenterUI::onSkinComplete() {
+  for (auto& node : skinAsContainer()->children()) {  // only the buttons answer, whatever lies over them
+    node->takesTaps = node->name.starts_with("btn_");
+    if (auto group = std::dynamic_pointer_cast<Container>(node)) group->childrenTakeTaps = node->takesTaps;
+  }
+  levelButtons = bindNumbered<VuLightButton>("btn_level");
+}
+
+void StagePanelCenterUI::show(const StageVo& stage) {
+  bool hardMode = Master->history->openHardMode() || GameMath::ModeTrace;
+  for (int level = 1; level <= LEVELS; ++level) {
+    auto star = std::static_pointer_cast<Clip>(child("mc_star", level));
+    star->gotoAndStop(stage.getStar() >= level ? 1 : 2);
+    child("mc_task_lv", level)->visible = TaskCenter::getIns()->hasTaskByPosition(stage.place(level));
+    if (level == 1) continue;
+    bool open = hardMode && levelOpen(stage, level);
+    levelButtons[level - 1]->usable(open);
+    child("mc_bridge", level - 1)->visible = child("mc_level", level)->visible = open;
+    child("img_lock", level)->visible = !hardMode;
+    star->visible = hardMode;
+  }
+}
+
+void StagePanelCenterUI::select(int level) {
+  for (int one = 1; one <= LEVELS; ++one) levelButtons[one - 1]->selected(one == level);
+}
+
+void StagePanelBottomUI::onSkinComplete() {
+  list_drop->itemClass<DropListItem>();
+  text_money->scaleMode = text_exp->scaleMode = true;
+}
+
+void StagePanelBottomUI::show(const StageVo& stage, int level) {
+  auto reward = stage.getRewardVo(level);
+  text_ti->text("×" + std::to_string(stage.getCost(std::to_string(level))));
+  text_money->text("×" + std::to_string(reward->money));
+  text_exp->text("×" + std::to_string(reward->exp));
+  list_drop->setDatas(rowsOf(reward->getAllRewardList()));
+}

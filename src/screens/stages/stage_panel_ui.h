@@ -1,0 +1,44 @@
+#pragma once
+// The skins of the stage screen: the trail of its three levels, and the bar that tells what a level costs and gives.
+#include "ui/controls/vu_light_button.h"
+
+class StageVo;
+class VuBitTextField;
+class VuDataList;
+class VuLoopMC;
+
+class StagePanelCenterUI : public UIComponent {
+ public:
+  using UIComponent::UIComponent;
+  static constexpr int LEVELS = 3;
+  std::vector<Ref<VuLightButton>> levelButtons;  // level 1 first
+
+  void show(const StageVo& stage);
+  void select(int level);
+  void onSkinComplete() override;
+
+ private:
+  Ref<Node> child(const char* name, int number) const { return childOfSkin(name + std::to_string(number)); }
+};
+
+class StagePanelBottomUI : public UIComponent {
+ public:
+  using UIComponent::UIComponent;
+  Ref<VuLightButton> btn_start, btn_zhanzheng;
+  Ref<VuDataList> list_drop;
+  Ref<VuBitTextField> text_ti, text_money, text_exp;
+  Ref<VuLoopMC> mc_tipTeam;
+  FIELDS_IN_CPP
+
+  void show(const StageVo& stage, int level);
+  void onSkinComplete() override;
+};
+
+class StagePanelUI : public UIComponent {
+ public:
+  using UIComponent::UIComponent;
+  Ref<StagePanelCenterUI> ui_center;
+  Ref<StagePanelBottomUI> ui_bottom;
+  Ref<VuLightButton> btn_close, btn_next;
+  FIELDS(UIComponent, ui_center, ui_bottom, btn_close, btn_next)
+};

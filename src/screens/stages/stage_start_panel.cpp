@@ -1,0 +1,63 @@
+#include "screens/stages/stage_start_panel.h"
+
+#include "game/centers/adventure/stage_center.h"
+#include "game/centers/farm/team_center.h"
+#include "game/centers/quests/task_center.h"
+#include "game/centers/session/game.h"
+#include "game/model/random_event_vo.h"
+#include "game/model/stage_vo.h"
+#include "screens/farm/ran_event_img_panel.h"
+#include "screens/farm/ran_event_story_panel.h"
+#include "screens/shared/coming_soon.h"
+#include "screens/shared/reward_show_panel.h"
+#include "screens/shared/task_start_panel.h"
+#include "ui/popups/alert.h"
+#include "ui/texts/lang.h"
+
+bool StageStartPanel::checkStage(const StageVo& stage, const std::string& level) {
+  if (Master->ti >= stage.getCost(level)) return TeamCenter::getIns()->checkTeamVail(Master->curBattleTeam, true);
+  Alert::yes(lang("提示"), lang("体力不足！"));
+  return false;
+}
+
+void StageStartPanel::start(const Ref<StageVo>& stage, const std::string& level, const Ref<TRELPopPanel>& popInPanel,
+                            const Callback<>& onComplete) {
+  popInPanel_ = popInPanel;
+  onComplete_ = onComplete;
+  if (auto quest = TaskCenter::getIns()->getTaskByPosition(stage->place(Value(level).whole()))) {
+    auto runner = TaskStartPanel::getIns();
+    runner->addEventListener(PanelEvent::SHOW_OUT_END, on<&StageStartPanel::questStepEnded>(this));
+    return runner->start(quest, popInPanel);
+  }
+  StageCenter::getIns()->startStage(stage->id, level, on<&StageStartPanel::started>(this, stage, level),
+                                    on<&StageStartPanel::overHandler>(this));
+}
+
+void StageStartPanel::questStepEnded() {
+  TaskStartPanel::getIns()->removeEventListener(PanelEvent::SHOW_OUT_END, on<&StageStartPanel::questStepEnded>(this));
+  overHandler();
+}
+
+void StageStartPanel::started(const Ref<StageVo>& stage, const std::string& level, bool isEvent,
+                              const Ref<RewardResultVo>& reward, const Value& event) {
+  if (!isEvent) return fight(stage, level);
+  auto found = make<RandomEventVo>(event["typeId"].text());
+  // The reward is the keeper's already, so the answer changes nothing.
+  Callback<> shown = on<&StageStartPanel::eventShown>(this, reward, event["hideStageId"].text());
+  if (found->hasStory())
+    RanEventStoryPanel::getIns()->startEvent(*found, nullptr, shown, shown);
+  else
+    make<RanEventImgPanel>()->startShow(*found, false, shown);
+}
+
+void StageStartPanel::eventShown(const Ref<RewardResultVo>& reward, const std::string& hideStageId) {
+  Alert::resumeMsg();
+  if (reward) return RewardShowPanel::showByVo(*reward, on<&StageStartPanel::overHandler>(this));
+  hideStageId.empty() ? overHandler() : fight(make<StageVo>(hideStageId), "1");
+}
+
+void StageStartPanel::fight(const Ref<StageVo>&, const std::string&) {
+  comingSoon("BattlePanel", on<&StageStartPanel::overHandler>(this));
+}
+
+void StageStartPanel::overHandler() { std::exchange(onComplete_, {})(); }

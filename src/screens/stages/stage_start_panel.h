@@ -1,0 +1,32 @@
+#pragma once
+// Carries a stage's fight from the start button back into the screen that asked for it. What happens may also be a
+// quest's step that waits there, or a random event. It shows nothing itself.
+//   if (StageStartPanel::checkStage(*stage, "1"))
+//     StageStartPanel::getIns()->start(stage, "1", refTo(this), on<&MinePanel::update>(this));
+#include "game/centers/keeper_center.h"
+#include "runtime/callback.h"
+#include "runtime/value.h"
+
+class RewardResultVo;
+class StageVo;
+class TRELPopPanel;
+
+class StageStartPanel : public KeeperCenter {
+ public:
+  static Ref<StageStartPanel> getIns() { return getInstanceOrCreate<StageStartPanel>(); }
+  static bool checkStage(const StageVo& stage, const std::string& level = "1");  // tells the player why not
+
+  // popInPanel closes when the battle opens, and opens again after it. onComplete comes once, whatever has happened.
+  void start(const Ref<StageVo>& stage, const std::string& level = "1", const Ref<TRELPopPanel>& popInPanel = nullptr,
+             const Callback<>& onComplete = {});
+
+ private:
+  void started(const Ref<StageVo>& stage, const std::string& level, bool isEvent, const Ref<RewardResultVo>& reward,
+               const Value& event);
+  void eventShown(const Ref<RewardResultVo>& reward, const std::string& hideStageId);
+  void fight(const Ref<StageVo>& stage, const std::string& level);
+  void questStepEnded();
+  void overHandler();
+  Weak<TRELPopPanel> popInPanel_;
+  Callback<> onComplete_;
+};

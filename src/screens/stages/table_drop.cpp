@@ -1,0 +1,25 @@
+#include "screens/stages/table_drop.h"
+
+#include "game/tables/table.h"
+#include "runtime/file.h"
+#include "runtime/file_drop_event.h"
+#include "runtime/stage.h"
+#include "ui/popups/alert.h"
+
+void TableDrop::created() {
+  Singleton::created();
+  Stage::getIns()->addEventListener(FileDropEvent::FILE_DROP, on<&TableDrop::fileDragHandler>(this));
+}
+
+void TableDrop::fileDragHandler(FileDropEvent& drop) {
+  auto file = File::at(drop.path);
+  bool stages = file.name() == "stage_info.json";
+  if (!stages && file.name() != "mine_info.json") return;
+  auto table = readTable(tableFolder(file.parent().systemPath()), stages ? "stage_info" : "mine_info");
+  if (table.none()) return;  // the log tells the line
+  if (stages)
+    for (auto& row : table["datas"].list()) Table::stage_info.put(row["id"], row);
+  else
+    Table::mine_info = table;
+  Alert::showMsg(stages ? "已更新关卡配置" : "已更新矿洞&amp;地下城配置");
+}

@@ -1,0 +1,16 @@
+#pragma once
+// For those who build stages: stage_info.json or mine_info.json, dropped on the window, takes the place of its table.
+#include "runtime/object.h"
+
+class FileDropEvent;
+
+class TableDrop : public Singleton {
+ public:
+  static void listen() { getInstanceOrCreate<TableDrop>(); }  // from now on
+
+ protected:
+  void created() override;
+
+ private:
+  void fileDragHandler(FileDropEvent& drop);
+};

@@ -1,0 +1,162 @@
+#include "screens/stages/wild_panel.h"
+
+#include "game/centers/adventure/boss_center.h"
+#include "game/centers/adventure/explore_center.h"
+#include "game/centers/quests/task_center.h"
+#include "game/centers/session/game.h"
+#include "game/centers/session/guide_center.h"
+#include "game/centers/session/pos_center.h"
+#include "game/model/city_vo.h"
+#include "game/model/game_setting.h"
+#include "game/model/history_vo.h"
+#include "game/model/qel_event.h"
+#include "game/model/stage_vo.h"
+#include "runtime/tween.h"
+#include "screens/city/city_panel.h"
+#include "screens/shared/coming_soon.h"
+#include "screens/shared/new_function_guide_panel.h"
+#include "screens/shared/tutorial.h"
+#include "screens/stages/area_vo.h"
+#include "screens/stages/stage_map.h"
+#include "screens/stages/stage_panel.h"
+#include "story/story_panel.h"
+#include "ui/controls/vu_light_button.h"
+#include "ui/controls/vu_loop_mc.h"
+#include "ui/popups/alert.h"
+#include "ui/texts/lang.h"
+
+class WildBottomUI : public UIComponent {
+ public:
+  using UIComponent::UIComponent;
+  Ref<VuLightButton> btn_city, btn_explore, btn_mine;
+  Ref<VuLoopMC> mc_tipExplore, mc_taskTip_mine;
+  FIELDS(UIComponent, btn_city, btn_explore, btn_mine, mc_tipExplore, mc_taskTip_mine)
+};
+
+class WildPanelUI : public UIComponent {
+ public:
+  using UIComponent::UIComponent;
+  Ref<WildBottomUI> ui_bottom;
+  FIELDS(UIComponent, ui_bottom)
+};
+
+static const bool hooked = updateBossIcons.shownBy([](const Callback<>& done) {
+  if (Singleton::hasIns<WildPanel>() && WildPanel::getIns()->showing()) WildPanel::getIns()->stageMap->updateBoss();
+  done();
+});
+
+void WildPanel::created() {
+  VenuePanel::created();
+  ui_ = make<WildPanelUI>("ui.WildPanelUI");
+  furnish(ui_, ui_->ui_bottom, ui_->ui_bottom->btn_city);
+  ui_->ui_bottom->btn_explore->onClick(on<&WildPanel::exploreHandler>(this));
+  ui_->ui_bottom->btn_mine->onClick(on<&WildPanel::mineHandler>(this));
+}
+
+void WildPanel::setWild(int cityId, const std::string& area, bool transArea) {
+  if (stageMap && stageMap->city == cityId && area == (curAreaVo ? curAreaVo->area : "")) return stageMap->update();
+  curAreaVo = area.empty() ? nullptr : make<AreaVo>(area);
+  if (stageMap) stageMap->dispose();
+  scenery->addChildAt(stageMap = make<StageMap>(city()->cid, area), 0);
+  stageMap->addEventListener(StageMap::STAGE_CLICK, on<&WildPanel::stageHandler>(this));
+  stageMap->addEventListener(StageMap::AREA_CLICK, on<&WildPanel::areaHandler>(this));
+  stageMap->addEventListener(StageMap::BOSS_CLICK, on<&WildPanel::bossHandler>(this));
+  stageMap->addEventListener(StageMap::POSITION_CLICK, on<&WildPanel::positionHandler>(this));
+  stageMap->showFrontier();
+  if (transArea) tween(stageMap, GameSetting::PanelTransTime, {To::alpha(0)}, {.from = true});
+  if (showing()) update();
+}
+
+void WildPanel::init() {
+  if (!stageMap || stageMap->city != city()->cid) setWild(city()->cid);
+  stageMap->update();
+  stageMap->updateBoss();
+  if (openPanel() == CityPanel::getIns()) stageMap->showFrontier();
+  updateTitle();
+  updateBottom();
+  if (!enter(MenuLayout::WILD, here())) return;
+  whileShown(QELEvent::TASK_CHANGE, on<&WildPanel::update>(this));
+  guide();
+}
+
+std::string WildPanel::here() const { return place(curAreaVo ? "_wild_" + curAreaVo->area : "_wild"); }
+
+void WildPanel::update() {
+  stageMap->update();
+  updateTitle();
+  updateBottom();
+  PosCenter::activity(here());
+}
+
+void WildPanel::updateTitle() {
+  if (curAreaVo)
+    title(curAreaVo->name(), curAreaVo->des());
+  else
+    title(city()->name() + lang("地区"), city()->wildDes());
+}
+
+void WildPanel::updateBottom() {
+  auto& bar = *ui_->ui_bottom;
+  bar.btn_explore->visible = !curAreaVo || curAreaVo->canExplore();
+  bar.mc_tipExplore->visible = bar.btn_explore->visible && ExploreCenter::getIns()->hasFinishExplore();
+  bar.btn_mine->visible = !curAreaVo && Master->history->openMine();
+  bar.mc_taskTip_mine->visible = bar.btn_mine->visible && TaskCenter::getIns()->hasTaskByPosition(place("_mine"));
+}
+
+void WildPanel::guide() {
+  if (closed_) return;
+  auto tutorial = GuideCenter::getIns();
+  if (!tutorial->checkFin(GSub::START_WILD)) {
+    tutorial->fin(GSub::START_WILD);
+    return StoryPanel::getIns()->start("sys_guide_9", on<&WildPanel::guide>(this));
+  }
+  if (!Tutorial::guide(*this).empty()) return;  // one lesson at a time
+  auto& bar = *ui_->ui_bottom;
+  if (bar.btn_explore->visible && Master->history->openExplore() &&
+      NewFunctionGuidePanel::showOnce(GSub::OPEN_EXPLORE, "explore"))
+    return;
+  if (!bar.btn_mine->visible || NewFunctionGuidePanel::showOnce(GSub::OPEN_MINE, "mine", on<&WildPanel::guide>(this)))
+    return;
+  if (!tutorial->checkFin(GSub::GUIDE_MINE)) Tutorial::point(*this, bar.btn_mine);
+}
+
+// ---- taps ------------------------------------------------------------------------------------------------------
+
+void WildPanel::stageHandler(VuEvent& event) {
+  auto stage = event.data.as<StageVo>();
+  if (stage->spData()["tag"].text() == "slmzx" && !Master->history->openSLMZX())
+    return Alert::showMsg(lang("游乐之星好像还没有开放。"));
+  if (stage->posmode()) return openHub(stage);
+  StagePanel::getIns()->curstage = stage;
+  goTo(StagePanel::getIns());
+}
+
+void WildPanel::openHub(const Ref<StageVo>& stage) {
+  auto tag = stage->spData()["tag"].text();
+  if (tag == "lnp") return comingSoon("StageLnpPanel");
+  if (tag == "lnp2") return comingSoon("StageLnp2Panel");
+  if (tag == "gzxb") return comingSoon("StageGzxbPanel");
+  if (tag == "jr") return comingSoon("StageJRPanel");
+  if (tag == "slmzx") return comingSoon("GameRoomPanel");
+  comingSoon("StageSpPanel");
+}
+
+void WildPanel::areaHandler(VuEvent& event) { setWild(city()->cid, event.data.as<AreaVo>()->area, true); }
+
+void WildPanel::bossHandler(VuEvent&) { comingSoon("BossStagePanel"); }
+
+void WildPanel::positionHandler(VuEvent& event) {
+  auto action = event.data["action"].text();
+  if (action == AreaPositionAction::AREA) setWild(city()->cid, event.data["actionPara"]["area"].text(), true);
+  if (action == AreaPositionAction::DUNGEON) comingSoon("LoopStagePanel");
+}
+
+void WildPanel::goBack() {
+  if (!curAreaVo) return goTo(CityPanel::getIns(), Way::IN);
+  if (curAreaVo->area.starts_with("gzxb")) return comingSoon("StageGzxbPanel");
+  setWild(city()->cid, {}, true);
+}
+
+void WildPanel::exploreHandler() { comingSoon("ExplorePanel"); }
+
+void WildPanel::mineHandler() { comingSoon("MinePanel"); }

@@ -1,0 +1,167 @@
+#include "screens/team/team_panel.h"
+
+#include "game/centers/farm/monster_center.h"
+#include "game/centers/farm/team_center.h"
+#include "game/centers/quests/achi_center.h"
+#include "game/centers/session/game.h"
+#include "game/centers/session/guide_center.h"
+#include "game/centers/session/img_center.h"
+#include "game/model/game_setting.h"
+#include "game/model/game_sound.h"
+#include "game/model/monster_vo.h"
+#include "game/model/qel_event.h"
+#include "game/model/team_vo.h"
+#include "game/tables/table.h"
+#include "runtime/clip.h"
+#include "runtime/text_field.h"
+#include "runtime/tween.h"
+#include "screens/monster/monster_view_panel.h"
+#include "screens/shared/mon_card_mid_ui.h"
+#include "screens/shared/monster_select_panel.h"
+#include "screens/shared/tutorial.h"
+#include "screens/team/team_list_item.h"
+#include "ui/controls/ui_event.h"
+#include "ui/controls/vu_data_list.h"
+#include "ui/controls/vu_switch.h"
+#include "ui/io/saver.h"
+#include "ui/popups/alert.h"
+#include "ui/texts/lang.h"
+
+class TeamPanelUI : public UIComponent {
+ public:
+  using UIComponent::UIComponent;
+  Ref<VuLightButton> btn_close;
+  Ref<VuLightSwitch> switch_tab;
+  Ref<VuDataList> list_team;
+  Ref<TextField> text_teamMsg, text_teamStar;
+  Ref<Clip> mc_starbg;  // frame 1 behind a count of stars, 2 behind the name of a rule
+  FIELDS(UIComponent, btn_close, switch_tab, list_team, text_teamMsg, text_teamStar, mc_starbg)
+
+  TeamListItem& cell(int position) const { return static_cast<TeamListItem&>(*list_team->itemArray().at(position)); }
+};
+
+static int starCap(const std::string& teamName) { return Table::team_info["teamStar"][teamName].whole(); }  // 0: none
+
+TeamPanel::TeamPanel() : TRELPopPanel(GameSetting::PanelTransTime, GameSetting::PanelTransTime) {}
+
+void TeamPanel::created() {
+  TRELPopPanel::created();
+  addChild(ui_ = make<TeamPanelUI>("ui.TeamPanelUI"));
+  ui_->btn_close->onClick(on<&TeamPanel::closeHandler>(this)).sound_click = GameSound::effect_click_close1;
+  ui_->switch_tab->setValues("teamA", "teamB", "teamC");
+  ui_->switch_tab->addEventListener(UIEvent::SELECT, on<&TeamPanel::tabChanged>(this));
+  ui_->list_team->itemClass<TeamListItem>();
+  ui_->list_team->addEventListener(UIEvent::SELECT, on<&TeamPanel::pickMonster>(this));
+  ui_->list_team->addEventListener(QELEvent::VIEW_MON, on<&TeamPanel::viewMonster>(this));
+}
+
+void TeamPanel::modeBattleTeam() {
+  otherTeam_ = false;
+  ui_->switch_tab->selectByValue(Master->curBattleTeam);
+  showData(Master->curBattleTeam);
+}
+
+void TeamPanel::modeOtherTeam(const std::string& teamName, const std::string& msg) {
+  otherTeam_ = true;
+  ui_->text_teamMsg->htmlText(msg);
+  showData(teamName);
+}
+
+void TeamPanel::init() {
+  ImgCenter::addFsMask(*this);
+  closeOnBack();
+  Tutorial::guide(*this);
+}
+
+void TeamPanel::closeHandler() {
+  showOut();
+  if (auto place = openPanel()) place->popInWith(refTo(this));
+}
+
+void TeamPanel::showData(const std::string& teamName) {
+  curTeamName = teamName;
+  auto positions = TeamCenter::getIns()->getTeamPositionArr(teamName);
+  ui_->list_team->setDatas(Value::List(positions.begin(), positions.end()));
+  ui_->switch_tab->visible = !otherTeam_;
+  ui_->text_teamMsg->visible = otherTeam_;
+  update();
+}
+
+void TeamPanel::tabChanged() {
+  Master->curBattleTeam = ui_->switch_tab->value().text();
+  Saver::saveAuto(std::to_string(Master->id) + "battleTeam", Master->curBattleTeam);
+  showData(Master->curBattleTeam);
+}
+
+// ---- putting on and taking off ---------------------------------------------------------------------------------
+
+void TeamPanel::pickMonster() {
+  auto position = ui_->list_team->curSelectedItemData().as<TeamPositionVo>();
+  ui_->list_team->releaseAllSelect();
+  MonsterSelectPanel::pickForTeam(curTeamName, position->hasMonster() ? position->monster()->type : 0,
+                                  on<&TeamPanel::picked>(this, position));
+}
+
+void TeamPanel::picked(const Ref<TeamPositionVo>& position, const Ref<MonsterVo>& mon) {
+  if (mon && !fitsStarCap(*position, *mon)) return Alert::showMsg(lang("已经超出了阵容的星级上限。"));
+  Callback<> done = on<&TeamPanel::changed>(this, position->position, mon != nullptr);
+  if (mon)
+    TeamCenter::getIns()->monOn(curTeamName, position->position, mon->id, done);
+  else
+    TeamCenter::getIns()->monOff(curTeamName, position->position, done);
+}
+
+bool TeamPanel::fitsStarCap(const TeamPositionVo& position, const MonsterVo& mon) const {
+  int leaving = position.hasMonster() ? position.monster()->star() : 0, cap = starCap(curTeamName);
+  return cap == 0 || TeamCenter::getIns()->getTeamAllStar(curTeamName) + mon.star() - leaving <= cap;
+}
+
+void TeamPanel::changed(int position, bool joined) {
+  showData(curTeamName);
+  if (joined) {
+    ui_->cell(position).ui_card->showJoin();
+    checkFullGold();
+  }
+  Tutorial::guide(*this);
+}
+
+void TeamPanel::checkFullGold() const {
+  constexpr int FIGHTERS = 4, LEVEL = 10, QUALITY = 4;
+  auto guide = GuideCenter::getIns();
+  if (!Table::setting["open_goldTeam"].flag() || guide->checkFin(GSub::ACHI_fullGold)) return;
+  for (int position = 0; position < FIGHTERS; ++position)
+    if (auto mon = ui_->cell(position).monster(); !mon || mon->level < LEVEL || mon->quality < QUALITY) return;
+  guide->fin(GSub::ACHI_fullGold);
+  AchiCenter::getIns()->autoCheck("none", true);
+}
+
+void TeamPanel::viewMonster(VuEvent& event) {
+  MonsterViewPanel::show(MonsterCenter::getIns()->getMonById(event.data.big()));
+}
+
+// ---- the team's rules ------------------------------------------------------------------------------------------
+
+void TeamPanel::update() {
+  updateStars();
+  for (auto& one : std::exchange(alerts_, {}))
+    if (auto node = one.lock()) tween(node, 0, {To::noColour()});
+  auto breach = TeamCenter::getIns()->checkTeamLegal(curTeamName);
+  for (int position = 0; position < ui_->list_team->pageSize(); ++position)
+    if (std::ranges::count(breach.wrongType, ui_->cell(position).monster())) flash(refTo(&ui_->cell(position)));
+  if (breach.starsOver > 0) flash(ui_->text_teamMsg);
+}
+
+void TeamPanel::updateStars() {
+  int cap = starCap(curTeamName);
+  bool bySpecies = !Table::team_info["teamMonTypes"][curTeamName].none();
+  ui_->text_teamStar->visible = ui_->mc_starbg->visible = otherTeam_ && cap > 0;
+  ui_->mc_starbg->gotoAndStop(bySpecies ? 2 : 1);
+  ui_->text_teamStar->text(bySpecies ? lang(Table::team_info["teamMonTypesDes"][curTeamName]["name"].text())
+                                     : std::to_string(TeamCenter::getIns()->getTeamAllStar(curTeamName)) + "/" +
+                                           std::to_string(cap));
+}
+
+void TeamPanel::flash(const Ref<Node>& node) {
+  tween(node, 0.3, {To::tint(0xFF0000, 1)}, {.repeat = 20, .yoyo = true, .from = true});
+  alerts_.push_back(node);
+}
