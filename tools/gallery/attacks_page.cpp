@@ -1,4 +1,5 @@
 // Any attack between any two monsters, again and again, also slowed down: ./play attacks
+#include "battle/field/battle_ground.h"
 #include "framework/display/app_layer.h"
 #include "framework/drivers/caller.h"
 #include "framework/frames/net_img.h"
@@ -23,7 +24,9 @@ class AttacksUI : public UIComponent {
          text_target)
 
   void onSkinComplete() override {
-    addChildAt(make<NetImg>("data/img/bg/bg_battle_meadow.jpg"), 0);
+    auto meadow = make<NetImg>("data/img/bg/bg_battle_meadow.jpg");
+    meadow->moveTo(-BattleGround::MARGIN.x, -BattleGround::MARGIN.y);
+    addChildAt(meadow, 0);
     num_attack->set(1, AttackType::COUNT);
     for (auto& stepper : {num_attacker, num_target}) stepper->set(1, int(Table::monster_infoArr.size()));
     num_target->value(2);

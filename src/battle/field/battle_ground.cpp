@@ -72,9 +72,10 @@ void BattleGround::init(const Ref<BattleVo>& record) {
 void BattleGround::buildGround() {
   background_ = make<NetBitImg>();
   background_->loadNow(ImgCenter::getBattleImgByGroundType(vo->groundType));
+  background_->moveTo(-MARGIN.x, -MARGIN.y);
   mc_bg->addChild(background_);
-  y = (StageDriver::stageHeight() - background_->height()) / 2;
-  if (!vo->rollmapMode()) x = (StageDriver::stageWidth() - background_->width()) / 2;
+  y = (StageDriver::stageHeight() - page().height) / 2;
+  if (!vo->rollmapMode()) x = (StageDriver::stageWidth() - page().width) / 2;
 
   for (auto& record : vo->battleFieldVo.mapObjects) addGroundObject(GroundObjectType::getByVo(record));
   for (auto& record : vo->battleFieldVo.mapAreas)
@@ -96,7 +97,9 @@ void BattleGround::loadMovies() const {
   }
 }
 
-double BattleGround::backgroundWidth() const { return background_->width(); }
+Rect BattleGround::page() const {
+  return {0, 0, background_->width() - 2 * MARGIN.x, background_->height() - 2 * MARGIN.y};
+}
 
 void BattleGround::battleStart(const Callback<>& onComplete) {
   InnerLoop::Inside inside(loop);
@@ -241,7 +244,7 @@ void BattleGround::dispose() {
   stop = paused = true;
   if (auto key = std::exchange(cheatKey_, nullptr)) key->dispose();
   castShow_->dispose();
-  if (auto picture = std::exchange(background_, nullptr)) picture->unloadMapping();
+  if (background_ && parent()) background_->unloadMapping();  // fights that nobody sees come by the hundred
   {
     InnerLoop::Inside inside(loop);
     for (auto& layer : {containerBottom, container, containerTop}) layer->dispose();

@@ -34,6 +34,7 @@ inline Hook<const std::string&> showBattleStory{"battle story"};
 class BattleGround : public VuSprite {
  public:
   static constexpr int ANY_TEAM = -1;
+  static constexpr Point MARGIN{20, 140};  // backgrounds are drawn so far beyond their page, for shakes and tall phones
 
   BattleGround();  // with a seed of its own choosing
   explicit BattleGround(uint64_t seed);
@@ -99,7 +100,8 @@ class BattleGround : public VuSprite {
   void monsterChanged(BattleMon& mon);
   void monsterDead(BattleMon& mon);
   int now() const { return int(*loop->clock()); }  // ms of its loop, pauses included
-  double backgroundWidth() const;
+  double backgroundWidth() const { return page().width; }
+  Rect page() const;  // of the background, without its margin
 
   const Ref<InnerLoop> loop;
   BattleHud* hud = nullptr;  // it must outlive dispose()

@@ -15,7 +15,7 @@ FloatingNumbers::FloatingNumbers(Ref<Container> layer)
 void FloatingNumbers::hitNumJump(Point from, int value, int direction, bool isCrit, bool isCounter) {
   auto number = show(*hitNumPool_, from, value);
   bool strong = isCrit || isCounter;
-  if (strong) number->colour(ColourTransform::tint(isCrit ? 0xFF0000 : 0xF600FF, 1));
+  if (strong) number->colour(ColourTransform::tint(isCrit ? 0xFF0000 : 0xF600FF, 0.6));  // its outline stays
   number->setScale(isCrit ? 3 : isCounter ? 2.1 : 1.1);
   number->scaleY *= 1.3;
 

@@ -1,5 +1,6 @@
 #include "screens/monster/monster_view_skill_ui.h"
 
+#include "battle/skills/base_skill.h"
 #include "framework/effects/tween_effects.h"
 #include "game/centers/session/img_center.h"
 #include "game/tables/table.h"
@@ -19,7 +20,10 @@ void MonsterViewSkillUI::setSkillType(int skillType, int level) {
   if (!visible) return TipCenter::remove(refTo(this));
   container_img->loadNetBitImg(ImgCenter::skillIcon(type));
   text_level->text(std::to_string(lv));
-  TipCenter::registTextTipLeft(refTo(this), Table::monster_skill[type]["lv" + std::to_string(lv)]["des"].text());
+  auto skill = make<BaseSkill>();
+  skill->type = type;
+  skill->lv = lv;
+  TipCenter::registTextTipLeft(refTo(this), skill->getTip());
 }
 
 void MonsterViewSkillUI::updateLevel(int level) {
