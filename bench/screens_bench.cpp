@@ -12,15 +12,20 @@
 #include "screens/city/xiehui_panel.h"
 #include "screens/diary/diary_panel.h"
 #include "screens/farm/egg_select_panel.h"
+#include "screens/gacha/gacha_panel.h"
 #include "screens/home/avatar_set_panel.h"
 #include "screens/home/home_panel.h"
 #include "screens/home/roll_panel.h"
 #include "screens/home/setting_panel.h"
 #include "screens/mail/mail_panel.h"
 #include "screens/rooms/room_list_panel.h"
+#include "screens/quests/acti_daily_gift_panel.h"
+#include "screens/quests/task_panel.h"
 #include "screens/shared/level_up_panel.h"
 #include "screens/shared/reward_show_panel.h"
+#include "screens/shop/exchange_panel.h"
 #include "screens/start/rehearsal.h"
+#include "screens/topup/pay_panel.h"
 #include "ui/popups/pop_center.h"
 #include "ui/resources/start_resources.h"
 
@@ -62,3 +67,8 @@ OPENING(bar, "city", Master->curCityId = 1; BarPanel::getIns()->popIn())
 OPENING(association, "city", Master->curCityId = 1; XiehuiPanel::getIns()->popIn())
 OPENING(worldMap, "stages", GlobalMapPanel::getIns()->popIn())
 OPENING(diary, "library", DiaryPanel::getIns()->popIn())
+OPENING(quests, "quests", TaskPanel::getIns()->popIn())
+OPENING(dailyGift, "events", ActiDailyGiftPanel::getIns()->popIn())
+OPENING(gacha, "gacha", GachaPanel::popInGacha("ke"))
+OPENING(exchange, "shop", ExchangePanel::getIns()->popInExchange("shop"))
+OPENING(topUp, "topup", PayPanel::open())

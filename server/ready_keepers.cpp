@@ -60,6 +60,13 @@ void tutored(Keeper& keeper) {
   giveItem(keeper, 1001040, 2);
 }
 
+void drawing(Keeper& keeper) {
+  tutored(keeper);
+  playQuests(keeper, {"1001003", "1001004", "1001005"});
+  auto task = TaskCenter::getIns()->getTaskByType("1001006");
+  while (task->step < 3) advanceQuest(*task);
+}
+
 void unguided(Keeper& keeper) {
   tutored(keeper);
   playQuests(keeper, {"1001003", "1001004", "1001005", "1001006", "10010061", "1003008", "1001007", "10010075",
@@ -140,8 +147,9 @@ struct ReadyKeeper {
   void (*play)(Keeper&);
 };
 const std::map<std::string, ReadyKeeper> READY_KEEPERS{
-    {"new", {"小新", [](Keeper&) {}}}, {"tutored", {"小满", tutored}}, {"unguided", {"阿路", unguided}},
-    {"evening", {"晚风", evening}},    {"rich", {"金穗", rich}},       {"crowded", {"满仓", crowded}}};
+    {"new", {"小新", [](Keeper&) {}}}, {"tutored", {"小满", tutored}}, {"drawing", {"初一", drawing}},
+    {"unguided", {"阿路", unguided}},  {"evening", {"晚风", evening}}, {"rich", {"金穗", rich}},
+    {"crowded", {"满仓", crowded}}};
 }  // namespace
 
 bool isReadyKeeper(const std::string& account) { return READY_KEEPERS.contains(account); }

@@ -15,6 +15,7 @@ FIELDS_OF(GachaPanelUI, UIComponent, btn_buy, btn_buy11, btn_close, btn_jump, nu
 void GachaPanelUI::onSkinComplete() {
   btn_close->sound_click = GameSound::effect_click_close1;
   btn_jump->visible = false;
+  container_img->setSize(230, 200);  // the art shows it enlarged
   text_name->scaleMode = true;
   mc_11->takesTaps = false;
 }

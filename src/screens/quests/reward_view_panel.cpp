@@ -20,6 +20,7 @@ class RewardViewPanelUI : public UIComponent {
 
 namespace {
 constexpr Point TAIL{217, 139};  // its tip, in the middle of the lower edge
+constexpr double CARD_SPACE = 78, CARD_GAP = 8, MARGIN = 22;
 
 class RewardViewListItem : public VuListItem {
  public:
@@ -43,6 +44,9 @@ void RewardViewPanel::showRewardOn(const Node& dis, const RewardList& rewards, c
   ui_->x = std::clamp(at.x - TAIL.x, StageLocator::stageLeft(), StageLocator::stageRight() - 2 * TAIL.x);
   ui_->y = std::max(at.y - TAIL.y, StageLocator::stageTop());
   ui_->mc_tail->x = at.x - ui_->x;  // it points there also when the bubble had to make way
+  double cards = CARD_SPACE * std::min(ui_->list_list->totalItems(), ui_->list_list->pageSize());
+  double middle = msg.empty() ? ui_->mc_tail->x : TAIL.x;  // the cards stand over the tail, or under the message
+  ui_->list_list->x = std::max(MARGIN, std::min(middle - cards / 2, 2 * TAIL.x - MARGIN - cards)) + CARD_GAP / 2;
   popIn();
 }
 

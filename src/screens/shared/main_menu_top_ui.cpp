@@ -62,9 +62,7 @@ void MainMenuTopUI::update() {
   text_exp->text(std::to_string(exp) + "/" + std::to_string(span));
   mc_barExp->scaleX = span > 0 ? std::clamp(double(exp) / span, 0.0, 1.0) : 1;
 
-  auto acti = ActiCenter::getIns();
-  btn_dailyGift->visible =
-      !acti->dailyGiftChecked() || (MasterCenter::getIns()->getVipDay() > 0 && !acti->dailyVipGiftChecked());
+  updateGift();
   mc_tipAchi->visible = AchiCenter::getIns()->hasCompleteAchi();
   updateTask();
   updateMail();
@@ -97,6 +95,17 @@ void MainMenuTopUI::updateNewMarks() {
 void MainMenuTopUI::eventsSeen() {
   firstOpen_ = false;
   updateNewMarks();
+}
+
+void MainMenuTopUI::updateGift() {
+  auto acti = ActiCenter::getIns();
+  bool waits = !acti->dailyGiftChecked() || (MasterCenter::getIns()->getVipDay() > 0 && !acti->dailyVipGiftChecked());
+  btn_dailyGift->visible = waits && roomForGift_;
+}
+
+void MainMenuTopUI::roomForGift(bool room) {
+  roomForGift_ = room;
+  updateGift();
 }
 
 void MainMenuTopUI::showBtn(bool vis) {

@@ -28,13 +28,15 @@ class MainMenuTopUI : public UIComponent {
   void updateTask();
   void updateMail();
   void showBtn(bool vis);  // events, today's event, top-up
-  void eventsSeen();       // the event list was closed: no "new" marks any more in this run
+  void roomForGift(bool room);
+  void eventsSeen();  // the event list was closed: no "new" marks any more in this run
   void onSkinComplete() override;
 
  private:
   void updateMoney();
   void updateNewMarks();
-  bool firstOpen_ = true;
+  void updateGift();
+  bool firstOpen_ = true, roomForGift_ = true;
   std::string avatarShown_;
   Weak<Object> keeperShown_;  // another keeper's money isn't counted from the last one's
   Ref<JumpToNumEffect> counting_;

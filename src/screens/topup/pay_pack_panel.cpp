@@ -22,9 +22,10 @@ class PayPackPanelUI : public UIComponent {
   Ref<VuImgContainer> container_img;
   Ref<TextField> text_name, text_price;
   Ref<VuBitTextField> text_goodNum;
+  Ref<Node> mc_goodNum;  // its plate
   Ref<VuDataList> list_reward;
   Ref<VuLightButton> btn_buy, btn_close;
-  FIELDS(UIComponent, container_img, text_name, text_price, text_goodNum, list_reward, btn_buy, btn_close)
+  FIELDS(UIComponent, container_img, text_name, text_price, text_goodNum, mc_goodNum, list_reward, btn_buy, btn_close)
 };
 
 namespace {
@@ -76,6 +77,7 @@ void PayPackPanel::update() {
   ui_->btn_buy->usable(buyable);
   ui_->list_reward->setDatas(rowsOf(rewardOf(vo_["reward"])->getRewardShowArray()));
   ui_->text_goodNum->text(leftText(vo_));
+  ui_->mc_goodNum->visible = !ui_->text_goodNum->text().empty();
 }
 
 void PayPackPanel::buyHandler() {

@@ -12,6 +12,7 @@
 void PopCenter::startup(const Ref<Container>& container) {
   container_ = container;
   mask_ = createMask(true);
+  mask_->name = "beside";  // for tours: a tap beside the top panel
   StageDriver::getInstance()->regist(on<&PopCenter::resizeMask>(this));
 }
 

@@ -1,0 +1,146 @@
+#include "game/centers/adventure/boss_center.h"
+#include "game/centers/adventure/explore_center.h"
+#include "game/centers/adventure/mini_game_center.h"
+#include "game/centers/adventure/pve_center.h"
+#include "game/centers/adventure/rank_center.h"
+#include "game/centers/adventure/stage_center.h"
+#include "game/centers/farm/team_center.h"
+#include "game/centers/goods/bag_center.h"
+#include "game/centers/session/time_center.h"
+#include "game/model/boss_vo.h"
+#include "game/model/explore_area_vo.h"
+#include "game/model/explore_team_vo.h"
+#include "game/model/monster_vo.h"
+#include "game/model/pve_chara_data_vo.h"
+#include "game/model/pve_info_vo.h"
+#include "game/model/rank_vo.h"
+#include "game/model/team_vo.h"
+#include "game/tables/table.h"
+#include "support/session.h"
+
+using Adventure = Session;
+
+TEST_F(Adventure, APassOpensTheNextLevelAndLocksComeLast) {
+  auto stages = StageCenter::getIns();
+  int ti = Master->ti, stars = stages->countStars();
+  EXPECT_TRUE(stages->passLocalStage("0204", "1", 6, Value::List{"0205", "0210"}, Value::List{"0210", "0101"}));
+  EXPECT_TRUE(stages->isStageUnlock("0204", 2) && stages->isStageUnlock("0205"));
+  EXPECT_FALSE(stages->isStageUnlock("0210") || stages->isStageUnlock("0101"));
+  EXPECT_TRUE(stages->isStagePass("0101")) << "a lock takes no star";
+
+  EXPECT_FALSE(stages->passLocalStage("0204", "1", 6));
+  EXPECT_TRUE(stages->passLocalStage("0204", "3", 0));
+  EXPECT_FALSE(stages->passLocalStage("0204", "7", 0));
+  EXPECT_EQ(Master->ti, ti - 12);
+  EXPECT_EQ(stages->countStars(), stars + 2);
+  EXPECT_FALSE(stages->unlockStage("") || stages->unlockStage("0205"));
+}
+
+TEST_F(Adventure, ABossIsAnnouncedWhileItIsThereAndAnErrorKeepsTheList) {
+  auto bosses = BossCenter::getIns();
+  bosses->firstGetBossList();
+  Tour::wait(1100);
+  ASSERT_FALSE(bosses->bossData.empty());
+  auto boss = bosses->bossData.front();
+  EXPECT_EQ(boss->status, 1);
+  EXPECT_FALSE(boss->preNoticed) << "it had begun already";
+
+  server().failNext("worldBossService/queryCurrentBoss", LocalServer::REFUSED);
+  bosses->getBossList(done());
+  clock(boss->endTime - TimeCenter::timestamp() + 1);
+  EXPECT_EQ(outcome(), "done");
+  EXPECT_EQ(bosses->bossData.front(), boss);
+  EXPECT_EQ(boss->status, 2);
+
+  clock(3600);
+  Tour::wait(1000);
+  EXPECT_GT(bosses->bossData.front()->startTime, boss->endTime) << "a new day brings a new list";
+}
+
+TEST_F(Adventure, ABotIsNearTheKeepersPowerOrAtTheNearerEnd) {
+  auto arena = PveCenter::getIns();
+  arena->getPveInfo({});
+  settle();
+  auto area = arena->getPveAreaInfoByCity(1);
+  auto tableOfBots = Table::pve_bot;
+  auto met = [&](std::vector<double> shares) {  // of the keeper's power
+    int own = TeamCenter::getIns()->getTeamZdl("pve_llts");
+    Table::pve_bot.clear();
+    for (double share : shares)
+      Table::pve_bot.push_back(Value::object({{"zdl", int(own * share)}, {"botType", area->intoTable()["botType"]}}));
+    std::set<int> percents;
+    for (int match = 0; match < 60; ++match)
+      if (auto bot = arena->getBotVo(*area))
+        percents.insert(int(std::lround(100.0 * bot->pveBattleData->pveZdl / own)));
+    return percents;
+  };
+  EXPECT_EQ(met({1.31, 0.69, 1.29, 0.71}), (std::set{71, 129}));
+  EXPECT_EQ(met({0.5, 0.1}), (std::set{50}));
+  EXPECT_EQ(met({5, 4, 3, 2}), (std::set{200, 300, 400}));
+  EXPECT_TRUE(met({}).empty());
+  Table::pve_bot = tableOfBots;
+}
+
+TEST_F(Adventure, AnExpeditionTakesItsMonstersAwayUntilItIsBack) {
+  auto explore = ExploreCenter::getIns();
+  auto area = explore->getAreaByTeam().front();
+  std::vector<Ref<MonsterVo>> party;
+  std::vector<int64_t> ids;
+  for (auto& mon : Master->monsters)
+    if (ids.size() < 3 && mon->level == 6 && !mon->inteam()) ids.push_back(party.emplace_back(mon)->id);
+  auto team = Master->exploreTeams.front();
+  int ti = Master->ti, exp = party[0]->exp;
+  explore->startExplore(team->id, ids, area->area, done(), refused());
+  settle();
+  ASSERT_EQ(outcome(), "done");
+  EXPECT_EQ(Master->ti, ti - area->costTi());
+  EXPECT_TRUE(party[2]->inExploreTeam);
+  EXPECT_FALSE(explore->hasFinishExplore());
+
+  clock(area->costTime() + 1);
+  EXPECT_TRUE(explore->hasFinishExplore());
+  explore->finishExplore(team->id, done());
+  settle();
+  EXPECT_FALSE(party[2]->inExploreTeam || explore->hasFinishExplore());
+  EXPECT_GT(party[0]->exp, exp);
+}
+
+TEST_F(Adventure, ALeaderboardServesThreeMinutesAndOneKeeper) {
+  auto cached = [&](const char* name) {
+    RankCenter::getIns()->getRank(name, done());
+    bool atOnce = outcome() == "done";
+    settle();
+    outcome();
+    return atOnce;
+  };
+  EXPECT_FALSE(cached(RankType::LEVEL));
+  EXPECT_FALSE(cached(RankType::MON_LIB));
+  clock(176);
+  EXPECT_TRUE(cached(RankType::LEVEL));
+  clock(3);
+  EXPECT_FALSE(cached(RankType::LEVEL));
+  logIn("evening");
+  EXPECT_FALSE(cached(RankType::LEVEL));
+}
+
+TEST_F(Adventure, AMiniGameCostsCoinsAndKeepsTheBestScore) {
+  auto games = MiniGameCenter::getIns();
+  constexpr int GAME = MiniGameType::GAME_MERGE;
+  auto& row = Table::mini_game[MiniGameType::key(GAME)];
+  games->saveLocalRecordScore(GAME, 77);
+  EXPECT_EQ(games->getRecordScore(GAME), 77);
+  games->getRecord({});
+  settle();
+  EXPECT_EQ(games->getRecordScore(GAME), 0);
+
+  for (int score : {500, 0}) {
+    int coins = BagCenter::getIns()->getNum(row["coinType"].whole());
+    games->miniGameStart(GAME, {});
+    settle();
+    EXPECT_EQ(BagCenter::getIns()->getNum(row["coinType"].whole()), coins - row["coin"].whole());
+    games->miniGameOver(GAME, score, {});
+    settle();
+  }
+  EXPECT_EQ(games->getRecordScore(GAME), 500);
+  EXPECT_EQ(games->gameRecords->at(GAME).num, 2);
+}

@@ -1,0 +1,97 @@
+#include "game/centers/farm/random_event_center.h"
+#include "game/centers/quests/acti_center.h"
+#include "game/centers/session/mail_center.h"
+#include "game/centers/session/time_center.h"
+#include "game/model/history_vo.h"
+#include "game/model/mail_vo.h"
+#include "game/net/net_center.h"
+#include "support/session.h"
+
+namespace {
+constexpr int DAY = 86400;
+using Daily = Session;
+}  // namespace
+
+TEST_F(Daily, TheGiftGrowsToItsTopAndEachMissedDayCostsALevel) {
+  auto acti = ActiCenter::getIns();
+  for (int level : {1, 2, 3, 4, 5}) {
+    clock(DAY);
+    EXPECT_FALSE(acti->dailyGiftChecked());
+    EXPECT_EQ(acti->dailyGiftShowLevel(), level);
+    acti->dailyGiftCheck();
+    settle();
+    EXPECT_TRUE(acti->dailyGiftChecked());
+    EXPECT_EQ(acti->dailyGiftShowLevel(), level);
+  }
+  clock(3 * DAY);
+  acti->checkMissedDays();
+  acti->checkMissedDays();
+  EXPECT_EQ(acti->dailyGiftShowLevel(), 3);
+  EXPECT_EQ(Master->activityHistory->dailyGiftCount, 0);
+  acti->dailyGiftCheck();
+  settle();
+  EXPECT_EQ(Master->activityHistory->dailyGiftLevel, 4) << "the server has counted the same way";
+}
+
+TEST_F(Daily, TheCheckInIsOpenOnceADayForSevenDays) {
+  auto acti = ActiCenter::getIns();
+  for (int day = 0; day < 7; ++day, clock(2 * DAY)) {
+    EXPECT_FALSE(acti->checkFinish("dailyCheck"));
+    acti->dailyCheckCheck();
+    settle();
+    EXPECT_TRUE(acti->checkFinish("dailyCheck"));
+  }
+  EXPECT_TRUE(acti->checkFinish("dailyCheck"));
+}
+
+TEST_F(Daily, AMailKeepsItsGiftUntilItIsTakenOrExpires) {
+  auto center = MailCenter::getIns();
+  auto& mails = Master->mailBox->mails;
+  auto removeAll = [&] {
+    std::vector<int> ids;
+    for (auto& mail : mails) ids.push_back(mail->id);
+    center->removeMails(ids);
+    settle();
+  };
+  center->autoGetMailList();
+  settle();
+  EXPECT_TRUE(center->hasNewMail());
+  size_t gifts = size_t(std::ranges::count_if(mails, &MailVo::hasReward));
+  ASSERT_LT(gifts, mails.size());
+  removeAll();
+  EXPECT_EQ(mails.size(), gifts);
+  center->getMailReward(mails.front());
+  settle();
+  removeAll();
+  EXPECT_EQ(mails.size(), gifts - 1);
+
+  ASSERT_GT(mails.size(), 1u);
+  clock(7 * DAY);
+  center->autoCheckMailDay();
+  EXPECT_TRUE(mails.empty());
+}
+
+TEST_F(Daily, FarmEventsGoOnAfterARefusalAndAfterAWordAboutTheClock) {
+  auto events = RandomEventCenter::getIns();
+  auto asks = [&] {
+    events->autoCheckFarmEvent();
+    return !NetCenter::getIns()->idle();
+  };
+  clock(3600);
+  server().failNext("gameEventService/getFarmEvent", LocalServer::REFUSED);
+  EXPECT_TRUE(asks());
+  settle();
+  int64_t now = TimeCenter::timestamp();
+  events->getFarmEventHandler(true, (now - 5) * 1000, "101", {});
+  EXPECT_EQ(TimeCenter::timestamp(), now - 6);
+  EXPECT_FALSE(events->hasFarmEvent() || events->atLeastRefreshOnce);
+
+  EXPECT_TRUE(asks());
+  settle();
+  EXPECT_FALSE(asks());
+  ASSERT_TRUE(events->hasFarmEvent());
+  events->finishFarmEvent(done());
+  settle();
+  EXPECT_EQ(outcome(), "done");
+  EXPECT_FALSE(events->hasFarmEvent());
+}

@@ -1,0 +1,174 @@
+#include "game/centers/quests/task_center.h"
+
+#include "framework/drivers/clock_driver.h"
+#include "game/centers/adventure/stage_center.h"
+#include "game/centers/goods/bag_center.h"
+#include "game/centers/goods/reward_center.h"
+#include "game/centers/quests/achi_center.h"
+#include "game/centers/quests/diary_center.h"
+#include "game/centers/quests/task_scan.h"
+#include "game/centers/session/time_center.h"
+#include "game/model/achi_vo.h"
+#include "game/model/game_math.h"
+#include "game/model/history_vo.h"
+#include "game/model/task_vo.h"
+#include "game/tables/table.h"
+#include "support/session.h"
+
+namespace {
+Ref<TaskVo> hold(int id, const char* typeId, int curStep = 1) {
+  return Master->tasks.emplace_back(
+      TaskCenter::getTaskByTaskData(Value::object({{"id", id}, {"typeId", typeId}, {"curStep", curStep}})));
+}
+
+std::string types(const std::vector<Ref<TaskVo>>& tasks) {
+  std::string all;
+  for (auto& task : tasks) all += task->typeId + " ";
+  return all;
+}
+
+struct Quests : Session {
+  Quests() : Session("evening") {}
+  Ref<TaskCenter> center = TaskCenter::getIns();
+};
+}  // namespace
+
+TEST_F(Quests, AQuestGoesFromItsOfferToItsReward) {
+  auto task = center->getTaskByType("2001002");  // five of 31001
+  ASSERT_TRUE(task && !task->recieved && task->stepVo->isStartStep);
+  center->receiveTask("2001002", true, done());
+  settle();
+  center->unlockLocalTask("2001002");
+  EXPECT_FALSE(task->stepVo->isStartStep) << "a second offer doesn't take it back to its start";
+
+  int held = BagCenter::getIns()->getNum(31001);
+  center->finishStep(task, false, done(), refused());
+  center->finishStep(task, false, done(), refused());
+  settle();
+  EXPECT_EQ(outcome(), "done refused done") << "a step is with the server only once";
+  EXPECT_EQ(BagCenter::getIns()->getNum(31001), held - 5);
+  EXPECT_TRUE(center->hasTaskFinish());
+
+  int money = Master->money;
+  center->finishTask(task->id, task->typeId, done());
+  settle();
+  EXPECT_EQ(Master->money, money + task->table()["reward"]["money"].whole());
+  EXPECT_FALSE(center->getTaskByType("2001002"));
+  logIn("evening");
+  EXPECT_FALSE(TaskCenter::getIns()->getTaskByType("2001002")) << "what is completed isn't offered again";
+}
+
+TEST_F(Quests, AGoalThatOneRewardReachesTwiceIsHandedInOnce) {
+  center->receiveTask("2001002");
+  settle();
+  int held = BagCenter::getIns()->getNum(31001);
+  center->activityItemNum(31001);
+  center->activityItemNum(31001);
+  settle();
+  EXPECT_TRUE(center->getTaskByType("2001002")->canFinish());
+  EXPECT_EQ(BagCenter::getIns()->getNum(31001), held - 5);
+}
+
+TEST_F(Quests, AStepEndsOnceWhoeverEndsIt) {
+  center->receiveTask("2001000");
+  settle();
+  auto task = center->getTaskByType("2001000");
+  center->finishStep(task);
+  settle();
+  EXPECT_EQ(task->step, 0) << "a talk ends after its story";
+  center->completeLocalStep(task, 0);
+  center->completeLocalStep(task, 0);
+  EXPECT_EQ(task->step, 1);
+
+  EXPECT_FALSE(center->activityLockStatus("taskSellMon")) << "that is the next step's";
+  EXPECT_TRUE(center->activityLockStatus("taskBuyEgg"));
+  EXPECT_TRUE(task->stepVo->isStatusComplete());
+}
+
+TEST_F(Quests, TheScansNameWhatIsMissing) {
+  auto names = [](const Value::List& entries) {
+    std::string all;
+    for (auto& entry : entries) all += entry["prev"].text() + ">" + entry["taskTypeId"].text() + " ";
+    return all;
+  };
+  EXPECT_EQ(names(TaskScan::ofAllPassed().receive), "");
+  Master->tasks.clear();
+  Master->history->unlockTask.erase("2001002");
+  for (auto& scan : {TaskScan::ofAllPassed(), TaskScan::fromRoot()}) {
+    EXPECT_EQ(names(scan.receive), "1001008>1001009 ");
+    EXPECT_EQ(names(scan.unlock), "1001004>2001002 ");
+  }
+}
+
+TEST_F(Quests, TheListAndThePlaces) {
+  Master->tasks.clear();
+  hold(1, "2001002");
+  auto main = hold(2, "1002001");
+  hold(3, "2001003");
+  EXPECT_EQ(hold(4, "2001004", 2000000000)->step, 2);
+  center->unlockLocalTask("2001005");
+  EXPECT_EQ(types(center->getTaskListData()), "2001004 1002001 2001003 2001002 ");
+
+  EXPECT_EQ(center->getTaskByPosition(main->stepVo->position()), main);
+  EXPECT_TRUE(center->hasTaskByPosition("city2"));
+  EXPECT_TRUE(center->hasTaskByOtherCity(1));
+  EXPECT_FALSE(center->hasTaskByOtherCity(2)) << "it is locked";
+}
+
+TEST_F(Quests, CommissionsAreRenewedOnceTenSecondsAfterMidnight) {
+  auto& history = *Master->history;
+  center->autoCheckResetLoopTask();
+  settle();
+  auto type = std::to_string(history.loopTask[1].front());
+  size_t offers = history.loopTask[1].size();
+  center->getLoopTask(type, 1);
+  settle();
+  EXPECT_EQ(history.loopTaskNum, GameMath::loopTaskMaxNum() - 1);
+  EXPECT_EQ(history.loopTask[1].size(), offers - 1);
+
+  clock(center->loopTaskResetLeftTime() + 4);
+  center->autoCheckResetLoopTask();
+  EXPECT_FALSE(center->resetingLoopTask);
+  clock(6);
+  center->autoCheckResetLoopTask();
+  settle();
+  EXPECT_FALSE(center->getTaskByType(type)) << "yesterday's has expired";
+  EXPECT_EQ(history.loopTaskNum, GameMath::loopTaskMaxNum());
+
+  ClockDriver::getIns()->timestamp(TimeCenter::timestamp() - 8);
+  center->autoCheckResetLoopTask();
+  EXPECT_FALSE(center->resetingLoopTask) << "a clock that is set back doesn't renew them again";
+}
+
+TEST_F(Quests, AnAchievementIsClaimedOnceAndOpensTheNext) {
+  auto achis = AchiCenter::getIns();
+  auto shown = achis->getShowAchis();
+  auto at = std::ranges::find_if(shown, [](auto& one) { return one->canFinish() && !one->next().list().empty(); });
+  ASSERT_NE(at, shown.end());
+  int id = (*at)->id, next = (*at)->next()[0].whole();
+  auto open = [](int achi) { return std::ranges::count(Master->achis, achi, &AchiVo::id); };
+  achis->finishAchi(make<AchiVo>(id), done(), refused());
+  achis->finishAchi(*at, done(), refused());
+  settle();
+  EXPECT_EQ(outcome(), "done refused");
+  for (int login = 0; login < 2; ++login, logIn("evening")) {
+    EXPECT_EQ(open(id), 0);
+    EXPECT_EQ(open(next), 1);
+    EXPECT_EQ(Master->achispass.size(), 1u);
+  }
+}
+
+TEST_F(Quests, TheDiaryKnowsTheStoriesThatLieBehind) {
+  auto story = [](const char* quest, int step) { return Table::task_info[quest]["steps"][step]["story"].text(); };
+  auto& seen = Master->history->passStory;
+  hold(90, "2001006", 2);
+  DiaryCenter::getIns()->autoCheckPassStory();
+  EXPECT_TRUE(seen.contains(story("1001002", 1)));
+  EXPECT_TRUE(seen.contains(story("2001006", 0)));
+  EXPECT_FALSE(seen.contains(Table::task_info["2001002"]["startStep"]["story"].text())) << "it is only on offer";
+
+  auto replay = DiaryCenter::getIns()->getTaskAllStory("530130101");
+  ASSERT_GE(replay.size(), 2u);
+  EXPECT_EQ(replay.back().para["itemNum"].whole(), 3);
+  EXPECT_EQ(replay.back().para["monName"].text(), Table::monster_info[3013010].name);
+}

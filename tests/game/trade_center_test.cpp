@@ -1,0 +1,149 @@
+#include "game/bridge/play_shop_bridge.h"
+#include "game/centers/goods/bag_center.h"
+#include "game/centers/goods/gacha_center.h"
+#include "game/centers/goods/pay_center.h"
+#include "game/centers/goods/shop_center.h"
+#include "game/centers/session/master_center.h"
+#include "game/model/bag_vo.h"
+#include "game/model/egg_vo.h"
+#include "game/model/history_vo.h"
+#include "game/net/net_pay.h"
+#include "game/tables/table.h"
+#include "support/session.h"
+#include "ui/popups/trel_waiting_panel.h"
+
+namespace {
+constexpr int DAY = 86400;
+
+template <class T>
+struct Catch : Object {
+  T caught;
+  void take(const T& given) { caught = given; }
+};
+
+struct Trade : Session {
+  Trade() { PlayShopBridge::manner = PlayShopBridge::AGREES; }
+  ~Trade() override { PlayShopBridge::manner = PlayShopBridge::ASKS; }
+
+  std::string buy(int good, PlayShopBridge::Manner manner, int ms) {
+    PlayShopBridge::manner = manner;
+    PayCenter::getIns()->buyGood(good, done(), refused());
+    Tour::wait(ms);
+    return outcome();
+  }
+  static Value unclaimed() {
+    auto list = make<Catch<Value>>();
+    NetPay::getIns()->getPayRewardList(std::to_string(Master->id), on<&Catch<Value>::take>(list.get()));
+    settle();
+    return list->caught;
+  }
+};
+}  // namespace
+
+TEST_F(Trade, ADrawIsPaidWithTicketsFirstAndItsEggsAreNotTheBags) {
+  auto eggsHeld = [] {
+    int count = 0;
+    for (auto& egg : Master->bag->getEggArr()) count += egg->num;
+    return count;
+  };
+  for (bool sliced : {true, false}) {
+    auto drawn = make<Catch<GachaCenter::Eggs>>();
+    int money = Master->money, tickets = BagCenter::getIns()->getNum(20008), before = eggsHeld(), shown = 0;
+    GachaCenter::getIns()->gacha("bar_city1", 10, 1, on<&Catch<GachaCenter::Eggs>::take>(drawn.get()), {}, sliced);
+    settle();
+    EXPECT_EQ(Master->money, money - 9 * 600);
+    EXPECT_EQ(BagCenter::getIns()->getNum(20008), tickets - 1);
+    EXPECT_EQ(eggsHeld(), before + 10);
+    for (auto& egg : drawn->caught) shown += egg->num;
+    EXPECT_EQ(shown, 10);
+    EXPECT_EQ(drawn->caught.size() == 10, sliced);
+  }
+}
+
+TEST_F(Trade, TheShopsListsLastADayAndBelongToOneKeeper) {
+  auto asksServer = [&] {
+    ShopCenter::getIns()->refreshShopInfo(done());
+    bool asks = outcome().empty();
+    settle();
+    outcome();
+    return asks;
+  };
+  EXPECT_TRUE(asksServer());
+  auto goods = ShopCenter::getIns()->getItemsByTeamAndCostType();
+  EXPECT_GT(goods.front()["ke"].whole(), 0);
+  auto id = goods.back()["id"];
+  ShopCenter::getIns()->buyShopItem(id.whole(), ShopCenter::MONEY_SHOP, 2);
+  settle();
+  EXPECT_FALSE(asksServer());
+  EXPECT_EQ(Master->history->shopNum[id.text()], 2);
+
+  logIn("rich");
+  EXPECT_TRUE(asksServer());
+  EXPECT_EQ(Master->history->shopNum[id.text()], 2);
+  clock(30 * DAY);  // the same day of the next month
+  EXPECT_TRUE(asksServer());
+  EXPECT_EQ(Master->history->shopNum[id.text()], 0);
+}
+
+TEST_F(Trade, AnExchangeIsBoundedByItsLimitAndByAllOfItsPrice) {
+  auto shop = ShopCenter::getIns();
+  shop->exchangeItem("21", 3);  // three a day
+  shop->exchangeItem("4", 2);   // five in all, for 2000 gold and 30 pieces
+  settle();
+  EXPECT_EQ(shop->getExchangeMaxNum("21"), 0);
+  EXPECT_EQ(shop->getExchangeMaxNum("4"), 1);
+  clock(DAY);
+  EXPECT_EQ(shop->getExchangeLeftNum("4"), 3);
+  shop->exchangeItem("21", 1);
+  settle();
+  EXPECT_EQ(shop->getExchangeLeftNum("21"), 2);
+
+  Master->money = 1999;
+  EXPECT_EQ(shop->getExchangeMaxNum("4"), 0);
+  BagCenter::getIns()->getByType(20017)->num = 1500;
+  EXPECT_EQ(shop->getExchangeMaxNum("5"), 1000) << "more would end the game";
+}
+
+TEST_F(Trade, AnOrderIsDeliveredOnceHoweverTheShopBehaves) {
+  int ke = Master->ke, each = Table::pay_info["101"]["reward"]["ke"].whole();
+  EXPECT_EQ(buy(101, PlayShopBridge::REFUSES, 100), "refused");
+  EXPECT_EQ(buy(101, PlayShopBridge::AGREES, 1000), "done");
+  EXPECT_EQ(buy(101, PlayShopBridge::SLOW, 4000), "");
+  Tour::wait(3000);
+  EXPECT_EQ(outcome(), "done");
+  EXPECT_EQ(Master->ke, ke + 2 * each);
+  EXPECT_TRUE(unclaimed().list().empty());
+
+  PayCenter::getIns()->firstPayRewardCheck = true;
+  EXPECT_EQ(buy(101, PlayShopBridge::LOST, 121000), "refused");
+  EXPECT_FALSE(TRELWaitingPanel::getIns()->showing());
+  EXPECT_FALSE(PayCenter::getIns()->firstPayRewardCheck) << "the shop looks for it at its next opening";
+  auto order = unclaimed()[0]["tradeNo"].text();
+  for (int twice = 0; twice < 2; ++twice) PayCenter::getIns()->claimOrder(101, order, done(), refused());
+  settle();
+  EXPECT_EQ(outcome(), "done refused");
+  for (int login = 0; login < 2; ++login, logIn("rich")) {
+    EXPECT_EQ(Master->ke, ke + 3 * each);
+    EXPECT_EQ(PayCenter::getIns()->getGoodBuyNum("101"), 3);
+    EXPECT_EQ(Master->history->payPoint, 18);
+  }
+}
+
+TEST_F(Trade, AClaimGivesUpAfterTenAttempts) {
+  server().failNext("pay-server/pay/confirmPay", LocalServer::REFUSED);
+  EXPECT_EQ(buy(101, PlayShopBridge::AGREES, 800 + 8 * 1500 + 700), "");
+  Tour::wait(1500);
+  EXPECT_EQ(outcome(), "refused");
+}
+
+TEST_F(Trade, LimitsHoldAndTheMonthCardIsUsedAtOnce) {
+  auto pay = PayCenter::getIns();
+  EXPECT_EQ(buy(201, PlayShopBridge::AGREES, 1000), "done");
+  EXPECT_FALSE(pay->checkBuyAble("201"));
+  EXPECT_EQ(buy(201, PlayShopBridge::AGREES, 100), "refused") << "an order that is refused starts no payment";
+
+  int cards = BagCenter::getIns()->getNum(10013);
+  EXPECT_EQ(buy(301, PlayShopBridge::AGREES, 1000), "done");
+  EXPECT_EQ(MasterCenter::getIns()->getVipDay(), 30);
+  EXPECT_EQ(BagCenter::getIns()->getNum(10013), cards);
+}

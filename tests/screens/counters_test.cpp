@@ -1,0 +1,150 @@
+// The quests' screens, the shops and the top-up.
+#include "game/bridge/play_shop_bridge.h"
+#include "game/centers/goods/bag_center.h"
+#include "game/centers/goods/pay_center.h"
+#include "game/centers/quests/task_center.h"
+#include "game/centers/session/guide_center.h"
+#include "game/model/history_vo.h"
+#include "game/model/task_vo.h"
+#include "game/tables/table.h"
+#include "screens/quests/task_panel.h"
+#include "screens/quests/task_view_panel.h"
+#include "screens/shop/shop_list_panel.h"
+#include "screens/topup/goods.h"
+#include "screens/topup/pay_pack_panel.h"
+#include "screens/topup/pay_panel.h"
+#include "support/session.h"
+#include "ui/controls/vu_button.h"
+#include "ui/hints/guide_driver.h"
+
+namespace {
+struct Counters : ScreenSession {
+  Counters() : ScreenSession("evening") {}
+  ~Counters() override {
+    PlayShopBridge::manner = PlayShopBridge::ASKS;
+    QelCenter::payMode = payMode_;
+  }
+  static void passReveal() {
+    Tour::until("RewardShowPanel");
+    Tour::wait(1500);
+    Tour::tap("RewardShowPanel");
+    Tour::gone("RewardShowPanel");
+  }
+  static bool usable(const char* button) { return std::dynamic_pointer_cast<VuButton>(Tour::need(button))->enabled(); }
+  static void tapPointer() {
+    Tour::wait(1200);
+    auto target = GuideDriver::getIns()->targetRect();
+    ASSERT_TRUE(target);
+    Tour::tapAt({target->x + target->width / 2, target->y + target->height / 2});
+  }
+
+ private:
+  std::string payMode_ = QelCenter::payMode;
+};
+}  // namespace
+
+TEST_F(Counters, TheTutorialLeadsThroughTheListToTheReward) {
+  auto center = TaskCenter::getIns();
+  center->receiveTask("2001002");
+  settle();
+  center->finishStep(center->getTaskByType("2001002"));
+  settle();
+  Master->history->guide_main = GMain::finishTask2;
+  TaskPanel::getIns()->popIn();
+  tapPointer();
+  tapPointer();
+  passReveal();
+  EXPECT_TRUE(GuideCenter::getIns()->checkCur(GMain::stackMon0));
+  EXPECT_TRUE(Master->history->passTask.contains("2001002"));
+  EXPECT_FALSE(Tour::find("TaskViewPanel"));
+  EXPECT_FALSE(Tour::shows(*Tour::find("TaskSliderItem/mc_finish")));
+}
+
+TEST_F(Counters, ACommissionIsAcceptedInPlaceAndGoesWithItsDay) {
+  TaskCenter::getIns()->autoCheckResetLoopTask();
+  settle();
+  Master->curCityId = 1;
+  auto offer = make<TaskVo>();
+  offer->typeId = std::to_string(Master->history->loopTask[1].front());
+  TaskViewPanel::getIns()->view(offer);
+  Tour::until("TaskViewPanel");
+  EXPECT_EQ(Tour::text("TaskViewPanel/text_tip"), "尚未接受任务");
+  Tour::tap("btn_get");
+  settle();
+  EXPECT_EQ(Tour::text("TaskViewPanel/text_tip"), offer->getStepVo(0)->des());
+  EXPECT_FALSE(Tour::shows(*Tour::find("btn_get")));
+
+  clock(86400);
+  TaskCenter::getIns()->autoCheckResetLoopTask();
+  Tour::gone("TaskViewPanel");
+}
+
+TEST_F(Counters, AShopSellsUpToItsLimitButNotAroundMidnight) {
+  auto buy = [] {
+    int before = Master->money;
+    Tour::tap("btn_buy");
+    Tour::until("lbtn_yes");
+    Tour::tap("lbtn_yes");
+    Tour::wait(500);
+    if (Master->money < before) passReveal();
+    return Master->money < before;
+  };
+  ShopListPanel::showWithTeam("slmzx", done());
+  Tour::until("ShopListPanel");
+  for (int i = 0; i < 3; ++i) EXPECT_TRUE(buy());
+  EXPECT_EQ(Tour::text("text_buyNum"), "1/4");
+  clock(TaskCenter::getIns()->loopTaskResetLeftTime() - 40);
+  EXPECT_FALSE(buy());
+  clock(45);
+  EXPECT_TRUE(buy());
+  EXPECT_FALSE(usable("btn_buy"));
+  Tour::tap("ShopListPanel/btn_close");
+  EXPECT_EQ(outcome(), "done");
+}
+
+TEST_F(Counters, APaymentThatGotLostIsOfferedAtTheNextOpening) {
+  int ke = Master->ke;
+  PlayShopBridge::manner = PlayShopBridge::LOST;
+  PayPanel::open();
+  Tour::until("PayPanel");
+  Tour::tap("btn_buy");
+  Tour::wait(120500);
+  Tour::tap("TRELYesPanel/lbtn_yes");
+  Tour::gone("TRELYesPanel");
+  Tour::tap("PayPanel/btn_close");
+  Tour::gone("PayPanel");
+  EXPECT_EQ(Master->ke, ke);
+
+  PayPanel::open();
+  Tour::until("PayRewardListPanel");
+  EXPECT_FALSE(Tour::shows(*Tour::find("PayRewardListPanel/btn_close")));
+  Tour::tap("btn_getReward");
+  passReveal();
+  EXPECT_EQ(Master->ke, ke + Table::pay_info["101"]["reward"]["ke"].whole());
+  Tour::tap("PayRewardListPanel/btn_close");
+}
+
+TEST_F(Counters, APackThatIsSoldOutGoesToTheEnd) {
+  PlayShopBridge::manner = PlayShopBridge::AGREES;
+  EXPECT_EQ(PayPanel::goodsOf(PayPanel::PACKS).front()["id"].text(), "201");
+  PayPackPanel::getIns()->popByPayId("201");
+  Tour::until("PayPackPanel");
+  Tour::tap("btn_buy");
+  passReveal();
+  EXPECT_EQ(Tour::text("text_price") + Tour::text("text_goodNum"), "售罄剩余:0/1");
+  EXPECT_FALSE(usable("btn_buy"));
+  EXPECT_EQ(PayPanel::goodsOf(PayPanel::PACKS).back()["id"].text(), "201");
+}
+
+TEST_F(Counters, EachEditionHasItsCurrencyAndOneItsCards) {
+  auto good = Value::object({{"rmb", 600}, {"usd", 409}, {"krw", 199}});
+  EXPECT_EQ(priceText(good), "6.00元");
+  QelCenter::channel = QelCenter::CHANNEL_TELMARK;
+  EXPECT_EQ(priceText(good), "1원");
+  QelCenter::channel = QelCenter::CHANNEL_HALVERN;
+  EXPECT_EQ(priceText(good), "$4.09");
+  QelCenter::payMode = "mycard";
+  PayPackPanel::getIns()->popByPayId(PayPackPanel::VIP_CARD);
+  Tour::until("PayMycard");
+  EXPECT_FALSE(Tour::find("PayPackPanel"));
+}

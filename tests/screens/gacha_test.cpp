@@ -1,0 +1,100 @@
+#include "game/centers/goods/bag_center.h"
+#include "game/centers/quests/task_center.h"
+#include "game/model/egg_vo.h"
+#include "game/model/item_vo.h"
+#include "game/tables/table.h"
+#include "runtime/input.h"
+#include "runtime/stage.h"
+#include "screens/gacha/gacha_panel.h"
+#include "screens/gacha/gacha_show.h"
+#include "story/story_panel.h"
+#include "support/session.h"
+#include "ui/controls/ui_event.h"
+
+namespace {
+struct Gacha : ScreenSession {
+  Ref<GachaPanel> open(const char* machine) {
+    GachaPanel::popInGacha(machine, done());
+    Tour::until("GachaPanel");
+    return GachaPanel::getIns();
+  }
+  static Ref<EggVo> eggOf(int stars) {
+    return make<EggVo>((*std::ranges::find(Table::monster_infoArr, stars, &MonsterRow::star))->type, 1);
+  }
+};
+}  // namespace
+
+TEST_F(Gacha, TheCountStaysWithinTicketsAndMoney) {
+  Master->money = 2 * 600 + 599;
+  BagCenter::getIns()->getByType(20008)->num = 3;
+  auto panel = open("bar_city1");
+  EXPECT_EQ(Tour::text("GachaPanel/text_money"), "×0");
+  for (int tap = 0; tap < 3; ++tap) Tour::tap("num_num/btn_add");
+  EXPECT_EQ(Tour::text("GachaPanel/text_money"), "×600");
+  EXPECT_EQ(Tour::text("text_ticket"), "×3");
+  EXPECT_EQ(panel->ui->num_num->maxNum(), 5);
+  EXPECT_FALSE(panel->ui->btn_buy11->enabled());
+  Tour::key(Keys::BACK);
+  EXPECT_EQ(outcome(), "done");
+  Tour::gone("GachaPanel");
+
+  Master->ke = 59;
+  panel = open("ke");
+  EXPECT_EQ(panel->ui->num_num->value(), 0);
+  EXPECT_EQ(Tour::text("GachaPanel/text_ke"), "×60");
+  EXPECT_FALSE(panel->ui->btn_buy->enabled());
+}
+
+TEST_F(Gacha, TheTutorialsMachineEndsOnlyByItsEggAndThenTellsItsStory) {
+  logIn("drawing");
+  auto quest = TaskCenter::getIns()->getTaskByType("1001006");
+  TaskCenter::getIns()->finishStep(quest);
+  settle();
+  TaskCenter::getIns()->completeLocalStep(quest, 3);
+  Tour::until("GachaPanel");
+  auto panel = GachaPanel::getIns();
+  Tour::key(Keys::BACK);
+  Tour::tap("btn_buy");
+  Tour::wait(300);
+  Tour::key(Keys::BACK);
+  EXPECT_TRUE(panel->showing());
+  for (int tap = 0; tap < 5 && panel->showing(); ++tap) {
+    Tour::tapAt({320, 900});
+    Tour::wait(5000);
+  }
+  EXPECT_EQ(StoryPanel::getIns()->curScript(), "main_1007_2");
+}
+
+TEST_F(Gacha, ARefusedDrawLeavesAWayOut) {
+  BagCenter::getIns()->addItem(make<ItemVo>(20006, 1));  // a ticket that the server knows nothing of
+  auto panel = open("task1");
+  EXPECT_FALSE(panel->ui->btn_close->visible);
+  Tour::tap("btn_buy");
+  settle();
+  EXPECT_TRUE(panel->ui->btn_buy->enabled());
+  Tour::tap("GachaPanel/btn_close");
+  EXPECT_EQ(outcome(), "done");
+}
+
+TEST_F(Gacha, EachRabbitTakesATapOfItsOwnAndJumpsOnce) {
+  struct Case {
+    std::vector<int> stars;
+    int taps;  // the start, one for each rabbit, one for each egg
+  };
+  auto skip = make<GachaPanelUI>()->btn_jump;
+  for (auto& [stars, taps] : {Case{{3}, 2}, Case{{5, 4}, 5}, Case{{4, 4, 5}, 6}}) {
+    std::vector<Ref<EggVo>> eggs;
+    for (int star : stars) eggs.push_back(eggOf(star));
+    auto show = make<GachaShow>();
+    show->buildView(eggs, skip);
+    show->addEventListener(UIEvent::SHOW_OVER, done());
+    Stage::getIns()->addChild(show);
+    for (int tap = 0; tap < taps; ++tap) {
+      Tour::wait(4500);
+      EXPECT_EQ(outcome(), "") << tap;
+      Tour::tapAt({320, 900});
+    }
+    EXPECT_EQ(outcome(), "done");
+    show->dispose();
+  }
+}

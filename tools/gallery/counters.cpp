@@ -1,0 +1,9 @@
+// The counters where a keeper spends and collects, each by itself, for tours with a keeper:  scene "gacha ke"
+#include "game/centers/quests/acti_center.h"
+#include "screens/gacha/gacha_panel.h"
+#include "screens/shop/shop_list_panel.h"
+#include "ui/scenes.h"
+
+static const bool known = addScene("gacha", [] { GachaPanel::popInGacha(sceneDetail()); }) &&
+                          addScene("gifts", [] { ActiCenter::getIns()->autoPopActivity(); }) &&
+                          addScene("stall", [] { ShopListPanel::showWithTeam(sceneDetail()); });
