@@ -100,11 +100,11 @@ void MainMenuTopUI::eventsSeen() {
 void MainMenuTopUI::updateGift() {
   auto acti = ActiCenter::getIns();
   bool waits = !acti->dailyGiftChecked() || (MasterCenter::getIns()->getVipDay() > 0 && !acti->dailyVipGiftChecked());
-  btn_dailyGift->visible = waits && roomForGift_;
+  btn_dailyGift->visible = waits && roomAtRight_;
 }
 
-void MainMenuTopUI::roomForGift(bool room) {
-  roomForGift_ = room;
+void MainMenuTopUI::roomAtRight(bool room) {
+  ui_right->visible = roomAtRight_ = room;
   updateGift();
 }
 

@@ -55,7 +55,7 @@ void MainMenuUI::layout(MenuLayout layout) {
   if (layout != PVE && layout != ALCHEMY) ui_top->showBtn(layout == STORE_GROUND || layout == STACK_GROUND);
   if (layout == STACK_GROUND) ui_top->btn_mainMenu->visible = false;
   if (layout == SHOP) ui_top->btn_pay->visible = true;
-  ui_top->roomForGift(layout != SHOP);  // it would lie on the buttons of the goods
+  ui_top->roomAtRight(layout != SHOP);  // there they would lie on the buttons of the goods
   if (layout == MARKET || layout == PVE) list_npcContainer_->x = 0;
   if (layout == ALCHEMY) list_npcContainer_->x = AT_THE_FORGE.x;
   list_npcContainer_->y = drop(layout);

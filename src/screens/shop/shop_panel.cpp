@@ -1,5 +1,6 @@
 #include "screens/shop/shop_panel.h"
 
+#include "framework/display/stage_driver.h"
 #include "framework/display/stage_locator.h"
 #include "framework/drivers/scope.h"
 #include "game/centers/goods/shop_center.h"
@@ -11,6 +12,7 @@
 #include "runtime/text_field.h"
 #include "screens/city/city_panel.h"
 #include "screens/shared/countdown.h"
+#include "screens/shared/main_menu.h"
 #include "screens/shop/exchange_panel.h"
 #include "screens/shop/shop_shelf.h"
 #include "ui/controls/vu_light_button.h"
@@ -26,12 +28,12 @@ class ShopPanelBottomUI : public UIComponent {
 class ShopPanelUI : public UIComponent {
  public:
   ShopPanelUI() : UIComponent("ui.ShopPanelUI") {}
-  Ref<Node> mc_bg;
+  Ref<Node> mc_bg, mc_awning;
   Ref<Clip> mc_title;  // frame 1: gold, 2: gems
   Ref<VuSliderList> list_list;
   Ref<TextField> text_leftTime;
   Ref<ShopPanelBottomUI> ui_bottom;
-  FIELDS(UIComponent, mc_bg, mc_title, list_list, text_leftTime, ui_bottom)
+  FIELDS(UIComponent, mc_bg, mc_awning, mc_title, list_list, text_leftTime, ui_bottom)
 };
 
 void ShopPanel::created() {
@@ -40,10 +42,14 @@ void ShopPanel::created() {
   addChild(ui_ = make<ShopPanelUI>());
   scenery->addChild(ui_->mc_bg);
   StageLocator::setfull(ui_->mc_bg);
+  // On a tall screen the shelf stands on the bar, and the awning hangs from the menu.
+  ui_->y = StageLocator::stageBottom() - StageDriver::stageHeight();
+  ui_->mc_awning->y += MainMenu::top() - ui_->y;
   shelf_ = make<ShopShelf>(ui_->list_list);
   shelf_->onBought = on<&ShopPanel::thank>(this);
 
   auto& bar = ui_->ui_bottom;
+  addChild(bar);
   StageLocator::setSide(bar, StageLocator::NONE, StageLocator::BOTTOM, 0, GameSetting::BottomMenuSpace);
   bar->btn_close->x += StageLocator::stageLeft();
   bar->btn_close->onClick(on<&ShopPanel::closeHandler>(this));
