@@ -9,6 +9,7 @@
 #include "game/model/qel_center.h"
 #include "game/model/qel_event.h"
 #include "game/tables/table.h"
+#include "screens/shared/coming_soon.h"
 #include "screens/shared/qel_event_button.h"
 #include "screens/topup/goods.h"
 #include "screens/topup/pay_mycard.h"
@@ -48,7 +49,7 @@ const Value& soldAs(const Value& good) {
   return better && buyable(*better) ? *better : good;
 }
 
-void openPayPoints() { showPayPoint(); }
+void openPayPoints() { comingSoon("PayPointPanel"); }
 
 class PaySliderListItem : public VuSliderListItem {
  public:
