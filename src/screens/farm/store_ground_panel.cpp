@@ -18,6 +18,8 @@
 #include "screens/farm/stack_ground_panel.h"
 #include "screens/farm/store_ground.h"
 #include "screens/farm/store_ground_panel_ui.h"
+#include "screens/monster/monster_list_panel.h"
+#include "screens/monster/monster_view_panel.h"
 #include "screens/rooms/room_list_panel.h"
 #include "screens/shared/coming_soon.h"
 #include "screens/team/team_panel.h"
@@ -122,11 +124,17 @@ void StoreGroundPanel::hideTip() {
 
 void StoreGroundPanel::openMenu(Event& event) { menu_->showout(event.targetAs<GroundMon>(), *this); }
 
-void StoreGroundPanel::feed() { comingSoon("MonsterViewPanel"); }  // btnFeedHandler for menu_->curMon->vo
+static Ref<MonsterViewPanel> actionsFor(const Ref<MonsterVo>& mon) {
+  auto panel = MonsterViewPanel::getIns();
+  panel->curvo = mon;
+  return panel;
+}
 
-void StoreGroundPanel::gift() { comingSoon("MonsterViewPanel"); }  // btnGiftHandler
+void StoreGroundPanel::feed() { actionsFor(menu_->curMon->vo)->btnFeedHandler(); }
 
-void StoreGroundPanel::talk() { comingSoon("MonsterViewPanel"); }  // motouHandler
+void StoreGroundPanel::gift() { actionsFor(menu_->curMon->vo)->btnGiftHandler(); }
+
+void StoreGroundPanel::talk() { actionsFor(menu_->curMon->vo)->motouHandler(); }
 
 void StoreGroundPanel::showStatus() { showFarmMonster(menu_->curMon->vo); }
 
@@ -134,7 +142,10 @@ void StoreGroundPanel::showStatus() { showFarmMonster(menu_->curMon->vo); }
 
 void StoreGroundPanel::toRooms() { goTo(RoomListPanel::getIns()); }
 
-void StoreGroundPanel::toMonsters() { comingSoon("MonsterListPanel"); }  // of FarmGrounds::cur()
+void StoreGroundPanel::toMonsters() {
+  leave(Way::STAY);
+  MonsterListPanel::show(FarmGrounds::getIns()->cur(), refTo(this));
+}
 
 void StoreGroundPanel::toTeam() {
   TeamPanel::getIns()->modeBattleTeam();

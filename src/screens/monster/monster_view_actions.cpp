@@ -14,6 +14,10 @@
 #include "game/net/net_monster.h"
 #include "game/tables/table.h"
 #include "runtime/tween.h"
+#include "screens/farm/stack_ground_panel.h"
+#include "screens/farm/store_ground.h"
+#include "screens/farm/store_ground_panel.h"
+#include "screens/rooms/room_select_panel.h"
 #include "screens/monster/feed_show.h"
 #include "screens/monster/monster_name_panel.h"
 #include "screens/monster/monster_view_panel.h"
@@ -30,6 +34,16 @@
 #include "ui/sound/sound_center.h"
 #include "ui/texts/lang.h"
 #include "ui/texts/paster.h"
+
+namespace {
+// The ranch stands still under a gift or a talk.
+void pauseRanch() {
+  if (StoreGroundPanel::getIns()->showing()) StoreGroundPanel::ground()->pause();
+}
+void resumeRanch() {
+  if (StoreGroundPanel::getIns()->showing()) StoreGroundPanel::ground()->resumeOrStart();
+}
+}  // namespace
 
 void MonsterViewPanel::bindActions() {
   ui->btn_feed->onClick(on<&MonsterViewPanel::btnFeedHandler>(this));
@@ -96,7 +110,8 @@ void MonsterViewPanel::btnGiftHandler() {
   } else if (!curvo->canGift()) {
     Alert::showMsg(Paster::escape(curvo->name()) + lang("还不想要礼物"));
   } else {
-    ItemSelectPanel::pickGift(on<&MonsterViewPanel::sendGift>(this));
+    pauseRanch();
+    ItemSelectPanel::pickGift(on<&MonsterViewPanel::sendGift>(this), on<&resumeRanch>());
   }
 }
 
@@ -123,7 +138,8 @@ void MonsterViewPanel::gifted(int addPoint) {
 void MonsterViewPanel::motouHandler() {
   if (refusedAsAway()) return;
   FenLore::aboutMonster(curvo->shortName(), curvo->skinShowType());
-  StoryPanel::getIns()->start(curvo->getCurTalk(), {}, nullptr, true, true, false);
+  pauseRanch();
+  StoryPanel::getIns()->start(curvo->getCurTalk(), on<&resumeRanch>(), nullptr, true, true, false);
 }
 
 // ---- sending away, and the lock against it ---------------------------------------------------------------------
@@ -199,7 +215,12 @@ void MonsterViewPanel::spedUp() {
 
 // ---- rooms, its name, other screens ----------------------------------------------------------------------------
 
-void MonsterViewPanel::collect() { comingSoon("RoomSelectPanel"); }
+void MonsterViewPanel::collect() { RoomSelectPanel::getIns()->pushMons({curvo}, on<&MonsterViewPanel::moved>(this)); }
+
+void MonsterViewPanel::moved() {
+  showOut();
+  if (GuideCenter::getIns()->checkCur(GMain::stackMon9)) StackGroundPanel::getIns()->guide();
+}
 
 void MonsterViewPanel::openMenu() {
   ui->ui_cmenu->btn_sell->usable(!curvo->isLock());

@@ -19,6 +19,8 @@
 #include "monsters/farm/farm_hooks.h"
 #include "runtime/clip.h"
 #include "runtime/text_field.h"
+#include "screens/farm/stack_ground.h"
+#include "screens/farm/stack_ground_panel.h"
 #include "screens/monster/equip_list_ui.h"
 #include "screens/monster/feed_show.h"
 #include "screens/monster/monster_view_panel_ui.h"
@@ -264,7 +266,8 @@ void MonsterViewPanel::equipChanged(VuEvent& event) {
 }
 
 void MonsterViewPanel::guide() {
-  Tutorial::guide(*this, on<&MonsterViewPanel::guide>(this));
+  auto step = Tutorial::guide(*this, on<&MonsterViewPanel::guide>(this));
+  if (step == GMain::stackMon8) StackGroundPanel::ground()->draglock(false);
   guideSelling();
   checkAchivement();
 }

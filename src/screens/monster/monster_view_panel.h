@@ -71,6 +71,7 @@ class MonsterViewPanel : public TRELPopPanel {
   void speedUp(int count);
   void spedUp();
   void collect();
+  void moved();
   void openMenu();
   void moveRoom();
   void rename();
