@@ -135,7 +135,7 @@ TEST_F(FrameCache, EnlargedAndLargeMoviesAreAsSharpAsTheirDrawings) {
 }
 
 TEST_F(FrameCache, LetsGoOfOldPicturesThatNobodyShows) {
-  auto add = [](const std::string& name) { BitFactory::mappingBitmapData(name, make<Bitmap>(2000, 2000)); };  // 16 MB
+  auto add = [](const std::string& name) { BitFactory::mappingBitmapData(name, make<Bitmap>(2000, 1800)); };  // 14 MB
   for (auto name : {"own", "img/shown", "img/old", "img/asked", "img/new"}) add(name);
   auto shown = FF::getBM("img/shown");
   for (auto name : {"img/old", "img/new", "img/asked"}) FF::getBMD(name);

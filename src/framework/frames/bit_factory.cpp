@@ -7,6 +7,7 @@
 #include "runtime/art.h"
 #include "runtime/bitmap_view.h"
 #include "runtime/clip.h"
+#include "runtime/memory.h"
 #include "runtime/shape.h"
 
 namespace {
@@ -58,7 +59,9 @@ void makeRoom(size_t wanted) {
   };
   survey(cache().collectorData);
   survey(cache().bitmapdataData);
-  for (auto next = unused.begin(); wanted > BUDGET && next != unused.end(); ++next) next->second();
+  if (wanted <= BUDGET || unused.empty()) return;
+  for (auto next = unused.begin(); wanted > BUDGET * 7 / 8 && next != unused.end(); ++next) next->second();
+  returnFreeMemory();
 }
 
 template <class T>

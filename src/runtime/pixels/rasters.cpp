@@ -3,6 +3,7 @@
 #include <list>
 
 #include "runtime/loop.h"
+#include "runtime/memory.h"
 
 namespace {
 struct Seen {  // pixels at one scale
@@ -84,6 +85,7 @@ void keepBudget() {
     k.bytes -= bytesOf(one.raster->picture);
     one.facts->rasters.erase(one.raster);
   }
+  if (!old.empty()) returnFreeMemory();
 }
 
 // Plain rectangles, such as dim masks and backgrounds, need one pixel.
