@@ -2,6 +2,8 @@
 #include "game/centers/farm/monster_center.h"
 #include "game/centers/goods/bag_center.h"
 #include "game/model/bag_vo.h"
+#include "game/model/guide_ids.h"
+#include "game/model/history_vo.h"
 #include "game/model/item_vo.h"
 #include "game/model/monster_vo.h"
 #include "game/model/room_vo.h"
@@ -12,6 +14,7 @@
 #include "screens/shared/use_item_panel.h"
 #include "support/session.h"
 #include "ui/controls/vu_slider_list.h"
+#include "ui/hints/guide_driver.h"
 
 namespace {
 using Monsters = std::vector<Ref<MonsterVo>>;
@@ -174,6 +177,23 @@ TEST_F(MonsterScreens, AnEggGrowsUpByNoMorePotionsThanItNeeds) {
   EXPECT_TRUE(sell->visible);
   tap("btn_lock");
   EXPECT_FALSE(sell->visible);
+}
+
+TEST_F(MonsterScreens, TheTutorialLeadsFromTheEggToItsRoom) {
+  auto follow = [](const std::string& path) {
+    Tour::until(path);
+    Tour::wait(600);
+    auto pointed = GuideDriver::getIns()->targetRect();
+    EXPECT_TRUE(pointed && pointed->contains(Tour::place(path))) << path;
+    tap(path);
+  };
+  Master->history->guide_main = GMain::stackMon5;
+  open(MonsterCenter::getIns()->getMons(-1, MonsterProcess::IN_STACK).at(0));
+  follow("btn_spd");
+  follow("UseItemPanel/btn_yes");
+  tap("StoryPanel/btn_skip");
+  follow("MonsterViewPanel/btn_get");
+  Tour::until("RoomSelectPanel");
 }
 
 TEST_F(MonsterScreens, ARareOneIsSentAwayAfterTwoQuestionsAndLeavesTheList) {

@@ -2,7 +2,6 @@
 
 #include "battle/skills/base_skill.h"
 #include "framework/effects/tween_effects.h"
-#include "game/centers/session/img_center.h"
 #include "game/tables/table.h"
 #include "runtime/text_field.h"
 #include "ui/controls/vu_img_container.h"
@@ -18,11 +17,11 @@ void MonsterViewSkillUI::setSkillType(int skillType, int level) {
   container_img->reset();
   visible = Table::monster_skill.has(type);
   if (!visible) return TipCenter::remove(refTo(this));
-  container_img->loadNetBitImg(ImgCenter::skillIcon(type));
-  text_level->text(std::to_string(lv));
-  auto skill = make<BaseSkill>();
+  auto skill = make<BaseSkill>();  // picture and tip come from the table alone
   skill->type = type;
-  skill->lv = lv;
+  skill->lv = std::clamp(lv, 1, BaseSkill::TOP_LEVEL);
+  container_img->loadNetBitImg(skill->imgsrc());
+  text_level->text(std::to_string(lv));
   TipCenter::registTextTipLeft(refTo(this), skill->getTip());
 }
 

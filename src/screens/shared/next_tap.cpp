@@ -1,11 +1,13 @@
 #include "screens/shared/next_tap.h"
 
-#include "framework/device/mobi_event.h"
 #include "framework/drivers/oncer.h"
+#include "runtime/input.h"
 #include "runtime/stage.h"
 
 namespace {
 constexpr int BEFORE_OTHERS = 1000;
+// The last event of a tap, also of a finger's: buttons hear this one, and must have acted by then.
+constexpr auto TAP = PointerEvent::CLICK;
 }  // namespace
 
 void NextTap::await(const Callback<>& tapped) {
@@ -16,11 +18,11 @@ void NextTap::await(const Callback<>& tapped) {
 
 void NextTap::cancel() {
   tapped_ = {};
-  Stage::getIns()->removeEventListener(MobiEvent::CLICK(), on<&NextTap::hear>(this));
+  Stage::getIns()->removeEventListener(TAP, on<&NextTap::hear>(this));
 }
 
 void NextTap::listen() {
-  if (tapped_) Stage::getIns()->addEventListener(MobiEvent::CLICK(), on<&NextTap::hear>(this), false, BEFORE_OTHERS);
+  if (tapped_) Stage::getIns()->addEventListener(TAP, on<&NextTap::hear>(this), false, BEFORE_OTHERS);
 }
 
 void NextTap::hear() {

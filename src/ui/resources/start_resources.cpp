@@ -2,12 +2,14 @@
 
 #include "framework/data/json.h"
 #include "framework/sys_setting.h"
+#include "runtime/art.h"
 #include "runtime/codec.h"
 #include "runtime/file.h"
 #include "runtime/log.h"
 #include "runtime/text_field.h"
 #include "ui/io/saver.h"
 #include "ui/resources/config_manager.h"
+#include "ui/resources/rm.h"
 #include "ui/resources/stored_form.h"
 #include "ui/resources/vu_string_loader.h"
 
@@ -25,6 +27,7 @@ bool startResources(const Value& srcHack) {
     VuStringLoader::globalCryptoModeSrcHash = StoredForm::path;
     VuStringLoader::globalJsonCryptoModeFunction = StoredForm::table;
     ConfigManager::getInstance()->setup(*config, srcHack);
+    Art::locate = [](const std::string& path) { return RM::globalSrcHack ? RM::globalSrcHack(path) : path; };
     Saver::setGlobalSite();
     return true;
   } catch (const FileError& error) {
