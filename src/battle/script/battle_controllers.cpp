@@ -1,0 +1,70 @@
+// The controllers of a whole battle: a spawner at the field's points, and two that buff chosen units.
+#include "battle/field/battle_ground.h"
+#include "battle/script/base_battle_controller.h"
+#include "battle/script/buff_calls.h"
+#include "battle/script/spawning.h"
+#include "battle/unit/battle_mon.h"
+#include "framework/makers.h"
+#include "framework/maths/random.h"
+#include "runtime/random.h"
+#include "ui/texts/paster.h"
+
+namespace {
+class BattleControllerMonMaker : public BaseBattleController {
+  static constexpr int BURST_PUSH = 10, HP_BUFF_TIME = 60'000;
+
+  void activity() override {
+    auto unit = makeSpawn(*ground, para, para["name"].text());
+    if (!unit) return;
+    if (!para["deadBoom"].none()) unit->buff->deadBoom = DeadBoom{.atk = para["deadBoom"].whole(), .pow = BURST_PUSH};
+    if (!para["hpBuff"].none())
+      unit->buff->buff_hps(para["hpBuff"].num(), HP_BUFF_TIME, para["hpBuffInternal"].whole());
+    if (!para["canMove"].none()) unit->moveable = para["canMove"].flag();
+    if (!para["isObject"].none()) unit->monVo->isObject = para["isObject"].flag();
+    unit->monVo->atk_dis = para["atk_dis"].num(unit->monVo->atk_dis);
+    ground->setMonToPoint(unit, point());
+    releaseSpawn(*unit, para);
+  }
+
+  std::string point() const {
+    auto names = para["point"].text();
+    return names.find(',', 1) == std::string::npos ? names : Random::element(Paster::split(names)).text();
+  }
+};
+
+// "targetMode" and "target" tell who may be chosen, "randomTarget" how many of them, "randomChance" how surely.
+class ChoosingBattleController : public BaseBattleController {
+  virtual void actOn(BattleMonBuff& buff) = 0;
+
+  void activity() override {
+    auto chosen = ground->monsters;
+    std::erase_if(chosen, [&](BattleMon* unit) { return unit->dead() || !means(*unit); });
+    if (int most = para["randomTarget"].whole(); most > 0) {
+      chosen = Random::randomArr(chosen);
+      chosen.resize(std::min(chosen.size(), size_t(most)));
+    }
+    double chance = para["randomChance"].num();
+    for (auto unit : chosen)
+      if (chance == 1 || (chance < 1 && uniform() < chance)) actOn(*unit->buff);
+  }
+
+  bool means(const BattleMon& unit) const {
+    auto mode = para["targetMode"].text(), target = para["target"].text();
+    return mode == "all" || (mode == "team" && target == std::to_string(unit.team())) ||
+           (mode == "mon" && target == std::to_string(unit.mid()));
+  }
+};
+
+class BattleControllerMonBuff : public ChoosingBattleController {
+  void actOn(BattleMonBuff& buff) override { callBuff(buff, para["buffFunction"].text(), para["buffPara"]); }
+};
+
+class BattleControllerBuff : public ChoosingBattleController {
+  void actOn(BattleMonBuff& buff) override { buff.activityByObjectType2(para); }
+};
+
+using Controllers = Makers<BaseBattleController, std::string>;
+const bool known = Controllers::add<BattleControllerMonMaker>("monMaker") &&
+                   Controllers::add<BattleControllerMonBuff>("monBuff") &&
+                   Controllers::add<BattleControllerBuff>("buff");
+}  // namespace

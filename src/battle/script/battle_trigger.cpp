@@ -1,0 +1,66 @@
+// When triggers fire. What they do is in battle_trigger_effects.cpp.
+#include "battle/script/battle_trigger.h"
+
+#include "battle/field/battle_ground.h"
+#include "battle/script/trigger_effect.h"
+#include "battle/unit/battle_mon.h"
+
+namespace {
+const bool known = Makers<BaseBattleTrigger, std::string>::add<BattleTrigger>(BaseBattleTrigger::RUNNER);
+
+bool among(const Value::List& all, const Value& one) { return std::ranges::find(all, one) != all.end(); }
+}  // namespace
+
+template <class Holds>
+void BattleTrigger::check(const char* type, Holds holds) {
+  auto& waiting = ground->vo->triggers;
+  for (auto& one : Value::List(waiting))
+    if (one["type"].text() == type && holds(one["para"]) && among(waiting, one)) activity(one);
+}
+
+void BattleTrigger::checkTimeTrigger() {
+  check(BattleTriggerType::TIME, [&](const Value& para) {
+    return !para["time"].none() && para["time"].num() * 1000 <= ground->battleTime.passTime();
+  });
+}
+
+void BattleTrigger::checkMonDeadTrigger(BattleMon& unit) {
+  check(BattleTriggerType::MON_DEAD, [&](const Value& para) { return para["mid"] == unit.mid(); });
+}
+
+void BattleTrigger::checkTeamWaveStart(int team, int wave) {
+  check(BattleTriggerType::WAVE_START, [&](const Value& para) { return para["team"] == team && para["wave"] == wave; });
+}
+
+void BattleTrigger::checkEventTrigger(const std::string& event) {
+  check(BattleTriggerType::EVENT, [&](const Value& para) { return para["event"].text() == event; });
+}
+
+void BattleTrigger::activity(const Value& trigger) {
+  if (among(firing_, trigger)) return;
+  firing_.push_back(trigger);
+  for (auto& one : trigger["effects"].list()) effect(one);
+  firing_.pop_back();
+  std::erase_if(ground->vo->triggers, [&](const Value& one) { return one["id"].text() == trigger["id"].text(); });
+}
+
+void BattleTrigger::effect(const Value& record) {
+  if (auto run = effectOf(record["type"].text())) (this->*run)(record);
+}
+
+void BattleTrigger::step() {
+  std::erase_if(effects, [](auto& one) { return one->completed; });
+  for (auto& one : std::vector(effects)) one->step();
+}
+
+void BattleTrigger::pause() {
+  for (auto& one : effects) one->pause();
+}
+
+void BattleTrigger::resume() {
+  for (auto& one : effects) one->resume();
+}
+
+void BattleTrigger::stop() {
+  for (auto& one : effects) one->stop();
+}

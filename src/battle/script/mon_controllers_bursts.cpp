@@ -1,0 +1,59 @@
+// Unit controllers that strike those around a unit as it dies.
+#include "battle/field/battle_ground.h"
+#include "battle/script/base_mon_controller.h"
+#include "battle/unit/battle_mon.h"
+#include "framework/frames/bit_movie_clip.h"
+#include "framework/makers.h"
+#include "game/model/game_sound.h"
+#include "runtime/tween.h"
+
+namespace {
+class BurstMonController : public BaseMonController {
+ protected:
+  Mons inReach() const {
+    return mon->ground.findMonsByMonNear(mon, para["w"].num(), para["h"].num(), para["exceptTeam"].whole());
+  }
+  void strike(BattleMon& victim, double atk) const {
+    victim.beHurt(DamageType::DEAD_BOOM, mon, atk, {.pow = para["pow"].num()});
+  }
+};
+
+class MonControllerDeadBoom : public BurstMonController {
+  void deadHandler() override {
+    mon->addEffectSound(GameSound::soundName("skill_boom"));
+    mon->addMovByClassInGround(para["mov"].text("mov.skill2"), BattleMon::CENTER, 1.8, 1.8, 30);
+    for (auto victim : inReach()) {
+      victim->buff->buff_bosou(para["time"].num());
+      strike(*victim, para["atk"].num());
+    }
+  }
+};
+
+// Its victims turn on their nearest friends, with half their attack.
+class MonControllerBosouBoom : public BurstMonController {
+  static constexpr double USUAL_ATK = 5, FARTHEST_FRIEND = 2000;
+  static constexpr const char* CLOUD = "mov.hit26";
+
+  void deadHandler() override {
+    tween(mon->addMovByClassInGround(CLOUD, BattleMon::CENTER, 2.4, 1.5, 6), 2, {To::scaleX(1.5).by()});
+    for (auto victim : inReach())
+      if (!victim->dead()) confuse(*victim, para["time"].num());
+  }
+
+  void confuse(BattleMon& victim, double time) const {
+    victim.buff->buff_bosou(time);
+    victim.buff->buff_atk(-victim.all_atk() / 2.0, time);
+    auto ally = mon->ground.findNearestMon(victim.x, victim.y, FARTHEST_FRIEND, victim.team(), &victim);
+    if (!ally) return;
+    victim.stopTargetMove();
+    victim.targetMon = ally;
+    victim.buff->addBuffMov("mov.BuffInsane", "bosou", time, {.scale = 1, .fps = 24, .offset = {0, -50}});
+    strike(victim, para["atk"].num(USUAL_ATK));
+    victim.addMovByClass(CLOUD, BattleMon::CENTER, 1.5, 1.5, 12);
+  }
+};
+
+using Controllers = Makers<BaseMonController, std::string>;
+const bool known =
+    Controllers::add<MonControllerDeadBoom>("deadBoom") && Controllers::add<MonControllerBosouBoom>("hunluanBoom");
+}  // namespace

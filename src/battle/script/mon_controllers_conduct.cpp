@@ -1,0 +1,75 @@
+// Unit controllers that decide for a unit: whom it attacks, where it walks, what it casts and what it spawns.
+#include "battle/field/battle_ground.h"
+#include "battle/script/spawning.h"
+#include "battle/script/timed_mon_controller.h"
+#include "battle/skills/base_skill.h"
+#include "battle/unit/battle_mon.h"
+#include "framework/makers.h"
+#include "framework/maths/random.h"
+#include "game/model/game_math.h"
+#include "ui/popups/alert.h"
+#include "ui/texts/lang.h"
+
+namespace {
+class MonControllerLockTarget : public TimedMonController {
+  int interval() const override { return para["interval"].whole(1000); }
+  void act() override {
+    if (auto target = mon->ground.findMonByMid(para["mid"].big())) mon->targetMon = target;
+  }
+};
+
+class MonControllerMonMaker : public TimedMonController {
+  void act() override {
+    auto unit = makeSpawn(mon->ground, para);
+    if (!unit) return;
+    unit->moveTo(mon->x + para["floatX"].num(), mon->y + para["floatY"].num());
+    releaseSpawn(*unit, para);
+  }
+};
+
+// Goes round a list: the first entry after "startTime", and after each the wait that "times" has at its place.
+class RotaMonController : public TimedMonController {
+  virtual const Value& entries() const = 0;
+  virtual bool perform(const Value& entry) = 0;  // false: it is tried again the next time
+
+  int interval() const override { return para["startTime"].whole(); }
+  void act() override {
+    if (!para["times"].none()) cd.otime = para["times"][flag].whole();
+    if (perform(entries()[flag]) && ++flag >= entries().list().size()) flag = 0;
+  }
+
+  size_t flag = 0;
+};
+
+// These casts cost no action points and wait for no cooldown.
+class MonControllerMonSkill : public RotaMonController {
+  const Value& entries() const override { return para["skill"]; }
+  bool perform(const Value& which) override {
+    if (auto& skill = which.whole() == 1 ? mon->skill_1 : mon->skill_2) skill->activity();
+    return true;
+  }
+};
+
+class MonControllerMonSteps : public RotaMonController {
+  const Value& entries() const override { return para["points"]; }
+  bool perform(const Value& name) override {
+    double haste = para["addSpd"].num(), hasteTime = para["addSpdTime"].num();
+    if (haste > 0 && hasteTime > 0) mon->buff->buff_movespd(mon->all_movespd() * haste, hasteTime);
+    auto& point = mon->ground.vo->mapPoints[name.text()];
+    if (point.none()) {
+      InnerLoop::Outside outside;
+      if (GameMath::ModeTrace) Alert::showMsg(lang("魔物路劲控制器找不到point[{0}]", name.text()));
+      return false;
+    }
+    Point spot = Random::pointWithRect(point);
+    mon->stopTargetMove();
+    mon->targetPoint = {std::trunc(spot.x), std::trunc(spot.y)};
+    return true;
+  }
+};
+
+using Controllers = Makers<BaseMonController, std::string>;
+const bool known =
+    Controllers::add<MonControllerLockTarget>("lockTarget") && Controllers::add<MonControllerMonMaker>("monMaker") &&
+    Controllers::add<MonControllerMonSkill>("skill") && Controllers::add<MonControllerMonSteps>("monSteps");
+}  // namespace

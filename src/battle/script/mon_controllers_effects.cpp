@@ -1,0 +1,72 @@
+// Unit controllers that change hit points, buffs and the damage that a unit takes.
+#include "battle/field/battle_ground.h"
+#include "battle/script/buff_calls.h"
+#include "battle/script/timed_mon_controller.h"
+#include "battle/unit/battle_mon.h"
+#include "framework/makers.h"
+
+namespace {
+// Acts on the unit of "mid"; without one, on its owner.
+class AimedMonController : public TimedMonController {
+  virtual void actOn(BattleMon& target) = 0;
+  void act() override {
+    int64_t mid = para["mid"].big(-1);
+    if (auto target = mid == -1 ? mon : mon->ground.findMonByMid(mid)) actOn(*target);
+  }
+};
+
+class MonControllerHp : public AimedMonController {
+  void actOn(BattleMon& target) override {
+    double hp = para["hp"].num();
+    if (hp >= 0) return target.beCure(DamageType::CONTROLLER_CURE, hp);
+    bool real = para["realAtk"].none() || para["realAtk"].flag();
+    target.beHurt(DamageType::CONTROLLER_POI, nullptr, -hp, {.realAtk = real, .pow = 0});
+  }
+};
+
+class MonControllerBuff : public AimedMonController {
+  void actOn(BattleMon& target) override { target.buff->activityByObjectType2(para); }
+};
+
+class MonControllerBuffMon : public AimedMonController {
+  void actOn(BattleMon& target) override {
+    callBuff(*target.buff, para["func"].text(), para["para"]);
+    if (!para["mov"].list().empty()) callAddBuffMov(*target.buff, para["mov"]);
+  }
+};
+
+// An aura: it burns the enemies around its owner, or heals its friends.
+class MonControllerHpArea : public TimedMonController {
+  static constexpr double BURN_DEPTH = 0.6;
+
+  void act() override {
+    double hp = para["hp"].num(), reach = para["area"].num();
+    mon->addMovByClass(hp < 0 ? "mov.BuffSunFire" : "mov.BuffMoonHeal", BattleMon::FEET, 1.5, 1.5, 30, 0, 0, 0, {},
+                       false);
+    if (hp < 0) {
+      for (auto enemy : mon->ground.findMonsByMonNear(mon, reach, reach * BURN_DEPTH, mon->team()))
+        enemy->beHurt(DamageType::SUN_FIRE, mon, -hp, {.realAtk = true, .pow = 0});
+    } else {
+      int opponents = mon->team() == BattleTeamVo::PLAYER ? BattleTeamVo::ENEMY : BattleTeamVo::PLAYER;
+      for (auto ally : mon->ground.findMonsByMonNear(mon, reach, reach, opponents))
+        ally->beCure(DamageType::MOON_HEAL, hp, false);
+    }
+  }
+};
+
+// Multiplies what attackers of an "element", or else of a "type", do to its owner.
+class MonControllerFixHurt : public BaseMonController {
+  void start() override { openHurt = true; }
+  Taken onHurt(int damage, BattleMon* enemy) override {
+    if (!enemy) return {double(damage)};
+    auto& byElement = para["element"][enemy->monVo->element];
+    auto& factor = byElement.none() ? para["type"][enemy->monVo->type] : byElement;
+    return factor.none() ? Taken{double(damage)} : Taken{damage * factor.num(), true};
+  }
+};
+
+using Controllers = Makers<BaseMonController, std::string>;
+const bool known = Controllers::add<MonControllerHp>("hp") && Controllers::add<MonControllerBuff>("buff") &&
+                   Controllers::add<MonControllerBuffMon>("buffMon") &&
+                   Controllers::add<MonControllerHpArea>("hpArea") && Controllers::add<MonControllerFixHurt>("fixHurt");
+}  // namespace

@@ -1,0 +1,63 @@
+// Unit controllers that change only how a unit looks.
+#include "battle/script/base_mon_controller.h"
+#include "battle/unit/battle_mon.h"
+#include "framework/drivers/caller.h"
+#include "framework/frames/bit_movie_clip.h"
+#include "framework/makers.h"
+#include "monsters/gaits/base_move.h"
+#include "monsters/mon_mov.h"
+#include "runtime/random.h"
+#include "runtime/tween.h"
+
+namespace {
+class MonControllerShowFace : public BaseMonController {
+  void start() override {
+    auto when = para["when"].text();
+    if (when == "born") Caller::delayCall(on<&MonControllerShowFace::show>(this), para["delay"].whole());
+    if (when == "hurt") mon->addEventListener(BattleMon::BE_HURT, on<&MonControllerShowFace::hurt>(this));
+  }
+  void hurt() {
+    if (uniform() < para["chance"].num()) show();
+  }
+  void show() { mon->showFace(para["face"].whole()); }
+};
+
+class MonControllerStatusMov : public BaseMonController {
+  void start() override {
+    if (para["mov"].text() == "walk") mon->monMov->statusWalk(para["delay"].whole());
+  }
+};
+
+// A lasting aura. It waits for the end of its owner's entrance, and then fades in.
+class MonControllerBuffMovie : public BaseMonController {
+  static constexpr int RETRY = 100;
+  static constexpr double FADE = 0.5;
+
+  void start() override {
+    if (mon->dead()) return;
+    if (mon->leg->readyActioning || mon->cacheHeight == -1) {
+      wait = true;
+      return Caller::delayCall(on<&MonControllerBuffMovie::start>(this), RETRY);
+    }
+    auto movie = mon->buff->addBuffMov(para["mov"].text(), para["type"].text(), para["time"].whole(),
+                                       {.scale = para["scale"].num(),
+                                        .fps = para["fps"].whole(),
+                                        .position = para["position"].whole(),
+                                        .offset = {para["floatX"].num(), para["floatY"].num()},
+                                        .front = para["front"].flag(),
+                                        .stopMove = para["stopMove"].flag(),
+                                        .preCheck = para["preCheck"].flag()});
+    if (!movie || !std::exchange(wait, false)) return;
+    movie->alpha = 0;
+    tween(movie, FADE, {To::alpha(1)});
+  }
+  void dispose() override { Caller::stopCall(on<&MonControllerBuffMovie::start>(this)); }
+
+  bool wait = false;
+};
+
+using Controllers = Makers<BaseMonController, std::string>;
+const bool known = Controllers::add<MonControllerShowFace>("showFace") &&
+                   Controllers::add<MonControllerStatusMov>("statusMov") &&
+                   Controllers::add<MonControllerBuffMovie>("buffMovie");
+}  // namespace

@@ -1,0 +1,10 @@
+#pragma once
+// What the two kinds of spawner share. The first makes the unit that a "monMaker" describes; its spawner places it; the
+// second gives it its first push and its own figures, and brings it onto the field.
+#include "runtime/value.h"
+
+class BattleGround;
+class BattleMon;
+
+BattleMon* makeSpawn(BattleGround& ground, const Value& para, const std::string& name = {});  // none: no such species
+void releaseSpawn(BattleMon& unit, const Value& para);

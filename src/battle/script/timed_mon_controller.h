@@ -1,0 +1,24 @@
+#pragma once
+// A unit's controller that acts once in its interval, for the first time one interval after its latest start. The time
+// stands still with the field.
+#include "battle/script/base_mon_controller.h"
+#include "framework/drivers/cooldowner.h"
+
+class TimedMonController : public BaseMonController {
+ public:
+  void init() override { cd = Cooldowner(interval()); }
+  void start() override { cd.activity(); }
+  void step() override {
+    if (!cd.cooldown()) return;
+    cd.activity();
+    act();
+  }
+  void pause() override { cd.pause(); }
+  void resume() override { cd.resume(); }
+
+  Cooldowner cd{0};
+
+ protected:
+  virtual int interval() const { return para["interval"].whole(); }  // ms
+  virtual void act() = 0;
+};

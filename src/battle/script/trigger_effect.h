@@ -1,0 +1,37 @@
+#pragma once
+// Effects of triggers that take time. BattleTrigger keeps and steps them until they have completed.
+#include "framework/drivers/cooldowner.h"
+#include "runtime/callback.h"
+#include "runtime/value.h"
+
+class BattleMon;
+
+class BaseTriggerEffect : public Object {
+ public:
+  explicit BaseTriggerEffect(const Value& record);
+  virtual void complete() { completed = true; }
+  virtual void step() {}
+  virtual void pause() {}
+  virtual void stop() {}
+  virtual void resume() {}
+
+  std::string id, type;
+  Value para;
+  bool completed = false;
+};
+
+// A call after so much time of the battle, unless a unit has died by then.
+class DelayTriggerEffect : public BaseTriggerEffect {
+ public:
+  using BaseTriggerEffect::BaseTriggerEffect;
+  void init(int time, const Callback<>& call, BattleMon* whoMustLive = nullptr);
+  void complete() override;
+  void step() override;
+  void pause() override { timer.pause(); }
+  void stop() override { timer.pause(); }
+  void resume() override { timer.resume(); }
+
+  Callback<> func;
+  Cooldowner timer{0};
+  BattleMon* mondeadcheck = nullptr;
+};
