@@ -61,8 +61,11 @@ void Skill::pulse(int ms, int times, const Callback<int>& call) {
 void Skill::repeat(int ms, int times, const Callback<int>& call) { addSeries(ms, times, call).wait(); }
 void Skill::volley(int ms, int times, const Callback<int>& call) { refTo(&addSeries(ms, times, call))->begin(); }
 
+void Skill::later(int ms, const Callback<>& call) { ms > 0 ? unpaused_->after(ms, call) : call(); }
+
 void Skill::stop(const CallbackName& call) {
   scope_->stop(call);
+  unpaused_->stop(call);
   std::erase_if(series_, [&](auto& series) { return series->call.is(call); });  // its calls end with it
 }
 
@@ -81,6 +84,7 @@ void Skill::resume() {
 void Skill::dispose() {
   series_.clear();
   scope_->end();
+  unpaused_->end();
   restore();
   for (auto& one : std::exchange(kept_, {}))
     if (auto shown = one.lock(); shown && shown->parent()) fadeAway(shown, LAST_FADE);

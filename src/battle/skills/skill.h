@@ -111,6 +111,7 @@ class Skill : public BaseSkill {
   void pulse(int ms, int times, const Callback<int>& call);   // from the next frame on
   void repeat(int ms, int times, const Callback<int>& call);  // the first after one wait; a pause begins a wait anew
   void volley(int ms, int times, const Callback<int>& call);  // like repeat(), but the first inside this call
+  void later(int ms, const Callback<>& call);                 // this one alone runs on in a pause; 0: inside this call
   void stop(const CallbackName& call);                        // one of these, or of scope()
 
   // What it shows. Movies play `loop` times and go; a picture plays until it is disposed of.
@@ -132,7 +133,7 @@ class Skill : public BaseSkill {
  private:
   struct Series;
   Series& addSeries(int ms, int times, const Callback<int>& call);
-  Ref<Scope> scope_ = make<Scope>();
+  Ref<Scope> scope_ = make<Scope>(), unpaused_ = make<Scope>();
   std::vector<Ref<Series>> series_;
   std::vector<Weak<Node>> kept_;
   int armedAt_ = 0;

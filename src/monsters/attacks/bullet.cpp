@@ -51,6 +51,16 @@ void Bullet::step() {
   if (target_) targetPoint = {target_->x, target_->y, target_->centerYSelf()};
 }
 
+void Bullet::divert(const Ref<MonView>& target, Point from) {
+  target_ = target;
+  step();
+  moveTo(from.x, from.y);
+  // The start from which its way so far would have led here.
+  double ahead = std::max(1 - way_, 0.001);
+  from_ = {(from.x - way_ * (targetPoint.x + targetFloat_.x)) / ahead,
+           (from.y - way_ * (targetPoint.y + targetFloat_.y)) / ahead};
+}
+
 void Bullet::lostTarget() {
   step();
   target_ = nullptr;

@@ -30,6 +30,7 @@ class Bullet : public VuSprite {
   void launch(const Ref<MonView>& target, const MonView& master, const Ref<BaseAttack>& byAttack);
   const Ref<MonView>& aimedAt() const { return target_; }  // none once lost
   void step();                                             // aims anew
+  void divert(const Ref<MonView>& target, Point from);     // flies from there to that one, in the time that is left
   virtual void lostTarget();                               // flies on to where the target is now
   virtual void hit();                                      // the arrival: disposes of it
 
