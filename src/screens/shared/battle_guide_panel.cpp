@@ -1,5 +1,6 @@
 #include "screens/shared/battle_guide_panel.h"
 
+#include "battle/screen/battle_panel.h"
 #include "framework/device/mobi_event.h"
 #include "framework/frames/ff.h"
 #include "game/model/game_sound.h"
@@ -8,6 +9,9 @@
 #include "ui/popups/pop_center.h"
 #include "ui/sound/sound_center.h"
 #include "ui/texts/lang.h"
+
+static const bool hooked = showBattleGuide.shownBy(
+    [](const std::string& step, const Callback<>& done) { make<BattleGuidePanel>(step, done)->popIn(); });
 
 BattleGuidePanel::BattleGuidePanel(std::string step, Callback<> onComplete)
     : TRELPopPanel(0.2, 0.2), step_(std::move(step)), onComplete_(std::move(onComplete)) {}

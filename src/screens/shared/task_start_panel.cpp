@@ -2,14 +2,19 @@
 
 #include "framework/drivers/caller.h"
 #include "framework/vu_event.h"
+#include "game/centers/adventure/battle_center.h"
+#include "game/centers/adventure/stage_center.h"
 #include "game/centers/farm/monster_center.h"
 #include "game/centers/farm/team_center.h"
+#include "game/centers/goods/reward_center.h"
 #include "game/centers/quests/task_center.h"
 #include "game/centers/session/pos_center.h"
+#include "game/model/battle/battle_data.h"
 #include "game/model/monster_vo.h"
 #include "game/model/reward_result_vo.h"
 #include "game/model/task_vo.h"
-#include "screens/shared/coming_soon.h"
+#include "game/net/net_battle.h"
+#include "game/net/net_task.h"
 #include "screens/shared/main_menu.h"
 #include "screens/shared/reward_show_panel.h"
 #include "story/fen_lore.h"
@@ -104,7 +109,49 @@ void TaskStartPanel::handedIn(const Ref<RewardResultVo>& reward) {
   afterStory();
 }
 
-void TaskStartPanel::fight() { comingSoon("BattlePanel", on<&TaskStartPanel::end>(this)); }
+void TaskStartPanel::fight() {
+  NetBattle::getIns()->startBattle(BattleType::TASK_BATTLE, curTask_->typeId, "", on<&TaskStartPanel::setOut>(this),
+                                   on<&TaskStartPanel::end>(this));
+}
+
+void TaskStartPanel::setOut() {
+  BattleTrip::go({.start = on<&TaskStartPanel::startBattle>(this),
+                  .won = on<&TaskStartPanel::report>(this),
+                  .over = on<&TaskStartPanel::battleClosed>(this),
+                  .blackTime = 600,
+                  .farmMusic = false});
+}
+
+void TaskStartPanel::startBattle(const BattleTrip::Over& over) {
+  auto position = make<BattlePosition>();
+  position->battleType = BattleType::TASK_BATTLE;
+  position->taskTypeId = curTask_->typeId;
+  position->taskStep = stepIndex_;
+  BattleCenter::getIns()->startBattle(position, curStep_->battle(), curStep_->reward(), over);
+}
+
+void TaskStartPanel::report(const BattleData& data, const BattleTrip::Accepted& accepted, const Callback<>& refused) {
+  NetTask::getIns()->finishStep(curTask_->id, curTask_->typeId, {}, data.getObj(),
+                                on<&TaskStartPanel::reported>(this, accepted), refused);
+}
+
+void TaskStartPanel::reported(const BattleTrip::Accepted& accepted, const Value& reward, const Value& reply) {
+  accepted(reward.none() ? nullptr : RewardCenter::getRewardResultVoByData(reward), reply["monsterExpInfos"]);
+  if (auto stage = curStep_->isStageBattle())
+    StageCenter::getIns()->passLocalStage(stage->stageid, stage->level, reply["costTi"].whole(), reply["unlockStage"],
+                                          reply["lockStage"]);
+}
+
+void TaskStartPanel::battleClosed(bool won) {
+  if (!won) return end();
+  auto story = curStep_->afterStory();
+  if (!story.empty() && !FenLore::hasScript(story)) {
+    Alert::yes(lang("错误"), lang("不存在的剧本：") + story, on<&TaskStartPanel::completeStep>(this));
+    return;
+  }
+  if (!FenLore::getScriptPara(story)["stopBgm"].flag()) SoundCenter::getIns()->bgmPlay(GameSound::bgm_farm);
+  afterStory();
+}
 
 void TaskStartPanel::afterStory() {
   if (curStep_->afterStory().empty()) return completeStep();

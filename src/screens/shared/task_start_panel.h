@@ -3,6 +3,7 @@
 // after it, the reward. It shows nothing itself; it holds the screen while story, battle and black cover take turns.
 //   TaskStartPanel::getIns()->start(task, refTo(this));
 // Every way ends with the cover lifted, the screen back, and "showoutend".
+#include "screens/shared/battle_trip.h"
 #include "ui/popups/trel_pop_panel.h"
 
 class RewardResultVo;
@@ -31,6 +32,11 @@ class TaskStartPanel : public TRELPopPanel {
   void handIn();
   void handedIn(const Ref<RewardResultVo>& reward);
   void fight();
+  void setOut();
+  void startBattle(const BattleTrip::Over& over);
+  void report(const BattleData& data, const BattleTrip::Accepted& accepted, const Callback<>& refused);
+  void reported(const BattleTrip::Accepted& accepted, const Value& reward, const Value& reply);
+  void battleClosed(bool won);
   void afterStory();
   void afterStoryEnded();
   void completeStep();

@@ -1,14 +1,15 @@
 #include "screens/stages/stage_start_panel.h"
 
+#include "game/centers/adventure/battle_center.h"
 #include "game/centers/adventure/stage_center.h"
 #include "game/centers/farm/team_center.h"
 #include "game/centers/quests/task_center.h"
 #include "game/centers/session/game.h"
+#include "game/model/battle/battle_data.h"
 #include "game/model/random_event_vo.h"
 #include "game/model/stage_vo.h"
 #include "screens/farm/ran_event_img_panel.h"
 #include "screens/farm/ran_event_story_panel.h"
-#include "screens/shared/coming_soon.h"
 #include "screens/shared/reward_show_panel.h"
 #include "screens/shared/task_start_panel.h"
 #include "ui/popups/alert.h"
@@ -56,8 +57,28 @@ void StageStartPanel::eventShown(const Ref<RewardResultVo>& reward, const std::s
   hideStageId.empty() ? overHandler() : fight(make<StageVo>(hideStageId), "1");
 }
 
-void StageStartPanel::fight(const Ref<StageVo>&, const std::string&) {
-  comingSoon("BattlePanel", on<&StageStartPanel::overHandler>(this));
+void StageStartPanel::fight(const Ref<StageVo>& stage, const std::string& level) {
+  BattleTrip::go({.start = on<&StageStartPanel::startBattle>(this, stage, level),
+                  .from = popInPanel_,
+                  .won = on<&StageStartPanel::report>(this),
+                  .over = on<&StageStartPanel::overHandler>(this)});
+}
+
+void StageStartPanel::startBattle(const Ref<StageVo>& stage, const std::string& level, const BattleTrip::Over& over) {
+  auto position = make<BattlePosition>();
+  position->battleType = BattleType::STAGE_BATTLE;
+  position->stageId = stage->id;
+  position->stageLevel = level;
+  BattleCenter::getIns()->startBattle(position, position->getBattleData(), position->getRewardData(), over);
+}
+
+void StageStartPanel::report(const BattleData& data, const BattleTrip::Accepted& accepted, const Callback<>& refused) {
+  StageCenter::getIns()->finishStageBattle(data.getObj(), on<&StageStartPanel::reported>(this, accepted), refused);
+}
+
+void StageStartPanel::reported(const BattleTrip::Accepted& accepted, const Ref<RewardResultVo>& reward, int /*costTi*/,
+                               const Value& /*lockStage*/, const Value& monsterExp) {
+  accepted(reward, monsterExp);
 }
 
 void StageStartPanel::overHandler() { std::exchange(onComplete_, {})(); }

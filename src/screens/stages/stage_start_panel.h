@@ -3,9 +3,7 @@
 // quest's step that waits there, or a random event. It shows nothing itself.
 //   if (StageStartPanel::checkStage(*stage, "1"))
 //     StageStartPanel::getIns()->start(stage, "1", refTo(this), on<&MinePanel::update>(this));
-#include "game/centers/keeper_center.h"
-#include "runtime/callback.h"
-#include "runtime/value.h"
+#include "screens/shared/battle_trip.h"
 
 class RewardResultVo;
 class StageVo;
@@ -25,6 +23,10 @@ class StageStartPanel : public KeeperCenter {
                const Value& event);
   void eventShown(const Ref<RewardResultVo>& reward, const std::string& hideStageId);
   void fight(const Ref<StageVo>& stage, const std::string& level);
+  void startBattle(const Ref<StageVo>& stage, const std::string& level, const BattleTrip::Over& over);
+  void report(const BattleData& data, const BattleTrip::Accepted& accepted, const Callback<>& refused);
+  void reported(const BattleTrip::Accepted& accepted, const Ref<RewardResultVo>& reward, int costTi,
+                const Value& lockStage, const Value& monsterExp);
   void questStepEnded();
   void overHandler();
   Weak<TRELPopPanel> popInPanel_;

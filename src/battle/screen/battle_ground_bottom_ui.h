@@ -1,0 +1,52 @@
+#pragma once
+// The lower bar of a battle: action points, the keeper's units on the field, the skills of the selected one, and the
+// switch that lets them cast by themselves.
+#include "ui/controls/vu_list_item.h"
+
+class BattleMon;
+class BattleSkillUI;
+class Clip;
+class Gesturer;
+class VuBar;
+class VuBitTextField;
+class VuDataList;
+class VuImgContainer;
+class VuLightButton;
+
+class BattleMonItem : public VuListItem {
+ public:
+  Ref<VuBitTextField> text_level;
+  Ref<Node> img_select;
+  Ref<VuImgContainer> container_img, container_board;
+  FIELDS_IN_CPP
+
+  BattleMon* curmon = nullptr;
+  Callback<BattleMon*> onTap, onDrag;
+
+  void onData(const Value& unit) override;
+  using VuListItem::selected;
+  void selected(bool on) override;
+  void onSkinComplete() override;
+  void dispose() override;
+
+ private:
+  void tapped() { onTap(curmon); }
+  void dragged() { onDrag(curmon); }
+  Ref<Gesturer> gesture_;
+};
+
+class BattleGroundBottomUI : public UIComponent {
+ public:
+  using UIComponent::UIComponent;
+  Ref<VuBitTextField> text_ap;
+  Ref<VuBar> bar_ap;
+  Ref<VuDataList> list_team1;
+  Ref<BattleSkillUI> ui_skill1, ui_skill2;
+  Ref<Clip> mc_autoSkill;
+  Ref<VuLightButton> btn_autoSkill;
+  FIELDS_IN_CPP
+
+  std::vector<BattleMonItem*> cells() const;
+  void autoSkillMode(bool open = true);
+  void onSkinComplete() override;
+};

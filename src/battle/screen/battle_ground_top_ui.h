@@ -1,0 +1,56 @@
+#pragma once
+// The upper bar of a battle: the sides, the time, who is ahead, the selected unit, a boss's points, and the banners for
+// fallen targets.
+#include "ui/controls/ui_component.h"
+
+class BattleMon;
+class Clip;
+class VuBar;
+class VuBitTextField;
+class VuImgContainer;
+class VuLightButton;
+
+std::string levelLabel(int level);  // with markup
+
+class BattleGroundMonInfoUI : public UIComponent {
+ public:
+  using UIComponent::UIComponent;
+  Ref<VuBitTextField> text_name, text_hp, text_level;
+  Ref<VuBar> bar_hp;
+  Ref<VuImgContainer> container_avatar;
+  Ref<Clip> mc_board;  // a frame a quality
+  FIELDS_IN_CPP
+
+  void onMon(const BattleMon& mon);
+  void update(const BattleMon& mon, bool glide = true);
+};
+
+class BattleBossPointUI : public UIComponent {
+ public:
+  using UIComponent::UIComponent;
+  Ref<VuBitTextField> text_bossPoint, text_pointName;
+  FIELDS_IN_CPP
+};
+
+class BattleGroundTopUI : public UIComponent {
+ public:
+  using UIComponent::UIComponent;
+  Ref<VuBitTextField> text_time, text_wait1, text_wait2, text_name1, text_name2;
+  Ref<VuBar> bar_power;
+  Ref<BattleBossPointUI> ui_bossPoint;
+  Ref<BattleGroundMonInfoUI> ui_info1, ui_info2;  // ours, theirs
+  Ref<Node> mc_proKill, mc_desKill;
+  Ref<VuLightButton> btn_pause;
+  FIELDS_IN_CPP
+
+  void updateByMon(const BattleMon* selectedOrNone);
+  void updateHpByMon(const BattleMon& mon);
+  void showProtectKill();
+  void showDestroyKill();
+  void onSkinComplete() override;
+
+ private:
+  BattleGroundMonInfoUI& infoOf(const BattleMon& mon) const;
+  void showBanner(const Ref<Node>& banner, double fromX, double toX);
+  void hideBanner(Node* banner) { banner->visible = false; }
+};

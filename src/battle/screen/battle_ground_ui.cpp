@@ -1,0 +1,195 @@
+#include "battle/screen/battle_ground_ui.h"
+
+#include "battle/field/battle_ground.h"
+#include "battle/screen/battle_ground_bottom_ui.h"
+#include "battle/screen/battle_ground_top_ui.h"
+#include "battle/screen/battle_skill_ui.h"
+#include "battle/screen/field_touch.h"
+#include "battle/skills/base_skill.h"
+#include "battle/unit/battle_mon.h"
+#include "framework/device/mobi_event.h"
+#include "framework/display/stage_locator.h"
+#include "framework/effects/tween_effects.h"
+#include "game/centers/session/game.h"
+#include "game/model/game_sound.h"
+#include "ui/controls/vu_bar.h"
+#include "ui/controls/vu_bit_text_field.h"
+#include "ui/controls/vu_data_list.h"
+#include "ui/controls/vu_light_button.h"
+#include "ui/hints/tip_center.h"
+#include "ui/texts/paster.h"
+
+FIELDS_OF(BattleGroundUI, UIComponent, ui_bottom, ui_top)
+
+namespace {
+constexpr int PLAYER = BattleTeamVo::PLAYER, ENEMY = BattleTeamVo::ENEMY;
+constexpr uint32_t WHITE = 0xFFFFFF, RED = 0xFF0000, GOLD = 0xFFCC00;
+constexpr double LEAD_PULL = 0.12;  // share of its way that the knot on the bar goes in a frame
+
+void flash(const Ref<Node>& node, int ms, uint32_t colour, double amount = 1) {
+  make<FlashEffect>(ms, colour, amount)->startEffect(node);
+}
+
+// 1: only the keeper's side has life left. Each side is measured by what it brought, so a fight begins in the middle.
+double leadOf(const BattleGround& ground) {
+  double left[2] = {}, brought[2] = {};
+  for (auto& side : ground.sides())
+    for (auto units : {&side.mons, &side.stageMons, &side.deadMons})
+      for (auto mon : *units) {
+        if (mon->monVo->summonUnit || (mon->monVo->isObject && !mon->monVo->destroyTarget)) continue;
+        bool theirs = side.vo->team != PLAYER;
+        left[theirs] += mon->dead() ? 0 : std::max(mon->hp(), 0);
+        brought[theirs] += mon->monVo->hpMax;
+      }
+  double ours = left[0] / std::max(brought[0], 1.0), theirs = left[1] / std::max(brought[1], 1.0);
+  return ours + theirs > 0 ? ours / (ours + theirs) : 0.5;
+}
+}  // namespace
+
+BattleGroundUI::BattleGroundUI(Ref<BattleGround> built)
+    : UIComponent(std::string("ui.BattleGroundUI")), ground_(std::move(built)) {}
+
+void BattleGroundUI::created() {
+  UIComponent::created();
+  ground_->hud = this;
+  touch_ = make<FieldTouch>(ground_);
+  place();
+  listen();
+  ui_top->text_name1->text(ground_->side(PLAYER).vo->name);
+  ui_top->text_name2->text(ground_->side(ENEMY).vo->name);
+  ui_top->bar_power->value(0.5);
+  updateApInfo();
+  updateWaitMonNum();
+  updateTime();
+  updateStageMonList();
+  showSelected(nullptr);
+  showAutoSkill(ground_->getAutoSkill());
+}
+
+void BattleGroundUI::place() {
+  auto& fix = StageLocator::area(StageLocator::SubFixVos()[AREA]).fix;
+  ui_top->y = fix[0];
+  ui_bottom->y = fix[2];
+  // The upper bar lets touches through to the field, but for its button.
+  btn_pause = ui_top->btn_pause;
+  btn_pause->y += ui_top->y;
+  btn_pause->sound_click = GameSound::effect_click1;
+  addChild(btn_pause);
+}
+
+void BattleGroundUI::listen() {
+  for (auto& button : {ui_bottom->ui_skill1, ui_bottom->ui_skill2})
+    button->addEventListener(MobiEvent::CLICK(), on<&BattleGroundUI::cast>(this, button.get()));
+  ui_bottom->btn_autoSkill->onClick(on<&BattleGroundUI::switchAutoSkill>(this));
+  for (auto cell : ui_bottom->cells()) {
+    cell->onTap = on<&BattleGroundUI::cellTapped>(this);
+    cell->onDrag = on<&BattleGroundUI::cellDragged>(this);
+  }
+  addEventListener(Event::ENTER_FRAME, on<&BattleGroundUI::eachFrame>(this));
+}
+
+void BattleGroundUI::eachFrame() {
+  auto& bar = *ui_top->bar_power;
+  double way = leadOf(*ground_) - bar.value();
+  if (std::abs(way) * bar.getOrigiWidth() >= 1) bar.value(bar.value() + way * LEAD_PULL);
+}
+
+// ---- what the field tells ----------------------------------------------------------------------------------------
+
+void BattleGroundUI::updateApInfo() {
+  auto& own = *ground_->side(PLAYER).vo;
+  ui_bottom->text_ap->text(std::to_string(own.ap) + "/" + std::to_string(own.apMax));
+  ui_bottom->bar_ap->setValue(own.ap, own.apMax);
+}
+
+void BattleGroundUI::apRecovered() { flash(ui_bottom->bar_ap, 500, WHITE); }
+void BattleGroundUI::apAsked(bool paid) { flash(ui_bottom->text_ap, 500, paid ? WHITE : RED); }
+
+void BattleGroundUI::updateWaitMonNum() {
+  ui_top->text_wait1->text(std::to_string(ground_->side(PLAYER).mons.size()));
+  ui_top->text_wait2->text(std::to_string(ground_->side(ENEMY).mons.size()));
+}
+
+void BattleGroundUI::updateStageMonList() {
+  auto listed = ground_->side(PLAYER).stageMons;
+  std::erase_if(listed, [](BattleMon* mon) { return mon->monVo->summonUnit; });
+  std::ranges::stable_sort(listed, {}, [](BattleMon* mon) { return mon->monVo->teamPos; });
+  Value::List rows;
+  for (auto mon : listed) rows.push_back(refTo(mon));
+  ui_bottom->list_team1->setDatas(rows);
+  markSelected();
+}
+
+void BattleGroundUI::markSelected() {
+  for (auto cell : ui_bottom->cells()) cell->selected(cell->curmon && cell->curmon == ground_->curSelectMon);
+}
+
+void BattleGroundUI::updateTime() {
+  ui_top->text_time->text(Paster::secondFormat(ground_->battleTime.leftTime() / 1000, "mm:ss"));
+}
+
+void BattleGroundUI::countBossPoints(const std::string& pointName) {
+  ui_top->ui_bossPoint->visible = true;
+  ui_top->ui_bossPoint->text_pointName->text(pointName);
+  ui_top->ui_bossPoint->text_bossPoint->text("0");
+}
+
+void BattleGroundUI::updateBossDamage() {
+  auto& points = ui_top->ui_bossPoint->text_bossPoint;
+  points->text(std::to_string(int64_t(ground_->battleRecords.bossPoint)));
+  flash(points, 1000, GOLD);
+}
+
+void BattleGroundUI::showProtectKill() { ui_top->showProtectKill(); }
+void BattleGroundUI::showDestroyKill() { ui_top->showDestroyKill(); }
+
+void BattleGroundUI::showSelected(BattleMon* mon) {
+  ui_top->updateByMon(mon);
+  markSelected();
+  bool commanded = mon && mon->team() == PLAYER && !mon->monVo->controlImmune;
+  ui_bottom->ui_skill1->onSkill(commanded ? mon->skill_1 : nullptr);
+  ui_bottom->ui_skill2->onSkill(commanded ? mon->skill_2 : nullptr);
+}
+
+void BattleGroundUI::updateSelected(BattleMon& mon) { ui_top->updateHpByMon(mon); }
+void BattleGroundUI::showAutoSkill(bool on) { ui_bottom->autoSkillMode(on); }
+void BattleGroundUI::castShowing(bool begins) { casting_ = begins; }
+
+void BattleGroundUI::battleStopped() {
+  dropTouch();
+  updateTime();
+  childrenTakeTaps = false;
+}
+
+// ---- what the keeper does ----------------------------------------------------------------------------------------
+
+bool BattleGroundUI::takesCommands() const { return ground_->battleIsStart && !casting_ && !ground_->curControlMon; }
+
+void BattleGroundUI::cast(BattleSkillUI* button) {
+  TipCenter::hide(refTo(button));
+  auto skill = button->curSkill;
+  if (!skill || !takesCommands()) return;
+  if (skill->cder.cooldown() && !ground_->useSkill(*skill))
+    flash(refTo(button), 500, RED, 0.7);
+  else if (!Game::LQ())
+    flash(refTo(button), 600, WHITE);
+}
+
+void BattleGroundUI::switchAutoSkill() { ground_->setAutoSkill(!ground_->getAutoSkill(), true); }
+
+void BattleGroundUI::cellTapped(BattleMon* mon) {
+  if (ground_->battleIsStart && !ground_->curControlMon) ground_->selectMonster(mon);
+}
+
+void BattleGroundUI::cellDragged(BattleMon* mon) {
+  if (!ground_->paused && mon->moveable && !mon->monVo->isObject) touch_->order(mon);
+}
+
+void BattleGroundUI::dropTouch() { touch_->drop(); }
+void BattleGroundUI::fadeOut() { tween(refTo(this), 0.5, {To::alpha(0)}); }
+
+void BattleGroundUI::dispose() {
+  ground_->hud = nullptr;
+  touch_ = nullptr;
+  UIComponent::dispose();
+}

@@ -1,0 +1,159 @@
+#include "battle/screen/battle_over_panel.h"
+
+#include "framework/device/mobi_event.h"
+#include "framework/display/stage_driver.h"
+#include "framework/drivers/scope.h"
+#include "framework/effects/number_effects.h"
+#include "framework/effects/tween_effects.h"
+#include "framework/frames/bit_sprite.h"
+#include "framework/frames/ff.h"
+#include "game/centers/adventure/effect_center.h"
+#include "game/centers/goods/reward_center.h"
+#include "game/centers/session/master_center.h"
+#include "game/model/battle/battle_vo.h"
+#include "game/model/game_sound.h"
+#include "monsters/mon_card_small_ui.h"
+#include "runtime/clip.h"
+#include "ui/controls/vu_bit_text_field.h"
+#include "ui/controls/vu_data_list.h"
+#include "ui/popups/pop_center.h"
+#include "ui/sound/sound_center.h"
+#include "ui/texts/lang.h"
+
+namespace {
+constexpr int CARD_GAP = 150, COUNT_TIME = 1000;  // ms
+constexpr Point CARD_MIDDLE{45, 45};
+
+class MonExpListItem : public VuListItem {
+ public:
+  Ref<MonCardSmallUI> ui_card;
+  Ref<VuBitTextField> text_exp;
+  FIELDS(VuListItem, ui_card, text_exp)
+
+  void onData(const Value& entry) override {
+    gain_ = entry.as<ExpRewardVo>();
+    ui_card->onData(gain_->vo, false);
+    ui_card->showLevel(gain_->oldLevel);
+    ui_card->visible = text_exp->visible = false;
+    text_exp->scaleMode = true;
+    text_exp->text(gain_->addExp > 0 ? "+" + std::to_string(gain_->addExp) + "EXP" : "MAX");
+  }
+
+  void showFlash() {
+    auto flash = FF::getBS("mov.ItemFlash", false);
+    flash->moveTo(CARD_MIDDLE.x, CARD_MIDDLE.y);
+    addChild(flash);
+    ui_card->visible = text_exp->visible = true;
+    tween(ui_card, 0.2, {To::alpha(0)}, {.from = true});
+    raiseText();
+    tween(flash, 0.5, {To::alpha(0)}, {.ease = Ease::backIn, .onComplete = on<&MonExpListItem::flashed>(this, flash)});
+  }
+
+ private:
+  void raiseText() { tween(text_exp, 0.4, {To::alpha(0), To::y(text_exp->y + 40)}, {.from = true}); }
+
+  void flashed(const Ref<BitSprite>& flash) {
+    flash->dispose();
+    if (!gain_->levelUp()) return;
+    SoundCenter::getIns()->play(GameSound::effect_monLevelUp);
+    text_exp->htmlText("<font color=\"#ffe07a\">" + lang("等级提升") + "</font>");
+    Point middle = ui_card->toStage(CARD_MIDDLE);
+    EffectCenter::open_effect(middle.x, middle.y, 1.4);
+    raiseText();
+    make<FlashEffect>(400)->startEffect(refTo(this));
+    ui_card->showLevel(gain_->newLevel);
+  }
+
+  Ref<ExpRewardVo> gain_;
+};
+
+bool isCounted(const Ref<Object>& entry) {  // the counters have shown it
+  auto line = std::dynamic_pointer_cast<RewardShowVo>(entry);
+  return line && (line->rewardType == RewardType::EXP || line->rewardType == RewardType::MONEY);
+}
+}  // namespace
+
+class BattleOverRewardUI : public UIComponent {
+ public:
+  using UIComponent::UIComponent;
+  Ref<TextField> text_money, text_exp;
+  FIELDS(UIComponent, text_money, text_exp)
+};
+
+class BattleOverPanelUI : public UIComponent {
+ public:
+  using UIComponent::UIComponent;
+  Ref<Clip> mc_win, mc_lose, mc_continue;
+  Ref<BattleOverRewardUI> ui_reward;
+  Ref<VuDataList> list_mon;
+  Ref<TextField> text_bossPoint;
+  FIELDS(UIComponent, mc_win, mc_lose, mc_continue, ui_reward, list_mon, text_bossPoint)
+
+  void onSkinComplete() override {
+    list_mon->itemClass<MonExpListItem>();
+    mc_win->stop();
+    mc_lose->stop();
+    mc_win->visible = mc_lose->visible = mc_continue->visible = false;
+    ui_reward->visible = list_mon->visible = text_bossPoint->visible = false;
+  }
+};
+
+void BattleOverPanel::created() {
+  TRELPopPanel::created();
+  buffMode = false;
+  addChild(ui_ = make<BattleOverPanelUI>("ui.BattleOverPanelUI"));
+}
+
+void BattleOverPanel::init() { dim(0); }
+
+void BattleOverPanel::playIn(const Ref<Clip>& movie) {
+  movie->visible = true;
+  movie->gotoAndPlay(1);
+  tween(movie, 1, {To::alpha(0)}, {.from = true, .onComplete = on<&BattleOverPanel::arm>(this)});
+}
+
+void BattleOverPanel::win(const BattleVo& battle, const std::string& bossMessage) {
+  playIn(ui_->mc_win);
+  if (battle.battleMode == BattleModeType::PVE) return;
+  ui_->ui_reward->visible = true;
+  tween(ui_->ui_reward, 1, {To::alpha(0)}, {.from = true});
+
+  if (battle.battleMode == BattleModeType::BOSS) {
+    auto& message = ui_->text_bossPoint;
+    message->visible = true;
+    message->htmlText(bossMessage);
+    tween(message, 0.5, {To::alpha(0), To::y(message->y - 50)}, {.delay = 1, .from = true});
+    return;
+  }
+  make<JumpToNumEffect>(COUNT_TIME, battle.reward->money)->startEffect(ui_->ui_reward->text_money);
+  make<JumpToNumEffect>(COUNT_TIME, battle.reward->exp)->startEffect(ui_->ui_reward->text_exp);
+  ui_->list_mon->visible = true;
+  ui_->list_mon->setDatas(Value::List(expRewards.begin(), expRewards.end()));
+  ui_->list_mon->autoCenterItems(630, 95, 7, 90, 100, 0, false);
+  showCard(0);
+}
+
+void BattleOverPanel::showCard(size_t index) {
+  auto& cells = ui_->list_mon->itemArray();
+  if (index >= cells.size() || !cells[index]->visible) return;
+  static_cast<MonExpListItem&>(*cells[index]).showFlash();
+  scope().after(CARD_GAP, on<&BattleOverPanel::showCard>(this, index + 1));
+}
+
+void BattleOverPanel::lose() { playIn(ui_->mc_lose); }
+
+// On its way down: the tap that closes a popup above this one must still find that one on top.
+void BattleOverPanel::arm() {
+  ui_->mc_continue->visible = true;
+  tween(ui_->mc_continue, 0.3, {To::alpha(0)}, {.from = true});
+  StageDriver::stage()->addEventListener(MobiEvent::CLICK(), on<&BattleOverPanel::tapped>(this), true);
+}
+
+void BattleOverPanel::tapped() {
+  if (PopCenter::getIns()->topPanel().get() != this) return;
+  StageDriver::stage()->removeEventListener(MobiEvent::CLICK(), on<&BattleOverPanel::tapped>(this), true);
+  ui_->mc_continue->visible = false;
+  std::erase_if(reward, isCounted);
+  Callback<> done = on<&BattleOverPanel::complete>(this);
+  reward.empty() ? MasterCenter::getIns()->autoCheckLevelUp(true, done) : showRewards(reward, true, done);
+}

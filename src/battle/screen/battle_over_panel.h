@@ -1,0 +1,41 @@
+#pragma once
+// The result of a battle: the feast with what each monster has learnt, or the night after a loss. A tap shows the other
+// rewards and a level-up, then calls onComplete. It only shows; BattlePanel grants.
+#include "game/model/reward_vo.h"
+#include "ui/popups/trel_pop_panel.h"
+
+class BattleOverPanelUI;
+class BattleVo;
+class Clip;
+class MonsterVo;
+
+struct ExpRewardVo : Object {
+  Ref<MonsterVo> vo;
+  int addExp = 0, oldLevel = 0, newLevel = 0;
+  bool levelUp() const { return newLevel != oldLevel; }
+};
+
+class BattleOverPanel : public TRELPopPanel {
+ public:
+  BattleOverPanel() : TRELPopPanel(0.5, 0) {}
+  static auto getIns() { return Singleton::getInstanceOrCreate<BattleOverPanel>(); }
+
+  std::vector<Ref<ExpRewardVo>> expRewards;  // before win()
+  RewardList reward;
+  Callback<> onComplete;
+
+  void win(const BattleVo& battle, const std::string& bossMessage);  // the message has markup
+  void lose();
+
+ protected:
+  void created() override;
+  void init() override;
+
+ private:
+  void playIn(const Ref<Clip>& movie);
+  void showCard(size_t index);
+  void arm();
+  void tapped();
+  void complete() { std::exchange(onComplete, {})(); }
+  Ref<BattleOverPanelUI> ui_;
+};

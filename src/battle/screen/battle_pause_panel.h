@@ -1,0 +1,30 @@
+#pragma once
+// The pause of a battle: switches for music, sounds and the short cast show; giving up, and going on.
+#include "ui/popups/trel_pop_panel.h"
+
+class BattleGround;
+class BattlePausePanelUI;
+class SettingVo;
+class VuButton;
+
+class BattlePausePanel : public TRELPopPanel {
+ public:
+  static auto getIns() { return Singleton::getInstanceOrCreate<BattlePausePanel>(); }
+
+  void open(const Ref<BattleGround>& paused, const Callback<>& resume);
+  void giveWay();  // the battle has ended meanwhile: closes, and its question too
+
+ protected:
+  void created() override;
+  void init() override;
+  void closeHandler() override;
+
+ private:
+  void flip(bool SettingVo::*setting);
+  void update();
+  void askToEscape();
+  void escape();
+  Ref<BattlePausePanelUI> ui_;
+  Weak<BattleGround> ground_;
+  Callback<> resume_;
+};

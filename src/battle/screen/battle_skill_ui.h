@@ -1,0 +1,28 @@
+#pragma once
+// The button of one skill of the selected unit. It is lit when the skill has rested, whatever the action points.
+#include "ui/controls/ui_component.h"
+
+class BaseSkill;
+class Clip;
+class TextField;
+class VuBitTextField;
+class VuImgContainer;
+
+class BattleSkillUI : public UIComponent {
+ public:
+  using UIComponent::UIComponent;
+  Ref<VuImgContainer> mc_container;
+  Ref<Clip> mc_cool;  // the first frame is ready; the others sweep
+  Ref<VuBitTextField> text_level, text_cost;
+  Ref<TextField> text_cd;
+  FIELDS_IN_CPP
+
+  Ref<BaseSkill> curSkill;
+  bool dark = false;
+
+  void onSkill(const Ref<BaseSkill>& skill);  // none hides it
+  void onSkinComplete() override;
+
+ private:
+  void autoCheckMode();
+};

@@ -1,0 +1,18 @@
+#pragma once
+// The board before a fight: what wins it, what loses it, and the seconds until it begins by itself.
+#include "ui/controls/ui_component.h"
+
+class BattleVo;
+class TextField;
+class VuBitTextField;
+
+class BattleStartTipUI : public UIComponent {
+ public:
+  BattleStartTipUI() : UIComponent(std::string("ui.BattleTipPanelUI")) {}
+  Ref<TextField> text_winType, text_loseType;
+  Ref<VuBitTextField> text_countDown;
+  Ref<Node> mc_longMap;
+  FIELDS_IN_CPP
+
+  void showType(const BattleVo& vo);
+};

@@ -1,0 +1,130 @@
+#include "battle/screen/field_touch.h"
+
+#include "battle/field/battle_ground.h"
+#include "battle/screen/touch_line.h"
+#include "battle/unit/battle_mon.h"
+#include "battle/unit/battle_mon_info_ui.h"
+#include "framework/device/mobi_event.h"
+#include "framework/display/locator.h"
+#include "framework/display/stage_driver.h"
+#include "game/centers/session/game.h"
+#include "runtime/input.h"
+#include "runtime/tween.h"
+#include "ui/controls/gesturer.h"
+#include "ui/controls/vu_bit_text_field.h"
+
+namespace {
+constexpr int PLAYER = BattleTeamVo::PLAYER;
+constexpr double SELECT_REACH = 100, ORDER_REACH = 150, ORDER_REACH_LONG_FIELD = 110, TARGET_REACH = 50;
+constexpr double HEADROOM = 110;  // above the battlefield, where bodies reach
+constexpr double FADED = 0.35, TINT_TIME = 0.3, COST_BELOW_PLATE = 17;
+
+Point middleOf(const BattleMon& mon) { return {mon.centerX(), mon.centerY()}; }
+}  // namespace
+
+void FieldTouch::created() {
+  Object::created();
+  ground_->addEventListener(MobiEvent::MOUSE_DOWN(), on<&FieldTouch::pressed>(this));
+  gesture_ = make<Gesturer>(ground_, true);
+  gesture_->addEventListener(Gesturer::DRAG, on<&FieldTouch::dragged>(this));
+  gesture_->addEventListener(Gesturer::TAP_OVER, on<&FieldTouch::released>(this));
+  gesture_->start();
+}
+
+void FieldTouch::pressed(PointerEvent& event) { down_ = event.local(ground_.get()); }
+
+void FieldTouch::dragged() {
+  bool isLong = ground_->vo->rollmapMode();
+  double reach = isLong ? ORDER_REACH_LONG_FIELD : ORDER_REACH;
+  if (auto mon = ground_->findNearestMon(down_.x, down_.y, reach, PLAYER, nullptr, false, true))
+    order(mon);
+  else if (isLong && !ordered_)
+    scroll();
+}
+
+void FieldTouch::released() {
+  ground_->stopMoveDrag();
+  if (ordered_ || ground_->stop) return;  // the ordered one stays selected
+  if (auto mon = ground_->findNearestMon(down_.x, down_.y, SELECT_REACH)) ground_->selectMonster(mon);
+}
+
+void FieldTouch::scroll() {
+  Rect range = Locator::getInStageRectangleByDisplay(ground_->mc_bg);
+  range.y = ground_->y, range.height = 0;  // long fields are no taller than the others
+  ground_->startMoveDrag(false, &range);
+}
+
+void FieldTouch::order(BattleMon* mon) {
+  if (!ground_->beginOrder(mon)) return;
+  ordered_ = mon;
+  for (auto other : ground_->findMonsByTeam(PLAYER))
+    if (other != mon) faded_.emplace_back(other, std::exchange(other->alpha, FADED));
+  ground_->darken(true, TINT_TIME);
+
+  ground_->containerTop->addChild(line_ = make<TouchLine>());
+  line_->start();
+  ground_->containerTop->addChild(cost_ = make<BattleCostUI>());
+  cost_->text_cost->text(std::to_string(mon->monVo->apCost));
+  cost_->moveTo(mon->x, mon->y + mon->ui->y + COST_BELOW_PLATE);
+  aim(ground_->pointer());
+  StageDriver::stage()->addEventListener(MobiEvent::MOUSE_MOVE(), on<&FieldTouch::follow>(this));
+  StageDriver::stage()->addEventListener(MobiEvent::MOUSE_UP(), on<&FieldTouch::giveOrder>(this));
+}
+
+// The pointer is the first finger's place, so a second one doesn't pull the line about.
+void FieldTouch::follow() { aim(ground_->pointer()); }
+
+void FieldTouch::aim(Point at) {
+  Rect field = ground_->vo->battlefield();
+  goal_ = {std::clamp(at.x, field.x, field.right()), std::clamp(at.y, field.y - HEADROOM, field.bottom())};
+  line_->set(middleOf(*ordered_), goal_);
+  mark(enemyAt(goal_));
+}
+
+BattleMon* FieldTouch::enemyAt(Point at) const {
+  return ground_->findNearestMon(at.x, at.y, TARGET_REACH, ordered_->team(), nullptr, true);
+}
+
+void FieldTouch::mark(BattleMon* target) {
+  auto before = std::exchange(target_, target);
+  if (before == target) return;
+  for (auto mon : {before, target}) {
+    if (!mon || mon->dead()) continue;
+    mon->ui->keepShow(mon == target);
+    tween(refTo(mon), Game::HQ() ? TINT_TIME : 0, {mon == target ? To::tint(0xFF0000, 0.3) : To::noColour()});
+  }
+  target ? line_->lightRed() : line_->lightBlue();
+}
+
+void FieldTouch::giveOrder() {
+  if (ordered_->dead()) return drop();  // by a blow that was already on its way
+  auto target = target_;
+  cost_->showHide();
+  endOrder();
+  if (target && !target->dead()) return ground_->orderAttack(target);
+  {
+    InnerLoop::Inside inside(ground_->loop);
+    double y = std::max(goal_.y, ground_->vo->battlefield().y);
+    ground_->addMovInGround("ui.BattleMoveWave", 0, goal_.x, y, 1, 1, 0, 1, false);
+  }
+  ground_->orderMove(goal_);
+}
+
+void FieldTouch::drop() {
+  ground_->stopMoveDrag();
+  if (!ordered_) return;
+  cost_->dispose();
+  endOrder();
+  ground_->cancelOrder();
+}
+
+void FieldTouch::endOrder() {
+  StageDriver::stage()->removeEventListener(MobiEvent::MOUSE_MOVE(), on<&FieldTouch::follow>(this));
+  StageDriver::stage()->removeEventListener(MobiEvent::MOUSE_UP(), on<&FieldTouch::giveOrder>(this));
+  mark(nullptr);
+  for (auto [mon, alpha] : std::exchange(faded_, {})) mon->alpha = alpha;
+  ground_->darken(false, TINT_TIME);
+  std::exchange(line_, nullptr)->dispose();
+  cost_ = nullptr;
+  ordered_ = nullptr;
+}

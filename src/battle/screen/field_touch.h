@@ -1,0 +1,45 @@
+#pragma once
+// The keeper's finger on a field. A tap selects the unit near it. A drag from one of the keeper's units is an order, to
+// an enemy or to a place, and holds the field until it is let go; any other drag scrolls a long field.
+#include "runtime/geometry.h"
+#include "runtime/object.h"
+
+class BattleCostUI;
+class BattleGround;
+class BattleMon;
+class Gesturer;
+class PointerEvent;
+class TouchLine;
+
+class FieldTouch : public Object {
+ public:
+  explicit FieldTouch(Ref<BattleGround> ground) : ground_(std::move(ground)) {}
+  void order(BattleMon* mon);  // the finger that is down now gives it
+  void drop();                 // lets go; an order isn't given and costs nothing
+
+ protected:
+  void created() override;
+
+ private:
+  void pressed(PointerEvent& event);
+  void dragged();
+  void released();
+  void scroll();
+  void follow();
+  void aim(Point at);
+  BattleMon* enemyAt(Point at) const;
+  void mark(BattleMon* target);
+  void giveOrder();
+  void endOrder();
+
+  Ref<BattleGround> ground_;
+  Ref<Gesturer> gesture_;
+  Point down_;  // on the field
+
+  // While an order is dragged.
+  BattleMon *ordered_ = nullptr, *target_ = nullptr;
+  Point goal_;
+  Ref<TouchLine> line_;
+  Ref<BattleCostUI> cost_;
+  std::vector<std::pair<BattleMon*, double>> faded_;  // with their own alpha
+};

@@ -1,0 +1,40 @@
+#include "screens/shared/battle_trip.h"
+
+#include "battle/screen/battle_panel.h"
+#include "framework/drivers/caller.h"
+#include "game/model/game_sound.h"
+#include "ui/popups/blacker.h"
+#include "ui/sound/sound_center.h"
+
+void BattleTrip::go(Plan plan) {
+  auto trip = getInstanceOrCreate<BattleTrip>();
+  trip->plan_ = std::move(plan);
+  Blacker::getIns()->show(on<&BattleTrip::build>(trip.get()));
+}
+
+void BattleTrip::build() {
+  if (auto from = plan_.from.lock(); from && from->showing()) from->showOut();
+  plan_.start(on<&BattleTrip::over>(this));
+  auto screen = BattlePanel::getIns();
+  if (plan_.won) screen->onWinCallBack = on<&BattleTrip::report>(this, true);
+  if (plan_.lost) screen->onLoseCallBack = on<&BattleTrip::report>(this, false);
+  Caller::delayCall(on<&BattleTrip::reveal>(this), plan_.blackTime);
+}
+
+void BattleTrip::reveal() { Blacker::getIns()->hide(on<&BattlePanel::battleStartReady>(BattlePanel::getIns().get())); }
+
+void BattleTrip::report(bool won, const Ref<BattleData>& data) {
+  auto screen = BattlePanel::getIns().get();
+  Callback<> refused = on<&BattlePanel::abandon>(screen);
+  if (won)
+    plan_.won(*data, on<&BattlePanel::showWin>(screen), refused);
+  else
+    plan_.lost(*data, on<&BattlePanel::showLose>(screen), refused);
+}
+
+void BattleTrip::over(bool won) {
+  auto plan = std::exchange(plan_, {});
+  if (plan.farmMusic) SoundCenter::getIns()->bgmPlay(GameSound::bgm_farm);
+  if (auto from = plan.from.lock(); from && !from->showing()) from->popIn();
+  plan.over(won);
+}
