@@ -1,0 +1,42 @@
+// Lightning that jumps from the nearest enemy to those close by, weaker each time, and never strikes one twice.
+#include "battle/skills/skill.h"
+
+namespace {
+class Skill12LinkLighting : public Skill {
+  static constexpr double WEAKEST = 0.4;
+
+  bool skillAi() override { return byChance(0.2) && !enemies().empty(); }
+
+  void start() override {
+    strength_ = 1;
+    struck_.clear();
+    pose(1000);
+    if (auto nearest = ground().findNearestMon(mon->x, mon->y, 1000, mon->team(), nullptr, true)) link(nearest);
+  }
+
+  void link(BattleMon* target) {
+    struck_.push_back(target);
+    movieAt(target, "mov.skill12", {.scale = 2.2 * strength_, .fps = 30});
+    later(160, on<&Skill12LinkLighting::strike>(this, target));
+  }
+
+  void strike(BattleMon* target) {
+    sound("effect_thunder");
+    hurt(target, attack() * para("damage") * strength_, {.pow = 5});
+    strength_ = std::max(strength_ * (1 - para("reduce")), WEAKEST);
+    shake(target, 10);
+    flash(refTo(target), 500, 0x65FAFF);
+    repeat(200, 1, on<&Skill12LinkLighting::jump>(this, target));
+  }
+
+  void jump(BattleMon* from) {
+    for (auto enemy : enemiesNear(from, 155, 125))
+      if (std::ranges::count(struck_, enemy) == 0) return link(enemy);
+  }
+
+  double strength_ = 1;
+  Mons struck_;
+};
+
+const bool known = Skills::add<Skill12LinkLighting>(12);
+}  // namespace

@@ -1,0 +1,93 @@
+// A stone arrow turns toward the target, then gathers speed and pierces everything on its line.
+#include "battle/skills/skill.h"
+#include "framework/frames/ff.h"
+#include "framework/maths/angler.h"
+
+namespace {
+class Skill99StoneArrow : public Skill {
+  static constexpr double MARGIN = 200;  // beyond the field, where it ends
+  static constexpr double STRIDE = 25;   // between two looks for enemies: however fast it gets, it skips none
+
+  bool skillAi() override { return byChance(chance == -1 ? 0.25 : chance) && hasLivingTarget(); }
+
+  void activity() override {
+    if (mon->dead()) return;
+    sound("skill_stonefall");
+    pose(1000);
+    movieOn(mon, "mov.skill15hit", {.scale = 2, .fps = 30, .offset = {0, 15}});
+    auto target = targetOrNearest();
+    if (!target) return refund();
+    raiseArrow(Angler::getP2P(target->x, target->y, mon->x, mon->y));
+    Skill::activity();
+  }
+
+  void raiseArrow(double aim) {
+    endFlight();
+    arrow_ = FF::getBMC("mon.skill99");
+    arrow_->gotoAndStop(1);
+    arrow_->y = -3.0 * mon->cacheHeight;
+    arrow_->rotation = 90;
+    arrow_->setScale(0.1);
+    flash(arrow_, 700, 0xFFFFFF);
+    tween(arrow_, 0.8, {To::scaleX(1), To::scaleY(1), To::y(-mon->cacheHeight), To::rotation(aim).shorterWay()},
+          {.ease = Ease::backOut});
+    holder_ = make<VuSprite>();
+    holder_->takesTaps = holder_->childrenTakeTaps = false;
+    holder_->moveTo(mon->x, mon->y);
+    holder_->addChild(FF::getBS("img.Shadow"));
+    holder_->addChild(arrow_);
+    ground().container->addChild(holder_);
+    keep(holder_);
+  }
+
+  void start() override {
+    if (!holder_) return;  // a second cast's show may outlast the flight
+    sound("skill_vambullet");
+    speed_ = 3;
+    scope().eachFrame(on<&Skill99StoneArrow::fly>(this));
+  }
+
+  void fly() {
+    Point at;
+    int strides = int(std::ceil(speed_ / STRIDE));
+    for (int i = 1; i <= strides; ++i) {
+      at = Angler::getPointByRotation(holder_->x, holder_->y, arrow_->rotation, speed_ * i / strides);
+      for (auto enemy : enemiesIn(boxAround(at, para("w"), para("h")))) pierce(enemy, at);
+    }
+    holder_->moveTo(at.x, at.y);
+    speed_ += 2;
+    if (trailGate_.jump())
+      movieAt(at, "mov.skill67",
+              {.scale = {0.9, 1.8}, .fps = 40, .rotation = arrow_->rotation, .offset = {0, arrow_->y}});
+    Rect page = ground().page();
+    if (at.x < -MARGIN || at.x > page.right() + MARGIN || at.y < -MARGIN || at.y > page.bottom() + MARGIN) endFlight();
+  }
+
+  void pierce(BattleMon* enemy, Point from) {
+    if (std::ranges::count(pierced_, enemy) > 0) return;
+    pierced_.push_back(enemy);
+    sound("hit_punch");
+    hurt(enemy, attack() * para("damage"), {.pow = 14, .origin = from});
+    stun(enemy, whole("stunTime"));
+    movieAt(enemy, "mov.hit98", {.scale = 2, .fps = 24, .rotation = arrow_->rotation, .offset = {0, -20}});
+  }
+
+  void endFlight() {
+    stop(on<&Skill99StoneArrow::fly>(this));
+    pierced_.clear();
+    if (holder_) std::exchange(holder_, nullptr)->dispose();
+  }
+
+  void dispose() override {  // an arrow in flight outlasts its caster
+    if (!scope().waitsFor(on<&Skill99StoneArrow::fly>(this)) || ground().stop) Skill::dispose();
+  }
+
+  Ref<VuSprite> holder_;  // on the ground, with the shadow
+  Ref<BitMovieClip> arrow_;
+  double speed_ = 0;
+  Mons pierced_;
+  Jumper trailGate_{6};
+};
+
+const bool known = Skills::add<Skill99StoneArrow>(99);
+}  // namespace

@@ -1,0 +1,27 @@
+#pragma once
+// A barrage of glowing bullets, each at a random enemy, from a caster that stands in an aura.
+#include "battle/skills/volleys/barrage.h"
+
+class AuraBarrage : public Barrage {
+ protected:
+  bool skillAi() override { return byChance(0.2); }
+
+  void showAura(int fps) const {
+    mon->buff->addBuffMov("mov.skill35buff", AURA, 3200,
+                          {.scale = 1, .fps = fps, .position = BuffMovie::FEET, .front = false});
+  }
+
+  Ref<BulletView> fireBullet(const std::string& attackId, int left) const {  // none without enemies
+    if (left == 0) mon->buff->removeBuffMov(AURA);
+    auto target = Random::element(enemies());
+    if (!target) return nullptr;
+    auto bullet =
+        shoot(target, attackId, attack() * para("damage"), {.pow = 4, .skillBullet = true, .force_crit = true});
+    sound("effect_fireShoot");
+    flash(bullet, 800, 0xFF33FF);
+    return bullet;
+  }
+
+ private:
+  static constexpr const char* AURA = "skill35";
+};

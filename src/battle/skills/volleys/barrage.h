@@ -1,0 +1,21 @@
+#pragma once
+// A skill that fires its "num" shots one after the other. The caster starts no basic attack until the last.
+#include "battle/skills/skill.h"
+
+class Barrage : public Skill {
+ protected:
+  virtual void fire(int left) = 0;  // told how many are still to come
+
+  void openFire(int ms, bool firstAtOnce = true) {
+    change(Trait::ATTACKABLE, false);
+    int shots = std::max(whole("num"), 1);
+    firstAtOnce ? volley(ms, shots, on<&Barrage::next>(this)) : repeat(ms, shots, on<&Barrage::next>(this));
+  }
+
+ private:
+  void next(int left) {
+    if (mon->dead()) return;
+    if (left == 0) restore();
+    fire(left);
+  }
+};

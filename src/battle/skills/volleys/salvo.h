@@ -1,0 +1,30 @@
+#pragma once
+// A skill that makes "num" basic strikes in quick succession, one for each enemy of a list. With "once" false, those
+// that are left over go to random ones of them.
+#include "battle/skills/skill.h"
+#include "monsters/attacks/base_attack.h"
+
+class Salvo : public Skill {
+ protected:
+  bool skillAi() override { return byChance(0.2) && !enemies().empty(); }
+
+  Mons fireSalvo(const Mons& list, int apart) {  // gives whom it aims at
+    Mons targets;
+    bool once = para()["once"].none() || para()["once"].flag();
+    for (size_t i = 0; int(i) < whole("num") && (i < list.size() || !once); ++i)
+      targets.push_back(i < list.size() ? list[i] : Random::element(list));
+    change(Trait::ATTACKABLE, false);
+    int wait = 0, damage = toInt(attack() * para("damage"));
+    for (auto target : targets) later(std::exchange(wait, wait + apart), on<&Salvo::strike>(this, target, damage));
+    pose(300);
+    return targets;
+  }
+
+  void reattack() { restore(); }
+
+ private:
+  void strike(BattleMon* target, int damage) {
+    mon->addEffectSound(mon->monVo->attack->sound_start_snd());
+    mon->onAttack(target, damage);
+  }
+};

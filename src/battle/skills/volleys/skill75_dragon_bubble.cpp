@@ -1,0 +1,48 @@
+// Bubbles at the nearest units of both sides: they shield and heal allies, and shut enemies in.
+#include <ranges>
+
+#include "battle/skills/skill.h"
+
+namespace {
+class Skill75DragonBubble : public Skill {
+  bool skillAi() override { return byChance(0.2); }
+
+  void activity() override {
+    pose(300);
+    movieOn(mon, "mov.skill75Start", {.at = FEET, .scale = {4, 2}, .fps = 24});
+    sound("effect_drop");
+    Skill::activity();
+    if (!mon->dead()) blowBubbles();  // they wait for the end of the cast show
+  }
+
+  void blowBubbles() {
+    sound("hit_slime2");
+    auto units = ground().findMonsByExcept(BattleGround::ANY_TEAM, mon);
+    std::erase_if(units, [](BattleMon* unit) { return unit->monVo->isObject; });
+    if (std::ssize(units) > whole("num"))
+      std::ranges::stable_sort(units, {}, [&](BattleMon* unit) { return distanceTo(unit->place()); });
+    for (auto unit : units | std::views::take(whole("num")))
+      shoot(unit, "65", 0,
+            {.pow = 2, .skillBullet = true, .virtualBullet = true, .onHit = on<&Skill75DragonBubble::burst>(this)});
+  }
+
+  void burst(BattleMon* unit) {
+    if (unit->dead()) return;
+    sound("effect_drop2");
+    if (unit->team() == mon->team()) return soothe(unit);
+    hurt(unit, attack() * para("damageAdd"), {.isCrit = true, .pow = 2});
+    movieOn(unit, "mov.hit42", {.scale = 2.5, .fps = 24});
+    stun(unit, whole("stunTime"), BUBBLE);
+  }
+
+  void soothe(BattleMon* ally) const {
+    ally->buff->activityByObjectType2(
+        Value::object({{"buff", "defdama"}, {"num", para("defDama")}, {"time", whole("addTime")}, {"movType", 1}}));
+    ally->buff->activityByObjectType2(
+        Value::object({{"buff", "hps"}, {"num", para("cureAdd") * attack() / 3}, {"time", whole("addTime")}}));
+    flash(ally, 500, 0xFFFF00);
+  }
+};
+
+const bool known = Skills::add<Skill75DragonBubble>(75);
+}  // namespace

@@ -1,0 +1,67 @@
+// A whirlwind drifts away from the caster, hurts the enemies in it and turns their bullets round.
+#include "battle/skills/waves/bullet_catcher.h"
+
+namespace {
+class Skill108CatWind : public BulletCatcher {
+  bool skillAi() override { return byCrowd(965, 500); }
+
+  void activity() override {
+    if (mon->dead()) return;
+    dieDown();
+    drift_ = -facing();
+    at_ = {mon->x + 30 * drift_, mon->y};
+    foot_ = picture(at_, "mon.skill108Start2", {.scale = 2, .fps = 30, .layer = UNDER});
+    growIn(foot_, 0.1, 1);
+    Skill::activity();
+    pose(300, true);
+    sound("skill_snow");
+    mon->showFace(Face::RESOLUTE);
+  }
+
+  void start() override {
+    if (wind_ || !foot_) return;  // two casts that waited for their shows raise one wind
+    wind_ = picture(at_, "mon.skill108Start", {.scale = 2, .fps = 30, .layer = AMONG});
+    wind_->alpha = 0.9;
+    growIn(wind_, 0.1, 0.3);
+    scope().eachFrame(on<&Skill108CatWind::drift>(this));
+    scope().after(whole("time"), on<&Skill108CatWind::dieDown>(this));
+    pulse(1000, ENDLESS, on<&Skill108CatWind::lash>(this));
+  }
+
+  Rect reach() const { return boxAround(at_, para("w"), para("h")); }
+
+  void drift() {
+    foot_->x = wind_->x = at_.x += drift_;
+    if (!catchGate_.jump()) return;
+    for (auto& bullet : hostileBulletsIn(reach())) {
+      flash(bullet, 300, 0x00FF00, 0.5);
+      bullet->divert(refTo(std::exchange(bullet->master, mon)), {bullet->x, bullet->y});
+      bullet->img->scaleX = -bullet->img->scaleX;
+    }
+  }
+
+  void lash() const {
+    for (auto enemy : enemiesIn(reach())) {
+      hurt(enemy, para("damage") + para("atkAdd") * attack(), {.pow = 1, .origin = at_});
+      movieOn(enemy, "mov.hit100", {.fps = 30, .rotation = turn(0, 360)});
+      sound("hit_2");
+    }
+  }
+
+  void dieDown() {
+    stop(on<&Skill108CatWind::drift>(this));
+    stop(on<&Skill108CatWind::lash>(this));
+    stop(on<&Skill108CatWind::dieDown>(this));
+    fadeAway(std::exchange(wind_, nullptr), 0.3);
+    if (auto foot = std::exchange(foot_, nullptr))
+      tween(foot, 0.3, {To::scaleX(0.1), To::scaleY(0.1)}, {.onComplete = on<&BitMovieClip::dispose>(foot.get())});
+  }
+
+  Ref<BitMovieClip> foot_, wind_;
+  Point at_;
+  double drift_ = 0;  // a frame
+  Jumper catchGate_{5};
+};
+
+const bool known = Skills::add<Skill108CatWind>(108);
+}  // namespace

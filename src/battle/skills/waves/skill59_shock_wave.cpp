@@ -1,0 +1,26 @@
+// Rings of sound hurt the enemies around the caster and draw them in.
+#include "battle/skills/skill.h"
+
+namespace {
+class Skill59ShockWave : public Skill {
+  bool skillAi() override { return byCrowd(165, 100); }
+
+  void activity() override {
+    Skill::activity();
+    mon->showFace(Face::RESOLUTE);
+    movieOn(mon, "mov.skill59", {.at = FEET, .scale = 2, .fps = 24, .layer = UNDER});
+  }
+
+  void start() override { pulse(500, 10, on<&Skill59ShockWave::wave>(this)); }
+
+  void wave() const {
+    sound("effect_sndwave");
+    movieOn(mon, "mov.skill59", {.at = FEET, .scale = 2.3, .fps = 30, .layer = UNDER});
+    for (auto enemy : enemiesNear(mon, 180, 130))
+      hurt(enemy, para("dmg") + attack() * para("dmgAdd"),
+           {.pow = -1, .autoFixPow = false, .flashColor = 0x33FFFF, .flashTime = 800});
+  }
+};
+
+const bool known = Skills::add<Skill59ShockWave>(59);
+}  // namespace

@@ -1,0 +1,42 @@
+// The caster stands fast and breathes fire; the enemies ahead of it go on burning.
+#include "battle/skills/skill.h"
+
+namespace {
+class Skill73DragonFire : public Skill {
+  bool skillAi() override { return byCrowd(165, 100); }
+
+  void activity() override {
+    Skill::activity();
+    mon->showFace(Face::RESOLUTE);
+    movieOn(mon, "mov.skill73Start", {.at = FEET, .scale = {2, 1}, .fps = 12, .layer = UNDER});
+  }
+
+  void start() override {
+    stop(on<&Skill73DragonFire::stopWave>(this));
+    stun(mon, 4150, UNSEEN);
+    change(Trait::MOVE_IMMUNE, true);
+    change(Trait::ATTACKABLE, false);
+    pose(4000, true);
+    pulse(333, 10, on<&Skill73DragonFire::breathe>(this));
+  }
+
+  void breathe(int left) {
+    sound("skill_firerush");
+    movieOn(mon, "mov.skill73", {.scale = {-2 * facing(), 2.5}, .fps = 24, .offset = {-37 * facing(), -34}});
+    for (auto enemy : enemiesIn(boxAhead(460, 140))) {
+      hurt(enemy, para("damage") + attack() * para("atkAdd"),
+           {.pow = 3, .origin = Point{mon->x, enemy->y}, .flashColor = 0x000320});
+      enemy->buff->activityByObjectType2(
+          Value::object({{"buff", "hps"}, {"movType", 3}, {"num", -para("fire")}, {"time", 5000}, {"realAtk", true}}));
+    }
+    if (left == 0) later(600, on<&Skill73DragonFire::stopWave>(this));
+  }
+
+  void stopWave() {
+    restore();
+    movieOn(mon, "mov.skill73End", {.scale = {-facing(), 1}, .fps = 24, .offset = {-37 * facing(), -20}});
+  }
+};
+
+const bool known = Skills::add<Skill73DragonFire>(73);
+}  // namespace
