@@ -8,6 +8,8 @@
 //   clock 3600                    moves the server's clock and the game's on by seconds
 //   until MailPanel               waits until it shows, and for its panel to take taps
 //   gone MailPanel                waits until it doesn't show
+//   play                          does what the game asks, until it rests (gallery/obedient_player.h)
+//   film build/shots/evening      from here on, play takes pictures
 //   wait 500                      milliseconds
 //   tap MailPanel/btn_get         nodes are named as runtime/tour.h tells
 //   press btn_tip                 and hold it, until a line says: release
@@ -28,6 +30,7 @@
 #include "framework/device/mobi_tools.h"
 #include "framework/device/platform.h"
 #include "gallery/gallery.h"
+#include "gallery/obedient_player.h"
 #include "launcher/home_bridge.h"
 #include "runtime/stage.h"
 #include "screens/start/rehearsal.h"
@@ -62,6 +65,8 @@ void expect(const std::string& path, const std::string& what, const std::string&
   if (found != wanted) throw std::runtime_error(path + " shows \"" + found + "\", not \"" + wanted + "\"");
 }
 
+std::string film;  // the prefix of the pictures that "play" takes
+
 void perform(const std::string& step, Arguments& a) {
   if (step == "scene") {
     openScene(a.text());
@@ -85,6 +90,10 @@ void perform(const std::string& step, Arguments& a) {
     Tour::until(a.text());
   } else if (step == "gone") {
     Tour::gone(a.text());
+  } else if (step == "play") {
+    playAlong(film);
+  } else if (step == "film") {
+    film = a.text();
   } else if (step == "wait") {
     Tour::wait(a.number());
   } else if (step == "tap") {

@@ -166,7 +166,7 @@ static bool showing(const std::string& path) {
   return node && Tour::shows(*node);
 }
 
-static bool reachable(const std::string& path) {
+bool Tour::reachable(const std::string& path) {
   try {
     Tour::place(path);
     return true;

@@ -14,7 +14,7 @@ namespace {
 // The first mark becomes the value, in yellow.
 std::string fill(std::string text, const std::string& mark, const std::string& value) {
   auto at = text.find(mark);
-  return at == std::string::npos ? text : text.replace(at, mark.size(), Paster::font(value, "#ffcc00"));
+  return at == std::string::npos ? text : text.replace(at, mark.size(), Paster::font(value, "#d9480f"));
 }
 }  // namespace
 

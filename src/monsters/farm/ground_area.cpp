@@ -34,14 +34,16 @@ Ref<GroundMon> GroundArea::addStackMonsterByVo(const Ref<MonsterVo>& monster, bo
 }
 
 Ref<GroundMon> GroundArea::place(const Ref<GroundMon>& view) {
-  constexpr int TRIES = 12;
+  constexpr int TRIES = 12, FIRST_VIEW = 480;  // px of the ground that show on every screen
   view->buildView();
   Point best;
   double most = -1;
   for (int i = 0; i < TRIES; ++i) {
     view->moveToRandomPoint();
     Point at{view->x, view->y};
-    if (double room = roomAt(at, *view); room > most) most = room, best = at;
+    double room = roomAt(at, *view);
+    if (at.x > FIRST_VIEW) room *= 0.6;  // a keeper with few monsters shall see them without dragging
+    if (room > most) most = room, best = at;
   }
   view->moveTo(best.x, best.y);
   view->fitToDepth(area);

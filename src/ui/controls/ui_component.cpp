@@ -84,8 +84,10 @@ void UIComponent::skin(const Ref<Node>& clip) {
 void UIComponent::tellGaps(const Container& art, const FieldMap& map) const {
   static std::set<std::string> told;
   if (!told.insert(givenClass_).second) return;
+  static const std::set<std::string_view> OPTIONAL = {"text_text", "mc_bg", "img_selected",
+                                                      "btn_select"};  // of controls
   for (auto& field : map.all)
-    if (field.type->put && !field.type->get(field.at))
+    if (field.type->put && !field.type->get(field.at) && !OPTIONAL.contains(field.name))
       logLine(givenClass_, "has no child", field.name, "for", className(typeid(*this)));
   for (auto& child : art.children())
     if (child->name.starts_with("btn_") && !map.find(child->name))

@@ -3,6 +3,7 @@
 #include "framework/device/mobi_event.h"
 #include "framework/display/app_layer.h"
 #include "framework/display/stage_driver.h"
+#include "framework/display/stage_locator.h"
 #include "framework/frames/director.h"
 #include "framework/frames/ff.h"
 #include "runtime/input.h"
@@ -37,6 +38,9 @@ void GuideDriver::guideRect(Rect rect, const std::string& tipui, bool moveTo, do
       guideTipIcon->x = centre.x;
       guideTipIcon->y = centre.y;
       guideIconContainer->addChild(guideTipIcon);
+      Rect hint = guideTipIcon->bounds(guideIconContainer.get());  // it stays on the screen
+      guideTipIcon->x +=
+          std::max(0.0, StageLocator::stageLeft() - hint.x) - std::max(0.0, hint.right() - StageLocator::stageRight());
     }
   }
   guideIcon->play();

@@ -1,0 +1,63 @@
+#include "gallery/obedient_player.h"
+
+#include <map>
+
+#include "framework/display/app_layer.h"
+#include "runtime/loop.h"
+#include "runtime/tour.h"
+#include "ui/hints/guide_driver.h"
+#include "ui/popups/pop_center.h"
+
+namespace {
+constexpr double THINKING = 350, QUIET = 2800, PATIENCE = 600'000;  // ms
+
+// What to tap on the screens that go on by being tapped, the first that a finger reaches.
+const std::map<std::string, std::vector<std::string>> ANSWERS = {
+    {"StoryPanel", {"FenOptionItemUI", "FenDialog", "StoryPanel"}},
+    {"TaskStartPanel", {}},
+    {"RewardShowPanel", {"RewardShowPanel"}},
+    {"LevelUpPanel", {"LevelUpPanel"}},
+    {"NewFunctionGuidePanel", {"NewFunctionGuidePanel"}},
+    {"BattleGuidePanel", {"BattleGuidePanel"}},
+    {"RanEventImgPanel", {"RanEventImgPanel/btn_yes"}},
+    {"BattlePanel", {}},
+    {"BattleOverPanel", {"BattleOverPanel/btn_yes"}},
+};
+
+void picture(const std::string& prefix, const std::string& of) {
+  static int count = 0;
+  static std::string last;
+  if (prefix.empty() || std::exchange(last, of) == of) return;
+  Tour::shot(prefix + "-" + std::to_string(1000 + ++count).substr(1) + ".png");
+}
+
+bool answer(const std::string& pictures) {  // whether anything was asked
+  if (auto target = GuideDriver::getIns()->targetRect()) {
+    Rect place = *target;
+    Tour::wait(2 * THINKING);  // the pointer glides
+    picture(pictures, numberText(place.x) + numberText(place.y));
+    Tour::tapAt(AppLayer::app()->toStage({place.x + place.width / 2, place.y + place.height / 2}));
+    return true;
+  }
+  auto top = PopCenter::getIns()->topPanel();
+  if (!top || !top->childrenTakeTaps || Tour::find("Blacker")) return true;
+  auto known = ANSWERS.find(Tour::nameOf(*top));
+  if (known == ANSWERS.end()) return false;
+  for (auto& path : known->second)
+    if (Tour::reachable(path)) {
+      picture(pictures, known->first);
+      Tour::tap(path);
+      break;
+    }
+  return true;
+}
+}  // namespace
+
+void playAlong(const std::string& pictures) {
+  double began = Loop::exactMs();
+  for (double asked = began; Loop::exactMs() - asked < QUIET; Tour::wait(THINKING)) {
+    if (answer(pictures)) asked = Loop::exactMs();
+    if (asked - began > PATIENCE) throw std::runtime_error("the game never comes to rest:\n" + Tour::tree());
+  }
+  picture(pictures, numberText(began));
+}
