@@ -7,6 +7,7 @@
 #include "game/model/random_event_vo.h"
 #include "screens/farm/ran_event_story_panel.h"
 #include "screens/shared/main_menu.h"
+#include "screens/shared/mini_game_hooks.h"
 #include "screens/shared/reward_show_panel.h"
 #include "ui/popups/alert.h"
 #include "ui/texts/lang.h"
@@ -46,7 +47,7 @@ void FarmEvent::finish(int miniGame) {
 
 void FarmEvent::finished(int miniGame, const Ref<RewardResultVo>& reward) {
   if (miniGame > 0)
-    playEventGame(miniGame, on<&FarmEvent::reveal>(this, reward));
+    playMiniGame(miniGame, on<&FarmEvent::reveal>(this, reward));
   else
     reveal(reward);
 }

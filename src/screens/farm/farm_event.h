@@ -1,13 +1,10 @@
 #pragma once
 // The event that waits on the farm, from the tap on its entry to its reward: as a story or as a picture, perhaps with a
 // mini-game. A no leaves it waiting; one that ends by itself meanwhile gives nothing.
-#include "framework/hook.h"
 #include "game/centers/keeper_center.h"
 #include "screens/farm/ran_event_img_panel.h"
 
 class RewardResultVo;
-
-inline Hook<int> playEventGame{"an event's mini-game"};  // by its type; `done` comes when it is over
 
 class FarmEventImgPanel : public RanEventImgPanel {
  public:

@@ -3,6 +3,7 @@
 #include <map>
 
 #include "framework/maths/random.h"
+#include "game/centers/adventure/mini_game_center.h"
 #include "game/centers/adventure/stage_center.h"
 #include "game/centers/farm/team_center.h"
 #include "game/centers/goods/bag_center.h"
@@ -24,6 +25,7 @@
 #include "screens/city/country_map_panel.h"
 #include "screens/home/roll_panel.h"
 #include "screens/shared/coming_soon.h"
+#include "screens/shared/mini_game_hooks.h"
 #include "screens/shared/reward_show_panel.h"
 #include "screens/title/press_start_panel.h"
 #include "screens/topup/pay_panel.h"
@@ -117,7 +119,7 @@ std::string dumpKeeper() {
 
 const std::map<std::string, void (*)()> EXACT = {
     {"pay", [] { PayPanel::open(); }},
-    {"brick", [] { comingSoon("MiniGamePanel"); }},
+    {"brick", [] { playMiniGame(MiniGameType::GAME_BRICK); }},
     {"timeegg", [] { comingSoon("TimeEggPanel"); }},
     {"exit", [] { PressStartPanel::reload(); }},
     {"mail", checkMail},

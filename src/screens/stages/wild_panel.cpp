@@ -14,6 +14,7 @@
 #include "runtime/tween.h"
 #include "screens/city/city_panel.h"
 #include "screens/shared/coming_soon.h"
+#include "screens/shared/mini_game_hooks.h"
 #include "screens/shared/new_function_guide_panel.h"
 #include "screens/shared/tutorial.h"
 #include "screens/stages/area_vo.h"
@@ -137,7 +138,7 @@ void WildPanel::openHub(const Ref<StageVo>& stage) {
   if (tag == "lnp2") return comingSoon("StageLnp2Panel");
   if (tag == "gzxb") return comingSoon("StageGzxbPanel");
   if (tag == "jr") return comingSoon("StageJRPanel");
-  if (tag == "slmzx") return comingSoon("GameRoomPanel");
+  if (tag == "slmzx") return showGameRoom(refTo(this));
   comingSoon("StageSpPanel");
 }
 

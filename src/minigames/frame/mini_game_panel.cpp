@@ -1,0 +1,32 @@
+#include "minigames/frame/mini_game_panel.h"
+
+#include "game/centers/adventure/mini_game_center.h"
+#include "minigames/frame/base_mini_game.h"
+#include "screens/shared/mini_game_hooks.h"
+#include "screens/shared/when_closed.h"
+
+static const bool hooked = playMiniGame.shownBy([](int type, const Callback<>& done) {
+  auto panel = make<MiniGamePanel>(type);
+  panel->popIn();
+  whenClosed(*panel, done);
+  panel->gameStart();
+});
+
+void MiniGamePanel::created() {
+  TRELPopPanel::created();
+  buffMode = false;
+  game = MiniGameCenter::getMiniGame(gameType_);
+  if (game) addChild(game);
+}
+
+void MiniGamePanel::gameStart(const Callback<int>& onComplete) {
+  onComplete_ = onComplete;
+  if (!game) return gameOverHandler(0);
+  game->onComplete = on<&MiniGamePanel::gameOverHandler>(this);
+  game->gamestart();
+}
+
+void MiniGamePanel::gameOverHandler(int score) {
+  showOut();
+  std::exchange(onComplete_, {})(score);
+}

@@ -1,0 +1,25 @@
+#pragma once
+// Hosts one play of one game, and closes when that reports its score:
+//   auto panel = make<MiniGamePanel>(MiniGameType::GAME_MERGE);
+//   panel->popIn();
+//   panel->gameStart(on<&X::over>(this));
+#include "ui/popups/trel_pop_panel.h"
+
+class BaseMiniGame;
+
+class MiniGamePanel : public TRELPopPanel {
+ public:
+  explicit MiniGamePanel(int gameType) : gameType_(gameType) {}
+  Ref<BaseMiniGame> game;  // none for a type without a game: that play ends at once, with no points
+
+  void gameStart(const Callback<int>& onComplete = {});
+  void init() override { dim(0); }
+
+ protected:
+  void created() override;
+
+ private:
+  void gameOverHandler(int score);
+  int gameType_;
+  Callback<int> onComplete_;
+};

@@ -1,0 +1,142 @@
+#include "minigames/room/game_room_panel.h"
+
+#include "framework/display/stage_locator.h"
+#include "framework/drivers/scope.h"
+#include "game/centers/adventure/mini_game_center.h"
+#include "game/centers/goods/bag_center.h"
+#include "game/model/game_setting.h"
+#include "game/model/qel_event.h"
+#include "game/tables/table.h"
+#include "minigames/room/mini_game_start_panel.h"
+#include "runtime/text_field.h"
+#include "screens/shared/drag_glide.h"
+#include "screens/shared/mini_game_hooks.h"
+#include "screens/shared/qel_event_button.h"
+#include "screens/shared/when_closed.h"
+#include "screens/shop/shop_list_panel.h"
+
+namespace {
+constexpr int GAME_COIN = 20032;
+constexpr double DAMPING = 0.8;
+constexpr double SCALE_HEIGHT = 600;  // over which a poster shrinks, on a screen of the design size
+
+double middle() { return StageLocator::buildHeight / 2; }
+double screenHeight() { return StageLocator::stageBottom() - StageLocator::stageTop(); }
+
+const bool hooked = showGameRoom.shownBy([](const Ref<TRELPopPanel>& from, const Callback<>& done) {
+  from->showOut();
+  GameRoomPanel::getIns()->popInWith(from);
+  whenClosed(*GameRoomPanel::getIns(), done);
+});
+}  // namespace
+
+class GameRoomGameBtnUI : public VuLightButton {
+ public:
+  Ref<TextField> text_coinNum;
+  FIELDS(VuLightButton, text_coinNum)
+};
+
+class GameRoomPanelCenterUI : public UIComponent {
+ public:
+  std::vector<Ref<GameRoomGameBtnUI>> btns;  // by the type of their game
+  void onSkinComplete() override { btns = bindNumbered<GameRoomGameBtnUI>("btn_game"); }
+};
+
+class GameRoomPanelBottomUI : public UIComponent {
+ public:
+  Ref<VuLightButton> btn_buyCoin;
+  Ref<TextField> text_coin;
+  Ref<QELEventButton> btn_exchange;
+  FIELDS(UIComponent, btn_buyCoin, text_coin, btn_exchange)
+};
+
+class GameRoomPanelUI : public UIComponent {
+ public:
+  using UIComponent::UIComponent;
+  Ref<GameRoomPanelCenterUI> ui_center;
+  Ref<GameRoomPanelBottomUI> ui_bottom;
+  Ref<VuLightButton> btn_close;
+  Ref<Node> mc_title, mc_bg;
+  FIELDS(UIComponent, ui_center, ui_bottom, btn_close, mc_title, mc_bg)
+
+  void onSkinComplete() override {
+    for (auto& node : std::vector<Ref<Node>>{ui_bottom, btn_close})
+      node->y += StageLocator::stageBottom() - StageLocator::buildHeight;
+    for (auto& node : std::vector<Ref<Node>>{mc_title, btn_close}) node->x += StageLocator::stageLeft();
+    mc_title->y += StageLocator::stageTop();
+    mc_title->takesTaps = mc_title->asContainer()->childrenTakeTaps = false;
+    StageLocator::setfull(mc_bg);
+  }
+};
+
+void GameRoomPanel::created() {
+  HubPanel::created();
+  addChild(ui_ = make<GameRoomPanelUI>("ui.GameRoomPanelUI"));
+  scenery->addChild(ui_->mc_bg);
+  scenery->addChild(ui_->ui_center);
+  glide_ = make<DragGlide>(ui_->ui_center, scenery, DAMPING);
+  glide_->sideways = false;
+  int type = 0;
+  for (auto& button : ui_->ui_center->btns) button->onClick(on<&GameRoomPanel::gameHandler>(this, ++type));
+  ui_->ui_bottom->btn_buyCoin->onClick(on<&GameRoomPanel::buyCoinHandler>(this));
+  ui_->btn_close->onClick(on<&GameRoomPanel::closeHandler>(this));
+}
+
+void GameRoomPanel::init() {
+  visible = true;  // a logout may have come in the middle of a game
+  updateGames();
+  updateCoin();
+  step();
+  ui_->ui_bottom->btn_exchange->loadByBtnData(Table::activity_info["specialBtn"]["gameRoomExchangeBtn"]);
+  if (!enter(MenuLayout::GAME_ROOM, "gameroom", {ui_->ui_bottom, ui_->btn_close})) return;
+  closeOnBack();
+  whileShown(QELEvent::ITEM_NUM_CHANGE, on<&GameRoomPanel::updateCoin>(this));
+  scope().eachFrame(on<&GameRoomPanel::step>(this));
+  auto came = on<&GameRoomPanel::recordsCame>(this);
+  loading_ = !MiniGameCenter::getIns()->gameRecords;
+  if (loading_) MiniGameCenter::getIns()->getRecord(came, came);
+}
+
+void GameRoomPanel::updateGames() {
+  int type = 0;
+  double last = 0;
+  for (auto& button : ui_->ui_center->btns) {
+    MiniGameVo game(++type);
+    button->text_coinNum->text("×" + std::to_string(game.coin()));
+    button->visible = game.isOpen();
+    if (button->visible) last = button->y;
+  }
+  // Each poster can be brought to the middle, and no further: not even from under the menu's bars.
+  Rect bars;
+  GameSetting::fixDragRecWithMainUI(bars);
+  glide_->area = {0, StageLocator::stageTop() - middle() + bars.bottom(), StageLocator::buildWidth,
+                  screenHeight() + last - bars.height};
+  ui_->ui_center->y = std::clamp(ui_->ui_center->y, middle() - last, middle());
+}
+
+void GameRoomPanel::updateCoin() {
+  ui_->ui_bottom->text_coin->text(std::to_string(BagCenter::getIns()->getNum(GAME_COIN)));
+}
+
+void GameRoomPanel::step() {
+  auto& btns = ui_->ui_center->btns;
+  double scrolled = middle() - ui_->ui_center->y;
+  double scaleHeight = std::floor(SCALE_HEIGHT + (StageLocator::stageBottom() - StageLocator::buildHeight) / 2);
+  for (auto& button : btns) button->setScale(std::clamp(1.13 - std::abs(scrolled - button->y) / scaleHeight, 0.6, 1.0));
+  double share = std::clamp(scrolled / btns.back()->y, 0.0, 1.0);
+  ui_->mc_bg->y = StageLocator::stageTop() - (ui_->mc_bg->height() - screenHeight()) * share;
+}
+
+void GameRoomPanel::gameHandler(int type) {
+  if (glide_->dragging() || loading_) return;
+  glide_->stop();
+  MiniGameStartPanel::getIns()->cur = MiniGameVo(type);
+  MiniGameStartPanel::getIns()->popInWith(refTo(this));
+}
+
+void GameRoomPanel::buyCoinHandler() { ShopListPanel::showWithTeam("slmzx"); }
+
+void GameRoomPanel::closeHandler() {
+  showOut();
+  if (auto prePanel = openPanel()) prePanel->popIn();
+}

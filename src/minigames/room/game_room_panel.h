@@ -1,0 +1,28 @@
+#pragma once
+// The fair: the games as a list of posters that follows the finger, the one in the middle largest. Below it the game
+// coins, their shop and the exchange. It goes back to the place that opened it.
+#include "screens/shared/hub_panel.h"
+
+class DragGlide;
+class GameRoomPanelUI;
+
+class GameRoomPanel : public HubPanel {
+ public:
+  static auto getIns() { return Singleton::getInstanceOrCreate<GameRoomPanel>(); }
+  void init() override;
+
+ protected:
+  void created() override;
+  void closeHandler() override;
+
+ private:
+  void updateGames();
+  void updateCoin();
+  void step();
+  void gameHandler(int type);
+  void buyCoinHandler();
+  void recordsCame() { loading_ = false; }
+  Ref<GameRoomPanelUI> ui_;
+  Ref<DragGlide> glide_;
+  bool loading_ = false;  // the best scores: no booth opens without them
+};

@@ -1,0 +1,30 @@
+#pragma once
+// A game's booth: its poster, price and best score. It pays for a play, runs it, reports it, and then stands again.
+// Set `cur`, then popInWith(the room).
+#include "minigames/room/mini_game_vo.h"
+#include "ui/popups/trel_pop_panel.h"
+
+class MiniGameStartPanelUI;
+
+class MiniGameStartPanel : public TRELPopPanel {
+ public:
+  static auto getIns() { return Singleton::getInstanceOrCreate<MiniGameStartPanel>(); }
+  MiniGameVo cur;
+
+  void init() override;
+
+ protected:
+  void created() override;
+  void closeHandler() override;
+
+ private:
+  void update();
+  void rankHandler();
+  void startHandler();
+  void play();
+  void gameOverHandler(int point);
+  void answered();
+  void showRoom(bool shown);
+  Ref<MiniGameStartPanelUI> ui_;
+  bool asking_ = false;  // the server; its requests hold no taps, so a second one would pay twice
+};

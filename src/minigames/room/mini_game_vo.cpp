@@ -1,0 +1,18 @@
+#include "minigames/room/mini_game_vo.h"
+
+#include "game/centers/adventure/mini_game_center.h"
+#include "game/model/condition_vo.h"
+#include "game/tables/table.h"
+
+MiniGameVo::MiniGameVo(int typeId) : typeId(typeId), type(MiniGameType::key(typeId)) {}
+
+const Value& MiniGameVo::table() const { return Table::mini_game[type]; }
+
+bool MiniGameVo::isOpen() const {
+  bool switchedOn = typeId < MiniGameType::GAME_BANYUN || Table::setting["isOpenGame" + std::to_string(typeId)].flag();
+  return !type.empty() && switchedOn && make<ConditionVo>(table()["condition"])->check();
+}
+
+std::string MiniGameVo::gameHaibao() const { return "data/img/minigame/game" + std::to_string(typeId) + ".png"; }
+
+int MiniGameVo::topPoint() const { return MiniGameCenter::getIns()->getRecordScore(typeId); }
