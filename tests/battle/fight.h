@@ -1,10 +1,10 @@
 #pragma once
-// A fight on the plain field (x 30 to 610, y 500 to 770), stepped by hand and entered for the whole test:
+// A fight on the plain field (x 30 to 610, y 500 to 830), stepped by hand and entered for the whole test:
 //   begin(R"([{"mid": 1, "team": 1, "x": 100}, {"mid": 2, "x": 160}])");
 //   cast(unit(1), 55);  run(1000);  EXPECT_LT(unit(2)->hp(), 1000);
 // A unit is of side 2 and stands at y 600 with 1000 hit points, an attack of 100 and no defence, skill or critical
 // hits, unless it says otherwise. It stands still; "ai_search": 2 lets it walk and strike. Damage that isn't real is
-// drawn from 80 to 120 percent.
+// drawn from 80 to 120 percent. Such units bump only within 46 px, so they can be set close together.
 #include "battle/field/battle_ground.h"
 #include "battle/skills/base_skill.h"
 #include "battle/unit/battle_mon.h"
@@ -39,4 +39,5 @@ class Fight : public Screen {
     int count = 0;
   };
   Ref<Ends> ends_;
+  Value hitSpace_;  // the tables' own
 };

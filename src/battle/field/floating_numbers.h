@@ -4,6 +4,7 @@
 #include "runtime/geometry.h"
 
 class BitNumber;
+class Clip;
 class Container;
 
 class FloatingNumbers : public Object {
@@ -16,7 +17,9 @@ class FloatingNumbers : public Object {
  private:
   using Pool = BasePool<BitNumber>;
   Ref<BitNumber> show(Pool& pool, Point at, int value);
+  void tellWhy(Point from, const char* label);
   void putBack(Pool* pool, const Ref<BitNumber>& number);
   Ref<Container> layer_;
+  Ref<Clip> word_;
   Ref<Pool> hitNumPool_, cureNumPool_;
 };

@@ -129,6 +129,7 @@ void BattlePanel::showResult(const Ref<RewardResultVo>& reward) {
     result->reward = reward->getRewardShowArray();
     RewardCenter::getIns()->getReward(reward);
   }
+  ground->lostSelect();
   ui->fadeOut();
   result->onComplete = on<&BattlePanel::finish>(this);
   result->popIn();

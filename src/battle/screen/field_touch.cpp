@@ -5,7 +5,6 @@
 #include "battle/unit/battle_mon.h"
 #include "battle/unit/battle_mon_info_ui.h"
 #include "framework/device/mobi_event.h"
-#include "framework/display/locator.h"
 #include "framework/display/stage_driver.h"
 #include "game/centers/session/game.h"
 #include "runtime/input.h"
@@ -49,8 +48,8 @@ void FieldTouch::released() {
 }
 
 void FieldTouch::scroll() {
-  Rect range = Locator::getInStageRectangleByDisplay(ground_->mc_bg);
-  range.y = ground_->y, range.height = 0;  // long fields are no taller than the others
+  double beyond = ground_->page().width - StageDriver::stageWidth();
+  Rect range{-beyond, ground_->y, beyond, 0};  // sideways only: long fields are no taller than the others
   ground_->startMoveDrag(false, &range);
 }
 

@@ -25,7 +25,7 @@
 namespace {
 enum Face { HUMMING = 1, FOND = 2, CARRIED = 4, LAUGHING = 6, SULKY = 13, CROSS = 14 };
 
-constexpr double ELBOW_ROOM = 2.5;    // times the bump distance of a fight: here nobody shall hide a neighbour's face
+constexpr double ELBOW_ROOM = 1.25;   // times the bump distance of a fight: here nobody shall hide a neighbour's face
 constexpr double SHADOW_SIZE = 1.4;   // the drawing is as wide as a fighter
 constexpr double SHADOW_REACH = 200;  // the lift at which it is gone
 constexpr int EDGE = 90;              // new monsters keep this far inside
