@@ -10,7 +10,7 @@ class EmpoweredHit : public Skill {
   }
 
   int useBaseDamage(int damage, BattleMon* enemy, BulletView* bullet, BattleMon*) final {
-    if (!sinceArmed(bullet)) return damage;
+    if (!counts(bullet)) return damage;
     landing_ = true;
     return toInt(empower(damage, enemy, bullet));
   }
@@ -23,6 +23,7 @@ class EmpoweredHit : public Skill {
 
  protected:
   virtual int stacks() const { return 1; }  // casts that add up while the hit is still to come
+  virtual bool counts(const BulletView* orNone) const { return sinceArmed(orNone); }
   virtual double empower(int damage, BattleMon* /*enemy*/, BulletView* /*orNone*/) { return damage; }  // once a stack
   virtual double land(double pow, BattleMon* /*enemy*/) { return pow; }  // once; gives the knock-back
 

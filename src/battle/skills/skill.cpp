@@ -134,6 +134,12 @@ bool Skill::byCrowd(double w, double h) const {
   return (byChance(0.2) && near >= 1) || (byChance(0.4) && near >= 2);
 }
 
+bool Skill::byNeed(double cure) const {
+  return !byChance(0.4) && std::ranges::any_of(allies(), [&](BattleMon* ally) {
+    return !ally->monVo->summonUnit && ally->monVo->hpMax - ally->hp() > toInt(cure);
+  });
+}
+
 // ---- what it does --------------------------------------------------------------------------------------------------
 
 int Skill::hurt(BattleMon* unit, double amount, const Hurt& how) const {
@@ -157,6 +163,20 @@ void Skill::taunt(BattleMon* unit, BattleMon* toward, int ms) {
   unit->buff->addBuffMov("mov.BuffBosou", "bosou", ms,
                          {.scale = 1, .offset = {unit->monMov->width() * 0.16, -unit->cacheHeight * 0.22}});
   unit->addMovByClassInGround("mov.skill17starteffect", CENTER, 1.7, 1.7, 24);
+}
+
+bool Skill::turnOnFriend(BattleMon* enemy) const {
+  auto itsFriend = nearestFriendOf(enemy);
+  if (!itsFriend) return false;
+  enemy->stopTargetMove();
+  enemy->targetMon = itsFriend;
+  return true;
+}
+
+void Skill::madden(BattleMon* unit, int ms) {
+  unit->buff->buff_bosou(ms);
+  unit->buff->addBuffMov("mov.BuffInsane", "bosou", ms, {.scale = 1, .fps = 24, .offset = {0, -50}});
+  movieOn(unit, "mov.BuffBlood", {.scale = 1.5, .fps = 24});
 }
 
 Ref<BulletView> Skill::shoot(BattleMon* target, const std::string& attackId, double amount, const Shot& how) const {
@@ -185,6 +205,22 @@ void Skill::dash(BattleMon* unit, Point toward, double speed) {
   unit->engine->setRotationSpeed(speed, Angler::getP2P(toward.x, toward.y, unit->x, unit->y));
 }
 
+bool Skill::crash(BattleMon* mover, Mons& struck, double amount) const {
+  auto& engine = *mover->engine;
+  // The speed of one that can't be moved never dies down.
+  if (mover->dead() || mover->monVo->moveImmune) return false;
+  if (std::abs(engine.speedX) <= 2 && std::abs(engine.speedY) <= 2) return false;
+  for (auto enemy : enemiesNear(mover, 80, 80)) {
+    if (std::ranges::count(struck, enemy)) continue;
+    struck.push_back(enemy);
+    engine.speedX *= 0.9, engine.speedY *= 0.9;
+    movieAt(enemy, "mov.hit1", {.scale = 2, .fps = 24, .rotation = turn(0, 359)});
+    sound("hit_punch");
+    enemy->beHurt(DamageType::SKILL, mover, amount, {.isCrit = true, .pow = 25});
+  }
+  return true;
+}
+
 void Skill::arm(int most) {
   if (most == 1) disarm();
   if (std::ranges::count(mon->skilling, this) < most) mon->skilling.push_back(this);
@@ -193,7 +229,7 @@ void Skill::arm(int most) {
 void Skill::armStrike(int most) {
   armedAt_ = ground().now();
   arm(most);
-  mon->cd_atk.quickCooldown();
+  readyStrike();
 }
 
 // ---- what it shows -------------------------------------------------------------------------------------------------
@@ -245,5 +281,8 @@ void Skill::flash(const Ref<Node>& shown, int ms, uint32_t colour, double amount
 void Skill::flash(BattleMon* unit, int ms, uint32_t colour, double amount) {
   flash(unit->container, ms, colour, amount);
 }
+
+void Skill::showHaste(BattleMon* unit, int ms) { unit->buff->addBuffMov("mov.BuffBlood", "blood", ms, {.scale = 1.4}); }
+
 void Skill::shake(BattleMon* unit, double dx) { make<ShakeEffect>(dx, 0)->startEffect(refTo(unit)); }
 void Skill::shakeField(double dx, double dy) const { make<ShakeEffect>(dx, dy)->startEffect(refTo(&ground())); }

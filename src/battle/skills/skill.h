@@ -81,6 +81,7 @@ class Skill : public BaseSkill {
   // When the AI wants it.
   static bool byChance(double share);
   bool byCrowd(double w, double h) const;  // sometimes with one enemy that near, more often with two
+  bool byNeed(double cure) const;          // mostly, while an ally that is no summon misses more than that
   bool hasLivingTarget() const { return mon->targetMon && !mon->targetMon->dead(); }
 
   // What it does.
@@ -89,10 +90,14 @@ class Skill : public BaseSkill {
   static void shield(BattleMon* unit, double share, int ms);  // it takes so much less damage
   static void stun(BattleMon* unit, int ms, StunLook look = STARS);
   static void taunt(BattleMon* unit, BattleMon* toward, int ms);  // it goes for that one and thinks of nothing else
+  bool turnOnFriend(BattleMon* enemy) const;  // it goes for the nearest of its own side; false when it has none
+  static void madden(BattleMon* unit, int ms);  // it keeps to its target, friend or not
   Ref<BulletView> shoot(BattleMon* target, const std::string& attackId, double amount, const Shot& how = {}) const;
   void sendCure(BattleMon* from, BattleMon* to, const std::string& attackId, double amount) const;
   void dodgeBullets() const;  // those on their way to the caster fall short
   static void dash(BattleMon* unit, Point toward, double speed);
+  // One frame of a charge or a flight: enemies in the way are hurt, once each, and slow it. False once it has ended.
+  bool crash(BattleMon* mover, Mons& struck, double amount) const;
   void refund() const { mon->teamVo->ap += cost(); }
   // Of the caster, until restore() or the skill's end.
   void change(Trait trait, const Value& value) { mon->changes.set(this, trait, value); }
@@ -102,6 +107,7 @@ class Skill : public BaseSkill {
   // Riding on the caster's blows.
   void arm(int most = 1);        // each time it stands in the list, its hooks run
   void armStrike(int most = 1);  // the same, from now on, and the next blow comes at once
+  void readyStrike() const { mon->cd_atk.quickCooldown(); }
   void disarm() { std::erase(mon->skilling, this); }
   bool sinceArmed(const BulletView* bullet) const { return !bullet || bullet->atime > armedAt_; }
 
@@ -127,6 +133,7 @@ class Skill : public BaseSkill {
   void sound(const std::string& name, double volume = 1) const;  // "skill_cure"
   static void flash(const Ref<Node>& shown, int ms, uint32_t colour, double amount = 1);
   static void flash(BattleMon* unit, int ms, uint32_t colour, double amount = 1);  // its body
+  static void showHaste(BattleMon* unit, int ms);
   static void shake(BattleMon* unit, double dx = 7);
   void shakeField(double dx = 10, double dy = 0) const;
 

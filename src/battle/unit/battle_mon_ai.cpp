@@ -150,8 +150,11 @@ void BattleMon::fallBack(const BattleMon* enemy) {
   bool covered = std::ranges::any_of(ground.monsters, [&](BattleMon* other) {
     return other->team() == team() && other->monVo->hpPercent() > HEALTHY && std::abs(other->x - x) < COVER;
   });
-  if (!covered) return;
-  double to = x + (enemy->x < x ? 1 : -1) * Random::integer(60, 120);
+  if (covered) backAwayFrom(*enemy);
+}
+
+void BattleMon::backAwayFrom(const BattleMon& enemy) {
+  double to = x + (enemy.x < x ? 1 : -1) * Random::integer(60, 120);
   targetPoint = {std::clamp(to, engine->boardMinX, engine->boardMaxX), y};
 }
 

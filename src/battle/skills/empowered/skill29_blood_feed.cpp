@@ -5,11 +5,7 @@ namespace {
 class Skill29BloodFeed : public EmpoweredHit {
   int stacks() const override { return 2; }
 
-  bool skillAi() override {
-    return !byChance(0.4) && std::ranges::any_of(allies(), [&](BattleMon* ally) {
-      return !ally->monVo->summonUnit && ally->monVo->hpMax - ally->hp() > mon->monVo->atk / 2;
-    });
-  }
+  bool skillAi() override { return byNeed(mon->monVo->atk / 2.0); }
 
   void start() override {
     pose(500);

@@ -26,5 +26,7 @@ class Skill65StoneMode : public StoneForm {
   int lastSeenHp_ = -1;  // at the last look that said no
 };
 
-const bool known = Skills::add<Skill65StoneMode>(65);
+class Skill24GetHard : public Skill65StoneMode {};
+
+const bool known = Skills::add<Skill24GetHard>(24) && Skills::add<Skill65StoneMode>(65);
 }  // namespace

@@ -1,0 +1,41 @@
+// Four quick slashes, each of a force that chance decides; the last one knocks back.
+#include "battle/skills/skill.h"
+
+namespace {
+class Skill38Miohit : public Skill {
+  bool skillAi() override { return byChance(0.25); }
+
+  void activity() override {
+    Skill::activity();
+    sound("skill_slice");
+    movieOn(mon, "mov.skill38", {.at = FEET, .scale = {facing(), 1}, .fps = 24, .offset = {100 * facing(), -80}});
+  }
+
+  void start() override {
+    slashesLeft_ = 4;
+    change(Trait::ATTACK_WAIT, 150);
+    change(Trait::ATTACK_KIND, "28");
+    armStrike();
+    mon->showFace(Face::FIERCE);
+    mon->buff->buff_powdef(2, 2000);
+  }
+
+  int useBaseDamage(int damage, BattleMon* enemy, BulletView*, BattleMon*) override {
+    if (wears(3010011)) movieOn(enemy, "mov.hit51", {.scale = 2, .fps = 12, .rotation = turn(1, 180)});
+    if (mon->dead()) return damage;
+    later(50, on<&Skill38Miohit::readyStrike>(this));
+    return toInt(damage * Random::number(para("min"), para("max")));
+  }
+
+  double usePow(double, BattleMon*) override {
+    if (--slashesLeft_ > 0) return 0;
+    restore();
+    disarm();
+    return 8;
+  }
+
+  int slashesLeft_ = 0;
+};
+
+const bool known = Skills::add<Skill38Miohit>(38);
+}  // namespace

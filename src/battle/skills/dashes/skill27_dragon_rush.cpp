@@ -1,0 +1,89 @@
+// The caster flashes through the enemies. Those it has passed stand frozen, and are then cut one after the other.
+#include "battle/skills/dashes/dash.h"
+#include "monsters/gaits/base_move.h"
+#include "game/model/monster_vo.h"
+
+namespace {
+class Skill27DragonRush : public Dash {
+  bool skillAi() override { return byChance(0.1) && hasLivingTarget(); }
+
+  void activity() override {
+    Skill::activity();
+    movieOn(mon, "mov.skill27start",
+            {.at = FEET, .scale = {1.7 * facing(), 1.7}, .fps = 24, .offset = {34 * facing(), -60}});
+  }
+
+  void start() override {
+    pose(1100);
+    if (!setOff(mon->targetMon, mon->targetPoint, 500)) return;
+    stop(on<&Skill27DragonRush::boom>(this));
+    for (auto enemy : std::exchange(passed_, {})) letGo(enemy);
+    change(Trait::ATTACKABLE, false);
+    mon->stopTargetMove();
+    scope().eachFrame(on<&Skill27DragonRush::enterHandler>(this));
+  }
+
+  void enterHandler() {
+    auto& engine = *mon->engine;
+    if (trailGate_.jump() && (engine.speedX > 4 || engine.speedY > 4)) leaveTrail();
+    if (!gatherGate_.jump()) return;
+    bool fast = std::abs(engine.speedX) > 2 || std::abs(engine.speedY) > 1;
+    if (fast && !mon->dead() && !mon->monVo->moveImmune) return gather();  // the immovable would never slow down
+    stop(on<&Skill27DragonRush::enterHandler>(this));
+    later(400, on<&Skill27DragonRush::boom>(this));
+  }
+
+  void leaveTrail() const {
+    bool other = mon->vo->skin == 4019011;
+    double size = other ? 1.2 : 1.5;
+    movieAt(mon, other ? "mov.skill27shadow2" : "mov.skill27shadow",
+            {.at = FEET, .scale = {size * facing(), size}, .fps = 12, .offset = {0, -60}});
+  }
+
+  void gather() {
+    for (auto enemy : enemiesNear(mon, 80, 50)) {
+      if (std::ranges::count(passed_, enemy)) continue;
+      passed_.push_back(enemy);
+      held_.push_back(enemy);
+      stun(enemy, 1000, UNSEEN);
+      enemy->leg->pause(true);
+      movieAt(enemy, "mov.BuffAtk", {.scale = 1.8, .fps = 30});
+    }
+  }
+
+  void boom() {
+    restore();
+    int wait = 0;
+    for (auto enemy : std::exchange(passed_, {}))
+      later(std::exchange(wait, wait + 100), on<&Skill27DragonRush::hitBoom>(this, enemy));
+  }
+
+  void hitBoom(BattleMon* enemy) {
+    letGo(enemy);
+    if (enemy->dead()) return;
+    sound("hit_sword2");
+    sound("hit_2");
+    movieAt(enemy, "mov.skill27", {.scale = 2, .fps = 30, .rotation = turn(0, 359)});
+    hurt(enemy, attack() * para("damage"), {.realAtk = true, .isCrit = true, .pow = 8});
+    shake(enemy, 8);
+    flash(refTo(enemy), 500, 0xFF0000, 0.8);
+  }
+
+  void letGo(BattleMon* enemy) {
+    std::erase(held_, enemy);
+    enemy->leg->resume(true);
+    if (ground().paused) enemy->leg->pause();
+  }
+
+  void dispose() override {
+    while (!held_.empty()) letGo(held_.back());
+    Skill::dispose();
+  }
+
+  Jumper gatherGate_{1}, trailGate_{10};
+  Mons passed_;  // in this dash
+  Mons held_;    // whose legs stand still until their cut
+};
+
+const bool known = Skills::add<Skill27DragonRush>(27);
+}  // namespace

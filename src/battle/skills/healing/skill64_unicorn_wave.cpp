@@ -1,0 +1,75 @@
+// A wave each second heals and shields the allies around the caster, and flowers spring up among them.
+#include "battle/skills/skill.h"
+
+namespace {
+class Skill64UnicornWave : public Skill {
+  static constexpr int FESTIVE = 5057011, SHIELDED = 2000;
+  static constexpr double REACH_X = 200, REACH_Y = 115;
+
+  bool skillAi() override {
+    constexpr double CHANCES[] = {0, 0.2, 0.45, 0.8};
+    auto inNeed = std::ranges::count_if(alliesNear(165, 100), [](BattleMon* ally) {
+      return !ally->monVo->summonUnit && ally->monVo->hpPercent() < 0.6;
+    });
+    return byChance(CHANCES[std::min(int(inNeed), 3)]);
+  }
+
+  void activity() override {
+    movieOn(mon, wears(FESTIVE) ? "mon.skill64start2" : "mon.skill64start", {.at = FEET, .fps = 24, .layer = UNDER});
+    sound("skill_unicorn");
+    pose(700);
+    Skill::activity();
+  }
+
+  void start() override {
+    auto ring = mon->buff->addBuffMov("mov.BuffUnicorn", "none", 8000,
+                                      {.scale = 2.4, .fps = 24, .position = BuffMovie::FEET, .front = false});
+    if (ring) {
+      ring->alpha = 0;
+      tween(ring, 1, {To::alpha(1)});
+    }
+    if (wavesLeft_ <= 0) pulse(1000, ENDLESS, on<&Skill64UnicornWave::waveHit>(this));  // else they keep their beat
+    wavesLeft_ = std::max(whole("num"), 1);
+  }
+
+  void waveHit() {
+    if (--wavesLeft_ <= 0) stop(on<&Skill64UnicornWave::waveHit>(this));
+    flash(refTo(mon), 300, 0x66FFFF, 0.4);
+    for (auto ally : alliesNear(REACH_X, REACH_Y)) {
+      heal(ally, para("cure") + para("cureAdd") * attack());
+      ally->buff->buff_defdama(para("defdama"), SHIELDED);
+      ally->buff->activityByObjectType2(
+          Value::object({{"buff", "def"}, {"time", SHIELDED}, {"movType", 1}, {"num", para("defdama")}}));
+    }
+    for (int i = 0; i < 5; ++i) later(i * 200, on<&Skill64UnicornWave::sprout>(this, somewhereNear(REACH_X, REACH_Y)));
+  }
+
+  void resume() override {  // a flower grows wherever it has stood still
+    Skill::resume();
+    sprout(somewhereNear(120, 75));
+  }
+
+  void sprout(Point place) {
+    if (ground().stop) return;
+    auto kind = wears(FESTIVE) && byChance(0.8) ? std::to_string(Random::integer(8, 10)) + "st"
+                                                : std::to_string(Random::integer(1, 7));
+    auto flower = picture(place, "mon.skill64g" + kind, {.fps = 6, .layer = UNDER});
+    flower->stopFrame = flower->totalFrames();
+    fadeAway(flower, 3, 2);
+  }
+
+  Point somewhereNear(double w, double h) const {
+    return {mon->x + Random::integer(-w, w), mon->y + Random::integer(-h, h)};
+  }
+
+  Mons alliesNear(double w, double h) const {
+    auto near = ground().findMonsByMonNear(mon, w, h, BattleGround::ANY_TEAM, false);
+    std::erase_if(near, [&](BattleMon* unit) { return unit->team() != mon->team(); });
+    return near;
+  }
+
+  int wavesLeft_ = 0;
+};
+
+const bool known = Skills::add<Skill64UnicornWave>(64);
+}  // namespace

@@ -1,0 +1,21 @@
+// Heals the most hurt ally.
+#include "battle/skills/skill.h"
+
+namespace {
+class Skill6SingleCure : public Skill {
+  bool skillAi() override { return byNeed(amount()); }
+
+  void start() override {
+    pose(500);
+    auto ally = mostHurtAlly(amount(), false);
+    if (!ally) return;
+    heal(ally, amount());
+    ally->showFace(Face::RELIEVED);
+    sound("skill_cure");
+  }
+
+  int amount() const { return toInt(para("cure") + attack() * para("cureAtkAdd")); }
+};
+
+const bool known = Skills::add<Skill6SingleCure>(6);
+}  // namespace

@@ -1,0 +1,57 @@
+// Heals the most hurt ally each second, and rolls out peaches around it that draw its attackers off.
+#include "battle/skills/skill.h"
+#include "ui/texts/lang.h"
+
+namespace {
+class Skill82Peach : public Skill {
+  bool skillAi() override { return byNeed(para("cure") + wholeSeconds() * attack() * para("cureAtkAdd")); }
+
+  void activity() override {
+    movieOn(mon, "mov.skill28start", {.scale = 1.6, .fps = 24});
+    Skill::activity();
+  }
+
+  void start() override {
+    pose(500);
+    int tick = toInt((para("cure") + attack() * para("cureAdd")) * wholeSeconds());
+    auto ally = mostHurtAlly(tick, false);
+    if (!ally) return;
+    ally->buff->activityByObjectType2(Value::object({{"buff", "hps"}, {"num", tick}, {"time", whole("time")}}));
+    ally->showFace(Face::RELIEVED);
+    sound("skill_cure");
+
+    auto attackers = ground().monsters;
+    std::erase_if(attackers, [&](BattleMon* unit) { return unit->targetMon != ally; });
+    for (int i = 0; i < whole("num"); ++i) {
+      auto peach = rollOut(ally, i * 360.0 / whole("num"));
+      if (i < std::ssize(attackers)) attackers[i]->targetMon = peach;
+    }
+  }
+
+  BattleMon* rollOut(const BattleMon* from, double direction) const {
+    auto peach = mon->clone({.mode = 0});
+    auto& its = *peach->monVo;
+    peach->scaleAbility(para("ability"));
+    its.name = lang("桃子");
+    its.hp = its.hpMax = whole("php");
+    its.ai = its.ai_search = 0;
+    its.apCost = 1;
+    peach->moveable = false;
+    peach->faceTo(-from->curFaceto());
+    auto& engine = *peach->engine;
+    engine.setRotationSpeed(5, direction);
+    peach->moveTo(from->x + (engine.speedX > 0 ? 3 : -3), from->y + (engine.speedY > 0 ? 3 : -3));
+    peach->status(BattleMon::WALKING);
+    its.isObject = true;
+    peach->updateHpBarXP();
+    peach->buff->buff_hps(-1, 10'000, 1000, 0xFFFFFF);
+    flash(peach, 600, 0xFFFFFF);
+    ground().addMonster(peach, true, true);
+    return peach;
+  }
+
+  int wholeSeconds() const { return whole("time") / 1000; }
+};
+
+const bool known = Skills::add<Skill82Peach>(82);
+}  // namespace

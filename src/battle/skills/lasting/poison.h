@@ -1,0 +1,13 @@
+#pragma once
+// What the skills share whose blows leave a poison that no defence lessens.
+#include "battle/skills/skill.h"
+
+class Poison : public Skill {
+ protected:
+  bool skillAi() override { return byChance(0.25); }
+
+  void poison(BattleMon* enemy, int doses = 1) const {
+    enemy->buff->buff_hps(-doses * (para("atk") + attack() * para("atkAdd")), seconds("time"));
+    enemy->buff->addBuffMov("mov.BuffPoi", "hps", seconds("time"), {.scale = 1.1, .fps = 24, .offset = {0, -30}});
+  }
+};

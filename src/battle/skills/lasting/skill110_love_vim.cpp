@@ -1,0 +1,57 @@
+// A blow that charms: each second the target turns on its own side, and the caster drains it. If it dies of that, or of
+// anything else meanwhile, half of the cooldown is over.
+#include "battle/skills/skill.h"
+
+namespace {
+class Skill110LoveVim : public Skill {
+  static constexpr int BEAT = 1000, CHARM = 1500;
+
+  bool skillAi() override { return byChance(0.2); }
+
+  void activity() override {
+    mon->showFace(Face::RESOLUTE);
+    beatsLeft_ = whole("time");  // also for one that is charmed already
+    Skill::activity();
+    movieOn(mon, "mov.hit108", {.scale = 1.5, .fps = 30, .layer = UNDER});
+  }
+
+  void start() override { armStrike(); }
+
+  int useBaseDamage(int damage, BattleMon* enemy, BulletView* bullet, BattleMon*) override {
+    if (!sinceArmed(bullet)) return damage;
+    disarm();
+    movieOn(enemy, "mov.skill17", {.scale = 1.9, .fps = 30});
+    shake(enemy);
+    sound("effect_love");
+    if (beatsLeft_ > 0 && !std::exchange(charmed_, enemy)) pulse(BEAT, ENDLESS, on<&Skill110LoveVim::activ>(this));
+    return damage;
+  }
+
+  void activ() {
+    if (charmed_->dead()) {
+      cder.quickCountDownSubMode(cder.otime / 2);
+      beatsLeft_ = 0;
+    } else {
+      drain(charmed_);
+    }
+    if (--beatsLeft_ > 0) return;
+    charmed_ = nullptr;
+    stop(on<&Skill110LoveVim::activ>(this));
+  }
+
+  void drain(BattleMon* enemy) const {
+    enemy->stopTargetMove();
+    if (!turnOnFriend(enemy)) stun(enemy, seconds("time"), UNSEEN);
+    enemy->buff->buff_bosou(CHARM);
+    enemy->buff->addBuffMov("mov.BuffLove", "bosou", CHARM, {.scale = 1, .fps = 24, .offset = {0, -50}});
+    sendCure(enemy, mon, "68", hurt(enemy, attack() * para("atkAdd")));
+    sound("skill_vambullet");
+    movieOn(enemy, "mov.hit108", {.scale = 1.3, .fps = 30, .layer = UNDER});
+  }
+
+  BattleMon* charmed_ = nullptr;  // while the beats go on
+  int beatsLeft_ = 0;
+};
+
+const bool known = Skills::add<Skill110LoveVim>(110);
+}  // namespace

@@ -1,0 +1,26 @@
+// A blow after which the target goes only for the caster, and strikes more weakly.
+#include "battle/skills/skill.h"
+
+namespace {
+class Skill20ProvokeHit : public Skill {
+  bool skillAi() override { return byChance(0.2); }
+
+  void activity() override {
+    pose(500);
+    Skill::activity();
+    mon->showFace(Face::FIERCE);
+  }
+
+  void start() override { armStrike(); }
+
+  int useBaseDamage(int damage, BattleMon* enemy, BulletView*, BattleMon*) override {
+    disarm();
+    sound("skill_vampier");
+    taunt(enemy, mon, seconds("time"));
+    enemy->buff->buff_atk(-enemy->all_atk() * para("subatk"), seconds("time"));
+    return toInt(damage * para("damage"));
+  }
+};
+
+const bool known = Skills::add<Skill20ProvokeHit>(20);
+}  // namespace

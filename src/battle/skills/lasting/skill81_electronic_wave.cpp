@@ -1,0 +1,32 @@
+// The caster is charged for a while: whoever hits it gets a shock.
+#include "battle/skills/skill.h"
+
+namespace {
+class Skill81ElectronicWave : public Skill {
+  bool skillAi() override { return byCrowd(165, 100); }
+
+  void activity() override {
+    Skill::activity();
+    mon->showFace(Face::RESOLUTE);
+    movieOn(mon, "mov.EffectThunder", {.scale = 2, .fps = 30});
+    mon->buff->addBuffMov("mov.EffectThunder", "none", 5000);
+  }
+
+  void start() override {
+    sound("effect_elecstep");
+    arm();
+    stop(on<&Skill81ElectronicWave::disarm>(this));
+    scope().after(whole("time"), on<&Skill81ElectronicWave::disarm>(this));
+  }
+
+  void useBeAttack(BattleMon* attacker) override {
+    if (attacker->dead()) return;  // its bullet has outlived it
+    sound("hit_thunder");
+    movieOn(attacker, "mov.EffectThunder2", {.scale = 1.6, .fps = 30});
+    hurt(attacker, attack() * para("atk"), {.flashColor = 0x66FFFF, .flashTime = 300});
+    stun(attacker, whole("stunTime"));
+  }
+};
+
+const bool known = Skills::add<Skill81ElectronicWave>(81);
+}  // namespace

@@ -1,0 +1,20 @@
+// The caster grows quick, for longer the more it is hurt. Left to itself it also steps back from its target.
+#include "battle/skills/support/haste.h"
+
+namespace {
+class Skill46Instinct : public Haste {
+  bool skillAi() override {
+    if (!byChance(0.2) || mon->monVo->hpPercent() >= 0.6) return false;
+    if (mon->targetMon) mon->backAwayFrom(*mon->targetMon);
+    return true;
+  }
+
+  void start() override {
+    flash(mon, 900, 0xFF0000, 1.4);
+    sound("effect_windy");
+    hasten(mon, toInt(3 + (1 - mon->monVo->hpPercent()) * 5) * 1000);
+  }
+};
+
+const bool known = Skills::add<Skill46Instinct>(46);
+}  // namespace
