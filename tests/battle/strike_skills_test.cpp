@@ -63,7 +63,8 @@ TEST_F(ComboSkills, AnyTwoOverlappingAndCastAgainLeaveTheCasterAsItWas) {
 }
 
 TEST_F(ComboSkills, TheThrownLandsBehindTheCasterInsideTheFieldOnItsFriends) {
-  begin(R"([{"mid": 1, "team": 1, "x": 100}, {"mid": 2, "x": 160}, {"mid": 3, "x": 80, "y": 660, "moveImmune": true}])");
+  begin(
+      R"([{"mid": 1, "team": 1, "x": 100}, {"mid": 2, "x": 160}, {"mid": 3, "x": 80, "y": 660, "moveImmune": true}])");
   unit(1)->faceTo(1);
   cast(unit(1), 72);
   strike(2);

@@ -90,7 +90,7 @@ class Skill : public BaseSkill {
   static void shield(BattleMon* unit, double share, int ms);  // it takes so much less damage
   static void stun(BattleMon* unit, int ms, StunLook look = STARS);
   static void taunt(BattleMon* unit, BattleMon* toward, int ms);  // it goes for that one and thinks of nothing else
-  bool turnOnFriend(BattleMon* enemy) const;  // it goes for the nearest of its own side; false when it has none
+  bool turnOnFriend(BattleMon* enemy) const;    // it goes for the nearest of its own side; false when it has none
   static void madden(BattleMon* unit, int ms);  // it keeps to its target, friend or not
   Ref<BulletView> shoot(BattleMon* target, const std::string& attackId, double amount, const Shot& how = {}) const;
   void sendCure(BattleMon* from, BattleMon* to, const std::string& attackId, double amount) const;

@@ -95,7 +95,7 @@ class BattleMon : public Fighter {
   void status(int standingOrWalking);
   void stopTargetMove();
   void backAwayFrom(const BattleMon& enemy);  // a few steps
-  void faceTo(int direct);  // 1: to the right; mind that curFaceto() is then −1
+  void faceTo(int direct);                    // 1: to the right; mind that curFaceto() is then −1
   void faceToward(double pointX) { faceTo(pointX < x ? -1 : 1); }
   void givePow(double pow, Point from, bool autofix = true);  // without autofix one below 0 pulls
   void addSpd(double spdX, double spdY, double maxX = TOP_SPEED, double maxY = TOP_SPEED);

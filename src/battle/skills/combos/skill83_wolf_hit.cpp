@@ -71,7 +71,11 @@ class Skill83WolfHit : public Charge {
     showWolf();
     sound("skillStart");
     movieOn(mon, "mov.skill38",
-            {.at = FEET, .scale = {2 * facing(), 2}, .fps = 30, .rotation = -50 * facing(), .offset = {130 * facing(), -80}});
+            {.at = FEET,
+             .scale = {2 * facing(), 2},
+             .fps = 30,
+             .rotation = -50 * facing(),
+             .offset = {130 * facing(), -80}});
   }
 
   void finalSkill() {

@@ -43,7 +43,9 @@ class Skill96Hammer : public Skill {
   void scatterStars() const {
     for (int i = 0; i < 8; ++i)
       movieAt(mon, "mov.hit96",
-              {.scale = 1.1, .fps = Random::integer(24, 50), .rotation = turn(1, 360),
+              {.scale = 1.1,
+               .fps = Random::integer(24, 50),
+               .rotation = turn(1, 360),
                .offset = {Random::integer(-300, 50) * facing(), double(Random::integer(-90, 90))}});
   }
 

@@ -58,7 +58,8 @@ class Skill67CrystalBall : public EmpoweredHit {
     shake(enemy);
     auto around = enemiesNear(enemy, para("w"), para("h"));
     if (around.size() > MOST_SHARDS) around.resize(MOST_SHARDS);
-    for (auto other : around) shoot(other, "58", attack() * para("areaAtk"), {.from = enemy, .pow = 6, .skillBullet = true});
+    for (auto other : around)
+      shoot(other, "58", attack() * para("areaAtk"), {.from = enemy, .pow = 6, .skillBullet = true});
   }
 
   BattleMon* encased_ = nullptr;
