@@ -6,6 +6,9 @@
 #include "runtime/art.h"
 #include "runtime/loop.h"
 #include "runtime/stage.h"
+#include "screens/bag/bag_panel.h"
+#include "screens/library/lib_panel.h"
+#include "screens/workshop/equip_maker_panel.h"
 #include "screens/city/bar_panel.h"
 #include "screens/city/city_panel.h"
 #include "screens/city/global_map_panel.h"
@@ -72,3 +75,6 @@ OPENING(dailyGift, "events", ActiDailyGiftPanel::getIns()->popIn())
 OPENING(gacha, "gacha", GachaPanel::popInGacha("ke"))
 OPENING(exchange, "shop", ExchangePanel::getIns()->popInExchange("shop"))
 OPENING(topUp, "topup", PayPanel::open())
+OPENING(bag, "bag", BagPanel::getIns()->popIn())
+OPENING(alchemy, "workshop", EquipMakerPanel::getIns()->popIn())
+OPENING(library, "library", LibPanel::getIns()->popIn())

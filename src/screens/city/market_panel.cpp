@@ -9,8 +9,8 @@
 #include "game/model/game_sound.h"
 #include "game/model/history_vo.h"
 #include "game/model/task_vo.h"
+#include "screens/workshop/equip_maker_panel.h"
 #include "screens/city/first_time.h"
-#include "screens/shared/coming_soon.h"
 #include "screens/shared/new_function_guide_panel.h"
 #include "screens/shared/task_start_panel.h"
 #include "screens/shared/tutorial.h"
@@ -78,5 +78,5 @@ void MarketPanel::buyHandler() {
 
 void MarketPanel::alchemyHandler() {
   GameSound::playSysVoice("alchemyOpen", true, true);
-  comingSoon("EquipMakerPanel");
+  goTo(EquipMakerPanel::getIns());
 }

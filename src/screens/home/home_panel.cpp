@@ -5,6 +5,8 @@
 #include "game/centers/session/img_center.h"
 #include "game/centers/session/master_center.h"
 #include "runtime/tween.h"
+#include "screens/library/lib_equip_list_panel.h"
+#include "screens/library/lib_panel.h"
 #include "screens/diary/diary_panel.h"
 #include "screens/home/avatar_set_panel.h"
 #include "screens/home/setting_panel.h"
@@ -103,9 +105,9 @@ void HomePanel::openAchievements() { comingSoon("AchiPanel"); }
 
 void HomePanel::openDiary() { leaveFor(DiaryPanel::getIns()); }
 
-void HomePanel::openMonsters() { comingSoon("LibPanel"); }
+void HomePanel::openMonsters() { leaveFor(LibPanel::getIns()); }
 
-void HomePanel::openEquipment() { comingSoon("LibEquipListPanel"); }
+void HomePanel::openEquipment() { leaveFor(LibEquipListPanel::getIns()); }
 
 void HomePanel::openSettings() { make<SettingPanel>()->popIn(); }
 

@@ -14,6 +14,8 @@
 #include "game/net/net_monster.h"
 #include "game/tables/table.h"
 #include "runtime/tween.h"
+#include "game/centers/farm/lib_center.h"
+#include "screens/library/lib_view_panel.h"
 #include "screens/farm/stack_ground_panel.h"
 #include "screens/farm/store_ground.h"
 #include "screens/farm/store_ground_panel.h"
@@ -236,7 +238,7 @@ void MonsterViewPanel::rename() {
   if (ui->btn_rename->visible) make<MonsterNamePanel>(curvo, on<&MonsterViewPanel::updateName>(this))->popIn();
 }
 
-void MonsterViewPanel::openLibrary() { comingSoon("LibViewPanel"); }
+void MonsterViewPanel::openLibrary() { LibViewPanel::show(LibCenter::getIns()->getLibByType(curvo->type), refTo(this)); }
 void MonsterViewPanel::openPotential() { comingSoon("PotentialPanel"); }
 void MonsterViewPanel::openSkins() { comingSoon("SetSkinPanel"); }
 void MonsterViewPanel::openBond() { comingSoon("EntanglePanel"); }

@@ -3,7 +3,6 @@
 #include "game/centers/session/game.h"
 #include "game/centers/session/img_center.h"
 #include "game/model/bag_vo.h"
-#include "game/model/equip_build_vo.h"
 #include "game/model/equip_vo.h"
 #include "game/model/game_setting.h"
 #include "game/model/game_sound.h"
@@ -16,7 +15,6 @@
 #include "ui/controls/vu_slider_list.h"
 #include "ui/popups/alert.h"
 #include "ui/texts/lang.h"
-#include "ui/texts/paster.h"
 
 class ItemSelectPanelUI : public SortedListUI {
  public:
@@ -82,10 +80,7 @@ void ItemSelectPanel::reset() { ui_->list_item->setDatas({}); }
 
 std::string ItemSelectPanel::tipOf(const ItemVo& item) const {
   if (request_.mode == MODE_EQUIP_INSTALL) return "";
-  if (request_.mode != MODE_ALCHEMY_MATERIAL) return item.name();
-  std::string lines;
-  for (auto& line : MaterialType::getMaterialsTip({item.type})) lines += "<br/>" + line;
-  return item.name() + Paster::font(lines, "#ca5000", 18);
+  return request_.mode == MODE_ALCHEMY_MATERIAL ? materialTip(item) : item.name();
 }
 
 void ItemSelectPanel::selectHandler() { request_.mode == MODE_EQUIP_INSTALL ? showEquipTip() : takeSelected(); }

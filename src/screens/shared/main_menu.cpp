@@ -15,6 +15,7 @@
 #include "game/model/qel_center.h"
 #include "game/model/qel_event.h"
 #include "runtime/text_field.h"
+#include "screens/bag/bag_panel.h"
 #include "screens/home/home_panel.h"
 #include "screens/mail/mail_panel.h"
 #include "screens/quests/task_panel.h"
@@ -142,7 +143,7 @@ void MainMenu::openHome() {
 
 void MainMenu::openMail() { make<MailPanel>()->popIn(); }
 
-void MainMenu::openBag() { comingSoon("BagPanel"); }
+void MainMenu::openBag() { leaveFor(BagPanel::getIns()); }
 
 void MainMenu::openTasks() { leaveFor(TaskPanel::getIns()); }
 

@@ -4,6 +4,7 @@
 #include "game/centers/session/game.h"
 #include "game/model/condition_vo.h"
 #include "game/model/history_vo.h"
+#include "screens/workshop/equip_exchange_panel.h"
 #include "screens/gacha/gacha_panel.h"
 #include "screens/home/roll_panel.h"
 #include "screens/shared/coming_soon.h"
@@ -62,7 +63,7 @@ void QELEventButton::runAction(const Value& data) {
   if (action == Action::GACHA) return GachaPanel::popInGacha(para["id"].text());
   if (action == Action::SHOP) return ShopListPanel::showWithTeam(para["team"].text());
   if (action == Action::EXPLORE) return comingSoon("ExplorePanel");
-  if (action == Action::DAZAO) return comingSoon("EquipExchangePanel");
+  if (action == Action::DAZAO) return EquipExchangePanel::getIns()->popIn();
   if (action == Action::TIMEEGG) return comingSoon("TimeEggPanel");
   if (action == Action::ROLLGAME) return make<RollPanel>(para["type"].text())->popIn();
   if (action == Action::TIMEPAY) return comingSoon("PayPointTimePanel");  // para["team"]

@@ -10,7 +10,7 @@ FIELDS_OF(SortedListUI, UIComponent, btn_close, btn_sortDirect, switch_sort, tex
 void SortedListUI::onSkinComplete() {
   btn_close->sound_click = GameSound::effect_click_close1;
   btn_sortDirect->onClick(on<&SortedListUI::turn>(this));
-  switch_sort->addEventListener(UIEvent::SELECT, on<&SortedListUI::changed>(this));
+  for (auto& keys : keySwitches()) keys->addEventListener(UIEvent::SELECT, on<&SortedListUI::changed>(this));
 }
 
 void SortedListUI::onSort(const Callback<>& sortAgain) { sortAgain_ = sortAgain; }

@@ -13,6 +13,7 @@ class SortedListUI : public UIComponent {
   Ref<TextField> text_info;
   FIELDS_IN_CPP
 
+  virtual std::vector<Ref<VuLightSwitch>> keySwitches() const { return {switch_sort}; }  // the bag has one a tab
   void onSkinComplete() override;
   void onSort(const Callback<>& sortAgain);  // after a tap on a key or on the direction
 

@@ -1,5 +1,6 @@
 #include "screens/shared/thing.h"
 
+#include "game/model/equip_build_vo.h"
 #include "game/centers/goods/bag_center.h"
 #include "game/model/cost_vo.h"
 #include "game/model/egg_vo.h"
@@ -35,3 +36,9 @@ Ref<ItemVo> itemOfType(int type, int num) {
 
 int Thing::owned() const { return BagCenter::getIns()->getNum(type); }
 bool Thing::lacking() const { return kind != CURRENCY && owned() < count; }
+
+std::string materialTip(const ItemVo& item) {
+  std::string lines;
+  for (auto& line : MaterialType::getMaterialsTip({item.type})) lines += "<br/>" + line;
+  return item.name() + Paster::font(lines, "#ca5000", 18);
+}

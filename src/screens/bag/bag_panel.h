@@ -1,0 +1,37 @@
+#pragma once
+// What the keeper holds, in three tabs: eggs, items, equipment. A tap on a thing opens its note, from which it is sold
+// or used. The main menu opens it in place of a hub, to which it goes back. Tab and direction outlast a showing.
+#include "ui/popups/trel_pop_panel.h"
+
+class BagPanelUI;
+class ItemVo;
+class VuEvent;
+
+class BagPanel : public TRELPopPanel {
+ public:
+  static auto getIns() { return Singleton::getInstanceOrCreate<BagPanel>(); }
+  BagPanel();
+
+ protected:
+  void created() override;
+  void init() override;
+  void reset() override;
+  void closeHandler() override;
+
+ private:
+  enum Mode { EGGS, ITEMS, EQUIPMENT };
+  Mode curmode() const;
+  void gotoMode();
+  void sort();
+  void sortEgg();
+  void sortItem();
+  void sortEquip();
+  void bagChanged(VuEvent& event);
+  Ref<ItemVo> selected() const;
+  void showTip();
+  void hideTips();
+  void sellHandler();
+  void useHandler();
+  Ref<BagPanelUI> ui_;
+  bool showEggList_ = false;  // it was filled during this showing, and keeps its order
+};

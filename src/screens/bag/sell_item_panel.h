@@ -1,0 +1,25 @@
+#pragma once
+// Sells some or all of one entry of the bag for gold:  SellItemPanel::sellItem(item);
+#include "ui/popups/trel_pop_panel.h"
+
+class ItemVo;
+class SellItemPanelUI;
+
+class SellItemPanel : public TRELPopPanel {
+ public:
+  static auto getIns() { return Singleton::getInstanceOrCreate<SellItemPanel>(); }
+  SellItemPanel() : TRELPopPanel(0, 0) {}
+  static void sellItem(const Ref<ItemVo>& item);
+
+ protected:
+  void created() override;
+  void init() override;
+  void reset() override { cur_ = nullptr; }
+
+ private:
+  int count() const;
+  void showCount();
+  void sell();
+  Ref<SellItemPanelUI> ui_;
+  Ref<ItemVo> cur_;
+};

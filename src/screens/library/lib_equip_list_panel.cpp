@@ -1,0 +1,63 @@
+#include "screens/library/lib_equip_list_panel.h"
+
+#include "game/centers/farm/lib_center.h"
+#include "game/centers/session/img_center.h"
+#include "game/model/item_vo.h"
+#include "runtime/tween.h"
+#include "screens/home/home_panel.h"
+#include "screens/library/lib_equip_view_panel.h"
+#include "screens/library/lib_panel_ui.h"
+#include "screens/shared/rows.h"
+#include "screens/shared/thing_cells.h"
+#include "ui/controls/ui_event.h"
+#include "ui/controls/vu_img_container.h"
+
+namespace {
+class EquipLibSliderListItem : public ThingCell {
+ public:
+  static constexpr int PAGE = 32, IN_A_ROW = 4;
+  static constexpr double WIDTH = 147, HEIGHT = 184;
+  EquipLibSliderListItem() : ThingCell("ui.ItemSliderListItemLibLargeUI") {}
+
+  void onData(const Value& row) override {
+    constexpr uint32_t SILHOUETTE = 0x443626;
+    auto entry = row.as<LibEquipVo>();
+    paint(describe(itemOfType(entry->equipType)));
+    showCount(entry->noName());
+    takesTaps = childrenTakeTaps = entry->unlock();
+    tween(container_item, 0, {entry->unlock() ? To::noColour() : To::tint(SILHOUETTE, 1)});
+  }
+};
+}  // namespace
+
+void LibEquipListPanel::created() {
+  using Cell = EquipLibSliderListItem;
+  TRELPopPanel::created();
+  buffMode = false;
+  addChild(ui_ = make<LibPanelUI>());
+  ui_->list_lib->setList<Cell>(Cell::PAGE, false, Cell::HEIGHT, Cell::IN_A_ROW, Cell::WIDTH);
+  ui_->list_lib->addEventListener(UIEvent::SELECT, on<&LibEquipListPanel::openEntry>(this));
+  ui_->switch_tab->addEventListener(UIEvent::SELECT, on<&LibEquipListPanel::showEntries>(this));
+  ui_->btn_close->onClick(on<&LibEquipListPanel::closeHandler>(this));
+}
+
+void LibEquipListPanel::init() {
+  ui_->showCount(LibCenter::getIns()->getEquipUnlockLibs().size(), LibCenter::getIns()->countEquipLibs());
+  showEntries();
+  ImgCenter::addFsMask(*this);
+  closeOnBack();
+}
+
+void LibEquipListPanel::closeHandler() {
+  showOut();
+  HomePanel::getIns()->popIn();
+}
+
+void LibEquipListPanel::showEntries() {
+  auto library = LibCenter::getIns();
+  ui_->list_lib->setDatas(rowsOf(ui_->unlockedOnly() ? library->getEquipUnlockLibs() : library->getEquipLibs()));
+}
+
+void LibEquipListPanel::openEntry() {
+  make<LibEquipViewPanel>(ui_->list_lib->curSelectedItemData().as<LibEquipVo>()->equipType)->popIn();
+}

@@ -1,0 +1,21 @@
+#pragma once
+// The library of equipment: every type on a shelf, a silhouette until a piece of it has been in the bag. It is made
+// anew for every showing, and goes back to the cottage.
+#include "ui/popups/trel_pop_panel.h"
+
+class LibPanelUI;
+
+class LibEquipListPanel : public TRELPopPanel {
+ public:
+  static auto getIns() { return Singleton::getInstanceOrCreate<LibEquipListPanel>(); }
+
+ protected:
+  void created() override;
+  void init() override;
+  void closeHandler() override;
+
+ private:
+  void showEntries();
+  void openEntry();
+  Ref<LibPanelUI> ui_;
+};

@@ -1,0 +1,15 @@
+#pragma once
+// One type of equipment with the attributes that the table gives it:  make<LibEquipViewPanel>(type)->popIn();
+#include "ui/popups/trel_pop_panel.h"
+
+class LibEquipViewPanel : public TRELPopPanel {
+ public:
+  explicit LibEquipViewPanel(int equipType) : equipType_(equipType) {}
+
+ protected:
+  void created() override;
+  void init() override;
+
+ private:
+  int equipType_;
+};

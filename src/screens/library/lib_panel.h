@@ -1,0 +1,23 @@
+#pragma once
+// The library of monsters: a card for each species, a silhouette while it is unknown. It goes back to its opener, and
+// keeps its tab.
+#include "ui/popups/trel_pop_panel.h"
+
+class LibPanelUI;
+
+class LibPanel : public TRELPopPanel {
+ public:
+  static auto getIns() { return Singleton::getInstanceOrCreate<LibPanel>(); }
+
+ protected:
+  void created() override;
+  void init() override;
+  void reset() override;
+  void closeHandler() override;
+
+ private:
+  void showEntries();
+  void openEntry();
+  void covered(bool byEntry);
+  Ref<LibPanelUI> ui_;
+};

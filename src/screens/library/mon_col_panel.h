@@ -1,0 +1,16 @@
+#pragma once
+// Rewards for the number of species in the library; each is an achievement. ActiCenter opens it through showMonCol.
+#include "ui/popups/trel_pop_panel.h"
+
+class MonColPanelUI;
+
+class MonColPanel : public TRELPopPanel {
+ protected:
+  void created() override;
+  void init() override;
+
+ private:
+  void claim();
+  void claimed();
+  Ref<MonColPanelUI> ui_;
+};

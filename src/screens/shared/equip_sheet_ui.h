@@ -1,0 +1,19 @@
+#pragma once
+// The part of a skin that tells of a piece of equipment: its name, its first four effects, and where the art has a
+// place for it, its description.
+#include "ui/controls/ui_component.h"
+
+class ItemVo;
+class TextField;
+class VuBitTextField;
+
+class EquipSheetUI : public UIComponent {
+ public:
+  using UIComponent::UIComponent;
+  Ref<VuBitTextField> text_name, text_para1, text_para2, text_para3, text_para4;
+  Ref<TextField> text_des;
+  FIELDS_IN_CPP
+
+  void write(const Ref<ItemVo>& item);  // other items have no effects; none: all is blank
+  void onSkinComplete() override;
+};

@@ -1,0 +1,111 @@
+#include "screens/workshop/equip_exchange_panel.h"
+
+#include "framework/device/mobi_event.h"
+#include "game/centers/goods/bag_center.h"
+#include "game/centers/goods/shop_center.h"
+#include "game/centers/session/game.h"
+#include "game/centers/session/img_center.h"
+#include "game/model/bag_vo.h"
+#include "game/model/cost_vo.h"
+#include "game/model/equip_vo.h"
+#include "game/tables/table.h"
+#include "screens/shared/equip_sheet_ui.h"
+#include "screens/shared/item_card_ui.h"
+#include "screens/shared/item_select_panel.h"
+#include "screens/shared/reward_show_panel.h"
+#include "screens/shared/rows.h"
+#include "screens/shared/thing_cells.h"
+#include "screens/shared/when_closed.h"
+#include "story/story_hooks.h"
+#include "story/story_panel.h"
+#include "ui/controls/vu_data_list.h"
+#include "ui/controls/vu_light_button.h"
+
+class EquipSelectCardUI : public EquipSheetUI {
+ public:
+  using EquipSheetUI::EquipSheetUI;
+  Ref<ItemCardUI> ui_card;
+  FIELDS(EquipSheetUI, ui_card)
+
+  void onItem(const Ref<ItemVo>& item) {
+    ui_card->onItemVo(item);
+    ui_card->modeLib();
+    write(item);
+  }
+};
+
+class EquipExchangePanelUI : public UIComponent {
+ public:
+  EquipExchangePanelUI() : UIComponent("ui.EquipExchangePanelUI") {}
+  Ref<EquipSelectCardUI> ui_before, ui_after;
+  Ref<VuLightButton> btn_dazao, btn_close;
+  Ref<VuDataList> list_need;
+  Ref<Container> mc_put;
+  FIELDS(UIComponent, ui_before, ui_after, btn_dazao, btn_close, list_need, mc_put)
+
+  void onSkinComplete() override {
+    list_need->itemClass<CostShowMiddleItem>();
+    ui_after->takesTaps = ui_after->childrenTakeTaps = mc_put->takesTaps = mc_put->childrenTakeTaps = false;
+  }
+};
+
+namespace {
+const bool hooked = storyOpensEquipExchange.shownBy([](const Callback<>& done) {
+  auto forge = EquipExchangePanel::getIns();
+  forge->popIn();
+  whenClosed(*forge, done);
+});
+
+const Value& ruleFor(const ItemVo& item) { return Table::dazao_info[std::to_string(item.type)]; }
+}  // namespace
+
+void EquipExchangePanel::created() {
+  TRELPopPanel::created();
+  buffMode = false;
+  addChild(ui_ = make<EquipExchangePanelUI>());
+  ui_->ui_before->addEventListener(MobiEvent::CLICK(), on<&EquipExchangePanel::pick>(this));
+  ui_->btn_dazao->onClick(on<&EquipExchangePanel::forge>(this));
+  ui_->btn_close->onClick(on<&EquipExchangePanel::closeHandler>(this));
+}
+
+void EquipExchangePanel::init() {
+  closeOnBack();
+  ImgCenter::addFsMask(*this);
+  choose(nullptr);
+}
+
+void EquipExchangePanel::pick() {
+  auto candidates = Master->bag->items;
+  std::erase_if(candidates, [](auto& item) { return ruleFor(*item).none(); });
+  ItemSelectPanel::pickOf(candidates, true, on<&EquipExchangePanel::choose>(this));
+}
+
+void EquipExchangePanel::choose(const Ref<ItemVo>& item) {
+  rule_ = item ? ruleFor(*item) : Value();
+  Ref<EquipVo> preview;
+  auto cost = make<CostVo>();
+  if (item) {
+    preview = make<EquipVo>(rule_["rewardType"].whole());
+    preview->buildAuto();
+    cost->setByVo(Table::exchange_info[rule_["exchangeId"].text()]["need"]);
+  }
+  ui_->ui_before->onItem(item);
+  ui_->ui_before->alpha = item ? 1 : 0.5;
+  ui_->ui_after->onItem(preview);
+  ui_->mc_put->visible = !item;
+  ui_->list_need->setDatas(rowsOf(cost->getShowArray(false, false, false, item ? std::to_string(item->type) : "")));
+  ui_->btn_dazao->usable(item && BagCenter::getIns()->checkCost(*cost));
+}
+
+void EquipExchangePanel::forge() {
+  ShopCenter::getIns()->exchangeItem(rule_["exchangeId"].text(), 1, on<&EquipExchangePanel::forged>(this));
+}
+
+void EquipExchangePanel::forged(const Ref<RewardResultVo>& reward) {
+  RewardShowPanel::showByVo(*reward, on<&EquipExchangePanel::tell>(this, rule_["afterStory"].text()));
+  choose(nullptr);
+}
+
+void EquipExchangePanel::tell(const std::string& afterStory) {
+  if (!afterStory.empty()) StoryPanel::getIns()->start(afterStory);
+}

@@ -1,0 +1,26 @@
+#pragma once
+// The forge: one thing of the bag and some materials become a better piece of equipment, by the rules of the table
+// dazao_info. Event buttons and stories open it; it is made anew, and empty, for every showing.
+#include "ui/popups/trel_pop_panel.h"
+
+class EquipExchangePanelUI;
+class ItemVo;
+class RewardResultVo;
+
+class EquipExchangePanel : public TRELPopPanel {
+ public:
+  static auto getIns() { return Singleton::getInstanceOrCreate<EquipExchangePanel>(); }
+
+ protected:
+  void created() override;
+  void init() override;
+
+ private:
+  void pick();
+  void choose(const Ref<ItemVo>& item);  // none: it is empty
+  void forge();
+  void forged(const Ref<RewardResultVo>& reward);
+  void tell(const std::string& afterStory);
+  Ref<EquipExchangePanelUI> ui_;
+  Value rule_;  // of what is chosen: rewardType, exchangeId, afterStory
+};

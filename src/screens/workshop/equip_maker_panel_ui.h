@@ -1,0 +1,88 @@
+#pragma once
+// The skin of the alchemy workshop: the cabinet of materials, the cauldron, the row of stoves and the controls below.
+#include "screens/shared/thing_face.h"
+#include "ui/controls/vu_light_button.h"
+
+class AlchemyStackVo;
+class Clip;
+class ItemVo;
+class VuBar;
+class VuDataList;
+
+class AlchemyMaterialItemUI : public UIComponent, public ThingFace {  // one place of the cabinet
+ public:
+  using UIComponent::UIComponent;
+  FIELDS_IN_CPP
+
+  Ref<ItemVo> item;  // none: empty
+  void onItem(const Ref<ItemVo>& placed);
+  void onSkinComplete() override { fitFace(); }
+};
+
+class EquipMakerLeftUI : public UIComponent {
+ public:
+  using UIComponent::UIComponent;
+  Ref<TextField> text_cost;
+  FIELDS_IN_CPP
+
+  std::vector<Ref<AlchemyMaterialItemUI>> places;
+  std::vector<Ref<ItemVo>> getItems() const;  // of the filled places
+  std::vector<int> getTypes() const;
+  bool full() const { return getItems().size() == places.size(); }
+
+  // Both keep the bag's count of what is placed, so that the picker offers no piece twice.
+  void put(size_t place, const Ref<ItemVo>& item);
+  void onTypes(const std::vector<int>& types);  // what is brewing, and no longer in the bag; none: all are empty
+  void onSkinComplete() override;
+};
+
+class EquipMakerStackListUI : public UIComponent {
+ public:
+  using UIComponent::UIComponent;
+  Ref<VuDataList> list_stack;
+  Ref<VuLightButton> btn_add;
+  FIELDS_IN_CPP
+
+  void show(const std::vector<Ref<AlchemyStackVo>>& stacks, const Ref<AlchemyStackVo>& current);
+  void onSkinComplete() override;
+
+ private:
+  double addX_ = 0;  // as drawn: beside the first stove
+};
+
+class EquipMakerControllerUI : public UIComponent {
+ public:
+  using UIComponent::UIComponent;
+  Ref<VuBar> bar_process;
+  Ref<VuLightButton> btn_speed, btn_start;
+  Ref<TextField> text_time;
+  FIELDS_IN_CPP
+
+  void modeNormal(bool startable, int needTime);
+  void modeing(const AlchemyStackVo& stack);
+  void modeComplete();
+};
+
+class EquipMakerTipsUI : public UIComponent {
+ public:
+  using UIComponent::UIComponent;
+  Ref<TextField> text_tips;
+  FIELDS_IN_CPP
+};
+
+class EquipMakerPanelUI : public UIComponent {
+ public:
+  EquipMakerPanelUI() : UIComponent("ui.EquipMakerPanelUI") {}
+  Ref<VuLightButton> btn_close;
+  Ref<EquipMakerLeftUI> ui_left;
+  Ref<EquipMakerControllerUI> ui_controller;
+  Ref<EquipMakerStackListUI> ui_stackList;
+  Ref<EquipMakerTipsUI> ui_tips;
+  Ref<Node> mc_npc;
+  Ref<Clip> mc_mov;  // the cauldron
+  FIELDS_IN_CPP
+
+  void modeNormal();
+  void modeWaiting();
+  void modeComplete();
+};

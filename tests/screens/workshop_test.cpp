@@ -1,0 +1,185 @@
+// Alchemy, forge, collection rewards and the library's page: refusals, edges, and the server's record afterwards.
+#include "game/centers/farm/lib_center.h"
+#include "game/centers/farm/monster_center.h"
+#include "game/centers/goods/bag_center.h"
+#include "game/centers/quests/achi_center.h"
+#include "game/centers/quests/acti_center.h"
+#include "game/centers/session/master_center.h"
+#include "game/model/alchemy_stack_vo.h"
+#include "game/model/bag_vo.h"
+#include "game/model/history_vo.h"
+#include "game/model/monster_vo.h"
+#include "game/tables/table.h"
+#include "screens/library/lib_view_panel.h"
+#include "screens/workshop/equip_maker_panel.h"
+#include "story/story_hooks.h"
+#include "support/cells.h"
+#include "support/session.h"
+#include "ui/controls/vu_button.h"
+#include "ui/popups/pop_center.h"
+
+namespace {
+constexpr int INGOT = 30008, STAR_IRON = 30012, PAN = 40103, SICKLE = 40104;
+
+struct Workshop : ScreenSession {
+  static int held(int type) { return BagCenter::getIns()->getNum(type); }
+  static void keepOnly(int type, int num) { BagCenter::getIns()->subNumByType(type, held(type) - num); }
+  static bool enabled(const char* button) { return std::dynamic_pointer_cast<VuButton>(Tour::need(button))->enabled(); }
+
+  static auto goods() {
+    std::map<int, int64_t> all{{-1, Master->money}, {-2, Master->ke}};
+    for (auto& item : Master->bag->items) all[item->type] += item->num;
+    return all;
+  }
+  void expectServerAgrees() {
+    auto here = goods();
+    logIn("rich");
+    EXPECT_EQ(goods(), here);
+  }
+
+  // The first tap is refused and costs nothing; the second goes through.
+  static void tapTwice(const std::string& button, const char* path) {
+    auto before = goods();
+    server().failNext(path, LocalServer::REFUSED);
+    Tour::tap(button);
+    settle();
+    EXPECT_FALSE(server().mishapWaits()) << path;
+    EXPECT_EQ(goods(), before) << path;
+    Tour::tap(button);
+    settle();
+    EXPECT_NE(goods(), before) << path;
+  }
+  static void pick(const std::string& place, int type) {
+    Tour::tap(place);
+    Tour::until("ItemSelectPanel");
+    tapThing("ItemSelectPanel/list_item", type);
+    Tour::gone("ItemSelectPanel");
+  }
+  static void openAlchemy() {
+    MasterCenter::getIns()->goCity(1);
+    settle();
+    EquipMakerPanel::getIns()->popIn();
+    Tour::until("EquipMakerPanel");
+  }
+  static void fill(int type) {
+    for (auto place : {"ui_item1", "ui_item2", "ui_item3", "ui_item4"}) {
+      EXPECT_FALSE(enabled("btn_start"));
+      pick(place, type);
+    }
+  }
+};
+}  // namespace
+
+TEST_F(Workshop, ABrewCostsWhatWasShownAndEndsByTheClock) {
+  openAlchemy();
+  fill(INGOT);
+  auto money = Master->money;
+  int ingots = held(INGOT);
+  auto price = Tour::text("text_cost");
+  tapTwice("btn_start", "alchemyStackService/alchemyStart");
+  EXPECT_EQ("×" + std::to_string(money - Master->money), price);
+  EXPECT_EQ(BagCenter::getIns()->getByType(INGOT)->showNum(), ingots - 4);
+
+  // It ends while the keeper chooses tickets: none is sent.
+  server().failNext("alchemyStackService/alchemySpeed", LocalServer::REFUSED);
+  Tour::tap("btn_speed");
+  Tour::until("UseItemPanel");
+  clock(Master->alchemyStacks[0]->leftTime());
+  Tour::tap("UseItemPanel/btn_yes");
+  Tour::gone("UseItemPanel");
+  EXPECT_TRUE(server().mishapWaits());
+
+  tapTwice("EquipMakerPanelUI/mc_mov", "alchemyStackService/alchemyComplete");
+  Tour::until("EquipMakerCompletePanel");
+  EXPECT_EQ(Tour::text("EquipMakerCompletePanel/text_name"), Master->bag->items.back()->name());
+  Tour::tap("EquipMakerCompletePanel/btn_yes");
+  Tour::gone("EquipMakerCompletePanel");
+  EXPECT_EQ(Tour::text("text_cost"), "×0");
+
+  while (Tour::shows(*Tour::find("ui_stackList/btn_add"))) {
+    Tour::tap("ui_stackList/btn_add");
+    Tour::until("TRELYesNoPanel");
+    Tour::tap("TRELYesNoPanel/lbtn_yes");
+    Tour::gone("TRELYesNoPanel");
+    settle();
+  }
+  expectServerAgrees();
+  EXPECT_EQ(Master->alchemyStacks.size(), 4u);
+}
+
+TEST_F(Workshop, PlacedPiecesAreNotOfferedAgainButComeBackOnLeaving) {
+  keepOnly(INGOT, 4);
+  Master->money = 0;
+  openAlchemy();
+  fill(INGOT);
+  Tour::tap("btn_start");
+  Tour::until("TRELYesPanel");
+  EXPECT_EQ(Tour::text("TRELYesPanel/text_content"), "没有足够的金币！");
+  Tour::tap("TRELYesPanel/lbtn_yes");
+  Tour::gone("TRELYesPanel");
+  Tour::tap("ui_item1");
+  Tour::until("ItemSelectPanel");
+  EXPECT_EQ(std::ranges::count(typesIn("ItemSelectPanel/list_item"), INGOT), 0);
+  Tour::tap("ItemSelectPanel/btn_close");
+  Tour::until("btn_bag");
+  Tour::tap("btn_bag");
+  EXPECT_EQ(BagCenter::getIns()->getByType(INGOT)->showNum(), 4);
+}
+
+TEST_F(Workshop, TheForgeMakesWhatItShowedAndAStoryGoesOnAfterIt) {
+  storyOpensEquipExchange(done());
+  Tour::until("EquipExchangePanel");
+  int pans = held(PAN), sickles = held(SICKLE);
+  pick("ui_before", PAN);
+  EXPECT_EQ(Tour::text("ui_after/text_name"), ItemVo::getName(SICKLE));
+  tapTwice("btn_dazao", "itemService/itemExchange");
+  EXPECT_EQ(std::pair(held(PAN), held(SICKLE)), std::pair(pans - 1, sickles + 1));
+  Tour::wait(1500);
+  Tour::tap("mc_board");
+  Tour::gone("RewardShowPanel");
+  EXPECT_FALSE(enabled("btn_dazao"));
+  EXPECT_EQ(outcome(), "");
+  Tour::tap("EquipExchangePanel/btn_close");
+  EXPECT_EQ(outcome(), "done");
+  expectServerAgrees();
+}
+
+TEST_F(Workshop, TheForgeStaysColdWhileAMaterialIsShort) {
+  keepOnly(STAR_IRON, 1);
+  storyOpensEquipExchange();
+  Tour::until("EquipExchangePanel");
+  pick("ui_before", PAN);
+  EXPECT_FALSE(enabled("btn_dazao"));
+}
+
+TEST_F(Workshop, ACollectionRewardIsThereAtItsThresholdAndOnlyOnce) {
+  int first = Table::activity_info["monColAchi"][0]["achi"].whole();
+  Master->history->monLib.resize(Table::achi_info[first]["achiPara"]["num"].whole());
+  showMonCol();
+  Tour::until("MonColPanel");
+  EXPECT_FALSE(enabled("MonColSliderItem#2/btn_getReward"));
+  tapTwice("MonColSliderItem#1/btn_getReward", "historyService/hisAchiComplete");
+  Tour::wait(1500);
+  Tour::tap("mc_board");
+  Tour::gone("RewardShowPanel");
+  EXPECT_FALSE(Tour::shows(*Tour::find("MonColSliderItem#1/btn_getReward")));
+  expectServerAgrees();
+  EXPECT_TRUE(AchiCenter::getIns()->checkAchiFinished(first));
+}
+
+TEST_F(Workshop, TheLibrarysPageAndTheBondedMonsterLeadToEachOther) {
+  LibViewPanel::show(nullptr, nullptr);
+  EXPECT_FALSE(PopCenter::getIns()->topPanel());
+
+  auto mon = MonsterCenter::getIns()->getStoreMon().front();
+  mon->entangle = true;
+  LibViewPanel::show(LibCenter::getIns()->getLibByType(mon->type), nullptr);
+  Tour::until("LibViewPanel");
+  Tour::tap("LibViewPanel/mc_entangle");
+  Tour::until("MonsterViewPanel");
+  LibViewPanel::show(LibCenter::getIns()->getLibByType(mon->type), nullptr);  // as the monster's button does
+  Tour::until("LibViewPanel/mc_entangle");
+  Tour::tap("LibViewPanel/mc_entangle");
+  Tour::gone("LibViewPanel");
+  Tour::until("MonsterViewPanel");
+}
