@@ -153,18 +153,18 @@ TEST_F(Workshop, TheForgeStaysColdWhileAMaterialIsShort) {
 }
 
 TEST_F(Workshop, ACollectionRewardIsThereAtItsThresholdAndOnlyOnce) {
-  int first = Table::activity_info["monColAchi"][0]["achi"].whole();
-  Master->history->monLib.resize(Table::achi_info[first]["achiPara"]["num"].whole());
+  int second = Table::activity_info["monColAchi"][1]["achi"].whole();
+  Master->history->monLib.resize(Table::achi_info[second]["achiPara"]["num"].whole());
   showMonCol();
   Tour::until("MonColPanel");
-  EXPECT_FALSE(enabled("MonColSliderItem#2/btn_getReward"));
-  tapTwice("MonColSliderItem#1/btn_getReward", "historyService/hisAchiComplete");
+  EXPECT_FALSE(enabled("MonColSliderItem#3/btn_getReward"));
+  tapTwice("MonColSliderItem#2/btn_getReward", "historyService/hisAchiComplete");
   Tour::wait(1500);
   Tour::tap("mc_board");
   Tour::gone("RewardShowPanel");
-  EXPECT_FALSE(Tour::shows(*Tour::find("MonColSliderItem#1/btn_getReward")));
+  Tour::gone("MonColSliderItem#2/btn_getReward", 500);
   expectServerAgrees();
-  EXPECT_TRUE(AchiCenter::getIns()->checkAchiFinished(first));
+  EXPECT_TRUE(AchiCenter::getIns()->checkAchiFinished(second));
 }
 
 TEST_F(Workshop, TheLibrarysPageAndTheBondedMonsterLeadToEachOther) {

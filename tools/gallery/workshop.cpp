@@ -4,5 +4,6 @@
 #include "ui/scenes.h"
 
 static const bool forge = addScene("forge", [] { QELEventButton::runAction(Value::object({{"action", "dazao"}})); });
-static const bool collection =
-    addScene("collection", [] { ActiCenter::getIns()->startEvent(Value::object({{"action", "monCol"}})); });
+static const bool collection = addScene("collection", [] {
+  ActiCenter::getIns()->startEvent(Value::object({{"action", "monCol"}}));
+});

@@ -2,6 +2,7 @@
 #include "framework/device/mobi_event.h"
 #include "framework/effects/tween_effects.h"
 #include "framework/frames/bit_movie_clip.h"
+#include "game/centers/farm/lib_center.h"
 #include "game/centers/farm/monster_center.h"
 #include "game/centers/farm/stack_center.h"
 #include "game/centers/goods/bag_center.h"
@@ -14,11 +15,10 @@
 #include "game/net/net_monster.h"
 #include "game/tables/table.h"
 #include "runtime/tween.h"
-#include "game/centers/farm/lib_center.h"
-#include "screens/library/lib_view_panel.h"
 #include "screens/farm/stack_ground_panel.h"
 #include "screens/farm/store_ground.h"
 #include "screens/farm/store_ground_panel.h"
+#include "screens/library/lib_view_panel.h"
 #include "screens/monster/feed_show.h"
 #include "screens/monster/monster_name_panel.h"
 #include "screens/monster/monster_view_panel.h"
@@ -238,7 +238,9 @@ void MonsterViewPanel::rename() {
   if (ui->btn_rename->visible) make<MonsterNamePanel>(curvo, on<&MonsterViewPanel::updateName>(this))->popIn();
 }
 
-void MonsterViewPanel::openLibrary() { LibViewPanel::show(LibCenter::getIns()->getLibByType(curvo->type), refTo(this)); }
+void MonsterViewPanel::openLibrary() {
+  LibViewPanel::show(LibCenter::getIns()->getLibByType(curvo->type), refTo(this));
+}
 void MonsterViewPanel::openPotential() { comingSoon("PotentialPanel"); }
 void MonsterViewPanel::openSkins() { comingSoon("SetSkinPanel"); }
 void MonsterViewPanel::openBond() { comingSoon("EntanglePanel"); }

@@ -1,9 +1,9 @@
 #include "screens/shared/thing.h"
 
-#include "game/model/equip_build_vo.h"
 #include "game/centers/goods/bag_center.h"
 #include "game/model/cost_vo.h"
 #include "game/model/egg_vo.h"
+#include "game/model/equip_build_vo.h"
 #include "game/model/equip_vo.h"
 #include "game/model/monster_vo.h"
 #include "game/model/reward_vo.h"

@@ -24,4 +24,4 @@ Thing describe(const Value& record);  // of kind NONE for anything else
 
 class ItemVo;
 Ref<ItemVo> itemOfType(int type, int num = 1);  // a record to show: an egg for the type of a monster
-std::string materialTip(const ItemVo& item);  // its name, and what it gives to the cauldron
+std::string materialTip(const ItemVo& item);    // its name, and what it gives to the cauldron

@@ -224,7 +224,8 @@ void EquipMakerPanel::askForStack() {
 
 void EquipMakerPanel::buyStack() {
   auto& price = priceOfNextStack();
-  if (Master->money < price["money"].whole()) return Alert::showMsg(lang("没有足够的 ") + CP::money(lang("金币")) + " !");
+  if (Master->money < price["money"].whole())
+    return Alert::showMsg(lang("没有足够的 ") + CP::money(lang("金币")) + " !");
   if (Master->ke < price["ke"].whole()) return Alert::showMsg(lang("没有足够的 ") + CP::ke(lang("氪金")) + " !");
   AlchemyCenter::getIns()->addAlchemeyStack(on<&EquipMakerPanel::stackBought>(this));
 }

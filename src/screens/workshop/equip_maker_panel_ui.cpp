@@ -34,9 +34,7 @@ class EquipMakerStackItem : public VuListItem {
 
   void hackUiMap(FieldMap& map) override { map.makeAs<VuLightButton>("btn_select"); }
 
-  void onSkinComplete() override {
-    addEventListener(MobiEvent::CLICK(), on<&EquipMakerStackItem::sendSelect>(this));
-  }
+  void onSkinComplete() override { addEventListener(MobiEvent::CLICK(), on<&EquipMakerStackItem::sendSelect>(this)); }
 
   void onData(const Value& row) override {
     auto stack = row.as<AlchemyStackVo>();
