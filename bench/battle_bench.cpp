@@ -1,0 +1,66 @@
+// Ten monsters a side with their own skills, too tough to fall: a minute of it unseen, and a frame of it on a tall phone.
+#include "battle/field/battle_ground.h"
+#include "battle/screen/battle_panel.h"
+#include "bench/bench.h"
+#include "framework/device/mobi_tools.h"
+#include "framework/device/platform.h"
+#include "game/model/monster_vo.h"
+#include "game/tables/table.h"
+#include "runtime/loop.h"
+#include "runtime/stage.h"
+#include "screens/start/rehearsal.h"
+#include "ui/resources/start_resources.h"
+
+namespace {
+constexpr int A_SIDE = 10, MINUTE = 60'000;
+
+Ref<BattleVo> brawl() {
+  Value::List teams;
+  size_t species = 0;
+  for (int team : {BattleTeamVo::ENEMY, BattleTeamVo::PLAYER}) {
+    Value::List mons;
+    for (int place = 0; place < A_SIDE; ++place, species += 3)
+      mons.push_back(Value::object({{"type", Table::monster_infoArr[species]->type},
+                                    {"team", team},
+                                    {"teamPos", place},
+                                    {"autoValue", true},
+                                    {"level", 30},
+                                    {"mode", 2},
+                                    {"crit", 5}}));
+    teams.push_back(Value::object({{"team", team}, {"numMax", A_SIDE}, {"ap", 20}, {"mons", mons}}));
+  }
+  auto battle = make<BattleVo>();
+  battle->buildByObject(Value::object(
+      {{"time", 600}, {"scaleHp", 100}, {"battleField", Value::object({{"fieldMode", true}})}, {"teams", teams}}));
+  return battle;
+}
+
+void logIn() {
+  startResources();
+  Rehearsal::getIns()->logIn("rich");
+}
+}  // namespace
+
+BENCH(battle_simulated) {
+  logIn();
+  return [] {
+    auto ground = make<BattleGround>(1);
+    ground->init(brawl());
+    ground->battleStart({});
+    while (!ground->stop && ground->battleTime.passTime() < MINUTE) ground->loop->step();
+    ground->dispose();
+  };
+}
+
+BENCH(battle_frame) {
+  MobiTools::platformsString = Platform::ANDORID;
+  Stage::getIns()->windowSize(1080, 2340);
+  logIn();
+  showBattle({.battle = brawl(), .battlePosition = {}, .boss = {}, .onComplete = {}, .onBattleShowResult = {}});
+  BattlePanel::getIns()->ground->battleStart({});
+  Loop::stepFor(5000);  // all have met
+  return [] {
+    Loop::step();
+    Stage::getIns()->picture();
+  };
+}

@@ -1,0 +1,297 @@
+// The battle screen, from the way in to the way back, against the real server.
+#include "battle/field/battle_ground.h"
+#include "battle/screen/battle_panel.h"
+#include "battle/skills/base_skill.h"
+#include "battle/unit/battle_mon.h"
+#include "framework/data/object_util.h"
+#include "framework/drivers/activity_driver.h"
+#include "game/centers/adventure/boss_center.h"
+#include "game/centers/adventure/stage_center.h"
+#include "game/centers/farm/monster_center.h"
+#include "game/centers/quests/task_center.h"
+#include "game/model/boss_vo.h"
+#include "game/model/history_vo.h"
+#include "game/model/monster_vo.h"
+#include "game/model/stage_vo.h"
+#include "game/model/task_vo.h"
+#include "runtime/input.h"
+#include "screens/shared/task_start_panel.h"
+#include "screens/stages/stage_start_panel.h"
+#include "support/session.h"
+#include "ui/popups/blacker.h"
+#include "ui/popups/pop_center.h"
+
+namespace {
+constexpr int PLAYER = BattleTeamVo::PLAYER, ENEMY = BattleTeamVo::ENEMY;
+
+struct Starter : Object {
+  void start(const Value& record, const BattleTrip::Over& over) {
+    BattleCenter::getIns()->startBattle(nullptr, record, {}, over);
+  }
+  void hunt(const Ref<BossVo>& boss, const BattleTrip::Over& over) { BattleCenter::getIns()->startBossBattle(boss, over); }
+};
+
+class BattleScreen : public ScreenSession {
+ protected:
+  explicit BattleScreen(const char* keeper = "evening") : ScreenSession(keeper) {}
+
+  static BattleGround& ground() { return *BattlePanel::getIns()->ground; }
+  static BattleMon* first(int team) { return ground().side(team).stageMons.front(); }
+  static int& ap() { return ground().side(PLAYER).vo->ap; }
+  static Point onScreen(const BattleMon* mon) { return ground().toStage({mon->centerX(), mon->centerY()}); }
+
+  void enterStage() { StageStartPanel::getIns()->start(make<StageVo>("0101"), "1", nullptr, done()); }
+  void enterRecord(const char* changes) {
+    auto record = ObjectUtil::combineObject({StageCenter::getIns()->getStageBattle("0101", "1"), Value::parse(changes)});
+    BattleTrip::go({.start = on<&Starter::start>(starter.get(), record), .over = done()});
+  }
+
+  // Nobody moves or casts, so that a test sees only what it does itself.
+  static void begin() {
+    Tour::until("BattleStartTipUI");
+    ground().setAutoSkill(false);
+    for (auto mon : ground().monsters) mon->monVo->ai_search = 0;
+    Tour::tap("BattleStartTipUI");
+    Tour::wait(1300);
+  }
+
+  static void wipeOut(int team) {
+    InnerLoop::Inside inside(ground().loop);
+    auto& side = ground().side(team);
+    for (auto units : {side.mons, side.stageMons})
+      for (auto mon : units) mon->beHurt(DamageType::NONE, nullptr, 1 << 30, {.realAtk = true});
+  }
+
+  // Taps through the result, rewards, level-ups and stories.
+  static void tapUntilGone(const char* panel) {
+    for (int i = 0; i < 200 && Tour::find(panel); ++i) {
+      Tour::tapAt({320, 1000});
+      Tour::wait(300);
+    }
+    Tour::gone(panel);
+    Tour::gone("Blacker");
+  }
+
+  static std::string progress() {
+    auto text = Value(Value::List{Master->money, Master->exp, Master->level}).json();
+    std::map<int64_t, std::string> mons;
+    for (auto& mon : Master->monsters) mons[mon->id] = Value(Value::List{mon->level, mon->exp}).json();
+    for (auto& [id, one] : mons) text += one;
+    for (auto [type, count] : Master->history->numKillMonsters) text += Value(Value::List{type, count}).json();
+    return text;
+  }
+
+  Ref<Starter> starter = make<Starter>();
+};
+
+TEST_F(BattleScreen, AWinLeavesTheKeeperAsTheServerHasIt) {
+  auto before = progress();
+  enterStage();
+  begin();
+  wipeOut(ENEMY);
+  Tour::until("BattleOverPanel/mc_continue");
+  EXPECT_EQ(outcome(), "");
+  EXPECT_TRUE(Tour::text("list_mon/item_1/text_exp").starts_with("+"));
+  tapUntilGone("BattlePanel");
+  EXPECT_EQ(outcome(), "done");
+  auto after = progress();
+  EXPECT_NE(after, before);
+  logIn("evening");
+  EXPECT_EQ(progress(), after);
+}
+
+TEST_F(BattleScreen, ARefusedReportBringsNothingAndLeadsBack) {
+  auto before = progress();
+  enterStage();
+  begin();
+  server().failNext("battleService/battleEnd", LocalServer::REFUSED);
+  wipeOut(ENEMY);
+  Tour::gone("BattlePanel");
+  Tour::gone("Blacker");
+  EXPECT_EQ(outcome(), "done");
+  EXPECT_EQ(progress(), before);
+}
+
+TEST_F(BattleScreen, BeginsByItselfAndStandsStillInTheBackground) {
+  enterStage();
+  Tour::until("BattlePanel");
+  Tour::gone("Blacker");
+  Tour::tap("btn_pause");  // nor does this tap count for the movie, which is still playing
+  Tour::wait(5500);
+  EXPECT_TRUE(Tour::find("BattleStartTipUI"));
+  EXPECT_FALSE(Tour::find("BattlePausePanel"));
+  Tour::wait(2000);
+  ASSERT_TRUE(ground().battleIsStart);
+  ground().setAutoSkill(false);
+
+  auto app = ActivityDriver::getIns();
+  app->deactivityHandler();
+  int time = ground().battleTime.leftTime();
+  Tour::wait(2000);
+  EXPECT_EQ(ground().battleTime.leftTime(), time);
+  app->activityHandler();
+  EXPECT_FALSE(ground().paused);
+
+  Tour::wait(100);
+  Tour::key(Keys::BACK);
+  Tour::until("BattlePausePanel");
+  app->deactivityHandler();
+  app->activityHandler();
+  EXPECT_TRUE(ground().paused) << "coming back must not end the keeper's pause";
+  Tour::tap("btn_continue");
+  EXPECT_FALSE(ground().paused);
+}
+
+TEST_F(BattleScreen, DragsGiveOrdersForActionPoints) {
+  enterStage();
+  begin();
+  auto own = first(PLAYER), enemy = first(ENEMY);
+  int cost = own->monVo->apCost;
+  auto dragTo = [&](Point to) {
+    Point from = onScreen(own);
+    Tour::dragFrom(from, to.x - from.x, to.y - from.y);
+  };
+
+  ap() = cost;
+  dragTo(onScreen(enemy));
+  EXPECT_EQ(own->targetMon, enemy);
+  EXPECT_TRUE(own->lockTarget);
+  EXPECT_EQ(Tour::text("text_ap").substr(0, 2), "0/");
+  EXPECT_FALSE(ground().paused);
+
+  ap() = 0;
+  dragTo({320, 300});
+  EXPECT_TRUE(own->lockTarget) << "without action points";
+
+  ap() = cost;
+  dragTo({320, 300});
+  ASSERT_TRUE(own->targetPoint);
+  EXPECT_EQ(own->targetPoint->y, ground().vo->battlefield().y) << "above the field is its upper edge";
+  EXPECT_FALSE(own->lockTarget);
+  for (auto mon : ground().monsters) EXPECT_EQ(mon->alpha, 1);
+}
+
+TEST_F(BattleScreen, AnOrderThatACallInterruptsCostsNothing) {
+  enterStage();
+  begin();
+  Point from = onScreen(first(PLAYER));
+  int before = ap();
+  Input::pointerDown(from);
+  Input::pointerMove({from.x + 60, from.y});
+  ASSERT_TRUE(ground().curControlMon);
+  ActivityDriver::getIns()->deactivityHandler();
+  Input::cancelPointers();
+  ActivityDriver::getIns()->activityHandler();
+  EXPECT_FALSE(ground().paused);
+  EXPECT_EQ(ap(), before);
+  EXPECT_FALSE(Tour::find("TouchLine"));
+}
+
+TEST_F(BattleScreen, SkillButtonsBelongToTheSelectedUnit) {
+  enterStage();
+  begin();
+  Tour::tap("list_team1/item_1");
+  auto skill = ground().curSelectMon->skill_1;
+  ASSERT_TRUE(skill);
+  ap() = 0;
+  Tour::tap("ui_skill1");
+  EXPECT_TRUE(skill->cder.cooldown());
+  ap() = skill->cost();
+  Tour::tap("ui_skill1");
+  EXPECT_EQ(ap(), 0);
+  EXPECT_EQ(Tour::text("ui_skill1/text_cd"), std::to_string((skill->cder.leftTime() + 999) / 1000));
+
+  Tour::tapAt(onScreen(first(ENEMY)));
+  EXPECT_EQ(ground().curSelectMon, first(ENEMY));
+  EXPECT_FALSE(Tour::shows(*Tour::find("ui_skill1")));
+}
+
+TEST_F(BattleScreen, AVerdictInThePauseClosesItAndItsQuestion) {
+  enterStage();
+  begin();
+  wipeOut(ENEMY);
+  Tour::tap("btn_pause");
+  Tour::until("btn_escape");
+  Tour::tap("btn_escape");
+  Tour::until("mc_win");
+  Tour::gone("BattlePausePanel");
+  Tour::gone("TRELYesNoPanel");
+  tapUntilGone("BattlePanel");
+  EXPECT_FALSE(PopCenter::getIns()->topPanel());
+}
+
+TEST_F(BattleScreen, ALongFieldIsTaughtOnceAndScrollsWithinItsPage) {
+  Master->history->guide_record.erase("battleTeach2");
+  enterRecord(R"({"groundType": "7", "battleField": {"fieldMode": true, "fieldName": "long"}})");
+  begin();
+  EXPECT_TRUE(ground().paused);
+  while (!Tour::find("TRELYesNoPanel")) Tour::until("BattleGuidePanel"), Tour::tap("BattleGuidePanel");
+  Tour::until("TRELYesNoPanel");
+  Tour::tap("TRELYesNoPanel/lbtn_no");
+  Tour::gone("BattleGuidePanel");
+  EXPECT_FALSE(ground().paused);
+
+  for (int i = 0; i < 3; ++i) Tour::dragFrom({560, 340}, -500, 80);
+  EXPECT_EQ(ground().x, 640 - ground().page().width);
+  wipeOut(ENEMY);
+  Tour::until("BattleOverPanel");
+  EXPECT_TRUE(Master->history->guide_record.contains("battleTeach2"));
+}
+
+TEST_F(BattleScreen, AHuntCountsAsWonAndTellsItsDamage) {
+  BossCenter::getIns()->getBossList();
+  settle();
+  ASSERT_FALSE(BossCenter::getIns()->bossData.empty());
+  auto boss = BossCenter::getIns()->bossData.front();
+  boss->currentHp = 1000;
+  BattleTrip::go({.start = on<&Starter::hunt>(starter.get(), boss)});
+  begin();
+  ground().battleRecords.bossPoint = 321;
+  wipeOut(PLAYER);
+  Tour::until("mc_win");
+  EXPECT_NE(Tour::text("BattleOverPanel/text_bossPoint").find("321"), std::string::npos);
+}
+
+struct QuestBattle : BattleScreen {
+  QuestBattle() : BattleScreen("tutored") {}
+
+  static Ref<TaskVo> quest() { return TaskCenter::getIns()->getTaskByPosition(make<StageVo>("0101")->place(1)); }
+  void enter() {
+    enterStage();
+    for (int i = 0; i < 200 && !Tour::find("BattlePanel"); ++i) Tour::tapAt({320, 1000}), Tour::wait(300);
+    begin();
+  }
+};
+
+TEST_F(QuestBattle, MovesOnOnlyByAWinThatTheServerTakes) {
+  auto task = quest();
+  ASSERT_TRUE(task);
+  int step = task->step;
+
+  enter();
+  Tour::tap("btn_pause");
+  Tour::until("btn_escape");
+  Tour::tap("btn_escape");
+  Tour::until("TRELYesNoPanel");
+  Tour::tap("TRELYesNoPanel/lbtn_yes");
+  Tour::until("mc_lose");
+  tapUntilGone("TaskStartPanel");
+  EXPECT_EQ(task->step, step);
+  EXPECT_TRUE(TaskCenter::getIns()->getTaskByType("2001001")) << "the first loss brings advice";
+
+  enter();
+  server().failNext("taskService/taskCompleteStep", LocalServer::REFUSED);
+  wipeOut(ENEMY);
+  tapUntilGone("TaskStartPanel");
+  EXPECT_EQ(task->step, step);
+
+  enter();
+  wipeOut(ENEMY);
+  tapUntilGone("TaskStartPanel");
+  EXPECT_EQ(task->step, step + 1);
+  EXPECT_TRUE(StageCenter::getIns()->isStagePass("0101", 1));
+  EXPECT_EQ(outcome(), "done done done");
+  logIn("tutored");
+  EXPECT_EQ(TaskCenter::getIns()->getTaskByType(task->typeId)->step, step + 1);
+}
+}  // namespace
