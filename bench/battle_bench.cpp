@@ -1,4 +1,5 @@
-// Ten monsters a side with their own skills, too tough to fall: a minute of it unseen, and a frame of it on a tall phone.
+// Ten monsters a side with their own skills, too tough to fall: a minute of it unseen, and a frame of it on a tall
+// phone.
 #include "battle/field/battle_ground.h"
 #include "battle/screen/battle_panel.h"
 #include "bench/bench.h"
@@ -19,8 +20,8 @@ Ref<BattleVo> brawl() {
   size_t species = 0;
   for (int team : {BattleTeamVo::ENEMY, BattleTeamVo::PLAYER}) {
     Value::List mons;
-    for (int place = 0; place < A_SIDE; ++place, species += 3)
-      mons.push_back(Value::object({{"type", Table::monster_infoArr[species]->type},
+    for (int place = 0; place < A_SIDE; ++place, species += 2)
+      mons.push_back(Value::object({{"type", Table::monster_infoArr[species % Table::monster_infoArr.size()]->type},
                                     {"team", team},
                                     {"teamPos", place},
                                     {"autoValue", true},

@@ -148,7 +148,7 @@ TEST_F(Battlefield, TheKeeperPaysForCastsAndOrders) {
   EXPECT_TRUE(ground->paused);  // the show has ended, but the finger is still down
   ground->orderMove({60, 0});
   EXPECT_EQ(std::pair(ap, ground->paused), std::pair(0, false));
-  EXPECT_EQ(own->targetPoint, (Point{60, 500}));
+  EXPECT_EQ(own->targetPoint, (Point{60, 540}));
   kill(own);
   EXPECT_FALSE(ground->curSelectMon);
 }

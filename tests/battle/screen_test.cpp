@@ -28,7 +28,9 @@ struct Starter : Object {
   void start(const Value& record, const BattleTrip::Over& over) {
     BattleCenter::getIns()->startBattle(nullptr, record, {}, over);
   }
-  void hunt(const Ref<BossVo>& boss, const BattleTrip::Over& over) { BattleCenter::getIns()->startBossBattle(boss, over); }
+  void hunt(const Ref<BossVo>& boss, const BattleTrip::Over& over) {
+    BattleCenter::getIns()->startBossBattle(boss, over);
+  }
 };
 
 class BattleScreen : public ScreenSession {
@@ -42,7 +44,8 @@ class BattleScreen : public ScreenSession {
 
   void enterStage() { StageStartPanel::getIns()->start(make<StageVo>("0101"), "1", nullptr, done()); }
   void enterRecord(const char* changes) {
-    auto record = ObjectUtil::combineObject({StageCenter::getIns()->getStageBattle("0101", "1"), Value::parse(changes)});
+    auto record =
+        ObjectUtil::combineObject({StageCenter::getIns()->getStageBattle("0101", "1"), Value::parse(changes)});
     BattleTrip::go({.start = on<&Starter::start>(starter.get(), record), .over = done()});
   }
 
@@ -116,7 +119,8 @@ TEST_F(BattleScreen, BeginsByItselfAndStandsStillInTheBackground) {
   enterStage();
   Tour::until("BattlePanel");
   Tour::gone("Blacker");
-  Tour::tap("btn_pause");  // nor does this tap count for the movie, which is still playing
+  Tour::tapAt({320, 600});  // too early: the movie is still playing
+  Tour::key(Keys::BACK);
   Tour::wait(5500);
   EXPECT_TRUE(Tour::find("BattleStartTipUI"));
   EXPECT_FALSE(Tour::find("BattlePausePanel"));
@@ -138,6 +142,7 @@ TEST_F(BattleScreen, BeginsByItselfAndStandsStillInTheBackground) {
   app->deactivityHandler();
   app->activityHandler();
   EXPECT_TRUE(ground().paused) << "coming back must not end the keeper's pause";
+  Tour::until("btn_continue");
   Tour::tap("btn_continue");
   EXPECT_FALSE(ground().paused);
 }

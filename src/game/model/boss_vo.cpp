@@ -11,10 +11,10 @@
 #include "ui/texts/paster.h"
 
 namespace {
-// The first mark becomes the value, in yellow.
-std::string fill(std::string text, const std::string& mark, const std::string& value) {
+// The first mark becomes the value, in a colour that stands out on paper unless another is given.
+std::string fill(std::string text, const std::string& mark, const std::string& value, const char* colour = "#d9480f") {
   auto at = text.find(mark);
-  return at == std::string::npos ? text : text.replace(at, mark.size(), Paster::font(value, "#d9480f"));
+  return at == std::string::npos ? text : text.replace(at, mark.size(), Paster::font(value, colour));
 }
 }  // namespace
 
@@ -45,7 +45,7 @@ int BossVo::costTi() const { return table()["battleCost"]["ti"].whole(); }
 std::string BossVo::preNotice() const { return fill(table()["preNotice"].text(), "{name}", name); }
 std::string BossVo::notice() const { return fill(table()["notice"].text(), "{name}", name); }
 std::string BossVo::getDamageMsg(double bossDamage) const {
-  return fill(table()["damageMsg"].text(), "{damage}", numberText(bossDamage));
+  return fill(table()["damageMsg"].text(), "{damage}", numberText(bossDamage), "#ffcc00");
 }
 
 void BossVo::setData(const Value& record) {
