@@ -265,8 +265,9 @@ TEST_F(DashSkills, TheDragonLeavesNobodyHeld) {
   }
 }
 
-TEST_F(DashSkills, OnlyTheFirstRamIsNinefold) {
+TEST_F(DashSkills, TheRamMeetsAnEnemyAtMeleeReachAndOnlyItsFirstIsNinefold) {
   begin(HUDDLE);
+  unit(1)->x = unit(2)->x - 145;
   auto& skill = cast(unit(1), 43, 5);
   run(500);
   int first = lost(2);

@@ -37,7 +37,7 @@ class Skill27DragonRush : public Dash {
     bool other = mon->vo->skin == 4019011;
     double size = other ? 1.2 : 1.5;
     movieAt(mon, other ? "mov.skill27shadow2" : "mov.skill27shadow",
-            {.at = FEET, .scale = {size * facing(), size}, .fps = 12, .offset = {0, -60}});
+            {.scale = {size * facing(), size}, .fps = 12});
   }
 
   void gather() {

@@ -4,6 +4,7 @@
 namespace {
 class Skill43RushNPCVer : public Skill {
   static constexpr int FIRST_RAM = 9;
+  static constexpr double MEETS = 150;  // beyond every melee reach, at which the caster would stop running
 
   void onInit() override { startShow = false; }
   bool skillAi() override { return false; }
@@ -20,7 +21,7 @@ class Skill43RushNPCVer : public Skill {
   }
 
   void enterHandler() {
-    auto met = enemiesNear(mon, 100, 80);
+    auto met = enemiesNear(mon, MEETS, 80);
     if (met.empty() || mon->dead()) return;
     stop(on<&Skill43RushNPCVer::enterHandler>(this));
     double damage = attack() * para("damage") * (std::exchange(first_, false) ? FIRST_RAM : 1);

@@ -1,5 +1,6 @@
 // Heals the most hurt ally each second, and rolls out peaches around it that draw its attackers off.
 #include "battle/skills/skill.h"
+#include "framework/frames/ff.h"
 #include "ui/texts/lang.h"
 
 namespace {
@@ -43,6 +44,8 @@ class Skill82Peach : public Skill {
     peach->moveTo(from->x + (engine.speedX > 0 ? 3 : -3), from->y + (engine.speedY > 0 ? 3 : -3));
     peach->status(BattleMon::WALKING);
     its.isObject = true;
+    peach->monMov->visible = false;
+    peach->container->addChild(FF::getBMC("mon.skill82Peach", 24));
     peach->updateHpBarXP();
     peach->buff->buff_hps(-1, 10'000, 1000, 0xFFFFFF);
     flash(peach, 600, 0xFFFFFF);
