@@ -1,0 +1,25 @@
+#pragma once
+// A skill whose caster turns white during the cast, and then comes apart.
+#include "battle/skills/summoning.h"
+
+class Division : public Summoning {
+ protected:
+  void activity() override {
+    tween(mon->container, 0.4, {To::tint(WHITE, 1)});  // first: without a show, start() must come after it
+    Skill::activity();
+  }
+
+  virtual void divide() = 0;
+
+  void partVertically(BattleMon* half) const {
+    mon->engine->speedY = 7 * facing();
+    release(half, {0, -7 * facing()});
+  }
+
+ private:
+  void start() final {
+    tween(mon->container, 0.6, {To::noColour()});
+    divide();
+    sound("skill_slice");
+  }
+};

@@ -1,0 +1,28 @@
+// A mirror image as strong as the caster, with its first skill. Both keep only a share of its life, for good.
+#include "battle/skills/copies/division.h"
+
+namespace {
+class Skill13PerfectCopy : public Division {
+  static constexpr double LARGEST = 0.73;  // bosses that are enlarged beyond this don't choose to
+
+  bool skillAi() override { return byChance(0.1) && mon->oscale <= LARGEST; }
+
+  void activity() override {
+    movieAt(mon, "mov.skill13", {.scale = 1.5, .fps = 24});
+    Division::activity();
+  }
+
+  void divide() override {
+    sound("skill_duang", 0.8);
+    setLife(mon, mon->hp() * para("hp"));
+    mon->updateHpBarXP();
+    auto image = twin({.oscale = mon->oscale * 0.85, .saveSkill1 = true, .saveEquips = true},
+                      {.apCost = mon->monVo->apCost});
+    image->faceTo(mon->curFaceto());
+    mon->engine->speedX = 5 * facing();
+    release(image, forward(5));
+  }
+};
+
+const bool known = Skills::add<Skill13PerfectCopy>(13);
+}  // namespace

@@ -1,0 +1,37 @@
+// Three worker bees dart through their targets. No defence helps against a sting, and each costs the bee life.
+#include "battle/skills/summoning.h"
+#include "game/model/game_math.h"
+#include "ui/texts/lang.h"
+
+namespace {
+class Skill66Bee : public Summoning {
+  bool skillAi() override { return byChance(0.2); }
+
+  void start() override {
+    recoil();
+    mon->showFace(Face::KEEN);
+    for (Point speed : {forward(4, -7), forward(4, 7), forward(8)}) {
+      auto bee = twin(
+          {.oscale = mon->oscale * 0.7},
+          {.ability = para("ability"), .hp = lifeShare("ability"), .reach = 200, .apCost = 1, .controlImmune = true});
+      label(bee, lang("工蜂"));
+      bee->monVo->spd_mov = 7;
+      bee->buff->buff_atkspd(2, 10);
+      bee->skilling.push_back(this);
+      release(bee, speed);
+    }
+    sound("skill_slice");
+  }
+
+  int useBaseDamage(int, BattleMon* enemy, BulletView*, BattleMon* bee) override {
+    int guarded = toInt(enemy->all_def() * GameMath::countGuardPerDef());  // which the blow will lose again
+    int sting = toInt(guarded + para("dmg") + attack() * para("dmgAdd"));
+    bee->beHurt(DamageType::NONE, nullptr, bee->monVo->hpMax * para("dmgSelf"), {.realAtk = true, .jumpNum = false});
+    shake(enemy);
+    dash(bee, enemy->place(), 20);
+    return sting;
+  }
+};
+
+const bool known = Skills::add<Skill66Bee>(66);
+}  // namespace

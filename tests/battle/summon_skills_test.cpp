@@ -1,0 +1,154 @@
+#include "battle/fight.h"
+#include "game/model/monster_vo.h"
+
+namespace {
+const char* const PAIR = R"([{"mid": 1, "team": 1, "x": 200}, {"mid": 2, "x": 400, "moveImmune": true, "hp": 90000}])";
+
+class SummonSkills : public Fight {
+ protected:
+  Mons summons() const {  // the living
+    Mons found;
+    std::ranges::copy_if(ground->monsters, std::back_inserter(found), [](BattleMon* one) { return one->mid() > 100; });
+    return found;
+  }
+  static int lost(const BattleMon* mon) { return mon->monVo->hpMax - mon->hp(); }
+};
+}  // namespace
+
+TEST_F(SummonSkills, CopiesShareTheLifeThatIsLeftAndKeepTheirSideInTheBattle) {
+  begin(PAIR);
+  wound(unit(1), 600);
+  int each = int(400 * para(cast(unit(1), 13), "hp"));
+  ASSERT_EQ(summons().size(), 1u);
+  auto image = summons()[0];
+  for (auto one : {unit(1), image}) EXPECT_EQ(std::pair(one->hp(), one->monVo->hpMax), std::pair(each, each));
+  EXPECT_EQ(image->curFaceto(), -unit(1)->curFaceto());
+  EXPECT_EQ(ground->side(1).numOnStage, 1);
+
+  wound(unit(1), each - 1);
+  cast(unit(1), 3);
+  EXPECT_EQ(summons().back()->monVo->hpMax, 1);
+  run(1000);
+  EXPECT_EQ(unit(1)->container->colour(), ColourTransform{});  // it was cast without a show
+
+  kill(unit(1));
+  EXPECT_EQ(runToTheEnd(2000), 0);
+  for (auto one : summons()) kill(one);
+  EXPECT_EQ(runToTheEnd(2000), 2);
+}
+
+TEST_F(SummonSkills, WondersBringBackTheLastFallenThreeTimes) {
+  begin(R"([{"mid": 1, "team": 1, "teamPos": 1, "x": 300}, {"mid": 2, "team": 1, "teamPos": 2, "hp": 500},
+            {"mid": 3, "team": 1, "teamPos": 3}, {"mid": 4, "team": 1, "teamPos": 4, "summonUnit": true}, {"mid": 5}])");
+  auto& wonder = give(unit(1), 101);
+  wonder.startShow = false;
+  auto returning = [&]() -> int64_t {  // 0: nobody, and the cost is given back
+    int ap = unit(1)->teamVo->ap;
+    size_t before = ground->monsters.size();
+    wonder.activity();
+    bool came = ground->monsters.size() > before;
+    EXPECT_EQ(unit(1)->teamVo->ap - ap, came ? 0 : wonder.cost());
+    return came ? ground->monsters.back()->mid() : 0;
+  };
+  for (int mid : {3, 2, 4}) kill(unit(mid));
+  EXPECT_EQ(returning(), 2);
+  EXPECT_EQ(unit(2)->monVo->hpMax, int(500 * para(wonder, "hp")));
+  EXPECT_EQ(returning(), 3);
+  EXPECT_EQ(returning(), 0);
+  kill(unit(3));
+  EXPECT_EQ(returning(), 3);
+  kill(unit(2));
+  EXPECT_EQ(returning(), 0);
+}
+
+TEST_F(SummonSkills, DucklingsComeOnlyFromHitsAfterTheCast) {
+  begin(R"([{"mid": 1, "team": 1, "x": 100, "type": 1006010}, {"mid": 2, "x": 400, "hp": 90000}])");
+  unit(1)->onAttack(unit(2));
+  auto& eggs = cast(unit(1), 85);
+  run(1500);
+  EXPECT_TRUE(lost(unit(2)) > 0 && summons().empty());
+  for (int i = 0; i < para(eggs, "num"); ++i) unit(2)->beAttack(*unit(1));
+  EXPECT_FALSE(unit(1)->skilling.empty());
+  unit(2)->beAttack(*unit(1));
+  EXPECT_TRUE(unit(1)->skilling.empty());
+  EXPECT_EQ(summons().size(), para(eggs, "num"));
+}
+
+TEST_F(SummonSkills, TurretsCountTheirShotsAndSplashAfterTheirBuilderIsGone) {
+  begin(R"([{"mid": 1, "team": 1, "x": 100}, {"mid": 2, "x": 400}, {"mid": 3, "x": 450}, {"mid": 4, "x": 550}])");
+  auto& towers = cast(unit(1), 94);
+  kill(unit(1));
+  run(1500);
+  ASSERT_EQ(summons().size(), 2u);
+  auto turret = summons()[0];
+  for (int i = 0; i < para(towers, "num"); ++i) {
+    EXPECT_FALSE(turret->dead());
+    int before = unit(3)->hp();
+    unit(2)->beAttack(*turret);
+    EXPECT_LT(unit(3)->hp(), before);
+  }
+  EXPECT_TRUE(turret->dead());
+  EXPECT_EQ(summons().size(), 1u);
+  EXPECT_EQ(lost(unit(4)), 0);
+}
+
+TEST_F(SummonSkills, ThePlagueEndsAndFreesItsCasterWithOrWithoutEnemies) {
+  begin(PAIR, R"({"winType": [2]})");
+  auto& plague = cast(unit(1), 105);
+  run(2000);
+  ASSERT_EQ(summons().size(), para(plague, "minNum") + 1);
+  EXPECT_TRUE(unit(1)->attackable);
+  summons()[0]->moveTo(380, 600);
+  kill(summons()[0]);
+  EXPECT_EQ(unit(2)->all_atk(), 100 + int(100 * para(plague, "atk")));
+
+  kill(unit(2));
+  plague.activity();
+  EXPECT_FALSE(unit(1)->attackable);
+  run(31'000);
+  EXPECT_TRUE(unit(1)->attackable);
+}
+
+TEST_F(SummonSkills, EggsHatchByTheBattlesClockUnlessBroken) {
+  begin(PAIR);
+  auto& laying = cast(unit(2), 48);
+  run(1000);
+  auto eggs = summons();
+  ASSERT_EQ(eggs.size(), para(laying, "num"));
+  kill(eggs[0]);
+  ground->pause();
+  run(20'000);
+  ground->resume();
+  run(int(para(laying, "growTime")) - 1000);
+  EXPECT_FALSE(eggs[1]->dead());
+  run(1200);
+  EXPECT_EQ(summons().size(), eggs.size() - 1);
+  for (auto young : summons()) EXPECT_TRUE(young->vo->mode == 1 && young->hp() == para(laying, "hp"));
+}
+
+TEST_F(SummonSkills, ACurseLastsAsLongAsItsTotem) {
+  begin(R"([{"mid": 1, "team": 1, "x": 100}, {"mid": 2, "x": 300, "buffImmune": true}, {"mid": 3, "x": 500}])");
+  auto& curse = cast(unit(1), 52);
+  run(5500);
+  EXPECT_TRUE(unit(3)->buff->get_stun());
+  ASSERT_EQ(summons().size(), 1u);
+  kill(summons()[0]);
+  run(2500);
+  EXPECT_FALSE(unit(3)->buff->get_stun());
+  EXPECT_EQ(lost(unit(3)), 5 * para(curse, "damage"));
+}
+
+TEST_F(SummonSkills, TheRedLineLeavesABatAndItsCasterReturnsOnce) {
+  begin(R"([{"mid": 1, "team": 1, "x": 100}, {"mid": 2, "x": 300, "hp": 5}, {"mid": 3, "x": 500, "hp": 90000},
+            {"mid": 4, "x": 400, "y": 700, "isObject": true}])");
+  cast(unit(1), 79);
+  run(600);
+  EXPECT_TRUE(unit(2)->dead() && lost(unit(3)) > 0 && lost(unit(4)) == 0);
+  ASSERT_EQ(summons().size(), 1u);
+  kill(summons()[0]);
+  kill(unit(1));
+  ASSERT_EQ(summons().size(), 1u);
+  EXPECT_EQ(summons()[0]->hp(), 500);
+  kill(summons()[0]);
+  EXPECT_TRUE(summons().empty());
+}
