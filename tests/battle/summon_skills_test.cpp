@@ -65,8 +65,9 @@ TEST_F(SummonSkills, DucklingsComeOnlyFromHitsAfterTheCast) {
   begin(R"([{"mid": 1, "team": 1, "x": 100, "type": 1006010}, {"mid": 2, "x": 400, "hp": 90000}])");
   unit(1)->onAttack(unit(2));
   auto& eggs = cast(unit(1), 85);
-  run(1500);
-  EXPECT_TRUE(lost(unit(2)) > 0 && summons().empty());
+  run(4000);
+  EXPECT_GT(lost(unit(2)), 0);
+  EXPECT_TRUE(summons().empty());
   for (int i = 0; i < para(eggs, "num"); ++i) unit(2)->beAttack(*unit(1));
   EXPECT_FALSE(unit(1)->skilling.empty());
   unit(2)->beAttack(*unit(1));
@@ -105,7 +106,7 @@ TEST_F(SummonSkills, ThePlagueEndsAndFreesItsCasterWithOrWithoutEnemies) {
   kill(unit(2));
   plague.activity();
   EXPECT_FALSE(unit(1)->attackable);
-  run(31'000);
+  run(400);
   EXPECT_TRUE(unit(1)->attackable);
 }
 

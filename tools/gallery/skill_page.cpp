@@ -1,7 +1,8 @@
 // Any skill at any level, cast again and again in a fight that nobody wins:
 //   ./play skill 55 lv=3 slow=4            in a tour: scene "skill 55 lv=3", as often as you like
 // Further settings: caster=TYPE ally=TYPE enemy=TYPE allies=N enemies=N, side=2 for an enemy's cast, at=MS of the first
-// cast and every=MS, show=0 without the cast show, still=1 so that only the caster acts, hp=N, seed=N.
+// cast and every=MS, show=0 without the cast show, still=1 so that only the caster acts, hp=N, seed=N,
+// fallen=N allies that die at once.
 // The arrow keys change skill and level; a tap begins anew.
 #include "battle/field/battle_ground.h"
 #include "battle/skills/base_skill.h"
@@ -107,6 +108,9 @@ class SkillPage : public VuSprite {
     if (!skill) return;
     skill->startShow = skill->startShow && set_["show"];
     InnerLoop::Inside inside(ground_->loop);
+    for (int i = 0; i < set_["fallen"]; ++i)
+      if (auto ally = ground_->findMonByMid(FIRST_HELPER + i))
+        ally->beHurt(DamageType::CHEAT, nullptr, ally->hp(), {.realAtk = true});
     Caller::delayCall(on<&SkillPage::cast>(this, skill.get()), set_["at"]);
   }
 

@@ -4,7 +4,7 @@
 // A summon takes none of its side's places, keeps the side in the battle, and lives on when its caster dies.
 #include "battle/skills/skill.h"
 
-struct Figures {  // of a copy; what isn't named stays as it was cloned
+struct Figures {       // of a copy; what isn't named stays as it was cloned
   double ability = 1;  // times the original's attack, defence, dexterity and life
   std::optional<double> hp = {}, reach = {};
   std::optional<int> apCost = {};
@@ -25,8 +25,8 @@ class Summoning : public Skill {
 
   static void setLife(BattleMon* unit, double hp);  // full, and at least 1
   static void rename(BattleMon* unit, const std::string& name);
-  static void label(BattleMon* unit, const std::string& name);      // only on its plate
-  static void giveBlast(BattleMon* unit, double damage, int pow);   // at its death, as far as one that it inherited
+  static void label(BattleMon* unit, const std::string& name);       // only on its plate
+  static void giveBlast(BattleMon* unit, double damage, int pow);    // at its death, as far as one that it inherited
   static void scatter(BattleMon* unit, Point around, int distance);  // at random, so far to each side
   static void holdFire(BattleMon* unit, double inSeconds);           // so that a squad strikes in turn
   // A unit's life ebbs, whatever poisons it besides; the first loss comes at once.

@@ -16,8 +16,8 @@ class Skill13PerfectCopy : public Division {
     sound("skill_duang", 0.8);
     setLife(mon, mon->hp() * para("hp"));
     mon->updateHpBarXP();
-    auto image = twin({.oscale = mon->oscale * 0.85, .saveSkill1 = true, .saveEquips = true},
-                      {.apCost = mon->monVo->apCost});
+    auto image =
+        twin({.oscale = mon->oscale * 0.85, .saveSkill1 = true, .saveEquips = true}, {.apCost = mon->monVo->apCost});
     image->faceTo(mon->curFaceto());
     mon->engine->speedX = 5 * facing();
     release(image, forward(5));

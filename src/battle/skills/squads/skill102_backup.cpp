@@ -31,9 +31,9 @@ class Skill102Backup : public Summoning {
   }
 
   void addMon(int i, Point rally) {
-    auto cell =
-        copy({.type = CELL},
-             {.ability = para("ability"), .hp = lifeShare("ability"), .reach = 100, .apCost = 0, .controlImmune = true});
+    auto cell = copy(
+        {.type = CELL},
+        {.ability = para("ability"), .hp = lifeShare("ability"), .reach = 100, .apCost = 0, .controlImmune = true});
     rename(cell, lang("白血球"));
     scatter(cell, rally, 40);
     cell->faceTo(cell->x < rally.x ? -1 : 1);

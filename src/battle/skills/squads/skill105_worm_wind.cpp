@@ -32,6 +32,7 @@ class Skill105WormWind : public Summoning {
   // Both limits let one more through than they say.
   void step(int left) {
     auto fresh = enemies();
+    if (fresh.empty()) left = 0;
     std::erase_if(fresh, [&](BattleMon* enemy) { return std::ranges::count(hitedMons_, enemy) > 0; });
     if (!fresh.empty() && count_ <= whole("maxNum"))
       addSource(fresh.front());

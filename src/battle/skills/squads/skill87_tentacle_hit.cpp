@@ -19,7 +19,7 @@ class Skill87TentacleHit : public Summoning {
     ground().addGroundObject(GroundObjectType::getByVo(Value::object(
         {{"type", "water01"}, {"x", mon->x}, {"y", mon->y - 50}, {"scaleX", 1}, {"scaleY", 1}, {"layer", 0}})));
     sound("skill_water", 1.2);
-    movieAt(mon, "mon.skill87Start", {.at = FEET, .scale = 5, .fps = 12});
+    movieAt(mon, "mon.skill87Start", {.at = BattleMon::GROUND, .scale = 5, .fps = 12});
     shakeField(0, 4);
     for (auto enemy : enemiesNear(mon, SPLASH_W, SPLASH_H)) hurt(enemy, attack() * para("atk"), {.pow = 13});
     raise(forward(62, -48), 0);
@@ -28,9 +28,9 @@ class Skill87TentacleHit : public Summoning {
   }
 
   void raise(Point offset, double firstStrike) {
-    auto tentacle =
-        copy({.oscale = 1, .type = TENTACLE},
-             {.ability = para("ability"), .hp = lifeShare("ability"), .reach = 215, .apCost = 0, .controlImmune = true});
+    auto tentacle = copy(
+        {.oscale = 1, .type = TENTACLE},
+        {.ability = para("ability"), .hp = lifeShare("ability"), .reach = 215, .apCost = 0, .controlImmune = true});
     tentacle->move(offset.x, offset.y);
     tentacle->monVo->moveImmune = true;
     tentacle->monVo->pow = -2;

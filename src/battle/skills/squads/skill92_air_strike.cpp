@@ -23,12 +23,12 @@ class Skill92AirStrike : public Summoning {
   }
 
   void addFighter(Point speed) const {
-    auto fighter = twin({.mode = GROWN, .type = wears(OTHER_LOOK) ? OTHER_FIGHTER : FIGHTER},
-                        {.ability = para("strikerAtk"),
-                         .hp = lifeShare("strikerAtk"),
-                         .reach = 400,
-                         .apCost = 1,
-                         .controlImmune = true});
+    auto fighter =
+        twin({.mode = GROWN, .type = wears(OTHER_LOOK) ? OTHER_FIGHTER : FIGHTER}, {.ability = para("strikerAtk"),
+                                                                                    .hp = lifeShare("strikerAtk"),
+                                                                                    .reach = 400,
+                                                                                    .apCost = 1,
+                                                                                    .controlImmune = true});
     label(fighter, lang("自律战机"));
     fighter->container->y -= 100;
     fighter->monVo->spd_mov = 7;
