@@ -284,5 +284,12 @@ void Skill::flash(BattleMon* unit, int ms, uint32_t colour, double amount) {
 
 void Skill::showHaste(BattleMon* unit, int ms) { unit->buff->addBuffMov("mov.BuffBlood", "blood", ms, {.scale = 1.4}); }
 
+void Skill::showGleam() const {
+  sound("skillStart");
+  movieOn(
+      mon, "mov.skill38",
+      {.at = FEET, .scale = {2 * facing(), 2}, .fps = 30, .rotation = -50 * facing(), .offset = {130 * facing(), -80}});
+}
+
 void Skill::shake(BattleMon* unit, double dx) { make<ShakeEffect>(dx, 0)->startEffect(refTo(unit)); }
 void Skill::shakeField(double dx, double dy) const { make<ShakeEffect>(dx, dy)->startEffect(refTo(&ground())); }

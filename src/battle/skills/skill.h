@@ -134,6 +134,7 @@ class Skill : public BaseSkill {
   static void flash(const Ref<Node>& shown, int ms, uint32_t colour, double amount = 1);
   static void flash(BattleMon* unit, int ms, uint32_t colour, double amount = 1);  // its body
   static void showHaste(BattleMon* unit, int ms);
+  void showGleam() const;  // before the heavy blow of a combo
   static void shake(BattleMon* unit, double dx = 7);
   void shakeField(double dx = 10, double dy = 0) const;
 

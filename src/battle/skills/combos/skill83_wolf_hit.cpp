@@ -69,13 +69,7 @@ class Skill83WolfHit : public Charge {
 
   void flashonce() {
     showWolf();
-    sound("skillStart");
-    movieOn(mon, "mov.skill38",
-            {.at = FEET,
-             .scale = {2 * facing(), 2},
-             .fps = 30,
-             .rotation = -50 * facing(),
-             .offset = {130 * facing(), -80}});
+    showGleam();
   }
 
   void finalSkill() {

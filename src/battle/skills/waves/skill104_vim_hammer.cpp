@@ -38,7 +38,7 @@ class Skill104VimHammer : public BulletCatcher {
     }
     if (dealt > 0) drain(dealt);
     mon->addSpd((dealt > 0 ? 3 : 10) * (last ? facing() : -facing()), 0);
-    if (left == 1) later(apart() / 2, on<&Skill104VimHammer::flashonce>(this));
+    if (left == 1) later(apart() / 2, on<&Skill104VimHammer::showGleam>(this));
   }
 
   void showSwing(bool last, int down) {
@@ -67,16 +67,6 @@ class Skill104VimHammer : public BulletCatcher {
     sound("hit_2");
     mon->beCure(DamageType::SKILL, std::max(dealt * para("vim"), 1.0), false);
     movieOn(mon, "mov.skill36start", {.scale = 2, .fps = 24});
-  }
-
-  void flashonce() const {  // before the last blow
-    sound("skillStart");
-    movieOn(mon, "mov.skill38",
-            {.at = FEET,
-             .scale = {2 * facing(), 2},
-             .fps = 30,
-             .rotation = -50 * facing(),
-             .offset = {130 * facing(), -80}});
   }
 };
 
