@@ -20,6 +20,7 @@
 //   expect text_title text "Mail"
 //   tree                          writes the names, places and texts of all that shows
 //   shot mail.png
+//   routine fight                 the lines up to one that says "end" become a step; $ in them is its argument
 //
 // Ends with status 1 at the first step that can't be done or isn't as expected, and says where.
 #include "runtime/tour.h"
@@ -27,6 +28,7 @@
 #include <fstream>
 #include <iomanip>
 #include <iostream>
+#include <map>
 
 #include "framework/device/mobi_tools.h"
 #include "framework/device/platform.h"
@@ -135,26 +137,58 @@ void perform(const std::string& step, Arguments& a) {
   if (a.rest >> more) throw std::runtime_error("this is too much: " + more);
 }
 
-int play(const std::string& script) {
-  std::ifstream lines(script);
-  if (!lines) {
-    std::cerr << "Can't read " << script << "\n";
-    return 1;
-  }
-  std::string line;
-  for (int number = 1; std::getline(lines, line); ++number) {
-    Arguments arguments{std::istringstream(line)};
-    std::string step;
-    if (!(arguments.rest >> step) || step.starts_with('#')) continue;
-    try {
-      perform(step, arguments);
-    } catch (const std::exception& failure) {
-      std::cerr << script << ":" << number << ": " << failure.what() << "\n";
-      return 1;
+struct Line {
+  int number;
+  std::string text;
+};
+using Lines = std::vector<Line>;
+
+class Script {
+ public:
+  explicit Script(std::string file) : file_(std::move(file)) {}
+
+  bool play() {
+    std::ifstream in(file_);
+    if (!in) std::cerr << "Can't read " << file_ << "\n";
+    Lines steps, *into = &steps;
+    std::string text;
+    for (int number = 1; std::getline(in, text); ++number) {
+      std::string word, name;
+      std::istringstream(text) >> word >> name;
+      if (word == "routine")
+        into = &routines_[name];
+      else if (word == "end")
+        into = &steps;
+      else if (!word.empty() && !word.starts_with('#'))
+        into->push_back({number, text});
     }
+    return in.is_open() && play(steps, "");
   }
-  return 0;
-}
+
+ private:
+  bool play(const Lines& steps, const std::string& argument) {
+    for (auto [number, text] : steps) {
+      if (auto at = text.find('$'); at != text.npos) text.replace(at, 1, argument);
+      Arguments arguments{std::istringstream(text)};
+      try {
+        std::string step = arguments.text(), given;
+        auto routine = routines_.find(step);
+        if (routine == routines_.end()) {
+          perform(step, arguments);
+          continue;
+        }
+        arguments.rest >> given;
+        if (!play(routine->second, given)) throw std::runtime_error("in this " + step);
+      } catch (const std::exception& failure) {
+        std::cerr << file_ << ":" << number << ": " << failure.what() << "\n";
+        return false;
+      }
+    }
+    return true;
+  }
+  std::string file_;
+  std::map<std::string, Lines> routines_;
+};
 }  // namespace
 
 int main(int argc, char** argv) {
@@ -164,7 +198,7 @@ int main(int argc, char** argv) {
   }
   addGalleryScenes();
   Tour::start();
-  int status = startResources() ? play(argv[1]) : 1;
+  int status = startResources() && Script(argv[1]).play() ? 0 : 1;
   Tour::end();
   return status;
 }

@@ -107,9 +107,10 @@ void StoryPanel::play() {
   fitStage();
   addChild(btn_skip_);
   StageLocator::setSide(btn_skip_, StageLocator::RIGHT, StageLocator::TOP, SKIP_MARGIN, SKIP_MARGIN, storyArea());
-  int upperBar = childCount();
-  ImgCenter::addFsMask(*this, AREA);
-  if (transparent_) removeChildAt(upperBar);  // the screen below has its own
+  if (transparent_)
+    stage->y = StageLocator::stageBottom() - stage->project.stageHeight * stage->scaleY;  // over the bar of the screen below
+  else
+    ImgCenter::addFsMask(*this, AREA);
   // Without a picture of its own, it is those on the screen below who speak.
   auto& exps = FenLore::getIns()->script->exps;
   if (std::ranges::all_of(exps, [](auto& exp) { return exp["para"]["img"].none(); })) dim(0);

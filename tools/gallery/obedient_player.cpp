@@ -7,6 +7,7 @@
 #include "runtime/tour.h"
 #include "ui/hints/guide_driver.h"
 #include "ui/popups/pop_center.h"
+#include "battle/screen/battle_skill_ui.h"
 
 namespace {
 constexpr double THINKING = 350, QUIET = 2800, PATIENCE = 600'000;  // ms
@@ -20,8 +21,8 @@ const std::map<std::string, std::vector<std::string>> ANSWERS = {
     {"NewFunctionGuidePanel", {"NewFunctionGuidePanel"}},
     {"BattleGuidePanel", {"BattleGuidePanel"}},
     {"RanEventImgPanel", {"RanEventImgPanel/btn_yes"}},
-    {"BattlePanel", {}},
-    {"BattleOverPanel", {"BattleOverPanel/btn_yes"}},
+    {"BattlePanel", {"BattleStartTipUI"}},
+    {"BattleOverPanel", {"BattleOverPanel/mc_continue"}},
 };
 
 void picture(const std::string& prefix, const std::string& of) {
@@ -29,6 +30,18 @@ void picture(const std::string& prefix, const std::string& of) {
   static std::string last;
   if (prefix.empty() || std::exchange(last, of) == of) return;
   Tour::shot(prefix + "-" + std::to_string(1000 + ++count).substr(1) + ".png");
+}
+
+// Looks at the fighters in turn, and casts what is ready.
+void cast(const std::string& pictures) {
+  static int turn = 0;
+  auto fighter = "BattleMonItem#" + std::to_string(1 + turn++ % 4);
+  if (!Tour::reachable(fighter)) return;
+  Tour::tap(fighter);
+  auto skill = std::dynamic_pointer_cast<BattleSkillUI>(Tour::find("ui_skill1"));
+  if (!skill || skill->dark || !Tour::reachable("ui_skill1")) return;
+  picture(pictures, "cast");
+  Tour::tap("ui_skill1");
 }
 
 bool answer(const std::string& pictures) {  // whether anything was asked
@@ -47,8 +60,9 @@ bool answer(const std::string& pictures) {  // whether anything was asked
     if (Tour::reachable(path)) {
       picture(pictures, known->first);
       Tour::tap(path);
-      break;
+      return true;
     }
+  if (known->first == "BattlePanel") cast(pictures);
   return true;
 }
 }  // namespace

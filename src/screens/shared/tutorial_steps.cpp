@@ -47,6 +47,8 @@ constexpr TutorialStep STEPS[] = {
     {GMain::finishTask3, "TaskViewPanel", SAVED, "btn_finish", "ui.guideicon_finishTask3", GLIDES},
     {GMain::finishTaskB2, "TaskPanel", LOCAL, "TaskSliderItem", "ui.guideicon_finishTask2", GLIDES},
     {GMain::finishTaskB3, "TaskViewPanel", SAVED, "btn_finish", "ui.guideicon_finishTask3", GLIDES},
+    {GMain::stackMon0, "TaskPanel", OPEN, "btn_close", "", GLIDES},
+    {GMain::goWild1, "TaskPanel", OPEN, "btn_close", "", GLIDES},
 
     // the town
     story(GMain::goCity3, "CityPanel", "sys_guide_7"),

@@ -31,6 +31,7 @@ void GuideDriver::startUp(const std::string& guideIconUI) {
 }
 
 void GuideDriver::guideRect(Rect rect, const std::string& tipui, bool moveTo, double areaScale) {
+  constexpr double HAND_WIDTH = 90;
   Point centre{rect.x + rect.width / 2, rect.y + rect.height / 2};
   if (!tipui.empty()) {
     Director::removeMovie(std::exchange(guideTipIcon, FF::getMC(tipui)));
@@ -43,6 +44,7 @@ void GuideDriver::guideRect(Rect rect, const std::string& tipui, bool moveTo, do
           std::max(0.0, StageLocator::stageLeft() - hint.x) - std::max(0.0, hint.right() - StageLocator::stageRight());
     }
   }
+  guideIcon->scaleX = centre.x > StageLocator::stageRight() - HAND_WIDTH ? -1 : 1;  // at the edge it comes from the left
   guideIcon->play();
   retween(move_, guideIcon, moveTo ? 1 : 0, {To::x(centre.x), To::y(centre.y)});
   guideIconContainer->addChild(guideIcon);

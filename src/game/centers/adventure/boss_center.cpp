@@ -15,6 +15,7 @@
 #include "game/net/net_boss.h"
 #include "runtime/log.h"
 #include "ui/popups/alert.h"
+#include "game/centers/session/guide_center.h"
 
 namespace {
 constexpr int ANNOUNCED = 1, OVER = 2;  // BossVo::status
@@ -57,6 +58,7 @@ void BossCenter::dayPass() {
 }
 
 void BossCenter::secondCheck() {
+  if (!GuideCenter::getIns()->checkFreshGuideFinish()) return;  // a new keeper has enough to read
   for (auto& boss : bossData) {
     if (!boss->preNoticed && boss->needPreNotice()) {
       boss->preNoticed = true;
