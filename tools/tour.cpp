@@ -20,6 +20,7 @@
 //   expect text_title text "Mail"
 //   tree                          writes the names, places and texts of all that shows
 //   shot mail.png
+//   insist mc_tipTask fight 0102  does a step again and again until that shows: for what needs luck
 //   routine fight                 the lines up to one that says "end" become a step; $ in them is its argument
 //
 // Ends with status 1 at the first step that can't be done or isn't as expected, and says where.
@@ -172,6 +173,10 @@ class Script {
       Arguments arguments{std::istringstream(text)};
       try {
         std::string step = arguments.text(), given;
+        if (step == "insist") {
+          insist(number, arguments);
+          continue;
+        }
         auto routine = routines_.find(step);
         if (routine == routines_.end()) {
           perform(step, arguments);
@@ -186,6 +191,18 @@ class Script {
     }
     return true;
   }
+
+  void insist(int number, Arguments& arguments) {
+    constexpr int PATIENCE = 8;
+    std::string path = arguments.text(), step;
+    std::getline(arguments.rest, step);
+    for (int time = 0; time < PATIENCE; ++time) {
+      if (auto goal = Tour::find(path); goal && Tour::shows(*goal)) return;
+      if (!play({{number, step}}, "")) break;
+    }
+    throw std::runtime_error(path + " doesn't come");
+  }
+
   std::string file_;
   std::map<std::string, Lines> routines_;
 };

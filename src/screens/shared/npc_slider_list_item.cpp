@@ -32,7 +32,9 @@ void NPCSliderListItem::onSkinComplete() {
 
 void NPCSliderListItem::onData(const Value& talker) {
   if (img_) std::exchange(img_, nullptr)->dispose();
-  mc_talk->visible = bool(talker.as<TaskVo>());
+  auto quest = talker.as<TaskVo>();
+  skin_->name = quest ? "quest_" + quest->typeId : "";
+  mc_talk->visible = bool(quest);
   mc_talk->setScale(0.1);
   tween(mc_talk, 0.5, {To::scaleX(1), To::scaleY(1)});
 
