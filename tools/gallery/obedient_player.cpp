@@ -52,6 +52,11 @@ bool answer(const std::string& pictures) {  // whether anything was asked
     Tour::tapAt(AppLayer::app()->toStage({place.x + place.width / 2, place.y + place.height / 2}));
     return true;
   }
+  if (Tour::reachable("GachaShow")) {  // it is no panel
+    picture(pictures, "GachaShow");
+    Tour::tap("GachaShow");
+    return true;
+  }
   auto top = PopCenter::getIns()->topPanel();
   if (!top || !top->childrenTakeTaps || Tour::find("Blacker")) return true;
   auto known = ANSWERS.find(Tour::nameOf(*top));
