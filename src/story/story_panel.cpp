@@ -108,7 +108,8 @@ void StoryPanel::play() {
   addChild(btn_skip_);
   StageLocator::setSide(btn_skip_, StageLocator::RIGHT, StageLocator::TOP, SKIP_MARGIN, SKIP_MARGIN, storyArea());
   if (transparent_)
-    stage->y = StageLocator::stageBottom() - stage->project.stageHeight * stage->scaleY;  // over the bar of the screen below
+    stage->y =
+        StageLocator::stageBottom() - stage->project.stageHeight * stage->scaleY;  // over the bar of the screen below
   else
     ImgCenter::addFsMask(*this, AREA);
   // Without a picture of its own, it is those on the screen below who speak.

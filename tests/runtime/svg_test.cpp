@@ -123,6 +123,9 @@ TEST(Svg, FaultsAreToldWithTheirLineAndTheRestIsDrawn) {
       "\n<rect width='10' height='10' fill='#f00'/>\n<use href='#missing'/><circle r='x'/>\n<g id='a'><use "
       "href='#a'/></g>"
       "\n<rect x='10' width='10' height='10' fill='#0f0'/><unknown/>\n<path d='M0 0L5'/></svg><rect <");
+  EXPECT_TRUE(std::ranges::none_of(lines, [](auto& line) { return line.find("missing") != line.npos; }))
+      << "it may lie in what can't be read";
+  draw("\n\n<use href='#missing'/>");
   logListener = nullptr;
   EXPECT_EQ(picture->pixel(5, 5), 0xFFFF0000);
   EXPECT_EQ(picture->pixel(15, 5), 0xFF00FF00);

@@ -2,12 +2,12 @@
 
 #include <map>
 
+#include "battle/screen/battle_skill_ui.h"
 #include "framework/display/app_layer.h"
 #include "runtime/loop.h"
 #include "runtime/tour.h"
 #include "ui/hints/guide_driver.h"
 #include "ui/popups/pop_center.h"
-#include "battle/screen/battle_skill_ui.h"
 
 namespace {
 constexpr double THINKING = 350, QUIET = 2800, PATIENCE = 600'000;  // ms

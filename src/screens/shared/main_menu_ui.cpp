@@ -54,7 +54,10 @@ void MainMenuUI::layout(MenuLayout layout) {
   using enum MenuLayout;
   constexpr double NOTICE_Y = 102, NOTICE_BELOW_SIGNBOARD = 244;
   if (layout != PVE && layout != ALCHEMY) ui_top->showBtn(layout == STORE_GROUND || layout == STACK_GROUND);
-  ui_top->ui_notice->y = layout == STORE_GROUND || layout == STACK_GROUND ? NOTICE_Y : NOTICE_BELOW_SIGNBOARD;
+  bool atHome = layout == STORE_GROUND || layout == STACK_GROUND;
+  ui_top->ui_notice->y = atHome ? NOTICE_Y : NOTICE_BELOW_SIGNBOARD;
+  ui_top->ui_notice->alpha =
+      atHome || layout == CITY || layout == WILD;  // elsewhere it would cover what the place shows
   if (layout == STACK_GROUND) ui_top->btn_mainMenu->visible = false;
   if (layout == SHOP) ui_top->btn_pay->visible = true;
   ui_top->roomAtRight(layout != SHOP);  // there they would lie on the buttons of the goods

@@ -44,7 +44,8 @@ void GuideDriver::guideRect(Rect rect, const std::string& tipui, bool moveTo, do
           std::max(0.0, StageLocator::stageLeft() - hint.x) - std::max(0.0, hint.right() - StageLocator::stageRight());
     }
   }
-  guideIcon->scaleX = centre.x > StageLocator::stageRight() - HAND_WIDTH ? -1 : 1;  // at the edge it comes from the left
+  guideIcon->scaleX =
+      centre.x > StageLocator::stageRight() - HAND_WIDTH ? -1 : 1;  // at the edge it comes from the left
   guideIcon->play();
   retween(move_, guideIcon, moveTo ? 1 : 0, {To::x(centre.x), To::y(centre.y)});
   guideIconContainer->addChild(guideIcon);

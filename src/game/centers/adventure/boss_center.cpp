@@ -8,6 +8,7 @@
 #include "game/centers/announce.h"
 #include "game/centers/goods/bag_center.h"
 #include "game/centers/goods/reward_center.h"
+#include "game/centers/session/guide_center.h"
 #include "game/centers/session/time_center.h"
 #include "game/model/boss_vo.h"
 #include "game/model/cost_vo.h"
@@ -15,7 +16,6 @@
 #include "game/net/net_boss.h"
 #include "runtime/log.h"
 #include "ui/popups/alert.h"
-#include "game/centers/session/guide_center.h"
 
 namespace {
 constexpr int ANNOUNCED = 1, OVER = 2;  // BossVo::status

@@ -34,7 +34,8 @@ void PosCenter::listTasks(Value::List& talkers) {
       if (!taskStepShowing || !taskStepShowing()) startTaskStep(task);
       return;
     }
-    talkers.push_back(task);
+    // The main line first: only three show without scrolling.
+    talkers.insert(task->type() == TaskType::STORY_MAIN ? talkers.begin() : talkers.end(), task);
   }
 }
 
