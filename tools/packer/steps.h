@@ -17,3 +17,5 @@ void checkTables(Packer& packer);
 // Where a monster's pictures lie, seen from its feet, is kept beside them: the tables want it.
 constexpr auto MONSTER_PLACES = "data/img/monster/places/";
 constexpr auto TABLE_FOLDER = "data/table/";
+// The brick game loads its own tables when it is first opened, as plain JSON.
+inline bool ofBrickGame(const std::string& table) { return table.starts_with("brick"); }

@@ -8,6 +8,8 @@
 namespace fs = std::filesystem;
 
 namespace {
+constexpr auto BRICK_FOLDER = "data/minigame6/";
+
 // What tables leave to the drawings: where a monster's pictures lie and where it wears what.
 void completeMonster(const std::string& type, Value& row, const fs::path& out) {
   auto places = File::at((out / MONSTER_PLACES / (type + ".json")).string());
@@ -36,6 +38,10 @@ void packTables(Packer& packer) {
     auto complete = name == "monster_info.json" ? completeMonster : name == "item_info.json" ? completeItem : nullptr;
     auto places = complete == completeMonster ? Packer::digest(packer.out / MONSTER_PLACES) : "";
     packer.add(name, {text, key, places}, [=, &packer](Packer::Files& files) {
+      if (ofBrickGame(name)) {
+        files[BRICK_FOLDER + name] = Value::parse(text, entry.path().string()).json();
+        return;
+      }
       auto& file = files[StoredForm::path(TABLE_FOLDER + name)];
       if (!name.ends_with(".json")) {
         file = StoredForm::hideText(text, key);

@@ -108,6 +108,8 @@ constexpr Reference REFERENCES[] = {
     {"mini_game", "miniGameCfg.*.coinType", ITEMS},
     {"mini_game", "miniGameCfg.*.ticketType", ITEMS},
     {"loopStage_info", "rewards.*.stage", STAGES},
+    {"brickMon", "monster.*.ui", "brickMon monsterUI"},
+    {"brickMon", "stages.*.*.type", "brickMon monster"},
 };
 
 // Pictures whose paths the records form from a value of a table, which stands for the star; "#" is a row's id.

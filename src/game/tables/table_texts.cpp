@@ -53,6 +53,8 @@ const Texts ALL_TEXTS[] = {
       "boss.*.battle.*.battle.teams.*.name"}},
     {"skin_info", {"skins.*.name", "skins.*.des", "skins.*.from"}},
     {"mini_game", {"miniGameCfg.*.name"}},
+    {"brickData", {"paraName.*", "tips.*", "skill.*.name", "skill.*.des"}},
+    {"brickMon", {"monster.*.des", "stageTips.*.*.text"}},
 };
 }  // namespace
 

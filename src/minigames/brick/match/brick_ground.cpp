@@ -1,0 +1,247 @@
+#include "minigames/brick/match/brick_ground.h"
+
+#include "framework/drivers/caller.h"
+#include "framework/drivers/enter_frame_driver.h"
+#include "framework/effects/shake_effect.h"
+#include "framework/frames/bit_movie_clip.h"
+#include "framework/global_broadcast.h"
+#include "framework/maths/random.h"
+#include "minigames/brick/brick_data_center.h"
+#include "minigames/brick/brick_event.h"
+#include "minigames/brick/brick_game_sound.h"
+#include "minigames/brick/match/brick_backdrop.h"
+#include "minigames/brick/match/brick_controls.h"
+#include "minigames/brick/match/brick_ground_ui.h"
+#include "minigames/brick/match/jump_number.h"
+#include "minigames/brick/match/tip_show.h"
+#include "runtime/inner_loop.h"
+#include "runtime/timer.h"
+#include "ui/popups/alert.h"
+#include "ui/popups/logo_show.h"
+
+namespace {
+constexpr int TUTORIAL_STAGES = 3;
+constexpr int SUPPLY_MS = 10'000, SUPPLY_CHEST = 20;
+constexpr int LIFE_RELIEF = 6;  // taken off every piece: the table's numbers would suit two players with keyboards
+constexpr int FINISH_MS = 500;
+
+// By index: a step may add to the list.
+template <class T>
+void stepAll(const std::vector<Ref<T>>& all) {
+  for (size_t i = 0; i < all.size(); ++i)
+    if (auto one = all[i]; !one->gone) one->step();
+}
+
+template <class T>
+void cleanUp(std::vector<Ref<T>>& all) {
+  std::erase_if(all, [](auto& one) { return one->gone; });
+}
+}  // namespace
+
+BrickGround::BrickGround(Ref<BrickStage> stage, Ref<BrickHeroVo> hero, uint64_t seed)
+    : gs(std::move(stage)), loop(make<InnerLoop>(seed)), hero_(std::move(hero)) {}
+
+void BrickGround::created() {
+  VuSprite::created();
+  int chapter = (gs->level - 1) / BrickDataCenter::chapterStageNum() + 1;
+  addChild(brickBackdrop("bg.bg" + std::to_string(chapter)));
+  addChild(layer_main = make<Container>());
+  addChild(ui = make<BrickGroundUI>("ui.BrickScoreGroundUI"));
+  addChild(layer_top = make<Container>());
+  layer_top->takesTaps = layer_top->childrenTakeTaps = false;
+  controls = make<BrickControls>(ui->mc_skill, on<&BrickGround::sendBall>(this), on<&BrickGround::castSkill>(this));
+  numbers_ = make<BasePool<JumpNumber>>();
+  prepareGame();
+}
+
+void BrickGround::prepareGame() {
+  InnerLoop::Inside inside(loop);
+  hp = hpmax = hero_->all_hp();
+  def = hero_->all_def();
+  ui->prepare(gs->level, hero_->type, def);
+  ui->updateInfo(hp, hpmax);
+
+  supTimer_ = make<Timer>(SUPPLY_MS);
+  supTimer_->addEventListener(Timer::TIMER, on<&BrickGround::supTimerHandler>(this));
+  supTimer_->start();
+  for (auto& piece : gs->monsters().list()) addMonster(piece["type"].whole(), {piece["x"].num(), piece["y"].num()});
+
+  p1 = make<BrickHeroView>(*this, hero_);
+  layer_main->addChild(p1);
+  auto ball = make<BrickBallView>(*this, Point{});
+  ball->hold();
+  addBall(ball);
+}
+
+void BrickGround::dispose() {
+  gameOver = true;
+  running_ = false;
+  loop->end();
+  controls->dispose();
+  VuSprite::dispose();
+}
+
+// ---- start, pause and end --------------------------------------------------------------------------------------
+
+void BrickGround::startGame() {
+  if (gs->level > TUTORIAL_STAGES) return startGame2();
+  Caller::delayCall(on<&BrickGround::showTutorial>(this), 50);  // or the tap that opened the match would skip a page
+}
+
+void BrickGround::showTutorial() {
+  auto pages = make<LogoShow>(on<&BrickGround::startGame2>(this), "ui.tech" + std::to_string(gs->level));
+  pages->time_in = pages->time_out = 500;
+  pages->time_wait = 7000;
+  layer_top->addChild(pages);
+  pages->start();
+}
+
+void BrickGround::startGame2() {
+  if (gameOver) return;
+  begun_ = true;
+  InnerLoop::Inside inside(loop);
+  auto tips = make<TipShow>(gs->tips());
+  layer_top->addChild(tips);
+  tips->start();
+  if (!paused_) gameRun();
+}
+
+void BrickGround::gameRun() {
+  if (gameOver) return;
+  InnerLoop::Inside inside(loop);
+  paused_ = false;
+  running_ = true;
+  supTimer_->start();
+  controls->unlock();
+  EnterFrameDriver::getIns()->regist(on<&BrickGround::mainEnterHandler>(this));
+}
+
+void BrickGround::gamePause() {
+  InnerLoop::Inside inside(loop);
+  paused_ = true;
+  running_ = false;
+  supTimer_->stop();
+  controls->lock();
+  EnterFrameDriver::getIns()->remove(on<&BrickGround::mainEnterHandler>(this));
+}
+
+void BrickGround::resume() {
+  paused_ = false;
+  if (begun_) gameRun();
+}
+
+void BrickGround::backGame() {
+  if (gameOver) return;
+  InnerLoop::Inside inside(loop);
+  back_ = true;
+  finishGame(false);
+}
+
+void BrickGround::checkGameOver() {
+  if (!gameOver && decided()) finishGame(hp > 0);
+}
+
+bool BrickGround::decided() const {
+  return gameOver || hp <= 0 || std::ranges::all_of(monsters, [](auto& piece) { return piece->vo.wall; });
+}
+
+void BrickGround::finishGame(bool won) {
+  gameOver = true;
+  win_ = won;
+  gamePause();
+  Caller::delayCall(on<&BrickGround::realFinishGame>(this), FINISH_MS);
+}
+
+void BrickGround::realFinishGame() {
+  InnerLoop::Outside outside;
+  GlobalBroadcast::dispatchEvent(Event(BrickEvent::HIDE_OUT));
+}
+
+BrickResult BrickGround::result() const { return {.win = win_, .back = back_, .hp = hp, .hpmax = hpmax}; }
+
+// ---- play ------------------------------------------------------------------------------------------------------
+
+void BrickGround::mainEnterHandler() {
+  p1->step(controls->direction());
+  stepAll(balls);
+  stepAll(bullets);
+  cleanUp(monsters);
+  cleanUp(bullets);
+  cleanUp(balls);
+}
+
+void BrickGround::sendBall() {
+  if (!running_) return;
+  for (auto& ball : balls) ball->release();
+}
+
+void BrickGround::castSkill() {
+  InnerLoop::Inside inside(loop);
+  if (running_) p1->startSkill();
+}
+
+// Bricks alone shoot nothing to catch, so blasts fall from above.
+void BrickGround::supTimerHandler() {
+  if (std::ranges::any_of(monsters, [](auto& piece) { return piece->vo.mon; })) return;
+  auto buff = Random::element<int>({BrickBuffs::BIG_BLASTS, BrickBuffs::SMALL_BLASTS});
+  Point above{double(Random::integer(1, WIDTH)), -80};
+  addBullet(make<BrickBulletView>(*this, BrickMonsterVo(SUPPLY_CHEST), above, false, buff));
+}
+
+void BrickGround::addBall(const Ref<BrickBallView>& ball) {
+  layer_main->addChild(ball);
+  balls.push_back(ball);
+}
+
+void BrickGround::addBullet(const Ref<BrickBulletView>& bullet) {
+  layer_main->addChild(bullet);
+  bullets.push_back(bullet);
+}
+
+BrickMonsterView& BrickGround::addMonster(int type, Point place) {
+  BrickMonsterVo vo(type);
+  vo.hp = vo.hpmax = std::max(vo.hpmax - LIFE_RELIEF, 1);
+  if (vo.skillcd > 0) vo.skillcd += 500 + Random::integer(500, 1500);  // so that they don't shoot in step
+  auto piece = make<BrickMonsterView>(*this, std::move(vo), place);
+  layer_main->addChild(piece);
+  return *monsters.emplace_back(piece);
+}
+
+void BrickGround::hurt(int attack, Point place) {
+  int damage = std::max(attack - def, 1);
+  hp = std::max(hp - damage, 0);
+  BrickGameSound::play(BrickGameSound::hurt, 0.7);
+  make<ShakeEffect>(5)->startEffect(refTo(this));
+  showNum(damage, {place.x, place.y - 40});
+  p1->wince();
+  ui->onHurt();
+  ui->updateInfo(hp, hpmax);
+  checkGameOver();
+}
+
+void BrickGround::heal(int points) {
+  hp = std::min(hp + points, hpmax);
+  ui->updateInfo(hp, hpmax);
+}
+
+// ---- for the eye -----------------------------------------------------------------------------------------------
+
+Ref<BitMovieClip> BrickGround::playOnce(const std::string& movie, Point place, int fps) {
+  auto clip = Alert::showOnceBMC(movie, place.x, place.y, fps);
+  layer_main->addChild(clip);
+  return clip;
+}
+
+void BrickGround::showNum(int number, Point place) {
+  auto shown = numbers_->get();
+  layer_main->addChild(shown);
+  shown->jump(number, place, numbers_);
+}
+
+void BrickGround::linger() {
+  InnerLoop::Outside outside;
+  loop->speed = 0.25;
+  Caller::delayCall(on<&BrickGround::stopLingering>(this), 80);
+}
+
+void BrickGround::stopLingering() { loop->speed = 1; }

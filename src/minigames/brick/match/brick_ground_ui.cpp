@@ -1,0 +1,55 @@
+#include "minigames/brick/match/brick_ground_ui.h"
+
+#include "framework/display/stage_driver.h"
+#include "framework/display/stage_locator.h"
+#include "framework/drivers/caller.h"
+#include "minigames/brick/brick_monster_vo.h"
+#include "runtime/tween.h"
+
+FIELDS_OF(MonInfoUI, UIComponent, text_name, bar_hp)
+FIELDS_OF(BrickGroundUI, UIComponent, btn_back, btn_menu, bar_hp, text_hp, text_def, text_stage, text_p1skill,
+          ui_moninfo, mc_hurt, mc_top, mc_bottom, mc_skill, mc_p1skill)
+
+void MonInfoUI::showHurt(const BrickMonsterVo& mon, int damage) {
+  text_name->text(mon.des);
+  bar_hp->setValue(mon.hp + damage, mon.hpmax, 0, false);
+  bar_hp->setValue(mon.hp, mon.hpmax);
+  visible = true;
+  Caller::stopCall(on<&MonInfoUI::hide>(this));
+  Caller::delayCall(on<&MonInfoUI::hide>(this), 1000);
+}
+
+void BrickGroundUI::prepare(int stage, int heroType, int def) {
+  constexpr double CLEAR = 960;  // the height between the two shaded bands
+  text_stage->text("STAGE-" + std::to_string(stage));
+  text_def->text(std::to_string(def));
+  mc_skill->gotoAndStop(heroType);
+  mc_p1skill->gotoAndStop(heroType);
+  mc_top->y = StageLocator::stageTop();
+  mc_bottom->y = StageLocator::stageBottom();
+  for (auto& band : {mc_top, mc_bottom}) band->height((StageDriver::fixStageHeight() - CLEAR) / 2);
+  hideHurt();
+}
+
+void BrickGroundUI::updateInfo(int hp, int hpmax) {
+  text_hp->text(std::to_string(hp));
+  bar_hp->setValue(hp, hpmax);
+}
+
+void BrickGroundUI::updateCd(int cd) {
+  bool ready = cd == 0, wasReady = !text_p1skill->visible;
+  text_p1skill->text(std::to_string(cd));
+  text_p1skill->visible = !ready;
+  mc_p1skill->alpha = ready ? 1 : 0.5;
+  mc_skill->alpha = ready ? 0.6 : 0.2;
+  if (!ready || wasReady) return;
+  mc_skill->scaleX = mc_skill->scaleY = 1.3;  // the eye is on the ball: it takes a jump to be noticed
+  tween(mc_skill, 0.3, {To::scaleX(1), To::scaleY(1)}, {.ease = Ease::backOut});
+}
+
+void BrickGroundUI::onHurt() {
+  mc_hurt->visible = true;
+  mc_hurt->y = StageLocator::stageBottom() - mc_hurt->height();
+  tween(mc_hurt, 0.5, {To::y(StageLocator::stageBottom())},
+        {.ease = Ease::linear, .onComplete = on<&BrickGroundUI::hideHurt>(this)});
+}

@@ -1,0 +1,42 @@
+#pragma once
+// What lies over a match: the hero's life, defence and skill, and the creature that was hit last.
+#include "runtime/clip.h"
+#include "runtime/text_field.h"
+#include "ui/controls/vu_bar.h"
+#include "ui/controls/vu_light_button.h"
+
+struct BrickMonsterVo;
+
+class MonInfoUI : public UIComponent {
+ public:
+  using UIComponent::UIComponent;
+  Ref<TextField> text_name;
+  Ref<VuBar> bar_hp;
+  FIELDS_IN_CPP
+
+  void showHurt(const BrickMonsterVo& mon, int damage);  // after its life was lowered; shows for a second
+  void onSkinComplete() override { hide(); }
+
+ private:
+  void hide() { visible = false; }
+};
+
+class BrickGroundUI : public UIComponent {
+ public:
+  using UIComponent::UIComponent;
+  Ref<VuLightButton> btn_back, btn_menu;
+  Ref<VuBar> bar_hp;
+  Ref<TextField> text_hp, text_def, text_stage, text_p1skill;
+  Ref<MonInfoUI> ui_moninfo;
+  Ref<Node> mc_hurt, mc_top, mc_bottom;
+  Ref<Clip> mc_skill, mc_p1skill;
+  FIELDS_IN_CPP
+
+  void prepare(int stage, int heroType, int def);
+  void updateInfo(int hp, int hpmax);
+  void updateCd(int cd);
+  void onHurt();
+
+ private:
+  void hideHurt() { mc_hurt->visible = false; }
+};

@@ -1,0 +1,28 @@
+#pragma once
+// A piece on the field. It never moves: balls wear it down, a creature shoots on a timer, a chest when it breaks.
+#include "minigames/brick/brick_monster_vo.h"
+#include "minigames/brick/match/brick_actor.h"
+
+class BitMovieClip;
+class BrickBallView;
+
+class BrickMonsterView : public BrickActor {
+ public:
+  BrickMonsterView(BrickGround& ground, BrickMonsterVo vo, Point place);
+
+  BrickMonsterVo vo;
+  Ref<BitMovieClip> ui;
+
+  void hit(const BrickBallView& ball);
+  void cast(int skill);
+
+ protected:
+  void created() override;
+
+ private:
+  void tick();
+  void flinch();
+  void die();
+  void vanish();
+  Ref<Container> body_;  // holds the art, and is squashed about its feet
+};

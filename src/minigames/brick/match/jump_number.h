@@ -1,0 +1,12 @@
+#pragma once
+// A number that drifts up from a hit, and then goes back to its pool.
+#include "framework/frames/bit_number.h"
+
+class JumpNumber : public BitNumber {
+ public:
+  JumpNumber();
+  void jump(int number, Point from, const Ref<BasePool<JumpNumber>>& pool);
+
+ private:
+  void land(const Weak<BasePool<JumpNumber>>& pool);
+};

@@ -1,0 +1,20 @@
+#include "minigames/brick/match/tip_show.h"
+
+#include "runtime/tween.h"
+
+void TipShow::start() {
+  constexpr double FADE = 0.6, STAY = 2;
+  auto& tip = tips_[next_++];
+  if (tip.none()) return dispose();
+  moveTo(tip["x"].num(), tip["y"].num());
+  text_text->text(tip["text"].text());
+  text_text->y = -4 - text_text->textHeight() / 2 - TextField::GUTTER;  // one line or two, in the middle of the note
+  alpha = 0;
+  auto self = refTo(this);
+  make<Sequence>()
+      ->then(self, FADE, {To::alpha(1)})
+      .wait(STAY)
+      .then(self, FADE, {To::alpha(0)})
+      .call(on<&TipShow::start>(this))
+      .start();
+}

@@ -1,0 +1,17 @@
+#pragma once
+// The hints of a stage, one after the other over the running match: each fades in, stays and fades out.
+#include "runtime/text_field.h"
+#include "ui/controls/ui_component.h"
+
+class TipShow : public UIComponent {
+ public:
+  explicit TipShow(Value tips) : UIComponent("ui.tips"), tips_(std::move(tips)) {}  // rows of x, y and text
+  Ref<TextField> text_text;
+  FIELDS(UIComponent, text_text)
+
+  void start();  // it disposes itself after the last one
+
+ private:
+  Value tips_;
+  size_t next_ = 0;
+};

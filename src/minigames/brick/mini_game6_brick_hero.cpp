@@ -1,0 +1,60 @@
+#include "minigames/brick/mini_game6_brick_hero.h"
+
+#include "framework/frames/ff.h"
+#include "framework/global_broadcast.h"
+#include "game/centers/adventure/mini_game_center.h"
+#include "minigames/brick/brick_data_center.h"
+#include "minigames/brick/brick_event.h"
+#include "minigames/brick/brick_game.h"
+#include "minigames/brick/brick_master_vo.h"
+#include "minigames/brick/match/brick_backdrop.h"
+#include "minigames/brick/screens/brick_start_menu_panel.h"
+#include "ui/popups/alert.h"
+#include "ui/sound/sound_center.h"
+#include "ui/texts/lang.h"
+
+static const bool known = Makers<BaseMiniGame, int>::add<MiniGame6_BrickHero>(MiniGameType::GAME_BRICK);
+
+void MiniGame6_BrickHero::gamestart() {
+  BrickDataCenter::getInstance()->loadBrickGame(on<&MiniGame6_BrickHero::realstart>(this),
+                                                on<&MiniGame6_BrickHero::end>(this));
+}
+
+void MiniGame6_BrickHero::realstart() {
+  for (auto movie : {"mov.boom", "mov.boom1", "mov.boomboom", "mov.gedang", "mov.hit", "mon.hitHero", "BIT_NUMBER"})
+    FF::getFC(movie);  // now, rather than in the middle of a match
+  addChild(brickBackdrop("ui.BrickBgUI"));
+  volumes_ = {SoundCenter::getIns()->bgmVolume(), SoundCenter::getIns()->effectVolume};
+  if (!BrickGame::sound()) BrickGame::soundOff();
+  GlobalBroadcast::addEventListener(BrickEvent::GAME_OVER, on<&MiniGame6_BrickHero::leave>(this));
+  BrickStartMenuPanel::getInstance()->popIn();
+}
+
+void MiniGame6_BrickHero::leave() {
+  GlobalBroadcast::removeEventListener(BrickEvent::GAME_OVER, on<&MiniGame6_BrickHero::leave>(this));
+  BrickDataCenter::getInstance()->save(on<&MiniGame6_BrickHero::saved>(this), on<&MiniGame6_BrickHero::notSaved>(this));
+}
+
+void MiniGame6_BrickHero::notSaved() {
+  Alert::showMsg(lang("进度暂时只保存在本机，下次来玩时会再上传。"));
+  saved();
+}
+
+void MiniGame6_BrickHero::saved() {
+  score = BrickDataCenter::master().getPoint();
+  BrickStartMenuPanel::getInstance()->showOut();
+  end();
+}
+
+void MiniGame6_BrickHero::end() { gameover(); }
+
+// However it ends: by its own exit, or because everything is closed.
+void MiniGame6_BrickHero::dispose() {
+  GlobalBroadcast::removeEventListener(BrickEvent::GAME_OVER, on<&MiniGame6_BrickHero::leave>(this));
+  if (auto before = std::exchange(volumes_, {})) {
+    SoundCenter::getIns()->bgmVolume(before->music);
+    SoundCenter::getIns()->effectVolume = before->effects;
+    BrickDataCenter::getInstance()->keep();
+  }
+  BaseMiniGame::dispose();
+}

@@ -1,0 +1,30 @@
+#pragma once
+// The pause in a match: go on, the sound switch, once more, or give up. The last two are asked twice and then broadcast.
+#include "ui/controls/vu_light_button.h"
+#include "ui/popups/trel_pop_panel.h"
+
+class BrickGamingMenuUI : public UIComponent {
+ public:
+  using UIComponent::UIComponent;
+  Ref<VuLightButton> btn_return, btn_sound, btn_replay, btn_back;
+  FIELDS_IN_CPP
+};
+
+class BrickGamingMenuPanel : public TRELPopPanel {
+ public:
+  static auto getInstance() { return Singleton::getInstanceOrCreate<BrickGamingMenuPanel>(); }
+  Ref<BrickGamingMenuUI> ui = make<BrickGamingMenuUI>("ui.BrickGamingMenuUI");
+
+  void show(const Callback<>& goOn);
+  void init() override;
+
+ protected:
+  void created() override;
+  void closeHandler() override;
+
+ private:
+  void switchSound();
+  void ask(const char* question, const char* event);
+  void tell(const char* event);
+  Callback<> goOn_;
+};

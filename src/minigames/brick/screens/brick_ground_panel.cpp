@@ -1,0 +1,65 @@
+#include "minigames/brick/screens/brick_ground_panel.h"
+
+#include "framework/maths/random.h"
+#include "game/centers/session/time_center.h"
+#include "game/model/game_sound.h"
+#include "minigames/brick/brick_event.h"
+#include "minigames/brick/brick_ground_center.h"
+#include "minigames/brick/match/brick_ground.h"
+#include "minigames/brick/match/brick_ground_ui.h"
+#include "minigames/brick/screens/brick_game_over_panel.h"
+#include "minigames/brick/screens/brick_gaming_menu_panel.h"
+#include "runtime/application.h"
+#include "runtime/clamp.h"
+#include "runtime/inner_loop.h"
+#include "ui/popups/alert.h"
+#include "ui/popups/pop_center.h"
+#include "ui/sound/sound_center.h"
+#include "ui/texts/lang.h"
+
+void BrickGroundPanel::created() {
+  BrickScreen::created();
+  buffMode = false;
+  auto picked = BrickGroundCenter::getInstance();
+  addChild(ground = make<BrickGround>(picked->selectStage, picked->p1, uint64_t(Random::integer(0, LARGEST_NUMBER))));
+  ground->ui->btn_back->onClick(on<&BrickGroundPanel::backHandler>(this));
+  ground->ui->btn_menu->onClick(on<&BrickGroundPanel::menuHandler>(this));
+}
+
+void BrickGroundPanel::init() {
+  BrickScreen::init();
+  whileShown(BrickEvent::HIDE_OUT, on<&BrickGroundPanel::showResult>(this));
+  whileShown(BrickEvent::LEVEL_BACK, on<&BrickGround::backGame>(ground.get()));
+  whileShown(BrickEvent::LEVEL_REPLAY, on<&BrickGroundPanel::replay>(this));
+  whileShown(Application::getIns(), Event::DEACTIVATE, on<&BrickGroundPanel::menuHandler>(this));
+  SoundCenter::getIns()->bgmStop();
+  SoundCenter::getIns()->bgmPlay(Random::direction() > 0 ? GameSound::bgm_brickBattle : GameSound::bgm_brickStart);
+  startTime_ = double(TimeCenter::timestamp());
+  ground->loop->run();
+  ground->startGame();
+}
+
+bool BrickGroundPanel::pause() {
+  if (ground->decided() || PopCenter::getIns()->topPanel().get() != this) return false;
+  ground->gamePause();
+  return true;
+}
+
+void BrickGroundPanel::backHandler() {
+  if (!pause()) return;
+  Alert::yesno(lang("退出关卡"), lang("确定要退出游戏中的关卡？"), on<&BrickGround::backGame>(ground.get()),
+               on<&BrickGround::gameRun>(ground.get()));
+}
+
+void BrickGroundPanel::menuHandler() {
+  if (pause()) BrickGamingMenuPanel::getInstance()->show(on<&BrickGround::resume>(ground.get()));
+}
+
+void BrickGroundPanel::replay() { goTo(make<BrickGroundPanel>()); }
+
+void BrickGroundPanel::showResult() {
+  auto result = ground->result();
+  result.seconds = clampedInt(double(TimeCenter::timestamp()) - startTime_, 0);
+  showOut();
+  BrickGameOverPanel::getInstance()->show(result);
+}

@@ -1,0 +1,29 @@
+#pragma once
+// The player pages through the heroes and takes one that is unlocked to the stages.
+#include "minigames/brick/screens/brick_screen.h"
+#include "minigames/brick/screens/hero_info_ui.h"
+
+class BrickHeroSelectPanelUI : public UIComponent {
+ public:
+  using UIComponent::UIComponent;
+  Ref<BrickSoundButton> btn_select, btn_back, btn_next, btn_prev;
+  Ref<HeroInfoUI> ui_hero;
+  FIELDS_IN_CPP
+};
+
+class BrickHeroSelectPanel : public BrickScreen {
+ public:
+  static auto getIns() { return Singleton::getInstanceOrCreate<BrickHeroSelectPanel>(); }
+  Ref<BrickHeroSelectPanelUI> ui = make<BrickHeroSelectPanelUI>("ui.BrickHeroSelectUI");
+  void init() override;
+
+ protected:
+  void created() override;
+  void closeHandler() override;
+
+ private:
+  void turn(int by);
+  void update();
+  void select();
+  void goOn(const Ref<BrickHeroVo>& hero);
+};

@@ -1,0 +1,29 @@
+#pragma once
+// A screen of the brick game that offers a list to choose from, with the status box and the way to the shop.
+#include "minigames/brick/screens/brick_screen.h"
+#include "minigames/brick/screens/status_info_ui.h"
+#include "ui/controls/vu_data_list.h"
+
+class BrickListUI : public UIComponent {
+ public:
+  using UIComponent::UIComponent;
+  Ref<BrickSoundButton> btn_back, btn_shop;
+  Ref<VuDataList> list_choice;
+  Ref<StatusInfoUI> ui_info;
+  FIELDS_IN_CPP
+};
+
+class BrickListScreen : public BrickScreen {
+ public:
+  explicit BrickListScreen(const std::string& skin) : ui(make<BrickListUI>(skin)) {}
+  const Ref<BrickListUI> ui;
+  void init() override;
+
+ protected:
+  void created() override;
+  virtual void choose(const Value& row) = 0;
+
+ private:
+  void selectHandler() { choose(ui->list_choice->curSelectedItemData()); }
+  void openShopHandler();
+};

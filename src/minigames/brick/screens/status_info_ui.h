@@ -1,0 +1,14 @@
+#pragma once
+// The points of all stages and the brick coins. It follows purchases by itself.
+#include "runtime/text_field.h"
+#include "ui/controls/ui_component.h"
+
+class StatusInfoUI : public UIComponent {
+ public:
+  using UIComponent::UIComponent;
+  Ref<TextField> text_point, text_money;
+  FIELDS_IN_CPP
+
+  void update();
+  void onSkinComplete() override;
+};
