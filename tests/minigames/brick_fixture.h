@@ -1,0 +1,31 @@
+#pragma once
+// A keeper with the brick game's tables loaded, and matches that are stepped by hand without being shown.
+#include "minigames/brick/brick_data_center.h"
+#include "minigames/brick/match/brick_controls.h"
+#include "minigames/brick/match/brick_ground.h"
+#include "runtime/inner_loop.h"
+#include "support/session.h"
+#include "ui/sound/sound_center.h"
+
+class BrickFixture : public ScreenSession {
+ protected:
+  BrickFixture() {
+    SoundCenter::getIns()->setEffectEnable(false);  // no frame of the program passes in which they could end
+    BrickDataCenter::getInstance()->loadBrickGame(done(), refused());
+    Tour::wait(200);
+    EXPECT_EQ(outcome(), "done");
+  }
+
+  static BrickMasterVo& save() { return BrickDataCenter::master(); }
+
+  void begin(int stage, int hero = 1, uint64_t seed = 1) {
+    if (ground) ground->dispose();
+    ground = make<BrickGround>(make<BrickStage>(stage), make<BrickHeroVo>(hero), seed);
+    ground->startGame2();
+  }
+  void step(int frames = 1) {
+    while (frames-- > 0) ground->loop->step();
+  }
+
+  Ref<BrickGround> ground;
+};

@@ -1,0 +1,53 @@
+// Simulated players hold the keys through whole matches: they tell whether the stages can be played.
+#include "brick_fixture.h"
+#include "gallery/brick_player.h"
+
+namespace {
+constexpr int STAGES = 72, MINUTE = 60 * Loop::FRAME_RATE;
+
+using Skill = BrickPlayer::Skill;
+
+struct BrickPlayers : BrickFixture {
+  BrickResult play(int stage, int hero, Skill skill, unsigned seed) {
+    begin(stage, hero, seed);
+    BrickPlayer::takeOver(*ground, skill, seed);
+    while (!ground->gameOver && ground->loop->frame() < 10 * MINUTE) step();
+    EXPECT_TRUE(ground->gameOver) << "stage " << stage << " doesn't end, with the seed " << seed;
+    auto result = ground->result();
+    result.seconds = ground->loop->frame() / Loop::FRAME_RATE;
+    return result;
+  }
+
+  // From a new save, always at the next stage, spending all coins on the hero's cheapest upgrade. The stages won.
+  int career(Skill skill, int matches) {
+    BrickHeroVo hero(1);
+    int stage = 1, played = 0, seconds = 0;
+    for (; played < matches && stage <= STAGES; ++played) {
+      while (hero.raise(std::ranges::min(BRICK_STATS, {}, [&](auto stat) { return hero.level(stat); }))) continue;
+      auto result = play(stage, hero.type, skill, unsigned(played));
+      result.book(BrickStage(stage));
+      printf("%d%s(%ds) ", stage, result.win ? "" : "L", result.seconds); //DBG
+      seconds += result.seconds;
+      stage += result.win;
+    }
+    printf("\n%d stages in %d matches and %d minutes\n", stage - 1, played, seconds / 60);
+    return stage - 1;
+  }
+};
+}  // namespace
+
+TEST_F(BrickPlayers, AChildGetsWellIntoTheGame) { EXPECT_GE(career(BrickPlayer::CHILD, 100), 24); }
+
+TEST_F(BrickPlayers, AnExpertClearsEveryStage) { EXPECT_EQ(career(BrickPlayer::EXPERT, 100), STAGES); }
+
+TEST_F(BrickPlayers, EveryHeroCanBeatTheFirstBossAndASeedAlwaysGivesTheSameMatch) {
+  for (int hero = 1; hero <= 4; ++hero) {
+    save().heroData[hero].levels.fill(3);
+    auto first = play(12, hero, BrickPlayer::EXPERT, 7);
+    int frames = ground->loop->frame();
+    Tour::wait(100);
+    EXPECT_TRUE(first.win) << hero;
+    EXPECT_EQ(play(12, hero, BrickPlayer::EXPERT, 7).hp, first.hp);
+    EXPECT_EQ(ground->loop->frame(), frames);
+  }
+}
