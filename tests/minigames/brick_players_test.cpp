@@ -26,17 +26,16 @@ struct BrickPlayers : BrickFixture {
       while (hero.raise(std::ranges::min(BRICK_STATS, {}, [&](auto stat) { return hero.level(stat); }))) continue;
       auto result = play(stage, hero.type, skill, unsigned(played));
       result.book(BrickStage(stage));
-      printf("%d%s(%ds) ", stage, result.win ? "" : "L", result.seconds); //DBG
       seconds += result.seconds;
       stage += result.win;
     }
-    printf("\n%d stages in %d matches and %d minutes\n", stage - 1, played, seconds / 60);
+    printf("%d stages in %d matches and %d minutes\n", stage - 1, played, seconds / 60);
     return stage - 1;
   }
 };
 }  // namespace
 
-TEST_F(BrickPlayers, AChildGetsWellIntoTheGame) { EXPECT_GE(career(BrickPlayer::CHILD, 100), 24); }
+TEST_F(BrickPlayers, AChildGetsWellIntoTheGame) { EXPECT_GE(career(BrickPlayer::CHILD, 100), 48); }
 
 TEST_F(BrickPlayers, AnExpertClearsEveryStage) { EXPECT_EQ(career(BrickPlayer::EXPERT, 100), STAGES); }
 
