@@ -54,7 +54,6 @@ void MiniGame6_BrickHero::dispose() {
   if (auto before = std::exchange(volumes_, {})) {
     SoundCenter::getIns()->bgmVolume(before->music);
     SoundCenter::getIns()->effectVolume = before->effects;
-    BrickDataCenter::getInstance()->keep();
   }
   BaseMiniGame::dispose();
 }

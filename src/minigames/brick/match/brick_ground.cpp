@@ -101,7 +101,7 @@ void BrickGround::startGame2() {
   begun_ = true;
   InnerLoop::Inside inside(loop);
   auto tips = make<TipShow>(gs->tips());
-  layer_top->addChild(tips);
+  layer_main->addChildAt(tips, 0);  // they never hide the ball
   tips->start();
   if (!paused_) gameRun();
 }

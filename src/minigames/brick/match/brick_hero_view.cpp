@@ -51,7 +51,7 @@ void BrickHeroView::caught() {
   tween(ui_, 0.25, {To::y(0)}, {.ease = Ease::backOut});
 }
 
-void BrickHeroView::wince() { make<FlashEffect>(400, 0xFF4A3C, 0.8)->startEffect(ui_); }
+void BrickHeroView::wince() { make<FlashEffect>(400)->startEffect(ui_); }
 
 bool BrickHeroView::startSkill() {
   if (cd_ > 0) return false;

@@ -8,7 +8,6 @@ void TipShow::start() {
   if (tip.none()) return dispose();
   moveTo(tip["x"].num(), tip["y"].num());
   text_text->text(tip["text"].text());
-  text_text->y = -4 - text_text->textHeight() / 2 - TextField::GUTTER;  // one line or two, in the middle of the note
   alpha = 0;
   auto self = refTo(this);
   make<Sequence>()

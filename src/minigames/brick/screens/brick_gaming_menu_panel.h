@@ -1,5 +1,5 @@
 #pragma once
-// The pause in a match: go on, the sound switch, once more, or give up. The last two are asked twice and then broadcast.
+// The pause in a match: go on, the sound switch, once more, or give up. The last two are confirmed, then broadcast.
 #include "ui/controls/vu_light_button.h"
 #include "ui/popups/trel_pop_panel.h"
 

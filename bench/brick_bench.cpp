@@ -1,0 +1,28 @@
+// A frame of the brick game on a tall phone: an expert against the first boss, with a hero too tough to fall.
+#include "bench/bench.h"
+#include "framework/device/mobi_tools.h"
+#include "framework/device/platform.h"
+#include "minigames/brick/brick_data_center.h"
+#include "minigames/brick/brick_master_vo.h"
+#include "runtime/loop.h"
+#include "runtime/stage.h"
+#include "screens/start/rehearsal.h"
+#include "ui/resources/start_resources.h"
+#include "ui/scenes.h"
+
+BENCH(brick_frame) {
+  MobiTools::platformsString = Platform::ANDORID;
+  Stage::getIns()->windowSize(1080, 2340);
+  startResources();
+  Rehearsal::getIns()->logIn("rich");
+  openScene("minigame 6");
+  Loop::stepFor(1000);
+  BrickDataCenter::master().heroData[1].levels[BRICK_HP] = 9;
+  openScene("brick_match 12");
+  openScene("brick_expert");
+  Loop::stepFor(5000);
+  return [] {
+    Loop::step();
+    Stage::getIns()->picture();
+  };
+}
