@@ -36,7 +36,8 @@ class BrickSkill2 : public BrickBaseSkill {
     if (hero.ground.gameOver) return;
     BrickGameSound::play(BrickGameSound::skill2_start);
     flash("ball.shoot1", hero.rect.height / 2);
-    shoot("ball.Type2", muzzle(), {0, -shotSpeed()}, ++shots_ == 1 ? BrickBallView::BIG_BLAST : BrickBallView::NO_BLAST);
+    shoot("ball.Type2", muzzle(), {0, -shotSpeed()},
+          ++shots_ == 1 ? BrickBallView::BIG_BLAST : BrickBallView::NO_BLAST);
   }
   int shots_ = 0;
 };
