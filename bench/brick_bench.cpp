@@ -18,10 +18,11 @@ BENCH(brick_frame) {
   openScene("minigame 6");
   Loop::stepFor(1000);
   BrickDataCenter::master().heroData[1].levels[BRICK_HP] = 9;
-  openScene("brick_match 12");
-  openScene("brick_expert");
-  Loop::stepFor(5000);
-  return [] {
+  return [frame = 0]() mutable {
+    if (frame++ % (40 * Loop::FRAME_RATE) == 0) {  // anew before it is won
+      openScene("brick_match 12");
+      openScene("brick_expert");
+    }
     Loop::step();
     Stage::getIns()->picture();
   };
