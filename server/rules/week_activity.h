@@ -1,8 +1,7 @@
 #pragma once
 #include "server/service.h"
 
-// The key of this week's goals. They take turns only where the game asks the server for its configuration.
+// The key of this week's goals, which take turns.
 inline std::string currentWeekActivity() {
-  if (!Table::setting["isOpenQueryConfig"].flag()) return Table::game_config["weekActivityTask"].text();
   return "week" + std::to_string(size_t(ServerClock::week()) % Table::activity_info["weekActivity"].map()->size() + 1);
 }

@@ -83,7 +83,7 @@ Value queryWeekActivityInfo(Keeper& keeper, const Request&) {
   for (auto& [goal, need] : Table::activity_info["weekActivity"][currentWeekActivity()]["tasks"].map()->rows())
     (*counts.map())[goal] = week[goal].whole();
   if (week["getReward"].flag()) (*counts.map())["getReward"] = true;
-  return Value::object({{"data", counts}});
+  return Value::object({{"data", counts}, {"weekActivityTask", currentWeekActivity()}});
 }
 
 Value getWeekActivityReward(Keeper& keeper, const Request&) {

@@ -5,7 +5,7 @@
 #include "game/model/item_vo.h"
 #include "minigames/frame/mini_game_panel.h"
 #include "runtime/clip.h"
-#include "screens/shared/coming_soon.h"
+#include "screens/shared/rank_panel.h"
 #include "ui/controls/vu_bit_text_field.h"
 #include "ui/controls/vu_img_container.h"
 #include "ui/controls/vu_light_button.h"
@@ -54,7 +54,7 @@ void MiniGameStartPanel::closeHandler() {
 }
 
 void MiniGameStartPanel::rankHandler() {
-  if (!asking_) comingSoon("RankPanel");  // setRank(cur.rankType(), cur.name(), 0)
+  if (!asking_) RankPanel::getIns()->show(cur.rankType(), cur.name());
 }
 
 void MiniGameStartPanel::startHandler() {

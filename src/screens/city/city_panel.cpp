@@ -15,6 +15,7 @@
 #include "screens/city/town_life.h"
 #include "screens/city/xiehui_panel.h"
 #include "screens/farm/store_ground_panel.h"
+#include "screens/quests/week_task_panel.h"
 #include "screens/shared/coming_soon.h"
 #include "screens/shared/new_function_guide_panel.h"
 #include "screens/shared/tutorial.h"
@@ -99,7 +100,7 @@ void CityPanel::wildHandler() {
   WildPanel::getIns()->setWild(curCityVo->cid);
   goTo(WildPanel::getIns(), Way::OUT);
 }
-void CityPanel::weekTaskHandler() { comingSoon("WeekTaskPanel"); }
+void CityPanel::weekTaskHandler() { make<WeekTaskPanel>()->popIn(); }
 
 void CityPanel::mapHandler() {
   leave(Way::OUT);

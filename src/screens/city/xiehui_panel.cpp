@@ -7,6 +7,7 @@
 #include "game/model/qel_center.h"
 #include "game/tables/table.h"
 #include "runtime/clip.h"
+#include "screens/quests/loop_task_panel.h"
 #include "screens/shared/coming_soon.h"
 #include "screens/shared/new_function_guide_panel.h"
 #include "screens/shared/tutorial.h"
@@ -69,7 +70,7 @@ void XiehuiPanel::guide() {
   if (Master->history->openPve() && city()->cid > 1) NewFunctionGuidePanel::showOnce(GSub::OPEN_PVE, "pve");
 }
 
-void XiehuiPanel::taskHandler() { comingSoon("LoopTaskPanel"); }
+void XiehuiPanel::taskHandler() { LoopTaskPanel::getIns()->popIn(); }
 void XiehuiPanel::switchHandler() { comingSoon("GrowthSwitchPanel"); }
 
 void XiehuiPanel::pveHandler() {

@@ -21,7 +21,6 @@
 #include "screens/monster/monster_list_panel.h"
 #include "screens/monster/monster_view_panel.h"
 #include "screens/rooms/room_list_panel.h"
-#include "screens/shared/coming_soon.h"
 #include "screens/team/team_panel.h"
 #include "ui/controls/vu_loop_mc.h"
 #include "ui/sound/sound_center.h"

@@ -23,12 +23,14 @@
 #include "runtime/log.h"
 #include "runtime/timer.h"
 #include "screens/city/country_map_panel.h"
+#include "screens/gacha/time_egg_panel.h"
 #include "screens/home/roll_panel.h"
 #include "screens/shared/coming_soon.h"
 #include "screens/shared/mini_game_hooks.h"
 #include "screens/shared/reward_show_panel.h"
 #include "screens/title/press_start_panel.h"
 #include "screens/topup/pay_panel.h"
+#include "screens/topup/pay_point_panel.h"
 #include "story/story_panel.h"
 #include "ui/io/http_remote.h"
 #include "ui/io/saver.h"
@@ -120,7 +122,7 @@ std::string dumpKeeper() {
 const std::map<std::string, void (*)()> EXACT = {
     {"pay", [] { PayPanel::open(); }},
     {"brick", [] { playMiniGame(MiniGameType::GAME_BRICK); }},
-    {"timeegg", [] { comingSoon("TimeEggPanel"); }},
+    {"timeegg", [] { make<TimeEggPanel>()->popIn(); }},
     {"exit", [] { PressStartPanel::reload(); }},
     {"mail", checkMail},
     {"refresh", reloadStages},
@@ -147,7 +149,7 @@ const std::pair<std::string, void (*)(Text)> PREFIXED[] = {
     {"gettask", [](Text type) { TaskCenter::getIns()->receiveTask(type); }},
     {"ke", [](Text amount) { keeper()->addKe(Value(amount).whole(), true); }},
     {"openStage", [](Text id) { StageCenter::getIns()->unlockStage(id); }},
-    {"payPoint", [](Text) { comingSoon("PayPointTimePanel"); }},
+    {"payPoint", [](Text team) { make<PayPointTimePanel>(team)->popIn(); }},
     {"mine ", [](Text) { comingSoon("LoopStagePanel"); }},
     {"roll", [](Text id) { make<RollPanel>(id)->popIn(); }},
     {"country", [](Text id) {

@@ -10,7 +10,7 @@
 #include "screens/home/setting_panel.h"
 #include "screens/library/lib_equip_list_panel.h"
 #include "screens/library/lib_panel.h"
-#include "screens/shared/coming_soon.h"
+#include "screens/quests/achi_panel.h"
 #include "screens/shared/hub_panel.h"
 #include "ui/controls/vu_light_button.h"
 #include "ui/controls/vu_loop_mc.h"
@@ -101,7 +101,7 @@ void HomePanel::showMenu() {
 
 void HomePanel::hideMenu() { ui_->ui_menu->visible = false; }
 
-void HomePanel::openAchievements() { comingSoon("AchiPanel"); }
+void HomePanel::openAchievements() { leaveFor(AchiPanel::getIns()); }
 
 void HomePanel::openDiary() { leaveFor(DiaryPanel::getIns()); }
 

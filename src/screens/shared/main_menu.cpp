@@ -16,10 +16,10 @@
 #include "game/model/qel_event.h"
 #include "runtime/text_field.h"
 #include "screens/bag/bag_panel.h"
+#include "screens/events/event_list_panel.h"
 #include "screens/home/home_panel.h"
 #include "screens/mail/mail_panel.h"
 #include "screens/quests/task_panel.h"
-#include "screens/shared/coming_soon.h"
 #include "screens/shared/housekeeping.h"
 #include "ui/controls/vu_img_container.h"
 #include "ui/controls/vu_slider_list.h"
@@ -90,6 +90,7 @@ void MainMenu::onIn() {
   GlobalBroadcast::addEventListener(QELEvent::TASK_CHANGE, on<&MainMenu::tasksChanged>(this));
   GlobalBroadcast::addEventListener(QELEvent::RANDOM_EVENT_CHANGE, on<&MainMenu::updateNpcList>(this));
   GlobalBroadcast::addEventListener(QELEvent::MAIL_UPDATE, on<&MainMenuTopUI::updateMail>(ui->ui_top.get()));
+  GlobalBroadcast::addEventListener(QELEvent::DAY_CHANGE, on<&MainMenuTopUI::update>(ui->ui_top.get()));
   notice->resume();
 }
 
@@ -97,6 +98,7 @@ void MainMenu::onOut(const TRELPopPanel* hub) {
   if (hub && hub != curPanel().get()) return;
   auto notice = ui->ui_top->ui_notice.get();
   GlobalBroadcast::removeEventListener(QELEvent::MAIL_UPDATE, on<&MainMenuTopUI::updateMail>(ui->ui_top.get()));
+  GlobalBroadcast::removeEventListener(QELEvent::DAY_CHANGE, on<&MainMenuTopUI::update>(ui->ui_top.get()));
   ActivityDriver::getIns()->remove(on<&MainMenuNoticeUI::resume>(notice), on<&MainMenuNoticeUI::pause>(notice));
   SecondDriver::getIns()->remove(on<&MainMenu::secondPassed>(this));
   notice->pause();
@@ -147,7 +149,7 @@ void MainMenu::openBag() { leaveFor(BagPanel::getIns()); }
 
 void MainMenu::openTasks() { leaveFor(TaskPanel::getIns()); }
 
-void MainMenu::openEvents() { comingSoon("EventListPanel"); }
+void MainMenu::openEvents() { EventListPanel::getIns()->popIn(); }
 
 void MainMenu::openDailyGift() { showDailyGift(); }
 

@@ -5,10 +5,12 @@
 #include "game/model/condition_vo.h"
 #include "game/model/history_vo.h"
 #include "screens/gacha/gacha_panel.h"
+#include "screens/gacha/time_egg_panel.h"
 #include "screens/home/roll_panel.h"
 #include "screens/shared/coming_soon.h"
 #include "screens/shop/exchange_panel.h"
 #include "screens/shop/shop_list_panel.h"
+#include "screens/topup/pay_point_panel.h"
 #include "screens/workshop/equip_exchange_panel.h"
 #include "story/story_panel.h"
 #include "ui/popups/alert.h"
@@ -64,8 +66,8 @@ void QELEventButton::runAction(const Value& data) {
   if (action == Action::SHOP) return ShopListPanel::showWithTeam(para["team"].text());
   if (action == Action::EXPLORE) return comingSoon("ExplorePanel");
   if (action == Action::DAZAO) return EquipExchangePanel::getIns()->popIn();
-  if (action == Action::TIMEEGG) return comingSoon("TimeEggPanel");
+  if (action == Action::TIMEEGG) return make<TimeEggPanel>()->popIn();
   if (action == Action::ROLLGAME) return make<RollPanel>(para["type"].text())->popIn();
-  if (action == Action::TIMEPAY) return comingSoon("PayPointTimePanel");  // para["team"]
+  if (action == Action::TIMEPAY) return make<PayPointTimePanel>(para["team"].text())->popIn();
   Alert::yes("版本过低", "当前的客户端还不支持这个功能，快去更新客户端吧！");
 }

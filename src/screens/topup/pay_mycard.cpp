@@ -6,7 +6,7 @@
 #include "game/centers/session/account_center.h"
 #include "game/centers/session/game.h"
 #include "game/tables/table.h"
-#include "screens/shared/coming_soon.h"
+#include "screens/topup/pay_point_panel.h"
 #include "screens/topup/pay_reward_list_panel.h"
 #include "ui/controls/vu_light_button.h"
 
@@ -46,4 +46,4 @@ void PayMycard::mycardHandler() {
   QelBridge->payHalvernAndroid("MYCARD", order, "", 1, 1, {}, {});
 }
 
-void PayMycard::payPointHandler() { comingSoon("PayPointPanel"); }
+void PayMycard::payPointHandler() { make<PayPointPanel>()->popIn(); }

@@ -9,11 +9,11 @@
 #include "game/model/qel_center.h"
 #include "game/model/qel_event.h"
 #include "game/tables/table.h"
-#include "screens/shared/coming_soon.h"
 #include "screens/shared/qel_event_button.h"
 #include "screens/topup/goods.h"
 #include "screens/topup/pay_mycard.h"
 #include "screens/topup/pay_pack_panel.h"
+#include "screens/topup/pay_point_panel.h"
 #include "screens/topup/pay_reward_list_panel.h"
 #include "ui/controls/ui_event.h"
 #include "ui/controls/vu_bit_text_field.h"
@@ -49,7 +49,7 @@ const Value& soldAs(const Value& good) {
   return better && buyable(*better) ? *better : good;
 }
 
-void openPayPoints() { comingSoon("PayPointPanel"); }
+void openPayPoints() { make<PayPointPanel>()->popIn(); }
 
 class PaySliderListItem : public VuSliderListItem {
  public:

@@ -33,7 +33,7 @@ void Blacker::changeView(const Ref<Node>& dis) {
 
 void Blacker::show(const Callback<>& callback) {
   showing = true;
-  if (container) container->addChild(refTo(this));
+  if (auto holder = container.lock()) holder->addChild(refTo(this));
   addEventListener(Event::ENTER_FRAME, on<&Blacker::yieldToDialogs>(this));
   onShowed = callback;
   retween(fade_, refTo(this), transTime * (1 - alpha), {To::alpha(1)}, {.onComplete = on<&Blacker::showed>(this)});

@@ -9,8 +9,8 @@ class Blacker : public Container {
   explicit Blacker(Ref<Container> container = nullptr, double transTime = 0.5);
   static Ref<Blacker> getIns();
 
-  Ref<Container> container;  // start-up gives it one
-  double transTime;          // seconds of a whole fade
+  Weak<Container> container;  // start-up gives it one
+  double transTime;           // seconds of a whole fade
   bool showing = false;
   Ref<Node> view;
   Callback<> onShowed, onHided;

@@ -62,11 +62,12 @@ bool ActiCenter::dailyCheckChecked() const { return daysSince(activity().dailyCh
 
 void ActiCenter::checkMissedDays() {
   auto& gift = activity();
-  if (gift.dailyGiftCheckTime == 0 || std::exchange(levelChecked_, true)) return;
+  if (gift.dailyGiftCheckTime == 0) return;
   int missed = daysSince(gift.dailyGiftCheckTime * 1000) - 1;
-  if (missed <= 0) return;
+  int unpaid = missed - std::exchange(missedDays_, std::max(missed, 0));
+  if (unpaid <= 0) return;
   gift.dailyGiftCount = 0;
-  int level = std::max(1, gift.dailyGiftLevel - missed);
+  int level = std::max(1, gift.dailyGiftLevel - unpaid);
   if (std::exchange(gift.dailyGiftLevel, level) != level)
     Alert::yes(lang("哎呀！"), lang("由于漏签 {0} 天，签到奖励等级降为：{1}", missed, level));
 }
@@ -122,6 +123,9 @@ void ActiCenter::weekTaskInfo(const Callback<const Value&>& done, const Refused&
 }
 
 void ActiCenter::weekCame(const Callback<const Value&>& done, const Value& reply) {
+  // The configuration comes once, at the login; the week may have turned since.
+  if (auto config = Table::game_config.map(); config && !reply["weekActivityTask"].none())
+    (*config)["weekActivityTask"] = reply["weekActivityTask"];
   activity().weekTaskStatus.clear();
   if (auto status = reply["data"].map()) activity().weekTaskStatus.insert(status->rows().begin(), status->rows().end());
   done(reply);

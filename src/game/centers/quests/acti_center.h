@@ -26,7 +26,7 @@ class ActiCenter : public KeeperCenter {
   bool dailyGiftChecked() const;  // today
   bool dailyVipGiftChecked() const;
   bool dailyCheckChecked() const;
-  // Once a login: each missed day costs a level of the daily gift, as the server will find at the next sign.
+  // Each missed day costs a level of the daily gift, as the server will find at the next sign.
   void checkMissedDays();
   int dailyGiftShowLevel() const;  // of today's gift, taken or not
 
@@ -47,6 +47,6 @@ class ActiCenter : public KeeperCenter {
   void weekCame(const Callback<const Value&>& done, const Value& reply);
   void weekRewarded(const Callback<const Value&>& done, const Value& reply);
 
-  bool levelChecked_ = false;
+  int missedDays_ = 0;   // since the last sign, as far as they have cost a level
   int signedLevel_ = 0;  // of the gift taken in this login
 };

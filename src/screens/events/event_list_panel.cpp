@@ -1,0 +1,78 @@
+#include "screens/events/event_list_panel.h"
+
+#include "framework/device/mobi_event.h"
+#include "framework/frames/net_bit_img.h"
+#include "game/centers/quests/acti_center.h"
+#include "game/model/condition_vo.h"
+#include "game/model/game_sound.h"
+#include "game/model/qel_event.h"
+#include "game/tables/table.h"
+#include "screens/shared/main_menu.h"
+#include "screens/shared/main_menu_top_ui.h"
+#include "screens/shared/when_closed.h"
+#include "screens/title/notice_panel.h"
+#include "ui/controls/vu_light_button.h"
+#include "ui/controls/vu_slider_list.h"
+#include "ui/sound/sound_center.h"
+
+class EventPanelSliderItem : public VuSliderListItem {
+ public:
+  void onData(const Value& entry) override { img_->src(entry["img"].text()); }
+
+ protected:
+  void created() override {
+    VuSliderListItem::created();
+    addChild(img_);
+    VuLightButton::btnTouchLight().setDisplay(refTo(this));
+    addEventListener(MobiEvent::CLICK(), on<&EventPanelSliderItem::tapped>(this));
+  }
+
+ private:
+  void tapped() {
+    SoundCenter::getIns()->play(GameSound::effect_click1);
+    ActiCenter::getIns()->startEvent(data());
+  }
+  Ref<NetBitImg> img_ = make<NetBitImg>("", 560, 160);
+};
+
+class EventListPanelUI : public UIComponent {
+ public:
+  using UIComponent::UIComponent;
+  Ref<VuSliderList> list_event;
+  Ref<VuLightButton> btn_close, btn_notice;
+  FIELDS(UIComponent, list_event, btn_close, btn_notice)
+};
+
+void EventListPanel::created() {
+  TRELPopPanel::created();
+  wear(ui_ = make<EventListPanelUI>("ui.EventListPanelUI"));
+  ui_->list_event->setList<EventPanelSliderItem>(6, false, 170);
+  ui_->btn_notice->onClick(on<&EventListPanel::noticeHandler>(this));
+}
+
+void EventListPanel::init() {
+  dim();
+  closeOnBack();
+  closeBeside();
+  whileShown(QELEvent::DAY_CHANGE, on<&EventListPanel::update>(this));
+  update();
+}
+
+void EventListPanel::update() {
+  Value::List shown;
+  for (auto& entry : Table::activity_info["events"].list())
+    if (entry["condition"].none() || make<ConditionVo>(entry["condition"])->check()) shown.push_back(entry);
+  ui_->list_event->setDatas(shown);
+}
+
+void EventListPanel::noticeHandler() {
+  showOut();
+  auto notice = make<NoticePanel>();
+  notice->popIn();
+  whenClosed(*notice, on<&EventListPanel::popIn>(this));
+}
+
+void EventListPanel::closeHandler() {
+  MainMenu::getIns()->ui->ui_top->eventsSeen();
+  showOut();
+}

@@ -1,0 +1,21 @@
+#pragma once
+// What is on: a banner for each entry of the activity table whose condition holds. The list stays open under what a
+// banner opens.
+#include "ui/popups/trel_pop_panel.h"
+
+class EventListPanelUI;
+
+class EventListPanel : public TRELPopPanel {
+ public:
+  static auto getIns() { return Singleton::getInstanceOrCreate<EventListPanel>(); }
+
+ protected:
+  void created() override;
+  void init() override;
+  void closeHandler() override;
+
+ private:
+  void update();
+  void noticeHandler();
+  Ref<EventListPanelUI> ui_;
+};

@@ -1,0 +1,28 @@
+#pragma once
+// Eggs for a short time: the keeper may draw a few baskets for nothing, look through them, and buy one for a ticket.
+//   make<TimeEggPanel>()->popIn();
+#include "ui/popups/trel_pop_panel.h"
+
+class GachaShow;
+class TimeEggPanelUI;
+
+class TimeEggPanel : public TRELPopPanel {
+ protected:
+  void created() override;
+  void init() override;
+  void closeHandler() override;
+
+ private:
+  void countDown();
+  void updatePage();
+  void turn(int by);
+  void draw();
+  void drawn(const Value& basket);
+  void revealOver();
+  void askToBuy();
+  void buy();
+  void offerTicket();
+  Ref<TimeEggPanelUI> ui_;
+  Ref<GachaShow> showpanel_;
+  int curPage_ = -1;
+};

@@ -1,0 +1,91 @@
+#include "screens/quests/achi_panel.h"
+
+#include "game/centers/quests/achi_center.h"
+#include "game/centers/session/game.h"
+#include "game/centers/session/img_center.h"
+#include "game/model/achi_vo.h"
+#include "game/model/game_sound.h"
+#include "game/model/qel_event.h"
+#include "runtime/text_field.h"
+#include "screens/shared/reward_ui.h"
+#include "screens/shared/rows.h"
+#include "ui/controls/ui_event.h"
+#include "ui/controls/vu_img_container.h"
+#include "ui/controls/vu_slider_list.h"
+#include "ui/controls/vu_switch.h"
+#include "ui/texts/lang.h"
+#include "ui/texts/paster.h"
+
+static constexpr int OPEN_TAB = 1;
+
+class AchiSliderItem : public VuSliderListItem {
+ public:
+  AchiSliderItem() : VuSliderListItem("ui.AchiSliderItemUI") {}
+  Ref<TextField> text_title, text_des;
+  Ref<VuLightButton> btn_finish;
+  Ref<Node> mc_got;
+  Ref<VuImgContainer> container_type;
+  Ref<RewardUI> ui_reward;
+  FIELDS(UIComponent, text_title, text_des, btn_finish, mc_got, container_type, ui_reward)
+
+  void onSkinComplete() override {
+    container_type->setSize(36, 55);
+    btn_finish->onClick(on<&AchiSliderItem::sendSelect>(this));
+  }
+
+  void onData(const Value& row) override {
+    auto achi = row.as<AchiVo>();
+    bool open = !achi->isComplete, met = open && achi->canFinish();
+    mc_got->visible = !open;
+    btn_finish->visible = met;
+    alpha = open && !met && achi->hide() ? 0.5 : 1;  // only developers see those
+    auto state =
+        met ? Paster::font(lang("(完成)"), "#d1ff1b") : Paster::font("(" + achi->desOfProcess() + ")", "#ff8fb0");
+    text_title->text(achi->name());
+    text_des->htmlText(open ? achi->des() + " " + state : achi->des());
+    ui_reward->ondata(*achi->rewardvo());
+    container_type->loadNetBitImg(ImgCenter::getAchiTagImg(achi->achiTag()), true, true, 0);
+  }
+};
+
+class AchiPanelUI : public UIComponent {
+ public:
+  using UIComponent::UIComponent;
+  Ref<VuLightButton> btn_close;
+  Ref<VuLightSwitch> switch_tab;
+  Ref<VuSliderList> list_achi;
+  Ref<Node> mc_empty;
+  FIELDS(UIComponent, btn_close, switch_tab, list_achi, mc_empty)
+};
+
+void AchiPanel::created() {
+  TRELPopPanel::created();
+  buffMode = false;
+  addChild(ui_ = make<AchiPanelUI>("ui.AchiPanelUI"));
+  ui_->btn_close->onClick(on<&AchiPanel::closeHandler>(this)).sound_click = GameSound::effect_click_close1;
+  ui_->list_achi->setList<AchiSliderItem>(10, false, 183);
+  ui_->list_achi->setMcEmpty(ui_->mc_empty);
+  ui_->list_achi->addEventListener(UIEvent::SELECT, on<&AchiPanel::claim>(this));
+  ui_->switch_tab->addEventListener(UIEvent::CHANGE, on<&AchiPanel::showTab>(this));
+}
+
+void AchiPanel::init() {
+  ui_->switch_tab->selectFlag(OPEN_TAB);
+  whileShown(QELEvent::ACHI_NUM_CHANGE, on<&AchiPanel::update>(this));
+  ImgCenter::addFsMask(*this);
+  closeOnBack();
+}
+
+Value AchiPanel::rows() const {
+  return rowsOf(ui_->switch_tab->flag() == OPEN_TAB ? AchiCenter::getIns()->getShowAchis() : Master->achispass);
+}
+
+void AchiPanel::showTab() { ui_->list_achi->setDatas(rows()); }
+void AchiPanel::update() { ui_->list_achi->refresh(rows(), true); }
+void AchiPanel::claim() { AchiCenter::getIns()->finishAchi(ui_->list_achi->curSelectedItemData().as<AchiVo>()); }
+
+void AchiPanel::closeHandler() {
+  auto opener = openPanel();
+  showOutAndRemove();
+  if (opener) opener->popInWith();
+}

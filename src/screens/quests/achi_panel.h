@@ -1,0 +1,23 @@
+#pragma once
+// The keeper's achievements: the open ones, to be claimed when they are met, and the claimed ones. Closing shows the
+// screen that opened it again.
+#include "ui/popups/trel_pop_panel.h"
+
+class AchiPanelUI;
+
+class AchiPanel : public TRELPopPanel {
+ public:
+  static auto getIns() { return Singleton::getInstanceOrCreate<AchiPanel>(); }
+
+ protected:
+  void created() override;
+  void init() override;
+  void closeHandler() override;
+
+ private:
+  Value rows() const;
+  void showTab();
+  void update();
+  void claim();
+  Ref<AchiPanelUI> ui_;
+};

@@ -1,0 +1,19 @@
+#pragma once
+// The commissions that this town's association offers today, and how many the keeper may still take.
+#include "ui/popups/trel_pop_panel.h"
+
+class LoopTaskPanelUI;
+
+class LoopTaskPanel : public TRELPopPanel {
+ public:
+  static auto getIns() { return Singleton::getInstanceOrCreate<LoopTaskPanel>(); }
+  void update();
+
+ protected:
+  void created() override;
+  void init() override;
+
+ private:
+  void tick();
+  Ref<LoopTaskPanelUI> ui_;
+};

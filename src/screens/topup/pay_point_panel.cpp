@@ -1,0 +1,148 @@
+#include "screens/topup/pay_point_panel.h"
+
+#include "game/centers/goods/pay_center.h"
+#include "game/centers/goods/reward_center.h"
+#include "game/centers/quests/acti_center.h"
+#include "game/centers/session/game.h"
+#include "game/model/history_vo.h"
+#include "game/model/qel_calendar.h"
+#include "game/net/net_pay_point.h"
+#include "game/tables/table.h"
+#include "runtime/text_field.h"
+#include "screens/shared/reward_show_panel.h"
+#include "screens/shared/rows.h"
+#include "screens/shared/thing_cells.h"
+#include "ui/controls/ui_event.h"
+#include "ui/controls/vu_bit_text_field.h"
+#include "ui/controls/vu_data_list.h"
+#include "ui/controls/vu_light_button.h"
+#include "ui/controls/vu_slider_list.h"
+#include "ui/popups/alert.h"
+#include "ui/texts/lang.h"
+#include "ui/texts/paster.h"
+
+static const bool hooked = showPayPoint.shownBy([](const Callback<>&) { make<PayPointPanel>()->popIn(); });
+
+class PayPointSliderItem : public VuSliderListItem {
+ public:
+  explicit PayPointSliderItem(const PayLadderPanel* ladder)
+      : VuSliderListItem("ui.PayPointSliderListItemUI"), ladder_(ladder) {}
+  Ref<VuBitTextField> text_name;
+  Ref<VuDataList> list_reward;
+  Ref<VuLightButton> btn_getReward;
+  Ref<Node> mc_get;
+  FIELDS(UIComponent, text_name, list_reward, btn_getReward, mc_get)
+
+  void onSkinComplete() override {
+    list_reward->itemClass<RewardShowListSmallItem>();
+    btn_getReward->onClick(on<&PayPointSliderItem::sendSelect>(this));
+  }
+  void onData(const Value& tier) override {
+    text_name->htmlText(Paster::font(ladder_->label(), "#ffffff", 24) + tier["payPoint"].text());
+    list_reward->setDatas(rowsOf(rewardOf(tier["reward"])->getRewardShowArray()));
+    mc_get->visible = ladder_->claimed(tier["id"].text());
+    btn_getReward->visible = !mc_get->visible;
+    btn_getReward->usable(tier["payPoint"].num() <= ladder_->points());
+  }
+
+ private:
+  const PayLadderPanel* ladder_;  // which holds this cell
+};
+
+class PayPointPanelUI : public UIComponent {
+ public:
+  using UIComponent::UIComponent;
+  Ref<VuLightButton> btn_close;
+  Ref<VuSliderList> list_list;
+  Ref<VuBitTextField> text_payPoint;
+  FIELDS(UIComponent, btn_close, list_list, text_payPoint)
+  Ref<TextField> text_time() const { return std::dynamic_pointer_cast<TextField>(childOfSkin("text_time")); }
+};
+
+void PayLadderPanel::created() {
+  TRELPopPanel::created();
+  buffMode = false;
+  wear(ui_ = make<PayPointPanelUI>(artClass_));
+  ui_->list_list->setList([this] { return make<PayPointSliderItem>(this); }, 5, false, 165);
+  ui_->list_list->addEventListener(UIEvent::SELECT, on<&PayLadderPanel::selectHandler>(this));
+}
+
+void PayLadderPanel::init() {
+  dim();
+  closeOnBack();
+  closeBeside();
+  showTiers({});
+}
+
+void PayLadderPanel::showTiers(const Value::List& tiers) {
+  ui_->list_list->setDatas(tiers);
+  updateInfo();
+}
+
+void PayLadderPanel::updateInfo() {
+  ui_->text_payPoint->text(std::to_string(points()));
+  for (auto& cell : ui_->list_list->items) cell->update();
+}
+
+void PayLadderPanel::selectHandler() {
+  if (auto tier = ui_->list_list->curSelectedItemData()["id"].text(); !claimed(tier)) claim(tier);
+}
+
+// ---- of all time -----------------------------------------------------------------------------------------------
+
+std::string PayPointPanel::label() const { return lang("累计积分："); }
+int PayPointPanel::points() const { return Master->history->payPoint; }
+bool PayPointPanel::claimed(const std::string& tier) const { return !PayCenter::getIns()->checkPayGiftCanGet(tier); }
+
+void PayPointPanel::init() {
+  PayLadderPanel::init();
+  showTiers(Table::payGift_infoArr);
+}
+
+void PayPointPanel::claim(const std::string& tier) {
+  PayCenter::getIns()->payPointReward(tier, on<&PayPointPanel::rewardHandler>(this));
+}
+
+void PayPointPanel::rewardHandler(const Ref<RewardResultVo>& reward) {
+  RewardShowPanel::showByVo(*reward);
+  updateInfo();
+}
+
+// ---- of an event -----------------------------------------------------------------------------------------------
+
+std::string PayPointTimePanel::label() const { return lang("累计充值："); }
+
+void PayPointTimePanel::init() {
+  PayLadderPanel::init();
+  Value::List tiers;
+  for (auto& [id, row] : Table::chargeReward_info)
+    if (row["team"].text() == curTeam_) tiers.push_back(row);
+  ui_->text_time()->text("");
+  if (tiers.empty()) return Alert::showMsg("No Data");
+
+  int64_t start = tiers[0]["startTime"].big(), end = tiers[0]["endTime"].big();
+  auto first = QelCalendar::getShowDate(start), last = QelCalendar::getShowDate(end);
+  ui_->text_time()->text(lang("{0}月{1}日~{2}月{3}日", first.month, first.day, last.month, last.day));
+  std::ranges::stable_sort(tiers, {}, [](const Value& tier) { return tier["payPoint"].num(); });
+  NetPayPoint::getIns()->timeChargeInfo(start, end, on<&PayPointTimePanel::loadChargeInfoHandler>(this, tiers));
+}
+
+void PayPointTimePanel::loadChargeInfoHandler(const Value::List& tiers, const Value& reply) {
+  countPayPoint_ = reply["payPoint"].whole();
+  for (auto& tier : reply["records"].list()) getRecords_.insert(tier.text());
+  showTiers(tiers);
+}
+
+void PayPointTimePanel::claim(const std::string& tier) {
+  getRecords_.insert(tier);
+  // Kept: the reward must be applied even if the panel has closed meanwhile.
+  NetPayPoint::getIns()->timeChargeReward(tier, on<&PayPointTimePanel::rewardHandler>(this).kept(),
+                                          on<&PayPointTimePanel::refused>(this, tier));
+}
+
+void PayPointTimePanel::rewardHandler(const Value& reward) {
+  RewardCenter::getIns()->getRewardByData(reward, RewardCenter::PANEL);
+  if (showing()) updateInfo();
+}
+
+void PayPointTimePanel::refused(const std::string& tier) { getRecords_.erase(tier); }

@@ -1,0 +1,65 @@
+#pragma once
+// Two ladders of gifts for money spent: for the points of all time, and for what was topped up during an event. Each
+// rung gives its reward once. Both are made anew for every showing:  make<PayPointTimePanel>("harvest")->popIn();
+#include <set>
+
+#include "ui/popups/trel_pop_panel.h"
+
+class PayPointPanelUI;
+class RewardResultVo;
+
+class PayLadderPanel : public TRELPopPanel {
+ public:
+  // For its cells.
+  virtual std::string label() const = 0;
+  virtual int points() const = 0;
+  virtual bool claimed(const std::string& tier) const = 0;
+
+ protected:
+  explicit PayLadderPanel(std::string artClass) : artClass_(std::move(artClass)) {}
+  void created() override;
+  void init() override;
+  void showTiers(const Value::List& tiers);
+  void updateInfo();
+  virtual void claim(const std::string& tier) = 0;
+  Ref<PayPointPanelUI> ui_;
+
+ private:
+  void selectHandler();
+  std::string artClass_;
+};
+
+class PayPointPanel : public PayLadderPanel {
+ public:
+  PayPointPanel() : PayLadderPanel("ui.PayPointPanelUI") {}
+  std::string label() const override;
+  int points() const override;
+  bool claimed(const std::string& tier) const override;
+
+ protected:
+  void init() override;
+
+ private:
+  void claim(const std::string& tier) override;
+  void rewardHandler(const Ref<RewardResultVo>& reward);
+};
+
+class PayPointTimePanel : public PayLadderPanel {
+ public:
+  explicit PayPointTimePanel(std::string team) : PayLadderPanel("ui.PayPointTimePanelUI"), curTeam_(std::move(team)) {}
+  std::string label() const override;
+  int points() const override { return countPayPoint_; }
+  bool claimed(const std::string& tier) const override { return getRecords_.contains(tier); }
+
+ protected:
+  void init() override;
+
+ private:
+  void loadChargeInfoHandler(const Value::List& tiers, const Value& reply);
+  void claim(const std::string& tier) override;
+  void rewardHandler(const Value& reward);
+  void refused(const std::string& tier);
+  std::string curTeam_;
+  int countPayPoint_ = 0;
+  std::set<std::string> getRecords_;
+};

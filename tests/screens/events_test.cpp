@@ -1,0 +1,83 @@
+// What comes round, on screens that stay open while the clock moves on.
+#include "game/centers/quests/achi_center.h"
+#include "game/model/history_vo.h"
+#include "game/model/rank_vo.h"
+#include "game/tables/table.h"
+#include "screens/quests/achi_panel.h"
+#include "screens/quests/loop_task_panel.h"
+#include "screens/quests/week_task_panel.h"
+#include "screens/shared/rank_panel.h"
+#include "screens/topup/pay_point_panel.h"
+#include "support/session.h"
+
+using Events = ScreenSession;
+static constexpr int DAY = 86400;
+
+TEST_F(Events, TheWeekTurnsUnderAnOpenScreen) {
+  make<WeekTaskPanel>()->popIn();
+  Tour::until("list_task/item_1");
+  auto goals = Tour::text("list_task"), week = Table::game_config["weekActivityTask"].text();
+  EXPECT_FALSE(Tour::reachable("btn_getReward"));
+  clock(7 * DAY);
+  Tour::wait(2000);
+  EXPECT_NE(Table::game_config["weekActivityTask"].text(), week);
+  EXPECT_NE(Tour::text("list_task"), goals);
+}
+
+TEST_F(Events, CommissionsAreCountedAndRenewedAtMidnight) {
+  Master->curCityId = 1;
+  LoopTaskPanel::getIns()->popIn();
+  Tour::until("list_list/item_1");
+  auto all = Tour::text("text_loopTaskNum");
+  Tour::tap("list_list/item_1");
+  Tour::until("TaskViewPanel/btn_get");
+  Tour::tap("TaskViewPanel/btn_get");
+  Tour::wait(500);
+  EXPECT_NE(Tour::text("text_loopTaskNum"), all);
+  clock(DAY + 20);
+  Tour::wait(1100);
+  EXPECT_EQ(Tour::text("text_loopTaskNum"), all);
+}
+
+TEST_F(Events, AnAchievementIsClaimedOnceWhateverIsTappedTwiceOrRefused) {
+  AchiPanel::getIns()->popIn();
+  Tour::until("AchiSliderItem/btn_finish");
+  size_t claimed = Master->achispass.size();
+  server().failNext("historyService/hisAchiComplete", LocalServer::REFUSED);
+  Tour::tap("AchiSliderItem/btn_finish");
+  Tour::wait(200);
+  EXPECT_EQ(Master->achispass.size(), claimed);
+
+  auto place = Tour::place("AchiSliderItem/btn_finish");
+  Tour::tapAt(place);
+  Tour::tapAt(place);
+  Tour::wait(200);
+  int ke = Master->ke, money = Master->money;
+  logIn("rich");
+  EXPECT_EQ(Master->achispass.size(), claimed + 1);
+  EXPECT_EQ(std::pair(Master->ke, Master->money), std::pair(ke, money));
+}
+
+TEST_F(Events, RungsAboveThePointsCannotBeClaimed) {
+  for (auto ladder : std::vector<Ref<PayLadderPanel>>{make<PayPointPanel>(), make<PayPointTimePanel>("harvest")}) {
+    ladder->popIn();
+    Tour::until("PayPointSliderItem/btn_getReward");
+    EXPECT_FALSE(Tour::reachable("PayPointSliderItem/btn_getReward"));
+    ladder->showOut();
+    Tour::wait(400);
+  }
+}
+
+TEST_F(Events, ARankingShowsThePodiumByBadgesAndARefusedOneCloses) {
+  auto panel = RankPanel::getIns();
+  server().failNext("rankService/queryRank", LocalServer::REFUSED);
+  panel->show(RankType::LEVEL, "等级");
+  Tour::wait(500);
+  EXPECT_FALSE(panel->showing());
+
+  panel->show(RankType::LEVEL, "等级");
+  Tour::until("RankSliderListItem#4");
+  EXPECT_EQ(Tour::text("RankSliderListItem#4/text_rank"), "4");
+  EXPECT_FALSE(Tour::find("RankSliderListItem#3/text_rank")->visible);
+  EXPECT_EQ(Tour::text("ui_myRank/text_name"), Master->name);
+}
