@@ -73,7 +73,7 @@ void ActiDailyGiftPanel::init() {
   dim();
   closeOnBack();
   closeBeside();
-  whileShown(QELEvent::DAY_CHANGE, on<&ActiDailyGiftPanel::init>(this));
+  whileShown(QELEvent::DAY_CHANGE, on<&ActiDailyGiftPanel::update>(this));
   whileShown(QELEvent::VIP_STATUS_CHANGE, on<&ActiDailyGiftPanel::updateVip>(this));
   ui_->list_vipReward->setDatas(rowsOf(rewardOf(Table::game_setting["vipReward"])->getRewardShowArray()));
   update();

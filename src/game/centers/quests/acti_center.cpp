@@ -87,6 +87,7 @@ void ActiCenter::dailyGiftCheck(const Callback<>& done, const Refused& refused) 
 }
 
 void ActiCenter::giftSigned(const Callback<>& done, const Value& reward, int count, int level) {
+  missedDays_ = 0;
   auto& gift = activity();
   signedLevel_ = std::exchange(gift.dailyGiftLevel, level);
   gift.dailyGiftCheckTime = double(TimeCenter::timestamp());
