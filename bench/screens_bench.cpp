@@ -6,6 +6,7 @@
 #include "runtime/art.h"
 #include "runtime/loop.h"
 #include "runtime/stage.h"
+#include "minigames/room/game_room_panel.h"
 #include "screens/bag/bag_panel.h"
 #include "screens/city/bar_panel.h"
 #include "screens/city/city_panel.h"
@@ -75,6 +76,7 @@ OPENING(dailyGift, "events", ActiDailyGiftPanel::getIns()->popIn())
 OPENING(gacha, "gacha", GachaPanel::popInGacha("ke"))
 OPENING(exchange, "shop", ExchangePanel::getIns()->popInExchange("shop"))
 OPENING(topUp, "topup", PayPanel::open())
+OPENING(gameRoom, "minigames", GameRoomPanel::getIns()->popIn())
 OPENING(bag, "bag", BagPanel::getIns()->popIn())
 OPENING(alchemy, "workshop", EquipMakerPanel::getIns()->popIn())
 OPENING(library, "library", LibPanel::getIns()->popIn())

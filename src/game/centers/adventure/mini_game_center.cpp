@@ -5,6 +5,8 @@
 #include "game/centers/goods/reward_center.h"
 #include "game/centers/session/game.h"
 #include "game/model/item_vo.h"
+#include "game/model/qel_event.h"
+#include "game/centers/announce.h"
 #include "game/net/net_mini_game.h"
 #include "game/tables/table.h"
 #include "ui/io/saver.h"
@@ -69,8 +71,9 @@ void MiniGameCenter::over(int id, int point, const Callback<const Value&>& done,
     auto tickets = make<ItemVo>(type, won);
     tickets->id = reply["itemId"].big();
     BagCenter::getIns()->addItem(tickets);
+    announce(QELEvent::ITEM_NUM_CHANGE);  // the room counts them
+    showRewards({make<ItemVo>(type, won)}, true);
   }
-  showRewards({make<ItemVo>(type, won)}, true);
   done(reply);
 }
 

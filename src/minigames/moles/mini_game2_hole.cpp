@@ -1,0 +1,61 @@
+#include "minigames/moles/mini_game2_hole.h"
+
+#include "framework/effects/shake_effect.h"
+#include "framework/frames/bit_movie_clip.h"
+#include "framework/frames/ff.h"
+#include "runtime/tween.h"
+
+namespace {
+constexpr Rect REACH{-96, -152, 192, 192};  // around the mouth; the holes' fields meet, so no finger falls between
+constexpr int HITS = 2, HIT_FRAME = 2;
+constexpr double HIT_DROP = 17, LOW_SCALE = 0.6;
+const std::vector<To> UP_POSE{To::y(0), To::scaleX(1), To::scaleY(1)};
+}  // namespace
+
+bool MiniGame2Hole::reaches(Point onField) const { return REACH.contains({onField.x - x, onField.y - y}); }
+
+// One that was beaten down has less far to go, or it would show below the heap.
+std::vector<To> MiniGame2Hole::lowPose() const {
+  return {To::y((depth_ - (HITS - hitnum) * HIT_DROP) * LOW_SCALE), To::scaleX(0.9), To::scaleY(LOW_SCALE)};
+}
+
+void MiniGame2Hole::showMon(Kind kind, int time, int movtime) {
+  curType = kind;
+  hitnum = HITS;
+  movtime_ = movtime / 1000.0;
+  body_ = make<VuSprite>();
+  body_->addChild(bmc_ = FF::getBMC("ui.FarmGame2Mon" + std::to_string(kind)));
+  bmc_->gotoAndStop(1);
+  depth_ = bmc_->height();
+  mc_front->parent()->addChildAt(body_, mc_front->parent()->childIndex(mc_front.get()));
+  tween(body_, 0, lowPose());
+  course_ = make<Sequence>();
+  course_->then(body_, movtime_, UP_POSE).wait(time / 1000.0).call(on<&MiniGame2Hole::monOut>(this)).start();
+}
+
+void MiniGame2Hole::hit() {
+  --hitnum;
+  bmc_->gotoAndStop(HIT_FRAME);
+  bmc_->y += HIT_DROP;
+  bmc_->scaleY -= 0.05;
+  shake();
+}
+
+void MiniGame2Hole::hold() {
+  course_->kill();
+  tween(body_, 0, UP_POSE);  // where the hammer meets it
+  bmc_->gotoAndStop(HIT_FRAME);
+  make<ShakeEffect>(5)->startEffect(bmc_);
+}
+
+void MiniGame2Hole::shake() { make<ShakeEffect>(0, 5)->startEffect(bmc_); }
+
+void MiniGame2Hole::monOut() {
+  curType = NOBODY;
+  tween(body_, movtime_, lowPose(), {.onComplete = on<&MiniGame2Hole::outOver>(this)});
+}
+
+void MiniGame2Hole::outOver() {
+  bmc_ = nullptr;
+  std::exchange(body_, nullptr)->dispose();
+}

@@ -1,0 +1,33 @@
+#pragma once
+// Half a minute of moles that look out of nine holes, faster in the second half. Each takes two blows; the sticky one
+// catches the hammer, which five more taps pull free.
+#include "minigames/frame/arcade_game.h"
+#include "minigames/moles/mini_game2_hole.h"
+
+class MiniGame2GroundUI;
+class Movier;
+
+class MiniGame2_MoleHitter : public ArcadeGame {
+ public:
+  MiniGame2_MoleHitter();
+  std::vector<Ref<MiniGame2Hole>> holes;
+  bool nian() const { return nianhole_ != nullptr; }  // the hammer is caught
+
+ protected:
+  void created() override;
+  void realStart() override;
+  void touchDown(Point at) override;
+  bool takesTouches() const override;
+
+ private:
+  void tick();
+  void popUp();
+  void strike(const Ref<MiniGame2Hole>& hole);
+  void hitEnded();
+  void pull();
+  Ref<MiniGame2GroundUI> ui_;
+  Ref<Movier> mc_ham_;
+  Ref<MiniGame2Hole> nianhole_;
+  int ticks_ = 0;
+  int curniantime_ = 0;  // pulls that are still needed; none until the hammer has come to rest
+};

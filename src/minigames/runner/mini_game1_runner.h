@@ -1,0 +1,45 @@
+#pragma once
+// Three hens run side by side, and a tap on a lane makes its hen jump. The first obstacle that touches one ends the
+// run; the score is the distance in metres.
+#include "minigames/frame/arcade_game.h"
+#include "minigames/runner/mini_game1_jump_man.h"
+
+class BitMovieClip;
+class MiniGame1GroundUI;
+
+class MiniGame1Block : public VuSprite {
+ public:
+  MiniGame1Block(int team, int level) : team(team), level_(level) {}
+  const int team;  // its lane, from 0
+
+  void start();  // on its lane's rail: crosses the screen from the right, and leaves the rail
+  void stop();
+  Rect area() const;  // of the field
+
+ private:
+  int level_;
+  Ref<BitMovieClip> mc_;
+  Rect size_;  // of its first frame: what wobbles afterwards doesn't hurt
+};
+
+class MiniGame1_Runner : public ArcadeGame {
+ public:
+  static constexpr int LANES = 3, GOAL = 1800;  // metres
+  MiniGame1_Runner();
+  std::vector<Ref<MiniGame1JumpMan>> men;  // by lane
+  std::vector<Ref<MiniGame1Block>> blocks;
+
+ protected:
+  void created() override;
+  void realStart() override;
+  void touchDown(Point at) override;
+
+ private:
+  void sendWave();
+  void addBlock(int lane);
+  void addMetre();
+  void step();
+  void crash(MiniGame1JumpMan& hitman);
+  Ref<MiniGame1GroundUI> ui_;
+  int waves_ = 0;
+};

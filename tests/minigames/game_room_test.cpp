@@ -1,0 +1,142 @@
+#include "game/centers/adventure/mini_game_center.h"
+#include "game/centers/goods/bag_center.h"
+#include "game/tables/table.h"
+#include "minigames/frame/mini_game_panel.h"
+#include "minigames/room/game_room_panel.h"
+#include "minigames/walkers/mini_game4_wc_commander.h"
+#include "runtime/input.h"
+#include "screens/shared/mini_game_hooks.h"
+#include "support/session.h"
+
+struct GameRoom : ScreenSession {
+  static constexpr int COIN = 20032;
+  static int coins() { return BagCenter::getIns()->getNum(COIN); }
+  static bool shows(const std::string& path) {
+    auto node = Tour::find(path);
+    return node && Tour::shows(*node);
+  }
+  static void tapSoon(const std::string& path) {
+    Tour::until(path);
+    Tour::tap(path);
+  }
+  static void openBooth() {
+    GameRoomPanel::getIns()->popIn();
+    tapSoon("btn_game2");
+    Tour::until("btn_start");
+  }
+  static Ref<ArcadeGame> game() {
+    return std::dynamic_pointer_cast<ArcadeGame>(std::dynamic_pointer_cast<MiniGamePanel>(Tour::need("MiniGamePanel"))->game);
+  }
+  static bool playMolesFor(int score) {  // whether it was called a record
+    tapSoon("MiniGameTipPanel/btn_yes");
+    Tour::wait(3200);
+    game()->score = score;
+    Tour::tap("MiniGamePanel/btn_close");
+    Tour::tap("MiniGamePanel/btn_close");
+    Tour::until("MinigameOverPanel/btn_yes");
+    EXPECT_EQ(Tour::text("MinigameOverPanel/text_score"), std::to_string(score));
+    bool record = shows("mc_newRecord");
+    Tour::tap("MinigameOverPanel/btn_yes");
+    Tour::wait(2000);
+    return record;
+  }
+};
+
+TEST_F(GameRoom, APlayIsPaidOnceAndRewardedByItsScore) {
+  int before = coins();
+  openBooth();
+  EXPECT_FALSE(shows("text_top"));
+  auto start = stage->deviceMatrix() * Tour::place("btn_start");
+  for (int tap = 0; tap < 2; ++tap) {  // both before the reply
+    Input::pointerDown(start);
+    Input::pointerUp(start);
+  }
+  EXPECT_TRUE(playMolesFor(40));
+  EXPECT_EQ(coins(), before - 1 + 3);
+  EXPECT_EQ(Tour::text("text_coin"), std::to_string(coins()));
+  EXPECT_EQ(Tour::text("text_top"), "个人最佳：40");
+  tapSoon("RewardShowPanel");
+
+  tapSoon("btn_start");
+  EXPECT_FALSE(playMolesFor(40));
+  tapSoon("RewardShowPanel");
+
+  tapSoon("btn_start");
+  EXPECT_FALSE(playMolesFor(0));
+  EXPECT_FALSE(shows("RewardShowPanel")) << "nothing was won";
+  EXPECT_EQ(coins(), before + 1);
+}
+
+TEST_F(GameRoom, RefusalsAndAnEmptyPurseLeaveTheBoothUsable) {
+  int before = coins();
+  server().failNext("miniGameService/getRecord", LocalServer::REFUSED);
+  openBooth();
+  server().failNext("miniGameService/gameStart", LocalServer::REFUSED);
+  Tour::tap("btn_start");
+  Tour::wait(500);
+  EXPECT_EQ(coins(), before);
+  EXPECT_TRUE(shows("GameRoomPanel"));
+
+  Tour::tap("btn_start");
+  server().failNext("miniGameService/gameOver", LocalServer::REFUSED);
+  playMolesFor(5);
+  BagCenter::getIns()->subNumByType(COIN, coins());
+  Tour::tap("btn_start");
+  Tour::wait(500);
+  EXPECT_FALSE(shows("MiniGamePanel"));
+  Tour::tap("MiniGameStartPanel/btn_close");
+  Tour::gone("MiniGameStartPanel");
+}
+
+TEST_F(GameRoom, TheListEndsAtTheLastOpenGameAndADragOpensNone) {
+  auto room = GameRoomPanel::getIns();
+  auto dragToTheEnd = [] {
+    for (int i = 0; i < 4; ++i) Tour::dragFrom({320, 800}, 0, -500);
+    Tour::wait(1000);
+  };
+  (*Table::setting.sharedMap())["isOpenGame6"] = false;
+  room->popIn();
+  Tour::until("btn_game1");
+  dragToTheEnd();
+  EXPECT_FALSE(shows("MiniGameStartPanel"));
+  EXPECT_FALSE(shows("btn_game6"));
+  EXPECT_NEAR(Tour::need("btn_game5")->toStage({}).y, 568, 1);
+  EXPECT_EQ(Tour::need("btn_game5")->scaleX, 1);
+  EXPECT_EQ(Tour::need("btn_game3")->scaleX, 0.6);
+
+  Tour::tap("GameRoomPanel/btn_close");
+  (*Table::setting.sharedMap())["isOpenGame6"] = true;
+  room->popIn();
+  Tour::until("btn_game5");
+  dragToTheEnd();
+  EXPECT_NEAR(Tour::need("btn_game6")->toStage({}).y, 568, 1);
+}
+
+TEST_F(GameRoom, WalkersWaitForTheAnswerWhetherToQuit) {
+  playMiniGame(MiniGameType::GAME_BANYUN, done());
+  tapSoon("MiniGameTipPanel/btn_yes");
+  auto walkers = std::dynamic_pointer_cast<MiniGame4_WCCommander>(game());
+  Tour::wait(2000);
+  Tour::tap("MiniGamePanel/btn_close");
+  double y = walkers->rens.at(0)->y;
+  Tour::wait(6000);
+  EXPECT_EQ(std::tuple(walkers->rens.size(), walkers->rens[0]->y, walkers->level), std::tuple(size_t(1), y, 1));
+  Tour::tap("lbtn_no");
+  Tour::wait(500);
+  EXPECT_GT(walkers->rens[0]->y, y);
+  Tour::tap("MiniGamePanel/btn_close");
+  tapSoon("lbtn_yes");
+  tapSoon("MinigameOverPanel/btn_yes");
+  Tour::gone("MiniGamePanel");
+  EXPECT_EQ(outcome(), "done");
+}
+
+TEST_F(GameRoom, QuittingDuringTheCountDownNeverStartsPlay) {
+  playMiniGame(MiniGameType::GAME_TAODAE);
+  tapSoon("MiniGameTipPanel/btn_yes");
+  Tour::wait(2000);
+  Tour::tap("MiniGamePanel/btn_close");
+  Tour::wait(2000);
+  EXPECT_EQ(game()->state(), ArcadeGame::State::ENDING);
+  Tour::until("MinigameOverPanel/btn_yes");
+}
