@@ -13,10 +13,11 @@ Value gameStart(Keeper& keeper, const Request& request) {
 }
 
 // Scores can't be checked, so they are held against the keeper's own best and never pay much. A game that reports a
-// total, played or not, pays a fixed number.
-int ticketsFor(const std::string& type, int score, int best) {
+// total, played or not, pays a fixed number. Nobody loses by a first try.
+int ticketsFor(const std::string& type, int score, int best, bool firstRound) {
   if (auto& fixed = houseRule("miniGames")["fixedTickets"][type]; !fixed.none()) return fixed.whole();
   if (score > best) return Table::mini_game[type]["coin"].whole() + 2;
+  if (firstRound) return Table::mini_game[type]["coin"].whole();
   return score > 0 && score >= best / 2 ? 1 : 0;
 }
 
@@ -32,7 +33,7 @@ Value gameOver(Keeper& keeper, const Request& request) {
   record.add("num");
   keeper.postScore(game["rank"].text(), 0, record["maxScore"].big());
   countForWeek(keeper, "miniGame");
-  int tickets = ticketsFor(type, score, best);
+  int tickets = ticketsFor(type, score, best, record["num"].whole() == 1);
   return Value::object(
       {{"newRecord", score > best},
        {"itemId", tickets > 0 ? giveItem(keeper, game["ticketType"].whole(), tickets)["id"] : Value(0)},

@@ -1,5 +1,5 @@
-// A child and an expert play whole rounds. The server rewards any first score above nothing, so the child must score;
-// the expert must do far better, and reach the goal or have a record left to beat. ROUNDS=100 weighs the games closely.
+// A child and an expert play a hundred whole rounds of each game. The child must mostly score, since a first record
+// pays best; the expert must do far better, and reach the goal or have a record left to beat.
 #include <iostream>
 
 #include "arcade.h"
@@ -102,13 +102,13 @@ auto handFor(MiniGame5_TaoDaE& game, Player player) {
 }  // namespace
 
 struct Players : Arcade {
-  const size_t rounds = std::getenv("ROUNDS") ? std::stoul(std::getenv("ROUNDS")) : 10;
+  static constexpr size_t ROUNDS = 100;
 
   template <class Game>
   std::vector<int> scoresOf(Player player) {  // ascending
     std::vector<int> scores;
     double played = 0;
-    for (size_t i = 0; i < rounds; ++i) {
+    for (size_t i = 0; i < ROUNDS; ++i) {
       auto game = begin<Game>();
       auto hand = handFor(*game, player);
       int busy = 0;
@@ -121,21 +121,22 @@ struct Players : Arcade {
       game->dispose();
     }
     std::ranges::sort(scores);
-    std::cout << player.name << ": " << scores.front() << " to " << scores.back() << ", median " << scores[rounds / 2]
-              << ", " << std::ranges::count(scores, 0) << " without a point, " << std::ranges::count(scores, scores.back())
-              << " at the top, " << int(played / double(rounds)) << " s a round\n";
+    std::cout << player.name << ": " << scores.front() << " to " << scores.back() << ", median " << scores[ROUNDS / 2]
+              << ", " << std::ranges::count(scores, 0) << " without a point, "
+              << std::ranges::count(scores, scores.back()) << " at the top, " << int(played / double(ROUNDS))
+              << " s a round\n";
     return scores;
   }
 
   template <class Game>
   void weigh(int goal = 0) {
     auto child = scoresOf<Game>(CHILD), expert = scoresOf<Game>(EXPERT);
-    EXPECT_GT(child[rounds / 4], 0);
-    EXPECT_GT(expert[rounds / 2], child[rounds / 2] * 1.3);
+    EXPECT_GT(child[ROUNDS / 4], 0);
+    EXPECT_GT(expert[ROUNDS / 2], child[ROUNDS / 2] * 1.3);
     if (goal)
       EXPECT_EQ(expert.back(), goal);
     else
-      EXPECT_LT(expert[rounds / 2], expert.back());
+      EXPECT_LT(expert[ROUNDS / 2], expert.back());
   }
 };
 

@@ -25,7 +25,8 @@ struct GameRoom : ScreenSession {
     Tour::until("btn_start");
   }
   static Ref<ArcadeGame> game() {
-    return std::dynamic_pointer_cast<ArcadeGame>(std::dynamic_pointer_cast<MiniGamePanel>(Tour::need("MiniGamePanel"))->game);
+    return std::dynamic_pointer_cast<ArcadeGame>(
+        std::dynamic_pointer_cast<MiniGamePanel>(Tour::need("MiniGamePanel"))->game);
   }
   static bool playMolesFor(int score) {  // whether it was called a record
     tapSoon("MiniGameTipPanel/btn_yes");
@@ -51,6 +52,11 @@ TEST_F(GameRoom, APlayIsPaidOnceAndRewardedByItsScore) {
     Input::pointerDown(start);
     Input::pointerUp(start);
   }
+  EXPECT_FALSE(playMolesFor(0));
+  EXPECT_EQ(coins(), before) << "a first try comes back";
+  tapSoon("RewardShowPanel");
+
+  tapSoon("btn_start");
   EXPECT_TRUE(playMolesFor(40));
   EXPECT_EQ(coins(), before - 1 + 3);
   EXPECT_EQ(Tour::text("text_coin"), std::to_string(coins()));

@@ -82,7 +82,8 @@ void ArcadeGame::hitPause() {
 void ArcadeGame::askToQuit(int restMs) {
   if (state_ != State::PLAYING) return;
   state_ = State::PAUSED;
-  Alert::yesno(lang("退出游戏"), lang("是否退出当前游戏？"), on<&ArcadeGame::finish>(this, restMs), on<&ArcadeGame::resume>(this));
+  Alert::yesno(lang("退出游戏"), lang("是否退出当前游戏？"), on<&ArcadeGame::finish>(this, restMs),
+               on<&ArcadeGame::resume>(this));
 }
 
 void ArcadeGame::resume() {

@@ -42,9 +42,9 @@ class ArcadeGame : public BaseMiniGame {
   virtual void playEnded() {}
   virtual bool takesTouches() const { return state_ == State::PLAYING; }
 
-  void finish(int restMs);  // ends play and `clock`, and shows the result that much later; only once
-  void askToQuit(int restMs);  // for a close button
-  void hitPause();   // everything stands for a blink, so that a hit is felt
+  void finish(int restMs);                 // ends play and `clock`, and shows the result that much later; only once
+  void askToQuit(int restMs);              // for a close button
+  void hitPause();                         // everything stands for a blink, so that a hit is felt
   const Ref<Scope> clock = make<Scope>();  // the timers and frame steps of play
 
  private:

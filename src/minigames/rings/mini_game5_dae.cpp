@@ -84,7 +84,8 @@ void MiniGame5_Dae::beCatch() {
   body_->addChild(FF::getBMC("mc.minigame5_ringFront"));
   body_->scaleX = 1.4;
   body_->scaleY = 0.7;
-  tween(body_, 1, {To::scaleX(1), To::scaleY(1)}, {.ease = Ease::elasticOut, .onComplete = on<&VuSprite::dispose>(this)});
+  tween(body_, 1, {To::scaleX(1), To::scaleY(1)},
+        {.ease = Ease::elasticOut, .onComplete = on<&VuSprite::dispose>(this)});
   make<FlashEffect>(900, 0xffcc00)->startEffect(body_);
 
   auto points = FF::getBMC("game3.point_" + std::to_string(score()));

@@ -108,7 +108,7 @@ void GameRoomPanel::updateGames() {
   }
   // Each poster can be brought to the middle, and no further: not even from under the menu's bars.
   Rect bars;
-  GameSetting::fixDragRecWithMainUI(bars);
+  GameSetting::fixDragRecWithMainUI(bars, 1, false);
   glide_->area = {0, StageLocator::stageTop() - middle() + bars.bottom(), StageLocator::buildWidth,
                   screenHeight() + last - bars.height};
   ui_->ui_center->y = std::clamp(ui_->ui_center->y, middle() - last, middle());

@@ -14,7 +14,7 @@ class MiniGame1JumpMan : public Object {
 
   void jump();  // not while she is in the air
   bool jumping() const { return jumping_; }
-  void stop();                             // where she is
+  void stop();        // where she is
   Rect area() const;  // of the field: what an obstacle must not touch
 
  private:

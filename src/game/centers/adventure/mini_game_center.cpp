@@ -1,12 +1,12 @@
 #include "game/centers/adventure/mini_game_center.h"
 
 #include "game/bridge/analytics.h"
+#include "game/centers/announce.h"
 #include "game/centers/goods/bag_center.h"
 #include "game/centers/goods/reward_center.h"
 #include "game/centers/session/game.h"
 #include "game/model/item_vo.h"
 #include "game/model/qel_event.h"
-#include "game/centers/announce.h"
 #include "game/net/net_mini_game.h"
 #include "game/tables/table.h"
 #include "ui/io/saver.h"
