@@ -1,0 +1,90 @@
+#include "weighing/jobs.h"
+
+#include <sys/mman.h>
+#include <sys/wait.h>
+#include <unistd.h>
+
+#include <atomic>
+#include <cstdarg>
+#include <cstdio>
+#include <set>
+
+#include "game/tables/table.h"
+#include "runtime/log.h"
+#include "runtime/loop.h"
+#include "runtime/tour.h"
+#include "ui/resources/loader_center.h"
+#include "ui/resources/start_resources.h"
+#include "ui/start_up.h"
+
+namespace {
+struct Board {  // in memory that all the processes share
+  static constexpr size_t MOST_JOBS = 1024, LONGEST_TEXT = 16384;
+  std::atomic<size_t> next;
+  char texts[MOST_JOBS][LONGEST_TEXT];
+};
+
+struct Loading : Object {
+  void done() { over = true; }
+  bool over = false;
+};
+
+bool loadTables() {
+  if (!startResources()) return false;
+  startUserInterface();
+  auto loading = make<Loading>();
+  LoaderCenter::getIns()->loadTeam("secondload", on<&Loading::done>(loading.get()));
+  for (int frame = 0; frame < 600 && !loading->over; ++frame) Loop::step();
+  return Table::startUp();
+}
+
+bool work(Board& board, const std::function<Jobs()>& list) {
+  // Of the log only the failures of handlers count; they go into the findings.
+  std::set<std::string> failures;
+  if (!std::freopen("/dev/null", "w", stderr)) return false;
+  logListener = [&](const std::string& line) {
+    if (line.starts_with("【handler】")) failures.insert(line);
+  };
+  Tour::start();
+  if (!loadTables()) return false;
+  bool sound = true;
+  auto jobs = list();
+  if (jobs.size() > Board::MOST_JOBS) throw std::length_error("too many jobs");
+  for (size_t at; (at = board.next++) < jobs.size();) {
+    std::snprintf(board.texts[at], Board::LONGEST_TEXT, "job %zu: FAULT: its process died\n", at);
+    auto finding = jobs[at]();
+    for (auto& line : std::exchange(failures, {})) finding.fault(line);
+    std::snprintf(board.texts[at], Board::LONGEST_TEXT, "%s", finding.text.c_str());
+    sound &= finding.sound;
+  }
+  Tour::end();
+  return sound;
+}
+}  // namespace
+
+void Finding::tell(const char* format, ...) {
+  char line[1024];
+  va_list arguments;
+  va_start(arguments, format);
+  std::vsnprintf(line, sizeof line, format, arguments);
+  va_end(arguments);
+  text += line + std::string("\n");
+}
+
+void Finding::fault(const std::string& what) {
+  text += "  FAULT: " + what + "\n";
+  sound = false;
+}
+
+bool runJobs(int processes, const std::function<Jobs()>& list) {
+  auto board =
+      static_cast<Board*>(mmap(nullptr, sizeof(Board), PROT_READ | PROT_WRITE, MAP_SHARED | MAP_ANONYMOUS, -1, 0));
+  if (board == MAP_FAILED) return false;
+  for (int i = 0; i < processes; ++i)
+    if (fork() == 0) _exit(work(*board, list) ? 0 : 1);
+  bool sound = true;
+  for (int status; wait(&status) > 0;) sound &= status == 0;
+  for (size_t at = 0; at < std::min(board->next.load(), Board::MOST_JOBS); ++at) std::fputs(board->texts[at], stdout);
+  if (board->next == 0) std::puts("FAULT: the content doesn't load; run tools/pack");
+  return sound;
+}

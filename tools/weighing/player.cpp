@@ -1,0 +1,174 @@
+// The player's visits, quests and fights.
+#include "weighing/player.h"
+
+#include "game/centers/adventure/battle_center.h"
+#include "game/centers/adventure/stage_center.h"
+#include "game/centers/goods/bag_center.h"
+#include "game/model/stage_vo.h"
+#include "game/model/task_vo.h"
+#include "runtime/random.h"
+#include "server/rules/estate.h"
+#include "server/rules/progress.h"
+#include "server/service.h"
+#include "weighing/table_battles.h"
+#include "weighing/trial.h"
+#include "weighing/yields.h"
+
+namespace {
+constexpr int64_t FIRST_MIDNIGHT = 1'799'020'800;                        // a Monday
+constexpr double BETWEEN_FIGHTS = 20, IDLING = 120, ROUTINE_FIGHT = 25;  // seconds
+constexpr int SULK = 3;     // wins elsewhere before a battle that was lost twice is tried again
+constexpr int DARING = 3;   // levels by which an enemy may be above the team
+constexpr int ROUTINE = 3;  // wins in a row after which a stage is no longer fought out
+constexpr int SNACKS[] = {10004, 10005};
+}  // namespace
+
+Player::Player(uint64_t seed) : database_(":memory:", false), nowMs_(FIRST_MIDNIGHT * 1000) {
+  seedRandom(seed);
+  wait(0);
+  keeper_ = createKeeper(database_, 1, "player", 1);
+}
+
+const Value& Player::Stage::row() const { return Table::stage_info[id]["level"][depth]; }
+
+Value Player::ask(const std::string& path, std::initializer_list<std::pair<std::string, Value>> body) {
+  auto operation = Service::find(path);
+  if (!operation) throw std::logic_error("the server has no " + path);
+  try {
+    keeper_->enter();
+    auto reply = operation->ofKeeper(*keeper_, {Value::object(body), database_, {}, false});
+    return reply.none() ? Value(true) : reply;
+  } catch (const Refusal&) {
+    return {};
+  }
+}
+
+void Player::wait(double seconds) {
+  nowMs_ += int64_t(seconds * 1000);
+  ServerClock::set(nowMs_, 0);
+}
+
+void Player::visit(int day, int hour, int minutes) {
+  day_ = day;
+  nowMs_ = (FIRST_MIDNIGHT + (day - 1) * ServerClock::DAY + hour * ServerClock::HOUR) * 1000;
+  wait(0);
+  collectGifts();
+  for (auto end = nowMs_ + minutes * ServerClock::MINUTE * 1000; nowMs_ < end;) {
+    lacking_ = wanted_ = {};
+    tendRanch();
+    if (pursueQuests() || meetNewStage() || repeatStage() || use(SNACKS[0]) || use(SNACKS[1]))
+      wait(BETWEEN_FIGHTS);
+    else
+      wait(IDLING);
+  }
+}
+
+bool Player::pursueQuests() {
+  for (auto& [type, offered] : std::map(Master->history->unlockTask.begin(), Master->history->unlockTask.end()))
+    if (canBeginQuest(type)) ask("taskService/taskReceive", {{"taskTypeId", type}});
+  return std::ranges::any_of(std::vector(Master->tasks), [&](auto& task) { return pursue(*task); });
+}
+
+bool Player::pursue(TaskVo& task) {
+  auto handIn = [&](const char* path, const Value& report = {}) {
+    return !ask(path, {{"taskId", task.id}, {"taskTypeId", task.typeId}, {"battleData", report}}).none();
+  };
+  if (task.canFinish()) return handIn("taskService/taskComplete");
+  auto step = task.stepVo;
+  auto& goal = step->statusValue();
+  if (!step->hasBattle()) {
+    // Such a goal is a visit to one of the screens.
+    if (step->statusType() == TaskStatusType::SYS_LOCK) ask("guideService/guideUpdate", {{"tag", goal["key"]}});
+    if (!step->isStatusComplete()) wanted_.insert(goal["type"].whole());
+    return handIn("taskService/taskCompleteStep");
+  }
+  auto at = step->isStageBattle();
+  Stage stage = at ? Stage{at->stageid, Value(at->level).whole()} : Stage{task.typeId, task.step};
+  auto& battle = at ? stage.row()["battle"] : step->battle();
+  if (!dares(stage.name(), battle) || (at && Master->ti < stage.row()["cost"].whole()) ||
+      ask("battleService/battleStart", {{"battleType", "task"}, {"taskTypeId", task.typeId}}).none())
+    return false;
+  if (auto report = fight(stage.name(), battle); !report.none()) handIn("taskService/taskCompleteStep", report);
+  return true;
+}
+
+std::vector<Player::Stage> Player::openStages(bool passed) const {
+  std::vector<Stage> stages;
+  for (auto& [id, row] : Table::stage_info) {
+    auto view = make<StageVo>(id);
+    for (auto& [number, level] : row["level"].map()->rows())
+      if (int depth = Value(number).whole();
+          !view->posmode() && view->getUnlock(depth) && StageCenter::getIns()->isStagePass(id, depth) == passed)
+        stages.push_back({id, depth});
+  }
+  return stages;
+}
+
+bool Player::meetNewStage() {
+  return std::ranges::any_of(
+      openStages(false), [&](auto& stage) { return dares(stage.name(), stage.row()["battle"]) && fightStage(stage); });
+}
+
+// For each point of stamina: what a quest wants goes before what the team lacks, and that before experience.
+double Player::useOf(const Stage& stage) const {
+  constexpr double LACKING = 10'000, WANTED = 1'000'000;
+  auto& row = stage.row();
+  auto found = itemsOf(row["reward"]);
+  for (auto& enemy : row["battle"]["teams"][0]["mons"].list()) found[enemy["type"].whole()] += 1;
+  double use = row["monExp"].num() + row["reward"]["exp"].num();
+  for (auto [type, count] : found) use += count * (lacking_.contains(type) * LACKING + wanted_.contains(type) * WANTED);
+  return use / row["cost"].num();
+}
+
+bool Player::repeatStage() {
+  auto stages = openStages(true);
+  std::erase_if(stages, [&](auto& stage) {
+    return make<StageVo>(stage.id)->costVo() || !dares(stage.name(), stage.row()["battle"]);
+  });
+  return !stages.empty() && fightStage(std::ranges::max(stages, {}, [&](auto& stage) { return useOf(stage); }));
+}
+
+bool Player::fightStage(const Stage& stage) {
+  if (ask("battleService/battleStart",
+          {{"battleType", "stage"}, {"stageTypeId", stage.id}, {"stageLevel", stage.depth}})
+          .none())
+    return false;
+  if (auto report = fight(stage.name(), stage.row()["battle"]); !report.none()) {
+    (*report.map())["battlePosition"] = Value::object({{"stageId", stage.id}, {"stageLevel", stage.depth}});
+    ask("battleService/battleEnd", {{"battleData", report}});
+  }
+  return true;
+}
+
+bool Player::dares(const std::string& name, const Value& battle) const {
+  if (auto again = againAtWins_.find(name); again != againAtWins_.end() && wins_ < again->second) return false;
+  int best = 0;
+  for (auto& mon : team()) best = std::max(best, mon->level);
+  return TableBattle{.record = battle}.level() <= best + DARING;
+}
+
+Value Player::fight(const std::string& name, const Value& battle) {
+  ++fights;
+  Trial::Outcome outcome{.won = true, .seconds = ROUTINE_FIGHT, .records = records_[name]};
+  if (winsInARow_[name] < ROUTINE) outcome = Trial{uint64_t(uniform() * 0x1p53)}.fight(BattleCenter::assemble(battle));
+  records_[name] = outcome.records;
+  winsInARow_[name] = outcome.won ? winsInARow_[name] + 1 : 0;
+  wait(outcome.seconds);
+
+  auto met = std::ranges::find(meetings, name, &Meeting::name);
+  if (met == meetings.end()) met = meetings.insert(met, {name});
+  if (!met->won)
+    *met = {name,      TableBattle{.record = battle}.level(), met->tries + 1, outcome.won, day_, fights, Master->level,
+            teamText()};
+  if (!outcome.won) {
+    int losses = met->won ? 2 : met->tries;  // the first is tried again at once, then ever later
+    againAtWins_[name] = wins_ + (losses - 1) * (losses - 1) * std::min(SULK, wins_);
+    return {};
+  }
+  ++wins_;
+  auto report = make<BattleData>();
+  report->win = true;
+  report->takeRecords(outcome.records);
+  for (auto& mon : team()) report->battleMonIds.push_back(mon->id);
+  return report->getObj();
+}

@@ -1,0 +1,72 @@
+#pragma once
+// A player who begins with a new keeper and plays by the server's own operations, with real fights. They follow the
+// quests, try each stage that opens, repeat the one that drops what they lack, hatch eggs, feed the spare monsters to
+// the team, raise its potential, and send an expedition. They never pay, give no orders in a fight, and leave
+// equipment, arena, boss and commissions alone: whatever they reach, anybody can.
+#include <map>
+#include <set>
+
+#include "game/model/battle/battle_data.h"
+#include "server/keeper.h"
+
+class TaskVo;
+
+class Player {
+ public:
+  explicit Player(uint64_t seed);
+  void visit(int day, int hour, int minutes);
+
+  struct Meeting {  // with a battle, until it is first won
+    std::string name;
+    int level = 0, tries = 0;
+    bool won = false;
+    int day = 0, fight = 0, keeperLevel = 0;  // at the last try
+    std::string team = {};
+  };
+  std::vector<Meeting> meetings;
+  int fights = 0;
+  std::vector<Ref<MonsterVo>> team() const;
+  std::string teamText() const;  // stars and levels: " 2*10 1*9"
+
+ private:
+  struct Stage {
+    std::string id;
+    int depth = 0;
+    const Value& row() const;
+    std::string name() const { return id + "/" + std::to_string(depth); }
+  };
+  // None: refused. Nothing is rolled back here, so what could be refused halfway is checked before.
+  Value ask(const std::string& path, std::initializer_list<std::pair<std::string, Value>> body = {});
+  void wait(double seconds);
+
+  // player_ranch.cpp
+  void collectGifts();
+  void tendRanch();
+  void hatch();
+  void formTeam();
+  void feedSpares();
+  void raisePotential(const MonsterVo& mon);
+  void spend();
+  void explore();
+  bool use(int itemType);
+  bool obtain(int itemType, int num);
+
+  // player.cpp
+  bool pursueQuests();
+  bool pursue(TaskVo& task);
+  bool meetNewStage();
+  bool repeatStage();
+  std::vector<Stage> openStages(bool passed) const;
+  double useOf(const Stage& stage) const;
+  bool fightStage(const Stage& stage);
+  bool dares(const std::string& name, const Value& battle) const;
+  Value fight(const std::string& name, const Value& battle);  // the report; none after a loss
+
+  Database database_;
+  std::unique_ptr<Keeper> keeper_;
+  int64_t nowMs_;
+  int day_ = 0, wins_ = 0;
+  std::set<int> lacking_, wanted_;  // items for the team; items and species for quests
+  std::map<std::string, int> againAtWins_, winsInARow_;
+  std::map<std::string, BattleRecords> records_;
+};

@@ -1,0 +1,184 @@
+// What the player does between fights.
+#include "game/centers/farm/potential_center.h"
+#include "game/centers/goods/bag_center.h"
+#include "game/model/bag_vo.h"
+#include "game/model/room_vo.h"
+#include "game/model/stack_vo.h"
+#include "game/model/team_vo.h"
+#include "server/rules/estate.h"
+#include "server/rules/monsters.h"
+#include "server/service.h"
+#include "weighing/player.h"
+#include "weighing/yields.h"
+
+namespace {
+constexpr auto TEAM = "teamA";
+constexpr int PURSES[] = {10001, 10002, 10003, 10012}, TICKET = 20008, FIRST_TICKET = 20006, SNACK = 10004;
+constexpr int SAVINGS = 3000;  // gold that isn't spent on luxuries
+constexpr size_t TRAVELLERS = 3;
+
+int held(int itemType) { return BagCenter::getIns()->getNum(itemType); }
+
+// A star is worth five levels, which a newcomer soon catches up.
+int promise(const Ref<MonsterVo>& mon) { return mon->table().hideLib ? -1 : mon->star() * 5 + mon->level / 2; }
+
+std::vector<Ref<MonsterVo>> adultsBestFirst() {
+  auto adults = Master->monsters;
+  std::erase_if(adults, [](auto& mon) { return mon->process != MonsterProcess::IN_ROOM; });
+  std::ranges::stable_sort(adults, std::greater(), promise);
+  return adults;
+}
+
+std::vector<Ref<MonsterVo>> sparesBestFirst() {
+  auto spares = adultsBestFirst();
+  std::erase_if(spares, [](auto& mon) { return mon->inteam(); });
+  return spares;
+}
+}  // namespace
+
+std::vector<Ref<MonsterVo>> Player::team() const {
+  auto members = adultsBestFirst();
+  std::erase_if(members, [](auto& mon) { return !mon->inteam(); });
+  return members;
+}
+
+std::string Player::teamText() const {
+  std::string text;
+  for (auto& mon : team()) text += " " + std::to_string(mon->star()) + "*" + std::to_string(mon->level);
+  return text;
+}
+
+bool Player::use(int itemType) {
+  auto& items = Master->bag->items;
+  auto found = std::ranges::find(items, itemType, &ItemVo::type);
+  return found != items.end() && !ask("itemService/itemUse", {{"itemId", (*found)->id}, {"num", 1}}).none();
+}
+
+void Player::collectGifts() {
+  ask("dailyGiftService/dailyGiftSign");
+  ask("dailyCheckService/dailyCheck");
+  ask("weekActivityService/getWeekActivityReward");
+  for (auto& mail : ask("mailService/mailQuery")["datas"].list())
+    ask("mailService/mailGetReward", {{"mailId", mail["id"]}});
+  for (auto& [id, row] : Table::achi_info) ask("historyService/hisAchiComplete", {{"achiTypeId", id}});
+}
+
+void Player::tendRanch() {
+  ask("masterService/masterCheckTiAdd");
+  ask("masterService/masterLevelUpdate");
+  for (int purse : PURSES) use(purse);
+  hatch();
+  formTeam();
+  explore();
+  feedSpares();
+  for (auto& mon : team())
+    if (mon->level == mon->maxLevel()) raisePotential(*mon);
+  spend();
+}
+
+void Player::hatch() {
+  for (auto& stack : Master->stacks)
+    if (!stack->isEmpty()) ask("stackService/stackSpeedUp", {{"monsterId", stack->monsterId}, {"num", 1}});
+  ask("stackService/stackCheckProcess");
+  for (auto& stack : Master->stacks) {
+    for (auto& room : Master->rooms)
+      if (!stack->isEmpty() && room->curEmptyNum() > 0) {
+        auto move = Value::object({{"roomId", room->id}, {"monsterId", Value::List{stack->monsterId}}});
+        ask("stackService/stackTransferMonster", {{"datas", Value::List{move}}});
+      }
+    auto eggs = Master->bag->items;
+    std::erase_if(eggs, [](auto& item) { return item->itemType() != ItemType::TYPE_EGG; });
+    if (!stack->isEmpty() || eggs.empty()) continue;
+    auto rarest = std::ranges::max(
+        eggs, {}, [](auto& egg) { return std::pair(!MonsterVo(egg->type).unlock(), MonsterVo::getStar(egg->type)); });
+    auto egg = Value::object({{"stackId", stack->id}, {"itemId", rarest->id}});
+    ask("stackService/stackAddMonster", {{"eggs", Value::List{egg}}});
+  }
+}
+
+void Player::formTeam() {
+  auto adults = adultsBestFirst();
+  int places = int(teamNamed(*keeper_, TEAM).monsters.size()), place = 0;
+  for (int at = 0; at < places; ++at)
+    ask("monsterService/monsterWithdrawBattleTeam", {{"battleTeamName", TEAM}, {"position", at}});
+  for (auto& mon : adults)
+    if (promise(mon) > 0)
+      place += !ask("monsterService/monsterPlaceBattleTeam",
+                    {{"battleTeamName", TEAM}, {"position", place}, {"monsterId", mon->id}})
+                    .none();
+}
+
+// The best few stay, to travel and to move up. One of a member's own species breaks it through; others go to the
+// lowest.
+void Player::feedSpares() {
+  auto spares = sparesBestFirst(), members = team();
+  for (size_t at = TRAVELLERS; at < spares.size(); ++at) {
+    auto& food = spares[at];
+    auto eater = std::ranges::min(members, {}, [&](auto& mon) { return std::pair(mon->type != food->type, mon->exp); });
+    ask("monsterService/monsterIntensify", {{"targetId", eater->id}, {"foods", Value::List{food->id}}});
+  }
+}
+
+void Player::raisePotential(const MonsterVo& mon) {
+  if (PotentialCenter::levelUpNeeds(mon).empty()) return;
+  auto raiseOne = [&](const Trait& trait) {
+    return !ask("monsterService/monsterPotentialUpgrade", {{"monId", mon.id}, {"monsterAttr", trait.name}}).none();
+  };
+  int stone = Table::potential_info["potentialElementItem"][mon.element()].whole();
+  do obtain(stone, PotentialCenter::getAddPotentialCostNum());
+  while (std::ranges::any_of(Trait::ALL, raiseOne));
+  bool ready = true;
+  for (auto& need : PotentialCenter::levelUpNeeds(mon)) ready &= obtain(need["type"].whole(), need["num"].whole());
+  if (ready) ask("monsterService/monsterPotentialLevelUpgrade", {{"monId", mon.id}});
+}
+
+// By exchange; else it is lacking, and what the exchange needs too.
+bool Player::obtain(int itemType, int num) {
+  if (held(itemType) >= num) return true;
+  lacking_.insert(itemType);
+  for (auto& [id, offer] : Table::exchange_info) {
+    auto& need = offer["need"]["items"][0];
+    if (!itemsOf(offer["reward"]).contains(itemType)) continue;
+    if (held(need["typeId"].whole()) >= need["num"].whole())
+      ask("itemService/itemExchange", {{"exchangeId", id}, {"exchangeNum", 1}});
+    else
+      lacking_.insert(need["typeId"].whole());
+  }
+  return held(itemType) >= num;
+}
+
+void Player::spend() {
+  auto draw = [&](const std::string& machine, int tickets) {
+    ask("gachaService/gachaGetEggs", {{"id", machine}, {"num", 1}, {"voucherNum", tickets}});
+  };
+  auto buy = [&](int type) { ask("shopService/shopItemBuy", {{"shopId", type}, {"num", 1}, {"shopType", 1}}); };
+  auto town = std::to_string(Master->history->unlockCity.contains(2) ? 2 : 1);
+  if (held(FIRST_TICKET)) draw("task1", 1);
+  for (int position = 0; position < 2 + int(Table::stack_price.size()); ++position)
+    ask("stackService/stackOpen", {{"openType", StackOpenType::GOLD}, {"position", position}});
+  if (!Master->history->passTask.contains("1001008")) {  // by then the town's bar and shop are open
+    if (std::ranges::none_of(Master->bag->items, [](auto& item) { return item->itemType() == ItemType::TYPE_EGG; }))
+      draw("sc_city1", 0);
+    return;
+  }
+  draw("ke", 0);
+  if (held(TICKET)) draw("bar_city" + town, 1);
+  if (Master->money < SAVINGS) return;
+  buy(SNACK);
+  if (std::ranges::count(Master->bag->items, ItemType::TYPE_EGG, &ItemVo::itemType) == 0) draw("bar_city" + town, 0);
+}
+
+void Player::explore() {
+  auto id = (*keeper_->sheets("expedition").front())["id"];
+  ask("exploreService/finish", {{"exploreTeamId", id}});
+  auto spares = sparesBestFirst();
+  if (spares.size() < TRAVELLERS) return;
+  std::ranges::stable_sort(spares, std::greater(), &MonsterVo::level);
+  Value::List travellers;
+  for (size_t at = 0; at < TRAVELLERS; ++at) travellers.push_back(spares[at]->id);
+  for (int area = int(Table::explore_info.size()); area > 0; --area)
+    if (auto& levels = Table::explore_info[area]["level"].list();
+        std::equal(levels.begin(), levels.end(), spares.begin(),
+                   [](auto& least, auto& mon) { return mon->level >= least.whole(); }))
+      ask("exploreService/start", {{"exploreTeamId", id}, {"area", area}, {"monsters", travellers}});
+}

@@ -1,0 +1,67 @@
+#include "framework/data/object_util.h"
+#include "weighing/table_battles.h"
+#include "weighing/trial.h"
+#include "weighing/weighings.h"
+
+namespace {
+constexpr double FAIR = 0.85, TOO_HARD = 0.5;
+constexpr double STALL = 12;  // seconds
+constexpr double FRAME_RATES[] = {23, 144};
+
+struct Odds {
+  double wins = 0, seconds = 0, longest = 0, lull = 0, damage = 0;
+  int endless = 0, timedOut = 0;
+};
+
+Odds oddsOf(const TableBattle& battle, int fights) {
+  Odds odds;
+  for (uint64_t seed = 1; seed <= uint64_t(fights); ++seed) {
+    auto outcome = Trial{seed}.fight(battle.assemble(seed));
+    odds.wins += double(outcome.won) / fights;
+    odds.seconds += outcome.seconds / fights;
+    odds.damage += outcome.records.bossPoint / fights;
+    odds.longest = std::max(odds.longest, outcome.seconds);
+    odds.lull = std::max(odds.lull, outcome.lull);
+    odds.endless += !outcome.ended;
+    odds.timedOut += outcome.timedOut;
+  }
+  return odds;
+}
+
+double fairLife(TableBattle battle, int fights) {
+  return lifeForWins(FAIR, battle.record["scaleHp"].num(1), fights, [&](double life, uint64_t seed) {
+    battle.record = ObjectUtil::combineObject({battle.record, Value::object({{"scaleHp", life}})});
+    return Trial{seed}.fight(battle.assemble(seed)).won;
+  });
+}
+
+Finding weigh(const TableBattle& battle, const Wishes& wishes) {
+  Finding finding;
+  if (wishes.fair) {
+    if (!battle.hunt)
+      finding.tell("%-10s scaleHp %.2f, fair %.2f", battle.name.c_str(), battle.record["scaleHp"].num(1),
+                   fairLife(battle, wishes.fights));
+    return finding;
+  }
+  auto odds = oddsOf(battle, wishes.fights);
+  finding.tell("%-10s level %2d, %s %3.0f%s, %3.0f s (at most %3.0f), lull %4.1f s, out of time %d",
+               battle.name.c_str(), battle.level(), battle.hunt ? "damage" : "wins",
+               battle.hunt ? odds.damage : odds.wins * 100, battle.hunt ? "" : "%", odds.seconds, odds.longest,
+               odds.lull, odds.timedOut);
+  if (odds.endless > 0) finding.fault("it doesn't always end");
+  if (odds.lull > STALL) finding.fault("it stalls");
+  if (!battle.hunt && odds.wins < TOO_HARD) finding.fault("too hard");
+  auto plain = Trial{}.fight(battle.assemble(1));
+  for (double rate : FRAME_RATES)
+    if (!Trial{.frameMs = 1000 / rate}.fight(battle.assemble(1)).sameAs(plain))
+      finding.fault("it goes otherwise at " + numberText(rate) + " frames a second");
+  return finding;
+}
+}  // namespace
+
+Jobs weighBattles(const Wishes& wishes) {
+  Jobs jobs;
+  for (auto& battle : TableBattle::all())
+    if (wishes.wants(battle.id) || wishes.wants(battle.name)) jobs.push_back([=] { return weigh(battle, wishes); });
+  return jobs;
+}

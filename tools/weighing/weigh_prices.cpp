@@ -1,0 +1,70 @@
+// Looks for gold out of nothing: what can be bought or exchanged, and then sold for more.
+#include "game/tables/table.h"
+#include "server/house_rules.h"
+#include "weighing/weighings.h"
+#include "weighing/yields.h"
+
+namespace {
+constexpr double POCKET_MONEY = 500;  // gold a day that a limited offer may bring
+
+double goldOf(const Value& reward);
+
+double goldOf(int type) {
+  if (Table::monster_info.has(type)) return Table::monster_info[type].sell_money;
+  auto& item = Table::item_info[type];
+  return std::max<double>(item.sellable ? item.sellMoney : 0, goldOf(item.para["reward"]));
+}
+
+double goldOf(const Value& reward) {
+  double gold = reward["money"].num();
+  for (auto [type, count] : itemsOf(reward)) gold += goldOf(type) * count;
+  return gold;
+}
+
+double shopPrice(const Value& good) {  // of one lot, on its cheapest day
+  return good["money"].num() * houseRule("shop")["discount"].num();
+}
+
+void judge(Finding& finding, const std::string& offer, double price, double worth, double timesADay) {
+  finding.tell("%-20s costs %5.0f gold, sells for %5.0f", offer.c_str(), price, worth);
+  if (worth > price && (worth - price) * timesADay > POCKET_MONEY) finding.fault("a shortcut to gold");
+}
+
+void weighShop(Finding& finding) {
+  for (auto& [id, good] : houseRule("shop")["goods"].map()->rows())
+    if (good["money"].flag())
+      judge(finding, "shop " + id, shopPrice(good), goldOf(Value(id).whole()) * good["itemNum"].num(),
+            good["buyNum"].num());
+}
+
+void weighMachines(Finding& finding) {
+  for (auto& [id, machine] : Table::gacha_machine) {
+    double weights = 0, gold = 0;
+    for (auto& egg : machine["eggs"].list())
+      weights += egg["value"].num(), gold += egg["value"].num() * goldOf(egg["type"].whole());
+    if (machine["money"].flag()) judge(finding, "machine " + id, machine["money"].num(), gold / weights, INFINITY);
+  }
+}
+
+// What must be found by playing limits an exchange by itself; only those count whose goods the shop has.
+void weighExchanges(Finding& finding) {
+  for (auto& [id, offer] : Table::exchange_info) {
+    double price = offer["need"]["money"].num(), times = offer["exchangeCondition"]["exchangeNum"].num(INFINITY);
+    for (auto& need : offer["need"]["items"].list()) {
+      auto& good = houseRule("shop")["goods"][need["typeId"].text()];
+      double lots = need["num"].num() / good["itemNum"].num(1);
+      price += good["money"].flag() ? lots * shopPrice(good) : INFINITY;
+      times = std::min(times, good["buyNum"].num() / lots);
+    }
+    if (std::isfinite(price)) judge(finding, "exchange " + id, price, goldOf(offer["reward"]), times);
+  }
+}
+}  // namespace
+
+Jobs weighPrices(const Wishes&) {
+  return {[] {
+    Finding finding;
+    for (auto weigh : {weighShop, weighMachines, weighExchanges}) weigh(finding);
+    return finding;
+  }};
+}

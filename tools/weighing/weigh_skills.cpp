@@ -1,0 +1,121 @@
+// Two equal teams of three; one monster has the skill. Its worth is how many percent more life the opponents
+// need to win half of the fights.
+#include "battle/field/battle_ground.h"
+#include "battle/skills/base_skill.h"
+#include "battle/unit/battle_mon.h"
+#include "framework/maths/random.h"
+#include "game/centers/session/game.h"
+#include "game/model/game_math.h"
+#include "game/tables/table.h"
+#include "runtime/random.h"
+#include "weighing/table_battles.h"
+#include "weighing/trial.h"
+#include "weighing/weighings.h"
+
+namespace {
+constexpr int LEVEL = 15, FIRST_HELPER_MID = 10001;
+constexpr int PATIENCE = 8000;  // ms for which a skill lies ready before the keeper casts it by hand
+constexpr double WORTHLESS = 2, DECISIVE = 40;
+
+// Skills are made for a body that strikes from near or from far: the species that has it, or else the first enemy.
+int bearerOf(int skill) {
+  for (auto row : Table::monster_infoArr)
+    if (row->skill_1 == skill || row->skill_2 == skill) return row->type;
+  for (auto& battle : TableBattle::all())
+    for (auto& unit : battle.record["teams"][0]["mons"].list())
+      if (unit["skill_1"] == skill) return unit["type"].whole();
+  return 0;
+}
+
+Value side(int team, const std::vector<int>& types, int skill) {
+  Value::List mons;
+  for (int type : types) {
+    int place = int(mons.size());
+    auto& unit = mons.emplace_back(Value::object({{"type", type}, {"level", LEVEL}, {"mode", 2}, {"team", team}}));
+    for (auto& [key, value] : {std::pair<const char*, Value>{"autoValue", true},
+                               {"crit", 0},
+                               {"teamPos", place},
+                               {"mid", skill && place ? FIRST_HELPER_MID + place - 1 : 0},
+                               {"skill_1", place == 0 ? skill : 0},
+                               {"skill_1_lv", 1},
+                               {"skill_2", 0}})
+      (*unit.map())[key] = value;
+  }
+  return Value::object({{"team", team}, {"numMax", 3}, {"mons", mons}});
+}
+
+Ref<BattleVo> duel(int skill, int bearer, double life, uint64_t seed) {
+  seedRandom(seed);
+  std::vector types{bearer};
+  for (auto row : Random::randomArr(Table::monster_infoArr))
+    if (!row->hideLib && types.size() < 3 && row->star == Table::monster_info[bearer].star) types.push_back(row->type);
+  auto battle = make<BattleVo>();
+  battle->buildByObject(Value::object(
+      {{"time", GameMath::normalBattleTime()},
+       {"battleField", Value::object({{"fieldMode", true}})},
+       {"teams", Value::List{side(BattleTeamVo::ENEMY, types, 0), side(BattleTeamVo::PLAYER, types, skill)}}}));
+  auto own = battle->getTeam(BattleTeamVo::PLAYER);
+  own->ap = own->apMax = GameMath::apByLevel(LEVEL);
+  for (auto& unit : battle->getTeam(BattleTeamVo::ENEMY)->mons) unit->hp = unit->hpMax = int(unit->hp * life);
+  return battle;
+}
+
+struct Hand {  // counts the casts, and makes those that the monster doesn't
+  void operator()(BattleGround& ground) {
+    auto bearer = ground.findMonByMid(ground.vo->getTeam(BattleTeamVo::PLAYER)->mons[0]->mid);
+    if (!bearer || !bearer->skill_1 || ground.paused) return;
+    bool ready = bearer->skill_1->cder.cooldown();
+    casts += std::exchange(wasReady, ready) && !ready;
+    if (!ready) readySince = ground.battleTime.passTime();
+    if (ground.battleTime.passTime() - readySince > PATIENCE) ground.useSkill(*bearer->skill_1);
+  }
+  int casts = 0, readySince = 0;
+  bool wasReady = true;
+};
+
+struct Result {
+  double evenLife = 1, casts = 0, lull = 0;
+  bool ended = true;
+};
+
+Result resultOf(int skill, int bearer, int fights) {
+  Result result;
+  result.evenLife = lifeForWins(0.5, 1, fights, [&](double life, uint64_t seed) {
+    Hand hand;
+    auto outcome = Trial{.seed = seed, .eachFrame = std::ref(hand)}.fight(duel(skill, bearer, life, seed));
+    result.casts += double(hand.casts) / fights;
+    result.lull = std::max(result.lull, outcome.lull);
+    result.ended &= outcome.ended;
+    return outcome.won;
+  });
+  return result;
+}
+
+Finding weigh(int skill, int fights) {
+  static std::map<int, double> evenWithout;  // by bearer
+  Finding finding;
+  Game::master = make<MasterVo>();
+  int bearer = bearerOf(skill);
+  if (!bearer || !SkillType::getSkill(skill)) {
+    finding.tell("%3d", skill);
+    finding.fault(bearer ? "it has no class" : "no species and no enemy has it");
+    return finding;
+  }
+  if (!evenWithout.contains(bearer)) evenWithout[bearer] = resultOf(0, bearer, fights).evenLife;
+  auto with = resultOf(skill, bearer, fights);
+  double worth = (with.evenLife / evenWithout[bearer] - 1) * 100;
+  finding.tell("%3d worth %3.0f, %.1f casts of %2d AP, lull %4.1f s, on %d  %s", skill, worth, with.casts,
+               SkillType::getSkill(skill)->cost(), with.lull, bearer, BaseSkill::getName(skill).c_str());
+  if (!with.ended) finding.fault("a fight with it doesn't end");
+  if (worth < WORTHLESS) finding.fault("worthless");
+  if (worth > DECISIVE) finding.fault("it decides every fight");
+  return finding;
+}
+}  // namespace
+
+Jobs weighSkills(const Wishes& wishes) {
+  Jobs jobs;
+  for (auto& [id, row] : Table::monster_skill)
+    if (wishes.wants(id)) jobs.push_back([skill = Value(id).whole(), wishes] { return weigh(skill, wishes.fights); });
+  return jobs;
+}

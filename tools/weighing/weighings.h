@@ -1,0 +1,19 @@
+#pragma once
+// What tools/balance can weigh; docs/balance.md tells how to read it.
+#include <algorithm>
+
+#include "weighing/jobs.h"
+
+struct Wishes {
+  int fights = 100;  // of each battle or skill, with different seeds
+  int keepers = 4, days = 28;
+  bool fair = false;
+  std::vector<std::string> ids;  // none: all
+
+  bool wants(const std::string& id) const { return ids.empty() || std::ranges::count(ids, id); }
+};
+
+Jobs weighBattles(const Wishes& wishes);
+Jobs weighSkills(const Wishes& wishes);
+Jobs weighWeeks(const Wishes& wishes);
+Jobs weighPrices(const Wishes& wishes);
