@@ -16,9 +16,9 @@ struct Usual {
   int keeperLevel;  // which opens the places of the team
   std::string_view stars;
 };
-constexpr Usual USUAL_TEAMS[] = {{1, 2, "11"},        {4, 4, "11"},        {6, 6, "111"},     {8, 7, "211"},
-                                 {11, 12, "3221"},    {14, 16, "3322"},    {18, 20, "43322"}, {23, 24, "433332"},
-                                 {28, 28, "4433333"}, {33, 32, "44433333"}};
+constexpr Usual USUAL_TEAMS[] = {{1, 2, "1"},       {2, 3, "11"},       {6, 6, "111"},
+                                 {8, 7, "211"},     {12, 12, "2221"},   {17, 16, "3222"},
+                                 {21, 18, "43222"}, {26, 22, "433322"}, {31, 26, "4433332"}};
 
 std::vector<int> speciesOf(std::string_view stars) {
   auto left = Random::randomArr(Table::monster_infoArr);

@@ -8,6 +8,8 @@ class BattleGround;
 class BattleVo;
 
 struct Trial {
+  static constexpr double STALL = 12;  // seconds of lull
+
   uint64_t seed = 1;
   double frameMs = 0;  // above 0: through frames of the outer loop that are so long, as on a slow or a quick device
   std::function<void(BattleGround&)> eachFrame = {};

@@ -5,7 +5,6 @@
 
 namespace {
 constexpr double FAIR = 0.85, TOO_HARD = 0.5;
-constexpr double STALL = 12;  // seconds
 constexpr double FRAME_RATES[] = {23, 144};
 
 struct Odds {
@@ -49,7 +48,7 @@ Finding weigh(const TableBattle& battle, const Wishes& wishes) {
                battle.hunt ? odds.damage : odds.wins * 100, battle.hunt ? "" : "%", odds.seconds, odds.longest,
                odds.lull, odds.timedOut);
   if (odds.endless > 0) finding.fault("it doesn't always end");
-  if (odds.lull > STALL) finding.fault("it stalls");
+  if (odds.lull > Trial::STALL) finding.fault("it stalls");
   if (!battle.hunt && odds.wins < TOO_HARD) finding.fault("too hard");
   auto plain = Trial{}.fight(battle.assemble(1));
   for (double rate : FRAME_RATES)

@@ -10,6 +10,9 @@ class BaseTriggerEffect;
 struct BattleTriggerType {
   static constexpr const char *NONE = "none", *TIME = "time", *EVENT = "event", *MON_DEAD = "monDead",
                               *WAVE_START = "waveStart";
+  static bool has(const std::string& type) {
+    return type == NONE || type == TIME || type == EVENT || type == MON_DEAD || type == WAVE_START;
+  }
 };
 
 class BattleTrigger : public BaseBattleTrigger {

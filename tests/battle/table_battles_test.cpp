@@ -1,0 +1,44 @@
+#include "weighing/table_battles.h"
+
+#include "battle/fight.h"
+#include "battle/script/base_battle_controller.h"
+#include "battle/script/base_mon_controller.h"
+#include "battle/script/battle_area.h"
+#include "battle/script/battle_trigger.h"
+#include "weighing/trial.h"
+
+using TableBattles = Fight;
+
+TEST_F(TableBattles, NameOnlyScriptsAndSkillsThatExist) {
+  auto expectKnown = [](const Value::List& records, auto known) {
+    for (auto& record : records) EXPECT_TRUE(known(record["type"].text())) << record.json();
+  };
+  for (auto& one : TableBattle::all()) {
+    SCOPED_TRACE(one.name);
+    auto battle = one.assemble(1);
+    expectKnown(battle->controller, Makers<BaseBattleController, std::string>::has);
+    expectKnown(battle->battleFieldVo.mapAreas, Makers<BaseBattleArea, std::string>::has);
+    expectKnown(battle->triggers, BattleTriggerType::has);
+    for (auto& trigger : battle->triggers) expectKnown(trigger["effects"].list(), BattleTrigger::hasEffect);
+    for (auto& side : battle->teams)
+      for (auto& unit : side->mons) {
+        expectKnown(unit->controller.list(), Makers<BaseMonController, std::string>::has);
+        for (int skill : {unit->skill_1, unit->skill_2}) EXPECT_TRUE(skill <= 0 || SkillType::getSkill(skill)) << skill;
+      }
+  }
+}
+
+// Handlers that fail only leave a line in the log.
+TEST_F(TableBattles, AllEndWithoutStalling) {
+  uint64_t seed = 0;
+  for (auto& one : TableBattle::all()) {
+    SCOPED_TRACE(one.name);
+    testing::internal::CaptureStderr();
+    ++seed;
+    auto outcome = Trial{seed}.fight(one.assemble(seed));
+    auto log = testing::internal::GetCapturedStderr();
+    EXPECT_EQ(log.find("【handler】"), log.npos) << log;
+    EXPECT_TRUE(outcome.ended);
+    EXPECT_LT(outcome.lull, Trial::STALL);
+  }
+}
