@@ -16,6 +16,8 @@ namespace {
 constexpr int LEVEL = 15, FIRST_HELPER_MID = 10001;
 constexpr int PATIENCE = 8000;  // ms for which a skill lies ready before the keeper casts it by hand
 constexpr double WORTHLESS = 2, DECISIVE = 40;
+// A dash and a taunt pay only with orders or among unequal friends, and the barrels are made for the enemy's side.
+constexpr int BEYOND_DUELS[] = {5, 21, 47};
 
 // Skills are made for a body that strikes from near or from far: the species that has it, or else the first enemy.
 int bearerOf(int skill) {
@@ -107,7 +109,7 @@ Finding weigh(int skill, int fights) {
   finding.tell("%3d worth %3.0f, %.1f casts of %2d AP, lull %4.1f s, on %d  %s", skill, worth, with.casts,
                SkillType::getSkill(skill)->cost(), with.lull, bearer, BaseSkill::getName(skill).c_str());
   if (!with.ended) finding.fault("a fight with it doesn't end");
-  if (worth < WORTHLESS) finding.fault("worthless");
+  if (worth < WORTHLESS && !std::ranges::count(BEYOND_DUELS, skill)) finding.fault("worthless");
   if (worth > DECISIVE) finding.fault("it decides every fight");
   return finding;
 }
