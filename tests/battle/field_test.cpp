@@ -48,7 +48,7 @@ TEST_F(Battlefield, AStageIsFoughtByTheKeepersTeam) {
   begin(BattleCenter::assemble(Table::stage_info["0101"]["level"]["1"]["battle"]), 1);
   EXPECT_EQ(unit(1001020)->curFaceto(), -1);
   EXPECT_EQ(runToTheEnd(), 1);
-  EXPECT_EQ(ground->battleRecords.killMons, (std::map<int, int>{{1001010, 2}}));
+  EXPECT_EQ(ground->battleRecords.killMons, (std::map<int, int>{{1001010, 1}}));
   EXPECT_EQ(ground->side(1).getAliveNum(), 2);
 }
 

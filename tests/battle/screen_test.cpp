@@ -36,6 +36,9 @@ struct Starter : Object {
 class BattleScreen : public ScreenSession {
  protected:
   explicit BattleScreen(const char* keeper = "evening") : ScreenSession(keeper) {}
+  ~BattleScreen() override {  // a fight that a test leaves running must not give its verdict in the next
+    if (Singleton::hasIns<BattlePanel>() && BattlePanel::getIns()->ground) ground().dispose();
+  }
 
   static BattleGround& ground() { return *BattlePanel::getIns()->ground; }
   static BattleMon* first(int team) { return ground().side(team).stageMons.front(); }

@@ -46,8 +46,10 @@ Value Player::describe() {
   for (auto& task : master.tasks) put("quest", task->typeId, rowOf(*task));
   for (auto& team : master.teams)  // either side makes an arena's team when it first hears of it
     if (std::ranges::max(team->monsters) > 0) put("team", team->teamName, rowOf(*team));
-  for (auto& station : master.alchemyStacks)
-    put("station", station->id, Value::List{station->starting, station->endTime, listOf(station->itemTypes)});
+  for (auto& station : master.alchemyStacks) {
+    std::multiset materials(station->itemTypes.begin(), station->itemTypes.end());  // their order means nothing
+    put("station", station->id, Value::List{station->starting, station->endTime, listOf(materials)});
+  }
   for (auto& team : master.exploreTeams)
     put("expedition", team->id,
         Value::List{team->status, team->area, team->endTime, listOf(team->monsters), listOf(team->randoms)});
