@@ -66,7 +66,7 @@ void BattlePanel::battleStartReady() {
   startMov_->gotoAndPlay(2);  // it rests on the first
   addChild(startMov_);
 
-  whileShown(StageDriver::stage(), MobiEvent::CLICK(), on<&BattlePanel::playOn>(this));
+  StageDriver::stage()->addEventListener(MobiEvent::CLICK(), on<&BattlePanel::playOn>(this));
   ActivityDriver::getIns()->regist(on<&BattlePanel::away>(this, false), on<&BattlePanel::away>(this, true));
   secondsToStart_ = GameSetting::BattleStartCD;
   scope().eachSecond(on<&BattlePanel::countDown>(this));
@@ -89,6 +89,7 @@ void BattlePanel::showTip() {
 void BattlePanel::playOn() {
   if (!tip_) return;
   std::exchange(tip_, nullptr)->dispose();
+  StageDriver::stage()->removeEventListener(MobiEvent::CLICK(), on<&BattlePanel::playOn>(this));
   scope().stop(on<&BattlePanel::countDown>(this));
   startMov_->play();
 }
