@@ -7,7 +7,7 @@
 namespace {
 constexpr int FIRST_EVENING = 120, VISIT = 30;  // minutes
 constexpr int HOURS[] = {8, 13, 20};
-constexpr int MOST_TRIES = 6;
+constexpr int MOST_TRIES = 10;
 constexpr int TOO_SOON = 14;  // days, for the highest level
 
 void tellDay(Finding& finding, const Player& player, int day) {

@@ -210,6 +210,8 @@ void BattleGround::holdAll(bool hold) {
 }
 
 void BattleGround::storyStart(const std::string& script) {
+  constexpr int RETRY = 50;  // ms; a story waits for the one before it
+  if (storyPlaying) return Caller::delayCall(on<&BattleGround::storyStart>(this, script), RETRY);
   storyPlaying = true;
   settlePause();
   InnerLoop::Outside outside;

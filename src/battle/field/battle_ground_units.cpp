@@ -231,6 +231,7 @@ int BattleGround::winner() {
 
 void BattleGround::checkGameOver() {
   if (stop || !battleIsStart) return;
+  if (storyPlaying) return Caller::delayCall(on<&BattleGround::checkGameOver>(this), END_DELAY);  // last words first
   winnerTeam = winner();
   if (winnerTeam == 0) return;
   battleStop();
