@@ -156,7 +156,7 @@ void Player::spend() {
   if (held(FIRST_TICKET)) draw("task1", 1);
   for (int position = 0; position < 2 + int(Table::stack_price.size()); ++position)
     ask("stackService/stackOpen", {{"openType", StackOpenType::GOLD}, {"position", position}});
-  ask("roomService/room", {{"openType", RoomOpenType::MONEY}});
+  ask("roomService/roomCreateByMoney");
   if (!Master->history->passTask.contains("1001008")) {  // by then the town's bar and shop are open
     if (std::ranges::none_of(Master->bag->items, [](auto& item) { return item->itemType() == ItemType::TYPE_EGG; }))
       draw("sc_city1", 0);
