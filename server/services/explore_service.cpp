@@ -71,14 +71,11 @@ Value cancelExplore(Keeper& keeper, const Request& request) {
 Value finishExplore(Keeper& keeper, const Request& request) {
   auto& team = expeditionOf(keeper, request, true);
   require(ServerClock::due(team["endTime"].big() / 1000), "探索队还没有回来。");
-  auto& area = Table::explore_info[team["area"]];
+  auto area = make<ExploreAreaVo>(team["area"].text());
   auto travellers = comeHome(keeper, team);
-  // The further below its leader, the more a monster learns.
-  double least = area["monExpMin"].num(), most = area["monExpMax"].num();
   int leaderLevel = travellers.front()->level;
   auto learnt = listOf(travellers, [&](MonsterVo* mon) {
-    double exp = least + (leaderLevel - mon->level) / area["dlevel"].num(1) * (most - least);
-    int gained = gainExp(*mon, toInt(std::clamp(exp, least, most)));
+    int gained = gainExp(*mon, area->monExp(leaderLevel - mon->level));
     return Value::object({{"monId", mon->id}, {"exp", gained}, {"level", mon->level}});
   });
   countForWeek(keeper, "explore");

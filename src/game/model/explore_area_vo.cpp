@@ -7,6 +7,7 @@
 #include "game/model/explore_team_vo.h"
 #include "game/model/reward_vo.h"
 #include "game/tables/table.h"
+#include "runtime/clamp.h"
 
 const Value& ExploreAreaVo::table() const { return Table::explore_info[area]; }
 std::string ExploreAreaVo::name() const { return table()["name"].text(); }
@@ -31,3 +32,9 @@ std::string ExploreAreaVo::titleBg() const { return table()["titleBg"].text(); }
 std::string ExploreAreaVo::getImgA() const { return "data/img/bg/loopbg_" + loopBg() + "a.jpg"; }
 std::string ExploreAreaVo::getImgB() const { return "data/img/bg/loopbg_" + loopBg() + "b.jpg"; }
 std::string ExploreAreaVo::getIcon() const { return "data/img/common/explor_map" + titleBg() + ".png"; }
+
+// The further below its leader, the more a monster learns.
+int ExploreAreaVo::monExp(int levelsBelowLeader) const {
+  double least = table()["monExpMin"].num(), most = std::max(least, table()["monExpMax"].num());
+  return clampedInt(std::clamp(least + levelsBelowLeader / table()["dlevel"].num(1) * (most - least), least, most));
+}

@@ -16,7 +16,8 @@ class ExploreAreaVo : public Object {
   std::string passStage() const;  // opens it
   const Value& enemys() const;
   const Value& items() const;
-  const Value& level() const;  // least monster level by position
+  const Value& level() const;               // least monster level by position
+  int monExp(int levelsBelowLeader) const;  // what a member learns
   int costTi() const;
   int costTime() const;  // seconds
   bool unlock() const;

@@ -72,7 +72,8 @@ class Teller {
   }
 
   void fight(int i, int64_t time) {
-    auto enemy = CP::red(SeedRandom::element(story_.area->enemys().list(), seed(i + 24)).text());
+    auto enemy =
+        Paster::font(SeedRandom::element(story_.area->enemys().list(), seed(i + 24)).text(), "#ff9a86", {}, true);
     auto fighter = anybody(i + 14), hero = anybody(i + 27);
     auto heroName = CP::lightYellow(nameOf(*hero));
     if (seed(i + 26) < 0.5)
@@ -89,7 +90,7 @@ class Teller {
   }
 
   void find(int i, int64_t time) {
-    auto place = Paster::font(SeedRandom::element(story_.area->items().list(), seed(i + 12)).text(), "#2c4883");
+    auto place = Paster::font(SeedRandom::element(story_.area->items().list(), seed(i + 12)).text(), "#9fd4ff");
     narrate(time + 4, lang("发现了一个 ") + place);
     say(time + 57, anybody(i + 14), "find", seed(i + 11), seed(21) < 0.5 ? 13 : 4);
     narrate(time + 65, lang("在 {0} 中找到了 {1} 个 {2}", place, numberOf(i), rewardName(i)), 2, i);

@@ -2,6 +2,7 @@
 
 #include <cmath>
 
+#include "game/centers/session/time_center.h"
 #include "game/tables/table.h"
 
 int ExploreTeamVo::allTime() const { return Table::explore_info[area]["costTime"].whole(); }
@@ -11,3 +12,5 @@ double ExploreTeamVo::getSeed(int flag) const {
   double x = at < randoms.size() ? randoms[at] * flag : 0;
   return x - std::trunc(x);
 }
+
+bool ExploreTeamVo::finished() const { return !idle() && TimeCenter::timestamp() >= endTime; }

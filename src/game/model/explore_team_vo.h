@@ -15,7 +15,9 @@ class ExploreTeamVo : public Object {
   std::vector<double> randoms;
   std::vector<int64_t> monsters;  // the leader first
 
-  int allTime() const;  // seconds
+  bool idle() const { return status == 0; }
+  bool finished() const;  // home, and not yet claimed
+  int allTime() const;    // seconds
   int64_t startTime() const { return endTime - allTime(); }
   double getSeed(int flag) const;
 };

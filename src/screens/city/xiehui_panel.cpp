@@ -7,6 +7,7 @@
 #include "game/model/qel_center.h"
 #include "game/tables/table.h"
 #include "runtime/clip.h"
+#include "screens/arena/pve_panel.h"
 #include "screens/quests/loop_task_panel.h"
 #include "screens/shared/coming_soon.h"
 #include "screens/shared/new_function_guide_panel.h"
@@ -77,7 +78,7 @@ void XiehuiPanel::pveHandler() {
   auto closes = Table::pve_info["pveCloseTime"].text(), opens = Table::pve_info["pveOpenTime"].text();
   auto date = Calendar::getShowDate();
   if (int now = date.hour * 100 + date.minute; now < clockNumber(closes) || now > clockNumber(opens))
-    return comingSoon("PVEPanel");
+    return goTo(PVEPanel::getIns());
   Alert::yes(lang("休息中"),
              lang("门口写着——驯养师挑战赛休息时间：") + closes + "~" + opens + lang("，请稍后再来吧。"));
 }

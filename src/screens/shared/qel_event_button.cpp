@@ -4,6 +4,7 @@
 #include "game/centers/session/game.h"
 #include "game/model/condition_vo.h"
 #include "game/model/history_vo.h"
+#include "screens/explore/explore_panel.h"
 #include "screens/gacha/gacha_panel.h"
 #include "screens/gacha/time_egg_panel.h"
 #include "screens/home/roll_panel.h"
@@ -64,7 +65,7 @@ void QELEventButton::runAction(const Value& data) {
   if (action == Action::EXCHANGE) return ExchangePanel::getIns()->popInExchange(para["team"].text());
   if (action == Action::GACHA) return GachaPanel::popInGacha(para["id"].text());
   if (action == Action::SHOP) return ShopListPanel::showWithTeam(para["team"].text());
-  if (action == Action::EXPLORE) return comingSoon("ExplorePanel");
+  if (action == Action::EXPLORE) return ExplorePanel::getIns()->show();
   if (action == Action::DAZAO) return EquipExchangePanel::getIns()->popIn();
   if (action == Action::TIMEEGG) return make<TimeEggPanel>()->popIn();
   if (action == Action::ROLLGAME) return make<RollPanel>(para["type"].text())->popIn();

@@ -13,6 +13,7 @@
 #include "game/model/stage_vo.h"
 #include "runtime/tween.h"
 #include "screens/city/city_panel.h"
+#include "screens/explore/explore_panel.h"
 #include "screens/shared/coming_soon.h"
 #include "screens/shared/mini_game_hooks.h"
 #include "screens/shared/new_function_guide_panel.h"
@@ -158,6 +159,9 @@ void WildPanel::goBack() {
   setWild(city()->cid, {}, true);
 }
 
-void WildPanel::exploreHandler() { comingSoon("ExplorePanel"); }
+void WildPanel::exploreHandler() {
+  ExplorePanel::getIns()->show(curAreaVo ? curAreaVo->table()["explore"].text("normal") : "normal",
+                               on<&WildPanel::updateBottom>(this));
+}
 
 void WildPanel::mineHandler() { comingSoon("MinePanel"); }

@@ -68,8 +68,7 @@ Ref<ExploreTeamVo> ExploreCenter::getTeamById(int teamId) const {
 }
 
 bool ExploreCenter::hasFinishExplore() const {
-  return std::ranges::any_of(
-      Master->exploreTeams, [](auto& team) { return team->status == AWAY && team->endTime < TimeCenter::timestamp(); });
+  return std::ranges::any_of(Master->exploreTeams, [](auto& team) { return team->finished(); });
 }
 
 const Value& ExploreCenter::nextTable() const {

@@ -11,6 +11,7 @@
 #include "game/model/monster_vo.h"
 #include "game/model/pve_chara_data_vo.h"
 #include "game/model/pve_info_vo.h"
+#include "game/model/qel_calendar.h"
 #include "game/net/net_pve.h"
 #include "game/tables/table.h"
 #include "ui/popups/alert.h"
@@ -48,7 +49,12 @@ void PveCenter::getPveInfo(const Callback<>& done, const Refused& refused) {
   NetPve::getIns()->getPveInfo(on<&PveCenter::loaded>(this, done), refused);
 }
 
+bool PveCenter::isStale() const {
+  return !Master->pveInfo || (loadedOnDay_ != QelCalendar::getDayNumber() && QelCalendar::getShowDate().hour >= 1);
+}
+
 void PveCenter::loaded(const Callback<>& done, const Value& areas) {
+  loadedOnDay_ = QelCalendar::getDayNumber();
   auto info = make<PveInfoVo>();
   for (auto& area : AREAS) {
     (*info).*area.record = make<PveAreaInfoVo>();

@@ -13,6 +13,7 @@ class PveCenter : public KeeperCenter {
  public:
   static Ref<PveCenter> getIns();
 
+  bool isStale() const;  // the record isn't loaded, or is of a day before and it is one o'clock or later
   void getPveInfo(const Callback<>& done, const Refused& refused = {});  // into Master->pveInfo
   // null when there is none, or before the record is loaded
   Ref<PveAreaInfoVo> getPveAreaInfoByCity(int city) const;
@@ -33,6 +34,7 @@ class PveCenter : public KeeperCenter {
   Ref<PveCharaDataVo> pve_me, pve_enemy;
 
  private:
+  int loadedOnDay_ = 0;
   void loaded(const Callback<>& done, const Value& areas);
   void matched(const std::string& areaKey, const Callback<>& done, const Refused& refused, const Value& reply);
   void finished(const Ref<PveAreaInfoVo>& area, const Finished& done, const Value& reply);

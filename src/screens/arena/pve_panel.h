@@ -1,0 +1,35 @@
+#pragma once
+// The town's arena: the keeper's score and rank there, and the ways to a match, its team, the ranking, the exchange and
+// last week's reward. The association opens it, and takes it back.
+#include "screens/shared/venue_panel.h"
+
+class PVEPanelUI;
+class PveAreaInfoVo;
+
+class PVEPanel : public VenuePanel {
+ public:
+  static Ref<PVEPanel> getIns() { return Singleton::getInstanceOrCreate<PVEPanel>(); }
+
+ protected:
+  void created() override;
+  void init() override;
+  void goBack() override;
+
+ private:
+  void update();
+  void showScore();
+  void showRank();
+  void scoreRises();
+  void rankChanges();
+  void updateWeekReward();
+  void startHandler();
+  void teamHandler();
+  void exchangeHandler();
+  void rankHandler();
+  void helpHandler();
+  void medalHandler();
+  void weekRewardHandler();
+  void claimWeekReward();
+  Ref<PVEPanelUI> ui_;
+  Ref<PveAreaInfoVo> curArea_;
+};

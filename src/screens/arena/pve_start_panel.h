@@ -1,0 +1,20 @@
+#pragma once
+// One match of the arena: an opponent is sought, the two keepers face each other, and the fight begins.
+//   make<PveStartPanel>()->popInWith(arena);   // which closes for the fight, and opens again after it
+#include "screens/shared/battle_trip.h"
+#include "ui/popups/trel_pop_panel.h"
+
+class PveStartPanelUI;
+
+class PveStartPanel : public TRELPopPanel {
+ protected:
+  void created() override;
+  void init() override;
+
+ private:
+  void seek();
+  void faceOff();
+  void fight();
+  void startBattle(const BattleTrip::Over& over);
+  Ref<PveStartPanelUI> ui_;
+};

@@ -1,0 +1,53 @@
+#pragma once
+// The small parts of the expedition screen: a team's tent, an area to choose, and a place by the fire.
+#include "ui/controls/vu_list_item.h"
+
+class ExploreAreaVo;
+class MonsterVo;
+class TextField;
+class VuImgContainer;
+
+class ExploreTeamListItem : public VuListItem {  // its row: an ExploreTeamVo; update() follows the clock
+ public:
+  Ref<TextField> text_time;
+  Ref<Node> mc_select, mc_light, mc_bar;
+  FIELDS_IN_CPP
+
+  void onData(const Value& team) override;
+  using VuListItem::selected;
+  void selected(bool on) override;
+  void onSkinComplete() override;
+};
+
+class AreaSliderListItem : public VuSliderListItem {  // its row: an ExploreAreaVo
+ public:
+  AreaSliderListItem() : VuSliderListItem("ui.AreaSliderListItemUI") {}
+  Ref<TextField> text_ti, text_time;
+  Ref<VuImgContainer> container_img, container_select;
+  FIELDS_IN_CPP
+
+  void onData(const Value& area) override;
+  using VuListItem::selected;
+  void selected(bool on) override;
+  void onSkinComplete() override;
+};
+
+class ExploreMemberCard : public UIComponent {
+ public:
+  Ref<TextField> text_level, text_minLevel;
+  Ref<Node> mc_empty;
+  Ref<Container> container_img;
+  FIELDS_IN_CPP
+
+  Ref<MonsterVo> monvo;
+  int position = 0;  // 0: the leader
+
+  void setMon(const Ref<MonsterVo>& mon);  // none: empty
+  void update(const ExploreAreaVo& area, const MonsterVo* leader);
+  int needLevel(const ExploreAreaVo& area) const;
+  bool autoCheck(const ExploreAreaVo& area) const;  // its monster may go there
+  void onSkinComplete() override;
+
+ private:
+  int addExp(const ExploreAreaVo& area, const MonsterVo* leader) const;
+};

@@ -1,0 +1,73 @@
+#include "screens/explore/explore_create_ui.h"
+
+#include "framework/device/mobi_event.h"
+#include "framework/effects/tween_effects.h"
+#include "game/centers/adventure/explore_center.h"
+#include "game/model/explore_area_vo.h"
+#include "game/model/monster_vo.h"
+#include "screens/explore/explore_cells.h"
+#include "screens/shared/monster_select_panel.h"
+#include "screens/shared/rows.h"
+#include "ui/controls/ui_event.h"
+#include "ui/controls/vu_slider_list.h"
+
+FIELDS_OF(ExploreCreateUI, UIComponent, ui_mon0, ui_mon1, ui_mon2, list_area, btn_start, mc_leader)
+
+void ExploreCreateUI::onSkinComplete() {
+  list_area->setList<AreaSliderListItem>(3, true, 264);
+  list_area->addEventListener(UIEvent::SELECT, on<&ExploreCreateUI::selectArea>(this));
+  for (int position = 0; auto card : cards()) {
+    card->position = position++;
+    card->addEventListener(MobiEvent::CLICK(), on<&ExploreCreateUI::pick>(this, card->position));
+  }
+}
+
+void ExploreCreateUI::update(const std::string& group) {
+  for (auto card : cards()) card->setMon(nullptr);
+  auto areas = ExploreCenter::getIns()->getAreaByTeam(group);
+  list_area->setDatas(rowsOf(areas));
+  auto free = std::ranges::find_if(areas, [](auto& area) { return !area->exploreing(); });
+  if (!areas.empty()) list_area->selectByData(free == areas.end() ? areas.front() : *free);
+  selectArea();
+}
+
+void ExploreCreateUI::selectArea() {
+  curArea = list_area->curSelectedItemData().as<ExploreAreaVo>();
+  updateCards();
+  dispatchEvent(UIEvent(UIEvent::CHANGE));
+}
+
+void ExploreCreateUI::updateCards() {
+  bool free = curArea && !curArea->exploreing(), ready = free;
+  mc_leader->visible = free;
+  for (auto card : cards()) {
+    card->visible = free && (card->position == 0 || ui_mon0->monvo);
+    if (!free) continue;
+    card->update(*curArea, ui_mon0->monvo.get());
+    ready = ready && card->autoCheck(*curArea);
+  }
+  if (ready && !btn_start->visible) make<FlashEffect>(500)->startEffect(btn_start);
+  btn_start->visible = ready;
+}
+
+void ExploreCreateUI::pick(int position) {
+  int lowest = cards()[position]->needLevel(*curArea);
+  MonsterSelectPanel::Monsters members;
+  for (auto card : cards()) {
+    members.push_back(card->monvo);
+    if (position == 0 && card->position > 0 && card->monvo) lowest = std::max(lowest, card->monvo->level);
+  }
+  MonsterSelectPanel::pickForExplore(lowest, position == 0 ? MonsterSelectPanel::NO_LIMIT : ui_mon0->monvo->level,
+                                     members, on<&ExploreCreateUI::picked>(this, position));
+}
+
+void ExploreCreateUI::picked(int position, const Ref<MonsterVo>& mon) {
+  cards()[position]->setMon(mon);
+  updateCards();
+}
+
+std::vector<int64_t> ExploreCreateUI::memberIds() const {
+  std::vector<int64_t> ids;
+  for (auto card : cards()) ids.push_back(card->monvo->id);
+  return ids;
+}

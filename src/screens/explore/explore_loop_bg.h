@@ -1,0 +1,21 @@
+#pragma once
+// The road behind an expedition: two pictures of its area that pass by without a seam while the team is on its way.
+#include "framework/display/vu_sprite.h"
+
+class ExploreAreaVo;
+class NetBitImg;
+
+class ExploreLoopBg : public VuSprite {
+ public:
+  void setArea(const ExploreAreaVo& area, bool moving);
+
+ protected:
+  void created() override;
+
+ private:
+  void step();
+  Ref<NetBitImg> imgA_, imgB_;
+  std::string curarea_;
+  int position_ = 0;
+  bool moving_ = false;
+};

@@ -1,0 +1,243 @@
+#include "screens/explore/explore_panel.h"
+
+#include "framework/device/mobi_event.h"
+#include "framework/drivers/scope.h"
+#include "game/bridge/analytics.h"
+#include "game/centers/adventure/explore_center.h"
+#include "game/centers/farm/monster_center.h"
+#include "game/centers/session/game.h"
+#include "game/model/cp.h"
+#include "game/model/explore_area_vo.h"
+#include "game/model/explore_story_vo.h"
+#include "game/model/explore_team_vo.h"
+#include "game/model/game_sound.h"
+#include "game/model/monster_vo.h"
+#include "game/model/reward_result_vo.h"
+#include "runtime/clip.h"
+#include "runtime/text_field.h"
+#include "screens/explore/explore_cells.h"
+#include "screens/explore/explore_create_ui.h"
+#include "screens/explore/explore_loop_bg.h"
+#include "screens/explore/explore_party_ui.h"
+#include "screens/shared/drop_list_item.h"
+#include "screens/shared/reward_show_panel.h"
+#include "screens/shared/rows.h"
+#include "screens/shared/text_scroller.h"
+#include "screens/shared/when_closed.h"
+#include "ui/controls/ui_event.h"
+#include "ui/controls/vu_data_list.h"
+#include "ui/popups/alert.h"
+#include "ui/texts/lang.h"
+
+class ExplorePanelUI : public UIComponent {
+ public:
+  using UIComponent::UIComponent;
+  Ref<ExploreCreateUI> ui_create;
+  Ref<ExploreIngUI> ui_ing;
+  Ref<ExploreFinishUI> ui_finish;
+  Ref<VuDataList> list_team, list_item;
+  Ref<VuLightButton> btn_add, btn_close;
+  Ref<Clip> mc_item;  // the heading of list_item: what may be found, what was found
+  Ref<TextField> text_itemPage, text_title, text_des, text_des2, text_story;
+  Ref<Container> container_bg;
+  FIELDS(UIComponent, ui_create, ui_ing, ui_finish, list_team, list_item, btn_add, btn_close, mc_item, text_itemPage,
+         text_title, text_des, text_des2, text_story, container_bg)
+
+  void head(const std::string& title, const std::string& des) {
+    text_title->text(title);
+    text_des->text(des);
+  }
+  void showPage() {
+    text_itemPage->text(list_item->totalItems() == 0 ? ""
+                                                     : "PAGE:" + std::to_string(list_item->curPage()) + "/" +
+                                                           std::to_string(list_item->totalPages()));
+  }
+};
+
+static void leaderSays(const ExploreTeamVo& team, const char* line) {
+  if (auto leader = team.monsters.empty() ? nullptr : MonsterCenter::getIns()->getMonById(team.monsters.front()))
+    GameSound::playMonVoice(leader->type, line);
+}
+
+void ExplorePanel::created() {
+  TRELPopPanel::created();
+  addChild(ui_ = make<ExplorePanelUI>("ui.ExplorePanelUI"));
+  ui_->container_bg->addChild(loopbg_ = make<ExploreLoopBg>());
+  scroller_ = make<TextScroller>(ui_->text_story);
+  ui_->list_team->itemClass<ExploreTeamListItem>();
+  ui_->list_item->itemClass<DropListItem>();
+  ui_->list_team->addEventListener(UIEvent::SELECT, on<&ExplorePanel::selectTeam>(this));
+  ui_->list_item->addEventListener(MobiEvent::CLICK(), on<&ExplorePanel::turnItemPage>(this));
+  ui_->btn_close->onClick(on<&ExplorePanel::closeHandler>(this));
+  ui_->btn_add->onClick(on<&ExplorePanel::askForTeam>(this));
+  ui_->ui_create->addEventListener(UIEvent::CHANGE, on<&ExplorePanel::showArea>(this));
+  ui_->ui_create->btn_start->onClick(on<&ExplorePanel::startExplore>(this));
+  ui_->ui_ing->btn_close->onClick(on<&ExplorePanel::teamBackHandler>(this));
+  ui_->ui_finish->mc_getReward->addEventListener(MobiEvent::CLICK(), on<&ExplorePanel::finishExplore>(this));
+}
+
+void ExplorePanel::show(const std::string& group, const Callback<>& closed) {
+  if (Master->exploreTeams.empty()) return closed();
+  if (!group.empty()) team_ = group;
+  popIn();
+  whenClosed(*this, closed);
+}
+
+void ExplorePanel::init() {
+  dim();
+  closeOnBack();
+  closeBeside();
+  curSelectTeam_ = Master->exploreTeams.front();
+  update();
+  scope().eachSecond(on<&ExplorePanel::tick>(this));
+}
+
+void ExplorePanel::reset() {
+  curSelectTeam_ = nullptr;
+  story_ = nullptr;
+  ui_->ui_ing->reset();
+  ui_->ui_finish->reset();
+}
+
+// ---- what it shows ---------------------------------------------------------------------------------------------
+
+void ExplorePanel::update() {
+  constexpr size_t MOST_TEAMS = 3;
+  constexpr double TENTS_APART = 208;
+  auto& teams = Master->exploreTeams;
+  ui_->list_team->setDatas(rowsOf(teams));
+  ui_->list_team->selectByValue(curSelectTeam_);
+  ui_->btn_add->visible = teams.size() < MOST_TEAMS;
+  ui_->btn_add->x = ui_->list_team->x + double(teams.size()) * TENTS_APART + 5;
+  updateByCurTeam();
+}
+
+void ExplorePanel::selectTeam() {
+  auto team = ui_->list_team->curSelectedItemData().as<ExploreTeamVo>();
+  if (team && std::exchange(curSelectTeam_, team) != team) updateByCurTeam();
+}
+
+void ExplorePanel::updateByCurTeam() {
+  auto& team = *curSelectTeam_;
+  ui_->ui_ing->reset();
+  ui_->ui_finish->reset();
+  ui_->ui_create->visible = team.idle();
+  ui_->ui_ing->visible = !team.idle() && !team.finished();
+  ui_->ui_finish->visible = team.finished();
+  ui_->text_story->visible = !team.idle();
+  ui_->mc_item->gotoAndStop(team.idle() ? 1 : 2);
+  ui_->text_des2->text(team.idle() ? lang("高等级的队长可让队员获得更多经验") : lang("小队日志"));
+  if (team.idle()) return ui_->ui_create->update(team_);
+
+  story_ = make<ExploreStoryVo>();
+  story_->team = curSelectTeam_;
+  story_->area = make<ExploreAreaVo>(team.area);
+  story_->buildEvents();
+  loopbg_->setArea(*story_->area, !team.finished());
+  showLog();
+  if (team.finished()) {
+    ui_->head(lang("探索 [{0}] 结束！", story_->area->name()), "");
+    ui_->ui_finish->update(team);
+  } else {
+    ui_->head(lang("正在探索 [{0}]", story_->area->name()), story_->area->des());
+    ui_->ui_ing->update(team);
+  }
+}
+
+void ExplorePanel::showArea() {
+  auto area = ui_->ui_create->curArea;
+  if (!area) {
+    ui_->head(lang("还没有可以探索的地区"), lang("通过更多关卡后再来看看吧"));
+    return showItems({}, false);
+  }
+  ui_->head(area->name(), area->exploreing() ? lang("当前地区正在探索中...") : lang("队员等级不可高于队长等级"));
+  loopbg_->setArea(*area, area->exploreing());
+  showItems(rowsOf(area->reward()->getAllRewardList()), false);
+}
+
+void ExplorePanel::showLog() {
+  bool all = curSelectTeam_->finished();
+  preTag_ = story_->curTag();
+  ui_->text_story->htmlText(story_->makeText(all));
+  ui_->text_story->scrollLine(ui_->text_story->maxScrollLine());
+  auto& won = curSelectTeam_->reward;
+  showItems(rowsOf(all && won ? won->getRewardShowArray() : story_->makeItem()), true);
+}
+
+void ExplorePanel::showItems(const Value& rows, bool counted) {
+  ui_->list_item->setItemPara("modeResult", counted);
+  ui_->list_item->setDatas(rows);
+  ui_->showPage();
+}
+
+void ExplorePanel::turnItemPage() {
+  auto& list = *ui_->list_item;
+  list.turnPage(list.curPage() < list.totalPages() ? list.curPage() + 1 : 1);
+  ui_->showPage();
+}
+
+void ExplorePanel::tick() {
+  ui_->list_team->refreshItem();
+  if (!ui_->ui_ing->visible) return;
+  if (curSelectTeam_->finished()) return updateByCurTeam();
+  if (story_->curTag() == preTag_) return;
+  showLog();
+  if (preTag_ == 0) return;
+  if (auto& newest = story_->events[preTag_ - 1]; newest.face != -1) ui_->ui_ing->showFace(newest.monId, newest.face);
+}
+
+// ---- what the keeper does --------------------------------------------------------------------------------------
+
+void ExplorePanel::askForTeam() {
+  auto& next = ExploreCenter::getIns()->nextTable();
+  if (Master->level < next["level"].whole())
+    return void(Alert::yes(lang("新探险队"), lang("角色等级大于 {0} 后开启", next["level"].whole())));
+  auto price = next["money"].whole() > 0 ? CP::money(next["money"].text() + lang("金币"))
+                                         : CP::ke(next["ke"].text() + lang("氪金"));
+  Alert::yesno(lang("新探险队"), lang("是否消费 {0} 开启新的探险队？", price), on<&ExplorePanel::addTeam>(this));
+}
+
+void ExplorePanel::addTeam() {
+  auto& next = ExploreCenter::getIns()->nextTable();
+  if (int money = next["money"].whole(); money > 0 ? Master->money < money : Master->ke < next["ke"].whole())
+    return Alert::showMsg(money > 0 ? lang("金币不足！") : lang("氪金不足！"));
+  ExploreCenter::getIns()->addTeam(on<&ExplorePanel::update>(this));
+}
+
+void ExplorePanel::startExplore() {
+  auto& area = *ui_->ui_create->curArea;
+  if (Master->ti < area.costTi()) return Alert::showMsg(lang("没有足够的体力！"));
+  ExploreCenter::getIns()->startExplore(curSelectTeam_->id, ui_->ui_create->memberIds(), area.area,
+                                        on<&ExplorePanel::started>(this));
+  Analytics::activity("team_explore");
+}
+
+void ExplorePanel::started() {
+  update();
+  leaderSays(*curSelectTeam_, "explore");
+}
+
+void ExplorePanel::teamBackHandler() {
+  Alert::yesno(lang("召回"), lang("召回探险小队将不会获得任何奖励，且消耗的体力值也不会返还，确定要召回探险小队么？"),
+               on<&ExplorePanel::callBack>(this));
+}
+
+void ExplorePanel::callBack() {
+  if (curSelectTeam_->finished()) return;  // it came home while the keeper thought it over
+  ExploreCenter::getIns()->cancelExplore(curSelectTeam_->id, on<&ExplorePanel::update>(this));
+}
+
+void ExplorePanel::finishExplore() {
+  leaderSays(*curSelectTeam_, "endExplore");
+  ExploreCenter::getIns()->finishExplore(curSelectTeam_->id, on<&ExplorePanel::finished>(this));
+}
+
+void ExplorePanel::finished(const Ref<RewardResultVo>& reward, const Value& monExp) {
+  ui_->ui_finish->mc_getReward->visible = false;
+  RewardShowPanel::showByVo(*reward, on<&ExplorePanel::showExp>(this, monExp));
+}
+
+void ExplorePanel::showExp(const Value& monExp) {
+  if (!showing()) return;
+  ui_->ui_finish->showExp(monExp, on<&ExplorePanel::update>(this));
+}

@@ -1,0 +1,50 @@
+#pragma once
+// Expeditions: teams of three walk to an area for a fixed time and bring something back. For the chosen team it shows
+// the camp, the way with its growing log, or the homecoming.
+#include "ui/popups/trel_pop_panel.h"
+
+class ExploreLoopBg;
+class ExplorePanelUI;
+class ExploreStoryVo;
+class ExploreTeamVo;
+class RewardResultVo;
+class TextScroller;
+
+class ExplorePanel : public TRELPopPanel {
+ public:
+  static auto getIns() { return Singleton::getInstanceOrCreate<ExplorePanel>(); }
+  // group: whose areas are offered, such as "normal" or "mine1"; empty: as the last time.
+  void show(const std::string& group = {}, const Callback<>& closed = {});
+
+ protected:
+  void created() override;
+  void init() override;
+  void reset() override;
+
+ private:
+  void update();
+  void selectTeam();
+  void updateByCurTeam();
+  void showArea();
+  void showLog();
+  void showItems(const Value& rows, bool counted);
+  void turnItemPage();
+  void tick();
+  void askForTeam();
+  void addTeam();
+  void startExplore();
+  void started();
+  void teamBackHandler();
+  void callBack();
+  void finishExplore();
+  void finished(const Ref<RewardResultVo>& reward, const Value& monExp);
+  void showExp(const Value& monExp);
+
+  Ref<ExplorePanelUI> ui_;
+  Ref<ExploreLoopBg> loopbg_;
+  Ref<TextScroller> scroller_;
+  Ref<ExploreTeamVo> curSelectTeam_;
+  Ref<ExploreStoryVo> story_;  // of a team that has set out
+  int preTag_ = 0;             // its first line that isn't shown yet
+  std::string team_ = "normal";
+};
