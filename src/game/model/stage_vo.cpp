@@ -1,5 +1,6 @@
 #include "game/model/stage_vo.h"
 
+#include "game/centers/goods/bag_center.h"
 #include "game/centers/adventure/stage_center.h"
 #include "game/centers/session/game.h"
 #include "game/model/condition_vo.h"
@@ -46,6 +47,16 @@ Ref<CostVo> StageVo::costVo() const {
   auto cost = make<CostVo>();
   cost->setByVo(price);
   return cost;
+}
+
+Ref<CostShowVo> StageVo::costItem() const {
+  auto cost = costVo();
+  return cost && !cost->items.empty() ? cost->getShowArray().front() : nullptr;
+}
+
+bool StageVo::canPay() const {
+  auto cost = costVo();
+  return !cost || BagCenter::getIns()->checkCost(*cost);
 }
 
 const Value& StageVo::spData() const { return Table::stage_sp.get(id); }

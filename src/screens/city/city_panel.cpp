@@ -1,5 +1,6 @@
 #include "screens/city/city_panel.h"
 
+#include "screens/stages/stage_family_panel.h"
 #include "game/centers/adventure/stage_center.h"
 #include "game/centers/quests/task_center.h"
 #include "game/centers/session/game.h"
@@ -37,8 +38,8 @@ void CityPanel::created() {
   mid.btn_globalMap->onClick(on<&CityPanel::mapHandler>(this));
   bottom.btn_farm->onClick(on<&CityPanel::farmHandler>(this));
   bottom.btn_wild->onClick(on<&CityPanel::wildHandler>(this));
-  bottom.btn_event->onClick(on<&CityPanel::lnpHandler>(this));
-  bottom.btn_event2->onClick(on<&CityPanel::lnp2Handler>(this));
+  bottom.btn_event->onClick(on<&CityPanel::familyHandler>(this, "02h1"));
+  bottom.btn_event2->onClick(on<&CityPanel::familyHandler>(this, "02o1"));
   bottom.btn_weekTask->onClick(on<&CityPanel::weekTaskHandler>(this));
 }
 
@@ -107,9 +108,7 @@ void CityPanel::mapHandler() {
   CountryMapPanel::openCountry(std::to_string(curCityVo->country()));
 }
 
-void CityPanel::lnpHandler() {
-  if (auto stage = StageCenter::getIns()->getStage("02h1")) comingSoon("StageLnpPanel");
-}
-void CityPanel::lnp2Handler() {
-  if (auto stage = StageCenter::getIns()->getStage("02o1")) comingSoon("StageLnp2Panel");
+void CityPanel::familyHandler(const std::string& stageId) {
+  auto stage = StageCenter::getIns()->getStage(stageId);
+  if (auto hub = stage ? StageFamilyPanel::of(stage) : nullptr) goTo(hub);
 }

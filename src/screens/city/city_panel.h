@@ -27,8 +27,7 @@ class CityPanel : public VenuePanel {
   void mapHandler();
   void farmHandler();
   void wildHandler();
-  void lnpHandler();
-  void lnp2Handler();
+  void familyHandler(const std::string& stageId);
   void weekTaskHandler();
   Ref<CityPanelUI> ui_;
   Ref<TownLife> life_;

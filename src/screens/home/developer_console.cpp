@@ -3,6 +3,10 @@
 #include <map>
 
 #include "framework/maths/random.h"
+#include "screens/mine/loop_stage_panel.h"
+#include "screens/mine/mine_map.h"
+#include "screens/shared/main_menu.h"
+#include "ui/texts/paster.h"
 #include "game/centers/adventure/mini_game_center.h"
 #include "game/centers/adventure/stage_center.h"
 #include "game/centers/farm/team_center.h"
@@ -119,6 +123,13 @@ std::string dumpKeeper() {
   return base64(deflate(serialise(record)));
 }
 
+void openDungeon(Text dungeon) {
+  if (MineMap::table(dungeon).none()) return Alert::showMsg("没有这个地宫：" + Paster::escape(dungeon));
+  auto place = MainMenu::getIns()->curPanel();
+  PopCenter::getIns()->closeAll();
+  LoopStagePanel::getIns()->open(dungeon, place);
+}
+
 const std::map<std::string, void (*)()> EXACT = {
     {"pay", [] { PayPanel::open(); }},
     {"brick", [] { playMiniGame(MiniGameType::GAME_BRICK); }},
@@ -150,7 +161,7 @@ const std::pair<std::string, void (*)(Text)> PREFIXED[] = {
     {"ke", [](Text amount) { keeper()->addKe(Value(amount).whole(), true); }},
     {"openStage", [](Text id) { StageCenter::getIns()->unlockStage(id); }},
     {"payPoint", [](Text team) { make<PayPointTimePanel>(team)->popIn(); }},
-    {"mine ", [](Text) { comingSoon("LoopStagePanel"); }},
+    {"mine ", openDungeon},
     {"roll", [](Text id) { make<RollPanel>(id)->popIn(); }},
     {"country", [](Text id) {
        PopCenter::getIns()->closeAll();

@@ -1,5 +1,8 @@
 #include "screens/shared/venue_panel.h"
 
+#include "game/model/stage_vo.h"
+#include "screens/team/team_panel.h"
+#include "ui/texts/paster.h"
 #include "framework/display/drawer.h"
 #include "framework/display/stage_driver.h"
 #include "framework/display/stage_locator.h"
@@ -60,6 +63,11 @@ void VenuePanel::title(const std::string& name, const std::string& des) {
   ui_top->text_des->text(des);
 }
 
+void VenuePanel::title(const StageVo& stage) {
+  ui_top->text_name->htmlText(stage.name() + " " + Paster::font(stage.tagname(), "", 18));
+  ui_top->text_des->text(stage.des());
+}
+
 bool VenuePanel::enter(MenuLayout layout, const std::string& place, std::vector<Ref<Node>> above) {
   // The signboard hangs from the top bar, so its cords go under it.
   ui_top->moveTo(StageLocator::stageLeft(), MainMenu::top() + TITLE_BELOW_TOP);
@@ -73,6 +81,11 @@ void VenuePanel::closeHandler() {
   if (takesInput()) goBack();
 }
 void VenuePanel::goBack() { goTo(CityPanel::getIns()); }
+
+void VenuePanel::zhanzhengHandler() {
+  TeamPanel::getIns()->modeBattleTeam();
+  goTo(TeamPanel::getIns());
+}
 
 void VenuePanel::purchaseTalk(const std::string& story, const std::string& gachaId) {
   auto panel = StoryPanel::getIns();

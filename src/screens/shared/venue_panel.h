@@ -12,6 +12,7 @@
 
 class CityVo;
 class NetBitImg;
+class StageVo;
 class VuButton;
 class VuEvent;
 
@@ -39,9 +40,11 @@ class VenuePanel : public HubPanel {
   // For init().
   void background(const std::string& src);  // covers the screen
   void title(const std::string& name, const std::string& des);
+  void title(const StageVo& stage);
   bool enter(MenuLayout layout, const std::string& place, std::vector<Ref<Node>> above = {});  // and bar and signboard
 
   virtual void goBack();  // to the town
+  void zhanzhengHandler();  // to the battle teams, and back here
   // A short story over this place, whose answer "buy" opens that egg machine.
   void purchaseTalk(const std::string& story, const std::string& gachaId);
 

@@ -18,11 +18,9 @@
 #include "screens/stages/stage_start_panel.h"
 #include "screens/stages/table_drop.h"
 #include "screens/stages/wild_panel.h"
-#include "screens/team/team_panel.h"
 #include "ui/controls/vu_loop_mc.h"
 #include "ui/popups/alert.h"
 #include "ui/texts/lang.h"
-#include "ui/texts/paster.h"
 
 void StagePanel::created() {
   VenuePanel::created();
@@ -49,8 +47,7 @@ void StagePanel::init() {
 }
 
 void StagePanel::update() {
-  title("", curstage->des());
-  ui_top->text_name->htmlText(curstage->name() + " " + Paster::font(curstage->tagname(), "", 18));
+  title(*curstage);
   background(curstage->cgimg());
   updateNext();
   ui_->ui_center->visible = ui_->ui_bottom->visible = !curstage->posmode();
@@ -79,11 +76,6 @@ void StagePanel::start() {
   auto level = std::to_string(curlevel);
   if (StageStartPanel::checkStage(*curstage, level))
     StageStartPanel::getIns()->start(curstage, level, refTo(this), on<&StagePanel::update>(this));
-}
-
-void StagePanel::zhanzhengHandler() {
-  TeamPanel::getIns()->modeBattleTeam();
-  goTo(TeamPanel::getIns());
 }
 
 void StagePanel::nextHandler() {

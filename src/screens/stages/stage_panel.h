@@ -22,7 +22,6 @@ class StagePanel : public VenuePanel {
   void selectLevel(int level);
   void levelHandler(int level);
   void start();
-  void zhanzhengHandler();
   void nextHandler();
   bool dayChangeCheck();  // whether the keeper may stay
   void guide();

@@ -1,5 +1,11 @@
 #include "screens/stages/wild_panel.h"
 
+#include "game/model/boss_vo.h"
+#include "screens/boss/boss_stage_panel.h"
+#include "screens/mine/loop_stage_panel.h"
+#include "screens/mine/mine_panel.h"
+#include "screens/stages/stage_family_panel.h"
+#include "screens/stages/stage_sp_panel.h"
 #include "game/centers/adventure/boss_center.h"
 #include "game/centers/adventure/explore_center.h"
 #include "game/centers/quests/task_center.h"
@@ -134,28 +140,28 @@ void WildPanel::stageHandler(VuEvent& event) {
 }
 
 void WildPanel::openHub(const Ref<StageVo>& stage) {
-  auto tag = stage->spData()["tag"].text();
-  if (tag == "lnp") return comingSoon("StageLnpPanel");
-  if (tag == "lnp2") return comingSoon("StageLnp2Panel");
-  if (tag == "gzxb") return comingSoon("StageGzxbPanel");
-  if (tag == "jr") return comingSoon("StageJRPanel");
-  if (tag == "slmzx") return showGameRoom(refTo(this));
-  comingSoon("StageSpPanel");
+  if (auto hub = StageFamilyPanel::of(stage)) return goTo(hub, Way::IN);
+  if (stage->spData()["tag"].text() == "slmzx") return showGameRoom(refTo(this));
+  StageSpPanel::getIns()->curstage = stage;
+  goTo(StageSpPanel::getIns());
 }
 
 void WildPanel::areaHandler(VuEvent& event) { setWild(city()->cid, event.data.as<AreaVo>()->area, true); }
 
-void WildPanel::bossHandler(VuEvent&) { comingSoon("BossStagePanel"); }
+void WildPanel::bossHandler(VuEvent& event) {
+  BossStagePanel::getIns()->curVo = event.data.as<BossVo>();
+  goTo(BossStagePanel::getIns());
+}
 
 void WildPanel::positionHandler(VuEvent& event) {
   auto action = event.data["action"].text();
   if (action == AreaPositionAction::AREA) setWild(city()->cid, event.data["actionPara"]["area"].text(), true);
-  if (action == AreaPositionAction::DUNGEON) comingSoon("LoopStagePanel");
+  if (action == AreaPositionAction::DUNGEON) LoopStagePanel::getIns()->open(event.data["actionPara"]["dungeon"].text(), refTo(this));
 }
 
 void WildPanel::goBack() {
   if (!curAreaVo) return goTo(CityPanel::getIns(), Way::IN);
-  if (curAreaVo->area.starts_with("gzxb")) return comingSoon("StageGzxbPanel");
+  if (curAreaVo->area.starts_with("gzxb")) return goTo(StageGzxbPanel::getIns());
   setWild(city()->cid, {}, true);
 }
 
@@ -164,4 +170,4 @@ void WildPanel::exploreHandler() {
                                on<&WildPanel::updateBottom>(this));
 }
 
-void WildPanel::mineHandler() { comingSoon("MinePanel"); }
+void WildPanel::mineHandler() { goTo(MinePanel::getIns(), Way::IN); }

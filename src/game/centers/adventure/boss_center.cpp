@@ -49,11 +49,13 @@ void BossCenter::listed(const Callback<>& done, const Value& reply) {
     if (old->status == ANNOUNCED && !(boss && boss->needNotice())) removeBossNotice("boss" + old->bossId);
   }
   announce(QELEvent::BOSS_LIST_UPDATE);
+  updateBossIcons();
   done();
 }
 
 void BossCenter::dayPass() {
-  int delay = 100 + Random::integer(1, 800);  // so that not all keepers ask at once
+  // Our clock may be a second ahead of the server's; and not all keepers shall ask at once.
+  int delay = 1100 + Random::integer(1, 800);
   Caller::delayCall(on<&BossCenter::getBossList>(this, Callback<>(), true), delay);
 }
 
@@ -71,6 +73,7 @@ void BossCenter::secondCheck() {
     } else if (boss->status == ANNOUNCED && boss->isOver()) {
       boss->status = OVER;
       removeBossNotice("boss" + boss->bossId);
+      updateBossIcons();
     }
   }
 }
@@ -94,11 +97,11 @@ void BossCenter::started(const std::string& bossId, const Callback<>& done, cons
 
 void BossCenter::endBoss(const std::string& bossId, int damage, const Value& battleData, const Ended& done,
                          const Refused& refused) {
-  userHit = damage;
-  NetBoss::getIns()->endBoss(bossId, damage, battleData, on<&BossCenter::ended>(this, bossId, done), refused);
+  NetBoss::getIns()->endBoss(bossId, damage, battleData, on<&BossCenter::ended>(this, bossId, damage, done), refused);
 }
 
-void BossCenter::ended(const std::string& bossId, const Ended& done, const Value& reply) {
+void BossCenter::ended(const std::string& bossId, int damage, const Ended& done, const Value& reply) {
+  userHit = damage;
   if (auto boss = getBossByBossId(bossId)) {
     auto& hunt = reply["param"];
     boss->damage = hunt["damage"].num();

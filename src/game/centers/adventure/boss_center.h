@@ -37,7 +37,7 @@ class BossCenter : public KeeperCenter {
  private:
   void listed(const Callback<>& done, const Value& reply);
   void started(const std::string& bossId, const Callback<>& done, const Value& reply);
-  void ended(const std::string& bossId, const Ended& done, const Value& reply);
+  void ended(const std::string& bossId, int damage, const Ended& done, const Value& reply);
   void rewarded(const std::string& bossId, int64_t asked, const Callback<>& done, const Value& reply);
   void hpCame(const std::string& bossId, const Callback<double>& done, double hp);
 };

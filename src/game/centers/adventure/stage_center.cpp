@@ -114,7 +114,8 @@ void StageCenter::checkLoopStage(const Callback<const Value&>& done, const Refus
 
 void StageCenter::weekChecked(const Callback<const Value&>& done, const Value& reply) {
   auto& activity = *Master->activityHistory;
-  activity.getStageRewardTime = TimeCenter::timestamp();
+  // Our clock may be a second ahead: an answer on the stroke of midnight may still be yesterday's.
+  activity.getStageRewardTime = TimeCenter::timestamp() - 1;
   activity.stageRewardStatus.clear();
   for (auto& id : reply["rewardIds"].list()) activity.stageRewardStatus.push_back(id.text());
   if (reply["emptyData"].flag())

@@ -1,0 +1,42 @@
+#pragma once
+// The lair of a world boss, which all keepers fight together. The health that shows trails the real one: what the
+// others did between two polls, and the keeper's own last attempt, come off it as blows. After the boss's hours its
+// reward stands in its place.
+//   BossStagePanel::getIns()->curVo = boss;
+//   goTo(BossStagePanel::getIns());
+#include "framework/drivers/cooldowner.h"
+#include "screens/shared/venue_panel.h"
+
+class BossStagePanelUI;
+class BossVo;
+
+class BossStagePanel : public VenuePanel {
+ public:
+  static Ref<BossStagePanel> getIns() { return Singleton::getInstanceOrCreate<BossStagePanel>(); }
+  Ref<BossVo> curVo;
+
+ protected:
+  void created() override;
+  void init() override;
+  void goBack() override;
+
+ private:
+  bool findBoss();  // whether it is there to be shown
+  void listChanged();
+  void update();
+  void secondUpdate();
+  void hpCame();
+  void showHit();
+  void runAndClose();
+
+  void startHandler();
+  void realStart();
+  void getReward();
+  void startTick();
+  void helpHandler();
+  void rewardHandler();
+  void rankHandler();
+
+  Ref<BossStagePanelUI> ui_;
+  Cooldowner hpUpdateCd_{0}, hitCd_{0};
+};

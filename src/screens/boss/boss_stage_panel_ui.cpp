@@ -1,0 +1,108 @@
+#include "screens/boss/boss_stage_panel_ui.h"
+
+#include "battle/field/floating_numbers.h"
+#include "framework/effects/shake_effect.h"
+#include "framework/effects/tween_effects.h"
+#include "framework/frames/bit_movie_clip.h"
+#include "framework/maths/random.h"
+#include "game/model/boss_vo.h"
+#include "game/model/cost_vo.h"
+#include "game/model/monster_element.h"
+#include "runtime/text_field.h"
+#include "screens/shared/countdown.h"
+#include "screens/shared/item_card_ui.h"
+#include "ui/controls/vu_img_container.h"
+#include "ui/hints/tip_center.h"
+#include "ui/popups/alert.h"
+#include "ui/sound/sound_center.h"
+#include "ui/texts/lang.h"
+#include "ui/texts/paster.h"
+
+FIELDS_OF(BossStageTopPanelUI, UIComponent, text_name, text_leftTime, text_element, btn_help, btn_rank, btn_reward,
+          mc_element, mc_elementBg)
+FIELDS_OF(BossStageCenterPanelUI, UIComponent, text_hp, text_damage, text_process, mc_hpBoard, mc_hpBar, btn_reward,
+          container_img)
+FIELDS_OF(BossStageBottom1PanelUI, UIComponent, btn_start, text_ti, text_leftNum, text_cd, card_needItem, mc_cd)
+
+namespace {
+constexpr int NO_ELEMENT = 5;
+constexpr Point PICTURE{390, 370};
+constexpr int WINCE_TIME = 300;  // ms
+constexpr int SHAKE = 5;         // px
+
+std::string whole(double number) { return std::to_string(int64_t(number)); }
+}  // namespace
+
+void BossStageTopPanelUI::update(const BossVo& boss) {
+  text_name->text(boss.name);
+  secondUpdate(boss);
+  int element = boss.element();
+  if (!(mc_element->visible = mc_elementBg->visible = text_element->visible = element != NO_ELEMENT)) return;
+  mc_element->gotoAndStop(element);
+  text_element->htmlText(MonsterElement::elementBossDes(element));
+  TipCenter::registTextTip(mc_elementBg, MonsterElement::elementDesDic(element));
+}
+
+void BossStageTopPanelUI::secondUpdate(const BossVo& boss) {
+  text_leftTime->text(boss.isOver() ? boss.overMsg() : countdownTo(boss.endTime));
+}
+
+// ---- the boss --------------------------------------------------------------------------------------------------
+
+void BossStageCenterPanelUI::onSkinComplete() {
+  container_img->setSize(PICTURE.x, PICTURE.y);
+  addChild(hits_ = make<Container>());
+  hits_->takesTaps = hits_->childrenTakeTaps = false;
+  numbers_ = make<FloatingNumbers>(hits_);
+}
+
+void BossStageCenterPanelUI::update(const BossVo& boss, bool flash) {
+  if (std::exchange(curImg_, boss.getImg()) != boss.getImg()) container_img->loadNetBitImg(curImg_);
+  container_img->visible = !boss.isOver();
+  btn_reward->visible = boss.isOver();
+  btn_reward->usable(!boss.hasGetReward());
+  text_damage->text(boss.pointMsg() + whole(boss.damage));
+
+  int frame = boss.getShowMode() + 1;
+  if (flash && frame != mc_hpBar->currentFrame()) make<FlashEffect>()->startEffect(refTo(this));
+  mc_hpBar->gotoAndStop(frame);
+  mc_hpBoard->gotoAndStop(frame);
+  mc_hpBar->scaleX = 1 - boss.getShowHpScale();
+  text_process->text(whole(mc_hpBar->scaleX * 100) + "%");
+  text_hp->text(whole(boss.showHp) + "/" + whole(boss.totalHp));
+}
+
+void BossStageCenterPanelUI::hitNumJump(const BossVo& boss, int hitpow, bool isCrit, bool isSelf) {
+  make<FlashEffect>(WINCE_TIME, 0xFF0000)->startEffect(container_img);
+  make<ShakeEffect>(Random::integer(-SHAKE, SHAKE), Random::integer(-SHAKE, SHAKE))->startEffect(container_img);
+  double across = Random::number(0.2, 0.8);
+  Point at{container_img->x + PICTURE.x * across, container_img->y + PICTURE.y * 0.6};
+  if (auto effect = Random::element(boss.hitMovs().list()); !effect.none()) playHit(effect, at, isSelf ? 2 : 1);
+  numbers_->hitNumJump(at, hitpow, across < 0.5 ? -1 : 1, isCrit);
+}
+
+void BossStageCenterPanelUI::playHit(const Value& effect, Point at, double scale) {
+  auto movie = Alert::showOnceBMC(effect["mov"].text(), at.x, at.y, effect["fps"].whole());
+  movie->rotation = Random::integer(1, 360);
+  movie->setScale(effect["scale"].num(1) * scale);
+  hits_->addChild(movie);
+  if (auto sound = effect["snd"].text(); !sound.empty()) SoundCenter::getIns()->play(sound);
+}
+
+// ---- attempts --------------------------------------------------------------------------------------------------
+
+void BossStageBottom1PanelUI::update(const BossVo& boss) {
+  secondUpdate(boss);
+  text_ti->text("×" + std::to_string(boss.costTi()));
+  auto items = boss.battleCost()->getShowArray();
+  card_needItem->modeNeed = true;
+  if ((card_needItem->visible = !items.empty())) card_needItem->onItemByType(items[0]->typeId, items[0]->num);
+}
+
+void BossStageBottom1PanelUI::secondUpdate(const BossVo& boss) {
+  int left = boss.getLeftNum();
+  btn_start->usable(left > 0);
+  text_leftNum->text(lang("剩余次数：") + std::to_string(left) + "/" + std::to_string(boss.maxNum()));
+  mc_cd->visible = text_cd->visible = left < boss.maxNum();
+  text_cd->text(Paster::secondFormat(boss.cdLeft(), "mm:ss"));
+}

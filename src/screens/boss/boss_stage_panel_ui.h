@@ -1,0 +1,70 @@
+#pragma once
+// The skins of the boss screen: its board, the boss over its health, and what an attempt costs.
+#include "ui/controls/vu_light_button.h"
+
+class BossVo;
+class FloatingNumbers;
+class ItemCardUI;
+class VuImgContainer;
+
+class BossStageTopPanelUI : public UIComponent {
+ public:
+  using UIComponent::UIComponent;
+  Ref<TextField> text_name, text_leftTime, text_element;
+  Ref<VuLightButton> btn_help, btn_rank, btn_reward;
+  Ref<Clip> mc_element, mc_elementBg;
+  FIELDS_IN_CPP
+
+  void update(const BossVo& boss);
+  void secondUpdate(const BossVo& boss);
+};
+
+class BossStageCenterPanelUI : public UIComponent {
+ public:
+  using UIComponent::UIComponent;
+  Ref<TextField> text_hp, text_damage, text_process;
+  Ref<Clip> mc_hpBoard, mc_hpBar;
+  Ref<VuLightButton> btn_reward;
+  Ref<VuImgContainer> container_img;
+  FIELDS_IN_CPP
+
+  void update(const BossVo& boss, bool flash = false);  // flash: when the bar enters another phase
+  void hitNumJump(const BossVo& boss, int hitpow, bool isCrit, bool isSelf);
+  void onSkinComplete() override;
+
+ private:
+  void playHit(const Value& effect, Point at, double scale);
+  Ref<FloatingNumbers> numbers_;
+  Ref<Container> hits_;
+  std::string curImg_;
+};
+
+class BossStageBottom1PanelUI : public UIComponent {
+ public:
+  using UIComponent::UIComponent;
+  Ref<VuLightButton> btn_start;
+  Ref<TextField> text_ti, text_leftNum, text_cd;
+  Ref<ItemCardUI> card_needItem;
+  Ref<Node> mc_cd;
+  FIELDS_IN_CPP
+
+  void update(const BossVo& boss);
+  void secondUpdate(const BossVo& boss);
+};
+
+class BossStageBottom2PanelUI : public UIComponent {
+ public:
+  using UIComponent::UIComponent;
+  Ref<VuLightButton> btn_close, btn_zhanzheng;
+  FIELDS(UIComponent, btn_close, btn_zhanzheng)
+};
+
+class BossStagePanelUI : public UIComponent {
+ public:
+  using UIComponent::UIComponent;
+  Ref<BossStageTopPanelUI> ui_top;
+  Ref<BossStageCenterPanelUI> ui_center;
+  Ref<BossStageBottom1PanelUI> ui_bottom;
+  Ref<BossStageBottom2PanelUI> ui_bottom2;
+  FIELDS(UIComponent, ui_top, ui_center, ui_bottom, ui_bottom2)
+};

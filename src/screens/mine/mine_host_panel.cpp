@@ -1,0 +1,82 @@
+#include "screens/mine/mine_host_panel.h"
+
+#include "framework/device/mobi_event.h"
+#include "framework/display/stage_locator.h"
+#include "game/centers/session/game.h"
+#include "game/model/cost_vo.h"
+#include "game/model/cp.h"
+#include "game/model/game_setting.h"
+#include "game/model/game_sound.h"
+#include "game/model/history_vo.h"
+#include "game/model/stage_vo.h"
+#include "screens/mine/mine_map.h"
+#include "screens/mine/mine_menu_ui.h"
+#include "screens/shared/drag_glide.h"
+#include "screens/shared/main_menu.h"
+#include "screens/stages/stage_start_panel.h"
+#include "ui/controls/ui_event.h"
+#include "ui/popups/alert.h"
+#include "ui/sound/sound_center.h"
+#include "ui/texts/lang.h"
+
+FIELDS_OF(MineBarUI, UIComponent, btn_close, btn_zhanzheng)
+
+void MineHostPanel::furnish(const Ref<Node>& skin, const Ref<MineBarUI>& bar, const Ref<MineMenuUI>& menu) {
+  scenery->addChild(container_);
+  VenuePanel::furnish(skin, bar, bar->btn_close);
+  bar->btn_close->sound_click = GameSound::effect_click_close1;
+  bar->btn_zhanzheng->x -= StageLocator::stageLeft();
+  bar->btn_zhanzheng->onClick(on<&MineHostPanel::zhanzhengHandler>(this));
+  menu_ = menu;
+  for (auto& button : menu->startButtons) button->onClick(on<&MineHostPanel::startHandler>(this));
+  glide_ = make<DragGlide>(container_);
+  glide_->sideways = false;
+  container_->addEventListener(MobiEvent::MOUSE_DOWN(), on<&MineMenuUI::hide>(menu.get()));
+  container_->addEventListener(UIEvent::SELECT, on<&MineHostPanel::selectHandler>(this));
+}
+
+bool MineHostPanel::enter(const std::string& mineType, const std::string& place) {
+  auto& entry = MineMap::table(mineType);
+  title(entry["name"].text(), entry["des"].text());
+  menu_->hide();
+  return VenuePanel::enter(MenuLayout::MINE, place, {menu_});
+}
+
+void MineHostPanel::update() {
+  if (mineMap) buildMap(std::string(mineMap->mineType));
+}
+
+void MineHostPanel::dropMap() {
+  menu_->hide();
+  if (auto old = std::exchange(mineMap, nullptr)) old->dispose();
+}
+
+void MineHostPanel::buildMap(const std::string& mineType) {
+  dropMap();
+  container_->addChild(mineMap = make<MineMap>(mineType));
+  double left = StageLocator::stageLeft(), across = StageLocator::stageRight() - left;
+  mineMap->setScale(across / MineMap::WIDTH);
+  mineMap->x = left;
+  glide_->area = Rect{left, 0, across, mineMap->depth * mineMap->scaleY};
+  if (std::exchange(builtType_, mineType) != mineType) container_->y = MainMenu::top() + GameSetting::MainUITopHeight;
+}
+
+void MineHostPanel::selectHandler(Event& event) {
+  if (glide_->dragging()) return;
+  auto object = event.targetAs<MineObject>();
+  SoundCenter::getIns()->play(GameSound::effect_click1);
+  if (object->isTreasure()) return object->getRewardHandler();
+  if (!opensMenu(*object)) return;
+  curStageId_ = object->stageId();
+  menu_->update(*object);
+}
+
+void MineHostPanel::startHandler() {
+  menu_->hide();
+  if (!Master->history->unlockStage.contains(curStageId_)) return Alert::showMsg(lang("元素矿石被附近的魔物看守着..."));
+  auto stage = make<StageVo>(curStageId_);
+  if (auto tool = stage->costItem(); tool && !stage->canPay())
+    Alert::yes(lang("缺少工具"), lang("缺少挖掘所需的工具：") + CP::item(tool->name()));
+  else if (StageStartPanel::checkStage(*stage))
+    StageStartPanel::getIns()->start(stage, "1", refTo(this), on<&MineHostPanel::update>(this));
+}

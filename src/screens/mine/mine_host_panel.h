@@ -1,0 +1,39 @@
+#pragma once
+// What the mine and the weekly dungeon share: a MineMap that is dragged up and down, the menu of its spots, the start
+// of their stages, and the lower bar's way back and to the team.
+#include "screens/shared/venue_panel.h"
+
+class DragGlide;
+class MineMap;
+class MineMenuUI;
+class MineObject;
+class VuLightButton;
+
+class MineBarUI : public UIComponent {
+ public:
+  using UIComponent::UIComponent;
+  Ref<VuLightButton> btn_close, btn_zhanzheng;
+  FIELDS_IN_CPP
+};
+
+class MineHostPanel : public VenuePanel {
+ public:
+  Ref<MineMap> mineMap;  // none before the first showing
+  void update();         // builds the map anew, where it has been dragged to
+
+ protected:
+  void furnish(const Ref<Node>& skin, const Ref<MineBarUI>& bar, const Ref<MineMenuUI>& menu);  // for created()
+  bool enter(const std::string& mineType, const std::string& place);                            // for init()
+  void buildMap(const std::string& mineType);  // one of another mine starts at its top
+  void dropMap();
+  virtual bool opensMenu(const MineObject&) { return true; }  // else it tells the player why not
+
+ private:
+  void selectHandler(Event& event);
+  void startHandler();
+  Ref<VuSprite> container_ = make<VuSprite>();
+  Ref<DragGlide> glide_;
+  Ref<MineMenuUI> menu_;
+  std::string curStageId_;  // of the spot whose menu is open
+  std::string builtType_;
+};

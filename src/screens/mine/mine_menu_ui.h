@@ -1,0 +1,25 @@
+#pragma once
+// The menu of a stage spot in a mine: what it may give, what it costs, and the one start button that fits it.
+#include "ui/controls/vu_light_button.h"
+
+class MineObject;
+class VuDataList;
+class VuImgContainer;
+
+class MineMenuUI : public UIComponent {
+ public:
+  using UIComponent::UIComponent;
+  std::vector<Ref<VuLightButton>> startButtons;  // btn_start1 first
+  Ref<VuDataList> list_drop;
+  Ref<VuImgContainer> container_item;
+  Ref<TextField> text_item, text_ti;
+  FIELDS_IN_CPP
+
+  void update(const MineObject& spot);  // fills, places and shows it
+  void hide() { visible = false; }
+  void onSkinComplete() override;
+
+ private:
+  void loadItemType(int type);  // 0: no tool
+  void standBy(const MineObject& spot);
+};

@@ -1,0 +1,98 @@
+#include "screens/mine/mine_panel.h"
+
+#include "framework/drivers/scope.h"
+#include "framework/global_broadcast.h"
+#include "game/centers/adventure/explore_center.h"
+#include "game/centers/session/game.h"
+#include "game/centers/session/guide_center.h"
+#include "game/model/game_math.h"
+#include "game/model/history_vo.h"
+#include "game/model/qel_event.h"
+#include "game/tables/table.h"
+#include "screens/mine/mine_map.h"
+#include "screens/mine/mine_menu_ui.h"
+#include "screens/shared/coming_soon.h"
+#include "screens/shared/new_function_guide_panel.h"
+#include "screens/shared/tutorial.h"
+#include "screens/shop/exchange_panel.h"
+#include "screens/stages/wild_panel.h"
+#include "story/story_panel.h"
+#include "ui/controls/vu_loop_mc.h"
+
+class MinePanelBottomUI : public MineBarUI {
+ public:
+  using MineBarUI::MineBarUI;
+  Ref<VuLightButton> btn_explore, btn_exchange;
+  Ref<VuLoopMC> mc_tipExplore;
+  FIELDS(MineBarUI, btn_explore, btn_exchange, mc_tipExplore)
+};
+
+class MinePanelUI : public UIComponent {
+ public:
+  using UIComponent::UIComponent;
+  Ref<MinePanelBottomUI> ui_bottom;
+  Ref<MineMenuUI> ui_menu;
+  FIELDS(UIComponent, ui_bottom, ui_menu)
+};
+
+static std::string cityMine() { return Table::mine_info["cityMine"]["1"].text(); }
+
+void MinePanel::created() {
+  MineHostPanel::created();
+  ui_ = make<MinePanelUI>("ui.MinePanelUI");
+  furnish(ui_, ui_->ui_bottom, ui_->ui_menu);
+  ui_->ui_bottom->btn_explore->onClick(on<&MinePanel::exploreHandler>(this));
+  ui_->ui_bottom->btn_exchange->onClick(on<&MinePanel::exchangeHandler>(this));
+  GlobalBroadcast::addEventListener(QELEvent::STAGE_UPDATE, on<&MinePanel::stagesChanged>(this));
+}
+
+void MinePanel::init() {
+  if (std::exchange(outdated_, false)) buildMap(cityMine());
+  updateBottom();
+  if (!enter(cityMine(), "city1_mine")) return;
+  scope().eachSecond(on<&MinePanel::updateBottom>(this));
+  guide();
+}
+
+void MinePanel::updateBottom() {
+  auto& bar = *ui_->ui_bottom;
+  bar.btn_explore->visible = Master->history->openExplore();
+  bar.mc_tipExplore->visible = bar.btn_explore->visible && ExploreCenter::getIns()->hasFinishExplore();
+  bar.btn_exchange->visible = GuideCenter::getIns()->checkFin(GSub::OPEN_MINE_EXCHANGE) || GameMath::ModeTrace;
+}
+
+// ---- lessons, one a showing ------------------------------------------------------------------------------------
+
+void MinePanel::guide() {
+  auto tutorial = GuideCenter::getIns();
+  auto& passed = Master->history->passStage;
+  bool explores = ui_->ui_bottom->btn_explore->visible;
+  if (explores && NewFunctionGuidePanel::showOnce(GSub::OPEN_MINE_EXPLORE, "mineExplore")) return;
+  if (!tutorial->checkFin(GSub::GUIDE_MINE)) return pointAtOre();
+  if (!tutorial->checkFin(GSub::OPEN_MINE_EXCHANGE) && passed.contains("m109")) {
+    tutorial->fin(GSub::OPEN_MINE_EXCHANGE);
+    updateBottom();
+    StoryPanel::getIns()->start("sys_guide_mineex", on<&MinePanel::pointAtExchange>(this));
+  } else if (explores && passed.contains("m103") && !tutorial->checkFin(GSub::GUIDE_MINE_DIG)) {
+    StoryPanel::getIns()->start("sys_guide_minedig", on<&MinePanel::pointAtExplore>(this));
+  }
+}
+
+void MinePanel::pointAtOre() {
+  if (mineMap->layers.empty() || mineMap->layers[0]->stageObjects.size() < 2) return;
+  GuideCenter::getIns()->fin(GSub::GUIDE_MINE);
+  Tutorial::point(*this, mineMap->layers[0]->stageObjects[1], "ui.guideicon_mine1", true);
+}
+
+void MinePanel::pointAtExchange() { Tutorial::point(*this, ui_->ui_bottom->btn_exchange); }
+
+void MinePanel::pointAtExplore() {
+  Tutorial::point(*this, ui_->ui_bottom->btn_explore, "ui.guideicon_minedig");
+  GuideCenter::getIns()->fin(GSub::GUIDE_MINE_DIG);
+}
+
+// ---- buttons ---------------------------------------------------------------------------------------------------
+
+void MinePanel::exploreHandler() { comingSoon("ExplorePanel"); }  // MineMap::table(cityMine())["type"], team "mine1"
+void MinePanel::exchangeHandler() { ExchangePanel::getIns()->popInExchange("mine"); }
+void MinePanel::goBack() { goTo(WildPanel::getIns(), Way::OUT); }

@@ -1,0 +1,27 @@
+#pragma once
+// The mine of the first city: ore and its guards, expeditions that dig, and the ore shop.
+#include "screens/mine/mine_host_panel.h"
+
+class MinePanelUI;
+
+class MinePanel : public MineHostPanel {
+ public:
+  static Ref<MinePanel> getIns() { return Singleton::getInstanceOrCreate<MinePanel>(); }
+
+ protected:
+  void created() override;
+  void init() override;
+  void goBack() override;
+
+ private:
+  void updateBottom();
+  void stagesChanged() { outdated_ = true; }
+  void guide();
+  void pointAtOre();
+  void pointAtExchange();
+  void pointAtExplore();
+  void exploreHandler();
+  void exchangeHandler();
+  Ref<MinePanelUI> ui_;
+  bool outdated_ = true;  // the map; layers open also by what is won elsewhere
+};

@@ -1,0 +1,21 @@
+#pragma once
+// The lower bar of the special places: the way back, and two buttons that the tables describe.
+#include "game/model/game_sound.h"
+#include "screens/shared/qel_event_button.h"
+
+class PlaceBarUI : public UIComponent {
+ public:
+  using UIComponent::UIComponent;
+  Ref<VuLightButton> btn_close;
+  Ref<QELEventButton> btn_1, btn_2;
+  FIELDS(UIComponent, btn_close, btn_1, btn_2)
+
+  void onSkinComplete() override {
+    btn_close->sound_click = GameSound::effect_click_close1;
+    btn_2->sound_click = GameSound::effect_click2;
+  }
+  void show(const Value& first, const Value& second) {
+    btn_1->loadByBtnData(first);
+    btn_2->loadByBtnData(second);
+  }
+};

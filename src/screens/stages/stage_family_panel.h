@@ -1,0 +1,56 @@
+#pragma once
+// The hubs of the stage families: a drawn place full of event buttons, and behind its back button the family's part of
+// the wild. They differ in their drawing and in where they lead.
+//   if (auto hub = StageFamilyPanel::of(stage)) goTo(hub);
+#include "screens/shared/venue_panel.h"
+
+class StageFamilyPanelUI;
+class StageVo;
+
+class StageFamilyPanel : public VenuePanel {
+ public:
+  static Ref<StageFamilyPanel> of(const Ref<StageVo>& stage);  // its hub, ready to open; none without a family
+  Ref<StageVo> curstage;
+
+ protected:
+  StageFamilyPanel(const char* art, int city, const char* area) : art_(art), area_(area), city_(city) {}
+  void created() override;
+  void init() override;
+  void goBack() override { toWild(area_, false); }
+  void toWild(const std::string& area, bool transArea);
+  Ref<StageFamilyPanelUI> ui_;
+
+ private:
+  void cityHandler() { VenuePanel::goBack(); }
+  const char *art_, *area_;
+  int city_;
+};
+
+class StageLnpPanel : public StageFamilyPanel {
+ public:
+  StageLnpPanel() : StageFamilyPanel("ui.StageLnpPanelUI", 2, "2b") {}
+  static auto getIns() { return Singleton::getInstanceOrCreate<StageLnpPanel>(); }
+};
+
+class StageLnp2Panel : public StageFamilyPanel {
+ public:
+  StageLnp2Panel() : StageFamilyPanel("ui.StageLnp2PanelUI", 2, "2n") {}
+  static auto getIns() { return Singleton::getInstanceOrCreate<StageLnp2Panel>(); }
+};
+
+class StageJRPanel : public StageFamilyPanel {
+ public:
+  StageJRPanel() : StageFamilyPanel("ui.StageJRPanelUI", 2, "2c") {}
+  static auto getIns() { return Singleton::getInstanceOrCreate<StageJRPanel>(); }
+};
+
+// The keeper's hide-out, with doors to three areas. It needs no stage: activity_info describes it.
+class StageGzxbPanel : public StageFamilyPanel {
+ public:
+  StageGzxbPanel() : StageFamilyPanel("ui.StageGzxbPanelUI", 1, "") {}
+  static auto getIns() { return Singleton::getInstanceOrCreate<StageGzxbPanel>(); }
+
+ protected:
+  void created() override;
+  void init() override;
+};
