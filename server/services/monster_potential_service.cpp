@@ -7,13 +7,8 @@
 namespace {
 const Value& potentialRow(const MonsterVo& mon) { return Table::potential_info["potential"][mon.job()][mon.star()]; }
 
-double potentialCap(const MonsterVo& mon, const Trait& trait) {
-  auto& row = potentialRow(mon);
-  return row[trait.name].num() + (mon.potentialLevel - 1) * row[trait.name + std::string("TpAdd")].num();
-}
-
 Value raisePotential(Keeper& keeper, MonsterVo& mon, const Trait& trait) {
-  double cap = potentialCap(mon, trait);
+  double cap = PotentialCenter::cap(mon, trait.name);
   require(mon.*trait.potential < cap, "已经达到上限了。");
   takeItems(keeper, Table::potential_info["potentialElementItem"][mon.element()].whole(),
             PotentialCenter::getAddPotentialCostNum());
@@ -38,7 +33,7 @@ Value monsterPotentialLevelUpgrade(Keeper& keeper, const Request& request) {
   auto& mon = adultOf(keeper, request.id("monId"));
   auto needs = PotentialCenter::levelUpNeeds(mon);
   require(!needs.empty(), "已经达到上限了。");
-  for (auto& trait : Trait::ALL) require(mon.*trait.potential >= potentialCap(mon, trait), "潜能还没有全部激发。");
+  for (auto& trait : Trait::ALL) require(mon.*trait.potential >= PotentialCenter::cap(mon, trait.name), "潜能还没有全部激发。");
   for (auto& need : needs) takeItems(keeper, need["type"].whole(), need["num"].whole());
   return Value::object({{"potentailLevel", ++mon.potentialLevel}});
 }

@@ -14,7 +14,6 @@
 #include "game/model/qel_event.h"
 #include "screens/bag/sell_item_panel.h"
 #include "screens/home/change_name_panel.h"
-#include "screens/shared/coming_soon.h"
 #include "screens/shared/item_tips.h"
 #include "screens/shared/rows.h"
 #include "screens/shared/sorted_list_ui.h"
@@ -23,6 +22,7 @@
 #include "screens/shop/exchange_panel.h"
 #include "ui/controls/ui_event.h"
 #include "ui/controls/vu_slider_list.h"
+#include "screens/growth/cz_add_panel.h"
 
 class BagPanelUI : public SortedListUI {
  public:
@@ -179,6 +179,6 @@ void BagPanel::useHandler() {
   auto action = item->para()["action"].text();
   if (action == "changeName") return make<ChangeNamePanel>()->popIn();
   if (action == "exchange") return ExchangePanel::getIns()->popInExchange(item->para()["team"].text());
-  if (action == "czAdd") return comingSoon("CzAddPanel");
+  if (action == "czAdd") return make<CzAddPanel>()->popIn();
   UseItemPanel::useItem(item);
 }

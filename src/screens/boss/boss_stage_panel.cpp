@@ -19,7 +19,6 @@
 #include "runtime/text_field.h"
 #include "screens/boss/boss_battle_start_panel.h"
 #include "screens/boss/boss_stage_panel_ui.h"
-#include "screens/shared/coming_soon.h"
 #include "screens/shared/item_card_ui.h"
 #include "screens/shared/main_menu.h"
 #include "screens/stages/wild_panel.h"
@@ -27,6 +26,7 @@
 #include "ui/popups/alert.h"
 #include "ui/popups/pop_center.h"
 #include "ui/texts/lang.h"
+#include "screens/shared/rank_panel.h"
 
 namespace {
 constexpr int LAST_SECONDS = 15;                  // of the boss's hours, in which no attempt begins
@@ -173,4 +173,4 @@ void BossStagePanel::getReward() {
 
 void BossStagePanel::helpHandler() { StoryPanel::getIns()->start(curVo->helpScript()); }
 void BossStagePanel::rewardHandler() { showEventClickImg(curVo->rewardImg()); }
-void BossStagePanel::rankHandler() { comingSoon("RankPanel"); }  // setRank(curVo->rankId(), lang("地区威胁"), 0)
+void BossStagePanel::rankHandler() { RankPanel::getIns()->show(curVo->rankId(), lang("地区威胁")); }

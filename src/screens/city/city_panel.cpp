@@ -17,7 +17,6 @@
 #include "screens/city/xiehui_panel.h"
 #include "screens/farm/store_ground_panel.h"
 #include "screens/quests/week_task_panel.h"
-#include "screens/shared/coming_soon.h"
 #include "screens/shared/new_function_guide_panel.h"
 #include "screens/shared/tutorial.h"
 #include "screens/shop/shop_panel.h"

@@ -9,7 +9,6 @@
 #include "runtime/clip.h"
 #include "screens/arena/pve_panel.h"
 #include "screens/quests/loop_task_panel.h"
-#include "screens/shared/coming_soon.h"
 #include "screens/shared/new_function_guide_panel.h"
 #include "screens/shared/tutorial.h"
 #include "ui/controls/vu_light_button.h"
@@ -17,6 +16,7 @@
 #include "ui/texts/calendar.h"
 #include "ui/texts/lang.h"
 #include "ui/texts/paster.h"
+#include "screens/growth/growth_switch_panel.h"
 
 class XiehuiBottomUI : public UIComponent {
  public:
@@ -72,7 +72,7 @@ void XiehuiPanel::guide() {
 }
 
 void XiehuiPanel::taskHandler() { LoopTaskPanel::getIns()->popIn(); }
-void XiehuiPanel::switchHandler() { comingSoon("GrowthSwitchPanel"); }
+void XiehuiPanel::switchHandler() { GrowthSwitchPanel::getIns()->popIn(); }
 
 void XiehuiPanel::pveHandler() {
   auto closes = Table::pve_info["pveCloseTime"].text(), opens = Table::pve_info["pveOpenTime"].text();

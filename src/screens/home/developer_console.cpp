@@ -29,7 +29,6 @@
 #include "screens/city/country_map_panel.h"
 #include "screens/gacha/time_egg_panel.h"
 #include "screens/home/roll_panel.h"
-#include "screens/shared/coming_soon.h"
 #include "screens/shared/mini_game_hooks.h"
 #include "screens/shared/reward_show_panel.h"
 #include "screens/title/press_start_panel.h"

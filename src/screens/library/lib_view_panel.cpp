@@ -18,7 +18,6 @@
 #include "screens/library/lib_img_view_panel.h"
 #include "screens/monster/monster_view_panel.h"
 #include "screens/monster/monster_view_skill_ui.h"
-#include "screens/shared/coming_soon.h"
 #include "screens/shared/text_scroller.h"
 #include "ui/controls/vu_bit_text_field.h"
 #include "ui/controls/vu_img_container.h"
@@ -26,6 +25,7 @@
 #include "ui/hints/tip_center.h"
 #include "ui/popups/alert.h"
 #include "ui/texts/lang.h"
+#include "screens/growth/set_skin_panel.h"
 
 class LibViewPanelUI : public UIComponent {
  public:
@@ -163,6 +163,6 @@ void LibViewPanel::followBond() {
   MonsterViewPanel::getIns()->showing() ? showOut() : MonsterViewPanel::show(bonded);
 }
 
-void LibViewPanel::openSkins() { comingSoon("SetSkinPanel"); }  // of vo_->clone(), in its mode "lib"
+void LibViewPanel::openSkins() { SetSkinPanel::show(vo_->clone(), SetSkinPanel::LIB); }
 
 void LibViewPanel::openPicture() { LibImgViewPanel::show(ImgCenter::getMonsterCGImg(vo_->type)); }

@@ -11,13 +11,13 @@
 #include "game/tables/table.h"
 #include "screens/mine/mine_map.h"
 #include "screens/mine/mine_menu_ui.h"
-#include "screens/shared/coming_soon.h"
 #include "screens/shared/new_function_guide_panel.h"
 #include "screens/shared/tutorial.h"
 #include "screens/shop/exchange_panel.h"
 #include "screens/stages/wild_panel.h"
 #include "story/story_panel.h"
 #include "ui/controls/vu_loop_mc.h"
+#include "screens/explore/explore_panel.h"
 
 class MinePanelBottomUI : public MineBarUI {
  public:
@@ -93,6 +93,6 @@ void MinePanel::pointAtExplore() {
 
 // ---- buttons ---------------------------------------------------------------------------------------------------
 
-void MinePanel::exploreHandler() { comingSoon("ExplorePanel"); }  // MineMap::table(cityMine())["type"], team "mine1"
+void MinePanel::exploreHandler() { ExplorePanel::getIns()->show("mine1"); }
 void MinePanel::exchangeHandler() { ExchangePanel::getIns()->popInExchange("mine"); }
 void MinePanel::goBack() { goTo(WildPanel::getIns(), Way::OUT); }

@@ -24,7 +24,6 @@
 #include "screens/monster/monster_view_panel.h"
 #include "screens/monster/monster_view_panel_ui.h"
 #include "screens/rooms/room_select_panel.h"
-#include "screens/shared/coming_soon.h"
 #include "screens/shared/item_select_panel.h"
 #include "screens/shared/monster_select_panel.h"
 #include "screens/shared/tutorial.h"
@@ -36,6 +35,10 @@
 #include "ui/sound/sound_center.h"
 #include "ui/texts/lang.h"
 #include "ui/texts/paster.h"
+#include "screens/growth/potential_panel.h"
+#include "screens/growth/set_skin_panel.h"
+#include "screens/growth/entangle_panel.h"
+#include "screens/growth/jxh_panel.h"
 
 namespace {
 // The ranch stands still under a gift or a talk.
@@ -241,7 +244,25 @@ void MonsterViewPanel::rename() {
 void MonsterViewPanel::openLibrary() {
   LibViewPanel::show(LibCenter::getIns()->getLibByType(curvo->type), refTo(this));
 }
-void MonsterViewPanel::openPotential() { comingSoon("PotentialPanel"); }
-void MonsterViewPanel::openSkins() { comingSoon("SetSkinPanel"); }
-void MonsterViewPanel::openBond() { comingSoon("EntanglePanel"); }
-void MonsterViewPanel::openFineBreeding() { comingSoon("JxhPanel"); }
+
+void MonsterViewPanel::openPotential() {
+  PotentialPanel::getIns()->mon = curvo;
+  PotentialPanel::getIns()->popIn();
+}
+
+void MonsterViewPanel::openSkins() {
+  showOut();
+  SetSkinPanel::show(curvo, SetSkinPanel::SET);
+}
+
+void MonsterViewPanel::openBond() {
+  EntanglePanel::getIns()->cur = curvo;
+  EntanglePanel::getIns()->popIn();
+}
+
+void MonsterViewPanel::openFineBreeding() {
+  auto panel = JxhPanel::getIns();
+  panel->curStack = StackCenter::getIns()->getStackByMonster(curvo->id);
+  panel->curMon = curvo;
+  panel->popIn();
+}

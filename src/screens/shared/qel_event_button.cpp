@@ -8,7 +8,6 @@
 #include "screens/gacha/gacha_panel.h"
 #include "screens/gacha/time_egg_panel.h"
 #include "screens/home/roll_panel.h"
-#include "screens/shared/coming_soon.h"
 #include "screens/shop/exchange_panel.h"
 #include "screens/shop/shop_list_panel.h"
 #include "screens/topup/pay_point_panel.h"

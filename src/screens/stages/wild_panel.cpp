@@ -20,7 +20,6 @@
 #include "runtime/tween.h"
 #include "screens/city/city_panel.h"
 #include "screens/explore/explore_panel.h"
-#include "screens/shared/coming_soon.h"
 #include "screens/shared/mini_game_hooks.h"
 #include "screens/shared/new_function_guide_panel.h"
 #include "screens/shared/tutorial.h"

@@ -17,6 +17,11 @@ Ref<ItemVo> PotentialCenter::getAddPotentialItem(int element) const {
   return BagCenter::getIns()->getByType(Table::potential_info["potentialElementItem"][element].whole());
 }
 
+double PotentialCenter::cap(const MonsterVo& mon, const std::string& ability) {
+  auto& row = Table::potential_info["potential"][mon.job()][mon.star()];
+  return row[ability].num() + (mon.potentialLevel - 1) * row[ability + "TpAdd"].num();
+}
+
 Value::List PotentialCenter::levelUpNeeds(const MonsterVo& mon) {
   Value::List needs;
   auto& types = Table::potential_info["elementItem"][mon.element()];

@@ -1,0 +1,99 @@
+#include "screens/growth/cz_add_panel.h"
+
+#include "framework/device/mobi_event.h"
+#include "framework/effects/tween_effects.h"
+#include "game/centers/farm/monster_center.h"
+#include "game/centers/goods/bag_center.h"
+#include "game/centers/session/img_center.h"
+#include "game/model/item_vo.h"
+#include "game/tables/table.h"
+#include "screens/growth/gifts.h"
+#include "screens/growth/growth_mon_ui.h"
+#include "screens/shared/monster_select_panel.h"
+#include "screens/shared/thing.h"
+#include "ui/controls/vu_img_container.h"
+#include "ui/controls/vu_light_button.h"
+#include "ui/popups/alert.h"
+#include "ui/texts/lang.h"
+#include "runtime/text_field.h"
+
+static int potion() { return Table::game_setting["czPotion"].whole(); }
+
+class CzAddPanelUI : public GrowthPairUI {
+ public:
+  CzAddPanelUI() : GrowthPairUI("ui.CzAddPanelUI") {}
+  Ref<VuLightButton> btn_continue;
+  Ref<TextField> text_itemNum;
+  Ref<VuImgContainer> container_item, container_item2;
+  FIELDS(GrowthPairUI, btn_continue, text_itemNum, container_item, container_item2)
+
+  void onSkinComplete() override {
+    GrowthPairUI::onSkinComplete();
+    ui_growth2->takesTaps = ui_growth2->childrenTakeTaps = false;
+    for (auto& picture : {container_item, container_item2}) {
+      picture->setSize(50, 50);
+      picture->loadNetBitImg(ImgCenter::getItemImg(potion()));
+    }
+  }
+};
+
+void CzAddPanel::created() {
+  TRELPopPanel::created();
+  buffMode = false;
+  wear(ui_ = make<CzAddPanelUI>());
+  ui_->ui_growth1->ui_card->addEventListener(MobiEvent::CLICK(), on<&CzAddPanel::pick>(this));
+  ui_->btn_yes->onClick(on<&CzAddPanel::use>(this));
+  ui_->btn_continue->onClick(on<&CzAddPanel::continueHandler>(this));
+}
+
+void CzAddPanel::init() {
+  dim();
+  closeOnBack();
+  closeBeside();
+  update(false);
+}
+
+void CzAddPanel::pick() {
+  MonsterSelectPanel::pickForSwitch(ui_->ui_growth2->mon, true, on<&CzAddPanel::picked>(this));
+}
+
+void CzAddPanel::picked(const Ref<MonsterVo>& mon) {
+  ui_->ui_growth1->ondata(mon);
+  update(false);
+}
+
+void CzAddPanel::update(bool result) {
+  ui_->text_itemNum->text("×" + std::to_string(BagCenter::getIns()->getNum(potion())));
+  ui_->mc_complete->visible = false;
+  ui_->ui_growth2->visible = ui_->btn_continue->visible = result;
+  ui_->btn_yes->visible = !result && ui_->ui_growth1->mon;
+  ui_->ui_growth1->takesTaps = ui_->ui_growth1->childrenTakeTaps = !result;
+}
+
+void CzAddPanel::use() {
+  constexpr int BEST_QUALITY = 4;
+  auto mon = ui_->ui_growth1->mon;
+  if (mon->quality == BEST_QUALITY) return Alert::showMsg(lang("只可对【S】品质以下的魔物使用。"));
+  if (BagCenter::getIns()->getNum(potion()) <= 0)
+    return Alert::showMsg(lang("缺少道具【{0}】", itemOfType(potion())->name()));
+  ui_->ui_growth2->ondata(mon);  // still hidden: the numbers will count up from these
+  MonsterCenter::getIns()->addCz(mon->id, on<&CzAddPanel::used>(this));
+}
+
+void CzAddPanel::used() {
+  update(true);
+  auto& after = *ui_->ui_growth2;
+  after.ondata(after.mon, true);
+  for (size_t row = 0; row < GIFTS.size(); ++row) {
+    if (GIFTS[row].name != MonsterCenter::getIns()->prevAddParaName) continue;
+    ui_->startSwitchShow(row, row);
+    make<FlashEffect>(2200, 0xFF66FF)->startEffect(after.rows[row].value);
+  }
+}
+
+void CzAddPanel::continueHandler() {
+  ui_->stopSwitchShow();
+  ui_->ui_growth1->ondata(ui_->ui_growth2->mon, true);
+  ui_->ui_growth2->setEmpty();
+  update(false);
+}

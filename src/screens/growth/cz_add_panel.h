@@ -1,0 +1,23 @@
+#pragma once
+// A growth potion raises one of a grown monster's growth values; the popup shows them before and after.
+//   make<CzAddPanel>()->popIn();
+#include "ui/popups/trel_pop_panel.h"
+
+class CzAddPanelUI;
+class MonsterVo;
+
+class CzAddPanel : public TRELPopPanel {
+ protected:
+  void created() override;
+  void init() override;
+
+ private:
+  void pick();
+  void picked(const Ref<MonsterVo>& mon);
+  void update(bool result);
+  void use();
+  void used();
+  void continueHandler();
+
+  Ref<CzAddPanelUI> ui_;
+};

@@ -1,0 +1,150 @@
+#include "screens/growth/entangle_panel.h"
+
+#include "framework/effects/tween_effects.h"
+#include "framework/frames/net_bit_img.h"
+#include "game/centers/farm/entangle_center.h"
+#include "game/centers/goods/bag_center.h"
+#include "game/centers/session/img_center.h"
+#include "game/model/game_sound.h"
+#include "game/model/item_vo.h"
+#include "game/model/monster_vo.h"
+#include "game/model/qel_event.h"
+#include "game/tables/table.h"
+#include "screens/growth/entangle_road_ui.h"
+#include "screens/monster/monster_view_panel.h"
+#include "screens/shared/thing.h"
+#include "ui/controls/vu_bar.h"
+#include "ui/controls/vu_img_container.h"
+#include "ui/controls/vu_light_button.h"
+#include "ui/hints/tip_center.h"
+#include "ui/popups/alert.h"
+#include "ui/texts/lang.h"
+#include "runtime/text_field.h"
+#include "runtime/clip.h"
+
+class EntangleNoUI : public UIComponent {
+ public:
+  using UIComponent::UIComponent;
+  Ref<VuLightButton> btn_makeEntangle;
+  Ref<VuImgContainer> container_item;
+  Ref<TextField> text_msg;
+  FIELDS(UIComponent, btn_makeEntangle, container_item, text_msg)
+};
+
+class EntangleYesUI : public UIComponent {
+ public:
+  using UIComponent::UIComponent;
+  Ref<VuLightButton> btn_reset, btn_effect;
+  FIELDS(UIComponent, btn_reset, btn_effect)
+  std::vector<Ref<EntangleRoadUI>> roads;
+
+  void onSkinComplete() override {
+    btn_effect->visible = false;
+    roads = bindNumbered<EntangleRoadUI>("ui_entangle");
+    for (int level = 0; auto& road : roads) road->level = ++level;
+  }
+};
+
+class EntanglePanelUI : public UIComponent {
+ public:
+  EntanglePanelUI() : UIComponent("ui.EntanglePanelUI") {}
+  Ref<VuLightButton> btn_close;
+  Ref<EntangleNoUI> ui_no;
+  Ref<EntangleYesUI> ui_yes;
+  Ref<TextField> text_feel;
+  Ref<VuBar> bar_feel;
+  Ref<Container> container_lh;
+  Ref<Node> mc_mask;
+  Ref<Clip> mc_tag1, mc_tag2, mc_tag3, mc_tag4;
+  FIELDS(UIComponent, btn_close, ui_no, ui_yes, text_feel, bar_feel, container_lh, mc_mask, mc_tag1, mc_tag2, mc_tag3, mc_tag4)
+  std::vector<Ref<Clip>> lanterns;
+
+  void onSkinComplete() override {
+    lanterns = {mc_tag1, mc_tag2, mc_tag3, mc_tag4};
+    container_lh->mask(mc_mask);
+    container_lh->takesTaps = container_lh->childrenTakeTaps = false;
+    ui_no->container_item->setSize(60, 60);
+  }
+};
+
+static Thing needed(const char* purpose) { return describe(itemOfType(Table::entangle_info[purpose].whole())); }
+
+void EntanglePanel::created() {
+  TRELPopPanel::created();
+  buffMode = false;
+  wear(ui_ = make<EntanglePanelUI>());
+  ui_->ui_no->btn_makeEntangle->onClick(on<&EntanglePanel::makeHandler>(this));
+  ui_->ui_yes->btn_reset->onClick(on<&EntanglePanel::askToReset>(this));
+  for (auto& road : ui_->ui_yes->roads) {
+    road->addEventListener(EntangleRoadUI::RAISED, on<&EntanglePanel::changed>(this));
+    road->addEventListener(EntangleRoadUI::SKILL_CHOSEN, on<&EntanglePanel::changed>(this));
+  }
+}
+
+void EntanglePanel::init() {
+  closeOnBack();
+  closeBeside();
+  whileShown(QELEvent::TASK_CHANGE, on<&EntanglePanel::update>(this));  // a quest can be completed over this screen
+  showPortrait();
+  update();
+}
+
+void EntanglePanel::closeHandler() {
+  showOut();
+  if (hasChange_) MonsterViewPanel::getIns()->update(false, true);
+}
+
+void EntanglePanel::update() {
+  constexpr int FULL_FEEL = 200;  // of the last level: the bar shows the whole way
+  ui_->ui_yes->visible = cur->entangle;
+  ui_->ui_no->visible = !cur->entangle;
+  for (auto& road : ui_->ui_yes->roads) road->updateByMonster(cur);
+  if (!cur->entangle) showPromise();
+  for (int level = 0; auto& lantern : ui_->lanterns) lantern->gotoAndStop(cur->entangleLevel >= ++level ? 2 : 1);
+  ui_->text_feel->text(std::to_string(cur->feel) + "/" + std::to_string(cur->maxFeel()));
+  ui_->bar_feel->setValue(cur->feel, FULL_FEEL, 0, false);
+}
+
+void EntanglePanel::showPromise() {
+  auto& promise = *ui_->ui_no;
+  Thing token = needed("entangleItem");
+  promise.container_item->loadNetBitImg(token.picture);
+  TipCenter::registTextTip(promise.container_item, token.name, TipDirectionType::MOBI_UP);
+  bool fond = cur->feel >= cur->maxFeel();
+  promise.btn_makeEntangle->visible = fond && !token.lacking();
+  if (!promise.btn_makeEntangle->visible) promise.text_msg->text(fond ? lang("缺少道具") : lang("好感不足"));
+}
+
+void EntanglePanel::showPortrait() {
+  constexpr double SCALE = 0.8;
+  auto picture = make<NetBitImg>(cur->getImg("l"));
+  ui_->container_lh->addChild(picture);
+  picture->setScale(SCALE);
+  picture->moveTo(cur->imgFix()["l"]["x"].num() * SCALE, cur->imgFix()["l"]["y"].num() * SCALE);
+}
+
+void EntanglePanel::makeHandler() { EntangleCenter::getIns()->makeEntangle(cur->id, on<&EntanglePanel::made>(this)); }
+
+void EntanglePanel::made() {
+  make<FlashEffect>(1200)->startEffect(ui_);
+  GameSound::playMonVoice(cur->type, "entangle");
+  changed();
+}
+
+void EntanglePanel::changed() {
+  hasChange_ = true;
+  update();
+}
+
+void EntanglePanel::askToReset() {
+  Thing item = needed("resetEntangleSkillItem");
+  if (item.lacking())
+    Alert::yes(lang("缺少道具"), lang("重置羁绊效果需要道具：") + item.name);
+  else
+    Alert::yesno(lang("提示"), lang("是否使用 {0} 来重置该魔物的所有羁绊效果？", item.name),
+                 on<&EntanglePanel::resetSkills>(this));
+}
+
+void EntanglePanel::resetSkills() {
+  EntangleCenter::getIns()->resetEntangleSkill(cur->id, on<&EntanglePanel::changed>(this));
+}

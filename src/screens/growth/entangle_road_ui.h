@@ -1,0 +1,34 @@
+#pragma once
+// One level of the bond road: the affection that it asks for, its quest, and the place of its skill.
+#include "ui/controls/ui_component.h"
+
+class Clip;
+class EntangleSkillUI;
+class MonsterVo;
+
+class EntangleRoadUI : public UIComponent {
+ public:
+  static constexpr auto RAISED = "bondRaised", SKILL_CHOSEN = "bondSkillChosen";  // what it tells the screen
+  using UIComponent::UIComponent;
+  Ref<Clip> mc_pointFeel, mc_pointTask, mc_task;
+  Ref<EntangleSkillUI> ui_skill;
+  FIELDS_IN_CPP
+
+  int level = 1;
+  void updateByMonster(const Ref<MonsterVo>& mon);
+  void onSkinComplete() override;
+
+ private:
+  std::string quest() const;
+  bool reached() const;
+  bool fondEnough() const;
+  bool passed() const;
+  bool refusedAsUnwritten() const;
+  void questHandler();
+  void slotHandler();
+  void choose(const std::string& skill);
+  void chosen();
+  void raised();
+
+  Ref<MonsterVo> vo_;
+};

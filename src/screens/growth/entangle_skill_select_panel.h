@@ -1,0 +1,22 @@
+#pragma once
+// The skills that one level of a monster's bond offers. With a callback the keeper chooses one, else only reads.
+//   make<EntangleSkillSelectPanel>()->startSelect(*mon, level, chosen);
+#include "ui/popups/trel_pop_panel.h"
+
+class EntangleSkillSelectPanelUI;
+class MonsterVo;
+
+class EntangleSkillSelectPanel : public TRELPopPanel {
+ public:
+  void startSelect(const MonsterVo& mon, int level, const Callback<const std::string&>& onComplete = {});
+
+ protected:
+  void created() override;
+  void init() override;
+
+ private:
+  void selectHandler();
+
+  Ref<EntangleSkillSelectPanelUI> ui_;
+  Callback<const std::string&> onComplete_;
+};

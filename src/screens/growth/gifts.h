@@ -1,0 +1,26 @@
+#pragma once
+// The four attributes in which a monster grows, in the order of the screens' rows, and where the records keep each.
+#include <array>
+
+#include "game/model/monster_vo.h"
+#include "game/model/stack_vo.h"
+#include "game/tables/monster_row.h"
+
+struct Gift {
+  const char* name;
+  Thousandths MonsterState::*potential, MonsterState::*growth;
+  int MonsterState::*quality;
+  double MonsterRow::*least, MonsterRow::*most;  // of the species' growth
+  int StackVo::*bred;
+};
+
+inline constexpr std::array<Gift, 4> GIFTS = {{
+    {"hp", &MonsterState::potential_hp, &MonsterState::g_hp, &MonsterState::quality_hp, &MonsterRow::hp_grow_min,
+     &MonsterRow::hp_grow_max, &StackVo::hpNum},
+    {"atk", &MonsterState::potential_atk, &MonsterState::g_atk, &MonsterState::quality_atk, &MonsterRow::atk_grow_min,
+     &MonsterRow::atk_grow_max, &StackVo::atkNum},
+    {"def", &MonsterState::potential_def, &MonsterState::g_def, &MonsterState::quality_def, &MonsterRow::def_grow_min,
+     &MonsterRow::def_grow_max, &StackVo::defNum},
+    {"dex", &MonsterState::potential_dex, &MonsterState::g_dex, &MonsterState::quality_dex, &MonsterRow::dex_grow_min,
+     &MonsterRow::dex_grow_max, &StackVo::dexNum},
+}};

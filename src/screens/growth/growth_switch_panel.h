@@ -1,0 +1,29 @@
+#pragma once
+// At the guild, two monsters of one species trade their growth values for gold.
+#include "ui/popups/trel_pop_panel.h"
+
+class GrowthMonUI;
+class GrowthSwitchPanelUI;
+class MonsterVo;
+
+class GrowthSwitchPanel : public TRELPopPanel {
+ public:
+  static auto getIns() { return Singleton::getInstanceOrCreate<GrowthSwitchPanel>(); }
+
+ protected:
+  void created() override;
+  void init() override;
+
+ private:
+  GrowthMonUI& card(bool first) const;
+  void pick(bool first);
+  void picked(bool first, const Ref<MonsterVo>& mon);
+  void update();
+  int price() const;
+  void switchHandler();
+  void switched();
+  void showNewValues();
+  void showComplete();
+
+  Ref<GrowthSwitchPanelUI> ui_;
+};

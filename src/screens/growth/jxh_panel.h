@@ -1,0 +1,30 @@
+#pragma once
+// Fine breeding: while a monster is still in its slot, each attribute can be promised a better growth, twice at most
+// and in all as often as the keeper's experience with the species allows.
+#include "ui/popups/trel_pop_panel.h"
+
+class JxhPanelUI;
+class MonsterVo;
+class StackVo;
+class VuEvent;
+
+class JxhPanel : public TRELPopPanel {
+ public:
+  static auto getIns() { return Singleton::getInstanceOrCreate<JxhPanel>(); }
+  Ref<StackVo> curStack;  // the opener sets both before popIn()
+  Ref<MonsterVo> curMon;
+
+ protected:
+  void created() override;
+  void init() override;
+  void closeHandler() override;
+
+ private:
+  void update();
+  void showProficiency();
+  void modeChanged(VuEvent& event);
+  void breed(size_t gift);
+  void bred(size_t gift);
+
+  Ref<JxhPanelUI> ui_;
+};

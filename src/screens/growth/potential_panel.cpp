@@ -1,0 +1,187 @@
+#include "screens/growth/potential_panel.h"
+
+#include "framework/drivers/scope.h"
+#include "framework/effects/tween_effects.h"
+#include "game/centers/adventure/effect_center.h"
+#include "game/centers/farm/potential_center.h"
+#include "game/centers/goods/bag_center.h"
+#include "game/centers/session/img_center.h"
+#include "game/model/cp.h"
+#include "game/model/game_sound.h"
+#include "game/model/item_vo.h"
+#include "game/tables/table.h"
+#include "screens/growth/gifts.h"
+#include "screens/monster/monster_view_panel.h"
+#include "screens/shared/mon_card_big_view_ui.h"
+#include "screens/shared/thing.h"
+#include "ui/controls/vu_bar.h"
+#include "ui/controls/vu_img_container.h"
+#include "ui/controls/vu_light_button.h"
+#include "ui/hints/tip_center.h"
+#include "ui/popups/alert.h"
+#include "ui/texts/lang.h"
+#include "ui/texts/paster.h"
+#include "runtime/text_field.h"
+
+class MonCardBigUI : public UIComponent {
+ public:
+  using UIComponent::UIComponent;
+  Ref<MonCardBigViewUI> ui_card;
+  Ref<TextField> text_level;
+  Ref<Node> mc_inteam, mc_explore;
+  FIELDS(UIComponent, ui_card, text_level, mc_inteam, mc_explore)
+
+  void onData(const Ref<MonsterVo>& mon) {
+    ui_card->onDataTypeMon(mon);
+    text_level->htmlText(Paster::font("LV:", "", 22) + std::to_string(mon->level));
+    mc_inteam->visible = mon->inteam();
+    mc_explore->visible = false;
+  }
+};
+
+class PotentialPanelUI : public UIComponent {
+ public:
+  PotentialPanelUI() : UIComponent("ui.PotentialPanelUI") {}
+  Ref<MonCardBigUI> ui_mon;
+  Ref<VuImgContainer> container_invokeCost;
+  Ref<VuLightButton> btn_close, btn_levelUp;
+  Ref<Node> mc_maxLevel;
+  Ref<TextField> text_potentialLevel, text_maxLevel;
+  Ref<VuBar> bar_hp, bar_atk, bar_def, bar_dex;
+  Ref<TextField> text_hpMax, text_atkMax, text_defMax, text_dexMax;
+  Ref<VuLightButton> btn_hp, btn_atk, btn_def, btn_dex;
+  Ref<VuImgContainer> container_item1, container_item2, container_item3, container_item4, container_item5, container_costItem1, container_costItem2;
+  Ref<TextField> text_item1Num, text_item2Num, text_item3Num, text_item4Num, text_item5Num, text_costItem1Num, text_costItem2Num;
+  FIELDS(UIComponent, ui_mon, container_invokeCost, btn_close, btn_levelUp, mc_maxLevel, text_potentialLevel, text_maxLevel, bar_hp, bar_atk, bar_def, bar_dex, text_hpMax, text_atkMax, text_defMax, text_dexMax, btn_hp, btn_atk, btn_def, btn_dex, container_item1, container_item2, container_item3, container_item4, container_item5, container_costItem1, container_costItem2, text_item1Num, text_item2Num, text_item3Num, text_item4Num, text_item5Num, text_costItem1Num, text_costItem2Num)
+
+  struct Row {
+    Ref<VuBar> bar;
+    Ref<TextField> value;
+    Ref<VuLightButton> add;
+  };
+  struct Slot {
+    Ref<VuImgContainer> picture;
+    Ref<TextField> count;
+
+    void show(int type, const std::string& text) {  // type 0: nothing
+      if (!(picture->visible = count->visible = type != 0)) return;
+      showItem(picture, type);
+      count->htmlText(text);
+    }
+  };
+  std::vector<Row> rows;  // as GIFTS
+  std::vector<Slot> materials, costs;
+
+  static void showItem(const Ref<VuImgContainer>& picture, int type) {
+    picture->loadNetBitImg(ImgCenter::getItemImg(type, true));
+    TipCenter::registTextTip(picture, ItemVo::getTip(type), TipDirectionType::MOBI_UP);
+  }
+
+  void onSkinComplete() override {
+    rows = {{bar_hp, text_hpMax, btn_hp}, {bar_atk, text_atkMax, btn_atk}, {bar_def, text_defMax, btn_def}, {bar_dex, text_dexMax, btn_dex}};
+    materials = {{container_item1, text_item1Num}, {container_item2, text_item2Num}, {container_item3, text_item3Num}, {container_item4, text_item4Num}, {container_item5, text_item5Num}};
+    costs = {{container_costItem1, text_costItem1Num}, {container_costItem2, text_costItem2Num}};
+    container_invokeCost->setSize(42, 42);
+    for (auto& slot : materials) slot.picture->setSize(38, 38);
+    for (auto& slot : costs) slot.picture->setSize(42, 42);
+  }
+};
+
+void PotentialPanel::created() {
+  TRELPopPanel::created();
+  wear(ui_ = make<PotentialPanelUI>());
+  for (size_t gift = 0; auto& row : ui_->rows) row.add->onClick(on<&PotentialPanel::raise>(this, gift++));
+  ui_->btn_levelUp->onClick(on<&PotentialPanel::breakThrough>(this));
+}
+
+void PotentialPanel::init() {
+  busy_ = false;
+  closeOnBack();
+  closeBeside();
+  update();
+}
+
+void PotentialPanel::closeHandler() {
+  showOut();
+  if (std::exchange(hasChange_, false)) MonsterViewPanel::getIns()->update(false, true);
+}
+
+int PotentialPanel::addItemType() const { return Table::potential_info["potentialElementItem"][mon->element()].whole(); }
+
+void PotentialPanel::update(bool show) {
+  PotentialPanelUI::showItem(ui_->container_invokeCost, addItemType());
+  bool full = true;
+  for (size_t i = 0; i < GIFTS.size(); ++i) {
+    auto& row = ui_->rows[i];
+    double now = (*mon).*GIFTS[i].potential, cap = PotentialCenter::cap(*mon, GIFTS[i].name);
+    row.bar->setValue(now, cap, 0, show);
+    row.value->text(Value(now).text() + "/" + Value(cap).text());
+    row.add->visible = now < cap;
+    full = full && now >= cap;
+  }
+  showMaterials();
+  bool allowed = showCosts() && full;
+  ui_->btn_levelUp->usable(allowed);
+  if (allowed && show) make<FlashEffect>(900)->startEffect(ui_->btn_levelUp);
+  ui_->text_potentialLevel->text(std::to_string(mon->potentialLevel));
+  ui_->text_maxLevel->text(std::to_string(mon->maxLevel()));
+  ui_->ui_mon->onData(mon);
+}
+
+void PotentialPanel::showMaterials() {
+  auto& grades = Table::potential_info["elementItem"][mon->element()];
+  for (int grade = 0, previous = 0; auto& slot : ui_->materials) {
+    int type = grades["lv" + std::to_string(++grade)].whole();
+    bool repeated = std::exchange(previous, type) == type;  // one material may serve several grades
+    slot.show(repeated ? 0 : type, std::to_string(BagCenter::getIns()->getNum(type)));
+  }
+}
+
+bool PotentialPanel::showCosts() {
+  auto needs = PotentialCenter::levelUpNeeds(*mon);
+  if (mon->potentialLevel >= Table::potential_info["maxPotentialLevel"].whole()) needs.clear();
+  ui_->mc_maxLevel->visible = needs.empty();
+  ui_->btn_levelUp->visible = !needs.empty();
+  for (auto& slot : ui_->costs) slot.show(0, {});
+  bool enough = !needs.empty();
+  for (size_t i = 0; i < needs.size(); ++i) {
+    int type = needs[i]["type"].whole(), count = needs[i]["num"].whole();
+    bool held = BagCenter::getIns()->getNum(type) >= count;
+    enough = enough && held;
+    auto text = "×" + std::to_string(count);
+    if (i < ui_->costs.size()) ui_->costs[i].show(type, held ? text : Paster::font(text, "#ff6666"));
+  }
+  return enough;
+}
+
+void PotentialPanel::raise(size_t gift) {
+  if (busy_) return;
+  if (BagCenter::getIns()->getNum(addItemType()) <= 0)
+    return Alert::showMsg(lang("没有足够的 ") + CP::item(itemOfType(addItemType())->name()));
+  busy_ = true;
+  PotentialCenter::getIns()->addPotential(mon->id, GIFTS[gift].name, on<&PotentialPanel::raised>(this, gift),
+                                          on<&PotentialPanel::notBusy>(this));
+}
+
+void PotentialPanel::raised(size_t gift) {
+  constexpr int REST = 50;  // ms, so that a bouncing finger spends no second stone
+  update(true);
+  hasChange_ = true;
+  scope().after(REST, on<&PotentialPanel::notBusy>(this));
+  make<FlashEffect>(800, 0xFFFF00)->startEffect(ui_->rows[gift].bar);
+  make<FlashEffect>(800, 0xFFFF00)->startEffect(ui_->rows[gift].value);
+}
+
+void PotentialPanel::breakThrough() {
+  PotentialCenter::getIns()->potentialLevelUp(mon->id, on<&PotentialPanel::brokeThrough>(this));
+}
+
+void PotentialPanel::brokeThrough() {
+  update(true);
+  hasChange_ = true;
+  GameSound::playMonVoice(mon->type, "upgrade");
+  make<FlashEffect>(900)->startEffect(ui_->ui_mon);
+  Rect card = ui_->ui_mon->ui_card->mc_mask->bounds(ui_.get());
+  Point middle = ui_->toStage({card.x + card.width / 2, card.y + card.height / 2});
+  EffectCenter::open_effect(middle.x, middle.y);
+}

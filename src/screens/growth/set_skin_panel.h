@@ -1,0 +1,40 @@
+#pragma once
+// The looks of a species, each with its picture and a walk on the carpet.
+#include "ui/popups/trel_pop_panel.h"
+
+class GroundArea;
+class MonsterVo;
+class NetBitImg;
+class SetSkinPanelUI;
+class SkinVo;
+
+class SetSkinPanel : public TRELPopPanel {
+ public:
+  enum Mode { SET, LIB };  // the monster can be dressed, and its sheet opens again afterwards; or only looked at
+  static auto getIns() { return Singleton::getInstanceOrCreate<SetSkinPanel>(); }
+  static void show(const Ref<MonsterVo>& mon, Mode mode);
+  bool wears(const SkinVo& look) const;  // never in the library
+
+ protected:
+  void created() override;
+  void init() override;
+  void reset() override;
+  void closeHandler() override;
+
+ private:
+  Ref<SkinVo> selected() const;
+  void selectHandler();
+  void showWalker(const SkinVo& look);
+  void showPicture(const SkinVo& look);
+  void dropPicture();
+  void useHandler();
+  void dressed();
+  void viewHandler();
+
+  Ref<SetSkinPanelUI> ui_;
+  Ref<GroundArea> ground_;
+  Ref<MonsterVo> vo_;
+  Ref<NetBitImg> picture_;
+  int pictureType_ = 0;
+  Mode mode_ = SET;
+};
