@@ -33,7 +33,8 @@ Value monsterPotentialLevelUpgrade(Keeper& keeper, const Request& request) {
   auto& mon = adultOf(keeper, request.id("monId"));
   auto needs = PotentialCenter::levelUpNeeds(mon);
   require(!needs.empty(), "已经达到上限了。");
-  for (auto& trait : Trait::ALL) require(mon.*trait.potential >= PotentialCenter::cap(mon, trait.name), "潜能还没有全部激发。");
+  for (auto& trait : Trait::ALL)
+    require(mon.*trait.potential >= PotentialCenter::cap(mon, trait.name), "潜能还没有全部激发。");
   for (auto& need : needs) takeItems(keeper, need["type"].whole(), need["num"].whole());
   return Value::object({{"potentailLevel", ++mon.potentialLevel}});
 }

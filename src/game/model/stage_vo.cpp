@@ -1,7 +1,7 @@
 #include "game/model/stage_vo.h"
 
-#include "game/centers/goods/bag_center.h"
 #include "game/centers/adventure/stage_center.h"
+#include "game/centers/goods/bag_center.h"
 #include "game/centers/session/game.h"
 #include "game/model/condition_vo.h"
 #include "game/model/cost_vo.h"

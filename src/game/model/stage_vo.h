@@ -33,8 +33,8 @@ class StageVo : public Object {
   Ref<RewardVo> getRewardVo(int level) const;
   int getCost(const std::string& level) const;  // stamina
   Ref<CostVo> costVo() const;                   // null unless the row's price names money
-  Ref<CostShowVo> costItem() const;  // the first item of that price, or null
-  bool canPay() const;  // also without a price
+  Ref<CostShowVo> costItem() const;             // the first item of that price, or null
+  bool canPay() const;                          // also without a price
   const Value& spData() const;
   bool hasSpIcon() const { return !spIconImg().empty(); }
   Ref<ConditionVo> getCondition() const;  // null when there is none

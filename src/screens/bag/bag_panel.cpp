@@ -13,6 +13,7 @@
 #include "game/model/game_setting.h"
 #include "game/model/qel_event.h"
 #include "screens/bag/sell_item_panel.h"
+#include "screens/growth/cz_add_panel.h"
 #include "screens/home/change_name_panel.h"
 #include "screens/shared/item_tips.h"
 #include "screens/shared/rows.h"
@@ -22,7 +23,6 @@
 #include "screens/shop/exchange_panel.h"
 #include "ui/controls/ui_event.h"
 #include "ui/controls/vu_slider_list.h"
-#include "screens/growth/cz_add_panel.h"
 
 class BagPanelUI : public SortedListUI {
  public:

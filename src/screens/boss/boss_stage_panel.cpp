@@ -1,7 +1,7 @@
 #include "screens/boss/boss_stage_panel.h"
 
-#include "framework/drivers/scope.h"
 #include "framework/display/stage_locator.h"
+#include "framework/drivers/scope.h"
 #include "framework/effects/tween_effects.h"
 #include "framework/maths/random.h"
 #include "game/centers/adventure/boss_center.h"
@@ -21,18 +21,18 @@
 #include "screens/boss/boss_stage_panel_ui.h"
 #include "screens/shared/item_card_ui.h"
 #include "screens/shared/main_menu.h"
+#include "screens/shared/rank_panel.h"
 #include "screens/stages/wild_panel.h"
 #include "story/story_panel.h"
 #include "ui/popups/alert.h"
 #include "ui/popups/pop_center.h"
 #include "ui/texts/lang.h"
-#include "screens/shared/rank_panel.h"
 
 namespace {
-constexpr int LAST_SECONDS = 15;                  // of the boss's hours, in which no attempt begins
+constexpr int LAST_SECONDS = 15;                     // of the boss's hours, in which no attempt begins
 constexpr int OWN_HIT_DELAY = 100, HIT_DELAY = 800;  // ms at most
-constexpr double LEAST_HIT = 0.66;                // of maxDamage
-constexpr int FLASH_TIME = 900;                   // ms
+constexpr double LEAST_HIT = 0.66;                   // of maxDamage
+constexpr int FLASH_TIME = 900;                      // ms
 constexpr uint32_t RED = 0xFF0000;
 }  // namespace
 

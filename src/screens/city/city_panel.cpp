@@ -1,6 +1,5 @@
 #include "screens/city/city_panel.h"
 
-#include "screens/stages/stage_family_panel.h"
 #include "game/centers/adventure/stage_center.h"
 #include "game/centers/quests/task_center.h"
 #include "game/centers/session/game.h"
@@ -20,6 +19,7 @@
 #include "screens/shared/new_function_guide_panel.h"
 #include "screens/shared/tutorial.h"
 #include "screens/shop/shop_panel.h"
+#include "screens/stages/stage_family_panel.h"
 #include "screens/stages/wild_panel.h"
 
 void CityPanel::created() {

@@ -8,6 +8,7 @@
 #include "game/tables/table.h"
 #include "runtime/clip.h"
 #include "screens/arena/pve_panel.h"
+#include "screens/growth/growth_switch_panel.h"
 #include "screens/quests/loop_task_panel.h"
 #include "screens/shared/new_function_guide_panel.h"
 #include "screens/shared/tutorial.h"
@@ -16,7 +17,6 @@
 #include "ui/texts/calendar.h"
 #include "ui/texts/lang.h"
 #include "ui/texts/paster.h"
-#include "screens/growth/growth_switch_panel.h"
 
 class XiehuiBottomUI : public UIComponent {
  public:

@@ -7,6 +7,7 @@
 #include "game/centers/session/img_center.h"
 #include "game/model/item_vo.h"
 #include "game/tables/table.h"
+#include "runtime/text_field.h"
 #include "screens/growth/gifts.h"
 #include "screens/growth/growth_mon_ui.h"
 #include "screens/shared/monster_select_panel.h"
@@ -15,7 +16,6 @@
 #include "ui/controls/vu_light_button.h"
 #include "ui/popups/alert.h"
 #include "ui/texts/lang.h"
-#include "runtime/text_field.h"
 
 static int potion() { return Table::game_setting["czPotion"].whole(); }
 

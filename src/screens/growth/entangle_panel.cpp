@@ -10,6 +10,8 @@
 #include "game/model/monster_vo.h"
 #include "game/model/qel_event.h"
 #include "game/tables/table.h"
+#include "runtime/clip.h"
+#include "runtime/text_field.h"
 #include "screens/growth/entangle_road_ui.h"
 #include "screens/monster/monster_view_panel.h"
 #include "screens/shared/thing.h"
@@ -19,8 +21,6 @@
 #include "ui/hints/tip_center.h"
 #include "ui/popups/alert.h"
 #include "ui/texts/lang.h"
-#include "runtime/text_field.h"
-#include "runtime/clip.h"
 
 class EntangleNoUI : public UIComponent {
  public:
@@ -56,7 +56,8 @@ class EntanglePanelUI : public UIComponent {
   Ref<Container> container_lh;
   Ref<Node> mc_mask;
   Ref<Clip> mc_tag1, mc_tag2, mc_tag3, mc_tag4;
-  FIELDS(UIComponent, btn_close, ui_no, ui_yes, text_feel, bar_feel, container_lh, mc_mask, mc_tag1, mc_tag2, mc_tag3, mc_tag4)
+  FIELDS(UIComponent, btn_close, ui_no, ui_yes, text_feel, bar_feel, container_lh, mc_mask, mc_tag1, mc_tag2, mc_tag3,
+         mc_tag4)
   std::vector<Ref<Clip>> lanterns;
 
   void onSkinComplete() override {

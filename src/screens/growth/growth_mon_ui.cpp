@@ -3,15 +3,16 @@
 #include "framework/drivers/scope.h"
 #include "framework/effects/number_effects.h"
 #include "framework/effects/tween_effects.h"
+#include "runtime/clip.h"
+#include "runtime/text_field.h"
 #include "screens/growth/gifts.h"
 #include "screens/shared/mon_card_mid_ui.h"
 #include "ui/controls/vu_light_button.h"
 #include "ui/hints/tip_center.h"
-#include "runtime/text_field.h"
-#include "runtime/clip.h"
 
 FIELDS_OF(MonCardSetUI, UIComponent, mc_empty, ui_card)
-FIELDS_OF(GrowthMonUI, UIComponent, ui_card, mc_rank_hp, mc_rank_atk, mc_rank_def, mc_rank_dex, text_hp, text_atk, text_def, text_dex)
+FIELDS_OF(GrowthMonUI, UIComponent, ui_card, mc_rank_hp, mc_rank_atk, mc_rank_def, mc_rank_dex, text_hp, text_atk,
+          text_def, text_dex)
 FIELDS_OF(GrowthPairUI, UIComponent, ui_growth1, ui_growth2, btn_close, btn_yes, mc_complete, mc_switchMov)
 
 static std::string tenths(double value) {

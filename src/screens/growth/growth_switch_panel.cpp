@@ -6,13 +6,13 @@
 #include "game/centers/farm/monster_center.h"
 #include "game/centers/session/game.h"
 #include "game/model/game_math.h"
+#include "runtime/text_field.h"
 #include "screens/growth/gifts.h"
 #include "screens/growth/growth_mon_ui.h"
 #include "screens/shared/monster_select_panel.h"
 #include "ui/controls/vu_light_button.h"
 #include "ui/popups/alert.h"
 #include "ui/texts/lang.h"
-#include "runtime/text_field.h"
 
 class GrowthSwitchPanelUI : public GrowthPairUI {
  public:

@@ -10,6 +10,8 @@
 #include "game/model/history_vo.h"
 #include "game/model/item_vo.h"
 #include "game/model/qel_event.h"
+#include "runtime/clip.h"
+#include "runtime/text_field.h"
 #include "screens/growth/gifts.h"
 #include "screens/monster/monster_view_panel.h"
 #include "screens/shared/thing.h"
@@ -20,8 +22,6 @@
 #include "ui/sound/sound_center.h"
 #include "ui/texts/lang.h"
 #include "ui/texts/paster.h"
-#include "runtime/text_field.h"
-#include "runtime/clip.h"
 
 class JxhPanelUI : public UIComponent {
  public:
@@ -34,7 +34,8 @@ class JxhPanelUI : public UIComponent {
   Ref<TextField> text_hpNum, text_atkNum, text_defNum, text_dexNum;
   Ref<Clip> mc_hpQuality, mc_atkQuality, mc_defQuality, mc_dexQuality;
   FIELDS(UIComponent, btn_close, container_q, container_item, container_item2, text_monName, text_monNum,
-         text_monFeedLevel, text_exp, text_itemNum, text_leftNum, mc_exp, btn_hp, btn_atk, btn_def, btn_dex, text_hpNum, text_atkNum, text_defNum, text_dexNum, mc_hpQuality, mc_atkQuality, mc_defQuality, mc_dexQuality)
+         text_monFeedLevel, text_exp, text_itemNum, text_leftNum, mc_exp, btn_hp, btn_atk, btn_def, btn_dex, text_hpNum,
+         text_atkNum, text_defNum, text_dexNum, mc_hpQuality, mc_atkQuality, mc_defQuality, mc_dexQuality)
 
   struct Row {
     Ref<VuLightButton> bottle;
@@ -47,7 +48,10 @@ class JxhPanelUI : public UIComponent {
     container_q->setSize(115, 115);
     container_item->setSize(40, 40);
     container_item2->setSize(40, 40);
-    rows = {{btn_hp, text_hpNum, mc_hpQuality}, {btn_atk, text_atkNum, mc_atkQuality}, {btn_def, text_defNum, mc_defQuality}, {btn_dex, text_dexNum, mc_dexQuality}};
+    rows = {{btn_hp, text_hpNum, mc_hpQuality},
+            {btn_atk, text_atkNum, mc_atkQuality},
+            {btn_def, text_defNum, mc_defQuality},
+            {btn_dex, text_dexNum, mc_dexQuality}};
   }
 };
 

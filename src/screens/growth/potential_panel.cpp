@@ -10,6 +10,7 @@
 #include "game/model/game_sound.h"
 #include "game/model/item_vo.h"
 #include "game/tables/table.h"
+#include "runtime/text_field.h"
 #include "screens/growth/gifts.h"
 #include "screens/monster/monster_view_panel.h"
 #include "screens/shared/mon_card_big_view_ui.h"
@@ -21,7 +22,6 @@
 #include "ui/popups/alert.h"
 #include "ui/texts/lang.h"
 #include "ui/texts/paster.h"
-#include "runtime/text_field.h"
 
 class MonCardBigUI : public UIComponent {
  public:
@@ -50,9 +50,15 @@ class PotentialPanelUI : public UIComponent {
   Ref<VuBar> bar_hp, bar_atk, bar_def, bar_dex;
   Ref<TextField> text_hpMax, text_atkMax, text_defMax, text_dexMax;
   Ref<VuLightButton> btn_hp, btn_atk, btn_def, btn_dex;
-  Ref<VuImgContainer> container_item1, container_item2, container_item3, container_item4, container_item5, container_costItem1, container_costItem2;
-  Ref<TextField> text_item1Num, text_item2Num, text_item3Num, text_item4Num, text_item5Num, text_costItem1Num, text_costItem2Num;
-  FIELDS(UIComponent, ui_mon, container_invokeCost, btn_close, btn_levelUp, mc_maxLevel, text_potentialLevel, text_maxLevel, bar_hp, bar_atk, bar_def, bar_dex, text_hpMax, text_atkMax, text_defMax, text_dexMax, btn_hp, btn_atk, btn_def, btn_dex, container_item1, container_item2, container_item3, container_item4, container_item5, container_costItem1, container_costItem2, text_item1Num, text_item2Num, text_item3Num, text_item4Num, text_item5Num, text_costItem1Num, text_costItem2Num)
+  Ref<VuImgContainer> container_item1, container_item2, container_item3, container_item4, container_item5,
+      container_costItem1, container_costItem2;
+  Ref<TextField> text_item1Num, text_item2Num, text_item3Num, text_item4Num, text_item5Num, text_costItem1Num,
+      text_costItem2Num;
+  FIELDS(UIComponent, ui_mon, container_invokeCost, btn_close, btn_levelUp, mc_maxLevel, text_potentialLevel,
+         text_maxLevel, bar_hp, bar_atk, bar_def, bar_dex, text_hpMax, text_atkMax, text_defMax, text_dexMax, btn_hp,
+         btn_atk, btn_def, btn_dex, container_item1, container_item2, container_item3, container_item4, container_item5,
+         container_costItem1, container_costItem2, text_item1Num, text_item2Num, text_item3Num, text_item4Num,
+         text_item5Num, text_costItem1Num, text_costItem2Num)
 
   struct Row {
     Ref<VuBar> bar;
@@ -78,8 +84,15 @@ class PotentialPanelUI : public UIComponent {
   }
 
   void onSkinComplete() override {
-    rows = {{bar_hp, text_hpMax, btn_hp}, {bar_atk, text_atkMax, btn_atk}, {bar_def, text_defMax, btn_def}, {bar_dex, text_dexMax, btn_dex}};
-    materials = {{container_item1, text_item1Num}, {container_item2, text_item2Num}, {container_item3, text_item3Num}, {container_item4, text_item4Num}, {container_item5, text_item5Num}};
+    rows = {{bar_hp, text_hpMax, btn_hp},
+            {bar_atk, text_atkMax, btn_atk},
+            {bar_def, text_defMax, btn_def},
+            {bar_dex, text_dexMax, btn_dex}};
+    materials = {{container_item1, text_item1Num},
+                 {container_item2, text_item2Num},
+                 {container_item3, text_item3Num},
+                 {container_item4, text_item4Num},
+                 {container_item5, text_item5Num}};
     costs = {{container_costItem1, text_costItem1Num}, {container_costItem2, text_costItem2Num}};
     container_invokeCost->setSize(42, 42);
     for (auto& slot : materials) slot.picture->setSize(38, 38);
@@ -106,7 +119,9 @@ void PotentialPanel::closeHandler() {
   if (std::exchange(hasChange_, false)) MonsterViewPanel::getIns()->update(false, true);
 }
 
-int PotentialPanel::addItemType() const { return Table::potential_info["potentialElementItem"][mon->element()].whole(); }
+int PotentialPanel::addItemType() const {
+  return Table::potential_info["potentialElementItem"][mon->element()].whole();
+}
 
 void PotentialPanel::update(bool show) {
   PotentialPanelUI::showItem(ui_->container_invokeCost, addItemType());

@@ -9,7 +9,7 @@ class PotentialPanelUI;
 class PotentialPanel : public TRELPopPanel {
  public:
   static auto getIns() { return Singleton::getInstanceOrCreate<PotentialPanel>(); }
-  Ref<MonsterVo> mon;  // the opener sets it before popIn()
+  Ref<MonsterVo> mon;              // the opener sets it before popIn()
   void update(bool show = false);  // show: bars glide, and a breakthrough that is allowed flashes
 
  protected:

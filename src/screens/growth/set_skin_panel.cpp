@@ -9,6 +9,8 @@
 #include "game/model/skin_vo.h"
 #include "monsters/farm/ground_area.h"
 #include "monsters/farm/ground_mon.h"
+#include "runtime/clip.h"
+#include "runtime/text_field.h"
 #include "runtime/tween.h"
 #include "screens/library/lib_img_view_panel.h"
 #include "screens/monster/monster_view_panel.h"
@@ -18,8 +20,6 @@
 #include "ui/controls/vu_light_button.h"
 #include "ui/controls/vu_slider_list.h"
 #include "ui/texts/lang.h"
-#include "runtime/text_field.h"
-#include "runtime/clip.h"
 
 static constexpr double SCALE = 0.8;  // of walker and picture
 

@@ -3,10 +3,6 @@
 #include <map>
 
 #include "framework/maths/random.h"
-#include "screens/mine/loop_stage_panel.h"
-#include "screens/mine/mine_map.h"
-#include "screens/shared/main_menu.h"
-#include "ui/texts/paster.h"
 #include "game/centers/adventure/mini_game_center.h"
 #include "game/centers/adventure/stage_center.h"
 #include "game/centers/farm/team_center.h"
@@ -29,6 +25,9 @@
 #include "screens/city/country_map_panel.h"
 #include "screens/gacha/time_egg_panel.h"
 #include "screens/home/roll_panel.h"
+#include "screens/mine/loop_stage_panel.h"
+#include "screens/mine/mine_map.h"
+#include "screens/shared/main_menu.h"
 #include "screens/shared/mini_game_hooks.h"
 #include "screens/shared/reward_show_panel.h"
 #include "screens/title/press_start_panel.h"
@@ -39,6 +38,7 @@
 #include "ui/io/saver.h"
 #include "ui/popups/alert.h"
 #include "ui/popups/pop_center.h"
+#include "ui/texts/paster.h"
 
 namespace {
 using Text = const std::string&;

@@ -15,6 +15,7 @@
 #include "game/tables/table.h"
 #include "monsters/farm/ground_area.h"
 #include "monsters/farm/ground_mon.h"
+#include "screens/growth/set_skin_panel.h"
 #include "screens/library/lib_img_view_panel.h"
 #include "screens/monster/monster_view_panel.h"
 #include "screens/monster/monster_view_skill_ui.h"
@@ -25,7 +26,6 @@
 #include "ui/hints/tip_center.h"
 #include "ui/popups/alert.h"
 #include "ui/texts/lang.h"
-#include "screens/growth/set_skin_panel.h"
 
 class LibViewPanelUI : public UIComponent {
  public:

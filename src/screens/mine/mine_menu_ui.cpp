@@ -1,6 +1,5 @@
 #include "screens/mine/mine_menu_ui.h"
 
-#include "screens/stages/one_needed.h"
 #include "framework/display/stage_locator.h"
 #include "game/model/item_vo.h"
 #include "game/model/stage_vo.h"
@@ -8,6 +7,7 @@
 #include "screens/mine/mine_map.h"
 #include "screens/shared/rows.h"
 #include "screens/shared/thing.h"
+#include "screens/stages/one_needed.h"
 #include "ui/controls/vu_data_list.h"
 #include "ui/controls/vu_img_container.h"
 #include "ui/hints/tip_center.h"

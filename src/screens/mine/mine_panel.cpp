@@ -9,6 +9,7 @@
 #include "game/model/history_vo.h"
 #include "game/model/qel_event.h"
 #include "game/tables/table.h"
+#include "screens/explore/explore_panel.h"
 #include "screens/mine/mine_map.h"
 #include "screens/mine/mine_menu_ui.h"
 #include "screens/shared/new_function_guide_panel.h"
@@ -17,7 +18,6 @@
 #include "screens/stages/wild_panel.h"
 #include "story/story_panel.h"
 #include "ui/controls/vu_loop_mc.h"
-#include "screens/explore/explore_panel.h"
 
 class MinePanelBottomUI : public MineBarUI {
  public:

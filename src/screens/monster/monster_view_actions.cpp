@@ -18,6 +18,10 @@
 #include "screens/farm/stack_ground_panel.h"
 #include "screens/farm/store_ground.h"
 #include "screens/farm/store_ground_panel.h"
+#include "screens/growth/entangle_panel.h"
+#include "screens/growth/jxh_panel.h"
+#include "screens/growth/potential_panel.h"
+#include "screens/growth/set_skin_panel.h"
 #include "screens/library/lib_view_panel.h"
 #include "screens/monster/feed_show.h"
 #include "screens/monster/monster_name_panel.h"
@@ -35,10 +39,6 @@
 #include "ui/sound/sound_center.h"
 #include "ui/texts/lang.h"
 #include "ui/texts/paster.h"
-#include "screens/growth/potential_panel.h"
-#include "screens/growth/set_skin_panel.h"
-#include "screens/growth/entangle_panel.h"
-#include "screens/growth/jxh_panel.h"
 
 namespace {
 // The ranch stands still under a gift or a talk.

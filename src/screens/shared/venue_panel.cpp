@@ -1,8 +1,5 @@
 #include "screens/shared/venue_panel.h"
 
-#include "game/model/stage_vo.h"
-#include "screens/team/team_panel.h"
-#include "ui/texts/paster.h"
 #include "framework/display/drawer.h"
 #include "framework/display/stage_driver.h"
 #include "framework/display/stage_locator.h"
@@ -10,10 +7,13 @@
 #include "framework/vu_event.h"
 #include "game/centers/goods/gacha_center.h"
 #include "game/centers/session/city_center.h"
+#include "game/model/stage_vo.h"
 #include "screens/city/city_panel.h"
 #include "screens/shared/main_menu.h"
+#include "screens/team/team_panel.h"
 #include "story/story_panel.h"
 #include "ui/controls/vu_button.h"
+#include "ui/texts/paster.h"
 
 FIELDS_OF(CityPanelTopUI, UIComponent, text_name, text_des)
 

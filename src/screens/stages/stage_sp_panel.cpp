@@ -1,6 +1,5 @@
 #include "screens/stages/stage_sp_panel.h"
 
-#include "screens/stages/one_needed.h"
 #include "game/centers/farm/team_center.h"
 #include "game/model/cost_vo.h"
 #include "game/model/item_vo.h"
@@ -8,6 +7,7 @@
 #include "game/model/stage_vo.h"
 #include "runtime/text_field.h"
 #include "screens/shared/thing.h"
+#include "screens/stages/one_needed.h"
 #include "screens/stages/place_bar_ui.h"
 #include "screens/stages/stage_panel_ui.h"
 #include "screens/stages/stage_start_panel.h"

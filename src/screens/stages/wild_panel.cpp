@@ -1,31 +1,31 @@
 #include "screens/stages/wild_panel.h"
 
-#include "game/model/boss_vo.h"
-#include "screens/boss/boss_stage_panel.h"
-#include "screens/mine/loop_stage_panel.h"
-#include "screens/mine/mine_panel.h"
-#include "screens/stages/stage_family_panel.h"
-#include "screens/stages/stage_sp_panel.h"
 #include "game/centers/adventure/boss_center.h"
 #include "game/centers/adventure/explore_center.h"
 #include "game/centers/quests/task_center.h"
 #include "game/centers/session/game.h"
 #include "game/centers/session/guide_center.h"
 #include "game/centers/session/pos_center.h"
+#include "game/model/boss_vo.h"
 #include "game/model/city_vo.h"
 #include "game/model/game_setting.h"
 #include "game/model/history_vo.h"
 #include "game/model/qel_event.h"
 #include "game/model/stage_vo.h"
 #include "runtime/tween.h"
+#include "screens/boss/boss_stage_panel.h"
 #include "screens/city/city_panel.h"
 #include "screens/explore/explore_panel.h"
+#include "screens/mine/loop_stage_panel.h"
+#include "screens/mine/mine_panel.h"
 #include "screens/shared/mini_game_hooks.h"
 #include "screens/shared/new_function_guide_panel.h"
 #include "screens/shared/tutorial.h"
 #include "screens/stages/area_vo.h"
+#include "screens/stages/stage_family_panel.h"
 #include "screens/stages/stage_map.h"
 #include "screens/stages/stage_panel.h"
+#include "screens/stages/stage_sp_panel.h"
 #include "story/story_panel.h"
 #include "ui/controls/vu_light_button.h"
 #include "ui/controls/vu_loop_mc.h"
@@ -155,7 +155,8 @@ void WildPanel::bossHandler(VuEvent& event) {
 void WildPanel::positionHandler(VuEvent& event) {
   auto action = event.data["action"].text();
   if (action == AreaPositionAction::AREA) setWild(city()->cid, event.data["actionPara"]["area"].text(), true);
-  if (action == AreaPositionAction::DUNGEON) LoopStagePanel::getIns()->open(event.data["actionPara"]["dungeon"].text(), refTo(this));
+  if (action == AreaPositionAction::DUNGEON)
+    LoopStagePanel::getIns()->open(event.data["actionPara"]["dungeon"].text(), refTo(this));
 }
 
 void WildPanel::goBack() {

@@ -13,7 +13,7 @@ class PotentialCenter : public KeeperCenter {
   Ref<ItemVo> getAddPotentialItem(int element) const;  // null when the bag has none
   static int getAddPotentialCostNum() { return 1; }
   static double cap(const MonsterVo& mon, const std::string& ability);  // at its potential level
-  static Value::List levelUpNeeds(const MonsterVo& mon);  // [{type, num}]; empty at the last level
+  static Value::List levelUpNeeds(const MonsterVo& mon);                // [{type, num}]; empty at the last level
 
   // Of "atk", "def", "hp" or "dex".
   void addPotential(int64_t mid, const std::string& ability, const Callback<>& done = {}, const Refused& refused = {});
