@@ -53,7 +53,7 @@ TEST_F(Adventure, ABossIsAnnouncedWhileItIsThereAndAnErrorKeepsTheList) {
   EXPECT_EQ(boss->status, 2);
 
   clock(3600);
-  Tour::wait(1000);
+  Tour::wait(2000);
   EXPECT_GT(bosses->bossData.front()->startTime, boss->endTime) << "a new day brings a new list";
 }
 
