@@ -3,7 +3,9 @@
 #include <httplib.h>
 
 #include "game/net/server_control.h"
+#include "runtime/log.h"
 #include "server/game_server.h"
+#include "server/update_shelf.h"
 
 namespace {
 constexpr auto HOST = "127.0.0.1", TEXT = "text/plain; charset=utf-8";
@@ -24,15 +26,16 @@ struct HttpFront::State {
   AdoptingServer http = {};
   int port = 0;
   std::mutex oneAtATime = {};
+  std::unique_ptr<GameServer> server = {};
 
-  void answer(GameServer& server, const std::string& path, const std::string& body, httplib::Response& response) {
+  void answer(const std::string& path, const std::string& body, httplib::Response& response) {
     std::unique_lock lock(oneAtATime);
     auto mishap =
         control.mishap != ServerControl::NONE && path == control.path ? control.mishap.load() : ServerControl::NONE;
     int64_t stepped = control.nowMs;
     auto reply = mishap == ServerControl::REFUSED
-                     ? server.refuse(body)
-                     : server.answer(path, body, {.ms = stepped ? stepped : deviceMs(), .zone = control.zone});
+                     ? server->refuse(body)
+                     : server->answer(path, body, {.ms = stepped ? stepped : deviceMs(), .zone = control.zone});
     if (mishap == ServerControl::HELD) control.holding = true;
     if (mishap != ServerControl::NONE) control.mishap = ServerControl::NONE;
     lock.unlock();
@@ -70,7 +73,16 @@ std::string HttpFront::address() const {
   return std::string("http://") + HOST + ":" + std::to_string(state_->port) + "/";
 }
 
-void HttpFront::serve(GameServer& server) {
+void HttpFront::offer(const UpdateShelf& updates) {
+  state_->http.Get(std::string(UpdateShelf::PATH) + "(.+)", [updates](auto& request, auto& response) {
+    if (auto bytes = updates.get(request.matches[1]))
+      response.set_content(*bytes, "application/octet-stream");
+    else
+      response.status = 404;
+  });
+}
+
+void HttpFront::serve(const std::function<std::unique_ptr<GameServer>()>& start) {
   // Read by hand: the body comes under the content type of a form, but is none.
   state_->http.Post(
       "/.*", [&](const httplib::Request& request, httplib::Response& response, const httplib::ContentReader& read) {
@@ -79,7 +91,16 @@ void HttpFront::serve(GameServer& server) {
         if (request.is_multipart_form_data() || !read(append))
           response.status = 400;
         else
-          state_->answer(server, request.path.substr(1), body, response);
+          state_->answer(request.path.substr(1), body, response);
       });
-  state_->http.listen_after_bind();
+  std::unique_lock starting(state_->oneAtATime);
+  std::thread listener([&] { state_->http.listen_after_bind(); });
+  try {
+    state_->server = start();
+  } catch (const std::exception& failure) {  // requests may wait for it already, so there is no orderly way back
+    logLine("【server】", failure.what());
+    _exit(1);
+  }
+  starting.unlock();
+  listener.join();
 }

@@ -1,10 +1,12 @@
 #pragma once
 // The server's side of the wire: takes POSTs on loopback, hands them to the GameServer one at a time, and plays the
 // mishaps that tests ask for.
+#include <functional>
 #include <memory>
 #include <string>
 
 class GameServer;
+class UpdateShelf;
 struct ServerControl;
 
 class HttpFront {
@@ -13,7 +15,9 @@ class HttpFront {
   HttpFront(int port, int listener, ServerControl& control);
   ~HttpFront();
   std::string address() const;
-  void serve(GameServer& server);  // until the process ends
+  void offer(const UpdateShelf& updates);
+  // Until the process ends. Updates are handed out while `start` still runs: the launcher needn't wait for the world.
+  void serve(const std::function<std::unique_ptr<GameServer>()>& start);
 
  private:
   struct State;

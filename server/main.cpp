@@ -16,6 +16,7 @@
 #include "runtime/value.h"
 #include "server/game_server.h"
 #include "server/http_front.h"
+#include "server/update_shelf.h"
 
 namespace {
 ServerControl& controlOfParent() {
@@ -47,11 +48,13 @@ int main(int argc, char** argv) try {
   HttpFront front(Value(after("--port")).whole(9099), controlled ? ServerControl::LISTENER : -1,
                   controlled ? controlOfParent() : alone);
   if (!controlled) std::cout << front.address() << std::endl;
-  GameServer server({.data = after("--data"),
-                     .address = front.address(),
-                     .development = has("--development"),
-                     .seeded = has("--seeded")});
-  front.serve(server);
+  front.offer(UpdateShelf(File::at(after("--data")).child("updates")));
+  front.serve([&] {
+    return std::unique_ptr<GameServer>(new GameServer({.data = after("--data"),
+                                                       .address = front.address(),
+                                                       .development = has("--development"),
+                                                       .seeded = has("--seeded")}));
+  });
 } catch (const std::exception& failure) {
   logLine("【server】", failure.what());
   return 1;

@@ -1,9 +1,12 @@
 // The game's program: opens the window and a scene, the one that the arguments name or the game itself.
+#include <unistd.h>
+
 #include <cstdio>
 
 #include "gallery/gallery.h"
 #include "runtime/application.h"
 #include "runtime/loop.h"
+#include "runtime/window.h"
 #include "ui/resources/start_resources.h"
 #include "ui/scenes.h"
 
@@ -18,6 +21,7 @@ int main(int argc, char** argv) {
     status = 0;
   } catch (const std::exception& failure) {
     fprintf(stderr, "%s\n", failure.what());
+    if (!isatty(STDERR_FILENO)) Window::tellFailure(Application::Options().title, failure.what());
   }
   Application::end();
   return status;

@@ -4,6 +4,9 @@
 #include "framework/device/platform.h"
 #include "game/net/net_center.h"
 #include "launcher/home_bridge.h"
+#include "launcher/qel_loader_starter.h"
+#include "launcher/qel_update_center.h"
+#include "runtime/stage.h"
 
 Ref<HomeEdition> HomeEdition::install(Device device, const LocalServer::Options& options) {
   auto edition = make<HomeEdition>(options);
@@ -12,7 +15,16 @@ Ref<HomeEdition> HomeEdition::install(Device device, const LocalServer::Options&
   QelCenter::channel = QelCenter::CHANNEL_VOK;
   BaseQelBridge::bridge = make<HomeBridge>();
   NetCenter::CENTER_SERVER = edition->server.address();
+  QelUpdateCenter::updateServer = edition->server.address() + "updateserver1/ver/";
   return edition;
+}
+
+void HomeEdition::launch(const std::string& language) {
+  auto starter = QELLoaderStarter::getIns();
+  if (!language.empty()) starter->language = language;
+  auto loaderMain = make<Container>();
+  Stage::getIns()->addChild(loaderMain);
+  starter->loaderStart(loaderMain);
 }
 
 HomeEdition::~HomeEdition() {

@@ -7,6 +7,7 @@ class HomeEdition : public Singleton {
  public:
   enum Device { PHONE, DESKTOP };  // a phone logs in by itself, the desktop has the account form
   static Ref<HomeEdition> install(Device device, const LocalServer::Options& options = {});
+  static void launch(const std::string& language = {});  // then: the launcher, which ends in the game
 
   explicit HomeEdition(const LocalServer::Options& options) : server(options) {}
   ~HomeEdition() override;

@@ -288,3 +288,7 @@ void Window::draw() {
   s.shown = picture->stamp;
   s.stale = false;
 }
+
+void Window::tellFailure(const std::string& title, const std::string& text) {
+  SDL_ShowSimpleMessageBox(SDL_MESSAGEBOX_ERROR, title.c_str(), text.c_str(), nullptr);
+}

@@ -1,5 +1,6 @@
 // The settings of this edition, and the list of resources: content/config.xml with all art packages, all tables and
 // every file's size.
+#include "launcher/main_program.h"
 #include "packer/steps.h"
 #include "runtime/art.h"
 #include "runtime/codec.h"
@@ -34,8 +35,13 @@ void addUnlisted(XmlNode& config, const Packer& packer) {
 }  // namespace
 
 void packConfig(Packer& packer) {
-  auto settings = Packer::read(packer.content / "settings.json");
-  packer.add("settings.json", {settings}, [=](Packer::Files& files) { files["settings.json"] = settings; });
+  auto copy = [&](const std::string& from, const std::string& to) {
+    auto text = Packer::read(packer.content / from);
+    packer.add(to, {text}, [=](Packer::Files& files) { files[to] = text; });
+  };
+  copy("settings.json", "settings.json");
+  copy("version.json", "version.json");
+  for (auto name : {MainProgram::PLAIN, MainProgram::MYCARD, MainProgram::ALIPAY}) copy(MainProgram::PLAIN, name);
 
   auto from = (packer.content / "config.xml").string();
   auto config = readXml(Packer::read(from), from);

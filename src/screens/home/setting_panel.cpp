@@ -47,7 +47,7 @@ void SettingPanel::created() {
   ui_->text_name->text(Master->name);
   ui_->text_masterId->text(std::to_string(Master->id));
   ui_->text_version->scaleMode = true;
-  ui_->text_version->text(lang("版本:") + QelUpdateCenter::version);
+  ui_->text_version->text(lang("版本:") + QelUpdateCenter::versionText());
 
   bindSwitch(*ui_->btn_bgm, &SettingVo::openBgm);
   bindSwitch(*ui_->btn_effect, &SettingVo::openEffect);

@@ -61,7 +61,7 @@ void LoginBg::standStill() {
 }
 
 void LoginBg::init() {
-  ui_version->text_version->text("v" + QelUpdateCenter::version);
+  ui_version->text_version->text("v" + QelUpdateCenter::versionText());
   trace("");
 }
 

@@ -18,7 +18,7 @@ void LoginPanel::created() {
   ui->text_username->maxLength = ui->text_password->maxLength = 40;
   ui->text_password->password = true;
   ui->text_version->scaleMode = true;
-  ui->text_version->text(lang("版本:") + QelUpdateCenter::version);
+  ui->text_version->text(lang("版本:") + QelUpdateCenter::versionText());
   ui->btn_login->onClick(on<&LoginPanel::login>(this));
   ui->btn_register->onClick(on<&LoginPanel::login>(this));
 }

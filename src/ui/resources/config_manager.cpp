@@ -8,13 +8,14 @@ void ConfigManager::setup(const XmlNode& config, const Value& srcHack) {
   for (auto& row : config.children) {
     if (row.name != "resource") continue;
     auto resource = make<ResourceVo>();
-    auto& replaced = srcHack[row.attribute("id")];
-    resource->setBySrc(replaced.text(row.attribute("src")));
+    resource->setBySrc(row.attribute("src"));
+    auto id = row.attribute("id", resource->id);  // tables are named after their files
+    auto& replaced = srcHack[id];
+    if (!replaced.none()) resource->setBySrc(replaced.text());
+    resource->id = id;
     resource->binaryMode = !replaced.none() && row.attribute("type") == "art";
     for (auto& [name, value] : row.attributes)
-      if (name == "id")
-        resource->id = value;
-      else if (name == "type")
+      if (name == "type")
         resource->type = value;
       else if (name == "loadwhenstart")
         resource->loadwhenstart = Value(value).whole();

@@ -18,7 +18,8 @@ Value installedSettings() { return Value::parse(File::resolve("app:/settings.jso
 bool startResources(const Value& srcHack) {
   try {
     auto settings = installedSettings();
-    auto config = readXml(File::resolve(SysSetting::configFileSrc).read(), SysSetting::configFileSrc);
+    Art::locate = [](const std::string& path) { return RM::globalSrcHack ? RM::globalSrcHack(path) : path; };
+    auto config = readXml(File::resolve(Art::locate(SysSetting::configFileSrc)).read(), SysSetting::configFileSrc);
     if (settings.none() || !config) return false;
     auto font = settings["fontFile"].text();
     TextField::fontFile = font.empty() || font.starts_with('/') ? font : File::resolve(font).systemPath();
@@ -27,7 +28,6 @@ bool startResources(const Value& srcHack) {
     VuStringLoader::globalCryptoModeSrcHash = StoredForm::path;
     VuStringLoader::globalJsonCryptoModeFunction = StoredForm::table;
     ConfigManager::getInstance()->setup(*config, srcHack);
-    Art::locate = [](const std::string& path) { return RM::globalSrcHack ? RM::globalSrcHack(path) : path; };
     Saver::setGlobalSite();
     return true;
   } catch (const FileError& error) {

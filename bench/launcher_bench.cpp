@@ -1,0 +1,38 @@
+// What the launcher costs a game that is up to date: from its start to the hand-over, in frames of real length, with
+// the list fetched from the running local server.
+#include <thread>
+
+#include "bench/bench.h"
+#include "launcher/home_edition.h"
+#include "launcher/main_program.h"
+#include "launcher/qel_loader_starter.h"
+#include "launcher/qel_update_center.h"
+#include "runtime/art.h"
+#include "runtime/loop.h"
+#include "runtime/stage.h"
+#include "ui/resources/start_resources.h"
+
+namespace {
+struct NoGame : MainProgram {
+  void start() override {}
+};
+const bool known = Makers<MainProgram, std::string>::add<NoGame>("none");
+}  // namespace
+
+BENCH(launcher) {
+  startResources();
+  HomeEdition::install(HomeEdition::PHONE);
+  QelUpdateCenter::stored(MainProgram::PLAIN).write(R"({"entry": "none"})");
+  return [] {
+    Stage::getIns()->removeChildren();
+    Singleton::removeIns<QELLoaderStarter>();
+    Art::unload("qelLoader");
+    HomeEdition::launch();
+    for (auto next = std::chrono::steady_clock::now();; std::this_thread::sleep_until(next)) {
+      next += std::chrono::microseconds(1'000'000 / Loop::FRAME_RATE);
+      Loop::step();
+      if (!QELLoaderStarter::getIns()->running()) break;
+      Stage::getIns()->picture();
+    }
+  };
+}

@@ -1,0 +1,114 @@
+#include "launcher/qel_loader_starter.h"
+
+#include "framework/device/mobi_tools.h"
+#include "framework/sys_setting.h"
+#include "game/bridge/qel_bridge.h"
+#include "launcher/expansion_file.h"
+#include "launcher/qel_loader_ui.h"
+#include "launcher/qel_update_center.h"
+#include "runtime/application.h"
+#include "runtime/art.h"
+#include "runtime/log.h"
+#include "runtime/stage.h"
+#include "ui/resources/start_resources.h"
+#include "ui/texts/lang.h"
+#include "ui/texts/lang_center.h"
+#include "ui/texts/lang_loader.h"
+
+namespace {
+constexpr auto PACKAGE = "qelLoader", PACKAGE_FILE = "ui/qelLoader", UNZIP = "ObbUnzip";
+// A game that is up to date is gone by then: the screen would only flash, and take longer to draw than the check.
+constexpr int UNSEEN_MS = 150;
+constexpr int DRAWN_MS = 40;  // unpacking holds everything up, so the screen is drawn first
+
+bool loadArt(const File& file) try { return Art::load(PACKAGE, file.read()); } catch (const FileError& error) {
+  logLine("【launcher】", error.what());
+  return false;
+}
+}  // namespace
+
+void QELLoaderStarter::created() {
+  Singleton::created();
+  language = installedSettings()["language"].text();
+}
+
+void QELLoaderStarter::loaderStart(const Ref<Container>& loaderMain) {
+  loaderMain_ = loaderMain;
+  if (MobiTools::isMobi()) fitStage();
+  loadLanguage(on<&QELLoaderStarter::loadScreen>(this));
+}
+
+void QELLoaderStarter::fitStage() {
+  auto stage = Stage::getIns();
+  stage->scaleMode(Stage::ScaleMode::SHOW_ALL);
+  auto screen = Application::getIns()->screenSize();
+  bool wide = screen.x * stage->stageHeight() >= screen.y * stage->stageWidth();
+  stage->align(wide ? Stage::Align::BOTTOM : Stage::Align::LEFT);
+}
+
+void QELLoaderStarter::loadLanguage(const Callback<>& next) {
+  if (language != Language::TraditionalChinese) return next();  // the texts stand as they are written
+  LangLoader::getInstance()->loadConfig(SysSetting::langFileSrc, next, on<&QELLoaderStarter::goOn>(this, next));
+}
+
+void QELLoaderStarter::loadScreen() {
+  if (!loadArt(QelUpdateCenter::getStorageFileIfExist(PACKAGE_FILE))) loadArt(File::resolve(PACKAGE_FILE));
+  ui_ = make<QELLoaderUI>();
+  ui_->visible = false;
+  scope_->after(UNSEEN_MS, on<&QELLoaderStarter::reveal>(this));
+  startEdition();
+}
+
+void QELLoaderStarter::reveal() { ui_->visible = true; }
+
+void QELLoaderStarter::startEdition() {
+  showChecking();
+  loaderMain_->addChild(ui_);
+  if (!ExpansionFile::offered()) return checkVersion();
+  if (QelCenter::channel == QelCenter::CHANNEL_TELMARK) return askForExpansion();
+  auto sdk = installedSettings()["halvern"];
+  QelBridge->initVok(sdk["appId"].whole(), sdk["appKey"].text(), QelCenter::env,
+                     on<&QELLoaderStarter::askForExpansion>(this));
+}
+
+void QELLoaderStarter::askForExpansion() {
+  bool answers = MobiTools::isMobi();
+  if (answers)  // before asking: the answer may come at once
+    QelBridge->eventer()->addEventListener(QelBridgeEvent::RECEIVE_MESSAGE, on<&QELLoaderStarter::heardFromSdk>(this));
+  QelBridge->common(UNZIP, "");
+  if (!answers) checkVersion();
+}
+
+void QELLoaderStarter::heardFromSdk(VuEvent& message) {
+  if (message.data.text() != UNZIP) return;
+  QelBridge->eventer()->removeEventListener(QelBridgeEvent::RECEIVE_MESSAGE, on<&QELLoaderStarter::heardFromSdk>(this));
+  if (QelCenter::smallPackage && !QelUpdateCenter::stored(ExpansionFile::lockName()).exists()) {
+    reveal();
+    scope_->after(DRAWN_MS, on<&QELLoaderStarter::unpack>(this));
+  } else {
+    checkVersion();
+  }
+}
+
+void QELLoaderStarter::unpack() {
+  try {
+    ExpansionFile::unpack();
+  } catch (const FileError& error) {
+    logLine("【launcher】", error.what());
+    return askToRetry();
+  }
+  checkVersion();
+}
+
+void QELLoaderStarter::showChecking() { ui_->modeWaiting("", lang("检测本地文件...")); }
+
+void QELLoaderStarter::askToRetry() {
+  ui_->modeYesNo(lang("网络错误"), lang("链接不到网络，请打开网络后重试。"), on<&QELLoaderStarter::startEdition>(this),
+                 on<&QELLoaderStarter::quit>(this));
+}
+
+void QELLoaderStarter::tellAndQuit(const std::string& title, const std::string& text) {
+  ui_->modeYesNo(title, text, on<&QELLoaderStarter::quit>(this), on<&QELLoaderStarter::quit>(this));
+}
+
+void QELLoaderStarter::quit() { MobiTools::getIns()->exit(); }

@@ -1,0 +1,35 @@
+#include "launcher/qel_loader_ui.h"
+
+#include "runtime/text_field.h"
+
+FIELDS_OF(QELLoaderUI, UIComponent, text_title, text_content, btn_yes, btn_no)
+
+void QELLoaderUI::onSkinComplete() {
+  btn_yes->onClick(on<&QELLoaderUI::answer>(this, true));
+  btn_no->onClick(on<&QELLoaderUI::answer>(this, false));
+}
+
+void QELLoaderUI::modeWaiting(const std::string& title, const std::string& content) {
+  text_title->htmlText(title);
+  text_content->htmlText(content);
+  btn_yes->visible = btn_no->visible = false;
+}
+
+void QELLoaderUI::modeYesNo(const std::string& title, const std::string& content, const Callback<>& onYes,
+                            const Callback<>& onNo) {
+  modeWaiting(title, content);
+  onYes_ = onYes;
+  onNo_ = onNo;
+  visible = btn_yes->visible = btn_no->visible = true;
+}
+
+void QELLoaderUI::answer(bool yes) {
+  auto action = yes ? onYes_ : onNo_;  // it may ask the next question
+  action();
+}
+
+void QELLoaderUI::dispose() {
+  btn_yes->removeListeners();
+  btn_no->removeListeners();
+  UIComponent::dispose();
+}

@@ -1,0 +1,77 @@
+#pragma once
+// The launcher on a fresh installation, played by taps.
+#include "framework/device/mobi_tools.h"
+#include "game/bridge/qel_bridge.h"
+#include "launcher/qel_loader_starter.h"
+#include "launcher/qel_update_center.h"
+#include "support/headless.h"
+#include "support/loopback_server.h"
+#include "ui/resources/start_resources.h"
+
+class Launch : public Headless {
+ protected:
+  Launch() {
+    startResources();
+    QelCenter::platform = QelCenter::PLATFORM_PC;
+    QelCenter::channel = QelCenter::CHANNEL_VOK;
+  }
+  ~Launch() override {
+    BaseQelBridge::bridge = nullptr;
+    QelCenter::platform = QelCenter::channel = MobiTools::platformsString = "";
+    QelCenter::smallPackage = false;
+    QelCenter::payMode = "halvern";
+  }
+
+  static File stored(const std::string& src) { return QelUpdateCenter::stored(src); }
+  static double version() { return QelUpdateCenter::getIns()->version; }
+  static bool inGame() { return !QELLoaderStarter::getIns()->running(); }
+  static std::string says() { return inGame() ? "(the game)" : Tour::text("text_content"); }
+
+  // As after a new start of the program, with the storage of the last one.
+  void begin() {
+    if (host_) stage->removeChild(host_);
+    Singleton::removeIns<QELLoaderStarter>();
+    Singleton::removeIns<QelUpdateCenter>();
+    stage->addChild(host_ = make<Container>());
+    QELLoaderStarter::getIns()->loaderStart(host_);
+  }
+  // These run until the launcher asks something, or the game has taken over.
+  static void settle() {
+    EXPECT_TRUE(waitUntil([] { return inGame() || Tour::shows(*Tour::find("QELLoaderUI/btn_yes")); }));
+  }
+  void start() {
+    begin();
+    settle();
+  }
+  static void agree() {
+    Tour::tap("QELLoaderUI/btn_yes");
+    settle();
+  }
+
+  static Value entry(const std::string& src, size_t size, double ver = 2) {
+    return Value::object({{"src", src}, {"ver", ver}, {"size", size}});
+  }
+  static std::string listOf(const Value::List& files, double ver = 2) {
+    return Value::object({{"files", files}, {"ver", ver}, {"minVer", 1.01}}).json();
+  }
+
+ private:
+  Ref<Container> host_;
+};
+
+// With an update server that answers as well or as badly as it is told to.
+class Update : public Launch {
+ protected:
+  Update() {
+    QelUpdateCenter::updateServer = web.url("/");
+    offer(listOf({}));
+  }
+  void offer(const std::string& list) { web.on(std::string("/") + UpdateList::NAME, {.body = list}); }
+  Value shelve(const std::string& src, const std::string& bytes) {
+    web.on("/" + src, {.body = bytes});
+    return entry(src, bytes.size());
+  }
+  LoopbackServer web;
+};
+
+#define EXPECT_SAYS(words) EXPECT_NE(says().find(words), std::string::npos) << says()

@@ -1,0 +1,193 @@
+#include "framework/device/platform.h"
+#include "game/model/game_math.h"
+#include "launcher/expansion_file.h"
+#include "launcher/launch.h"
+#include "launcher/native_extension.h"
+#include "launcher/qel_loader_vok.h"
+#include "launcher/vok_qel_bridge.h"
+#include "runtime/codec.h"
+
+namespace {
+// Plays the native side: notes what it is asked, and says what it is told to.
+struct StandIn : NativeExtension {
+  static inline StandIn* opened;
+  static inline std::string calls;
+  StandIn() { opened = this; }
+  Value call(const std::string& function, const Value::List& arguments) override {
+    calls += function + Value(arguments).json();
+    return "1";
+  }
+};
+struct Device : NativeExtension {
+  Value call(const std::string& function, const Value::List& arguments) override {
+    if (function == "hashedId") return "id of " + arguments[0].text();
+    return Value::parse(function == "buildInfo" ? R"({"brand":"b","model":"m"})"
+                                                : R"({"typeName":"n","extraInfo":"i"})");
+  }
+};
+using Extensions = Makers<NativeExtension, std::string>;
+const bool known = Extensions::add<StandIn>(VokSdk::EXTENSION_ID) &&
+                   Extensions::add<Device>(VokQelBridge::DEVICE_TOOLKIT) &&
+                   Extensions::add<Device>(VokQelBridge::DEVICE_ID);
+
+struct Ear : Object {
+  using Text = const std::string&;
+  std::string heard;
+  void note(const char* what) { heard += what + std::string(";"); }
+  void event(VuEvent& event) { heard += "event " + event.type + event.data.text() + ";"; }
+  void login(bool success, Text uid, Text sign, Text time, Text fb, Text google, Text game) {
+    heard += (success ? "in " : "out ") + uid + "," + sign + "," + time + "," + fb + "," + google + "," + game + ";";
+  }
+};
+
+struct Publisher : Update {
+  Publisher() {
+    StandIn::calls = "";
+    MobiTools::platformsString = Platform::ANDORID;
+    QelCenter::platform = QelCenter::PLATFORM_ANDROID;
+    BaseQelBridge::bridge = make<VokQelBridge>();
+    File::root("documents", stored("documents").systemPath());
+  }
+  static std::string calls() { return std::exchange(StandIn::calls, ""); }
+  static void say(const std::string& level, const std::string& code = "") {
+    StandIn::opened->dispatchEvent(StatusEvent(level, code));
+  }
+  auto note(const char* what) { return on<&Ear::note>(ear.get(), what); }
+  Ref<Ear> ear = make<Ear>();
+};
+}  // namespace
+
+TEST_F(Publisher, TheBridgeCallsWhatTheExtensionKnows) {
+  QelBridge->initHalvern(7, "key", "app", "products", note("ready"));
+  EXPECT_EQ(ear->heard, "ready;");
+  QelBridge->loginTelmark("ui", {});
+  QelBridge->logout({});
+  QelBridge->payTelmark("a", "b", "c", "d", "e", "f", "g", {}, {});
+  EXPECT_EQ(calls(), R"(init[7,"key","app"]login["ui"]logout[]pay["a","b","c","d","e","f","g"])");
+  QelBridge->userUpdateTelmark("a", "b", "c", "d", "e", "f", "g");
+  QelBridge->traceEventTelmark("a", "b", "c");
+  QelBridge->common("naver", "");
+  EXPECT_EQ(calls(), R"(userUpdate["a","b","c","d","e","f","g"]trace["a","b","c"]common["naver",""])");
+  EXPECT_EQ(Value(Value::List{QelBridge->getPhoneBrand(), QelBridge->getPhoneModel(), QelBridge->getNetwork(),
+                              QelBridge->getIsp(), QelBridge->getDeviceId()})
+                .json(),
+            R"(["b","m","n","i","id of kav"])");
+
+  auto sdk = VokSdk::getIns();
+  sdk->init(7, "key", "app", {}, "ios");
+  sdk->iosVerifyPay();
+  EXPECT_TRUE(sdk->isVisitor());
+  EXPECT_EQ(sdk->getIDFA(), "1");
+  EXPECT_EQ(calls(), R"(init["7","key","app"]iosVerifyPay[]iosGetUserType[]getIDFA[])");
+}
+
+TEST_F(Publisher, AgreesRefusesIsSilentOrAnswersTwice) {
+  for (auto type : {"userChange", "exit", "userUpgrade", "logoutComplete", "receiveMessage", "trace"})
+    QelBridge->eventer()->addEventListener(type, on<&Ear::event>(ear.get()));
+  struct Case {
+    std::vector<std::pair<const char*, const char*>> said;
+    const char* heard;
+  } cases[]{
+      {{}, ""},
+      {{{"loginComplete", "1|u|s|t|f|g|h"}, {"loginComplete", "1|x|y"}}, "in u,s,t,f,g,h;"},
+      {{{"loginComplete", "1|u|s|t"}}, "in u,s,t,,,;"},
+      {{{"loginComplete", "1"}}, "out ,,,,,;"},
+      {{{"loginComplete", "0|u|s"}}, "out u,s,,,,;"},
+      {{{"logoutComplete", ""}, {"logoutComplete", ""}}, "left;event logoutComplete;"},
+      {{{"paySuccess", ""}, {"paySuccess", ""}, {"payFail", ""}}, "paid;"},
+      {{{"payFail", ""}, {"paySuccess", ""}}, "unpaid;"},
+      {{{"payEvent", "6"}, {"payEvent", "7"}, {"payEvent", "8"}}, ""},
+      {{{"payEvent", "9"}, {"payEvent", "3"}, {"payEvent", "11"}, {"payEvent", "11"}}, "ios unpaid;ios paid;"},
+      {{{"userUpgrade", ""}, {"userUpgrade", ""}}, "upgraded;event userUpgrade;upgraded;event userUpgrade;"},
+      {{{"exit", "x"}, {"userChange", ""}, {"trace", ""}, {"receiveMessage", "!"}},
+       "event exit;event userChange;event receiveMessage!;"},
+  };
+  std::string log;
+  logListener = [&](auto& line) { log += line; };
+  for (auto& one : cases) {
+    QelBridge->loginTelmark("ui", on<&Ear::login>(ear.get()));
+    QelBridge->logout(note("left"));
+    QelBridge->setUserUpgrade(note("upgraded"));
+    QelBridge->payTelmark("", "", "", "", "", "", "", note("paid"), note("unpaid"));
+    VokSdk::getIns()->iosPay("", "", "", "", "", "", "", note("ios paid"), note("ios unpaid"));
+    for (auto [level, code] : one.said) say(level, code);
+    EXPECT_EQ(std::exchange(ear->heard, ""), one.heard);
+  }
+  logListener = nullptr;
+  EXPECT_EQ(log.find("u|s"), log.npos);
+}
+
+TEST_F(Publisher, TelmarkUnpacksOnceAndOnlyIntoTheStorage) {
+  GameMath::ModeTrace = true;
+  stage->addChild(make<QELLoader_vok>());
+  EXPECT_EQ(QelCenter::platform + QelCenter::channel + QelCenter::payMode, "ANDROIDTELMARKgoogle");
+  EXPECT_TRUE(QelCenter::smallPackage && GameMath::ModeCrypto && !GameMath::ModeTrace);
+  EXPECT_TRUE(QelUpdateCenter::updateServer.starts_with("https://"));
+  EXPECT_TRUE(QelUpdateCenter::updateServer.ends_with("/res2/gp/"));
+  EXPECT_TRUE(ExpansionFile::archive().name().starts_with("main.1001006."));
+  QelUpdateCenter::updateServer = web.url("/");
+  say("receiveMessage", "something else");
+  Tour::wait(5000);
+  EXPECT_SAYS("检测本地文件");
+
+  auto deliver = [&] {
+    EXPECT_EQ(calls(), R"(common["ObbUnzip",""])");
+    say("receiveMessage", "ObbUnzip");
+    say("receiveMessage", "ObbUnzip");
+    Tour::wait(100);
+  };
+  for (auto bytes : {std::string("no archive"), writeZip({{"data/a", "1"}, {"../b", "2"}})}) {
+    ExpansionFile::archive().write(bytes);
+    deliver();
+    EXPECT_SAYS("重试");
+    EXPECT_FALSE(stored("data/a").exists() || stored("1001006.lock").exists());
+    Tour::tap("btn_yes");
+  }
+  ExpansionFile::archive().write(writeZip({{"data/a", "1"}, {"version.json", R"({"version": 9})"}}));
+  deliver();
+  ASSERT_TRUE(waitUntil([] { return !QELLoaderStarter::getIns()->fetching(); }));
+  Tour::wait(2500);
+  EXPECT_FALSE(inGame());
+  Tour::wait(600);
+  EXPECT_TRUE(inGame());
+  EXPECT_EQ(web.requests().size(), 1u);
+  EXPECT_EQ(stored("data/a").read() + stored("1001006.lock").read(), "1helloWord!!");
+  EXPECT_FALSE(stored("version.json").exists());
+
+  calls();  // those of the game
+  stored("data/a").write("updated");
+  begin();
+  deliver();
+  EXPECT_EQ(stored("data/a").read(), "updated");
+  QelUpdateCenter::getIns()->reset();
+  EXPECT_FALSE(stored("1001006.lock").exists());
+}
+
+TEST_F(Publisher, EachEditionGoesItsOwnWay) {
+  struct Case {
+    const char *platform, *channel, *payMode, *calls, *program;
+  };
+  auto halvern = R"(init[72939,"e5c2b9d0f4a61c87b3e0d5f29a4c6b1e","production"]common["ObbUnzip",""])";
+  for (Case one : {Case{"ANDROID", "HALVERN", "mycard", halvern, "QELMain_mycard.app"},
+                   {"ANDROID", "HALVERN", "alipay", halvern, "QELMain_alipay.app"},
+                   {"ANDROID", "HALVERN", "halvern", halvern, "QELMain.app"},
+                   {"ANDROID", "PEXO", "alipay", "", "QELMain.app"},
+                   {"PC", "TELMARK", "google", "", "QELMain.app"}}) {
+    QelCenter::platform = one.platform, QelCenter::channel = one.channel, QelCenter::payMode = one.payMode;
+    stored(one.program).write("damaged");
+    begin();
+    EXPECT_EQ(calls(), one.calls);
+    if (*one.calls) say("receiveMessage", "ObbUnzip");
+    settle();
+    EXPECT_SAYS(std::string("(1)[") + one.program + "]");
+  }
+
+  struct Ios : BaseQelBridge {
+    Ref<Node> main = make<Container>();
+    Ref<Node> getMain() override { return main; }
+  };
+  QelCenter::platform = QelCenter::PLATFORM_IOS;
+  BaseQelBridge::bridge = make<Ios>();
+  start();
+  EXPECT_TRUE(inGame() && QelBridge->getMain()->stage());
+}

@@ -1,0 +1,267 @@
+#include <sys/resource.h>
+#include <sys/wait.h>
+
+#include <csignal>
+#include <fstream>
+#include <thread>
+
+#include "framework/frames/net_bit_img.h"
+#include "game/net/local_server.h"
+#include "launcher/launch.h"
+#include "launcher/main_program.h"
+#include "launcher/qel_loader_ui.h"
+#include "runtime/art.h"
+#include "runtime/sound.h"
+#include "ui/resources/resource_loader.h"
+#include "ui/resources/rm.h"
+#include "ui/resources/stored_form.h"
+
+namespace {
+std::string installed(const std::string& src) { return File::resolve(src).read(); }
+std::string inUse(const std::string& src) { return installed(QelUpdateCenter::getUpdateSrc(src)); }
+Value with(Value row, const std::string& key, const Value& value) {
+  (*row.map())[key] = value;
+  return row;
+}
+
+struct Idle : MainProgram {
+  void start() override {}
+};
+const bool known = Makers<MainProgram, std::string>::add<Idle>("idle");
+}  // namespace
+
+TEST_F(Update, WhatCameIsWhatTheGameLoadsAlsoAtTheNextStart) {
+  constexpr auto PICTURE = "data/img/item/item_10001.png", SOUND = "data/snd/effect/click_1.mp3",
+                 STORY = "FenLore/scripts/chat_baker_1.json";
+  auto table = [&](const std::string& src) {
+    auto bytes = StoredForm::packTable(Value::object({{"from", src}}));
+    shelve(StoredForm::path(src), bytes);
+    return with(entry(src, bytes.size()), "crypto", true);
+  };
+  auto longSound = installed("data/snd/effect/effect_sea.mp3");
+  offer(listOf({shelve(PICTURE, installed("data/img/face/face1.png")), shelve(SOUND, longSound),
+                shelve(STORY, R"({"new": 1})"), shelve("ui/brick", installed("ui/qelLoader")),
+                table("data/table/achi_info.json"),
+                with(with(table("extra/areas.json"), "name", "area_info"), "type", "config"),
+                with(entry("not/for/us", 1), "platform", "IOS"), with(entry("nor/this", 1), "channel", "PEXO"),
+                entry("old", 1, 1.01)}));
+  start();
+  EXPECT_SAYS("(v1.01→v2)");
+  agree();
+  ASSERT_TRUE(inGame()) << says();
+  ASSERT_TRUE(waitUntil([] { return RM::TXT->hasResource("achi_info") && RM::TXT->hasResource("area_info"); }));
+  EXPECT_EQ(RM::TXT->getJson("achi_info")["from"].text(), "data/table/achi_info.json");
+  EXPECT_EQ(RM::TXT->getJson("area_info")["from"].text(), "extra/areas.json");
+
+  auto picture = make<NetBitImg>(PICTURE), twin = make<NetBitImg>("data/img/face/face1.png"),
+       other = make<NetBitImg>("data/img/item/item_10002.png");
+  auto sound = RM::SND->getSound(SOUND);
+  auto stories = make<ResourceLoader>();
+  stories->load({make<ResourceVo>(STORY)}, {}, {}, {});
+  ASSERT_TRUE(
+      waitUntil([&] { return other->loaded() && sound->length() > 0 && RM::TXT->hasResource("chat_baker_1"); }));
+  EXPECT_EQ(picture->width(), twin->width());
+  EXPECT_NE(picture->width(), other->width());
+  EXPECT_NEAR(sound->length(), Sound::fromBytes(longSound, "long")->length(), 100);
+  EXPECT_EQ(RM::TXT->getJson("chat_baker_1")["new"].whole(), 1);
+  EXPECT_EQ(Art::locate("ui/brick"), "storage:/ui/brick");
+
+  auto asked = web.requests().size();
+  start();
+  EXPECT_TRUE(inGame());
+  EXPECT_EQ(version(), 2);
+  EXPECT_EQ(inUse(STORY), R"({"new": 1})");
+  EXPECT_EQ(web.requests().size(), asked + 1);
+}
+
+TEST_F(Update, ListsThatLieAreAskedForAgain) {
+  std::vector<std::string> lists{"<html>Welcome to the hotel</html>", R"({"ver": 2})", R"({"files": []})",
+                                 listOf({with(entry("a", 1), "size", -1)})};
+  for (auto path : {"../outside", "a/../../b", "/etc/passwd", "a\\b", "app:/x", "", "./version.json", "version.json"})
+    lists.push_back(listOf({entry(path, 1)}));
+  web.on(std::string("/") + UpdateList::NAME, {.status = 503});
+  start();
+  for (auto& list : lists) {
+    EXPECT_SAYS("链接不到网络");
+    offer(list);
+    agree();
+  }
+  EXPECT_SAYS("链接不到网络");
+  offer(listOf({with(shelve("a", "new"), "ver", 3)}, 2));  // beyond the list's own version
+  agree();
+  agree();
+  EXPECT_TRUE(inGame()) << says();
+  EXPECT_EQ(version(), 3);
+}
+
+TEST_F(Update, AFileThatFailsLeavesTheVersionAndTheNextStartMendsIt) {
+  const std::string whole(4000, 'b'), half = whole.substr(2000);
+  offer(listOf({shelve("a", "new"), entry("b", whole.size())}));
+  std::pair<LoopbackServer::Reply, const char*> faults[]{
+      {{.status = 404}, "[404:ioError]"},
+      {{.body = half, .claims = whole.size()}, "[18:ioError]"},
+      {{.body = half, .forgets = true}, "[18:ioError]"},
+      {{.body = whole + "more"}, "[18:ioError]"},
+      {{.body = whole}, "[23:ioError]"},  // the disk is full
+  };
+  rlimit before;
+  getrlimit(RLIMIT_FSIZE, &before);
+  signal(SIGXFSZ, SIG_IGN);
+  for (auto& [reply, words] : faults) {
+    web.on("/b", reply);
+    start();
+    rlimit room{reply.body == whole ? 1000 : before.rlim_cur, before.rlim_max};
+    setrlimit(RLIMIT_FSIZE, &room);
+    agree();
+    setrlimit(RLIMIT_FSIZE, &before);
+    std::clog.clear(), std::cerr.clear();  // the log may be a file
+    EXPECT_SAYS(words);
+    EXPECT_EQ(version(), 1.01);
+    EXPECT_FALSE(stored("b").exists());
+  }
+
+  web.on("/b", {.body = half, .claims = whole.size(), .hangs = true});
+  start();
+  Tour::tap("btn_yes");
+  EXPECT_TRUE(waitUntil([] { return says().find("50%") != std::string::npos; }));
+  EXPECT_SAYS("2/2");
+  for (int seconds = 0; seconds < 40; ++seconds) Loop::step(1000);
+  EXPECT_SAYS("无法完成更新");
+
+  web.on("/b", {.body = whole, .delayMs = 100});
+  start();
+  agree();
+  EXPECT_TRUE(inGame());
+  EXPECT_EQ(inUse("a") + inUse("b"), "new" + whole);
+}
+
+TEST_F(Update, OnlyALargeFileIsRecordedBeforeTheEnd) {
+  for (size_t size : {1024000, 1024001}) {
+    offer(listOf({shelve("a", std::string(size, 'a')), entry("missing", 1)}));
+    start();
+    agree();
+    EXPECT_EQ(stored("updateFiles.qel").exists(), size > 1024000);
+  }
+  offer(listOf({}));  // withdrawn: what came of it mustn't count
+  start();
+  EXPECT_TRUE(inGame());
+  EXPECT_FALSE(QelUpdateCenter::checkSrc("a"));
+}
+
+TEST_F(Update, AnOldBuildIsSentToTheAddressThatFitsBest) {
+  auto list = Value::parse(R"({"files": [], "ver": 1, "minVer": 1.02, "minVerDes": "<b>too old</b>"})");
+  offer(list.json());
+  start();
+  agree();
+  EXPECT_EQ(says(), "too old");
+  for (std::string key : {"minVerUrl", "minVerUrlVOK", "minVerUrlPC", "minVerUrlVOKPC"})
+    EXPECT_EQ(UpdateList::read(with(list, key, key).json())->minVerUrl, key);
+}
+
+TEST_F(Update, ANewerInstallationDropsWhatItsEditionMay) {
+  struct Case {
+    const char *platform, *channel;
+    bool small;
+    const char *saved, *left;
+  } cases[]{{"PC", "VOK", false, "1.01", "version.json updateFiles.qel QELMain.app QELMain_mycard.app "},
+            {"PC", "VOK", false, "1", "QELMain.app "},
+            {"ANDROID", "HALVERN", false, "1", ""},
+            {"ANDROID", "TELMARK", true, "1", "updateFiles.qel QELMain.app "}};
+  const std::string names[]{"version.json", "updateFiles.qel", "QELMain.app", "QELMain_mycard.app"};
+  for (auto& one : cases) {
+    QelCenter::platform = one.platform, QelCenter::channel = one.channel, QelCenter::smallPackage = one.small;
+    for (auto& name : names) stored(name).write(std::string(R"({"files": {}, "version": )") + one.saved + "}");
+    QelUpdateCenter::getIns()->readRecords();
+    std::string left;
+    for (auto& name : names) left += stored(name).exists() ? name + " " : "";
+    EXPECT_EQ(left, one.left);
+    EXPECT_EQ(version(), 1.01);
+  }
+}
+
+TEST_F(Update, AProgramThatWontLoadEndsInTheReset) {
+  stored("ui/qelLoader").write("damaged");
+  offer(listOf({shelve("QELMain.app", "#!/bin/sh")}));
+  start();
+  for (int count = 1; count < 5; ++count) {
+    agree();
+    EXPECT_SAYS("(" + std::to_string(count) + ")[");
+    stored("QELMain.app").write(installed("QELMain.app"));  // it isn't read again
+  }
+  agree();
+  EXPECT_SAYS("重置更新");
+  agree();
+  EXPECT_SAYS("已重置版本");
+  for (auto name : {"updateFiles.qel", "version.json", "QELMain.app"}) EXPECT_FALSE(stored(name).exists()) << name;
+}
+
+// Against the real server, each start in a process of its own.
+TEST_F(Launch, KilledAHundredTimesItNeverLoadsHalfAnUpdate) {
+  LocalServer server({});
+  QelUpdateCenter::updateServer = server.address() + "updateserver1/ver/";
+  const std::string names[]{"a", "b/c", "d"};
+  auto shelf = stored("server/updates");
+  auto publish = [&](int ver) {
+    Value::List files;
+    auto bytes = std::to_string(ver);
+    for (auto& name : names) {
+      std::ofstream(shelf.child(name).systemPath()) << bytes;
+      files.push_back(entry(name, bytes.size(), ver));
+    }
+    std::ofstream(shelf.child(UpdateList::NAME).systemPath()) << listOf(files, ver);
+  };
+  shelf.child("b").createFolder();
+  auto content = File::resolve("app:/"), app = stored("app");  // an installation whose program does nothing
+  for (auto name : {"version.json", "settings.json", "config.xml", "ui/qelLoader", "data/snd/effect/click_1.mp3"})
+    content.child(name).copyTo(app.child(name));
+  app.child("QELMain.app").write(R"({"entry": "idle"})");
+  make<QELLoaderUI>();  // fonts and drawings are read once, not by each child
+
+  using Clock = std::chrono::steady_clock;
+  // The child tells when it agrees and when it is through; it is killed that long after the first.
+  auto run = [&](std::optional<Clock::duration> killAfter, Clock::duration* took = nullptr) {
+    int line[2], status = -1;
+    EXPECT_EQ(pipe(line), 0);
+    pid_t child = fork();
+    if (child == 0) {
+      File::root("app", app.systemPath());
+      start();
+      if (!inGame()) {
+        Tour::press("QELLoaderUI/btn_yes");
+        if (write(line[1], "!", 1) != 1) _exit(3);
+        Tour::release();
+        settle();
+      }
+      if (!inGame()) _exit(1);
+      for (auto& name : names)
+        if ((QelUpdateCenter::checkSrc(name) ? inUse(name) : "1.01") != numberText(version())) _exit(2);
+      _exit(0);
+    }
+    close(line[1]);
+    char sign;
+    bool agreed = read(line[0], &sign, 1) == 1;
+    auto from = Clock::now();
+    if (agreed && killAfter) {
+      std::this_thread::sleep_for(*killAfter);
+      kill(child, SIGKILL);
+    }
+    waitpid(child, &status, 0);
+    if (agreed && took) *took = Clock::now() - from;
+    close(line[0]);
+    return status;
+  };
+
+  Clock::duration download{};
+  publish(2);
+  ASSERT_EQ(run({}, &download), 0);
+  int halfDone = 0, kills = 0;
+  for (int round = 3; kills < 100; ++round) {
+    ASSERT_LT(round, 500);
+    publish(round);
+    kills += WIFSIGNALED(run(download * (round * 37 % 100) / 100));
+    halfDone += stored("updating.qel").exists();
+    if (round % 2) std::ofstream(shelf.child(UpdateList::NAME).systemPath()) << listOf({});  // withdrawn meanwhile
+    ASSERT_EQ(run({}, &download), 0) << "round " << round;
+  }
+  EXPECT_GT(halfDone, 10);
+}

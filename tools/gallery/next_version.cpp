@@ -1,0 +1,39 @@
+// The launcher with something to do, for tours: publishes the next version on the local server and starts the game.
+// `update cht` does so in traditional Chinese. What it publishes are installed files under the names of others.
+#include <thread>
+
+#include "launcher/home_edition.h"
+#include "launcher/qel_loader_starter.h"
+#include "launcher/qel_update_center.h"
+#include "runtime/loop.h"
+#include "screens/start/rehearsal.h"
+#include "ui/scenes.h"
+
+namespace {
+void publish() {
+  auto shelf = File::resolve("storage:/server/updates");
+  Value::List files;
+  for (auto [src, from] : {std::pair{"data/snd/bgm/bgm_farm.mp3", "data/snd/bgm/bgm_rain.mp3"},
+                           {"ui/title", "ui/title"},
+                           {"lang.xml", "lang.xml"}}) {
+    auto bytes = File::resolve(from).read();
+    shelf.child(src).write(bytes);
+    files.push_back(Value::object({{"src", src}, {"ver", 1.02}, {"size", bytes.size()}}));
+  }
+  shelf.child(UpdateList::NAME).write(Value::object({{"files", files}, {"ver", 1.02}, {"minVer", 1}}).json());
+}
+
+// Stepped frames take no time, but the server does.
+void keepPace() {
+  if (QELLoaderStarter::getIns()->fetching()) std::this_thread::sleep_for(std::chrono::milliseconds(15));
+}
+
+void open() {
+  publish();
+  Rehearsal::getIns();
+  Loop::at(Loop::INPUT).add(on<&keepPace>());
+  HomeEdition::launch(sceneDetail());
+}
+}  // namespace
+
+static const bool known = addScene("update", open);
