@@ -1,7 +1,19 @@
 #include "battle/fight.h"
 #include "framework/makers.h"
+#include "game/tables/table.h"
 
 using EverySkill = Fight;
+
+// A unit whose skill has no class would silently fight without it.
+TEST_F(EverySkill, HasItsClassAndItsRowAtEveryLevel) {
+  constexpr int LAST = 114, UNUSED = 90;
+  for (int id = 1; id <= LAST; ++id)
+    for (int lv = 1; lv <= BaseSkill::TOP_LEVEL && id != UNUSED; ++lv) {
+      auto skill = SkillType::getSkill(id, lv);
+      EXPECT_TRUE(skill && skill->cd() > 0 && !skill->des().empty()) << "skill " << id << ", level " << lv;
+    }
+  for (auto& [id, row] : Table::monster_skill) EXPECT_TRUE(SkillType::getSkill(Value(id).whole())) << "row " << id;
+}
 
 // Handlers that fail, missing art for instance, only leave a line in the log.
 TEST_F(EverySkill, SurvivesPausesItsCastersDeathAndTheEndOfTheBattle) {
