@@ -4,6 +4,7 @@
 #include "game/centers/session/master_center.h"
 #include "game/tables/table.h"
 #include "runtime/utf8.h"
+#include "ui/resources/start_resources.h"
 #include "ui/texts/lang.h"
 
 std::string centsText(int hundredths) {
@@ -33,7 +34,7 @@ void startPayment(const Value& good, const std::string& tradeId, const std::stri
                            onFail);
   } else if (channel == QelCenter::CHANNEL_TELMARK) {
     QelBridge->payTelmark(product, tradeId, centsText(good["usd"].whole()), keeper, server,
-                          QelCenter::TelmarkAdjustToken, QelCenter::payMode, onSuccess, onFail);
+                          installedSettings()["telmark"]["adjustToken"].text(), QelCenter::payMode, onSuccess, onFail);
   } else if (QelCenter::platform == QelCenter::PLATFORM_IOS) {
     QelBridge->payVokIos(product, tradeId, name, rmb, 1, onSuccess, onFail);
   } else if (channel == QelCenter::CHANNEL_HALVERN) {

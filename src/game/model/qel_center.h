@@ -17,5 +17,4 @@ class QelCenter {
   static inline std::string env = "production";
   static inline bool smallPackage = false;  // the content comes as an expansion file
   static inline std::string installSource;
-  static inline std::string TelmarkAdjustToken = "kuv#4m";
 };
