@@ -44,6 +44,7 @@ Value monsterMakeEntangle(Keeper& keeper, const Request& request) {
 Value monsterEntangleLevelUp(Keeper& keeper, const Request& request) {
   auto& mon = bonded(keeper, request);
   require(keeper->history->passTask.contains(mon.entangleTask()[mon.entangleLevel].text()), "羁绊任务还没有完成。");
+  require(mon.feel >= mon.maxFeel(), "好感不足");
   ++mon.entangleLevel;
   return Value::object({{"unlockTask", offerBondQuest(mon)}, {"entangleLevel", mon.entangleLevel}});
 }

@@ -83,6 +83,7 @@ void EntanglePanel::created() {
 }
 
 void EntanglePanel::init() {
+  dim();
   closeOnBack();
   closeBeside();
   whileShown(QELEvent::TASK_CHANGE, on<&EntanglePanel::update>(this));  // a quest can be completed over this screen
@@ -112,8 +113,10 @@ void EntanglePanel::showPromise() {
   promise.container_item->loadNetBitImg(token.picture);
   TipCenter::registTextTip(promise.container_item, token.name, TipDirectionType::MOBI_UP);
   bool fond = cur->feel >= cur->maxFeel();
-  promise.btn_makeEntangle->visible = fond && !token.lacking();
-  if (!promise.btn_makeEntangle->visible) promise.text_msg->text(fond ? lang("缺少道具") : lang("好感不足"));
+  bool written = !cur->entangleTask().list().empty();  // the server bonds no species without quests
+  promise.btn_makeEntangle->visible = written && fond && !token.lacking();
+  if (promise.btn_makeEntangle->visible) return;
+  promise.text_msg->text(!written ? lang("暂未开放的羁绊") : fond ? lang("缺少道具") : lang("好感不足"));
 }
 
 void EntanglePanel::showPortrait() {
@@ -121,7 +124,7 @@ void EntanglePanel::showPortrait() {
   auto picture = make<NetBitImg>(cur->getImg("l"));
   ui_->container_lh->addChild(picture);
   picture->setScale(SCALE);
-  picture->moveTo(cur->imgFix()["l"]["x"].num() * SCALE, cur->imgFix()["l"]["y"].num() * SCALE);
+  picture->moveTo(cur->imgFix()["l"]["x"].num(), cur->imgFix()["l"]["y"].num());  // already for this scale
 }
 
 void EntanglePanel::makeHandler() { EntangleCenter::getIns()->makeEntangle(cur->id, on<&EntanglePanel::made>(this)); }

@@ -63,6 +63,7 @@ void JxhPanel::created() {
 
 void JxhPanel::init() {
   if (!curStack) return showOut();
+  dim();
   closeOnBack();
   whileShown(QELEvent::MONSTER_MODE_CHANGE, on<&JxhPanel::modeChanged>(this));
   update();

@@ -64,8 +64,9 @@ class SetSkinPanelUI : public UIComponent {
   Ref<VuSliderList> list_skins;
   Ref<Container> mc_container;
   Ref<Clip> mc_useStatus;
+  Ref<Node> mc_credits, mc_col;  // the words before text_get and text_draw; the plate under text_col
   FIELDS(UIComponent, text_name, text_des, text_get, text_draw, text_ability, text_col, btn_close, btn_view, btn_use,
-         list_skins, mc_container, mc_useStatus)
+         list_skins, mc_container, mc_useStatus, mc_credits, mc_col)
 };
 
 void SetSkinPanel::show(const Ref<MonsterVo>& mon, Mode mode) {
@@ -80,7 +81,8 @@ bool SetSkinPanel::wears(const SkinVo& look) const { return mode_ == SET && vo_-
 void SetSkinPanel::created() {
   TRELPopPanel::created();
   wear(ui_ = make<SetSkinPanelUI>());
-  ui_->addChild(ground_ = make<GroundArea>(Rect{58 / SCALE, 843 / SCALE, 128 / SCALE, 22 / SCALE}));
+  // Only the middle of the carpet: from its ends a monster would cover the list.
+  ui_->addChild(ground_ = make<GroundArea>(Rect{96 / SCALE, 853 / SCALE, 36 / SCALE, 12 / SCALE}));
   ground_->setScale(SCALE);
   ground_->overFixRule = GroundArea::ON_EDGE;
   ground_->libMode = true;
@@ -101,7 +103,7 @@ void SetSkinPanel::init() {
     if (look->typeId == vo_->skin) ui_->list_skins->selectByData(look);
   selectHandler();
   auto owned = std::ranges::count_if(looks, [](auto& look) { return look->typeId != 0 && look->unlock(); });
-  ui_->text_col->visible = looks.size() > 1;
+  ui_->mc_col->visible = ui_->text_col->visible = looks.size() > 1;
   ui_->text_col->text(lang("收集：") + std::to_string(owned) + "/" + std::to_string(looks.size() - 1));
 }
 
@@ -124,6 +126,7 @@ void SetSkinPanel::selectHandler() {
   if (!look) return;
   ui_->text_name->text(look->name());
   ui_->text_des->text(look->des());
+  ui_->mc_credits->visible = !look->from().empty();
   ui_->text_get->text(look->from());
   ui_->text_draw->text(look->author());
   ui_->text_ability->htmlText(look->getAbilityDes());
@@ -152,7 +155,7 @@ void SetSkinPanel::showPicture(const SkinVo& look) {
   pictureType_ = look.showType();
   ui_->mc_container->addChild(picture_ = make<NetBitImg>(look.cgImg()));
   picture_->setScale(SCALE);
-  picture_->moveTo(look.cgImgFix()["x"].num() * SCALE, look.cgImgFix()["y"].num() * SCALE);
+  picture_->moveTo(look.cgImgFix()["x"].num(), look.cgImgFix()["y"].num());  // already for this scale
   tween(picture_, 0.5, {To::alpha(0), To::y(picture_->y - 40)}, {.from = true});
 }
 

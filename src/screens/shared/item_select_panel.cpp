@@ -67,6 +67,7 @@ void ItemSelectPanel::open(Request request, const std::string& title, const Item
   ui_->text_info->text(title);
   ui_->btn_cancel->visible = request_.mode == MODE_EQUIP_INSTALL;
   ui_->list_item->setDatas(rowsOf(items));
+  if (ui_->switch_sort->flag() > 0) updateSort();  // the key stays pressed from the last showing
   if (!showing()) popIn();
 }
 

@@ -53,6 +53,8 @@ void NPCSliderListItem::onData(const Value& talker) {
 }
 
 void NPCSliderListItem::pictureCame() {
+  constexpr double ROOM = 140;  // the height of a portrait; a monster comes with its taller picture for stories
+  if (img_->height() > ROOM) img_->setScale(ROOM / img_->height());
   img_->moveTo(0, -img_->height());
   mc_container->addChildAt(img_, 0);
   img_->alpha = 0;

@@ -1,0 +1,267 @@
+// Potential, growth switch, potion, fine breeding, costumes and bonds: refusals, edges, and the server's record.
+#include "game/centers/farm/monster_center.h"
+#include "game/centers/farm/stack_center.h"
+#include "game/centers/goods/bag_center.h"
+#include "game/centers/quests/task_center.h"
+#include "game/model/bag_vo.h"
+#include "game/model/task_vo.h"
+#include "screens/growth/cz_add_panel.h"
+#include "screens/growth/gifts.h"
+#include "screens/growth/growth_switch_panel.h"
+#include "screens/growth/set_skin_panel.h"
+#include "screens/monster/monster_view_panel.h"
+#include "screens/shared/task_start_panel.h"
+#include "story/fen_lore.h"
+#include "support/cells.h"
+#include "support/session.h"
+#include "ui/popups/pop_center.h"
+
+namespace {
+constexpr int SPRIG = 1001010, HAT = 3013010, POTION = 10007, RAINCOAT_TICKET = 10009, WOOL = 31004;
+
+struct Growth : ScreenSession {
+  static int held(int type) { return BagCenter::getIns()->getNum(type); }
+  static Ref<MonsterVo> ofType(int type, int level) {
+    for (auto& mon : Master->monsters)
+      if (mon->type == type && mon->level == level) return mon;
+    throw std::runtime_error("the keeper has no such monster");
+  }
+  static bool shows(const std::string& path) {
+    auto node = Tour::find(path);
+    return node && Tour::shows(*node);
+  }
+  static void tap(const std::string& path) {
+    Tour::until(path);
+    Tour::tap(path);
+    Tour::wait(100);
+  }
+  static void open(const Ref<MonsterVo>& mon, const std::string& button) {
+    MonsterViewPanel::show(mon);
+    tap("MonsterViewPanel/" + button);
+  }
+  static void pick(const std::string& card, const Ref<MonsterVo>& mon) {
+    tap(card + "/ui_card");
+    Tour::until("MonsterSelectPanel/btn_close");
+    auto list = std::dynamic_pointer_cast<VuSliderList>(Tour::need("list_monster"));
+    list->setDatas(Value::List{Value(mon)});  // spares the scrolling
+    tap("MonsterSelectSliderListItem#1");
+    Tour::gone("MonsterSelectPanel");
+  }
+
+  // All that growing spends or changes.
+  static auto record() {
+    std::map<std::string, std::vector<double>> all{{"gold", {double(Master->money)}}};
+    for (auto& item : Master->bag->items)
+      if (item->num > 0) all["item " + std::to_string(item->type)] = {double(held(item->type))};
+    for (auto& mon : Master->monsters) {
+      auto& facts = all["monster " + std::to_string(mon->id)];
+      auto stack = StackCenter::getIns()->getStackByMonster(mon->id);
+      for (auto& gift : GIFTS)
+        if (stack)
+          facts.push_back((*stack).*gift.bred);
+        else
+          facts.insert(facts.end(), {(*mon).*gift.potential, (*mon).*gift.growth, double((*mon).*gift.quality)});
+      if (stack) continue;
+      for (int fact : {mon->hp(), mon->atk(), mon->def(), mon->dex(), mon->potentialLevel, mon->skin, mon->feel,
+                       int(mon->entangle), mon->entangleLevel, int(mon->entangleSkill.size())})
+        facts.push_back(fact);
+    }
+    return all;
+  }
+  void expectServerAgrees() {
+    auto here = record();
+    logIn("rich");
+    for (auto& [what, facts] : record()) EXPECT_EQ(here[what], facts) << what;
+  }
+
+  // The first try is refused and changes nothing; the second goes through.
+  static void tapTwice(std::initializer_list<std::string> taps, const std::string& path) {
+    auto before = record();
+    server().failNext(path, LocalServer::REFUSED);
+    for (auto& button : taps) tap(button);
+    EXPECT_FALSE(server().mishapWaits()) << path;
+    EXPECT_TRUE(record() == before) << path;
+    Tour::wait(500);
+    for (auto& button : taps) tap(button);
+    EXPECT_FALSE(record() == before) << path;
+  }
+};
+
+struct Bond : Growth {
+  Ref<MonsterVo> mon = ofType(HAT, 6);
+
+  static std::string road(int level) { return "ui_entangle" + std::to_string(level) + "/"; }
+  void spoil() {
+    for (int gifts = 0; gifts < 5 && mon->feel < mon->maxFeel(); ++gifts) {
+      clock(3600);
+      MonsterCenter::getIns()->gift(mon->id, BagCenter::getIns()->getByType(WOOL)->id, false, done());
+      settle();
+    }
+  }
+  static void skipStory() {
+    for (int frames = 0; frames < 100 && TaskStartPanel::getIns()->running(); ++frames) {
+      for (auto way : {"FenOptionItemUI", "StoryPanel/btn_skip"})
+        if (Tour::reachable(way)) Tour::tap(way);
+      Tour::wait(200);
+    }
+    Tour::until("EntanglePanel/btn_close");
+  }
+  void playQuest(int level) {
+    auto task = TaskCenter::getIns()->getLocalTaskByTypeId(mon->entangleTask()[level - 1L].text());
+    ASSERT_TRUE(task);
+    while (task->stepVo) {  // as from the ranch, where the monster waits
+      auto step = task->stepVo;
+      TaskStartPanel::getIns()->start(task);
+      skipStory();
+      ASSERT_NE(task->stepVo, step);
+    }
+    TaskCenter::getIns()->finishTask(task->id, task->typeId, done());
+    Tour::until("RewardShowPanel");
+    Tour::wait(1500);
+    tap("RewardShowPanel");
+    Tour::until("EntanglePanel/btn_close");
+  }
+};
+}  // namespace
+
+TEST_F(Growth, ABreakthroughWaitsForAllFourCapsAndCostsWhatWasShown) {
+  constexpr int DEW = 21011;
+  open(ofType(HAT, 6), "btn_potential");
+  tapTwice({"PotentialPanel/btn_hp"}, "monsterService/monsterPotentialUpgrade");
+  for (auto& gift : GIFTS) {
+    EXPECT_FALSE(Tour::reachable("btn_levelUp")) << gift.name;
+    auto can = std::string("PotentialPanel/btn_") + gift.name;
+    for (int stones = 0; stones < 10 && shows(can); ++stones) tap(can);
+  }
+  int before = held(DEW);
+  auto cost = Tour::text("text_costItem1Num");
+  tapTwice({"btn_levelUp"}, "monsterService/monsterPotentialLevelUpgrade");
+  EXPECT_EQ("×" + std::to_string(before - held(DEW)), cost);
+  EXPECT_EQ(Tour::text("PotentialPanel/text_maxLevel"), "20");
+  EXPECT_TRUE(shows("PotentialPanel/btn_hp"));
+  expectServerAgrees();
+}
+
+TEST_F(Growth, OnlyTwoOfASpeciesSwitchAndOnlyForGold) {
+  auto one = ofType(HAT, 1), other = ofType(HAT, 6);
+  GrowthSwitchPanel::getIns()->popIn();
+  pick("ui_growth1", one);
+  pick("ui_growth2", ofType(SPRIG, 1));
+  EXPECT_TRUE(shows("mc_denile") && !shows("GrowthSwitchPanel/btn_yes"));
+  pick("ui_growth2", other);
+
+  int price = std::stoi(Tour::text("text_cost"));
+  auto gold = std::exchange(Master->money, price - 1);
+  tap("GrowthSwitchPanel/btn_yes");
+  EXPECT_TRUE(shows("GrowthSwitchPanel/btn_yes"));
+  Master->money = gold;
+
+  auto values = [](const std::string& card) { return Tour::text(card + "/text_hp") + Tour::text(card + "/text_atk"); };
+  auto left = values("ui_growth1"), right = values("ui_growth2");
+  ASSERT_NE(left, right);
+  tapTwice({"GrowthSwitchPanel/btn_yes"}, "monsterService/monsterExchange");
+  Tour::wait(2500);
+  EXPECT_EQ(std::pair(values("ui_growth1"), values("ui_growth2")), std::pair(right, left));
+  EXPECT_EQ(Master->money, gold - price);
+  expectServerAgrees();
+}
+
+TEST_F(Growth, APotionShowsBeforeAndAfterAndTheNextCanFollow) {
+  auto weakest = std::ranges::min(MonsterCenter::getIns()->getStoreMon(), {}, &MonsterVo::quality);
+  make<CzAddPanel>()->popIn();
+  pick("ui_growth1", weakest);
+  auto before = Tour::text("ui_growth1");
+  int potions = held(POTION);
+  tapTwice({"CzAddPanel/btn_yes"}, "monsterService/monsterQualification");
+  Tour::wait(1000);
+  auto after = Tour::text("ui_growth2");
+  EXPECT_EQ(Tour::text("ui_growth1"), before);
+  EXPECT_NE(after, before);
+  tap("btn_continue");
+  Tour::wait(1000);
+  EXPECT_EQ(Tour::text("ui_growth1"), after);
+  tap("CzAddPanel/btn_yes");
+  EXPECT_EQ(held(POTION), potions - 2);
+  expectServerAgrees();
+}
+
+TEST_F(Growth, FineBreedingEndsAtTheProficiencyAndWhenTheEggHatches) {
+  auto egg = MonsterCenter::getIns()->getMons(-1, MonsterProcess::IN_STACK).at(0);
+  open(egg, "btn_jxh");
+  tapTwice({"JxhPanel/btn_def"}, "stackService/stackGrowthNumber");
+  EXPECT_EQ(Tour::text("text_defNum"), "1/2");
+  tap("JxhPanel/btn_hp");
+  EXPECT_EQ(Tour::text("TRELYesPanel/text_content"), "已达到当前培育熟练等级的最高可培育次数！");
+  tap("TRELYesPanel/lbtn_yes");
+  clock(400);
+  Tour::gone("JxhPanel", 2000);
+  expectServerAgrees();
+}
+
+TEST_F(Growth, ACostumeIsWornOnlyOnceOwnedAndNeverInTheLibrary) {
+  auto mon = ofType(SPRIG, 1);
+  int hp = mon->hp();
+  open(mon, "btn_skin");
+  tap("SkinSliderListItem#2");
+  EXPECT_FALSE(shows("SetSkinPanel/btn_use") || shows("btn_view"));
+  tap("SetSkinPanel/btn_close");
+  BagCenter::getIns()->useItem(BagCenter::getIns()->getByType(RAINCOAT_TICKET)->id, 1, done());
+  Tour::wait(1000);
+  PopCenter::getIns()->closeAll(true);
+
+  SetSkinPanel::show(mon->clone(), SetSkinPanel::LIB);
+  tap("SkinSliderListItem#1");
+  EXPECT_TRUE(shows("btn_view") && !shows("SetSkinPanel/btn_use"));
+  tap("SetSkinPanel/btn_close");
+  Tour::gone("SetSkinPanel");
+
+  open(mon, "btn_skin");
+  tap("SkinSliderListItem#1");
+  tapTwice({"SetSkinPanel/btn_use"}, "monsterService/monsterSetSkin");
+  EXPECT_TRUE(shows("SkinSliderListItem#1/mc_used") && !shows("SkinSliderListItem#2/mc_used"));
+  EXPECT_EQ(mon->hp(), hp + 40);
+  expectServerAgrees();
+}
+
+TEST_F(Bond, TheRibbonIsOfferedOnlyWhereItCanBeTied) {
+  auto questless = ofType(SPRIG, 1);
+  questless->feel = questless->maxFeel();
+  --mon->feel;
+  for (auto [whom, message] : {std::pair(questless, "暂未开放的羁绊"), std::pair(mon, "好感不足")}) {
+    open(whom, "btn_entangle");
+    EXPECT_EQ(Tour::text("ui_no/text_msg"), message);
+    EXPECT_FALSE(shows("btn_makeEntangle"));
+    tap("EntanglePanel/btn_close");
+    Tour::gone("EntanglePanel");
+  }
+}
+
+TEST_F(Bond, EachOfFourLevelsTakesItsQuestAndAffectionAndGivesASkill) {
+  open(mon, "btn_entangle");
+  tapTwice({"btn_makeEntangle"}, "monsterService/monsterMakeEntangle");
+  for (int level = 1; level <= 4; ++level) {
+    SCOPED_TRACE(level);
+    ASSERT_NO_FATAL_FAILURE(playQuest(level));
+    if (level > 1) {
+      tap(road(level) + "mc_lock");
+      ASSERT_EQ(mon->entangleLevel, level - 1) << "the quest alone is not enough";
+      spoil();
+    }
+    tapTwice({road(level) + "ui_skill"}, "monsterService/monsterEntangleLevelUp");
+    tapTwice({road(level) + "mc_add", "list_list/container_img"}, "monsterService/monsterSetEntangleSkill");
+  }
+  auto bonuses = [&] { return std::pair<double, double>(mon->abilityAdd.hp, Master->globalAdd.hp); };
+  EXPECT_EQ(bonuses(), std::pair(60.0, 30.0)) << "its own skill, and the one for all";
+  PopCenter::getIns()->closeAll(true);
+  expectServerAgrees();
+
+  open(mon = ofType(HAT, 6), "btn_entangle");
+  FenLore::aboutMonster("叶耳", SPRIG);
+  tap(road(1) + "mc_task");
+  tap("DiaryStoryListPanel/btn_close");
+  EXPECT_EQ(FenLore::para("monName").text(), mon->shortName()) << "a replay is about this one, whoever spoke last";
+  tapTwice({"btn_reset", "TRELYesNoPanel/lbtn_yes"}, "monsterService/monsterResetEntangleSkill");
+  EXPECT_EQ(bonuses(), std::pair(0.0, 0.0));
+  EXPECT_TRUE(shows(road(4) + "mc_add"));
+  expectServerAgrees();
+}
