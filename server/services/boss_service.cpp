@@ -1,6 +1,7 @@
 // The world bosses. Each comes every day; the other keepers wear it down evenly, and real ones add their damage.
 #include "game/model/boss_vo.h"
 #include "server/rules/goods.h"
+#include "server/rules/hunts.h"
 #include "server/rules/progress.h"
 #include "server/service.h"
 
@@ -23,13 +24,6 @@ Value bossRow(Database& database, const std::string& id) {
                         {"currentHp", std::max<int64_t>(0, total - byOthers - byKeepers)},
                         {"startTime", from * 1000},
                         {"endTime", until * 1000}});
-}
-
-Sheet& huntOf(Keeper& keeper, const std::string& id) {
-  auto& hunt = keeper.today("hunt", id);
-  if (hunt["bossId"].none())
-    hunt.set({{"bossId", id}, {"huntTime", 0}, {"huntNumCount", 0}, {"damage", 0}, {"getReward", 0}});
-  return hunt;
 }
 
 Ref<BossVo> bossOf(Keeper& keeper, const Request& request) {
@@ -79,11 +73,9 @@ Value getBossRewardByDamage(Keeper& keeper, const Request& request) {
   auto boss = bossOf(keeper, request);
   require(ServerClock::due(boss->endTime + 1) && boss->hasDamage(), "现在还没有奖励可以领取。");
   require(!boss->getReward, "已经领取过了。");
-  huntOf(keeper, boss->bossId).set({{"getReward", 1}, {"getRewardTime", ServerClock::ms()}});
-  Value earned;
-  for (auto& step : houseRule("boss")["byDamage"].list())
-    if (boss->damage >= step["damage"].num()) earned = step["reward"];
-  return Value::object({{"reward", grant(keeper, earned)}});
+  auto& hunt = huntOf(keeper, boss->bossId);
+  hunt.set({{"getReward", 1}, {"getRewardTime", ServerClock::ms()}});
+  return Value::object({{"reward", grant(keeper, huntReward(hunt))}});
 }
 
 Value queryCurrentBossHp(Keeper& keeper, const Request& request) {

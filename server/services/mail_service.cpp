@@ -2,6 +2,7 @@
 #include "game/model/mail_vo.h"
 #include "server/rules/estate.h"
 #include "server/rules/goods.h"
+#include "server/rules/hunts.h"
 #include "server/service.h"
 
 namespace {
@@ -19,6 +20,7 @@ Value mailQuery(Keeper& keeper, const Request&) {
     auto& letters = houseRule("letters")["daily"].list();
     sendLetter(keeper, letters[size_t(ServerClock::today()) % letters.size()]);
   }
+  postUnclaimedHunts(keeper);
   for (auto mail : keeper.sheets("mail"))
     if (hasExpired(*mail)) mail->clear();
   auto mails = keeper.sheets("mail");

@@ -153,6 +153,33 @@ TEST_F(Rules, TheBossTakesThreeAttemptsAtOnceAndRewardsAfterItsHour) {
   EXPECT_EQ(grant("worldBossService/startHuntBoss", boss)["bossHuntInfo"]["damage"].whole(), 0);
 }
 
+TEST_F(Rules, ABossRewardThatWasNotTakenIsPostedOnce) {
+  logIn("rich");
+  std::string boss = R"("bossId":"1001")";
+  auto hunt = [&](const std::string& damage) {
+    grant("worldBossService/startHuntBoss", boss);
+    grant("worldBossService/finishHuntBoss", boss + R"(,"battleDataReq":{"win":true},"damage":)" + damage);
+  };
+  auto gemsPosted = [&] {
+    std::vector<int> gems;
+    auto box = grant("mailService/mailQuery");
+    for (auto& mail : box["datas"].list())
+      if (mail["title"].text() == "地区威胁的谢礼") gems.push_back(Value::parse(mail["reward"].text())["ke"].whole());
+    return gems;
+  };
+  hunt("10000");
+  EXPECT_EQ(gemsPosted(), std::vector<int>{});
+  server->advance(24 * HOUR);
+  EXPECT_EQ(gemsPosted(), std::vector{10});
+  hunt("50000");
+  server->advance(24 * HOUR);
+  hunt("1");  // the new day's hunt begins before the mailbox is looked at
+  server->advance(4 * HOUR + MINUTE);
+  grant("worldBossService/getBossRewardByDamage", boss);
+  server->advance(24 * HOUR);
+  EXPECT_EQ(gemsPosted(), (std::vector{20, 10}));
+}
+
 TEST_F(Rules, DaysAndWeeksBeginAnew) {
   logIn("rich");
   std::string area = R"("pveAreaName":"pve_llts")", bread = R"("shopId":"10004","shopType":"1","num":3)";

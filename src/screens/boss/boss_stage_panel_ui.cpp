@@ -7,6 +7,7 @@
 #include "framework/maths/random.h"
 #include "game/model/boss_vo.h"
 #include "game/model/cost_vo.h"
+#include "game/model/game_sound.h"
 #include "game/model/monster_element.h"
 #include "runtime/text_field.h"
 #include "screens/shared/countdown.h"
@@ -86,7 +87,7 @@ void BossStageCenterPanelUI::playHit(const Value& effect, Point at, double scale
   movie->rotation = Random::integer(1, 360);
   movie->setScale(effect["scale"].num(1) * scale);
   hits_->addChild(movie);
-  if (auto sound = effect["snd"].text(); !sound.empty()) SoundCenter::getIns()->play(sound);
+  if (auto sound = effect["snd"].text(); !sound.empty()) SoundCenter::getIns()->play(GameSound::soundName(sound));
 }
 
 // ---- attempts --------------------------------------------------------------------------------------------------

@@ -1,10 +1,9 @@
 #include "screens/library/lib_img_view_panel.h"
 
-#include "framework/device/mobi_event.h"
 #include "framework/display/locator.h"
 #include "framework/display/stage_locator.h"
+#include "framework/drivers/scope.h"
 #include "framework/frames/net_bit_img.h"
-#include "runtime/stage.h"
 #include "ui/controls/gesturer.h"
 
 namespace {
@@ -39,7 +38,7 @@ void LibImgViewPanel::loaded() {
   gesture_->start();
   whileShown(gesture_, Gesturer::DRAG, on<&LibImgViewPanel::startDrag>(this));
   whileShown(gesture_, Gesturer::TAP_OVER, on<&LibImgViewPanel::released>(this));
-  whileShown(Stage::getIns(), MobiEvent::MOUSE_MOVE(), on<&LibImgViewPanel::follow>(this));
+  scope().eachFrame(on<&LibImgViewPanel::follow>(this));
 }
 
 void LibImgViewPanel::startDrag() { grip_ = {img_->x - pointer().x, img_->y - pointer().y}; }

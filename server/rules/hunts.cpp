@@ -1,0 +1,32 @@
+#include "server/rules/hunts.h"
+
+#include "server/rules/estate.h"
+#include "server/service.h"
+
+static void postIfUnclaimed(Keeper& keeper, const std::string& bossId) {
+  auto& hunt = keeper.sheet("hunt", bossId);
+  if (hunt["period"].whole() == ServerClock::today() || !hunt["huntNumCount"].flag() || hunt["getReward"].flag()) return;
+  auto& letter = houseRule("letters")["boss"];
+  sendLetter(keeper,
+             Value::object({{"title", letter["title"]}, {"content", letter["content"]}, {"reward", huntReward(hunt)}}));
+  hunt.clear();
+}
+
+Sheet& huntOf(Keeper& keeper, const std::string& bossId) {
+  postIfUnclaimed(keeper, bossId);
+  auto& hunt = keeper.today("hunt", bossId);
+  if (hunt["bossId"].none())
+    hunt.set({{"bossId", bossId}, {"huntTime", 0}, {"huntNumCount", 0}, {"damage", 0}, {"getReward", 0}});
+  return hunt;
+}
+
+Value huntReward(const Sheet& hunt) {
+  Value earned;
+  for (auto& step : houseRule("boss")["byDamage"].list())
+    if (hunt["damage"].num() >= step["damage"].num()) earned = step["reward"];
+  return earned;
+}
+
+void postUnclaimedHunts(Keeper& keeper) {
+  for (auto& boss : Table::boss_info) postIfUnclaimed(keeper, boss.first);
+}

@@ -1,0 +1,8 @@
+#pragma once
+// A keeper's day against a world boss: attempts, damage, and the reward for it.
+#include "server/keeper.h"
+
+// Today's. What the day before earned and wasn't taken goes into the mailbox first.
+Sheet& huntOf(Keeper& keeper, const std::string& bossId);
+Value huntReward(const Sheet& hunt);
+void postUnclaimedHunts(Keeper& keeper);
