@@ -117,6 +117,8 @@ void BattleOverPanel::win(const BattleVo& battle, const std::string& bossMessage
   if (battle.battleMode == BattleModeType::PVE) return;
   ui_->ui_reward->visible = true;
   tween(ui_->ui_reward, 1, {To::alpha(0)}, {.from = true});
+  make<JumpToNumEffect>(COUNT_TIME, battle.reward->money)->startEffect(ui_->ui_reward->text_money);
+  make<JumpToNumEffect>(COUNT_TIME, battle.reward->exp)->startEffect(ui_->ui_reward->text_exp);
 
   if (battle.battleMode == BattleModeType::BOSS) {
     auto& message = ui_->text_bossPoint;
@@ -125,8 +127,6 @@ void BattleOverPanel::win(const BattleVo& battle, const std::string& bossMessage
     tween(message, 0.5, {To::alpha(0), To::y(message->y - 50)}, {.delay = 1, .from = true});
     return;
   }
-  make<JumpToNumEffect>(COUNT_TIME, battle.reward->money)->startEffect(ui_->ui_reward->text_money);
-  make<JumpToNumEffect>(COUNT_TIME, battle.reward->exp)->startEffect(ui_->ui_reward->text_exp);
   ui_->list_mon->visible = true;
   ui_->list_mon->setDatas(Value::List(expRewards.begin(), expRewards.end()));
   ui_->list_mon->autoCenterItems(630, 95, 7, 90, 100, 0, false);

@@ -106,6 +106,10 @@ void BattlePanel::battleOver() {
 void BattlePanel::showWin(const Ref<RewardResultVo>& reward, const Value& monsterExps) {
   auto result = BattleOverPanel::getIns();
   result->expRewards = grantExperience(monsterExps);
+  if (start_.boss && reward) {  // no table says what an attempt brings
+    start_.battle->reward->money = reward->money;
+    start_.battle->reward->exp = reward->exp;
+  }
   result->win(*start_.battle, start_.boss ? start_.boss->getDamageMsg(battleData->bossDamage) : "");
   SoundCenter::getIns()->bgmStop();
   SoundCenter::getIns()->play(GameSound::effect_battle_win);
