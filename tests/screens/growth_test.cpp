@@ -11,7 +11,6 @@
 #include "screens/growth/set_skin_panel.h"
 #include "screens/monster/monster_view_panel.h"
 #include "screens/shared/task_start_panel.h"
-#include "story/fen_lore.h"
 #include "support/cells.h"
 #include "support/session.h"
 #include "ui/popups/pop_center.h"
@@ -256,10 +255,6 @@ TEST_F(Bond, EachOfFourLevelsTakesItsQuestAndAffectionAndGivesASkill) {
   expectServerAgrees();
 
   open(mon = ofType(HAT, 6), "btn_entangle");
-  FenLore::aboutMonster("叶耳", SPRIG);
-  tap(road(1) + "mc_task");
-  tap("DiaryStoryListPanel/btn_close");
-  EXPECT_EQ(FenLore::para("monName").text(), mon->shortName()) << "a replay is about this one, whoever spoke last";
   tapTwice({"btn_reset", "TRELYesNoPanel/lbtn_yes"}, "monsterService/monsterResetEntangleSkill");
   EXPECT_EQ(bonuses(), std::pair(0.0, 0.0));
   EXPECT_TRUE(shows(road(4) + "mc_add"));

@@ -77,13 +77,13 @@ bool EntangleRoadUI::refusedAsUnwritten() const {
 
 void EntangleRoadUI::questHandler() {
   if (!(reached() || passed() || fondEnough()) || refusedAsUnwritten()) return;
-  FenLore::aboutMonster(vo_->shortName(), vo_->type);  // replays too: all species share these stories
   if (passed())
     return DiaryStoryListPanel::getIns()->show(lang("{0}的羁绊回放", vo_->name()),
                                                DiaryCenter::getIns()->getTaskAllStory(quest()));
   auto task = TaskCenter::getIns()->getLocalTaskByTypeId(quest());
   if (!task) return Alert::showMsg(lang("请先解锁上一级羁绊。"));
   if (task->recieved) return TaskViewPanel::getIns()->view(task);
+  FenLore::para("monName", vo_->shortName());
   TaskStartPanel::getIns()->start(task, nullptr, true);
 }
 
