@@ -4,6 +4,7 @@
 
 #include "runtime/clamp.h"
 #include "runtime/drawing.h"
+#include "runtime/pixels/workers.h"
 
 namespace {
 void trace(cairo_t* to, const Path& path) {
@@ -224,27 +225,29 @@ bool Drawing::contains(Point p) const {
   return false;
 }
 
-Picture rasterise(const Drawing& drawing, double scaleX, double scaleY) {
-  Rect box = drawing.bounds();
-  // A map that is looked at closely must not take all memory.
-  constexpr double MOST = 8e6;
-  if (double area = box.width * scaleX * box.height * scaleY; area > MOST) {
-    scaleX *= std::sqrt(MOST / area);
-    scaleY *= std::sqrt(MOST / area);
+namespace {
+// By the points of its path, which enclose its curves.
+bool mayReach(const Outline& o, const Matrix& view, int rows) {
+  constexpr double POINTED = 5;  // widths that Cairo lets a mitre stand out
+  Matrix m = view * o.matrix;
+  double stroke = o.stroke.kind == Paint::NONE ? 0 : o.strokeWidth * (o.join == Outline::MITER ? POINTED : 1);
+  double margin = 1 + stroke * std::hypot(m.b, m.d);
+  bool notBelow = false, notAbove = false;
+  for (auto& point : o.path.points) {
+    double y = (m * point).y;
+    notBelow = notBelow || y - margin < rows;
+    notAbove = notAbove || y + margin > 0;
   }
-  constexpr int BORDER = 1;
-  int left = clampedInt(std::floor(box.x * scaleX)) - BORDER, top = clampedInt(std::floor(box.y * scaleY)) - BORDER;
-  constexpr int LONGEST = 32000;  // Cairo draws no further
-  int width = box.empty() ? 1 : clampedInt(std::ceil(box.right() * scaleX) + BORDER - left, 1, LONGEST);
-  int height = box.empty() ? 1 : clampedInt(std::ceil(box.bottom() * scaleY) + BORDER - top, 1, LONGEST);
-  Matrix place{1 / scaleX, 0, 0, 1 / scaleY, left / scaleX, top / scaleY};
-  auto pixels = std::make_shared<Pixels>(width, height);
-  auto surface =
-      cairo_image_surface_create_for_data(reinterpret_cast<unsigned char*>(pixels->data.data()), CAIRO_FORMAT_ARGB32,
-                                          pixels->width, pixels->height, pixels->width * 4);
+  return notBelow && notAbove;
+}
+
+// `view` leads from the drawing to these rows, whose first is 0.
+void paintRows(const Drawing& drawing, const Matrix& view, Pixels& pixels, int from, int rows) {
+  auto surface = cairo_image_surface_create_for_data(reinterpret_cast<unsigned char*>(pixels.row(from)),
+                                                     CAIRO_FORMAT_ARGB32, pixels.width, rows, pixels.width * 4);
   auto cairo = cairo_create(surface);
-  cairo_translate(cairo, -left, -top);
-  cairo_scale(cairo, scaleX, scaleY);
+  auto toRows = cairoMatrix(view);
+  cairo_set_matrix(cairo, &toRows);
   std::vector<double> layers;  // the opacities of those that are open
   for (auto& o : drawing.outlines)
     if (o.layer == Outline::BEGIN_LAYER) {
@@ -265,12 +268,37 @@ Picture rasterise(const Drawing& drawing, double scaleX, double scaleY) {
       }
       cairo_restore(cairo);
       layers.pop_back();
-    } else {
+    } else if (mayReach(o, view, rows)) {
       paint(cairo, o);
     }
   cairo_destroy(cairo);
   cairo_surface_finish(surface);
   cairo_surface_destroy(surface);
+}
+}  // namespace
+
+Picture rasterise(const Drawing& drawing, double scaleX, double scaleY) {
+  Rect box = drawing.bounds();
+  // A map that is looked at closely must not take all memory.
+  constexpr double MOST = 8e6;
+  if (double area = box.width * scaleX * box.height * scaleY; area > MOST) {
+    scaleX *= std::sqrt(MOST / area);
+    scaleY *= std::sqrt(MOST / area);
+  }
+  constexpr int BORDER = 1;
+  int left = clampedInt(std::floor(box.x * scaleX)) - BORDER, top = clampedInt(std::floor(box.y * scaleY)) - BORDER;
+  constexpr int LONGEST = 32000;  // Cairo draws no further
+  int width = box.empty() ? 1 : clampedInt(std::ceil(box.right() * scaleX) + BORDER - left, 1, LONGEST);
+  int height = box.empty() ? 1 : clampedInt(std::ceil(box.bottom() * scaleY) + BORDER - top, 1, LONGEST);
+  Matrix place{1 / scaleX, 0, 0, 1 / scaleY, left / scaleX, top / scaleY};
+  auto pixels = std::make_shared<Pixels>(width, height);
+  constexpr int BAND_PIXELS = 30'000, MOST_BANDS = 16;  // less work doesn't pay for waking a thread
+  int bands = std::clamp(pixels->width * pixels->height / BAND_PIXELS, 1, std::min(MOST_BANDS, pixels->height));
+  auto band = [&](int number) {
+    int from = pixels->height * number / bands, to = pixels->height * (number + 1) / bands;
+    paintRows(drawing, {scaleX, 0, 0, scaleY, double(-left), double(-top - from)}, *pixels, from, to - from);
+  };
+  bands > 1 ? sideBySide(bands, band) : band(0);
   pixels->changed();
   return {pixels, place};
 }
