@@ -54,9 +54,9 @@ void MailViewUI::onSkinComplete() {
 
 void MailViewUI::setMail(const Ref<MailVo>& mail) {
   curMail_ = mail;
-  text_title->text(mail->title);
+  text_title->text(lang(mail->title));
   text_date->text(dateText(*mail));
-  text_content->htmlText(mail->content);
+  text_content->htmlText(lang(mail->content));
   text_content->scrollLine(1);
   ui_reward->visible = mail->hasReward();
   if (mail->hasReward()) ui_reward->ondata(*mail->rewardVo());
