@@ -36,7 +36,8 @@ Value monsterSendGift(Keeper& keeper, const Request& request) {
 }
 
 Value monsterNameUpdate(Keeper& keeper, const Request& request) {
-  keeper.monster(request.id("monsterId")).nicName = request.name("name");
+  bool unnamed = request.body["name"].text().empty();  // it goes by the name of its species again
+  keeper.monster(request.id("monsterId")).nicName = unnamed ? "" : request.name("name");
   return {};
 }
 

@@ -5,6 +5,7 @@
 #include "framework/vu_event.h"
 #include "support/headless.h"
 #include "ui/hand_art.h"
+#include "ui/popups/blacker.h"
 #include "ui/popups/trel_pop_panel.h"
 
 namespace {
@@ -117,6 +118,10 @@ TEST_F(PopCenterTest, KeepsTheMaskUnderTheTopPanel) {
 
 TEST_F(PopCenterTest, ClosesTheTopPanelByTheBackKeyOrATapBesideIt) {
   auto low = open("low"), high = open("high");
+  Blacker::getIns()->show();
+  back();
+  EXPECT_TRUE(high->showing()) << "not while the screen fades to black";
+  Blacker::getIns()->hide();
   back();
   EXPECT_FALSE(high->showing());
   EXPECT_TRUE(low->showing());

@@ -82,6 +82,11 @@ void GameRoomPanel::created() {
   ui_->btn_close->onClick(on<&GameRoomPanel::closeHandler>(this));
 }
 
+// Only a place counts as the opener: the bag or the quests, coming back here, must not become the way out.
+void GameRoomPanel::popInWith(const Ref<TRELPopPanel>& opener) {
+  HubPanel::popInWith(std::dynamic_pointer_cast<HubPanel>(opener));
+}
+
 void GameRoomPanel::init() {
   visible = true;  // a logout may have come in the middle of a game
   updateGames();

@@ -9,6 +9,7 @@ class GameRoomPanelUI;
 class GameRoomPanel : public HubPanel {
  public:
   static auto getIns() { return Singleton::getInstanceOrCreate<GameRoomPanel>(); }
+  void popInWith(const Ref<TRELPopPanel>& opener) override;
   void init() override;
 
  protected:

@@ -52,6 +52,7 @@ void MailPanel::init() {
   closeOnBack();
   closeBeside();
   whileShown(QELEvent::MAIL_UPDATE, on<&MailPanel::updateMsgs>(this));
+  whileShown(QELEvent::DAY_CHANGE, on<&MailPanel::updateMsgs>(this));
 }
 
 // A poll brings new records of the same letters, so the selection is kept by id.
@@ -59,6 +60,7 @@ void MailPanel::updateMsgs() {
   auto& list = *ui_->list_msg;
   auto& mails = Master->mailBox->mails;
   auto selected = selectedIds(list);
+  MailCenter::getIns()->autoCheckMailDay();
   std::ranges::stable_sort(mails, std::greater(), &MailVo::date);
   list.refresh(Value::List(mails.begin(), mails.end()), true);
   for (int id : selected)

@@ -38,7 +38,6 @@ class ShopPanelUI : public UIComponent {
 
 void ShopPanel::created() {
   HubPanel::created();
-  buffMode = false;
   addChild(ui_ = make<ShopPanelUI>());
   scenery->addChild(ui_->mc_bg);
   StageLocator::setfull(ui_->mc_bg);
@@ -84,8 +83,10 @@ void ShopPanel::secondHandler() { ui_->text_leftTime->text(countdownToMidnight()
 void ShopPanel::openExchange(const char* team) { ExchangePanel::getIns()->popInExchange(team); }
 void ShopPanel::thank() { GameSound::playSysVoice("shopBuy"); }
 
+// Only this ends it: the home and the quests' talks come back to the shop that they left.
 void ShopPanel::closeHandler() {
   GameSound::playSysVoice("shopExit");
+  buffMode = false;
   removeIns();
   goTo(CityPanel::getIns());
 }

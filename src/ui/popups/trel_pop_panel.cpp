@@ -4,6 +4,7 @@
 #include "framework/display/stage_locator.h"
 #include "framework/vu_event.h"
 #include "ui/controls/vu_button.h"
+#include "ui/popups/blacker.h"
 #include "ui/popups/pop_center.h"
 
 void TRELPopPanel::popIn() { PopCenter::POP(refTo(this)); }
@@ -61,7 +62,9 @@ void TRELPopPanel::closeBeside() {
   whileShown(PopCenter::getIns()->mask(), MobiEvent::CLICK(), on<&TRELPopPanel::tapBeside>(this));
 }
 
+// The fade to black keeps the key off as it does taps: what comes behind it counts on this panel being there.
 void TRELPopPanel::backKey() {
+  if (Singleton::hasIns<Blacker>() && Blacker::getIns()->showing) return;
   if (PopCenter::getIns()->topPanel().get() == this) closeHandler();
 }
 
