@@ -96,3 +96,17 @@ TEST_F(AlertTest, ShowsToastsOneAfterTheOther) {
   Loop::stepFor(360);
   EXPECT_EQ(toasts(), 2);
 }
+
+TEST_F(AlertTest, ToastsWaitForAPanelAndNoneIsLost) {
+  Alert::TRELMode = false;
+  Alert::showMsg("under way", 3000);
+  auto panel = ask();
+  ScreenCenter::getInstance()->waitFor(panel);
+  Alert::showMsg("later", 3000);
+  Loop::stepFor(5000);
+  EXPECT_EQ(toasts(), 0);
+  panel->showOut();
+  Loop::stepFor(1200);
+  ASSERT_EQ(toasts(), 2);
+  EXPECT_EQ(std::dynamic_pointer_cast<ScreenMessage>(AppLayer::app()->LAYER_MOUSE->childAt(0))->content, "under way");
+}

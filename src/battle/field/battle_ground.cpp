@@ -12,6 +12,7 @@
 #include "battle/unit/bullet_view.h"
 #include "framework/device/key.h"
 #include "framework/display/stage_driver.h"
+#include "framework/display/stage_locator.h"
 #include "framework/drivers/caller.h"
 #include "framework/drivers/enter_frame_driver.h"
 #include "framework/frames/ff.h"
@@ -28,7 +29,8 @@
 
 namespace {
 constexpr int AREA_TICK = 125, CHEAT_KEY = 80;
-}
+constexpr double SEAM = 2;  // by which pictures that meet overlap, so that no line shows between them
+}  // namespace
 
 BattleGround::BattleGround() : BattleGround(uint64_t(uniform() * 0x1p53)) {}
 BattleGround::BattleGround(uint64_t seed) : loop(make<InnerLoop>(seed)) {}
@@ -74,6 +76,15 @@ void BattleGround::buildGround() {
   background_->loadNow(ImgCenter::getBattleImgByGroundType(vo->groundType));
   background_->moveTo(-MARGIN.x, -MARGIN.y);
   mc_bg->addChild(background_);
+  if (StageLocator::stageLeft() < 0) {  // a screen wider than the picture sees it go on, mirrored at both edges
+    for (double edge : {-MARGIN.x, 2 * background_->width() - MARGIN.x - 2 * SEAM}) {
+      auto mirrored = make<NetBitImg>();
+      mirrored->loadNow(ImgCenter::getBattleImgByGroundType(vo->groundType));
+      mirrored->scaleX = -1;
+      mirrored->moveTo(edge + SEAM, -MARGIN.y);
+      mc_bg->addChildAt(mirrored, 0);
+    }
+  }
   y = (StageDriver::stageHeight() - page().height) / 2;
   if (!vo->rollmapMode()) x = (StageDriver::stageWidth() - page().width) / 2;
 

@@ -17,6 +17,7 @@
 #include "ui/controls/vu_bit_text_field.h"
 #include "ui/controls/vu_data_list.h"
 #include "ui/popups/pop_center.h"
+#include "ui/popups/screen_center.h"
 #include "ui/sound/sound_center.h"
 #include "ui/texts/lang.h"
 
@@ -104,7 +105,10 @@ void BattleOverPanel::created() {
   addChild(ui_ = make<BattleOverPanelUI>("ui.BattleOverPanelUI"));
 }
 
-void BattleOverPanel::init() { dim(0); }
+void BattleOverPanel::init() {
+  dim(0);
+  ScreenCenter::getInstance()->waitFor(refTo(this));
+}
 
 void BattleOverPanel::playIn(const Ref<Clip>& movie) {
   movie->visible = true;

@@ -65,7 +65,7 @@ class GameRoomPanelUI : public UIComponent {
     for (auto& node : std::vector<Ref<Node>>{mc_title, btn_close}) node->x += StageLocator::stageLeft();
     mc_title->y += StageLocator::stageTop();
     mc_title->takesTaps = mc_title->asContainer()->childrenTakeTaps = false;
-    StageLocator::setfull(mc_bg);
+    StageLocator::setfullWithNoFix(mc_bg);
   }
 };
 

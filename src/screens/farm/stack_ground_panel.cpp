@@ -73,6 +73,7 @@ class StackGroundPanelUI : public UIComponent {
 
   void onSkinComplete() override {
     ui_top->addChild(mc_gailvup);  // it points at the button, wherever that goes
+    mc_gailvup->takesTaps = mc_gailvup->asContainer()->childrenTakeTaps = false;  // a nest may lie under it
     ui_top->x = StageLocator::stageLeft();
     mc_gailvup->visible = QelCenter::channel != QelCenter::CHANNEL_HALVERN || Table::setting["isOpenGailvUp"].flag();
     auto& bar = *ui_bottom;

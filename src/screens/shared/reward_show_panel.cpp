@@ -14,6 +14,7 @@
 #include "ui/controls/vu_bit_text_field.h"
 #include "ui/controls/vu_data_list.h"
 #include "ui/controls/vu_img_container.h"
+#include "ui/popups/screen_center.h"
 #include "ui/sound/sound_center.h"
 
 namespace {
@@ -89,6 +90,7 @@ void RewardShowPanel::created() {
 void RewardShowPanel::init() {
   dim();
   closeBeside();
+  ScreenCenter::getInstance()->waitFor(refTo(this));
 }
 
 void RewardShowPanel::showPage(int page) {

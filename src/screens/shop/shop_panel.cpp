@@ -40,7 +40,7 @@ void ShopPanel::created() {
   HubPanel::created();
   addChild(ui_ = make<ShopPanelUI>());
   scenery->addChild(ui_->mc_bg);
-  StageLocator::setfull(ui_->mc_bg);
+  StageLocator::setfullWithNoFix(ui_->mc_bg);
   // On a tall screen the shelf stands on the bar, and the awning hangs from the menu.
   ui_->y = StageLocator::stageBottom() - StageDriver::stageHeight();
   ui_->mc_awning->y += MainMenu::top() - ui_->y;

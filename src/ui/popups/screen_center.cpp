@@ -1,10 +1,13 @@
 #include "ui/popups/screen_center.h"
 
+#include <ranges>
+
 #include "framework/display/app_layer.h"
 #include "framework/display/stage_driver.h"
 #include "framework/sys_setting.h"
 #include "runtime/text_field.h"
 #include "runtime/tween.h"
+#include "ui/popups/base_panel.h"
 
 FIELDS_OF(ScreenMessage, UIComponent, text_content)
 
@@ -17,6 +20,7 @@ void ScreenMessage::created() {
 }
 
 void ScreenMessage::setContent(const std::string& htmlText) {
+  content = htmlText;
   if (!text_content) return;
   text_content->htmlText(htmlText);
   auto plate = childOfSkin("img_plate");
@@ -40,6 +44,7 @@ void ScreenMessage::onAddToStage() {
 }
 
 void ScreenMessage::hide() {
+  content.clear();
   tween(refTo(this), 0.3, {To::alpha(0)}, {.onComplete = on<&ScreenMessage::dispose>(this)});
 }
 
@@ -64,7 +69,9 @@ void ScreenCenter::showMsg(const std::string& content, int time) {
 }
 
 void ScreenCenter::next() {
+  std::erase_if(awaited_, [](auto& panel) { return panel.expired() || !panel.lock()->showing(); });
   if (queue_.empty()) return pacing_->stop();
+  if (!awaited_.empty()) return;
   auto [content, time] = std::move(queue_.front());
   queue_.pop_front();
   auto message = messagePool_->get();
@@ -88,6 +95,20 @@ void ScreenCenter::resume() {
   paused_ = false;
   next();
   pacing_->start();
+}
+
+void ScreenCenter::waitFor(const Ref<BasePanel>& panel) {
+  awaited_.push_back(panel);
+  auto shown = AppLayer::app()->LAYER_MOUSE->children();
+  for (auto& node : shown | std::views::reverse) {
+    auto message = std::dynamic_pointer_cast<ScreenMessage>(node);
+    if (!message || message->content.empty()) continue;
+    queue_.push_front({message->content, message->time});
+    killTweensOf(message.get());
+    killTweensOf(&*message->skin());
+    message->dispose();
+  }
+  if (!paused_) pacing_->start();
 }
 
 void ScreenCenter::setShowMsgDelay(double ms) { pacing_->delay(ms); }

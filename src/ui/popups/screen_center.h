@@ -7,6 +7,7 @@
 #include "runtime/timer.h"
 #include "ui/controls/ui_component.h"
 
+class BasePanel;
 class TextField;
 
 class ScreenMessage : public UIComponent {
@@ -14,7 +15,8 @@ class ScreenMessage : public UIComponent {
   ScreenMessage();
   Ref<TextField> text_content;
   FIELDS_IN_CPP
-  int time = 1600;  // ms of the rise
+  int time = 1600;      // ms of the rise
+  std::string content;  // until it begins to fade
   void setContent(const std::string& htmlText);
   void makeRoom(double height);  // moves its picture up, out of the way of the next one
   void hide();
@@ -34,6 +36,8 @@ class ScreenCenter : public Singleton {
   static void showMsg(const std::string& content = "", int time = 1600);
   void pause();
   void resume();
+  // Toasts wait until this panel closes, for one whose news stands where they rise. Those under way come again then.
+  void waitFor(const Ref<BasePanel>& panel);
   void setShowMsgDelay(double ms = 350);
   BasePool<ScreenMessage>& messagePool() { return *messagePool_; }
 
@@ -48,6 +52,7 @@ class ScreenCenter : public Singleton {
   void next();
   Ref<BasePool<ScreenMessage>> messagePool_ = make<BasePool<ScreenMessage>>();
   std::deque<Waiting> queue_;
+  std::vector<Weak<BasePanel>> awaited_;
   Ref<Timer> pacing_;
   bool paused_ = false;
 };
