@@ -10,6 +10,7 @@
 #include "game/model/boss_vo.h"
 #include "game/model/explore_area_vo.h"
 #include "game/model/explore_team_vo.h"
+#include "game/model/history_vo.h"
 #include "game/model/monster_vo.h"
 #include "game/model/pve_chara_data_vo.h"
 #include "game/model/pve_info_vo.h"
