@@ -13,6 +13,7 @@
 #include "runtime/log.h"
 #include "ui/io/http_remote.h"
 #include "ui/popups/alert.h"
+#include "ui/popups/pop_center.h"
 #include "ui/popups/yes_no_panel.h"
 #include "ui/resources/start_resources.h"
 #include "ui/texts/lang.h"
@@ -100,7 +101,8 @@ void NetCenter::send(const std::string& url, Value sendData, Completion onComple
 
   // The mask lies above the dialogs: while one of ours waits for its button, it stays away.
   if (state_ == OUT && route.waiting) block(CONNECTING_DELAY);
-  if (state_ == HELD && !TRELYesPanel::getInstance()->showing()) hold(errorNumber_);  // it was closed with all popups
+  // Its dialog was closed with all popups, or a screen has opened over it.
+  if (state_ == HELD && PopCenter::getIns()->topPanel() != TRELYesPanel::getInstance()) hold(errorNumber_);
   if (state_ == IDLE) request();
 }
 

@@ -3,6 +3,9 @@
 #include "framework/display/app_layer.h"
 #include "framework/display/stage_locator.h"
 #include "framework/drivers/enter_frame_driver.h"
+#include "framework/global_broadcast.h"
+#include "framework/vu_event.h"
+#include "game/centers/farm/team_center.h"
 #include "game/centers/session/game.h"
 #include "game/centers/session/guide_center.h"
 #include "game/model/history_vo.h"
@@ -14,7 +17,8 @@
 
 namespace {
 constexpr int PATIENCE = 180;  // frames; the main menu's cord takes two seconds to come down
-constexpr double STILL = 6;    // px that a target may sway before the pointer goes after it
+constexpr int BEFORE_PANELS = 1;
+constexpr double STILL = 6;  // px that a target may sway before the pointer goes after it
 
 Point middle(const Rect& r) { return {r.x + r.width / 2, r.y + r.height / 2}; }
 
@@ -22,12 +26,21 @@ bool onScreen(Point p) {
   return p.x > StageLocator::stageLeft() && p.x < StageLocator::stageRight() && p.y > StageLocator::stageTop() &&
          p.y < StageLocator::stageBottom();
 }
+
+// The pointer lets only its target be tapped, so that must not be a fight without a team: it would be refused for ever.
+const TutorialStep* feasible(const TutorialStep& row) {
+  static constexpr TutorialStep FILL_TEAM{GMain::battleTeach, "StoreGroundPanel", TutorialStep::OPEN, "btn_zhanzheng",
+                                          "ui.guideicon_addMonToTeam"};
+  bool fight = std::string_view(row.step) == FILL_TEAM.step;
+  return fight && !TeamCenter::getIns()->checkTeamVail() ? &FILL_TEAM : &row;
+}
 }  // namespace
 
 std::string Tutorial::guide(BasePanel& screen, const Callback<>& again) {
   auto name = className(typeid(screen));
   auto row = TutorialStep::find(Master->history->guide_main, name);
   if (!row) return {};
+  row = feasible(*row);
   if (row->end != TutorialStep::OPEN) GuideCenter::getIns()->fin(row->step, row->end == TutorialStep::SAVED);
   if (*row->target)
     getIns()->begin({refTo(&screen), {}, Tour::nameOf(screen) + "/" + row->target, row->hint, row->glide});
@@ -51,6 +64,7 @@ void Tutorial::stopPointing() {
   auto tutorial = getIns();
   tutorial->hide();
   EnterFrameDriver::getIns()->remove(on<&Tutorial::follow>(tutorial.get()));
+  GlobalBroadcast::removeEventListener(VuEvent::ANDROID_BACK, on<&Tutorial::holdBackKey>(tutorial.get()));
 }
 
 Tutorial::~Tutorial() {
@@ -62,6 +76,13 @@ void Tutorial::begin(Pointer pointer) {
   pointer_ = std::move(pointer);
   framesWithoutTarget_ = 0;
   EnterFrameDriver::getIns()->regist(on<&Tutorial::follow>(this));
+  GlobalBroadcast::addEventListener(VuEvent::ANDROID_BACK, on<&Tutorial::holdBackKey>(this), true, false,
+                                    BEFORE_PANELS);
+}
+
+// Like a tap beside the pointer, the key does nothing: the step counts as done already, and would be skipped.
+void Tutorial::holdBackKey(Event& key) {
+  if (PopCenter::getIns()->topPanel() == pointer_.screen.lock()) key.stopAll();
 }
 
 void Tutorial::follow() {

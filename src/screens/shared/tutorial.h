@@ -10,6 +10,7 @@
 #include "runtime/geometry.h"
 
 class BasePanel;
+class Event;
 class Node;
 
 struct TutorialStep {
@@ -50,6 +51,7 @@ class Tutorial : public KeeperCenter {
   void storyEnded(const Weak<BasePanel>& screen);
   void begin(Pointer pointer);
   void follow();
+  void holdBackKey(Event& key);
   void hide();
   Pointer pointer_;
   std::optional<Rect> shownAt_;
