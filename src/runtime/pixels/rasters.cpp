@@ -114,6 +114,14 @@ bool visible(const Outline& o) {
   return o.opacity > 0 && (paints(o.fill) || paints(o.stroke));
 }
 
+// Glows, beams and veils: nothing but gradients that let the ground shine through.
+bool isLight(const Drawing& drawing) {
+  return std::ranges::all_of(drawing.outlines, [](const Outline& o) {
+    return o.layer == Outline::NO_LAYER && o.stroke.kind == Paint::NONE &&
+           std::ranges::any_of(o.fill.stops, [](auto& stop) { return stop.opacity < 1; });
+  });
+}
+
 // One of few scales, at most a quarter too small for sharp edges.
 double step(double scale) { return std::exp2(std::ceil(std::log2(scale / 1.25))); }
 }  // namespace
@@ -143,6 +151,9 @@ Picture Rasters::picture(const Ref<const Drawing>& drawing, double scaleX, doubl
   double width = box.width, height = box.height;
   constexpr double THIN = 3;  // device pixels; there soft edges matter
   if (facts.plain && upright && width * scaleX >= THIN && height * scaleY >= THIN) return *facts.plain;
+
+  constexpr double WIDE = 400'000;  // device pixels; light that is wider looks the same with a quarter of them
+  if (width * scaleX * height * scaleY > WIDE && isLight(*drawing)) scaleX /= 2, scaleY /= 2;
 
   int inUse = 0;
   auto find = [&]() -> Seen* {
