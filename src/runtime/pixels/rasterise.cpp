@@ -292,7 +292,7 @@ Picture rasterise(const Drawing& drawing, double scaleX, double scaleY) {
   int height = box.empty() ? 1 : clampedInt(std::ceil(box.bottom() * scaleY) + BORDER - top, 1, LONGEST);
   Matrix place{1 / scaleX, 0, 0, 1 / scaleY, left / scaleX, top / scaleY};
   auto pixels = std::make_shared<Pixels>(width, height);
-  constexpr int BAND_PIXELS = 30'000, MOST_BANDS = 16;  // less work doesn't pay for waking a thread
+  constexpr int BAND_PIXELS = 20'000, MOST_BANDS = 8;  // less work doesn't pay for waking a thread
   int bands = std::clamp(pixels->width * pixels->height / BAND_PIXELS, 1, std::min(MOST_BANDS, pixels->height));
   auto band = [&](int number) {
     int from = pixels->height * number / bands, to = pixels->height * (number + 1) / bands;
