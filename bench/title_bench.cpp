@@ -11,17 +11,17 @@
 #include "ui/popups/pop_center.h"
 #include "ui/resources/start_resources.h"
 
-static void show(const Ref<TRELPopPanel>& panel) {
+static void showTitlePanel(const Ref<TRELPopPanel>& panel) {
   panel->panelShowTime = 0;  // the first frame of a fade draws nothing
   panel->popIn();
 }
 
 template <class... Panels>
-static BenchScene::Frame opening() {
+static BenchScene::Frame titleOpening() {
   startResources();
   Rehearsal::getIns()->logIn("tutored");
   return [] {
-    (show(make<Panels>()), ...);
+    (showTitlePanel(make<Panels>()), ...);
     Loop::step();
     Stage::getIns()->picture();
     PopCenter::getIns()->closeAll(true);
@@ -29,7 +29,7 @@ static BenchScene::Frame opening() {
   };
 }
 
-BENCH(title_opens) { return opening<LoginBg, PressStartPanel>(); }
-BENCH(account_form_opens) { return opening<LoginPanel>(); }
-BENCH(notice_opens) { return opening<NoticePanel>(); }
-BENCH(keeper_creation_opens) { return opening<CreateCharaPanel>(); }
+BENCH(title_opens) { return titleOpening<LoginBg, PressStartPanel>(); }
+BENCH(account_form_opens) { return titleOpening<LoginPanel>(); }
+BENCH(notice_opens) { return titleOpening<NoticePanel>(); }
+BENCH(keeper_creation_opens) { return titleOpening<CreateCharaPanel>(); }

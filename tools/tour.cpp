@@ -10,7 +10,6 @@
 //   gone MailPanel                waits until it doesn't show
 //   play                          does what the game asks, until it rests (gallery/obedient_player.h)
 //   film build/shots/evening      from here on, play takes pictures
-//   through BattlePanel           taps the foot of the screen until it is gone: results, rewards, level-ups
 //   wait 500                      milliseconds
 //   tap MailPanel/btn_get         nodes are named as runtime/tour.h tells
 //   press btn_tip                 and hold it, until a line says: release
@@ -71,14 +70,6 @@ void expect(const std::string& path, const std::string& what, const std::string&
 
 std::string film;  // the prefix of the pictures that "play" takes
 
-void tapThrough(const std::string& path) {
-  for (int taps = 0; taps < 100 && Tour::find(path); ++taps) {
-    Tour::tapAt({320, 1100});
-    Tour::wait(300);
-  }
-  Tour::gone(path);
-}
-
 void perform(const std::string& step, Arguments& a) {
   if (step == "scene") {
     openScene(a.text());
@@ -106,8 +97,6 @@ void perform(const std::string& step, Arguments& a) {
     playAlong(film);
   } else if (step == "film") {
     film = a.text();
-  } else if (step == "through") {
-    tapThrough(a.text());
   } else if (step == "wait") {
     Tour::wait(a.number());
   } else if (step == "tap") {

@@ -6,26 +6,17 @@
 #include "game/model/stack_vo.h"
 #include "server/service.h"
 
-const std::array<Trait, 4> Trait::ALL{{
-    {"atk", &MonsterState::g_atk, &MonsterState::potential_atk, &MonsterRow::atk_grow_min, &MonsterRow::atk_grow_max,
-     &StackVo::atkNum},
-    {"def", &MonsterState::g_def, &MonsterState::potential_def, &MonsterRow::def_grow_min, &MonsterRow::def_grow_max,
-     &StackVo::defNum},
-    {"hp", &MonsterState::g_hp, &MonsterState::potential_hp, &MonsterRow::hp_grow_min, &MonsterRow::hp_grow_max,
-     &StackVo::hpNum},
-    {"dex", &MonsterState::g_dex, &MonsterState::potential_dex, &MonsterRow::dex_grow_min, &MonsterRow::dex_grow_max,
-     &StackVo::dexNum},
-}};
-
-const Trait& Trait::named(const std::string& name) {
-  auto at = std::ranges::find_if(ALL, [&](auto& trait) { return name == trait.name; });
-  require(at != ALL.end(), Request::MALFORMED);
+const Gift& giftNamed(const std::string& name) {
+  auto at = std::ranges::find_if(GIFTS, [&](auto& gift) { return name == gift.name; });
+  require(at != GIFTS.end(), Request::MALFORMED);
   return *at;
 }
 
-void Trait::grow(MonsterVo& mon, double shareOfRange) const {
-  auto& row = mon.table();
-  mon.*growth = std::min(mon.*growth + shareOfRange * (row.*most - row.*least), row.*most);
+bool canGrow(const MonsterVo& mon, const Gift& gift) { return mon.*gift.growth < Thousandths(mon.table().*gift.most); }
+
+void grow(MonsterVo& mon, const Gift& gift, double shareOfRange) {
+  double least = mon.table().*gift.least, most = mon.table().*gift.most;
+  mon.*gift.growth = std::min(mon.*gift.growth + shareOfRange * (most - least), most);
   mon.buildQuality();
 }
 
@@ -49,7 +40,7 @@ MonsterVo& giveAdult(Keeper& keeper, int type) {
   auto& mon = newborn(keeper, type);
   auto& rooms = keeper->rooms;
   auto space = std::ranges::find_if(rooms, [](auto& room) { return room->curEmptyNum() > 0; });
-  mon.mode = 2;
+  mon.mode = MonsterVo::GROWN;
   mon.process = MonsterProcess::IN_ROOM;
   mon.roomId = (space == rooms.end() ? rooms.at(0) : *space)->id;
   enterInLibrary(mon);
@@ -94,7 +85,7 @@ int64_t& wornAt(MonsterVo& mon, int part) {
 
 MonsterVo& adultOf(Keeper& keeper, int64_t id) {
   auto& mon = keeper.monster(id);
-  require(mon.mode == 2, "这只魔物还没有长大。");
+  require(mon.mode == MonsterVo::GROWN, "这只魔物还没有长大。");
   return mon;
 }
 
@@ -102,7 +93,7 @@ void leaveStack(Keeper& keeper, const MonsterVo& mon) {
   for (auto& stack : keeper->stacks) {
     if (stack->monsterId != mon.id) continue;
     stack->monsterId = 0;
-    for (auto& trait : Trait::ALL) (*stack).*trait.fineBreeding = 0;
+    for (auto& gift : GIFTS) (*stack).*gift.bred = 0;
   }
 }
 

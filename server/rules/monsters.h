@@ -1,22 +1,11 @@
 #pragma once
 // How monsters come, grow and go.
-#include <array>
-
-#include "game/tables/monster_row.h"
+#include "game/model/gifts.h"
 #include "server/keeper.h"
 
-// One of the four values that grow, and where each record keeps it.
-struct Trait {
-  const char* name;
-  Thousandths MonsterState::*growth, MonsterState::*potential;
-  double MonsterRow::*least, MonsterRow::*most;
-  int StackVo::*fineBreeding;
-
-  static const std::array<Trait, 4> ALL;
-  static const Trait& named(const std::string& name);  // "atk"; refuses another
-  bool canGrow(const MonsterVo& mon) const { return mon.*growth < Thousandths(mon.table().*most); }
-  void grow(MonsterVo& mon, double shareOfRange) const;
-};
+const Gift& giftNamed(const std::string& name);  // "atk"; refuses another
+bool canGrow(const MonsterVo& mon, const Gift& gift);
+void grow(MonsterVo& mon, const Gift& gift, double shareOfRange);
 
 MonsterVo& hatchIn(Keeper& keeper, StackVo& stack, int type);
 MonsterVo& giveAdult(Keeper& keeper, int type);  // into the first room with space, or the first of all

@@ -98,7 +98,7 @@ Value opponentFor(Keeper& keeper, const std::string& area, int power) {
   for (auto& unit : team["mons"].list()) {
     auto& mon = lineup.emplace_back(make<MonsterVo>(unit["type"].whole()));
     mon->id = int64_t(lineup.size());
-    mon->mode = 2;
+    mon->mode = MonsterVo::GROWN;
     mon->level = unit["level"].whole();
     mon->buildByArea();
   }

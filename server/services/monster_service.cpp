@@ -66,7 +66,7 @@ Value monsterExchange(Keeper& keeper, const Request& request) {
   auto &first = adultOf(keeper, request.id("monsterIdA")), &second = adultOf(keeper, request.id("monsterIdB"));
   require(first.id != second.id && first.type == second.type, "只有两只同种魔物才能交换成长。");
   payMoney(keeper, GameMath::getSwitchMoney(first.star()));
-  for (auto& trait : Trait::ALL) std::swap(first.*trait.growth, second.*trait.growth);
+  for (auto& gift : GIFTS) std::swap(first.*gift.growth, second.*gift.growth);
   first.buildQuality();
   second.buildQuality();
   return {};
@@ -80,15 +80,15 @@ Value monsterLock(Keeper& keeper, const Request& request) {
 // A potion raises one value that can still grow; when none can, it isn't used.
 Value monsterQualification(Keeper& keeper, const Request& request) {
   auto& mon = adultOf(keeper, request.id("monId"));
-  std::vector<const Trait*> open;
-  for (auto& trait : Trait::ALL)
-    if (trait.canGrow(mon)) open.push_back(&trait);
+  std::vector<const Gift*> open;
+  for (auto& gift : GIFTS)
+    if (canGrow(mon, gift)) open.push_back(&gift);
   if (!open.empty()) {
     takeItems(keeper, Table::game_setting["czPotion"].whole(), 1);
-    Random::randomArr(open).front()->grow(mon, houseRule("growth")["potionShare"].num());
+    grow(mon, *Random::randomArr(open).front(), houseRule("growth")["potionShare"].num());
   }
   auto values = Value::object({});
-  for (auto& trait : Trait::ALL) (*values.map())[trait.name] = double(mon.*trait.growth);
+  for (auto& gift : GIFTS) (*values.map())[gift.name] = double(mon.*gift.growth);
   return values;
 }
 

@@ -38,7 +38,7 @@ Value stackAddMonster(Keeper& keeper, const Request& request) {
 // Returns the keeper's experience for it.
 int comeOfAge(Keeper& keeper, const StackVo& stack, MonsterVo& mon) {
   auto& rules = houseRule("growth");
-  for (auto& trait : Trait::ALL) trait.grow(mon, stack.*trait.fineBreeding * rules["fineBreedingShare"].num());
+  for (auto& gift : GIFTS) grow(mon, gift, stack.*gift.bred * rules["fineBreedingShare"].num());
   enterInLibrary(mon);
   ++keeper->history->numFeedMonsters[mon.type];
   countForWeek(keeper, "feedStar" + std::to_string(mon.star()));
@@ -70,7 +70,7 @@ Value stackCheckProcess(Keeper& keeper, const Request&) {
 Value stackSpeedUp(Keeper& keeper, const Request& request) {
   auto& mon = keeper.monster(request.id("monsterId"));
   int num = request.number("num", 1, 1000);
-  require(mon.mode < 2, "这只魔物已经长大了。");
+  require(mon.mode < MonsterVo::GROWN, "这只魔物已经长大了。");
   takeItems(keeper, GameMath::speedItemId(), num);
   mon.timeStart -= int64_t(num) * GameMath::monSpeedItemTime();
   return Value::object({{"startTime", mon.timeStart}});  // in seconds, unlike every other time
@@ -90,12 +90,12 @@ Value stackTransferMonster(Keeper& keeper, const Request& request) {
 Value stackGrowthNumber(Keeper& keeper, const Request& request) {
   auto& stack = keeper.stack(request.id("stackId"));
   auto name = request.text("name");
-  auto& trait = Trait::named(name.substr(0, name.rfind("Num")));
+  auto& gift = giftNamed(name.substr(0, name.rfind("Num")));
   auto& mon = keeper.monster(stack.monsterId);
-  require(mon.mode < 2, "这只魔物已经长大了。");
+  require(mon.mode < MonsterVo::GROWN, "这只魔物已经长大了。");
   require(stack.curJxhNum() < stack.maxJxhNum(), "精细化培育的次数用完了。");
   takeItems(keeper, mon.getJxhItemType(), 1);
-  ++(stack.*trait.fineBreeding);
+  ++(stack.*gift.bred);
   return {};
 }
 

@@ -75,7 +75,10 @@ Value Database::one(const char* sql, Values values) {
   return found;
 }
 
-int64_t Database::newId() { return one("UPDATE ids SET last = last + 1 RETURNING last").big(); }
+int64_t Database::newId() {
+  run("UPDATE ids SET last = last + 1");  // RETURNING would build a table of its own each time
+  return one("SELECT last FROM ids").big();
+}
 
 Database::Transaction::Transaction(Database& database)
     : database_(database), changesBefore_(sqlite3_total_changes64(database.db_)) {

@@ -2,7 +2,7 @@
 // What a lower folder asks a higher one to show. The lower one declares it and calls it:
 //   inline Hook<int> showLevelUp{"level-up"};        showLevelUp(level, done);
 // The screen says in its own source file that it is the one:
-//   static const bool hooked = showLevelUp.shownBy([](int level, const Callback<>& done) { … });
+//   static const bool showLevelUpHooked = showLevelUp.shownBy([](int level, const Callback<>& done) { … });
 // Until Hooks::install(), and while no screen has spoken up, a call is one log line and then `done`: so a whole session
 // plays without a screen.
 #include "runtime/callback.h"

@@ -1,6 +1,6 @@
 #pragma once
 // The classes of one family by id or name: skills, controllers, areas. Each enters itself in its own source file,
-//   static const bool known = Makers<BaseSkill, int>::add<FirePool>(17);
+//   static const bool known17 = Makers<BaseSkill, int>::add<FirePool>(17);
 // so that no list of them has to be kept.
 #include <map>
 #include <vector>

@@ -1,6 +1,6 @@
 #pragma once
 // What the launcher hands over to. Programs are part of the executable and enter themselves by name,
-//   static const bool known = Makers<MainProgram, std::string>::add<GameMain>("game");
+//   static const bool gameKnown = Makers<MainProgram, std::string>::add<GameMain>("game");
 // and a program file only says which of them to start: {"entry": "game"}. So nothing that was downloaded is run.
 #include "framework/makers.h"
 #include "runtime/node.h"

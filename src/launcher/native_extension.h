@@ -1,7 +1,7 @@
 #pragma once
 // A piece of the phone's own code: functions by name, and "status" events that it sends by itself. A build for a phone
 // enters those that it carries, as tests enter their stand-ins:
-//   static const bool known = Makers<NativeExtension, std::string>::add<Publisher>(VokSdk::EXTENSION_ID);
+//   static const bool publisherKnown = Makers<NativeExtension, std::string>::add<Publisher>(VokSdk::EXTENSION_ID);
 #include "framework/makers.h"
 #include "runtime/event.h"
 

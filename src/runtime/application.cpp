@@ -16,7 +16,7 @@
 
 Ref<Application> Application::getIns() { return Singleton::getInstanceOrCreate<Application>(); }
 
-static std::string take(char* fromSdl) {
+static std::string takeText(char* fromSdl) {
   std::string text = fromSdl ? fromSdl : "";
   SDL_free(fromSdl);
   return text;
@@ -24,7 +24,7 @@ static std::string take(char* fromSdl) {
 
 // Packed content lies beside the program, or one folder up, where all builds share it.
 static std::string contentFolder() {
-  auto program = File::at(take(SDL_GetBasePath()));
+  auto program = File::at(takeText(SDL_GetBasePath()));
   auto beside = program.child("content");
   return (beside.exists() ? beside : program.parent().child("content")).systemPath();
 }
@@ -32,7 +32,7 @@ static std::string contentFolder() {
 void Application::start(const Options& options) {
   std::string home = getenv("HOME") ? getenv("HOME") : ".";
   File::root("app", options.content.empty() ? contentFolder() : options.content);
-  auto storage = options.storage.empty() ? take(SDL_GetPrefPath(nullptr, "keeper")) : options.storage;
+  auto storage = options.storage.empty() ? takeText(SDL_GetPrefPath(nullptr, "keeper")) : options.storage;
   StorageLock::take(storage);
   File::root("storage", storage);
   File::root("user", home);

@@ -37,7 +37,7 @@ ArtKey ArtChild::at(int frame) const {
 namespace {
 constexpr uint32_t MAGIC = 0x3154524B;  // "KRT1"; another number with every change of the format
 
-class Writer {
+class ArtWriter {
  public:
   std::string bytes;
   void number(double v) { raw(float(v)); }
@@ -62,9 +62,9 @@ class Writer {
   }
 };
 
-class Reader {
+class ArtReader {
  public:
-  explicit Reader(std::string_view bytes) : left_(bytes) {}
+  explicit ArtReader(std::string_view bytes) : left_(bytes) {}
   void number(double& v) {
     v = double(raw<float>());
     if (!std::isfinite(v)) throw std::runtime_error("a number that is none");
@@ -182,7 +182,7 @@ bool within(double bound, std::initializer_list<double> values) {
 
 // What reading must not trust: steps without their points, frames and masks that don't exist, sizes that would take all
 // memory.
-void check(const Drawing& drawing) {
+void checkArt(const Drawing& drawing) {
   for (auto& o : drawing.outlines) {
     size_t need = 0;
     for (auto step : o.path.steps) {
@@ -198,19 +198,19 @@ void check(const Drawing& drawing) {
   if (!within(FARTHEST, {box.x, box.y, box.width, box.height}))
     throw std::runtime_error("a drawing larger than any screen");
 }
-void check(const ArtText& text) {
+void checkArt(const ArtText& text) {
   constexpr double LARGEST_LETTER = 500, WIDEST_EDGE = 100;
   double size = text.format.size.value_or(1);
   if (size <= 0 || text.edgeWidth < 0 || !within(LARGEST_LETTER, {size, text.format.letterSpacing.value_or(0)}) ||
       !within(WIDEST_EDGE, {text.edgeWidth}) || !within(FARTHEST, {text.width, text.height}))
     throw std::runtime_error("a text of an impossible size");
 }
-void check(const Matrix& m) {
+void checkArt(const Matrix& m) {
   constexpr double LARGEST_SCALE = 200;
   if (!within(LARGEST_SCALE, {m.a, m.b, m.c, m.d}) || !within(FARTHEST, {m.tx, m.ty}))
     throw std::runtime_error("an impossible place or scale");
 }
-void check(const ArtClass& art) {
+void checkArt(const ArtClass& art) {
   if (art.frames < 1 || art.frames > MOST_FRAMES) throw std::runtime_error("an impossible number of frames");
   for (auto& loop : art.loops)
     if (loop.first < 1 || loop.first > art.frames) throw std::runtime_error("a stretch outside the timeline");
@@ -219,14 +219,14 @@ void check(const ArtClass& art) {
     if (child.mask >= int(art.children.size()) || child.mask == int(i))
       throw std::runtime_error("a mask that isn't there");
     if (child.drawing && child.text) throw std::runtime_error("a child of two kinds");
-    check(child.matrix);
+    checkArt(child.matrix);
     for (auto& key : child.keys) {
       if (key.frame < 0 || key.frame > MOST_FRAMES) throw std::runtime_error("a key outside the timeline");
-      check(key.matrix());
+      checkArt(key.matrix());
     }
-    if (child.text) check(*child.text);
-    if (child.drawing) check(*child.drawing);
-    if (child.clip) check(*child.clip);
+    if (child.text) checkArt(*child.text);
+    if (child.drawing) checkArt(*child.drawing);
+    if (child.clip) checkArt(*child.clip);
   }
 }
 }  // namespace
@@ -234,7 +234,7 @@ void check(const ArtClass& art) {
 // The classes come first, one after another; then their table, and where it begins.
 std::string packArt(const NamedArt& classes) {
   std::map<const ArtClass*, PackedArt> written;
-  Writer out, table;
+  ArtWriter out, table;
   out.number(MAGIC);
   table.count(classes.size());
   for (auto& [name, art] : classes) {
@@ -257,11 +257,11 @@ std::vector<PackedArt> listPackedArt(const std::string& package) {
   std::string_view bytes = package;
   uint32_t magic, begin;
   if (bytes.size() < 12) throw std::runtime_error("it is too short");
-  Reader(bytes).number(magic);
-  Reader(bytes.substr(bytes.size() - 4)).number(begin);
+  ArtReader(bytes).number(magic);
+  ArtReader(bytes.substr(bytes.size() - 4)).number(begin);
   if (magic != MAGIC) throw std::runtime_error("it isn't a package of this version");
   if (begin > bytes.size() - 8) throw std::runtime_error("its table lies outside");
-  Reader in(bytes.substr(begin, bytes.size() - 4 - begin));
+  ArtReader in(bytes.substr(begin, bytes.size() - 4 - begin));
   std::vector<PackedArt> all(in.count(0));
   for (auto& one : all) {
     uint32_t from, size;
@@ -276,9 +276,9 @@ std::vector<PackedArt> listPackedArt(const std::string& package) {
 }
 
 Ref<const ArtClass> unpackArt(const std::string& package, const PackedArt& which) {
-  Reader in(std::string_view(package).substr(which.from, which.size));
+  ArtReader in(std::string_view(package).substr(which.from, which.size));
   auto art = std::make_shared<ArtClass>();
   io(in, *art);
-  check(*art);
+  checkArt(*art);
   return art;
 }

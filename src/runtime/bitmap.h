@@ -4,6 +4,7 @@
 #include <vector>
 
 #include "runtime/geometry.h"
+#include "runtime/memory.h"
 #include "runtime/object.h"
 
 class Node;
@@ -13,7 +14,7 @@ struct Pixels {
   static constexpr int MAX_SIDE = 16000;  // larger ones are cut, with a log line
   Pixels(int width, int height);
   int width, height;
-  std::vector<uint32_t> data;
+  std::vector<uint32_t, Zeros<uint32_t>> data;
   uint64_t stamp;  // another value after every change, unique among all buffers
   void changed();  // whoever writes to data calls this
   uint32_t* row(int y) { return data.data() + size_t(y) * size_t(width); }

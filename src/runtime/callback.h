@@ -31,18 +31,45 @@ struct CallbackName {
   Weak<Object> owner;
 };
 
-template <class... A>
-class Callback {
+// All of a callback that doesn't depend on what it is given. Compiled once, since callbacks are made and copied in
+// thousands of places.
+class AnyCallback {
  public:
-  Callback() = default;
-  Callback(CallbackKey key, Weak<Object> owner, std::function<void(A...)> call, bool keep = false)
-      : key_(key), owner_(std::move(owner)), keep_(keep ? owner_.lock() : nullptr), call_(std::move(call)) {}
+  AnyCallback() = default;
+  AnyCallback(const AnyCallback&);
+  AnyCallback(AnyCallback&&) noexcept;  // leaves an empty one
+  AnyCallback& operator=(AnyCallback) noexcept;
+  ~AnyCallback();
+
   const CallbackKey& key() const { return key_; }
   explicit operator bool() const { return alive(); }
   bool alive() const { return key_.method && (!key_.owner || !owner_.expired()); }
+  operator CallbackName() const { return {key_, owner_}; }
+  bool is(const CallbackName& name) const;
+
+ protected:
+  using AnyCall = void (*)();
+  AnyCallback(CallbackName name, const void* object, Ref<const void> bound, bool keep, AnyCall call);
+
+  CallbackKey key_{};  // owner empty: a free function
+  Weak<Object> owner_;
+  Ref<Object> keep_;
+  void* object_ = nullptr;  // the owner as the class of its method
+  Ref<const void> bound_;
+  AnyCall call_ = nullptr;
+};
+
+template <class... A>
+class Callback : public AnyCallback {
+ public:
+  using Call = void (*)(void* object, const void* bound, A&...);
+  Callback() = default;
+  Callback(CallbackName name, const void* object, Ref<const void> bound, bool keep, Call call)
+      : AnyCallback(std::move(name), object, std::move(bound), keep, reinterpret_cast<AnyCall>(call)) {}
   void operator()(A... a) const {
-    auto held = owner_.lock();  // the owner lives at least as long as the call
-    if (key_.method && (!key_.owner || held)) call_(a...);
+    auto held = owner_.lock();  // owner and arguments live at least as long as the call
+    auto bound = bound_;
+    if (key_.method && (!key_.owner || held)) reinterpret_cast<Call>(call_)(object_, bound.get(), a...);
   }
   void guarded(A... a) const {  // a failure is logged and ends this call alone
     try {
@@ -51,17 +78,7 @@ class Callback {
       logFailure(failure);
     }
   }
-  operator CallbackName() const { return {key_, owner_}; }
-  bool is(const CallbackName& name) const {
-    return key_ == name.key && !owner_.owner_before(name.owner) && !name.owner.owner_before(owner_);
-  }
   friend bool operator==(const Callback& a, const Callback& b) { return a.is(b); }
-
- private:
-  CallbackKey key_{};  // owner empty: a free function
-  Weak<Object> owner_;
-  Ref<Object> keep_;
-  std::function<void(A...)> call_;
 };
 
 namespace detail {
@@ -108,25 +125,34 @@ struct On {
 
   template <class... A>
   operator Callback<A...>() const {
+    Ref<const void> stored;
+    if constexpr (sizeof...(Bound) > 0) stored = std::make_shared<const std::tuple<Bound...>>(bound);
+    return {*this, owner, std::move(stored), keep, call<A...>};
+  }
+
+  template <class... A>
+  static void call(void* object, const void* bound, A&... a) {
     using Params = typename Signature<decltype(Method)>::Params;
     constexpr size_t want = std::tuple_size_v<Params> - sizeof...(Bound);
     static_assert(std::tuple_size_v<Params> >= sizeof...(Bound) && want <= sizeof...(A),
                   "the method takes more than the event gives");
-    auto call = [owner = owner, bound = bound](A... a) mutable {
-      auto given = std::forward_as_tuple(a...);
+    [[maybe_unused]] auto first = static_cast<const std::tuple<Bound...>*>(bound);
+    if constexpr (std::tuple_size_v<Params> == 0)  // most are; spares the compiler the rest
+      run(object);
+    else
       [&]<size_t... B, size_t... G>(std::index_sequence<B...>, std::index_sequence<G...>) {
-        if constexpr (std::is_void_v<T>)
-          (void)Method(std::get<B>(bound)...,
-                       fit<std::tuple_element_t<sizeof...(B) + G, Params>>(std::get<G>(given))...);
-        else
-          (void)(owner->*Method)(std::get<B>(bound)...,
-                                 fit<std::tuple_element_t<sizeof...(B) + G, Params>>(std::get<G>(given))...);
+        run(object, std::get<B>(*first)...,
+            fit<std::tuple_element_t<sizeof...(B) + G, Params>>(std::get<G>(std::tie(a...)))...);
       }
-      (std::index_sequence_for<Bound...>{}, std::make_index_sequence<want>{});
-    };
-    CallbackName name = *this;
-    if (!name.key.method) return {};
-    return Callback<A...>(name.key, std::move(name.owner), std::move(call), keep);
+    (std::index_sequence_for<Bound...>{}, std::make_index_sequence<want>{});
+  }
+
+  template <class... P>
+  static void run(void* object, P&&... p) {
+    if constexpr (std::is_void_v<T>)
+      (void)Method(std::forward<P>(p)...);
+    else
+      (void)(static_cast<T*>(object)->*Method)(std::forward<P>(p)...);
   }
 
   operator CallbackName() const {

@@ -14,8 +14,8 @@
 namespace {
 constexpr std::string_view DIGITS = "ABCDEFGHIJKLMNOPQRSTUVWXYZabcdefghijklmnopqrstuvwxyz0123456789+/";
 
-const unsigned char* in(const std::string& bytes) { return reinterpret_cast<const unsigned char*>(bytes.data()); }
-unsigned char* out(std::string& bytes) { return reinterpret_cast<unsigned char*>(bytes.data()); }
+const unsigned char* readable(const std::string& bytes) { return reinterpret_cast<const unsigned char*>(bytes.data()); }
+unsigned char* writable(std::string& bytes) { return reinterpret_cast<unsigned char*>(bytes.data()); }
 }  // namespace
 
 std::string base64(const std::string& bytes) {
@@ -23,7 +23,7 @@ std::string base64(const std::string& bytes) {
   text.reserve((bytes.size() + 2) / 3 * 4);
   for (size_t i = 0; i < bytes.size(); i += 3) {
     uint32_t group = 0;
-    for (size_t j = 0; j < 3; ++j) group = group << 8 | (i + j < bytes.size() ? in(bytes)[i + j] : 0);
+    for (size_t j = 0; j < 3; ++j) group = group << 8 | (i + j < bytes.size() ? readable(bytes)[i + j] : 0);
     for (size_t j = 0; j < 4; ++j) text += i + j > bytes.size() ? '=' : DIGITS[group >> (18 - 6 * j) & 63];
   }
   return text;
@@ -64,7 +64,7 @@ std::optional<std::string> fromBase64(const std::string& text) {
 std::string deflate(const std::string& bytes) {
   std::string packed(compressBound(bytes.size()), 0);
   uLongf size = packed.size();
-  compress(out(packed), &size, in(bytes), bytes.size());
+  compress(writable(packed), &size, readable(bytes), bytes.size());
   packed.resize(size);
   return packed;
 }
@@ -72,14 +72,14 @@ std::string deflate(const std::string& bytes) {
 std::optional<std::string> inflate(const std::string& bytes, size_t limit) {
   z_stream stream{};
   if (bytes.size() > UINT32_MAX || inflateInit(&stream) != Z_OK) return {};
-  stream.next_in = const_cast<unsigned char*>(in(bytes));
+  stream.next_in = const_cast<unsigned char*>(readable(bytes));
   stream.avail_in = uInt(bytes.size());
   std::string result;
   int state = Z_OK;
   while (state == Z_OK && result.size() <= limit) {
     size_t done = result.size(), room = std::clamp<size_t>(done, 4096, 16u << 20);
     result.resize(done + room);
-    stream.next_out = out(result) + done;
+    stream.next_out = writable(result) + done;
     stream.avail_out = uInt(room);
     state = inflate(&stream, Z_NO_FLUSH);
     result.resize(done + room - stream.avail_out);
@@ -112,8 +112,8 @@ struct Cipher {
   ~Cipher() { EVP_CIPHER_CTX_free(context); }
   bool run(const std::string& from, size_t skip, std::string& to, size_t at) {
     int size = 0, rest = 0;
-    return EVP_CipherUpdate(context, out(to) + at, &size, in(from) + skip, int(from.size() - skip)) == 1 &&
-           EVP_CipherFinal_ex(context, out(to) + at + size, &rest) == 1;
+    return EVP_CipherUpdate(context, writable(to) + at, &size, readable(from) + skip, int(from.size() - skip)) == 1 &&
+           EVP_CipherFinal_ex(context, writable(to) + at + size, &rest) == 1;
   }
   EVP_CIPHER_CTX* context = EVP_CIPHER_CTX_new();
 };

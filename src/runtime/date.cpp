@@ -9,7 +9,7 @@
 namespace {
 std::optional<int64_t> zeroOfClock;  // once somebody set the time
 
-DateFields fieldsOf(const std::tm& t) {
+DateFields dateFields(const std::tm& t) {
   return {t.tm_year + 1900, t.tm_mon + 1, t.tm_mday, t.tm_hour, t.tm_min, t.tm_sec, t.tm_wday};
 }
 std::time_t seconds(int64_t ms) { return std::time_t(ms / 1000 - (ms % 1000 < 0)); }
@@ -29,13 +29,13 @@ int64_t nowMs() {
 void setNowMs(int64_t ms) { zeroOfClock = ms - int64_t(Loop::exactMs()); }
 
 int zoneOffsetMinutes(int64_t atMs) { return int(-localTime(atMs).tm_gmtoff / 60); }
-DateFields localDate(int64_t ms) { return fieldsOf(localTime(ms)); }
+DateFields localDate(int64_t ms) { return dateFields(localTime(ms)); }
 
 DateFields utcDate(int64_t ms) {
   std::tm fields{};
   auto at = seconds(ms);
   gmtime_r(&at, &fields);
-  return fieldsOf(fields);
+  return dateFields(fields);
 }
 
 int64_t fromLocalDate(const DateFields& date) {

@@ -3,6 +3,9 @@
 #include <algorithm>
 #include <cmath>
 #include <cstdint>
+#include <numbers>
+
+constexpr double DEGREE = std::numbers::pi / 180;
 
 struct Point {
   double x = 0, y = 0;

@@ -3,7 +3,7 @@
 #include "runtime/mapper.h"
 #include "runtime/text_field.h"
 
-static Ref<TextField> label(IFields& ui, const std::string& name) {
+static Ref<TextField> labelNamed(IFields& ui, const std::string& name) {
   auto map = fieldsOf(ui);
   auto field = map.find("text_" + name);
   return field && field->type->get ? std::dynamic_pointer_cast<TextField>(field->type->get(field->at)) : nullptr;
@@ -13,7 +13,7 @@ void Mapper::mapObjectToTextField(IFields& ui, IFields& obj, const std::vector<s
   auto map = fieldsOf(obj);
   for (auto& name : names) {
     auto field = map.find(name);
-    auto text = label(ui, name);
+    auto text = labelNamed(ui, name);
     if (field && field->type->write && text) text->text(field->type->write(field->at).text());
   }
 }
@@ -22,7 +22,7 @@ void Mapper::mapTextFieldToObject(IFields& obj, IFields& ui, const std::vector<s
   auto map = fieldsOf(obj);
   for (auto& name : names) {
     auto field = map.find(name);
-    auto text = label(ui, name);
+    auto text = labelNamed(ui, name);
     if (!field || !field->type->read || !text) continue;
     Value typed = text->text();
     field->type->read(field->at, type == AS_NUMBER ? Value(typed.num(NAN))

@@ -8,7 +8,6 @@
 #include "runtime/stage.h"
 
 namespace {
-constexpr double DEGREE = std::numbers::pi / 180;
 
 std::vector<Ref<Node>> withAllBelow(const Ref<Node>& node) {
   std::vector<Ref<Node>> all{node};

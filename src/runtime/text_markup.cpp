@@ -3,7 +3,7 @@
 #include "runtime/utf8.h"
 
 namespace {
-struct Tag {
+struct MarkupTag {
   std::string name;
   bool closes = false;
   TextFormat format;
@@ -14,15 +14,15 @@ std::string lower(std::string text) {
   return text;
 }
 
-void readAttribute(Tag& tag, const std::string& key, const std::string& value) {
+void readAttribute(MarkupTag& tag, const std::string& key, const std::string& value) {
   if (key == "color") tag.format.colour = uint32_t(strtoul(value.c_str() + (value[0] == '#'), nullptr, 16)) & 0xFFFFFF;
   if (key == "align") tag.format.align = lower(value);
   if (key == "size")
     if (double size = strtod(value.c_str(), nullptr); size >= 1 && size < 1000) tag.format.size = size;
 }
 
-Tag readTag(const std::string& inside) {
-  Tag tag;
+MarkupTag readTag(const std::string& inside) {
+  MarkupTag tag;
   size_t i = inside[0] == '/';
   tag.closes = i == 1;
   auto word = [&] {
@@ -63,9 +63,9 @@ char32_t readEntity(const std::string& name) {
   return code <= 0x10FFFF && (code < 0xD800 || code > 0xDFFF) ? char32_t(code) : 0;
 }
 
-struct Reader {
+struct MarkupReader {
   MarkedText to;
-  std::vector<Tag> open;
+  std::vector<MarkupTag> open;
   TextFormat format;
   bool breakDue = false;  // a paragraph has ended: what follows stands on a new line
 
@@ -75,7 +75,7 @@ struct Reader {
     to.characters += text;
     to.formats.resize(to.characters.size(), format);
   }
-  void take(const Tag& tag) {
+  void take(const MarkupTag& tag) {
     bool paragraph = tag.name == "p" || tag.name == "center";
     if (tag.name == "br") {
       breakDue = false;
@@ -95,7 +95,7 @@ struct Reader {
 }  // namespace
 
 MarkedText readMarkup(const std::string& html) {
-  Reader reader;
+  MarkupReader reader;
   for (size_t i = 0; i < html.size();) {
     size_t next = std::min(html.find_first_of("<&", i), html.size());
     reader.add(fromUtf8(html.substr(i, next - i)));

@@ -60,7 +60,7 @@ Ref<Node> findBelow(const Container& from, const std::vector<Step>& path, size_t
 
 std::string folder;  // of this run
 
-[[noreturn]] void fail(const std::string& text) { throw std::runtime_error(text); }
+[[noreturn]] void failTour(const std::string& text) { throw std::runtime_error(text); }
 
 std::string names() {
   std::set<std::string> all;
@@ -90,7 +90,7 @@ void describe(const Node& node, const std::string& indent, std::ostream& to) {
 
 void Tour::start() {
   folder = (std::filesystem::temp_directory_path() / "keeper-XXXXXX").string();
-  if (!mkdtemp(folder.data())) fail("can't make a folder for what the program saves: " + folder);
+  if (!mkdtemp(folder.data())) failTour("can't make a folder for what the program saves: " + folder);
   seedRandom(1);
   Application::start({.window = false, .storage = folder});
 }
@@ -118,8 +118,8 @@ Ref<Node> Tour::find(const std::string& path) {
 
 Ref<Node> Tour::need(const std::string& path) {
   auto node = find(path);
-  if (!node) fail("there is no " + path + " among " + names());
-  if (!shows(*node)) fail(path + " is there, but hidden");
+  if (!node) failTour("there is no " + path + " among " + names());
+  if (!shows(*node)) failTour(path + " is there, but hidden");
   return node;
 }
 
@@ -138,7 +138,7 @@ Point Tour::place(const std::string& path) {
       if (inside) return at;
       if (!covering) covering = hit;
     }
-  fail("a tap on " + path + " reaches " + nameOf(*covering) + " instead");
+  failTour("a tap on " + path + " reaches " + nameOf(*covering) + " instead");
 }
 
 std::string Tour::text(const std::string& path) {
@@ -188,7 +188,7 @@ void Tour::until(const std::string& path, double ms) {
 
 void Tour::gone(const std::string& path, double ms) {
   for (double end = Loop::exactMs() + ms; showing(path); Loop::step())
-    if (Loop::exactMs() >= end) fail(path + " is still there");
+    if (Loop::exactMs() >= end) failTour(path + " is still there");
 }
 
 void Tour::tapAt(Point at) {
@@ -226,7 +226,7 @@ void Tour::dragFrom(Point from, double dx, double dy, double ms) {
 void Tour::drag(const std::string& path, double dx, double dy, double ms) { dragFrom(place(path), dx, dy, ms); }
 
 void Tour::type(const std::string& typed) {
-  if (!Stage::getIns()->focus()) fail("nothing is typed into: tap a field first");
+  if (!Stage::getIns()->focus()) failTour("nothing is typed into: tap a field first");
   Input::text(typed);
   Loop::step();
 }

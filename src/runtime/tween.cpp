@@ -2,7 +2,6 @@
 
 #include <algorithm>
 #include <cmath>
-#include <numbers>
 
 #include "runtime/inner_loop.h"
 #include "runtime/log.h"
@@ -10,12 +9,11 @@
 
 namespace {
 constexpr double ROUNDING = 1e-6;  // ms: sixty frames make a second, whatever their sum says
-constexpr double DEGREE = std::numbers::pi / 180;
 
 void* asNode(Object& object) { return dynamic_cast<Node*>(&object); }
 
 template <double Node::*Member>
-To plain(double end) {
+To plainTo(double end) {
   To to;
   to.property = &methodId<Member>;
   to.of = asNode;
@@ -37,17 +35,17 @@ To colourTo(const ColourTransform& end) {
 float between(float from, float to, double ratio) { return ratio == 1 ? to : float(from + (to - from) * ratio); }
 }  // namespace
 
-To To::x(double end) { return plain<&Node::x>(end); }
-To To::y(double end) { return plain<&Node::y>(end); }
-To To::scaleX(double end) { return plain<&Node::scaleX>(end); }
-To To::scaleY(double end) { return plain<&Node::scaleY>(end); }
-To To::rotation(double end) { return plain<&Node::rotation>(end); }
-To To::alpha(double end) { return plain<&Node::alpha>(end); }
+To To::x(double end) { return plainTo<&Node::x>(end); }
+To To::y(double end) { return plainTo<&Node::y>(end); }
+To To::scaleX(double end) { return plainTo<&Node::scaleX>(end); }
+To To::scaleY(double end) { return plainTo<&Node::scaleY>(end); }
+To To::rotation(double end) { return plainTo<&Node::rotation>(end); }
+To To::alpha(double end) { return plainTo<&Node::alpha>(end); }
 To To::width(double end) { return pair<Node, &Node::width, &Node::width>(end); }
 To To::height(double end) { return pair<Node, &Node::height, &Node::height>(end); }
 
 To To::shear(double end) {
-  To to = plain<&Node::skew>(end);
+  To to = plainTo<&Node::skew>(end);
   to.get = [](const void* node) { return static_cast<const Node*>(node)->matrix().c; };
   to.set = [](void* object, double c) {
     auto& node = *static_cast<Node*>(object);

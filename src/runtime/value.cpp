@@ -32,7 +32,7 @@ bool readNumber(const std::string& text, N& number) {
 }
 
 // Builds values straight from the parser's reports.
-class Builder : public nlohmann::json_sax<Json> {
+class JsonBuilder : public nlohmann::json_sax<Json> {
  public:
   Value root;
   size_t errorAt = 0;
@@ -99,7 +99,7 @@ void writeText(const std::string& text, std::string& out) {
   out += plain ? '"' + text + '"' : Json(text).dump(-1, ' ', false, Json::error_handler_t::replace);
 }
 
-struct Writer {
+struct JsonWriter {
   int indent;
   std::string out;
   std::vector<const void*> above;
@@ -206,14 +206,14 @@ Value Value::object(std::initializer_list<std::pair<std::string, Value>> rows) {
 }
 
 Value Value::parse(const std::string& json, const std::string& name) {
-  Builder builder;
+  JsonBuilder builder;
   if (Json::sax_parse(json, &builder)) return std::move(builder.root);
   auto line = std::count(json.begin(), json.begin() + std::ptrdiff_t(std::min(builder.errorAt, json.size())), '\n') + 1;
   logLine(name + ":" + std::to_string(line) + ":", builder.error);
   return {};
 }
 std::string Value::json(int indent) const {
-  Writer writer{indent, {}, {}};
+  JsonWriter writer{indent, {}, {}};
   writer.write(*this);
   return std::move(writer.out);
 }

@@ -27,7 +27,7 @@ namespace {
 constexpr double SKIP_MARGIN = 15;
 constexpr const char* AREA = "fs1";
 
-const bool hooked = showBattleStory.shownBy([](const std::string& script, const Callback<>& done) {
+const bool showBattleStoryHooked = showBattleStory.shownBy([](const std::string& script, const Callback<>& done) {
   StoryPanel::getIns()->startInPlace(script, done, true, false);
 });
 

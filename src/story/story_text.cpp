@@ -20,7 +20,7 @@ constexpr int MONSTER_WIDTH = 340, MONSTER_FLOOR = 604;
 // Grounds that are drawn for the stage; the others are 640 wide and are enlarged to fill it.
 constexpr const char* FULL_GROUNDS[] = {"cg_", "bg_farm", "bg_rain", "bg_hideout"};
 constexpr double GROUND_SCALE = 1.125, GROUND_Y = -71;
-constexpr int COME_MS = 250, DIM_MS = 200, MUSIC_MS = 500, TEXT_DELAY = 30;
+constexpr int COME_MS = 250, DIM_MS = 200, MUSIC_MS = 500, FIRST_TEXT_DELAY = 30;
 constexpr int LINES = 3, LINE_LENGTH = 19, VARIABLE_LENGTH = 5, NAME_LENGTH = 12, ANSWERS = 3;
 const std::set<std::string> MOODS{"calm", "happy", "sad", "angry", "surprised"},
     TAGS{"l", "cm", "r", "show", "hide", "colorEnd", "sizeEnd", "alignEnd", "color=", "size=", "align=", "wait="};
@@ -37,7 +37,7 @@ class Reader {
   explicit Reader(StoryText& story) : story_(story) {
     // Variables outlast a script, so each begins with the usual ones.
     set("gn.dialogClickSkip", 1);
-    set("gn.textDelay", TEXT_DELAY);
+    set("gn.textDelay", FIRST_TEXT_DELAY);
   }
 
   void read(const std::string& line) {

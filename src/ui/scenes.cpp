@@ -10,12 +10,12 @@ static std::map<std::string, void (*)()>& scenes() {
 
 bool addScene(const std::string& name, void (*open)()) { return scenes().emplace(name, open).second; }
 
-static std::string detail;
-const std::string& sceneDetail() { return detail; }
+static std::string openedDetail;
+const std::string& sceneDetail() { return openedDetail; }
 
 void openScene(const std::string& words) {
   auto name = words.substr(0, words.find(' '));
-  detail = words.substr(std::min(name.size() + 1, words.size()));
+  openedDetail = words.substr(std::min(name.size() + 1, words.size()));
   auto scene = scenes().find(name);
   if (scene != scenes().end()) return scene->second();
   std::string known;

@@ -2,7 +2,8 @@
 #include "game/model/monster_vo.h"
 
 namespace {
-const char* const PAIR = R"([{"mid": 1, "team": 1, "x": 200}, {"mid": 2, "x": 400, "moveImmune": true, "hp": 90000}])";
+const char* const SUMMONER_AND_TARGET =
+    R"([{"mid": 1, "team": 1, "x": 200}, {"mid": 2, "x": 400, "moveImmune": true, "hp": 90000}])";
 
 class SummonSkills : public Fight {
  protected:
@@ -16,7 +17,7 @@ class SummonSkills : public Fight {
 }  // namespace
 
 TEST_F(SummonSkills, CopiesShareTheLifeThatIsLeftAndKeepTheirSideInTheBattle) {
-  begin(PAIR);
+  begin(SUMMONER_AND_TARGET);
   wound(unit(1), 600);
   int each = int(400 * para(cast(unit(1), 13), "hp"));
   ASSERT_EQ(summons().size(), 1u);
@@ -94,7 +95,7 @@ TEST_F(SummonSkills, TurretsCountTheirShotsAndSplashAfterTheirBuilderIsGone) {
 }
 
 TEST_F(SummonSkills, ThePlagueEndsAndFreesItsCasterWithOrWithoutEnemies) {
-  begin(PAIR, R"({"winType": [2]})");
+  begin(SUMMONER_AND_TARGET, R"({"winType": [2]})");
   auto& plague = cast(unit(1), 105);
   run(2000);
   ASSERT_EQ(summons().size(), para(plague, "minNum") + 1);
@@ -111,7 +112,7 @@ TEST_F(SummonSkills, ThePlagueEndsAndFreesItsCasterWithOrWithoutEnemies) {
 }
 
 TEST_F(SummonSkills, EggsHatchByTheBattlesClockUnlessBroken) {
-  begin(PAIR);
+  begin(SUMMONER_AND_TARGET);
   auto& laying = cast(unit(2), 48);
   run(1000);
   auto eggs = summons();

@@ -13,14 +13,14 @@
 #include "support/headless.h"
 
 namespace {
-struct Listener : Object {
+struct GateListener : Object {
   std::string log;
   void say(const std::string& what) { log += what; }
   void b() { log += 'b'; }
   void c() { log += 'c'; }
   void askMore() {
-    Oncer::lastRun(on<&Listener::c>(this));
-    Oncer::lastRun(on<&Listener::b>(this));  // already in the queue
+    Oncer::lastRun(on<&GateListener::c>(this));
+    Oncer::lastRun(on<&GateListener::b>(this));  // already in the queue
     throw std::runtime_error("ends alone");
   }
   std::string taken() { return std::exchange(log, {}); }
@@ -29,7 +29,7 @@ struct Listener : Object {
 class Gates : public Headless {
  protected:
   ~Gates() override { MobiTools::platformsString.clear(); }
-  Ref<Listener> l = make<Listener>();
+  Ref<GateListener> l = make<GateListener>();
 };
 }  // namespace
 
@@ -38,15 +38,15 @@ TEST_F(Gates, OncerCountsFrames) {
     EXPECT_TRUE(Oncer::runnable("a"));
     EXPECT_FALSE(Oncer::runnable("a"));
     EXPECT_TRUE(Oncer::runnable("b"));
-    Oncer::firstRun(on<&Listener::b>(l.get()));
-    Oncer::firstRun(on<&Listener::b>(l.get()));
+    Oncer::firstRun(on<&GateListener::b>(l.get()));
+    Oncer::firstRun(on<&GateListener::b>(l.get()));
     EXPECT_EQ(l->taken(), "b");
     Loop::step();
   }
-  Oncer::lastRun(on<&Listener::say>(l.get(), std::string("1")));
-  Oncer::lastRun(on<&Listener::say>(l.get(), std::string("2")));
-  Oncer::lastRun(on<&Listener::b>(l.get()));
-  Oncer::lastRun(on<&Listener::askMore>(l.get()));
+  Oncer::lastRun(on<&GateListener::say>(l.get(), std::string("1")));
+  Oncer::lastRun(on<&GateListener::say>(l.get(), std::string("2")));
+  Oncer::lastRun(on<&GateListener::b>(l.get()));
+  Oncer::lastRun(on<&GateListener::askMore>(l.get()));
   EXPECT_EQ(l->taken(), "");
   Loop::step();
   EXPECT_EQ(l->taken(), "1bc");
@@ -122,10 +122,10 @@ TEST_F(Gates, DeviceNamesItsPlatformAndItsEvents) {
 TEST_F(Gates, BackGoesToTheBusOrToItsOwnHandler) {
   auto tools = MobiTools::getIns();
   tools->startup();
-  tools->onBackFun = on<&Listener::b>(l.get());
+  tools->onBackFun = on<&GateListener::b>(l.get());
   EXPECT_FALSE(Input::keyDown(Keys::BACK)) << "the system's own action is cancelled";
   EXPECT_EQ(l->taken(), "b");
-  GlobalBroadcast::addEventListener("androidBack", on<&Listener::c>(l.get()));
+  GlobalBroadcast::addEventListener("androidBack", on<&GateListener::c>(l.get()));
   Input::keyDown(Keys::BACK);
   EXPECT_EQ(l->taken(), "c");
   tools->onBackTempEnable = false;

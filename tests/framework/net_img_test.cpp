@@ -9,7 +9,7 @@
 #include "support/headless.h"
 
 namespace {
-struct Ears : Object {
+struct LoadEars : Object {
   int heard = 0;
   void hear() { ++heard; }
 };
@@ -25,11 +25,11 @@ class Pictures : public Headless {
   ~Pictures() override { NetImg::globalImgSrcHack = nullptr; }
   template <class T>
   Ref<T> heard(Ref<T> img) {
-    img->addEventListener(Event::COMPLETE, on<&Ears::hear>(ears.get()));
+    img->addEventListener(Event::COMPLETE, on<&LoadEars::hear>(ears.get()));
     return img;
   }
   std::string red;
-  Ref<Ears> ears = make<Ears>();
+  Ref<LoadEars> ears = make<LoadEars>();
 };
 }  // namespace
 

@@ -4,7 +4,7 @@
 #include "support/headless.h"
 
 namespace {
-struct Counter : Object {
+struct EventCounter : Object {
   int count = 0;
   void add() { ++count; }
 };
@@ -35,8 +35,8 @@ TEST_F(VuSpriteTest, DisposeEndsListenersAndDisposableChildren) {
   auto plain = make<Container>();
   top->addChild(child);
   top->addChild(plain);
-  auto counter = make<Counter>();
-  auto count = on<&Counter::add>(counter.get());
+  auto counter = make<EventCounter>();
+  auto count = on<&EventCounter::add>(counter.get());
   top->addEventListener("a", count);
   top->addEventListener("a", count, true);
   top->addEventListener("a", count);

@@ -6,9 +6,9 @@
 #include "support/world.h"
 
 namespace {
-constexpr int BRICK = 7001010, GOLDEN = 7001011;
+constexpr int BRICK_MONSTER = 7001010, GOLDEN = 7001011;
 Ref<MonsterVo> grown(int level = 1) {
-  auto mon = make<MonsterVo>(BRICK);
+  auto mon = make<MonsterVo>(BRICK_MONSTER);
   mon->mode = 2;
   mon->level = level;
   return mon;
@@ -49,7 +49,7 @@ TEST_F(Monster, KnowsTheQuarterOfItsGrowth) {
 }
 
 TEST_F(Monster, GrowsByTheClock) {
-  auto mon = make<MonsterVo>(BRICK);
+  auto mon = make<MonsterVo>(BRICK_MONSTER);
   EXPECT_EQ(mon->checkMode(), 0) << "not started, however late it is";
   mon->timeStart = 1700000000;
   for (auto [second, stage] : {std::pair{99, 0}, {100, 1}, {299, 1}, {300, 2}}) {
@@ -77,14 +77,14 @@ TEST_F(Monster, WearsASkinWhenGrown) {
   EXPECT_EQ(mon->shortName(), "小砖");
 
   EXPECT_EQ(make<SkinVo>(GOLDEN)->getAbilityDes(), "攻击+6<br/>生命+40");
-  auto first = make<SkinVo>(0, BRICK);
+  auto first = make<SkinVo>(0, BRICK_MONSTER);
   EXPECT_EQ(first->getAbilityDes(), "无");
   EXPECT_EQ(first->cgImg(), "data/img/monster/l/7001010_l_0.png");
   EXPECT_EQ(first->cardImg(), "data/img/monster/skincard/skincard_0.png");
 }
 
 TEST_F(Monster, NamesWhatTheKeeperKnows) {
-  auto egg = make<MonsterVo>(1001010), stranger = make<MonsterVo>(BRICK);
+  auto egg = make<MonsterVo>(1001010), stranger = make<MonsterVo>(BRICK_MONSTER);
   EXPECT_EQ(egg->name(), "叶耳的蛋");
   EXPECT_EQ(stranger->name(), "未知蛋");
   EXPECT_EQ(stranger->desName(), "砖团的蛋");

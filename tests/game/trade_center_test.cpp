@@ -13,7 +13,7 @@
 #include "ui/popups/trel_waiting_panel.h"
 
 namespace {
-constexpr int DAY = 86400;
+constexpr int ONE_DAY = 86400;
 
 template <class T>
 struct Catch : Object {
@@ -80,7 +80,7 @@ TEST_F(Trade, TheShopsListsLastADayAndBelongToOneKeeper) {
   logIn("rich");
   EXPECT_TRUE(asksServer());
   EXPECT_EQ(Master->history->shopNum[id.text()], 2);
-  clock(30 * DAY);  // the same day of the next month
+  clock(30 * ONE_DAY);  // the same day of the next month
   EXPECT_TRUE(asksServer());
   EXPECT_EQ(Master->history->shopNum[id.text()], 0);
 }
@@ -92,7 +92,7 @@ TEST_F(Trade, AnExchangeIsBoundedByItsLimitAndByAllOfItsPrice) {
   settle();
   EXPECT_EQ(shop->getExchangeMaxNum("21"), 0);
   EXPECT_EQ(shop->getExchangeMaxNum("4"), 1);
-  clock(DAY);
+  clock(ONE_DAY);
   EXPECT_EQ(shop->getExchangeLeftNum("4"), 3);
   shop->exchangeItem("21", 1);
   settle();

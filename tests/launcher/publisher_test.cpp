@@ -26,9 +26,9 @@ struct Device : NativeExtension {
   }
 };
 using Extensions = Makers<NativeExtension, std::string>;
-const bool known = Extensions::add<StandIn>(VokSdk::EXTENSION_ID) &&
-                   Extensions::add<Device>(VokQelBridge::DEVICE_TOOLKIT) &&
-                   Extensions::add<Device>(VokQelBridge::DEVICE_ID);
+const bool publisherKnown = Extensions::add<StandIn>(VokSdk::EXTENSION_ID) &&
+                            Extensions::add<Device>(VokQelBridge::DEVICE_TOOLKIT) &&
+                            Extensions::add<Device>(VokQelBridge::DEVICE_ID);
 
 struct Ear : Object {
   using Text = const std::string&;

@@ -27,7 +27,7 @@ Value with(Value row, const std::string& key, const Value& value) {
 struct Idle : MainProgram {
   void start() override {}
 };
-const bool known = Makers<MainProgram, std::string>::add<Idle>("idle");
+const bool updateKnown = Makers<MainProgram, std::string>::add<Idle>("idle");
 }  // namespace
 
 TEST_F(Update, WhatCameIsWhatTheGameLoadsAlsoAtTheNextStart) {

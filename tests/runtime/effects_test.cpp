@@ -4,31 +4,31 @@
 #include "runtime/shape.h"
 
 namespace {
-Ref<Bitmap> drawn(const Ref<Node>& node) {
+Ref<Bitmap> drawnWithEffects(const Ref<Node>& node) {
   auto picture = make<Bitmap>(100, 100, true, 0);
   picture->draw(node);
   return picture;
 }
-Ref<Shape> square(double x, double y, double side, uint32_t rgb) {
+Ref<Shape> squareAt(double x, double y, double side, uint32_t rgb) {
   auto shape = make<Shape>();
   shape->fillRect({0, 0, side, side}, rgb);
   shape->x = x, shape->y = y;
   return shape;
 }
-struct Scene {
+struct EffectScene {
   Ref<Container> top = make<Container>(), inner = make<Container>();
-  Ref<Shape> square = ::square(0, 0, 40, 0x3FA7E0);
-  Scene() {
+  Ref<Shape> square = ::squareAt(0, 0, 40, 0x3FA7E0);
+  EffectScene() {
     top->addChild(inner);
     inner->addChild(square);
     inner->x = inner->y = 30;
   }
-  int alpha(int x, int y) const { return int(drawn(top)->pixel(x, y) >> 24); }
+  int alpha(int x, int y) const { return int(drawnWithEffects(top)->pixel(x, y) >> 24); }
 };
 }  // namespace
 
 TEST(Effects, MasksCutByTheirShapeWhereverTheyStand) {
-  Scene s;
+  EffectScene s;
   auto round = make<Shape>();
   round->fillCircle({0, 0}, 20, 0, 0.4);  // half transparent, so that artists see through it
   auto holder = make<Container>();
@@ -37,7 +37,7 @@ TEST(Effects, MasksCutByTheirShapeWhereverTheyStand) {
   holder->x = 50, holder->y = 50;
   s.top->addChild(holder);
   s.inner->mask(round);
-  EXPECT_EQ(drawn(s.top)->pixel(50, 50), 0xFF3FA7E0);
+  EXPECT_EQ(drawnWithEffects(s.top)->pixel(50, 50), 0xFF3FA7E0);
   EXPECT_EQ(s.alpha(50, 35), 255);
   EXPECT_EQ(s.alpha(35, 50), 0) << "10 px wide, 20 high";
   EXPECT_EQ(s.alpha(42, 33), 0) << "its corner is round";
@@ -63,10 +63,10 @@ TEST(Effects, MasksCutByTheirShapeWhereverTheyStand) {
 }
 
 TEST(Effects, FiltersShowWhatTheirNamesSay) {
-  Scene s;
+  EffectScene s;
   auto with = [&](Filter filter) {
     s.inner->filters({filter});
-    return drawn(s.top);
+    return drawnWithEffects(s.top);
   };
   auto glow = with(Glow{.rgb = 0xFF0000, .blurX = 8, .blurY = 8, .strength = 4});
   EXPECT_EQ(glow->pixel(50, 50), 0xFF3FA7E0) << "behind the picture";
@@ -100,16 +100,16 @@ TEST(Effects, FiltersShowWhatTheirNamesSay) {
 }
 
 TEST(Effects, LighteningTakesTheBrighterOfEachColour) {
-  Scene s;
-  auto light = square(50, 50, 40, 0x60C020);
+  EffectScene s;
+  auto light = squareAt(50, 50, 40, 0x60C020);
   light->blend(Blend::LIGHTEN);
   s.top->addChild(light);
-  EXPECT_EQ(drawn(s.top)->pixel(60, 60), 0xFF60C0E0);
-  EXPECT_EQ(drawn(s.top)->pixel(80, 80), 0xFF60C020);
+  EXPECT_EQ(drawnWithEffects(s.top)->pixel(60, 60), 0xFF60C0E0);
+  EXPECT_EQ(drawnWithEffects(s.top)->pixel(80, 80), 0xFF60C020);
 }
 
 TEST(Effects, AreDrawnAgainOnlyWhenTheirContentChanges) {
-  Scene s;
+  EffectScene s;
   s.inner->filters({Glow{}});
   auto stamp = [&] {
     DrawList list;

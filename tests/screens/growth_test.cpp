@@ -4,9 +4,9 @@
 #include "game/centers/goods/bag_center.h"
 #include "game/centers/quests/task_center.h"
 #include "game/model/bag_vo.h"
+#include "game/model/gifts.h"
 #include "game/model/task_vo.h"
 #include "screens/growth/cz_add_panel.h"
-#include "screens/growth/gifts.h"
 #include "screens/growth/growth_switch_panel.h"
 #include "screens/growth/set_skin_panel.h"
 #include "screens/monster/monster_view_panel.h"
@@ -16,7 +16,7 @@
 #include "ui/popups/pop_center.h"
 
 namespace {
-constexpr int SPRIG = 1001010, HAT = 3013010, POTION = 10007, RAINCOAT_TICKET = 10009, WOOL = 31004;
+constexpr int GROWN_SPRIG = 1001010, HAT = 3013010, GROWTH_POTION = 10007, RAINCOAT_TICKET = 10009, WOOL = 31004;
 
 struct Growth : ScreenSession {
   static int held(int type) { return BagCenter::getIns()->getNum(type); }
@@ -145,7 +145,7 @@ TEST_F(Growth, OnlyTwoOfASpeciesSwitchAndOnlyForGold) {
   auto one = ofType(HAT, 1), other = ofType(HAT, 6);
   GrowthSwitchPanel::getIns()->popIn();
   pick("ui_growth1", one);
-  pick("ui_growth2", ofType(SPRIG, 1));
+  pick("ui_growth2", ofType(GROWN_SPRIG, 1));
   EXPECT_TRUE(shows("mc_denile") && !shows("GrowthSwitchPanel/btn_yes"));
   pick("ui_growth2", other);
 
@@ -170,7 +170,7 @@ TEST_F(Growth, APotionShowsBeforeAndAfterAndTheNextCanFollow) {
   make<CzAddPanel>()->popIn();
   pick("ui_growth1", weakest);
   auto before = Tour::text("ui_growth1");
-  int potions = held(POTION);
+  int potions = held(GROWTH_POTION);
   tapTwice({"CzAddPanel/btn_yes"}, "monsterService/monsterQualification");
   Tour::wait(1000);
   auto after = Tour::text("ui_growth2");
@@ -180,7 +180,7 @@ TEST_F(Growth, APotionShowsBeforeAndAfterAndTheNextCanFollow) {
   Tour::wait(1000);
   EXPECT_EQ(Tour::text("ui_growth1"), after);
   tap("CzAddPanel/btn_yes");
-  EXPECT_EQ(held(POTION), potions - 2);
+  EXPECT_EQ(held(GROWTH_POTION), potions - 2);
   expectServerAgrees();
 }
 
@@ -198,7 +198,7 @@ TEST_F(Growth, FineBreedingEndsAtTheProficiencyAndWhenTheEggHatches) {
 }
 
 TEST_F(Growth, ACostumeIsWornOnlyOnceOwnedAndNeverInTheLibrary) {
-  auto mon = ofType(SPRIG, 1);
+  auto mon = ofType(GROWN_SPRIG, 1);
   int hp = mon->hp();
   open(mon, "btn_skin");
   tap("SkinSliderListItem#2");
@@ -223,7 +223,7 @@ TEST_F(Growth, ACostumeIsWornOnlyOnceOwnedAndNeverInTheLibrary) {
 }
 
 TEST_F(Bond, TheRibbonIsOfferedOnlyWhereItCanBeTied) {
-  auto questless = ofType(SPRIG, 1);
+  auto questless = ofType(GROWN_SPRIG, 1);
   questless->feel = questless->maxFeel();
   --mon->feel;
   for (auto [whom, message] : {std::pair(questless, "暂未开放的羁绊"), std::pair(mon, "好感不足")}) {

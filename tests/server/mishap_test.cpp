@@ -52,7 +52,7 @@
 #include "server/service.h"
 
 namespace {
-constexpr int HOUR = 3600;
+constexpr int AN_HOUR = 3600;
 
 class Mishaps : public Player, public testing::WithParamInterface<ServerControl::Mishap> {
  protected:
@@ -179,7 +179,7 @@ void Mishaps::farm() {
   });
   step("stackService/stackGrowthNumber", [&] { stacks()->addQuality(slot()->id, "hp", done(), refused()); });
   step("stackService/stackSpeedUp", [&] { stacks()->speedEgg(slot()->monsterId, 2, done(), refused()); });
-  server().advance(2 * HOUR);
+  server().advance(2 * AN_HOUR);
   step(
       "stackService/stackCheckProcess", [&] { Tour::wait(11'000); }, NOTHING);  // it asks by itself, and again
   step("roomService/roomCreateByMoney", [&] { rooms()->buyRoom(done(), refused()); });
@@ -337,7 +337,7 @@ void Mishaps::outings() {
   step("exploreService/start", [&] { explore()->startExplore(team(), travellers, "1", done(), refused()); });
   step("exploreService/cancelExplore", [&] { explore()->cancelExplore(team(), done(), refused()); });
   undisturbed([&] { explore()->startExplore(team(), travellers, "1", done()); });
-  clock(2 * HOUR);
+  clock(2 * AN_HOUR);
   step("exploreService/finish", [&] { explore()->finishExplore(team(), done(), refused()); });
   listBosses();
   step("worldBossService/getBossRewardByDamage", [&] { bosses()->getBossReward("1001", done(), refused()); });
@@ -390,7 +390,7 @@ void Mishaps::rewards() {
       for (int fights = 0; fights < 20 && !task->stepVo->isStatusComplete(); ++fights) winStage("0102");
       if (playStep(task->typeId)) playStep(task->typeId);
     }
-    if (day == 0) clock(8 * HOUR), TaskCenter::getIns()->autoCheckResetLoopTask(), Tour::wait(1000);
+    if (day == 0) clock(8 * AN_HOUR), TaskCenter::getIns()->autoCheckResetLoopTask(), Tour::wait(1000);
   }
   step("weekActivityService/queryWeekActivityInfo", [&] { acti()->weekTaskInfo(done(), refused()); });
   step("weekActivityService/getWeekActivityReward", [&] { acti()->weekTaskFinish(done(), refused()); });

@@ -12,7 +12,8 @@ class TaskVo;
 template <class... A, class F>
 Callback<A...> calling(F function) {
   static char name;
-  return {{&name, nullptr}, {}, function};
+  auto call = [](void*, const void* kept, A&... a) { (*static_cast<const F*>(kept))(a...); };
+  return {{{&name, nullptr}, {}}, nullptr, std::make_shared<const F>(function), false, call};
 }
 
 class Player : public Session {

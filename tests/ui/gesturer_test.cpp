@@ -4,7 +4,7 @@
 #include "support/headless.h"
 
 namespace {
-struct Ear : Object {
+struct GestureEar : Object {
   std::string heard;
   Gesturer* from = nullptr;
   void hear(Event& e) { heard += e.type + " "; }
@@ -20,14 +20,14 @@ class GesturerTest : public Headless {
     ear->from = gesturer.get();
     for (auto type : {Gesturer::SLIDE_LEFT, Gesturer::SLIDE_RIGHT, Gesturer::SLIDE_UP, Gesturer::SLIDE_DOWN,
                       Gesturer::TAP_OVER, Gesturer::LONG_PRESS, Gesturer::DRAG})
-      gesturer->addEventListener(type, on<&Ear::hear>(ear.get()));
+      gesturer->addEventListener(type, on<&GestureEar::hear>(ear.get()));
   }
   std::string drag(double dx, double dy, double ms) {
     Tour::dragFrom({300, 600}, dx, dy, ms);
     return std::exchange(ear->heard, {});
   }
   Ref<Gesturer> gesturer;
-  Ref<Ear> ear = make<Ear>();
+  Ref<GestureEar> ear = make<GestureEar>();
 };
 }  // namespace
 
@@ -45,7 +45,7 @@ TEST_F(GesturerTest, TellsSlidesFromSlowMovesAndLongPresses) {
 }
 
 TEST_F(GesturerTest, ATapAfterADragSeesTheDrag) {
-  stage->addEventListener(PointerEvent::CLICK, on<&Ear::tap>(ear.get()));
+  stage->addEventListener(PointerEvent::CLICK, on<&GestureEar::tap>(ear.get()));
   EXPECT_EQ(drag(26, 0, 100), "drag tapover dragged ");
   EXPECT_FALSE(gesturer->draging) << "over in the next frame";
   EXPECT_EQ(drag(24, 0, 100), "tapover tapped ");

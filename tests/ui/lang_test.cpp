@@ -37,7 +37,7 @@ TEST(Lang, ShowsTheTableUnlessBothLanguagesAreTheSame) {
 }
 
 namespace {
-struct Heard : Object {
+struct LangHeard : Object {
   std::string all;
   void loaded() { all += "loaded "; }
   void failed() { all += "failed "; }
@@ -46,9 +46,10 @@ struct Heard : Object {
 
 using LangFile = Headless;
 TEST_F(LangFile, FillsTheTableOrLeavesIt) {
-  auto heard = make<Heard>();
+  auto heard = make<LangHeard>();
   auto load = [&](const std::string& name) {
-    LangLoader::getInstance()->loadConfig(name, on<&Heard::loaded>(heard.get()), on<&Heard::failed>(heard.get()));
+    LangLoader::getInstance()->loadConfig(name, on<&LangHeard::loaded>(heard.get()),
+                                          on<&LangHeard::failed>(heard.get()));
     Loop::stepFor(100);
   };
   File::resolve("storage:/lang.xml").write(R"(<langs><lang chs="牧场" cht="牧場"/></langs>)");

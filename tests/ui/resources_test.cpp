@@ -24,7 +24,7 @@
 #include "ui/texts/para_center.h"
 
 namespace {
-struct Heard : Object {
+struct LoadHeard : Object {
   std::string what;
   std::vector<double> shares;
   Weak<ResourceLoader> loader;
@@ -56,12 +56,13 @@ class Resources : public Headless {
   }
   std::string loadTeam(const std::string& team) {
     heard->what.clear();
-    heard->loader = LoaderCenter::getIns()->loadTeam(
-        team, on<&Heard::complete>(heard.get()), on<&Heard::progressed>(heard.get()), on<&Heard::failed>(heard.get()));
+    heard->loader =
+        LoaderCenter::getIns()->loadTeam(team, on<&LoadHeard::complete>(heard.get()),
+                                         on<&LoadHeard::progressed>(heard.get()), on<&LoadHeard::failed>(heard.get()));
     EXPECT_TRUE(waitUntil([&] { return !heard->what.empty(); }));
     return heard->what;
   }
-  Ref<Heard> heard = make<Heard>();
+  Ref<LoadHeard> heard = make<LoadHeard>();
   std::string log;
 };
 }  // namespace
@@ -154,13 +155,13 @@ TEST_F(Resources, TheStartListShowsHowFarItIs) {
   file("a.txt", "a");
   StageDriver::startup(stage);
   auto layer = make<Container>();
-  LoaderCenter::getIns()->loadWhenStart(on<&Heard::complete>(heard.get()), {}, {}, layer);
+  LoaderCenter::getIns()->loadWhenStart(on<&LoadHeard::complete>(heard.get()), {}, {}, layer);
   ASSERT_EQ(layer->childCount(), 1);
   auto text = std::dynamic_pointer_cast<TextField>(layer->childAt(0));
   EXPECT_TRUE(waitUntil([&] { return text->text() == "资源b.txt加载失败!"; })) << text->text();
   EXPECT_EQ(heard->what, "");
   file("b.txt", "b");
-  LoaderCenter::getIns()->loadWhenStart(on<&Heard::complete>(heard.get()), {}, {}, layer);
+  LoaderCenter::getIns()->loadWhenStart(on<&LoadHeard::complete>(heard.get()), {}, {}, layer);
   EXPECT_TRUE(waitUntil([&] { return !heard->what.empty(); }));
   EXPECT_EQ(layer->childCount(), 0);
 }
@@ -220,7 +221,7 @@ TEST_F(Resources, TheGamesOwnContentLoads) {
   RM::globalSrcHack = {};
   ASSERT_TRUE(startResources());
   EXPECT_EQ(Saver::GLOBAL_SITE, "keeper");
-  LoaderCenter::getIns()->loadWhenStart(on<&Heard::complete>(heard.get()), on<&Heard::progressed>(heard.get()));
+  LoaderCenter::getIns()->loadWhenStart(on<&LoadHeard::complete>(heard.get()), on<&LoadHeard::progressed>(heard.get()));
   EXPECT_TRUE(waitUntil([&] { return heard->what == "complete "; }));
   EXPECT_TRUE(Art::has("skin.YesNoPanelUI"));
   heard->shares.clear();

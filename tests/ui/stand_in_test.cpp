@@ -6,7 +6,7 @@
 #include "ui/controls/vu_slider_list.h"
 
 namespace {
-struct Cell : VuListItem {
+struct StandInCell : VuListItem {
   Ref<TextField> text_name;
   FIELDS(VuListItem, text_name)
   void onData(const Value& row) override { text_name->text(row.text()); }
@@ -24,7 +24,7 @@ TEST_F(StandIn, AScreenWithoutADrawingHasItsListsAndTheirCells) {
   auto ui = make<UndrawnUI>("ui.NotDrawn");
   stage->addChild(ui);
   EXPECT_GT(ui->list_gliding->mc_mask->width(), 0);
-  ui->list_paged->itemClass<Cell>();
+  ui->list_paged->itemClass<StandInCell>();
   ui->ui_pages->list(ui->list_paged);
   ui->list_paged->setDatas(Value::List{"a", "b", "c", "d"});
   Tour::tap("ui_pages/btn_next");

@@ -6,7 +6,7 @@
 #include "support/headless.h"
 
 namespace {
-Ref<Container> box(const Ref<Container>& parent, double x, double y, double width, double height) {
+Ref<Container> boxIn(const Ref<Container>& parent, double x, double y, double width, double height) {
   auto node = make<Container>();
   auto shape = make<Shape>();
   shape->fillRect({0, 0, width, height}, 0);
@@ -24,14 +24,14 @@ class Tips : public Headless {
     StageDriver::autoScaleMode();
     driver->startup(TipDirectionType::RIGHT_DOWN, tips);
     stage->addChild(tips);
-    box(tip, 0, 0, 40, 30);
+    boxIn(tip, 0, 0, 40, 30);
     MobiTools::platformsString = "pc";
   }
   ~Tips() override { MobiTools::platformsString.clear(); }
   void pointAt(double x, double y) { Input::pointerMove({x, y}, Input::MOUSE); }
   Point place() const { return {tip->x, tip->y}; }
 
-  Ref<Container> tips = make<Container>(), target = box(stage, 100, 200, 80, 60);
+  Ref<Container> tips = make<Container>(), target = boxIn(stage, 100, 200, 80, 60);
   Ref<BaseTip> tip = make<BaseTip>();
   Ref<TipDriver> driver = TipDriver::getInstance();
 };
@@ -81,7 +81,7 @@ TEST_F(Tips, StandBesideTheirTargetInsideTheStage) {
 }
 
 TEST_F(Tips, EndWithTheirTarget) {
-  auto other = box(stage, 300, 200, 80, 60);
+  auto other = boxIn(stage, 300, 200, 80, 60);
   driver->regist(target, tip, "one", 0, false, true, 0);
   driver->regist(other, tip, "two", 0, false, true, 0);
   pointAt(110, 210);

@@ -51,19 +51,19 @@ Ref<T> add(const Ref<Container>& to, const char* name, double x = 0, double rota
   return node;
 }
 
-struct Art {
+struct SkinArt {
   Ref<Container> parent = make<Container>();
   Ref<Clip> clip = add(parent, "panel", 9), above = add(parent, "above");
   Ref<Clip> yes = add(clip, "btn_yes", 10, 30), no = add(clip, "btn_no", 20);
   Ref<TextField> label = add<TextField>(yes, "text_text"), title = add<TextField>(clip, "text_title"),
                  typed = add<TextField>(clip, "text_name"), wrong = add<TextField>(clip, "mc_wrong");
   Ref<Clip> face = add(clip, "img_face", 50);
-  Art() { typed->input = true; }
+  SkinArt() { typed->input = true; }
 };
 }  // namespace
 
 TEST(UIComponent, BindsItsFieldsToTheArtsChildren) {
-  Art art;
+  SkinArt art;
   order.clear();
   auto ui = make<PanelUI>(art.clip);
   EXPECT_EQ(order, "LbP") << "children first, the field's own class unless the component asks for another";
@@ -93,7 +93,7 @@ TEST(UIComponent, BindsItsFieldsToTheArtsChildren) {
 }
 
 TEST(UIComponent, TakesAnotherSkin) {
-  Art first, second;
+  SkinArt first, second;
   second.yes->x = 77;
   auto ui = make<PanelUI>();
   EXPECT_FALSE(ui->btn_yes);

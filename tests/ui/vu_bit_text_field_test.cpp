@@ -3,12 +3,12 @@
 #include <gtest/gtest.h>
 
 namespace {
-struct Label {
+struct BitLabel {
   Ref<Container> art = make<Container>();
   Ref<TextField> field = make<TextField>();
   Ref<VuBitTextField> control;
 
-  explicit Label(double glow = 0) {
+  explicit BitLabel(double glow = 0) {
     field->baseFormat({.size = 20});
     field->text("火");
     field->name = "text_name";
@@ -33,7 +33,7 @@ struct Label {
 }  // namespace
 
 TEST(VuBitTextField, StandsWhereTheFieldStoodWithAMargin) {
-  Label plain;
+  BitLabel plain;
   auto before = plain.seen();
   EXPECT_EQ(plain.art->childIndex(plain.control.get()), 1);
   EXPECT_EQ(plain.control->name, "text_name");
@@ -43,13 +43,13 @@ TEST(VuBitTextField, StandsWhereTheFieldStoodWithAMargin) {
   EXPECT_GE(before.first, 52);
   EXPECT_LE(before.second, 72);
 
-  Label glowing(6);
+  BitLabel glowing(6);
   EXPECT_EQ((Point{glowing.control->x, glowing.control->y}), (Point{44, 24}));
   EXPECT_EQ((Point{glowing.control->width(), glowing.control->height()}), (Point{112, 48}));
 }
 
 TEST(VuBitTextField, KeepsPicturesOfItsTextsIfWanted) {
-  Label label;
+  BitLabel label;
   label.control->text("火火");
   auto live = label.seen();
   label.control->mapMode = true;
@@ -66,7 +66,7 @@ TEST(VuBitTextField, KeepsPicturesOfItsTextsIfWanted) {
 }
 
 TEST(VuBitTextField, SqueezesWhatIsTooLong) {
-  Label label;
+  BitLabel label;
   label.control->scaleMode = true;
   label.control->text("火火火火");
   auto whole = label.seen();

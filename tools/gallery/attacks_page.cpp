@@ -72,5 +72,5 @@ class AttacksUI : public UIComponent {
 
 void showAttacks() { AppLayer::app()->LAYER_MAIN->addChild(make<AttacksUI>()); }
 
-const bool known = addScene("attacks", [] { startWithTables(on<&showAttacks>()); });
+const bool attacksKnown = addScene("attacks", [] { startWithTables(on<&showAttacks>()); });
 }  // namespace

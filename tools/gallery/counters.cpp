@@ -4,6 +4,6 @@
 #include "screens/shop/shop_list_panel.h"
 #include "ui/scenes.h"
 
-static const bool known = addScene("gacha", [] { GachaPanel::popInGacha(sceneDetail()); }) &&
-                          addScene("gifts", [] { ActiCenter::getIns()->autoPopActivity(); }) &&
-                          addScene("stall", [] { ShopListPanel::showWithTeam(sceneDetail()); });
+static const bool gachaKnown = addScene("gacha", [] { GachaPanel::popInGacha(sceneDetail()); }) &&
+                               addScene("gifts", [] { ActiCenter::getIns()->autoPopActivity(); }) &&
+                               addScene("stall", [] { ShopListPanel::showWithTeam(sceneDetail()); });

@@ -17,7 +17,7 @@ class Sparrer : public Fighter {
  public:
   Sparrer(int type, double place) {
     vo = make<MonsterVo>(type);
-    vo->mode = 2;
+    vo->mode = MonsterVo::GROWN;
     x = place;
     oscale = OSCALE;
   }

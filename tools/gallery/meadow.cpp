@@ -127,7 +127,7 @@ class Meadow : public VuSprite {
   // What the centres would tell after the server's word.
   void growUp() {
     auto mon = nest_->getMon();
-    if (mon->mode < 2) {
+    if (mon->mode < MonsterVo::GROWN) {
       mon->preMode = mon->mode++;
       GlobalBroadcast::dispatchEvent(QELEvent(QELEvent::MONSTER_MODE_CHANGE, mon));
       return;

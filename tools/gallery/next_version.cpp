@@ -36,4 +36,4 @@ void open() {
 }
 }  // namespace
 
-static const bool known = addScene("update", open);
+static const bool updateKnown = addScene("update", open);

@@ -3,7 +3,7 @@
 #include "screens/farm/store_ground_panel.h"
 #include "ui/scenes.h"
 
-static const bool known = addScene("ranch", [] {
+static const bool ranchKnown = addScene("ranch", [] {
   FarmGrounds::getIns()->firstIn = false;  // without the gifts that greet a login
   StoreGroundPanel::getIns()->popIn();
 });

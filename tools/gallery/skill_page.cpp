@@ -133,5 +133,5 @@ void showSkill() {
   page->read(sceneDetail());
 }
 
-const bool known = addScene("skill", [] { shown.expired() ? startWithTables(on<&showSkill>()) : showSkill(); });
+const bool skillKnown = addScene("skill", [] { shown.expired() ? startWithTables(on<&showSkill>()) : showSkill(); });
 }  // namespace

@@ -16,13 +16,13 @@ constexpr int PAUSE = 1000;  // ms between two rounds
 void playStory();
 void playAgain() { Caller::delayCall(on<&playStory>(), PAUSE); }
 
-void answer(VuEvent& event) {  // no screen opens here, so the script needn't wait for one
+void answerStory(VuEvent& event) {  // no screen opens here, so the script needn't wait for one
   logLine("【story】 event", event.data.text());
   StoryPanel::getIns()->continuePlay();
 }
 
 void playStory() {
-  StoryPanel::getIns()->addEventListener(VuEvent::FEN_EVENT, on<&answer>());
+  StoryPanel::getIns()->addEventListener(VuEvent::FEN_EVENT, on<&answerStory>());
   StoryPanel::getIns()->start(sceneDetail().empty() ? "sys_guide_1" : sceneDetail(), on<&playAgain>());
 }
 
@@ -36,5 +36,5 @@ void openStory() {
   LoaderCenter::getIns()->loadTeam("secondload", on<&playStory>());
 }
 
-const bool known = addScene("story", openStory);
+const bool storyKnown = addScene("story", openStory);
 }  // namespace

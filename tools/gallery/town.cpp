@@ -4,7 +4,7 @@
 #include "ui/popups/pop_center.h"
 #include "ui/scenes.h"
 
-static const bool known = addScene("town", [] {
+static const bool townKnown = addScene("town", [] {
   PopCenter::getIns()->closeAll(true);
   MasterCenter::getIns()->goCity(Value(sceneDetail()).whole(1));
   CityPanel::getIns()->popIn();

@@ -5,7 +5,7 @@
 #include "runtime/value.h"
 
 namespace {
-const std::string FOLDER = "data/img/monster/";
+const std::string MONSTER_FOLDER = "data/img/monster/";
 
 // The poses of a monster, by the keys that the game puts into the names of its pictures.
 constexpr std::pair<const char*, const char*> POSES[] = {{"egg", "0"},     {"young", "1"}, {"young-walk", "1m"},
@@ -29,7 +29,8 @@ void drawSpecies(const std::string& type, const Ref<Clip>& clip, Packer::Files& 
     holder->addChild(clip);
     Rect box = holder->bounds(holder.get());
     double left = std::floor(box.x), top = std::floor(box.y);
-    files[FOLDER + file] = pictureOf(holder, {left, top, std::ceil(box.right()) - left, std::ceil(box.bottom()) - top});
+    files[MONSTER_FOLDER + file] =
+        pictureOf(holder, {left, top, std::ceil(box.right()) - left, std::ceil(box.bottom()) - top});
     (*places)[key] = Value::object({{"x", int(left)}, {"y", int(top)}});
   };
   auto worn = std::make_shared<Value::Map>();  // by slot, then by pose
@@ -57,7 +58,7 @@ void drawSpecies(const std::string& type, const Ref<Clip>& clip, Packer::Files& 
   (*places)["c"] = Value::object({{"x", int(std::max(94 - face.x - face.width / 2, 17 - face.x))},
                                   {"y", int(std::clamp(15 - face.y, 160.0, 165.0))}});
   double side = std::max(face.width, face.height) + 4;
-  files[FOLDER + "a/" + type + "_a_0.png"] =
+  files[MONSTER_FOLDER + "a/" + type + "_a_0.png"] =
       pictureOf(clip, {face.x - (side - face.width) / 2, face.y - (side - face.height) / 2, side, side});
   files[MONSTER_PLACES + type + ".json"] =
       Value::object({{"imgFix", Value(places)}, {"ornamentFix", Value(worn)}}).json();

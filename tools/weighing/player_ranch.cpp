@@ -121,12 +121,12 @@ void Player::feedSpares() {
 
 void Player::raisePotential(const MonsterVo& mon) {
   if (PotentialCenter::levelUpNeeds(mon).empty()) return;
-  auto raiseOne = [&](const Trait& trait) {
-    return !ask("monsterService/monsterPotentialUpgrade", {{"monId", mon.id}, {"monsterAttr", trait.name}}).none();
+  auto raiseOne = [&](const Gift& gift) {
+    return !ask("monsterService/monsterPotentialUpgrade", {{"monId", mon.id}, {"monsterAttr", gift.name}}).none();
   };
   int stone = Table::potential_info["potentialElementItem"][mon.element()].whole();
   do obtain(stone, PotentialCenter::getAddPotentialCostNum());
-  while (std::ranges::any_of(Trait::ALL, raiseOne));
+  while (std::ranges::any_of(GIFTS, raiseOne));
   bool ready = true;
   for (auto& need : PotentialCenter::levelUpNeeds(mon)) ready &= obtain(need["type"].whole(), need["num"].whole());
   if (ready) ask("monsterService/monsterPotentialLevelUpgrade", {{"monId", mon.id}});

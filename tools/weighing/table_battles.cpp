@@ -9,7 +9,7 @@
 #include "runtime/random.h"
 
 namespace {
-constexpr auto TEAM = "teamA";
+constexpr auto FIGHTING_TEAM = "teamA";
 
 struct Usual {
   int fromLevel;    // of the monsters
@@ -36,14 +36,14 @@ void enterUsualKeeper(int level) {
   Game::master = make<MasterVo>();
   Master->level = usual.keeperLevel;
   auto team = Master->teams.emplace_back(make<TeamVo>());
-  team->teamName = TEAM;
+  team->teamName = FIGHTING_TEAM;
   team->teamType = TeamType::BATTLE_TEAM;
   for (int type : speciesOf(usual.stars)) {
     auto mon = Master->monsters.emplace_back(make<MonsterVo>(type));
     mon->buildByArea();
     mon->buildSkill();
     mon->id = int64_t(Master->monsters.size());
-    mon->mode = 2;
+    mon->mode = MonsterVo::GROWN;
     mon->level = level;
     mon->process = MonsterProcess::IN_ROOM;
     team->monsters.push_back(mon->id);
@@ -71,5 +71,5 @@ int TableBattle::level() const { return std::max(record["teams"][0]["mons"][0]["
 Ref<BattleVo> TableBattle::assemble(uint64_t seed) const {
   seedRandom(seed);
   enterUsualKeeper(level());
-  return BattleCenter::assemble(record, TEAM);
+  return BattleCenter::assemble(record, FIGHTING_TEAM);
 }

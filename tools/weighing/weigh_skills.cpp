@@ -93,7 +93,7 @@ Result resultOf(int skill, int bearer, int fights) {
   return result;
 }
 
-Finding weigh(int skill, int fights) {
+Finding weighSkill(int skill, int fights) {
   static std::map<int, double> evenWithout;  // by bearer
   Finding finding;
   Game::master = make<MasterVo>();
@@ -118,6 +118,7 @@ Finding weigh(int skill, int fights) {
 Jobs weighSkills(const Wishes& wishes) {
   Jobs jobs;
   for (auto& [id, row] : Table::monster_skill)
-    if (wishes.wants(id)) jobs.push_back([skill = Value(id).whole(), wishes] { return weigh(skill, wishes.fights); });
+    if (wishes.wants(id))
+      jobs.push_back([skill = Value(id).whole(), wishes] { return weighSkill(skill, wishes.fights); });
   return jobs;
 }

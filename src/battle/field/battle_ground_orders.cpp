@@ -10,9 +10,7 @@
 #include "runtime/tween.h"
 #include "ui/io/saver.h"
 
-namespace {
-constexpr int PLAYER = BattleTeamVo::PLAYER;
-}
+namespace {}
 
 void BattleGround::someOneUseSkill(BaseSkill& skill) {
   if (stop) return;
@@ -21,7 +19,7 @@ void BattleGround::someOneUseSkill(BaseSkill& skill) {
     castShow_->add(refTo(&skill));
   else
     skill.start();
-  if (skill.mon->team() == PLAYER) tell(&BattleHud::updateApInfo);
+  if (skill.mon->team() == BattleTeamVo::PLAYER) tell(&BattleHud::updateApInfo);
 }
 
 bool BattleGround::useSkill(BaseSkill& skill) {
@@ -33,7 +31,7 @@ bool BattleGround::useSkill(BaseSkill& skill) {
     caster.teamVo->ap -= skill.cost();
     skill.activity();
   }
-  if (caster.team() == PLAYER) {
+  if (caster.team() == BattleTeamVo::PLAYER) {
     tell(&BattleHud::updateApInfo);
     tell(&BattleHud::apAsked, paid);
   }

@@ -14,16 +14,14 @@
 #include "ui/texts/lang.h"
 
 namespace {
-constexpr int PLAYER = BattleTeamVo::PLAYER, ENEMY = BattleTeamVo::ENEMY;
 constexpr int WAVE_DELAY = 700, END_DELAY = 1000;  // ms after a death
-constexpr int GROWN = 2;
 constexpr double WALK_IN_SPEED = 10;
 constexpr std::string_view BESIDE_UNIT = "mon_";
 }  // namespace
 
 BattleSide& BattleGround::side(int team) {
   if (!vo->getTeam(team)) {
-    auto enemy = vo->getTeam(ENEMY);
+    auto enemy = vo->getTeam(BattleTeamVo::ENEMY);
     auto fresh = enemy ? enemy->cloneEmptyTeam() : make<BattleTeamVo>();
     fresh->team = team;
     vo->addTeam(fresh);
@@ -91,7 +89,7 @@ void BattleGround::setMonToPoint(BattleMon* mon, std::string pointname) {
       mon->moveTo(other->x, other->y);
       return mon->faceTo(-other->curFaceto());
     }
-    pointname = mon->team() == PLAYER ? "point_team1_wait1" : "point_team2_wait1";
+    pointname = mon->team() == BattleTeamVo::PLAYER ? "point_team1_wait1" : "point_team2_wait1";
   }
   auto& point = vo->mapPoints[pointname];
   if (point.none()) {
@@ -116,7 +114,8 @@ void BattleGround::addMonster(BattleMon* mon, bool autoMid, bool isSummonMonster
   side(record.team).monJoin(mon);
   monsters.push_back(mon);
   walkIn(*mon);
-  if (record.team == PLAYER && !record.controlImmune && !record.isObject) tell(&BattleHud::updateStageMonList);
+  if (record.team == BattleTeamVo::PLAYER && !record.controlImmune && !record.isObject)
+    tell(&BattleHud::updateStageMonList);
   mon->startController();
   bool fliesIn = mon->canFly() && !isSummonMonster && !record.isObject;
   mon->leg->startWithAction(record.joinAction != "auto" ? record.joinAction : fliesIn ? "flyDown" : "none");
@@ -130,7 +129,7 @@ void BattleGround::recoverAp(BattleMon& mon) {
   mon.monVo->apRecovery = false;
   auto& team = *mon.teamVo;
   team.ap = std::min(toInt(team.ap + team.apMax * Table::game_setting["addApByJoinMon"].num()), team.apMax);
-  if (mon.team() != PLAYER) return;
+  if (mon.team() != BattleTeamVo::PLAYER) return;
   tell(&BattleHud::updateApInfo);
   tell(&BattleHud::apRecovered);
 }
@@ -175,12 +174,13 @@ void BattleGround::monsterDead(BattleMon& mon) {
   if (own.numOnStage == 1) own.stageMons.front()->showFace(Face::UNEASY);
   checkWave();
 
-  if (record.team != PLAYER && !record.isObject && record.mode == GROWN) ++battleRecords.killMons[record.type];
+  if (record.team != BattleTeamVo::PLAYER && !record.isObject && record.mode == MonsterVo::GROWN)
+    ++battleRecords.killMons[record.type];
   if (record.bossPoint > 0) addBossPoints(record.bossPoint);
-  if (record.team == PLAYER) {
+  if (record.team == BattleTeamVo::PLAYER) {
     tell(&BattleHud::updateStageMonList);
     InnerLoop::Outside outside;
-    if (record.mode == GROWN) GameSound::playMonVoice(record.type, "dead", true, true);
+    if (record.mode == MonsterVo::GROWN) GameSound::playMonVoice(record.type, "dead", true, true);
   }
   Caller::stopCall(on<&BattleGround::checkGameOver>(this));
   Caller::delayCall(on<&BattleGround::checkGameOver>(this), END_DELAY);
@@ -210,22 +210,22 @@ void BattleGround::processWave(BattleSide* ofSide) {
 }
 
 int BattleGround::winner() {
-  if (battleTime.leftTime() <= 0) return vo->winsBy(WinType::HOLD_OUT) ? PLAYER : ENEMY;
+  if (battleTime.leftTime() <= 0) return vo->winsBy(WinType::HOLD_OUT) ? BattleTeamVo::PLAYER : BattleTeamVo::ENEMY;
   size_t own = 0, enemies = 0;
   for (auto& one : sides_) {
-    if (one.vo->team == PLAYER) {
+    if (one.vo->team == BattleTeamVo::PLAYER) {
       own += one.mons.size() + one.stageMons.size();
     } else {
       enemies += std::ranges::count_if(one.mons, [](BattleMon* mon) { return !mon->monVo->isObject; });
       enemies += one.stageMons.size();
     }
   }
-  if (run_ || own == 0) return ENEMY;
-  if (vo->winsBy(WinType::NO_ENEMY_LEFT) && enemies == 0) return PLAYER;
-  if (vo->losesBy(LoseType::ANY_PROTECTED) && vo->protectNum != vo->protectMaxNum) return ENEMY;
-  if (vo->losesBy(LoseType::ALL_PROTECTED) && vo->protectNum == 0) return ENEMY;
-  if (vo->winsBy(WinType::ANY_TARGET) && vo->destroyNum != vo->destroyMaxNum) return PLAYER;
-  if (vo->winsBy(WinType::ALL_TARGETS) && vo->destroyNum == 0) return PLAYER;
+  if (run_ || own == 0) return BattleTeamVo::ENEMY;
+  if (vo->winsBy(WinType::NO_ENEMY_LEFT) && enemies == 0) return BattleTeamVo::PLAYER;
+  if (vo->losesBy(LoseType::ANY_PROTECTED) && vo->protectNum != vo->protectMaxNum) return BattleTeamVo::ENEMY;
+  if (vo->losesBy(LoseType::ALL_PROTECTED) && vo->protectNum == 0) return BattleTeamVo::ENEMY;
+  if (vo->winsBy(WinType::ANY_TARGET) && vo->destroyNum != vo->destroyMaxNum) return BattleTeamVo::PLAYER;
+  if (vo->winsBy(WinType::ALL_TARGETS) && vo->destroyNum == 0) return BattleTeamVo::PLAYER;
   return 0;
 }
 

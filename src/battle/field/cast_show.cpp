@@ -41,7 +41,8 @@ void CastShow::beginNext() {
   Director::playOnce(movie_, on<&CastShow::end>(this));
   if (casting_->lv > 1) play(levelMovie(casting_->lv));
   auto& species = *caster.vo;
-  if (species.star() > 2 && !species.npc() && species.mode == 2 && casting_ == caster.skill_1) showPortrait(caster);
+  if (species.star() > 2 && !species.npc() && species.mode == MonsterVo::GROWN && casting_ == caster.skill_1)
+    showPortrait(caster);
 }
 
 void CastShow::end() {

@@ -22,7 +22,6 @@
 FIELDS_OF(BattleGroundUI, UIComponent, ui_bottom, ui_top)
 
 namespace {
-constexpr int PLAYER = BattleTeamVo::PLAYER, ENEMY = BattleTeamVo::ENEMY;
 constexpr uint32_t WHITE = 0xFFFFFF, RED = 0xFF0000, GOLD = 0xFFCC00;
 constexpr double LEAD_PULL = 0.12;  // share of its way that the knot on the bar goes in a frame
 
@@ -37,7 +36,7 @@ double leadOf(const BattleGround& ground) {
     for (auto units : {&side.mons, &side.stageMons, &side.deadMons})
       for (auto mon : *units) {
         if (mon->monVo->summonUnit || (mon->monVo->isObject && !mon->monVo->destroyTarget)) continue;
-        bool theirs = side.vo->team != PLAYER;
+        bool theirs = side.vo->team != BattleTeamVo::PLAYER;
         left[theirs] += mon->dead() ? 0 : std::max(mon->hp(), 0);
         brought[theirs] += mon->monVo->hpMax;
       }
@@ -55,8 +54,8 @@ void BattleGroundUI::created() {
   touch_ = make<FieldTouch>(ground_);
   place();
   listen();
-  ui_top->text_name1->text(ground_->side(PLAYER).vo->name);
-  ui_top->text_name2->text(ground_->side(ENEMY).vo->name);
+  ui_top->text_name1->text(ground_->side(BattleTeamVo::PLAYER).vo->name);
+  ui_top->text_name2->text(ground_->side(BattleTeamVo::ENEMY).vo->name);
   ui_top->bar_power->value(0.5);
   updateApInfo();
   updateWaitMonNum();
@@ -97,7 +96,7 @@ void BattleGroundUI::eachFrame() {
 // ---- what the field tells ----------------------------------------------------------------------------------------
 
 void BattleGroundUI::updateApInfo() {
-  auto& own = *ground_->side(PLAYER).vo;
+  auto& own = *ground_->side(BattleTeamVo::PLAYER).vo;
   ui_bottom->text_ap->text(std::to_string(own.ap) + "/" + std::to_string(own.apMax));
   ui_bottom->bar_ap->setValue(own.ap, own.apMax);
 }
@@ -106,12 +105,12 @@ void BattleGroundUI::apRecovered() { flash(ui_bottom->bar_ap, 500, WHITE); }
 void BattleGroundUI::apAsked(bool paid) { flash(ui_bottom->text_ap, 500, paid ? WHITE : RED); }
 
 void BattleGroundUI::updateWaitMonNum() {
-  ui_top->text_wait1->text(std::to_string(ground_->side(PLAYER).mons.size()));
-  ui_top->text_wait2->text(std::to_string(ground_->side(ENEMY).mons.size()));
+  ui_top->text_wait1->text(std::to_string(ground_->side(BattleTeamVo::PLAYER).mons.size()));
+  ui_top->text_wait2->text(std::to_string(ground_->side(BattleTeamVo::ENEMY).mons.size()));
 }
 
 void BattleGroundUI::updateStageMonList() {
-  auto listed = ground_->side(PLAYER).stageMons;
+  auto listed = ground_->side(BattleTeamVo::PLAYER).stageMons;
   std::erase_if(listed, [](BattleMon* mon) { return mon->monVo->summonUnit; });
   std::ranges::stable_sort(listed, {}, [](BattleMon* mon) { return mon->monVo->teamPos; });
   Value::List rows;
@@ -146,7 +145,7 @@ void BattleGroundUI::showDestroyKill() { ui_top->showDestroyKill(); }
 void BattleGroundUI::showSelected(BattleMon* mon) {
   ui_top->updateByMon(mon);
   markSelected();
-  bool commanded = mon && mon->team() == PLAYER && !mon->monVo->controlImmune;
+  bool commanded = mon && mon->team() == BattleTeamVo::PLAYER && !mon->monVo->controlImmune;
   ui_bottom->ui_skill1->onSkill(commanded ? mon->skill_1 : nullptr);
   ui_bottom->ui_skill2->onSkill(commanded ? mon->skill_2 : nullptr);
 }

@@ -21,7 +21,7 @@
 #include "ui/popups/alert.h"
 #include "ui/sound/sound_center.h"
 
-static const bool hooked = showBattle.shownBy([](const BattleStart& start, const Callback<>& done) {
+static const bool showBattleHooked = showBattle.shownBy([](const BattleStart& start, const Callback<>& done) {
   BattlePanel::getIns()->startBuild(start);
   BattlePanel::getIns()->popIn();
   done();

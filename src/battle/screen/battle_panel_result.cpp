@@ -24,7 +24,6 @@
 #include "ui/sound/sound_center.h"
 
 namespace {
-constexpr int PLAYER = BattleTeamVo::PLAYER;
 constexpr const char *FIRST_LOSS_QUEST = "2001001", *MINE_QUEST = "1001007";
 
 std::vector<Ref<ExpRewardVo>> grantExperience(const Value& entries) {
@@ -92,11 +91,11 @@ int meanLevel(const Mons& team) {
 void BattlePanel::battleOver() {
   Alert::resumeMsg();
   if (Singleton::hasIns<BattlePausePanel>()) BattlePausePanel::getIns()->giveWay();
-  auto& own = ground->side(PLAYER);
+  auto& own = ground->side(BattleTeamVo::PLAYER);
   battleData->leftTime = ground->battleTime.leftTime();
   battleData->apLeft = own.vo->ap;
   battleData->aliveNum = own.getAliveNum();
-  battleData->win = ground->winnerTeam == PLAYER;
+  battleData->win = ground->winnerTeam == BattleTeamVo::PLAYER;
   battleData->takeRecords(ground->battleRecords, start_.boss.get());
 
   if (auto report = std::exchange(battleData->win ? onWinCallBack : onLoseCallBack, {})) return report(battleData);
@@ -142,7 +141,7 @@ void BattlePanel::showResult(const Ref<RewardResultVo>& reward) {
 }
 
 void BattlePanel::record() const {
-  auto team = everyoneOf(ground->side(PLAYER));
+  auto team = everyoneOf(ground->side(BattleTeamVo::PLAYER));
   if (start_.battle->battleMode == BattleModeType::PVE) return traceTeam(team, "pvp", start_.battle->groundType);
   auto& at = start_.battlePosition;
   if (!at || !at->isStageBattle()) return;

@@ -13,7 +13,6 @@
 #include "ui/controls/vu_bit_text_field.h"
 
 namespace {
-constexpr int PLAYER = BattleTeamVo::PLAYER;
 constexpr double SELECT_REACH = 100, ORDER_REACH = 150, ORDER_REACH_LONG_FIELD = 110, TARGET_REACH = 50;
 constexpr double HEADROOM = 110;  // above the battlefield, where bodies reach
 constexpr double FADED = 0.35, TINT_TIME = 0.3, COST_BELOW_PLATE = 17;
@@ -35,7 +34,7 @@ void FieldTouch::pressed(PointerEvent& event) { down_ = event.local(ground_.get(
 void FieldTouch::dragged() {
   bool isLong = ground_->vo->rollmapMode();
   double reach = isLong ? ORDER_REACH_LONG_FIELD : ORDER_REACH;
-  if (auto mon = ground_->findNearestMon(down_.x, down_.y, reach, PLAYER, nullptr, false, true))
+  if (auto mon = ground_->findNearestMon(down_.x, down_.y, reach, BattleTeamVo::PLAYER, nullptr, false, true))
     order(mon);
   else if (isLong && !ordered_)
     scroll();
@@ -56,7 +55,7 @@ void FieldTouch::scroll() {
 void FieldTouch::order(BattleMon* mon) {
   if (!ground_->beginOrder(mon)) return;
   ordered_ = mon;
-  for (auto other : ground_->findMonsByTeam(PLAYER))
+  for (auto other : ground_->findMonsByTeam(BattleTeamVo::PLAYER))
     if (other != mon) faded_.emplace_back(other, std::exchange(other->alpha, FADED));
   ground_->darken(true, TINT_TIME);
 

@@ -4,8 +4,8 @@
 #include "framework/makers.h"
 
 namespace {
-using Controllers = Makers<BaseBattleController, std::string>;
-const bool known = Controllers::add<BaseBattleController>("base") && Controllers::add<BaseBattleController>("none");
+const bool baseBattleControllerKnown =
+    BattleControllers::add<BaseBattleController>("base") && BattleControllers::add<BaseBattleController>("none");
 
 int secondsOrMs(const Value& time) { return time.whole() < 1000 ? std::max(time.whole(), 0) * 1000 : time.whole(); }
 }  // namespace
@@ -36,7 +36,7 @@ void BaseBattleController::step() {
 }
 
 Ref<BaseBattleController> BattleControllerType::buildByObject(const Value& record, BattleGround& field) {
-  auto controller = Controllers::make(record["type"].text());
+  auto controller = BattleControllers::make(record["type"].text());
   if (controller) controller->buildByObject(record, field);
   return controller;
 }

@@ -1,8 +1,9 @@
 #pragma once
 // A scripted behaviour of the whole battle, from a record of "id", "type" and "para". It acts once in its "interval",
 // within its window of battle time and from its wave on. Each kind enters itself by its type:
-//   static const bool known = Makers<BaseBattleController, std::string>::add<BattleControllerBuff>("buff");
+//   static const bool buffKnown = BattleControllers::add<BattleControllerBuff>("buff");
 #include "framework/drivers/cooldowner.h"
+#include "framework/makers.h"
 #include "runtime/value.h"
 
 class BattleGround;
@@ -29,3 +30,5 @@ class BaseBattleController : public Object {
 struct BattleControllerType {
   static Ref<BaseBattleController> buildByObject(const Value& record, BattleGround& field);  // none: an unknown type
 };
+
+using BattleControllers = Makers<BaseBattleController, std::string>;

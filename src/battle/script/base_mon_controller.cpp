@@ -5,8 +5,7 @@
 namespace {
 constexpr int AURA_REACH = 160, AURA_INTERVAL = 5000;
 
-using Controllers = Makers<BaseMonController, std::string>;
-const bool known = Controllers::add<BaseMonController>("none");
+const bool baseMonControllerKnown = MonControllers::add<BaseMonController>("none");
 
 Ref<BaseMonController> ofEquipment(BattleMon& unit, const char* type, double hp) {
   auto para = Value::object({{"area", AURA_REACH}, {"hp", hp}, {"interval", AURA_INTERVAL}});
@@ -23,7 +22,7 @@ void BaseMonController::buildByObject(const Value& record, BattleMon& owner) {
 }
 
 Ref<BaseMonController> MonControllerType::buildByObject(const Value& record, BattleMon& unit) {
-  auto controller = Controllers::make(record["type"].text());
+  auto controller = MonControllers::make(record["type"].text());
   if (controller) controller->buildByObject(record, unit);
   return controller;
 }

@@ -1,8 +1,9 @@
 #pragma once
 // A scripted behaviour of one unit, from a record of "id", "type" and "para". Each kind enters itself by its type:
-//   static const bool known = Makers<BaseMonController, std::string>::add<MonControllerHp>("hp");
+//   static const bool hpKnown = MonControllers::add<MonControllerHp>("hp");
 #include <optional>
 
+#include "framework/makers.h"
 #include "runtime/value.h"
 
 class BattleMon;
@@ -38,3 +39,5 @@ struct MonControllerType {  // each gives none for a type that no class has
   static Ref<BaseMonController> buildMoonHeal(BattleMon& unit, int moonHeal);
   static Ref<BaseMonController> buildSelfCure(BattleMon& unit, double selfCure);
 };
+
+using MonControllers = Makers<BaseMonController, std::string>;

@@ -43,9 +43,9 @@ class BattleAreaPowDef : public BaseBattleArea {
 };
 
 using Areas = Makers<BaseBattleArea, std::string>;
-const bool known = Areas::add<BaseBattleArea>("none") && Areas::add<BattleAreaHp>("hp") &&
-                   Areas::add<BattleAreaMoveSpeed>("movespd") && Areas::add<BattleAreaPow>("pow") &&
-                   Areas::add<BattleAreaSpeed>("speed") && Areas::add<BattleAreaPowDef>("powdef");
+const bool battleAreaKnown = Areas::add<BaseBattleArea>("none") && Areas::add<BattleAreaHp>("hp") &&
+                             Areas::add<BattleAreaMoveSpeed>("movespd") && Areas::add<BattleAreaPow>("pow") &&
+                             Areas::add<BattleAreaSpeed>("speed") && Areas::add<BattleAreaPowDef>("powdef");
 }  // namespace
 
 void BaseBattleArea::buildByObject(const Value& record) {

@@ -63,8 +63,7 @@ class BattleControllerBuff : public ChoosingBattleController {
   void actOn(BattleMonBuff& buff) override { buff.activityByObjectType2(para); }
 };
 
-using Controllers = Makers<BaseBattleController, std::string>;
-const bool known = Controllers::add<BattleControllerMonMaker>("monMaker") &&
-                   Controllers::add<BattleControllerMonBuff>("monBuff") &&
-                   Controllers::add<BattleControllerBuff>("buff");
+const bool battleControllersKnown = BattleControllers::add<BattleControllerMonMaker>("monMaker") &&
+                                    BattleControllers::add<BattleControllerMonBuff>("monBuff") &&
+                                    BattleControllers::add<BattleControllerBuff>("buff");
 }  // namespace

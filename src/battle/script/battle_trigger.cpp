@@ -6,7 +6,7 @@
 #include "battle/unit/battle_mon.h"
 
 namespace {
-const bool known = Makers<BaseBattleTrigger, std::string>::add<BattleTrigger>(BaseBattleTrigger::RUNNER);
+const bool battleTriggerKnown = Makers<BaseBattleTrigger, std::string>::add<BattleTrigger>(BaseBattleTrigger::RUNNER);
 
 bool among(const Value::List& all, const Value& one) { return std::ranges::find(all, one) != all.end(); }
 }  // namespace

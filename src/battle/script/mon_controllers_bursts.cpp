@@ -53,7 +53,6 @@ class MonControllerBosouBoom : public BurstMonController {
   }
 };
 
-using Controllers = Makers<BaseMonController, std::string>;
-const bool known =
-    Controllers::add<MonControllerDeadBoom>("deadBoom") && Controllers::add<MonControllerBosouBoom>("hunluanBoom");
+const bool burstsKnown = MonControllers::add<MonControllerDeadBoom>("deadBoom") &&
+                         MonControllers::add<MonControllerBosouBoom>("hunluanBoom");
 }  // namespace

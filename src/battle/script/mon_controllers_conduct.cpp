@@ -68,8 +68,8 @@ class MonControllerMonSteps : public RotaMonController {
   }
 };
 
-using Controllers = Makers<BaseMonController, std::string>;
-const bool known =
-    Controllers::add<MonControllerLockTarget>("lockTarget") && Controllers::add<MonControllerMonMaker>("monMaker") &&
-    Controllers::add<MonControllerMonSkill>("skill") && Controllers::add<MonControllerMonSteps>("monSteps");
+const bool conductKnown = MonControllers::add<MonControllerLockTarget>("lockTarget") &&
+                          MonControllers::add<MonControllerMonMaker>("monMaker") &&
+                          MonControllers::add<MonControllerMonSkill>("skill") &&
+                          MonControllers::add<MonControllerMonSteps>("monSteps");
 }  // namespace

@@ -65,8 +65,8 @@ class MonControllerFixHurt : public BaseMonController {
   }
 };
 
-using Controllers = Makers<BaseMonController, std::string>;
-const bool known = Controllers::add<MonControllerHp>("hp") && Controllers::add<MonControllerBuff>("buff") &&
-                   Controllers::add<MonControllerBuffMon>("buffMon") &&
-                   Controllers::add<MonControllerHpArea>("hpArea") && Controllers::add<MonControllerFixHurt>("fixHurt");
+const bool effectsKnown =
+    MonControllers::add<MonControllerHp>("hp") && MonControllers::add<MonControllerBuff>("buff") &&
+    MonControllers::add<MonControllerBuffMon>("buffMon") && MonControllers::add<MonControllerHpArea>("hpArea") &&
+    MonControllers::add<MonControllerFixHurt>("fixHurt");
 }  // namespace

@@ -56,8 +56,7 @@ class MonControllerBuffMovie : public BaseMonController {
   bool wait = false;
 };
 
-using Controllers = Makers<BaseMonController, std::string>;
-const bool known = Controllers::add<MonControllerShowFace>("showFace") &&
-                   Controllers::add<MonControllerStatusMov>("statusMov") &&
-                   Controllers::add<MonControllerBuffMovie>("buffMovie");
+const bool looksKnown = MonControllers::add<MonControllerShowFace>("showFace") &&
+                        MonControllers::add<MonControllerStatusMov>("statusMov") &&
+                        MonControllers::add<MonControllerBuffMovie>("buffMovie");
 }  // namespace

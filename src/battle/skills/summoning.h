@@ -3,6 +3,7 @@
 //   auto worm = copy({.mode = YOUNG}, {.ability = 0.3, .apCost = 1});  release(worm, forward(4));
 // A summon takes none of its side's places, keeps the side in the battle, and lives on when its caster dies.
 #include "battle/skills/skill.h"
+#include "game/model/monster_vo.h"
 
 struct Figures {       // of a copy; what isn't named stays as it was cloned
   double ability = 1;  // times the original's attack, defence, dexterity and life
@@ -13,7 +14,7 @@ struct Figures {       // of a copy; what isn't named stays as it was cloned
 
 class Summoning : public Skill {
  protected:
-  static constexpr int EGG = 0, YOUNG = 1, GROWN = 2;
+  static constexpr int EGG = MonsterVo::EGG, YOUNG = MonsterVo::YOUNG, GROWN = MonsterVo::GROWN;
   static constexpr uint32_t WHITE = 0xFFFFFF, RED = 0xFF0000;
 
   // Of the caster, in its place and facing its way; not on the field yet.

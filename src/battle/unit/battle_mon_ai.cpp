@@ -14,7 +14,7 @@
 namespace {
 constexpr double FARTHEST = 10000;
 constexpr double CHOOSY_REACH = 1.2;  // of its own: among those it prefers the strong and the dying
-constexpr double LOW = 0.2, HEALTHY = 0.3, COVER = 120;
+constexpr double WOUNDED = 0.2, HEALTHY = 0.3, COVER = 120;
 constexpr int PATIENCE = 40;  // steps without progress
 constexpr double POW_TO_SPEED = 0.8;
 }  // namespace
@@ -96,7 +96,7 @@ BattleMon* BattleMon::findEnemy() const {
     double distance = std::hypot(other->x - x, other->y - y);
     bool better = distance < bestDistance;
     if (monVo->ai_search >= 3 && best && distance < monVo->atk_dis * CHOOSY_REACH) {
-      bool dying = its.hpPercent() < LOW && its.hpPercent() < best->monVo->hpPercent();
+      bool dying = its.hpPercent() < WOUNDED && its.hpPercent() < best->monVo->hpPercent();
       better = better || its.atk > best->monVo->atk || (monVo->ai_search >= 4 && dying);
     }
     if (better) best = other, bestDistance = distance;
@@ -146,7 +146,7 @@ void BattleMon::status(int standingOrWalking) {
 void BattleMon::faceTo(int direct) { monMov->scaleX = direct == 1 ? -1 : 1; }
 
 void BattleMon::fallBack(const BattleMon* enemy) {
-  if (!enemy || monVo->moveImmune || dead() || monVo->ai < 2 || monVo->hpPercent() >= LOW) return;
+  if (!enemy || monVo->moveImmune || dead() || monVo->ai < 2 || monVo->hpPercent() >= WOUNDED) return;
   bool covered = std::ranges::any_of(ground.monsters, [&](BattleMon* other) {
     return other->team() == team() && other->monVo->hpPercent() > HEALTHY && std::abs(other->x - x) < COVER;
   });

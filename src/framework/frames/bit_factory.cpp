@@ -37,13 +37,15 @@ Ref<T> found(Entries<T>& in, const std::string& name) {
   return at->second.held;
 }
 
-size_t bytesOf(const Ref<Bitmap>& bitmap) { return bitmap && bitmap->pixels() ? bitmap->pixels()->data.size() * 4 : 0; }
+size_t memoryOf(const Ref<Bitmap>& bitmap) {
+  return bitmap && bitmap->pixels() ? bitmap->pixels()->data.size() * 4 : 0;
+}
 
-size_t bytesOf(const FrameCollector& frames) {
+size_t memoryOf(const FrameCollector& frames) {
   size_t sum = 0;
   for (int i = 0; i < frames.length(); ++i)
     if (auto& bitmap = frames.get(i)->bitmapData; i == 0 || bitmap != frames.get(i - 1)->bitmapData)
-      sum += bytesOf(bitmap);
+      sum += memoryOf(bitmap);
   return sum;
 }
 
@@ -88,7 +90,7 @@ Ref<FrameCollector> BitFactory::createBitFrameCollector(const std::string& class
   auto art = Art::create(className);
   if (!art) return nullptr;
   auto frames = rasterise(art, className);
-  keep(cache().collectorData, className, frames, bytesOf(*frames));
+  keep(cache().collectorData, className, frames, memoryOf(*frames));
   return frames;
 }
 
@@ -124,7 +126,7 @@ Ref<FrameCollector> BitFactory::needFrames(const std::string& className) {
 
 void BitFactory::mappingBitmapData(const std::string& mappingName, Ref<Bitmap> bitmap) {
   bool isPath = mappingName.find('/') != mappingName.npos;
-  keep(cache().bitmapdataData, mappingName, bitmap, isPath ? bytesOf(bitmap) : 0);
+  keep(cache().bitmapdataData, mappingName, bitmap, isPath ? memoryOf(bitmap) : 0);
 }
 
 void BitFactory::mappingFrameCollector(const std::string& mappingName, Ref<FrameCollector> collector) {

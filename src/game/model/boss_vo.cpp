@@ -12,7 +12,8 @@
 
 namespace {
 // The first mark becomes the value, in a colour that stands out on paper unless another is given.
-std::string fill(std::string text, const std::string& mark, const std::string& value, const char* colour = "#d9480f") {
+std::string marking(std::string text, const std::string& mark, const std::string& value,
+                    const char* colour = "#d9480f") {
   auto at = text.find(mark);
   return at == std::string::npos ? text : text.replace(at, mark.size(), Paster::font(value, colour));
 }
@@ -42,10 +43,10 @@ Ref<CostVo> BossVo::battleCost() const {
   return cost;
 }
 int BossVo::costTi() const { return table()["battleCost"]["ti"].whole(); }
-std::string BossVo::preNotice() const { return fill(table()["preNotice"].text(), "{name}", name); }
-std::string BossVo::notice() const { return fill(table()["notice"].text(), "{name}", name); }
+std::string BossVo::preNotice() const { return marking(table()["preNotice"].text(), "{name}", name); }
+std::string BossVo::notice() const { return marking(table()["notice"].text(), "{name}", name); }
 std::string BossVo::getDamageMsg(double bossDamage) const {
-  return fill(table()["damageMsg"].text(), "{damage}", numberText(bossDamage), "#ffcc00");
+  return marking(table()["damageMsg"].text(), "{damage}", numberText(bossDamage), "#ffcc00");
 }
 
 void BossVo::setData(const Value& record) {

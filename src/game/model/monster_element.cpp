@@ -6,7 +6,7 @@ namespace {
 struct Element {
   const char *name, *des, *bossDes;
 };
-constexpr Element ELEMENTS[] = {
+constexpr Element ALL_ELEMENTS[] = {
     {"", "", ""},
     {"水", "水属性<br/>克制火属性<br/>被地属性克制", "【地属性伤害+15%】"},
     {"火", "火属性<br/>克制风属性<br/>被水属性克制", "【水属性伤害+15%】"},
@@ -14,7 +14,7 @@ constexpr Element ELEMENTS[] = {
     {"风", "风属性<br/>克制地属性<br/>被火属性克制", "【火属性伤害+15%】"},
     {"无", "不克制任何属性<br/>不被任何属性克制", ""},
 };
-const Element& at(int element) { return ELEMENTS[element >= 1 && element <= 5 ? element : 0]; }
+const Element& at(int element) { return ALL_ELEMENTS[element >= 1 && element <= 5 ? element : 0]; }
 }  // namespace
 
 std::string MonsterElement::getElementName(int element) { return lang(at(element).name); }

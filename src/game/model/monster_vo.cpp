@@ -82,9 +82,9 @@ int MonsterVo::checkMode() const {
   return timePassed() < timeTotal() ? 1 : 2;
 }
 
-int MonsterVo::timeToNextMode() const { return mode == 0 ? time_1() : mode == 1 ? time_2() : 0; }
+int MonsterVo::timeToNextMode() const { return mode == EGG ? time_1() : mode == YOUNG ? time_2() : 0; }
 int64_t MonsterVo::timeToNextModeLeft() const {
-  return mode == 0 ? time_1() - timePassed() : mode == 1 ? timeTotal() - timePassed() : 0;
+  return mode == EGG ? time_1() - timePassed() : mode == YOUNG ? timeTotal() - timePassed() : 0;
 }
 int64_t MonsterVo::leftTimeOnMode1() const { return std::max<int64_t>(0, time_1() - timePassed()); }
 int64_t MonsterVo::leftTimeOnMode2() const { return std::max<int64_t>(0, timeTotal() - timePassed()); }
@@ -131,7 +131,7 @@ int MonsterVo::skill_1_lv() const {
 int MonsterVo::skill_2_lv() const { return tplevel <= 1 ? 1 : tplevel <= 3 ? 2 : 3; }
 
 int MonsterVo::atk_type() const {
-  return mode == 0 ? table().atk_type1 : mode == 1 ? skinRow().atk_type1 : skinRow().atk_type2;
+  return mode == EGG ? table().atk_type1 : mode == YOUNG ? skinRow().atk_type1 : skinRow().atk_type2;
 }
 double MonsterVo::spd_move() const { return table().spd_move; }
 int MonsterVo::spd_atk() const { return table().spd_atk; }
@@ -141,7 +141,7 @@ int MonsterVo::powdef() const { return table().powdef; }
 
 const Value& MonsterVo::getCurMove() const {
   static const Value still = Value::object({{"type", "1"}, {"spd", "0"}, {"dis", "0"}, {"freq", "0"}});
-  return mode == 0 ? still : mode == 1 ? table().move_1 : skinRow().move_2;
+  return mode == EGG ? still : mode == YOUNG ? table().move_1 : skinRow().move_2;
 }
 bool MonsterVo::isFlying() const { return Table::monster_setting["move"][getCurMove()["type"].text()]["isFly"].flag(); }
 
@@ -171,8 +171,8 @@ int MonsterVo::getJxhItemType() const { return Table::stack_info["starFeedInfo"]
 
 std::string MonsterVo::name() const {
   if (!nicName.empty()) return nicName;
-  if (mode == 0) return unlock() ? lang("{0}的蛋", table().name) : lang("未知蛋");
-  if (mode == 1) return unlock() ? lang("幼年") + table().name : lang("未知的幼年魔物");
+  if (mode == EGG) return unlock() ? lang("{0}的蛋", table().name) : lang("未知蛋");
+  if (mode == YOUNG) return unlock() ? lang("幼年") + table().name : lang("未知的幼年魔物");
   return table().name;
 }
 
@@ -184,7 +184,7 @@ std::string MonsterVo::shortName() const {
 
 std::string MonsterVo::desName() const {
   if (!nicName.empty()) return nicName;
-  return mode == 0 ? table().name + "的蛋" : mode == 1 ? "幼年" + table().name : table().name;
+  return mode == EGG ? table().name + "的蛋" : mode == YOUNG ? "幼年" + table().name : table().name;
 }
 
 bool MonsterVo::unlock() const { return LibCenter::getIns()->checkUnlock(type); }
@@ -193,7 +193,7 @@ std::string MonsterVo::getImg(std::string_view flag) const {
   if (flag == "0" || flag == "1") return ImgCenter::getMonQImg(type, flag == "1");
   if (flag == "2") return ImgCenter::getMonQImg(skinShowType(), 2);
   if (flag == "l") return ImgCenter::getMonsterCGImg(skinShowType());
-  if (flag == "avatar") return mode < 2 ? getCurImg() : ImgCenter::getMonAvatar(skinShowType());
+  if (flag == "avatar") return mode < GROWN ? getCurImg() : ImgCenter::getMonAvatar(skinShowType());
   return {};
 }
 

@@ -27,8 +27,9 @@ struct MonsterState {
   std::string nicName;
   int64_t timeGet = 0, timeStart = 0;  // seconds; the stage clock stands while timeStart is 0
   int potentialLevel = 1;
-  int mode = 0, preMode = 0;  // 0 egg, 1 young, 2 adult
-  int quality = 0;            // 1 to 4, as the next four
+  static constexpr int EGG = 0, YOUNG = 1, GROWN = 2;
+  int mode = EGG, preMode = EGG;
+  int quality = 0;  // 1 to 4, as the next four
   double qualityNum = 0;
   int quality_atk = 0, quality_def = 0, quality_hp = 0, quality_dex = 0;
   int process = 1;  // MonsterProcess

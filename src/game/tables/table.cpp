@@ -107,14 +107,14 @@ void eachRow(const Value& rows, const Visit& visit) {  // of a map by key, of a 
     for (size_t i = 0; i < rows.list().size(); ++i) visit(std::to_string(i), rows[i]);
 }
 
-void fill(Rows<Value>& table, const Value& rows, const char* idField = nullptr) {
+void fillTable(Rows<Value>& table, const Value& rows, const char* idField = nullptr) {
   table.clear();
   eachRow(rows, [&](const std::string& id, const Value& row) { table.put(idField ? row[idField].text() : id, row); });
 }
 
 // Typed rows. A field that holds something else keeps its default and leaves a line in the log.
 template <class Row>
-void fill(Rows<Row>& table, const Value& rows, const char* name) {
+void fillTable(Rows<Row>& table, const Value& rows, const char* name) {
   table.clear();
   eachRow(rows, [&](const std::string& id, const Value& data) {
     Row& row = table.put(id, Row());
@@ -208,39 +208,39 @@ bool Table::startUp(const TableSource& source) {
 
   setting = load("setting");
   game_setting = load("game_setting");
-  fill(city_info, game_setting["cityInfo"]);
-  fill(farm_level, load("farm_level")["datas"]);
-  fill(monster_info, load("monster_info")["datas"], "monster_info");
+  fillTable(city_info, game_setting["cityInfo"]);
+  fillTable(farm_level, load("farm_level")["datas"]);
+  fillTable(monster_info, load("monster_info")["datas"], "monster_info");
   monster_infoArr.clear();
   for (auto& one : monster_info) monster_infoArr.push_back(&one.second);
   std::stable_sort(monster_infoArr.begin(), monster_infoArr.end(), [](const MonsterRow* a, const MonsterRow* b) {
     return std::to_string(a->sort) < std::to_string(b->sort);
   });
-  fill(monster_skill, load("monster_skill")["datas"]);
+  fillTable(monster_skill, load("monster_skill")["datas"]);
   monster_setting = load("monster_setting");
   monster_group = monster_setting["group"];
   monster_element = monster_setting["element"];
-  fill(monster_level, load("monster_level")["datas"]);
+  fillTable(monster_level, load("monster_level")["datas"]);
   stack_info = load("stack_price");
-  fill(stack_price, stack_info["datas"]);
+  fillTable(stack_price, stack_info["datas"]);
   alchemyStack_price = stack_info["alchemyDatas"];
   team_info = load("team_info");
-  fill(stage_info, load("stage_info")["datas"], "id");
-  fill(item_info, load("item_info")["datas"], "item_info");
-  fill(room_info, load("room_info")["datas"]);
+  fillTable(stage_info, load("stage_info")["datas"], "id");
+  fillTable(item_info, load("item_info")["datas"], "item_info");
+  fillTable(room_info, load("room_info")["datas"]);
   idInRow(room_info, "type");
-  fill(room_price, load("room_price")["datas"]);
-  fill(task_info, load("task_info")["datas"]);
-  fill(achi_info, load("achi_info")["datas"]);
+  fillTable(room_price, load("room_price")["datas"]);
+  fillTable(task_info, load("task_info")["datas"]);
+  fillTable(achi_info, load("achi_info")["datas"]);
   idInRow(achi_info, "id");
   diary_info = load("diary_info");
   sortDiary(diary_info);
   looptask_info = load("looptask_info")["citys"];
   activity_info = load("activity_info");
-  fill(gacha_machine, load("gacha_machine")["datas"], "id");
+  fillTable(gacha_machine, load("gacha_machine")["datas"], "id");
 
   auto npcs = load("npc_info");
-  fill(npc_info, npcs["datas"]);
+  fillTable(npc_info, npcs["datas"]);
   npc_position.clear();
   for (auto& row : npcs["positionNpc"].list()) {
     npc_position.push_back(make<PositionNPC>());
@@ -248,25 +248,25 @@ bool Table::startUp(const TableSource& source) {
   }
 
   event_info = load("event_info");
-  fill(event_table, event_info["farmEvents"], "typeId");
+  fillTable(event_table, event_info["farmEvents"], "typeId");
   eachRow(event_info["monEvents"], [](const std::string& id, const Value& row) { event_table.put(id, row); });
   for (auto& row : event_info["stageEvents"].list()) event_table.put(row["typeId"], row);
 
   entangle_info = load("entangle_info");
-  fill(entangle_skill, entangle_info["entangleSkill"]);
-  fill(explore_info, load("explore_info")["areas"]);
-  fill(explore_text, load("explore_text")["datas"]);
+  fillTable(entangle_skill, entangle_info["entangleSkill"]);
+  fillTable(explore_info, load("explore_info")["areas"]);
+  fillTable(explore_text, load("explore_text")["datas"]);
   readWords(load("words").text());
   potential_info = load("potential_info");
   buildRecipes();
 
-  fill(pay_info, load("pay_info")["datas"]);
+  fillTable(pay_info, load("pay_info")["datas"]);
   pay_infoArr = sorted(pay_info, idText);
-  fill(payGift_info, load("payGift_info")["datas"]);
+  fillTable(payGift_info, load("payGift_info")["datas"]);
   payGift_infoArr = sorted(payGift_info, idText);
   mine_info = load("mine_info");
   auto exchanges = load("item_exchange_info");
-  fill(exchange_info, exchanges["datas"]);
+  fillTable(exchange_info, exchanges["datas"]);
   exchange_infoArr = sorted(exchange_info, idNumber);
   dazao_info = exchanges["dazao"];
   build_info = load("build_info");
@@ -276,7 +276,7 @@ bool Table::startUp(const TableSource& source) {
 
   auto avatars = load("avatar_info")["datas"];
   avatar_infoArr = avatars.list();
-  fill(avatar_info, avatars, "avatarId");
+  fillTable(avatar_info, avatars, "avatarId");
   pve_info = load("pve_info");
   auto shops = load("shop_info");
   shop_info.clear();
@@ -287,12 +287,12 @@ bool Table::startUp(const TableSource& source) {
   progress("12%");
   progress("13%");
 
-  fill(stage_sp, load("stage_sp")["datas"]);
-  fill(boss_info, load("boss_info")["boss"]);
+  fillTable(stage_sp, load("stage_sp")["datas"]);
+  fillTable(boss_info, load("boss_info")["boss"]);
   area_info = load("area_info");
-  fill(skin_info, load("skin_info")["skins"]);
-  fill(mini_game, load("mini_game", true)["miniGameCfg"]);
-  fill(chargeReward_info, load("chargeReward_info", true)["datas"]);
+  fillTable(skin_info, load("skin_info")["skins"]);
+  fillTable(mini_game, load("mini_game", true)["miniGameCfg"]);
+  fillTable(chargeReward_info, load("chargeReward_info", true)["datas"]);
   loopStage_info = load("loopStage_info", true);
   game_config = load("game_config");
   buildAvatars();

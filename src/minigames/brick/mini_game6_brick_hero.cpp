@@ -13,7 +13,7 @@
 #include "ui/sound/sound_center.h"
 #include "ui/texts/lang.h"
 
-static const bool known = Makers<BaseMiniGame, int>::add<MiniGame6_BrickHero>(MiniGameType::GAME_BRICK);
+static const bool brickHeroKnown = Makers<BaseMiniGame, int>::add<MiniGame6_BrickHero>(MiniGameType::GAME_BRICK);
 
 void MiniGame6_BrickHero::gamestart() {
   BrickDataCenter::getInstance()->loadBrickGame(on<&MiniGame6_BrickHero::realstart>(this),

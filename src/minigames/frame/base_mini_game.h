@@ -1,6 +1,6 @@
 #pragma once
 // The base of every mini-game: its score, and the one report of it. A game enters itself in its own source file,
-//   static const bool known = Makers<BaseMiniGame, int>::add<MiniGame1_Runner>(MiniGameType::GAME_RUNNER);
+//   static const bool runnerKnown = Makers<BaseMiniGame, int>::add<MiniGame1_Runner>(MiniGameType::GAME_RUNNER);
 // and MiniGamePanel shows it, starts it and disposes it.
 #include "framework/display/vu_sprite.h"
 

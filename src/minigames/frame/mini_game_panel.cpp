@@ -5,7 +5,7 @@
 #include "screens/shared/mini_game_hooks.h"
 #include "screens/shared/when_closed.h"
 
-static const bool hooked = playMiniGame.shownBy([](int type, const Callback<>& done) {
+static const bool playMiniGameHooked = playMiniGame.shownBy([](int type, const Callback<>& done) {
   auto panel = make<MiniGamePanel>(type);
   panel->popIn();
   whenClosed(*panel, done);

@@ -15,9 +15,9 @@
 
 namespace {
 constexpr double SWIPE = 60;  // px
-constexpr int REST_MS = 2200;
+constexpr int MERGE_REST_MS = 2200;
 
-const bool known = Makers<BaseMiniGame, int>::add<MiniGame3_SlimCombiner>(MiniGameType::GAME_MERGE);
+const bool slimCombinerKnown = Makers<BaseMiniGame, int>::add<MiniGame3_SlimCombiner>(MiniGameType::GAME_MERGE);
 }  // namespace
 
 class MiniGame3GroundUI : public UIComponent {
@@ -45,7 +45,7 @@ MiniGame3_SlimCombiner::MiniGame3_SlimCombiner()
 void MiniGame3_SlimCombiner::created() {
   ArcadeGame::created();
   addChild(ui_ = make<MiniGame3GroundUI>("ui.MiniGame3UI"));
-  ui_->btn_close->onClick(on<&MiniGame3_SlimCombiner::askToQuit>(this, REST_MS));
+  ui_->btn_close->onClick(on<&MiniGame3_SlimCombiner::askToQuit>(this, MERGE_REST_MS));
 }
 
 void MiniGame3_SlimCombiner::prepare() {
@@ -131,7 +131,7 @@ void MiniGame3_SlimCombiner::moveAll(Direction direct) {
     joinRandomBlock();
     startMove();
   } else if (checkGameOver()) {
-    finish(REST_MS);
+    finish(MERGE_REST_MS);
   }
 }
 

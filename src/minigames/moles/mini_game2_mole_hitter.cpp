@@ -13,11 +13,11 @@
 
 namespace {
 using Hole = MiniGame2Hole;
-constexpr int TICK_MS = 500, TICKS = 60, SLOW_TICKS = 30, REST_MS = 2200;
+constexpr int TICK_MS = 500, TICKS = 60, SLOW_TICKS = 30, MOLES_REST_MS = 2200;
 constexpr int PULLS = 5;
 constexpr int SWING_MS = 66;  // until the hammer is down
 
-const bool known = Makers<BaseMiniGame, int>::add<MiniGame2_MoleHitter>(MiniGameType::GAME_MOLEHITTER);
+const bool moleHitterKnown = Makers<BaseMiniGame, int>::add<MiniGame2_MoleHitter>(MiniGameType::GAME_MOLEHITTER);
 }  // namespace
 
 class MiniGame2GroundUI : public UIComponent {
@@ -45,7 +45,7 @@ void MiniGame2_MoleHitter::realStart() {
   mc_ham_->takesTaps = mc_ham_->childrenTakeTaps = false;
   mc_ham_->gotoStatus("hide");
   mc_ham_->addEventListener("hitend", on<&MiniGame2_MoleHitter::hitEnded>(this));
-  ui_->btn_close->onClick(on<&MiniGame2_MoleHitter::finish>(this, REST_MS));
+  ui_->btn_close->onClick(on<&MiniGame2_MoleHitter::finish>(this, MOLES_REST_MS));
   clock->every(TICK_MS, on<&MiniGame2_MoleHitter::tick>(this));
 }
 
@@ -55,7 +55,7 @@ void MiniGame2_MoleHitter::tick() {
   popUp();
   if (ticks_ == SLOW_TICKS + 1)
     JumpNumMc::jump(FF::getBMC("mov.SpeedUp"), *this, {StageLocator::buildWidth / 2, StageLocator::buildHeight / 2}, 0);
-  if (ticks_ == TICKS) finish(REST_MS);
+  if (ticks_ == TICKS) finish(MOLES_REST_MS);
 }
 
 // Until a pick falls on a hole that is taken: the emptier the field, the more come at once.

@@ -15,9 +15,9 @@ namespace {
 constexpr size_t MOST_GEESE = 10;
 constexpr Point CATCH{15, 24};  // px between ring and goose, across and ahead
 constexpr double SCARE = 5;
-constexpr int REST_MS = 2200;
+constexpr int RINGS_REST_MS = 2200;
 
-const bool known = Makers<BaseMiniGame, int>::add<MiniGame5_TaoDaE>(MiniGameType::GAME_TAODAE);
+const bool taoDaEKnown = Makers<BaseMiniGame, int>::add<MiniGame5_TaoDaE>(MiniGameType::GAME_TAODAE);
 }  // namespace
 
 class MiniGame5GroundUI : public UIComponent {
@@ -37,7 +37,7 @@ MiniGame5_TaoDaE::MiniGame5_TaoDaE()
 void MiniGame5_TaoDaE::created() {
   ArcadeGame::created();
   addChild(ui_ = make<MiniGame5GroundUI>("ui.MiniGame5UI"));
-  ui_->btn_close->onClick(on<&MiniGame5_TaoDaE::finish>(this, REST_MS));
+  ui_->btn_close->onClick(on<&MiniGame5_TaoDaE::finish>(this, RINGS_REST_MS));
   gesture_ = make<Gesturer>(refTo(this), true);
   gesture_->start();
 }
@@ -91,7 +91,7 @@ void MiniGame5_TaoDaE::throwRing(Point ground, Point speed) {
 
 void MiniGame5_TaoDaE::enterHandler() {
   if (sortJump_.jump()) Sorter::sortContainerByY(*ui_->mc_container);
-  if (gametime <= 0 && holes.empty()) return finish(REST_MS);
+  if (gametime <= 0 && holes.empty()) return finish(RINGS_REST_MS);
   for (auto& ring : std::vector(holes)) fly(ring);
   for (auto& goose : es) goose->step();
   if (es.size() < MOST_GEESE && eJump_.jump()) addGoose();

@@ -23,7 +23,7 @@ constexpr double SCALE_HEIGHT = 600;  // over which a poster shrinks, on a scree
 double middle() { return StageLocator::buildHeight / 2; }
 double screenHeight() { return StageLocator::stageBottom() - StageLocator::stageTop(); }
 
-const bool hooked = showGameRoom.shownBy([](const Ref<TRELPopPanel>& from, const Callback<>& done) {
+const bool showGameRoomHooked = showGameRoom.shownBy([](const Ref<TRELPopPanel>& from, const Callback<>& done) {
   from->showOut();
   GameRoomPanel::getIns()->popInWith(from);
   whenClosed(*GameRoomPanel::getIns(), done);

@@ -29,7 +29,7 @@ struct Stretch {
 };
 constexpr Stretch STRETCHES[] = {{30, 0.85, 3}, {20, 0.6, 3}, {10, 0.5, 3}, {1, 0.4, 2}};
 
-const bool known = Makers<BaseMiniGame, int>::add<MiniGame1_Runner>(MiniGameType::GAME_RUNNER);
+const bool runnerKnown = Makers<BaseMiniGame, int>::add<MiniGame1_Runner>(MiniGameType::GAME_RUNNER);
 }  // namespace
 
 class MiniGame1ScoreUI : public UIComponent {

@@ -9,7 +9,7 @@
 
 namespace {
 constexpr Point LEFT_EXIT{41, 775}, RIGHT_EXIT{601, 775};
-constexpr double START_Y = -30, JUNCTION_Y = 650, NEAR = 10;
+constexpr double START_Y = -30, JUNCTION_Y = 650, ARRIVED = 10;
 constexpr double FAR_SCALE = 0.7, GROWTH = 0.0017;  // a frame
 }  // namespace
 
@@ -24,7 +24,7 @@ void MiniGame4Ren::created() {
 }
 
 bool MiniGame4Ren::step(Side junction) {
-  bool near = std::hypot(target_.x - x, target_.y - y) <= NEAR;
+  bool near = std::hypot(target_.x - x, target_.y - y) <= ARRIVED;
   Pointer::Display2Point(refTo(this), target_, speed);
   setScale(std::min(scaleY + GROWTH, 1.0));
   if (!near || final) return near;

@@ -13,7 +13,7 @@
 #include "ui/controls/vu_light_button.h"
 
 namespace {
-constexpr int LEVEL_MS = 5000, REST_MS = 1000;
+constexpr int LEVEL_MS = 5000, WALKERS_REST_MS = 1000;
 constexpr int SLOWEST_MS = 1400, FASTEST_MS = 400;  // between two walkers
 constexpr int CALM_MS = 400;                        // without a new one after the level has risen
 
@@ -26,7 +26,7 @@ Ref<Node> pointsSign(int points) {
   return sign;
 }
 
-const bool known = Makers<BaseMiniGame, int>::add<MiniGame4_WCCommander>(MiniGameType::GAME_BANYUN);
+const bool wcCommanderKnown = Makers<BaseMiniGame, int>::add<MiniGame4_WCCommander>(MiniGameType::GAME_BANYUN);
 }  // namespace
 
 class MiniGame4GroundUI : public UIComponent {
@@ -48,7 +48,7 @@ MiniGame4_WCCommander::MiniGame4_WCCommander()
 void MiniGame4_WCCommander::created() {
   ArcadeGame::created();
   addChild(ui_ = make<MiniGame4GroundUI>("ui.MiniGame4UI"));
-  ui_->btn_close->onClick(on<&MiniGame4_WCCommander::askToQuit>(this, REST_MS));
+  ui_->btn_close->onClick(on<&MiniGame4_WCCommander::askToQuit>(this, WALKERS_REST_MS));
 }
 
 void MiniGame4_WCCommander::realStart() {
@@ -104,7 +104,7 @@ void MiniGame4_WCCommander::endgame(const Ref<MiniGame4Ren>& ren) {
   sound(GameSound::effect_damutong1);
   sound(GameSound::soundName("juuuu"));
   tween(ren, 1, {To::scaleX(1.3), To::scaleY(1.3)}, {.ease = Ease::elasticOut});
-  finish(REST_MS);
+  finish(WALKERS_REST_MS);
 }
 
 void MiniGame4_WCCommander::playEnded() {

@@ -1,5 +1,7 @@
 // Every basic attack, by id: the motion of the body, the movie of the hit and where it lies, and what is shot.
 // Names and sounds are in the table monster_setting. `./play attacks` shows them all.
+#include <map>
+
 #include "monsters/attacks/attack_row.h"
 #include "monsters/attacks/hit_action.h"
 #include "monsters/attacks/rocket_type.h"

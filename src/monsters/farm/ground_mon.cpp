@@ -170,7 +170,7 @@ void GroundMon::endMorph() {
 void GroundMon::step() {
   auto area = groundArea();
   if (area) fitToDepth(area->area);
-  if (!activity || vo->mode == 0) return;
+  if (!activity || vo->mode == MonsterVo::EGG) return;
   if (selecting && (target || monMov->status == MonMovStatus::MOVE)) rest();
   if (buffJumper_.jump() && legStarted)
     for (auto& effect : effectMovs_) effect->startEffect(*this);
@@ -354,7 +354,7 @@ void GroundMon::faceHandler(VuEvent& event) {
 void GroundMon::modeChangeHandler(VuEvent& event) {
   if (event.data.as<MonsterVo>() != vo || leaving_) return;
   rebuildView(inStage());
-  if (inStage() && vo->mode == 2) GameSound::playMonVoice(vo->type, "growUp", false, true);
+  if (inStage() && vo->mode == MonsterVo::GROWN) GameSound::playMonVoice(vo->type, "growUp", false, true);
 }
 
 void GroundMon::equipChangeHandler(VuEvent& event) {

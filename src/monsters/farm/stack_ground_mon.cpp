@@ -11,11 +11,11 @@
 void StackGroundMon::buildView() {
   oscale = isEnviroment ? 0.55 : 0.85;  // so that the nests stay in sight
   GroundMon::buildView();
-  visible = vo->mode > 0;
+  visible = vo->mode > MonsterVo::EGG;
 }
 
 void StackGroundMon::rebuildView(bool show) {
-  visible = vo->mode > 0;
+  visible = vo->mode > MonsterVo::EGG;
   GroundMon::rebuildView(show);
 }
 

@@ -122,13 +122,13 @@ void StackView::secondHandler() {
   auto held = mon();
   if (!held) return;
   if (barJumper_.jump()) showTime(*held);
-  if (held->mode == 0 && uniform() - 0.3 > shareLeft(*held))
+  if (held->mode == MonsterVo::EGG && uniform() - 0.3 > shareLeft(*held))
     Caller::delayCall(on<&StackView::shakeEgg>(this), int(900 * uniform()));
 }
 
 void StackView::shakeEgg() {
   auto held = mon();
-  if (!held || held->mode != 0) return;
+  if (!held || held->mode != MonsterVo::EGG) return;
   double swing = (3 + 8 * (1 - shareLeft(*held))) * Random::direction();
   ui->container_img->rotation = 0;
   shake_->play(Motion::Steps{{0.1, {{{To::rotation(swing)}, Ease::cubicOut}}},

@@ -3,7 +3,6 @@
 #include <cstring>
 
 #include "runtime/log.h"
-#include "runtime/memory.h"
 #include "runtime/node.h"
 #include "runtime/pixels/colour.h"
 
@@ -14,11 +13,8 @@ int sideOf(int wanted) {
 }
 }  // namespace
 
-Pixels::Pixels(int width, int height) : width(sideOf(width)), height(sideOf(height)) {
-  size_t count = size_t(this->width) * size_t(this->height);
-  data.reserve(count);
-  aboutToFill(data.data(), count * sizeof(uint32_t));
-  data.resize(count);
+Pixels::Pixels(int width, int height)
+    : width(sideOf(width)), height(sideOf(height)), data(size_t(this->width) * size_t(this->height)) {
   changed();
 }
 

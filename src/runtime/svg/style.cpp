@@ -1,7 +1,5 @@
 #include "runtime/svg/style.h"
 
-#include <numbers>
-
 #include "runtime/svg/path_data.h"
 
 double readLength(std::string_view text, double otherwise, double whole) {
@@ -97,7 +95,6 @@ bool SvgStyle::takePlain(std::string_view name, std::string_view value) {
 
 bool readTransform(std::string_view text, Matrix& into) {
   Matrix all;
-  constexpr double DEGREE = std::numbers::pi / 180;
   while (true) {
     auto begin = text.find_first_not_of(" ,\t\r\n");
     if (begin == text.npos) break;

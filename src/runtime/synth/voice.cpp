@@ -10,7 +10,7 @@ namespace {
 constexpr double TURN = 2 * std::numbers::pi;
 
 // Rounds the corner of a jump, so that high notes don't ring with false ones.
-double corner(double phase, double step) {
+double roundedCorner(double phase, double step) {
   if (phase < step) return phase /= step, phase + phase - phase * phase - 1;
   if (phase > 1 - step) return phase = (phase - 1) / step, phase * phase + phase + phase + 1;
   return 0;
@@ -21,9 +21,9 @@ double waveAt(Layer::Wave wave, double phase, double step) {
     case Layer::TRIANGLE:
       return 4 * std::abs(phase - 0.5) - 1;
     case Layer::SAW:
-      return 2 * phase - 1 - corner(phase, step);
+      return 2 * phase - 1 - roundedCorner(phase, step);
     case Layer::SQUARE:
-      return (phase < 0.5 ? 1 : -1) + corner(phase, step) - corner(std::fmod(phase + 0.5, 1), step);
+      return (phase < 0.5 ? 1 : -1) + roundedCorner(phase, step) - roundedCorner(std::fmod(phase + 0.5, 1), step);
     default:
       return std::sin(TURN * phase);
   }

@@ -32,7 +32,7 @@ namespace {
 constexpr int LAST_SECONDS = 15;                     // of the boss's hours, in which no attempt begins
 constexpr int OWN_HIT_DELAY = 100, HIT_DELAY = 800;  // ms at most
 constexpr double LEAST_HIT = 0.66;                   // of maxDamage
-constexpr int FLASH_TIME = 900;                      // ms
+constexpr int BOSS_FLASH_TIME = 900;                 // ms
 constexpr uint32_t RED = 0xFF0000;
 }  // namespace
 
@@ -155,10 +155,10 @@ void BossStagePanel::realStart() {
     Alert::showMsg(lang("地区威胁即将被消除。"));
   } else if (curVo->costTi() > Master->ti) {
     Alert::showMsg(lang("体力不足！"));
-    make<FlashEffect>(FLASH_TIME, RED)->startEffect(costs.text_ti);
+    make<FlashEffect>(BOSS_FLASH_TIME, RED)->startEffect(costs.text_ti);
   } else if (!BagCenter::getIns()->checkCost(*curVo->battleCost())) {
     Alert::showMsg(lang("必要道具不足！"));
-    make<FlashEffect>(FLASH_TIME, RED, 0.5)->startEffect(costs.card_needItem);
+    make<FlashEffect>(BOSS_FLASH_TIME, RED, 0.5)->startEffect(costs.card_needItem);
   } else if (TeamCenter::getIns()->checkTeamVail(Master->curBattleTeam, true)) {
     BossBattleStartPanel::getIns()->startBattle(curVo, refTo(this));
   }

@@ -27,7 +27,7 @@ FIELDS_OF(BossStageBottom1PanelUI, UIComponent, btn_start, text_ti, text_leftNum
 
 namespace {
 constexpr int NO_ELEMENT = 5;
-constexpr Point PICTURE{390, 370};
+constexpr Point BOSS_PICTURE{390, 370};
 constexpr int WINCE_TIME = 300;  // ms
 constexpr int SHAKE = 5;         // px
 
@@ -51,7 +51,7 @@ void BossStageTopPanelUI::secondUpdate(const BossVo& boss) {
 // ---- the boss --------------------------------------------------------------------------------------------------
 
 void BossStageCenterPanelUI::onSkinComplete() {
-  container_img->setSize(PICTURE.x, PICTURE.y);
+  container_img->setSize(BOSS_PICTURE.x, BOSS_PICTURE.y);
   addChild(hits_ = make<Container>());
   hits_->takesTaps = hits_->childrenTakeTaps = false;
   numbers_ = make<FloatingNumbers>(hits_);
@@ -77,7 +77,7 @@ void BossStageCenterPanelUI::hitNumJump(const BossVo& boss, int hitpow, bool isC
   make<FlashEffect>(WINCE_TIME, 0xFF0000)->startEffect(container_img);
   make<ShakeEffect>(Random::integer(-SHAKE, SHAKE), Random::integer(-SHAKE, SHAKE))->startEffect(container_img);
   double across = Random::number(0.2, 0.8);
-  Point at{container_img->x + PICTURE.x * across, container_img->y + PICTURE.y * 0.6};
+  Point at{container_img->x + BOSS_PICTURE.x * across, container_img->y + BOSS_PICTURE.y * 0.6};
   if (auto effect = Random::element(boss.hitMovs().list()); !effect.none()) playHit(effect, at, isSelf ? 2 : 1);
   numbers_->hitNumJump(at, hitpow, across < 0.5 ? -1 : 1, isCrit);
 }

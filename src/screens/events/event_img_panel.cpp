@@ -6,7 +6,7 @@
 #include "ui/controls/vu_light_button.h"
 
 namespace {
-const bool hooked = showEventImg.shownBy([](const Value& entry, const Callback<>&) {
+const bool showEventImgHooked = showEventImg.shownBy([](const Value& entry, const Callback<>&) {
   make<EventImgPanel>(entry["data"]["contentImg"].text())->popIn();
 }) && showEventClickImg.shownBy([](const std::string& path, const Callback<>&) {
   make<EventClickImgPanel>(path)->popIn();

@@ -10,7 +10,7 @@
 #include "ui/popups/alert.h"
 #include "ui/texts/lang.h"
 
-static const bool hooked = showAddStack.shownBy([](int position, const Callback<>& done) {
+static const bool showAddStackHooked = showAddStack.shownBy([](int position, const Callback<>& done) {
   make<AddStackPanel>(position)->popIn();
   done();
 });

@@ -15,7 +15,7 @@
 namespace {
 enum Order { AS_IN_BAG, BY_STAR, BY_TIME };  // the buttons of switch_sort
 
-const bool hooked = pickEgg.shownBy([](const Callback<const Ref<EggVo>&>& picked, const Callback<>& done) {
+const bool pickEggHooked = pickEgg.shownBy([](const Callback<const Ref<EggVo>&>& picked, const Callback<>& done) {
   EggSelectPanel::getIns()->pick(picked, done);
 });
 }  // namespace

@@ -12,10 +12,11 @@
 #include "ui/popups/alert.h"
 #include "ui/texts/lang.h"
 
-static const bool hooked = startFarmEvent.shownBy([](const Ref<RandomEventVo>& event, const Callback<>& done) {
-  FarmEvent::getIns()->startEvent(*event, MainMenu::getIns()->curPanel());
-  done();
-});
+static const bool startFarmEventHooked =
+    startFarmEvent.shownBy([](const Ref<RandomEventVo>& event, const Callback<>& done) {
+      FarmEvent::getIns()->startEvent(*event, MainMenu::getIns()->curPanel());
+      done();
+    });
 
 void FarmEvent::startEvent(const RandomEventVo& event, const Ref<TRELPopPanel>& curPanel) {
   eventClose_ = false;

@@ -8,7 +8,7 @@
 #include "screens/shared/next_tap.h"
 
 namespace {
-constexpr double BELOW_FEET = 30, MARGIN = 5;
+constexpr double BELOW_FEET = 30, MENU_MARGIN = 5;
 }
 
 FIELDS_OF(MonMenuUI, UIComponent, btn_feed, btn_gift, btn_talk, btn_status)
@@ -27,7 +27,7 @@ void MonMenuUI::showout(const Ref<GroundMon>& mon, Container& screen) {
   Point feet = mon->toStage({0, mon->vo->isFlying() ? mon->container->y : 0});
   Point wanted = screen.toLocal({feet.x, feet.y + BELOW_FEET});
   moveTo(wanted.x, wanted.y);
-  if (StageDriver::keepInStageEX(refTo(this), MARGIN)) {  // the monster comes after its menu
+  if (StageDriver::keepInStageEX(refTo(this), MENU_MARGIN)) {  // the monster comes after its menu
     auto area = mon->groundArea();
     Point from = area->toLocal(wanted), to = area->toLocal({x, y});
     tween(mon, 0.5, {To::x(to.x - from.x).by(), To::y(std::max(mon->y + to.y - from.y, area->area.y))});

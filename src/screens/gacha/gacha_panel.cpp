@@ -34,7 +34,7 @@ constexpr int MOST_SINGLY = 30;               // more eggs than these are shown 
 constexpr int PLAIN = 1, OVER_THE_BOOTH = 3;  // GachaVo::type()
 constexpr auto FIRST_MACHINE = "task1";       // the tutorial's: no way out but a draw
 
-const bool hooked = showGacha.shownBy(GachaPanel::popInGacha);
+const bool showGachaHooked = showGacha.shownBy(GachaPanel::popInGacha);
 
 bool teachingToBuy() {
   auto quest = TaskCenter::getIns()->getProcessTask("2001000");

@@ -21,7 +21,7 @@ class GiftCodePanelUI : public UIComponent {
 
 namespace {
 constexpr int SHORTEST_CODE = 6;
-constexpr double ABOVE_THE_KEYBOARD = 200;
+constexpr double ROOM_FOR_KEYBOARD = 200;
 
 // The first two letters may bind a code to one channel or platform.
 bool boundElsewhere(const std::string& code, const char* prefixes, const std::string& here) {
@@ -45,7 +45,7 @@ void GiftCodePanel::init() {
   closeOnBack();
 }
 
-void GiftCodePanel::makeRoomForKeyboard() { tween(ui_, 0.4, {To::y(restingY_ - ABOVE_THE_KEYBOARD)}); }
+void GiftCodePanel::makeRoomForKeyboard() { tween(ui_, 0.4, {To::y(restingY_ - ROOM_FOR_KEYBOARD)}); }
 
 void GiftCodePanel::confirm() {
   if (ui_->text_code->length() < SHORTEST_CODE) return Alert::showMsg(lang("请输入正确的礼品兑换码格式！"));

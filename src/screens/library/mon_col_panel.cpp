@@ -28,7 +28,7 @@ class MonColPanelUI : public UIComponent {
 };
 
 namespace {
-const bool hooked = showMonCol.shownBy([](const Callback<>& done) {
+const bool showMonColHooked = showMonCol.shownBy([](const Callback<>& done) {
   auto panel = make<MonColPanel>();
   panel->popIn();
   whenClosed(*panel, done);

@@ -23,7 +23,6 @@
 #include "ui/texts/paster.h"
 
 namespace {
-constexpr int ADULT = 2;
 constexpr int VANISH_TIME = 300;  // ms
 constexpr double NAME_ABOVE_FOOT = 410;
 constexpr double OVERLAP = 1;  // of two layers, so that no seam shows when they are scaled
@@ -48,7 +47,7 @@ void MineObject::created() {
 Ref<Node> MineObject::monster() const {
   auto view = make<MonView>();
   view->vo = make<MonsterVo>(data["monType"].whole());
-  view->vo->mode = data["monMode"].whole(ADULT);
+  view->vo->mode = data["monMode"].whole(MonsterVo::GROWN);
   view->buildView();
   view->container->y = -data["monHeight"].num() / data["scaleY"].num(1);
   return view;

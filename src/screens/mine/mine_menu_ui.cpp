@@ -16,7 +16,7 @@ FIELDS_OF(MineMenuUI, UIComponent, list_drop, container_item, text_item, text_ti
 
 namespace {
 constexpr double ROOM_ABOVE = 300;  // px over a spot from which on the menu stands there
-constexpr double GAP = 4;
+constexpr double BUTTON_GAP = 4;
 
 void showIn(const Ref<VuImgContainer>& box, const Thing& thing) {
   box->loadNetBitImg(thing.picture);
@@ -64,6 +64,6 @@ void MineMenuUI::standBy(const MineObject& spot) {
   double top = StageLocator::stageTop();
   x = std::clamp(parent()->toLocal(spot.toStage({})).x - width() / 2, StageLocator::stageLeft(),
                  StageLocator::stageRight() - width());
-  y = std::clamp(at.y - top > ROOM_ABOVE ? at.y - height() - GAP : at.bottom() + GAP, top,
+  y = std::clamp(at.y - top > ROOM_ABOVE ? at.y - height() - BUTTON_GAP : at.bottom() + BUTTON_GAP, top,
                  StageLocator::stageBottom() - height());
 }

@@ -38,9 +38,8 @@
 
 namespace {
 using UI = MonsterViewPanelUI;
-constexpr int EGG = 0, YOUNG = 1, ADULT = 2;
 
-const bool hooked = showFarmMonster.shownBy([](const Ref<MonsterVo>& mon, const Callback<>& done) {
+const bool showFarmMonsterHooked = showFarmMonster.shownBy([](const Ref<MonsterVo>& mon, const Callback<>& done) {
   MonsterViewPanel::show(mon);
   whenClosed(*MonsterViewPanel::getIns(), done);
 });
@@ -117,11 +116,13 @@ void MonsterViewPanel::closeByButton() {
 
 void MonsterViewPanel::update(bool buffbar, bool jumpNum) {
   auto mon = vo();
-  bool grown = mon->mode >= ADULT, atHome = grown && mon->process == MonsterProcess::IN_ROOM;
+  bool grown = mon->mode >= MonsterVo::GROWN, atHome = grown && mon->process == MonsterProcess::IN_ROOM;
   ui->ui_cmenu->hide();
   ui->text_name->text(mon->name());
   ui->text_level->text(lang("{0} 级", mon->level));
-  ui->text_mode->text(mon->mode == EGG ? lang("孵化期") : mon->mode == YOUNG ? lang("幼年期") : lang("成年期"));
+  ui->text_mode->text(mon->mode == MonsterVo::EGG     ? lang("孵化期")
+                      : mon->mode == MonsterVo::YOUNG ? lang("幼年期")
+                                                      : lang("成年期"));
   ui->mc_shooter->gotoAndStop(mon->isShooter() ? 1 : 2);
   ui->btn_lock->selected(mon->isLock());
   ui->ui_card->onDataTypeMon(mon);
@@ -132,7 +133,7 @@ void MonsterViewPanel::update(bool buffbar, bool jumpNum) {
   setVisible({ui->btn_spd, ui->mc_yn}, !grown);
   ui->text_level->visible = grown;
   ui->text_mode->visible = !atHome;
-  ui->text_fhtime->visible = mon->mode == EGG;
+  ui->text_fhtime->visible = mon->mode == MonsterVo::EGG;
   ui->bar_bar->visible = atHome || !grown;
   ui->mc_inteam->visible = atHome && mon->inteam();
   ui->btn_get->visible = grown && !atHome;
@@ -235,7 +236,7 @@ void MonsterViewPanel::updateName() {
 
 void MonsterViewPanel::secondupdate() {
   auto clock = [](int64_t seconds) { return Paster::secondFormat(double(std::max<int64_t>(seconds, 0))); };
-  if (curvo->mode < ADULT) {
+  if (curvo->mode < MonsterVo::GROWN) {
     ui->text_timeOrExp->text(clock(curvo->timeToComplete()));
     ui->text_fhtime->text(clock(curvo->leftTimeOnMode1()));
     ui->bar_bar->setValue(double(curvo->timePassed()), curvo->timeTotal(), 0, false);
@@ -251,8 +252,8 @@ void MonsterViewPanel::modeChanged(VuEvent& event) {
   auto mon = event.data.as<MonsterVo>();
   if (!mon || mon->id != curvo->id) return;
   update();
-  if (mon->mode == YOUNG) ui->ui_card->showBorn();
-  if (mon->mode == ADULT) {
+  if (mon->mode == MonsterVo::YOUNG) ui->ui_card->showBorn();
+  if (mon->mode == MonsterVo::GROWN) {
     ui->ui_card->showGrowUp();
     ui->showGrowUp();
   }
@@ -292,7 +293,7 @@ void MonsterViewPanel::guideSelling() {
 
 // The hidden achievement of raising a rare one with the worst of all growths.
 void MonsterViewPanel::checkAchivement() {
-  bool unlucky = curvo->mode >= ADULT && curvo->star() >= 3 &&
+  bool unlucky = curvo->mode >= MonsterVo::GROWN && curvo->star() >= 3 &&
                  std::ranges::all_of(factsOf(*curvo), [](auto& stat) { return stat.rank == 1; });
   if (!unlucky || GuideCenter::getIns()->checkFin(GSub::ACHI_4C)) return;
   GuideCenter::getIns()->fin(GSub::ACHI_4C);

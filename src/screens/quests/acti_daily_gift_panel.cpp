@@ -23,7 +23,8 @@
 namespace {
 Ref<RewardVo> giftOf(int level) { return rewardOf(Table::activity_info["dailyGift"][level]); }
 
-const bool hooked = showDailyGift.shownBy([](const Callback<>&) { ActiDailyGiftPanel::getIns()->popIn(); });
+const bool showDailyGiftHooked =
+    showDailyGift.shownBy([](const Callback<>&) { ActiDailyGiftPanel::getIns()->popIn(); });
 }  // namespace
 
 class ActiDailyGiftUI : public UIComponent {

@@ -25,7 +25,7 @@ class DailyCheckPanelUI : public UIComponent {
 };
 
 namespace {
-const bool hooked = showDailyCheck.shownBy([](const Callback<>&) { DailyCheckPanel::getIns()->popIn(); });
+const bool showDailyCheckHooked = showDailyCheck.shownBy([](const Callback<>&) { DailyCheckPanel::getIns()->popIn(); });
 
 class DailyCheckListItem : public VuListItem {  // its row: the day, from 0
  public:

@@ -19,7 +19,7 @@
 #include "ui/sound/sound_center.h"
 #include "ui/texts/paster.h"
 
-static const bool hooked = updateLoopTaskBoard.shownBy([](const Callback<>& done) {
+static const bool updateLoopTaskBoardHooked = updateLoopTaskBoard.shownBy([](const Callback<>& done) {
   if (Singleton::hasIns<LoopTaskPanel>()) LoopTaskPanel::getIns()->update();
   done();
 });

@@ -10,7 +10,7 @@
 #include "ui/sound/sound_center.h"
 #include "ui/texts/lang.h"
 
-static const bool hooked = showBattleGuide.shownBy(
+static const bool showBattleGuideHooked = showBattleGuide.shownBy(
     [](const std::string& step, const Callback<>& done) { make<BattleGuidePanel>(step, done)->popIn(); });
 
 BattleGuidePanel::BattleGuidePanel(std::string step, Callback<> onComplete)

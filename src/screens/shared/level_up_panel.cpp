@@ -22,7 +22,7 @@ class LevelUpPanelUI : public UIComponent {
 namespace {
 constexpr double TITLE_WAY = 50;
 
-const bool hooked = showLevelUp.shownBy([](const Callback<>& done) { LevelUpPanel::getIns()->show(done); });
+const bool showLevelUpHooked = showLevelUp.shownBy([](const Callback<>& done) { LevelUpPanel::getIns()->show(done); });
 
 std::string rise(int from, int to) { return std::to_string(from) + "→" + std::to_string(to); }
 }  // namespace

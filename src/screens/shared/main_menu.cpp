@@ -32,7 +32,7 @@ namespace {
 constexpr double NOTCH = 50;
 constexpr int PENDANT_DELAY = 500;
 
-const bool hooked[] = {
+const bool mainMenuHooked[] = {
     showTalkers.shownBy([](const Value::List& talkers, const Callback<>& done) {
       MainMenu::getIns()->ui->showTalkers(talkers);
       done();

@@ -12,7 +12,7 @@
 FIELDS_OF(MonCardBigViewUI, UIComponent, container_back, container_front, container_element, container_mon, mc_mask)
 
 namespace {
-constexpr int ADULT = 2, NEUTRAL_RANK = -1;
+constexpr int NEUTRAL_RANK = -1;
 constexpr ColourTransform SILHOUETTE{.r = 0, .g = 0, .b = 0, .rOff = 0x44, .gOff = 0x36, .bOff = 0x26};
 }  // namespace
 
@@ -26,7 +26,7 @@ void MonCardBigViewUI::onSkinComplete() {
 
 void MonCardBigViewUI::onDataTypeMon(const Ref<MonsterVo>& monster) {
   mon = monster;
-  if (mon->mode >= ADULT) {
+  if (mon->mode >= MonsterVo::GROWN) {
     frame(*mon, mon->quality);
     auto& fix = mon->getCardFix();
     return put(ImgCenter::getMonFullCardImg(mon->skinShowType(), mon->getEquipTypes()), fix["x"].num(), fix["y"].num());
@@ -42,7 +42,7 @@ void MonCardBigViewUI::onDataTypeMon(const Ref<MonsterVo>& monster) {
 
 void MonCardBigViewUI::onDataTypeLib(const LibTypeVo& entry) {
   MonsterVo species(entry.monType);
-  species.setLocalMode(ADULT);
+  species.setLocalMode(MonsterVo::GROWN);
   frame(species, NEUTRAL_RANK);
   auto& fix = species.getCardFix();
   put(ImgCenter::getMonFullCardImg(species.type, {}), fix["x"].num(), fix["y"].num());

@@ -22,9 +22,10 @@ constexpr int AREA_WIDTH = 490, AREA_HEIGHT = 225, CELLS_A_ROW = 4, CELL = 110, 
 constexpr int FLASH_TIME = 130;
 constexpr double ABOVE_THE_STARS = 15;
 
-const bool hooked = showRewards.shownBy([](const RewardList& rewards, bool checkLevelUp, const Callback<>& done) {
-  RewardShowPanel::show(rewards, done, checkLevelUp);
-});
+const bool showRewardsHooked =
+    showRewards.shownBy([](const RewardList& rewards, bool checkLevelUp, const Callback<>& done) {
+      RewardShowPanel::show(rewards, done, checkLevelUp);
+    });
 
 class RewardShowListBigItem : public ThingCell {
  public:

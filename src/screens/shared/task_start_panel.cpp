@@ -29,14 +29,14 @@ namespace {
 constexpr const char* FIRST_DRAW_QUEST = "1001006";
 constexpr int AFTER_FIRST_DRAW = 4;
 
-const bool hooked[] = {startTaskStep.shownBy([](const Ref<TaskVo>& task, const Callback<>& done) {
-                         TaskStartPanel::getIns()->start(task, MainMenu::getIns()->curPanel());
-                         done();
-                       }),
-                       startNpcStory.shownBy([](const std::string& story, const Callback<>& done) {
-                         StoryPanel::getIns()->start(story, done);
-                       }),
-                       bool(PosCenter::taskStepShowing = [] { return TaskStartPanel::getIns()->running(); })};
+const bool taskStartHooked[] = {startTaskStep.shownBy([](const Ref<TaskVo>& task, const Callback<>& done) {
+                                  TaskStartPanel::getIns()->start(task, MainMenu::getIns()->curPanel());
+                                  done();
+                                }),
+                                startNpcStory.shownBy([](const std::string& story, const Callback<>& done) {
+                                  StoryPanel::getIns()->start(story, done);
+                                }),
+                                bool(PosCenter::taskStepShowing = [] { return TaskStartPanel::getIns()->running(); })};
 
 void liftCover() {
   if (Blacker::getIns()->showing) Blacker::getIns()->hide();

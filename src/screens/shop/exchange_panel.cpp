@@ -25,7 +25,7 @@ class ExchangePanelUI : public UIComponent {
 };
 
 namespace {
-const bool hooked = storyOpensExchange.shownBy([](const std::string& team, const Callback<>& done) {
+const bool storyOpensExchangeHooked = storyOpensExchange.shownBy([](const std::string& team, const Callback<>& done) {
   auto panel = ExchangePanel::getIns();
   panel->popInExchange(team);
   whenClosed(*panel, done);

@@ -19,7 +19,7 @@ class ShopListPanelUI : public UIComponent {
   FIELDS(UIComponent, list_list, text_leftTime, btn_close)
 };
 
-static const bool hooked = storyOpensShop.shownBy(ShopListPanel::showWithTeam);
+static const bool storyOpensShopHooked = storyOpensShop.shownBy(ShopListPanel::showWithTeam);
 
 void ShopListPanel::showWithTeam(const std::string& team, const Callback<>& closed) {
   auto panel = getIns();

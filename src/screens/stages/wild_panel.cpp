@@ -47,7 +47,7 @@ class WildPanelUI : public UIComponent {
   FIELDS(UIComponent, ui_bottom)
 };
 
-static const bool hooked = updateBossIcons.shownBy([](const Callback<>& done) {
+static const bool updateBossIconsHooked = updateBossIcons.shownBy([](const Callback<>& done) {
   if (Singleton::hasIns<WildPanel>() && WildPanel::getIns()->showing()) WildPanel::getIns()->stageMap->updateBoss();
   done();
 });

@@ -18,7 +18,7 @@
 
 namespace {
 constexpr int MOST_FRAMES = 600;
-constexpr auto PATIENCE = std::chrono::seconds(60);  // of real time, for the replies of one frame
+constexpr auto REPLY_PATIENCE = std::chrono::seconds(60);  // of real time, for the replies of one frame
 
 template <class Done>
 void stepUntil(const Done& done, const char* what) {
@@ -44,7 +44,7 @@ LocalServer& Rehearsal::server() const { return edition_->server; }
 
 void Rehearsal::awaitReplies() {
   if (std::exchange(awaiting_, true)) return;  // it is among the loads that it runs
-  auto end = std::chrono::steady_clock::now() + PATIENCE;
+  auto end = std::chrono::steady_clock::now() + REPLY_PATIENCE;
   while (NetCenter::getIns()->out() && !server().holding() && std::chrono::steady_clock::now() < end) {
     std::this_thread::sleep_for(std::chrono::microseconds(100));
     Loop::at(Loop::LOADS)();

@@ -18,6 +18,6 @@ void play() {
 }
 }  // namespace
 
-static const bool known = Makers<MainProgram, std::string>::add<GameMain>("game") &&
-                          addScene("phone", play<HomeEdition::PHONE>) &&
-                          addScene("desktop", play<HomeEdition::DESKTOP>);
+static const bool scenesKnown = Makers<MainProgram, std::string>::add<GameMain>("game") &&
+                                addScene("phone", play<HomeEdition::PHONE>) &&
+                                addScene("desktop", play<HomeEdition::DESKTOP>);

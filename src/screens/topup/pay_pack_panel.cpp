@@ -29,7 +29,7 @@ class PayPackPanelUI : public UIComponent {
 };
 
 namespace {
-const bool hooked =
+const bool showVipPackHooked =
     showVipPack.shownBy([](const std::string& id, const Callback<>&) { PayPackPanel::getIns()->popByPayId(id); });
 
 std::string leftText(const Value& good) {

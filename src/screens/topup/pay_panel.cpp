@@ -32,7 +32,7 @@ class PayPanelUI : public UIComponent {
 };
 
 namespace {
-const bool hooked = showTopUp.shownBy([](const Callback<>&) { PayPanel::open(); });
+const bool showTopUpHooked = showTopUp.shownBy([](const Callback<>&) { PayPanel::open(); });
 
 bool buyable(const Value& good) { return PayCenter::getIns()->checkBuyAble(good["id"].text()); }
 bool isPack(const Value& good) { return good["payType"].text() == "pack"; }

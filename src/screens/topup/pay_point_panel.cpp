@@ -21,7 +21,7 @@
 #include "ui/texts/lang.h"
 #include "ui/texts/paster.h"
 
-static const bool hooked = showPayPoint.shownBy([](const Callback<>&) { make<PayPointPanel>()->popIn(); });
+static const bool showPayPointHooked = showPayPoint.shownBy([](const Callback<>&) { make<PayPointPanel>()->popIn(); });
 
 class PayPointSliderItem : public VuSliderListItem {
  public:

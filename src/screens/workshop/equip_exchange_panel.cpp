@@ -50,7 +50,7 @@ class EquipExchangePanelUI : public UIComponent {
 };
 
 namespace {
-const bool hooked = storyOpensEquipExchange.shownBy([](const Callback<>& done) {
+const bool storyOpensEquipExchangeHooked = storyOpensEquipExchange.shownBy([](const Callback<>& done) {
   auto forge = EquipExchangePanel::getIns();
   forge->popIn();
   whenClosed(*forge, done);

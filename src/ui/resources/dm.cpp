@@ -14,7 +14,7 @@ static Value below(const Value& map, const std::string& key) {
 }
 
 // A table holds texts and records: they go into everything but fields for objects.
-static void fill(IFields& object, const Value& record, const auto& refuse) {
+static void fillFields(IFields& object, const Value& record, const auto& refuse) {
   for (auto& field : fieldsOf(object).all) {
     std::string name(field.name);
     auto value = record.map()->find(name);
@@ -62,7 +62,7 @@ Value DM::get(const std::string& resourceId, const Value& key, IFields* inject) 
     else
       logLine("静态数据[" + resourceId + "]中不存在多重键为[" + key.text() + "]的数据");
   if (inject)
-    fill(*inject, record, [&](const std::string& name) {
+    fillFields(*inject, record, [&](const std::string& name) {
       logLine("非法的静态数据直接映射！对象[" + className(typeid(*inject)) + "]的[" + name + "]属性,映射csv资源[" +
               resourceId + "]的[" + key.text() + "]上的属性[" + name + "]");
     });

@@ -18,5 +18,5 @@ class Skill28Seed : public BroodingHits {
   }
 };
 
-const bool known = Skills::add<Skill28Seed>(28);
+const bool known28 = Skills::add<Skill28Seed>(28);
 }  // namespace

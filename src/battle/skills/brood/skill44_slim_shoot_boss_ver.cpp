@@ -32,5 +32,5 @@ class Skill44SlimShootBOSSVer : public Brood {
   }
 };
 
-const bool known = Skills::add<Skill44SlimShootBOSSVer>(44);
+const bool known44 = Skills::add<Skill44SlimShootBOSSVer>(44);
 }  // namespace

@@ -84,5 +84,5 @@ class Skill79RedLine : public Summoning {
   Mons enemys_;  // marked by this cast
 };
 
-const bool known = Skills::add<Skill79RedLine>(79);
+const bool known79 = Skills::add<Skill79RedLine>(79);
 }  // namespace

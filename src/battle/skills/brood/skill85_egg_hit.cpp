@@ -20,5 +20,5 @@ class Skill85EggHit : public BroodingHits {
   }
 };
 
-const bool known = Skills::add<Skill85EggHit>(85);
+const bool known85 = Skills::add<Skill85EggHit>(85);
 }  // namespace

@@ -38,5 +38,5 @@ class Skill12LinkLighting : public Skill {
   Mons struck_;
 };
 
-const bool known = Skills::add<Skill12LinkLighting>(12);
+const bool known12 = Skills::add<Skill12LinkLighting>(12);
 }  // namespace

@@ -27,5 +27,5 @@ class Skill15DeathEye : public Skill {
   Mons targets_;
 };
 
-const bool known = Skills::add<Skill15DeathEye>(15);
+const bool known15 = Skills::add<Skill15DeathEye>(15);
 }  // namespace

@@ -22,5 +22,5 @@ class Skill19AreaBoom : public Skill {
   }
 };
 
-const bool known = Skills::add<Skill19AreaBoom>(19);
+const bool known19 = Skills::add<Skill19AreaBoom>(19);
 }  // namespace

@@ -22,5 +22,5 @@ class Skill36BloodBoom : public Skill {
   }
 };
 
-const bool known = Skills::add<Skill36BloodBoom>(36);
+const bool known36 = Skills::add<Skill36BloodBoom>(36);
 }  // namespace

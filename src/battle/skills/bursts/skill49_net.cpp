@@ -39,5 +39,5 @@ class Skill49Net : public Skill {
   Mons caught_;
 };
 
-const bool known = Skills::add<Skill49Net>(49);
+const bool known49 = Skills::add<Skill49Net>(49);
 }  // namespace

@@ -35,5 +35,5 @@ class Skill74DragonLighting : public Skill {
   }
 };
 
-const bool known = Skills::add<Skill74DragonLighting>(74);
+const bool known74 = Skills::add<Skill74DragonLighting>(74);
 }  // namespace

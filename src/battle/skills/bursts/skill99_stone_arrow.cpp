@@ -89,5 +89,5 @@ class Skill99StoneArrow : public Skill {
   Jumper trailGate_{6};
 };
 
-const bool known = Skills::add<Skill99StoneArrow>(99);
+const bool known99 = Skills::add<Skill99StoneArrow>(99);
 }  // namespace

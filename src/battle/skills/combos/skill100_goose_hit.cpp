@@ -46,5 +46,5 @@ class Skill100GooseHit : public Charge {
   int pecksLeft_ = 0;
 };
 
-const bool known = Skills::add<Skill100GooseHit>(100);
+const bool known100 = Skills::add<Skill100GooseHit>(100);
 }  // namespace

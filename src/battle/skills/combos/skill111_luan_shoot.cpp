@@ -52,5 +52,5 @@ class Skill111LuanShoot : public Skill {
   int volleys_ = 0;
 };
 
-const bool known = Skills::add<Skill111LuanShoot>(111);
+const bool known111 = Skills::add<Skill111LuanShoot>(111);
 }  // namespace

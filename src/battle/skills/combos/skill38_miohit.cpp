@@ -37,5 +37,5 @@ class Skill38Miohit : public Skill {
   int slashesLeft_ = 0;
 };
 
-const bool known = Skills::add<Skill38Miohit>(38);
+const bool known38 = Skills::add<Skill38Miohit>(38);
 }  // namespace

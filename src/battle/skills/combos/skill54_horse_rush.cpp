@@ -42,5 +42,5 @@ class Skill54HorseRush : public Charge {
   int blows_ = 0;
 };
 
-const bool known = Skills::add<Skill54HorseRush>(54);
+const bool known54 = Skills::add<Skill54HorseRush>(54);
 }  // namespace

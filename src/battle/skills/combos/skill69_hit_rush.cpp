@@ -19,5 +19,5 @@ class Skill69HitRush : public Charge {
   }
 };
 
-const bool known = Skills::add<Skill69HitRush>(69);
+const bool known69 = Skills::add<Skill69HitRush>(69);
 }  // namespace

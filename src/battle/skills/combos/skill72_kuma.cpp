@@ -51,5 +51,5 @@ class Skill72Kuma : public Skill {
   }
 };
 
-const bool known = Skills::add<Skill72Kuma>(72);
+const bool known72 = Skills::add<Skill72Kuma>(72);
 }  // namespace

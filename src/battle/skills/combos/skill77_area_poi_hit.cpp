@@ -36,5 +36,5 @@ class Skill77AreaPoiHit : public Skill {
   int hitsLeft_ = 0;
 };
 
-const bool known = Skills::add<Skill77AreaPoiHit>(77);
+const bool known77 = Skills::add<Skill77AreaPoiHit>(77);
 }  // namespace

@@ -87,5 +87,5 @@ class Skill83WolfHit : public Charge {
   int step_ = 0;
 };
 
-const bool known = Skills::add<Skill83WolfHit>(83);
+const bool known83 = Skills::add<Skill83WolfHit>(83);
 }  // namespace

@@ -22,5 +22,5 @@ class Skill86Drag : public Charge {
   }
 };
 
-const bool known = Skills::add<Skill86Drag>(86);
+const bool known86 = Skills::add<Skill86Drag>(86);
 }  // namespace

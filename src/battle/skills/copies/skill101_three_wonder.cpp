@@ -51,5 +51,5 @@ class Skill101ThreeWonder : public Summoning {
   std::map<const BattleMon*, BattleMon*> rebornMon_;  // the latest copy of each
 };
 
-const bool known = Skills::add<Skill101ThreeWonder>(101);
+const bool known101 = Skills::add<Skill101ThreeWonder>(101);
 }  // namespace

@@ -24,5 +24,5 @@ class Skill13PerfectCopy : public Division {
   }
 };
 
-const bool known = Skills::add<Skill13PerfectCopy>(13);
+const bool known13 = Skills::add<Skill13PerfectCopy>(13);
 }  // namespace

@@ -11,5 +11,5 @@ class Skill3Copy : public Division {
   }
 };
 
-const bool known = Skills::add<Skill3Copy>(3);
+const bool known3 = Skills::add<Skill3Copy>(3);
 }  // namespace

@@ -15,5 +15,5 @@ class Skill45ReduceCopyBOSSVer : public Division {
   }
 };
 
-const bool known = Skills::add<Skill45ReduceCopyBOSSVer>(45);
+const bool known45 = Skills::add<Skill45ReduceCopyBOSSVer>(45);
 }  // namespace

@@ -40,5 +40,5 @@ class Skill56TriSlim : public Division {
   }
 };
 
-const bool known = Skills::add<Skill56TriSlim>(56);
+const bool known56 = Skills::add<Skill56TriSlim>(56);
 }  // namespace

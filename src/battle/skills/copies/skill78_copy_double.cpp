@@ -36,5 +36,5 @@ class Skill78CopyDouble : public Summoning {
   }
 };
 
-const bool known = Skills::add<Skill78CopyDouble>(78);
+const bool known78 = Skills::add<Skill78CopyDouble>(78);
 }  // namespace

@@ -14,5 +14,5 @@ class Skill7Copy3 : public Summoning {
   }
 };
 
-const bool known = Skills::add<Skill7Copy3>(7);
+const bool known7 = Skills::add<Skill7Copy3>(7);
 }  // namespace

@@ -30,5 +30,5 @@ class Skill16Rush : public Dash {
   Mons struck_;
 };
 
-const bool known = Skills::add<Skill16Rush>(16);
+const bool known16 = Skills::add<Skill16Rush>(16);
 }  // namespace

@@ -84,5 +84,5 @@ class Skill27DragonRush : public Dash {
   Mons held_;    // whose legs stand still until their cut
 };
 
-const bool known = Skills::add<Skill27DragonRush>(27);
+const bool known27 = Skills::add<Skill27DragonRush>(27);
 }  // namespace

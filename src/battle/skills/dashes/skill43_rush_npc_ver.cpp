@@ -39,5 +39,5 @@ class Skill43RushNPCVer : public Skill {
   bool first_ = true;
 };
 
-const bool known = Skills::add<Skill43RushNPCVer>(43);
+const bool known43 = Skills::add<Skill43RushNPCVer>(43);
 }  // namespace

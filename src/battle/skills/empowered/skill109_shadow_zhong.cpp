@@ -37,5 +37,5 @@ class Skill109ShadowZhong : public Skill2Zhong {
   }
 };
 
-const bool known = Skills::add<Skill109ShadowZhong>(109);
+const bool known109 = Skills::add<Skill109ShadowZhong>(109);
 }  // namespace

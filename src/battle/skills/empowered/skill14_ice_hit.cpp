@@ -21,5 +21,5 @@ class Skill14IceHit : public EmpoweredHit {
   }
 };
 
-const bool known = Skills::add<Skill14IceHit>(14);
+const bool known14 = Skills::add<Skill14IceHit>(14);
 }  // namespace

@@ -28,5 +28,5 @@ class Skill29BloodFeed : public EmpoweredHit {
   }
 };
 
-const bool known = Skills::add<Skill29BloodFeed>(29);
+const bool known29 = Skills::add<Skill29BloodFeed>(29);
 }  // namespace

@@ -7,4 +7,4 @@ double Skill2Zhong::land(double pow, BattleMon* enemy) {
   return pow + para("pow");
 }
 
-static const bool known = Skills::add<Skill2Zhong>(2);
+static const bool known2 = Skills::add<Skill2Zhong>(2);

@@ -28,5 +28,5 @@ class Skill31BounceHit : public EmpoweredHit {
   }
 };
 
-const bool known = Skills::add<Skill31BounceHit>(31);
+const bool known31 = Skills::add<Skill31BounceHit>(31);
 }  // namespace

@@ -36,5 +36,5 @@ class Skill32RealHit : public Skill {
   void recover(double amount) { heal(mon, amount); }
 };
 
-const bool known = Skills::add<Skill32RealHit>(32);
+const bool known32 = Skills::add<Skill32RealHit>(32);
 }  // namespace

@@ -38,5 +38,5 @@ class Skill33SwitchHitType : public EmpoweredHit {
   bool far_ = false;
 };
 
-const bool known = Skills::add<Skill33SwitchHitType>(33);
+const bool known33 = Skills::add<Skill33SwitchHitType>(33);
 }  // namespace

@@ -52,5 +52,5 @@ class Skill57Penguin : public Skill {
   size_t played_ = 0;
 };
 
-const bool known = Skills::add<Skill57Penguin>(57);
+const bool known57 = Skills::add<Skill57Penguin>(57);
 }  // namespace

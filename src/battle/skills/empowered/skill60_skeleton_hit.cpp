@@ -39,5 +39,5 @@ class Skill60SkeletonHit : public EmpoweredHit {
   }
 };
 
-const bool known = Skills::add<Skill60SkeletonHit>(60);
+const bool known60 = Skills::add<Skill60SkeletonHit>(60);
 }  // namespace

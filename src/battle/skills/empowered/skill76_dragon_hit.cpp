@@ -28,5 +28,5 @@ class Skill76DragonHit : public EmpoweredHit {
   Mons struck_;
 };
 
-const bool known = Skills::add<Skill76DragonHit>(76);
+const bool known76 = Skills::add<Skill76DragonHit>(76);
 }  // namespace

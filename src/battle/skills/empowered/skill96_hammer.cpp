@@ -52,5 +52,5 @@ class Skill96Hammer : public Skill {
   int swingsLeft_ = 0;
 };
 
-const bool known = Skills::add<Skill96Hammer>(96);
+const bool known96 = Skills::add<Skill96Hammer>(96);
 }  // namespace

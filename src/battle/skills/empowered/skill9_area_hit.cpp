@@ -17,5 +17,5 @@ class Skill9AreaHit : public EmpoweredHit {
   }
 };
 
-const bool known = Skills::add<Skill9AreaHit>(9) && Skills::add<Skill9AreaHit>(10);
+const bool known9 = Skills::add<Skill9AreaHit>(9) && Skills::add<Skill9AreaHit>(10);
 }  // namespace

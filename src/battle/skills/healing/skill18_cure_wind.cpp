@@ -22,5 +22,5 @@ class Skill18CureWind : public ShareCure {
   }
 };
 
-const bool known = Skills::add<Skill18CureWind>(18);
+const bool known18 = Skills::add<Skill18CureWind>(18);
 }  // namespace

@@ -12,5 +12,5 @@ class Skill1SelfCure : public ShareCure {
   }
 };
 
-const bool known = Skills::add<Skill1SelfCure>(1);
+const bool known1 = Skills::add<Skill1SelfCure>(1);
 }  // namespace

@@ -71,5 +71,5 @@ class Skill64UnicornWave : public Skill {
   int wavesLeft_ = 0;
 };
 
-const bool known = Skills::add<Skill64UnicornWave>(64);
+const bool known64 = Skills::add<Skill64UnicornWave>(64);
 }  // namespace

@@ -17,5 +17,5 @@ class Skill6SingleCure : public Skill {
   int amount() const { return toInt(para("cure") + attack() * para("cureAtkAdd")); }
 };
 
-const bool known = Skills::add<Skill6SingleCure>(6);
+const bool known6 = Skills::add<Skill6SingleCure>(6);
 }  // namespace

@@ -56,5 +56,5 @@ class Skill82Peach : public Skill {
   int wholeSeconds() const { return whole("time") / 1000; }
 };
 
-const bool known = Skills::add<Skill82Peach>(82);
+const bool known82 = Skills::add<Skill82Peach>(82);
 }  // namespace

@@ -53,5 +53,5 @@ class Skill110LoveVim : public Skill {
   int beatsLeft_ = 0;
 };
 
-const bool known = Skills::add<Skill110LoveVim>(110);
+const bool known110 = Skills::add<Skill110LoveVim>(110);
 }  // namespace

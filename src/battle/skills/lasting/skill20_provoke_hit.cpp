@@ -22,5 +22,5 @@ class Skill20ProvokeHit : public Skill {
   }
 };
 
-const bool known = Skills::add<Skill20ProvokeHit>(20);
+const bool known20 = Skills::add<Skill20ProvokeHit>(20);
 }  // namespace

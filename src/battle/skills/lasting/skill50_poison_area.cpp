@@ -18,5 +18,5 @@ class Skill50PoisonArea : public Poison {
   }
 };
 
-const bool known = Skills::add<Skill50PoisonArea>(50);
+const bool known50 = Skills::add<Skill50PoisonArea>(50);
 }  // namespace

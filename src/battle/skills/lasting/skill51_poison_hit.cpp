@@ -24,5 +24,5 @@ class Skill51PoisonHit : public Poison {
   std::map<const BattleMon*, int> doses_;
 };
 
-const bool known = Skills::add<Skill51PoisonHit>(51);
+const bool known51 = Skills::add<Skill51PoisonHit>(51);
 }  // namespace

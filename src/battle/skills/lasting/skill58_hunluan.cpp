@@ -20,5 +20,5 @@ class Skill58Hunluan : public EmpoweredHit {
   }
 };
 
-const bool known = Skills::add<Skill58Hunluan>(58);
+const bool known58 = Skills::add<Skill58Hunluan>(58);
 }  // namespace

@@ -65,5 +65,5 @@ class Skill67CrystalBall : public EmpoweredHit {
   BattleMon* encased_ = nullptr;
 };
 
-const bool known = Skills::add<Skill67CrystalBall>(67);
+const bool known67 = Skills::add<Skill67CrystalBall>(67);
 }  // namespace

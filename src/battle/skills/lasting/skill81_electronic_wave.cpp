@@ -28,5 +28,5 @@ class Skill81ElectronicWave : public Skill {
   }
 };
 
-const bool known = Skills::add<Skill81ElectronicWave>(81);
+const bool known81 = Skills::add<Skill81ElectronicWave>(81);
 }  // namespace

@@ -20,5 +20,5 @@ class Skill84Bubble : public EmpoweredHit {
   }
 };
 
-const bool known = Skills::add<Skill84Bubble>(84);
+const bool known84 = Skills::add<Skill84Bubble>(84);
 }  // namespace

@@ -54,5 +54,5 @@ class Skill89AreaFire : public Skill {
   Ref<BitMovieClip> flame_;
 };
 
-const bool known = Skills::add<Skill89AreaFire>(89);
+const bool known89 = Skills::add<Skill89AreaFire>(89);
 }  // namespace

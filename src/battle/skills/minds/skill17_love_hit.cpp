@@ -35,5 +35,5 @@ class Skill17LoveHit : public Skill {
   }
 };
 
-const bool known = Skills::add<Skill17LoveHit>(17);
+const bool known17 = Skills::add<Skill17LoveHit>(17);
 }  // namespace

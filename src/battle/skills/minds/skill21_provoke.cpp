@@ -18,5 +18,5 @@ class Skill21Provoke : public Skill {
   }
 };
 
-const bool known = Skills::add<Skill21Provoke>(21);
+const bool known21 = Skills::add<Skill21Provoke>(21);
 }  // namespace

@@ -27,5 +27,5 @@ class Skill39RedMoon : public Skill {
   }
 };
 
-const bool known = Skills::add<Skill39RedMoon>(39);
+const bool known39 = Skills::add<Skill39RedMoon>(39);
 }  // namespace

@@ -62,5 +62,5 @@ class Skill47GasTon : public Summoning {
   Mons targetMons_;
 };
 
-const bool known = Skills::add<Skill47GasTon>(47);
+const bool known47 = Skills::add<Skill47GasTon>(47);
 }  // namespace

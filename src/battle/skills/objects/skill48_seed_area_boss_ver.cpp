@@ -61,5 +61,5 @@ class Skill48SeedAreaBOSSVer : public Summoning {
   std::vector<Laid> eggs_;
 };
 
-const bool known = Skills::add<Skill48SeedAreaBOSSVer>(48);
+const bool known48 = Skills::add<Skill48SeedAreaBOSSVer>(48);
 }  // namespace

@@ -62,5 +62,5 @@ class Skill52Tentacle : public Summoning {
   Mons targetmons_;
 };
 
-const bool known = Skills::add<Skill52Tentacle>(52);
+const bool known52 = Skills::add<Skill52Tentacle>(52);
 }  // namespace

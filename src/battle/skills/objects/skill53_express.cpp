@@ -41,5 +41,5 @@ class Skill53Express : public Summoning {
   }
 };
 
-const bool known = Skills::add<Skill53Express>(53);
+const bool known53 = Skills::add<Skill53Express>(53);
 }  // namespace

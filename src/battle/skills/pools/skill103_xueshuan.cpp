@@ -72,5 +72,5 @@ class Skill103Xueshuan : public Skill {
   std::vector<Ref<BitMovieClip>> patches_;  // the oldest first
 };
 
-const bool known = Skills::add<Skill103Xueshuan>(103);
+const bool known103 = Skills::add<Skill103Xueshuan>(103);
 }  // namespace

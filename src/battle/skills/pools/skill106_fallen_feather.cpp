@@ -40,5 +40,5 @@ class Skill106FallenFeather : public Skill {
   Ref<BitMovieClip> carpet_;
 };
 
-const bool known = Skills::add<Skill106FallenFeather>(106);
+const bool known106 = Skills::add<Skill106FallenFeather>(106);
 }  // namespace

@@ -102,5 +102,5 @@ class Skill107IceStorm : public Skill {
   std::optional<Cooldowner> frost_;
 };
 
-const bool known = Skills::add<Skill107IceStorm>(107);
+const bool known107 = Skills::add<Skill107IceStorm>(107);
 }  // namespace

@@ -47,5 +47,5 @@ class Skill112StoneFallen : public Skill {
   std::vector<Point> points_;
 };
 
-const bool known = Skills::add<Skill112StoneFallen>(112);
+const bool known112 = Skills::add<Skill112StoneFallen>(112);
 }  // namespace

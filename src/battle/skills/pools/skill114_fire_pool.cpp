@@ -57,5 +57,5 @@ class Skill114FirePool : public Skill {
   }
 };
 
-const bool known = Skills::add<Skill114FirePool>(114);
+const bool known114 = Skills::add<Skill114FirePool>(114);
 }  // namespace

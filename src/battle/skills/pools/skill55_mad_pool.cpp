@@ -74,5 +74,5 @@ class Skill62BossMadPool : public MadPools {
   }
 };
 
-const bool known = Skills::add<Skill55MadPool>(55) && Skills::add<Skill62BossMadPool>(62);
+const bool known55 = Skills::add<Skill55MadPool>(55) && Skills::add<Skill62BossMadPool>(62);
 }  // namespace

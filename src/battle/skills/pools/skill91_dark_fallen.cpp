@@ -70,5 +70,5 @@ class Skill91DarkFallen : public Skill {
   std::vector<Star> stars_;
 };
 
-const bool known = Skills::add<Skill91DarkFallen>(91);
+const bool known91 = Skills::add<Skill91DarkFallen>(91);
 }  // namespace

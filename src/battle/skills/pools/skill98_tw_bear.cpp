@@ -54,5 +54,5 @@ class Skill98TWBear : public Skill {
   Point at_;
 };
 
-const bool known = Skills::add<Skill98TWBear>(98);
+const bool known98 = Skills::add<Skill98TWBear>(98);
 }  // namespace

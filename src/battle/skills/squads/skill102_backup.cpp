@@ -54,5 +54,5 @@ class Skill102Backup : public Summoning {
   std::optional<Point> point_;  // where the cells of this cast gather
 };
 
-const bool known = Skills::add<Skill102Backup>(102);
+const bool known102 = Skills::add<Skill102Backup>(102);
 }  // namespace

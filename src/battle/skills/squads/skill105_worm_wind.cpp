@@ -76,5 +76,5 @@ class Skill105WormWind : public Summoning {
   double face_ = 1;
 };
 
-const bool known = Skills::add<Skill105WormWind>(105);
+const bool known105 = Skills::add<Skill105WormWind>(105);
 }  // namespace

@@ -33,5 +33,5 @@ class Skill66Bee : public Summoning {
   }
 };
 
-const bool known = Skills::add<Skill66Bee>(66);
+const bool known66 = Skills::add<Skill66Bee>(66);
 }  // namespace

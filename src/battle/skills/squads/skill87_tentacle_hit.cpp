@@ -46,5 +46,5 @@ class Skill87TentacleHit : public Summoning {
   }
 };
 
-const bool known = Skills::add<Skill87TentacleHit>(87);
+const bool known87 = Skills::add<Skill87TentacleHit>(87);
 }  // namespace

@@ -22,5 +22,5 @@ class Skill8BoomWorm : public Summoning {
   }
 };
 
-const bool known = Skills::add<Skill8BoomWorm>(8);
+const bool known8 = Skills::add<Skill8BoomWorm>(8);
 }  // namespace

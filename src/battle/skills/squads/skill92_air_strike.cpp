@@ -93,5 +93,5 @@ class Skill92AirStrike : public Summoning {
   std::vector<Ref<BitMovieClip>> planes_;
 };
 
-const bool known = Skills::add<Skill92AirStrike>(92);
+const bool known92 = Skills::add<Skill92AirStrike>(92);
 }  // namespace

@@ -75,5 +75,5 @@ class Skill94Tower : public Summoning {
   std::map<const BattleMon*, int> leftNum_;  // shots of each turret
 };
 
-const bool known = Skills::add<Skill94Tower>(94);
+const bool known94 = Skills::add<Skill94Tower>(94);
 }  // namespace

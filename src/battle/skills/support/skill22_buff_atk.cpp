@@ -22,5 +22,5 @@ class Skill22BuffAtk : public Skill {
   }
 };
 
-const bool known = Skills::add<Skill22BuffAtk>(22);
+const bool known22 = Skills::add<Skill22BuffAtk>(22);
 }  // namespace

@@ -17,5 +17,5 @@ class Skill23BuffDef : public Skill {
   }
 };
 
-const bool known = Skills::add<Skill23BuffDef>(23);
+const bool known23 = Skills::add<Skill23BuffDef>(23);
 }  // namespace

@@ -26,5 +26,5 @@ class Skill25BuffAll : public Skill {
   }
 };
 
-const bool known = Skills::add<Skill25BuffAll>(25);
+const bool known25 = Skills::add<Skill25BuffAll>(25);
 }  // namespace

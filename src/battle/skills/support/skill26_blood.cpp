@@ -48,5 +48,5 @@ class Skill71BossBlood : public Skill26Blood {
   bool darkArt() const override { return true; }
 };
 
-const bool known = Skills::add<Skill26Blood>(26) && Skills::add<Skill71BossBlood>(71);
+const bool known26 = Skills::add<Skill26Blood>(26) && Skills::add<Skill71BossBlood>(71);
 }  // namespace

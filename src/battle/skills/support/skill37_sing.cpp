@@ -27,5 +27,5 @@ class Skill37Sing : public Skill {
   }
 };
 
-const bool known = Skills::add<Skill37Sing>(37);
+const bool known37 = Skills::add<Skill37Sing>(37);
 }  // namespace

@@ -16,5 +16,5 @@ class Skill46Instinct : public Haste {
   }
 };
 
-const bool known = Skills::add<Skill46Instinct>(46);
+const bool known46 = Skills::add<Skill46Instinct>(46);
 }  // namespace

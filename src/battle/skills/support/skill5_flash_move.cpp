@@ -17,5 +17,5 @@ class Skill5FlashMove : public Skill {
   }
 };
 
-const bool known = Skills::add<Skill5FlashMove>(5);
+const bool known5 = Skills::add<Skill5FlashMove>(5);
 }  // namespace

@@ -28,5 +28,5 @@ class Skill65StoneMode : public StoneForm {
 
 class Skill24GetHard : public Skill65StoneMode {};
 
-const bool known = Skills::add<Skill24GetHard>(24) && Skills::add<Skill65StoneMode>(65);
+const bool known24 = Skills::add<Skill24GetHard>(24) && Skills::add<Skill65StoneMode>(65);
 }  // namespace

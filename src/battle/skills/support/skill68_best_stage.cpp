@@ -21,5 +21,5 @@ class Skill68BestStage : public Haste {
   }
 };
 
-const bool known = Skills::add<Skill68BestStage>(68);
+const bool known68 = Skills::add<Skill68BestStage>(68);
 }  // namespace

@@ -27,5 +27,5 @@ class Skill80StoneMode : public StoneForm {
   }
 };
 
-const bool known = Skills::add<Skill80StoneMode>(80);
+const bool known80 = Skills::add<Skill80StoneMode>(80);
 }  // namespace

@@ -57,5 +57,5 @@ class Skill113DragonArrow : public AuraBarrage {
   std::vector<Ref<BitMovieClip>> stuck_;
 };
 
-const bool known = Skills::add<Skill113DragonArrow>(113);
+const bool known113 = Skills::add<Skill113DragonArrow>(113);
 }  // namespace

@@ -34,5 +34,5 @@ class Skill11AreaShoot : public Barrage {
   Mons targets_;
 };
 
-const bool known = Skills::add<Skill11AreaShoot>(11);
+const bool known11 = Skills::add<Skill11AreaShoot>(11);
 }  // namespace

@@ -29,5 +29,5 @@ class Skill30BounceSprite : public Skill {
   }
 };
 
-const bool known = Skills::add<Skill30BounceSprite>(30);
+const bool known30 = Skills::add<Skill30BounceSprite>(30);
 }  // namespace

@@ -26,5 +26,5 @@ class Skill35DemonFire : public AuraBarrage {
   }
 };
 
-const bool known = Skills::add<Skill35DemonFire>(35);
+const bool known35 = Skills::add<Skill35DemonFire>(35);
 }  // namespace

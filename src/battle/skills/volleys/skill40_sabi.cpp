@@ -46,5 +46,5 @@ class Skill40Sabi : public Skill {
   }
 };
 
-const bool known = Skills::add<Skill40Sabi>(40) && Skills::add<Skill40Sabi>(70);
+const bool known40 = Skills::add<Skill40Sabi>(40) && Skills::add<Skill40Sabi>(70);
 }  // namespace

@@ -76,5 +76,5 @@ class Skill42LuanShootNPCVer : public LuanShoot {
   }
 };
 
-const bool known = Skills::add<Skill41LuanShoot>(41) && Skills::add<Skill42LuanShootNPCVer>(42);
+const bool known41 = Skills::add<Skill41LuanShoot>(41) && Skills::add<Skill42LuanShootNPCVer>(42);
 }  // namespace

@@ -16,5 +16,5 @@ class Skill4TriShoot : public Salvo {
   }
 };
 
-const bool known = Skills::add<Skill4TriShoot>(4);
+const bool known4 = Skills::add<Skill4TriShoot>(4);
 }  // namespace

@@ -60,5 +60,5 @@ class Skill63BossDarkBullet : public DarkBullets {
   int vimnum_ = 0;
 };
 
-const bool known = Skills::add<Skill61DarkBullet>(61) && Skills::add<Skill63BossDarkBullet>(63);
+const bool known61 = Skills::add<Skill61DarkBullet>(61) && Skills::add<Skill63BossDarkBullet>(63);
 }  // namespace

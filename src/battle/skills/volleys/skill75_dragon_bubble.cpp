@@ -44,5 +44,5 @@ class Skill75DragonBubble : public Skill {
   }
 };
 
-const bool known = Skills::add<Skill75DragonBubble>(75);
+const bool known75 = Skills::add<Skill75DragonBubble>(75);
 }  // namespace

@@ -35,5 +35,5 @@ class Skill95WarShoot : public Salvo {
   int leftNum_ = 0;
 };
 
-const bool known = Skills::add<Skill95WarShoot>(95);
+const bool known95 = Skills::add<Skill95WarShoot>(95);
 }  // namespace

@@ -61,5 +61,5 @@ class Skill97Torpedo : public Barrage {
   std::vector<Torpedo> torpedoes_;
 };
 
-const bool known = Skills::add<Skill97Torpedo>(97);
+const bool known97 = Skills::add<Skill97Torpedo>(97);
 }  // namespace

@@ -70,5 +70,5 @@ class Skill104VimHammer : public BulletCatcher {
   }
 };
 
-const bool known = Skills::add<Skill104VimHammer>(104);
+const bool known104 = Skills::add<Skill104VimHammer>(104);
 }  // namespace

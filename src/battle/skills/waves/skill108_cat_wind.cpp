@@ -63,5 +63,5 @@ class Skill108CatWind : public BulletCatcher {
   Jumper catchGate_{5};
 };
 
-const bool known = Skills::add<Skill108CatWind>(108);
+const bool known108 = Skills::add<Skill108CatWind>(108);
 }  // namespace

@@ -63,5 +63,5 @@ class Skill34DragonWind : public Skill {
   double ahead_ = 1;  // along x
 };
 
-const bool known = Skills::add<Skill34DragonWind>(34);
+const bool known34 = Skills::add<Skill34DragonWind>(34);
 }  // namespace

@@ -22,5 +22,5 @@ class Skill59ShockWave : public Skill {
   }
 };
 
-const bool known = Skills::add<Skill59ShockWave>(59);
+const bool known59 = Skills::add<Skill59ShockWave>(59);
 }  // namespace

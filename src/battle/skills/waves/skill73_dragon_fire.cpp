@@ -38,5 +38,5 @@ class Skill73DragonFire : public Skill {
   }
 };
 
-const bool known = Skills::add<Skill73DragonFire>(73);
+const bool known73 = Skills::add<Skill73DragonFire>(73);
 }  // namespace

@@ -29,5 +29,5 @@ class Skill88Butterfly : public Skill {
   bool beating_ = false;
 };
 
-const bool known = Skills::add<Skill88Butterfly>(88);
+const bool known88 = Skills::add<Skill88Butterfly>(88);
 }  // namespace

@@ -85,5 +85,5 @@ class Skill93LaserBeam : public Skill {
   Ref<VuSprite> beam_;  // drawn toward the right
 };
 
-const bool known = Skills::add<Skill93LaserBeam>(93);
+const bool known93 = Skills::add<Skill93LaserBeam>(93);
 }  // namespace

@@ -25,7 +25,7 @@ Value::List pieces(const Value& text) {
   return all;
 }
 
-void fill(ExploreTeamVo& team, const Value& row) {
+void fillTeam(ExploreTeamVo& team, const Value& row) {
   team.area = row["area"].text();
   team.id = row["id"].whole();
   team.status = row["status"].whole();
@@ -58,7 +58,7 @@ Ref<ExploreCenter> ExploreCenter::getIns() { return getInstanceOrCreate<ExploreC
 
 Ref<ExploreTeamVo> ExploreCenter::makeTeamByData(const Value& row) {
   auto team = make<ExploreTeamVo>();
-  fill(*team, row);
+  fillTeam(*team, row);
   return team;
 }
 
@@ -110,7 +110,7 @@ void ExploreCenter::startExplore(int teamId, const std::vector<int64_t>& monster
 void ExploreCenter::started(const Callback<>& done, const Value& row, double startTime) {
   if (startTime > 0) ClockDriver::getIns()->timestamp(Value(startTime).big());
   if (auto team = getTeamById(row["id"].whole())) {
-    fill(*team, row);
+    fillTeam(*team, row);
     MasterCenter::getIns()->addTi(-make<ExploreAreaVo>(team->area)->costTi());
     markAway(*team, true);
   }

@@ -19,12 +19,12 @@
 #include "ui/texts/lang.h"
 
 namespace {
-constexpr int LEVELS = 3;
+constexpr int STAGE_LEVELS = 3;
 constexpr int NEWS_TIME = 3000;  // ms
 
-bool isLevel(int level) { return level >= 1 && level <= LEVELS; }
+bool isLevel(int level) { return level >= 1 && level <= STAGE_LEVELS; }
 
-bool marked(const std::map<std::string, HistoryVo::Levels>& levels, const std::string& stage, int level) {
+bool levelMarked(const std::map<std::string, HistoryVo::Levels>& levels, const std::string& stage, int level) {
   auto at = levels.find(stage);
   return at != levels.end() && isLevel(level) && at->second[size_t(level)];
 }
@@ -85,7 +85,7 @@ bool StageCenter::passLocalStage(const std::string& stageid, const std::string& 
     mark(Master->history->passStage, stageid, won);
     for (auto kind : {AchiType::STAGE, AchiType::STARS, AchiType::STAGE_LEVELS}) AchiCenter::getIns()->autoCheck(kind);
   }
-  if (!stage->special() && won < LEVELS) unlockStage(stageid, won + 1);
+  if (!stage->special() && won < STAGE_LEVELS) unlockStage(stageid, won + 1);
   unlockLocalStages(unlockStages);
   lockLocalStages(lockStages);
   return first;
@@ -159,8 +159,8 @@ int StageCenter::countStars(int city) const {
 }
 
 bool StageCenter::isStageUnlock(const std::string& stageid, int level) const {
-  return marked(Master->history->unlockStage, stageid, level);
+  return levelMarked(Master->history->unlockStage, stageid, level);
 }
 bool StageCenter::isStagePass(const std::string& stageid, int level) const {
-  return marked(Master->history->passStage, stageid, level);
+  return levelMarked(Master->history->passStage, stageid, level);
 }

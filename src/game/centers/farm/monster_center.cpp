@@ -16,7 +16,7 @@
 
 namespace {
 template <class Test>
-Ref<MonsterVo> first(const Test& test) {
+Ref<MonsterVo> firstMonster(const Test& test) {
   auto at = std::ranges::find_if(Master->monsters, [&](auto& mon) { return test(*mon); });
   return at == Master->monsters.end() ? nullptr : *at;
 }
@@ -90,10 +90,10 @@ Ref<MonsterVo> MonsterCenter::getMonByMonData(const Value& row) {
 }
 
 Ref<MonsterVo> MonsterCenter::getMonById(int64_t mid) const {
-  return first([&](const MonsterVo& mon) { return mon.id == mid; });
+  return firstMonster([&](const MonsterVo& mon) { return mon.id == mid; });
 }
 Ref<MonsterVo> MonsterCenter::getEntangleMonByType(int type) const {
-  return first([&](const MonsterVo& mon) { return mon.entangle && mon.type == type; });
+  return firstMonster([&](const MonsterVo& mon) { return mon.entangle && mon.type == type; });
 }
 bool MonsterCenter::canEntangle(const MonsterVo& mon) const { return mon.entangle || !getEntangleMonByType(mon.type); }
 
@@ -113,7 +113,7 @@ MonsterCenter::Monsters MonsterCenter::getMons(int mode, int process) const {
 }
 
 Ref<MonsterVo> MonsterCenter::getMonByType(int type, int lv, int mode, int process, bool isCanRemove) const {
-  return first([&](const MonsterVo& mon) {
+  return firstMonster([&](const MonsterVo& mon) {
     return mon.type == type && mon.level == lv && is(mon, mode, process) && (!isCanRemove || mon.canRemove());
   });
 }
@@ -159,7 +159,8 @@ MonsterCenter::Monsters MonsterCenter::getBattleGroundMonsters(const std::string
 }
 
 MonsterCenter::Monsters MonsterCenter::getFeeds(int64_t exceptId) const {
-  return all([&](const MonsterVo& mon) { return mon.mode == 2 && mon.id != exceptId && mon.canRemove(); });
+  return all(
+      [&](const MonsterVo& mon) { return mon.mode == MonsterVo::GROWN && mon.id != exceptId && mon.canRemove(); });
 }
 
 MonsterCenter::Monsters MonsterCenter::taskHasMonster(int type, int mode) const {

@@ -19,7 +19,7 @@ static constexpr int AFTER_REPLY = 100, AFTER_REFUSAL = 10000;  // ms until it l
 void MonsterCenter::getLocalMonster(const Ref<MonsterVo>& mon) {
   Master->monsters.push_back(mon);
   mon->recNewGet = true;
-  if (mon->mode == 2) noteAdult(mon->type);
+  if (mon->mode == MonsterVo::GROWN) noteAdult(mon->type);
   TaskCenter::getIns()->activityMonsterNum(mon->type);
 }
 
@@ -64,7 +64,7 @@ void MonsterCenter::grown(bool checkLevelUp, const Callback<>& done, const Value
     if (!mon) continue;
     mon->preMode = std::exchange(mon->mode, stage["mode"].whole());
     mon->recModeChange = true;
-    if (mon->mode == 2) {
+    if (mon->mode == MonsterVo::GROWN) {
       for (auto& growth : growths.list()) {
         if (growth["monsterId"].big() != mon->id) continue;
         mon->g_atk = growth["gAtk"].num();
@@ -75,7 +75,7 @@ void MonsterCenter::grown(bool checkLevelUp, const Callback<>& done, const Value
       mon->buildQuality();
     }
     announce(QELEvent::MONSTER_MODE_CHANGE, mon);
-    if (mon->mode == 2) noteAdult(mon->type);
+    if (mon->mode == MonsterVo::GROWN) noteAdult(mon->type);
     StatusCenter::getIns()->monsterModeChange(mon->type, mon->mode);
     TaskCenter::getIns()->activityMonsterNum(mon->type);
   }

@@ -74,7 +74,7 @@ std::vector<Ref<MonsterVo>> StackCenter::getStackMonsters() const {
 
 std::vector<Ref<MonsterVo>> StackCenter::getMonsterCanFromStack() const {
   auto mons = getStackMonsters();
-  std::erase_if(mons, [](auto& mon) { return mon->mode != 2; });
+  std::erase_if(mons, [](auto& mon) { return mon->mode != MonsterVo::GROWN; });
   return mons;
 }
 

@@ -18,10 +18,10 @@
 #include "ui/texts/lang.h"
 
 namespace {
-constexpr int CITIES = 5;
+constexpr int CITY_COUNT = 5;
 
 template <class Test>
-Ref<TaskVo> first(const Test& test) {
+Ref<TaskVo> firstTask(const Test& test) {
   auto at = std::ranges::find_if(Master->tasks, [&](auto& task) { return test(*task); });
   return at == Master->tasks.end() ? nullptr : *at;
 }
@@ -146,33 +146,33 @@ void TaskCenter::showOpenCity(const std::string& name, const Callback<>& then) {
 }
 
 Ref<TaskVo> TaskCenter::getTaskById(int id) const {
-  return first([&](const TaskVo& task) { return task.id == id; });
+  return firstTask([&](const TaskVo& task) { return task.id == id; });
 }
 Ref<TaskVo> TaskCenter::getLocalTaskByTypeId(const std::string& typeId) const {
-  return first([&](const TaskVo& task) { return task.typeId == typeId; });
+  return firstTask([&](const TaskVo& task) { return task.typeId == typeId; });
 }
 Ref<TaskVo> TaskCenter::getTaskByPosition(const std::string& pos) const {
-  return first([&](const TaskVo& task) { return underWay(task) && task.stepVo->position() == pos; });
+  return firstTask([&](const TaskVo& task) { return underWay(task) && task.stepVo->position() == pos; });
 }
 
 bool TaskCenter::hasTaskByPosition(const std::string& pos) const {
-  return bool(first([&](const TaskVo& task) {
+  return bool(firstTask([&](const TaskVo& task) {
     return underWay(task) && task.stepVo->position().starts_with(pos) && task.stepVo->canShow();
   }));
 }
 
 bool TaskCenter::hasTaskByOtherCity(int city) const {
   if (!CityVo::checkUnlock(city)) return false;
-  return bool(first([&](const TaskVo& task) {
+  return bool(firstTask([&](const TaskVo& task) {
     if (!task.recieved || !underWay(task)) return false;
-    for (int other = 1; other <= CITIES; ++other)
+    for (int other = 1; other <= CITY_COUNT; ++other)
       if (other != city && task.stepVo->position().starts_with("city" + std::to_string(other))) return true;
     return false;
   }));
 }
 
 bool TaskCenter::hasTaskFinish() const {
-  return bool(first([](const TaskVo& task) { return task.canFinish(); }));
+  return bool(firstTask([](const TaskVo& task) { return task.canFinish(); }));
 }
 
 std::vector<Ref<TaskVo>> TaskCenter::getTaskListData() const {

@@ -54,20 +54,20 @@ void fillHistory(MasterVo& master, const Value& payload) {
 }
 
 template <class Build, class Record>
-void fill(std::vector<Ref<Record>>& all, const Value& rows, const Build& build) {
+void fillRecords(std::vector<Ref<Record>>& all, const Value& rows, const Build& build) {
   for (auto& row : rows.list()) all.push_back(build(row));
 }
 
 void fillCollections(MasterVo& master, const Value& payload) {
-  fill(master.stacks, payload["stacks"], StackCenter::getStackByStackData);
-  fill(master.alchemyStacks, payload["alchemyStacks"], AlchemyCenter::getAlchemyStackByAlchemyStackData);
-  fill(master.monsters, payload["monsters"], MonsterCenter::getMonByMonData);
+  fillRecords(master.stacks, payload["stacks"], StackCenter::getStackByStackData);
+  fillRecords(master.alchemyStacks, payload["alchemyStacks"], AlchemyCenter::getAlchemyStackByAlchemyStackData);
+  fillRecords(master.monsters, payload["monsters"], MonsterCenter::getMonByMonData);
   std::unordered_map<int64_t, Value> bonuses;
   for (auto& row : payload["monsterAttributes"].list()) bonuses[row["monsterId"].big()] = row;
   for (auto& mon : master.monsters)
     if (auto bonus = bonuses.find(mon->id); bonus != bonuses.end()) mon->abilityAdd.update(bonus->second);
-  fill(master.bag->items, payload["items"], BagCenter::getItemByItemData);
-  fill(master.exploreTeams, payload["exploreTeams"], ExploreCenter::makeTeamByData);
+  fillRecords(master.bag->items, payload["items"], BagCenter::getItemByItemData);
+  fillRecords(master.exploreTeams, payload["exploreTeams"], ExploreCenter::makeTeamByData);
   for (auto& row : payload["currentTasks"].list()) {
     if (row.none()) continue;
     if (Table::task_info.has(row["typeId"]))
@@ -75,8 +75,8 @@ void fillCollections(MasterVo& master, const Value& payload) {
     else
       logLine("找不到任务:" + row["typeId"].text());
   }
-  fill(master.rooms, payload["rooms"], RoomCenter::getRoomByRoomData);
-  fill(master.teams, payload["teams"], TeamCenter::getTeamVoByData);
+  fillRecords(master.rooms, payload["rooms"], RoomCenter::getRoomByRoomData);
+  fillRecords(master.teams, payload["teams"], TeamCenter::getTeamVoByData);
 }
 }  // namespace
 

@@ -8,7 +8,7 @@
 #include "minigames/brick/match/brick_ground.h"
 
 namespace {
-constexpr double SIZE = 26;
+constexpr double BALL_SIZE = 26;
 constexpr double RIGHT_MARGIN = 26;  // half of its picture
 constexpr int HELD_FRAMES = 250, RETURN_FRAMES = 10;
 // Shares of its speed that go sideways: at the start, what the plank's ends add, and at most.
@@ -17,7 +17,7 @@ constexpr double SMALL_BLAST_SIZE = 60, BIG_BLAST_SIZE = 100;
 }  // namespace
 
 BrickBallView::BrickBallView(BrickGround& ground, Point place, std::string picture)
-    : BrickMissile(ground, SIZE, place, ground.p1->vo->ball_spd()),
+    : BrickMissile(ground, BALL_SIZE, place, ground.p1->vo->ball_spd()),
       isBullet(!picture.empty()),
       picture_(isBullet ? std::move(picture) : "ball.Type" + std::to_string(ground.p1->vo->type)) {}
 
@@ -120,7 +120,7 @@ void BrickBallView::sendBoom() {
   make<ShakeEffect>(0, 6)->startEffect(ground.layer_main);
   ground.playOnce("mov.boomboom", centre())->setScale(small ? 0.7 : 1);
   BrickGameSound::play(small ? BrickGameSound::small_boom : BrickGameSound::big_boom);
-  Rect reach = hitrect.grown(((small ? SMALL_BLAST_SIZE : BIG_BLAST_SIZE) - SIZE) / 2);
+  Rect reach = hitrect.grown(((small ? SMALL_BLAST_SIZE : BIG_BLAST_SIZE) - BALL_SIZE) / 2);
   for (auto& piece : ground.monsters)
     if (piece->hittestRect(reach)) piece->hit(*this);
 }

@@ -7,13 +7,13 @@
 #include "minigames/brick/match/brick_ground.h"
 
 namespace {
-constexpr double SIZE = 20;
+constexpr double BULLET_SIZE = 20;
 constexpr double ASLANT = 0.7;  // the most of its speed that goes sideways
 }  // namespace
 
 BrickBulletView::BrickBulletView(BrickGround& ground, const BrickMonsterVo& shooter, Point place, bool aslant,
                                  int buffType)
-    : BrickMissile(ground, SIZE, place, shooter.skillspeed),
+    : BrickMissile(ground, BULLET_SIZE, place, shooter.skillspeed),
       buffType(buffType),
       atk(shooter.atk),
       harmless(buffType > 0 && shooter.skillcd == 0),
