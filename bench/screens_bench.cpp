@@ -32,6 +32,16 @@
 #include "screens/workshop/equip_maker_panel.h"
 #include "ui/popups/pop_center.h"
 #include "ui/resources/start_resources.h"
+#include "screens/title/create_chara_panel.h"
+#include "screens/title/login_bg.h"
+#include "screens/title/login_panel.h"
+#include "screens/title/notice_panel.h"
+#include "screens/title/press_start_panel.h"
+#include "screens/title/login_chara_panel.h"
+#include "screens/title/real_name_panel.h"
+#include "screens/title/server_select_panel.h"
+#include "screens/home/change_name_panel.h"
+#include "screens/home/gift_code_panel.h"
 
 namespace {
 BenchScene::Frame opening(const char* package, void (*open)()) {
@@ -57,6 +67,16 @@ BenchScene::Frame opening(const char* package, void (*open)()) {
     return opening(package, [] { __VA_ARGS__; }); \
   }
 
+OPENING(backdrop, "title", make<LoginBg>()->popIn())
+OPENING(title, "title", make<PressStartPanel>()->popIn())
+OPENING(account, "title", make<LoginPanel>()->popIn())
+OPENING(servers, "title", make<ServerSelectPanel>()->popIn())
+OPENING(notice, "title", make<NoticePanel>()->popIn())
+OPENING(newKeeper, "title", make<CreateCharaPanel>()->popIn())
+OPENING(keeperCard, "title", make<LoginCharaPanel>()->popIn())
+OPENING(realName, "title", make<RealNamePanel>()->popIn())
+OPENING(rename, "monster", make<ChangeNamePanel>()->popIn())
+OPENING(giftCode, "home", make<GiftCodePanel>()->popIn())
 OPENING(home, "home", HomePanel::getIns()->popIn())
 OPENING(portraits, "home", make<AvatarSetPanel>()->popIn())
 OPENING(settings, "home", make<SettingPanel>()->popIn())

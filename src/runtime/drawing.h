@@ -72,4 +72,5 @@ struct Picture {  // a drawing in pixels, with a clear border for smooth edges
   Ref<const Pixels> pixels;
   Matrix place;  // from the pixels into the drawing's space
 };
-Picture rasterise(const Drawing& drawing, double scaleX, double scaleY);
+// Returns at once: the pixels are painted meanwhile (pixels/workers.h), and whoever renders a DrawList waits for them.
+Picture rasterise(const Ref<const Drawing>& drawing, double scaleX, double scaleY);

@@ -12,7 +12,6 @@
 #include "ui/sound/sound_center.h"
 #include "ui/start_up.h"
 #include "ui/texts/lang_center.h"
-#include "ui/texts/lang_loader.h"
 
 FIELDS_OF(GalleryUI, UIComponent, mc_land, mc_bar, switch_page)
 
@@ -44,11 +43,9 @@ void showGallery(int page) {
   shown = gallery;
 }
 
-static void speakAsWritten() { LangCenter::getInstance()->startUp(); }
-
 void openGallery() {
-  startUserInterface({"baseui", "monsters", "gallery"});
-  LangLoader::getInstance()->loadConfig("lang.xml", on<&speakAsWritten>());
+  startUserInterface({"baseui", "gallery"});
+  LangCenter::getInstance()->startUp();
   GameSound::startup();
   SoundCenter::getIns()->bgmPlay(GameSound::bgm_farm);
   showGallery(1);

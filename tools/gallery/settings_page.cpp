@@ -10,6 +10,7 @@
 #include "ui/sound/sound_center.h"
 #include "ui/texts/lang.h"
 #include "ui/texts/lang_center.h"
+#include "ui/texts/lang_loader.h"
 
 namespace {
 void showAgain() { showGallery(5); }
@@ -83,4 +84,9 @@ class SettingsUI : public UIComponent {
 };
 }  // namespace
 
-Ref<UIComponent> makeSettingsPage() { return make<SettingsUI>(); }
+static void speakAsWritten() { LangCenter::getInstance()->startUp(); }
+
+Ref<UIComponent> makeSettingsPage() {
+  if (!Singleton::hasIns<LangLoader>()) LangLoader::getInstance()->loadConfig("lang.xml", on<&speakAsWritten>());
+  return make<SettingsUI>();
+}

@@ -277,8 +277,8 @@ void paintRows(const Drawing& drawing, const Matrix& view, Pixels& pixels, int f
 }
 }  // namespace
 
-Picture rasterise(const Drawing& drawing, double scaleX, double scaleY) {
-  Rect box = drawing.bounds();
+Picture rasterise(const Ref<const Drawing>& drawing, double scaleX, double scaleY) {
+  Rect box = drawing->bounds();
   // A map that is looked at closely must not take all memory.
   constexpr double MOST = 8e6;
   if (double area = box.width * scaleX * box.height * scaleY; area > MOST) {
@@ -292,13 +292,15 @@ Picture rasterise(const Drawing& drawing, double scaleX, double scaleY) {
   int height = box.empty() ? 1 : clampedInt(std::ceil(box.bottom() * scaleY) + BORDER - top, 1, LONGEST);
   Matrix place{1 / scaleX, 0, 0, 1 / scaleY, left / scaleX, top / scaleY};
   auto pixels = std::make_shared<Pixels>(width, height);
-  constexpr int BAND_PIXELS = 20'000, MOST_BANDS = 8;  // less work doesn't pay for waking a thread
-  int bands = std::clamp(pixels->width * pixels->height / BAND_PIXELS, 1, std::min(MOST_BANDS, pixels->height));
-  auto band = [&](int number) {
-    int from = pixels->height * number / bands, to = pixels->height * (number + 1) / bands;
-    paintRows(drawing, {scaleX, 0, 0, scaleY, double(-left), double(-top - from)}, *pixels, from, to - from);
-  };
-  bands > 1 ? sideBySide(bands, band) : band(0);
-  pixels->changed();
+  constexpr int BAND_PIXELS = 20'000, BAND_OUTLINES = 6;  // less work doesn't pay for waking a thread
+  constexpr int MOST_BANDS = 8, FEWEST_ROWS = 16;
+  int worth = pixels->width * pixels->height / BAND_PIXELS + int(drawing->outlines.size()) / BAND_OUTLINES;
+  int bands = std::max(1, std::min({worth, MOST_BANDS, pixels->height / FEWEST_ROWS}));
+  for (int band = 0; band < bands; ++band) {
+    int from = pixels->height * band / bands, to = pixels->height * (band + 1) / bands;
+    Matrix view{scaleX, 0, 0, scaleY, double(-left), double(-top - from)};
+    auto paintBand = [=] { paintRows(*drawing, view, *pixels, from, to - from); };
+    worth > 0 ? meanwhile(paintBand) : paintBand();
+  }
   return {pixels, place};
 }

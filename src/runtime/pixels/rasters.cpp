@@ -173,7 +173,7 @@ Picture Rasters::picture(const Ref<const Drawing>& drawing, double scaleX, doubl
     scaleX = step(scaleX), scaleY = step(scaleY);
     if (auto one = find()) return one->picture;
   }
-  Seen fresh{scaleX, scaleY, rasterise(*drawing, scaleX, scaleY), clockMs()};
+  Seen fresh{scaleX, scaleY, rasterise(drawing, scaleX, scaleY), clockMs()};
   auto& k = known();
   k.bytes += bytesOf(fresh.picture);
   k.made = (k.time == clockMs() ? k.made : 0) + fresh.picture.pixels->data.size();

@@ -243,6 +243,7 @@ Work& work() {
 }  // namespace
 
 void render(const DrawList& list, Pixels& target) {
+  finishMeanwhile();
   auto& [jobs, bands] = work();
   work().prepare(list, target);
   int64_t pixels = 0;
@@ -287,6 +288,7 @@ const Ref<Pixels>& Canvas::draw(const DrawList& list, int width, int height, uin
     pixels_ = std::make_shared<Pixels>(width, height);
     tiles_.clear();
   }
+  finishMeanwhile();
   // What each tile shows, as one number.
   size_t across = size_t(width + TILE - 1) / TILE, down = size_t(height + BAND - 1) / BAND;
   std::vector<uint64_t> now(across * down, background);

@@ -3,8 +3,10 @@
 #include <algorithm>
 #include <atomic>
 #include <condition_variable>
+#include <deque>
 #include <mutex>
 #include <thread>
+#include <utility>
 #include <vector>
 
 namespace {
@@ -37,15 +39,41 @@ class Workers {
     work_ = nullptr;  // who wakes only now finds nothing to do
   }
 
+  void add(std::function<void()> job) {
+    {
+      std::lock_guard lock(mutex_);
+      jobs_.push_back(std::move(job));
+    }
+    wake_.notify_one();
+  }
+  void finish() {
+    std::unique_lock lock(mutex_);
+    while (!jobs_.empty()) takeJob(lock);
+    done_.wait(lock, [this] { return busy_ == 0; });
+  }
+
  private:
+  void takeJob(std::unique_lock<std::mutex>& lock) {
+    auto job = std::move(jobs_.front());
+    jobs_.pop_front();
+    ++busy_;
+    lock.unlock();
+    std::exchange(job, {})();
+    lock.lock();
+    if (--busy_ == 0) done_.notify_one();
+  }
   void take(const std::function<void(int)>& work, int count) {
     for (int i; (i = next_.fetch_add(1, std::memory_order_relaxed)) < count;) work(i);
   }
   void serve() {
     std::unique_lock lock(mutex_);
     for (unsigned seen = 0;;) {
-      wake_.wait(lock, [&] { return ending_ || round_ != seen; });
+      wake_.wait(lock, [&] { return ending_ || round_ != seen || !jobs_.empty(); });
       if (ending_) return;
+      if (round_ == seen) {
+        takeJob(lock);
+        continue;
+      }
       seen = round_;
       if (!work_) continue;
       ++busy_;
@@ -61,15 +89,29 @@ class Workers {
   std::vector<std::thread> threads_;
   std::mutex mutex_;
   std::condition_variable wake_, done_;
+  std::deque<std::function<void()>> jobs_;
   const std::function<void(int)>* work_ = nullptr;
   int count_ = 0, busy_ = 0;
   unsigned round_ = 0;
   std::atomic<int> next_ = 0;
   bool ending_ = false;
 };
+
+Workers& workers() {
+  static Workers all;
+  return all;
+}
+
+bool begun = false;  // spares the lock, and a program that never draws much the threads
 }  // namespace
 
-void sideBySide(int count, const std::function<void(int)>& work) {
-  static Workers workers;
-  workers.run(count, work);
+void sideBySide(int count, const std::function<void(int)>& work) { workers().run(count, work); }
+
+void meanwhile(std::function<void()> job) {
+  begun = true;
+  workers().add(std::move(job));
+}
+
+void finishMeanwhile() {
+  if (std::exchange(begun, false)) workers().finish();
 }
