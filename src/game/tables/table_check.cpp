@@ -172,6 +172,7 @@ class Check {
     auto& potential = table("potential_info");
     checkLevels("monster_level", potential["maxPotentialLevel"].whole() * potential["potentialLevelMaxAdd"].whole());
     checkQuests();
+    checkTowns();
     checkWords();
     if (!packed.empty()) checkFiles(packed);
     for (auto& [item, place] : wanted_)
@@ -239,6 +240,13 @@ class Check {
     eachAt(quests, "1001006.steps.3.reward.rewards.*.items.*.name",
            [&](Value& item, const std::string&) { given |= item.text().starts_with(ticket + ","); });
     if (!given) faults_.push_back("task_info.json datas.1001006.steps.3.reward: must hold the ticket " + ticket);
+  }
+
+  void checkTowns() {
+    eachAt(table("game_setting"), "cityInfo.*", [&](Value& town, const std::string& place) {
+      if (!town["hide"].flag() && table("area_info")["areaMap"][town["cid"].text()].none())
+        faults_.push_back("game_setting.json " + place + ": a town that isn't hidden needs its map in area_info");
+    });
   }
 
   // The experience of the level after the last is read too.
