@@ -5,7 +5,7 @@
 #include <thread>
 
 namespace {
-struct Table {
+struct Ledger {
   static void load(int) { CT::trace("rows", 12); }
 };
 }  // namespace
@@ -22,12 +22,12 @@ TEST(Tracer, TimesStretchesAndNamesTheCaller) {
   EXPECT_EQ(lines.back(), "[scan] nothing began : 0 ms");
   EXPECT_EQ(lines.size(), 2u);
 
-  Table::load(1);
-  EXPECT_TRUE(lines.back().ends_with("Table/load()] rows 12")) << lines.back();
-  CT::scanFunc<&Table::load>("t");
-  EXPECT_TRUE(lines.back().ends_with("Table/load()")) << lines.back();
+  Ledger::load(1);
+  EXPECT_TRUE(lines.back().ends_with("Ledger/load()] rows 12")) << lines.back();
+  CT::scanFunc<&Ledger::load>("t");
+  EXPECT_TRUE(lines.back().ends_with("Ledger/load()")) << lines.back();
   ZorbSetting::traceMode = false;
-  Table::load(1);
+  Ledger::load(1);
   EXPECT_EQ(lines.size(), 4u);
   ZorbSetting::traceMode = true;
   logListener = {};

@@ -5,10 +5,10 @@
 namespace {
 constexpr int STAGES = 72, MINUTE = 60 * Loop::FRAME_RATE;
 
-using Skill = BrickPlayer::Skill;
+using Aptitude = BrickPlayer::Skill;
 
 struct BrickPlayers : BrickFixture {
-  BrickResult play(int stage, int hero, Skill skill, unsigned seed) {
+  BrickResult play(int stage, int hero, Aptitude skill, unsigned seed) {
     begin(stage, hero, seed);
     BrickPlayer::takeOver(*ground, skill, seed);
     while (!ground->gameOver && ground->loop->frame() < 10 * MINUTE) step();
@@ -19,7 +19,7 @@ struct BrickPlayers : BrickFixture {
   }
 
   // From a new save, always at the next stage, spending all coins on the hero's cheapest upgrade. The stages won.
-  int career(Skill skill, int matches) {
+  int career(Aptitude skill, int matches) {
     BrickHeroVo hero(1);
     int stage = 1, played = 0, seconds = 0;
     for (; played < matches && stage <= STAGES; ++played) {

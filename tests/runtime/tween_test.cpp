@@ -8,7 +8,7 @@
 #include "runtime/node.h"
 
 namespace {
-struct Counter : Object {
+struct TweenCounter : Object {
   int shown = 0;
   std::string log;
   double level() const { return level_; }
@@ -22,8 +22,8 @@ struct Counter : Object {
 
 struct Tweening : testing::Test {
   Ref<Container> node = make<Container>();
-  Ref<Counter> counter = make<Counter>();
-  Callback<> say(const std::string& what) { return on<&Counter::say>(counter.get(), what); }
+  Ref<TweenCounter> counter = make<TweenCounter>();
+  Callback<> say(const std::string& what) { return on<&TweenCounter::say>(counter.get(), what); }
   void TearDown() override { Singleton::clear(); }
 };
 }  // namespace
@@ -69,7 +69,8 @@ TEST_F(Tweening, ReadsItsStartAfterTheDelayAndEndsExactly) {
   EXPECT_EQ(counter->taken(), "e");
   EXPECT_FALSE(t->running());
 
-  tween(counter, 0.1, {To::field<&Counter::shown>(100), To::pair<Counter, &Counter::level, &Counter::level>(3)});
+  tween(counter, 0.1,
+        {To::field<&TweenCounter::shown>(100), To::pair<TweenCounter, &TweenCounter::level, &TweenCounter::level>(3)});
   Loop::stepFor(100);
   EXPECT_EQ(counter->shown, 100);
   EXPECT_EQ(counter->level(), 3);

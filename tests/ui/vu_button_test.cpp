@@ -9,7 +9,7 @@
 namespace {
 const Point INSIDE{50, 30}, OUTSIDE{300, 300};
 
-struct Counter : Object {
+struct ClickCounter : Object {
   int clicks = 0;
   void click() { ++clicks; }
 };
@@ -61,15 +61,15 @@ TEST_F(VuButtonTest, ShowsEachStateAsFarAsTheArtHasFrames) {
 
 TEST_F(VuButtonTest, TakesClicksOnlyWhileEnabled) {
   auto one = button(3);
-  auto counter = make<Counter>();
-  one->onClick(on<&Counter::click>(counter.get()));
+  auto counter = make<ClickCounter>();
+  one->onClick(on<&ClickCounter::click>(counter.get()));
   Tour::tap("btn_ok");
   EXPECT_EQ(counter->clicks, 1);
   one->enabled(false);
   Tour::tapAt(INSIDE);
   EXPECT_EQ(counter->clicks, 1);
   one->enabled(true);
-  one->onClick(on<&Counter::click>(counter.get()), true);
+  one->onClick(on<&ClickCounter::click>(counter.get()), true);
   Tour::tapAt(INSIDE);
   EXPECT_EQ(counter->clicks, 1);
 }

@@ -10,15 +10,15 @@
 #include "ui/texts/lang.h"
 
 namespace {
-class MonsterRow : public VuSliderListItem {
+class MonsterLine : public VuSliderListItem {
  public:
-  MonsterRow() : VuSliderListItem("gallery.RowUI") {}
+  MonsterLine() : VuSliderListItem("gallery.RowUI") {}
   Ref<VuImgContainer> container_monster;
   Ref<TextField> text_name, text_info;
   Ref<VuLightButton> btn_feed;
   FIELDS(VuSliderListItem, container_monster, text_name, text_info, btn_feed)
 
-  void onSkinComplete() override { btn_feed->onClick(on<&MonsterRow::feed>(this)); }
+  void onSkinComplete() override { btn_feed->onClick(on<&MonsterLine::feed>(this)); }
   void onData(const Value& row) override {
     container_monster->loadNetBitImg("data/img/monster/q/" + row["type"].text() + "_q_2.png");
     text_name->text(row["name"].text());
@@ -61,7 +61,7 @@ class ListsUI : public UIComponent {
   FIELDS(UIComponent, switch_list, list_monster, ui_bag)
 
   void onSkinComplete() override {
-    list_monster->setList<MonsterRow>(10, false, 108);
+    list_monster->setList<MonsterLine>(10, false, 108);
     list_monster->setDatas(monsters());
     ui_bag->list_item->itemClass<BagCell>();
     ui_bag->list_item->setDatas(items());

@@ -72,7 +72,7 @@ void keep(Entries<T>& in, const std::string& name, Ref<T> what, size_t bytes) {
   in[name] = {std::move(what), bytes, ++cache().questions};
 }
 
-Ref<FrameCollector> rasterise(const Ref<Object>& art, const std::string& name) {
+Ref<FrameCollector> framesOf(const Ref<Object>& art, const std::string& name) {
   if (auto clip = std::dynamic_pointer_cast<Clip>(art)) return FrameCatcher::catchArt(clip->art());
   auto frames = make<FrameCollector>();
   if (auto picture = std::dynamic_pointer_cast<BitmapView>(art))
@@ -89,7 +89,7 @@ Ref<FrameCollector> BitFactory::createBitFrameCollector(const std::string& class
   if (auto known = found(cache().collectorData, className)) return known;
   auto art = Art::create(className);
   if (!art) return nullptr;
-  auto frames = rasterise(art, className);
+  auto frames = framesOf(art, className);
   keep(cache().collectorData, className, frames, memoryOf(*frames));
   return frames;
 }

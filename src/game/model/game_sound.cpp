@@ -14,14 +14,14 @@
 
 namespace {
 // What a voice needs beside its lines: each kind has a channel, a cooldown and a chance of its own.
-struct Voice {
+struct VoiceRule {
   int channel;
   const char *cooldownKey, *chanceKey;
   std::optional<Cooldowner> cooldown{};
 };
-Voice systemVoice{50, "sysVoiceCd", "sysVoiceRandom"}, monsterVoice{51, "monVoiceCd", "monVoiceRandom"};
+VoiceRule systemVoice{50, "sysVoiceCd", "sysVoiceRandom"}, monsterVoice{51, "monVoiceCd", "monVoiceRandom"};
 
-void speak(Voice& voice, const Value& lines, bool cd, double randomFloat) {
+void speak(VoiceRule& voice, const Value& lines, bool cd, double randomFloat) {
   if (!Game::getIns()->setting->openVocal) return;
   if (!voice.cooldown) voice.cooldown.emplace(Table::setting[voice.cooldownKey].whole());
   if (cd && !voice.cooldown->cooldown()) return;

@@ -29,7 +29,7 @@ double waveAt(Layer::Wave wave, double phase, double step) {
   }
 }
 
-class Filter {  // two poles; gives what lies below and above the cut-off
+class ToneFilter {  // two poles; gives what lies below and above the cut-off
  public:
   void run(double in, double hertz, double ring) {
     double g = std::tan(std::numbers::pi * std::clamp(hertz, 20.0, RATE * 0.45) / RATE);
@@ -64,7 +64,7 @@ Track::Track(double seconds, bool circular) : samples(size_t(seconds * RATE) * 2
 
 void Track::add(const Layer& l, uint32_t seed) {
   Noise noise{seed * 2654435761u | 1};
-  Filter low, high;
+  ToneFilter low, high;
   double phase = l.wave == Layer::SINE ? 0 : 0.25, second = 0;  // both begin at zero
   float left = float(l.volume * std::min(1 - l.pan, 1.0)), right = float(l.volume * std::min(1 + l.pan, 1.0));
   auto begin = size_t(std::max(l.at, 0.0) * RATE), count = size_t(l.seconds() * RATE);
