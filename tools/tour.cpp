@@ -185,11 +185,8 @@ class Script {
     constexpr int PATIENCE = 8;
     std::string path = arguments.text(), step;
     std::getline(arguments.rest, step);
-    for (int time = 0; time < PATIENCE; ++time) {
-      if (auto goal = Tour::find(path); goal && Tour::shows(*goal)) return;
-      if (!play({{number, step}}, "")) break;
-    }
-    throw std::runtime_error(path + " doesn't come");
+    for (int time = 0; !Tour::shows(path); ++time)
+      if (time == PATIENCE || !play({{number, step}}, "")) throw std::runtime_error(path + " doesn't come");
   }
 
   std::string file_;

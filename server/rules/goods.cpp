@@ -13,7 +13,6 @@
 #include "server/store/rows.h"
 
 namespace {
-constexpr int MOST_STAMINA = 999;
 constexpr auto ITEMS_LACK = "必要道具不足！";
 
 void raiseBy(int& amount, int64_t more) {
@@ -131,7 +130,7 @@ Value give(Keeper& keeper, const Value& rolled) {
   gainMoney(keeper, reward->money);
   raiseBy(keeper->ke, reward->ke);
   raiseBy(keeper->exp, reward->exp);
-  keeper->ti = int(std::min<int64_t>(int64_t(keeper->ti) + reward->ti, MOST_STAMINA));
+  keeper->ti = int(std::min<int64_t>(int64_t(keeper->ti) + reward->ti, MasterVo::MOST_TI));
   auto items = listOf(reward->getItems(), [&](auto& item) { return giveItem(keeper, item); });
   auto monsters = listOf(reward->getMonsters(), [&](auto& mon) { return rowOf(giveAdult(keeper, mon->type)); });
   return Value::object({{"money", reward->money},

@@ -137,14 +137,15 @@ struct On {
     static_assert(std::tuple_size_v<Params> >= sizeof...(Bound) && want <= sizeof...(A),
                   "the method takes more than the event gives");
     [[maybe_unused]] auto first = static_cast<const std::tuple<Bound...>*>(bound);
-    if constexpr (std::tuple_size_v<Params> == 0)  // most are; spares the compiler the rest
+    if constexpr (std::tuple_size_v<Params> == 0) {  // most are; spares the compiler the rest
       run(object);
-    else
-      [&]<size_t... B, size_t... G>(std::index_sequence<B...>, std::index_sequence<G...>) {
+    } else {
+      auto spread = [&]<size_t... B, size_t... G>(std::index_sequence<B...>, std::index_sequence<G...>) {
         run(object, std::get<B>(*first)...,
             fit<std::tuple_element_t<sizeof...(B) + G, Params>>(std::get<G>(std::tie(a...)))...);
-      }
-    (std::index_sequence_for<Bound...>{}, std::make_index_sequence<want>{});
+      };
+      spread(std::index_sequence_for<Bound...>{}, std::make_index_sequence<want>{});
+    }
   }
 
   template <class... P>

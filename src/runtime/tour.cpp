@@ -161,9 +161,9 @@ std::string Tour::tree(const Node* from) {
 
 void Tour::wait(double ms) { Loop::stepFor(ms); }
 
-static bool showing(const std::string& path) {
-  auto node = Tour::find(path);
-  return node && Tour::shows(*node);
+bool Tour::shows(const std::string& path) {
+  auto node = find(path);
+  return node && shows(*node);
 }
 
 bool Tour::reachable(const std::string& path) {
@@ -177,17 +177,17 @@ bool Tour::reachable(const std::string& path) {
 
 void Tour::until(const std::string& path, double ms) {
   constexpr double SETTLING = 1000;  // longer than any fade; what no finger reaches by then is only for looking at
-  for (double end = Loop::exactMs() + ms; !showing(path) && Loop::exactMs() < end;) Loop::step();
+  for (double end = Loop::exactMs() + ms; !shows(path) && Loop::exactMs() < end;) Loop::step();
   need(path);
   double alpha = -1;
-  for (double end = Loop::exactMs() + SETTLING; showing(path) && Loop::exactMs() < end; Loop::step()) {
+  for (double end = Loop::exactMs() + SETTLING; shows(path) && Loop::exactMs() < end; Loop::step()) {
     double now = find(path)->alpha;
     if (std::exchange(alpha, now) == now && reachable(path)) return;
   }
 }
 
 void Tour::gone(const std::string& path, double ms) {
-  for (double end = Loop::exactMs() + ms; showing(path); Loop::step())
+  for (double end = Loop::exactMs() + ms; shows(path); Loop::step())
     if (Loop::exactMs() >= end) failTour(path + " is still there");
 }
 

@@ -11,11 +11,12 @@ namespace Tour {
 void start();
 void end();
 
-Ref<Node> find(const std::string& path);       // none: there is no such node. One that shows goes before hidden ones.
-Ref<Node> need(const std::string& path);       // the same, but must be there and show
-Point place(const std::string& path);          // a point of the stage where a tap reaches the node
-bool reachable(const std::string& path);       // there is such a point
-bool shows(const Node& node);                  // on the stage, and visible with all that holds it
+Ref<Node> find(const std::string& path);  // none: there is no such node. One that shows goes before hidden ones.
+Ref<Node> need(const std::string& path);  // the same, but must be there and show
+Point place(const std::string& path);     // a point of the stage where a tap reaches the node
+bool reachable(const std::string& path);  // there is such a point
+bool shows(const Node& node);             // on the stage, and visible with all that holds it
+bool shows(const std::string& path);
 std::string nameOf(const Node& node);          // its name, else its class
 std::string text(const std::string& path);     // what the field shows, or all fields in the node, blanks between them
 std::string tree(const Node* from = nullptr);  // names, places and texts of all that shows

@@ -59,7 +59,7 @@ class Value {
   int whole(int otherwise = 0) const;        // cut toward zero, wrapped at 32 bits
   int64_t big(int64_t otherwise = 0) const;  // ids and scores, exact
   std::string text(std::string otherwise = {}) const;
-  bool flag() const { return num() != 0; }
+  bool flag(bool otherwise = false) const { return none() ? otherwise : num() != 0; }
   const List& list() const&;
   List list() && { return std::as_const(*this).list(); }  // of a passing value: a copy, which lasts
   const Map* map() const;

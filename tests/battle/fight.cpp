@@ -88,3 +88,11 @@ BaseSkill& Fight::cast(BattleMon* caster, int skill, int lv) {
   given.activity();
   return given;
 }
+
+void Fight::pauseFor(int ms) {
+  ground->pause();
+  run(ms);
+  ground->resume();
+}
+
+int Fight::lost(int mid) const { return unit(mid)->monVo->hpMax - unit(mid)->hp(); }

@@ -19,6 +19,8 @@ class Fight : public Screen {
   void begin(const std::string& units, const std::string& more = "{}", uint64_t seed = 1);
   void begin(const Ref<BattleVo>& battle, uint64_t seed);
   void run(int ms);
+  void pauseFor(int ms);
+  int lost(int mid) const;                // of its life
   int runToTheEnd(int mostMs = 600'000);  // gives the winner, or 0
   void runThroughTheShow();               // until the field goes on
 

@@ -25,12 +25,6 @@ class ShotSkills : public Fight {
     unit(1)->faceTo(1);
     return cast(unit(1), skill);
   }
-  void pauseFor(int ms) {
-    ground->pause();
-    run(ms);
-    ground->resume();
-  }
-  int lost(int mid) const { return unit(mid)->monVo->hpMax - unit(mid)->hp(); }
 
  private:
   std::vector<Ref<Blows>> watched_;

@@ -13,12 +13,6 @@ const char* const LANE = R"([{"mid": 1, "team": 1, "x": 100}, {"mid": 2, "x": 22
 class Strikes : public Fight {
  protected:
   int strike(int mid) { return unit(mid)->beAttack(*unit(1)); }
-  int lost(int mid) const { return unit(mid)->monVo->hpMax - unit(mid)->hp(); }
-  void pauseFor(int ms) {
-    ground->pause();
-    run(ms);
-    ground->resume();
-  }
 };
 }  // namespace
 

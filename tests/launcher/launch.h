@@ -6,6 +6,7 @@
 #include "launcher/qel_update_center.h"
 #include "support/headless.h"
 #include "support/loopback_server.h"
+#include "ui/popups/pop_center.h"
 #include "ui/resources/start_resources.h"
 
 class Launch : public Headless {
@@ -30,6 +31,7 @@ class Launch : public Headless {
   // As after a new start of the program, with the storage of the last one.
   void begin() {
     if (host_) stage->removeChild(host_);
+    if (Singleton::hasIns<PopCenter>()) PopCenter::getIns()->closeAll(true);
     Singleton::removeIns<QELLoaderStarter>();
     Singleton::removeIns<QelUpdateCenter>();
     stage->addChild(host_ = make<Container>());

@@ -11,10 +11,6 @@
 struct GameRoom : ScreenSession {
   static constexpr int COIN = 20032;
   static int coins() { return BagCenter::getIns()->getNum(COIN); }
-  static bool shows(const std::string& path) {
-    auto node = Tour::find(path);
-    return node && Tour::shows(*node);
-  }
   static void tapSoon(const std::string& path) {
     Tour::until(path);
     Tour::tap(path);
@@ -36,7 +32,7 @@ struct GameRoom : ScreenSession {
     Tour::tap("MiniGamePanel/btn_close");
     Tour::until("MinigameOverPanel/btn_yes");
     EXPECT_EQ(Tour::text("MinigameOverPanel/text_score"), std::to_string(score));
-    bool record = shows("mc_newRecord");
+    bool record = Tour::shows("mc_newRecord");
     Tour::tap("MinigameOverPanel/btn_yes");
     Tour::wait(2000);
     return record;
@@ -46,7 +42,7 @@ struct GameRoom : ScreenSession {
 TEST_F(GameRoom, APlayIsPaidOnceAndRewardedByItsScore) {
   int before = coins();
   openBooth();
-  EXPECT_FALSE(shows("text_top"));
+  EXPECT_FALSE(Tour::shows("text_top"));
   auto start = stage->deviceMatrix() * Tour::place("btn_start");
   for (int tap = 0; tap < 2; ++tap) {  // both before the reply
     Input::pointerDown(start);
@@ -69,7 +65,7 @@ TEST_F(GameRoom, APlayIsPaidOnceAndRewardedByItsScore) {
 
   tapSoon("btn_start");
   EXPECT_FALSE(playMolesFor(0));
-  EXPECT_FALSE(shows("RewardShowPanel")) << "nothing was won";
+  EXPECT_FALSE(Tour::shows("RewardShowPanel")) << "nothing was won";
   EXPECT_EQ(coins(), before + 1);
 }
 
@@ -81,7 +77,7 @@ TEST_F(GameRoom, RefusalsAndAnEmptyPurseLeaveTheBoothUsable) {
   Tour::tap("btn_start");
   Tour::wait(500);
   EXPECT_EQ(coins(), before);
-  EXPECT_TRUE(shows("GameRoomPanel"));
+  EXPECT_TRUE(Tour::shows("GameRoomPanel"));
 
   Tour::tap("btn_start");
   server().failNext("miniGameService/gameOver", LocalServer::REFUSED);
@@ -89,7 +85,7 @@ TEST_F(GameRoom, RefusalsAndAnEmptyPurseLeaveTheBoothUsable) {
   BagCenter::getIns()->subNumByType(COIN, coins());
   Tour::tap("btn_start");
   Tour::wait(500);
-  EXPECT_FALSE(shows("MiniGamePanel"));
+  EXPECT_FALSE(Tour::shows("MiniGamePanel"));
   Tour::tap("MiniGameStartPanel/btn_close");
   Tour::gone("MiniGameStartPanel");
 }
@@ -104,8 +100,8 @@ TEST_F(GameRoom, TheListEndsAtTheLastOpenGameAndADragOpensNone) {
   room->popIn();
   Tour::until("btn_game1");
   dragToTheEnd();
-  EXPECT_FALSE(shows("MiniGameStartPanel"));
-  EXPECT_FALSE(shows("btn_game6"));
+  EXPECT_FALSE(Tour::shows("MiniGameStartPanel"));
+  EXPECT_FALSE(Tour::shows("btn_game6"));
   EXPECT_NEAR(Tour::need("btn_game5")->toStage({}).y, 568, 1);
   EXPECT_EQ(Tour::need("btn_game5")->scaleX, 1);
   EXPECT_EQ(Tour::need("btn_game3")->scaleX, 0.6);

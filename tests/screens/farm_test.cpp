@@ -27,10 +27,6 @@ void tapAndWait(const std::string& path, int ms = 700) {
   Tour::tap(path);
   Tour::wait(ms);
 }
-bool shows(const std::string& path) {
-  auto node = Tour::find(path);
-  return node && Tour::shows(*node);
-}
 }  // namespace
 
 struct FarmScreens : ScreenSession {
@@ -46,9 +42,9 @@ TEST_F(FarmScreens, TheRanchKeepsItsGroundsAndFollowsItsMonstersButNotIntoAnothe
   open(StoreGroundPanel::getIns());
   Weak<StoreGround> first = StoreGroundPanel::ground();
   auto& views = first.lock()->groundArea->monsters;
-  EXPECT_FALSE(shows("btn_prev"));
+  EXPECT_FALSE(Tour::shows("btn_prev"));
   tapAndWait("btn_next");
-  EXPECT_FALSE(shows("btn_next") || first.lock()->inStage());
+  EXPECT_FALSE(Tour::shows("btn_next") || first.lock()->inStage());
   tapAndWait("btn_prev");
   ASSERT_EQ(StoreGroundPanel::ground(), first.lock());
 
@@ -95,7 +91,7 @@ TEST_F(FarmScreens, ARefusedPurchaseFreesItsPopup) {
   for (bool refused : {true, false}) {
     tapAndWait("btn_keadd");
     tapAndWait("TRELYesNoPanel/lbtn_yes");
-    if (shows("TRELYesPanel")) tapAndWait("TRELYesPanel/lbtn_yes");
+    if (Tour::shows("TRELYesPanel")) tapAndWait("TRELYesPanel/lbtn_yes");
     EXPECT_EQ(popup->showing(), refused);
     EXPECT_EQ(Master->stacks.size(), refused ? slots : slots + 1);
   }
@@ -136,14 +132,14 @@ TEST_F(FarmScreens, AFarmEventGivesItsRewardUnlessItEndedMeanwhile) {
   start(false);
   GlobalBroadcast::dispatchEvent(QELEvent(QELEvent::RANDOM_EVENT_CHANGE));
   Tour::wait(500);
-  EXPECT_FALSE(shows("FarmEventImgPanel"));
+  EXPECT_FALSE(Tour::shows("FarmEventImgPanel"));
 
   start(true);
   EXPECT_FALSE(StoreGroundPanel::getIns()->showing());
   StoryPanel::skip();
   Tour::wait(2500);
   EXPECT_TRUE(StoreGroundPanel::getIns()->showing());
-  EXPECT_TRUE(shows("RewardShowPanel"));
+  EXPECT_TRUE(Tour::shows("RewardShowPanel"));
 }
 
 TEST_F(FarmScreens, AMonstersMenuHoldsItUntilTheNextTap) {
@@ -154,9 +150,9 @@ TEST_F(FarmScreens, AMonstersMenuHoldsItUntilTheNextTap) {
   view->name = "chosen";
   view->moveTo(610, 700);
   tapAndWait("chosen", 3000);
-  EXPECT_TRUE(view->selecting && shows("MonMenuUI"));
+  EXPECT_TRUE(view->selecting && Tour::shows("MonMenuUI"));
   EXPECT_LT(view->x, 500);  // it has followed its menu in from the edge
   EXPECT_NEAR(view->y, 700, 5);
   tapAndWait("mc_touch_tree");
-  EXPECT_FALSE(view->selecting || view->curface == 2 || shows("MonMenuUI"));
+  EXPECT_FALSE(view->selecting || view->curface == 2 || Tour::shows("MonMenuUI"));
 }

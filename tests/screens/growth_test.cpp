@@ -25,10 +25,6 @@ struct Growth : ScreenSession {
       if (mon->type == type && mon->level == level) return mon;
     throw std::runtime_error("the keeper has no such monster");
   }
-  static bool shows(const std::string& path) {
-    auto node = Tour::find(path);
-    return node && Tour::shows(*node);
-  }
   static void tap(const std::string& path) {
     Tour::until(path);
     Tour::tap(path);
@@ -130,14 +126,14 @@ TEST_F(Growth, ABreakthroughWaitsForAllFourCapsAndCostsWhatWasShown) {
   for (auto& gift : GIFTS) {
     EXPECT_FALSE(Tour::reachable("btn_levelUp")) << gift.name;
     auto can = std::string("PotentialPanel/btn_") + gift.name;
-    for (int stones = 0; stones < 10 && shows(can); ++stones) tap(can);
+    for (int stones = 0; stones < 10 && Tour::shows(can); ++stones) tap(can);
   }
   int before = held(DEW);
   auto cost = Tour::text("text_costItem1Num");
   tapTwice({"btn_levelUp"}, "monsterService/monsterPotentialLevelUpgrade");
   EXPECT_EQ("×" + std::to_string(before - held(DEW)), cost);
   EXPECT_EQ(Tour::text("PotentialPanel/text_maxLevel"), "20");
-  EXPECT_TRUE(shows("PotentialPanel/btn_hp"));
+  EXPECT_TRUE(Tour::shows("PotentialPanel/btn_hp"));
   expectServerAgrees();
 }
 
@@ -146,13 +142,13 @@ TEST_F(Growth, OnlyTwoOfASpeciesSwitchAndOnlyForGold) {
   GrowthSwitchPanel::getIns()->popIn();
   pick("ui_growth1", one);
   pick("ui_growth2", ofType(GROWN_SPRIG, 1));
-  EXPECT_TRUE(shows("mc_denile") && !shows("GrowthSwitchPanel/btn_yes"));
+  EXPECT_TRUE(Tour::shows("mc_denile") && !Tour::shows("GrowthSwitchPanel/btn_yes"));
   pick("ui_growth2", other);
 
   int price = std::stoi(Tour::text("text_cost"));
   auto gold = std::exchange(Master->money, price - 1);
   tap("GrowthSwitchPanel/btn_yes");
-  EXPECT_TRUE(shows("GrowthSwitchPanel/btn_yes"));
+  EXPECT_TRUE(Tour::shows("GrowthSwitchPanel/btn_yes"));
   Master->money = gold;
 
   auto values = [](const std::string& card) { return Tour::text(card + "/text_hp") + Tour::text(card + "/text_atk"); };
@@ -202,7 +198,7 @@ TEST_F(Growth, ACostumeIsWornOnlyOnceOwnedAndNeverInTheLibrary) {
   int hp = mon->hp();
   open(mon, "btn_skin");
   tap("SkinSliderListItem#2");
-  EXPECT_FALSE(shows("SetSkinPanel/btn_use") || shows("btn_view"));
+  EXPECT_FALSE(Tour::shows("SetSkinPanel/btn_use") || Tour::shows("btn_view"));
   tap("SetSkinPanel/btn_close");
   BagCenter::getIns()->useItem(BagCenter::getIns()->getByType(RAINCOAT_TICKET)->id, 1, done());
   Tour::wait(1000);
@@ -210,14 +206,14 @@ TEST_F(Growth, ACostumeIsWornOnlyOnceOwnedAndNeverInTheLibrary) {
 
   SetSkinPanel::show(mon->clone(), SetSkinPanel::LIB);
   tap("SkinSliderListItem#1");
-  EXPECT_TRUE(shows("btn_view") && !shows("SetSkinPanel/btn_use"));
+  EXPECT_TRUE(Tour::shows("btn_view") && !Tour::shows("SetSkinPanel/btn_use"));
   tap("SetSkinPanel/btn_close");
   Tour::gone("SetSkinPanel");
 
   open(mon, "btn_skin");
   tap("SkinSliderListItem#1");
   tapTwice({"SetSkinPanel/btn_use"}, "monsterService/monsterSetSkin");
-  EXPECT_TRUE(shows("SkinSliderListItem#1/mc_used") && !shows("SkinSliderListItem#2/mc_used"));
+  EXPECT_TRUE(Tour::shows("SkinSliderListItem#1/mc_used") && !Tour::shows("SkinSliderListItem#2/mc_used"));
   EXPECT_EQ(mon->hp(), hp + 40);
   expectServerAgrees();
 }
@@ -229,7 +225,7 @@ TEST_F(Bond, TheRibbonIsOfferedOnlyWhereItCanBeTied) {
   for (auto [whom, message] : {std::pair(questless, "暂未开放的羁绊"), std::pair(mon, "好感不足")}) {
     open(whom, "btn_entangle");
     EXPECT_EQ(Tour::text("ui_no/text_msg"), message);
-    EXPECT_FALSE(shows("btn_makeEntangle"));
+    EXPECT_FALSE(Tour::shows("btn_makeEntangle"));
     tap("EntanglePanel/btn_close");
     Tour::gone("EntanglePanel");
   }
@@ -257,6 +253,6 @@ TEST_F(Bond, EachOfFourLevelsTakesItsQuestAndAffectionAndGivesASkill) {
   open(mon = ofType(HAT, 6), "btn_entangle");
   tapTwice({"btn_reset", "TRELYesNoPanel/lbtn_yes"}, "monsterService/monsterResetEntangleSkill");
   EXPECT_EQ(bonuses(), std::pair(0.0, 0.0));
-  EXPECT_TRUE(shows(road(4) + "mc_add"));
+  EXPECT_TRUE(Tour::shows(road(4) + "mc_add"));
   expectServerAgrees();
 }

@@ -36,10 +36,6 @@ class MonsterScreens : public ScreenSession {
     Tour::tap(path);
     settle();
   }
-  static bool shows(const std::string& path) {
-    auto node = Tour::find(path);
-    return node && Tour::shows(*node);
-  }
   static Ref<VuSliderList> list(const std::string& name) {
     return std::dynamic_pointer_cast<VuSliderList>(Tour::need(name));
   }
@@ -73,7 +69,7 @@ TEST_F(MonsterScreens, AFeedAsksAboutWhatIsPreciousAndPlaysItsResult) {
   auto offered = listed("list_monster");
   EXPECT_EQ(std::pair(offered[0]->type, offered[0]->level), std::pair(SPRIG, 6)) << "its own kind first, in reverse";
   EXPECT_EQ(std::ranges::count(offered, eater), 0);
-  EXPECT_FALSE(shows("MonsterSelectPanel/btn_yes"));
+  EXPECT_FALSE(Tour::shows("MonsterSelectPanel/btn_yes"));
   tap("MonsterSelectSliderListItem#1");
   tap("MonsterSelectSliderListItem#2");
   EXPECT_TRUE(Tour::text("text_selectedInfo").ends_with("突破经验：2"));
@@ -148,10 +144,10 @@ TEST_F(MonsterScreens, NameEquipmentAndGiftLastBeyondALogin) {
     tap("ItemSliderListItemLarge#1");
     agree();
   }
-  EXPECT_TRUE(shows("mc_giftTimeBg"));
+  EXPECT_TRUE(Tour::shows("mc_giftTimeBg"));
   clock(3601);
   Tour::wait(1000);
-  EXPECT_FALSE(shows("mc_giftTimeBg"));
+  EXPECT_FALSE(Tour::shows("mc_giftTimeBg"));
 
   tap("MonsterViewPanel/btn_close");
   logIn("rich");
@@ -166,13 +162,13 @@ TEST_F(MonsterScreens, AnEggGrowsUpByNoMorePotionsThanItNeeds) {
   open(egg);
   EXPECT_EQ(Tour::text("text_atk"), "?");
   tap("MonsterViewPanel/text_name");
-  EXPECT_FALSE(shows("MonsterNamePanel"));
+  EXPECT_FALSE(Tour::shows("MonsterNamePanel"));
   tap("btn_spd");
   tap("UseItemPanel/btn_yes");
   Tour::until("btn_get");
   EXPECT_EQ(BagCenter::getIns()->getNum(POTION), owned - needed);
   EXPECT_EQ(Tour::text("text_atk"), std::to_string(egg->atk()));
-  EXPECT_FALSE(shows("btn_feed"));
+  EXPECT_FALSE(Tour::shows("btn_feed"));
   auto sell = MonsterViewPanel::getIns()->ui->btn_sell;
   EXPECT_TRUE(sell->visible);
   tap("btn_lock");

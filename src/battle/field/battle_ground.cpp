@@ -66,7 +66,7 @@ void BattleGround::init(const Ref<BattleVo>& record) {
   buildGround();
   buildScript();
   auto saved = Saver::getAuto("autoSkill")["autoSkill"];
-  setAutoSkill(saved.none() || saved.flag());
+  setAutoSkill(saved.flag(true));
   prepareTimeMonster();
   loop->run();
 }

@@ -10,8 +10,6 @@
 #include "runtime/tween.h"
 #include "ui/io/saver.h"
 
-namespace {}
-
 void BattleGround::someOneUseSkill(BaseSkill& skill) {
   if (stop) return;
   someSkillUsedInTheStep = true;

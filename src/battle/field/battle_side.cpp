@@ -20,7 +20,6 @@ void BattleSide::buildMonster(BattleGround& ground) {
 }
 
 void BattleSide::monJoin(BattleMon* unit) {
-  std::erase(mons, unit);
   stageMons.push_back(unit);
   numOnStage += unit->monVo->countUnit;
 }

@@ -5,7 +5,6 @@
 class BattleGround;
 class BattlePausePanelUI;
 class SettingVo;
-class VuButton;
 
 class BattlePausePanel : public TRELPopPanel {
  public:

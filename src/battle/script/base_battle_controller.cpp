@@ -16,7 +16,7 @@ void BaseBattleController::buildByObject(const Value& record, BattleGround& fiel
   type = record["type"].text();
   para = record["para"];
   timer = Cooldowner(para["interval"].whole());
-  activited = para["activited"].none() || para["activited"].flag();
+  activited = para["activited"].flag(true);
   afterTime = secondsOrMs(para["afterTime"]);
   beforeTime = secondsOrMs(para["beforeTime"]);
   afterWave = para["afterWave"].whole(afterWave);

@@ -1,8 +1,8 @@
 #pragma once
 // What the field tells the runner of a record's triggers, so that the field needn't know what they can do. The runner
 // enters itself:
-//   static const bool triggerKnown = Makers<BaseBattleTrigger,
-//   std::string>::add<BattleTrigger>(BaseBattleTrigger::RUNNER);
+//   static const bool triggerKnown =
+//       Makers<BaseBattleTrigger, std::string>::add<BattleTrigger>(BaseBattleTrigger::RUNNER);
 #include "framework/makers.h"
 
 class BattleGround;

@@ -14,13 +14,10 @@ void monBuff(BattleMon& unit, const Value& para) { unit.buff->activityByObject(p
 void monJoin(BattleMon& unit, const Value&) { unit.forceToStage = true; }
 
 void buffMov(BattleMon& unit, const Value& para) {
-  unit.buff->addBuffMov(para["mov"].text(), para["type"].text(), para["time"].num(),
-                        {.scale = para["scale"].num(),
-                         .fps = para["fps"].whole(),
-                         .position = para["position"].whole(),
-                         .offset = {para["floatX"].num(), para["floatY"].num()},
-                         .front = para["front"].flag(),
-                         .stopMove = para["stopMovie"].flag()});
+  auto look = BuffMovie::of(para);
+  look.stopMove = para["stopMovie"].flag();  // so triggers spell it
+  look.preCheck = true;
+  unit.buff->addBuffMov(para["mov"].text(), para["type"].text(), para["time"].num(), look);
 }
 
 void none(BattleGround&, const Value&) {}

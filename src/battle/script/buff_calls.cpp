@@ -13,8 +13,6 @@ constexpr std::pair<std::string_view, void (Buff::*)()> STOPS[] = {
     {"stop_atk", &Buff::stop_atk},       {"stop_def", &Buff::stop_def},       {"stop_defdama", &Buff::stop_defdama},
     {"stop_powdef", &Buff::stop_powdef}, {"stop_atkspd", &Buff::stop_atkspd}, {"stop_movespd", &Buff::stop_movespd},
     {"stop_hps", &Buff::stop_hps},       {"stop_stun", &Buff::stop_stun},     {"stop_bosou", &Buff::stop_bosou}};
-
-bool flagOr(const Value& given, bool otherwise) { return given.none() ? otherwise : given.flag(); }
 }  // namespace
 
 void callBuff(BattleMonBuff& buff, const std::string& operation, const Value& arguments) {
@@ -26,8 +24,8 @@ void callBuff(BattleMonBuff& buff, const std::string& operation, const Value& ar
   if (operation == "buff_stun") buff.buff_stun(first);
   if (operation == "buff_bosou") buff.buff_bosou(first);
   if (operation == "buff_hps")
-    buff.buff_hps(first, second, arguments[2].whole(HPS_TICK), arguments[3].whole(HPS_COLOUR),
-                  flagOr(arguments[4], true), arguments[5].flag());
+    buff.buff_hps(first, second, arguments[2].whole(HPS_TICK), arguments[3].whole(HPS_COLOUR), arguments[4].flag(true),
+                  arguments[5].flag());
 }
 
 void callAddBuffMov(BattleMonBuff& buff, const Value& arguments) {
@@ -37,7 +35,7 @@ void callAddBuffMov(BattleMonBuff& buff, const Value& arguments) {
                    .fps = arguments[4].whole(usual.fps),
                    .position = arguments[5].whole(usual.position),
                    .offset = {arguments[6].num(), arguments[7].num()},
-                   .front = flagOr(arguments[8], usual.front),
+                   .front = arguments[8].flag(usual.front),
                    .stopMove = arguments[9].flag(),
-                   .preCheck = flagOr(arguments[10], usual.preCheck)});
+                   .preCheck = arguments[10].flag(usual.preCheck)});
 }

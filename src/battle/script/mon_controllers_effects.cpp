@@ -19,7 +19,7 @@ class MonControllerHp : public AimedMonController {
   void actOn(BattleMon& target) override {
     double hp = para["hp"].num();
     if (hp >= 0) return target.beCure(DamageType::CONTROLLER_CURE, hp);
-    bool real = para["realAtk"].none() || para["realAtk"].flag();
+    bool real = para["realAtk"].flag(true);
     target.beHurt(DamageType::CONTROLLER_POI, nullptr, -hp, {.realAtk = real, .pow = 0});
   }
 };

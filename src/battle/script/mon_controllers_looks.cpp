@@ -39,14 +39,8 @@ class MonControllerBuffMovie : public BaseMonController {
       wait = true;
       return Caller::delayCall(on<&MonControllerBuffMovie::start>(this), RETRY);
     }
-    auto movie = mon->buff->addBuffMov(para["mov"].text(), para["type"].text(), para["time"].whole(),
-                                       {.scale = para["scale"].num(),
-                                        .fps = para["fps"].whole(),
-                                        .position = para["position"].whole(),
-                                        .offset = {para["floatX"].num(), para["floatY"].num()},
-                                        .front = para["front"].flag(),
-                                        .stopMove = para["stopMove"].flag(),
-                                        .preCheck = para["preCheck"].flag()});
+    auto movie =
+        mon->buff->addBuffMov(para["mov"].text(), para["type"].text(), para["time"].whole(), BuffMovie::of(para));
     if (!movie || !std::exchange(wait, false)) return;
     movie->alpha = 0;
     tween(movie, FADE, {To::alpha(1)});

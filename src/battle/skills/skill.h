@@ -1,6 +1,6 @@
 #pragma once
 // The base of every skill, with the words that skills are written in: whom it finds, what it does to them, what it
-// shows and when. A skill's file includes only this, and ends by entering its ids:
+// shows and when. A skill's file includes this or its family's header, and ends by entering its ids:
 //   const bool known22 = Skills::add<Skill22BuffAtk>(22);
 // docs/battles.md walks through one. Amounts are cut to whole numbers where they land; times are ms unless named.
 #include "battle/field/battle_ground.h"

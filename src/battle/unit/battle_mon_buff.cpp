@@ -113,14 +113,7 @@ void BattleMonBuff::activityByObject(const Value& para) {
   }
   auto& mov = para["mov"];
   if (mov["mov"].text().empty()) return;
-  addBuffMov(mov["mov"].text(), mov["type"].text(), mov["time"].num(),
-             {mov["scale"].num(),
-              mov["fps"].whole(),
-              mov["position"].whole(),
-              {mov["floatX"].num(), mov["floatY"].num()},
-              mov["front"].flag(),
-              mov["stopMove"].flag(),
-              mov["preCheck"].flag()});
+  addBuffMov(mov["mov"].text(), mov["type"].text(), mov["time"].num(), BuffMovie::of(mov));
 }
 
 void BattleMonBuff::activityByObjectType2(const Value& para) {
@@ -225,4 +218,14 @@ void BattleMonBuff::pause() {
 void BattleMonBuff::resume() {
   for (auto& slot : hps_)
     if (slot.timer) slot.timer->resume();
+}
+
+BuffMovie BuffMovie::of(const Value& record) {
+  return {.scale = record["scale"].num(),
+          .fps = record["fps"].whole(),
+          .position = record["position"].whole(),
+          .offset = {record["floatX"].num(), record["floatY"].num()},
+          .front = record["front"].flag(),
+          .stopMove = record["stopMove"].flag(),
+          .preCheck = record["preCheck"].flag()};
 }

@@ -21,6 +21,8 @@ struct BuffMovie {
   bool front = true;
   bool stopMove = false;  // holds the legs while it shows
   bool preCheck = true;   // false: also on the immune, and during an entrance
+
+  static BuffMovie of(const Value& record);  // what the record lacks is 0 or false, not as above
 };
 
 struct DeadBoom {  // what a unit does to the enemies around it as it dies

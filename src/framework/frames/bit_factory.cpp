@@ -49,7 +49,7 @@ size_t memoryOf(const FrameCollector& frames) {
   return sum;
 }
 
-// Of what nobody shows, that goes first which was asked for longest ago.
+// Of what nobody holds, that goes first which was asked for longest ago.
 void makeRoom(size_t wanted) {
   std::map<uint64_t, std::function<void()>> unused;
   auto survey = [&](auto& entries) {

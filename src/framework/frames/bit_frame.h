@@ -1,6 +1,6 @@
 #pragma once
 // Art as pixels. A FrameCollector holds the frames of one clip, from 0; equal neighbours share one bitmap. Sequences
-// stay in BitFactory's cache, and displays only refer to their bitmaps.
+// lie in BitFactory's cache, and displays only refer to their bitmaps.
 #include <string>
 #include <vector>
 

@@ -14,8 +14,7 @@ namespace {
 // The first mark becomes the value, in a colour that stands out on paper unless another is given.
 std::string marking(std::string text, const std::string& mark, const std::string& value,
                     const char* colour = "#d9480f") {
-  auto at = text.find(mark);
-  return at == std::string::npos ? text : text.replace(at, mark.size(), Paster::font(value, colour));
+  return Paster::replaceFirst(std::move(text), mark, Paster::font(value, colour));
 }
 }  // namespace
 

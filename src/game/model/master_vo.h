@@ -28,6 +28,8 @@ struct MasterGlobalAdd {
 
 class MasterVo : public Object {
  public:
+  static constexpr int MOST_TI = 999;  // stamina, with all gifts and potions
+
   int ap() const;           // battle points of the keeper's side
   int tiMax() const;        // cap of the stamina
   int showExp() const;      // experience inside the level

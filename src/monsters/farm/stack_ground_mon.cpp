@@ -21,7 +21,7 @@ void StackGroundMon::rebuildView(bool show) {
 
 void StackGroundMon::modeChangeHandler(VuEvent& event) {
   auto ground = groundArea();
-  if (event.data.as<MonsterVo>() == vo && vo->preMode == 0 && ground) {
+  if (event.data.as<MonsterVo>() == vo && vo->preMode == MonsterVo::EGG && ground) {
     GameSound::playMonVoice(vo->type, "born", false, true);
     if (inStage()) SoundCenter::getIns()->play(GameSound::soundName("hatch"));
     if (auto slot = ground->getStackByMid(vo->id)) moveTo(slot->x, slot->y + 1);  // before its nest, not behind

@@ -26,7 +26,6 @@ FIELDS_OF(BossStageCenterPanelUI, UIComponent, text_hp, text_damage, text_proces
 FIELDS_OF(BossStageBottom1PanelUI, UIComponent, btn_start, text_ti, text_leftNum, text_cd, card_needItem, mc_cd)
 
 namespace {
-constexpr int NO_ELEMENT = 5;
 constexpr Point BOSS_PICTURE{390, 370};
 constexpr int WINCE_TIME = 300;  // ms
 constexpr int SHAKE = 5;         // px
@@ -38,7 +37,7 @@ void BossStageTopPanelUI::update(const BossVo& boss) {
   text_name->text(boss.name);
   secondUpdate(boss);
   int element = boss.element();
-  if (!(mc_element->visible = mc_elementBg->visible = text_element->visible = element != NO_ELEMENT)) return;
+  if (!(mc_element->visible = mc_elementBg->visible = text_element->visible = element != MonsterElement::NONE)) return;
   mc_element->gotoAndStop(element);
   text_element->htmlText(MonsterElement::elementBossDes(element));
   TipCenter::registTextTip(mc_elementBg, MonsterElement::elementDesDic(element));

@@ -3,6 +3,7 @@
 #include "game/centers/adventure/stage_center.h"
 #include "game/centers/quests/task_center.h"
 #include "game/centers/session/game.h"
+#include "game/centers/session/guide_center.h"
 #include "game/model/city_vo.h"
 #include "game/model/history_vo.h"
 #include "game/model/qel_event.h"
@@ -10,7 +11,6 @@
 #include "screens/city/bar_panel.h"
 #include "screens/city/city_panel_ui.h"
 #include "screens/city/country_map_panel.h"
-#include "screens/city/first_time.h"
 #include "screens/city/market_panel.h"
 #include "screens/city/town_life.h"
 #include "screens/city/xiehui_panel.h"
@@ -88,7 +88,8 @@ void CityPanel::showNewFunction() {
     return;
   if (Master->history->openBar() && Help::showOnce(GSub::OPEN_BAR, "bar")) return;
   if (ui_->ui_mid->btn_shop->enabled() && Help::showOnce(GSub::OPEN_SHOP, "shop")) return;
-  if (Master->history->openAlchemy() && firstTime(GSub::GUIDE_ALCHEMY)) Tutorial::point(*this, ui_->ui_mid->btn_market);
+  if (Master->history->openAlchemy() && GuideCenter::getIns()->firstTime(GSub::GUIDE_ALCHEMY))
+    Tutorial::point(*this, ui_->ui_mid->btn_market);
 }
 
 void CityPanel::barHandler() { goTo(BarPanel::getIns()); }

@@ -5,11 +5,11 @@
 #include "game/centers/quests/task_center.h"
 #include "game/centers/session/city_center.h"
 #include "game/centers/session/game.h"
+#include "game/centers/session/guide_center.h"
 #include "game/model/history_vo.h"
 #include "game/tables/table.h"
 #include "runtime/tween.h"
 #include "screens/city/country_map_panel.h"
-#include "screens/city/first_time.h"
 #include "screens/shared/drag_glide.h"
 #include "screens/shared/tutorial.h"
 
@@ -74,7 +74,8 @@ void GlobalMapPanel::update() {
 void GlobalMapPanel::guide() {
   glide_->locked = Tutorial::guide(*this) == GMain::goCity2;
   auto& second = ui_->citys[1]->btn_yes;
-  second->selected(Master->history->passTask.contains(OPENS_SECOND_TOWN) && firstTime(GSub::PASS_AREA2));
+  second->selected(Master->history->passTask.contains(OPENS_SECOND_TOWN) &&
+                   GuideCenter::getIns()->firstTime(GSub::PASS_AREA2));
   if (second->selected())
     tween(second, PULSE_TIME, {To::exposure(PULSE)}, {.repeat = PULSES, .yoyo = true, .from = true});
 }

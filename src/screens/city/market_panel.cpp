@@ -4,12 +4,12 @@
 #include "game/centers/goods/gacha_center.h"
 #include "game/centers/quests/task_center.h"
 #include "game/centers/session/game.h"
+#include "game/centers/session/guide_center.h"
 #include "game/model/city_vo.h"
 #include "game/model/game_math.h"
 #include "game/model/game_sound.h"
 #include "game/model/history_vo.h"
 #include "game/model/task_vo.h"
-#include "screens/city/first_time.h"
 #include "screens/shared/new_function_guide_panel.h"
 #include "screens/shared/task_start_panel.h"
 #include "screens/shared/tutorial.h"
@@ -62,7 +62,7 @@ void MarketPanel::guide() {
   if (Master->history->openAlchemy() &&
       NewFunctionGuidePanel::showOnce(GSub::OPEN_ALCHEMY, "alchemy", on<&MarketPanel::guide>(this)))
     return;
-  if (guides->checkFin(GSub::OPEN_ALCHEMY) && firstTime(GSub::GUIDE_ALCHEMY2))
+  if (guides->checkFin(GSub::OPEN_ALCHEMY) && guides->firstTime(GSub::GUIDE_ALCHEMY2))
     Tutorial::point(*this, ui_->ui_bottom->btn_alchemy, "ui.guideicon_alchemy", true);
   else if (lesson && lesson->step == 0 && !justTalked)
     TaskStartPanel::getIns()->start(lesson, refTo(this));

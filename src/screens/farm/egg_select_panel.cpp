@@ -6,6 +6,7 @@
 #include "game/model/game_setting.h"
 #include "monsters/farm/farm_hooks.h"
 #include "screens/farm/stack_ground_panel.h"
+#include "screens/shared/rows.h"
 #include "screens/shared/thing_cells.h"
 #include "screens/shared/tutorial.h"
 #include "ui/controls/ui_event.h"
@@ -60,7 +61,7 @@ void EggSelectPanel::fill() {
   if (order != AS_IN_BAG)
     std::ranges::stable_sort(
         eggs, {}, [&](auto& egg) { return direction * (order == BY_STAR ? egg->star() : egg->timeTotal()); });
-  ui_->list_egg->setDatas(Value::List(eggs.begin(), eggs.end()));
+  ui_->list_egg->setDatas(rowsOf(eggs));
 }
 
 void EggSelectPanel::turnOrder() {

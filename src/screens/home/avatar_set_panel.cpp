@@ -6,6 +6,7 @@
 #include "game/model/game_sound.h"
 #include "screens/shared/avatar_card_ui.h"
 #include "screens/shared/main_menu.h"
+#include "screens/shared/rows.h"
 #include "ui/controls/vu_img_container.h"
 #include "ui/controls/vu_slider_list.h"
 #include "ui/popups/alert.h"
@@ -60,7 +61,7 @@ void AvatarSetPanel::init() {
 
 void AvatarSetPanel::fill() {
   auto portraits = MasterCenter::getIns()->getUseableAvatar();
-  ui_->list_avatar->setDatas(Value::List(portraits.begin(), portraits.end()));
+  ui_->list_avatar->setDatas(rowsOf(portraits));
   for (auto& portrait : portraits)
     if (portrait->avatarId == Master->avatar) ui_->list_avatar->selectByData(portrait);
 }

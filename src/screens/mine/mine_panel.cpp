@@ -69,8 +69,7 @@ void MinePanel::guide() {
   bool explores = ui_->ui_bottom->btn_explore->visible;
   if (explores && NewFunctionGuidePanel::showOnce(GSub::OPEN_MINE_EXPLORE, "mineExplore")) return;
   if (!tutorial->checkFin(GSub::GUIDE_MINE)) return pointAtOre();
-  if (!tutorial->checkFin(GSub::OPEN_MINE_EXCHANGE) && passed.contains("m109")) {
-    tutorial->fin(GSub::OPEN_MINE_EXCHANGE);
+  if (passed.contains("m109") && tutorial->firstTime(GSub::OPEN_MINE_EXCHANGE)) {
     updateBottom();
     StoryPanel::getIns()->start("sys_guide_mineex", on<&MinePanel::pointAtExchange>(this));
   } else if (explores && passed.contains("m103") && !tutorial->checkFin(GSub::GUIDE_MINE_DIG)) {

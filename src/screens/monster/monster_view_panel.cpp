@@ -12,6 +12,7 @@
 #include "game/centers/quests/task_center.h"
 #include "game/centers/session/guide_center.h"
 #include "game/model/game_math.h"
+#include "game/model/gifts.h"
 #include "game/model/monster_vo.h"
 #include "game/model/stack_vo.h"
 #include "game/model/task_vo.h"
@@ -52,19 +53,6 @@ std::string oneDecimal(double number) {
   std::ostringstream text;
   text << std::fixed << std::setprecision(1) << number;
   return text.str();
-}
-
-struct StatFacts {
-  int value, rank;
-  double growth, least, most;
-  std::string tip;
-};
-std::array<StatFacts, UI::STATS> factsOf(const MonsterVo& mon) {
-  auto& row = mon.table();
-  return {{{mon.hp(), mon.quality_hp, mon.g_hp, row.hp_grow_min, row.hp_grow_max, lang("生命成长:")},
-           {mon.atk(), mon.quality_atk, mon.g_atk, row.atk_grow_min, row.atk_grow_max, lang("攻击成长:")},
-           {mon.def(), mon.quality_def, mon.g_def, row.def_grow_min, row.def_grow_max, lang("防御成长:")},
-           {mon.dex(), mon.quality_dex, mon.g_dex, row.dex_grow_min, row.dex_grow_max, lang("敏捷成长:")}}};
 }
 }  // namespace
 
@@ -169,10 +157,9 @@ void MonsterViewPanel::hideInfo() {
   constexpr const char* PROMISED[] = {"?", "B+", "A+", "S+"};  // by steps of fine breeding
   stopCounting();
   auto slot = StackCenter::getIns()->getStackByMonster(curvo->id);
-  auto steps = slot ? std::array{slot->hpNum, slot->atkNum, slot->defNum, slot->dexNum} : std::array<int, UI::STATS>{};
   for (size_t i = 0; i < UI::STATS; ++i) {
     ui->stats[i].value->text("?");
-    ui->stats[i].growth->text(PROMISED[std::clamp(steps[i], 0, 3)]);
+    ui->stats[i].growth->text(PROMISED[slot ? std::clamp((*slot).*GIFTS[i].bred, 0, 3) : 0]);
     ui->stats[i].rank->visible = false;
   }
   ui->text_tplevel->text("0");
@@ -185,14 +172,15 @@ void MonsterViewPanel::hideInfo() {
 void MonsterViewPanel::showInfo(bool jumpNum) {
   auto mon = vo();
   stopCounting();
-  auto facts = factsOf(*mon);
+  const int values[] = {mon->hp(), mon->atk(), mon->def(), mon->dex()};  // as GIFTS
+  const std::string tips[] = {lang("生命成长:"), lang("攻击成长:"), lang("防御成长:"), lang("敏捷成长:")};
   for (size_t i = 0; i < UI::STATS; ++i) {
     auto& [value, growth, rank] = ui->stats[i];
-    showNumber(value, facts[i].value, jumpNum);
-    growth->text(oneDecimal(facts[i].growth));
-    rank->gotoAndStop(facts[i].rank);
+    showNumber(value, values[i], jumpNum);
+    growth->text(oneDecimal((*mon).*GIFTS[i].growth));
+    rank->gotoAndStop((*mon).*GIFTS[i].quality);
     rank->visible = true;
-    auto range = facts[i].tip + numberText(facts[i].least) + "~" + numberText(facts[i].most);
+    auto range = tips[i] + numberText(mon->table().*GIFTS[i].least) + "~" + numberText(mon->table().*GIFTS[i].most);
     TipCenter::registTextTip(rank, Paster::font(range, "", 19), TipDirectionType::MOBI_UP4);
   }
   showNumber(ui->text_zdl, GameMath::zl_monVo(*mon), jumpNum);
@@ -294,7 +282,7 @@ void MonsterViewPanel::guideSelling() {
 // The hidden achievement of raising a rare one with the worst of all growths.
 void MonsterViewPanel::checkAchivement() {
   bool unlucky = curvo->mode >= MonsterVo::GROWN && curvo->star() >= 3 &&
-                 std::ranges::all_of(factsOf(*curvo), [](auto& stat) { return stat.rank == 1; });
+                 std::ranges::all_of(GIFTS, [&](auto& gift) { return (*curvo).*gift.quality == 1; });
   if (!unlucky || GuideCenter::getIns()->checkFin(GSub::ACHI_4C)) return;
   GuideCenter::getIns()->fin(GSub::ACHI_4C);
   AchiCenter::getIns()->autoCheck("none", true);

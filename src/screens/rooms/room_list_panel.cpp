@@ -13,6 +13,7 @@
 #include "screens/rooms/room_cells.h"
 #include "screens/rooms/room_edit_panel.h"
 #include "screens/shared/next_tap.h"
+#include "screens/shared/rows.h"
 #include "screens/shared/tutorial.h"
 #include "ui/controls/ui_event.h"
 #include "ui/controls/vu_light_button.h"
@@ -63,7 +64,7 @@ void RoomListPanel::reset() {
   ui_->list_list->reset();
 }
 
-void RoomListPanel::update() { ui_->list_list->setDatas(Value::List(Master->rooms.begin(), Master->rooms.end())); }
+void RoomListPanel::update() { ui_->list_list->setDatas(rowsOf(Master->rooms)); }
 
 void RoomListPanel::guide() {
   if (!teaching() || ui_->list_list->items.empty()) return;

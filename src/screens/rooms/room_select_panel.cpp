@@ -9,6 +9,7 @@
 #include "runtime/tween.h"
 #include "screens/rooms/room_cells.h"
 #include "screens/shared/mon_card_big_view_ui.h"
+#include "screens/shared/rows.h"
 #include "screens/shared/tutorial.h"
 #include "ui/controls/ui_event.h"
 #include "ui/controls/vu_bit_text_field.h"
@@ -69,7 +70,7 @@ void RoomSelectPanel::pushMons(std::vector<Ref<MonsterVo>> mons, const Callback<
 
 void RoomSelectPanel::init() {
   RoomWallPanel::init();
-  ui_->list_list->setDatas(Value::List(Master->rooms.begin(), Master->rooms.end()));
+  ui_->list_list->setDatas(rowsOf(Master->rooms));
   showNext();
   Tutorial::guide(*this);
 }

@@ -53,8 +53,8 @@ void MainMenuUI::onSkinComplete() {
 void MainMenuUI::layout(MenuLayout layout) {
   using enum MenuLayout;
   constexpr double NOTICE_Y = 102, NOTICE_BELOW_SIGNBOARD = 244;
-  if (layout != PVE && layout != ALCHEMY) ui_top->showBtn(layout == STORE_GROUND || layout == STACK_GROUND);
   bool atHome = layout == STORE_GROUND || layout == STACK_GROUND;
+  if (layout != PVE && layout != ALCHEMY) ui_top->showBtn(atHome);
   ui_top->ui_notice->y = atHome ? NOTICE_Y : NOTICE_BELOW_SIGNBOARD;
   ui_top->ui_notice->alpha =
       atHome || layout == CITY || layout == WILD;  // elsewhere it would cover what the place shows

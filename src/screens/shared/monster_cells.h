@@ -48,7 +48,7 @@ class MonsterSelectSliderListItem : public MonsterCardCell {  // a tap chooses i
 
 class MonsterLibSliderListItem : public MonsterCardCell {  // rows: LibTypeVo
  public:
-  explicit MonsterLibSliderListItem(std::string art = "ui.MonsterListSliderItem") : MonsterCardCell(std::move(art)) {}
+  MonsterLibSliderListItem() : MonsterCardCell("ui.MonsterListSliderItem") {}
   void onData(const Value& entry) override;
 
  protected:

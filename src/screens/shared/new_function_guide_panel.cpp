@@ -20,9 +20,7 @@ constexpr int READING_TIME = 3000;
 }  // namespace
 
 bool NewFunctionGuidePanel::showOnce(const std::string& record, const std::string& feature, const Callback<>& closed) {
-  auto guide = GuideCenter::getIns();
-  if (guide->checkFin(record)) return false;
-  guide->fin(record);
+  if (!GuideCenter::getIns()->firstTime(record)) return false;
   make<NewFunctionGuidePanel>(feature, closed)->popIn();
   return true;
 }

@@ -10,6 +10,7 @@
 #include "game/model/game_sound.h"
 #include "game/model/monster_vo.h"
 #include "game/model/reward_result_vo.h"
+#include "screens/shared/rows.h"
 #include "screens/shared/thing_cells.h"
 #include "ui/controls/vu_bit_text_field.h"
 #include "ui/controls/vu_data_list.h"
@@ -71,7 +72,7 @@ void RewardShowPanel::show(const RewardList& rewards, const Callback<>& onComple
   auto panel = getIns();
   panel->earlier_.push_back(std::exchange(panel->onComplete, onComplete));
   panel->checkLevelUp_ |= checkLevelUp;
-  panel->ui_->list_rewards->setDatas(Value::List(rewards.begin(), rewards.end()));
+  panel->ui_->list_rewards->setDatas(rowsOf(rewards));
   if (!panel->showing()) panel->popIn();
   panel->showPage(1);
 }

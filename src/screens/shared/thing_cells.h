@@ -1,7 +1,7 @@
 #pragma once
 // The cells of lists that hold things. Rows are the records themselves:
 //   ui->list_item->setList<ItemSliderListItemLarge>(12, false, 132, 4, 146);
-//   ui->list_item->setDatas(Value::List(items.begin(), items.end()));
+//   ui->list_item->setDatas(rowsOf(items));
 // A screen that needs another tip or count derives from ThingCell and overrides onThing().
 #include "screens/shared/thing_face.h"
 #include "ui/controls/vu_list_item.h"

@@ -31,7 +31,6 @@ class UseItemPanelUI : public UIComponent {
 };
 
 namespace {
-constexpr int MOST_STAMINA = 999;
 
 bool givesSkin(const ItemVo& item) { return item.para()["action"].text() == "getSkin"; }
 bool skinUnlocked(const ItemVo& item) {
@@ -105,11 +104,11 @@ void UseItemPanel::confirm() {
 
 void UseItemPanel::checkUse() {
   if (givesSkin(*cur_) && skinUnlocked(*cur_)) return exchangeSkins();
-  int64_t stamina = cur_->para()["ti"].big(), overflow = Master->ti + stamina * count() - MOST_STAMINA;
+  int64_t stamina = cur_->para()["ti"].big(), overflow = Master->ti + stamina * count() - MasterVo::MOST_TI;
   if (stamina <= 0 || overflow <= 0) return use();
   Alert::yesno(lang("提示"),
                lang("体力最高上限为：{0}，使用后将造成体力溢出：{1}，确认要使用吗？",
-                    CP::ti(std::to_string(MOST_STAMINA)), CP::ti(std::to_string(overflow))),
+                    CP::ti(std::to_string(MasterVo::MOST_TI)), CP::ti(std::to_string(overflow))),
                on<&UseItemPanel::use>(this));
 }
 

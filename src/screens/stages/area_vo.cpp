@@ -4,12 +4,9 @@
 #include "game/model/history_vo.h"
 #include "game/tables/table.h"
 #include "ui/texts/lang.h"
+#include "ui/texts/paster.h"
 
-static std::string withKeeper(std::string text) {
-  constexpr std::string_view MARK = "{name}";
-  if (auto at = text.find(MARK); at != text.npos) text.replace(at, MARK.size(), Master->name);
-  return text;
-}
+static std::string withKeeper(const std::string& text) { return Paster::replaceFirst(text, "{name}", Master->name); }
 
 const Value& AreaVo::table() const { return Table::area_info["areaInfo"][area]; }
 std::string AreaVo::name() const { return withKeeper(lang(table()["name"].text())); }

@@ -76,12 +76,6 @@ void StageFamilyPanel::toWild(const std::string& area, bool transArea) {
 
 // ---- the hide-out ----------------------------------------------------------------------------------------------
 
-static std::string withName(std::string text, const std::string& name) {
-  constexpr std::string_view MARK = "{name}";
-  auto at = text.find(MARK);
-  return at == std::string::npos ? text : text.replace(at, MARK.size(), name);
-}
-
 void StageGzxbPanel::created() {
   StageFamilyPanel::created();
   for (int number = 0; auto& door : ui_->ui_center->doors)
@@ -90,8 +84,8 @@ void StageGzxbPanel::created() {
 
 void StageGzxbPanel::init() {
   auto& room = Table::activity_info["gzxb"];
-  title("", withName(room["roomDes"].text(), Master->name));
-  ui_top->text_name->htmlText(withName(room["roomName"].text(), Paster::escape(Master->name)));
+  title("", Paster::replaceFirst(room["roomDes"].text(), "{name}", Master->name));
+  ui_top->text_name->htmlText(Paster::replaceFirst(room["roomName"].text(), "{name}", Paster::escape(Master->name)));
   auto& center = *ui_->ui_center;
   center.btn_gacha->loadByBtnData(room["gzxbGachaBtn"]);
   center.btn_exchange->loadByBtnData(room["gzxbExchangeBtn"]);

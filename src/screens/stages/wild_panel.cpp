@@ -113,10 +113,8 @@ void WildPanel::updateBottom() {
 void WildPanel::guide() {
   if (closed_) return;
   auto tutorial = GuideCenter::getIns();
-  if (!tutorial->checkFin(GSub::START_WILD)) {
-    tutorial->fin(GSub::START_WILD);
+  if (tutorial->firstTime(GSub::START_WILD))
     return StoryPanel::getIns()->start("sys_guide_9", on<&WildPanel::guide>(this));
-  }
   if (!Tutorial::guide(*this).empty()) return;  // one lesson at a time
   auto& bar = *ui_->ui_bottom;
   if (bar.btn_explore->visible && Master->history->openExplore() &&

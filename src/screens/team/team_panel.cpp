@@ -18,6 +18,7 @@
 #include "screens/monster/monster_view_panel.h"
 #include "screens/shared/mon_card_mid_ui.h"
 #include "screens/shared/monster_select_panel.h"
+#include "screens/shared/rows.h"
 #include "screens/shared/tutorial.h"
 #include "screens/team/team_list_item.h"
 #include "ui/controls/ui_event.h"
@@ -81,7 +82,7 @@ void TeamPanel::closeHandler() {
 void TeamPanel::showData(const std::string& teamName) {
   curTeamName = teamName;
   auto positions = TeamCenter::getIns()->getTeamPositionArr(teamName);
-  ui_->list_team->setDatas(Value::List(positions.begin(), positions.end()));
+  ui_->list_team->setDatas(rowsOf(positions));
   ui_->switch_tab->visible = !otherTeam_;
   ui_->text_teamMsg->visible = otherTeam_;
   update();

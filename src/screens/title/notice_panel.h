@@ -1,6 +1,6 @@
 #pragma once
 // The server's notice, with the agreement that must stay ticked. A notice can hold the door shut: closing then asks the
-// server whether it still does. From inside the game:  make<NoticePanel>()->popInWith(opener);
+// server whether it still does.
 #include "screens/title/title_popup.h"
 #include "ui/controls/vu_img_container.h"
 #include "ui/controls/vu_light_button.h"

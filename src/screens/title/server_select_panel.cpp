@@ -13,6 +13,7 @@
 #include "game/tables/table.h"
 #include "runtime/clip.h"
 #include "runtime/text_field.h"
+#include "screens/shared/rows.h"
 #include "screens/title/create_chara_panel.h"
 #include "screens/title/login_chara_panel.h"
 #include "screens/title/notice_panel.h"
@@ -77,7 +78,7 @@ void ServerSelectPanel::init() {
   closeOnBack();
   leaveOnUserChange();
   auto& servers = AccountCenter::getIns()->userServerList;
-  ui->list_servers->setDatas(Value::List(servers.begin(), servers.end()));
+  ui->list_servers->setDatas(rowsOf(servers));
   ui->fitTo(int(servers.size()));
   ui->btn_notice->visible = !servers.empty();
   if (servers.empty()) return Alert::showMsg(lang("暂时没有开放的服务器，请稍后再来看看吧。"));

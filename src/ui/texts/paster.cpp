@@ -102,6 +102,11 @@ std::string Paster::replace(const std::string& str, const std::string& obj, cons
   return all.append(str, from, std::string::npos);
 }
 
+std::string Paster::replaceFirst(std::string text, const std::string& mark, const std::string& value) {
+  if (auto at = text.find(mark); at != text.npos) text.replace(at, mark.size(), value);
+  return text;
+}
+
 std::string Paster::stringCutReplace(const std::string& str, const std::string& rstr, int start, int end) {
   std::u32string all = fromUtf8(str);
   auto at = [&](int index) { return size_t(std::clamp(index, 0, int(all.size()))); };

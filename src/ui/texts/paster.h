@@ -27,6 +27,7 @@ class Paster {
   static int parseColor(const std::string& s);  // "#ff8800" → 0xFF8800; no colour: 0
 
   static std::string replace(const std::string& str, const std::string& obj, const std::string& rpl);
+  static std::string replaceFirst(std::string text, const std::string& mark, const std::string& value);
   static std::string stringCutReplace(const std::string& str, const std::string& rstr, int start, int end);
   // numType 1 gives whole numbers, 2 real ones. An empty text has no pieces.
   static Value::List split(const std::string& str, const std::string& splitstr = ",", int numType = 0);

@@ -18,7 +18,7 @@ class Skill111LuanShoot : public Skill {
     std::erase(others, target);
     if (others.empty()) return;
     others = Random::randomArr(others);
-    bool onceEach = para()["once"].none() || para()["once"].flag();
+    bool onceEach = para()["once"].flag(true);
     for (size_t i = 0; int(i) < whole("arrowNum") && (i < others.size() || !onceEach); ++i) {
       auto other = i < others.size() ? others[i] : Random::element(others);
       showBowAt(other);

@@ -2,6 +2,7 @@
 #include "battle/skills/empowered_hit.h"
 #include "framework/maths/angler.h"
 #include "game/model/game_math.h"
+#include "game/model/monster_vo.h"
 
 namespace {
 class Skill60SkeletonHit : public EmpoweredHit {
@@ -29,7 +30,7 @@ class Skill60SkeletonHit : public EmpoweredHit {
   }
 
   void raiseAt(const BattleMon* enemy) const {
-    auto skeleton = mon->clone({.mode = 1});
+    auto skeleton = mon->clone({.mode = MonsterVo::YOUNG});
     skeleton->scaleAbility(para("ability"));
     skeleton->monVo->apCost = 1;
     skeleton->monVo->pow = 1;

@@ -1,6 +1,7 @@
 // Heals the most hurt ally each second, and rolls out peaches around it that draw its attackers off.
 #include "battle/skills/skill.h"
 #include "framework/frames/ff.h"
+#include "game/model/monster_vo.h"
 #include "ui/texts/lang.h"
 
 namespace {
@@ -30,7 +31,7 @@ class Skill82Peach : public Skill {
   }
 
   BattleMon* rollOut(const BattleMon* from, double direction) const {
-    auto peach = mon->clone({.mode = 0});
+    auto peach = mon->clone({.mode = MonsterVo::EGG});
     auto& its = *peach->monVo;
     peach->scaleAbility(para("ability"));
     its.name = lang("桃子");

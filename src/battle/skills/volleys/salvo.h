@@ -10,7 +10,7 @@ class Salvo : public Skill {
 
   Mons fireSalvo(const Mons& list, int apart) {  // gives whom it aims at
     Mons targets;
-    bool once = para()["once"].none() || para()["once"].flag();
+    bool once = para()["once"].flag(true);
     for (size_t i = 0; int(i) < whole("num") && (i < list.size() || !once); ++i)
       targets.push_back(i < list.size() ? list[i] : Random::element(list));
     change(Trait::ATTACKABLE, false);

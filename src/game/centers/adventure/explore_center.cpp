@@ -17,7 +17,7 @@
 #include "ui/texts/paster.h"
 
 namespace {
-constexpr int IDLE = 0, AWAY = 1;  // ExploreTeamVo::status
+constexpr int IDLE = 0;  // ExploreTeamVo::status
 
 Value::List pieces(const Value& text) {
   auto all = Paster::split(text.text());

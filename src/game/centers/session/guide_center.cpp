@@ -16,6 +16,12 @@ static constexpr int FIRST_ROOM_TYPE = 1001;
 Ref<GuideCenter> GuideCenter::getIns() { return getInstanceOrCreate<GuideCenter>(); }
 
 bool GuideCenter::checkCur(const std::string& guideType) const { return Master->history->guide_main == guideType; }
+bool GuideCenter::firstTime(const std::string& guideType) {
+  if (checkFin(guideType)) return false;
+  fin(guideType);
+  return true;
+}
+
 bool GuideCenter::checkFin(const std::string& guideType) const {
   return Master->history->guide_record.contains(guideType);
 }

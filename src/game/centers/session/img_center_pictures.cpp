@@ -56,7 +56,7 @@ Ref<VuSprite> ImgCenter::getMonFullCardImg(int type, const std::vector<int>& equ
     auto holder = make<VuSprite>();
     holder->moveTo(place["x"].num(), place["y"].num());
     holder->rotation = place["rotation"].num();
-    holder->visible = place["hide"].none() || place["hide"].flag();  // the data says "hide" for "shown"
+    holder->visible = place["hide"].flag(true);  // the data says "hide" for "shown"
     holder->addChild(picture);
     card->addChildAt(holder, worn["front"].flag() ? card->childCount() : card->childIndex(monster.get()));
   }

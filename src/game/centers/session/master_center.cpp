@@ -27,7 +27,6 @@
 #include "ui/texts/paster.h"
 
 namespace {
-constexpr int MOST_TI = 999;
 constexpr int LEVEL_PANEL_DELAY = 100, TI_BACK_OFF = 3000;  // ms
 constexpr int NAME_TAKEN = 801;
 
@@ -103,7 +102,7 @@ void MasterCenter::addKe(int ke, bool show) {
 }
 
 void MasterCenter::addTi(int ti, bool show, bool modeTime) {
-  int cap = modeTime && ti > 0 ? Master->tiMax() : MOST_TI;
+  int cap = modeTime && ti > 0 ? Master->tiMax() : MasterVo::MOST_TI;
   if (ti == 0 || (ti > 0 && modeTime && Master->ti >= cap)) return;
   add(Master->ti, ti);
   Master->ti = std::clamp(Master->ti, 0, cap);
