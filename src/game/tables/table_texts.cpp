@@ -23,6 +23,7 @@ const Texts ALL_TEXTS[] = {
     {"stage_info",
      {"datas.*.name", "datas.*.tagname", "datas.*.des", "datas.*.note", "datas.*.level.*.battle.teams.*.name",
       "datas.*.level.*.battle.teams.*.mons.*.nicname"}},
+    {"area_info", {"areaInfo.*.name", "areaInfo.*.des"}},
     {"item_info", {"datas.*.name", "datas.*.des", "datas.*.from"}},
     {"room_info", {"datas.*.name"}},
     {"task_info",
