@@ -135,6 +135,7 @@ constexpr struct {
     {"explore_info", "areas.*.loopBg", "bg/loopbg_*a.jpg"},
     {"explore_info", "areas.*.loopBg", "bg/loopbg_*b.jpg"},
     {"explore_info", "areas.*.titleBg", "common/explor_map*.png"},
+    {"event_info", "*.*.img", "farmevent/farmevent_*.png"},
 };
 
 // Tables that only have what can stand in any of them: rewards, costs, teams, conditions.
