@@ -1,6 +1,7 @@
 #pragma once
-// Toasts: short texts that come up above the titles of popups, where they hide nothing, rise a little and fade. One comes
-// every 350 ms, and two are to be seen at most. They lie above everything and take no taps. Alert::showMsg() is the way in.
+// Toasts: short texts that come up above the titles of popups, where they hide nothing, rise a little and fade. One
+// comes every 350 ms, and two are to be seen at most. They lie above everything and take no taps. Alert::showMsg() is
+// the way in.
 #include <deque>
 
 #include "framework/data/base_pool.h"
