@@ -98,9 +98,7 @@ void MainMenuTopUI::eventsSeen() {
 }
 
 void MainMenuTopUI::updateGift() {
-  auto acti = ActiCenter::getIns();
-  bool waits = !acti->dailyGiftChecked() || (MasterCenter::getIns()->getVipDay() > 0 && !acti->dailyVipGiftChecked());
-  btn_dailyGift->visible = waits && roomAtRight_;
+  btn_dailyGift->visible = ActiCenter::getIns()->dailyGiftWaits() && roomAtRight_;
 }
 
 void MainMenuTopUI::roomAtRight(bool room) {
