@@ -9,6 +9,7 @@
 #include "game/tables/table.h"
 #include "runtime/text_field.h"
 #include "ui/controls/ui_component.h"
+#include "ui/popups/screen_center.h"
 #include "ui/sound/sound_center.h"
 #include "ui/texts/lang.h"
 
@@ -45,6 +46,7 @@ void LevelUpPanel::show(const Callback<>& onComplete) {
 void LevelUpPanel::init() {
   dim();
   closeBeside();
+  ScreenCenter::getInstance()->waitFor(refTo(this));
   SoundCenter::getIns()->play(GameSound::effect_levelUp);
 }
 
