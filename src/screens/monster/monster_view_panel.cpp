@@ -63,6 +63,7 @@ void MonsterViewPanel::show(const Ref<MonsterVo>& mon) {
   panel->curvo = mon;
   if (!panel->showing()) return panel->popIn();
   panel->feedShow_->stopExpBuff();
+  panel->endGrowth();
   panel->update();
 }
 
