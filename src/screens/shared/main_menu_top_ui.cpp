@@ -30,10 +30,10 @@ namespace {
 constexpr double PORTRAIT = 109;
 constexpr int COUNTING_TIME = 1500;
 
-// A purse has room for seven digits.
-void shrinkFor(TextField& field, const std::string& number) {
-  constexpr double LARGEST = 20, DIGIT = 0.6;  // times the size
-  double size = std::min(LARGEST, std::floor(field.width() / double(number.size()) / DIGIT));
+// What doesn't fit into its purse gets smaller figures.
+void fitPurse(TextField& field, const std::string& number, double largest) {
+  constexpr double DIGIT = 0.6;  // times the size
+  double size = std::min(largest, std::floor(field.width() / double(number.size()) / DIGIT));
   field.baseFormat(field.baseFormat().with({.size = size}));
 }
 
@@ -64,7 +64,7 @@ void MainMenuTopUI::update() {
   updateAvatar();
   updateMoney();
   auto ke = std::to_string(Master->ke);
-  shrinkFor(*text_ke, ke);
+  fitPurse(*text_ke, ke, 18);
   text_ke->text(ke);
   text_ti->htmlText(std::to_string(Master->ti) + Paster::font("/" + std::to_string(Master->tiMax()), "#C6B16F", 16));
 
@@ -83,7 +83,7 @@ void MainMenuTopUI::update() {
 void MainMenuTopUI::updateMoney() {
   if (counting_) std::exchange(counting_, nullptr)->stopEffect();
   auto money = std::to_string(Master->money);
-  shrinkFor(*text_money, money);
+  fitPurse(*text_money, money, 20);
   if (std::exchange(keeperShown_, Game::master).lock() != Game::master) return text_money->text(money);
   if (text_money->text() == money) return;
   counting_ = make<JumpToNumEffect>(COUNTING_TIME, Master->money);
