@@ -52,7 +52,7 @@ const Texts ALL_TEXTS[] = {
      {"boss.*.des", "boss.*.name", "boss.*.notice", "boss.*.preNotice", "boss.*.closeMsg", "boss.*.pointMsg",
       "boss.*.pointName", "boss.*.overMsg", "boss.*.damageMsg", "boss.*.finishTitle", "boss.*.finishContent",
       "boss.*.battle.*.battle.teams.*.name"}},
-    {"skin_info", {"skins.*.name", "skins.*.des", "skins.*.from"}},
+    {"skin_info", {"skins.*.name", "skins.*.des", "skins.*.from", "skins.*.author"}},
     {"mini_game", {"miniGameCfg.*.name"}},
     {"brickData", {"paraName.*", "tips.*", "skill.*.name", "skill.*.des"}},
     {"brickMon", {"monster.*.des", "stageTips.*.*.text"}},

@@ -23,7 +23,8 @@ void StackGroundMon::rebuildView(bool show) {
   if (!show) return;
   monMov->visible = false;  // the movie shows what it was
   auto movie = GrowthMovie::of(*vo);
-  movie->scaleX = movie->scaleY = MonMov::FIGURE_SCALE;
+  movie->scaleY = MonMov::FIGURE_SCALE;
+  movie->scaleX = monMov->scaleX < 0 ? -MonMov::FIGURE_SCALE : MonMov::FIGURE_SCALE;
   if (vo->preMode == MonsterVo::EGG) movie->addEventListener(GrowthMovie::OUT, on<&StackGroundMon::greet>(this));
   container->addChildAt(movie, 0);
 }

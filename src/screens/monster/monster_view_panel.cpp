@@ -63,6 +63,7 @@ void MonsterViewPanel::show(const Ref<MonsterVo>& mon) {
   panel->curvo = mon;
   if (!panel->showing()) return panel->popIn();
   panel->feedShow_->stopExpBuff();
+  panel->endGrowth();
   panel->update();
 }
 
@@ -250,7 +251,7 @@ void MonsterViewPanel::modeChanged(VuEvent& event) {
 // The lights go down over the screen, and come up again on its card.
 void MonsterViewPanel::playGrowth() {
   constexpr Point FEET{94, 160};  // on the card
-  constexpr double SIZE = 1.9;
+  constexpr double SIZE = 1.9, BELOW_FEET = 60;
   endGrowth();
   auto movie = GrowthMovie::of(*curvo, true);
   movie->scaleX = movie->scaleY = SIZE;
@@ -258,6 +259,11 @@ void MonsterViewPanel::playGrowth() {
   growth_ = FF::getMC("ui.LightsDown");
   growth_->addEventListener(Event::COMPLETE, on<&MonsterViewPanel::growthShown>(this));
   growth_->addChild(movie);
+  if (curvo->mode == MonsterVo::GROWN && !curvo->unlock()) {
+    auto news = FF::getMC("ui.NewSpecies");
+    news->y = BELOW_FEET;
+    growth_->addChild(news);
+  }
   addChild(growth_);
   Point place = toLocal(ui->ui_card->toStage(FEET));
   growth_->x = place.x;
@@ -274,6 +280,7 @@ void MonsterViewPanel::endGrowth() { removeChild(std::exchange(growth_, nullptr)
 
 void MonsterViewPanel::growthShown() {
   endGrowth();
+  ui->btn_lib->visible = curvo->unlock();  // the library has learnt of it meanwhile
   guide();
 }
 

@@ -12,7 +12,7 @@
 FIELDS_OF(ScreenMessage, UIComponent, text_content)
 
 namespace {
-constexpr double RISE = 20;
+constexpr double RISE = 12;
 constexpr double TITLES = 68;      // where the titles of popups begin: the newest comes to rest just above
 constexpr double SECOND_ROW = 34;  // at least so far below the screen's upper edge, to leave room for the one before it
 }  // namespace

@@ -23,7 +23,7 @@ class ActiCenter : public KeeperCenter {
   static Ref<ActiCenter> getIns();
 
   void startEvent(const Value& entry);
-  void autoPopActivity();  // what the table lets open by itself, one after the other
+  void autoPopActivity();                                   // what the table lets open by itself, one after the other
   bool checkFinish(const std::string& activityType) const;  // nothing to take there for now
 
   bool dailyGiftChecked() const;  // today
