@@ -82,11 +82,19 @@ void SoundCenter::bgmPlay(const std::string& name, const Callback<>& onStop, boo
   logLine("play bgm", name);
   auto chosen = name.starts_with(',') ? name : oneOf(name);
   if (chosen == playing_ && !restartSame) return;
+  leaveTrack();
   playing_ = chosen;
-  BgmPlayer::getInstance()->play(getVuSound(chosen, true), onStop);
+  auto track = getVuSound(chosen, true);
+  if (!restartSame) track->startPosition = left_[track->name];
+  BgmPlayer::getInstance()->play(track, onStop);
+}
+
+void SoundCenter::leaveTrack() {
+  if (bgmIsPlaying()) left_[BgmPlayer::getInstance()->mysound->name] = BgmPlayer::getInstance()->mysound->position();
 }
 
 void SoundCenter::bgmStop(const Callback<>& onStop) {
+  leaveTrack();
   remembered_.clear();
   playing_.clear();
   BgmPlayer::getInstance()->stop(onStop);
