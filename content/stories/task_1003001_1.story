@@ -1,25 +1,30 @@
-; The gate of 游乐高地. She keeps what falls out of a ticket, and it counts (task_1003011_1). Next: 检票坡.
-bg bg_city_3
+; A balloon brings a ticket, forty years old. Next: the gate of 游乐高地.
+bg bg_farm
 right keeper_calm
-left usher_calm
-检票员: 票。
-sound pop
-shake left 0 6 0.85
-left usher_happy
-检票员: 咔嚓。[l]票归你，洞归我。
-left usher_surprised
-检票员: 七号舱？那间的帘子，四十年没拉开过。
-? 里面有人？ -> who
-? 怎么上去？ -> how
+left maimai_surprised
+阿麦: 气球！[l]线上拴着一张票。
+阿麦: “摩天轮，七号舱，一圈。”[l]四十年前的。
+? 早过期了吧 -> old
+? 寄给谁的？ -> who
+[old]
+left maimai_calm
+阿麦: “日落前有效。”[l]没写哪一天的日落。
+-> go
 [who]
-left usher_calm
-检票员: 没听见抱怨。[l]要么没人，要么是位好客人。
--> slope
-[how]
-left usher_calm
-检票员: 助跑。[l]它不停。
-[slope]
-检票员: 先帮个忙。【检票坡】上全是逃票的。
-{gn.myName}> 他们想溜进来？
-left usher_sad
-检票员: 想留下来。[l]闭园了，谁都不肯回家。
+left maimai_calm
+阿麦: “风吹到谁家，就是谁。”[l]今天吹你家。
+[go]
+阿麦: 去坐一圈？
+? 去！ -> yes
+? 你不去吗？ -> you
+[yes]
+left maimai_happy
+阿麦: 替我看看上面！我恐高。
+-> fence
+[you]
+left maimai_sad
+阿麦: 我恐高。
+[fence]
+wait 600
+left maimai_calm
+阿麦: 你家的篱笆，[l]我都是钻过来的。

@@ -1,8 +1,8 @@
 ; The whale has used the sun as a bedside lamp. It has never seen the light go out, either.
 bg bg_stage_0307
+right keeper_calm
 left captain_angry
 独眼船长: 人齐了，爆米花齐了，太阳呢？
-right 5024010
 云鲸: 呼……
 left captain_surprised
 独眼船长: 喂！你压着太阳了！
@@ -17,6 +17,8 @@ left captain_calm
 独眼船长: 一个转了四十年的。
 wait 700
 云鲸: ……那我挪挪。
-shake right 24 0 0.93
-wait 600
+shake bg 14 0 0.93
+flash bg fff6c0 900
+wait 900
+right keeper_happy
 云鲸: 关灯的时候，叫我一声。[l]我每天都先睡着了。

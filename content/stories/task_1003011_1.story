@@ -1,4 +1,4 @@
-; One ticket, one passenger. But the hole is hers (task_1003001_1). Next: cabin seven.
+; One ticket, one passenger. But the hole is hers (task_1003001_2). Next: cabin seven.
 bg bg_city_3
 right keeper_calm
 left usher_calm
