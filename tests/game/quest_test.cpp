@@ -104,7 +104,7 @@ TEST_F(Quest, StagesShowHowFarTheKeeperCame) {
   EXPECT_FALSE(make<StageVo>("01d1")->getShow());
   EXPECT_TRUE(CityVo::checkUnlock(1));
   EXPECT_FALSE(make<CityVo>(1)->openHardModeOpen());
-  EXPECT_TRUE(make<CityVo>(4)->openHardModeOpen()) << "without a stage it is open";
+  EXPECT_TRUE(make<CityVo>(9)->openHardModeOpen()) << "without a stage it is open";
 }
 
 TEST_F(Quest, PeopleStandAndTalk) {

@@ -1,0 +1,4 @@
+; In the middle of the fight at 雪人候车亭: a bus, but not theirs.
+@ transparent
+雪人: 车来了！[l]……不是春天。
+雪人: 坐回去，坐回去。
