@@ -35,9 +35,10 @@ left baker_calm
 面包师: 早……哈啊……[l]是晚饭？那晚安。
 left captain_happy
 独眼船长: 海上都听见了！灯塔走得比我快。
-灯塔: 我站远一点。[l]给大家照着。
 left miner_surprised
 老矿工: 石爪非要敲门。你家门没锁，[l]它急得直转。
+out left
+灯塔: 我站远一点。[l]给大家照着。
 摩天轮: 我能停一分钟。[l]汤要是烫，两分钟。
 泡温泉的石头: 我们自带了水。热的。
 left sunny_happy
