@@ -26,6 +26,9 @@ struct Reference {
 constexpr Reference REFERENCES[] = {
     {"", "**.mons.*.type", MONSTERS},
     {"", "**.mons.*.level", LEVELS},
+    {"", "**.battle.groundType", "setting groundType"},
+    {"", "**.battleField.fieldName", "setting defaultField"},
+    {"", "**.battleField.mapObjects.*.type", "setting groundObject"},
     {"", "**.rewards.*.monsters.*.name", MONSTERS},
     {"", "**.rewards.*.items.*.name", ITEMS, true},
     {"", "**.items.*.typeId", ITEMS},
