@@ -7,7 +7,7 @@
 
 namespace {
 constexpr auto USAGE = R"(tools/balance WHAT [OPTION…] [ID…]
-  battles  win rates and lengths; with --fair the scaleHp that would be right   --fights 100
+  battles  win rates and lengths; with --fair the scaleHp that would be right   --fights 100 --wins 85
   skills   what each is worth                                                   --fights 100
   weeks    how a keeper grows; with IDs, or "all", how those battles were met   --keepers 4 --days 28
   prices   what can be bought and sold again
@@ -20,8 +20,11 @@ const std::map<std::string, Jobs (*)(const Wishes&)> WEIGHINGS{
 int main(int argc, char** argv) {
   Wishes wishes;
   int cores = int(std::max(std::thread::hardware_concurrency(), 1u));
-  const std::map<std::string, int*> numbers{
-      {"--fights", &wishes.fights}, {"--keepers", &wishes.keepers}, {"--days", &wishes.days}, {"--cores", &cores}};
+  const std::map<std::string, int*> numbers{{"--fights", &wishes.fights},
+                                            {"--wins", &wishes.wins},
+                                            {"--keepers", &wishes.keepers},
+                                            {"--days", &wishes.days},
+                                            {"--cores", &cores}};
   bool understood = argc > 1 && WEIGHINGS.contains(argv[1]);
   for (int i = 2; i < argc; ++i) {
     std::string word = argv[i];

@@ -36,6 +36,7 @@ int main(int argc, char** argv) {
     auto id = file.path().stem().string();
     eachTableText(id, readTable(tables, id), [](Value& text) { print(text.text()); });
   }
+  print(File::at((content / "tables" / "rule.txt").string()).read());
   for (auto& file : fs::directory_iterator(content / "stories"))
     if (file.path().extension() == ".story") {
       StoryText story(File::at(file.path().string()).read());

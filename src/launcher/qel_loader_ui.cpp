@@ -1,10 +1,13 @@
 #include "launcher/qel_loader_ui.h"
 
+#include "runtime/clip.h"
 #include "runtime/text_field.h"
+#include "ui/texts/lang_center.h"
 
-FIELDS_OF(QELLoaderUI, UIComponent, text_title, text_content, btn_yes, btn_no)
+FIELDS_OF(QELLoaderUI, UIComponent, mc_logo, text_title, text_content, btn_yes, btn_no)
 
 void QELLoaderUI::onSkinComplete() {
+  mc_logo->gotoAndStop(LangCenter::getInstance()->targetLang);
   btn_yes->onClick(on<&QELLoaderUI::answer>(this, true));
   btn_no->onClick(on<&QELLoaderUI::answer>(this, false));
 }

@@ -2,9 +2,12 @@
 // The launcher's screen: a title, a message, and two buttons when it is a question. Both texts are markup.
 #include "ui/controls/vu_light_button.h"
 
+class Clip;
+
 class QELLoaderUI : public UIComponent {
  public:
   QELLoaderUI() : UIComponent("ui.QELLoaderUI") {}
+  Ref<Clip> mc_logo;  // a frame for each script
   Ref<TextField> text_title, text_content;
   Ref<VuLightButton> btn_yes, btn_no;
   FIELDS_IN_CPP

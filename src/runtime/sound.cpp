@@ -21,7 +21,7 @@ struct Voice {
   size_t blockAt = 0, blockFrames = 0;
 
   int loops = 0;
-  double startMs = 0;
+  double startMs = 0, speed = 1;
   int64_t next = 0;      // the frame of the file that is read next
   Frame now, following;  // between which `between` stands
   double between = 1;
@@ -83,7 +83,7 @@ struct Voice {
     }
     if (data->broken) over = true;
     if (!begun && !over) begin();
-    double step = double(data->rate) / Speaker::RATE;
+    double step = speed * double(data->rate) / Speaker::RATE;
     for (; count > 0 && !over; --count, out += 2) {
       for (; between >= 1; --between) {
         now = following;
@@ -103,7 +103,7 @@ struct Voice {
     if (data->broken || stopping) over = true;
     if (over || data->loading) return;
     if (!begun) begin();
-    silentAt += ms * data->rate / 1000;
+    silentAt += ms * speed * data->rate / 1000;
     double passes = std::floor((silentAt + 1e-3) / double(data->frames));
     if (passes <= 0) return;
     over = loops >= 0 && passes > loops;
@@ -219,7 +219,7 @@ double Sound::length() const { return data_->rate > 0 ? double(data_->frames) * 
 
 bool Sound::broken() const { return data_->broken; }
 
-Ref<SoundChannel> Sound::play(double startMs, int loops, double volume, double pan) {
+Ref<SoundChannel> Sound::play(double startMs, int loops, double volume, double pan, double speed) {
   auto mixer = Mixer::getIns();
   if (mixer->playing.size() >= Speaker::CHANNELS) return nullptr;
   auto channel = make<SoundChannel>();
@@ -228,6 +228,7 @@ Ref<SoundChannel> Sound::play(double startMs, int loops, double volume, double p
   channel->sound_ = refTo(this);
   channel->voice_->loops = loops;
   channel->voice_->startMs = std::isfinite(startMs) ? startMs : 0;
+  channel->voice_->speed = std::isfinite(speed) ? std::clamp(speed, 0.25, 4.0) : 1;
   channel->pan_ = pan;
   channel->volume(volume);
   channel->voice_->gain = channel->voice_->wantedGain;

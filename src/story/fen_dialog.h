@@ -6,6 +6,7 @@
 #include "runtime/text_field.h"
 #include "story/fen_option_ui.h"
 #include "story/reader_tap.h"
+#include "ui/controls/vu_bit_text_field.h"
 
 class Tween;
 
@@ -13,8 +14,9 @@ class FenNameUI : public UIComponent {
  public:
   using UIComponent::UIComponent;
   Ref<Container> mc_bg;
-  Ref<TextField> text_name;
+  Ref<VuBitTextField> text_name;
   FIELDS_IN_CPP
+  void onSkinComplete() override { text_name->scaleMode = true; }
 };
 
 class FenDialogUI : public UIComponent {

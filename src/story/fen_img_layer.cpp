@@ -23,6 +23,10 @@ void FenImgLayer::setImg(const Value& para) {
     img_->x += img_->width();
     img_->scaleX = -img_->scaleX;
   }
+  img_->scaleX *= reach;
+  img_->scaleY *= reach;
+  img_->x += img_->width() * (1 - 1 / reach) / (img_->scaleX < 0 ? 2 : -2);
+  img_->y -= img_->height() * (1 - 1 / reach) / 2;
   addChild(img_);
 }
 

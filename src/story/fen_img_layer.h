@@ -15,6 +15,7 @@ class FenImgLayer : public VuSprite {
   void reset();                     // and without its picture
 
   const Ref<BitmapView>& img() const { return img_; }
+  double reach = 1;  // how much larger than drawn its pictures are, about their middle
 
  private:
   void moved() { visible = alpha > 0; }

@@ -13,6 +13,7 @@
 #include "game/centers/session/game.h"
 #include "game/centers/session/img_center.h"
 #include "game/model/history_vo.h"
+#include "story/fen_img_layer.h"
 #include "story/fen_lore.h"
 #include "story/fen_stage.h"
 #include "story/story_hooks.h"
@@ -132,6 +133,8 @@ void StoryPanel::fitStage() {
   stage.setScale(std::max(area.fixWidth / width, area.fixHeight / height));
   stage.moveTo((StageDriver::stageWidth() - width * stage.scaleX) / 2,
                (StageDriver::stageHeight() + area.fixHeight) / 2 - height * stage.scaleY);
+  // The ground goes on to the ends of the screen, where no words are.
+  if (auto ground = stage.getLayer("bg")) ground->reach = StageLocator::area().fixHeight / area.fixHeight;
 }
 
 void StoryPanel::storyEvent(VuEvent& event) {

@@ -23,7 +23,10 @@ TEST_F(TableBattles, NameOnlyScriptsAndSkillsThatExist) {
     for (auto& side : battle->teams)
       for (auto& unit : side->mons) {
         expectKnown(unit->controller.list(), Makers<BaseMonController, std::string>::has);
-        for (int skill : {unit->skill_1, unit->skill_2}) EXPECT_TRUE(skill <= 0 || SkillType::getSkill(skill)) << skill;
+        bool casts = unit->ai != 0 || std::ranges::any_of(unit->controller.list(),
+                                                          [](auto& one) { return one["type"].text() == "skill"; });
+        for (int skill : {unit->skill_1, unit->skill_2})
+          EXPECT_TRUE(skill <= 0 || (casts && SkillType::getSkill(skill))) << skill;
       }
   }
 }

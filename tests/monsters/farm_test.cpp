@@ -73,9 +73,10 @@ TEST_F(FarmTest, AnEggHatchesAtItsSlotGrowsAndLeaves) {
   Tour::wait(900);
   grow(egg);  // in the middle of the morph
   Tour::wait(1300);
-  EXPECT_EQ(view->container->childCount(), 1);
   EXPECT_EQ(view->monMov->currentFrame()->tag.front(), '2');
   EXPECT_TRUE(view->activity && view->curFaceto() == -1 && view->monMov->alpha == 1);
+  Tour::wait(300);
+  EXPECT_EQ(view->container->childCount(), 1) << "the movie is over";
 
   stack->monsterId = 0;
   tell(QELEvent::MONSTER_REMOVE_STACK, egg);

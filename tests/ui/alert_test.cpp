@@ -79,7 +79,7 @@ TEST_F(AlertTest, ShowsToastsOneAfterTheOther) {
   Loop::stepFor(360);
   EXPECT_EQ(toasts(), 2);
   Loop::stepFor(150);
-  EXPECT_NEAR(first->y, start - 70, 0.01);
+  EXPECT_NEAR(first->y, start - 12, 0.01);
   Loop::stepFor(320);
   EXPECT_EQ(toasts(), 2) << "the first is gone, the third is there";
   EXPECT_FALSE(first->parent());

@@ -120,6 +120,16 @@ TEST_F(SoundCenterTest, MusicThatIsOnItsWayOutlastsAPause) {
   }
 }
 
+TEST_F(SoundCenterTest, MusicIsAsLoudAsBeforeAfterAShortPause) {
+  center->bgmPlay("a.mp3");
+  Loop::stepFor(1100);
+  center->pause();
+  Loop::stepFor(300);
+  center->resume();
+  Loop::stepFor(600);
+  EXPECT_EQ(player->mysound->volume(), 1);
+}
+
 TEST_F(SoundCenterTest, MusicSwitchRemembersTheTrack) {
   center->setBgmEnable(false);
   center->bgmPlay("a.mp3,b.mp3");

@@ -14,6 +14,8 @@ using Paths = std::map<std::string, std::string>;  // by base name
 constexpr std::pair<const char*, const char*> NAMED[] = {{"task_info", "datas.*.startStep.story"},
                                                          {"task_info", "datas.*.steps.*.story"},
                                                          {"task_info", "datas.*.steps.*.afterStory"},
+                                                         {"task_info", "**.effects.*.para.script"},
+                                                         {"stage_info", "**.effects.*.para.script"},
                                                          {"diary_info", "cgs.*.cg.*.story"},
                                                          {"diary_info", "storys.*.story.*"},
                                                          {"diary_info", "storyBindTask.*.story"},

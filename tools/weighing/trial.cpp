@@ -1,7 +1,10 @@
 #include "weighing/trial.h"
 
 #include "battle/field/battle_ground.h"
+#include "battle/skills/base_skill.h"
 #include "battle/unit/battle_mon.h"
+#include "framework/global_broadcast.h"
+#include "game/model/qel_event.h"
 
 namespace {
 constexpr int OPENING_FRAMES = 120;  // the screen's start movie, during which the first units enter
@@ -10,6 +13,7 @@ constexpr int LONGEST = 10;          // times the battle's own time, which cast 
 struct Referee : Object {
   explicit Referee(BattleGround& field) : ground(field) {}
   void over() { endedAt = ground.now(); }
+  void cast(VuEvent& event) { enemyCasts += event.data.as<BaseSkill>()->mon->team() != BattleTeamVo::PLAYER; }
 
   void watch() {
     int64_t sum = 0;
@@ -21,7 +25,7 @@ struct Referee : Object {
 
   BattleGround& ground;
   int64_t life = 0;
-  int endedAt = 0, changedAt = 0, lull = 0;
+  int endedAt = 0, changedAt = 0, lull = 0, enemyCasts = 0;
 };
 
 double lifeShare(const BattleTeamVo& side) {
@@ -38,6 +42,7 @@ bool Trial::Outcome::sameAs(const Outcome& other) const {
 Trial::Outcome Trial::fight(const Ref<BattleVo>& battle) const {
   auto ground = make<BattleGround>(seed);
   auto referee = make<Referee>(*ground);
+  GlobalBroadcast::addEventListener(BattleEvent::MONSTER_SKILL, on<&Referee::cast>(referee.get()));
   ground->init(battle);
   ground->setAutoSkill(true);
   for (int i = 0; i < OPENING_FRAMES; ++i) ground->loop->step();
@@ -54,6 +59,7 @@ Trial::Outcome Trial::fight(const Ref<BattleVo>& battle) const {
       .timedOut = ground->battleTime.leftTime() <= 0,
       .seconds = (referee->endedAt - began) / 1000.0,
       .lull = referee->lull / 1000.0,
+      .enemyCasts = referee->enemyCasts,
       .lifeLeft = {lifeShare(*battle->getTeam(BattleTeamVo::PLAYER)), lifeShare(*battle->getTeam(BattleTeamVo::ENEMY))},
       .records = ground->battleRecords};
   ground->dispose();

@@ -16,8 +16,9 @@ struct Trial {
 
   struct Outcome {
     bool ended = false, won = false, timedOut = false;
-    double seconds = 0;       // as long as the keeper watches, cast shows included
-    double lull = 0;          // the most seconds of the battle clock in which nobody's life changed
+    double seconds = 0;  // as long as the keeper watches, cast shows included
+    double lull = 0;     // the most seconds of the battle clock in which nobody's life changed
+    int enemyCasts = 0;
     double lifeLeft[2] = {};  // shares, of the keeper's side and of the enemy's; summoned units don't count
     BattleRecords records;
     bool sameAs(const Outcome& other) const;

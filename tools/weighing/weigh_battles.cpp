@@ -4,11 +4,11 @@
 #include "weighing/weighings.h"
 
 namespace {
-constexpr double FAIR = 0.85, TOO_HARD = 0.5;
+constexpr double TOO_HARD = 0.5;
 constexpr double FRAME_RATES[] = {23, 144};
 
 struct Odds {
-  double wins = 0, seconds = 0, longest = 0, lull = 0, damage = 0;
+  double wins = 0, seconds = 0, longest = 0, lull = 0, damage = 0, casts = 0;
   int endless = 0, timedOut = 0;
 };
 
@@ -19,6 +19,7 @@ Odds oddsOf(const TableBattle& battle, int fights) {
     odds.wins += double(outcome.won) / fights;
     odds.seconds += outcome.seconds / fights;
     odds.damage += outcome.records.bossPoint / fights;
+    odds.casts += double(outcome.enemyCasts) / fights;
     odds.longest = std::max(odds.longest, outcome.seconds);
     odds.lull = std::max(odds.lull, outcome.lull);
     odds.endless += !outcome.ended;
@@ -27,11 +28,12 @@ Odds oddsOf(const TableBattle& battle, int fights) {
   return odds;
 }
 
-double fairLife(TableBattle battle, int fights) {
-  return lifeForWins(FAIR, battle.record["scaleHp"].num(1), fights, [&](double life, uint64_t seed) {
-    battle.record = ObjectUtil::combineObject({battle.record, Value::object({{"scaleHp", life}})});
-    return Trial{seed}.fight(battle.assemble(seed)).won;
-  });
+double fairLife(TableBattle battle, const Wishes& wishes) {
+  return lifeForWins(wishes.wins / 100.0, battle.record["scaleHp"].num(1), wishes.fights,
+                     [&](double life, uint64_t seed) {
+                       battle.record = ObjectUtil::combineObject({battle.record, Value::object({{"scaleHp", life}})});
+                       return Trial{seed}.fight(battle.assemble(seed)).won;
+                     });
 }
 
 Finding weigh(const TableBattle& battle, const Wishes& wishes) {
@@ -39,14 +41,14 @@ Finding weigh(const TableBattle& battle, const Wishes& wishes) {
   if (wishes.fair) {
     if (!battle.hunt)
       finding.tell("%-10s scaleHp %.2f, fair %.2f", battle.name.c_str(), battle.record["scaleHp"].num(1),
-                   fairLife(battle, wishes.fights));
+                   fairLife(battle, wishes));
     return finding;
   }
   auto odds = oddsOf(battle, wishes.fights);
-  finding.tell("%-10s level %2d, %s %3.0f%s, %3.0f s (at most %3.0f), lull %4.1f s, out of time %d",
+  finding.tell("%-10s level %2d, %s %3.0f%s, %3.0f s (at most %3.0f), lull %4.1f s, casts %4.1f, out of time %d",
                battle.name.c_str(), battle.level(), battle.hunt ? "damage" : "wins",
                battle.hunt ? odds.damage : odds.wins * 100, battle.hunt ? "" : "%", odds.seconds, odds.longest,
-               odds.lull, odds.timedOut);
+               odds.lull, odds.casts, odds.timedOut);
   if (odds.endless > 0) finding.fault("it doesn't always end");
   if (odds.lull > Trial::STALL) finding.fault("it stalls");
   if (!battle.hunt && odds.wins < TOO_HARD) finding.fault("too hard");

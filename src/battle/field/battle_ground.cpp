@@ -76,7 +76,7 @@ void BattleGround::buildGround() {
   background_->loadNow(ImgCenter::getBattleImgByGroundType(vo->groundType));
   background_->moveTo(-MARGIN.x, -MARGIN.y);
   mc_bg->addChild(background_);
-  if (StageLocator::stageLeft() < 0) {  // a screen wider than the picture sees it go on, mirrored at both edges
+  if (StageLocator::stageLeft() < -MARGIN.x) {  // a screen wider than the picture sees it go on, mirrored at both edges
     for (double edge : {-MARGIN.x, 2 * background_->width() - MARGIN.x - 2 * SEAM}) {
       auto mirrored = make<NetBitImg>();
       mirrored->loadNow(ImgCenter::getBattleImgByGroundType(vo->groundType));

@@ -34,7 +34,8 @@ inline Hook<const std::string&> showBattleStory{"battle story"};
 class BattleGround : public VuSprite {
  public:
   static constexpr int ANY_TEAM = -1;
-  static constexpr Point MARGIN{20, 140};  // backgrounds are drawn so far beyond their page, for shakes and tall phones
+  static constexpr Point MARGIN{160,
+                                140};  // backgrounds are drawn so far beyond their page, for tablets and tall phones
 
   BattleGround();  // with a seed of its own choosing
   explicit BattleGround(uint64_t seed);
@@ -48,6 +49,7 @@ class BattleGround : public VuSprite {
   void resume();              // it still stands while a cast show, a story or an order holds it, and after the end
   bool battlePauseHandler();  // the pause button; false when this is no moment for it
   void escape();              // the keeper gives up
+  void cheer();               // after a win: the winners gather for the result, and who is left of the others goes home
   void dispose() override;
 
   // What the keeper does.

@@ -111,7 +111,7 @@ void BattleGroundUI::updateWaitMonNum() {
 
 void BattleGroundUI::updateStageMonList() {
   auto listed = ground_->side(BattleTeamVo::PLAYER).stageMons;
-  std::erase_if(listed, [](BattleMon* mon) { return mon->monVo->summonUnit; });
+  std::erase_if(listed, [](BattleMon* mon) { return mon->monVo->summonUnit || mon->monVo->controlImmune; });
   std::ranges::stable_sort(listed, {}, [](BattleMon* mon) { return mon->monVo->teamPos; });
   Value::List rows;
   for (auto mon : listed) rows.push_back(refTo(mon));

@@ -23,6 +23,7 @@
 
 namespace {
 constexpr int CARD_GAP = 150, COUNT_TIME = 1000;  // ms
+constexpr int ROW = 7;                            // cards at their own size; more share the row
 constexpr Point CARD_MIDDLE{45, 45};
 
 class MonExpListItem : public VuListItem {
@@ -133,7 +134,8 @@ void BattleOverPanel::win(const BattleVo& battle, const std::string& bossMessage
   }
   ui_->list_mon->visible = true;
   ui_->list_mon->setDatas(Value::List(expRewards.begin(), expRewards.end()));
-  ui_->list_mon->autoCenterItems(630, 95, 7, 90, 100, 0, false);
+  ui_->list_mon->autoCenterItems(630, 95, ROW, 90, 100, 0, false);
+  if (int count = int(expRewards.size()); count > ROW) ui_->list_mon->setScale(double(ROW) / count);
   showCard(0);
 }
 

@@ -97,6 +97,7 @@ void BattlePanel::battleOver() {
   battleData->aliveNum = own.getAliveNum();
   battleData->win = ground->winnerTeam == BattleTeamVo::PLAYER;
   battleData->takeRecords(ground->battleRecords, start_.boss.get());
+  if (battleData->win) ground->cheer();
 
   if (auto report = std::exchange(battleData->win ? onWinCallBack : onLoseCallBack, {})) return report(battleData);
   battleData->win ? showWin() : showLose();

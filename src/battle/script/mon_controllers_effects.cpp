@@ -4,6 +4,7 @@
 #include "battle/script/timed_mon_controller.h"
 #include "battle/unit/battle_mon.h"
 #include "framework/makers.h"
+#include "game/model/monster_vo.h"
 
 namespace {
 // Acts on the unit of "mid"; without one, on its owner.
@@ -59,7 +60,7 @@ class MonControllerFixHurt : public BaseMonController {
   void start() override { openHurt = true; }
   Taken onHurt(int damage, BattleMon* enemy) override {
     if (!enemy) return {double(damage)};
-    auto& byElement = para["element"][enemy->monVo->element];
+    auto& byElement = para["element"][enemy->vo->element()];
     auto& factor = byElement.none() ? para["type"][enemy->monVo->type] : byElement;
     return factor.none() ? Taken{double(damage)} : Taken{damage * factor.num(), true};
   }

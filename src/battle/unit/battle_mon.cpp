@@ -15,9 +15,10 @@
 #include "monsters/gaits/move_type.h"
 #include "monsters/mon_effect_mov.h"
 #include "monsters/mon_mov.h"
+#include "runtime/tween.h"
 
 namespace {
-constexpr double DAMPING = 0.91, SKY = -500;
+constexpr double DAMPING = 0.91, SKY = -500, JUMP = 36;
 constexpr int COPY_TEAM_POS = 100, AUTO_SKILL_GATE = 30;
 constexpr int LAST_OWN_POS = 8, FIRST_GUEST_MID = 99000, LAST_GUEST_MID = 99999;  // whom the auto-skill switch reaches
 }  // namespace
@@ -215,6 +216,40 @@ void BattleMon::resume() {
 
 void BattleMon::battleDispose() {
   for (auto skill : skills()) skill->dispose();
+}
+
+void BattleMon::atEase() {
+  buff->removeAllBuffMov();
+  killFace();
+  if (ui) ui->visible = false;
+  if (swingAction_) swingAction_->stop();
+  leg->pause();
+  container->rotation = 0;
+  container->setScale(oscale);
+  tween(container, 0, {To::noColour()});
+}
+
+void BattleMon::cheer(Point place) {
+  atEase();
+  monMov->statusWalk();
+  faceToward(place.x);
+  tween(refTo(this), WAY_TO_FEAST / 1000.0, {To::x(place.x), To::y(place.y)},
+        {.ease = Ease::quadInOut, .onComplete = on<&BattleMon::jumpForJoy>(this)});
+}
+
+void BattleMon::jumpForJoy() {
+  showFace(Face::GLAD);
+  monMov->statusNormal();
+  if (!vo->isFlying()) container->y = 0;
+  tween(container, Random::integer(20, 28) / 100.0, {To::y(-JUMP).by()},
+        {.ease = Ease::quadOut, .delay = Random::integer(0, 30) / 100.0, .repeat = -1, .yoyo = true});
+}
+
+void BattleMon::goHome(double far) {
+  atEase();
+  monMov->statusWalk();
+  faceTo(1);
+  tween(refTo(this), 1.5, {To::x(far).by(), To::alpha(0)}, {.ease = Ease::quadIn});
 }
 
 void BattleMon::dispose() {

@@ -20,8 +20,8 @@ class BattleMonInfoUI;
 class BulletView;
 
 struct Face {  // the bubbles that fighters show
-  static constexpr int FIERCE = 1, RESOLUTE = 2, SHOCKED = 4, UNEASY = 6, AFRAID = 9, RELIEVED = 11, KEEN = 12,
-                       TROUBLED = 15;
+  static constexpr int FIERCE = 1, RESOLUTE = 2, GLAD = 3, SHOCKED = 4, UNEASY = 6, AFRAID = 9, RELIEVED = 11,
+                       KEEN = 12, TROUBLED = 15;
 };
 
 struct CloneOptions {
@@ -36,6 +36,7 @@ class BattleMon : public Fighter {
   static constexpr int STANDING = 0, WALKING = 1;
   static constexpr int GROUND = 5;  // as the position of a movie on the field: where it stands
   static constexpr double TOP_SPEED = 999;
+  static constexpr int WAY_TO_FEAST = 700;
 
   BattleMon(BattleGround& field, Ref<BattleTeamVo> side);
   ~BattleMon() override;
@@ -126,12 +127,16 @@ class BattleMon : public Fighter {
   void pause();
   void resume();
   void battleDispose();
+  void cheer(Point place);  // after a win; it is there after WAY_TO_FEAST ms
+  void goHome(double far);  // after a loss; off to the right
   void dispose() override;
 
  private:
   void buildSkills();
   void buildControllers();
   void placeInfo();
+  void atEase();
+  void jumpForJoy();
   void startEffects(const char* kind, MonView& on);
 
   void upkeep();

@@ -12,7 +12,8 @@
 
 namespace {
 constexpr int SHOW_TIME = 1500;
-}
+constexpr double ICON_X = -88;  // left of the level
+}  // namespace
 
 FIELDS_OF(BattleMonInfoUI, UIComponent, bar_hp, text_level, text_name, mc_shooter)
 
@@ -29,7 +30,12 @@ void BattleMonInfoUI::describe(const BattleMonVo& unit) {
   text_level->text(std::to_string(unit.level));
   mc_shooter->gotoAndStop(unit.attack->shotter ? 1 : 2);
   visible = importantTarget_ = unit.protectTarget || unit.destroyTarget;
-  if (importantTarget_) addChild(FF::getBMC(unit.protectTarget ? "ui.ProtectIcon" : "ui.DestroyIcon"));
+  text_name->visible = importantTarget_;
+  if (importantTarget_) {
+    auto icon = FF::getBMC(unit.protectTarget ? "ui.ProtectIcon" : "ui.DestroyIcon");
+    icon->x = ICON_X;
+    addChild(icon);
+  }
   hiding_->addEventListener(Timer::TIMER, on<&BattleMonInfoUI::hideHp>(this));
 }
 
@@ -44,7 +50,7 @@ void BattleMonInfoUI::showHpSomeTime() {
 
 void BattleMonInfoUI::keepShow(bool keep) {
   kept_ = keep;
-  visible = keep || importantTarget_;
+  visible = text_name->visible = keep || importantTarget_;
 }
 
 void BattleMonInfoUI::hideHp() { visible = kept_ || importantTarget_; }

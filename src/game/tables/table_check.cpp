@@ -26,6 +26,9 @@ struct Reference {
 constexpr Reference REFERENCES[] = {
     {"", "**.mons.*.type", MONSTERS},
     {"", "**.mons.*.level", LEVELS},
+    {"", "**.battle.groundType", "setting groundType"},
+    {"", "**.battleField.fieldName", "setting defaultField"},
+    {"", "**.battleField.mapObjects.*.type", "setting groundObject"},
     {"", "**.rewards.*.monsters.*.name", MONSTERS},
     {"", "**.rewards.*.items.*.name", ITEMS, true},
     {"", "**.items.*.typeId", ITEMS},
@@ -135,6 +138,7 @@ constexpr struct {
     {"explore_info", "areas.*.loopBg", "bg/loopbg_*a.jpg"},
     {"explore_info", "areas.*.loopBg", "bg/loopbg_*b.jpg"},
     {"explore_info", "areas.*.titleBg", "common/explor_map*.png"},
+    {"event_info", "*.*.img", "farmevent/farmevent_*.png"},
 };
 
 // Tables that only have what can stand in any of them: rewards, costs, teams, conditions.

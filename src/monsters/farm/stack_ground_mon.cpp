@@ -6,6 +6,9 @@
 #include "game/model/monster_vo.h"
 #include "monsters/farm/ground_area.h"
 #include "monsters/farm/stack_view.h"
+#include "monsters/growth_movie.h"
+#include "monsters/mon_mov.h"
+#include "runtime/clip.h"
 #include "ui/sound/sound_center.h"
 
 void StackGroundMon::buildView() {
@@ -17,13 +20,24 @@ void StackGroundMon::buildView() {
 void StackGroundMon::rebuildView(bool show) {
   visible = vo->mode > MonsterVo::EGG;
   GroundMon::rebuildView(show);
+  if (!show) return;
+  monMov->visible = false;  // the movie shows what it was
+  auto movie = GrowthMovie::of(*vo);
+  movie->scaleY = MonMov::FIGURE_SCALE;
+  movie->scaleX = monMov->scaleX < 0 ? -MonMov::FIGURE_SCALE : MonMov::FIGURE_SCALE;
+  if (vo->preMode == MonsterVo::EGG) movie->addEventListener(GrowthMovie::OUT, on<&StackGroundMon::greet>(this));
+  container->addChildAt(movie, 0);
+}
+
+void StackGroundMon::greet() {
+  GameSound::playMonVoice(vo->type, "born", false, true);
+  SoundCenter::getIns()->play(GameSound::soundName("hatch"));
 }
 
 void StackGroundMon::modeChangeHandler(VuEvent& event) {
   auto ground = groundArea();
   if (event.data.as<MonsterVo>() == vo && vo->preMode == MonsterVo::EGG && ground) {
-    GameSound::playMonVoice(vo->type, "born", false, true);
-    if (inStage()) SoundCenter::getIns()->play(GameSound::soundName("hatch"));
+    if (!inStage()) GameSound::playMonVoice(vo->type, "born", false, true);
     if (auto slot = ground->getStackByMid(vo->id)) moveTo(slot->x, slot->y + 1);  // before its nest, not behind
     Locator::setInRect(refTo(this), ground->area);
   }

@@ -12,4 +12,7 @@ class StackGroundMon : public GroundMon {
 
  protected:
   void modeChangeHandler(VuEvent& event) override;
+
+ private:
+  void greet();
 };

@@ -119,7 +119,7 @@ std::vector<std::string> SoundBook::paths() const {
 }
 
 std::string SoundBook::digest(const std::string& path) const {
-  constexpr auto MAKER = "1";  // another one when the same text sounds different
+  constexpr auto MAKER = "2";  // another one when the same text sounds different
   std::string all = MAKER + chapters_.at(path).text;
   for (auto& [name, chapter] : instrumentTexts_) all += name + chapter.text;
   return std::to_string(std::hash<std::string>()(all));
@@ -365,7 +365,7 @@ Track SoundBook::render(const std::string& path) {
     for (auto& line : chapter.lines) sound(notes, line);
     double end = 0.02;
     for (auto& note : notes) end = std::max(end, note.at + note.seconds());
-    track = Track(std::min(end + (room > 0 ? 0.5 : 0), 30.0));
+    track = Track(std::min(end + (room > 0 ? 1.2 : 0), 30.0));
     for (size_t i = 0; i < notes.size(); ++i) track.add(notes[i], uint32_t(i));
   }
   track.addRoom(room);

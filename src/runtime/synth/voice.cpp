@@ -32,7 +32,8 @@ double waveAt(Layer::Wave wave, double phase, double step) {
 class ToneFilter {  // two poles; gives what lies below and above the cut-off
  public:
   void run(double in, double hertz, double ring) {
-    double g = std::tan(std::numbers::pi * std::clamp(hertz, 20.0, RATE * 0.45) / RATE);
+    if (hertz != hertz_) g_ = std::tan(std::numbers::pi * std::clamp(hertz_ = hertz, 20.0, RATE * 0.45) / RATE);
+    double g = g_;
     double damping = 1.4142 * (1 - 0.93 * std::clamp(ring, 0.0, 1.0));
     above = (in - (damping + g) * band_ - low_) / (1 + g * (g + damping));
     double band = g * above + band_;
@@ -43,7 +44,30 @@ class ToneFilter {  // two poles; gives what lies below and above the cut-off
   double below = 0, above = 0;
 
  private:
-  double band_ = 0, low_ = 0;
+  double hertz_ = 0, g_ = 0, band_ = 0, low_ = 0;
+};
+
+class Blur {  // makes a cloud of small echoes of each sound; without it a click would rattle through the room
+ public:
+  explicit Blur(std::initializer_list<size_t> lengths) {
+    for (size_t length : lengths) lines_.push_back({std::vector<float>(length), 0});
+  }
+  float run(float sound) {
+    for (auto& [line, at] : lines_) {
+      float old = line[at];
+      line[at] = sound + 0.62f * old;
+      sound = old - 0.62f * line[at];
+      at = (at + 1) % line.size();
+    }
+    return sound;
+  }
+
+ private:
+  struct Line {
+    std::vector<float> samples;
+    size_t at;
+  };
+  std::vector<Line> lines_;
 };
 
 struct Noise {
@@ -57,7 +81,7 @@ struct Noise {
 }  // namespace
 
 double Glide::at(double share) const {
-  return from > 0 && to > 0 ? from * std::pow(to / from, std::min(share, 1.0)) : from;
+  return from > 0 && to > 0 && to != from ? from * std::pow(to / from, std::min(share, 1.0)) : from;
 }
 
 Track::Track(double seconds, bool circular) : samples(size_t(seconds * RATE) * 2), circular(circular) {}
@@ -84,8 +108,8 @@ void Track::add(const Layer& l, uint32_t seed) {
       double bell = l.fmDepth > 0 ? l.fmDepth * loud * std::sin(TURN * second) / TURN : 0;
       double now = phase + bell;
       sound = waveAt(l.wave, now - std::floor(now), step);
-      phase = std::fmod(phase + step, 1);
-      second = std::fmod(second + step * l.fmRatio, 1);
+      phase += step, phase -= std::floor(phase);
+      second += step * l.fmRatio, second -= std::floor(second);
     }
     if (l.low.from > 0) low.run(sound, l.low.at(share), l.ring), sound = low.below;
     if (l.high.from > 0) high.run(sound, l.high.at(share), 0), sound = high.above;
@@ -109,11 +133,13 @@ void Track::addRoom(double amount) {
   std::vector<float> lines[LINES];
   size_t at[LINES]{};
   float soft[LINES]{};
+  Blur blurs[2] = {Blur({113, 229, 379, 557}), Blur({131, 211, 397, 541})};
   for (size_t i = 0; i < LINES; ++i) lines[i].resize(lengths[i]);
   auto dry = samples;
   for (int pass = circular ? 0 : 1; pass < 2; ++pass)  // a loop's room already rings when it begins
     for (size_t f = 0; f < frames(); ++f) {
       float out[LINES], sum = 0, sides[2] = {0, 0};
+      float in[2] = {blurs[0].run(dry[f * 2]), blurs[1].run(dry[f * 2 + 1])};
       for (size_t i = 0; i < LINES; ++i) {
         soft[i] += (lines[i][at[i]] - soft[i]) * 0.55f;  // air and curtains take the heights first
         out[i] = soft[i];
@@ -121,7 +147,7 @@ void Track::addRoom(double amount) {
         sides[i % 2] += i % 4 < 2 ? out[i] : -out[i];
       }
       for (size_t i = 0; i < LINES; ++i) {
-        lines[i][at[i]] = dry[f * 2 + i % 2] + 0.84f * (out[i] - sum * 2 / LINES);
+        lines[i][at[i]] = in[i % 2] + 0.84f * (out[i] - sum * 2 / LINES);
         at[i] = (at[i] + 1) % lengths[i];
       }
       if (pass == 1)
@@ -131,11 +157,16 @@ void Track::addRoom(double amount) {
 }
 
 void Track::level(double loudness, double peak) {
-  constexpr size_t WINDOW = RATE / 20;
+  constexpr size_t WINDOW = RATE / 10;
+  constexpr double DEEP = 220;  // Hz; what lies lower counts little: the ear hears it less, and a phone hardly plays it
+  std::vector<double> heard(samples.size());
+  ToneFilter sides[2];
   double loudest = 0, highest = 0, sum = 0;
   for (size_t i = 0; i < samples.size(); ++i) {
-    sum += double(samples[i]) * samples[i];
-    if (i >= WINDOW * 2) sum -= double(samples[i - WINDOW * 2]) * samples[i - WINDOW * 2];
+    sides[i % 2].run(samples[i], DEEP, 0);
+    heard[i] = sides[i % 2].above * sides[i % 2].above;
+    sum += heard[i];
+    if (i >= WINDOW * 2) sum -= heard[i - WINDOW * 2];
     loudest = std::max(loudest, sum / (WINDOW * 2));
     highest = std::max(highest, std::abs(double(samples[i])));
   }

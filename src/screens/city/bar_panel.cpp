@@ -3,7 +3,6 @@
 #include "framework/maths/random.h"
 #include "game/centers/goods/gacha_center.h"
 #include "game/model/city_vo.h"
-#include "game/model/qel_center.h"
 #include "game/tables/table.h"
 #include "screens/shared/qel_event_button.h"
 #include "ui/texts/lang.h"
@@ -34,7 +33,7 @@ void BarPanel::created() {
   bottom.btn_gacha->onClick(on<&BarPanel::buyHandler>(this));
   bottom.btn_gachaKe->onClick(on<&BarPanel::keHandler>(this));
   bottom.btn_rank->visible = false;
-  ui_->mc_gailvup->visible = QelCenter::channel != QelCenter::CHANNEL_HALVERN || Table::setting["isOpenGailvUp"].flag();
+  ui_->mc_gailvup->visible = Table::setting["isOpenGailvUp"].flag();
 }
 
 void BarPanel::init() {

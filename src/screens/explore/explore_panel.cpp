@@ -13,6 +13,7 @@
 #include "game/model/game_sound.h"
 #include "game/model/monster_vo.h"
 #include "game/model/reward_result_vo.h"
+#include "game/tables/table.h"
 #include "runtime/clip.h"
 #include "runtime/text_field.h"
 #include "screens/explore/explore_cells.h"
@@ -148,6 +149,9 @@ void ExplorePanel::showArea() {
   auto area = ui_->ui_create->curArea;
   if (!area) {
     ui_->head(lang("还没有可以探索的地区"), lang("通过更多关卡后再来看看吧"));
+    auto first =
+        std::ranges::find_if(Table::explore_info, [&](auto& one) { return one.second["team"].text() == team_; });
+    if (first != Table::explore_info.end()) loopbg_->setArea(ExploreAreaVo(first->first), false);
     return showItems({}, false);
   }
   ui_->head(area->name(), area->exploreing() ? lang("当前地区正在探索中...") : lang("队员等级不可高于队长等级"));

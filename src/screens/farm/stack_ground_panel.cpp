@@ -16,7 +16,6 @@
 #include "game/model/cp.h"
 #include "game/model/game_sound.h"
 #include "game/model/history_vo.h"
-#include "game/model/qel_center.h"
 #include "game/tables/table.h"
 #include "monsters/farm/ground_area.h"
 #include "monsters/farm/ground_mon.h"
@@ -75,7 +74,7 @@ class StackGroundPanelUI : public UIComponent {
     ui_top->addChild(mc_gailvup);  // it points at the button, wherever that goes
     mc_gailvup->takesTaps = mc_gailvup->asContainer()->childrenTakeTaps = false;  // a nest may lie under it
     ui_top->x = StageLocator::stageLeft();
-    mc_gailvup->visible = QelCenter::channel != QelCenter::CHANNEL_HALVERN || Table::setting["isOpenGailvUp"].flag();
+    mc_gailvup->visible = Table::setting["isOpenGailvUp"].flag();
     auto& bar = *ui_bottom;
     bar.y = StageLocator::stageBottom() - StageLocator::buildHeight;
     for (auto& node :

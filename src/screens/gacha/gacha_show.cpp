@@ -16,6 +16,7 @@
 #include "screens/shared/next_tap.h"
 #include "ui/controls/ui_event.h"
 #include "ui/controls/vu_button.h"
+#include "ui/popups/screen_center.h"
 #include "ui/sound/sound_center.h"
 
 namespace {
@@ -36,6 +37,7 @@ void GachaShow::buildView(std::vector<Ref<EggVo>> eggs, const Ref<VuButton>& btn
   eggs_ = std::move(eggs);
   btnJump_ = btnJump;
   nextTap_ = make<NextTap>();
+  ScreenCenter::getInstance()->waitFor(refTo(this));
   StageLocator::setfull(refTo(this), 0.5);
 
   machine_ = FF::getMC(showType == "3" ? "ui.GachaShowLnp" : "ui.GachaShow1");

@@ -59,7 +59,7 @@ void EntangleSkillSelectPanel::startSelect(const MonsterVo& mon, int level,
 }
 
 void EntangleSkillSelectPanel::init() {
-  dim();
+  dim(0.88);  // the road below has a title and a cross, too
   closeOnBack();
 }
 

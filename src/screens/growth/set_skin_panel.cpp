@@ -21,7 +21,8 @@
 #include "ui/controls/vu_slider_list.h"
 #include "ui/texts/lang.h"
 
-static constexpr double SCALE = 0.8;  // of walker and picture
+static constexpr double SCALE = 0.8;         // of the picture
+static constexpr double WALKER_SCALE = 0.6;  // who stays below the words
 
 class SkinSliderListItem : public VuSliderListItem {
  public:
@@ -82,8 +83,9 @@ void SetSkinPanel::created() {
   TRELPopPanel::created();
   wear(ui_ = make<SetSkinPanelUI>());
   // Only the middle of the carpet: from its ends a monster would cover the list.
-  ui_->addChild(ground_ = make<GroundArea>(Rect{96 / SCALE, 853 / SCALE, 36 / SCALE, 12 / SCALE}));
-  ground_->setScale(SCALE);
+  ui_->addChild(
+      ground_ = make<GroundArea>(Rect{96 / WALKER_SCALE, 853 / WALKER_SCALE, 36 / WALKER_SCALE, 12 / WALKER_SCALE}));
+  ground_->setScale(WALKER_SCALE);
   ground_->overFixRule = GroundArea::ON_EDGE;
   ground_->libMode = true;
   ground_->takesTaps = ground_->childrenTakeTaps = false;

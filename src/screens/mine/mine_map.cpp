@@ -147,6 +147,7 @@ void MineMap::created() {
 // What isn't dug yet fills the rest of the screen, in the colour in which the last layer ends.
 void MineMap::addBedrock(const MineLayer& lowest) {
   auto shade = FF::getMC("ui.MineBedrock");
+  shade->gotoAndStop(std::ranges::all_of(layers, [](auto& layer) { return layer->unlock(); }) ? "solid" : "closed");
   auto earth = make<Shape>();
   earth->fillRect(shade->bounds(shade.get()), uint32_t(Paster::parseColor(lowest.backdrop()["below"].text())));
   earth->y = shade->y = depth - OVERLAP;

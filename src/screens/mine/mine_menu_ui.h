@@ -3,14 +3,14 @@
 #include "ui/controls/vu_light_button.h"
 
 class MineObject;
-class VuDataList;
+class VuSliderList;
 class VuImgContainer;
 
 class MineMenuUI : public UIComponent {
  public:
   using UIComponent::UIComponent;
   std::vector<Ref<VuLightButton>> startButtons;  // btn_start1 first
-  Ref<VuDataList> list_drop;
+  Ref<VuSliderList> list_drop;
   Ref<VuImgContainer> container_item;
   Ref<TextField> text_item, text_ti;
   FIELDS_IN_CPP

@@ -13,13 +13,14 @@
 #include "ui/controls/vu_img_container.h"
 #include "ui/sound/sound_center.h"
 
-FIELDS_OF(EquipInstallUI, UIComponent, container_bg, container_item)
+FIELDS_OF(EquipInstallUI, UIComponent, container_bg, container_item, mc_none)
 
 void EquipInstallUI::onSkinComplete() {
   constexpr double SIZE = 70;
   container_bg->setSize(SIZE, SIZE);
   container_item->setSize(SIZE, SIZE);
   container_item->takesTaps = container_item->childrenTakeTaps = false;
+  mc_none->takesTaps = mc_none->childrenTakeTaps = false;
   VuLightButton::btnTouchLight().setDisplay(container_bg);
   gestrue_ = make<Gesturer>(refTo(this));
   gestrue_->passTapWhenLongPressMode = true;
@@ -37,6 +38,8 @@ void EquipInstallUI::update() {
   constexpr double INSET = 5;
   equipVo = std::dynamic_pointer_cast<EquipVo>(BagCenter::getIns()->getById(wearer_->equip(part)));
   container_bg->loadNetBitImg(equipVo ? ImgCenter::getItemBgImg(*equipVo, "M") : ImgCenter::getItemBgImgByRank(1, "M"));
+  mc_none->gotoAndStop(part);
+  mc_none->visible = !equipVo;
   if (equipVo)
     container_item->loadNetBitImg(equipVo->imgsrc(), true, true, INSET);
   else

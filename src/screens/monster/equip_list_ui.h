@@ -2,6 +2,7 @@
 // What a monster wears, in five slots. A tap on one changes the piece, a long press tells about it.
 #include "ui/controls/ui_component.h"
 
+class Clip;
 class EquipVo;
 class Gesturer;
 class ItemVo;
@@ -12,6 +13,7 @@ class EquipInstallUI : public UIComponent {
  public:
   using UIComponent::UIComponent;
   Ref<VuImgContainer> container_bg, container_item;
+  Ref<Clip> mc_none;  // what belongs here, while nothing is
   FIELDS_IN_CPP
 
   int part = 1;

@@ -215,7 +215,7 @@ void MonsterViewPanel::spedUp() {
   MonsterCenter::getIns()->secondHandler();
   SoundCenter::getIns()->play(GameSound::soundName("effect_spdGrow"));
   secondupdate();
-  guide();
+  if (curvo->mode == curvo->checkMode()) guide();  // else it comes after the show
 }
 
 // ---- rooms, its name, other screens ----------------------------------------------------------------------------

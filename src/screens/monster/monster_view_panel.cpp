@@ -6,6 +6,7 @@
 #include "framework/drivers/scope.h"
 #include "framework/effects/number_effects.h"
 #include "framework/effects/tween_effects.h"
+#include "framework/frames/ff.h"
 #include "game/centers/announce.h"
 #include "game/centers/farm/stack_center.h"
 #include "game/centers/quests/achi_center.h"
@@ -18,6 +19,7 @@
 #include "game/model/task_vo.h"
 #include "game/tables/table.h"
 #include "monsters/farm/farm_hooks.h"
+#include "monsters/growth_movie.h"
 #include "runtime/clip.h"
 #include "runtime/text_field.h"
 #include "screens/farm/stack_ground.h"
@@ -61,6 +63,7 @@ void MonsterViewPanel::show(const Ref<MonsterVo>& mon) {
   panel->curvo = mon;
   if (!panel->showing()) return panel->popIn();
   panel->feedShow_->stopExpBuff();
+  panel->endGrowth();
   panel->update();
 }
 
@@ -91,6 +94,7 @@ void MonsterViewPanel::init() {
 void MonsterViewPanel::reset() {
   feedShow_->stopExpBuff();
   stopCounting();
+  endGrowth();
   ui->endShows();
   ui->ui_cmenu->hide();
 }
@@ -240,12 +244,44 @@ void MonsterViewPanel::modeChanged(VuEvent& event) {
   auto mon = event.data.as<MonsterVo>();
   if (!mon || mon->id != curvo->id) return;
   update();
-  if (mon->mode == MonsterVo::YOUNG) ui->ui_card->showBorn();
-  if (mon->mode == MonsterVo::GROWN) {
-    ui->ui_card->showGrowUp();
-    ui->showGrowUp();
-  }
+  playGrowth();
   checkAchivement();
+}
+
+// The lights go down over the screen, and come up again on its card.
+void MonsterViewPanel::playGrowth() {
+  constexpr Point FEET{94, 160};  // on the card
+  constexpr double SIZE = 1.9, BELOW_FEET = 60;
+  endGrowth();
+  auto movie = GrowthMovie::of(*curvo, true);
+  movie->scaleX = movie->scaleY = SIZE;
+  movie->addEventListener(Event::COMPLETE, on<&MonsterViewPanel::presentCard>(this));
+  growth_ = FF::getMC("ui.LightsDown");
+  growth_->addEventListener(Event::COMPLETE, on<&MonsterViewPanel::growthShown>(this));
+  growth_->addChild(movie);
+  if (curvo->mode == MonsterVo::GROWN && !curvo->unlock()) {
+    auto news = FF::getMC("ui.NewSpecies");
+    news->y = BELOW_FEET;
+    growth_->addChild(news);
+  }
+  addChild(growth_);
+  Point place = toLocal(ui->ui_card->toStage(FEET));
+  growth_->x = place.x;
+  growth_->y = place.y;
+}
+
+void MonsterViewPanel::presentCard() {
+  if (curvo->mode < MonsterVo::GROWN) return ui->ui_card->showBorn();
+  ui->ui_card->showGrowUp();
+  ui->showGrowUp();
+}
+
+void MonsterViewPanel::endGrowth() { removeChild(std::exchange(growth_, nullptr)); }
+
+void MonsterViewPanel::growthShown() {
+  endGrowth();
+  ui->btn_lib->visible = curvo->unlock();  // the library has learnt of it meanwhile
+  guide();
 }
 
 void MonsterViewPanel::equipChanged(VuEvent& event) {

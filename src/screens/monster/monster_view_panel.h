@@ -5,6 +5,7 @@
 // What it shows is in monster_view_panel.cpp, what its buttons do in monster_view_actions.cpp.
 #include "ui/popups/trel_pop_panel.h"
 
+class Clip;
 class FeedShow;
 class ItemVo;
 class JumpToNumEffect;
@@ -48,6 +49,10 @@ class MonsterViewPanel : public TRELPopPanel {
   void stopCounting();
   void secondupdate();
   void modeChanged(VuEvent& event);
+  void playGrowth();
+  void presentCard();
+  void endGrowth();
+  void growthShown();
   void equipChanged(VuEvent& event);
   void closeByButton();
   void guideSelling();
@@ -82,6 +87,7 @@ class MonsterViewPanel : public TRELPopPanel {
   void openFineBreeding();
 
   Ref<FeedShow> feedShow_;
+  Ref<Clip> growth_;  // the moment of hatching or growing up, while it plays
   std::vector<Ref<JumpToNumEffect>> counting_;
   bool gift_ = false;  // it was fed or given something during this showing
   int rightGift_ = 0;  // what it made of the last gift: -1 rejected, 0 accepted, 1 delighted

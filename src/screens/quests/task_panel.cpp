@@ -29,6 +29,8 @@ class TaskPanelUI : public UIComponent {
 };
 
 namespace {
+constexpr double TIP_MIDDLE = 73;  // of one line or two
+
 class TaskSliderItem : public VuSliderListItem {
  public:
   TaskSliderItem() : VuSliderListItem("ui.TaskSliderItemUI") {}
@@ -47,6 +49,7 @@ class TaskSliderItem : public VuSliderListItem {
     mc_finish->visible = task->canFinish();
     mc_icon->gotoAndStop(task->type());
     text_tip->htmlText(task->tip());
+    text_tip->y = TIP_MIDDLE - text_tip->textHeight() / 2;
     auto title = CP::taskTitle(task->name());
     if (auto goal = task->stepVo ? task->stepVo->statusProcess() : std::nullopt)
       title += Paster::font(" (" + std::to_string(goal->have) + "/" + std::to_string(goal->need) + ")",

@@ -1,6 +1,7 @@
 #include "screens/shared/level_up_panel.h"
 
 #include "framework/device/mobi_event.h"
+#include "framework/display/stage_locator.h"
 #include "framework/effects/tween_effects.h"
 #include "game/centers/session/master_center.h"
 #include "game/model/game_math.h"
@@ -8,6 +9,7 @@
 #include "game/tables/table.h"
 #include "runtime/text_field.h"
 #include "ui/controls/ui_component.h"
+#include "ui/popups/screen_center.h"
 #include "ui/sound/sound_center.h"
 #include "ui/texts/lang.h"
 
@@ -15,8 +17,8 @@ class LevelUpPanelUI : public UIComponent {
  public:
   using UIComponent::UIComponent;
   Ref<TextField> text_level, text_addAp, text_addTi;
-  Ref<Node> mc_title, mc_flash, mc_newStack;
-  FIELDS(UIComponent, text_level, text_addAp, text_addTi, mc_title, mc_flash, mc_newStack)
+  Ref<Node> mc_title, mc_flash, mc_newStack, mc_crowd;
+  FIELDS(UIComponent, text_level, text_addAp, text_addTi, mc_title, mc_flash, mc_newStack, mc_crowd)
 };
 
 namespace {
@@ -24,13 +26,14 @@ constexpr double TITLE_WAY = 50;
 
 const bool showLevelUpHooked = showLevelUp.shownBy([](const Callback<>& done) { LevelUpPanel::getIns()->show(done); });
 
-std::string rise(int from, int to) { return std::to_string(from) + "→" + std::to_string(to); }
+std::string rise(int from, int to) { return (from == to ? "" : std::to_string(from) + "→") + std::to_string(to); }
 }  // namespace
 
 void LevelUpPanel::created() {
   TRELPopPanel::created();
   addChild(ui_ = make<LevelUpPanelUI>("ui.LevelUpPanelUI"));
   titleY_ = ui_->mc_title->y;
+  ui_->mc_crowd->y += StageLocator::stageBottom() - StageLocator::buildHeight;
   addEventListener(MobiEvent::CLICK(), on<&LevelUpPanel::closeHandler>(this));
 }
 
@@ -43,6 +46,7 @@ void LevelUpPanel::show(const Callback<>& onComplete) {
 void LevelUpPanel::init() {
   dim();
   closeBeside();
+  ScreenCenter::getInstance()->waitFor(refTo(this));
   SoundCenter::getIns()->play(GameSound::effect_levelUp);
 }
 

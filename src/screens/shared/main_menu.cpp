@@ -5,7 +5,6 @@
 #include "framework/drivers/activity_driver.h"
 #include "framework/drivers/caller.h"
 #include "framework/drivers/second_driver.h"
-#include "framework/frames/ff.h"
 #include "framework/global_broadcast.h"
 #include "game/centers/adventure/boss_center.h"
 #include "game/centers/quests/acti_center.h"
@@ -120,15 +119,8 @@ void MainMenu::tasksChanged() {
   ui->ui_top->updateTask();
 }
 
-void MainMenu::updateLiuhai() {
-  auto& bar = *ui->ui_top;
-  bar.removeChild(std::exchange(liuhaiUI_, nullptr));
-  bar.y = top();
-  if (!Game::getIns()->setting->liuhaiMode) return;
-  liuhaiUI_ = bar.addChild(FF::getMC("ui.FsMask"));
-  liuhaiUI_->x = StageLocator::stageLeft();
-  liuhaiUI_->width(StageLocator::stageRight() - StageLocator::stageLeft());
-}
+// Its wood goes on above it.
+void MainMenu::updateLiuhai() { ui->ui_top->y = top(); }
 
 // ---- where its buttons lead ------------------------------------------------------------------------------------
 

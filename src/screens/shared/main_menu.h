@@ -34,5 +34,4 @@ class MainMenu : public Container {
   void tasksChanged();
   void secondPassed();
   Weak<TRELPopPanel> curPanel_;
-  Ref<Node> liuhaiUI_;
 };

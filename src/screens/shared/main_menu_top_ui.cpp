@@ -1,5 +1,7 @@
 #include "screens/shared/main_menu_top_ui.h"
 
+#include <cmath>
+
 #include "framework/display/stage_driver.h"
 #include "framework/display/stage_locator.h"
 #include "framework/effects/number_effects.h"
@@ -26,7 +28,14 @@ FIELDS_OF(MainMenuTopUI, UIComponent, container_avatar, mc_avatarMask, mc_frontM
 
 namespace {
 constexpr double PORTRAIT = 109;
-constexpr int COUNTING_TIME = 1500, MILLION = 1000000;
+constexpr int COUNTING_TIME = 1500;
+
+// What doesn't fit into its purse gets smaller figures.
+void fitPurse(TextField& field, const std::string& number, double largest) {
+  constexpr double DIGIT = 0.6;  // times the size
+  double size = std::min(largest, std::floor(field.width() / double(number.size()) / DIGIT));
+  field.baseFormat(field.baseFormat().with({.size = size}));
+}
 
 bool eventsAreNew() {
   auto until = Paster::split(Table::activity_info["newDate"].text(), "/", 1);
@@ -54,7 +63,9 @@ void MainMenuTopUI::update() {
   text_name->text(Master->name);
   updateAvatar();
   updateMoney();
-  text_ke->text(std::to_string(Master->ke));
+  auto ke = std::to_string(Master->ke);
+  fitPurse(*text_ke, ke, 18);
+  text_ke->text(ke);
   text_ti->htmlText(std::to_string(Master->ti) + Paster::font("/" + std::to_string(Master->tiMax()), "#C6B16F", 16));
 
   int exp = Master->showExp(), span = Master->showNextExp();
@@ -71,9 +82,8 @@ void MainMenuTopUI::update() {
 
 void MainMenuTopUI::updateMoney() {
   if (counting_) std::exchange(counting_, nullptr)->stopEffect();
-  TextFormat size{.size = Master->money >= MILLION ? 18 : 20};
-  text_money->baseFormat(text_money->baseFormat().with(size));
   auto money = std::to_string(Master->money);
+  fitPurse(*text_money, money, 20);
   if (std::exchange(keeperShown_, Game::master).lock() != Game::master) return text_money->text(money);
   if (text_money->text() == money) return;
   counting_ = make<JumpToNumEffect>(COUNTING_TIME, Master->money);
@@ -97,11 +107,7 @@ void MainMenuTopUI::eventsSeen() {
   updateNewMarks();
 }
 
-void MainMenuTopUI::updateGift() {
-  auto acti = ActiCenter::getIns();
-  bool waits = !acti->dailyGiftChecked() || (MasterCenter::getIns()->getVipDay() > 0 && !acti->dailyVipGiftChecked());
-  btn_dailyGift->visible = waits && roomAtRight_;
-}
+void MainMenuTopUI::updateGift() { btn_dailyGift->visible = ActiCenter::getIns()->dailyGiftWaits() && roomAtRight_; }
 
 void MainMenuTopUI::roomAtRight(bool room) {
   ui_right->visible = roomAtRight_ = room;

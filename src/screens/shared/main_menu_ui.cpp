@@ -1,20 +1,27 @@
 #include "screens/shared/main_menu_ui.h"
 
+#include <cmath>
+
 #include "framework/display/stage_driver.h"
 #include "framework/display/stage_locator.h"
+#include "framework/frames/ff.h"
 #include "game/centers/session/pos_center.h"
+#include "game/model/game_setting.h"
 #include "game/model/qel_event.h"
+#include "runtime/clip.h"
 #include "runtime/tween.h"
 #include "screens/shared/npc_slider_list_item.h"
 #include "screens/shared/qel_event_button.h"
+#include "ui/controls/ui_event.h"
 #include "ui/controls/vu_slider_list.h"
 
 FIELDS_OF(MainMenuUI, UIComponent, ui_top, ui_bottom, list_npc)
 
 namespace {
-constexpr int TALKERS_IN_VIEW = 3;
-constexpr double TALKER_SPACE = 170, TALKERS_ABOVE_BOTTOM = 240, LOWERED = 110, RESTING_SCALE = 0.85;
-constexpr Point AT_THE_FORGE{161, LOWERED - 80};
+constexpr int TALKERS_IN_VIEW = 2;
+constexpr double TALKER_SPACE = 170, TALKER_SCALE = 0.85, TALKERS_ABOVE_BOTTOM = 240, LOWERED = 110;
+constexpr Point AT_THE_FORGE{161, LOWERED - 80}, LAST_CORNER{204, -14};
+constexpr double SHOP_WALL = 145;  // from the top, between the awning and the goods
 
 double drop(MenuLayout layout) {
   using enum MenuLayout;
@@ -22,8 +29,10 @@ double drop(MenuLayout layout) {
     case STORE_GROUND:
     case CITY:
     case WILD:
-    case SHOP:
       return 0;
+    case SHOP:
+      return StageLocator::stageTop() + SHOP_WALL + TALKERS_IN_VIEW * TALKER_SPACE * TALKER_SCALE -
+             (StageLocator::stageBottom() - TALKERS_ABOVE_BOTTOM);
     case STAGE:
       return 55;
     case STAGE_SP:
@@ -39,15 +48,22 @@ double drop(MenuLayout layout) {
 void MainMenuUI::onSkinComplete() {
   ui_bottom->y = StageLocator::stageBottom() - StageDriver::stageHeight();
   list_npc->setList<NPCSliderListItem>(TALKERS_IN_VIEW, false, TALKER_SPACE);
-  list_npc->stickInEnd = true;
   list_npc->addEventListener(QELEvent::TALK, on<&MainMenuUI::talk>(this));
+  list_npc->wholeCells = list_npc->sendEventSwitch = true;
+  list_npc->addEventListener(UIEvent::CHANGE, on<&MainMenuUI::countMore>(this));
 
   auto art = skinAsContainer();
   art->addChildAt(list_npcContainer_, art->childIndex(list_npc.get()));
   list_npcContainer_->addChild(list_npcScaleContainer_);
   list_npcScaleContainer_->addChild(list_npc);
   list_npcScaleContainer_->moveTo(StageLocator::stageLeft(), StageLocator::stageBottom() - TALKERS_ABOVE_BOTTOM);
+  list_npcScaleContainer_->setScale(TALKER_SCALE);
   list_npc->moveTo(list_npc->originalX = 0, list_npc->originalY = -list_npc->maskLength);
+  more_ = FF::getMC("kit.Badge");
+  more_->x = LAST_CORNER.x;
+  more_->y = LAST_CORNER.y;
+  more_->takesTaps = more_->childrenTakeTaps = false;
+  list_npcScaleContainer_->addChild(more_);
 }
 
 void MainMenuUI::layout(MenuLayout layout) {
@@ -64,6 +80,7 @@ void MainMenuUI::layout(MenuLayout layout) {
   if (layout == MARKET || layout == PVE) list_npcContainer_->x = 0;
   if (layout == ALCHEMY) list_npcContainer_->x = AT_THE_FORGE.x;
   list_npcContainer_->y = drop(layout);
+  list_npc->stickInEnd = layout != SHOP;
 }
 
 void MainMenuUI::showTalkers(const Value::List& talkers) {
@@ -72,17 +89,18 @@ void MainMenuUI::showTalkers(const Value::List& talkers) {
   npcListReshow();
 }
 
-// A long list rolls by once, so that the player sees that there are more; then it steps back.
+// They come with their place, which fades in.
 void MainMenuUI::npcListReshow() {
-  if (scroll_) scroll_->kill();
-  if (list_npc->itemDatasLength >= TALKERS_IN_VIEW) {
-    list_npc->process_value(list_npc->process_max());
-    scroll_ =
-        tween(list_npc, 1, {To::pair<VuSliderList, &VuSliderList::process_value, &VuSliderList::process_value>(0)});
-  }
-  list_npcScaleContainer_->setScale(1);
-  retween(shrink_, list_npcScaleContainer_, 0.5, {To::scaleX(RESTING_SCALE), To::scaleY(RESTING_SCALE)},
-          {.delay = 1.5});
+  countMore();
+  list_npcScaleContainer_->alpha = 0;
+  retween(fade_, list_npcScaleContainer_, GameSetting::PanelTransTime, {To::alpha(1)}, {.ease = Ease::linear});
+}
+
+void MainMenuUI::countMore() {
+  int passed = int(std::round(list_npc->process_value() / TALKER_SPACE));
+  int below = list_npc->itemDatasLength - TALKERS_IN_VIEW - passed;
+  more_->visible = below > 0;
+  more_->caption("+" + std::to_string(below));
 }
 
 void MainMenuUI::talk(VuEvent& event) { PosCenter::getIns()->talkHandler(event); }

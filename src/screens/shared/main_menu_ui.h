@@ -3,6 +3,7 @@
 #include "screens/shared/main_menu_top_ui.h"
 #include "screens/shared/menu_layout.h"
 
+class Clip;
 class VuEvent;
 class VuSliderList;
 
@@ -20,8 +21,10 @@ class MainMenuUI : public UIComponent {
 
  private:
   void npcListReshow();
+  void countMore();
   void talk(VuEvent& event);
-  Ref<VuSprite> list_npcContainer_ = make<VuSprite>();       // moved by the layout
-  Ref<VuSprite> list_npcScaleContainer_ = make<VuSprite>();  // shrinks the list toward its lower left corner
-  Ref<Tween> scroll_, shrink_;
+  Ref<VuSprite> list_npcContainer_ = make<VuSprite>();  // moved by the layout
+  Ref<VuSprite> list_npcScaleContainer_ = make<VuSprite>();
+  Ref<Clip> more_;  // how many talkers are below those in view
+  Ref<Tween> fade_;
 };

@@ -123,5 +123,11 @@ void StageMap::showFrontier() {
     bool calls = icon->visible && (icon->mc_task->visible || (icon->vo->getStar() == 0 && !icon->vo->posmode()));
     if (calls && (!best || rank(*icon) < rank(*best))) best = icon;
   }
-  if (best) glide_->centreOn(toLocal(best->toStage({})));
+  if (!best) return;
+  // What a stage is about stands above it, and so does the way on: it comes to lie below the screen's middle. An area's
+  // picture is hardly wider than the screen and stays in its middle.
+  constexpr double LOWER = 0.2;
+  Point at = toLocal(best->toStage({}));
+  if (area != std::to_string(city)) at.x = toLocal({StageDriver::stageWidth() / 2.0, 0}).x;
+  glide_->centreOn({at.x, at.y - LOWER * (StageLocator::stageBottom() - StageLocator::stageTop())});
 }

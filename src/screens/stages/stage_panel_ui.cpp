@@ -10,8 +10,8 @@
 #include "screens/shared/drop_list_item.h"
 #include "screens/shared/rows.h"
 #include "ui/controls/vu_bit_text_field.h"
-#include "ui/controls/vu_data_list.h"
 #include "ui/controls/vu_loop_mc.h"
+#include "ui/controls/vu_slider_list.h"
 
 FIELDS_OF(StagePanelBottomUI, UIComponent, btn_start, btn_zhanzheng, list_drop, text_ti, text_money, text_exp,
           mc_tipTeam)
@@ -49,7 +49,8 @@ void StagePanelCenterUI::select(int level) {
 }
 
 void StagePanelBottomUI::onSkinComplete() {
-  list_drop->itemClass<DropListItem>();
+  constexpr double SPACE = 84;  // so that a seventh shows its edge
+  list_drop->setList([] { return make<DropListItem>("map.DropCell"); }, 7, true, SPACE);
   text_money->scaleMode = text_exp->scaleMode = true;
 }
 

@@ -4,8 +4,8 @@
 
 class StageVo;
 class VuBitTextField;
-class VuDataList;
 class VuLoopMC;
+class VuSliderList;
 
 class StagePanelCenterUI : public UIComponent {
  public:
@@ -25,7 +25,7 @@ class StagePanelBottomUI : public UIComponent {
  public:
   using UIComponent::UIComponent;
   Ref<VuLightButton> btn_start, btn_zhanzheng;
-  Ref<VuDataList> list_drop;
+  Ref<VuSliderList> list_drop;
   Ref<VuBitTextField> text_ti, text_money, text_exp;
   Ref<VuLoopMC> mc_tipTeam;
   FIELDS_IN_CPP

@@ -11,13 +11,16 @@
 
 FIELDS_OF(VersionUI, UIComponent, text_version, text_trace, mc_load)
 
-static constexpr Point PICTURE{720, 1176};  // its page: clouds and leaves move beyond it
+static constexpr Point PICTURE{680, 1176};  // its page: clouds move beyond it
+static constexpr double RISE = 50;          // at most: wide screens would lift the hills over the giant
 
 void LoginBg::created() {
   TRELPopPanel::created();
   bg = FF::getMC("ui.StartMenuBg");
+  giant = FF::getMC("ui.StartMenuGiant");
   if (ParaCenter::hasValue("titleBg")) coverWith(ParaCenter::getValue("titleBg").text());
   addChild(bg);
+  addChild(giant);
   drift();
   addChild(ui_version);
   ui_version->x = StageLocator::stageLeft() - 1;
@@ -33,6 +36,7 @@ void LoginBg::created() {
 void LoginBg::coverWith(const std::string& picture) {
   if (picture.empty()) return;
   standStill();
+  giant->visible = false;
   for (auto& child : bg->children()) {
     child->alpha = 0;
     child->width(ParaCenter::getValue("titleBgWidth").num());
@@ -46,18 +50,21 @@ void LoginBg::drift() {
   double wide = StageLocator::stageRight() - left, high = StageLocator::stageBottom() - top;
   bg->scaleX = bg->scaleY = std::max(1.0, StageLocator::area().fullScale);
   Point size{PICTURE.x * bg->scaleX, PICTURE.y * bg->scaleY};
+  double rise = std::min(RISE, size.y - high);
   bg->x = left;
-  bg->y = top;
+  bg->y = top - (size.y - high - rise) / 2;
   TweenOptions toAndFro{.ease = Ease::quartInOut, .repeat = -1, .yoyo = true};
   tween(bg, 4 * size.x / 777, {To::x(wide - size.x).by()}, toAndFro);
-  tween(bg, 6, {To::y(high - size.y).by()}, toAndFro);
+  tween(bg, 6, {To::y(-rise).by()}, toAndFro);
 }
 
 void LoginBg::standStill() {
-  bg->stop();
-  bg->eachBelow([](auto& node) {
-    if (auto clip = std::dynamic_pointer_cast<Clip>(node)) clip->stop();
-  });
+  for (auto& picture : {bg, giant}) {
+    picture->stop();
+    picture->eachBelow([](auto& node) {
+      if (auto clip = std::dynamic_pointer_cast<Clip>(node)) clip->stop();
+    });
+  }
 }
 
 void LoginBg::init() {

@@ -16,7 +16,7 @@ class VersionUI : public UIComponent {
 class LoginBg : public TRELPopPanel {
  public:
   static auto getIns() { return Singleton::getInstanceOrCreate<LoginBg>(); }
-  Ref<Clip> bg;
+  Ref<Clip> bg, giant;  // the land that drifts, and who stands before it, whole on every screen
   Ref<VersionUI> ui_version = make<VersionUI>("ui.VersionUI");
 
   void trace(const std::string& text);  // the status line; empty: none

@@ -12,6 +12,7 @@
 #include "game/model/game_sound.h"
 #include "game/net/net_system.h"
 #include "game/tables/table.h"
+#include "runtime/clip.h"
 #include "runtime/tween.h"
 #include "screens/title/login_bg.h"
 #include "screens/title/login_panel.h"
@@ -22,6 +23,7 @@
 #include "ui/resources/start_resources.h"
 #include "ui/sound/sound_center.h"
 #include "ui/texts/lang.h"
+#include "ui/texts/lang_center.h"
 
 FIELDS_OF(PressstartPanelUI, UIComponent, mc_logo, img_copyright, btn_pressstart)
 
@@ -31,6 +33,7 @@ void PressstartPanelUI::onSkinComplete() {
   double lower = StageLocator::stageBottom() - StageLocator::buildHeight;
   img_copyright->y += lower;
   btn_pressstart->y += lower;
+  mc_logo->gotoAndStop(LangCenter::getInstance()->targetLang);
   omclogoY_ = mc_logo->y += StageLocator::stageTop() / 2;
   tween(mc_logo, 2, {To::y(omclogoY_ - DROP), To::alpha(0)}, {.ease = Ease::backOut, .from = true});
 }

@@ -4,13 +4,15 @@
 #include "ui/controls/vu_light_button.h"
 #include "ui/popups/trel_pop_panel.h"
 
+class Clip;
 class SetUpMode;
 class Tween;
 
 class PressstartPanelUI : public UIComponent {
  public:
   using UIComponent::UIComponent;
-  Ref<Node> mc_logo, img_copyright;
+  Ref<Clip> mc_logo;  // a frame for each script
+  Ref<Node> img_copyright;
   Ref<VuLightButton> btn_pressstart;  // only to be looked at: the whole screen takes the tap
   FIELDS_IN_CPP
 

@@ -14,7 +14,7 @@
 #include "ui/texts/lang.h"
 #include "ui/texts/paster.h"
 
-FIELDS_OF(AlchemyMaterialItemUI, UIComponent, container_bg, container_item)
+FIELDS_OF(AlchemyMaterialItemUI, UIComponent, container_bg, container_item, mc_none)
 FIELDS_OF(EquipMakerLeftUI, UIComponent, text_cost)
 FIELDS_OF(EquipMakerStackListUI, UIComponent, list_stack, btn_add)
 FIELDS_OF(EquipMakerControllerUI, UIComponent, bar_process, btn_speed, btn_start, text_time)
@@ -53,6 +53,7 @@ class EquipMakerStackItem : public VuListItem {
 void AlchemyMaterialItemUI::onItem(const Ref<ItemVo>& placed) {
   item = placed;
   paint(describe(item));
+  mc_none->visible = !item;
   item ? TipCenter::registTextTip(refTo(this), materialTip(*item), TipDirectionType::MOBI_UP)
        : TipCenter::remove(refTo(this));
 }

@@ -14,7 +14,8 @@ class AlchemyMaterialItemUI : public UIComponent, public ThingFace {  // one pla
   using UIComponent::UIComponent;
   FIELDS_IN_CPP
 
-  Ref<ItemVo> item;  // none: empty
+  Ref<Node> mc_none;  // what may go in, while nothing is
+  Ref<ItemVo> item;   // none: empty
   void onItem(const Ref<ItemVo>& placed);
   void onSkinComplete() override { fitFace(); }
 };

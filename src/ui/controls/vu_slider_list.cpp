@@ -6,6 +6,10 @@
 #include "ui/controls/ui_event.h"
 #include "ui/controls/vu_button.h"
 
+namespace {
+constexpr double SETTLING = 8;  // px a frame; slower than this it makes for the nearest cell
+}
+
 void VuSliderList::onSkinComplete() {
   if (!mc_mask) mc_mask = standInFor("mc_mask");
   originalX = skin_->x;
@@ -51,6 +55,7 @@ void VuSliderList::setDatas(const Value& rows) {
   maxContainerLength = maskLength - contentLength;
   dispatchEvent(UIEvent(UIEvent::DATA_UPDATE));
   canRoll = contentLength >= maskLength;
+  if (mc_few) mc_few->visible = !canRoll;
   if (stickInEnd && canRoll) moveTo(originalX, originalY);
   if (stickInEnd && !canRoll) (horizon ? x : y) = (horizon ? originalX : originalY) + maxContainerLength;
   if (canRoll) EnterFrameDriver::getIns()->regist(on<&VuSliderList::step>(this));
@@ -112,8 +117,8 @@ void VuSliderList::buildPage(int page, bool autoRecycle) {
     cell->page = page;
     double along = index / rowSize * itemSpace, across = index % rowSize * rowSpace;
     cell->moveTo(horizon ? along : across, horizon ? across : along);
+    if (cell->btn_select) cell->btn_select->visible = showSelectBtn;  // unless its row hides it
     cell->data(row);
-    if (cell->btn_select) cell->btn_select->visible = showSelectBtn;
     cell->selected(isSelected(row));
     cell->addEventListener(UIEvent::SELECT, on<&VuSliderList::select>(this));
     cell->addEventListener(UIEvent::SELECT_RELEASE, on<&VuSliderList::release>(this));
@@ -193,7 +198,10 @@ void VuSliderList::step() {
   if (dragging_ && std::abs(place() - startRollContainerLength_) > checkRollMinLength)
     itemContainer->childrenTakeTaps = false;
   rollSpeed *= rollK;
-  if (std::abs(rollSpeed) < 1) rollSpeed = 0;
+  if (wholeCells && !dragging_ && std::abs(rollSpeed) < SETTLING)
+    rollSpeed = towardsCell();
+  else if (std::abs(rollSpeed) < 1)
+    rollSpeed = 0;
   if (place() > 0 || place() < maxContainerLength) {
     place(std::clamp(place(), maxContainerLength, 0.0));
     rollSpeed = 0;
@@ -202,11 +210,19 @@ void VuSliderList::step() {
   if (sendEventSwitch) dispatchEvent(UIEvent(UIEvent::CHANGE));
 }
 
+// The next step on the way to the nearest place between two cells.
+double VuSliderList::towardsCell() const {
+  double left = std::round(place() / itemSpace) * itemSpace - place();
+  return std::abs(left) < 1 ? left : std::clamp(left / 4, -SETTLING, SETTLING);
+}
+
 void VuSliderList::tapOver() {
   endDrag();
   checkWithPosition();                                    // it may rest where the finger has just brought it
   Oncer::lastRun(on<&VuSliderList::delayTapOver>(this));  // the tap after this release still misses dragged cells
-  if (canRoll) rollSpeed = horizon ? gesturer_->speedX : gesturer_->speedY;
+  if (!canRoll) return;
+  rollSpeed = horizon ? gesturer_->speedX : gesturer_->speedY;
+  if (wholeCells && rollSpeed == 0) rollSpeed = towardsCell();
 }
 
 void VuSliderList::delayTapOver() { itemContainer->childrenTakeTaps = true; }
@@ -285,7 +301,7 @@ void VuSliderList::dispose() {
     itemContainer->mask(nullptr);
     gesturer_->dispose();
   }
-  mc_empty = nullptr;
+  mc_empty = mc_few = nullptr;
   EnterFrameDriver::getIns()->remove(on<&VuSliderList::step>(this));
   UIComponent::dispose();
 }

@@ -15,7 +15,8 @@ class VuSliderList : public UIComponent {
 
   Ref<Node> mc_mask;   // the window
   Ref<Node> mc_empty;  // shown while there are no rows
-  FIELDS(UIComponent, mc_mask, mc_empty)
+  Ref<Node> mc_few;    // lies behind rows that leave room: the places that wait for more
+  FIELDS(UIComponent, mc_mask, mc_empty, mc_few)
 
   // Once, after the skin. pageSize: cells that are placed together. A space of 0: the cell's own size.
   template <class Item>
@@ -47,6 +48,7 @@ class VuSliderList : public UIComponent {
   void selectAll();
 
   bool stickInEnd = false;       // short content stands at the window's end
+  bool wholeCells = false;       // it rests where no cell is cut at the window's start
   bool sendEventSwitch = false;  // "vuchange" in every frame of movement
   int checkRollMinLength = 20;   // px of dragging from which on a release is no tap
   double rollSpeed = 0, rollK = 0.9;
@@ -82,6 +84,7 @@ class VuSliderList : public UIComponent {
   void startDrag();
   bool endDrag();  // whether there was one
   void step();
+  double towardsCell() const;
   void select(Event& request);
   void release(Event& request);
   Ref<BasePool<VuSliderListItem>> itemFactory_;

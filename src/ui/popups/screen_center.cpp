@@ -4,12 +4,18 @@
 
 #include "framework/display/app_layer.h"
 #include "framework/display/stage_driver.h"
+#include "framework/display/stage_locator.h"
 #include "framework/sys_setting.h"
 #include "runtime/text_field.h"
 #include "runtime/tween.h"
-#include "ui/popups/base_panel.h"
 
 FIELDS_OF(ScreenMessage, UIComponent, text_content)
+
+namespace {
+constexpr double RISE = 12;
+constexpr double TITLES = 68;      // where the titles of popups begin: the newest comes to rest just above
+constexpr double SECOND_ROW = 34;  // at least so far below the screen's upper edge, to leave room for the one before it
+}  // namespace
 
 ScreenMessage::ScreenMessage() : UIComponent(SysSetting::baseScreenMsg) {}
 
@@ -34,12 +40,16 @@ void ScreenMessage::setContent(const std::string& htmlText) {
 
 void ScreenMessage::makeRoom(double height) {
   lifted_ += height;
-  tween(skin(), 0.25, {To::y(-lifted_)});
+  bool stays = ++newer_ < 2;
+  tween(skin(), 0.25, {To::y(-lifted_), To::alpha(stays ? 1 : 0)});
+  if (!stays) content.clear();
 }
 
 void ScreenMessage::onAddToStage() {
+  newer_ = 0;
   lifted_ = skin()->y = 0;
-  tween(refTo(this), time / 1000.0, {To::y(-70).by()},
+  skin()->alpha = 1;
+  tween(refTo(this), time / 1000.0, {To::y(-RISE).by()},
         {.ease = Ease::cubicOut, .onComplete = on<&ScreenMessage::hide>(this)});
 }
 
@@ -69,7 +79,7 @@ void ScreenCenter::showMsg(const std::string& content, int time) {
 }
 
 void ScreenCenter::next() {
-  std::erase_if(awaited_, [](auto& panel) { return panel.expired() || !panel.lock()->showing(); });
+  std::erase_if(awaited_, [](auto& show) { return show.expired() || !show.lock()->stage(); });
   if (queue_.empty()) return pacing_->stop();
   if (!awaited_.empty()) return;
   auto [content, time] = std::move(queue_.front());
@@ -77,12 +87,13 @@ void ScreenCenter::next() {
   auto message = messagePool_->get();
   message->setContent(content);
   message->time = time;
+  double height = message->height() - 4;
   message->x = StageDriver::stageWidth() / 2.0;
-  message->y = StageDriver::stageHeight() / 2.0 - 50;
+  message->y = std::max(TITLES - height, StageLocator::stageTop() + SECOND_ROW) + RISE;
   message->alpha = 1;
   auto layer = AppLayer::app()->LAYER_MOUSE;
   for (auto& shown : layer->children())
-    if (auto older = std::dynamic_pointer_cast<ScreenMessage>(shown)) older->makeRoom(message->height() - 4);
+    if (auto older = std::dynamic_pointer_cast<ScreenMessage>(shown)) older->makeRoom(height);
   layer->addChild(message);
 }
 
@@ -97,8 +108,8 @@ void ScreenCenter::resume() {
   pacing_->start();
 }
 
-void ScreenCenter::waitFor(const Ref<BasePanel>& panel) {
-  awaited_.push_back(panel);
+void ScreenCenter::waitFor(const Ref<Node>& show) {
+  awaited_.push_back(show);
   auto shown = AppLayer::app()->LAYER_MOUSE->children();
   for (auto& node : shown | std::views::reverse) {
     auto message = std::dynamic_pointer_cast<ScreenMessage>(node);

@@ -1,13 +1,13 @@
 #pragma once
-// Toasts: short texts that come up near the middle, rise and fade, one every 350 ms. They lie above everything and take
-// no taps. Alert::showMsg() is the way in.
+// Toasts: short texts that come up above the titles of popups, where they hide nothing, rise a little and fade. One
+// comes every 350 ms, and two are to be seen at most. They lie above everything and take no taps. Alert::showMsg() is
+// the way in.
 #include <deque>
 
 #include "framework/data/base_pool.h"
 #include "runtime/timer.h"
 #include "ui/controls/ui_component.h"
 
-class BasePanel;
 class TextField;
 
 class ScreenMessage : public UIComponent {
@@ -18,7 +18,7 @@ class ScreenMessage : public UIComponent {
   int time = 1600;      // ms of the rise
   std::string content;  // until it begins to fade
   void setContent(const std::string& htmlText);
-  void makeRoom(double height);  // moves its picture up, out of the way of the next one
+  void makeRoom(double height);  // for the next one: its picture moves up, and fades for the one after that
   void hide();
   void dispose() override;  // back to the pool
   void onAddToStage() override;
@@ -27,6 +27,7 @@ class ScreenMessage : public UIComponent {
   void created() override;
 
  private:
+  int newer_ = 0;  // that have come since
   double lifted_ = 0;
 };
 
@@ -36,8 +37,8 @@ class ScreenCenter : public Singleton {
   static void showMsg(const std::string& content = "", int time = 1600);
   void pause();
   void resume();
-  // Toasts wait until this panel closes, for one whose news stands where they rise. Those under way come again then.
-  void waitFor(const Ref<BasePanel>& panel);
+  // Toasts wait while this panel or movie is on the stage. Those under way come again then.
+  void waitFor(const Ref<Node>& show);
   void setShowMsgDelay(double ms = 350);
   BasePool<ScreenMessage>& messagePool() { return *messagePool_; }
 
@@ -52,7 +53,7 @@ class ScreenCenter : public Singleton {
   void next();
   Ref<BasePool<ScreenMessage>> messagePool_ = make<BasePool<ScreenMessage>>();
   std::deque<Waiting> queue_;
-  std::vector<Weak<BasePanel>> awaited_;
+  std::vector<Weak<Node>> awaited_;
   Ref<Timer> pacing_;
   bool paused_ = false;
 };

@@ -66,10 +66,11 @@ void BgmPlayer::pause() {
 void BgmPlayer::continu() {
   endFade();
   if (next_) return fadeToNext();
-  if (status != VuSound::PAUSED) return;
-  status = VuSound::PLAYING;
-  mysound->continu();
-  fade(volume_, fadeTime_);
+  if (status == VuSound::PAUSED) {
+    status = VuSound::PLAYING;
+    mysound->continu();
+  }
+  if (playing()) fade(volume_, fadeTime_);  // also when it was only on its way out
 }
 
 void BgmPlayer::stop(const Callback<>& onStopped) {

@@ -1,5 +1,7 @@
 #include "ui/sound/sound_center.h"
 
+#include <cmath>
+
 #include "framework/sys_setting.h"
 #include "runtime/inner_loop.h"
 #include "runtime/log.h"
@@ -10,6 +12,16 @@
 
 namespace {
 constexpr int NO_CAP = 50000;
+
+// A fight plays the same hit five times a second: noises too short to have a key differ by up to a half tone, each from
+// the last one. Nothing is drawn for it, so that games that are played again stay the same.
+double ownPitch(const VuSound& sound) {
+  constexpr double SHORT = 400, GOLDEN = 0.618;  // ms
+  static double turn = 0;
+  if (sound.length() > SHORT) return 1;
+  turn = std::fmod(turn + GOLDEN, 1);
+  return 0.97 + 0.06 * turn;
+}
 
 std::string oneOf(const std::string& variants) {
   auto all = Paster::split(variants);
@@ -47,6 +59,7 @@ Ref<VuSound> SoundCenter::play(const std::string& given, double volume, double p
   }
   sound->volume(std::max(volume, 0.0) * effectVolume);
   sound->pan(pan);
+  sound->speed = ownPitch(*sound);
   sound->play(loop);
   if (capped && sound->status == VuSound::PLAYING) {
     if (count) ++counts_[name];
@@ -69,11 +82,19 @@ void SoundCenter::bgmPlay(const std::string& name, const Callback<>& onStop, boo
   logLine("play bgm", name);
   auto chosen = name.starts_with(',') ? name : oneOf(name);
   if (chosen == playing_ && !restartSame) return;
+  leaveTrack();
   playing_ = chosen;
-  BgmPlayer::getInstance()->play(getVuSound(chosen, true), onStop);
+  auto track = getVuSound(chosen, true);
+  if (!restartSame) track->startPosition = left_[track->name];
+  BgmPlayer::getInstance()->play(track, onStop);
+}
+
+void SoundCenter::leaveTrack() {
+  if (bgmIsPlaying()) left_[BgmPlayer::getInstance()->mysound->name] = BgmPlayer::getInstance()->mysound->position();
 }
 
 void SoundCenter::bgmStop(const Callback<>& onStop) {
+  leaveTrack();
   remembered_.clear();
   playing_.clear();
   BgmPlayer::getInstance()->stop(onStop);

@@ -44,8 +44,11 @@ class SoundCenter : public Singleton {
 
  private:
   void effectEnded(const std::string& name);
+  void leaveTrack();
   double bgmVolume_ = 1;
   std::unordered_map<std::string, int> counts_;  // of sounds that play, by name; only while there is a cap
   std::string remembered_, playing_;             // the music asked for last, with its variants; the chosen one
   bool pausedBgm_ = false, pausedEffects_ = false;
+  // Where each piece was left. It goes on there: most fights last 20 s, and one would only know the beginnings.
+  std::unordered_map<std::string, double> left_;
 };

@@ -14,6 +14,7 @@
 #include "game/net/net_acti.h"
 #include "game/tables/table.h"
 #include "ui/popups/alert.h"
+#include "ui/popups/pop_center.h"
 #include "ui/texts/lang.h"
 
 namespace {
@@ -44,12 +45,31 @@ void ActiCenter::startEvent(const Value& entry) {
 
 void ActiCenter::autoPopActivity() {
   if (!GuideCenter::getIns()->checkFreshGuideFinish()) return;
+  toPop_.clear();
   for (auto& entry : Table::activity_info["events"].list()) {
     auto& until = entry["autoPopTimestamp"];
-    if (entry["autoPop"].flag() && (until.none() || until.big() > TimeCenter::timestamp()) &&
+    bool taken = entry["action"].text() == "dailyGift" && !dailyGiftWaits();
+    if (entry["autoPop"].flag() && (until.none() || until.big() > TimeCenter::timestamp()) && !taken &&
         !checkFinish(entry["type"].text()))
-      startEvent(entry);
+      toPop_.push_back(entry);
   }
+  popNext();
+}
+
+void ActiCenter::popNext() {
+  auto below = PopCenter::getIns()->topPanel();
+  while (!toPop_.empty()) {
+    auto entry = std::move(toPop_.front());
+    toPop_.pop_front();
+    startEvent(entry);
+    if (auto opened = PopCenter::getIns()->topPanel(); opened != below)
+      return opened->addEventListener(PanelEvent::SHOW_OUT, on<&ActiCenter::popupClosed>(this));
+  }
+}
+
+void ActiCenter::popupClosed(Event& event) {
+  event.currentTarget->removeEventListener(PanelEvent::SHOW_OUT, on<&ActiCenter::popupClosed>(this));
+  popNext();
 }
 
 bool ActiCenter::checkFinish(const std::string& activityType) const {
@@ -58,6 +78,9 @@ bool ActiCenter::checkFinish(const std::string& activityType) const {
 
 bool ActiCenter::dailyGiftChecked() const { return daysSince(activity().dailyGiftCheckTime * 1000) == 0; }
 bool ActiCenter::dailyVipGiftChecked() const { return MasterCenter::getIns()->getVipChecked(); }
+bool ActiCenter::dailyGiftWaits() const {
+  return !dailyGiftChecked() || (MasterCenter::getIns()->getVipDay() > 0 && !dailyVipGiftChecked());
+}
 bool ActiCenter::dailyCheckChecked() const { return daysSince(activity().dailyCheckTime) == 0; }
 
 void ActiCenter::checkMissedDays() {

@@ -34,7 +34,7 @@ void PosCenter::listTasks(Value::List& talkers) {
       if (!taskStepShowing || !taskStepShowing()) startTaskStep(task);
       return;
     }
-    // The main line first: only three show without scrolling.
+    // The main line first: only two show without scrolling.
     talkers.insert(task->type() == TaskType::STORY_MAIN ? talkers.begin() : talkers.end(), task);
   }
 }

@@ -24,7 +24,7 @@ class BrickGamingMenuPanel : public TRELPopPanel {
 
  private:
   void switchSound();
-  void ask(const char* question, const char* event);
+  void ask(const std::string& question, const char* event);
   void tell(const char* event);
   Callback<> goOn_;
 };

@@ -1,0 +1,20 @@
+; The 纸鸢 brings the director down. He won't let the wheel stop, and won't say why.
+bg bg_farm
+left 3016010
+纸鸢: 牵到了！他比风筝沉，[l]还一直说谢谢。
+out left
+wait 300
+left director_surprised
+right keeper_calm
+园长: 地！好久不见。
+园长: 我喊了三天“停一下”。[l]没有一阵风肯停。
+{gn.myName}> 摩天轮也想停一下。
+wait 700
+left director_angry
+园长: 不行！
+{gn.myName}> 可是您同意了。看。
+left director_surprised
+园长: 我印的明明是……[l]谁咬的？
+wait 500
+left director_sad
+园长: 它不能停。[l]别问我。

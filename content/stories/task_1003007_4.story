@@ -1,0 +1,23 @@
+; They come from both towns to push. The director has counted before.
+bg bg_city_3
+right keeper_calm
+left captain_happy
+独眼船长: 我晕陆地，正好往一边倒。往哪边推？
+left octopus_happy
+八爪老板: 我出八只手。[l]早饭算我一位就行。
+left scarecrow_surprised
+稻草人: 我、我会站着！站着最拿手！
+left miner_calm
+老矿工: 我带了它来。
+out right
+right 1001040
+石爪: 推完……[l]我能敲敲门吗？
+out right
+right keeper_happy
+left director_surprised
+园长: 这么多人。
+wait 600
+{gn.myName}> 您数数？
+wait 900
+left director_sad
+园长: 上回，[l]我数到一。

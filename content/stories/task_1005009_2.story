@@ -1,0 +1,41 @@
+; The highest window. Four pages tell why she stayed, and somebody finds out what it is good for. She herself is next door, for lamp oil.
+@ stopBgm
+bg bg_stage_0510
+music bgm_memory 0.4
+right keeper_calm
+left meteor_calm
+{gn.myName}> 没有人。
+星星: 灯亮着。[l]下面压着几张纸。
+out left
+out right
+外婆的信: 第十页。窗修好了。我关了灯，下楼。
+wait 500
+外婆的信: 第十一页。下到一半，坑里有个孩子问：月亮家今天没人吗？
+wait 900
+外婆的信: 第十二页。我又上来了。
+wait 1500
+外婆的信: 第十三页。敲两下，他们就知道有人。
+wait 1500
+left meteor_sad
+星星: 我就是看见它，才掉下来的。
+wait 600
+星星: 这盏灯，只要亮着就行？[l]不用会别的？
+right keeper_calm
+{gn.myName}> 不用。
+wait 900
+left meteor_calm
+星星: ……那我会。
+out left
+wait 500
+flash bg fff6c0 900
+wait 900
+星星: 往左一点？
+{gn.myName}> 刚好。
+星星: 往上两步，是我家。往下，看得见你们。[l]这个位子真好。
+wait 700
+星星: 你那天许的愿，我还没做。
+right keeper_happy
+{gn.myName}> 你正在做。
+wait 1200
+外婆的信: 最后一页。灯油没了，我去月亮那边借一点。
+外婆的信: 饭好了叫我。

@@ -1,0 +1,17 @@
+; Number three has been in its pit so long that it forgot the wish. Yes (also a skip) takes the quest.
+event true
+bg bg_city_5
+right keeper_calm
+left watchman_sad
+守夜人: 三号，就是我。[l]叫到我了，我不敢去。
+{gn.myName}> 为什么？
+守夜人: 排着排着睡着了。醒来，忘了要许什么。
+? 我帮你想 -> yes
+? 再睡一觉试试 -> no
+[yes]
+left watchman_calm
+守夜人: 好像是……一种声音。[l]远远的，一下一下的。
+end
+[no]
+event false
+守夜人: 也对。[l]说不定它还在那边。
