@@ -34,8 +34,8 @@ inline Hook<const std::string&> showBattleStory{"battle story"};
 class BattleGround : public VuSprite {
  public:
   static constexpr int ANY_TEAM = -1;
-  static constexpr Point MARGIN{160,
-                                140};  // backgrounds are drawn so far beyond their page, for tablets and tall phones
+  // Backgrounds are drawn so far beyond their page, for tablets and tall phones.
+  static constexpr Point MARGIN{160, 140};
 
   BattleGround();  // with a seed of its own choosing
   explicit BattleGround(uint64_t seed);
