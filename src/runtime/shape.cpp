@@ -63,7 +63,10 @@ void Shape::drawContent(DrawList& list, const Pose& pose) {
       m = m * Matrix{1 / x, 0, 0, 1 / y, 0, 0};
     }
     Point scale{std::hypot(m.a, m.b), std::hypot(m.c, m.d)};
-    if (m.determinant() != 0) {
+    Rect box = m * Rasters::bounds(shown, true);
+    ClipRect seen = pose.clip.cut(
+        {int(std::floor(box.x)), int(std::floor(box.y)), int(std::ceil(box.right())), int(std::ceil(box.bottom()))});
+    if (m.determinant() != 0 && !seen.empty()) {  // no picture is made of what lies outside
       if (!pose.still) scale = zoom_.at(scale.x, scale.y);
       Pose stretchedPose = pose;
       stretchedPose.matrix = m;

@@ -145,6 +145,7 @@ class BattleMon : public Fighter {
   void pursue();
   void walk(Point goal);
   bool stuck();
+  void giveWay(Point to);
   bool mayAttackAt(const BattleMon& other) const;
   void fallBack(const BattleMon* enemy);
 

@@ -170,7 +170,14 @@ void BattleMon::addSpd(double spdX, double spdY, double maxX, double maxY) {
 
 void BattleMon::hitSomeOne(BattleMon& other) {
   if (monVo->moveImmune || (engine->speedX > other.engine->speedX && engine->speedY > other.engine->speedY)) return;
-  Point away = Pointer::Point2Point(place(), other.place(), -all_movespd());
-  moveTo(away.x, away.y);
-  if (!other.monVo->moveImmune) other.move(x < other.x ? 1 : -1, y > other.y ? -1 : 1);
+  giveWay(Pointer::Point2Point(place(), other.place(), -all_movespd()));
+  if (!other.monVo->moveImmune) other.giveWay({other.x + (x < other.x ? 1 : -1), other.y + (y > other.y ? -1 : 1)});
+}
+
+// Nobody is crowded off the field; who stands beyond it is still on the way in.
+void BattleMon::giveWay(Point to) {
+  auto within = [](double now, double next, double least, double most) {
+    return now < least || now > most ? next : std::clamp(next, least, most);
+  };
+  moveTo(within(x, to.x, engine->boardMinX, engine->boardMaxX), within(y, to.y, engine->boardMinY, engine->boardMaxY));
 }
