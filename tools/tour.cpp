@@ -32,6 +32,7 @@
 
 #include "framework/device/mobi_tools.h"
 #include "framework/device/platform.h"
+#include "framework/sys_setting.h"
 #include "gallery/gallery.h"
 #include "gallery/obedient_player.h"
 #include "launcher/home_bridge.h"
@@ -39,6 +40,7 @@
 #include "screens/start/rehearsal.h"
 #include "ui/resources/start_resources.h"
 #include "ui/scenes.h"
+#include "ui/texts/lang_loader.h"
 
 namespace {
 // The arguments of one line, read as what the step needs.
@@ -120,6 +122,22 @@ void perform(const std::string& step, Arguments& a) {
     std::cout << Tour::tree();
   } else if (step == "shot") {
     Tour::shot(a.text());
+  } else if (step == "fail") {
+    std::string path = a.text();
+    Rehearsal::getIns()->server().failNext(path, ServerControl::Mishap(int(a.number())));
+  } else if (step == "language") {
+    LangLoader::getInstance()->loadConfig(SysSetting::langFileSrc);
+    Tour::wait(200);
+  } else if (step == "burst") {
+    std::string prefix = a.text();
+    int count = int(a.number());
+    double ms = a.number();
+    for (int i = 0; i < count; ++i) {
+      char name[16];
+      snprintf(name, sizeof name, "%02d.png", i);
+      Tour::shot(prefix + name);
+      Tour::wait(ms);
+    }
   } else {
     throw std::runtime_error("there is no step called " + step);
   }

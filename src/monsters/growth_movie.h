@@ -7,7 +7,7 @@ class Clip;
 class MonsterVo;
 
 namespace GrowthMovie {
-constexpr auto OUT = "out";  // the signal at which the new one is there
+constexpr auto CRACK = "crack", OUT = "out";  // signals: an egg cracks further; the new one is there
 // `whole`: the new one steps out in the movie, too. Else whoever plays it shows it.
 Ref<Clip> of(const MonsterVo& mon, bool whole = false);
 }  // namespace GrowthMovie

@@ -25,9 +25,14 @@ void StackGroundMon::rebuildView(bool show) {
   auto movie = GrowthMovie::of(*vo);
   movie->scaleY = MonMov::FIGURE_SCALE;
   movie->scaleX = monMov->scaleX < 0 ? -MonMov::FIGURE_SCALE : MonMov::FIGURE_SCALE;
-  if (vo->preMode == MonsterVo::EGG) movie->addEventListener(GrowthMovie::OUT, on<&StackGroundMon::greet>(this));
+  if (vo->preMode == MonsterVo::EGG) {
+    movie->addEventListener(GrowthMovie::CRACK, on<&StackGroundMon::crack>(this));
+    movie->addEventListener(GrowthMovie::OUT, on<&StackGroundMon::greet>(this));
+  }
   container->addChildAt(movie, 0);
 }
+
+void StackGroundMon::crack() { SoundCenter::getIns()->play(GameSound::soundName("egg_crack")); }
 
 void StackGroundMon::greet() {
   GameSound::playMonVoice(vo->type, "born", false, true);

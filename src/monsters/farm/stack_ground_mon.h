@@ -14,5 +14,6 @@ class StackGroundMon : public GroundMon {
   void modeChangeHandler(VuEvent& event) override;
 
  private:
+  void crack();
   void greet();
 };

@@ -13,8 +13,8 @@ FIELDS_OF(ScreenMessage, UIComponent, text_content)
 
 namespace {
 constexpr double RISE = 12;
-constexpr double TITLES = 68;      // where the titles of popups begin: the newest comes to rest just above
-constexpr double SECOND_ROW = 34;  // at least so far below the screen's upper edge, to leave room for the one before it
+constexpr double TITLES = 60;   // where the titles of popups begin: the newest comes to rest just above
+constexpr double SMALL = 0.82;  // for screens without room for two there
 }  // namespace
 
 ScreenMessage::ScreenMessage() : UIComponent(SysSetting::baseScreenMsg) {}
@@ -29,12 +29,13 @@ void ScreenMessage::setContent(const std::string& htmlText) {
   content = htmlText;
   if (!text_content) return;
   text_content->htmlText(htmlText);
+  room = text_content->textHeight();
   auto plate = childOfSkin("img_plate");
   if (!plate) return;
   constexpr double BESIDE = 24, ABOVE = 9;  // between the text and the edge of its plate
   double middle = text_content->x + text_content->width() / 2;
   plate->width(text_content->textWidth() + 2 * BESIDE);
-  plate->height(text_content->textHeight() + 2 * ABOVE);
+  plate->height(room += 2 * ABOVE);
   plate->x = middle - plate->width() / 2;
 }
 
@@ -87,13 +88,14 @@ void ScreenCenter::next() {
   auto message = messagePool_->get();
   message->setContent(content);
   message->time = time;
-  double height = message->height() - 4;
+  double top = StageLocator::stageTop(), scale = top + 2 * message->room > TITLES ? SMALL : 1;
+  message->setScale(scale);
   message->x = StageDriver::stageWidth() / 2.0;
-  message->y = std::max(TITLES - height, StageLocator::stageTop() + SECOND_ROW) + RISE;
+  message->y = std::max(TITLES - message->room, top + message->room * scale) + RISE;
   message->alpha = 1;
   auto layer = AppLayer::app()->LAYER_MOUSE;
   for (auto& shown : layer->children())
-    if (auto older = std::dynamic_pointer_cast<ScreenMessage>(shown)) older->makeRoom(height);
+    if (auto older = std::dynamic_pointer_cast<ScreenMessage>(shown)) older->makeRoom(message->room);
   layer->addChild(message);
 }
 

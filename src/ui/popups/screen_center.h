@@ -17,6 +17,7 @@ class ScreenMessage : public UIComponent {
   FIELDS_IN_CPP
   int time = 1600;      // ms of the rise
   std::string content;  // until it begins to fade
+  double room = 0;      // the height of its plate
   void setContent(const std::string& htmlText);
   void makeRoom(double height);  // for the next one: its picture moves up, and fades for the one after that
   void hide();
