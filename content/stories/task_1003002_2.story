@@ -19,6 +19,7 @@ wait 900
 [ask]
 left usher_surprised
 检票员: 它从没说过这么多话。
+out left
 摩天轮: 我想请假。不用一天，一分——
 wait 1200
 right keeper_surprised
