@@ -40,11 +40,10 @@ left director_surprised
 wait 700
 left director_sad
 园长: 上回，我推了你一整夜。
-dim left
+out left
 摩天轮: 我知道。
 wait 900
 摩天轮: 我在里面，[l]也推了一整夜。
 wait 1500
-light left
 left director_happy
 : 检票口挂出一块新牌子。[l]“每天日落，停一分钟。阴天照停。”
