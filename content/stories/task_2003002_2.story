@@ -3,6 +3,7 @@ bg bg_city_3
 right keeper_calm
 sound effect_build
 wait 400
+sound town_3
 旋转木马: ♪ 太阳停了一分钟……
 wait 1000
 left bard_calm
@@ -14,6 +15,7 @@ left bard_happy
 流浪歌手: ♪ ……于是月亮也留下来了。
 wait 700
 out left
+sound town_3
 旋转木马: ♪ 太阳停了一分钟……
 left bard_surprised
 流浪歌手: 又开始了？
