@@ -56,21 +56,22 @@ std::string GameServer::refuse(const std::string& body) const {
   return sealLike(body, refusalText(Refusal("服务器繁忙，请稍后再试吧！")));
 }
 
-std::string GameServer::answer(const std::string& path, const std::string& body, Moment now) {
+std::optional<std::string> GameServer::answer(const std::string& path, const std::string& body, Moment now) {
   ServerClock::set(now.ms, now.zone);
+  bool isNew = false;
   try {
-    return sealLike(body, run(path, body.starts_with('{') ? body : Envelope::open(body, key_).value_or("")));
+    return sealLike(body, run(path, body.starts_with('{') ? body : Envelope::open(body, key_).value_or(""), isNew));
   } catch (const Refusal& refusal) {
     keeper_ = nullptr;  // the operation may have got halfway
     return sealLike(body, refusalText(refusal));
   } catch (const std::exception& failure) {
     keeper_ = nullptr;
     logLine("【server】", path, failure.what());
-    return refuse(body);
+    return isNew ? std::optional(refuse(body)) : std::nullopt;
   }
 }
 
-std::string GameServer::run(const std::string& path, const std::string& text) {
+std::string GameServer::run(const std::string& path, const std::string& text, bool& isNew) {
   auto operation = Service::find(path);
   Request request{.body = text.empty() ? Value() : Value::parse(text, "request"),
                   .database = *database_,
@@ -86,6 +87,7 @@ std::string GameServer::run(const std::string& path, const std::string& text) {
   }
   auto digest = md5(path + text);  // token and reqid are in it
   if (auto kept = accounts.keptReply(request.account, digest)) return *kept;
+  isNew = true;
 
   if (options_.seeded) seedRandom(uint64_t(std::stoull(md5(path).substr(0, 8), nullptr, 16)) + requests_[path]++);
   Value reply;
