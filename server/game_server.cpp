@@ -7,6 +7,7 @@
 #include "runtime/random.h"
 #include "server/service.h"
 #include "server/store/accounts.h"
+#include "server/store/world_file.h"
 #include "ui/resources/stored_form.h"
 
 namespace {
@@ -41,9 +42,7 @@ GameServer::GameServer(Options options) : options_(std::move(options)) {
   auto settings = Value::parse(File::resolve("app:/settings.json").read(), "settings.json");
   readTables(settings["textKey"].text());
   key_ = Envelope::keyOf(settings);
-  auto folder = File::at(options_.data);
-  folder.createFolder();
-  database_ = std::make_unique<Database>(folder.child("world.sqlite").systemPath(), !options_.seeded);
+  database_ = WorldFile(options_.data).open(!options_.seeded);
 }
 
 GameServer::~GameServer() = default;
@@ -56,8 +55,19 @@ std::string GameServer::refuse(const std::string& body) const {
   return sealLike(body, refusalText(Refusal("服务器繁忙，请稍后再试吧！")));
 }
 
+// At the first request, then each hour.
+void GameServer::keepCopy() try {
+  int64_t now = ServerClock::seconds();
+  if (std::abs(now - copiedAt_) < ServerClock::HOUR) return;
+  copiedAt_ = now;
+  WorldFile(options_.data).keepCopy(*database_);
+} catch (const std::exception& failure) {
+  logLine("【server】 the world can't be copied:", failure.what());
+}
+
 std::optional<std::string> GameServer::answer(const std::string& path, const std::string& body, Moment now) {
   ServerClock::set(now.ms, now.zone);
+  keepCopy();
   bool isNew = false;
   try {
     return sealLike(body, run(path, body.starts_with('{') ? body : Envelope::open(body, key_).value_or(""), isNew));
