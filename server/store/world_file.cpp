@@ -15,7 +15,7 @@ void WorldFile::setAside() const {
 }
 
 std::unique_ptr<Database> WorldFile::open(bool durable) const {
-  while (true) {
+  for (int attempts = 3;; --attempts) {  // the world, its copy, an empty one
     if (world_.size() == 0 && copy_.exists()) {
       logLine("【server】 the world goes on from its copy");
       setAside();
@@ -27,6 +27,7 @@ std::unique_ptr<Database> WorldFile::open(bool durable) const {
       world->examine();
       return world;
     } catch (const Database::Damaged& fault) {
+      if (attempts == 1) throw;
       logLine("【server】", fault.what());
     }
     setAside();
