@@ -6,7 +6,9 @@ left baker_happy
 sound pop
 shake bg 0 14 0.8
 right keeper_surprised
+left auntie_surprised
 市场大婶: 谁？！
+left watchman_surprised
 守夜人: 天亮了？！
 {gn.myName}> 全镇都醒了。
 left baker_calm

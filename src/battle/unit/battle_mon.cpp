@@ -6,6 +6,7 @@
 #include "battle/skills/base_skill.h"
 #include "battle/unit/battle_mon_info_ui.h"
 #include "framework/effects/shake_effect.h"
+#include "framework/frames/bit_sprite.h"
 #include "framework/frames/ff.h"
 #include "framework/maths/random.h"
 #include "game/model/game_math.h"
