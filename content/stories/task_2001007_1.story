@@ -1,4 +1,4 @@
-; Berry bread: one bite wakes the town (task_2001002_1), and one man may sleep. He counts on from note eighteen.
+; Berry bread: one bite wakes the town, as hoped in task_2001002_1, and one man may sleep. Note eighteen: task_2001002_0.
 bg bg_2
 right keeper_calm
 left baker_happy
