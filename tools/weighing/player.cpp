@@ -8,6 +8,7 @@
 #include "game/model/task_vo.h"
 #include "runtime/random.h"
 #include "server/rules/estate.h"
+#include "server/rules/monsters.h"
 #include "server/rules/progress.h"
 #include "server/service.h"
 #include "weighing/table_battles.h"
@@ -66,12 +67,14 @@ void Player::visit(int day, int hour, int minutes) {
 }
 
 void Player::noteGrowth(double minute) {
-  double might = 0;
+  double grown = Master->level + double(Master->history->passTask.size()) + speciesKnown() +
+                 double(std::ranges::count(meetings, true, &Meeting::won));
   for (auto& mon : team()) {
-    might += mon->level + mon->potential_atk + mon->potential_hp + mon->potential_def + mon->potential_dex;
+    grown += mon->level + mon->potential_atk + mon->potential_hp + mon->potential_def + mon->potential_dex;
     if (firstLeap == 0 && mon->level > FIRST_CAP) firstLeap = minute;
   }
-  if (might > std::exchange(might_, std::max(might, might_))) growth.push_back(minute);
+  if (grown > grown_) grown_ = grown, grownAt_ = minute;
+  longestRest = std::max(longestRest, minute - grownAt_);
 }
 
 bool Player::pursueQuests() {

@@ -6,7 +6,7 @@
 
 namespace {
 constexpr int FIRST_EVENING = 120, VISIT = 30;  // minutes
-constexpr int LONGEST_REST = 15;                // of those, in which the team doesn't grow
+constexpr int LONGEST_REST = 15;
 constexpr int HOURS[] = {8, 13, 20};
 constexpr int MOST_TRIES = 10;
 constexpr int TOO_SOON = 14;  // days, for the highest level
@@ -20,11 +20,9 @@ void tellDay(Finding& finding, const Player& player, int day) {
 }
 
 void tellFirstEvening(Finding& finding, const Player& player) {
-  double last = 0, rest = 0;
-  for (double minute : player.growth) rest = std::max(rest, minute - std::exchange(last, minute));
-  rest = std::max(rest, FIRST_EVENING - last);
-  finding.tell("  first evening: level 11 after %.0f minutes, the team rests for %.0f at most", player.firstLeap, rest);
-  if (rest > LONGEST_REST) finding.fault("nothing grows for too long");
+  finding.tell("  first evening: level 11 after %.0f minutes, nothing grows for %.0f at most", player.firstLeap,
+               player.longestRest);
+  if (player.longestRest > LONGEST_REST) finding.fault("nothing grows for too long");
 }
 
 Finding play(uint64_t seed, const Wishes& wishes) {
