@@ -192,7 +192,7 @@ void makeReadyKeeper(Database& database, int account, const std::string& account
   constexpr int FIRST_TICKET = 20006;
   auto ready = READY_KEEPERS.find(accountName);
   bool known = ready != READY_KEEPERS.end();
-  auto keeper = createKeeper(database, account, known ? ready->second.name : "阿旅", 1);
+  auto keeper = createKeeper(database, account, known ? ready->second.name : "阿旅" + accountName.substr(3), 1);
   known ? ready->second.play(*keeper) : playUpTo(*keeper, accountName);
   // Whoever holds one is led to its machine at the ranch, and can't leave before drawing.
   if (int held = BagCenter::getIns()->getNum(FIRST_TICKET)) takeItems(*keeper, FIRST_TICKET, held);
