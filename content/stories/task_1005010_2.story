@@ -1,5 +1,5 @@
 ; The end. Three knocks on the pot, as in main_1007_2; the fourth bowl there was hers. Who knocks at an open door: sys_guide_1. Half a loaf and what it is for: task_1001001_0.
-; Nobody says much. Leave the pauses alone.
+; Two knocks on the door: page thirteen (task_1005009_2). Nobody says much. Leave the pauses alone.
 @ stopBgm
 bg bg_farm_night
 right keeper_calm
@@ -9,22 +9,22 @@ left maoniang_calm
 ? 使劲敲 -> loud
 [soft]
 silence
-sound hit_sword
+sound effect_pot
 wait 700
-sound hit_sword
+sound effect_pot
 wait 700
-sound hit_sword
+sound effect_pot
 wait 1200
 -> come
 [loud]
 silence
-sound hit_sword
+sound effect_pot
 shake bg 0 8 0.7
 wait 700
-sound hit_sword
+sound effect_pot
 shake bg 0 8 0.7
 wait 700
-sound hit_sword
+sound effect_pot
 shake bg 0 14 0.8
 wait 1200
 [come]
@@ -67,6 +67,10 @@ left stairs_sad
 wait 600
 out left
 wait 1800
+sound effect_knock
+wait 900
+: 笃，笃。
+wait 600
 外婆: 门没锁？
 wait 2200
 叶耳> ……树不哭。
