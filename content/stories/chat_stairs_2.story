@@ -1,7 +1,7 @@
-; After the end: somebody goes up with the oil every evening, and comes down again.
+; After the end: whoever is on shift at the window gets supper, too (task_1005009_2).
 @ transparent
 left stairs_calm
-楼梯管理员: 你外婆天天上楼添灯油。[l]我就天天重新数。
+楼梯管理员: 你外婆天天上楼，给星星送汤。[l]我就天天重新数。
 ? 数到几了？ -> how
 ? 不烦吗？ -> dull
 [how]
