@@ -19,7 +19,7 @@ class BarBottomUI : public UIComponent {
 class BarPanelUI : public UIComponent {
  public:
   using UIComponent::UIComponent;
-  Ref<Clip> mc_host;     // a frame for each town's innkeeper
+  Ref<Clip> mc_host;     // a frame for each town's tavern keeper
   Ref<Node> mc_gailvup;  // the badge of raised odds
   Ref<BarBottomUI> ui_bottom;
   FIELDS(UIComponent, mc_host, mc_gailvup, ui_bottom)
