@@ -18,6 +18,7 @@ left twelfth_calm
 第十二块: 那我，落了。
 out left
 out right
+out dialog
 wait 900
 bg cg_applause
 wait 3600

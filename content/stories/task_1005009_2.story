@@ -39,9 +39,10 @@ sound effect_drop
 wait 1400
 : 你打开拍拍婆婆的袋子。
 out right
-wait 500
+out dialog
+wait 700
 bg cg_lamp
-wait 1200
+wait 1600
 sound effect_clap
 wait 1200
 sound effect_clap
