@@ -20,6 +20,7 @@ out left
 out right
 out dialog
 wait 900
+sound whoosh
 bg cg_applause
 wait 3600
 sound effect_clap
@@ -30,6 +31,7 @@ sound effect_applause
 wait 5200
 最后一片叶子: 到我了。
 wait 1500
+sound skill_snow
 : 叶子落下来。雪也落下来。[l]谁都没有先走。
 wait 1500
 bg bg_lastleaf_after
