@@ -7,6 +7,8 @@
 #include "screens/city/country_map_panel.h"
 #include "screens/city/global_map_panel.h"
 #include "screens/city/xiehui_panel.h"
+#include "screens/farm/farm_grounds.h"
+#include "screens/farm/store_ground_panel.h"
 #include "screens/shared/qel_event_button.h"
 #include "story/story_panel.h"
 #include "support/session.h"
@@ -58,6 +60,12 @@ TEST_F(CityTest, TheTutorialLeadsFromTheMapToTheAssociationAndBack) {
   follow();
   EXPECT_TRUE(onTop(CityPanel::getIns()));
   EXPECT_TRUE(GuideCenter::getIns()->checkFin(GMain::goXiehui4));
+
+  Master->history->guide_main = GMain::goXiehui2;  // the game was closed there, and begins at the ranch
+  FarmGrounds::getIns()->firstIn = false;
+  StoreGroundPanel::getIns()->popIn();
+  follow();
+  EXPECT_TRUE(onTop(CityPanel::getIns()));
 }
 
 TEST_F(CityTest, OnlyATapOnAnOpenTownTravels) {

@@ -39,7 +39,12 @@ const TutorialStep* feasible(const TutorialStep& row) {
 std::string Tutorial::guide(BasePanel& screen, const Callback<>& again) {
   auto name = className(typeid(screen));
   auto row = TutorialStep::find(Master->history->guide_main, name);
-  if (!row) return {};
+  if (!row) {
+    auto way = TutorialStep::wayBack(Master->history->guide_main, name);
+    if (way && getIns()->waysShown_.insert(way).second)
+      getIns()->begin({refTo(&screen), {}, Tour::nameOf(screen) + "/" + way->target, way->hint, way->glide});
+    return {};
+  }
   row = feasible(*row);
   if (row->end != TutorialStep::OPEN) GuideCenter::getIns()->fin(row->step, row->end == TutorialStep::SAVED);
   if (*row->target)
