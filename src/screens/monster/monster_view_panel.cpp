@@ -1,5 +1,6 @@
 #include "screens/monster/monster_view_panel.h"
 
+#include <cmath>
 #include <iomanip>
 #include <sstream>
 
@@ -53,7 +54,7 @@ void setVisible(std::initializer_list<Ref<Node>> nodes, bool visible) {
 
 std::string oneDecimal(double number) {
   std::ostringstream text;
-  text << std::fixed << std::setprecision(1) << number;
+  text << std::fixed << std::setprecision(1) << std::round(number * 10) / 10;  // as the growth screens round
   return text.str();
 }
 }  // namespace
@@ -73,6 +74,7 @@ void MonsterViewPanel::created() {
   TRELPopPanel::created();
   addChild(ui = make<MonsterViewPanelUI>("ui.MonsterViewPanelUI"));
   feedShow_ = make<FeedShow>(*this);
+  addEventListener(PanelEvent::SHOW_OUT, on<&FeedShow::stopExpBuff>(feedShow_.get()));
   ui->btn_close->onClick(on<&MonsterViewPanel::closeByButton>(this));
   bindActions();
 }
@@ -85,7 +87,6 @@ void MonsterViewPanel::init() {
   dim();
   whileShown(QELEvent::MONSTER_MODE_CHANGE, on<&MonsterViewPanel::modeChanged>(this));
   whileShown(QELEvent::MONSTER_EQUIP_CHANGE, on<&MonsterViewPanel::equipChanged>(this));
-  whileShown(refTo(this), PanelEvent::SHOW_OUT, on<&FeedShow::stopExpBuff>(feedShow_.get()));
   scope().eachSecond(on<&MonsterViewPanel::secondupdate>(this));
   update();
   guide();
@@ -302,7 +303,7 @@ void MonsterViewPanel::guideSelling() {
   auto lessons = GuideCenter::getIns();
   auto quest = TaskCenter::getIns()->getTaskByType("2001000");
   if (!showing() || lessons->checkFin(GSub::TASK_SELL_MON) || !quest || quest->step != SELLING_STEP ||
-      curvo->type != PRACTICE_SPECIES)
+      curvo->type != PRACTICE_SPECIES || !curvo->canRemove())
     return;
   if (!lessons->checkFin(GSub::SELL_MON2)) {
     if (!lessons->checkFin(GSub::SELL_MON)) return;
