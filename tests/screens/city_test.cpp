@@ -55,7 +55,12 @@ TEST_F(CityTest, TheTutorialLeadsFromTheMapToTheAssociationAndBack) {
   follow();
   EXPECT_TRUE(onTop(XiehuiPanel::getIns()));
 
-  Master->history->guide_main = GMain::goXiehui3;  // the talk there has been held
+  Master->history->guide_main = GMain::goXiehui3;
+  auto passed = Master->history->passTask.extract("1001002");  // the talk there hasn't been held
+  XiehuiPanel::getIns()->guide();
+  Tour::wait(1500);
+  EXPECT_FALSE(GuideDriver::getIns()->targetRect());
+  Master->history->passTask.insert(std::move(passed));
   XiehuiPanel::getIns()->guide();
   follow();
   EXPECT_TRUE(onTop(CityPanel::getIns()));

@@ -292,6 +292,11 @@ void MonsterViewPanel::equipChanged(VuEvent& event) {
 }
 
 void MonsterViewPanel::guide() {
+  // Who left the game after speeding the first egg up finds it grown, and the lesson goes on from there.
+  auto lessons = GuideCenter::getIns();
+  while (curvo->process != MonsterProcess::IN_ROOM && !ui->btn_spd->visible &&
+         (lessons->checkCur(GMain::stackMon5) || lessons->checkCur(GMain::stackMon6)))
+    lessons->fin("auto", false);
   auto step = Tutorial::guide(*this, on<&MonsterViewPanel::guide>(this));
   if (step == GMain::stackMon8) StackGroundPanel::ground()->draglock(false);
   guideSelling();

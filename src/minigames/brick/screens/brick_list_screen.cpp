@@ -18,7 +18,7 @@ void BrickListScreen::init() {
   ui->ui_info->update();
 }
 
-// The shop's button lies at the same place: the second tap of an impatient finger comes here while the shop still fades.
+// The shop's button lies at the same place: an impatient finger's second tap comes here while the shop still fades.
 void BrickListScreen::backHandler() {
   if (!BrickShopPanel::getIns()->stage()) closeHandler();
 }
