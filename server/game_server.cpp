@@ -1,5 +1,7 @@
 #include "server/game_server.h"
 
+#include <cstdlib>
+
 #include "game/net/envelope.h"
 #include "runtime/codec.h"
 #include "runtime/file.h"
@@ -66,6 +68,7 @@ void GameServer::keepCopy() try {
 }
 
 std::optional<std::string> GameServer::answer(const std::string& path, const std::string& body, Moment now) {
+  if (now.ms / 1000 < ServerClock::seconds()) keeper_ = nullptr;  // the date was set back: it is read as of now
   ServerClock::set(now.ms, now.zone);
   keepCopy();
   bool isNew = false;

@@ -232,10 +232,10 @@ TEST_F(Rules, ADateThatLayAYearAheadStopsNothingOnceItIsRight) {
   for (auto path : {sign, check, commissions, event}) grant(path);
 
   server->advance(-YEAR);
-  logIn("rich");
-  int ti = own("ti");
+  auto stamina = [&] { return grant("masterService/masterCheckTiAdd")["ti"].whole(); };
+  int ti = stamina();
   server->advance(DAY);
-  EXPECT_GT(grant("masterService/masterCheckTiAdd")["ti"].whole(), ti);
+  EXPECT_GT(stamina(), ti);
   EXPECT_EQ(grant("stackService/stackCheckProcess")["datas"].list().size(), 1u);
   for (auto path : {sign, check, commissions}) grant(path);
   EXPECT_LT(grant(event)["masterEventTimer"]["farmEventTimer"].num(), double(nowMs()) + HOUR * 1000.0);
