@@ -124,7 +124,7 @@ void LocalServer::kill() {
   release();
 }
 
-bool LocalServer::ended() const {
+bool LocalServer::ended() const {  // only looks: kill() clears it away
   siginfo_t end{};
   return !process_ || (waitid(P_PID, id_t(process_), &end, WEXITED | WNOHANG | WNOWAIT) == 0 && end.si_pid);
 }
