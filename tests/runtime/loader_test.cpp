@@ -60,11 +60,13 @@ TEST_F(Loaders, FetchFilesAndAddressesAlike) {
 
 TEST_F(Loaders, ShowPicturesAndRegisterPackages) {
   auto loader = listened<ContentLoader>();
-  File::resolve("storage:/ui/face.jpg").write(encodePng(Bitmap(3, 2)));  // told by content, not by name
-  loader->load("storage:/ui/face.jpg");
-  EXPECT_EQ(wait(), "complete ");
-  EXPECT_EQ(loader->width(), 3);
-  EXPECT_TRUE(std::dynamic_pointer_cast<BitmapView>(loader->content()));
+  for (auto& picture : {encodePng(Bitmap(3, 2)), encodeWebp(Bitmap(3, 2))}) {
+    File::resolve("storage:/ui/face.jpg").write(picture);  // told by content, not by name
+    loader->load("storage:/ui/face.jpg");
+    EXPECT_EQ(wait(), "complete ");
+    EXPECT_EQ(loader->width(), 3);
+    EXPECT_TRUE(std::dynamic_pointer_cast<BitmapView>(loader->content()));
+  }
 
   auto art = std::make_shared<ArtClass>();
   art->name = "test.Thing";
