@@ -234,7 +234,7 @@ std::string encodeWebp(const Bitmap& bitmap, bool flat) {
     how.method = 2;  // trying harder takes three times as long, for a twentieth of the size
     how.quality = 50;
   } else {
-    how.quality = 88;
+    how.quality = 85;
     how.sns_strength = 80;               // more of the bytes for skies and other soft shades
     WebPPictureSharpARGBToYUVA(&image);  // or coloured outlines fade
     if (WebPPictureHasTransparency(&image)) {
