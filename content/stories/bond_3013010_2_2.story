@@ -1,5 +1,5 @@
 ; Four words on four stones, in whatever order.
-bg bg_farm
+bg bg_stage_0104
 right keeper_calm
 left 3013010
 {gn.monName}: 写好了。给你——

@@ -1,5 +1,5 @@
 ; Enough wind for two.
-bg bg_farm
+bg bg_stage_0101
 right keeper_happy
 left 3016010
 {gn.myName}> 五颗一起开！跑！

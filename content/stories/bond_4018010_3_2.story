@@ -1,5 +1,5 @@
 ; The watches don't go back. So one waits for the others.
-bg bg_farm
+bg bg_stage_0101
 right keeper_calm
 left 4018010
 {gn.myName}> 倒着拨，它不肯走。

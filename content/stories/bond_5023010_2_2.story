@@ -1,5 +1,5 @@
 ; What people climb mountains for.
-bg bg_farm
+bg bg_stage_0101
 right keeper_calm
 left 5023010
 {gn.monName}: 我上来了。

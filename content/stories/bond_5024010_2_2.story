@@ -1,5 +1,5 @@
 ; Giddy, for yesterday's sake.
-bg bg_farm
+bg bg_stage_0101
 right keeper_calm
 left 5024010
 {gn.monName}: 嗯——翻过来了。
