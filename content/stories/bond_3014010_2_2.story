@@ -1,5 +1,5 @@
 ; Afterwards: nobody hurries.
-bg bg_farm
+bg bg_hearth
 right keeper_calm
 left 3014010
 {gn.monName}: 点好了。那我走——

@@ -21,4 +21,5 @@ wait 1800
 right keeper_surprised
 {gn.myName}> 你没有说“咚”。
 wait 900
+right keeper_calm
 {gn.monName}: 用掉了。

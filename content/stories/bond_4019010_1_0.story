@@ -1,6 +1,6 @@
 ; 炉熊, bond 1: nobody leaves its table with cold hands.
 event true
-bg bg_farm
+bg bg_hearth
 right keeper_calm
 left 4019010
 {gn.monName}: 来来来，坐。今天客人多。

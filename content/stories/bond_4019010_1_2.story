@@ -1,5 +1,5 @@
 ; Three hot stones. The third has a short way.
-bg bg_farm
+bg bg_hearth
 right keeper_calm
 left 4019010
 {gn.monName}: 烤热了。这块给守夜人，这块给铁匠。

@@ -1,6 +1,6 @@
 ; 炉熊, bond 2: it has never been a guest.
 event true
-bg bg_farm
+bg bg_hearth
 right keeper_calm
 left 4019010
 {gn.monName}: 当客人，是个什么滋味？

@@ -1,5 +1,5 @@
 ; Its own words, from the other side of the table (m4019010_1_1).
-bg bg_farm
+bg bg_hearth
 right keeper_happy
 left 4019010
 {gn.myName}> 来来来，坐。吃了没有？

@@ -1,6 +1,6 @@
 ; 炉熊, bond 3: the stove has gone out.
 event true
-bg bg_farm
+bg bg_hearth
 right keeper_calm
 left 4019010
 {gn.monName}: 来来来，坐。[l]……今天没有热的。

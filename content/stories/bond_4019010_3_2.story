@@ -1,5 +1,5 @@
 ; What lights the stove again.
-bg bg_farm
+bg bg_hearth
 right keeper_calm
 left 4019010
 {gn.myName}> 五颗都放进去了。

@@ -1,6 +1,6 @@
 ; 炉熊, bond 4: the old chair (m4019010_5_2).
 event true
-bg bg_farm
+bg bg_hearth
 right keeper_calm
 left 4019010
 {gn.monName}: 那把旧椅子，腿松了。[l]就是你坐的那把。

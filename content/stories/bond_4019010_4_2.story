@@ -1,6 +1,6 @@
 ; Who gets the burnt one.
 @ stopBgm
-bg bg_farm_night
+bg bg_hearth
 music bgm_memory 0.5
 right keeper_calm
 left 4019010
@@ -13,6 +13,7 @@ right keeper_surprised
 wait 900
 {gn.monName}: 以前，你是客人。
 wait 1800
+right keeper_calm
 {gn.monName}: 来，焦的这个。[l]咱俩一人一半。
 ? 有点苦 -> bitter
 ? 好甜 -> sweet

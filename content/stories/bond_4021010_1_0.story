@@ -1,6 +1,6 @@
 ; 月鹿, bond 1: the pond is creased today.
 event true
-bg bg_farm
+bg bg_pond
 right keeper_calm
 left 4021010
 {gn.monName}: 池塘今天皱了。我没法看。

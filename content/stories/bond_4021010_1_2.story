@@ -1,5 +1,5 @@
 ; 空白晶 is transparent. Behind it stands somebody in a straw hat.
-bg bg_farm
+bg bg_pond
 right keeper_calm
 left 4021010
 {gn.myName}> 磨好了。我举着，你看。
@@ -12,4 +12,5 @@ wait 1500
 {gn.myName}> 我去换一块。
 {gn.monName}: 不用。
 wait 900
+right keeper_calm
 {gn.monName}: 也不难看。[l]你可以继续举着。

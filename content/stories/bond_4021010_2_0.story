@@ -1,6 +1,6 @@
 ; 月鹿, bond 2: a friend of its would like to learn something.
 event true
-bg bg_farm
+bg bg_pond
 right keeper_calm
 left 4021010
 {gn.monName}: 别人夸我的时候，话是怎么想出来的？

@@ -1,5 +1,5 @@
 ; Practice.
-bg bg_farm
+bg bg_pond
 right keeper_calm
 left 4021010
 {gn.monName}: 我替朋友练。你站好。

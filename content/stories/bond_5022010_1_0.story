@@ -1,6 +1,6 @@
 ; 澜尾, bond 1: an audience.
 event true
-bg bg_farm
+bg bg_pond
 right keeper_calm
 left 5022010
 {gn.monName}: 跪下。

@@ -1,5 +1,5 @@
 ; How a treasury works.
-bg bg_farm
+bg bg_pond
 right keeper_calm
 left 5022010
 {gn.myName}> 五条，请过目。

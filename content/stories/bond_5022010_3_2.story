@@ -1,5 +1,5 @@
 ; High tide.
-bg bg_farm
+bg bg_pond
 right keeper_calm
 left 5022010
 {gn.myName}> 打开了！往碗里倒——

@@ -1,6 +1,6 @@
 ; 澜尾, bond 4: an abdication, until tomorrow.
 event true
-bg bg_farm
+bg bg_pond
 right keeper_calm
 left 5022010
 {gn.monName}: 传旨。今日退位。
