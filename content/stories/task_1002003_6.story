@@ -49,7 +49,9 @@ out right
 sound whoosh
 wait 500
 bg cg_tide
-wait 4200
+wait 900
+sound effect_sea
+wait 3600
 灯塔: 我灭了。
 wait 1500
 灯塔: 我照了它一辈子。[l]原来它自己会亮。
