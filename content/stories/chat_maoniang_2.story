@@ -1,14 +1,18 @@
-; Opening hours.
+; She isn't a cat.
 @ transparent
-left maoniang_happy
-猫老板娘: 本店从早开到晚。中间那段，我睡着。
-? 那谁收钱？ -> money
-? 中间有多长？ -> long
-[money]
-猫老板娘: 猫。
-wait 600
+left maoniang_calm
+猫老板娘: 总有人说我像猫。
+? 哪儿像？ -> where
+? 是有一点 -> bit
+[where]
+猫老板娘: 我也想知道。
+-> cup
+[bit]
+猫老板娘: 你也这么说？
+[cup]
+wait 500
+sound glass_break
 left maoniang_surprised
-猫老板娘: ……没有猫。
-end
-[long]
-猫老板娘: 从早，[l]到晚。
+{gn.myName}> ……杯子掉了。
+left maoniang_calm
+猫老板娘: 它自己走到桌边的。
