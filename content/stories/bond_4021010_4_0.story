@@ -1,6 +1,6 @@
-; 月鹿, bond 4: the new moon again (m4021010_4_1). It doesn't show itself.
+; 月鹿, bond 4: the new moon again (m4021010_4_1), by day: the picture's night has a full one. It doesn't show itself.
 event true
-bg bg_farm_night
+bg bg_farm
 right keeper_calm
 {gn.monName}: 今晚是新月。
 {gn.myName}> 我知道。我坐门口。
