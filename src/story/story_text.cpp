@@ -48,6 +48,7 @@ class Reader {
     Words words;
     std::istringstream all(line);
     for (std::string word; all >> word;) words.push_back(word);
+    if (words.empty()) return;
     if (!flow(words) && !picture(words) && !sound(words) && !event(words, line) && !speech(line))
       fault("not understood: " + line);
   }
@@ -124,6 +125,8 @@ class Reader {
       enter(word, w[1]);
     else if (word == "out" && figure)
       leave(layer);
+    else if (word == "out" && layer == "dialog")
+      add("text", {{"charaName", ""}, {"nameSide", "left"}, {"text", "[hide]"}});
     else if ((word == "dim" || word == "light") && figure)
       add("moveLayer", {{"layer", layer}, {"bright", word == "dim" ? DIMMED : 1}, {"transTime", DIM_MS}});
     else if (word == "shake" && known && w.size() == 5)

@@ -6,6 +6,7 @@
 
 namespace {
 constexpr int FIRST_EVENING = 120, VISIT = 30;  // minutes
+constexpr int LONGEST_REST = 15;
 constexpr int HOURS[] = {8, 13, 20};
 constexpr int MOST_TRIES = 10;
 constexpr int TOO_SOON = 14;  // days, for the highest level
@@ -18,12 +19,21 @@ void tellDay(Finding& finding, const Player& player, int day) {
       player.fights, player.teamText().c_str());
 }
 
+void tellFirstEvening(Finding& finding, const Player& player) {
+  finding.tell("  first evening: level 11 after %.0f minutes, nothing grows for %.0f at most", player.firstLeap,
+               player.longestRest);
+  if (player.longestRest > LONGEST_REST) finding.fault("nothing grows for too long");
+}
+
 Finding play(uint64_t seed, const Wishes& wishes) {
   Finding finding;
   finding.tell("keeper %d", int(seed));
   Player player(seed);
   for (int day = 1; day <= wishes.days; ++day) {
-    if (day == 1) player.visit(day, HOURS[2], FIRST_EVENING);
+    if (day == 1) {
+      player.visit(day, HOURS[2], FIRST_EVENING);
+      tellFirstEvening(finding, player);
+    }
     for (int hour : HOURS)
       if (day > 1) player.visit(day, hour, VISIT);
     if (day <= 3 || day % 7 == 0 || day == wishes.days) tellDay(finding, player, day);
