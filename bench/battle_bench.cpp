@@ -62,6 +62,6 @@ BENCH(battle_frame) {
   Loop::stepFor(5000);  // all have met
   return [] {
     Loop::step();
-    Stage::getIns()->picture();
+    showFrame();
   };
 }

@@ -8,6 +8,8 @@
 //   }
 #include <functional>
 
+class DrawList;
+
 struct BenchScene {
   using Frame = std::function<void()>;
   BenchScene(const char* name, Frame (*setUp)());
@@ -17,6 +19,10 @@ struct BenchScene {
   static BenchScene::Frame bench_##name();                           \
   static const BenchScene bench_##name##_scene(#name, bench_##name); \
   static BenchScene::Frame bench_##name()
+
+// Shows what the stage, or a list, looks like now: to the processors or, with `benchmarks --chip`, to a graphics chip.
+void showFrame();
+void showList(const DrawList& list, int width, int height);
 
 // The whole program from its start to its first frame, for a process of its own: `benchmarks --first-frame`.
 constexpr const char* FIRST_FRAME = "--first-frame";

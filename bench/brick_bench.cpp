@@ -24,6 +24,6 @@ BENCH(brick_frame) {
       openScene("brick_expert");
     }
     Loop::step();
-    Stage::getIns()->picture();
+    showFrame();
   };
 }

@@ -16,5 +16,5 @@ BENCH(clips2000) {
     clip->gotoAndPlay(1 + i % clip->totalFrames());
     Stage::getIns()->addChild(clip);
   }
-  return [] { Loop::step(), Stage::getIns()->picture(); };
+  return [] { Loop::step(), showFrame(); };
 }

@@ -30,7 +30,7 @@ BenchScene::Frame swaying(const Ref<Node>& ground) {
   return [ground, frame = 0]() mutable {
     ground->x = -150 + 140 * std::sin(++frame / 30.0);
     Loop::step();
-    Stage::getIns()->picture();
+    showFrame();
   };
 }
 }  // namespace

@@ -16,6 +16,6 @@ BENCH(list1000) {
     double at = list->process_value();
     Loop::step();
     if (list->process_value() == at) way = -way;  // at an end
-    Stage::getIns()->picture();
+    showFrame();
   };
 }

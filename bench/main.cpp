@@ -1,13 +1,15 @@
-// Measures frames: benchmarks [--worst] [NAME…] prints a line a scene, `NAME MEDIAN ms`, and with --worst the slowest
-// frame behind it.
+// Measures frames: benchmarks [--chip] [--worst] [NAME…] prints a line a scene, `NAME MEDIAN ms`, and with --worst the
+// slowest frame behind it. With --chip a graphics chip draws, and the line tells what is left for the processors.
 #include <algorithm>
 #include <chrono>
 #include <cstdio>
 #include <cstring>
+#include <ctime>
 #include <string>
 #include <vector>
 
 #include "bench/bench.h"
+#include "bench/presenters.h"
 #include "runtime/tour.h"
 
 namespace {
@@ -21,21 +23,24 @@ std::vector<Known>& scenes() {
 }
 
 struct Times {
-  double median, worst;
+  double median, worst, work;  // work: of all processors together
 };
+double workMs() { return double(std::clock()) * 1000 / CLOCKS_PER_SEC; }
 Times measure(const BenchScene::Frame& frame) {
   using Clock = std::chrono::steady_clock;
   constexpr int WARM_UP = 10, AT_LEAST = 30;
   constexpr auto TIME = std::chrono::milliseconds(1500);
   for (int i = 0; i < WARM_UP; ++i) frame();
   std::vector<double> took;
+  double work = workMs();
   for (auto end = Clock::now() + TIME; took.size() < AT_LEAST || Clock::now() < end;) {
     auto begin = Clock::now();
     frame();
     took.push_back(std::chrono::duration<double, std::milli>(Clock::now() - begin).count());
   }
+  work = (workMs() - work) / double(took.size());
   std::sort(took.begin(), took.end());
-  return {took[took.size() / 2], took.back()};
+  return {took[took.size() / 2], took.back(), work};
 }
 }  // namespace
 
@@ -45,7 +50,8 @@ int main(int argc, char** argv) {
   std::vector<std::string> names(argv + 1, argv + argc);
   if (names == std::vector<std::string>{FIRST_FRAME}) return showFirstFrame(), 0;
   if (names == std::vector<std::string>{FOOTPRINT}) return showFootprint(), 0;
-  bool worst = std::erase(names, "--worst") > 0;
+  bool worst = std::erase(names, "--worst") > 0, byChip = std::erase(names, "--chip") > 0;
+  if (byChip) drawByChip();
   std::sort(scenes().begin(), scenes().end(), [](auto& a, auto& b) { return std::strcmp(a.name, b.name) < 0; });
   int status = 0;
   for (auto& name : names)
@@ -57,7 +63,7 @@ int main(int argc, char** argv) {
     if (names.empty() || std::find(names.begin(), names.end(), scene.name) != names.end()) {
       Tour::start();
       auto times = measure(scene.setUp());
-      std::printf("%s %.2f ms", scene.name, times.median);
+      std::printf("%s %.2f ms, work %.2f ms", scene.name, times.median, times.work);
       if (worst) std::printf(", worst %.2f ms", times.worst);
       std::puts("");
       std::fflush(stdout);

@@ -71,10 +71,10 @@ std::string drawnPanel() {
 void showAndClose(const Ref<FullPanel>& panel) {
   panel->popIn();
   Loop::step();
-  Stage::getIns()->picture();
+  showFrame();
   panel->showOut();
   Loop::step();
-  Stage::getIns()->picture();  // or the next one would find its own frame still standing
+  showFrame();  // or the next one would find its own frame still standing
 }
 }  // namespace
 

@@ -24,7 +24,6 @@ struct Sprites {
   std::vector<Ref<BitmapView>> all;
   int width, height;
   DrawList list;
-  Canvas canvas;
   double time = 0;
 
   Sprites(int count, int side, int width, int height) : width(width), height(height) {
@@ -44,7 +43,7 @@ struct Sprites {
   void draw() {
     list.clear();
     top->draw(list, {{}, {}, {0, 0, width, height}});
-    canvas.draw(list, width, height);
+    showList(list, width, height);
   }
 };
 }  // namespace

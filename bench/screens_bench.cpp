@@ -55,7 +55,7 @@ BenchScene::Frame opening(const char* package, void (*open)()) {
     auto panel = std::dynamic_pointer_cast<TRELPopPanel>(PopCenter::getIns()->topPanel());
     Loop::step();
     Loop::step();  // so that what fades in has begun to show
-    Stage::getIns()->picture();
+    showFrame();
     panel->buffMode = false;
     PopCenter::getIns()->closeAll(true);
   };

@@ -71,9 +71,11 @@ void Stage::notifyRender() {
     if (node->stage_) node->notify(Event::RENDER);
 }
 
-Ref<Bitmap> Stage::picture() {
+const DrawList& Stage::list() {
   ClipRect all{0, 0, windowWidth_, windowHeight_};
   list_.clear();
   draw(list_, {deviceMatrix(), {}, all, Blend::NORMAL});
-  return make<Bitmap>(canvas_.draw(list_, windowWidth_, windowHeight_));
+  return list_;
 }
+
+Ref<Bitmap> Stage::picture() { return make<Bitmap>(canvas_.draw(list(), windowWidth_, windowHeight_)); }

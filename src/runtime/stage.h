@@ -38,6 +38,7 @@ class Stage : public Container {
 
   // The frame as it is now, in device pixels. Draws only when something has changed.
   Ref<Bitmap> picture();
+  const DrawList& list();  // the same, not drawn yet; what it names lives until the next frame is built
 
   ~Stage() override;
 

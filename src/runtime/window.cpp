@@ -7,6 +7,7 @@
 #include <vector>
 
 #include "runtime/application.h"
+#include "runtime/chip.h"
 #include "runtime/file_drop_event.h"
 #include "runtime/input.h"
 #include "runtime/log.h"
@@ -18,8 +19,10 @@ struct Window::State {
   std::string title;
   int width, height;
   SDL_Window* window = nullptr;
-  uint64_t shown = 0;  // the stamp of the picture on the screen
-  bool stale = true;   // the window lost what it showed
+  std::unique_ptr<Chip> chip;  // none: the processors draw
+  DrawList last;               // what it shows
+  uint64_t shown = 0;          // the stamp of the picture on the screen
+  bool stale = true;           // the window lost what it showed
   Stage::DisplayState displayState = Stage::DisplayState::NORMAL;
   SDL_Cursor* hand = nullptr;
   bool handShown = false, typing = false, active = true;
@@ -143,8 +146,13 @@ void Window::created() {
     s.width = int(s.width * fit);
     s.height = int(s.height * fit);
   }
-  s.window = SDL_CreateWindow(s.title.c_str(), SDL_WINDOWPOS_CENTERED, SDL_WINDOWPOS_CENTERED, s.width, s.height,
-                              SDL_WINDOW_RESIZABLE | SDL_WINDOW_ALLOW_HIGHDPI);
+  auto open = [&](uint32_t flags) {
+    return SDL_CreateWindow(s.title.c_str(), SDL_WINDOWPOS_CENTERED, SDL_WINDOWPOS_CENTERED, s.width, s.height,
+                            SDL_WINDOW_RESIZABLE | SDL_WINDOW_ALLOW_HIGHDPI | flags);
+  };
+  const char* wish = getenv("KEEPER_GRAPHICS");  // "chip": an imitated one, too; "processors": none
+  if (!wish || wish != std::string_view("processors")) s.window = Chip::openWindow(open, s.chip, wish);
+  if (!s.window) s.window = open(0);
   require(s.window);
   SDL_StopTextInput();  // on until somebody types
   s.measure();
@@ -155,6 +163,7 @@ void Window::created() {
 Window::~Window() {
   auto& s = *state_;
   if (s.hand) SDL_FreeCursor(s.hand);
+  s.chip = nullptr;
   if (s.window) SDL_DestroyWindow(s.window);
   SDL_QuitSubSystem(SDL_INIT_VIDEO);
 }
@@ -277,6 +286,16 @@ void Window::State::followStage() {
 void Window::draw() {
   auto& s = *state_;
   if (!s.active) return;
+  if (s.chip) {
+    auto stage = Stage::getIns();
+    auto& list = stage->list();
+    if (list == s.last && !s.stale) return;
+    s.chip->draw(list, stage->windowWidth(), stage->windowHeight());
+    s.chip->present();
+    s.last = list;
+    s.stale = false;
+    return;
+  }
   auto picture = Stage::getIns()->picture()->pixels();
   if (picture->stamp == s.shown && !s.stale) return;
   auto surface = SDL_GetWindowSurface(s.window);

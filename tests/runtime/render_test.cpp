@@ -1,8 +1,10 @@
+#include <GLES3/gl3.h>
+#include <SDL.h>
 #include <gtest/gtest.h>
 
 #include <random>
 
-#include "runtime/draw_list.h"
+#include "runtime/chip.h"
 
 namespace {
 constexpr int WIDTH = 150, HEIGHT = 190;
@@ -216,4 +218,43 @@ TEST(Canvas, DrawsOnlyWhatChangedAndEndsWithTheSamePicture) {
     ASSERT_EQ(shown->data, Canvas().draw(scene.list, WIDTH, HEIGHT)->data) << "after change " << turn;
   }
   EXPECT_EQ(held->data, before) << "a picture that somebody holds stays as it was";
+}
+
+// Of the leak checker, where there is one.
+extern "C" {
+[[gnu::weak]] void __lsan_disable();
+[[gnu::weak]] void __lsan_enable();
+}
+
+TEST(Render, AndTheGraphicsChipShowTheSame) {
+  if (__lsan_disable) __lsan_disable();  // what a driver loses isn't ours
+  ASSERT_EQ(SDL_VideoInit("offscreen"), 0) << SDL_GetError();
+  std::unique_ptr<Chip> chip;
+  auto window =
+      Chip::openWindow([](uint32_t flags) { return SDL_CreateWindow("", 0, 0, WIDTH, HEIGHT, flags); }, chip, true);
+  ASSERT_TRUE(window) << SDL_GetError();
+  for (uint32_t seed = 1; seed <= 20; ++seed) {
+    Scene scene;
+    scene.random(seed, 12);
+    for (auto& item : scene.list.items) item.blend = Blend::NORMAL;  // the chip's lightening is an approximation
+    Pixels drawn(WIDTH, HEIGHT), shown(WIDTH, HEIGHT);
+    std::fill(drawn.data.begin(), drawn.data.end(), 0xFF000000);
+    render(scene.list, drawn);
+    chip->draw(scene.list, WIDTH, HEIGHT);
+    glReadPixels(0, 0, WIDTH, HEIGHT, GL_RGBA, GL_UNSIGNED_BYTE, shown.data.data());
+    int others = 0;
+    for (int y = 0; y < HEIGHT; ++y)
+      for (int x = 0; x < WIDTH; ++x) {
+        uint32_t a = drawn.row(y)[x], b = shown.row(HEIGHT - 1 - y)[x];  // from below, and red comes first
+        int apart = 0;
+        for (int i = 0; i < 3; ++i)
+          apart = std::max(apart, std::abs(int(a >> (16 - i * 8) & 255) - int(b >> (i * 8) & 255)));
+        others += apart > 8;
+      }
+    EXPECT_LT(others, WIDTH * HEIGHT / 100) << "scene " << seed;
+  }
+  chip = nullptr;
+  SDL_DestroyWindow(window);
+  SDL_VideoQuit();
+  if (__lsan_enable) __lsan_enable();
 }

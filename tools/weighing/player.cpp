@@ -9,6 +9,7 @@
 #include "game/model/task_vo.h"
 #include "runtime/random.h"
 #include "server/rules/estate.h"
+#include "server/rules/monsters.h"
 #include "server/rules/progress.h"
 #include "server/service.h"
 #include "weighing/table_battles.h"
@@ -21,6 +22,7 @@ constexpr int SULK = 3;     // wins elsewhere before a battle that was lost twic
 constexpr int DARING = 3;   // levels by which an enemy may be above the team
 constexpr int ROUTINE = 3;  // wins in a row after which a stage is no longer fought out
 constexpr int SNACKS[] = {10004, 10005};
+constexpr int FIRST_CAP = 10;  // the highest level before potential raises it
 }  // namespace
 
 Player::Player(uint64_t seed) : database_(":memory:", false), nowMs_(FIRST_MIDNIGHT * 1000) {
@@ -56,14 +58,26 @@ void Player::visit(int day, int hour, int minutes) {
   takeCommissions();
   fightInArena();
   huntBosses();
-  for (auto end = nowMs_ + minutes * ServerClock::MINUTE * 1000; nowMs_ < end;) {
+  for (auto began = nowMs_, end = began + minutes * ServerClock::MINUTE * 1000; nowMs_ < end;) {
     lacking_ = wanted_ = {};
     tendRanch();
+    if (day == 1) noteGrowth(double(nowMs_ - began) / 1000 / ServerClock::MINUTE);
     if (pursueQuests() || meetNewStage() || repeatStage() || use(SNACKS[0]) || use(SNACKS[1]))
       wait(BETWEEN_FIGHTS);
     else
       wait(IDLING);
   }
+}
+
+void Player::noteGrowth(double minute) {
+  double grown = Master->level + double(Master->history->passTask.size()) + speciesKnown() +
+                 double(std::ranges::count(meetings, true, &Meeting::won));
+  for (auto& mon : team()) {
+    grown += mon->level + mon->potential_atk + mon->potential_hp + mon->potential_def + mon->potential_dex;
+    if (firstLeap == 0 && mon->level > FIRST_CAP) firstLeap = minute;
+  }
+  if (grown > grown_) grown_ = grown, grownAt_ = minute;
+  longestRest = std::max(longestRest, minute - grownAt_);
 }
 
 bool Player::pursueQuests() {

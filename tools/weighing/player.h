@@ -32,6 +32,9 @@ class Player {
     int fights = 0, levels = 0, below = 0;
     std::map<std::string, int> stages = {};
   } harvest;
+  // Minutes of the first evening: until somebody passed the first highest level, and the longest in which neither the
+  // team nor the keeper grew, no quest ended, no species was new and no battle was won for the first time.
+  double firstLeap = 0, longestRest = 0;
   std::vector<Ref<MonsterVo>> team() const;
   std::string teamText() const;  // stars and levels: " 2*10 1*9"
 
@@ -46,6 +49,7 @@ class Player {
   // None: refused. Nothing is rolled back here, so what could be refused halfway is checked before.
   Value ask(const std::string& path, std::initializer_list<std::pair<std::string, Value>> body = {});
   void wait(double seconds);
+  void noteGrowth(double minute);
 
   // player_ranch.cpp
   void collectGifts();
@@ -83,6 +87,7 @@ class Player {
   std::unique_ptr<Keeper> keeper_;
   int64_t nowMs_;
   int day_ = 0, wins_ = 0;
+  double grown_ = 0, grownAt_ = 0;
   std::set<int> lacking_, wanted_;  // items for the team; items and species for quests
   std::map<std::string, int> againAtWins_, winsInARow_;
   std::map<std::string, BattleRecords> records_;

@@ -6,6 +6,7 @@
 
 namespace {
 constexpr int FIRST_EVENING = 120, VISIT = 30;  // minutes
+constexpr int LONGEST_REST = 15;
 constexpr int HOURS[] = {8, 13, 20};
 constexpr int MOST_TRIES = 10;
 constexpr int HIGHEST_LEVEL = 25;              // not before that day
@@ -36,6 +37,12 @@ bool storyIsOver() {
   return std::ranges::none_of(Master->tasks, [](auto& task) { return task->isMain(); });
 }
 
+void tellFirstEvening(Finding& finding, const Player& player) {
+  finding.tell("  first evening: level 11 after %.0f minutes, nothing grows for %.0f at most", player.firstLeap,
+               player.longestRest);
+  if (player.longestRest > LONGEST_REST) finding.fault("nothing grows for too long");
+}
+
 Finding play(uint64_t seed, const Wishes& wishes) {
   Finding finding;
   finding.tell("keeper %d", int(seed));
@@ -43,7 +50,10 @@ Finding play(uint64_t seed, const Wishes& wishes) {
   size_t news = 0;
   int dullDays = 0, storyEnd = 0, highestOn = 0, earned = 0, income = 0;
   for (int day = 1; day <= wishes.days; ++day) {
-    if (day == 1) player.visit(day, HOURS[2], FIRST_EVENING);
+    if (day == 1) {
+      player.visit(day, HOURS[2], FIRST_EVENING);
+      tellFirstEvening(finding, player);
+    }
     for (int hour : HOURS)
       if (day > 1) player.visit(day, hour, VISIT);
     if (day <= 3 || day % 7 == 0 || day == wishes.days) {

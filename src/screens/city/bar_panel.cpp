@@ -4,6 +4,7 @@
 #include "game/centers/goods/gacha_center.h"
 #include "game/model/city_vo.h"
 #include "game/tables/table.h"
+#include "runtime/clip.h"
 #include "screens/shared/qel_event_button.h"
 #include "ui/texts/lang.h"
 
@@ -18,7 +19,8 @@ class BarBottomUI : public UIComponent {
 class BarPanelUI : public UIComponent {
  public:
   using UIComponent::UIComponent;
-  Ref<Node> mc_host, mc_gailvup;  // the landlady; the badge of raised odds
+  Ref<Clip> mc_host;     // a frame for each town's tavern keeper
+  Ref<Node> mc_gailvup;  // the badge of raised odds
   Ref<BarBottomUI> ui_bottom;
   FIELDS(UIComponent, mc_host, mc_gailvup, ui_bottom)
 };
@@ -39,6 +41,7 @@ void BarPanel::created() {
 void BarPanel::init() {
   background("data/img/bg/bg_4.jpg");
   title(city()->name() + lang("酒吧"), city()->barDes());
+  ui_->mc_host->gotoAndStop(city()->cid);
   auto& bottom = *ui_->ui_bottom;
   auto& rows = Table::activity_info["specialBtn"];
   bottom.btn_event->loadByBtnData(rows["barBtn"]);

@@ -1,0 +1,39 @@
+// Who draws the frames that are measured.
+#include "bench/presenters.h"
+
+#include <SDL.h>
+
+#include <cstdlib>
+#include <stdexcept>
+
+#include "bench/bench.h"
+#include "runtime/chip.h"
+#include "runtime/stage.h"
+
+namespace {
+std::unique_ptr<Chip> chip;
+SDL_Window* window = nullptr;
+Canvas canvas;
+}  // namespace
+
+void drawByChip() {
+  setenv("GALLIUM_NOOP", "1", 1);  // the driver drops what it is told: only the processors' own part is left
+  if (SDL_VideoInit("offscreen") != 0) throw std::runtime_error(SDL_GetError());
+  window = Chip::openWindow([](uint32_t flags) { return SDL_CreateWindow("", 0, 0, 1080, 2340, flags); }, chip, true);
+  if (!window) throw std::runtime_error("This machine can't even imitate a graphics chip.");
+}
+
+void showList(const DrawList& list, int width, int height) {
+  if (!chip)
+    canvas.draw(list, width, height);
+  else
+    chip->draw(list, width, height), chip->present();
+}
+
+void showFrame() {
+  auto stage = Stage::getIns();
+  if (!chip)
+    stage->picture();
+  else
+    showList(stage->list(), stage->windowWidth(), stage->windowHeight());
+}
