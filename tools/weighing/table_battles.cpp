@@ -89,13 +89,14 @@ int TableBattle::element() const {
   return 0;
 }
 
+int TableBattle::depth() const { return Table::stage_info.has(id) ? name.back() - '0' : 1; }
+
 int TableBattle::aim() const {
-  constexpr int MAIN_ROAD[] = {97, 94, 90, 90, 90}, BESIDE = 85, DEEPER[] = {75, 70}, QUEST = 92;
+  constexpr int BY_TOWN[][5] = {{97, 94, 90, 90, 90}, {80, 78, 76, 74, 72}, {70, 66, 62, 58, 54}};
+  constexpr int BESIDE = 85, QUEST = 92;
   if (!Table::stage_info.has(id)) return QUEST;
-  int depth = name.back() - '0';
-  if (depth > 1) return DEEPER[depth - 2];
-  bool numbered = id[0] == '0' && std::ranges::all_of(id, [](char c) { return c >= '0' && c <= '9'; });
-  return numbered ? MAIN_ROAD[id[1] - '1'] : BESIDE;
+  bool mainRoad = id[0] == '0' && std::ranges::all_of(id, [](char c) { return c >= '0' && c <= '9'; });
+  return depth() == 1 && !mainRoad ? BESIDE : BY_TOWN[depth() - 1][Table::stage_info[id]["city"].whole() - 1];
 }
 
 Ref<BattleVo> TableBattle::assemble(uint64_t seed, Choice choice) const {

@@ -4,7 +4,8 @@
 #include "weighing/weighings.h"
 
 namespace {
-constexpr double TOO_HARD = 0.5, LONG = 70;  // seconds
+constexpr double TOO_HARD = 0.5;
+constexpr double LONG[] = {60, 75, 90};  // seconds, by depth
 constexpr double EASY = 0.9;                 // such a fight is won with any team
 constexpr double ELEMENTS_DECIDE = 25;       // wins in a hundred between the best and the worst choice
 constexpr double FRAME_RATES[] = {23, 144};
@@ -48,7 +49,7 @@ double fairLife(const TableBattle& battle, const Wishes& wishes) {
   double life = lifeForWins(share, battle.record["scaleHp"].num(1), wishes.fights, [&](double life, uint64_t seed) {
     return Trial{seed}.fight(withLife(battle, life).assemble(seed)).won;
   });
-  return life * std::min(1.0, LONG / oddsOf(withLife(battle, life), wishes.fights / 5).seconds);
+  return life * std::min(1.0, LONG[battle.depth() - 1] / oddsOf(withLife(battle, life), wishes.fights / 5).seconds);
 }
 
 Finding weigh(const TableBattle& battle, const Wishes& wishes) {
