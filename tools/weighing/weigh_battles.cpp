@@ -5,7 +5,7 @@
 
 namespace {
 constexpr double TOO_HARD = 0.5;
-constexpr double LONG[] = {60, 75, 90};  // seconds, by depth
+constexpr double LONG[] = {45, 75, 90};  // seconds, by depth
 constexpr double EASY = 0.9;                 // such a fight is won with any team
 constexpr double ELEMENTS_DECIDE = 25;       // wins in a hundred between the best and the worst choice
 constexpr double FRAME_RATES[] = {23, 144};
