@@ -142,6 +142,40 @@ void crowded(Keeper& keeper) {
   for (size_t i = keeper->bag->items.size(); i < ITEMS; ++i) giveEquipment(keeper, recipes[i % recipes.size()].type);
 }
 
+constexpr int HIGHEST_LEVEL = 50;  // of an enemy
+
+bool isMainQuest(const std::string& type) {
+  auto row = Table::task_info.find(type);
+  return row && (*row)["type"].whole() == TaskType::STORY_MAIN;
+}
+
+std::string nextQuest(const std::string& type) { return Table::task_info[type]["nextTasks"][0].text(); }
+
+// The level of the first fight that the main line asks for, from a quest on.
+int nextFightLevel(std::string quest) {
+  for (; !quest.empty(); quest = nextQuest(quest))
+    for (auto& step : Table::task_info[quest]["steps"].list())
+      if (step["statusType"].text() == TaskStatusType::PASS_STAGE) {
+        auto& goal = step["statusValue"];
+        auto& fight = Table::stage_info[goal["stage"].text()]["level"][goal["level"].whole()]["battle"];
+        return fight["teams"][0]["mons"][0]["level"].whole();
+      }
+  return HIGHEST_LEVEL;
+}
+
+// `rich`, who has gone on along the main line until that quest waits, with a team that matches its enemies.
+void playUpTo(Keeper& keeper, const std::string& quest) {
+  rich(keeper);
+  for (std::string next = "1002003"; !next.empty() && next != quest; next = nextQuest(next))
+    playQuests(keeper, {next.c_str()});
+  auto& team = teamNamed(keeper, "teamA");
+  for (auto& mon : keeper->monsters)
+    if (team.hasEmpty() && mon->star() >= 3 && !mon->inteam()) *std::ranges::find(team.monsters, 0) = mon->id;
+  for (auto id : team.monsters)
+    if (id) trainTo(keeper.monster(id), nextFightLevel(quest));
+  keeper->ti = keeper->tiMax();
+}
+
 struct ReadyKeeper {
   const char* name;
   void (*play)(Keeper&);
@@ -152,13 +186,14 @@ const std::map<std::string, ReadyKeeper> READY_KEEPERS{
     {"crowded", {"满仓", crowded}}};
 }  // namespace
 
-bool isReadyKeeper(const std::string& account) { return READY_KEEPERS.contains(account); }
+bool isReadyKeeper(const std::string& account) { return READY_KEEPERS.contains(account) || isMainQuest(account); }
 
 void makeReadyKeeper(Database& database, int account, const std::string& accountName) {
   constexpr int FIRST_TICKET = 20006;
-  auto& ready = READY_KEEPERS.at(accountName);
-  auto keeper = createKeeper(database, account, ready.name, 1);
-  ready.play(*keeper);
+  auto ready = READY_KEEPERS.find(accountName);
+  bool known = ready != READY_KEEPERS.end();
+  auto keeper = createKeeper(database, account, known ? ready->second.name : "阿旅" + accountName.substr(3), 1);
+  known ? ready->second.play(*keeper) : playUpTo(*keeper, accountName);
   // Whoever holds one is led to its machine at the ranch, and can't leave before drawing.
   if (int held = BagCenter::getIns()->getNum(FIRST_TICKET)) takeItems(*keeper, FIRST_TICKET, held);
   keeper->save();

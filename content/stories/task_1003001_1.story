@@ -1,6 +1,7 @@
 ; A balloon brings a ticket, forty years old. Next: the gate of 游乐高地.
 bg bg_farm
 right keeper_calm
+sound whoosh
 left maimai_surprised
 阿麦: 气球！[l]线上拴着一张票。
 阿麦: “摩天轮，七号舱，一圈。”[l]四十年前的。

@@ -5,6 +5,7 @@ left ghost_calm
 鬼先生: 您好，高地分部盖章处。盖章之前，请先被吓一跳。
 left ghost_surprised
 shake left 0 16 0.86
+sound whistle_shout
 鬼先生: 哇！
 wait 800
 left ghost_sad
@@ -13,6 +14,7 @@ left ghost_sad
 ? 我刚才眨眼了 -> blink
 [again]
 left ghost_surprised
+sound whistle_shout
 鬼先生: 哇！！
 wait 500
 鬼先生: ……我自己吓了一跳。

@@ -6,6 +6,7 @@ left ghost_sad
 ? 啊————！ -> scream
 ? 其实我腿软了 -> legs
 [scream]
+sound effect_heartjump
 left ghost_surprised
 鬼先生: 谁？！怎么了？！
 {gn.myName}> 你。

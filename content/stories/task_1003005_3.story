@@ -4,6 +4,7 @@ left 3016010
 纸鸢: 牵到了！他比风筝沉，[l]还一直说谢谢。
 out left
 wait 300
+sound effect_fall
 left director_surprised
 right keeper_calm
 园长: 地！好久不见。

@@ -3,9 +3,11 @@ bg bg_stage_0307
 right keeper_calm
 left captain_angry
 独眼船长: 人齐了，爆米花齐了，太阳呢？
+out left
 云鲸: 呼……
 left captain_surprised
 独眼船长: 喂！你压着太阳了！
+out left
 云鲸: 嗯？这不是……床头灯吗？
 ? 借我们看一分钟 -> lend
 ? 你每天都压着它？ -> daily
@@ -16,6 +18,7 @@ left captain_surprised
 left captain_calm
 独眼船长: 一个转了四十年的。
 wait 700
+out left
 云鲸: ……那我挪挪。
 shake bg 14 0 0.93
 flash bg fff6c0 900

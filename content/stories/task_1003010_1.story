@@ -2,12 +2,14 @@
 bg bg_stage_0310
 right keeper_calm
 摩天轮: 明天，我有点——
+sound effect_wheel
 wait 900
 摩天轮: ——怕。
 ? 怕什么？ -> what
 ? 我也有点 -> me
 [what]
 摩天轮: 怕停下来，就再也不想转——
+sound effect_wheel
 wait 900
 摩天轮: ——了。
 -> inertia
@@ -17,6 +19,7 @@ wait 900
 摩天轮: 还有惯性。它跟了我四十年，没听过“停”字。
 {gn.myName}> 我去跟它说说。
 摩天轮: 它说不过你，会推——
+sound effect_wheel
 wait 900
 right keeper_surprised
 摩天轮: ——你。

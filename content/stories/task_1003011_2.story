@@ -13,6 +13,7 @@ out left
 out right
 wait 700
 bg cg_sunset
+sound effect_wheelstop
 wait 4000
 摩天轮: ……
 wait 1500
@@ -23,6 +24,7 @@ wait 900
 wait 1200
 摩天轮: 每天。[l]我每天，都刚好转过去。
 wait 900
+sound town_3
 旋转木马: ♪ 太阳停了一分钟……
 流浪歌手: ♪ ……于是月亮也留下来了。
 wait 1200
@@ -31,6 +33,7 @@ music bgm_memory 0.5
 right keeper_happy
 left director_calm
 园长: 一，二——
+sound effect_wheel
 shake bg 5 0 0.9
 wait 900
 shake bg 9 0 0.92
@@ -40,6 +43,7 @@ left director_surprised
 wait 700
 left director_sad
 园长: 上回，我推了你一整夜。
+out left
 摩天轮: 我知道。
 wait 900
 摩天轮: 我在里面，[l]也推了一整夜。

@@ -18,7 +18,7 @@ right keeper_calm
 白柚: 四十年。一个字都没换过。[l]它每天都对。
 [knock]
 wait 700
-sound hit_sword
+sound effect_pot 0.4
 : ……当。
 right keeper_surprised
 {gn.myName}> 上面有人？

@@ -6,6 +6,7 @@ left meteor_calm
 {gn.myName}> 左边那个角，没亮。
 星星: 那个角睡觉用。
 wait 500
+sound effect_glow
 flash bg fff6c0 700
 wait 600
 left meteor_surprised

@@ -6,5 +6,6 @@ left meteor_calm
 wait 500
 left meteor_surprised
 星星: 坑里有人。
+out left
 wait 500
 ？: 请问，这儿叫到几号了？

@@ -22,7 +22,7 @@ wait 900
 right keeper_calm
 {gn.myName}> 那她每晚在敲什么？
 wait 900
-sound hit_sword
+sound effect_pot 0.4
 : ……当。
 wait 900
 left baiyou_sad

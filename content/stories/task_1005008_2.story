@@ -3,6 +3,7 @@ bg bg_stage_0507
 right keeper_calm
 left stairs_surprised
 楼梯管理员: 原来不是台阶多。[l]是人多。
+out left
 明天: 请问，今天是明天吗？
 {gn.myName}> 今天是今天。
 明天: 那我们再等等。
@@ -11,6 +12,7 @@ left stairs_sad
 ? 让一让好吗？ -> way
 ? 你为什么要数楼梯？ -> why
 [way]
+out left
 明天: 窗修好了就走。[l]没看到就走，不礼貌。
 -> board
 [why]

@@ -3,6 +3,7 @@ bg bg_stage_0507
 right keeper_calm
 left scarecrow_happy
 稻草人: 写好了。“今天修好”。[l]今字真好，笔画少。
+out left
 wait 700
 明天: 修好了？
 明天: 修好了！

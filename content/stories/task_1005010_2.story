@@ -1,5 +1,5 @@
 ; The end. Three knocks on the pot, as in main_1007_2; the fourth bowl there was hers. Who knocks at an open door: sys_guide_1. Half a loaf and what it is for: task_1001001_0.
-; Nobody says much. Leave the pauses alone.
+; Two knocks on the door: page thirteen (task_1005009_2). Nobody says much. Leave the pauses alone.
 @ stopBgm
 bg bg_farm_night
 right keeper_calm
@@ -9,22 +9,22 @@ left maoniang_calm
 ? 使劲敲 -> loud
 [soft]
 silence
-sound hit_sword
+sound effect_pot
 wait 700
-sound hit_sword
+sound effect_pot
 wait 700
-sound hit_sword
+sound effect_pot
 wait 1200
 -> come
 [loud]
 silence
-sound hit_sword
+sound effect_pot
 shake bg 0 8 0.7
 wait 700
-sound hit_sword
+sound effect_pot
 shake bg 0 8 0.7
 wait 700
-sound hit_sword
+sound effect_pot
 shake bg 0 14 0.8
 wait 1200
 [come]
@@ -37,10 +37,15 @@ left captain_happy
 独眼船长: 海上都听见了！灯塔走得比我快。
 left miner_surprised
 老矿工: 石爪非要敲门。你家门没锁，[l]它急得直转。
+left paipai_surprised
+拍拍婆婆: 三下！谁摔跤了？[l]……哦，开饭。
+left soaker_calm
+老泡: 我们自带了水。热的。
+left usher_happy
+检票员: 今晚不查票。[l]我带了洞，可以当漏勺。
 out left
-灯塔: 我站远一点。[l]给大家照着。
 摩天轮: 我能停一分钟。[l]汤要是烫，两分钟。
-泡温泉的石头: 我们自带了水。热的。
+灯塔: 我站远一点。[l]给大家照着。
 left sunny_happy
 太阳: 我明天早班。[l]……算了，明天再说。
 out left
@@ -62,15 +67,20 @@ left stairs_sad
 wait 600
 out left
 wait 1800
+sound effect_knock
+wait 900
+: 笃，笃。
+wait 600
 外婆: 门没锁？
 wait 2200
 叶耳> ……树不哭。
 wait 1200
 out right
-wait 600
+out dialog
+wait 1800
 music bgm_memory 0.6
 bg cg_table
-wait 4000
+wait 6000
 阿麦: 给，半个。
 外婆: 另外半个呢？
 阿麦: 明天。
@@ -80,4 +90,5 @@ wait 2500
 外婆: 怎么只写了一半。
 wait 1500
 {gn.myName}> 这样，明天就得再来。
-wait 3500
+out dialog
+wait 6000

@@ -4,6 +4,8 @@ bg bg_4
 right keeper_calm
 left bard_surprised
 流浪歌手: 嘘！旋转木马在唱歌。
+out left
+sound town_3
 旋转木马: ♪ 太阳……咔。♪ 太阳……咔。
 left bard_happy
 流浪歌手: 是前半首！[l]的前两个字。

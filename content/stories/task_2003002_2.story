@@ -1,11 +1,12 @@
 ; Both halves of the song, at last (chat_bard_1).
 bg bg_city_3
 right keeper_calm
-left bard_calm
 sound effect_build
 wait 400
+sound town_3
 旋转木马: ♪ 太阳停了一分钟……
 wait 1000
+left bard_calm
 {gn.myName}> 到你了。
 left bard_surprised
 流浪歌手: 我……我唱了这么多年，[l]从来没有人唱在我前面。
@@ -13,6 +14,8 @@ wait 800
 left bard_happy
 流浪歌手: ♪ ……于是月亮也留下来了。
 wait 700
+out left
+sound town_3
 旋转木马: ♪ 太阳停了一分钟……
 left bard_surprised
 流浪歌手: 又开始了？

@@ -1,5 +1,5 @@
 ; After the fight in the back yard.
-bg bg_stage_0504
+bg bg_city_5
 right keeper_calm
 left sunny_surprised
 太阳: 里面怎么还有一只？

@@ -124,6 +124,8 @@ class Reader {
       enter(word, w[1]);
     else if (word == "out" && figure)
       leave(layer);
+    else if (word == "out" && layer == "dialog")
+      add("text", {{"charaName", ""}, {"nameSide", "left"}, {"text", "[hide]"}});
     else if ((word == "dim" || word == "light") && figure)
       add("moveLayer", {{"layer", layer}, {"bright", word == "dim" ? DIMMED : 1}, {"transTime", DIM_MS}});
     else if (word == "shake" && known && w.size() == 5)

@@ -1,6 +1,7 @@
 #include "game/centers/quests/task_center.h"
 
 #include "framework/drivers/clock_driver.h"
+#include "framework/global_broadcast.h"
 #include "game/centers/adventure/stage_center.h"
 #include "game/centers/goods/bag_center.h"
 #include "game/centers/goods/reward_center.h"
@@ -11,6 +12,7 @@
 #include "game/model/achi_vo.h"
 #include "game/model/game_math.h"
 #include "game/model/history_vo.h"
+#include "game/model/qel_event.h"
 #include "game/model/task_vo.h"
 #include "game/tables/table.h"
 #include "support/session.h"
@@ -122,8 +124,10 @@ TEST_F(Quests, CommissionsAreRenewedOnceTenSecondsAfterMidnight) {
   settle();
   auto type = std::to_string(history.loopTask[1].front());
   size_t offers = history.loopTask[1].size();
+  GlobalBroadcast::addEventListener(QELEvent::TASK_CHANGE, done());
   center->getLoopTask(type, 1);
   settle();
+  EXPECT_EQ(outcome(), "done") << "whoever waits for it comes to the counter";
   EXPECT_EQ(history.loopTaskNum, GameMath::loopTaskMaxNum() - 1);
   EXPECT_EQ(history.loopTask[1].size(), offers - 1);
 

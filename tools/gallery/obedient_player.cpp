@@ -4,8 +4,12 @@
 
 #include "battle/screen/battle_skill_ui.h"
 #include "framework/display/app_layer.h"
+#include "runtime/bitmap_view.h"
 #include "runtime/loop.h"
 #include "runtime/tour.h"
+#include "story/fen_img_layer.h"
+#include "story/fen_lore.h"
+#include "story/fen_stage.h"
 #include "ui/hints/guide_driver.h"
 #include "ui/popups/pop_center.h"
 
@@ -30,6 +34,12 @@ void picture(const std::string& prefix, const std::string& of) {
   static std::string last;
   if (prefix.empty() || std::exchange(last, of) == of) return;
   Tour::shot(prefix + "-" + std::to_string(1000 + ++count).substr(1) + ".png");
+}
+
+// One for each ground of a story.
+std::string scene() {
+  auto ground = FenLore::getIns()->stage->getLayer("bg");
+  return ground && ground->img() ? std::to_string(reinterpret_cast<uintptr_t>(ground->img()->bitmap.get())) : "";
 }
 
 // Looks at the fighters in turn, and casts what is ready.
@@ -63,7 +73,7 @@ bool answer(const std::string& pictures) {  // whether anything was asked
   if (known == ANSWERS.end()) return false;
   for (auto& path : known->second)
     if (Tour::reachable(path)) {
-      picture(pictures, known->first);
+      picture(pictures, known->first == "StoryPanel" ? scene() : known->first);
       Tour::tap(path);
       return true;
     }

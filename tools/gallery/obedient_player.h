@@ -4,5 +4,5 @@
 #include <string>
 
 // Until a screen stands and asks nothing; throws when that never comes. With a prefix, a picture of each new thing that
-// is asked is saved as PREFIX-001.png and so on.
+// is asked, and of each ground of a story, is saved as PREFIX-001.png and so on.
 void playAlong(const std::string& pictures = {});

@@ -15,6 +15,7 @@
 #include "runtime/loop.h"
 #include "screens/start/game_start.h"
 #include "screens/title/press_start_panel.h"
+#include "ui/popups/pop_center.h"
 
 namespace {
 constexpr int MOST_FRAMES = 600;
@@ -73,6 +74,7 @@ void Rehearsal::logIn(const std::string& keeper, bool screens) {
   else
     removeIns<Hooks>();
 
+  PopCenter::getIns()->closeAll(true);
   auto account = AccountCenter::getIns();
   account->loginOut();
   account->sdkUserId = keeper;

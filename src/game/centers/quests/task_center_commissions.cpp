@@ -58,6 +58,7 @@ void TaskCenter::loopTaskTaken(int city, const Callback<const Ref<TaskVo>&>& don
   auto& offers = Master->history->loopTask[city];
   if (auto at = std::ranges::find(offers, record["typeId"].whole()); at != offers.end()) offers.erase(at);
   Alert::showMsg(lang("接取了委托任务 ") + CP::task(task->name()));
+  announce(QELEvent::TASK_CHANGE);  // whoever waits for it stands at the counter now
   done(task);
 }
 
