@@ -85,14 +85,14 @@ int TableBattle::element() const {
   for (auto& enemy : record["teams"][0]["mons"].list())
     ++all, ++count[Table::monster_info[enemy["type"].whole()].element];
   for (auto [element, times] : count)
-    if (times * 3 >= all * 2 && beatenBy(element)) return element;
+    if (times * 3 > all * 2 && beatenBy(element)) return element;
   return 0;
 }
 
 int TableBattle::depth() const { return Table::stage_info.has(id) ? name.back() - '0' : 1; }
 
 int TableBattle::aim() const {
-  constexpr int BY_TOWN[][5] = {{97, 94, 90, 90, 90}, {80, 78, 76, 74, 72}, {70, 66, 62, 58, 54}};
+  constexpr int BY_TOWN[][5] = {{97, 94, 90, 90, 90}, {80, 79, 78, 77, 76}, {70, 68, 66, 64, 62}};
   constexpr int BESIDE = 85, QUEST = 92;
   if (!Table::stage_info.has(id)) return QUEST;
   bool mainRoad = id[0] == '0' && std::ranges::all_of(id, [](char c) { return c >= '0' && c <= '9'; });

@@ -8,7 +8,7 @@ struct TableBattle {
   static std::vector<TableBattle> all();  // of stages, mine and dungeon among them, of quests and of bosses
 
   int level() const;    // of its enemies, which is that of the team that should meet them
-  int element() const;  // of two thirds of them or more; 0 when no choice of elements helps
+  int element() const;  // of more than two thirds of them; 0 when no choice of elements helps
   int depth() const;    // of a stage, 1 to 3; else 1
   int aim() const;      // wins in a hundred that are right for the usual team
   // Against a team of that level, as large and as rare as `tools/balance weeks` finds it by then. The seed picks the
