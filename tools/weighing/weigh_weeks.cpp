@@ -48,7 +48,8 @@ Finding play(uint64_t seed, const Wishes& wishes) {
   finding.tell("keeper %d", int(seed));
   Player player(seed);
   size_t news = 0;
-  int dullDays = 0, storyEnd = 0, highestOn = 0, earned = 0, income = 0;
+  int dullDays = 0, earned = 0, income = 0;
+  bool storyTold = false, highest = false;
   for (int day = 1; day <= wishes.days; ++day) {
     if (day == 1) {
       player.visit(day, HOURS[2], FIRST_EVENING);
@@ -60,11 +61,13 @@ Finding play(uint64_t seed, const Wishes& wishes) {
       tellDay(finding, player, day);
       tellHarvest(finding, std::exchange(player.harvest, {}));
     }
-    bool highest = Master->level == GameMath::masterMaxLevel();
-    if (highest && !std::exchange(highestOn, highestOn ? highestOn : day) && day < HIGHEST_LEVEL)
-      finding.fault("the highest level comes too soon, on day " + std::to_string(day));
-    if (!storyEnd && storyIsOver()) {
-      finding.tell("  day %2d: the main story ends", storyEnd = day);
+    if (!highest && Master->level == GameMath::masterMaxLevel()) {
+      highest = true;
+      if (day < HIGHEST_LEVEL) finding.fault("the highest level comes too soon, on day " + std::to_string(day));
+    }
+    if (!storyTold && storyIsOver()) {
+      storyTold = true;
+      finding.tell("  day %2d: the main story ends", day);
       if (day < STORY_FROM || day > STORY_TO) finding.fault("that isn't the time for it");
     }
     auto known = std::exchange(news, Master->history->passTask.size() +
