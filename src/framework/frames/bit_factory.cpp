@@ -11,7 +11,7 @@
 #include "runtime/shape.h"
 
 namespace {
-size_t budget = 64 << 20;  // bytes; only what is in use may exceed it
+size_t budget = 48 << 20;  // bytes that nobody uses now
 
 template <class T>
 struct Entry {
@@ -49,14 +49,15 @@ size_t memoryOf(const FrameCollector& frames) {
   return sum;
 }
 
-// Of what nobody holds, that goes first which was asked for longest ago.
+// Of what nobody holds, that goes first which was asked for longest ago. What is held doesn't count, or a large fight
+// would leave no room, and draw the same hits anew at every blow.
 void makeRoom(size_t wanted) {
   std::map<uint64_t, std::function<void()>> unused;
   auto survey = [&](auto& entries) {
     for (auto& [name, entry] : entries) {
+      if (entry.bytes == 0 || entry.held.use_count() > 1) continue;
       wanted += entry.bytes;
-      if (entry.bytes > 0 && entry.held.use_count() == 1)
-        unused[entry.asked] = [&wanted, &entries, name] { wanted -= entries.extract(name).mapped().bytes; };
+      unused[entry.asked] = [&wanted, &entries, name] { wanted -= entries.extract(name).mapped().bytes; };
     }
   };
   survey(cache().collectorData);
