@@ -76,7 +76,7 @@ void Player::noteGrowth(double minute) {
     grown += mon->level + mon->potential_atk + mon->potential_hp + mon->potential_def + mon->potential_dex;
     if (firstLeap == 0 && mon->level > FIRST_CAP) firstLeap = minute;
   }
-  if (grown > grown_) grown_ = grown, grownAt_ = minute;
+  if (grown > std::exchange(grown_, grown)) grownAt_ = minute;  // less after a newborn has taken somebody's place
   longestRest = std::max(longestRest, minute - grownAt_);
 }
 
