@@ -11,7 +11,7 @@
 #include "runtime/shape.h"
 
 namespace {
-constexpr size_t BUDGET = 48 << 20;  // bytes that nobody uses now
+size_t budget = 48 << 20;  // bytes that nobody uses now
 
 template <class T>
 struct Entry {
@@ -62,8 +62,8 @@ void makeRoom(size_t wanted) {
   };
   survey(cache().collectorData);
   survey(cache().bitmapdataData);
-  if (wanted <= BUDGET || unused.empty()) return;
-  for (auto next = unused.begin(); wanted > BUDGET * 7 / 8 && next != unused.end(); ++next) next->second();
+  if (wanted <= budget || unused.empty()) return;
+  for (auto next = unused.begin(); wanted > budget * 7 / 8 && next != unused.end(); ++next) next->second();
   returnFreeMemory();
 }
 
@@ -85,6 +85,8 @@ Ref<FrameCollector> framesOf(const Ref<Object>& art, const std::string& name) {
   return frames;
 }
 }  // namespace
+
+void BitFactory::keepUpTo(size_t bytes) { budget = bytes; }
 
 Ref<FrameCollector> BitFactory::createBitFrameCollector(const std::string& className) {
   if (auto known = found(cache().collectorData, className)) return known;
