@@ -166,9 +166,11 @@ class Check {
       if (table.none()) faults_.push_back(id + ".json can't be read");
     if (!faults_.empty()) return std::move(faults_);  // all that names its rows would follow
     faults_ = columnFaults(source_);
-    for (auto& [id, table] : all())
+    for (auto& [id, table] : all()) {
+      checkReserves(id, table);
       for (auto& reference : REFERENCES)
         if (!*reference.table || id == reference.table) follow(id, table, reference);
+    }
     for (auto& [rows, ids] : NAMED_IN_CODE)
       for (auto id : ids)
         if (!idsOf(rows).contains(id)) faults_.push_back(tableOf(rows) + ".json: the game needs a row " + id);
@@ -244,6 +246,22 @@ class Check {
     eachAt(quests, "1001006.steps.3.reward.rewards.*.items.*.name",
            [&](Value& item, const std::string&) { given |= item.text().starts_with(ticket + ","); });
     if (!given) faults_.push_back("task_info.json datas.1001006.steps.3.reward: must hold the ticket " + ticket);
+  }
+
+  // Who joins later comes in from the edge: with one of the first six places it would be there from one frame to the
+  // next.
+  void checkReserves(const std::string& id, const Value& table) {
+    eachAt(table, "**.battle.teams.*", [&](Value& team, const std::string& place) {
+      int free = team["numMax"].whole();
+      for (auto& unit : team["mons"].list()) {
+        bool counts = unit["countUnit"].flag(true);
+        bool begins = unit["joinTime"].num() <= 0 && unit["wave"].whole(1) <= 1 && (free > 0 || !counts);
+        if (begins)
+          free -= counts;
+        else if (unit["joinPoint"].text().empty() && unit["teamPos"].whole() < 6)
+          faults_.push_back(id + ".json " + place + ": who joins later needs a teamPos of 6 or a joinPoint");
+      }
+    });
   }
 
   void checkTowns() {
