@@ -7,6 +7,7 @@
 #include "game/tables/table_columns.h"
 #include "game/tables/value_path.h"
 #include "runtime/file.h"
+#include "runtime/utf8.h"
 
 namespace {
 // Where rows lie that others name: "table path".
@@ -179,6 +180,7 @@ class Check {
     checkLevels("monster_level", potential["maxPotentialLevel"].whole() * potential["potentialLevelMaxAdd"].whole());
     checkQuests();
     checkTowns();
+    checkSignboards();
     checkWords();
     if (!packed.empty()) checkFiles(packed);
     for (auto& [item, place] : wanted_)
@@ -304,6 +306,16 @@ class Check {
         need("data/img/" + file.replace(file.find('*'), 1, name), picture.table, place);
       });
     }
+  }
+
+  // A line of one or two characters at the end looks like a mistake.
+  void checkSignboards() {
+    constexpr size_t IN_A_LINE = 16;
+    eachAt(table("stage_info"), "datas.*.des", [&](Value& text, const std::string& place) {
+      if (auto length = fromUtf8(text.text()).size(); length == IN_A_LINE + 1 || length == IN_A_LINE + 2)
+        faults_.push_back("stage_info.json " + place + ": a line of the signboard holds 16 characters, this has " +
+                          std::to_string(length));
+    });
   }
 
   void checkWords() {
