@@ -100,6 +100,7 @@ TEST_F(AlertTest, ShowsToastsOneAfterTheOther) {
 TEST_F(AlertTest, ToastsSinkBelowATitleThatHangsHigh) {
   Alert::TRELMode = false;
   auto panel = ask();
+  Loop::stepFor(1000);
   Alert::showMsg("under way");
   auto layer = AppLayer::app()->LAYER_MOUSE;
   ScreenCenter::getInstance()->keepFree(panel);

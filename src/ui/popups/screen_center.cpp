@@ -48,7 +48,7 @@ void ScreenMessage::makeRoom(double height) {
 }
 
 void ScreenMessage::sink(double by) {
-  lifted_ -= by;
+  lifted_ -= by / scaleY;
   tween(skin(), 0.25, {To::y(-lifted_)});
 }
 
