@@ -20,8 +20,8 @@
 
 namespace {
 constexpr int CLAIM_REFUSED = 990;
-// How long a shop may keep silent, in ms. Dravik's doesn't tell when the player leaves it; in the others one may still be
-// typing the number of a card.
+// How long a shop may keep silent, in ms. Dravik's doesn't tell when the player leaves it; in the others one may still
+// be typing the number of a card.
 constexpr int DRAVIK_PATIENCE = 20000, PATIENCE = 120000;
 
 int countIn(const std::map<std::string, int>& counts, const std::string& id) {
