@@ -166,6 +166,7 @@ TEST(Content, FaultsAreFoundWithTheirPlace) {
     auto table = sound(id);
     if (id == "words") return Value(table.text() + ",");
     if (id == "stage_info") table["datas"][0]["nextStage"].sharedList()->push_back("0199");
+    if (id == "stage_info") (*table["datas"][0]["level"]["1"]["battle"]["teams"][0].sharedMap())["numMax"] = 0;
     if (id == "potential_info") (*table["elementItem"]["1"].sharedMap())["lv2"] = 40101;
     if (id == "item_info") table["datas"].sharedMap()->erase("20015");
     if (id == "room_info") table["datas"]["1001"].sharedMap()->erase("maxNum");
@@ -178,6 +179,8 @@ TEST(Content, FaultsAreFoundWithTheirPlace) {
   });
   auto found = [&](const std::string& fault) { return std::ranges::count(faults, fault) == 1; };
   EXPECT_TRUE(found("stage_info.json datas.0101.nextStage.1: stage_info has no 0199"));
+  EXPECT_TRUE(
+      found("stage_info.json datas.0101.level.1.battle.teams.0: who joins later needs a teamPos of 6 or a joinPoint"));
   EXPECT_TRUE(found("item_info.json: the game needs a row 20015"));
   EXPECT_TRUE(found("potential_info.json elementItem.1.lv2: nobody gives players the item 40101"));
   EXPECT_TRUE(found("task_info.json datas.2001003.steps.0.story: a step without a fight is handed in by talking"));
