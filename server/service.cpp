@@ -49,8 +49,7 @@ std::string Request::text(const char* key, size_t longest) const {
 
 std::string Request::name(const char* key) const {
   auto name = text(key, LONGEST_NAME);
-  bool printable = std::ranges::none_of(name, [](unsigned char c) { return c < ' '; });
-  require(printable && !GameTools::checkChar(name) && !GameTools::checkWord(name), "这个名字不能使用。");
+  require(!GameTools::checkChar(name) && !GameTools::checkWord(name), "这个名字不能使用。");
   return name;
 }
 

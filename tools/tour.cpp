@@ -19,6 +19,9 @@
 //   expect text_title text "Mail"
 //   tree                          writes the names, places and texts of all that shows
 //   shot mail.png
+//   burst build/shots/egg_ 8 100  eight pictures, 100 milliseconds apart
+//   language                      from here on in traditional characters
+//   fail mailService/mailQuery 1  the next such request meets a mishap (game/net/server_control.h)
 //   insist mc_tipTask fight 0102  does a step again and again until that shows: for what needs luck
 //   routine fight                 the lines up to one that says "end" become a step; $ in them is its argument
 //

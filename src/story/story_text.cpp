@@ -48,6 +48,7 @@ class Reader {
     Words words;
     std::istringstream all(line);
     for (std::string word; all >> word;) words.push_back(word);
+    if (words.empty()) return;
     if (!flow(words) && !picture(words) && !sound(words) && !event(words, line) && !speech(line))
       fault("not understood: " + line);
   }

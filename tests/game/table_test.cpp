@@ -143,7 +143,7 @@ TEST_F(Tables, NamesMustBeDecent) {
   EXPECT_EQ(GameTools::checkWord("笨笨"), "笨");
   EXPECT_FALSE(GameTools::checkWord("团子"));
   EXPECT_FALSE(GameTools::checkChar("团子abc12"));
-  EXPECT_TRUE(GameTools::checkChar("团子<b>"));
+  for (auto refused : {"团子<b>", "\u200b", "\u202e团子"}) EXPECT_TRUE(GameTools::checkChar(refused)) << refused;
 }
 
 class LoadedTables : public Headless {};

@@ -177,6 +177,7 @@ TEST_F(BrickGameTest, TheShopSellsWhatCanBePaidAndSavesOnlyAfterAPurchase) {
   toStages();
   tap("BrickStageSelectPanel/btn_shop");
   tap("BrickShopPanel/btn_back");
+  Tour::tap("BrickStageSelectPanel/btn_back");  // by an impatient finger
   EXPECT_EQ(stored(), VETERAN);
   tap("BrickStageSelectPanel/btn_shop");
   tap("switch_para/btn_4");

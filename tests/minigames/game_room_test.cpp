@@ -3,6 +3,7 @@
 #include "game/tables/table.h"
 #include "minigames/frame/mini_game_panel.h"
 #include "minigames/room/game_room_panel.h"
+#include "minigames/room/mini_game_start_panel.h"
 #include "minigames/walkers/mini_game4_wc_commander.h"
 #include "runtime/input.h"
 #include "screens/shared/mini_game_hooks.h"
@@ -90,6 +91,22 @@ TEST_F(GameRoom, RefusalsAndAnEmptyPurseLeaveTheBoothUsable) {
   Tour::gone("MiniGameStartPanel");
 }
 
+TEST_F(GameRoom, ABrickGameThatCannotBeLoadedCostsNothing) {
+  int before = coins();
+  auto booth = MiniGameStartPanel::getIns();
+  booth->cur = MiniGameVo(MiniGameType::GAME_BRICK);
+  booth->popIn();
+  Tour::until("btn_start");
+  server().failNext("archiveInfoService/getArchiveInfo", LocalServer::REFUSED);
+  Tour::tap("btn_start");
+  Tour::wait(1000);
+  EXPECT_EQ(coins(), before);
+  EXPECT_FALSE(Tour::shows("MiniGamePanel"));
+  Tour::tap("btn_start");
+  Tour::until("BrickStartMenuPanel");
+  EXPECT_EQ(coins(), before - booth->cur.coin());
+}
+
 TEST_F(GameRoom, TheListEndsAtTheLastOpenGameAndADragOpensNone) {
   auto room = GameRoomPanel::getIns();
   auto dragToTheEnd = [] {
@@ -126,7 +143,7 @@ TEST_F(GameRoom, WalkersWaitForTheAnswerWhetherToQuit) {
   Tour::tap("lbtn_no");
   Tour::wait(500);
   EXPECT_GT(walkers->rens[0]->y, y);
-  Tour::tap("MiniGamePanel/btn_close");
+  Tour::key(Keys::BACK);
   tapSoon("lbtn_yes");
   tapSoon("MinigameOverPanel/btn_yes");
   Tour::gone("MiniGamePanel");

@@ -7,6 +7,8 @@
 #include "screens/city/country_map_panel.h"
 #include "screens/city/global_map_panel.h"
 #include "screens/city/xiehui_panel.h"
+#include "screens/farm/farm_grounds.h"
+#include "screens/farm/store_ground_panel.h"
 #include "screens/shared/qel_event_button.h"
 #include "story/story_panel.h"
 #include "support/session.h"
@@ -53,11 +55,22 @@ TEST_F(CityTest, TheTutorialLeadsFromTheMapToTheAssociationAndBack) {
   follow();
   EXPECT_TRUE(onTop(XiehuiPanel::getIns()));
 
-  Master->history->guide_main = GMain::goXiehui3;  // the talk there has been held
+  Master->history->guide_main = GMain::goXiehui3;
+  auto passed = Master->history->passTask.extract("1001002");  // the talk there hasn't been held
+  XiehuiPanel::getIns()->guide();
+  Tour::wait(1500);
+  EXPECT_FALSE(GuideDriver::getIns()->targetRect());
+  Master->history->passTask.insert(std::move(passed));
   XiehuiPanel::getIns()->guide();
   follow();
   EXPECT_TRUE(onTop(CityPanel::getIns()));
   EXPECT_TRUE(GuideCenter::getIns()->checkFin(GMain::goXiehui4));
+
+  Master->history->guide_main = GMain::goXiehui2;  // the game was closed there, and begins at the ranch
+  FarmGrounds::getIns()->firstIn = false;
+  StoreGroundPanel::getIns()->popIn();
+  follow();
+  EXPECT_TRUE(onTop(CityPanel::getIns()));
 }
 
 TEST_F(CityTest, OnlyATapOnAnOpenTownTravels) {

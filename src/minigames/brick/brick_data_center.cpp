@@ -34,7 +34,18 @@ int BrickDataCenter::heroCount() { return data["hero"].map() ? int(data["hero"].
 int BrickDataCenter::chapterStageNum() { return std::max(data["chapterStageNum"].whole(), 1); }
 BrickMasterVo& BrickDataCenter::master() { return *getInstance()->master_; }
 
+void BrickDataCenter::loadAhead(const Callback<>& onComplete, const Callback<>& failed) {
+  ahead_ = false;
+  loadBrickGame(on<&BrickDataCenter::loadedAhead>(this, onComplete), failed);
+}
+
+void BrickDataCenter::loadedAhead(const Callback<>& onComplete) {
+  ahead_ = true;
+  onComplete();
+}
+
 void BrickDataCenter::loadBrickGame(const Callback<>& onComplete, const Callback<>& failed) {
+  if (std::exchange(ahead_, false)) return onComplete();
   writable_ = false;
   if (loaded_) return resourcesCame(onComplete, failed);
   LoaderCenter::getIns()->loadTeam(RESOURCES, on<&BrickDataCenter::resourcesCame>(this, onComplete, failed), {},

@@ -22,6 +22,8 @@ class BrickDataCenter : public KeeperCenter {
 
   // Tables, art and the save. `failed`: the player has been told why, and nothing will be written to the slot.
   void loadBrickGame(const Callback<>& onComplete, const Callback<>& failed);
+  // The same for the next game, before its coin is paid: one that can't be loaded costs nothing.
+  void loadAhead(const Callback<>& onComplete, const Callback<>& failed);
   void keep() const;  // on this device: after every change
   void save(const Callback<>& done = {}, const Refused& refused = {});
 
@@ -33,9 +35,11 @@ class BrickDataCenter : public KeeperCenter {
   void slotCame(const Callback<>& onComplete, const Callback<>& failed, const Value& slot);
   void fail(const std::string& why, const Callback<>& failed);
   void saved(const std::string& text, const Callback<>& done);
+  void loadedAhead(const Callback<>& onComplete);
 
   Ref<BrickMasterVo> master_;
   bool loaded_ = false;        // the resources
+  bool ahead_ = false;         // all is there for the next game
   bool writable_ = false;      // the slot has been read and understood
   std::string stored_, sent_;  // what the slot is known to hold, and what it may hold by now
 };

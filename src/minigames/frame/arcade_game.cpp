@@ -82,18 +82,22 @@ void ArcadeGame::hitPause() {
 void ArcadeGame::askToQuit(int restMs) {
   if (state_ != State::PLAYING) return;
   state_ = State::PAUSED;
+  loop->speed = 0;
   Alert::yesno(lang("退出游戏"), lang("是否退出当前游戏？"), on<&ArcadeGame::finish>(this, restMs),
                on<&ArcadeGame::resume>(this));
 }
 
 void ArcadeGame::resume() {
-  if (state_ == State::PAUSED) state_ = State::PLAYING;
+  if (state_ != State::PAUSED) return;
+  state_ = State::PLAYING;
+  loop->speed = 1;
 }
 
 void ArcadeGame::finish(int restMs) {
   if (state_ >= State::ENDING) return;
   InnerLoop::Inside inside(loop);
   state_ = State::ENDING;
+  loop->speed = 1;
   if (auto cd = std::exchange(cd_, nullptr)) cd->dispose();
   clock->end();
   playEnded();

@@ -13,7 +13,7 @@ class PointerEvent;
 
 class ArcadeGame : public BaseMiniGame {
  public:
-  enum class State { WAITING, PLAYING, PAUSED, ENDING, OVER };  // paused: by the question whether to quit
+  enum class State { WAITING, PLAYING, PAUSED, ENDING, OVER };  // paused: by the question whether to quit; all stands
   State state() const { return state_; }
   const Ref<InnerLoop> loop;
 
@@ -24,6 +24,7 @@ class ArcadeGame : public BaseMiniGame {
   void play();  // the real start
   void press(Point onStage);
   void release(Point onStage);
+  void askToQuit(int restMs = 1000);  // for a close button and the back key
 
   static void sound(const std::string& name, double volume = 1);
 
@@ -43,7 +44,6 @@ class ArcadeGame : public BaseMiniGame {
   virtual bool takesTouches() const { return state_ == State::PLAYING; }
 
   void finish(int restMs);                 // ends play and `clock`, and shows the result that much later; only once
-  void askToQuit(int restMs);              // for a close button
   void hitPause();                         // everything stands for a blink, so that a hit is felt
   const Ref<Scope> clock = make<Scope>();  // the timers and frame steps of play
 
@@ -52,7 +52,7 @@ class ArcadeGame : public BaseMiniGame {
   void pointerDown(PointerEvent& event);
   void pointerUp(PointerEvent& event);
   void resume();
-  void hitPauseOver() { loop->speed = 1; }
+  void hitPauseOver() { loop->speed = state_ != State::PAUSED; }
   void showOverHandler();
   Setup setup_;
   State state_ = State::WAITING;

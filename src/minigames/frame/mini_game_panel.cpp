@@ -1,7 +1,7 @@
 #include "minigames/frame/mini_game_panel.h"
 
 #include "game/centers/adventure/mini_game_center.h"
-#include "minigames/frame/base_mini_game.h"
+#include "minigames/frame/arcade_game.h"
 #include "screens/shared/mini_game_hooks.h"
 #include "screens/shared/when_closed.h"
 
@@ -17,6 +17,15 @@ void MiniGamePanel::created() {
   buffMode = false;
   game = MiniGameCenter::getMiniGame(gameType_);
   if (game) addChild(game);
+}
+
+void MiniGamePanel::init() {
+  dim(0);
+  closeOnBack();
+}
+
+void MiniGamePanel::closeHandler() {
+  if (auto round = std::dynamic_pointer_cast<ArcadeGame>(game)) round->askToQuit();
 }
 
 void MiniGamePanel::gameStart(const Callback<int>& onComplete) {

@@ -13,10 +13,11 @@ class MiniGamePanel : public TRELPopPanel {
   Ref<BaseMiniGame> game;  // none for a type without a game: that play ends at once, with no points
 
   void gameStart(const Callback<int>& onComplete = {});
-  void init() override { dim(0); }
+  void init() override;
 
  protected:
   void created() override;
+  void closeHandler() override;  // by the back key: some games have no button for it
 
  private:
   void gameOverHandler(int score);

@@ -3,6 +3,7 @@
 #include "game/centers/adventure/mini_game_center.h"
 #include "game/centers/goods/bag_center.h"
 #include "game/model/item_vo.h"
+#include "minigames/brick/brick_data_center.h"
 #include "minigames/frame/mini_game_panel.h"
 #include "runtime/clip.h"
 #include "screens/shared/rank_panel.h"
@@ -62,6 +63,12 @@ void MiniGameStartPanel::startHandler() {
   if (BagCenter::getIns()->getNum(cur.coinType()) < cur.coin())
     return Alert::showMsg(lang("没有足够的【{0}】", ItemVo::getName(cur.coinType())));
   asking_ = true;
+  if (cur.typeId != MiniGameType::GAME_BRICK) return pay();
+  BrickDataCenter::getInstance()->loadAhead(on<&MiniGameStartPanel::pay>(this),
+                                            on<&MiniGameStartPanel::answered>(this));
+}
+
+void MiniGameStartPanel::pay() {
   MiniGameCenter::getIns()->miniGameStart(cur.typeId, on<&MiniGameStartPanel::play>(this),
                                           on<&MiniGameStartPanel::answered>(this));
 }

@@ -21,6 +21,7 @@ class MiniGameStartPanel : public TRELPopPanel {
   void update();
   void rankHandler();
   void startHandler();
+  void pay();
   void play();
   void gameOverHandler(int point);
   void answered();

@@ -2,6 +2,7 @@
 
 #include "framework/display/sorter.h"
 #include "framework/display/stage_driver.h"
+#include "framework/effects/tween_effects.h"
 #include "framework/maths/random.h"
 #include "game/centers/adventure/mini_game_center.h"
 #include "game/model/game_sound.h"
@@ -66,14 +67,13 @@ void MiniGame4_WCCommander::touchDown(Point at) {
 }
 
 void MiniGame4_WCCommander::addOneTimerHandler() {
-  if (state() == State::PAUSED || clock->now() - leveledAt_ <= CALM_MS) return;
+  if (clock->now() - leveledAt_ <= CALM_MS) return;
   auto sex = Random::direction() > 0 ? MiniGame4Ren::LEFT : MiniGame4Ren::RIGHT;
   ui_->mc_roleContainer->addChild(rens.emplace_back(make<MiniGame4Ren>(sex, 2 + level / 10.0)));
   sound(GameSound::effect_maochulai);
 }
 
 void MiniGame4_WCCommander::levelUp() {
-  if (state() == State::PAUSED) return;
   ui_->text_stage->text(std::to_string(++level));
   leveledAt_ = clock->now();
   auto addOne = on<&MiniGame4_WCCommander::addOneTimerHandler>(this);
@@ -82,7 +82,6 @@ void MiniGame4_WCCommander::levelUp() {
 }
 
 void MiniGame4_WCCommander::step() {
-  if (state() == State::PAUSED) return;
   if (jummper_.jump()) Sorter::sortContainerByY(*ui_->mc_roleContainer);
   for (auto& ren : std::vector(rens)) {
     if (!ren->step(side)) continue;
@@ -104,6 +103,7 @@ void MiniGame4_WCCommander::endgame(const Ref<MiniGame4Ren>& ren) {
   sound(GameSound::effect_damutong1);
   sound(GameSound::soundName("juuuu"));
   tween(ren, 1, {To::scaleX(1.3), To::scaleY(1.3)}, {.ease = Ease::elasticOut});
+  make<FlashEffect>(WALKERS_REST_MS, 0xff0000, 0.8)->startEffect(ren);
   finish(WALKERS_REST_MS);
 }
 

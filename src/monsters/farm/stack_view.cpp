@@ -161,7 +161,9 @@ void StackView::clickHandler(Event& event) {
 
 void StackView::buyVipHandler() { showVipPack(VIP_PACK); }
 
-void StackView::addEgg(const Ref<EggVo>& egg) { StackCenter::getIns()->fillEggsToStack({{egg->id, vo->id}}); }
+void StackView::addEgg(const Ref<EggVo>& egg) {
+  StackCenter::getIns()->fillEggsToStack({{egg->id, vo->id, "stackid"}});
+}
 
 void StackView::dispose() {
   for (auto type : CHANGES) GlobalBroadcast::removeEventListener(type, on<&StackView::update>(this));

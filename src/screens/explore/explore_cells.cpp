@@ -59,7 +59,7 @@ void AreaSliderListItem::selected(bool on) {
   container_select->visible = on;
 }
 
-void ExploreMemberCard::onSkinComplete() { VuLightButton::btnTouchLight().setDisplay(refTo(this)); }
+void ExploreMemberCard::onSkinComplete() { VuLightButton::lightAndClick(refTo(this)); }
 
 void ExploreMemberCard::setMon(const Ref<MonsterVo>& mon) {
   monvo = mon;

@@ -55,7 +55,7 @@ void StoreGroundPanel::init() {
   if (!enter(MenuLayout::STORE_GROUND, "farm", {ui_})) return;
   SoundCenter::getIns()->bgmPlay(GameSound::bgm_farm);
   showByCurRoom();
-  dropOldGrounds();
+  dropBelow(ground());
   ActivityDriver::getIns()->regist(on<&StoreGroundPanel::activity>(this), on<&StoreGroundPanel::deactivity>(this));
   for (auto type : {QELEvent::MONSTER_NUM_CHANGE, QELEvent::MONSTER_REMOVE, QELEvent::MONSTER_CHANGE_ROOM})
     whileShown(type, on<&StoreGroundPanel::updateInfo>(this));
@@ -97,11 +97,14 @@ void StoreGroundPanel::turn(int rooms) {
   grounds->cur(RoomCenter::getIns()->getRoomWithPosition(grounds->cur(), rooms));
   showByCurRoom();
   // The room before stays below until this one has covered it.
-  tween(ground(), 0.5, {To::alpha(0)}, {.from = true, .onComplete = on<&StoreGroundPanel::dropOldGrounds>(this)});
+  tween(ground(), 0.5, {To::alpha(0)},
+        {.from = true, .onComplete = on<&StoreGroundPanel::dropBelow>(this, Weak<Node>(ground()))});
 }
 
-void StoreGroundPanel::dropOldGrounds() {
-  while (scenery->childCount() > 1) scenery->removeChildAt(0);
+void StoreGroundPanel::dropBelow(const Weak<Node>& cover) {
+  auto ground = cover.lock();
+  if (!ground || ground->parent() != scenery.get()) return;
+  while (scenery->childAt(0) != ground) scenery->removeChildAt(0);
 }
 
 void StoreGroundPanel::updateInfo() { ui_->ui_bottom->onData(*FarmGrounds::getIns()->cur()); }

@@ -23,7 +23,7 @@ class StoreGroundPanel : public HubPanel {
  private:
   void showByCurRoom();
   void turn(int rooms);
-  void dropOldGrounds();
+  void dropBelow(const Weak<Node>& cover);
   void updateInfo();
   void updateTip();
   void hideTip();

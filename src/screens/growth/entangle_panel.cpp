@@ -141,6 +141,7 @@ void EntanglePanel::changed() {
 }
 
 void EntanglePanel::askToReset() {
+  if (cur->entangleSkill.empty()) return Alert::showMsg(lang("还没有选择羁绊效果。"));
   Thing item = needed("resetEntangleSkillItem");
   if (item.lacking())
     Alert::yes(lang("缺少道具"), lang("重置羁绊效果需要道具：") + item.name);

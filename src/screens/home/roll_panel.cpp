@@ -7,6 +7,7 @@
 #include "game/centers/goods/shop_center.h"
 #include "game/model/game_sound.h"
 #include "game/model/item_vo.h"
+#include "game/model/qel_event.h"
 #include "game/model/reward_result_vo.h"
 #include "runtime/text_field.h"
 #include "screens/shared/item_card_ui.h"
@@ -53,6 +54,7 @@ void RollPanel::init() {
   dim();
   closeBeside();
   closeOnBack();
+  whileShown(QELEvent::DAY_CHANGE, on<&RollPanel::update>(this));
   ui_->container_img->fillNetBitImg(cur_.bgImgSrc());
   auto prizes = cur_.rewardItems();
   for (size_t i = 0; i < ui_->slots.size(); ++i) {

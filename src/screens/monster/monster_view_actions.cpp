@@ -199,7 +199,7 @@ void MonsterViewPanel::chooseSpeedUp() {
   int64_t needed = (curvo->leftTimeOnMode2() + saves - 1) / saves;
   if (needed <= 0) return MonsterCenter::getIns()->secondHandler();  // its time has just run out
   auto message = [saves](int count) {
-    return lang("加速 ") + Paster::font(Paster::secondFormatAutoString(double(count) * saves), "#4f8f2f", {}, true);
+    return lang("加速 ") + CP::lightYellow(Paster::secondFormatAutoString(double(count) * saves));
   };
   UseItemPanel::pickNumber(
       describe(itemOfType(Table::game_setting["monSpeedItemId"].whole())),

@@ -1,5 +1,6 @@
 #include "screens/monster/monster_view_panel.h"
 
+#include <cmath>
 #include <iomanip>
 #include <sstream>
 
@@ -53,7 +54,7 @@ void setVisible(std::initializer_list<Ref<Node>> nodes, bool visible) {
 
 std::string oneDecimal(double number) {
   std::ostringstream text;
-  text << std::fixed << std::setprecision(1) << number;
+  text << std::fixed << std::setprecision(1) << std::round(number * 10) / 10;  // as the growth screens round
   return text.str();
 }
 }  // namespace
@@ -73,6 +74,7 @@ void MonsterViewPanel::created() {
   TRELPopPanel::created();
   addChild(ui = make<MonsterViewPanelUI>("ui.MonsterViewPanelUI"));
   feedShow_ = make<FeedShow>(*this);
+  addEventListener(PanelEvent::SHOW_OUT, on<&FeedShow::stopExpBuff>(feedShow_.get()));
   ui->btn_close->onClick(on<&MonsterViewPanel::closeByButton>(this));
   bindActions();
 }
@@ -85,7 +87,6 @@ void MonsterViewPanel::init() {
   dim();
   whileShown(QELEvent::MONSTER_MODE_CHANGE, on<&MonsterViewPanel::modeChanged>(this));
   whileShown(QELEvent::MONSTER_EQUIP_CHANGE, on<&MonsterViewPanel::equipChanged>(this));
-  whileShown(refTo(this), PanelEvent::SHOW_OUT, on<&FeedShow::stopExpBuff>(feedShow_.get()));
   scope().eachSecond(on<&MonsterViewPanel::secondupdate>(this));
   update();
   guide();
@@ -291,6 +292,11 @@ void MonsterViewPanel::equipChanged(VuEvent& event) {
 }
 
 void MonsterViewPanel::guide() {
+  // Who left the game after speeding the first egg up finds it grown, and the lesson goes on from there.
+  auto lessons = GuideCenter::getIns();
+  while (curvo->process != MonsterProcess::IN_ROOM && !ui->btn_spd->visible &&
+         (lessons->checkCur(GMain::stackMon5) || lessons->checkCur(GMain::stackMon6)))
+    lessons->fin("auto", false);
   auto step = Tutorial::guide(*this, on<&MonsterViewPanel::guide>(this));
   if (step == GMain::stackMon8) StackGroundPanel::ground()->draglock(false);
   guideSelling();
@@ -302,7 +308,7 @@ void MonsterViewPanel::guideSelling() {
   auto lessons = GuideCenter::getIns();
   auto quest = TaskCenter::getIns()->getTaskByType("2001000");
   if (!showing() || lessons->checkFin(GSub::TASK_SELL_MON) || !quest || quest->step != SELLING_STEP ||
-      curvo->type != PRACTICE_SPECIES)
+      curvo->type != PRACTICE_SPECIES || !curvo->canRemove())
     return;
   if (!lessons->checkFin(GSub::SELL_MON2)) {
     if (!lessons->checkFin(GSub::SELL_MON)) return;

@@ -67,6 +67,7 @@ void LevelUpPanel::fill() {
 
 void LevelUpPanel::closeHandler() {
   if (title_->running()) return;
+  SoundCenter::getIns()->play(GameSound::effect_click1);
   auto waiting = std::exchange(waiting_, {});
   showOutAndRemove();
   for (auto& done : waiting) done();

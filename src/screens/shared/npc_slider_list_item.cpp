@@ -26,7 +26,7 @@ std::string npcOf(const Value& talker) {
 void NPCSliderListItem::onSkinComplete() {
   mc_talk->takesTaps = mc_talk->childrenTakeTaps = false;
   text_name->scaleMode = true;
-  VuLightButton::btnTouchLight().setDisplay(refTo(this));
+  VuLightButton::lightAndClick(refTo(this));
   addEventListener(MobiEvent::CLICK(), on<&NPCSliderListItem::tapped>(this));
 }
 

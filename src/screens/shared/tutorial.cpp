@@ -6,9 +6,11 @@
 #include "framework/global_broadcast.h"
 #include "framework/vu_event.h"
 #include "game/centers/farm/team_center.h"
+#include "game/centers/quests/task_center.h"
 #include "game/centers/session/game.h"
 #include "game/centers/session/guide_center.h"
 #include "game/model/history_vo.h"
+#include "game/model/task_vo.h"
 #include "runtime/log.h"
 #include "runtime/tour.h"
 #include "story/story_panel.h"
@@ -34,12 +36,31 @@ const TutorialStep* feasible(const TutorialStep& row) {
   bool fight = std::string_view(row.step) == FILL_TEAM.step;
   return fight && !TeamCenter::getIns()->checkTeamVail() ? &FILL_TEAM : &row;
 }
+
+// A step counts as done when it shows. So who leaves in the middle may come back ahead of the quest that the lessons in
+// town are about; they wait for it.
+bool due(std::string_view step) {
+  constexpr auto QUEST = "1001002";
+  constexpr int HANDED_IN = 3;
+  constexpr std::pair<const char*, int> STAGES[] = {
+      {GMain::goXiehui3, 1}, {GMain::finishTaskB, 2}, {GMain::goWild1, HANDED_IN}};
+  auto turn = [](std::string_view id) { return std::ranges::find(GMain::Process, id); };
+  auto task = TaskCenter::getIns()->getProcessTask(QUEST);
+  auto passed = Master->history->passTask.find(QUEST);
+  int stage = task ? task->step : passed != Master->history->passTask.end() && passed->second ? HANDED_IN : 0;
+  return std::ranges::none_of(STAGES, [&](auto& one) { return turn(step) >= turn(one.first) && stage < one.second; });
+}
 }  // namespace
 
 std::string Tutorial::guide(BasePanel& screen, const Callback<>& again) {
   auto name = className(typeid(screen));
   auto row = TutorialStep::find(Master->history->guide_main, name);
-  if (!row) return {};
+  if (!row || !due(row->step)) {
+    auto way = TutorialStep::wayBack(Master->history->guide_main, name);
+    if (way && getIns()->waysShown_.insert(way).second)
+      getIns()->begin({refTo(&screen), {}, Tour::nameOf(screen) + "/" + way->target, way->hint, way->glide});
+    return {};
+  }
   row = feasible(*row);
   if (row->end != TutorialStep::OPEN) GuideCenter::getIns()->fin(row->step, row->end == TutorialStep::SAVED);
   if (*row->target)

@@ -4,6 +4,8 @@
 //   Tutorial::guide(*this);
 // The pointer never locks the game: it waits until its screen stands and is on top, follows its target, and goes when
 // the screen closes or the target isn't there.
+#include <set>
+
 #include "game/centers/keeper_center.h"
 #include "game/model/guide_ids.h"
 #include "runtime/callback.h"
@@ -27,7 +29,9 @@ struct TutorialStep {
   bool glide = true;        // the pointer comes from where it was
   const char* story = "";   // plays in place of a pointer
 
-  static const TutorialStep* find(std::string_view step, std::string_view screen);  // null when there is none
+  // Null when there is none.
+  static const TutorialStep* find(std::string_view step, std::string_view screen);
+  static const TutorialStep* wayBack(std::string_view step, std::string_view screen);  // for who left in the middle
 };
 
 class Tutorial : public KeeperCenter {
@@ -54,6 +58,7 @@ class Tutorial : public KeeperCenter {
   void holdBackKey(Event& key);
   void hide();
   Pointer pointer_;
+  std::set<const TutorialStep*> waysShown_;  // once a login: who goes elsewhere may have a reason
   std::optional<Rect> shownAt_;
   int framesWithoutTarget_ = 0;
 };

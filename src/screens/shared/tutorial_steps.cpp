@@ -1,4 +1,6 @@
 // The main tutorial, screen by screen. GMain::Process has the order of its steps.
+#include <algorithm>
+
 #include "screens/shared/tutorial.h"
 
 namespace {
@@ -64,10 +66,28 @@ constexpr TutorialStep STEPS[] = {
     {GMain::goWild2, "WildPanel", SAVED, "stage_0101", "ui.guideicon_goWild2", JUMPS},
     {GMain::goWild3, "StagePanel", SAVED, "btn_start", "", GLIDES},
 };
+
+// Each login begins at the ranch. These lead from there to where the steps from `step` to `last` wait.
+constexpr struct {
+  const char* last;
+  TutorialStep way;
+} WAYS_BACK[] = {
+    {GMain::stackMon9, {GMain::stackMon1, "StoreGroundPanel", OPEN, "btn_stackGround"}},
+    {GMain::finishTaskB3, {GMain::finishTaskB2, "StoreGroundPanel", OPEN, "btn_task"}},
+    {GMain::goWild3, {GMain::goCity2, "StoreGroundPanel", OPEN, "btn_outSide"}},
+    {GMain::goWild3, {GMain::goCity3, "GlobalMapPanel", OPEN, "city_1"}},
+};
 }  // namespace
 
 const TutorialStep* TutorialStep::find(std::string_view step, std::string_view screen) {
   for (auto& row : STEPS)
     if (step == row.step && screen == row.screen) return &row;
+  return nullptr;
+}
+
+const TutorialStep* TutorialStep::wayBack(std::string_view step, std::string_view screen) {
+  auto turn = [](std::string_view id) { return std::ranges::find(GMain::Process, id); };
+  for (auto& [last, way] : WAYS_BACK)
+    if (screen == way.screen && turn(step) >= turn(way.step) && turn(step) <= turn(last)) return &way;
   return nullptr;
 }

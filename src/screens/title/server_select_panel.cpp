@@ -35,7 +35,7 @@ std::string serverKey() { return QelCenter::channel + "server" + AccountCenter::
 void ServerListItem::onSkinComplete() {
   mc_new->visible = false;
   childrenTakeTaps = false;
-  VuLightButton::btnTouchLight().setDisplay(refTo(this));
+  VuLightButton::lightAndClick(refTo(this));
   addEventListener(MobiEvent::CLICK(), on<&ServerListItem::tapped>(this));
 }
 

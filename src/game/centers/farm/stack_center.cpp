@@ -115,7 +115,7 @@ void StackCenter::bought(int openType, const Callback<>& done, const Value& row)
 void StackCenter::fillEggsToStack(const std::vector<Push>& pushs, bool sendEvent, const Callback<>& done,
                                   const Refused& refused) {
   Value::List eggs;
-  for (auto& push : pushs) eggs.push_back(Value::object({{"itemId", push.itemId}, {"stackId", push.stackId}}));
+  for (auto& push : pushs) eggs.push_back(Value::object({{"itemId", push.itemId}, {push.stackKey, push.stackId}}));
   NetStack::getIns()->pushEgg(eggs, on<&StackCenter::filled>(this, pushs, sendEvent, done), refused);
 }
 

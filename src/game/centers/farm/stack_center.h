@@ -17,6 +17,7 @@ class StackCenter : public KeeperCenter {
   struct Push {
     int64_t itemId;
     int stackId;
+    const char* stackKey = "stackId";  // servers know an egg placed by hand by "stackid"
   };
   struct Move {
     int roomId;

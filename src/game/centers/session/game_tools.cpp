@@ -1,13 +1,23 @@
 #include "game/centers/session/game_tools.h"
 
+#include <algorithm>
+
 #include "framework/maths/random.h"
 #include "game/tables/table.h"
 #include "runtime/utf8.h"
 
+// Nothing to see, or it turns the line round.
+static bool invisible(char32_t c) {
+  constexpr std::pair<char32_t, char32_t> RANGES[] = {
+      {0, 0x1F},        {0x7F, 0xA0},     {0xAD, 0xAD},     {0x115F, 0x1160}, {0x2000, 0x200F}, {0x2028, 0x202F},
+      {0x205F, 0x206F}, {0x2800, 0x2800}, {0x3164, 0x3164}, {0xFEFF, 0xFEFF}, {0xFFA0, 0xFFA0}};
+  return std::ranges::any_of(RANGES, [c](auto& range) { return c >= range.first && c <= range.second; });
+}
+
 std::optional<std::string> GameTools::checkChar(const std::string& text) {
   constexpr std::u32string_view refused = U"\u3000 ,<>.{}[]-_=+`~/?!@#$%^&*|\\\"';:";
   for (char32_t c : fromUtf8(text))
-    if (refused.find(c) != refused.npos) return toUtf8(c);
+    if (refused.find(c) != refused.npos || invisible(c)) return toUtf8(c);
   return {};
 }
 

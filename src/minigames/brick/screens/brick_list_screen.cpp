@@ -9,13 +9,18 @@ void BrickListScreen::created() {
   BrickScreen::created();
   addChild(ui);
   ui->list_choice->addEventListener(UIEvent::SELECT, on<&BrickListScreen::selectHandler>(this));
-  ui->btn_back->onClick(on<&BrickListScreen::closeHandler>(this));
+  ui->btn_back->onClick(on<&BrickListScreen::backHandler>(this));
   ui->btn_shop->onClick(on<&BrickListScreen::openShopHandler>(this));
 }
 
 void BrickListScreen::init() {
   BrickScreen::init();
   ui->ui_info->update();
+}
+
+// The shop's button lies at the same place: an impatient finger's second tap comes here while the shop still fades.
+void BrickListScreen::backHandler() {
+  if (!BrickShopPanel::getIns()->stage()) closeHandler();
 }
 
 void BrickListScreen::openShopHandler() { BrickShopPanel::getIns()->popIn(); }

@@ -25,5 +25,6 @@ class BrickListScreen : public BrickScreen {
 
  private:
   void selectHandler() { choose(ui->list_choice->curSelectedItemData()); }
+  void backHandler();
   void openShopHandler();
 };
