@@ -21,6 +21,7 @@ class InnerLoop : public Object {
   void run();        // from now on it keeps pace with the loop around it
   void end();        // all that runs in it is dropped, and it never steps again
   double speed = 1;  // of that pace
+  bool held = false;  // it stands still meanwhile
   int frame() const { return frame_; }
 
   class Inside {
