@@ -305,33 +305,54 @@ const Ref<Pixels>& Canvas::draw(const DrawList& list, int width, int height, uin
           tile = mixed(tile, number);
         }
     }
+  changed_.clear();
   if (now == tiles_) return pixels_;
   // Somebody may hold the last picture; it stays as it was.
   if (pixels_.use_count() > 1) pixels_ = std::make_shared<Pixels>(*pixels_);
 
-  std::vector<ClipRect> changed;  // neighbours together
   for (size_t y = 0; y < down; ++y)
     for (size_t x = 0; x < across; ++x) {
       if (!tiles_.empty() && tiles_[y * across + x] == now[y * across + x]) continue;
       ClipRect tile{int(x) * TILE, int(y) * BAND, std::min(int(x + 1) * TILE, width),
                     std::min(int(y + 1) * BAND, height)};
-      if (!changed.empty() && changed.back().top == tile.top && changed.back().right == tile.left)
-        changed.back().right = tile.right;
+      if (!changed_.empty() && changed_.back().top == tile.top && changed_.back().right == tile.left)
+        changed_.back().right = tile.right;  // neighbours together
       else
-        changed.push_back(tile);
+        changed_.push_back(tile);
     }
   work().sort(*pixels_);
   auto one = [&](int i) {
-    auto& area = changed[size_t(i)];
+    auto& area = changed_[size_t(i)];
     for (int y = area.top; y < area.bottom; ++y)
       std::fill(pixels_->row(y) + area.left, pixels_->row(y) + area.right, background);
     for (auto job : bands[size_t(area.top / BAND)]) ::draw(*job, area, *pixels_);
   };
-  if (changed.size() < 4)
-    for (int i = 0; i < int(changed.size()); ++i) one(i);
+  if (changed_.size() < 4)
+    for (int i = 0; i < int(changed_.size()); ++i) one(i);
   else
-    sideBySide(int(changed.size()), one);
+    sideBySide(int(changed_.size()), one);
   tiles_ = std::move(now);
   pixels_->changed();
   return pixels_;
+}
+
+const Ref<Pixels>& Canvas::stretched(int width, int height) {
+  if (!stretched_ || stretched_->width != width || stretched_->height != height) {
+    stretched_ = std::make_shared<Pixels>(width, height);
+    changed_ = {{0, 0, pixels_->width, pixels_->height}};
+  }
+  if (changed_.empty()) return stretched_;
+  if (stretched_.use_count() > 1) stretched_ = std::make_shared<Pixels>(*stretched_);
+  Matrix grow{double(width) / pixels_->width, 0, 0, double(height) / pixels_->height, 0, 0};
+  DrawList list;
+  for (auto& area : changed_) {
+    // Neighbours mix with it.
+    Rect reach =
+        grow * Rect{area.left - 1.0, area.top - 1.0, area.right - area.left + 2.0, area.bottom - area.top + 2.0};
+    list.add(*pixels_, 1, {},
+             {grow, {}, {int(reach.x), int(reach.y), int(std::ceil(reach.right())), int(std::ceil(reach.bottom()))}});
+  }
+  render(list, *stretched_);
+  stretched_->changed();
+  return stretched_;
 }
