@@ -11,7 +11,7 @@ left miner_calm
 老矿工: 我带了它来。
 out right
 right 1001040
-石爪: 推完……[l]我能敲敲门吗？
+石爪> 推完……[l]我能敲敲门吗？
 out right
 right keeper_happy
 left director_surprised

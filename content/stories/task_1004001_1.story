@@ -16,6 +16,7 @@ left maimai_calm
 left maimai_calm
 阿麦: 大概有人正戴着。
 [go]
+right keeper_calm
 阿麦: 那儿的叶子和雪，听说是一起落的。
 wait 600
 left maimai_sad

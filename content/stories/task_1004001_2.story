@@ -19,7 +19,9 @@ left paipai_sad
 right keeper_happy
 {gn.myName}> 我去催催它。
 left paipai_angry
+right keeper_surprised
 拍拍婆婆: 催？！
 wait 500
 left paipai_calm
+right keeper_calm
 拍拍婆婆: ……去问一声就好。[l]从【排队的枫林】走，别踩着号码。

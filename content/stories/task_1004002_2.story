@@ -2,6 +2,7 @@
 bg bg_stage_0402
 right keeper_surprised
 left paipai_calm
+sound skill_snow
 {gn.myName}> 雪停在半空了。
 拍拍婆婆: 它在等那片叶子。说好一起落，就不先走。
 ? 雪不累吗？ -> tired

@@ -3,6 +3,7 @@
 bg bg_stage_0410
 music bgm_memory 0.5
 right keeper_calm
+sound effect_windy
 {gn.myName}> 打扰了。大家都在等您落下来。
 最后一片叶子: 您好。我也在等。
 ? 等什么？ -> what

@@ -3,6 +3,7 @@
 bg bg_stage_0405
 right keeper_calm
 left soaker_calm
+sound place_water
 老泡: 先冲一下，再进来。
 {gn.myName}> 有新来的客人吗？
 老泡: 没有。我们十一块，泡了三百年。[l]一，二，三……
@@ -16,6 +17,7 @@ left twelfth_surprised
 ? 你在冒泡 -> bubble
 ? 你有五个角 -> five
 [bubble]
+sound place_water
 第十二块: 我是……很激动的石头。
 -> fell
 [five]

@@ -2,15 +2,15 @@
 bg bg_stage_0405
 left twelfth_sad
 right 3014010
-烛尾: 谁过生日？
+烛尾> 谁过生日？
 第十二块: 没有人。
-烛尾: 那就你吧。[l]火都带来了。
+烛尾> 那就你吧。[l]火都带来了。
 wait 500
 flash bg fff6c0 600
 sound spark_joy
 left twelfth_happy
 第十二块: 烫！[l]……对，就是这个！
-烛尾: 许个愿，然后吹——
+烛尾> 许个愿，然后吹——
 shake left 12 0 0.85
 left twelfth_surprised
 第十二块: 别吹！

@@ -18,5 +18,6 @@ wait 800
 left soaker_sad
 老泡: 它一走，水凉了。[l]大家才发现，谁也不想泡了。
 wait 600
+sound effect_windy
 left soaker_surprised
 老泡: 快去看看那片叶子。起风了，[l]那家伙从来不排队。

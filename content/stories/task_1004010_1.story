@@ -1,6 +1,6 @@
 ; Five to three. Everybody is up, more or less.
 @ stopBgm
-bg bg_city_4
+bg bg_city_4_night
 music bgm_memory 0.4
 right keeper_calm
 left paipai_calm
@@ -26,4 +26,5 @@ left paipai_calm
 right keeper_surprised
 {gn.myName}> 放下来？
 left paipai_happy
+right keeper_happy
 拍拍婆婆: 搓热。[l]冷手拍不响。

@@ -1,6 +1,6 @@
 ; It falls once more, and this time they are awake. The right mitten (task_1004001_1), a bag like the baker's (task_1001013_1), and what comes over the ridge from 星落原.
 @ stopBgm
-bg bg_stage_0410
+bg bg_lastleaf_night
 right keeper_calm
 left twelfth_sad
 第十二块: 要是这回，也落得不好呢？
@@ -18,7 +18,9 @@ left twelfth_calm
 第十二块: 那我，落了。
 out left
 out right
+out dialog
 wait 900
+sound whoosh
 bg cg_applause
 wait 3600
 sound effect_clap
@@ -29,9 +31,10 @@ sound effect_applause
 wait 5200
 最后一片叶子: 到我了。
 wait 1500
+sound skill_snow
 : 叶子落下来。雪也落下来。[l]谁都没有先走。
 wait 1500
-bg bg_stage_0410
+bg bg_lastleaf_after
 music bgm_memory 0.5
 right keeper_happy
 left twelfth_happy
@@ -51,9 +54,11 @@ wait 900
 left paipai_calm
 拍拍婆婆: 这个袋子带上。
 {gn.myName}> 空的？
+right keeper_calm
 拍拍婆婆: 今晚的掌声。[l]到了那边，再打开。
 wait 700
 left paipai_happy
+right keeper_happy
 拍拍婆婆: 还有右手的手套。
 wait 900
 拍拍婆婆: 去吧。[l]那边缺人手。

@@ -1,4 +1,5 @@
 ; The highest window. Four pages tell why she stayed, and somebody finds out what it is good for. She herself is next door, for lamp oil.
+; The bag from the valley (task_1004010_2) is opened here. Applause can't be sent after (task_1004007_1), so the star falls once more, half a step; wishers close their eyes, and nobody saw it the first time (task_1005001_1). The last one to clap slept with his hands up (task_1004010_1).
 @ stopBgm
 bg bg_stage_0510
 music bgm_memory 0.4
@@ -25,16 +26,44 @@ right keeper_calm
 wait 900
 left meteor_calm
 星星: ……那我会。
-out left
-wait 500
-flash bg fff6c0 900
+wait 700
+星星: 灯座矮半步。[l]正好，我只会掉。
 wait 900
+left meteor_sad
+星星: 上回我落下来，你们都闭着眼睛。
+{gn.myName}> 这回睁着。
+out left
+wait 700
+flash bg fff6c0 900
+sound effect_drop
+wait 1400
+: 你打开拍拍婆婆的袋子。
+out right
+out dialog
+wait 700
+bg cg_lamp
+wait 1600
+sound effect_clap
+wait 1200
+sound effect_clap
+wait 800
+sound effect_applause
+wait 5200
+星星: ……给我的？
+{gn.myName}> 霜叶谷。全谷都醒着。
+wait 1100
+sound effect_clap
+wait 700
+{gn.myName}> 还有守夜人。[l]他刚醒。
+wait 900
+星星: 我才落了半步。
+{gn.myName}> 落下来的，都有。
+wait 1600
 星星: 往左一点？
 {gn.myName}> 刚好。
 星星: 往上两步，是我家。往下，看得见你们。[l]这个位子真好。
 wait 700
 星星: 你那天许的愿，我还没做。
-right keeper_happy
 {gn.myName}> 你正在做。
 wait 1200
 外婆的信: 最后一页。灯油没了，我去月亮那边借一点。

@@ -2,8 +2,10 @@
 event true
 bg bg_stage_0404
 right keeper_calm
+left snowman_sad
 雪人: 我算过了。等春天到，我就到不了了。
 wait 900
+left snowman_calm
 雪人: 行李能替我去吗？[l]去暖和的地方看看。
 ? 交给我 -> yes
 ? 里面装着什么？ -> what
@@ -11,8 +13,12 @@ wait 900
 [what]
 雪人: 我。[l]冬天多出来的那部分。
 [yes]
-雪人: 谢谢。[l]……刚才，有谁把它拿走了。它们以为是冰激凌。
+left snowman_happy
+雪人: 谢谢。
+left snowman_surprised
+雪人: ……刚才，有谁把它拿走了。它们以为是冰激凌。
 end
 [no]
 event false
+left snowman_calm
 雪人: 好。[l]我别的不会，等最会了。

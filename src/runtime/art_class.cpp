@@ -5,6 +5,8 @@
 #include <map>
 #include <numbers>
 
+#include "runtime/codec.h"
+
 Matrix ArtKey::matrix() const {
   double turn = rotation * std::numbers::pi / 180, c = std::cos(turn), s = std::sin(turn);
   return {scaleX * c, scaleX * s, -scaleY * s, scaleY * c, x, y};
@@ -35,7 +37,7 @@ ArtKey ArtChild::at(int frame) const {
 // One list of fields serves writing and reading: io(archive, field) for each kind of thing.
 
 namespace {
-constexpr uint32_t MAGIC = 0x3154524B;  // "KRT1"; another number with every change of the format
+constexpr uint32_t MAGIC = 0x3254524B;  // "KRT2"; another number with every change of the format
 
 class ArtWriter {
  public:
@@ -231,7 +233,7 @@ void checkArt(const ArtClass& art) {
 }
 }  // namespace
 
-// The classes come first, one after another; then their table, and where it begins.
+// The classes come first, one after another, each deflated; then their table, and where it begins.
 std::string packArt(const NamedArt& classes) {
   std::map<const ArtClass*, PackedArt> written;
   ArtWriter out, table;
@@ -240,7 +242,9 @@ std::string packArt(const NamedArt& classes) {
   for (auto& [name, art] : classes) {
     auto [at, fresh] = written.try_emplace(art.get(), PackedArt{name, out.bytes.size(), 0});
     if (fresh) {
-      io(out, *art);
+      ArtWriter one;
+      io(one, *art);
+      out.bytes += deflate(one.bytes);
       at->second.size = out.bytes.size() - at->second.from;
     }
     table.text(name);
@@ -276,7 +280,9 @@ std::vector<PackedArt> listPackedArt(const std::string& package) {
 }
 
 Ref<const ArtClass> unpackArt(const std::string& package, const PackedArt& which) {
-  ArtReader in(std::string_view(package).substr(which.from, which.size));
+  auto bytes = inflate(package.substr(which.from, which.size));
+  if (!bytes) throw std::runtime_error("its bytes are damaged");
+  ArtReader in(*bytes);
   auto art = std::make_shared<ArtClass>();
   io(in, *art);
   checkArt(*art);

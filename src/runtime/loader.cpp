@@ -146,7 +146,7 @@ void ContentLoader::takeBytes() {
 
 void ContentLoader::take(const std::string& bytes) {
   if (auto old = std::exchange(content_, nullptr)) removeChild(old);
-  if (bytes.starts_with("\x89PNG") || bytes.starts_with("\xFF\xD8")) {
+  if (bytes.starts_with("RIFF") || bytes.starts_with("\x89PNG") || bytes.starts_with("\xFF\xD8")) {
     if (auto picture = decodePicture(bytes, name_)) content_ = make<BitmapView>(picture, "auto", true);
   } else {
     auto path = name_.substr(0, name_.find_first_of("?#"));

@@ -5,6 +5,7 @@
 #include "battle/script/base_mon_controller.h"
 #include "battle/script/battle_area.h"
 #include "battle/script/battle_trigger.h"
+#include "game/tables/table.h"
 #include "weighing/trial.h"
 
 using TableBattles = Fight;
@@ -28,6 +29,15 @@ TEST_F(TableBattles, NameOnlyScriptsAndSkillsThatExist) {
         for (int skill : {unit->skill_1, unit->skill_2})
           EXPECT_TRUE(skill <= 0 || (casts && SkillType::getSkill(skill))) << skill;
       }
+  }
+}
+
+// A narrower picture would move the whole field aside, and its fights out of sight.
+TEST_F(TableBattles, HaveTheFieldWithinTheirGround) {
+  for (auto& [id, row] : Table::setting["groundType"].map()->rows()) {
+    SCOPED_TRACE(row["battleImg"].text());
+    begin(R"([{"mid": 1}])", R"({"groundType": ")" + id + R"("})");
+    EXPECT_GE(ground->page().width, ground->vo->battlefield().right());
   }
 }
 

@@ -136,13 +136,16 @@ TEST_F(FrameCache, EnlargedAndLargeMoviesAreAsSharpAsTheirDrawings) {
 
 TEST_F(FrameCache, LetsGoOfOldPicturesThatNobodyShows) {
   auto add = [](const std::string& name) { BitFactory::mappingBitmapData(name, make<Bitmap>(2000, 1800)); };  // 14 MB
-  for (auto name : {"own", "img/shown", "img/old", "img/asked", "img/new"}) add(name);
-  auto shown = FF::getBM("img/shown");
+  std::vector<Ref<BitmapView>> shown;  // they take no room from the others
+  for (auto name : {"img/a", "img/b", "img/c", "img/d"}) {
+    add(name);
+    shown.push_back(FF::getBM(name));
+  }
+  for (auto name : {"own", "img/old", "img/asked", "img/new"}) add(name);
   for (auto name : {"img/old", "img/new", "img/asked"}) FF::getBMD(name);
-  add("img/newer");
   add("img/newest");
-  for (auto name : {"own", "img/shown", "img/asked", "img/newest"}) EXPECT_TRUE(FF::hasBitmapData(name)) << name;
-  for (auto name : {"img/old", "img/new"}) EXPECT_FALSE(FF::hasBitmapData(name)) << name;
+  for (auto name : {"own", "img/a", "img/new", "img/asked", "img/newest"}) EXPECT_TRUE(FF::hasBitmapData(name)) << name;
+  EXPECT_FALSE(FF::hasBitmapData("img/old"));
 }
 
 TEST_F(FrameCache, AreAsFineAsTheScreen) {

@@ -171,6 +171,8 @@ TEST(Content, FaultsAreFoundWithTheirPlace) {
     if (id == "room_info") table["datas"]["1001"].sharedMap()->erase("maxNum");
     if (id == "room_info") (*table["datas"]["1001"].sharedMap())["maxnum"] = 5;
     if (id == "area_info") table["areaMap"].sharedMap()->erase("2");
+    if (id == "looptask_info")
+      table["citys"]["2"].sharedList()->insert(table["citys"]["2"].sharedList()->begin(), 4001);
     if (id == "task_info") (*table["datas"]["2001003"]["steps"][0].sharedMap())["story"] = "";
     return table;
   });
@@ -180,6 +182,7 @@ TEST(Content, FaultsAreFoundWithTheirPlace) {
   EXPECT_TRUE(found("potential_info.json elementItem.1.lv2: nobody gives players the item 40101"));
   EXPECT_TRUE(found("task_info.json datas.2001003.steps.0.story: a step without a fight is handed in by talking"));
   EXPECT_TRUE(found("game_setting.json cityInfo.2: a town that isn't hidden needs its map in area_info"));
+  EXPECT_TRUE(found("looptask_info.json citys.2.0: 4001 is handed in elsewhere"));
   EXPECT_TRUE(found("words.txt: an empty word would refuse every name"));
   EXPECT_TRUE(found("room_info.json datas.1001: the column maxNum is missing"));
   EXPECT_TRUE(found("room_info.json datas.1001: table_columns.cpp knows no column maxnum"));

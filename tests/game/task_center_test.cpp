@@ -95,6 +95,7 @@ TEST_F(Quests, TheScansNameWhatIsMissing) {
   };
   EXPECT_EQ(names(TaskScan::ofAllPassed().receive), "");
   Master->tasks.clear();
+  hold(1, "2001006");
   Master->history->unlockTask.erase("2001002");
   for (auto& scan : {TaskScan::ofAllPassed(), TaskScan::fromRoot()}) {
     EXPECT_EQ(names(scan.receive), "1001008>1001009 ");

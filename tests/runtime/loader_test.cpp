@@ -3,6 +3,7 @@
 #include "runtime/art.h"
 #include "runtime/art_class.h"
 #include "runtime/bitmap_view.h"
+#include "runtime/codec.h"
 #include "runtime/file.h"
 #include "support/damage.h"
 #include "support/headless.h"
@@ -59,11 +60,13 @@ TEST_F(Loaders, FetchFilesAndAddressesAlike) {
 
 TEST_F(Loaders, ShowPicturesAndRegisterPackages) {
   auto loader = listened<ContentLoader>();
-  File::resolve("storage:/ui/face.jpg").write(encodePng(Bitmap(3, 2)));  // told by content, not by name
-  loader->load("storage:/ui/face.jpg");
-  EXPECT_EQ(wait(), "complete ");
-  EXPECT_EQ(loader->width(), 3);
-  EXPECT_TRUE(std::dynamic_pointer_cast<BitmapView>(loader->content()));
+  for (auto& picture : {encodePng(Bitmap(3, 2)), encodeWebp(Bitmap(3, 2))}) {
+    File::resolve("storage:/ui/face.jpg").write(picture);  // told by content, not by name
+    loader->load("storage:/ui/face.jpg");
+    EXPECT_EQ(wait(), "complete ");
+    EXPECT_EQ(loader->width(), 3);
+    EXPECT_TRUE(std::dynamic_pointer_cast<BitmapView>(loader->content()));
+  }
 
   auto art = std::make_shared<ArtClass>();
   art->name = "test.Thing";
@@ -108,10 +111,13 @@ TEST_F(Loaders, DamagedPackagesAreSurvived) {
   testing::internal::CaptureStderr();
   for (int round = 0; round < 2000; ++round) {
     auto& one = names[random() % names.size()];
-    auto inside = damaged(package.substr(one.from, one.size), random);
-    inside.resize(one.size);
-    auto bytes = package;
-    bytes.replace(one.from, one.size, inside);
+    // The class alone, damaged under its check sum; at the end stand its size and the place of the table.
+    auto bytes = packArt({{one.name, unpackArt(package, one)}});
+    auto was = listPackedArt(bytes)[0];
+    auto inside = deflate(damaged(*inflate(bytes.substr(was.from, was.size)), random));
+    bytes.replace(was.from, was.size, inside);
+    uint32_t end[] = {uint32_t(inside.size()), uint32_t(was.from + inside.size())};
+    bytes.replace(bytes.size() - sizeof end, sizeof end, reinterpret_cast<char*>(end), sizeof end);
     if (!Art::load("damaged", round % 4 ? bytes : damaged(package, random))) continue;
     if (auto node = std::dynamic_pointer_cast<Node>(Art::create(one.name))) node->bounds(node.get());
   }

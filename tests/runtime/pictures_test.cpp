@@ -51,16 +51,24 @@ struct Reader {
 };
 }  // namespace
 
-TEST(Pictures, PngKeepsWhatItWasGiven) {
+TEST(Pictures, FilesKeepWhatTheyWereGiven) {
   Bitmap picture(3, 2, true, 0);
   picture.pixel(0, 0, 0xFF102030);
   picture.pixel(2, 1, 0x80FF0000);
-  auto back = decodePicture(encodePng(picture), "test.png");
-  ASSERT_TRUE(back);
-  EXPECT_TRUE(back->equals(picture));
-  auto fine = decodePicture(encodePng(Bitmap(std::make_shared<Pixels>(30, 20), 2)), "fine.png");
-  ASSERT_TRUE(fine);
-  EXPECT_EQ(fine->width(), 15);
+  for (auto& file : {encodePng(picture), encodeWebp(picture, true)}) {
+    auto back = decodePicture(file, "test.png");
+    ASSERT_TRUE(back);
+    EXPECT_TRUE(back->equals(picture));
+  }
+  Bitmap half(std::make_shared<Pixels>(35, 21), 1.75);
+  half.fill({0, 0, 10, 12}, 0xFFE03020);
+  for (auto& file : {encodePng(half), encodeWebp(half), encodeWebp(half, true)}) {
+    auto fine = decodePicture(file, "fine.png");
+    ASSERT_TRUE(fine);
+    EXPECT_EQ(fine->width(), 20);
+    EXPECT_NEAR(fine->pixel(5, 5) >> 16 & 255, 0xE0, 3);
+    EXPECT_EQ(fine->pixel(15, 5), 0u) << "nothing may stain what is clear";
+  }
 }
 
 TEST(Pictures, BrokenOnesGiveNoneAndOneLine) {
@@ -69,7 +77,7 @@ TEST(Pictures, BrokenOnesGiveNoneAndOneLine) {
   EXPECT_EQ(photo->width(), 40);
   EXPECT_NEAR(photo->pixel(20, 20) >> 16 & 255, 200, 6);
 
-  auto png = encodePng(Bitmap(30, 20)), jpg = jpeg(40, 30, false);
+  auto png = encodePng(Bitmap(30, 20)), jpg = jpeg(40, 30, false), webp = encodeWebp(*photo);
   auto huge = png;
   huge[17] = char(0x30);  // in the header: 3 million pixels wide
   auto deep = jpg;
@@ -80,6 +88,7 @@ TEST(Pictures, BrokenOnesGiveNoneAndOneLine) {
                                                                   {"text", "<html>404</html>"},
                                                                   {"half a PNG", png.substr(0, png.size() / 2)},
                                                                   {"half a JPEG", jpg.substr(0, jpg.size() * 2 / 3)},
+                                                                  {"half a WebP", webp.substr(0, webp.size() / 2)},
                                                                   {"a JPEG's first bytes", "\xFF\xD8\xFF nonsense"},
                                                                   {"a huge PNG", huge},
                                                                   {"a huge JPEG", deep}}) {
@@ -91,12 +100,13 @@ TEST(Pictures, BrokenOnesGiveNoneAndOneLine) {
 
 TEST(Pictures, NoDamageHarmsTheReaders) {
   Bitmap drawing(24, 24, true, 0x80406080);
-  std::string files[] = {encodePng(drawing), jpeg(32, 24, false), jpeg(32, 24, true)};
+  std::string files[] = {encodePng(drawing), jpeg(32, 24, false), jpeg(32, 24, true), encodeWebp(drawing),
+                         encodeWebp(drawing, true)};
   std::minstd_rand next(7);
   Reader reader;
   auto end = std::chrono::steady_clock::now() + std::chrono::seconds(2);
   for (int turn = 0; turn < 20000 && std::chrono::steady_clock::now() < end; ++turn) {
-    auto data = files[turn % 3];
+    auto data = files[turn % 5];
     for (int changes = 1 + int(next() % 5); changes > 0; --changes) {
       size_t at = next() % data.size();
       switch (next() / 16 % 4) {

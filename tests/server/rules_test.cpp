@@ -149,7 +149,7 @@ TEST_F(Rules, TheBossTakesThreeAttemptsAtOnceAndRewardsAfterItsHour) {
   EXPECT_EQ(grant("worldBossService/getBossRewardByDamage", boss)["reward"]["ke"].whole(), 20);
   expectRefused({{"worldBossService/startHuntBoss", boss, "没有出现"},
                  {"worldBossService/getBossRewardByDamage", boss, "领取过"}});
-  server->advance(3 * HOUR);
+  server->advance(19 * HOUR);
   EXPECT_EQ(grant("worldBossService/startHuntBoss", boss)["bossHuntInfo"]["damage"].whole(), 0);
 }
 

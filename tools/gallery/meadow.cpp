@@ -147,7 +147,7 @@ void showMeadow() {
   Game::master = make<MasterVo>();
   SoundCenter::getIns()->bgmPlay(GameSound::bgm_farm);
   auto ui = make<MeadowUI>();
-  ui->text_count->text(lang("牧场上有 {0} 只怪兽", std::size(GROWN)));
+  ui->text_count->text(lang("牧场上有 {0} 只魔物", std::size(GROWN)));
   AppLayer::app()->LAYER_MAIN->addChild(make<Meadow>());
   AppLayer::app()->LAYER_MAIN->addChild(ui);
 }

@@ -6,6 +6,8 @@
 #include "battle/skills/base_skill.h"
 #include "battle/unit/battle_mon_info_ui.h"
 #include "framework/effects/shake_effect.h"
+#include "framework/frames/bit_sprite.h"
+#include "framework/frames/ff.h"
 #include "framework/maths/random.h"
 #include "game/model/game_math.h"
 #include "game/model/monster_vo.h"
@@ -46,6 +48,7 @@ void BattleMon::init(const Ref<BattleMonVo>& record) {
   if (record->setOScale > 0) oscale *= record->setOScale;
   container->setScale(oscale);
   buildView();
+  shadow->addChild(FF::getBS(team() == BattleTeamVo::PLAYER ? "img.ShadowOwn" : "img.ShadowFoe"));
   changeAttackType();
   leg = MoveType::getMove(record->moveImmune && !canFly() ? MoveType::STILL : vo->getCurMove()["type"].text());
   leg->init(container, oscale);

@@ -11,7 +11,7 @@
 #include "runtime/shape.h"
 
 namespace {
-constexpr size_t BUDGET = 64 << 20;  // bytes; only what is in use may exceed it
+size_t budget = 48 << 20;  // bytes that nobody uses now
 
 template <class T>
 struct Entry {
@@ -49,20 +49,21 @@ size_t memoryOf(const FrameCollector& frames) {
   return sum;
 }
 
-// Of what nobody holds, that goes first which was asked for longest ago.
+// Of what nobody holds, that goes first which was asked for longest ago. What is held doesn't count, or a large fight
+// would leave no room, and draw the same hits anew at every blow.
 void makeRoom(size_t wanted) {
   std::map<uint64_t, std::function<void()>> unused;
   auto survey = [&](auto& entries) {
     for (auto& [name, entry] : entries) {
+      if (entry.bytes == 0 || entry.held.use_count() > 1) continue;
       wanted += entry.bytes;
-      if (entry.bytes > 0 && entry.held.use_count() == 1)
-        unused[entry.asked] = [&wanted, &entries, name] { wanted -= entries.extract(name).mapped().bytes; };
+      unused[entry.asked] = [&wanted, &entries, name] { wanted -= entries.extract(name).mapped().bytes; };
     }
   };
   survey(cache().collectorData);
   survey(cache().bitmapdataData);
-  if (wanted <= BUDGET || unused.empty()) return;
-  for (auto next = unused.begin(); wanted > BUDGET * 7 / 8 && next != unused.end(); ++next) next->second();
+  if (wanted <= budget || unused.empty()) return;
+  for (auto next = unused.begin(); wanted > budget * 7 / 8 && next != unused.end(); ++next) next->second();
   returnFreeMemory();
 }
 
@@ -84,6 +85,8 @@ Ref<FrameCollector> framesOf(const Ref<Object>& art, const std::string& name) {
   return frames;
 }
 }  // namespace
+
+void BitFactory::keepUpTo(size_t bytes) { budget = bytes; }
 
 Ref<FrameCollector> BitFactory::createBitFrameCollector(const std::string& className) {
   if (auto known = found(cache().collectorData, className)) return known;

@@ -177,6 +177,7 @@ class Check {
     checkLevels("monster_level", potential["maxPotentialLevel"].whole() * potential["potentialLevelMaxAdd"].whole());
     checkQuests();
     checkTowns();
+    checkCommissions();
     checkWords();
     if (!packed.empty()) checkFiles(packed);
     for (auto& [item, place] : wanted_)
@@ -250,6 +251,16 @@ class Check {
     eachAt(table("game_setting"), "cityInfo.*", [&](Value& town, const std::string& place) {
       if (!town["hide"].flag() && table("area_info")["areaMap"][town["cid"].text()].none())
         faults_.push_back("game_setting.json " + place + ": a town that isn't hidden needs its map in area_info");
+    });
+  }
+
+  // Whoever takes one looks for its taker right there.
+  void checkCommissions() {
+    eachAt(table("looptask_info"), "citys.*.*", [&](Value& quest, const std::string& place) {
+      auto town = place.substr(6, place.rfind('.') - 6);
+      auto position = table("task_info")["datas"][quest.text()]["steps"][0]["position"].text();
+      if (!position.starts_with("city" + town + "_"))
+        faults_.push_back("looptask_info.json " + place + ": " + quest.text() + " is handed in elsewhere");
     });
   }
 

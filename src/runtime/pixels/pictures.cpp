@@ -1,14 +1,17 @@
-// Pictures as files: PNG and JPEG.
+// Pictures as files: WebP, PNG and JPEG.
 // clang-format off
 #include <csetjmp>
 #include <cstdio>  // jpeglib.h needs it
 #include <jpeglib.h>
 #include <jerror.h>
 #include <png.h>
+#include <webp/decode.h>
+#include <webp/encode.h>
 #include <zlib.h>
 // clang-format on
 
 #include "runtime/bitmap.h"
+#include "runtime/codec.h"
 #include "runtime/log.h"
 #include "runtime/pixels/colour.h"
 
@@ -79,9 +82,67 @@ std::shared_ptr<Pixels> readJpeg(const std::string& data, std::string& fault) {
   fault = failure.text;
   return pixels;
 }
-}  // namespace
 
-namespace {
+// Behind the picture itself our WebP files have a chunk of our own, which other readers skip: how many pixels make one
+// design pixel, in hundredths, and the deflated alpha. The one of the format takes longer to read than all colours.
+constexpr std::string_view OWN_CHUNK = "keep";
+constexpr size_t FIRST_CHUNK = 12, CHUNK_HEAD = 8;
+
+void putLittle(std::string& to, size_t at, size_t n) {
+  for (size_t i = 0; i < 4; ++i) to[at + i] = char(n >> 8 * i);
+}
+size_t littleAt(const std::string& file, size_t at) {
+  size_t n = 0;
+  for (size_t i = 0; i < 4; ++i) n |= size_t(uint8_t(file[at + i])) << 8 * i;
+  return n;
+}
+
+void putOwnChunk(std::string& webp, double density, const std::string& alpha) {
+  if (density == 1 && alpha.empty()) return;
+  size_t at = webp.size(), hundredths = size_t(std::lround(density * 100));
+  webp.append(OWN_CHUNK).append(4, '\0') += {char(hundredths), char(hundredths >> 8)};
+  webp += alpha;
+  putLittle(webp, at + 4, webp.size() - at - CHUNK_HEAD);
+  if (webp.size() % 2) webp += '\0';
+  putLittle(webp, 4, webp.size() - CHUNK_HEAD);
+}
+std::string_view ownChunk(const std::string& webp) {
+  if (webp.size() < FIRST_CHUNK + CHUNK_HEAD) return {};
+  size_t at = FIRST_CHUNK + CHUNK_HEAD + littleAt(webp, FIRST_CHUNK + 4);
+  at += at % 2;
+  if (at + CHUNK_HEAD + 2 > webp.size() || webp.compare(at, OWN_CHUNK.size(), OWN_CHUNK) != 0) return {};
+  return std::string_view(webp).substr(at + CHUNK_HEAD, littleAt(webp, at + 4));
+}
+
+std::shared_ptr<Pixels> readWebp(const std::string& data, std::string& fault) {
+  auto bytes = reinterpret_cast<const uint8_t*>(data.data());
+  WebPBitstreamFeatures about;
+  if (WebPGetFeatures(bytes, data.size(), &about) != VP8_STATUS_OK || about.has_animation) {
+    fault = "it is no picture of this kind";
+    return nullptr;
+  }
+  fault.clear();
+  auto pixels = make(unsigned(about.width), unsigned(about.height));
+  if (!pixels) return nullptr;
+  auto& all = pixels->data;
+  auto own = ownChunk(data);
+  std::vector<uint8_t> alpha(own.size() > 2 ? all.size() : 0);
+  auto size = uLongf(alpha.size());
+  if (!WebPDecodeBGRAInto(bytes, data.size(), reinterpret_cast<uint8_t*>(all.data()), all.size() * 4,
+                          about.width * 4) ||
+      (size > 0 && (uncompress(alpha.data(), &size, reinterpret_cast<const Bytef*>(own.data()) + 2,
+                               uLong(own.size() - 2)) != Z_OK ||
+                    size != alpha.size()))) {
+    fault = "it is damaged";
+    return nullptr;
+  }
+  for (size_t i = 0; i < alpha.size(); ++i)
+    if (alpha[i] < 255) all[i] = alpha[i] ? premultiplied((all[i] & 0xFFFFFF) | uint32_t(alpha[i]) << 24) : 0;
+  if (about.has_alpha)
+    for (auto& pixel : all) pixel = premultiplied(pixel);
+  return pixels;
+}
+
 // A picture for fine screens tells in its PNG how many pixels make one design pixel: 1 is 72 dots an inch.
 constexpr double DOTS_PER_METRE = 72 / 0.0254;
 constexpr size_t HEADER_END = 33;  // behind the signature and the first chunk
@@ -105,18 +166,30 @@ void putDensity(std::string& png, double density) {
   png.insert(HEADER_END, whole);
 }
 
-double densityOf(const std::string& png) {  // as far as we write it ourselves
-  if (png.size() < HEADER_END + 21 || png.compare(HEADER_END + 4, 4, "pHYs") != 0) return 1;
-  uint32_t dots = 0;
-  for (size_t i = 0; i < 4; ++i) dots = dots << 8 | uint8_t(png[HEADER_END + 8 + i]);
-  double density = std::round(dots / DOTS_PER_METRE * 100) / 100;
+double densityOf(const std::string& file) {  // as far as we write it ourselves
+  double density = 1;
+  if (file.starts_with("RIFF")) {
+    if (auto own = ownChunk(file); own.size() >= 2) density = (uint8_t(own[0]) | uint8_t(own[1]) << 8) / 100.0;
+  } else if (file.size() >= HEADER_END + 21 && file.compare(HEADER_END + 4, 4, "pHYs") == 0) {
+    uint32_t dots = 0;
+    for (size_t i = 0; i < 4; ++i) dots = dots << 8 | uint8_t(file[HEADER_END + 8 + i]);
+    density = std::round(dots / DOTS_PER_METRE * 100) / 100;
+  }
   return density >= 1.25 && density <= 4 ? density : 1;
+}
+
+// Colours as files have them, not premultiplied.
+Pixels plainColours(const Pixels& pixels) {
+  Pixels plain = pixels;
+  for (auto& pixel : plain.data) pixel = unpremultiplied(pixel);
+  return plain;
 }
 }  // namespace
 
 Ref<Bitmap> decodePicture(const std::string& data, const std::string& name) {
-  std::string fault = "it is neither PNG nor JPEG";
+  std::string fault = "it is neither WebP, PNG nor JPEG";
   std::shared_ptr<Pixels> pixels;
+  if (data.starts_with("RIFF")) pixels = readWebp(data, fault);
   if (data.starts_with("\x89PNG")) pixels = readPng(data, fault);
   if (data.starts_with("\xFF\xD8")) pixels = readJpeg(data, fault);
   if (!pixels) {
@@ -129,8 +202,7 @@ Ref<Bitmap> decodePicture(const std::string& data, const std::string& name) {
 
 std::string encodePng(const Bitmap& bitmap) {
   if (!bitmap.pixels()) return {};
-  Pixels plain = *bitmap.pixels();
-  for (auto& pixel : plain.data) pixel = unpremultiplied(pixel);
+  Pixels plain = plainColours(*bitmap.pixels());
   png_image image{};
   image.version = PNG_IMAGE_VERSION;
   image.width = png_uint_32(plain.width);
@@ -142,4 +214,45 @@ std::string encodePng(const Bitmap& bitmap) {
   out.resize(size);
   putDensity(out, bitmap.density());
   return out;
+}
+
+std::string encodeWebp(const Bitmap& bitmap, bool flat) {
+  if (!bitmap.pixels()) return {};
+  Pixels plain = plainColours(*bitmap.pixels());
+  std::string alpha;
+  WebPPicture image;
+  WebPPictureInit(&image);
+  image.use_argb = 1;
+  image.width = image.argb_stride = plain.width;
+  image.height = plain.height;
+  image.argb = plain.data.data();
+  WebPConfig how;
+  WebPConfigInit(&how);
+  if (flat) {
+    how.lossless = 1;
+    how.near_lossless = 60;
+    how.method = 2;  // trying harder takes three times as long, for a twentieth of the size
+    how.quality = 50;
+  } else {
+    how.quality = 85;
+    how.sns_strength = 80;               // more of the bytes for skies and other soft shades
+    WebPPictureSharpARGBToYUVA(&image);  // or coloured outlines fade
+    if (WebPPictureHasTransparency(&image)) {
+      for (auto pixel : plain.data) alpha += char(pixel >> 24);
+      alpha = deflate(alpha);
+      WebPCleanupTransparentArea(&image);
+    }
+    image.a = nullptr;
+    image.colorspace = WEBP_YUV420;
+  }
+  WebPMemoryWriter out;
+  WebPMemoryWriterInit(&out);
+  image.writer = WebPMemoryWrite;
+  image.custom_ptr = &out;
+  bool done = WebPEncode(&how, &image);
+  std::string file(reinterpret_cast<char*>(out.mem), done ? out.size : 0);
+  WebPMemoryWriterClear(&out);
+  WebPPictureFree(&image);
+  if (done) putOwnChunk(file, bitmap.density(), alpha);
+  return file;
 }

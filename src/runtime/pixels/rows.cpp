@@ -124,6 +124,53 @@ Four smoothBy(At place, Ints u, Ints v) {
 }
 
 int wrapped(int at, int size) { return at >= 0 && at < size ? at : (at % size + size) % size; }
+
+constexpr int MOST_STEP = 2 << 16;  // up to which most pixels between the first and the last are used
+
+// Smooth pixels of a picture that isn't turned: all lie between the same two rows, which are mixed first. Gives the
+// same as the mix of four.
+void fetchBetweenRows(uint32_t* out, const Pixels& from, Walk at, int count) {
+  constexpr int RUN = 256;
+  uint32_t between[2 * RUN + 2];
+  int right = from.width - 1, row = (at.v - 0x8000) >> 16;
+  const uint32_t *top = from.row(std::clamp(row, 0, from.height - 1)),
+                 *low = from.row(std::clamp(row + 1, 0, from.height - 1));
+  Parts share = inBoth(Four{} + (uint32_t(at.v - 0x8000) >> 8 & 255));
+  auto mixRows = [&](const uint32_t* above, const uint32_t* below) {
+    Split both = mix(split(load(above)), split(load(below)), share);
+    return Four(both.even) | Four(both.odd) << 8;
+  };
+  for (int32_t u = at.u - 0x8000; count > 0; count -= RUN, out += RUN, u += RUN * at.du) {
+    int run = std::min(count, RUN), end = (u + (run - 1) * at.du) >> 16;
+    int first = std::min(u >> 16, end), last = std::max(u >> 16, end) + 1;
+    int begin = std::max(first, 0), stop = std::min(last, right) + 1, x = begin;
+    for (; x + 4 <= stop; x += 4) store(between + x - first, mixRows(top + x, low + x));
+    if (x < stop) {
+      uint32_t above[4]{}, below[4]{};
+      for (int i = x; i < stop; ++i) above[i - x] = top[i], below[i - x] = low[i];
+      Four rest = mixRows(above, below);
+      for (int i = x; i < stop; ++i) between[i - first] = rest[i - x];
+    }
+    if (first < 0) between[0] = between[1];  // the edge goes on
+    if (last > right) between[last - first] = between[right - first];
+
+    Ints steps{0, 1, 2, 3}, places = u - (first << 16) + steps * at.du;
+    for (int i = 0; i < run; i += 4, places += 4 * at.du) {
+      int left = run - i;
+      if (left < 4) places = steps < left ? places : Ints{} + places[0];
+      Ints x = places >> 16;
+      Four two = Four(Longs{pair(between + x[0]), pair(between + x[1])});
+      Four more = Four(Longs{pair(between + x[2]), pair(between + x[3])});
+      Split all = mix(split(__builtin_shufflevector(two, more, 0, 2, 4, 6)),
+                      split(__builtin_shufflevector(two, more, 1, 3, 5, 7)), inBoth(Four(places) >> 8 & 255));
+      Four c = Four(all.even) | Four(all.odd) << 8;
+      if (left >= 4)
+        store(out + i, c);
+      else
+        for (int k = 0; k < left; ++k) out[i + k] = c[k];
+    }
+  }
+}
 }  // namespace
 
 Tone::Tone(const ColourTransform& t) {
@@ -180,6 +227,7 @@ void fetchNearest(uint32_t* out, const Pixels& from, Walk at, int count) {
 }
 
 void fetchSmooth(uint32_t* out, const Pixels& from, Walk at, int count, bool clearAround) {
+  if (!clearAround && at.dv == 0 && std::abs(at.du) <= MOST_STEP) return fetchBetweenRows(out, from, at, count);
   const uint32_t* data = from.data.data();
   int width = from.width, right = width - 1, bottom = from.height - 1;
   Ints steps{0, 1, 2, 3}, u = at.u - 0x8000 + steps * at.du, v = at.v - 0x8000 + steps * at.dv;

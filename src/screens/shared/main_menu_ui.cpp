@@ -21,6 +21,7 @@ namespace {
 constexpr int TALKERS_IN_VIEW = 2;
 constexpr double TALKER_SPACE = 170, TALKER_SCALE = 0.85, TALKERS_ABOVE_BOTTOM = 240, LOWERED = 110;
 constexpr Point AT_THE_FORGE{161, LOWERED - 80}, LAST_CORNER{204, -14};
+constexpr double ABOVE_THE_LEVELS = -370;
 constexpr double SHOP_WALL = 145;  // from the top, between the awning and the goods
 
 double drop(MenuLayout layout) {
@@ -34,7 +35,7 @@ double drop(MenuLayout layout) {
       return StageLocator::stageTop() + SHOP_WALL + TALKERS_IN_VIEW * TALKER_SPACE * TALKER_SCALE -
              (StageLocator::stageBottom() - TALKERS_ABOVE_BOTTOM);
     case STAGE:
-      return 55;
+      return ABOVE_THE_LEVELS;  // whose board and card fill the width below
     case STAGE_SP:
       return 32;
     case ALCHEMY:

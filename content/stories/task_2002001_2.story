@@ -1,0 +1,20 @@
+; The shells sing, and stop before the chorus. Somebody stays for it, as promised in task_2002001_1.
+bg bg_4
+left octopus_happy
+贝壳: ♪ 啦啦——
+wait 800
+小偷: ……然后呢？
+left octopus_surprised
+八爪老板: 抓住了！
+小偷: 嘘。让它唱完。
+? 它不会唱完的 -> never
+? 那就一起等 -> wait
+[never]
+小偷: 那我明天再来。[l]给我留个座。
+-> order
+[wait]
+八爪老板: 等的时候，来点什么？
+小偷: ……菜单。
+[order]
+left octopus_happy
+八爪老板: 老顾客了，来过三回。[l]头一回付钱。
