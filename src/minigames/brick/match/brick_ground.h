@@ -37,7 +37,7 @@ class BrickGround : public VuSprite {
   void castSkill();
   bool running() const { return running_; }
   bool paused() const { return paused_; }
-  bool decided() const;        // over, or about to be: its last piece is still falling apart
+  bool decided() const;  // over, or about to be: its last piece is still falling apart
   BrickResult result() const;
   void dispose() override;
 
