@@ -52,7 +52,7 @@ void HttpRemote::completed() {
   auto self = refTo(this);
   auto loader = loader_;
   noteLine("【loadData】 " +
-          (traceMode ? Json::loggable(loader->data()) : std::to_string(loader->data().size()) + " bytes"));
+           (traceMode ? Json::loggable(loader->data()) : std::to_string(loader->data().size()) + " bytes"));
   auto done = _callBackFun;
   ended();
   done(loader->data());
