@@ -148,8 +148,7 @@ void Mishaps::keeper() {
       "heartBeatService/keepAlive", [&] { net->heartBeating(); }, NOTHING);
   step("masterService/masterQuery", [&] { net->loadMasterInfo(done(), refused()); });
   step("masterService/masterQueryDetail", [&] { net->loadMaster(done(), refused()); });
-  step(
-      "masterService/queryMasterSecondDetail", [&] { net->loadMaster(done(), refused()); }, NOTHING);
+  step("masterService/queryMasterSecondDetail", [&] { net->loadMaster(done(), refused()); });
   step(
       "guideService/guideUpdate", [&] { net->updateGuide("firstOut", false); }, NOTHING);
 
