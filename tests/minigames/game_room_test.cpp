@@ -178,7 +178,7 @@ TEST_F(GameRoom, ARoundStandsStillWhileNobodyCanPlayIt) {
   EXPECT_GT(walkers->rens[0]->y, std::get<1>(before));
 }
 
-TEST_F(GameRoom, TwoThumbsSwipeSweetsAndThrowRings) {
+TEST_F(GameRoom, EachThumbSwipesSweetsForItself) {
   MobiTools::platformsString = "android";
   auto at = [&](double x, double y) { return stage->deviceMatrix() * Point{x, y}; };
   playMiniGame(MiniGameType::GAME_MERGE);
