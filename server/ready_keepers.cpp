@@ -1,5 +1,6 @@
 #include "server/ready_keepers.h"
 
+#include "game/centers/farm/potential_center.h"
 #include "game/centers/goods/bag_center.h"
 #include "game/centers/quests/task_center.h"
 #include "game/model/bag_vo.h"
@@ -32,7 +33,8 @@ void playQuests(Keeper& keeper, std::initializer_list<const char*> types) {
 }
 
 void trainTo(MonsterVo& mon, int level) {
-  while (mon.maxLevel() < level) ++mon.potentialLevel;
+  for (; mon.maxLevel() < level; ++mon.potentialLevel)  // which asks for all that the last level had in it
+    for (auto& gift : GIFTS) mon.*gift.potential = PotentialCenter::cap(mon, gift.name);
   gainExp(mon, Table::monster_level[level].whole() - mon.exp);
 }
 
@@ -163,11 +165,27 @@ int nextFightLevel(std::string quest) {
   return HIGHEST_LEVEL;
 }
 
-// `rich`, who has gone on along the main line until that quest waits, with a team that matches its enemies.
+// The keeper's level that a quest waits for at one of its steps.
+int levelAsked(const std::string& quest) {
+  int level = 0;
+  for (auto& step : Table::task_info[quest]["steps"].list())
+    if (step["statusType"].text() == TaskStatusType::PASS_LEVEL)
+      level = std::max(level, step["statusValue"]["level"].whole());
+  return level;
+}
+
+// `rich`, who has gone on along the main line until that quest waits, old enough for it, and with a team that matches
+// its enemies.
 void playUpTo(Keeper& keeper, const std::string& quest) {
   rich(keeper);
-  for (std::string next = "1002003"; !next.empty() && next != quest; next = nextQuest(next))
+  for (std::string next = "1002003"; !next.empty(); next = nextQuest(next)) {
+    if (int level = levelAsked(next); level > keeper->level) {
+      keeper->exp = Table::farm_level[level].whole();
+      levelUp(keeper);
+    }
+    if (next == quest) break;
     playQuests(keeper, {next.c_str()});
+  }
   auto& team = teamNamed(keeper, "teamA");
   for (auto& mon : keeper->monsters)
     if (team.hasEmpty() && mon->star() >= 3 && !mon->inteam()) *std::ranges::find(team.monsters, 0) = mon->id;
