@@ -140,13 +140,16 @@ Ref<FrameCollector> BitFactory::needFrames(const std::string& className) {
 void BitFactory::mappingBitmapData(const std::string& mappingName, Ref<Bitmap> bitmap,
                                    std::function<Ref<Bitmap>()> readAgain) {
   size_t bytes = memoryOf(bitmap);
-  bool isPath = mappingName.find('/') != mappingName.npos;
-  keep(cache().bitmapdataData, mappingName, bitmap, isPath && !readAgain ? bytes : 0);
-  if (!bitmap || !readAgain) return;
-  bitmap->readAgainBy([bytes, readAgain = std::move(readAgain)] {
+  if (bitmap && readAgain) {
     makeRoom(bytes);
-    return readAgain();
-  });
+    bitmap->readAgainBy([bytes, readAgain = std::move(readAgain)] {
+      makeRoom(bytes);
+      return readAgain();
+    });
+    bytes = 0;
+  }
+  bool isPath = mappingName.find('/') != mappingName.npos;
+  keep(cache().bitmapdataData, mappingName, std::move(bitmap), isPath ? bytes : 0);
 }
 
 void BitFactory::mappingFrameCollector(const std::string& mappingName, Ref<FrameCollector> collector) {
