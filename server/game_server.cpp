@@ -1,5 +1,7 @@
 #include "server/game_server.h"
 
+#include <cstdlib>
+
 #include "game/net/envelope.h"
 #include "runtime/codec.h"
 #include "runtime/file.h"
@@ -7,6 +9,7 @@
 #include "runtime/random.h"
 #include "server/service.h"
 #include "server/store/accounts.h"
+#include "server/store/world_file.h"
 #include "ui/resources/stored_form.h"
 
 namespace {
@@ -41,9 +44,7 @@ GameServer::GameServer(Options options) : options_(std::move(options)) {
   auto settings = Value::parse(File::resolve("app:/settings.json").read(), "settings.json");
   readTables(settings["textKey"].text());
   key_ = Envelope::keyOf(settings);
-  auto folder = File::at(options_.data);
-  folder.createFolder();
-  database_ = std::make_unique<Database>(folder.child("world.sqlite").systemPath(), !options_.seeded);
+  database_ = WorldFile(options_.data).open(!options_.seeded);
 }
 
 GameServer::~GameServer() = default;
@@ -56,21 +57,34 @@ std::string GameServer::refuse(const std::string& body) const {
   return sealLike(body, refusalText(Refusal("服务器繁忙，请稍后再试吧！")));
 }
 
-std::string GameServer::answer(const std::string& path, const std::string& body, Moment now) {
+// At the first request, then each hour.
+void GameServer::keepCopy() try {
+  int64_t now = ServerClock::seconds();
+  if (std::abs(now - copiedAt_) < ServerClock::HOUR) return;
+  copiedAt_ = now;
+  WorldFile(options_.data).keepCopy(*database_);
+} catch (const std::exception& failure) {
+  logLine("【server】 the world can't be copied:", failure.what());
+}
+
+std::optional<std::string> GameServer::answer(const std::string& path, const std::string& body, Moment now) {
+  if (now.ms / 1000 < ServerClock::seconds()) keeper_ = nullptr;  // the date was set back: it is read as of now
   ServerClock::set(now.ms, now.zone);
+  keepCopy();
+  bool isNew = false;
   try {
-    return sealLike(body, run(path, body.starts_with('{') ? body : Envelope::open(body, key_).value_or("")));
+    return sealLike(body, run(path, body.starts_with('{') ? body : Envelope::open(body, key_).value_or(""), isNew));
   } catch (const Refusal& refusal) {
     keeper_ = nullptr;  // the operation may have got halfway
     return sealLike(body, refusalText(refusal));
   } catch (const std::exception& failure) {
     keeper_ = nullptr;
     logLine("【server】", path, failure.what());
-    return refuse(body);
+    return isNew ? std::optional(refuse(body)) : std::nullopt;
   }
 }
 
-std::string GameServer::run(const std::string& path, const std::string& text) {
+std::string GameServer::run(const std::string& path, const std::string& text, bool& isNew) {
   auto operation = Service::find(path);
   Request request{.body = text.empty() ? Value() : Value::parse(text, "request"),
                   .database = *database_,
@@ -86,6 +100,7 @@ std::string GameServer::run(const std::string& path, const std::string& text) {
   }
   auto digest = md5(path + text);  // token and reqid are in it
   if (auto kept = accounts.keptReply(request.account, digest)) return *kept;
+  isNew = true;
 
   if (options_.seeded) seedRandom(uint64_t(std::stoull(md5(path).substr(0, 8), nullptr, 16)) + requests_[path]++);
   Value reply;

@@ -3,6 +3,7 @@
 // reply with what it changed, so that the same request is answered again and done once. One request at a time.
 #include <map>
 #include <memory>
+#include <optional>
 #include <string>
 
 class Database;
@@ -25,17 +26,20 @@ class GameServer {
   explicit GameServer(Options options);  // reads the tables from "app:/"; throws without them
   ~GameServer();
 
-  // A plain body gets a plain reply, a sealed one a sealed one.
-  std::string answer(const std::string& path, const std::string& body, Moment now);
+  // A plain body gets a plain reply, a sealed one a sealed one. None when it can't be seen whether the same request was
+  // done before: whoever asks must ask again, since a refusal would say that it wasn't.
+  std::optional<std::string> answer(const std::string& path, const std::string& body, Moment now);
   std::string refuse(const std::string& body) const;  // whatever it asks
 
  private:
-  std::string run(const std::string& path, const std::string& text);
+  std::string run(const std::string& path, const std::string& text, bool& isNew);
   std::string sealLike(const std::string& body, const std::string& reply) const;
+  void keepCopy();
 
   Options options_;
   std::string key_;
   std::unique_ptr<Database> database_;
+  int64_t copiedAt_ = 0;            // seconds
   std::unique_ptr<Keeper> keeper_;  // of the last request, as it stands in the database
   std::map<std::string, uint64_t> requests_;
 };

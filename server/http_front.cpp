@@ -33,18 +33,22 @@ struct HttpFront::State {
     auto mishap =
         control.mishap != ServerControl::NONE && path == control.path ? control.mishap.load() : ServerControl::NONE;
     int64_t stepped = control.nowMs;
-    auto reply = mishap == ServerControl::REFUSED
-                     ? server->refuse(body)
-                     : server->answer(path, body, {.ms = stepped ? stepped : deviceMs(), .zone = control.zone});
+    std::optional<std::string> reply;
+    if (mishap == ServerControl::REFUSED)
+      reply = server->refuse(body);
+    else if (mishap != ServerControl::FAILED)
+      reply = server->answer(path, body, {.ms = stepped ? stepped : deviceMs(), .zone = control.zone});
     if (mishap == ServerControl::HELD) control.holding = true;
     if (mishap != ServerControl::NONE) control.mishap = ServerControl::NONE;
     lock.unlock();
 
     while (mishap == ServerControl::HELD && control.holding) std::this_thread::sleep_for(std::chrono::milliseconds(1));
-    if (mishap == ServerControl::DROPPED)
-      response.set_content_provider(reply.size(), TEXT, [](size_t, size_t, httplib::DataSink&) { return false; });
+    if (!reply)
+      response.status = 503;
+    else if (mishap == ServerControl::DROPPED)
+      response.set_content_provider(reply->size(), TEXT, [](size_t, size_t, httplib::DataSink&) { return false; });
     else
-      response.set_content(mishap == ServerControl::GARBLED ? "<html>Bad Gateway</html>" : reply, TEXT);
+      response.set_content(mishap == ServerControl::GARBLED ? "<html>Bad Gateway</html>" : *reply, TEXT);
   }
 };
 

@@ -13,6 +13,7 @@
 #include "game/model/stack_vo.h"
 #include "game/model/task_vo.h"
 #include "game/model/team_vo.h"
+#include "server/rules/future.h"
 #include "server/rules/monsters.h"
 #include "server/service.h"
 #include "server/store/rows.h"
@@ -50,6 +51,7 @@ std::unique_ptr<Keeper> Keeper::load(Database& database, int id) {
   });
   if (singles.map()->size() > 0) keeper->readSingles(singles);
   for (auto& mon : keeper->master_->monsters) sumBonuses(*mon);
+  leaveTheFuture(*keeper);
   return keeper;
 }
 

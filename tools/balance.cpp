@@ -7,7 +7,7 @@
 
 namespace {
 constexpr auto USAGE = R"(tools/balance WHAT [OPTION…] [ID…]
-  battles  win rates and lengths; with --fair the scaleHp that would be right   --fights 100 --wins 85
+  battles  win rates and lengths; with --fair the scaleHp that would be right   --fights 100
   skills   what each is worth                                                   --fights 100
   weeks    how a keeper grows; with IDs, or "all", how those battles were met   --keepers 4 --days 28
   prices   what can be bought and sold again

@@ -203,7 +203,7 @@ class Script {
   }
 
   void insist(int number, Arguments& arguments) {
-    constexpr int PATIENCE = 8;
+    constexpr int PATIENCE = 24;  // one arena match in eight is won
     std::string path = arguments.text(), step;
     std::getline(arguments.rest, step);
     for (int time = 0; !Tour::shows(path); ++time)

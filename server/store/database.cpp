@@ -35,7 +35,7 @@ Value columnValue(sqlite3_stmt* statement, int at) {
 }
 }  // namespace
 
-Database::Database(const std::string& file, bool durable) {
+Database::Database(const std::string& file, bool durable) : Database() {  // so that a failure closes it again
   check(sqlite3_open(file.c_str(), &db_) == SQLITE_OK);
   // Exclusive: a second server on the same folder would work from keepers that the first has changed.
   for (auto sql :
@@ -50,7 +50,18 @@ Database::~Database() {
 }
 
 void Database::check(bool fine) const {
-  if (!fine) throw std::runtime_error(std::string("database: ") + sqlite3_errmsg(db_));
+  if (fine) return;
+  int code = sqlite3_errcode(db_);
+  auto why = std::string("database: ") + sqlite3_errmsg(db_);
+  if (code == SQLITE_CORRUPT || code == SQLITE_NOTADB) throw Damaged(why);
+  throw std::runtime_error(why);
+}
+
+void Database::examine() {
+  if (auto found = one("PRAGMA integrity_check(1)").text(); found != "ok") throw Damaged("database: " + found);
+  each("SELECT kind, data FROM records", {}, [](const Value::List& columns) {
+    if (!Value::parse(columns[1].text()).map()) throw Damaged("database: a " + columns[0].text() + " can't be read");
+  });
 }
 
 void Database::each(const char* sql, Values values, const std::function<void(const Value::List&)>& visit) {

@@ -12,6 +12,10 @@ class Database {
  public:
   using Values = std::initializer_list<Value>;
 
+  struct Damaged : std::runtime_error {
+    using std::runtime_error::runtime_error;
+  };
+
   // What is committed outlives the process in any case; `durable`: a power cut too.
   Database(const std::string& file, bool durable);
   ~Database();
@@ -21,6 +25,7 @@ class Database {
   void each(const char* sql, Values values, const std::function<void(const Value::List& columns)>& visit);
   Value one(const char* sql, Values values = {});  // the first column of the last row; none without a row
   int64_t newId();                                 // for monsters, items and the like; none comes twice in the world
+  void examine();                                  // throws Damaged when anything can't be read
 
   class Transaction {  // rolled back unless it is committed
    public:
@@ -35,6 +40,7 @@ class Database {
   };
 
  private:
+  Database() = default;
   void check(bool fine) const;
 
   sqlite3* db_ = nullptr;

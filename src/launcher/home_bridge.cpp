@@ -3,6 +3,8 @@
 #include <random>
 
 #include "runtime/codec.h"
+#include "runtime/file.h"
+#include "runtime/log.h"
 #include "ui/io/saver.h"
 
 namespace {
@@ -13,16 +15,35 @@ std::string unguessable() {
   std::random_device source;
   return md5(std::to_string(source()) + std::to_string(source()) + std::to_string(source()) + std::to_string(source()));
 }
-}  // namespace
+Value newAccount(const std::string& uid) { return Value::object({{"uid", uid}, {"token", unguessable()}}); }
 
-void HomeBridge::useAccount(const std::string& uid) {
-  Saver::saveAuto(ACCOUNT, Value::object({{"uid", uid}, {"token", unguessable()}}));
+// The account is kept among the settings and, lest a damaged file makes a new player of an old one, beside the world
+// that holds its keeper; there it is enciphered, which shows any damage.
+File besideTheWorld() { return File::resolve("storage:/server/account"); }
+
+Value keptAccount() try {
+  auto file = besideTheWorld();
+  auto bytes = file.exists() ? decipher(file.read(), ACCOUNT) : std::nullopt;
+  return bytes ? deserialise(*bytes).value_or(Value()) : Saver::getAuto(ACCOUNT);
+} catch (const FileError&) {
+  return Saver::getAuto(ACCOUNT);
 }
 
+void keep(const Value& account) try {
+  Saver::saveAuto(ACCOUNT, account);
+  besideTheWorld().write(encipher(serialise(account), ACCOUNT));
+} catch (const FileError& error) {
+  logLine("【account】 can't be written:", error.what());
+}
+}  // namespace
+
+void HomeBridge::useAccount(const std::string& uid) { keep(newAccount(uid)); }
+
 void HomeBridge::login(const LoggedIn& onComplete) {
-  if (Saver::getAuto(ACCOUNT).none()) useAccount("home" + unguessable().substr(0, 12));
-  auto account = Saver::getAuto(ACCOUNT);
-  onComplete(!account.none(), account["uid"].text(), account["token"].text(), false);
+  auto account = keptAccount();
+  if (account["uid"].text().empty()) account = newAccount("home" + unguessable().substr(0, 12));
+  keep(account);
+  onComplete(true, account["uid"].text(), account["token"].text(), false);
 }
 
 void HomeBridge::logout(Done onComplete) {

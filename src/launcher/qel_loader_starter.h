@@ -7,7 +7,6 @@
 #include "runtime/node.h"
 
 class HttpLoader;
-class NetImg;
 class QELLoaderUI;
 class VuEvent;
 
@@ -44,7 +43,6 @@ class QELLoaderStarter : public Singleton {
   void listArrived();
   void openNewBuild();
   void select();
-  void showBackdrop();
   void startDownload();
   void nextFile();
   std::string fileCounter() const;
@@ -62,7 +60,6 @@ class QELLoaderStarter : public Singleton {
 
   Ref<Container> loaderMain_;
   Ref<QELLoaderUI> ui_;
-  Ref<NetImg> backdrop_;
   Ref<Scope> scope_ = make<Scope>();
   Ref<HttpLoader> http_;
   UpdateList list_;

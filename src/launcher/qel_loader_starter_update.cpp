@@ -2,18 +2,16 @@
 #include <algorithm>
 
 #include "framework/device/browser.h"
-#include "framework/frames/net_img.h"
 #include "launcher/qel_loader_starter.h"
 #include "launcher/qel_loader_ui.h"
 #include "launcher/qel_update_center.h"
 #include "runtime/http.h"
 #include "runtime/log.h"
-#include "runtime/tween.h"
 #include "ui/texts/lang.h"
 #include "ui/texts/paster.h"
 
 namespace {
-constexpr auto BROWN = "#aa6633", GREEN = "#006600", BACKDROP = "data/gc.jpg";
+constexpr auto BROWN = "#aa6633", GREEN = "#006600";
 // What the player can tell the support, beside the codes of HttpLoader; they are curl's numbers too.
 constexpr int WRONG_SIZE = 18, CANT_WRITE = 23;
 }  // namespace
@@ -75,17 +73,6 @@ void QELLoaderStarter::select() {
                  lang("本次更新包") + Paster::font(step, BROWN, 18) + lang("大小：") +
                      Paster::font(Paster::byteTrans(total), BROWN) + lang("<br/><br/>是否立即更新？"),
                  on<&QELLoaderStarter::startDownload>(this), on<&QELLoaderStarter::quit>(this));
-  showBackdrop();
-}
-
-void QELLoaderStarter::showBackdrop() {
-  if (backdrop_ || !QelUpdateCenter::getStorageFileIfExist(BACKDROP).exists()) return;
-  backdrop_ = make<NetImg>(QelUpdateCenter::getStorageSrcIfExist(BACKDROP), 0, 0, false);
-  backdrop_->x = -40;
-  backdrop_->y = -88;
-  backdrop_->alpha = 0;
-  loaderMain_->addChildAt(backdrop_, 0);
-  tween(backdrop_, 4, {To::alpha(1)}, {.ease = Ease::linear, .delay = 1});
 }
 
 void QELLoaderStarter::startDownload() {

@@ -62,6 +62,8 @@ void HttpLoader::Transfer::prepare() {
   set(CURLOPT_URL, request.url.c_str());
   set(CURLOPT_PROTOCOLS_STR, "http,https");
   set(CURLOPT_REDIR_PROTOCOLS_STR, "http,https");
+  // No proxy that the environment names reaches this machine.
+  if (request.url.starts_with("http://127.0.0.1:")) set(CURLOPT_PROXY, "");
   set(CURLOPT_ERRORBUFFER, reason);
   set(CURLOPT_WRITEFUNCTION, receive);
   set(CURLOPT_WRITEDATA, this);

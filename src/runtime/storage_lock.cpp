@@ -2,6 +2,7 @@
 
 #include <fcntl.h>
 #include <sys/file.h>
+#include <sys/stat.h>
 #include <unistd.h>
 
 #include <cstring>
@@ -18,6 +19,7 @@ void StorageLock::take(const std::string& folder) {
     throw std::runtime_error("The game can't make the folder for its saves" + (folder.empty() ? "" : ", " + folder) +
                              ". Please see that your home folder can be written to and that the disk isn't full.");
   make<StorageLock>(descriptor);
+  fchmod(descriptor, S_IRWXU);  // it holds the account
   if (flock(descriptor, LOCK_EX | LOCK_NB) != 0 && errno == EWOULDBLOCK)
     throw std::runtime_error("The game is running already. Please close it before you start it again.");
   File::at(folder).removeUnfinished();

@@ -1,8 +1,18 @@
 #include "battle/fight.h"
 #include "battle/unit/bullet_view.h"
+#include "game/centers/farm/team_center.h"
 #include "monsters/gaits/base_move.h"
 
 using Unit = Fight;
+
+TEST_F(Unit, TheSkillSwitchReachesAllNineOfAKeepersTeam) {
+  begin(
+      R"([{"mid": 1, "team": 1, "teamPos": 10, "from": "master"}, {"mid": 2, "team": 1, "teamPos": 10}, {"mid": 3}])");
+  ground->setAutoSkill(true);
+  EXPECT_EQ(unit(1)->monVo->ai, 1);
+  EXPECT_EQ(unit(2)->monVo->ai, 0) << "summoned";
+  EXPECT_GT(TeamCenter::teamPos2battleTeamPos(8), 5) << "the ninth comes from the edge";
+}
 
 TEST_F(Unit, ChoosesItsTargetByItsKindOfSearch) {
   struct Case {

@@ -1,3 +1,4 @@
+#include "framework/display/app_layer.h"
 #include "game/centers/farm/random_event_center.h"
 #include "game/centers/quests/acti_center.h"
 #include "game/centers/session/mail_center.h"
@@ -60,6 +61,13 @@ TEST_F(Daily, AMailKeepsItsGiftUntilItIsTakenOrExpires) {
   ASSERT_LT(gifts, mails.size());
   removeAll();
   EXPECT_EQ(mails.size(), gifts);
+  auto toasts = [] { return AppLayer::app()->LAYER_MOUSE->childCount(); };
+  Tour::wait(5000);
+  int before = toasts();
+  server().failNext("mailService/mailGetReward", LocalServer::REFUSED);
+  center->getMailReward(mails.front());
+  settle();
+  EXPECT_EQ(toasts(), before + 1) << "a player who has tapped is told";
   center->getMailReward(mails.front());
   settle();
   removeAll();

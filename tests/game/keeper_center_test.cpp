@@ -7,6 +7,7 @@
 #include "game/centers/goods/bag_center.h"
 #include "game/centers/session/guide_center.h"
 #include "game/centers/session/master_center.h"
+#include "game/centers/session/time_center.h"
 #include "game/model/bag_vo.h"
 #include "game/model/egg_vo.h"
 #include "game/model/equip_vo.h"
@@ -16,6 +17,7 @@
 #include "game/model/stack_vo.h"
 #include "game/model/team_vo.h"
 #include "game/net/net_center.h"
+#include "runtime/date.h"
 #include "support/session.h"
 #include "support/world.h"
 #include "ui/start_up.h"
@@ -125,6 +127,21 @@ TEST_F(Ranch, EggsFillFreeSlotsOnceAndGrowByThemselves) {
   EXPECT_EQ(Master->history->getNumFeedMonster(mon->type), raised + 1);
   EXPECT_TRUE(LibCenter::getIns()->checkUnlock(mon->type));
   EXPECT_EQ(MonsterCenter::getIns()->numNewGrowUp(), 1);
+}
+
+TEST_F(Ranch, TheClockFollowsTheDateAfterASleepAndACorrection) {
+  StackCenter::getIns()->autoFillEggToStack();
+  settle();
+  auto mon = StackCenter::getIns()->getStackMonsters().at(0);
+  for (int64_t jump : {mon->timeTotal(), -2 * mon->timeTotal()}) {
+    server().moveDate(jump);
+    Tour::wait(3000);
+    EXPECT_NEAR(double(TimeCenter::timestamp()), double(nowMs()) / 1000, 2);
+    EXPECT_EQ(mon->mode, 2);
+    server().failNext("stackService/stackCheckProcess", LocalServer::REFUSED);
+    Tour::wait(3000);
+    EXPECT_TRUE(server().mishapWaits()) << "it is asked though nothing is due";
+  }
 }
 
 TEST_F(Ranch, AReplacedMemberLeavesBeforeTheNewOneJoins) {

@@ -8,6 +8,8 @@
 #include "game/net/net_alchemy.h"
 #include "game/net/net_item.h"
 #include "game/net/net_master.h"
+#include "game/net/net_system.h"
+#include "game/tables/table.h"
 #include "runtime/codec.h"
 #include "runtime/log.h"
 #include "support/loopback_server.h"
@@ -102,8 +104,8 @@ TEST_F(Net, CodesGoWhereTheRouteSays) {
     std::string heard, dialog;
   };
   for (auto& one : {Case{700, {}, R"(["refused"])", ""}, Case{700, {.readsCode = true}, "[700]", ""},
-                    Case{997, {.errorBack = true}, "[997]", ""}, Case{911, {.readsCode = true}, "[]", "错误[911]"},
-                    Case{408, {.errorBack = true}, "[]", "超时"}}) {
+                    Case{997, {.reads = {997}}, "[997]", ""}, Case{700, {.reads = {997}}, R"(["refused"])", ""},
+                    Case{911, {.readsCode = true}, "[]", "错误[911]"}, Case{408, {.reads = {408}}, "[]", "超时"}}) {
     SCOPED_TRACE(one.code);
     answer("a", Value::object({{"resCode", one.code}}).json());
     send("a", one.route);
@@ -141,6 +143,15 @@ TEST_F(Net, AWorldWithoutASecondPartStillLoadsTheKeeper) {
   NetMaster::getIns()->loadMaster(on<&Heard::note>(heard.get()));
   EXPECT_EQ(settle(), R"([{"resCode":0,"monsters":[{"id":1},5],"re":0}])");
   EXPECT_EQ(HistoryVo::voVersion, 2);
+}
+
+TEST_F(Net, ARefusedConfigurationLeavesTheLastOne) {
+  for (auto reply : {R"({"resCode": 0, "config": "{\"a\":1}"})", R"({"resCode": 700})"}) {
+    answer("gameService/queryGameConfig", reply);
+    NetSystem::getIns()->getConfig();
+    settle();
+  }
+  EXPECT_EQ(std::exchange(Table::game_config, {}).json(), R"({"a":1})");
 }
 
 TEST_F(Net, ALoginListsTheEditionsWorldsAndKeepsItsSecrets) {

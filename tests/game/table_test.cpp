@@ -166,20 +166,26 @@ TEST(Content, FaultsAreFoundWithTheirPlace) {
     auto table = sound(id);
     if (id == "words") return Value(table.text() + ",");
     if (id == "stage_info") table["datas"][0]["nextStage"].sharedList()->push_back("0199");
+    if (id == "stage_info") (*table["datas"][0]["level"]["1"]["battle"]["teams"][0].sharedMap())["numMax"] = 0;
     if (id == "potential_info") (*table["elementItem"]["1"].sharedMap())["lv2"] = 40101;
     if (id == "item_info") table["datas"].sharedMap()->erase("20015");
     if (id == "room_info") table["datas"]["1001"].sharedMap()->erase("maxNum");
     if (id == "room_info") (*table["datas"]["1001"].sharedMap())["maxnum"] = 5;
     if (id == "area_info") table["areaMap"].sharedMap()->erase("2");
+    if (id == "looptask_info")
+      table["citys"]["2"].sharedList()->insert(table["citys"]["2"].sharedList()->begin(), 4001);
     if (id == "task_info") (*table["datas"]["2001003"]["steps"][0].sharedMap())["story"] = "";
     return table;
   });
   auto found = [&](const std::string& fault) { return std::ranges::count(faults, fault) == 1; };
   EXPECT_TRUE(found("stage_info.json datas.0101.nextStage.1: stage_info has no 0199"));
+  EXPECT_TRUE(
+      found("stage_info.json datas.0101.level.1.battle.teams.0: who joins later needs a teamPos of 6 or a joinPoint"));
   EXPECT_TRUE(found("item_info.json: the game needs a row 20015"));
   EXPECT_TRUE(found("potential_info.json elementItem.1.lv2: nobody gives players the item 40101"));
   EXPECT_TRUE(found("task_info.json datas.2001003.steps.0.story: a step without a fight is handed in by talking"));
   EXPECT_TRUE(found("game_setting.json cityInfo.2: a town that isn't hidden needs its map in area_info"));
+  EXPECT_TRUE(found("looptask_info.json citys.2.0: 4001 is handed in elsewhere"));
   EXPECT_TRUE(found("words.txt: an empty word would refuse every name"));
   EXPECT_TRUE(found("room_info.json datas.1001: the column maxNum is missing"));
   EXPECT_TRUE(found("room_info.json datas.1001: table_columns.cpp knows no column maxnum"));

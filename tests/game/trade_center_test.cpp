@@ -115,7 +115,12 @@ TEST_F(Trade, AnOrderIsDeliveredOnceHoweverTheShopBehaves) {
   EXPECT_TRUE(unclaimed().list().empty());
 
   PayCenter::getIns()->firstPayRewardCheck = true;
-  EXPECT_EQ(buy(101, PlayShopBridge::LOST, 121000), "refused");
+  EXPECT_EQ(buy(101, PlayShopBridge::LOST, 121000), "");
+  Tour::tap("TRELYesNoPanel/lbtn_yes");
+  Tour::wait(121000);
+  EXPECT_TRUE(TRELWaitingPanel::getIns()->showing());
+  Tour::tap("TRELYesNoPanel/lbtn_no");
+  EXPECT_EQ(outcome(), "refused");
   EXPECT_FALSE(TRELWaitingPanel::getIns()->showing());
   EXPECT_FALSE(PayCenter::getIns()->firstPayRewardCheck) << "the shop looks for it at its next opening";
   auto order = unclaimed()[0]["tradeNo"].text();

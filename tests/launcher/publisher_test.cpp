@@ -1,11 +1,13 @@
 #include "framework/device/platform.h"
 #include "game/model/game_math.h"
 #include "launcher/expansion_file.h"
+#include "launcher/home_bridge.h"
 #include "launcher/launch.h"
 #include "launcher/native_extension.h"
 #include "launcher/qel_loader_vok.h"
 #include "launcher/vok_qel_bridge.h"
 #include "runtime/codec.h"
+#include "ui/io/saver.h"
 
 namespace {
 // Plays the native side: notes what it is asked, and says what it is told to.
@@ -35,6 +37,7 @@ struct Ear : Object {
   std::string heard;
   void note(const char* what) { heard += what + std::string(";"); }
   void event(VuEvent& event) { heard += "event " + event.type + event.data.text() + ";"; }
+  void player(bool, Text uid, Text token) { heard += uid + "," + token + ";"; }
   void login(bool success, Text uid, Text sign, Text time, Text fb, Text google, Text game) {
     heard += (success ? "in " : "out ") + uid + "," + sign + "," + time + "," + fb + "," + google + "," + game + ";";
   }
@@ -115,6 +118,20 @@ TEST_F(Publisher, AgreesRefusesIsSilentOrAnswersTwice) {
   }
   logListener = nullptr;
   EXPECT_EQ(log.find("u|s"), log.npos);
+}
+
+TEST_F(Publisher, ADamagedFileMakesNoNewPlayerAtHome) {
+  Saver::setGlobalSite("home");
+  auto player = [&] {
+    make<HomeBridge>()->login(on<&Ear::player>(ear.get()));
+    return std::exchange(ear->heard, "");
+  };
+  auto first = player();
+  stored("server/account").write("damaged");
+  EXPECT_EQ(player(), first);
+  Saver::removeAuto("homeAccount");
+  EXPECT_EQ(player(), first);
+  Saver::GLOBAL_SITE = "";
 }
 
 TEST_F(Publisher, TelmarkUnpacksOnceAndOnlyIntoTheStorage) {

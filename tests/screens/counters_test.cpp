@@ -109,6 +109,8 @@ TEST_F(Counters, APaymentThatGotLostIsOfferedAtTheNextOpening) {
   Tour::until("PayPanel");
   Tour::tap("btn_buy");
   Tour::wait(120500);
+  Tour::tap("TRELYesNoPanel/lbtn_no");
+  Tour::until("TRELYesPanel");
   Tour::tap("TRELYesPanel/lbtn_yes");
   Tour::gone("TRELYesPanel");
   Tour::tap("PayPanel/btn_close");

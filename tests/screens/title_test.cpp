@@ -85,11 +85,13 @@ TEST_F(Title, EveryRefusalOnTheWayLeavesAWayOn) {
     tapWhenThere("list_servers/item_1");
     if (Tour::find("TRELYesPanel")) dismissDialog();
   }
-  tapWhenThere("list_servers/item_1");
-  server.failNext("masterService/masterQueryDetail", LocalServer::REFUSED);
-  tapWhenThere("LoginCharaPanel/btn_login");
-  Tour::gone("LoginCharaPanel");
-  tapWhenThere("btn_pressstart");
+  for (auto half : {"masterService/masterQueryDetail", "masterService/queryMasterSecondDetail"}) {
+    tapWhenThere("list_servers/item_1");
+    server.failNext(half, LocalServer::REFUSED);
+    tapWhenThere("LoginCharaPanel/btn_login");
+    Tour::gone("LoginCharaPanel");
+    tapWhenThere("btn_pressstart");
+  }
 
   Tour::until("list_servers/item_1");
   QelBridge->eventer()->dispatchEvent(QelBridgeEvent::USER_CHANGE);

@@ -1,5 +1,6 @@
 // What holds for every operation: logins, repeated requests, transactions, the death of the process.
 #include "runtime/file.h"
+#include "server/store/database.h"
 #include "wire.h"
 
 using Frame = Wire;
@@ -44,6 +45,31 @@ TEST_F(Frame, ARepeatedRequestIsAnsweredAgainAndDoneOnceEvenAfterAKill) {
   EXPECT_EQ(post("gachaService/gachaGetEggs", draw), reply);
   EXPECT_EQ(record().json(), after);
   EXPECT_EQ(record()["master"]["money"].whole(), money - 360);
+}
+
+TEST_F(Frame, ADamagedWorldIsSetAsideForItsCopy) {
+  auto world = File::resolve("storage:/server/world.sqlite");
+  int damaged = 0;
+  logIn("rich");
+  for (auto spoil : std::initializer_list<void (*)(std::string&)>{
+           [](auto& bytes) { bytes.clear(); }, [](auto& bytes) { bytes.resize(bytes.size() / 2); },
+           [](auto& bytes) { bytes.replace(0, 4096, 4096, 0); },
+           [](auto& bytes) {
+             for (size_t at = 0; (at = bytes.find("\"roleName\"", at)) != bytes.npos;) bytes[at] = 'x';
+           }}) {
+    SCOPED_TRACE(++damaged);
+    server->advance(3600);
+    auto kept = record()["items"].json();
+    grant("itemService/itemSell", R"("num":1,"itemId":)" + idOf("items", 20001));
+    server->kill();
+    Database(world.systemPath(), false);  // takes its log into the file
+    auto bytes = world.read();
+    spoil(bytes);
+    world.write(bytes);
+    logIn("rich");
+    EXPECT_EQ(record()["items"].json(), kept);
+    EXPECT_TRUE(File::at(world.systemPath() + ".damaged" + std::to_string(damaged)).exists());
+  }
 }
 
 TEST_F(Frame, WhatIsNoRequestIsRefused) {

@@ -148,8 +148,7 @@ void Mishaps::keeper() {
       "heartBeatService/keepAlive", [&] { net->heartBeating(); }, NOTHING);
   step("masterService/masterQuery", [&] { net->loadMasterInfo(done(), refused()); });
   step("masterService/masterQueryDetail", [&] { net->loadMaster(done(), refused()); });
-  step(
-      "masterService/queryMasterSecondDetail", [&] { net->loadMaster(done(), refused()); }, NOTHING);
+  step("masterService/queryMasterSecondDetail", [&] { net->loadMaster(done(), refused()); });
   step(
       "guideService/guideUpdate", [&] { net->updateGuide("firstOut", false); }, NOTHING);
 
@@ -288,9 +287,15 @@ void Mishaps::quests() {
   step("taskService/taskCompleteStep", [&] { reportQuestFight("1002003"); });
   step(
       "taskService/taskLoopFlush", [&] { tasks()->autoCheckResetLoopTask(); }, NOTHING);
-  step("taskService/taskLoopReceive", [&] { tasks()->getLoopTask("4005", 1, done(), refused()); });
-  step("taskService/taskCompleteStep", [&] { tasks()->finishStep(quest("4005"), true, done(), refused()); });
-  step("taskService/taskComplete", [&] { tasks()->finishTask(quest("4005")->id, "4005", done(), refused()); });
+  std::string job;  // one of today's that the bag can fulfil
+  for (int type : Master->history->loopTask.at(1)) {
+    TaskVo offer;
+    offer.typeId = std::to_string(type);
+    if (offer.getStepVo(0)->statusType() == TaskStatusType::GET_ITEM) job = offer.typeId;
+  }
+  step("taskService/taskLoopReceive", [&] { tasks()->getLoopTask(job, 1, done(), refused()); });
+  step("taskService/taskCompleteStep", [&] { tasks()->finishStep(quest(job), true, done(), refused()); });
+  step("taskService/taskComplete", [&] { tasks()->finishTask(quest(job)->id, job, done(), refused()); });
   step("historyService/hisAchiComplete",
        [&] { AchiCenter::getIns()->finishAchi(make<AchiVo>(201), done(), refused()); });
 }

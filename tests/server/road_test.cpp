@@ -1,4 +1,7 @@
 // A new keeper's way through the game, without a screen.
+#include <fcntl.h>
+#include <unistd.h>
+
 #include <csignal>
 
 #include "game/centers/adventure/stage_center.h"
@@ -76,16 +79,38 @@ TEST_F(Road, EverythingIsAsItWasAfterALogoutAndAfterTheServerWasKilled) {
 
   ShopCenter::getIns()->buyShopItem(30002, ShopCenter::MONEY_SHOP, 1, done()), settled();
   server().kill();
-  GachaCenter::getIns()->gacha("sc_city1", 1, 0, done());
-  settle();
-  EXPECT_EQ(outcome(), "");
-  server().restart();
-  closeDialogs();  // tries again, with the login of before
-  EXPECT_EQ(outcome(), "done");
+  GachaCenter::getIns()->gacha("sc_city1", 1, 0, done()), settled();  // starts it anew, with the login of before
   before = describe();
   server().restart();
   logIn("walker");
   EXPECT_EQ(differences(before, describe()), "");
+}
+
+TEST_F(Road, TryingAgainHelpsOnceTheCauseIsGone) {
+  logIn("evening");
+  auto draw = [&] {
+    GachaCenter::getIns()->gacha("sc_city1", 1, 0, done());
+    settle();
+    EXPECT_EQ(outcome(), "");
+  };
+  auto tryAgain = [&] {
+    closeDialogs();
+    EXPECT_EQ(outcome(), "done");
+    expectInStep();
+  };
+  server().kill();
+  int world = open(File::resolve("storage:/server/world.sqlite").systemPath().c_str(), O_RDWR);
+  struct flock locked {};
+  locked.l_type = F_WRLCK;
+  ASSERT_EQ(fcntl(world, F_SETLK, &locked), 0);
+  draw();  // the server can't start
+  close(world);
+  tryAgain();
+
+  server().failNext("gachaService/gachaGetEggs", LocalServer::DROPPED);
+  draw();
+  server().failNext("gachaService/gachaGetEggs", LocalServer::FAILED);  // a refusal would say that nothing was drawn
+  tryAgain();
 }
 
 // The game that dies is a second run of this test; it leaves a note of its folder and its record. Its server holds the

@@ -1,4 +1,5 @@
 // What a keeper may not do, and the rules that only the server knows.
+#include "runtime/date.h"
 #include "wire.h"
 
 namespace {
@@ -149,7 +150,7 @@ TEST_F(Rules, TheBossTakesThreeAttemptsAtOnceAndRewardsAfterItsHour) {
   EXPECT_EQ(grant("worldBossService/getBossRewardByDamage", boss)["reward"]["ke"].whole(), 20);
   expectRefused({{"worldBossService/startHuntBoss", boss, "没有出现"},
                  {"worldBossService/getBossRewardByDamage", boss, "领取过"}});
-  server->advance(3 * HOUR);
+  server->advance(19 * HOUR);
   EXPECT_EQ(grant("worldBossService/startHuntBoss", boss)["bossHuntInfo"]["damage"].whole(), 0);
 }
 
@@ -212,6 +213,34 @@ TEST_F(Rules, DaysAndWeeksBeginAnew) {
 
   server->advance(4 * DAY);  // the first letters are a week old
   EXPECT_EQ(grant("mailService/mailQuery")["datas"].list().size(), 1u);
+}
+
+TEST_F(Rules, ADateThatLayAYearAheadStopsNothingOnceItIsRight) {
+  constexpr int YEAR = 365 * DAY;
+  const char *sign = "dailyGiftService/dailyGiftSign", *check = "dailyCheckService/dailyCheck",
+             *commissions = "taskService/taskLoopFlush", *event = "gameEventService/getFarmEvent";
+  server->advance(YEAR);
+  logIn("rich");
+  auto start = record();
+  auto station = start["alchemyStacks"][0]["id"].text(), team = start["exploreTeams"][0]["id"].text();
+  auto piece = [&](int type) { return R"({"num":1,"itemId":)" + idOf("items", type) + "}"; };
+  grant("alchemyStackService/alchemyStart", R"("alChemyStackId":)" + station + R"(,"materialDic":[)" + piece(30001) +
+                                                "," + piece(30006) + "," + piece(30008) + "]");
+  grant("exploreService/start", R"("area":"1","exploreTeamId":)" + team + R"(,"monsters":[)" +
+                                    idOf("monsters", 1001020) + "," + idOf("monsters", 1001030) + "," +
+                                    idOf("monsters", 1001040) + "]");
+  for (auto path : {sign, check, commissions, event}) grant(path);
+
+  server->advance(-YEAR);
+  auto stamina = [&] { return grant("masterService/masterCheckTiAdd")["ti"].whole(); };
+  int ti = stamina();
+  server->advance(DAY);
+  EXPECT_GT(stamina(), ti);
+  EXPECT_EQ(grant("stackService/stackCheckProcess")["datas"].list().size(), 1u);
+  for (auto path : {sign, check, commissions}) grant(path);
+  EXPECT_LT(grant(event)["masterEventTimer"]["farmEventTimer"].num(), double(nowMs()) + HOUR * 1000.0);
+  grant("alchemyStackService/alchemyComplete", R"("alchemyStackId":)" + station);
+  grant("exploreService/finish", R"("exploreTeamId":)" + team);
 }
 
 TEST_F(Rules, AnEventTakesThePlaceOfAFightNowAndThen) {

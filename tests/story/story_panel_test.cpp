@@ -69,7 +69,7 @@ TEST_F(StoryPanelTest, ASkippedStoryCountsAsSeenAndGivesTheMusicBack) {
   EXPECT_FALSE(PopCenter::getIns()->topPanel());
   EXPECT_EQ(Blacker::getIns()->alpha, 0);
 
-  start("task_entangle1_0", true, false);
+  start("bond_3013010_1_0", true, false);
   Tour::wait(1500);
   Tour::tap("btn_skip");
   Tour::wait(1500);
@@ -79,9 +79,9 @@ TEST_F(StoryPanelTest, ASkippedStoryCountsAsSeenAndGivesTheMusicBack) {
 
 TEST_F(StoryPanelTest, WhatIsMissingNeverLeavesABlackScreen) {
   write("sys_guide_1", "{broken");
-  write("task_entangle1_0", StoryText("bg bg_farm\n: words").script.json());
+  write("bond_3013010_1_0", StoryText("bg bg_farm\n: words").script.json());
   (*FenResCenter::makeIns()->entry("bg_farm").sharedMap())["src"] = "data/img/lost/bg_farm.jpg";
-  for (auto script : {"no_such_story", "sys_guide_1", "task_entangle1_0"}) {
+  for (auto script : {"no_such_story", "sys_guide_1", "bond_3013010_1_0"}) {
     heard = make<Heard>();
     Blacker::getIns()->show();
     auto panel = start(script);

@@ -1,12 +1,17 @@
 // The main function of every test program.
 #include <gtest/gtest.h>
 
+#include <cstdlib>
+
 #include "runtime/object.h"
 #include "runtime/random.h"
 
 int main(int argc, char** argv) {
   testing::InitGoogleTest(&argc, argv);
   seedRandom(1);
+  // Some players have a proxy, which knows nothing of the server on their machine.
+  for (auto name : {"http_proxy", "all_proxy"}) setenv(name, "http://127.0.0.1:9", true);
+  for (auto name : {"no_proxy", "NO_PROXY"}) unsetenv(name);
   int status = RUN_ALL_TESTS();
   Singleton::clear();
   return status;

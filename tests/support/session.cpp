@@ -14,4 +14,5 @@ LocalServer& Session::server() { return Rehearsal::getIns()->server(); }
 void Session::clock(int64_t seconds) {
   server().advance(seconds);
   Tour::wait(1000);
+  settle();  // the second may have struck in the last frame
 }

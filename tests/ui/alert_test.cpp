@@ -97,6 +97,21 @@ TEST_F(AlertTest, ShowsToastsOneAfterTheOther) {
   EXPECT_EQ(toasts(), 2);
 }
 
+TEST_F(AlertTest, ToastsSinkBelowATitleThatHangsHigh) {
+  Alert::TRELMode = false;
+  auto panel = ask();
+  Loop::stepFor(1000);
+  Alert::showMsg("under way");
+  auto layer = AppLayer::app()->LAYER_MOUSE;
+  ScreenCenter::getInstance()->keepFree(panel);
+  Loop::stepFor(300);
+  double below = panel->bounds(layer.get()).bottom();
+  EXPECT_GT(layer->childAt(0)->bounds(layer.get()).y, below);
+  Alert::showMsg("new");
+  Loop::stepFor(360);
+  EXPECT_GT(layer->childAt(1)->y, below);
+}
+
 TEST_F(AlertTest, ToastsWaitForAPanelAndNoneIsLost) {
   Alert::TRELMode = false;
   Alert::showMsg("under way", 3000);

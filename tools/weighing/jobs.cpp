@@ -9,6 +9,7 @@
 #include <cstdio>
 #include <set>
 
+#include "framework/frames/bit_factory.h"
 #include "game/tables/table.h"
 #include "runtime/log.h"
 #include "runtime/loop.h"
@@ -30,6 +31,8 @@ struct Loading : Object {
 };
 
 bool loadTables() {
+  constexpr size_t ALL_PICTURES = 1 << 30;  // nobody looks at them, but each fight would read them anew
+  BitFactory::keepUpTo(ALL_PICTURES);
   if (!startResources()) return false;
   startUserInterface();
   auto loading = make<Loading>();

@@ -4,6 +4,7 @@
 #include "game/centers/adventure/battle_center.h"
 #include "game/centers/adventure/stage_center.h"
 #include "game/centers/goods/bag_center.h"
+#include "game/model/city_vo.h"
 #include "game/model/stage_vo.h"
 #include "game/model/task_vo.h"
 #include "runtime/random.h"
@@ -12,7 +13,6 @@
 #include "server/rules/progress.h"
 #include "server/service.h"
 #include "weighing/table_battles.h"
-#include "weighing/trial.h"
 #include "weighing/yields.h"
 
 namespace {
@@ -55,6 +55,9 @@ void Player::visit(int day, int hour, int minutes) {
   nowMs_ = (FIRST_MIDNIGHT + (day - 1) * ServerClock::DAY + hour * ServerClock::HOUR) * 1000;
   wait(0);
   collectGifts();
+  takeCommissions();
+  fightInArena();
+  huntBosses();
   for (auto began = nowMs_, end = began + minutes * ServerClock::MINUTE * 1000; nowMs_ < end;) {
     lacking_ = wanted_ = {};
     tendRanch();
@@ -73,7 +76,7 @@ void Player::noteGrowth(double minute) {
     grown += mon->level + mon->potential_atk + mon->potential_hp + mon->potential_def + mon->potential_dex;
     if (firstLeap == 0 && mon->level > FIRST_CAP) firstLeap = minute;
   }
-  if (grown > grown_) grown_ = grown, grownAt_ = minute;
+  if (grown > std::exchange(grown_, grown)) grownAt_ = minute;  // less after a newborn has taken somebody's place
   longestRest = std::max(longestRest, minute - grownAt_);
 }
 
@@ -93,7 +96,7 @@ bool Player::pursue(TaskVo& task) {
   if (!step->hasBattle()) {
     // Such a goal is a visit to one of the screens.
     if (step->statusType() == TaskStatusType::SYS_LOCK) ask("guideService/guideUpdate", {{"tag", goal["key"]}});
-    if (!step->isStatusComplete()) wanted_.insert(goal["type"].whole());
+    if (!step->isStatusComplete() && task.type() != TaskType::LOOP_TASK) wanted_.insert(goal["type"].whole());
     return handIn("taskService/taskCompleteStep");
   }
   auto at = step->isStageBattle();
@@ -110,9 +113,11 @@ std::vector<Player::Stage> Player::openStages(bool passed) const {
   std::vector<Stage> stages;
   for (auto& [id, row] : Table::stage_info) {
     auto view = make<StageVo>(id);
+    auto city = make<CityVo>(view->city());
+    bool open[] = {true, city->openHardModeOpen(), city->openExtraModeOpen()};
     for (auto& [number, level] : row["level"].map()->rows())
-      if (int depth = Value(number).whole();
-          !view->posmode() && view->getUnlock(depth) && StageCenter::getIns()->isStagePass(id, depth) == passed)
+      if (int depth = Value(number).whole(); !view->posmode() && open[depth - 1] && view->getUnlock(depth) &&
+                                             StageCenter::getIns()->isStagePass(id, depth) == passed)
         stages.push_back({id, depth});
   }
   return stages;
@@ -139,7 +144,14 @@ bool Player::repeatStage() {
   std::erase_if(stages, [&](auto& stage) {
     return make<StageVo>(stage.id)->costVo() || !dares(stage.name(), stage.row()["battle"]);
   });
-  return !stages.empty() && fightStage(std::ranges::max(stages, {}, [&](auto& stage) { return useOf(stage); }));
+  if (stages.empty()) return false;
+  auto best = std::ranges::max(stages, {}, [&](auto& stage) { return useOf(stage); });
+  if (!fightStage(best)) return false;
+  auto levelOf = [](auto& stage) { return TableBattle{.record = stage.row()["battle"]}.level(); };
+  int level = levelOf(best), highest = 0;
+  for (auto& stage : stages) highest = std::max(highest, levelOf(stage));
+  ++harvest.fights, harvest.levels += level, harvest.below += highest - level, ++harvest.stages[best.name()];
+  return true;
 }
 
 bool Player::fightStage(const Stage& stage) {
@@ -163,14 +175,18 @@ bool Player::dares(const std::string& name, const Value& battle) const {
 
 Value Player::fight(const std::string& name, const Value& battle) {
   ++fights;
-  Trial::Outcome outcome{.won = true, .seconds = ROUTINE_FIGHT, .records = records_[name]};
-  if (winsInARow_[name] < ROUTINE) outcome = Trial{uint64_t(uniform() * 0x1p53)}.fight(BattleCenter::assemble(battle));
-  records_[name] = outcome.records;
-  winsInARow_[name] = outcome.won ? winsInARow_[name] + 1 : 0;
-  wait(outcome.seconds);
-
   auto met = std::ranges::find(meetings, name, &Meeting::name);
   if (met == meetings.end()) met = meetings.insert(met, {name});
+  Trial::Outcome outcome{.won = true, .seconds = ROUTINE_FIGHT, .records = records_[name]};
+  if (winsInARow_[name] < ROUTINE) {
+    formTeam(TEAM, met->tries > 0 ? TableBattle{.record = battle}.element() : 0);
+    outcome = fightOut(BattleCenter::assemble(battle));
+  } else {
+    wait(outcome.seconds);
+  }
+  records_[name] = outcome.records;
+  winsInARow_[name] = outcome.won ? winsInARow_[name] + 1 : 0;
+
   if (!met->won)
     *met = {name,      TableBattle{.record = battle}.level(), met->tries + 1, outcome.won, day_, fights, Master->level,
             teamText()};
@@ -180,9 +196,19 @@ Value Player::fight(const std::string& name, const Value& battle) {
     return {};
   }
   ++wins_;
+  return reportOf(true, outcome.records);
+}
+
+Trial::Outcome Player::fightOut(const Ref<BattleVo>& battle) {
+  auto outcome = Trial{uint64_t(uniform() * 0x1p53)}.fight(battle);
+  wait(outcome.seconds);
+  return outcome;
+}
+
+Value Player::reportOf(bool won, const BattleRecords& records) const {
   auto report = make<BattleData>();
-  report->win = true;
-  report->takeRecords(outcome.records);
+  report->win = won;
+  report->takeRecords(records);
   for (auto& mon : team()) report->battleMonIds.push_back(mon->id);
   return report->getObj();
 }

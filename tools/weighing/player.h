@@ -1,13 +1,15 @@
 #pragma once
 // A player who begins with a new keeper and plays by the server's own operations, with real fights. They follow the
 // quests, try each stage that opens, repeat the one that drops what they lack, hatch eggs, feed the spare monsters to
-// the team, raise its potential, and send an expedition. They never pay, give no orders in a fight, and leave
-// equipment, arena, boss and commissions alone: whatever they reach, anybody can.
+// the team, raise its potential, forge and wear equipment, send an expedition, take commissions, fight in the arena and
+// hunt the boss. After a defeat they mind the elements. They never pay and give no orders in a fight: whatever they
+// reach, anybody can.
 #include <map>
 #include <set>
 
 #include "game/model/battle/battle_data.h"
 #include "server/keeper.h"
+#include "weighing/trial.h"
 
 class TaskVo;
 
@@ -25,6 +27,11 @@ class Player {
   };
   std::vector<Meeting> meetings;
   int fights = 0;
+  // Of the enemies in stages that were fought again, and how far those lay below the highest that were ever beaten.
+  struct Harvest {
+    int fights = 0, levels = 0, below = 0;
+    std::map<std::string, int> stages = {};
+  } harvest;
   // Minutes of the first evening: until somebody passed the first highest level, and the longest in which neither the
   // team nor the keeper grew, no quest ended, no species was new and no battle was won for the first time.
   double firstLeap = 0, longestRest = 0;
@@ -32,6 +39,7 @@ class Player {
   std::string teamText() const;  // stars and levels: " 2*10 1*9"
 
  private:
+  static constexpr auto TEAM = "teamA";
   struct Stage {
     std::string id;
     int depth = 0;
@@ -47,13 +55,20 @@ class Player {
   void collectGifts();
   void tendRanch();
   void hatch();
-  void formTeam();
+  void formTeam(const std::string& name, int against = 0);  // an element
   void feedSpares();
   void raisePotential(const MonsterVo& mon);
   void spend();
   void explore();
   bool use(int itemType);
   bool obtain(int itemType, int num);
+
+  // player_day.cpp
+  void takeCommissions();
+  void fightInArena();
+  void huntBosses();
+  void forge();
+  void equip();
 
   // player.cpp
   bool pursueQuests();
@@ -65,6 +80,8 @@ class Player {
   bool fightStage(const Stage& stage);
   bool dares(const std::string& name, const Value& battle) const;
   Value fight(const std::string& name, const Value& battle);  // the report; none after a loss
+  Trial::Outcome fightOut(const Ref<BattleVo>& battle);
+  Value reportOf(bool won, const BattleRecords& records) const;
 
   Database database_;
   std::unique_ptr<Keeper> keeper_;

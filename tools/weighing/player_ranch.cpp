@@ -12,8 +12,8 @@
 #include "weighing/yields.h"
 
 namespace {
-constexpr auto TEAM = "teamA";
-constexpr int PURSES[] = {10001, 10002, 10003, 10012}, TICKET = 20008, FIRST_TICKET = 20006, SNACK = 10004;
+constexpr int PURSES[] = {10001, 10002, 10003, 10012}, TICKET = 20008, FIRST_TICKET = 20006, SNACK = 10004,
+              POTION = 10007;
 constexpr int SAVINGS = 3000;  // gold that isn't spent on luxuries
 constexpr size_t TRAVELLERS = 3;
 
@@ -22,11 +22,23 @@ int held(int itemType) { return BagCenter::getIns()->getNum(itemType); }
 // A star is worth five levels, which a newcomer soon catches up.
 int promise(const Ref<MonsterVo>& mon) { return mon->table().hideLib ? -1 : mon->star() * 5 + mon->level / 2; }
 
+int edge(const MonsterVo& mon, int against) {
+  constexpr int WORTH = 4;
+  auto beats = [](int one, int other) { return Table::monster_setting["element"][one]["counter"].whole() == other; };
+  return against ? WORTH * (beats(mon.element(), against) - beats(against, mon.element())) : 0;
+}
+
 std::vector<Ref<MonsterVo>> adultsBestFirst() {
   auto adults = Master->monsters;
   std::erase_if(adults, [](auto& mon) { return mon->process != MonsterProcess::IN_ROOM; });
   std::ranges::stable_sort(adults, std::greater(), promise);
   return adults;
+}
+
+double growthOf(const MonsterVo& mon) {  // as a share of the best there is
+  double sum = 0;
+  for (auto& gift : GIFTS) sum += mon.*gift.growth / (mon.table().*gift.most);
+  return sum;
 }
 
 std::vector<Ref<MonsterVo>> sparesBestFirst() {
@@ -68,8 +80,10 @@ void Player::tendRanch() {
   ask("masterService/masterLevelUpdate");
   for (int purse : PURSES) use(purse);
   hatch();
-  formTeam();
+  formTeam(TEAM);
   explore();
+  forge();
+  equip();
   feedSpares();
   for (auto& mon : team())
     if (mon->level == mon->maxLevel()) raisePotential(*mon);
@@ -96,15 +110,16 @@ void Player::hatch() {
   }
 }
 
-void Player::formTeam() {
+void Player::formTeam(const std::string& name, int against) {
   auto adults = adultsBestFirst();
-  int places = int(teamNamed(*keeper_, TEAM).monsters.size()), place = 0;
+  std::ranges::stable_sort(adults, std::greater(), [&](auto& mon) { return promise(mon) + edge(*mon, against); });
+  int places = int(teamNamed(*keeper_, name).monsters.size()), place = 0;
   for (int at = 0; at < places; ++at)
-    ask("monsterService/monsterWithdrawBattleTeam", {{"battleTeamName", TEAM}, {"position", at}});
+    ask("monsterService/monsterWithdrawBattleTeam", {{"battleTeamName", name}, {"position", at}});
   for (auto& mon : adults)
     if (promise(mon) > 0)
       place += !ask("monsterService/monsterPlaceBattleTeam",
-                    {{"battleTeamName", TEAM}, {"position", place}, {"monsterId", mon->id}})
+                    {{"battleTeamName", name}, {"position", place}, {"monsterId", mon->id}})
                     .none();
 }
 
@@ -115,6 +130,8 @@ void Player::feedSpares() {
   for (size_t at = TRAVELLERS; at < spares.size(); ++at) {
     auto& food = spares[at];
     auto eater = std::ranges::min(members, {}, [&](auto& mon) { return std::pair(mon->type != food->type, mon->exp); });
+    if (eater->type == food->type && growthOf(*eater) < growthOf(*food))
+      ask("monsterService/monsterExchange", {{"monsterIdA", eater->id}, {"monsterIdB", food->id}});
     ask("monsterService/monsterIntensify", {{"targetId", eater->id}, {"foods", Value::List{food->id}}});
   }
 }
@@ -152,7 +169,9 @@ void Player::spend() {
     ask("gachaService/gachaGetEggs", {{"id", machine}, {"num", 1}, {"voucherNum", tickets}});
   };
   auto buy = [&](int type) { ask("shopService/shopItemBuy", {{"shopId", type}, {"num", 1}, {"shopType", 1}}); };
-  auto town = std::to_string(Master->history->unlockCity.contains(2) ? 2 : 1);
+  int furthest = 1;
+  for (int city : Master->history->unlockCity) furthest = std::max(furthest, city);
+  auto town = std::to_string(furthest);
   if (held(FIRST_TICKET)) draw("task1", 1);
   for (int position = 0; position < 2 + int(Table::stack_price.size()); ++position)
     ask("stackService/stackOpen", {{"openType", StackOpenType::GOLD}, {"position", position}});
@@ -166,6 +185,8 @@ void Player::spend() {
   if (held(TICKET)) draw("bar_city" + town, 1);
   if (Master->money < SAVINGS) return;
   buy(SNACK);
+  if (held(POTION))
+    for (auto& mon : team()) ask("monsterService/monsterQualification", {{"monId", mon->id}});
   if (std::ranges::count(Master->bag->items, ItemType::TYPE_EGG, &ItemVo::itemType) == 0) draw("bar_city" + town, 0);
 }
 

@@ -2,7 +2,10 @@
 
 #include "framework/maths/random.h"
 #include "game/centers/adventure/battle_center.h"
+#include "game/centers/farm/potential_center.h"
 #include "game/centers/session/game.h"
+#include "game/model/gifts.h"
+#include "game/model/monster_element.h"
 #include "game/model/monster_vo.h"
 #include "game/model/team_vo.h"
 #include "game/tables/table.h"
@@ -10,41 +13,49 @@
 
 namespace {
 constexpr auto FIGHTING_TEAM = "teamA";
+constexpr int STEP = 10;  // levels after which a monster must have exhausted its potential to rise further
 
 struct Usual {
   int fromLevel;    // of the monsters
   int keeperLevel;  // which opens the places of the team
   std::string_view stars;
 };
-constexpr Usual USUAL_TEAMS[] = {{1, 2, "1"},       {2, 3, "11"},       {6, 6, "111"},
-                                 {8, 7, "211"},     {12, 12, "2221"},   {17, 16, "3222"},
-                                 {21, 18, "43222"}, {26, 22, "433322"}, {31, 26, "4433332"}};
+constexpr Usual USUAL_TEAMS[] = {{1, 2, "1"},         {2, 3, "11"},        {6, 6, "111"},     {8, 7, "211"},
+                                 {12, 12, "2221"},    {17, 16, "3222"},    {21, 18, "43222"}, {26, 22, "433322"},
+                                 {31, 26, "4433332"}, {38, 30, "54433322"}};
 
-std::vector<int> speciesOf(std::string_view stars) {
+int beatenBy(int element) { return Table::monster_setting["element"][element]["counter"].whole(); }
+
+// As many as possible are of one element, and as few as possible of the other.
+std::vector<int> speciesOf(std::string_view stars, int liked, int avoided) {
   auto left = Random::randomArr(Table::monster_infoArr);
+  std::erase_if(left, [](auto row) { return row->hideLib; });
+  std::ranges::stable_sort(left, {}, [&](auto row) { return (row->element == avoided) - (row->element == liked); });
   std::vector<int> types;
   for (char star : stars) {
-    auto found = std::ranges::find_if(left, [&](auto row) { return !row->hideLib && row->star == star - '0'; });
+    auto found = std::ranges::find_if(left, [&](auto row) { return row->star == star - '0'; });
     types.push_back((*found)->type);
     left.erase(found);
   }
   return types;
 }
 
-void enterUsualKeeper(int level) {
+void enterUsualKeeper(int level, int liked, int avoided) {
   auto& usual = *std::prev(std::ranges::upper_bound(USUAL_TEAMS, level, {}, &Usual::fromLevel));
   Game::master = make<MasterVo>();
   Master->level = usual.keeperLevel;
   auto team = Master->teams.emplace_back(make<TeamVo>());
   team->teamName = FIGHTING_TEAM;
   team->teamType = TeamType::BATTLE_TEAM;
-  for (int type : speciesOf(usual.stars)) {
+  for (int type : speciesOf(usual.stars, liked, avoided)) {
     auto mon = Master->monsters.emplace_back(make<MonsterVo>(type));
     mon->buildByArea();
     mon->buildSkill();
     mon->id = int64_t(Master->monsters.size());
     mon->mode = MonsterVo::GROWN;
     mon->level = level;
+    for (; mon->potentialLevel * STEP < level; ++mon->potentialLevel)
+      for (auto& gift : GIFTS) (*mon).*gift.potential = PotentialCenter::cap(*mon, gift.name);
     mon->process = MonsterProcess::IN_ROOM;
     team->monsters.push_back(mon->id);
   }
@@ -68,8 +79,33 @@ std::vector<TableBattle> TableBattle::all() {
 
 int TableBattle::level() const { return std::max(record["teams"][0]["mons"][0]["level"].whole(), 1); }
 
-Ref<BattleVo> TableBattle::assemble(uint64_t seed) const {
+int TableBattle::element() const {
+  std::map<int, int> count;
+  int all = 0;
+  for (auto& enemy : record["teams"][0]["mons"].list())
+    ++all, ++count[Table::monster_info[enemy["type"].whole()].element];
+  for (auto [element, times] : count)
+    if (times * 3 > all * 2 && beatenBy(element)) return element;
+  return 0;
+}
+
+int TableBattle::depth() const { return Table::stage_info.has(id) ? name.back() - '0' : 1; }
+
+int TableBattle::aim() const {
+  constexpr int BY_TOWN[][5] = {{97, 94, 90, 90, 90}, {80, 79, 78, 77, 76}, {70, 68, 66, 64, 62}};
+  constexpr int BESIDE = 85, QUEST = 92;
+  if (!Table::stage_info.has(id)) return QUEST;
+  bool mainRoad = id[0] == '0' && std::ranges::all_of(id, [](char c) { return c >= '0' && c <= '9'; });
+  return depth() == 1 && !mainRoad ? BESIDE : BY_TOWN[depth() - 1][Table::stage_info[id]["city"].whole() - 1];
+}
+
+Ref<BattleVo> TableBattle::assemble(uint64_t seed, Choice choice) const {
   seedRandom(seed);
-  enterUsualKeeper(level());
+  int theirs = element(), weak = theirs ? beatenBy(theirs) : 0, strong = 0;
+  for (int one = 1; weak && one <= MonsterElement::NONE; ++one)
+    if (beatenBy(one) == theirs) strong = one;
+  if (choice == ANY) strong = weak = 0;
+  if (choice == WRONG) std::swap(strong, weak);
+  enterUsualKeeper(level(), strong, weak);
   return BattleCenter::assemble(record, FIGHTING_TEAM);
 }

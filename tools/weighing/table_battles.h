@@ -7,10 +7,15 @@ class BattleVo;
 struct TableBattle {
   static std::vector<TableBattle> all();  // of stages, mine and dungeon among them, of quests and of bosses
 
-  int level() const;  // of its enemies, which is that of the team that should meet them
+  int level() const;    // of its enemies, which is that of the team that should meet them
+  int element() const;  // of more than two thirds of them; 0 when no choice of elements helps
+  int depth() const;    // of a stage, 1 to 3; else 1
+  int aim() const;      // wins in a hundred that are right for the usual team
   // Against a team of that level, as large and as rare as `tools/balance weeks` finds it by then. The seed picks the
-  // species. That keeper is `Master` afterwards.
-  Ref<BattleVo> assemble(uint64_t seed) const;
+  // species, as far as possible of the element that beats most enemies, or of the one that they beat. That keeper is
+  // `Master` afterwards.
+  enum Choice { ANY, FITTING, WRONG };
+  Ref<BattleVo> assemble(uint64_t seed, Choice choice = ANY) const;
 
   std::string id = {}, name = {};  // "0103" and "0103/2"
   Value record;

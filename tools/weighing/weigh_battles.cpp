@@ -5,6 +5,8 @@
 
 namespace {
 constexpr double TOO_HARD = 0.5;
+constexpr double LONG[] = {45, 75, 90};  // seconds, by depth
+constexpr double ELEMENTS_DECIDE = 15;   // wins in a hundred between the best and the worst choice
 constexpr double FRAME_RATES[] = {23, 144};
 
 struct Odds {
@@ -28,12 +30,25 @@ Odds oddsOf(const TableBattle& battle, int fights) {
   return odds;
 }
 
-double fairLife(TableBattle battle, const Wishes& wishes) {
-  return lifeForWins(wishes.wins / 100.0, battle.record["scaleHp"].num(1), wishes.fights,
-                     [&](double life, uint64_t seed) {
-                       battle.record = ObjectUtil::combineObject({battle.record, Value::object({{"scaleHp", life}})});
-                       return Trial{seed}.fight(battle.assemble(seed)).won;
-                     });
+double winsOf(const TableBattle& battle, TableBattle::Choice choice, int fights) {
+  double wins = 0;
+  for (uint64_t seed = 1; seed <= uint64_t(fights); ++seed)
+    wins += Trial{seed}.fight(battle.assemble(seed, choice)).won ? 100.0 / fights : 0;
+  return wins;
+}
+
+TableBattle withLife(TableBattle battle, double life) {
+  battle.record = ObjectUtil::combineObject({battle.record, Value::object({{"scaleHp", life}})});
+  return battle;
+}
+
+// More life than that would only ask for patience.
+double fairLife(const TableBattle& battle, const Wishes& wishes) {
+  double share = (wishes.wins ? wishes.wins : battle.aim()) / 100.0;
+  double life = lifeForWins(share, battle.record["scaleHp"].num(1), wishes.fights, [&](double life, uint64_t seed) {
+    return Trial{seed}.fight(withLife(battle, life).assemble(seed)).won;
+  });
+  return life * std::min(1.0, LONG[battle.depth() - 1] / oddsOf(withLife(battle, life), wishes.fights / 5).seconds);
 }
 
 Finding weigh(const TableBattle& battle, const Wishes& wishes) {
@@ -49,6 +64,13 @@ Finding weigh(const TableBattle& battle, const Wishes& wishes) {
                battle.name.c_str(), battle.level(), battle.hunt ? "damage" : "wins",
                battle.hunt ? odds.damage : odds.wins * 100, battle.hunt ? "" : "%", odds.seconds, odds.longest,
                odds.lull, odds.casts, odds.timedOut);
+  if (battle.element() && !battle.hunt) {
+    double fitting = winsOf(battle, TableBattle::FITTING, wishes.fights / 2),
+           wrong = winsOf(battle, TableBattle::WRONG, wishes.fights / 2);
+    finding.tell("           fitting elements win %3.0f%%, wrong ones %3.0f%%", fitting, wrong);
+    if (battle.depth() > 1 && odds.wins < 0.9 && fitting - wrong < ELEMENTS_DECIDE)
+      finding.fault("elements don't matter");
+  }
   if (odds.endless > 0) finding.fault("it doesn't always end");
   if (odds.lull > Trial::STALL) finding.fault("it stalls");
   if (!battle.hunt && odds.wins < TOO_HARD) finding.fault("too hard");

@@ -1,6 +1,9 @@
-// Looks for gold out of nothing: what can be bought or exchanged, and then sold for more.
+// Looks for gold out of nothing, which is what can be bought or exchanged, and then sold for more; and for easy stages
+// that pay better than hard ones.
+#include "game/model/monster_element.h"
 #include "game/tables/table.h"
 #include "server/house_rules.h"
+#include "weighing/table_battles.h"
 #include "weighing/weighings.h"
 #include "weighing/yields.h"
 
@@ -59,12 +62,51 @@ void weighExchanges(Finding& finding) {
     if (std::isfinite(price)) judge(finding, "exchange " + id, price, goldOf(offer["reward"]), times);
   }
 }
+
+double crystalsIn(const Value& reward) {
+  auto items = itemsOf(reward);
+  double count = 0;
+  for (int element = 1; element <= MonsterElement::NONE; ++element)
+    count += items[Table::potential_info["elementItem"][element]["lv1"].whole()];
+  return count;
+}
+
+void weighStages(Finding& finding) {
+  constexpr double ROUNDING = 0.93;
+  struct Yield {
+    std::string stage;
+    int level;
+    double amounts[3];  // for a point of stamina
+  };
+  constexpr const char* NAMES[] = {"keeper's experience", "monsters' experience", "crystals"};
+  std::vector<Yield> yields;
+  for (auto& [id, stage] : Table::stage_info)
+    for (auto& [depth, row] : stage["level"].map()->rows())
+      if (auto& reward = row["reward"]; row["cost"].flag() && !reward.none()) {
+        double cost = row["cost"].num();
+        yields.push_back({id + "/" + depth,
+                          TableBattle{.record = row["battle"]}.level(),
+                          {reward["exp"].num() / cost, row["monExp"].num() / cost, crystalsIn(reward) / cost}});
+      }
+  std::ranges::stable_sort(yields, {}, &Yield::level);
+  for (int kind = 0; kind < 3; ++kind) {
+    auto amount = [&](const Yield& one) { return one.amounts[kind]; };
+    for (auto from = yields.begin(), best = from; from != yields.end();) {
+      auto next = std::find_if(from, yields.end(), [&](auto& one) { return one.level > from->level; });
+      for (auto one = from; one != next; ++one)
+        if (amount(*one) < amount(*best) * ROUNDING)
+          finding.fault(one->stage + " pays less " + NAMES[kind] + " than the easier " + best->stage);
+      for (; from != next; ++from)
+        if (amount(*from) > amount(*best)) best = from;
+    }
+  }
+}
 }  // namespace
 
 Jobs weighPrices(const Wishes&) {
   return {[] {
     Finding finding;
-    for (auto weigh : {weighShop, weighMachines, weighExchanges}) weigh(finding);
+    for (auto weigh : {weighShop, weighMachines, weighExchanges, weighStages}) weigh(finding);
     return finding;
   }};
 }

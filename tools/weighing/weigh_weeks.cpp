@@ -9,14 +9,32 @@ constexpr int FIRST_EVENING = 120, VISIT = 30;  // minutes
 constexpr int LONGEST_REST = 15;
 constexpr int HOURS[] = {8, 13, 20};
 constexpr int MOST_TRIES = 10;
-constexpr int TOO_SOON = 14;  // days, for the highest level
+constexpr int HIGHEST_LEVEL = 25;              // not before that day
+constexpr int STORY_FROM = 10, STORY_TO = 16;  // the days on which the main story may end
+constexpr int DULL = 3;                        // days without a new quest or battle, while the keeper still rises
+constexpr double BELOW = 8;                    // levels that the best place to earn may lie below the newest
+constexpr double IDLE_GOLD = 1;                // days of income
 
 void tellDay(Finding& finding, const Player& player, int day) {
   auto won = std::ranges::count(player.meetings, true, &Player::Meeting::won);
   finding.tell(
-      "  day %2d: level %2d, %6d gold of %6d earned, %2d species, %2zu quests, %3td battles in %4d fights, team%s", day,
-      Master->level, Master->money, Master->history->numAddMoney, speciesKnown(), Master->history->passTask.size(), won,
-      player.fights, player.teamText().c_str());
+      "  day %2d: level %2d, %6d gold of %6d earned, %4d gems, %2d species, %2zu quests, %3td battles in %4d fights, "
+      "team%s",
+      day, Master->level, Master->money, Master->history->numAddMoney, Master->ke, speciesKnown(),
+      Master->history->passTask.size(), won, player.fights, player.teamText().c_str());
+}
+
+void tellHarvest(Finding& finding, const Player::Harvest& harvest) {
+  if (harvest.fights == 0) return;
+  double below = 1.0 * harvest.below / harvest.fights;
+  auto favourite = *std::ranges::max_element(harvest.stages, {}, &std::pair<const std::string, int>::second);
+  finding.tell("          earned at level %d, %.1f below the highest, %d of %d times in %s",
+               harvest.levels / harvest.fights, below, favourite.second, harvest.fights, favourite.first.c_str());
+  if (below > BELOW) finding.fault("easy stages pay best");
+}
+
+bool storyIsOver() {
+  return std::ranges::none_of(Master->tasks, [](auto& task) { return task->isMain(); });
 }
 
 void tellFirstEvening(Finding& finding, const Player& player) {
@@ -29,6 +47,9 @@ Finding play(uint64_t seed, const Wishes& wishes) {
   Finding finding;
   finding.tell("keeper %d", int(seed));
   Player player(seed);
+  size_t news = 0;
+  int dullDays = 0, earned = 0, income = 0;
+  bool storyTold = false, highest = false;
   for (int day = 1; day <= wishes.days; ++day) {
     if (day == 1) {
       player.visit(day, HOURS[2], FIRST_EVENING);
@@ -36,10 +57,26 @@ Finding play(uint64_t seed, const Wishes& wishes) {
     }
     for (int hour : HOURS)
       if (day > 1) player.visit(day, hour, VISIT);
-    if (day <= 3 || day % 7 == 0 || day == wishes.days) tellDay(finding, player, day);
-    if (day == TOO_SOON && Master->level == GameMath::masterMaxLevel())
-      finding.fault("the highest level comes too soon");
+    if (day <= 3 || day % 7 == 0 || day == wishes.days) {
+      tellDay(finding, player, day);
+      tellHarvest(finding, std::exchange(player.harvest, {}));
+    }
+    if (!highest && Master->level == GameMath::masterMaxLevel()) {
+      highest = true;
+      if (day < HIGHEST_LEVEL) finding.fault("the highest level comes too soon, on day " + std::to_string(day));
+    }
+    if (!storyTold && storyIsOver()) {
+      storyTold = true;
+      finding.tell("  day %2d: the main story ends", day);
+      if (day < STORY_FROM || day > STORY_TO) finding.fault("that isn't the time for it");
+    }
+    auto known = std::exchange(news, Master->history->passTask.size() +
+                                         size_t(std::ranges::count(player.meetings, true, &Player::Meeting::won)));
+    dullDays = news > known ? 0 : dullDays + 1;
+    if (!highest && dullDays == DULL) finding.fault("nothing new until day " + std::to_string(day));
+    income = Master->history->numAddMoney - std::exchange(earned, Master->history->numAddMoney);
   }
+  if (Master->money > income * IDLE_GOLD) finding.fault("gold lies idle");
   for (auto& met : player.meetings)
     if (met.tries >= MOST_TRIES || (!wishes.ids.empty() && (wishes.wants("all") || wishes.wants(met.name))))
       finding.tell("  %-10s level %2d: %s try %2d, on day %2d, fight %4d, keeper %2d, team%s", met.name.c_str(),
@@ -47,7 +84,7 @@ Finding play(uint64_t seed, const Wishes& wishes) {
                    met.team.c_str());
   for (auto& task : Master->tasks) {
     finding.tell("  still at quest %s, step %d", task->typeId.c_str(), task->step);
-    if (task->isMain() && wishes.days >= TOO_SOON) finding.fault("a dead end");
+    if (task->isMain() && wishes.days >= STORY_TO) finding.fault("a dead end");
   }
   return finding;
 }

@@ -8,7 +8,7 @@ struct Wishes {
   int fights = 100;  // of each battle or skill, with different seeds
   int keepers = 4, days = 28;
   bool fair = false;
-  int wins = 85;                 // in a hundred, which `fair` looks for
+  int wins = 0;                  // in a hundred, which `fair` looks for; none: those that suit the battle
   std::vector<std::string> ids;  // none: all
 
   bool wants(const std::string& id) const { return ids.empty() || std::ranges::count(ids, id); }

@@ -60,7 +60,8 @@ BattleMon* BattleGround::findNearestMon(double atX, double atY, double dis, int 
   BattleMon* nearest = nullptr;
   for (auto mon : monsters) {
     if (team != ANY_TEAM && (mon->team() == team) == exceptTeamMode) continue;
-    if (mon == exceptMon || mon->dead() || (exceptControlImmune && mon->monVo->controlImmune)) continue;
+    if (mon == exceptMon || mon->dead()) continue;
+    if (exceptControlImmune && (mon->monVo->controlImmune || mon->monVo->isObject)) continue;  // who takes no orders
     double distance = std::trunc(std::hypot(mon->x - atX, mon->centerY() - atY));
     if (distance < dis) nearest = mon, dis = distance;
   }

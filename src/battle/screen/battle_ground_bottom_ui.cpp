@@ -20,7 +20,7 @@ FIELDS_OF(BattleGroundBottomUI, UIComponent, text_ap, bar_ap, list_team1, ui_ski
 void BattleMonItem::onSkinComplete() {
   img_select->visible = childrenTakeTaps = false;
   container_img->setSize(75, 75);
-  VuLightButton::btnTouchLight().setDisplay(refTo(this));
+  VuLightButton::lightAndClick(refTo(this));
   addEventListener(MobiEvent::CLICK(), on<&BattleMonItem::tapped>(this));
   gesture_ = make<Gesturer>(refTo(this), true);
   gesture_->dragLength = 80;

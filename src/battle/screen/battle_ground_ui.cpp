@@ -10,6 +10,7 @@
 #include "framework/device/mobi_event.h"
 #include "framework/display/stage_locator.h"
 #include "framework/effects/tween_effects.h"
+#include "game/centers/adventure/effect_center.h"
 #include "game/centers/session/game.h"
 #include "game/model/game_sound.h"
 #include "ui/controls/vu_bar.h"
@@ -17,13 +18,15 @@
 #include "ui/controls/vu_data_list.h"
 #include "ui/controls/vu_light_button.h"
 #include "ui/hints/tip_center.h"
+#include "ui/sound/sound_center.h"
 #include "ui/texts/paster.h"
 
 FIELDS_OF(BattleGroundUI, UIComponent, ui_bottom, ui_top)
 
 namespace {
 constexpr uint32_t WHITE = 0xFFFFFF, RED = 0xFF0000, GOLD = 0xFFCC00;
-constexpr double LEAD_PULL = 0.12;  // share of its way that the knot on the bar goes in a frame
+constexpr Point RECOVERED_AT{41, 35};  // on the bar
+constexpr double LEAD_PULL = 0.12;     // share of its way that the knot on the bar goes in a frame
 
 void flash(const Ref<Node>& node, int ms, uint32_t colour, double amount = 1) {
   make<FlashEffect>(ms, colour, amount)->startEffect(node);
@@ -101,7 +104,13 @@ void BattleGroundUI::updateApInfo() {
   ui_bottom->bar_ap->setValue(own.ap, own.apMax);
 }
 
-void BattleGroundUI::apRecovered() { flash(ui_bottom->bar_ap, 500, WHITE); }
+void BattleGroundUI::apRecovered() {
+  auto& bar = ui_bottom->bar_ap;
+  flash(bar, 500, WHITE);
+  Point at = bar->toStage(RECOVERED_AT);
+  EffectCenter::open_effect(at.x, at.y, 1);
+}
+
 void BattleGroundUI::apAsked(bool paid) { flash(ui_bottom->text_ap, 500, paid ? WHITE : RED); }
 
 void BattleGroundUI::updateWaitMonNum() {
@@ -167,11 +176,13 @@ bool BattleGroundUI::takesCommands() const { return ground_->battleIsStart && !c
 void BattleGroundUI::cast(BattleSkillUI* button) {
   TipCenter::hide(refTo(button));
   auto skill = button->curSkill;
-  if (!skill || !takesCommands()) return;
-  if (skill->cder.cooldown() && !ground_->useSkill(*skill))
+  if (!skill || !takesCommands() || button->held()) return;
+  if (skill->cder.cooldown() && !ground_->useSkill(*skill)) {
     flash(refTo(button), 500, RED, 0.7);
-  else if (!Game::LQ())
+    SoundCenter::getIns()->play(GameSound::soundName("error"));
+  } else if (!Game::LQ()) {
     flash(refTo(button), 600, WHITE);
+  }
 }
 
 void BattleGroundUI::switchAutoSkill() { ground_->setAutoSkill(!ground_->getAutoSkill(), true); }

@@ -123,6 +123,7 @@ void BattlePanel::showWin(const Ref<RewardResultVo>& reward, const Value& monste
 
 void BattlePanel::showLose(const Ref<RewardResultVo>& reward) {
   BattleOverPanel::getIns()->lose();
+  SoundCenter::getIns()->play(GameSound::soundName("battle_lose"));
   learnFromLoss(start_.battlePosition.get());
   showResult(reward);
 }

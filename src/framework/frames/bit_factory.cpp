@@ -12,8 +12,8 @@
 #include "runtime/shape.h"
 
 namespace {
-constexpr size_t BUDGET = 48 << 20;  // bytes that nobody uses now
-constexpr uint32_t SHOWN = 250;      // milliseconds after which a picture that nobody has drawn again isn't in use
+size_t budget = 48 << 20;        // bytes that nobody uses now
+constexpr uint32_t SHOWN = 250;  // milliseconds after which a picture that nobody has drawn again isn't in use
 
 using Moment = std::pair<uint32_t, uint64_t>;  // the clock, and which question it was
 
@@ -74,8 +74,8 @@ void makeRoom(size_t wanted) {
       picture->rest();
     };
   }
-  if (wanted <= BUDGET || unused.empty()) return;
-  for (auto next = unused.begin(); wanted > BUDGET * 7 / 8 && next != unused.end(); ++next) next->second();
+  if (wanted <= budget || unused.empty()) return;
+  for (auto next = unused.begin(); wanted > budget * 7 / 8 && next != unused.end(); ++next) next->second();
   returnFreeMemory();
 }
 
@@ -97,6 +97,8 @@ Ref<FrameCollector> framesOf(const Ref<Object>& art, const std::string& name) {
   return frames;
 }
 }  // namespace
+
+void BitFactory::keepUpTo(size_t bytes) { budget = bytes; }
 
 Ref<FrameCollector> BitFactory::createBitFrameCollector(const std::string& className) {
   if (auto known = found(cache().collectorData, className)) return known;

@@ -9,6 +9,7 @@ class BitmapView;
 
 class BitFactory {
  public:
+  static void keepUpTo(size_t bytes);  // in place of those 48 MB
   // Rasterises the art class on first request. None when no art has that name; the miss isn't remembered.
   static Ref<FrameCollector> createBitFrameCollector(const std::string& className);
   static Ref<FrameCollector> needFrames(const std::string& className);  // the same, but throws when missing

@@ -3,6 +3,7 @@
 #include <fcntl.h>
 #include <netinet/in.h>
 #include <netinet/tcp.h>
+#include <poll.h>
 #include <spawn.h>
 #include <sys/mman.h>
 #include <sys/wait.h>
@@ -33,13 +34,11 @@ int outOfTheWay(int file) {
   return moved;
 }
 
-// Opened here, so that nobody waits for the server's start: requests queue until it is up. Port 0: it becomes a free
-// one.
+// Opened here, so that nobody waits for the server's start: requests queue until it is up. Gives the port, a free one.
 int listenOn(int& port) {
   int listener = outOfTheWay(socket(AF_INET, SOCK_STREAM, 0)), yes = 1;
-  setsockopt(listener, SOL_SOCKET, SO_REUSEADDR, &yes, sizeof yes);
   setsockopt(listener, IPPROTO_TCP, TCP_NODELAY, &yes, sizeof yes);
-  sockaddr_in place{AF_INET, htons(uint16_t(port)), {htonl(INADDR_LOOPBACK)}, {}};
+  sockaddr_in place{AF_INET, 0, {htonl(INADDR_LOOPBACK)}, {}};
   auto any = reinterpret_cast<sockaddr*>(&place);
   socklen_t size = sizeof place;
   if (bind(listener, any, size) != 0 || listen(listener, SOMAXCONN) != 0 || getsockname(listener, any, &size) != 0) {
@@ -51,15 +50,17 @@ int listenOn(int& port) {
 }
 }  // namespace
 
-// Tells the server the game's time, at the beginning of every frame.
-struct LocalServer::Clock : Object {
-  Clock(ServerControl& control, bool stepped) : control(control), stepped(stepped) {}
-  void publish() {
-    control.zone = Calendar::GLOBAL_TIMEOFFSET;
-    if (stepped) control.nowMs = nowMs();
+struct LocalServer::Watch : Object {
+  explicit Watch(LocalServer& server) : server(server) {}
+  void tellTime() {  // at the beginning of every frame
+    server.control_->zone = Calendar::GLOBAL_TIMEOFFSET;
+    if (server.options_.steppedClock) server.control_->nowMs = nowMs();
   }
-  ServerControl& control;
-  bool stepped;
+  void serve() {  // a request that nobody takes
+    pollfd waiting{server.listener_, POLLIN, 0};
+    if (poll(&waiting, 1, 0) > 0 && server.ended()) server.restart();
+  }
+  LocalServer& server;
 };
 
 LocalServer::LocalServer(const Options& options) : options_(options) {
@@ -71,15 +72,18 @@ LocalServer::LocalServer(const Options& options) : options_(options) {
   if (shared == MAP_FAILED) throw std::runtime_error("There is no memory to share with the local server");
   control_ = new (shared) ServerControl;
   if (options_.steppedClock) setNowMs(options_.startMs ? options_.startMs : saturdayEvening());
-  clock_ = make<Clock>(*control_, options_.steppedClock);
-  clock_->publish();
-  Loop::at(Loop::INPUT).add(on<&Clock::publish>(clock_.get()));
+  watch_ = make<Watch>(*this);
+  watch_->tellTime();
+  listener_ = listenOn(port_);
   start();
+  Loop::at(Loop::INPUT).add(on<&Watch::tellTime>(watch_.get()));
+  Loop::at(Loop::LOADS).add(on<&Watch::serve>(watch_.get()));
 }
 
 LocalServer::~LocalServer() {
+  watch_ = nullptr;
   kill();
-  clock_ = nullptr;
+  close(listener_);
   munmap(control_, sizeof(ServerControl));
   close(memory_);
 }
@@ -87,7 +91,6 @@ LocalServer::~LocalServer() {
 std::string LocalServer::address() const { return "http://127.0.0.1:" + std::to_string(port_) + "/"; }
 
 void LocalServer::start() {
-  int listener = listenOn(port_);
   auto program = (std::filesystem::read_symlink("/proc/self/exe").parent_path() / PROGRAM).string();
   std::vector<std::string> words{
       program,  "--controlled", "--port",    std::to_string(port_),
@@ -103,12 +106,11 @@ void LocalServer::start() {
   posix_spawn_file_actions_t files;
   posix_spawn_file_actions_init(&files);
   posix_spawn_file_actions_adddup2(&files, lifeline[0], ServerControl::PARENT);
-  posix_spawn_file_actions_adddup2(&files, listener, ServerControl::LISTENER);
+  posix_spawn_file_actions_adddup2(&files, listener_, ServerControl::LISTENER);
   posix_spawn_file_actions_adddup2(&files, memory_, ServerControl::MEMORY);
   if (posix_spawn(&process_, program.c_str(), &files, nullptr, arguments.data(), environ) != 0) process_ = 0;
   posix_spawn_file_actions_destroy(&files);
   close(lifeline[0]);
-  close(listener);
   lifeline_ = lifeline[1];
   if (!process_) throw std::runtime_error("The local server can't be started: " + program);
 }
@@ -122,15 +124,24 @@ void LocalServer::kill() {
   release();
 }
 
+bool LocalServer::ended() const {  // only looks: kill() clears it away
+  siginfo_t end{};
+  return !process_ || (waitid(P_PID, id_t(process_), &end, WEXITED | WNOHANG | WNOWAIT) == 0 && end.si_pid);
+}
+
 void LocalServer::restart() {
   kill();
   start();
 }
 
-void LocalServer::advance(int64_t seconds) {
-  if (!options_.steppedClock) throw std::logic_error("Only a stepped clock can be moved on");
+void LocalServer::moveDate(int64_t seconds) {
+  if (!options_.steppedClock) throw std::logic_error("Only a stepped clock can be moved");
   setNowMs(nowMs() + seconds * 1000);
-  clock_->publish();
+  watch_->tellTime();
+}
+
+void LocalServer::advance(int64_t seconds) {
+  moveDate(seconds);
   ClockDriver::getIns()->timestamp(ClockDriver::timestamp() + seconds);
 }
 

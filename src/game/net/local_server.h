@@ -1,6 +1,7 @@
 #pragma once
 // The game's server (docs/server.md) as a process of this machine, on a free port. It ends with this object, and with
-// the program however that ends. Start it after the application.
+// the program however that ends. When it has ended by itself, the next request starts it anew. Start it after the
+// application.
 //
 //   LocalServer server({.development = true, .steppedClock = true});
 //   NetCenter::CENTER_SERVER = server.address();
@@ -27,18 +28,21 @@ class LocalServer {
   void kill();     // without warning
   void restart();  // at the same address, with what it had confirmed
 
-  void advance(int64_t seconds);  // the stepped clock, the device's date and the game's clock alike
+  // The stepped clock:
+  void moveDate(int64_t seconds);  // the device's date alone, as a sleep or a hand at the settings does
+  void advance(int64_t seconds);   // the game's clock too: time has passed
   void failNext(const std::string& path, ServerControl::Mishap mishap);
   bool mishapWaits() const { return control_->mishap != NONE; }  // its request hasn't come yet
   bool holding() const { return control_->holding; }
   void release();  // the held answer
 
  private:
-  struct Clock;
+  struct Watch;
   void start();
+  bool ended() const;
 
   Options options_;
-  int memory_ = -1, lifeline_ = -1, process_ = 0, port_ = 0;
+  int memory_ = -1, listener_ = -1, lifeline_ = -1, process_ = 0, port_ = 0;
   ServerControl* control_ = nullptr;
-  Ref<Clock> clock_;
+  Ref<Watch> watch_;
 };

@@ -3,7 +3,9 @@
 Ref<NetBoss> NetBoss::getIns() { return getInstanceOrCreate<NetBoss>(); }
 
 void NetBoss::getBossList(const Callback<const Value&>& done, bool wait) {
-  ask("worldBossService/queryCurrentBoss", {}, done, {}, {REPLY}, {.waiting = wait, .errorBack = true});
+  // Without bosses the game goes on, whatever the reason.
+  ask("worldBossService/queryCurrentBoss", {}, done, {}, {REPLY},
+      {.waiting = wait, .readsCode = true, .reads = {911, 997, 998, 999}});
 }
 
 void NetBoss::startBoss(const std::string& bossId, const Callback<const Value&>& done, const Refused& refused) {

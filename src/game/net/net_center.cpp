@@ -141,7 +141,8 @@ void NetCenter::response(const std::string& text) {
     (*reply.map())["re"] = Value(reply["resCode"]);
     int code = reply["resCode"].whole();
     if (code == LOGIN_EXPIRED) return stop(lang("超时"), lang("登录状态已超时！请重新进入游戏。"));
-    if (auto fatal = fatalText(reply); fatal && !current.route.errorBack) return stop(lang("错误[{0}]", code), *fatal);
+    if (auto fatal = fatalText(reply); fatal && !std::ranges::count(current.route.reads, code))
+      return stop(lang("错误[{0}]", code), *fatal);
     try {
       deliver(current, reply);
     } catch (const std::exception& failure) {
@@ -154,13 +155,14 @@ void NetCenter::response(const std::string& text) {
 
 void NetCenter::deliver(const Request& request, const Value& reply) {
   auto& route = request.route;
-  if (reply["resCode"].whole() == 0 || route.readsCode || route.errorBack) {
+  int code = reply["resCode"].whole();
+  if (code == 0 || route.readsCode || std::ranges::count(route.reads, code)) {
     localise(reply);
     return request.onComplete(reply);
   }
   auto why = reply["resMsg"].text();
   logLine("【refused】", request.path, reply["resCode"].text(), why);
-  if (route.waiting && !route.quiet) Alert::showMsg(why.empty() ? lang("错误[{0}]", reply["resCode"]) : lang(why));
+  if (!route.quiet) Alert::showMsg(why.empty() ? lang("错误[{0}]", reply["resCode"]) : lang(why));
   request.refused();
 }
 

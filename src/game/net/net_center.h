@@ -15,11 +15,11 @@ class HttpRemote;
 struct Route {
   enum ServerMode { SERVER_MODE_CENTER, SERVER_MODE_NORMAL, SERVER_MODE_PAY };
   ServerMode serverMode = SERVER_MODE_NORMAL;
-  bool waiting = true;     // taps and the back key are held while it is out; without that, a refusal is only logged
-  bool quiet = false;      // a refusal is only logged
-  bool readsCode = false;  // a refusal goes to the completion, which looks at `resCode` itself
-  bool errorBack = false;  // so do the codes that end the game, all but 408
-  bool jsonMode = false;   // the content type is JSON's, not a form's
+  bool waiting = true;                  // taps and the back key are held while it is out
+  bool quiet = false;                   // a refusal is only logged: for what no player has asked for
+  bool readsCode = false;               // a refusal goes to the completion, which looks at `resCode` itself
+  std::vector<int> reads = {};          // so do these codes, even those that end the game elsewhere, all but 408
+  bool jsonMode = false;                // the content type is JSON's, not a form's
   std::optional<bool> cryptoMode = {};  // of the body; none: as GameMath::ModeNetCrypto
 };
 

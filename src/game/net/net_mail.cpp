@@ -3,7 +3,7 @@
 Ref<NetMail> NetMail::getIns() { return getInstanceOrCreate<NetMail>(); }
 
 void NetMail::checkNew(const Callback<const Value&>& done, const Refused& refused) {
-  ask("mailService/mailQuery", {}, done, refused, {"datas"}, {.waiting = false});
+  ask("mailService/mailQuery", {}, done, refused, {"datas"}, {.waiting = false, .quiet = true});
 }
 
 void NetMail::readMail(const std::vector<int>& ids, const Callback<>& done, const Refused& refused) {

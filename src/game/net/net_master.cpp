@@ -5,6 +5,8 @@
 #include "game/model/history_vo.h"
 #include "game/net/net_user.h"
 
+static constexpr int NO_SECOND_PART = 997;
+
 void NetMaster::loadMasterInfo(const Callback<const Value&>& done, const Refused& refused) {
   ask("masterService/masterQuery", {}, done, refused, {"masterInfo"});
 }
@@ -14,7 +16,8 @@ void NetMaster::checkLevel(const Callback<int>& done, const Refused& refused) {
 }
 
 void NetMaster::checkTi(const Callback<int, double>& done, const Refused& refused) {
-  ask("masterService/masterCheckTiAdd", {}, done, refused, {"ti", seconds("timeTi")}, {.waiting = false});
+  ask("masterService/masterCheckTiAdd", {}, done, refused, {"ti", seconds("timeTi")},
+      {.waiting = false, .quiet = true});
 }
 
 void NetMaster::setAvatar(int avatar, const Callback<>& done, const Refused& refused) {
@@ -45,16 +48,16 @@ void NetMaster::masterCreated(const Reply& done, const Value& reply) {
 }
 
 void NetMaster::loadMaster(const Reply& done, const Refused& refused) {
-  ask("masterService/masterQueryDetail", {}, Reply(on<&NetMaster::loadSecondPart>(this, done)), refused, {REPLY});
+  ask("masterService/masterQueryDetail", {}, Reply(on<&NetMaster::loadSecondPart>(this, done, refused)), refused,
+      {REPLY});
 }
 
-void NetMaster::loadSecondPart(const Reply& done, const Value& first) {
-  ask("masterService/queryMasterSecondDetail", {}, Reply(on<&NetMaster::joinParts>(this, done, first)), {}, {REPLY},
-      {.errorBack = true});
+void NetMaster::loadSecondPart(const Reply& done, const Refused& refused, const Value& first) {
+  ask("masterService/queryMasterSecondDetail", {}, Reply(on<&NetMaster::joinParts>(this, done, first)), refused,
+      {REPLY}, {.reads = {NO_SECOND_PART}});
 }
 
 void NetMaster::joinParts(const Reply& done, Value first, const Value& second) {
-  constexpr int NO_SECOND_PART = 997;
   bool single = second["resCode"].whole() == NO_SECOND_PART;
   HistoryVo::voVersion = single ? 2 : 1;
   if (!single) (*first.map())["data2"] = second["data"];

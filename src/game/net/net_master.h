@@ -24,6 +24,6 @@ class NetMaster : public NetService {
  private:
   using Reply = Callback<const Value&>;
   void masterCreated(const Reply& done, const Value& reply);
-  void loadSecondPart(const Reply& done, const Value& first);
+  void loadSecondPart(const Reply& done, const Refused& refused, const Value& first);
   void joinParts(const Reply& done, Value first, const Value& second);
 };

@@ -3,7 +3,7 @@
 #include "game/centers/session/time_center.h"
 
 namespace {
-const Route UNMASKED{.waiting = false};
+const Route UNMASKED{.waiting = false}, UNNOTICED{.waiting = false, .quiet = true};
 }
 
 Ref<NetMiniGame> NetMiniGame::getIns() { return getInstanceOrCreate<NetMiniGame>(); }
@@ -17,7 +17,7 @@ void NetMiniGame::miniGameOver(int point, const Callback<const Value&>& done, co
 }
 
 void NetMiniGame::getRecord(const Callback<const Value&>& done, const Refused& refused) {
-  ask("miniGameService/getRecord", {}, done, refused, {REPLY}, UNMASKED);
+  ask("miniGameService/getRecord", {}, done, refused, {REPLY}, UNNOTICED);
 }
 
 void NetMiniGame::saveData(const std::string& typeId, const std::string& data, const std::string& keyValue1,
@@ -28,9 +28,9 @@ void NetMiniGame::saveData(const std::string& typeId, const std::string& data, c
        {"keyValue1", keyValue1},
        {"keyValue2", keyValue2},
        {"dataTime", TimeCenter::timestamp()}},
-      done, refused, {REPLY}, UNMASKED);
+      done, refused, {REPLY}, UNNOTICED);
 }
 
 void NetMiniGame::loadData(const std::string& typeId, const Callback<const Value&>& done, const Refused& refused) {
-  ask("archiveInfoService/getArchiveInfo", {{"typeId", typeId}}, done, refused, {"archiveInfo"}, UNMASKED);
+  ask("archiveInfoService/getArchiveInfo", {{"typeId", typeId}}, done, refused, {"archiveInfo"}, UNNOTICED);
 }

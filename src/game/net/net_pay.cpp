@@ -76,5 +76,6 @@ void NetPay::getPayRewardList(const std::string& masterId, const Callback<const 
                               const Refused& refused) {
   auto way = route();
   way.waiting = wait;
+  way.quiet = !wait;
   ask("pay-server/pay/queryNoGetRewardPay", {{"masterId", masterId}}, done, refused, {"notGetRewardOrderList"}, way);
 }

@@ -3,7 +3,8 @@
 // its caller gets, in the order and of the types of the completion's arguments:
 //
 //   void NetMaster::checkTi(const Callback<int, double>& done, const Refused& refused) {
-//     ask("masterService/masterCheckTiAdd", {}, done, refused, {"ti", seconds("timeTi")}, {.waiting = false});
+//     ask("masterService/masterCheckTiAdd", {}, done, refused, {"ti", seconds("timeTi")},
+//         {.waiting = false, .quiet = true});
 //   }
 //
 // A centre's action binds what it needs to a method of its own, which applies, charges, tells the bus and calls back,

@@ -8,9 +8,10 @@ class NetSystem : public NetService {
 
   void synchroTime(const Callback<double>& done, const Refused& refused = {});
   void firstOpen(const Callback<>& done = {});
-  // These two never stop a login: what is refused or can't be read counts as none.
+  // These two never stop a login: a notice that is refused or can't be read counts as none, such a configuration leaves
+  // the one that is there.
   void getNotice(const Callback<const Value&>& done);
-  void getConfig(const Callback<>& done);  // into Table::game_config
+  void getConfig(const Callback<>& done = {});  // into Table::game_config
 
  private:
   using Text = Callback<const std::string&>;

@@ -34,5 +34,5 @@ void NetTask::updateTask(const Value::List& unlockTasks, const Value::List& rece
                          const Value::List& removeTasks, const Updated& done, const Refused& refused) {
   ask("taskService/taskUpdate",
       {{"unlockTasks", unlockTasks}, {"receiveTasks", receiveTasks}, {"removeTasks", removeTasks}}, done, refused,
-      {"unlockTasks", "receiveTasks"}, {.waiting = false});
+      {"unlockTasks", "receiveTasks"}, {.waiting = false, .quiet = true});
 }

@@ -8,6 +8,7 @@ struct ServerControl {
   enum Mishap {
     NONE,
     REFUSED,  // a refusal, and nothing is done
+    FAILED,   // nobody could see whether it is done
     DROPPED,  // it is done, then the connection breaks
     GARBLED,  // it is done, and the answer is no JSON
     HELD,     // it is done, and the answer waits until it is released

@@ -7,6 +7,7 @@
 #include "game/tables/table_columns.h"
 #include "game/tables/value_path.h"
 #include "runtime/file.h"
+#include "runtime/utf8.h"
 
 namespace {
 // Where rows lie that others name: "table path".
@@ -166,9 +167,11 @@ class Check {
       if (table.none()) faults_.push_back(id + ".json can't be read");
     if (!faults_.empty()) return std::move(faults_);  // all that names its rows would follow
     faults_ = columnFaults(source_);
-    for (auto& [id, table] : all())
+    for (auto& [id, table] : all()) {
+      checkReserves(id, table);
       for (auto& reference : REFERENCES)
         if (!*reference.table || id == reference.table) follow(id, table, reference);
+    }
     for (auto& [rows, ids] : NAMED_IN_CODE)
       for (auto id : ids)
         if (!idsOf(rows).contains(id)) faults_.push_back(tableOf(rows) + ".json: the game needs a row " + id);
@@ -177,6 +180,8 @@ class Check {
     checkLevels("monster_level", potential["maxPotentialLevel"].whole() * potential["potentialLevelMaxAdd"].whole());
     checkQuests();
     checkTowns();
+    checkSignboards();
+    checkCommissions();
     checkWords();
     if (!packed.empty()) checkFiles(packed);
     for (auto& [item, place] : wanted_)
@@ -246,10 +251,36 @@ class Check {
     if (!given) faults_.push_back("task_info.json datas.1001006.steps.3.reward: must hold the ticket " + ticket);
   }
 
+  // Who joins later comes in from the edge: with one of the first six places it would be there from one frame to the
+  // next.
+  void checkReserves(const std::string& id, const Value& table) {
+    eachAt(table, "**.battle.teams.*", [&](Value& team, const std::string& place) {
+      int free = team["numMax"].whole();
+      for (auto& unit : team["mons"].list()) {
+        bool counts = unit["countUnit"].flag(true);
+        bool begins = unit["joinTime"].num() <= 0 && unit["wave"].whole(1) <= 1 && (free > 0 || !counts);
+        if (begins)
+          free -= counts;
+        else if (unit["joinPoint"].text().empty() && unit["teamPos"].whole() < 6)
+          faults_.push_back(id + ".json " + place + ": who joins later needs a teamPos of 6 or a joinPoint");
+      }
+    });
+  }
+
   void checkTowns() {
     eachAt(table("game_setting"), "cityInfo.*", [&](Value& town, const std::string& place) {
       if (!town["hide"].flag() && table("area_info")["areaMap"][town["cid"].text()].none())
         faults_.push_back("game_setting.json " + place + ": a town that isn't hidden needs its map in area_info");
+    });
+  }
+
+  // Whoever takes one looks for its taker right there.
+  void checkCommissions() {
+    eachAt(table("looptask_info"), "citys.*.*", [&](Value& quest, const std::string& place) {
+      auto town = place.substr(6, place.rfind('.') - 6);
+      auto position = table("task_info")["datas"][quest.text()]["steps"][0]["position"].text();
+      if (!position.starts_with("city" + town + "_"))
+        faults_.push_back("looptask_info.json " + place + ": " + quest.text() + " is handed in elsewhere");
     });
   }
 
@@ -286,6 +317,16 @@ class Check {
         need("data/img/" + file.replace(file.find('*'), 1, name), picture.table, place);
       });
     }
+  }
+
+  // A line of one or two characters at the end looks like a mistake.
+  void checkSignboards() {
+    constexpr size_t IN_A_LINE = 16;
+    eachAt(table("stage_info"), "datas.*.des", [&](Value& text, const std::string& place) {
+      if (auto length = fromUtf8(text.text()).size(); length == IN_A_LINE + 1 || length == IN_A_LINE + 2)
+        faults_.push_back("stage_info.json " + place + ": a line of the signboard holds 16 characters, this has " +
+                          std::to_string(length));
+    });
   }
 
   void checkWords() {

@@ -39,10 +39,10 @@ void MergeBlockPointShow::start(int point, const Node& marker) {
   takesTaps = childrenTakeTaps = false;
   addChild(Alert::showOnceBMC("mc_break", 7, 36));
   auto sign = FF::getBMC("game3.point_" + std::to_string(point));
-  sign->setScale(1.6);  // and above the burst, or it is lost in it
-  sign->moveTo(-12, -36);
+  sign->setScale(1.3);
+  sign->moveTo(-6, -14);
   addChild(sign);
   moveTo(marker.x - 20, marker.y - marker.height() / 3);
   tween(refTo(this), 1.5, {To::y(-50).by()}, {.onComplete = on<&VuSprite::dispose>(this)});
-  tween(refTo(this), 1.5, {To::alpha(0)}, {.ease = Ease::quadIn});
+  tween(refTo(this), 1.5, {To::alpha(0)}, {.ease = Ease::quadOut});  // soon one sees again where to swipe
 }

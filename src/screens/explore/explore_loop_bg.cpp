@@ -1,5 +1,6 @@
 #include "screens/explore/explore_loop_bg.h"
 
+#include "framework/display/stage_locator.h"
 #include "framework/frames/net_bit_img.h"
 #include "game/model/explore_area_vo.h"
 
@@ -8,23 +9,25 @@ static constexpr int HALF = 640, HEIGHT = 480;  // of each picture
 void ExploreLoopBg::created() {
   VuSprite::created();
   takesTaps = childrenTakeTaps = false;
-  addChild(imgA_ = make<NetBitImg>("", HALF + 1, HEIGHT));  // they overlap by a pixel, so that no line shows between
-  addChild(imgB_ = make<NetBitImg>("", HALF + 1, HEIGHT));
-  imgB_->x = HALF;
+  for (int i = 0; i < 4; ++i)  // each twice, as far as wide screens reach
+    addChild(pictures_.emplace_back(make<NetBitImg>("", HALF + 1, HEIGHT)));  // a pixel more: no line shows between
+  place();
   addEventListener(Event::ENTER_FRAME, on<&ExploreLoopBg::step>(this));
 }
 
 void ExploreLoopBg::setArea(const ExploreAreaVo& area, bool moving) {
   moving_ = moving;
   if (std::exchange(curarea_, area.area) == area.area) return;
-  imgA_->src(area.getImgA());
-  imgB_->src(area.getImgB());
+  for (size_t i = 0; i < pictures_.size(); ++i) pictures_[i]->src(i % 2 ? area.getImgB() : area.getImgA());
 }
 
 void ExploreLoopBg::step() {
   if (!moving_ || !stage()) return;
   position_ = (position_ + 1) % (2 * HALF);
-  bool swapped = position_ >= HALF;
-  (swapped ? imgB_ : imgA_)->x = -(position_ % HALF);
-  (swapped ? imgA_ : imgB_)->x = HALF - position_ % HALF;
+  place();
+}
+
+void ExploreLoopBg::place() {
+  double x = StageLocator::stageLeft() - position_;
+  for (auto& picture : pictures_) picture->x = std::exchange(x, x + HALF);
 }

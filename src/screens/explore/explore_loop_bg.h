@@ -14,7 +14,8 @@ class ExploreLoopBg : public VuSprite {
 
  private:
   void step();
-  Ref<NetBitImg> imgA_, imgB_;
+  void place();
+  std::vector<Ref<NetBitImg>> pictures_;
   std::string curarea_;
   int position_ = 0;
   bool moving_ = false;

@@ -4,6 +4,7 @@
 #include "game/centers/farm/monster_center.h"
 #include "game/centers/farm/room_center.h"
 #include "game/centers/farm/team_center.h"
+#include "game/centers/quests/task_center.h"
 #include "game/centers/session/game.h"
 #include "game/model/game_sound.h"
 #include "game/model/qel_event.h"
@@ -59,7 +60,8 @@ void StoreGroundPanel::init() {
   ActivityDriver::getIns()->regist(on<&StoreGroundPanel::activity>(this), on<&StoreGroundPanel::deactivity>(this));
   for (auto type : {QELEvent::MONSTER_NUM_CHANGE, QELEvent::MONSTER_REMOVE, QELEvent::MONSTER_CHANGE_ROOM})
     whileShown(type, on<&StoreGroundPanel::updateInfo>(this));
-  whileShown(QELEvent::MONSTER_MODE_CHANGE, on<&StoreGroundPanel::updateTip>(this));
+  for (auto type : {QELEvent::MONSTER_MODE_CHANGE, QELEvent::TASK_CHANGE})
+    whileShown(type, on<&StoreGroundPanel::updateTip>(this));
   updateTip();
   guide();
 }
@@ -115,6 +117,7 @@ void StoreGroundPanel::updateTip() {
   bar.ui_tip->visible = grown > 0;
   bar.ui_tip->text_text->htmlText("<b>" + std::to_string(grown) + lang("</b> 只魔物成长了！"));
   bar.mc_tipTeam->visible = TeamCenter::getIns()->checkTeamHasEmpty();
+  bar.mc_taskTip_city->visible = TaskCenter::getIns()->hasTaskByPosition("city");
 }
 
 void StoreGroundPanel::hideTip() {

@@ -11,7 +11,7 @@ FIELDS_OF(StoreGroundBtn, VuLightButton, text_id)
 FIELDS_OF(FarmInfoUI, UIComponent, text_id, text_num, mc_element)
 FIELDS_OF(MainMenuTipUI, UIComponent, btn_bg, text_text)
 FIELDS_OF(StoreGroundPanelBottomUI, UIComponent, btn_monList, btn_zhanzheng, btn_stackGround, btn_outSide,
-          btn_farmManage, btn_prev, btn_next, ui_farminfo, ui_tip, mc_tipTeam)
+          btn_farmManage, btn_prev, btn_next, ui_farminfo, ui_tip, mc_tipTeam, mc_taskTip_city)
 FIELDS_OF(StoreGroundPanelUI, UIComponent, ui_bottom)
 
 void StoreGroundPanelBottomUI::onSkinComplete() {
@@ -23,8 +23,9 @@ void StoreGroundPanelBottomUI::onSkinComplete() {
   btn_zhanzheng->x += edge / 2;
   mc_tipTeam->x += edge / 2;
   btn_outSide->x += edge;
+  mc_taskTip_city->x += edge;
   btn_next->x += edge;
-  mc_tipTeam->takesTaps = mc_tipTeam->childrenTakeTaps = false;
+  for (auto& mark : {mc_tipTeam, mc_taskTip_city}) mark->takesTaps = mark->childrenTakeTaps = false;
   ui_tip->text_text->takesTaps = false;
 }
 

@@ -38,7 +38,7 @@ class StoreGroundPanelBottomUI : public UIComponent {
   Ref<StoreGroundBtn> btn_prev, btn_next;
   Ref<FarmInfoUI> ui_farminfo;
   Ref<MainMenuTipUI> ui_tip;
-  Ref<VuLoopMC> mc_tipTeam;
+  Ref<VuLoopMC> mc_tipTeam, mc_taskTip_city;
   FIELDS_IN_CPP
   void onSkinComplete() override;
   void onData(const RoomVo& room);

@@ -1,6 +1,7 @@
 #include "screens/shared/qel_event_button.h"
 
 #include "framework/frames/net_bit_img.h"
+#include "game/centers/goods/gacha_center.h"
 #include "game/centers/session/game.h"
 #include "game/model/condition_vo.h"
 #include "game/model/history_vo.h"
@@ -8,12 +9,14 @@
 #include "screens/gacha/gacha_panel.h"
 #include "screens/gacha/time_egg_panel.h"
 #include "screens/home/roll_panel.h"
+#include "screens/shared/when_closed.h"
 #include "screens/shop/exchange_panel.h"
 #include "screens/shop/shop_list_panel.h"
 #include "screens/topup/pay_point_panel.h"
 #include "screens/workshop/equip_exchange_panel.h"
 #include "story/story_panel.h"
 #include "ui/popups/alert.h"
+#include "ui/popups/pop_center.h"
 #include "ui/texts/lang.h"
 
 namespace {
@@ -45,15 +48,25 @@ void QELEventButton::showPicture() {
 bool QELEventButton::passed() const {
   auto task = curData["passTask"].text(), stage = curData["passStage"].text();
   auto& history = *Master->history;
-  return (curData["condition"].none() || make<ConditionVo>(curData["condition"])->check()) &&
+  bool over = curData["action"].text() == QELEventButtonAction::TIMEEGG &&
+              !GachaCenter::getIns()->getSelectedTimeEggItem().none();  // a keeper opens one set
+  return !over && (curData["condition"].none() || make<ConditionVo>(curData["condition"])->check()) &&
          (task.empty() || (history.passTask.contains(task) && history.passTask.at(task))) &&
          (stage.empty() || history.passStage.contains(stage));
 }
 
 void QELEventButton::eventBtnClickHandler() {
-  if (passed()) return runAction(curData);
+  if (passed()) {
+    runAction(curData);
+    if (auto opened = PopCenter::getIns()->topPanel()) whenClosed(*opened, on<&QELEventButton::hideWhenOver>(this));
+    return;
+  }
   if (auto story = curData["unpassStory"].text(); !story.empty()) return StoryPanel::getIns()->start(story);
   Alert::showMsg(curData["unpassMsg"].none() ? lang("好像还不能使用这个功能...") : curData["unpassMsg"].text());
+}
+
+void QELEventButton::hideWhenOver() {
+  if (curData["hideBeforePass"].flag() && !passed()) visible = false;
 }
 
 void QELEventButton::runAction(const Value& data) {

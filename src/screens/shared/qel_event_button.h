@@ -25,4 +25,5 @@ class QELEventButton : public VuLightButton {
   bool passed() const;
   void showPicture();
   void eventBtnClickHandler();
+  void hideWhenOver();
 };

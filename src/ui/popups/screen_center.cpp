@@ -8,6 +8,7 @@
 #include "framework/sys_setting.h"
 #include "runtime/text_field.h"
 #include "runtime/tween.h"
+#include "ui/popups/pop_center.h"
 
 FIELDS_OF(ScreenMessage, UIComponent, text_content)
 
@@ -44,6 +45,11 @@ void ScreenMessage::makeRoom(double height) {
   bool stays = ++newer_ < 2;
   tween(skin(), 0.25, {To::y(-lifted_), To::alpha(stays ? 1 : 0)});
   if (!stays) content.clear();
+}
+
+void ScreenMessage::sink(double by) {
+  lifted_ -= by / scaleY;
+  tween(skin(), 0.25, {To::y(-lifted_)});
 }
 
 void ScreenMessage::onAddToStage() {
@@ -91,9 +97,13 @@ void ScreenCenter::next() {
   double top = StageLocator::stageTop(), scale = top + 2 * message->room > TITLES ? SMALL : 1;
   message->setScale(scale);
   message->x = StageDriver::stageWidth() / 2.0;
-  message->y = std::max(TITLES - message->room, top + message->room * scale) + RISE;
-  message->alpha = 1;
   auto layer = AppLayer::app()->LAYER_MOUSE;
+  auto title = title_.lock();
+  auto panel = PopCenter::getIns()->topPanel();
+  top_ = title && panel && panel->contains(title.get()) ? title->bounds(layer.get()).bottom()
+                                                        : std::max(TITLES - message->room * (1 + scale), top);
+  message->y = top_ + message->room * scale + RISE;
+  message->alpha = 1;
   for (auto& shown : layer->children())
     if (auto older = std::dynamic_pointer_cast<ScreenMessage>(shown)) older->makeRoom(message->room);
   layer->addChild(message);
@@ -122,6 +132,14 @@ void ScreenCenter::waitFor(const Ref<Node>& show) {
     message->dispose();
   }
   if (!paused_) pacing_->start();
+}
+
+void ScreenCenter::keepFree(const Ref<Node>& title) {
+  title_ = title;
+  auto layer = AppLayer::app()->LAYER_MOUSE;
+  double before = std::exchange(top_, title->bounds(layer.get()).bottom());
+  for (auto& shown : layer->children())
+    if (auto message = std::dynamic_pointer_cast<ScreenMessage>(shown)) message->sink(top_ - before);
 }
 
 void ScreenCenter::setShowMsgDelay(double ms) { pacing_->delay(ms); }

@@ -20,6 +20,7 @@ class ScreenMessage : public UIComponent {
   double room = 0;      // the height of its plate
   void setContent(const std::string& htmlText);
   void makeRoom(double height);  // for the next one: its picture moves up, and fades for the one after that
+  void sink(double by);
   void hide();
   void dispose() override;  // back to the pool
   void onAddToStage() override;
@@ -40,6 +41,9 @@ class ScreenCenter : public Singleton {
   void resume();
   // Toasts wait while this panel or movie is on the stage. Those under way come again then.
   void waitFor(const Ref<Node>& show);
+  // A title that hangs higher than those of popups: toasts lie below it as long as its panel is the top one. Those
+  // under way sink there.
+  void keepFree(const Ref<Node>& title);
   void setShowMsgDelay(double ms = 350);
   BasePool<ScreenMessage>& messagePool() { return *messagePool_; }
 
@@ -55,6 +59,8 @@ class ScreenCenter : public Singleton {
   Ref<BasePool<ScreenMessage>> messagePool_ = make<BasePool<ScreenMessage>>();
   std::deque<Waiting> queue_;
   std::vector<Weak<Node>> awaited_;
+  Weak<Node> title_;
+  double top_ = 0;  // of the place that two of them have
   Ref<Timer> pacing_;
   bool paused_ = false;
 };

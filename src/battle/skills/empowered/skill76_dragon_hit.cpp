@@ -13,7 +13,7 @@ class Skill76DragonHit : public EmpoweredHit {
   double empower(int damage, BattleMon*, BulletView*) override { return damage * para("hurt"); }
 
   double land(double pow, BattleMon* enemy) override {
-    showImpact(enemy, "mov.hit1", {.scale = 2.2, .fps = 30});
+    showImpact(enemy, "mov.hit16", {.scale = 2.2, .fps = 30});
     flier_ = enemy;
     struck_.clear();
     scope().eachFrame(on<&Skill76DragonHit::enterHandler>(this));

@@ -38,7 +38,7 @@ void MonsterCenter::reset() {
 }
 
 void MonsterCenter::secondHandler(bool checkLevelUp) {
-  auto due = [](auto& mon) { return mon->process == MonsterProcess::IN_STACK && mon->mode != mon->checkMode(); };
+  auto due = [](auto& mon) { return mon->process == MonsterProcess::IN_STACK && mon->mode < mon->checkMode(); };
   if (!checkingGrowth_ && std::ranges::any_of(Master->monsters, due)) checkGrowUp(checkLevelUp);
 }
 

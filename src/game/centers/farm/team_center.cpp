@@ -34,7 +34,7 @@ bool TeamCenter::checkMonsterInTeam(int64_t monId) const {
 }
 
 int TeamCenter::teamPos2battleTeamPos(int teamPos) {
-  constexpr int places[] = {1, 4, 2, 5, 6, 7, 8, 9};
+  constexpr int places[] = {1, 4, 2, 5, 6, 7, 8, 9, 10};
   return teamPos >= 0 && teamPos < int(std::size(places)) ? places[teamPos] : 0;
 }
 

@@ -20,7 +20,8 @@
 
 namespace {
 constexpr int CLAIM_REFUSED = 990;
-// How long a shop may keep silent, in ms. Dravik's doesn't tell when the player leaves it; the others only fail to.
+// How long a shop may keep silent, in ms. Dravik's doesn't tell when the player leaves it; in the others one may still
+// be typing the number of a card.
 constexpr int DRAVIK_PATIENCE = 20000, PATIENCE = 120000;
 
 int countIn(const std::map<std::string, int>& counts, const std::string& id) {
@@ -51,14 +52,21 @@ void PayCenter::ordered(const Ref<Purchase>& purchase, int code, const std::stri
                         const std::string& signature) {
   if (code != 0 || tradeId.empty()) return fail(*purchase, message.empty() ? lang("错误[{0}]", code) : message);
   purchase->tradeId = tradeId;
-  Caller::delayCall(on<&PayCenter::shopSilent>(this, purchase),
-                    QelCenter::channel == QelCenter::CHANNEL_DRAVIK ? DRAVIK_PATIENCE : PATIENCE);
+  wait(purchase);
   startPayment(Table::pay_info[purchase->id], tradeId, signature, on<&PayCenter::paid>(this, purchase),
                on<&PayCenter::notPaid>(this, purchase));
 }
 
+void PayCenter::wait(const Ref<Purchase>& purchase) {
+  Caller::delayCall(on<&PayCenter::shopSilent>(this, purchase),
+                    QelCenter::channel == QelCenter::CHANNEL_DRAVIK ? DRAVIK_PATIENCE : PATIENCE);
+}
+
 void PayCenter::shopSilent(const Ref<Purchase>& purchase) {
-  if (!purchase->paid) notPaid(purchase);
+  if (purchase->paid || !purchase->waiting) return;
+  if (QelCenter::channel == QelCenter::CHANNEL_DRAVIK) return notPaid(purchase);
+  Alert::yesno(lang("提示"), lang("还没有收到付款的消息，要继续等吗？"), on<&PayCenter::wait>(this, purchase),
+               on<&PayCenter::notPaid>(this, purchase), "继续等", "不等了");
 }
 
 void PayCenter::notPaid(const Ref<Purchase>& purchase) {

@@ -14,8 +14,8 @@ class PayCenter : public KeeperCenter {
   static bool byCard();  // this edition sells no goods: its players top up with cards
 
   using Failed = Callback<const std::string&>;  // with what to tell the player
-  // One of the two is called, success after the reveal. A shop that keeps silent counts as a failure; should its word
-  // of a payment still come, the purchase goes on to its success.
+  // One of the two is called, success after the reveal. The player may give up on a shop that keeps silent; should
+  // its word of a payment still come, the purchase goes on to its success.
   void buyGood(int id, const Callback<>& onSuccess, const Failed& onFail);
   void claimOrder(int goodId, const std::string& tradeId, const Callback<>& done, const Failed& onFail);
   bool firstPayRewardCheck = false;  // unclaimed orders were looked for, and no purchase has gone astray since
@@ -42,6 +42,7 @@ class PayCenter : public KeeperCenter {
                const std::string& signature);
   void paid(const Ref<Purchase>& purchase, const std::string& outOrderNo);
   void notPaid(const Ref<Purchase>& purchase);
+  void wait(const Ref<Purchase>& purchase);
   void shopSilent(const Ref<Purchase>& purchase);
   void claim(const Ref<Purchase>& purchase, const std::string& outOrderNo);
   void claimed(const Ref<Purchase>& purchase, const Value& reward, const std::string& message, int code);

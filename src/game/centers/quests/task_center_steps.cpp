@@ -1,4 +1,6 @@
 // The steps of a quest: noticing that a goal is reached, handing it in, moving on.
+#include <algorithm>
+
 #include "framework/drivers/caller.h"
 #include "game/centers/adventure/stage_center.h"
 #include "game/centers/announce.h"
@@ -135,10 +137,12 @@ void TaskCenter::activityItemNum(int itemType) {
 }
 void TaskCenter::activityMoneyNum() { checkGoals(waitingFor(TaskStatusType::GET_MONEY), false); }
 
+// One at a time: all of them want the same thing, and it may not be enough for two.
 void TaskCenter::checkGoals(const std::vector<Ref<TaskVo>>& tasks, bool showReward) {
+  bool taken = std::ranges::any_of(tasks, [&](auto& task) { return handingIn_.contains(task->id); });
   for (auto& task : tasks) {
     if (handingIn_.contains(task->id) || !task->stepVo->isStatusComplete()) continue;
     announceGoal(*task);
-    if (task->stepVo->canStepComplete()) finishStep(task, showReward);
+    if (!taken && task->stepVo->canStepComplete()) finishStep(task, showReward), taken = true;
   }
 }

@@ -40,6 +40,7 @@ void GameCenter::resetGame() {
 void GameCenter::heartbeat() { NetMaster::getIns()->heartBeating(); }
 
 void GameCenter::second() {
+  TimeCenter::getIns()->followDate();
   checkDayChange();
   BossCenter::getIns()->secondCheck();
 }
@@ -63,6 +64,6 @@ void GameCenter::outFunction() {
 
 void GameCenter::inFunction() {
   EnterFrameDriver::getIns()->resume();
-  SecondDriver::getIns()->resume();
   if (Master) TimeCenter::getIns()->startTimeSynchro();  // before that there is no server to ask
+  SecondDriver::getIns()->resume();
 }

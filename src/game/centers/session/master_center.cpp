@@ -1,6 +1,7 @@
 #include "game/centers/session/master_center.h"
 
 #include <algorithm>
+#include <cstdlib>
 
 #include "framework/drivers/caller.h"
 #include "framework/drivers/oncer.h"
@@ -111,7 +112,8 @@ void MasterCenter::addTi(int ti, bool show, bool modeTime) {
 }
 
 void MasterCenter::autoAddTi() {
-  if (checkingTi_ || TimeCenter::timestamp() - Master->timeTi < GameMath::tiCD()) return;
+  // A moment far ahead is left of a date that was set back since: the server counts from now.
+  if (checkingTi_ || std::abs(TimeCenter::timestamp() - Master->timeTi) < GameMath::tiCD()) return;
   checkingTi_ = true;
   NetMaster::getIns()->checkTi(on<&MasterCenter::tiChecked>(this), on<&MasterCenter::backOff>(this));
 }

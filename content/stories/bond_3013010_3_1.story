@@ -1,0 +1,5 @@
+; Plays until there are five 水滴晶.
+@ transparent
+left 3013010
+{gn.monName}: ……
+{gn.myName}> 五颗【水滴晶】。小溪踏石有，退潮沙洲也有。

@@ -1,0 +1,19 @@
+; The first drop is the keeper's.
+bg bg_farm
+right keeper_calm
+left 3013010
+{gn.myName}> 五颗！……呼……我一路跑来的。
+wait 900
+{gn.monName}: ……
+{gn.myName}> 放进去了，还是不下？
+wait 900
+sound effect_drop2
+: 嗒。
+wait 500
+{gn.monName}: 下了！[l]第一滴！
+right keeper_surprised
+{gn.myName}> 那是我的汗。
+wait 1200
+: 嗒。嗒嗒。
+wait 500
+{gn.monName}: 后面的，[l]是我的。

@@ -1,0 +1,26 @@
+; The last line of each page.
+@ stopBgm
+bg bg_farm_night
+music bgm_memory 0.5
+right keeper_calm
+left 3014010
+{gn.myName}> 我来抄。“初一。三点磨坊，四点铁匠铺。最后，{gn.farmName}。”
+{gn.myName}> “初二。两点酒馆。最后，{gn.farmName}。”
+wait 600
+{gn.myName}> “初三。没有人过生日。[l]最后，{gn.farmName}。”
+right keeper_surprised
+? 这家天天过生日？ -> day
+? 你抄错行了吧？ -> line
+[day]
+{gn.monName}: 那一行不是生日。
+-> home
+[line]
+{gn.monName}: 没抄错。每页都有。
+[home]
+wait 1200
+{gn.monName}: 别人家，都等着我去点。
+wait 900
+{gn.monName}: 就这一家，[l]我到的时候，灯已经亮了。
+wait 1500
+right keeper_happy
+{gn.monName}: ……照抄。[l]别漏。

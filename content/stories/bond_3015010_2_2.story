@@ -1,0 +1,22 @@
+; Who is there?
+bg bg_farm
+right keeper_calm
+left 3015010
+sound hit_rock
+wait 300
+sound hit_rock
+: 咚。咚。
+{gn.monName}: 谁呀？
+right keeper_surprised
+{gn.myName}> 我。我就站在你面前。
+{gn.monName}: 知道。
+wait 700
+{gn.monName}: 这句话，我准备了八十年。
+wait 900
+{gn.monName}: 你再敲一次。[l]刚才我答得太快了。
+right keeper_happy
+sound hit_rock
+wait 300
+sound hit_rock
+wait 2600
+{gn.monName}: 来了，来了。

@@ -1,0 +1,19 @@
+; How far they had been, and what for.
+bg bg_farm
+right keeper_calm
+left 3015010
+{gn.myName}> 找到了！在你左脚边上。
+{gn.monName}: 三天，才走到这儿？
+wait 600
+right keeper_surprised
+{gn.myName}> 不是走到这儿。[l]他们在往回走。
+wait 900
+一楼: 房……东……
+二楼: 我们去了趟花坛。[l]来回一米。
+三楼: 给你。一片叶子。
+wait 1200
+{gn.monName}: ……为什么给我？
+一楼: 今……天……[l]你……生……日……
+wait 1500
+{gn.monName}: 我没说过。
+二楼: 租约上写着。[l]我们又不是不识字。

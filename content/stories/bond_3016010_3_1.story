@@ -1,0 +1,4 @@
+; Plays until there are five 微风晶.
+@ transparent
+left 3016010
+{gn.monName}: 五颗【微风晶】呀。蘑菇圈有。[l]慢慢来，纸不会饿。

@@ -1,0 +1,22 @@
+; What the knot was for.
+@ stopBgm
+bg bg_farm_night
+music bgm_memory 0.4
+right keeper_calm
+left 3017010
+{gn.monName}: 系好了。你一看见它，就会想起来。
+{gn.myName}> 想起什么？
+wait 1500
+{gn.monName}: ……我忘了。
+right keeper_happy
+{gn.myName}> 是你自己系的！
+{gn.monName}: 你呢？你看着它，想起什么？
+wait 700
+? 你系的时候，很认真 -> look
+? 你 -> you
+[look]
+{gn.monName}: 还有呢？
+{gn.myName}> 没有了。就是你。
+[you]
+wait 1500
+{gn.monName}: 那就对了。[l]就是这件事。

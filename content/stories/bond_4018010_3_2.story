@@ -1,0 +1,20 @@
+; The watches don't go back. So one waits for the others.
+bg bg_stage_0101
+right keeper_calm
+left 4018010
+{gn.myName}> 倒着拨，它不肯走。
+{gn.monName}: 咚。那就坐十分钟。[l]等大家追上来。
+wait 900
+{gn.monName}: 咚。刚才真好。
+right keeper_surprised
+{gn.myName}> 刚才？我们才坐下。
+wait 1200
+right keeper_calm
+: 风吹过来。麦子往一边倒，又站起来。
+wait 2600
+: 谁也没有说话。
+wait 2600
+right keeper_happy
+{gn.myName}> ……是真好。
+wait 700
+{gn.monName}: 咚。[l]追上了。

@@ -1,0 +1,5 @@
+; Plays until there are six 回声石.
+@ transparent
+left 5023010
+{gn.monName}: 呼……失礼……呼……
+{gn.myName}> 六块【回声石】，麦浪坡和矿洞都有。

@@ -1,0 +1,7 @@
+; 米糯: 躺好了
+@ transparent
+left 9001020
+{gn.monName}: 我躺好了。
+{gn.myName}> 这是洗碗池。
+wait 500
+{gn.monName}: 难怪床这么凉。

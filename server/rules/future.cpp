@@ -1,0 +1,41 @@
+#include "server/rules/future.h"
+
+#include "game/centers/goods/alchemy_center.h"
+#include "game/model/explore_area_vo.h"
+#include "server/service.h"
+
+void leaveTheFuture(Keeper& keeper) {
+  int64_t now = ServerClock::seconds();
+  auto past = [&](auto& moment, int unit = 1) {  // of a second
+    bool ahead = !ServerClock::due(int64_t(moment) / unit);
+    if (ahead) moment = std::decay_t<decltype(moment)>(now * unit);
+    return ahead;
+  };
+  past(keeper->createTime, 1000);
+  past(keeper->timeTi);
+  past(keeper->history->loopTaskTime);
+  auto& claims = *keeper->activityHistory;
+  past(claims.dailyGiftCheckTime);
+  past(claims.dailyCheckTime, 1000);
+  past(claims.vipCheckTime, 1000);
+  for (auto& mon : keeper->monsters) {
+    bool got = past(mon->timeGet), begun = past(mon->timeStart), given = past(mon->giftTime);
+    if (got || begun || given) keeper.monster(mon->id);  // so that it is saved
+  }
+  for (auto mail : keeper.sheets("mail"))
+    if (int64_t sent = (*mail)["createTime"].big(); past(sent, 1000)) mail->set("createTime", sent);
+
+  auto endWithin = [&](Sheet& work, int64_t length) {
+    if (!ServerClock::due(work["endTime"].big() / 1000 - length)) work.set("endTime", (now + length) * 1000);
+  };
+  for (auto station : keeper.sheets("station")) {
+    if (!(*station)["starting"].flag()) continue;
+    std::vector<int> types;
+    for (auto& type : Value::parse((*station)["itemTypes"].text()).list()) types.push_back(type.whole());
+    endWithin(*station, GameMath::alchemyFormulaCost()[AlchemyCenter::getIns()->getFormulaLevel(types)]["time"].big());
+  }
+  for (auto team : keeper.sheets("expedition"))
+    if ((*team)["status"].flag()) endWithin(*team, make<ExploreAreaVo>((*team)["area"].text())->costTime());
+  int64_t pause = houseRule("events")["farmMinutes"].whole() * ServerClock::MINUTE;
+  for (auto& [timer, next] : keeper->randomEventTimer) next = std::min(next, double((now + pause) * 1000));
+}

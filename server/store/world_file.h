@@ -1,0 +1,20 @@
+#pragma once
+// Where the world lies on the disk, and a copy of it.
+#include <memory>
+
+#include "runtime/file.h"
+
+class Database;
+
+class WorldFile {
+ public:
+  explicit WorldFile(const std::string& folder);  // makes it
+
+  // What can't be read is set aside, and the copy takes its place. Throws when the disk or another server is to blame.
+  std::unique_ptr<Database> open(bool durable) const;
+  void keepCopy(Database& world) const;  // in the place of the last one
+
+ private:
+  void setAside() const;
+  File folder_, world_, copy_;
+};

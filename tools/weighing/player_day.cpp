@@ -1,0 +1,109 @@
+// What comes once a day, or seldom, beside stages and quests.
+#include "framework/data/object_util.h"
+#include "framework/maths/random.h"
+#include "game/centers/adventure/battle_center.h"
+#include "game/centers/adventure/pve_center.h"
+#include "game/centers/goods/alchemy_center.h"
+#include "game/centers/goods/bag_center.h"
+#include "game/model/bag_vo.h"
+#include "game/model/battle/battle_vo.h"
+#include "game/model/boss_vo.h"
+#include "game/model/equip_vo.h"
+#include "game/model/pve_chara_data_vo.h"
+#include "server/service.h"
+#include "weighing/player.h"
+
+namespace {
+constexpr auto ARENA = "pve_llts";
+constexpr size_t PIECES = 4;  // that a station takes
+
+bool canDeliver(int commission) {
+  auto& goal = Table::task_info[commission]["steps"][0];
+  auto& wanted = goal["statusValue"];
+  return goal["statusType"].text() != "getMonster" &&
+         (goal["statusType"].text() != "getItem" ||
+          BagCenter::getIns()->getNum(wanted["type"].whole()) >= wanted["num"].whole());
+}
+}  // namespace
+
+void Player::takeCommissions() {
+  ask("taskService/taskLoopFlush");
+  auto onOffer = Master->history->loopTask;
+  for (int city = 5; city > 0; --city)
+    if (Master->history->unlockCity.contains(city))
+      for (int type : onOffer[city])
+        if (canDeliver(type)) ask("taskService/taskLoopReceive", {{"city", city}, {"taskTypeId", type}});
+}
+
+void Player::fightInArena() {
+  if (!Master->history->openPve()) return;
+  formTeam(ARENA);
+  for (;;) {
+    auto match = ask("pveService/startPVE", {{"pveAreaName", ARENA}});
+    if (match["enemy"]["masterInfo"].none()) break;
+    PveCharaDataVo enemy;
+    enemy.onData(match["enemy"]);
+    auto sides = Value::object({{"teams", Value::List{PveCenter::getIns()->getPveBattleTeamVo(enemy)}}});
+    auto field = Random::element(Table::pve_info["areaBattle"][ARENA].list());
+    auto battle = BattleCenter::assemble(ObjectUtil::combineObject({field, sides}), ARENA);
+    battle->battleMode = BattleModeType::PVE;
+    battle->initPve();
+    auto outcome = fightOut(battle);
+    ask("pveService/finishPVE", {{"pveAreaName", ARENA}, {"battleDataReq", reportOf(outcome.won, outcome.records)}});
+  }
+}
+
+void Player::huntBosses() {
+  if (!Master->history->unlockCity.contains(2)) return;
+  for (auto& row : ask("worldBossService/queryCurrentBoss")["bossInfo"].list())
+    for (;;) {
+      auto hunt = ask("worldBossService/startHuntBoss", {{"bossId", row["bossId"]}});
+      if (hunt.none()) break;
+      BossVo boss;
+      boss.setData(hunt["bossInfo"]);
+      auto battle = BattleCenter::assemble(boss.getCurBattle());
+      battle->battleMode = BattleModeType::BOSS;
+      auto records = fightOut(battle).records;
+      ask("worldBossService/finishHuntBoss", {{"bossId", boss.bossId},
+                                              {"damage", std::min(double(records.bossPoint), boss.maxDamage())},
+                                              {"battleDataReq", reportOf(true, records)}});
+    }
+}
+
+// The finest materials of which enough are left for quests.
+void Player::forge() {
+  if (!Master->history->openAlchemy()) return;
+  for (auto station : keeper_->sheets("station")) {
+    auto id = (*station)["id"];
+    ask("alchemyStackService/alchemyComplete", {{"alchemyStackId", id}});
+    auto items = Master->bag->items;
+    std::erase_if(items, [](auto& item) { return item->itemType() != ItemType::TYPE_MATERIAL || item->num < 10; });
+    std::ranges::stable_sort(items, std::greater(), [](auto& item) { return ItemVo::getQuality(item->type); });
+    if (items.size() < PIECES) continue;
+    std::vector<int> types;
+    Value::List materials;
+    for (size_t at = 0; at < PIECES; ++at) {
+      types.push_back(items[at]->type);
+      materials.push_back(Value::object({{"itemId", items[at]->id}, {"num", 1}}));
+    }
+    auto& price = GameMath::alchemyFormulaCost()[AlchemyCenter::getIns()->getFormulaLevel(types)]["cost"];
+    if (AlchemyCenter::getIns()->checkAlchemyFormula(types) && Master->money >= price.whole())
+      ask("alchemyStackService/alchemyStart", {{"alChemyStackId", id}, {"materialDic", materials}});
+  }
+}
+
+// The finest pieces go to the best monsters.
+void Player::equip() {
+  std::vector<Ref<EquipVo>> pieces;
+  for (auto& item : Master->bag->items)
+    if (auto piece = std::dynamic_pointer_cast<EquipVo>(item)) pieces.push_back(piece);
+  auto worth = [](auto& piece) { return ItemVo::getQuality(piece->type); };
+  std::ranges::stable_sort(pieces, std::greater(), worth);
+  for (auto& mon : team())
+    for (int part = 1; part <= MonsterVo::EQUIP_SLOTS; ++part) {
+      auto best = std::ranges::find_if(pieces, [&](auto& piece) { return !piece->isUsed && piece->part() == part; });
+      auto worn = std::dynamic_pointer_cast<EquipVo>(BagCenter::getIns()->getById(mon->equip(part)));
+      if (best != pieces.end() && (!worn || worth(worn) < worth(*best)))
+        ask("itemService/itemEquipUsed", {{"monsterId", mon->id}, {"itemId", (*best)->id}});
+    }
+}
