@@ -67,7 +67,8 @@ void makeRoom(size_t wanted) {
   survey(cache().bitmapdataData);
   for (auto& [_, entry] : cache().bitmapdataData) {
     auto& picture = entry.held;
-    if (!picture || !picture->mayRest() || clockMs() - picture->wanted() < SHOWN) continue;
+    if (!picture || !picture->mayRest()) continue;
+    if (picture.use_count() > 1 && clockMs() - picture->wanted() < SHOWN) continue;
     wanted += picture->memory();
     unused[std::max(entry.asked, {picture->wanted(), entry.asked.second})] = [&wanted, picture] {
       wanted -= picture->memory();

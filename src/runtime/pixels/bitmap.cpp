@@ -66,7 +66,8 @@ const Ref<Pixels>& Bitmap::pixels() const {
   wanted_ = clockMs();
   if (pixels_ || !read_) return pixels_;
   auto fresh = read_();
-  pixels_ = fresh ? fresh->pixels_ : std::make_shared<Pixels>(1, 1);  // or a lost file would be looked for at each frame
+  pixels_ =
+      fresh ? fresh->pixels_ : std::make_shared<Pixels>(1, 1);  // or a lost file would be looked for at each frame
   if (fresh) asRead_ = pixels_->stamp;
   return pixels_;
 }
