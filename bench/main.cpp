@@ -1,5 +1,6 @@
-// Measures frames: benchmarks [--chip] [--worst] [NAME…] prints a line a scene, `NAME MEDIAN ms`, and with --worst the
-// slowest frame behind it. With --chip a graphics chip draws, and the line tells what is left for the processors.
+// Measures frames: benchmarks [--chip] [--low] [--worst] [NAME…] prints a line a scene, `NAME MEDIAN ms`, and with
+// --worst the slowest frame behind it. With --chip a graphics chip draws, and the line tells what is left for the
+// processors. With --low the picture quality is the one for weak machines.
 #include <algorithm>
 #include <chrono>
 #include <cstdio>
@@ -10,7 +11,9 @@
 
 #include "bench/bench.h"
 #include "bench/presenters.h"
+#include "game/centers/session/game.h"
 #include "runtime/tour.h"
+#include "ui/resources/start_resources.h"
 
 namespace {
 struct Known {
@@ -51,6 +54,7 @@ int main(int argc, char** argv) {
   if (names == std::vector<std::string>{FIRST_FRAME}) return showFirstFrame(), 0;
   if (names == std::vector<std::string>{FOOTPRINT}) return showFootprint(), 0;
   bool worst = std::erase(names, "--worst") > 0, byChip = std::erase(names, "--chip") > 0;
+  bool low = std::erase(names, "--low") > 0;
   if (byChip) drawByChip();
   std::sort(scenes().begin(), scenes().end(), [](auto& a, auto& b) { return std::strcmp(a.name, b.name) < 0; });
   int status = 0;
@@ -62,6 +66,10 @@ int main(int argc, char** argv) {
   for (auto& scene : scenes())
     if (names.empty() || std::find(names.begin(), names.end(), scene.name) != names.end()) {
       Tour::start();
+      if (low && startResources()) {
+        Game::getIns()->setting->quality = 1;
+        Game::getIns()->showQuality();
+      }
       auto times = measure(scene.setUp());
       std::printf("%s %.2f ms, work %.2f ms", scene.name, times.median, times.work);
       if (worst) std::printf(", worst %.2f ms", times.worst);

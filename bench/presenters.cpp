@@ -35,5 +35,5 @@ void showFrame() {
   if (!chip)
     stage->picture();
   else
-    showList(stage->list(), stage->windowWidth(), stage->windowHeight());
+    showList(stage->list(), stage->frameWidth(), stage->frameHeight());
 }

@@ -72,7 +72,7 @@ std::string VokSdk::getIDFA() { return call(IOS_GET_IDFA).text(); }
 // Callbacks are taken out before they are called: one may begin the next call of its kind.
 void VokSdk::onStatus(StatusEvent& status) {
   auto &level = status.level, &code = status.code;
-  logLine("[VokSdk: " + level + "]" + (level == LOGIN_COMPLETE ? "" : code));  // a login's holds its signature
+  noteLine("[VokSdk: " + level + "]" + (level == LOGIN_COMPLETE ? "" : code));  // a login's holds its signature
   if (level == LOGIN_COMPLETE) {
     loggedIn(code);
   } else if (level == LOGOUT_COMPLETE) {
@@ -110,7 +110,7 @@ void VokSdk::loggedIn(Text code) {
 
 void VokSdk::loggedOut() {
   if (onLogout_) return std::exchange(onLogout_, {})();
-  logLine("dispatchEvent[VokSdk: logoutComplete]");
+  noteLine("dispatchEvent[VokSdk: logoutComplete]");
   dispatchEvent(VokEvent(VokEvent::LOGOUT_COMPLETE));
 }
 

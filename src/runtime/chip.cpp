@@ -104,6 +104,18 @@ class Textures {
     return spot;
   }
 
+  static GLuint make(int width, int height, bool repeats) {
+    GLuint texture = 0;
+    glGenTextures(1, &texture);
+    glBindTexture(GL_TEXTURE_2D, texture);
+    for (auto filter : {GL_TEXTURE_MIN_FILTER, GL_TEXTURE_MAG_FILTER})
+      glTexParameteri(GL_TEXTURE_2D, filter, GL_LINEAR);
+    for (auto side : {GL_TEXTURE_WRAP_S, GL_TEXTURE_WRAP_T})
+      glTexParameteri(GL_TEXTURE_2D, side, repeats ? GL_REPEAT : GL_CLAMP_TO_EDGE);
+    glTexImage2D(GL_TEXTURE_2D, 0, GL_RGBA8, width, height, 0, GL_RGBA, GL_UNSIGNED_BYTE, nullptr);
+    return texture;
+  }
+
   void nextFrame() {
     constexpr uint32_t KEPT = 120;  // frames after a picture's last use
     if (++frame_ % KEPT == 0)
@@ -115,18 +127,6 @@ class Textures {
   static constexpr int PAGE = 2048, SMALL = 512, GRID = 32;
   static std::pair<int, int> cells(int width, int height) {
     return {(width + GRID - 1) / GRID * GRID, (height + GRID - 1) / GRID * GRID};
-  }
-
-  static GLuint make(int width, int height, bool repeats) {
-    GLuint texture = 0;
-    glGenTextures(1, &texture);
-    glBindTexture(GL_TEXTURE_2D, texture);
-    for (auto filter : {GL_TEXTURE_MIN_FILTER, GL_TEXTURE_MAG_FILTER})
-      glTexParameteri(GL_TEXTURE_2D, filter, GL_LINEAR);
-    for (auto side : {GL_TEXTURE_WRAP_S, GL_TEXTURE_WRAP_T})
-      glTexParameteri(GL_TEXTURE_2D, side, repeats ? GL_REPEAT : GL_CLAMP_TO_EDGE);
-    glTexImage2D(GL_TEXTURE_2D, 0, GL_RGBA8, width, height, 0, GL_RGBA, GL_UNSIGNED_BYTE, nullptr);
-    return texture;
   }
 
   Spot place(int width, int height, bool repeats) {
@@ -168,8 +168,11 @@ struct Chip::State {
   GLint display = 0, largest = 0;
   Textures textures;
   std::vector<Quad> quads;
+  GLuint aside = 0, smaller = 0;  // where frames are drawn that will be stretched, and their texture
+  int width = 0, height = 0;      // of that
 
   bool start();
+  void drawAside(int wide, int high);
   Quad quad(const DrawItem& item, const Textures::Spot& spot, int height) const;
 };
 
@@ -186,12 +189,22 @@ bool Chip::State::start() {
   glUseProgram(program);
   display = glGetUniformLocation(program, "display");
   glGetIntegerv(GL_MAX_TEXTURE_SIZE, &largest);
+  glGenFramebuffers(1, &aside);
   glGenBuffers(1, &buffer);
   glBindBuffer(GL_ARRAY_BUFFER, buffer);
   for (GLuint i = 0; i < FIELDS_OF_QUAD; ++i) glEnableVertexAttribArray(i), glVertexAttribDivisor(i, 1);
   glEnable(GL_BLEND);
   SDL_GL_SetSwapInterval(1);
   return true;
+}
+
+void Chip::State::drawAside(int wide, int high) {
+  glBindFramebuffer(GL_FRAMEBUFFER, aside);
+  if (width == wide && height == high) return;
+  width = wide, height = high;
+  glDeleteTextures(1, &smaller);
+  smaller = Textures::make(wide, high, false);
+  glFramebufferTexture2D(GL_FRAMEBUFFER, GL_COLOR_ATTACHMENT0, GL_TEXTURE_2D, smaller, 0);
 }
 
 Quad Chip::State::quad(const DrawItem& item, const Textures::Spot& spot, int height) const {
@@ -268,6 +281,10 @@ void Chip::draw(const DrawList& list, int width, int height) {
     runs.back().end = s.quads.size();
   }
 
+  int wide = 0, high = 0;
+  SDL_GL_GetDrawableSize(s.window, &wide, &high);
+  bool smaller = width < wide || height < high;
+  if (smaller) s.drawAside(width, height);
   glViewport(0, 0, width, height);
   glClearColor(0, 0, 0, 1);
   glClear(GL_COLOR_BUFFER_BIT);
@@ -283,6 +300,10 @@ void Chip::draw(const DrawList& list, int width, int height) {
     glDrawArraysInstanced(GL_TRIANGLE_STRIP, 0, 4, GLsizei(run.end - from));
     from = run.end;
   }
+  if (!smaller) return;
+  glBindFramebuffer(GL_DRAW_FRAMEBUFFER, 0);
+  glBlitFramebuffer(0, 0, width, height, 0, 0, wide, high, GL_COLOR_BUFFER_BIT, GL_LINEAR);
+  glBindFramebuffer(GL_FRAMEBUFFER, 0);
 }
 
 void Chip::present() { SDL_GL_SwapWindow(state_->window); }

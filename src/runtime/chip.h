@@ -15,8 +15,8 @@ class Chip {
   static SDL_Window* openWindow(const std::function<SDL_Window*(uint32_t flags)>& open, std::unique_ptr<Chip>& chip,
                                 bool anyway = false);
   ~Chip();
-  void draw(const DrawList& list, int width, int height);
-  void present();  // brings to the screen what was drawn
+  void draw(const DrawList& list, int width, int height);  // stretched where the window is larger
+  void present();                                          // brings to the screen what was drawn
 
  private:
   struct State;

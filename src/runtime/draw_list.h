@@ -65,8 +65,10 @@ void render(const DrawList& list, Pixels& target);
 class Canvas {
  public:
   const Ref<Pixels>& draw(const DrawList& list, int width, int height, uint32_t background = 0xFF000000);
+  const Ref<Pixels>& stretched(int width, int height);  // what was just drawn, in another size
 
  private:
-  Ref<Pixels> pixels_;
-  std::vector<uint64_t> tiles_;  // what each part shows, as a number
+  Ref<Pixels> pixels_, stretched_;
+  std::vector<uint64_t> tiles_;    // what each part shows, as a number
+  std::vector<ClipRect> changed_;  // by the last drawing
 };

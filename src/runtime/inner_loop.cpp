@@ -37,7 +37,7 @@ void InnerLoop::run() {
 // To the nearest frame, so that an outer loop of the same rate gives one each time, however it trembles.
 void InnerLoop::keepPace() {
   double now = Loop::exactMs();
-  owed_ += std::min(now - std::exchange(last_, now), MOST_AT_ONCE * FRAME_MS) * speed;
+  owed_ += std::min(now - std::exchange(last_, now), MOST_AT_ONCE * FRAME_MS) * (held ? 0 : speed);
   for (; owed_ > FRAME_MS / 2; owed_ -= FRAME_MS) step();
 }
 

@@ -17,10 +17,11 @@ class InnerLoop : public Object {
   explicit InnerLoop(uint64_t seed) : chance_(seed) {}
   ~InnerLoop() override;
 
-  void step();       // one frame
-  void run();        // from now on it keeps pace with the loop around it
-  void end();        // all that runs in it is dropped, and it never steps again
-  double speed = 1;  // of that pace
+  void step();        // one frame
+  void run();         // from now on it keeps pace with the loop around it
+  void end();         // all that runs in it is dropped, and it never steps again
+  double speed = 1;   // of that pace
+  bool held = false;  // it stands still meanwhile
   int frame() const { return frame_; }
 
   class Inside {

@@ -12,7 +12,7 @@ using Real = std::chrono::steady_clock;
 
 struct State {
   Callbacks<> phases[Loop::PHASES];
-  double now = 1;
+  double now = 1, frame = 0;
   bool quit = false;
   std::vector<Ref<Object>> released;
   std::vector<Weak<Dispatcher>> frameListeners;
@@ -25,6 +25,7 @@ State& state() {
 
 uint32_t clockMs() { return uint32_t(uint64_t(state().now)); }
 double Loop::exactMs() { return state().now; }
+double Loop::frameMs() { return state().frame; }
 Callbacks<>& Loop::at(Phase phase) { return state().phases[phase]; }
 
 void Loop::release(Ref<Object> object) {
@@ -53,7 +54,7 @@ void Loop::sendFrame(std::vector<Weak<Dispatcher>>& all) {
 
 void Loop::step(double ms) {
   auto& s = state();
-  s.now += ms;
+  s.now += s.frame = ms;
   for (int phase = INPUT; phase < PHASES; ++phase) {
     s.phases[phase]();
     if (phase == FRAME) sendFrame(s.frameListeners);

@@ -26,6 +26,7 @@ class Loop {
   // Used by Dispatcher: sends it the frame event for as long as somebody listens, on the stage or off it.
   static void listenToFrames(const Ref<Dispatcher>& dispatcher);
   static double exactMs();  // clockMs() with its fraction
+  static double frameMs();  // by how much this frame is later than the last
 
  private:
   friend class InnerLoop;

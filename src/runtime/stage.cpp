@@ -27,16 +27,28 @@ void Stage::windowSize(int width, int height) {
   windowHeight_ = std::max(height, 1);
 }
 
-Matrix Stage::deviceMatrix() const {
-  if (scaleMode_ == ScaleMode::NONE) return {};
-  double scale = std::min(windowWidth_ / designSize.x, windowHeight_ / designSize.y);
-  double restX = windowWidth_ - designSize.x * scale, restY = windowHeight_ - designSize.y * scale;
+Matrix Stage::deviceMatrix() const { return fit(windowWidth_, windowHeight_); }
+
+Matrix Stage::fit(int width, int height) const {
+  Rect all{0, 0, stageWidth(), stageHeight()};
+  if (scaleMode_ == ScaleMode::SHOW_ALL && !kept.empty()) all = kept;
+  double scale = std::min(width / all.width, height / all.height);
+  double restX = width - all.width * scale, restY = height - all.height * scale;
   bool left = align_ == Align::LEFT || align_ == Align::TOP_LEFT,
        top = align_ == Align::TOP || align_ == Align::TOP_LEFT;
   double atX = left ? 0 : align_ == Align::RIGHT ? restX : restX / 2;
   double atY = top ? 0 : align_ == Align::BOTTOM ? restY : restY / 2;
-  return {scale, 0, 0, scale, std::floor(atX), std::floor(atY)};  // whole pixels keep the art sharp
+  auto whole = [](double at) { return std::floor(at + 1e-6); };  // keeps the art sharp
+  return {scale, 0, 0, scale, whole(atX - all.x * scale), whole(atY - all.y * scale)};
 }
+
+int Stage::frameSide(int ofWindow) const {
+  if (quality == Quality::HIGH) return ofWindow;
+  constexpr double SHARE = 2 / 3.0;  // of the window, or of the design where the window is smaller: texts can be read
+  return int(std::ceil(ofWindow * std::min(1.0, SHARE * std::max(1.0, 1 / deviceMatrix().a))));
+}
+
+Rect Stage::seen() const { return deviceMatrix().inverse() * Rect{0, 0, double(windowWidth_), double(windowHeight_)}; }
 
 Ref<Node> Stage::focus() const {
   auto node = focus_.lock();
@@ -72,10 +84,13 @@ void Stage::notifyRender() {
 }
 
 const DrawList& Stage::list() {
-  ClipRect all{0, 0, windowWidth_, windowHeight_};
+  int width = frameWidth(), height = frameHeight();
   list_.clear();
-  draw(list_, {deviceMatrix(), {}, all, Blend::NORMAL});
+  draw(list_, {fit(width, height), {}, {0, 0, width, height}, Blend::NORMAL});
   return list_;
 }
 
-Ref<Bitmap> Stage::picture() { return make<Bitmap>(canvas_.draw(list(), windowWidth_, windowHeight_)); }
+Ref<Bitmap> Stage::picture() {
+  auto& frame = canvas_.draw(list(), frameWidth(), frameHeight());
+  return make<Bitmap>(frame->width == windowWidth_ ? frame : canvas_.stretched(windowWidth_, windowHeight_));
+}

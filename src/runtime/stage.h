@@ -9,7 +9,7 @@ class Stage : public Container {
   enum class ScaleMode { NONE, SHOW_ALL };  // stage size = window size · = design size, scaled to fit
   enum class Align { CENTER, TOP_LEFT, TOP, BOTTOM, LEFT, RIGHT };  // where the rest of the window falls
   enum class DisplayState { NORMAL, FULL, FULL_WITH_KEYS };
-  enum class Quality { LOW, HIGH };
+  enum class Quality { LOW, HIGH };  // low: frames are drawn smaller, and stretched
 
   static Ref<Stage> getIns();  // the one stage
 
@@ -26,6 +26,8 @@ class Stage : public Container {
   int windowWidth() const { return windowWidth_; }
   int windowHeight() const { return windowHeight_; }
   Matrix deviceMatrix() const;  // from stage pixels to device pixels
+  Rect seen() const;            // all that the window shows, in stage pixels
+  Rect kept;                    // what it shows whole, whatever its shape; empty: the design
 
   DisplayState displayState() const { return displayState_; }
   void displayState(DisplayState state);
@@ -39,6 +41,9 @@ class Stage : public Container {
   // The frame as it is now, in device pixels. Draws only when something has changed.
   Ref<Bitmap> picture();
   const DrawList& list();  // the same, not drawn yet; what it names lives until the next frame is built
+  int frameWidth() const { return frameSide(windowWidth_); }  // of that list
+  int frameHeight() const { return frameSide(windowHeight_); }
+  double frameScale() const { return fit(frameWidth(), frameHeight()).a; }  // its pixels for a stage pixel
 
   ~Stage() override;
 
@@ -48,6 +53,8 @@ class Stage : public Container {
  private:
   void frame();
   void notifyRender();
+  int frameSide(int ofWindow) const;
+  Matrix fit(int width, int height) const;  // from stage pixels to a picture of that size
   ScaleMode scaleMode_ = ScaleMode::SHOW_ALL;
   Align align_ = Align::CENTER;
   DisplayState displayState_ = DisplayState::NORMAL;

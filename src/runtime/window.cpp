@@ -53,8 +53,8 @@ struct Window::State {
   }
   void activity(bool on) {
     if (std::exchange(active, on) == on) return;
-    if (!on) Input::cancelPointers();
     Application::getIns()->dispatchEvent(on ? Event::ACTIVATE : Event::DEACTIVATE);
+    if (!on) Input::cancelPointers();  // last: who pauses by then takes no release for an order or a throw
   }
   void handle(const SDL_Event& event);
   void touched(const SDL_TouchFingerEvent& touch, uint32_t type);
@@ -290,7 +290,7 @@ void Window::draw() {
     auto stage = Stage::getIns();
     auto& list = stage->list();
     if (list == s.last && !s.stale) return;
-    s.chip->draw(list, stage->windowWidth(), stage->windowHeight());
+    s.chip->draw(list, stage->frameWidth(), stage->frameHeight());
     s.chip->present();
     s.last = list;
     s.stale = false;

@@ -11,7 +11,7 @@ double screenAspect(double setScreenW, double setScreenH, bool notUseScreenResol
   if (!MobiTools::isMobi()) return double(StageDriver::stageWidth()) / StageDriver::stageHeight();
   if (setScreenH != 0) return setScreenW / setScreenH;
   Point screen = notUseScreenResolution ? StageLocator::unscaledStage() : Application::getIns()->screenSize();
-  if (notUseScreenResolution) logLine("缩放参照分辨率：", screen.x, screen.y);
+  if (notUseScreenResolution) noteLine("缩放参照分辨率：", screen.x, screen.y);
   return screen.x / screen.y;
 }
 }  // namespace
@@ -22,7 +22,7 @@ void StageLocator::autoFull(double designWidth, double designHeight, const std::
   buildWidth = designWidth;
   buildHeight = designHeight;
   bool wider = designWidth / designHeight < screenAspect(setScreenW, setScreenH, notUseScreenResolution);
-  logLine(wider ? "[autoFull]宽缩放模式" : "[autoFull]高缩放模式");
+  noteLine(wider ? "[autoFull]宽缩放模式" : "[autoFull]高缩放模式");
   auto cover = [&](VuFixVo& area) {
     area.fullScale = wider ? area.fixWidth / designWidth : area.fixHeight / designHeight;
   };
@@ -35,5 +35,5 @@ void StageLocator::autoFull(double designWidth, double designHeight, const std::
   mask->y = stageTop();
   mask->width(main->fixWidth);
   mask->height(main->fixHeight);
-  logLine("[mask主修正]w:", main->fixWidth, "h:", main->fixHeight);
+  noteLine("[mask主修正]w:", main->fixWidth, "h:", main->fixHeight);
 }

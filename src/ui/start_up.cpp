@@ -13,13 +13,17 @@
 #include "ui/popups/blacker.h"
 #include "ui/popups/pop_center.h"
 
-// A window of another shape has room beside the stage, where nothing shall show or take taps. Phones use all they have.
-static void keepToStage() {
-  if (MobiTools::isMobi()) return;
+// The screens are laid out once: on phones for all that shows at the start, else for the stage. A window of another
+// shape has room beside that, where nothing shall show or take taps.
+static void keepToLayout() {
+  auto stage = Stage::getIns();
+  auto& all = stage->kept = MobiTools::isMobi() ? stage->seen() : Rect{0, 0, stage->stageWidth(), stage->stageHeight()};
   auto whole = make<BitmapView>(make<Bitmap>(1, 1, false, 0xFF000000));
-  whole->width(StageDriver::stageWidth());
-  whole->height(StageDriver::stageHeight());
-  StageDriver::stage()->addChild(whole);
+  whole->x = all.x;
+  whole->y = all.y;
+  whole->width(all.width);
+  whole->height(all.height);
+  stage->addChild(whole);
   AppLayer::app()->mask(whole);
 }
 
@@ -33,7 +37,7 @@ void startUserInterface(const std::vector<std::string>& artPackages) {
   // "fs1" and "fs2" stop short of the ends of very tall screens, where cameras and round corners are.
   StageLocator::autoFull(stage->designSize.x, stage->designSize.y,
                          {make<VuFixVo>("fs1", 2.0), make<VuFixVo>("fs2", 2.1)});
-  keepToStage();
+  keepToLayout();
   Blacker::getIns()->container = AppLayer::app()->LAYER_FRONT;
   TipDriver::getInstance()->startup();
   MobiTools::getIns()->startup();

@@ -18,6 +18,7 @@
 #include "screens/shared/task_start_panel.h"
 #include "screens/stages/stage_start_panel.h"
 #include "support/session.h"
+#include "ui/popups/alert.h"
 #include "ui/popups/blacker.h"
 #include "ui/popups/pop_center.h"
 
@@ -137,6 +138,14 @@ TEST_F(BattleScreen, BeginsByItselfAndStandsStillInTheBackground) {
   Tour::wait(2000);
   EXPECT_EQ(ground().battleTime.leftTime(), time);
   app->activityHandler();
+  EXPECT_FALSE(ground().paused);
+
+  Alert::yes("网络错误", "请重试");  // as after a failed heartbeat
+  Tour::wait();
+  time = ground().battleTime.leftTime();
+  Tour::wait(2000);
+  EXPECT_EQ(ground().battleTime.leftTime(), time);
+  Tour::tap("TRELYesPanel/lbtn_yes");
   EXPECT_FALSE(ground().paused);
 
   Tour::wait(100);

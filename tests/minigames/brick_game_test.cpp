@@ -6,6 +6,7 @@
 #include "minigames/brick/brick_ground_center.h"
 #include "minigames/brick/screens/brick_ground_panel.h"
 #include "minigames/frame/mini_game_panel.h"
+#include "ui/popups/alert.h"
 #include "ui/popups/pop_center.h"
 
 namespace {
@@ -196,6 +197,28 @@ TEST_F(BrickGameTest, TheShopSellsWhatCanBePaidAndSavesOnlyAfterAPurchase) {
   EXPECT_EQ(save().money, 99'999 - 6400);
   tap("BrickStageSelectPanel/btn_shop");
   EXPECT_EQ(Tour::text("text_msg"), "生命 已达到最高等级!");
+}
+
+TEST_F(BrickGameTest, AMatchRunsAndIsPaidOnlyWhileItIsPlayed) {
+  store(VETERAN);
+  toStages();
+  open(4);
+  Tour::wait(1500);
+  Alert::yes("网络错误", "请重试");  // as after a failed heartbeat
+  Tour::wait();
+  double y = ground->balls[0]->y;
+  EXPECT_FALSE(ground->running());
+  clock(8 * 3600);
+  EXPECT_EQ(ground->balls[0]->y, y);
+  tap("TRELYesPanel/lbtn_yes");
+  EXPECT_TRUE(ground->running());
+  Application::getIns()->dispatchEvent(Event::DEACTIVATE);
+  clock(8 * 3600);
+  Application::getIns()->dispatchEvent(Event::ACTIVATE);
+  tap("btn_return");
+  ground->hurt(999, {});
+  Tour::until("BrickGameOverPanel/btn_back");
+  EXPECT_EQ(save().money, 400);
 }
 
 TEST_F(BrickGameTest, FingersSteerInTheSameFrameAndAPauseLetsGoOfKeys) {

@@ -1,13 +1,16 @@
+#include "framework/device/mobi_tools.h"
 #include "game/centers/adventure/mini_game_center.h"
 #include "game/centers/goods/bag_center.h"
 #include "game/tables/table.h"
 #include "minigames/frame/mini_game_panel.h"
+#include "minigames/merge/mini_game3_slim_combiner.h"
 #include "minigames/room/game_room_panel.h"
 #include "minigames/room/mini_game_start_panel.h"
 #include "minigames/walkers/mini_game4_wc_commander.h"
 #include "runtime/input.h"
 #include "screens/shared/mini_game_hooks.h"
 #include "support/session.h"
+#include "ui/popups/alert.h"
 
 struct GameRoom : ScreenSession {
   static constexpr int COIN = 20032;
@@ -148,6 +151,48 @@ TEST_F(GameRoom, WalkersWaitForTheAnswerWhetherToQuit) {
   tapSoon("MinigameOverPanel/btn_yes");
   Tour::gone("MiniGamePanel");
   EXPECT_EQ(outcome(), "done");
+}
+
+TEST_F(GameRoom, ARoundStandsStillWhileNobodyCanPlayIt) {
+  playMiniGame(MiniGameType::GAME_BANYUN);
+  tapSoon("MiniGameTipPanel/btn_yes");
+  auto walkers = std::dynamic_pointer_cast<MiniGame4_WCCommander>(game());
+  Tour::wait(2000);
+  auto state = [&] { return std::tuple(walkers->rens.size(), walkers->rens.at(0)->y, walkers->level, walkers->side); };
+  Alert::yes("网络错误", "请重试");  // as after a failed heartbeat
+  Tour::wait();
+  auto before = state();
+  Tour::wait(6000);
+  tapSoon("TRELYesPanel/lbtn_yes");  // on the right half, which would send them there
+  EXPECT_EQ(state(), before);
+  Tour::wait(1000);
+  EXPECT_GT(walkers->rens[0]->y, std::get<1>(before));
+
+  Application::getIns()->dispatchEvent(Event::DEACTIVATE);
+  Tour::wait();
+  before = state();
+  Tour::wait(6000);
+  EXPECT_EQ(state(), before);
+  Application::getIns()->dispatchEvent(Event::ACTIVATE);
+  Tour::wait(500);
+  EXPECT_GT(walkers->rens[0]->y, std::get<1>(before));
+}
+
+TEST_F(GameRoom, EachThumbSwipesSweetsForItself) {
+  MobiTools::platformsString = "android";
+  auto at = [&](double x, double y) { return stage->deviceMatrix() * Point{x, y}; };
+  playMiniGame(MiniGameType::GAME_MERGE);
+  tapSoon("MiniGameTipPanel/btn_yes");
+  Tour::wait(500);
+  auto sweets = std::dynamic_pointer_cast<MiniGame3_SlimCombiner>(game());
+  Input::pointerDown(at(150, 800), 1);
+  Input::pointerDown(at(500, 800), 2);
+  Input::pointerUp(at(150, 600), 1);
+  for (int x : {2, 3}) EXPECT_TRUE(sweets->at(x, 1)) << "they went up";
+  Tour::wait(500);
+  Input::pointerUp(at(500, 1000), 2);
+  for (int x : {2, 3}) EXPECT_TRUE(sweets->at(x, 4)) << "and down again";
+  MobiTools::platformsString.clear();
 }
 
 TEST_F(GameRoom, QuittingDuringTheCountDownNeverStartsPlay) {

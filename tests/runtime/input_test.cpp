@@ -187,6 +187,12 @@ TEST_F(InputTest, PointsFollowTheFitOfTheStage) {
   Input::pointerDown({190, 290});
   EXPECT_EQ(ear->take(), Lines{"a mouseDown"});
   EXPECT_EQ(Input::pointer(), (Point{95, 95}));
+
+  auto fine = stage->picture()->clone();
+  stage->quality = Stage::Quality::LOW;  // and so does what shows there
+  auto coarse = stage->picture();
+  for (auto [x, y] : {std::pair(1, 101), {196, 296}, {204, 296}, {196, 304}, {1279, 2471}})
+    EXPECT_EQ(coarse->pixel(x, y), fine->pixel(x, y)) << x << ", " << y;
 }
 
 TEST_F(InputTest, KeysGoToTheProgramAndThenToTheStage) {

@@ -215,7 +215,9 @@ TEST(Canvas, DrawsOnlyWhatChangedAndEndsWithTheSamePicture) {
         std::swap(items[at], items[next() % items.size()]);
     }
     auto shown = kept.draw(scene.list, WIDTH, HEIGHT);
-    ASSERT_EQ(shown->data, Canvas().draw(scene.list, WIDTH, HEIGHT)->data) << "after change " << turn;
+    Canvas fresh;
+    ASSERT_EQ(shown->data, fresh.draw(scene.list, WIDTH, HEIGHT)->data) << "after change " << turn;
+    ASSERT_EQ(kept.stretched(WIDTH * 3 / 2, HEIGHT * 2)->data, fresh.stretched(WIDTH * 3 / 2, HEIGHT * 2)->data);
   }
   EXPECT_EQ(held->data, before) << "a picture that somebody holds stays as it was";
 }
@@ -240,7 +242,14 @@ TEST(Render, AndTheGraphicsChipShowTheSame) {
     Pixels drawn(WIDTH, HEIGHT), shown(WIDTH, HEIGHT);
     std::fill(drawn.data.begin(), drawn.data.end(), 0xFF000000);
     render(scene.list, drawn);
-    chip->draw(scene.list, WIDTH, HEIGHT);
+    int width = WIDTH, height = HEIGHT;
+    if (seed > 15) {  // a smaller frame, stretched
+      width = WIDTH * 2 / 3, height = HEIGHT * 2 / 3;
+      Canvas canvas;
+      canvas.draw(scene.list, width, height);
+      drawn = *canvas.stretched(WIDTH, HEIGHT);
+    }
+    chip->draw(scene.list, width, height);
     glReadPixels(0, 0, WIDTH, HEIGHT, GL_RGBA, GL_UNSIGNED_BYTE, shown.data.data());
     int others = 0;
     for (int y = 0; y < HEIGHT; ++y)

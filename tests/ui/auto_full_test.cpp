@@ -1,9 +1,13 @@
 #include "framework/device/mobi_tools.h"
+#include "framework/display/app_layer.h"
 #include "framework/display/stage_driver.h"
 #include "framework/display/stage_locator.h"
 #include "runtime/bitmap_view.h"
 #include "support/headless.h"
+#include "ui/hand_art.h"
 #include "ui/popups/pop_center.h"
+#include "ui/popups/trel_pop_panel.h"
+#include "ui/start_up.h"
 
 namespace {
 class AutoFullTest : public Headless {
@@ -44,5 +48,22 @@ TEST_F(AutoFullTest, CoversWhatThePlayerSees) {
     EXPECT_EQ(covered.with(phone.mask), covered);
     StageLocator::setfullWithNoFix(backdrop, 0);
     EXPECT_EQ((Point{backdrop->x, backdrop->y}), (Point{0, 0}));
+  }
+}
+
+TEST_F(AutoFullTest, APopupCoversAllThatShowsWhateverTheWindowBecomes) {
+  MobiTools::platformsString = "android";
+  startUserInterface();
+  auto ranch = hand::box("ranch", {-400, -400, 1440, 1936});
+  AppLayer::app()->LAYER_MAIN->addChild(ranch);
+  make<TRELPopPanel>()->popIn();
+  for (auto [width, height] : {std::pair(640, 1136), {768, 1024}, {400, 1136}}) {
+    stage->windowSize(width, height);
+    Loop::step();
+    for (double x : {0.01, 0.5, 0.99})
+      for (double y : {0.01, 0.5, 0.99}) {
+        auto hit = Input::targetAt(stage->deviceMatrix().inverse() * Point{width * x, height * y});
+        EXPECT_NE(hit, ranch) << width << " × " << height << " at " << x << ", " << y;
+      }
   }
 }

@@ -52,8 +52,22 @@ TEST_F(GesturerTest, ATapAfterADragSeesTheDrag) {
 }
 
 TEST_F(GesturerTest, MeasuresTheSpeedOfTheRelease) {
-  drag(0, 120, 200);                     // 10 pixels a frame
-  EXPECT_NEAR(gesturer->speedY, 15, 1);  // over three frames, halved
+  // The same flick, however often the machine tells where the finger is, and however short it is.
+  for (auto& frames : std::vector<std::vector<double>>{std::vector(24, 1000 / 120.0),
+                                                       std::vector(12, 1000 / 60.0),
+                                                       std::vector(6, 1000 / 30.0),
+                                                       {17, 17, 17, 90},
+                                                       {17, 17}}) {
+    double y = 300;
+    Input::pointerDown({300, y});
+    Tour::wait(400);
+    for (double ms : frames) {
+      Loop::step(ms);
+      Input::pointerMove({300, y += ms * 0.6});
+    }
+    Input::pointerUp({300, y});
+    EXPECT_NEAR(gesturer->speedY, 15, 0.5) << frames.size() << " frames, the last of " << frames.back() << " ms";
+  }
   Input::pointerDown({300, 300});
   Input::pointerMove({300, 350});
   Tour::wait(60);

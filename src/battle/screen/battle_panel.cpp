@@ -19,6 +19,8 @@
 #include "ui/controls/vu_bit_text_field.h"
 #include "ui/controls/vu_light_button.h"
 #include "ui/popups/alert.h"
+#include "ui/popups/pop_center.h"
+#include "ui/popups/yes_no_panel.h"
 #include "ui/sound/sound_center.h"
 
 static const bool showBattleHooked = showBattle.shownBy([](const BattleStart& start, const Callback<>& done) {
@@ -54,6 +56,7 @@ void BattlePanel::startBuild(const BattleStart& start) {
 void BattlePanel::init() {
   dim(0);
   closeOnBack();
+  whileShown(StageDriver::stage(), Event::ENTER_FRAME, on<&BattlePanel::yieldToDialogs>(this));
 }
 
 void BattlePanel::battleStartReady() {
@@ -122,7 +125,14 @@ void BattlePanel::away(bool gone) {
   settlePause();
 }
 
-void BattlePanel::settlePause() { held_ || away_ ? ground->pause() : ground->resume(); }
+void BattlePanel::yieldToDialogs() {
+  bool asked = bool(std::dynamic_pointer_cast<TRELYesNoPanel>(PopCenter::getIns()->topPanel()));
+  if (std::exchange(asked_, asked) == asked) return;
+  ui->dropTouch();
+  settlePause();
+}
+
+void BattlePanel::settlePause() { held_ || away_ || asked_ ? ground->pause() : ground->resume(); }
 
 void BattlePanel::dispose() {
   ActivityDriver::getIns()->remove(on<&BattlePanel::away>(this, false), on<&BattlePanel::away>(this, true));

@@ -46,6 +46,7 @@ class BattlePanel : public TRELPopPanel {
   void begin();
   void hold(bool held);
   void away(bool gone);
+  void yieldToDialogs();
   void settlePause();
 
   void battleOver();
@@ -58,6 +59,7 @@ class BattlePanel : public TRELPopPanel {
   Ref<Clip> startMov_;
   Ref<BattleStartTipUI> tip_;  // while the movie waits for a tap
   int secondsToStart_ = 0;
-  bool held_ = false;  // by the pause popup or a lesson
-  bool away_ = false;  // in the background
+  bool held_ = false;   // by the pause popup or a lesson
+  bool away_ = false;   // in the background
+  bool asked_ = false;  // by a dialog, as after a failed request
 };

@@ -33,10 +33,10 @@ void Drawer::scaleInBox(const Ref<Node>& target, double width, double height) {
 
 void Drawer::scaleOutBox(const Ref<Node>& target, double width, double height) {
   if (target->width() <= 0 || target->height() <= 0) return;
-  logLine("[scaleOutBox]", target->width(), target->height());
+  noteLine("[scaleOutBox]", target->width(), target->height());
   bool flat = target->width() / target->height() <= width / height;
   scaleBy(target, flat ? width / target->width() : height / target->height());
-  logLine("[scaleOutBox] →", target->width(), target->height());
+  noteLine("[scaleOutBox] →", target->width(), target->height());
 }
 
 Ref<Bitmap> Drawer::createTinyImg(const Ref<Bitmap>& target, int w, int h) {

@@ -22,7 +22,7 @@ void widen(VuFixVo& area, Side low, Side high, double by) {
   area.fix[low] = by == 0 ? 0 : -by;
   area.fix[high] = by;
   area.hasFix = true;
-  logLine(low == TOP_SIDE ? "fix height:" : "fix width", by);
+  noteLine(low == TOP_SIDE ? "fix height:" : "fix width", by);
 }
 
 void measure(VuFixVo& area, double width, double height) {
@@ -37,7 +37,7 @@ double deviceRatio(double stageRatio, bool notUseScreenResolution) {
     return screen.y / screen.x;
   }
   Point whole = StageLocator::unscaledStage();
-  logLine("autoFIx缩放参照分辨率：", whole.x, whole.y);
+  noteLine("autoFIx缩放参照分辨率：", whole.x, whole.y);
   return whole.y / whole.x;
 }
 }  // namespace
@@ -69,24 +69,24 @@ void StageLocator::autoFix(const std::vector<Fix>& fixVos, bool notUseScreenReso
   double width = StageDriver::stageWidth(), height = StageDriver::stageHeight(), ratio = height / width;
   double device = deviceRatio(ratio, notUseScreenResolution);
   Point screen = Application::getIns()->screenSize();
-  logLine("-----自动修正浮动 in:", Application::getIns()->osDescription(), MobiTools::getProtable(), "-----");
-  logLine("设备比例:" + std::to_string(device), screen.x, "x", screen.y);
-  logLine("舞台比例:" + std::to_string(ratio), width, "x", height);
+  noteLine("-----自动修正浮动 in:", Application::getIns()->osDescription(), MobiTools::getProtable(), "-----");
+  noteLine("设备比例:" + std::to_string(device), screen.x, "x", screen.y);
+  noteLine("舞台比例:" + std::to_string(ratio), width, "x", height);
   if (device > ratio) widen(main, TOP_SIDE, BOTTOM_SIDE, (width * device - height) / 2);
   if (device < ratio) widen(main, LEFT_SIDE, RIGHT_SIDE, (height / device - width) / 2);
   measure(main, width, height);
   for (auto& area : fixVos) {
     if (area->maxHWScale != 0 && device > area->maxHWScale) {
-      logLine("设备超长:可能为全面屏（竖屏模式）");
+      noteLine("设备超长:可能为全面屏（竖屏模式）");
       if (area->maxHWScale > ratio) widen(*area, TOP_SIDE, BOTTOM_SIDE, (width * area->maxHWScale - height) / 2);
     } else if (area->minHWScale != 0 && device < area->minHWScale) {
-      logLine("设备超宽:可能为全面屏（宽屏模式）");
+      noteLine("设备超宽:可能为全面屏（宽屏模式）");
       if (area->minHWScale < ratio) widen(*area, LEFT_SIDE, RIGHT_SIDE, (height / area->minHWScale - width) / 2);
     }
     measure(*area, width, height);
     fits.subs[area->id] = area;
   }
-  logLine("-----自动修正end-----");
+  noteLine("-----自动修正end-----");
 }
 
 void StageLocator::setPosition(const Ref<Node>& display, std::string_view h_align, std::string_view v_align,

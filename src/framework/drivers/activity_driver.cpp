@@ -30,10 +30,10 @@ void ActivityDriver::remove(const Callback<>& inCallback, const Callback<>& outC
 }
 
 void ActivityDriver::activityHandler() {
-  logLine("激活");
+  noteLine("激活");
   in_();
 }
 void ActivityDriver::deactivityHandler() {
-  logLine("睡眠");
+  noteLine("睡眠");
   out_();
 }

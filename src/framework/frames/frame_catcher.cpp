@@ -9,7 +9,7 @@ namespace {
 // Frames are as fine as the screen, so that they are copied to it pixel by pixel.
 double screenDensity() {
   constexpr double LEAST = 0.5, MOST = 2.5;  // beyond, memory grows and nobody sees more
-  return std::clamp(Stage::getIns()->deviceMatrix().a, LEAST, MOST);
+  return std::clamp(Stage::getIns()->frameScale(), LEAST, MOST);
 }
 
 double reach(const Node& node, double Glow::*glow, double Blur::*blur, double DropShadow::*shadow) {

@@ -39,7 +39,7 @@ std::optional<std::string> fatalText(const Value& reply) {
 
 Value decode(const std::optional<std::string>& json) {
   if (!json) return {};
-  if (GameMath::ModeTrace) logLine("【decodeData】", Json::loggable(*json));
+  if (GameMath::ModeTrace) noteLine("【decodeData】", Json::loggable(*json));
   return Value::parse(*json, "reply");
 }
 
@@ -92,7 +92,7 @@ void NetCenter::send(const std::string& url, Value sendData, Completion onComple
   keys["reqid"] = reqid_++;
   keys["reqsid"] = reqsid_;
   auto body = sendData.json();
-  if (GameMath::ModeTrace) logLine("【sendData】", Json::loggable(body), "【sendDataURL】", url);
+  if (GameMath::ModeTrace) noteLine("【sendData】", Json::loggable(body), "【sendDataURL】", url);
   if (route.cryptoMode.value_or(GameMath::ModeNetCrypto)) body = encrypto(body);
   auto& base = route.serverMode == Route::SERVER_MODE_CENTER ? CENTER_SERVER
                : route.serverMode == Route::SERVER_MODE_PAY  ? PAY_SERVER

@@ -1,6 +1,7 @@
 #include "minigames/frame/arcade_game.h"
 
 #include "framework/device/mobi_event.h"
+#include "framework/device/mobi_tools.h"
 #include "framework/drivers/caller.h"
 #include "minigames/frame/count_down_mov.h"
 #include "minigames/frame/mini_game_tip_panel.h"
@@ -9,6 +10,7 @@
 #include "runtime/random.h"
 #include "runtime/stage.h"
 #include "ui/popups/alert.h"
+#include "ui/popups/pop_center.h"
 #include "ui/sound/sound_center.h"
 #include "ui/texts/lang.h"
 
@@ -19,8 +21,11 @@ void ArcadeGame::gamestart() {
   auto tip = make<MiniGameTipPanel>(setup_.type);
   tip->onComplete = on<&ArcadeGame::tipOver>(this);
   tip->popIn();
-  Stage::getIns()->addEventListener(MobiEvent::MOUSE_DOWN(), on<&ArcadeGame::pointerDown>(this));
-  Stage::getIns()->addEventListener(MobiEvent::MOUSE_UP(), on<&ArcadeGame::pointerUp>(this));
+  auto stage = Stage::getIns();
+  stage->addEventListener(MobiEvent::MOUSE_DOWN(), on<&ArcadeGame::pointerDown>(this));
+  stage->addEventListener(MobiEvent::MOUSE_MOVE(), on<&ArcadeGame::pointerMove>(this));
+  stage->addEventListener(MobiEvent::MOUSE_UP(), on<&ArcadeGame::pointerUp>(this));
+  stage->addEventListener(Event::ENTER_FRAME, on<&ArcadeGame::holdWhileCovered>(this));
   loop->run();
   InnerLoop::Inside inside(loop);
   prepare();
@@ -40,27 +45,35 @@ void ArcadeGame::play() {
   realStart();
 }
 
+// By something that opened by itself, too. A round without a screen never is.
+bool ArcadeGame::covered() const {
+  return parent() && (PopCenter::getIns()->topPanel().get() != parent() || !MobiTools::getIns()->activity);
+}
+
 // ---- touches ---------------------------------------------------------------------------------------------------
 
-void ArcadeGame::pointerDown(PointerEvent& event) {
-  if (!finger_ && takesTouches()) finger_ = event.touchId;
-  press({event.stageX, event.stageY});
+void ArcadeGame::pointerDown(PointerEvent& event) { press({event.stageX, event.stageY}, event.touchId); }
+
+void ArcadeGame::pointerMove(PointerEvent& event) {
+  auto finger = fingers_.find(event.touchId);
+  if (finger != fingers_.end()) finger->second.speed.move({event.stageX, event.stageY});
 }
 
-void ArcadeGame::pointerUp(PointerEvent& event) {
-  if (finger_ != event.touchId) return;
-  finger_.reset();
-  release({event.stageX, event.stageY});
-}
+void ArcadeGame::pointerUp(PointerEvent& event) { release({event.stageX, event.stageY}, event.touchId); }
 
-void ArcadeGame::press(Point onStage) {
+void ArcadeGame::press(Point onStage, int finger) {
   InnerLoop::Inside inside(loop);
-  if (takesTouches()) touchDown(onStage);
+  if (covered() || !takesTouches()) return;
+  auto& own = fingers_[finger];
+  own.from = onStage;
+  own.speed.press(onStage);
+  touchDown(onStage);
 }
 
-void ArcadeGame::release(Point onStage) {
+void ArcadeGame::release(Point onStage, int finger) {
   InnerLoop::Inside inside(loop);
-  if (takesTouches()) touchUp(onStage);
+  auto own = fingers_.extract(finger);
+  if (own && !covered() && takesTouches()) touchUp({own.mapped().from, onStage, own.mapped().speed.now()});
 }
 
 // ---- out of the loop -------------------------------------------------------------------------------------------
@@ -80,24 +93,14 @@ void ArcadeGame::hitPause() {
 // ---- the end ---------------------------------------------------------------------------------------------------
 
 void ArcadeGame::askToQuit(int restMs) {
-  if (state_ != State::PLAYING) return;
-  state_ = State::PAUSED;
-  loop->speed = 0;
-  Alert::yesno(lang("退出游戏"), lang("是否退出当前游戏？"), on<&ArcadeGame::finish>(this, restMs),
-               on<&ArcadeGame::resume>(this));
-}
-
-void ArcadeGame::resume() {
-  if (state_ != State::PAUSED) return;
-  state_ = State::PLAYING;
-  loop->speed = 1;
+  if (state_ == State::PLAYING && !covered())
+    Alert::yesno(lang("退出游戏"), lang("是否退出当前游戏？"), on<&ArcadeGame::finish>(this, restMs));
 }
 
 void ArcadeGame::finish(int restMs) {
   if (state_ >= State::ENDING) return;
   InnerLoop::Inside inside(loop);
   state_ = State::ENDING;
-  loop->speed = 1;
   if (auto cd = std::exchange(cd_, nullptr)) cd->dispose();
   clock->end();
   playEnded();

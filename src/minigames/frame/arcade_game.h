@@ -1,19 +1,21 @@
 #pragma once
 // A game of one short round: rules, perhaps a count-down, play, a breath, the result. The round runs in a loop of its
 // own, 60 steps a second with its own chance, whatever the screen draws. Everything that this class calls in a game is
-// inside that loop, so games write plain tweens and effects; only sounds and popups go out, through here.
-#include <optional>
+// inside that loop, so games write plain tweens and effects; only sounds and popups go out, through here. While
+// something else is on top, a question or a failure, and in the background, play stands still and takes no touches.
+#include <map>
 
 #include "framework/drivers/scope.h"
 #include "minigames/frame/base_mini_game.h"
 #include "runtime/inner_loop.h"
+#include "ui/controls/pointer_speed.h"
 
 class CountDownMov;
 class PointerEvent;
 
 class ArcadeGame : public BaseMiniGame {
  public:
-  enum class State { WAITING, PLAYING, PAUSED, ENDING, OVER };  // paused: by the question whether to quit; all stands
+  enum class State { WAITING, PLAYING, ENDING, OVER };
   State state() const { return state_; }
   const Ref<InnerLoop> loop;
 
@@ -22,8 +24,8 @@ class ArcadeGame : public BaseMiniGame {
 
   // What the screen does to a round. Without one, call them and step `loop` by hand.
   void play();  // the real start
-  void press(Point onStage);
-  void release(Point onStage);
+  void press(Point onStage, int finger = 0);
+  void release(Point onStage, int finger = 0);
   void askToQuit(int restMs = 1000);  // for a close button and the back key
 
   static void sound(const std::string& name, double volume = 1);
@@ -38,8 +40,12 @@ class ArcadeGame : public BaseMiniGame {
 
   virtual void prepare() {}  // what shows behind the rules
   virtual void realStart() {}
-  virtual void touchDown(Point) {}  // of any finger
-  virtual void touchUp(Point) {}    // of the first one
+  struct Swipe {
+    Point from, to;
+    Point speed;  // see PointerSpeed
+  };
+  virtual void touchDown(Point) {}
+  virtual void touchUp(const Swipe&) {}  // each finger's from its own press
   virtual void playEnded() {}
   virtual bool takesTouches() const { return state_ == State::PLAYING; }
 
@@ -49,13 +55,19 @@ class ArcadeGame : public BaseMiniGame {
 
  private:
   void tipOver();
+  struct Finger {
+    Point from;
+    PointerSpeed speed;
+  };
   void pointerDown(PointerEvent& event);
+  void pointerMove(PointerEvent& event);
   void pointerUp(PointerEvent& event);
-  void resume();
-  void hitPauseOver() { loop->speed = state_ != State::PAUSED; }
+  bool covered() const;
+  void holdWhileCovered() { loop->held = state_ == State::PLAYING && covered(); }
+  void hitPauseOver() { loop->speed = 1; }
   void showOverHandler();
   Setup setup_;
   State state_ = State::WAITING;
   Ref<CountDownMov> cd_;
-  std::optional<int> finger_;  // the first one that is down
+  std::map<int, Finger> fingers_;  // that are down
 };

@@ -107,8 +107,8 @@ void MiniGame3_SlimCombiner::keyHandler(KeyEvent& event) {
   if (key == 'A' || key == Keys::LEFT) moveAll(LEFT);
 }
 
-void MiniGame3_SlimCombiner::touchUp(Point at) {
-  double dx = at.x - start_.x, dy = at.y - start_.y;
+void MiniGame3_SlimCombiner::touchUp(const Swipe& swipe) {
+  double dx = swipe.to.x - swipe.from.x, dy = swipe.to.y - swipe.from.y;
   if (std::abs(dx) < SWIPE && std::abs(dy) < SWIPE) return;
   if (std::abs(dx) > std::abs(dy))
     moveAll(dx > 0 ? RIGHT : LEFT);

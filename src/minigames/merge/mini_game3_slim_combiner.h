@@ -23,8 +23,7 @@ class MiniGame3_SlimCombiner : public ArcadeGame {
   void created() override;
   void prepare() override;
   void realStart() override;
-  void touchDown(Point at) override { start_ = at; }
-  void touchUp(Point at) override;
+  void touchUp(const Swipe& swipe) override;
   void playEnded() override;
 
  private:
@@ -42,5 +41,4 @@ class MiniGame3_SlimCombiner : public ArcadeGame {
   std::vector<Ref<MergeBlock>> eatBlock_;  // absorbed in this move
   int dropped_ = 0, maxLevel_ = 2;
   bool showing_ = false;
-  Point start_;
 };

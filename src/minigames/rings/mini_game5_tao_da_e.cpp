@@ -7,7 +7,6 @@
 #include "game/model/game_sound.h"
 #include "runtime/clip.h"
 #include "runtime/tween.h"
-#include "ui/controls/gesturer.h"
 #include "ui/controls/vu_bit_text_field.h"
 #include "ui/controls/vu_light_button.h"
 
@@ -38,13 +37,6 @@ void MiniGame5_TaoDaE::created() {
   ArcadeGame::created();
   addChild(ui_ = make<MiniGame5GroundUI>("ui.MiniGame5UI"));
   ui_->btn_close->onClick(on<&MiniGame5_TaoDaE::finish>(this, RINGS_REST_MS));
-  gesture_ = make<Gesturer>(refTo(this), true);
-  gesture_->start();
-}
-
-void MiniGame5_TaoDaE::dispose() {
-  gesture_->dispose();
-  ArcadeGame::dispose();
 }
 
 void MiniGame5_TaoDaE::realStart() { clock->eachFrame(on<&MiniGame5_TaoDaE::enterHandler>(this)); }
@@ -61,19 +53,17 @@ void MiniGame5_TaoDaE::updateTexts() {
 // ---- a throw ---------------------------------------------------------------------------------------------------
 
 void MiniGame5_TaoDaE::touchDown(Point at) {
-  if (held_ || at.y < rec.bottom() || gametime <= 0) return;
-  held_ = at;
+  if (!takesRing(at)) return;
   ui_->mc_hand->visible = true;
   ui_->mc_hand->x = at.x;
   ui_->mc_hand->y = at.y;
   ui_->mc_hand->gotoAndPlay("prepare");
 }
 
-void MiniGame5_TaoDaE::touchUp(Point at) {
-  auto from = std::exchange(held_, std::nullopt);
-  if (!from) return;
+void MiniGame5_TaoDaE::touchUp(const Swipe& swipe) {
+  if (!takesRing(swipe.from)) return;
   ui_->mc_hand->gotoAndPlay("start");
-  throwRing({from->x, from->y + 0.2 * (StageLocator::buildHeight - at.y)}, {gesture_->speedX, gesture_->speedY});
+  throwRing({swipe.from.x, swipe.from.y + 0.2 * (StageLocator::buildHeight - swipe.to.y)}, swipe.speed);
 }
 
 void MiniGame5_TaoDaE::throwRing(Point ground, Point speed) {

@@ -5,7 +5,6 @@
 #include "minigames/rings/mini_game5_dae.h"
 #include "minigames/rings/mini_game5_hole.h"
 
-class Gesturer;
 class MiniGame5GroundUI;
 
 class MiniGame5_TaoDaE : public ArcadeGame {
@@ -17,24 +16,22 @@ class MiniGame5_TaoDaE : public ArcadeGame {
   std::vector<Ref<MiniGame5_Dae>> es;
 
   void throwRing(Point ground, Point speed);  // from above that place, with the speed of a swipe
-  void dispose() override;
 
  protected:
   void created() override;
   void realStart() override;
   void touchDown(Point at) override;
-  void touchUp(Point at) override;
+  void touchUp(const Swipe& swipe) override;
   void playEnded() override;
 
  private:
+  bool takesRing(Point at) const { return at.y >= rec.bottom() && gametime > 0; }
   void enterHandler();
   void fly(const Ref<MiniGame5_Hole>& ring);
   void catchGoose(const Ref<MiniGame5_Dae>& goose);
   void addGoose();
   void updateTexts();
   Ref<MiniGame5GroundUI> ui_;
-  Ref<Gesturer> gesture_;
-  std::optional<Point> held_;  // where a finger took a ring
   Jumper sortJump_{3}, eJump_{20};
   int etype_ = 0;  // geese so far
 };

@@ -305,33 +305,99 @@ const Ref<Pixels>& Canvas::draw(const DrawList& list, int width, int height, uin
           tile = mixed(tile, number);
         }
     }
+  changed_.clear();
   if (now == tiles_) return pixels_;
   // Somebody may hold the last picture; it stays as it was.
   if (pixels_.use_count() > 1) pixels_ = std::make_shared<Pixels>(*pixels_);
 
-  std::vector<ClipRect> changed;  // neighbours together
   for (size_t y = 0; y < down; ++y)
     for (size_t x = 0; x < across; ++x) {
       if (!tiles_.empty() && tiles_[y * across + x] == now[y * across + x]) continue;
       ClipRect tile{int(x) * TILE, int(y) * BAND, std::min(int(x + 1) * TILE, width),
                     std::min(int(y + 1) * BAND, height)};
-      if (!changed.empty() && changed.back().top == tile.top && changed.back().right == tile.left)
-        changed.back().right = tile.right;
+      if (!changed_.empty() && changed_.back().top == tile.top && changed_.back().right == tile.left)
+        changed_.back().right = tile.right;  // neighbours together
       else
-        changed.push_back(tile);
+        changed_.push_back(tile);
     }
   work().sort(*pixels_);
   auto one = [&](int i) {
-    auto& area = changed[size_t(i)];
+    auto& area = changed_[size_t(i)];
     for (int y = area.top; y < area.bottom; ++y)
       std::fill(pixels_->row(y) + area.left, pixels_->row(y) + area.right, background);
     for (auto job : bands[size_t(area.top / BAND)]) ::draw(*job, area, *pixels_);
   };
-  if (changed.size() < 4)
-    for (int i = 0; i < int(changed.size()); ++i) one(i);
+  if (changed_.size() < 4)
+    for (int i = 0; i < int(changed_.size()); ++i) one(i);
   else
-    sideBySide(int(changed.size()), one);
+    sideBySide(int(changed_.size()), one);
   tiles_ = std::move(now);
   pixels_->changed();
   return pixels_;
+}
+
+// ---- stretching ------------------------------------------------------------------------------------------------
+
+namespace {
+// The two pixels around the middle of a stretched one, and how far it lies from the first to the second, of 256.
+struct Between {
+  int first, second;
+  uint32_t way;
+};
+
+std::vector<Between> stretch(int from, int to) {
+  std::vector<Between> all;
+  for (int i = 0; i < to; ++i) {
+    double at = std::max((i + 0.5) * from / to - 0.5, 0.0);
+    all.push_back({int(at), std::min(int(at) + 1, from - 1), uint32_t((at - int(at)) * 256)});
+  }
+  return all;
+}
+
+uint32_t mix(uint32_t a, uint32_t b, uint32_t way) {
+  constexpr uint32_t TWO = 0x00FF00FF;  // channels at a time
+  return (((a & TWO) * (256 - way) + (b & TWO) * way) >> 8 & TWO) |
+         (((a >> 8 & TWO) * (256 - way) + (b >> 8 & TWO) * way) & ~TWO);
+}
+}  // namespace
+
+const Ref<Pixels>& Canvas::stretched(int width, int height) {
+  if (!stretched_ || stretched_->width != width || stretched_->height != height) {
+    stretched_ = std::make_shared<Pixels>(width, height);
+    changed_ = {{0, 0, pixels_->width, pixels_->height}};
+  }
+  if (changed_.empty()) return stretched_;
+  if (stretched_.use_count() > 1) stretched_ = std::make_shared<Pixels>(*stretched_);
+  auto across = stretch(pixels_->width, width), down = stretch(pixels_->height, height);
+  sideBySide((height + BAND - 1) / BAND, [&](int band) {
+    int top = band * BAND, bottom = std::min(top + BAND, height), left = width, right = 0;
+    for (auto& area : changed_) {
+      if (area.bottom <= down[size_t(top)].first || area.top > down[size_t(bottom) - 1].second) continue;
+      left = std::min(left, std::max((area.left - 1) * width / pixels_->width, 0));
+      right = std::max(right, std::min((area.right + 1) * width / pixels_->width + 1, width));
+    }
+    if (left >= right) return;
+    // First along the rows, each once, then between two of them.
+    std::vector<uint32_t> rows[2];
+    int held[2] = {-1, -1};
+    auto row = [&](int y) {
+      auto& wide = rows[y & 1];
+      if (std::exchange(held[y & 1], y) == y) return wide.data();
+      wide.resize(size_t(width));
+      auto from = pixels_->row(y);
+      for (int x = left; x < right; ++x) {
+        auto& at = across[size_t(x)];
+        wide[size_t(x)] = mix(from[at.first], from[at.second], at.way);
+      }
+      return wide.data();
+    };
+    for (int y = top; y < bottom; ++y) {
+      auto at = down[size_t(y)];
+      const uint32_t *above = row(at.first), *below = row(at.second);
+      uint32_t* out = stretched_->row(y);
+      for (int x = left; x < right; ++x) out[x] = mix(above[x], below[x], at.way);
+    }
+  });
+  stretched_->changed();
+  return stretched_;
 }

@@ -109,8 +109,8 @@ void SettingPanel::switched(VuButton* button, bool SettingVo::*field) {
 }
 
 void SettingPanel::qualityChosen() {
-  int quality = Game::getIns()->setting->quality = ui_->switch_quality->value().whole();
-  if (quality == LOW) Stage::getIns()->quality = Stage::Quality::LOW;
+  Game::getIns()->setting->quality = ui_->switch_quality->value().whole();
+  Game::getIns()->showQuality();
   Game::getIns()->saveSetting();
 }
 

@@ -5,7 +5,6 @@
 #include "framework/display/stage_driver.h"
 #include "framework/drivers/oncer.h"
 #include "runtime/input.h"
-#include "runtime/loop.h"
 
 Gesturer::Gesturer(const Ref<Node>& display, bool speedMode)
     : speedMode(speedMode), dis_(display ? display : StageDriver::stage()) {}
@@ -24,9 +23,8 @@ void Gesturer::press(PointerEvent& event) {
   finger_ = event.touchId;
   startX = event.stageX;
   startY = event.stageY;
-  sample_ = {startX, startY};
-  moveJumper_.curValue = moveJumper_.value;  // the first move counts: a short flick has no other
-  speedX = speedY = 0;                       // a tap that trembles must not go on with the speed of the flick before it
+  speed_.press({startX, startY});
+  speedX = speedY = 0;
   draging = dragSent_ = longPressing_ = false;
   for (auto& timer : {slideTimer_, pressTimer_}) {
     timer->reset();
@@ -47,11 +45,7 @@ void Gesturer::moved(PointerEvent& event) {
     draging = dragSent_ = true;
     dispatchEvent(DRAG);
   }
-  moveTime_ = clockMs();
-  if (!moveJumper_.jump()) return;
-  speedX = (event.stageX - sample_.x) / 2;
-  speedY = (event.stageY - sample_.y) / 2;
-  sample_ = {event.stageX, event.stageY};
+  speed_.move({event.stageX, event.stageY});
 }
 
 void Gesturer::released(PointerEvent& event) {
@@ -63,8 +57,8 @@ void Gesturer::released(PointerEvent& event) {
     if (std::abs(dx) > std::abs(dy) && std::abs(dx) > slideLength) dispatchEvent(dx < 0 ? SLIDE_LEFT : SLIDE_RIGHT);
     if (std::abs(dy) > std::abs(dx) && std::abs(dy) > slideLength) dispatchEvent(dy < 0 ? SLIDE_UP : SLIDE_DOWN);
   }
-  constexpr uint32_t REST = 50;  // ms without a move after which the finger counts as standing still
-  if (speedMode && clockMs() - moveTime_ > REST) speedX = speedY = 0;
+  speedX = speed_.now().x;
+  speedY = speed_.now().y;
   dispatchEvent(TAP_OVER);
   if (delaySendDragEvent)
     Oncer::lastRun(on<&Gesturer::endDrag>(this));  // the tap that comes right after still sees it

@@ -1,9 +1,8 @@
 #pragma once
 // Reads gestures on a display: quick slides, a long press, the end of each press, and in speed mode drags and the
 // pointer's speed at the release. After start(), those who show something ask it whether a tap ended a drag.
-#include "framework/drivers/jumper.h"
-#include "runtime/geometry.h"
 #include "runtime/timer.h"
+#include "ui/controls/pointer_speed.h"
 
 class Node;
 class PointerEvent;
@@ -22,7 +21,7 @@ class Gesturer : public Dispatcher, public IDispose {
 
   Ref<Node> dis() const { return dis_.lock(); }
   double startX = 0, startY = 0;  // of the press, in stage pixels
-  double speedX = 0, speedY = 0;  // pixels a frame
+  double speedX = 0, speedY = 0;  // at the release, see PointerSpeed
   bool draging = false;           // this press is a drag; stays so until the frame after the release
 
   int dragLength = 25;      // px from the press on which it is a drag
@@ -43,9 +42,7 @@ class Gesturer : public Dispatcher, public IDispose {
 
   Weak<Node> dis_;
   Ref<Timer> slideTimer_, pressTimer_;
-  Point sample_;
-  uint32_t moveTime_ = 0;
-  Jumper moveJumper_{2};
+  PointerSpeed speed_;
   bool pressed_ = false, longPressing_ = false, dragSent_ = false;
   int finger_ = 0;
 };

@@ -84,8 +84,9 @@ void UIComponent::skin(const Ref<Node>& clip) {
 void UIComponent::tellGaps(const Container& art, const FieldMap& map) const {
   static std::set<std::string> told;
   if (!told.insert(givenClass_).second) return;
-  static const std::set<std::string_view> OPTIONAL = {"text_text", "mc_bg", "img_selected",
-                                                      "btn_select"};  // of controls
+  // Of controls, and of dialogs, whose drawings have buttons of one kind or the other.
+  static const std::set<std::string_view> OPTIONAL = {"text_text", "mc_bg",  "img_selected", "btn_select",
+                                                      "btn_yes",   "btn_no", "lbtn_no"};
   for (auto& field : map.all)
     if (field.type->put && !field.type->get(field.at) && !OPTIONAL.contains(field.name))
       logLine(givenClass_, "has no child", field.name, "for", className(typeid(*this)));

@@ -183,7 +183,7 @@ void VuDataList::autoCenterItems(int width, int height, int xNum, int itemWidth,
 
 void VuDataList::dispose() {
   for (auto& item : items_) item->dispose();
-  logLine("自主删除！");
+  noteLine("自主删除！");
   UIComponent::dispose();
 }
 

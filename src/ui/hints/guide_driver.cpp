@@ -65,7 +65,7 @@ void GuideDriver::guideDisplay(const Ref<Node>& display, const std::string& tipu
 // The target's own handler runs after the step has ended, and may begin the next one.
 void GuideDriver::filter(PointerEvent& event) {
   if (active_ && !traceMode && !target_.contains({event.stageX, event.stageY})) return event.stopAll();
-  logLine("bingo!");
+  noteLine("bingo!");
   curGuideComplete();
 }
 

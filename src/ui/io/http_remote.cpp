@@ -39,7 +39,7 @@ void HttpRemote::start() {
   // The load holds this request until it ends.
   loader_->addEventListener(Event::COMPLETE, on<&HttpRemote::completed>(this).kept());
   loader_->addEventListener(Event::IO_ERROR, on<&HttpRemote::fail>(this).kept());
-  logLine("【loadURL】 " + publicAddress(url));
+  noteLine("【loadURL】 " + publicAddress(url));
   loader_->load({.url = url,
                  .method = "POST",
                  .body = sendData_,
@@ -51,8 +51,8 @@ void HttpRemote::start() {
 void HttpRemote::completed() {
   auto self = refTo(this);
   auto loader = loader_;
-  logLine("【loadData】 " +
-          (traceMode ? Json::loggable(loader->data()) : std::to_string(loader->data().size()) + " bytes"));
+  noteLine("【loadData】 " +
+           (traceMode ? Json::loggable(loader->data()) : std::to_string(loader->data().size()) + " bytes"));
   auto done = _callBackFun;
   ended();
   done(loader->data());

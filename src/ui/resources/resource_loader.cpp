@@ -27,7 +27,7 @@ void ResourceLoader::stopLoad() {
 void ResourceLoader::startCurrentLoader() {
   for (; at_ < list_.size(); ++at_) {
     current_ = list_[at_];
-    logLine("[ResourceLoader]" + publicAddress(current_->src), at_);
+    noteLine("[ResourceLoader]" + publicAddress(current_->src), at_);
     if (!current_->loaded) break;
     bytesDone_ += std::max(current_->size, 0);
   }
@@ -43,7 +43,7 @@ void ResourceLoader::fileCompleted() {
   if (data.none()) return tryAgain(true);
   auto loader = std::exchange(fileLoader_, nullptr);
   auto bytes = loader->bytesTotal() > 0 ? loader->bytesTotal() : loader->bytesLoaded();
-  logLine("【加载完毕】" + publicAddress(current_->src) + "[" + numberText(bytes) + "]");
+  noteLine("【加载完毕】" + publicAddress(current_->src) + "[" + numberText(bytes) + "]");
   current_->size = int(bytes);
   current_->data(data);
   try {

@@ -25,7 +25,7 @@ void BgmPlayer::begin(const Ref<VuSound>& sound, const Callback<>& onFadedIn) {
 
 void BgmPlayer::play(const Ref<VuSound>& sound, const Callback<>& onStopped) {
   if (!sound) return logLine("[BgmPlayer]播放了为空的BGM!");
-  logLine("播放了BGM", status);
+  noteLine("播放了BGM", status);
   onStop = onStopped;
   endFade();
   if (status == VuSound::PLAYING) {
@@ -41,7 +41,7 @@ void BgmPlayer::play(const Ref<VuSound>& sound, const Callback<>& onStopped) {
 
 void BgmPlayer::fadeToNext() { fade(0, fadeOutTime(), on<&BgmPlayer::switched>(this)); }
 void BgmPlayer::switched() {
-  logLine("停止了第一个BGM，开始播放下一个BGM");
+  noteLine("停止了第一个BGM，开始播放下一个BGM");
   mysound->stop();
   status = VuSound::STOPPED;
   play(std::exchange(next_, nullptr), Callback<>(onStop));
@@ -74,12 +74,12 @@ void BgmPlayer::continu() {
 }
 
 void BgmPlayer::stop(const Callback<>& onStopped) {
-  logLine("开始了停止BGM", status);
+  noteLine("开始了停止BGM", status);
   next_ = nullptr;
   onStop = onStopped;
   endFade();
   if (playing()) {
-    logLine("stoptime", fadeOutTime() / 1000);
+    noteLine("stoptime", fadeOutTime() / 1000);
     fade(0, fadeOutTime(), on<&BgmPlayer::stopped>(this));
   } else if (status == VuSound::PAUSED) {
     stopped();
@@ -87,7 +87,7 @@ void BgmPlayer::stop(const Callback<>& onStopped) {
 }
 
 void BgmPlayer::stopped() {
-  logLine("停止了一个BGM");
+  noteLine("停止了一个BGM");
   std::exchange(mysound, nullptr)->stop();
   status = VuSound::STOPPED;
   std::exchange(onStop, {})();

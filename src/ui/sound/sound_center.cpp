@@ -79,7 +79,7 @@ void SoundCenter::stopSound(int channel) {
 void SoundCenter::bgmPlay(const std::string& name, const Callback<>& onStop, bool restartSame) {
   remembered_ = name;
   if (!bgmEnable) return;
-  logLine("play bgm", name);
+  noteLine("play bgm", name);
   auto chosen = name.starts_with(',') ? name : oneOf(name);
   if (chosen == playing_ && !restartSame) return;
   leaveTrack();

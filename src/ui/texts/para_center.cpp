@@ -22,7 +22,7 @@ Value::Map& holder(std::string& name) {
 }  // namespace
 
 void ParaCenter::setValue(const std::string& name, const Value& value, bool traceInfo) {
-  if (traceInfo) logLine("[ParaCenter]", name, "=", loggable(name, value.text()));
+  if (traceInfo) noteLine("[ParaCenter]", name, "=", loggable(name, value.text()));
   std::string leaf = name;
   holder(leaf)[leaf] = value;
 }

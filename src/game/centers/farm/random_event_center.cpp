@@ -30,7 +30,7 @@ void RandomEventCenter::autoCheckFarmEvent() {
     return;
   }
   Master->randomEventTimer[FARM] = 0;
-  logLine("牧场事件冷却！刷新牧场事件。");
+  noteLine("牧场事件冷却！刷新牧场事件。");
   asking_ = true;
   NetRandomEvent::getIns()->getFarmEvent(on<&RandomEventCenter::getFarmEventHandler>(this),
                                          on<&RandomEventCenter::free>(this));

@@ -6,6 +6,7 @@
 #include "game/centers/farm/monster_center.h"
 #include "game/centers/session/mail_center.h"
 #include "game/centers/session/master_center.h"
+#include "runtime/stage.h"
 #include "ui/io/saver.h"
 #include "ui/sound/sound_center.h"
 
@@ -25,7 +26,10 @@ void Game::saveSetting() const { Saver::saveAuto(SETTING, setting->toObject()); 
 void Game::initSetting() const {
   if (!setting->openBgm) SoundCenter::getIns()->setBgmEnable(false);
   if (!setting->openEffect) SoundCenter::getIns()->setEffectEnable(false);
+  showQuality();
 }
+
+void Game::showQuality() const { Stage::getIns()->quality = LQ() ? Stage::Quality::LOW : Stage::Quality::HIGH; }
 
 void Game::beforeGroundCheck() {
   MasterCenter::getIns()->inJectFenPara();

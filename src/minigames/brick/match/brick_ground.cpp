@@ -157,11 +157,14 @@ void BrickGround::realFinishGame() {
   GlobalBroadcast::dispatchEvent(Event(BrickEvent::HIDE_OUT));
 }
 
-BrickResult BrickGround::result() const { return {.win = win_, .back = back_, .hp = hp, .hpmax = hpmax}; }
+BrickResult BrickGround::result() const {
+  return {.win = win_, .back = back_, .hp = hp, .hpmax = hpmax, .seconds = frames_ / Loop::FRAME_RATE};
+}
 
 // ---- play ------------------------------------------------------------------------------------------------------
 
 void BrickGround::mainEnterHandler() {
+  ++frames_;
   p1->step(controls->direction());
   stepAll(balls);
   stepAll(bullets);

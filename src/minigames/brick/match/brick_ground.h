@@ -36,8 +36,9 @@ class BrickGround : public VuSprite {
   void sendBall();
   void castSkill();
   bool running() const { return running_; }
-  bool decided() const;        // over, or about to be: its last piece is still falling apart
-  BrickResult result() const;  // all but its time
+  bool paused() const { return paused_; }
+  bool decided() const;  // over, or about to be: its last piece is still falling apart
+  BrickResult result() const;
   void dispose() override;
 
   // For what is on the field.
@@ -80,5 +81,6 @@ class BrickGround : public VuSprite {
   Ref<class Timer> supTimer_;
   Ref<BasePool<JumpNumber>> numbers_;
   bool begun_ = false, paused_ = false, running_ = false;
+  int frames_ = 0;  // in which it ran
   bool win_ = false, back_ = false;
 };

@@ -17,20 +17,10 @@ void BrickGamingMenuPanel::created() {
   ui->btn_replay->onClick(on<&BrickGamingMenuPanel::ask>(this, lang("确定要重新开始游戏？"), BrickEvent::LEVEL_REPLAY));
 }
 
-void BrickGamingMenuPanel::show(const Callback<>& goOn) {
-  goOn_ = goOn;
-  popIn();
-}
-
 void BrickGamingMenuPanel::init() {
   dim();
   closeOnBack();
   ui->btn_sound->selected(!BrickGame::sound());
-}
-
-void BrickGamingMenuPanel::closeHandler() {
-  showOut();
-  goOn_();
 }
 
 void BrickGamingMenuPanel::switchSound() {

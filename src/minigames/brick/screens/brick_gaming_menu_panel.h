@@ -15,16 +15,13 @@ class BrickGamingMenuPanel : public TRELPopPanel {
   static auto getInstance() { return Singleton::getInstanceOrCreate<BrickGamingMenuPanel>(); }
   Ref<BrickGamingMenuUI> ui = make<BrickGamingMenuUI>("ui.BrickGamingMenuUI");
 
-  void show(const Callback<>& goOn);
   void init() override;
 
  protected:
   void created() override;
-  void closeHandler() override;
 
  private:
   void switchSound();
   void ask(const std::string& question, const char* event);
   void tell(const char* event);
-  Callback<> goOn_;
 };

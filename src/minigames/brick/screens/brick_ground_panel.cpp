@@ -1,7 +1,6 @@
 #include "minigames/brick/screens/brick_ground_panel.h"
 
 #include "framework/maths/random.h"
-#include "game/centers/session/time_center.h"
 #include "game/model/game_sound.h"
 #include "minigames/brick/brick_event.h"
 #include "minigames/brick/brick_ground_center.h"
@@ -12,6 +11,7 @@
 #include "runtime/application.h"
 #include "runtime/clamp.h"
 #include "runtime/inner_loop.h"
+#include "runtime/stage.h"
 #include "ui/popups/alert.h"
 #include "ui/popups/pop_center.h"
 #include "ui/sound/sound_center.h"
@@ -32,34 +32,36 @@ void BrickGroundPanel::init() {
   whileShown(BrickEvent::LEVEL_BACK, on<&BrickGround::backGame>(ground.get()));
   whileShown(BrickEvent::LEVEL_REPLAY, on<&BrickGroundPanel::replay>(this));
   whileShown(Application::getIns(), Event::DEACTIVATE, on<&BrickGroundPanel::menuHandler>(this));
+  whileShown(Stage::getIns(), Event::ENTER_FRAME, on<&BrickGroundPanel::runWhilePlayed>(this));
   SoundCenter::getIns()->bgmStop();
   SoundCenter::getIns()->bgmPlay(Random::direction() > 0 ? GameSound::bgm_brickBattle : GameSound::bgm_brickStart);
-  startTime_ = double(TimeCenter::timestamp());
   ground->loop->run();
   ground->startGame();
 }
 
-bool BrickGroundPanel::pause() {
-  if (ground->decided() || PopCenter::getIns()->topPanel().get() != this) return false;
-  ground->gamePause();
-  return true;
+bool BrickGroundPanel::played() const { return PopCenter::getIns()->topPanel().get() == this; }
+
+void BrickGroundPanel::runWhilePlayed() {
+  if (ground->decided() || played() != ground->paused()) return;
+  played() ? ground->resume() : ground->gamePause();
 }
 
 void BrickGroundPanel::backHandler() {
-  if (!pause()) return;
-  Alert::yesno(lang("退出关卡"), lang("确定要退出游戏中的关卡？"), on<&BrickGround::backGame>(ground.get()),
-               on<&BrickGround::gameRun>(ground.get()));
+  if (ground->decided() || !played()) return;
+  Alert::yesno(lang("退出关卡"), lang("确定要退出游戏中的关卡？"), on<&BrickGround::backGame>(ground.get()));
+  runWhilePlayed();
 }
 
 void BrickGroundPanel::menuHandler() {
-  if (pause()) BrickGamingMenuPanel::getInstance()->show(on<&BrickGround::resume>(ground.get()));
+  if (ground->decided() || !played()) return;
+  BrickGamingMenuPanel::getInstance()->popIn();
+  runWhilePlayed();
 }
 
 void BrickGroundPanel::replay() { goTo(make<BrickGroundPanel>()); }
 
 void BrickGroundPanel::showResult() {
   auto result = ground->result();
-  result.seconds = clampedInt(double(TimeCenter::timestamp()) - startTime_, 0);
   showOut();
   BrickGameOverPanel::getInstance()->show(result);
 }

@@ -1,6 +1,6 @@
 #pragma once
-// One match on the screen, of the stage and with the hero that the player has picked. It asks before giving up, pauses
-// for the back key and when the game goes to the background, and hands over to the result.
+// One match on the screen, of the stage and with the hero that the player has picked. It runs while nothing lies over
+// it: the question whether to give up, the menu, which also opens when the game goes to the background, or a failure.
 #include "minigames/brick/screens/brick_screen.h"
 
 class BrickGround;
@@ -15,10 +15,10 @@ class BrickGroundPanel : public BrickScreen {
   void closeHandler() override { menuHandler(); }
 
  private:
-  bool pause();  // false: the match is over, or something else is being asked
+  bool played() const;
+  void runWhilePlayed();
   void backHandler();
   void menuHandler();
   void replay();
   void showResult();
-  double startTime_ = 0;  // seconds
 };

@@ -1,0 +1,25 @@
+#include "ui/controls/pointer_speed.h"
+
+#include "runtime/loop.h"
+
+namespace {
+constexpr double SPAN = 50;      // ms
+constexpr double SHORTEST = 33;  // of a flick; a finger that trembles as it taps is no quick one
+}  // namespace
+
+void PointerSpeed::press(Point at) { samples_ = {{Loop::exactMs(), at}}; }
+
+void PointerSpeed::move(Point to) {
+  double now = Loop::exactMs(), before = now - Loop::frameMs();
+  if (before - samples_.back().ms > SPAN) samples_ = {{before, samples_.back().at}};  // it has rested until then
+  while (samples_.size() > 1 && now - samples_[1].ms >= SPAN) samples_.erase(samples_.begin());
+  samples_.push_back({now, to});
+}
+
+Point PointerSpeed::now() const {
+  auto [from, start] = samples_.front();
+  auto [to, end] = samples_.back();
+  if (Loop::exactMs() - to > SPAN) return {};
+  double half = SPAN / 2 / std::max(to - from, SHORTEST);
+  return {(end.x - start.x) * half, (end.y - start.y) * half};
+}
