@@ -1,5 +1,6 @@
 #pragma once
 // Pictures in memory. Everything drawn ends as one: vector art, text, frames, loaded pictures.
+#include <functional>
 #include <string>
 #include <vector>
 
@@ -37,7 +38,7 @@ class Bitmap : public Object {
   int height() const;
   double density() const { return density_; }
   bool transparent() const { return transparent_; }
-  const Ref<Pixels>& pixels() const { return pixels_; }  // none once freed
+  const Ref<Pixels>& pixels() const;  // none once freed
 
   uint32_t pixel(int x, int y) const;  // 0xAARRGGBB; outside: 0
   void pixel(int x, int y, uint32_t argb);
@@ -56,8 +57,20 @@ class Bitmap : public Object {
   Ref<Bitmap> clone() const;
   void free();  // ends the pixels for every display that shows them; a second time does nothing
 
+  // A picture that can be read again may rest while nobody looks at it: its pixels go, and are back when they are next
+  // wanted. One that was painted on doesn't rest.
+  void readAgainBy(std::function<Ref<Bitmap>()> read);
+  bool mayRest() const;
+  void rest();
+  uint32_t wanted() const { return wanted_; }  // when somebody last wanted the pixels
+  size_t memory() const;                       // bytes; none while it rests
+
  private:
-  Ref<Pixels> pixels_;
+  mutable Ref<Pixels> pixels_;
+  std::function<Ref<Bitmap>()> read_;
+  mutable uint64_t asRead_ = 0;  // the stamp of unchanged pixels
+  mutable uint32_t wanted_ = 0;
+  int wide_ = 0, high_ = 0;
   double density_ = 1;
   bool transparent_ = true;
 };

@@ -7,17 +7,21 @@
 #include "runtime/art.h"
 #include "runtime/bitmap_view.h"
 #include "runtime/clip.h"
+#include "runtime/loop.h"
 #include "runtime/memory.h"
 #include "runtime/shape.h"
 
 namespace {
-size_t budget = 48 << 20;  // bytes that nobody uses now
+size_t budget = 48 << 20;        // bytes that nobody uses now
+constexpr uint32_t SHOWN = 250;  // milliseconds after which a picture that nobody has drawn again isn't in use
+
+using Moment = std::pair<uint32_t, uint64_t>;  // the clock, and which question it was
 
 template <class T>
 struct Entry {
   Ref<T> held;
   size_t bytes = 0;  // none when it can't be made again: such a one stays
-  uint64_t asked = 0;
+  Moment asked;
 };
 template <class T>
 using Entries = std::unordered_map<std::string, Entry<T>>;
@@ -28,18 +32,17 @@ struct BitCache : Singleton {  // ends with the other services, before the runti
   uint64_t questions = 0;
 };
 BitCache& cache() { return *Singleton::getInstanceOrCreate<BitCache>(); }
+Moment now() { return {clockMs(), ++cache().questions}; }
 
 template <class T>
 Ref<T> found(Entries<T>& in, const std::string& name) {
   auto at = in.find(name);
   if (at == in.end()) return nullptr;
-  at->second.asked = ++cache().questions;
+  at->second.asked = now();
   return at->second.held;
 }
 
-size_t memoryOf(const Ref<Bitmap>& bitmap) {
-  return bitmap && bitmap->pixels() ? bitmap->pixels()->data.size() * 4 : 0;
-}
+size_t memoryOf(const Ref<Bitmap>& bitmap) { return bitmap ? bitmap->memory() : 0; }
 
 size_t memoryOf(const FrameCollector& frames) {
   size_t sum = 0;
@@ -49,10 +52,10 @@ size_t memoryOf(const FrameCollector& frames) {
   return sum;
 }
 
-// Of what nobody holds, that goes first which was asked for longest ago. What is held doesn't count, or a large fight
-// would leave no room, and draw the same hits anew at every blow.
+// Of what nobody holds, and of pictures from files that nobody sees, that goes first which was used longest ago. What
+// is in use doesn't count, or a large fight would leave no room, and draw the same hits anew at every blow.
 void makeRoom(size_t wanted) {
-  std::map<uint64_t, std::function<void()>> unused;
+  std::map<Moment, std::function<void()>> unused;
   auto survey = [&](auto& entries) {
     for (auto& [name, entry] : entries) {
       if (entry.bytes == 0 || entry.held.use_count() > 1) continue;
@@ -62,6 +65,16 @@ void makeRoom(size_t wanted) {
   };
   survey(cache().collectorData);
   survey(cache().bitmapdataData);
+  for (auto& [_, entry] : cache().bitmapdataData) {
+    auto& picture = entry.held;
+    if (!picture || !picture->mayRest()) continue;
+    if (picture.use_count() > 1 && clockMs() - picture->wanted() < SHOWN) continue;
+    wanted += picture->memory();
+    unused[std::max(entry.asked, {picture->wanted(), entry.asked.second})] = [&wanted, picture] {
+      wanted -= picture->memory();
+      picture->rest();
+    };
+  }
   if (wanted <= budget || unused.empty()) return;
   for (auto next = unused.begin(); wanted > budget * 7 / 8 && next != unused.end(); ++next) next->second();
   returnFreeMemory();
@@ -70,7 +83,7 @@ void makeRoom(size_t wanted) {
 template <class T>
 void keep(Entries<T>& in, const std::string& name, Ref<T> what, size_t bytes) {
   makeRoom(bytes);
-  in[name] = {std::move(what), bytes, ++cache().questions};
+  in[name] = {std::move(what), bytes, now()};
 }
 
 Ref<FrameCollector> framesOf(const Ref<Object>& art, const std::string& name) {
@@ -127,9 +140,19 @@ Ref<FrameCollector> BitFactory::needFrames(const std::string& className) {
   return frames;
 }
 
-void BitFactory::mappingBitmapData(const std::string& mappingName, Ref<Bitmap> bitmap) {
+void BitFactory::mappingBitmapData(const std::string& mappingName, Ref<Bitmap> bitmap,
+                                   std::function<Ref<Bitmap>()> readAgain) {
+  size_t bytes = memoryOf(bitmap);
+  if (bitmap && readAgain) {
+    makeRoom(bytes);
+    bitmap->readAgainBy([bytes, readAgain = std::move(readAgain)] {
+      makeRoom(bytes);
+      return readAgain();
+    });
+    bytes = 0;
+  }
   bool isPath = mappingName.find('/') != mappingName.npos;
-  keep(cache().bitmapdataData, mappingName, bitmap, isPath ? memoryOf(bitmap) : 0);
+  keep(cache().bitmapdataData, mappingName, std::move(bitmap), isPath ? bytes : 0);
 }
 
 void BitFactory::mappingFrameCollector(const std::string& mappingName, Ref<FrameCollector> collector) {

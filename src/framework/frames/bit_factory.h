@@ -1,7 +1,7 @@
 #pragma once
 // The process-wide cache of art as pixels: frame sequences by art class, bitmaps by path or resource id. Frames of art
-// and pictures by path that nobody holds go when they are more than 48 MB; others stay until they are removed by name.
-// Screens mostly go through FF.
+// that nobody holds, and pictures from files that nobody sees, go when they are more than 48 MB; others stay until they
+// are removed by name. Screens mostly go through FF.
 #include "framework/frames/bit_frame.h"
 
 class BitMovieClip;
@@ -22,8 +22,9 @@ class BitFactory {
   // Throws when no art has that name.
   static Ref<BitMovieClip> createBitMovieClip(const std::string& className, int fps, bool useBitMouse = false);
 
-  // An earlier entry is replaced, not freed.
-  static void mappingBitmapData(const std::string& mappingName, Ref<Bitmap> bitmap);
+  // An earlier entry is replaced, not freed. With `readAgain` the pixels may go while nobody sees them.
+  static void mappingBitmapData(const std::string& mappingName, Ref<Bitmap> bitmap,
+                                std::function<Ref<Bitmap>()> readAgain = {});
   static void mappingFrameCollector(const std::string& mappingName, Ref<FrameCollector> collector);
   // These free the pixels, also for every display that still shows them.
   static void removeBitmapDataMapping(const std::string& mappingName);

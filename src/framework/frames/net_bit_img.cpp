@@ -33,10 +33,8 @@ void NetBitImg::loadDelay(const std::string& path) {
 
 void NetBitImg::loadNow(const std::string& path) {
   if (!BitFactory::hasBitmapData(path)) {
-    auto file = globalImgSrcHack ? globalImgSrcHack(path) : path;
-    auto bytes = globalImgCryptoGetBytes(file);
-    if (cryptoMode && !bytes.empty()) bytes = globalImgCryptoDecodeBytes(std::move(bytes));
-    if (auto pixels = bytes.empty() ? nullptr : decodePicture(bytes, file)) BitFactory::mappingBitmapData(path, pixels);
+    auto read = reader(globalImgSrcHack ? globalImgSrcHack(path) : path, cryptoMode);
+    if (auto picture = read ? read() : nullptr) BitFactory::mappingBitmapData(path, picture, read);
   }
   load(path);  // what can't be read gets its mark
 }
@@ -48,7 +46,8 @@ void NetBitImg::delayed() {
 void NetBitImg::completeHandler() {
   listen(false);
   auto content = std::dynamic_pointer_cast<BitmapView>(loader_->content());
-  if (content && !BitFactory::hasBitmapData(src_)) BitFactory::mappingBitmapData(src_, content->bitmap);
+  if (content && !BitFactory::hasBitmapData(src_))
+    BitFactory::mappingBitmapData(src_, content->bitmap, reader(file_, cryptoMode));
   loader_->unload();
   showShared();
 }

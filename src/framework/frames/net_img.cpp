@@ -1,5 +1,6 @@
 #include "framework/frames/net_img.h"
 
+#include "runtime/bitmap.h"
 #include "runtime/file.h"
 #include "runtime/http.h"
 #include "runtime/loader.h"
@@ -32,6 +33,15 @@ std::string NetImg::defaultDecodeBytes(std::string data) {
   put(BEGIN, "\xFF\xD8");
   put(data.size() - LAST, "\xFF\xD9");
   return data.substr(BEGIN);
+}
+
+std::function<Ref<Bitmap>()> NetImg::reader(const std::string& file, bool hidden) {
+  if (file.find("://") != file.npos) return {};
+  return [file, hidden]() -> Ref<Bitmap> {
+    auto bytes = globalImgCryptoGetBytes(file);
+    if (hidden && !bytes.empty()) bytes = globalImgCryptoDecodeBytes(std::move(bytes));
+    return bytes.empty() ? nullptr : decodePicture(bytes, file);
+  };
 }
 
 NetImg::NetImg(std::string src, double w, double h, bool errorTip, int cryptoModeFlag)
@@ -69,14 +79,14 @@ void NetImg::clearFault() {
 void NetImg::startLoader() {
   loaded_ = false;
   clearFault();
-  auto path = translate ? translate(src_) : src_;
-  if (globalImgSrcHack) path = globalImgSrcHack(path);
+  file_ = translate ? translate(src_) : src_;
+  if (globalImgSrcHack) file_ = globalImgSrcHack(file_);
   listen(true);
-  auto hidden = cryptoMode ? globalImgCryptoGetBytes(path) : std::string();
+  auto hidden = cryptoMode ? globalImgCryptoGetBytes(file_) : std::string();
   if (hidden.empty())
-    loader_->load(path);
+    loader_->load(file_);
   else
-    loader_->loadBytes(globalImgCryptoDecodeBytes(std::move(hidden)), path);
+    loader_->loadBytes(globalImgCryptoDecodeBytes(std::move(hidden)), file_);
 }
 
 void NetImg::listen(bool wanted) {

@@ -6,6 +6,7 @@
 
 #include "framework/display/vu_sprite.h"
 
+class Bitmap;
 class ContentLoader;
 class ErrorEvent;
 class TextField;
@@ -22,6 +23,9 @@ class NetImg : public VuSprite {
   static std::string defaultGetBytes(const std::string& src);  // of the application's folder; empty when missing
   static std::string defaultDecodeBytes(std::string data);     // empty when nothing is hidden in it
   static constexpr std::string_view HIDDEN_JPEG = "\x4B\x4A", HIDDEN_PNG = "\x4B\x50";  // at byte 24 of such a file
+
+  // Reads the picture of a file whenever it's called; `hidden`: a disguised one. None for what comes from an address.
+  static std::function<Ref<Bitmap>()> reader(const std::string& file, bool hidden);
 
   // A forced size of 0 keeps the picture's own. `cryptoModeFlag`: 1 on, 0 off, -1 as globalImgCryptoMode.
   explicit NetImg(std::string src = "", double w = 0, double h = 0, bool errorTip = true, int cryptoModeFlag = -1);
@@ -55,7 +59,7 @@ class NetImg : public VuSprite {
   void clearFault();  // takes the red mark away
   void show();        // fits the picture and tells
 
-  std::string src_;
+  std::string src_, file_;  // as asked for, and what the hooks made of it
   Ref<ContentLoader> loader_;
   std::string faultMark_ = "NetImg";  // before what couldn't be loaded, in the log
 

@@ -3,6 +3,7 @@
 #include <cstring>
 
 #include "runtime/log.h"
+#include "runtime/loop.h"
 #include "runtime/node.h"
 #include "runtime/pixels/colour.h"
 
@@ -47,17 +48,42 @@ const Pixels& Pixels::half() const {
 }
 
 Bitmap::Bitmap(int width, int height, bool transparent, uint32_t argb)
-    : pixels_(std::make_shared<Pixels>(width, height)), transparent_(transparent) {
+    : Bitmap(std::make_shared<Pixels>(width, height)) {
+  transparent_ = transparent;
   fill({0, 0, double(width), double(height)}, argb);
 }
 
-Bitmap::Bitmap(Ref<Pixels> pixels, double density) : pixels_(std::move(pixels)), density_(density) {}
+Bitmap::Bitmap(Ref<Pixels> pixels, double density) : pixels_(std::move(pixels)), density_(density) {
+  if (!pixels_) return;
+  wide_ = int(std::lround(pixels_->width / density_));
+  high_ = int(std::lround(pixels_->height / density_));
+}
 
-int Bitmap::width() const { return pixels_ ? int(std::lround(pixels_->width / density_)) : 0; }
-int Bitmap::height() const { return pixels_ ? int(std::lround(pixels_->height / density_)) : 0; }
+int Bitmap::width() const { return wide_; }
+int Bitmap::height() const { return high_; }
+
+const Ref<Pixels>& Bitmap::pixels() const {
+  wanted_ = clockMs();
+  if (pixels_ || !read_) return pixels_;
+  auto fresh = read_();
+  pixels_ =
+      fresh ? fresh->pixels_ : std::make_shared<Pixels>(1, 1);  // or a lost file would be looked for at each frame
+  if (fresh) asRead_ = pixels_->stamp;
+  return pixels_;
+}
+
+void Bitmap::readAgainBy(std::function<Ref<Bitmap>()> read) {
+  read_ = std::move(read);
+  asRead_ = pixels_ ? pixels_->stamp : 0;
+}
+bool Bitmap::mayRest() const { return read_ && pixels_ && pixels_->stamp == asRead_; }
+void Bitmap::rest() {
+  if (mayRest()) pixels_ = nullptr;
+}
+size_t Bitmap::memory() const { return pixels_ ? pixels_->data.size() * sizeof(uint32_t) : 0; }
 
 uint32_t Bitmap::pixel(int x, int y) const {
-  if (x < 0 || y < 0 || x >= width() || y >= height()) return 0;
+  if (x < 0 || y < 0 || x >= width() || y >= height() || !pixels()) return 0;
   int px = std::min(int((x + 0.5) * density_), pixels_->width - 1);
   int py = std::min(int((y + 0.5) * density_), pixels_->height - 1);
   return unpremultiplied(pixels_->row(py)[px]);
@@ -66,7 +92,7 @@ uint32_t Bitmap::pixel(int x, int y) const {
 void Bitmap::pixel(int x, int y, uint32_t argb) { fill({double(x), double(y), 1, 1}, argb); }
 
 void Bitmap::fill(const Rect& area, uint32_t argb) {
-  if (!pixels_) return;
+  if (!pixels()) return;
   uint32_t colour = premultiplied(transparent_ ? argb : argb | 0xFF000000);
   int left = std::max(0, int(area.x * density_)), right = std::min(pixels_->width, int(area.right() * density_));
   int top = std::max(0, int(area.y * density_)), bottom = std::min(pixels_->height, int(area.bottom() * density_));
@@ -97,7 +123,7 @@ void Bitmap::setBytes(const std::string& bytes) {
 }
 
 void Bitmap::copy(const Bitmap& from, const Rect& area, Point to) {
-  if (!pixels_ || !from.pixels_) return;
+  if (!pixels() || !from.pixels()) return;
   auto source = from.pixels_ == pixels_ ? std::make_shared<Pixels>(*from.pixels_) : from.pixels_;
   double step = from.density_ / density_;
   int left = int(to.x * density_), top = int(to.y * density_);
@@ -114,7 +140,7 @@ void Bitmap::copy(const Bitmap& from, const Rect& area, Point to) {
 }
 
 void Bitmap::scroll(int dx, int dy) {
-  if (!pixels_) return;
+  if (!pixels()) return;
   Pixels old = *pixels_;
   int right = int(dx * density_), down = int(dy * density_);
   for (int y = std::max(0, down); y < std::min(old.height, old.height + down); ++y)
@@ -124,7 +150,7 @@ void Bitmap::scroll(int dx, int dy) {
 }
 
 bool Bitmap::equals(const Bitmap& other) const {
-  if (!pixels_ || !other.pixels_) return pixels_ == other.pixels_;
+  if (!pixels() || !other.pixels()) return pixels_ == other.pixels_;
   return pixels_->width == other.pixels_->width && pixels_->data == other.pixels_->data && density_ == other.density_;
 }
 
@@ -144,7 +170,7 @@ ClipRect visible(const Pixels& p) {
 }  // namespace
 
 Rect Bitmap::visibleRect() const {
-  if (!pixels_) return {};
+  if (!pixels()) return {};
   auto seen = visible(*pixels_);
   if (seen.empty()) return {};
   double l = std::floor(seen.left / density_), t = std::floor(seen.top / density_);
@@ -161,7 +187,7 @@ DrawList listOf(Node& node, const Matrix& matrix, const ClipRect& clip) {
 }  // namespace
 
 void Bitmap::draw(const Ref<Node>& node, const Matrix& matrix, bool smooth) {
-  if (!pixels_ || !node) return;
+  if (!pixels() || !node) return;
   auto list = listOf(*node, Matrix{density_, 0, 0, density_, 0, 0} * matrix, {0, 0, pixels_->width, pixels_->height});
   for (auto& item : list.items) item.smooth = item.smooth || smooth;
   render(list, *pixels_);
@@ -186,10 +212,14 @@ Ref<Bitmap> Bitmap::of(const Ref<Node>& node, double density, Point& corner) {
 }
 
 Ref<Bitmap> Bitmap::clone() const {
-  auto copy = make<Bitmap>(pixels_ ? std::make_shared<Pixels>(*pixels_) : nullptr, density_);
+  auto copy = make<Bitmap>(pixels() ? std::make_shared<Pixels>(*pixels_) : nullptr, density_);
   copy->transparent_ = transparent_;
   if (copy->pixels_) copy->pixels_->changed();
   return copy;
 }
 
-void Bitmap::free() { pixels_ = nullptr; }
+void Bitmap::free() {
+  pixels_ = nullptr;
+  read_ = {};
+  wide_ = high_ = 0;
+}

@@ -2,6 +2,7 @@
 
 #include "framework/data/json.h"
 #include "framework/frames/bit_factory.h"
+#include "framework/frames/net_img.h"
 #include "runtime/art.h"
 #include "runtime/bitmap_view.h"
 #include "runtime/codec.h"
@@ -58,7 +59,8 @@ void PicManager::push(const Ref<ResourceVo>& resource) {
     if (!pixels)
       throw std::runtime_error("config.xml中[" + resource->src + "]文件的文件类型是[" + resource->type +
                                "],是否出错？");
-    BitFactory::mappingBitmapData(resource->id, pixels);
+    auto path = RM::globalSrcHack ? RM::globalSrcHack(resource->src) : resource->src;
+    BitFactory::mappingBitmapData(resource->id, pixels, NetImg::reader(path, NetImg::globalImgCryptoMode));
   }
   BaseResourceManager::push(resource);
 }
