@@ -7,8 +7,8 @@
 #include "framework/device/platform.h"
 #include "game/model/monster_vo.h"
 #include "game/tables/table.h"
-#include "runtime/loop.h"
-#include "runtime/stage.h"
+#include "runtime/display/stage.h"
+#include "runtime/time/loop.h"
 #include "screens/start/rehearsal.h"
 #include "ui/resources/start_resources.h"
 

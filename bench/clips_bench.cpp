@@ -2,9 +2,9 @@
 #include "bench/bench.h"
 #include "framework/frames/bit_movie_clip.h"
 #include "framework/frames/ff.h"
-#include "runtime/art.h"
-#include "runtime/loop.h"
-#include "runtime/stage.h"
+#include "runtime/display/art.h"
+#include "runtime/display/stage.h"
+#include "runtime/time/loop.h"
 
 BENCH(clips2000) {
   Art::loadFolder("clips", "content/art/clips");

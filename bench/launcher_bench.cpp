@@ -7,9 +7,9 @@
 #include "launcher/main_program.h"
 #include "launcher/qel_loader_starter.h"
 #include "launcher/qel_update_center.h"
-#include "runtime/art.h"
-#include "runtime/loop.h"
-#include "runtime/stage.h"
+#include "runtime/display/art.h"
+#include "runtime/display/stage.h"
+#include "runtime/time/loop.h"
 #include "ui/resources/start_resources.h"
 
 namespace {

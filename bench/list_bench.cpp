@@ -2,8 +2,8 @@
 // included.
 #include "bench/bench.h"
 #include "gallery/gallery.h"
-#include "runtime/loop.h"
-#include "runtime/stage.h"
+#include "runtime/display/stage.h"
+#include "runtime/time/loop.h"
 #include "runtime/tour.h"
 #include "ui/controls/vu_slider_list.h"
 

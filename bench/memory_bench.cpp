@@ -10,10 +10,10 @@
 #include "framework/frames/ff.h"
 #include "framework/frames/net_bit_img.h"
 #include "game/tables/table.h"
-#include "runtime/art.h"
-#include "runtime/file.h"
-#include "runtime/loop.h"
-#include "runtime/stage.h"
+#include "runtime/display/art.h"
+#include "runtime/display/stage.h"
+#include "runtime/system/file.h"
+#include "runtime/time/loop.h"
 #include "runtime/tour.h"
 
 namespace {

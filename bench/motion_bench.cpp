@@ -3,11 +3,11 @@
 
 #include "bench/bench.h"
 #include "framework/drivers/enter_frame_driver.h"
-#include "runtime/loop.h"
-#include "runtime/node.h"
-#include "runtime/sound.h"
-#include "runtime/sound_data.h"
-#include "runtime/tween.h"
+#include "runtime/display/node.h"
+#include "runtime/sound/sound.h"
+#include "runtime/sound/sound_data.h"
+#include "runtime/time/loop.h"
+#include "runtime/time/tween.h"
 
 namespace {
 struct Walker : Container {

@@ -1,11 +1,11 @@
 // What a popup of 60 bound children costs: the first time, when its art is read and drawn, and later, when it is only
 // shown again.
 #include "bench/bench.h"
-#include "runtime/art.h"
-#include "runtime/art_class.h"
-#include "runtime/file.h"
-#include "runtime/loop.h"
-#include "runtime/stage.h"
+#include "runtime/display/art.h"
+#include "runtime/display/art_class.h"
+#include "runtime/display/stage.h"
+#include "runtime/system/file.h"
+#include "runtime/time/loop.h"
 #include "ui/controls/vu_bar.h"
 #include "ui/controls/vu_light_button.h"
 #include "ui/popups/trel_pop_panel.h"

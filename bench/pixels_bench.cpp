@@ -2,7 +2,7 @@
 #include <cstdlib>
 
 #include "bench/bench.h"
-#include "runtime/bitmap_view.h"
+#include "runtime/display/bitmap_view.h"
 
 namespace {
 // A round soft sprite, as most art is: solid inside, clear in the corners.

@@ -7,8 +7,8 @@
 #include <stdexcept>
 
 #include "bench/bench.h"
-#include "runtime/chip.h"
-#include "runtime/stage.h"
+#include "runtime/display/chip.h"
+#include "runtime/display/stage.h"
 
 namespace {
 std::unique_ptr<Chip> chip;

@@ -3,8 +3,8 @@
 #include "framework/data/json.h"
 #include "framework/data/serializer.h"
 #include "framework/data/vu_object.h"
-#include "runtime/codec.h"
-#include "runtime/file.h"
+#include "runtime/core/codec.h"
+#include "runtime/system/file.h"
 
 namespace {
 struct BenchPet : VuObject {

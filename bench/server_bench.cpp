@@ -4,7 +4,7 @@
 #include "game/centers/session/game.h"
 #include "game/model/monster_vo.h"
 #include "game/net/net_monster.h"
-#include "runtime/loop.h"
+#include "runtime/time/loop.h"
 #include "screens/start/rehearsal.h"
 #include "ui/resources/start_resources.h"
 

@@ -6,8 +6,8 @@
 
 #include "bench/bench.h"
 #include "gallery/gallery.h"
-#include "runtime/loop.h"
-#include "runtime/stage.h"
+#include "runtime/display/stage.h"
+#include "runtime/time/loop.h"
 #include "runtime/tour.h"
 #include "ui/resources/start_resources.h"
 #include "ui/scenes.h"

@@ -1,7 +1,7 @@
 // The static tables: read from the packed files as at the start of the game, and 100,000 rows looked up.
 #include "bench/bench.h"
 #include "game/tables/table.h"
-#include "runtime/file.h"
+#include "runtime/system/file.h"
 #include "ui/resources/stored_form.h"
 
 namespace {

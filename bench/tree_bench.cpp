@@ -1,6 +1,6 @@
 // What the tree costs apart from pixels: making the draw list, and finding what the pointer is on.
 #include "bench/bench.h"
-#include "runtime/bitmap_view.h"
+#include "runtime/display/bitmap_view.h"
 
 namespace {
 // 20,000 nodes as screens have them: groups of groups, with a few pictures each.

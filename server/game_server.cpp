@@ -3,10 +3,10 @@
 #include <cstdlib>
 
 #include "game/net/envelope.h"
-#include "runtime/codec.h"
-#include "runtime/file.h"
-#include "runtime/log.h"
-#include "runtime/random.h"
+#include "runtime/core/codec.h"
+#include "runtime/core/log.h"
+#include "runtime/core/random.h"
+#include "runtime/system/file.h"
 #include "server/service.h"
 #include "server/store/accounts.h"
 #include "server/store/world_file.h"

@@ -3,7 +3,7 @@
 #include <httplib.h>
 
 #include "game/net/server_control.h"
-#include "runtime/log.h"
+#include "runtime/core/log.h"
 #include "server/game_server.h"
 #include "server/update_shelf.h"
 

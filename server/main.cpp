@@ -11,9 +11,9 @@
 #include <thread>
 
 #include "game/net/server_control.h"
-#include "runtime/file.h"
-#include "runtime/log.h"
-#include "runtime/value.h"
+#include "runtime/core/log.h"
+#include "runtime/core/value.h"
+#include "runtime/system/file.h"
 #include "server/game_server.h"
 #include "server/http_front.h"
 #include "server/update_shelf.h"

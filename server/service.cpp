@@ -1,7 +1,7 @@
 #include "server/service.h"
 
 #include "game/centers/session/game_tools.h"
-#include "runtime/utf8.h"
+#include "runtime/core/utf8.h"
 
 namespace {
 constexpr size_t LONGEST_NAME = 12, LONGEST_LIST = 1000;

@@ -2,7 +2,7 @@
 // The update server: hands out what lies in one folder, the list of updates and the files that it names.
 #include <optional>
 
-#include "runtime/file.h"
+#include "runtime/system/file.h"
 
 class UpdateShelf {
  public:

@@ -4,9 +4,9 @@
 #include <cstdio>
 
 #include "gallery/gallery.h"
-#include "runtime/application.h"
-#include "runtime/loop.h"
-#include "runtime/window.h"
+#include "runtime/system/application.h"
+#include "runtime/system/window.h"
+#include "runtime/time/loop.h"
 #include "ui/resources/start_resources.h"
 #include "ui/scenes.h"
 

@@ -8,12 +8,12 @@
 #include <iostream>
 #include <map>
 
-#include "runtime/art.h"
-#include "runtime/art_class.h"
-#include "runtime/bitmap.h"
-#include "runtime/file.h"
-#include "runtime/shape.h"
+#include "runtime/display/art.h"
+#include "runtime/display/art_class.h"
+#include "runtime/display/bitmap.h"
+#include "runtime/display/shape.h"
 #include "runtime/svg/svg_reader.h"
+#include "runtime/system/file.h"
 
 namespace {
 

@@ -4,8 +4,8 @@
 #include <iostream>
 
 #include "packer/steps.h"
-#include "runtime/file.h"
 #include "runtime/svg/svg_reader.h"
+#include "runtime/system/file.h"
 
 int main(int argc, char** argv) {
   if (argc != 4) {
@@ -18,10 +18,10 @@ int main(int argc, char** argv) {
   auto drawn = [&](auto step) { return [&reader, step](Packer& packer) { step(packer, reader); }; };
   const std::string own = "tools/packer/", svg = "src/runtime/svg", pixels = "src/runtime/pixels";
 
-  packer.run("art", {own + "art_step.cpp", svg, "src/runtime/art_class.cpp"}, drawn(packArtFolders));
+  packer.run("art", {own + "art_step.cpp", svg, "src/runtime/display/art_class.cpp"}, drawn(packArtFolders));
   packer.run("pictures", {own + "pictures_step.cpp", own + "picture.cpp", svg, pixels}, drawn(packPictures));
   packer.run("monsters", {own + "monsters_step.cpp", own + "picture.cpp", svg, pixels}, drawn(packMonsters));
-  packer.run("tables", {own + "tables_step.cpp", "src/ui/resources/stored_form.cpp", "src/runtime/codec.cpp"},
+  packer.run("tables", {own + "tables_step.cpp", "src/ui/resources/stored_form.cpp", "src/runtime/core/codec.cpp"},
              packTables);
   packer.run("texts", {own + "texts_step.cpp"}, packTexts);
   packer.run("sounds", {own + "sounds_step.cpp", "src/runtime/synth"}, packSounds);

@@ -4,8 +4,8 @@
 #include <cstdio>
 #include <cstring>
 
-#include "runtime/file.h"
 #include "runtime/synth/sound_book.h"
+#include "runtime/system/file.h"
 
 namespace {
 std::string wav(const std::vector<float>& samples) {

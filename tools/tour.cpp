@@ -39,7 +39,7 @@
 #include "gallery/gallery.h"
 #include "gallery/obedient_player.h"
 #include "launcher/home_bridge.h"
-#include "runtime/stage.h"
+#include "runtime/display/stage.h"
 #include "screens/start/rehearsal.h"
 #include "ui/resources/start_resources.h"
 #include "ui/scenes.h"

@@ -1,6 +1,6 @@
 // Expeditions. What one brings home is drawn when it sets out, so that its log can tell of it.
 #include "game/model/explore_area_vo.h"
-#include "runtime/random.h"
+#include "runtime/core/random.h"
 #include "server/rules/estate.h"
 #include "server/rules/goods.h"
 #include "server/rules/monsters.h"

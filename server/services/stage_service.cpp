@@ -4,7 +4,7 @@
 #include "game/centers/quests/task_center.h"
 #include "game/model/stage_vo.h"
 #include "game/model/task_vo.h"
-#include "runtime/random.h"
+#include "runtime/core/random.h"
 #include "server/rules/goods.h"
 #include "server/rules/progress.h"
 #include "server/service.h"

@@ -5,7 +5,7 @@
 #include <openssl/rand.h>
 #include <openssl/sha.h>
 
-#include "runtime/codec.h"
+#include "runtime/core/codec.h"
 
 namespace {
 unsigned char* bytesOf(std::string& text) { return reinterpret_cast<unsigned char*>(text.data()); }

@@ -3,7 +3,7 @@
 #include <functional>
 #include <unordered_map>
 
-#include "runtime/value.h"
+#include "runtime/core/value.h"
 
 struct sqlite3;
 struct sqlite3_stmt;

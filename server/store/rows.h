@@ -1,7 +1,7 @@
 #pragma once
 // The game's records as the rows from which the game builds them: the way back of MasterCenter::loadMasterData. They
 // serve the replies and the database alike.
-#include "runtime/value.h"
+#include "runtime/core/value.h"
 
 struct Abilities;
 class ItemVo;

@@ -1,6 +1,6 @@
 #include "server/store/world_file.h"
 
-#include "runtime/log.h"
+#include "runtime/core/log.h"
 #include "server/store/database.h"
 
 WorldFile::WorldFile(const std::string& folder)

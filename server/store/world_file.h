@@ -2,7 +2,7 @@
 // Where the world lies on the disk, and a copy of it.
 #include <memory>
 
-#include "runtime/file.h"
+#include "runtime/system/file.h"
 
 class Database;
 

@@ -4,8 +4,8 @@
 
 #include "framework/data/base_pool.h"
 #include "framework/zorb_setting.h"
-#include "runtime/log.h"
-#include "runtime/value.h"
+#include "runtime/core/log.h"
+#include "runtime/core/value.h"
 
 struct CT {
   // Calls nest like brackets: scan() begins, scan("loading tables", 20) ends and writes what took 20 ms or more.

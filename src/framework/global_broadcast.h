@@ -1,7 +1,7 @@
 #pragma once
 // The bus of the whole application. Changes of the game's state are announced here, and the screens that show them
 // listen. Mind the order of the flags: it isn't that of a Dispatcher.
-#include "runtime/event.h"
+#include "runtime/core/event.h"
 
 class GlobalBroadcast {
  public:

@@ -5,7 +5,7 @@
 //   static const bool showLevelUpHooked = showLevelUp.shownBy([](int level, const Callback<>& done) { … });
 // Until Hooks::install(), and while no screen has spoken up, a call is one log line and then `done`: so a whole session
 // plays without a screen.
-#include "runtime/callback.h"
+#include "runtime/core/callback.h"
 
 class Hooks : public Singleton {
  public:

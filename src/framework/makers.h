@@ -5,8 +5,8 @@
 #include <map>
 #include <vector>
 
-#include "runtime/log.h"
-#include "runtime/object.h"
+#include "runtime/core/log.h"
+#include "runtime/core/object.h"
 
 template <class Base, class Id>
 class Makers {

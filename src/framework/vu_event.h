@@ -1,6 +1,6 @@
 #pragma once
 // The game's own event: any text as its type, any value as its data.
-#include "runtime/event.h"
+#include "runtime/core/event.h"
 
 class VuEvent : public Event {
  public:

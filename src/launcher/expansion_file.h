@@ -1,7 +1,7 @@
 #pragma once
 // The archive in which an Android store delivers the content of a small package. It is unpacked into the storage once
 // for each of its versions.
-#include "runtime/file.h"
+#include "runtime/system/file.h"
 
 namespace ExpansionFile {
 bool offered();  // the edition's publisher makes one available

@@ -2,9 +2,9 @@
 
 #include <random>
 
-#include "runtime/codec.h"
-#include "runtime/file.h"
-#include "runtime/log.h"
+#include "runtime/core/codec.h"
+#include "runtime/core/log.h"
+#include "runtime/system/file.h"
 #include "ui/io/saver.h"
 
 namespace {

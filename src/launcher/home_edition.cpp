@@ -6,7 +6,7 @@
 #include "launcher/home_bridge.h"
 #include "launcher/qel_loader_starter.h"
 #include "launcher/qel_update_center.h"
-#include "runtime/stage.h"
+#include "runtime/display/stage.h"
 
 Ref<HomeEdition> HomeEdition::install(Device device, const LocalServer::Options& options) {
   auto edition = make<HomeEdition>(options);

@@ -3,7 +3,7 @@
 //   static const bool gameKnown = Makers<MainProgram, std::string>::add<GameMain>("game");
 // and a program file only says which of them to start: {"entry": "game"}. So nothing that was downloaded is run.
 #include "framework/makers.h"
-#include "runtime/node.h"
+#include "runtime/display/node.h"
 
 class MainProgram : public Container {
  public:

@@ -3,7 +3,7 @@
 // enters those that it carries, as tests enter their stand-ins:
 //   static const bool publisherKnown = Makers<NativeExtension, std::string>::add<Publisher>(VokSdk::EXTENSION_ID);
 #include "framework/makers.h"
-#include "runtime/event.h"
+#include "runtime/core/event.h"
 
 class StatusEvent : public Event {
  public:

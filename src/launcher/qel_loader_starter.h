@@ -4,7 +4,7 @@
 //   QELLoaderStarter::getIns()->loaderStart(aNodeOnTheStage);
 #include "framework/drivers/scope.h"
 #include "launcher/update_list.h"
-#include "runtime/node.h"
+#include "runtime/display/node.h"
 
 class HttpLoader;
 class QELLoaderUI;

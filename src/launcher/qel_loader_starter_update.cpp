@@ -5,8 +5,8 @@
 #include "launcher/qel_loader_starter.h"
 #include "launcher/qel_loader_ui.h"
 #include "launcher/qel_update_center.h"
-#include "runtime/http.h"
-#include "runtime/log.h"
+#include "runtime/core/log.h"
+#include "runtime/system/http.h"
 #include "ui/texts/lang.h"
 #include "ui/texts/paster.h"
 

@@ -1,7 +1,7 @@
 #include "launcher/qel_loader_ui.h"
 
-#include "runtime/clip.h"
-#include "runtime/text_field.h"
+#include "runtime/display/clip.h"
+#include "runtime/text/text_field.h"
 #include "ui/texts/lang_center.h"
 
 FIELDS_OF(QELLoaderUI, UIComponent, mc_logo, text_title, text_content, btn_yes, btn_no)

@@ -1,6 +1,6 @@
 #pragma once
 // The start of the Telmark edition on Android: the first node that its program puts on the stage.
-#include "runtime/node.h"
+#include "runtime/display/node.h"
 
 class QELLoader_vok : public Container {
  protected:

@@ -1,8 +1,8 @@
 #pragma once
 // Which version of the content is in use, and which files of the storage take the place of installed ones. The launcher
 // fills it (docs/launcher.md); the game's loaders ask it for every path.
-#include "runtime/file.h"
-#include "runtime/value.h"
+#include "runtime/core/value.h"
+#include "runtime/system/file.h"
 
 struct UpdateEntry;
 

@@ -4,7 +4,7 @@
 
 #include "game/model/qel_center.h"
 #include "launcher/qel_update_center.h"
-#include "runtime/log.h"
+#include "runtime/core/log.h"
 #include "ui/resources/stored_form.h"
 
 namespace {

@@ -3,7 +3,7 @@
 // isn't whole, or names a path that it has no business with, is no list.
 #include <optional>
 
-#include "runtime/value.h"
+#include "runtime/core/value.h"
 
 struct UpdateEntry {
   std::string src, key, type, platform, channel;

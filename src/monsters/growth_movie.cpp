@@ -3,7 +3,7 @@
 #include "framework/frames/ff.h"
 #include "framework/frames/net_bit_img.h"
 #include "game/model/monster_vo.h"
-#include "runtime/clip.h"
+#include "runtime/display/clip.h"
 #include "ui/popups/screen_center.h"
 
 namespace {

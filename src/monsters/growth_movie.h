@@ -1,7 +1,7 @@
 #pragma once
 // The moment of a monster that has just hatched or grown up: on 0,0 of the movie stands what it was, trembles and
 // bursts into light, and stars fly. Toasts wait meanwhile. It goes by itself at its end, Event::COMPLETE.
-#include "runtime/object.h"
+#include "runtime/core/object.h"
 
 class Clip;
 class MonsterVo;

@@ -1,7 +1,7 @@
 #pragma once
 // The movies that a piece of equipment shows on its wearer: now and then, when it strikes, or when it is hurt.
 #include "framework/drivers/cooldowner.h"
-#include "runtime/value.h"
+#include "runtime/core/value.h"
 
 class BitMovieClip;
 class MonView;

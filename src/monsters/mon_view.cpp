@@ -7,7 +7,7 @@
 #include "game/tables/table.h"
 #include "monsters/gaits/base_move.h"
 #include "monsters/mon_mov.h"
-#include "runtime/tween.h"
+#include "runtime/time/tween.h"
 
 namespace {
 constexpr double FACE_LOWEST = -100, FACE_RISE = 70, FACE_FADE = 0.2;

@@ -2,7 +2,7 @@
 // Plays a list of steps on an object, with pause, resume and kill: poses, gaits, blows and flights.
 //   motion->play(Motion::Steps{{0.2, {{{To::y(-50)}, Ease::cubicOut}}}}, on<&X::landed>(this));
 // A step ends on time even when another tween has taken over all that it moves, so nobody waits for a blow in vain.
-#include "runtime/tween.h"
+#include "runtime/time/tween.h"
 
 class Motion : public Object {
  public:

@@ -5,14 +5,14 @@
 #include <iomanip>
 #include <set>
 
-#include "runtime/application.h"
-#include "runtime/file.h"
-#include "runtime/input.h"
-#include "runtime/log.h"
-#include "runtime/loop.h"
-#include "runtime/random.h"
-#include "runtime/stage.h"
-#include "runtime/text_field.h"
+#include "runtime/core/log.h"
+#include "runtime/core/random.h"
+#include "runtime/display/input.h"
+#include "runtime/display/stage.h"
+#include "runtime/system/application.h"
+#include "runtime/system/file.h"
+#include "runtime/text/text_field.h"
+#include "runtime/time/loop.h"
 
 namespace {
 struct Step {  // one name of a path

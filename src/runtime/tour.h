@@ -4,7 +4,7 @@
 //
 // A path names some of the nodes on the way, the outermost first: "MailPanel/list/item_2/btn_get". A node without a
 // name answers to its class, and "MailItem#2" is the second one in drawing order.
-#include "runtime/node.h"
+#include "runtime/display/node.h"
 
 namespace Tour {
 // The program without a window, with chance seeded and a new folder for what it saves, which goes at the end.

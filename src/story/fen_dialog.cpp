@@ -1,7 +1,7 @@
 #include "story/fen_dialog.h"
 
-#include "runtime/tween.h"
-#include "runtime/utf8.h"
+#include "runtime/core/utf8.h"
+#include "runtime/time/tween.h"
 #include "story/fen_lore.h"
 #include "ui/sound/sound_center.h"
 #include "ui/texts/para_center.h"

@@ -3,7 +3,7 @@
 //   [show]Hello,[wait=300] [color=f2683c]{gn.myName}[colorEnd]![l][cm]
 // Sends "complete" when a line is done.
 #include "framework/drivers/scope.h"
-#include "runtime/text_field.h"
+#include "runtime/text/text_field.h"
 #include "story/fen_option_ui.h"
 #include "story/reader_tap.h"
 #include "ui/controls/vu_bit_text_field.h"

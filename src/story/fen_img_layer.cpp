@@ -1,7 +1,7 @@
 #include "story/fen_img_layer.h"
 
 #include "framework/display/drawer.h"
-#include "runtime/tween.h"
+#include "runtime/time/tween.h"
 #include "story/fen_res_center.h"
 
 void FenImgLayer::setImg(const Value& para) {

@@ -5,7 +5,7 @@
 // It starts when it is first asked for, which needs the resources of "secondload". docs/stories.md tells how to write
 // one.
 #include "game/model/game_sound.h"
-#include "runtime/callback.h"
+#include "runtime/core/callback.h"
 #include "story/fen_script_vo.h"
 
 class FenStage;

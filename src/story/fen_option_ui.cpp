@@ -1,8 +1,8 @@
 #include "story/fen_option_ui.h"
 
 #include "framework/device/mobi_event.h"
-#include "runtime/text_field.h"
-#include "runtime/tween.h"
+#include "runtime/text/text_field.h"
+#include "runtime/time/tween.h"
 #include "story/fen_lore.h"
 #include "ui/controls/vu_light_button.h"
 #include "ui/sound/sound_center.h"

@@ -1,6 +1,6 @@
 #include "story/fen_res_center.h"
 
-#include "runtime/bitmap_view.h"
+#include "runtime/display/bitmap_view.h"
 #include "story/story_files.h"
 #include "ui/popups/alert.h"
 #include "ui/resources/resource_loader.h"

@@ -1,7 +1,7 @@
 #pragma once
 // The files of the stories: their list, the loading of a script with all that it names, and what was loaded. Files stay
 // loaded, so a story that is played again starts at once; pixels that nobody sees go when there are too many.
-#include "runtime/callback.h"
+#include "runtime/core/callback.h"
 #include "story/fen_script_vo.h"
 
 class BitmapView;

@@ -1,6 +1,6 @@
 #pragma once
 // What the story files hold: the project, which describes the stage, and one script.
-#include "runtime/value.h"
+#include "runtime/core/value.h"
 
 class ResourceVo;
 

@@ -1,6 +1,6 @@
 #include "story/fen_sound_channel.h"
 
-#include "runtime/tween.h"
+#include "runtime/time/tween.h"
 #include "story/fen_lore.h"
 #include "story/fen_res_center.h"
 #include "ui/sound/vu_sound.h"

@@ -1,6 +1,6 @@
 #pragma once
 // One channel of the story's stage, on which one sound plays at a time.
-#include "runtime/value.h"
+#include "runtime/core/value.h"
 
 class VuSound;
 

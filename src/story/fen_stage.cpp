@@ -1,7 +1,7 @@
 #include "story/fen_stage.h"
 
 #include "framework/effects/base_effect.h"
-#include "runtime/log.h"
+#include "runtime/core/log.h"
 #include "story/fen_dialog.h"
 #include "story/fen_img_layer.h"
 #include "story/fen_scripter.h"

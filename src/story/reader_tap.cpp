@@ -1,8 +1,8 @@
 #include "story/reader_tap.h"
 
 #include "framework/device/mobi_event.h"
-#include "runtime/input.h"
-#include "runtime/stage.h"
+#include "runtime/display/input.h"
+#include "runtime/display/stage.h"
 
 void ReaderTap::await(Key key, const Callback<>& then) {
   key_ = key;

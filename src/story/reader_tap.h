@@ -1,7 +1,7 @@
 #pragma once
 // Waits once for the reader to go on: a tap anywhere, or a key. The event serves nobody else on the stage, so that one
 // tap never ends two waits.
-#include "runtime/event.h"
+#include "runtime/core/event.h"
 
 class ReaderTap : public Object {
  public:

@@ -5,7 +5,7 @@
 #include <sstream>
 
 #include "framework/vu_event.h"
-#include "runtime/utf8.h"
+#include "runtime/core/utf8.h"
 
 namespace {
 // People are drawn 400 × 640 and stand with their lower edge behind the dialogue box; monsters stand on it.

@@ -1,6 +1,6 @@
 #pragma once
 // A story as writers write it (docs/stories.md), turned into the commands of a script file.
-#include "runtime/value.h"
+#include "runtime/core/value.h"
 
 struct StoryText {
   explicit StoryText(const std::string& written);

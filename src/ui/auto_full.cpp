@@ -2,8 +2,8 @@
 #include "framework/device/mobi_tools.h"
 #include "framework/display/stage_driver.h"
 #include "framework/display/stage_locator.h"
-#include "runtime/application.h"
-#include "runtime/log.h"
+#include "runtime/core/log.h"
+#include "runtime/system/application.h"
 #include "ui/popups/pop_center.h"
 
 namespace {

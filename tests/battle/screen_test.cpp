@@ -14,7 +14,7 @@
 #include "game/model/monster_vo.h"
 #include "game/model/stage_vo.h"
 #include "game/model/task_vo.h"
-#include "runtime/input.h"
+#include "runtime/display/input.h"
 #include "screens/shared/task_start_panel.h"
 #include "screens/stages/stage_start_panel.h"
 #include "support/session.h"

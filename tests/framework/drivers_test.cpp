@@ -8,7 +8,7 @@
 #include "framework/drivers/timer_driver.h"
 #include "framework/global_broadcast.h"
 #include "framework/vu_event.h"
-#include "runtime/loop.h"
+#include "runtime/time/loop.h"
 
 namespace {
 struct Listener : Object {

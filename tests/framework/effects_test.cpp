@@ -4,7 +4,7 @@
 #include "framework/effects/number_effects.h"
 #include "framework/effects/shake_effect.h"
 #include "framework/effects/tween_effects.h"
-#include "runtime/text_field.h"
+#include "runtime/text/text_field.h"
 #include "support/headless.h"
 
 namespace {

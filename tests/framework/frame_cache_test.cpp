@@ -8,9 +8,9 @@
 #include "framework/frames/ff.h"
 #include "framework/frames/frame_catcher.h"
 #include "framework/vu_event.h"
-#include "runtime/art.h"
-#include "runtime/clip.h"
-#include "runtime/file.h"
+#include "runtime/display/art.h"
+#include "runtime/display/clip.h"
+#include "runtime/system/file.h"
 #include "support/headless.h"
 
 namespace {

@@ -9,7 +9,7 @@
 #include "framework/drivers/oncer.h"
 #include "framework/drivers/seconder.h"
 #include "framework/global_broadcast.h"
-#include "runtime/date.h"
+#include "runtime/time/date.h"
 #include "support/headless.h"
 
 namespace {

@@ -5,7 +5,7 @@
 #include "framework/maths/angler.h"
 #include "framework/maths/engine2d.h"
 #include "framework/maths/pointer.h"
-#include "runtime/bitmap_view.h"
+#include "runtime/display/bitmap_view.h"
 #include "support/headless.h"
 
 namespace {

@@ -2,10 +2,10 @@
 #include "framework/display/scale9_grid.h"
 #include "framework/frames/bit_factory.h"
 #include "framework/frames/net_bit_img.h"
-#include "runtime/bitmap_view.h"
-#include "runtime/file.h"
-#include "runtime/loader.h"
-#include "runtime/text_field.h"
+#include "runtime/display/bitmap_view.h"
+#include "runtime/system/file.h"
+#include "runtime/system/loader.h"
+#include "runtime/text/text_field.h"
 #include "support/headless.h"
 
 namespace {

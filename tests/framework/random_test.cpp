@@ -6,7 +6,7 @@
 
 #include "framework/data/array_2d.h"
 #include "framework/maths/counter.h"
-#include "runtime/random.h"
+#include "runtime/core/random.h"
 
 namespace {
 // How often each result came in 30,000 draws, as shares.

@@ -3,7 +3,7 @@
 #include "framework/display/app_layer.h"
 #include "framework/display/locator.h"
 #include "framework/display/stage_driver.h"
-#include "runtime/bitmap_view.h"
+#include "runtime/display/bitmap_view.h"
 #include "support/headless.h"
 
 namespace {

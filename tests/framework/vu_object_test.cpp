@@ -5,7 +5,7 @@
 #include "framework/data/base64.h"
 #include "framework/data/json.h"
 #include "framework/data/serializer.h"
-#include "runtime/mapper.h"
+#include "runtime/core/mapper.h"
 
 // At the top, for short class names.
 struct SavedPet : VuObject {

@@ -1,6 +1,6 @@
 #include "framework/display/vu_sprite.h"
 
-#include "runtime/bitmap_view.h"
+#include "runtime/display/bitmap_view.h"
 #include "support/headless.h"
 
 namespace {

@@ -17,7 +17,7 @@
 #include "game/model/stack_vo.h"
 #include "game/model/team_vo.h"
 #include "game/net/net_center.h"
-#include "runtime/date.h"
+#include "runtime/time/date.h"
 #include "support/session.h"
 #include "support/world.h"
 #include "ui/start_up.h"

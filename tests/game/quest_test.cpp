@@ -11,7 +11,7 @@
 #include "game/model/reward_vo.h"
 #include "game/model/stage_vo.h"
 #include "game/model/task_vo.h"
-#include "runtime/date.h"
+#include "runtime/time/date.h"
 #include "support/world.h"
 #include "ui/popups/alert.h"
 

@@ -4,8 +4,8 @@
 
 #include "game/centers/session/game_tools.h"
 #include "game/tables/table_check.h"
-#include "runtime/file.h"
-#include "runtime/log.h"
+#include "runtime/core/log.h"
+#include "runtime/system/file.h"
 #include "support/headless.h"
 #include "ui/resources/rm.h"
 #include "ui/texts/lang_center.h"

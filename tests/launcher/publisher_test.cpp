@@ -6,7 +6,7 @@
 #include "launcher/native_extension.h"
 #include "launcher/qel_loader_vok.h"
 #include "launcher/vok_qel_bridge.h"
-#include "runtime/codec.h"
+#include "runtime/core/codec.h"
 #include "ui/io/saver.h"
 
 namespace {

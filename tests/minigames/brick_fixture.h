@@ -3,7 +3,7 @@
 #include "minigames/brick/brick_data_center.h"
 #include "minigames/brick/match/brick_controls.h"
 #include "minigames/brick/match/brick_ground.h"
-#include "runtime/inner_loop.h"
+#include "runtime/time/inner_loop.h"
 #include "support/session.h"
 #include "ui/sound/sound_center.h"
 

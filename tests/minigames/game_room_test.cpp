@@ -7,7 +7,7 @@
 #include "minigames/room/game_room_panel.h"
 #include "minigames/room/mini_game_start_panel.h"
 #include "minigames/walkers/mini_game4_wc_commander.h"
-#include "runtime/input.h"
+#include "runtime/display/input.h"
 #include "screens/shared/mini_game_hooks.h"
 #include "support/session.h"
 #include "ui/popups/alert.h"

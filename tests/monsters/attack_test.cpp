@@ -6,8 +6,8 @@
 #include "monsters/attacks/rocket_type.h"
 #include "monsters/mon_mov.h"
 #include "monsters/pasture.h"
-#include "runtime/art.h"
-#include "runtime/file.h"
+#include "runtime/display/art.h"
+#include "runtime/system/file.h"
 
 using AttackTest = Pasture;
 

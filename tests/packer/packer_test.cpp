@@ -1,9 +1,9 @@
 // The packer on a small content folder of its own: what it redoes, and what it doesn't forget.
 #include "packer/steps.h"
-#include "runtime/art.h"
-#include "runtime/clip.h"
-#include "runtime/file.h"
+#include "runtime/display/art.h"
+#include "runtime/display/clip.h"
 #include "runtime/svg/svg_reader.h"
+#include "runtime/system/file.h"
 #include "support/headless.h"
 
 namespace fs = std::filesystem;

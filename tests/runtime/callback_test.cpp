@@ -1,8 +1,8 @@
-#include "runtime/callback.h"
+#include "runtime/core/callback.h"
 
 #include <gtest/gtest.h>
 
-#include "runtime/event.h"
+#include "runtime/core/event.h"
 
 namespace {
 struct Payload : Event {

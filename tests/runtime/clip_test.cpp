@@ -1,15 +1,15 @@
-#include "runtime/clip.h"
+#include "runtime/display/clip.h"
 
 #include <gtest/gtest.h>
 
-#include "runtime/art.h"
-#include "runtime/art_class.h"
-#include "runtime/input.h"
-#include "runtime/log.h"
-#include "runtime/loop.h"
-#include "runtime/sound.h"
-#include "runtime/stage.h"
+#include "runtime/core/log.h"
+#include "runtime/display/art.h"
+#include "runtime/display/art_class.h"
+#include "runtime/display/input.h"
+#include "runtime/display/stage.h"
+#include "runtime/sound/sound.h"
 #include "runtime/svg/svg_reader.h"
+#include "runtime/time/loop.h"
 
 namespace {
 

@@ -1,11 +1,11 @@
-#include "runtime/codec.h"
+#include "runtime/core/codec.h"
 
 #include <gtest/gtest.h>
 #include <zlib.h>
 
 #include <cmath>
 
-#include "runtime/log.h"
+#include "runtime/core/log.h"
 #include "support/damage.h"
 
 TEST(Codec, Base64IsStrict) {

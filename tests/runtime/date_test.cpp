@@ -1,11 +1,11 @@
-#include "runtime/date.h"
+#include "runtime/time/date.h"
 
 #include <gtest/gtest.h>
 
 #include <cstdlib>
 #include <ctime>
 
-#include "runtime/loop.h"
+#include "runtime/time/loop.h"
 
 TEST(Date, FollowsTheLoopOnceSetAndTheDevicesZone) {
   setNowMs(1'700'000'000'123);

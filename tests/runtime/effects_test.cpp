@@ -1,7 +1,7 @@
 #include <gtest/gtest.h>
 
-#include "runtime/bitmap_view.h"
-#include "runtime/shape.h"
+#include "runtime/display/bitmap_view.h"
+#include "runtime/display/shape.h"
 
 namespace {
 Ref<Bitmap> drawnWithEffects(const Ref<Node>& node) {

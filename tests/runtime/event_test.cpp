@@ -1,9 +1,9 @@
 // Events, the frame event and timers.
 #include <gtest/gtest.h>
 
-#include "runtime/loop.h"
-#include "runtime/node.h"
-#include "runtime/timer.h"
+#include "runtime/display/node.h"
+#include "runtime/time/loop.h"
+#include "runtime/time/timer.h"
 
 namespace {
 struct EventListener : Object {

@@ -1,12 +1,12 @@
-#include "runtime/file.h"
+#include "runtime/system/file.h"
 
 #include <gtest/gtest.h>
 #include <signal.h>
 #include <sys/wait.h>
 #include <unistd.h>
 
-#include "runtime/local_store.h"
-#include "runtime/log.h"
+#include "runtime/core/log.h"
+#include "runtime/system/local_store.h"
 
 namespace {
 class Files : public testing::Test {

@@ -1,8 +1,8 @@
-#include "runtime/http.h"
+#include "runtime/system/http.h"
 
 #include <gtest/gtest.h>
 
-#include "runtime/loop.h"
+#include "runtime/time/loop.h"
 #include "support/loopback_server.h"
 
 namespace {

@@ -1,8 +1,8 @@
-#include "runtime/inner_loop.h"
+#include "runtime/time/inner_loop.h"
 
-#include "runtime/random.h"
-#include "runtime/timer.h"
-#include "runtime/tween.h"
+#include "runtime/core/random.h"
+#include "runtime/time/timer.h"
+#include "runtime/time/tween.h"
 #include "support/headless.h"
 
 namespace {

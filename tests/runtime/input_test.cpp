@@ -1,6 +1,6 @@
-#include "runtime/input.h"
+#include "runtime/display/input.h"
 
-#include "runtime/bitmap_view.h"
+#include "runtime/display/bitmap_view.h"
 #include "support/headless.h"
 
 namespace {

@@ -1,6 +1,6 @@
-#include "runtime/node.h"
+#include "runtime/display/node.h"
 
-#include "runtime/bitmap_view.h"
+#include "runtime/display/bitmap_view.h"
 #include "support/headless.h"
 
 namespace {

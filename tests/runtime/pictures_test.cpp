@@ -7,8 +7,8 @@
 #include <chrono>
 #include <random>
 
-#include "runtime/bitmap.h"
-#include "runtime/log.h"
+#include "runtime/core/log.h"
+#include "runtime/display/bitmap.h"
 
 namespace {
 std::string jpeg(int width, int height, bool progressive) {

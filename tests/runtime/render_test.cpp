@@ -4,7 +4,7 @@
 
 #include <random>
 
-#include "runtime/chip.h"
+#include "runtime/display/chip.h"
 
 namespace {
 constexpr int WIDTH = 150, HEIGHT = 190;

@@ -1,8 +1,8 @@
-#include "runtime/shape.h"
+#include "runtime/display/shape.h"
 
 #include <gtest/gtest.h>
 
-#include "runtime/loop.h"
+#include "runtime/time/loop.h"
 
 namespace {
 // A panel as the art has them: round corners, an outline, a gradient and a stitched seam.

@@ -4,7 +4,7 @@
 
 #include <cmath>
 
-#include "runtime/log.h"
+#include "runtime/core/log.h"
 
 namespace {
 constexpr auto TEXT = R"(

@@ -1,12 +1,12 @@
-#include "runtime/sound.h"
+#include "runtime/sound/sound.h"
 
 #include <cmath>
 #include <cstring>
 #include <numbers>
 #include <random>
 
-#include "runtime/log.h"
-#include "runtime/sound_data.h"
+#include "runtime/core/log.h"
+#include "runtime/sound/sound_data.h"
 #include "support/headless.h"
 
 namespace {

@@ -1,9 +1,9 @@
-#include "runtime/storage_lock.h"
+#include "runtime/system/storage_lock.h"
 
 #include <fcntl.h>
 #include <sys/file.h>
 
-#include "runtime/file.h"
+#include "runtime/system/file.h"
 #include "support/headless.h"
 
 using Storage = Headless;

@@ -3,10 +3,10 @@
 #include <chrono>
 #include <random>
 
-#include "runtime/art_class.h"
-#include "runtime/clip.h"
-#include "runtime/log.h"
-#include "runtime/shape.h"
+#include "runtime/core/log.h"
+#include "runtime/display/art_class.h"
+#include "runtime/display/clip.h"
+#include "runtime/display/shape.h"
 #include "runtime/svg/path_data.h"
 #include "runtime/svg/svg_reader.h"
 

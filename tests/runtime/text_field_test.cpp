@@ -1,4 +1,4 @@
-#include "runtime/text_field.h"
+#include "runtime/text/text_field.h"
 
 #include "support/headless.h"
 

@@ -1,11 +1,11 @@
-#include "runtime/tween.h"
+#include "runtime/time/tween.h"
 
 #include <gtest/gtest.h>
 
 #include <cmath>
 
-#include "runtime/loop.h"
-#include "runtime/node.h"
+#include "runtime/display/node.h"
+#include "runtime/time/loop.h"
 
 namespace {
 struct TweenCounter : Object {

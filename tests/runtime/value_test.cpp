@@ -1,11 +1,11 @@
-#include "runtime/value.h"
+#include "runtime/core/value.h"
 
 #include <gtest/gtest.h>
 
 #include <cmath>
 
-#include "runtime/log.h"
-#include "runtime/mapper.h"
+#include "runtime/core/log.h"
+#include "runtime/core/mapper.h"
 
 TEST(Value, FindsByPositionAndByNumber) {
   auto v = Value::parse(R"({"2":["a","b"]})");

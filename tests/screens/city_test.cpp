@@ -2,7 +2,7 @@
 #include "game/centers/session/master_center.h"
 #include "game/model/history_vo.h"
 #include "game/tables/table.h"
-#include "runtime/clip.h"
+#include "runtime/display/clip.h"
 #include "screens/city/city_panel.h"
 #include "screens/city/country_map_panel.h"
 #include "screens/city/global_map_panel.h"

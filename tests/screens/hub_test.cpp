@@ -1,7 +1,7 @@
 // Places under the main menu, the tutorial's pointer, and grounds that are dragged.
 #include "game/centers/session/master_center.h"
 #include "game/model/history_vo.h"
-#include "runtime/bitmap_view.h"
+#include "runtime/display/bitmap_view.h"
 #include "screens/farm/farm_grounds.h"
 #include "screens/farm/store_ground_panel.h"
 #include "screens/shared/drag_glide.h"

@@ -1,5 +1,5 @@
 // What holds for every operation: logins, repeated requests, transactions, the death of the process.
-#include "runtime/file.h"
+#include "runtime/system/file.h"
 #include "server/store/database.h"
 #include "wire.h"
 

@@ -29,8 +29,8 @@
 #include "game/model/task_vo.h"
 #include "game/tables/table.h"
 #include "player.h"
-#include "runtime/file.h"
-#include "runtime/log.h"
+#include "runtime/core/log.h"
+#include "runtime/system/file.h"
 
 namespace {
 class Road : public Player {

@@ -1,5 +1,5 @@
 // What a keeper may not do, and the rules that only the server knows.
-#include "runtime/date.h"
+#include "runtime/time/date.h"
 #include "wire.h"
 
 namespace {

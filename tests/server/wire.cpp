@@ -2,7 +2,7 @@
 
 #include <unistd.h>
 
-#include "runtime/http.h"
+#include "runtime/system/http.h"
 
 void Wire::SetUp() { server.emplace(LocalServer::Options{.development = true, .steppedClock = true}); }
 

@@ -1,7 +1,7 @@
 #pragma once
 // The server as any caller meets it: plain JSON over HTTP, without the game's requests and centres.
 #include "game/net/local_server.h"
-#include "runtime/value.h"
+#include "runtime/core/value.h"
 #include "support/headless.h"
 
 class Wire : public Headless {

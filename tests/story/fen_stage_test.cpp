@@ -1,4 +1,4 @@
-#include "runtime/bitmap_view.h"
+#include "runtime/display/bitmap_view.h"
 #include "stories.h"
 #include "story/fen_img_layer.h"
 #include "story/fen_sound_channel.h"

@@ -1,8 +1,8 @@
 #include "story/story_panel.h"
 
 #include "battle/field/battle_ground.h"
-#include "runtime/file.h"
-#include "runtime/log.h"
+#include "runtime/core/log.h"
+#include "runtime/system/file.h"
 #include "stories.h"
 #include "story/fen_res_center.h"
 #include "story/story_text.h"

@@ -4,10 +4,10 @@
 // afresh; what it leaves behind ends with it.
 #include <gtest/gtest.h>
 
-#include "runtime/application.h"
-#include "runtime/input.h"
-#include "runtime/loop.h"
-#include "runtime/stage.h"
+#include "runtime/display/input.h"
+#include "runtime/display/stage.h"
+#include "runtime/system/application.h"
+#include "runtime/time/loop.h"
 #include "runtime/tour.h"
 
 class Headless : public testing::Test {

@@ -2,7 +2,7 @@
 
 #include <httplib.h>
 
-#include "runtime/loop.h"
+#include "runtime/time/loop.h"
 
 struct LoopbackServer::State {
   httplib::Server server;

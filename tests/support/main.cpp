@@ -3,8 +3,8 @@
 
 #include <cstdlib>
 
-#include "runtime/object.h"
-#include "runtime/random.h"
+#include "runtime/core/object.h"
+#include "runtime/core/random.h"
 
 int main(int argc, char** argv) {
   testing::InitGoogleTest(&argc, argv);

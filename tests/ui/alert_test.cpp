@@ -1,7 +1,7 @@
 #include "ui/popups/alert.h"
 
 #include "framework/display/app_layer.h"
-#include "runtime/text_field.h"
+#include "runtime/text/text_field.h"
 #include "support/screen.h"
 #include "ui/popups/pop_center.h"
 #include "ui/popups/screen_center.h"

@@ -2,7 +2,7 @@
 #include "framework/display/app_layer.h"
 #include "framework/display/stage_driver.h"
 #include "framework/display/stage_locator.h"
-#include "runtime/bitmap_view.h"
+#include "runtime/display/bitmap_view.h"
 #include "support/headless.h"
 #include "ui/hand_art.h"
 #include "ui/popups/pop_center.h"

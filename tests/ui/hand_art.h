@@ -1,8 +1,8 @@
 #pragma once
 // Art made by hand, for tests that need no packages.
-#include "runtime/art_class.h"
-#include "runtime/shape.h"
-#include "runtime/text_field.h"
+#include "runtime/display/art_class.h"
+#include "runtime/display/shape.h"
+#include "runtime/text/text_field.h"
 
 namespace hand {
 inline Ref<Clip> clip(const std::string& name, std::initializer_list<Ref<Node>> children = {}, int frames = 1) {

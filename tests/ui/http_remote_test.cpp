@@ -1,6 +1,6 @@
 #include "ui/io/http_remote.h"
 
-#include "runtime/log.h"
+#include "runtime/core/log.h"
 #include "support/headless.h"
 #include "support/loopback_server.h"
 

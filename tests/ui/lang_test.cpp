@@ -1,9 +1,9 @@
 #include "ui/texts/lang.h"
 
-#include "runtime/codec.h"
-#include "runtime/file.h"
-#include "runtime/log.h"
+#include "runtime/core/codec.h"
+#include "runtime/core/log.h"
 #include "runtime/svg/svg_reader.h"
+#include "runtime/system/file.h"
 #include "support/headless.h"
 #include "ui/texts/lang_center.h"
 #include "ui/texts/lang_loader.h"

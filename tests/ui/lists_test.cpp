@@ -1,7 +1,7 @@
 // Paged lists, their stepper, and the list that a finger scrolls.
 #include "framework/display/stage_driver.h"
-#include "runtime/bitmap_view.h"
-#include "runtime/text_field.h"
+#include "runtime/display/bitmap_view.h"
+#include "runtime/text/text_field.h"
 #include "support/headless.h"
 #include "ui/controls/ui_event.h"
 #include "ui/controls/vu_button.h"

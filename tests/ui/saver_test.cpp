@@ -4,8 +4,8 @@
 
 #include "framework/data/serializer.h"
 #include "framework/data/vu_object.h"
-#include "runtime/bitmap.h"
-#include "runtime/date.h"
+#include "runtime/display/bitmap.h"
+#include "runtime/time/date.h"
 #include "support/headless.h"
 #include "support/loopback_server.h"
 #include "ui/io/file_tools.h"

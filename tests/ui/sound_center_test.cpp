@@ -1,7 +1,7 @@
 #include "ui/sound/sound_center.h"
 
 #include "framework/sys_setting.h"
-#include "runtime/sound_data.h"
+#include "runtime/sound/sound_data.h"
 #include "support/headless.h"
 #include "ui/resources/rm.h"
 #include "ui/sound/bgm_player.h"

@@ -1,5 +1,5 @@
-#include "runtime/log.h"
-#include "runtime/text_field.h"
+#include "runtime/core/log.h"
+#include "runtime/text/text_field.h"
 #include "support/screen.h"
 #include "ui/controls/vu_button.h"
 #include "ui/controls/vu_data_list.h"

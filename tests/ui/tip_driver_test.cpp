@@ -2,7 +2,7 @@
 
 #include "framework/device/mobi_tools.h"
 #include "framework/display/stage_driver.h"
-#include "runtime/shape.h"
+#include "runtime/display/shape.h"
 #include "support/headless.h"
 
 namespace {

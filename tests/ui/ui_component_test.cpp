@@ -2,11 +2,11 @@
 
 #include <gtest/gtest.h>
 
-#include "runtime/bitmap_view.h"
-#include "runtime/clip.h"
-#include "runtime/loop.h"
-#include "runtime/stage.h"
-#include "runtime/text_field.h"
+#include "runtime/display/bitmap_view.h"
+#include "runtime/display/clip.h"
+#include "runtime/display/stage.h"
+#include "runtime/text/text_field.h"
+#include "runtime/time/loop.h"
 
 namespace {
 std::string order;  // in which components are bound

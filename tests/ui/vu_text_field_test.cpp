@@ -1,6 +1,6 @@
 #include "ui/controls/vu_text_field.h"
 
-#include "runtime/file.h"
+#include "runtime/system/file.h"
 #include "support/headless.h"
 
 namespace {

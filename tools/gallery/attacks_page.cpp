@@ -7,8 +7,8 @@
 #include "gallery/gallery.h"
 #include "game/tables/table.h"
 #include "monsters/attacks/base_attack.h"
-#include "runtime/inner_loop.h"
-#include "runtime/text_field.h"
+#include "runtime/text/text_field.h"
+#include "runtime/time/inner_loop.h"
 #include "ui/controls/vu_num_stepper.h"
 #include "ui/scenes.h"
 

@@ -5,7 +5,7 @@
 #include "minigames/brick/match/brick_controls.h"
 #include "minigames/brick/match/brick_ground.h"
 #include "minigames/brick/screens/brick_ground_panel.h"
-#include "runtime/inner_loop.h"
+#include "runtime/time/inner_loop.h"
 #include "ui/popups/pop_center.h"
 #include "ui/scenes.h"
 

@@ -3,7 +3,7 @@
 // where the ball will come down, and holds the keys that a person has.
 #include <random>
 
-#include "runtime/object.h"
+#include "runtime/core/object.h"
 
 class BrickGround;
 class BrickMissile;

@@ -1,6 +1,6 @@
 // Every kind of button. Two switches show what they look like disabled and selected.
 #include "gallery/gallery.h"
-#include "runtime/text_field.h"
+#include "runtime/text/text_field.h"
 #include "ui/controls/ui_event.h"
 #include "ui/texts/lang.h"
 

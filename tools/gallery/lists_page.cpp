@@ -1,7 +1,7 @@
 // A list that glides through a thousand rows, and a bag that turns its pages.
 #include "gallery/gallery.h"
-#include "runtime/clip.h"
-#include "runtime/text_field.h"
+#include "runtime/display/clip.h"
+#include "runtime/text/text_field.h"
 #include "ui/controls/ui_event.h"
 #include "ui/controls/vu_data_list.h"
 #include "ui/controls/vu_img_container.h"

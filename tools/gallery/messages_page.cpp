@@ -2,7 +2,7 @@
 #include "framework/drivers/caller.h"
 #include "gallery/gallery.h"
 #include "gallery/monster_panel.h"
-#include "runtime/text_field.h"
+#include "runtime/text/text_field.h"
 #include "ui/hints/tip_center.h"
 #include "ui/popups/alert.h"
 #include "ui/popups/pop_center.h"

@@ -1,8 +1,8 @@
 #include "gallery/monster_panel.h"
 
-#include "runtime/clip.h"
-#include "runtime/text_field.h"
-#include "runtime/tween.h"
+#include "runtime/display/clip.h"
+#include "runtime/text/text_field.h"
+#include "runtime/time/tween.h"
 #include "ui/controls/ui_event.h"
 #include "ui/popups/alert.h"
 #include "ui/texts/lang.h"

@@ -1,7 +1,7 @@
 #include "gallery/monster_view.h"
 
-#include "runtime/art.h"
-#include "runtime/clip.h"
+#include "runtime/display/art.h"
+#include "runtime/display/clip.h"
 
 void MonsterView::show(const std::string& species, const std::string& pose) {
   if (shown_) removeChild(shown_);

@@ -5,7 +5,7 @@
 #include "launcher/home_edition.h"
 #include "launcher/qel_loader_starter.h"
 #include "launcher/qel_update_center.h"
-#include "runtime/loop.h"
+#include "runtime/time/loop.h"
 #include "screens/start/rehearsal.h"
 #include "ui/scenes.h"
 

@@ -4,8 +4,8 @@
 
 #include "battle/screen/battle_skill_ui.h"
 #include "framework/display/app_layer.h"
-#include "runtime/bitmap_view.h"
-#include "runtime/loop.h"
+#include "runtime/display/bitmap_view.h"
+#include "runtime/time/loop.h"
 #include "runtime/tour.h"
 #include "story/fen_img_layer.h"
 #include "story/fen_lore.h"

@@ -2,7 +2,7 @@
 #include "framework/drivers/oncer.h"
 #include "gallery/gallery.h"
 #include "gallery/monster_view.h"
-#include "runtime/text_field.h"
+#include "runtime/text/text_field.h"
 #include "ui/controls/ui_event.h"
 #include "ui/controls/vu_slider_rect.h"
 #include "ui/hints/guide_driver.h"

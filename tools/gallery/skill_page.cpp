@@ -12,9 +12,9 @@
 #include "framework/makers.h"
 #include "gallery/gallery.h"
 #include "game/tables/table.h"
-#include "runtime/input.h"
-#include "runtime/stage.h"
-#include "runtime/text_field.h"
+#include "runtime/display/input.h"
+#include "runtime/display/stage.h"
+#include "runtime/text/text_field.h"
 #include "ui/scenes.h"
 #include "ui/texts/paster.h"
 

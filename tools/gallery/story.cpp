@@ -3,7 +3,7 @@
 #include "framework/drivers/caller.h"
 #include "framework/frames/net_img.h"
 #include "framework/vu_event.h"
-#include "runtime/log.h"
+#include "runtime/core/log.h"
 #include "story/fen_lore.h"
 #include "story/story_panel.h"
 #include "ui/resources/loader_center.h"

@@ -1,6 +1,6 @@
 // Art packages: each folder of content/art becomes the file ui/NAME. The catalogue tells which holds what.
 #include "packer/steps.h"
-#include "runtime/art.h"
+#include "runtime/display/art.h"
 #include "runtime/svg/svg_reader.h"
 
 void packArtFolders(Packer& packer, SvgReader& reader) {

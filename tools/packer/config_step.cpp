@@ -2,10 +2,10 @@
 // every file's size.
 #include "launcher/main_program.h"
 #include "packer/steps.h"
-#include "runtime/art.h"
-#include "runtime/codec.h"
-#include "runtime/file.h"
-#include "runtime/log.h"
+#include "runtime/core/codec.h"
+#include "runtime/core/log.h"
+#include "runtime/display/art.h"
+#include "runtime/system/file.h"
 #include "ui/resources/stored_form.h"
 
 namespace {

@@ -1,8 +1,8 @@
 // Drawings whose root has a type="1001010": the pictures of that row of the monster table.
 #include "packer/picture.h"
 #include "packer/steps.h"
+#include "runtime/core/value.h"
 #include "runtime/svg/svg_reader.h"
-#include "runtime/value.h"
 
 namespace {
 const std::string MONSTER_FOLDER = "data/img/monster/";

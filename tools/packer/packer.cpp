@@ -8,9 +8,9 @@
 #include <fstream>
 #include <thread>
 
-#include "runtime/codec.h"
-#include "runtime/file.h"
-#include "runtime/log.h"
+#include "runtime/core/codec.h"
+#include "runtime/core/log.h"
+#include "runtime/system/file.h"
 
 namespace fs = std::filesystem;
 

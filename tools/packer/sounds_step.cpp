@@ -1,7 +1,7 @@
 // Sounds and music from the texts of content/sounds.
 #include "packer/steps.h"
-#include "runtime/file.h"
 #include "runtime/synth/sound_book.h"
+#include "runtime/system/file.h"
 
 void packSounds(Packer& packer) {
   auto book = std::make_shared<SoundBook>();

@@ -2,8 +2,8 @@
 #include "game/tables/table_source.h"
 #include "game/tables/value_path.h"
 #include "packer/steps.h"
-#include "runtime/file.h"
-#include "runtime/log.h"
+#include "runtime/core/log.h"
+#include "runtime/system/file.h"
 #include "story/story_files.h"
 #include "story/story_text.h"
 

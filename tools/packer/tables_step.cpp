@@ -1,8 +1,8 @@
 // content/tables/NAME becomes data/table/NAME, which lies enciphered under another path.
 #include "game/tables/table_check.h"
 #include "packer/steps.h"
-#include "runtime/file.h"
-#include "runtime/log.h"
+#include "runtime/core/log.h"
+#include "runtime/system/file.h"
 #include "ui/resources/stored_form.h"
 
 namespace fs = std::filesystem;

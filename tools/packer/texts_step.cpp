@@ -1,6 +1,6 @@
 // The language table goes as it is, once it can be read.
 #include "packer/steps.h"
-#include "runtime/codec.h"
+#include "runtime/core/codec.h"
 
 void packTexts(Packer& packer) {
   auto from = packer.content / "texts" / "lang.xml";

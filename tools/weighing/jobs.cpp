@@ -11,8 +11,8 @@
 
 #include "framework/frames/bit_factory.h"
 #include "game/tables/table.h"
-#include "runtime/log.h"
-#include "runtime/loop.h"
+#include "runtime/core/log.h"
+#include "runtime/time/loop.h"
 #include "runtime/tour.h"
 #include "ui/resources/loader_center.h"
 #include "ui/resources/start_resources.h"

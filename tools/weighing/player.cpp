@@ -7,7 +7,7 @@
 #include "game/model/city_vo.h"
 #include "game/model/stage_vo.h"
 #include "game/model/task_vo.h"
-#include "runtime/random.h"
+#include "runtime/core/random.h"
 #include "server/rules/estate.h"
 #include "server/rules/monsters.h"
 #include "server/rules/progress.h"

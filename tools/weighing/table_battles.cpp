@@ -9,7 +9,7 @@
 #include "game/model/monster_vo.h"
 #include "game/model/team_vo.h"
 #include "game/tables/table.h"
-#include "runtime/random.h"
+#include "runtime/core/random.h"
 
 namespace {
 constexpr auto FIGHTING_TEAM = "teamA";

@@ -1,6 +1,6 @@
 #pragma once
 // Every battle of the tables, and the team that a keeper usually brings to it.
-#include "runtime/value.h"
+#include "runtime/core/value.h"
 
 class BattleVo;
 

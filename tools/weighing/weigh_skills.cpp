@@ -7,7 +7,7 @@
 #include "game/centers/session/game.h"
 #include "game/model/game_math.h"
 #include "game/tables/table.h"
-#include "runtime/random.h"
+#include "runtime/core/random.h"
 #include "weighing/table_battles.h"
 #include "weighing/trial.h"
 #include "weighing/weighings.h"

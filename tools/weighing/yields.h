@@ -2,6 +2,6 @@
 // What a reward of the tables gives on average.
 #include <map>
 
-#include "runtime/value.h"
+#include "runtime/core/value.h"
 
 std::map<int, double> itemsOf(const Value& reward);  // by type; an egg has the type of its species

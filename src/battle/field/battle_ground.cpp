@@ -24,7 +24,7 @@
 #include "game/tables/table.h"
 #include "monsters/attacks/base_attack.h"
 #include "monsters/gaits/base_move.h"
-#include "runtime/random.h"
+#include "runtime/core/random.h"
 #include "ui/io/saver.h"
 
 namespace {

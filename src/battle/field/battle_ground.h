@@ -14,7 +14,7 @@
 #include "framework/hook.h"
 #include "game/model/battle/battle_data.h"
 #include "game/model/battle/battle_vo.h"
-#include "runtime/inner_loop.h"
+#include "runtime/time/inner_loop.h"
 
 class BaseBattleArea;
 class BaseBattleController;

@@ -7,7 +7,7 @@
 #include "framework/frames/bit_movie_clip.h"
 #include "framework/frames/ff.h"
 #include "game/centers/session/game.h"
-#include "runtime/tween.h"
+#include "runtime/time/tween.h"
 #include "ui/io/saver.h"
 
 void BattleGround::someOneUseSkill(BaseSkill& skill) {

@@ -10,7 +10,7 @@
 #include "framework/frames/net_bit_img.h"
 #include "game/model/game_sound.h"
 #include "game/model/monster_vo.h"
-#include "runtime/tween.h"
+#include "runtime/time/tween.h"
 
 namespace {
 constexpr double MOVIE_SCALE = 1.5, DARKEN = 0.2;

@@ -4,7 +4,7 @@
 #include <deque>
 #include <string>
 
-#include "runtime/object.h"
+#include "runtime/core/object.h"
 
 class BaseSkill;
 class BattleGround;

@@ -3,8 +3,8 @@
 #include "framework/frames/bit_number.h"
 #include "framework/frames/ff.h"
 #include "framework/maths/random.h"
-#include "runtime/clip.h"
-#include "runtime/tween.h"
+#include "runtime/display/clip.h"
+#include "runtime/time/tween.h"
 
 constexpr double WORD_ABOVE = 90;
 

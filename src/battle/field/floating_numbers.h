@@ -1,7 +1,7 @@
 #pragma once
 // The numbers that leap from whoever is hurt and rise from whoever is healed, on one layer. They are used again.
 #include "framework/data/base_pool.h"
-#include "runtime/geometry.h"
+#include "runtime/core/geometry.h"
 
 class BitNumber;
 class Clip;

@@ -3,7 +3,7 @@
 #include "framework/frames/net_bit_img.h"
 #include "framework/maths/random.h"
 #include "game/tables/table.h"
-#include "runtime/tween.h"
+#include "runtime/time/tween.h"
 
 namespace {
 constexpr double MOST_DELAY = 1.5;  // seconds; so that like objects don't move as one

@@ -2,7 +2,7 @@
 
 #include "battle/unit/battle_mon.h"
 #include "game/model/monster_vo.h"
-#include "runtime/tween.h"
+#include "runtime/time/tween.h"
 #include "ui/controls/vu_bar.h"
 #include "ui/controls/vu_bit_text_field.h"
 #include "ui/controls/vu_img_container.h"

@@ -13,7 +13,7 @@
 #include "game/model/battle/battle_vo.h"
 #include "game/model/game_sound.h"
 #include "monsters/mon_card_small_ui.h"
-#include "runtime/clip.h"
+#include "runtime/display/clip.h"
 #include "ui/controls/vu_bit_text_field.h"
 #include "ui/controls/vu_data_list.h"
 #include "ui/popups/pop_center.h"

@@ -3,7 +3,7 @@
 #include "battle/skills/base_skill.h"
 #include "framework/device/mobi_event.h"
 #include "framework/display/colorator.h"
-#include "runtime/loop.h"
+#include "runtime/time/loop.h"
 #include "ui/controls/vu_bit_text_field.h"
 #include "ui/controls/vu_img_container.h"
 #include "ui/hints/tip_center.h"

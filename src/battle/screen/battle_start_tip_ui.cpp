@@ -1,7 +1,7 @@
 #include "battle/screen/battle_start_tip_ui.h"
 
 #include "game/model/battle/battle_vo.h"
-#include "runtime/tween.h"
+#include "runtime/time/tween.h"
 #include "ui/controls/vu_bit_text_field.h"
 #include "ui/texts/lang.h"
 #include "ui/texts/paster.h"

@@ -7,8 +7,8 @@
 #include "framework/device/mobi_event.h"
 #include "framework/display/stage_driver.h"
 #include "game/centers/session/game.h"
-#include "runtime/input.h"
-#include "runtime/tween.h"
+#include "runtime/display/input.h"
+#include "runtime/time/tween.h"
 #include "ui/controls/gesturer.h"
 #include "ui/controls/vu_bit_text_field.h"
 

@@ -1,8 +1,8 @@
 #include "battle/screen/touch_line.h"
 
 #include "framework/display/img_line.h"
-#include "runtime/clip.h"
-#include "runtime/tween.h"
+#include "runtime/display/clip.h"
+#include "runtime/time/tween.h"
 #include "ui/controls/vu_bit_text_field.h"
 
 FIELDS_OF(TouchLine, UIComponent, img_p1, img_line, img_p2)

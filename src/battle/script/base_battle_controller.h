@@ -4,7 +4,7 @@
 //   static const bool buffKnown = BattleControllers::add<BattleControllerBuff>("buff");
 #include "framework/drivers/cooldowner.h"
 #include "framework/makers.h"
-#include "runtime/value.h"
+#include "runtime/core/value.h"
 
 class BattleGround;
 

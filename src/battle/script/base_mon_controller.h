@@ -4,7 +4,7 @@
 #include <optional>
 
 #include "framework/makers.h"
-#include "runtime/value.h"
+#include "runtime/core/value.h"
 
 class BattleMon;
 

@@ -5,8 +5,8 @@
 #include <optional>
 
 #include "framework/drivers/cooldowner.h"
-#include "runtime/geometry.h"
-#include "runtime/value.h"
+#include "runtime/core/geometry.h"
+#include "runtime/core/value.h"
 
 class BattleMon;
 

@@ -6,7 +6,7 @@
 #include "battle/unit/battle_mon.h"
 #include "framework/makers.h"
 #include "framework/maths/random.h"
-#include "runtime/random.h"
+#include "runtime/core/random.h"
 #include "ui/texts/paster.h"
 
 namespace {

@@ -2,7 +2,7 @@
 // The one-shot script of a battle. Each of the record's triggers waits for a moment, an event, a death or a wave, then
 // runs its "effects" and leaves the list, together with all others of its "id".
 #include "battle/script/base_battle_trigger.h"
-#include "runtime/value.h"
+#include "runtime/core/value.h"
 
 class BaseSkill;
 class BaseTriggerEffect;

@@ -1,7 +1,7 @@
 #pragma once
 // Buff operations as records call them: by name, with their arguments in a list. Those left off the end take their
 // defaults.
-#include "runtime/value.h"
+#include "runtime/core/value.h"
 
 class BattleMonBuff;
 

@@ -5,7 +5,7 @@
 #include "framework/frames/bit_movie_clip.h"
 #include "framework/makers.h"
 #include "game/model/game_sound.h"
-#include "runtime/tween.h"
+#include "runtime/time/tween.h"
 
 namespace {
 class BurstMonController : public BaseMonController {

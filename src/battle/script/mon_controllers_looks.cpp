@@ -6,8 +6,8 @@
 #include "framework/makers.h"
 #include "monsters/gaits/base_move.h"
 #include "monsters/mon_mov.h"
-#include "runtime/random.h"
-#include "runtime/tween.h"
+#include "runtime/core/random.h"
+#include "runtime/time/tween.h"
 
 namespace {
 class MonControllerShowFace : public BaseMonController {

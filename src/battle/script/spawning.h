@@ -1,7 +1,7 @@
 #pragma once
 // What the two kinds of spawner share. The first makes the unit that a "monMaker" describes; its spawner places it; the
 // second gives it its first push and its own figures, and brings it onto the field.
-#include "runtime/value.h"
+#include "runtime/core/value.h"
 
 class BattleGround;
 class BattleMon;

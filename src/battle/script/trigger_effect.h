@@ -1,8 +1,8 @@
 #pragma once
 // Effects of triggers that take time. BattleTrigger keeps and steps them until they have completed.
 #include "framework/drivers/cooldowner.h"
-#include "runtime/callback.h"
-#include "runtime/value.h"
+#include "runtime/core/callback.h"
+#include "runtime/core/value.h"
 
 class BattleMon;
 

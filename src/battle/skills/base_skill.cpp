@@ -7,7 +7,7 @@
 #include "game/centers/session/img_center.h"
 #include "game/model/qel_event.h"
 #include "game/tables/table.h"
-#include "runtime/random.h"
+#include "runtime/core/random.h"
 #include "ui/texts/lang.h"
 #include "ui/texts/paster.h"
 

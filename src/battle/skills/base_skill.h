@@ -3,7 +3,7 @@
 // which it rides on blows. One that was never given a caster serves for its icon and its tip. To write a skill, derive
 // from Skill (skill.h).
 #include "framework/drivers/cooldowner.h"
-#include "runtime/value.h"
+#include "runtime/core/value.h"
 
 class BattleMon;
 class BulletView;

@@ -14,7 +14,7 @@
 #include "framework/maths/random.h"
 #include "game/model/numbers.h"
 #include "monsters/mon_mov.h"
-#include "runtime/tween.h"
+#include "runtime/time/tween.h"
 
 using Skills = Makers<BaseSkill, int>;
 

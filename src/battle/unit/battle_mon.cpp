@@ -17,7 +17,7 @@
 #include "monsters/gaits/move_type.h"
 #include "monsters/mon_effect_mov.h"
 #include "monsters/mon_mov.h"
-#include "runtime/tween.h"
+#include "runtime/time/tween.h"
 
 namespace {
 constexpr double DAMPING = 0.91, SKY = -500, JUMP = 36;

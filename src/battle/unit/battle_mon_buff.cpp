@@ -9,7 +9,7 @@
 #include "game/model/monster_vo.h"
 #include "monsters/gaits/base_move.h"
 #include "monsters/mon_mov.h"
-#include "runtime/tween.h"
+#include "runtime/time/tween.h"
 #include "ui/texts/paster.h"
 
 namespace {

@@ -6,8 +6,8 @@
 #include <optional>
 
 #include "framework/drivers/cooldowner.h"
-#include "runtime/geometry.h"
-#include "runtime/value.h"
+#include "runtime/core/geometry.h"
+#include "runtime/core/value.h"
 
 class BattleMon;
 class BitMovieClip;

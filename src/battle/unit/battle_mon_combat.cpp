@@ -21,7 +21,7 @@
 #include "monsters/gaits/base_move.h"
 #include "monsters/mon_effect_mov.h"
 #include "monsters/mon_mov.h"
-#include "runtime/random.h"
+#include "runtime/core/random.h"
 
 namespace {
 constexpr double CRIT_POW = 3, BIG = 1.4 * Fighter::OSCALE;

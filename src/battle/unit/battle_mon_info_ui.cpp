@@ -5,8 +5,8 @@
 #include "game/centers/session/game.h"
 #include "game/model/battle/battle_team_vo.h"
 #include "monsters/attacks/base_attack.h"
-#include "runtime/clip.h"
-#include "runtime/timer.h"
+#include "runtime/display/clip.h"
+#include "runtime/time/timer.h"
 #include "ui/controls/vu_bar.h"
 #include "ui/controls/vu_bit_text_field.h"
 

@@ -2,7 +2,7 @@
 // Where a change of hit points comes from, and how a blow lands.
 #include <optional>
 
-#include "runtime/geometry.h"
+#include "runtime/core/geometry.h"
 
 struct DamageType {
   enum {

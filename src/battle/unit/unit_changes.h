@@ -3,7 +3,7 @@
 // and with the last one gone the field is back at its own value, in whatever order they began and ended.
 #include <map>
 
-#include "runtime/value.h"
+#include "runtime/core/value.h"
 
 class BattleMon;
 

@@ -2,8 +2,8 @@
 // A fixed grid whose columns and rows count from 1. Places outside it mean the nearest cell.
 #include <optional>
 
-#include "runtime/geometry.h"
-#include "runtime/value.h"
+#include "runtime/core/geometry.h"
+#include "runtime/core/value.h"
 
 class Array2D : public Object {
  public:

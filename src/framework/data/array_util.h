@@ -4,7 +4,7 @@
 // and one that an element lacks equals none.
 #include <algorithm>
 
-#include "runtime/mapper.h"
+#include "runtime/core/mapper.h"
 
 class ArrayUtil {
  public:

@@ -1,6 +1,6 @@
 #include "framework/data/base64.h"
 
-#include "runtime/codec.h"
+#include "runtime/core/codec.h"
 
 std::string Base64::Encode(const std::string& bytes, bool linebreaks) {
   auto text = base64(bytes);

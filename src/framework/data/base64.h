@@ -1,5 +1,5 @@
 #pragma once
-// Base64 with line breaks and a tolerant reader. What must be right or refused goes through runtime/codec.h.
+// Base64 with line breaks and a tolerant reader. What must be right or refused goes through runtime/core/codec.h.
 #include <string>
 
 class Base64 {

@@ -5,7 +5,7 @@
 #include <deque>
 #include <functional>
 
-#include "runtime/object.h"
+#include "runtime/core/object.h"
 
 template <class T>
 class BasePool : public Object, public IDispose {

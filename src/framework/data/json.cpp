@@ -1,6 +1,6 @@
 #include "framework/data/json.h"
 
-#include "runtime/log.h"
+#include "runtime/core/log.h"
 
 std::string Json::encode(const Value& value, bool format) { return value.json(format ? 2 : -1); }
 Value Json::toObject(const Value& value) { return Value::parse(encode(value)); }

@@ -1,6 +1,6 @@
 #pragma once
 // Values as JSON text, for files, saves, requests and the log. Value::parse() reads them back.
-#include "runtime/value.h"
+#include "runtime/core/value.h"
 
 class Json {
  public:

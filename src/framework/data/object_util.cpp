@@ -2,7 +2,7 @@
 
 #include "framework/data/json.h"
 #include "framework/data/serializer.h"
-#include "runtime/codec.h"
+#include "runtime/core/codec.h"
 
 Value ObjectUtil::tableToObject(const Value::List& arr, const std::string& mainKey) {
   auto table = std::make_shared<Value::Map>();

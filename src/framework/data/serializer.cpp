@@ -1,8 +1,8 @@
 #include "framework/data/serializer.h"
 
-#include "runtime/codec.h"
-#include "runtime/mapper.h"
-#include "runtime/utf8.h"
+#include "runtime/core/codec.h"
+#include "runtime/core/mapper.h"
+#include "runtime/core/utf8.h"
 
 namespace {
 constexpr const char *CLASS = "___className", *ID = "___id", *REFERENCE = "___idRef", *VALUE = "___value",

@@ -3,8 +3,8 @@
 // use the simpler form of VuObject.
 #include <optional>
 
-#include "runtime/fields.h"
-#include "runtime/log.h"
+#include "runtime/core/fields.h"
+#include "runtime/core/log.h"
 
 class Serializer {
  public:

@@ -1,7 +1,7 @@
 #pragma once
 // The base of records that are saved. Their save form is a plain map of their fields and their class name, which the
 // local store keeps and JSON can carry. Register the class with Serializer, or it can't be read back.
-#include "runtime/fields.h"
+#include "runtime/core/fields.h"
 
 struct ISerial {
   virtual Value toObject() = 0;                    // the save form

@@ -1,6 +1,6 @@
 #pragma once
 // One key of the keyboard, watched on the stage. Sends "keyDown" and "keyUp".
-#include "runtime/input.h"
+#include "runtime/display/input.h"
 
 class Key : public Dispatcher, public IDispose {
  public:

@@ -1,7 +1,7 @@
 #include "framework/device/mobi_event.h"
 
 #include "framework/device/mobi_tools.h"
-#include "runtime/input.h"
+#include "runtime/display/input.h"
 
 const char* MobiEvent::CLICK() { return MobiTools::isMobi() ? PointerEvent::TOUCH_TAP : PointerEvent::CLICK; }
 const char* MobiEvent::MOUSE_DOWN() {

@@ -1,6 +1,6 @@
 #pragma once
 // Names of pointer events for the device at hand: touches on phones, the mouse elsewhere.
-#include "runtime/event.h"
+#include "runtime/core/event.h"
 
 struct MobiEvent {
   static const char* CLICK();

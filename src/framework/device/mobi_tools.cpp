@@ -3,8 +3,8 @@
 #include "framework/device/platform.h"
 #include "framework/global_broadcast.h"
 #include "framework/vu_event.h"
-#include "runtime/application.h"
-#include "runtime/input.h"
+#include "runtime/display/input.h"
+#include "runtime/system/application.h"
 
 std::string MobiTools::platformOf(const std::string& os) {
   if (os.starts_with("Linux")) return Platform::ANDORID;

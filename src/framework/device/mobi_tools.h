@@ -1,7 +1,7 @@
 #pragma once
 // The device: phone or desktop, and its hardware keys. Back arrives on the bus as "androidBack"; screens that close
 // with it listen while they are shown.
-#include "runtime/event.h"
+#include "runtime/core/event.h"
 
 class KeyEvent;
 

@@ -1,7 +1,7 @@
 #include "framework/display/app_layer.h"
 
 #include "framework/display/stage_driver.h"
-#include "runtime/bitmap_view.h"
+#include "runtime/display/bitmap_view.h"
 
 Ref<AppLayer> AppLayer::app() { return Singleton::getInstanceOrCreate<AppLayer>(); }
 

@@ -1,6 +1,6 @@
 #pragma once
 // The application's root display: eight layers, from the backdrops up to the pointer. Start-up adds it to the stage.
-#include "runtime/node.h"
+#include "runtime/display/node.h"
 
 class AppLayer : public Container {
  public:

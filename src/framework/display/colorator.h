@@ -1,6 +1,6 @@
 #pragma once
 // Ready colour transforms for touch highlights and shades, and copies of text formats.
-#include "runtime/text_field.h"
+#include "runtime/text/text_field.h"
 
 class Colorator {
  public:

@@ -1,7 +1,7 @@
 #include "framework/display/drawer.h"
 
-#include "runtime/log.h"
-#include "runtime/text_field.h"
+#include "runtime/core/log.h"
+#include "runtime/text/text_field.h"
 
 namespace {
 struct BlackRect : Singleton {

@@ -1,6 +1,6 @@
 #pragma once
 // Fits displays into boxes and turns texts and pictures into bitmaps.
-#include "runtime/bitmap_view.h"
+#include "runtime/display/bitmap_view.h"
 
 class TextField;
 

@@ -1,7 +1,7 @@
 #include "framework/display/locator.h"
 
 #include "framework/display/stage_driver.h"
-#include "runtime/log.h"
+#include "runtime/core/log.h"
 
 void Locator::setLeft(const Ref<Node>& obj, const Ref<Node>& target, bool center) {
   obj->x = target->x - obj->width();

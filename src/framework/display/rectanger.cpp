@@ -1,6 +1,6 @@
 #include "framework/display/rectanger.h"
 
-#include "runtime/stage.h"
+#include "runtime/display/stage.h"
 
 std::map<std::string, Rect> Rectanger::pickUpRect(const Ref<Container>& target, const std::string& preName,
                                                   bool remove) {

@@ -2,7 +2,7 @@
 // Rectangles of displays, and the marker rectangles that art carries.
 #include <map>
 
-#include "runtime/node.h"
+#include "runtime/display/node.h"
 
 class Rectanger {
  public:

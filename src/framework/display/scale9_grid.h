@@ -1,6 +1,6 @@
 #pragma once
 // A bitmap drawn at any size whose corners keep theirs.
-#include "runtime/shape.h"
+#include "runtime/display/shape.h"
 
 class Scale9Grid : public Shape, public IDispose {
  public:

@@ -1,6 +1,6 @@
 #pragma once
 // Order and search in the display tree.
-#include "runtime/node.h"
+#include "runtime/display/node.h"
 
 class Sorter {
  public:

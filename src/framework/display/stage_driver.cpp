@@ -2,7 +2,7 @@
 
 #include "framework/display/app_layer.h"
 #include "framework/display/stage_locator.h"
-#include "runtime/bitmap_view.h"
+#include "runtime/display/bitmap_view.h"
 
 namespace {
 Weak<Stage> given;

@@ -1,7 +1,7 @@
 #pragma once
 // The stage as start-up gave it: its size, calls at each resize, and places in stage pixels. Where a display shall
 // stand against the edges of what the player sees, use StageLocator.
-#include "runtime/stage.h"
+#include "runtime/display/stage.h"
 
 class StageDriver : public Object {
  public:

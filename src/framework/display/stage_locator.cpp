@@ -2,8 +2,8 @@
 
 #include "framework/device/mobi_tools.h"
 #include "framework/display/stage_driver.h"
-#include "runtime/application.h"
-#include "runtime/log.h"
+#include "runtime/core/log.h"
+#include "runtime/system/application.h"
 
 using Fix = StageLocator::Fix;
 

@@ -5,7 +5,7 @@
 #include <array>
 #include <map>
 
-#include "runtime/node.h"
+#include "runtime/display/node.h"
 
 // An area around the stage. Extra ones stop short of the ends of very tall screens.
 class VuFixVo : public Object {

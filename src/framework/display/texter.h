@@ -1,6 +1,6 @@
 #pragma once
 // Changes the format of texts that are shown, and finds their end.
-#include "runtime/text_field.h"
+#include "runtime/text/text_field.h"
 
 class Texter {
  public:

@@ -1,9 +1,9 @@
 #include "framework/display/vu_sprite.h"
 
 #include "framework/maths/pointer.h"
-#include "runtime/input.h"
-#include "runtime/loop.h"
-#include "runtime/stage.h"
+#include "runtime/display/input.h"
+#include "runtime/display/stage.h"
+#include "runtime/time/loop.h"
 
 void VuSprite::move(double dx, double dy) {
   x += dx;

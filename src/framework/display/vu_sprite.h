@@ -3,11 +3,11 @@
 // be dragged with the pointer.
 #include <optional>
 
-#include "runtime/node.h"
+#include "runtime/display/node.h"
 
 class VuSprite : public Container, public IDispose {
  public:
-  static constexpr bool madeByBinder = true;  // fields of this and every derived class; see runtime/fields.h
+  static constexpr bool madeByBinder = true;  // fields of this and every derived class; see runtime/core/fields.h
 
   virtual void removeAllEventListener() { removeListeners(); }
   virtual void removeEventType(std::string_view type) { removeListeners(type); }

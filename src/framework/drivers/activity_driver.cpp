@@ -1,7 +1,7 @@
 #include "framework/drivers/activity_driver.h"
 
-#include "runtime/application.h"
-#include "runtime/log.h"
+#include "runtime/core/log.h"
+#include "runtime/system/application.h"
 
 Ref<ActivityDriver> ActivityDriver::getIns() { return getInstanceOrCreate<ActivityDriver>(); }
 

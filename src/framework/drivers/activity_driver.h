@@ -1,6 +1,6 @@
 #pragma once
 // Calls its callbacks when the app comes to the foreground or goes to the background.
-#include "runtime/event.h"
+#include "runtime/core/event.h"
 
 class ActivityDriver : public Singleton {
  public:

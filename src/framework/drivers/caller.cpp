@@ -1,7 +1,7 @@
 #include "framework/drivers/caller.h"
 
-#include "runtime/inner_loop.h"
-#include "runtime/timer.h"
+#include "runtime/time/inner_loop.h"
+#include "runtime/time/timer.h"
 
 namespace {
 struct Pending : Object {

@@ -1,7 +1,7 @@
 #pragma once
 // Delayed and repeated calls, each on a timer of its own; no pause of the game holds them. Arguments go into the
 // callback:  Caller::delayCall(on<&MailPanel::show>(this, 3, name), 300);
-#include "runtime/callback.h"
+#include "runtime/core/callback.h"
 
 struct Caller {
   // Without a delay the call happens at once, and only once. loop 0: until stopped.

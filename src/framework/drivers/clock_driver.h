@@ -3,7 +3,7 @@
 #include <map>
 #include <vector>
 
-#include "runtime/callback.h"
+#include "runtime/core/callback.h"
 
 class ClockDriver : public Singleton {
  public:

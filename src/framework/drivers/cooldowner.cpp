@@ -2,7 +2,7 @@
 
 #include <algorithm>
 
-#include "runtime/inner_loop.h"
+#include "runtime/time/inner_loop.h"
 
 Cooldowner::Cooldowner(int otime) : otime(otime), start_(-int64_t(otime)) {
   if (auto inner = InnerLoop::entered()) clock_ = inner->clock();

@@ -1,6 +1,6 @@
 #include "framework/drivers/enter_frame_driver.h"
 
-#include "runtime/inner_loop.h"
+#include "runtime/time/inner_loop.h"
 
 Ref<EnterFrameDriver> EnterFrameDriver::getIns() { return InnerLoop::service<EnterFrameDriver>(); }
 

@@ -1,7 +1,7 @@
 #pragma once
 // The main loop of the game: calls every registered callback once a frame. Clips, effects, the battle field and the
 // mini-games step on it. No order among the callbacks is promised.
-#include "runtime/callback.h"
+#include "runtime/core/callback.h"
 
 class EnterFrameDriver : public Singleton {
  public:

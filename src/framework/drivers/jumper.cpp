@@ -1,6 +1,6 @@
 #include "framework/drivers/jumper.h"
 
-#include "runtime/random.h"
+#include "runtime/core/random.h"
 
 bool Jumper::jump() {
   if (random_) return uniform() < value;

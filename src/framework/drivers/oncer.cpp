@@ -4,7 +4,7 @@
 #include <unordered_set>
 
 #include "framework/drivers/enter_frame_driver.h"
-#include "runtime/inner_loop.h"
+#include "runtime/time/inner_loop.h"
 
 namespace {
 struct Onces : Singleton {

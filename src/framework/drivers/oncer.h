@@ -2,7 +2,7 @@
 // Work that happens at most once a frame, or once in the next one.
 #include <string>
 
-#include "runtime/callback.h"
+#include "runtime/core/callback.h"
 
 struct Oncer {
   static bool runnable(const std::string& name);     // true the first time a name is asked for in a frame

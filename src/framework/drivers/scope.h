@@ -4,7 +4,7 @@
 // Its time is frame time, so it also stands still while the game is in the background.
 #include <cstdint>
 
-#include "runtime/callback.h"
+#include "runtime/core/callback.h"
 
 class Scope : public Object {
  public:

@@ -1,7 +1,7 @@
 #pragma once
 // Calls its callbacks once for each second of frame time, several times after a long frame, so that countdowns and
 // growth keep up with real time.
-#include "runtime/callback.h"
+#include "runtime/core/callback.h"
 
 class SecondDriver : public Singleton {
  public:

@@ -2,7 +2,7 @@
 // Lets several callbacks share one timer. Timers belong to their makers: this keeps none alive.
 #include <map>
 
-#include "runtime/timer.h"
+#include "runtime/time/timer.h"
 
 class TimerDriver : public Singleton {
  public:

@@ -1,7 +1,7 @@
 #pragma once
 // One-shot effects on a display object. Nobody has to keep them:
 //   make<FlashEffect>(300)->startEffect(monster, on<&Hit::over>(this));
-#include "runtime/node.h"
+#include "runtime/display/node.h"
 
 class BaseEffect : public Object {
  public:

@@ -2,8 +2,8 @@
 
 #include "framework/device/mobi_event.h"
 #include "framework/display/stage_driver.h"
-#include "runtime/input.h"
-#include "runtime/random.h"
+#include "runtime/core/random.h"
+#include "runtime/display/input.h"
 
 GameClickMovie::GameClickMovie(Ref<FrameCollector> frames, int fps, bool randomRotation)
     : BitMovieClip(std::move(frames), fps), randomRotation(randomRotation) {}

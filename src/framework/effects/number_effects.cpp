@@ -5,7 +5,7 @@
 #include <cstdio>
 
 #include "framework/drivers/enter_frame_driver.h"
-#include "runtime/text_field.h"
+#include "runtime/text/text_field.h"
 
 JumpToNumEffect::JumpToNumEffect(int timeMs, double end, int fix)
     : time(timeMs), end(end), fix(std::clamp(fix, 0, 20)) {}

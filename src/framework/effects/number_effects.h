@@ -2,7 +2,7 @@
 // Numbers that count in a text field.
 #include "framework/drivers/jumper.h"
 #include "framework/effects/base_effect.h"
-#include "runtime/tween.h"
+#include "runtime/time/tween.h"
 
 class TextField;
 

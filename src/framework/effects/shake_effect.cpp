@@ -2,7 +2,7 @@
 
 #include <cmath>
 
-#include "runtime/timer.h"
+#include "runtime/time/timer.h"
 
 ShakeEffect::ShakeEffect(double xd, double yd, double damping) : xd(xd), yd(yd), damping(damping) {}
 

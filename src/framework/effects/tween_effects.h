@@ -1,7 +1,7 @@
 #pragma once
 // Effects that are one tween.
 #include "framework/effects/base_effect.h"
-#include "runtime/tween.h"
+#include "runtime/time/tween.h"
 
 class AlphaEffect : public BaseEffect {  // fades to an opacity
  public:

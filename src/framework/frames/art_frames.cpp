@@ -2,7 +2,7 @@
 
 #include "framework/frames/bit_movie_clip.h"
 #include "framework/frames/frame_catcher.h"
-#include "runtime/clip.h"
+#include "runtime/display/clip.h"
 
 ArtFrames::ArtFrames(const FrameCollector& frames, Ref<const ArtClass> art)
     : FrameCollector(frames.length()), art(std::move(art)) {

@@ -3,7 +3,7 @@
 // its pixels allow, the drawing itself plays in their place. So movies are sharp at any scale without anyone saying so,
 // and large ones need no more than coarse frames for their measures.
 #include "framework/frames/bit_frame.h"
-#include "runtime/bitmap_view.h"
+#include "runtime/display/bitmap_view.h"
 
 class Clip;
 struct ArtClass;

@@ -4,12 +4,12 @@
 
 #include "framework/frames/bit_mouse_sprite.h"
 #include "framework/frames/frame_catcher.h"
-#include "runtime/art.h"
-#include "runtime/bitmap_view.h"
-#include "runtime/clip.h"
-#include "runtime/loop.h"
-#include "runtime/memory.h"
-#include "runtime/shape.h"
+#include "runtime/core/memory.h"
+#include "runtime/display/art.h"
+#include "runtime/display/bitmap_view.h"
+#include "runtime/display/clip.h"
+#include "runtime/display/shape.h"
+#include "runtime/time/loop.h"
 
 namespace {
 size_t budget = 48 << 20;        // bytes that nobody uses now

@@ -4,8 +4,8 @@
 #include <string>
 #include <vector>
 
-#include "runtime/bitmap.h"
-#include "runtime/callback.h"
+#include "runtime/core/callback.h"
+#include "runtime/display/bitmap.h"
 
 class BitFrame : public Object, public IDispose {
  public:

@@ -3,7 +3,7 @@
 #include "framework/drivers/enter_frame_driver.h"
 #include "framework/frames/art_frames.h"
 #include "framework/vu_event.h"
-#include "runtime/log.h"
+#include "runtime/core/log.h"
 
 BitMovieClip::BitMovieClip(Ref<FrameCollector> frames, int fps)
     : BitSprite(make<MovieView>()), fps(fps), bitFrameCollector(std::move(frames)) {

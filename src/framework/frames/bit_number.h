@@ -3,7 +3,7 @@
 #include "framework/data/base_pool.h"
 #include "framework/display/vu_sprite.h"
 #include "framework/frames/bit_frame.h"
-#include "runtime/bitmap_view.h"
+#include "runtime/display/bitmap_view.h"
 
 class BitNumber : public VuSprite {
  public:

@@ -2,7 +2,7 @@
 // Shows one bitmap. While the rotation cache is open, it shows pictures turned beforehand in place of turning.
 #include "framework/display/vu_sprite.h"
 #include "framework/frames/bit_frame.h"
-#include "runtime/bitmap_view.h"
+#include "runtime/display/bitmap_view.h"
 
 class BitSprite : public VuSprite {
  public:

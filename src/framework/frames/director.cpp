@@ -1,7 +1,7 @@
 #include "framework/frames/director.h"
 
 #include "framework/frames/bmc_pool.h"
-#include "runtime/clip.h"
+#include "runtime/display/clip.h"
 
 namespace {
 // Held by the display that it watches, as its listener.

@@ -1,7 +1,7 @@
 #pragma once
 // Watches clips until they have played through, and then ends them.
-#include "runtime/callback.h"
-#include "runtime/node.h"
+#include "runtime/core/callback.h"
+#include "runtime/display/node.h"
 
 class BitMovieClip;
 class BitMovieClipOncer;

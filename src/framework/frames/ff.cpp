@@ -3,9 +3,9 @@
 #include "framework/frames/bit_factory.h"
 #include "framework/frames/bit_mouse_sprite.h"
 #include "framework/frames/bmc_pool.h"
-#include "runtime/art.h"
-#include "runtime/clip.h"
-#include "runtime/log.h"
+#include "runtime/core/log.h"
+#include "runtime/display/art.h"
+#include "runtime/display/clip.h"
 
 Ref<Clip> FF::getMC(const std::string& name, bool catchAsBitmap) {
   auto own = hackMCApplication.find(name);

@@ -4,7 +4,7 @@
 #include <map>
 #include <string>
 
-#include "runtime/object.h"
+#include "runtime/core/object.h"
 
 class BitFrame;
 class Bitmap;

@@ -1,9 +1,9 @@
 #include "framework/frames/frame_catcher.h"
 
 #include "framework/frames/art_frames.h"
-#include "runtime/clip.h"
-#include "runtime/log.h"
-#include "runtime/stage.h"
+#include "runtime/core/log.h"
+#include "runtime/display/clip.h"
+#include "runtime/display/stage.h"
 
 namespace {
 // Frames are as fine as the screen, so that they are copied to it pixel by pixel.

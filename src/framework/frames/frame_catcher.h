@@ -1,7 +1,7 @@
 #pragma once
 // Turns live art into frames. BitFactory keeps what it makes.
 #include "framework/frames/bit_frame.h"
-#include "runtime/node.h"
+#include "runtime/display/node.h"
 
 class Clip;
 struct ArtClass;

@@ -2,8 +2,8 @@
 
 #include "framework/drivers/oncer.h"
 #include "framework/frames/bit_factory.h"
-#include "runtime/bitmap_view.h"
-#include "runtime/loader.h"
+#include "runtime/display/bitmap_view.h"
+#include "runtime/system/loader.h"
 
 NetBitImg::NetBitImg(std::string src, double w, double h, bool errorTip, bool smooth, int cryptoModeFlag)
     : NetImg(std::move(src), w, h, errorTip, cryptoModeFlag), smooth(smooth) {

@@ -1,11 +1,11 @@
 #include "framework/frames/net_img.h"
 
-#include "runtime/bitmap.h"
-#include "runtime/file.h"
-#include "runtime/http.h"
-#include "runtime/loader.h"
-#include "runtime/log.h"
-#include "runtime/text_field.h"
+#include "runtime/core/log.h"
+#include "runtime/display/bitmap.h"
+#include "runtime/system/file.h"
+#include "runtime/system/http.h"
+#include "runtime/system/loader.h"
+#include "runtime/text/text_field.h"
 
 std::function<std::string(const std::string&)> NetImg::globalImgCryptoGetBytes = NetImg::defaultGetBytes;
 std::function<std::string(std::string)> NetImg::globalImgCryptoDecodeBytes = NetImg::defaultDecodeBytes;

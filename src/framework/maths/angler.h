@@ -1,6 +1,6 @@
 #pragma once
 // Directions. 0 points right, positive angles turn clockwise: 90 points down.
-#include "runtime/geometry.h"
+#include "runtime/core/geometry.h"
 
 class Angler {
  public:

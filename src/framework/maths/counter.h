@@ -1,6 +1,6 @@
 #pragma once
 // Linear scales between two ranges, and small counts.
-#include "runtime/value.h"
+#include "runtime/core/value.h"
 
 class Counter {
  public:

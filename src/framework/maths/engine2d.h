@@ -1,7 +1,7 @@
 #pragma once
 // Motion with speeds per frame, damping and gravity: the glide after a drag, a unit that is knocked back, a ball. Its
 // owner steps it, normally once a frame.
-#include "runtime/node.h"
+#include "runtime/display/node.h"
 
 class Engine2D : public Object {
  public:

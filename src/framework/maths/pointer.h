@@ -2,7 +2,7 @@
 // Steps toward a point, and the marker points that art carries.
 #include <map>
 
-#include "runtime/node.h"
+#include "runtime/display/node.h"
 
 class Pointer {
  public:

@@ -2,9 +2,9 @@
 
 #include <cmath>
 
-#include "runtime/log.h"
-#include "runtime/mapper.h"
-#include "runtime/random.h"
+#include "runtime/core/log.h"
+#include "runtime/core/mapper.h"
+#include "runtime/core/random.h"
 
 static double roundHalfUp(double v) { return std::floor(v + 0.5); }
 

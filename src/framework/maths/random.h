@@ -1,8 +1,8 @@
 #pragma once
 // The random choices of the whole game. Whole numbers are rounded from a stretch, so the first and the last of them
 // come half as often as those between; so do the first and the last element of a list.
-#include "runtime/geometry.h"
-#include "runtime/value.h"
+#include "runtime/core/geometry.h"
+#include "runtime/core/value.h"
 
 class Random {
  public:

@@ -1,7 +1,7 @@
 #pragma once
 // Events for the publishers' statistics. Each goes out only on a phone of the edition that wants it, so callers needn't
 // ask:  Analytics::trace("common_activities", {{"action", "sign"}, {"level", Master->level}});
-#include "runtime/value.h"
+#include "runtime/core/value.h"
 
 class Analytics {
  public:

@@ -3,7 +3,7 @@
 #include "game/centers/session/account_center.h"
 #include "game/centers/session/master_center.h"
 #include "game/tables/table.h"
-#include "runtime/utf8.h"
+#include "runtime/core/utf8.h"
 #include "ui/resources/start_resources.h"
 #include "ui/texts/lang.h"
 

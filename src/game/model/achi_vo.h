@@ -1,7 +1,7 @@
 #pragma once
 // An achievement of the keeper. Whether its goal is met is worked out from the keeper's record each time; the server
 // only takes the claim.
-#include "runtime/value.h"
+#include "runtime/core/value.h"
 
 class RewardVo;
 

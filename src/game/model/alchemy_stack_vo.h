@@ -1,6 +1,6 @@
 #pragma once
 // One forging station: idle, at work until endTime, or done and waiting to be emptied.
-#include "runtime/value.h"
+#include "runtime/core/value.h"
 
 class AlchemyStackVo : public Object {
  public:

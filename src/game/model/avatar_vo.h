@@ -1,6 +1,6 @@
 #pragma once
 // A portrait that keepers can choose: a view over its row.
-#include "runtime/value.h"
+#include "runtime/core/value.h"
 
 struct AvatarType {  // what makes one usable
   static constexpr const char *FREE = "free", *ACHIVEMENT = "achi", *TASK = "task", *ENTANGLE = "entangle",

@@ -1,7 +1,7 @@
 #pragma once
 // A world boss as the keeper sees it: the server's view of it and of the keeper's hunt, and its row with the rules of
 // its time. BossCenter keeps one for each boss that the server names.
-#include "runtime/value.h"
+#include "runtime/core/value.h"
 
 class CostVo;
 

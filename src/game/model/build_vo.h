@@ -1,6 +1,6 @@
 #pragma once
 // A building in a ranch room, over its row of build_info. The server has none to give yet.
-#include "runtime/value.h"
+#include "runtime/core/value.h"
 
 class CostVo;
 

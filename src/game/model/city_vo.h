@@ -1,6 +1,6 @@
 #pragma once
 // A city: a view over its row.
-#include "runtime/value.h"
+#include "runtime/core/value.h"
 
 class CityVo : public Object {
  public:

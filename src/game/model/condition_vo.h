@@ -3,7 +3,7 @@
 // rule leaves out passes.
 #include <limits>
 
-#include "runtime/value.h"
+#include "runtime/core/value.h"
 
 class ConditionVo : public Object {
  public:

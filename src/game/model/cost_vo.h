@@ -1,6 +1,6 @@
 #pragma once
 // The price of an action, and the lines that show it. BagCenter checks and pays it.
-#include "runtime/value.h"
+#include "runtime/core/value.h"
 
 struct CostType {
   static constexpr const char *MONEY = "money", *MONSTER = "monster", *ITEM = "item", *KE = "ke", *TI = "ti";

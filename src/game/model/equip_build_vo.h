@@ -3,7 +3,7 @@
 // names.
 #include <map>
 
-#include "runtime/value.h"
+#include "runtime/core/value.h"
 
 class ItemVo;
 struct ItemRow;

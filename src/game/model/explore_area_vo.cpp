@@ -7,7 +7,7 @@
 #include "game/model/explore_team_vo.h"
 #include "game/model/reward_vo.h"
 #include "game/tables/table.h"
-#include "runtime/clamp.h"
+#include "runtime/core/clamp.h"
 
 const Value& ExploreAreaVo::table() const { return Table::explore_info[area]; }
 std::string ExploreAreaVo::name() const { return table()["name"].text(); }

@@ -1,6 +1,6 @@
 #pragma once
 // A view of one expedition area.
-#include "runtime/value.h"
+#include "runtime/core/value.h"
 
 class RewardVo;
 

@@ -1,7 +1,7 @@
 #pragma once
 // The log of an expedition, told from the team's record alone: the same seeds always give the same log. The clock only
 // decides how much of it is shown.
-#include "runtime/value.h"
+#include "runtime/core/value.h"
 
 class ExploreAreaVo;
 class ExploreTeamVo;

@@ -1,7 +1,7 @@
 #pragma once
 // An expedition team of the keeper. The server fixes reward and log seeds at the start; afterwards only the status
 // goes back to 0, all else stays until the next expedition.
-#include "runtime/value.h"
+#include "runtime/core/value.h"
 
 class RewardResultVo;
 

@@ -1,6 +1,6 @@
 #pragma once
 // An egg machine: a view over its row with the defaults for what the row leaves out.
-#include "runtime/value.h"
+#include "runtime/core/value.h"
 
 class GachaVo : public Object {
  public:

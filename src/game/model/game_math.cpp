@@ -5,8 +5,8 @@
 #include "game/model/monster_vo.h"
 #include "game/model/numbers.h"
 #include "game/tables/table.h"
-#include "runtime/clamp.h"
-#include "runtime/random.h"
+#include "runtime/core/clamp.h"
+#include "runtime/core/random.h"
 
 namespace {
 const Value& setting(const char* key) { return Table::game_setting[key]; }

@@ -1,7 +1,7 @@
 #pragma once
 // The game's numeric rules and the switches of the edition and of development. Numbers come from the game settings at
 // each call.
-#include "runtime/value.h"
+#include "runtime/core/value.h"
 
 class MonsterVo;
 

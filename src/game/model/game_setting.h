@@ -1,6 +1,6 @@
 #pragma once
 // Measures and times that the screens share.
-#include "runtime/geometry.h"
+#include "runtime/core/geometry.h"
 
 struct GameSetting {
   static constexpr double Y_DISTANCE_SCALE = 0.5;  // depth on the battle field counts half

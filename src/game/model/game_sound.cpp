@@ -8,7 +8,7 @@
 #include "game/centers/session/game.h"
 #include "game/model/setting_vo.h"
 #include "game/tables/table.h"
-#include "runtime/random.h"
+#include "runtime/core/random.h"
 #include "ui/controls/vu_light_button.h"
 #include "ui/sound/sound_center.h"
 

@@ -5,7 +5,7 @@
 #include <map>
 #include <set>
 
-#include "runtime/value.h"
+#include "runtime/core/value.h"
 
 class HistoryVo : public Object {
  public:

@@ -3,7 +3,7 @@
 // equipment (EquipVo) are items too; BagCenter::getItemByItemData chooses the class.
 #include <limits>
 
-#include "runtime/value.h"
+#include "runtime/core/value.h"
 
 struct ItemRow;
 

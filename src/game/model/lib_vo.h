@@ -1,6 +1,6 @@
 #pragma once
 // Entries of the two libraries, made anew by LibCenter for each list.
-#include "runtime/value.h"
+#include "runtime/core/value.h"
 
 class LibTypeVo : public Object {
  public:

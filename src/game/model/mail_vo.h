@@ -1,6 +1,6 @@
 #pragma once
 // The keeper's mail. A mail stays seven days.
-#include "runtime/value.h"
+#include "runtime/core/value.h"
 
 class RewardVo;
 

@@ -7,7 +7,7 @@
 #include "game/model/mail_vo.h"
 #include "game/model/qel_calendar.h"
 #include "game/tables/table.h"
-#include "runtime/clamp.h"
+#include "runtime/core/clamp.h"
 
 void MasterGlobalAdd::update(const Value& record) {
   if (record.none()) return;

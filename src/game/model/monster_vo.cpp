@@ -14,7 +14,7 @@
 #include "game/model/game_math.h"
 #include "game/model/skin_vo.h"
 #include "game/tables/table.h"
-#include "runtime/clamp.h"
+#include "runtime/core/clamp.h"
 #include "ui/texts/lang.h"
 
 void MonsterAdd::update(const Value& data) {

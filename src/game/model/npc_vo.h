@@ -1,6 +1,6 @@
 #pragma once
 // Who can be talked to, and where they stand.
-#include "runtime/value.h"
+#include "runtime/core/value.h"
 
 class ConditionVo;
 

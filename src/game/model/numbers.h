@@ -2,7 +2,7 @@
 // How the game's rules keep numbers.
 #include <cmath>
 
-#include "runtime/value.h"
+#include "runtime/core/value.h"
 
 // A real stored as a whole number: cut toward zero, wrapped at 32 bits.
 inline int toInt(double value) { return Value(value).whole(); }

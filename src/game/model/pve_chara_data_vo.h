@@ -1,6 +1,6 @@
 #pragma once
 // One side of an arena match: the keeper's profile, score and fighting monsters, from the server or made up as a bot.
-#include "runtime/value.h"
+#include "runtime/core/value.h"
 
 class PveAreaInfoVo;
 class PveCharaDataVo;

@@ -2,7 +2,7 @@
 // The keeper's arena: five areas, each with its score, matches and weekly reward, and the ranks earned by score.
 #include <array>
 
-#include "runtime/value.h"
+#include "runtime/core/value.h"
 
 class PveRankVo : public Object {
  public:

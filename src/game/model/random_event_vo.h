@@ -2,7 +2,7 @@
 // A random event that waits somewhere until the keeper opens it. A view over its row of the event table.
 #include <array>
 
-#include "runtime/value.h"
+#include "runtime/core/value.h"
 
 struct RandomEventType {
   static constexpr int FARM_EVENT = 1, MON_EVENT = 2, STAGE_EVENT = 3;

@@ -1,6 +1,6 @@
 #pragma once
 // A leaderboard as the server sends it.
-#include "runtime/value.h"
+#include "runtime/core/value.h"
 
 struct RankType {
   static constexpr const char *STAGE_STAR = "rank_stage_star", *LEVEL = "rank_level", *MON_LIB = "rank_mon_lib",

@@ -10,7 +10,7 @@
 #include "game/model/equip_vo.h"
 #include "game/model/monster_vo.h"
 #include "game/tables/table.h"
-#include "runtime/random.h"
+#include "runtime/core/random.h"
 #include "ui/texts/lang.h"
 #include "ui/texts/paster.h"
 

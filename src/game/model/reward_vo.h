@@ -1,7 +1,7 @@
 #pragma once
 // A reward as the tables describe it: fixed amounts and random pieces. Rolled here for display only; what the keeper
 // really gets comes from the server as a RewardResultVo.
-#include "runtime/value.h"
+#include "runtime/core/value.h"
 
 class ItemVo;
 

@@ -6,7 +6,7 @@
 #include "game/centers/session/game.h"
 #include "game/model/monster_vo.h"
 #include "game/tables/table.h"
-#include "runtime/clip.h"
+#include "runtime/display/clip.h"
 
 const Value& RoomVo::table() const { return Table::room_info[type]; }
 int RoomVo::maxNum() const { return table()["maxNum"].whole(); }

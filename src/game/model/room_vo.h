@@ -1,6 +1,6 @@
 #pragma once
 // A ranch room for grown monsters. Which monsters live in it, their roomId says.
-#include "runtime/value.h"
+#include "runtime/core/value.h"
 
 class MonsterVo;
 class Node;

@@ -1,6 +1,6 @@
 #pragma once
 // One world of the account's list, with the keeper that the account has there.
-#include "runtime/object.h"
+#include "runtime/core/object.h"
 
 class ServerVo : public Object {
  public:

@@ -1,6 +1,6 @@
 #pragma once
 // A costume of a monster type, or with id 0 the type's first look. A view over the costume's row.
-#include "runtime/value.h"
+#include "runtime/core/value.h"
 
 class SkinVo : public Object {
  public:

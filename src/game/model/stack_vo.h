@@ -1,6 +1,6 @@
 #pragma once
 // A farm slot, in which an egg hatches and its monster grows up.
-#include "runtime/value.h"
+#include "runtime/core/value.h"
 
 class MonsterVo;
 

@@ -1,6 +1,6 @@
 #pragma once
 // A view of one stage: its row, and how far the keeper has come in it. Made wherever needed, never kept.
-#include "runtime/value.h"
+#include "runtime/core/value.h"
 
 class ConditionVo;
 class CostShowVo;

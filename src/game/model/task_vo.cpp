@@ -14,7 +14,7 @@
 #include "game/model/monster_vo.h"
 #include "game/model/reward_vo.h"
 #include "game/tables/table.h"
-#include "runtime/clamp.h"
+#include "runtime/core/clamp.h"
 #include "ui/popups/alert.h"
 #include "ui/texts/lang.h"
 #include "ui/texts/paster.h"

@@ -3,7 +3,7 @@
 // rest. TaskCenter drives it from step to step.
 #include <optional>
 
-#include "runtime/value.h"
+#include "runtime/core/value.h"
 
 class ConditionVo;
 class RewardVo;

@@ -1,6 +1,6 @@
 #pragma once
 // A team: monster ids by position, 0 where nobody stands. TeamPositionVo is one position of it, for the editor.
-#include "runtime/value.h"
+#include "runtime/core/value.h"
 
 class MonsterVo;
 

@@ -1,7 +1,7 @@
 #include "game/net/envelope.h"
 
 #include "game/tables/table.h"
-#include "runtime/codec.h"
+#include "runtime/core/codec.h"
 
 std::string Envelope::keyOf(const Value& settings) {
   return Table::game_setting["xyz1"].text(settings["netKey"].text());

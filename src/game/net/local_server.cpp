@@ -13,8 +13,8 @@
 #include <filesystem>
 
 #include "framework/drivers/clock_driver.h"
-#include "runtime/file.h"
-#include "runtime/loop.h"
+#include "runtime/system/file.h"
+#include "runtime/time/loop.h"
 #include "ui/texts/calendar.h"
 
 namespace {

@@ -8,7 +8,7 @@
 #include <string>
 
 #include "game/net/server_control.h"
-#include "runtime/object.h"
+#include "runtime/core/object.h"
 
 class LocalServer {
  public:

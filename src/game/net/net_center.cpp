@@ -10,7 +10,7 @@
 #include "game/model/qel_center.h"
 #include "game/net/envelope.h"
 #include "game/tables/table.h"
-#include "runtime/log.h"
+#include "runtime/core/log.h"
 #include "ui/io/http_remote.h"
 #include "ui/popups/alert.h"
 #include "ui/popups/pop_center.h"

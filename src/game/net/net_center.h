@@ -6,7 +6,7 @@
 #include <optional>
 
 #include "game/net/refused.h"
-#include "runtime/value.h"
+#include "runtime/core/value.h"
 
 class ErrorEvent;
 class HttpRemote;

@@ -17,7 +17,7 @@
 #include <array>
 
 #include "game/net/net_center.h"
-#include "runtime/fields.h"
+#include "runtime/core/fields.h"
 
 class NetService : public Singleton {
  protected:

@@ -4,7 +4,7 @@
 #include "game/bridge/qel_bridge.h"
 #include "game/net/net_user.h"
 #include "game/tables/table.h"
-#include "runtime/application.h"
+#include "runtime/system/application.h"
 #include "ui/popups/alert.h"
 #include "ui/texts/lang.h"
 

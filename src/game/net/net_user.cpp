@@ -5,7 +5,7 @@
 #include "game/centers/session/account_center.h"
 #include "game/model/qel_calendar.h"
 #include "game/tables/table.h"
-#include "runtime/codec.h"
+#include "runtime/core/codec.h"
 #include "ui/texts/paster.h"
 
 namespace {

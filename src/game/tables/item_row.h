@@ -1,7 +1,7 @@
 #pragma once
 // A row of the item table; the second half counts for equipment only.
 #include "game/model/abilities.h"
-#include "runtime/fields.h"
+#include "runtime/core/fields.h"
 
 struct ItemRow : IFields, Abilities {
   int type = 0;

@@ -1,6 +1,6 @@
 #pragma once
 // A row of the monster table. Costumes have one too, for their pictures, movement and attacks.
-#include "runtime/fields.h"
+#include "runtime/core/fields.h"
 
 struct MonsterRow : IFields {
   int type = 0;

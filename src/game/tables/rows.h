@@ -4,7 +4,7 @@
 #include <string>
 #include <unordered_map>
 
-#include "runtime/value.h"
+#include "runtime/core/value.h"
 
 struct RowId {
   RowId(std::string id) : text(std::move(id)) {}

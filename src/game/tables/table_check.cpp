@@ -6,8 +6,8 @@
 
 #include "game/tables/table_columns.h"
 #include "game/tables/value_path.h"
-#include "runtime/file.h"
-#include "runtime/utf8.h"
+#include "runtime/core/utf8.h"
+#include "runtime/system/file.h"
 
 namespace {
 // Where rows lie that others name: "table path".

@@ -1,7 +1,7 @@
 #include "game/tables/table_source.h"
 
 #include "game/tables/value_path.h"
-#include "runtime/file.h"
+#include "runtime/system/file.h"
 
 namespace {
 // What a row takes from the table's defaults. Their texts may name a member of the row: "{voice}_joy.mp3".

@@ -2,7 +2,7 @@
 // Where the static tables come from: the game reads its loaded resources, tools and tests read folders.
 #include <functional>
 
-#include "runtime/value.h"
+#include "runtime/core/value.h"
 
 // A table by its id, decoded, or a text; none when it is missing or can't be read.
 using TableSource = std::function<Value(const std::string& id)>;

@@ -3,7 +3,7 @@
 // stars for all that lies anywhere below.
 #include <functional>
 
-#include "runtime/value.h"
+#include "runtime/core/value.h"
 
 // Calls `visit` with each value that is there, and with its own path for messages. It may change the value, which
 // changes it for all who share the table.

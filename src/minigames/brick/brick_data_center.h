@@ -5,7 +5,7 @@
 // entry, unless the slot has been written from elsewhere meanwhile. So a game that is killed loses nothing.
 #include "game/centers/keeper_center.h"
 #include "game/net/refused.h"
-#include "runtime/value.h"
+#include "runtime/core/value.h"
 
 class BrickMasterVo;
 

@@ -1,6 +1,6 @@
 #pragma once
 // What the brick game keeps on this device, and its sound switch.
-#include "runtime/value.h"
+#include "runtime/core/value.h"
 
 struct BrickGame {
   static void save(const std::string& name, const Value& value);

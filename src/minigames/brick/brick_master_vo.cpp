@@ -1,7 +1,7 @@
 #include "minigames/brick/brick_master_vo.h"
 
 #include "game/centers/session/guide_center.h"
-#include "runtime/clamp.h"
+#include "runtime/core/clamp.h"
 
 namespace {
 constexpr int MARKED_EVERY = 6;  // stages; the server is told how far players get

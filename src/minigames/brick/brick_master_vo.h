@@ -3,7 +3,7 @@
 #include <array>
 #include <map>
 
-#include "runtime/value.h"
+#include "runtime/core/value.h"
 
 // In the order of the shop's switch.
 enum BrickStat { BRICK_HP, BRICK_DEF, BRICK_ATK, BRICK_SPD };

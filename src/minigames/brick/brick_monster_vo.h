@@ -2,7 +2,7 @@
 // A piece of a stage, by its type in the table: a brick, a wall, a chest or a creature.
 #include <string>
 
-#include "runtime/geometry.h"
+#include "runtime/core/geometry.h"
 
 struct BrickMonsterVo {
   explicit BrickMonsterVo(int type);

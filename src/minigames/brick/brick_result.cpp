@@ -3,7 +3,7 @@
 #include "minigames/brick/brick_data_center.h"
 #include "minigames/brick/brick_master_vo.h"
 #include "minigames/brick/brick_stage.h"
-#include "runtime/clamp.h"
+#include "runtime/core/clamp.h"
 
 BrickResult::Pay BrickResult::pay(const BrickStage& stage) const {
   if (back) return {};

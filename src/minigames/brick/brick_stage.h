@@ -1,6 +1,6 @@
 #pragma once
 // Stages and chapters of the brick game, by their numbers from 1. Both read the tables and the save anew each time.
-#include "runtime/value.h"
+#include "runtime/core/value.h"
 
 class BrickStage : public Object {
  public:

@@ -7,7 +7,7 @@
 
 #include "framework/drivers/scope.h"
 #include "minigames/frame/base_mini_game.h"
-#include "runtime/inner_loop.h"
+#include "runtime/time/inner_loop.h"
 #include "ui/controls/pointer_speed.h"
 
 class CountDownMov;

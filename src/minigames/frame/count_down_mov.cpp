@@ -3,7 +3,7 @@
 #include "framework/display/stage_locator.h"
 #include "framework/frames/bit_movie_clip.h"
 #include "framework/frames/ff.h"
-#include "runtime/tween.h"
+#include "runtime/time/tween.h"
 
 void CountDownMov::start() {
   takesTaps = childrenTakeTaps = false;

@@ -1,7 +1,7 @@
 #include "minigames/frame/jump_num_mc.h"
 
 #include "framework/maths/random.h"
-#include "runtime/tween.h"
+#include "runtime/time/tween.h"
 
 void JumpNumMc::jump(const Ref<Node>& sign, Container& holder, Point from, int randomx) {
   constexpr double HEIGHT = 70, HALF = 0.35;  // px, seconds

@@ -3,8 +3,8 @@
 #include "framework/effects/number_effects.h"
 #include "framework/effects/tween_effects.h"
 #include "game/centers/adventure/mini_game_center.h"
-#include "runtime/text_field.h"
-#include "runtime/tween.h"
+#include "runtime/text/text_field.h"
+#include "runtime/time/tween.h"
 #include "ui/controls/vu_bit_text_field.h"
 #include "ui/controls/vu_light_button.h"
 

@@ -4,7 +4,7 @@
 #include "framework/frames/ff.h"
 #include "game/model/game_sound.h"
 #include "minigames/frame/arcade_game.h"
-#include "runtime/tween.h"
+#include "runtime/time/tween.h"
 #include "ui/popups/alert.h"
 
 int MergeBlock::points() const {

@@ -3,7 +3,7 @@
 #include "framework/effects/shake_effect.h"
 #include "framework/frames/bit_movie_clip.h"
 #include "framework/frames/ff.h"
-#include "runtime/tween.h"
+#include "runtime/time/tween.h"
 
 namespace {
 constexpr Rect REACH{-96, -152, 192, 192};  // around the mouth; the holes' fields meet, so no finger falls between

@@ -7,7 +7,7 @@
 #include "game/centers/adventure/mini_game_center.h"
 #include "game/model/game_sound.h"
 #include "minigames/frame/jump_num_mc.h"
-#include "runtime/text_field.h"
+#include "runtime/text/text_field.h"
 #include "ui/controls/vu_bit_text_field.h"
 #include "ui/controls/vu_light_button.h"
 

@@ -9,8 +9,8 @@
 #include "game/centers/adventure/effect_center.h"
 #include "game/model/game_sound.h"
 #include "minigames/frame/arcade_game.h"
-#include "runtime/random.h"
-#include "runtime/tween.h"
+#include "runtime/core/random.h"
+#include "runtime/time/tween.h"
 
 namespace {
 struct Kind {

@@ -3,8 +3,8 @@
 #include "framework/maths/counter.h"
 #include "game/model/game_sound.h"
 #include "minigames/frame/arcade_game.h"
-#include "runtime/clip.h"
-#include "runtime/tween.h"
+#include "runtime/display/clip.h"
+#include "runtime/time/tween.h"
 
 FIELDS_OF(MiniGame5_Hole, UIComponent, mc_shadow, mc_hole)
 

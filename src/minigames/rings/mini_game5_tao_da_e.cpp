@@ -5,8 +5,8 @@
 #include "framework/effects/tween_effects.h"
 #include "game/centers/adventure/mini_game_center.h"
 #include "game/model/game_sound.h"
-#include "runtime/clip.h"
-#include "runtime/tween.h"
+#include "runtime/display/clip.h"
+#include "runtime/time/tween.h"
 #include "ui/controls/vu_bit_text_field.h"
 #include "ui/controls/vu_light_button.h"
 

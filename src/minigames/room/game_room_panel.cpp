@@ -8,7 +8,7 @@
 #include "game/model/qel_event.h"
 #include "game/tables/table.h"
 #include "minigames/room/mini_game_start_panel.h"
-#include "runtime/text_field.h"
+#include "runtime/text/text_field.h"
 #include "screens/shared/drag_glide.h"
 #include "screens/shared/mini_game_hooks.h"
 #include "screens/shared/qel_event_button.h"

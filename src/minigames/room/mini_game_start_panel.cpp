@@ -5,7 +5,7 @@
 #include "game/model/item_vo.h"
 #include "minigames/brick/brick_data_center.h"
 #include "minigames/frame/mini_game_panel.h"
-#include "runtime/clip.h"
+#include "runtime/display/clip.h"
 #include "screens/shared/rank_panel.h"
 #include "ui/controls/vu_bit_text_field.h"
 #include "ui/controls/vu_img_container.h"

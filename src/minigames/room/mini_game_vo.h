@@ -1,6 +1,6 @@
 #pragma once
 // One kind of mini-game as the tables describe it. A type without a row is never open.
-#include "runtime/value.h"
+#include "runtime/core/value.h"
 
 class MiniGameVo {
  public:

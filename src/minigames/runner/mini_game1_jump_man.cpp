@@ -2,8 +2,8 @@
 
 #include "game/model/game_sound.h"
 #include "minigames/frame/arcade_game.h"
-#include "runtime/clip.h"
-#include "runtime/tween.h"
+#include "runtime/display/clip.h"
+#include "runtime/time/tween.h"
 
 namespace {
 constexpr double JUMP_TIME = 0.4;  // seconds up, and as many down

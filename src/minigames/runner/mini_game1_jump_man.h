@@ -1,7 +1,7 @@
 #pragma once
 // One hen of the runner game, over her clip and her shadow in the field's art.
-#include "runtime/geometry.h"
-#include "runtime/object.h"
+#include "runtime/core/geometry.h"
+#include "runtime/core/object.h"
 
 class Clip;
 class Node;

@@ -5,7 +5,7 @@
 #include "framework/frames/ff.h"
 #include "framework/maths/pointer.h"
 #include "framework/maths/random.h"
-#include "runtime/tween.h"
+#include "runtime/time/tween.h"
 
 namespace {
 constexpr Point LEFT_EXIT{41, 775}, RIGHT_EXIT{601, 775};

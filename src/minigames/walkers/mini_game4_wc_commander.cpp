@@ -7,9 +7,9 @@
 #include "game/centers/adventure/mini_game_center.h"
 #include "game/model/game_sound.h"
 #include "minigames/frame/jump_num_mc.h"
-#include "runtime/clip.h"
-#include "runtime/text_field.h"
-#include "runtime/tween.h"
+#include "runtime/display/clip.h"
+#include "runtime/text/text_field.h"
+#include "runtime/time/tween.h"
 #include "ui/controls/vu_bit_text_field.h"
 #include "ui/controls/vu_light_button.h"
 

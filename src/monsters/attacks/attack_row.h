@@ -2,7 +2,7 @@
 // What the catalogue (attack_catalogue.cpp) says of one attack, for BaseAttack to act on.
 #include <optional>
 
-#include "runtime/tween.h"
+#include "runtime/time/tween.h"
 
 struct AttackRow {
   // A number that is drawn anew each time.

@@ -1,8 +1,8 @@
 #pragma once
 // A basic attack: how a strike looks, sounds and travels, never how much it hurts. Each fighter and each bullet of a
 // skill has its own, from AttackType::getAttack; some alternate from strike to strike.
-#include "runtime/tween.h"
-#include "runtime/value.h"
+#include "runtime/core/value.h"
+#include "runtime/time/tween.h"
 
 class BitMovieClip;
 class Container;

@@ -8,7 +8,7 @@
 #include "monsters/mon_mov.h"
 #include "monsters/mon_view.h"
 #include "monsters/motion.h"
-#include "runtime/loop.h"
+#include "runtime/time/loop.h"
 
 void Bullet::launch(const Ref<MonView>& target, const MonView& master, const Ref<BaseAttack>& byAttack) {
   takesTaps = childrenTakeTaps = false;

@@ -1,7 +1,7 @@
 #pragma once
 // What the body does in a basic attack: a hop, a lean, a stretch. It tells when the blow falls and when it is over,
 // some motions inside start(). A fighter keeps one for all its attacks.
-#include "runtime/callback.h"
+#include "runtime/core/callback.h"
 
 class Container;
 class Motion;

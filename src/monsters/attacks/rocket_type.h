@@ -1,6 +1,6 @@
 #pragma once
 // The paths of bullets: how one rises, spins or dives while it crosses the ground. Each bullet has its own.
-#include "runtime/callback.h"
+#include "runtime/core/callback.h"
 
 class Bullet;
 class Motion;

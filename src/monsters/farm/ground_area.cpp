@@ -11,7 +11,7 @@
 #include "monsters/farm/stack_ground_mon.h"
 #include "monsters/farm/stack_view.h"
 #include "monsters/farm/store_ground_mon.h"
-#include "runtime/tween.h"
+#include "runtime/time/tween.h"
 
 namespace {
 template <class T, class Test>

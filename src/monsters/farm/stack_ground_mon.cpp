@@ -8,7 +8,7 @@
 #include "monsters/farm/stack_view.h"
 #include "monsters/growth_movie.h"
 #include "monsters/mon_mov.h"
-#include "runtime/clip.h"
+#include "runtime/display/clip.h"
 #include "ui/sound/sound_center.h"
 
 void StackGroundMon::buildView() {

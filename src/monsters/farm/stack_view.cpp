@@ -18,7 +18,7 @@
 #include "monsters/farm/ground_area.h"
 #include "monsters/farm/ground_mon.h"
 #include "monsters/motion.h"
-#include "runtime/random.h"
+#include "runtime/core/random.h"
 #include "ui/controls/gesturer.h"
 #include "ui/controls/vu_bar.h"
 #include "ui/controls/vu_light_button.h"

@@ -4,8 +4,8 @@
 #include "game/model/monster_vo.h"
 #include "game/model/qel_event.h"
 #include "monsters/mon_mov.h"
-#include "runtime/clip.h"
-#include "runtime/random.h"
+#include "runtime/core/random.h"
+#include "runtime/display/clip.h"
 #include "ui/controls/vu_bar.h"
 #include "ui/controls/vu_bit_text_field.h"
 

@@ -1,7 +1,7 @@
 #pragma once
 // A monster's legs: how it moves in place, and how it enters a field. They move only the body's holder; the owner moves
 // the monster over the ground. These are the legs of what stands still; MoveType::getMove gives the others.
-#include "runtime/callback.h"
+#include "runtime/core/callback.h"
 
 class Container;
 class MonView;

@@ -1,11 +1,11 @@
-#include "runtime/bitmap.h"
+#include "runtime/display/bitmap.h"
 
 #include <cstring>
 
-#include "runtime/log.h"
-#include "runtime/loop.h"
-#include "runtime/node.h"
+#include "runtime/core/log.h"
+#include "runtime/display/node.h"
 #include "runtime/pixels/colour.h"
+#include "runtime/time/loop.h"
 
 namespace {
 int sideOf(int wanted) {

@@ -1,5 +1,5 @@
 // Masks and filters: what they touch is first drawn as a picture of its own, which is kept until its draw list changes.
-#include "runtime/node_extras.h"
+#include "runtime/display/node_extras.h"
 #include "runtime/pixels/filters.h"
 
 namespace {

@@ -8,8 +8,8 @@
 #include FT_OUTLINE_H
 #include FT_STROKER_H
 
-#include "runtime/log.h"
-#include "runtime/text_field.h"
+#include "runtime/core/log.h"
+#include "runtime/text/text_field.h"
 
 namespace {
 // How much thicker bold lines are, in ems: the font has no bold of its own.

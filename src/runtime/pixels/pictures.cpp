@@ -10,9 +10,9 @@
 #include <zlib.h>
 // clang-format on
 
-#include "runtime/bitmap.h"
-#include "runtime/codec.h"
-#include "runtime/log.h"
+#include "runtime/core/codec.h"
+#include "runtime/core/log.h"
+#include "runtime/display/bitmap.h"
 #include "runtime/pixels/colour.h"
 
 namespace {

@@ -2,8 +2,8 @@
 
 #include <numbers>
 
-#include "runtime/clamp.h"
-#include "runtime/drawing.h"
+#include "runtime/core/clamp.h"
+#include "runtime/display/drawing.h"
 #include "runtime/pixels/workers.h"
 
 namespace {

@@ -2,8 +2,8 @@
 
 #include <list>
 
-#include "runtime/loop.h"
-#include "runtime/memory.h"
+#include "runtime/core/memory.h"
+#include "runtime/time/loop.h"
 
 namespace {
 struct Seen {  // pixels at one scale

@@ -4,7 +4,7 @@
 #include <array>
 #include <optional>
 
-#include "runtime/drawing.h"
+#include "runtime/display/drawing.h"
 
 namespace Rasters {
 constexpr size_t BUDGET = 96 << 20;  // bytes; only what a single frame shows may exceed it

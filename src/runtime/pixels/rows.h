@@ -1,7 +1,7 @@
 #pragma once
 // What the renderer does to a run of pixels of one row: fetch them from a picture, change their colour, blend them.
 // Four pixels at a time in vectors of the compiler, so that phones get the same code and the same pixels.
-#include "runtime/draw_list.h"
+#include "runtime/display/draw_list.h"
 
 // A colour transform made ready for premultiplied pixels.
 struct Tone {

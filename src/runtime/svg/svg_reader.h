@@ -5,7 +5,7 @@
 #include <string>
 #include <vector>
 
-#include "runtime/art_class.h"
+#include "runtime/display/art_class.h"
 
 class SvgReader {
  public:

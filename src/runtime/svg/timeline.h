@@ -2,7 +2,7 @@
 // The attributes of our own that bring drawings to life: frames, motion, labels, signals.
 #include <string_view>
 
-#include "runtime/art_class.h"
+#include "runtime/display/art_class.h"
 
 std::vector<std::string_view> splitWords(std::string_view text, std::string_view separators);
 

@@ -4,8 +4,8 @@
 #include <cmath>
 #include <sstream>
 
-#include "runtime/log.h"
-#include "runtime/sound_data.h"
+#include "runtime/core/log.h"
+#include "runtime/sound/sound_data.h"
 
 using synth::Glide;
 using synth::Layer;

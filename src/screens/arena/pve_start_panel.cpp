@@ -6,8 +6,8 @@
 #include "game/model/battle/battle_data.h"
 #include "game/model/pve_chara_data_vo.h"
 #include "game/model/pve_info_vo.h"
-#include "runtime/text_field.h"
-#include "runtime/tween.h"
+#include "runtime/text/text_field.h"
+#include "runtime/time/tween.h"
 #include "screens/shared/avatar_card_ui.h"
 
 class PveStartPanelCardUI : public UIComponent {

@@ -9,7 +9,7 @@
 #include "game/model/cost_vo.h"
 #include "game/model/game_sound.h"
 #include "game/model/monster_element.h"
-#include "runtime/text_field.h"
+#include "runtime/text/text_field.h"
 #include "screens/shared/countdown.h"
 #include "screens/shared/item_card_ui.h"
 #include "ui/controls/vu_img_container.h"

@@ -4,7 +4,7 @@
 #include "game/centers/goods/gacha_center.h"
 #include "game/model/city_vo.h"
 #include "game/tables/table.h"
-#include "runtime/clip.h"
+#include "runtime/display/clip.h"
 #include "screens/shared/qel_event_button.h"
 #include "ui/texts/lang.h"
 

@@ -8,7 +8,7 @@
 #include "game/centers/session/guide_center.h"
 #include "game/model/history_vo.h"
 #include "game/tables/table.h"
-#include "runtime/tween.h"
+#include "runtime/time/tween.h"
 #include "screens/city/country_map_panel.h"
 #include "screens/shared/drag_glide.h"
 #include "screens/shared/tutorial.h"

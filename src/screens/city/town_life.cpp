@@ -6,9 +6,9 @@
 #include "framework/maths/random.h"
 #include "game/centers/session/game.h"
 #include "game/model/game_sound.h"
-#include "runtime/art.h"
-#include "runtime/clip.h"
-#include "runtime/tween.h"
+#include "runtime/display/art.h"
+#include "runtime/display/clip.h"
+#include "runtime/time/tween.h"
 #include "ui/popups/pop_center.h"
 #include "ui/sound/sound_center.h"
 

@@ -1,7 +1,7 @@
 #pragma once
 // What makes a town more than its houses: what drifts through its air (the art class ui.TownLifeN), what one hears now
 // and then (the sound town_N), and the monsters out for a walk, who answer a tap.
-#include "runtime/node.h"
+#include "runtime/display/node.h"
 
 class Scope;
 

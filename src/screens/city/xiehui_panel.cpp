@@ -6,7 +6,7 @@
 #include "game/model/history_vo.h"
 #include "game/model/qel_center.h"
 #include "game/tables/table.h"
-#include "runtime/clip.h"
+#include "runtime/display/clip.h"
 #include "screens/arena/pve_panel.h"
 #include "screens/growth/growth_switch_panel.h"
 #include "screens/quests/loop_task_panel.h"

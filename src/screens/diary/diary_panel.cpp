@@ -7,7 +7,7 @@
 #include "game/model/game_sound.h"
 #include "game/model/history_vo.h"
 #include "game/tables/table.h"
-#include "runtime/text_field.h"
+#include "runtime/text/text_field.h"
 #include "screens/diary/diary_story_list_panel.h"
 #include "ui/controls/ui_event.h"
 #include "ui/controls/vu_img_container.h"

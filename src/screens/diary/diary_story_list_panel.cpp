@@ -3,7 +3,7 @@
 #include "framework/device/mobi_event.h"
 #include "game/centers/session/game.h"
 #include "game/model/history_vo.h"
-#include "runtime/text_field.h"
+#include "runtime/text/text_field.h"
 #include "story/fen_lore.h"
 #include "story/story_panel.h"
 #include "ui/controls/ui_event.h"

@@ -7,7 +7,7 @@
 #include "monsters/farm/ground_area.h"
 #include "monsters/farm/ground_mon.h"
 #include "monsters/mon_mov.h"
-#include "runtime/text_field.h"
+#include "runtime/text/text_field.h"
 
 class ExploreLevelUpUI : public UIComponent {
  public:

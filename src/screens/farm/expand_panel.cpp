@@ -1,7 +1,7 @@
 #include "screens/farm/expand_panel.h"
 
 #include "game/centers/session/game.h"
-#include "runtime/text_field.h"
+#include "runtime/text/text_field.h"
 #include "ui/controls/vu_light_button.h"
 #include "ui/texts/lang.h"
 

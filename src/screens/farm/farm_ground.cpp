@@ -8,7 +8,7 @@
 #include "framework/vu_event.h"
 #include "game/model/game_sound.h"
 #include "monsters/farm/ground_area.h"
-#include "runtime/clip.h"
+#include "runtime/display/clip.h"
 #include "screens/shared/drag_glide.h"
 #include "ui/sound/sound_center.h"
 

@@ -4,7 +4,7 @@
 #include "game/model/monster_vo.h"
 #include "monsters/farm/ground_area.h"
 #include "monsters/farm/ground_mon.h"
-#include "runtime/tween.h"
+#include "runtime/time/tween.h"
 #include "screens/shared/next_tap.h"
 
 namespace {

@@ -1,7 +1,7 @@
 #include "screens/farm/ran_event_img_panel.h"
 
 #include "game/model/random_event_vo.h"
-#include "runtime/utf8.h"
+#include "runtime/core/utf8.h"
 #include "ui/controls/vu_bit_text_field.h"
 #include "ui/controls/vu_img_container.h"
 #include "ui/controls/vu_light_button.h"

@@ -1,7 +1,7 @@
 #pragma once
 // Plays the story of a random event in place of a screen, brings that screen back, and tells how the keeper answered.
 // A story that asks nothing counts as a yes.
-#include "runtime/callback.h"
+#include "runtime/core/callback.h"
 
 class RandomEventVo;
 class TRELPopPanel;

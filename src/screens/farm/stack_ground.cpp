@@ -15,7 +15,7 @@
 #include "game/model/stack_vo.h"
 #include "monsters/farm/ground_area.h"
 #include "monsters/farm/stack_view.h"
-#include "runtime/clip.h"
+#include "runtime/display/clip.h"
 #include "screens/shared/drag_glide.h"
 #include "ui/popups/alert.h"
 #include "ui/sound/sound_center.h"

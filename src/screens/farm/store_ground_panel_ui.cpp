@@ -3,7 +3,7 @@
 #include "framework/display/stage_locator.h"
 #include "game/centers/session/game.h"
 #include "game/model/room_vo.h"
-#include "runtime/clip.h"
+#include "runtime/display/clip.h"
 #include "ui/controls/vu_bit_text_field.h"
 #include "ui/controls/vu_loop_mc.h"
 

@@ -1,7 +1,7 @@
 #include "screens/gacha/exhibition.h"
 
 #include "game/model/egg_vo.h"
-#include "runtime/http.h"
+#include "runtime/system/http.h"
 #include "ui/io/saver.h"
 #include "ui/resources/start_resources.h"
 

@@ -3,7 +3,7 @@
 // the setting "exhibitionAddress" says where that screen listens.
 #include <vector>
 
-#include "runtime/object.h"
+#include "runtime/core/object.h"
 
 class EggVo;
 

@@ -9,7 +9,7 @@
 #include "game/model/egg_vo.h"
 #include "game/model/history_vo.h"
 #include "game/tables/table.h"
-#include "runtime/text_field.h"
+#include "runtime/text/text_field.h"
 #include "screens/gacha/gacha_show.h"
 #include "screens/shared/countdown.h"
 #include "screens/shared/item_card_ui.h"

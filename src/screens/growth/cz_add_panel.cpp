@@ -8,7 +8,7 @@
 #include "game/model/gifts.h"
 #include "game/model/item_vo.h"
 #include "game/tables/table.h"
-#include "runtime/text_field.h"
+#include "runtime/text/text_field.h"
 #include "screens/growth/growth_mon_ui.h"
 #include "screens/shared/monster_select_panel.h"
 #include "screens/shared/thing.h"

@@ -4,7 +4,7 @@
 #include "game/centers/session/img_center.h"
 #include "game/model/monster_vo.h"
 #include "game/tables/table.h"
-#include "runtime/text_field.h"
+#include "runtime/text/text_field.h"
 #include "ui/controls/ui_event.h"
 #include "ui/controls/vu_data_list.h"
 #include "ui/controls/vu_img_container.h"

@@ -7,7 +7,7 @@
 #include "game/centers/session/game.h"
 #include "game/model/game_math.h"
 #include "game/model/gifts.h"
-#include "runtime/text_field.h"
+#include "runtime/text/text_field.h"
 #include "screens/growth/growth_mon_ui.h"
 #include "screens/shared/monster_select_panel.h"
 #include "ui/controls/vu_light_button.h"

@@ -11,7 +11,7 @@
 #include "game/model/gifts.h"
 #include "game/model/item_vo.h"
 #include "game/tables/table.h"
-#include "runtime/text_field.h"
+#include "runtime/text/text_field.h"
 #include "screens/monster/monster_view_panel.h"
 #include "screens/shared/mon_card_big_view_ui.h"
 #include "screens/shared/thing.h"

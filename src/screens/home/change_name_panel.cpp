@@ -2,7 +2,7 @@
 
 #include "game/centers/session/game_tools.h"
 #include "game/centers/session/master_center.h"
-#include "runtime/text_field.h"
+#include "runtime/text/text_field.h"
 #include "ui/controls/vu_light_button.h"
 #include "ui/popups/alert.h"
 #include "ui/texts/lang.h"

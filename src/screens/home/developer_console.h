@@ -1,7 +1,7 @@
 #pragma once
 // The commands of the settings screen's console; only in trace mode. They open screens and change the keeper's record
 // on this device; the server hears nothing of it.
-#include "runtime/object.h"
+#include "runtime/core/object.h"
 
 class Timer;
 

@@ -4,7 +4,7 @@
 #include "game/centers/quests/achi_center.h"
 #include "game/centers/session/img_center.h"
 #include "game/centers/session/master_center.h"
-#include "runtime/tween.h"
+#include "runtime/time/tween.h"
 #include "screens/diary/diary_panel.h"
 #include "screens/home/avatar_set_panel.h"
 #include "screens/home/setting_panel.h"

@@ -9,7 +9,7 @@
 #include "game/model/item_vo.h"
 #include "game/model/qel_event.h"
 #include "game/model/reward_result_vo.h"
-#include "runtime/text_field.h"
+#include "runtime/text/text_field.h"
 #include "screens/shared/item_card_ui.h"
 #include "screens/shared/reward_show_panel.h"
 #include "ui/controls/vu_img_container.h"

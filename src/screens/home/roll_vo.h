@@ -1,6 +1,6 @@
 #pragma once
 // One lottery wheel of the activity table. A spin is an exchange: its row has the price and the prizes.
-#include "runtime/value.h"
+#include "runtime/core/value.h"
 
 class ItemVo;
 

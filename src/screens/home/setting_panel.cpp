@@ -7,7 +7,7 @@
 #include "game/model/game_sound.h"
 #include "game/tables/table.h"
 #include "launcher/qel_update_center.h"
-#include "runtime/stage.h"
+#include "runtime/display/stage.h"
 #include "screens/home/developer_console.h"
 #include "screens/home/gift_code_panel.h"
 #include "screens/shared/main_menu.h"

@@ -3,7 +3,7 @@
 #include "game/centers/farm/lib_center.h"
 #include "game/centers/session/img_center.h"
 #include "game/model/item_vo.h"
-#include "runtime/tween.h"
+#include "runtime/time/tween.h"
 #include "screens/home/home_panel.h"
 #include "screens/library/lib_equip_view_panel.h"
 #include "screens/library/lib_panel_ui.h"

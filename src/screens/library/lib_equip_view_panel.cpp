@@ -1,7 +1,7 @@
 #include "screens/library/lib_equip_view_panel.h"
 
 #include "game/model/equip_vo.h"
-#include "runtime/clip.h"
+#include "runtime/display/clip.h"
 #include "screens/shared/equip_sheet_ui.h"
 #include "screens/shared/item_card_ui.h"
 #include "ui/controls/vu_light_button.h"

@@ -1,6 +1,6 @@
 #include "screens/library/lib_panel_ui.h"
 
-#include "runtime/text_field.h"
+#include "runtime/text/text_field.h"
 
 FIELDS_OF(LibPanelUI, UIComponent, text_empty, list_lib, switch_tab, btn_close)
 

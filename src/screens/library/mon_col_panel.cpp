@@ -7,7 +7,7 @@
 #include "game/centers/session/game.h"
 #include "game/model/achi_vo.h"
 #include "game/tables/table.h"
-#include "runtime/text_field.h"
+#include "runtime/text/text_field.h"
 #include "screens/shared/rows.h"
 #include "screens/shared/thing_cells.h"
 #include "screens/shared/when_closed.h"

@@ -5,7 +5,7 @@
 #include "game/model/game_sound.h"
 #include "game/model/mail_vo.h"
 #include "game/model/qel_event.h"
-#include "runtime/text_field.h"
+#include "runtime/text/text_field.h"
 #include "screens/mail/mail_views.h"
 #include "screens/shared/main_menu.h"
 #include "screens/shared/rows.h"

@@ -6,7 +6,7 @@
 #include "game/centers/session/time_center.h"
 #include "game/model/history_vo.h"
 #include "game/model/qel_calendar.h"
-#include "runtime/clip.h"
+#include "runtime/display/clip.h"
 #include "screens/mine/mine_map.h"
 #include "screens/mine/mine_menu_ui.h"
 #include "screens/shared/qel_event_button.h"

@@ -3,7 +3,7 @@
 // scenery, stage spots and treasures. It shows the keeper's state at its making; after a change, make another.
 // A tap on a spot or a treasure bubbles up as UIEvent::SELECT, with that MineObject as its target.
 #include "framework/display/vu_sprite.h"
-#include "runtime/value.h"
+#include "runtime/core/value.h"
 
 class MineObject : public VuSprite {
  public:

@@ -3,7 +3,7 @@
 // now, first in breakthrough, then in level.
 #include <string>
 
-#include "runtime/callback.h"
+#include "runtime/core/callback.h"
 
 class BitMovieClip;
 class MonsterViewPanel;

@@ -8,7 +8,7 @@
 #include "game/model/monster_vo.h"
 #include "game/model/qel_event.h"
 #include "game/model/room_vo.h"
-#include "runtime/text_field.h"
+#include "runtime/text/text_field.h"
 #include "screens/monster/monster_view_panel.h"
 #include "screens/shared/mon_card_big_view_ui.h"
 #include "screens/shared/monster_cells.h"

@@ -4,7 +4,7 @@
 #include "game/centers/session/game_tools.h"
 #include "game/model/monster_vo.h"
 #include "game/net/net_monster.h"
-#include "runtime/text_field.h"
+#include "runtime/text/text_field.h"
 #include "ui/popups/alert.h"
 #include "ui/texts/lang.h"
 #include "ui/texts/paster.h"

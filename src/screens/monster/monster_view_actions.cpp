@@ -14,7 +14,7 @@
 #include "game/model/monster_vo.h"
 #include "game/net/net_monster.h"
 #include "game/tables/table.h"
-#include "runtime/tween.h"
+#include "runtime/time/tween.h"
 #include "screens/farm/stack_ground_panel.h"
 #include "screens/farm/store_ground.h"
 #include "screens/farm/store_ground_panel.h"

@@ -3,7 +3,7 @@
 #include "battle/skills/base_skill.h"
 #include "framework/effects/tween_effects.h"
 #include "game/tables/table.h"
-#include "runtime/text_field.h"
+#include "runtime/text/text_field.h"
 #include "ui/controls/vu_img_container.h"
 #include "ui/hints/tip_center.h"
 

@@ -6,7 +6,7 @@
 #include "game/model/achi_vo.h"
 #include "game/model/game_sound.h"
 #include "game/model/qel_event.h"
-#include "runtime/text_field.h"
+#include "runtime/text/text_field.h"
 #include "screens/shared/reward_ui.h"
 #include "screens/shared/rows.h"
 #include "ui/controls/ui_event.h"

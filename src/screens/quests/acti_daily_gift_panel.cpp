@@ -10,7 +10,7 @@
 #include "game/model/qel_center.h"
 #include "game/model/qel_event.h"
 #include "game/tables/table.h"
-#include "runtime/clip.h"
+#include "runtime/display/clip.h"
 #include "screens/shared/rows.h"
 #include "screens/shared/thing_cells.h"
 #include "screens/topup/pay_pack_panel.h"

@@ -7,7 +7,7 @@
 #include "game/model/history_vo.h"
 #include "game/model/qel_event.h"
 #include "game/tables/table.h"
-#include "runtime/tween.h"
+#include "runtime/time/tween.h"
 #include "screens/quests/reward_view_panel.h"
 #include "screens/shared/rows.h"
 #include "ui/controls/ui_event.h"

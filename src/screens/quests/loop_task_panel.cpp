@@ -9,7 +9,7 @@
 #include "game/model/history_vo.h"
 #include "game/model/qel_event.h"
 #include "game/model/task_vo.h"
-#include "runtime/text_field.h"
+#include "runtime/text/text_field.h"
 #include "screens/quests/task_view_panel.h"
 #include "screens/shared/countdown.h"
 #include "screens/shared/rows.h"

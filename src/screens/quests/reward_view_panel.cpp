@@ -3,7 +3,7 @@
 #include <algorithm>
 
 #include "framework/display/stage_locator.h"
-#include "runtime/text_field.h"
+#include "runtime/text/text_field.h"
 #include "screens/shared/item_card_ui.h"
 #include "screens/shared/rows.h"
 #include "screens/shared/thing_cells.h"

@@ -8,7 +8,7 @@
 #include "game/model/game_sound.h"
 #include "game/model/room_vo.h"
 #include "game/tables/table.h"
-#include "runtime/clip.h"
+#include "runtime/display/clip.h"
 #include "screens/rooms/room_cells.h"
 #include "screens/rooms/room_list_panel.h"
 #include "screens/shared/thing_cells.h"

@@ -6,7 +6,7 @@
 #include "game/model/history_vo.h"
 #include "game/model/qel_event.h"
 #include "game/model/room_vo.h"
-#include "runtime/tween.h"
+#include "runtime/time/tween.h"
 #include "screens/farm/farm_grounds.h"
 #include "screens/farm/store_ground_panel.h"
 #include "screens/rooms/add_room_panel.h"

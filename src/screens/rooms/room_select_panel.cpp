@@ -6,7 +6,7 @@
 #include "game/centers/session/game.h"
 #include "game/model/monster_vo.h"
 #include "game/model/room_vo.h"
-#include "runtime/tween.h"
+#include "runtime/time/tween.h"
 #include "screens/rooms/room_cells.h"
 #include "screens/shared/mon_card_big_view_ui.h"
 #include "screens/shared/rows.h"

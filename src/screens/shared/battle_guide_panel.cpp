@@ -4,7 +4,7 @@
 #include "framework/device/mobi_event.h"
 #include "framework/frames/ff.h"
 #include "game/model/game_sound.h"
-#include "runtime/clip.h"
+#include "runtime/display/clip.h"
 #include "ui/popups/alert.h"
 #include "ui/popups/pop_center.h"
 #include "ui/sound/sound_center.h"

@@ -5,7 +5,7 @@
 #include "framework/drivers/caller.h"
 #include "framework/frames/ff.h"
 #include "game/model/game_sound.h"
-#include "runtime/clip.h"
+#include "runtime/display/clip.h"
 #include "ui/popups/blacker.h"
 #include "ui/sound/sound_center.h"
 

@@ -4,8 +4,8 @@
 //   BattleTrip::go({.start = on<&BossPanel::startBattle>(this), .from = refTo(this), .won =
 //   on<&BossPanel::report>(this)});
 #include "game/centers/keeper_center.h"
-#include "runtime/callback.h"
-#include "runtime/value.h"
+#include "runtime/core/callback.h"
+#include "runtime/core/value.h"
 
 class BattleData;
 class Clip;

@@ -5,7 +5,7 @@
 #include "framework/drivers/enter_frame_driver.h"
 #include "framework/maths/engine2d.h"
 #include "game/model/game_setting.h"
-#include "runtime/stage.h"
+#include "runtime/display/stage.h"
 #include "ui/controls/gesturer.h"
 
 DragGlide::DragGlide(const Ref<Node>& ground, const Ref<Node>& handle, double damping)

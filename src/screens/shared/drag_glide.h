@@ -5,8 +5,8 @@
 //   if (glide->dragging()) return;                  // first line of what a tap on the ground does
 #include <optional>
 
-#include "runtime/event.h"
-#include "runtime/geometry.h"
+#include "runtime/core/event.h"
+#include "runtime/core/geometry.h"
 
 class Engine2D;
 class Gesturer;

@@ -3,7 +3,7 @@
 #include "framework/display/stage_driver.h"
 #include "game/centers/session/pos_center.h"
 #include "game/model/game_setting.h"
-#include "runtime/tween.h"
+#include "runtime/time/tween.h"
 #include "screens/shared/main_menu.h"
 
 namespace {

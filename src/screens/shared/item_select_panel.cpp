@@ -6,7 +6,7 @@
 #include "game/model/equip_vo.h"
 #include "game/model/game_setting.h"
 #include "game/model/game_sound.h"
-#include "runtime/text_field.h"
+#include "runtime/text/text_field.h"
 #include "screens/shared/item_tips.h"
 #include "screens/shared/rows.h"
 #include "screens/shared/sorted_list_ui.h"

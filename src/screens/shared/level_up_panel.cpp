@@ -7,7 +7,7 @@
 #include "game/model/game_math.h"
 #include "game/model/game_sound.h"
 #include "game/tables/table.h"
-#include "runtime/text_field.h"
+#include "runtime/text/text_field.h"
 #include "ui/controls/ui_component.h"
 #include "ui/popups/screen_center.h"
 #include "ui/sound/sound_center.h"

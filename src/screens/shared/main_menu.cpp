@@ -13,7 +13,7 @@
 #include "game/model/game_sound.h"
 #include "game/model/qel_center.h"
 #include "game/model/qel_event.h"
-#include "runtime/text_field.h"
+#include "runtime/text/text_field.h"
 #include "screens/bag/bag_panel.h"
 #include "screens/events/event_list_panel.h"
 #include "screens/home/home_panel.h"

@@ -1,7 +1,7 @@
 #include "screens/shared/main_menu_notice_ui.h"
 
-#include "runtime/text_field.h"
-#include "runtime/tween.h"
+#include "runtime/text/text_field.h"
+#include "runtime/time/tween.h"
 
 FIELDS_OF(MainMenuNoticeUI, UIComponent, mc_mask, text_tip)
 

@@ -5,8 +5,8 @@
 #include "game/centers/session/game.h"
 #include "game/model/achi_vo.h"
 #include "game/model/history_vo.h"
-#include "runtime/stage.h"
-#include "runtime/tween.h"
+#include "runtime/display/stage.h"
+#include "runtime/time/tween.h"
 #include "ui/controls/gesturer.h"
 #include "ui/controls/vu_loop_mc.h"
 

@@ -6,7 +6,7 @@
 #include "game/centers/session/img_center.h"
 #include "game/model/lib_vo.h"
 #include "game/model/monster_vo.h"
-#include "runtime/tween.h"
+#include "runtime/time/tween.h"
 #include "ui/controls/vu_img_container.h"
 
 FIELDS_OF(MonCardBigViewUI, UIComponent, container_back, container_front, container_element, container_mon, mc_mask)

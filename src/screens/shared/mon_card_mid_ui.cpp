@@ -3,7 +3,7 @@
 #include "framework/effects/tween_effects.h"
 #include "game/centers/session/img_center.h"
 #include "game/model/monster_vo.h"
-#include "runtime/text_field.h"
+#include "runtime/text/text_field.h"
 #include "ui/controls/vu_img_container.h"
 #include "ui/texts/paster.h"
 

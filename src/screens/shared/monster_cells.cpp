@@ -6,7 +6,7 @@
 #include "game/model/game_sound.h"
 #include "game/model/lib_vo.h"
 #include "game/model/monster_vo.h"
-#include "runtime/text_field.h"
+#include "runtime/text/text_field.h"
 #include "screens/shared/mon_card_big_view_ui.h"
 #include "ui/controls/vu_img_container.h"
 #include "ui/controls/vu_light_button.h"

@@ -4,7 +4,7 @@
 #include "framework/drivers/scope.h"
 #include "game/centers/session/guide_center.h"
 #include "game/model/game_setting.h"
-#include "runtime/tween.h"
+#include "runtime/time/tween.h"
 #include "ui/controls/vu_img_container.h"
 
 class NewFunctionGuidePanelUI : public UIComponent {

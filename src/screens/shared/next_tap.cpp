@@ -1,8 +1,8 @@
 #include "screens/shared/next_tap.h"
 
 #include "framework/drivers/oncer.h"
-#include "runtime/input.h"
-#include "runtime/stage.h"
+#include "runtime/display/input.h"
+#include "runtime/display/stage.h"
 
 namespace {
 constexpr int BEFORE_OTHERS = 1000;

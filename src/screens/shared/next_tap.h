@@ -2,7 +2,7 @@
 // For menus and notes that go at the next tap, wherever it lands. The tap that opened them doesn't count, and a button
 // that is hit acts first.
 //   nextTap_->await(on<&MonMenuUI::close>(this));
-#include "runtime/callback.h"
+#include "runtime/core/callback.h"
 
 class NextTap : public Object {
  public:

@@ -6,7 +6,7 @@
 #include "game/model/qel_event.h"
 #include "game/model/random_event_vo.h"
 #include "game/model/task_vo.h"
-#include "runtime/tween.h"
+#include "runtime/time/tween.h"
 #include "ui/controls/vu_bit_text_field.h"
 #include "ui/controls/vu_light_button.h"
 #include "ui/controls/vu_loop_mc.h"

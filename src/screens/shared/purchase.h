@@ -1,7 +1,7 @@
 #pragma once
 // Asks before gold or gems are spent, or says that there aren't enough.
 //   confirmPurchase({Price::KE, 30}, name, on<&ShopPanel::buy>(this, entry));
-#include "runtime/callback.h"
+#include "runtime/core/callback.h"
 
 struct Price {
   enum Currency { MONEY, KE };

@@ -1,7 +1,7 @@
 #include "screens/shared/reward_ui.h"
 
 #include "game/model/reward_vo.h"
-#include "runtime/text_field.h"
+#include "runtime/text/text_field.h"
 #include "screens/shared/thing_cells.h"
 #include "ui/controls/vu_slider_list.h"
 

@@ -2,7 +2,7 @@
 
 #include "game/model/game_sound.h"
 #include "game/model/monster_vo.h"
-#include "runtime/text_field.h"
+#include "runtime/text/text_field.h"
 #include "ui/controls/ui_event.h"
 
 FIELDS_OF(SortedListUI, UIComponent, btn_close, btn_sortDirect, switch_sort, text_info)

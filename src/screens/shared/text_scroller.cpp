@@ -1,8 +1,8 @@
 #include "screens/shared/text_scroller.h"
 
 #include "framework/device/mobi_event.h"
-#include "runtime/stage.h"
-#include "runtime/text_field.h"
+#include "runtime/display/stage.h"
+#include "runtime/text/text_field.h"
 
 namespace {
 constexpr double PIXELS_A_LINE = 10;

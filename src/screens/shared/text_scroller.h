@@ -1,7 +1,7 @@
 #pragma once
 // Lets a finger scroll a text that is longer than its field. The skin holds it:
 //   scroller_ = make<TextScroller>(text_content);
-#include "runtime/object.h"
+#include "runtime/core/object.h"
 
 class Event;
 class TextField;

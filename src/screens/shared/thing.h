@@ -1,7 +1,7 @@
 #pragma once
 // What a keeper can own, need or win, as cells and texts show it. Screens ask here instead of telling records apart:
 //   Thing thing = describe(row);   // an egg, a monster, equipment, an item, a currency line or a line of a cost
-#include "runtime/value.h"
+#include "runtime/core/value.h"
 
 struct Thing {
   enum Kind { NONE, EGG, MONSTER, EQUIP, ITEM, CURRENCY };

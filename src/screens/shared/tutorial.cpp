@@ -11,7 +11,7 @@
 #include "game/centers/session/guide_center.h"
 #include "game/model/history_vo.h"
 #include "game/model/task_vo.h"
-#include "runtime/log.h"
+#include "runtime/core/log.h"
 #include "runtime/tour.h"
 #include "story/story_panel.h"
 #include "ui/hints/guide_driver.h"

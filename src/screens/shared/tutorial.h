@@ -8,8 +8,8 @@
 
 #include "game/centers/keeper_center.h"
 #include "game/model/guide_ids.h"
-#include "runtime/callback.h"
-#include "runtime/geometry.h"
+#include "runtime/core/callback.h"
+#include "runtime/core/geometry.h"
 
 class BasePanel;
 class Event;

@@ -9,7 +9,7 @@
 #include "game/model/history_vo.h"
 #include "game/model/item_vo.h"
 #include "game/tables/table.h"
-#include "runtime/text_field.h"
+#include "runtime/text/text_field.h"
 #include "screens/shared/tutorial.h"
 #include "ui/controls/ui_event.h"
 #include "ui/controls/vu_bit_text_field.h"

@@ -1,6 +1,6 @@
 #pragma once
 // Goes on when this showing of a panel ends: how a screen gives a hook its `done`.
-#include "runtime/callback.h"
+#include "runtime/core/callback.h"
 
 class BasePanel;
 

@@ -3,7 +3,7 @@
 #include "game/centers/goods/shop_center.h"
 #include "game/model/cost_vo.h"
 #include "game/model/item_vo.h"
-#include "runtime/text_field.h"
+#include "runtime/text/text_field.h"
 #include "screens/shared/item_card_ui.h"
 #include "screens/shared/rows.h"
 #include "screens/shared/thing_cells.h"

@@ -2,7 +2,7 @@
 
 #include "framework/drivers/scope.h"
 #include "game/centers/goods/shop_center.h"
-#include "runtime/text_field.h"
+#include "runtime/text/text_field.h"
 #include "screens/shared/countdown.h"
 #include "screens/shared/when_closed.h"
 #include "screens/shop/shop_shelf.h"

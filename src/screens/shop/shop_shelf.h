@@ -1,8 +1,8 @@
 #pragma once
 // The day's goods in a list, and buying one of them: what the city's shop and the small shops share. The panel holds
 // it.
-#include "runtime/callback.h"
-#include "runtime/value.h"
+#include "runtime/core/callback.h"
+#include "runtime/core/value.h"
 
 class VuSliderList;
 

@@ -1,6 +1,6 @@
 #pragma once
 // An area of a city's wild with a map of its own: a view over its row.
-#include "runtime/value.h"
+#include "runtime/core/value.h"
 
 struct AreaPositionAction {  // what a tap on a place of a map does
   static constexpr const char *AREA = "area", *DUNGEON = "dungeon";

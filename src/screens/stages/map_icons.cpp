@@ -12,7 +12,7 @@
 #include "game/model/game_math.h"
 #include "game/model/qel_event.h"
 #include "game/model/stage_vo.h"
-#include "runtime/text_field.h"
+#include "runtime/text/text_field.h"
 #include "screens/stages/area_vo.h"
 #include "ui/controls/vu_light_button.h"
 #include "ui/controls/vu_loop_mc.h"

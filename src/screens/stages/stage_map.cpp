@@ -11,7 +11,7 @@
 #include "game/model/game_sound.h"
 #include "game/model/stage_vo.h"
 #include "game/tables/table.h"
-#include "runtime/shape.h"
+#include "runtime/display/shape.h"
 #include "screens/shared/drag_glide.h"
 #include "screens/stages/area_vo.h"
 #include "screens/stages/map_icons.h"

@@ -11,7 +11,7 @@
 #include "game/model/qel_event.h"
 #include "game/model/stage_vo.h"
 #include "game/model/task_vo.h"
-#include "runtime/tween.h"
+#include "runtime/time/tween.h"
 #include "screens/shared/task_start_panel.h"
 #include "screens/shared/tutorial.h"
 #include "screens/stages/stage_panel_ui.h"

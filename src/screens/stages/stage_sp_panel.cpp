@@ -5,7 +5,7 @@
 #include "game/model/item_vo.h"
 #include "game/model/qel_event.h"
 #include "game/model/stage_vo.h"
-#include "runtime/text_field.h"
+#include "runtime/text/text_field.h"
 #include "screens/shared/thing.h"
 #include "screens/stages/one_needed.h"
 #include "screens/stages/place_bar_ui.h"

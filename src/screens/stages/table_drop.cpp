@@ -1,9 +1,9 @@
 #include "screens/stages/table_drop.h"
 
 #include "game/tables/table.h"
-#include "runtime/file.h"
-#include "runtime/file_drop_event.h"
-#include "runtime/stage.h"
+#include "runtime/display/stage.h"
+#include "runtime/system/file.h"
+#include "runtime/system/file_drop_event.h"
 #include "ui/popups/alert.h"
 
 void TableDrop::created() {

@@ -1,6 +1,6 @@
 #pragma once
 // For those who build stages: stage_info.json or mine_info.json, dropped on the window, takes the place of its table.
-#include "runtime/object.h"
+#include "runtime/core/object.h"
 
 class FileDropEvent;
 

@@ -12,7 +12,7 @@
 #include "game/model/history_vo.h"
 #include "game/model/qel_event.h"
 #include "game/model/stage_vo.h"
-#include "runtime/tween.h"
+#include "runtime/time/tween.h"
 #include "screens/boss/boss_stage_panel.h"
 #include "screens/city/city_panel.h"
 #include "screens/explore/explore_panel.h"

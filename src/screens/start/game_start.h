@@ -2,7 +2,7 @@
 // The game's start, which program, tours and tests share: user interface, resources, tables, services, hooks. Before
 // it the application and its resources have been started (startResources), and an edition has set switches, bridge and
 // addresses.
-#include "runtime/event.h"
+#include "runtime/core/event.h"
 
 class GameStart : public Singleton {
  public:

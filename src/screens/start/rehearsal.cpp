@@ -12,7 +12,7 @@
 #include "game/centers/session/time_center.h"
 #include "game/net/net_master.h"
 #include "launcher/home_edition.h"
-#include "runtime/loop.h"
+#include "runtime/time/loop.h"
 #include "screens/start/game_start.h"
 #include "screens/title/press_start_panel.h"
 #include "ui/popups/pop_center.h"

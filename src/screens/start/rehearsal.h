@@ -3,7 +3,7 @@
 // and a frame doesn't end while a reply is on its way: whatever was asked has been answered one frame later, however
 // busy the machine is. It plays a phone if the device says that it is one, and ends with the application.
 #include "game/net/local_server.h"
-#include "runtime/value.h"
+#include "runtime/core/value.h"
 
 class HomeEdition;
 

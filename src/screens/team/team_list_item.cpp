@@ -7,7 +7,7 @@
 #include "game/model/monster_vo.h"
 #include "game/model/qel_event.h"
 #include "game/model/team_vo.h"
-#include "runtime/text_field.h"
+#include "runtime/text/text_field.h"
 #include "screens/shared/mon_card_mid_ui.h"
 #include "ui/controls/gesturer.h"
 #include "ui/controls/vu_light_button.h"

@@ -2,7 +2,7 @@
 // From the keeper's card to the ranch: loads the record, builds the game under a black cover, plays the first story for
 // a new keeper, and lifts the cover. Its steps run in the order in which they stand here.
 #include "game/centers/keeper_center.h"
-#include "runtime/value.h"
+#include "runtime/core/value.h"
 
 class Arrival : public KeeperCenter {
  public:

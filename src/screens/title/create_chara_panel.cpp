@@ -5,7 +5,7 @@
 #include "game/centers/session/game_tools.h"
 #include "game/centers/session/master_center.h"
 #include "game/net/net_master.h"
-#include "runtime/text_field.h"
+#include "runtime/text/text_field.h"
 #include "screens/title/server_select_panel.h"
 #include "ui/popups/alert.h"
 #include "ui/texts/lang.h"

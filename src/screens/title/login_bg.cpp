@@ -5,8 +5,8 @@
 #include "framework/frames/net_bit_img.h"
 #include "game/bridge/analytics.h"
 #include "launcher/qel_update_center.h"
-#include "runtime/clip.h"
-#include "runtime/tween.h"
+#include "runtime/display/clip.h"
+#include "runtime/time/tween.h"
 #include "ui/texts/para_center.h"
 
 FIELDS_OF(VersionUI, UIComponent, text_version, text_trace, mc_load)

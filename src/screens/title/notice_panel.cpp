@@ -3,7 +3,7 @@
 #include "framework/drivers/scope.h"
 #include "game/centers/session/account_center.h"
 #include "game/net/net_system.h"
-#include "runtime/text_field.h"
+#include "runtime/text/text_field.h"
 #include "screens/shared/text_scroller.h"
 #include "ui/io/saver.h"
 #include "ui/popups/alert.h"

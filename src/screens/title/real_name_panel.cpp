@@ -2,7 +2,7 @@
 
 #include "game/centers/session/account_center.h"
 #include "game/net/net_user.h"
-#include "runtime/text_field.h"
+#include "runtime/text/text_field.h"
 #include "ui/popups/alert.h"
 #include "ui/texts/lang.h"
 

@@ -2,8 +2,8 @@
 
 #include "framework/display/stage_locator.h"
 #include "game/bridge/qel_bridge.h"
-#include "runtime/text_field.h"
-#include "runtime/tween.h"
+#include "runtime/text/text_field.h"
+#include "runtime/time/tween.h"
 #include "screens/title/press_start_panel.h"
 #include "ui/popups/alert.h"
 #include "ui/texts/lang.h"

@@ -1,6 +1,6 @@
 #pragma once
 // What the top-up screens share of a good, a row of the pay table.
-#include "runtime/value.h"
+#include "runtime/core/value.h"
 
 std::string priceText(const Value& good);   // in the edition's currency
 std::string payPicture(const Value& name);  // the path of a picture that a row names

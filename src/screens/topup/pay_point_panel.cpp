@@ -8,7 +8,7 @@
 #include "game/model/qel_calendar.h"
 #include "game/net/net_pay_point.h"
 #include "game/tables/table.h"
-#include "runtime/text_field.h"
+#include "runtime/text/text_field.h"
 #include "screens/shared/reward_show_panel.h"
 #include "screens/shared/rows.h"
 #include "screens/shared/thing_cells.h"

@@ -5,7 +5,7 @@
 #include "game/model/game_math.h"
 #include "game/net/net_pay.h"
 #include "game/tables/table.h"
-#include "runtime/text_field.h"
+#include "runtime/text/text_field.h"
 #include "screens/topup/goods.h"
 #include "screens/topup/pay_panel.h"
 #include "ui/controls/ui_event.h"

@@ -3,7 +3,7 @@
 #include "framework/effects/tween_effects.h"
 #include "game/model/equip_vo.h"
 #include "game/model/game_sound.h"
-#include "runtime/text_field.h"
+#include "runtime/text/text_field.h"
 #include "screens/shared/equip_sheet_ui.h"
 #include "screens/shared/when_closed.h"
 #include "ui/controls/vu_img_container.h"

@@ -18,7 +18,7 @@
 #include "game/model/game_sound.h"
 #include "game/model/guide_ids.h"
 #include "game/tables/table.h"
-#include "runtime/clip.h"
+#include "runtime/display/clip.h"
 #include "screens/city/market_panel.h"
 #include "screens/shared/item_select_panel.h"
 #include "screens/shared/main_menu.h"

@@ -5,7 +5,7 @@
 #include "game/centers/goods/bag_center.h"
 #include "game/model/alchemy_stack_vo.h"
 #include "game/model/item_vo.h"
-#include "runtime/text_field.h"
+#include "runtime/text/text_field.h"
 #include "screens/shared/rows.h"
 #include "ui/controls/vu_bar.h"
 #include "ui/controls/vu_data_list.h"

@@ -4,7 +4,7 @@
 #include "framework/display/locator.h"
 #include "framework/display/stage_driver.h"
 #include "framework/drivers/oncer.h"
-#include "runtime/input.h"
+#include "runtime/display/input.h"
 
 Gesturer::Gesturer(const Ref<Node>& display, bool speedMode)
     : speedMode(speedMode), dis_(display ? display : StageDriver::stage()) {}

@@ -1,7 +1,7 @@
 #pragma once
 // Reads gestures on a display: quick slides, a long press, the end of each press, and in speed mode drags and the
 // pointer's speed at the release. After start(), those who show something ask it whether a tap ended a drag.
-#include "runtime/timer.h"
+#include "runtime/time/timer.h"
 #include "ui/controls/pointer_speed.h"
 
 class Node;

@@ -1,6 +1,6 @@
 #include "ui/controls/pointer_speed.h"
 
-#include "runtime/loop.h"
+#include "runtime/time/loop.h"
 
 namespace {
 constexpr double SPAN = 50;      // ms

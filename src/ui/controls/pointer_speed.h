@@ -2,7 +2,7 @@
 // How fast a pointer moves, whatever the rate at which the machine tells where it is.
 #include <vector>
 
-#include "runtime/geometry.h"
+#include "runtime/core/geometry.h"
 
 class PointerSpeed {
  public:

@@ -1,7 +1,7 @@
 #include "ui/controls/touch_lighter.h"
 
 #include "framework/device/mobi_tools.h"
-#include "runtime/input.h"
+#include "runtime/display/input.h"
 
 namespace {
 struct Names {

@@ -1,7 +1,7 @@
 #pragma once
 // Brightens what the player touches. One shared instance serves every light button; screens apply it to whatever else
 // acts as a button: VuLightButton::btnTouchLight().setDisplay(card).
-#include "runtime/node.h"
+#include "runtime/display/node.h"
 
 // What can be switched off; it isn't brightened then.
 struct IEnabled {

@@ -4,12 +4,12 @@
 
 #include "framework/frames/ff.h"
 #include "framework/zorb_setting.h"
-#include "runtime/art.h"
-#include "runtime/clip.h"
-#include "runtime/log.h"
-#include "runtime/stage.h"
-#include "runtime/stand_in_art.h"
-#include "runtime/text_field.h"
+#include "runtime/core/log.h"
+#include "runtime/display/art.h"
+#include "runtime/display/clip.h"
+#include "runtime/display/stage.h"
+#include "runtime/display/stand_in_art.h"
+#include "runtime/text/text_field.h"
 
 namespace {
 void standWhere(Node& node, const Node& other) {

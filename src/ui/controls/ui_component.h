@@ -14,7 +14,7 @@
 //
 // A field without a child stays empty: optional art is normal. See docs/new-popup.md.
 #include "framework/display/vu_sprite.h"
-#include "runtime/fields.h"
+#include "runtime/core/fields.h"
 
 class UIComponent : public VuSprite, public IFields, public IReset {
  public:

@@ -1,6 +1,6 @@
 #pragma once
 // What the controls tell those who use them. Without payload: ask the sender.
-#include "runtime/event.h"
+#include "runtime/core/event.h"
 
 class UIEvent : public Event {
  public:

@@ -1,7 +1,7 @@
 #pragma once
 // An art shape with a nine-slice rectangle, at any size: the background of tips. Its width and height are those of its
 // centre part; the border lies outside.
-#include "runtime/shape.h"
+#include "runtime/display/shape.h"
 #include "ui/controls/ui_component.h"
 
 class Vu9Grid : public UIComponent {

@@ -1,7 +1,7 @@
 #include "ui/controls/vu_bar.h"
 
-#include "runtime/text_field.h"
-#include "runtime/tween.h"
+#include "runtime/text/text_field.h"
+#include "runtime/time/tween.h"
 
 FIELDS_OF(VuBar, UIComponent, img_bar, img_bufbar, img_icon, text_info)
 

@@ -1,7 +1,7 @@
 #include "ui/controls/vu_bit_text_field.h"
 
 #include "framework/frames/frame_catcher.h"
-#include "runtime/log.h"
+#include "runtime/core/log.h"
 
 // As large as the field with its margins, whatever the text.
 struct VuBitTextField::Surface : Container {

@@ -5,8 +5,8 @@
 #include <unordered_map>
 
 #include "framework/frames/bit_frame.h"
-#include "runtime/bitmap_view.h"
-#include "runtime/text_field.h"
+#include "runtime/display/bitmap_view.h"
+#include "runtime/text/text_field.h"
 #include "ui/controls/ui_component.h"
 
 class VuBitTextField : public UIComponent {

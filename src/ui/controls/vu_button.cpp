@@ -1,9 +1,9 @@
 #include "ui/controls/vu_button.h"
 
 #include "framework/sys_setting.h"
-#include "runtime/clip.h"
-#include "runtime/input.h"
-#include "runtime/text_field.h"
+#include "runtime/display/clip.h"
+#include "runtime/display/input.h"
+#include "runtime/text/text_field.h"
 #include "ui/hints/tip_center.h"
 #include "ui/sound/sound_center.h"
 

@@ -1,9 +1,9 @@
 #include "ui/controls/vu_data_list.h"
 
-#include "runtime/input.h"
-#include "runtime/log.h"
-#include "runtime/mapper.h"
-#include "runtime/text_field.h"
+#include "runtime/core/log.h"
+#include "runtime/core/mapper.h"
+#include "runtime/display/input.h"
+#include "runtime/text/text_field.h"
 #include "ui/controls/ui_event.h"
 #include "ui/controls/vu_button.h"
 

@@ -2,7 +2,7 @@
 // A box for one picture: a display object or a file by path, stretched or fitted into it. Every fill and load replaces
 // what showed and cancels what was loading.
 #include "framework/frames/net_img.h"
-#include "runtime/clip.h"
+#include "runtime/display/clip.h"
 #include "ui/controls/ui_component.h"
 
 class VuImgContainer : public UIComponent {

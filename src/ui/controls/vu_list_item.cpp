@@ -2,8 +2,8 @@
 
 #include "framework/vu_event.h"
 #include "framework/zorb_setting.h"
-#include "runtime/input.h"
-#include "runtime/mapper.h"
+#include "runtime/core/mapper.h"
+#include "runtime/display/input.h"
 #include "ui/controls/ui_event.h"
 #include "ui/controls/vu_button.h"
 

@@ -1,6 +1,6 @@
 #pragma once
 // An art clip that loops while it is on the stage and visible, from its first frame each time, and else stands still.
-#include "runtime/clip.h"
+#include "runtime/display/clip.h"
 #include "ui/controls/ui_component.h"
 
 class VuLoopMC : public UIComponent {

@@ -2,8 +2,8 @@
 
 #include "framework/frames/ff.h"
 #include "framework/frames/frame_catcher.h"
-#include "runtime/art.h"
-#include "runtime/clip.h"
+#include "runtime/display/art.h"
+#include "runtime/display/clip.h"
 
 VuMovie::VuMovie() = default;
 

@@ -1,7 +1,7 @@
 #include "ui/controls/vu_num_stepper.h"
 
-#include "runtime/input.h"
-#include "runtime/text_field.h"
+#include "runtime/display/input.h"
+#include "runtime/text/text_field.h"
 #include "ui/controls/ui_event.h"
 
 FIELDS_OF(VuNumStepper, UIComponent, btn_add, btn_sub, text_num)

@@ -1,8 +1,8 @@
 #include "ui/controls/vu_slider_rect.h"
 
 #include "framework/device/mobi_event.h"
-#include "runtime/input.h"
-#include "runtime/stage.h"
+#include "runtime/display/input.h"
+#include "runtime/display/stage.h"
 #include "ui/controls/ui_event.h"
 
 FIELDS_OF(VuSliderRect, UIComponent, btn_rect, img_rect, img_icon, btn_min, btn_max)

@@ -1,7 +1,7 @@
 #include "ui/controls/vu_switch.h"
 
-#include "runtime/input.h"
-#include "runtime/log.h"
+#include "runtime/core/log.h"
+#include "runtime/display/input.h"
 #include "ui/controls/ui_event.h"
 
 std::vector<Ref<VuButton>> VuSwitch::makeButtons() {

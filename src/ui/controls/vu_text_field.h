@@ -1,7 +1,7 @@
 #pragma once
 // A label that takes its text as data, centres it if wanted, and is as large as its text up to the width it was drawn
 // with.
-#include "runtime/text_field.h"
+#include "runtime/text/text_field.h"
 #include "ui/controls/ui_component.h"
 
 class VuStringLoader;

@@ -1,7 +1,7 @@
 #pragma once
 // What shows beside a target while the pointer rests on it. TipDriver places it and fills it anew at each showing.
 #include "framework/display/vu_sprite.h"
-#include "runtime/value.h"
+#include "runtime/core/value.h"
 
 struct ITip {
   virtual void importData(const Value& data) = 0;

@@ -3,7 +3,7 @@
 #include "framework/frames/ff.h"
 #include "framework/sys_setting.h"
 #include "framework/zorb_setting.h"
-#include "runtime/clip.h"
+#include "runtime/display/clip.h"
 #include "ui/controls/vu_text_field.h"
 #include "ui/hints/tip_center.h"
 

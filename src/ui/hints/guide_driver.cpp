@@ -6,9 +6,9 @@
 #include "framework/display/stage_locator.h"
 #include "framework/frames/director.h"
 #include "framework/frames/ff.h"
-#include "runtime/input.h"
-#include "runtime/log.h"
-#include "runtime/tween.h"
+#include "runtime/core/log.h"
+#include "runtime/display/input.h"
+#include "runtime/time/tween.h"
 #include "ui/hints/guide_movie.h"
 
 namespace {

@@ -1,6 +1,6 @@
 #pragma once
 // The tutorial's pointer: shows where to tap next, and swallows every tap elsewhere until one lands there.
-#include "runtime/clip.h"
+#include "runtime/display/clip.h"
 
 class PointerEvent;
 class Tween;

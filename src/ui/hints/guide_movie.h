@@ -1,7 +1,7 @@
 #pragma once
 // A tutorial clip that is stepped through with taps. Frames labelled "click…" wait for a tap on the clip itself.
 #include "framework/display/vu_sprite.h"
-#include "runtime/clip.h"
+#include "runtime/display/clip.h"
 
 class GuideMovie : public VuSprite {
  public:

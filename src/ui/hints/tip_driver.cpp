@@ -4,7 +4,7 @@
 #include "framework/display/app_layer.h"
 #include "framework/display/stage_driver.h"
 #include "framework/drivers/caller.h"
-#include "runtime/input.h"
+#include "runtime/display/input.h"
 
 struct TipDriver::Entry : Object {
   Weak<Node> target;

@@ -1,9 +1,9 @@
 #include "ui/io/file_tools.h"
 
 #include "framework/data/json.h"
-#include "runtime/bitmap.h"
-#include "runtime/date.h"
-#include "runtime/log.h"
+#include "runtime/core/log.h"
+#include "runtime/display/bitmap.h"
+#include "runtime/time/date.h"
 #include "ui/io/saver.h"
 #include "ui/popups/alert.h"
 #include "ui/texts/lang.h"

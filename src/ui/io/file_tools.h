@@ -1,8 +1,8 @@
 #pragma once
 // Whole files, read and written at once, and the desktop's windows for choosing them. A failure throws FileError unless
 // it says otherwise: test exists() first.
-#include "runtime/event.h"
-#include "runtime/file_dialog.h"
+#include "runtime/core/event.h"
+#include "runtime/system/file_dialog.h"
 
 class Bitmap;
 

@@ -1,9 +1,9 @@
 #include "ui/io/http_remote.h"
 
 #include "framework/data/json.h"
-#include "runtime/http.h"
-#include "runtime/log.h"
-#include "runtime/timer.h"
+#include "runtime/core/log.h"
+#include "runtime/system/http.h"
+#include "runtime/time/timer.h"
 
 static constexpr size_t LONGEST_REPLY = 16 << 20;
 

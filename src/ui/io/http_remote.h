@@ -1,7 +1,7 @@
 #pragma once
 // One HTTP POST. It knows nothing of servers or envelopes, and can be started again with the same bytes when the player
 // asks for a retry.
-#include "runtime/event.h"
+#include "runtime/core/event.h"
 
 class HttpLoader;
 class Timer;

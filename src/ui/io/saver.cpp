@@ -1,10 +1,10 @@
 #include "ui/io/saver.h"
 
 #include "framework/data/object_util.h"
-#include "runtime/codec.h"
-#include "runtime/file.h"
-#include "runtime/local_store.h"
-#include "runtime/log.h"
+#include "runtime/core/codec.h"
+#include "runtime/core/log.h"
+#include "runtime/system/file.h"
+#include "runtime/system/local_store.h"
 #include "ui/io/file_tools.h"
 #include "ui/texts/para_center.h"
 

@@ -1,7 +1,7 @@
 #pragma once
 // Named values that stay between runs: settings, the remembered login, choices. The Auto operations keep them in the
 // game's own site of the local store. Records go in and out in their save form (VuObject).
-#include "runtime/value.h"
+#include "runtime/core/value.h"
 
 class Saver {
  public:

@@ -1,6 +1,6 @@
 #pragma once
 // What the program says to the player: dialogs, and toasts that rise and go.
-#include "runtime/callback.h"
+#include "runtime/core/callback.h"
 
 class BitMovieClip;
 class YesNoPanel;

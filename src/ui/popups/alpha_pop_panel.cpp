@@ -1,7 +1,7 @@
 #include "ui/popups/alpha_pop_panel.h"
 
 #include "framework/sys_setting.h"
-#include "runtime/tween.h"
+#include "runtime/time/tween.h"
 
 AlphaPopPanel::AlphaPopPanel(double showTime, double hideTime)
     : panelShowTime(showTime < 0 ? SysSetting::alphaPopPanelTime : showTime),

@@ -2,7 +2,7 @@
 
 #include "framework/drivers/scope.h"
 #include "framework/global_broadcast.h"
-#include "runtime/stage.h"
+#include "runtime/display/stage.h"
 
 void BasePanel::created() {
   VuSprite::created();

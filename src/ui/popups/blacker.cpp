@@ -3,7 +3,7 @@
 #include "framework/display/drawer.h"
 #include "framework/display/stage_driver.h"
 #include "framework/display/stage_locator.h"
-#include "runtime/tween.h"
+#include "runtime/time/tween.h"
 #include "ui/popups/pop_center.h"
 #include "ui/popups/yes_no_panel.h"
 

@@ -1,6 +1,6 @@
 #pragma once
 // The shared fade to black:  Blacker::getIns()->show(on<&Start::buildBattle>(this)), then hide() when it stands.
-#include "runtime/node.h"
+#include "runtime/display/node.h"
 
 class Tween;
 

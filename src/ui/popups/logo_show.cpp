@@ -3,7 +3,7 @@
 #include "framework/display/stage_driver.h"
 #include "framework/drivers/caller.h"
 #include "framework/frames/ff.h"
-#include "runtime/input.h"
+#include "runtime/display/input.h"
 
 LogoShow::LogoShow(const Callback<>& complete, std::string logoMc, bool quick)
     : complete(complete), onceClick(quick), art_(std::move(logoMc)) {}

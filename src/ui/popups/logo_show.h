@@ -2,7 +2,7 @@
 // The frames of a clip, each faded in, held and faded out. A click skips one, or with `quick` all.
 #include "framework/display/vu_sprite.h"
 #include "framework/effects/tween_effects.h"
-#include "runtime/clip.h"
+#include "runtime/display/clip.h"
 
 class LogoShow : public VuSprite {
  public:

@@ -6,8 +6,8 @@
 #include "framework/drivers/caller.h"
 #include "framework/drivers/oncer.h"
 #include "framework/sys_setting.h"
-#include "runtime/bitmap_view.h"
-#include "runtime/log.h"
+#include "runtime/core/log.h"
+#include "runtime/display/bitmap_view.h"
 
 void PopCenter::startup(const Ref<Container>& container) {
   container_ = container;

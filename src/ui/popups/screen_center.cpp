@@ -6,8 +6,8 @@
 #include "framework/display/stage_driver.h"
 #include "framework/display/stage_locator.h"
 #include "framework/sys_setting.h"
-#include "runtime/text_field.h"
-#include "runtime/tween.h"
+#include "runtime/text/text_field.h"
+#include "runtime/time/tween.h"
 #include "ui/popups/pop_center.h"
 
 FIELDS_OF(ScreenMessage, UIComponent, text_content)

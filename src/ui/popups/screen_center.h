@@ -5,7 +5,7 @@
 #include <deque>
 
 #include "framework/data/base_pool.h"
-#include "runtime/timer.h"
+#include "runtime/time/timer.h"
 #include "ui/controls/ui_component.h"
 
 class TextField;

@@ -1,8 +1,8 @@
 #include "ui/popups/trel_waiting_panel.h"
 
 #include "framework/sys_setting.h"
-#include "runtime/clip.h"
-#include "runtime/text_field.h"
+#include "runtime/display/clip.h"
+#include "runtime/text/text_field.h"
 
 FIELDS_OF(TRELWaitingPanelUI, UIComponent, text_text, text_text2, bar_bar, mc_mc)
 

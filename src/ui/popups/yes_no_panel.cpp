@@ -3,7 +3,7 @@
 #include "framework/display/stage_locator.h"
 #include "framework/drivers/oncer.h"
 #include "framework/sys_setting.h"
-#include "runtime/text_field.h"
+#include "runtime/text/text_field.h"
 #include "ui/texts/lang.h"
 
 FIELDS_OF(YesNoPanelUI, UIComponent, btn_yes, btn_no, lbtn_yes, lbtn_no, text_title, text_content)

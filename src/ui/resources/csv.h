@@ -1,7 +1,7 @@
 #pragma once
 // Comma-separated text as rows of texts, with a header. Records end with a carriage return, and a line feed behind it
 // does no harm; a field in double quotes may hold commas.
-#include "runtime/loader.h"
+#include "runtime/system/loader.h"
 
 class Csv : public Fetcher {
  public:

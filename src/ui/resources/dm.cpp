@@ -3,7 +3,7 @@
 #include <algorithm>
 
 #include "framework/data/array_util.h"
-#include "runtime/log.h"
+#include "runtime/core/log.h"
 #include "ui/resources/csv.h"
 #include "ui/resources/rm.h"
 

@@ -1,6 +1,6 @@
 #pragma once
 // The records of CSV tables by key, built when a table arrives. A table with several key columns nests its records.
-#include "runtime/fields.h"
+#include "runtime/core/fields.h"
 
 class ResourceVo;
 

@@ -2,8 +2,8 @@
 
 #include "framework/display/app_layer.h"
 #include "framework/display/stage_locator.h"
-#include "runtime/filter.h"
-#include "runtime/text_field.h"
+#include "runtime/display/filter.h"
+#include "runtime/text/text_field.h"
 #include "ui/popups/alert.h"
 #include "ui/resources/config_manager.h"
 

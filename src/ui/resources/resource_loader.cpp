@@ -1,8 +1,8 @@
 #include "ui/resources/resource_loader.h"
 
 #include "framework/sys_setting.h"
-#include "runtime/http.h"
-#include "runtime/log.h"
+#include "runtime/core/log.h"
+#include "runtime/system/http.h"
 #include "ui/resources/resource_type.h"
 #include "ui/resources/rm.h"
 

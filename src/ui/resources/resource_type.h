@@ -2,7 +2,7 @@
 // The types of resources, and the loader that each needs.
 #include <string>
 
-#include "runtime/object.h"
+#include "runtime/core/object.h"
 
 class VuLoader;
 

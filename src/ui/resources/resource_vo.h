@@ -1,7 +1,7 @@
 #pragma once
 // One file of the game: an entry of the resource configuration, or a file loaded by path. The queue fills it, the
 // managers of RM hold it and hand out its data by id.
-#include "runtime/value.h"
+#include "runtime/core/value.h"
 
 class ResourceVo : public Object, public IDispose {
  public:

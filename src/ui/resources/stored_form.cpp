@@ -1,8 +1,8 @@
 #include "ui/resources/stored_form.h"
 
 #include "framework/data/base64.h"
-#include "runtime/codec.h"
-#include "runtime/log.h"
+#include "runtime/core/codec.h"
+#include "runtime/core/log.h"
 
 std::string StoredForm::path(const std::string& src) {
   const std::string storage = "storage:/";

@@ -3,7 +3,7 @@
 // read them.
 #include <optional>
 
-#include "runtime/value.h"
+#include "runtime/core/value.h"
 
 namespace StoredForm {
 // Where the file of a path lies: "codes/" and a digest. What begins with "storage:/" stays there.

@@ -1,9 +1,9 @@
 #include "ui/resources/vu_display_loader.h"
 
 #include "framework/frames/net_img.h"
-#include "runtime/http.h"
-#include "runtime/loader.h"
-#include "runtime/log.h"
+#include "runtime/core/log.h"
+#include "runtime/system/http.h"
+#include "runtime/system/loader.h"
 #include "ui/resources/rm.h"
 
 void VuDisplayLoader::doLoad() {

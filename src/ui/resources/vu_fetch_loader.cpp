@@ -1,6 +1,6 @@
 #include "ui/resources/vu_fetch_loader.h"
 
-#include "runtime/loader.h"
+#include "runtime/system/loader.h"
 #include "ui/resources/vu_string_loader.h"
 
 void VuFetchLoader::created() {

@@ -1,7 +1,7 @@
 #include "ui/resources/vu_loader.h"
 
-#include "runtime/http.h"
-#include "runtime/log.h"
+#include "runtime/core/log.h"
+#include "runtime/system/http.h"
 #include "ui/resources/rm.h"
 
 // The loads that run. They are held here; what still runs when the program ends is stopped.

@@ -2,7 +2,7 @@
 // One load with its callbacks: the base of the loaders by kind of content. ResourceType tells which one a resource
 // needs. A load that runs is held until it ends; its callbacks are forgotten first, so that they may start the next one
 // on the same loader.
-#include "runtime/event.h"
+#include "runtime/core/event.h"
 
 class VuLoader : public Object {
  public:

@@ -1,6 +1,6 @@
 #include "ui/resources/vu_sound_loader.h"
 
-#include "runtime/sound.h"
+#include "runtime/sound/sound.h"
 
 void VuSoundLoader::doLoad() {
   sound_ = Sound::stream(hooked(src_));

@@ -1,7 +1,7 @@
 #include "ui/resources/vu_string_loader.h"
 
-#include "runtime/loader.h"
-#include "runtime/log.h"
+#include "runtime/core/log.h"
+#include "runtime/system/loader.h"
 #include "ui/resources/stored_form.h"
 
 std::function<std::string(const std::string& text)> VuStringLoader::globalCryptoModeFunction = textDecodeString;

@@ -1,6 +1,6 @@
 #include "ui/sound/bgm_player.h"
 
-#include "runtime/log.h"
+#include "runtime/core/log.h"
 
 Ref<BgmPlayer> BgmPlayer::getInstance() { return getInstanceOrCreate<BgmPlayer>(); }
 

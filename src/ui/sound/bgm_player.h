@@ -1,6 +1,6 @@
 #pragma once
 // Plays one music track at a time, endlessly. Tracks fade in and out, and one after the other.
-#include "runtime/tween.h"
+#include "runtime/time/tween.h"
 #include "ui/sound/vu_sound.h"
 
 class BgmPlayer : public Singleton {

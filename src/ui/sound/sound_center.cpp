@@ -3,9 +3,9 @@
 #include <cmath>
 
 #include "framework/sys_setting.h"
-#include "runtime/inner_loop.h"
-#include "runtime/log.h"
-#include "runtime/random.h"
+#include "runtime/core/log.h"
+#include "runtime/core/random.h"
+#include "runtime/time/inner_loop.h"
 #include "ui/resources/rm.h"
 #include "ui/sound/bgm_player.h"
 #include "ui/texts/paster.h"

@@ -2,8 +2,8 @@
 
 #include <cmath>
 
-#include "runtime/http.h"
-#include "runtime/log.h"
+#include "runtime/core/log.h"
+#include "runtime/system/http.h"
 
 int VuSound::loops() const {
   if (!soundChannel) return loops_;

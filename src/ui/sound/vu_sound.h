@@ -1,6 +1,6 @@
 #pragma once
 // One playable sound with its state, loops, place, volume and pan. Sends "soundComplete" after its last playback.
-#include "runtime/sound.h"
+#include "runtime/sound/sound.h"
 
 class VuSound : public Dispatcher {
  public:

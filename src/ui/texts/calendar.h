@@ -3,7 +3,7 @@
 #include <string>
 #include <vector>
 
-#include "runtime/date.h"
+#include "runtime/time/date.h"
 
 class Calendar {
  public:

@@ -1,7 +1,7 @@
 #pragma once
 // The way of every text to the player: written in the code in simplified Chinese, shown in the target language.
 //   lang("错误[{0}]", code)
-#include "runtime/value.h"
+#include "runtime/core/value.h"
 
 // The table's text for `content`, or itself; then {0}, {1}… are filled, one after the other. What lacks its argument
 // stays.

@@ -1,9 +1,9 @@
 #include "ui/texts/lang_center.h"
 
 #include "framework/frames/net_img.h"
-#include "runtime/clip.h"
-#include "runtime/codec.h"
-#include "runtime/file.h"
+#include "runtime/core/codec.h"
+#include "runtime/display/clip.h"
+#include "runtime/system/file.h"
 #include "ui/texts/lang.h"
 
 void LangCenter::created() {

@@ -1,7 +1,7 @@
 #pragma once
 // The language table behind lang(): main-language texts and what stands for them. LangLoader fills it at start-up;
 // until then every text is shown as written.
-#include "runtime/value.h"
+#include "runtime/core/value.h"
 
 struct XmlNode;
 

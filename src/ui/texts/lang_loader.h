@@ -1,6 +1,6 @@
 #pragma once
 // Reads the language file into LangCenter, once at start-up and before the first screen.
-#include "runtime/event.h"
+#include "runtime/core/event.h"
 
 class VuStringLoader;
 

@@ -1,7 +1,7 @@
 #pragma once
 // Named values of the whole program, addressed by dotted paths such as "setting.autoSaveName". The resource
 // configuration fills them at start-up, stories and others while the game runs.
-#include "runtime/value.h"
+#include "runtime/core/value.h"
 
 struct XmlNode;
 

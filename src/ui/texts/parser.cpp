@@ -3,9 +3,9 @@
 #include <cmath>
 #include <numbers>
 
-#include "runtime/log.h"
-#include "runtime/random.h"
-#include "runtime/value.h"
+#include "runtime/core/log.h"
+#include "runtime/core/random.h"
+#include "runtime/core/value.h"
 
 namespace {
 double factorial(double a) {

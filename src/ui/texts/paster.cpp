@@ -3,9 +3,9 @@
 #include <algorithm>
 #include <cmath>
 
-#include "runtime/codec.h"
-#include "runtime/log.h"
-#include "runtime/utf8.h"
+#include "runtime/core/codec.h"
+#include "runtime/core/log.h"
+#include "runtime/core/utf8.h"
 #include "ui/texts/calendar.h"
 #include "ui/texts/lang.h"
 

@@ -3,7 +3,7 @@
 // Positions count characters, not bytes.
 #include <optional>
 
-#include "runtime/value.h"
+#include "runtime/core/value.h"
 
 class Paster {
  public:

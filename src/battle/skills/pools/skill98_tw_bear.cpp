@@ -1,7 +1,7 @@
 // A toy bear drops on the target and throws lightning at the enemies around it.
 #include "battle/skills/skill.h"
 #include "framework/frames/ff.h"
-#include "runtime/clip.h"
+#include "runtime/display/clip.h"
 
 namespace {
 class Skill98TWBear : public Skill {

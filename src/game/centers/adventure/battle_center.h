@@ -2,7 +2,7 @@
 // Puts fights together: reads the record, adds the keeper's side, and hands both to the battle screen. That then waits
 // until the screen that asked for the fight has set its callbacks and starts it.
 #include "framework/hook.h"
-#include "runtime/value.h"
+#include "runtime/core/value.h"
 
 class BattlePosition;
 class BattleVo;

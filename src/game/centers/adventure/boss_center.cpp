@@ -16,7 +16,7 @@
 #include "game/model/history_vo.h"
 #include "game/net/net_boss.h"
 #include "game/tables/table.h"
-#include "runtime/log.h"
+#include "runtime/core/log.h"
 #include "ui/popups/alert.h"
 
 namespace {

@@ -2,7 +2,7 @@
 // The expeditions: the keeper's teams, and the areas that are open to them. What may be asked for, the screen checks.
 #include "game/centers/keeper_center.h"
 #include "game/net/refused.h"
-#include "runtime/value.h"
+#include "runtime/core/value.h"
 
 class ExploreAreaVo;
 class ExploreTeamVo;

@@ -7,7 +7,7 @@
 #include "framework/makers.h"
 #include "game/centers/keeper_center.h"
 #include "game/net/refused.h"
-#include "runtime/value.h"
+#include "runtime/core/value.h"
 
 class BaseMiniGame;
 

@@ -2,7 +2,7 @@
 // The arena: the keeper's record there, a match against another keeper's team or a bot, its result, the weekly reward.
 #include "game/centers/keeper_center.h"
 #include "game/net/refused.h"
-#include "runtime/value.h"
+#include "runtime/core/value.h"
 
 class PveAreaInfoVo;
 class PveCharaDataVo;

@@ -4,7 +4,7 @@
 
 #include "game/centers/keeper_center.h"
 #include "game/net/refused.h"
-#include "runtime/value.h"
+#include "runtime/core/value.h"
 
 class RankVo;
 

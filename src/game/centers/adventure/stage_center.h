@@ -3,7 +3,7 @@
 // of a won battle, and the weekly loop stages. Nobody else writes that part of the history.
 #include "game/centers/keeper_center.h"
 #include "game/net/refused.h"
-#include "runtime/value.h"
+#include "runtime/core/value.h"
 
 class RewardResultVo;
 class StageVo;

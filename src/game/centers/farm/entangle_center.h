@@ -3,7 +3,7 @@
 // screens offer only what is allowed.
 #include "game/centers/keeper_center.h"
 #include "game/net/refused.h"
-#include "runtime/value.h"
+#include "runtime/core/value.h"
 
 class MonsterVo;
 

@@ -3,7 +3,7 @@
 // in the slots (monster_center_growth.cpp), and what the player does with them (monster_center_actions.cpp).
 #include "game/centers/keeper_center.h"
 #include "game/net/refused.h"
-#include "runtime/value.h"
+#include "runtime/core/value.h"
 
 class EggVo;
 class MonsterVo;

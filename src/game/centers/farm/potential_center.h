@@ -2,7 +2,7 @@
 // A monster's potential: four values that items of its element raise step by step, and the level that lifts their caps.
 #include "game/centers/keeper_center.h"
 #include "game/net/refused.h"
-#include "runtime/value.h"
+#include "runtime/core/value.h"
 
 class ItemVo;
 class MonsterVo;

@@ -8,7 +8,7 @@
 #include "game/centers/session/time_center.h"
 #include "game/model/random_event_vo.h"
 #include "game/net/net_random_event.h"
-#include "runtime/log.h"
+#include "runtime/core/log.h"
 
 namespace {
 constexpr auto FARM = RandomEventType::FARM_TIMER_NAME;

@@ -2,7 +2,7 @@
 // The event that may wait on the farm. The server decides whether one comes, which, and when it may be asked again.
 #include "game/centers/keeper_center.h"
 #include "game/net/refused.h"
-#include "runtime/value.h"
+#include "runtime/core/value.h"
 
 class RewardResultVo;
 

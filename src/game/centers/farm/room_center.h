@@ -2,7 +2,7 @@
 // The ranch rooms: buying and rebuilding them. The screens look at level and balance first.
 #include "game/centers/keeper_center.h"
 #include "game/net/refused.h"
-#include "runtime/value.h"
+#include "runtime/core/value.h"
 
 class RoomVo;
 

@@ -2,7 +2,7 @@
 // Costumes: which a monster type has, and dressing a monster in one.
 #include "game/centers/keeper_center.h"
 #include "game/net/refused.h"
-#include "runtime/value.h"
+#include "runtime/core/value.h"
 
 class MonsterVo;
 class SkinVo;

@@ -3,7 +3,7 @@
 // team.
 #include "game/centers/keeper_center.h"
 #include "game/net/refused.h"
-#include "runtime/value.h"
+#include "runtime/core/value.h"
 
 class BattleTeamVo;
 class MonsterVo;

@@ -2,7 +2,7 @@
 // The forging stations, and what a set of pieces would give.
 #include "game/centers/keeper_center.h"
 #include "game/net/refused.h"
-#include "runtime/value.h"
+#include "runtime/core/value.h"
 
 class AlchemyStackVo;
 class EquipVo;

@@ -3,7 +3,7 @@
 // an action, centres pay with subLocalCost after its reply.
 #include "game/centers/keeper_center.h"
 #include "game/net/refused.h"
-#include "runtime/value.h"
+#include "runtime/core/value.h"
 
 class CostVo;
 class ItemVo;

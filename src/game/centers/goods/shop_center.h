@@ -3,7 +3,7 @@
 // any more, the screens check.
 #include "game/centers/keeper_center.h"
 #include "game/net/refused.h"
-#include "runtime/value.h"
+#include "runtime/core/value.h"
 
 class RewardResultVo;
 

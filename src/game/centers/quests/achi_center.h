@@ -2,7 +2,7 @@
 // The keeper's achievements: the open and the claimed ones, telling of goals that are met, and the claim.
 #include "game/centers/keeper_center.h"
 #include "game/net/refused.h"
-#include "runtime/value.h"
+#include "runtime/core/value.h"
 
 class AchiVo;
 class RewardResultVo;

@@ -1,6 +1,6 @@
 #pragma once
 // The diary: which stories the keeper has seen, and a quest's stories for a replay.
-#include "runtime/value.h"
+#include "runtime/core/value.h"
 
 class DiaryCenter : public Singleton {
  public:

@@ -2,7 +2,7 @@
 // What the keeper's completed quests lead to and the keeper doesn't have yet, as the server is told of it.
 #include <set>
 
-#include "runtime/value.h"
+#include "runtime/core/value.h"
 
 class TaskScan {
  public:

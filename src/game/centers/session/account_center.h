@@ -1,8 +1,8 @@
 #pragma once
 // The account: logging in at the centre server, its list of worlds, and the one that is entered.
 #include "game/model/server_vo.h"
-#include "runtime/callback.h"
-#include "runtime/value.h"
+#include "runtime/core/callback.h"
+#include "runtime/core/value.h"
 
 class AccountCenter : public Singleton {
  public:

@@ -1,7 +1,7 @@
 #pragma once
 // Two things above every screen: the spark where a finger comes down, and the mask that holds taps while a request is
 // out, with its animation for replies that take long.
-#include "runtime/object.h"
+#include "runtime/core/object.h"
 
 class BitMovieClip;
 class Container;

@@ -6,7 +6,7 @@
 #include "game/centers/farm/monster_center.h"
 #include "game/centers/session/mail_center.h"
 #include "game/centers/session/master_center.h"
-#include "runtime/stage.h"
+#include "runtime/display/stage.h"
 #include "ui/io/saver.h"
 #include "ui/sound/sound_center.h"
 

@@ -11,7 +11,7 @@
 #include "game/model/game_math.h"
 #include "game/model/history_vo.h"
 #include "game/net/net_master.h"
-#include "runtime/timer.h"
+#include "runtime/time/timer.h"
 #include "ui/hints/guide_driver.h"
 #include "ui/popups/alert.h"
 #include "ui/texts/calendar.h"

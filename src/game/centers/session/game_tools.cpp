@@ -4,7 +4,7 @@
 
 #include "framework/maths/random.h"
 #include "game/tables/table.h"
-#include "runtime/utf8.h"
+#include "runtime/core/utf8.h"
 
 // Nothing to see, or it turns the line round.
 static bool invisible(char32_t c) {

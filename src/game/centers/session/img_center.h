@@ -1,7 +1,7 @@
 #pragma once
 // Turns ids, ranks and kinds into paths of pictures, so that every screen finds the same file for the same thing, and
 // puts together the card picture of a monster with what it wears.
-#include "runtime/value.h"
+#include "runtime/core/value.h"
 
 class BitmapView;
 class Container;

@@ -6,7 +6,7 @@
 #include "framework/frames/net_bit_img.h"
 #include "game/centers/session/img_center.h"
 #include "game/tables/table.h"
-#include "runtime/clip.h"
+#include "runtime/display/clip.h"
 
 void ImgCenter::gcMonsterImg(int type) { BitFactory::removeBitmapDataMapping(getMonsterCGImg(type)); }
 

@@ -2,7 +2,7 @@
 // Keeps the mailbox in step with the server. It is empty after a login until the first poll.
 #include "game/centers/keeper_center.h"
 #include "game/net/refused.h"
-#include "runtime/value.h"
+#include "runtime/core/value.h"
 
 class MailVo;
 

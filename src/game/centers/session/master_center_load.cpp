@@ -16,7 +16,7 @@
 #include "game/model/history_vo.h"
 #include "game/model/monster_vo.h"
 #include "game/tables/table.h"
-#include "runtime/log.h"
+#include "runtime/core/log.h"
 #include "ui/io/saver.h"
 #include "ui/texts/calendar.h"
 #include "ui/texts/paster.h"

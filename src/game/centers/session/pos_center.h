@@ -3,7 +3,7 @@
 // and the people of the tables. Every full screen reports its place when it opens; the main menu lists who is there.
 #include "framework/hook.h"
 #include "game/centers/keeper_center.h"
-#include "runtime/value.h"
+#include "runtime/core/value.h"
 
 class RandomEventVo;
 class TaskVo;

@@ -1,6 +1,6 @@
 #pragma once
 // Counts what the keeper has done, by monster type.
-#include "runtime/object.h"
+#include "runtime/core/object.h"
 
 class StatusCenter : public Singleton {
  public:

@@ -2,7 +2,7 @@
 // The server's time, as far as the game knows it.
 #include <optional>
 
-#include "runtime/callback.h"
+#include "runtime/core/callback.h"
 
 class TimeCenter : public Singleton {
  public:

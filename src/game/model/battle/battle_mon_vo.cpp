@@ -4,7 +4,7 @@
 #include "game/model/game_math.h"
 #include "game/model/monster_vo.h"
 #include "game/tables/table.h"
-#include "runtime/mapper.h"
+#include "runtime/core/mapper.h"
 
 namespace {
 constexpr int MS_PER_ATTACK_SPEED = 16, EQUIP_STUN_SECONDS = 2;

@@ -1,7 +1,7 @@
 #pragma once
 // The figures of one unit in a battle: made from a keeper's monster, read from a battle record, or copied for a summon.
 // The fighting unit keeps it as `monVo` and changes it while the battle runs.
-#include "runtime/fields.h"
+#include "runtime/core/fields.h"
 
 class BaseAttack;
 class MonsterVo;

@@ -1,6 +1,6 @@
 #pragma once
 // Where the battle of a stage or of a quest's step comes from. Boss and arena battles have none.
-#include "runtime/fields.h"
+#include "runtime/core/fields.h"
 
 struct BattleType {
   static constexpr const char *TASK_BATTLE = "task", *STAGE_BATTLE = "stage", *PVE_BATTLE = "pve",

@@ -1,6 +1,6 @@
 #include "game/model/battle/battle_team_vo.h"
 
-#include "runtime/mapper.h"
+#include "runtime/core/mapper.h"
 
 void BattleTeamVo::buildByObject(const Value& record, double scaleAbility, double scaleHp) {
   Mapper::fillVariables(*this, record);

@@ -6,7 +6,7 @@
 #include "game/model/game_sound.h"
 #include "game/model/numbers.h"
 #include "game/tables/table.h"
-#include "runtime/mapper.h"
+#include "runtime/core/mapper.h"
 
 FIELDS_OF(BattleVo, IFields, groundType, bgm, time, hideTeamMon, battleMode, scaleAbility, scaleHp, controller,
           triggers, winType, loseType)

@@ -2,7 +2,7 @@
 // One battle as its record in the tables describes it: sides, field, time, script, and how it is won or lost. It reads
 // a copy, so the tables never change. BattleCenter adds the keeper's side; the field is built from it.
 #include "game/model/battle/battle_team_vo.h"
-#include "runtime/geometry.h"
+#include "runtime/core/geometry.h"
 
 class RewardVo;
 

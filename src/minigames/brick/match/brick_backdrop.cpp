@@ -2,7 +2,7 @@
 
 #include "framework/display/stage_driver.h"
 #include "framework/frames/ff.h"
-#include "runtime/clip.h"
+#include "runtime/display/clip.h"
 
 Ref<Node> brickBackdrop(const std::string& art) {
   constexpr Point DRAWN{860, 1396};

@@ -7,7 +7,7 @@
 #include "minigames/brick/brick_data_center.h"
 #include "minigames/brick/brick_game_sound.h"
 #include "minigames/brick/match/brick_ground.h"
-#include "runtime/tween.h"
+#include "runtime/time/tween.h"
 
 namespace {
 constexpr int ARM_EVERY_MS = 200;

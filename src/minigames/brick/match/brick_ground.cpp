@@ -14,8 +14,8 @@
 #include "minigames/brick/match/brick_ground_ui.h"
 #include "minigames/brick/match/jump_number.h"
 #include "minigames/brick/match/tip_show.h"
-#include "runtime/inner_loop.h"
-#include "runtime/timer.h"
+#include "runtime/time/inner_loop.h"
+#include "runtime/time/timer.h"
 #include "ui/popups/alert.h"
 #include "ui/popups/logo_show.h"
 

@@ -4,7 +4,7 @@
 #include "framework/display/stage_locator.h"
 #include "framework/drivers/caller.h"
 #include "minigames/brick/brick_monster_vo.h"
-#include "runtime/tween.h"
+#include "runtime/time/tween.h"
 
 FIELDS_OF(MonInfoUI, UIComponent, text_name, bar_hp)
 FIELDS_OF(BrickGroundUI, UIComponent, btn_back, btn_menu, bar_hp, text_hp, text_def, text_stage, text_p1skill,

@@ -1,7 +1,7 @@
 #pragma once
 // What lies over a match: the hero's life, defence and skill, and the creature that was hit last.
-#include "runtime/clip.h"
-#include "runtime/text_field.h"
+#include "runtime/display/clip.h"
+#include "runtime/text/text_field.h"
 #include "ui/controls/vu_bar.h"
 #include "ui/controls/vu_light_button.h"
 

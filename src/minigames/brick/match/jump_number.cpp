@@ -2,7 +2,7 @@
 
 #include "framework/frames/ff.h"
 #include "framework/maths/random.h"
-#include "runtime/tween.h"
+#include "runtime/time/tween.h"
 
 JumpNumber::JumpNumber() : BitNumber(FF::getFC("BIT_NUMBER"), -4, "center") {}
 

@@ -1,6 +1,6 @@
 #include "minigames/brick/match/tip_show.h"
 
-#include "runtime/tween.h"
+#include "runtime/time/tween.h"
 
 void TipShow::start() {
   constexpr double FADE = 0.6, STAY = 2;

@@ -1,6 +1,6 @@
 #pragma once
 // The hints of a stage, one after the other over the running match: each fades in, stays and fades out.
-#include "runtime/text_field.h"
+#include "runtime/text/text_field.h"
 #include "ui/controls/ui_component.h"
 
 class TipShow : public UIComponent {

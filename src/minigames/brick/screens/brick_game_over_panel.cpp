@@ -9,7 +9,7 @@
 #include "minigames/brick/brick_game_sound.h"
 #include "minigames/brick/brick_ground_center.h"
 #include "minigames/brick/screens/brick_stage_select_panel.h"
-#include "runtime/bitmap_view.h"
+#include "runtime/display/bitmap_view.h"
 #include "ui/sound/sound_center.h"
 #include "ui/texts/lang.h"
 

@@ -3,8 +3,8 @@
 // part, and leads back to the stages.
 #include "minigames/brick/brick_result.h"
 #include "minigames/brick/screens/brick_screen.h"
-#include "runtime/clip.h"
-#include "runtime/text_field.h"
+#include "runtime/display/clip.h"
+#include "runtime/text/text_field.h"
 
 class BrickGameOverUI : public UIComponent {
  public:

@@ -7,7 +7,7 @@
 #include "minigames/brick/brick_ground_center.h"
 #include "minigames/brick/screens/brick_chapter_select_panel.h"
 #include "minigames/brick/screens/brick_ground_panel.h"
-#include "runtime/clip.h"
+#include "runtime/display/clip.h"
 
 namespace {
 class BrickLevelListItem : public VuListItem {

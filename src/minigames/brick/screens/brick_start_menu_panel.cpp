@@ -4,7 +4,7 @@
 #include "game/model/game_sound.h"
 #include "minigames/brick/brick_event.h"
 #include "minigames/brick/screens/brick_chapter_select_panel.h"
-#include "runtime/tween.h"
+#include "runtime/time/tween.h"
 #include "ui/sound/sound_center.h"
 
 FIELDS_OF(BrickStartMenuUI, UIComponent, btn_start, btn_help, btn_exit, mc_logo)

@@ -2,7 +2,7 @@
 
 #include "game/centers/session/img_center.h"
 #include "minigames/brick/brick_data_center.h"
-#include "runtime/bitmap_view.h"
+#include "runtime/display/bitmap_view.h"
 #include "ui/hints/tip_driver.h"
 
 FIELDS_OF(HeroInfoUI, UIComponent, mc_type, mc_skill, mc_unlock, img)

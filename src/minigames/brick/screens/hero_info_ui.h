@@ -1,7 +1,7 @@
 #pragma once
 // The card of a hero in the hero select and the shop: picture, skill, and the four values with their upgrades.
 #include "minigames/brick/brick_hero_vo.h"
-#include "runtime/text_field.h"
+#include "runtime/text/text_field.h"
 #include "ui/controls/vu_img_container.h"
 
 class BaseTip;

@@ -1,6 +1,6 @@
 #pragma once
 // The points of all stages and the brick coins. It follows purchases by itself.
-#include "runtime/text_field.h"
+#include "runtime/text/text_field.h"
 #include "ui/controls/ui_component.h"
 
 class StatusInfoUI : public UIComponent {

@@ -1,0 +1,99 @@
+#pragma once
+// Events and those who send them. Nodes, the stage, timers, loaders and the application object are Dispatchers; the
+// display tree carries an event down to its target (capture) and, if it bubbles, up again.
+#include <string>
+#include <string_view>
+#include <vector>
+
+#include "runtime/core/callback.h"
+#include "runtime/core/value.h"
+
+class Dispatcher;
+
+class Event {
+ public:
+  explicit Event(std::string_view type, bool bubbles = false, bool cancelable = false)
+      : type(type), bubbles(bubbles), cancelable(cancelable) {}
+  Event(const Event& other) : Event(other.type, other.bubbles, other.cancelable) {}  // a copy is sent anew
+  Event& operator=(const Event&) = delete;
+  virtual ~Event() = default;
+
+  const std::string type;
+  const bool bubbles, cancelable;
+  Dispatcher* target = nullptr;         // where it was sent; alive while listeners run
+  Dispatcher* currentTarget = nullptr;  // whose listener runs now
+
+  template <class T>
+  Ref<T> targetAs() const;
+  void stop() { stopped_ = true; }  // no further nodes
+  void stopAll() { stopped_ = stoppedAll_ = true; }
+  void cancelDefault() { cancelled_ = cancelled_ || cancelable; }
+  bool cancelled() const { return cancelled_; }
+  bool stopped() const { return stopped_; }
+  bool reached() const { return reached_; }  // the target's own listeners had their turn
+
+  // What the runtime sends itself. Screens name pointer events through MobiEvent.
+  static constexpr const char *ENTER_FRAME = "enterFrame", *RENDER = "render", *ADDED_TO_STAGE = "addedToStage",
+                              *REMOVED_FROM_STAGE = "removedFromStage", *RESIZE = "resize", *ACTIVATE = "activate",
+                              *DEACTIVATE = "deactivate", *CHANGE = "change", *FOCUS_IN = "focusIn",
+                              *FOCUS_OUT = "focusOut", *COMPLETE = "complete", *PROGRESS = "progress",
+                              *IO_ERROR = "ioError", *SOUND_COMPLETE = "soundComplete";
+
+ private:
+  friend class Dispatcher;
+  bool stopped_ = false, stoppedAll_ = false, cancelled_ = false, reached_ = false;
+};
+
+// "ioError", with the reason for the log or the player.
+class ErrorEvent : public Event {
+ public:
+  ErrorEvent(std::string_view type, std::string text, int code = 0) : Event(type), text(std::move(text)), code(code) {}
+  std::string text;
+  int code;
+};
+
+class Dispatcher : public Object {
+ public:
+  using Listener = Callback<Event&>;
+  // Every listener is weak: it ends with its owner, whatever the last flag says. The same listener, type and phase
+  // twice is one registration, with the first one's priority and place.
+  virtual void addEventListener(std::string_view type, const Listener& listener, bool useCapture = false,
+                                int priority = 0, bool useWeakReference = false);
+  virtual void removeEventListener(std::string_view type, const Listener& listener, bool useCapture = false);
+  bool hasEventListener(std::string_view type) const;
+  void removeListeners(std::string_view type);  // in both phases
+  void removeListeners();
+
+  // False exactly when a listener cancelled a cancelable event.
+  bool dispatchEvent(Event& event);
+  bool dispatchEvent(Event&& event) { return dispatchEvent(event); }
+  bool dispatchEvent(std::string_view type) { return dispatchEvent(Event(type)); }
+  // To this object's own listeners only; next to nothing when there are none, and then false.
+  bool notify(std::string_view type);
+
+ protected:
+  // The nodes above this one, the nearest first; empty outside the display tree.
+  virtual std::vector<Ref<Dispatcher>> pathUp() { return {}; }
+  virtual bool inTree() const { return false; }  // outside the tree there is no capture phase
+  void callListeners(Event& event, bool capture);
+
+ private:
+  friend class Loop;
+  struct Registration {
+    std::string type;
+    bool capture;
+    int priority;
+    Listener listener;
+    bool gone = false;  // a dispatch that has begun may still hold it
+  };
+  using Registrations = std::vector<Ref<Registration>>;
+  template <class Which>
+  void end(Which which);
+  Registrations registrations_;  // in the order in which they are called
+  bool listensToFrames_ = false;
+};
+
+template <class T>
+Ref<T> Event::targetAs() const {
+  return target ? std::dynamic_pointer_cast<T>(target->shared_from_this()) : nullptr;
+}

@@ -1,0 +1,175 @@
+#pragma once
+// Fields by name: one list a class for skins, saves, table rows and copies.
+#include "runtime/core/value.h"
+
+// What the binder may put into a field. `ours` is true for classes that the binder makes (they set `madeByBinder`);
+// plain art is taken as it is.
+struct FieldType {
+  const char* name;  // "int", "Number", "String", "Boolean", "*" for any value, "Array", "object"
+  const std::type_info* declared = nullptr;  // of objects: the class behind the reference
+  bool ours = false;
+  Ref<Object> (*make)() = nullptr;
+  Ref<Object> (*get)(const void*) = nullptr;
+  bool (*put)(void*, const Ref<Object>&) = nullptr;  // false: another class
+  void (*read)(void*, const Value&) = nullptr;
+  Value (*write)(const void*) = nullptr;
+};
+
+template <class T>
+struct FieldTypeOf;  // specialised per kind below; an unknown kind fails to compile here
+template <class T>
+concept Plain = std::is_arithmetic_v<T> || std::same_as<T, std::string> || std::same_as<T, Value>;
+template <class T>
+T readPlain(const Value& v, const T& now) {
+  if constexpr (std::same_as<T, Value>)
+    return v;
+  else if constexpr (std::same_as<T, std::string>)
+    return v.text(now);
+  else if constexpr (std::same_as<T, bool>)
+    return v.flag();
+  else if constexpr (std::is_integral_v<T> && sizeof(T) > sizeof(int))
+    return T(v.big(int64_t(now)));
+  else if constexpr (std::is_integral_v<T>)
+    return T(v.whole(int(now)));
+  else
+    return T(v.num(double(now)));
+}
+template <Plain T>
+struct FieldTypeOf<T> {
+  static constexpr FieldType type{.name = std::same_as<T, Value>         ? "*"
+                                          : std::same_as<T, std::string> ? "String"
+                                          : std::same_as<T, bool>        ? "Boolean"
+                                          : std::is_integral_v<T>        ? "int"
+                                                                         : "Number",
+                                  .read =
+                                      [](void* f, const Value& v) {
+                                        auto& t = *static_cast<T*>(f);
+                                        if (std::same_as<T, Value> || !v.none()) t = readPlain<T>(v, t);
+                                      },
+                                  .write = [](const void* f) { return Value(*static_cast<const T*>(f)); }};
+};
+template <Plain T>
+struct FieldTypeOf<std::vector<T>> {
+  static constexpr FieldType type{.name = "Array",
+                                  .read =
+                                      [](void* f, const Value& v) {
+                                        auto& t = *static_cast<std::vector<T>*>(f);
+                                        t.clear();
+                                        for (auto& e : v.list()) t.push_back(readPlain<T>(e, {}));
+                                      },
+                                  .write =
+                                      [](const void* f) {
+                                        Value::List l;
+                                        for (const T& e : *static_cast<const std::vector<T>*>(f)) l.emplace_back(e);
+                                        return Value(std::move(l));
+                                      }};
+};
+template <class T>
+struct FieldTypeOf<Ref<T>> {
+  static_assert(sizeof(T) > 0, "include this field's header, or list the fields in the .cpp with FIELDS_OF");
+  static constexpr bool ours = requires { T::madeByBinder; };
+  static Ref<Object> create() {
+    if constexpr (ours && std::default_initializable<T>)
+      return make<T>();
+    else
+      return nullptr;
+  }
+  static constexpr FieldType type{.name = "object",
+                                  .declared = &typeid(T),
+                                  .ours = ours,
+                                  .make = create,
+                                  .get = [](const void* f) -> Ref<Object> { return *static_cast<const Ref<T>*>(f); },
+                                  .put =
+                                      [](void* f, const Ref<Object>& o) {
+                                        auto t = std::dynamic_pointer_cast<T>(o);
+                                        if (t) *static_cast<Ref<T>*>(f) = t;
+                                        return t != nullptr;
+                                      },
+                                  .read =
+                                      [](void* f, const Value& v) {
+                                        auto t = v.as<T>();
+                                        if (t || v.none()) *static_cast<Ref<T>*>(f) = t;
+                                      },
+                                  .write = [](const void* f) { return Value(*static_cast<const Ref<T>*>(f)); }};
+};
+template <class T>
+struct FieldTypeOf<std::vector<Ref<T>>> {  // what isn't of the class is left out; empty places stay
+  static_assert(sizeof(T) > 0, "include this field's header, or list the fields in the .cpp with FIELDS_OF");
+  static constexpr FieldType type{.name = "Array",
+                                  .read =
+                                      [](void* f, const Value& v) {
+                                        auto& list = *static_cast<std::vector<Ref<T>>*>(f);
+                                        list.clear();
+                                        for (auto& e : v.list())
+                                          if (auto t = e.as<T>(); t || e.none()) list.push_back(std::move(t));
+                                      },
+                                  .write =
+                                      [](const void* f) {
+                                        auto& list = *static_cast<const std::vector<Ref<T>>*>(f);
+                                        return Value(Value::List(list.begin(), list.end()));
+                                      }};
+};
+
+struct FieldRef {
+  template <class T>
+  requires(!std::same_as<T, FieldRef>) FieldRef(T& field) : at(&field), type(&FieldTypeOf<T>::type) {}
+  void* at;
+  const FieldType* type;
+};
+
+struct Field {
+  std::string_view name;
+  void* at;
+  const FieldType* type;
+  Ref<Object> (*make)();  // hackUiMap replaces it
+};
+class FieldMap {
+ public:
+  void list(std::string_view names, std::initializer_list<FieldRef> refs) {
+    for (auto& ref : refs) {
+      auto end = std::min(names.find(','), names.size());
+      auto name = names.substr(0, end);
+      names.remove_prefix(std::min(end + 1, names.size()));
+      name.remove_prefix(name.find_first_not_of(' '));
+      if (name.ends_with('_')) name.remove_suffix(1);  // auto_ is "auto" in the data
+      all.push_back({name, ref.at, ref.type, ref.type->make});
+    }
+  }
+  template <class T>
+  void makeAs(std::string_view name) {
+    for (auto& f : all)
+      if (f.name == name) f.make = FieldTypeOf<Ref<T>>::type.make;
+  }
+  const Field* find(std::string_view name) const {
+    for (auto& f : all)
+      if (f.name == name) return &f;
+    return nullptr;
+  }
+  std::vector<Field> all;
+};
+
+// Whoever lists fields: skins, savable records, table rows. Other code reaches them through this, by name.
+struct IFields {
+  virtual void fields(FieldMap&) {}
+
+ protected:
+  ~IFields() = default;
+};
+template <class T>
+FieldMap fieldsOf(T& object) {
+  FieldMap map;
+  object.fields(map);
+  return map;
+}
+
+#define FIELDS(Base, ...)                 \
+  void fields(FieldMap& to) override {    \
+    Base::fields(to);                     \
+    to.list(#__VA_ARGS__, {__VA_ARGS__}); \
+  }
+#define FIELDS_IN_CPP void fields(FieldMap& to) override;
+#define FIELDS_OF(Class, Base, ...)       \
+  void Class::fields(FieldMap& to) {      \
+    Base::fields(to);                     \
+    to.list(#__VA_ARGS__, {__VA_ARGS__}); \
+  }

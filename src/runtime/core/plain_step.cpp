@@ -1,0 +1,32 @@
+#include "runtime/core/plain_step.h"
+
+#include <algorithm>
+
+#include "runtime/core/fields.h"
+#include "runtime/core/log.h"
+
+PlainStep::PlainStep(std::vector<const void*>& above, const Value& value) : above_(above), value_(value) {
+  if (value.kind() < Value::LIST) return;
+  auto object = value.as<Object>();
+  const void* self = object ? object.get() : value.map() ? static_cast<const void*>(value.map()) : &value.list();
+  if (above.size() >= DEEPEST || std::find(above.begin(), above.end(), self) != above.end()) {
+    logLine("【value】 nothing is written in place of a value that holds itself or is nested too deeply");
+    value_ = {};
+    return;
+  }
+  if (object) {
+    value_ = {};
+    if (auto listed = std::dynamic_pointer_cast<IFields>(object)) {
+      auto map = std::make_shared<Value::Map>();
+      for (auto& field : fieldsOf(*listed).all)
+        if (field.type->write) (*map)[std::string(field.name)] = field.type->write(field.at);
+      value_ = std::move(map);
+    }
+  }
+  entered_ = true;
+  above.push_back(self);
+}
+
+PlainStep::~PlainStep() {
+  if (entered_) above_.pop_back();
+}

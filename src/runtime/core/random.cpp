@@ -1,0 +1,14 @@
+#include "runtime/core/random.h"
+
+#include "runtime/time/inner_loop.h"
+
+namespace {
+std::mt19937_64& source() {
+  static std::mt19937_64 one{std::random_device{}()};
+  auto inner = InnerLoop::entered();
+  return inner ? inner->chance() : one;
+}
+}  // namespace
+
+double uniform() { return double(source()() >> 11) * 0x1p-53; }
+void seedRandom(uint64_t seed) { source().seed(seed); }

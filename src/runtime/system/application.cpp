@@ -1,0 +1,73 @@
+#include "runtime/system/application.h"
+
+#include <SDL.h>
+#include <sys/utsname.h>
+
+#include <cstdlib>
+
+#include "runtime/core/log.h"
+#include "runtime/display/stage.h"
+#include "runtime/sound/sound.h"
+#include "runtime/system/file.h"
+#include "runtime/system/http.h"
+#include "runtime/system/storage_lock.h"
+#include "runtime/system/window.h"
+#include "runtime/time/loop.h"
+
+Ref<Application> Application::getIns() { return Singleton::getInstanceOrCreate<Application>(); }
+
+static std::string takeText(char* fromSdl) {
+  std::string text = fromSdl ? fromSdl : "";
+  SDL_free(fromSdl);
+  return text;
+}
+
+// Packed content lies beside the program, or one folder up, where all builds share it.
+static std::string contentFolder() {
+  auto program = File::at(takeText(SDL_GetBasePath()));
+  auto beside = program.child("content");
+  return (beside.exists() ? beside : program.parent().child("content")).systemPath();
+}
+
+void Application::start(const Options& options) {
+  std::string home = getenv("HOME") ? getenv("HOME") : ".";
+  File::root("app", options.content.empty() ? contentFolder() : options.content);
+  auto storage = options.storage.empty() ? takeText(SDL_GetPrefPath(nullptr, "keeper")) : options.storage;
+  StorageLock::take(storage);
+  File::root("storage", storage);
+  File::root("user", home);
+  File::root("documents", home + "/Documents");
+  File::root("desktop", home + "/Desktop");
+  getIns();
+  Stage::getIns()->windowSize(options.width, options.height);
+  if (!options.window) return;
+  make<Window>(options.title, options.width, options.height);
+  Speaker::open();
+}
+
+void Application::end() { Singleton::clear(); }
+
+void Application::exit() { Loop::quit(); }
+
+std::string Application::osDescription() const {
+  utsname system{};
+  uname(&system);
+  return std::string("Desktop ") + system.sysname + " " + system.release;
+}
+
+Point Application::screenSize() const {
+  auto stage = Stage::getIns();
+  return {double(stage->windowWidth()), double(stage->windowHeight())};
+}
+
+void Application::openUrl(const std::string& url) {
+  if (!url.starts_with("http://") && !url.starts_with("https://"))
+    logLine("【openUrl】 not a web address:", publicAddress(url));
+  else if (SDL_OpenURL(url.c_str()) != 0)
+    logLine("【openUrl】", publicAddress(url), SDL_GetError());
+}
+
+void Application::openFolder(const std::string& path) {
+  auto full = File::at(path).systemPath();  // so that it's never taken for an address or an option
+  if (SDL_OpenURL(full.c_str()) != 0) logLine("【openFolder】", full, SDL_GetError());
+}

@@ -1,0 +1,207 @@
+#include "runtime/system/http.h"
+
+#include <curl/curl.h>
+
+#include <algorithm>
+#include <chrono>
+
+#include "runtime/time/loop.h"
+
+std::string publicAddress(const std::string& url) {
+  auto end = std::min(url.find_first_of("?#"), url.size());
+  auto host = url.find("://");
+  auto user = host == std::string::npos ? host : url.substr(0, url.find('/', host + 3)).rfind('@');
+  return user >= end ? url.substr(0, end) : url.substr(0, host + 3) + url.substr(user + 1, end - user - 1);
+}
+
+// One exchange. The body and the headers stay here, unchanged, until it ends.
+struct HttpLoader::Transfer {
+  explicit Transfer(const HttpRequest& request) : request(request) {}
+  ~Transfer() {
+    curl_slist_free_all(headers);
+    curl_easy_cleanup(easy);
+  }
+  void prepare();
+  struct Failure {
+    int code = 0;
+    std::string text = {};  // empty: none
+  };
+  Failure outcome(CURLcode result, int status) const;
+  Failure lateness() const;
+  static size_t receive(char* bytes, size_t, size_t count, void* to) {
+    auto& transfer = *static_cast<Transfer*>(to);
+    transfer.tooBig = count > transfer.room;
+    if (transfer.tooBig) return 0;
+    transfer.room -= count;
+    transfer.received.append(bytes, count);
+    return count;
+  }
+  static int measure(void* to, curl_off_t total, curl_off_t loaded, curl_off_t, curl_off_t sent) {
+    auto& transfer = *static_cast<Transfer*>(to);
+    transfer.total = total;
+    if (std::abs(loaded + sent - transfer.moved) >= LEAST_BYTES) {
+      transfer.moved = loaded + sent;
+      transfer.quietMs = 0;
+    }
+    return 0;
+  }
+
+  const HttpRequest request;
+  CURL* easy = curl_easy_init();
+  curl_slist* headers = nullptr;
+  char reason[CURL_ERROR_SIZE] = {};
+  std::string received;  // since the last frame
+  size_t room = request.limit;
+  curl_off_t total = 0, moved = 0;
+  double startedMs = Loop::exactMs(), quietMs = 0;  // since `moved` was reached
+  bool tooBig = false;
+};
+
+void HttpLoader::Transfer::prepare() {
+  auto set = [&](auto option, auto value) { curl_easy_setopt(easy, option, value); };
+  set(CURLOPT_URL, request.url.c_str());
+  set(CURLOPT_PROTOCOLS_STR, "http,https");
+  set(CURLOPT_REDIR_PROTOCOLS_STR, "http,https");
+  // No proxy that the environment names reaches this machine.
+  if (request.url.starts_with("http://127.0.0.1:")) set(CURLOPT_PROXY, "");
+  set(CURLOPT_ERRORBUFFER, reason);
+  set(CURLOPT_WRITEFUNCTION, receive);
+  set(CURLOPT_WRITEDATA, this);
+  set(CURLOPT_XFERINFOFUNCTION, measure);
+  set(CURLOPT_XFERINFODATA, this);
+  set(CURLOPT_NOPROGRESS, 0L);
+  set(CURLOPT_NOSIGNAL, 1L);
+  set(CURLOPT_FAILONERROR, 1L);
+  set(CURLOPT_CONNECTTIMEOUT_MS, 15000L);
+  if (request.method == "GET") {
+    set(CURLOPT_FOLLOWLOCATION, 1L);
+    set(CURLOPT_MAXREDIRS, 5L);
+  } else {
+    set(CURLOPT_POSTFIELDSIZE_LARGE, curl_off_t(request.body.size()));
+    set(CURLOPT_POSTFIELDS, request.body.c_str());
+    set(CURLOPT_CUSTOMREQUEST, request.method.c_str());
+  }
+  auto add = [&](const std::string& name, const std::string& value) {
+    auto line = name + ": " + value;
+    std::replace_if(
+        line.begin(), line.end(), [](char c) { return c == '\r' || c == '\n' || !c; }, ' ');
+    headers = curl_slist_append(headers, line.c_str());
+  };
+  if (!request.contentType.empty()) add("Content-Type", request.contentType);
+  for (auto& [name, value] : request.headers) add(name, value);
+  headers = curl_slist_append(headers, "Expect:");  // sends the body at once
+  set(CURLOPT_HTTPHEADER, headers);
+}
+
+HttpLoader::Transfer::Failure HttpLoader::Transfer::outcome(CURLcode result, int status) const {
+  if (tooBig) return {TOO_BIG, "the reply is too big"};
+  if (result != CURLE_OK)
+    return {result == CURLE_HTTP_RETURNED_ERROR ? status : int(result), *reason ? reason : curl_easy_strerror(result)};
+  if (status >= 300) return {status, "it leads elsewhere"};  // such as to the login page of a hotel
+  return {};
+}
+
+HttpLoader::Transfer::Failure HttpLoader::Transfer::lateness() const {
+  if (request.timeoutMs > 0 && Loop::exactMs() - startedMs >= request.timeoutMs)
+    return {CURLE_OPERATION_TIMEDOUT, "no reply in time"};
+  if (quietMs >= STALL_MS) return {CURLE_OPERATION_TIMEDOUT, "the connection is dead"};
+  return {};
+}
+
+// All exchanges that run. They hold their loaders, which nobody else may.
+struct Transfers : Singleton {
+  static Ref<Transfers> getIns() { return getInstanceOrCreate<Transfers>(); }
+  void created() override {
+    Singleton::created();
+    static auto once = curl_global_init(CURL_GLOBAL_DEFAULT);
+    (void)once;
+    multi = curl_multi_init();
+    curl_multi_setopt(multi, CURLMOPT_MAX_HOST_CONNECTIONS, 6L);  // further loads wait their turn
+    Loop::at(Loop::LOADS).add(on<&Transfers::step>(this));
+  }
+  ~Transfers() override {
+    for (auto& loader : running) {
+      remove(*loader);
+      loader->removeListeners();  // they may hold whoever holds the load
+    }
+    curl_multi_cleanup(multi);
+  }
+
+  void add(HttpLoader& loader) {
+    loader.transfer_->prepare();
+    curl_multi_add_handle(multi, loader.transfer_->easy);
+    running.push_back(refTo(&loader));
+  }
+  void remove(HttpLoader& loader) {
+    if (auto transfer = std::exchange(loader.transfer_, nullptr)) curl_multi_remove_handle(multi, transfer->easy);
+  }
+
+  void step() {
+    double now = Loop::exactMs();
+    // While the program sleeps in the background nothing stalls.
+    double passed = std::min(now - std::exchange(lastMs, now), 1000.0);
+    // A finished load often starts the next: it needn't wait for a frame.
+    auto end = std::chrono::steady_clock::now() + std::chrono::milliseconds(4);
+    while (!running.empty()) {
+      int left;
+      curl_multi_perform(multi, &left);
+      if (!deliver(std::exchange(passed, 0)) || std::chrono::steady_clock::now() > end) break;
+    }
+  }
+
+  // Events go out between two looks at the sockets: whoever hears them may load and close as he likes.
+  bool deliver(double passed) {
+    std::unordered_map<CURL*, CURLcode> results;
+    int more;
+    while (auto message = curl_multi_info_read(multi, &more))
+      if (message->msg == CURLMSG_DONE) results[message->easy_handle] = message->data.result;
+    bool ended = false;
+    auto loaders = running;
+    for (auto& loader : loaders) {
+      auto transfer = loader->transfer_;
+      if (!transfer) continue;  // closed meanwhile
+      auto result = results.find(transfer->easy);
+      bool done = result != results.end();
+      curl_off_t connected = 0;  // before that, curl has a time-out of its own
+      curl_easy_getinfo(transfer->easy, CURLINFO_PRETRANSFER_TIME_T, &connected);
+      if (connected > 0) transfer->quietMs += passed;
+      long status = 0;
+      curl_easy_getinfo(transfer->easy, CURLINFO_RESPONSE_CODE, &status);
+      auto [code, error] = done ? transfer->outcome(result->second, int(status)) : transfer->lateness();
+      loader->status_ = int(status);
+      loader->bytesTotal_ = double(transfer->total);
+      if (loader->data_.empty()) loader->data_.reserve(size_t(std::min<curl_off_t>(transfer->total, 64 << 20)));
+      loader->data_ += transfer->received;
+      if (!std::exchange(transfer->received, {}).empty()) loader->dispatchEvent(Event::PROGRESS);
+      if (loader->transfer_ != transfer || (!done && error.empty())) continue;
+      ended = true;
+      remove(*loader);
+      std::erase(running, loader);
+      if (error.empty())
+        loader->dispatchEvent(Event::COMPLETE);
+      else
+        loader->dispatchEvent(ErrorEvent(Event::IO_ERROR, publicAddress(transfer->request.url) + ": " + error, code));
+    }
+    return ended;
+  }
+
+  CURLM* multi = nullptr;
+  std::vector<Ref<HttpLoader>> running;
+  double lastMs = Loop::exactMs();
+};
+
+void HttpLoader::load(const HttpRequest& request) {
+  close();
+  data_.clear();
+  status_ = 0;
+  bytesTotal_ = 0;
+  transfer_ = std::make_shared<Transfer>(request);
+  Transfers::getIns()->add(*this);
+}
+
+void HttpLoader::close() {
+  if (!transfer_) return;
+  auto transfers = Transfers::getIns();
+  transfers->remove(*this);
+  std::erase(transfers->running, refTo(this));
+}

@@ -1,0 +1,313 @@
+#include "runtime/system/window.h"
+
+#include <SDL.h>
+
+#include <algorithm>
+#include <map>
+#include <vector>
+
+#include "runtime/core/log.h"
+#include "runtime/display/chip.h"
+#include "runtime/display/input.h"
+#include "runtime/display/stage.h"
+#include "runtime/system/application.h"
+#include "runtime/system/file_drop_event.h"
+#include "runtime/text/text_field.h"
+#include "runtime/time/loop.h"
+
+struct Window::State {
+  std::string title;
+  int width, height;
+  SDL_Window* window = nullptr;
+  std::unique_ptr<Chip> chip;  // none: the processors draw
+  DrawList last;               // what it shows
+  uint64_t shown = 0;          // the stamp of the picture on the screen
+  bool stale = true;           // the window lost what it showed
+  Stage::DisplayState displayState = Stage::DisplayState::NORMAL;
+  SDL_Cursor* hand = nullptr;
+  bool handShown = false, typing = false, active = true;
+  std::map<int, Point> moves;         // by finger, not told yet: the game measures speeds by one move a frame
+  std::vector<SDL_FingerID> fingers;  // their places are the numbers that Input gets
+
+  Point device(int x, int y) const {  // from window points, which some screens draw with several pixels
+    int wide = 1, high = 1;
+    SDL_GetWindowSize(window, &wide, &high);
+    auto stage = Stage::getIns();
+    return {double(x) * stage->windowWidth() / wide, double(y) * stage->windowHeight() / high};
+  }
+  void measure() {
+    int wide = 0, high = 0;
+    SDL_GetWindowSizeInPixels(window, &wide, &high);
+    Stage::getIns()->windowSize(wide, high);
+    stale = true;
+  }
+  void tellMoves() {
+    for (auto [finger, to] : std::exchange(moves, {})) Input::pointerMove(to, finger);
+  }
+  int finger(SDL_FingerID id, bool ends) {
+    auto at = std::find(fingers.begin(), fingers.end(), id);
+    if (at == fingers.end()) at = std::find(fingers.begin(), fingers.end(), SDL_FingerID(-1));
+    if (at == fingers.end()) at = fingers.insert(at, id);
+    *at = ends ? -1 : id;
+    return int(at - fingers.begin());
+  }
+  void activity(bool on) {
+    if (std::exchange(active, on) == on) return;
+    Application::getIns()->dispatchEvent(on ? Event::ACTIVATE : Event::DEACTIVATE);
+    if (!on) Input::cancelPointers();  // last: who pauses by then takes no release for an order or a throw
+  }
+  void handle(const SDL_Event& event);
+  void touched(const SDL_TouchFingerEvent& touch, uint32_t type);
+  void followStage();
+};
+
+namespace {
+// The codes that the game knows; 0 for others.
+int keyCode(SDL_Keycode key) {
+  if (key >= 'a' && key <= 'z') return key - 'a' + 'A';
+  if (key >= '0' && key <= '9') return key;
+  if (key >= SDLK_KP_1 && key <= SDLK_KP_9) return 97 + key - SDLK_KP_1;
+  static constexpr std::pair<SDL_Keycode, int> others[] = {{SDLK_ESCAPE, Keys::BACK},
+                                                           {SDLK_AC_BACK, Keys::BACK},
+                                                           {SDLK_MENU, Keys::MENU},
+                                                           {SDLK_APPLICATION, Keys::MENU},
+                                                           {SDLK_AC_HOME, Keys::HOME},
+                                                           {SDLK_BACKSPACE, Keys::BACKSPACE},
+                                                           {SDLK_TAB, Keys::TAB},
+                                                           {SDLK_RETURN, Keys::ENTER},
+                                                           {SDLK_KP_ENTER, Keys::ENTER},
+                                                           {SDLK_LSHIFT, Keys::SHIFT},
+                                                           {SDLK_RSHIFT, Keys::SHIFT},
+                                                           {SDLK_LCTRL, Keys::CONTROL},
+                                                           {SDLK_RCTRL, Keys::CONTROL},
+                                                           {SDLK_SPACE, Keys::SPACE},
+                                                           {SDLK_END, Keys::END},
+                                                           {SDLK_HOME, Keys::HOME_KEY},
+                                                           {SDLK_LEFT, Keys::LEFT},
+                                                           {SDLK_UP, Keys::UP},
+                                                           {SDLK_RIGHT, Keys::RIGHT},
+                                                           {SDLK_DOWN, Keys::DOWN},
+                                                           {SDLK_DELETE, Keys::DELETE},
+                                                           {SDLK_PAUSE, 19},
+                                                           {SDLK_CAPSLOCK, 20},
+                                                           {SDLK_PAGEUP, 33},
+                                                           {SDLK_PAGEDOWN, 34},
+                                                           {SDLK_INSERT, 45},
+                                                           {SDLK_KP_0, 96},
+                                                           {SDLK_KP_MULTIPLY, 106},
+                                                           {SDLK_KP_MINUS, 109},
+                                                           {SDLK_KP_PERIOD, 110},
+                                                           {SDLK_KP_DIVIDE, 111},
+                                                           {SDLK_NUMLOCKCLEAR, 144},
+                                                           {SDLK_SCROLLLOCK, 145},
+                                                           {SDLK_SEMICOLON, 186},
+                                                           {SDLK_EQUALS, 187},
+                                                           {SDLK_COMMA, 188},
+                                                           {SDLK_MINUS, 189},
+                                                           {SDLK_PERIOD, 190},
+                                                           {SDLK_SLASH, 191},
+                                                           {SDLK_BACKQUOTE, 192},
+                                                           {SDLK_LEFTBRACKET, 219},
+                                                           {SDLK_BACKSLASH, 220},
+                                                           {SDLK_RIGHTBRACKET, 221},
+                                                           {SDLK_QUOTE, 222}};
+  for (auto [code, ours] : others)
+    if (code == key) return ours;
+  return 0;
+}
+}  // namespace
+
+Window::Window(std::string title, int width, int height) : state_(std::make_unique<State>()) {
+  state_->title = std::move(title);
+  state_->width = width;
+  state_->height = height;
+}
+
+void Window::created() {
+  Singleton::created();
+  auto& s = *state_;
+  auto require = [](bool done) {
+    if (!done) throw std::runtime_error(std::string("No window can be opened: ") + SDL_GetError());
+  };
+  SDL_SetHint(SDL_HINT_TOUCH_MOUSE_EVENTS, "0");  // a finger is no mouse and a mouse no finger: Input tells both
+  SDL_SetHint(SDL_HINT_MOUSE_TOUCH_EVENTS, "0");
+  // One finished picture needs no 3D driver; without a graphics chip that would cost more than drawing the frame.
+  SDL_SetHint(SDL_HINT_FRAMEBUFFER_ACCELERATION, "0");
+  SDL_SetHint(SDL_HINT_VIDEO_X11_NET_WM_BYPASS_COMPOSITOR, "0");
+  require(SDL_InitSubSystem(SDL_INIT_VIDEO) == 0);
+  // Without a display SDL falls back on a driver that shows nothing.
+  if (std::string_view driver = SDL_GetCurrentVideoDriver();
+      !getenv("SDL_VIDEODRIVER") && (driver == "offscreen" || driver == "dummy"))
+    throw std::runtime_error("No window can be opened: the display doesn't answer. Start from a desktop session.");
+  SDL_Rect room{};
+  if (SDL_GetDisplayUsableBounds(0, &room) == 0 && room.w > 0 && room.h > 0) {
+    constexpr double FRAME = 0.92;  // leaves space for the window's own title and edges
+    double fit = std::min({1.0, FRAME * room.w / s.width, FRAME * room.h / s.height});
+    s.width = int(s.width * fit);
+    s.height = int(s.height * fit);
+  }
+  auto open = [&](uint32_t flags) {
+    return SDL_CreateWindow(s.title.c_str(), SDL_WINDOWPOS_CENTERED, SDL_WINDOWPOS_CENTERED, s.width, s.height,
+                            SDL_WINDOW_RESIZABLE | SDL_WINDOW_ALLOW_HIGHDPI | flags);
+  };
+  const char* wish = getenv("KEEPER_GRAPHICS");  // "chip": an imitated one, too; "processors": none
+  if (!wish || wish != std::string_view("processors")) s.window = Chip::openWindow(open, s.chip, wish);
+  if (!s.window) s.window = open(0);
+  require(s.window);
+  SDL_StopTextInput();  // on until somebody types
+  s.measure();
+  Loop::at(Loop::INPUT).add(on<&Window::readEvents>(this));
+  Loop::at(Loop::DRAW).add(on<&Window::draw>(this));
+}
+
+Window::~Window() {
+  auto& s = *state_;
+  if (s.hand) SDL_FreeCursor(s.hand);
+  s.chip = nullptr;
+  if (s.window) SDL_DestroyWindow(s.window);
+  SDL_QuitSubSystem(SDL_INIT_VIDEO);
+}
+
+void Window::readEvents() {
+  for (SDL_Event event; SDL_PollEvent(&event);) state_->handle(event);
+  state_->tellMoves();
+  state_->followStage();
+}
+
+void Window::State::handle(const SDL_Event& event) {
+  switch (event.type) {
+    case SDL_QUIT:
+      Application::getIns()->exit();
+      break;
+    case SDL_DROPFILE:
+      Stage::getIns()->dispatchEvent(FileDropEvent(event.drop.file));
+      SDL_free(event.drop.file);
+      break;
+    case SDL_WINDOWEVENT:
+      if (event.window.event == SDL_WINDOWEVENT_SIZE_CHANGED) measure();
+      if (event.window.event == SDL_WINDOWEVENT_EXPOSED) stale = true;
+      if (event.window.event == SDL_WINDOWEVENT_LEAVE) {
+        tellMoves();
+        Input::mouseGone();
+      }
+      if (event.window.event == SDL_WINDOWEVENT_MINIMIZED || event.window.event == SDL_WINDOWEVENT_HIDDEN)
+        activity(false);
+      if (event.window.event == SDL_WINDOWEVENT_RESTORED || event.window.event == SDL_WINDOWEVENT_SHOWN ||
+          event.window.event == SDL_WINDOWEVENT_FOCUS_GAINED)
+        activity(true);
+      break;
+    case SDL_APP_WILLENTERBACKGROUND:
+      activity(false);
+      break;
+    case SDL_APP_DIDENTERFOREGROUND:
+      activity(true);
+      break;
+    case SDL_MOUSEMOTION:
+      moves[Input::MOUSE] = device(event.motion.x, event.motion.y);
+      break;
+    case SDL_MOUSEBUTTONDOWN:
+    case SDL_MOUSEBUTTONUP:
+      if (event.button.button != SDL_BUTTON_LEFT) break;
+      tellMoves();
+      if (event.type == SDL_MOUSEBUTTONDOWN)
+        Input::pointerDown(device(event.button.x, event.button.y), Input::MOUSE);
+      else
+        Input::pointerUp(device(event.button.x, event.button.y), Input::MOUSE);
+      break;
+    case SDL_MOUSEWHEEL: {
+      tellMoves();
+      int x = 0, y = 0;
+      SDL_GetMouseState(&x, &y);
+      if (event.wheel.y) Input::wheel(device(x, y), event.wheel.y);
+      break;
+    }
+    case SDL_FINGERDOWN:
+    case SDL_FINGERMOTION:
+    case SDL_FINGERUP:
+      touched(event.tfinger, event.type);
+      break;
+    case SDL_KEYDOWN:
+    case SDL_KEYUP: {
+      int code = keyCode(event.key.keysym.sym);
+      bool ctrl = event.key.keysym.mod & KMOD_CTRL, shift = event.key.keysym.mod & KMOD_SHIFT;
+      if (!code) break;
+      if (event.type == SDL_KEYUP)
+        Input::keyUp(code, ctrl, shift);
+      else if (Input::keyDown(code, ctrl, shift) && code == Keys::BACK)
+        Application::getIns()->exit();  // as phones do when nobody takes the key
+      break;
+    }
+    case SDL_TEXTINPUT:
+      Input::text(event.text.text);
+      break;
+    case SDL_TEXTEDITING:
+      Input::compose(event.edit.text);
+      break;
+  }
+}
+
+void Window::State::touched(const SDL_TouchFingerEvent& touch, uint32_t type) {
+  auto stage = Stage::getIns();
+  Point at{touch.x * stage->windowWidth(), touch.y * stage->windowHeight()};
+  int number = finger(touch.fingerId, type == SDL_FINGERUP);
+  if (type == SDL_FINGERMOTION) {
+    moves[number] = at;
+    return;
+  }
+  tellMoves();
+  if (type == SDL_FINGERDOWN) Input::pointerDown(at, number);
+  if (type == SDL_FINGERUP) Input::pointerUp(at, number);
+}
+
+// Full screen, the keyboard and the cursor follow what the stage says.
+void Window::State::followStage() {
+  auto stage = Stage::getIns();
+  if (displayState != stage->displayState()) {
+    displayState = stage->displayState();
+    SDL_SetWindowFullscreen(window, displayState == Stage::DisplayState::NORMAL ? 0 : SDL_WINDOW_FULLSCREEN_DESKTOP);
+  }
+  auto field = std::dynamic_pointer_cast<TextField>(stage->focus());
+  bool types = field && field->input;
+  if (std::exchange(typing, types) != types) types ? SDL_StartTextInput() : SDL_StopTextInput();
+  if (types) {
+    Rect caret = stage->deviceMatrix() * (field->stageMatrix() * field->caretBox());
+    SDL_Rect at{int(caret.x), int(caret.y), int(caret.width) + 1, int(caret.height)};
+    SDL_SetTextInputRect(&at);
+  }
+  bool overHand = false;
+  for (Node* up = Input::hovered().get(); up && !overHand; up = up->parent())
+    overHand = up->asContainer() && up->asContainer()->handCursor;
+  if (std::exchange(handShown, overHand) != overHand) {
+    if (!hand) hand = SDL_CreateSystemCursor(SDL_SYSTEM_CURSOR_HAND);
+    SDL_SetCursor(overHand ? hand : SDL_GetDefaultCursor());
+  }
+}
+
+void Window::draw() {
+  auto& s = *state_;
+  if (!s.active) return;
+  if (s.chip) {
+    auto stage = Stage::getIns();
+    auto& list = stage->list();
+    if (list == s.last && !s.stale) return;
+    s.chip->draw(list, stage->frameWidth(), stage->frameHeight());
+    s.chip->present();
+    s.last = list;
+    s.stale = false;
+    return;
+  }
+  auto picture = Stage::getIns()->picture()->pixels();
+  if (picture->stamp == s.shown && !s.stale) return;
+  auto surface = SDL_GetWindowSurface(s.window);
+  if (!surface) return logLine("【window】", SDL_GetError());
+  SDL_ConvertPixels(std::min(surface->w, picture->width), std::min(surface->h, picture->height),
+                    SDL_PIXELFORMAT_ARGB8888, picture->data.data(), picture->width * 4, surface->format->format,
+                    surface->pixels, surface->pitch);
+  if (SDL_UpdateWindowSurface(s.window) != 0) return;  // it has another size by now: the next frame fits
+  s.shown = picture->stamp;
+  s.stale = false;
+}
+
+void Window::tellFailure(const std::string& title, const std::string& text) {
+  SDL_ShowSimpleMessageBox(SDL_MESSAGEBOX_ERROR, title.c_str(), text.c_str(), nullptr);
+}

@@ -1,0 +1,99 @@
+#include "runtime/text/text_layout.h"
+
+#include "runtime/pixels/font.h"
+
+namespace {
+bool breaks(char32_t c) { return c == '\n' || c == '\r'; }
+// Marks that change the character before them, and others without a picture.
+bool invisible(char32_t c) {
+  return c < ' ' || (c >= 0x200B && c <= 0x200F) || c == 0x2060 || (c >= 0xFE00 && c <= 0xFE0F) || c == 0xFEFF;
+}
+bool wide(char32_t c) { return c >= 0x2E80 || (c >= 0x2010 && c <= 0x2027); }
+
+bool mayBreakBetween(char32_t before, char32_t after) {
+  static constexpr std::u32string_view notFirst = U"、。，．：；？！）》」』】〉〕”’…—·％℃,.:;?!)]}%~",
+                                       notLast = U"（《「『【〈〔“‘([{$¥￥";
+  if (after == ' ') return false;  // blanks hang over the edge
+  if (before == ' ') return true;
+  if (notFirst.find(after) != notFirst.npos || notLast.find(before) != notLast.npos) return false;
+  return wide(before) || wide(after) || (before == '-' && after >= 'A');
+}
+}  // namespace
+
+TextField::Layout::Layout(const TextField& field)
+    : shown(field.characters_),
+      password(field.password),
+      composedAt(field.caret_),
+      composed(int(field.composition_.size())),
+      fieldWidth(field.autoSize_ == AutoSize::NONE ? field.width_ : INFINITY),
+      fieldHeight(field.autoSize_ == AutoSize::NONE ? field.height_ : INFINITY) {
+  if (password) std::fill(shown.begin(), shown.end(), U'●');
+  for (auto& run : field.runs_) formats.resize(size_t(run.end), &run.format);
+  auto composedFormat = composedAt > 0 ? formats[size_t(composedAt) - 1] : &field.base_;
+  shown.insert(size_t(composedAt), field.composition_);
+  formats.insert(formats.begin() + composedAt, size_t(composed), composedFormat);
+
+  const size_t count = shown.size();
+  const double room = std::max(0.0, field.width_ - 2 * GUTTER);
+  const double ascent = Font::ascent(), descent = Font::descent();
+  left.resize(count + 1);
+  double top = GUTTER;
+  for (size_t i = 0; i <= count;) {
+    // As many characters as fit, up to the last place where a line may end.
+    const size_t from = i;
+    size_t end = from;
+    double x = 0, visible = 0, visibleAtEnd = 0;
+    bool full = false;
+    for (; i < count && !breaks(shown[i]); ++i) {
+      char32_t c = shown[i];
+      if (i > from && mayBreakBetween(shown[i - 1], c)) {
+        end = i;
+        visibleAtEnd = visible;
+      }
+      double advance = invisible(c) ? 0 : Font::advance(c, *formats[i]->bold) * *formats[i]->size;
+      full = field.wraps_ && i > from && c != ' ' && x + advance > room + 0.01;
+      if (full) break;
+      left[i] = x;
+      if (c != ' ') visible = x + advance;
+      x += advance + *formats[i]->letterSpacing;
+    }
+    if (full && end > from) {
+      i = end;
+      visible = visibleAtEnd;
+    }
+    // A line is as high as its largest character; an empty one as its break, or as what stands before it.
+    auto& first = from < count ? *formats[from] : count ? *formats.back() : field.base_;
+    double largest = *first.size;
+    for (size_t k = from; k < i; ++k) largest = std::max(largest, *formats[k]->size);
+    lines.push_back({int(from), int(i), {GUTTER, top, visible, largest * (ascent + descent)}, top + largest * ascent});
+    width = std::max(width, visible);
+    height = lines.back().box.bottom() - GUTTER;
+    top += lines.back().box.height + *first.leading;
+    if (full) continue;
+    left[i] = x;
+    i += i + 1 < count && shown[i] == '\r' && shown[i + 1] == '\n' ? 2 : 1;
+  }
+
+  const double across = field.autoSize_ == AutoSize::NONE || field.wraps_ ? room : width;
+  for (auto& line : lines) {
+    auto& first = size_t(line.from) < count ? *formats[size_t(line.from)] : count ? *formats.back() : field.base_;
+    double share = *first.align == "center" ? 0.5 : *first.align == "right" ? 1 : 0;
+    line.box.x += std::max(0.0, across - line.box.width) * share;
+    for (int i = line.from; i < line.to; ++i) left[size_t(i)] += line.box.x;
+    bool wrapped = &line != &lines.back() && (&line)[1].from == line.to;
+    if (!wrapped) left[size_t(line.to)] += line.box.x;
+  }
+  while (endOfPage(maxFirstLine) < int(lines.size())) ++maxFirstLine;
+}
+
+int TextField::Layout::lineOf(int at) const {
+  auto next = std::upper_bound(lines.begin(), lines.end(), at, [](int i, auto& line) { return i < line.from; });
+  return int(next - lines.begin()) - 1;
+}
+
+int TextField::Layout::endOfPage(int firstLine) const {
+  double top = lines[size_t(firstLine)].box.y - GUTTER;
+  int end = firstLine + 1;
+  while (end < int(lines.size()) && lines[size_t(end)].baseline - top <= fieldHeight) ++end;
+  return end;
+}
