@@ -12,10 +12,14 @@ const Value& BaseMonEffectMov::table() const { return effectRow(typeId); }
 void BaseMonEffectMov::startEffect(MonView& target) {
   auto& row = para();
   int rotation = row["rotation"].whole(), facing = row["faceTo"].flag() ? target.curFaceto() : 1;
-  lastMov_ = target.addMovByClass(row["mov"].text(), row["position"].whole(), row["scaleX"].num(1) * facing,
-                                  row["scaleY"].num(1), row["fps"].whole(),
-                                  rotation == -1 ? Random::integer(1, 360) : rotation, row["floatX"].num() * facing,
-                                  row["floatY"].num(), {}, row["top"].flag(), row["loop"].whole(1));
+  lastMov_ =
+      target.addMovByClass(row["mov"].text(), {.at = Movie::Place(row["position"].whole()),
+                                               .scale = {row["scaleX"].num(1) * facing, row["scaleY"].num(1)},
+                                               .fps = row["fps"].whole(),
+                                               .rotation = double(rotation == -1 ? Random::integer(1, 360) : rotation),
+                                               .offset = {row["floatX"].num() * facing, row["floatY"].num()},
+                                               .layer = row["top"].flag() ? Movie::OVER : Movie::UNDER,
+                                               .loop = row["loop"].whole(1)});
 }
 
 void BaseMonEffectMov::pause() {

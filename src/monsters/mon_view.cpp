@@ -72,36 +72,34 @@ void MonView::killFace() {
   curface = 0;
 }
 
-Point MonView::placeOf(int position) const {
+Point MonView::placeOf(Movie::Place place) const {
   double middle = centerYSelf();
-  switch (monMov ? position : FEET) {
-    case CENTER:
+  switch (monMov ? place : Movie::FEET) {
+    case Movie::CENTER:
       return {0, middle};
-    case ABOVE:
+    case Movie::ABOVE:
       return {0, -monMov->height()};
-    case RIGHT:
+    case Movie::RIGHT:
       return {monMov->width() / 2, middle};
-    case LEFT:
+    case Movie::LEFT:
       return {-monMov->width() / 2, middle};
-    case BELOW:
+    case Movie::BELOW:
       return {0, middle + monMov->height() / 2};
     default:
       return {};
   }
 }
 
-Ref<BitMovieClip> MonView::addMovByClass(const std::string& mov, int position, double scaleX, double scaleY, int fps,
-                                         int rotation, double floatX, double floatY, const Callback<>& onComplete,
-                                         bool top, int loop) {
-  auto clip = FF::getBMC(mov, fps);
-  clip->scaleX = scaleX;
-  clip->scaleY = scaleY;
-  clip->rotation = rotation;
-  Point place = placeOf(position);
-  clip->moveTo(place.x + floatX, place.y + floatY);
+Ref<BitMovieClip> MonView::addMovByClass(const std::string& mov, const Movie& look) {
+  auto clip = FF::getBMC(mov, look.fps);
+  clip->scaleX = look.scale.x;
+  clip->scaleY = look.scale.y;
+  clip->rotation = look.rotation;
+  Point place = placeOf(look.at);
+  clip->moveTo(place.x + look.offset.x, place.y + look.offset.y);
   clip->takesTaps = clip->childrenTakeTaps = false;
-  addChildAt(clip, top ? childCount() : childIndex(shadow.get()) + 1);
-  Director::playOnce(clip, onComplete, loop);
+  addChildAt(clip, look.layer == Movie::UNDER ? childIndex(shadow.get()) + 1 : childCount());
+  Director::playOnce(clip, {}, look.loop);
   return clip;
 }
 

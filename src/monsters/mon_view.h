@@ -4,6 +4,7 @@
 //   view->vo = monster;  view->buildView();
 //   view->leg = MoveType::getMove(id);  view->leg->init(view->container, view->oscale);  view->leg->startWithAction();
 #include "framework/display/vu_sprite.h"
+#include "monsters/movie.h"
 
 class BaseMove;
 class BitMovieClip;
@@ -15,8 +16,6 @@ class Sequence;
 
 class MonView : public VuSprite {
  public:
-  // Where addMovByClass puts a movie. ABOVE and FEET stay where they are while the body is lifted.
-  enum Position { CENTER, ABOVE, RIGHT, FEET, LEFT, BELOW };
   static constexpr int FACE_TIME = 2000;  // ms
 
   MonView();
@@ -43,12 +42,8 @@ class MonView : public VuSprite {
   virtual void showFaceComplete() { killFace(); }
   virtual void killFace();
 
-  // Plays `loop` times; then `onComplete`, or without one the clip is disposed. Throws when there is no such art.
-  virtual Ref<BitMovieClip> addMovByClass(const std::string& mov, int position = CENTER, double scaleX = 1,
-                                          double scaleY = 1, int fps = 0, int rotation = 0, double floatX = 0,
-                                          double floatY = 0, const Callback<>& onComplete = {}, bool top = true,
-                                          int loop = 1);
-  Point placeOf(int position) const;  // seen from the feet
+  Ref<BitMovieClip> addMovByClass(const std::string& mov, const Movie& look = {});  // throws when there is no such art
+  Point placeOf(Movie::Place place) const;                                          // seen from the feet
 
   virtual int curFaceto() const;  // 1: it faces left; -1: right
   virtual bool flying() const { return container->y < -40; }

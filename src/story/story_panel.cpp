@@ -29,7 +29,7 @@ constexpr double SKIP_MARGIN = 15;
 constexpr const char* AREA = "fs1";
 
 const bool showBattleStoryHooked = showBattleStory.shownBy([](const std::string& script, const Callback<>& done) {
-  StoryPanel::getIns()->startInPlace(script, done, true, false);
+  StoryPanel::getIns()->startInPlace(script, done, {.history = false});
 });
 
 StageLocator::Fix storyArea() {
@@ -59,15 +59,14 @@ void StoryPanel::created() {
   btn_skip_->onClick(on<&StoryPanel::skip>());
 }
 
-void StoryPanel::start(const std::string& script, const Callback<>& onComplete, const Ref<TRELPopPanel>& opener,
-                       bool blackShow, bool skipBtn, bool history) {
+void StoryPanel::start(const std::string& script, const Callback<>& onComplete, const StoryOptions& options) {
   leaveStage();
-  autoShow_ = blackShow;
-  history_ = history;
+  autoShow_ = options.blackShow;
+  history_ = options.history;
   curScript_ = script;
-  btn_skip_->visible = skipBtn;
+  btn_skip_->visible = options.skipBtn;
   if (onComplete) onComplete_ = onComplete;
-  if (opener) openPanel(opener);
+  if (options.openPanel) openPanel(options.openPanel);
   if (!FenLore::hasScript(script)) {
     Alert::yes(lang("错误"), lang("读取不存在的剧本：") + Paster::escape(script));
     history_ = false;
@@ -80,8 +79,9 @@ void StoryPanel::start(const std::string& script, const Callback<>& onComplete, 
     open();
 }
 
-void StoryPanel::startInPlace(const std::string& script, const Callback<>& onComplete, bool skipBtn, bool history) {
-  start(script, on<&StoryPanel::endOutBefore>(this, onComplete), nullptr, false, skipBtn, history);
+void StoryPanel::startInPlace(const std::string& script, const Callback<>& onComplete, StoryOptions options) {
+  options.blackShow = false;
+  start(script, on<&StoryPanel::endOutBefore>(this, onComplete), options);
 }
 
 void StoryPanel::endOutBefore(const Callback<>& then) {

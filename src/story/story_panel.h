@@ -1,6 +1,6 @@
 #pragma once
 // The popup through which the game plays every story, over any screen:
-//   StoryPanel::getIns()->start("sys_guide_4", on<&FarmPanel::guide>(this));
+//   StoryPanel::getIns()->start("sys_guide_4", on<&FarmPanel::guide>(this), {.history = false});
 // A story always comes to its end and calls back, also when it is skipped or one of its files is missing. Who wants
 // the reader's answer ("true", "false", "buy") listens for VuEvent::FEN_EVENT on this panel, which lasts one story.
 #include "ui/popups/trel_pop_panel.h"
@@ -14,17 +14,22 @@ struct FenLoreEventVo {  // what a script asks of the game
   void ondata(const std::string& text);
 };
 
+struct StoryOptions {
+  Ref<TRELPopPanel> openPanel = nullptr;  // closes when the story begins
+  bool blackShow = true;  // false: no fades to black, and the last picture stays until the caller's endOut()
+  bool skipBtn = true;
+  bool history = true;  // it counts as seen
+};
+
 class StoryPanel : public TRELPopPanel {
  public:
   StoryPanel() : TRELPopPanel(0, 0) {}
   static auto getIns() { return Singleton::getInstanceOrCreate<StoryPanel>(); }
 
-  // `openPanel` closes when the story begins. Without `blackShow` there are no fades to black, and the last picture
-  // stays until the caller's endOut(). `history`: it counts as seen. Never calls back inside the call.
-  void start(const std::string& script, const Callback<>& onComplete = {}, const Ref<TRELPopPanel>& openPanel = nullptr,
-             bool blackShow = true, bool skipBtn = true, bool history = true);
+  // Never calls back inside the call.
+  void start(const std::string& script, const Callback<>& onComplete = {}, const StoryOptions& options = {});
   // Without fades to black, and it closes by itself.
-  void startInPlace(const std::string& script, const Callback<>& onComplete, bool skipBtn, bool history);
+  void startInPlace(const std::string& script, const Callback<>& onComplete, StoryOptions options = {});
   void endOut();       // closes for good
   static void skip();  // the story ends at once, through its normal end
   // Ends the script's `wait program` in the next frame: whoever hears an event may call it at once or much later.

@@ -47,7 +47,7 @@ TEST_F(BodyTest, BubblesAndMoviesComeAndGo) {
   auto view = standing();
   int bare = view->childCount();
   view->showFace(2, std::numeric_limits<int>::max());
-  auto under = view->addMovByClass("mov.hit1", MonView::FEET, 1, 1, 0, 0, 0, 0, {}, false);
+  auto under = view->addMovByClass("mov.hit1", {.at = Movie::FEET, .layer = Movie::UNDER});
   EXPECT_EQ(view->childIndex(under.get()), 1);
   Tour::wait(3000);
   EXPECT_EQ(view->curface, 2);

@@ -17,7 +17,7 @@ struct StoryPanelTest : Stories {
 
   Ref<StoryPanel> start(const std::string& script, bool blackShow = true, bool history = true) {
     auto panel = StoryPanel::getIns();
-    panel->start(script, on<&Heard::end>(heard.get()), nullptr, blackShow, true, history);
+    panel->start(script, on<&Heard::end>(heard.get()), {.blackShow = blackShow, .history = history});
     panel->addEventListener(VuEvent::FEN_EVENT, on<&Heard::event>(heard.get()));
     return panel;
   }

@@ -29,9 +29,8 @@ class Sparrer : public Fighter {
   }
 
   // Nobody walks here, so a movie on the monster stays where it is too.
-  Ref<BitMovieClip> addMovByClassInGround(const std::string& mov, int position, double scaleX, double scaleY, int fps,
-                                          int rotation, double floatX, double floatY, int loop, bool bottom) override {
-    return addMovByClass(mov, position, scaleX, scaleY, fps, rotation, floatX, floatY, {}, !bottom, loop);
+  Ref<BitMovieClip> addMovByClassInGround(const std::string& mov, const Movie& look) override {
+    return addMovByClass(mov, look);
   }
 
  protected:

@@ -14,6 +14,7 @@
 #include "framework/hook.h"
 #include "game/model/battle/battle_data.h"
 #include "game/model/battle/battle_vo.h"
+#include "monsters/movie.h"
 #include "runtime/time/inner_loop.h"
 
 class BaseBattleArea;
@@ -88,10 +89,7 @@ class BattleGround : public VuSprite {
   void addMonster(BattleMon* mon, bool autoMid = false, bool isSummonMonster = false);
   void addBullet(const Ref<BulletView>& bullet);
   void addGroundObject(const Ref<BaseGroundObject>& object);
-  // Over all layers; without `top` below the units; with `inContainer` among them.
-  Ref<BitMovieClip> addMovInGround(const std::string& mov, int fps = 0, double atX = 0, double atY = 0,
-                                   double movScaleX = 1, double movScaleY = 1, double movRotation = 0, int loops = 1,
-                                   bool top = true, bool inContainer = false);
+  Ref<BitMovieClip> addMovInGround(const std::string& mov, Point place, const Movie& look = {});
   void sortContainer();
   void playSound(const std::string& path, double volume = 1);  // not again while it has only just begun
 

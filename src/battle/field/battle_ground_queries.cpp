@@ -81,17 +81,16 @@ void BattleGround::addGroundObject(const Ref<BaseGroundObject>& object) {
   if (paused) object->pauseAction();
 }
 
-Ref<BitMovieClip> BattleGround::addMovInGround(const std::string& mov, int fps, double atX, double atY,
-                                               double movScaleX, double movScaleY, double movRotation, int loops,
-                                               bool top, bool inContainer) {
-  auto clip = FF::getBMC(mov, fps);
-  clip->moveTo(atX, atY);
-  clip->scaleX = movScaleX;
-  clip->scaleY = movScaleY;
-  clip->rotation = movRotation;
+Ref<BitMovieClip> BattleGround::addMovInGround(const std::string& mov, Point place, const Movie& look) {
+  auto clip = FF::getBMC(mov, look.fps);
+  clip->moveTo(place.x + look.offset.x, place.y + look.offset.y);
+  clip->scaleX = look.scale.x;
+  clip->scaleY = look.scale.y;
+  clip->rotation = look.rotation;
   clip->takesTaps = clip->childrenTakeTaps = false;
-  (inContainer ? container : top ? containerTop : containerBottom)->addChild(clip);
-  Director::playOnce(clip, {}, loops);
+  auto& layer = look.layer == Movie::AMONG ? container : look.layer == Movie::UNDER ? containerBottom : containerTop;
+  layer->addChild(clip);
+  Director::playOnce(clip, {}, look.loop);
   return clip;
 }
 

@@ -34,8 +34,7 @@ void CastShow::beginNext() {
   if (caster.team() == BattleTeamVo::PLAYER) ground_.playSound(GameSound::effect_skillStart);
 
   auto play = [&](const std::string& name) {
-    return ground_.addMovInGround(name, 0, caster.centerX(), caster.centerY(), MOVIE_SCALE, MOVIE_SCALE, 0, 1, true,
-                                  true);
+    return caster.addMovByClassInGround(name, {.scale = MOVIE_SCALE, .layer = Movie::AMONG});
   };
   movie_ = play(movie(ground_.quickSkill));
   Director::playOnce(movie_, on<&CastShow::end>(this));

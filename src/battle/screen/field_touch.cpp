@@ -103,7 +103,7 @@ void FieldTouch::giveOrder() {
   {
     InnerLoop::Inside inside(ground_->loop);
     double y = std::max(goal_.y, ground_->vo->battlefield().y);
-    ground_->addMovInGround("ui.BattleMoveWave", 0, goal_.x, y, 1, 1, 0, 1, false);
+    ground_->addMovInGround("ui.BattleMoveWave", {goal_.x, y}, {.layer = Movie::UNDER});
   }
   ground_->orderMove(goal_);
 }

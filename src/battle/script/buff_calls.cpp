@@ -31,11 +31,11 @@ void callBuff(BattleMonBuff& buff, const std::string& operation, const Value& ar
 void callAddBuffMov(BattleMonBuff& buff, const Value& arguments) {
   BuffMovie usual;
   buff.addBuffMov(arguments[0].text(), arguments[1].text(), arguments[2].num(),
-                  {.scale = arguments[3].num(usual.scale),
+                  {.at = Movie::Place(arguments[5].whole()),
+                   .scale = arguments[3].num(usual.scale),
                    .fps = arguments[4].whole(usual.fps),
-                   .position = arguments[5].whole(usual.position),
                    .offset = {arguments[6].num(), arguments[7].num()},
-                   .front = arguments[8].flag(usual.front),
+                   .layer = arguments[8].flag(true) ? Movie::OVER : Movie::UNDER,
                    .stopMove = arguments[9].flag(),
                    .preCheck = arguments[10].flag(usual.preCheck)});
 }

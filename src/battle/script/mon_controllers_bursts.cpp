@@ -21,7 +21,7 @@ class BurstMonController : public BaseMonController {
 class MonControllerDeadBoom : public BurstMonController {
   void deadHandler() override {
     mon->addEffectSound(GameSound::soundName("skill_boom"));
-    mon->addMovByClassInGround(para["mov"].text("mov.skill2"), BattleMon::CENTER, 1.8, 1.8, 30);
+    mon->addMovByClassInGround(para["mov"].text("mov.skill2"), {.scale = 1.8, .fps = 30});
     for (auto victim : inReach()) {
       victim->buff->buff_bosou(para["time"].num());
       strike(*victim, para["atk"].num());
@@ -35,7 +35,7 @@ class MonControllerBosouBoom : public BurstMonController {
   static constexpr const char* CLOUD = "mov.hit26";
 
   void deadHandler() override {
-    tween(mon->addMovByClassInGround(CLOUD, BattleMon::CENTER, 2.4, 1.5, 6), 2, {To::scaleX(1.5).by()});
+    tween(mon->addMovByClassInGround(CLOUD, {.scale = {2.4, 1.5}, .fps = 6}), 2, {To::scaleX(1.5).by()});
     for (auto victim : inReach())
       if (!victim->dead()) confuse(*victim, para["time"].num());
   }
@@ -49,7 +49,7 @@ class MonControllerBosouBoom : public BurstMonController {
     victim.targetMon = ally;
     victim.buff->addBuffMov("mov.BuffInsane", "bosou", time, {.scale = 1, .fps = 24, .offset = {0, -50}});
     strike(victim, para["atk"].num(USUAL_ATK));
-    victim.addMovByClass(CLOUD, BattleMon::CENTER, 1.5, 1.5, 12);
+    victim.addMovByClass(CLOUD, {.scale = 1.5, .fps = 12});
   }
 };
 

@@ -42,8 +42,8 @@ class MonControllerHpArea : public TimedMonController {
 
   void act() override {
     double hp = para["hp"].num(), reach = para["area"].num();
-    mon->addMovByClass(hp < 0 ? "mov.BuffSunFire" : "mov.BuffMoonHeal", BattleMon::FEET, 1.5, 1.5, 30, 0, 0, 0, {},
-                       false);
+    mon->addMovByClass(hp < 0 ? "mov.BuffSunFire" : "mov.BuffMoonHeal",
+                       {.at = Movie::FEET, .scale = 1.5, .fps = 30, .layer = Movie::UNDER});
     if (hp < 0) {
       for (auto enemy : mon->ground.findMonsByMonNear(mon, reach, reach * BURN_DEPTH, mon->team()))
         enemy->beHurt(DamageType::SUN_FIRE, mon, -hp, {.realAtk = true, .pow = 0});

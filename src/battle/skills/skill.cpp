@@ -162,7 +162,7 @@ void Skill::taunt(BattleMon* unit, BattleMon* toward, int ms) {
   unit->buff->buff_bosou(ms);
   unit->buff->addBuffMov("mov.BuffBosou", "bosou", ms,
                          {.scale = 1, .offset = {unit->monMov->width() * 0.16, -unit->cacheHeight * 0.22}});
-  unit->addMovByClassInGround("mov.skill17starteffect", CENTER, 1.7, 1.7, 24);
+  unit->addMovByClassInGround("mov.skill17starteffect", {.scale = 1.7, .fps = 24});
 }
 
 bool Skill::turnOnFriend(BattleMon* enemy) const {
@@ -235,17 +235,15 @@ void Skill::armStrike(int most) {
 // ---- what it shows -------------------------------------------------------------------------------------------------
 
 Ref<BitMovieClip> Skill::movieOn(BattleMon* unit, const std::string& name, const Movie& look) {
-  return unit->addMovByClass(name, look.at, look.scale.x, look.scale.y, look.fps, int(look.rotation), look.offset.x,
-                             look.offset.y, {}, look.layer != UNDER, look.loop);
+  return unit->addMovByClass(name, look);
 }
 
 Ref<BitMovieClip> Skill::movieAt(BattleMon* unit, const std::string& name, const Movie& look) const {
-  return movieAt(unit->placeInGround(look.at), name, look);
+  return unit->addMovByClassInGround(name, look);
 }
 
 Ref<BitMovieClip> Skill::movieAt(Point place, const std::string& name, const Movie& look) const {
-  return ground().addMovInGround(name, look.fps, place.x + look.offset.x, place.y + look.offset.y, look.scale.x,
-                                 look.scale.y, look.rotation, look.loop, look.layer != UNDER, look.layer == AMONG);
+  return ground().addMovInGround(name, place, look);
 }
 
 Ref<BitMovieClip> Skill::picture(Point place, const std::string& name, const Movie& look) {

@@ -14,26 +14,10 @@
 #include "framework/maths/random.h"
 #include "game/model/numbers.h"
 #include "monsters/mon_mov.h"
+#include "monsters/movie.h"
 #include "runtime/time/tween.h"
 
 using Skills = Makers<BaseSkill, int>;
-
-struct Movie {
-  struct Scale {
-    constexpr Scale(double both) : x(both), y(both) {}
-    constexpr Scale(double x, double y) : x(x), y(y) {}
-    double x, y;
-  };
-  enum Layer { OVER, AMONG, UNDER };  // the units; on a unit: UNDER is behind its body
-
-  int at = MonView::CENTER;  // of the unit: CENTER, ABOVE, RIGHT, FEET, LEFT; on the field also BattleMon::GROUND
-  Scale scale = 1;
-  int fps = 0;  // 0: sixty
-  double rotation = 0;
-  Point offset = {};
-  Layer layer = OVER;
-  int loop = 1;
-};
 
 struct Shot {
   BattleMon* from = nullptr;  // none: the caster. The hit counts as this unit's.
@@ -49,8 +33,9 @@ class Skill : public BaseSkill {
   void dispose() override;  // ends its timers, takes back its changes, and fades what it keeps
 
  protected:
-  static constexpr int CENTER = MonView::CENTER, FEET = MonView::FEET, ENDLESS = -1;
-  static constexpr auto AMONG = Movie::AMONG, UNDER = Movie::UNDER;
+  using enum Movie::Place;
+  using enum Movie::Layer;
+  static constexpr int ENDLESS = -1;
   enum StunLook { UNSEEN, STARS, ICE, BUBBLE };
 
   BattleGround& ground() const { return mon->ground; }

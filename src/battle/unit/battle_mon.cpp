@@ -157,20 +157,14 @@ void BattleMon::showFace(int facetype, int time) {
   if (!monVo->isObject && !dead()) Fighter::showFace(facetype, time);
 }
 
-Ref<BitMovieClip> BattleMon::addMovByClassInGround(const std::string& mov, int position, double movScaleX,
-                                                   double movScaleY, int fps, int movRotation, double floatX,
-                                                   double floatY, int loop, bool bottom) {
-  Point at = placeInGround(position);
-  return ground.addMovInGround(mov, fps, at.x + floatX, at.y + floatY, movScaleX, movScaleY, movRotation, loop,
-                               !bottom);
-}
-
-Point BattleMon::placeInGround(int position) const {
+Ref<BitMovieClip> BattleMon::addMovByClassInGround(const std::string& mov, const Movie& look) {
   double halfWidth = monMov->width() / 2, halfHeight = monMov->height() / 2;
-  Point at{x, position == GROUND ? y : centerY()};
-  if (position == ABOVE || position == FEET) at.y += position == FEET ? halfHeight : -halfHeight;
-  if (position == LEFT || position == RIGHT) at.x += position == RIGHT ? halfWidth : -halfWidth;
-  return at;
+  Point place{x, look.at == Movie::GROUND ? y : centerY()};
+  if (look.at == Movie::ABOVE) place.y -= halfHeight;
+  if (look.at == Movie::FEET) place.y += halfHeight;
+  if (look.at == Movie::LEFT) place.x -= halfWidth;
+  if (look.at == Movie::RIGHT) place.x += halfWidth;
+  return ground.addMovInGround(mov, place, look);
 }
 
 void BattleMon::shakeGround(double dy, double damping) {

@@ -34,7 +34,6 @@ class BattleMon : public Fighter {
  public:
   static constexpr const char* BE_HURT = "behurt";  // after each hurt: {enemy, damage}; see also BattleEvent
   static constexpr int STANDING = 0, WALKING = 1;
-  static constexpr int GROUND = 5;  // as the position of a movie on the field: where it stands
   static constexpr double TOP_SPEED = 999;
   static constexpr int WAY_TO_FEAST = 700;
 
@@ -114,10 +113,7 @@ class BattleMon : public Fighter {
   void addEffectSound(const std::string& sound, int soundDelay = 0, double soundVolume = 1);
 
   void showFace(int facetype, int time = FACE_TIME) override;
-  Ref<BitMovieClip> addMovByClassInGround(const std::string& mov, int position = CENTER, double movScaleX = 1,
-                                          double movScaleY = 1, int fps = 0, int movRotation = 0, double floatX = 0,
-                                          double floatY = 0, int loop = 1, bool bottom = false) override;
-  Point placeInGround(int position) const;
+  Ref<BitMovieClip> addMovByClassInGround(const std::string& mov, const Movie& look = {}) override;
   void buildMov(const Ref<MonMov>& targetMonMove = nullptr) override;
   void shakeGround(double dy, double damping) override;
 

@@ -28,12 +28,12 @@ constexpr Usual USUAL_MOVIES[] = {
     {"atk", 2, "mov.BuffAtk2", {.scale = 1.8, .fps = 24, .offset = LOW}},
     {"def", 1, "mov.BuffDef", {.fps = 24, .offset = LOW}},
     {"def", 2, "mov.BuffStone", {.scale = 1.3, .fps = 24, .offset = LOW}},
-    {"stun", 1, "mov.BuffStun", {.scale = 1, .fps = 24, .position = BuffMovie::HEAD, .stopMove = true}},
+    {"stun", 1, "mov.BuffStun", {.at = Movie::ABOVE, .scale = 1, .fps = 24, .stopMove = true}},
     {"stun", 2, "mov.BuffIce", {.scale = 1.4, .fps = 20, .stopMove = true}},
     {"stun", BUBBLE, "mov.BuffBumb", {.fps = 20, .stopMove = true}},
     {"movespd", ANY, "mov.BuffAtk", {.scale = 1.8, .fps = 24, .offset = LOW}},
     {"atkspd", 1, "mov.BuffAtk", {.scale = 1.8, .fps = 24, .offset = LOW}},
-    {"atkspd", 2, "mov.BuffAtk2", {.fps = 24, .offset = LOW, .front = false}},
+    {"atkspd", 2, "mov.BuffAtk2", {.fps = 24, .offset = LOW, .layer = Movie::UNDER}},
     {"powdef", ANY, "mov.BuffDef", {.fps = 24, .offset = LOW}},
     {"defdama", ANY, "mov.BuffDef", {.fps = 24, .offset = LOW}},
 };
@@ -143,8 +143,7 @@ void BattleMonBuff::overTimeByType(const Value& para) {
   if (num >= 0) return;
   if (look == 1) addBuffMov("mov.BuffPoi", "hps", time, {.scale = 1.1, .fps = 24, .offset = {0, -30}});
   if (look == 3)
-    addBuffMov("mov.BuffFire", "hps", time,
-               {.scale = Random::number(0.7, 0.9), .fps = 12, .position = BuffMovie::FEET});
+    addBuffMov("mov.BuffFire", "hps", time, {.at = Movie::FEET, .scale = Random::number(0.7, 0.9), .fps = 12});
   if (look == 4) addBuffMov("mov.BuffPoi2", "hps", time, {.scale = 2, .fps = 20});
 }
 
@@ -162,18 +161,18 @@ Ref<BitMovieClip> BattleMonBuff::addBuffMov(const std::string& mov, const std::s
   movie->setScale(look.scale);
   movie->takesTaps = movie->childrenTakeTaps = false;
   double lift = mon_.canFly() ? mon_.container->y : 0;
-  if (look.position == BuffMovie::BODY) movie->moveTo(mon_.container->x, lift - mon_.cacheHeight / 2.0);
-  if (look.position == BuffMovie::HEAD) movie->moveTo(mon_.container->x, lift - mon_.cacheHeight);
-  if (look.position == BuffMovie::FEET) movie->moveTo(mon_.container->x, 0);
+  if (look.at == Movie::CENTER) movie->moveTo(mon_.container->x, lift - mon_.cacheHeight / 2.0);
+  if (look.at == Movie::ABOVE) movie->moveTo(mon_.container->x, lift - mon_.cacheHeight);
+  if (look.at == Movie::FEET) movie->moveTo(mon_.container->x, 0);
   movie->move(look.offset.x, look.offset.y);
-  mon_.addChildAt(movie, look.front ? mon_.childCount() : mon_.childIndex(mon_.shadow.get()) + 1);
+  mon_.addChildAt(movie, look.layer == Movie::UNDER ? mon_.childIndex(mon_.shadow.get()) + 1 : mon_.childCount());
   buffMovies_[type] = {movie, now() + time, look.stopMove};
   if (look.stopMove) mon_.leg->pause(true);
   return movie;
 }
 
 void BattleMonBuff::addStunMovByType(int stunType, double time) {
-  if (stunType == 1) addBuffMov("mov.BuffStun", "stun", time, {.scale = 1, .fps = 24, .position = BuffMovie::HEAD});
+  if (stunType == 1) addBuffMov("mov.BuffStun", "stun", time, {.at = Movie::ABOVE, .scale = 1, .fps = 24});
   if (stunType != 2) return;
   mon_.addEffectSound(GameSound::effect_skill_icehit);
   addBuffMov("mov.BuffIce", "ice", time, {.scale = 1.4, .fps = 20, .stopMove = true});
@@ -204,7 +203,7 @@ void BattleMonBuff::dead() {
   removeAllBuffMov();
   auto blast = std::exchange(deadBoom, {});
   if (!blast) return;
-  mon_.addMovByClassInGround("mov.skill2", BattleMon::CENTER, 3.4, 1.8, 30);
+  mon_.addMovByClassInGround("mov.skill2", {.scale = {3.4, 1.8}, .fps = 30});
   double reach = blast->length / 2.0;
   for (auto enemy : mon_.ground.findMonsByMonNear(&mon_, reach, reach * GameSetting::Y_DISTANCE_SCALE, mon_.team()))
     enemy->beHurt(DamageType::DEAD_BOOM, nullptr, blast->atk, {.pow = double(blast->pow), .origin = mon_.place()});
@@ -221,11 +220,11 @@ void BattleMonBuff::resume() {
 }
 
 BuffMovie BuffMovie::of(const Value& record) {
-  return {.scale = record["scale"].num(),
+  return {.at = Movie::Place(record["position"].whole()),
+          .scale = record["scale"].num(),
           .fps = record["fps"].whole(),
-          .position = record["position"].whole(),
           .offset = {record["floatX"].num(), record["floatY"].num()},
-          .front = record["front"].flag(),
+          .layer = record["front"].flag() ? Movie::OVER : Movie::UNDER,
           .stopMove = record["stopMove"].flag(),
           .preCheck = record["preCheck"].flag()};
 }

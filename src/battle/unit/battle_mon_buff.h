@@ -6,21 +6,20 @@
 #include <optional>
 
 #include "framework/drivers/cooldowner.h"
-#include "runtime/core/geometry.h"
+#include "monsters/movie.h"
 #include "runtime/core/value.h"
 
 class BattleMon;
 class BitMovieClip;
 
-struct BuffMovie {
-  enum Position { BODY = 0, HEAD = 1, FEET = 3 };
+struct BuffMovie {                  // it plays for as long as the buff lasts
+  Movie::Place at = Movie::CENTER;  // or ABOVE, FEET
   double scale = 1.2;
   int fps = 30;
-  int position = BODY;
   Point offset = {};
-  bool front = true;
-  bool stopMove = false;  // holds the legs while it shows
-  bool preCheck = true;   // false: also on the immune, and during an entrance
+  Movie::Layer layer = Movie::OVER;  // or UNDER
+  bool stopMove = false;             // holds the legs while it shows
+  bool preCheck = true;              // false: also on the immune, and during an entrance
 
   static BuffMovie of(const Value& record);  // what the record lacks is 0 or false, not as above
 };

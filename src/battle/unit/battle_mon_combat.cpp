@@ -8,7 +8,8 @@
 #include "battle/unit/bullet_view.h"
 #include "framework/drivers/caller.h"
 #include "framework/effects/tween_effects.h"
-#include "framework/frames/bit_sprite.h"
+#include "framework/frames/bit_movie_clip.h"
+#include "framework/frames/director.h"
 #include "framework/maths/random.h"
 #include "game/model/game_math.h"
 #include "game/model/game_sound.h"
@@ -189,7 +190,7 @@ void BattleMon::beCure(int /*from*/, double amount, bool showCureMovie, bool sho
   ui->showHpSomeTime();
   updateHpBarXP();
   ground.numbers->cureNumJump(numberPlace(), cure);
-  if (showCureMovie) addMovByClass("mov.skill1", CENTER, 2.5, 2.5, 30);
+  if (showCureMovie) addMovByClass("mov.skill1", {.scale = 2.5, .fps = 30});
   if (showFlash) make<FlashEffect>(700, 0x60FF00, 0.8)->startEffect(container);
 }
 
@@ -211,7 +212,8 @@ void BattleMon::checkDead() {
 
 void BattleMon::showDeath() {
   addEffectSound(GameSound::effect_monsterDead, 200);
-  addMovByClass("mov.DeadBoom", CENTER, 1, 1, 40, Random::integer(0, 360), 0, 0, on<&BattleMon::dispose>(this));
+  auto smoke = addMovByClass("mov.DeadBoom", {.fps = 40, .rotation = double(Random::integer(0, 360))});
+  Director::playOnce(smoke, on<&BattleMon::dispose>(this));
   tween(container, 0.4, {To::tint(0xFFFFFF, 1)});
   Caller::delayCall(on<&BattleMon::hideBody>(this), 400);
   if (oscale >= BIG) Caller::delayCall(on<&BattleMon::shakeGround>(this, 3.0, 0.8), 400);

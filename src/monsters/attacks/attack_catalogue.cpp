@@ -5,7 +5,6 @@
 #include "monsters/attacks/attack_row.h"
 #include "monsters/attacks/hit_action.h"
 #include "monsters/attacks/rocket_type.h"
-#include "monsters/mon_view.h"
 
 namespace {
 using Body = HitActionType;
@@ -221,13 +220,13 @@ const AttackRow ROWS[] = {
 
 constexpr Start STARTS[] = {
     // id, movie, manner, position, fps, scale, ahead, y
-    {59, "mov.hit37", Start::AIMED, MonView::CENTER, 30, 1, 30, -80},
-    {62, "mov.hit40", Start::MIRRORED_BY_SIDE, MonView::FEET, 30, 1, 0, 0},
-    {82, "mov.hit53", Start::AIMED, MonView::CENTER, 30, 1, 30, -80},
-    {91, "mov.hit91", Start::ON_FIELD, MonView::CENTER, 24, 1, -100, -90},
-    {94, "mov.hit93", Start::PLAIN, MonView::FEET, 30, 1.2, 77, -90},
-    {96, "mov.bullet96Start", Start::MIRRORED_ON_FIELD, MonView::CENTER, 40, 1, 0, -200},
-    {97, "mov.bullet96Start2", Start::MIRRORED_ON_FIELD, MonView::CENTER, 40, 1, 0, -200},
+    {59, "mov.hit37", Start::AIMED, Movie::CENTER, 30, 1, 30, -80},
+    {62, "mov.hit40", Start::MIRRORED_BY_SIDE, Movie::FEET, 30, 1, 0, 0},
+    {82, "mov.hit53", Start::AIMED, Movie::CENTER, 30, 1, 30, -80},
+    {91, "mov.hit91", Start::ON_FIELD, Movie::CENTER, 24, 1, -100, -90},
+    {94, "mov.hit93", Start::PLAIN, Movie::FEET, 30, 1.2, 77, -90},
+    {96, "mov.bullet96Start", Start::MIRRORED_ON_FIELD, Movie::CENTER, 40, 1, 0, -200},
+    {97, "mov.bullet96Start2", Start::MIRRORED_ON_FIELD, Movie::CENTER, 40, 1, 0, -200},
 };
 // clang-format on
 

@@ -2,6 +2,7 @@
 // What the catalogue (attack_catalogue.cpp) says of one attack, for BaseAttack to act on.
 #include <optional>
 
+#include "monsters/movie.h"
 #include "runtime/time/tween.h"
 
 struct AttackRow {
@@ -74,7 +75,8 @@ struct AttackRow {
     int id;
     const char* movie;
     Manner manner;
-    int position, fps;
+    Movie::Place position;
+    int fps;
     double scale, ahead, y;
   };
   const Start* start() const;  // none for most

@@ -94,17 +94,16 @@ void BaseAttack::addStartAttackMov(Fighter& mon, const MonView& target) const {
   auto start = row_.start();
   if (!start) return;
   int facing = -mon.curFaceto(), toTarget = mon.x < target.x ? 1 : -1;  // along x
-  double x = start->ahead * (start->manner == Start::AIMED ? toTarget : facing), scale = start->scale;
-  if (start->manner == Start::ON_FIELD || start->manner == Start::MIRRORED_ON_FIELD) {
-    mon.addMovByClassInGround(start->movie, start->position, start->manner == Start::ON_FIELD ? scale : scale * facing,
-                              scale, start->fps, 0, x, start->y);
-    return;
-  }
-  int rotation = 0;
+  double x = start->ahead * (start->manner == Start::AIMED ? toTarget : facing);
+  Movie look{.at = start->position, .scale = start->scale, .fps = start->fps, .offset = {x, start->y}};
+  if (start->manner == Start::MIRRORED_ON_FIELD) look.scale.x *= facing;
+  if (start->manner == Start::MIRRORED_BY_SIDE) look.scale.x *= toTarget;
   if (start->manner == Start::AIMED)
-    rotation = int(180 + Angler::getP2P(mon.x, mon.centerY() + start->y, target.x, target.centerY()));
-  mon.addMovByClass(start->movie, start->position, start->manner == Start::MIRRORED_BY_SIDE ? scale * toTarget : scale,
-                    scale, start->fps, rotation, x, start->y);
+    look.rotation = 180 + Angler::getP2P(mon.x, mon.centerY() + start->y, target.x, target.centerY());
+  if (start->manner == Start::ON_FIELD || start->manner == Start::MIRRORED_ON_FIELD)
+    mon.addMovByClassInGround(start->movie, look);
+  else
+    mon.addMovByClass(start->movie, look);
 }
 
 Ref<BitMovieClip> BaseAttack::getHitMv(const MonView& target, const MonView& hitter) {
@@ -128,7 +127,8 @@ Ref<BitMovieClip> BaseAttack::getHitMv(const MonView& target, const MonView& hit
 
 void BaseAttack::playHitMv(MonView& target, const MonView& hitter, Container& field) {
   if (row_.hitsUnderBody) {
-    target.addMovByClass(movie_hit, MonView::FEET, row_.hit.size.x, row_.hit.size.y, row_.hit.fps, 0, 0, 0, {}, false);
+    Movie::Scale scale{row_.hit.size.x, row_.hit.size.y};
+    target.addMovByClass(movie_hit, {.at = Movie::FEET, .scale = scale, .fps = row_.hit.fps, .layer = Movie::UNDER});
     return;
   }
   auto clip = getHitMv(target, hitter);

@@ -7,7 +7,5 @@ class Fighter : public MonView {
   static constexpr double OSCALE = 0.55;  // the scale with which every fighter begins
 
   // Like addMovByClass, but on the field: the movie stays where it was put.
-  virtual Ref<BitMovieClip> addMovByClassInGround(const std::string& mov, int position = CENTER, double scaleX = 1,
-                                                  double scaleY = 1, int fps = 0, int rotation = 0, double floatX = 0,
-                                                  double floatY = 0, int loop = 1, bool bottom = false) = 0;
+  virtual Ref<BitMovieClip> addMovByClassInGround(const std::string& mov, const Movie& look = {}) = 0;
 };

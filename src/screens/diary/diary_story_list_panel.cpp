@@ -70,5 +70,5 @@ void DiaryStoryListPanel::replay() {
   auto row = ui_->list_list->curSelectedItemData();
   if (auto variables = row["para"].map())
     for (auto& [name, value] : variables->rows()) FenLore::para(name, value);
-  StoryPanel::getIns()->start(row["story"].text(), {}, nullptr, true, true, false);
+  StoryPanel::getIns()->start(row["story"].text(), {}, {.history = false});
 }

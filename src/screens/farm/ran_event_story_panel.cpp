@@ -8,7 +8,7 @@ void RanEventStoryPanel::startEvent(const RandomEventVo& event, const Ref<TRELPo
                                     const Callback<>& onYes, const Callback<>& onNo) {
   storyAnswer_ = true;
   auto story = StoryPanel::getIns();
-  story->start(event.story(), on<&RanEventStoryPanel::ended>(this, curPanel, onYes, onNo), curPanel);
+  story->start(event.story(), on<&RanEventStoryPanel::ended>(this, curPanel, onYes, onNo), {.openPanel = curPanel});
   story->addEventListener(VuEvent::FEN_EVENT, on<&RanEventStoryPanel::answered>(this));
 }
 

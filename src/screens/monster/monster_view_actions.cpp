@@ -144,7 +144,7 @@ void MonsterViewPanel::motouHandler() {
   if (refusedAsAway()) return;
   FenLore::aboutMonster(curvo->shortName(), curvo->skinShowType());
   pauseRanch();
-  StoryPanel::getIns()->start(curvo->getCurTalk(), on<&resumeRanch>(), nullptr, true, true, false);
+  StoryPanel::getIns()->start(curvo->getCurTalk(), on<&resumeRanch>(), {.history = false});
 }
 
 // ---- sending away, and the lock against it ---------------------------------------------------------------------

@@ -66,7 +66,7 @@ void TaskStartPanel::underCover(const Callback<>& then) { transparent_ ? then() 
 
 void TaskStartPanel::tell(const std::string& story, const Callback<>& then) {
   liftCover();
-  StoryPanel::getIns()->start(story, on<&TaskStartPanel::underCover>(this, then), nullptr, false);
+  StoryPanel::getIns()->start(story, on<&TaskStartPanel::underCover>(this, then), {.blackShow = false});
 }
 
 void TaskStartPanel::begin() {

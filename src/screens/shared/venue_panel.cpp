@@ -92,7 +92,7 @@ void VenuePanel::zhanzhengHandler() {
 void VenuePanel::purchaseTalk(const std::string& story, const std::string& gachaId) {
   auto panel = StoryPanel::getIns();
   panel->addEventListener(VuEvent::FEN_EVENT, on<&VenuePanel::answered>(this, gachaId));
-  panel->startInPlace(story, {}, false, true);
+  panel->startInPlace(story, {}, {.skipBtn = false});
 }
 
 void VenuePanel::answered(const std::string& gachaId, VuEvent& answer) {

@@ -30,8 +30,7 @@ class Skill49Net : public Skill {
     for (auto enemy : std::exchange(caught_, {})) {
       if (enemy->dead()) continue;
       stun(enemy, seconds("time"), UNSEEN);
-      enemy->buff->addBuffMov("mov.BuffStun", "stun", 2000,
-                              {.scale = 1, .fps = 24, .position = BuffMovie::HEAD, .stopMove = true});
+      enemy->buff->addBuffMov("mov.BuffStun", "stun", 2000, {.at = ABOVE, .scale = 1, .fps = 24, .stopMove = true});
       hurt(enemy, attack() * para("atk"), {.isCrit = true, .pow = -20, .autoFixPow = false});
     }
   }

@@ -22,8 +22,8 @@ class Skill64UnicornWave : public Skill {
   }
 
   void start() override {
-    auto ring = mon->buff->addBuffMov("mov.BuffUnicorn", "none", 8000,
-                                      {.scale = 2.4, .fps = 24, .position = BuffMovie::FEET, .front = false});
+    auto ring =
+        mon->buff->addBuffMov("mov.BuffUnicorn", "none", 8000, {.at = FEET, .scale = 2.4, .fps = 24, .layer = UNDER});
     if (ring) {
       ring->alpha = 0;
       tween(ring, 1, {To::alpha(1)});

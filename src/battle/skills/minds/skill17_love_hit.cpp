@@ -30,7 +30,7 @@ class Skill17LoveHit : public Skill {
   }
 
   void charm(BattleMon* enemy, int ms) const {
-    enemy->buff->addBuffMov("mov.BuffLove", "bosou", ms, {.scale = 1, .position = BuffMovie::HEAD, .stopMove = true});
+    enemy->buff->addBuffMov("mov.BuffLove", "bosou", ms, {.at = ABOVE, .scale = 1, .stopMove = true});
     turnOnFriend(enemy) ? enemy->buff->buff_bosou(ms) : enemy->buff->buff_stun(ms);
   }
 };

@@ -19,8 +19,7 @@ class Skill25BuffAll : public Skill {
       flash(ally, 900, 0xFFFF99);
       ally->buff->buff_atk(ally->all_atk() * para("atk"), time);
       ally->buff->buff_defdama(para("defdama"), time);
-      ally->buff->addBuffMov("mov.BuffMusic", "music", time,
-                             {.scale = 1.4, .fps = 24, .position = BuffMovie::FEET, .offset = {0, -30}});
+      ally->buff->addBuffMov("mov.BuffMusic", "music", time, {.at = FEET, .scale = 1.4, .fps = 24, .offset = {0, -30}});
     }
     sound("skill_cure");
   }

@@ -25,9 +25,8 @@ class Skill26Blood : public Skill {
     buff.buff_atkspd(para("atkspd"), time);
     buff.buff_movespd(6, time);
     buff.buff_bosou(time);
-    auto aura =
-        buff.addBuffMov("mov.BuffBlood", "blood", time,
-                        {.scale = 1.8, .fps = 24, .position = BuffMovie::FEET, .offset = {0, -5}, .front = false});
+    auto aura = buff.addBuffMov("mov.BuffBlood", "blood", time,
+                                {.at = FEET, .scale = 1.8, .fps = 24, .offset = {0, -5}, .layer = UNDER});
     if (aura) aura->scaleY = 0.9;
     sound("skill_cure");
     if (time >= TRAIL) Caller::delayCall(on<&Skill26Blood::trail>(this), TRAIL, time / TRAIL);

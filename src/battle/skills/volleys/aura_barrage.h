@@ -7,8 +7,7 @@ class AuraBarrage : public Barrage {
   bool skillAi() override { return byChance(0.2); }
 
   void showAura(int fps) const {
-    mon->buff->addBuffMov("mov.skill35buff", AURA, 3200,
-                          {.scale = 1, .fps = fps, .position = BuffMovie::FEET, .front = false});
+    mon->buff->addBuffMov("mov.skill35buff", AURA, 3200, {.at = FEET, .scale = 1, .fps = fps, .layer = UNDER});
   }
 
   Ref<BulletView> fireBullet(const std::string& attackId, int left) const {  // none without enemies
