@@ -1,5 +1,6 @@
-// What the launcher costs a game that is up to date: from its start to the hand-over, in frames of real length, with
-// the list fetched from the running local server.
+// What the launcher costs a game that is up to date: from its start to the hand-over, in frames of real length. The
+// local server starts with it, as it does for players. One that runs already may answer within the very frame that
+// asks, so that the same start would take 1 ms or 17, by luck.
 #include <thread>
 
 #include "bench/bench.h"
@@ -21,12 +22,13 @@ const bool known = Makers<MainProgram, std::string>::add<NoGame>("none");
 
 BENCH(launcher) {
   startResources();
-  HomeEdition::install(HomeEdition::PHONE);
+  auto edition = HomeEdition::install(HomeEdition::PHONE);
   QelUpdateCenter::stored(MainProgram::PLAIN).write(R"({"entry": "none"})");
-  return [] {
+  return [edition] {
     Stage::getIns()->removeChildren();
     Singleton::removeIns<QELLoaderStarter>();
     Art::unload("qelLoader");
+    edition->server.restart();
     HomeEdition::launch();
     for (auto next = std::chrono::steady_clock::now();; std::this_thread::sleep_until(next)) {
       next += std::chrono::microseconds(1'000'000 / Loop::FRAME_RATE);

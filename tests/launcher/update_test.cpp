@@ -74,6 +74,19 @@ TEST_F(Update, WhatCameIsWhatTheGameLoadsAlsoAtTheNextStart) {
   EXPECT_EQ(web.requests().size(), asked + 1);
 }
 
+TEST_F(Update, EveryStartAsksForTheListAndWaitsForIt) {
+  web.on(std::string("/") + UpdateList::NAME, {.body = listOf({}), .delayMs = 50});
+  for (size_t starts = 1; starts <= 3; ++starts) {
+    begin();
+    Loop::step();
+    EXPECT_FALSE(inGame());
+    settle();
+    EXPECT_TRUE(inGame());
+    ASSERT_EQ(web.requests().size(), starts);
+    EXPECT_EQ(web.requests().back().path, std::string("/") + UpdateList::NAME);
+  }
+}
+
 TEST_F(Update, ListsThatLieAreAskedForAgain) {
   std::vector<std::string> lists{"<html>Welcome to the hotel</html>", R"({"ver": 2})", R"({"files": []})",
                                  listOf({with(entry("a", 1), "size", -1)})};
