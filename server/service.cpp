@@ -1,6 +1,6 @@
 #include "server/service.h"
 
-#include "game/centers/session/game_tools.h"
+#include "game/model/game_tools.h"
 #include "runtime/core/utf8.h"
 
 namespace {

@@ -1,6 +1,6 @@
 #include "monsters/mon_card_small_ui.h"
 
-#include "game/centers/session/img_center.h"
+#include "game/model/img_center.h"
 #include "game/model/monster_vo.h"
 #include "ui/controls/vu_bit_text_field.h"
 #include "ui/controls/vu_img_container.h"

@@ -1,6 +1,6 @@
 #include "monsters/mon_mov.h"
 
-#include "game/centers/session/img_center.h"
+#include "game/model/img_center.h"
 #include "game/tables/table.h"
 #include "monsters/motion.h"
 

@@ -3,9 +3,9 @@
 #include "game/model/qel_calendar.h"
 #include "support/world.h"
 
-using Formula = World;
+using Formulas = World;
 
-TEST_F(Formula, DamageLiesInItsRange) {
+TEST_F(Formulas, DamageLiesInItsRange) {
   struct Case {
     int dex, targetDex, def;
     double reduction, least, most;
@@ -30,7 +30,7 @@ TEST_F(Formula, DamageLiesInItsRange) {
   EXPECT_EQ(GameMath::damage(1000, 0, 0, 0, 1), 1);
 }
 
-TEST_F(Formula, CutsTowardZero) {
+TEST_F(Formulas, CutsTowardZero) {
   EXPECT_EQ(GameMath::addAtkSpdByDex(5), -3);
   EXPECT_EQ(GameMath::addAtkSpdByDex(1), 0);
   EXPECT_DOUBLE_EQ(GameMath::addMovSpdByDex(137), .69);
@@ -41,7 +41,7 @@ TEST_F(Formula, CutsTowardZero) {
   EXPECT_EQ(GameMath::pveThornDmg(1000, 100), 1000 * 100 / 600);
 }
 
-TEST_F(Formula, OpensPositionsByLevel) {
+TEST_F(Formulas, OpensPositionsByLevel) {
   auto& rows = Table::team_info["battleTeam"];
   int third = rows[2]["level"].whole(), fourth = rows[3]["level"].whole();
   EXPECT_EQ(GameMath::getStageNumByLevel(third - 1), 2);
@@ -50,12 +50,12 @@ TEST_F(Formula, OpensPositionsByLevel) {
   EXPECT_EQ(GameMath::tiMaxByLevel(1000), Table::game_setting["tiTotalMax"].whole());
 }
 
-TEST_F(Formula, TipsNameTheElementOnce) {
+TEST_F(Formulas, TipsNameTheElementOnce) {
   EXPECT_EQ(MonsterElement::getElementTip(1), "水属性<br/>克制火属性<br/>被地属性克制");
   EXPECT_EQ(MonsterElement::getElementTip(5), "无属性<br/>不克制任何属性<br/>不被任何属性克制");
 }
 
-TEST_F(Formula, DaysEndAtLocalMidnight) {
+TEST_F(Formulas, DaysEndAtLocalMidnight) {
   constexpr int64_t MIDNIGHT = 1700006400000 - 8 * 3600000LL;  // in UTC+8
   QelCalendar::GLOBAL_TIMEOFFSET = QelCalendar::TIMEOFFSET_CN;
   EXPECT_EQ(QelCalendar::getDayNumber(MIDNIGHT) - QelCalendar::getDayNumber(MIDNIGHT - 1), 1);

@@ -3,12 +3,12 @@
 #include "game/centers/farm/lib_center.h"
 #include "game/centers/goods/alchemy_center.h"
 #include "game/centers/goods/bag_center.h"
-#include "game/centers/session/img_center.h"
 #include "game/model/alchemy_stack_vo.h"
 #include "game/model/bag_vo.h"
 #include "game/model/cost_vo.h"
 #include "game/model/egg_vo.h"
 #include "game/model/equip_vo.h"
+#include "game/model/img_center.h"
 #include "game/model/monster_vo.h"
 #include "support/world.h"
 

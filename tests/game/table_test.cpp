@@ -2,7 +2,7 @@
 
 #include <algorithm>
 
-#include "game/centers/session/game_tools.h"
+#include "game/model/game_tools.h"
 #include "game/tables/table_check.h"
 #include "runtime/core/log.h"
 #include "runtime/system/file.h"

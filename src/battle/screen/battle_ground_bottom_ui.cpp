@@ -4,7 +4,7 @@
 #include "battle/screen/battle_skill_ui.h"
 #include "battle/unit/battle_mon.h"
 #include "framework/device/mobi_event.h"
-#include "game/centers/session/img_center.h"
+#include "game/model/img_center.h"
 #include "game/model/monster_vo.h"
 #include "ui/controls/gesturer.h"
 #include "ui/controls/vu_bar.h"

@@ -4,7 +4,7 @@
 #include "battle/unit/battle_mon.h"
 #include "framework/global_broadcast.h"
 #include "framework/makers.h"
-#include "game/centers/session/img_center.h"
+#include "game/model/img_center.h"
 #include "game/model/qel_event.h"
 #include "game/tables/table.h"
 #include "runtime/core/random.h"

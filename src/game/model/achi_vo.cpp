@@ -2,12 +2,10 @@
 
 #include <algorithm>
 
-#include "game/centers/adventure/stage_center.h"
-#include "game/centers/farm/lib_center.h"
-#include "game/centers/goods/bag_center.h"
-#include "game/centers/session/game.h"
-#include "game/centers/session/guide_center.h"
+#include "game/model/bag_vo.h"
 #include "game/model/history_vo.h"
+#include "game/model/lib_vo.h"
+#include "game/model/master.h"
 #include "game/model/monster_vo.h"
 #include "game/model/reward_vo.h"
 #include "game/tables/table.h"
@@ -79,12 +77,12 @@ AchiVo::Process AchiVo::process() const {
   if (kind == AchiType::PULL_MENU) return counted(history.pullMenu, num);
   if (kind == AchiType::SKIN) return counted(int(history.unlockSkins.size()), num);
   if (kind == AchiType::LEVEL) return counted(Master->level, para["level"].whole());
-  if (kind == AchiType::STARS) return counted(StageCenter::getIns()->countStars(), num);
-  if (kind == AchiType::ITEM) return counted(BagCenter::getIns()->getNum(para["itemType"].whole()), num);
-  if (kind == AchiType::STAGE) return {0, 1, StageCenter::getIns()->isStagePass(para["stage"].text())};
+  if (kind == AchiType::STARS) return counted(Master->history->countStars(), num);
+  if (kind == AchiType::ITEM) return counted(Master->bag->count(para["itemType"].whole()), num);
+  if (kind == AchiType::STAGE) return {0, 1, Master->history->isStagePass(para["stage"].text())};
   if (kind == AchiType::COLLECTION) {
     int have = 0;
-    for (auto& type : para["types"].list()) have += LibCenter::getIns()->checkUnlock(type.whole());
+    for (auto& type : para["types"].list()) have += LibTypeVo::isKnown(type.whole());
     return counted(have, int(para["types"].list().size()));
   }
   if (kind == AchiType::STAGE_LEVELS) {
@@ -93,7 +91,7 @@ AchiVo::Process AchiVo::process() const {
       for (auto& [stage, levels] : stages->rows())
         for (auto& level : levels.list()) {
           ++need;
-          have += StageCenter::getIns()->isStagePass(stage, level.whole());
+          have += Master->history->isStagePass(stage, level.whole());
         }
     return counted(have, need);
   }
@@ -109,7 +107,7 @@ AchiVo::Process AchiVo::process() const {
   }
   if (kind == AchiType::NONE) {
     auto guide = para["passGuide"].text();
-    return {0, 0, guide.empty() || GuideCenter::getIns()->checkFin(guide)};
+    return {0, 0, guide.empty() || Master->history->guided(guide)};
   }
   return {};  // the other kinds are never met on the device
 }

@@ -2,10 +2,9 @@
 
 #include <algorithm>
 
-#include "game/centers/farm/monster_center.h"
-#include "game/centers/session/game.h"
 #include "game/model/game_math.h"
 #include "game/model/history_vo.h"
+#include "game/model/master.h"
 #include "game/tables/table.h"
 #include "ui/popups/alert.h"
 
@@ -20,7 +19,7 @@ bool AvatarVo::useable() const {
   auto kind = type();
   if (kind == AvatarType::ACHIVEMENT) return std::ranges::count(history.passAchi, achi());
   if (kind == AvatarType::TASK) return history.passTask.contains(task()) && history.passTask[task()];
-  if (kind == AvatarType::ENTANGLE) return MonsterCenter::getIns()->getEntangleMonByType(avatarId) != nullptr;
+  if (kind == AvatarType::ENTANGLE) return Master->bonded(avatarId) != nullptr;
   if (kind == AvatarType::SKIN) return std::ranges::count(history.unlockSkins, avatarId);
   if (kind == AvatarType::LOCK)
     return Master->avatars && std::ranges::count(*Master->avatars, std::to_string(avatarId));

@@ -16,6 +16,25 @@ std::vector<Ref<ItemVo>> plain(const std::vector<Ref<ItemVo>>& items, const Keep
 }
 }  // namespace
 
+Ref<ItemVo> BagVo::find(int64_t id) const {
+  auto at = std::ranges::find_if(items, [&](auto& item) { return item->id == id; });
+  return at == items.end() ? nullptr : *at;
+}
+
+int BagVo::count(int type, bool exceptWorn) const {
+  int pieces = 0;
+  for (auto& item : items) {
+    if (item->type != type) continue;
+    auto equip = exceptWorn ? std::dynamic_pointer_cast<EquipVo>(item) : nullptr;
+    pieces += equip ? !equip->isUsed : item->num;
+  }
+  return pieces;
+}
+
+bool BagVo::holds(const std::vector<CostVo::Item>& needs, bool exceptWorn) const {
+  return std::ranges::all_of(needs, [&](auto& need) { return count(need.typeId, exceptWorn) >= need.num; });
+}
+
 std::vector<Ref<ItemVo>> BagVo::getItemArr() const {
   return plain(items, [](const ItemVo&) { return true; });
 }

@@ -1,5 +1,6 @@
 #pragma once
 // The bag: every entry in the order of its arrival, and views of it. BagCenter alone changes it.
+#include "game/model/cost_vo.h"
 #include "game/model/item_vo.h"
 
 class EggVo;
@@ -8,6 +9,10 @@ class EquipVo;
 class BagVo : public Object {
  public:
   std::vector<Ref<ItemVo>> items;
+
+  Ref<ItemVo> find(int64_t id) const;                  // null when there is none
+  int count(int type, bool exceptWorn = false) const;  // pieces held
+  bool holds(const std::vector<CostVo::Item>& needs, bool exceptWorn = false) const;
 
   std::vector<Ref<ItemVo>> getItemArr() const;  // neither equipment nor eggs
   std::vector<Ref<ItemVo>> getItemArrUseable() const;

@@ -2,9 +2,8 @@
 
 #include <algorithm>
 
+#include "framework/drivers/clock_driver.h"
 #include "framework/maths/counter.h"
-#include "game/centers/adventure/boss_center.h"
-#include "game/centers/session/time_center.h"
 #include "game/model/cost_vo.h"
 #include "game/model/qel_calendar.h"
 #include "game/tables/table.h"
@@ -65,22 +64,24 @@ void BossVo::setHuntInfo(const Value& record) {
   damage = record["damage"].num();
 }
 
-int BossVo::getLeftNum() const { return int(std::min<int64_t>((TimeCenter::timestamp() - huntTime) / cd(), maxNum())); }
-int BossVo::cdLeft() const { return cd() - int((TimeCenter::timestamp() - huntTime) % cd()); }
-bool BossVo::isOver() const { return TimeCenter::timestamp() > endTime; }
+int BossVo::getLeftNum() const {
+  return int(std::min<int64_t>((ClockDriver::timestamp() - huntTime) / cd(), maxNum()));
+}
+int BossVo::cdLeft() const { return cd() - int((ClockDriver::timestamp() - huntTime) % cd()); }
+bool BossVo::isOver() const { return ClockDriver::timestamp() > endTime; }
 bool BossVo::needPreNotice() const {
-  auto now = TimeCenter::timestamp();
+  auto now = ClockDriver::timestamp();
   return startTime - 1800 <= now && now < startTime;
 }
-bool BossVo::needNotice() const { return startTime <= TimeCenter::timestamp() && !isOver(); }
+bool BossVo::needNotice() const { return startTime <= ClockDriver::timestamp() && !isOver(); }
 bool BossVo::hasDamage() const { return QelCalendar::getDayNumber(huntTime * 1000) == QelCalendar::getDayNumber(); }
 bool BossVo::hasGetReward() const {
-  return getReward && QelCalendar::getDay(getRewardTime) == QelCalendar::getDay(TimeCenter::timestamp());
+  return getReward && QelCalendar::getDay(getRewardTime) == QelCalendar::getDay(ClockDriver::timestamp());
 }
 
 bool BossVo::isShow() const {
-  for (auto& other : linkBoss().list())
-    if (auto boss = BossCenter::getIns()->getBossByBossId(other.text()); boss && boss->currentHp >= 0) return false;
+  for (auto& other : before)
+    if (auto boss = other.lock(); boss && boss->currentHp >= 0) return false;
   return isOver() ? hasDamage() && !getReward : needNotice();
 }
 

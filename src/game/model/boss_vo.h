@@ -20,6 +20,7 @@ class BossVo : public Object {
   bool preNoticed = false, noticed = false;
   int status = 0;  // 1 announced, 2 over
   bool gotoReward = false, updateOver = false;
+  std::vector<Weak<BossVo>> before;  // those of linkBoss: while one of them lives, this one stays away
 
   const Value& table() const;
   std::string des() const;

@@ -1,8 +1,7 @@
 #include "game/model/build_vo.h"
 
-#include "game/centers/goods/bag_center.h"
-#include "game/centers/session/game.h"
 #include "game/model/cost_vo.h"
+#include "game/model/master.h"
 #include "game/tables/table.h"
 
 const Value& BuildVo::table() const { return Table::build_info[typeId]; }
@@ -13,6 +12,4 @@ Ref<CostVo> BuildVo::buildCost() const {
   return cost;
 }
 
-bool BuildVo::canBuild() const {
-  return !isMaxLevel() && needLevel() <= Master->level && BagCenter::getIns()->checkCost(*buildCost());
-}
+bool BuildVo::canBuild() const { return !isMaxLevel() && needLevel() <= Master->level && Master->canPay(*buildCost()); }

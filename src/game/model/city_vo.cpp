@@ -1,9 +1,8 @@
 #include "game/model/city_vo.h"
 
 #include "framework/maths/random.h"
-#include "game/centers/adventure/stage_center.h"
-#include "game/centers/session/game.h"
 #include "game/model/history_vo.h"
+#include "game/model/master.h"
 #include "game/tables/table.h"
 
 const Value& CityVo::table() const { return Table::city_info[cid]; }
@@ -17,7 +16,7 @@ std::string CityVo::xiehuiDes() const { return table()["xiehui"].text(); }
 int CityVo::country() const { return table()["country"].whole(); }
 bool CityVo::stageOpens(const char* key) const {
   auto stage = table()[key].text();
-  return stage.empty() || StageCenter::getIns()->isStagePass(stage);
+  return stage.empty() || Master->history->isStagePass(stage);
 }
 bool CityVo::openHardModeOpen() const { return stageOpens("openHardModeStage"); }
 bool CityVo::openExtraModeOpen() const { return stageOpens("openExtraModeStage"); }

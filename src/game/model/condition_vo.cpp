@@ -2,11 +2,9 @@
 
 #include <algorithm>
 
-#include "game/centers/adventure/stage_center.h"
-#include "game/centers/quests/task_center.h"
-#include "game/centers/session/game.h"
-#include "game/centers/session/time_center.h"
+#include "framework/drivers/clock_driver.h"
 #include "game/model/history_vo.h"
+#include "game/model/master.h"
 #include "game/model/qel_calendar.h"
 #include "game/model/qel_center.h"
 #include "game/model/task_vo.h"
@@ -68,18 +66,18 @@ bool ConditionVo::check() const {
     return at != Master->history->passTask.end() && at->second;
   };
   auto received = [](const std::string& type) {
-    auto task = TaskCenter::getIns()->getTaskByType(type);
+    auto task = Master->task(type);
     return task && task->recieved;
   };
-  auto stages = StageCenter::getIns();
+  auto& history = *Master->history;
   if (!std::ranges::all_of(finishTask, passed) ||
       std::ranges::any_of(unfinishTask, [&](auto& task) { return passed(task) || received(task); }) ||
-      !std::ranges::all_of(passStage, [&](auto& stage) { return stages->isStagePass(stage); }) ||
-      !std::ranges::all_of(unlockStage, [&](auto& stage) { return stages->isStageUnlock(stage); }))
+      !std::ranges::all_of(passStage, [&](auto& stage) { return history.isStagePass(stage); }) ||
+      !std::ranges::all_of(unlockStage, [&](auto& stage) { return history.isStageUnlock(stage); }))
     return false;
 
   auto date = QelCalendar::getShowDate();
   return std::ranges::find(week, date.weekday) != week.end() &&
          within(date.hour * 100 + date.minute, startTime, endTime) &&
-         within(TimeCenter::timestamp(), startTimestamp, endTimestamp);
+         within(ClockDriver::timestamp(), startTimestamp, endTimestamp);
 }

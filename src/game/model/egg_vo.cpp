@@ -1,7 +1,7 @@
 #include "game/model/egg_vo.h"
 
-#include "game/centers/farm/lib_center.h"
-#include "game/centers/session/img_center.h"
+#include "game/model/img_center.h"
+#include "game/model/lib_vo.h"
 #include "game/model/monster_vo.h"
 #include "game/tables/table.h"
 #include "ui/texts/lang.h"
@@ -16,7 +16,7 @@ std::string EggVo::name() const { return unlock() ? desName() : lang("未知的�
 std::string EggVo::desName() const { return lang("{0}的蛋", Table::monster_info[type].name); }
 std::string EggVo::imgsrc() const { return ImgCenter::getMonQImg(type, 0); }
 const Value& EggVo::imgFix() const { return Table::monster_info[type].imgFix["0"]; }
-bool EggVo::unlock() const { return LibCenter::getIns()->checkUnlock(type); }
+bool EggVo::unlock() const { return LibTypeVo::isKnown(type); }
 
 Ref<MonsterVo> EggVo::buildMonster() const {
   auto mon = make<MonsterVo>(type);

@@ -2,6 +2,7 @@
 
 #include <algorithm>
 
+#include "game/model/game_math.h"
 #include "game/model/item_vo.h"
 #include "game/tables/table.h"
 
@@ -38,6 +39,23 @@ bool EquipBuildVo::check(const BuildMaterialVo& given) const {
              [&](const MaterialAmount& one) { return enough(given.cores, Value(one.name).whole(), one.value); }) &&
          std::all_of(material.begin(), material.end(),
                      [&](const MaterialAmount& one) { return enough(given.materials, one.name, one.value); });
+}
+
+int Formula::level(const std::vector<int>& itemTypes) {
+  int total = 0;
+  for (int type : itemTypes)
+    for (auto& one : MaterialAmount::listOf(Table::item_info[type].material)) total += one.value;
+  for (auto& step : GameMath::alchemyFormulaLevel().list())
+    if (step["num"].whole() >= total) return step["lv"].whole();
+  return 1;
+}
+
+bool Formula::exists(const std::vector<int>& types) {
+  std::vector<Ref<ItemVo>> pieces;
+  for (int type : types) pieces.push_back(make<ItemVo>(type, 1));
+  BuildMaterialVo given;
+  given.buildByItemVoArr(pieces);
+  return std::ranges::any_of(Table::equipbuild_list, [&](auto& recipe) { return recipe.check(given); });
 }
 
 std::string MaterialType::name(const std::string& key) { return Table::setting["materialDic"][key].text(); }

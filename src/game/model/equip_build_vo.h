@@ -30,6 +30,11 @@ class EquipBuildVo {
   bool check(const BuildMaterialVo& given) const;
 };
 
+struct Formula {  // the pieces on a station, by item type
+  static int level(const std::vector<int>& itemTypes);
+  static bool exists(const std::vector<int>& itemTypes);  // some recipe takes them
+};
+
 struct MaterialType {
   static std::string name(const std::string& key);
   static std::vector<std::string> getMaterialsTip(const std::vector<int>& types);  // the largest first

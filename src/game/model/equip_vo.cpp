@@ -14,6 +14,15 @@ int EffectKinds::kind(std::string_view name) const {
   return name == "atkStunType" ? atkStunType : name == "defStunType" ? defStunType : atkPoiType;
 }
 
+int EquipVo::kindAmong(const std::vector<int>& types, std::string_view attribute, std::string_view kind) {
+  for (int type : types) {
+    auto piece = make<EquipVo>(type);
+    piece->buildAuto();
+    if (piece->get(attribute) > 0) return piece->kind(kind);
+  }
+  return 1;
+}
+
 int EquipVo::part() const { return table().part; }
 const Value& EquipVo::position() const { return table().position; }
 const Value& EquipVo::effectMovs() const { return table().effectMovs; }

@@ -20,6 +20,9 @@ class EquipVo : public ItemVo, public Abilities, public EffectKinds {
 
   bool isUsed = false;  // worn
 
+  // The kind of an effect that some pieces give: of the first one that has the attribute, else 1.
+  static int kindAmong(const std::vector<int>& types, std::string_view attribute, std::string_view kind);
+
   int part() const;
   const Value& position() const;  // how it is drawn on a monster
   const Value& effectMovs() const;

@@ -2,9 +2,9 @@
 
 #include <algorithm>
 
-#include "game/centers/adventure/stage_center.h"
-#include "game/centers/session/game.h"
 #include "game/model/explore_team_vo.h"
+#include "game/model/history_vo.h"
+#include "game/model/master.h"
 #include "game/model/reward_vo.h"
 #include "game/tables/table.h"
 #include "runtime/core/clamp.h"
@@ -23,7 +23,7 @@ const Value& ExploreAreaVo::items() const { return table()["items"]; }
 const Value& ExploreAreaVo::level() const { return table()["level"]; }
 int ExploreAreaVo::costTi() const { return table()["costTi"].whole(); }
 int ExploreAreaVo::costTime() const { return table()["costTime"].whole(); }
-bool ExploreAreaVo::unlock() const { return StageCenter::getIns()->isStagePass(passStage()); }
+bool ExploreAreaVo::unlock() const { return Master->history->isStagePass(passStage()); }
 bool ExploreAreaVo::exploreing() const {
   return std::ranges::any_of(Master->exploreTeams, [&](auto& team) { return team->status == 1 && team->area == area; });
 }

@@ -2,13 +2,13 @@
 
 #include <array>
 
+#include "framework/drivers/clock_driver.h"
 #include "framework/maths/random.h"
-#include "game/centers/farm/monster_center.h"
-#include "game/centers/session/time_center.h"
 #include "game/model/cp.h"
 #include "game/model/egg_vo.h"
 #include "game/model/explore_area_vo.h"
 #include "game/model/explore_team_vo.h"
+#include "game/model/master.h"
 #include "game/model/monster_vo.h"
 #include "game/model/reward_result_vo.h"
 #include "game/tables/table.h"
@@ -108,7 +108,7 @@ class Teller {
 };
 
 Ref<MonsterVo> traveller(const ExploreTeamVo& team, size_t at) {
-  return at < team.monsters.size() ? MonsterCenter::getIns()->getMonById(team.monsters[at]) : nullptr;
+  return at < team.monsters.size() ? Master->monster(team.monsters[at]) : nullptr;
 }
 }  // namespace
 
@@ -132,7 +132,7 @@ std::string ExploreStoryVo::getMonText(const MonsterVo& mon, const std::string& 
 
 int ExploreStoryVo::curTag() const {
   size_t at = 0;
-  while (at < events.size() && events[at].time < TimeCenter::timestamp()) ++at;
+  while (at < events.size() && events[at].time < ClockDriver::timestamp()) ++at;
   return int(at);
 }
 
@@ -143,10 +143,10 @@ std::string ExploreStoryVo::makeText(bool all) const {
   };
   std::string log;
   for (auto& line : events) {
-    if (!all && line.time > TimeCenter::timestamp()) break;
+    if (!all && line.time > ClockDriver::timestamp()) break;
     auto text = line.text;
     if (line.monId > 0) {
-      auto mon = MonsterCenter::getIns()->getMonById(line.monId);
+      auto mon = Master->monster(line.monId);
       auto speaker = mon ? nameOf(*mon) : "";
       auto other = team->monsters[1] == line.monId ? name(2) : name(1);
       for (auto& [mark, value] : {std::pair{"{leaderName}", name(0)},
@@ -166,7 +166,7 @@ std::string ExploreStoryVo::makeText(bool all) const {
 std::vector<Ref<Object>> ExploreStoryVo::makeItem(bool all) const {
   int count = 0;
   for (auto& line : events) {
-    if (!all && line.time >= TimeCenter::timestamp()) break;
+    if (!all && line.time >= ClockDriver::timestamp()) break;
     if (line.itemFlag >= 0) count = line.itemFlag + 1;
   }
   return {rewards.begin(), rewards.begin() + count};

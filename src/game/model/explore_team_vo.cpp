@@ -2,7 +2,7 @@
 
 #include <cmath>
 
-#include "game/centers/session/time_center.h"
+#include "framework/drivers/clock_driver.h"
 #include "game/tables/table.h"
 
 int ExploreTeamVo::allTime() const { return Table::explore_info[area]["costTime"].whole(); }
@@ -13,4 +13,4 @@ double ExploreTeamVo::getSeed(int flag) const {
   return x - std::trunc(x);
 }
 
-bool ExploreTeamVo::finished() const { return !idle() && TimeCenter::timestamp() >= endTime; }
+bool ExploreTeamVo::finished() const { return !idle() && ClockDriver::timestamp() >= endTime; }

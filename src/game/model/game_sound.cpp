@@ -5,8 +5,6 @@
 #include "framework/drivers/activity_driver.h"
 #include "framework/drivers/cooldowner.h"
 #include "framework/maths/random.h"
-#include "game/centers/session/game.h"
-#include "game/model/setting_vo.h"
 #include "game/tables/table.h"
 #include "runtime/core/random.h"
 #include "ui/controls/vu_light_button.h"
@@ -22,7 +20,7 @@ struct VoiceRule {
 VoiceRule systemVoice{50, "sysVoiceCd", "sysVoiceRandom"}, monsterVoice{51, "monVoiceCd", "monVoiceRandom"};
 
 void speak(VoiceRule& voice, const Value& lines, bool cd, double randomFloat) {
-  if (!Game::getIns()->setting->openVocal) return;
+  if (!SoundCenter::getIns()->vocalEnable) return;
   if (!voice.cooldown) voice.cooldown.emplace(Table::setting[voice.cooldownKey].whole());
   if (cd && !voice.cooldown->cooldown()) return;
   voice.cooldown->activity();

@@ -2,9 +2,8 @@
 
 #include <algorithm>
 
-#include "game/centers/quests/task_center.h"
-#include "game/centers/session/game.h"
 #include "game/model/game_math.h"
+#include "game/model/master.h"
 #include "game/model/monster_vo.h"
 #include "game/model/room_vo.h"
 #include "game/model/stack_vo.h"
@@ -103,6 +102,28 @@ int HistoryVo::numKeAddStack() const { return count(Master->stacks, StackOpenTyp
 int HistoryVo::numAddRoom() const { return count(Master->rooms, RoomOpenType::MONEY); }
 int HistoryVo::numKeAddRoom() const { return count(Master->rooms, RoomOpenType::KE); }
 
+static bool levelMarked(const std::map<std::string, HistoryVo::Levels>& levels, const std::string& stage, int level) {
+  auto at = levels.find(stage);
+  return at != levels.end() && level >= 1 && level < int(at->second.size()) && at->second[size_t(level)];
+}
+bool HistoryVo::isStagePass(const std::string& stage, int level) const { return levelMarked(passStage, stage, level); }
+bool HistoryVo::isStageUnlock(const std::string& stage, int level) const {
+  return levelMarked(unlockStage, stage, level);
+}
+
+int HistoryVo::countStars(int city) const {
+  int stars = 0;
+  for (auto& [id, levels] : passStage) {
+    auto row = Table::stage_info.find(id);
+    if (!row || (*row)["special"].flag() || (city != -1 && (*row)["city"].whole() != city)) continue;
+    stars += levels[1] + levels[2] + levels[3];
+  }
+  return stars;
+}
+
+bool HistoryVo::knowsMonster(int type) const { return std::ranges::count(monLib, type) > 0; }
+bool HistoryVo::knowsEquip(int type) const { return std::ranges::count(equipLib, std::to_string(type)) > 0; }
+
 static int countOf(const std::map<int, int>& counts, int type) {
   auto at = counts.find(type);
   return at == counts.end() ? 0 : at->second;
@@ -133,7 +154,7 @@ int HistoryVo::getFeedExpCurrent(int type) const {
 }
 
 bool HistoryVo::reached(const char* task, int step) const {
-  auto current = TaskCenter::getIns()->getProcessTask(task);
+  auto current = Master->task(task);
   return passed(task) || (current && current->step >= step);
 }
 bool HistoryVo::openRandomEvent() const { return passed("1001005") || GameMath::ModeTrace; }

@@ -1,7 +1,10 @@
 #include "game/model/item_vo.h"
 
 #include "game/model/cp.h"
+#include "game/model/egg_vo.h"
+#include "game/model/equip_vo.h"
 #include "game/tables/table.h"
+#include "ui/popups/alert.h"
 #include "ui/texts/lang.h"
 
 std::string ItemType::getName(int type) {
@@ -14,6 +17,32 @@ ItemType::Quality ItemType::equipQuality(int quality) {
       {"普通", "#ffffff"}, {"精致", "#9cff00"}, {"极品", "#66ffff"}, {"史诗", "#ff66ff"}, {"传说", "#ffff00"}};
   auto& one = all[quality >= 1 && quality <= 5 ? quality - 1 : 0];
   return {lang(one[0]), one[1]};
+}
+
+static Ref<EquipVo> equipOf(const Value& data, int type) {
+  auto equip = make<EquipVo>(type);
+  equip->isUsed = data["isUsed"].num() > 0;
+  auto text = data["equipParams"].text();
+  auto values = !text.empty() && data["itemClass"].whole() == 3 ? Value::parse(text, "equipParams") : Value();
+  if (values.none()) {
+    Alert::yes(lang("错误"), "equip" + data["id"].text() + lang("数据异常，请将此错误报告给客服进行数据修复。"));
+  }
+  for (auto& one : Abilities::EQUIP_PARAS) (*equip).*one.value = values[std::string(one.name)].num();
+  equip->atkPoiType = values["atkPoiType"].whole(equip->atkPoiType);
+  equip->atkStunTime = equip->defStunTime = 2;
+  equip->atkStunType = equip->table().atkStunType;
+  equip->defStunType = equip->table().defStunType;
+  return equip;
+}
+
+Ref<ItemVo> ItemVo::ofRow(const Value& row) {
+  int type = row["typeId"].whole(), kind = ItemVo::getItemType(type);
+  Ref<ItemVo> item = kind == ItemType::TYPE_EGG     ? make<EggVo>(type)
+                     : kind == ItemType::TYPE_EQUIP ? equipOf(row, type)
+                                                    : make<ItemVo>(type);
+  item->id = row["id"].big();
+  item->num = row["num"].whole();
+  return item;
 }
 
 const ItemRow& ItemVo::table() const { return Table::item_info.get(type); }  // eggs have none

@@ -1,6 +1,6 @@
 #pragma once
 // One entry of the bag: an item type and a count. Everything else is read from the item table. Eggs (EggVo) and
-// equipment (EquipVo) are items too; BagCenter::getItemByItemData chooses the class.
+// equipment (EquipVo) are items too; ofRow() chooses the class.
 #include <limits>
 
 #include "runtime/core/value.h"
@@ -19,6 +19,8 @@ struct ItemType {
 class ItemVo : public Object {
  public:
   explicit ItemVo(int type = 0, int num = 0) : type(type), num(num) {}
+
+  static Ref<ItemVo> ofRow(const Value& row);  // of the right class, as the server sends and stores it
 
   int64_t id = 0;
   int type;

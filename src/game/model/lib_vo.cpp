@@ -2,23 +2,24 @@
 
 #include <algorithm>
 
-#include "game/centers/farm/lib_center.h"
+#include "game/model/history_vo.h"
+#include "game/model/master.h"
 #include "game/tables/table.h"
 
 namespace {
 bool ornament(int part) { return part > 3; }
 }  // namespace
 
-bool LibTypeVo::unlock() const { return LibCenter::getIns()->checkUnlock(monType); }
-bool LibTypeVo::recNew() const { return std::ranges::count(LibCenter::getIns()->newType, monType); }
+bool LibTypeVo::isKnown(int monType) { return Master && Master->history->knowsMonster(monType); }
+bool LibTypeVo::recNew() const { return std::ranges::count(Master->newSpecies, monType); }
 void LibTypeVo::recNew(bool isNew) {
-  if (!isNew) std::erase(LibCenter::getIns()->newType, monType);
+  if (!isNew) std::erase(Master->newSpecies, monType);
 }
 int LibTypeVo::sort() const { return Table::monster_info[monType].sort; }
 
 int LibEquipVo::quality() const { return Table::item_info[equipType].quality; }
 int LibEquipVo::part() const { return Table::item_info[equipType].part; }
-bool LibEquipVo::unlock() const { return LibCenter::getIns()->checkEquipUnlock(equipType); }
+bool LibEquipVo::unlock() const { return Master->history->knowsEquip(equipType); }
 int LibEquipVo::sort() const { return quality() * (ornament(part()) ? 1000000 : 100000) + no; }
 std::string LibEquipVo::noName() const {
   constexpr const char* grades[] = {"0", "C", "B", "A", "S", "SS"};

@@ -8,7 +8,8 @@ class LibTypeVo : public Object {
   int monType;
   int no = 0;  // in the whole library, from 1
 
-  bool unlock() const;
+  static bool isKnown(int monType);  // seen as an adult
+  bool unlock() const { return isKnown(monType); }
   bool recNew() const;
   void recNew(bool isNew);  // false ends the mark
   int sort() const;

@@ -1,11 +1,17 @@
 #include "game/model/master_vo.h"
 
-#include "game/centers/session/time_center.h"
+#include <algorithm>
+
+#include "framework/drivers/clock_driver.h"
 #include "game/model/bag_vo.h"
+#include "game/model/cost_vo.h"
 #include "game/model/game_math.h"
 #include "game/model/history_vo.h"
 #include "game/model/mail_vo.h"
+#include "game/model/monster_vo.h"
 #include "game/model/qel_calendar.h"
+#include "game/model/task_vo.h"
+#include "game/model/team_vo.h"
 #include "game/tables/table.h"
 #include "runtime/core/clamp.h"
 
@@ -24,7 +30,7 @@ void MasterVo::created() {
   mailBox = make<MailBoxVo>();
   bag = make<BagVo>();
   ti = tiMax();
-  timeTi = TimeCenter::timestamp();
+  timeTi = ClockDriver::timestamp();
 }
 
 int MasterVo::ap() const { return GameMath::apByLevel(level); }
@@ -36,6 +42,31 @@ int MasterVo::showNextExp() const {
 }
 int MasterVo::passDay() const {
   return 1 + QelCalendar::getDayNumber() - QelCalendar::getDayNumber(clampedInt(createTime, 0, INT32_MAX));
+}
+
+template <class Record, class Test>
+static Ref<Record> firstOf(const std::vector<Ref<Record>>& all, const Test& test) {
+  auto at = std::ranges::find_if(all, [&](auto& one) { return test(*one); });
+  return at == all.end() ? nullptr : *at;
+}
+
+Ref<MonsterVo> MasterVo::monster(int64_t monId) const {
+  return firstOf(monsters, [&](const MonsterVo& mon) { return mon.id == monId; });
+}
+Ref<MonsterVo> MasterVo::bonded(int monType) const {
+  return firstOf(monsters, [&](const MonsterVo& mon) { return mon.entangle && mon.type == monType; });
+}
+Ref<TaskVo> MasterVo::task(int taskId) const {
+  return firstOf(tasks, [&](const TaskVo& task) { return task.id == taskId; });
+}
+Ref<TaskVo> MasterVo::task(const std::string& typeId) const {
+  return firstOf(tasks, [&](const TaskVo& task) { return task.typeId == typeId; });
+}
+bool MasterVo::inTeam(int64_t monId) const {
+  return std::ranges::any_of(teams, [&](auto& team) { return std::ranges::count(team->monsters, monId) > 0; });
+}
+bool MasterVo::canPay(const CostVo& cost) const {
+  return money >= cost.money && ke >= cost.ke && ti >= cost.ti && bag->holds(cost.items);
 }
 
 void MasterInfoVo::loadMasterInfoData(const Value& record) {

@@ -10,6 +10,7 @@ class AchiVo;
 class ActivityHistoryVo;
 class AlchemyStackVo;
 class BagVo;
+class CostVo;
 class ExploreTeamVo;
 class HistoryVo;
 class MailBoxVo;
@@ -28,7 +29,8 @@ struct MasterGlobalAdd {
 
 class MasterVo : public Object {
  public:
-  static constexpr int MOST_TI = 999;  // stamina, with all gifts and potions
+  static inline Ref<MasterVo> current;  // the one whose game runs: see master.h
+  static constexpr int MOST_TI = 999;   // stamina, with all gifts and potions
 
   int ap() const;           // battle points of the keeper's side
   int tiMax() const;        // cap of the stamina
@@ -36,11 +38,20 @@ class MasterVo : public Object {
   int showNextExp() const;  // and how much the level takes; 0 above the last one
   int passDay() const;      // day of play, 1 on the day of creation
 
+  // Null when there is none.
+  Ref<MonsterVo> monster(int64_t monId) const;
+  Ref<MonsterVo> bonded(int monType) const;
+  Ref<TaskVo> task(int taskId) const;
+  Ref<TaskVo> task(const std::string& typeId) const;  // offered or received
+  bool inTeam(int64_t monId) const;
+  bool canPay(const CostVo& cost) const;
+
   int id = 0;
   std::string name, farmName;
   int avatar = 0;
   std::optional<std::vector<std::string>> avatars;  // owned portraits; none until fetched
   std::vector<std::string> newAvatars;              // not seen yet
+  std::vector<int> newSpecies;                      // in the library since the login, and not looked at yet
   std::vector<Ref<MonsterVo>> monsters;
   std::vector<Ref<ExploreTeamVo>> exploreTeams;
   Ref<BagVo> bag;

@@ -2,16 +2,14 @@
 
 #include <algorithm>
 
+#include "framework/drivers/clock_driver.h"
 #include "framework/maths/random.h"
-#include "game/centers/farm/lib_center.h"
-#include "game/centers/farm/monster_center.h"
-#include "game/centers/farm/team_center.h"
-#include "game/centers/goods/bag_center.h"
-#include "game/centers/session/game.h"
-#include "game/centers/session/img_center.h"
-#include "game/centers/session/time_center.h"
+#include "game/model/bag_vo.h"
 #include "game/model/equip_vo.h"
 #include "game/model/game_math.h"
+#include "game/model/img_center.h"
+#include "game/model/lib_vo.h"
+#include "game/model/master.h"
 #include "game/model/skin_vo.h"
 #include "game/tables/table.h"
 #include "runtime/core/clamp.h"
@@ -24,6 +22,52 @@ void MonsterAdd::update(const Value& data) {
 
 const MonsterRow& MonsterVo::table() const { return Table::monster_info[type]; }
 const MonsterRow& MonsterVo::skinRow() const { return skin > 0 ? Table::monster_info[skin] : table(); }
+
+Ref<MonsterVo> MonsterVo::ofRow(const Value& row) {
+  auto mon = make<MonsterVo>(row["typeId"].whole());
+  mon->id = row["id"].big();
+  mon->level = row["level"].whole();
+  mon->exp = row["exp"].whole();
+  mon->tplevel = std::min(row["tpLevel"].whole(), GameMath::maxTpLevel);
+  mon->tpexp = row["tpExp"].whole();
+  mon->feel = row["feel"].whole();
+  mon->process = row["process"].whole();
+  mon->mode = row["mode"].whole();
+  mon->g_atk = row["gAtk"].num();
+  mon->g_def = row["gDef"].num();
+  mon->g_hp = row["gHp"].num();
+  mon->g_dex = row["gDex"].num();
+  mon->lock = row["lock"].whole() == 1;
+  mon->sysLock = row["sysLock"].whole() == 1;
+  mon->nicName = lang(row["nicName"].text());
+  mon->timeGet = row["timeGet"].big() / 1000;
+  mon->timeStart = row["timeStart"].big() / 1000;
+  mon->roomId = row["roomId"].whole();
+  mon->inExploreTeam = row["inExploreTeam"].whole() == 1;
+  mon->equip1 = row["equip1"].big();
+  mon->equip2 = row["equip2"].big();
+  mon->equip3 = row["equip3"].big();
+  mon->equip4 = row["equip4"].big();
+  mon->equip5 = row["equip5"].big();
+  mon->potential_atk = row["pAtk"].num();
+  mon->potential_def = row["pDef"].num();
+  mon->potential_hp = row["pHp"].num();
+  mon->potential_dex = row["pDex"].num();
+  mon->potentialLevel = row["potentialLevel"].whole(mon->potentialLevel);
+  mon->giftTime = row["giftTime"].big() / 1000;
+  mon->skin = row["skin"].whole();
+  if (mon->skin > 0) mon->skinVo = make<SkinVo>(mon->skin);
+  mon->buildQuality();
+  mon->buildSkill();
+  if (auto skills = row["entangleSkills"].text(); !skills.empty()) {
+    auto byLevel = Value::parse(skills, "entangleSkills");
+    if (auto map = byLevel.map())
+      for (auto& [level, skill] : map->rows()) mon->entangleSkill[Value(level).whole()] = skill.text();
+  }
+  mon->entangle = row["entangle"].flag();
+  mon->entangleLevel = row["entangleLevel"].whole();
+  return mon;
+}
 
 void MonsterVo::buildSkill() {
   auto& row = table();
@@ -88,7 +132,7 @@ int64_t MonsterVo::timeToNextModeLeft() const {
 }
 int64_t MonsterVo::leftTimeOnMode1() const { return std::max<int64_t>(0, time_1() - timePassed()); }
 int64_t MonsterVo::leftTimeOnMode2() const { return std::max<int64_t>(0, timeTotal() - timePassed()); }
-int64_t MonsterVo::timePassed() const { return TimeCenter::timestamp() - timeStart; }
+int64_t MonsterVo::timePassed() const { return ClockDriver::timestamp() - timeStart; }
 
 int MonsterVo::showExp() const { return clampedInt(exp - Table::monster_level[level].num()); }
 int MonsterVo::showExpNext() const {
@@ -147,7 +191,7 @@ bool MonsterVo::isFlying() const { return Table::monster_setting["move"][getCurM
 
 int MonsterVo::equipType(std::string_view attribute, std::string_view kind) const {
   for (int slot = 1; slot <= EQUIP_SLOTS; ++slot)
-    if (auto worn = std::dynamic_pointer_cast<EquipVo>(BagCenter::getIns()->getById(equip(slot))))
+    if (auto worn = std::dynamic_pointer_cast<EquipVo>(Master->bag->find(equip(slot))))
       if (worn->get(attribute) > 0) return worn->kind(kind);
   return 1;
 }
@@ -163,7 +207,7 @@ std::vector<int> MonsterVo::getEquipTypes() const {
   std::vector<int> types;
   for (int slot = 1; slot <= GameMath::equipNum(); ++slot)
     if (hasEquip(slot))
-      if (auto worn = BagCenter::getIns()->getById(equip(slot))) types.push_back(worn->type);
+      if (auto worn = Master->bag->find(equip(slot))) types.push_back(worn->type);
   return types;
 }
 
@@ -187,7 +231,7 @@ std::string MonsterVo::desName() const {
   return mode == EGG ? table().name + "的蛋" : mode == YOUNG ? "幼年" + table().name : table().name;
 }
 
-bool MonsterVo::unlock() const { return LibCenter::getIns()->checkUnlock(type); }
+bool MonsterVo::unlock() const { return LibTypeVo::isKnown(type); }
 
 std::string MonsterVo::getImg(std::string_view flag) const {
   if (flag == "0" || flag == "1") return ImgCenter::getMonQImg(type, flag == "1");
@@ -228,13 +272,18 @@ const Value& MonsterVo::entangleTask() const { return table().entangleTask; }
 const Value& MonsterVo::hasEntangleSkill() const { return table().entangleSkills; }
 int MonsterVo::getStar(int type) { return Table::monster_info[type].star; }
 
-bool MonsterVo::inteam() const { return TeamCenter::getIns()->checkMonsterInTeam(id); }
+bool MonsterVo::inteam() const { return Master->inTeam(id); }
+bool MonsterVo::countsForQuest(int ofType, int ofMode) const {
+  if (type != ofType || level > 1 || !canRemove()) return false;
+  bool grown = mode == GROWN && (process == MonsterProcess::IN_STACK || process == MonsterProcess::IN_ROOM);
+  return ofMode == -1 || (ofMode == EGG && mode == EGG && process == 1) || (ofMode == GROWN && grown);
+}
 bool MonsterVo::canRemove() const { return !isLock() && !inteam() && !inExploreTeam; }
-bool MonsterVo::canEntangle() const { return MonsterCenter::getIns()->canEntangle(*this); }
+bool MonsterVo::canEntangle() const { return entangle || !Master->bonded(type); }
 
 bool MonsterVo::canGift() {
   // no more gifts are saved up than the limit, however long ago the last one was
-  int64_t now = TimeCenter::timestamp(), apart = GameMath::monGiftTime();
+  int64_t now = ClockDriver::timestamp(), apart = GameMath::monGiftTime();
   giftTime = std::max(giftTime, now - apart * GameMath::monGiftMax());
   return now - giftTime >= apart;
 }

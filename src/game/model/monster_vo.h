@@ -56,6 +56,7 @@ class MonsterVo : public Object, public MonsterState {
   static constexpr int EQUIP_SLOTS = 5;
 
   explicit MonsterVo(int ofType = 0) { type = ofType; }
+  static Ref<MonsterVo> ofRow(const Value& row);  // as the server sends and stores it
   void init(int ofType) { type = ofType; }
   void buildSkill();
   void buildQuality();                  // from the growth values
@@ -143,6 +144,7 @@ class MonsterVo : public Object, public MonsterState {
   bool isLock() const { return lock || sysLock || entangle; }
   bool inteam() const;
   bool canRemove() const;
+  bool countsForQuest(int ofType, int ofMode = -1) const;  // -1: at any stage
   bool canEntangle() const;
   bool canGift();  // moves a gift clock that lies too far back
 

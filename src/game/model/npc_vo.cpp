@@ -1,8 +1,8 @@
 #include "game/model/npc_vo.h"
 
 #include "framework/maths/random.h"
-#include "game/centers/farm/monster_center.h"
 #include "game/model/condition_vo.h"
+#include "game/model/master.h"
 #include "game/model/monster_vo.h"
 #include "game/tables/table.h"
 #include "ui/texts/lang.h"
@@ -21,7 +21,7 @@ bool NPCVo::exsist() const { return !bondedType().empty() || !getTable().none();
 std::string NPCVo::name() const {
   auto bonded = bondedType();
   if (bonded.empty()) return getTable()["name"].text();
-  auto mon = MonsterCenter::getIns()->getEntangleMonByType(Value(bonded).whole());
+  auto mon = Master->bonded(Value(bonded).whole());
   return mon ? mon->name() : Table::monster_info[bonded].name;
 }
 std::string NPCVo::des() const { return bondedType().empty() ? getTable()["des"].text() : lang("羁绊魔物"); }

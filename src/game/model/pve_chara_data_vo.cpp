@@ -3,11 +3,13 @@
 #include <algorithm>
 
 #include "framework/maths/random.h"
-#include "game/centers/adventure/battle_center.h"
-#include "game/centers/session/game_tools.h"
+#include "game/model/equip_vo.h"
 #include "game/model/game_math.h"
+#include "game/model/game_tools.h"
+#include "game/model/monster_vo.h"
 #include "game/model/numbers.h"
 #include "game/model/pve_info_vo.h"
+#include "game/model/team_vo.h"
 #include "game/tables/table.h"
 
 void PveMasterInfoVo::onData(const Value& record) {
@@ -28,6 +30,43 @@ void PveMasterInfoVo::onBot(const Value& bot) {
   if (GameMath::getStageNumByLevel(level) < fighting) level = GameMath::getLevelByStageNum(fighting);
 }
 
+Value PveBattleDataVo::unitOf(const Value& mondata, int teamPos) {
+  std::vector<int> ornaments;
+  for (int slot = 1; slot <= MonsterVo::EQUIP_SLOTS; ++slot)
+    if (int type = mondata["equip" + std::to_string(slot) + "TypeId"].whole(); type > 0) ornaments.push_back(type);
+
+  auto mon = make<MonsterVo>(mondata["typeId"].whole());
+  mon->level = mondata["monLevel"].whole();
+  mon->tplevel = mondata["monTpLevel"].whole();
+  mon->buildSkill();
+  mon->skin = mondata["skin"].whole();
+
+  int dex = mondata["dex"].whole();
+  auto unit = Value::object({{"setOScale", 0},
+                             {"nicname", mondata["nicName"]},
+                             {"level", mon->level},
+                             {"type", mon->skinShowType()},
+                             {"mode", 2},
+                             {"teamPos", TeamVo::fieldPosition(teamPos)},
+                             {"atk_dis", mon->atk_dis()},
+                             {"spd_mov", mon->spd_move() + GameMath::addMovSpdByDex(dex)},
+                             {"spd_atk", mon->spd_atk() + GameMath::addAtkSpdByDex(dex)},
+                             {"autoValue", false},
+                             {"ai", OPPONENT_AI},
+                             {"ai_search", OPPONENT_AI},
+                             {"mid", mondata["monsterId"]},
+                             {"skill_1", mon->skill_1},
+                             {"skill_1_lv", mon->skill_1_lv()},
+                             {"skill_2", mon->skill_2},
+                             {"skill_2_lv", mon->skill_2_lv()},
+                             {"ornaments", Value::List(ornaments.begin(), ornaments.end())},
+                             {"apRecovery", true},
+                             {"defStunType", EquipVo::kindAmong(ornaments, "defStun", "defStunType")},
+                             {"atkStunType", EquipVo::kindAmong(ornaments, "atkStun", "atkStunType")}});
+  for (auto& one : Abilities::EQUIP_PARAS) (*unit.sharedMap())[std::string(one.name)] = mondata[std::string(one.name)];
+  return unit;
+}
+
 void PveBattleDataVo::onData(const Value& record, const PveCharaDataVo& info) {
   masterId = record["masterId"].whole();
   score = record["score"].whole();
@@ -38,8 +77,7 @@ void PveBattleDataVo::onData(const Value& record, const PveCharaDataVo& info) {
   for (auto& mon : pveTeamData.list()) {
     auto& team = info.pveTeamInfo;
     auto at = std::ranges::find_if(team, [&](const Value& id) { return id == mon["monsterId"]; });
-    pveBattleMonVoArray.push_back(BattleCenter::getIns()->getBattleMonVoDataByNetUserMonData(
-        mon, at == team.end() ? -1 : int(at - team.begin())));
+    pveBattleMonVoArray.push_back(unitOf(mon, at == team.end() ? -1 : int(at - team.begin())));
   }
 }
 

@@ -17,6 +17,11 @@ class PveMasterInfoVo : public Object {
 
 class PveBattleDataVo : public Object {
  public:
+  // Another keeper's monster, as the server stores it for the arena, in the form of a battle record's unit. `teamPos`:
+  // its place in that keeper's team, from 0.
+  static Value unitOf(const Value& mondata, int teamPos);
+  static constexpr int OPPONENT_AI = 4;
+
   int masterId = 0;  // 0: a bot
   Value pveTeamData;
   Value::List pveBattleMonVoArray;  // as a battle record lists its units

@@ -1,8 +1,15 @@
 #include "game/model/pve_info_vo.h"
 
-#include "game/centers/adventure/pve_center.h"
 #include "game/tables/table.h"
 #include "ui/texts/lang.h"
+
+Ref<PveRankVo> PveRankVo::ofScore(int score) {
+  Value best;
+  if (auto ranks = Table::pve_info["rankInfo"].map())
+    for (auto& [id, rank] : ranks->rows())
+      if (int from = rank["score"].whole(); from <= score && (best.none() || from > best["score"].whole())) best = rank;
+  return make<PveRankVo>(best["type"].text());
+}
 
 const Value& PveRankVo::table() const { return Table::pve_info["rankInfo"][rankType]; }
 std::string PveRankVo::name() const { return table()["name"].text(); }
@@ -28,7 +35,7 @@ void PveAreaInfoVo::onData(const Value& record, const std::string& key) {
 }
 
 const Value& PveAreaInfoVo::intoTable() const { return Table::pve_info["pveArea"][pveAreaType]; }
-Ref<PveRankVo> PveAreaInfoVo::getRankVo() const { return PveCenter::getIns()->getRankByScore(score); }
+Ref<PveRankVo> PveAreaInfoVo::getRankVo() const { return PveRankVo::ofScore(score); }
 std::string PveAreaInfoVo::areaName() const { return intoTable()["areaName"].text(); }
 std::string PveAreaInfoVo::teamName() const { return intoTable()["teamName"].text(); }
 std::string PveAreaInfoVo::iconImg() const { return intoTable()["iconImg"].text(); }

@@ -7,6 +7,8 @@
 class PveRankVo : public Object {
  public:
   explicit PveRankVo(std::string rankType = {}) : rankType(std::move(rankType)) {}
+  static Ref<PveRankVo> ofScore(int score);  // the highest that it earns
+
   std::string rankType;  // a whole number; the next rank is one more
 
   const Value& table() const;

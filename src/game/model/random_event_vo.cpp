@@ -1,8 +1,8 @@
 #include "game/model/random_event_vo.h"
 
-#include "game/centers/session/game.h"
-#include "game/centers/session/img_center.h"
-#include "game/centers/session/time_center.h"
+#include "framework/drivers/clock_driver.h"
+#include "game/model/img_center.h"
+#include "game/model/master.h"
 #include "game/tables/table.h"
 #include "ui/texts/lang.h"
 
@@ -29,7 +29,7 @@ std::string RandomEventVo::storyNpc() const {
 bool RandomEventVo::hasTalk(const std::string& pos) const {
   auto& timers = Master->randomEventTimer;
   auto timer = timers.find(RandomEventType::FARM_TIMER_NAME);
-  if (eventType() == "1" && timer != timers.end() && timer->second < double(TimeCenter::timestamp() - 30) * 1000)
+  if (eventType() == "1" && timer != timers.end() && timer->second < double(ClockDriver::timestamp() - 30) * 1000)
     return false;
   // each part of the place begins with the part of the event's place; "city" is every city
   auto place = storyPosition();

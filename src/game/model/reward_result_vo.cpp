@@ -1,19 +1,17 @@
 #include "game/model/reward_result_vo.h"
 
-#include "game/centers/farm/monster_center.h"
-#include "game/centers/goods/bag_center.h"
 #include "game/model/item_vo.h"
 #include "game/model/monster_vo.h"
 
 std::vector<Ref<MonsterVo>> RewardResultVo::getMonsters() const {
   std::vector<Ref<MonsterVo>> all;
-  for (auto& row : monsters) all.push_back(MonsterCenter::getMonByMonData(row));
+  for (auto& row : monsters) all.push_back(MonsterVo::ofRow(row));
   return all;
 }
 
 std::vector<Ref<ItemVo>> RewardResultVo::getItems() const {
   std::vector<Ref<ItemVo>> all;
-  for (auto& row : items) all.push_back(BagCenter::getItemByItemData(row));
+  for (auto& row : items) all.push_back(ItemVo::ofRow(row));
   return all;
 }
 

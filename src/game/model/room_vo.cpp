@@ -3,7 +3,7 @@
 #include <algorithm>
 
 #include "framework/frames/ff.h"
-#include "game/centers/session/game.h"
+#include "game/model/master.h"
 #include "game/model/monster_vo.h"
 #include "game/tables/table.h"
 #include "runtime/display/clip.h"

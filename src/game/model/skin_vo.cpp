@@ -2,10 +2,10 @@
 
 #include <algorithm>
 
-#include "game/centers/session/game.h"
-#include "game/centers/session/img_center.h"
 #include "game/model/equip_vo.h"
 #include "game/model/history_vo.h"
+#include "game/model/img_center.h"
+#include "game/model/master.h"
 #include "game/model/monster_vo.h"
 #include "game/tables/table.h"
 #include "ui/texts/lang.h"

@@ -1,11 +1,9 @@
 #include "game/model/stage_vo.h"
 
-#include "game/centers/adventure/stage_center.h"
-#include "game/centers/goods/bag_center.h"
-#include "game/centers/session/game.h"
 #include "game/model/condition_vo.h"
 #include "game/model/cost_vo.h"
 #include "game/model/history_vo.h"
+#include "game/model/master.h"
 #include "game/model/reward_vo.h"
 #include "game/tables/table.h"
 
@@ -20,19 +18,15 @@ bool StageVo::posmode() const { return table()["posmode"].flag(); }
 bool StageVo::closed() const { return table()["closed"].flag(); }
 Ref<StageVo> StageVo::linkNext() const {
   auto next = table()["linkNext"].text();
-  return next.empty() ? nullptr : StageCenter::getIns()->getStage(next);
+  return Table::stage_info.has(next) ? make<StageVo>(next) : nullptr;
 }
 const Value& StageVo::nextStage() const { return table()["nextStage"]; }
 std::string StageVo::spIconImg() const { return table()["spIconImg"].text(); }
 int StageVo::spIconFloatX() const { return table()["spIconFloatX"].whole(); }
 int StageVo::spIconFloatY() const { return table()["spIconFloatY"].whole(); }
 double StageVo::spIconScale() const { return table()["spIconScale"].num(1); }
-const Value& StageVo::getBattle(const std::string& level) const {
-  return StageCenter::getIns()->getStageBattle(id, level);
-}
-const Value& StageVo::getReward(const std::string& level) const {
-  return StageCenter::getIns()->getStageReward(id, level);
-}
+const Value& StageVo::getBattle(const std::string& level) const { return table()["level"][level]["battle"]; }
+const Value& StageVo::getReward(const std::string& level) const { return table()["level"][level]["reward"]; }
 int StageVo::getCost(const std::string& level) const { return table()["level"][level]["cost"].whole(); }
 
 Ref<RewardVo> StageVo::getRewardVo(int level) const {
@@ -56,7 +50,7 @@ Ref<CostShowVo> StageVo::costItem() const {
 
 bool StageVo::canPay() const {
   auto cost = costVo();
-  return !cost || BagCenter::getIns()->checkCost(*cost);
+  return !cost || Master->canPay(*cost);
 }
 
 const Value& StageVo::spData() const { return Table::stage_sp.get(id); }
@@ -68,11 +62,11 @@ Ref<ConditionVo> StageVo::getCondition() const {
 
 int StageVo::getStar() const {
   for (int level = 3; level > 0; --level)
-    if (StageCenter::getIns()->isStagePass(id, level)) return level;
+    if (Master->history->isStagePass(id, level)) return level;
   return 0;
 }
 
-bool StageVo::getUnlock(int level) const { return StageCenter::getIns()->isStageUnlock(id, level); }
+bool StageVo::getUnlock(int level) const { return Master->history->isStageUnlock(id, level); }
 
 bool StageVo::getShow() const {
   if (closed()) return false;
@@ -82,7 +76,7 @@ bool StageVo::getShow() const {
 
 bool StageVo::nextStageIsAllUnlock() const {
   for (auto& next : nextStage().list())
-    if (!StageCenter::getIns()->isStageUnlock(next.text())) return false;
+    if (!Master->history->isStageUnlock(next.text())) return false;
   return true;
 }
 

@@ -2,17 +2,14 @@
 
 #include <algorithm>
 
-#include "game/centers/adventure/stage_center.h"
-#include "game/centers/farm/lib_center.h"
-#include "game/centers/farm/monster_center.h"
-#include "game/centers/goods/bag_center.h"
-#include "game/centers/quests/task_center.h"
-#include "game/centers/session/game.h"
-#include "game/centers/session/guide_center.h"
+#include "game/model/bag_vo.h"
 #include "game/model/condition_vo.h"
 #include "game/model/history_vo.h"
+#include "game/model/lib_vo.h"
+#include "game/model/master.h"
 #include "game/model/monster_vo.h"
 #include "game/model/reward_vo.h"
+#include "game/model/stage_vo.h"
 #include "game/tables/table.h"
 #include "runtime/core/clamp.h"
 #include "ui/popups/alert.h"
@@ -41,13 +38,13 @@ const Value& TaskStepVo::unlockStages() const { return table()["unlockStages"]; 
 std::string TaskStepVo::des() const {
   auto des = table()["des"].text();
   if (Table::task_info[taskTypeId]["type"].whole() != TaskType::ENTANGLE_TASK) return des;
-  auto mon = MonsterCenter::getIns()->getEntangleMonByType(TaskVo::entangleMonType(taskTypeId));
+  auto mon = Master->bonded(TaskVo::entangleMonType(taskTypeId));
   return Paster::replace(des, "{monName}", mon ? Paster::escape(mon->name()) : lang("错误"));
 }
 
 bool TaskStepVo::passGuide() const {
   auto key = table()["passGuide"].text();
-  return key.empty() || GuideCenter::getIns()->checkFin(key);
+  return key.empty() || Master->history->guided(key);
 }
 
 Ref<ConditionVo> TaskStepVo::getCondition() const {
@@ -70,12 +67,12 @@ std::optional<TaskStepVo::StageBattle> TaskStepVo::isStageBattle() const {
   return StageBattle{statusValue()["stage"].text(), statusValue()["level"].text()};
 }
 const Value& TaskStepVo::battle() const {
-  if (auto stage = isStageBattle()) return StageCenter::getIns()->getStageBattle(stage->stageid, stage->level);
+  if (auto stage = isStageBattle()) return make<StageVo>(stage->stageid)->getBattle(stage->level);
   static const Value none;
   return statusType() == TaskStatusType::BATTLE ? table()["battle"] : none;
 }
 const Value& TaskStepVo::reward() const {
-  if (auto stage = isStageBattle()) return StageCenter::getIns()->getStageReward(stage->stageid, stage->level);
+  if (auto stage = isStageBattle()) return make<StageVo>(stage->stageid)->getReward(stage->level);
   static const Value none;
   return table()["reward"]["rewards"].none() ? none : table()["reward"];
 }
@@ -92,18 +89,18 @@ std::optional<TaskStepVo::Process> TaskStepVo::goal() const {
   }
   if (kind == TaskStatusType::GET_MONSTER) {
     int mode = value["mode"].whole();
-    auto monsters = MonsterCenter::getIns();
-    return Process{mode == 0 ? monsters->taskHasEggNum(type) : int(monsters->taskHasMonster(type, mode).size()), num};
+    auto counts = [&](auto& mon) { return mon->countsForQuest(type, mode); };
+    return Process{mode == 0 ? Master->bag->count(type) : int(std::ranges::count_if(Master->monsters, counts)), num};
   }
-  if (kind == TaskStatusType::GET_ITEM) return Process{BagCenter::getIns()->getNum(type), num};
+  if (kind == TaskStatusType::GET_ITEM) return Process{Master->bag->count(type), num};
   if (kind == TaskStatusType::PASS_LEVEL) return Process{Master->level, level};
   return {};
 }
 
 bool TaskStepVo::isStatusComplete() const {
   auto kind = statusType();
-  if (kind == TaskStatusType::UNLOCK_MONSTER) return LibCenter::getIns()->checkUnlock(statusValue()["type"].whole());
-  if (kind == TaskStatusType::SYS_LOCK) return GuideCenter::getIns()->checkFin(statusValue()["key"].text());
+  if (kind == TaskStatusType::UNLOCK_MONSTER) return LibTypeVo::isKnown(statusValue()["type"].whole());
+  if (kind == TaskStatusType::SYS_LOCK) return Master->history->guided(statusValue()["key"].text());
   auto count = goal();
   return !count || count->have >= count->need;  // battles, talks and money are reached at once
 }
@@ -114,7 +111,7 @@ std::optional<TaskStepVo::Process> TaskStepVo::statusProcess() const {
   return Process{std::min(count->have, count->need), count->need};
 }
 
-Ref<TaskVo> TaskStepVo::getTaskVo() const { return TaskCenter::getIns()->getTaskById(taskid); }
+Ref<TaskVo> TaskStepVo::getTaskVo() const { return Master->task(taskid); }
 
 const Value& TaskVo::table() const { return Table::task_info[typeId]; }
 std::string TaskVo::name() const { return table()["name"].text(); }
@@ -165,7 +162,7 @@ bool TaskVo::canFinish() const {
   return !complete && count > 0 && step >= count;
 }
 bool TaskVo::finish() const { return canFinish() || Master->history->passTask.contains(typeId); }
-bool TaskVo::isget() const { return TaskCenter::getIns()->getLocalTaskByTypeId(typeId) != nullptr; }
+bool TaskVo::isget() const { return Master->task(typeId) != nullptr; }
 
 int TaskVo::taskCity() const {
   if (cityCache_ == -1) cityCache_ = checkTaskCity(typeId);

@@ -1,9 +1,13 @@
 #include "game/model/team_vo.h"
 
-#include "game/centers/farm/monster_center.h"
-#include "game/centers/session/game.h"
+#include "game/model/master.h"
 #include "game/model/monster_vo.h"
 #include "game/tables/table.h"
+
+int TeamVo::fieldPosition(int teamPos) {
+  constexpr int places[] = {1, 4, 2, 5, 6, 7, 8, 9, 10};
+  return teamPos >= 0 && teamPos < int(std::size(places)) ? places[teamPos] : 0;
+}
 
 int TeamVo::positionUnlockLevel(int position) const {
   return Table::team_info["battleTeam"][position]["level"].whole();
@@ -24,6 +28,4 @@ void TeamVo::setMon(int64_t monId, int position) {
 int64_t TeamPositionVo::monsterId() const {
   return position >= 0 && position < int(team->monsters.size()) ? team->monsters[size_t(position)] : 0;
 }
-Ref<MonsterVo> TeamPositionVo::monster() const {
-  return hasMonster() ? MonsterCenter::getIns()->getMonById(monsterId()) : nullptr;
-}
+Ref<MonsterVo> TeamPositionVo::monster() const { return hasMonster() ? Master->monster(monsterId()) : nullptr; }

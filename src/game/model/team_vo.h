@@ -14,6 +14,7 @@ class TeamVo : public Object {
   std::string teamType = TeamType::BATTLE_TEAM;
   std::vector<int64_t> monsters;
 
+  static int fieldPosition(int position);       // where it joins the battle field; 0 past the eighth
   int positionUnlockLevel(int position) const;  // from 0, like everything but the next two
   int hasEmpty() const;                         // open positions without a monster
   void setMon(int64_t monId, int position);     // from 1

@@ -4,8 +4,8 @@
 #include <cmath>
 #include <set>
 
-#include "game/centers/session/game_tools.h"
-#include "game/centers/session/img_center.h"
+#include "game/model/game_tools.h"
+#include "game/model/img_center.h"
 #include "game/model/item_vo.h"
 #include "game/model/npc_vo.h"
 #include "game/tables/table_texts.h"

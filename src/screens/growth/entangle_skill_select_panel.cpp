@@ -1,7 +1,7 @@
 #include "screens/growth/entangle_skill_select_panel.h"
 
 #include "framework/device/mobi_event.h"
-#include "game/centers/session/img_center.h"
+#include "game/model/img_center.h"
 #include "game/model/monster_vo.h"
 #include "game/tables/table.h"
 #include "runtime/text/text_field.h"

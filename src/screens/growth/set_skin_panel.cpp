@@ -4,7 +4,7 @@
 #include "framework/effects/tween_effects.h"
 #include "framework/frames/net_bit_img.h"
 #include "game/centers/farm/skin_center.h"
-#include "game/centers/session/img_center.h"
+#include "game/model/img_center.h"
 #include "game/model/monster_vo.h"
 #include "game/model/skin_vo.h"
 #include "monsters/farm/ground_area.h"

@@ -1,7 +1,7 @@
 #include "screens/home/change_name_panel.h"
 
-#include "game/centers/session/game_tools.h"
 #include "game/centers/session/master_center.h"
+#include "game/model/game_tools.h"
 #include "runtime/text/text_field.h"
 #include "ui/controls/vu_light_button.h"
 #include "ui/popups/alert.h"

@@ -2,9 +2,9 @@
 
 #include "game/centers/farm/lib_center.h"
 #include "game/centers/session/game.h"
-#include "game/centers/session/img_center.h"
 #include "game/centers/session/pos_center.h"
 #include "game/model/history_vo.h"
+#include "game/model/img_center.h"
 #include "screens/library/lib_panel_ui.h"
 #include "screens/library/lib_view_panel.h"
 #include "screens/shared/monster_cells.h"

@@ -1,7 +1,7 @@
 #include "screens/monster/monster_name_panel.h"
 
 #include "game/centers/announce.h"
-#include "game/centers/session/game_tools.h"
+#include "game/model/game_tools.h"
 #include "game/model/monster_vo.h"
 #include "game/net/net_monster.h"
 #include "runtime/text/text_field.h"

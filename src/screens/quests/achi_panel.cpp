@@ -2,9 +2,9 @@
 
 #include "game/centers/quests/achi_center.h"
 #include "game/centers/session/game.h"
-#include "game/centers/session/img_center.h"
 #include "game/model/achi_vo.h"
 #include "game/model/game_sound.h"
+#include "game/model/img_center.h"
 #include "game/model/qel_event.h"
 #include "runtime/text/text_field.h"
 #include "screens/shared/reward_ui.h"

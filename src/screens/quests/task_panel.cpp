@@ -2,10 +2,10 @@
 
 #include "framework/device/mobi_event.h"
 #include "game/centers/quests/task_center.h"
-#include "game/centers/session/img_center.h"
 #include "game/centers/session/pos_center.h"
 #include "game/model/cp.h"
 #include "game/model/game_sound.h"
+#include "game/model/img_center.h"
 #include "game/model/qel_event.h"
 #include "game/model/task_vo.h"
 #include "runtime/display/clip.h"

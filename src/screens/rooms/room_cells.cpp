@@ -1,8 +1,8 @@
 #include "screens/rooms/room_cells.h"
 
 #include "framework/device/mobi_event.h"
-#include "game/centers/session/img_center.h"
 #include "game/model/game_sound.h"
+#include "game/model/img_center.h"
 #include "game/model/room_vo.h"
 #include "ui/controls/vu_bit_text_field.h"
 #include "ui/controls/vu_img_container.h"

@@ -1,11 +1,11 @@
 #include "screens/shared/item_select_panel.h"
 
 #include "game/centers/session/game.h"
-#include "game/centers/session/img_center.h"
 #include "game/model/bag_vo.h"
 #include "game/model/equip_vo.h"
 #include "game/model/game_setting.h"
 #include "game/model/game_sound.h"
+#include "game/model/img_center.h"
 #include "runtime/text/text_field.h"
 #include "screens/shared/item_tips.h"
 #include "screens/shared/rows.h"

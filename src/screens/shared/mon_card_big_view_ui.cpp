@@ -3,7 +3,7 @@
 #include "framework/effects/shake_effect.h"
 #include "framework/effects/tween_effects.h"
 #include "framework/frames/net_bit_img.h"
-#include "game/centers/session/img_center.h"
+#include "game/model/img_center.h"
 #include "game/model/lib_vo.h"
 #include "game/model/monster_vo.h"
 #include "runtime/time/tween.h"

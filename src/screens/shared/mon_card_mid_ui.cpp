@@ -1,7 +1,7 @@
 #include "screens/shared/mon_card_mid_ui.h"
 
 #include "framework/effects/tween_effects.h"
-#include "game/centers/session/img_center.h"
+#include "game/model/img_center.h"
 #include "game/model/monster_vo.h"
 #include "runtime/text/text_field.h"
 #include "ui/controls/vu_img_container.h"

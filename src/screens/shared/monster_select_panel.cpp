@@ -1,8 +1,8 @@
 #include "screens/shared/monster_select_panel.h"
 
 #include "game/centers/farm/monster_center.h"
-#include "game/centers/session/img_center.h"
 #include "game/model/cp.h"
+#include "game/model/img_center.h"
 #include "game/model/monster_vo.h"
 #include "screens/shared/monster_cells.h"
 #include "screens/shared/rows.h"

@@ -1,9 +1,9 @@
 #include "screens/shared/thing_cells.h"
 
 #include "framework/device/mobi_event.h"
-#include "game/centers/session/img_center.h"
 #include "game/model/egg_vo.h"
 #include "game/model/game_sound.h"
+#include "game/model/img_center.h"
 #include "ui/controls/vu_bit_text_field.h"
 #include "ui/controls/vu_img_container.h"
 #include "ui/hints/tip_center.h"

@@ -1,7 +1,7 @@
 #include "screens/shared/thing_face.h"
 
-#include "game/centers/session/img_center.h"
 #include "game/model/cp.h"
+#include "game/model/img_center.h"
 #include "ui/controls/vu_bit_text_field.h"
 #include "ui/controls/vu_img_container.h"
 #include "ui/controls/vu_light_button.h"

@@ -2,8 +2,8 @@
 
 #include "game/bridge/analytics.h"
 #include "game/centers/session/account_center.h"
-#include "game/centers/session/game_tools.h"
 #include "game/centers/session/master_center.h"
+#include "game/model/game_tools.h"
 #include "game/net/net_master.h"
 #include "runtime/text/text_field.h"
 #include "screens/title/server_select_panel.h"

@@ -161,10 +161,4 @@ Ref<PveCharaDataVo> PveCenter::getBotVo(const PveAreaInfoVo& area) const {
   return side;
 }
 
-Ref<PveRankVo> PveCenter::getRankByScore(int score) const {
-  Value best;
-  if (auto ranks = Table::pve_info["rankInfo"].map())
-    for (auto& [id, rank] : ranks->rows())
-      if (int from = rank["score"].whole(); from <= score && (best.none() || from > best["score"].whole())) best = rank;
-  return make<PveRankVo>(best["type"].text());
-}
+Ref<PveRankVo> PveCenter::getRankByScore(int score) const { return PveRankVo::ofScore(score); }

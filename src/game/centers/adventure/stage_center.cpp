@@ -24,11 +24,6 @@ constexpr int NEWS_TIME = 3000;  // ms
 
 bool isLevel(int level) { return level >= 1 && level <= STAGE_LEVELS; }
 
-bool levelMarked(const std::map<std::string, HistoryVo::Levels>& levels, const std::string& stage, int level) {
-  auto at = levels.find(stage);
-  return at != levels.end() && isLevel(level) && at->second[size_t(level)];
-}
-
 void mark(std::map<std::string, HistoryVo::Levels>& levels, const std::string& stage, int level) {
   levels[stage][size_t(level)] = true;
   announce(QELEvent::STAGE_UPDATE, Value::object({{"stageid", stage}, {"level", level}}));
@@ -148,19 +143,10 @@ const Value& StageCenter::getStageReward(const std::string& stageid, const std::
   return Table::stage_info[stageid]["level"][level]["reward"];
 }
 
-int StageCenter::countStars(int city) const {
-  int stars = 0;
-  for (auto& [id, levels] : Master->history->passStage) {
-    auto row = Table::stage_info.find(id);
-    if (!row || (*row)["special"].flag() || (city != -1 && (*row)["city"].whole() != city)) continue;
-    stars += levels[1] + levels[2] + levels[3];
-  }
-  return stars;
-}
-
+int StageCenter::countStars(int city) const { return Master->history->countStars(city); }
 bool StageCenter::isStageUnlock(const std::string& stageid, int level) const {
-  return levelMarked(Master->history->unlockStage, stageid, level);
+  return Master->history->isStageUnlock(stageid, level);
 }
 bool StageCenter::isStagePass(const std::string& stageid, int level) const {
-  return levelMarked(Master->history->passStage, stageid, level);
+  return Master->history->isStagePass(stageid, level);
 }

@@ -51,13 +51,8 @@ Ref<LibTypeVo> LibCenter::getLibByType(int monType) const {
   return nullptr;
 }
 
-bool LibCenter::checkUnlock(int type) const {
-  return Master && std::ranges::find(Master->history->monLib, type) != Master->history->monLib.end();
-}
-bool LibCenter::checkEquipUnlock(int type) const {
-  auto& seen = Master->history->equipLib;
-  return std::ranges::find(seen, std::to_string(type)) != seen.end();
-}
+bool LibCenter::checkUnlock(int type) const { return LibTypeVo::isKnown(type); }
+bool LibCenter::checkEquipUnlock(int type) const { return Master->history->knowsEquip(type); }
 bool LibCenter::checkUnlocks(const std::vector<int>& types) const {
   return std::ranges::all_of(types, [&](int type) { return checkUnlock(type); });
 }
@@ -67,5 +62,5 @@ int LibCenter::getNumUnlockByMonTypes(const std::vector<int>& types) const {
 
 void LibCenter::unlockLib(int type) {
   Master->history->monLib.push_back(type);
-  newType.push_back(type);
+  Master->newSpecies.push_back(type);
 }

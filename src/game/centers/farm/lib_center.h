@@ -21,6 +21,5 @@ class LibCenter : public KeeperCenter {
   bool checkUnlocks(const std::vector<int>& types) const;
   int getNumUnlockByMonTypes(const std::vector<int>& types) const;
 
-  Ref<LibTypeVo> curLibVo;   // what the library's view shows
-  std::vector<int> newType;  // unlocked since the login, and not looked at yet
+  Ref<LibTypeVo> curLibVo;  // what the library's view shows
 };

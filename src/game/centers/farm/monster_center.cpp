@@ -43,59 +43,10 @@ bool newlyGrown(const MonsterVo& mon) { return is(mon, 2, MonsterProcess::IN_STA
 
 Ref<MonsterCenter> MonsterCenter::getIns() { return getInstanceOrCreate<MonsterCenter>(); }
 
-Ref<MonsterVo> MonsterCenter::getMonByMonData(const Value& row) {
-  auto mon = make<MonsterVo>(row["typeId"].whole());
-  mon->id = row["id"].big();
-  mon->level = row["level"].whole();
-  mon->exp = row["exp"].whole();
-  mon->tplevel = std::min(row["tpLevel"].whole(), GameMath::maxTpLevel);
-  mon->tpexp = row["tpExp"].whole();
-  mon->feel = row["feel"].whole();
-  mon->process = row["process"].whole();
-  mon->mode = row["mode"].whole();
-  mon->g_atk = row["gAtk"].num();
-  mon->g_def = row["gDef"].num();
-  mon->g_hp = row["gHp"].num();
-  mon->g_dex = row["gDex"].num();
-  mon->lock = row["lock"].whole() == 1;
-  mon->sysLock = row["sysLock"].whole() == 1;
-  mon->nicName = lang(row["nicName"].text());
-  mon->timeGet = row["timeGet"].big() / 1000;
-  mon->timeStart = row["timeStart"].big() / 1000;
-  mon->roomId = row["roomId"].whole();
-  mon->inExploreTeam = row["inExploreTeam"].whole() == 1;
-  mon->equip1 = row["equip1"].big();
-  mon->equip2 = row["equip2"].big();
-  mon->equip3 = row["equip3"].big();
-  mon->equip4 = row["equip4"].big();
-  mon->equip5 = row["equip5"].big();
-  mon->potential_atk = row["pAtk"].num();
-  mon->potential_def = row["pDef"].num();
-  mon->potential_hp = row["pHp"].num();
-  mon->potential_dex = row["pDex"].num();
-  mon->potentialLevel = row["potentialLevel"].whole(mon->potentialLevel);
-  mon->giftTime = row["giftTime"].big() / 1000;
-  mon->skin = row["skin"].whole();
-  if (mon->skin > 0) mon->skinVo = make<SkinVo>(mon->skin);
-  mon->buildQuality();
-  mon->buildSkill();
-  if (auto skills = row["entangleSkills"].text(); !skills.empty()) {
-    auto byLevel = Value::parse(skills, "entangleSkills");
-    if (auto map = byLevel.map())
-      for (auto& [level, skill] : map->rows()) mon->entangleSkill[Value(level).whole()] = skill.text();
-  }
-  mon->entangle = row["entangle"].flag();
-  mon->entangleLevel = row["entangleLevel"].whole();
-  return mon;
-}
-
-Ref<MonsterVo> MonsterCenter::getMonById(int64_t mid) const {
-  return firstMonster([&](const MonsterVo& mon) { return mon.id == mid; });
-}
-Ref<MonsterVo> MonsterCenter::getEntangleMonByType(int type) const {
-  return firstMonster([&](const MonsterVo& mon) { return mon.entangle && mon.type == type; });
-}
-bool MonsterCenter::canEntangle(const MonsterVo& mon) const { return mon.entangle || !getEntangleMonByType(mon.type); }
+Ref<MonsterVo> MonsterCenter::getMonByMonData(const Value& row) { return MonsterVo::ofRow(row); }
+Ref<MonsterVo> MonsterCenter::getMonById(int64_t mid) const { return Master->monster(mid); }
+Ref<MonsterVo> MonsterCenter::getEntangleMonByType(int type) const { return Master->bonded(type); }
+bool MonsterCenter::canEntangle(const MonsterVo& mon) const { return mon.canEntangle(); }
 
 MonsterCenter::Monsters MonsterCenter::getMonByIds(const Ids& mids) const {
   return all([&](const MonsterVo& mon) { return holds(mids, mon.id); });
@@ -164,11 +115,7 @@ MonsterCenter::Monsters MonsterCenter::getFeeds(int64_t exceptId) const {
 }
 
 MonsterCenter::Monsters MonsterCenter::taskHasMonster(int type, int mode) const {
-  return all([&](const MonsterVo& mon) {
-    if (mon.type != type || mon.level > 1 || !mon.canRemove()) return false;
-    bool grown = is(mon, 2, MonsterProcess::IN_STACK) || is(mon, 2, MonsterProcess::IN_ROOM);
-    return mode == -1 || (mode == 0 && is(mon, 0, 1)) || (mode == 2 && grown);
-  });
+  return all([&](const MonsterVo& mon) { return mon.countsForQuest(type, mode); });
 }
 
 int MonsterCenter::taskHasEggNum(int type) const { return BagCenter::getIns()->getNum(type); }

@@ -9,8 +9,8 @@
 #include "game/centers/quests/achi_center.h"
 #include "game/centers/quests/task_center.h"
 #include "game/centers/session/master_center.h"
-#include "game/centers/session/status_center.h"
 #include "game/model/achi_vo.h"
+#include "game/model/history_vo.h"
 #include "game/model/monster_vo.h"
 #include "game/net/net_stack.h"
 
@@ -75,8 +75,7 @@ void MonsterCenter::grown(bool checkLevelUp, const Callback<>& done, const Value
       mon->buildQuality();
     }
     announce(QELEvent::MONSTER_MODE_CHANGE, mon);
-    if (mon->mode == MonsterVo::GROWN) noteAdult(mon->type);
-    StatusCenter::getIns()->monsterModeChange(mon->type, mon->mode);
+    if (mon->mode == MonsterVo::GROWN) noteAdult(mon->type), ++Master->history->numFeedMonsters[mon->type];
     TaskCenter::getIns()->activityMonsterNum(mon->type);
   }
   AchiCenter::getIns()->autoCheck(AchiType::FEED);

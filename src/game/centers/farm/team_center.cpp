@@ -28,15 +28,9 @@ Ref<TeamVo> TeamCenter::getTeamVoByData(const Value& row) {
   return team;
 }
 
-bool TeamCenter::checkMonsterInTeam(int64_t monId) const {
-  return std::ranges::any_of(
-      Master->teams, [&](auto& team) { return std::ranges::find(team->monsters, monId) != team->monsters.end(); });
-}
+bool TeamCenter::checkMonsterInTeam(int64_t monId) const { return Master->inTeam(monId); }
 
-int TeamCenter::teamPos2battleTeamPos(int teamPos) {
-  constexpr int places[] = {1, 4, 2, 5, 6, 7, 8, 9, 10};
-  return teamPos >= 0 && teamPos < int(std::size(places)) ? places[teamPos] : 0;
-}
+int TeamCenter::teamPos2battleTeamPos(int teamPos) { return TeamVo::fieldPosition(teamPos); }
 
 Ref<TeamVo> TeamCenter::getTeamByTeamName(const std::string& name) const {
   auto& teams = Master->teams;

@@ -26,22 +26,8 @@ Ref<AlchemyStackVo> AlchemyCenter::getAlchemyStackByAlchemyStackData(const Value
   return stack;
 }
 
-int AlchemyCenter::getFormulaLevel(const std::vector<int>& itemTypes) const {
-  int total = 0;
-  for (int type : itemTypes)
-    for (auto& one : MaterialAmount::listOf(Table::item_info[type].material)) total += one.value;
-  for (auto& step : GameMath::alchemyFormulaLevel().list())
-    if (step["num"].whole() >= total) return step["lv"].whole();
-  return 1;
-}
-
-bool AlchemyCenter::checkAlchemyFormula(const std::vector<int>& types) const {
-  std::vector<Ref<ItemVo>> pieces;
-  for (int type : types) pieces.push_back(make<ItemVo>(type, 1));
-  BuildMaterialVo given;
-  given.buildByItemVoArr(pieces);
-  return std::ranges::any_of(Table::equipbuild_list, [&](auto& recipe) { return recipe.check(given); });
-}
+int AlchemyCenter::getFormulaLevel(const std::vector<int>& itemTypes) const { return Formula::level(itemTypes); }
+bool AlchemyCenter::checkAlchemyFormula(const std::vector<int>& types) const { return Formula::exists(types); }
 
 Ref<AlchemyStackVo> AlchemyCenter::getAlchemyStackVoById(int id) const {
   auto at = std::ranges::find(Master->alchemyStacks, id, &AlchemyStackVo::id);

@@ -18,22 +18,6 @@
 #include "ui/texts/lang.h"
 
 namespace {
-Ref<EquipVo> equipOf(const Value& data, int type) {
-  auto equip = make<EquipVo>(type);
-  equip->isUsed = data["isUsed"].num() > 0;
-  auto text = data["equipParams"].text();
-  auto values = !text.empty() && data["itemClass"].whole() == 3 ? Value::parse(text, "equipParams") : Value();
-  if (values.none()) {
-    Alert::yes(lang("错误"), "equip" + data["id"].text() + lang("数据异常，请将此错误报告给客服进行数据修复。"));
-  }
-  for (auto& one : Abilities::EQUIP_PARAS) (*equip).*one.value = values[std::string(one.name)].num();
-  equip->atkPoiType = values["atkPoiType"].whole(equip->atkPoiType);
-  equip->atkStunTime = equip->defStunTime = 2;
-  equip->atkStunType = equip->table().atkStunType;
-  equip->defStunType = equip->table().defStunType;
-  return equip;
-}
-
 Ref<ItemVo> ownCopy(const ItemVo& item) {
   Ref<ItemVo> copy;
   if (auto equip = dynamic_cast<const EquipVo*>(&item)) {
@@ -66,15 +50,7 @@ bool worn(const Ref<ItemVo>& item) {
 
 Ref<BagCenter> BagCenter::getIns() { return getInstanceOrCreate<BagCenter>(); }
 
-Ref<ItemVo> BagCenter::getItemByItemData(const Value& itemData) {
-  int type = itemData["typeId"].whole(), kind = ItemVo::getItemType(type);
-  Ref<ItemVo> item = kind == ItemType::TYPE_EGG     ? make<EggVo>(type)
-                     : kind == ItemType::TYPE_EQUIP ? equipOf(itemData, type)
-                                                    : make<ItemVo>(type);
-  item->id = itemData["id"].big();
-  item->num = itemData["num"].whole();
-  return item;
-}
+Ref<ItemVo> BagCenter::getItemByItemData(const Value& itemData) { return ItemVo::ofRow(itemData); }
 
 int BagCenter::eggSpeedItemNum() { return getIns()->getNum(GameMath::speedItemId()); }
 int BagCenter::alchemySpeedItemNum() { return getIns()->getNum(GameMath::alchemySpeedItemId()); }
@@ -112,30 +88,12 @@ std::vector<int64_t> BagCenter::getIdsByType(int type, int num) const {
   return ids;
 }
 
-Ref<ItemVo> BagCenter::getById(int64_t id) const {
-  auto& items = Master->bag->items;
-  auto at = std::ranges::find_if(items, [&](auto& item) { return item->id == id; });
-  return at == items.end() ? nullptr : *at;
-}
-
-int BagCenter::getNum(int type, bool exceptEquipOn) const {
-  int count = 0;
-  for (auto& item : Master->bag->items) {
-    if (item->type != type) continue;
-    auto equip = exceptEquipOn ? std::dynamic_pointer_cast<EquipVo>(item) : nullptr;
-    count += equip ? !equip->isUsed : item->num;
-  }
-  return count;
-}
+Ref<ItemVo> BagCenter::getById(int64_t id) const { return Master->bag->find(id); }
+int BagCenter::getNum(int type, bool exceptEquipOn) const { return Master->bag->count(type, exceptEquipOn); }
 
 int BagCenter::equipTypeByTypes(std::string_view valueName, std::string_view type,
                                 const std::vector<int>& typeIds) const {
-  for (int id : typeIds) {
-    auto equip = make<EquipVo>(id);
-    equip->buildAuto();
-    if (equip->get(valueName) > 0) return equip->kind(type);
-  }
-  return 1;
+  return EquipVo::kindAmong(typeIds, valueName, type);
 }
 
 bool BagCenter::checkNeed(const Value& needs, int money, int ke) const {
@@ -145,7 +103,7 @@ bool BagCenter::checkNeed(const Value& needs, int money, int ke) const {
 
 bool BagCenter::checkCost(const CostVo& cost, bool exceptEquipOn, bool exceptTiKeMoney) const {
   if (!exceptTiKeMoney && (Master->ke < cost.ke || Master->money < cost.money || Master->ti < cost.ti)) return false;
-  return std::ranges::all_of(cost.items, [&](auto& need) { return getNum(need.typeId, exceptEquipOn) >= need.num; });
+  return Master->bag->holds(cost.items, exceptEquipOn);
 }
 
 // ---- gaining and paying ----------------------------------------------------------------------------------------

@@ -26,6 +26,7 @@ void Game::saveSetting() const { Saver::saveAuto(SETTING, setting->toObject()); 
 void Game::initSetting() const {
   if (!setting->openBgm) SoundCenter::getIns()->setBgmEnable(false);
   if (!setting->openEffect) SoundCenter::getIns()->setEffectEnable(false);
+  if (!setting->openVocal) SoundCenter::getIns()->setVocalEnable(false);
   showQuality();
 }
 

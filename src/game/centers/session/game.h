@@ -1,6 +1,6 @@
 #pragma once
-// The root of the running game: the keeper's record, reached everywhere as `Master`, and the player's settings.
-#include "game/model/master_vo.h"
+// The root of the running game: the keeper's record and the player's settings.
+#include "game/model/master.h"
 #include "game/model/setting_vo.h"
 
 class Game : public Singleton {
@@ -9,7 +9,7 @@ class Game : public Singleton {
   static bool HQ() { return getIns()->setting->quality == 3; }
   static bool LQ() { return getIns()->setting->quality == 1; }
 
-  static inline Ref<MasterVo> master;  // null before the login reply is loaded and after a logout
+  static inline Ref<MasterVo>& master = MasterVo::current;  // `Master` reads it
   Ref<SettingVo> setting;
   void saveSetting() const;  // after any change
   void initSetting() const;  // once, at start-up: silences what the player switched off
@@ -20,8 +20,3 @@ class Game : public Singleton {
  protected:
   void created() override;
 };
-
-inline constexpr struct {
-  MasterVo* operator->() const { return Game::master.get(); }
-  explicit operator bool() const { return bool(Game::master); }
-} Master;

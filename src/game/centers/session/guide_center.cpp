@@ -22,9 +22,7 @@ bool GuideCenter::firstTime(const std::string& guideType) {
   return true;
 }
 
-bool GuideCenter::checkFin(const std::string& guideType) const {
-  return Master->history->guide_record.contains(guideType);
-}
+bool GuideCenter::checkFin(const std::string& guideType) const { return Master->history->guided(guideType); }
 
 void GuideCenter::fin(const std::string& guideType, bool update) {
   auto& current = Master->history->guide_main;

@@ -1,6 +1,6 @@
 #include "game/model/battle/battle_position.h"
 
-#include "game/centers/adventure/stage_center.h"
+#include "game/model/stage_vo.h"
 #include "game/tables/table.h"
 
 const Value& BattlePosition::step() const {
@@ -19,9 +19,9 @@ std::string BattlePosition::getStageLevel() const {
 }
 
 const Value& BattlePosition::getBattleData() const {
-  return ofStage() ? StageCenter::getIns()->getStageBattle(stageId, stageLevel) : step()["battle"];
+  return ofStage() ? make<StageVo>(stageId)->getBattle(stageLevel) : step()["battle"];
 }
 
 const Value& BattlePosition::getRewardData() const {
-  return ofStage() ? StageCenter::getIns()->getStageReward(stageId, stageLevel) : step()["reward"];
+  return ofStage() ? make<StageVo>(stageId)->getReward(stageLevel) : step()["reward"];
 }

@@ -1,6 +1,6 @@
 #include "minigames/brick/screens/hero_info_ui.h"
 
-#include "game/centers/session/img_center.h"
+#include "game/model/img_center.h"
 #include "minigames/brick/brick_data_center.h"
 #include "runtime/display/bitmap_view.h"
 #include "ui/hints/tip_driver.h"

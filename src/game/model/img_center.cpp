@@ -1,4 +1,4 @@
-#include "game/centers/session/img_center.h"
+#include "game/model/img_center.h"
 
 #include "game/model/cost_vo.h"
 #include "game/model/item_vo.h"

@@ -1,4 +1,4 @@
-#include "game/centers/session/game_tools.h"
+#include "game/model/game_tools.h"
 
 #include <algorithm>
 

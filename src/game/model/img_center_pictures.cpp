@@ -4,7 +4,7 @@
 #include "framework/frames/bit_factory.h"
 #include "framework/frames/ff.h"
 #include "framework/frames/net_bit_img.h"
-#include "game/centers/session/img_center.h"
+#include "game/model/img_center.h"
 #include "game/tables/table.h"
 #include "runtime/display/clip.h"
 

@@ -1,0 +1,10 @@
+#pragma once
+// The keeper whose game runs, reached everywhere as `Master`. False before the login reply is loaded and after a
+// logout.
+#include "game/model/master_vo.h"
+
+inline constexpr struct {
+  MasterVo* operator->() const { return MasterVo::current.get(); }
+  MasterVo& operator*() const { return *MasterVo::current; }
+  explicit operator bool() const { return bool(MasterVo::current); }
+} Master;
