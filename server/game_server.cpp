@@ -7,10 +7,12 @@
 #include "runtime/core/log.h"
 #include "runtime/core/random.h"
 #include "runtime/system/file.h"
+#include "server/rules/estate.h"
 #include "server/service.h"
 #include "server/store/accounts.h"
 #include "server/store/world_file.h"
 #include "ui/resources/stored_form.h"
+#include "ui/texts/paster.h"
 
 namespace {
 constexpr int LOGIN_EXPIRED = 408;
@@ -57,26 +59,53 @@ std::string GameServer::refuse(const std::string& body) const {
   return sealLike(body, refusalText(Refusal("服务器繁忙，请稍后再试吧！")));
 }
 
-// At the first request, then each hour.
-void GameServer::keepCopy() try {
+// Copies the world as soon as it has a keeper, then after five minutes, ten more, twenty, and in the end each hour.
+void GameServer::lookAfterWorld() try {
   int64_t now = ServerClock::seconds();
-  if (std::abs(now - copiedAt_) < ServerClock::HOUR) return;
+  if (std::abs(now - copiedAt_) < copyAfter_ || database_->one("SELECT id FROM keepers").none()) return;
   copiedAt_ = now;
-  WorldFile(options_.data).keepCopy(*database_);
+  copyAfter_ = std::clamp(2 * copyAfter_, 5 * ServerClock::MINUTE, ServerClock::HOUR);
+  tellOfCopy();
+  WorldFile(options_.data).keepCopy(*database_, now);
 } catch (const std::exception& failure) {
   logLine("【server】 the world can't be copied:", failure.what());
+}
+
+// When a copy has taken the place of a damaged world, each keeper gets a letter.
+void GameServer::tellOfCopy() {
+  auto made = database_->one("SELECT made FROM copies");
+  if (made.none()) return;
+  // A text with a date in it can't be translated, so that stands in the title, beside signs that both scripts share.
+  auto letter = Value::object({{"title", "回到 " + Paster::timestampFormat(made.num(), "yy-MM-dd hh:mm")},
+                               {"content", houseRule("letters")["copy"]["content"]}});
+  std::vector<int> keepers;
+  database_->each("SELECT id FROM keepers", {}, [&](auto& columns) { keepers.push_back(columns[0].whole()); });
+  keeper_ = nullptr;
+  Database::Transaction transaction(*database_);
+  for (int id : keepers) {
+    auto keeper = Keeper::load(*database_, id);
+    keeper->enter();
+    sendLetter(*keeper, letter);
+    keeper->save();
+  }
+  database_->run("DELETE FROM copies");
+  transaction.commit();
 }
 
 std::optional<std::string> GameServer::answer(const std::string& path, const std::string& body, Moment now) {
   if (now.ms / 1000 < ServerClock::seconds()) keeper_ = nullptr;  // the date was set back: it is read as of now
   ServerClock::set(now.ms, now.zone);
-  keepCopy();
+  lookAfterWorld();
   bool isNew = false;
   try {
     return sealLike(body, run(path, body.starts_with('{') ? body : Envelope::open(body, key_).value_or(""), isNew));
   } catch (const Refusal& refusal) {
     keeper_ = nullptr;  // the operation may have got halfway
     return sealLike(body, refusalText(refusal));
+  } catch (const Database::Full& failure) {
+    keeper_ = nullptr;
+    logLine("【server】", path, failure.what());
+    return sealLike(body, refusalText(Refusal("存储空间不足，刚才的操作没能保存。请清理出一些空间后再试。")));
   } catch (const std::exception& failure) {
     keeper_ = nullptr;
     logLine("【server】", path, failure.what());

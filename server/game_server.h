@@ -34,12 +34,13 @@ class GameServer {
  private:
   std::string run(const std::string& path, const std::string& text, bool& isNew);
   std::string sealLike(const std::string& body, const std::string& reply) const;
-  void keepCopy();
+  void lookAfterWorld();
+  void tellOfCopy();
 
   Options options_;
   std::string key_;
   std::unique_ptr<Database> database_;
-  int64_t copiedAt_ = 0;            // seconds
-  std::unique_ptr<Keeper> keeper_;  // of the last request, as it stands in the database
+  int64_t copiedAt_ = 0, copyAfter_ = 0;  // seconds
+  std::unique_ptr<Keeper> keeper_;        // of the last request, as it stands in the database
   std::map<std::string, uint64_t> requests_;
 };

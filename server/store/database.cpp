@@ -14,6 +14,7 @@ constexpr auto SCHEMA = R"(
     PRIMARY KEY(keeper, kind, key));
   CREATE TABLE IF NOT EXISTS scores(board TEXT, period INTEGER, keeper INTEGER, score INTEGER NOT NULL,
     PRIMARY KEY(board, period, keeper));
+  CREATE TABLE IF NOT EXISTS copies(made INTEGER NOT NULL);
   CREATE TABLE IF NOT EXISTS ids(last INTEGER NOT NULL);
   INSERT INTO ids SELECT 0 WHERE NOT EXISTS (SELECT 1 FROM ids);
   COMMIT;
@@ -54,6 +55,7 @@ void Database::check(bool fine) const {
   int code = sqlite3_errcode(db_);
   auto why = std::string("database: ") + sqlite3_errmsg(db_);
   if (code == SQLITE_CORRUPT || code == SQLITE_NOTADB) throw Damaged(why);
+  if (code == SQLITE_FULL) throw Full(why);
   throw std::runtime_error(why);
 }
 

@@ -15,6 +15,9 @@ class Database {
   struct Damaged : std::runtime_error {
     using std::runtime_error::runtime_error;
   };
+  struct Full : std::runtime_error {  // the disk
+    using std::runtime_error::runtime_error;
+  };
 
   // What is committed outlives the process in any case; `durable`: a power cut too.
   Database(const std::string& file, bool durable);

@@ -3,22 +3,24 @@
 #include "runtime/core/log.h"
 #include "server/store/database.h"
 
+namespace {
+// With its log, which would be written into whatever takes its place.
+void eachFileOf(const File& database, void (File::*act)() const) {
+  for (auto& file : {database, File::at(database.systemPath() + "-wal")})
+    if (file.exists()) (file.*act)();
+}
+}  // namespace
+
 WorldFile::WorldFile(const std::string& folder)
     : folder_(File::at(folder)), world_(folder_.child("world.sqlite")), copy_(folder_.child("copy.sqlite")) {
   folder_.createFolder();
-}
-
-// With its log, which would be written into whatever takes its place.
-void WorldFile::setAside() const {
-  for (auto& file : {world_, folder_.child(world_.name() + "-wal")})
-    if (file.exists()) file.setAside();
 }
 
 std::unique_ptr<Database> WorldFile::open(bool durable) const {
   for (int attempts = 3;; --attempts) {  // the world, its copy, an empty one
     if (world_.size() == 0 && copy_.exists()) {
       logLine("【server】 the world goes on from its copy");
-      setAside();
+      eachFileOf(world_, &File::setAside);
       copy_.copyTo(world_);
       copy_.remove();  // it may be damaged, too
     }
@@ -30,17 +32,22 @@ std::unique_ptr<Database> WorldFile::open(bool durable) const {
       if (attempts == 1) throw;
       logLine("【server】", fault.what());
     }
-    setAside();
+    eachFileOf(world_, &File::setAside);
   }
 }
 
-void WorldFile::keepCopy(Database& world) const {
-  if (world.one("SELECT id FROM keepers").none()) return;
+void WorldFile::keepCopy(Database& world, int64_t now) const {
   world.examine();
   world.run("PRAGMA wal_checkpoint(TRUNCATE)");  // so that little is lost with a damaged log
   auto draft = folder_.child("draft.sqlite");
-  if (draft.exists()) draft.remove();
-  world.run("VACUUM INTO ?", {draft.systemPath()});
-  draft.copyTo(copy_);
+  eachFileOf(draft, &File::remove);  // of a copy that was killed
+  try {
+    world.run("VACUUM INTO ?", {draft.systemPath()});
+    Database(draft.systemPath(), false).run("INSERT INTO copies VALUES(?)", {now});
+    draft.copyTo(copy_);
+  } catch (...) {
+    eachFileOf(draft, &File::remove);  // a full disk needs the room
+    throw;
+  }
   draft.remove();
 }

@@ -12,9 +12,10 @@ class WorldFile {
 
   // What can't be read is set aside, and the copy takes its place. Throws when the disk or another server is to blame.
   std::unique_ptr<Database> open(bool durable) const;
-  void keepCopy(Database& world) const;  // in the place of the last one
+  // In the place of the last one, which stays if this fails. A copy holds the second of its making in the table
+  // `copies`, which is empty in any other world.
+  void keepCopy(Database& world, int64_t now) const;
 
  private:
-  void setAside() const;
   File folder_, world_, copy_;
 };

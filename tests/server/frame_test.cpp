@@ -1,6 +1,13 @@
 // What holds for every operation: logins, repeated requests, transactions, the death of the process.
+#include <sys/resource.h>
+
+#include <csignal>
+
 #include "runtime/system/file.h"
+#include "runtime/time/date.h"
 #include "server/store/database.h"
+#include "server/store/world_file.h"
+#include "ui/texts/paster.h"
 #include "wire.h"
 
 using Frame = Wire;
@@ -47,9 +54,15 @@ TEST_F(Frame, ARepeatedRequestIsAnsweredAgainAndDoneOnceEvenAfterAKill) {
   EXPECT_EQ(record()["master"]["money"].whole(), money - 360);
 }
 
-TEST_F(Frame, ADamagedWorldIsSetAsideForItsCopy) {
+TEST_F(Frame, ADamagedWorldIsSetAsideForItsCopyOfMinutesAgoAndTheKeeperIsTold) {
   auto world = File::resolve("storage:/server/world.sqlite");
-  int damaged = 0;
+  auto lettersOfCopies = [&] {
+    std::vector<std::string> titles;
+    for (auto& mail : grant("mailService/mailQuery")["datas"].list())
+      if (auto title = mail["title"].text(); title.starts_with("回到 ")) titles.push_back(title);
+    return titles;
+  };
+  size_t damaged = 0;
   logIn("rich");
   for (auto spoil : std::initializer_list<void (*)(std::string&)>{
            [](auto& bytes) { bytes.clear(); }, [](auto& bytes) { bytes.resize(bytes.size() / 2); },
@@ -58,8 +71,9 @@ TEST_F(Frame, ADamagedWorldIsSetAsideForItsCopy) {
              for (size_t at = 0; (at = bytes.find("\"roleName\"", at)) != bytes.npos;) bytes[at] = 'x';
            }}) {
     SCOPED_TRACE(++damaged);
-    server->advance(3600);
+    server->advance(300);
     auto kept = record()["items"].json();
+    auto letter = "回到 " + Paster::timestampFormat(double(nowMs() / 1000), "yy-MM-dd hh:mm");
     grant("itemService/itemSell", R"("num":1,"itemId":)" + idOf("items", 20001));
     server->kill();
     Database(world.systemPath(), false);  // takes its log into the file
@@ -69,7 +83,38 @@ TEST_F(Frame, ADamagedWorldIsSetAsideForItsCopy) {
     logIn("rich");
     EXPECT_EQ(record()["items"].json(), kept);
     EXPECT_TRUE(File::at(world.systemPath() + ".damaged" + std::to_string(damaged)).exists());
+    auto letters = lettersOfCopies();
+    ASSERT_EQ(letters.size(), damaged);
+    EXPECT_EQ(letters.front(), letter);
   }
+  server->restart();
+  EXPECT_EQ(lettersOfCopies().size(), damaged);
+}
+
+TEST_F(Frame, ACopyThatFailsLeavesTheLastOneAndNothingElse) {
+  server.reset();
+  auto folder = File::resolve("storage:/server"), copy = folder.child("copy.sqlite");
+  WorldFile files(folder.systemPath());
+  auto world = files.open(false);
+  world->run("INSERT INTO records VALUES(1, 'mail', '1', ?)", {R"({"content": ")" + std::string(200'000, 'x') + "\"}"});
+  files.keepCopy(*world, 1);
+  auto kept = copy.read();
+  auto left = folder.list().size();
+  for (auto name : {"draft.sqlite", "draft.sqlite-wal"}) folder.child(name).write("killed half way");
+
+  rlimit before;
+  getrlimit(RLIMIT_FSIZE, &before);
+  signal(SIGXFSZ, SIG_IGN);
+  rlimit room{100'000, before.rlim_max};  // the disk is full
+  setrlimit(RLIMIT_FSIZE, &room);
+  EXPECT_THROW(files.keepCopy(*world, 2), std::runtime_error);
+  setrlimit(RLIMIT_FSIZE, &before);
+  EXPECT_EQ(copy.read(), kept);
+  EXPECT_EQ(folder.list().size(), left);
+
+  files.keepCopy(*world, 2);
+  EXPECT_NE(copy.read(), kept);
+  EXPECT_EQ(folder.list().size(), left);
 }
 
 TEST_F(Frame, WhatIsNoRequestIsRefused) {
