@@ -180,7 +180,7 @@ TEST_F(BrickMatch, TheCounterBeatsNearBulletsBackOutwards) {
   EXPECT_EQ(ground->balls[2]->engine->speedX, 1.5);
 }
 
-TEST_F(BrickMatch, TheNewerBuffTakesItsSlot) {
+TEST_F(BrickMatch, TheNewerBuffTakesItsSlotAndLastsThroughAPause) {
   auto& buffs = *ground->p1->buffs;
   auto resting = onlyBall({100, 700}, {0, 0});
   buffs.start(BrickBuffs::SLOW);
@@ -189,7 +189,11 @@ TEST_F(BrickMatch, TheNewerBuffTakesItsSlot) {
   buffs.start(BrickBuffs::HASTE);
   buffs.start(BrickBuffs::SMALL_BLASTS);
   auto later = ball({500, 700}, {0, 0});
-  step(5 * 60);  // the slowness would have ended by now
+  step(2 * 60);
+  ground->gamePause();
+  step(20 * 60);
+  ground->resume();
+  step(3 * 60);  // the slowness would have ended by now
   EXPECT_EQ(ground->p1->speed(), 7);
   EXPECT_EQ(resting->blast(), BrickBallView::BIG_BLAST);
   EXPECT_EQ(later->blast(), BrickBallView::SMALL_BLAST);
