@@ -1,6 +1,11 @@
 // Places under the main menu, the tutorial's pointer, and grounds that are dragged.
+#include "game/centers/quests/task_center.h"
 #include "game/centers/session/master_center.h"
+#include "game/centers/session/pos_center.h"
 #include "game/model/history_vo.h"
+#include "game/model/npc_vo.h"
+#include "game/model/task_vo.h"
+#include "game/tables/table.h"
 #include "runtime/display/bitmap_view.h"
 #include "screens/farm/farm_grounds.h"
 #include "screens/farm/store_ground_panel.h"
@@ -9,6 +14,7 @@
 #include "screens/shared/main_menu.h"
 #include "screens/shared/tutorial.h"
 #include "support/session.h"
+#include "ui/controls/vu_slider_list.h"
 #include "ui/hints/guide_driver.h"
 #include "ui/popups/alert.h"
 
@@ -71,6 +77,24 @@ TEST_F(HubTest, APlaceThatIsLeftWhileItFadesInComesBackWhole) {
   EXPECT_EQ(other->scenery->alpha, 1);
   EXPECT_TRUE(other->childrenTakeTaps);
   EXPECT_FALSE(place->stage());
+}
+
+TEST_F(HubTest, WhoHasAQuestThereDoesNotStandThereForSmallTalkAsWell) {
+  auto quest = TaskCenter::getIns()->getTaskByType("1001009");
+  quest->stepVo = quest->getStepVo(1);
+  auto usual = std::exchange(Table::npc_position, {});
+  for (auto& name : {quest->stepVo->npc(), std::string("baker")}) {
+    auto npc = Table::npc_position.emplace_back(make<PositionNPC>());
+    npc->npc = name;
+    npc->position = quest->stepVo->position();
+    npc->random = 1;
+  }
+  PosCenter::activity(quest->stepVo->position());
+  Tour::wait(400);
+  auto& there = MainMenu::getIns()->ui->list_npc->itemDatas.list();
+  ASSERT_EQ(there.size(), 2u);
+  EXPECT_EQ(there[0].as<TaskVo>(), quest);
+  Table::npc_position = usual;
 }
 
 TEST_F(HubTest, MoneyCountsToTheNewestAmount) {
