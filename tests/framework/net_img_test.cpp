@@ -22,7 +22,7 @@ class Pictures : public Headless {
     File::resolve("data/red.png").write(red);
     File::resolve("data/blue.jpg").write(encodePng(Bitmap(8, 8, true, 0xFF0000FF)));  // readers go by content
   }
-  ~Pictures() override { NetImg::globalImgSrcHack = nullptr; }
+  ~Pictures() override { NetImg::globalImgSrcHack = NetImg::translate = nullptr; }
   template <class T>
   Ref<T> heard(Ref<T> img) {
     img->addEventListener(Event::COMPLETE, on<&LoadEars::hear>(ears.get()));
@@ -80,6 +80,12 @@ TEST_F(Pictures, AreDecodedOnceForAllDisplays) {
 
   one->unloadMapping();
   EXPECT_EQ(two->width(), 0);
+
+  ears->heard = 0;
+  third->loadDelay("data/blue.jpg");
+  third->unloadMapping();
+  Loop::stepFor(100);
+  EXPECT_EQ(ears->heard, 1) << "though its pixels went in between";
 }
 
 TEST_F(Pictures, RestWhileNobodySeesThem) {
@@ -139,6 +145,11 @@ TEST_F(Pictures, MayBeDisguisedAndFoundElsewhere) {
   EXPECT_EQ(img->width(), 20);
   EXPECT_EQ(img->src(), "card.png");
   EXPECT_EQ(NetImg::defaultGetBytes("../../etc/passwd"), "");
+
+  NetImg::translate = [](auto& path) { return path == "sign.png" ? "data/red.png" : path; };
+  auto sign = make<NetBitImg>();
+  sign->loadNow("sign.png");
+  EXPECT_EQ(sign->width(), 20);
 }
 
 TEST_F(Pictures, StretchByTheirMiddleAndAsLines) {

@@ -16,6 +16,7 @@ void NetBitImg::init() {
 }
 
 void NetBitImg::load(const std::string& path) {
+  delayed_ = false;
   src_ = path;
   loader_->close();
   if (BitFactory::hasBitmapData(src_))
@@ -28,19 +29,20 @@ void NetBitImg::loadDelay(const std::string& path) {
   if (!BitFactory::hasBitmapData(path)) return load(path);
   src_ = path;
   loader_->close();
-  Oncer::lastRun(on<&NetBitImg::delayed>(this));
+  delayed_ = true;
+  Oncer::lastRun(on<&NetBitImg::loadDelayed>(this));
 }
 
 void NetBitImg::loadNow(const std::string& path) {
   if (!BitFactory::hasBitmapData(path)) {
-    auto read = reader(globalImgSrcHack ? globalImgSrcHack(path) : path, cryptoMode);
+    auto read = reader(fileOf(path), cryptoMode);
     if (auto picture = read ? read() : nullptr) BitFactory::mappingBitmapData(path, picture, read);
   }
   load(path);  // what can't be read gets its mark
 }
 
-void NetBitImg::delayed() {
-  if (BitFactory::hasBitmapData(src_)) showShared();  // else another path is on its way by now
+void NetBitImg::loadDelayed() {
+  if (delayed_) load(src_);  // else another path is on its way by now
 }
 
 void NetBitImg::completeHandler() {

@@ -25,6 +25,7 @@ class NetBitImg : public NetImg {
 
  private:
   void showShared();
-  void delayed();
+  void loadDelayed();
   Ref<BitmapView> shown_;
+  bool delayed_ = false;
 };

@@ -76,11 +76,15 @@ void NetImg::clearFault() {
   if (auto old = std::exchange(errorText_, nullptr)) removeChild(old);
 }
 
+std::string NetImg::fileOf(const std::string& path) {
+  auto file = translate ? translate(path) : path;
+  return globalImgSrcHack ? globalImgSrcHack(file) : file;
+}
+
 void NetImg::startLoader() {
   loaded_ = false;
   clearFault();
-  file_ = translate ? translate(src_) : src_;
-  if (globalImgSrcHack) file_ = globalImgSrcHack(file_);
+  file_ = fileOf(src_);
   listen(true);
   auto hidden = cryptoMode ? globalImgCryptoGetBytes(file_) : std::string();
   if (hidden.empty())

@@ -53,8 +53,9 @@ class NetImg : public VuSprite {
   virtual void init();
   virtual void completeHandler();
   virtual void errorHandler(ErrorEvent& error);
-  virtual Ref<Node> picture() const;  // what is shown, to be fitted; none before it is there
-  void startLoader();                 // for src_, through the hooks
+  virtual Ref<Node> picture() const;                   // what is shown, to be fitted; none before it is there
+  static std::string fileOf(const std::string& path);  // what the hooks make of it
+  void startLoader();                                  // for src_
   void listen(bool wanted);
   void clearFault();  // takes the red mark away
   void show();        // fits the picture and tells
