@@ -36,6 +36,19 @@ TEST_F(SupportSkills, StoneAnswersASuddenLossAndItsWavesRestInAPause) {
   EXPECT_FALSE(unit(2)->buff->get_bosou());
 }
 
+TEST_F(SupportSkills, FlowersGrowWhereAUnicornStoodStillWhileItLives) {
+  begin(LINE, R"({"winType": [2]})");
+  give(unit(1), 64);
+  for (bool lives : {true, false}) {
+    if (!lives) kill(unit(1));
+    run(9000);  // the last flower has faded
+    int before = ground->containerBottom->childCount();
+    ground->pause();
+    ground->resume();
+    EXPECT_EQ(ground->containerBottom->childCount(), before + lives);
+  }
+}
+
 TEST_F(EmpoweredSkills, ABulletFromBeforeTheCastLeavesTheSkillArmed) {
   begin(R"([{"mid": 1, "team": 1, "x": 100, "type": 1006010}, {"mid": 2, "x": 400}])");
   unit(1)->onAttack(unit(2));

@@ -92,6 +92,7 @@ TEST_F(AlertTest, ShowsToastsOneAfterTheOther) {
   Loop::stepFor(1000);
   EXPECT_EQ(toasts(), 0);
   Alert::resumeMsg();
+  Alert::resumeMsg();
   EXPECT_EQ(toasts(), 1);
   Loop::stepFor(360);
   EXPECT_EQ(toasts(), 2);

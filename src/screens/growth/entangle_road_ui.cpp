@@ -101,7 +101,6 @@ void EntangleRoadUI::choose(const std::string& skill) {
 }
 
 void EntangleRoadUI::chosen() {
-  updateByMonster(vo_);
   make<FlashEffect>(900)->startEffect(ui_skill);
   dispatchEvent(SKILL_CHOSEN);
 }

@@ -42,10 +42,6 @@ bool MineHostPanel::enter(const std::string& mineType, const std::string& place)
   return VenuePanel::enter(MenuLayout::MINE, place, {menu_});
 }
 
-void MineHostPanel::update() {
-  if (mineMap) buildMap(std::string(mineMap->mineType));
-}
-
 void MineHostPanel::dropMap() {
   menu_->hide();
   if (auto old = std::exchange(mineMap, nullptr)) old->dispose();
@@ -78,5 +74,5 @@ void MineHostPanel::startHandler() {
   if (auto tool = stage->costItem(); tool && !stage->canPay())
     Alert::yes(lang("缺少工具"), lang("缺少挖掘所需的工具：") + CP::item(tool->name()));
   else if (StageStartPanel::checkStage(*stage))
-    StageStartPanel::getIns()->start(stage, "1", refTo(this), on<&MineHostPanel::update>(this));
+    StageStartPanel::getIns()->start(stage, "1", refTo(this));  // the map is built anew when it is back
 }

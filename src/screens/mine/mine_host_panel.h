@@ -19,12 +19,11 @@ class MineBarUI : public UIComponent {
 class MineHostPanel : public VenuePanel {
  public:
   Ref<MineMap> mineMap;  // none before the first showing
-  void update();         // builds the map anew, where it has been dragged to
 
  protected:
   void furnish(const Ref<Node>& skin, const Ref<MineBarUI>& bar, const Ref<MineMenuUI>& menu);  // for created()
   bool enter(const std::string& mineType, const std::string& place);                            // for init()
-  void buildMap(const std::string& mineType);  // one of another mine starts at its top
+  void buildMap(const std::string& mineType);  // where it has been dragged to; one of another mine at its top
   void dropMap();
   virtual bool opensMenu(const MineObject&) { return true; }  // else it tells the player why not
 

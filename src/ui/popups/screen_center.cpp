@@ -115,7 +115,7 @@ void ScreenCenter::pause() {
 }
 
 void ScreenCenter::resume() {
-  paused_ = false;
+  if (!std::exchange(paused_, false)) return;  // or a second call would bring the next one early
   next();
   pacing_->start();
 }

@@ -46,7 +46,7 @@ class Skill64UnicornWave : public Skill {
 
   void resume() override {  // a flower grows wherever it has stood still
     Skill::resume();
-    sprout(somewhereNear(120, 75));
+    if (!mon->dead()) sprout(somewhereNear(120, 75));
   }
 
   void sprout(Point place) {
