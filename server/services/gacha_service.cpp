@@ -1,5 +1,6 @@
 // The egg machines, and the sets of eggs of which a keeper may look at several and buy one.
 #include "framework/maths/random.h"
+#include "game/centers/goods/gacha_center.h"
 #include "game/model/gacha_vo.h"
 #include "server/rules/goods.h"
 #include "server/service.h"
@@ -24,27 +25,26 @@ Value gachaGetEggs(Keeper& keeper, const Request& request) {
                         {"getItem", machine->freegift() > 0 ? giveItem(keeper, machine->freegift(), num) : Value()}});
 }
 
-Value::List& openEggSets(Keeper& keeper) {
-  auto& sets = keeper->history->timeEggItems;
-  require(ServerClock::seconds() <= Table::activity_info["timeeggEndTime"].big() &&
-              std::ranges::none_of(sets, [](auto& set) { return set["selected"].flag(); }),
-          "活动已经结束了。");
-  return sets;
+Value::List& openEggSets() {
+  auto eggs = GachaCenter::getIns();
+  require(eggs->timeEggOpen() && eggs->getSelectedTimeEggItem().none(), "活动已经结束了。");
+  return eggs->timeEggSets();
 }
 
 Value gachaTimeEgg(Keeper& keeper, const Request&) {
-  auto& sets = openEggSets(keeper);
+  auto& sets = openEggSets();
   require(int(sets.size()) < Table::game_setting["timeEggNum"].whole(), "已经达到上限了。");
   auto& rules = houseRule("timeEgg");
   auto machine = make<GachaVo>(rules["machine"].text());
   std::string eggs;
   for (int i = 0; i < rules["eggs"].whole(); ++i) eggs += (i ? "," : "") + std::to_string(drawEgg(*machine));
-  sets.push_back(Value::object({{"id", keeper.newId()}, {"result", eggs}, {"selected", false}}));
+  sets.push_back(Value::object(
+      {{"id", keeper.newId()}, {"result", eggs}, {"selected", false}, {"end", GachaCenter::timeEggEnd()}}));
   return Value::object({{"timeGacha", sets.back()}});
 }
 
 Value gachaBuyTimeEgg(Keeper& keeper, const Request& request) {
-  auto& sets = openEggSets(keeper);
+  auto& sets = openEggSets();
   auto set = std::ranges::find_if(sets, [&](auto& one) { return one["id"].big() == request.id("timeEggId"); });
   require(set != sets.end(), Request::MALFORMED);
   takeItems(keeper, Table::game_setting["timeEggItem"].whole(), 1);

@@ -65,7 +65,8 @@ void TimeEggPanel::created() {
 void TimeEggPanel::init() {
   dim();
   closeOnBack();
-  curPage_ = int(baskets().size()) - 1;
+  end_ = GachaCenter::timeEggEnd();
+  curPage_ = int(baskets().size());  // the newest
   updatePage();
   countDown();
   scope().eachSecond(on<&TimeEggPanel::countDown>(this));
@@ -77,13 +78,15 @@ void TimeEggPanel::closeHandler() {
 
 void TimeEggPanel::countDown() {
   constexpr int DAY = 86400;
-  int64_t end = Table::activity_info["timeeggEndTime"].big(), left = end - TimeCenter::timestamp();
-  ui_->text_lefttime->text(left > DAY ? std::to_string(left / DAY) + lang("天") : countdownTo(end));
+  int64_t left = end_ - TimeCenter::timestamp();
+  ui_->text_lefttime->text(left > DAY ? std::to_string(left / DAY) + lang("天") : countdownTo(end_));
 }
 
 void TimeEggPanel::updatePage() {
   auto center = GachaCenter::getIns();
-  bool any = curPage_ >= 0, bought = !center->getSelectedTimeEggItem().none();
+  bool bought = !center->getSelectedTimeEggItem().none();
+  curPage_ = std::min(curPage_, int(baskets().size()) - 1);  // none is left when their time has ended meanwhile
+  bool any = curPage_ >= 0;
   ui_->mc_empty->visible = !any;
   ui_->list_eggs->visible = ui_->text_round->visible = ui_->mc_round->visible = any;
   ui_->btn_prev->visible = curPage_ > 0;
@@ -96,7 +99,7 @@ void TimeEggPanel::updatePage() {
 }
 
 void TimeEggPanel::turn(int by) {
-  curPage_ = std::clamp(curPage_ + by, 0, int(baskets().size()) - 1);
+  curPage_ += by;
   updatePage();
 }
 

@@ -25,4 +25,5 @@ class TimeEggPanel : public TRELPopPanel {
   Ref<TimeEggPanelUI> ui_;
   Ref<GachaShow> showpanel_;
   int curPage_ = -1;
+  int64_t end_ = 0;
 };

@@ -48,8 +48,9 @@ void QELEventButton::showPicture() {
 bool QELEventButton::passed() const {
   auto task = curData["passTask"].text(), stage = curData["passStage"].text();
   auto& history = *Master->history;
+  auto eggs = GachaCenter::getIns();
   bool over = curData["action"].text() == QELEventButtonAction::TIMEEGG &&
-              !GachaCenter::getIns()->getSelectedTimeEggItem().none();  // a keeper opens one set
+              !(eggs->timeEggOpen() && eggs->getSelectedTimeEggItem().none());  // a keeper opens one set each time
   return !over && (curData["condition"].none() || make<ConditionVo>(curData["condition"])->check()) &&
          (task.empty() || (history.passTask.contains(task) && history.passTask.at(task))) &&
          (stage.empty() || history.passStage.contains(stage));
