@@ -1,4 +1,5 @@
 #include <algorithm>
+#include <set>
 
 #include "game/centers/farm/lib_center.h"
 #include "game/centers/goods/alchemy_center.h"
@@ -93,6 +94,37 @@ TEST_F(Item, IsForgedFromPieces) {
   clock(1700000600);
   EXPECT_TRUE(station.finish());
   EXPECT_DOUBLE_EQ(station.process(), 1);
+}
+
+TEST_F(Item, TellsWhatIsForgedFromIt) {
+  std::vector<Ref<ItemVo>> materials;
+  for (auto& [id, row] : Table::item_info)
+    if (row.itemType == ItemType::TYPE_MATERIAL) materials.push_back(make<ItemVo>(row.type, 1));
+  std::map<int, std::set<int>> uses;  // by piece: what it can be made of, as the finest of what comes
+  for (auto& a : materials)
+    for (auto& b : materials)
+      for (auto& c : materials)
+        for (auto& d : materials) {
+          if (a->type > b->type || b->type > c->type || c->type > d->type) continue;
+          BuildMaterialVo given;
+          given.buildByItemVoArr({a, b, c, d});
+          std::map<int, std::vector<int>> found;
+          for (auto& recipe : Table::equipbuild_list)
+            if (recipe.check(given)) found[ItemVo::getQuality(recipe.type)].push_back(recipe.type);
+          if (found.empty()) continue;
+          for (int piece : found.rbegin()->second) uses[piece].insert({a->type, b->type, c->type, d->type});
+        }
+  for (auto& recipe : Table::equipbuild_list) {
+    if (recipe.type == HAMMER) continue;
+    auto name = "【" + Table::item_info[recipe.type].name + "】";
+    int told = 0;
+    for (auto& material : materials)
+      if (material->des().find(name) != std::string::npos) {
+        ++told;
+        EXPECT_TRUE(uses[recipe.type].contains(material->type)) << material->name() << " promises " << name;
+      }
+    EXPECT_TRUE(told > 0 || ItemVo::getQuality(recipe.type) < 3) << name;
+  }
 }
 
 TEST_F(Item, HasANumberInTheLibrary) {
