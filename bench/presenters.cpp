@@ -20,14 +20,14 @@ void drawByChip() {
   setenv("GALLIUM_NOOP", "1", 1);  // the driver drops what it is told: only the processors' own part is left
   if (SDL_VideoInit("offscreen") != 0) throw std::runtime_error(SDL_GetError());
   window = Chip::openWindow([](uint32_t flags) { return SDL_CreateWindow("", 0, 0, 1080, 2340, flags); }, chip, true);
-  if (!window) throw std::runtime_error("This machine can't even imitate a graphics chip.");
+  if (!chip) throw std::runtime_error("This machine can't even imitate a graphics chip.");
 }
 
 void showList(const DrawList& list, int width, int height) {
   if (!chip)
     canvas.draw(list, width, height);
   else
-    chip->draw(list, width, height), chip->present();
+    chip->show(list, width, height);
 }
 
 void showFrame() {

@@ -234,7 +234,7 @@ TEST(Render, AndTheGraphicsChipShowTheSame) {
   std::unique_ptr<Chip> chip;
   auto window =
       Chip::openWindow([](uint32_t flags) { return SDL_CreateWindow("", 0, 0, WIDTH, HEIGHT, flags); }, chip, true);
-  ASSERT_TRUE(window) << SDL_GetError();
+  ASSERT_TRUE(chip) << SDL_GetError();
   for (uint32_t seed = 1; seed <= 20; ++seed) {
     Scene scene;
     scene.random(seed, 12);
@@ -249,7 +249,7 @@ TEST(Render, AndTheGraphicsChipShowTheSame) {
       canvas.draw(scene.list, width, height);
       drawn = *canvas.stretched(WIDTH, HEIGHT);
     }
-    chip->draw(scene.list, width, height);
+    ASSERT_TRUE(chip->show(scene.list, width, height));
     glReadPixels(0, 0, WIDTH, HEIGHT, GL_RGBA, GL_UNSIGNED_BYTE, shown.data.data());
     int others = 0;
     for (int y = 0; y < HEIGHT; ++y)

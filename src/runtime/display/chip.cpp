@@ -4,11 +4,11 @@
 #include <SDL.h>
 
 #include <array>
-#include <map>
-#include <unordered_map>
 
 #include "runtime/core/log.h"
+#include "runtime/display/chip_textures.h"
 #include "runtime/pixels/workers.h"
+#include "runtime/time/loop.h"
 
 namespace {
 // What the chip gets of an item; it makes the four corners itself.
@@ -74,128 +74,57 @@ GLuint compiled(GLenum kind, const char* text) {
   return shader;
 }
 
-// The pictures that lie on the chip. Small ones share textures, so that many are drawn in one go.
-class Textures {
- public:
-  struct Spot {
-    GLuint texture;
-    int x = 0, y = 0;  // in it
-    int width, height;
-    bool shared;
-    uint64_t stamp = 0;  // of the pixels that it got
-    uint32_t used = 0;   // the frame
-  };
-
-  const Spot& of(const Pixels& pixels, bool repeats) {
-    auto [at, fresh] = spots_.try_emplace(&pixels);
-    auto& spot = at->second;
-    if (!fresh && (spot.width != pixels.width || spot.height != pixels.height || (repeats && spot.shared))) {
-      end(spot);  // another picture has taken the address of one that is gone
-      fresh = true;
-    }
-    if (fresh) spot = place(pixels.width, pixels.height, repeats);
-    if (spot.stamp != pixels.stamp) {
-      glBindTexture(GL_TEXTURE_2D, spot.texture);
-      glTexSubImage2D(GL_TEXTURE_2D, 0, spot.x, spot.y, pixels.width, pixels.height, GL_RGBA, GL_UNSIGNED_BYTE,
-                      pixels.data.data());
-      spot.stamp = pixels.stamp;
-    }
-    spot.used = frame_;
-    return spot;
-  }
-
-  static GLuint make(int width, int height, bool repeats) {
-    GLuint texture = 0;
-    glGenTextures(1, &texture);
-    glBindTexture(GL_TEXTURE_2D, texture);
-    for (auto filter : {GL_TEXTURE_MIN_FILTER, GL_TEXTURE_MAG_FILTER})
-      glTexParameteri(GL_TEXTURE_2D, filter, GL_LINEAR);
-    for (auto side : {GL_TEXTURE_WRAP_S, GL_TEXTURE_WRAP_T})
-      glTexParameteri(GL_TEXTURE_2D, side, repeats ? GL_REPEAT : GL_CLAMP_TO_EDGE);
-    glTexImage2D(GL_TEXTURE_2D, 0, GL_RGBA8, width, height, 0, GL_RGBA, GL_UNSIGNED_BYTE, nullptr);
-    return texture;
-  }
-
-  void nextFrame() {
-    constexpr uint32_t KEPT = 120;  // frames after a picture's last use
-    if (++frame_ % KEPT == 0)
-      std::erase_if(spots_,
-                    [&](auto& entry) { return frame_ - entry.second.used > KEPT && (end(entry.second), true); });
-  }
-
- private:
-  static constexpr int PAGE = 2048, SMALL = 512, GRID = 32;
-  static std::pair<int, int> cells(int width, int height) {
-    return {(width + GRID - 1) / GRID * GRID, (height + GRID - 1) / GRID * GRID};
-  }
-
-  Spot place(int width, int height, bool repeats) {
-    if (repeats || width > SMALL || height > SMALL) return {make(width, height, repeats), 0, 0, width, height, false};
-    auto [wide, high] = cells(width, height);
-    if (auto& left = free_[{wide, high}]; !left.empty()) {
-      auto [texture, x, y] = left.back();
-      left.pop_back();
-      return {texture, x, y, width, height, true};
-    }
-    if (x_ + wide > PAGE) x_ = 0, y_ += std::exchange(row_, 0);
-    if (!page_ || y_ + high > PAGE) page_ = make(PAGE, PAGE, false), x_ = y_ = row_ = 0;
-    row_ = std::max(row_, high);
-    return {page_, std::exchange(x_, x_ + wide), y_, width, height, true};
-  }
-
-  void end(const Spot& spot) {
-    if (spot.shared)
-      free_[cells(spot.width, spot.height)].push_back({spot.texture, spot.x, spot.y});
-    else
-      glDeleteTextures(1, &spot.texture);
-  }
-
-  struct Place {
-    GLuint texture;
-    int x, y;
-  };
-  std::unordered_map<const Pixels*, Spot> spots_;
-  std::map<std::pair<int, int>, std::vector<Place>> free_;  // on pages, by size
-  GLuint page_ = 0;                                         // the one that is being filled, row by row
-  int x_ = 0, y_ = 0, row_ = 0;
-  uint32_t frame_ = 0;
-};
+// Shows a picture at half its size, for a chip that takes no larger ones.
+void halve(DrawItem& item) {
+  item.pixels = &item.pixels->half();
+  for (float* step : {&item.a, &item.b, &item.c, &item.d}) *step *= 2;
+  for (float* side : {&item.left, &item.top, &item.right, &item.bottom}) *side /= 2;
+}
 }  // namespace
 
 struct Chip::State {
+  explicit State(SDL_Window* window) : window(window), context(SDL_GL_CreateContext(window)) {}
+  ~State() { SDL_GL_DeleteContext(context); }
+  State(const State&) = delete;
+  bool start(bool anyway);
+  bool show(const DrawList& list, int width, int height);
+  void drawAside(int wide, int high);
+  Quad quad(const DrawItem& item, const ChipTextures::Spot& spot, int height) const;
+
   SDL_Window* window;
-  SDL_GLContext context = nullptr;
+  SDL_GLContext context;
   GLint display = 0, largest = 0;
-  Textures textures;
+  GLint screen = 0;  // where frames are drawn that fit; phones have it elsewhere than at 0
+  ChipTextures textures;
   std::vector<Quad> quads;
   GLuint aside = 0, smaller = 0;  // where frames are drawn that will be stretched, and their texture
   int width = 0, height = 0;      // of that
-
-  bool start();
-  void drawAside(int wide, int high);
-  Quad quad(const DrawItem& item, const Textures::Spot& spot, int height) const;
 };
 
-bool Chip::State::start() {
-  context = SDL_GL_CreateContext(window);
+bool Chip::State::start(bool anyway) {
   if (!context) return false;
+  auto name = reinterpret_cast<const char*>(glGetString(GL_RENDERER));
+  auto has = [&](auto word) { return std::string_view(name).find(word) != std::string_view::npos; };
+  if (!name || (!anyway && (has("llvmpipe") || has("softpipe") || has("SwiftShader")))) return false;
   GLuint program = glCreateProgram(), buffer = 0;
   glAttachShader(program, compiled(GL_VERTEX_SHADER, CORNERS));
   glAttachShader(program, compiled(GL_FRAGMENT_SHADER, COLOURS));
   glLinkProgram(program);
   GLint linked = 0;
   glGetProgramiv(program, GL_LINK_STATUS, &linked);
-  if (!linked) return false;
+  glGetIntegerv(GL_MAX_TEXTURE_SIZE, &largest);
+  constexpr GLint PROMISED = 2048;
+  if (!linked || largest < PROMISED) return false;
   glUseProgram(program);
   display = glGetUniformLocation(program, "display");
-  glGetIntegerv(GL_MAX_TEXTURE_SIZE, &largest);
+  glGetIntegerv(GL_FRAMEBUFFER_BINDING, &screen);
   glGenFramebuffers(1, &aside);
   glGenBuffers(1, &buffer);
   glBindBuffer(GL_ARRAY_BUFFER, buffer);
   for (GLuint i = 0; i < FIELDS_OF_QUAD; ++i) glEnableVertexAttribArray(i), glVertexAttribDivisor(i, 1);
   glEnable(GL_BLEND);
   SDL_GL_SetSwapInterval(1);
-  return true;
+  return glGetError() == GL_NO_ERROR;
 }
 
 void Chip::State::drawAside(int wide, int high) {
@@ -203,11 +132,11 @@ void Chip::State::drawAside(int wide, int high) {
   if (width == wide && height == high) return;
   width = wide, height = high;
   glDeleteTextures(1, &smaller);
-  smaller = Textures::make(wide, high, false);
+  smaller = ChipTextures::make(wide, high);
   glFramebufferTexture2D(GL_FRAMEBUFFER, GL_COLOR_ATTACHMENT0, GL_TEXTURE_2D, smaller, 0);
 }
 
-Quad Chip::State::quad(const DrawItem& item, const Textures::Spot& spot, int height) const {
+Quad Chip::State::quad(const DrawItem& item, const ChipTextures::Spot& spot, int height) const {
   auto unscaled = [](float scale, int size) { return std::abs(std::abs(scale) - 1) * float(size) <= 0.25f; };
   bool upright = item.b == 0 && item.c == 0;
   bool copied = upright && unscaled(item.a, spot.width) && unscaled(item.d, spot.height);
@@ -234,62 +163,38 @@ Quad Chip::State::quad(const DrawItem& item, const Textures::Spot& spot, int hei
       {item.repeat ? 0.0f : float(spot.width), float(spot.height), float(item.smooth && !copied), float(fades)}};
 }
 
-Chip::Chip(SDL_Window* window) : state_(std::make_unique<State>()) { state_->window = window; }
-Chip::~Chip() {
-  if (state_->context) SDL_GL_DeleteContext(state_->context);
-}
-
-SDL_Window* Chip::openWindow(const std::function<SDL_Window*(uint32_t)>& open, std::unique_ptr<Chip>& chip,
-                             bool anyway) {
-  SDL_GL_SetAttribute(SDL_GL_CONTEXT_PROFILE_MASK, SDL_GL_CONTEXT_PROFILE_ES);
-  SDL_GL_SetAttribute(SDL_GL_CONTEXT_MAJOR_VERSION, 3);
-  SDL_GL_SetAttribute(SDL_GL_CONTEXT_MINOR_VERSION, 0);
-  SDL_GL_SetAttribute(SDL_GL_DEPTH_SIZE, 0);
-  SDL_Window* window = open(SDL_WINDOW_OPENGL);
-  if (!window) return nullptr;
-  chip.reset(new Chip(window));
-  if (chip->state_->start()) {
-    std::string_view name = reinterpret_cast<const char*>(glGetString(GL_RENDERER));
-    auto has = [&](auto word) { return name.find(word) != name.npos; };
-    if (anyway || !(has("llvmpipe") || has("softpipe") || has("SwiftShader"))) return window;
-  }
-  chip = nullptr;
-  SDL_DestroyWindow(window);
-  return nullptr;
-}
-
-void Chip::draw(const DrawList& list, int width, int height) {
-  finishMeanwhile();
-  auto& s = *state_;
-  s.textures.nextFrame();
-  s.quads.clear();
+// Draws the frame and shows it, or tells that the chip has failed: then the screen stays as it was.
+bool Chip::State::show(const DrawList& list, int width, int height) {
+  if (SDL_GL_GetCurrentContext() != context) return false;
+  textures.nextFrame();
+  quads.clear();
   struct Run {
     size_t end;
     GLuint texture;
     Blend blend;
   };
   std::vector<Run> runs;  // of items that are drawn in one go
-  for (auto& item : list.items) {
-    auto& from = *item.pixels;
-    bool shows = item.repeat ||
-                 (item.right > 0 && item.bottom > 0 && item.left < float(from.width) && item.top < float(from.height));
-    if (!shows || from.width > s.largest || from.height > s.largest) continue;
-    auto& spot = s.textures.of(from, item.repeat);
+  for (auto item : list.items) {
+    bool shows = item.repeat || (item.right > 0 && item.bottom > 0 && item.left < float(item.pixels->width) &&
+                                 item.top < float(item.pixels->height));
+    if (!shows) continue;
+    while (item.pixels->width > largest || item.pixels->height > largest) halve(item);
+    auto& spot = textures.of(*item.pixels, item.repeat);
     if (runs.empty() || runs.back().texture != spot.texture || runs.back().blend != item.blend)
       runs.push_back({0, spot.texture, item.blend});
-    s.quads.push_back(s.quad(item, spot, height));
-    runs.back().end = s.quads.size();
+    quads.push_back(quad(item, spot, height));
+    runs.back().end = quads.size();
   }
 
   int wide = 0, high = 0;
-  SDL_GL_GetDrawableSize(s.window, &wide, &high);
-  bool smaller = width < wide || height < high;
-  if (smaller) s.drawAside(width, height);
+  SDL_GL_GetDrawableSize(window, &wide, &high);
+  bool stretched = width < wide || height < high;
+  if (stretched) drawAside(width, height);
   glViewport(0, 0, width, height);
   glClearColor(0, 0, 0, 1);
   glClear(GL_COLOR_BUFFER_BIT);
-  glUniform2f(s.display, float(width), float(height));
-  glBufferData(GL_ARRAY_BUFFER, GLsizeiptr(s.quads.size() * sizeof(Quad)), s.quads.data(), GL_STREAM_DRAW);
+  glUniform2f(display, float(width), float(height));
+  glBufferData(GL_ARRAY_BUFFER, GLsizeiptr(quads.size() * sizeof(Quad)), quads.data(), GL_STREAM_DRAW);
   size_t from = 0;
   for (auto& run : runs) {
     for (GLuint i = 0; i < FIELDS_OF_QUAD; ++i)
@@ -300,10 +205,55 @@ void Chip::draw(const DrawList& list, int width, int height) {
     glDrawArraysInstanced(GL_TRIANGLE_STRIP, 0, 4, GLsizei(run.end - from));
     from = run.end;
   }
-  if (!smaller) return;
-  glBindFramebuffer(GL_DRAW_FRAMEBUFFER, 0);
-  glBlitFramebuffer(0, 0, width, height, 0, 0, wide, high, GL_COLOR_BUFFER_BIT, GL_LINEAR);
-  glBindFramebuffer(GL_FRAMEBUFFER, 0);
+  if (stretched) {
+    glBindFramebuffer(GL_DRAW_FRAMEBUFFER, GLuint(screen));
+    glBlitFramebuffer(0, 0, width, height, 0, 0, wide, high, GL_COLOR_BUFFER_BIT, GL_LINEAR);
+    glBindFramebuffer(GL_FRAMEBUFFER, GLuint(screen));
+  }
+  if (glGetError() != GL_NO_ERROR) return false;
+  SDL_ClearError();
+  SDL_GL_SwapWindow(window);
+  return !*SDL_GetError();  // nothing else tells whether it was shown
 }
 
-void Chip::present() { SDL_GL_SwapWindow(state_->window); }
+Chip::Chip(SDL_Window* window, bool anyway) : window_(window), anyway_(anyway) {}
+Chip::~Chip() = default;
+
+SDL_Window* Chip::openWindow(const std::function<SDL_Window*(uint32_t)>& open, std::unique_ptr<Chip>& chip,
+                             bool anyway) {
+  SDL_GL_SetAttribute(SDL_GL_CONTEXT_PROFILE_MASK, SDL_GL_CONTEXT_PROFILE_ES);
+  SDL_GL_SetAttribute(SDL_GL_CONTEXT_MAJOR_VERSION, 3);
+  SDL_GL_SetAttribute(SDL_GL_CONTEXT_MINOR_VERSION, 0);
+  SDL_GL_SetAttribute(SDL_GL_DEPTH_SIZE, 0);
+  // Else some drivers end the program when the chip has hung.
+  SDL_GL_SetAttribute(SDL_GL_CONTEXT_RESET_NOTIFICATION, SDL_GL_CONTEXT_RESET_LOSE_CONTEXT);
+  SDL_Window* window = open(SDL_WINDOW_OPENGL);
+  if (!window) return open(0);
+  chip.reset(new Chip(window, anyway));
+  if (!chip->start()) chip = nullptr;
+  return window;
+}
+
+bool Chip::start() {
+  state_ = std::make_unique<State>(window_);
+  if (!state_->start(anyway_)) rest();
+  return state_ != nullptr;
+}
+
+void Chip::rest() {
+  state_ = nullptr;
+  SDL_GL_DeleteContext(SDL_GL_GetCurrentContext());  // a new one that the system has put in the old one's place
+}
+
+bool Chip::show(const DrawList& list, int width, int height) {
+  finishMeanwhile();
+  constexpr int PATIENCE = 3;       // failures
+  constexpr uint32_t LONG = 60000;  // ms; after them all is forgiven
+  for (;;) {
+    if ((state_ || start()) && state_->show(list, width, height)) return true;
+    rest();
+    if (clockMs() - failedAt_ > LONG) failures_ = 0;
+    failedAt_ = clockMs();
+    if (++failures_ == PATIENCE) return false;
+  }
+}

@@ -37,7 +37,8 @@ struct Window::State {
   }
   void measure() {
     int wide = 0, high = 0;
-    SDL_GetWindowSizeInPixels(window, &wide, &high);
+    // The processors draw a pixel for a point of the window; a finer display stretches it.
+    (chip ? SDL_GetWindowSizeInPixels : SDL_GetWindowSize)(window, &wide, &high);
     Stage::getIns()->windowSize(wide, high);
     stale = true;
   }
@@ -55,7 +56,13 @@ struct Window::State {
     if (std::exchange(active, on) == on) return;
     Application::getIns()->dispatchEvent(on ? Event::ACTIVATE : Event::DEACTIVATE);
     if (!on) Input::cancelPointers();  // last: who pauses by then takes no release for an order or a throw
+    renew();
   }
+  void renew() {  // the next frame is drawn from nothing: phones take chip and screen away in the background
+    if (chip) chip->rest();
+    stale = true;
+  }
+  bool showByChip();
   void handle(const SDL_Event& event);
   void touched(const SDL_TouchFingerEvent& touch, uint32_t type);
   void followStage();
@@ -131,14 +138,15 @@ void Window::created() {
   };
   SDL_SetHint(SDL_HINT_TOUCH_MOUSE_EVENTS, "0");  // a finger is no mouse and a mouse no finger: Input tells both
   SDL_SetHint(SDL_HINT_MOUSE_TOUCH_EVENTS, "0");
-  // One finished picture needs no 3D driver; without a graphics chip that would cost more than drawing the frame.
-  SDL_SetHint(SDL_HINT_FRAMEBUFFER_ACCELERATION, "0");
   SDL_SetHint(SDL_HINT_VIDEO_X11_NET_WM_BYPASS_COMPOSITOR, "0");
   require(SDL_InitSubSystem(SDL_INIT_VIDEO) == 0);
   // Without a display SDL falls back on a driver that shows nothing.
-  if (std::string_view driver = SDL_GetCurrentVideoDriver();
-      !getenv("SDL_VIDEODRIVER") && (driver == "offscreen" || driver == "dummy"))
+  std::string_view driver = SDL_GetCurrentVideoDriver();
+  if (!getenv("SDL_VIDEODRIVER") && (driver == "offscreen" || driver == "dummy"))
     throw std::runtime_error("No window can be opened: the display doesn't answer. Start from a desktop session.");
+  // Where the display takes a finished picture as it is, that needs no 3D driver: without a graphics chip it would cost
+  // more than drawing the frame. Phones and Wayland know no other way, and this driver takes a chip's window as it is.
+  SDL_SetHint(SDL_HINT_FRAMEBUFFER_ACCELERATION, driver == "x11" || driver == "offscreen" ? "0" : "opengles2");
   SDL_Rect room{};
   if (SDL_GetDisplayUsableBounds(0, &room) == 0 && room.w > 0 && room.h > 0) {
     constexpr double FRAME = 0.92;  // leaves space for the window's own title and edges
@@ -151,8 +159,7 @@ void Window::created() {
                             SDL_WINDOW_RESIZABLE | SDL_WINDOW_ALLOW_HIGHDPI | flags);
   };
   const char* wish = getenv("KEEPER_GRAPHICS");  // "chip": an imitated one, too; "processors": none
-  if (!wish || wish != std::string_view("processors")) s.window = Chip::openWindow(open, s.chip, wish);
-  if (!s.window) s.window = open(0);
+  s.window = wish && wish == std::string_view("processors") ? open(0) : Chip::openWindow(open, s.chip, wish);
   require(s.window);
   SDL_StopTextInput();  // on until somebody types
   s.measure();
@@ -201,6 +208,10 @@ void Window::State::handle(const SDL_Event& event) {
       break;
     case SDL_APP_DIDENTERFOREGROUND:
       activity(true);
+      break;
+    case SDL_RENDER_DEVICE_RESET:
+    case SDL_RENDER_TARGETS_RESET:
+      renew();
       break;
     case SDL_MOUSEMOTION:
       moves[Input::MOUSE] = device(event.motion.x, event.motion.y);
@@ -283,19 +294,26 @@ void Window::State::followStage() {
   }
 }
 
+// Whether a chip has shown the frame, or one that is the same.
+bool Window::State::showByChip() {
+  if (!chip) return false;
+  auto stage = Stage::getIns();
+  auto& list = stage->list();
+  if (list == last && !stale) return true;
+  if (chip->show(list, stage->frameWidth(), stage->frameHeight())) {
+    last = list;
+    stale = false;
+    return true;
+  }
+  logLine("【window】The graphics chip has failed; the processors go on drawing.");
+  chip = nullptr;
+  measure();
+  return false;
+}
+
 void Window::draw() {
   auto& s = *state_;
-  if (!s.active) return;
-  if (s.chip) {
-    auto stage = Stage::getIns();
-    auto& list = stage->list();
-    if (list == s.last && !s.stale) return;
-    s.chip->draw(list, stage->frameWidth(), stage->frameHeight());
-    s.chip->present();
-    s.last = list;
-    s.stale = false;
-    return;
-  }
+  if (!s.active || s.showByChip()) return;
   auto picture = Stage::getIns()->picture()->pixels();
   if (picture->stamp == s.shown && !s.stale) return;
   auto surface = SDL_GetWindowSurface(s.window);

@@ -1,0 +1,49 @@
+#include "runtime/display/chip_textures.h"
+
+#include <algorithm>
+
+constexpr int PAGE = 1024, SMALL = 256;
+
+GLuint ChipTextures::make(int width, int height) {
+  GLuint texture = 0;
+  glGenTextures(1, &texture);
+  glBindTexture(GL_TEXTURE_2D, texture);
+  for (auto filter : {GL_TEXTURE_MIN_FILTER, GL_TEXTURE_MAG_FILTER}) glTexParameteri(GL_TEXTURE_2D, filter, GL_LINEAR);
+  glTexImage2D(GL_TEXTURE_2D, 0, GL_RGBA8, width, height, 0, GL_RGBA, GL_UNSIGNED_BYTE, nullptr);
+  return texture;
+}
+
+const ChipTextures::Spot& ChipTextures::of(const Pixels& pixels, bool repeats) {
+  auto [at, fresh] = spots_.try_emplace(&pixels);
+  auto& spot = at->second;
+  if (!fresh && (spot.width != pixels.width || spot.height != pixels.height || (repeats && spot.shared))) {
+    if (!spot.shared) end(spot.texture);  // another picture has taken the address of one that is gone
+    fresh = true;
+  }
+  if (fresh) spot = place(pixels.width, pixels.height, repeats);
+  if (spot.stamp != pixels.stamp) {
+    glBindTexture(GL_TEXTURE_2D, spot.texture);
+    glTexSubImage2D(GL_TEXTURE_2D, 0, spot.x, spot.y, pixels.width, pixels.height, GL_RGBA, GL_UNSIGNED_BYTE,
+                    pixels.data.data());
+    spot.stamp = pixels.stamp;
+  }
+  spot.used = frame_;
+  return spot;
+}
+
+ChipTextures::Spot ChipTextures::place(int width, int height, bool repeats) {
+  Spot spot{0, 0, 0, width, height, !repeats && width <= SMALL && height <= SMALL};
+  if (spot.shared) {
+    if (x_ + width > PAGE) x_ = 0, y_ += std::exchange(row_, 0);
+    if (!page_ || y_ + height > PAGE) page_ = make(PAGE, PAGE), x_ = y_ = row_ = 0;
+    row_ = std::max(row_, height);
+    spot.texture = page_, spot.x = std::exchange(x_, x_ + width), spot.y = y_;
+  } else {
+    spot.texture = make(width, height);
+  }
+  return spot;
+}
+
+void ChipTextures::end(GLuint texture) { glDeleteTextures(1, &texture); }
+
+void ChipTextures::nextFrame() { ++frame_; }

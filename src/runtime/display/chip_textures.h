@@ -1,0 +1,34 @@
+#pragma once
+// The pictures that lie on the graphics chip. Small ones share pages, so that many are drawn in one go. All
+// of them end with the chip's context.
+#include <GLES3/gl3.h>
+
+#include <unordered_map>
+
+#include "runtime/display/bitmap.h"
+
+class ChipTextures {
+ public:
+  struct Spot {
+    GLuint texture;
+    int x, y;  // in it
+    int width, height;
+    bool shared;
+    uint64_t stamp = 0;  // of the pixels that it got
+    uint32_t used = 0;   // the frame
+  };
+
+  void nextFrame();
+  // Where a picture lies. It is brought there when it is new or has changed.
+  const Spot& of(const Pixels& pixels, bool repeats);
+  static GLuint make(int width, int height);
+
+ private:
+  Spot place(int width, int height, bool repeats);
+  void end(GLuint texture);
+
+  std::unordered_map<const Pixels*, Spot> spots_;
+  GLuint page_ = 0;              // the one that is being filled, row by row
+  int x_ = 0, y_ = 0, row_ = 0;  // where the next picture comes to lie, and how high its row is
+  uint32_t frame_ = 0;
+};

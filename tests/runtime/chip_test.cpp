@@ -1,0 +1,222 @@
+// A window whose graphics chip comes, fails and goes. The driver is a real one that imitates a chip; what the program
+// asks of it passes through here, where any call can be made to fail, and where one sees what the player sees.
+#include <GLES3/gl3.h>
+#include <SDL.h>
+#include <dlfcn.h>
+
+#include <map>
+
+#include "runtime/display/bitmap_view.h"
+#include "runtime/system/window.h"
+#include "support/headless.h"
+
+// Of the leak checker, where there is one.
+extern "C" {
+[[gnu::weak]] void __lsan_disable();
+[[gnu::weak]] void __lsan_enable();
+}
+
+namespace {
+constexpr int WIDE = 160, HIGH = 200;
+
+struct Driver {
+  std::string failing;  // a call
+  int times = 0;        // that it will fail
+  GLenum error = GL_NO_ERROR;
+  GLint largest = 0;            // side of a texture, if it isn't the real one
+  std::vector<uint32_t> shown;  // what the player sees, as 0xRRGGBB, row by row
+  int byChip = 0, byProcessors = 0, uploads = 0;
+  std::map<GLuint, size_t> textures;  // their bytes
+  size_t bytes() const {
+    size_t sum = 0;
+    for (auto& [_, one] : textures) sum += one;
+    return sum;
+  }
+  bool fails(const std::string& call) { return call == failing && times > 0 && times--; }
+  bool failsWith(GLenum fault, const std::string& call) { return fails(call) && (error = fault); }
+};
+Driver driver;
+
+template <class Call>
+Call* real(Call*, const char* name) {
+  return reinterpret_cast<Call*>(dlsym(RTLD_NEXT, name));
+}
+#define REAL(call) real(&call, #call)
+}  // namespace
+
+extern "C" {
+SDL_GLContext SDL_GL_CreateContext(SDL_Window* window) {
+  return driver.fails("SDL_GL_CreateContext") ? nullptr : REAL(SDL_GL_CreateContext)(window);
+}
+void SDL_GL_DeleteContext(SDL_GLContext context) {
+  if (context) driver.textures.clear();
+  REAL(SDL_GL_DeleteContext)(context);
+}
+void glGetProgramiv(GLuint program, GLenum what, GLint* value) {
+  REAL(glGetProgramiv)(program, what, value);
+  if (driver.fails("glGetProgramiv")) *value = 0;
+}
+void glGetIntegerv(GLenum what, GLint* value) {
+  REAL(glGetIntegerv)(what, value);
+  if (what == GL_MAX_TEXTURE_SIZE && driver.largest) *value = driver.largest;
+}
+void glTexImage2D(GLenum target, GLint level, GLint inside, GLsizei width, GLsizei height, GLint border, GLenum format,
+                  GLenum type, const void* data) {
+  if (driver.failsWith(GL_OUT_OF_MEMORY, "glTexImage2D")) return;
+  REAL(glTexImage2D)(target, level, inside, width, height, border, format, type, data);
+  GLint texture = 0;
+  REAL(glGetIntegerv)(GL_TEXTURE_BINDING_2D, &texture);
+  driver.textures[GLuint(texture)] = size_t(width) * size_t(height) * 4;
+}
+void glDeleteTextures(GLsizei count, const GLuint* textures) {
+  for (int i = 0; i < count; ++i) driver.textures.erase(textures[i]);
+  REAL(glDeleteTextures)(count, textures);
+}
+void glTexSubImage2D(GLenum target, GLint level, GLint x, GLint y, GLsizei width, GLsizei height, GLenum format,
+                     GLenum type, const void* data) {
+  ++driver.uploads;
+  if (driver.failsWith(GL_OUT_OF_MEMORY, "glTexSubImage2D")) return;
+  REAL(glTexSubImage2D)(target, level, x, y, width, height, format, type, data);
+}
+void glDrawArraysInstanced(GLenum kind, GLint first, GLsizei corners, GLsizei count) {
+  constexpr GLenum CONTEXT_LOST = 0x0507;
+  if (!driver.failsWith(CONTEXT_LOST, "glDrawArraysInstanced"))
+    REAL(glDrawArraysInstanced)(kind, first, corners, count);
+}
+GLenum glGetError() {
+  GLenum fault = REAL(glGetError)();
+  return driver.error ? std::exchange(driver.error, GL_NO_ERROR) : fault;
+}
+void SDL_GL_SwapWindow(SDL_Window* window) {
+  if (driver.fails("SDL_GL_SwapWindow")) return (void)SDL_SetError("nothing to draw on");
+  std::vector<uint32_t> rows(WIDE * HIGH);
+  glReadPixels(0, 0, WIDE, HIGH, GL_RGBA, GL_UNSIGNED_BYTE, rows.data());
+  driver.shown.resize(rows.size());
+  for (size_t i = 0; i < rows.size(); ++i) {  // from below, and red comes first
+    uint32_t c = rows[(HIGH - 1 - i / WIDE) * WIDE + i % WIDE];
+    driver.shown[i] = (c & 255) << 16 | (c & 0xFF00) | (c >> 16 & 255);
+  }
+  ++driver.byChip;
+  REAL(SDL_GL_SwapWindow)(window);
+}
+int SDL_UpdateWindowSurface(SDL_Window* window) {
+  auto surface = SDL_GetWindowSurface(window);
+  driver.shown.resize(WIDE * HIGH);
+  SDL_ConvertPixels(WIDE, HIGH, surface->format->format, surface->pixels, surface->pitch, SDL_PIXELFORMAT_RGB888,
+                    driver.shown.data(), WIDE * 4);
+  ++driver.byProcessors;
+  return REAL(SDL_UpdateWindowSurface)(window);
+}
+}
+
+namespace {
+class ChipTest : public Headless {
+ protected:
+  ChipTest() {
+    if (__lsan_disable) __lsan_disable();  // what a driver loses isn't ours
+    setenv("SDL_VIDEODRIVER", "offscreen", 1);
+    setenv("KEEPER_GRAPHICS", "chip", 1);
+    stage->scaleMode(Stage::ScaleMode::NONE);
+    driver = {};
+  }
+  ~ChipTest() override {
+    unsetenv("SDL_VIDEODRIVER");
+    unsetenv("KEEPER_GRAPHICS");
+    if (__lsan_enable) __lsan_enable();
+  }
+  // A frame with a new picture, a changed one and one that has moved.
+  void play() {
+    auto fresh = make<Bitmap>(20, 20, false, next());
+    stage->addChild(make<BitmapView>(fresh))->x = int(next() % WIDE);
+    if (!changing) stage->addChild(changing = make<BitmapView>(make<Bitmap>(50, 300)));
+    changing->x += 3;
+    changing->bitmap->fill({0, double(next() % HIGH), 50, 20}, next());
+    Loop::step();
+  }
+  void expectWhole(const std::string& when) {
+    auto wanted = stage->picture()->pixels();
+    ASSERT_EQ(driver.shown.size(), wanted->data.size()) << when;
+    int wrong = 0;
+    for (size_t i = 0; i < wanted->data.size(); ++i)
+      for (int shift : {0, 8, 16})
+        wrong += std::abs(int(wanted->data[i] >> shift & 255) - int(driver.shown[i] >> shift & 255)) > 2;
+    EXPECT_EQ(wrong, 0) << when;
+  }
+  static void tell(uint32_t type) {
+    SDL_Event event{};
+    event.type = type;
+    SDL_PushEvent(&event);
+  }
+  uint32_t next() { return seed = seed * 1103515245 + 12345, 0xFF000000 | seed >> 8; }
+  uint32_t seed = 1;
+  Ref<BitmapView> changing;
+};
+}  // namespace
+
+TEST_F(ChipTest, NobodySeesWhenItFails) {
+  constexpr int ALWAYS = 1 << 30;
+  auto expectFrames = [&](const std::string& when, int byChip, int byProcessors) {
+    driver.byChip = driver.byProcessors = 0;
+    for (int i = 0; i < byChip + byProcessors; ++i) {
+      play();
+      expectWhole(when);
+    }
+    EXPECT_EQ(driver.byChip, byChip) << when;
+    EXPECT_EQ(driver.byProcessors, byProcessors) << when;
+  };
+  for (std::string call : {"SDL_GL_CreateContext", "glGetProgramiv", "glTexImage2D", "glTexSubImage2D",
+                           "glDrawArraysInstanced", "SDL_GL_SwapWindow"}) {
+    driver = {};
+    make<Window>("", WIDE, HIGH);
+    expectFrames("before " + call + " fails", 2, 0);
+    for (int times : {1, ALWAYS}) {
+      driver.failing = call, driver.times = times;
+      tell(SDL_RENDER_DEVICE_RESET);  // so that all calls come again
+      expectFrames(call + (times == 1 ? " fails once" : " fails always"), times == 1 ? 3 : 0, times == 1 ? 0 : 3);
+    }
+    Singleton::removeIns<Window>();
+  }
+  driver = {};
+  driver.failing = "SDL_GL_CreateContext", driver.times = ALWAYS;
+  make<Window>("", WIDE, HIGH);
+  expectFrames("without a chip", 0, 2);
+}
+
+TEST_F(ChipTest, ComesBackWholeFromTheBackground) {
+  make<Window>("", WIDE, HIGH);
+  play();
+  EXPECT_GT(driver.bytes(), 0u);
+  tell(SDL_APP_WILLENTERBACKGROUND);
+  play();
+  EXPECT_EQ(driver.byChip, 1) << "nothing is drawn there";
+  EXPECT_EQ(driver.bytes(), 0u) << "nor kept on the chip";
+  auto still = stage->picture();
+  driver.shown.clear();
+  tell(SDL_APP_DIDENTERFOREGROUND);
+  Loop::step();
+  expectWhole("though nothing has changed");
+  EXPECT_EQ(driver.byChip, 2);
+
+  // The system may take the context and put a new one in its place, whether it tells or not.
+  for (bool tells : {true, false}) {
+    auto window = SDL_GL_GetCurrentWindow();
+    SDL_GL_DeleteContext(SDL_GL_GetCurrentContext());
+    SDL_GL_CreateContext(window);
+    if (tells) tell(SDL_RENDER_DEVICE_RESET);
+    play();
+    expectWhole("after another context");
+  }
+  EXPECT_EQ(driver.byProcessors, 0);
+}
+
+TEST_F(ChipTest, ShowsPicturesThatAreTooLargeForIt) {
+  driver.largest = 2048;
+  make<Window>("", WIDE, HIGH);
+  auto wide = make<Bitmap>(5000, 30, false);
+  for (int x = 0; x < 5000; ++x) wide->fill({double(x), 0, 1, 30}, 0xFF000040 | uint32_t(x / 20) << 16);
+  auto view = make<BitmapView>(wide, "auto", true);
+  view->x = -4000;
+  stage->addChild(view);
+  Loop::step();
+  expectWhole("with half of its pixels, twice as large");
+}
