@@ -1,5 +1,7 @@
 // A window whose graphics chip comes, fails and goes. The driver is a real one that imitates a chip; what the program
 // asks of it passes through here, where any call can be made to fail, and where one sees what the player sees.
+#include "runtime/display/chip.h"
+
 #include <GLES3/gl3.h>
 #include <SDL.h>
 #include <dlfcn.h>
@@ -7,6 +9,7 @@
 #include <map>
 
 #include "runtime/display/bitmap_view.h"
+#include "runtime/display/chip_textures.h"
 #include "runtime/system/window.h"
 #include "support/headless.h"
 
@@ -207,6 +210,34 @@ TEST_F(ChipTest, ComesBackWholeFromTheBackground) {
     expectWhole("after another context");
   }
   EXPECT_EQ(driver.byProcessors, 0);
+}
+
+TEST_F(ChipTest, LetsGoWhatWasUnusedForLongest) {
+  for (int side : {1000, 250}) {  // alone, and many on a page
+    make<Window>("", WIDE, HIGH);
+    stage->removeChildren();
+    auto view = make<BitmapView>();
+    stage->addChild(make<BitmapView>(make<Bitmap>(side, side)));
+    stage->addChild(view);
+    std::vector<Ref<Bitmap>> all;
+    for (size_t bytes = 0; bytes < ChipTextures::BUDGET * 3 / 2; bytes += all.back()->memory())
+      all.push_back(make<Bitmap>(side, side, false, next()));
+    auto uploads = [&](const Ref<Bitmap>& shown) {
+      driver.uploads = 0;
+      view->bitmap = shown;
+      Loop::step();
+      return driver.uploads;
+    };
+    Loop::step();
+    for (auto& one : all) {
+      ASSERT_EQ(uploads(one), 1) << "what each frame shows stays";
+      ASSERT_LE(driver.bytes(), ChipTextures::BUDGET + (4 << 20)) << "with what this frame brought";
+    }
+    expectWhole("at the end");
+    EXPECT_EQ(uploads(all[all.size() * 3 / 4]), 0);
+    EXPECT_EQ(uploads(all[all.size() / 4]), 1);
+    Singleton::removeIns<Window>();
+  }
 }
 
 TEST_F(ChipTest, ShowsPicturesThatAreTooLargeForIt) {

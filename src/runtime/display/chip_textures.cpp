@@ -2,7 +2,10 @@
 
 #include <algorithm>
 
+namespace {
 constexpr int PAGE = 1024, SMALL = 256;
+size_t sizeOf(int width, int height) { return size_t(width) * size_t(height) * 4; }
+}  // namespace
 
 GLuint ChipTextures::make(int width, int height) {
   GLuint texture = 0;
@@ -32,18 +35,50 @@ const ChipTextures::Spot& ChipTextures::of(const Pixels& pixels, bool repeats) {
 }
 
 ChipTextures::Spot ChipTextures::place(int width, int height, bool repeats) {
+  auto fresh = [&](int wide, int high) {
+    GLuint texture = make(wide, high);
+    textures_[texture] = {sizeOf(wide, high)};
+    bytes_ += sizeOf(wide, high);
+    return texture;
+  };
   Spot spot{0, 0, 0, width, height, !repeats && width <= SMALL && height <= SMALL};
   if (spot.shared) {
     if (x_ + width > PAGE) x_ = 0, y_ += std::exchange(row_, 0);
-    if (!page_ || y_ + height > PAGE) page_ = make(PAGE, PAGE), x_ = y_ = row_ = 0;
+    if (!page_ || y_ + height > PAGE) page_ = fresh(PAGE, PAGE), x_ = y_ = row_ = 0;
     row_ = std::max(row_, height);
     spot.texture = page_, spot.x = std::exchange(x_, x_ + width), spot.y = y_;
   } else {
-    spot.texture = make(width, height);
+    spot.texture = fresh(width, height);
   }
+  textures_[spot.texture].held += sizeOf(width, height);
   return spot;
 }
 
-void ChipTextures::end(GLuint texture) { glDeleteTextures(1, &texture); }
+void ChipTextures::end(GLuint texture) {
+  glDeleteTextures(1, &texture);
+  bytes_ -= textures_[texture].bytes;
+  textures_.erase(texture);
+  if (page_ == texture) page_ = 0;
+}
 
-void ChipTextures::nextFrame() { ++frame_; }
+void ChipTextures::nextFrame() {
+  if (bytes_ > BUDGET) keepBudget();
+  ++frame_;
+}
+
+// Whole textures go. So does a page of which the last frame showed less than half: that little comes anew.
+void ChipTextures::keepBudget() {
+  for (auto& [_, texture] : textures_) texture.shown = texture.used = 0;
+  for (auto& [_, spot] : spots_) {
+    auto& texture = textures_[spot.texture];
+    texture.used = std::max(texture.used, spot.used);
+    if (spot.used == frame_) texture.shown += sizeOf(spot.width, spot.height);
+  }
+  std::vector<std::pair<uint32_t, GLuint>> idle;
+  for (auto& [name, texture] : textures_)
+    if (texture.shown * 2 < texture.held) idle.push_back({texture.used, name});
+  std::sort(idle.begin(), idle.end());
+  for (auto [_, name] : idle)
+    if (bytes_ > BUDGET * 3 / 4) end(name);
+  std::erase_if(spots_, [&](auto& entry) { return !textures_.contains(entry.second.texture); });
+}
