@@ -156,3 +156,12 @@ TEST_F(Drivers, CallerDelaysRepeatsAndStops) {
     EXPECT_EQ(l->taken(), c.calls) << c.stop;
   }
 }
+
+TEST_F(Drivers, CallerMakesUpForAHitchButNotForANight) {
+  Caller::delayCall(on<&Listener::a>(l.get()), 1000, 0);
+  Caller::delayCall(on<&Listener::b>(l.get()), 4000);
+  Loop::step(3100);
+  EXPECT_EQ(l->taken(), "aaa");
+  Loop::step(8 * 3600 * 1000);
+  EXPECT_LT(l->taken().size(), 9u);
+}

@@ -1,6 +1,6 @@
 #pragma once
-// Delayed and repeated calls, each on a timer of its own; no pause of the game holds them. Arguments go into the
-// callback:  Caller::delayCall(on<&MailPanel::show>(this, 3, name), 300);
+// Delayed and repeated calls that belong to no panel (framework/drivers/scope.h); no pause of the game holds them.
+// Arguments go into the callback:  Caller::delayCall(on<&SetUpMode::ask>(this, question), 100);
 #include "runtime/core/callback.h"
 
 struct Caller {

@@ -3,10 +3,19 @@
 #include <algorithm>
 
 #include "framework/drivers/enter_frame_driver.h"
+#include "runtime/time/inner_loop.h"
+
+static constexpr double MADE_UP_FOR = 5000;  // ms
+
+void Scope::created() {
+  Object::created();
+  if (drive_ == BY_CLOCK) InnerLoop::at(Loop::TIMERS).add(on<&Scope::tick>(this));
+}
 
 void Scope::after(int ms, const Callback<>& callback) { every(ms, callback, 1); }
 
 void Scope::every(int ms, const Callback<>& callback, int times) {
+  if (drive_ == BY_CLOCK) now_ = InnerLoop::nowMs();
   ms = std::max(ms, 1);  // or one that asks for itself again would never let the step end
   add({now_ + ms, ms, times > 0 ? times : -1, callback});
 }
@@ -20,8 +29,12 @@ void Scope::eachFrame(const Callback<>& callback) {
   listen();
 }
 
-void Scope::stop(const CallbackName& callback) {
-  std::erase_if(due_, [&](const Due& due) { return due.callback.is(callback); });
+void Scope::stop(const CallbackName& callback, int ms) {
+  auto from = std::stable_partition(due_.begin(), due_.end(), [&](const Due& due) {
+    return !due.callback.is(callback) || (ms != 0 && due.interval != ms);
+  });
+  std::vector<Due> ending(std::make_move_iterator(from), std::make_move_iterator(due_.end()));
+  due_.erase(from, due_.end());  // what ends goes last: owners that go with it may come back here
   frames_.remove(callback);
 }
 
@@ -30,7 +43,7 @@ bool Scope::waitsFor(const CallbackName& callback) const {
 }
 
 void Scope::end() {
-  auto ending = std::exchange(due_, {});  // goes last: owners that go with it may come back here
+  auto ending = std::exchange(due_, {});  // goes last, too
   frames_.clear();
   paused_ = false;
 }
@@ -43,7 +56,8 @@ void Scope::step(double ms) {
     Due due = std::move(due_.front());
     due_.pop_front();
     if (due.left != 1 && due.callback)
-      add({due.at + due.interval, due.interval, std::max(due.left - 1, -1), due.callback});
+      add({std::max(due.at, now_ - MADE_UP_FOR) + due.interval, due.interval, std::max(due.left - 1, -1),
+           due.callback});
     due.callback.guarded();
   }
   if (!paused_) frames_();
@@ -63,3 +77,5 @@ void Scope::frame() {
   step(EnterFrameDriver::frameSpaceTime);
   if (due_.empty() && frames_.size() == 0) EnterFrameDriver::getIns()->remove(on<&Scope::frame>(this));
 }
+
+void Scope::tick() { step(InnerLoop::nowMs() - now_); }
