@@ -7,6 +7,10 @@
 class UpdateShelf {
  public:
   static constexpr const char* PATH = "/updateserver1/ver/";
+  static constexpr const char* LIST = "gpversionList2.json";
+  // The first build that can read files as they are packed today; it rises with their form (docs/launcher.md). Older
+  // ones get a new build instead of an update, even if the list forgets to say so.
+  static constexpr double OLDEST_READER = 1.02;
 
   explicit UpdateShelf(File folder) : folder_(std::move(folder)) {}
   // None for what isn't there, or lies outside. Until something is published, the list is an empty one.

@@ -25,6 +25,7 @@ class Launch : public Headless {
 
   static File stored(const std::string& src) { return QelUpdateCenter::stored(src); }
   static double version() { return QelUpdateCenter::getIns()->version; }
+  static double built() { return QelUpdateCenter::getIns()->buildVersion; }
   static bool inGame() { return !QELLoaderStarter::getIns()->running(); }
   static std::string says() { return inGame() ? "(the game)" : Tour::text("text_content"); }
 
@@ -54,7 +55,7 @@ class Launch : public Headless {
     return Value::object({{"src", src}, {"ver", ver}, {"size", size}});
   }
   static std::string listOf(const Value::List& files, double ver = 2) {
-    return Value::object({{"files", files}, {"ver", ver}, {"minVer", 1.01}}).json();
+    return Value::object({{"files", files}, {"ver", ver}, {"minVer", built()}}).json();
   }
 
  private:

@@ -44,9 +44,9 @@ TEST_F(Update, WhatCameIsWhatTheGameLoadsAlsoAtTheNextStart) {
                 table("data/table/achi_info.json"),
                 with(with(table("extra/areas.json"), "name", "area_info"), "type", "config"),
                 with(entry("not/for/us", 1), "platform", "IOS"), with(entry("nor/this", 1), "channel", "PEXO"),
-                entry("old", 1, 1.01)}));
+                entry("old", 1, built())}));
   start();
-  EXPECT_SAYS("(v1.01→v2)");
+  EXPECT_SAYS("(v" + numberText(built()) + "→v2)");
   agree();
   ASSERT_TRUE(inGame()) << says();
   ASSERT_TRUE(waitUntil([] { return RM::TXT->hasResource("achi_info") && RM::TXT->hasResource("area_info"); }));
@@ -129,7 +129,7 @@ TEST_F(Update, AFileThatFailsLeavesTheVersionAndTheNextStartMendsIt) {
     setrlimit(RLIMIT_FSIZE, &before);
     std::clog.clear(), std::cerr.clear();  // the log may be a file
     EXPECT_SAYS(words);
-    EXPECT_EQ(version(), 1.01);
+    EXPECT_EQ(version(), built());
     EXPECT_FALSE(stored("b").exists());
   }
 
@@ -162,7 +162,7 @@ TEST_F(Update, OnlyALargeFileIsRecordedBeforeTheEnd) {
 }
 
 TEST_F(Update, AnOldBuildIsSentToTheAddressThatFitsBest) {
-  auto list = Value::parse(R"({"files": [], "ver": 1, "minVer": 1.02, "minVerDes": "<b>too old</b>"})");
+  auto list = Value::parse(R"({"files": [], "ver": 1, "minVer": 99, "minVerDes": "<b>too old</b>"})");
   offer(list.json());
   start();
   agree();
@@ -175,8 +175,8 @@ TEST_F(Update, ANewerInstallationDropsWhatItsEditionMay) {
   struct Case {
     const char *platform, *channel;
     bool small;
-    const char *saved, *left;
-  } cases[]{{"PC", "VOK", false, "1.01", "version.json updateFiles.qel QELMain.app QELMain_mycard.app "},
+    std::string saved, left;
+  } cases[]{{"PC", "VOK", false, numberText(built()), "version.json updateFiles.qel QELMain.app QELMain_mycard.app "},
             {"PC", "VOK", false, "1", "QELMain.app "},
             {"ANDROID", "HALVERN", false, "1", ""},
             {"ANDROID", "TELMARK", true, "1", "updateFiles.qel QELMain.app "}};
@@ -188,7 +188,7 @@ TEST_F(Update, ANewerInstallationDropsWhatItsEditionMay) {
     std::string left;
     for (auto& name : names) left += stored(name).exists() ? name + " " : "";
     EXPECT_EQ(left, one.left);
-    EXPECT_EQ(version(), 1.01);
+    EXPECT_EQ(version(), built());
   }
 }
 
@@ -247,7 +247,7 @@ TEST_F(Launch, KilledAHundredTimesItNeverLoadsHalfAnUpdate) {
       }
       if (!inGame()) _exit(1);
       for (auto& name : names)
-        if ((QelUpdateCenter::checkSrc(name) ? inUse(name) : "1.01") != numberText(version())) _exit(2);
+        if ((QelUpdateCenter::checkSrc(name) ? inUse(name) : numberText(built())) != numberText(version())) _exit(2);
       _exit(0);
     }
     close(line[1]);

@@ -18,9 +18,9 @@ void publish() {
                            {"lang.xml", "lang.xml"}}) {
     auto bytes = File::resolve(from).read();
     shelf.child(src).write(bytes);
-    files.push_back(Value::object({{"src", src}, {"ver", 1.02}, {"size", bytes.size()}}));
+    files.push_back(Value::object({{"src", src}, {"ver", 2}, {"size", bytes.size()}}));
   }
-  shelf.child(UpdateList::NAME).write(Value::object({{"files", files}, {"ver", 1.02}, {"minVer", 1}}).json());
+  shelf.child(UpdateList::NAME).write(Value::object({{"files", files}, {"ver", 2}, {"minVer", 0}}).json());
 }
 
 // Stepped frames take no time, but the server does.
