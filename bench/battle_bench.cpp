@@ -9,7 +9,7 @@
 #include "game/tables/table.h"
 #include "runtime/display/stage.h"
 #include "runtime/time/loop.h"
-#include "screens/start/rehearsal.h"
+#include "touring/rehearsal.h"
 #include "ui/resources/start_resources.h"
 
 namespace {

@@ -2,13 +2,13 @@
 #include "bench/bench.h"
 #include "framework/device/mobi_tools.h"
 #include "framework/device/platform.h"
+#include "gallery/scenes.h"
 #include "minigames/brick/brick_data_center.h"
 #include "minigames/brick/brick_master_vo.h"
 #include "runtime/display/stage.h"
 #include "runtime/time/loop.h"
-#include "screens/start/rehearsal.h"
+#include "touring/rehearsal.h"
 #include "ui/resources/start_resources.h"
-#include "ui/scenes.h"
 
 BENCH(brick_frame) {
   MobiTools::platformsString = Platform::ANDORID;

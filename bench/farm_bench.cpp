@@ -12,7 +12,7 @@
 #include "screens/farm/farm_grounds.h"
 #include "screens/farm/store_ground.h"
 #include "screens/farm/store_ground_panel.h"
-#include "screens/start/rehearsal.h"
+#include "touring/rehearsal.h"
 #include "ui/resources/start_resources.h"
 
 namespace {

@@ -4,7 +4,7 @@
 #include "gallery/gallery.h"
 #include "runtime/display/stage.h"
 #include "runtime/time/loop.h"
-#include "runtime/tour.h"
+#include "touring/tour.h"
 #include "ui/controls/vu_slider_list.h"
 
 BENCH(list1000) {

@@ -12,7 +12,7 @@
 #include "bench/bench.h"
 #include "bench/presenters.h"
 #include "game/centers/session/game.h"
-#include "runtime/tour.h"
+#include "touring/tour.h"
 #include "ui/resources/start_resources.h"
 
 namespace {

@@ -14,7 +14,7 @@
 #include "runtime/display/stage.h"
 #include "runtime/system/file.h"
 #include "runtime/time/loop.h"
-#include "runtime/tour.h"
+#include "touring/tour.h"
 
 namespace {
 void show(const Ref<Node>& node) {

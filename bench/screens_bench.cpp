@@ -29,7 +29,6 @@
 #include "screens/shared/level_up_panel.h"
 #include "screens/shared/reward_show_panel.h"
 #include "screens/shop/exchange_panel.h"
-#include "screens/start/rehearsal.h"
 #include "screens/title/create_chara_panel.h"
 #include "screens/title/login_bg.h"
 #include "screens/title/login_chara_panel.h"
@@ -40,6 +39,7 @@
 #include "screens/title/server_select_panel.h"
 #include "screens/topup/pay_panel.h"
 #include "screens/workshop/equip_maker_panel.h"
+#include "touring/rehearsal.h"
 #include "ui/popups/pop_center.h"
 #include "ui/resources/start_resources.h"
 

@@ -5,7 +5,7 @@
 #include "game/model/monster_vo.h"
 #include "game/net/net_monster.h"
 #include "runtime/time/loop.h"
-#include "screens/start/rehearsal.h"
+#include "touring/rehearsal.h"
 #include "ui/resources/start_resources.h"
 
 static void logInCrowded() { Rehearsal::getIns()->logIn("crowded", false); }

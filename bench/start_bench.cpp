@@ -8,15 +8,13 @@
 #include "gallery/gallery.h"
 #include "runtime/display/stage.h"
 #include "runtime/time/loop.h"
-#include "runtime/tour.h"
+#include "touring/tour.h"
 #include "ui/resources/start_resources.h"
-#include "ui/scenes.h"
 
 void showFirstFrame() {
-  addGalleryScenes();
   Tour::start();
   if (!startResources()) throw std::runtime_error("the program's files are damaged");
-  openScene("gallery");
+  openGallery();
   Loop::step();
   Stage::getIns()->picture();
   Tour::end();

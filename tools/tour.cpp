@@ -8,10 +8,10 @@
 //   clock 3600                    moves the server's clock and the game's on by seconds
 //   until MailPanel               waits until it shows, and for its panel to take taps
 //   gone MailPanel                waits until it doesn't show
-//   play                          does what the game asks, until it rests (gallery/obedient_player.h)
+//   play                          does what the game asks, until it rests (touring/obedient_player.h)
 //   film build/shots/evening      from here on, play takes pictures
 //   wait 500                      milliseconds
-//   tap MailPanel/btn_get         nodes are named as runtime/tour.h tells
+//   tap MailPanel/btn_get         nodes are named as runtime/display/node_finder.h tells
 //   press btn_tip                 and hold it, until a line says: release
 //   drag list_mail 0 -300 200     by how much, and in how many milliseconds
 //   type "some text"              into the field in focus
@@ -26,7 +26,7 @@
 //   routine fight                 the lines up to one that says "end" become a step; $ in them is its argument
 //
 // Ends with status 1 at the first step that can't be done or isn't as expected, and says where.
-#include "runtime/tour.h"
+#include "touring/tour.h"
 
 #include <fstream>
 #include <iomanip>
@@ -36,13 +36,12 @@
 #include "framework/device/mobi_tools.h"
 #include "framework/device/platform.h"
 #include "framework/sys_setting.h"
-#include "gallery/gallery.h"
-#include "gallery/obedient_player.h"
+#include "gallery/scenes.h"
 #include "launcher/home_bridge.h"
 #include "runtime/display/stage.h"
-#include "screens/start/rehearsal.h"
+#include "touring/obedient_player.h"
+#include "touring/rehearsal.h"
 #include "ui/resources/start_resources.h"
-#include "ui/scenes.h"
 #include "ui/texts/lang_loader.h"
 
 namespace {
@@ -220,7 +219,6 @@ int main(int argc, char** argv) {
     std::cerr << "tools/tour SCRIPT\n";
     return 1;
   }
-  addGalleryScenes();
   Tour::start();
   int status = startResources() && Script(argv[1]).play() ? 0 : 1;
   Tour::end();

@@ -6,12 +6,12 @@
 #include "launcher/home_bridge.h"
 #include "runtime/system/file.h"
 #include "runtime/text/text_field.h"
-#include "screens/start/rehearsal.h"
 #include "screens/title/notice_panel.h"
 #include "screens/title/press_start_panel.h"
 #include "screens/title/real_name_panel.h"
 #include "screens/title/set_up_mode.h"
 #include "support/session.h"
+#include "touring/rehearsal.h"
 #include "ui/io/saver.h"
 #include "ui/resources/start_resources.h"
 

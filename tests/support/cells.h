@@ -1,7 +1,7 @@
 #pragma once
 // Finds a thing in a gliding list by its type, so that a test needn't know the order of a ready keeper's bag.
 #include "game/model/item_vo.h"
-#include "runtime/tour.h"
+#include "touring/tour.h"
 #include "ui/controls/vu_slider_list.h"
 
 inline std::vector<int> typesIn(const std::string& list) {

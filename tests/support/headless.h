@@ -8,7 +8,7 @@
 #include "runtime/display/stage.h"
 #include "runtime/system/application.h"
 #include "runtime/time/loop.h"
-#include "runtime/tour.h"
+#include "touring/tour.h"
 
 class Headless : public testing::Test {
  protected:

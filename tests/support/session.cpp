@@ -1,6 +1,6 @@
 #include "support/session.h"
 
-#include "screens/start/rehearsal.h"
+#include "touring/rehearsal.h"
 #include "ui/resources/start_resources.h"
 
 Session::Session(const std::string& keeper, bool screens) : screens_(screens) {

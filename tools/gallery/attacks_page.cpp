@@ -5,12 +5,12 @@
 #include "framework/frames/net_img.h"
 #include "gallery/duel.h"
 #include "gallery/gallery.h"
+#include "gallery/scenes.h"
 #include "game/tables/table.h"
 #include "monsters/attacks/base_attack.h"
 #include "runtime/text/text_field.h"
 #include "runtime/time/inner_loop.h"
 #include "ui/controls/vu_num_stepper.h"
-#include "ui/scenes.h"
 
 namespace {
 class AttacksUI : public UIComponent {

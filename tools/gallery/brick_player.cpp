@@ -1,13 +1,13 @@
 #include "gallery/brick_player.h"
 
 #include "framework/drivers/enter_frame_driver.h"
+#include "gallery/scenes.h"
 #include "minigames/brick/brick_ground_center.h"
 #include "minigames/brick/match/brick_controls.h"
 #include "minigames/brick/match/brick_ground.h"
 #include "minigames/brick/screens/brick_ground_panel.h"
 #include "runtime/time/inner_loop.h"
 #include "ui/popups/pop_center.h"
-#include "ui/scenes.h"
 
 // In the brick game:  scene "brick_match 72 4"  opens that stage with that hero,  scene brick_expert  plays the match.
 static const bool match = addScene("brick_match", [] {

@@ -1,9 +1,9 @@
 // For a keeper who is logged in already:  scene fair  is the game room,  scene "minigame 3"  one game, for nothing.
+#include "gallery/scenes.h"
 #include "minigames/room/game_room_panel.h"
 #include "runtime/core/value.h"
 #include "screens/shared/mini_game_hooks.h"
 #include "ui/popups/pop_center.h"
-#include "ui/scenes.h"
 
 static const bool room = addScene("fair", [] {
   PopCenter::getIns()->closeAll(true);

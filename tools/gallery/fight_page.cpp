@@ -6,10 +6,10 @@
 #include "framework/drivers/caller.h"
 #include "framework/maths/random.h"
 #include "gallery/gallery.h"
+#include "gallery/scenes.h"
 #include "game/centers/session/game.h"
 #include "game/model/monster_vo.h"
 #include "game/tables/table.h"
-#include "ui/scenes.h"
 #include "ui/texts/paster.h"
 
 namespace {

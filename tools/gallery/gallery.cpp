@@ -2,13 +2,13 @@
 
 #include "framework/display/app_layer.h"
 #include "framework/display/stage_locator.h"
+#include "gallery/scenes.h"
 #include "game/model/game_sound.h"
 #include "game/tables/table.h"
 #include "runtime/display/clip.h"
 #include "runtime/time/tween.h"
 #include "ui/controls/ui_event.h"
 #include "ui/resources/loader_center.h"
-#include "ui/scenes.h"
 #include "ui/sound/sound_center.h"
 #include "ui/start_up.h"
 #include "ui/texts/lang_center.h"
@@ -51,6 +51,8 @@ void openGallery() {
   showGallery(1);
 }
 
+static const bool galleryKnown = addScene("gallery", openGallery);
+
 namespace {
 struct TableWait : Object {
   void loaded(const Callback<>& then) {
@@ -65,10 +67,4 @@ void startWithTables(const Callback<>& then) {
   startUserInterface({"baseui", "gallery"});
   auto wait = make<TableWait>();
   LoaderCenter::getIns()->loadTeam("secondload", on<&TableWait::loaded>(wait.get(), then).kept());
-}
-
-void addGalleryScenes() {
-  addScene("gallery", openGallery);
-  addScene("meadow", openMeadow);
-  addScene("try", openTry);
 }

@@ -25,11 +25,7 @@ Ref<UIComponent> makeMessagesPage();
 Ref<UIComponent> makeListsPage();
 Ref<UIComponent> makeSettingsPage();
 
-// Scenes: see ui/scenes.h.
 void openGallery();
-void openMeadow();
-void openTry();
-void addGalleryScenes();
 void showGallery(int page);  // anew, in place of what is shown
 // For scenes that need the static tables but no server: the user interface at once, and `then` when they have loaded.
 void startWithTables(const Callback<>& then);

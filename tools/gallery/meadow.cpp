@@ -6,6 +6,7 @@
 #include "framework/drivers/clock_driver.h"
 #include "framework/global_broadcast.h"
 #include "gallery/gallery.h"
+#include "gallery/scenes.h"
 #include "game/centers/session/game.h"
 #include "game/model/game_sound.h"
 #include "game/model/monster_vo.h"
@@ -151,6 +152,6 @@ void showMeadow() {
   AppLayer::app()->LAYER_MAIN->addChild(make<Meadow>());
   AppLayer::app()->LAYER_MAIN->addChild(ui);
 }
-}  // namespace
 
-void openMeadow() { startWithTables(on<&showMeadow>()); }
+const bool meadowKnown = addScene("meadow", [] { startWithTables(on<&showMeadow>()); });
+}  // namespace

@@ -2,12 +2,12 @@
 // `update cht` does so in traditional Chinese. What it publishes are installed files under the names of others.
 #include <thread>
 
+#include "gallery/scenes.h"
 #include "launcher/home_edition.h"
 #include "launcher/qel_loader_starter.h"
 #include "launcher/qel_update_center.h"
 #include "runtime/time/loop.h"
-#include "screens/start/rehearsal.h"
-#include "ui/scenes.h"
+#include "touring/rehearsal.h"
 
 namespace {
 void publish() {

@@ -11,11 +11,11 @@
 #include "framework/drivers/caller.h"
 #include "framework/makers.h"
 #include "gallery/gallery.h"
+#include "gallery/scenes.h"
 #include "game/tables/table.h"
 #include "runtime/display/input.h"
 #include "runtime/display/stage.h"
 #include "runtime/text/text_field.h"
-#include "ui/scenes.h"
 #include "ui/texts/paster.h"
 
 namespace {

@@ -3,11 +3,11 @@
 #include "framework/drivers/caller.h"
 #include "framework/frames/net_img.h"
 #include "framework/vu_event.h"
+#include "gallery/scenes.h"
 #include "runtime/core/log.h"
 #include "story/fen_lore.h"
 #include "story/story_panel.h"
 #include "ui/resources/loader_center.h"
-#include "ui/scenes.h"
 #include "ui/start_up.h"
 
 namespace {

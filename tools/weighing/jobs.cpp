@@ -13,7 +13,7 @@
 #include "game/tables/table.h"
 #include "runtime/core/log.h"
 #include "runtime/time/loop.h"
-#include "runtime/tour.h"
+#include "touring/tour.h"
 #include "ui/resources/loader_center.h"
 #include "ui/resources/start_resources.h"
 #include "ui/start_up.h"

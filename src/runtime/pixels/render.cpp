@@ -1,7 +1,7 @@
 #include <bit>
 #include <optional>
 
-#include "runtime/pixels/rows.h"
+#include "runtime/pixels/pixel_runs.h"
 #include "runtime/pixels/workers.h"
 
 void DrawList::add(const Pixels& pixels, double density, Point origin, const Pose& pose, bool smooth) {

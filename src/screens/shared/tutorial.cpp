@@ -12,7 +12,7 @@
 #include "game/model/history_vo.h"
 #include "game/model/task_vo.h"
 #include "runtime/core/log.h"
-#include "runtime/tour.h"
+#include "runtime/display/node_finder.h"
 #include "story/story_panel.h"
 #include "ui/hints/guide_driver.h"
 #include "ui/popups/pop_center.h"
@@ -58,13 +58,13 @@ std::string Tutorial::guide(BasePanel& screen, const Callback<>& again) {
   if (!row || !due(row->step)) {
     auto way = TutorialStep::wayBack(Master->history->guide_main, name);
     if (way && getIns()->waysShown_.insert(way).second)
-      getIns()->begin({refTo(&screen), {}, Tour::nameOf(screen) + "/" + way->target, way->hint, way->glide});
+      getIns()->begin({refTo(&screen), {}, NodeFinder::nameOf(screen) + "/" + way->target, way->hint, way->glide});
     return {};
   }
   row = feasible(*row);
   if (row->end != TutorialStep::OPEN) GuideCenter::getIns()->fin(row->step, row->end == TutorialStep::SAVED);
   if (*row->target)
-    getIns()->begin({refTo(&screen), {}, Tour::nameOf(screen) + "/" + row->target, row->hint, row->glide});
+    getIns()->begin({refTo(&screen), {}, NodeFinder::nameOf(screen) + "/" + row->target, row->hint, row->glide});
   if (*row->story) {
     stopPointing();
     StoryPanel::getIns()->start(
@@ -112,8 +112,8 @@ void Tutorial::follow() {
   if (tapped || !screen || !screen->showing()) return stopPointing();
   if (PopCenter::getIns()->topPanel() != screen || !screen->childrenTakeTaps) return hide();
 
-  auto target = pointer_.path.empty() ? pointer_.target.lock() : Tour::find(pointer_.path);
-  Rect place = target && Tour::shows(*target) ? target->bounds(AppLayer::app().get()) : Rect{};
+  auto target = pointer_.path.empty() ? pointer_.target.lock() : NodeFinder::find(pointer_.path);
+  Rect place = target && NodeFinder::shows(*target) ? target->bounds(AppLayer::app().get()) : Rect{};
   if (place.empty() || !onScreen(middle(place))) {
     hide();
     if (++framesWithoutTarget_ < PATIENCE) return;

@@ -24,7 +24,7 @@ struct TutorialStep {
   const char* step;
   const char* screen;  // its class
   End end;
-  const char* target = "";  // names on the way to it, as runtime/tour.h tells; empty: no pointer
+  const char* target = "";  // names on the way to it (NodeFinder); empty: no pointer
   const char* hint = "";    // an art class beside the pointer
   bool glide = true;        // the pointer comes from where it was
   const char* story = "";   // plays in place of a pointer

@@ -9,6 +9,7 @@
 #include "game/model/game_sound.h"
 #include "game/net/net_center.h"
 #include "game/tables/table.h"
+#include "launcher/main_program.h"
 #include "screens/title/login_bg.h"
 #include "screens/title/press_start_panel.h"
 #include "ui/popups/alert.h"
@@ -16,6 +17,14 @@
 #include "ui/resources/loader_center.h"
 #include "ui/start_up.h"
 #include "ui/texts/lang.h"
+
+namespace {
+class GameMain : public MainProgram {
+  void start() override { GameStart::openTitle(); }
+};
+}  // namespace
+
+static const bool gameKnown = Makers<MainProgram, std::string>::add<GameMain>("game");
 
 void GameStart::openTitle() { getInstanceOrCreate<GameStart>()->begin(true, {}); }
 void GameStart::prepare(const Callback<>& ready) { getInstanceOrCreate<GameStart>()->begin(false, ready); }

@@ -1,4 +1,4 @@
-#include "gallery/obedient_player.h"
+#include "touring/obedient_player.h"
 
 #include <map>
 
@@ -6,10 +6,10 @@
 #include "framework/display/app_layer.h"
 #include "runtime/display/bitmap_view.h"
 #include "runtime/time/loop.h"
-#include "runtime/tour.h"
 #include "story/fen_img_layer.h"
 #include "story/fen_lore.h"
 #include "story/fen_stage.h"
+#include "touring/tour.h"
 #include "ui/hints/guide_driver.h"
 #include "ui/popups/pop_center.h"
 

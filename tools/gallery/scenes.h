@@ -1,5 +1,5 @@
 #pragma once
-// Starting points by name, for the program and for the tour.
+// Starting points by name, for ./play and for tours.
 #include <string>
 
 void openScene(const std::string& name);  // throws when there is none of that name

@@ -1,4 +1,4 @@
-#include "screens/start/rehearsal.h"
+#include "touring/rehearsal.h"
 
 #include <algorithm>
 #include <chrono>

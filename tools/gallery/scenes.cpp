@@ -1,4 +1,4 @@
-#include "ui/scenes.h"
+#include "gallery/scenes.h"
 
 #include <map>
 #include <stdexcept>

@@ -1,4 +1,4 @@
-#include "runtime/tour.h"
+#include "touring/tour.h"
 
 #include <cstdlib>
 #include <filesystem>
@@ -15,49 +15,6 @@
 #include "runtime/time/loop.h"
 
 namespace {
-struct Step {  // one name of a path
-  std::string name;
-  int count;  // which of them, from 1
-};
-
-std::vector<Step> steps(const std::string& path) {
-  std::vector<Step> all;
-  std::istringstream names(path);
-  for (std::string name; std::getline(names, name, '/');) {
-    if (name.empty()) continue;
-    auto mark = name.find('#');
-    all.push_back({name.substr(0, mark), mark == std::string::npos ? 1 : std::max(1, atoi(&name[mark + 1]))});
-  }
-  return all;
-}
-
-std::string classOf(const Node& node) {
-  std::string name = className(typeid(node));
-  return name.substr(name.rfind(':') + 1);
-}
-
-// The nodes below `from` that answer to the name, in drawing order. What lies inside a match is looked at too.
-void collect(const Container& from, const std::string& name, bool hidden, std::vector<Ref<Node>>& into) {
-  for (auto& child : from.children()) {
-    if (!hidden && !child->visible) continue;
-    if (child->name == name || classOf(*child) == name) into.push_back(child);
-    if (auto inner = child->asContainer()) collect(*inner, name, hidden, into);
-  }
-}
-
-Ref<Node> findBelow(const Container& from, const std::vector<Step>& path, size_t at, bool hidden) {
-  std::vector<Ref<Node>> all;
-  collect(from, path[at].name, hidden, all);
-  if (path[at].count > 1) all.erase(all.begin(), all.begin() + std::min(path[at].count - 1, int(all.size())));
-  for (auto& node : all) {
-    if (at + 1 == path.size()) return node;
-    auto inner = node->asContainer();
-    auto found = inner ? findBelow(*inner, path, at + 1, hidden) : nullptr;
-    if (found || path[at].count > 1) return found;
-  }
-  return nullptr;
-}
-
 std::string folder;  // of this run
 
 [[noreturn]] void failTour(const std::string& text) { throw std::runtime_error(text); }
@@ -78,7 +35,7 @@ void describe(const Node& node, const std::string& indent, std::ostream& to) {
   if (!node.visible || node.isMask()) return;
   Rect r = node.bounds(Stage::getIns().get());
   to << indent << Tour::nameOf(node);
-  if (!node.name.empty()) to << " (" << classOf(node) << ")";
+  if (!node.name.empty()) to << " (" << NodeFinder::classOf(node) << ")";
   to << "  " << std::lround(r.x) << "," << std::lround(r.y) << " " << std::lround(r.width) << "×"
      << std::lround(r.height);
   if (auto field = dynamic_cast<const TextField*>(&node)) to << "  " << std::quoted(field->text());
@@ -98,22 +55,6 @@ void Tour::start() {
 void Tour::end() {
   Application::end();
   std::filesystem::remove_all(folder);
-}
-
-bool Tour::shows(const Node& node) {
-  for (auto up = &node; up; up = up->parent())
-    if (!up->visible || up->isMask()) return false;
-  return node.stage();
-}
-
-std::string Tour::nameOf(const Node& node) { return node.name.empty() ? classOf(node) : node.name; }
-
-Ref<Node> Tour::find(const std::string& path) {
-  auto way = steps(path);
-  auto stage = Stage::getIns();
-  if (way.empty()) return stage;
-  auto shown = findBelow(*stage, way, 0, false);
-  return shown ? shown : findBelow(*stage, way, 0, true);
 }
 
 Ref<Node> Tour::need(const std::string& path) {

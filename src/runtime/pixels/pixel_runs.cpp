@@ -1,4 +1,4 @@
-#include "runtime/pixels/rows.h"
+#include "runtime/pixels/pixel_runs.h"
 
 #include <cstring>
 

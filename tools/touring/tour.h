@@ -1,23 +1,20 @@
 #pragma once
 // Plays the game as a person would, without a window: finds nodes by their names, taps, drags, types, looks. Tests and
-// the tour tool share it. Whatever can't be done throws, and says what is there instead.
-//
-// A path names some of the nodes on the way, the outermost first: "MailPanel/list/item_2/btn_get". A node without a
-// name answers to its class, and "MailItem#2" is the second one in drawing order.
-#include "runtime/display/node.h"
+// the tour tool share it. Whatever can't be done throws, and says what is there instead. Paths are those of NodeFinder.
+#include "runtime/display/node_finder.h"
 
 namespace Tour {
 // The program without a window, with chance seeded and a new folder for what it saves, which goes at the end.
 void start();
 void end();
 
-Ref<Node> find(const std::string& path);  // none: there is no such node. One that shows goes before hidden ones.
-Ref<Node> need(const std::string& path);  // the same, but must be there and show
+using NodeFinder::find;
+using NodeFinder::nameOf;
+using NodeFinder::shows;
+Ref<Node> need(const std::string& path);  // the node, which must be there and show
 Point place(const std::string& path);     // a point of the stage where a tap reaches the node
 bool reachable(const std::string& path);  // there is such a point
-bool shows(const Node& node);             // on the stage, and visible with all that holds it
 bool shows(const std::string& path);
-std::string nameOf(const Node& node);          // its name, else its class
 std::string text(const std::string& path);     // what the field shows, or all fields in the node, blanks between them
 std::string tree(const Node* from = nullptr);  // names, places and texts of all that shows
 

@@ -1,0 +1,67 @@
+#include "runtime/display/node_finder.h"
+
+#include <sstream>
+
+#include "runtime/core/log.h"
+#include "runtime/display/stage.h"
+
+namespace {
+struct Step {  // one name of a path
+  std::string name;
+  int count;  // which of them, from 1
+};
+
+std::vector<Step> steps(const std::string& path) {
+  std::vector<Step> all;
+  std::istringstream names(path);
+  for (std::string name; std::getline(names, name, '/');) {
+    if (name.empty()) continue;
+    auto mark = name.find('#');
+    all.push_back({name.substr(0, mark), mark == std::string::npos ? 1 : std::max(1, atoi(&name[mark + 1]))});
+  }
+  return all;
+}
+
+// The nodes below `from` that answer to the name, in drawing order. What lies inside a match is looked at too.
+void collect(const Container& from, const std::string& name, bool hidden, std::vector<Ref<Node>>& into) {
+  for (auto& child : from.children()) {
+    if (!hidden && !child->visible) continue;
+    if (child->name == name || NodeFinder::classOf(*child) == name) into.push_back(child);
+    if (auto inner = child->asContainer()) collect(*inner, name, hidden, into);
+  }
+}
+
+Ref<Node> findBelow(const Container& from, const std::vector<Step>& path, size_t at, bool hidden) {
+  std::vector<Ref<Node>> all;
+  collect(from, path[at].name, hidden, all);
+  if (path[at].count > 1) all.erase(all.begin(), all.begin() + std::min(path[at].count - 1, int(all.size())));
+  for (auto& node : all) {
+    if (at + 1 == path.size()) return node;
+    auto inner = node->asContainer();
+    auto found = inner ? findBelow(*inner, path, at + 1, hidden) : nullptr;
+    if (found || path[at].count > 1) return found;
+  }
+  return nullptr;
+}
+}  // namespace
+
+Ref<Node> NodeFinder::find(const std::string& path) {
+  auto way = steps(path);
+  auto stage = Stage::getIns();
+  if (way.empty()) return stage;
+  auto shown = findBelow(*stage, way, 0, false);
+  return shown ? shown : findBelow(*stage, way, 0, true);
+}
+
+bool NodeFinder::shows(const Node& node) {
+  for (auto up = &node; up; up = up->parent())
+    if (!up->visible || up->isMask()) return false;
+  return node.stage();
+}
+
+std::string NodeFinder::nameOf(const Node& node) { return node.name.empty() ? classOf(node) : node.name; }
+
+std::string NodeFinder::classOf(const Node& node) {
+  std::string name = className(typeid(node));
+  return name.substr(name.rfind(':') + 1);
+}
