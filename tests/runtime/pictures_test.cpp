@@ -71,6 +71,35 @@ TEST(Pictures, FilesKeepWhatTheyWereGiven) {
   }
 }
 
+TEST(Pictures, SkiesHaveNoSteps) {
+  constexpr int SIDE = 480, ROOF = 340;
+  auto sky = [](int x, int y, int shift) {
+    double glow = 40 * std::exp(-(x * x + y * y) / 90000.0);
+    return shift == 16 ? 120 + y * 0.08 + glow : shift == 8 ? 190 + y * 0.05 + glow : 238 + glow / 4;
+  };
+  Bitmap picture(SIDE, SIDE);
+  for (int y = 0; y < SIDE; ++y)
+    for (int x = 0; x < SIDE; ++x) {
+      uint32_t colour = 0xFF000000;
+      for (int shift : {0, 8, 16}) colour |= uint32_t(std::lround(sky(x, y, shift))) << shift;
+      picture.pixel(x, y, x + y >= 2 * ROOF && x + y < 2 * ROOF + 8 ? 0xFF4A2E1A : colour);
+    }
+  auto back = decodePicture(encodeWebp(picture), "sky.jpg");
+  ASSERT_TRUE(back);
+  constexpr int SEEN = 5;  // pixels of a side that the eye takes for one
+  double worst = 0;
+  for (int y = 24; y < 280; y += SEEN)
+    for (int x = 24; x < 280; x += SEEN)
+      for (int shift : {0, 8, 16}) {
+        double off = 0;
+        for (int i = 0; i < SEEN * SEEN; ++i)
+          off += int(back->pixel(x + i % SEEN, y + i / SEEN) >> shift & 255) - sky(x + i % SEEN, y + i / SEEN, shift);
+        worst = std::max(worst, std::abs(off) / SEEN / SEEN);
+      }
+  EXPECT_LT(worst, 2);
+  EXPECT_NEAR(back->pixel(ROOF, ROOF + 4) >> 8 & 255, 0x2E, 12) << "outlines stay";
+}
+
 TEST(Pictures, BrokenOnesGiveNoneAndOneLine) {
   auto photo = decodePicture(jpeg(40, 30, false), "photo named.png");  // content counts, not the name
   ASSERT_TRUE(photo);

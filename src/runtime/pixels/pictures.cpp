@@ -14,6 +14,7 @@
 #include "runtime/core/log.h"
 #include "runtime/display/bitmap.h"
 #include "runtime/pixels/colour.h"
+#include "runtime/pixels/shades.h"
 
 namespace {
 std::shared_ptr<Pixels> make(unsigned width, unsigned height) {
@@ -116,7 +117,9 @@ std::string_view ownChunk(const std::string& webp) {
 
 std::shared_ptr<Pixels> readWebp(const std::string& data, std::string& fault) {
   auto bytes = reinterpret_cast<const uint8_t*>(data.data());
-  WebPBitstreamFeatures about;
+  WebPDecoderConfig how;
+  WebPInitDecoderConfig(&how);
+  auto& about = how.input;
   if (WebPGetFeatures(bytes, data.size(), &about) != VP8_STATUS_OK || about.has_animation) {
     fault = "it is no picture of this kind";
     return nullptr;
@@ -128,8 +131,11 @@ std::shared_ptr<Pixels> readWebp(const std::string& data, std::string& fault) {
   auto own = ownChunk(data);
   std::vector<uint8_t> alpha(own.size() > 2 ? all.size() : 0);
   auto size = uLongf(alpha.size());
-  if (!WebPDecodeBGRAInto(bytes, data.size(), reinterpret_cast<uint8_t*>(all.data()), all.size() * 4,
-                          about.width * 4) ||
+  how.options.use_threads = 1;
+  how.output.colorspace = MODE_BGRA;
+  how.output.is_external_memory = 1;
+  how.output.u.RGBA = {reinterpret_cast<uint8_t*>(all.data()), about.width * 4, all.size() * 4};
+  if (WebPDecode(bytes, data.size(), &how) != VP8_STATUS_OK ||
       (size > 0 && (uncompress(alpha.data(), &size, reinterpret_cast<const Bytef*>(own.data()) + 2,
                                uLong(own.size() - 2)) != Z_OK ||
                     size != alpha.size()))) {
@@ -140,6 +146,8 @@ std::shared_ptr<Pixels> readWebp(const std::string& data, std::string& fault) {
     if (alpha[i] < 255) all[i] = alpha[i] ? premultiplied((all[i] & 0xFFFFFF) | uint32_t(alpha[i]) << 24) : 0;
   if (about.has_alpha)
     for (auto& pixel : all) pixel = premultiplied(pixel);
+  constexpr int LOSSY = 1;
+  if (about.format == LOSSY) smoothShades(*pixels);
   return pixels;
 }
 
