@@ -205,10 +205,10 @@ Trial::Outcome Player::fightOut(const Ref<BattleVo>& battle) {
   return outcome;
 }
 
-Value Player::reportOf(bool won, const BattleRecords& records) const {
+Value Player::reportOf(bool won, const BattleRecords& records, const std::string& teamName) const {
   auto report = make<BattleData>();
   report->win = won;
   report->takeRecords(records);
-  for (auto& mon : team()) report->battleMonIds.push_back(mon->id);
+  for (auto& mon : team(teamName)) report->battleMonIds.push_back(mon->id);
   return report->getObj();
 }

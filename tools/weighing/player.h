@@ -35,11 +35,11 @@ class Player {
   // Minutes of the first evening: until somebody passed the first highest level, and the longest in which neither the
   // team nor the keeper grew, no quest ended, no species was new and no battle was won for the first time.
   double firstLeap = 0, longestRest = 0;
-  std::vector<Ref<MonsterVo>> team() const;
+  static constexpr auto TEAM = "teamA";
+  std::vector<Ref<MonsterVo>> team(const std::string& name = TEAM) const;
   std::string teamText() const;  // stars and levels: " 2*10 1*9"
 
  private:
-  static constexpr auto TEAM = "teamA";
   struct Stage {
     std::string id;
     int depth = 0;
@@ -81,7 +81,7 @@ class Player {
   bool dares(const std::string& name, const Value& battle) const;
   Value fight(const std::string& name, const Value& battle);  // the report; none after a loss
   Trial::Outcome fightOut(const Ref<BattleVo>& battle);
-  Value reportOf(bool won, const BattleRecords& records) const;
+  Value reportOf(bool won, const BattleRecords& records, const std::string& teamName = TEAM) const;
 
   Database database_;
   std::unique_ptr<Keeper> keeper_;

@@ -49,7 +49,8 @@ void Player::fightInArena() {
     battle->battleMode = BattleModeType::PVE;
     battle->initPve();
     auto outcome = fightOut(battle);
-    ask("pveService/finishPVE", {{"pveAreaName", ARENA}, {"battleDataReq", reportOf(outcome.won, outcome.records)}});
+    ask("pveService/finishPVE",
+        {{"pveAreaName", ARENA}, {"battleDataReq", reportOf(outcome.won, outcome.records, ARENA)}});
   }
 }
 

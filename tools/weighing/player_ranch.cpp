@@ -48,9 +48,10 @@ std::vector<Ref<MonsterVo>> sparesBestFirst() {
 }
 }  // namespace
 
-std::vector<Ref<MonsterVo>> Player::team() const {
+std::vector<Ref<MonsterVo>> Player::team(const std::string& name) const {
   auto members = adultsBestFirst();
-  std::erase_if(members, [](auto& mon) { return !mon->inteam(); });
+  auto& places = teamNamed(*keeper_, name).monsters;
+  std::erase_if(members, [&](auto& mon) { return std::ranges::count(places, mon->id) == 0; });
   return members;
 }
 

@@ -1,3 +1,5 @@
+#include <set>
+
 #include "game/model/task_vo.h"
 #include "server/rules/monsters.h"
 #include "server/service.h"
@@ -33,6 +35,15 @@ void tellHarvest(Finding& finding, const Player::Harvest& harvest) {
   if (below > BELOW) finding.fault("easy stages pay best");
 }
 
+// Quests and battles that were ever won.
+std::set<std::string> everWon(const Player& player) {
+  std::set<std::string> names;
+  for (auto& [type, passed] : Master->history->passTask) names.insert(type);
+  for (auto& met : player.meetings)
+    if (met.won) names.insert(met.name);
+  return names;
+}
+
 bool storyIsOver() {
   return std::ranges::none_of(Master->tasks, [](auto& task) { return task->isMain(); });
 }
@@ -47,7 +58,7 @@ Finding play(uint64_t seed, const Wishes& wishes) {
   Finding finding;
   finding.tell("keeper %d", int(seed));
   Player player(seed);
-  size_t news = 0;
+  std::set<std::string> known;
   int dullDays = 0, earned = 0, income = 0;
   bool storyTold = false, highest = false;
   for (int day = 1; day <= wishes.days; ++day) {
@@ -70,9 +81,11 @@ Finding play(uint64_t seed, const Wishes& wishes) {
       finding.tell("  day %2d: the main story ends", day);
       if (day < STORY_FROM || day > STORY_TO) finding.fault("that isn't the time for it");
     }
-    auto known = std::exchange(news, Master->history->passTask.size() +
-                                         size_t(std::ranges::count(player.meetings, true, &Player::Meeting::won)));
-    dullDays = news > known ? 0 : dullDays + 1;
+    std::string news;
+    for (auto& name : everWon(player))
+      if (known.insert(name).second) news += " " + name;
+    if (storyTold && !news.empty()) finding.tell("  day %2d: new are%s", day, news.c_str());
+    dullDays = news.empty() ? dullDays + 1 : 0;
     if (!highest && dullDays == DULL) finding.fault("nothing new until day " + std::to_string(day));
     income = Master->history->numAddMoney - std::exchange(earned, Master->history->numAddMoney);
   }
