@@ -1,0 +1,45 @@
+; Why she ordered that door (task_10010075_1). Both sides were too polite, forty years ago. The new one is left over: task_2006007_2, task_2006010_2.
+@ stopBgm
+bg bg_stage_0108
+music bgm_memory 0.4
+right keeper_calm
+left smith_sad
+铁匠: 您订的门……[l]在上班。
+外婆: 我试试。
+wait 700
+sound effect_knock
+wait 900
+石爪: 谁呀？
+外婆: 我。
+wait 700
+石爪: 哪个我？
+wait 1200
+外婆: 四十年前，下大雨，[l]在你们洞口站了一夜的那个。
+right keeper_surprised
+{gn.myName}> 您怎么不进去？
+外婆: 想敲门。没有门。
+wait 900
+外婆: 里面有人小声说：“外面是不是有人？”
+外婆: 又有人说：“他没敲。[l]别吓着他。”
+wait 1800
+外婆: 天一亮，我就去订了这扇。
+left smith_surprised
+铁匠: ……是给这儿订的？
+外婆: 不然呢？我家又不关门。
+铁匠: 那您怎么四十年不来取？
+外婆: 我说了，明天来。
+wait 900
+out left
+left 1001040
+石爪: 那、那门还拿走吗？
+外婆: 先开开。[l]外面凉。
+sound rumble_joy
+shake bg 0 8 0.85
+wait 1400
+out left
+left smith_calm
+right keeper_happy
+铁匠: 新打的那扇呢？
+外婆: 放着吧。
+wait 900
+外婆: 迟早有人敲。

@@ -1,0 +1,20 @@
+; What one draws with. Next: other ink.
+bg bg_farm
+right keeper_calm
+left maimai_happy
+阿麦: 铺好了！先画谁？
+out left
+left 2011010
+墨点: 你。别动。
+wait 1800
+墨点: 好了。
+right keeper_surprised
+{gn.myName}> ……你是不是瘦了？
+墨点: 哼。[l]你当我拿什么画的？
+wait 1200
+{gn.myName}> 还有二十几个人呢。
+wait 900
+墨点: 我数过了。
+wait 1200
+right keeper_sad
+{gn.myName}> 别画了！[l]我去找别的墨。

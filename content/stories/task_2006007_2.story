@@ -1,0 +1,35 @@
+; The picture of the supper, whose near side is open. It hangs on the door that was left over (task_2006003_2). Who will stand there: task_2006010_2.
+@ stopBgm
+bg bg_farm
+music bgm_memory 0.4
+right keeper_calm
+left maimai_happy
+阿麦: 画完了？我看看！
+out left
+out right
+out dialog
+wait 700
+bg cg_table
+wait 4000
+阿麦: 我在这儿！[l]……你们俩，怎么是后脑勺？
+墨点: 他们坐这边。
+阿麦: 那这边还有谁？
+wait 900
+墨点: 没画。
+wait 1200
+墨点: 谁站过来看，[l]这边就是谁。
+wait 2500
+bg bg_farm
+right keeper_happy
+left 2011010
+{gn.myName}> 你没画自己。
+墨点: 哼。
+wait 900
+墨点: 那些线，都是我。
+wait 1200
+out left
+left maimai_calm
+阿麦: 挂哪儿呢？草地上又没有墙。
+外婆: 不是有扇门吗？
+wait 900
+: 门就立在草地当中。[l]两面都是外面。
