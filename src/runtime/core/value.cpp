@@ -11,7 +11,7 @@
 using Json = nlohmann::json;
 
 namespace {
-constexpr size_t SMALL = 32;  // up to here a map is searched row by row
+constexpr size_t FEW = 32;  // up to here a map is searched row by row
 constexpr double TWO_TO_63 = 0x1p63;
 
 // The whole text as a number, blanks around it aside.
@@ -152,7 +152,7 @@ struct JsonWriter {
 }  // namespace
 
 size_t Value::Map::at(const std::string& key) const {
-  if (rows_.size() > SMALL) {
+  if (rows_.size() > FEW) {
     auto known = index_.find(key);
     return known == index_.end() ? rows_.size() : known->second;
   }
@@ -183,9 +183,9 @@ Value& Value::Map::operator[](const std::string& key) {
   size_t i = at(key);
   if (i < rows_.size()) return rows_[i].second;
   rows_.emplace_back(key, Value());
-  if (rows_.size() == SMALL + 1)
+  if (rows_.size() == FEW + 1)
     for (size_t row = 0; row < i; ++row) index_[rows_[row].first] = row;
-  if (rows_.size() > SMALL) index_[key] = i;
+  if (rows_.size() > FEW) index_[key] = i;
   return rows_.back().second;
 }
 bool Value::Map::erase(const std::string& key) {
@@ -194,7 +194,7 @@ bool Value::Map::erase(const std::string& key) {
   auto ending = std::move(rows_[i]);  // goes last: an object that ends with it may look here
   rows_.erase(rows_.begin() + std::ptrdiff_t(i));
   index_.clear();
-  if (rows_.size() > SMALL)
+  if (rows_.size() > FEW)
     for (size_t row = 0; row < rows_.size(); ++row) index_[rows_[row].first] = row;
   return true;
 }
