@@ -52,6 +52,8 @@ TEST_F(Packing, RedoesWhatAChangeTouchesAndNothingElse) {
   EXPECT_EQ(pack(), (Names{"bag", "kit"})) << "through a part of a part of another class";
   fs::remove(root / "out/ui/kit");
   EXPECT_EQ(pack(), Names{"kit"});
+  File::at(root / "out/ui/mail").write("damaged");
+  EXPECT_EQ(pack(), Names{"mail"});
   fs::remove_all(root / "content/art/mail");
   EXPECT_EQ(pack(), Names{"catalogue.txt"});
   EXPECT_FALSE(fs::exists(root / "out/ui/mail"));

@@ -18,7 +18,7 @@ namespace {
 constexpr auto LEDGER = "made.json";  // what each job was made of, and its files
 constexpr std::chrono::days STORED_FOR{7};
 
-// Unlike File::write, it doesn't wait for the disk: there are thousands, and all can be made again.
+// Unlike File::write, it doesn't wait for the disk: there are thousands, and what a power cut damages is made again.
 void put(const fs::path& file, const std::string& bytes) {
   fs::create_directories(file.parent_path());
   auto beside = file.string() + "." + std::to_string(getpid()) + ".part";
@@ -32,10 +32,12 @@ Packer::Packer(Path content, Path out, Path store)
     : content(std::move(content)), out(std::move(out)), store_(std::move(store)), runId_(std::to_string(getpid())) {
   auto ledger = fs::exists(this->out / LEDGER) ? Value::parse(read(this->out / LEDGER)) : Value();
   if (auto jobs = ledger.map())
-    for (auto& [name, row] : jobs->rows()) {
-      before_[name].digest = row["digest"].text();
-      for (auto& file : row["files"].list()) before_[name].files.push_back(file.text());
-    }
+    for (auto& [name, row] : jobs->rows())
+      if (auto files = row["files"].map()) {
+        auto& made = before_[name];
+        made.digest = row["digest"].text();
+        for (auto& [path, sum] : files->rows()) made.files[path] = sum.text();
+      }
   logListener = [this](const std::string& line) { faults_.insert(line); };
 }
 
@@ -52,7 +54,8 @@ std::string Packer::digest(const Path& fileOrFolder) {
 
 std::vector<std::string> Packer::files() const {
   std::vector<std::string> all;
-  for (auto& [name, made] : now_) all.insert(all.end(), made.files.begin(), made.files.end());
+  for (auto& [name, made] : now_)
+    for (auto& [path, digest] : made.files) all.push_back(path);
   return all;
 }
 
@@ -92,7 +95,7 @@ void Packer::add(const std::string& job, const std::vector<std::string>& ingredi
 bool Packer::upToDate(const Job& job) const {
   auto made = before_.find(job.name);
   return made != before_.end() && made->second.digest == job.digest &&
-         std::ranges::all_of(made->second.files, [&](auto& file) { return fs::exists(out / file); });
+         std::ranges::all_of(made->second.files, [&](auto& file) { return digest(out / file.first) == file.second; });
 }
 
 // Processes, since the game's code is made for one thread. Each takes the next job until none is left.
@@ -147,7 +150,7 @@ void Packer::install(const Job& job) {
   if (auto files = (*result)["files"].map())
     for (auto& [path, bytes] : files->rows()) {
       put(out / path, bytes.text());
-      made.files.push_back(path);
+      made.files[path] = md5(bytes.text());
     }
   auto& faults = (*result)["faults"].list();
   for (auto& fault : faults)
@@ -166,12 +169,14 @@ int Packer::finish() {
   auto all = files();
   std::set<std::string> wanted(all.begin(), all.end());
   for (auto& [name, made] : before_)
-    for (auto& file : made.files)
-      if (!wanted.contains(file)) fs::remove(out / file);
+    for (auto& [path, digest] : made.files)
+      if (!wanted.contains(path)) fs::remove(out / path);
   auto ledger = std::make_shared<Value::Map>();
-  for (auto& [name, made] : now_)
-    (*ledger)[name] =
-        Value::object({{"digest", made.digest}, {"files", Value::List(made.files.begin(), made.files.end())}});
+  for (auto& [name, made] : now_) {
+    auto files = Value::object({});
+    for (auto& [path, digest] : made.files) (*files.map())[path] = digest;
+    (*ledger)[name] = Value::object({{"digest", made.digest}, {"files", files}});
+  }
   put(out / LEDGER, Value(ledger).json());
   tidyStore();
   return int(faults_.size());

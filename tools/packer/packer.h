@@ -37,8 +37,8 @@ class Packer {
     std::function<void(Files&)> work;
   };
   struct Made {
-    std::string digest;  // none after a fault
-    std::vector<std::string> files;
+    std::string digest;                        // none after a fault
+    std::map<std::string, std::string> files;  // their digests, by path
   };
   bool upToDate(const Job& job) const;
   void workOn(const std::vector<const Job*>& jobs) const;
