@@ -46,10 +46,16 @@ GameServer::GameServer(Options options) : options_(std::move(options)) {
   auto settings = Value::parse(File::resolve("app:/settings.json").read(), "settings.json");
   readTables(settings["textKey"].text());
   key_ = Envelope::keyOf(settings);
-  database_ = WorldFile(options_.data).open(!options_.seeded);
+  try {
+    openWorld();
+  } catch (const Database::Full& failure) {  // the first request tells the player
+    logLine("【server】", failure.what());
+  }
 }
 
 GameServer::~GameServer() = default;
+
+void GameServer::openWorld() { database_ = WorldFile(options_.data).open(!options_.seeded); }
 
 std::string GameServer::sealLike(const std::string& body, const std::string& reply) const {
   return body.starts_with('{') ? reply : Envelope::seal(reply, key_);
@@ -95,9 +101,10 @@ void GameServer::tellOfCopy() {
 std::optional<std::string> GameServer::answer(const std::string& path, const std::string& body, Moment now) {
   if (now.ms / 1000 < ServerClock::seconds()) keeper_ = nullptr;  // the date was set back: it is read as of now
   ServerClock::set(now.ms, now.zone);
-  lookAfterWorld();
   bool isNew = false;
   try {
+    if (!database_) openWorld();
+    lookAfterWorld();
     return sealLike(body, run(path, body.starts_with('{') ? body : Envelope::open(body, key_).value_or(""), isNew));
   } catch (const Refusal& refusal) {
     keeper_ = nullptr;  // the operation may have got halfway

@@ -34,6 +34,7 @@ class GameServer {
  private:
   std::string run(const std::string& path, const std::string& text, bool& isNew);
   std::string sealLike(const std::string& body, const std::string& reply) const;
+  void openWorld();
   void lookAfterWorld();
   void tellOfCopy();
 

@@ -1,5 +1,7 @@
 #include "server/store/world_file.h"
 
+#include <filesystem>
+
 #include "runtime/core/log.h"
 #include "server/store/database.h"
 
@@ -21,8 +23,7 @@ std::unique_ptr<Database> WorldFile::open(bool durable) const {
     if (world_.size() == 0 && copy_.exists()) {
       logLine("【server】 the world goes on from its copy");
       eachFileOf(world_, &File::setAside);
-      copy_.copyTo(world_);
-      copy_.remove();  // it may be damaged, too
+      std::filesystem::rename(copy_.systemPath(), world_.systemPath());  // a full disk has no room for two
     }
     try {
       auto world = std::make_unique<Database>(world_.systemPath(), durable);

@@ -51,7 +51,7 @@ void QELLoaderStarter::openNewBuild() {
 
 void QELLoaderStarter::select() {
   auto center = QelUpdateCenter::getIns();
-  taken_ = list_.newerThan(center->version);
+  taken_ = list_.missing();
   try {
     if (center->leftHalfDone(taken_)) {
       center->reset();
@@ -63,7 +63,7 @@ void QELLoaderStarter::select() {
   if (taken_.empty()) return startProgram();
 
   double total = 0;
-  target_ = list_.lastVersion;
+  target_ = std::max(center->version, list_.lastVersion);
   for (auto& file : taken_) {
     total += file.size;
     target_ = std::max(target_, file.ver);  // or a file beyond the list's own version would be fetched for ever
@@ -125,6 +125,7 @@ void QELLoaderStarter::fileFailed(ErrorEvent& error) { updateFailed(error.code, 
 
 void QELLoaderStarter::updateFailed(int code, const std::string& reason) {
   logLine("【update】", reason);
-  tellAndQuit(lang("错误"),
-              lang("无法完成更新，请重新进入游戏。[") + std::to_string(code) + ":" + Event::IO_ERROR + "]");
+  auto text = lang("无法完成更新，请重新进入游戏。[") + std::to_string(code) + ":" + Event::IO_ERROR + "]";
+  if (code == CANT_WRITE) text += "<br/>" + lang("请先清理出一些存储空间。");
+  tellAndQuit(lang("错误"), text);
 }

@@ -96,6 +96,10 @@ void QelUpdateCenter::finishUpdate(double target) {
   drop(UNDER_WAY);
 }
 
+bool QelUpdateCenter::isDamaged(const UpdateEntry& file) const {
+  return updateFiles[file.key]["ver"] == file.ver && double(stored(file.path()).size()) != file.size;
+}
+
 bool QelUpdateCenter::leftHalfDone(const std::vector<UpdateEntry>& coming) const {
   auto begun = record(UNDER_WAY);
   if (begun.none() || record(VERSION)["version"].num() >= begun["version"].num()) return false;

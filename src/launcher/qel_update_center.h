@@ -30,6 +30,7 @@ class QelUpdateCenter : public Singleton {
   void beginUpdate(const std::vector<UpdateEntry>& files, double target);
   void store(const UpdateEntry& file, const std::string& bytes);
   void finishUpdate(double target);
+  bool isDamaged(const UpdateEntry& file) const;  // it has come, but isn't as large as it was
   // An update that broke off has replaced files which `coming` won't replace again: the storage is of no one version.
   bool leftHalfDone(const std::vector<UpdateEntry>& coming) const;
   void reset();  // back to the installed version

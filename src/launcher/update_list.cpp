@@ -52,10 +52,12 @@ std::optional<UpdateList> UpdateList::read(const std::string& json) {
   return list;
 }
 
-std::vector<UpdateEntry> UpdateList::newerThan(double version) const {
+std::vector<UpdateEntry> UpdateList::missing() const {
+  auto center = QelUpdateCenter::getIns();
   std::vector<UpdateEntry> taken;
   for (auto& file : versionList)
-    if (file.ver > version && applies(file.platform, QelCenter::platform) && applies(file.channel, QelCenter::channel))
+    if ((file.ver > center->version || center->isDamaged(file)) && applies(file.platform, QelCenter::platform) &&
+        applies(file.channel, QelCenter::channel))
       taken.push_back(file);
   return taken;
 }

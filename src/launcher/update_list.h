@@ -22,7 +22,9 @@ class UpdateList {
   std::string minVerDes;
   std::string minVerUrl;  // the one that fits this edition best
 
-  std::vector<UpdateEntry> newerThan(double version) const;  // of this edition, in the order of the list
+  // Of this edition, in the order of the list: what is newer than the version in use, or has been damaged since it
+  // came.
+  std::vector<UpdateEntry> missing() const;
 };
 
 bool isPlainPath(const std::string& path);  // relative, in one spelling, and never upward

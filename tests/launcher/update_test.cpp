@@ -72,6 +72,13 @@ TEST_F(Update, WhatCameIsWhatTheGameLoadsAlsoAtTheNextStart) {
   EXPECT_EQ(version(), 2);
   EXPECT_EQ(inUse(STORY), R"({"new": 1})");
   EXPECT_EQ(web.requests().size(), asked + 1);
+
+  stored(STORY).write("{");  // as a bad disk leaves it
+  start();
+  agree();
+  EXPECT_TRUE(inGame());
+  EXPECT_EQ(inUse(STORY), R"({"new": 1})");
+  EXPECT_EQ(web.requests().size(), asked + 3);
 }
 
 TEST_F(Update, EveryStartAsksForTheListAndWaitsForIt) {
@@ -115,7 +122,7 @@ TEST_F(Update, AFileThatFailsLeavesTheVersionAndTheNextStartMendsIt) {
       {{.body = half, .claims = whole.size()}, "[18:ioError]"},
       {{.body = half, .forgets = true}, "[18:ioError]"},
       {{.body = whole + "more"}, "[18:ioError]"},
-      {{.body = whole}, "[23:ioError]"},  // the disk is full
+      {{.body = whole}, "请先清理出一些存储空间"},  // the disk is full
   };
   rlimit before;
   getrlimit(RLIMIT_FSIZE, &before);

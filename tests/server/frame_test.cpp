@@ -115,6 +115,9 @@ TEST_F(Frame, ACopyThatFailsLeavesTheLastOneAndNothingElse) {
   files.keepCopy(*world, 2);
   EXPECT_NE(copy.read(), kept);
   EXPECT_EQ(folder.list().size(), left);
+
+  world->run("PRAGMA max_page_count = 1");  // it can't grow, as on a full disk
+  EXPECT_THROW(world->run("INSERT INTO records SELECT 2, kind, key, data FROM records"), Database::Full);
 }
 
 TEST_F(Frame, WhatIsNoRequestIsRefused) {

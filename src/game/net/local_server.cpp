@@ -9,6 +9,7 @@
 #include <sys/wait.h>
 #include <unistd.h>
 
+#include <chrono>
 #include <csignal>
 #include <filesystem>
 
@@ -58,9 +59,15 @@ struct LocalServer::Watch : Object {
   }
   void serve() {  // a request that nobody takes
     pollfd waiting{server.listener_, POLLIN, 0};
-    if (poll(&waiting, 1, 0) > 0 && server.ended()) server.restart();
+    auto now = std::chrono::steady_clock::now();
+    if (now < nextStart_ || poll(&waiting, 1, 0) <= 0 || !server.ended()) return;
+    nextStart_ = now + std::chrono::seconds(1);  // one that ends at once isn't started at each frame
+    server.restart();
   }
   LocalServer& server;
+
+ private:
+  std::chrono::steady_clock::time_point nextStart_;
 };
 
 LocalServer::LocalServer(const Options& options) : options_(options) {
@@ -112,7 +119,8 @@ void LocalServer::start() {
   posix_spawn_file_actions_destroy(&files);
   close(lifeline[0]);
   lifeline_ = lifeline[1];
-  if (!process_) throw std::runtime_error("The local server can't be started: " + program);
+  if (!process_)
+    throw std::runtime_error("The game's server is missing: " + program + ". Please install the game again.");
 }
 
 void LocalServer::kill() {

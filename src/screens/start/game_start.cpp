@@ -10,6 +10,10 @@
 #include "game/net/net_center.h"
 #include "game/tables/table.h"
 #include "launcher/main_program.h"
+#include "runtime/core/log.h"
+#include "runtime/display/art.h"
+#include "runtime/system/application.h"
+#include "runtime/system/window.h"
 #include "screens/title/login_bg.h"
 #include "screens/title/press_start_panel.h"
 #include "ui/popups/alert.h"
@@ -65,6 +69,12 @@ void GameStart::finish() {
 }
 
 void GameStart::failed() {
+  if (!Art::root("baseui")) {  // not even a dialog can be drawn
+    constexpr auto why = "The program's own files are damaged. Please install it again.";
+    logLine(why);
+    Window::tellFailure(Application::Options().title, why);
+    return MobiTools::getIns()->exit();
+  }
   Alert::yes(lang("错误"), lang("游戏文件已损坏，请重新安装。"), on<&MobiTools::exit>(MobiTools::getIns().get()),
              lang("退出"));
 }
