@@ -90,8 +90,8 @@ void UIComponent::tellGaps(const Container& art, const FieldMap& map) const {
   for (auto& field : map.all)
     if (field.type->put && !field.type->get(field.at) && !OPTIONAL.contains(field.name))
       logLine(givenClass_, "has no child", field.name, "for", className(typeid(*this)));
-  for (auto& child : art.children())
-    if (child->name.starts_with("btn_") && !map.find(child->name))
+  for (auto& child : art.children())  // numbered ones are for bindNumbered()
+    if (child->name.starts_with("btn_") && !std::isdigit(child->name.back()) && !map.find(child->name))
       logLine(className(typeid(*this)), "lists no field", child->name, "of", givenClass_);
 }
 
