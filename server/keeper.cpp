@@ -1,5 +1,7 @@
 #include "server/keeper.h"
 
+#include <unordered_set>
+
 #include "game/centers/adventure/stage_center.h"
 #include "game/centers/farm/monster_center.h"
 #include "game/centers/farm/room_center.h"
@@ -50,7 +52,11 @@ std::unique_ptr<Keeper> Keeper::load(Database& database, int id) {
     if (small.contains(place.first)) keeper->smallRows_[place] = columns[2].text();
   });
   if (singles.map()->size() > 0) keeper->readSingles(singles);
-  for (auto& mon : keeper->master_->monsters) sumBonuses(*mon);
+  for (auto& mon : keeper->master_->monsters) {
+    sumBonuses(*mon);
+    keeper->storedMonsters_[mon->id] = *mon;
+  }
+  for (auto& item : keeper->master_->bag->items) keeper->storedItems_[item->id] = {item->num, item->worn()};
   leaveTheFuture(*keeper);
   return keeper;
 }
@@ -103,17 +109,32 @@ void Keeper::enter() {
 
 void Keeper::save() {
   if (saveSmallRows()) saveStanding();
-  auto saveTaken = [&](const char* kind, auto& taken) {
-    for (auto& [id, record] : std::exchange(taken, {}))
-      record ? write({kind, std::to_string(id)}, rowOf(*record).json()) : erase({kind, std::to_string(id)});
-  };
-  saveTaken("monster", takenMonsters_);
-  saveTaken("item", takenItems_);
+  saveChanges("monster", master_->monsters, storedMonsters_, [](auto& mon) -> const MonsterState& { return mon; });
+  saveChanges("item", master_->bag->items, storedItems_, [](auto& item) { return StoredItem{item.num, item.worn()}; });
   for (auto& sheet : sheets_)
     if (sheet.takeChange())
       sheet.blank() ? erase({sheet.kind, sheet.key}) : write({sheet.kind, sheet.key}, sheet.data().json());
   sheets_.remove_if([](const Sheet& sheet) { return sheet.blank(); });
   gone_.clear();
+}
+
+template <class Record, class Stored, class State>
+void Keeper::saveChanges(const char* kind, const std::vector<Ref<Record>>& records,
+                         std::unordered_map<int64_t, Stored>& stored, const State& stateOf) {
+  for (auto& record : records) {
+    auto [at, fresh] = stored.try_emplace(record->id, stateOf(*record));
+    if (!fresh && at->second == stateOf(*record)) continue;
+    at->second = stateOf(*record);
+    write({kind, std::to_string(record->id)}, rowOf(*record).json());
+  }
+  if (stored.size() == records.size()) return;
+  std::unordered_set<int64_t> held;
+  for (auto& record : records) held.insert(record->id);
+  std::erase_if(stored, [&](auto& one) {
+    if (held.contains(one.first)) return false;
+    erase({kind, std::to_string(one.first)});
+    return true;
+  });
 }
 
 // They are few, so all are compared with what is stored.
@@ -166,34 +187,32 @@ void Keeper::erase(const Place& place) {
   database_.run("DELETE FROM records WHERE keeper = ? AND kind = ? AND key = ?", {id_, place.first, place.second});
 }
 
-MonsterVo& Keeper::monster(int64_t id) {
-  return *(takenMonsters_[id] = withId(master_->monsters, id, "没有这只魔物。"));
+void Keeper::pay(const Cost& cost) {
+  refuseFor(lackOf(cost));
+  charge(cost);
 }
-ItemVo& Keeper::item(int64_t id) { return *(takenItems_[id] = withId(master_->bag->items, id, "必要道具不足！")); }
+
+MonsterVo& Keeper::monster(int64_t id) const { return *withId(master_->monsters, id, "没有这只魔物。"); }
+ItemVo& Keeper::item(int64_t id) const { return *withId(master_->bag->items, id, "必要道具不足！"); }
 StackVo& Keeper::stack(int64_t id) const { return *withId(master_->stacks, id, "没有这个培育槽。"); }
 RoomVo& Keeper::room(int64_t id) const { return *withId(master_->rooms, id, "没有这个房间。"); }
 
 MonsterVo& Keeper::add(Ref<MonsterVo> mon) {
   mon->id = newId();
-  master_->monsters.push_back(mon);
-  return *(takenMonsters_[mon->id] = mon);
+  return *master_->monsters.emplace_back(mon);
 }
 
 ItemVo& Keeper::add(Ref<ItemVo> item) {
   item->id = newId();
-  master_->bag->items.push_back(item);
-  return *(takenItems_[item->id] = item);
+  return *master_->bag->items.emplace_back(item);
 }
 
 void Keeper::remove(const MonsterVo& mon) {
-  gone_.push_back(std::exchange(takenMonsters_[mon.id], nullptr));
+  gone_.push_back(refTo(const_cast<MonsterVo*>(&mon)));
   std::erase_if(master_->monsters, [&](auto& one) { return one.get() == &mon; });
 }
 
-void Keeper::remove(const ItemVo& item) {
-  gone_.push_back(std::exchange(takenItems_[item.id], nullptr));
-  master_->bag->removeItem(item.id);
-}
+void Keeper::remove(const ItemVo& item) { gone_.push_back(master_->bag->removeItem(item.id)); }
 
 Sheet& Keeper::sheet(const std::string& kind, const std::string& key) {
   auto at = std::ranges::find_if(sheets_, [&](auto& sheet) { return sheet.kind == kind && sheet.key == key; });

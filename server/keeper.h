@@ -2,14 +2,17 @@
 // A keeper as the server holds one: the very records of the game, so that the game's own rules judge them, read from
 // the database's rows and written back to them. After enter() it is the game's `Master`.
 //
-// Monsters and bag entries are many, so only those are saved that were taken from here; take from here what you change.
-// Whatever looks something up by an id from outside refuses when the keeper has no such thing.
+// Whatever looks something up by an id from outside refuses when the keeper has no such thing. What has changed in the
+// records, save() finds out.
 #include <list>
 #include <set>
+#include <unordered_map>
 
 #include "game/model/item_vo.h"
 #include "game/model/master_vo.h"
 #include "game/model/monster_vo.h"
+#include "game/rules/rule.h"
+#include "server/refusal.h"
 #include "server/store/database.h"
 #include "server/store/sheet.h"
 
@@ -25,8 +28,17 @@ class Keeper {
   Database& database() const { return database_; }
   int newId() const { return int(database_.newId()); }
 
-  MonsterVo& monster(int64_t id);
-  ItemVo& item(int64_t id);
+  // Refuses what the rule refuses and what can't be paid; else charges and applies it.
+  template <class R>
+  auto perform(const R& rule) {
+    refuseFor(whyNot(rule));
+    charge(priceOf(rule));
+    return apply(rule);
+  }
+  void pay(const Cost& cost);
+
+  MonsterVo& monster(int64_t id) const;
+  ItemVo& item(int64_t id) const;
   StackVo& stack(int64_t id) const;
   RoomVo& room(int64_t id) const;
   MonsterVo& add(Ref<MonsterVo> mon);  // these two give the id
@@ -51,6 +63,9 @@ class Keeper {
   void readSingles(const Value& rows);
   bool saveSmallRows();
   void saveStanding();
+  template <class Record, class Stored, class State>
+  void saveChanges(const char* kind, const std::vector<Ref<Record>>& records,
+                   std::unordered_map<int64_t, Stored>& stored, const State& stateOf);
   void write(const Place& place, const std::string& data);
   void erase(const Place& place);
   Sheet& during(int period, const std::string& kind, const std::string& key);
@@ -59,8 +74,14 @@ class Keeper {
   int id_;
   Ref<MasterVo> master_;
   std::list<Sheet> sheets_;
-  std::map<Place, std::string> smallRows_;           // as they are stored
-  std::map<int64_t, Ref<MonsterVo>> takenMonsters_;  // null: gone
-  std::map<int64_t, Ref<ItemVo>> takenItems_;
+  std::map<Place, std::string> smallRows_;  // as they are stored
+  // Monsters and bag entries are many: they are compared with what they were, and only those that differ become rows.
+  std::unordered_map<int64_t, MonsterState> storedMonsters_;
+  struct StoredItem {
+    int num;
+    bool worn;
+    bool operator==(const StoredItem&) const = default;
+  };
+  std::unordered_map<int64_t, StoredItem> storedItems_;
   std::vector<Ref<Object>> gone_;  // whoever has removed one may still read it
 };

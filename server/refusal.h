@@ -8,6 +8,9 @@ struct Refusal : std::runtime_error {
   int code;
 };
 
+inline void refuseFor(const char* why) {  // null: nothing is refused
+  if (why) throw Refusal(why);
+}
 inline void require(bool isSo, const char* otherwise, int code = Refusal::PLAIN) {
   if (!isSo) throw Refusal(otherwise, code);
 }

@@ -1,13 +1,14 @@
 #pragma once
 // A service is a file of services/: its operations, one function each, and a table of their names at the end.
 //
-//   Value monsterLock(Keeper& keeper, const Request& request) {
-//     keeper.monster(request.id("monsterId")).lock = request.number("lock", 0, 1);
-//     return {};
+//   Value roomCreateByKe(Keeper& keeper, const Request&) {
+//     keeper.perform(nextRoom(Currency::KE));
+//     return Value::object({{"room", rowOf(addRoom(keeper, RoomOpenType::KE))}});
 //   }
-//   const Service monsterService("monsterService", {{"monsterLock", monsterLock}});
+//   const Service roomService("roomService", {{"roomCreateByKe", roomCreateByKe}});
 //
-// What it returns are the members of the reply; to refuse, it throws (refusal.h).
+// What it needs, costs and does is a rule of the game (game/rules/rule.h); here stands what only the server knows. It
+// returns the members of the reply; to refuse, it throws (refusal.h).
 #include "game/centers/session/game.h"
 #include "game/model/game_math.h"
 #include "game/model/history_vo.h"
@@ -59,6 +60,13 @@ struct Service {
   static const Operation* find(const std::string& path);  // null when there is none
   static std::vector<std::string> paths();
 };
+
+// For an operation that is just a rule, and whose reply just says that it was done.
+template <class R>
+Value done(Keeper& keeper, const R& rule) {
+  keeper.perform(rule);
+  return {};
+}
 
 template <class Range>
 Value listOf(const Range& range) {

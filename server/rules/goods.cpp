@@ -20,65 +20,19 @@ void raiseBy(int& amount, int64_t more) {
   amount += int(more);
 }
 
-bool isWorn(const ItemVo& item) {
-  auto equip = dynamic_cast<const EquipVo*>(&item);
-  return equip && equip->isUsed;
-}
 }  // namespace
-
-void payMoney(Keeper& keeper, int64_t money) {
-  require(keeper->money >= money, "没有足够的金币！");
-  keeper->money -= int(money);
-}
-
-void payKe(Keeper& keeper, int64_t ke) {
-  require(keeper->ke >= ke, "没有足够的氪金！");
-  keeper->ke -= int(ke);
-}
 
 void requireStamina(const Keeper& keeper, int ti) { require(keeper->ti >= ti, "体力不足！"); }
 void tire(Keeper& keeper, int ti) { keeper->ti = std::max(0, keeper->ti - ti); }
 
 void takeItem(Keeper& keeper, ItemVo& entry, int num) {
   require(entry.num >= num, ITEMS_LACK);
-  require(!isWorn(entry), "装备正在使用中。");
+  require(!entry.worn(), "装备正在使用中。");
   entry.num -= num;
   if (entry.num == 0) keeper.remove(entry);
 }
 
-void takeItems(Keeper& keeper, int type, int num) {
-  while (num > 0) {
-    auto& items = keeper->bag->items;
-    auto at = std::ranges::find_if(items, [&](auto& item) { return item->type == type && !isWorn(*item); });
-    require(at != items.end(), ITEMS_LACK);
-    int some = std::min(num, (*at)->num);
-    takeItem(keeper, keeper.item((*at)->id), some);
-    num -= some;
-  }
-}
-
-void requireCost(const Value& cost) {
-  auto price = make<CostVo>();
-  price->setByVo(cost);
-  require(BagCenter::getIns()->checkCost(*price, true), ITEMS_LACK);
-}
-
-void payCost(Keeper& keeper, const Value& cost, int times) {
-  auto price = make<CostVo>();
-  price->setByVo(cost);
-  payKe(keeper, int64_t(price->ke) * times);
-  payMoney(keeper, int64_t(price->money) * times);
-  requireStamina(keeper, price->ti * times);
-  tire(keeper, price->ti * times);
-  for (auto& item : price->items) takeItems(keeper, item.typeId, item.num * times);
-}
-
-void payForPlace(Keeper& keeper, const Rows<Value>& prices, int bought, bool gold) {
-  auto price = prices.find(bought);
-  require(price, "已经达到上限了。");
-  require(keeper->level >= (*price)[gold ? "level" : "kelevel"].whole(), "等级不足！");
-  gold ? payMoney(keeper, (*price)["money"].whole()) : payKe(keeper, (*price)["ke"].whole());
-}
+void takeItems(Keeper& keeper, int type, int num) { keeper.pay({.items = {{type, num}}}); }
 
 void gainMoney(Keeper& keeper, int64_t money) {
   raiseBy(keeper->money, money);

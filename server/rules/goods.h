@@ -3,16 +3,10 @@
 #include "game/tables/rows.h"
 #include "server/keeper.h"
 
-void payMoney(Keeper& keeper, int64_t money);
-void payKe(Keeper& keeper, int64_t ke);
 void requireStamina(const Keeper& keeper, int ti);
 void tire(Keeper& keeper, int ti);  // down to 0 at most
 void takeItem(Keeper& keeper, ItemVo& entry, int num);
 void takeItems(Keeper& keeper, int type, int num);  // never what is worn
-void requireCost(const Value& cost);                // money, ke, ti, items [{typeId, num}]
-void payCost(Keeper& keeper, const Value& cost, int times = 1);
-// The next slot or room, when so many were bought with that currency.
-void payForPlace(Keeper& keeper, const Rows<Value>& prices, int bought, bool gold);
 
 void gainMoney(Keeper& keeper, int64_t money);
 // The row for a reply: the id of the entry that holds them now, and the number gained. Equipment comes piece by piece.

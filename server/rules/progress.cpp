@@ -73,7 +73,7 @@ Value winStage(Keeper& keeper, const std::string& stage, int level, const Value&
   auto& row = view->table()["level"][level];
   countVictory(keeper, report);
   tire(keeper, row["cost"].whole());
-  if (view->costVo()) payCost(keeper, view->table()["cost"]);
+  if (auto cost = view->costVo()) keeper.pay(*cost);
   markStagePassed(stage, level);
   countForWeek(keeper, "stageLevel" + std::to_string(level));
   return Value::object({{rewardKey, grant(keeper, row["reward"])},

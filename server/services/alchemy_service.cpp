@@ -35,7 +35,7 @@ int forgedType(const Value& itemTypes) {
 Value alchemyOpen(Keeper& keeper, const Request&) {
   auto& price = Table::alchemyStack_price[keeper.sheets("station").size()];
   require(!price.none(), "已经达到上限了。");
-  payCost(keeper, price);
+  keeper.pay(Cost::of(price));
   return Value::object({{"alchemyStack", addStation(keeper).data()}});
 }
 
@@ -54,7 +54,7 @@ Value alchemyStart(Keeper& keeper, const Request& request) {
   auto forge = AlchemyCenter::getIns();
   require(forge->checkAlchemyFormula(types), "材料太单一了...炼不出什么东西的样子,换个配方试试吧！");
   auto& level = GameMath::alchemyFormulaCost()[forge->getFormulaLevel(types)];
-  payMoney(keeper, level["cost"].whole());
+  keeper.pay({.money = level["cost"].whole()});
   station.set({{"starting", 1},
                {"endTime", (ServerClock::seconds() + level["time"].whole()) * 1000},
                {"itemTypes", listOf(types).json()}});

@@ -44,7 +44,7 @@ Value startHuntBoss(Keeper& keeper, const Request& request) {
   auto boss = bossOf(keeper, request);
   require(ServerClock::due(boss->startTime) && !boss->isOver(), BOSS_AWAY);
   require(ServerClock::due(boss->huntTime + boss->cd()), "挑战次数还没有恢复。");
-  payCost(keeper, boss->table()["battleCost"]);
+  keeper.pay(*boss->battleCost());
   // Attempts count from huntTime, and the game takes its date for the day of the hunt.
   int64_t saved = std::max(boss->huntTime, ServerClock::seconds() - int64_t(boss->cd()) * boss->maxNum());
   auto& hunt = huntOf(keeper, boss->bossId);

@@ -33,7 +33,7 @@ Value addExploreTeam(Keeper& keeper, const Request&) {
   auto& price = Table::game_setting["exploreTeamLevel"][keeper.sheets("expedition").size()];
   require(!price.none(), "已经达到上限了。");
   require(keeper->level >= price["level"].whole(), "等级不足！");
-  price["money"].whole() > 0 ? payMoney(keeper, price["money"].whole()) : payKe(keeper, price["ke"].whole());
+  keeper.pay({.money = price["money"].whole(), .ke = price["money"].whole() > 0 ? 0 : price["ke"].whole()});
   return Value::object({{"exploreTeam", addExpeditionTeam(keeper).data()}});
 }
 

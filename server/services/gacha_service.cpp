@@ -14,8 +14,9 @@ Value gachaGetEggs(Keeper& keeper, const Request& request) {
   int num = request.number("num", 1, machine->table()["max"].whole(1000));
   int tickets = request.number("voucherNum", 0, num), paid = num - tickets;
   require(paid == 0 || machine->money() > 0 || machine->ke() > 0, "必要道具不足！");
-  takeItems(keeper, machine->item(), tickets);
-  machine->money() > 0 ? payMoney(keeper, paid * machine->money()) : payKe(keeper, paid * machine->ke());
+  Cost cost{.items = {{machine->item(), tickets}}};
+  (machine->money() > 0 ? cost.money : cost.ke) = paid * (machine->money() > 0 ? machine->money() : machine->ke());
+  keeper.pay(cost);
   gainMoney(keeper, num * machine->getMoney());
   std::map<int, int> drawn;
   for (int i = 0; i < num; ++i) ++drawn[drawEgg(*machine)];

@@ -83,7 +83,7 @@ Value itemExchange(Keeper& keeper, const Request& request) {
   require(make<ConditionVo>(offer["condition"])->check(), "现在还不能兑换。");
   if (auto& limit = offer["exchangeCondition"]; !limit.none())
     countExchange(keeper, request.text("exchangeId"), limit, num);
-  payCost(keeper, offer["need"], num);
+  keeper.pay(Cost::of(offer["need"]).times(num));
   return Value::object({{"reward", grant(keeper, offer["reward"], num)}});
 }
 

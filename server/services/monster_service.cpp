@@ -2,6 +2,7 @@
 #include "framework/maths/random.h"
 #include "game/centers/farm/monster_center.h"
 #include "game/model/skin_vo.h"
+#include "game/rules/growth.h"
 #include "server/rules/goods.h"
 #include "server/rules/monsters.h"
 #include "server/service.h"
@@ -63,13 +64,7 @@ Value monsterTranster2Room(Keeper& keeper, const Request& request) {
 }
 
 Value monsterExchange(Keeper& keeper, const Request& request) {
-  auto &first = adultOf(keeper, request.id("monsterIdA")), &second = adultOf(keeper, request.id("monsterIdB"));
-  require(first.id != second.id && first.type == second.type, "只有两只同种魔物才能交换成长。");
-  payMoney(keeper, GameMath::getSwitchMoney(first.star()));
-  for (auto& gift : GIFTS) std::swap(first.*gift.growth, second.*gift.growth);
-  first.buildQuality();
-  second.buildQuality();
-  return {};
+  return done(keeper, SwapGrowth{adultOf(keeper, request.id("monsterIdA")), adultOf(keeper, request.id("monsterIdB"))});
 }
 
 Value monsterLock(Keeper& keeper, const Request& request) {

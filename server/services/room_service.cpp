@@ -1,5 +1,6 @@
 // The rooms of the ranch.
 #include "game/model/room_vo.h"
+#include "game/rules/places.h"
 #include "server/rules/estate.h"
 #include "server/rules/goods.h"
 #include "server/service.h"
@@ -7,12 +8,12 @@
 
 namespace {
 Value roomCreateByMoney(Keeper& keeper, const Request&) {
-  payForPlace(keeper, Table::room_price, keeper->history->numAddRoom(), true);
+  keeper.perform(nextRoom(Currency::MONEY));
   return Value::object({{"room", rowOf(addRoom(keeper, RoomOpenType::MONEY))}});
 }
 
 Value roomCreateByKe(Keeper& keeper, const Request&) {
-  payForPlace(keeper, Table::room_price, keeper->history->numKeAddRoom(), false);
+  keeper.perform(nextRoom(Currency::KE));
   return Value::object({{"room", rowOf(addRoom(keeper, RoomOpenType::KE))}});
 }
 
@@ -23,12 +24,9 @@ Value roomUpgrade(Keeper& keeper, const Request& request) {
   bool follows = target["pres"].list().empty() || holds(target["pres"], room.type);
   require(follows && target["type"].whole() != room.type, "这个房间不能这样改造。");
   require(!voucher || target["canVoucher"].flag(), "这种房间不能用图纸改造。");
-  if (!voucher) {
-    payMoney(keeper, target["needMoney"].whole());
-    payKe(keeper, target["needKe"].whole());
-  }
-  for (auto& need : target[voucher ? "voucherNeed" : "need"].list())
-    takeItems(keeper, need["type"].whole(), need["num"].whole());
+  auto cost = Cost::ofNeeds(target[voucher ? "voucherNeed" : "need"]);
+  if (!voucher) cost.money = target["needMoney"].whole(), cost.ke = target["needKe"].whole();
+  keeper.pay(cost);
   room.type = target["type"].whole();
   return Value::object({{"room", rowOf(room)}});
 }

@@ -1,6 +1,7 @@
 // The slots in which eggs hatch and monsters grow up.
 #include "game/centers/farm/stack_center.h"
 #include "game/model/stack_vo.h"
+#include "game/rules/places.h"
 #include "server/rules/estate.h"
 #include "server/rules/goods.h"
 #include "server/rules/monsters.h"
@@ -10,13 +11,10 @@
 namespace {
 Value stackOpen(Keeper& keeper, const Request& request) {
   int openType = request.number("openType", StackOpenType::GOLD, StackOpenType::KE);
-  int places = 2 + 2 * int(Table::stack_price.size());  // two are given, the others sold for either currency
-  int position = request.number("position", 0, places - 1);
+  int position = request.number("position", 0, mostSlots() - 1);
   require(std::ranges::none_of(keeper->stacks, [&](auto& stack) { return stack->position == position; }),
           "这里已经有培育槽了。");
-  bool gold = openType == StackOpenType::GOLD;
-  payForPlace(keeper, Table::stack_price, gold ? keeper->history->numAddStack() : keeper->history->numKeAddStack(),
-              gold);
+  keeper.perform(nextSlot(openType == StackOpenType::GOLD ? Currency::MONEY : Currency::KE));
   return Value::object({{"stack", rowOf(addStack(keeper, openType, position))}});
 }
 

@@ -23,7 +23,7 @@ StageLevel beginStage(Keeper& keeper, const Request& request) {
   require(!stage.closed() && stage.getUnlock(at.level) && !stage.table()["level"][at.level].none(),
           "这个地点还没有开启。");
   requireStamina(keeper, at.cost());
-  if (stage.costVo()) requireCost(stage.table()["cost"]);
+  if (auto cost = stage.costVo()) refuseFor(lackOf(*cost));
   beginFight(keeper, stageFight(stage.id, at.level));
   return at;
 }

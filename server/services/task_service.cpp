@@ -28,7 +28,7 @@ void takeGoal(Keeper& keeper, const TaskStepVo& step, const Request& request) {
   auto& goal = step.statusValue();
   int type = goal["type"].whole(), num = goal["num"].whole();
   if (kind == TaskStatusType::GET_MONEY) {
-    payMoney(keeper, goal["money"].whole());
+    keeper.pay({.money = goal["money"].whole()});
   } else if (kind == TaskStatusType::GET_MONSTER && goal["mode"].whole() != 0) {
     auto ids = request.ids("removeIds");
     require(int(ids.size()) == num, GOAL_OPEN);

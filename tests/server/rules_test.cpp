@@ -53,7 +53,7 @@ TEST_F(Rules, WhatAKeeperMayNotDoChangesNothing) {
       {"itemService/itemExchange", R"("exchangeId":"1","exchangeNum":1)", "道具不足"},
       {"shopService/shopItemBuy", R"("shopId":"10005","shopType":"1","num":1)", "没有这件商品"},
       {"shopService/shopItemBuy", R"("shopId":"30001","shopType":"1","num":5)", "卖完"},
-      {"roomService/roomCreateByMoney", "", "等级"},
+      {"roomService/roomCreateByMoney", "", "还没有学会"},
       {"stackService/stackOpen", R"("openType":1,"position":0)", "已经有"},
       {"stackService/stackAddMonster", R"("eggs":[)" + eggInto(slot) + "," + eggInto(slot) + "]", "已经有魔物"},
       {"stackService/stackAddMonster", R"("eggs":[)" + eggInto(vipSlot) + "]", "特别驯养师"},

@@ -5,6 +5,7 @@
 #include "game/model/room_vo.h"
 #include "game/model/stack_vo.h"
 #include "game/model/team_vo.h"
+#include "game/rules/places.h"
 #include "server/rules/estate.h"
 #include "server/rules/monsters.h"
 #include "server/service.h"
@@ -174,7 +175,7 @@ void Player::spend() {
   for (int city : Master->history->unlockCity) furthest = std::max(furthest, city);
   auto town = std::to_string(furthest);
   if (held(FIRST_TICKET)) draw("task1", 1);
-  for (int position = 0; position < 2 + int(Table::stack_price.size()); ++position)
+  for (int position = 0; position < mostSlots(); ++position)
     ask("stackService/stackOpen", {{"openType", StackOpenType::GOLD}, {"position", position}});
   ask("roomService/roomCreateByMoney");
   if (!Master->history->passTask.contains("1001008")) {  // by then the town's bar and shop are open

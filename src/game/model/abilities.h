@@ -4,6 +4,8 @@
 #include <string_view>
 
 struct Abilities {
+  bool operator==(const Abilities&) const = default;
+
   double atk = 0, def = 0, hp = 0, dex = 0;
   double crit = 0;           // chance of a critical hit, percent
   double atkSpd = 0;         // attack speed, percent

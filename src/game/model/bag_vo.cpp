@@ -25,13 +25,26 @@ int BagVo::count(int type, bool exceptWorn) const {
   int pieces = 0;
   for (auto& item : items) {
     if (item->type != type) continue;
-    auto equip = exceptWorn ? std::dynamic_pointer_cast<EquipVo>(item) : nullptr;
-    pieces += equip ? !equip->isUsed : item->num;
+    if (!exceptWorn || !item->worn()) pieces += item->num;
   }
   return pieces;
 }
 
-bool BagVo::holds(const std::vector<CostVo::Item>& needs, bool exceptWorn) const {
+std::vector<Ref<ItemVo>> BagVo::take(int type, int num) {
+  std::vector<Ref<ItemVo>> touched;
+  std::ranges::copy_if(items, std::back_inserter(touched), [&](auto& item) { return item->type == type; });
+  std::ranges::stable_partition(touched, [](auto& item) { return !item->worn(); });
+  auto end = touched.begin();
+  for (; end != touched.end() && num > 0; ++end) {
+    int taken = std::min(num, (*end)->num);
+    (*end)->num -= taken, num -= taken;
+    if ((*end)->num == 0) removeItem((*end)->id);
+  }
+  touched.erase(end, touched.end());
+  return touched;
+}
+
+bool BagVo::holds(const std::vector<Cost::Item>& needs, bool exceptWorn) const {
   return std::ranges::all_of(needs, [&](auto& need) { return count(need.typeId, exceptWorn) >= need.num; });
 }
 

@@ -12,7 +12,9 @@ class BagVo : public Object {
 
   Ref<ItemVo> find(int64_t id) const;                  // null when there is none
   int count(int type, bool exceptWorn = false) const;  // pieces held
-  bool holds(const std::vector<CostVo::Item>& needs, bool exceptWorn = false) const;
+  // Takes so many pieces out, never below none, and what a monster wears last. Gives the entries that had them.
+  std::vector<Ref<ItemVo>> take(int type, int num);
+  bool holds(const std::vector<Cost::Item>& needs, bool exceptWorn = false) const;
 
   std::vector<Ref<ItemVo>> getItemArr() const;  // neither equipment nor eggs
   std::vector<Ref<ItemVo>> getItemArrUseable() const;

@@ -2,6 +2,7 @@
 
 #include "game/model/item_vo.h"
 #include "game/model/reward_vo.h"
+#include "runtime/core/clamp.h"
 #include "ui/texts/lang.h"
 
 int CostShowVo::quality() const {
@@ -18,6 +19,25 @@ std::string CostShowVo::name() const {
 std::string CostShowVo::tip() const {
   auto from = type == CostType::ITEM ? ItemVo::getFrom(typeId) : "";
   return from.empty() ? name() : name() + lang("<br/>获取途径:") + from;
+}
+
+Cost Cost::of(const Value& row) {
+  CostVo cost;
+  cost.setByVo(row);
+  return cost;
+}
+
+Cost Cost::ofNeeds(const Value& needs) {
+  Cost cost;
+  for (auto& need : needs.list()) cost.items.push_back({need["type"].whole(), need["num"].whole()});
+  return cost;
+}
+
+Cost Cost::times(int count) const {
+  auto all = [&](int one) { return clampedInt(double(one) * count); };
+  Cost cost{all(money), all(ke), all(ti), items};
+  for (auto& item : cost.items) item.num = all(item.num);
+  return cost;
 }
 
 void CostVo::setByVo(const Value& cost) {

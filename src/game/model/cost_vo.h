@@ -1,6 +1,20 @@
 #pragma once
-// The price of an action, and the lines that show it. BagCenter checks and pays it.
+// The price of an action, and the lines that show it.
 #include "runtime/core/value.h"
+
+enum class Currency { MONEY, KE };
+
+struct Cost {
+  struct Item {
+    int typeId = 0, num = 0;
+  };
+  int money = 0, ke = 0, ti = 0;
+  std::vector<Item> items = {};
+
+  static Cost of(const Value& row);         // {money, ke, ti, items: [{typeId, num}]}
+  static Cost ofNeeds(const Value& needs);  // [{type, num}]
+  Cost times(int count) const;
+};
 
 struct CostType {
   static constexpr const char *MONEY = "money", *MONSTER = "monster", *ITEM = "item", *KE = "ke", *TI = "ti";
@@ -19,14 +33,8 @@ class CostShowVo : public Object {
   std::string tip() const;
 };
 
-class CostVo : public Object {
+class CostVo : public Object, public Cost {
  public:
-  struct Item {
-    int typeId = 0, num = 0;
-  };
-  int money = 0, ke = 0, ti = 0;
-  std::vector<Item> items;
-
   void setByVo(const Value& cost);  // what the object lacks stays
   std::vector<Ref<CostShowVo>> getShowArray(bool showMoney = false, bool showKe = false, bool showTi = false,
                                             const std::string& exceptItemType = {}) const;

@@ -19,6 +19,7 @@ class EquipVo : public ItemVo, public Abilities, public EffectKinds {
   explicit EquipVo(int type = 0) : ItemVo(type, 1) {}
 
   bool isUsed = false;  // worn
+  bool worn() const override { return isUsed; }
 
   // The kind of an effect that some pieces give: of the first one that has the attribute, else 1.
   static int kindAmong(const std::vector<int>& types, std::string_view attribute, std::string_view kind);

@@ -28,6 +28,7 @@ class ItemVo : public Object {
   int num;
 
   int showNum() const { return num - usingNum; }
+  virtual bool worn() const { return false; }  // by a monster
   virtual std::string name() const;
   std::string des() const;
   std::string from() const;

@@ -65,7 +65,7 @@ Ref<TaskVo> MasterVo::task(const std::string& typeId) const {
 bool MasterVo::inTeam(int64_t monId) const {
   return std::ranges::any_of(teams, [&](auto& team) { return std::ranges::count(team->monsters, monId) > 0; });
 }
-bool MasterVo::canPay(const CostVo& cost) const {
+bool MasterVo::canPay(const Cost& cost) const {
   return money >= cost.money && ke >= cost.ke && ti >= cost.ti && bag->holds(cost.items);
 }
 

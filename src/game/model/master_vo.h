@@ -10,7 +10,6 @@ class AchiVo;
 class ActivityHistoryVo;
 class AlchemyStackVo;
 class BagVo;
-class CostVo;
 class ExploreTeamVo;
 class HistoryVo;
 class MailBoxVo;
@@ -20,6 +19,7 @@ class RoomVo;
 class StackVo;
 class TaskVo;
 class TeamVo;
+struct Cost;
 
 // Bonuses that every monster of the keeper adds to its values.
 struct MasterGlobalAdd {
@@ -44,7 +44,7 @@ class MasterVo : public Object {
   Ref<TaskVo> task(int taskId) const;
   Ref<TaskVo> task(const std::string& typeId) const;  // offered or received
   bool inTeam(int64_t monId) const;
-  bool canPay(const CostVo& cost) const;
+  bool canPay(const Cost& cost) const;
 
   int id = 0;
   std::string name, farmName;

@@ -18,10 +18,13 @@ struct MonsterProcess {  // where a monster is; 1: an egg outside the farm
 // Bonuses from equipment, bonds and skins, held to three decimal places.
 struct MonsterAdd : Abilities {
   void update(const Value& data);  // the attributes that data names; the others stay
+  bool operator==(const MonsterAdd&) const = default;
 };
 
 // What is stored of a monster; copied whole for previews.
 struct MonsterState {
+  bool operator==(const MonsterState&) const = default;
+
   int64_t id = 0;
   int type = 0;
   std::string nicName;

@@ -5,6 +5,7 @@
 #include "game/model/equip_build_vo.h"
 #include "game/tables/item_row.h"
 #include "game/tables/monster_row.h"
+#include "game/tables/place_price_row.h"
 #include "game/tables/rows.h"
 #include "game/tables/table_source.h"
 
@@ -26,14 +27,14 @@ class Table {
   static Value monster_setting, monster_group, monster_element;
   static Rows<Value> monster_level;  // total experience by level of a monster
   static Value stack_info;
-  static Rows<Value> stack_price;   // by slots bought, from 0
-  static Value alchemyStack_price;  // by stations held
+  static Rows<PlacePriceRow> stack_price;  // by slots bought, from 0
+  static Value alchemyStack_price;         // by stations held
   static Value team_info;
   static Rows<Value> stage_info;
   static Rows<ItemRow> item_info;
   static std::vector<EquipBuildVo> equipbuild_list;  // the forge's recipes
   static Rows<Value> room_info;                      // each with its `type`
-  static Rows<Value> room_price;                     // by rooms bought, from 0
+  static Rows<PlacePriceRow> room_price;             // by rooms bought, from 0
   static Rows<Value> task_info;
   static Rows<Value> achi_info;  // each with its `id`
   static Value diary_info;       // cgs and storys in order

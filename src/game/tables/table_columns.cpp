@@ -6,6 +6,7 @@
 
 #include "game/tables/item_row.h"
 #include "game/tables/monster_row.h"
+#include "game/tables/place_price_row.h"
 #include "game/tables/value_path.h"
 
 namespace {
@@ -43,8 +44,8 @@ constexpr Columns COLUMNS[] = {
     {"pve_bot", "botType zdl teamData", ""},
     {"room_info", "type name element star maxNum sort pres need needMoney needKe voucherNeed canVoucher",
      "ambience view"},
-    {"room_price", "money ke level kelevel", ""},
-    {"stack_price", "money ke level kelevel", ""},
+    {"room_price", "", "", columnsOf<PlacePriceRow>},
+    {"stack_price", "", "", columnsOf<PlacePriceRow>},
     {"stage_info", "id name des note tagname cgimg city special posmode closed linkNext nextStage level",
      "cost spIconImg spIconFloatX spIconFloatY spIconScale"},
     {"stage_sp", "tag condition stages btn", ""},

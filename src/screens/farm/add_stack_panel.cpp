@@ -1,11 +1,8 @@
 #include "screens/farm/add_stack_panel.h"
 
 #include "game/centers/farm/stack_center.h"
-#include "game/centers/session/game.h"
 #include "game/model/cp.h"
 #include "game/model/game_sound.h"
-#include "game/model/history_vo.h"
-#include "game/tables/table.h"
 #include "monsters/farm/farm_hooks.h"
 #include "ui/popups/alert.h"
 #include "ui/texts/lang.h"
@@ -15,10 +12,7 @@ static const bool showAddStackHooked = showAddStack.shownBy([](int position, con
   done();
 });
 
-ExpandPanel::Offer AddStackPanel::offer(Price::Currency currency) const {
-  int bought = currency == Price::KE ? Master->history->numKeAddStack() : Master->history->numAddStack();
-  return offerOf(currency, bought, Table::stack_price.get(bought), 1);
-}
+Offer AddStackPanel::offer(Price::Currency currency) const { return nextSlot(currency); }
 
 void AddStackPanel::ask(Price::Currency currency) {
   auto price = priceText(currency);

@@ -31,14 +31,10 @@ class ExpandPanelUI : public UIComponent {
   }
 };
 
-ExpandPanel::Offer ExpandPanel::offerOf(Price::Currency currency, int bought, const Value& row, int least) {
-  bool gems = currency == Price::KE;
-  int price = row[gems ? "ke" : "money"].whole(-1);
-  return {price < least ? Offer::SOLD_OUT : Offer::OPEN, bought, price, row[gems ? "kelevel" : "level"].whole()};
-}
+static int priceOf(const Offer& offer) { return offer.cost.money + offer.cost.ke; }
 
 std::string ExpandPanel::priceText(Price::Currency currency) const {
-  return "×" + std::to_string(offer(currency).price);
+  return "×" + std::to_string(priceOf(offer(currency)));
 }
 
 void ExpandPanel::created() {
@@ -58,15 +54,14 @@ void ExpandPanel::init() {
 void ExpandPanel::update() {
   for (auto& side : ui_->sides()) {
     auto next = offer(side.currency);
-    bool soldOut = next.state == Offer::SOLD_OUT, known = next.state == Offer::OPEN;
-    bool poor = known && !Price{side.currency, next.price}.affordable(), young = known && Master->level < next.level;
-    side.soldOut->visible = soldOut;
-    side.count->visible = side.level->visible = side.price->visible = side.icon->visible = !soldOut;
+    bool poor = next.learnt && lackOf(next.cost), young = next.learnt && Master->level < next.level;
+    side.soldOut->visible = next.soldOut;
+    side.count->visible = side.level->visible = side.price->visible = side.icon->visible = !next.soldOut;
     side.count->text(lang("第 {0} 次扩建", next.bought + 1));
-    side.level->text(known ? "Lv" + std::to_string(next.level) : "??");
-    side.price->text(known ? priceText(side.currency) : "??");
+    side.level->text(next.learnt ? "Lv" + std::to_string(next.level) : "??");
+    side.price->text(next.learnt ? priceText(side.currency) : "??");
     side.level->textColour(young ? LACKING : WHITE);
     side.price->textColour(poor ? LACKING : side.currency == Price::KE ? GEMS : GOLD);
-    side.button->usable(!soldOut && !poor && !young);
+    side.button->usable(!next.soldOut && !poor && !young);
   }
 }

@@ -1,6 +1,7 @@
 #pragma once
 // What the popups that sell a slot and a room have in common: two offers side by side, one for gold and one for gems,
-// each from the row of a price table that the earlier purchases with that currency lead to.
+// as the rules sell the next one.
+#include "game/rules/places.h"
 #include "screens/shared/purchase.h"
 #include "ui/popups/trel_pop_panel.h"
 
@@ -11,14 +12,6 @@ class ExpandPanel : public TRELPopPanel {
   void update();
 
  protected:
-  struct Offer {
-    enum State { OPEN, SOLD_OUT, UNKNOWN } state;  // UNKNOWN: the keeper hasn't learnt of it yet
-    int bought;                                    // so far
-    int price, level;
-  };
-  // Sold out without a row, or with a price below `least`.
-  static Offer offerOf(Price::Currency currency, int bought, const Value& row, int least);
-
   explicit ExpandPanel(const char* art) : art_(art) {}
   virtual Offer offer(Price::Currency currency) const = 0;
   virtual std::string priceText(Price::Currency currency) const;

@@ -5,8 +5,8 @@
 #include "framework/effects/tween_effects.h"
 #include "game/centers/farm/monster_center.h"
 #include "game/centers/session/game.h"
-#include "game/model/game_math.h"
 #include "game/model/gifts.h"
+#include "game/rules/growth.h"
 #include "runtime/text/text_field.h"
 #include "screens/growth/growth_mon_ui.h"
 #include "screens/shared/monster_select_panel.h"
@@ -42,7 +42,7 @@ void GrowthSwitchPanel::init() {
 
 GrowthMonUI& GrowthSwitchPanel::card(bool first) const { return first ? *ui_->ui_growth1 : *ui_->ui_growth2; }
 
-int GrowthSwitchPanel::price() const { return GameMath::getSwitchMoney(card(true).mon->star()); }
+int GrowthSwitchPanel::price() const { return SwapGrowth{*card(true).mon, *card(false).mon}.price().money; }
 
 void GrowthSwitchPanel::pick(bool first) {
   MonsterSelectPanel::pickForSwitch(card(!first).mon, false, on<&GrowthSwitchPanel::picked>(this, first),

@@ -1,10 +1,12 @@
 #pragma once
 // Asks before gold or gems are spent, or says that there aren't enough.
 //   confirmPurchase({Price::KE, 30}, name, on<&ShopPanel::buy>(this, entry));
+#include "game/model/cost_vo.h"
 #include "runtime/core/callback.h"
 
 struct Price {
-  enum Currency { MONEY, KE };
+  using Currency = ::Currency;
+  using enum Currency;
   Currency currency = MONEY;
   int full = 0;
   double discount = 1;  // the share that is asked

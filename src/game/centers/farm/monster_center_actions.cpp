@@ -14,6 +14,7 @@
 #include "game/model/stack_vo.h"
 #include "game/net/net_equip.h"
 #include "game/net/net_monster.h"
+#include "game/rules/growth.h"
 #include "game/tables/table.h"
 #include "ui/popups/alert.h"
 #include "ui/texts/lang.h"
@@ -119,10 +120,7 @@ void MonsterCenter::switchGrowth(int64_t mid1, int64_t mid2, const Callback<>& d
 }
 
 void MonsterCenter::switched(Mon first, Mon second, const Callback<>& done) {
-  for (auto [name, growth] : GROWTHS) std::swap((*first).*growth, (*second).*growth);
-  first->buildQuality();
-  second->buildQuality();
-  MasterCenter::getIns()->addMoney(-GameMath::getSwitchMoney(first->star()));
+  BagCenter::getIns()->book(SwapGrowth{*first, *second}, false);
   done();
 }
 

@@ -11,6 +11,7 @@
 #include "game/model/history_vo.h"
 #include "game/model/room_vo.h"
 #include "game/net/net_room.h"
+#include "game/rules/places.h"
 #include "game/tables/table.h"
 #include "ui/popups/alert.h"
 #include "ui/texts/lang.h"
@@ -50,13 +51,9 @@ void RoomCenter::buyKeRoom(const Callback<>& done, const Refused& refused) {
 
 // The price is read now, as the server did: another purchase may have come between.
 void RoomCenter::bought(int openType, const Callback<>& done, const Value& row) {
-  auto& history = *Master->history;
-  if (openType == RoomOpenType::MONEY) {
-    MasterCenter::getIns()->addMoney(-Table::room_price[history.numAddRoom()]["money"].whole(), true);
-    ++history.countRoom;
-  } else {
-    MasterCenter::getIns()->addKe(-Table::room_price[history.numKeAddRoom()]["ke"].whole(), true);
-  }
+  BagCenter::getIns()->subLocalCost(nextRoom(openType == RoomOpenType::MONEY ? Currency::MONEY : Currency::KE).cost,
+                                    true);
+  Master->history->countRoom += openType == RoomOpenType::MONEY;
   announce(QELEvent::ROOM_ADD, addRoom(getRoomByRoomData(row)));
   done();
 }

@@ -14,6 +14,7 @@
 #include "game/model/monster_vo.h"
 #include "game/model/stack_vo.h"
 #include "game/net/net_stack.h"
+#include "game/rules/places.h"
 #include "game/tables/table.h"
 
 namespace {
@@ -102,10 +103,8 @@ void StackCenter::buyKeStack(int position, const Callback<>& done, const Refused
 
 // The price is read now, as the server did: another purchase may have come between.
 void StackCenter::bought(int openType, const Callback<>& done, const Value& row) {
-  if (openType == StackOpenType::GOLD)
-    MasterCenter::getIns()->addMoney(-Table::stack_price[Master->history->numAddStack()]["money"].whole(), true);
-  else
-    MasterCenter::getIns()->addKe(-Table::stack_price[Master->history->numKeAddStack()]["ke"].whole(), true);
+  BagCenter::getIns()->subLocalCost(nextSlot(openType == StackOpenType::GOLD ? Currency::MONEY : Currency::KE).cost,
+                                    true);
   announce(QELEvent::STACK_ADD, addStack(getStackByStackData(row)));
   done();
 }

@@ -101,7 +101,7 @@ bool BagCenter::checkNeed(const Value& needs, int money, int ke) const {
   return Master->money >= money && Master->ke >= ke && std::ranges::all_of(needs.list(), held);
 }
 
-bool BagCenter::checkCost(const CostVo& cost, bool exceptEquipOn, bool exceptTiKeMoney) const {
+bool BagCenter::checkCost(const Cost& cost, bool exceptEquipOn, bool exceptTiKeMoney) const {
   if (!exceptTiKeMoney && (Master->ke < cost.ke || Master->money < cost.money || Master->ti < cost.ti)) return false;
   return Master->bag->holds(cost.items, exceptEquipOn);
 }
@@ -150,7 +150,7 @@ Ref<ItemVo> BagCenter::subNumByType(int itemTypeId, int num, bool show, const st
   return entries.front();
 }
 
-void BagCenter::subLocalCost(const CostVo& cost, bool show, int num, bool sendEvent) {
+void BagCenter::subLocalCost(const Cost& cost, bool show, int num, bool sendEvent) {
   auto master = MasterCenter::getIns();
   if (cost.ke > 0) master->addKe(-cost.ke * num, show);
   if (cost.money > 0) master->addMoney(-cost.money * num, show);

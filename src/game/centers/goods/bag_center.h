@@ -3,9 +3,9 @@
 // an action, centres pay with subLocalCost after its reply.
 #include "game/centers/keeper_center.h"
 #include "game/net/refused.h"
+#include "game/rules/rule.h"
 #include "runtime/core/value.h"
 
-class CostVo;
 class ItemVo;
 
 class BagCenter : public KeeperCenter {
@@ -28,7 +28,7 @@ class BagCenter : public KeeperCenter {
 
   // These show nothing. `needs`: [{type, num}]
   bool checkNeed(const Value& needs, int money = 0, int ke = 0) const;
-  bool checkCost(const CostVo& cost, bool exceptEquipOn = false, bool exceptTiKeMoney = false) const;
+  bool checkCost(const Cost& cost, bool exceptEquipOn = false, bool exceptTiKeMoney = false) const;
 
   // The record follows what the server has done. With `show`, a toast.
   void addItem(const Ref<ItemVo>& item);  // the bag keeps a count of its own: the one given may go on to a screen
@@ -38,8 +38,13 @@ class BagCenter : public KeeperCenter {
   Ref<ItemVo> subNum(int64_t itemId, int num, bool show = false, const std::string& keyword = "消耗了");
   Ref<ItemVo> subNumByType(int itemTypeId, int num, bool show = false, const std::string& keyword = "消耗了",
                            bool sendEvent = false);
-  void subLocalCost(const CostVo& cost, bool show = false, int num = 1, bool sendEvent = false);
+  void subLocalCost(const Cost& cost, bool show = false, int num = 1, bool sendEvent = false);
   void subLocalNeed(const Value& needs, bool show = false);
+  template <class R>
+  auto book(const R& rule, bool show = true) {  // what the server has done by a rule of game/rules/
+    subLocalCost(priceOf(rule), show);
+    return apply(rule);
+  }
   void removeItem(int64_t itemId);
   void resetItemUsingNum();  // what pickers had placed
 
