@@ -111,6 +111,7 @@ int SDL_UpdateWindowSurface(SDL_Window* window) {
   return REAL(SDL_UpdateWindowSurface)(window);
 }
 }
+#undef REAL
 
 namespace {
 class ChipTest : public Headless {

@@ -3,7 +3,7 @@
 #include <algorithm>
 
 namespace {
-constexpr int PAGE = 1024, SMALL = 256;
+constexpr int PAGE = 1024, PAGED = 256;
 size_t sizeOf(int width, int height) { return size_t(width) * size_t(height) * 4; }
 }  // namespace
 
@@ -41,7 +41,7 @@ ChipTextures::Spot ChipTextures::place(int width, int height, bool repeats) {
     bytes_ += sizeOf(wide, high);
     return texture;
   };
-  Spot spot{0, 0, 0, width, height, !repeats && width <= SMALL && height <= SMALL};
+  Spot spot{0, 0, 0, width, height, !repeats && width <= PAGED && height <= PAGED};
   if (spot.shared) {
     if (x_ + width > PAGE) x_ = 0, y_ += std::exchange(row_, 0);
     if (!page_ || y_ + height > PAGE) page_ = fresh(PAGE, PAGE), x_ = y_ = row_ = 0;
