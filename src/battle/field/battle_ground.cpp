@@ -15,6 +15,7 @@
 #include "framework/display/stage_locator.h"
 #include "framework/drivers/caller.h"
 #include "framework/drivers/enter_frame_driver.h"
+#include "framework/frames/bit_factory.h"
 #include "framework/frames/ff.h"
 #include "framework/frames/net_bit_img.h"
 #include "game/centers/session/game.h"
@@ -25,6 +26,7 @@
 #include "monsters/attacks/base_attack.h"
 #include "monsters/gaits/base_move.h"
 #include "runtime/core/random.h"
+#include "runtime/display/bitmap_view.h"
 #include "ui/io/saver.h"
 
 namespace {
@@ -76,21 +78,32 @@ void BattleGround::buildGround() {
   background_->loadNow(ImgCenter::getBattleImgByGroundType(vo->groundType));
   background_->moveTo(-MARGIN.x, -MARGIN.y);
   mc_bg->addChild(background_);
-  if (StageLocator::stageLeft() < -MARGIN.x) {  // a screen wider than the picture sees it go on, mirrored at both edges
-    for (double edge : {-MARGIN.x, 2 * background_->width() - MARGIN.x - 2 * SEAM}) {
-      auto mirrored = make<NetBitImg>();
-      mirrored->loadNow(ImgCenter::getBattleImgByGroundType(vo->groundType));
-      mirrored->scaleX = -1;
-      mirrored->moveTo(edge + SEAM, -MARGIN.y);
-      mc_bg->addChildAt(mirrored, 0);
-    }
-  }
+  continueGround();
   y = (StageDriver::stageHeight() - page().height) / 2;
   if (!vo->rollmapMode()) x = (StageDriver::stageWidth() - page().width) / 2;
 
   for (auto& record : vo->battleFieldVo.mapObjects) addGroundObject(GroundObjectType::getByVo(record));
   for (auto& record : vo->battleFieldVo.mapAreas)
     if (auto area = BattleAreaType::getByVo(record)) areas.push_back(area);
+}
+
+// A screen wider than the picture sees its edges go on, back and forth. What lies further in, as the ring, comes once.
+void BattleGround::continueGround() {
+  constexpr double EDGE = 120, STEP = EDGE - SEAM;
+  double beyond = -MARGIN.x - StageLocator::stageLeft(), width = background_->width(), height = background_->height();
+  auto picture = beyond > 0 ? BitFactory::createBitmapData(background_->src()) : nullptr;
+  if (!picture) return;
+  for (bool right : {false, true}) {
+    auto edge = make<Bitmap>(int(EDGE), int(height), false);
+    edge->copy(*picture, {right ? width - EDGE : 0, 0, EDGE, height}, {});
+    for (int n = 0; n * STEP < beyond; ++n) {
+      auto piece = mc_bg->addChildAt(make<BitmapView>(edge), 0);
+      bool mirrored = n % 2 == 0;
+      piece->scaleX = mirrored ? -1 : 1;
+      piece->x = (right ? width - SEAM + n * STEP : SEAM - EDGE - n * STEP) + (mirrored ? EDGE : 0) - MARGIN.x;
+      piece->y = -MARGIN.y;
+    }
+  }
 }
 
 void BattleGround::buildScript() {

@@ -136,6 +136,7 @@ class BattleGround : public VuSprite {
     if (hud) (hud->*news)(a...);
   }
   void buildGround();
+  void continueGround();
   void buildScript();
   void step();
   void stepAreas();

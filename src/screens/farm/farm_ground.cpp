@@ -51,6 +51,11 @@ void FarmGround::layFloor(const Ref<Node>& handle, const Rect& area) {
 }
 
 void FarmGround::floorComplete() {
+  // Grounds are wider than the design: what covers a tablet with that would hide half of them.
+  Rect art = mc_bg_->bounds(floor_.get());
+  double across = StageLocator::stageRight() - StageLocator::stageLeft(),
+         down = StageLocator::stageBottom() - StageLocator::stageTop();
+  floor_->scaleX = floor_->scaleY = std::min(floor_->scaleX, std::max(across / art.width, down / art.height));
   glide_->area = mc_bg_->bounds(this);  // a monster at its edge stands out over it
   glide_->locked = false;
   // Where the screen is wider than the design, the sky goes: monsters live at the bottom.
