@@ -63,6 +63,21 @@ void weighExchanges(Finding& finding) {
   }
 }
 
+// One draw at the machines that take it, or a basket of the timed eggs.
+void weighTicket(Finding& finding) {
+  auto& basket = houseRule("timeEgg");
+  double drawn = 0, least = INFINITY, most = 0;
+  for (auto& [id, machine] : Table::gacha_machine) {
+    double price = machine["money"].num();
+    if (id == basket["machine"].text()) drawn = price * basket["eggs"].num();
+    if (machine["item"].whole() != Table::game_setting["timeEggItem"].whole()) continue;
+    least = std::min(least, price);
+    most = std::max(most, price);
+  }
+  finding.tell("an egg ticket saves %.0f to %.0f gold at a machine, and takes a basket worth %.0f", least, most, drawn);
+  if (drawn < least || drawn > most) finding.fault("the ticket's two uses aren't worth the same");
+}
+
 double crystalsIn(const Value& reward) {
   auto items = itemsOf(reward);
   double count = 0;
@@ -106,7 +121,7 @@ void weighStages(Finding& finding) {
 Jobs weighPrices(const Wishes&) {
   return {[] {
     Finding finding;
-    for (auto weigh : {weighShop, weighMachines, weighExchanges, weighStages}) weigh(finding);
+    for (auto weigh : {weighShop, weighMachines, weighExchanges, weighTicket, weighStages}) weigh(finding);
     return finding;
   }};
 }
