@@ -123,16 +123,6 @@ TEST_F(Drivers, TimerIsSharedUntilItsLastCallback) {
   EXPECT_EQ(l->taken(), "b");
   driver->removeFunction(on<&Listener::b>(l.get()), true);
   EXPECT_FALSE(timer->running());
-
-  timer->repeatCount = timer->currentCount() + 9;
-  timer->addEventListener(Timer::TIMER_COMPLETE, on<&Listener::a>(l.get()));
-  timer->start();
-  Weak<Timer> left = std::exchange(timer, nullptr);
-  Loop::step(100);
-  EXPECT_FALSE(left.expired()) << "a listener is enough to keep it running";
-  l.reset();
-  Loop::step(100);
-  EXPECT_TRUE(left.expired());
 }
 
 TEST_F(Drivers, CallerDelaysRepeatsAndStops) {

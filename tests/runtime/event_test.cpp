@@ -1,9 +1,8 @@
-// Events, the frame event and timers.
+// Events and the frame event.
 #include <gtest/gtest.h>
 
 #include "runtime/display/node.h"
 #include "runtime/time/loop.h"
-#include "runtime/time/timer.h"
 
 namespace {
 struct EventListener : Object {
@@ -60,7 +59,7 @@ TEST(Event, TravelsDownAndUpAndCanBeStopped) {
 }
 
 TEST(Event, ListenersMayChangeWhileItIsSent) {
-  auto d = make<Timer>(1);
+  auto d = make<Container>();
   auto l = make<EventListener>();
   l->on = d;
   d->addEventListener("x", on<&EventListener::b>(l.get()), false, -1);
@@ -84,30 +83,4 @@ TEST(Event, FramesReachWhoListensOnTheStageOrOff) {
     Loop::step();
     EXPECT_EQ(l->taken(), "");
   }
-}
-
-TEST(Timer, TicksCountsAndChangesWhileItRuns) {
-  auto l = make<EventListener>();
-  auto t = make<Timer>(100, 3);
-  t->addEventListener(Timer::TIMER, on<&EventListener::a>(l.get()));
-  t->addEventListener(Timer::TIMER_COMPLETE, on<&EventListener::b>(l.get()));
-  t->start();
-  Loop::step(99);
-  t->start();  // goes on as it was
-  Loop::step(1);
-  EXPECT_EQ(l->taken(), "a");
-  t->delay(30);
-  Loop::step(30);
-  EXPECT_EQ(l->taken(), "a");
-  EXPECT_EQ(t->currentCount(), 2);
-  t->stop();
-  Loop::step(500);
-  t->start();
-  Loop::step(30);
-  EXPECT_EQ(l->taken(), "ab");
-  EXPECT_FALSE(t->running());
-  t->reset();
-  t->start();
-  Loop::stepFor(120);
-  EXPECT_EQ(l->taken(), "aaab");
 }

@@ -1,21 +1,19 @@
 #include "runtime/time/inner_loop.h"
 
+#include "framework/drivers/caller.h"
 #include "runtime/core/random.h"
-#include "runtime/time/timer.h"
 #include "runtime/time/tween.h"
 #include "support/headless.h"
 
 namespace {
-// Writes down in which frame its timer and its tween come, and what it draws then.
+// Writes down in which frame its delayed call and its tween come, and what it draws then.
 struct Diary : Object {
   Ref<InnerLoop> loop = make<InnerLoop>(7);
-  Ref<Timer> timer = make<Timer>(70);
   std::vector<std::pair<int, double>> entries;
 
   void begin() {
     InnerLoop::Inside inside(loop);
-    timer->addEventListener(Timer::TIMER, on<&Diary::note>(this));
-    timer->start();
+    Caller::delayCall(on<&Diary::note>(this), 70, 0);
     wander();
   }
   void note() { entries.emplace_back(loop->frame(), uniform()); }
@@ -54,5 +52,4 @@ TEST_F(InnerLoopTest, NothingOutlivesItsEnd) {
   diary->loop->end();
   Loop::stepFor(500);
   EXPECT_EQ(diary->entries.size(), written);
-  EXPECT_FALSE(diary->timer->running());
 }

@@ -1,12 +1,12 @@
 #include "battle/unit/battle_mon_info_ui.h"
 
+#include "framework/drivers/caller.h"
 #include "framework/frames/bit_movie_clip.h"
 #include "framework/frames/ff.h"
 #include "game/centers/session/game.h"
 #include "game/model/battle/battle_team_vo.h"
 #include "monsters/attacks/base_attack.h"
 #include "runtime/display/clip.h"
-#include "runtime/time/timer.h"
 #include "ui/controls/vu_bar.h"
 #include "ui/controls/vu_bit_text_field.h"
 
@@ -18,8 +18,7 @@ constexpr double ICON_X = -88;  // left of the level
 FIELDS_OF(BattleMonInfoUI, UIComponent, bar_hp, text_level, text_name, mc_shooter)
 
 BattleMonInfoUI::BattleMonInfoUI(int team)
-    : UIComponent(std::string(team == BattleTeamVo::PLAYER ? "ui.BattleMonInfoUIGreen" : "ui.BattleMonInfoUIRed")),
-      hiding_(make<Timer>(SHOW_TIME, 1)) {}
+    : UIComponent(std::string(team == BattleTeamVo::PLAYER ? "ui.BattleMonInfoUIGreen" : "ui.BattleMonInfoUIRed")) {}
 
 void BattleMonInfoUI::describe(const BattleMonVo& unit) {
   takesTaps = childrenTakeTaps = false;
@@ -36,7 +35,6 @@ void BattleMonInfoUI::describe(const BattleMonVo& unit) {
     icon->x = ICON_X;
     addChild(icon);
   }
-  hiding_->addEventListener(Timer::TIMER, on<&BattleMonInfoUI::hideHp>(this));
 }
 
 void BattleMonInfoUI::showName(const std::string& unitName) { text_name->text(unitName); }
@@ -44,8 +42,8 @@ void BattleMonInfoUI::showLife(const BattleMonVo& unit) { bar_hp->setValue(unit.
 
 void BattleMonInfoUI::showHpSomeTime() {
   visible = true;
-  hiding_->reset();
-  hiding_->start();
+  Caller::stopCall(on<&BattleMonInfoUI::hideHp>(this));
+  Caller::delayCall(on<&BattleMonInfoUI::hideHp>(this), SHOW_TIME);
 }
 
 void BattleMonInfoUI::keepShow(bool keep) {

@@ -5,7 +5,6 @@
 
 class BattleMonVo;
 class Clip;
-class Timer;
 class VuBar;
 class VuBitTextField;
 
@@ -25,6 +24,5 @@ class BattleMonInfoUI : public UIComponent {
 
  private:
   void hideHp();
-  Ref<Timer> hiding_;
   bool importantTarget_ = false, kept_ = false;
 };

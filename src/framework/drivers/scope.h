@@ -6,6 +6,9 @@
 //
 // Panels, skills and mini-games have a scope(), in frame time, which also stands still while the game is in the
 // background. Caller's runs on; in a fight it is the fight's, and ends with it.
+//
+// The others don't wait: EnterFrameDriver and SecondDriver are the game's beat, ClockDriver counts the server's seconds
+// on it, Oncer spares work that was already done in a frame, and Cooldowner and Jumper only answer when they are asked.
 #include <cstdint>
 
 #include "runtime/core/callback.h"

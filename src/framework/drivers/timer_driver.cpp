@@ -1,5 +1,16 @@
 #include "framework/drivers/timer_driver.h"
 
+#include "framework/drivers/caller.h"
+
+void Timer::start() {
+  if (!std::exchange(running_, true)) Caller::delayCall(on<&Timer::tick>(this), delay_, 0);
+}
+
+void Timer::stop() {
+  running_ = false;
+  Caller::stopCall(on<&Timer::tick>(this));
+}
+
 Ref<TimerDriver> TimerDriver::getInstance() { return getInstanceOrCreate<TimerDriver>(); }
 
 void TimerDriver::regist(const Callback<>& callback, const Ref<Timer>& timer, bool autoStart) {

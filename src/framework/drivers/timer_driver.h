@@ -1,8 +1,23 @@
 #pragma once
-// Lets several callbacks share one timer. Timers belong to their makers: this keeps none alive.
+// Lets several callbacks share one timer, which can be stopped and started for all of them. A callback alone needs only
+// Caller.
 #include <map>
 
-#include "runtime/time/timer.h"
+#include "runtime/core/event.h"
+
+class Timer : public Dispatcher {  // ends with its maker, who alone holds it
+ public:
+  static constexpr auto TIMER = "timer";
+  explicit Timer(int delayMs) : delay_(delayMs) {}
+  void start();  // the first tick comes one delay later; does nothing while running
+  void stop();
+  bool running() const { return running_; }
+
+ private:
+  void tick() { dispatchEvent(TIMER); }
+  const int delay_;
+  bool running_ = false;
+};
 
 class TimerDriver : public Singleton {
  public:

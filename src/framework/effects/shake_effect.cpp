@@ -2,17 +2,15 @@
 
 #include <cmath>
 
-#include "runtime/time/timer.h"
+#include "framework/drivers/caller.h"
 
 ShakeEffect::ShakeEffect(double xd, double yd, double damping) : xd(xd), yd(yd), damping(damping) {}
 
 void ShakeEffect::doEffect() {
-  if (!timer_) timer_ = make<Timer>(30);
   xf_ = yf_ = 0;
   step_ = 0;
   factor_ = damping;
-  timer_->addEventListener(Timer::TIMER, on<&ShakeEffect::tick>(this).kept());
-  timer_->start();
+  Caller::delayCall(on<&ShakeEffect::tick>(this).kept(), 30, 0);
 }
 
 void ShakeEffect::tick() {
@@ -35,8 +33,7 @@ void ShakeEffect::move(Node& node, double x, double y) {
 }
 
 void ShakeEffect::rest() {
-  timer_->stop();
-  timer_->removeListeners();
+  Caller::stopCall(on<&ShakeEffect::tick>(this));
   xf_ = yf_ = 0;
 }
 

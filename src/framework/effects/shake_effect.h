@@ -1,8 +1,6 @@
 #pragma once
 #include "framework/effects/base_effect.h"
 
-class Timer;
-
 // A shake that dies down and ends where it began.
 class ShakeEffect : public BaseEffect {
  public:
@@ -17,7 +15,6 @@ class ShakeEffect : public BaseEffect {
   void tick();
   static void move(Node& node, double x, double y);
   void rest();
-  Ref<Timer> timer_;
   double xf_ = 0, yf_ = 0, factor_ = 0;
   int step_ = 0;
 };

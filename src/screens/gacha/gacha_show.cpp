@@ -181,6 +181,7 @@ void GachaShow::skip() {
 void GachaShow::over() { dispatchEvent(UIEvent::SHOW_OVER); }
 
 void GachaShow::dispose() {
+  Caller::stopCall(on<&GachaShow::showHint>(this));
   if (btnJump_) offerSkip(false);
   if (nextTap_) nextTap_->cancel();
   VuSprite::dispose();

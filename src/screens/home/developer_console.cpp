@@ -2,6 +2,7 @@
 
 #include <map>
 
+#include "framework/drivers/caller.h"
 #include "framework/maths/random.h"
 #include "game/centers/adventure/mini_game_center.h"
 #include "game/centers/adventure/stage_center.h"
@@ -21,7 +22,6 @@
 #include "game/tables/table.h"
 #include "runtime/core/codec.h"
 #include "runtime/core/log.h"
-#include "runtime/time/timer.h"
 #include "screens/city/country_map_panel.h"
 #include "screens/gacha/time_egg_panel.h"
 #include "screens/home/roll_panel.h"
@@ -183,10 +183,9 @@ std::string DeveloperConsole::run(const std::string& command) {
 
 // Floods the level-up check past the queue of requests, to see that the server raises a level only once.
 void DeveloperConsole::togglePoll() {
-  if (poll_) return std::exchange(poll_, nullptr)->stop();
-  poll_ = make<Timer>(POLL_TIME);
-  poll_->addEventListener(Timer::TIMER, on<&DeveloperConsole::poll>(this));
-  poll_->start();
+  polling_ = !polling_;
+  if (polling_) return Caller::delayCall(on<&DeveloperConsole::poll>(this), POLL_TIME, 0);
+  Caller::stopCall(on<&DeveloperConsole::poll>(this));
 }
 
 void DeveloperConsole::poll() {

@@ -3,8 +3,6 @@
 // on this device; the server hears nothing of it.
 #include "runtime/core/object.h"
 
-class Timer;
-
 class DeveloperConsole : public Object {
  public:
   std::string run(const std::string& command);  // gives what the input field shows afterwards
@@ -12,6 +10,6 @@ class DeveloperConsole : public Object {
  private:
   void togglePoll();
   void poll();
-  Ref<Timer> poll_;  // ends with the console
+  bool polling_ = false;
   int polls_ = 0;
 };

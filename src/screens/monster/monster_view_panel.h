@@ -29,6 +29,7 @@ class MonsterViewPanel : public TRELPopPanel {
   void hideInfo();  // as of one that isn't grown yet
   void updateName();
   void guide();
+  void drawToBond();  // its button flashes
 
   // These also work while the panel is closed, on `curvo`; a feed and a gift open it with their result.
   void btnFeedHandler();

@@ -1,6 +1,5 @@
 #include "screens/monster/monster_view_panel_ui.h"
 
-#include "framework/drivers/caller.h"
 #include "framework/effects/tween_effects.h"
 #include "game/centers/adventure/effect_center.h"
 #include "game/model/game_sound.h"
@@ -84,8 +83,6 @@ void MonsterViewPanelUI::revealRank(Stat stat) {
 void MonsterViewPanelUI::endShows() {
   if (ranks_) ranks_->kill();
 }
-
-void MonsterViewPanelUI::showEntangle() { Caller::delayCall(on<&MonsterViewPanelUI::flashEntangle>(this), 100); }
 
 void MonsterViewPanelUI::flashEntangle() {
   make<FlashEffect>(1200)->startEffect(btn_entangle);

@@ -47,13 +47,12 @@ class MonsterViewPanelUI : public UIComponent {
   };
   std::array<StatRow, STATS> stats;
 
-  void showGrowUp();    // the ranks come one after the other
-  void showEntangle();  // draws the eye to the bond button
+  void showGrowUp();  // the ranks come one after the other
+  void flashEntangle();
   void endShows();
   void onSkinComplete() override;
 
  private:
   void revealRank(Stat stat);
-  void flashEntangle();
   Ref<Sequence> ranks_;
 };

@@ -110,5 +110,5 @@ void TaskViewPanel::showBond(int monType) {
   auto mon = MonsterCenter::getIns()->getEntangleMonByType(monType);
   if (!mon) return;
   MonsterViewPanel::show(mon);
-  MonsterViewPanel::getIns()->ui->showEntangle();
+  MonsterViewPanel::getIns()->drawToBond();
 }

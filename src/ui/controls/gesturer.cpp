@@ -3,16 +3,15 @@
 #include "framework/device/mobi_event.h"
 #include "framework/display/locator.h"
 #include "framework/display/stage_driver.h"
+#include "framework/drivers/caller.h"
 #include "framework/drivers/oncer.h"
 #include "runtime/display/input.h"
+#include "runtime/time/loop.h"
 
 Gesturer::Gesturer(const Ref<Node>& display, bool speedMode)
     : speedMode(speedMode), dis_(display ? display : StageDriver::stage()) {}
 
 void Gesturer::start() {
-  slideTimer_ = make<Timer>(slideTime, 1);
-  pressTimer_ = make<Timer>(longPressTime, 1);
-  pressTimer_->addEventListener(Timer::TIMER_COMPLETE, on<&Gesturer::longPressed>(this));
   if (auto display = dis()) display->addEventListener(MobiEvent::MOUSE_DOWN(), on<&Gesturer::press>(this));
 }
 
@@ -26,10 +25,9 @@ void Gesturer::press(PointerEvent& event) {
   speed_.press({startX, startY});
   speedX = speedY = 0;
   draging = dragSent_ = longPressing_ = false;
-  for (auto& timer : {slideTimer_, pressTimer_}) {
-    timer->reset();
-    timer->start();
-  }
+  pressedAt_ = clockMs();
+  Caller::stopCall(on<&Gesturer::longPressed>(this));
+  Caller::delayCall(on<&Gesturer::longPressed>(this), longPressTime);
   if (speedMode) stage->addEventListener(MobiEvent::MOUSE_MOVE(), on<&Gesturer::moved>(this));
   stage->addEventListener(MobiEvent::MOUSE_UP(), on<&Gesturer::released>(this), false, 1);
 }
@@ -52,7 +50,7 @@ void Gesturer::released(PointerEvent& event) {
   if (event.touchId != finger_) return;
   endPress();
   if (std::exchange(longPressing_, false) && passTapWhenLongPressMode) return;
-  if (slideTimer_->running()) {
+  if (clockMs() - pressedAt_ <= uint32_t(slideTime)) {
     double dx = event.stageX - startX, dy = event.stageY - startY;
     if (std::abs(dx) > std::abs(dy) && std::abs(dx) > slideLength) dispatchEvent(dx < 0 ? SLIDE_LEFT : SLIDE_RIGHT);
     if (std::abs(dy) > std::abs(dx) && std::abs(dy) > slideLength) dispatchEvent(dy < 0 ? SLIDE_UP : SLIDE_DOWN);
@@ -69,7 +67,7 @@ void Gesturer::released(PointerEvent& event) {
 void Gesturer::endPress() {
   auto stage = Stage::getIns();
   pressed_ = false;
-  pressTimer_->stop();
+  Caller::stopCall(on<&Gesturer::longPressed>(this));
   stage->removeEventListener(MobiEvent::MOUSE_MOVE(), on<&Gesturer::moved>(this));
   stage->removeEventListener(MobiEvent::MOUSE_UP(), on<&Gesturer::released>(this));
 }
@@ -77,8 +75,5 @@ void Gesturer::endPress() {
 void Gesturer::dispose() {
   if (auto display = dis()) display->removeEventListener(MobiEvent::MOUSE_DOWN(), on<&Gesturer::press>(this));
   dis_.reset();
-  if (!pressTimer_) return;
   endPress();
-  slideTimer_->stop();
-  pressTimer_->removeListeners();
 }

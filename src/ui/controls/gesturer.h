@@ -1,7 +1,7 @@
 #pragma once
 // Reads gestures on a display: quick slides, a long press, the end of each press, and in speed mode drags and the
 // pointer's speed at the release. After start(), those who show something ask it whether a tap ended a drag.
-#include "runtime/time/timer.h"
+#include "runtime/core/event.h"
 #include "ui/controls/pointer_speed.h"
 
 class Node;
@@ -26,8 +26,8 @@ class Gesturer : public Dispatcher, public IDispose {
 
   int dragLength = 25;      // px from the press on which it is a drag
   int slideLength = 100;    // px
-  int slideTime = 300;      // ms, read by start()
-  int longPressTime = 400;  // ms, read by start()
+  int slideTime = 300;      // ms
+  int longPressTime = 400;  // ms
   bool speedMode;
   bool passTapWhenLongPressMode = false;  // a release after a long press sends nothing
   bool delaySendDragEvent = true;         // false: `draging` ends at once
@@ -41,8 +41,8 @@ class Gesturer : public Dispatcher, public IDispose {
   void endDrag() { draging = false; }
 
   Weak<Node> dis_;
-  Ref<Timer> slideTimer_, pressTimer_;
   PointerSpeed speed_;
   bool pressed_ = false, longPressing_ = false, dragSent_ = false;
   int finger_ = 0;
+  uint32_t pressedAt_ = 0;
 };

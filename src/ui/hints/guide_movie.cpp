@@ -52,6 +52,7 @@ void GuideMovie::onComplete() {
 }
 
 void GuideMovie::dispose() {
+  Caller::stopCall(on<&GuideMovie::checkCurrent>(this));
   StageDriver::stage()->removeEventListener(MobiEvent::CLICK(), on<&GuideMovie::tappedStage>(this));
   VuSprite::dispose();
 }

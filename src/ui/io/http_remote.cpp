@@ -1,9 +1,9 @@
 #include "ui/io/http_remote.h"
 
 #include "framework/data/json.h"
+#include "framework/drivers/caller.h"
 #include "runtime/core/log.h"
 #include "runtime/system/http.h"
-#include "runtime/time/timer.h"
 
 static constexpr size_t LONGEST_REPLY = 16 << 20;
 
@@ -28,13 +28,8 @@ HttpRemote::HttpRemote(std::string url, std::string sendData, const Callback<con
 
 void HttpRemote::start() {
   if (cleared_) return logLine("【HttpRemote】", publicAddress(url), "has failed and wasn't made for a retry");
-  stopTimer();
-  if (overTime_ > 0) {
-    timer_ = make<Timer>(overTime_, 1);
-    timer_->addEventListener(Timer::TIMER, on<&HttpRemote::timedOut>(this));
-    timer_->start();
-  }
   dropLoader();
+  if (overTime_ > 0) Caller::delayCall(on<&HttpRemote::timedOut>(this), int(overTime_));
   loader_ = make<HttpLoader>();
   // The load holds this request until it ends.
   loader_->addEventListener(Event::COMPLETE, on<&HttpRemote::completed>(this).kept());
@@ -70,11 +65,8 @@ void HttpRemote::fail(ErrorEvent& error) {
   failed(error);
 }
 
-void HttpRemote::stopTimer() {
-  if (auto timer = std::exchange(timer_, nullptr)) timer->stop();
-}
-
 void HttpRemote::dropLoader() {
+  Caller::stopCall(on<&HttpRemote::timedOut>(this));
   if (auto loader = std::exchange(loader_, nullptr)) {
     loader->close();
     loader->removeListeners();  // they hold this request
@@ -82,7 +74,6 @@ void HttpRemote::dropLoader() {
 }
 
 void HttpRemote::ended() {
-  stopTimer();
   dropLoader();
   if (retryMode) return;
   cleared_ = true;

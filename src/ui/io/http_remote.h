@@ -4,7 +4,6 @@
 #include "runtime/core/event.h"
 
 class HttpLoader;
-class Timer;
 
 struct HttpRemoteContentType {
   static constexpr const char *TEXT_XML = "text/xml", *APPLICATION_OCTET_STREAM = "application/octet-stream",
@@ -38,7 +37,6 @@ class HttpRemote : public Object {
   void completed();
   void timedOut();
   void fail(ErrorEvent& error);
-  void stopTimer();
   void dropLoader();
   void ended();
   const std::string sendData_, contentType_;
@@ -46,6 +44,5 @@ class HttpRemote : public Object {
   const double overTime_;
   Callback<ErrorEvent&> errorFun_;
   Ref<HttpLoader> loader_;
-  Ref<Timer> timer_;
   bool cleared_ = false;
 };

@@ -5,8 +5,8 @@
 #include "framework/display/app_layer.h"
 #include "framework/display/stage_driver.h"
 #include "framework/display/stage_locator.h"
-#include "framework/sys_setting.h"
 #include "runtime/text/text_field.h"
+#include "runtime/time/inner_loop.h"
 #include "runtime/time/tween.h"
 #include "ui/popups/pop_center.h"
 
@@ -71,23 +71,17 @@ void ScreenMessage::dispose() {
   ScreenCenter::getInstance()->messagePool().drop(held);
 }
 
-void ScreenCenter::created() {
-  Singleton::created();
-  pacing_ = make<Timer>(SysSetting::screenDelay);
-  pacing_->addEventListener(Timer::TIMER, on<&ScreenCenter::next>(this));
-}
-
 void ScreenCenter::showMsg(const std::string& content, int time) {
   auto self = getInstance();
   self->queue_.push_back({content, time});
-  if (self->paused_ || self->pacing_->running()) return;
-  self->next();
-  self->pacing_->start();
+  if (!self->pace_->paused() && !self->pace_->waitsFor(on<&ScreenCenter::next>(self.get()))) self->next();
 }
 
 void ScreenCenter::next() {
+  InnerLoop::Outside outside;  // a fight's last words outlive it
   std::erase_if(awaited_, [](auto& show) { return show.expired() || !show.lock()->stage(); });
-  if (queue_.empty()) return pacing_->stop();
+  if (queue_.empty()) return;
+  pace_->after(delay_, on<&ScreenCenter::next>(this));
   if (!awaited_.empty()) return;
   auto [content, time] = std::move(queue_.front());
   queue_.pop_front();
@@ -109,15 +103,12 @@ void ScreenCenter::next() {
   layer->addChild(message);
 }
 
-void ScreenCenter::pause() {
-  paused_ = true;
-  pacing_->stop();
-}
+void ScreenCenter::pause() { pace_->pause(); }
 
 void ScreenCenter::resume() {
-  if (!std::exchange(paused_, false)) return;  // or a second call would bring the next one early
+  if (!pace_->paused()) return;  // or a second call would bring the next one early
+  pace_->end();
   next();
-  pacing_->start();
 }
 
 void ScreenCenter::waitFor(const Ref<Node>& show) {
@@ -131,7 +122,7 @@ void ScreenCenter::waitFor(const Ref<Node>& show) {
     killTweensOf(&*message->skin());
     message->dispose();
   }
-  if (!paused_) pacing_->start();
+  if (!pace_->waitsFor(on<&ScreenCenter::next>(this))) pace_->after(delay_, on<&ScreenCenter::next>(this));
 }
 
 void ScreenCenter::keepFree(const Ref<Node>& title) {
@@ -141,5 +132,3 @@ void ScreenCenter::keepFree(const Ref<Node>& title) {
   for (auto& shown : layer->children())
     if (auto message = std::dynamic_pointer_cast<ScreenMessage>(shown)) message->sink(top_ - before);
 }
-
-void ScreenCenter::setShowMsgDelay(double ms) { pacing_->delay(ms); }

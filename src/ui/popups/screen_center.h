@@ -5,7 +5,8 @@
 #include <deque>
 
 #include "framework/data/base_pool.h"
-#include "runtime/time/timer.h"
+#include "framework/drivers/scope.h"
+#include "framework/sys_setting.h"
 #include "ui/controls/ui_component.h"
 
 class TextField;
@@ -44,11 +45,8 @@ class ScreenCenter : public Singleton {
   // A title that hangs higher than those of popups: toasts lie below it as long as its panel is the top one. Those
   // under way sink there.
   void keepFree(const Ref<Node>& title);
-  void setShowMsgDelay(double ms = 350);
+  void setShowMsgDelay(int ms = 350) { delay_ = ms; }
   BasePool<ScreenMessage>& messagePool() { return *messagePool_; }
-
- protected:
-  void created() override;
 
  private:
   struct Waiting {
@@ -61,6 +59,6 @@ class ScreenCenter : public Singleton {
   std::vector<Weak<Node>> awaited_;
   Weak<Node> title_;
   double top_ = 0;  // of the place that two of them have
-  Ref<Timer> pacing_;
-  bool paused_ = false;
+  Ref<Scope> pace_ = make<Scope>();
+  int delay_ = int(SysSetting::screenDelay);
 };

@@ -7,7 +7,7 @@ class Skill109ShadowZhong : public Skill2Zhong {
     sound("skill_vampier");
     movieAt(mon, "mov.skill15hit", {.scale = 2.5, .fps = 30});
     pose(100, true);
-    Caller::delayCall(on<&Skill109ShadowZhong::hide>(this), 100);
+    later(100, on<&Skill109ShadowZhong::hide>(this));
     Skill::activity();
   }
 
@@ -21,7 +21,7 @@ class Skill109ShadowZhong : public Skill2Zhong {
   }
 
   void start() override {
-    Caller::stopCall(on<&Skill109ShadowZhong::hide>(this));
+    stop(on<&Skill109ShadowZhong::hide>(this));
     if (mon->visible) hide();  // without a cast show there was no time for it
     dodgeBullets();
     mon->visible = true;
@@ -31,7 +31,6 @@ class Skill109ShadowZhong : public Skill2Zhong {
   }
 
   void dispose() override {
-    Caller::stopCall(on<&Skill109ShadowZhong::hide>(this));
     mon->visible = true;
     Skill::dispose();
   }

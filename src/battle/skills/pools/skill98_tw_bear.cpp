@@ -22,7 +22,7 @@ class Skill98TWBear : public Skill {
     bear_->takesTaps = bear_->childrenTakeTaps = false;
     ground().container->addChild(bear_);
     keep(bear_);
-    Caller::delayCall(on<&Skill98TWBear::land>(this), 200);
+    later(200, on<&Skill98TWBear::land>(this));
   }
 
   void land() {
@@ -42,11 +42,6 @@ class Skill98TWBear : public Skill {
     hurt(enemy, attack() * para("damage"), {.pow = 2, .origin = at_});
     stun(enemy, 1000);
     movieAt(enemy, "mov.hit41", {.scale = 1.5, .fps = 30, .offset = {0, -20}});
-  }
-
-  void dispose() override {
-    Caller::stopCall(on<&Skill98TWBear::land>(this));
-    Skill::dispose();
   }
 
   BattleMon* target_ = nullptr;

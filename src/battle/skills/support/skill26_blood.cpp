@@ -29,17 +29,12 @@ class Skill26Blood : public Skill {
                                 {.at = FEET, .scale = 1.8, .fps = 24, .offset = {0, -5}, .layer = UNDER});
     if (aura) aura->scaleY = 0.9;
     sound("skill_cure");
-    if (time >= TRAIL) Caller::delayCall(on<&Skill26Blood::trail>(this), TRAIL, time / TRAIL);
+    if (time >= TRAIL) scope().every(TRAIL, on<&Skill26Blood::trail>(this), time / TRAIL);
   }
 
   void trail() {
     movieAt(mon, darkArt() ? "mov.BuffBloodShadow2" : "mov.BuffBloodShadow",
             {.scale = {1.5 * facing(), 1.5}, .fps = 12});
-  }
-
-  void dispose() override {
-    Caller::stopCall(on<&Skill26Blood::trail>(this));
-    Skill::dispose();
   }
 };
 

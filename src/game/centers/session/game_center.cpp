@@ -1,6 +1,7 @@
 #include "game/centers/session/game_center.h"
 
 #include "framework/device/mobi_tools.h"
+#include "framework/drivers/caller.h"
 #include "framework/drivers/enter_frame_driver.h"
 #include "framework/drivers/second_driver.h"
 #include "game/centers/adventure/boss_center.h"
@@ -11,7 +12,6 @@
 #include "game/model/game_math.h"
 #include "game/model/history_vo.h"
 #include "game/net/net_master.h"
-#include "runtime/time/timer.h"
 #include "ui/hints/guide_driver.h"
 #include "ui/popups/alert.h"
 #include "ui/texts/calendar.h"
@@ -22,10 +22,8 @@ static constexpr int HEARTBEAT_MS = 240000;
 Ref<GameCenter> GameCenter::getIns() { return getInstanceOrCreate<GameCenter>(); }
 
 void GameCenter::startGame() {
-  if (heartbeatTimer_) heartbeatTimer_->stop();
-  heartbeatTimer_ = make<Timer>(HEARTBEAT_MS);
-  heartbeatTimer_->addEventListener(Timer::TIMER, on<&GameCenter::heartbeat>(this));
-  heartbeatTimer_->start();
+  Caller::stopCall(on<&GameCenter::heartbeat>(this));
+  Caller::delayCall(on<&GameCenter::heartbeat>(this), HEARTBEAT_MS, 0);
   SecondDriver::getIns()->regist(on<&GameCenter::second>(this));
   heartbeat();
   GuideDriver::getIns()->traceMode = GameMath::ModeTrace;
@@ -33,7 +31,7 @@ void GameCenter::startGame() {
 
 void GameCenter::resetGame() {
   MonsterCenter::getIns()->reset();
-  if (auto timer = std::exchange(heartbeatTimer_, nullptr)) timer->stop();
+  Caller::stopCall(on<&GameCenter::heartbeat>(this));
   SecondDriver::getIns()->remove(on<&GameCenter::second>(this));
 }
 

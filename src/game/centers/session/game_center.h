@@ -2,8 +2,6 @@
 // Runs the game once a keeper has entered it: the heartbeat, the change of day, and the stop in the background.
 #include "game/centers/keeper_center.h"
 
-class Timer;
-
 class GameCenter : public KeeperCenter {
  public:
   static Ref<GameCenter> getIns();
@@ -21,5 +19,4 @@ class GameCenter : public KeeperCenter {
  private:
   void second();
   void heartbeat();
-  Ref<Timer> heartbeatTimer_;
 };

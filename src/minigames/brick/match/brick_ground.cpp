@@ -1,7 +1,6 @@
 #include "minigames/brick/match/brick_ground.h"
 
 #include "framework/drivers/caller.h"
-#include "framework/drivers/enter_frame_driver.h"
 #include "framework/effects/shake_effect.h"
 #include "framework/frames/bit_movie_clip.h"
 #include "framework/global_broadcast.h"
@@ -15,7 +14,6 @@
 #include "minigames/brick/match/jump_number.h"
 #include "minigames/brick/match/tip_show.h"
 #include "runtime/time/inner_loop.h"
-#include "runtime/time/timer.h"
 #include "ui/popups/alert.h"
 #include "ui/popups/logo_show.h"
 
@@ -61,9 +59,7 @@ void BrickGround::prepareGame() {
   ui->prepare(gs->level, hero_->type, def);
   ui->updateInfo(hp, hpmax);
 
-  supTimer_ = make<Timer>(SUPPLY_MS);
-  supTimer_->addEventListener(Timer::TIMER, on<&BrickGround::supTimerHandler>(this));
-  supTimer_->start();
+  awaitSupply();
   for (auto& piece : gs->monsters().list()) addMonster(piece["type"].whole(), {piece["x"].num(), piece["y"].num()});
 
   p1 = make<BrickHeroView>(*this, hero_);
@@ -111,18 +107,17 @@ void BrickGround::gameRun() {
   InnerLoop::Inside inside(loop);
   paused_ = false;
   running_ = true;
-  supTimer_->start();
+  awaitSupply();
   controls->unlock();
-  EnterFrameDriver::getIns()->regist(on<&BrickGround::mainEnterHandler>(this));
+  play_->eachFrame(on<&BrickGround::mainEnterHandler>(this));
 }
 
 void BrickGround::gamePause() {
   InnerLoop::Inside inside(loop);
   paused_ = true;
   running_ = false;
-  supTimer_->stop();
   controls->lock();
-  EnterFrameDriver::getIns()->remove(on<&BrickGround::mainEnterHandler>(this));
+  play_->end();
 }
 
 void BrickGround::resume() {
@@ -181,6 +176,11 @@ void BrickGround::sendBall() {
 void BrickGround::castSkill() {
   InnerLoop::Inside inside(loop);
   if (running_) p1->startSkill();
+}
+
+void BrickGround::awaitSupply() {
+  auto supply = on<&BrickGround::supTimerHandler>(this);
+  if (!play_->waitsFor(supply)) play_->every(SUPPLY_MS, supply);
 }
 
 // Bricks alone shoot nothing to catch, so blasts fall from above.

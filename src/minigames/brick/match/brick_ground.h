@@ -5,6 +5,7 @@
 // The match lives in an InnerLoop: with the same seed and the same keys it goes alike, drawn or not. Its timers belong
 // to that loop and end with it; a pause holds only what moves. A screen calls `loop->run()`, a test `loop->step()`.
 #include "framework/data/base_pool.h"
+#include "framework/drivers/scope.h"
 #include "minigames/brick/brick_result.h"
 #include "minigames/brick/brick_stage.h"
 #include "minigames/brick/match/brick_ball_view.h"
@@ -72,13 +73,14 @@ class BrickGround : public VuSprite {
   void prepareGame();
   void showTutorial();
   void mainEnterHandler();
+  void awaitSupply();
   void supTimerHandler();
   void finishGame(bool won);
   void realFinishGame();
   void stopLingering();
 
+  Ref<Scope> play_ = make<Scope>();
   Ref<BrickHeroVo> hero_;
-  Ref<class Timer> supTimer_;
   Ref<BasePool<JumpNumber>> numbers_;
   bool begun_ = false, paused_ = false, running_ = false;
   int frames_ = 0;  // in which it ran
