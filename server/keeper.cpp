@@ -1,5 +1,6 @@
 #include "server/keeper.h"
 
+#include <algorithm>
 #include <unordered_set>
 
 #include "game/centers/adventure/stage_center.h"

@@ -1,5 +1,7 @@
 #include "server/ready_keepers.h"
 
+#include <algorithm>
+
 #include "game/centers/farm/potential_center.h"
 #include "game/centers/goods/bag_center.h"
 #include "game/centers/quests/task_center.h"

@@ -9,6 +9,8 @@
 //
 // What it needs, costs and does is a rule of the game (game/rules/rule.h); here stands what only the server knows. It
 // returns the members of the reply; to refuse, it throws (refusal.h).
+#include <algorithm>
+
 #include "game/centers/session/game.h"
 #include "game/model/game_math.h"
 #include "game/model/history_vo.h"

@@ -1,5 +1,7 @@
 #include "server/rules/goods.h"
 
+#include <algorithm>
+
 #include "game/centers/goods/bag_center.h"
 #include "game/centers/goods/reward_center.h"
 #include "game/centers/session/master_center.h"

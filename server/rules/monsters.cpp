@@ -1,5 +1,7 @@
 #include "server/rules/monsters.h"
 
+#include <algorithm>
+
 #include "game/centers/goods/bag_center.h"
 #include "game/model/equip_vo.h"
 #include "game/model/room_vo.h"

@@ -1,5 +1,7 @@
 #include "server/rules/progress.h"
 
+#include <algorithm>
+
 #include "game/centers/quests/task_center.h"
 #include "game/model/guide_ids.h"
 #include "game/model/stage_vo.h"

@@ -23,7 +23,7 @@ bool CT::scan(const std::string& label, int minMS) {
   return true;
 }
 
-void CT::traceObj(const Value& object, std::source_location from) {
+void CT::traceObj(const Value& object, Place from) {
   if (ZorbSetting::traceMode) logLine("[" + nameOf(from.function_name()) + "]", object.json());
 }
 

@@ -8,24 +8,34 @@
 #include "runtime/core/value.h"
 
 struct CT {
+#ifdef __cpp_lib_source_location
+  using Place = std::source_location;
+#else  // clang before 15, which knows the method but not its class
+  struct Place {
+    static Place current(const char* function = __builtin_FUNCTION()) { return {function}; }
+    const char* function_name() const { return function; }
+    const char* function;
+  };
+#endif
+
   // Calls nest like brackets: scan() begins, scan("loading tables", 20) ends and writes what took 20 ms or more.
   static bool scan(const std::string& label = {}, int minMS = 0);
 
   // CT::trace("hp", hp): only while ZorbSetting::traceMode is on.
   template <class... Items>
   struct trace {
-    explicit trace(const Items&... items, std::source_location from = std::source_location::current()) {
+    explicit trace(const Items&... items, Place from = Place::current()) {
       if (ZorbSetting::traceMode) logLine("[" + nameOf(from.function_name()) + "]", items...);
     }
   };
   template <class... Items>
   trace(const Items&...) -> trace<Items...>;
-  static void traceObj(const Value& object, std::source_location from = std::source_location::current());
+  static void traceObj(const Value& object, Place from = Place::current());
 
   // Writes the name of a function: CT::scanFunc<&Table::load>("tables")
   template <auto Function>
   static void scanFunc(const std::string& flag) {
-    std::string name = std::source_location::current().function_name();
+    std::string name = __PRETTY_FUNCTION__;
     logLine("[" + flag + "]", nameOf(name.substr(name.find("Function = ") + 11)));
   }
 

@@ -17,7 +17,6 @@ class Effects : public Headless {
   Ref<Counter> counter = make<Counter>();
   Callback<> ended = on<&Counter::add>(counter.get());
   Ref<Container> node = make<Container>();
-  const ColourTransform none;
 };
 }  // namespace
 

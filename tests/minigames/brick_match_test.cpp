@@ -209,7 +209,7 @@ TEST_F(BrickMatch, BuffsThatActAtOnce) {
   onlyBall({100, 700}, {3, -4})->installBoom(BrickBallView::SMALL_BLAST);
   buffs.start(BrickBuffs::TWIN);
   auto& twin = *ground->balls.back();
-  EXPECT_EQ(Point(twin.engine->speedX, twin.engine->speedY), Point(-3, -4));
+  EXPECT_EQ((Point{twin.engine->speedX, twin.engine->speedY}), (Point{-3, -4}));
   EXPECT_EQ(twin.blast(), BrickBallView::SMALL_BLAST);
   ground->hp -= 3;
   buffs.start(BrickBuffs::HEAL);

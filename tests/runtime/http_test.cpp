@@ -37,7 +37,7 @@ class Http : public testing::Test {
 }  // namespace
 
 TEST_F(Http, SendsTheSameBytesAgain) {
-  server.on("/post", [](auto& request) { return LoopbackServer::Reply{request.body}; });
+  server.answer("/post", [](auto& request) { return LoopbackServer::Reply{request.body}; });
   HttpRequest request{.url = server.url("/post?a=1"), .method = "POST", .body = std::string("{\"a\":\0\n怪}", 12)};
   request.contentType = "application/json;charset=UTF-8";
   request.headers = {{"X-Key", "1\r\nX-Other: 2"}};

@@ -82,11 +82,11 @@ std::string LoopbackServer::url(const std::string& path) const {
   return "http://127.0.0.1:" + std::to_string(state_->port) + path;
 }
 void LoopbackServer::on(const std::string& path, Reply reply) {
-  on(path, [reply](const Request&) { return reply; });
+  answer(path, [reply](const Request&) { return reply; });
 }
-void LoopbackServer::on(const std::string& path, std::function<Reply(const Request&)> answer) {
+void LoopbackServer::answer(const std::string& path, std::function<Reply(const Request&)> by) {
   std::lock_guard lock(state_->mutex);
-  state_->answers[path] = std::move(answer);
+  state_->answers[path] = std::move(by);
 }
 std::vector<LoopbackServer::Request> LoopbackServer::requests() const {
   std::lock_guard lock(state_->mutex);

@@ -28,7 +28,7 @@ class LoopbackServer {
   ~LoopbackServer();
   std::string url(const std::string& path) const;
   void on(const std::string& path, Reply reply);  // other paths: 404
-  void on(const std::string& path, std::function<Reply(const Request&)> answer);
+  void answer(const std::string& path, std::function<Reply(const Request&)> by);
   std::vector<Request> requests() const;
 
  private:

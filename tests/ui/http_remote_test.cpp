@@ -28,7 +28,8 @@ class Remote : public Headless {
 
 TEST_F(Remote, ARetrySendsTheIdenticalRequest) {
   int failures = 1;
-  server.on("/x", [&](auto&) { return LoopbackServer::Reply{.body = "reply", .status = failures-- > 0 ? 503 : 200}; });
+  server.answer("/x",
+                [&](auto&) { return LoopbackServer::Reply{.body = "reply", .status = failures-- > 0 ? 503 : 200}; });
   owner->again = post("/x");
   owner->again->retryMode = true;
   owner->again->start();

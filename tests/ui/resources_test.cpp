@@ -115,7 +115,8 @@ TEST_F(Resources, LoadsAGroupInOrderAndTellsTheTruth) {
 TEST_F(Resources, TriesAgainThenStopsWithAnError) {
   LoopbackServer server;
   int failures = 3;
-  server.on("/x.txt", [&](auto&) { return LoopbackServer::Reply{.body = "x", .status = failures-- > 0 ? 500 : 200}; });
+  server.answer("/x.txt",
+                [&](auto&) { return LoopbackServer::Reply{.body = "x", .status = failures-- > 0 ? 500 : 200}; });
   configure("<resource src='" + server.url("/x.txt") +
             "' id='x' type='txt' team='flaky'/><resource src='gone.json' "
             "team='gone'/><resource src='text.png' team='wrong'/>");

@@ -12,7 +12,7 @@ class ArrayUtil {
 
   template <class T>
   static T getElementByValue(const std::vector<T>& array, const std::string& name, const Value& value) {
-    auto at = std::find_if(array.begin(), array.end(), having(name, value));
+    auto at = std::find_if(array.begin(), array.end(), Having{name, value});
     return at == array.end() ? T() : *at;
   }
   template <class T>
@@ -25,7 +25,7 @@ class ArrayUtil {
   }
   template <class T>
   static std::vector<T> removeByValue(std::vector<T>& array, const std::string& paraname, const Value& value) {
-    auto match = having(paraname, value);
+    auto match = Having{paraname, value};
     auto rest = std::stable_partition(array.begin(), array.end(), [&](auto& one) { return !match(one); });
     std::vector<T> taken(std::make_move_iterator(rest), std::make_move_iterator(array.end()));
     array.erase(rest, array.end());
@@ -33,19 +33,19 @@ class ArrayUtil {
   }
   template <class T>
   static int replaceByValue(std::vector<T>& array, const std::string& paraname, const Value& value, const T& newObj) {
-    auto at = std::find_if(array.begin(), array.end(), having(paraname, value));
+    auto at = std::find_if(array.begin(), array.end(), Having{paraname, value});
     if (at == array.end()) return -1;
     *at = newObj;
     return int(at - array.begin());
   }
   template <class T>
   static bool check(const std::vector<T>& arr, const std::string& paraname, const Value& paravalue) {
-    return std::all_of(arr.begin(), arr.end(), having(paraname, paravalue));
+    return std::all_of(arr.begin(), arr.end(), Having{paraname, paravalue});
   }
   // Matches go to the front, the last of them first.
   template <class T>
   static void topArr(const std::string& para, const Value& val, std::vector<T>& arr) {
-    auto match = having(para, val);
+    auto match = Having{para, val};
     auto rest = std::stable_partition(arr.begin(), arr.end(), match);
     std::reverse(arr.begin(), rest);
   }
@@ -91,9 +91,11 @@ class ArrayUtil {
   static Value::List split(const std::string& str, const std::string& sliceStr = ",", bool NumberValue = false);
 
  private:
-  static auto having(const std::string& name, const Value& value) {
-    return [&](const auto& element) { return Mapper::get(Value(element), name) == value; };
-  }
+  struct Having {
+    const std::string& name;
+    const Value& value;
+    bool operator()(const auto& element) const { return Mapper::get(Value(element), name) == value; }
+  };
   static bool same(const Value& a, const Value& b) {  // 5 is 5.0, but not "5"
     auto kind = [](const Value& one) { return one.kind() == Value::REAL ? Value::WHOLE : one.kind(); };
     return kind(a) == kind(b) && a == b;

@@ -137,7 +137,7 @@ std::string Serializer::getNameClass(const Value& value) {
       return "Object";
     default: {
       auto& object = *value.as<Object>();
-      return className(typeid(object));
+      return className(object);
     }
   }
 }

@@ -35,7 +35,7 @@ Value VuObject::readVuObj(const Value& data) {
 
 Value VuObject::toObject() {
   auto form = std::make_shared<Value::Map>();
-  (*form)[CLASS_NAME] = className(typeid(*this));
+  (*form)[CLASS_NAME] = className(*this);
   for (auto& field : fieldsOf(*this).all)
     if (field.type->write) (*form)[std::string(field.name)] = toVuObj(field.type->write(field.at));
   return form;

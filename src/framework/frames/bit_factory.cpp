@@ -60,7 +60,7 @@ void makeRoom(size_t wanted) {
     for (auto& [name, entry] : entries) {
       if (entry.bytes == 0 || entry.held.use_count() > 1) continue;
       wanted += entry.bytes;
-      unused[entry.asked] = [&wanted, &entries, name] { wanted -= entries.extract(name).mapped().bytes; };
+      unused[entry.asked] = [&wanted, &entries, name = name] { wanted -= entries.extract(name).mapped().bytes; };
     }
   };
   survey(cache().collectorData);

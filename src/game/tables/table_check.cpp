@@ -304,7 +304,7 @@ class Check {
         faults_.push_back(id + ".json " + place + ": there is no " + file);
     };
     for (auto& [id, table] : all())
-      eachAt(table, "**", [&](Value& value, const std::string& place) {
+      eachAt(table, "**", [&, &id = id](Value& value, const std::string& place) {
         if (value.kind() == Value::TEXT && value.text().starts_with("data/")) need(value.text(), id, place);
       });
     for (auto& picture : PICTURES) {

@@ -20,7 +20,8 @@ void Dispatcher::addEventListener(std::string_view type, const Listener& listene
   auto same = [&](auto& r) { return r->capture == useCapture && r->type == type && r->listener == listener; };
   if (std::any_of(registrations_.begin(), registrations_.end(), same)) return;
   auto at = std::find_if(registrations_.begin(), registrations_.end(), [&](auto& r) { return r->priority < priority; });
-  registrations_.insert(at, std::make_shared<Registration>(std::string(type), useCapture, priority, listener));
+  registrations_.insert(
+      at, std::make_shared<Registration>(Registration{std::string(type), useCapture, priority, listener}));
   if (type == Event::ENTER_FRAME) Loop::listenToFrames(refTo(this));
 }
 

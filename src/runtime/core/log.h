@@ -13,6 +13,10 @@ void writeLog(const std::string& line, bool fault = true);
 // What the log may show of a named value: nothing of tokens, passwords, keys, id numbers and gift codes.
 std::string loggable(const std::string& name, const std::string& value);
 std::string className(const std::type_info& type);  // readable, for messages
+template <class T>
+std::string className(const T& object) {
+  return className(typeid(object));
+}
 
 template <class... Items>
 std::string spaced(const Items&... items) {

@@ -18,7 +18,7 @@ void Mapper::fillVariables(IFields& target, const Value& data, bool checkPropert
   auto map = fieldsOf(target);
   for (auto& [name, value] : data.map()->rows()) {
     auto field = map.find(name);
-    if (!field && !checkProperty) logLine("【Mapper】", className(typeid(target)), "has no field", name);
+    if (!field && !checkProperty) logLine("【Mapper】", className(target), "has no field", name);
     if (field && field->type->read && !value.none()) field->type->read(field->at, value);
   }
 }

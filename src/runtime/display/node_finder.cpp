@@ -62,6 +62,6 @@ bool NodeFinder::shows(const Node& node) {
 std::string NodeFinder::nameOf(const Node& node) { return node.name.empty() ? classOf(node) : node.name; }
 
 std::string NodeFinder::classOf(const Node& node) {
-  std::string name = className(typeid(node));
+  std::string name = className(node);
   return name.substr(name.rfind(':') + 1);
 }

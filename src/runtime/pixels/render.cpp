@@ -244,7 +244,8 @@ Work& work() {
 
 void render(const DrawList& list, Pixels& target) {
   finishMeanwhile();
-  auto& [jobs, bands] = work();
+  auto& jobs = work().jobs;
+  auto& bands = work().bands;
   work().prepare(list, target);
   int64_t pixels = 0;
   for (auto& job : jobs) pixels += int64_t(job.area.right - job.area.left) * (job.area.bottom - job.area.top);
@@ -292,7 +293,8 @@ const Ref<Pixels>& Canvas::draw(const DrawList& list, int width, int height, uin
   // What each tile shows, as one number.
   size_t across = size_t(width + TILE - 1) / TILE, down = size_t(height + BAND - 1) / BAND;
   std::vector<uint64_t> now(across * down, background);
-  auto& [jobs, bands] = work();
+  auto& jobs = work().jobs;
+  auto& bands = work().bands;
   jobs.clear();
   for (auto& item : list.items)
     if (auto job = prepared(item, {0, 0, width, height})) {

@@ -162,7 +162,7 @@ void Tween::begin() {
   if (!target) return;
   for (auto& part : parts_) part.self = part.to.of(*target);
   std::erase_if(parts_, [&](auto& part) {
-    if (!part.self) logLine("[tween]", className(typeid(*target)), "has no such property");
+    if (!part.self) logLine("[tween]", className(*target), "has no such property");
     return !part.self;
   });
   if (options_.overwrite == Overwrite::SHARED) Tweens::getIns()->takeOver(*this, target.get());

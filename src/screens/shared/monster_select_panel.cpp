@@ -36,8 +36,8 @@ Monsters byLevelAndStars(Monsters monsters, int direction) {
 
 // Each goes to the head in its turn, so they end in the reverse of their order.
 void speciesFirst(Monsters& monsters, int type) {
-  auto others = std::ranges::stable_partition(monsters, [=](auto& mon) { return mon->type == type; });
-  std::reverse(monsters.begin(), others.begin());
+  auto others = std::stable_partition(monsters.begin(), monsters.end(), [=](auto& mon) { return mon->type == type; });
+  std::reverse(monsters.begin(), others);
 }
 
 // The next question comes once this one has closed, so that one tap too many doesn't answer both.

@@ -53,7 +53,7 @@ bool due(std::string_view step) {
 }  // namespace
 
 std::string Tutorial::guide(BasePanel& screen, const Callback<>& again) {
-  auto name = className(typeid(screen));
+  auto name = className(screen);
   auto row = TutorialStep::find(Master->history->guide_main, name);
   if (!row || !due(row->step)) {
     auto way = TutorialStep::wayBack(Master->history->guide_main, name);

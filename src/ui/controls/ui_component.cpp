@@ -63,7 +63,7 @@ void UIComponent::skin(const Ref<Node>& clip) {
   auto old = std::exchange(skin_, clip);
   if (old && old->parent() == this) removeChild(old);
   if (!skin_) {
-    logLine("皮肤设置不能为空!", className(typeid(*this)));
+    logLine("皮肤设置不能为空!", className(*this));
     return;
   }
   if (auto art = skinAsContainer()) {
@@ -89,10 +89,10 @@ void UIComponent::tellGaps(const Container& art, const FieldMap& map) const {
                                                       "btn_yes",   "btn_no", "lbtn_no"};
   for (auto& field : map.all)
     if (field.type->put && !field.type->get(field.at) && !OPTIONAL.contains(field.name))
-      logLine(givenClass_, "has no child", field.name, "for", className(typeid(*this)));
+      logLine(givenClass_, "has no child", field.name, "for", className(*this));
   for (auto& child : art.children())  // numbered ones are for bindNumbered()
     if (child->name.starts_with("btn_") && !std::isdigit(child->name.back()) && !map.find(child->name))
-      logLine(className(typeid(*this)), "lists no field", child->name, "of", givenClass_);
+      logLine(className(*this), "lists no field", child->name, "of", givenClass_);
 }
 
 void UIComponent::takePlaceOf(const Ref<Node>& clip) {
@@ -110,7 +110,7 @@ void UIComponent::bind(Container& art, const Field& field, const Node* oldSkin) 
   if (!held && field.type->ours) {
     auto fresh = field.make();
     if (!fresh || !field.type->put(field.at, fresh))
-      throw std::logic_error(className(typeid(*this)) + "::" + std::string(field.name) + " can't be made");
+      throw std::logic_error(className(*this) + "::" + std::string(field.name) + " can't be made");
     held = std::dynamic_pointer_cast<Node>(fresh);
   }
   if (auto component = std::dynamic_pointer_cast<UIComponent>(held)) {
@@ -127,8 +127,7 @@ void UIComponent::bind(Container& art, const Field& field, const Node* oldSkin) 
     art.addChildAt(held, art.childIndex(child.get()));
     standWhere(*held, *child);
   } else {
-    logLine(className(typeid(*this)) + "::" + std::string(field.name),
-            "isn't what the art has there:", className(typeid(*child)));
+    logLine(className(*this) + "::" + std::string(field.name), "isn't what the art has there:", className(*child));
   }
 }
 
@@ -145,7 +144,7 @@ Ref<Node> UIComponent::childOfSkin(std::string_view childName) const {
 }
 
 Ref<Node> UIComponent::standInFor(const std::string& childName) {
-  logLine(name.empty() ? Art::nameOf(*skin_) : name, "has no child", childName, "for", className(typeid(*this)));
+  logLine(name.empty() ? Art::nameOf(*skin_) : name, "has no child", childName, "for", className(*this));
   return addChild(StandInArt::box(childName, skin_->bounds(this)));
 }
 

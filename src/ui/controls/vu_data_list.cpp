@@ -165,7 +165,7 @@ int VuDataList::curSelectedNum() const { return int(std::count(flags_.begin(), f
 
 void VuDataList::setItemPara(const std::string& name, const Value& value) {
   for (auto& item : items_)
-    if (!Mapper::set(item, name, value)) logLine("【VuDataList】", className(typeid(*item)), "has no", name);
+    if (!Mapper::set(item, name, value)) logLine("【VuDataList】", className(*item), "has no", name);
 }
 
 void VuDataList::addHoverStatus() {

@@ -25,8 +25,7 @@ std::vector<PopCenter::Open>::iterator PopCenter::find(const Node* panel) {
 Ref<BasePopPanel> PopCenter::topPanel() const { return stack_.empty() ? nullptr : stack_.back().panel; }
 
 void PopCenter::popPanel(const Ref<BasePopPanel>& panel) {
-  if (find(panel.get()) != stack_.end())
-    throw std::logic_error(className(typeid(*panel)) + "已经处于舞台中！请检查代码。");
+  if (find(panel.get()) != stack_.end()) throw std::logic_error(className(*panel) + "已经处于舞台中！请检查代码。");
   stack_.push_back({panel, {}});
   panel->addEventListener(PanelEvent::SHOW_OUT, on<&PopCenter::panelCloses>(this));
   container_->addChild(panel);
@@ -129,11 +128,11 @@ void PopCenter::writeInfo() {
   for (size_t i = 0; i < stack_.size(); ++i) {
     auto& panel = *stack_[i].panel;
     int at = container_->childIndex(&panel);
-    logLine(i, className(typeid(panel)), at < 0 ? "not contain" : std::to_string(at));
+    logLine(i, className(panel), at < 0 ? "not contain" : std::to_string(at));
   }
   logLine("mask", container_->childIndex(mask_.get()));
   for (int i = 0; i < container_->childCount(); ++i) {
     auto child = container_->childAt(i);
-    logLine(i, child == mask_ ? "mask" : className(typeid(*child)));
+    logLine(i, child == mask_ ? "mask" : className(*child));
   }
 }

@@ -1,6 +1,6 @@
 #include "ui/popups/screen_center.h"
 
-#include <ranges>
+#include <algorithm>
 
 #include "framework/display/app_layer.h"
 #include "framework/display/stage_driver.h"
@@ -114,7 +114,8 @@ void ScreenCenter::resume() {
 void ScreenCenter::waitFor(const Ref<Node>& show) {
   awaited_.push_back(show);
   auto shown = AppLayer::app()->LAYER_MOUSE->children();
-  for (auto& node : shown | std::views::reverse) {
+  std::ranges::reverse(shown);
+  for (auto& node : shown) {
     auto message = std::dynamic_pointer_cast<ScreenMessage>(node);
     if (!message || message->content.empty()) continue;
     queue_.push_front({message->content, message->time});

@@ -63,8 +63,8 @@ Value DM::get(const std::string& resourceId, const Value& key, IFields* inject) 
       logLine("静态数据[" + resourceId + "]中不存在多重键为[" + key.text() + "]的数据");
   if (inject)
     fillFields(*inject, record, [&](const std::string& name) {
-      logLine("非法的静态数据直接映射！对象[" + className(typeid(*inject)) + "]的[" + name + "]属性,映射csv资源[" +
-              resourceId + "]的[" + key.text() + "]上的属性[" + name + "]");
+      logLine("非法的静态数据直接映射！对象[" + className(*inject) + "]的[" + name + "]属性,映射csv资源[" + resourceId +
+              "]的[" + key.text() + "]上的属性[" + name + "]");
     });
   return record;
 }

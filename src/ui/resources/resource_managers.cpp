@@ -18,7 +18,7 @@ void BaseResourceManager::push(const Ref<ResourceVo>& resource) { pool_[resource
 Ref<ResourceVo> BaseResourceManager::getResource(const std::string& id) const {
   auto known = pool_.find(id);
   if (known != pool_.end()) return known->second;
-  logLine(className(typeid(*this)) + ": 没有id为" + id + "的资源");
+  logLine(className(*this) + ": 没有id为" + id + "的资源");
   return nullptr;
 }
 Value BaseResourceManager::getData(const std::string& id) const {

@@ -1,6 +1,4 @@
 // Handfuls thrown at random units of both sides: allies grow stronger, enemies are hurt and turn on the caster.
-#include <ranges>
-
 #include "battle/skills/skill.h"
 
 namespace {
@@ -21,7 +19,8 @@ class Skill40Sabi : public Skill {
     if (mon->dead()) return;
     pose(400);
     auto others = Random::randomArr(ground().findMonsByExcept(BattleGround::ANY_TEAM, mon));
-    for (auto unit : others | std::views::take(whole("num")))
+    others.resize(std::min(others.size(), size_t(whole("num"))));
+    for (auto unit : others)
       shoot(unit, dressed() ? "107" : "33", 0,
             {.pow = 2, .skillBullet = true, .virtualBullet = true, .onHit = on<&Skill40Sabi::arrive>(this)});
   }

@@ -1,6 +1,4 @@
 // Bubbles at the nearest units of both sides: they shield and heal allies, and shut enemies in.
-#include <ranges>
-
 #include "battle/skills/skill.h"
 
 namespace {
@@ -19,9 +17,11 @@ class Skill75DragonBubble : public Skill {
     sound("hit_slime2");
     auto units = ground().findMonsByExcept(BattleGround::ANY_TEAM, mon);
     std::erase_if(units, [](BattleMon* unit) { return unit->monVo->isObject; });
-    if (std::ssize(units) > whole("num"))
+    if (auto most = size_t(whole("num")); units.size() > most) {
       std::ranges::stable_sort(units, {}, [&](BattleMon* unit) { return distanceTo(unit->place()); });
-    for (auto unit : units | std::views::take(whole("num")))
+      units.resize(most);
+    }
+    for (auto unit : units)
       shoot(unit, "65", 0,
             {.pow = 2, .skillBullet = true, .virtualBullet = true, .onHit = on<&Skill75DragonBubble::burst>(this)});
   }

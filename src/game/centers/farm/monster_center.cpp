@@ -77,7 +77,7 @@ void MonsterCenter::resetNewGrowUp() {
 
 MonsterCenter::Monsters MonsterCenter::getStoreMon(bool foreTeam) const {
   auto mons = getMons(-1, MonsterProcess::IN_ROOM);
-  if (foreTeam) std::ranges::stable_partition(mons, &MonsterVo::inteam);
+  if (foreTeam) std::stable_partition(mons.begin(), mons.end(), std::mem_fn(&MonsterVo::inteam));
   return mons;
 }
 

@@ -74,7 +74,7 @@ std::vector<Ref<ItemVo>> BagCenter::getAllItemvo(int type) const {
 
 // What a monster wears is given away last.
 static std::vector<Ref<ItemVo>> wornLast(std::vector<Ref<ItemVo>> items) {
-  std::ranges::stable_partition(items, std::not_fn(worn));
+  std::stable_partition(items.begin(), items.end(), std::not_fn(worn));
   return items;
 }
 
