@@ -2,12 +2,11 @@
 // The claim of an achievement.
 #include "game/net/net_service.h"
 
-class RewardResultVo;
-
 class NetAchi : public NetService {
  public:
-  static Ref<NetAchi> getIns();
+  static auto getIns() { return getInstanceOrCreate<NetAchi>(); }
 
-  using Claimed = Callback<const Ref<RewardResultVo>&>;  // not applied yet; empty when the reply has none
-  void finishAchi(const std::string& achiTypeId, const Claimed& done, const Refused& refused = {});
+  void finishAchi(const std::string& achiTypeId, const Callback<const Value&>& done, const Refused& refused = {}) {
+    ask("historyService/hisAchiComplete", {{"achiTypeId", achiTypeId}}, done, refused, {"reward"});
+  }
 };

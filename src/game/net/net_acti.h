@@ -4,15 +4,28 @@
 
 class NetActi : public NetService {
  public:
-  static Ref<NetActi> getIns();
+  static auto getIns() { return getInstanceOrCreate<NetActi>(); }
 
-  void dailyGiftCheck(const Callback<const Value&, int, int>& done,
-                      const Refused& refused = {});                                   // reward, count, level
-  void updateDailyGift(const Callback<int, int>& done, const Refused& refused = {});  // level, count
+  void dailyGiftCheck(const Callback<const Value&, int, int>& done, const Refused& refused = {}) {
+    ask("dailyGiftService/dailyGiftSign", {}, done, refused,
+        {"reward", "dailyGift.dailyGiftCount", "dailyGift.dailyGiftLevel"});
+  }  // reward, count, level
+  void updateDailyGift(const Callback<int, int>& done, const Refused& refused = {}) {
+    ask("dailyGiftService/dailyGiftUpdate", {}, done, refused,
+        {"dailyGift.dailyGiftLevel", "dailyGift.dailyGiftCount"});
+  }  // level, count
   // These two hand on the reward,
-  void vipDailyGiftCheck(const Callback<const Value&>& done, const Refused& refused = {});
-  void dailyCheckCheck(const Callback<const Value&>& done, const Refused& refused = {});
+  void vipDailyGiftCheck(const Callback<const Value&>& done, const Refused& refused = {}) {
+    ask("vipService/getReward", {}, done, refused, {"reward"});
+  }
+  void dailyCheckCheck(const Callback<const Value&>& done, const Refused& refused = {}) {
+    ask("dailyCheckService/dailyCheck", {}, done, refused, {"reward"});
+  }
   // and these the whole reply.
-  void weekTaskInfo(const Callback<const Value&>& done, const Refused& refused = {});
-  void weekTaskFinish(const Callback<const Value&>& done, const Refused& refused = {});
+  void weekTaskInfo(const Callback<const Value&>& done, const Refused& refused = {}) {
+    ask("weekActivityService/queryWeekActivityInfo", {}, done, refused, {REPLY});
+  }
+  void weekTaskFinish(const Callback<const Value&>& done, const Refused& refused = {}) {
+    ask("weekActivityService/getWeekActivityReward", {}, done, refused, {REPLY});
+  }
 };

@@ -4,10 +4,20 @@
 
 class NetBattle : public NetService {
  public:
-  static Ref<NetBattle> getIns();
+  static auto getIns() { return getInstanceOrCreate<NetBattle>(); }
 
   // Of type "stage" with a stage's id and level, or "task" with a quest's type id.
   void startBattle(const std::string& battleType, const std::string& id, const std::string& level,
-                   const Callback<>& done, const Refused& refused = {});
-  void battleResult(const std::string& stageId, bool win);  // for the statistics; nobody waits for it
+                   const Callback<>& done, const Refused& refused = {}) {
+    constexpr auto path = "battleService/battleStart";
+    if (battleType == "stage")
+      ask(path, {{"battleType", battleType}, {"stageTypeId", id}, {"stageLevel", level}}, done, refused);
+    else
+      ask(path, {{"battleType", battleType}, {"taskTypeId", id}}, done, refused);
+  }
+  void battleResult(const std::string& stageId, bool win) {
+    auto cityId = stageId.empty() ? "" : stageId.substr(1, 1);
+    tell("battleService/recordBattleResult", {{"stageId", stageId}, {"cityId", cityId}, {"result", win ? 1 : 0}},
+         {.waiting = false});
+  }  // for the statistics; nobody waits for it
 };

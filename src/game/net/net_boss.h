@@ -4,12 +4,25 @@
 
 class NetBoss : public NetService {
  public:
-  static Ref<NetBoss> getIns();
+  static auto getIns() { return getInstanceOrCreate<NetBoss>(); }
 
-  void getBossList(const Callback<const Value&>& done, bool wait = true);  // errors too: look at `resCode`
-  void startBoss(const std::string& bossId, const Callback<const Value&>& done, const Refused& refused = {});
+  void getBossList(const Callback<const Value&>& done, bool wait = true) {
+    // Without bosses the game goes on, whatever the reason.
+    ask("worldBossService/queryCurrentBoss", {}, done, {}, {REPLY},
+        {.waiting = wait, .readsCode = true, .reads = {911, 997, 998, 999}});
+  }  // errors too: look at `resCode`
+  void startBoss(const std::string& bossId, const Callback<const Value&>& done, const Refused& refused = {}) {
+    ask("worldBossService/startHuntBoss", {{"bossId", bossId}}, done, refused, {REPLY});
+  }
   void endBoss(const std::string& bossId, int damage, const Value& battleData, const Callback<const Value&>& done,
-               const Refused& refused = {});
-  void getBossReward(const std::string& bossId, const Callback<const Value&>& done, const Refused& refused = {});
-  void updateBossHp(const std::string& bossId, const Callback<double>& done, const Refused& refused = {});
+               const Refused& refused = {}) {
+    ask("worldBossService/finishHuntBoss", {{"bossId", bossId}, {"damage", damage}, {"battleDataReq", battleData}},
+        done, refused, {REPLY});
+  }
+  void getBossReward(const std::string& bossId, const Callback<const Value&>& done, const Refused& refused = {}) {
+    ask("worldBossService/getBossRewardByDamage", {{"bossId", bossId}}, done, refused, {REPLY});
+  }
+  void updateBossHp(const std::string& bossId, const Callback<double>& done, const Refused& refused = {}) {
+    ask("worldBossService/queryCurrentBossHp", {{"bossId", bossId}}, done, refused, {"hp"});
+  }
 };

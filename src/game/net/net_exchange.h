@@ -7,5 +7,8 @@ class NetExchange : public NetService {
   static auto getIns() { return getInstanceOrCreate<NetExchange>(); }
 
   void exchangeItem(const std::string& exchangeId, int num, const Callback<const Value&>& done,
-                    const Refused& refused = {});
+                    const Refused& refused = {}) {
+    if (!countIn(num, 1, 1000)) return;
+    ask("itemService/itemExchange", {{"exchangeId", exchangeId}, {"exchangeNum", num}}, done, refused, {"reward"});
+  }
 };

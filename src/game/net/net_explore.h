@@ -4,14 +4,23 @@
 
 class NetExplore : public NetService {
  public:
-  static Ref<NetExplore> getIns();
+  static auto getIns() { return getInstanceOrCreate<NetExplore>(); }
 
   using Started = Callback<const Value&, double>;                       // the team's row, the start in seconds
   using Finished = Callback<const Value&, const Value&, const Value&>;  // rewardResult, monExp, unlockStage
 
-  void addTeam(const Callback<const Value&>& done, const Refused& refused = {});
+  void addTeam(const Callback<const Value&>& done, const Refused& refused = {}) {
+    ask("exploreService/addTeam", {}, done, refused, {"exploreTeam"});
+  }
   void startExplore(int teamId, const std::vector<int64_t>& monsters, const std::string& area, const Started& done,
-                    const Refused& refused = {});
-  void cancelExplore(int teamId, const Callback<const Value&>& done, const Refused& refused = {});
-  void finishExplore(int teamId, const Finished& done, const Refused& refused = {});
+                    const Refused& refused = {}) {
+    ask("exploreService/start", {{"exploreTeamId", teamId}, {"monsters", list(monsters)}, {"area", area}}, done,
+        refused, {"exploreTeam", seconds("startTime")});
+  }
+  void cancelExplore(int teamId, const Callback<const Value&>& done, const Refused& refused = {}) {
+    ask("exploreService/cancelExplore", {{"exploreTeamId", teamId}}, done, refused, {REPLY});
+  }
+  void finishExplore(int teamId, const Finished& done, const Refused& refused = {}) {
+    ask("exploreService/finish", {{"exploreTeamId", teamId}}, done, refused, {"rewardResult", "monExp", "unlockStage"});
+  }
 };

@@ -4,14 +4,23 @@
 
 class NetGacha : public NetService {
  public:
-  static Ref<NetGacha> getIns();
+  static auto getIns() { return getInstanceOrCreate<NetGacha>(); }
 
   using Drawn = Callback<const Value&, int, const Value&>;  // eggs, getMoney, getItem
 
   // voucherNum: how many of the draws are paid with tickets.
   void gacha(const std::string& gachaId, int num, int voucherNum, const Drawn& done, const Value& traceInfo = {},
-             const Refused& refused = {});
+             const Refused& refused = {}) {
+    if (!countIn(num, 1, 1000) || !countIn(voucherNum, 0, 1000)) return;
+    ask("gachaService/gachaGetEggs",
+        {{"id", gachaId}, {"num", num}, {"voucherNum", voucherNum}, {"traceInfo", traceInfo}}, done, refused,
+        {"eggs", "getMoney", "getItem"});
+  }
   // These two hand on the whole reply.
-  void timeEggGacha(const Callback<const Value&>& done, const Refused& refused = {});
-  void timeEggBuy(int64_t timeEggId, const Callback<const Value&>& done, const Refused& refused = {});
+  void timeEggGacha(const Callback<const Value&>& done, const Refused& refused = {}) {
+    ask("gachaService/gachaTimeEgg", {}, done, refused, {REPLY});
+  }
+  void timeEggBuy(int64_t timeEggId, const Callback<const Value&>& done, const Refused& refused = {}) {
+    ask("gachaService/gachaBuyTimeEgg", {{"timeEggId", timeEggId}}, done, refused, {REPLY});
+  }
 };

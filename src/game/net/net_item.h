@@ -1,14 +1,29 @@
 #pragma once
 // Requests that sell and use items, and redeem gift codes.
+#include "game/centers/session/account_center.h"
+#include "game/model/master.h"
 #include "game/net/net_service.h"
 
 class NetItem : public NetService {
  public:
   static auto getIns() { return getInstanceOrCreate<NetItem>(); }
 
-  void sellItem(int64_t itemId, int num, const Callback<int>& done, const Refused& refused = {});
+  void sellItem(int64_t itemId, int num, const Callback<int>& done, const Refused& refused = {}) {
+    if (!countIn(num, 1, 100000)) return;
+    ask("itemService/itemSell", {{"itemId", itemId}, {"num", num}}, done, refused, {"money"});
+  }
   // The reward, and the values that special items bring.
-  void useItem(int64_t itemId, int num, const Callback<const Value&, const Value&>& done, const Refused& refused = {});
+  void useItem(int64_t itemId, int num, const Callback<const Value&, const Value&>& done, const Refused& refused = {}) {
+    if (!countIn(num, 1, 100000, false)) return;
+    ask("itemService/itemUse", {{"itemId", itemId}, {"num", num}}, done, refused, {"reward", "param"});
+  }
   // The reward, the result code, and the server's words.
-  void giftCode(const std::string& giftCode, const Callback<const Value&, int, const std::string&>& done);
+  void giftCode(const std::string& giftCode, const Callback<const Value&, int, const std::string&>& done) {
+    ask("giftService/useGiftCode",
+        {{"giftCode", giftCode},
+         {"masterId", Master->id},
+         {"serverId", AccountCenter::getIns()->curServer->serverId},
+         {"isMail", false}},
+        done, {}, {"rewardResult", "resCode", "resMsg"}, {.serverMode = Route::SERVER_MODE_CENTER, .readsCode = true});
+  }
 };

@@ -4,10 +4,18 @@
 
 class NetMail : public NetService {
  public:
-  static Ref<NetMail> getIns();
+  static auto getIns() { return getInstanceOrCreate<NetMail>(); }
 
-  void checkNew(const Callback<const Value&>& done, const Refused& refused = {});  // all mails
-  void readMail(const std::vector<int>& ids, const Callback<>& done = {}, const Refused& refused = {});
-  void deleteMail(const std::vector<int>& mailIds, const Callback<>& done, const Refused& refused = {});
-  void getReward(int mailId, const Callback<const Value&>& done, const Refused& refused = {});  // the whole reply
+  void checkNew(const Callback<const Value&>& done, const Refused& refused = {}) {
+    ask("mailService/mailQuery", {}, done, refused, {"datas"}, {.waiting = false, .quiet = true});
+  }  // all mails
+  void readMail(const std::vector<int>& ids, const Callback<>& done = {}, const Refused& refused = {}) {
+    ask("mailService/mailRead", {{"mailIds", list(ids)}}, done, refused, {}, {.quiet = true});
+  }
+  void deleteMail(const std::vector<int>& mailIds, const Callback<>& done, const Refused& refused = {}) {
+    ask("mailService/mailBatchDel", {{"mailIds", list(mailIds)}}, done, refused, {}, {.waiting = false});
+  }
+  void getReward(int mailId, const Callback<const Value&>& done, const Refused& refused = {}) {
+    ask("mailService/mailGetReward", {{"mailId", mailId}}, done, refused, {REPLY}, {.waiting = false});
+  }  // the whole reply
 };

@@ -7,31 +7,6 @@
 
 static constexpr int NO_SECOND_PART = 997;
 
-void NetMaster::loadMasterInfo(const Callback<const Value&>& done, const Refused& refused) {
-  ask("masterService/masterQuery", {}, done, refused, {"masterInfo"});
-}
-
-void NetMaster::checkLevel(const Callback<int>& done, const Refused& refused) {
-  ask("masterService/masterLevelUpdate", {}, done, refused, {"level"});
-}
-
-void NetMaster::checkTi(const Callback<int, double>& done, const Refused& refused) {
-  ask("masterService/masterCheckTiAdd", {}, done, refused, {"ti", seconds("timeTi")},
-      {.waiting = false, .quiet = true});
-}
-
-void NetMaster::setAvatar(int avatar, const Callback<>& done, const Refused& refused) {
-  ask("masterService/updateMasterAvatar", {{"avatar", avatar}}, done, refused);
-}
-
-void NetMaster::getAvatar(const Callback<const Value&>& done, const Refused& refused) {
-  ask("masterService/queryRoleAvatars", {}, done, refused, {"avatars"});
-}
-
-void NetMaster::changeName(const std::string& newName, const Callback<const Value&>& done) {
-  ask("masterService/masterNameUpdate", {{"newName", newName}}, done, {}, {REPLY}, {.readsCode = true});
-}
-
 void NetMaster::createMaster(const std::string& name, int avatar, const Reply& done) {
   auto body = Value::object({{"roleName", name},
                              {"serverId", AccountCenter::getIns()->curServer->serverId},
@@ -63,9 +38,3 @@ void NetMaster::joinParts(const Reply& done, Value first, const Value& second) {
   if (!single) (*first.map())["data2"] = second["data"];
   done(first);
 }
-
-void NetMaster::updateGuide(const std::string& guide, bool isMain) {
-  ask("guideService/guideUpdate", {{"tag", guide}, {"isMain", isMain}}, Callback<>(), {}, {}, {.quiet = true});
-}
-
-void NetMaster::heartBeating() { tell("heartBeatService/keepAlive", {}, {.waiting = false}); }

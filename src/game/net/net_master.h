@@ -7,19 +7,34 @@ class NetMaster : public NetService {
   static auto getIns() { return getInstanceOrCreate<NetMaster>(); }
 
   // None, or with a masterId of 0, when the account has no keeper in this world.
-  void loadMasterInfo(const Callback<const Value&>& done, const Refused& refused = {});
-  void checkLevel(const Callback<int>& done, const Refused& refused = {});
+  void loadMasterInfo(const Callback<const Value&>& done, const Refused& refused = {}) {
+    ask("masterService/masterQuery", {}, done, refused, {"masterInfo"});
+  }
+  void checkLevel(const Callback<int>& done, const Refused& refused = {}) {
+    ask("masterService/masterLevelUpdate", {}, done, refused, {"level"});
+  }
   // The stamina, and since when its next point counts.
-  void checkTi(const Callback<int, double>& done, const Refused& refused = {});
-  void setAvatar(int avatar, const Callback<>& done, const Refused& refused = {});
-  void getAvatar(const Callback<const Value&>& done, const Refused& refused = {});
-  void changeName(const std::string& newName, const Callback<const Value&>& done);
+  void checkTi(const Callback<int, double>& done, const Refused& refused = {}) {
+    ask("masterService/masterCheckTiAdd", {}, done, refused, {"ti", seconds("timeTi")},
+        {.waiting = false, .quiet = true});
+  }
+  void setAvatar(int avatar, const Callback<>& done, const Refused& refused = {}) {
+    ask("masterService/updateMasterAvatar", {{"avatar", avatar}}, done, refused);
+  }
+  void getAvatar(const Callback<const Value&>& done, const Refused& refused = {}) {
+    ask("masterService/queryRoleAvatars", {}, done, refused, {"avatars"});
+  }
+  void changeName(const std::string& newName, const Callback<const Value&>& done) {
+    ask("masterService/masterNameUpdate", {{"newName", newName}}, done, {}, {REPLY}, {.readsCode = true});
+  }
   void createMaster(const std::string& name, int avatar,
                     const Callback<const Value&>& done);  // the reply, whatever its code
   // The whole record, in two requests: the first reply, with the second one's data as `data2`.
   void loadMaster(const Callback<const Value&>& done, const Refused& refused = {});
-  void updateGuide(const std::string& guide, bool isMain);
-  void heartBeating();
+  void updateGuide(const std::string& guide, bool isMain) {
+    ask("guideService/guideUpdate", {{"tag", guide}, {"isMain", isMain}}, Callback<>(), {}, {}, {.quiet = true});
+  }
+  void heartBeating() { tell("heartBeatService/keepAlive", {}, {.waiting = false}); }
 
  private:
   using Reply = Callback<const Value&>;

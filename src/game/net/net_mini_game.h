@@ -1,19 +1,35 @@
 #pragma once
 // Requests of the mini-games: start, score, records, and a slot on the server for a game's own save. None of them
 // holds the player's taps.
+#include "framework/drivers/clock_driver.h"
 #include "game/net/net_service.h"
 
 class NetMiniGame : public NetService {
  public:
-  static Ref<NetMiniGame> getIns();
+  static auto getIns() { return getInstanceOrCreate<NetMiniGame>(); }
 
-  void miniGameStart(const std::string& gameType, const Callback<>& done,
-                     const Refused& refused = {});  // its row's key
+  void miniGameStart(const std::string& gameType, const Callback<>& done, const Refused& refused = {}) {
+    ask("miniGameService/gameStart", {{"type", gameType}}, done, refused, {}, {.waiting = false});
+  }  // its row's key
   // These three hand on the whole reply. The score is of the game that was started last.
-  void miniGameOver(int point, const Callback<const Value&>& done, const Refused& refused = {});
-  void getRecord(const Callback<const Value&>& done, const Refused& refused = {});
+  void miniGameOver(int point, const Callback<const Value&>& done, const Refused& refused = {}) {
+    ask("miniGameService/gameOver", {{"score", point}}, done, refused, {REPLY}, {.waiting = false});
+  }
+  void getRecord(const Callback<const Value&>& done, const Refused& refused = {}) {
+    ask("miniGameService/getRecord", {}, done, refused, {REPLY}, {.waiting = false, .quiet = true});
+  }
   void saveData(const std::string& typeId, const std::string& data, const std::string& keyValue1,
-                const std::string& keyValue2, const Callback<const Value&>& done = {}, const Refused& refused = {});
-  void loadData(const std::string& typeId, const Callback<const Value&>& done,
-                const Refused& refused = {});  // the slot, or none
+                const std::string& keyValue2, const Callback<const Value&>& done = {}, const Refused& refused = {}) {
+    ask("archiveInfoService/saveInfo",
+        {{"typeId", typeId},
+         {"data", data},
+         {"keyValue1", keyValue1},
+         {"keyValue2", keyValue2},
+         {"dataTime", ClockDriver::timestamp()}},
+        done, refused, {REPLY}, {.waiting = false, .quiet = true});
+  }
+  void loadData(const std::string& typeId, const Callback<const Value&>& done, const Refused& refused = {}) {
+    ask("archiveInfoService/getArchiveInfo", {{"typeId", typeId}}, done, refused, {"archiveInfo"},
+        {.waiting = false, .quiet = true});
+  }  // the slot, or none
 };

@@ -1,15 +1,25 @@
 #pragma once
 // Requests of the gifts for paying: for the points of all time, and for those of a window of time.
-#include "game/net/net_service.h"
+#include "game/model/master.h"
+#include "game/net/net_pay.h"
 
 class NetPayPoint : public NetService {
  public:
-  static Ref<NetPayPoint> getIns();
+  static auto getIns() { return getInstanceOrCreate<NetPayPoint>(); }
 
-  void payPointReward(const std::string& giftTypeId, const Callback<const Value&>& done, const Refused& refused = {});
+  void payPointReward(const std::string& giftTypeId, const Callback<const Value&>& done, const Refused& refused = {}) {
+    ask("rechargeService/getPayGift", {{"giftTypeId", giftTypeId}}, done, refused, {"reward"});
+  }
   // The window in milliseconds. Hands on the whole reply: payPoint, records.
   void timeChargeInfo(int64_t startTime, int64_t endTime, const Callback<const Value&>& done,
-                      const Refused& refused = {});
+                      const Refused& refused = {}) {
+    ask("pay-server/timeRecharge/getChargeRewardList",
+        {{"masterId", Master->id}, {"startTime", startTime}, {"endTime", endTime}}, done, refused, {REPLY},
+        NetPay::route());
+  }
   void timeChargeReward(const std::string& chargeRewardId, const Callback<const Value&>& done,
-                        const Refused& refused = {});
+                        const Refused& refused = {}) {
+    ask("pay-server/timeRecharge/getChargeReward", {{"masterId", Master->id}, {"chargeRewardId", chargeRewardId}}, done,
+        refused, {"reward"}, NetPay::route());
+  }
 };

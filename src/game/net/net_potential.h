@@ -8,7 +8,14 @@ class NetPotential : public NetService {
 
   // All four values after the raise: atk, def, hp, dex. `traceInfo` is for the server's records.
   void addPotential(int64_t mid, int64_t itemId, const std::string& ability, const Value& traceInfo,
-                    const Callback<double, double, double, double>& done, const Refused& refused = {});
+                    const Callback<double, double, double, double>& done, const Refused& refused = {}) {
+    ask("monsterService/monsterPotentialUpgrade",
+        {{"traceInfo", traceInfo}, {"monId", mid}, {"itemId", itemId}, {"monsterAttr", ability}}, done, refused,
+        {"pAtk", "pDef", "pHp", "pDex"});
+  }
   void potentialLevelUp(int64_t mid, const std::vector<int64_t>& itemIds, const Callback<int>& done,
-                        const Refused& refused = {});
+                        const Refused& refused = {}) {
+    ask("monsterService/monsterPotentialLevelUpgrade", {{"monId", mid}, {"itemIds", list(itemIds)}}, done, refused,
+        {"potentailLevel"});
+  }
 };

@@ -4,11 +4,19 @@
 
 class NetPve : public NetService {
  public:
-  static Ref<NetPve> getIns();
+  static auto getIns() { return getInstanceOrCreate<NetPve>(); }
 
-  void getPveInfo(const Callback<const Value&>& done, const Refused& refused = {});
-  void startPve(const std::string& pveAreaName, const Callback<const Value&>& done);  // refusals too: look at `resCode`
+  void getPveInfo(const Callback<const Value&>& done, const Refused& refused = {}) {
+    ask("pveService/queryPVEInfo", {}, done, refused, {"pveInfo"});
+  }
+  void startPve(const std::string& pveAreaName, const Callback<const Value&>& done) {
+    ask("pveService/startPVE", {{"pveAreaName", pveAreaName}}, done, {}, {REPLY}, {.readsCode = true});
+  }  // refusals too: look at `resCode`
   void finishPve(const std::string& pveAreaName, const Value& battleData, const Callback<const Value&>& done,
-                 const Refused& refused = {});
-  void weekReward(const std::string& pveAreaName, const Callback<const Value&>& done, const Refused& refused = {});
+                 const Refused& refused = {}) {
+    ask("pveService/finishPVE", {{"battleDataReq", battleData}, {"pveAreaName", pveAreaName}}, done, refused, {REPLY});
+  }
+  void weekReward(const std::string& pveAreaName, const Callback<const Value&>& done, const Refused& refused = {}) {
+    ask("pveService/getPVEWeekReward", {{"pveAreaName", pveAreaName}}, done, refused, {REPLY});
+  }
 };

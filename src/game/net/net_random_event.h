@@ -8,7 +8,12 @@ class NetRandomEvent : public NetService {
 
   // triggerEvent, currentTime (mostly none), typeId, masterEventTimer; times in milliseconds.
   void getFarmEvent(const Callback<bool, const Value&, const std::string&, const Value&>& done,
-                    const Refused& refused = {});
+                    const Refused& refused = {}) {
+    ask("gameEventService/getFarmEvent", {}, done, refused,
+        {"triggerEvent", "currentTime", "typeId", "masterEventTimer"});
+  }
   // The reward, the quests that it hands out, and those that it unlocks.
-  void finishFarmEvent(const Callback<const Value&, const Value&, const Value&>& done, const Refused& refused = {});
+  void finishFarmEvent(const Callback<const Value&, const Value&, const Value&>& done, const Refused& refused = {}) {
+    ask("gameEventService/finishFarmEvent", {}, done, refused, {"result", "getTasks", "unlockTasks"});
+  }
 };

@@ -4,6 +4,8 @@
 
 class NetRank : public NetService {
  public:
-  static Ref<NetRank> getIns();
-  void getRank(const std::string& type, const Callback<const Value&>& done, const Refused& refused = {});
+  static auto getIns() { return getInstanceOrCreate<NetRank>(); }
+  void getRank(const std::string& type, const Callback<const Value&>& done, const Refused& refused = {}) {
+    ask("rankService/queryRank", {{"rankName", type}}, done, refused, {REPLY});
+  }
 };

@@ -1,12 +1,19 @@
 #pragma once
 // Requests that buy and rebuild ranch rooms. Both bring the room.
+#include "game/model/room_vo.h"
 #include "game/net/net_service.h"
 
 class NetRoom : public NetService {
  public:
   static auto getIns() { return getInstanceOrCreate<NetRoom>(); }
 
-  void createRoom(int openType, const Callback<const Value&>& done, const Refused& refused = {});
+  void createRoom(int openType, const Callback<const Value&>& done, const Refused& refused = {}) {
+    ask(openType == RoomOpenType::MONEY ? "roomService/roomCreateByMoney" : "roomService/roomCreateByKe", {}, done,
+        refused, {"room"});
+  }
   void editRoom(int roomId, int targetTypeId, bool useVoucher, const Callback<const Value&>& done,
-                const Refused& refused = {});
+                const Refused& refused = {}) {
+    ask("roomService/roomUpgrade", {{"roomId", roomId}, {"targetTypeId", targetTypeId}, {"useVoucher", useVoucher}},
+        done, refused, {"room"});
+  }
 };

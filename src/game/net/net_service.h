@@ -2,7 +2,7 @@
 // The base of the request classes, one a service. An operation is data: path, body, and the members of the reply that
 // its caller gets, in the order and of the types of the completion's arguments:
 //
-//   void NetMaster::checkTi(const Callback<int, double>& done, const Refused& refused) {
+//   void checkTi(const Callback<int, double>& done, const Refused& refused = {}) {
 //     ask("masterService/masterCheckTiAdd", {}, done, refused, {"ti", seconds("timeTi")},
 //         {.waiting = false, .quiet = true});
 //   }

@@ -4,11 +4,18 @@
 
 class NetShop : public NetService {
  public:
-  static Ref<NetShop> getIns();
+  static auto getIns() { return getInstanceOrCreate<NetShop>(); }
 
   using Lists = Callback<const Value&, const Value&, const Value&>;  // moneyShopList, keShopList, shopBuyNum
   using Bought = Callback<const Value&, int, int>;                   // items, costMoney, costKe
 
-  void getShopInfo(const Lists& done, const Refused& refused = {});
-  void buyShopItem(int shopId, int shopType, int num, const Bought& done, const Refused& refused = {});
+  void getShopInfo(const Lists& done, const Refused& refused = {}) {
+    ask("shopService/shopQuery", {}, done, refused, {"moneyShopList", "keShopList", "shopBuyNum"});
+  }
+  void buyShopItem(int shopId, int shopType, int num, const Bought& done, const Refused& refused = {}) {
+    if (!countIn(num, 1, 101)) return;
+    ask("shopService/shopItemBuy",
+        {{"shopId", std::to_string(shopId)}, {"shopType", std::to_string(shopType)}, {"num", num}}, done, refused,
+        {"items", "costMoney", "costKe"});
+  }
 };

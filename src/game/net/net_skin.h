@@ -7,5 +7,7 @@ class NetSkin : public NetService {
   static auto getIns() { return getInstanceOrCreate<NetSkin>(); }
 
   void setSkin(int64_t monsterId, const std::string& skinTypeId, const Callback<const Value&>& done,
-               const Refused& refused = {});
+               const Refused& refused = {}) {
+    ask("monsterService/monsterSetSkin", {{"monsterId", monsterId}, {"skinType", skinTypeId}}, done, refused, {REPLY});
+  }
 };

@@ -6,15 +6,28 @@ class NetStack : public NetService {
  public:
   static auto getIns() { return getInstanceOrCreate<NetStack>(); }
 
-  void addStack(int openType, int position, const Callback<const Value&>& done, const Refused& refused = {});
+  void addStack(int openType, int position, const Callback<const Value&>& done, const Refused& refused = {}) {
+    ask("stackService/stackOpen", {{"openType", openType}, {"position", position}}, done, refused, {"stack"});
+  }
   // [{itemId, stackId}] → [{stackId, monster}]
-  void pushEgg(const Value& pushs, const Callback<const Value&>& done, const Refused& refused = {});
+  void pushEgg(const Value& pushs, const Callback<const Value&>& done, const Refused& refused = {}) {
+    ask("stackService/stackAddMonster", {{"eggs", pushs}}, done, refused, {"monsters"});
+  }
   // [{roomId, monsterId: [ids]}]
-  void moveMonster(const Value& datas, const Callback<>& done, const Refused& refused = {});
+  void moveMonster(const Value& datas, const Callback<>& done, const Refused& refused = {}) {
+    ask("stackService/stackTransferMonster", {{"datas", datas}}, done, refused);
+  }
   // New stages, final growth values, and the keeper's experience for them.
-  void checkGrowth(const Callback<const Value&, const Value&, int>& done, const Refused& refused = {});
+  void checkGrowth(const Callback<const Value&, const Value&, int>& done, const Refused& refused = {}) {
+    ask("stackService/stackCheckProcess", {}, done, refused, {"datas", "stackMonsterInfos", "allExp"});
+  }
   // The new start of its growth: the one time that the server sends in seconds.
-  void speedMonsters(int64_t monsterId, int num, const Callback<int64_t>& done, const Refused& refused = {});
+  void speedMonsters(int64_t monsterId, int num, const Callback<int64_t>& done, const Refused& refused = {}) {
+    if (!countIn(num, 1, 1000)) return;
+    ask("stackService/stackSpeedUp", {{"monsterId", monsterId}, {"num", num}}, done, refused, {"startTime"});
+  }
   void addQuality(int stackId, const std::string& addPara, const Callback<const Value&>& done,
-                  const Refused& refused = {});
+                  const Refused& refused = {}) {
+    ask("stackService/stackGrowthNumber", {{"stackId", stackId}, {"name", addPara + "Num"}}, done, refused, {REPLY});
+  }
 };

@@ -4,17 +4,27 @@
 
 class NetStage : public NetService {
  public:
-  static Ref<NetStage> getIns();
+  static auto getIns() { return getInstanceOrCreate<NetStage>(); }
 
   using Started = Callback<bool, const Value&>;  // triggerEvent, stageEvent
   // reward, costTi, unlockStage, lockStage, monsterExpInfos
   using Finished = Callback<const Value&, int, const Value&, const Value&, const Value&>;
 
   void startStage(const std::string& stageTypeId, const std::string& level, const Started& done,
-                  const Refused& refused = {});
-  void finishStageBattle(const Value& battledata, const Finished& done, const Refused& refused = {});
+                  const Refused& refused = {}) {
+    ask("stageService/stageStart", {{"stageTypeId", stageTypeId}, {"stageLevel", level}}, done, refused,
+        {"triggerEvent", "stageEvent"});
+  }
+  void finishStageBattle(const Value& battledata, const Finished& done, const Refused& refused = {}) {
+    ask("battleService/battleEnd", {{"battleData", battledata}}, done, refused,
+        {"reward", "costTi", "unlockStage", "lockStage", "monsterExpInfos"});
+  }
   // These two hand on the whole reply.
   void getStageReward(const std::string& stageRewardId, const Callback<const Value&>& done,
-                      const Refused& refused = {});
-  void checkLoopStage(const Callback<const Value&>& done, const Refused& refused = {});
+                      const Refused& refused = {}) {
+    ask("loopStageService/getStageReward", {{"rewardId", stageRewardId}}, done, refused, {REPLY});
+  }
+  void checkLoopStage(const Callback<const Value&>& done, const Refused& refused = {}) {
+    ask("loopStageService/checkNextWeek", {}, done, refused, {REPLY});
+  }
 };

@@ -8,10 +8,6 @@
 #include "ui/popups/alert.h"
 #include "ui/texts/lang.h"
 
-void NetSystem::synchroTime(const Callback<double>& done, const Refused& refused) {
-  ask("getSysCurTime/execute", {}, done, refused, {seconds("time")});
-}
-
 void NetSystem::firstOpen(const Callback<>& done) {
   auto screen = Application::getIns()->screenSize();
   auto body = Value::object({{"os", MobiTools::getProtable()},

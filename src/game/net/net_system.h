@@ -6,7 +6,9 @@ class NetSystem : public NetService {
  public:
   static auto getIns() { return getInstanceOrCreate<NetSystem>(); }
 
-  void synchroTime(const Callback<double>& done, const Refused& refused = {});
+  void synchroTime(const Callback<double>& done, const Refused& refused = {}) {
+    ask("getSysCurTime/execute", {}, done, refused, {seconds("time")});
+  }
   void firstOpen(const Callback<>& done = {});
   // These two never stop a login: a notice that is refused or can't be read counts as none, such a configuration leaves
   // the one that is there.

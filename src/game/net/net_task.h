@@ -4,22 +4,42 @@
 
 class NetTask : public NetService {
  public:
-  static Ref<NetTask> getIns();
+  static auto getIns() { return getInstanceOrCreate<NetTask>(); }
 
   using StepFinished = Callback<const Value&, const Value&>;  // the step's reward (a stage's comes first), the reply
   // reward, nextTasks, unlockTasks, unlockStages
   using Finished = Callback<const Value&, const Value&, const Value&, const Value&>;
   using Updated = Callback<const Value&, const Value&>;  // unlockTasks, receiveTasks
 
-  void getTask(const std::string& taskTypeId, const Callback<const Value&>& done, const Refused& refused = {});
+  void getTask(const std::string& taskTypeId, const Callback<const Value&>& done, const Refused& refused = {}) {
+    ask("taskService/taskReceive", {{"taskTypeId", taskTypeId}}, done, refused, {"task"});
+  }
   // removeIds: a list, or none. battleData: the report of the step's battle, or none.
   void finishStep(int taskId, const std::string& taskTypeId, const Value& removeIds, const Value& battleData,
-                  const StepFinished& done, const Refused& refused = {});
-  void finishTask(int taskId, const std::string& taskTypeId, const Finished& done, const Refused& refused = {});
-  void resetLoopTask(const Callback<const Value&>& done, const Refused& refused = {});
+                  const StepFinished& done, const Refused& refused = {}) {
+    auto body = Value::object({{"taskId", taskId}, {"removeIds", removeIds}, {"taskTypeId", taskTypeId}});
+    if (!battleData.none()) (*body.map())["battleData"] = battleData;
+    auto unpack = [done](const Value& reply) {
+      done(reply[reply["stageReward"].none() ? "reward" : "stageReward"], reply);
+    };
+    NetCenter::getIns()->send("taskService/taskCompleteStep", body, unpack, {}, refused);
+  }
+  void finishTask(int taskId, const std::string& taskTypeId, const Finished& done, const Refused& refused = {}) {
+    ask("taskService/taskComplete", {{"taskId", taskId}, {"taskTypeId", taskTypeId}}, done, refused,
+        {"reward", "nextTasks", "unlockTasks", "unlockStages"});
+  }
+  void resetLoopTask(const Callback<const Value&>& done, const Refused& refused = {}) {
+    ask("taskService/taskLoopFlush", {}, done, refused, {"loopTask"});
+  }
   void getLoopTask(const std::string& taskTypeId, int city, const Callback<const Value&>& done,
-                   const Refused& refused = {});
+                   const Refused& refused = {}) {
+    ask("taskService/taskLoopReceive", {{"taskTypeId", taskTypeId}, {"city", city}}, done, refused, {"task"});
+  }
   // {prev, taskTypeId} for each quest to offer and to receive; ids of those to drop.
   void updateTask(const Value::List& unlockTasks, const Value::List& receiveTasks, const Value::List& removeTasks,
-                  const Updated& done, const Refused& refused = {});
+                  const Updated& done, const Refused& refused = {}) {
+    ask("taskService/taskUpdate",
+        {{"unlockTasks", unlockTasks}, {"receiveTasks", receiveTasks}, {"removeTasks", removeTasks}}, done, refused,
+        {"unlockTasks", "receiveTasks"}, {.waiting = false, .quiet = true});
+  }
 };

@@ -7,6 +7,12 @@ class NetTeam : public NetService {
   static auto getIns() { return getInstanceOrCreate<NetTeam>(); }
 
   void monOn(int64_t monsterId, const std::string& battleTeamName, int position, const Callback<>& done,
-             const Refused& refused = {});
-  void monOff(const std::string& battleTeamName, int position, const Callback<>& done, const Refused& refused = {});
+             const Refused& refused = {}) {
+    ask("monsterService/monsterPlaceBattleTeam",
+        {{"monsterId", monsterId}, {"battleTeamName", battleTeamName}, {"position", position}}, done, refused);
+  }
+  void monOff(const std::string& battleTeamName, int position, const Callback<>& done, const Refused& refused = {}) {
+    ask("monsterService/monsterWithdrawBattleTeam", {{"battleTeamName", battleTeamName}, {"position", position}}, done,
+        refused);
+  }
 };
