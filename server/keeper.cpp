@@ -10,7 +10,9 @@
 #include "game/centers/farm/team_center.h"
 #include "game/centers/goods/bag_center.h"
 #include "game/centers/quests/task_center.h"
+#include "game/model/alchemy_stack_vo.h"
 #include "game/model/bag_vo.h"
+#include "game/model/explore_team_vo.h"
 #include "game/model/rank_vo.h"
 #include "game/model/room_vo.h"
 #include "game/model/stack_vo.h"
@@ -49,7 +51,7 @@ std::unique_ptr<Keeper> Keeper::load(Database& database, int id) {
       (*singles.map())[place.second] = row;
     else
       keeper->read(place, row);
-    static const std::set<std::string> small{SINGLE, "stack", "room", "team", "task"};
+    static const std::set<std::string> small{SINGLE, "stack", "station", "expedition", "room", "team", "task"};
     if (small.contains(place.first)) keeper->smallRows_[place] = columns[2].text();
   });
   if (singles.map()->size() > 0) keeper->readSingles(singles);
@@ -70,6 +72,10 @@ void Keeper::read(const Place& place, const Value& row) {
     master_->bag->items.push_back(BagCenter::getItemByItemData(row));
   else if (kind == "stack")
     master_->stacks.push_back(StackCenter::getStackByStackData(row));
+  else if (kind == "station")
+    master_->alchemyStacks.push_back(AlchemyStackVo::ofRow(row));
+  else if (kind == "expedition")
+    master_->exploreTeams.emplace_back(make<ExploreTeamVo>())->read(row);
   else if (kind == "room")
     master_->rooms.push_back(RoomCenter::getRoomByRoomData(row));
   else if (kind == "team")
@@ -158,6 +164,8 @@ bool Keeper::saveSmallRows() {
   keep(SINGLE, "eventTimers", eventTimersRow(master));
   keep(SINGLE, "events", eventsRow(master));
   for (auto& stack : master.stacks) keep("stack", stack->id, rowOf(*stack));
+  for (auto& station : master.alchemyStacks) keep("station", station->id, rowOf(*station));
+  for (auto& team : master.exploreTeams) keep("expedition", team->id, rowOf(*team));
   for (auto& room : master.rooms) keep("room", room->id, rowOf(*room));
   for (auto& team : master.teams) keep("team", team->teamName, rowOf(*team));
   for (auto& task : master.tasks) keep("task", task->id, rowOf(*task));
@@ -195,6 +203,8 @@ void Keeper::pay(const Cost& cost) {
 
 MonsterVo& Keeper::monster(int64_t id) const { return *withId(master_->monsters, id, "没有这只魔物。"); }
 ItemVo& Keeper::item(int64_t id) const { return *withId(master_->bag->items, id, "必要道具不足！"); }
+AlchemyStackVo& Keeper::station(int64_t id) const { return *withId(master_->alchemyStacks, id, Request::MALFORMED); }
+ExploreTeamVo& Keeper::expedition(int64_t id) const { return *withId(master_->exploreTeams, id, Request::MALFORMED); }
 StackVo& Keeper::stack(int64_t id) const { return *withId(master_->stacks, id, "没有这个培育槽。"); }
 RoomVo& Keeper::room(int64_t id) const { return *withId(master_->rooms, id, "没有这个房间。"); }
 

@@ -40,6 +40,8 @@ class Keeper {
   MonsterVo& monster(int64_t id) const;
   ItemVo& item(int64_t id) const;
   StackVo& stack(int64_t id) const;
+  AlchemyStackVo& station(int64_t id) const;
+  ExploreTeamVo& expedition(int64_t id) const;
   RoomVo& room(int64_t id) const;
   MonsterVo& add(Ref<MonsterVo> mon);  // these two give the id
   ItemVo& add(Ref<ItemVo> item);

@@ -2,7 +2,6 @@
 
 #include <algorithm>
 
-#include "game/centers/farm/potential_center.h"
 #include "game/centers/goods/bag_center.h"
 #include "game/centers/quests/task_center.h"
 #include "game/model/bag_vo.h"
@@ -12,6 +11,7 @@
 #include "game/model/stack_vo.h"
 #include "game/model/task_vo.h"
 #include "game/model/team_vo.h"
+#include "game/rules/growth.h"
 #include "server/rules/estate.h"
 #include "server/rules/goods.h"
 #include "server/rules/monsters.h"
@@ -36,7 +36,7 @@ void playQuests(Keeper& keeper, std::initializer_list<const char*> types) {
 
 void trainTo(MonsterVo& mon, int level) {
   for (; mon.maxLevel() < level; ++mon.potentialLevel)  // which asks for all that the last level had in it
-    for (auto& gift : GIFTS) mon.*gift.potential = PotentialCenter::cap(mon, gift.name);
+    for (auto& gift : GIFTS) mon.*gift.potential = potentialCap(mon, gift);
   gainExp(mon, Table::monster_level[level].whole() - mon.exp);
 }
 

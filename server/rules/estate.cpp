@@ -1,6 +1,8 @@
 #include "server/rules/estate.h"
 
 #include "game/centers/farm/stack_center.h"
+#include "game/model/alchemy_stack_vo.h"
+#include "game/model/explore_team_vo.h"
 #include "game/model/room_vo.h"
 #include "game/model/stack_vo.h"
 #include "game/model/team_vo.h"
@@ -68,16 +70,16 @@ TeamVo& teamNamed(Keeper& keeper, const std::string& name) {
   return addTeamOf(keeper, name, TeamType::PVE_TEAM);
 }
 
-Sheet& addStation(Keeper& keeper) {
-  auto& station = keeper.newSheet("station");
-  station.set({{"starting", 0}, {"endTime", 0}, {"itemTypes", ""}});
-  return station;
+AlchemyStackVo& addStation(Keeper& keeper) {
+  auto station = make<AlchemyStackVo>();
+  station->id = keeper.newId();
+  return *keeper->alchemyStacks.emplace_back(station);
 }
 
-Sheet& addExpeditionTeam(Keeper& keeper) {
-  auto& team = keeper.newSheet("expedition");
-  team.set({{"area", ""}, {"status", 0}, {"endTime", 0}, {"monsters", ""}, {"random", ""}, {"rewardResult", ""}});
-  return team;
+ExploreTeamVo& addExpeditionTeam(Keeper& keeper) {
+  auto team = make<ExploreTeamVo>();
+  team->id = keeper.newId();
+  return *keeper->exploreTeams.emplace_back(team);
 }
 
 void sendLetter(Keeper& keeper, const Value& letter) {

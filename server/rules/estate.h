@@ -10,6 +10,6 @@ bool nameIsTaken(Database& database, const std::string& name);
 StackVo& addStack(Keeper& keeper, int openType, int position);
 RoomVo& addRoom(Keeper& keeper, int openType);
 TeamVo& teamNamed(Keeper& keeper, const std::string& name);  // an arena's is made when it is first named
-Sheet& addStation(Keeper& keeper);
-Sheet& addExpeditionTeam(Keeper& keeper);
+AlchemyStackVo& addStation(Keeper& keeper);
+ExploreTeamVo& addExpeditionTeam(Keeper& keeper);
 void sendLetter(Keeper& keeper, const Value& letter);  // title, content, reward

@@ -1,7 +1,7 @@
 #include "server/rules/future.h"
 
-#include "game/centers/goods/alchemy_center.h"
-#include "game/model/explore_area_vo.h"
+#include "game/model/alchemy_stack_vo.h"
+#include "game/model/explore_team_vo.h"
 #include "server/service.h"
 
 void leaveTheFuture(Keeper& keeper) {
@@ -25,17 +25,11 @@ void leaveTheFuture(Keeper& keeper) {
   for (auto mail : keeper.sheets("mail"))
     if (int64_t sent = (*mail)["createTime"].big(); past(sent, 1000)) mail->set("createTime", sent);
 
-  auto endWithin = [&](Sheet& work, int64_t length) {
-    if (!ServerClock::due(work["endTime"].big() / 1000 - length)) work.set("endTime", (now + length) * 1000);
-  };
-  for (auto station : keeper.sheets("station")) {
-    if (!(*station)["starting"].flag()) continue;
-    std::vector<int> types;
-    for (auto& type : Value::parse((*station)["itemTypes"].text()).list()) types.push_back(type.whole());
-    endWithin(*station, GameMath::alchemyFormulaCost()[AlchemyCenter::getIns()->getFormulaLevel(types)]["time"].big());
-  }
-  for (auto team : keeper.sheets("expedition"))
-    if ((*team)["status"].flag()) endWithin(*team, make<ExploreAreaVo>((*team)["area"].text())->costTime());
+  for (auto& station : keeper->alchemyStacks)
+    if (station->starting)
+      station->endTime = std::min(station->endTime, now + station->curFormulaLevelInfo()["time"].big());
+  for (auto& team : keeper->exploreTeams)
+    if (!team->idle()) team->endTime = std::min(team->endTime, now + team->allTime());
   int64_t pause = houseRule("events")["farmMinutes"].whole() * ServerClock::MINUTE;
   for (auto& [timer, next] : keeper->randomEventTimer) next = std::min(next, double((now + pause) * 1000));
 }

@@ -90,25 +90,3 @@ MonsterVo& adultOf(Keeper& keeper, int64_t id) {
   require(mon.mode == MonsterVo::GROWN, "这只魔物还没有长大。");
   return mon;
 }
-
-void leaveStack(Keeper& keeper, const MonsterVo& mon) {
-  for (auto& stack : keeper->stacks) {
-    if (stack->monsterId != mon.id) continue;
-    stack->monsterId = 0;
-    for (auto& gift : GIFTS) (*stack).*gift.bred = 0;
-  }
-}
-
-void moveInto(RoomVo& room, MonsterVo& mon) {
-  require(mon.roomId == room.id || room.curEmptyNum() > 0, "房间已经住满了。");
-  mon.roomId = room.id;
-  mon.process = MonsterProcess::IN_ROOM;
-}
-
-void sendAway(Keeper& keeper, MonsterVo& adult) {
-  require(adult.canRemove(), "这只魔物已锁定，或者正在队伍中。");
-  leaveStack(keeper, adult);
-  for (int part = 1; part <= MonsterVo::EQUIP_SLOTS; ++part)
-    if (adult.hasEquip(part)) dynamic_cast<EquipVo&>(keeper.item(adult.equip(part))).isUsed = false;
-  keeper.remove(adult);
-}

@@ -17,6 +17,3 @@ void sumBonuses(MonsterVo& mon);           // of equipment, costume and bond
 int64_t& wornAt(MonsterVo& mon, int part);
 
 MonsterVo& adultOf(Keeper& keeper, int64_t id);
-void leaveStack(Keeper& keeper, const MonsterVo& mon);
-void moveInto(RoomVo& room, MonsterVo& mon);      // refuses a full room
-void sendAway(Keeper& keeper, MonsterVo& adult);  // refuses one that is locked, bonded, in a team or away

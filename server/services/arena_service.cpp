@@ -136,6 +136,7 @@ Value startPVE(Keeper& keeper, const Request& request) {
   }
   require(powerOf(lineup) > 0, "战阵中没有可用的魔物。");
   beginFight(keeper, "arena " + area);
+  arenaRecord(keeper, area).add("num");
   Rival self{.name = keeper->name, .level = keeper->level, .avatar = keeper->avatar, .strength = 0};
   return Value::object({{"myself", sideOf(self, keeper.id(), lineup, arenaRecord(keeper, area).data())},
                         {"enemy", opponentFor(keeper, area, powerOf(lineup))}});
@@ -148,7 +149,6 @@ Value finishPVE(Keeper& keeper, const Request& request) {
   bool won = report["win"].flag();
   if (won) countVictory(keeper, report);
   auto& record = arenaRecord(keeper, area);
-  record.add("num");
   record.add(won ? "victoryNum" : "defeatedNum");
   record.set("score", std::max(0, record["score"].whole() + rules[won ? "won" : "lost"].whole()));
   keeper.postScore("rank_" + area, ServerClock::week(), record["score"].big());

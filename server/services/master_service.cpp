@@ -34,7 +34,6 @@ Value monsterAttributes(const Keeper& keeper) {
 
 Value masterQueryDetail(Keeper& keeper, const Request&) {
   auto rows = [](auto& records) { return listOf(records, [](auto& record) { return rowOf(*record); }); };
-  auto sheets = [&](const char* kind) { return listOf(keeper.sheets(kind), [](Sheet* one) { return one->data(); }); };
   auto activity = activityRow(*keeper);
   (*activity.map())["weekActivityGetReward"] = keeper.thisWeek("week")["getReward"];
   return Value::object({{"master", masterRow(*keeper)},
@@ -44,11 +43,11 @@ Value masterQueryDetail(Keeper& keeper, const Request&) {
                         {"masterEventTimer", eventTimersRow(*keeper)},
                         {"masterCurrentEvent", eventsRow(*keeper)},
                         {"stacks", rows(keeper->stacks)},
-                        {"alchemyStacks", sheets("station")},
+                        {"alchemyStacks", rows(keeper->alchemyStacks)},
                         {"monsterAttributes", monsterAttributes(keeper)},
                         {"monsters", rows(keeper->monsters)},
                         {"items", rows(keeper->bag->items)},
-                        {"exploreTeams", sheets("expedition")},
+                        {"exploreTeams", rows(keeper->exploreTeams)},
                         {"currentTasks", rows(keeper->tasks)},
                         {"rooms", rows(keeper->rooms)},
                         {"teams", rows(keeper->teams)}});

@@ -1,5 +1,5 @@
 // A monster's potential: four values raised stone by stone, and the level that lifts their caps.
-#include "game/centers/farm/potential_center.h"
+#include "game/rules/growth.h"
 #include "server/rules/goods.h"
 #include "server/rules/monsters.h"
 #include "server/service.h"
@@ -8,12 +8,9 @@ namespace {
 const Value& potentialRow(const MonsterVo& mon) { return Table::potential_info["potential"][mon.job()][mon.star()]; }
 
 Value raisePotential(Keeper& keeper, MonsterVo& mon, const Gift& gift) {
-  double cap = PotentialCenter::cap(mon, gift.name);
-  require(mon.*gift.potential < cap, "已经达到上限了。");
-  takeItems(keeper, Table::potential_info["potentialElementItem"][mon.element()].whole(),
-            PotentialCenter::getAddPotentialCostNum());
+  keeper.perform(RaisePotential{mon, gift});
   double step = std::ceil(potentialRow(mon)[gift.name].num() * houseRule("growth")["potentialShare"].num());
-  mon.*gift.potential = std::min(mon.*gift.potential + step, cap);
+  mon.*gift.potential = std::min(mon.*gift.potential + step, potentialCap(mon, gift));
   return Value::object({{"pAtk", double(mon.potential_atk)},
                         {"pDef", double(mon.potential_def)},
                         {"pHp", double(mon.potential_hp)},
@@ -31,11 +28,8 @@ Value monsterPotential(Keeper& keeper, const Request& request) {
 
 Value monsterPotentialLevelUpgrade(Keeper& keeper, const Request& request) {
   auto& mon = adultOf(keeper, request.id("monId"));
-  auto needs = PotentialCenter::levelUpNeeds(mon);
-  require(!needs.empty(), "已经达到上限了。");
-  for (auto& gift : GIFTS) require(mon.*gift.potential >= PotentialCenter::cap(mon, gift.name), "潜能还没有全部激发。");
-  for (auto& need : needs) takeItems(keeper, need["type"].whole(), need["num"].whole());
-  return Value::object({{"potentailLevel", ++mon.potentialLevel}});
+  keeper.perform(BreakThrough{mon});
+  return Value::object({{"potentailLevel", mon.potentialLevel}});
 }
 
 const Service monsterPotentialService("monsterService",

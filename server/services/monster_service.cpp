@@ -2,6 +2,7 @@
 #include "framework/maths/random.h"
 #include "game/centers/farm/monster_center.h"
 #include "game/model/skin_vo.h"
+#include "game/rules/company.h"
 #include "game/rules/growth.h"
 #include "server/rules/goods.h"
 #include "server/rules/monsters.h"
@@ -18,7 +19,7 @@ Value monsterIntensify(Keeper& keeper, const Request& request) {
     auto& food = adultOf(keeper, id);
     gainExp(mon, food.feed_exp());
     mon.tpexp += MonsterCenter::getIns()->getTPExp({refTo(&food)}, mon.type);
-    sendAway(keeper, food);
+    keeper.perform(Leave{refTo(&food)});
   }
   while (mon.canTpLevelUp()) mon.localTpLevelUp();
   return Value::object({{"exp", mon.exp}, {"tpExp", mon.tpexp}, {"level", mon.level}, {"tpLevel", mon.tplevel}});
@@ -30,9 +31,9 @@ Value monsterSendGift(Keeper& keeper, const Request& request) {
   mon.canGift();  // forgets the gifts beyond those that may be saved up
   mon.giftTime += GameMath::monGiftTime();
   require(ServerClock::due(mon.giftTime), "它现在还不想要礼物。");
+  keeper.perform(SendGift{mon, gift});
   int gained = std::clamp(gift.popular(), -mon.feel, std::max(0, mon.maxFeel() - mon.feel));
   mon.feel += gained;
-  takeItem(keeper, gift, 1);
   return Value::object({{"feel", mon.feel}, {"giftDate", mon.giftTime * 1000}, {"addFeel", gained}});
 }
 
@@ -49,7 +50,7 @@ Value monsterSell(Keeper& keeper, const Request& request) {
   for (int64_t id : ids) {
     auto& mon = adultOf(keeper, id);
     money += mon.sell_money();
-    sendAway(keeper, mon);
+    keeper.perform(Leave{refTo(&mon)});
   }
   gainMoney(keeper, money);
   countForWeek(keeper, "sellMonMoney", money);
@@ -59,8 +60,7 @@ Value monsterSell(Keeper& keeper, const Request& request) {
 Value monsterTranster2Room(Keeper& keeper, const Request& request) {
   auto& mon = keeper.monster(request.id("monsterId"));
   require(mon.process == MonsterProcess::IN_ROOM, "这只魔物还在培育槽里。");
-  moveInto(keeper.room(request.id("roomId")), mon);
-  return {};
+  return done(keeper, MoveIn{mon, keeper.room(request.id("roomId"))});
 }
 
 Value monsterExchange(Keeper& keeper, const Request& request) {
@@ -72,16 +72,13 @@ Value monsterLock(Keeper& keeper, const Request& request) {
   return {};
 }
 
-// A potion raises one value that can still grow; when none can, it isn't used.
 Value monsterQualification(Keeper& keeper, const Request& request) {
   auto& mon = adultOf(keeper, request.id("monId"));
+  keeper.perform(TalentPotion{mon});
   std::vector<const Gift*> open;
   for (auto& gift : GIFTS)
     if (canGrow(mon, gift)) open.push_back(&gift);
-  if (!open.empty()) {
-    takeItems(keeper, Table::game_setting["czPotion"].whole(), 1);
-    grow(mon, *Random::randomArr(open).front(), houseRule("growth")["potionShare"].num());
-  }
+  grow(mon, *Random::randomArr(open).front(), houseRule("growth")["potionShare"].num());
   auto values = Value::object({});
   for (auto& gift : GIFTS) (*values.map())[gift.name] = double(mon.*gift.growth);
   return values;

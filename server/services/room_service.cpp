@@ -20,14 +20,7 @@ Value roomCreateByKe(Keeper& keeper, const Request&) {
 Value roomUpgrade(Keeper& keeper, const Request& request) {
   auto& room = keeper.room(request.id("roomId"));
   auto& target = request.row("targetTypeId", Table::room_info);
-  bool voucher = request.body["useVoucher"].flag();
-  bool follows = target["pres"].list().empty() || holds(target["pres"], room.type);
-  require(follows && target["type"].whole() != room.type, "这个房间不能这样改造。");
-  require(!voucher || target["canVoucher"].flag(), "这种房间不能用图纸改造。");
-  auto cost = Cost::ofNeeds(target[voucher ? "voucherNeed" : "need"]);
-  if (!voucher) cost.money = target["needMoney"].whole(), cost.ke = target["needKe"].whole();
-  keeper.pay(cost);
-  room.type = target["type"].whole();
+  keeper.perform(Rebuild{room, target, request.body["useVoucher"].flag()});
   return Value::object({{"room", rowOf(room)}});
 }
 

@@ -1,6 +1,8 @@
 // The slots in which eggs hatch and monsters grow up.
 #include "game/centers/farm/stack_center.h"
 #include "game/model/stack_vo.h"
+#include "game/rules/company.h"
+#include "game/rules/growth.h"
 #include "game/rules/places.h"
 #include "server/rules/estate.h"
 #include "server/rules/goods.h"
@@ -79,22 +81,14 @@ Value stackTransferMonster(Keeper& keeper, const Request& request) {
     for (int64_t id : Request::ids(move["monsterId"])) {
       auto& mon = adultOf(keeper, id);
       require(mon.process == MonsterProcess::IN_STACK, "这只魔物不在培育槽里。");
-      leaveStack(keeper, mon);
-      moveInto(keeper.room(move["roomId"].big()), mon);
+      keeper.perform(MoveIn{mon, keeper.room(move["roomId"].big())});
     }
   return {};
 }
 
 Value stackGrowthNumber(Keeper& keeper, const Request& request) {
-  auto& stack = keeper.stack(request.id("stackId"));
   auto name = request.text("name");
-  auto& gift = giftNamed(name.substr(0, name.rfind("Num")));
-  auto& mon = keeper.monster(stack.monsterId);
-  require(mon.mode < MonsterVo::GROWN, "这只魔物已经长大了。");
-  require(stack.curJxhNum() < stack.maxJxhNum(), "精细化培育的次数用完了。");
-  takeItems(keeper, mon.getJxhItemType(), 1);
-  ++(stack.*gift.bred);
-  return {};
+  return done(keeper, FineBreeding{keeper.stack(request.id("stackId")), giftNamed(name.substr(0, name.rfind("Num")))});
 }
 
 const Service stackService("stackService", {{"stackOpen", stackOpen},

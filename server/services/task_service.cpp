@@ -2,6 +2,7 @@
 #include "framework/maths/random.h"
 #include "game/centers/quests/task_center.h"
 #include "game/model/task_vo.h"
+#include "game/rules/company.h"
 #include "server/rules/goods.h"
 #include "server/rules/monsters.h"
 #include "server/rules/progress.h"
@@ -35,7 +36,7 @@ void takeGoal(Keeper& keeper, const TaskStepVo& step, const Request& request) {
     for (int64_t id : ids) {
       auto& mon = adultOf(keeper, id);
       require(mon.type == type && mon.level == 1, GOAL_OPEN);
-      sendAway(keeper, mon);
+      keeper.perform(Leave{refTo(&mon)});
     }
   } else if (kind == TaskStatusType::GET_ITEM || kind == TaskStatusType::GET_MONSTER) {
     takeItems(keeper, type, num);

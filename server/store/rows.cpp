@@ -1,6 +1,9 @@
 #include "server/store/rows.h"
 
+#include "game/model/alchemy_stack_vo.h"
 #include "game/model/equip_vo.h"
+#include "game/model/explore_team_vo.h"
+#include "game/model/reward_result_vo.h"
 #include "game/model/room_vo.h"
 #include "game/model/stack_vo.h"
 #include "game/model/task_vo.h"
@@ -102,6 +105,27 @@ Value rowOf(const TeamVo& team) {
 Value rowOf(const TaskVo& task) {
   return Value::object(
       {{"id", task.id}, {"typeId", task.typeId}, {"curStep", task.step + 1}, {"stepValue", task.stepValue}});
+}
+
+Value rowOf(const AlchemyStackVo& station) {
+  return Value::object({{"id", station.id},
+                        {"starting", int(station.starting)},
+                        {"endTime", station.endTime * 1000},
+                        {"itemTypes", station.starting ? listOf(station.itemTypes).json() : ""}});
+}
+
+Value rowOf(const ExploreTeamVo& team) {
+  auto text = [](auto& list) {  // with commas between
+    auto json = listOf(list).json();
+    return json.substr(1, json.size() - 2);
+  };
+  return Value::object({{"id", team.id},
+                        {"area", team.area},
+                        {"status", team.status},
+                        {"endTime", team.endTime * 1000},
+                        {"monsters", text(team.monsters)},
+                        {"random", text(team.randoms)},
+                        {"rewardResult", team.reward ? team.reward->row().json() : ""}});
 }
 
 Value rowOf(const Abilities& abilities) {

@@ -4,6 +4,8 @@
 #include "runtime/core/value.h"
 
 struct Abilities;
+class AlchemyStackVo;
+class ExploreTeamVo;
 class ItemVo;
 class MasterVo;
 class MonsterVo;
@@ -18,6 +20,8 @@ Value rowOf(const StackVo& stack);
 Value rowOf(const RoomVo& room);
 Value rowOf(const TeamVo& team);
 Value rowOf(const TaskVo& task);
+Value rowOf(const AlchemyStackVo& station);
+Value rowOf(const ExploreTeamVo& team);
 Value rowOf(const Abilities& abilities);  // all eighteen
 
 // The members of the login reply that there is one of.

@@ -57,7 +57,7 @@ class Player {
   void hatch();
   void formTeam(const std::string& name, int against = 0);  // an element
   void feedSpares();
-  void raisePotential(const MonsterVo& mon);
+  void raisePotential(MonsterVo& mon);
   void spend();
   void explore();
   bool use(int itemType);

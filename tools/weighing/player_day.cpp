@@ -5,6 +5,7 @@
 #include "game/centers/adventure/pve_center.h"
 #include "game/centers/goods/alchemy_center.h"
 #include "game/centers/goods/bag_center.h"
+#include "game/model/alchemy_stack_vo.h"
 #include "game/model/bag_vo.h"
 #include "game/model/battle/battle_vo.h"
 #include "game/model/boss_vo.h"
@@ -74,8 +75,8 @@ void Player::huntBosses() {
 // The finest materials of which enough are left for quests.
 void Player::forge() {
   if (!Master->history->openAlchemy()) return;
-  for (auto station : keeper_->sheets("station")) {
-    auto id = (*station)["id"];
+  for (auto& station : Master->alchemyStacks) {
+    int id = station->id;
     ask("alchemyStackService/alchemyComplete", {{"alchemyStackId", id}});
     auto items = Master->bag->items;
     std::erase_if(items, [](auto& item) { return item->itemType() != ItemType::TYPE_MATERIAL || item->num < 10; });

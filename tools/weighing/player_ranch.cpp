@@ -1,10 +1,11 @@
 // What the player does between fights.
-#include "game/centers/farm/potential_center.h"
 #include "game/centers/goods/bag_center.h"
 #include "game/model/bag_vo.h"
+#include "game/model/explore_team_vo.h"
 #include "game/model/room_vo.h"
 #include "game/model/stack_vo.h"
 #include "game/model/team_vo.h"
+#include "game/rules/growth.h"
 #include "game/rules/places.h"
 #include "server/rules/estate.h"
 #include "server/rules/monsters.h"
@@ -138,16 +139,16 @@ void Player::feedSpares() {
   }
 }
 
-void Player::raisePotential(const MonsterVo& mon) {
-  if (PotentialCenter::levelUpNeeds(mon).empty()) return;
+void Player::raisePotential(MonsterVo& mon) {
+  if (BreakThrough{mon}.price().items.empty()) return;
   auto raiseOne = [&](const Gift& gift) {
     return !ask("monsterService/monsterPotentialUpgrade", {{"monId", mon.id}, {"monsterAttr", gift.name}}).none();
   };
-  int stone = Table::potential_info["potentialElementItem"][mon.element()].whole();
-  do obtain(stone, PotentialCenter::getAddPotentialCostNum());
+  auto stone = RaisePotential{mon, GIFTS[0]}.price().items[0];
+  do obtain(stone.typeId, stone.num);
   while (std::ranges::any_of(GIFTS, raiseOne));
   bool ready = true;
-  for (auto& need : PotentialCenter::levelUpNeeds(mon)) ready &= obtain(need["type"].whole(), need["num"].whole());
+  for (auto& need : BreakThrough{mon}.price().items) ready &= obtain(need.typeId, need.num);
   if (ready) ask("monsterService/monsterPotentialLevelUpgrade", {{"monId", mon.id}});
 }
 
@@ -193,7 +194,7 @@ void Player::spend() {
 }
 
 void Player::explore() {
-  auto id = (*keeper_->sheets("expedition").front())["id"];
+  int id = Master->exploreTeams.front()->id;
   ask("exploreService/finish", {{"exploreTeamId", id}});
   auto spares = sparesBestFirst();
   if (spares.size() < TRAVELLERS) return;

@@ -2,12 +2,12 @@
 
 #include "framework/maths/random.h"
 #include "game/centers/adventure/battle_center.h"
-#include "game/centers/farm/potential_center.h"
 #include "game/centers/session/game.h"
 #include "game/model/gifts.h"
 #include "game/model/monster_element.h"
 #include "game/model/monster_vo.h"
 #include "game/model/team_vo.h"
+#include "game/rules/growth.h"
 #include "game/tables/table.h"
 #include "runtime/core/random.h"
 
@@ -55,7 +55,7 @@ void enterUsualKeeper(int level, int liked, int avoided) {
     mon->mode = MonsterVo::GROWN;
     mon->level = level;
     for (; mon->potentialLevel * STEP < level; ++mon->potentialLevel)
-      for (auto& gift : GIFTS) (*mon).*gift.potential = PotentialCenter::cap(*mon, gift.name);
+      for (auto& gift : GIFTS) (*mon).*gift.potential = potentialCap(*mon, gift);
     mon->process = MonsterProcess::IN_ROOM;
     team->monsters.push_back(mon->id);
   }

@@ -4,6 +4,8 @@
 
 class AlchemyStackVo : public Object {
  public:
+  static Ref<AlchemyStackVo> ofRow(const Value& row);  // as the server sends and stores it
+
   int id = 0;
   int64_t endTime = 0;  // seconds
   bool starting = false;

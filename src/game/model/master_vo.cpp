@@ -41,7 +41,7 @@ int MasterVo::showNextExp() const {
                                              : 0;
 }
 int MasterVo::passDay() const {
-  return 1 + QelCalendar::getDayNumber() - QelCalendar::getDayNumber(clampedInt(createTime, 0, INT32_MAX));
+  return 1 + QelCalendar::getDayNumber() - QelCalendar::getDayNumber(int64_t(createTime));
 }
 
 template <class Record, class Test>
@@ -55,6 +55,12 @@ Ref<MonsterVo> MasterVo::monster(int64_t monId) const {
 }
 Ref<MonsterVo> MasterVo::bonded(int monType) const {
   return firstOf(monsters, [&](const MonsterVo& mon) { return mon.entangle && mon.type == monType; });
+}
+std::vector<Ref<MonsterVo>> MasterVo::monstersOf(const std::vector<int64_t>& ids) const {
+  std::vector<Ref<MonsterVo>> all;
+  for (auto one : ids)
+    if (auto mon = monster(one)) all.push_back(mon);
+  return all;
 }
 Ref<TaskVo> MasterVo::task(int taskId) const {
   return firstOf(tasks, [&](const TaskVo& task) { return task.id == taskId; });

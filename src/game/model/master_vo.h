@@ -41,6 +41,7 @@ class MasterVo : public Object {
   // Null when there is none.
   Ref<MonsterVo> monster(int64_t monId) const;
   Ref<MonsterVo> bonded(int monType) const;
+  std::vector<Ref<MonsterVo>> monstersOf(const std::vector<int64_t>& ids) const;  // without those that are gone
   Ref<TaskVo> task(int taskId) const;
   Ref<TaskVo> task(const std::string& typeId) const;  // offered or received
   bool inTeam(int64_t monId) const;

@@ -6,6 +6,9 @@ class MonsterVo;
 
 class RewardResultVo : public Object {
  public:
+  static Ref<RewardResultVo> ofRow(const Value& row);
+  Value row() const;
+
   std::vector<Ref<MonsterVo>> getMonsters() const;
   std::vector<Ref<ItemVo>> getItems() const;
   RewardList getRewardShowArray() const;

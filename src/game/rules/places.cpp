@@ -1,7 +1,10 @@
 #include "game/rules/places.h"
 
+#include <algorithm>
+
 #include "game/model/history_vo.h"
 #include "game/model/master.h"
+#include "game/model/room_vo.h"
 #include "game/tables/table.h"
 
 static Offer offerOf(const Rows<PlacePriceRow>& prices, Currency currency, int bought, int least) {
@@ -33,5 +36,27 @@ Offer nextRoom(Currency currency) {
   offer.learnt = currency == Currency::KE || history.openFarmBuild();
   return offer;
 }
+
+static Offer singleOffer(const Value& prices, size_t held) {
+  auto& row = prices[held];
+  int money = row["money"].whole();
+  return {.bought = int(held),
+          .cost = {.money = money, .ke = money > 0 ? 0 : row["ke"].whole()},
+          .level = row["level"].whole(),
+          .soldOut = row.none()};
+}
+Offer nextStation() { return singleOffer(Table::alchemyStack_price, Master->alchemyStacks.size()); }
+Offer nextExpedition() { return singleOffer(Table::game_setting["exploreTeamLevel"], Master->exploreTeams.size()); }
+
+const char* Rebuild::refusal() const {
+  if (!std::ranges::count(plan["pres"].list(), Value(room.type))) return "这个房间不能这样改造。";
+  return useVoucher && !plan["canVoucher"].flag() ? "这种房间不能用图纸改造。" : nullptr;
+}
+Cost Rebuild::price() const {
+  auto cost = Cost::ofNeeds(plan[useVoucher ? "voucherNeed" : "need"]);
+  if (!useVoucher) cost.money = plan["needMoney"].whole(), cost.ke = plan["needKe"].whole();
+  return cost;
+}
+void Rebuild::apply() const { room.type = plan["type"].whole(); }
 
 int mostSlots() { return 2 + 2 * int(Table::stack_price.size()); }

@@ -1,7 +1,9 @@
 #pragma once
-// What a keeper can add to, one by one: slots of the hatchery, rooms of the ranch. Each is sold for gold and for gems,
+// What a keeper can add to, one by one. Slots of the hatchery and rooms of the ranch are sold for gold and for gems,
 // and what was bought with a currency raises the next price in that currency alone.
 #include "game/rules/rule.h"
+
+class RoomVo;
 
 struct Offer {
   int bought = 0;  // so far
@@ -15,4 +17,15 @@ struct Offer {
 
 Offer nextSlot(Currency currency);
 Offer nextRoom(Currency currency);
+Offer nextStation();  // of the forge, and of the expeditions: each has one price, in one currency
+Offer nextExpedition();
 int mostSlots();  // with the two that every keeper is given
+
+struct Rebuild {  // a room into another kind, which is a row of the room table
+  RoomVo& room;
+  const Value& plan;
+  bool useVoucher;
+  const char* refusal() const;
+  Cost price() const;
+  void apply() const;
+};

@@ -13,6 +13,7 @@
 #include "game/model/game_sound.h"
 #include "game/model/monster_vo.h"
 #include "game/model/reward_result_vo.h"
+#include "game/rules/places.h"
 #include "game/tables/table.h"
 #include "runtime/display/clip.h"
 #include "runtime/text/text_field.h"
@@ -193,18 +194,17 @@ void ExplorePanel::tick() {
 // ---- what the keeper does --------------------------------------------------------------------------------------
 
 void ExplorePanel::askForTeam() {
-  auto& next = ExploreCenter::getIns()->nextTable();
-  if (Master->level < next["level"].whole())
-    return void(Alert::yes(lang("新探险队"), lang("角色等级大于 {0} 后开启", next["level"].whole())));
-  auto price = next["money"].whole() > 0 ? CP::money(next["money"].text() + lang("金币"))
-                                         : CP::ke(next["ke"].text() + lang("氪金"));
+  auto next = nextExpedition();
+  if (Master->level < next.level)
+    return void(Alert::yes(lang("新探险队"), lang("角色等级大于 {0} 后开启", next.level)));
+  auto price = next.cost.money > 0 ? CP::money(std::to_string(next.cost.money) + lang("金币"))
+                                   : CP::ke(std::to_string(next.cost.ke) + lang("氪金"));
   Alert::yesno(lang("新探险队"), lang("是否消费 {0} 开启新的探险队？", price), on<&ExplorePanel::addTeam>(this));
 }
 
 void ExplorePanel::addTeam() {
-  auto& next = ExploreCenter::getIns()->nextTable();
-  if (int money = next["money"].whole(); money > 0 ? Master->money < money : Master->ke < next["ke"].whole())
-    return Alert::showMsg(money > 0 ? lang("金币不足！") : lang("氪金不足！"));
+  auto next = nextExpedition();
+  if (lackOf(next.cost)) return Alert::showMsg(next.cost.money > 0 ? lang("金币不足！") : lang("氪金不足！"));
   ExploreCenter::getIns()->addTeam(on<&ExplorePanel::update>(this));
 }
 

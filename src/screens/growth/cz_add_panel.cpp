@@ -7,6 +7,7 @@
 #include "game/model/gifts.h"
 #include "game/model/img_center.h"
 #include "game/model/item_vo.h"
+#include "game/rules/growth.h"
 #include "game/tables/table.h"
 #include "runtime/text/text_field.h"
 #include "screens/growth/growth_mon_ui.h"
@@ -71,9 +72,8 @@ void CzAddPanel::update(bool result) {
 }
 
 void CzAddPanel::use() {
-  constexpr int BEST_QUALITY = 4;
   auto mon = ui_->ui_growth1->mon;
-  if (mon->quality == BEST_QUALITY) return Alert::showMsg(lang("只可对【S】品质以下的魔物使用。"));
+  if (auto refusal = TalentPotion{*mon}.refusal()) return Alert::showMsg(lang(refusal));
   if (BagCenter::getIns()->getNum(potion()) <= 0)
     return Alert::showMsg(lang("缺少道具【{0}】", itemOfType(potion())->name()));
   ui_->ui_growth2->ondata(mon);  // still hidden: the numbers will count up from these

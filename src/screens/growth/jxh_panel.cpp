@@ -11,6 +11,7 @@
 #include "game/model/img_center.h"
 #include "game/model/item_vo.h"
 #include "game/model/qel_event.h"
+#include "game/rules/growth.h"
 #include "runtime/display/clip.h"
 #include "runtime/text/text_field.h"
 #include "screens/monster/monster_view_panel.h"
@@ -81,7 +82,6 @@ void JxhPanel::modeChanged(VuEvent& event) {
 }
 
 void JxhPanel::update() {
-  constexpr int MOST_STEPS = 2;
   ui_->container_q->loadNetBitImg(curMon->getImg("1"));
   ui_->text_monName->text(curMon->name());
   showProficiency();
@@ -93,8 +93,8 @@ void JxhPanel::update() {
   ui_->text_itemNum->text(std::to_string(BagCenter::getIns()->getNum(item)));
   for (size_t i = 0; auto& row : ui_->rows) {
     int steps = (*curStack).*GIFTS[i++].bred;
-    row.bottle->visible = steps < MOST_STEPS;
-    row.left->text(std::to_string(MOST_STEPS - steps) + "/" + std::to_string(MOST_STEPS));
+    row.bottle->visible = steps < FineBreeding::MOST_STEPS;
+    row.left->text(std::to_string(FineBreeding::MOST_STEPS - steps) + "/" + std::to_string(FineBreeding::MOST_STEPS));
     row.mark->visible = steps > 0;
     row.mark->gotoAndStop(steps + 1);
   }

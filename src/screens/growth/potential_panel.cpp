@@ -10,6 +10,7 @@
 #include "game/model/gifts.h"
 #include "game/model/img_center.h"
 #include "game/model/item_vo.h"
+#include "game/rules/growth.h"
 #include "game/tables/table.h"
 #include "runtime/text/text_field.h"
 #include "screens/monster/monster_view_panel.h"
@@ -123,16 +124,14 @@ void PotentialPanel::closeHandler() {
   if (std::exchange(hasChange_, false)) MonsterViewPanel::getIns()->update(false, true);
 }
 
-int PotentialPanel::addItemType() const {
-  return Table::potential_info["potentialElementItem"][mon->element()].whole();
-}
+int PotentialPanel::addItemType() const { return RaisePotential{*mon, GIFTS[0]}.price().items[0].typeId; }
 
 void PotentialPanel::update(bool show) {
   PotentialPanelUI::showItem(ui_->container_invokeCost, addItemType());
   bool full = true;
   for (size_t i = 0; i < GIFTS.size(); ++i) {
     auto& row = ui_->rows[i];
-    double now = (*mon).*GIFTS[i].potential, cap = PotentialCenter::cap(*mon, GIFTS[i].name);
+    double now = (*mon).*GIFTS[i].potential, cap = potentialCap(*mon, GIFTS[i]);
     row.bar->setValue(now, cap, 0, show);
     row.value->text(Value(now).text() + "/" + Value(cap).text());
     row.add->visible = now < cap;
@@ -157,14 +156,14 @@ void PotentialPanel::showMaterials() {
 }
 
 bool PotentialPanel::showCosts() {
-  auto needs = PotentialCenter::levelUpNeeds(*mon);
+  auto needs = BreakThrough{*mon}.price().items;
   if (mon->potentialLevel >= Table::potential_info["maxPotentialLevel"].whole()) needs.clear();
   ui_->mc_maxLevel->visible = needs.empty();
   ui_->btn_levelUp->visible = !needs.empty();
   for (auto& slot : ui_->costs) slot.show(0, {});
   bool enough = !needs.empty();
   for (size_t i = 0; i < needs.size(); ++i) {
-    int type = needs[i]["type"].whole(), count = needs[i]["num"].whole();
+    auto [type, count] = needs[i];
     bool held = BagCenter::getIns()->getNum(type) >= count;
     enough = enough && held;
     auto text = "×" + std::to_string(count);

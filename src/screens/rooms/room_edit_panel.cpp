@@ -61,12 +61,11 @@ class RoomEditSliderListItem : public VuSliderListItem {
     text_spaceAfter->text(plan["maxNum"].text());
 
     bool voucher = byVoucher(plan);
-    auto& items = plan[voucher ? "voucherNeed" : "need"];
-    int money = voucher ? 0 : plan["needMoney"].whole(), ke = voucher ? 0 : plan["needKe"].whole();
-    list_need->setDatas(items);
-    showPrice(*text_money, money, Master->money);
-    showPrice(*text_ke, ke, Master->ke);
-    btn_edit->visible = BagCenter::getIns()->checkNeed(items, money, ke);
+    Rebuild rebuild{*room_, plan, voucher};
+    list_need->setDatas(plan[voucher ? "voucherNeed" : "need"]);
+    showPrice(*text_money, rebuild.price().money, Master->money);
+    showPrice(*text_ke, rebuild.price().ke, Master->ke);
+    btn_edit->visible = !whyNot(rebuild);
   }
 
  private:

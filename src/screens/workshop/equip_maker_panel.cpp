@@ -17,7 +17,7 @@
 #include "game/model/game_math.h"
 #include "game/model/game_sound.h"
 #include "game/model/guide_ids.h"
-#include "game/tables/table.h"
+#include "game/rules/places.h"
 #include "runtime/display/clip.h"
 #include "screens/city/market_panel.h"
 #include "screens/shared/item_select_panel.h"
@@ -35,7 +35,6 @@
 
 namespace {
 constexpr int MOST_TICKETS = 100;  // that one request takes
-const Value& priceOfNextStack() { return Table::alchemyStack_price[Master->alchemyStacks.size()]; }
 }  // namespace
 
 void EquipMakerPanel::created() {
@@ -215,18 +214,17 @@ void EquipMakerPanel::collected(const Ref<EquipVo>& equip) {
 // ---- another stove ---------------------------------------------------------------------------------------------
 
 void EquipMakerPanel::askForStack() {
-  auto& price = priceOfNextStack();
-  auto question = price["money"].whole() > 0
-                      ? lang("是否要花费 {0}金币  开启一个新的炼金槽位？", CP::money(price["money"].text()))
-                      : lang("是否要花费 {0}氪金 开启一个新的炼金槽位？", CP::ke(price["ke"].text()));
+  auto price = nextStation().cost;
+  auto question = price.money > 0
+                      ? lang("是否要花费 {0}金币  开启一个新的炼金槽位？", CP::money(std::to_string(price.money)))
+                      : lang("是否要花费 {0}氪金 开启一个新的炼金槽位？", CP::ke(std::to_string(price.ke)));
   Alert::yesno(lang("提示"), question, on<&EquipMakerPanel::buyStack>(this));
 }
 
 void EquipMakerPanel::buyStack() {
-  auto& price = priceOfNextStack();
-  if (Master->money < price["money"].whole())
-    return Alert::showMsg(lang("没有足够的 ") + CP::money(lang("金币")) + " !");
-  if (Master->ke < price["ke"].whole()) return Alert::showMsg(lang("没有足够的 ") + CP::ke(lang("氪金")) + " !");
+  auto price = nextStation().cost;
+  if (Master->money < price.money) return Alert::showMsg(lang("没有足够的 ") + CP::money(lang("金币")) + " !");
+  if (Master->ke < price.ke) return Alert::showMsg(lang("没有足够的 ") + CP::ke(lang("氪金")) + " !");
   AlchemyCenter::getIns()->addAlchemeyStack(on<&EquipMakerPanel::stackBought>(this));
 }
 

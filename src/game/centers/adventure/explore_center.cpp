@@ -6,6 +6,7 @@
 #include "game/centers/adventure/stage_center.h"
 #include "game/centers/announce.h"
 #include "game/centers/farm/monster_center.h"
+#include "game/centers/goods/bag_center.h"
 #include "game/centers/goods/reward_center.h"
 #include "game/centers/session/master_center.h"
 #include "game/centers/session/time_center.h"
@@ -13,37 +14,11 @@
 #include "game/model/explore_team_vo.h"
 #include "game/model/monster_vo.h"
 #include "game/net/net_explore.h"
+#include "game/rules/outings.h"
+#include "game/rules/places.h"
 #include "game/tables/table.h"
-#include "ui/texts/paster.h"
 
 namespace {
-constexpr int IDLE = 0;  // ExploreTeamVo::status
-
-Value::List pieces(const Value& text) {
-  auto all = Paster::split(text.text());
-  std::erase_if(all, [](auto& piece) { return piece.text().empty(); });
-  return all;
-}
-
-void fillTeam(ExploreTeamVo& team, const Value& row) {
-  team.area = row["area"].text();
-  team.id = row["id"].whole();
-  team.status = row["status"].whole();
-  auto reward = row["rewardResult"].text();
-  if (reward.empty()) return;
-  team.endTime = row["endTime"].big() / 1000;
-  team.monsters.clear();
-  for (auto& id : pieces(row["monsters"])) team.monsters.push_back(id.big());
-  team.randoms.clear();
-  for (auto& seed : pieces(row["random"])) team.randoms.push_back(seed.num());
-  team.reward = RewardCenter::getRewardResultVoByData(Value::parse(reward, "rewardResult"));
-}
-
-void markAway(const ExploreTeamVo& team, bool away) {
-  for (auto id : team.monsters)
-    if (auto mon = MonsterCenter::getIns()->getMonById(id)) mon->inExploreTeam = away;
-}
-
 // The open areas with that text under the key, by id as a text.
 ExploreCenter::Areas openAreas(const char* key, const std::string& text) {
   ExploreCenter::Areas areas;
@@ -58,7 +33,7 @@ Ref<ExploreCenter> ExploreCenter::getIns() { return getInstanceOrCreate<ExploreC
 
 Ref<ExploreTeamVo> ExploreCenter::makeTeamByData(const Value& row) {
   auto team = make<ExploreTeamVo>();
-  fillTeam(*team, row);
+  team->read(row);
   return team;
 }
 
@@ -69,10 +44,6 @@ Ref<ExploreTeamVo> ExploreCenter::getTeamById(int teamId) const {
 
 bool ExploreCenter::hasFinishExplore() const {
   return std::ranges::any_of(Master->exploreTeams, [](auto& team) { return team->finished(); });
-}
-
-const Value& ExploreCenter::nextTable() const {
-  return Table::game_setting["exploreTeamLevel"][Master->exploreTeams.size()];
 }
 
 ExploreCenter::Areas ExploreCenter::getAreaByTeam(const std::string& team) const {
@@ -90,15 +61,12 @@ Ref<ExploreAreaVo> ExploreCenter::checkStage(const std::string& stage) const {
 }
 
 void ExploreCenter::addTeam(const Callback<>& done, const Refused& refused) {
-  NetExplore::getIns()->addTeam(on<&ExploreCenter::teamAdded>(this, nextTable(), done), refused);
+  NetExplore::getIns()->addTeam(on<&ExploreCenter::teamAdded>(this, done), refused);
 }
 
-void ExploreCenter::teamAdded(const Value& price, const Callback<>& done, const Value& row) {
+void ExploreCenter::teamAdded(const Callback<>& done, const Value& row) {
+  BagCenter::getIns()->book(nextExpedition());
   Master->exploreTeams.push_back(makeTeamByData(row));
-  if (int money = price["money"].whole(); money > 0)
-    MasterCenter::getIns()->addMoney(-money, true);
-  else
-    MasterCenter::getIns()->addKe(-price["ke"].whole(), true);
   done();
 }
 
@@ -110,9 +78,8 @@ void ExploreCenter::startExplore(int teamId, const std::vector<int64_t>& monster
 void ExploreCenter::started(const Callback<>& done, const Value& row, double startTime) {
   if (startTime > 0) ClockDriver::getIns()->timestamp(Value(startTime).big());
   if (auto team = getTeamById(row["id"].whole())) {
-    fillTeam(*team, row);
-    MasterCenter::getIns()->addTi(-make<ExploreAreaVo>(team->area)->costTi());
-    markAway(*team, true);
+    team->read(row);
+    BagCenter::getIns()->book(SetOut{*make<ExploreAreaVo>(team->area), Master->monstersOf(team->monsters)}, false);
   }
   done();
 }
@@ -147,8 +114,5 @@ void ExploreCenter::finished(int teamId, const Finished& done, const Value& rewa
 }
 
 void ExploreCenter::comeHome(int teamId) {
-  auto team = getTeamById(teamId);
-  if (!team) return;
-  team->status = IDLE;
-  markAway(*team, false);
+  if (auto team = getTeamById(teamId)) team->comeHome();
 }

@@ -15,7 +15,6 @@ class ExploreCenter : public KeeperCenter {
 
   Ref<ExploreTeamVo> getTeamById(int teamId) const;  // null when there is none
   bool hasFinishExplore() const;
-  const Value& nextTable() const;  // money, ke and level of the next team
 
   using Areas = std::vector<Ref<ExploreAreaVo>>;                  // the open ones
   Areas getAreaByTeam(const std::string& team = "normal") const;  // by id as a number
@@ -33,7 +32,7 @@ class ExploreCenter : public KeeperCenter {
   void finishExplore(int teamId, const Finished& done, const Refused& refused = {});
 
  private:
-  void teamAdded(const Value& price, const Callback<>& done, const Value& row);
+  void teamAdded(const Callback<>& done, const Value& row);
   void started(const Callback<>& done, const Value& row, double startTime);
   void cancelled(int teamId, const Callback<>& done);
   void finished(int teamId, const Finished& done, const Value& reward, const Value& monExp, const Value& unlockStages);

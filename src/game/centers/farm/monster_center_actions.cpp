@@ -10,10 +10,12 @@
 #include "game/model/cp.h"
 #include "game/model/equip_vo.h"
 #include "game/model/game_math.h"
+#include "game/model/gifts.h"
 #include "game/model/monster_vo.h"
 #include "game/model/stack_vo.h"
 #include "game/net/net_equip.h"
 #include "game/net/net_monster.h"
+#include "game/rules/company.h"
 #include "game/rules/growth.h"
 #include "game/tables/table.h"
 #include "ui/popups/alert.h"
@@ -22,11 +24,6 @@
 
 namespace {
 constexpr int AUTO_SELL_MOST_STARS = 2;
-
-constexpr std::pair<const char*, Thousandths MonsterState::*> GROWTHS[] = {{"atk", &MonsterState::g_atk},
-                                                                           {"def", &MonsterState::g_def},
-                                                                           {"hp", &MonsterState::g_hp},
-                                                                           {"dex", &MonsterState::g_dex}};
 
 MonsterCenter::Ids leaving(const MonsterCenter::Monsters& mons) {
   MonsterCenter::Ids ids;
@@ -47,10 +44,7 @@ void MonsterCenter::removeLocalMonsters(Monsters mons) {
   for (auto& mon : mons) {
     bool inSlot = mon->process == MonsterProcess::IN_STACK;
     if (inSlot) StackCenter::getIns()->cleanLocalStackByMonId(mon->id);
-    if (mon->process == MonsterProcess::IN_ROOM)
-      for (int part = 1; part <= GameMath::equipNum(); ++part)
-        if (auto worn = piece(mon->equip(part))) worn->isUsed = false;
-    std::erase(Master->monsters, mon);
+    Leave{mon}.apply();
     announce(inSlot ? QELEvent::MONSTER_REMOVE_STACK : QELEvent::MONSTER_REMOVE,
              Value::object({{"mon", mon}, {"type", "sell"}}));
   }
@@ -72,15 +66,15 @@ void MonsterCenter::addCz(int64_t monId, const Callback<const Value&>& done, con
 
 void MonsterCenter::czAdded(Mon mon, const Callback<const Value&>& done, const Value& reply) {
   prevAddParaName.clear();
-  for (auto [name, growth] : GROWTHS) {
-    Thousandths now = reply[name].num((*mon).*growth);
-    if (std::exchange((*mon).*growth, now) != now && prevAddParaName.empty()) prevAddParaName = name;
+  for (auto& gift : GIFTS) {
+    Thousandths now = reply[gift.name].num((*mon).*gift.growth);
+    if (std::exchange((*mon).*gift.growth, now) != now && prevAddParaName.empty()) prevAddParaName = gift.name;
   }
   mon->buildQuality();
   if (prevAddParaName.empty())
     Alert::showMsg(lang("无法继续强化，已达到最高资质！"));
   else
-    BagCenter::getIns()->subNumByType(Table::game_setting["czPotion"].whole(), 1, true, "消耗了", true);
+    BagCenter::getIns()->subLocalCost(TalentPotion{*mon}.price(), true, 1, true);
   done(reply);
 }
 

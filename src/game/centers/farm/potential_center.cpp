@@ -7,6 +7,7 @@
 #include "game/model/item_vo.h"
 #include "game/model/monster_vo.h"
 #include "game/net/net_potential.h"
+#include "game/rules/growth.h"
 #include "game/tables/table.h"
 #include "ui/popups/alert.h"
 #include "ui/texts/lang.h"
@@ -15,19 +16,6 @@ Ref<PotentialCenter> PotentialCenter::getIns() { return getInstanceOrCreate<Pote
 
 Ref<ItemVo> PotentialCenter::getAddPotentialItem(int element) const {
   return BagCenter::getIns()->getByType(Table::potential_info["potentialElementItem"][element].whole());
-}
-
-double PotentialCenter::cap(const MonsterVo& mon, const std::string& ability) {
-  auto& row = Table::potential_info["potential"][mon.job()][mon.star()];
-  return row[ability].num() + (mon.potentialLevel - 1) * row[ability + "TpAdd"].num();
-}
-
-Value::List PotentialCenter::levelUpNeeds(const MonsterVo& mon) {
-  Value::List needs;
-  auto& types = Table::potential_info["elementItem"][mon.element()];
-  if (auto counts = Table::potential_info["potentialLevelItem"][mon.star()][mon.potentialLevel].map())
-    for (auto& [grade, num] : counts->rows()) needs.push_back(Value::object({{"type", types[grade]}, {"num", num}}));
-  return needs;
 }
 
 void PotentialCenter::addPotential(int64_t mid, const std::string& ability, const Callback<>& done,
@@ -54,13 +42,13 @@ void PotentialCenter::added(const Ref<MonsterVo>& mon, int64_t itemId, const std
 void PotentialCenter::potentialLevelUp(int64_t mid, const Callback<int>& done, const Refused& refused) {
   auto mon = MonsterCenter::getIns()->getMonById(mid);
   std::vector<int64_t> itemIds;
-  for (auto& need : levelUpNeeds(*mon))
-    if (auto item = BagCenter::getIns()->getByType(need["type"].whole())) itemIds.push_back(item->id);
+  for (auto& need : BreakThrough{*mon}.price().items)
+    if (auto item = BagCenter::getIns()->getByType(need.typeId)) itemIds.push_back(item->id);
   NetPotential::getIns()->potentialLevelUp(mid, itemIds, on<&PotentialCenter::raised>(this, mon, done), refused);
 }
 
 void PotentialCenter::raised(const Ref<MonsterVo>& mon, const Callback<int>& done, int level) {
-  BagCenter::getIns()->subLocalNeed(levelUpNeeds(*mon));  // of the level that it leaves
+  BagCenter::getIns()->book(BreakThrough{*mon}, false);
   mon->potentialLevel = level;
   Alert::showMsg(lang("潜能成功突破至 阶段") + std::to_string(level));
   done(level);

@@ -12,8 +12,6 @@ class PotentialCenter : public KeeperCenter {
   static Ref<PotentialCenter> getIns();
   Ref<ItemVo> getAddPotentialItem(int element) const;  // null when the bag has none
   static int getAddPotentialCostNum() { return 1; }
-  static double cap(const MonsterVo& mon, const std::string& ability);  // at its potential level
-  static Value::List levelUpNeeds(const MonsterVo& mon);                // [{type, num}]; empty at the last level
 
   // Of "atk", "def", "hp" or "dex".
   void addPotential(int64_t mid, const std::string& ability, const Callback<>& done = {}, const Refused& refused = {});

@@ -68,12 +68,7 @@ void RoomCenter::edited(const Ref<RoomVo>& room, const Value& type, bool useVouc
   constexpr int TOAST_MS = 3000;
   auto label = [&] { return CP::room(std::to_string(room->getPosition()) + ":" + room->autoName()); };
   auto before = label();
-  room->type = type["type"].whole();
-  if (!useVoucher) {
-    MasterCenter::getIns()->addMoney(-type["needMoney"].whole());
-    MasterCenter::getIns()->addKe(-type["needKe"].whole());
-  }
-  BagCenter::getIns()->subLocalNeed(type[useVoucher ? "voucherNeed" : "need"]);
+  BagCenter::getIns()->book(Rebuild{*room, type, useVoucher}, false);
   TaskCenter::getIns()->activityLockStatus(GSub::TASK_STATUS_BUILD);
   Alert::showMsg(lang("改造 {0} 成为 {1}", before, label()), TOAST_MS);
   announce(QELEvent::ROOM_EDIT, Value::object({{"room", room}}));

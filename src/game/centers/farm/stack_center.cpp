@@ -5,21 +5,23 @@
 #include "game/bridge/analytics.h"
 #include "game/centers/announce.h"
 #include "game/centers/farm/monster_center.h"
+#include "game/centers/farm/room_center.h"
 #include "game/centers/goods/bag_center.h"
 #include "game/centers/session/master_center.h"
 #include "game/model/bag_vo.h"
 #include "game/model/egg_vo.h"
 #include "game/model/game_math.h"
+#include "game/model/gifts.h"
 #include "game/model/history_vo.h"
 #include "game/model/monster_vo.h"
 #include "game/model/stack_vo.h"
 #include "game/net/net_stack.h"
+#include "game/rules/company.h"
+#include "game/rules/growth.h"
 #include "game/rules/places.h"
 #include "game/tables/table.h"
 
 namespace {
-void vacate(StackVo& slot) { slot.monsterId = slot.atkNum = slot.defNum = slot.hpNum = slot.dexNum = 0; }
-
 std::vector<Ref<EggVo>> eggsInOrder(int order) {
   auto eggs = Master->bag->getEggArr();
   std::ranges::stable_sort(eggs, {}, [&](auto& egg) -> int64_t {
@@ -176,13 +178,9 @@ void StackCenter::addQuality(int stackId, const std::string& addPara, const Call
 
 void StackCenter::bred(int stackId, const std::string& addPara, const Callback<const Value&>& done,
                        const Value& reply) {
-  if (auto slot = getStackById(stackId); slot && slot->getMon()) {
-    BagCenter::getIns()->subNumByType(slot->getMon()->getJxhItemType(), 1);
-    ++(addPara == "atk"   ? slot->atkNum
-       : addPara == "def" ? slot->defNum
-       : addPara == "hp"  ? slot->hpNum
-                          : slot->dexNum);
-  }
+  auto gift = std::ranges::find(GIFTS, addPara, &Gift::name);
+  if (auto slot = getStackById(stackId); slot && slot->getMon() && gift != GIFTS.end())
+    BagCenter::getIns()->book(FineBreeding{*slot, *gift}, false);
   done(reply);
 }
 
@@ -195,13 +193,11 @@ void StackCenter::moveMonsToRoom(const std::vector<Move>& datas, const Callback<
 
 void StackCenter::moved(const std::vector<Move>& datas, const Callback<>& done) {
   for (auto& [roomId, ids] : datas) {
-    for (auto id : ids)
-      if (auto slot = getStackByMonster(id)) vacate(*slot);
+    auto room = RoomCenter::getIns()->getRoomById(roomId);
     for (auto id : ids) {
       auto mon = MonsterCenter::getIns()->getMonById(id);
-      if (!mon) continue;
-      mon->roomId = roomId;
-      mon->process = MonsterProcess::IN_ROOM;
+      if (!mon || !room) continue;
+      MoveIn{*mon, *room}.apply();
       announce(QELEvent::MONSTER_REMOVE_STACK, Value::object({{"mon", mon}, {"type", "moveroom"}}));
       Analytics::resourceChange(mon->name(), 1);
       if (mon->star() >= 3) Analytics::telmark("threestar");

@@ -10,20 +10,13 @@
 #include "game/model/game_math.h"
 #include "game/model/item_vo.h"
 #include "game/net/net_alchemy.h"
+#include "game/rules/places.h"
 #include "game/tables/table.h"
 
 Ref<AlchemyCenter> AlchemyCenter::getIns() { return getInstanceOrCreate<AlchemyCenter>(); }
 
 Ref<AlchemyStackVo> AlchemyCenter::getAlchemyStackByAlchemyStackData(const Value& data) {
-  auto stack = make<AlchemyStackVo>();
-  stack->id = data["id"].whole();
-  stack->starting = data["starting"].whole() == 1;
-  stack->endTime = data["endTime"].big() / 1000;
-  if (auto types = data["itemTypes"].text(); stack->starting && !types.empty()) {
-    auto list = Value::parse(types, "itemTypes");
-    for (auto& type : list.list()) stack->itemTypes.push_back(type.whole());
-  }
-  return stack;
+  return AlchemyStackVo::ofRow(data);
 }
 
 int AlchemyCenter::getFormulaLevel(const std::vector<int>& itemTypes) const { return Formula::level(itemTypes); }
@@ -95,9 +88,7 @@ void AlchemyCenter::addAlchemeyStack(const Callback<>& done, const Refused& refu
 }
 
 void AlchemyCenter::bought(const Callback<>& done, const Value& row) {
-  auto& price = Table::alchemyStack_price[Master->alchemyStacks.size()];
-  MasterCenter::getIns()->addMoney(-price["money"].whole());
-  MasterCenter::getIns()->addKe(-price["ke"].whole());
+  BagCenter::getIns()->book(nextStation(), false);
   Master->alchemyStacks.push_back(getAlchemyStackByAlchemyStackData(row));
   done();
 }

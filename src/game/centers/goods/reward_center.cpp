@@ -7,16 +7,7 @@
 
 Ref<RewardCenter> RewardCenter::getIns() { return getInstanceOrCreate<RewardCenter>(); }
 
-Ref<RewardResultVo> RewardCenter::getRewardResultVoByData(const Value& data) {
-  auto result = make<RewardResultVo>();
-  result->exp = data["exp"].whole();
-  result->ke = data["ke"].whole();
-  result->money = data["money"].whole();
-  result->ti = data["ti"].whole();
-  result->items = data["items"].list();
-  result->monsters = data["monsters"].list();
-  return result;
-}
+Ref<RewardResultVo> RewardCenter::getRewardResultVoByData(const Value& data) { return RewardResultVo::ofRow(data); }
 
 void RewardCenter::getReward(const Ref<RewardResultVo>& result, Show show, const Callback<>& onShowPanelComplete,
                              bool checkLevelUp) {

@@ -1,0 +1,22 @@
+#include "game/rules/outings.h"
+
+#include "game/model/explore_area_vo.h"
+#include "game/model/monster_vo.h"
+
+const char* SetOut::refusal() const {
+  if (travellers.size() != TRAVELLERS) return "探险小队需要三只魔物。";
+  if (!area.unlock()) return "这个地点还没有开启。";
+  if (area.exploreing()) return "当前地区正在探索中...";
+  for (size_t at = 0; at < TRAVELLERS; ++at) {
+    auto& mon = *travellers[at];
+    if (mon.process != MonsterProcess::IN_ROOM) return "这只魔物还在培育槽里。";
+    if (mon.inExploreTeam) return "当前魔物正在外出探索中";
+    if (mon.level < area.level()[at].whole()) return "魔物的等级不足。";
+    if (mon.level > travellers[0]->level) return "队员等级不可高于队长等级";
+  }
+  return nullptr;
+}
+Cost SetOut::price() const { return {.ti = area.costTi()}; }
+void SetOut::apply() const {
+  for (auto& mon : travellers) mon->inExploreTeam = true;
+}
