@@ -27,7 +27,7 @@ class Fight : public Screen {
   BattleMon* unit(int64_t mid) const { return ground->findMonByMid(mid, true); }
   static BaseSkill& give(BattleMon* caster, int skill, int lv = 1);  // as its first skill, or else its second
   static BaseSkill& cast(BattleMon* caster, int skill, int lv = 1);  // the same, and casts it without a show
-  static double para(const BaseSkill& skill, const char* key) { return skill.table()["para"][key].num(); }
+  static double para(const BaseSkill& skill, const char* key) { return skill.table().para[key].num(); }
   static void wound(BattleMon* mon, int hp) { mon->beHurt(DamageType::NONE, nullptr, hp, {.realAtk = true}); }
   static void kill(BattleMon* mon) { wound(mon, 1 << 30); }
 

@@ -115,6 +115,28 @@ TEST_F(Tables, DefaultsFillRows) {
   EXPECT_TRUE(Table::monster_info[2].sound["joy"].none());
 }
 
+TEST_F(Tables, SkillsTellTheNumbersOfTheirLevel) {
+  texts["monster_skill"] = R"({"datas": {"1": {
+    "lv1": {"cd": 9000, "cost": 2, "para": {"num": 3, "ms": 2150, "damage": 1.15, "atk": -0.2, "share": 0.61}},
+    "lv5": {"para": {"num": 12.6, "ms": 3000, "damage": 2, "atk": -0.15, "share": 0.5}}}}})";
+  ASSERT_TRUE(load());
+  SkillRow skill = Table::monster_skill[1];
+  EXPECT_EQ(skill.level(1).cd + skill.level(1).cost, 9002);
+  const std::array<const char*, 3> cases[] = {
+      {"平常", "平常", "平常"},
+      {"{num}次，{damage%}伤害", "3次，115%伤害", "13次，200%伤害"},
+      {"{ms/1000}秒", "2.2秒", "3秒"},
+      {"{-atk%} {1+atk%} {damage*share/2%}", "20% 80% 35%", "15% 85% 50%"},
+      {"{lv}级 {num+1*2}", "1级 8", "5级 27"},
+      {"{num}{speed} {num/0} {}{", "3{speed} {num/0} {}{", "13{speed} {num/0} {}{"},
+  };
+  for (auto [des, first, last] : cases) {
+    skill.des = des;
+    EXPECT_EQ(skill.desOf(1), first);
+    EXPECT_EQ(skill.desOf(5), last);
+  }
+}
+
 TEST_F(Tables, FaultsAreLoggedWithTheirPlace) {
   texts["monster_info"] = R"({"datas": {"7": {"hp": "many", "atk": "12", "name": "x"}}})";
   texts["mini_game"] = "";
@@ -171,6 +193,8 @@ TEST(Content, FaultsAreFoundWithTheirPlace) {
     if (id == "item_info") table["datas"].sharedMap()->erase("20015");
     if (id == "room_info") table["datas"]["1001"].sharedMap()->erase("maxNum");
     if (id == "room_info") (*table["datas"]["1001"].sharedMap())["maxnum"] = 5;
+    if (id == "monster_skill") table["datas"]["1"]["lv3"]["para"].sharedMap()->erase("cure");
+    if (id == "monster_skill") table["datas"]["2"]["lv1"].sharedMap()->erase("cost");
     if (id == "area_info") table["areaMap"].sharedMap()->erase("2");
     if (id == "looptask_info")
       table["citys"]["2"].sharedList()->insert(table["citys"]["2"].sharedList()->begin(), 4001);
@@ -187,6 +211,8 @@ TEST(Content, FaultsAreFoundWithTheirPlace) {
   EXPECT_TRUE(found("game_setting.json cityInfo.2: a town that isn't hidden needs its map in area_info"));
   EXPECT_TRUE(found("looptask_info.json citys.2.0: 4001 is handed in elsewhere"));
   EXPECT_TRUE(found("words.txt: an empty word would refuse every name"));
+  EXPECT_TRUE(found("monster_skill.json datas.1.lv3: has nothing for the text's {cure%}"));
+  EXPECT_TRUE(found("monster_skill.json datas.2.lv1: needs a cd and a cost"));
   EXPECT_TRUE(found("room_info.json datas.1001: the column maxNum is missing"));
   EXPECT_TRUE(found("room_info.json datas.1001: table_columns.cpp knows no column maxnum"));
 

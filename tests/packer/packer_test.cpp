@@ -75,6 +75,19 @@ TEST_F(Packing, TellsAFaultOnceAndAtEveryRunUntilItIsMended) {
   twice(0);
 }
 
+TEST_F(Packing, TranslationsKeepThePlacesOfNumbers) {
+  auto faultsOf = [&](const std::string& translation) {
+    File::at(root / "content/texts/lang.xml")
+        .write("<langs><lang chs='{0}天{num}次' cht='" + translation + "'/></langs>");
+    Packer packer(root / "content", root / "out", root / "store");
+    packer.run("texts", {}, packTexts);
+    return packer.finish();
+  };
+  EXPECT_EQ(faultsOf("{num}次{0}天"), 0);
+  EXPECT_EQ(faultsOf("{0}天{nun}次"), 1);
+  EXPECT_EQ(faultsOf("{0}天"), 1);
+}
+
 TEST_F(Packing, APackageLoadsWhenOneOfItsClassesIsAskedFor) {
   pack();
   Art::locate = [](const std::string& path) { return "storage:/project/out/" + path; };

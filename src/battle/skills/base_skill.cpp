@@ -37,7 +37,7 @@ void BaseSkill::activity() {
 
 bool BaseSkill::skillAi() { return uniform() < (chance == -1 ? USUAL_CHANCE : chance); }
 
-const Value& BaseSkill::rowOf(int type, int lv) { return Table::monster_skill[type]["lv" + std::to_string(lv)]; }
+const SkillRow& BaseSkill::rowOf(int type) { return Table::monster_skill[type]; }
 
 std::string BaseSkill::imgsrc() const { return ImgCenter::skillIcon(type); }
 

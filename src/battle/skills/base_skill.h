@@ -3,14 +3,14 @@
 // which it rides on blows. One that was never given a caster serves for its icon and its tip. To write a skill, derive
 // from Skill (skill.h).
 #include "framework/drivers/cooldowner.h"
-#include "runtime/core/value.h"
+#include "game/tables/skill_row.h"
 
 class BattleMon;
 class BulletView;
 
 class BaseSkill : public Object, public IDispose {
  public:
-  static constexpr int TOP_LEVEL = 5;
+  static constexpr int TOP_LEVEL = SkillRow::TOP_LEVEL;
 
   BattleMon* mon = nullptr;  // the caster
   int type = 0, lv = 0;
@@ -36,21 +36,21 @@ class BaseSkill : public Object, public IDispose {
   virtual double usePow(double pow, BattleMon* /*enemy*/) { return pow; }
   virtual void useBeAttack(BattleMon* /*attacker*/) {}  // that unit is struck
 
-  const Value& table() const { return rowOf(type, lv); }
-  int cd() const { return table()["cd"].whole(); }  // ms
-  int cost() const { return table()["cost"].whole(); }
-  std::string name() const { return getName(type, lv); }
+  const SkillLevel& table() const { return rowOf(type).level(lv); }
+  int cd() const { return table().cd; }  // ms
+  int cost() const { return table().cost; }
+  std::string name() const { return getName(type); }
   std::string des() const { return getDes(type, lv); }
   std::string imgsrc() const;
   std::string getTip() const;  // with markup
-  static std::string getName(int type, int lv = 1) { return rowOf(type, lv)["name"].text(); }
-  static std::string getDes(int type, int lv = 1) { return rowOf(type, lv)["des"].text(); }
+  static std::string getName(int type) { return rowOf(type).name; }
+  static std::string getDes(int type, int lv = 1) { return rowOf(type).desOf(lv); }
 
  protected:
   virtual void onInit() {}
 
  private:
-  static const Value& rowOf(int type, int lv);
+  static const SkillRow& rowOf(int type);
 };
 
 struct SkillType {

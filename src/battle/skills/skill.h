@@ -45,7 +45,7 @@ class Skill : public BaseSkill {
   double distanceTo(Point place) const { return std::hypot(place.x - mon->x, place.y - mon->y); }
 
   // Its numbers.
-  const Value& para() const { return table()["para"]; }
+  const Value& para() const { return table().para; }
   double para(const char* key) const { return para()[key].num(); }
   int whole(const char* key) const { return para()[key].whole(); }
   int seconds(const char* key) const { return toInt(para(key) * 1000); }  // a number of seconds, as ms

@@ -23,7 +23,7 @@ Rows<Value> Table::city_info{"cityInfo"};
 Rows<Value> Table::farm_level{"farm_level"};
 Rows<MonsterRow> Table::monster_info{"monster_info"};
 std::vector<const MonsterRow*> Table::monster_infoArr;
-Rows<Value> Table::monster_skill{"monster_skill"};
+Rows<SkillRow> Table::monster_skill{"monster_skill"};
 Value Table::monster_setting;
 Value Table::monster_group;
 Value Table::monster_element;
@@ -216,7 +216,7 @@ bool Table::startUp(const TableSource& source) {
   std::stable_sort(monster_infoArr.begin(), monster_infoArr.end(), [](const MonsterRow* a, const MonsterRow* b) {
     return std::to_string(a->sort) < std::to_string(b->sort);
   });
-  fillTable(monster_skill, load("monster_skill")["datas"]);
+  fillTable(monster_skill, load("monster_skill")["datas"], "monster_skill");
   monster_setting = load("monster_setting");
   monster_group = monster_setting["group"];
   monster_element = monster_setting["element"];

@@ -7,6 +7,7 @@
 #include "game/tables/monster_row.h"
 #include "game/tables/place_price_row.h"
 #include "game/tables/rows.h"
+#include "game/tables/skill_row.h"
 #include "game/tables/table_source.h"
 
 class PositionNPC;
@@ -23,7 +24,7 @@ class Table {
   static Rows<Value> farm_level;  // total experience by level of the keeper
   static Rows<MonsterRow> monster_info;
   static std::vector<const MonsterRow*> monster_infoArr;  // by `sort` as text
-  static Rows<Value> monster_skill;
+  static Rows<SkillRow> monster_skill;
   static Value monster_setting, monster_group, monster_element;
   static Rows<Value> monster_level;  // total experience by level of a monster
   static Value stack_info;

@@ -4,8 +4,10 @@
 #include <set>
 #include <unordered_set>
 
+#include "game/tables/skill_row.h"
 #include "game/tables/table_columns.h"
 #include "game/tables/value_path.h"
+#include "runtime/core/mapper.h"
 #include "runtime/core/utf8.h"
 #include "runtime/system/file.h"
 
@@ -178,6 +180,7 @@ class Check {
     checkLevels("farm_level", table("game_setting")["masterMaxLevel"].whole());
     auto& potential = table("potential_info");
     checkLevels("monster_level", potential["maxPotentialLevel"].whole() * potential["potentialLevelMaxAdd"].whole());
+    checkSkills();
     checkQuests();
     checkTowns();
     checkSignboards();
@@ -226,6 +229,22 @@ class Check {
       if (rows == ITEMS) (reference.gives ? given_ : wanted_)[wanted] = id + ".json " + place;
       if (idsOf(rows).contains(wanted)) return;
       faults_.push_back(id + ".json " + place + ": " + tableOf(rows) + " has no " + wanted);
+    });
+  }
+
+  void checkSkills() {
+    eachAt(table("monster_skill"), "datas.*", [&](Value& data, const std::string& place) {
+      SkillRow skill;
+      Mapper::fillVariables(skill, data);
+      for (int lv = 1; lv <= SkillRow::TOP_LEVEL; ++lv) {
+        auto fault = [&](const std::string& what) {
+          faults_.push_back("monster_skill.json " + place + ".lv" + std::to_string(lv) + ": " + what);
+        };
+        if (skill.level(lv).cd <= 0 || skill.level(lv).cost <= 0) fault("needs a cd and a cost");
+        auto des = skill.desOf(lv);
+        if (auto left = des.find('{'); left != des.npos)
+          fault("has nothing for the text's " + des.substr(left, des.find('}', left) - left + 1));
+      }
     });
   }
 

@@ -37,7 +37,7 @@ constexpr Columns COLUMNS[] = {
      "def_grow_min def_grow_max dex_grow_min dex_grow_max time_1 time_2 sell_money sell_exp spd_move spd_atk atk_dis "
      "pow powdef skill_1 skill_2 atk_type1 atk_type2 move_1 move_2 voice",
      "", columnsOf<MonsterRow>},
-    {"monster_skill", "name lv1 lv2 lv3 lv4 lv5", ""},
+    {"monster_skill", "name des lv1 lv2 lv3 lv4 lv5", ""},
     {"npc_info", "name des avatar", "darkMode"},
     {"payGift_info", "id name payPoint reward", ""},
     {"pay_info", "id name rmb usd krw iid payType skin num dayNum payPoint sort img tagimg bgimg reward", ""},

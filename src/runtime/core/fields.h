@@ -161,6 +161,13 @@ FieldMap fieldsOf(T& object) {
   object.fields(map);
   return map;
 }
+template <std::derived_from<IFields> T>
+struct FieldTypeOf<T> {  // a record inside a record
+  static constexpr FieldType type{.name = "record", .read = [](void* f, const Value& v) {
+                                    for (auto& field : fieldsOf(*static_cast<T*>(f)).all)
+                                      field.type->read(field.at, v[std::string(field.name)]);
+                                  }};
+};
 
 #define FIELDS(Base, ...)                 \
   void fields(FieldMap& to) override {    \

@@ -3,8 +3,6 @@
 
 namespace {
 class Skill106FallenFeather : public Skill {
-  static constexpr int SHOWERS = 10;
-
   bool skillAi() override { return byCrowd(965, 500); }
 
   void activity() override {
@@ -20,7 +18,7 @@ class Skill106FallenFeather : public Skill {
     fadeAway(carpet_, 0.3);
     carpet_ = picture(at_, "mon.skill106Start2", {.scale = 1.8, .layer = UNDER});
     carpet_->stopFrame = carpet_->totalFrames();
-    pulse(300, SHOWERS, on<&Skill106FallenFeather::shower>(this));
+    pulse(300, whole("num"), on<&Skill106FallenFeather::shower>(this));
   }
 
   void shower(int left) {
