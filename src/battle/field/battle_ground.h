@@ -32,6 +32,12 @@ class NetBitImg;
 // Plays a story script over the paused field: without a black cover, with the skip button, not recorded as seen.
 inline Hook<const std::string&> showBattleStory{"battle story"};
 
+struct Sought {  // whom a search looks for; −1: any team
+  int team = -1, exceptTeam = -1;
+  const BattleMon* exceptMon = nullptr;
+  bool exceptControlImmune = false;  // who takes no orders
+};
+
 class BattleGround : public VuSprite {
  public:
   static constexpr int ANY_TEAM = -1;
@@ -74,9 +80,7 @@ class BattleGround : public VuSprite {
   // So far to each side, and so far above and below.
   Mons findMonsByMonNear(const BattleMon* mon, double w, double h, int exceptTeam = ANY_TEAM,
                          bool exceptMon = true) const;
-  // Measured to the middle of bodies. With exceptTeamMode: of any other team.
-  BattleMon* findNearestMon(double x, double y, double dis, int team = ANY_TEAM, const BattleMon* exceptMon = nullptr,
-                            bool exceptTeamMode = false, bool exceptControlImmune = false) const;
+  BattleMon* findNearestMon(Point from, double dis, const Sought& sought = {}) const;  // to the middle of bodies
   BattleSide& side(int team);  // one that the record lacks is made like the enemy's
   const std::deque<BattleSide>& sides() const { return sides_; }
 
@@ -86,7 +90,8 @@ class BattleGround : public VuSprite {
   BattleMon* makeBattleMon(int type, int level, int team = BattleTeamVo::ENEMY, int mode = 2, double oscale = 0,
                            const std::string& name = {}, const std::vector<int>& equips = {});
   void setMonToPoint(BattleMon* mon, std::string pointname = {});  // without a name: to its joinPoint
-  void addMonster(BattleMon* mon, bool autoMid = false, bool isSummonMonster = false);
+  void addMonster(BattleMon* mon, bool autoMid = false);
+  void addSummon(BattleMon* mon);  // takes none of its side's places, and never flies in
   void addBullet(const Ref<BulletView>& bullet);
   void addGroundObject(const Ref<BaseGroundObject>& object);
   Ref<BitMovieClip> addMovInGround(const std::string& mov, Point place, const Movie& look = {});
@@ -150,6 +155,7 @@ class BattleGround : public VuSprite {
   void cheat();
 
   void prepareTimeMonster();
+  void letIn(BattleMon& mon, bool flying);
   void recoverAp(BattleMon& mon);
   void walkIn(BattleMon& mon) const;
   void mourn(const BattleMon& dead);

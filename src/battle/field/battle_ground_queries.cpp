@@ -55,14 +55,13 @@ Mons BattleGround::findMonsByMonNear(const BattleMon* mon, double w, double h, i
   return findMonsByArea({mon->x - w, mon->y - h, 2 * w, 2 * h}, exceptTeam, exceptMon ? mon : nullptr);
 }
 
-BattleMon* BattleGround::findNearestMon(double atX, double atY, double dis, int team, const BattleMon* exceptMon,
-                                        bool exceptTeamMode, bool exceptControlImmune) const {
+BattleMon* BattleGround::findNearestMon(Point from, double dis, const Sought& sought) const {
   BattleMon* nearest = nullptr;
   for (auto mon : monsters) {
-    if (team != ANY_TEAM && (mon->team() == team) == exceptTeamMode) continue;
-    if (mon == exceptMon || mon->dead()) continue;
-    if (exceptControlImmune && (mon->monVo->controlImmune || mon->monVo->isObject)) continue;  // who takes no orders
-    double distance = std::trunc(std::hypot(mon->x - atX, mon->centerY() - atY));
+    if ((sought.team != ANY_TEAM && mon->team() != sought.team) || mon->team() == sought.exceptTeam) continue;
+    if (mon == sought.exceptMon || mon->dead()) continue;
+    if (sought.exceptControlImmune && (mon->monVo->controlImmune || mon->monVo->isObject)) continue;
+    double distance = std::trunc(std::hypot(mon->x - from.x, mon->centerY() - from.y));
     if (distance < dis) nearest = mon, dis = distance;
   }
   return nearest;

@@ -108,25 +108,34 @@ void BattleGround::setMonToPoint(BattleMon* mon, std::string pointname) {
   mon->faceTo(point["face"].whole());
 }
 
-void BattleGround::addMonster(BattleMon* mon, bool autoMid, bool isSummonMonster) {
+void BattleGround::addMonster(BattleMon* mon, bool autoMid) {
   if (stop) return;
-  auto& record = *mon->monVo;
-  if (autoMid) record.mid = vo->getTempMID();
-  if (isSummonMonster) record.countUnit = false;
-  if (record.apRecovery && battleTime.passTime() > 1) recoverAp(*mon);
-  for (auto& one : sides_) std::erase(one.mons, mon);  // two sides of a record may share a number
-  side(record.team).monJoin(mon);
-  monsters.push_back(mon);
-  walkIn(*mon);
+  if (autoMid) mon->monVo->mid = vo->getTempMID();
+  letIn(*mon, mon->canFly() && !mon->monVo->isObject);
+}
+
+void BattleGround::addSummon(BattleMon* mon) {
+  if (stop) return;
+  mon->monVo->mid = vo->getTempMID();
+  mon->monVo->countUnit = false;
+  letIn(*mon, false);
+}
+
+void BattleGround::letIn(BattleMon& mon, bool flying) {
+  auto& record = *mon.monVo;
+  if (record.apRecovery && battleTime.passTime() > 1) recoverAp(mon);
+  for (auto& one : sides_) std::erase(one.mons, &mon);  // two sides of a record may share a number
+  side(record.team).monJoin(&mon);
+  monsters.push_back(&mon);
+  walkIn(mon);
   if (record.team == BattleTeamVo::PLAYER && !record.controlImmune && !record.isObject)
     tell(&BattleHud::updateStageMonList);
-  mon->startController();
-  bool fliesIn = mon->canFly() && !isSummonMonster && !record.isObject;
-  mon->leg->startWithAction(record.joinAction != "auto" ? record.joinAction : fliesIn ? "flyDown" : "none");
-  mon->enter();
-  mon->setAutoSkill(autoSkill_);
-  container->addChild(refTo(mon));
-  if (paused) mon->pause();
+  mon.startController();
+  mon.leg->startWithAction(record.joinAction != "auto" ? record.joinAction : flying ? "flyDown" : "none");
+  mon.enter();
+  mon.setAutoSkill(autoSkill_);
+  container->addChild(refTo(&mon));
+  if (paused) mon.pause();
 }
 
 void BattleGround::recoverAp(BattleMon& mon) {

@@ -34,7 +34,7 @@ void FieldTouch::pressed(PointerEvent& event) { down_ = event.local(ground_.get(
 void FieldTouch::dragged() {
   bool isLong = ground_->vo->rollmapMode();
   double reach = isLong ? ORDER_REACH_LONG_FIELD : ORDER_REACH;
-  if (auto mon = ground_->findNearestMon(down_.x, down_.y, reach, BattleTeamVo::PLAYER, nullptr, false, true))
+  if (auto mon = ground_->findNearestMon(down_, reach, {.team = BattleTeamVo::PLAYER, .exceptControlImmune = true}))
     order(mon);
   else if (isLong && !ordered_)
     scroll();
@@ -43,7 +43,7 @@ void FieldTouch::dragged() {
 void FieldTouch::released() {
   ground_->stopMoveDrag();
   if (ordered_ || ground_->stop) return;  // the ordered one stays selected
-  if (auto mon = ground_->findNearestMon(down_.x, down_.y, SELECT_REACH)) ground_->selectMonster(mon);
+  if (auto mon = ground_->findNearestMon(down_, SELECT_REACH)) ground_->selectMonster(mon);
 }
 
 void FieldTouch::scroll() {
@@ -80,7 +80,7 @@ void FieldTouch::aim(Point at) {
 }
 
 BattleMon* FieldTouch::enemyAt(Point at) const {
-  return ground_->findNearestMon(at.x, at.y, TARGET_REACH, ordered_->team(), nullptr, true);
+  return ground_->findNearestMon(at, TARGET_REACH, {.exceptTeam = ordered_->team()});
 }
 
 void FieldTouch::mark(BattleMon* target) {

@@ -18,7 +18,7 @@ class BattleControllerMonMaker : public BaseBattleController {
     if (!unit) return;
     if (!para["deadBoom"].none()) unit->buff->deadBoom = DeadBoom{.atk = para["deadBoom"].whole(), .pow = BURST_PUSH};
     if (!para["hpBuff"].none())
-      unit->buff->buff_hps(para["hpBuff"].num(), HP_BUFF_TIME, para["hpBuffInternal"].whole());
+      unit->buff->buff_hps(para["hpBuff"].num(), HP_BUFF_TIME, {.loopTime = para["hpBuffInternal"].whole()});
     if (!para["canMove"].none()) unit->moveable = para["canMove"].flag();
     if (!para["isObject"].none()) unit->monVo->isObject = para["isObject"].flag();
     unit->monVo->atk_dis = para["atk_dis"].num(unit->monVo->atk_dis);

@@ -3,8 +3,6 @@
 #include "battle/unit/battle_mon_buff.h"
 
 namespace {
-constexpr int HPS_TICK = 1000, HPS_COLOUR = 0xFF66FF;
-
 using Buff = BattleMonBuff;
 constexpr std::pair<std::string_view, void (Buff::*)(double, double)> BY_AMOUNT[] = {
     {"buff_atk", &Buff::buff_atk},       {"buff_def", &Buff::buff_def},       {"buff_defdama", &Buff::buff_defdama},
@@ -23,9 +21,13 @@ void callBuff(BattleMonBuff& buff, const std::string& operation, const Value& ar
     if (name == operation) (buff.*call)();
   if (operation == "buff_stun") buff.buff_stun(first);
   if (operation == "buff_bosou") buff.buff_bosou(first);
+  HpsOptions usual;
   if (operation == "buff_hps")
-    buff.buff_hps(first, second, arguments[2].whole(HPS_TICK), arguments[3].whole(HPS_COLOUR), arguments[4].flag(true),
-                  arguments[5].flag());
+    buff.buff_hps(first, second,
+                  {.loopTime = arguments[2].whole(usual.loopTime),
+                   .color = uint32_t(arguments[3].whole(usual.color)),
+                   .realAtk = arguments[4].flag(true),
+                   .no2 = arguments[5].flag()});
 }
 
 void callAddBuffMov(BattleMonBuff& buff, const Value& arguments) {

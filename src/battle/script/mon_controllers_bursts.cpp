@@ -43,7 +43,8 @@ class MonControllerBosouBoom : public BurstMonController {
   void confuse(BattleMon& victim, double time) const {
     victim.buff->buff_bosou(time);
     victim.buff->buff_atk(-victim.all_atk() / 2.0, time);
-    auto ally = mon->ground.findNearestMon(victim.x, victim.y, FARTHEST_FRIEND, victim.team(), &victim);
+    auto ally =
+        mon->ground.findNearestMon(victim.place(), FARTHEST_FRIEND, {.team = victim.team(), .exceptMon = &victim});
     if (!ally) return;
     victim.stopTargetMove();
     victim.targetMon = ally;

@@ -124,7 +124,7 @@ BattleMon* Skill::mostHurtAlly(int cure, bool summonsLast) const {
 }
 
 BattleMon* Skill::nearestFriendOf(const BattleMon* enemy) const {
-  return ground().findNearestMon(enemy->x, enemy->y, ANYWHERE, mon->team(), enemy, true);
+  return ground().findNearestMon(enemy->place(), ANYWHERE, {.exceptTeam = mon->team(), .exceptMon = enemy});
 }
 
 bool Skill::byChance(double share) { return uniform() < share; }

@@ -52,7 +52,7 @@ void Summoning::holdFire(BattleMon* unit, double inSeconds) {
 }
 
 void Summoning::drain(BattleMon* unit, double eachSecond, uint32_t colour) {
-  unit->buff->buff_hps(-std::max(eachSecond, 1.0), FOR_LIFE, 1000, colour, true, true);
+  unit->buff->buff_hps(-std::max(eachSecond, 1.0), FOR_LIFE, {.color = colour, .no2 = true});
 }
 
 void Summoning::release(BattleMon* unit, Point speed) const {
@@ -63,5 +63,5 @@ void Summoning::release(BattleMon* unit, Point speed) const {
 
 void Summoning::join(BattleMon* unit) const {
   unit->status(BattleMon::WALKING);
-  ground().addMonster(unit, true, true);
+  ground().addSummon(unit);
 }

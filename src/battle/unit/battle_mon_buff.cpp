@@ -52,14 +52,14 @@ void BattleMonBuff::buff_stun(double time) {
   set(stun_, 1, std::max(time, stun_.end - now()));
 }
 
-void BattleMonBuff::buff_hps(double num, double time, int loopTime, uint32_t color, bool realAtk, bool no2) {
+void BattleMonBuff::buff_hps(double num, double time, const HpsOptions& how) {
   if (immune()) return;
-  auto& slot = hps_[no2];
+  auto& slot = hps_[how.no2];
   set(slot, num, time);
-  slot.color = color;
-  slot.realAtk = realAtk;
-  if (!slot.timer) slot.timer.emplace(loopTime);
-  slot.timer->otime = loopTime;
+  slot.color = how.color;
+  slot.realAtk = how.realAtk;
+  if (!slot.timer) slot.timer.emplace(how.loopTime);
+  slot.timer->otime = how.loopTime;
 }
 
 void BattleMonBuff::checkActiveBuff() {
@@ -108,8 +108,9 @@ void BattleMonBuff::activityByObject(const Value& para) {
   setByName(kind, para["num"].num(), para["time"].num());
   if (kind == "hps") {
     auto& color = para["color"];
-    buff_hps(para["num"].num(), para["time"].num(), para["loopTime"].whole(),
-             color.text().starts_with('#') ? Paster::parseColor(color.text()) : color.whole());
+    buff_hps(para["num"].num(), para["time"].num(),
+             {.loopTime = para["loopTime"].whole(),
+              .color = color.text().starts_with('#') ? Paster::parseColor(color.text()) : uint32_t(color.whole())});
   }
   auto& mov = para["mov"];
   if (mov["mov"].text().empty()) return;
@@ -139,7 +140,7 @@ void BattleMonBuff::overTimeByType(const Value& para) {
   double num = para["num"].num(), time = para["time"].num();
   size_t look = para["movType"].whole();
   uint32_t color = num >= 0 ? HEALING : HARM[look < std::size(HARM) ? look : 0];
-  buff_hps(num, time, para["loopTime"].whole(1000), color, para["realAtk"].flag());
+  buff_hps(num, time, {.loopTime = para["loopTime"].whole(1000), .color = color, .realAtk = para["realAtk"].flag()});
   if (num >= 0) return;
   if (look == 1) addBuffMov("mov.BuffPoi", "hps", time, {.scale = 1.1, .fps = 24, .offset = {0, -30}});
   if (look == 3)

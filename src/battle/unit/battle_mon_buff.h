@@ -24,6 +24,13 @@ struct BuffMovie {                  // it plays for as long as the buff lasts
   static BuffMovie of(const Value& record);  // what the record lacks is 0 or false, not as above
 };
 
+struct HpsOptions {           // of hit points over time
+  int loopTime = 1000;        // ms from tick to tick
+  uint32_t color = 0xFF66FF;  // of the flash of one that hurts
+  bool realAtk = true;
+  bool no2 = false;  // the second of two that run side by side
+};
+
 struct DeadBoom {  // what a unit does to the enemies around it as it dies
   int atk = 0, pow = 3, length = 300;
 };
@@ -40,9 +47,7 @@ class BattleMonBuff : public Object {
   void buff_atkspd(double share, double time) { set(atkspd_, share, time); }  // of the time between attacks, taken off
   void buff_stun(double time);
   void buff_bosou(double time) { set(bosou_, 1, time); }  // confusion: no casts, no orders, and it keeps its target
-  // Hit points at each tick, below 0 to hurt; the first comes at once. `no2`: the second of two that run side by side.
-  void buff_hps(double num, double time, int loopTime = 1000, uint32_t color = 0xFF66FF, bool realAtk = true,
-                bool no2 = false);
+  void buff_hps(double num, double time, const HpsOptions& how = {});  // each tick, the first at once; below 0 it hurts
 
   int get_atk() const { return int(get(atk_)); }
   int get_def() const { return int(get(def_)); }

@@ -70,7 +70,7 @@ class Skill79RedLine : public Summoning {
     record.joinAction = "jumpOut";
     if (mon->monVo->deadBoom > 0) giveBlast(bat, para("deadBoom"), 10);
     bat->moveTo(place.x, place.y);
-    ground().addMonster(bat, true, true);
+    ground().addSummon(bat);
     movieOn(bat, "mov.hit44", {.fps = 30});
   }
 

@@ -11,7 +11,7 @@ class Skill12LinkLighting : public Skill {
     strength_ = 1;
     struck_.clear();
     pose(1000);
-    if (auto nearest = ground().findNearestMon(mon->x, mon->y, 1000, mon->team(), nullptr, true)) link(nearest);
+    if (auto nearest = ground().findNearestMon(mon->place(), 1000, {.exceptTeam = mon->team()})) link(nearest);
   }
 
   void link(BattleMon* target) {

@@ -16,7 +16,7 @@ class Skill74DragonLighting : public Skill {
   }
 
   void strike() {
-    auto target = ground().findNearestMon(mon->x, mon->y, 20000, mon->team(), mon, true);
+    auto target = ground().findNearestMon(mon->place(), 20000, {.exceptTeam = mon->team()});
     if (!target) return;
     bolt(target, 8, 2);
     stun(target, 1000);

@@ -36,7 +36,7 @@ class Skill60SkeletonHit : public EmpoweredHit {
     skeleton->monVo->pow = 1;
     skeleton->moveTo(enemy->x, enemy->y);
     skeleton->engine->setRotationSpeed(13, Angler::getP2P(enemy->x, enemy->y, mon->x, mon->y));
-    ground().addMonster(skeleton, true, true);
+    ground().addSummon(skeleton);
   }
 };
 

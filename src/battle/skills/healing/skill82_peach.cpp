@@ -48,9 +48,9 @@ class Skill82Peach : public Skill {
     peach->monMov->visible = false;
     peach->container->addChild(FF::getBMC("mon.skill82Peach", 24));
     peach->updateHpBarXP();
-    peach->buff->buff_hps(-1, 10'000, 1000, 0xFFFFFF);
+    peach->buff->buff_hps(-1, 10'000, {.color = 0xFFFFFF});
     flash(peach, 600, 0xFFFFFF);
-    ground().addMonster(peach, true, true);
+    ground().addSummon(peach);
     return peach;
   }
 

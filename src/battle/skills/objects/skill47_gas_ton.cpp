@@ -38,7 +38,7 @@ class Skill47GasTon : public Summoning {
     auto gas = Value::object({{"w", 150}, {"h", 100}, {"pow", 5}, {"time", 4000}, {"exceptTeam", BattleTeamVo::ENEMY}});
     barrel->controllers.push_back(MonControllerType::buildByObject(
         Value::object({{"id", std::to_string(id)}, {"type", "hunluanBoom"}, {"para", gas}}), *barrel));
-    ground().addMonster(barrel, true, true);
+    ground().addSummon(barrel);
     return barrel;
   }
 

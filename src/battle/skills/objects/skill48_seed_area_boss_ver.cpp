@@ -54,7 +54,7 @@ class Skill48SeedAreaBOSSVer : public Summoning {
     setLife(unit, hp);
     unit->moveTo(place.x, place.y);
     unit->monVo->joinAction = "jumpOut";
-    ground().addMonster(unit, true, true);
+    ground().addSummon(unit);
   }
 
   int countNum_ = 0;  // still to lay

@@ -56,7 +56,7 @@ class Skill52Tentacle : public Summoning {
           Value::object({{"mid", mid}, {"interval", HOLD}, {"buff", "stun"}, {"time", HOLD}, {"movType", int(STARS)}}));
     curse("buff", Value::object({{"mid", mid}, {"interval", HOLD}, {"buff", "powdef"}, {"time", HOLD}, {"num", 1}}));
     flash(totem, 900, PURPLE);
-    ground().addMonster(totem, true, true);
+    ground().addSummon(totem);
   }
 
   Mons targetmons_;

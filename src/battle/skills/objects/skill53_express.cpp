@@ -35,9 +35,9 @@ class Skill53Express : public Summoning {
     record.joinAction = "drop";
     setLife(bomb, FUSE);
     scatter(bomb, address, 5);
-    bomb->buff->buff_hps(-BURNT_EACH_SECOND, 6000, 1000, RED);
+    bomb->buff->buff_hps(-BURNT_EACH_SECOND, 6000, {.color = RED});
     bomb->buff->deadBoom = DeadBoom{.atk = toInt(para("damage") + para("damageAdd") * attack())};
-    ground().addMonster(bomb, true, true);
+    ground().addSummon(bomb);
   }
 };
 

@@ -46,7 +46,7 @@ class Skill94Tower : public Summoning {
     turret->monVo->moveImmune = true;
     turret->skilling.push_back(this);
     leftNum_[turret] = whole("num");
-    ground().addMonster(turret, true, true);
+    ground().addSummon(turret);
     turret->buff->buff_stun(1000 + turret->cd_atk.otime * lateByShots);
 
     movieAt(turret, "mov.hit94", {.scale = 2, .fps = 24});
