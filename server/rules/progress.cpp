@@ -6,6 +6,7 @@
 #include "game/model/guide_ids.h"
 #include "game/model/stage_vo.h"
 #include "game/model/task_vo.h"
+#include "game/tables/value_path.h"
 #include "server/rules/goods.h"
 #include "server/rules/monsters.h"
 #include "server/service.h"
@@ -14,6 +15,7 @@
 namespace {
 constexpr int MOST_KILLS = 500;  // of one species in one fight
 constexpr int HARDEST = 3;
+constexpr int QUICKEST = 4;  // seconds of a fight, with the way into it
 
 bool isOpenQuest(const std::string& type) {
   auto row = Table::task_info.find(type);
@@ -30,11 +32,21 @@ void enterStep(TaskVo& task, int step) {
 }
 }  // namespace
 
-void beginFight(Keeper& keeper, const std::string& what) { keeper.sheet("fight").set("what", what); }
+void beginFight(Keeper& keeper, const std::string& what, const Value& battle) {
+  Value::List enemies;
+  eachAt(battle, "**.mons.*.type", [&](Value& type, const std::string&) { enemies.push_back(type.text()); });
+  keeper.sheet("fight").set({{"what", what}, {"since", ServerClock::seconds()}, {"enemies", enemies}});
+}
 
-void endFight(Keeper& keeper, const std::string& what) {
+void endFight(Keeper& keeper, const std::string& what, const Value& report) {
   auto& fight = keeper.sheet("fight");
   require(fight["what"].text() == what, "这场战斗还没有开始。");
+  require(ServerClock::due(fight["since"].big() + QUICKEST), "这场战斗还没有结束。");
+  if (auto kills = report["killMonster"].map())
+    for (auto& [type, count] : kills->rows()) {
+      bool copied = std::ranges::any_of(keeper->monsters, [&](auto& mon) { return Value(mon->type).text() == type; });
+      require(copied || holds(fight["enemies"], type), Request::MALFORMED);  // some enemies copy who fights them
+    }
   fight.clear();
 }
 

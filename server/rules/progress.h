@@ -2,9 +2,10 @@
 // A keeper's way through fights, stages, quests and the tutorial.
 #include "server/keeper.h"
 
-// A fight is reported only after it was begun, and once. `what` names it: "stage 0101 1".
-void beginFight(Keeper& keeper, const std::string& what);
-void endFight(Keeper& keeper, const std::string& what);
+// A fight is reported only after it was begun, once, and not before it can have been fought. `what` names it:
+// "stage 0101 1". Nobody can be killed there who isn't in `battle`, its record in the tables.
+void beginFight(Keeper& keeper, const std::string& what, const Value& battle);
+void endFight(Keeper& keeper, const std::string& what, const Value& report);
 std::string stageFight(const std::string& stage, int level);
 void countVictory(Keeper& keeper, const Value& report);             // refuses a report that tells of none
 Value trainFighters(Keeper& keeper, const Value& report, int exp);  // `monsterExpInfos`

@@ -135,17 +135,18 @@ Value startPVE(Keeper& keeper, const Request& request) {
     require(!id || !lineup.back()->inExploreTeam, "战阵中的魔物正在外出探索。");
   }
   require(powerOf(lineup) > 0, "战阵中没有可用的魔物。");
-  beginFight(keeper, "arena " + area);
+  auto enemy = opponentFor(keeper, area, powerOf(lineup));
+  beginFight(keeper, "arena " + area, Table::pve_bot);
   arenaRecord(keeper, area).add("num");
   Rival self{.name = keeper->name, .level = keeper->level, .avatar = keeper->avatar, .strength = 0};
-  return Value::object({{"myself", sideOf(self, keeper.id(), lineup, arenaRecord(keeper, area).data())},
-                        {"enemy", opponentFor(keeper, area, powerOf(lineup))}});
+  return Value::object(
+      {{"myself", sideOf(self, keeper.id(), lineup, arenaRecord(keeper, area).data())}, {"enemy", enemy}});
 }
 
 Value finishPVE(Keeper& keeper, const Request& request) {
   auto area = arenaArea(request);
-  endFight(keeper, "arena " + area);
   auto &report = request.body["battleDataReq"], &rules = houseRule("arena");
+  endFight(keeper, "arena " + area, report);
   bool won = report["win"].flag();
   if (won) countVictory(keeper, report);
   auto& record = arenaRecord(keeper, area);

@@ -50,13 +50,13 @@ Value startHuntBoss(Keeper& keeper, const Request& request) {
   auto& hunt = huntOf(keeper, boss->bossId);
   hunt.set("huntTime", std::max(saved + boss->cd(), ServerClock::midnight()) * 1000);
   hunt.add("huntNumCount");
-  beginFight(keeper, "boss " + boss->bossId);
+  beginFight(keeper, "boss " + boss->bossId, boss->table()["battle"]);
   return Value::object({{"bossInfo", bossRow(request.database, boss->bossId)}, {"bossHuntInfo", hunt.data()}});
 }
 
 Value finishHuntBoss(Keeper& keeper, const Request& request) {
   auto boss = bossOf(keeper, request);
-  endFight(keeper, "boss " + boss->bossId);
+  endFight(keeper, "boss " + boss->bossId, request.body["battleDataReq"]);
   countVictory(keeper, request.body["battleDataReq"]);
   auto& hunt = huntOf(keeper, boss->bossId);
   hunt.add("damage", request.number("damage", 0, int(boss->maxDamage())));

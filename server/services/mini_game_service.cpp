@@ -12,13 +12,19 @@ Value gameStart(Keeper& keeper, const Request& request) {
   return {};
 }
 
-// Scores can't be checked, so they are held against the keeper's own best and never pay much. A game that reports a
-// total, played or not, pays a fixed number. Nobody loses by a first try.
+// Scores can't be checked. So a round gives back its coins at most; what a keeper earns beyond comes once for each step
+// of the score that the record climbs. A game that reports a total, played or not, pays a fixed number. Nobody loses by
+// a first try.
 int ticketsFor(const std::string& type, int score, int best, bool firstRound) {
-  if (auto& fixed = houseRule("miniGames")["fixedTickets"][type]; !fixed.none()) return fixed.whole();
-  if (score > best) return Table::mini_game[type]["coin"].whole() + 2;
-  if (firstRound) return Table::mini_game[type]["coin"].whole();
-  return score > 0 && score >= best / 2 ? 1 : 0;
+  constexpr int FOR_A_STEP = 2;
+  auto& rules = houseRule("miniGames")[type];
+  if (!rules["fixed"].none()) return rules["fixed"].whole();
+  auto climbed = [&](int points) {
+    return int(std::ranges::count_if(rules["steps"].list(), [&](auto& step) { return points >= step.whole(); }));
+  };
+  int coins = Table::mini_game[type]["coin"].whole();
+  int back = firstRound ? coins : std::min(coins, climbed(score));
+  return back + FOR_A_STEP * std::max(0, climbed(score) - climbed(best));
 }
 
 Value gameOver(Keeper& keeper, const Request& request) {

@@ -1,5 +1,6 @@
 // The pay server. An order is applied for, paid once, delivered once. No publisher takes money here: the game's own
 // stand-in for the shop reports the payment (confirmPay), and it is play money.
+#include "game/rules/trade.h"
 #include "server/rules/goods.h"
 #include "server/service.h"
 
@@ -29,6 +30,7 @@ Value payApply(Keeper& keeper, const Request& request) {
   auto good = request.text("rewardTypeId");
   require(Table::pay_info.has(good), "没有这件商品。", ORDER_REFUSED);
   requireOnSale(keeper, good);
+  require(onOffer(Table::pay_info[good]), "这件商品现在不出售。", ORDER_REFUSED);
   auto& order = keeper.newSheet("order");
   order.set("good", good);
   return Value::object({{"tradeId", order.key}});

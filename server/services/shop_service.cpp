@@ -39,7 +39,7 @@ Value shopItemBuy(Keeper& keeper, const Request& request) {
   auto& bought = keeper.today("shop");
   bought.add(id, num);
   require(bought[id].whole() <= good["buyNum"].whole(), "今天已经卖完了。");
-  auto price = [&](const char* currency) { return toInt(roundHalfUp(good[currency].num() * discountOf(id))) * num; };
+  auto price = [&](const char* currency) { return discounted(good[currency].whole(), discountOf(id)) * num; };
   keeper.pay({.money = price("money"), .ke = price("ke")});
   return Value::object({{"items", Value::List{giveItem(keeper, Value(id).whole(), good["itemNum"].whole() * num)}},
                         {"costMoney", price("money")},

@@ -24,7 +24,7 @@ StageLevel beginStage(Keeper& keeper, const Request& request) {
           "这个地点还没有开启。");
   requireStamina(keeper, at.cost());
   if (auto cost = stage.costVo()) refuseFor(lackOf(*cost));
-  beginFight(keeper, stageFight(stage.id, at.level));
+  beginFight(keeper, stageFight(stage.id, at.level), stage.getBattle(std::to_string(at.level)));
   return at;
 }
 
@@ -44,7 +44,7 @@ bool meetsEvent(Keeper& keeper, const StageLevel& at) {
 Value stageStart(Keeper& keeper, const Request& request) {
   auto at = beginStage(keeper, request);
   if (!meetsEvent(keeper, at)) return Value::object({{"triggerEvent", false}});
-  endFight(keeper, stageFight(at.stage->id, at.level));
+  keeper.sheet("fight").clear();
   auto type = Random::elementWithChance(Table::event_info["stageEvents"].list(), "chance")["typeId"].text();
   auto result = grant(keeper, houseRule("events")["rewards"][type]);
   tire(keeper, at.cost());
@@ -59,7 +59,7 @@ Value battleStart(Keeper& keeper, const Request& request) {
   }
   auto task = TaskCenter::getIns()->getTaskByType(request.text("taskTypeId"));
   require(task && task->stepVo && task->stepVo->hasBattle(), "这个任务现在没有战斗。");
-  beginFight(keeper, "quest " + task->typeId);
+  beginFight(keeper, "quest " + task->typeId, task->stepVo->battle());
   return {};
 }
 
@@ -67,7 +67,7 @@ Value battleEnd(Keeper& keeper, const Request& request) {
   auto& report = request.body["battleData"];
   auto stage = report["battlePosition"]["stageId"].text();
   int level = Request::number(report["battlePosition"]["stageLevel"], 1, 3);
-  endFight(keeper, stageFight(stage, level));
+  endFight(keeper, stageFight(stage, level), report);
   return winStage(keeper, stage, level, report, "reward");
 }
 

@@ -44,7 +44,7 @@ void takeGoal(Keeper& keeper, const TaskStepVo& step, const Request& request) {
 }
 
 Value winQuestFight(Keeper& keeper, const TaskStepVo& step, const Value& report) {
-  endFight(keeper, "quest " + step.taskTypeId);
+  endFight(keeper, "quest " + step.taskTypeId, report);
   if (auto stage = step.isStageBattle())
     return winStage(keeper, stage->stageid, Value(stage->level).whole(), report, "stageReward");
   countVictory(keeper, report);

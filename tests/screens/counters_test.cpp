@@ -96,8 +96,9 @@ TEST_F(Counters, AShopSellsUpToItsLimitButNotAroundMidnight) {
   clock(TaskCenter::getIns()->loopTaskResetLeftTime() - 40);
   EXPECT_FALSE(buy());
   clock(45);
+  EXPECT_FALSE(buy());  // today it is cheaper, which shows first
   EXPECT_TRUE(buy());
-  EXPECT_FALSE(usable("btn_buy"));
+  EXPECT_EQ(Tour::text("text_buyNum"), "3/4");
   Tour::tap("ShopListPanel/btn_close");
   EXPECT_EQ(outcome(), "done");
 }

@@ -284,6 +284,7 @@ void Mishaps::quests() {
   step("taskService/taskReceive", [&] { tasks()->receiveTask("2001003", true, done(), refused()); });
   step("battleService/battleStart",
        [&] { NetBattle::getIns()->startBattle("task", "1002003", "", done(), refused()); });
+  clock(FIGHT);
   step("taskService/taskCompleteStep", [&] { reportQuestFight("1002003"); });
   step(
       "taskService/taskLoopFlush", [&] { tasks()->autoCheckResetLoopTask(); }, NOTHING);
@@ -303,6 +304,7 @@ void Mishaps::quests() {
 void Mishaps::outings() {
   auto stages = StageCenter::getIns;
   step("stageService/stageStart", [&] { stages()->startStage("m103", "1", done(), refused()); });  // it costs a pick
+  clock(FIGHT);
   step("battleService/battleEnd", [&] { reportStage("m103", 1); });
   step(
       "battleService/recordBattleResult", [&] { NetBattle::getIns()->battleResult("m103", true); }, NOTHING);
@@ -321,6 +323,7 @@ void Mishaps::outings() {
   enterArena();
   step("pveService/startPVE", [&] { arena()->startPve("pve_llts", done(), refused()); });
   enterArena();
+  clock(FIGHT);
   step("pveService/finishPVE", [&] { arena()->finishPve(victory()->getObj(), won(), refused()); });
   enterArena();
   step("pveService/getPVEWeekReward", [&] { arena()->weekReward("pve_llts", done(), refused()); });
@@ -331,6 +334,7 @@ void Mishaps::outings() {
       "worldBossService/queryCurrentBoss", [&] { bosses()->getBossList(done()); }, NOTHING);
   listBosses();
   step("worldBossService/startHuntBoss", [&] { bosses()->startBoss("1001", done(), refused()); });
+  clock(FIGHT);
   step("worldBossService/finishHuntBoss",
        [&] { bosses()->endBoss("1001", 12345, victory()->getObj(), won(), refused()); });
   step("worldBossService/queryCurrentBossHp", [&] { bosses()->updateBossHp("1001", done(), refused()); });

@@ -175,9 +175,15 @@ void Player::reportQuestFight(const std::string& type) {
 }
 
 void Player::winStage(const std::string& stage, int level) {
-  auto started = [=, this](bool isEvent, auto&, auto&) { isEvent ? Callback<>{done()}() : reportStage(stage, level); };
+  bool event = false;
+  auto started = [&](bool isEvent, auto&, auto&) { event = isEvent, Callback<>{done()}(); };
   StageCenter::getIns()->startStage(stage, std::to_string(level),
                                     calling<bool, const Ref<RewardResultVo>&, const Value&>(started), refused());
+  settle();
+  EXPECT_EQ(outcome(), "done") << stage;
+  if (event) return;
+  clock(FIGHT);
+  reportStage(stage, level);
   settle();
   EXPECT_EQ(outcome(), "done") << stage;
 }
@@ -191,9 +197,13 @@ bool Player::playStep(const std::string& type) {
     tasks->receiveTask(type, true, done(), refused());
   else if (task->canFinish())
     tasks->finishTask(task->id, type, done(), refused());
-  else if (task->stepVo->hasBattle())
-    NetBattle::getIns()->startBattle("task", type, "", calling<>([=, this] { reportQuestFight(type); }), refused());
-  else if ((handsIn = task->stepVo->isStatusComplete()))
+  else if (task->stepVo->hasBattle()) {
+    NetBattle::getIns()->startBattle("task", type, "", done(), refused());
+    settle();
+    EXPECT_EQ(outcome(), "done") << type;
+    clock(FIGHT);
+    reportQuestFight(type);
+  } else if ((handsIn = task->stepVo->isStatusComplete()))
     tasks->finishStep(task, false, done(), refused());
   else
     return false;

@@ -31,6 +31,7 @@ class Player : public Session {
   static Ref<ItemVo> item(int type);
   static Ref<TaskVo> quest(const std::string& type);
 
+  static constexpr int FIGHT = 10;  // seconds
   // A victory of the current team, over all that the battle's record sends against it.
   static Ref<BattleData> victory(const Value& battle = {});
   void reportStage(const std::string& stage, int level);  // each ends in done() or refused()

@@ -3,7 +3,7 @@
 #include "wire.h"
 
 namespace {
-constexpr int MINUTE = 60, HOUR = 3600, DAY = 86400;
+constexpr int MINUTE = 60, HOUR = 3600, DAY = 86400, FIGHT = 10;
 
 class Rules : public Wire {
  protected:
@@ -83,7 +83,11 @@ TEST_F(Rules, WhatAKeeperMayNotDoChangesNothing) {
   });
 
   grant("stageService/stageStart", R"("stageTypeId":"0101","stageLevel":"1")");
+  expectRefused({{"battleService/battleEnd", victory("0101"), "没有结束"}});
+  server->advance(FIGHT);
+  auto stranger = victory("0101").insert(victory("0101").find("true,") + 5, R"("killMonster":{"5022010":1},)");
   expectRefused({{"battleService/battleEnd", victory("0102"), "没有开始"},
+                 {"battleService/battleEnd", stranger, "有误"},
                  {"battleService/battleEnd", victory("0101", foreign), "没有这只"},
                  {"battleService/battleEnd", victory("0101", member + "," + member), "有误"}});
   grant("battleService/battleEnd", victory("0101", member));
@@ -129,6 +133,25 @@ TEST_F(Rules, LeavingTheBrickGameNeverPays) {
   }
 }
 
+TEST_F(Rules, InventedScoresEarnNoCoins) {
+  logIn("rich");
+  auto coins = [&] {
+    int held = 0;
+    for (auto& item : record()["items"].list()) held += item["typeId"].whole() == 20032 ? item["num"].whole() : 0;
+    return held;
+  };
+  int before = coins(), round = 0;
+  auto play = [&](int score) {
+    grant("miniGameService/gameStart", R"("type":"runner")");
+    grant("miniGameService/gameOver", R"("score":)" + std::to_string(score));
+  };
+  play(200);
+  int afterFirst = coins();
+  EXPECT_GT(afterFirst, before);
+  while (++round <= 30) play(1000 + round);
+  EXPECT_LE(coins(), afterFirst + 4);
+}
+
 TEST_F(Rules, TheBossTakesThreeAttemptsAtOnceAndRewardsAfterItsHour) {
   logIn("rich");
   std::string boss = R"("bossId":"1001")", end = boss + R"(,"battleDataReq":{"win":true},"damage":)";
@@ -136,10 +159,11 @@ TEST_F(Rules, TheBossTakesThreeAttemptsAtOnceAndRewardsAfterItsHour) {
   auto before = hp();
   for (int i = 0; i < 3; ++i) {
     grant("worldBossService/startHuntBoss", boss);
+    server->advance(FIGHT);
     expectRefused({{"worldBossService/finishHuntBoss", end + "500001", "数量"}});
     grant("worldBossService/finishHuntBoss", end + "40000");
   }
-  EXPECT_EQ(hp(), before - 120000);
+  EXPECT_LE(hp(), before - 120000);  // the others fight on
   auto board = grant("rankService/queryRank", R"("rankName":"rank_boss_1001")");
   EXPECT_EQ(board["myIndex"].whole(), 1);
   EXPECT_EQ(int(board["rankDatas"][0]["score"].num() / 1e14), 120000);
@@ -159,6 +183,7 @@ TEST_F(Rules, ABossRewardThatWasNotTakenIsPostedOnce) {
   std::string boss = R"("bossId":"1001")";
   auto hunt = [&](const std::string& damage) {
     grant("worldBossService/startHuntBoss", boss);
+    server->advance(FIGHT);
     grant("worldBossService/finishHuntBoss", boss + R"(,"battleDataReq":{"win":true},"damage":)" + damage);
   };
   auto gemsPosted = [&] {
@@ -187,6 +212,7 @@ TEST_F(Rules, DaysAndWeeksBeginAnew) {
   auto sign = [&] { return grant("dailyGiftService/dailyGiftSign")["dailyGift"].json(); };
   for (int i = 0; i < 5; ++i) {
     grant("pveService/startPVE", area);
+    server->advance(FIGHT);
     grant("pveService/finishPVE", area + R"(,"battleDataReq":{"win":true})");
   }
   grant("shopService/shopItemBuy", bread);

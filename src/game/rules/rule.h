@@ -17,6 +17,7 @@
 const char* lackOf(
     const Cost& cost);  // what the keeper has too little of; null: it can be paid. What is worn never pays
 void charge(const Cost& cost);
+inline int discounted(int price, double share) { return int(price * share); }  // as the shops show and ask it
 
 template <class R>
 Cost priceOf(const R& rule) {

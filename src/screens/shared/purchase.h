@@ -1,7 +1,7 @@
 #pragma once
 // Asks before gold or gems are spent, or says that there aren't enough.
 //   confirmPurchase({Price::KE, 30}, name, on<&ShopPanel::buy>(this, entry));
-#include "game/model/cost_vo.h"
+#include "game/rules/rule.h"
 #include "runtime/core/callback.h"
 
 struct Price {
@@ -11,7 +11,7 @@ struct Price {
   int full = 0;
   double discount = 1;  // the share that is asked
 
-  int amount() const { return int(full * discount); }
+  int amount() const { return discounted(full, discount); }
   bool affordable() const;
   std::string text() const;  // markup in the currency's colour; tells the full price too when it is lowered
 };

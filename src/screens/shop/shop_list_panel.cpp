@@ -37,6 +37,7 @@ void ShopListPanel::created() {
   buffMode = false;
   wear(ui_ = make<ShopListPanelUI>());
   shelf_ = make<ShopShelf>(ui_->list_list);
+  shelf_->onRefused = on<&ShopListPanel::update>(this);
 }
 
 void ShopListPanel::init() {

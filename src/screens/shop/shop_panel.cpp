@@ -46,6 +46,7 @@ void ShopPanel::created() {
   ui_->mc_awning->y += MainMenu::top() - ui_->y;
   shelf_ = make<ShopShelf>(ui_->list_list);
   shelf_->onBought = on<&ShopPanel::thank>(this);
+  shelf_->onRefused = on<&ShopPanel::update>(this);
 
   auto& bar = ui_->ui_bottom;
   addChild(bar);

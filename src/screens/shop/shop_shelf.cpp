@@ -114,7 +114,7 @@ void ShopShelf::buyHandler() {
 void ShopShelf::buyItem(const Value& entry) {
   if (restocking()) return Alert::showMsg(lang("正在准备新的商品..."));
   int shop = priceOf(entry).currency == Price::MONEY ? ShopCenter::MONEY_SHOP : ShopCenter::KE_SHOP;
-  ShopCenter::getIns()->buyShopItem(entry["id"].whole(), shop, 1, on<&ShopShelf::buyItemHandler>(this));
+  ShopCenter::getIns()->buyShopItem(entry["id"].whole(), shop, 1, on<&ShopShelf::buyItemHandler>(this), onRefused);
 }
 
 void ShopShelf::buyItemHandler() {

@@ -10,7 +10,7 @@ class ShopShelf : public Object {
  public:
   explicit ShopShelf(Ref<VuSliderList> list) : list_(std::move(list)) {}
   void show(const Value::List& entries);
-  Callback<> onBought;
+  Callback<> onBought, onRefused;  // refused: its price may have changed
 
  protected:
   void created() override;

@@ -6,12 +6,11 @@
 #include "game/centers/goods/bag_center.h"
 #include "game/centers/goods/reward_center.h"
 #include "game/centers/session/game.h"
-#include "game/centers/session/time_center.h"
 #include "game/model/game_math.h"
 #include "game/model/history_vo.h"
-#include "game/model/qel_calendar.h"
 #include "game/net/net_pay.h"
 #include "game/net/net_pay_point.h"
+#include "game/rules/trade.h"
 #include "game/tables/table.h"
 #include "ui/popups/alert.h"
 #include "ui/popups/pop_center.h"
@@ -140,13 +139,7 @@ bool PayCenter::checkBuyAble(const std::string& id) const {
 int PayCenter::getGoodBuyNum(const std::string& id) const { return countIn(Master->history->payTypeCount, id); }
 int PayCenter::getGoodDayBuyNum(const std::string& id) const { return countIn(Master->history->payTypeDayCount, id); }
 
-bool PayCenter::checkItemTime(const std::string& id) const {
-  auto& good = Table::pay_info[id];
-  auto today = QelCalendar::getShowDate(TimeCenter::timestamp() * 1000);
-  int age = Master->passDay() - 1;
-  return good["month"].whole(today.month) == today.month && good["day"].whole(today.day) == today.day &&
-         age <= good["beforeDay"].whole(age);
-}
+bool PayCenter::checkItemTime(const std::string& id) const { return onOffer(Table::pay_info[id]); }
 
 void PayCenter::payPointReward(const std::string& giftTypeId, const Gifted& done, const Refused& refused) {
   NetPayPoint::getIns()->payPointReward(giftTypeId, on<&PayCenter::gifted>(this, giftTypeId, done), refused);

@@ -14,6 +14,8 @@
 #include "game/net/net_exchange.h"
 #include "game/net/net_shop.h"
 #include "game/tables/table.h"
+#include "ui/popups/alert.h"
+#include "ui/texts/lang.h"
 
 namespace {
 bool available(const Value& row) { return row["condition"].none() || make<ConditionVo>(row["condition"])->check(); }
@@ -83,8 +85,19 @@ Value::List ShopCenter::getItemsByTeamAndCostType(const std::string& team, const
 }
 
 void ShopCenter::buyShopItem(int id, int shopType, int count, const Callback<>& done, const Refused& refused) {
+  if (lastUpdateDay_ != -1 && lastUpdateDay_ != QelCalendar::getDayNumber())
+    return refreshShopInfo(on<&ShopCenter::buyAsSeen>(this, getByShopId(id, shopType), shopType, count, done, refused),
+                           refused);
   NetShop::getIns()->buyShopItem(id, shopType, count, on<&ShopCenter::bought>(this, id, count, done), refused);
   Analytics::activity("shopping");
+}
+
+// Midnight may have come since the player saw the price.
+void ShopCenter::buyAsSeen(const Value& seen, int shopType, int count, const Callback<>& done, const Refused& refused) {
+  int id = seen["id"].whole();
+  if (getByShopId(id, shopType).json() == seen.json()) return buyShopItem(id, shopType, count, done, refused);
+  Alert::showMsg(lang("商店换上了今天的价格。"));
+  refused();
 }
 
 void ShopCenter::bought(int id, int count, const Callback<>& done, const Value& items, int costMoney, int costKe) {

@@ -32,6 +32,7 @@ class ShopCenter : public KeeperCenter {
 
  private:
   void listsCame(int day, const Callback<>& done, const Value& moneyList, const Value& keList, const Value& bought);
+  void buyAsSeen(const Value& seen, int shopType, int count, const Callback<>& done, const Refused& refused);
   void bought(int id, int count, const Callback<>& done, const Value& items, int costMoney, int costKe);
   void exchanged(const std::string& id, int count, bool showReward, const Exchanged& done, const Value& reward);
 
