@@ -76,8 +76,9 @@ void GlobalMapPanel::guide() {
   auto& second = ui_->citys[1]->btn_yes;
   second->selected(Master->history->passTask.contains(OPENS_SECOND_TOWN) &&
                    GuideCenter::getIns()->firstTime(GSub::PASS_AREA2));
-  if (second->selected())
-    tween(second, PULSE_TIME, {To::exposure(PULSE)}, {.repeat = PULSES, .yoyo = true, .from = true});
+  if (!second->selected()) return;
+  glide_->centreOn({ui_->citys[1]->x, ui_->citys[1]->y});  // from the first town a phone doesn't reach as far
+  tween(second, PULSE_TIME, {To::exposure(PULSE)}, {.repeat = PULSES, .yoyo = true, .from = true});
 }
 
 void GlobalMapPanel::reset() {

@@ -20,7 +20,7 @@ FIELDS_OF(MainMenuUI, UIComponent, ui_top, ui_bottom, list_npc)
 namespace {
 constexpr int TALKERS_IN_VIEW = 2;
 constexpr double TALKER_SPACE = 170, TALKER_SCALE = 0.85, TALKERS_ABOVE_BOTTOM = 240, LOWERED = 110;
-constexpr Point AT_THE_FORGE{161, LOWERED - 80}, LAST_CORNER{204, -14};
+constexpr Point AT_THE_FORGE{161, -95}, LAST_CORNER{204, -14};  // between the materials and the stoves
 constexpr double ABOVE_THE_LEVELS = -370;
 constexpr double SHOP_WALL = 145;  // from the top, between the awning and the goods
 
@@ -39,7 +39,7 @@ double drop(MenuLayout layout) {
     case STAGE_SP:
       return 32;
     case ALCHEMY:
-      return AT_THE_FORGE.y + StageLocator::stageTop();
+      return AT_THE_FORGE.y;
     default:
       return LOWERED;
   }
@@ -79,7 +79,7 @@ void MainMenuUI::layout(MenuLayout layout) {
   if (layout == SHOP) ui_top->btn_pay->visible = true;
   ui_top->roomAtRight(layout != SHOP);  // there they would lie on the buttons of the goods
   if (layout == MARKET || layout == PVE) list_npcContainer_->x = 0;
-  if (layout == ALCHEMY) list_npcContainer_->x = AT_THE_FORGE.x;
+  if (layout == ALCHEMY) list_npcContainer_->x = AT_THE_FORGE.x - StageLocator::stageLeft();
   list_npcContainer_->y = drop(layout);
   list_npc->stickInEnd = layout != SHOP;
 }
