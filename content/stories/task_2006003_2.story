@@ -35,7 +35,9 @@ left 1001040
 外婆: 先开开。[l]外面凉。
 sound rumble_joy
 shake bg 0 8 0.85
-wait 1400
+wait 900
+石爪: 里面请！[l]椅子多，就是爱动。
+wait 900
 out left
 left smith_calm
 right keeper_happy

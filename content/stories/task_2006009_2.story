@@ -12,3 +12,5 @@ right keeper_happy
 {gn.myName}> 今晚让他直着走吧。
 路标: 直着走，去哪儿？
 {gn.myName}> 我家。
+wait 900
+路标: 那得先练练。[l]夜里从【蘑菇圈】进来，看我们走直的。
