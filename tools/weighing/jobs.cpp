@@ -20,7 +20,7 @@
 
 namespace {
 struct Board {  // in memory that all the processes share
-  static constexpr size_t MOST_JOBS = 1024, LONGEST_TEXT = 16384;
+  static constexpr size_t MOST_JOBS = 1024, LONGEST_TEXT = 32768;
   std::atomic<size_t> next;
   char texts[MOST_JOBS][LONGEST_TEXT];
 };
