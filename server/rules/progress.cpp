@@ -34,7 +34,8 @@ void enterStep(TaskVo& task, int step) {
 
 void beginFight(Keeper& keeper, const std::string& what, const Value& battle) {
   Value::List enemies;
-  eachAt(battle, "**.mons.*.type", [&](Value& type, const std::string&) { enemies.push_back(type.text()); });
+  for (auto path : {"**.mons.*.type", "**.monType"})  // the latter are scripted to come one by one
+    eachAt(battle, path, [&](Value& type, const std::string&) { enemies.push_back(type.text()); });
   keeper.sheet("fight").set({{"what", what}, {"since", ServerClock::seconds()}, {"enemies", enemies}});
 }
 
@@ -44,8 +45,10 @@ void endFight(Keeper& keeper, const std::string& what, const Value& report) {
   require(ServerClock::due(fight["since"].big() + QUICKEST), "这场战斗还没有结束。");
   if (auto kills = report["killMonster"].map())
     for (auto& [type, count] : kills->rows()) {
-      bool copied = std::ranges::any_of(keeper->monsters, [&](auto& mon) { return Value(mon->type).text() == type; });
-      require(copied || holds(fight["enemies"], type), Request::MALFORMED);  // some enemies copy who fights them
+      // Skills summon what no keeper has and the simplest species, and some copy who fights them.
+      auto& species = Table::monster_info[Value(type).whole()];
+      bool copied = std::ranges::any_of(keeper->monsters, [&](auto& mon) { return mon->type == species.type; });
+      require(species.hideLib || species.star == 1 || copied || holds(fight["enemies"], type), Request::MALFORMED);
     }
   fight.clear();
 }

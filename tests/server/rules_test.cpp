@@ -90,7 +90,8 @@ TEST_F(Rules, WhatAKeeperMayNotDoChangesNothing) {
                  {"battleService/battleEnd", stranger, "有误"},
                  {"battleService/battleEnd", victory("0101", foreign), "没有这只"},
                  {"battleService/battleEnd", victory("0101", member + "," + member), "有误"}});
-  grant("battleService/battleEnd", victory("0101", member));
+  auto summoned = victory("0101", member).insert(victory("0101").find("true,") + 5, R"("killMonster":{"9998019":1},)");
+  grant("battleService/battleEnd", summoned);
   grant("dailyGiftService/dailyGiftSign");
   grant("giftService/useGiftCode", R"("giftCode":"welcome")");
   auto mail = R"("mailId":)" + grant("mailService/mailQuery")["datas"][0]["id"].text();
