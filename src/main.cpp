@@ -1,14 +1,29 @@
 // The game's program: the phones' edition in a window, or `desktop`. `phone cht`: in traditional Chinese.
+#include <unistd.h>
+
 #include <cstdio>
 
 #include "launcher/home_edition.h"
-#include "ui/start_up.h"
+#include "runtime/system/application.h"
+#include "runtime/system/window.h"
+#include "runtime/time/loop.h"
+#include "ui/resources/start_resources.h"
 
 int main(int argc, char** argv) {
   std::string device = argc > 1 ? argv[1] : "phone", language = argc > 2 ? argv[2] : "";
   if (device != "phone" && device != "desktop") return std::fputs("keeper [phone|desktop] [chs|cht]\n", stderr), 2;
-  return runInWindow([&] {
+  int status = 1;
+  try {
+    Application::start({});
+    if (!startResources()) throw std::runtime_error("The program's own files are damaged. Please install it again.");
     HomeEdition::install(device == "phone" ? HomeEdition::PHONE : HomeEdition::DESKTOP);
     HomeEdition::launch(language);
-  });
+    Loop::run();
+    status = 0;
+  } catch (const std::exception& failure) {
+    fprintf(stderr, "%s\n", failure.what());
+    if (!isatty(STDERR_FILENO)) Window::tellFailure(Application::Options().title, failure.what());
+  }
+  Application::end();
+  return status;
 }

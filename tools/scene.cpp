@@ -1,9 +1,25 @@
-// Opens a scene of tools/gallery/ in a window, as ./play NAME does: to try things out.
+// Opens a scene of tools/gallery/ in a window, as ./play NAME does: to try things out. Nothing is kept.
+#include <iostream>
+
 #include "gallery/scenes.h"
-#include "ui/start_up.h"
+#include "runtime/time/loop.h"
+#include "touring/tour.h"
+#include "ui/resources/start_resources.h"
 
 int main(int argc, char** argv) {
   std::string words = argc > 1 ? argv[1] : "gallery";
   for (int i = 2; i < argc; ++i) words += std::string(" ") + argv[i];
-  return runInWindow([&] { openScene(words); });
+  int status = 1;
+  try {
+    Tour::start(true);
+    if (startResources()) {
+      openScene(words);
+      Loop::run();
+      status = 0;
+    }
+  } catch (const std::exception& failure) {
+    std::cerr << failure.what() << "\n";
+  }
+  Tour::end();
+  return status;
 }

@@ -1,9 +1,5 @@
 #include "ui/start_up.h"
 
-#include <unistd.h>
-
-#include <cstdio>
-
 #include "framework/device/mobi_tools.h"
 #include "framework/display/app_layer.h"
 #include "framework/display/stage_driver.h"
@@ -11,31 +7,11 @@
 #include "framework/drivers/activity_driver.h"
 #include "runtime/display/art.h"
 #include "runtime/display/bitmap_view.h"
-#include "runtime/system/application.h"
 #include "runtime/system/file.h"
-#include "runtime/system/window.h"
-#include "runtime/time/loop.h"
 #include "ui/hints/tip_driver.h"
 #include "ui/popups/alert.h"
 #include "ui/popups/blacker.h"
 #include "ui/popups/pop_center.h"
-#include "ui/resources/start_resources.h"
-
-int runInWindow(const std::function<void()>& open) {
-  int status = 1;
-  try {
-    Application::start({});
-    if (!startResources()) throw std::runtime_error("The program's own files are damaged. Please install it again.");
-    open();
-    Loop::run();
-    status = 0;
-  } catch (const std::exception& failure) {
-    fprintf(stderr, "%s\n", failure.what());
-    if (!isatty(STDERR_FILENO)) Window::tellFailure(Application::Options().title, failure.what());
-  }
-  Application::end();
-  return status;
-}
 
 // The screens are laid out once: on phones for all that shows at the start, else for the stage. A window of another
 // shape has room beside that, where nothing shall show or take taps.

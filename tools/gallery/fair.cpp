@@ -1,12 +1,12 @@
-// For a keeper who is logged in already:  scene fair  is the game room,  scene "minigame 3"  one game, for nothing.
+// ./play fair  is the game room,  ./play minigame 3  one game, for nothing.
 #include "gallery/scenes.h"
 #include "minigames/room/game_room_panel.h"
 #include "runtime/core/value.h"
 #include "screens/shared/mini_game_hooks.h"
 #include "ui/popups/pop_center.h"
 
-static const bool room = addScene("fair", [] {
+static const bool room = addKeeperScene("fair", [] {
   PopCenter::getIns()->closeAll(true);
   GameRoomPanel::getIns()->popIn();
 });
-static const bool game = addScene("minigame", [] { playMiniGame(Value(sceneDetail()).whole(1)); });
+static const bool game = addKeeperScene("minigame", [] { playMiniGame(Value(sceneDetail()).whole(1)); });

@@ -45,11 +45,11 @@ void describe(const Node& node, const std::string& indent, std::ostream& to) {
 }
 }  // namespace
 
-void Tour::start() {
+void Tour::start(bool window) {
   folder = (std::filesystem::temp_directory_path() / "keeper-XXXXXX").string();
   if (!mkdtemp(folder.data())) failTour("can't make a folder for what the program saves: " + folder);
   seedRandom(1);
-  Application::start({.window = false, .storage = folder});
+  Application::start({.window = window, .storage = folder});
 }
 
 void Tour::end() {

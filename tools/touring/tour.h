@@ -4,8 +4,8 @@
 #include "runtime/display/node_finder.h"
 
 namespace Tour {
-// The program without a window, with chance seeded and a new folder for what it saves, which goes at the end.
-void start();
+// The program with chance seeded, and a new folder for what it saves, which goes at the end.
+void start(bool window = false);
 void end();
 
 using NodeFinder::find;
