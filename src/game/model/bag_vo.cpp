@@ -33,7 +33,7 @@ int BagVo::count(int type, bool exceptWorn) const {
 std::vector<Ref<ItemVo>> BagVo::take(int type, int num) {
   std::vector<Ref<ItemVo>> touched;
   std::ranges::copy_if(items, std::back_inserter(touched), [&](auto& item) { return item->type == type; });
-  std::ranges::stable_partition(touched, [](auto& item) { return !item->worn(); });
+  std::stable_partition(touched.begin(), touched.end(), [](auto& item) { return !item->worn(); });
   auto end = touched.begin();
   for (; end != touched.end() && num > 0; ++end) {
     int taken = std::min(num, (*end)->num);

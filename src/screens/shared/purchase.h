@@ -6,7 +6,7 @@
 
 struct Price {
   using Currency = ::Currency;
-  using enum Currency;
+  using enum ::Currency;
   Currency currency = MONEY;
   int full = 0;
   double discount = 1;  // the share that is asked
