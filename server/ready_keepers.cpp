@@ -5,6 +5,7 @@
 #include "game/centers/goods/bag_center.h"
 #include "game/centers/quests/task_center.h"
 #include "game/model/bag_vo.h"
+#include "game/model/equip_build_vo.h"
 #include "game/model/equip_vo.h"
 #include "game/model/guide_ids.h"
 #include "game/model/room_vo.h"
@@ -12,6 +13,10 @@
 #include "game/model/task_vo.h"
 #include "game/model/team_vo.h"
 #include "game/rules/growth.h"
+#include "game/tables/adventure_rows.h"
+#include "game/tables/item_row.h"
+#include "game/tables/monster_row.h"
+#include "game/tables/quest_rows.h"
 #include "server/rules/estate.h"
 #include "server/rules/goods.h"
 #include "server/rules/monsters.h"
@@ -37,7 +42,7 @@ void playQuests(Keeper& keeper, std::initializer_list<const char*> types) {
 void trainTo(MonsterVo& mon, int level) {
   for (; mon.maxLevel() < level; ++mon.potentialLevel)  // which asks for all that the last level had in it
     for (auto& gift : GIFTS) mon.*gift.potential = potentialCap(mon, gift);
-  gainExp(mon, Table::monster_level[level].whole() - mon.exp);
+  gainExp(mon, Table::monster_level[level] - mon.exp);
 }
 
 MonsterVo& raised(Keeper& keeper, int type, int level) {
@@ -108,7 +113,7 @@ void rich(Keeper& keeper) {
                       "2002009", "2001005", "2001006"});
   for (auto stage : {"m103", "m109"}) markStagePassed(stage, 1);
   for (auto stage : {"02o1", "02o2", "02m1", "02m2"}) openStage(stage);
-  keeper->exp = Table::farm_level[30].whole();
+  keeper->exp = Table::farm_level[30];
   levelUp(keeper);
   keeper->ti = keeper->tiMax();
   gainMoney(keeper, 1'000'000);
@@ -150,18 +155,18 @@ constexpr int HIGHEST_LEVEL = 50;  // of an enemy
 
 bool isMainQuest(const std::string& type) {
   auto row = Table::task_info.find(type);
-  return row && (*row)["type"].whole() == TaskType::STORY_MAIN;
+  return row && row->type == TaskType::STORY_MAIN;
 }
 
-std::string nextQuest(const std::string& type) { return Table::task_info[type]["nextTasks"][0].text(); }
+std::string nextQuest(const std::string& type) { return Table::task_info[type].nextTasks[0].text(); }
 
 // The level of the first fight that the main line asks for, from a quest on.
 int nextFightLevel(std::string quest) {
   for (; !quest.empty(); quest = nextQuest(quest))
-    for (auto& step : Table::task_info[quest]["steps"].list())
-      if (step["statusType"].text() == TaskStatusType::PASS_STAGE) {
-        auto& goal = step["statusValue"];
-        auto& fight = Table::stage_info[goal["stage"].text()]["level"][goal["level"].whole()]["battle"];
+    for (auto& [at, step] : Table::task_info[quest].steps)
+      if (step.statusType == TaskStatusType::PASS_STAGE) {
+        auto& goal = step.statusValue;
+        auto& fight = Table::stage_info[goal["stage"]].level.get(goal["level"]).battle;
         return fight["teams"][0]["mons"][0]["level"].whole();
       }
   return HIGHEST_LEVEL;
@@ -170,9 +175,8 @@ int nextFightLevel(std::string quest) {
 // The keeper's level that a quest waits for at one of its steps.
 int levelAsked(const std::string& quest) {
   int level = 0;
-  for (auto& step : Table::task_info[quest]["steps"].list())
-    if (step["statusType"].text() == TaskStatusType::PASS_LEVEL)
-      level = std::max(level, step["statusValue"]["level"].whole());
+  for (auto& [at, step] : Table::task_info[quest].steps)
+    if (step.statusType == TaskStatusType::PASS_LEVEL) level = std::max(level, step.statusValue["level"].whole());
   return level;
 }
 
@@ -182,7 +186,7 @@ void playUpTo(Keeper& keeper, const std::string& quest) {
   rich(keeper);
   for (std::string next = "1002003"; !next.empty(); next = nextQuest(next)) {
     if (int level = levelAsked(next); level > keeper->level) {
-      keeper->exp = Table::farm_level[level].whole();
+      keeper->exp = Table::farm_level[level];
       levelUp(keeper);
     }
     if (next == quest) break;

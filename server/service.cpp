@@ -52,9 +52,3 @@ std::string Request::name(const char* key) const {
   require(!GameTools::checkChar(name) && !GameTools::checkWord(name), "这个名字不能使用。");
   return name;
 }
-
-const Value& Request::row(const char* key, const Rows<Value>& table) const {
-  auto row = table.find(body[key]);
-  require(row, MALFORMED);
-  return *row;
-}

@@ -37,7 +37,12 @@ struct Request {
   static std::vector<int64_t> ids(const Value& list);            // none twice
   std::string text(const char* key, size_t longest = 64) const;  // in characters; not empty
   std::string name(const char* key) const;                       // of a keeper or monster: by the game's rules
-  const Value& row(const char* key, const Rows<Value>& table) const;
+  template <class Row>
+  const Row& row(const char* key, const Rows<Row>& table) const {
+    auto row = table.find(body[key]);
+    require(row, MALFORMED);
+    return *row;
+  }
 };
 
 struct Operation {

@@ -1,5 +1,6 @@
 #include "server/rules/hunts.h"
 
+#include "game/tables/adventure_rows.h"
 #include "server/rules/estate.h"
 #include "server/service.h"
 

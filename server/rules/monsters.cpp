@@ -6,6 +6,8 @@
 #include "game/model/equip_vo.h"
 #include "game/model/room_vo.h"
 #include "game/model/stack_vo.h"
+#include "game/tables/home_rows.h"
+#include "game/tables/monster_row.h"
 #include "server/service.h"
 
 const Gift& giftNamed(const std::string& name) {
@@ -61,7 +63,7 @@ int speciesKnown() {
 int gainExp(MonsterVo& mon, int64_t exp) {
   int gained = int(std::min<int64_t>(exp, mon.feedExpMax()));
   mon.exp += gained;
-  while (mon.level < mon.maxLevel() && mon.exp >= Table::monster_level[mon.level + 1].whole()) ++mon.level;
+  while (mon.level < mon.maxLevel() && mon.exp >= Table::monster_level[mon.level + 1]) ++mon.level;
   return gained;
 }
 
@@ -76,9 +78,9 @@ void sumBonuses(MonsterVo& mon) {
     if (mon.hasEquip(part))
       if (auto worn = std::dynamic_pointer_cast<EquipVo>(BagCenter::getIns()->getById(mon.equip(part))))
         add([&](auto name) { return worn->get(name); });
-  if (mon.skin > 0) addRow(Table::skin_info[mon.skin]["ability"]);
+  if (mon.skin > 0) addRow(Table::skin_info[mon.skin].ability);
   for (auto& [level, id] : mon.entangleSkill)
-    if (auto& skill = Table::entangle_skill[id]; skill["addType"].text() == "mon") addRow(skill["ability"]);
+    if (auto& skill = Table::entangle_skill[id]; skill.addType == "mon") addRow(skill.ability);
 }
 
 int64_t& wornAt(MonsterVo& mon, int part) {

@@ -6,6 +6,10 @@
 #include "game/model/guide_ids.h"
 #include "game/model/stage_vo.h"
 #include "game/model/task_vo.h"
+#include "game/tables/adventure_rows.h"
+#include "game/tables/home_rows.h"
+#include "game/tables/monster_row.h"
+#include "game/tables/quest_rows.h"
 #include "game/tables/value_path.h"
 #include "server/rules/goods.h"
 #include "server/rules/monsters.h"
@@ -19,7 +23,7 @@ constexpr int QUICKEST = 4;  // seconds of a fight, with the way into it
 
 bool isOpenQuest(const std::string& type) {
   auto row = Table::task_info.find(type);
-  return row && !(*row)["closed"].flag();
+  return row && !row->closed;
 }
 
 void enterStep(TaskVo& task, int step) {
@@ -87,17 +91,17 @@ void markStagePassed(const std::string& stage, int level) {
 
 Value winStage(Keeper& keeper, const std::string& stage, int level, const Value& report, const char* rewardKey) {
   auto view = make<StageVo>(stage);
-  auto& row = view->table()["level"][level];
+  auto& row = view->table().level.get(level);
   countVictory(keeper, report);
-  tire(keeper, row["cost"].whole());
+  tire(keeper, row.cost);
   if (auto cost = view->costVo()) keeper.pay(*cost);
   markStagePassed(stage, level);
   countForWeek(keeper, "stageLevel" + std::to_string(level));
-  return Value::object({{rewardKey, grant(keeper, row["reward"])},
-                        {"costTi", row["cost"].whole()},
+  return Value::object({{rewardKey, grant(keeper, row.reward)},
+                        {"costTi", row.cost},
                         {"unlockStage", view->nextStage().list()},
                         {"lockStage", Value::List()},
-                        {"monsterExpInfos", trainFighters(keeper, report, row["monExp"].whole())}});
+                        {"monsterExpInfos", trainFighters(keeper, report, row.monExp)}});
 }
 
 bool offerQuest(const std::string& type) {
@@ -135,8 +139,8 @@ Value completeQuest(Keeper& keeper, Ref<TaskVo> task) {
     if (offerQuest(beside.text())) offered.push_back(beside.text());
   for (auto& stage : task->unlockStages().list()) openStage(stage.text());
   for (auto& [id, city] : Table::city_info)
-    if (city["openTask"].text() == task->typeId) keeper->history->unlockCity.insert(city["cid"].whole());
-  return Value::object({{"reward", grant(keeper, task->table()["reward"])},
+    if (city.openTask == task->typeId) keeper->history->unlockCity.insert(city.cid);
+  return Value::object({{"reward", grant(keeper, task->table().reward)},
                         {"nextTasks", begun},
                         {"unlockTasks", offered},
                         {"unlockStages", task->unlockStages().list()}});
@@ -153,6 +157,6 @@ void reachTutorialStep(const std::string& step) {
 }
 
 void levelUp(Keeper& keeper) {
-  while (keeper->level < GameMath::masterMaxLevel() && keeper->exp >= Table::farm_level[keeper->level + 1].whole())
+  while (keeper->level < GameMath::masterMaxLevel() && keeper->exp >= Table::farm_level[keeper->level + 1])
     ++keeper->level;
 }

@@ -1,5 +1,6 @@
 // What a keeper may claim: achievements, the gifts of the day, the reward of the week.
 #include "game/model/achi_vo.h"
+#include "game/tables/quest_rows.h"
 #include "server/rules/goods.h"
 #include "server/rules/monsters.h"
 #include "server/rules/week_activity.h"
@@ -18,7 +19,8 @@ bool isMet(const AchiVo& achi) {
 }
 
 Value hisAchiComplete(Keeper& keeper, const Request& request) {
-  auto achi = make<AchiVo>(request.row("achiTypeId", Table::achi_info)["id"].whole());
+  request.row("achiTypeId", Table::achi_info);
+  auto achi = make<AchiVo>(request.body["achiTypeId"].whole());
   auto& claimed = keeper->history->passAchi;
   require(!std::ranges::count(claimed, achi->id), CLAIMED);
   require(isMet(*achi), NOT_EARNED);

@@ -2,6 +2,7 @@
 #include "framework/maths/random.h"
 #include "game/centers/goods/alchemy_center.h"
 #include "game/model/alchemy_stack_vo.h"
+#include "game/model/equip_build_vo.h"
 #include "game/model/equip_vo.h"
 #include "game/rules/places.h"
 #include "server/rules/estate.h"

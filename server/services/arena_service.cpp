@@ -4,6 +4,7 @@
 #include "game/centers/goods/bag_center.h"
 #include "game/model/pve_info_vo.h"
 #include "game/model/team_vo.h"
+#include "game/tables/adventure_rows.h"
 #include "server/rules/estate.h"
 #include "server/rules/goods.h"
 #include "server/rules/progress.h"
@@ -80,19 +81,19 @@ Value sideOf(const Rival& who, int id, const Lineup& lineup, const Value& record
 // One of the three teams that the area allows and whose power is nearest. None: the game then plays a bot of its own.
 Value botNear(const std::string& area, int power) {
   auto& rules = Table::pve_info["pveArea"][area];
-  Value::List allowed;
-  for (auto& bot : Table::pve_bot) {
+  std::vector<const PveBotRow*> allowed;
+  for (auto& [at, bot] : Table::pve_bot) {
     int stars = 0;
-    for (auto& unit : bot["teamData"]["mons"].list()) stars += MonsterVo::getStar(unit["type"].whole());
-    if (stars <= rules["maxStar"].whole() && bot["botType"] == rules["botType"]) allowed.push_back(bot);
+    for (auto& unit : bot.teamData["mons"].list()) stars += MonsterVo::getStar(unit["type"].whole());
+    if (stars <= rules["maxStar"].whole() && bot.botType == rules["botType"].text()) allowed.push_back(&bot);
   }
-  std::ranges::stable_sort(allowed, {}, [&](const Value& bot) { return std::abs(bot["zdl"].whole() - power); });
+  std::ranges::stable_sort(allowed, {}, [&](auto bot) { return std::abs(bot->zdl - power); });
   allowed.resize(std::min<size_t>(allowed.size(), 3));
-  return Random::element(allowed);
+  return allowed.empty() ? Value() : Random::element(allowed)->teamData;
 }
 
 Value opponentFor(Keeper& keeper, const std::string& area, int power) {
-  auto team = botNear(area, power)["teamData"];
+  auto team = botNear(area, power);
   if (team.none()) return Value::object({});
   Lineup lineup;
   for (auto& unit : team["mons"].list()) {
@@ -136,7 +137,7 @@ Value startPVE(Keeper& keeper, const Request& request) {
   }
   require(powerOf(lineup) > 0, "战阵中没有可用的魔物。");
   auto enemy = opponentFor(keeper, area, powerOf(lineup));
-  beginFight(keeper, "arena " + area, Table::pve_bot);
+  beginFight(keeper, "arena " + area, listOf(Table::pve_bot, [](auto& bot) { return bot.second.teamData; }));
   arenaRecord(keeper, area).add("num");
   Rival self{.name = keeper->name, .level = keeper->level, .avatar = keeper->avatar, .strength = 0};
   return Value::object(

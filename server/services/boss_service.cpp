@@ -1,5 +1,6 @@
 // The world bosses. Each comes every day; the other keepers wear it down evenly, and real ones add their damage.
 #include "game/model/boss_vo.h"
+#include "game/tables/adventure_rows.h"
 #include "server/rules/goods.h"
 #include "server/rules/hunts.h"
 #include "server/rules/progress.h"
@@ -15,11 +16,10 @@ Value bossRow(Database& database, const std::string& id) {
   double passed = std::clamp(double(ServerClock::seconds() - from) / double(until - from), 0.0, 1.0);
   int64_t total = rules["hp"].big(), byOthers = int64_t(double(total) * rules["othersShare"].num() * passed);
   int64_t byKeepers =
-      database
-          .one("SELECT SUM(score) FROM scores WHERE board = ? AND period = ?", {row["rankId"], ServerClock::today()})
+      database.one("SELECT SUM(score) FROM scores WHERE board = ? AND period = ?", {row.rankId, ServerClock::today()})
           .big();
   return Value::object({{"bossId", id},
-                        {"name", row["name"]},
+                        {"name", row.name},
                         {"totalHp", total},
                         {"currentHp", std::max<int64_t>(0, total - byOthers - byKeepers)},
                         {"startTime", from * 1000},
@@ -50,7 +50,8 @@ Value startHuntBoss(Keeper& keeper, const Request& request) {
   auto& hunt = huntOf(keeper, boss->bossId);
   hunt.set("huntTime", std::max(saved + boss->cd(), ServerClock::midnight()) * 1000);
   hunt.add("huntNumCount");
-  beginFight(keeper, "boss " + boss->bossId, boss->table()["battle"]);
+  beginFight(keeper, "boss " + boss->bossId,
+             listOf(boss->table().battle, [](auto& form) { return form.second.battle; }));
   return Value::object({{"bossInfo", bossRow(request.database, boss->bossId)}, {"bossHuntInfo", hunt.data()}});
 }
 

@@ -4,6 +4,7 @@
 #include "game/model/reward_result_vo.h"
 #include "game/rules/outings.h"
 #include "game/rules/places.h"
+#include "game/tables/adventure_rows.h"
 #include "runtime/core/random.h"
 #include "server/rules/estate.h"
 #include "server/rules/goods.h"
@@ -25,7 +26,7 @@ Value addExploreTeam(Keeper& keeper, const Request&) {
 
 Value startExplore(Keeper& keeper, const Request& request) {
   auto& team = expeditionOf(keeper, request, false);
-  auto area = make<ExploreAreaVo>(request.row("area", Table::explore_info)["id"].text());
+  auto area = make<ExploreAreaVo>(request.row("area", Table::explore_info).id);
   auto ids = request.ids("monsters");
   keeper.perform(SetOut{*area, keeper->monstersOf(ids)});
   team.status = ExploreTeamVo::AWAY;
@@ -33,7 +34,7 @@ Value startExplore(Keeper& keeper, const Request& request) {
   team.endTime = ServerClock::seconds() + area->costTime();
   team.monsters = ids;
   team.randoms = {uniform(), uniform(), uniform()};
-  team.reward = RewardResultVo::ofRow(roll(area->table()["reward"]));
+  team.reward = RewardResultVo::ofRow(roll(area->table().reward));
   return Value::object({{"exploreTeam", rowOf(team)}, {"startTime", ServerClock::ms()}});
 }
 

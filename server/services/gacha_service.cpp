@@ -2,6 +2,7 @@
 #include "framework/maths/random.h"
 #include "game/centers/goods/gacha_center.h"
 #include "game/model/gacha_vo.h"
+#include "game/tables/trade_rows.h"
 #include "server/rules/goods.h"
 #include "server/service.h"
 #include "ui/texts/paster.h"
@@ -10,8 +11,8 @@ namespace {
 int drawEgg(const GachaVo& machine) { return Random::elementWithChance(machine.eggs().list())["type"].whole(); }
 
 Value gachaGetEggs(Keeper& keeper, const Request& request) {
-  auto machine = make<GachaVo>(request.row("id", Table::gacha_machine)["id"].text());
-  int num = request.number("num", 1, machine->table()["max"].whole(1000));
+  auto machine = make<GachaVo>(request.row("id", Table::gacha_machine).id);
+  int num = request.number("num", 1, machine->max());
   int tickets = request.number("voucherNum", 0, num), paid = num - tickets;
   require(paid == 0 || machine->money() > 0 || machine->ke() > 0, "必要道具不足！");
   Cost cost{.items = {{machine->item(), tickets}}};

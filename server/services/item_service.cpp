@@ -1,6 +1,7 @@
 // Wearing, using, selling and exchanging what is in the bag.
 #include "game/model/condition_vo.h"
 #include "game/model/equip_vo.h"
+#include "game/tables/trade_rows.h"
 #include "server/rules/goods.h"
 #include "server/rules/monsters.h"
 #include "server/service.h"
@@ -80,11 +81,11 @@ void countExchange(Keeper& keeper, const std::string& id, const Value& limit, in
 Value itemExchange(Keeper& keeper, const Request& request) {
   auto& offer = request.row("exchangeId", Table::exchange_info);
   int num = request.number("exchangeNum", 1, 1000);
-  require(make<ConditionVo>(offer["condition"])->check(), "现在还不能兑换。");
-  if (auto& limit = offer["exchangeCondition"]; !limit.none())
+  require(make<ConditionVo>(offer.condition)->check(), "现在还不能兑换。");
+  if (auto& limit = offer.exchangeCondition; !limit.none())
     countExchange(keeper, request.text("exchangeId"), limit, num);
-  keeper.pay(Cost::of(offer["need"]).times(num));
-  return Value::object({{"reward", grant(keeper, offer["reward"], num)}});
+  keeper.pay(Cost::of(offer.need).times(num));
+  return Value::object({{"reward", grant(keeper, offer.reward, num)}});
 }
 
 const Service itemService("itemService", {{"itemEquipUsed", itemEquipUsed},

@@ -1,6 +1,7 @@
 // The keeper's record as a whole, and the keeper's own values.
 #include "game/model/avatar_vo.h"
 #include "game/model/bag_vo.h"
+#include "game/tables/home_rows.h"
 #include "server/rules/estate.h"
 #include "server/rules/goods.h"
 #include "server/rules/progress.h"
@@ -75,7 +76,7 @@ std::vector<std::string> unlockedAvatars(Keeper& keeper) {
 }
 
 Value updateMasterAvatar(Keeper& keeper, const Request& request) {
-  int id = request.row("avatar", Table::avatar_info)["avatarId"].whole();
+  int id = request.row("avatar", Table::avatar_info).avatarId;
   keeper->avatars = unlockedAvatars(keeper);
   require(make<AvatarVo>(id)->useable(), "还没有获得这个头像。");
   keeper->avatar = id;

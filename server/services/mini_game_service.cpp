@@ -1,13 +1,14 @@
 // The game room, and the saves of its games.
 #include "game/model/condition_vo.h"
+#include "game/tables/adventure_rows.h"
 #include "server/rules/goods.h"
 #include "server/service.h"
 
 namespace {
 Value gameStart(Keeper& keeper, const Request& request) {
   auto& game = request.row("type", Table::mini_game);
-  require(make<ConditionVo>(game["condition"])->check(), "这个游戏还没有开放。");
-  takeItems(keeper, game["coinType"].whole(), game["coin"].whole());
+  require(make<ConditionVo>(game.condition)->check(), "这个游戏还没有开放。");
+  takeItems(keeper, game.coinType, game.coin);
   keeper.sheet("playing").set("type", request.text("type"));  // the end doesn't name it
   return {};
 }
@@ -22,7 +23,7 @@ int ticketsFor(const std::string& type, int score, int best, bool firstRound) {
   auto climbed = [&](int points) {
     return int(std::ranges::count_if(rules["steps"].list(), [&](auto& step) { return points >= step.whole(); }));
   };
-  int coins = Table::mini_game[type]["coin"].whole();
+  int coins = Table::mini_game[type].coin;
   int back = firstRound ? coins : std::min(coins, climbed(score));
   return back + FOR_A_STEP * std::max(0, climbed(score) - climbed(best));
 }
@@ -37,13 +38,12 @@ Value gameOver(Keeper& keeper, const Request& request) {
   int score = request.number("score", 0, INT32_MAX), best = record["maxScore"].whole();
   record.set({{"type", type}, {"maxScore", std::max(score, best)}});
   record.add("num");
-  keeper.postScore(game["rank"].text(), 0, record["maxScore"].big());
+  keeper.postScore(game.rank, 0, record["maxScore"].big());
   countForWeek(keeper, "miniGame");
   int tickets = ticketsFor(type, score, best, record["num"].whole() == 1);
-  return Value::object(
-      {{"newRecord", score > best},
-       {"itemId", tickets > 0 ? giveItem(keeper, game["ticketType"].whole(), tickets)["id"] : Value(0)},
-       {"num", tickets}});
+  return Value::object({{"newRecord", score > best},
+                        {"itemId", tickets > 0 ? giveItem(keeper, game.ticketType, tickets)["id"] : Value(0)},
+                        {"num", tickets}});
 }
 
 Value getRecord(Keeper& keeper, const Request&) {

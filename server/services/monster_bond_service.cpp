@@ -1,4 +1,5 @@
 // Bonds with monsters, their quests and their skills.
+#include "game/tables/home_rows.h"
 #include "server/rules/goods.h"
 #include "server/rules/monsters.h"
 #include "server/rules/progress.h"
@@ -23,8 +24,8 @@ Value bondBonuses(Keeper& keeper, MonsterVo& changed) {
   for (auto& mon : keeper->monsters)
     for (auto& [level, id] : mon->entangleSkill) {
       auto& skill = Table::entangle_skill[id];
-      if (skill["addType"].text() != "global") continue;
-      auto& more = skill["ability"];
+      if (skill.addType != "global") continue;
+      auto& more = skill.ability;
       all = {all.atk + more["atk"].num(), all.def + more["def"].num(), all.hp + more["hp"].num(),
              all.dex + more["dex"].num()};
     }

@@ -1,6 +1,7 @@
 // The pay server. An order is applied for, paid once, delivered once. No publisher takes money here: the game's own
 // stand-in for the shop reports the payment (confirmPay), and it is play money.
 #include "game/rules/trade.h"
+#include "game/tables/trade_rows.h"
 #include "server/rules/goods.h"
 #include "server/service.h"
 
@@ -19,10 +20,10 @@ void requireOnSale(Keeper& keeper, const std::string& id) {
   auto& good = Table::pay_info[id];
   auto waiting = std::ranges::count_if(
       keeper.sheets("order"), [&](Sheet* order) { return (*order)["good"].text() == id && awaitsDelivery(*order); });
-  auto below = [&](const char* limit, const std::map<std::string, int>& counts) {
-    return good[limit].whole(-1) == -1 || waiting + (counts.contains(id) ? counts.at(id) : 0) < good[limit].whole();
+  auto below = [&](int limit, const std::map<std::string, int>& counts) {
+    return limit == -1 || waiting + (counts.contains(id) ? counts.at(id) : 0) < limit;
   };
-  require(below("num", keeper->history->payTypeCount) && below("dayNum", keeper->history->payTypeDayCount),
+  require(below(good.num, keeper->history->payTypeCount) && below(good.dayNum, keeper->history->payTypeDayCount),
           "已经达到购买上限了。", ORDER_REFUSED);
 }
 
@@ -54,8 +55,8 @@ Value getPayReward(Keeper& keeper, const Request& request) {
   ++history.payTypeCount[id];
   ++history.payTypeDayCount[id];
   keeper.today("purchases").set("any", true);
-  history.payPoint += Table::pay_info[id]["payPoint"].whole();
-  return Value::object({{"payRwardResult", grant(keeper, Table::pay_info[id]["reward"])}});
+  history.payPoint += Table::pay_info[id].payPoint;
+  return Value::object({{"payRwardResult", grant(keeper, Table::pay_info[id].reward)}});
 }
 
 Value queryNoGetRewardPay(Keeper& keeper, const Request&) {
@@ -66,35 +67,35 @@ Value queryNoGetRewardPay(Keeper& keeper, const Request&) {
   return Value::object({{"notGetRewardOrderList", waiting}});
 }
 
-int pointsWithin(Keeper& keeper, const Value& window) {
+int pointsWithin(Keeper& keeper, int64_t start, int64_t end) {
   int points = 0;
   for (auto order : keeper.sheets("order"))
-    if (int64_t paid = (*order)["paid"].big();
-        paid && paid >= window["startTime"].big() && paid <= window["endTime"].big())
-      points += Table::pay_info[(*order)["good"]]["payPoint"].whole();
+    if (int64_t paid = (*order)["paid"].big(); paid && paid >= start && paid <= end)
+      points += Table::pay_info[(*order)["good"]].payPoint;
   return points;
 }
 
 Value getChargeRewardList(Keeper& keeper, const Request& request) {
   auto& claimed = keeper.sheet("chargeRewards").data().map()->rows();
-  return Value::object({{"payPoint", pointsWithin(keeper, request.body)},
-                        {"records", listOf(claimed, [](auto& one) { return one.first; })}});
+  return Value::object(
+      {{"payPoint", pointsWithin(keeper, request.body["startTime"].big(), request.body["endTime"].big())},
+       {"records", listOf(claimed, [](auto& one) { return one.first; })}});
 }
 
 Value getChargeReward(Keeper& keeper, const Request& request) {
   auto& row = request.row("chargeRewardId", Table::chargeReward_info);
   auto& claimed = keeper.sheet("chargeRewards");
-  require(claimed[row["id"].text()].none(), "已经领取过了。");
-  require(pointsWithin(keeper, row) >= row["payPoint"].whole(), "现在还没有奖励可以领取。");
-  claimed.set(row["id"].text(), true);
-  return Value::object({{"reward", grant(keeper, row["reward"])}});
+  require(claimed[row.id].none(), "已经领取过了。");
+  require(pointsWithin(keeper, row.startTime, row.endTime) >= row.payPoint, "现在还没有奖励可以领取。");
+  claimed.set(row.id, true);
+  return Value::object({{"reward", grant(keeper, row.reward)}});
 }
 
 Value getPayGift(Keeper& keeper, const Request& request) {
   auto& gift = request.row("giftTypeId", Table::payGift_info);
-  require(keeper->history->payPoint >= gift["payPoint"].whole(), "现在还没有奖励可以领取。");
-  require(keeper->history->payGiftTypes.insert(gift["id"].text()).second, "已经领取过了。");
-  return Value::object({{"reward", grant(keeper, gift["reward"])}});
+  require(keeper->history->payPoint >= gift.payPoint, "现在还没有奖励可以领取。");
+  require(keeper->history->payGiftTypes.insert(gift.id).second, "已经领取过了。");
+  return Value::object({{"reward", grant(keeper, gift.reward)}});
 }
 
 const Service payService("pay-server/pay", {{"payApply", payApply},

@@ -1,6 +1,7 @@
 // The rooms of the ranch.
 #include "game/model/room_vo.h"
 #include "game/rules/places.h"
+#include "game/tables/home_rows.h"
 #include "server/rules/estate.h"
 #include "server/rules/goods.h"
 #include "server/service.h"

@@ -1,4 +1,5 @@
 // The shop: the same goods every day, a few of each, and the discounts take turns.
+#include "game/tables/trade_rows.h"
 #include "server/rules/goods.h"
 #include "server/service.h"
 
@@ -21,7 +22,7 @@ Value shopQuery(Keeper& keeper, const Request&) {
         .push_back(Value::object({{"id", type},
                                   {"itemTypeId", type},
                                   {"itemNum", good["itemNum"]},
-                                  {"name", Table::shop_info[id]["name"]},
+                                  {"name", Table::shop_info[id].name},
                                   {"money", good["money"].whole()},
                                   {"ke", good["ke"].whole()},
                                   {"discount", discountOf(id)},

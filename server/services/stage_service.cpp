@@ -4,6 +4,7 @@
 #include "game/centers/quests/task_center.h"
 #include "game/model/stage_vo.h"
 #include "game/model/task_vo.h"
+#include "game/tables/adventure_rows.h"
 #include "runtime/core/random.h"
 #include "server/rules/goods.h"
 #include "server/rules/progress.h"
@@ -17,11 +18,9 @@ struct StageLevel {
 };
 
 StageLevel beginStage(Keeper& keeper, const Request& request) {
-  StageLevel at{make<StageVo>(request.row("stageTypeId", Table::stage_info)["id"].text()),
-                request.number("stageLevel", 1, 3)};
+  StageLevel at{make<StageVo>(request.row("stageTypeId", Table::stage_info).id), request.number("stageLevel", 1, 3)};
   auto& stage = *at.stage;
-  require(!stage.closed() && stage.getUnlock(at.level) && !stage.table()["level"][at.level].none(),
-          "这个地点还没有开启。");
+  require(!stage.closed() && stage.getUnlock(at.level) && stage.table().level.has(at.level), "这个地点还没有开启。");
   requireStamina(keeper, at.cost());
   if (auto cost = stage.costVo()) refuseFor(lackOf(*cost));
   beginFight(keeper, stageFight(stage.id, at.level), stage.getBattle(std::to_string(at.level)));
@@ -73,7 +72,7 @@ Value battleEnd(Keeper& keeper, const Request& request) {
 
 // Wins and losses by stage, for whoever weighs them.
 Value recordBattleResult(Keeper& keeper, const Request& request) {
-  auto stage = request.row("stageId", Table::stage_info)["id"].text();
+  auto stage = request.row("stageId", Table::stage_info).id;
   keeper.sheet("outcomes", stage).add(request.number("result", 0, 1) ? "won" : "lost");
   return {};
 }

@@ -3,6 +3,8 @@
 #include "game/centers/quests/task_center.h"
 #include "game/model/task_vo.h"
 #include "game/rules/company.h"
+#include "game/tables/home_rows.h"
+#include "game/tables/quest_rows.h"
 #include "server/rules/goods.h"
 #include "server/rules/monsters.h"
 #include "server/rules/progress.h"
@@ -93,7 +95,7 @@ Value taskLoopFlush(Keeper& keeper, const Request&) {
 
 Value taskLoopReceive(Keeper& keeper, const Request& request) {
   auto& history = *keeper->history;
-  auto& offers = history.loopTask[request.row("city", Table::city_info)["cid"].whole()];
+  auto& offers = history.loopTask[request.row("city", Table::city_info).cid];
   auto offer = std::ranges::find(offers, request.number("taskTypeId", 1, INT32_MAX));
   require(offer != offers.end(), NOT_OFFERED);
   require(history.loopTaskNum > 0, "今天的委托次数已经用完了。");
@@ -105,18 +107,18 @@ Value taskLoopReceive(Keeper& keeper, const Request& request) {
 
 // Catches up with tables that have changed since a quest was passed. What doesn't follow from one is passed over.
 Value taskUpdate(Keeper& keeper, const Request& request) {
-  auto follows = [&](const Value& entry, const char* link) {
+  auto follows = [&](const Value& entry, Value TaskRow::*link) {
     auto before = entry["prev"].text();
-    return keeper->history->passTask.contains(before) && holds(Table::task_info[before][link], entry["taskTypeId"]);
+    return keeper->history->passTask.contains(before) && holds(Table::task_info[before].*link, entry["taskTypeId"]);
   };
   Value::List offered, begun;
   for (auto& entry : request.body["unlockTasks"].list()) {
     bool byConsole = request.development && !entry.map();  // it names a type alone
     auto type = (byConsole ? entry : entry["taskTypeId"]).text();
-    if ((byConsole || follows(entry, "unlockTasks")) && offerQuest(type)) offered.push_back(type);
+    if ((byConsole || follows(entry, &TaskRow::unlockTasks)) && offerQuest(type)) offered.push_back(type);
   }
   for (auto& entry : request.body["receiveTasks"].list())
-    if (auto type = entry["taskTypeId"].text(); follows(entry, "nextTasks") && canBeginQuest(type))
+    if (auto type = entry["taskTypeId"].text(); follows(entry, &TaskRow::nextTasks) && canBeginQuest(type))
       begun.push_back(rowOf(beginQuest(keeper, type)));
   std::erase_if(keeper->tasks, [](auto& task) { return task->closed(); });
   return Value::object({{"unlockTasks", offered}, {"receiveTasks", begun}});

@@ -1,4 +1,5 @@
 // The centre server: accounts, the list of worlds, and the making of a keeper.
+#include "game/tables/home_rows.h"
 #include "server/ready_keepers.h"
 #include "server/rules/estate.h"
 #include "server/rules/goods.h"
@@ -69,7 +70,7 @@ Value enterGame(const Request& request) {
 Value createMaster(const Request& request) {
   auto name = request.name("roleName");
   require(request.body["serverId"] == houseRule("world")["id"], "没有这个服务器。");
-  require(request.row("avatar", Table::avatar_info)["type"].text() == "free", "还没有获得这个头像。");
+  require(request.row("avatar", Table::avatar_info).type == "free", "还没有获得这个头像。");
   require(!Accounts(request.database).keeperOf(request.account), "这个账号已经有角色了。");
   require(!nameIsTaken(request.database, name), "这个名字已被使用。", TAKEN);
   auto keeper = createKeeper(request.database, request.account, name, request.body["avatar"].whole());

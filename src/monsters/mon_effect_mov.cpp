@@ -2,6 +2,7 @@
 
 #include "framework/frames/bit_movie_clip.h"
 #include "framework/maths/random.h"
+#include "game/tables/item_row.h"
 #include "game/tables/table.h"
 #include "monsters/mon_view.h"
 

@@ -1,6 +1,7 @@
 #include "monsters/mon_mov.h"
 
 #include "game/model/img_center.h"
+#include "game/tables/item_row.h"
 #include "game/tables/table.h"
 #include "monsters/motion.h"
 

@@ -1,5 +1,6 @@
 #include "battle/fight.h"
 #include "framework/makers.h"
+#include "game/tables/skill_row.h"
 #include "game/tables/table.h"
 
 using EverySkill = Fight;

@@ -4,6 +4,7 @@
 #include "game/centers/session/game.h"
 #include "game/model/monster_vo.h"
 #include "game/model/team_vo.h"
+#include "game/tables/adventure_rows.h"
 #include "game/tables/table.h"
 #include "runtime/core/random.h"
 
@@ -45,7 +46,7 @@ TEST_F(Battlefield, AStageIsFoughtByTheKeepersTeam) {
     mon->id = type, mon->mode = 2, mon->level = 10;
     team->monsters.push_back(type);
   }
-  begin(BattleCenter::assemble(Table::stage_info["0101"]["level"]["1"]["battle"]), 1);
+  begin(BattleCenter::assemble(Table::stage_info["0101"].level.get(1).battle), 1);
   EXPECT_EQ(unit(1001020)->curFaceto(), -1);
   EXPECT_EQ(runToTheEnd(), 1);
   EXPECT_EQ(ground->battleRecords.killMons, (std::map<int, int>{{1001010, 1}}));

@@ -16,6 +16,7 @@
 #include "game/model/pve_info_vo.h"
 #include "game/model/rank_vo.h"
 #include "game/model/team_vo.h"
+#include "game/tables/adventure_rows.h"
 #include "game/tables/table.h"
 #include "support/session.h"
 
@@ -70,9 +71,10 @@ TEST_F(Adventure, ABotIsNearTheKeepersPowerOrAtTheNearerEnd) {
   auto tableOfBots = Table::pve_bot;
   auto met = [&](std::vector<double> shares) {  // of the keeper's power
     int own = TeamCenter::getIns()->getTeamZdl("pve_llts");
-    Table::pve_bot.clear();
+    Value::List bots;
     for (double share : shares)
-      Table::pve_bot.push_back(Value::object({{"zdl", int(own * share)}, {"botType", area->intoTable()["botType"]}}));
+      bots.push_back(Value::object({{"zdl", int(own * share)}, {"botType", area->intoTable()["botType"]}}));
+    Table::pve_bot.fill(bots);
     std::set<int> percents;
     for (int match = 0; match < 60; ++match)
       if (auto bot = arena->getBotVo(*area))
@@ -139,10 +141,10 @@ TEST_F(Adventure, AMiniGameCostsCoinsAndKeepsTheBestScore) {
   EXPECT_EQ(games->getRecordScore(GAME), 0);
 
   for (int score : {500, 0}) {
-    int coins = BagCenter::getIns()->getNum(row["coinType"].whole());
+    int coins = BagCenter::getIns()->getNum(row.coinType);
     games->miniGameStart(GAME, {});
     settle();
-    EXPECT_EQ(BagCenter::getIns()->getNum(row["coinType"].whole()), coins - row["coin"].whole());
+    EXPECT_EQ(BagCenter::getIns()->getNum(row.coinType), coins - row.coin);
     games->miniGameOver(GAME, score, {});
     settle();
   }

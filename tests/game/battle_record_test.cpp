@@ -2,6 +2,7 @@
 #include "game/model/battle/battle_vo.h"
 #include "game/model/boss_vo.h"
 #include "game/model/monster_vo.h"
+#include "game/tables/adventure_rows.h"
 #include "support/world.h"
 
 namespace {

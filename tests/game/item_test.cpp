@@ -8,9 +8,11 @@
 #include "game/model/bag_vo.h"
 #include "game/model/cost_vo.h"
 #include "game/model/egg_vo.h"
+#include "game/model/equip_build_vo.h"
 #include "game/model/equip_vo.h"
 #include "game/model/img_center.h"
 #include "game/model/monster_vo.h"
+#include "game/tables/item_row.h"
 #include "support/world.h"
 
 namespace {

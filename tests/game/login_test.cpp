@@ -19,7 +19,7 @@ TEST_F(Login, BecomesTheKeepersRecord) {
   EXPECT_EQ(Master->name, "小满");
   EXPECT_EQ(Master->timeTi, 1700000100);
   EXPECT_EQ(Master->curCityId, 0);
-  EXPECT_EQ(Master->showExp(), Master->exp - Table::farm_level[8].whole());
+  EXPECT_EQ(Master->showExp(), Master->exp - Table::farm_level[8]);
   ASSERT_EQ(Master->monsters.size(), 4u);
   EXPECT_EQ(Master->monsters[2]->id, 9007199254740993) << "ids are exact beyond what a real can hold";
   EXPECT_EQ(Master->stacks[0]->getMon(), Master->monsters[2]);

@@ -11,6 +11,7 @@
 #include "game/model/pve_chara_data_vo.h"
 #include "game/model/pve_info_vo.h"
 #include "game/model/rank_vo.h"
+#include "game/tables/adventure_rows.h"
 #include "support/world.h"
 
 using Outing = World;
@@ -95,9 +96,9 @@ TEST_F(Outing, BossesKeepTheirHours) {
   boss->huntTime = 0;
   EXPECT_EQ(boss->getLeftNum(), most);
 
-  auto& phases = boss->table()["battle"];
-  EXPECT_EQ(boss->getMode(), phases[0]["process"].num() <= .6 ? 0 : 1);
-  boss->showHp = 1000 * phases[1]["process"].num();
+  auto& forms = boss->table().battle;
+  EXPECT_EQ(boss->getMode(), forms.get(0).process <= .6 ? 0 : 1);
+  boss->showHp = 1000 * forms.get(1).process;
   EXPECT_EQ(boss->getShowMode(), 1);
   EXPECT_DOUBLE_EQ(boss->getShowHpScale(), 1);
   boss->showHp = -1;
@@ -128,13 +129,13 @@ TEST_F(Outing, TheArenaRanksByScore) {
 TEST_F(Outing, BotsAreMadeUpAfterThePlayer) {
   auto area = make<PveAreaInfoVo>();
   area->score = 39;
-  auto& bot = Table::pve_bot.back();
+  auto& bot = Table::pve_bot[0];
   auto other = make<PveCharaDataVo>();
   other->onBot(bot, *area);
   EXPECT_EQ(other->pveBattleData->score, 39);
   EXPECT_EQ(other->pveTeamInfo.size(), size_t(Table::team_info["battleTeamMaxNum"].whole()));
   EXPECT_FALSE(other->masterInfo->roleName.empty());
-  EXPECT_GE(other->masterInfo->level, bot["teamData"]["mons"][0]["level"].whole());
+  EXPECT_GE(other->masterInfo->level, bot.teamData["mons"][0]["level"].whole());
 
   other = make<PveCharaDataVo>();
   other->onData(

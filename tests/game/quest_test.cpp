@@ -11,6 +11,7 @@
 #include "game/model/reward_vo.h"
 #include "game/model/stage_vo.h"
 #include "game/model/task_vo.h"
+#include "game/tables/quest_rows.h"
 #include "runtime/time/date.h"
 #include "support/world.h"
 #include "ui/popups/alert.h"
@@ -51,7 +52,7 @@ TEST_F(Quest, ConditionsPassWhatTheyLeaveOut) {
 
 TEST_F(Quest, GoesFromStepToStep) {
   auto quest = Master->tasks[0];
-  EXPECT_EQ(quest->stepVo->table()["name"].text(), Table::task_info["1001003"]["steps"][1]["name"].text());
+  EXPECT_EQ(quest->stepVo->table().name, Table::task_info["1001003"].steps.get(1).name);
   EXPECT_FALSE(quest->canFinish());
   quest->step = 2;
   EXPECT_TRUE(quest->canFinish());

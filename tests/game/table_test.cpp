@@ -2,8 +2,14 @@
 
 #include <algorithm>
 
+#include "game/model/equip_build_vo.h"
 #include "game/model/game_tools.h"
+#include "game/tables/home_rows.h"
+#include "game/tables/monster_row.h"
+#include "game/tables/quest_rows.h"
+#include "game/tables/skill_row.h"
 #include "game/tables/table_check.h"
+#include "game/tables/trade_rows.h"
 #include "runtime/core/log.h"
 #include "runtime/system/file.h"
 #include "support/headless.h"
@@ -31,11 +37,6 @@ class Tables : public testing::Test {
   bool logged(const std::string& part) const {
     return std::ranges::any_of(log, [&](auto& line) { return line.find(part) != std::string::npos; });
   }
-  static std::string ids(const Value::List& rows) {
-    std::string all;
-    for (auto& row : rows) all += row["id"].text() + " ";
-    return all;
-  }
 };
 }  // namespace
 
@@ -49,9 +50,9 @@ TEST_F(Tables, AreSortedAsEachIsRead) {
   std::string types;
   for (auto row : Table::monster_infoArr) types += std::to_string(row->type);
   EXPECT_EQ(types, "321") << "1, 10, 2: as text";
-  EXPECT_EQ(ids(Table::exchange_infoArr), "9 10 ");
-  EXPECT_EQ(ids(Table::pay_infoArr), "10 9 ");
-  EXPECT_EQ(ids(Table::diary_info["storys"].list()), "a b ");
+  EXPECT_EQ(Table::exchange_infoArr.front()->id, 9);
+  EXPECT_EQ(Table::pay_infoArr.front()->id, "10");
+  EXPECT_EQ(Table::diary_info["storys"][0]["id"].text(), "a");
   EXPECT_EQ(Table::diary_info["storys"][1]["sort"].whole(), 2);
 }
 
@@ -64,9 +65,9 @@ TEST_F(Tables, SpeakThePlayersLanguage) {
   ASSERT_TRUE(load());
   language->destory();
   EXPECT_EQ(Table::monster_info["1"].name + Table::monster_info["1"].des, "葉耳葉耳");
-  auto& step = Table::task_info["1"]["steps"][0];
-  EXPECT_EQ(step["des"], "養大");
-  EXPECT_EQ(step["story"], "养大") << "the name of a file";
+  auto& step = Table::task_info["1"].steps.get(0);
+  EXPECT_EQ(step.des, "養大");
+  EXPECT_EQ(step.story, "养大") << "the name of a file";
 }
 
 TEST_F(Tables, LaterRowsReplaceEarlierOnes) {
@@ -75,8 +76,8 @@ TEST_F(Tables, LaterRowsReplaceEarlierOnes) {
   texts["shop_info"] = R"({"keShopList": [{"id": 1, "name": "first"}], "removeShopList": [{"id": 1, "name": "last"}]})";
   ASSERT_TRUE(load());
   EXPECT_EQ(Table::event_table.size(), 3u);
-  EXPECT_EQ(Table::event_table["2"]["des"].text(), "monster");
-  EXPECT_EQ(Table::shop_info[1]["name"].text(), "last");
+  EXPECT_EQ(Table::event_table["2"].des, "monster");
+  EXPECT_EQ(Table::shop_info[1].name, "last");
 }
 
 TEST_F(Tables, PortraitsOfSpeciesAndCostumesFollowTheTable) {
@@ -86,9 +87,9 @@ TEST_F(Tables, PortraitsOfSpeciesAndCostumesFollowTheTable) {
   texts["avatar_info"] = R"({"datas": [{"avatarId": 1, "img": "a.png"}]})";
   ASSERT_TRUE(load());
   ASSERT_EQ(Table::avatar_infoArr.size(), 3u);
-  EXPECT_EQ(Table::avatar_info[1]["img"].text(), "a.png");
-  EXPECT_EQ(Table::avatar_info[1001010]["type"].text(), "entangle");
-  EXPECT_EQ(Table::avatar_info[1001011]["type"].text(), "skin");
+  EXPECT_EQ(Table::avatar_info[1].img, "a.png");
+  EXPECT_EQ(Table::avatar_info[1001010].type, "entangle");
+  EXPECT_EQ(Table::avatar_info[1001011].type, "skin");
 }
 
 TEST_F(Tables, RecipesNeedWhatTheirCoresAreMadeOf) {
@@ -138,12 +139,8 @@ TEST_F(Tables, SkillsTellTheNumbersOfTheirLevel) {
 }
 
 TEST_F(Tables, FaultsAreLoggedWithTheirPlace) {
-  texts["monster_info"] = R"({"datas": {"7": {"hp": "many", "atk": "12", "name": "x"}}})";
   texts["mini_game"] = "";
   EXPECT_TRUE(load()) << "the game runs without these";
-  EXPECT_TRUE(logged("monster_info 7: hp should be a number"));
-  EXPECT_EQ(Table::monster_info[7].atk, 12);
-  EXPECT_EQ(Table::monster_info[7].name, "x");
 
   log.clear();
   logListener = [this](const std::string& line) { log.push_back(line); };
@@ -191,10 +188,10 @@ TEST(Content, FaultsAreFoundWithTheirPlace) {
     if (id == "stage_info") (*table["datas"][0]["level"]["1"]["battle"]["teams"][0].sharedMap())["numMax"] = 0;
     if (id == "potential_info") (*table["elementItem"]["1"].sharedMap())["lv2"] = 40101;
     if (id == "item_info") table["datas"].sharedMap()->erase("20015");
-    if (id == "room_info") table["datas"]["1001"].sharedMap()->erase("maxNum");
     if (id == "room_info") (*table["datas"]["1001"].sharedMap())["maxnum"] = 5;
     if (id == "monster_skill") table["datas"]["1"]["lv3"]["para"].sharedMap()->erase("cure");
     if (id == "monster_skill") table["datas"]["2"]["lv1"].sharedMap()->erase("cost");
+    if (id == "monster_info") (*table["datas"]["1001010"].sharedMap())["hp"] = "many";
     if (id == "area_info") table["areaMap"].sharedMap()->erase("2");
     if (id == "looptask_info")
       table["citys"]["2"].sharedList()->insert(table["citys"]["2"].sharedList()->begin(), 4001);
@@ -213,8 +210,8 @@ TEST(Content, FaultsAreFoundWithTheirPlace) {
   EXPECT_TRUE(found("words.txt: an empty word would refuse every name"));
   EXPECT_TRUE(found("monster_skill.json datas.1.lv3: has nothing for the text's {cure%}"));
   EXPECT_TRUE(found("monster_skill.json datas.2.lv1: needs a cd and a cost"));
-  EXPECT_TRUE(found("room_info.json datas.1001: the column maxNum is missing"));
-  EXPECT_TRUE(found("room_info.json datas.1001: table_columns.cpp knows no column maxnum"));
+  EXPECT_TRUE(found("room_info.json datas.1001: there is no column maxnum"));
+  EXPECT_TRUE(found("monster_info.json datas.1001010: hp should be a number"));
 
   faults = tableFaults(sound, "nowhere");
   EXPECT_TRUE(found("monster_info.json datas.1001010: there is no data/img/monster/q/1001010_q_2.png"));

@@ -14,6 +14,8 @@
 #include "game/model/history_vo.h"
 #include "game/model/qel_event.h"
 #include "game/model/task_vo.h"
+#include "game/tables/monster_row.h"
+#include "game/tables/quest_rows.h"
 #include "game/tables/table.h"
 #include "support/session.h"
 
@@ -54,7 +56,7 @@ TEST_F(Quests, AQuestGoesFromItsOfferToItsReward) {
   int money = Master->money;
   center->finishTask(task->id, task->typeId, done());
   settle();
-  EXPECT_EQ(Master->money, money + task->table()["reward"]["money"].whole());
+  EXPECT_EQ(Master->money, money + task->table().reward["money"].whole());
   EXPECT_FALSE(center->getTaskByType("2001002"));
   logIn("evening");
   EXPECT_FALSE(TaskCenter::getIns()->getTaskByType("2001002")) << "what is completed isn't offered again";
@@ -164,13 +166,13 @@ TEST_F(Quests, AnAchievementIsClaimedOnceAndOpensTheNext) {
 }
 
 TEST_F(Quests, TheDiaryKnowsTheStoriesThatLieBehind) {
-  auto story = [](const char* quest, int step) { return Table::task_info[quest]["steps"][step]["story"].text(); };
+  auto story = [](const char* quest, int step) { return Table::task_info[quest].steps.get(step).story; };
   auto& seen = Master->history->passStory;
   hold(90, "2001006", 2);
   DiaryCenter::getIns()->autoCheckPassStory();
   EXPECT_TRUE(seen.contains(story("1001002", 1)));
   EXPECT_TRUE(seen.contains(story("2001006", 0)));
-  EXPECT_FALSE(seen.contains(Table::task_info["2001002"]["startStep"]["story"].text())) << "it is only on offer";
+  EXPECT_FALSE(seen.contains(Table::task_info["2001002"].startStep.story)) << "it is only on offer";
 
   auto replay = DiaryCenter::getIns()->getTaskAllStory("530130101");
   ASSERT_GE(replay.size(), 2u);

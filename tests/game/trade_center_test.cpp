@@ -9,6 +9,7 @@
 #include "game/model/history_vo.h"
 #include "game/net/net_pay.h"
 #include "game/tables/table.h"
+#include "game/tables/trade_rows.h"
 #include "support/session.h"
 #include "ui/popups/trel_waiting_panel.h"
 
@@ -105,7 +106,7 @@ TEST_F(Trade, AnExchangeIsBoundedByItsLimitAndByAllOfItsPrice) {
 }
 
 TEST_F(Trade, AnOrderIsDeliveredOnceHoweverTheShopBehaves) {
-  int ke = Master->ke, each = Table::pay_info["101"]["reward"]["ke"].whole();
+  int ke = Master->ke, each = Table::pay_info["101"].reward["ke"].whole();
   EXPECT_EQ(buy(101, PlayShopBridge::REFUSES, 100), "refused");
   EXPECT_EQ(buy(101, PlayShopBridge::AGREES, 1000), "done");
   EXPECT_EQ(buy(101, PlayShopBridge::SLOW, 4000), "");

@@ -7,6 +7,7 @@
 #include "game/model/history_vo.h"
 #include "game/model/task_vo.h"
 #include "game/tables/table.h"
+#include "game/tables/trade_rows.h"
 #include "screens/quests/task_panel.h"
 #include "screens/quests/task_view_panel.h"
 #include "screens/shop/shop_list_panel.h"
@@ -123,24 +124,25 @@ TEST_F(Counters, APaymentThatGotLostIsOfferedAtTheNextOpening) {
   EXPECT_FALSE(Tour::shows(*Tour::find("PayRewardListPanel/btn_close")));
   Tour::tap("btn_getReward");
   passReveal();
-  EXPECT_EQ(Master->ke, ke + Table::pay_info["101"]["reward"]["ke"].whole());
+  EXPECT_EQ(Master->ke, ke + Table::pay_info["101"].reward["ke"].whole());
   Tour::tap("PayRewardListPanel/btn_close");
 }
 
 TEST_F(Counters, APackThatIsSoldOutGoesToTheEnd) {
   PlayShopBridge::manner = PlayShopBridge::AGREES;
-  EXPECT_EQ(PayPanel::goodsOf(PayPanel::PACKS).front()["id"].text(), "201");
+  EXPECT_EQ(PayPanel::goodsOf(PayPanel::PACKS).front().text(), "201");
   PayPackPanel::getIns()->popByPayId("201");
   Tour::until("PayPackPanel");
   Tour::tap("btn_buy");
   passReveal();
   EXPECT_EQ(Tour::text("text_price") + Tour::text("text_goodNum"), "售罄剩余:0/1");
   EXPECT_FALSE(usable("btn_buy"));
-  EXPECT_EQ(PayPanel::goodsOf(PayPanel::PACKS).back()["id"].text(), "201");
+  EXPECT_EQ(PayPanel::goodsOf(PayPanel::PACKS).back().text(), "201");
 }
 
 TEST_F(Counters, EachEditionHasItsCurrencyAndOneItsCards) {
-  auto good = Value::object({{"rmb", 600}, {"usd", 409}, {"krw", 199}});
+  PayRow good;
+  good.rmb = 600, good.usd = 409, good.krw = 199;
   EXPECT_EQ(priceText(good), "6.00元");
   QelCenter::channel = QelCenter::CHANNEL_TELMARK;
   EXPECT_EQ(priceText(good), "1원");

@@ -7,6 +7,7 @@
 #include "game/model/qel_event.h"
 #include "game/model/random_event_vo.h"
 #include "game/model/room_vo.h"
+#include "game/tables/quest_rows.h"
 #include "game/tables/table.h"
 #include "monsters/farm/ground_area.h"
 #include "monsters/farm/ground_mon.h"

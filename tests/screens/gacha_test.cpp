@@ -2,6 +2,7 @@
 #include "game/centers/quests/task_center.h"
 #include "game/model/egg_vo.h"
 #include "game/model/item_vo.h"
+#include "game/tables/monster_row.h"
 #include "game/tables/table.h"
 #include "runtime/display/input.h"
 #include "runtime/display/stage.h"

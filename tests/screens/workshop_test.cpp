@@ -9,6 +9,7 @@
 #include "game/model/bag_vo.h"
 #include "game/model/history_vo.h"
 #include "game/model/monster_vo.h"
+#include "game/tables/quest_rows.h"
 #include "game/tables/table.h"
 #include "screens/library/lib_view_panel.h"
 #include "screens/workshop/equip_maker_panel.h"
@@ -154,7 +155,7 @@ TEST_F(Workshop, TheForgeStaysColdWhileAMaterialIsShort) {
 
 TEST_F(Workshop, ACollectionRewardIsThereAtItsThresholdAndOnlyOnce) {
   int second = Table::activity_info["monColAchi"][1]["achi"].whole();
-  Master->history->monLib.resize(Table::achi_info[second]["achiPara"]["num"].whole());
+  Master->history->monLib.resize(Table::achi_info[second].achiPara["num"].whole());
   showMonCol();
   Tour::until("MonColPanel");
   EXPECT_FALSE(enabled("MonColSliderItem#3/btn_getReward"));

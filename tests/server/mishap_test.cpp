@@ -183,9 +183,8 @@ void Mishaps::farm() {
       "stackService/stackCheckProcess", [&] { Tour::wait(11'000); }, NOTHING);  // it asks by itself, and again
   step("roomService/roomCreateByMoney", [&] { rooms()->buyRoom(done(), refused()); });
   step("roomService/roomCreateByKe", [&] { rooms()->buyKeRoom(done(), refused()); });
-  step("roomService/roomUpgrade",
-       [&] { rooms()->editRoom(Master->rooms.back(), Table::room_info[1011], false, done(), refused()); });
-  undisturbed([&] { rooms()->editRoom(Master->rooms.back(), Table::room_info[1021], true, done()); });
+  step("roomService/roomUpgrade", [&] { rooms()->editRoom(Master->rooms.back(), 1011, false, done(), refused()); });
+  undisturbed([&] { rooms()->editRoom(Master->rooms.back(), 1021, true, done()); });
   step("stackService/stackTransferMonster", [&] {
     stacks()->moveMonsToRoom({{Master->rooms.back()->id, {slot()->monsterId}}}, done(), refused());
   });

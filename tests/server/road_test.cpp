@@ -27,6 +27,7 @@
 #include "game/model/stack_vo.h"
 #include "game/model/stage_vo.h"
 #include "game/model/task_vo.h"
+#include "game/tables/home_rows.h"
 #include "game/tables/table.h"
 #include "player.h"
 #include "runtime/core/log.h"
@@ -181,9 +182,9 @@ void Road::tendTheFarm() {
   if (teams->checkTeamHasEmpty() && !candidates.empty())
     teams->monOn("teamA", members, candidates[0]->id, done()), settled();
   for (auto& [type, row] : Table::room_info)
-    if (Master->history->openFarmBuild() && room->type == 1001 && row["star"].whole() == 2 &&
-        BagCenter::getIns()->checkNeed(row["need"], row["needMoney"].whole()))
-      RoomCenter::getIns()->editRoom(room, row, false, done()), settled();
+    if (Master->history->openFarmBuild() && room->type == 1001 && row.star == 2 &&
+        BagCenter::getIns()->checkNeed(row.need, row.needMoney))
+      RoomCenter::getIns()->editRoom(room, row.type, false, done()), settled();
 }
 
 void Road::goOut() {

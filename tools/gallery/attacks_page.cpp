@@ -6,6 +6,7 @@
 #include "gallery/duel.h"
 #include "gallery/gallery.h"
 #include "gallery/scenes.h"
+#include "game/tables/monster_row.h"
 #include "game/tables/table.h"
 #include "monsters/attacks/base_attack.h"
 #include "runtime/text/text_field.h"

@@ -9,6 +9,8 @@
 #include "gallery/scenes.h"
 #include "game/centers/session/game.h"
 #include "game/model/monster_vo.h"
+#include "game/tables/adventure_rows.h"
+#include "game/tables/monster_row.h"
 #include "game/tables/table.h"
 #include "ui/texts/paster.h"
 
@@ -25,7 +27,7 @@ class FightPage : public VuSprite {
   void begin() {
     if (ground_) ground_->dispose();
     auto words = Paster::split(sceneDetail(), "/");
-    auto& record = Table::stage_info[words[0].text()]["level"][words.size() > 1 ? words[1].text() : "1"]["battle"];
+    auto& record = Table::stage_info[words[0]].level.get(words.size() > 1 ? words[1].text() : "1").battle;
     auto battle = make<BattleVo>();
     battle->buildByObject(record);
     battle->addTeam(keepersSide(record["teams"][0]["mons"][0]["level"].whole()));

@@ -12,6 +12,7 @@
 #include "framework/makers.h"
 #include "gallery/gallery.h"
 #include "gallery/scenes.h"
+#include "game/tables/monster_row.h"
 #include "game/tables/table.h"
 #include "runtime/display/input.h"
 #include "runtime/display/stage.h"

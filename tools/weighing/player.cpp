@@ -7,6 +7,7 @@
 #include "game/model/city_vo.h"
 #include "game/model/stage_vo.h"
 #include "game/model/task_vo.h"
+#include "game/tables/adventure_rows.h"
 #include "runtime/core/random.h"
 #include "server/rules/estate.h"
 #include "server/rules/monsters.h"
@@ -31,7 +32,7 @@ Player::Player(uint64_t seed) : database_(":memory:", false), nowMs_(FIRST_MIDNI
   keeper_ = createKeeper(database_, 1, "player", 1);
 }
 
-const Value& Player::Stage::row() const { return Table::stage_info[id]["level"][depth]; }
+const StageLevelRow& Player::Stage::row() const { return Table::stage_info[id].level.get(depth); }
 
 Value Player::ask(const std::string& path, std::initializer_list<std::pair<std::string, Value>> body) {
   auto operation = Service::find(path);
@@ -101,8 +102,8 @@ bool Player::pursue(TaskVo& task) {
   }
   auto at = step->isStageBattle();
   Stage stage = at ? Stage{at->stageid, Value(at->level).whole()} : Stage{task.typeId, task.step};
-  auto& battle = at ? stage.row()["battle"] : step->battle();
-  if (!dares(stage.name(), battle) || (at && Master->ti < stage.row()["cost"].whole()) ||
+  auto& battle = at ? stage.row().battle : step->battle();
+  if (!dares(stage.name(), battle) || (at && Master->ti < stage.row().cost) ||
       ask("battleService/battleStart", {{"battleType", "task"}, {"taskTypeId", task.typeId}}).none())
     return false;
   if (auto report = fight(stage.name(), battle); !report.none()) handIn("taskService/taskCompleteStep", report);
@@ -115,7 +116,7 @@ std::vector<Player::Stage> Player::openStages(bool passed) const {
     auto view = make<StageVo>(id);
     auto city = make<CityVo>(view->city());
     bool open[] = {true, city->openHardModeOpen(), city->openExtraModeOpen()};
-    for (auto& [number, level] : row["level"].map()->rows())
+    for (auto& [number, level] : row.level)
       if (int depth = Value(number).whole(); !view->posmode() && open[depth - 1] && view->getUnlock(depth) &&
                                              StageCenter::getIns()->isStagePass(id, depth) == passed)
         stages.push_back({id, depth});
@@ -124,30 +125,30 @@ std::vector<Player::Stage> Player::openStages(bool passed) const {
 }
 
 bool Player::meetNewStage() {
-  return std::ranges::any_of(
-      openStages(false), [&](auto& stage) { return dares(stage.name(), stage.row()["battle"]) && fightStage(stage); });
+  return std::ranges::any_of(openStages(false),
+                             [&](auto& stage) { return dares(stage.name(), stage.row().battle) && fightStage(stage); });
 }
 
 // For each point of stamina: what a quest wants goes before what the team lacks, and that before experience.
 double Player::useOf(const Stage& stage) const {
   constexpr double LACKING = 10'000, WANTED = 1'000'000;
   auto& row = stage.row();
-  auto found = itemsOf(row["reward"]);
-  for (auto& enemy : row["battle"]["teams"][0]["mons"].list()) found[enemy["type"].whole()] += 1;
-  double use = row["monExp"].num() + row["reward"]["exp"].num();
+  auto found = itemsOf(row.reward);
+  for (auto& enemy : row.battle["teams"][0]["mons"].list()) found[enemy["type"].whole()] += 1;
+  double use = row.monExp + row.reward["exp"].num();
   for (auto [type, count] : found) use += count * (lacking_.contains(type) * LACKING + wanted_.contains(type) * WANTED);
-  return use / row["cost"].num();
+  return use / row.cost;
 }
 
 bool Player::repeatStage() {
   auto stages = openStages(true);
   std::erase_if(stages, [&](auto& stage) {
-    return make<StageVo>(stage.id)->costVo() || !dares(stage.name(), stage.row()["battle"]);
+    return make<StageVo>(stage.id)->costVo() || !dares(stage.name(), stage.row().battle);
   });
   if (stages.empty()) return false;
   auto best = std::ranges::max(stages, {}, [&](auto& stage) { return useOf(stage); });
   if (!fightStage(best)) return false;
-  auto levelOf = [](auto& stage) { return TableBattle{.record = stage.row()["battle"]}.level(); };
+  auto levelOf = [](auto& stage) { return TableBattle{.record = stage.row().battle}.level(); };
   int level = levelOf(best), highest = 0;
   for (auto& stage : stages) highest = std::max(highest, levelOf(stage));
   ++harvest.fights, harvest.levels += level, harvest.below += highest - level, ++harvest.stages[best.name()];
@@ -159,7 +160,7 @@ bool Player::fightStage(const Stage& stage) {
           {{"battleType", "stage"}, {"stageTypeId", stage.id}, {"stageLevel", stage.depth}})
           .none())
     return false;
-  if (auto report = fight(stage.name(), stage.row()["battle"]); !report.none()) {
+  if (auto report = fight(stage.name(), stage.row().battle); !report.none()) {
     (*report.map())["battlePosition"] = Value::object({{"stageId", stage.id}, {"stageLevel", stage.depth}});
     ask("battleService/battleEnd", {{"battleData", report}});
   }

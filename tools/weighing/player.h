@@ -12,6 +12,7 @@
 #include "weighing/trial.h"
 
 class TaskVo;
+struct StageLevelRow;
 
 class Player {
  public:
@@ -43,7 +44,7 @@ class Player {
   struct Stage {
     std::string id;
     int depth = 0;
-    const Value& row() const;
+    const StageLevelRow& row() const;
     std::string name() const { return id + "/" + std::to_string(depth); }
   };
   // None: refused. Nothing is rolled back here, so what could be refused halfway is checked before.

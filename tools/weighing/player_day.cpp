@@ -11,6 +11,7 @@
 #include "game/model/boss_vo.h"
 #include "game/model/equip_vo.h"
 #include "game/model/pve_chara_data_vo.h"
+#include "game/tables/quest_rows.h"
 #include "server/service.h"
 #include "weighing/player.h"
 
@@ -19,11 +20,10 @@ constexpr auto ARENA = "pve_llts";
 constexpr size_t PIECES = 4;  // that a station takes
 
 bool canDeliver(int commission) {
-  auto& goal = Table::task_info[commission]["steps"][0];
-  auto& wanted = goal["statusValue"];
-  return goal["statusType"].text() != "getMonster" &&
-         (goal["statusType"].text() != "getItem" ||
-          BagCenter::getIns()->getNum(wanted["type"].whole()) >= wanted["num"].whole());
+  auto& goal = Table::task_info[commission].steps.get(0);
+  auto& wanted = goal.statusValue;
+  return goal.statusType != "getMonster" &&
+         (goal.statusType != "getItem" || BagCenter::getIns()->getNum(wanted["type"].whole()) >= wanted["num"].whole());
 }
 }  // namespace
 

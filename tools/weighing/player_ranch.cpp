@@ -7,6 +7,10 @@
 #include "game/model/team_vo.h"
 #include "game/rules/growth.h"
 #include "game/rules/places.h"
+#include "game/tables/adventure_rows.h"
+#include "game/tables/monster_row.h"
+#include "game/tables/quest_rows.h"
+#include "game/tables/trade_rows.h"
 #include "server/rules/estate.h"
 #include "server/rules/monsters.h"
 #include "server/service.h"
@@ -157,8 +161,8 @@ bool Player::obtain(int itemType, int num) {
   if (held(itemType) >= num) return true;
   lacking_.insert(itemType);
   for (auto& [id, offer] : Table::exchange_info) {
-    auto& need = offer["need"]["items"][0];
-    if (!itemsOf(offer["reward"]).contains(itemType)) continue;
+    auto& need = offer.need["items"][0];
+    if (!itemsOf(offer.reward).contains(itemType)) continue;
     if (held(need["typeId"].whole()) >= need["num"].whole())
       ask("itemService/itemExchange", {{"exchangeId", id}, {"exchangeNum", 1}});
     else
@@ -202,7 +206,7 @@ void Player::explore() {
   Value::List travellers;
   for (size_t at = 0; at < TRAVELLERS; ++at) travellers.push_back(spares[at]->id);
   for (int area = int(Table::explore_info.size()); area > 0; --area)
-    if (auto& levels = Table::explore_info[area]["level"].list();
+    if (auto& levels = Table::explore_info[area].level.list();
         std::equal(levels.begin(), levels.end(), spares.begin(),
                    [](auto& least, auto& mon) { return mon->level >= least.whole(); }))
       ask("exploreService/start", {{"exploreTeamId", id}, {"area", area}, {"monsters", travellers}});

@@ -8,6 +8,9 @@
 #include "game/model/monster_vo.h"
 #include "game/model/team_vo.h"
 #include "game/rules/growth.h"
+#include "game/tables/adventure_rows.h"
+#include "game/tables/monster_row.h"
+#include "game/tables/quest_rows.h"
 #include "game/tables/table.h"
 #include "runtime/core/random.h"
 
@@ -65,15 +68,15 @@ void enterUsualKeeper(int level, int liked, int avoided) {
 
 std::vector<TableBattle> TableBattle::all() {
   std::vector<TableBattle> all;
-  auto add = [&](const std::string& id, const std::string& part, const Value& owner, bool hunt = false) {
-    if (!owner["battle"].none()) all.push_back({id, id + "/" + part, owner["battle"], hunt});
+  auto add = [&](const std::string& id, const std::string& part, const Value& battle, bool hunt = false) {
+    if (!battle.none()) all.push_back({id, id + "/" + part, battle, hunt});
   };
   for (auto& [id, stage] : Table::stage_info)
-    for (auto& [depth, row] : stage["level"].map()->rows()) add(id, depth, row);
+    for (auto& [depth, level] : stage.level) add(id, depth, level.battle);
   for (auto& [id, quest] : Table::task_info)
-    for (int step = 0; auto& row : quest["steps"].list()) add(id, std::to_string(step++), row);
+    for (auto& [at, step] : quest.steps) add(id, at, step.battle);
   for (auto& [id, boss] : Table::boss_info)
-    for (auto& form : boss["battle"].list()) add(id, form["mode"].text(), form, true);
+    for (auto& [at, form] : boss.battle) add(id, std::to_string(form.mode), form.battle, true);
   return all;
 }
 
@@ -96,7 +99,7 @@ int TableBattle::aim() const {
   constexpr int BESIDE = 85, QUEST = 92;
   if (!Table::stage_info.has(id)) return QUEST;
   bool mainRoad = id[0] == '0' && std::ranges::all_of(id, [](char c) { return c >= '0' && c <= '9'; });
-  return depth() == 1 && !mainRoad ? BESIDE : BY_TOWN[depth() - 1][Table::stage_info[id]["city"].whole() - 1];
+  return depth() == 1 && !mainRoad ? BESIDE : BY_TOWN[depth() - 1][Table::stage_info[id].city - 1];
 }
 
 Ref<BattleVo> TableBattle::assemble(uint64_t seed, Choice choice) const {

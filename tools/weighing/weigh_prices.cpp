@@ -1,7 +1,11 @@
 // Looks for gold out of nothing, which is what can be bought or exchanged, and then sold for more; and for easy stages
 // that pay better than hard ones.
 #include "game/model/monster_element.h"
+#include "game/tables/adventure_rows.h"
+#include "game/tables/item_row.h"
+#include "game/tables/monster_row.h"
 #include "game/tables/table.h"
+#include "game/tables/trade_rows.h"
 #include "server/house_rules.h"
 #include "weighing/table_battles.h"
 #include "weighing/weighings.h"
@@ -43,23 +47,23 @@ void weighShop(Finding& finding) {
 void weighMachines(Finding& finding) {
   for (auto& [id, machine] : Table::gacha_machine) {
     double weights = 0, gold = 0;
-    for (auto& egg : machine["eggs"].list())
+    for (auto& egg : machine.eggs.list())
       weights += egg["value"].num(), gold += egg["value"].num() * goldOf(egg["type"].whole());
-    if (machine["money"].flag()) judge(finding, "machine " + id, machine["money"].num(), gold / weights, INFINITY);
+    if (machine.money) judge(finding, "machine " + id, machine.money, gold / weights, INFINITY);
   }
 }
 
 // What must be found by playing limits an exchange by itself; only those count whose goods the shop has.
 void weighExchanges(Finding& finding) {
   for (auto& [id, offer] : Table::exchange_info) {
-    double price = offer["need"]["money"].num(), times = offer["exchangeCondition"]["exchangeNum"].num(INFINITY);
-    for (auto& need : offer["need"]["items"].list()) {
+    double price = offer.need["money"].num(), times = offer.exchangeCondition["exchangeNum"].num(INFINITY);
+    for (auto& need : offer.need["items"].list()) {
       auto& good = houseRule("shop")["goods"][need["typeId"].text()];
       double lots = need["num"].num() / good["itemNum"].num(1);
       price += good["money"].flag() ? lots * shopPrice(good) : INFINITY;
       times = std::min(times, good["buyNum"].num() / lots);
     }
-    if (std::isfinite(price)) judge(finding, "exchange " + id, price, goldOf(offer["reward"]), times);
+    if (std::isfinite(price)) judge(finding, "exchange " + id, price, goldOf(offer.reward), times);
   }
 }
 
@@ -68,9 +72,9 @@ void weighTicket(Finding& finding) {
   auto& basket = houseRule("timeEgg");
   double drawn = 0, least = INFINITY, most = 0;
   for (auto& [id, machine] : Table::gacha_machine) {
-    double price = machine["money"].num();
+    double price = machine.money;
     if (id == basket["machine"].text()) drawn = price * basket["eggs"].num();
-    if (machine["item"].whole() != Table::game_setting["timeEggItem"].whole()) continue;
+    if (machine.item != Table::game_setting["timeEggItem"].whole()) continue;
     least = std::min(least, price);
     most = std::max(most, price);
   }
@@ -96,12 +100,12 @@ void weighStages(Finding& finding) {
   constexpr const char* NAMES[] = {"keeper's experience", "monsters' experience", "crystals"};
   std::vector<Yield> yields;
   for (auto& [id, stage] : Table::stage_info)
-    for (auto& [depth, row] : stage["level"].map()->rows())
-      if (auto& reward = row["reward"]; row["cost"].flag() && !reward.none()) {
-        double cost = row["cost"].num();
+    for (auto& [depth, row] : stage.level)
+      if (auto& reward = row.reward; row.cost && !reward.none()) {
+        double cost = row.cost;
         yields.push_back({id + "/" + depth,
-                          TableBattle{.record = row["battle"]}.level(),
-                          {reward["exp"].num() / cost, row["monExp"].num() / cost, crystalsIn(reward) / cost}});
+                          TableBattle{.record = row.battle}.level(),
+                          {reward["exp"].num() / cost, row.monExp / cost, crystalsIn(reward) / cost}});
       }
   std::ranges::stable_sort(yields, {}, &Yield::level);
   for (int kind = 0; kind < 3; ++kind) {

@@ -6,6 +6,8 @@
 #include "framework/maths/random.h"
 #include "game/centers/session/game.h"
 #include "game/model/game_math.h"
+#include "game/tables/monster_row.h"
+#include "game/tables/skill_row.h"
 #include "game/tables/table.h"
 #include "runtime/core/random.h"
 #include "weighing/table_battles.h"

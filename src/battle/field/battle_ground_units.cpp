@@ -9,6 +9,7 @@
 #include "framework/maths/random.h"
 #include "game/model/game_sound.h"
 #include "game/model/monster_vo.h"
+#include "game/tables/monster_row.h"
 #include "game/tables/table.h"
 #include "monsters/gaits/base_move.h"
 #include "ui/popups/alert.h"

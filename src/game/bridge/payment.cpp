@@ -3,6 +3,7 @@
 #include "game/centers/session/account_center.h"
 #include "game/centers/session/master_center.h"
 #include "game/tables/table.h"
+#include "game/tables/trade_rows.h"
 #include "runtime/core/utf8.h"
 #include "ui/resources/start_resources.h"
 #include "ui/texts/lang.h"
@@ -11,16 +12,16 @@ std::string centsText(int hundredths) {
   return std::to_string(hundredths / 100) + "." + std::to_string(100 + hundredths % 100).substr(1);
 }
 
-void startPayment(const Value& good, const std::string& tradeId, const std::string& signature,
+void startPayment(const PayRow& good, const std::string& tradeId, const std::string& signature,
                   const BaseQelBridge::Paid& onSuccess, const Callback<>& onFail) {
   auto account = AccountCenter::getIns();
   auto& channel = QelCenter::channel;
-  auto id = good["id"].text(), name = good["name"].text(), product = good["iid"].text();
+  auto id = good.id, name = good.name, product = good.iid;
   auto keeper = std::to_string(Master->id), server = std::to_string(account->curServer->serverId);
-  int rmb = good["rmb"].whole();
+  int rmb = good.rmb;
 
   if (channel == QelCenter::CHANNEL_PEXO) {
-    QelBridge->payPexo(tradeId, name, name, rmb, "1000", good["payPoint"].whole() * 10, "", "", signature,
+    QelBridge->payPexo(tradeId, name, name, rmb, "1000", good.payPoint * 10, "", "", signature,
                        Value(account->sdkUserId).whole(), Master->name, Master->name, onSuccess, onFail);
   } else if (channel == QelCenter::CHANNEL_DRAVIK) {
     if (Table::channel_tag["channelTag"].text() == "korvale")
@@ -33,7 +34,7 @@ void startPayment(const Value& good, const std::string& tradeId, const std::stri
       QelBridge->payDravik(tradeId, id, name, name, std::to_string(rmb), server, "", keeper, Master->name, onSuccess,
                            onFail);
   } else if (channel == QelCenter::CHANNEL_TELMARK) {
-    QelBridge->payTelmark(product, tradeId, centsText(good["usd"].whole()), keeper, server,
+    QelBridge->payTelmark(product, tradeId, centsText(good.usd), keeper, server,
                           installedSettings()["telmark"]["adjustToken"].text(), QelCenter::payMode, onSuccess, onFail);
   } else if (QelCenter::platform == QelCenter::PLATFORM_IOS) {
     QelBridge->payVokIos(product, tradeId, name, rmb, 1, onSuccess, onFail);

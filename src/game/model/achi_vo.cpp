@@ -8,6 +8,7 @@
 #include "game/model/master.h"
 #include "game/model/monster_vo.h"
 #include "game/model/reward_vo.h"
+#include "game/tables/quest_rows.h"
 #include "game/tables/table.h"
 #include "ui/texts/lang.h"
 
@@ -49,15 +50,15 @@ std::string AchiType::achiTypeDes(const std::string& kind) {
   return known ? lang(known->des) : "";
 }
 
-const Value& AchiVo::table() const { return Table::achi_info[id]; }
-std::string AchiVo::name() const { return table()["name"].text(); }
-std::string AchiVo::des() const { return table()["des"].text(); }
-const Value& AchiVo::reward() const { return table()["reward"]; }
-const Value& AchiVo::next() const { return table()["next"]; }
-const Value& AchiVo::achiPara() const { return table()["achiPara"]; }
-std::string AchiVo::achiType() const { return table()["achiType"].text(); }
-std::string AchiVo::achiTag() const { return table()["tag"].text(); }
-bool AchiVo::hide() const { return table()["hide"].flag(); }
+const AchiRow& AchiVo::table() const { return Table::achi_info[id]; }
+std::string AchiVo::name() const { return table().name; }
+std::string AchiVo::des() const { return table().des; }
+const Value& AchiVo::reward() const { return table().reward; }
+const Value& AchiVo::next() const { return table().next; }
+const Value& AchiVo::achiPara() const { return table().achiPara; }
+std::string AchiVo::achiType() const { return table().achiType; }
+std::string AchiVo::achiTag() const { return table().tag; }
+bool AchiVo::hide() const { return table().hide; }
 Ref<RewardVo> AchiVo::rewardvo() const {
   auto reward = make<RewardVo>();
   reward->setByObject(this->reward());

@@ -4,6 +4,7 @@
 #include "runtime/core/value.h"
 
 class RewardVo;
+struct AchiRow;
 
 struct AchiType {
   static constexpr const char *HUNTER = "hunter", *FEED = "feed", *COLLECTION = "collection", *LIB = "lib",
@@ -22,7 +23,7 @@ class AchiVo : public Object {
   bool showComplete = false;  // the keeper has been told that the goal is met
 
   void init(int achiId) { id = achiId; }
-  const Value& table() const;
+  const AchiRow& table() const;
   std::string name() const;
   std::string des() const;
   const Value& reward() const;

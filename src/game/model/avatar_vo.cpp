@@ -5,14 +5,19 @@
 #include "game/model/game_math.h"
 #include "game/model/history_vo.h"
 #include "game/model/master.h"
+#include "game/tables/home_rows.h"
 #include "game/tables/table.h"
 #include "ui/popups/alert.h"
 
-const Value& AvatarVo::table() const {
+const AvatarRow& AvatarVo::table() const {
   if (GameMath::ModeTrace && !Table::avatar_info.has(avatarId))
     Alert::showMsg("找不到头像[" + std::to_string(avatarId) + "],检查魔物是否hide。");
   return Table::avatar_info[avatarId];
 }
+std::string AvatarVo::type() const { return table().type; }
+std::string AvatarVo::task() const { return table().task; }
+int AvatarVo::achi() const { return table().achi; }
+std::string AvatarVo::img() const { return table().img; }
 
 bool AvatarVo::useable() const {
   auto& history = *Master->history;

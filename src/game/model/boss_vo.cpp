@@ -6,6 +6,7 @@
 #include "framework/maths/counter.h"
 #include "game/model/cost_vo.h"
 #include "game/model/qel_calendar.h"
+#include "game/tables/adventure_rows.h"
 #include "game/tables/table.h"
 #include "ui/texts/paster.h"
 
@@ -17,34 +18,34 @@ std::string marking(std::string text, const std::string& mark, const std::string
 }
 }  // namespace
 
-const Value& BossVo::table() const { return Table::boss_info[bossId]; }
-std::string BossVo::des() const { return table()["des"].text(); }
-std::string BossVo::overMsg() const { return table()["overMsg"].text(); }
-std::string BossVo::closeMsg() const { return table()["closeMsg"].text(); }
-std::string BossVo::pointMsg() const { return table()["pointMsg"].text(); }
-std::string BossVo::pointName() const { return table()["pointName"].text(); }
-std::string BossVo::finishTitle() const { return table()["finishTitle"].text(); }
-std::string BossVo::finishContent() const { return table()["finishContent"].text(); }
-std::string BossVo::rewardImg() const { return table()["rewardImg"].text(); }
-std::string BossVo::helpScript() const { return table()["helpScript"].text(); }
-std::string BossVo::rankId() const { return table()["rankId"].text(); }
-int BossVo::maxNum() const { return table()["maxNum"].whole(); }
-double BossVo::maxDamage() const { return table()["maxDamage"].num(); }
-int BossVo::cd() const { return std::max(1, table()["cd"].whole()); }
-int BossVo::element() const { return table()["element"].whole(); }
-const Value& BossVo::linkBoss() const { return table()["linkBoss"]; }
-const Value& BossVo::hitMovs() const { return table()["hitMov"]; }
-const Value& BossVo::position() const { return table()["position"]; }
+const BossRow& BossVo::table() const { return Table::boss_info[bossId]; }
+std::string BossVo::des() const { return table().des; }
+std::string BossVo::overMsg() const { return table().overMsg; }
+std::string BossVo::closeMsg() const { return table().closeMsg; }
+std::string BossVo::pointMsg() const { return table().pointMsg; }
+std::string BossVo::pointName() const { return table().pointName; }
+std::string BossVo::finishTitle() const { return table().finishTitle; }
+std::string BossVo::finishContent() const { return table().finishContent; }
+std::string BossVo::rewardImg() const { return table().rewardImg; }
+std::string BossVo::helpScript() const { return table().helpScript; }
+std::string BossVo::rankId() const { return table().rankId; }
+int BossVo::maxNum() const { return table().maxNum; }
+double BossVo::maxDamage() const { return table().maxDamage; }
+int BossVo::cd() const { return std::max(1, table().cd); }
+int BossVo::element() const { return table().element; }
+const Value& BossVo::linkBoss() const { return table().linkBoss; }
+const Value& BossVo::hitMovs() const { return table().hitMov; }
+const Value& BossVo::position() const { return table().position; }
 Ref<CostVo> BossVo::battleCost() const {
   auto cost = make<CostVo>();
-  cost->setByVo(table()["battleCost"]);
+  cost->setByVo(table().battleCost);
   return cost;
 }
-int BossVo::costTi() const { return table()["battleCost"]["ti"].whole(); }
-std::string BossVo::preNotice() const { return marking(table()["preNotice"].text(), "{name}", name); }
-std::string BossVo::notice() const { return marking(table()["notice"].text(), "{name}", name); }
+int BossVo::costTi() const { return table().battleCost["ti"].whole(); }
+std::string BossVo::preNotice() const { return marking(table().preNotice, "{name}", name); }
+std::string BossVo::notice() const { return marking(table().notice, "{name}", name); }
 std::string BossVo::getDamageMsg(double bossDamage) const {
-  return marking(table()["damageMsg"].text(), "{damage}", numberText(bossDamage), "#ffcc00");
+  return marking(table().damageMsg, "{damage}", numberText(bossDamage), "#ffcc00");
 }
 
 void BossVo::setData(const Value& record) {
@@ -86,27 +87,27 @@ bool BossVo::isShow() const {
 }
 
 int BossVo::modeAt(double hp) const {
-  for (auto& phase : table()["battle"].list())
-    if (hp / totalHp >= phase["process"].num()) return phase["mode"].whole();
+  for (auto& [at, form] : table().battle)
+    if (hp / totalHp >= form.process) return form.mode;
   return 3;
 }
 
 const Value& BossVo::getCurBattle() const {
   static const Value none;
-  for (auto& phase : table()["battle"].list())
-    if (phase["mode"].whole() == getMode()) return phase["battle"];
+  for (auto& [at, form] : table().battle)
+    if (form.mode == getMode()) return form.battle;
   return none;
 }
 
 std::string BossVo::getImg() const {
-  auto& phases = table()["battle"].list();
-  return phases.empty() ? "" : phases[std::min(phases.size() - 1, size_t(getMode()))]["img"].text();
+  auto& forms = table().battle;
+  return forms.get(std::min(int(forms.size()) - 1, getMode())).img;
 }
 
 double BossVo::getShowHpScale() const {
   int mode = getShowMode();
   if (mode == 3) return 0;
-  auto& phases = table()["battle"];
-  double top = mode == 0 ? 1 : phases[mode - 1]["process"].num(), bottom = phases[mode]["process"].num();
+  auto& forms = table().battle;
+  double top = mode == 0 ? 1 : forms.get(mode - 1).process, bottom = forms.get(mode).process;
   return Counter::getAreaByArea(0, 1, top, bottom, showHp / totalHp, true);
 }

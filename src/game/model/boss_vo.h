@@ -4,6 +4,7 @@
 #include "runtime/core/value.h"
 
 class CostVo;
+struct BossRow;
 
 class BossVo : public Object {
  public:
@@ -22,7 +23,7 @@ class BossVo : public Object {
   bool gotoReward = false, updateOver = false;
   std::vector<Weak<BossVo>> before;  // those of linkBoss: while one of them lives, this one stays away
 
-  const Value& table() const;
+  const BossRow& table() const;
   std::string des() const;
   std::string overMsg() const;
   std::string closeMsg() const;

@@ -2,12 +2,14 @@
 // A city: a view over its row.
 #include "runtime/core/value.h"
 
+struct CityRow;
+
 class CityVo : public Object {
  public:
   explicit CityVo(int cid) : cid(cid) {}
   int cid;
 
-  const Value& table() const;
+  const CityRow& table() const;
   std::string name() const;
   std::string des() const;  // and of its places:
   std::string wildDes() const;
@@ -32,7 +34,4 @@ class CityVo : public Object {
   std::string xiehuiBgImg() const;
   bool unlock() const { return checkUnlock(cid); }
   static bool checkUnlock(int city);
-
- private:
-  bool stageOpens(const char* key) const;
 };

@@ -3,6 +3,7 @@
 #include "game/model/img_center.h"
 #include "game/model/lib_vo.h"
 #include "game/model/monster_vo.h"
+#include "game/tables/monster_row.h"
 #include "game/tables/table.h"
 #include "ui/texts/lang.h"
 

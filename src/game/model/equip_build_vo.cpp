@@ -4,6 +4,7 @@
 
 #include "game/model/game_math.h"
 #include "game/model/item_vo.h"
+#include "game/tables/item_row.h"
 #include "game/tables/table.h"
 
 std::vector<MaterialAmount> MaterialAmount::listOf(const Value& rows) {

@@ -1,7 +1,7 @@
 #include "game/model/equip_vo.h"
 
 #include "game/model/numbers.h"
-#include "game/tables/table.h"
+#include "game/tables/item_row.h"
 #include "ui/texts/lang.h"
 #include "ui/texts/paster.h"
 

@@ -3,13 +3,14 @@
 #include "runtime/core/value.h"
 
 class RewardVo;
+struct ExploreRow;
 
 class ExploreAreaVo : public Object {
  public:
   explicit ExploreAreaVo(std::string area = {}) : area(std::move(area)) {}
   std::string area;
 
-  const Value& table() const;
+  const ExploreRow& table() const;
   std::string name() const;
   std::string des() const;
   Ref<RewardVo> reward() const;

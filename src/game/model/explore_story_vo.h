@@ -6,6 +6,7 @@
 class ExploreAreaVo;
 class ExploreTeamVo;
 class MonsterVo;
+struct ExploreTextRow;
 
 struct ExploreStoryEventVo {
   int64_t time = 0;  // seconds; when the line is shown
@@ -24,7 +25,8 @@ class ExploreStoryVo : public Object {
   bool builded = false;
 
   void buildEvents();
-  std::string getMonText(const MonsterVo& mon, const std::string& textType, const std::string& role = "ld",
+  using Lines = Value ExploreTextRow::*;
+  std::string getMonText(const MonsterVo& mon, Lines textType, const std::string& role = "ld",
                          double randomSeed = 0.5) const;
   int curTag() const;  // the first line that is still to come
   std::string makeText(bool all = false) const;

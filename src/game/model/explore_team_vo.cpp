@@ -6,10 +6,11 @@
 #include "game/model/master.h"
 #include "game/model/monster_vo.h"
 #include "game/model/reward_result_vo.h"
+#include "game/tables/adventure_rows.h"
 #include "game/tables/table.h"
 #include "ui/texts/paster.h"
 
-int ExploreTeamVo::allTime() const { return Table::explore_info[area]["costTime"].whole(); }
+int ExploreTeamVo::allTime() const { return Table::explore_info[area].costTime; }
 
 double ExploreTeamVo::getSeed(int flag) const {
   size_t at = size_t(flag) % 3;

@@ -2,12 +2,14 @@
 // An egg machine: a view over its row with the defaults for what the row leaves out.
 #include "runtime/core/value.h"
 
+struct GachaRow;
+
 class GachaVo : public Object {
  public:
   explicit GachaVo(std::string id = {}) : id(std::move(id)) {}
   std::string id;
 
-  const Value& table() const;
+  const GachaRow& table() const;
   std::string name() const;
   std::string des() const;
   int type() const;  // 1: eggs are shown in the plain reward panel

@@ -5,6 +5,7 @@
 #include "framework/drivers/activity_driver.h"
 #include "framework/drivers/cooldowner.h"
 #include "framework/maths/random.h"
+#include "game/tables/monster_row.h"
 #include "game/tables/table.h"
 #include "runtime/core/random.h"
 #include "ui/controls/vu_light_button.h"

@@ -8,6 +8,10 @@
 #include "game/model/room_vo.h"
 #include "game/model/stack_vo.h"
 #include "game/model/task_vo.h"
+#include "game/tables/adventure_rows.h"
+#include "game/tables/home_rows.h"
+#include "game/tables/monster_row.h"
+#include "game/tables/quest_rows.h"
 #include "game/tables/table.h"
 
 namespace {
@@ -115,7 +119,7 @@ int HistoryVo::countStars(int city) const {
   int stars = 0;
   for (auto& [id, levels] : passStage) {
     auto row = Table::stage_info.find(id);
-    if (!row || (*row)["special"].flag() || (city != -1 && (*row)["city"].whole() != city)) continue;
+    if (!row || row->special || (city != -1 && row->city != city)) continue;
     stars += levels[1] + levels[2] + levels[3];
   }
   return stars;

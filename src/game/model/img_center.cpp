@@ -5,6 +5,7 @@
 #include "game/model/lib_vo.h"
 #include "game/model/monster_vo.h"
 #include "game/model/reward_vo.h"
+#include "game/tables/monster_row.h"
 #include "game/tables/table.h"
 
 namespace {

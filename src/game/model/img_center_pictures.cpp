@@ -5,6 +5,7 @@
 #include "framework/frames/ff.h"
 #include "framework/frames/net_bit_img.h"
 #include "game/model/img_center.h"
+#include "game/tables/item_row.h"
 #include "game/tables/table.h"
 #include "runtime/display/clip.h"
 

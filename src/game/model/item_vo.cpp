@@ -3,6 +3,8 @@
 #include "game/model/cp.h"
 #include "game/model/egg_vo.h"
 #include "game/model/equip_vo.h"
+#include "game/tables/item_row.h"
+#include "game/tables/monster_row.h"
 #include "game/tables/table.h"
 #include "ui/popups/alert.h"
 #include "ui/texts/lang.h"

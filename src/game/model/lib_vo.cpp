@@ -4,6 +4,8 @@
 
 #include "game/model/history_vo.h"
 #include "game/model/master.h"
+#include "game/tables/item_row.h"
+#include "game/tables/monster_row.h"
 #include "game/tables/table.h"
 
 namespace {

@@ -35,10 +35,9 @@ void MasterVo::created() {
 
 int MasterVo::ap() const { return GameMath::apByLevel(level); }
 int MasterVo::tiMax() const { return GameMath::tiMaxByLevel(level); }
-int MasterVo::showExp() const { return clampedInt(exp - Table::farm_level[level].num()); }
+int MasterVo::showExp() const { return clampedInt(double(exp) - Table::farm_level[level]); }
 int MasterVo::showNextExp() const {
-  return level <= GameMath::masterMaxLevel() ? Table::farm_level[level + 1].whole() - Table::farm_level[level].whole()
-                                             : 0;
+  return level <= GameMath::masterMaxLevel() ? Table::farm_level[level + 1] - Table::farm_level[level] : 0;
 }
 int MasterVo::passDay() const {
   return 1 + QelCalendar::getDayNumber() - QelCalendar::getDayNumber(int64_t(createTime));

@@ -11,6 +11,7 @@
 #include "game/model/lib_vo.h"
 #include "game/model/master.h"
 #include "game/model/skin_vo.h"
+#include "game/tables/monster_row.h"
 #include "game/tables/table.h"
 #include "runtime/core/clamp.h"
 #include "ui/texts/lang.h"
@@ -134,12 +135,10 @@ int64_t MonsterVo::leftTimeOnMode1() const { return std::max<int64_t>(0, time_1(
 int64_t MonsterVo::leftTimeOnMode2() const { return std::max<int64_t>(0, timeTotal() - timePassed()); }
 int64_t MonsterVo::timePassed() const { return ClockDriver::timestamp() - timeStart; }
 
-int MonsterVo::showExp() const { return clampedInt(exp - Table::monster_level[level].num()); }
-int MonsterVo::showExpNext() const {
-  return Table::monster_level[level + 1L].whole() - Table::monster_level[level].whole();
-}
+int MonsterVo::showExp() const { return clampedInt(double(exp) - Table::monster_level[level]); }
+int MonsterVo::showExpNext() const { return Table::monster_level[level + 1L] - Table::monster_level[level]; }
 int MonsterVo::maxLevel() const { return GameMath::getMonMaxLevel(potentialLevel); }
-int MonsterVo::feedExpMax() const { return clampedInt(Table::monster_level[maxLevel() + 1L].num() - exp, 0); }
+int MonsterVo::feedExpMax() const { return clampedInt(Table::monster_level[maxLevel() + 1L] - double(exp), 0); }
 
 int MonsterVo::showTpExp() const { return clampedInt(tpexp - GameMath::tpExp(star())[tplevel].num(), 0); }
 int MonsterVo::showTpExpNext() const {

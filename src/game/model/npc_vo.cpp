@@ -4,6 +4,8 @@
 #include "game/model/condition_vo.h"
 #include "game/model/master.h"
 #include "game/model/monster_vo.h"
+#include "game/tables/home_rows.h"
+#include "game/tables/monster_row.h"
 #include "game/tables/table.h"
 #include "ui/texts/lang.h"
 
@@ -14,22 +16,22 @@ std::string after(const std::string& prefix, const std::string& text) {  // empt
 std::string talkingMonster(const std::string& type) { return "data/img/monster/ta/" + type + "_ta_0.png"; }
 }  // namespace
 
-const Value& NPCVo::getTable() const { return Table::npc_info.get(type); }
+const NpcRow& NPCVo::getTable() const { return Table::npc_info.get(type); }
 std::string NPCVo::bondedType() const { return after("jb_", type); }
-bool NPCVo::exsist() const { return !bondedType().empty() || !getTable().none(); }
+bool NPCVo::exsist() const { return !bondedType().empty() || Table::npc_info.has(type); }
 
 std::string NPCVo::name() const {
   auto bonded = bondedType();
-  if (bonded.empty()) return getTable()["name"].text();
+  if (bonded.empty()) return getTable().name;
   auto mon = Master->bonded(Value(bonded).whole());
   return mon ? mon->name() : Table::monster_info[bonded].name;
 }
-std::string NPCVo::des() const { return bondedType().empty() ? getTable()["des"].text() : lang("羁绊魔物"); }
-bool NPCVo::darkMode() const { return getTable()["darkMode"].flag(); }
+std::string NPCVo::des() const { return bondedType().empty() ? getTable().des : lang("羁绊魔物"); }
+bool NPCVo::darkMode() const { return getTable().darkMode; }
 
 std::string NPCVo::img_avatar() const {
   if (auto bonded = bondedType(); !bonded.empty()) return talkingMonster(bonded);
-  auto avatar = getTable()["avatar"].text();
+  auto avatar = getTable().avatar;
   auto monster = after("mon_", avatar);
   return monster.empty() ? "data/img/avatar/" + avatar : talkingMonster(monster);
 }

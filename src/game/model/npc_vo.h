@@ -3,6 +3,7 @@
 #include "runtime/core/value.h"
 
 class ConditionVo;
+struct NpcRow;
 
 // How an NPC is named and pictured. "jb_" and a monster type stand for the keeper's bonded monster of that type.
 class NPCVo : public Object {
@@ -15,7 +16,7 @@ class NPCVo : public Object {
   std::string des() const;
   bool darkMode() const;  // a black silhouette
   std::string img_avatar() const;
-  const Value& getTable() const;
+  const NpcRow& getTable() const;
 
  private:
   std::string bondedType() const;  // empty for all others

@@ -10,6 +10,8 @@
 #include "game/model/numbers.h"
 #include "game/model/pve_info_vo.h"
 #include "game/model/team_vo.h"
+#include "game/tables/adventure_rows.h"
+#include "game/tables/monster_row.h"
 #include "game/tables/table.h"
 
 void PveMasterInfoVo::onData(const Value& record) {
@@ -20,8 +22,8 @@ void PveMasterInfoVo::onData(const Value& record) {
   extParam = record["extParam"];
 }
 
-void PveMasterInfoVo::onBot(const Value& bot) {
-  auto& team = bot["teamData"];
+void PveMasterInfoVo::onBot(const PveBotRow& bot) {
+  auto& team = bot.teamData;
   int highest = 0, fighting = team["numMax"].whole();
   for (auto& unit : team["mons"].list()) highest = std::max(highest, unit["level"].whole());
   roleName = GameTools::makeRandomName();
@@ -81,12 +83,12 @@ void PveBattleDataVo::onData(const Value& record, const PveCharaDataVo& info) {
   }
 }
 
-void PveBattleDataVo::onBot(const Value& bot, const PveAreaInfoVo& area) {
+void PveBattleDataVo::onBot(const PveBotRow& bot, const PveAreaInfoVo& area) {
   score = area.score < 40 ? area.score : area.score + Random::integer(-40, 40);
-  pveZdl = bot["zdl"].whole();
+  pveZdl = bot.zdl;
   victoryNum = toInt(area.victoryNum * Random::number(0.9, 1.05));
   defeatedNum = toInt(area.victoryNum * Random::number(0.8, 1.05));
-  for (auto& row : bot["teamData"]["mons"].list()) {
+  for (auto& row : bot.teamData["mons"].list()) {
     auto unit = Value::parse(row.json(), "pve_bot");  // the battle changes it
     int reach = Table::monster_info[unit["type"]].atk_dis;
     if (unit["atk_dis"].whole() < reach) (*unit.sharedMap())["atk_dis"] = reach;
@@ -102,12 +104,12 @@ void PveCharaDataVo::onData(const Value& record) {
   pveBattleData->onData(record["pveBattleData"], *this);
 }
 
-void PveCharaDataVo::onBot(const Value& bot, const PveAreaInfoVo& area) {
+void PveCharaDataVo::onBot(const PveBotRow& bot, const PveAreaInfoVo& area) {
   masterInfo = make<PveMasterInfoVo>();
   masterInfo->onBot(bot);
   pveBattleData = make<PveBattleDataVo>();
   pveBattleData->onBot(bot, area);
   pveTeamInfo.assign(size_t(std::max(0, Table::team_info["battleTeamMaxNum"].whole())), -1);
-  for (auto& unit : bot["teamData"]["mons"].list())
+  for (auto& unit : bot.teamData["mons"].list())
     if (size_t at = size_t(unit["teamPos"].whole()); at < pveTeamInfo.size()) pveTeamInfo[at] = unit;
 }

@@ -4,6 +4,7 @@
 
 class PveAreaInfoVo;
 class PveCharaDataVo;
+struct PveBotRow;
 
 class PveMasterInfoVo : public Object {
  public:
@@ -12,7 +13,7 @@ class PveMasterInfoVo : public Object {
   Value extParam;
 
   void onData(const Value& record);
-  void onBot(const Value& bot);
+  void onBot(const PveBotRow& bot);
 };
 
 class PveBattleDataVo : public Object {
@@ -28,7 +29,7 @@ class PveBattleDataVo : public Object {
   int score = 0, pveZdl = 0, victoryNum = 0, defeatedNum = 0;
 
   void onData(const Value& record, const PveCharaDataVo& info);
-  void onBot(const Value& bot, const PveAreaInfoVo& area);
+  void onBot(const PveBotRow& bot, const PveAreaInfoVo& area);
 };
 
 class PveCharaDataVo : public Object {
@@ -39,5 +40,5 @@ class PveCharaDataVo : public Object {
   bool isBot = false;
 
   void onData(const Value& record);
-  void onBot(const Value& bot, const PveAreaInfoVo& area);
+  void onBot(const PveBotRow& bot, const PveAreaInfoVo& area);
 };

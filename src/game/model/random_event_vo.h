@@ -4,6 +4,8 @@
 
 #include "runtime/core/value.h"
 
+struct EventRow;
+
 struct RandomEventType {
   static constexpr int FARM_EVENT = 1, MON_EVENT = 2, STAGE_EVENT = 3;
   static constexpr const char *FARM_TIMER_NAME = "farmEventTimer", *MON_TIMER_NAME = "monEventTimer",
@@ -17,7 +19,7 @@ class RandomEventVo : public Object {
   explicit RandomEventVo(std::string typeId = {}) : typeId(std::move(typeId)) {}
   std::string typeId;
 
-  const Value& table() const;
+  const EventRow& table() const;
   std::string des() const;
   std::string img() const;
   std::string eventType() const;

@@ -9,6 +9,8 @@
 #include "game/model/egg_vo.h"
 #include "game/model/equip_vo.h"
 #include "game/model/monster_vo.h"
+#include "game/tables/item_row.h"
+#include "game/tables/monster_row.h"
 #include "game/tables/table.h"
 #include "runtime/core/random.h"
 #include "ui/texts/lang.h"

@@ -4,6 +4,7 @@
 
 class MonsterVo;
 class Node;
+struct RoomRow;
 
 struct RoomOpenType {  // how a room was obtained
   static constexpr int MONEY = 1, KE = 2, FREE = 3;
@@ -15,7 +16,7 @@ class RoomVo : public Object {
   int type = 0;
   int openType = 0;
 
-  const Value& table() const;
+  const RoomRow& table() const;
   int maxNum() const;
   int curNum() const;
   int curEmptyNum() const { return maxNum() - curNum(); }  // below 0 after a change to a smaller type

@@ -2,6 +2,8 @@
 // A costume of a monster type, or with id 0 the type's first look. A view over the costume's row.
 #include "runtime/core/value.h"
 
+struct SkinRow;
+
 class SkinVo : public Object {
  public:
   explicit SkinVo(int typeId, int normalMonTypeId = 0) : typeId(typeId), normalMonTypeId(normalMonTypeId) {}
@@ -27,5 +29,5 @@ class SkinVo : public Object {
   int typeId, normalMonTypeId;
 
  private:
-  const Value& row() const;
+  const SkinRow& row() const;
 };

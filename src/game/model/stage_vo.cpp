@@ -5,29 +5,30 @@
 #include "game/model/history_vo.h"
 #include "game/model/master.h"
 #include "game/model/reward_vo.h"
+#include "game/tables/adventure_rows.h"
 #include "game/tables/table.h"
 
-const Value& StageVo::table() const { return Table::stage_info[id]; }
-std::string StageVo::name() const { return table()["name"].text(); }
-std::string StageVo::des() const { return table()["des"].text(); }
-std::string StageVo::tagname() const { return table()["tagname"].text(); }
-std::string StageVo::cgimg() const { return "data/img/bg/" + table()["cgimg"].text(); }
-int StageVo::city() const { return table()["city"].whole(); }
-bool StageVo::special() const { return table()["special"].flag(); }
-bool StageVo::posmode() const { return table()["posmode"].flag(); }
-bool StageVo::closed() const { return table()["closed"].flag(); }
+const StageRow& StageVo::table() const { return Table::stage_info[id]; }
+std::string StageVo::name() const { return table().name; }
+std::string StageVo::des() const { return table().des; }
+std::string StageVo::tagname() const { return table().tagname; }
+std::string StageVo::cgimg() const { return "data/img/bg/" + table().cgimg; }
+int StageVo::city() const { return table().city; }
+bool StageVo::special() const { return table().special; }
+bool StageVo::posmode() const { return table().posmode; }
+bool StageVo::closed() const { return table().closed; }
 Ref<StageVo> StageVo::linkNext() const {
-  auto next = table()["linkNext"].text();
+  auto& next = table().linkNext;
   return Table::stage_info.has(next) ? make<StageVo>(next) : nullptr;
 }
-const Value& StageVo::nextStage() const { return table()["nextStage"]; }
-std::string StageVo::spIconImg() const { return table()["spIconImg"].text(); }
-int StageVo::spIconFloatX() const { return table()["spIconFloatX"].whole(); }
-int StageVo::spIconFloatY() const { return table()["spIconFloatY"].whole(); }
-double StageVo::spIconScale() const { return table()["spIconScale"].num(1); }
-const Value& StageVo::getBattle(const std::string& level) const { return table()["level"][level]["battle"]; }
-const Value& StageVo::getReward(const std::string& level) const { return table()["level"][level]["reward"]; }
-int StageVo::getCost(const std::string& level) const { return table()["level"][level]["cost"].whole(); }
+const Value& StageVo::nextStage() const { return table().nextStage; }
+std::string StageVo::spIconImg() const { return table().spIconImg; }
+int StageVo::spIconFloatX() const { return table().spIconFloatX; }
+int StageVo::spIconFloatY() const { return table().spIconFloatY; }
+double StageVo::spIconScale() const { return table().spIconScale; }
+const Value& StageVo::getBattle(const std::string& level) const { return table().level.get(level).battle; }
+const Value& StageVo::getReward(const std::string& level) const { return table().level.get(level).reward; }
+int StageVo::getCost(const std::string& level) const { return table().level.get(level).cost; }
 
 Ref<RewardVo> StageVo::getRewardVo(int level) const {
   auto reward = make<RewardVo>();
@@ -36,7 +37,7 @@ Ref<RewardVo> StageVo::getRewardVo(int level) const {
 }
 
 Ref<CostVo> StageVo::costVo() const {
-  auto& price = table()["cost"];
+  auto& price = table().cost;
   if (price["money"].none()) return nullptr;
   auto cost = make<CostVo>();
   cost->setByVo(price);
@@ -53,10 +54,10 @@ bool StageVo::canPay() const {
   return !cost || Master->canPay(*cost);
 }
 
-const Value& StageVo::spData() const { return Table::stage_sp.get(id); }
+const StageSpRow& StageVo::spData() const { return Table::stage_sp.get(id); }
 
 Ref<ConditionVo> StageVo::getCondition() const {
-  auto& rule = spData()["condition"];
+  auto& rule = spData().condition;
   return rule.none() ? nullptr : make<ConditionVo>(rule);
 }
 

@@ -6,13 +6,15 @@ class ConditionVo;
 class CostShowVo;
 class CostVo;
 class RewardVo;
+struct StageRow;
+struct StageSpRow;
 
 class StageVo : public Object {
  public:
   explicit StageVo(std::string id = {}) : id(std::move(id)) {}
   std::string id;
 
-  const Value& table() const;
+  const StageRow& table() const;
   std::string name() const;
   std::string des() const;
   std::string tagname() const;
@@ -35,7 +37,7 @@ class StageVo : public Object {
   Ref<CostVo> costVo() const;                   // null unless the row's price names money
   Ref<CostShowVo> costItem() const;             // the first item of that price, or null
   bool canPay() const;                          // also without a price
-  const Value& spData() const;
+  const StageSpRow& spData() const;             // an empty one unless it has a screen of its own
   bool hasSpIcon() const { return !spIconImg().empty(); }
   Ref<ConditionVo> getCondition() const;  // null when there is none
   int getStar() const;                    // the highest level passed

@@ -10,6 +10,7 @@
 #include "game/model/monster_vo.h"
 #include "game/model/reward_vo.h"
 #include "game/model/stage_vo.h"
+#include "game/tables/quest_rows.h"
 #include "game/tables/table.h"
 #include "runtime/core/clamp.h"
 #include "ui/popups/alert.h"
@@ -21,34 +22,34 @@ std::string TaskType::name(int type) {
   return lang(names[type >= STORY_MAIN && type <= ENTANGLE_TASK ? type : 0]);
 }
 
-const Value& TaskStepVo::table() const {
+const TaskStepRow& TaskStepVo::table() const {
   auto& quest = Table::task_info[taskTypeId];
-  return isStartStep ? quest["startStep"] : quest["steps"][taskStep];
+  return isStartStep ? quest.startStep : quest.steps.get(taskStep);
 }
-std::string TaskStepVo::name() const { return table()["name"].text(); }
-std::string TaskStepVo::position() const { return table()["position"].text(); }
-std::string TaskStepVo::npc() const { return table()["npc"].text(); }
-std::string TaskStepVo::story() const { return table()["story"].text(); }
-std::string TaskStepVo::afterStory() const { return table()["afterStory"].text(); }
-bool TaskStepVo::auto_() const { return table()["auto"].flag(); }
-std::string TaskStepVo::statusType() const { return table()["statusType"].text(); }
-const Value& TaskStepVo::statusValue() const { return table()["statusValue"]; }
-const Value& TaskStepVo::unlockStages() const { return table()["unlockStages"]; }
+std::string TaskStepVo::name() const { return table().name; }
+std::string TaskStepVo::position() const { return table().position; }
+std::string TaskStepVo::npc() const { return table().npc; }
+std::string TaskStepVo::story() const { return table().story; }
+std::string TaskStepVo::afterStory() const { return table().afterStory; }
+bool TaskStepVo::auto_() const { return table().auto_; }
+std::string TaskStepVo::statusType() const { return table().statusType; }
+const Value& TaskStepVo::statusValue() const { return table().statusValue; }
+const Value& TaskStepVo::unlockStages() const { return table().unlockStages; }
 
 std::string TaskStepVo::des() const {
-  auto des = table()["des"].text();
-  if (Table::task_info[taskTypeId]["type"].whole() != TaskType::ENTANGLE_TASK) return des;
+  auto des = table().des;
+  if (Table::task_info[taskTypeId].type != TaskType::ENTANGLE_TASK) return des;
   auto mon = Master->bonded(TaskVo::entangleMonType(taskTypeId));
   return Paster::replace(des, "{monName}", mon ? Paster::escape(mon->name()) : lang("错误"));
 }
 
 bool TaskStepVo::passGuide() const {
-  auto key = table()["passGuide"].text();
+  auto& key = table().passGuide;
   return key.empty() || Master->history->guided(key);
 }
 
 Ref<ConditionVo> TaskStepVo::getCondition() const {
-  auto& rule = table()["condition"];
+  auto& rule = table().condition;
   return rule.none() ? nullptr : make<ConditionVo>(rule);
 }
 bool TaskStepVo::getPassCondition() const {
@@ -69,12 +70,12 @@ std::optional<TaskStepVo::StageBattle> TaskStepVo::isStageBattle() const {
 const Value& TaskStepVo::battle() const {
   if (auto stage = isStageBattle()) return make<StageVo>(stage->stageid)->getBattle(stage->level);
   static const Value none;
-  return statusType() == TaskStatusType::BATTLE ? table()["battle"] : none;
+  return statusType() == TaskStatusType::BATTLE ? table().battle : none;
 }
 const Value& TaskStepVo::reward() const {
   if (auto stage = isStageBattle()) return make<StageVo>(stage->stageid)->getReward(stage->level);
   static const Value none;
-  return table()["reward"]["rewards"].none() ? none : table()["reward"];
+  return table().reward["rewards"].none() ? none : table().reward;
 }
 
 std::optional<TaskStepVo::Process> TaskStepVo::goal() const {
@@ -113,24 +114,24 @@ std::optional<TaskStepVo::Process> TaskStepVo::statusProcess() const {
 
 Ref<TaskVo> TaskStepVo::getTaskVo() const { return Master->task(taskid); }
 
-const Value& TaskVo::table() const { return Table::task_info[typeId]; }
-std::string TaskVo::name() const { return table()["name"].text(); }
-std::string TaskVo::des() const { return table()["des"].text(); }
-std::string TaskVo::shortDes() const { return table()["des2"].text(); }
-int TaskVo::type() const { return table()["type"].whole(); }
-bool TaskVo::closed() const { return table()["closed"].flag(); }
-const Value& TaskVo::nextTasks() const { return table()["nextTasks"]; }
-const Value& TaskVo::unlockTasks() const { return table()["unlockTasks"]; }
-const Value& TaskVo::unlockStages() const { return table()["unlockStages"]; }
-int TaskVo::taskLevel() const { return table()["taskLevel"].whole(1); }
-const Value& TaskVo::steps() const {
+const TaskRow& TaskVo::table() const { return Table::task_info[typeId]; }
+std::string TaskVo::name() const { return table().name; }
+std::string TaskVo::des() const { return table().des; }
+std::string TaskVo::shortDes() const { return table().des2; }
+int TaskVo::type() const { return table().type; }
+bool TaskVo::closed() const { return table().closed; }
+const Value& TaskVo::nextTasks() const { return table().nextTasks; }
+const Value& TaskVo::unlockTasks() const { return table().unlockTasks; }
+const Value& TaskVo::unlockStages() const { return table().unlockStages; }
+int TaskVo::taskLevel() const { return table().taskLevel; }
+const Rows<TaskStepRow>& TaskVo::steps() const {
   if (!Table::task_info.has(typeId)) Alert::showMsg(lang("不存在的任务配置") + "【" + typeId + "】");
-  return table()["steps"];
+  return table().steps;
 }
 
 bool TaskVo::hasStartStep() const {
-  auto& start = table()["startStep"];
-  return type() == TaskType::ENTANGLE_TASK || (!start["position"].text().empty() && !start["npc"].text().empty());
+  auto& start = table().startStep;
+  return type() == TaskType::ENTANGLE_TASK || (!start.position.empty() && !start.npc.empty());
 }
 
 Ref<TaskStepVo> TaskVo::startStep() const {
@@ -151,14 +152,14 @@ std::string TaskVo::getNpcCharaImgSrc() const { return "data/img/avatar/tx_" + s
 
 Ref<RewardVo> TaskVo::reward() const {
   auto reward = make<RewardVo>();
-  reward->setByObject(table()["reward"]);
+  reward->setByObject(table().reward);
   return reward;
 }
 
 std::string TaskVo::tip() const { return canFinish() ? lang("任务完成！") : stepVo ? stepVo->des() : ""; }
 
 bool TaskVo::canFinish() const {
-  int count = int(steps().list().size());
+  int count = int(steps().size());
   return !complete && count > 0 && step >= count;
 }
 bool TaskVo::finish() const { return canFinish() || Master->history->passTask.contains(typeId); }
@@ -171,7 +172,7 @@ int TaskVo::taskCity() const {
 
 int TaskVo::checkTaskCity(const std::string& typeId) {
   auto& row = Table::task_info[typeId];
-  for (auto& place : {row["startStep"]["position"].text(), row["steps"][0]["position"].text()})
+  for (auto& place : {row.startStep.position, row.steps.get(0).position})
     if (place.starts_with("city")) return Value(place.substr(4, place.find('_', 4) - 4)).whole(1);
   return 1;
 }

@@ -8,6 +8,10 @@
 class ConditionVo;
 class RewardVo;
 class TaskVo;
+struct TaskRow;
+struct TaskStepRow;
+template <class Row>
+class Rows;
 
 struct TaskType {
   static constexpr int STORY_MAIN = 1, STORY_SUB = 2, EVENT_TASK = 3, LOOP_TASK = 4, ENTANGLE_TASK = 5;
@@ -37,7 +41,7 @@ class TaskStepVo : public Object {
   std::string taskTypeId;
   bool isStartStep = false;
 
-  const Value& table() const;
+  const TaskStepRow& table() const;
   std::string name() const;
   std::string des() const;
   std::string position() const;  // the place where it is played
@@ -76,12 +80,12 @@ class TaskVo : public Object {
   int stepValue = 0;
   bool complete = false, recieved = false;
 
-  const Value& table() const;
+  const TaskRow& table() const;
   std::string name() const;
   std::string curName() const { return name(); }
   std::string des() const;
   std::string shortDes() const;
-  const Value& steps() const;
+  const Rows<TaskStepRow>& steps() const;
   int type() const;
   bool closed() const;
   const Value& nextTasks() const;

@@ -7,6 +7,7 @@
 #include "game/centers/session/game.h"
 #include "game/model/game_math.h"
 #include "game/tables/table.h"
+#include "game/tables/trade_rows.h"
 
 namespace {
 constexpr int NOT_PAID_YET = 995;
@@ -34,7 +35,7 @@ void NetPay::getTradeId(int goodId, const Ordered& done) {
   auto body = Value::object({{"rewardTypeId", goodId},
                              {"masterId", Master->id},
                              {"serverId", account->curServer->serverId},
-                             {"money", Table::pay_info[goodId]["rmb"]},
+                             {"money", Table::pay_info[goodId].rmb},
                              {"payAccountName", account->sdkUserId},
                              {"channel", QelCenter::channel}});
   sendPayment("pay-server/pay/payApply", body, [done](const Value& reply) {

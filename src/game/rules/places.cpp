@@ -5,6 +5,8 @@
 #include "game/model/history_vo.h"
 #include "game/model/master.h"
 #include "game/model/room_vo.h"
+#include "game/tables/home_rows.h"
+#include "game/tables/place_price_row.h"
 #include "game/tables/table.h"
 
 static Offer offerOf(const Rows<PlacePriceRow>& prices, Currency currency, int bought, int least) {
@@ -49,14 +51,14 @@ Offer nextStation() { return singleOffer(Table::alchemyStack_price, Master->alch
 Offer nextExpedition() { return singleOffer(Table::game_setting["exploreTeamLevel"], Master->exploreTeams.size()); }
 
 const char* Rebuild::refusal() const {
-  if (!std::ranges::count(plan["pres"].list(), Value(room.type))) return "这个房间不能这样改造。";
-  return useVoucher && !plan["canVoucher"].flag() ? "这种房间不能用图纸改造。" : nullptr;
+  if (!std::ranges::count(plan.pres.list(), Value(room.type))) return "这个房间不能这样改造。";
+  return useVoucher && !plan.canVoucher ? "这种房间不能用图纸改造。" : nullptr;
 }
 Cost Rebuild::price() const {
-  auto cost = Cost::ofNeeds(plan[useVoucher ? "voucherNeed" : "need"]);
-  if (!useVoucher) cost.money = plan["needMoney"].whole(), cost.ke = plan["needKe"].whole();
+  auto cost = Cost::ofNeeds(useVoucher ? plan.voucherNeed : plan.need);
+  if (!useVoucher) cost.money = plan.needMoney, cost.ke = plan.needKe;
   return cost;
 }
-void Rebuild::apply() const { room.type = plan["type"].whole(); }
+void Rebuild::apply() const { room.type = plan.type; }
 
 int mostSlots() { return 2 + 2 * int(Table::stack_price.size()); }

@@ -4,6 +4,7 @@
 #include "game/rules/rule.h"
 
 class RoomVo;
+struct RoomRow;
 
 struct Offer {
   int bought = 0;  // so far
@@ -21,9 +22,9 @@ Offer nextStation();  // of the forge, and of the expeditions: each has one pric
 Offer nextExpedition();
 int mostSlots();  // with the two that every keeper is given
 
-struct Rebuild {  // a room into another kind, which is a row of the room table
+struct Rebuild {  // a room into another kind
   RoomVo& room;
-  const Value& plan;
+  const RoomRow& plan;
   bool useVoucher;
   const char* refusal() const;
   Cost price() const;

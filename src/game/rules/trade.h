@@ -1,6 +1,6 @@
 #pragma once
 // What is sold, and when.
 
-class Value;
+struct PayRow;
 
-bool onOffer(const Value& good);  // a row of the goods for real money: on its day of the year, and to young keepers
+bool onOffer(const PayRow& good);  // on its day of the year, and to young keepers

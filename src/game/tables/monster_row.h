@@ -21,10 +21,11 @@ struct MonsterRow : IFields {
   Value entangleTask;                // bond quests by level, from 0
   Value entangleSkills;              // bond skills to choose from, by level
   Value imgFix, ornamentFix;         // offsets of pictures, and of what is worn on them
-  Value sound;                       // voices by name
+  std::string voice;                 // which the table's defaults make its sounds of
+  Value sound;                       // by name
 
   FIELDS(IFields, type, name, shortName, des, bz, element, group, star, job, sort, npc, hideLib, pifu, sell_exp,
          sell_money, time_1, time_2, hp, atk, def, dex, atk_grow_min, atk_grow_max, def_grow_min, def_grow_max,
          hp_grow_min, hp_grow_max, dex_grow_min, dex_grow_max, spd_move, spd_atk, atk_dis, pow, powdef, skill_1,
-         skill_2, atk_type1, atk_type2, move_1, move_2, entangleTask, entangleSkills, imgFix, ornamentFix, sound)
+         skill_2, atk_type1, atk_type2, move_1, move_2, entangleTask, entangleSkills, imgFix, ornamentFix, voice, sound)
 };

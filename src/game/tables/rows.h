@@ -1,10 +1,11 @@
 #pragma once
-// The rows of one static table, by id and in the order of their file. Ids come as numbers and as texts alike.
+// The rows of one static table, by id and in the order of their file. Ids come as numbers and as texts alike. A row is
+// a struct with FIELDS, which may hold further rows; where a table is open-ended, it is a Value.
 #include <deque>
 #include <string>
 #include <unordered_map>
 
-#include "runtime/core/value.h"
+#include "runtime/core/fields.h"
 
 struct RowId {
   RowId(std::string id) : text(std::move(id)) {}
@@ -43,19 +44,38 @@ class Rows {
   size_t size() const { return rows_.size(); }
   bool empty() const { return rows_.empty(); }
 
-  // Only while tables load.
-  void clear() {
+  // Only while tables load. The rows of a list have their position for an id, unless a member of theirs holds it.
+  void fill(const Value& data, const char* idMember = nullptr) {
     rows_.clear();
     index_.clear();
+    add(data, idMember);
   }
-  Row& put(const RowId& id, Row row) {  // in the place of an earlier one with that id
-    auto [at, fresh] = index_.try_emplace(id.text, rows_.size());
-    if (fresh) return rows_.emplace_back(id.text, std::move(row)).second;
-    return rows_[at->second].second = std::move(row);
+  void add(const Value& data, const char* idMember = nullptr) {  // in the place of earlier ones with those ids
+    auto read = [&](const std::string& id, const Value& one) {
+      Row row{};
+      FieldTypeOf<Row>::type.read(&row, one);
+      put(idMember ? one[idMember] : RowId(id), std::move(row));
+    };
+    if (auto map = data.map())
+      for (auto& [id, one] : map->rows()) read(id, one);
+    for (size_t at = 0; at < data.list().size(); ++at) read(std::to_string(at), data[at]);
+  }
+  void put(const RowId& id, Row row) {
+    if (auto [at, fresh] = index_.try_emplace(id.text, rows_.size()); fresh)
+      rows_.emplace_back(id.text, std::move(row));
+    else
+      rows_[at->second].second = std::move(row);
   }
 
  private:
   std::string table_;
   std::deque<std::pair<std::string, Row>> rows_;  // rows stay where they are
   std::unordered_map<std::string, size_t> index_;
+};
+
+// Rows inside a row.
+template <class Row>
+struct FieldTypeOf<Rows<Row>> {
+  static constexpr FieldType type{
+      .name = "rows", .read = [](void* rows, const Value& data) { static_cast<Rows<Row>*>(rows)->fill(data); }};
 };

@@ -4,8 +4,8 @@
 #include <set>
 #include <unordered_set>
 
+#include "game/tables/row_check.h"
 #include "game/tables/skill_row.h"
-#include "game/tables/table_columns.h"
 #include "game/tables/value_path.h"
 #include "runtime/core/mapper.h"
 #include "runtime/core/utf8.h"
@@ -168,7 +168,7 @@ class Check {
     for (auto& [id, table] : all())
       if (table.none()) faults_.push_back(id + ".json can't be read");
     if (!faults_.empty()) return std::move(faults_);  // all that names its rows would follow
-    faults_ = columnFaults(source_);
+    faults_ = rowFaults(source_);
     for (auto& [id, table] : all()) {
       checkReserves(id, table);
       for (auto& reference : REFERENCES)

@@ -2,15 +2,16 @@
 
 #include "game/centers/adventure/mini_game_center.h"
 #include "game/model/condition_vo.h"
+#include "game/tables/adventure_rows.h"
 #include "game/tables/table.h"
 
 MiniGameVo::MiniGameVo(int typeId) : typeId(typeId), type(MiniGameType::key(typeId)) {}
 
-const Value& MiniGameVo::table() const { return Table::mini_game[type]; }
+const MiniGameRow& MiniGameVo::table() const { return Table::mini_game[type]; }
 
 bool MiniGameVo::isOpen() const {
   bool switchedOn = typeId < MiniGameType::GAME_BANYUN || Table::setting["isOpenGame" + std::to_string(typeId)].flag();
-  return !type.empty() && switchedOn && make<ConditionVo>(table()["condition"])->check();
+  return !type.empty() && switchedOn && make<ConditionVo>(table().condition)->check();
 }
 
 std::string MiniGameVo::gameHaibao() const { return "data/img/minigame/game" + std::to_string(typeId) + ".png"; }

@@ -1,6 +1,6 @@
 #pragma once
 // One kind of mini-game as the tables describe it. A type without a row is never open.
-#include "runtime/core/value.h"
+#include "game/tables/adventure_rows.h"
 
 class MiniGameVo {
  public:
@@ -8,11 +8,11 @@ class MiniGameVo {
   int typeId;
   std::string type;  // the key of its row, and the server's name for it
 
-  const Value& table() const;
-  std::string name() const { return table()["name"].text(); }
-  int coin() const { return table()["coin"].whole(); }          // what a play costs
-  int coinType() const { return table()["coinType"].whole(); }  // and in which item
-  std::string rankType() const { return table()["rank"].text(); }
+  const MiniGameRow& table() const;
+  std::string name() const { return table().name; }
+  int coin() const { return table().coin; }          // what a play costs
+  int coinType() const { return table().coinType; }  // and in which item
+  std::string rankType() const { return table().rank; }
   bool isOpen() const;             // at this moment, by its condition and the game's settings
   std::string gameHaibao() const;  // its poster
   int topPoint() const;

@@ -6,6 +6,7 @@
 #include "framework/maths/angler.h"
 #include "framework/maths/random.h"
 #include "game/model/game_sound.h"
+#include "game/tables/monster_row.h"
 #include "game/tables/table.h"
 #include "monsters/attacks/attack_row.h"
 #include "monsters/attacks/fighter.h"

@@ -1,6 +1,7 @@
 #include "monsters/gaits/move_type.h"
 
 #include "framework/maths/random.h"
+#include "game/tables/quest_rows.h"
 #include "game/tables/table.h"
 #include "monsters/mon_view.h"
 #include "monsters/motion.h"

@@ -14,6 +14,7 @@
 #include "game/model/monster_vo.h"
 #include "game/model/reward_result_vo.h"
 #include "game/rules/places.h"
+#include "game/tables/adventure_rows.h"
 #include "game/tables/table.h"
 #include "runtime/display/clip.h"
 #include "runtime/text/text_field.h"
@@ -150,8 +151,7 @@ void ExplorePanel::showArea() {
   auto area = ui_->ui_create->curArea;
   if (!area) {
     ui_->head(lang("还没有可以探索的地区"), lang("通过更多关卡后再来看看吧"));
-    auto first =
-        std::ranges::find_if(Table::explore_info, [&](auto& one) { return one.second["team"].text() == team_; });
+    auto first = std::ranges::find_if(Table::explore_info, [&](auto& one) { return one.second.team == team_; });
     if (first != Table::explore_info.end()) loopbg_->setArea(ExploreAreaVo(first->first), false);
     return showItems({}, false);
   }

@@ -5,6 +5,7 @@
 #include "game/model/monster_vo.h"
 #include "game/model/qel_event.h"
 #include "game/model/room_vo.h"
+#include "game/tables/home_rows.h"
 #include "monsters/farm/ground_area.h"
 #include "monsters/farm/store_ground_mon.h"
 
@@ -17,7 +18,7 @@ void StoreGround::created() {
     lay(room->getGroundUI());
   else
     lay(view["bgimg"].text(), {area["x"].num(), area["y"].num(), area["w"].num(), area["h"].num()});
-  ambience_ = room->table()["ambience"].text();
+  ambience_ = room->table().ambience;
   for (auto type : {QELEvent::MONSTER_ADD_ROOM, QELEvent::MONSTER_CHANGE_ROOM, QELEvent::MONSTER_REMOVE,
                     QELEvent::MONSTER_NUM_CHANGE})
     GlobalBroadcast::addEventListener(type, on<&StoreGround::checkSoon>(this));

@@ -11,6 +11,7 @@
 #include "game/model/img_center.h"
 #include "game/model/monster_vo.h"
 #include "game/model/task_vo.h"
+#include "game/tables/quest_rows.h"
 #include "game/tables/table.h"
 #include "screens/diary/diary_story_list_panel.h"
 #include "screens/growth/entangle_skill_select_panel.h"
@@ -70,7 +71,7 @@ void EntangleRoadUI::updateByMonster(const Ref<MonsterVo>& mon) {
 }
 
 bool EntangleRoadUI::refusedAsUnwritten() const {
-  bool unwritten = Table::task_info[quest()].none();
+  bool unwritten = !Table::task_info.has(quest());
   if (unwritten) Alert::showMsg(lang("暂未开放的羁绊"));
   return unwritten;
 }

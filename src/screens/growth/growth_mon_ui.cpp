@@ -4,6 +4,7 @@
 #include "framework/effects/number_effects.h"
 #include "framework/effects/tween_effects.h"
 #include "game/model/gifts.h"
+#include "game/tables/monster_row.h"
 #include "runtime/display/clip.h"
 #include "runtime/text/text_field.h"
 #include "screens/shared/mon_card_mid_ui.h"

@@ -19,6 +19,8 @@
 #include "game/model/item_vo.h"
 #include "game/model/monster_vo.h"
 #include "game/net/net_center.h"
+#include "game/tables/adventure_rows.h"
+#include "game/tables/item_row.h"
 #include "game/tables/table.h"
 #include "runtime/core/codec.h"
 #include "runtime/core/log.h"
@@ -71,7 +73,7 @@ void exhibition(bool on) {
 void reloadStages() {
   auto rows = readTable(tableFolder("content/tables"), "stage_info")["datas"];
   if (rows.list().empty()) return Alert::showMsg("can't read content/tables/stage_info.json");
-  for (auto& row : rows.list()) Table::stage_info.put(row["id"], row);
+  Table::stage_info.add(rows, "id");
   Alert::showMsg("已刷新文件");
 }
 

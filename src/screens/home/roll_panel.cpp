@@ -9,6 +9,8 @@
 #include "game/model/item_vo.h"
 #include "game/model/qel_event.h"
 #include "game/model/reward_result_vo.h"
+#include "game/tables/table.h"
+#include "game/tables/trade_rows.h"
 #include "runtime/text/text_field.h"
 #include "screens/shared/item_card_ui.h"
 #include "screens/shared/reward_show_panel.h"
@@ -47,7 +49,7 @@ void RollPanel::created() {
 }
 
 void RollPanel::init() {
-  if (cur_.itemExchangeVo().none()) {
+  if (!Table::exchange_info.has(cur_.itemExchangeID())) {
     Alert::showMsg("can't find item by id:" + Paster::escape(cur_.itemExchangeID()));
     return showOut();
   }
@@ -66,7 +68,7 @@ void RollPanel::init() {
 
 void RollPanel::update() {
   auto price = cur_.needItemVo();
-  auto& limit = cur_.itemExchangeVo()["exchangeCondition"];
+  auto& limit = cur_.itemExchangeVo().exchangeCondition;
   int left = ShopCenter::getIns()->getExchangeLeftNum(cur_.itemExchangeID());
   ui_->item_cost->onItemVo(price);
   ui_->text_condition->visible = !limit.none();

@@ -3,6 +3,7 @@
 #include "runtime/core/value.h"
 
 class ItemVo;
+struct ExchangeRow;
 
 class RollVo {
  public:
@@ -12,7 +13,7 @@ class RollVo {
   std::string bgImgSrc() const { return table()["bg"].text(); }
   bool hideItem() const { return table()["hideItem"].flag(); }
   std::string itemExchangeID() const { return table()["itemExchangeID"].text(); }
-  const Value& itemExchangeVo() const;  // none when the table lacks it
+  const ExchangeRow& itemExchangeVo() const;  // an empty one when the table lacks it
   std::vector<Ref<ItemVo>> rewardItems() const;
   Ref<ItemVo> needItemVo() const;
 

@@ -12,6 +12,7 @@
 #include "game/model/img_center.h"
 #include "game/model/monster_element.h"
 #include "game/model/monster_vo.h"
+#include "game/tables/monster_row.h"
 #include "game/tables/table.h"
 #include "monsters/farm/ground_area.h"
 #include "monsters/farm/ground_mon.h"

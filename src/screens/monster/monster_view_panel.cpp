@@ -18,6 +18,7 @@
 #include "game/model/monster_vo.h"
 #include "game/model/stack_vo.h"
 #include "game/model/task_vo.h"
+#include "game/tables/monster_row.h"
 #include "game/tables/table.h"
 #include "monsters/farm/farm_hooks.h"
 #include "monsters/growth_movie.h"

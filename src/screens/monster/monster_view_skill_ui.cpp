@@ -2,6 +2,7 @@
 
 #include "battle/skills/base_skill.h"
 #include "framework/effects/tween_effects.h"
+#include "game/tables/skill_row.h"
 #include "game/tables/table.h"
 #include "runtime/text/text_field.h"
 #include "ui/controls/vu_img_container.h"

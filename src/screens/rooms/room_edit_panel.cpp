@@ -7,10 +7,12 @@
 #include "game/centers/session/guide_center.h"
 #include "game/model/game_sound.h"
 #include "game/model/room_vo.h"
+#include "game/tables/home_rows.h"
 #include "game/tables/table.h"
 #include "runtime/display/clip.h"
 #include "screens/rooms/room_cells.h"
 #include "screens/rooms/room_list_panel.h"
+#include "screens/shared/rows.h"
 #include "screens/shared/thing_cells.h"
 #include "screens/shared/tutorial.h"
 #include "ui/controls/ui_event.h"
@@ -24,16 +26,13 @@
 namespace {
 constexpr const char* ELEMENTS[] = {"水", "火", "地", "风", "无"};
 
-// A plan is a row of room_info.
-bool byVoucher(const Value& plan) {
-  return plan["canVoucher"].flag() && BagCenter::getIns()->checkNeed(plan["voucherNeed"]);
-}
+bool byVoucher(const RoomRow& plan) { return plan.canVoucher && BagCenter::getIns()->checkNeed(plan.voucherNeed); }
 
-Value::List plansFor(int type) {
-  Value::List plans;
+std::vector<int> plansFor(int type) {  // types that it can become
+  std::vector<int> plans;
   for (auto& [id, row] : Table::room_info)
-    if (std::ranges::count(row["pres"].list(), Value(type))) plans.push_back(row);
-  std::ranges::stable_sort(plans, {}, [](auto& plan) { return plan["sort"].text(); });
+    if (std::ranges::count(row.pres.list(), Value(type))) plans.push_back(row.type);
+  std::ranges::stable_sort(plans, {}, [](int plan) { return std::to_string(Table::room_info[plan].sort); });
   return plans;
 }
 
@@ -53,16 +52,17 @@ class RoomEditSliderListItem : public VuSliderListItem {
     btn_edit->onClick(on<&RoomEditSliderListItem::sendSelect>(this));
   }
 
-  void onData(const Value& plan) override {
+  void onData(const Value& type) override {
     auto kind = make<RoomVo>();
-    kind->type = plan["type"].whole();
+    kind->type = type.whole();
     ui_left->data(kind);
     text_spaceBefore->text(std::to_string(room_->maxNum()));
-    text_spaceAfter->text(plan["maxNum"].text());
+    text_spaceAfter->text(std::to_string(kind->maxNum()));
 
+    auto& plan = kind->table();
     bool voucher = byVoucher(plan);
     Rebuild rebuild{*room_, plan, voucher};
-    list_need->setDatas(plan[voucher ? "voucherNeed" : "need"]);
+    list_need->setDatas(voucher ? plan.voucherNeed : plan.need);
     showPrice(*text_money, rebuild.price().money, Master->money);
     showPrice(*text_ke, rebuild.price().ke, Master->ke);
     btn_edit->visible = !whyNot(rebuild);
@@ -114,7 +114,7 @@ void RoomEditPanel::update() {
   ui_->mc_element->gotoAndStop(element);
   auto plans = plansFor(cur->type);
   ui_->mc_empty->visible = plans.empty();
-  ui_->list_list->setDatas(plans);
+  ui_->list_list->setDatas(rowsOf(plans));
 }
 
 void RoomEditPanel::guide() {
@@ -125,13 +125,13 @@ void RoomEditPanel::guide() {
 }
 
 void RoomEditPanel::ask() {
-  auto plan = ui_->list_list->curSelectedItemData();
-  Alert::yesno(lang("改造牧场"), lang("确认要将当前牧场改造为【{0}】？", plan["name"].text()),
-               on<&RoomEditPanel::rebuild>(this, plan));
+  int type = ui_->list_list->curSelectedItemData().whole();
+  Alert::yesno(lang("改造牧场"), lang("确认要将当前牧场改造为【{0}】？", Table::room_info[type].name),
+               on<&RoomEditPanel::rebuild>(this, type));
 }
 
-void RoomEditPanel::rebuild(const Value& plan) {
-  RoomCenter::getIns()->editRoom(cur, plan, byVoucher(plan), on<&RoomEditPanel::rebuilt>(this));
+void RoomEditPanel::rebuild(int type) {
+  RoomCenter::getIns()->editRoom(cur, type, byVoucher(Table::room_info[type]), on<&RoomEditPanel::rebuilt>(this));
 }
 
 void RoomEditPanel::rebuilt() {

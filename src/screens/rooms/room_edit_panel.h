@@ -19,7 +19,7 @@ class RoomEditPanel : public RoomWallPanel {
   void update();
   void guide();
   void ask();
-  void rebuild(const Value& plan);
+  void rebuild(int type);
   void rebuilt();
   Ref<RoomEditPanelUI> ui_;
 };

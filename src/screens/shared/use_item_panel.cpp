@@ -9,6 +9,7 @@
 #include "game/model/history_vo.h"
 #include "game/model/item_vo.h"
 #include "game/tables/table.h"
+#include "game/tables/trade_rows.h"
 #include "runtime/text/text_field.h"
 #include "screens/shared/tutorial.h"
 #include "ui/controls/ui_event.h"

@@ -3,6 +3,8 @@
 #include "game/centers/goods/shop_center.h"
 #include "game/model/cost_vo.h"
 #include "game/model/item_vo.h"
+#include "game/tables/table.h"
+#include "game/tables/trade_rows.h"
 #include "runtime/text/text_field.h"
 #include "screens/shared/item_card_ui.h"
 #include "screens/shared/rows.h"
@@ -46,16 +48,17 @@ class ExchangeSliderListItem : public VuSliderListItem {
     btn_exchange->onClick(on<&ExchangeSliderListItem::sendSelect>(this));
   }
 
-  void onData(const Value& row) override {
+  void onData(const Value& offer) override {
     auto shop = ShopCenter::getIns();
-    auto id = row["id"].text();
-    auto gains = rewardOf(row["reward"])->getRewardShowArray();
+    auto id = offer.text();
+    auto& row = Table::exchange_info[id];
+    auto gains = rewardOf(row.reward)->getRewardShowArray();
     ui_getItemCard->onAutoData(gains.empty() ? Value() : Value(gains.front()));
     auto need = make<CostVo>();
-    need->setByVo(row["need"]);
+    need->setByVo(row.need);
     list_need->setDatas(rowsOf(need->getShowArray()));
 
-    auto& limit = row["exchangeCondition"];
+    auto& limit = row.exchangeCondition;
     text_numTitle->visible = text_num->visible = !limit.none();
     text_numTitle->text(limit["exchangeType"].text() == "EVERYDAY" ? lang("每日兑换次数：") : lang("可兑换次数："));
     text_num->text(std::to_string(shop->getExchangeLeftNum(id)) + "/" + limit["exchangeNum"].text());
@@ -80,13 +83,12 @@ void ExchangePanel::created() {
 void ExchangePanel::init() {
   dim();
   closeOnBack();
-  ui_->list_list->setDatas(ShopCenter::getIns()->getExchangeDatas(mode_));
+  ui_->list_list->setDatas(rowsOf(ShopCenter::getIns()->getExchangeDatas(mode_)));
 }
 
 void ExchangePanel::selectHandler() {
-  auto row = ui_->list_list->curSelectedItemData();
-  auto id = row["id"].text();
-  auto gains = rewardOf(row["reward"])->getRewardShowArray();
+  auto id = ui_->list_list->curSelectedItemData().text();
+  auto gains = rewardOf(Table::exchange_info[id].reward)->getRewardShowArray();
   if (gains.empty()) return;
   Thing gain = describe(gains.front());
   UseItemPanel::pickNumber(gain,

@@ -4,6 +4,7 @@
 #include "game/centers/session/game.h"
 #include "game/centers/session/master_center.h"
 #include "game/model/stage_vo.h"
+#include "game/tables/adventure_rows.h"
 #include "game/tables/table.h"
 #include "screens/stages/place_bar_ui.h"
 #include "screens/stages/wild_panel.h"
@@ -42,7 +43,7 @@ class StageFamilyPanelUI : public UIComponent {
 };
 
 Ref<StageFamilyPanel> StageFamilyPanel::of(const Ref<StageVo>& stage) {
-  auto tag = stage->spData()["tag"].text();
+  auto& tag = stage->spData().tag;
   Ref<StageFamilyPanel> hub;
   if (tag == "lnp") hub = StageLnpPanel::getIns();
   if (tag == "lnp2") hub = StageLnp2Panel::getIns();
@@ -61,7 +62,7 @@ void StageFamilyPanel::created() {
 }
 
 void StageFamilyPanel::init() {
-  auto& records = curstage->spData()["btn"];
+  auto& records = curstage->spData().btn;
   title(*curstage);
   ui_->ui_center->show(records);
   ui_->ui_bottom->show(records["btn1"], records["btn2"]);

@@ -102,8 +102,8 @@ void StageSpPanel::update() {
   title(*curstage);
   background(curstage->cgimg());
   auto& row = curstage->spData();
-  ui_->ui_bottom2->show(row["btn"]["btn1"], row["btn"]["btn2"]);
-  auto& stages = row["stages"];
+  ui_->ui_bottom2->show(row.btn["btn1"], row.btn["btn2"]);
+  auto& stages = row.stages;
   ui_->ui_bottom->visible = ui_->ui_center->visible = !stages.list().empty();
   if (stages.list().empty()) return;
   ui_->ui_bottom->mc_tipTeam->visible = TeamCenter::getIns()->checkTeamHasEmpty();

@@ -1,5 +1,6 @@
 #include "screens/stages/table_drop.h"
 
+#include "game/tables/adventure_rows.h"
 #include "game/tables/table.h"
 #include "runtime/display/stage.h"
 #include "runtime/system/file.h"
@@ -18,7 +19,7 @@ void TableDrop::fileDragHandler(FileDropEvent& drop) {
   auto table = readTable(tableFolder(file.parent().systemPath()), stages ? "stage_info" : "mine_info");
   if (table.none()) return;  // the log tells the line
   if (stages)
-    for (auto& row : table["datas"].list()) Table::stage_info.put(row["id"], row);
+    Table::stage_info.add(table["datas"], "id");
   else
     Table::mine_info = table;
   Alert::showMsg(stages ? "已更新关卡配置" : "已更新矿洞&amp;地下城配置");

@@ -12,6 +12,7 @@
 #include "game/model/history_vo.h"
 #include "game/model/qel_event.h"
 #include "game/model/stage_vo.h"
+#include "game/tables/adventure_rows.h"
 #include "runtime/time/tween.h"
 #include "screens/boss/boss_stage_panel.h"
 #include "screens/city/city_panel.h"
@@ -129,7 +130,7 @@ void WildPanel::guide() {
 
 void WildPanel::stageHandler(VuEvent& event) {
   auto stage = event.data.as<StageVo>();
-  if (stage->spData()["tag"].text() == "slmzx" && !Master->history->openSLMZX())
+  if (stage->spData().tag == "slmzx" && !Master->history->openSLMZX())
     return Alert::showMsg(lang("游乐之星好像还没有开放。"));
   if (stage->posmode()) return openHub(stage);
   StagePanel::getIns()->curstage = stage;
@@ -138,7 +139,7 @@ void WildPanel::stageHandler(VuEvent& event) {
 
 void WildPanel::openHub(const Ref<StageVo>& stage) {
   if (auto hub = StageFamilyPanel::of(stage)) return goTo(hub, Way::IN);
-  if (stage->spData()["tag"].text() == "slmzx") return showGameRoom(refTo(this));
+  if (stage->spData().tag == "slmzx") return showGameRoom(refTo(this));
   StageSpPanel::getIns()->curstage = stage;
   goTo(StageSpPanel::getIns());
 }

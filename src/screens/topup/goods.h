@@ -1,7 +1,9 @@
 #pragma once
 // What the top-up screens share of a good, a row of the pay table.
-#include "runtime/core/value.h"
+#include <string>
 
-std::string priceText(const Value& good);   // in the edition's currency
-std::string payPicture(const Value& name);  // the path of a picture that a row names
+struct PayRow;
+
+std::string priceText(const PayRow& good);        // in the edition's currency
+std::string payPicture(const std::string& name);  // the path of a picture that a row names
 void tellPayFailure(const std::string& why);

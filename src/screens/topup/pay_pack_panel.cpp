@@ -4,6 +4,7 @@
 #include "game/model/qel_center.h"
 #include "game/model/qel_event.h"
 #include "game/tables/table.h"
+#include "game/tables/trade_rows.h"
 #include "monsters/farm/farm_hooks.h"
 #include "screens/shared/rows.h"
 #include "screens/shared/thing_cells.h"
@@ -32,12 +33,11 @@ namespace {
 const bool showVipPackHooked =
     showVipPack.shownBy([](const std::string& id, const Callback<>&) { PayPackPanel::getIns()->popByPayId(id); });
 
-std::string leftText(const Value& good) {
+std::string leftText(const PayRow& good) {
   auto pay = PayCenter::getIns();
-  auto id = good["id"].text();
   auto share = [](int bought, int most) { return std::to_string(most - bought) + "/" + std::to_string(most); };
-  if (int most = good["num"].whole(-1); most != -1) return lang("剩余:") + share(pay->getGoodBuyNum(id), most);
-  if (int most = good["dayNum"].whole(-1); most != -1) return lang("每日:") + share(pay->getGoodDayBuyNum(id), most);
+  if (good.num != -1) return lang("剩余:") + share(pay->getGoodBuyNum(good.id), good.num);
+  if (good.dayNum != -1) return lang("每日:") + share(pay->getGoodDayBuyNum(good.id), good.dayNum);
   return {};
 }
 }  // namespace
@@ -49,8 +49,8 @@ void PayPackPanel::popByPayId(const std::string& id) {
     view(Table::pay_info[id]);
 }
 
-void PayPackPanel::view(const Value& good, const Callback<>& closed) {
-  vo_ = good;
+void PayPackPanel::view(const PayRow& good, const Callback<>& closed) {
+  good_ = &good;
   popIn();
   whenClosed(*this, closed);
 }
@@ -70,16 +70,16 @@ void PayPackPanel::init() {
 }
 
 void PayPackPanel::update() {
-  bool buyable = PayCenter::getIns()->checkBuyAble(vo_["id"].text());
-  ui_->container_img->loadNetBitImg(payPicture(vo_["bgimg"]));
-  ui_->text_name->text(vo_["name"].text());
-  ui_->text_price->text(buyable ? priceText(vo_) : lang("售罄"));
+  bool buyable = PayCenter::getIns()->checkBuyAble(good_->id);
+  ui_->container_img->loadNetBitImg(payPicture(good_->bgimg));
+  ui_->text_name->text(good_->name);
+  ui_->text_price->text(buyable ? priceText(*good_) : lang("售罄"));
   ui_->btn_buy->usable(buyable);
-  ui_->list_reward->setDatas(rowsOf(rewardOf(vo_["reward"])->getRewardShowArray()));
-  ui_->text_goodNum->text(leftText(vo_));
+  ui_->list_reward->setDatas(rowsOf(rewardOf(good_->reward)->getRewardShowArray()));
+  ui_->text_goodNum->text(leftText(*good_));
   ui_->mc_goodNum->visible = !ui_->text_goodNum->text().empty();
 }
 
 void PayPackPanel::buyHandler() {
-  PayCenter::getIns()->buyGood(vo_["id"].whole(), on<&PayPackPanel::update>(this), on<&tellPayFailure>());
+  PayCenter::getIns()->buyGood(Value(good_->id).whole(), on<&PayPackPanel::update>(this), on<&tellPayFailure>());
 }

@@ -4,6 +4,7 @@
 #include "ui/popups/trel_pop_panel.h"
 
 class PayPackPanelUI;
+struct PayRow;
 
 class PayPackPanel : public TRELPopPanel {
  public:
@@ -11,7 +12,7 @@ class PayPackPanel : public TRELPopPanel {
   static constexpr auto VIP_CARD = "301";
 
   void popByPayId(const std::string& id);  // the card payment in its edition; nothing while paying is closed
-  void view(const Value& good, const Callback<>& closed = {});
+  void view(const PayRow& good, const Callback<>& closed = {});
   void init() override;
 
  protected:
@@ -20,6 +21,6 @@ class PayPackPanel : public TRELPopPanel {
  private:
   void update();
   void buyHandler();
-  Value vo_;
+  const PayRow* good_ = nullptr;
   Ref<PayPackPanelUI> ui_;
 };

@@ -9,6 +9,7 @@
 #include "game/model/qel_center.h"
 #include "game/model/qel_event.h"
 #include "game/tables/table.h"
+#include "game/tables/trade_rows.h"
 #include "screens/shared/qel_event_button.h"
 #include "screens/topup/goods.h"
 #include "screens/topup/pay_mycard.h"
@@ -34,18 +35,18 @@ class PayPanelUI : public UIComponent {
 namespace {
 const bool showTopUpHooked = showTopUp.shownBy([](const Callback<>&) { PayPanel::open(); });
 
-bool buyable(const Value& good) { return PayCenter::getIns()->checkBuyAble(good["id"].text()); }
-bool isPack(const Value& good) { return good["payType"].text() == "pack"; }
+bool buyable(const PayRow& good) { return PayCenter::getIns()->checkBuyAble(good.id); }
+bool isPack(const PayRow& good) { return good.payType == "pack"; }
 
-bool onOffer(const Value& good) {
-  if (good["platform"].text(QelCenter::platform) != QelCenter::platform) return false;
-  if (QelCenter::platform == QelCenter::PLATFORM_IOS && good["iid"].text().empty()) return false;
-  return GameMath::ModeTrace || (!good["hide"].flag() && PayCenter::getIns()->checkItemTime(good["id"].text()));
+bool soldHere(const PayRow& good) {
+  if (!good.platform.empty() && good.platform != QelCenter::platform) return false;
+  if (QelCenter::platform == QelCenter::PLATFORM_IOS && good.iid.empty()) return false;
+  return GameMath::ModeTrace || (!good.hide && PayCenter::getIns()->checkItemTime(good.id));
 }
 
 // A better offer takes a good's place as long as it lasts.
-const Value& soldAs(const Value& good) {
-  auto better = Table::pay_info.find(good["replace"]);
+const PayRow& soldAs(const PayRow& good) {
+  auto better = Table::pay_info.find(good.replace);
   return better && buyable(*better) ? *better : good;
 }
 
@@ -66,20 +67,21 @@ class PaySliderListItem : public VuSliderListItem {
     for (auto& button : {btn_buy, btn_info}) button->onClick(on<&PaySliderListItem::sendSelect>(this));
   }
 
-  void onData(const Value& row) override {
+  void onData(const Value& id) override {
+    auto& row = Table::pay_info[id];
     bool pack = isPack(row);
     auto& good = pack || GameMath::ModeTrace ? row : soldAs(row);
     alpha = pack && !buyable(good) ? 0.5 : 1;
     mc_type->gotoAndStop(pack ? 2 : 1);
     btn_buy->visible = !pack;
     btn_info->visible = pack;
-    text_name->text(good["name"].text());
+    text_name->text(good.name);
     text_rmb->text(priceText(good));
-    container_img->loadNetBitImg(payPicture(good["img"]));
-    if (good["tagimg"].text().empty())
+    container_img->loadNetBitImg(payPicture(good.img));
+    if (good.tagimg.empty())
       container_tagimg->reset();
     else
-      container_tagimg->loadNetBitImg(payPicture(good["tagimg"]));
+      container_tagimg->loadNetBitImg(payPicture(good.tagimg));
   }
 };
 }  // namespace
@@ -93,14 +95,15 @@ void PayPanel::open() {
 }
 
 Value::List PayPanel::goodsOf(Mode mode) {
-  Value::List goods;
-  std::ranges::copy_if(Table::pay_infoArr, std::back_inserter(goods), [&](auto& good) {
-    return onOffer(good) &&
-           (mode == GEMS ? good["payType"].text() == "ke" : isPack(good) && good["skin"].flag() == (mode == SKINS));
+  auto goods = Table::pay_infoArr;
+  std::erase_if(goods, [&](auto good) {
+    return !soldHere(*good) || (mode == GEMS ? good->payType != "ke" : !isPack(*good) || good->skin != (mode == SKINS));
   });
   std::ranges::stable_sort(goods, {},
-                           [&](auto& good) { return std::pair(mode != GEMS && !buyable(good), good["sort"].num()); });
-  return goods;
+                           [&](auto good) { return std::pair(mode != GEMS && !buyable(*good), good->sort); });
+  Value::List ids;
+  for (auto good : goods) ids.push_back(good->id);
+  return ids;
 }
 
 void PayPanel::created() {
@@ -138,9 +141,9 @@ void PayPanel::refresh() {
 }
 
 void PayPanel::selectHandler() {
-  Value good = soldAs(ui_->list_item->curSelectedItemData());
+  auto& good = soldAs(Table::pay_info[ui_->list_item->curSelectedItemData()]);
   if (curMode_ == GEMS)
-    PayCenter::getIns()->buyGood(good["id"].whole(), on<&PayPanel::refresh>(this), on<&tellPayFailure>());
+    PayCenter::getIns()->buyGood(Value(good.id).whole(), on<&PayPanel::refresh>(this), on<&tellPayFailure>());
   else
     PayPackPanel::getIns()->view(good, on<&PayPanel::refresh>(this));
 }

@@ -10,7 +10,7 @@ class PayPanel : public TRELPopPanel {
   static void open();  // this, or the card payment in its edition; nothing while paying is closed
 
   enum Mode { GEMS = 1, PACKS, SKINS };
-  static Value::List goodsOf(Mode mode);  // those on offer here and now, in their order
+  static Value::List goodsOf(Mode mode);  // ids of those on offer here and now, in their order
   void refresh();                         // after a purchase
   void init() override;
 

@@ -8,6 +8,7 @@
 #include "game/model/qel_calendar.h"
 #include "game/net/net_pay_point.h"
 #include "game/tables/table.h"
+#include "game/tables/trade_rows.h"
 #include "runtime/text/text_field.h"
 #include "screens/shared/reward_show_panel.h"
 #include "screens/shared/rows.h"
@@ -37,12 +38,13 @@ class PayPointSliderItem : public VuSliderListItem {
     list_reward->itemClass<RewardShowListSmallItem>();
     btn_getReward->onClick(on<&PayPointSliderItem::sendSelect>(this));
   }
-  void onData(const Value& tier) override {
-    text_name->htmlText(Paster::font(ladder_->label(), "#ffffff", 24) + tier["payPoint"].text());
-    list_reward->setDatas(rowsOf(rewardOf(tier["reward"])->getRewardShowArray()));
-    mc_get->visible = ladder_->claimed(tier["id"].text());
+  void onData(const Value& id) override {
+    auto& tier = ladder_->tiers()[id];
+    text_name->htmlText(Paster::font(ladder_->label(), "#ffffff", 24) + std::to_string(tier.payPoint));
+    list_reward->setDatas(rowsOf(rewardOf(tier.reward)->getRewardShowArray()));
+    mc_get->visible = ladder_->claimed(tier.id);
     btn_getReward->visible = !mc_get->visible;
-    btn_getReward->usable(tier["payPoint"].num() <= ladder_->points());
+    btn_getReward->usable(tier.payPoint <= ladder_->points());
   }
 
  private:
@@ -74,8 +76,10 @@ void PayLadderPanel::init() {
   showTiers({});
 }
 
-void PayLadderPanel::showTiers(const Value::List& tiers) {
-  ui_->list_list->setDatas(tiers);
+void PayLadderPanel::showTiers(const std::vector<const PayTierRow*>& tiers) {
+  Value::List ids;
+  for (auto tier : tiers) ids.push_back(tier->id);
+  ui_->list_list->setDatas(ids);
   updateInfo();
 }
 
@@ -85,11 +89,12 @@ void PayLadderPanel::updateInfo() {
 }
 
 void PayLadderPanel::selectHandler() {
-  if (auto tier = ui_->list_list->curSelectedItemData()["id"].text(); !claimed(tier)) claim(tier);
+  if (auto tier = ui_->list_list->curSelectedItemData().text(); !claimed(tier)) claim(tier);
 }
 
 // ---- of all time -----------------------------------------------------------------------------------------------
 
+const Rows<PayTierRow>& PayPointPanel::tiers() const { return Table::payGift_info; }
 std::string PayPointPanel::label() const { return lang("累计积分："); }
 int PayPointPanel::points() const { return Master->history->payPoint; }
 bool PayPointPanel::claimed(const std::string& tier) const { return !PayCenter::getIns()->checkPayGiftCanGet(tier); }
@@ -110,24 +115,25 @@ void PayPointPanel::rewardHandler(const Ref<RewardResultVo>& reward) {
 
 // ---- of an event -----------------------------------------------------------------------------------------------
 
+const Rows<PayTierRow>& PayPointTimePanel::tiers() const { return Table::chargeReward_info; }
 std::string PayPointTimePanel::label() const { return lang("累计充值："); }
 
 void PayPointTimePanel::init() {
   PayLadderPanel::init();
-  Value::List tiers;
+  std::vector<const PayTierRow*> tiers;
   for (auto& [id, row] : Table::chargeReward_info)
-    if (row["team"].text() == curTeam_) tiers.push_back(row);
+    if (row.team == curTeam_) tiers.push_back(&row);
   ui_->text_time()->text("");
   if (tiers.empty()) return Alert::showMsg("No Data");
 
-  int64_t start = tiers[0]["startTime"].big(), end = tiers[0]["endTime"].big();
+  int64_t start = tiers[0]->startTime, end = tiers[0]->endTime;
   auto first = QelCalendar::getShowDate(start), last = QelCalendar::getShowDate(end);
   ui_->text_time()->text(lang("{0}月{1}日~{2}月{3}日", first.month, first.day, last.month, last.day));
-  std::ranges::stable_sort(tiers, {}, [](const Value& tier) { return tier["payPoint"].num(); });
+  std::ranges::stable_sort(tiers, {}, &PayTierRow::payPoint);
   NetPayPoint::getIns()->timeChargeInfo(start, end, on<&PayPointTimePanel::loadChargeInfoHandler>(this, tiers));
 }
 
-void PayPointTimePanel::loadChargeInfoHandler(const Value::List& tiers, const Value& reply) {
+void PayPointTimePanel::loadChargeInfoHandler(const std::vector<const PayTierRow*>& tiers, const Value& reply) {
   countPayPoint_ = reply["payPoint"].whole();
   for (auto& tier : reply["records"].list()) getRecords_.insert(tier.text());
   showTiers(tiers);

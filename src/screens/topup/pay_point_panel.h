@@ -7,10 +7,14 @@
 
 class PayPointPanelUI;
 class RewardResultVo;
+struct PayTierRow;
+template <class Row>
+class Rows;
 
 class PayLadderPanel : public TRELPopPanel {
  public:
-  // For its cells.
+  // For its cells, which hold the ids of the tiers.
+  virtual const Rows<PayTierRow>& tiers() const = 0;
   virtual std::string label() const = 0;
   virtual int points() const = 0;
   virtual bool claimed(const std::string& tier) const = 0;
@@ -19,7 +23,7 @@ class PayLadderPanel : public TRELPopPanel {
   explicit PayLadderPanel(std::string artClass) : artClass_(std::move(artClass)) {}
   void created() override;
   void init() override;
-  void showTiers(const Value::List& tiers);
+  void showTiers(const std::vector<const PayTierRow*>& tiers);
   void updateInfo();
   virtual void claim(const std::string& tier) = 0;
   Ref<PayPointPanelUI> ui_;
@@ -32,6 +36,7 @@ class PayLadderPanel : public TRELPopPanel {
 class PayPointPanel : public PayLadderPanel {
  public:
   PayPointPanel() : PayLadderPanel("ui.PayPointPanelUI") {}
+  const Rows<PayTierRow>& tiers() const override;
   std::string label() const override;
   int points() const override;
   bool claimed(const std::string& tier) const override;
@@ -47,6 +52,7 @@ class PayPointPanel : public PayLadderPanel {
 class PayPointTimePanel : public PayLadderPanel {
  public:
   explicit PayPointTimePanel(std::string team) : PayLadderPanel("ui.PayPointTimePanelUI"), curTeam_(std::move(team)) {}
+  const Rows<PayTierRow>& tiers() const override;
   std::string label() const override;
   int points() const override { return countPayPoint_; }
   bool claimed(const std::string& tier) const override { return getRecords_.contains(tier); }
@@ -55,7 +61,7 @@ class PayPointTimePanel : public PayLadderPanel {
   void init() override;
 
  private:
-  void loadChargeInfoHandler(const Value::List& tiers, const Value& reply);
+  void loadChargeInfoHandler(const std::vector<const PayTierRow*>& tiers, const Value& reply);
   void claim(const std::string& tier) override;
   void rewardHandler(const Value& reward);
   void refused(const std::string& tier);

@@ -5,6 +5,7 @@
 #include "game/model/game_math.h"
 #include "game/net/net_pay.h"
 #include "game/tables/table.h"
+#include "game/tables/trade_rows.h"
 #include "runtime/text/text_field.h"
 #include "screens/topup/goods.h"
 #include "screens/topup/pay_panel.h"
@@ -35,8 +36,8 @@ class PayRewardListItem : public VuListItem {
   void onSkinComplete() override { btn_getReward->onClick(on<&PayRewardListItem::sendSelect>(this)); }
   void onData(const Value& order) override {
     auto& good = Table::pay_info[order["rewardTypeId"]];
-    container_img->loadNetBitImg(payPicture(good["img"]));
-    text_name->text(good["name"].text());
+    container_img->loadNetBitImg(payPicture(good.img));
+    text_name->text(good.name);
   }
 };
 }  // namespace

@@ -9,6 +9,7 @@
 #include "game/model/equip_vo.h"
 #include "game/model/img_center.h"
 #include "game/tables/table.h"
+#include "game/tables/trade_rows.h"
 #include "screens/shared/equip_sheet_ui.h"
 #include "screens/shared/item_card_ui.h"
 #include "screens/shared/item_select_panel.h"
@@ -56,7 +57,7 @@ const bool storyOpensEquipExchangeHooked = storyOpensEquipExchange.shownBy([](co
   whenClosed(*forge, done);
 });
 
-const Value& ruleFor(const ItemVo& item) { return Table::dazao_info[std::to_string(item.type)]; }
+const DazaoRow* ruleFor(const ItemVo& item) { return Table::dazao_info.find(item.type); }
 }  // namespace
 
 void EquipExchangePanel::created() {
@@ -76,18 +77,18 @@ void EquipExchangePanel::init() {
 
 void EquipExchangePanel::pick() {
   auto candidates = Master->bag->items;
-  std::erase_if(candidates, [](auto& item) { return ruleFor(*item).none(); });
+  std::erase_if(candidates, [](auto& item) { return !ruleFor(*item); });
   ItemSelectPanel::pickOf(candidates, true, on<&EquipExchangePanel::choose>(this));
 }
 
 void EquipExchangePanel::choose(const Ref<ItemVo>& item) {
-  rule_ = item ? ruleFor(*item) : Value();
+  rule_ = item ? ruleFor(*item) : nullptr;
   Ref<EquipVo> preview;
   auto cost = make<CostVo>();
-  if (item) {
-    preview = make<EquipVo>(rule_["rewardType"].whole());
+  if (rule_) {
+    preview = make<EquipVo>(rule_->rewardType);
     preview->buildAuto();
-    cost->setByVo(Table::exchange_info[rule_["exchangeId"].text()]["need"]);
+    cost->setByVo(Table::exchange_info[rule_->exchangeId].need);
   }
   ui_->ui_before->onItem(item);
   ui_->ui_before->alpha = item ? 1 : 0.5;
@@ -98,11 +99,11 @@ void EquipExchangePanel::choose(const Ref<ItemVo>& item) {
 }
 
 void EquipExchangePanel::forge() {
-  ShopCenter::getIns()->exchangeItem(rule_["exchangeId"].text(), 1, on<&EquipExchangePanel::forged>(this));
+  ShopCenter::getIns()->exchangeItem(rule_->exchangeId, 1, on<&EquipExchangePanel::forged>(this));
 }
 
 void EquipExchangePanel::forged(const Ref<RewardResultVo>& reward) {
-  RewardShowPanel::showByVo(*reward, on<&EquipExchangePanel::tell>(this, rule_["afterStory"].text()));
+  RewardShowPanel::showByVo(*reward, on<&EquipExchangePanel::tell>(this, rule_->afterStory));
   choose(nullptr);
 }
 

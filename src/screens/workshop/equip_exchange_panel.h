@@ -6,6 +6,7 @@
 class EquipExchangePanelUI;
 class ItemVo;
 class RewardResultVo;
+struct DazaoRow;
 
 class EquipExchangePanel : public TRELPopPanel {
  public:
@@ -22,5 +23,5 @@ class EquipExchangePanel : public TRELPopPanel {
   void forged(const Ref<RewardResultVo>& reward);
   void tell(const std::string& afterStory);
   Ref<EquipExchangePanelUI> ui_;
-  Value rule_;  // of what is chosen: rewardType, exchangeId, afterStory
+  const DazaoRow* rule_ = nullptr;  // of what is chosen
 };

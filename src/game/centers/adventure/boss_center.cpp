@@ -15,6 +15,7 @@
 #include "game/model/cost_vo.h"
 #include "game/model/history_vo.h"
 #include "game/net/net_boss.h"
+#include "game/tables/home_rows.h"
 #include "game/tables/table.h"
 #include "runtime/core/log.h"
 #include "ui/popups/alert.h"
@@ -25,7 +26,7 @@ constexpr int PRE_NOTICE_TIME = 4000;   // ms
 
 bool inLockedCity(const BossVo& boss) {
   int city = boss.position()["area"].whole();  // the key of a city's whole map is its id
-  return !Table::city_info[city].none() && !CityVo::checkUnlock(city);
+  return Table::city_info.has(city) && !CityVo::checkUnlock(city);
 }
 }  // namespace
 

@@ -16,14 +16,15 @@
 #include "game/net/net_explore.h"
 #include "game/rules/outings.h"
 #include "game/rules/places.h"
+#include "game/tables/adventure_rows.h"
 #include "game/tables/table.h"
 
 namespace {
-// The open areas with that text under the key, by id as a text.
-ExploreCenter::Areas openAreas(const char* key, const std::string& text) {
+// The open areas whose row has that text there, by id as a text.
+ExploreCenter::Areas openAreas(std::string ExploreRow::*member, const std::string& text) {
   ExploreCenter::Areas areas;
   for (auto& [id, row] : Table::explore_info)
-    if (auto area = make<ExploreAreaVo>(id); row[key].text() == text && area->unlock()) areas.push_back(area);
+    if (auto area = make<ExploreAreaVo>(id); row.*member == text && area->unlock()) areas.push_back(area);
   std::ranges::sort(areas, {}, &ExploreAreaVo::area);
   return areas;
 }
@@ -47,16 +48,18 @@ bool ExploreCenter::hasFinishExplore() const {
 }
 
 ExploreCenter::Areas ExploreCenter::getAreaByTeam(const std::string& team) const {
-  auto areas = openAreas("team", team);
+  auto areas = openAreas(&ExploreRow::team, team);
   std::ranges::stable_sort(areas, {}, [](auto& one) { return Value(one->area).num(); });
   return areas;
 }
-ExploreCenter::Areas ExploreCenter::getExploreAreas() const { return openAreas("mine", ""); }
-ExploreCenter::Areas ExploreCenter::getMineAreas(const std::string& mine) const { return openAreas("mine", mine); }
+ExploreCenter::Areas ExploreCenter::getExploreAreas() const { return openAreas(&ExploreRow::mine, ""); }
+ExploreCenter::Areas ExploreCenter::getMineAreas(const std::string& mine) const {
+  return openAreas(&ExploreRow::mine, mine);
+}
 
 Ref<ExploreAreaVo> ExploreCenter::checkStage(const std::string& stage) const {
   for (auto& [id, row] : Table::explore_info)
-    if (row["passStage"].text() == stage) return make<ExploreAreaVo>(id);
+    if (row.passStage == stage) return make<ExploreAreaVo>(id);
   return nullptr;
 }
 

@@ -8,13 +8,14 @@
 #include "game/model/item_vo.h"
 #include "game/model/qel_event.h"
 #include "game/net/net_mini_game.h"
+#include "game/tables/adventure_rows.h"
 #include "game/tables/table.h"
 #include "ui/io/saver.h"
 #include "ui/popups/alert.h"
 #include "ui/texts/lang.h"
 
 namespace {
-const Value& rowOf(int type) { return Table::mini_game[MiniGameType::key(type)]; }
+const MiniGameRow& rowOf(int type) { return Table::mini_game[MiniGameType::key(type)]; }
 std::string scoreKey(int type) { return std::to_string(Master->id) + "_game" + std::to_string(type); }
 }  // namespace
 
@@ -25,7 +26,7 @@ std::string MiniGameType::name(int type) {
 
 std::string MiniGameType::key(int type) {
   for (auto& [key, row] : Table::mini_game)
-    if (row["typeId"].whole() == type) return key;
+    if (row.typeId == type) return key;
   return {};
 }
 
@@ -39,7 +40,7 @@ void MiniGameCenter::recordsCame(const Callback<const Value&>& done, const Value
   auto& records = gameRecords.emplace();
   for (auto& record : reply["gameRecords"].list())
     if (auto row = Table::mini_game.find(record["type"]))
-      records[(*row)["typeId"].whole()] = {record["maxScore"].whole(), record["num"].whole()};
+      records[row->typeId] = {record["maxScore"].whole(), record["num"].whole()};
   done(reply);
 }
 
@@ -49,8 +50,8 @@ void MiniGameCenter::miniGameStart(int id, const Callback<>& done, const Refused
 
 void MiniGameCenter::started(int id, const Callback<>& done) {
   auto& row = rowOf(id);
-  BagCenter::getIns()->subNumByType(row["coinType"].whole(), row["coin"].whole(), true, "消耗了", true);
-  Analytics::trace("mini_game", {{"game_id", id}, {"game_name", row["name"]}});
+  BagCenter::getIns()->subNumByType(row.coinType, row.coin, true, "消耗了", true);
+  Analytics::trace("mini_game", {{"game_id", id}, {"game_name", row.name}});
   done();
 }
 
@@ -66,7 +67,7 @@ void MiniGameCenter::over(int id, int point, const Callback<const Value&>& done,
     if (best) record.maxScore = point;
     ++record.num;
   }
-  int type = rowOf(id)["ticketType"].whole(), won = reply["num"].whole();
+  int type = rowOf(id).ticketType, won = reply["num"].whole();
   if (won > 0) {
     auto tickets = make<ItemVo>(type, won);
     tickets->id = reply["itemId"].big();

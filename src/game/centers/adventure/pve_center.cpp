@@ -13,6 +13,7 @@
 #include "game/model/pve_info_vo.h"
 #include "game/model/qel_calendar.h"
 #include "game/net/net_pve.h"
+#include "game/tables/adventure_rows.h"
 #include "game/tables/table.h"
 #include "ui/popups/alert.h"
 #include "ui/texts/lang.h"
@@ -33,7 +34,6 @@ constexpr int NOT_OPEN = 100;
 constexpr double NEAR = 0.3;   // of the keeper's power
 constexpr size_t WEAKEST = 3;  // bots to choose from, for a keeper whom none is near
 
-int power(const Value& bot) { return bot["zdl"].whole(); }
 void sayClosed() { Alert::yes(lang("提示"), lang("挑战赛暂未开放，请稍后再来吧。")); }
 
 Ref<PveCharaDataVo> sideOf(const Value& record) {
@@ -135,14 +135,14 @@ Value PveCenter::getPveBattleTeamVo(const PveCharaDataVo& enemyData) const {
                         {"mons", enemyData.pveBattleData->pveBattleMonVoArray}});
 }
 
-Value::List PveCenter::getBotsByStar(int maxStar, const std::string& botType) const {
-  Value::List bots;
-  for (auto& bot : Table::pve_bot) {
+PveCenter::Bots PveCenter::getBotsByStar(int maxStar, const std::string& botType) const {
+  Bots bots;
+  for (auto& [at, bot] : Table::pve_bot) {
     int stars = 0;
-    for (auto& unit : bot["teamData"]["mons"].list()) stars += MonsterVo::getStar(unit["type"].whole());
-    if (stars <= maxStar && (botType == "all" || bot["botType"].text() == botType)) bots.push_back(bot);
+    for (auto& unit : bot.teamData["mons"].list()) stars += MonsterVo::getStar(unit["type"].whole());
+    if (stars <= maxStar && (botType == "all" || bot.botType == botType)) bots.push_back(&bot);
   }
-  std::ranges::stable_sort(bots, {}, power);
+  std::ranges::stable_sort(bots, {}, &PveBotRow::zdl);
   return bots;
 }
 
@@ -150,13 +150,13 @@ Ref<PveCharaDataVo> PveCenter::getBotVo(const PveAreaInfoVo& area) const {
   auto bots = getBotsByStar(area.intoTable()["maxStar"].whole(), area.intoTable()["botType"].text());
   if (bots.empty()) return nullptr;
   int own = TeamCenter::getIns()->getTeamZdl(area.pveAreaType);
-  Value::List choice;
+  Bots choice;
   std::ranges::copy_if(bots, std::back_inserter(choice),
-                       [&](auto& bot) { return std::abs(own - power(bot)) < NEAR * own; });
-  if (choice.empty() && own > power(bots.back())) choice = {bots.back()};
+                       [&](auto& bot) { return std::abs(own - bot->zdl) < NEAR * own; });
+  if (choice.empty() && own > bots.back()->zdl) choice = {bots.back()};
   if (choice.empty()) choice.assign(bots.begin(), bots.begin() + std::min(WEAKEST, bots.size()));
   auto side = make<PveCharaDataVo>();
-  side->onBot(Random::element(choice), area);
+  side->onBot(*Random::element(choice), area);
   side->isBot = true;
   return side;
 }

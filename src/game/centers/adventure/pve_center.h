@@ -8,6 +8,7 @@ class PveAreaInfoVo;
 class PveCharaDataVo;
 class PveRankVo;
 class RewardResultVo;
+struct PveBotRow;
 
 class PveCenter : public KeeperCenter {
  public:
@@ -27,7 +28,8 @@ class PveCenter : public KeeperCenter {
 
   Value getPveBattleTeamVo(const PveCharaDataVo& enemyData) const;  // the opponent, as a battle record lists a team
   Ref<PveCharaDataVo> getBotVo(const PveAreaInfoVo& area) const;  // about as strong as the keeper; null: there is none
-  Value::List getBotsByStar(int maxStar, const std::string& botType = "all") const;  // the weakest first
+  using Bots = std::vector<const PveBotRow*>;
+  Bots getBotsByStar(int maxStar, const std::string& botType = "all") const;  // the weakest first
   Ref<PveRankVo> getRankByScore(int score) const;
 
   Ref<PveAreaInfoVo> cur_area;  // set by the arena screen before a match

@@ -14,6 +14,8 @@
 #include "game/model/history_vo.h"
 #include "game/model/stage_vo.h"
 #include "game/net/net_stage.h"
+#include "game/tables/adventure_rows.h"
+#include "game/tables/home_rows.h"
 #include "game/tables/table.h"
 #include "ui/popups/alert.h"
 #include "ui/texts/lang.h"
@@ -35,8 +37,8 @@ void announceFirstPass(const StageVo& stage, int level) {
   auto area = level == 1 ? ExploreCenter::getIns()->checkStage(stage.id) : nullptr;
   if (area && Master->history->openExplore()) tell(lang("发现了新的可探索区域【{0}】！", area->name()));
   auto& city = Table::city_info.get(stage.city());
-  if (city["openHardModeStage"].text() == stage.id) tell(lang("可以在该地区进行深入探索了！"));
-  if (city["openExtraModeStage"].text() == stage.id) tell(lang("可以在该地区进行完全探索了！"));
+  if (city.openHardModeStage == stage.id) tell(lang("可以在该地区进行深入探索了！"));
+  if (city.openExtraModeStage == stage.id) tell(lang("可以在该地区进行完全探索了！"));
 }
 }  // namespace
 
@@ -137,10 +139,10 @@ Ref<StageVo> StageCenter::getStage(const std::string& stageid) const {
   return nullptr;
 }
 const Value& StageCenter::getStageBattle(const std::string& stageid, const std::string& level) const {
-  return Table::stage_info[stageid]["level"][level]["battle"];
+  return Table::stage_info[stageid].level.get(level).battle;
 }
 const Value& StageCenter::getStageReward(const std::string& stageid, const std::string& level) const {
-  return Table::stage_info[stageid]["level"][level]["reward"];
+  return Table::stage_info[stageid].level.get(level).reward;
 }
 
 int StageCenter::countStars(int city) const { return Master->history->countStars(city); }

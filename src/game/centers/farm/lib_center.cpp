@@ -5,6 +5,8 @@
 #include "game/centers/session/game.h"
 #include "game/model/history_vo.h"
 #include "game/model/item_vo.h"
+#include "game/tables/item_row.h"
+#include "game/tables/monster_row.h"
 #include "game/tables/table.h"
 #include "ui/popups/alert.h"
 #include "ui/texts/lang.h"

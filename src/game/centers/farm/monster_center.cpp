@@ -12,6 +12,7 @@
 #include "game/model/monster_vo.h"
 #include "game/model/skin_vo.h"
 #include "game/tables/table.h"
+#include "game/tables/trade_rows.h"
 #include "ui/texts/lang.h"
 
 namespace {
@@ -136,5 +137,5 @@ std::string MonsterCenter::getMonsterImgSrc(int type, int mode) {
 int64_t MonsterCenter::countAndGetNewMid() { return 1000000 + Master->history->countMonster++; }
 
 Ref<EggVo> MonsterCenter::gacha(const std::string& type) const {
-  return make<EggVo>(Random::elementWithChance(Table::gacha_machine[type]["eggs"].list())["type"].whole(), 1);
+  return make<EggVo>(Random::elementWithChance(Table::gacha_machine[type].eggs.list())["type"].whole(), 1);
 }

@@ -12,6 +12,7 @@
 #include "game/model/room_vo.h"
 #include "game/net/net_room.h"
 #include "game/rules/places.h"
+#include "game/tables/home_rows.h"
 #include "game/tables/table.h"
 #include "ui/popups/alert.h"
 #include "ui/texts/lang.h"
@@ -58,17 +59,17 @@ void RoomCenter::bought(int openType, const Callback<>& done, const Value& row) 
   done();
 }
 
-void RoomCenter::editRoom(const Ref<RoomVo>& room, const Value& type, bool useVoucher, const Callback<>& done,
+void RoomCenter::editRoom(const Ref<RoomVo>& room, int type, bool useVoucher, const Callback<>& done,
                           const Refused& refused) {
-  NetRoom::getIns()->editRoom(room->id, type["type"].whole(), useVoucher,
-                              on<&RoomCenter::edited>(this, room, type, useVoucher, done), refused);
+  NetRoom::getIns()->editRoom(room->id, type, useVoucher, on<&RoomCenter::edited>(this, room, type, useVoucher, done),
+                              refused);
 }
 
-void RoomCenter::edited(const Ref<RoomVo>& room, const Value& type, bool useVoucher, const Callback<>& done) {
+void RoomCenter::edited(const Ref<RoomVo>& room, int type, bool useVoucher, const Callback<>& done) {
   constexpr int TOAST_MS = 3000;
   auto label = [&] { return CP::room(std::to_string(room->getPosition()) + ":" + room->autoName()); };
   auto before = label();
-  BagCenter::getIns()->book(Rebuild{*room, type, useVoucher}, false);
+  BagCenter::getIns()->book(Rebuild{*room, Table::room_info[type], useVoucher}, false);
   TaskCenter::getIns()->activityLockStatus(GSub::TASK_STATUS_BUILD);
   Alert::showMsg(lang("改造 {0} 成为 {1}", before, label()), TOAST_MS);
   announce(QELEvent::ROOM_EDIT, Value::object({{"room", room}}));

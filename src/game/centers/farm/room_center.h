@@ -18,10 +18,10 @@ class RoomCenter : public KeeperCenter {
   void buyRoom(const Callback<>& done = {}, const Refused& refused = {});
   void buyKeRoom(const Callback<>& done = {}, const Refused& refused = {});
   // `type` is the row of room_info that it becomes.
-  void editRoom(const Ref<RoomVo>& room, const Value& type, bool useVoucher, const Callback<>& done = {},
+  void editRoom(const Ref<RoomVo>& room, int type, bool useVoucher, const Callback<>& done = {},
                 const Refused& refused = {});
 
  private:
   void bought(int openType, const Callback<>& done, const Value& row);
-  void edited(const Ref<RoomVo>& room, const Value& type, bool useVoucher, const Callback<>& done);
+  void edited(const Ref<RoomVo>& room, int type, bool useVoucher, const Callback<>& done);
 };

@@ -7,6 +7,7 @@
 #include "game/model/monster_vo.h"
 #include "game/model/skin_vo.h"
 #include "game/net/net_skin.h"
+#include "game/tables/home_rows.h"
 #include "game/tables/table.h"
 
 Ref<SkinCenter> SkinCenter::getIns() { return getInstanceOrCreate<SkinCenter>(); }
@@ -15,7 +16,7 @@ std::vector<Ref<SkinVo>> SkinCenter::getMonAllSkins(int monTypeId, bool includeN
   std::vector<Ref<SkinVo>> skins;
   if (includeNormal) skins.push_back(make<SkinVo>(0, monTypeId));
   for (auto& [id, row] : Table::skin_info) {
-    if (row["monType"].whole() != monTypeId) continue;
+    if (row.monType != monTypeId) continue;
     if (auto skin = make<SkinVo>(Value(id).whole()); lockSkin || skin->unlock()) skins.push_back(skin);
   }
   std::ranges::sort(skins, std::greater(),

@@ -19,7 +19,6 @@
 #include "game/rules/company.h"
 #include "game/rules/growth.h"
 #include "game/rules/places.h"
-#include "game/tables/table.h"
 
 namespace {
 std::vector<Ref<EggVo>> eggsInOrder(int order) {

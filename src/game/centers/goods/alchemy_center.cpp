@@ -6,6 +6,7 @@
 #include "game/centers/goods/bag_center.h"
 #include "game/centers/session/master_center.h"
 #include "game/model/alchemy_stack_vo.h"
+#include "game/model/equip_build_vo.h"
 #include "game/model/equip_vo.h"
 #include "game/model/game_math.h"
 #include "game/model/item_vo.h"

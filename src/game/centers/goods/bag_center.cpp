@@ -13,7 +13,6 @@
 #include "game/model/equip_vo.h"
 #include "game/model/game_math.h"
 #include "game/model/history_vo.h"
-#include "game/tables/table.h"
 #include "ui/popups/alert.h"
 #include "ui/texts/lang.h"
 

@@ -10,6 +10,7 @@
 #include "game/model/history_vo.h"
 #include "game/model/monster_vo.h"
 #include "game/net/net_item.h"
+#include "game/tables/home_rows.h"
 #include "game/tables/table.h"
 #include "ui/popups/alert.h"
 #include "ui/texts/lang.h"
@@ -47,12 +48,12 @@ void becomeVip(int days, double until) {
 void unlockAvatar(const std::string& id) {
   if (Master->avatars) Master->avatars->push_back(id);
   Master->newAvatars.push_back(id);
-  Alert::showMsg(lang("解锁了新头像【{0}】", Table::avatar_info[id]["des"]));
+  Alert::showMsg(lang("解锁了新头像【{0}】", Table::avatar_info[id].des));
 }
 
 void unlockSkin(int id) {
   Master->history->unlockSkins.push_back(id);
-  Alert::showMsg(lang("解锁了魔物时装【{0}】", Table::skin_info[id]["name"]));
+  Alert::showMsg(lang("解锁了魔物时装【{0}】", Table::skin_info[id].name));
 }
 }  // namespace
 

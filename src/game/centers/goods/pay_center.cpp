@@ -12,6 +12,7 @@
 #include "game/net/net_pay_point.h"
 #include "game/rules/trade.h"
 #include "game/tables/table.h"
+#include "game/tables/trade_rows.h"
 #include "ui/popups/alert.h"
 #include "ui/popups/pop_center.h"
 #include "ui/popups/trel_waiting_panel.h"
@@ -33,7 +34,7 @@ void countPurchase(int goodId) {
   auto& history = *Master->history;
   ++history.payTypeCount[id];
   ++history.payTypeDayCount[id];
-  history.payPoint += Table::pay_info[id]["payPoint"].whole();
+  history.payPoint += Table::pay_info[id].payPoint;
 }
 }  // namespace
 
@@ -76,7 +77,7 @@ void PayCenter::paid(const Ref<Purchase>& purchase, const std::string& outOrderN
   if (std::exchange(purchase->paid, true)) return;
   auto& good = Table::pay_info[purchase->id];
   Analytics::telmark("purchase");
-  if (good["payType"].text() == "pack") Analytics::telmark(good["skin"].flag() ? "costume" : "package");
+  if (good.payType == "pack") Analytics::telmark(good.skin ? "costume" : "package");
   if (!GameMath::ModeTrace) return claim(purchase, outOrderNo);
   Alert::yes(lang("支付成功"), lang("点击确定获取奖励。"), on<&PayCenter::claim>(this, purchase, purchase->tradeId));
 }
@@ -129,11 +130,9 @@ void PayCenter::orderClaimed(int goodId, const Callback<>& done, const Failed& o
 }
 
 bool PayCenter::checkBuyAble(const std::string& id) const {
-  auto within = [&](const char* key, int bought) {
-    int limit = Table::pay_info[id][key].whole(-1);
-    return limit == -1 || bought < limit;
-  };
-  return within("num", getGoodBuyNum(id)) && within("dayNum", getGoodDayBuyNum(id));
+  auto within = [](int limit, int bought) { return limit == -1 || bought < limit; };
+  auto& good = Table::pay_info[id];
+  return within(good.num, getGoodBuyNum(id)) && within(good.dayNum, getGoodDayBuyNum(id));
 }
 
 int PayCenter::getGoodBuyNum(const std::string& id) const { return countIn(Master->history->payTypeCount, id); }

@@ -14,11 +14,12 @@
 #include "game/net/net_exchange.h"
 #include "game/net/net_shop.h"
 #include "game/tables/table.h"
+#include "game/tables/trade_rows.h"
 #include "ui/popups/alert.h"
 #include "ui/texts/lang.h"
 
 namespace {
-bool available(const Value& row) { return row["condition"].none() || make<ConditionVo>(row["condition"])->check(); }
+bool holdsTrue(const Value& condition) { return condition.none() || make<ConditionVo>(condition)->check(); }
 
 bool inTeam(const Value& teams, const std::string& team) {
   if (teams.kind() != Value::LIST) return team == "all" || teams.text() == team;
@@ -27,7 +28,7 @@ bool inTeam(const Value& teams, const std::string& team) {
 
 Ref<CostVo> priceOf(const std::string& exchangeId) {
   auto price = make<CostVo>();
-  price->setByVo(Table::exchange_info[exchangeId]["need"]);
+  price->setByVo(Table::exchange_info[exchangeId].need);
   return price;
 }
 
@@ -35,7 +36,7 @@ Ref<CostVo> priceOf(const std::string& exchangeId) {
 int timesMade(const std::string& id) {
   auto record = Master->history->exchangeNum.find(id);
   if (record == Master->history->exchangeNum.end()) return 0;
-  bool daily = Table::exchange_info[id]["exchangeCondition"]["exchangeType"].text() == "EVERYDAY";
+  bool daily = Table::exchange_info[id].exchangeCondition["exchangeType"].text() == "EVERYDAY";
   bool today = QelCalendar::getDayNumber(record->second["exchangeTime"].big()) == QelCalendar::getDayNumber();
   return daily && !today ? 0 : record->second["exchangeNum"].whole();
 }
@@ -77,7 +78,7 @@ Value::List ShopCenter::getItemsByTeamAndCostType(const std::string& team, const
   Value::List entries;
   auto sold = [&](const Value& entry) {
     auto row = Table::shop_info.find(entry["id"]);
-    return row && (*row)["team"].text() == team && available(entry);
+    return row && row->team == team && holdsTrue(entry["condition"]);
   };
   if (costType != "money") std::ranges::copy_if(keShopInfo, std::back_inserter(entries), sold);
   if (costType != "ke") std::ranges::copy_if(moneyShopInfo, std::back_inserter(entries), sold);
@@ -106,7 +107,7 @@ void ShopCenter::bought(int id, int count, const Callback<>& done, const Value& 
   MasterCenter::getIns()->addKe(-costKe, true);
   Master->history->shopNum[std::to_string(id)] += count;
   Analytics::trace("coin_shop",
-                   {{"product_name", Table::shop_info[id]["name"]}, {"level", std::to_string(Master->level)}});
+                   {{"product_name", Table::shop_info[id].name}, {"level", std::to_string(Master->level)}});
   done();
 }
 
@@ -119,7 +120,7 @@ void ShopCenter::exchangeItem(const std::string& id, int count, const Exchanged&
 void ShopCenter::exchanged(const std::string& id, int count, bool showReward, const Exchanged& done,
                            const Value& reward) {
   auto result = RewardCenter::getIns()->getRewardByData(reward);
-  if (!Table::exchange_info[id]["exchangeCondition"].none()) {
+  if (!Table::exchange_info[id].exchangeCondition.none()) {
     auto record = Value::object(
         {{"exchangeId", id}, {"exchangeNum", timesMade(id) + count}, {"exchangeTime", TimeCenter::timestamp() * 1000}});
     Master->history->exchangeNum[id] = record;
@@ -129,15 +130,15 @@ void ShopCenter::exchanged(const std::string& id, int count, bool showReward, co
   done(result);
 }
 
-Value::List ShopCenter::getExchangeDatas(const std::string& team) const {
-  Value::List rows;
-  std::ranges::copy_if(Table::exchange_infoArr, std::back_inserter(rows),
-                       [&](auto& row) { return inTeam(row["team"], team) && available(row); });
-  return rows;
+std::vector<int> ShopCenter::getExchangeDatas(const std::string& team) const {
+  std::vector<int> ids;
+  for (auto row : Table::exchange_infoArr)
+    if (inTeam(row->team, team) && holdsTrue(row->condition)) ids.push_back(row->id);
+  return ids;
 }
 
 int ShopCenter::getExchangeLeftNum(const std::string& id) const {
-  auto& limit = Table::exchange_info[id]["exchangeCondition"];
+  auto& limit = Table::exchange_info[id].exchangeCondition;
   if (limit.none()) return std::numeric_limits<int>::max();
   auto kind = limit["exchangeType"].text();
   bool known = kind == "GLOBAL" || kind == "EVERYDAY";

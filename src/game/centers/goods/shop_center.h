@@ -23,9 +23,9 @@ class ShopCenter : public KeeperCenter {
   using Exchanged = Callback<const Ref<RewardResultVo>&>;  // already granted
   void exchangeItem(const std::string& id, int count, const Exchanged& done = {}, bool showReward = false,
                     const Refused& refused = {});
-  Value::List getExchangeDatas(const std::string& team) const;
-  int getExchangeLeftNum(const std::string& id) const;  // the largest int: no limit
-  int getExchangeMaxNum(const std::string& id) const;   // what can be paid for and asked at once, within the limit
+  std::vector<int> getExchangeDatas(const std::string& team) const;  // ids of those that are open
+  int getExchangeLeftNum(const std::string& id) const;               // the largest int: no limit
+  int getExchangeMaxNum(const std::string& id) const;  // what can be paid for and asked at once, within the limit
 
   // {id, itemTypeId, itemNum, money, ke, discount, buyNum, name, condition} each
   Value::List moneyShopInfo, keShopInfo;

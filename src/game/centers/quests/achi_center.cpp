@@ -10,6 +10,7 @@
 #include "game/model/game_math.h"
 #include "game/model/history_vo.h"
 #include "game/net/net_achi.h"
+#include "game/tables/quest_rows.h"
 #include "game/tables/table.h"
 #include "ui/popups/alert.h"
 #include "ui/texts/lang.h"
@@ -20,7 +21,7 @@ void AchiCenter::checkLocalAchiList() {
   Master->achis.clear();
   Master->achispass.clear();
   for (auto& [id, row] : Table::achi_info)
-    if (row["unlock"].flag()) unlockLocalAchi(Value(id).whole());
+    if (row.unlock) unlockLocalAchi(Value(id).whole());
   for (int id : Master->history->passAchi) keepAsClaimed(make<AchiVo>(id));
 }
 

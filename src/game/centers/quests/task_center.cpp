@@ -13,6 +13,8 @@
 #include "game/model/history_vo.h"
 #include "game/model/task_vo.h"
 #include "game/net/net_task.h"
+#include "game/tables/home_rows.h"
+#include "game/tables/quest_rows.h"
 #include "game/tables/table.h"
 #include "ui/popups/alert.h"
 #include "ui/texts/lang.h"
@@ -28,7 +30,7 @@ Ref<TaskVo> firstTask(const Test& test) {
 
 bool underWay(const TaskVo& task) { return !task.complete && !task.canFinish() && task.stepVo; }
 bool canBeOffered(const std::string& typeId) {
-  return Table::task_info.has(typeId) && !Table::task_info[typeId]["closed"].flag();
+  return Table::task_info.has(typeId) && !Table::task_info[typeId].closed;
 }
 void tellReceived(const TaskVo& task) { Alert::showMsg(lang("获得任务 ") + CP::task(task.name())); }
 
@@ -43,9 +45,9 @@ Ref<TaskVo> offer(const std::string& typeId) {
 std::string openCities(const std::string& typeId) {
   std::string name;
   for (auto& [id, city] : Table::city_info) {
-    if (city["openTask"].text() != typeId) continue;
-    Master->history->unlockCity.insert(city["cid"].whole());
-    name = city["name"].text();
+    if (city.openTask != typeId) continue;
+    Master->history->unlockCity.insert(city.cid);
+    name = city.name;
   }
   return name;
 }
@@ -57,7 +59,7 @@ Ref<TaskVo> TaskCenter::getTaskByTaskData(const Value& record) {
   auto task = make<TaskVo>();
   task->id = record["id"].whole();
   task->typeId = record["typeId"].text();
-  int64_t steps = int64_t(task->steps().list().size());
+  int64_t steps = int64_t(task->steps().size());
   task->step = int(std::clamp<int64_t>(record["curStep"].big(), 1, steps + 1)) - 1;
   task->stepValue = record["stepValue"].whole();
   task->recieved = true;
@@ -132,7 +134,7 @@ void TaskCenter::finished(int id, const std::string& typeId, const Callback<>& d
   Master->history->passTask[typeId] = true;
   RewardCenter::getIns()->getRewardByData(reward, RewardCenter::PANEL,
                                           on<&TaskCenter::showOpenCity>(this, openCities(typeId), revealed));
-  if (Table::task_info[typeId]["type"].whole() == TaskType::LOOP_TASK) updateLoopTaskBoard();
+  if (Table::task_info[typeId].type == TaskType::LOOP_TASK) updateLoopTaskBoard();
   for (auto& record : nextTasks.list()) Master->tasks.push_back(getTaskByTaskData(record));
   for (auto& next : unlockTasks.list()) unlockLocalTask(next.text());
   StageCenter::getIns()->unlockLocalStages(unlockStages, true);

@@ -115,7 +115,7 @@ void TaskCenter::completeLocalStep(const Ref<TaskVo>& task, int step) {
   StageCenter::getIns()->unlockLocalStages(task->stepVo->unlockStages(), true);
   if (task->typeId == FIRST_DRAW_QUEST && step == FIRST_DRAW_STEP)
     Caller::delayCall(on<&openFirstDraw>(), FIRST_DRAW_DELAY);
-  bool more = !task->steps()[++task->step].none();
+  bool more = task->steps().has(++task->step);
   task->stepVo = more ? task->getStepVo() : nullptr;
   auto name = CP::task(task->name());
   Alert::showMsg(more ? lang("任务 {0} 有更新！", name) : lang("任务 {0} 完成！", name));

@@ -5,6 +5,7 @@
 #include "game/model/game_math.h"
 #include "game/model/history_vo.h"
 #include "game/model/task_vo.h"
+#include "game/tables/quest_rows.h"
 #include "game/tables/table.h"
 #include "ui/popups/alert.h"
 #include "ui/texts/lang.h"
@@ -19,7 +20,7 @@ bool marked(const std::map<std::string, bool>& quests, const Value& typeId) {
 bool passed(const Value& typeId) { return marked(Master->history->passTask, typeId); }
 bool unlocked(const Value& typeId) { return marked(Master->history->unlockTask, typeId); }
 bool held(const Value& typeId) { return bool(TaskCenter::getIns()->getLocalTaskByTypeId(typeId.text())); }
-bool closed(const RowId& typeId) { return Table::task_info.get(typeId)["closed"].flag(); }
+bool closed(const RowId& typeId) { return Table::task_info.get(typeId).closed; }
 Value entry(const std::string& prev, const Value& typeId) {
   return Value::object({{"prev", prev}, {"taskTypeId", typeId}});
 }
@@ -32,10 +33,10 @@ TaskScan TaskScan::ofAllPassed() {
     auto row = Table::task_info.find(typeId);
     if (!row && GameMath::ModeTrace) Alert::showMsg(lang("找不到任务配置[{0}]", typeId));
     if (!row || closed(typeId)) continue;
-    for (auto& next : (*row)["unlockTasks"].list())
+    for (auto& next : row->unlockTasks.list())
       if (!closed(next) && !unlocked(next) && unlocking.insert(next.text()).second)
         scan.unlock.push_back(entry(typeId, next));
-    for (auto& next : (*row)["nextTasks"].list())
+    for (auto& next : row->nextTasks.list())
       if (!closed(next) && !passed(next) && !held(next)) scan.receive.push_back(entry(typeId, next));
   }
   for (auto& task : Master->tasks)
@@ -53,12 +54,12 @@ TaskScan TaskScan::fromRoot() {
 void TaskScan::follow(const std::string& typeId, std::set<std::string>& seen) {
   if (!seen.insert(typeId).second) return;
   auto& row = Table::task_info[typeId];
-  for (auto& next : row["nextTasks"].list()) {
+  for (auto& next : row.nextTasks.list()) {
     if (passed(next))
       follow(next.text(), seen);
     else if (!held(next))
       receive.push_back(entry(typeId, next));
   }
-  for (auto& next : row["unlockTasks"].list())
+  for (auto& next : row.unlockTasks.list())
     if (!unlocked(next)) unlock.push_back(entry(typeId, next));
 }

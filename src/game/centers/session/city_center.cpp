@@ -2,6 +2,7 @@
 
 #include "game/centers/session/game.h"
 #include "game/model/history_vo.h"
+#include "game/tables/home_rows.h"
 #include "game/tables/table.h"
 
 Ref<CityCenter> CityCenter::getIns() { return getInstanceOrCreate<CityCenter>(); }

@@ -19,6 +19,7 @@
 #include "game/model/game_math.h"
 #include "game/model/history_vo.h"
 #include "game/net/net_master.h"
+#include "game/tables/home_rows.h"
 #include "game/tables/table.h"
 #include "ui/io/saver.h"
 #include "ui/popups/alert.h"
@@ -43,7 +44,7 @@ Ref<MasterCenter> MasterCenter::getIns() { return getInstanceOrCreate<MasterCent
 
 void MasterCenter::autoCheckLevelUp(bool show, const Callback<>& done) {
   int next = Master->level + 1;
-  if (next <= GameMath::masterMaxLevel() && Master->exp >= Table::farm_level[next].whole())
+  if (next <= GameMath::masterMaxLevel() && Master->exp >= Table::farm_level[next])
     levelUp(show, done);
   else
     done();
@@ -158,7 +159,7 @@ void MasterCenter::avatarsLoaded(const Callback<>& done, const Value& avatars) {
 std::vector<Ref<AvatarVo>> MasterCenter::getUseableAvatar() const {
   std::vector<Ref<AvatarVo>> usable;
   for (auto& row : Table::avatar_infoArr) {
-    auto avatar = make<AvatarVo>(row["avatarId"].whole());
+    auto avatar = make<AvatarVo>(row.avatarId);
     bool isNew = std::ranges::count(Master->newAvatars, std::to_string(avatar->avatarId));
     if (avatar->useable()) usable.insert(isNew ? usable.begin() : usable.end(), avatar);
   }

@@ -15,6 +15,7 @@
 #include "game/model/guide_ids.h"
 #include "game/model/history_vo.h"
 #include "game/model/monster_vo.h"
+#include "game/tables/quest_rows.h"
 #include "game/tables/table.h"
 #include "runtime/core/log.h"
 #include "ui/io/saver.h"

@@ -2,6 +2,8 @@
 // Where the battle of a stage or of a quest's step comes from. Boss and arena battles have none.
 #include "runtime/core/fields.h"
 
+struct TaskStepRow;
+
 struct BattleType {
   static constexpr const char *TASK_BATTLE = "task", *STAGE_BATTLE = "stage", *PVE_BATTLE = "pve",
                               *BOSS_BATTLE = "boss";
@@ -20,6 +22,6 @@ class BattlePosition : public Object, public IFields {
   const Value& getRewardData() const;
 
  private:
-  const Value& step() const;  // none unless it is a quest's
+  const TaskStepRow& step() const;  // an empty one unless it is a quest's
   bool ofStage() const { return battleType == BattleType::STAGE_BATTLE; }
 };

@@ -1,0 +1,69 @@
+#pragma once
+// Rows of towns and their people, of rooms, portraits, costumes and bond skills.
+#include "game/tables/rows.h"
+
+struct CityRow : IFields {
+  int cid = 0, country = 0;
+  bool hide = false;
+  std::string name, des, wild, bar, market, alchemy, xiehui;  // the last ones describe its places
+  std::string openTask;                                       // the quest that opens it
+  std::string openHardModeStage, openExtraModeStage;          // the stages that open the higher levels
+  std::string marketOpenSnd = "marketOpen", marketBuyStory;
+  std::string xiehuiBgImg = "data/img/bg/bg_3.jpg";
+  std::string cityShadowImg, xiehuiImg;  // pictures of its own for the square and the hall
+  int cityShadowImgFloatX = 0, cityShadowImgFloatY = 0, xiehuiImgFloatX = 0, xiehuiImgFloatY = 0;
+
+  FIELDS(IFields, cid, country, hide, name, des, wild, bar, market, alchemy, xiehui, openTask, openHardModeStage,
+         openExtraModeStage, marketOpenSnd, marketBuyStory, xiehuiBgImg, cityShadowImg, xiehuiImg, cityShadowImgFloatX,
+         cityShadowImgFloatY, xiehuiImgFloatX, xiehuiImgFloatY)
+};
+
+struct NpcRow : IFields {
+  std::string name, des, avatar;
+  bool darkMode = false;  // a black silhouette
+
+  FIELDS(IFields, name, des, avatar, darkMode)
+};
+
+struct RoomRow : IFields {
+  int type = 0;
+  std::string name, ambience;
+  int element = 0, star = 0, maxNum = 0, sort = 0;
+  Value pres;               // the types that can become this one
+  Value need, voucherNeed;  // items for that: with money, or with a voucher
+  int needMoney = 0, needKe = 0;
+  bool canVoucher = false;
+  Value view;  // a ground of its own: {bgimg, area}
+  Value para;
+
+  FIELDS(IFields, type, name, ambience, element, star, maxNum, sort, pres, need, voucherNeed, needMoney, needKe,
+         canVoucher, view, para)
+};
+
+struct AvatarRow : IFields {
+  int avatarId = 0;
+  std::string des, type, img;
+  std::string task;  // which gives it, or the achievement
+  int achi = 0;
+
+  FIELDS(IFields, avatarId, des, type, img, task, achi)
+};
+
+struct SkinRow : IFields {
+  int typeId = 0, monType = 0, level = 0;
+  std::string name, des, from, author, unlockTask;
+  Value ability;  // bonuses by attribute
+  bool voice = false;
+  bool motou = false;  // it has stories of its own
+  Value motouScripts;
+
+  FIELDS(IFields, typeId, monType, level, name, des, from, author, unlockTask, ability, voice, motou, motouScripts)
+};
+
+struct EntangleSkillRow : IFields {
+  std::string name, des;
+  std::string addType;  // "mon" or "global": whom its bonuses help
+  Value ability;
+
+  FIELDS(IFields, name, des, addType, ability)
+};
