@@ -4,6 +4,7 @@
 #include "game/centers/goods/bag_center.h"
 #include "game/model/pve_info_vo.h"
 #include "game/model/team_vo.h"
+#include "game/rules/outings.h"
 #include "game/tables/adventure_rows.h"
 #include "server/rules/estate.h"
 #include "server/rules/goods.h"
@@ -124,9 +125,7 @@ Value queryPVEInfo(Keeper& keeper, const Request&) {
 
 Value startPVE(Keeper& keeper, const Request& request) {
   auto area = arenaArea(request);
-  auto reached = [](const char* time) { return ServerClock::due(ServerClock::todayAt(Table::pve_info[time].text())); };
-  require(keeper->history->openPve() && reached("pveOpenTime") && !reached("pveCloseTime"),
-          "挑战赛暂未开放，请稍后再来吧。", ARENA_CLOSED);
+  require(keeper->history->openPve() && !arenaRests(), "挑战赛暂未开放，请稍后再来吧。", ARENA_CLOSED);
   int matches = 0;
   for (auto& [any, rules] : arenaAreas()) matches += arenaRecord(keeper, any)["num"].whole();
   require(matches < Table::pve_info["pveDayNum"].whole(), "今天的挑战次数已经用完了。");

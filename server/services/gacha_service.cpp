@@ -2,6 +2,7 @@
 #include "framework/maths/random.h"
 #include "game/centers/goods/gacha_center.h"
 #include "game/model/gacha_vo.h"
+#include "game/rules/trade.h"
 #include "game/tables/trade_rows.h"
 #include "server/rules/goods.h"
 #include "server/service.h"
@@ -15,9 +16,7 @@ Value gachaGetEggs(Keeper& keeper, const Request& request) {
   int num = request.number("num", 1, machine->max());
   int tickets = request.number("voucherNum", 0, num), paid = num - tickets;
   require(paid == 0 || machine->money() > 0 || machine->ke() > 0, "必要道具不足！");
-  Cost cost{.items = {{machine->item(), tickets}}};
-  (machine->money() > 0 ? cost.money : cost.ke) = paid * (machine->money() > 0 ? machine->money() : machine->ke());
-  keeper.pay(cost);
+  keeper.perform(DrawEggs{*machine, num, tickets});
   gainMoney(keeper, num * machine->getMoney());
   std::map<int, int> drawn;
   for (int i = 0; i < num; ++i) ++drawn[drawEgg(*machine)];

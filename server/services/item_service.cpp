@@ -1,6 +1,6 @@
 // Wearing, using, selling and exchanging what is in the bag.
-#include "game/model/condition_vo.h"
 #include "game/model/equip_vo.h"
+#include "game/rules/trade.h"
 #include "game/tables/trade_rows.h"
 #include "server/rules/goods.h"
 #include "server/rules/monsters.h"
@@ -69,22 +69,10 @@ Value itemSell(Keeper& keeper, const Request& request) {
   return Value::object({{"money", money}});
 }
 
-void countExchange(Keeper& keeper, const std::string& id, const Value& limit, int num) {
-  auto& record = keeper->history->exchangeNum[id];
-  bool anew = limit["exchangeType"].text() == "EVERYDAY" &&
-              ServerClock::dayOf(record["exchangeTime"].big()) != ServerClock::today();
-  int count = num + (anew ? 0 : record["exchangeNum"].whole());
-  require(count <= limit["exchangeNum"].whole(), "兑换次数用完了。");
-  record = Value::object({{"exchangeId", id}, {"exchangeNum", count}, {"exchangeTime", ServerClock::seconds() * 1000}});
-}
-
 Value itemExchange(Keeper& keeper, const Request& request) {
   auto& offer = request.row("exchangeId", Table::exchange_info);
   int num = request.number("exchangeNum", 1, 1000);
-  require(make<ConditionVo>(offer.condition)->check(), "现在还不能兑换。");
-  if (auto& limit = offer.exchangeCondition; !limit.none())
-    countExchange(keeper, request.text("exchangeId"), limit, num);
-  keeper.pay(Cost::of(offer.need).times(num));
+  keeper.perform(Exchange{request.text("exchangeId"), num});
   return Value::object({{"reward", grant(keeper, offer.reward, num)}});
 }
 

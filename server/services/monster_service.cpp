@@ -1,6 +1,5 @@
 // Caring for monsters: food, gifts, names, rooms, growth, costumes. Teams, potential and bonds have files of their own.
 #include "framework/maths/random.h"
-#include "game/centers/farm/monster_center.h"
 #include "game/model/skin_vo.h"
 #include "game/rules/company.h"
 #include "game/rules/growth.h"
@@ -18,7 +17,7 @@ Value monsterIntensify(Keeper& keeper, const Request& request) {
   for (int64_t id : foods) {
     auto& food = adultOf(keeper, id);
     gainExp(mon, food.feed_exp());
-    mon.tpexp += MonsterCenter::getIns()->getTPExp({refTo(&food)}, mon.type);
+    mon.tpexp += breakthroughExp(food, mon.type);
     keeper.perform(Leave{refTo(&food)});
   }
   while (mon.canTpLevelUp()) mon.localTpLevelUp();

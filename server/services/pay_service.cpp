@@ -17,14 +17,9 @@ Sheet& orderOf(Keeper& keeper, const Request& request) {
 }
 
 void requireOnSale(Keeper& keeper, const std::string& id) {
-  auto& good = Table::pay_info[id];
   auto waiting = std::ranges::count_if(
       keeper.sheets("order"), [&](Sheet* order) { return (*order)["good"].text() == id && awaitsDelivery(*order); });
-  auto below = [&](int limit, const std::map<std::string, int>& counts) {
-    return limit == -1 || waiting + (counts.contains(id) ? counts.at(id) : 0) < limit;
-  };
-  require(below(good.num, keeper->history->payTypeCount) && below(good.dayNum, keeper->history->payTypeDayCount),
-          "已经达到购买上限了。", ORDER_REFUSED);
+  require(belowLimits(id, int(waiting)), "已经达到购买上限了。", ORDER_REFUSED);
 }
 
 Value payApply(Keeper& keeper, const Request& request) {
@@ -51,11 +46,8 @@ Value getPayReward(Keeper& keeper, const Request& request) {
   require(awaitsDelivery(order), "已经领取过了。", CLAIM_REFUSED);
   order.set("delivered", true);
   auto id = order["good"].text();
-  auto& history = *keeper->history;
-  ++history.payTypeCount[id];
-  ++history.payTypeDayCount[id];
+  countPurchase(id);
   keeper.today("purchases").set("any", true);
-  history.payPoint += Table::pay_info[id].payPoint;
   return Value::object({{"payRwardResult", grant(keeper, Table::pay_info[id].reward)}});
 }
 

@@ -15,6 +15,12 @@ double potentialCap(const MonsterVo& mon, const Gift& gift) {
   return row[name].num() + (mon.potentialLevel - 1) * row[name + "TpAdd"].num();
 }
 
+int breakthroughExp(const MonsterVo& food, int ofType) {
+  auto& settings = Table::game_setting;
+  return food.type == ofType || food.type == settings["specialFood"].whole() ||
+         (food.type == settings["specialFood14"].whole() && MonsterVo::getStar(ofType) < 5);
+}
+
 const char* SwapGrowth::refusal() const {
   return first.id != second.id && first.type == second.type ? nullptr : "只有两只同种魔物才能交换成长。";
 }

@@ -9,6 +9,8 @@ struct Gift;
 
 double potentialCap(const MonsterVo& mon, const Gift& gift);  // at its potential level
 
+int breakthroughExp(const MonsterVo& food, int ofType);  // that feeding it gives a monster of that type
+
 struct SwapGrowth {  // two of one species change their talents
   MonsterVo &first, &second;
   const char* refusal() const;

@@ -2,6 +2,19 @@
 
 #include "game/model/explore_area_vo.h"
 #include "game/model/monster_vo.h"
+#include "game/model/qel_calendar.h"
+#include "game/tables/table.h"
+
+bool arenaRests() {
+  auto minutes = [](const std::string& time) {  // "06:30"
+    auto colon = time.find(':');
+    return Value(time.substr(0, colon)).whole() * 60 + Value(time.substr(colon + 1)).whole();
+  };
+  int from = minutes(Table::pve_info["pveCloseTime"].text()), until = minutes(Table::pve_info["pveOpenTime"].text());
+  auto date = QelCalendar::getShowDate();
+  int now = date.hour * 60 + date.minute;
+  return from <= until ? now >= from && now < until : now >= from || now < until;
+}
 
 const char* SetOut::refusal() const {
   if (travellers.size() != TRAVELLERS) return "探险小队需要三只魔物。";

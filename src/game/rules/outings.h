@@ -5,6 +5,8 @@
 class ExploreAreaVo;
 class MonsterVo;
 
+bool arenaRests();  // each night, and so over midnight
+
 struct SetOut {  // on an expedition; the leader comes first
   static constexpr size_t TRAVELLERS = 3;
   const ExploreAreaVo& area;

@@ -1,12 +1,63 @@
 #include "game/rules/trade.h"
 
 #include "framework/drivers/clock_driver.h"
+#include "game/model/condition_vo.h"
+#include "game/model/gacha_vo.h"
+#include "game/model/history_vo.h"
 #include "game/model/master.h"
 #include "game/model/qel_calendar.h"
+#include "game/tables/table.h"
 #include "game/tables/trade_rows.h"
 
 bool onOffer(const PayRow& good) {
   auto today = QelCalendar::getShowDate(ClockDriver::timestamp() * 1000);
   return (!good.month || good.month == today.month) && (!good.day || good.day == today.day) &&
          (good.beforeDay == -1 || Master->passDay() - 1 <= good.beforeDay);
+}
+
+bool belowLimits(const std::string& id, int more) {
+  auto below = [&](int most, const std::map<std::string, int>& counts) {
+    auto bought = counts.find(id);
+    return most == -1 || more + (bought == counts.end() ? 0 : bought->second) < most;
+  };
+  auto& good = Table::pay_info[id];
+  return below(good.num, Master->history->payTypeCount) && below(good.dayNum, Master->history->payTypeDayCount);
+}
+
+void countPurchase(const std::string& id) {
+  auto& history = *Master->history;
+  ++history.payTypeCount[id];
+  ++history.payTypeDayCount[id];
+  history.payPoint += Table::pay_info[id].payPoint;
+}
+
+int Exchange::timesMade() const {
+  auto record = Master->history->exchangeNum.find(id);
+  if (record == Master->history->exchangeNum.end()) return 0;
+  bool daily = Table::exchange_info[id].exchangeCondition["exchangeType"].text() == "EVERYDAY";
+  bool today = QelCalendar::getDayNumber(record->second["exchangeTime"].big()) == QelCalendar::getDayNumber();
+  return daily && !today ? 0 : record->second["exchangeNum"].whole();
+}
+
+const char* Exchange::refusal() const {
+  auto& row = Table::exchange_info[id];
+  if (!row.condition.none() && !make<ConditionVo>(row.condition)->check()) return "现在还不能兑换。";
+  auto& limit = row.exchangeCondition;
+  return limit.none() || timesMade() + num <= limit["exchangeNum"].whole() ? nullptr : "兑换次数用完了。";
+}
+
+Cost Exchange::price() const { return Cost::of(Table::exchange_info[id].need).times(num); }
+
+void Exchange::apply() const {
+  if (Table::exchange_info[id].exchangeCondition.none()) return;
+  Master->history->exchangeNum[id] = Value::object(
+      {{"exchangeId", id}, {"exchangeNum", timesMade() + num}, {"exchangeTime", ClockDriver::timestamp() * 1000}});
+}
+
+Cost DrawEggs::price() const {
+  bool gold = machine.money() > 0;
+  Cost cost{.money = gold ? machine.money() : 0, .ke = gold ? 0 : machine.ke()};
+  cost = cost.times(num - tickets);
+  if (tickets > 0) cost.items = {{machine.item(), tickets}};
+  return cost;
 }

@@ -1,6 +1,27 @@
 #pragma once
 // What is sold, and when.
 
+#include "game/rules/rule.h"
+
+class GachaVo;
 struct PayRow;
 
-bool onOffer(const PayRow& good);  // on its day of the year, and to young keepers
+// Goods for real money, by their row or id.
+bool onOffer(const PayRow& good);                       // on its day of the year, and to young keepers
+bool belowLimits(const std::string& id, int more = 0);  // of all time and of the day, with so many that were paid for
+void countPurchase(const std::string& id);
+
+struct Exchange {  // so many times by a row of the exchange table
+  std::string id;
+  int num = 1;
+  int timesMade() const;  // as far as that counts against its limit
+  const char* refusal() const;
+  Cost price() const;
+  void apply() const;
+};
+
+struct DrawEggs {  // some of them for tickets
+  const GachaVo& machine;
+  int num, tickets;
+  Cost price() const;
+};

@@ -185,6 +185,7 @@ class Check {
     checkTowns();
     checkSignboards();
     checkCommissions();
+    checkLessons();
     checkWords();
     if (!packed.empty()) checkFiles(packed);
     for (auto& [item, place] : wanted_)
@@ -291,6 +292,15 @@ class Check {
       if (!town["hide"].flag() && table("area_info")["areaMap"][town["cid"].text()].none())
         faults_.push_back("game_setting.json " + place + ": a town that isn't hidden needs its map in area_info");
     });
+  }
+
+  // The mine teaches its expeditions after this stage.
+  void checkLessons() {
+    bool open = false;
+    eachAt(table("explore_info"), "areas.*", [&](Value& area, const std::string&) {
+      open |= !area["mine"].none() && area["passStage"].text() == "m103";
+    });
+    if (!open) faults_.push_back("explore_info.json areas: one of the mine must open with m103");
   }
 
   // Whoever takes one looks for its taker right there.

@@ -5,6 +5,7 @@
 #include "game/model/game_math.h"
 #include "game/model/history_vo.h"
 #include "game/model/qel_center.h"
+#include "game/rules/outings.h"
 #include "game/tables/table.h"
 #include "runtime/display/clip.h"
 #include "screens/arena/pve_panel.h"
@@ -40,7 +41,6 @@ bool hasArena(int city) {
   return cities.none() || (cities[city].flag() && (GameMath::ModeTrace || Master->history->openPve()));
 }
 
-int clockNumber(const std::string& time) { return Value(Paster::replace(time, ":", "")).whole(); }  // "06:30": 630
 }  // namespace
 
 void XiehuiPanel::created() {
@@ -75,10 +75,7 @@ void XiehuiPanel::taskHandler() { LoopTaskPanel::getIns()->popIn(); }
 void XiehuiPanel::switchHandler() { GrowthSwitchPanel::getIns()->popIn(); }
 
 void XiehuiPanel::pveHandler() {
-  auto closes = Table::pve_info["pveCloseTime"].text(), opens = Table::pve_info["pveOpenTime"].text();
-  auto date = Calendar::getShowDate();
-  if (int now = date.hour * 100 + date.minute; now < clockNumber(closes) || now > clockNumber(opens))
-    return goTo(PVEPanel::getIns());
-  Alert::yes(lang("休息中"),
-             lang("门口写着——驯养师挑战赛休息时间：") + closes + "~" + opens + lang("，请稍后再来吧。"));
+  if (!arenaRests()) return goTo(PVEPanel::getIns());
+  Alert::yes(lang("休息中"), lang("门口写着——驯养师挑战赛休息时间：") + Table::pve_info["pveCloseTime"].text() + "~" +
+                                 Table::pve_info["pveOpenTime"].text() + lang("，请稍后再来吧。"));
 }

@@ -101,11 +101,9 @@ int MonsterCenter::getFeedExp(const Monsters& foods) const {
 }
 
 int MonsterCenter::getTPExp(const Monsters& foods, int type) const {
-  auto& settings = Table::game_setting;
-  return int(std::ranges::count_if(foods, [&](auto& food) {
-    return food->type == type || food->type == settings["specialFood"].whole() ||
-           (food->type == settings["specialFood14"].whole() && MonsterVo::getStar(type) < 5);
-  }));
+  int sum = 0;
+  for (auto& food : foods) sum += breakthroughExp(*food, type);
+  return sum;
 }
 
 void MonsterCenter::switchGrowth(int64_t mid1, int64_t mid2, const Callback<>& done, const Refused& refused) {

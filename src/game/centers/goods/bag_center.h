@@ -41,8 +41,9 @@ class BagCenter : public KeeperCenter {
   void subLocalCost(const Cost& cost, bool show = false, int num = 1, bool sendEvent = false);
   void subLocalNeed(const Value& needs, bool show = false);
   template <class R>
-  auto book(const R& rule, bool show = true) {  // what the server has done by a rule of game/rules/
-    subLocalCost(priceOf(rule), show);
+  auto book(const R& rule, bool show = true,
+            bool sendEvent = false) {  // what the server has done by a rule of game/rules/
+    subLocalCost(priceOf(rule), show, 1, sendEvent);
     return apply(rule);
   }
   void removeItem(int64_t itemId);

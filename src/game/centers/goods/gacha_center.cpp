@@ -11,19 +11,12 @@
 #include "game/model/gacha_vo.h"
 #include "game/model/history_vo.h"
 #include "game/net/net_gacha.h"
+#include "game/rules/trade.h"
 #include "game/tables/table.h"
 #include "ui/texts/paster.h"
 
 namespace {
 int timeEggItem() { return Table::game_setting["timeEggItem"].whole(); }
-
-void pay(const GachaVo& machine, int num, int tickets) {
-  if (tickets > 0) BagCenter::getIns()->subNumByType(machine.item(), tickets, true);
-  if (machine.money() > 0)
-    MasterCenter::getIns()->addMoney(-(num - tickets) * machine.money(), true);
-  else
-    MasterCenter::getIns()->addKe(-(num - tickets) * machine.ke(), true);
-}
 
 Ref<EggVo> eggOf(const Value& row, int count) {
   auto egg = make<EggVo>(row["typeId"].whole(), count);
@@ -44,7 +37,7 @@ void GachaCenter::drawn(const Draw& draw, const Callback<const Eggs&>& done, con
                         const Value& getItem) {
   constexpr int MOST_EGGS = 1000;
   auto bag = BagCenter::getIns();
-  pay(*make<GachaVo>(draw.machine), draw.num, draw.tickets);
+  bag->book(DrawEggs{*make<GachaVo>(draw.machine), draw.num, draw.tickets});
   MasterCenter::getIns()->addMoney(getMoney, true);
   Eggs eggs;
   for (auto& row : rows.list()) {

@@ -28,14 +28,6 @@ int countIn(const std::map<std::string, int>& counts, const std::string& id) {
   auto at = counts.find(id);
   return at == counts.end() ? 0 : at->second;
 }
-
-void countPurchase(int goodId) {
-  auto id = std::to_string(goodId);
-  auto& history = *Master->history;
-  ++history.payTypeCount[id];
-  ++history.payTypeDayCount[id];
-  history.payPoint += Table::pay_info[id].payPoint;
-}
 }  // namespace
 
 Ref<PayCenter> PayCenter::getIns() { return getInstanceOrCreate<PayCenter>(); }
@@ -91,7 +83,7 @@ void PayCenter::claimed(const Ref<Purchase>& purchase, const Value& reward, cons
   if (reward.none()) return fail(*purchase, lang(message));
   stopWaiting(*purchase);
   if (Master->history->payPoint == 0) Analytics::telmark("first_purchase");
-  countPurchase(purchase->id);
+  countPurchase(std::to_string(purchase->id));
   auto shown = purchase->onSuccess;
   if (GameMath::isVipGood(std::to_string(purchase->id))) {
     Analytics::telmark("month_card");
@@ -124,17 +116,12 @@ void PayCenter::claimOrder(int goodId, const std::string& tradeId, const Callbac
 void PayCenter::orderClaimed(int goodId, const Callback<>& done, const Failed& onFail, const Value& reward,
                              const std::string& message) {
   if (reward.none()) return onFail(lang(message));
-  countPurchase(goodId);
+  countPurchase(std::to_string(goodId));
   done();
   RewardCenter::getIns()->getRewardByData(reward, RewardCenter::PANEL);
 }
 
-bool PayCenter::checkBuyAble(const std::string& id) const {
-  auto within = [](int limit, int bought) { return limit == -1 || bought < limit; };
-  auto& good = Table::pay_info[id];
-  return within(good.num, getGoodBuyNum(id)) && within(good.dayNum, getGoodDayBuyNum(id));
-}
-
+bool PayCenter::checkBuyAble(const std::string& id) const { return belowLimits(id); }
 int PayCenter::getGoodBuyNum(const std::string& id) const { return countIn(Master->history->payTypeCount, id); }
 int PayCenter::getGoodDayBuyNum(const std::string& id) const { return countIn(Master->history->payTypeDayCount, id); }
 

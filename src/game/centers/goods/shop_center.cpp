@@ -13,6 +13,7 @@
 #include "game/model/qel_calendar.h"
 #include "game/net/net_exchange.h"
 #include "game/net/net_shop.h"
+#include "game/rules/trade.h"
 #include "game/tables/table.h"
 #include "game/tables/trade_rows.h"
 #include "ui/popups/alert.h"
@@ -24,21 +25,6 @@ bool holdsTrue(const Value& condition) { return condition.none() || make<Conditi
 bool inTeam(const Value& teams, const std::string& team) {
   if (teams.kind() != Value::LIST) return team == "all" || teams.text() == team;
   return std::ranges::any_of(teams.list(), [&](auto& one) { return one.text() == "all" || one.text() == team; });
-}
-
-Ref<CostVo> priceOf(const std::string& exchangeId) {
-  auto price = make<CostVo>();
-  price->setByVo(Table::exchange_info[exchangeId].need);
-  return price;
-}
-
-// How often it was made, as far as that counts against its limit.
-int timesMade(const std::string& id) {
-  auto record = Master->history->exchangeNum.find(id);
-  if (record == Master->history->exchangeNum.end()) return 0;
-  bool daily = Table::exchange_info[id].exchangeCondition["exchangeType"].text() == "EVERYDAY";
-  bool today = QelCalendar::getDayNumber(record->second["exchangeTime"].big()) == QelCalendar::getDayNumber();
-  return daily && !today ? 0 : record->second["exchangeNum"].whole();
 }
 }  // namespace
 
@@ -120,12 +106,7 @@ void ShopCenter::exchangeItem(const std::string& id, int count, const Exchanged&
 void ShopCenter::exchanged(const std::string& id, int count, bool showReward, const Exchanged& done,
                            const Value& reward) {
   auto result = RewardCenter::getIns()->getRewardByData(reward);
-  if (!Table::exchange_info[id].exchangeCondition.none()) {
-    auto record = Value::object(
-        {{"exchangeId", id}, {"exchangeNum", timesMade(id) + count}, {"exchangeTime", TimeCenter::timestamp() * 1000}});
-    Master->history->exchangeNum[id] = record;
-  }
-  BagCenter::getIns()->subLocalCost(*priceOf(id), false, count, true);
+  BagCenter::getIns()->book(Exchange{id, count}, false, true);
   if (showReward) showRewards(result->getRewardShowArray(), true);
   done(result);
 }
@@ -142,7 +123,8 @@ int ShopCenter::getExchangeLeftNum(const std::string& id) const {
   if (limit.none()) return std::numeric_limits<int>::max();
   auto kind = limit["exchangeType"].text();
   bool known = kind == "GLOBAL" || kind == "EVERYDAY";
-  return known || !Master->history->exchangeNum.contains(id) ? limit["exchangeNum"].whole() - timesMade(id) : 0;
+  return known || !Master->history->exchangeNum.contains(id) ? limit["exchangeNum"].whole() - Exchange{id}.timesMade()
+                                                             : 0;
 }
 
 int ShopCenter::getExchangeMaxNum(const std::string& id) const {
@@ -150,10 +132,10 @@ int ShopCenter::getExchangeMaxNum(const std::string& id) const {
   auto limitBy = [&](int held, int each) {
     if (each > 0) most = std::min(most, held / each);
   };
-  auto price = priceOf(id);
-  limitBy(Master->money, price->money);
-  limitBy(Master->ke, price->ke);
-  limitBy(Master->ti, price->ti);
-  for (auto& item : price->items) limitBy(BagCenter::getIns()->getNum(item.typeId, true), item.num);
+  auto price = Exchange{id}.price();
+  limitBy(Master->money, price.money);
+  limitBy(Master->ke, price.ke);
+  limitBy(Master->ti, price.ti);
+  for (auto& item : price.items) limitBy(BagCenter::getIns()->getNum(item.typeId, true), item.num);
   return std::max(0, most);
 }
