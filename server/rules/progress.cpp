@@ -39,7 +39,9 @@ void enterStep(TaskVo& task, int step) {
 void beginFight(Keeper& keeper, const std::string& what, const Value& battle) {
   Value::List enemies;
   for (auto path : {"**.mons.*.type", "**.monType"})  // the latter are scripted to come one by one
-    eachAt(battle, path, [&](Value& type, const std::string&) { enemies.push_back(type.text()); });
+    eachAt(battle, path, [&](Value& type, const std::string&) {
+      if (!holds(enemies, type.text())) enemies.push_back(type.text());
+    });
   keeper.sheet("fight").set({{"what", what}, {"since", ServerClock::seconds()}, {"enemies", enemies}});
 }
 
