@@ -4,12 +4,6 @@
 #include <unordered_set>
 
 #include "game/centers/adventure/stage_center.h"
-#include "game/centers/farm/monster_center.h"
-#include "game/centers/farm/room_center.h"
-#include "game/centers/farm/stack_center.h"
-#include "game/centers/farm/team_center.h"
-#include "game/centers/goods/bag_center.h"
-#include "game/centers/quests/task_center.h"
 #include "game/model/alchemy_stack_vo.h"
 #include "game/model/bag_vo.h"
 #include "game/model/explore_team_vo.h"
@@ -21,7 +15,7 @@
 #include "server/rules/future.h"
 #include "server/rules/monsters.h"
 #include "server/service.h"
-#include "server/store/rows.h"
+#include "server/store/single_rows.h"
 #include "ui/texts/paster.h"
 
 namespace {
@@ -67,39 +61,28 @@ std::unique_ptr<Keeper> Keeper::load(Database& database, int id) {
 void Keeper::read(const Place& place, const Value& row) {
   auto& kind = place.first;
   if (kind == "monster")
-    master_->monsters.push_back(MonsterCenter::getMonByMonData(row));
+    master_->monsters.push_back(ofRow<MonsterVo>(row));
   else if (kind == "item")
-    master_->bag->items.push_back(BagCenter::getItemByItemData(row));
+    master_->bag->items.push_back(ItemVo::ofRow(row));
   else if (kind == "stack")
-    master_->stacks.push_back(StackCenter::getStackByStackData(row));
+    master_->stacks.push_back(ofRow<StackVo>(row));
   else if (kind == "station")
-    master_->alchemyStacks.push_back(AlchemyStackVo::ofRow(row));
+    master_->alchemyStacks.push_back(ofRow<AlchemyStackVo>(row));
   else if (kind == "expedition")
-    master_->exploreTeams.emplace_back(make<ExploreTeamVo>())->read(row);
+    master_->exploreTeams.push_back(ofRow<ExploreTeamVo>(row));
   else if (kind == "room")
-    master_->rooms.push_back(RoomCenter::getRoomByRoomData(row));
+    master_->rooms.push_back(ofRow<RoomVo>(row));
   else if (kind == "team")
-    master_->teams.push_back(TeamCenter::getTeamVoByData(row));
+    master_->teams.push_back(ofRow<TeamVo>(row));
   else if (kind == "task")
-    master_->tasks.push_back(TaskCenter::getTaskByTaskData(row));
+    master_->tasks.push_back(ofRow<TaskVo>(row));
   else
     sheets_.emplace_back(kind, place.second, row);
 }
 
 void Keeper::readSingles(const Value& rows) {
   auto& master = *master_;
-  auto& own = rows["master"];
-  master.createTime = own["createTime"].num();
-  master.name = own["roleName"].text();
-  master.farmName = own["farmName"].text();
-  master.avatar = own["avatar"].whole();
-  master.level = own["level"].whole();
-  master.exp = own["exp"].whole();
-  master.money = own["money"].whole();
-  master.ke = own["ke"].whole();
-  master.ti = own["ti"].whole();
-  master.timeTi = own["timeTi"].big() / 1000;
-  master.globalAdd.update(own);
+  master.read(rows["master"]);
   master.history->loadHistoryData(rows["history"], rows["second"]);
   master.history->payPoint = rows["pay"]["payPoint"].whole();
   for (auto& gift : Paster::split(rows["pay"]["payGiftTypes"].text())) master.history->payGiftTypes.insert(gift.text());
@@ -156,8 +139,8 @@ bool Keeper::saveSmallRows() {
     changed = true;
   };
   auto& master = *master_;
-  keep(SINGLE, "master", masterRow(master));
-  keep(SINGLE, "history", historyRow(master));
+  keep(SINGLE, "master", rowOf(master));
+  keep(SINGLE, "history", rowOf(*master.history));
   keep(SINGLE, "second", secondRow(master));
   keep(SINGLE, "activity", activityRow(master));
   keep(SINGLE, "pay", payRow(master));

@@ -12,7 +12,6 @@
 #include "game/model/reward_result_vo.h"
 #include "server/rules/monsters.h"
 #include "server/service.h"
-#include "server/store/rows.h"
 
 namespace {
 constexpr auto ITEMS_LACK = "必要道具不足！";

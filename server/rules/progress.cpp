@@ -14,7 +14,6 @@
 #include "server/rules/goods.h"
 #include "server/rules/monsters.h"
 #include "server/service.h"
-#include "server/store/rows.h"
 
 namespace {
 constexpr int MOST_KILLS = 500;  // of one species in one fight

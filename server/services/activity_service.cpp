@@ -5,7 +5,7 @@
 #include "server/rules/monsters.h"
 #include "server/rules/week_activity.h"
 #include "server/service.h"
-#include "server/store/rows.h"
+#include "server/store/single_rows.h"
 
 namespace {
 constexpr auto CLAIMED = "已经领取过了。", NOT_EARNED = "现在还没有奖励可以领取。";

@@ -8,7 +8,6 @@
 #include "server/rules/estate.h"
 #include "server/rules/goods.h"
 #include "server/service.h"
-#include "server/store/rows.h"
 
 namespace {
 constexpr int MOST_PIECES = 4;

@@ -11,7 +11,7 @@
 #include "server/rules/progress.h"
 #include "server/rules/rivals.h"
 #include "server/service.h"
-#include "server/store/rows.h"
+#include "server/store/single_rows.h"
 
 namespace {
 constexpr int ARENA_CLOSED = 100;

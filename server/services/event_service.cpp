@@ -3,7 +3,7 @@
 #include "game/model/random_event_vo.h"
 #include "server/rules/goods.h"
 #include "server/service.h"
-#include "server/store/rows.h"
+#include "server/store/single_rows.h"
 
 namespace {
 Value getFarmEvent(Keeper& keeper, const Request&) {

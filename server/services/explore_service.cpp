@@ -10,7 +10,6 @@
 #include "server/rules/goods.h"
 #include "server/rules/monsters.h"
 #include "server/service.h"
-#include "server/store/rows.h"
 
 namespace {
 ExploreTeamVo& expeditionOf(Keeper& keeper, const Request& request, bool away) {
@@ -34,7 +33,7 @@ Value startExplore(Keeper& keeper, const Request& request) {
   team.endTime = ServerClock::seconds() + area->costTime();
   team.monsters = ids;
   team.randoms = {uniform(), uniform(), uniform()};
-  team.reward = RewardResultVo::ofRow(roll(area->table().reward));
+  team.reward = ofRow<RewardResultVo>(roll(area->table().reward));
   return Value::object({{"exploreTeam", rowOf(team)}, {"startTime", ServerClock::ms()}});
 }
 
@@ -56,7 +55,7 @@ Value finishExplore(Keeper& keeper, const Request& request) {
   });
   countForWeek(keeper, "explore");
   return Value::object(
-      {{"rewardResult", give(keeper, team.reward->row())}, {"monExp", learnt}, {"unlockStage", Value::List()}});
+      {{"rewardResult", give(keeper, rowOf(*team.reward))}, {"monExp", learnt}, {"unlockStage", Value::List()}});
 }
 
 const Service exploreService("exploreService", {{"addTeam", addExploreTeam},

@@ -5,7 +5,7 @@
 #include "server/rules/goods.h"
 #include "server/rules/monsters.h"
 #include "server/service.h"
-#include "server/store/rows.h"
+#include "server/store/single_rows.h"
 
 namespace {
 constexpr int MOST_ITEMS = 100000;

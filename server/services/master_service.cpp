@@ -1,12 +1,18 @@
 // The keeper's record as a whole, and the keeper's own values.
+#include "game/model/alchemy_stack_vo.h"
 #include "game/model/avatar_vo.h"
 #include "game/model/bag_vo.h"
+#include "game/model/explore_team_vo.h"
+#include "game/model/room_vo.h"
+#include "game/model/stack_vo.h"
+#include "game/model/task_vo.h"
+#include "game/model/team_vo.h"
 #include "game/tables/home_rows.h"
 #include "server/rules/estate.h"
 #include "server/rules/goods.h"
 #include "server/rules/progress.h"
 #include "server/service.h"
-#include "server/store/rows.h"
+#include "server/store/single_rows.h"
 
 namespace {
 Value masterQuery(const Request& request) {
@@ -37,8 +43,8 @@ Value masterQueryDetail(Keeper& keeper, const Request&) {
   auto rows = [](auto& records) { return listOf(records, [](auto& record) { return rowOf(*record); }); };
   auto activity = activityRow(*keeper);
   (*activity.map())["weekActivityGetReward"] = keeper.thisWeek("week")["getReward"];
-  return Value::object({{"master", masterRow(*keeper)},
-                        {"history", historyRow(*keeper)},
+  return Value::object({{"master", rowOf(*keeper)},
+                        {"history", rowOf(*keeper->history)},
                         {"payInfo", payRow(*keeper)},
                         {"activityHistory", activity},
                         {"masterEventTimer", eventTimersRow(*keeper)},

@@ -4,7 +4,7 @@
 #include "server/rules/monsters.h"
 #include "server/rules/progress.h"
 #include "server/service.h"
-#include "server/store/rows.h"
+#include "server/store/single_rows.h"
 
 namespace {
 MonsterVo& bonded(Keeper& keeper, const Request& request) {
@@ -29,7 +29,11 @@ Value bondBonuses(Keeper& keeper, MonsterVo& changed) {
       all = {all.atk + more["atk"].num(), all.def + more["def"].num(), all.hp + more["hp"].num(),
              all.dex + more["dex"].num()};
     }
-  return Value::object({{"globalAdd", bonusRow(*keeper)}, {"monAdd", rowOf(changed.abilityAdd)}});
+  auto own = rowOf(*keeper);
+  auto bonuses = Value::object({});
+  for (auto& [name, value] : own.map()->rows())
+    if (name.starts_with("global")) (*bonuses.map())[name] = value;
+  return Value::object({{"globalAdd", bonuses}, {"monAdd", rowOf(changed.abilityAdd)}});
 }
 
 Value monsterMakeEntangle(Keeper& keeper, const Request& request) {

@@ -6,7 +6,7 @@
 #include "server/rules/goods.h"
 #include "server/rules/monsters.h"
 #include "server/service.h"
-#include "server/store/rows.h"
+#include "server/store/single_rows.h"
 
 namespace {
 Value monsterIntensify(Keeper& keeper, const Request& request) {

@@ -5,7 +5,6 @@
 #include "server/rules/estate.h"
 #include "server/rules/goods.h"
 #include "server/service.h"
-#include "server/store/rows.h"
 
 namespace {
 Value roomCreateByMoney(Keeper& keeper, const Request&) {

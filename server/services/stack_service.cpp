@@ -8,7 +8,6 @@
 #include "server/rules/goods.h"
 #include "server/rules/monsters.h"
 #include "server/service.h"
-#include "server/store/rows.h"
 
 namespace {
 Value stackOpen(Keeper& keeper, const Request& request) {

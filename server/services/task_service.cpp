@@ -9,7 +9,6 @@
 #include "server/rules/monsters.h"
 #include "server/rules/progress.h"
 #include "server/service.h"
-#include "server/store/rows.h"
 
 namespace {
 constexpr auto GOAL_OPEN = "任务目标还没有达成。", NOT_OFFERED = "现在不能接取这个任务。";
@@ -90,7 +89,7 @@ Value taskLoopFlush(Keeper& keeper, const Request&) {
       if (offers.size() < ON_OFFER) offers.push_back(type.whole());
   }
   std::erase_if(keeper->tasks, [](auto& task) { return task->type() == TaskType::LOOP_TASK; });
-  return Value::object({{"loopTask", historyRow(*keeper)["loopTask"]}});
+  return Value::object({{"loopTask", rowOf(history)["loopTask"]}});
 }
 
 Value taskLoopReceive(Keeper& keeper, const Request& request) {

@@ -20,13 +20,13 @@
 #include "game/net/net_master.h"
 #include "game/net/net_task.h"
 #include "server/service.h"
-#include "server/store/rows.h"
+#include "server/store/single_rows.h"
 #include "ui/popups/yes_no_panel.h"
 
 Value Player::describe() {
   auto& master = *Game::master;
-  auto all = Value::object({{"master", masterRow(master)},
-                            {"history", historyRow(master)},
+  auto all = Value::object({{"master", rowOf(master)},
+                            {"history", rowOf(*master.history)},
                             {"second", secondRow(master)},
                             {"activity", activityRow(master)},
                             {"pay", payRow(master)},

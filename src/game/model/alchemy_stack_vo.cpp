@@ -6,18 +6,6 @@
 #include "game/model/equip_build_vo.h"
 #include "game/model/game_math.h"
 
-Ref<AlchemyStackVo> AlchemyStackVo::ofRow(const Value& row) {
-  auto stack = make<AlchemyStackVo>();
-  stack->id = row["id"].whole();
-  stack->starting = row["starting"].whole() == 1;
-  stack->endTime = row["endTime"].big() / 1000;
-  if (auto types = row["itemTypes"].text(); stack->starting && !types.empty()) {
-    auto list = Value::parse(types, "itemTypes");
-    for (auto& type : list.list()) stack->itemTypes.push_back(type.whole());
-  }
-  return stack;
-}
-
 int AlchemyStackVo::formulaLevel() const { return Formula::level(itemTypes); }
 const Value& AlchemyStackVo::curFormulaLevelInfo() const { return GameMath::alchemyFormulaCost()[formulaLevel()]; }
 int AlchemyStackVo::leftTime() const { return int(std::max<int64_t>(0, endTime - ClockDriver::timestamp())); }

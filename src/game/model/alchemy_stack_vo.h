@@ -1,10 +1,10 @@
 #pragma once
 // One forging station: idle, at work until endTime, or done and waiting to be emptied.
-#include "runtime/core/value.h"
+#include "game/model/server_record.h"
 
-class AlchemyStackVo : public Object {
+class AlchemyStackVo : public ServerRecord {
  public:
-  static Ref<AlchemyStackVo> ofRow(const Value& row);  // as the server sends and stores it
+  FIELDS(ServerRecord, id, bit(starting), millis(endTime), json(itemTypes))
 
   int id = 0;
   int64_t endTime = 0;  // seconds

@@ -23,6 +23,27 @@ int EquipVo::kindAmong(const std::vector<int>& types, std::string_view attribute
   return 1;
 }
 
+FIELDS_OF(EquipVo, ItemVo, bit(isUsed), as("itemClass", told<&EquipVo::itemClass>(this)),
+          as("equipParams", told<&EquipVo::equipParams>(this)))
+
+std::string EquipVo::equipParams() const {
+  auto values = Value::object({{"atkPoiType", atkPoiType}});
+  for (auto& one : EQUIP_PARAS)
+    if (double value = this->*one.value) (*values.map())[std::string(one.name)] = value;
+  return values.json();
+}
+
+bool EquipVo::readValues(const Value& row) {
+  auto text = row["equipParams"].text();
+  auto values = !text.empty() && row["itemClass"].whole() == WITH_VALUES ? Value::parse(text, "equipParams") : Value();
+  for (auto& one : EQUIP_PARAS) this->*one.value = values[std::string(one.name)].num();
+  atkPoiType = values["atkPoiType"].whole(atkPoiType);
+  atkStunTime = defStunTime = 2;
+  atkStunType = table().atkStunType;
+  defStunType = table().defStunType;
+  return !values.none();
+}
+
 int EquipVo::part() const { return table().part; }
 const Value& EquipVo::position() const { return table().position; }
 const Value& EquipVo::effectMovs() const { return table().effectMovs; }

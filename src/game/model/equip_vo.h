@@ -17,6 +17,8 @@ struct EquipType {
 class EquipVo : public ItemVo, public Abilities, public EffectKinds {
  public:
   explicit EquipVo(int type = 0) : ItemVo(type, 1) {}
+  FIELDS_IN_CPP
+  bool readValues(const Value& row);  // false, and all 0, when the row holds none
 
   bool isUsed = false;  // worn
   bool worn() const override { return isUsed; }
@@ -35,4 +37,9 @@ class EquipVo : public ItemVo, public Abilities, public EffectKinds {
   static std::vector<std::string> getAbilityEffectDes(const Abilities& abilities, const EffectKinds& kinds,
                                                       bool paraNameMode = false);
   std::string getTip() const;
+
+ private:
+  static constexpr int WITH_VALUES = 3;  // the server's class of items that have them
+  int itemClass() const { return WITH_VALUES; }
+  std::string equipParams() const;
 };

@@ -1,12 +1,14 @@
 #pragma once
 // An expedition team of the keeper. The server fixes reward and log seeds at the start; afterwards only the status
 // goes back to 0, all else stays until the next expedition.
-#include "runtime/core/value.h"
+#include "game/model/server_record.h"
 
 class RewardResultVo;
 
-class ExploreTeamVo : public Object {
+class ExploreTeamVo : public ServerRecord {
  public:
+  FIELDS_IN_CPP
+
   int id = 0;
   static constexpr int IDLE = 0, AWAY = 1;  // until it is finished
   int status = IDLE;
@@ -16,7 +18,6 @@ class ExploreTeamVo : public Object {
   std::vector<double> randoms;
   std::vector<int64_t> monsters;  // the leader first
 
-  void read(const Value& row);  // as the server sends and stores it
   void comeHome();
 
   bool idle() const { return status == IDLE; }

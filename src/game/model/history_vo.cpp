@@ -15,90 +15,40 @@
 #include "game/tables/table.h"
 
 namespace {
-// Server records as typed collections.
-template <class Visit>
-void each(const Value& map, const Visit& visit) {
-  if (auto rows = map.map())
-    for (auto& [key, value] : rows->rows()) visit(key, value);
-}
-template <class Key>
-std::map<Key, int> counts(const Value& map) {
-  std::map<Key, int> all;
-  each(map, [&](const std::string& key, const Value& count) {
-    if constexpr (std::same_as<Key, int>)
-      all[Value(key).whole()] = count.whole();
-    else
-      all[key] = count.whole();
-  });
-  return all;
-}
-std::vector<int> numbers(const Value& list) {
-  std::vector<int> all;
-  for (auto& one : list.list()) all.push_back(one.whole());
-  return all;
-}
-std::map<std::string, bool> quests(const Value& map) {  // those that no table knows any more open nothing
-  std::map<std::string, bool> all;
-  each(map, [&](const std::string& id, const Value& value) {
-    if (Table::task_info.has(id)) all[id] = value.flag();
-  });
-  return all;
-}
-std::map<std::string, HistoryVo::Levels> stages(const Value& map) {
-  std::map<std::string, HistoryVo::Levels> all;
-  each(map, [&](const std::string& id, const Value& levels) {
-    if (id.empty()) return;
-    auto& record = all[id];
-    for (int level : numbers(levels))
-      if (level >= 1 && level <= 3) record[size_t(level)] = true;
-  });
-  return all;
-}
 template <class List>
 int count(const List& list, int openType) {
   return int(std::ranges::count_if(list, [&](auto& one) { return one->openType == openType; }));
 }
 }  // namespace
 
-void HistoryVo::loadHistoryData(const Value& history, const Value& data2) {
-  numAddMoney = history["numAddMoney"].whole();
-  numFeedMonsters = counts<int>(history["numFeedMonsters"]);
-  numKillMonsters = counts<int>(history["numKillMonsters"]);
-  numChicken = history["numChicken"].whole(numChicken);
-  countBattle = history["countBattle"].whole();
-  passAchi = numbers(history["passAchi"]);
-  passTask = quests(history["passTask"]);
-  unlockTask = quests(history["unlockTask"]);
-  loopTaskTime = history["loopTaskTime"].big() / 1000;
-  loopTaskNum = history["loopTaskNum"].whole();
-  loadLoopTask(history["loopTask"]);
-  guide_main = history["guide_main"].text("firstStory");
-  auto cities = numbers(history["unlockCity"]);
-  unlockCity = {cities.begin(), cities.end()};
-  guide_record.clear();
-  for (auto& id : history["guide_record"].list()) guide_record.insert(id.text());
-  unlockStage = stages(history["unlockStage"]);
-  passStage = stages(history["passStage"]);
-  monLib = numbers(history["monLib"]);
+FIELDS_OF(HistoryVo, ServerRecord, numAddMoney, numChicken, countBattle, guide_main, guide_record, monLib, equipLib,
+          numFeedMonsters, numKillMonsters, unlockStage, passStage, unlockTask, passTask, passAchi, unlockCity,
+          loopTask, millis(loopTaskTime), loopTaskNum, payTypeCount, as("everyDayBuyProductNum", payTypeDayCount))
+
+void HistoryVo::wasRead() {
+  auto unknown = [](auto& quest) { return !Table::task_info.has(quest.first); };  // it opens nothing any more
+  std::erase_if(passTask, unknown);
+  std::erase_if(unlockTask, unknown);
+  unlockStage.erase("");
+  passStage.erase("");
+  for (auto& [city, row] : Table::city_info) loopTask[Value(city).whole()];
   // one type gave its place in the library to another
   if (auto old = Table::monster_info.find(3051010); old && old->hideLib) std::ranges::replace(monLib, 3051010, 3041010);
-  equipLib.clear();
-  for (auto& type : history["equipLib"].list()) equipLib.push_back(type.text());
+}
 
+void HistoryVo::loadHistoryData(const Value& history, const Value& data2) {
+  read(history);
+  if (data2.none()) return;
   exchangeNum.clear();
-  if (!data2.none()) {
-    for (auto& record : data2["itemExchangeInfo"].list()) exchangeNum[record["exchangeId"].text()] = record;
-    unlockSkins = numbers(data2["unlockSkins"]);
-    timeEggItems = data2["timeEggItems"].list();
-  }
-  payTypeCount = counts<std::string>(history["payTypeCount"]);
-  payTypeDayCount = counts<std::string>(history["everyDayBuyProductNum"]);
+  for (auto& record : data2["itemExchangeInfo"].list()) exchangeNum[record["exchangeId"].text()] = record;
+  unlockSkins.clear();
+  for (auto& type : data2["unlockSkins"].list()) unlockSkins.push_back(type.whole());
+  timeEggItems = data2["timeEggItems"].list();
 }
 
 void HistoryVo::loadLoopTask(const Value& offers) {
   loopTask.clear();
-  for (auto& [city, row] : Table::city_info) loopTask[Value(city).whole()];
-  each(offers, [&](const std::string& city, const Value& types) { loopTask[Value(city).whole()] = numbers(types); });
+  read(Value::object({{"loopTask", offers}}));
 }
 
 int HistoryVo::numAddStack() const { return count(Master->stacks, StackOpenType::GOLD); }

@@ -1,16 +1,13 @@
 #pragma once
 // What the keeper has done and unlocked, and the gates that open parts of the game after certain quests. Filled from
 // the login reply; afterwards the centres change it as replies arrive.
-#include <array>
-#include <map>
-#include <set>
+#include "game/model/server_record.h"
 
-#include "runtime/core/value.h"
-
-class HistoryVo : public Object {
+class HistoryVo : public ServerRecord {
  public:
   using Levels = std::array<bool, 4>;  // by difficulty level, 1 to 3
 
+  FIELDS_IN_CPP
   void loadHistoryData(const Value& history, const Value& data2);
   void loadLoopTask(const Value& offers);
 
@@ -75,6 +72,9 @@ class HistoryVo : public Object {
   std::map<std::string, Value> exchangeNum;  // by exchange, the server's record
   std::vector<int> unlockSkins;
   Value::List timeEggItems;
+
+ protected:
+  void wasRead() override;
 
  private:
   bool passed(const char* task) const { return passTask.contains(task); }

@@ -21,29 +21,14 @@ ItemType::Quality ItemType::equipQuality(int quality) {
   return {lang(one[0]), one[1]};
 }
 
-static Ref<EquipVo> equipOf(const Value& data, int type) {
-  auto equip = make<EquipVo>(type);
-  equip->isUsed = data["isUsed"].num() > 0;
-  auto text = data["equipParams"].text();
-  auto values = !text.empty() && data["itemClass"].whole() == 3 ? Value::parse(text, "equipParams") : Value();
-  if (values.none()) {
-    Alert::yes(lang("错误"), "equip" + data["id"].text() + lang("数据异常，请将此错误报告给客服进行数据修复。"));
-  }
-  for (auto& one : Abilities::EQUIP_PARAS) (*equip).*one.value = values[std::string(one.name)].num();
-  equip->atkPoiType = values["atkPoiType"].whole(equip->atkPoiType);
-  equip->atkStunTime = equip->defStunTime = 2;
-  equip->atkStunType = equip->table().atkStunType;
-  equip->defStunType = equip->table().defStunType;
-  return equip;
-}
-
 Ref<ItemVo> ItemVo::ofRow(const Value& row) {
   int type = row["typeId"].whole(), kind = ItemVo::getItemType(type);
   Ref<ItemVo> item = kind == ItemType::TYPE_EGG     ? make<EggVo>(type)
-                     : kind == ItemType::TYPE_EQUIP ? equipOf(row, type)
+                     : kind == ItemType::TYPE_EQUIP ? make<EquipVo>(type)
                                                     : make<ItemVo>(type);
-  item->id = row["id"].big();
-  item->num = row["num"].whole();
+  item->read(row);
+  if (auto equip = std::dynamic_pointer_cast<EquipVo>(item); equip && !equip->readValues(row))
+    Alert::yes(lang("错误"), "equip" + row["id"].text() + lang("数据异常，请将此错误报告给客服进行数据修复。"));
   return item;
 }
 

@@ -3,7 +3,7 @@
 // equipment (EquipVo) are items too; ofRow() chooses the class.
 #include <limits>
 
-#include "runtime/core/value.h"
+#include "game/model/server_record.h"
 
 struct ItemRow;
 
@@ -16,11 +16,12 @@ struct ItemType {
   static Quality equipQuality(int quality);  // 1 to 5
 };
 
-class ItemVo : public Object {
+class ItemVo : public ServerRecord {
  public:
   explicit ItemVo(int type = 0, int num = 0) : type(type), num(num) {}
 
-  static Ref<ItemVo> ofRow(const Value& row);  // of the right class, as the server sends and stores it
+  static Ref<ItemVo> ofRow(const Value& row);  // of the right class
+  FIELDS(ServerRecord, id, as("typeId", type), num)
 
   int64_t id = 0;
   int type;

@@ -15,13 +15,9 @@
 #include "game/tables/table.h"
 #include "runtime/core/clamp.h"
 
-void MasterGlobalAdd::update(const Value& record) {
-  if (record.none()) return;
-  atk = record["globalAtk"].num();
-  def = record["globalDef"].num();
-  hp = record["globalHp"].num();
-  dex = record["globalDex"].num();
-}
+FIELDS_OF(MasterVo, ServerRecord, id, createTime, level, as("roleName", name), farmName, avatar, exp, money, ti, ke,
+          millis(timeTi), as("globalAtk", globalAdd.atk), as("globalDef", globalAdd.def), as("globalHp", globalAdd.hp),
+          as("globalDex", globalAdd.dex))
 
 void MasterVo::created() {
   Object::created();

@@ -1,10 +1,9 @@
 #pragma once
 // The keeper whose game runs: identity, currencies and every collection. MasterCenter builds it from the login reply
 // and keeps it in step; the rest of the game reaches it as `Master`.
-#include <map>
 #include <optional>
 
-#include "game/model/numbers.h"
+#include "game/model/server_record.h"
 
 class AchiVo;
 class ActivityHistoryVo;
@@ -24,11 +23,12 @@ struct Cost;
 // Bonuses that every monster of the keeper adds to its values.
 struct MasterGlobalAdd {
   Thousandths atk, def, hp, dex;
-  void update(const Value& record);  // from "globalAtk" and so on; nothing when there is no record
 };
 
-class MasterVo : public Object {
+class MasterVo : public ServerRecord {
  public:
+  FIELDS_IN_CPP
+
   static inline Ref<MasterVo> current;  // the one whose game runs: see master.h
   static constexpr int MOST_TI = 999;   // stamina, with all gifts and potions
 

@@ -24,50 +24,19 @@ void MonsterAdd::update(const Value& data) {
 const MonsterRow& MonsterVo::table() const { return Table::monster_info[type]; }
 const MonsterRow& MonsterVo::skinRow() const { return skin > 0 ? Table::monster_info[skin] : table(); }
 
-Ref<MonsterVo> MonsterVo::ofRow(const Value& row) {
-  auto mon = make<MonsterVo>(row["typeId"].whole());
-  mon->id = row["id"].big();
-  mon->level = row["level"].whole();
-  mon->exp = row["exp"].whole();
-  mon->tplevel = std::min(row["tpLevel"].whole(), GameMath::maxTpLevel);
-  mon->tpexp = row["tpExp"].whole();
-  mon->feel = row["feel"].whole();
-  mon->process = row["process"].whole();
-  mon->mode = row["mode"].whole();
-  mon->g_atk = row["gAtk"].num();
-  mon->g_def = row["gDef"].num();
-  mon->g_hp = row["gHp"].num();
-  mon->g_dex = row["gDex"].num();
-  mon->lock = row["lock"].whole() == 1;
-  mon->sysLock = row["sysLock"].whole() == 1;
-  mon->nicName = lang(row["nicName"].text());
-  mon->timeGet = row["timeGet"].big() / 1000;
-  mon->timeStart = row["timeStart"].big() / 1000;
-  mon->roomId = row["roomId"].whole();
-  mon->inExploreTeam = row["inExploreTeam"].whole() == 1;
-  mon->equip1 = row["equip1"].big();
-  mon->equip2 = row["equip2"].big();
-  mon->equip3 = row["equip3"].big();
-  mon->equip4 = row["equip4"].big();
-  mon->equip5 = row["equip5"].big();
-  mon->potential_atk = row["pAtk"].num();
-  mon->potential_def = row["pDef"].num();
-  mon->potential_hp = row["pHp"].num();
-  mon->potential_dex = row["pDex"].num();
-  mon->potentialLevel = row["potentialLevel"].whole(mon->potentialLevel);
-  mon->giftTime = row["giftTime"].big() / 1000;
-  mon->skin = row["skin"].whole();
-  if (mon->skin > 0) mon->skinVo = make<SkinVo>(mon->skin);
-  mon->buildQuality();
-  mon->buildSkill();
-  if (auto skills = row["entangleSkills"].text(); !skills.empty()) {
-    auto byLevel = Value::parse(skills, "entangleSkills");
-    if (auto map = byLevel.map())
-      for (auto& [level, skill] : map->rows()) mon->entangleSkill[Value(level).whole()] = skill.text();
-  }
-  mon->entangle = row["entangle"].flag();
-  mon->entangleLevel = row["entangleLevel"].whole();
-  return mon;
+FIELDS_OF(MonsterVo, ServerRecord, id, as("typeId", type), nicName, millis(timeGet), millis(timeStart), mode, process,
+          roomId, level, exp, as("tpLevel", tplevel), as("tpExp", tpexp), feel, as("gAtk", g_atk), as("gDef", g_def),
+          as("gHp", g_hp), as("gDex", g_dex), as("pAtk", potential_atk), as("pDef", potential_def),
+          as("pHp", potential_hp), as("pDex", potential_dex), potentialLevel, bit(lock), bit(sysLock),
+          bit(inExploreTeam), equip1, equip2, equip3, equip4, equip5, millis(giftTime), skin, bit(entangle),
+          entangleLevel, as("entangleSkills", json(entangleSkill)))
+
+void MonsterVo::wasRead() {
+  nicName = lang(nicName);
+  tplevel = std::min(tplevel, GameMath::maxTpLevel);
+  if (skin > 0) skinVo = make<SkinVo>(skin);
+  buildQuality();
+  buildSkill();
 }
 
 void MonsterVo::buildSkill() {

@@ -2,10 +2,9 @@
 // One monster: what the server keeps of it, and all that follows from its row of the monster table. Owned monsters are
 // built by MonsterCenter, which also runs their growth; display and battle copies are built from a type.
 #include <functional>
-#include <map>
 
 #include "game/model/abilities.h"
-#include "game/model/numbers.h"
+#include "game/model/server_record.h"
 
 class SkinVo;
 struct MasterGlobalAdd;
@@ -54,12 +53,12 @@ struct MonsterState {
   std::map<int, std::string> entangleSkill;  // by bond level
 };
 
-class MonsterVo : public Object, public MonsterState {
+class MonsterVo : public ServerRecord, public MonsterState {
  public:
   static constexpr int EQUIP_SLOTS = 5;
 
   explicit MonsterVo(int ofType = 0) { type = ofType; }
-  static Ref<MonsterVo> ofRow(const Value& row);  // as the server sends and stores it
+  FIELDS_IN_CPP
   void init(int ofType) { type = ofType; }
   void buildSkill();
   void buildQuality();                  // from the growth values
@@ -153,6 +152,9 @@ class MonsterVo : public Object, public MonsterState {
 
   // Tells whether a story script exists; the story engine sets it.
   static inline std::function<bool(const std::string& script)> hasScript;
+
+ protected:
+  void wasRead() override;
 
  private:
   const MonsterRow& skinRow() const;

@@ -3,25 +3,9 @@
 #include "game/model/item_vo.h"
 #include "game/model/monster_vo.h"
 
-Ref<RewardResultVo> RewardResultVo::ofRow(const Value& row) {
-  auto result = make<RewardResultVo>();
-  result->exp = row["exp"].whole();
-  result->ke = row["ke"].whole();
-  result->money = row["money"].whole();
-  result->ti = row["ti"].whole();
-  result->items = row["items"].list();
-  result->monsters = row["monsters"].list();
-  return result;
-}
-
-Value RewardResultVo::row() const {
-  return Value::object(
-      {{"money", money}, {"ke", ke}, {"ti", ti}, {"exp", exp}, {"items", items}, {"monsters", monsters}});
-}
-
 std::vector<Ref<MonsterVo>> RewardResultVo::getMonsters() const {
   std::vector<Ref<MonsterVo>> all;
-  for (auto& row : monsters) all.push_back(MonsterVo::ofRow(row));
+  for (auto& row : monsters) all.push_back(ofRow<MonsterVo>(row));
   return all;
 }
 

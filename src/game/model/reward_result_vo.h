@@ -1,13 +1,13 @@
 #pragma once
 // A reward that a reply grants. RewardCenter applies it; it makes fresh records at each request.
 #include "game/model/reward_vo.h"
+#include "game/model/server_record.h"
 
 class MonsterVo;
 
-class RewardResultVo : public Object {
+class RewardResultVo : public ServerRecord {
  public:
-  static Ref<RewardResultVo> ofRow(const Value& row);
-  Value row() const;
+  FIELDS(ServerRecord, money, ke, ti, exp, items, monsters)
 
   std::vector<Ref<MonsterVo>> getMonsters() const;
   std::vector<Ref<ItemVo>> getItems() const;

@@ -1,6 +1,6 @@
 #pragma once
 // A ranch room for grown monsters. Which monsters live in it, their roomId says.
-#include "runtime/core/value.h"
+#include "game/model/server_record.h"
 
 class MonsterVo;
 class Node;
@@ -10,8 +10,10 @@ struct RoomOpenType {  // how a room was obtained
   static constexpr int MONEY = 1, KE = 2, FREE = 3;
 };
 
-class RoomVo : public Object {
+class RoomVo : public ServerRecord {
  public:
+  FIELDS(ServerRecord, id, as("typeId", type), openType, as("name", told<&RoomVo::autoName>(this)))
+
   int id = 0;
   int type = 0;
   int openType = 0;

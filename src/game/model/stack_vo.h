@@ -1,6 +1,6 @@
 #pragma once
 // A farm slot, in which an egg hatches and its monster grows up.
-#include "runtime/core/value.h"
+#include "game/model/server_record.h"
 
 class MonsterVo;
 
@@ -8,8 +8,10 @@ struct StackOpenType {  // how a slot was obtained
   static constexpr int GOLD = 1, KE = 2, SYSTEM = 3, FREE = 4, TYPE1 = 5, TYPE2 = 6;
 };
 
-class StackVo : public Object {
+class StackVo : public ServerRecord {
  public:
+  FIELDS(ServerRecord, id, position, openType, monsterId, atkNum, defNum, hpNum, dexNum)
+
   int id = 0;
   int64_t monsterId = 0;
   int openType = 0;

@@ -114,6 +114,13 @@ std::optional<TaskStepVo::Process> TaskStepVo::statusProcess() const {
 
 Ref<TaskVo> TaskStepVo::getTaskVo() const { return Master->task(taskid); }
 
+void TaskVo::wasRead() {
+  int count = int(steps().size());
+  step = std::min(step, count);
+  recieved = true;
+  if (step < count) stepVo = getStepVo(step);
+}
+
 const TaskRow& TaskVo::table() const { return Table::task_info[typeId]; }
 std::string TaskVo::name() const { return table().name; }
 std::string TaskVo::des() const { return table().des; }

@@ -3,7 +3,7 @@
 // rest. TaskCenter drives it from step to step.
 #include <optional>
 
-#include "runtime/core/value.h"
+#include "game/model/server_record.h"
 
 class ConditionVo;
 class RewardVo;
@@ -71,8 +71,10 @@ class TaskStepVo : public Object {
   std::optional<Process> goal() const;  // of goals that count
 };
 
-class TaskVo : public Object {
+class TaskVo : public ServerRecord {
  public:
+  FIELDS(ServerRecord, id, typeId, as("curStep", fromOne(step)), stepValue)
+
   int id = 0;  // 0 while it is only on offer
   std::string typeId;
   int step = 0;
@@ -105,6 +107,9 @@ class TaskVo : public Object {
   int taskCity() const;
   static int checkTaskCity(const std::string& typeId);
   static int entangleMonType(const std::string& typeId);  // whose bond quest it is
+
+ protected:
+  void wasRead() override;
 
  private:
   mutable int cityCache_ = -1;

@@ -9,6 +9,13 @@ int TeamVo::fieldPosition(int teamPos) {
   return teamPos >= 0 && teamPos < int(std::size(places)) ? places[teamPos] : 0;
 }
 
+void TeamVo::wasRead() {
+  auto& positions = Table::team_info[teamType];
+  size_t count = 0;
+  while (count < monsters.size() && !positions[count].none()) ++count;
+  monsters.resize(count);
+}
+
 int TeamVo::positionUnlockLevel(int position) const {
   return Table::team_info["battleTeam"][position]["level"].whole();
 }

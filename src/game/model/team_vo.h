@@ -1,6 +1,6 @@
 #pragma once
 // A team: monster ids by position, 0 where nobody stands. TeamPositionVo is one position of it, for the editor.
-#include "runtime/core/value.h"
+#include "game/model/server_record.h"
 
 class MonsterVo;
 
@@ -8,8 +8,10 @@ struct TeamType {
   static constexpr const char *BATTLE_TEAM = "battleTeam", *PVE_TEAM = "pveBattleTeam";
 };
 
-class TeamVo : public Object {
+class TeamVo : public ServerRecord {
  public:
+  FIELDS(ServerRecord, teamType, teamName, monsters)
+
   std::string teamName = "teamA";
   std::string teamType = TeamType::BATTLE_TEAM;
   std::vector<int64_t> monsters;
@@ -19,6 +21,9 @@ class TeamVo : public Object {
   int hasEmpty() const;                         // open positions without a monster
   void setMon(int64_t monId, int position);     // from 1
   void setEmpty(int position) { setMon(0, position); }
+
+ protected:
+  void wasRead() override;  // leaves out the positions that its kind of team doesn't have
 };
 
 class TeamPositionVo : public Object {

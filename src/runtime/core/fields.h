@@ -113,8 +113,10 @@ struct FieldTypeOf<std::vector<Ref<T>>> {  // what isn't of the class is left ou
 struct FieldRef {
   template <class T>
   requires(!std::same_as<T, FieldRef>) FieldRef(T& field) : at(&field), type(&FieldTypeOf<T>::type) {}
+  FieldRef(void* at, const FieldType& type) : at(at), type(&type) {}
   void* at;
   const FieldType* type;
+  std::string_view name = {};  // in the data, when it isn't the field's own
 };
 
 struct Field {
@@ -126,13 +128,11 @@ struct Field {
 class FieldMap {
  public:
   void list(std::string_view names, std::initializer_list<FieldRef> refs) {
+    all.reserve(all.size() + refs.size());
     for (auto& ref : refs) {
-      auto end = std::min(names.find(','), names.size());
-      auto name = names.substr(0, end);
-      names.remove_prefix(std::min(end + 1, names.size()));
-      name.remove_prefix(name.find_first_not_of(' '));
+      auto name = cutName(names);
       if (name.ends_with('_')) name.remove_suffix(1);  // auto_ is "auto" in the data
-      all.push_back({name, ref.at, ref.type, ref.type->make});
+      all.push_back({ref.name.empty() ? name : ref.name, ref.at, ref.type, ref.type->make});
     }
   }
   template <class T>
@@ -146,6 +146,20 @@ class FieldMap {
     return nullptr;
   }
   std::vector<Field> all;
+
+ private:
+  // Takes off the first name of a list. That of millis(timeGet) is timeGet.
+  static std::string_view cutName(std::string_view& names) {
+    size_t end = 0, begin = 0;
+    for (int depth = 0; end < names.size() && (depth > 0 || names[end] != ','); ++end) {
+      if (names[end] == ')') --depth;
+      if (names[end] == '(') ++depth;
+      if (names[end] == '(' || names[end] == ' ') begin = end + 1;
+    }
+    auto name = names.substr(begin, end - begin);
+    names.remove_prefix(std::min(end + 1, names.size()));
+    return name.substr(0, name.find(')'));
+  }
 };
 
 // Whoever lists fields: skins, savable records, table rows. Other code reaches them through this, by name.

@@ -13,6 +13,13 @@ Value Mapper::getVariablesMapObj(IFields& target) {
   return names;
 }
 
+Value Mapper::mapOf(IFields& source) {
+  auto map = std::make_shared<Value::Map>();
+  for (auto& field : fieldsOf(source).all)
+    if (field.type->write) (*map)[std::string(field.name)] = field.type->write(field.at);
+  return map;
+}
+
 void Mapper::fillVariables(IFields& target, const Value& data, bool checkProperty) {
   if (!data.map()) return;
   auto map = fieldsOf(target);

@@ -6,6 +6,7 @@ class Mapper {
  public:
   // Field name → name of its type, in the order of the fields.
   static Value getVariablesMapObj(IFields& target);
+  static Value mapOf(IFields& source);  // of the fields, by name
   // Every key of the data that isn't none and names a field. Without `checkProperty` all of them should, and one that
   // doesn't is logged.
   static void fillVariables(IFields& target, const Value& data, bool checkProperty = true);

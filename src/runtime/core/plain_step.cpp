@@ -2,8 +2,8 @@
 
 #include <algorithm>
 
-#include "runtime/core/fields.h"
 #include "runtime/core/log.h"
+#include "runtime/core/mapper.h"
 
 PlainStep::PlainStep(std::vector<const void*>& above, const Value& value) : above_(above), value_(value) {
   if (value.kind() < Value::LIST) return;
@@ -15,13 +15,8 @@ PlainStep::PlainStep(std::vector<const void*>& above, const Value& value) : abov
     return;
   }
   if (object) {
-    value_ = {};
-    if (auto listed = std::dynamic_pointer_cast<IFields>(object)) {
-      auto map = std::make_shared<Value::Map>();
-      for (auto& field : fieldsOf(*listed).all)
-        if (field.type->write) (*map)[std::string(field.name)] = field.type->write(field.at);
-      value_ = std::move(map);
-    }
+    auto listed = std::dynamic_pointer_cast<IFields>(object);
+    value_ = listed ? Mapper::mapOf(*listed) : Value();
   }
   entered_ = true;
   above.push_back(self);

@@ -32,11 +32,7 @@ ExploreCenter::Areas openAreas(std::string ExploreRow::*member, const std::strin
 
 Ref<ExploreCenter> ExploreCenter::getIns() { return getInstanceOrCreate<ExploreCenter>(); }
 
-Ref<ExploreTeamVo> ExploreCenter::makeTeamByData(const Value& row) {
-  auto team = make<ExploreTeamVo>();
-  team->read(row);
-  return team;
-}
+Ref<ExploreTeamVo> ExploreCenter::makeTeamByData(const Value& row) { return ofRow<ExploreTeamVo>(row); }
 
 Ref<ExploreTeamVo> ExploreCenter::getTeamById(int teamId) const {
   auto at = std::ranges::find(Master->exploreTeams, teamId, &ExploreTeamVo::id);

@@ -48,7 +48,7 @@ void EntangleCenter::setEntangleSkill(int64_t monId, const std::string& skillTyp
 void EntangleCenter::skillSet(Mon mon, const std::string& skill, int level, const Callback<>& done,
                               const Value& globalAdd, const Value& monAdd) {
   mon->entangleSkill[level] = skill;
-  Master->globalAdd.update(globalAdd);
+  Master->read(globalAdd);
   mon->abilityAdd.update(monAdd);
   done();
 }
@@ -61,7 +61,7 @@ void EntangleCenter::resetEntangleSkill(int64_t monId, const Callback<>& done, c
 void EntangleCenter::skillsReset(Mon mon, const Callback<>& done, const Value& globalAdd, const Value& monAdd) {
   mon->entangleSkill.clear();
   useUp("resetEntangleSkillItem");
-  Master->globalAdd.update(globalAdd);
+  Master->read(globalAdd);
   mon->abilityAdd.update(monAdd);
   done();
 }

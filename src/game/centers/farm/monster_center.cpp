@@ -44,7 +44,7 @@ bool newlyGrown(const MonsterVo& mon) { return is(mon, 2, MonsterProcess::IN_STA
 
 Ref<MonsterCenter> MonsterCenter::getIns() { return getInstanceOrCreate<MonsterCenter>(); }
 
-Ref<MonsterVo> MonsterCenter::getMonByMonData(const Value& row) { return MonsterVo::ofRow(row); }
+Ref<MonsterVo> MonsterCenter::getMonByMonData(const Value& row) { return ofRow<MonsterVo>(row); }
 Ref<MonsterVo> MonsterCenter::getMonById(int64_t mid) const { return Master->monster(mid); }
 Ref<MonsterVo> MonsterCenter::getEntangleMonByType(int type) const { return Master->bonded(type); }
 bool MonsterCenter::canEntangle(const MonsterVo& mon) const { return mon.canEntangle(); }

@@ -19,13 +19,7 @@
 
 Ref<RoomCenter> RoomCenter::getIns() { return getInstanceOrCreate<RoomCenter>(); }
 
-Ref<RoomVo> RoomCenter::getRoomByRoomData(const Value& row) {
-  auto room = make<RoomVo>();
-  room->id = row["id"].whole();
-  room->type = row["typeId"].whole();
-  room->openType = row["openType"].whole();
-  return room;
-}
+Ref<RoomVo> RoomCenter::getRoomByRoomData(const Value& row) { return ofRow<RoomVo>(row); }
 
 Ref<RoomVo> RoomCenter::addRoom(const Ref<RoomVo>& room) { return Master->rooms.emplace_back(room); }
 

@@ -43,17 +43,7 @@ std::vector<Ref<EggVo>> eggsInOrder(int order) {
 
 Ref<StackCenter> StackCenter::getIns() { return getInstanceOrCreate<StackCenter>(); }
 
-Ref<StackVo> StackCenter::getStackByStackData(const Value& row) {
-  auto stack = make<StackVo>();
-  stack->init(row["id"].whole(), row["openType"].whole());
-  stack->position = row["position"].whole();
-  stack->monsterId = row["monsterId"].big();
-  stack->hpNum = row["hpNum"].whole();
-  stack->atkNum = row["atkNum"].whole();
-  stack->defNum = row["defNum"].whole();
-  stack->dexNum = row["dexNum"].whole();
-  return stack;
-}
+Ref<StackVo> StackCenter::getStackByStackData(const Value& row) { return ofRow<StackVo>(row); }
 
 Ref<StackVo> StackCenter::addStack(const Ref<StackVo>& slot) { return Master->stacks.emplace_back(slot); }
 

@@ -18,15 +18,7 @@ static constexpr int ARENA_POSITIONS = 9, MOST_ON_FIELD = 4;
 
 Ref<TeamCenter> TeamCenter::getIns() { return getInstanceOrCreate<TeamCenter>(); }
 
-Ref<TeamVo> TeamCenter::getTeamVoByData(const Value& row) {
-  auto team = make<TeamVo>();
-  team->teamType = row["teamType"].text();
-  team->teamName = row["teamName"].text();
-  auto& positions = Table::team_info[team->teamType];  // those of its kind that there are
-  auto& monsters = row["monsters"].list();
-  for (size_t i = 0; i < monsters.size() && !positions[i].none(); ++i) team->monsters.push_back(monsters[i].big());
-  return team;
-}
+Ref<TeamVo> TeamCenter::getTeamVoByData(const Value& row) { return ofRow<TeamVo>(row); }
 
 bool TeamCenter::checkMonsterInTeam(int64_t monId) const { return Master->inTeam(monId); }
 

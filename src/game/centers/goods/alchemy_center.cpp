@@ -17,7 +17,7 @@
 Ref<AlchemyCenter> AlchemyCenter::getIns() { return getInstanceOrCreate<AlchemyCenter>(); }
 
 Ref<AlchemyStackVo> AlchemyCenter::getAlchemyStackByAlchemyStackData(const Value& data) {
-  return AlchemyStackVo::ofRow(data);
+  return ofRow<AlchemyStackVo>(data);
 }
 
 int AlchemyCenter::getFormulaLevel(const std::vector<int>& itemTypes) const { return Formula::level(itemTypes); }

@@ -7,7 +7,7 @@
 
 Ref<RewardCenter> RewardCenter::getIns() { return getInstanceOrCreate<RewardCenter>(); }
 
-Ref<RewardResultVo> RewardCenter::getRewardResultVoByData(const Value& data) { return RewardResultVo::ofRow(data); }
+Ref<RewardResultVo> RewardCenter::getRewardResultVoByData(const Value& data) { return ofRow<RewardResultVo>(data); }
 
 void RewardCenter::getReward(const Ref<RewardResultVo>& result, Show show, const Callback<>& onShowPanelComplete,
                              bool checkLevelUp) {

@@ -55,17 +55,7 @@ std::string openCities(const std::string& typeId) {
 
 Ref<TaskCenter> TaskCenter::getIns() { return getInstanceOrCreate<TaskCenter>(); }
 
-Ref<TaskVo> TaskCenter::getTaskByTaskData(const Value& record) {
-  auto task = make<TaskVo>();
-  task->id = record["id"].whole();
-  task->typeId = record["typeId"].text();
-  int64_t steps = int64_t(task->steps().size());
-  task->step = int(std::clamp<int64_t>(record["curStep"].big(), 1, steps + 1)) - 1;
-  task->stepValue = record["stepValue"].whole();
-  task->recieved = true;
-  if (task->step < steps) task->stepVo = task->getStepVo(task->step);
-  return task;
-}
+Ref<TaskVo> TaskCenter::getTaskByTaskData(const Value& record) { return ofRow<TaskVo>(record); }
 
 void TaskCenter::autoCheckNewTask(const Value& unlocks) {
   auto scan = Table::setting["useOldNewTaskFunction"].flag() ? TaskScan::fromRoot() : TaskScan::ofAllPassed();

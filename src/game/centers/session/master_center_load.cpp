@@ -23,21 +23,6 @@
 #include "ui/texts/paster.h"
 
 namespace {
-void fillIdentity(MasterVo& master, const Value& record) {
-  master.id = record["id"].whole();
-  master.createTime = record["createTime"].num();
-  master.level = record["level"].whole();
-  master.name = record["roleName"].text();
-  master.farmName = record["farmName"].text();
-  master.avatar = record["avatar"].whole();
-  master.exp = record["exp"].whole();
-  master.money = record["money"].whole();
-  master.ti = record["ti"].whole();
-  master.ke = record["ke"].whole();
-  master.timeTi = record["timeTi"].big() / 1000;
-  master.globalAdd.update(record);
-}
-
 void fillHistory(MasterVo& master, const Value& payload) {
   master.history->loadHistoryData(payload["history"], payload["data2"]);
   if (auto& pay = payload["payInfo"]; !pay.none()) {
@@ -83,7 +68,7 @@ void fillCollections(MasterVo& master, const Value& payload) {
 
 void MasterCenter::loadMasterData(const Value& payload) {
   auto master = make<MasterVo>();
-  fillIdentity(*master, payload["master"]);
+  master->read(payload["master"]);
   fillHistory(*master, payload);
   fillCollections(*master, payload);
   Game::master = master;  // only now: the builders may look at the record before it

@@ -1,0 +1,149 @@
+#pragma once
+// A record that the server stores and sends as a row. Its FIELDS are that row, for reading and writing alike. Where a
+// field has another name or form there, the list says so:
+//
+//   FIELDS(ServerRecord, id, as("typeId", type), millis(timeGet), bit(lock), json(skills))
+#include <array>
+#include <map>
+#include <set>
+
+#include "game/model/numbers.h"
+#include "runtime/core/fields.h"
+
+class ServerRecord : public Object, public IFields {
+ public:
+  void read(const Value& row);  // what isn't in the row stays
+
+ protected:
+  virtual void wasRead() {}  // for what follows from the fields
+
+  static FieldRef as(std::string_view name, FieldRef field) {
+    field.name = name;
+    return field;
+  }
+  static FieldRef bit(bool& flag);         // 1 or 0
+  static FieldRef fromOne(int& position);  // counted from 1, here from 0
+  template <class T>
+  static FieldRef millis(T& seconds) {
+    static constexpr FieldType type{
+        .name = "Number",
+        .read = [](void* f, const Value& v) { *static_cast<T*>(f) = T(v.num() / 1000); },
+        .write = [](const void* f) { return Value(int64_t(*static_cast<const T*>(f) * 1000)); }};
+    return {&seconds, type};
+  }
+  template <class T>
+  static FieldRef json(T& field) {  // a JSON text; for an empty list an empty one
+    return text<ofJson, toJson>(field);
+  }
+  template <std::derived_from<ServerRecord> T>
+  static FieldRef json(Ref<T>& record);  // the row as a JSON text; an empty one for null
+  template <class T>
+  static FieldRef commas(T& list) {  // a text with commas between
+    return text<ofCommas, toCommas>(list);
+  }
+  template <auto value, class T>
+  static FieldRef told(T* record) {  // what follows from the record: it is sent, but not read
+    static constexpr FieldType type{.name = "*",
+                                    .write = [](const void* r) { return Value((static_cast<const T*>(r)->*value)()); }};
+    return {record, type};
+  }
+
+ private:
+  template <auto parse, auto print, class T>
+  static FieldRef text(T& field) {
+    static constexpr FieldType type{
+        .name = "String",
+        .read = [](void* f, const Value& v) { FieldTypeOf<T>::type.read(f, parse(v.text())); },
+        .write = [](const void* f) { return Value(print(FieldTypeOf<T>::type.write(f))); }};
+    return {&field, type};
+  }
+  static Value ofJson(const std::string& text);
+  static std::string toJson(const Value& value);
+  static Value ofCommas(const std::string& text);
+  static std::string toCommas(const Value& list);
+};
+
+Value rowOf(const ServerRecord& record);
+template <std::derived_from<ServerRecord> T>
+Ref<T> ofRow(const Value& row) {
+  auto record = make<T>();
+  record->read(row);
+  return record;
+}
+
+template <std::derived_from<ServerRecord> T>
+FieldRef ServerRecord::json(Ref<T>& record) {
+  static constexpr FieldType type{.name = "String",
+                                  .read =
+                                      [](void* f, const Value& v) {
+                                        auto row = ofJson(v.text());
+                                        *static_cast<Ref<T>*>(f) = row.none() ? nullptr : ofRow<T>(row);
+                                      },
+                                  .write =
+                                      [](const void* f) {
+                                        auto& one = *static_cast<const Ref<T>*>(f);
+                                        return Value(one ? toJson(rowOf(*one)) : "");
+                                      }};
+  return {&record, type};
+}
+
+template <>
+struct FieldTypeOf<Thousandths> {
+  static constexpr FieldType type{
+      .name = "Number",
+      .read = [](void* f, const Value& v) { *static_cast<Thousandths*>(f) = v.num(); },
+      .write = [](const void* f) { return Value(double(*static_cast<const Thousandths*>(f))); }};
+};
+template <class K, class V>
+struct FieldTypeOf<std::map<K, V>> {  // a map, whose keys are texts
+  static constexpr FieldType type{.name = "object",
+                                  .read =
+                                      [](void* f, const Value& v) {
+                                        auto& all = *static_cast<std::map<K, V>*>(f);
+                                        all.clear();
+                                        if (auto map = v.map())
+                                          for (auto& [key, one] : map->rows())
+                                            FieldTypeOf<V>::type.read(&all[readPlain<K>(key, {})], one);
+                                      },
+                                  .write =
+                                      [](const void* f) {
+                                        auto map = std::make_shared<Value::Map>();
+                                        for (auto& [key, one] : *static_cast<const std::map<K, V>*>(f))
+                                          (*map)[Value(key).text()] = FieldTypeOf<V>::type.write(&one);
+                                        return Value(map);
+                                      }};
+};
+template <Plain T>
+struct FieldTypeOf<std::set<T>> {
+  static constexpr FieldType type{.name = "Array",
+                                  .read =
+                                      [](void* f, const Value& v) {
+                                        auto& all = *static_cast<std::set<T>*>(f);
+                                        all.clear();
+                                        for (auto& one : v.list()) all.insert(readPlain<T>(one, {}));
+                                      },
+                                  .write =
+                                      [](const void* f) {
+                                        auto& all = *static_cast<const std::set<T>*>(f);
+                                        return Value(Value::List(all.begin(), all.end()));
+                                      }};
+};
+template <size_t N>
+struct FieldTypeOf<std::array<bool, N>> {  // a list of the places that are marked
+  static constexpr FieldType type{.name = "Array",
+                                  .read =
+                                      [](void* f, const Value& v) {
+                                        auto& marks = *static_cast<std::array<bool, N>*>(f);
+                                        marks = {};
+                                        for (auto& one : v.list())
+                                          if (size_t at = size_t(one.whole()); at < N) marks[at] = true;
+                                      },
+                                  .write =
+                                      [](const void* f) {
+                                        auto& marks = *static_cast<const std::array<bool, N>*>(f);
+                                        Value::List all;
+                                        for (size_t at = 0; at < N; ++at)
+                                          if (marks[at]) all.emplace_back(at);
+                                        return Value(std::move(all));
+                                      }};
+};
