@@ -13,7 +13,8 @@ bool arenaRests() {
   int from = minutes(Table::pve_info["pveCloseTime"].text()), until = minutes(Table::pve_info["pveOpenTime"].text());
   auto date = QelCalendar::getShowDate();
   int now = date.hour * 60 + date.minute;
-  return from <= until ? now >= from && now < until : now >= from || now < until;
+  // rests through the whole last minute
+  return from <= until ? now >= from && now <= until : now >= from || now <= until;
 }
 
 const char* SetOut::refusal() const {
