@@ -6,7 +6,7 @@
 #include "launcher/native_extension.h"
 #include "launcher/qel_loader_vok.h"
 #include "launcher/vok_qel_bridge.h"
-#include "runtime/core/codec.h"
+#include "support/write_zip.h"
 #include "ui/io/saver.h"
 
 namespace {

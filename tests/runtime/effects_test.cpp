@@ -30,7 +30,8 @@ struct EffectScene {
 TEST(Effects, MasksCutByTheirShapeWhereverTheyStand) {
   EffectScene s;
   auto round = make<Shape>();
-  round->fillCircle({0, 0}, 20, 0, 0.4);  // half transparent, so that artists see through it
+  round->fillPath(Path().ellipse(0, 0, 20, 20),
+                  Paint::solid(0, 0.4));  // half transparent, so that artists see through it
   auto holder = make<Container>();
   holder->scaleX = 0.5;
   holder->addChild(round);

@@ -47,8 +47,7 @@ TEST_F(Files, WritesReadsListsCopiesAndRemoves) {
   auto saves = File::resolve("storage:/saves"), a = saves.child("deep/a.txt");
   EXPECT_FALSE(a.exists());
   EXPECT_EQ(failure([&] { a.read(); }), FileError::MISSING);
-  a.write("one");
-  a.append("two");
+  a.write("onetwo");
   EXPECT_EQ(a.read(), "onetwo");
   EXPECT_EQ(a.name() + " " + a.parent().name() + " " + a.relativeTo(saves), "a.txt deep deep/a.txt");
   EXPECT_EQ(saves.relativeTo(a), "");

@@ -102,7 +102,7 @@ TEST(Shape, KeepsItsPixelsWithinTheBudget) {
   std::vector<Ref<Shape>> all;
   for (int i = 0; i < 28; ++i) {
     auto shape = make<Shape>();
-    shape->fillCircle({500, 500}, 500 + i, 0x3FA7E0);
+    shape->fillPath(Path().ellipse(500, 500, 500 + i, 500 + i), Paint::solid(0x3FA7E0));
     frame(shape);
     all.push_back(shape);
   }

@@ -131,9 +131,6 @@ TEST_F(Tweening, PauseHoldsDelayAndWay) {
     EXPECT_NEAR(node->x, expected, 1e-9);
     t->resume();
   }
-  EXPECT_NEAR(t->progress(), 0.5, 1e-9);
-  t->progress(0.9);
-  EXPECT_NEAR(node->x, 90, 1e-9);
 }
 
 TEST_F(Tweening, RepeatsAndSwings) {
@@ -158,18 +155,6 @@ TEST_F(Tweening, FromJumpsAtOnceAndComesBack) {
   EXPECT_NEAR(node->y, -245, 1e-9);
   Loop::step(500);
   EXPECT_EQ(node->y, 10);
-}
-
-TEST_F(Tweening, NewEndsInFlightNeedNoJump) {
-  auto t = tween(node, 1, {To::x(100)}, {.ease = Ease::linear});
-  Loop::step(500);
-  t->retarget({To::x(0)});
-  EXPECT_EQ(node->x, 50);
-  Loop::step(250);
-  EXPECT_NEAR(node->x, 25, 1e-9);
-  t->retarget({To::x(200)});
-  Loop::step(250);
-  EXPECT_EQ(node->x, 200);
 }
 
 TEST_F(Tweening, TurnsTheShorterWayAndCurvesThroughAPoint) {

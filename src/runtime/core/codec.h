@@ -27,7 +27,6 @@ struct ZipEntry {
   std::string bytes;
 };
 std::optional<std::vector<ZipEntry>> readZip(const std::string& bytes, size_t limit = 1u << 30);
-std::string writeZip(const std::vector<ZipEntry>& entries);
 
 struct XmlNode {
   std::string name, text;  // the text of all its text parts, without blanks at both ends

@@ -28,8 +28,6 @@ class Event {
   void stop() { stopped_ = true; }  // no further nodes
   void stopAll() { stopped_ = stoppedAll_ = true; }
   void cancelDefault() { cancelled_ = cancelled_ || cancelable; }
-  bool cancelled() const { return cancelled_; }
-  bool stopped() const { return stopped_; }
   bool reached() const { return reached_; }  // the target's own listeners had their turn
 
   // What the runtime sends itself. Screens name pointer events through MobiEvent.

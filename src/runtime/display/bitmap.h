@@ -37,7 +37,6 @@ class Bitmap : public Object {
   int width() const;  // 0 once freed
   int height() const;
   double density() const { return density_; }
-  bool transparent() const { return transparent_; }
   const Ref<Pixels>& pixels() const;  // none once freed
 
   uint32_t pixel(int x, int y) const;  // 0xAARRGGBB; outside: 0
@@ -46,7 +45,6 @@ class Bitmap : public Object {
   std::string bytes() const;  // A, R, G, B of each pixel, row by row
   void setBytes(const std::string& bytes);
   void copy(const Bitmap& from, const Rect& area, Point to);
-  void scroll(int dx, int dy);
   bool equals(const Bitmap& other) const;  // size and every pixel
   Rect visibleRect() const;                // smallest that holds every pixel with alpha
   // Draws a node in its own space: its position and scale don't count, its children, masks, filters and colour do.

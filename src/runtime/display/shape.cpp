@@ -16,11 +16,6 @@ Ref<const Drawing> Shape::drawing() const {
   return drawing_;
 }
 
-void Shape::drawing(Ref<const Drawing> d) {
-  fresh_ = nullptr;
-  drawing_ = std::move(d);
-}
-
 void Shape::fillPath(const Path& path, const Paint& fill, const Paint& stroke, double strokeWidth) {
   Outline o;
   o.path = path;
@@ -32,10 +27,6 @@ void Shape::fillPath(const Path& path, const Paint& fill, const Paint& stroke, d
 
 void Shape::fillRect(const Rect& area, uint32_t rgb, double opacity, double roundness) {
   fillPath(Path().rect(area, roundness, roundness), Paint::solid(rgb, opacity));
-}
-
-void Shape::fillCircle(Point centre, double radius, uint32_t rgb, double opacity) {
-  fillPath(Path().ellipse(centre.x, centre.y, radius, radius), Paint::solid(rgb, opacity));
 }
 
 void Shape::fillBitmap(const Ref<Bitmap>& bitmap, const Matrix& matrix, const Rect& area, bool repeat, bool smooth) {

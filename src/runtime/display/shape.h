@@ -12,14 +12,12 @@ class Shape : public Node {
 
   void clear();
   void fillRect(const Rect& area, uint32_t rgb, double alpha = 1, double roundness = 0);
-  void fillCircle(Point centre, double radius, uint32_t rgb, double alpha = 1);
   void fillPath(const Path& path, const Paint& fill, const Paint& stroke = {}, double strokeWidth = 1);
   // Fills an area with the bitmap, which `matrix` moves and scales.
   void fillBitmap(const Ref<Bitmap>& bitmap, const Matrix& matrix, const Rect& area, bool repeat = false,
                   bool smooth = false);
 
   Ref<const Drawing> drawing() const;
-  void drawing(Ref<const Drawing> d);
   // The part that stretches; corners keep their size whatever the node's scale.
   std::optional<Rect> nineSlice;
 

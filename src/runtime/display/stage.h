@@ -16,11 +16,9 @@ class Stage : public Container {
   // Takes effect inside the call; "resize" follows at the next frame, if the size differs then.
   ScaleMode scaleMode() const { return scaleMode_; }
   void scaleMode(ScaleMode mode);
-  Align align() const { return align_; }
   void align(Align a);
   double stageWidth() const;  // in stage pixels; width() is that of the content
   double stageHeight() const;
-  double frameRate() const { return 60; }
   Point designSize{640, 1136};
   void windowSize(int width, int height);  // device pixels; the window and tests set it
   int windowWidth() const { return windowWidth_; }

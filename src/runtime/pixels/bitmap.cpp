@@ -139,16 +139,6 @@ void Bitmap::copy(const Bitmap& from, const Rect& area, Point to) {
   pixels_->changed();
 }
 
-void Bitmap::scroll(int dx, int dy) {
-  if (!pixels()) return;
-  Pixels old = *pixels_;
-  int right = int(dx * density_), down = int(dy * density_);
-  for (int y = std::max(0, down); y < std::min(old.height, old.height + down); ++y)
-    for (int x = std::max(0, right); x < std::min(old.width, old.width + right); ++x)
-      pixels_->row(y)[x] = old.row(y - down)[x - right];
-  pixels_->changed();
-}
-
 bool Bitmap::equals(const Bitmap& other) const {
   if (!pixels() || !other.pixels()) return pixels_ == other.pixels_;
   return pixels_->width == other.pixels_->width && pixels_->data == other.pixels_->data && density_ == other.density_;

@@ -156,14 +156,6 @@ void File::write(const std::string& bytes) const {
   }
 }
 
-void File::append(const std::string& bytes) const {
-  parent().createFolder();
-  Descriptor file{open(path_.c_str(), O_WRONLY | O_CREAT | O_APPEND | O_CLOEXEC, 0666)};
-  if (file.fd < 0) fail(path_, errno);
-  writeAll(file.fd, bytes, path_);
-  if (file.close() < 0) fail(path_, errno);
-}
-
 void File::createFolder() const {
   std::error_code error;
   fs::create_directories(path_, error);

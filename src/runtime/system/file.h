@@ -27,7 +27,6 @@ class File {
   // These throw FileError.
   std::string read() const;
   void write(const std::string& bytes) const;  // makes its folders
-  void append(const std::string& bytes) const;
   void createFolder() const;
   void remove() const;  // folders with all they hold
   void copyTo(const File& other) const;

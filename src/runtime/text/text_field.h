@@ -60,9 +60,7 @@ class TextField : public Node {
   enum class AutoSize { NONE, LEFT };
   AutoSize autoSize() const { return autoSize_; }
   void autoSize(AutoSize mode);
-  bool manyLines() const { return manyLines_; }
   void manyLines(bool on);  // whether Enter breaks a line; breaks in given texts always show
-  bool wraps() const { return wraps_; }
   void wraps(bool on);
   int scrollLine() const;  // the first line shown, from 1
   void scrollLine(int line);

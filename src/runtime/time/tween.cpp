@@ -228,36 +228,6 @@ void Tween::complete() {
 void Tween::pause() { paused_ = true; }
 void Tween::resume() { paused_ = false; }
 
-double Tween::progress() const {
-  if (over_ || length_ <= 0) return over_ ? 1 : 0;
-  return std::fmod(std::max(elapsed_, 0.0), length_) / length_;
-}
-
-void Tween::progress(double share) {
-  if (over_) return;
-  if (!begun_) begin();
-  double pass = length_ > 0 ? std::floor(std::max(elapsed_, 0.0) / length_) : 0;
-  elapsed_ = (pass + std::clamp(share, 0.0, 1.0)) * length_;
-  show();
-  options_.onUpdate.guarded();
-}
-
-void Tween::retarget(std::initializer_list<To> ends) {
-  if (over_) return;
-  double now = ratio();
-  for (auto& to : ends)
-    for (auto& part : parts_) {
-      if (part.to.property != to.property) continue;
-      if (!begun_) {
-        part.to = to;
-      } else {  // a new start from which the curve leads through the present value
-        double value = part.start + (part.to.end - part.start) * now;
-        part.start = std::abs(1 - now) < 1e-9 ? value : (value - to.end * now) / (1 - now);
-        part.to.end = to.end;
-      }
-    }
-}
-
 Ref<Tween> tween(const Ref<Object>& target, double seconds, std::vector<To> ends, TweenOptions options) {
   auto one = make<Tween>();
   if (!target) {

@@ -81,12 +81,7 @@ class Tween : public Object {
   void complete();  // jumps to the end and calls onComplete
   void pause();     // also holds the delay
   void resume();
-  bool paused() const { return paused_; }
   bool running() const { return !over_; }  // also while it is paused or waits for its delay
-  double progress() const;                 // share of the time of this pass, 0 to 1
-  void progress(double share);
-  // Other ends while it runs. It goes there from where it is; elapsed share and curve stay.
-  void retarget(std::initializer_list<To> ends);
 
  private:
   friend struct Tweens;

@@ -15,7 +15,6 @@ class ResourceLoader : public VuLoader {
   int filesLoaded() const { return int(at_); }  // with those that were there already
   Ref<ResourceVo> curResource() const { return current_; }
   Ref<ResourceVo> getResource(const std::string& id) const;
-  const std::vector<Ref<ResourceVo>>& resources() const { return list_; }
   void removeAllResource();  // from RM
 
   double bytesLoaded() const override;  // of the current file, as the next

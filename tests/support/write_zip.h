@@ -1,0 +1,5 @@
+#pragma once
+// Archives for those who read them.
+#include "runtime/core/codec.h"
+
+std::string writeZip(const std::vector<ZipEntry>& entries);
