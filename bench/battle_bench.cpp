@@ -6,6 +6,7 @@
 #include "framework/device/mobi_tools.h"
 #include "framework/device/platform.h"
 #include "game/model/monster_vo.h"
+#include "game/tables/monster_row.h"
 #include "game/tables/table.h"
 #include "runtime/display/stage.h"
 #include "runtime/time/loop.h"

@@ -1,5 +1,6 @@
 // The static tables: read from the packed files as at the start of the game, and 100,000 rows looked up.
 #include "bench/bench.h"
+#include "game/tables/monster_row.h"
 #include "game/tables/table.h"
 #include "runtime/system/file.h"
 #include "ui/resources/stored_form.h"
