@@ -40,7 +40,7 @@ struct RoomRow : IFields {
          canVoucher, view, para)
 };
 
-struct AvatarRow : IFields {
+struct AvatarRow final : IFields {
   int avatarId = 0;
   std::string des, type, img;
   std::string task;  // which gives it, or the achievement
