@@ -71,7 +71,8 @@ TEST_F(Effects, ShakeDiesDownAndComesBack) {
   for (auto& c : cases) {
     node->x = 100;
     counter->n = 0;
-    make<ShakeEffect>(c.xd)->startEffect(node, ended);
+    auto shake = make<ShakeEffect>(c.xd);
+    for (int starts = 0; starts < 2; ++starts) shake->startEffect(node, ended);  // begins anew, and no quicker
     for (size_t i = 0; i < c.offsets.size(); ++i) {
       EXPECT_EQ(counter->n, 0);
       Loop::step(30);

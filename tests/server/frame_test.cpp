@@ -62,6 +62,7 @@ TEST_F(Frame, ADamagedWorldIsSetAsideForItsCopyOfMinutesAgoAndTheKeeperIsTold) {
       if (auto title = mail["title"].text(); title.starts_with("回到 ")) titles.push_back(title);
     return titles;
   };
+  auto letterOfNow = [] { return "回到 " + Paster::timestampFormat(double(nowMs() / 1000), "yy-MM-dd hh:mm"); };
   size_t damaged = 0;
   logIn("rich");
   for (auto spoil : std::initializer_list<void (*)(std::string&)>{
@@ -72,8 +73,9 @@ TEST_F(Frame, ADamagedWorldIsSetAsideForItsCopyOfMinutesAgoAndTheKeeperIsTold) {
            }}) {
     SCOPED_TRACE(++damaged);
     server->advance(300);
+    auto before = letterOfNow();
     auto kept = record()["items"].json();
-    auto letter = "回到 " + Paster::timestampFormat(double(nowMs() / 1000), "yy-MM-dd hh:mm");
+    auto after = letterOfNow();  // the minute may turn meanwhile
     grant("itemService/itemSell", R"("num":1,"itemId":)" + idOf("items", 20001));
     server->kill();
     Database(world.systemPath(), false);  // takes its log into the file
@@ -85,7 +87,7 @@ TEST_F(Frame, ADamagedWorldIsSetAsideForItsCopyOfMinutesAgoAndTheKeeperIsTold) {
     EXPECT_TRUE(File::at(world.systemPath() + ".damaged" + std::to_string(damaged)).exists());
     auto letters = lettersOfCopies();
     ASSERT_EQ(letters.size(), damaged);
-    EXPECT_EQ(letters.front(), letter);
+    EXPECT_TRUE(letters.front() == before || letters.front() == after) << letters.front() << ", not " << after;
   }
   server->restart();
   EXPECT_EQ(lettersOfCopies().size(), damaged);

@@ -7,7 +7,7 @@
 ShakeEffect::ShakeEffect(double xd, double yd, double damping) : xd(xd), yd(yd), damping(damping) {}
 
 void ShakeEffect::doEffect() {
-  xf_ = yf_ = 0;
+  rest();
   step_ = 0;
   factor_ = damping;
   Caller::delayCall(on<&ShakeEffect::tick>(this).kept(), 30, 0);

@@ -6,14 +6,16 @@ class NetActi : public NetService {
  public:
   static auto getIns() { return getInstanceOrCreate<NetActi>(); }
 
+  // Reward, count, level.
   void dailyGiftCheck(const Callback<const Value&, int, int>& done, const Refused& refused = {}) {
     ask("dailyGiftService/dailyGiftSign", {}, done, refused,
         {"reward", "dailyGift.dailyGiftCount", "dailyGift.dailyGiftLevel"});
-  }  // reward, count, level
+  }
+  // Level, count.
   void updateDailyGift(const Callback<int, int>& done, const Refused& refused = {}) {
     ask("dailyGiftService/dailyGiftUpdate", {}, done, refused,
         {"dailyGift.dailyGiftLevel", "dailyGift.dailyGiftCount"});
-  }  // level, count
+  }
   // These two hand on the reward,
   void vipDailyGiftCheck(const Callback<const Value&>& done, const Refused& refused = {}) {
     ask("vipService/getReward", {}, done, refused, {"reward"});

@@ -15,9 +15,10 @@ class NetBattle : public NetService {
     else
       ask(path, {{"battleType", battleType}, {"taskTypeId", id}}, done, refused);
   }
+  // For the statistics; nobody waits for it.
   void battleResult(const std::string& stageId, bool win) {
     auto cityId = stageId.empty() ? "" : stageId.substr(1, 1);
     tell("battleService/recordBattleResult", {{"stageId", stageId}, {"cityId", cityId}, {"result", win ? 1 : 0}},
          {.waiting = false});
-  }  // for the statistics; nobody waits for it
+  }
 };

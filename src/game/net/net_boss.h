@@ -6,11 +6,12 @@ class NetBoss : public NetService {
  public:
   static auto getIns() { return getInstanceOrCreate<NetBoss>(); }
 
+  // Errors too: look at `resCode`.
   void getBossList(const Callback<const Value&>& done, bool wait = true) {
     // Without bosses the game goes on, whatever the reason.
     ask("worldBossService/queryCurrentBoss", {}, done, {}, {REPLY},
         {.waiting = wait, .readsCode = true, .reads = {911, 997, 998, 999}});
-  }  // errors too: look at `resCode`
+  }
   void startBoss(const std::string& bossId, const Callback<const Value&>& done, const Refused& refused = {}) {
     ask("worldBossService/startHuntBoss", {{"bossId", bossId}}, done, refused, {REPLY});
   }

@@ -6,16 +6,18 @@ class NetMail : public NetService {
  public:
   static auto getIns() { return getInstanceOrCreate<NetMail>(); }
 
+  // All mails.
   void checkNew(const Callback<const Value&>& done, const Refused& refused = {}) {
     ask("mailService/mailQuery", {}, done, refused, {"datas"}, {.waiting = false, .quiet = true});
-  }  // all mails
+  }
   void readMail(const std::vector<int>& ids, const Callback<>& done = {}, const Refused& refused = {}) {
     ask("mailService/mailRead", {{"mailIds", list(ids)}}, done, refused, {}, {.quiet = true});
   }
   void deleteMail(const std::vector<int>& mailIds, const Callback<>& done, const Refused& refused = {}) {
     ask("mailService/mailBatchDel", {{"mailIds", list(mailIds)}}, done, refused, {}, {.waiting = false});
   }
+  // The whole reply.
   void getReward(int mailId, const Callback<const Value&>& done, const Refused& refused = {}) {
     ask("mailService/mailGetReward", {{"mailId", mailId}}, done, refused, {REPLY}, {.waiting = false});
-  }  // the whole reply
+  }
 };

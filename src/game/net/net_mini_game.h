@@ -8,9 +8,10 @@ class NetMiniGame : public NetService {
  public:
   static auto getIns() { return getInstanceOrCreate<NetMiniGame>(); }
 
+  // Its row's key.
   void miniGameStart(const std::string& gameType, const Callback<>& done, const Refused& refused = {}) {
     ask("miniGameService/gameStart", {{"type", gameType}}, done, refused, {}, {.waiting = false});
-  }  // its row's key
+  }
   // These three hand on the whole reply. The score is of the game that was started last.
   void miniGameOver(int point, const Callback<const Value&>& done, const Refused& refused = {}) {
     ask("miniGameService/gameOver", {{"score", point}}, done, refused, {REPLY}, {.waiting = false});
@@ -28,8 +29,9 @@ class NetMiniGame : public NetService {
          {"dataTime", ClockDriver::timestamp()}},
         done, refused, {REPLY}, {.waiting = false, .quiet = true});
   }
+  // The slot, or none.
   void loadData(const std::string& typeId, const Callback<const Value&>& done, const Refused& refused = {}) {
     ask("archiveInfoService/getArchiveInfo", {{"typeId", typeId}}, done, refused, {"archiveInfo"},
         {.waiting = false, .quiet = true});
-  }  // the slot, or none
+  }
 };

@@ -9,9 +9,10 @@ class NetPve : public NetService {
   void getPveInfo(const Callback<const Value&>& done, const Refused& refused = {}) {
     ask("pveService/queryPVEInfo", {}, done, refused, {"pveInfo"});
   }
+  // Refusals too: look at `resCode`.
   void startPve(const std::string& pveAreaName, const Callback<const Value&>& done) {
     ask("pveService/startPVE", {{"pveAreaName", pveAreaName}}, done, {}, {REPLY}, {.readsCode = true});
-  }  // refusals too: look at `resCode`
+  }
   void finishPve(const std::string& pveAreaName, const Value& battleData, const Callback<const Value&>& done,
                  const Refused& refused = {}) {
     ask("pveService/finishPVE", {{"battleDataReq", battleData}, {"pveAreaName", pveAreaName}}, done, refused, {REPLY});

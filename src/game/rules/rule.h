@@ -14,8 +14,7 @@
 // screen, request or row. What the server alone can know, an id or something drawn by lot, comes as an argument.
 #include "game/model/cost_vo.h"
 
-const char* lackOf(
-    const Cost& cost);  // what the keeper has too little of; null: it can be paid. What is worn never pays
+const char* lackOf(const Cost& cost);  // what the keeper has too little of, besides what is worn; null: it can be paid
 void charge(const Cost& cost);
 inline int discounted(int price, double share) { return int(price * share); }  // as the shops show and ask it
 

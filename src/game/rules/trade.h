@@ -1,6 +1,5 @@
 #pragma once
 // What is sold, and when.
-
 #include "game/rules/rule.h"
 
 class GachaVo;

@@ -40,7 +40,6 @@ bool hasArena(int city) {
   auto& cities = Table::pve_info["pveCityOpen"];
   return cities.none() || (cities[city].flag() && (GameMath::ModeTrace || Master->history->openPve()));
 }
-
 }  // namespace
 
 void XiehuiPanel::created() {

@@ -31,10 +31,10 @@ class ExpandPanelUI : public UIComponent {
   }
 };
 
-static int priceOf(const Offer& offer) { return offer.cost.money + offer.cost.ke; }
+static int amountOf(const Offer& offer) { return offer.cost.money + offer.cost.ke; }
 
 std::string ExpandPanel::priceText(Price::Currency currency) const {
-  return "×" + std::to_string(priceOf(offer(currency)));
+  return "×" + std::to_string(amountOf(offer(currency)));
 }
 
 void ExpandPanel::created() {

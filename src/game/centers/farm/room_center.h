@@ -17,7 +17,7 @@ class RoomCenter : public KeeperCenter {
 
   void buyRoom(const Callback<>& done = {}, const Refused& refused = {});
   void buyKeRoom(const Callback<>& done = {}, const Refused& refused = {});
-  // `type` is the row of room_info that it becomes.
+  // `type`: what it becomes, by room_info.
   void editRoom(const Ref<RoomVo>& room, int type, bool useVoucher, const Callback<>& done = {},
                 const Refused& refused = {});
 

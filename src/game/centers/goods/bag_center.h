@@ -40,9 +40,9 @@ class BagCenter : public KeeperCenter {
                            bool sendEvent = false);
   void subLocalCost(const Cost& cost, bool show = false, int num = 1, bool sendEvent = false);
   void subLocalNeed(const Value& needs, bool show = false);
+  // What the server has done by a rule of game/rules/.
   template <class R>
-  auto book(const R& rule, bool show = true,
-            bool sendEvent = false) {  // what the server has done by a rule of game/rules/
+  auto book(const R& rule, bool show = true, bool sendEvent = false) {
     subLocalCost(priceOf(rule), show, 1, sendEvent);
     return apply(rule);
   }
