@@ -13,6 +13,7 @@
 #include "runtime/text/text_field.h"
 #include "runtime/time/tween.h"
 #include "ui/controls/ui_component.h"
+#include "ui/controls/vu_light_button.h"
 #include "ui/popups/alert.h"
 
 namespace {
@@ -43,7 +44,8 @@ class MiniGame1GroundUI : public UIComponent {
   using UIComponent::UIComponent;
   Ref<Clip> mc_back, mc_front, mc_dcr1, mc_dcr2;
   Ref<MiniGame1ScoreUI> ui_score;
-  FIELDS(UIComponent, mc_back, mc_front, mc_dcr1, mc_dcr2, ui_score)
+  Ref<VuLightButton> btn_close;
+  FIELDS(UIComponent, mc_back, mc_front, mc_dcr1, mc_dcr2, ui_score, btn_close)
 
   Ref<Clip> ofLane(const std::string& child, int lane) const {
     return std::dynamic_pointer_cast<Clip>(childOfSkin(child + std::to_string(lane + 1)));
@@ -51,7 +53,7 @@ class MiniGame1GroundUI : public UIComponent {
 
   void onSkinComplete() override {
     mc_front->y += StageLocator::stageBottom() - StageLocator::buildHeight;
-    ui_score->y += StageLocator::stageTop() + 5;
+    for (auto& node : std::vector<Ref<Node>>{ui_score, btn_close}) node->y += StageLocator::stageTop() + 5;
     mc_dcr2->gotoAndPlay(10);
   }
 
@@ -86,6 +88,7 @@ MiniGame1_Runner::MiniGame1_Runner()
 void MiniGame1_Runner::created() {
   ArcadeGame::created();
   addChild(ui_ = make<MiniGame1GroundUI>("ui.MiniGame1UI"));
+  ui_->btn_close->onClick(on<&MiniGame1_Runner::askToQuit>(this, GOAL_MS));
   for (int lane = 0; lane < LANES; ++lane)
     men.push_back(make<MiniGame1JumpMan>(ui_->ofLane("mc_chara", lane), ui_->ofLane("mc_shadow", lane)));
 }
