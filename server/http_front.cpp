@@ -38,8 +38,8 @@ struct HttpFront::State {
       reply = server->refuse(body);
     else if (mishap != ServerControl::FAILED)
       reply = server->answer(path, body, {.ms = stepped ? stepped : deviceMs(), .zone = control.zone});
-    if (mishap == ServerControl::HELD) control.holding = true;
     if (mishap != ServerControl::NONE) control.mishap = ServerControl::NONE;
+    if (mishap == ServerControl::HELD) control.holding = true;  // last: the game stops waiting as soon as it sees it
     lock.unlock();
 
     while (mishap == ServerControl::HELD && control.holding) std::this_thread::sleep_for(std::chrono::milliseconds(1));
