@@ -15,11 +15,15 @@
 #include "server/rules/future.h"
 #include "server/rules/monsters.h"
 #include "server/service.h"
-#include "server/store/single_rows.h"
-#include "ui/texts/paster.h"
 
 namespace {
-constexpr auto SINGLE = "single";  // the kind of the rows that there is one of
+constexpr auto SINGLE = "single";  // the kind of the rows of MasterRows
+// Their names in worlds of earlier versions.
+const std::map<std::string, std::string> RENAMED{{"second", "data2"},
+                                                 {"activity", "activityHistory"},
+                                                 {"pay", "payInfo"},
+                                                 {"eventTimers", "masterEventTimer"},
+                                                 {"events", "masterCurrentEvent"}};
 
 template <class Record>
 const Ref<Record>& withId(const std::vector<Ref<Record>>& all, int64_t id, const char* otherwise) {
@@ -42,13 +46,13 @@ std::unique_ptr<Keeper> Keeper::load(Database& database, int id) {
     auto row = Value::parse(columns[2].text(), place.first);
     if (!row.map()) throw std::runtime_error("A stored " + place.first + " can't be read");
     if (place.first == SINGLE)
-      (*singles.map())[place.second] = row;
+      (*singles.map())[RENAMED.contains(place.second) ? RENAMED.at(place.second) : place.second] = row;
     else
       keeper->read(place, row);
     static const std::set<std::string> small{SINGLE, "stack", "station", "expedition", "room", "team", "task"};
     if (small.contains(place.first)) keeper->smallRows_[place] = columns[2].text();
   });
-  if (singles.map()->size() > 0) keeper->readSingles(singles);
+  MasterRows(*keeper->master_).read(singles);
   for (auto& mon : keeper->master_->monsters) {
     sumBonuses(*mon);
     keeper->storedMonsters_[mon->id] = *mon;
@@ -78,18 +82,6 @@ void Keeper::read(const Place& place, const Value& row) {
     master_->tasks.push_back(ofRow<TaskVo>(row));
   else
     sheets_.emplace_back(kind, place.second, row);
-}
-
-void Keeper::readSingles(const Value& rows) {
-  auto& master = *master_;
-  master.read(rows["master"]);
-  master.history->loadHistoryData(rows["history"], rows["second"]);
-  master.history->payPoint = rows["pay"]["payPoint"].whole();
-  for (auto& gift : Paster::split(rows["pay"]["payGiftTypes"].text())) master.history->payGiftTypes.insert(gift.text());
-  master.activityHistory->loadActivityData(rows["activity"]);
-  master.vipTime = rows["activity"]["vipInfo"]["vipTime"].num();
-  for (auto& [timer, time] : rows["eventTimers"].map()->rows()) master.randomEventTimer[timer] = time.num();
-  for (auto& [timer, event] : rows["events"].map()->rows()) master.randomEvent[timer] = event.text();
 }
 
 void Keeper::enter() {
@@ -139,13 +131,8 @@ bool Keeper::saveSmallRows() {
     changed = true;
   };
   auto& master = *master_;
-  keep(SINGLE, "master", rowOf(master));
-  keep(SINGLE, "history", rowOf(*master.history));
-  keep(SINGLE, "second", secondRow(master));
-  keep(SINGLE, "activity", activityRow(master));
-  keep(SINGLE, "pay", payRow(master));
-  keep(SINGLE, "eventTimers", eventTimersRow(master));
-  keep(SINGLE, "events", eventsRow(master));
+  auto singles = rowOf(MasterRows(master));
+  for (auto& [name, row] : singles.map()->rows()) keep(SINGLE, name, row);
   for (auto& stack : master.stacks) keep("stack", stack->id, rowOf(*stack));
   for (auto& station : master.alchemyStacks) keep("station", station->id, rowOf(*station));
   for (auto& team : master.exploreTeams) keep("expedition", team->id, rowOf(*team));

@@ -62,7 +62,6 @@ class Keeper {
   using Place = std::pair<std::string, std::string>;  // kind and key
   Keeper(Database& database, int id);
   void read(const Place& place, const Value& row);
-  void readSingles(const Value& rows);
   bool saveSmallRows();
   void saveStanding();
   template <class Record, class Stored, class State>

@@ -5,7 +5,6 @@
 #include "server/rules/monsters.h"
 #include "server/rules/week_activity.h"
 #include "server/service.h"
-#include "server/store/single_rows.h"
 
 namespace {
 constexpr auto CLAIMED = "已经领取过了。", NOT_EARNED = "现在还没有奖励可以领取。";
@@ -56,7 +55,7 @@ Value dailyGiftSign(Keeper& keeper, const Request&) {
 
 Value dailyGiftUpdate(Keeper& keeper, const Request&) {
   auto copy = make<ActivityHistoryVo>();  // the missed days are taken once, at the next signing
-  copy->loadActivityData(activityRow(*keeper));
+  copy->read(rowOf(*keeper->activityHistory));
   return Value::object({{"dailyGift", dailyGiftRow(dailyGiftAsOfToday(*copy))}});
 }
 

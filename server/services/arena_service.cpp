@@ -11,7 +11,6 @@
 #include "server/rules/progress.h"
 #include "server/rules/rivals.h"
 #include "server/service.h"
-#include "server/store/single_rows.h"
 
 namespace {
 constexpr int ARENA_CLOSED = 100;
@@ -40,7 +39,7 @@ Sheet& arenaRecord(Keeper& keeper, const std::string& area) {
 }
 
 Value fighterRow(const MonsterVo& mon) {
-  auto row = rowOf(mon.abilityAdd);
+  auto row = mon.abilityAdd.row();
   auto more = Value::object({{"monsterId", mon.id},
                              {"typeId", mon.type},
                              {"nicName", mon.nicName},

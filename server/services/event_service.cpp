@@ -3,7 +3,6 @@
 #include "game/model/random_event_vo.h"
 #include "server/rules/goods.h"
 #include "server/service.h"
-#include "server/store/single_rows.h"
 
 namespace {
 Value getFarmEvent(Keeper& keeper, const Request&) {
@@ -15,9 +14,10 @@ Value getFarmEvent(Keeper& keeper, const Request&) {
       keeper->randomEvent[FARM] =
           Random::elementWithChance(Table::event_info["farmEvents"].list(), "chance")["typeId"].text();
   }
-  auto waiting = eventsRow(*keeper)[FARM];
+  auto rows = rowOf(MasterRows(*keeper));
+  auto& waiting = rows["masterCurrentEvent"][FARM];
   return Value::object(
-      {{"triggerEvent", !waiting.none()}, {"typeId", waiting}, {"masterEventTimer", eventTimersRow(*keeper)}});
+      {{"triggerEvent", !waiting.none()}, {"typeId", waiting}, {"masterEventTimer", rows["masterEventTimer"]}});
 }
 
 Value finishFarmEvent(Keeper& keeper, const Request&) {

@@ -5,7 +5,6 @@
 #include "server/rules/goods.h"
 #include "server/rules/monsters.h"
 #include "server/service.h"
-#include "server/store/single_rows.h"
 
 namespace {
 constexpr int MOST_ITEMS = 100000;
@@ -14,7 +13,7 @@ Value wear(Keeper& keeper, MonsterVo& mon, int part, int64_t itemId) {
   if (int64_t before = std::exchange(wornAt(mon, part), itemId))
     dynamic_cast<EquipVo&>(keeper.item(before)).isUsed = false;
   sumBonuses(mon);
-  return Value::object({{"monAdd", rowOf(mon.abilityAdd)}});
+  return Value::object({{"monAdd", mon.abilityAdd.row()}});
 }
 
 Value itemEquipUsed(Keeper& keeper, const Request& request) {

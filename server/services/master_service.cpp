@@ -12,7 +12,6 @@
 #include "server/rules/goods.h"
 #include "server/rules/progress.h"
 #include "server/service.h"
-#include "server/store/single_rows.h"
 
 namespace {
 Value masterQuery(const Request& request) {
@@ -33,7 +32,7 @@ Value monsterAttributes(const Keeper& keeper) {
   for (auto& mon : keeper->monsters) {
     if (std::ranges::none_of(Abilities::EQUIP_PARAS, [&](auto& one) { return mon->abilityAdd.*one.value != 0; }))
       continue;
-    all.push_back(rowOf(mon->abilityAdd));
+    all.push_back(mon->abilityAdd.row());
     (*all.back().map())["monsterId"] = mon->id;
   }
   return all;
@@ -41,26 +40,25 @@ Value monsterAttributes(const Keeper& keeper) {
 
 Value masterQueryDetail(Keeper& keeper, const Request&) {
   auto rows = [](auto& records) { return listOf(records, [](auto& record) { return rowOf(*record); }); };
-  auto activity = activityRow(*keeper);
-  (*activity.map())["weekActivityGetReward"] = keeper.thisWeek("week")["getReward"];
-  return Value::object({{"master", rowOf(*keeper)},
-                        {"history", rowOf(*keeper->history)},
-                        {"payInfo", payRow(*keeper)},
-                        {"activityHistory", activity},
-                        {"masterEventTimer", eventTimersRow(*keeper)},
-                        {"masterCurrentEvent", eventsRow(*keeper)},
-                        {"stacks", rows(keeper->stacks)},
-                        {"alchemyStacks", rows(keeper->alchemyStacks)},
-                        {"monsterAttributes", monsterAttributes(keeper)},
-                        {"monsters", rows(keeper->monsters)},
-                        {"items", rows(keeper->bag->items)},
-                        {"exploreTeams", rows(keeper->exploreTeams)},
-                        {"currentTasks", rows(keeper->tasks)},
-                        {"rooms", rows(keeper->rooms)},
-                        {"teams", rows(keeper->teams)}});
+  auto reply = Value::object({{"stacks", rows(keeper->stacks)},
+                              {"alchemyStacks", rows(keeper->alchemyStacks)},
+                              {"monsterAttributes", monsterAttributes(keeper)},
+                              {"monsters", rows(keeper->monsters)},
+                              {"items", rows(keeper->bag->items)},
+                              {"exploreTeams", rows(keeper->exploreTeams)},
+                              {"currentTasks", rows(keeper->tasks)},
+                              {"rooms", rows(keeper->rooms)},
+                              {"teams", rows(keeper->teams)}});
+  auto singles = rowOf(MasterRows(*keeper));
+  (*singles["activityHistory"].sharedMap())["weekActivityGetReward"] = keeper.thisWeek("week")["getReward"];
+  for (auto& [name, row] : singles.map()->rows())
+    if (name != "data2") (*reply.map())[name] = row;
+  return reply;
 }
 
-Value queryMasterSecondDetail(Keeper& keeper, const Request&) { return Value::object({{"data", secondRow(*keeper)}}); }
+Value queryMasterSecondDetail(Keeper& keeper, const Request&) {
+  return Value::object({{"data", rowOf(MasterRows(*keeper))["data2"]}});
+}
 
 // The time moves on at full stamina too, or the game would ask again and again.
 Value masterCheckTiAdd(Keeper& keeper, const Request&) {

@@ -4,7 +4,6 @@
 #include "server/rules/monsters.h"
 #include "server/rules/progress.h"
 #include "server/service.h"
-#include "server/store/single_rows.h"
 
 namespace {
 MonsterVo& bonded(Keeper& keeper, const Request& request) {
@@ -33,7 +32,7 @@ Value bondBonuses(Keeper& keeper, MonsterVo& changed) {
   auto bonuses = Value::object({});
   for (auto& [name, value] : own.map()->rows())
     if (name.starts_with("global")) (*bonuses.map())[name] = value;
-  return Value::object({{"globalAdd", bonuses}, {"monAdd", rowOf(changed.abilityAdd)}});
+  return Value::object({{"globalAdd", bonuses}, {"monAdd", changed.abilityAdd.row()}});
 }
 
 Value monsterMakeEntangle(Keeper& keeper, const Request& request) {

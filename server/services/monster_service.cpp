@@ -6,7 +6,6 @@
 #include "server/rules/goods.h"
 #include "server/rules/monsters.h"
 #include "server/service.h"
-#include "server/store/single_rows.h"
 
 namespace {
 Value monsterIntensify(Keeper& keeper, const Request& request) {
@@ -89,7 +88,7 @@ Value monsterSetSkin(Keeper& keeper, const Request& request) {
   require(skin->typeId == 0 || (skin->unlock() && skin->monType() == mon.type), "还没有获得这件时装。");
   mon.skin = skin->typeId;
   sumBonuses(mon);
-  return Value::object({{"monAdd", rowOf(mon.abilityAdd)}});
+  return Value::object({{"monAdd", mon.abilityAdd.row()}});
 }
 
 const Service monsterService("monsterService", {{"monsterIntensify", monsterIntensify},

@@ -93,6 +93,26 @@ TEST_F(Frame, ADamagedWorldIsSetAsideForItsCopyOfMinutesAgoAndTheKeeperIsTold) {
   EXPECT_EQ(lettersOfCopies().size(), damaged);
 }
 
+TEST_F(Frame, WorldsOfEarlierVersionsAreRead) {
+  logIn("rich");
+  grant("dailyGiftService/dailyGiftSign");
+  grant("itemService/itemExchange", R"("exchangeId":"21","exchangeNum":1)");
+  grant("gameEventService/getFarmEvent");
+  auto keeper = [&] {
+    auto reply = record();
+    return reply["activityHistory"].json() + reply["masterCurrentEvent"].json() + reply["masterEventTimer"].json() +
+           grant("masterService/queryMasterSecondDetail")["data"].json();
+  };
+  auto before = keeper();
+  server->kill();
+  for (auto [now, then] : {std::pair{"activityHistory", "activity"}, std::pair{"data2", "second"},
+                           std::pair{"masterCurrentEvent", "events"}, std::pair{"masterEventTimer", "eventTimers"}})
+    Database(File::resolve("storage:/server/world.sqlite").systemPath(), false)
+        .run("UPDATE records SET key = ? WHERE kind = 'single' AND key = ?", {then, now});
+  logIn("rich");
+  EXPECT_EQ(keeper(), before);
+}
+
 TEST_F(Frame, ACopyThatFailsLeavesTheLastOneAndNothingElse) {
   server.reset();
   auto folder = File::resolve("storage:/server"), copy = folder.child("copy.sqlite");

@@ -20,25 +20,18 @@
 #include "game/net/net_master.h"
 #include "game/net/net_task.h"
 #include "server/service.h"
-#include "server/store/single_rows.h"
 #include "ui/popups/yes_no_panel.h"
 
 Value Player::describe() {
   auto& master = *Game::master;
-  auto all = Value::object({{"master", rowOf(master)},
-                            {"history", rowOf(*master.history)},
-                            {"second", secondRow(master)},
-                            {"activity", activityRow(master)},
-                            {"pay", payRow(master)},
-                            {"eventTimers", eventTimersRow(master)},
-                            {"events", eventsRow(master)}});
+  auto all = rowOf(MasterRows(master));
   auto put = [&](const char* kind, const Value& key, const Value& row) {
     auto name = kind + (" " + key.text());
     (*all.map())[all[name].none() ? name : name + " again"] = row;
   };
   for (auto& mon : master.monsters) {
     put("monster", mon->id, rowOf(*mon));
-    put("bonuses", mon->id, rowOf(mon->abilityAdd));
+    put("bonuses", mon->id, mon->abilityAdd.row());
   }
   for (auto& item : master.bag->items) put("item", item->id, rowOf(*item));
   for (auto& stack : master.stacks) put("stack", stack->id, rowOf(*stack));
@@ -55,7 +48,7 @@ Value Player::describe() {
         Value::List{team->status, team->area, team->endTime, listOf(team->monsters), listOf(team->randoms)});
   // The game keeps neither up to date: it holds offers as quests, and never reads the count after the login.
   all["history"].sharedMap()->erase("unlockTask");
-  all["activity"]["dailyGift"].sharedMap()->erase("signCount");
+  all["activityHistory"]["dailyGift"].sharedMap()->erase("signCount");
   return all;
 }
 

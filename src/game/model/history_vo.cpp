@@ -36,21 +36,6 @@ void HistoryVo::wasRead() {
   if (auto old = Table::monster_info.find(3051010); old && old->hideLib) std::ranges::replace(monLib, 3051010, 3041010);
 }
 
-void HistoryVo::loadHistoryData(const Value& history, const Value& data2) {
-  read(history);
-  if (data2.none()) return;
-  exchangeNum.clear();
-  for (auto& record : data2["itemExchangeInfo"].list()) exchangeNum[record["exchangeId"].text()] = record;
-  unlockSkins.clear();
-  for (auto& type : data2["unlockSkins"].list()) unlockSkins.push_back(type.whole());
-  timeEggItems = data2["timeEggItems"].list();
-}
-
-void HistoryVo::loadLoopTask(const Value& offers) {
-  loopTask.clear();
-  read(Value::object({{"loopTask", offers}}));
-}
-
 int HistoryVo::numAddStack() const { return count(Master->stacks, StackOpenType::GOLD); }
 int HistoryVo::numKeAddStack() const { return count(Master->stacks, StackOpenType::KE); }
 int HistoryVo::numAddRoom() const { return count(Master->rooms, RoomOpenType::MONEY); }
@@ -125,15 +110,7 @@ bool HistoryVo::openXiehuiTool() const { return passed("10010076"); }
 bool HistoryVo::openSLMZX() const { return passed("1003008"); }
 bool HistoryVo::openMarket() const { return passed("1001002"); }
 
-void ActivityHistoryVo::loadActivityData(const Value& activity) {
-  auto& gift = activity["dailyGift"];
-  dailyGiftCheckTime = gift["dailyGiftCheckTime"].num() / 1000;
-  dailyGiftLevel = gift["dailyGiftLevel"].whole(dailyGiftLevel);
-  dailyGiftCount = gift["dailyGiftCount"].whole();
-  dailyGiftSignCount = gift["signCount"].whole();
-  dailyCheckCount = activity["dailyCheck"]["checkDay"].whole();
-  dailyCheckTime = activity["dailyCheck"]["checkTime"].num();
-  if (auto& week = activity["weekActivityGetReward"]; !week.none()) weekTaskStatus["getReward"] = week;
-  vipCheckTime = activity["vipInfo"]["getTime"].num();
-  resetPveTime = activity["resetPveTime"].num(resetPveTime);
-}
+FIELDS_OF(ActivityHistoryVo, ServerRecord, as("dailyGift.dailyGiftCheckTime", millis(dailyGiftCheckTime)),
+          as("dailyGift.dailyGiftLevel", dailyGiftLevel), as("dailyGift.dailyGiftCount", dailyGiftCount),
+          as("dailyGift.signCount", dailyGiftSignCount), as("dailyCheck.checkDay", dailyCheckCount),
+          as("dailyCheck.checkTime", dailyCheckTime), as("vipInfo.getTime", vipCheckTime), resetPveTime)

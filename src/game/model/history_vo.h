@@ -8,8 +8,6 @@ class HistoryVo : public ServerRecord {
   using Levels = std::array<bool, 4>;  // by difficulty level, 1 to 3
 
   FIELDS_IN_CPP
-  void loadHistoryData(const Value& history, const Value& data2);
-  void loadLoopTask(const Value& offers);
 
   int numAddStack() const;  // slots and rooms bought with gold and with ke: each counts toward its own next price
   int numKeAddStack() const;
@@ -71,7 +69,7 @@ class HistoryVo : public ServerRecord {
   std::set<std::string> payGiftTypes;
   std::map<std::string, Value> exchangeNum;  // by exchange, the server's record
   std::vector<int> unlockSkins;
-  Value::List timeEggItems;
+  std::vector<Value> timeEggItems;
 
  protected:
   void wasRead() override;
@@ -82,9 +80,9 @@ class HistoryVo : public ServerRecord {
 };
 
 // Daily gift, check-in, weekly activity and rewards taken once.
-class ActivityHistoryVo : public Object {
+class ActivityHistoryVo : public ServerRecord {
  public:
-  void loadActivityData(const Value& activity);
+  FIELDS_IN_CPP
 
   double dailyGiftCheckTime = 0;  // seconds
   int dailyGiftLevel = 1, dailyGiftCount = 0, dailyGiftSignCount = 0;

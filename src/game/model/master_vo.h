@@ -79,6 +79,14 @@ class MasterVo : public ServerRecord {
   void created() override;  // an empty record: level 1 with full stamina
 };
 
+// The rows of the keeper that there is one of each, as the login reply names them and the server stores them.
+class MasterRows : public ServerRecord {
+ public:
+  explicit MasterRows(MasterVo& master) : master(master) {}
+  FIELDS_IN_CPP
+  MasterVo& master;
+};
+
 // What the character screen shows of a keeper before the game is loaded.
 struct MasterInfoVo {
   int masterId = 0;       // 0: the account has no keeper on this server

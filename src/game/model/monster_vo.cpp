@@ -21,6 +21,12 @@ void MonsterAdd::update(const Value& data) {
     if (auto& value = data[std::string(one.name)]; !value.none()) this->*one.value = Thousandths(value.num());
 }
 
+Value MonsterAdd::row() const {
+  auto all = std::make_shared<Value::Map>();
+  for (auto& one : EQUIP_PARAS) (*all)[std::string(one.name)] = this->*one.value;
+  return all;
+}
+
 const MonsterRow& MonsterVo::table() const { return Table::monster_info[type]; }
 const MonsterRow& MonsterVo::skinRow() const { return skin > 0 ? Table::monster_info[skin] : table(); }
 

@@ -17,6 +17,7 @@ struct MonsterProcess {  // where a monster is; 1: an egg outside the farm
 // Bonuses from equipment, bonds and skins, held to three decimal places.
 struct MonsterAdd : Abilities {
   void update(const Value& data);  // the attributes that data names; the others stay
+  Value row() const;               // all eighteen
   bool operator==(const MonsterAdd&) const = default;
 };
 

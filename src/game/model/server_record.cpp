@@ -1,15 +1,42 @@
 #include "game/model/server_record.h"
 
 #include "runtime/core/clamp.h"
-#include "runtime/core/mapper.h"
 #include "ui/texts/paster.h"
 
+namespace {
+// The member that a path of names leads to, each but the last a row inside the row.
+Value& memberAt(Value& row, std::string_view path) {
+  if (!row.map()) row = Value::object({});
+  auto dot = path.find('.');
+  auto& member = (*row.map())[std::string(path.substr(0, dot))];
+  return dot == path.npos ? member : memberAt(member, path.substr(dot + 1));
+}
+const Value& memberOf(const Value& row, std::string_view path) {
+  auto dot = path.find('.');
+  auto& member = row[std::string(path.substr(0, dot))];
+  return dot == path.npos ? member : memberOf(member, path.substr(dot + 1));
+}
+}  // namespace
+
 void ServerRecord::read(const Value& row) {
-  Mapper::fillVariables(*this, row);
+  for (auto& field : fieldsOf(*this).all)
+    if (auto& value = memberOf(row, field.name); field.type->read && !value.none()) field.type->read(field.at, value);
   wasRead();
 }
 
-Value rowOf(const ServerRecord& record) { return Mapper::mapOf(const_cast<ServerRecord&>(record)); }
+Value rowOf(const ServerRecord& record) {
+  auto row = Value::object({});
+  for (auto& field : fieldsOf(const_cast<ServerRecord&>(record)).all)
+    if (field.type->write) memberAt(row, field.name) = field.type->write(field.at);
+  return row;
+}
+
+FieldRef ServerRecord::row(ServerRecord& record) {
+  static constexpr FieldType type{.name = "record",
+                                  .read = [](void* f, const Value& v) { static_cast<ServerRecord*>(f)->read(v); },
+                                  .write = [](const void* f) { return rowOf(*static_cast<const ServerRecord*>(f)); }};
+  return {&record, type};
+}
 
 FieldRef ServerRecord::bit(bool& flag) {
   static constexpr FieldType type{.name = "int", .read = FieldTypeOf<bool>::type.read, .write = [](const void* f) {

@@ -17,10 +17,11 @@ class ServerRecord : public Object, public IFields {
  protected:
   virtual void wasRead() {}  // for what follows from the fields
 
-  static FieldRef as(std::string_view name, FieldRef field) {
+  static FieldRef as(std::string_view name, FieldRef field) {  // "part.name": inside a row of the row
     field.name = name;
     return field;
   }
+  static FieldRef row(ServerRecord& record);
   static FieldRef bit(bool& flag);         // 1 or 0
   static FieldRef fromOne(int& position);  // counted from 1, here from 0
   template <class T>

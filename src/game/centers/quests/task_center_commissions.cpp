@@ -33,7 +33,7 @@ void TaskCenter::resetLoopTask() {
 void TaskCenter::loopTasksReset(const Value& loopTask) {
   auto& history = *Master->history;
   history.loopTaskNum = GameMath::loopTaskMaxNum();
-  history.loadLoopTask(loopTask);
+  history.read(Value::object({{"loopTask", loopTask}}));
   history.loopTaskTime = TimeCenter::timestamp();
   auto expired = std::erase_if(Master->tasks, [](auto& task) {
     if (task->type() != TaskType::LOOP_TASK) return false;

@@ -20,25 +20,8 @@
 #include "runtime/core/log.h"
 #include "ui/io/saver.h"
 #include "ui/texts/calendar.h"
-#include "ui/texts/paster.h"
 
 namespace {
-void fillHistory(MasterVo& master, const Value& payload) {
-  master.history->loadHistoryData(payload["history"], payload["data2"]);
-  if (auto& pay = payload["payInfo"]; !pay.none()) {
-    master.history->payPoint = pay["payPoint"].whole();
-    // one version of the server misspells the key
-    auto gifts = (pay["payGiftTypes"].none() ? pay["payGitfTypes"] : pay["payGiftTypes"]).text();
-    for (auto& kind : Paster::split(gifts)) master.history->payGiftTypes.insert(kind.text());
-  }
-  master.activityHistory->loadActivityData(payload["activityHistory"]);
-  master.vipTime = payload["activityHistory"]["vipInfo"]["vipTime"].num();
-  if (auto timers = payload["masterEventTimer"].map())
-    for (auto& [timer, time] : timers->rows()) master.randomEventTimer[timer] = time.num();
-  if (auto events = payload["masterCurrentEvent"].map())
-    for (auto& [timer, event] : events->rows()) master.randomEvent[timer] = event.text();
-}
-
 template <class Build, class Record>
 void fillRecords(std::vector<Ref<Record>>& all, const Value& rows, const Build& build) {
   for (auto& row : rows.list()) all.push_back(build(row));
@@ -68,8 +51,12 @@ void fillCollections(MasterVo& master, const Value& payload) {
 
 void MasterCenter::loadMasterData(const Value& payload) {
   auto master = make<MasterVo>();
-  master->read(payload["master"]);
-  fillHistory(*master, payload);
+  MasterRows rows(*master);
+  rows.read(payload);
+  if (auto& gifts = payload["payInfo"]["payGitfTypes"]; !gifts.none())  // one version of the server misspells the key
+    rows.read(Value::object({{"payInfo", Value::object({{"payGiftTypes", gifts}})}}));
+  if (auto& week = payload["activityHistory"]["weekActivityGetReward"]; !week.none())
+    master->activityHistory->weekTaskStatus["getReward"] = week;
   fillCollections(*master, payload);
   Game::master = master;  // only now: the builders may look at the record before it
 
