@@ -27,7 +27,7 @@ void BrickGameOverPanel::created() {
 void BrickGameOverPanel::show(const BrickResult& result) {
   auto& stage = *BrickGroundCenter::getInstance()->selectStage;
   win_ = result.win;
-  firstWin_ = win_ && !stage.finish();
+  opensNext_ = win_ && !stage.finish() && !stage.isFinalStage();
   pay_ = result.book(stage);
   ui->text_stage->text(lang("关卡 {0}", stage.level));
   popIn();
@@ -78,7 +78,7 @@ void BrickGameOverPanel::count(size_t part, int sum) {
 
 void BrickGameOverPanel::finish() {
   if (!showing()) return;
-  if (firstWin_) {
+  if (opensNext_) {
     ui->mc_unlock->gotoAndPlay(2);
     BrickGameSound::play(BrickGameSound::newStage);
   }
