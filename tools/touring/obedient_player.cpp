@@ -57,7 +57,7 @@ void cast(const std::string& pictures) {
 bool answer(const std::string& pictures) {  // whether anything was asked
   if (auto target = GuideDriver::getIns()->targetRect()) {
     Rect place = *target;
-    Tour::wait(2 * THINKING);  // the pointer glides
+    Tour::wait(3 * THINKING);  // the pointer glides for a second
     picture(pictures, numberText(place.x) + numberText(place.y));
     Tour::tapAt(AppLayer::app()->toStage({place.x + place.width / 2, place.y + place.height / 2}));
     return true;
