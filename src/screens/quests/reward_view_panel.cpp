@@ -21,6 +21,7 @@ class RewardViewPanelUI : public UIComponent {
 namespace {
 constexpr Point TAIL{217, 139};  // its tip, in the middle of the lower edge
 constexpr double CARD_SPACE = 78, CARD_GAP = 8, MARGIN = 22;
+constexpr double BELOW_MESSAGE = 40, ALONE = 27;  // where the cards begin
 
 class RewardViewListItem : public VuListItem {
  public:
@@ -47,6 +48,7 @@ void RewardViewPanel::showRewardOn(const Node& dis, const RewardList& rewards, c
   double cards = CARD_SPACE * std::min(ui_->list_list->totalItems(), ui_->list_list->pageSize());
   double middle = msg.empty() ? ui_->mc_tail->x : TAIL.x;  // the cards stand over the tail, or under the message
   ui_->list_list->x = std::max(MARGIN, std::min(middle - cards / 2, 2 * TAIL.x - MARGIN - cards)) + CARD_GAP / 2;
+  ui_->list_list->y = msg.empty() ? ALONE : BELOW_MESSAGE;
   popIn();
 }
 

@@ -20,7 +20,8 @@ FIELDS_OF(MainMenuUI, UIComponent, ui_top, ui_bottom, list_npc)
 namespace {
 constexpr int TALKERS_IN_VIEW = 2;
 constexpr double TALKER_SPACE = 170, TALKER_SCALE = 0.85, TALKERS_ABOVE_BOTTOM = 240, LOWERED = 110;
-constexpr Point AT_THE_FORGE{161, -95}, LAST_CORNER{204, -14};  // between the materials and the stoves
+constexpr Point LAST_CORNER{204, -14};
+constexpr Point AT_THE_FORGE{188, -255};  // from the right: on the bare wall above the wizard
 constexpr double ABOVE_THE_LEVELS = -370;
 constexpr double SHOP_WALL = 145;  // from the top, between the awning and the goods
 
@@ -79,7 +80,8 @@ void MainMenuUI::layout(MenuLayout layout) {
   if (layout == SHOP) ui_top->btn_pay->visible = true;
   ui_top->roomAtRight(layout != SHOP);  // there they would lie on the buttons of the goods
   if (layout == MARKET || layout == PVE) list_npcContainer_->x = 0;
-  if (layout == ALCHEMY) list_npcContainer_->x = AT_THE_FORGE.x - StageLocator::stageLeft();
+  if (layout == ALCHEMY)
+    list_npcContainer_->x = StageLocator::stageRight() - StageLocator::stageLeft() - AT_THE_FORGE.x;
   list_npcContainer_->y = drop(layout);
   list_npc->stickInEnd = layout != SHOP;
 }

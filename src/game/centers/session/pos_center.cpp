@@ -1,5 +1,6 @@
 #include "game/centers/session/pos_center.h"
 
+#include <algorithm>
 #include <set>
 
 #include "framework/vu_event.h"
@@ -36,9 +37,13 @@ void PosCenter::listTasks(Value::List& talkers) {
       if (!taskStepShowing || !taskStepShowing()) startTaskStep(task);
       return;
     }
-    // The main line first: only two show without scrolling.
-    talkers.insert(task->type() == TaskType::STORY_MAIN ? talkers.begin() : talkers.end(), task);
+    talkers.push_back(task);
   }
+  // Only two show without scrolling: the main line first, then who would take what the keeper has.
+  std::ranges::stable_sort(talkers, {}, [](const Value& talker) {
+    auto task = talker.as<TaskVo>();
+    return task->isMain() ? 0 : task->stepVo->isStatusComplete() ? 1 : 2;
+  });
 }
 
 void PosCenter::listEvents(Value::List& talkers) const {
