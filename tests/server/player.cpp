@@ -201,7 +201,7 @@ bool Player::playStep(const std::string& type) {
   else
     return false;
   settle();
-  if (handsIn) tasks->completeLocalStep(task, step);
+  if (handsIn) tasks->completeLocalStep(task, step), settle();
   auto ended = outcome();
   EXPECT_EQ(ended, "done") << type << " at step " << step;
   return ended == "done";

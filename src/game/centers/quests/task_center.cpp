@@ -106,6 +106,7 @@ void TaskCenter::received(const Ref<TaskVo>& task, bool show, const Callback<>& 
   task->recieved = true;
   if (show) tellReceived(*task);
   announce(QELEvent::TASK_CHANGE);
+  checkLevelGoal(task);
   done();
 }
 
@@ -130,6 +131,7 @@ void TaskCenter::finished(int id, const std::string& typeId, const Callback<>& d
   StageCenter::getIns()->unlockLocalStages(unlockStages, true);
   done();
   announce(QELEvent::TASK_CHANGE);
+  for (auto& record : nextTasks.list()) checkLevelGoal(getTaskById(record["id"].whole()));
 }
 
 void TaskCenter::showOpenCity(const std::string& name, const Callback<>& then) {

@@ -41,6 +41,7 @@ class TaskCenter : public KeeperCenter {
   void activityMonsterNum(int monType);
   void activityItemNum(int itemType);
   void activityMoneyNum();
+  void activityLevel();
 
   // Commissions are renewed ten seconds after midnight.
   void autoCheckResetLoopTask();
@@ -76,6 +77,7 @@ class TaskCenter : public KeeperCenter {
                 const Value& reward, const Value& nextTasks, const Value& unlockTasks, const Value& unlockStages);
   void showOpenCity(const std::string& name, const Callback<>& then);
   void checkGoals(const std::vector<Ref<TaskVo>>& tasks, bool showReward);
+  void checkLevelGoal(const Ref<TaskVo>& task);
   void loopTasksReset(const Value& loopTask);
   void resetRefused() { resetingLoopTask = false; }
   void loopTaskTaken(int city, const Callback<const Ref<TaskVo>&>& done, const Value& record);

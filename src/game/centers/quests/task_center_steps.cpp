@@ -120,6 +120,7 @@ void TaskCenter::completeLocalStep(const Ref<TaskVo>& task, int step) {
   auto name = CP::task(task->name());
   Alert::showMsg(more ? lang("任务 {0} 有更新！", name) : lang("任务 {0} 完成！", name));
   announce(QELEvent::TASK_CHANGE);
+  checkLevelGoal(task);
 }
 
 bool TaskCenter::activityLockStatus(const std::string& key) {
@@ -136,6 +137,14 @@ void TaskCenter::activityItemNum(int itemType) {
   checkGoals(waitingFor(TaskStatusType::GET_ITEM, "type", itemType), false);
 }
 void TaskCenter::activityMoneyNum() { checkGoals(waitingFor(TaskStatusType::GET_MONEY), false); }
+void TaskCenter::activityLevel() {
+  for (auto& task : waitingFor(TaskStatusType::PASS_LEVEL)) checkGoals({task}, false);
+}
+
+// Whoever has the level when the step begins needn't ask somebody who has nothing more to say.
+void TaskCenter::checkLevelGoal(const Ref<TaskVo>& task) {
+  if (task->stepVo && task->stepVo->statusType() == TaskStatusType::PASS_LEVEL) checkGoals({task}, false);
+}
 
 // One at a time: all of them want the same thing, and it may not be enough for two.
 void TaskCenter::checkGoals(const std::vector<Ref<TaskVo>>& tasks, bool showReward) {

@@ -11,6 +11,7 @@
 #include "game/centers/farm/team_center.h"
 #include "game/centers/goods/bag_center.h"
 #include "game/centers/quests/achi_center.h"
+#include "game/centers/quests/task_center.h"
 #include "game/centers/session/guide_center.h"
 #include "game/centers/session/time_center.h"
 #include "game/model/achi_vo.h"
@@ -58,6 +59,7 @@ void MasterCenter::levelled(bool show, const Callback<>& done, int level) {
   // Two gains in a row ask twice before the first reply; the level is celebrated once.
   if (std::exchange(Master->level, level) == level) return done();
   sendNumChangeEvent();
+  TaskCenter::getIns()->activityLevel();
   RoleReport::levelledUp();
   if (show)
     Caller::delayCall(on<&MasterCenter::revealLevel>(this, done), LEVEL_PANEL_DELAY);
