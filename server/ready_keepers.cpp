@@ -13,6 +13,7 @@
 #include "game/model/task_vo.h"
 #include "game/model/team_vo.h"
 #include "game/rules/growth.h"
+#include "game/rules/quests.h"
 #include "game/tables/adventure_rows.h"
 #include "game/tables/item_row.h"
 #include "game/tables/monster_row.h"

@@ -23,9 +23,6 @@ void raiseBy(int& amount, int64_t more) {
 
 }  // namespace
 
-void requireStamina(const Keeper& keeper, int ti) { require(keeper->ti >= ti, "体力不足！"); }
-void tire(Keeper& keeper, int ti) { keeper->ti = std::max(0, keeper->ti - ti); }
-
 void takeItem(Keeper& keeper, ItemVo& entry, int num) {
   require(entry.num >= num, ITEMS_LACK);
   require(!entry.worn(), "装备正在使用中。");

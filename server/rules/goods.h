@@ -3,8 +3,6 @@
 #include "game/tables/rows.h"
 #include "server/keeper.h"
 
-void requireStamina(const Keeper& keeper, int ti);
-void tire(Keeper& keeper, int ti);  // down to 0 at most
 void takeItem(Keeper& keeper, ItemVo& entry, int num);
 void takeItems(Keeper& keeper, int type, int num);  // never what is worn
 

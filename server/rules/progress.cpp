@@ -2,12 +2,12 @@
 
 #include <algorithm>
 
-#include "game/centers/quests/task_center.h"
 #include "game/model/guide_ids.h"
 #include "game/model/stage_vo.h"
 #include "game/model/task_vo.h"
+#include "game/rules/outings.h"
+#include "game/rules/quests.h"
 #include "game/tables/adventure_rows.h"
-#include "game/tables/home_rows.h"
 #include "game/tables/monster_row.h"
 #include "game/tables/quest_rows.h"
 #include "game/tables/value_path.h"
@@ -19,20 +19,6 @@ namespace {
 constexpr int MOST_KILLS = 500;  // of one species in one fight
 constexpr int HARDEST = 3;
 constexpr int QUICKEST = 4;  // seconds of a fight, with the way into it
-
-bool isOpenQuest(const std::string& type) {
-  auto row = Table::task_info.find(type);
-  return row && !row->closed;
-}
-
-void enterStep(TaskVo& task, int step) {
-  task.step = step;
-  task.stepVo = task.canFinish() ? nullptr : task.getStepVo(step);
-  task.stepValue = 0;
-  if (!task.stepVo || task.stepVo->statusType() != TaskStatusType::KILL_MONSTER) return;
-  auto& goal = task.stepVo->statusValue();
-  task.stepValue = Master->history->getNumKillMonster(goal["type"].whole()) + goal["num"].whole();
-}
 }  // namespace
 
 void beginFight(Keeper& keeper, const std::string& what, const Value& battle) {
@@ -94,8 +80,9 @@ Value winStage(Keeper& keeper, const std::string& stage, int level, const Value&
   auto view = make<StageVo>(stage);
   auto& row = view->table().level.get(level);
   countVictory(keeper, report);
-  tire(keeper, row.cost);
-  if (auto cost = view->costVo()) keeper.pay(*cost);
+  auto cost = EnterStage{view, level}.price();
+  cost.ti = std::min(cost.ti, keeper->ti);  // quests lead there without asking for it
+  keeper.pay(cost);
   markStagePassed(stage, level);
   countForWeek(keeper, "stageLevel" + std::to_string(level));
   return Value::object({{rewardKey, grant(keeper, row.reward)},
@@ -106,12 +93,7 @@ Value winStage(Keeper& keeper, const std::string& stage, int level, const Value&
 }
 
 bool offerQuest(const std::string& type) {
-  if (!isOpenQuest(type)) return false;
-  return !std::exchange(Master->history->unlockTask[type], true) && canBeginQuest(type);
-}
-
-bool canBeginQuest(const std::string& type) {
-  return isOpenQuest(type) && !TaskCenter::getIns()->getTaskByType(type) && !Master->history->passTask.contains(type);
+  return isOpenQuest(type) && !std::exchange(Master->history->unlockTask[type], true) && canBeginQuest(type);
 }
 
 TaskVo& beginQuest(Keeper& keeper, const std::string& type) {
@@ -119,19 +101,18 @@ TaskVo& beginQuest(Keeper& keeper, const std::string& type) {
   task->id = keeper.newId();
   task->typeId = type;
   task->recieved = true;
-  enterStep(*task, 0);
+  task->enter(0);
   keeper->tasks.push_back(task);
   return *task;
 }
 
 void advanceQuest(TaskVo& task) {
   for (auto& stage : task.stepVo->unlockStages().list()) openStage(stage.text());
-  enterStep(task, task.step + 1);
+  task.enter(task.step + 1);
 }
 
 Value completeQuest(Keeper& keeper, Ref<TaskVo> task) {
-  std::erase(keeper->tasks, task);
-  keeper->history->passTask[task->typeId] = true;
+  passQuest(task);
   if (task->type() == TaskType::LOOP_TASK) countForWeek(keeper, "loopTaskFinish");
   Value::List begun, offered;
   for (auto& next : task->nextTasks().list())
@@ -139,8 +120,6 @@ Value completeQuest(Keeper& keeper, Ref<TaskVo> task) {
   for (auto& beside : task->unlockTasks().list())
     if (offerQuest(beside.text())) offered.push_back(beside.text());
   for (auto& stage : task->unlockStages().list()) openStage(stage.text());
-  for (auto& [id, city] : Table::city_info)
-    if (city.openTask == task->typeId) keeper->history->unlockCity.insert(city.cid);
   return Value::object({{"reward", grant(keeper, task->table().reward)},
                         {"nextTasks", begun},
                         {"unlockTasks", offered},

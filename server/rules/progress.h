@@ -15,8 +15,7 @@ void markStagePassed(const std::string& stage, int level);  // and opens what fo
 // Costs, reward and experience of a won stage, as the members of the reply; the reward stands under `rewardKey`.
 Value winStage(Keeper& keeper, const std::string& stage, int level, const Value& report, const char* rewardKey);
 
-bool offerQuest(const std::string& type);     // false when it is closed, or was offered before
-bool canBeginQuest(const std::string& type);  // open, and neither held nor passed
+bool offerQuest(const std::string& type);  // false when it is closed, or was offered before
 TaskVo& beginQuest(Keeper& keeper, const std::string& type);
 void advanceQuest(TaskVo& task);
 Value completeQuest(Keeper& keeper, Ref<TaskVo> task);  // the members of the reply

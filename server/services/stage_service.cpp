@@ -1,9 +1,8 @@
 // Stages and their fights, and the dungeon that closes again each week.
 #include "framework/maths/random.h"
-#include "game/centers/adventure/stage_center.h"
-#include "game/centers/quests/task_center.h"
 #include "game/model/stage_vo.h"
 #include "game/model/task_vo.h"
+#include "game/rules/outings.h"
 #include "game/tables/adventure_rows.h"
 #include "runtime/core/random.h"
 #include "server/rules/goods.h"
@@ -11,26 +10,17 @@
 #include "server/service.h"
 
 namespace {
-struct StageLevel {
-  Ref<StageVo> stage;
-  int level;
-  int cost() const { return stage->getCost(std::to_string(level)); }
-};
-
-StageLevel beginStage(Keeper& keeper, const Request& request) {
-  StageLevel at{make<StageVo>(request.row("stageTypeId", Table::stage_info).id), request.number("stageLevel", 1, 3)};
-  auto& stage = *at.stage;
-  require(!stage.closed() && stage.getUnlock(at.level) && stage.table().level.has(at.level), "这个地点还没有开启。");
-  requireStamina(keeper, at.cost());
-  if (auto cost = stage.costVo()) refuseFor(lackOf(*cost));
-  beginFight(keeper, stageFight(stage.id, at.level), stage.getBattle(std::to_string(at.level)));
-  return at;
+EnterStage beginStage(Keeper& keeper, const Request& request) {
+  EnterStage entry{make<StageVo>(request.row("stageTypeId", Table::stage_info).id), request.number("stageLevel", 1, 3)};
+  refuseFor(whyNot(entry));
+  beginFight(keeper, stageFight(entry.stage->id, entry.level), entry.stage->getBattle(std::to_string(entry.level)));
+  return entry;
 }
 
 // Only in the place of a fight that was won before, and never soon after the last event.
-bool meetsEvent(Keeper& keeper, const StageLevel& at) {
-  if (at.stage->special() || !keeper->history->openRandomEvent() ||
-      !StageCenter::getIns()->isStagePass(at.stage->id, at.level))
+bool meetsEvent(Keeper& keeper, const EnterStage& entry) {
+  auto& history = *keeper->history;
+  if (entry.stage->special() || !history.openRandomEvent() || !history.isStagePass(entry.stage->id, entry.level))
     return false;
   auto& rules = houseRule("events");
   auto& since = keeper.sheet("stageEvent");
@@ -41,14 +31,15 @@ bool meetsEvent(Keeper& keeper, const StageLevel& at) {
 }
 
 Value stageStart(Keeper& keeper, const Request& request) {
-  auto at = beginStage(keeper, request);
-  if (!meetsEvent(keeper, at)) return Value::object({{"triggerEvent", false}});
+  auto entry = beginStage(keeper, request);
+  if (!meetsEvent(keeper, entry)) return Value::object({{"triggerEvent", false}});
   keeper.sheet("fight").clear();
   auto type = Random::elementWithChance(Table::event_info["stageEvents"].list(), "chance")["typeId"].text();
   auto result = grant(keeper, houseRule("events")["rewards"][type]);
-  tire(keeper, at.cost());
-  return Value::object({{"triggerEvent", true},
-                        {"stageEvent", Value::object({{"typeId", type}, {"result", result}, {"costTi", at.cost()}})}});
+  int ti = entry.price().ti;
+  charge({.ti = ti});
+  return Value::object(
+      {{"triggerEvent", true}, {"stageEvent", Value::object({{"typeId", type}, {"result", result}, {"costTi", ti}})}});
 }
 
 Value battleStart(Keeper& keeper, const Request& request) {
@@ -56,7 +47,7 @@ Value battleStart(Keeper& keeper, const Request& request) {
     beginStage(keeper, request);
     return {};
   }
-  auto task = TaskCenter::getIns()->getTaskByType(request.text("taskTypeId"));
+  auto task = Master->task(request.text("taskTypeId"));
   require(task && task->stepVo && task->stepVo->hasBattle(), "这个任务现在没有战斗。");
   beginFight(keeper, "quest " + task->typeId, task->stepVo->battle());
   return {};
@@ -82,8 +73,7 @@ Value checkNextWeek(Keeper& keeper, const Request&) {
   bool anew = dungeon["taken"].none();
   if (anew) {
     dungeon.set("taken", Value::List());
-    for (auto& stage : Table::loopStage_info["weekLoopStages"].list())
-      keeper->history->passStage[stage.text()] = keeper->history->unlockStage[stage.text()] = {};
+    closeDungeon();
   }
   return Value::object({{"rewardIds", dungeon["taken"]}, {"emptyData", anew}});
 }
@@ -93,8 +83,7 @@ Value getStageReward(Keeper& keeper, const Request& request) {
   auto& treasure = Table::loopStage_info["rewards"][id];
   auto& dungeon = keeper.thisWeek("dungeon");
   // Before the week's check, the passes are still those of last week.
-  require(!dungeon["taken"].none() && StageCenter::getIns()->isStagePass(treasure["stage"].text()),
-          "宝箱还有魔物看守。");
+  require(!dungeon["taken"].none() && keeper->history->isStagePass(treasure["stage"].text()), "宝箱还有魔物看守。");
   require(!holds(dungeon["taken"], id), "已经领取过了。");
   auto taken = dungeon["taken"].list();
   taken.push_back(id);

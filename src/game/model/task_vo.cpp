@@ -62,6 +62,12 @@ bool TaskStepVo::hasTalk(const std::string& pos) const {
 bool TaskStepVo::hasBattle() const {
   return statusType() == TaskStatusType::PASS_STAGE || statusType() == TaskStatusType::BATTLE;
 }
+bool TaskStepVo::asksForGrown() const {
+  return statusType() == TaskStatusType::GET_MONSTER && statusValue()["mode"].whole() != MonsterVo::EGG;
+}
+bool TaskStepVo::asksForItems() const {
+  return statusType() == TaskStatusType::GET_ITEM || (statusType() == TaskStatusType::GET_MONSTER && !asksForGrown());
+}
 
 std::optional<TaskStepVo::StageBattle> TaskStepVo::isStageBattle() const {
   if (statusType() != TaskStatusType::PASS_STAGE) return {};
@@ -153,6 +159,15 @@ Ref<TaskStepVo> TaskVo::getStepVo(int taskStep) const {
   view->taskTypeId = typeId;
   view->taskStep = taskStep == -1 ? step : taskStep;
   return view;
+}
+
+void TaskVo::enter(int at) {
+  step = at;
+  stepVo = steps().has(at) ? getStepVo() : nullptr;
+  stepValue = 0;
+  if (!stepVo || stepVo->statusType() != TaskStatusType::KILL_MONSTER) return;
+  auto& goal = stepVo->statusValue();  // counts from now
+  stepValue = Master->history->getNumKillMonster(goal["type"].whole()) + goal["num"].whole();
 }
 
 std::string TaskVo::getNpcCharaImgSrc() const { return "data/img/avatar/tx_" + startStep()->npc() + ".png"; }

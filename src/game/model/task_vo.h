@@ -58,6 +58,8 @@ class TaskStepVo : public Object {
   bool getPassCondition() const;
   bool hasTalk(const std::string& pos) const;
   bool hasBattle() const;
+  bool asksForItems() const;  // eggs lie in the bag, too
+  bool asksForGrown() const;
   std::optional<StageBattle> isStageBattle() const;
   const Value& battle() const;
   const Value& reward() const;
@@ -98,6 +100,7 @@ class TaskVo : public ServerRecord {
   bool hasStartStep() const;
   Ref<TaskStepVo> startStep() const;
   Ref<TaskStepVo> getStepVo(int taskStep = -1) const;
+  void enter(int at);  // a step, or the end
   std::string getNpcCharaImgSrc() const;
   Ref<RewardVo> reward() const;
   std::string tip() const;

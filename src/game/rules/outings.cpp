@@ -1,9 +1,29 @@
 #include "game/rules/outings.h"
 
 #include "game/model/explore_area_vo.h"
+#include "game/model/history_vo.h"
+#include "game/model/master.h"
 #include "game/model/monster_vo.h"
 #include "game/model/qel_calendar.h"
+#include "game/model/stage_vo.h"
+#include "game/tables/adventure_rows.h"
 #include "game/tables/table.h"
+
+const char* EnterStage::refusal() const {
+  bool open = !stage->closed() && stage->getUnlock(level) && stage->table().level.has(level);
+  return open ? nullptr : "这个地点还没有开启。";
+}
+Cost EnterStage::price() const {
+  auto tools = stage->costVo();
+  Cost cost = tools ? *tools : Cost();
+  cost.ti += stage->table().level.get(level).cost;
+  return cost;
+}
+
+void closeDungeon() {
+  for (auto& stage : Table::loopStage_info["weekLoopStages"].list())
+    Master->history->passStage[stage.text()] = Master->history->unlockStage[stage.text()] = {};
+}
 
 bool arenaRests() {
   auto minutes = [](const std::string& time) {  // "06:30"

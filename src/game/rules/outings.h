@@ -1,9 +1,18 @@
 #pragma once
-// Where the keeper's monsters go without him.
+// Where the keeper's monsters go: into stages, the arena and expeditions.
 #include "game/rules/rule.h"
 
 class ExploreAreaVo;
 class MonsterVo;
+class StageVo;
+
+struct EnterStage {  // at one of its levels; it is paid at the end
+  Ref<StageVo> stage;
+  int level;
+  const char* refusal() const;
+  Cost price() const;
+};
+void closeDungeon();  // each week: its stages are locked and unbeaten again
 
 bool arenaRests();  // each night, and so over midnight
 

@@ -9,6 +9,7 @@
 #include "game/model/qel_event.h"
 #include "game/model/reward_vo.h"
 #include "game/model/task_vo.h"
+#include "game/rules/quests.h"
 #include "runtime/display/clip.h"
 #include "runtime/text/text_field.h"
 #include "screens/monster/monster_view_panel.h"
@@ -85,7 +86,8 @@ void TaskViewPanel::renewed() {
 }
 
 void TaskViewPanel::accept() {
-  if (Master->history->loopTaskNum <= 0) return Alert::showMsg(lang("今日接收委托数已达上限"));
+  if (auto why = whyNot(TakeCommission{Master->curCityId, Value(curvo->typeId).whole()}))
+    return Alert::showMsg(lang(why));
   TaskCenter::getIns()->getLoopTask(curvo->typeId, Master->curCityId, on<&TaskViewPanel::accepted>(this));
   Analytics::activity("dailytask_receive");
 }

@@ -8,6 +8,7 @@
 #include "game/model/battle/battle_data.h"
 #include "game/model/random_event_vo.h"
 #include "game/model/stage_vo.h"
+#include "game/rules/outings.h"
 #include "screens/farm/ran_event_img_panel.h"
 #include "screens/farm/ran_event_story_panel.h"
 #include "screens/shared/reward_show_panel.h"
@@ -16,8 +17,9 @@
 #include "ui/texts/lang.h"
 
 bool StageStartPanel::checkStage(const StageVo& stage, const std::string& level) {
-  if (Master->ti >= stage.getCost(level)) return TeamCenter::getIns()->checkTeamVail(Master->curBattleTeam, true);
-  Alert::yes(lang("提示"), lang("体力不足！"));
+  auto lack = lackOf(EnterStage{make<StageVo>(stage.id), Value(level).whole()}.price());
+  if (!lack) return TeamCenter::getIns()->checkTeamVail(Master->curBattleTeam, true);
+  Alert::yes(lang("提示"), lang(lack));
   return false;
 }
 

@@ -14,6 +14,7 @@
 #include "game/model/history_vo.h"
 #include "game/model/stage_vo.h"
 #include "game/net/net_stage.h"
+#include "game/rules/outings.h"
 #include "game/tables/adventure_rows.h"
 #include "game/tables/home_rows.h"
 #include "game/tables/table.h"
@@ -115,9 +116,7 @@ void StageCenter::weekChecked(const Callback<const Value&>& done, const Value& r
   activity.getStageRewardTime = TimeCenter::timestamp() - 1;
   activity.stageRewardStatus.clear();
   for (auto& id : reply["rewardIds"].list()) activity.stageRewardStatus.push_back(id.text());
-  if (reply["emptyData"].flag())
-    for (auto& id : Table::loopStage_info["weekLoopStages"].list())
-      Master->history->passStage[id.text()] = Master->history->unlockStage[id.text()] = {};
+  if (reply["emptyData"].flag()) closeDungeon();
   done(reply);
 }
 

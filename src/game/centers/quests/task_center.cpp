@@ -6,14 +6,14 @@
 #include "game/centers/adventure/stage_center.h"
 #include "game/centers/announce.h"
 #include "game/centers/goods/reward_center.h"
-#include "game/centers/quests/task_scan.h"
 #include "game/centers/session/game.h"
 #include "game/model/city_vo.h"
 #include "game/model/cp.h"
 #include "game/model/history_vo.h"
 #include "game/model/task_vo.h"
 #include "game/net/net_task.h"
-#include "game/tables/home_rows.h"
+#include "game/rules/quests.h"
+#include "game/rules/task_scan.h"
 #include "game/tables/quest_rows.h"
 #include "game/tables/table.h"
 #include "ui/popups/alert.h"
@@ -29,9 +29,6 @@ Ref<TaskVo> firstTask(const Test& test) {
 }
 
 bool underWay(const TaskVo& task) { return !task.complete && !task.canFinish() && task.stepVo; }
-bool canBeOffered(const std::string& typeId) {
-  return Table::task_info.has(typeId) && !Table::task_info[typeId].closed;
-}
 void tellReceived(const TaskVo& task) { Alert::showMsg(lang("获得任务 ") + CP::task(task.name())); }
 
 Ref<TaskVo> offer(const std::string& typeId) {
@@ -39,17 +36,6 @@ Ref<TaskVo> offer(const std::string& typeId) {
   task->typeId = typeId;
   task->stepVo = task->startStep();
   return Master->tasks.emplace_back(task);
-}
-
-// Returns the name of the last city that the quest opens, or an empty text.
-std::string openCities(const std::string& typeId) {
-  std::string name;
-  for (auto& [id, city] : Table::city_info) {
-    if (city.openTask != typeId) continue;
-    Master->history->unlockCity.insert(city.cid);
-    name = city.name;
-  }
-  return name;
 }
 }  // namespace
 
@@ -72,8 +58,7 @@ void TaskCenter::updated(const Value& unlockTasks, const Value& receiveTasks) {
 bool TaskCenter::checkReceivableTask() {
   size_t before = Master->tasks.size();
   for (auto& [typeId, unlocked] : Master->history->unlockTask)
-    if (canBeOffered(typeId) && !Master->history->passTask.contains(typeId) && !getLocalTaskByTypeId(typeId))
-      offer(typeId);
+    if (canBeginQuest(typeId)) offer(typeId);
   return Master->tasks.size() > before;
 }
 
@@ -84,7 +69,7 @@ void TaskCenter::addLocalTask(const Ref<TaskVo>& task) {
 }
 
 Ref<TaskVo> TaskCenter::unlockLocalTask(const std::string& typeId) {
-  if (!canBeOffered(typeId)) return nullptr;
+  if (!isOpenQuest(typeId)) return nullptr;
   Master->history->unlockTask[typeId] = true;
   auto task = getLocalTaskByTypeId(typeId);  // one that is held stays at its step
   if (!task) task = offer(typeId);
@@ -99,11 +84,7 @@ void TaskCenter::receiveTask(const std::string& typeId, bool show, const Callbac
 }
 
 void TaskCenter::received(const Ref<TaskVo>& task, bool show, const Callback<>& done, const Value& record) {
-  task->id = record["id"].whole();
-  task->stepValue = record["stepValue"].whole();
-  task->step = 0;
-  task->stepVo = task->getStepVo(0);
-  task->recieved = true;
+  task->read(record);
   if (show) tellReceived(*task);
   announce(QELEvent::TASK_CHANGE);
   checkLevelGoal(task);
@@ -112,20 +93,18 @@ void TaskCenter::received(const Ref<TaskVo>& task, bool show, const Callback<>& 
 
 void TaskCenter::finishTask(int id, const std::string& typeId, const Callback<>& done, const Refused& refused,
                             const Callback<>& revealed) {
-  NetTask::getIns()->finishTask(id, typeId, on<&TaskCenter::finished>(this, id, typeId, done, revealed), refused);
+  auto task = getTaskById(id);
+  if (!task) return refused();
+  NetTask::getIns()->finishTask(id, typeId, on<&TaskCenter::finished>(this, task, done, revealed), refused);
 }
 
-void TaskCenter::finished(int id, const std::string& typeId, const Callback<>& done, const Callback<>& revealed,
+void TaskCenter::finished(const Ref<TaskVo>& task, const Callback<>& done, const Callback<>& revealed,
                           const Value& reward, const Value& nextTasks, const Value& unlockTasks,
                           const Value& unlockStages) {
-  if (auto task = getTaskById(id)) {
-    task->complete = true;
-    std::erase(Master->tasks, task);
-  }
-  Master->history->passTask[typeId] = true;
+  task->complete = true;
   RewardCenter::getIns()->getRewardByData(reward, RewardCenter::PANEL,
-                                          on<&TaskCenter::showOpenCity>(this, openCities(typeId), revealed));
-  if (Table::task_info[typeId].type == TaskType::LOOP_TASK) updateLoopTaskBoard();
+                                          on<&TaskCenter::showOpenCity>(this, passQuest(task), revealed));
+  if (task->type() == TaskType::LOOP_TASK) updateLoopTaskBoard();
   for (auto& record : nextTasks.list()) Master->tasks.push_back(getTaskByTaskData(record));
   for (auto& next : unlockTasks.list()) unlockLocalTask(next.text());
   StageCenter::getIns()->unlockLocalStages(unlockStages, true);

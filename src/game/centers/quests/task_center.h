@@ -73,8 +73,8 @@ class TaskCenter : public KeeperCenter {
   void received(const Ref<TaskVo>& task, bool show, const Callback<>& done, const Value& record);
   void handedIn(const HandIn& handIn, const HandedIn& done, const Value& reward, const Value& reply);
   void handInRefused(int id, const Refused& refused);
-  void finished(int id, const std::string& typeId, const Callback<>& done, const Callback<>& revealed,
-                const Value& reward, const Value& nextTasks, const Value& unlockTasks, const Value& unlockStages);
+  void finished(const Ref<TaskVo>& task, const Callback<>& done, const Callback<>& revealed, const Value& reward,
+                const Value& nextTasks, const Value& unlockTasks, const Value& unlockStages);
   void showOpenCity(const std::string& name, const Callback<>& then);
   void checkGoals(const std::vector<Ref<TaskVo>>& tasks, bool showReward);
   void checkLevelGoal(const Ref<TaskVo>& task);

@@ -1,6 +1,4 @@
 // The daily commissions of the cities.
-#include <algorithm>
-
 #include "game/centers/announce.h"
 #include "game/centers/quests/task_center.h"
 #include "game/centers/session/game.h"
@@ -13,6 +11,7 @@
 #include "game/model/qel_calendar.h"
 #include "game/model/task_vo.h"
 #include "game/net/net_task.h"
+#include "game/rules/quests.h"
 #include "ui/popups/alert.h"
 #include "ui/texts/lang.h"
 
@@ -54,9 +53,7 @@ void TaskCenter::getLoopTask(const std::string& typeId, int city, const Callback
 void TaskCenter::loopTaskTaken(int city, const Callback<const Ref<TaskVo>&>& done, const Value& record) {
   auto task = getTaskByTaskData(record);
   Master->tasks.push_back(task);
-  --Master->history->loopTaskNum;
-  auto& offers = Master->history->loopTask[city];
-  if (auto at = std::ranges::find(offers, record["typeId"].whole()); at != offers.end()) offers.erase(at);
+  TakeCommission{city, record["typeId"].whole()}.apply();
   Alert::showMsg(lang("接取了委托任务 ") + CP::task(task->name()));
   announce(QELEvent::TASK_CHANGE);  // whoever waits for it stands at the counter now
   done(task);

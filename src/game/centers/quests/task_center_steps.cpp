@@ -15,6 +15,7 @@
 #include "game/model/item_vo.h"
 #include "game/model/task_vo.h"
 #include "game/net/net_task.h"
+#include "game/rules/quests.h"
 #include "ui/popups/alert.h"
 #include "ui/texts/lang.h"
 
@@ -26,15 +27,10 @@ void openFirstDraw() {
   if (Master) showGacha("task1");
 }
 
-bool asksForItems(const TaskStepVo& step) {  // eggs lie in the bag
-  return step.statusType() == TaskStatusType::GET_ITEM ||
-         (step.statusType() == TaskStatusType::GET_MONSTER && step.statusValue()["mode"].whole() == 0);
-}
-
 std::optional<std::vector<int64_t>> idsToHandIn(const TaskStepVo& step) {
   int type = step.statusValue()["type"].whole(), num = step.statusValue()["num"].whole();
-  if (asksForItems(step)) return BagCenter::getIns()->getIdsByType(type, num);
-  if (step.statusType() == TaskStatusType::GET_MONSTER) return MonsterCenter::getIns()->getTaskMonsterMode2(type, num);
+  if (step.asksForItems()) return BagCenter::getIns()->getIdsByType(type, num);
+  if (step.asksForGrown()) return MonsterCenter::getIns()->getTaskMonsterMode2(type, num);
   return {};
 }
 
@@ -49,15 +45,11 @@ void takeItems(const std::vector<int64_t>& ids, int count) {
   }
 }
 
-void takeGoal(const TaskStepVo& step, const std::vector<int64_t>& ids) {
-  auto& goal = step.statusValue();
-  if (!goal["remove"].flag()) return;
-  if (asksForItems(step))
-    takeItems(ids, goal["num"].whole());
-  else if (step.statusType() == TaskStatusType::GET_MONSTER)
-    MonsterCenter::getIns()->removeLocalMonsters(MonsterCenter::getIns()->getMonByIds(ids));
-  else if (step.statusType() == TaskStatusType::GET_MONEY)
-    MasterCenter::getIns()->addMoney(-goal["money"].whole(), true);
+void takeGoal(const HandIn& goal) {
+  auto cost = goal.price();
+  MasterCenter::getIns()->addMoney(-cost.money, true);
+  for (auto& item : cost.items) takeItems(goal.ids, item.num);
+  MonsterCenter::getIns()->removeLocalMonsters(goal.leaving());
 }
 
 bool endsWithHandIn(const TaskStepVo& step) {
@@ -97,8 +89,7 @@ void TaskCenter::handedIn(const HandIn& handIn, const HandedIn& done, const Valu
   auto& task = handIn.task;
   auto step = task->getStepVo(handIn.step);
   handingIn_.erase(task->id);
-  task->stepValue = reply["taskStepValue"].whole();
-  takeGoal(*step, handIn.ids);
+  takeGoal({*step, handIn.ids});
   if (endsWithHandIn(*step))
     completeLocalStep(task, handIn.step);
   else
@@ -115,10 +106,9 @@ void TaskCenter::completeLocalStep(const Ref<TaskVo>& task, int step) {
   StageCenter::getIns()->unlockLocalStages(task->stepVo->unlockStages(), true);
   if (task->typeId == FIRST_DRAW_QUEST && step == FIRST_DRAW_STEP)
     Caller::delayCall(on<&openFirstDraw>(), FIRST_DRAW_DELAY);
-  bool more = task->steps().has(++task->step);
-  task->stepVo = more ? task->getStepVo() : nullptr;
+  task->enter(step + 1);
   auto name = CP::task(task->name());
-  Alert::showMsg(more ? lang("任务 {0} 有更新！", name) : lang("任务 {0} 完成！", name));
+  Alert::showMsg(task->stepVo ? lang("任务 {0} 有更新！", name) : lang("任务 {0} 完成！", name));
   announce(QELEvent::TASK_CHANGE);
   checkLevelGoal(task);
 }

@@ -1,14 +1,10 @@
-#include "game/centers/quests/task_scan.h"
+#include "game/rules/task_scan.h"
 
-#include "game/centers/quests/task_center.h"
-#include "game/centers/session/game.h"
-#include "game/model/game_math.h"
 #include "game/model/history_vo.h"
+#include "game/model/master.h"
 #include "game/model/task_vo.h"
 #include "game/tables/quest_rows.h"
 #include "game/tables/table.h"
-#include "ui/popups/alert.h"
-#include "ui/texts/lang.h"
 
 namespace {
 constexpr const char* ROOT = "1001001";
@@ -19,7 +15,7 @@ bool marked(const std::map<std::string, bool>& quests, const Value& typeId) {
 }
 bool passed(const Value& typeId) { return marked(Master->history->passTask, typeId); }
 bool unlocked(const Value& typeId) { return marked(Master->history->unlockTask, typeId); }
-bool held(const Value& typeId) { return bool(TaskCenter::getIns()->getLocalTaskByTypeId(typeId.text())); }
+bool held(const Value& typeId) { return bool(Master->task(typeId.text())); }
 bool closed(const RowId& typeId) { return Table::task_info.get(typeId).closed; }
 Value entry(const std::string& prev, const Value& typeId) {
   return Value::object({{"prev", prev}, {"taskTypeId", typeId}});
@@ -30,13 +26,12 @@ TaskScan TaskScan::ofAllPassed() {
   TaskScan scan;
   std::set<std::string> unlocking;
   for (auto& [typeId, value] : Master->history->passTask) {
-    auto row = Table::task_info.find(typeId);
-    if (!row && GameMath::ModeTrace) Alert::showMsg(lang("找不到任务配置[{0}]", typeId));
-    if (!row || closed(typeId)) continue;
-    for (auto& next : row->unlockTasks.list())
+    auto& row = Table::task_info[typeId];
+    if (row.closed) continue;
+    for (auto& next : row.unlockTasks.list())
       if (!closed(next) && !unlocked(next) && unlocking.insert(next.text()).second)
         scan.unlock.push_back(entry(typeId, next));
-    for (auto& next : row->nextTasks.list())
+    for (auto& next : row.nextTasks.list())
       if (!closed(next) && !passed(next) && !held(next)) scan.receive.push_back(entry(typeId, next));
   }
   for (auto& task : Master->tasks)
