@@ -4,12 +4,11 @@
 
 #include "game/model/guide_ids.h"
 #include "game/model/stage_vo.h"
-#include "game/model/task_vo.h"
 #include "game/rules/outings.h"
 #include "game/rules/quests.h"
+#include "game/rules/task_scan.h"
 #include "game/tables/adventure_rows.h"
 #include "game/tables/monster_row.h"
-#include "game/tables/quest_rows.h"
 #include "game/tables/value_path.h"
 #include "server/rules/goods.h"
 #include "server/rules/monsters.h"
@@ -111,14 +110,21 @@ void advanceQuest(TaskVo& task) {
   task.enter(task.step + 1);
 }
 
+Following followQuests(Keeper& keeper) {
+  Following all;
+  auto missing = TaskScan::ofAllPassed();
+  for (auto& next : missing.receive)
+    if (auto type = next["taskTypeId"].text(); canBeginQuest(type))
+      all.begun.push_back(rowOf(beginQuest(keeper, type)));
+  for (auto& next : missing.unlock)
+    if (auto type = next["taskTypeId"].text(); offerQuest(type)) all.offered.push_back(type);
+  return all;
+}
+
 Value completeQuest(Keeper& keeper, Ref<TaskVo> task) {
   passQuest(task);
   if (task->type() == TaskType::LOOP_TASK) countForWeek(keeper, "loopTaskFinish");
-  Value::List begun, offered;
-  for (auto& next : task->nextTasks().list())
-    if (canBeginQuest(next.text())) begun.push_back(rowOf(beginQuest(keeper, next.text())));
-  for (auto& beside : task->unlockTasks().list())
-    if (offerQuest(beside.text())) offered.push_back(beside.text());
+  auto [begun, offered] = followQuests(keeper);
   for (auto& stage : task->unlockStages().list()) openStage(stage.text());
   return Value::object({{"reward", grant(keeper, task->table().reward)},
                         {"nextTasks", begun},

@@ -18,6 +18,10 @@ Value winStage(Keeper& keeper, const std::string& stage, int level, const Value&
 bool offerQuest(const std::string& type);  // false when it is closed, or was offered before
 TaskVo& beginQuest(Keeper& keeper, const std::string& type);
 void advanceQuest(TaskVo& task);
+struct Following {
+  Value::List begun, offered;  // rows, and types
+};
+Following followQuests(Keeper& keeper);                 // to all that passed ones lead to
 Value completeQuest(Keeper& keeper, Ref<TaskVo> task);  // the members of the reply
 
 void reachTutorialStep(const std::string& step);  // all before it are done

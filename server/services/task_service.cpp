@@ -1,9 +1,6 @@
 // Quests, and the commissions of the day.
 #include "framework/maths/random.h"
-#include "game/model/task_vo.h"
 #include "game/rules/quests.h"
-#include "game/rules/task_scan.h"
-#include "game/tables/home_rows.h"
 #include "server/rules/goods.h"
 #include "server/rules/progress.h"
 #include "server/service.h"
@@ -34,7 +31,7 @@ Value winQuestFight(Keeper& keeper, const TaskStepVo& step, const Value& report)
 }
 
 Value handIn(Keeper& keeper, const TaskStepVo& step, const Request& request) {
-  keeper.perform(HandIn{step, request.ids("removeIds")});
+  keeper.perform(Deliver{step, request.ids("removeIds")});
   return Value::object({{"reward", step.hasReward() ? grant(keeper, step.reward()) : Value()}, {"costTi", 0}});
 }
 
@@ -78,16 +75,10 @@ Value taskLoopReceive(Keeper& keeper, const Request& request) {
 
 // Catches up with tables that have changed since a quest was passed.
 Value taskUpdate(Keeper& keeper, const Request& request) {
-  auto missing = TaskScan::ofAllPassed();
-  Value::List offered, begun;
-  auto offer = [&](const Value& type) {
-    if (offerQuest(type.text())) offered.push_back(type);
-  };
-  for (auto& next : missing.unlock) offer(next["taskTypeId"]);
-  if (request.development)  // the console names a type alone
-    for (auto& type : request.body["unlockTasks"].list()) offer(type);
-  for (auto& next : missing.receive)
-    if (auto type = next["taskTypeId"].text(); canBeginQuest(type)) begun.push_back(rowOf(beginQuest(keeper, type)));
+  auto [begun, offered] = followQuests(keeper);
+  if (request.development)  // the console names types alone
+    for (auto& type : request.body["unlockTasks"].list())
+      if (offerQuest(type.text())) offered.push_back(type);
   std::erase_if(keeper->tasks, [](auto& task) { return task->closed(); });
   return Value::object({{"unlockTasks", offered}, {"receiveTasks", begun}});
 }

@@ -7,6 +7,7 @@
 #include "game/model/city_vo.h"
 #include "game/model/stage_vo.h"
 #include "game/model/task_vo.h"
+#include "game/rules/quests.h"
 #include "game/tables/adventure_rows.h"
 #include "runtime/core/random.h"
 #include "server/rules/estate.h"

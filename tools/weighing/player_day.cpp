@@ -11,6 +11,7 @@
 #include "game/model/boss_vo.h"
 #include "game/model/equip_vo.h"
 #include "game/model/pve_chara_data_vo.h"
+#include "game/model/pve_info_vo.h"
 #include "game/tables/quest_rows.h"
 #include "server/service.h"
 #include "weighing/player.h"
@@ -40,11 +41,9 @@ void Player::fightInArena() {
   if (!Master->history->openPve()) return;
   formTeam(ARENA);
   for (;;) {
-    auto match = ask("pveService/startPVE", {{"pveAreaName", ARENA}});
-    if (match["enemy"]["masterInfo"].none()) break;
-    PveCharaDataVo enemy;
-    enemy.onData(match["enemy"]);
-    auto sides = Value::object({{"teams", Value::List{PveCenter::getIns()->getPveBattleTeamVo(enemy)}}});
+    if (ask("pveService/startPVE", {{"pveAreaName", ARENA}}).none()) break;
+    auto enemy = PveCenter::getIns()->getBotVo(*Master->pveInfo->area(ARENA));
+    auto sides = Value::object({{"teams", Value::List{PveCenter::getIns()->getPveBattleTeamVo(*enemy)}}});
     auto field = Random::element(Table::pve_info["areaBattle"][ARENA].list());
     auto battle = BattleCenter::assemble(ObjectUtil::combineObject({field, sides}), ARENA);
     battle->battleMode = BattleModeType::PVE;

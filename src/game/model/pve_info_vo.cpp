@@ -23,15 +23,7 @@ std::string PveRankVo::nextScore() const { return next()["score"].text(); }
 
 void PveAreaInfoVo::onData(const Value& record, const std::string& key) {
   pveAreaType = key;
-  if (record.none()) return;
-  score = record["score"].whole();
-  victoryNum = record["victoryNum"].whole();
-  defeatedNum = record["defeatedNum"].whole();
-  pveStarting = record["pveStarting"].whole() == 1;
-  num = record["num"].whole();
-  preWeekScore = record["preWeekScore"].whole();
-  weekRewardGet = record["weekRewardGet"].whole() == 1;
-  pveData = record["pveData"].text();
+  read(record);
 }
 
 const Value& PveAreaInfoVo::intoTable() const { return Table::pve_info["pveArea"][pveAreaType]; }
@@ -45,6 +37,25 @@ std::string PveAreaInfoVo::areaXiandinDes() const {
   return hasTypeRule() ? Table::team_info["teamMonTypesDes"][teamName()]["name"].text() : lang("星级限定");
 }
 std::string PveAreaInfoVo::areaStar() const { return hasTypeRule() ? lang("限") : intoTable()["maxStar"].text(); }
+
+Ref<PveInfoVo> PveInfoVo::of(const Value& areas) {
+  auto info = make<PveInfoVo>();
+  auto load = [&](Ref<PveAreaInfoVo>& area, const char* key) {
+    (area = make<PveAreaInfoVo>())->onData(areas[key], key);
+  };
+  load(info->pve_lah, "pve_lah");
+  load(info->pve_bslm, "pve_bslm");
+  load(info->pve_nslm, "pve_nslm");
+  load(info->pve_lrj, "pve_lrj");
+  load(info->pve_llts, "pve_llts");
+  return info;
+}
+
+Ref<PveAreaInfoVo> PveInfoVo::area(const std::string& key) const {
+  for (auto& one : areas())
+    if (one->pveAreaType == key) return one;
+  return nullptr;
+}
 
 int PveInfoVo::pveMaxNum() const { return Table::pve_info["pveDayNum"].whole(); }
 

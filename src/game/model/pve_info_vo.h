@@ -2,7 +2,7 @@
 // The keeper's arena: five areas, each with its score, matches and weekly reward, and the ranks earned by score.
 #include <array>
 
-#include "runtime/core/value.h"
+#include "game/model/server_record.h"
 
 class PveRankVo : public Object {
  public:
@@ -24,8 +24,10 @@ class PveRankVo : public Object {
   const Value& next() const;
 };
 
-class PveAreaInfoVo : public Object {
+class PveAreaInfoVo : public ServerRecord {
  public:
+  FIELDS(ServerRecord, score, victoryNum, defeatedNum, bit(pveStarting), num, preWeekScore, bit(weekRewardGet), pveData)
+
   std::string pveAreaType;  // names the keeper's team for the area too
   int score = 0, oldScore = 0;
   bool hasUpdate = false;  // the arena screen hasn't shown the new score yet
@@ -53,11 +55,13 @@ class PveAreaInfoVo : public Object {
 
 class PveInfoVo : public Object {
  public:
+  static Ref<PveInfoVo> of(const Value& areas);  // by their keys
   Ref<PveAreaInfoVo> pve_lah, pve_bslm, pve_nslm, pve_lrj, pve_llts;
 
   int pveMaxNum() const;
   int pveLeftNum() const;
   bool canGetReward() const;
   Ref<PveAreaInfoVo> getTopArea() const;
+  Ref<PveAreaInfoVo> area(const std::string& key) const;  // null when there is none
   std::array<Ref<PveAreaInfoVo>, 5> areas() const { return {pve_lah, pve_bslm, pve_nslm, pve_lrj, pve_llts}; }
 };

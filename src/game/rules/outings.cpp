@@ -1,5 +1,7 @@
 #include "game/rules/outings.h"
 
+#include <algorithm>
+
 #include "game/model/explore_area_vo.h"
 #include "game/model/history_vo.h"
 #include "game/model/master.h"
@@ -23,6 +25,11 @@ Cost EnterStage::price() const {
 void closeDungeon() {
   for (auto& stage : Table::loopStage_info["weekLoopStages"].list())
     Master->history->passStage[stage.text()] = Master->history->unlockStage[stage.text()] = {};
+}
+
+const char* unfit(const std::vector<Ref<MonsterVo>>& team) {
+  if (std::ranges::any_of(team, &MonsterVo::inExploreTeam)) return "战阵中的魔物正在外出探索。";
+  return team.empty() ? "战阵中没有可用的魔物。" : nullptr;
 }
 
 bool arenaRests() {

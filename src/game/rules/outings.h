@@ -14,6 +14,8 @@ struct EnterStage {  // at one of its levels; it is paid at the end
 };
 void closeDungeon();  // each week: its stages are locked and unbeaten again
 
+const char* unfit(const std::vector<Ref<MonsterVo>>& team);  // why these can't fight
+
 bool arenaRests();  // each night, and so over midnight
 
 struct SetOut {  // on an expedition; the leader comes first

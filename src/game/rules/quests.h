@@ -1,27 +1,65 @@
 #pragma once
 // The keeper's way through quests and commissions.
-#include "game/rules/rule.h"
+#include <algorithm>
 
-class MonsterVo;
-class TaskStepVo;
-class TaskVo;
+#include "game/model/history_vo.h"
+#include "game/model/master.h"
+#include "game/model/monster_vo.h"
+#include "game/model/task_vo.h"
+#include "game/rules/company.h"
+#include "game/tables/home_rows.h"
+#include "game/tables/quest_rows.h"
+#include "game/tables/table.h"
 
-bool isOpenQuest(const std::string& type);    // there is one, and it isn't closed
-bool canBeginQuest(const std::string& type);  // and it is neither held nor passed
+inline bool isOpenQuest(const std::string& type) {
+  return Table::task_info.has(type) && !Table::task_info[type].closed;
+}
+inline bool canBeginQuest(const std::string& type) {  // which is neither held nor passed
+  return isOpenQuest(type) && !Master->task(type) && !Master->history->passTask.contains(type);
+}
 
-struct HandIn {  // what a step has asked for, if it keeps that
+struct Deliver {  // what a step has asked for, if it keeps that
   const TaskStepVo& step;
   std::vector<int64_t> ids;  // of the monsters, where it asks for grown ones
-  const char* refusal() const;
-  Cost price() const;
-  std::vector<Ref<MonsterVo>> leaving() const;
-  void apply() const;
+  const Value& goal = step.statusValue();
+  bool grown = step.asksForGrown(), keeps = goal["remove"].flag();
+
+  std::vector<Ref<MonsterVo>> leaving() const { return Master->monstersOf(grown && keeps ? ids : decltype(ids)()); }
+  const char* refusal() const {
+    auto mons = leaving();
+    auto fits = [&](auto& mon) { return mon->countsForQuest(goal["type"].whole(), MonsterVo::GROWN); };
+    bool all = !grown || !keeps || std::ssize(mons) == goal["num"].whole();
+    return all && std::ranges::all_of(mons, fits) && step.isStatusComplete() ? nullptr : "任务目标还没有达成。";
+  }
+  Cost price() const {
+    if (!keeps || grown) return {};
+    if (step.asksForItems()) return {.items = {{goal["type"].whole(), goal["num"].whole()}}};
+    return {.money = goal["money"].whole()};
+  }
+  void apply() const {
+    for (auto& mon : leaving()) Leave{mon}.apply();
+  }
 };
 
-std::string passQuest(const Ref<TaskVo>& quest);  // gives the name of a city that this opens, or an empty text
+// Gives the name of a city that this opens, or an empty text.
+inline std::string passQuest(const Ref<TaskVo>& quest) {
+  std::erase(Master->tasks, quest);
+  Master->history->passTask[quest->typeId] = true;
+  std::string opened;
+  for (auto& [id, city] : Table::city_info)
+    if (city.openTask == quest->typeId) Master->history->unlockCity.insert(city.cid), opened = city.name;
+  return opened;
+}
 
 struct TakeCommission {
   int city, type;
-  const char* refusal() const;
-  void apply() const;
+  std::vector<int>& offers = Master->history->loopTask[city];
+  const char* refusal() const {
+    if (Master->history->loopTaskNum <= 0) return "今日接收委托数已达上限";
+    return std::ranges::count(offers, type) ? nullptr : "现在不能接取这个任务。";
+  }
+  void apply() const {
+    if (auto at = std::ranges::find(offers, type); at != offers.end()) offers.erase(at);
+    --Master->history->loopTaskNum;
+  }
 };

@@ -19,16 +19,7 @@
 #include "ui/texts/lang.h"
 
 namespace {
-struct Area {
-  int city;
-  const char* key;
-  Ref<PveAreaInfoVo> PveInfoVo::*record;
-};
-constexpr Area AREAS[] = {{1, "pve_llts", &PveInfoVo::pve_llts},
-                          {2, "pve_lah", &PveInfoVo::pve_lah},
-                          {3, "pve_bslm", &PveInfoVo::pve_bslm},
-                          {4, "pve_nslm", &PveInfoVo::pve_nslm},
-                          {5, "pve_lrj", &PveInfoVo::pve_lrj}};
+const std::vector<std::string> AREAS{"pve_llts", "pve_lah", "pve_bslm", "pve_nslm", "pve_lrj"};  // of the cities
 
 constexpr int NOT_OPEN = 100;
 constexpr double NEAR = 0.3;   // of the keeper's power
@@ -55,24 +46,16 @@ bool PveCenter::isStale() const {
 
 void PveCenter::loaded(const Callback<>& done, const Value& areas) {
   loadedOnDay_ = QelCalendar::getDayNumber();
-  auto info = make<PveInfoVo>();
-  for (auto& area : AREAS) {
-    (*info).*area.record = make<PveAreaInfoVo>();
-    ((*info).*area.record)->onData(areas[area.key], area.key);
-  }
-  Master->pveInfo = info;
+  Master->pveInfo = PveInfoVo::of(areas);
   done();
 }
 
 Ref<PveAreaInfoVo> PveCenter::getPveAreaInfoByCity(int city) const {
-  auto area = std::ranges::find(AREAS, city, &Area::city);
-  return area == std::end(AREAS) ? nullptr : getAreaByAreaType(area->key);
+  return city < 1 || city > std::ssize(AREAS) ? nullptr : getAreaByAreaType(AREAS[size_t(city - 1)]);
 }
 
 Ref<PveAreaInfoVo> PveCenter::getAreaByAreaType(const std::string& key) const {
-  for (auto& area : AREAS)
-    if (area.key == key && Master->pveInfo) return (*Master->pveInfo).*area.record;
-  return nullptr;
+  return Master->pveInfo ? Master->pveInfo->area(key) : nullptr;
 }
 
 void PveCenter::startPve(const std::string& pveAreaName, const Callback<>& done, const Refused& refused) {

@@ -10,6 +10,7 @@
 #include "game/model/monster_vo.h"
 #include "game/model/team_vo.h"
 #include "game/net/net_team.h"
+#include "game/rules/outings.h"
 #include "game/tables/table.h"
 #include "ui/popups/alert.h"
 #include "ui/texts/lang.h"
@@ -122,10 +123,10 @@ TeamCenter::Breach TeamCenter::checkTeamLegal(const std::string& teamName, bool 
 
 bool TeamCenter::checkTeamVail(const std::string& teamName, bool show) {
   auto members = getFightStackMonsters(teamName);
-  bool away = std::ranges::any_of(members, &MonsterVo::inExploreTeam);
-  if (!away && !members.empty()) return true;
-  checkTeamVailType = away;
-  if (show) Alert::showMsg(away ? lang("战阵中的魔物正在外出探索。") : lang("战阵中没有可用的魔物。"));
+  auto why = unfit(members);
+  if (!why) return true;
+  checkTeamVailType = !members.empty();
+  if (show) Alert::showMsg(lang(why));
   return false;
 }
 

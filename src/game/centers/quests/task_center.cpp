@@ -14,7 +14,6 @@
 #include "game/net/net_task.h"
 #include "game/rules/quests.h"
 #include "game/rules/task_scan.h"
-#include "game/tables/quest_rows.h"
 #include "game/tables/table.h"
 #include "ui/popups/alert.h"
 #include "ui/texts/lang.h"

@@ -45,7 +45,7 @@ void takeItems(const std::vector<int64_t>& ids, int count) {
   }
 }
 
-void takeGoal(const HandIn& goal) {
+void takeGoal(const Deliver& goal) {
   auto cost = goal.price();
   MasterCenter::getIns()->addMoney(-cost.money, true);
   for (auto& item : cost.items) takeItems(goal.ids, item.num);
