@@ -64,7 +64,7 @@ void MarketPanel::guide() {
     return;
   if (guides->checkFin(GSub::OPEN_ALCHEMY) && guides->firstTime(GSub::GUIDE_ALCHEMY2))
     Tutorial::point(*this, ui_->ui_bottom->btn_alchemy, "ui.guideicon_alchemy", true);
-  else if (lesson && lesson->step == 0 && !justTalked)
+  else if (lesson && lesson->step == 0 && !justTalked && lesson->taskCity() == city()->cid)
     TaskStartPanel::getIns()->start(lesson, refTo(this));
   else if (lesson && lesson->step == 1 && !guides->checkFin(GSub::BUY_EGG3))
     Tutorial::point(*this, ui_->ui_bottom->btn_buy);
