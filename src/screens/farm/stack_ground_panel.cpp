@@ -2,6 +2,7 @@
 
 #include "framework/display/stage_locator.h"
 #include "framework/drivers/activity_driver.h"
+#include "framework/drivers/scope.h"
 #include "framework/frames/bit_sprite.h"
 #include "framework/frames/ff.h"
 #include "framework/maths/random.h"
@@ -119,6 +120,8 @@ void StackGroundPanel::init() {
   bar.mc_taskTip_farm->visible = TaskCenter::getIns()->hasTaskByPosition("farm");
   bar.btn_event->loadByBtnData(buttons["stackBtn"]);
   bar.btn_event2->loadByBtnData(buttons["stack2Btn"]);
+  scope().eachSecond(on<&StackGroundPanel::lookForGrown>(this));
+  lookForGrown();
   activity();
   guide();
 }
@@ -187,6 +190,10 @@ void StackGroundPanel::fillWith(const Ref<EggVo>& egg) {
 }
 
 // ---- emptying them ---------------------------------------------------------------------------------------------
+
+void StackGroundPanel::lookForGrown() {
+  ui_->ui_bottom->btn_get->usable(!StackCenter::getIns()->getMonsterCanFromStack().empty());
+}
 
 void StackGroundPanel::collect() {
   auto grown = StackCenter::getIns()->getMonsterCanFromStack();

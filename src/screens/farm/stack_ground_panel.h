@@ -29,6 +29,7 @@ class StackGroundPanel : public HubPanel {
   void fill(int order);
   void selectEgg();
   void fillWith(const Ref<EggVo>& egg);
+  void lookForGrown();
   void collect();
   void autoSellHandler();
   void sell();
