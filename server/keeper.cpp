@@ -7,6 +7,7 @@
 #include "game/model/alchemy_stack_vo.h"
 #include "game/model/bag_vo.h"
 #include "game/model/explore_team_vo.h"
+#include "game/model/mail_vo.h"
 #include "game/model/rank_vo.h"
 #include "game/model/room_vo.h"
 #include "game/model/stack_vo.h"
@@ -49,7 +50,7 @@ std::unique_ptr<Keeper> Keeper::load(Database& database, int id) {
       (*singles.map())[RENAMED.contains(place.second) ? RENAMED.at(place.second) : place.second] = row;
     else
       keeper->read(place, row);
-    static const std::set<std::string> small{SINGLE, "stack", "station", "expedition", "room", "team", "task"};
+    static const std::set<std::string> small{SINGLE, "stack", "station", "expedition", "room", "team", "task", "mail"};
     if (small.contains(place.first)) keeper->smallRows_[place] = columns[2].text();
   });
   MasterRows(*keeper->master_).read(singles);
@@ -80,6 +81,8 @@ void Keeper::read(const Place& place, const Value& row) {
     master_->teams.push_back(ofRow<TeamVo>(row));
   else if (kind == "task")
     master_->tasks.push_back(ofRow<TaskVo>(row));
+  else if (kind == "mail")
+    master_->mailBox->mails.push_back(ofRow<MailVo>(row));
   else
     sheets_.emplace_back(kind, place.second, row);
 }
@@ -139,6 +142,7 @@ bool Keeper::saveSmallRows() {
   for (auto& room : master.rooms) keep("room", room->id, rowOf(*room));
   for (auto& team : master.teams) keep("team", team->teamName, rowOf(*team));
   for (auto& task : master.tasks) keep("task", task->id, rowOf(*task));
+  for (auto& mail : master.mailBox->mails) keep("mail", mail->id, rowOf(*mail));
   for (auto& [place, data] : stored) erase(place);
   return changed;
 }

@@ -3,6 +3,7 @@
 #include "game/centers/farm/stack_center.h"
 #include "game/model/alchemy_stack_vo.h"
 #include "game/model/explore_team_vo.h"
+#include "game/model/mail_vo.h"
 #include "game/model/room_vo.h"
 #include "game/model/stack_vo.h"
 #include "game/model/team_vo.h"
@@ -83,12 +84,9 @@ ExploreTeamVo& addExpeditionTeam(Keeper& keeper) {
 }
 
 void sendLetter(Keeper& keeper, const Value& letter) {
-  auto& mail = keeper.newSheet("mail");
-  mail.set({{"title", letter["title"]},
-            {"content", letter["content"]},
-            {"createTime", ServerClock::ms()},
-            {"level", 0},
-            {"isRead", 0},
-            {"isGetReward", 0}});
-  if (!letter["reward"].none()) mail.set("reward", letter["reward"].json());
+  auto mail = ofRow<MailVo>(letter);
+  mail->id = keeper.newId();
+  mail->date = double(ServerClock::seconds());
+  mail->reward = letter["reward"];
+  keeper->mailBox->mails.push_back(mail);
 }

@@ -2,14 +2,13 @@
 
 #include "game/model/alchemy_stack_vo.h"
 #include "game/model/explore_team_vo.h"
+#include "game/model/mail_vo.h"
 #include "server/service.h"
 
 void leaveTheFuture(Keeper& keeper) {
   int64_t now = ServerClock::seconds();
   auto past = [&](auto& moment, int unit = 1) {  // of a second
-    bool ahead = !ServerClock::due(int64_t(moment) / unit);
-    if (ahead) moment = std::decay_t<decltype(moment)>(now * unit);
-    return ahead;
+    if (!ServerClock::due(int64_t(moment) / unit)) moment = std::decay_t<decltype(moment)>(now * unit);
   };
   past(keeper->createTime, 1000);
   past(keeper->timeTi);
@@ -18,12 +17,8 @@ void leaveTheFuture(Keeper& keeper) {
   past(claims.dailyGiftCheckTime);
   past(claims.dailyCheckTime, 1000);
   past(claims.vipCheckTime, 1000);
-  for (auto& mon : keeper->monsters) {
-    bool got = past(mon->timeGet), begun = past(mon->timeStart), given = past(mon->giftTime);
-    if (got || begun || given) keeper.monster(mon->id);  // so that it is saved
-  }
-  for (auto mail : keeper.sheets("mail"))
-    if (int64_t sent = (*mail)["createTime"].big(); past(sent, 1000)) mail->set("createTime", sent);
+  for (auto& mon : keeper->monsters) past(mon->timeGet), past(mon->timeStart), past(mon->giftTime);
+  for (auto& mail : keeper->mailBox->mails) past(mail->date);
 
   for (auto& station : keeper->alchemyStacks)
     if (station->starting)

@@ -1,4 +1,6 @@
 // The mailbox. A letter comes on each day on which the keeper looks.
+#include <ranges>
+
 #include "game/model/mail_vo.h"
 #include "server/rules/estate.h"
 #include "server/rules/goods.h"
@@ -6,14 +8,6 @@
 #include "server/service.h"
 
 namespace {
-bool giftWaits(const Sheet& mail) { return !mail["reward"].none() && !mail["isGetReward"].flag(); }
-
-bool hasExpired(const Sheet& mail) {
-  auto view = make<MailVo>();
-  view->date = mail["createTime"].num() / 1000;
-  return view->overday() <= 0;
-}
-
 Value mailQuery(Keeper& keeper, const Request&) {
   if (auto& post = keeper.today("post"); !post["delivered"].flag()) {
     post.set("delivered", true);
@@ -21,40 +15,33 @@ Value mailQuery(Keeper& keeper, const Request&) {
     sendLetter(keeper, letters[size_t(ServerClock::today()) % letters.size()]);
   }
   postUnclaimedHunts(keeper);
-  for (auto mail : keeper.sheets("mail"))
-    if (hasExpired(*mail)) mail->clear();
-  auto mails = keeper.sheets("mail");
-  std::ranges::reverse(mails);
-  return Value::object({{"datas", listOf(mails, [](Sheet* mail) { return mail->data(); })}});
+  auto& mails = keeper->mailBox->mails;
+  std::erase_if(mails, [](auto& mail) { return mail->overday() <= 0; });
+  return Value::object({{"datas", listOf(std::views::reverse(mails), [](auto& mail) { return rowOf(*mail); })}});
 }
 
-// The game may still show one that has expired here; those are passed over.
-std::vector<Sheet*> namedMails(Keeper& keeper, const Request& request) {
-  auto ids = request.ids("mailIds");
-  auto mails = keeper.sheets("mail");
-  std::erase_if(mails, [&](Sheet* mail) { return !std::ranges::count(ids, (*mail)["id"].big()); });
-  return mails;
-}
-
+// These two pass over what has expired: the game may still show it.
 Value mailRead(Keeper& keeper, const Request& request) {
-  for (auto mail : namedMails(keeper, request)) mail->set("isRead", 1);
+  for (int64_t id : request.ids("mailIds"))
+    if (auto mail = keeper->mailBox->getMailById(int(id))) mail->read = true;
   return {};
 }
 
 Value mailBatchDel(Keeper& keeper, const Request& request) {
-  for (auto mail : namedMails(keeper, request)) {
-    require(!giftWaits(*mail), "邮件里还有没领取的附件。");
-    mail->clear();
-  }
+  for (int64_t id : request.ids("mailIds"))
+    if (auto mail = keeper->mailBox->getMailById(int(id))) {
+      require(!mail->holdsGift(), "邮件里还有没领取的附件。");
+      std::erase(keeper->mailBox->mails, mail);
+    }
   return {};
 }
 
 Value mailGetReward(Keeper& keeper, const Request& request) {
-  auto& mail = keeper.sheet("mail", std::to_string(request.id("mailId")));
-  require(!mail.blank() && !hasExpired(mail), "这封邮件已经过期了。");
-  require(giftWaits(mail), "已经领取过了。");
-  mail.set("isGetReward", 1);
-  return Value::object({{"reward", grant(keeper, Value::parse(mail["reward"].text()))}});
+  auto mail = keeper->mailBox->getMailById(request.number("mailId", 1, INT32_MAX));
+  require(mail && mail->overday() > 0, "这封邮件已经过期了。");
+  require(mail->holdsGift(), "已经领取过了。");
+  mail->getReward = true;
+  return Value::object({{"reward", grant(keeper, mail->reward)}});
 }
 
 const Service mailService("mailService", {{"mailQuery", mailQuery},

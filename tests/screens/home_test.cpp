@@ -19,7 +19,7 @@ struct HomeScreens : ScreenSession {
   }
   static std::string letterWithGift() {
     auto& mails = Master->mailBox->mails;
-    auto at = std::ranges::find_if(mails, [](auto& mail) { return holdsGift(*mail); }) - mails.begin();
+    auto at = std::ranges::find_if(mails, [](auto& mail) { return mail->holdsGift(); }) - mails.begin();
     return "MailSliderListItem#" + std::to_string(at + 1);
   }
 };

@@ -49,20 +49,8 @@ std::string BossVo::getDamageMsg(double bossDamage) const {
 }
 
 void BossVo::setData(const Value& record) {
-  bossId = record["bossId"].text();
-  name = record["name"].text();
-  totalHp = record["totalHp"].num();
-  currentHp = showHp = record["currentHp"].num();
-  startTime = record["startTime"].big() / 1000;
-  endTime = record["endTime"].big() / 1000;
-}
-
-void BossVo::setHuntInfo(const Value& record) {
-  if (record.none()) return;
-  huntTime = record["huntTime"].big() / 1000;
-  getRewardTime = record["getRewardTime"].big() / 1000;
-  getReward = record["getReward"].whole() == 1;
-  damage = record["damage"].num();
+  read(record);
+  showHp = currentHp;
 }
 
 int BossVo::getLeftNum() const {

@@ -1,13 +1,16 @@
 #pragma once
 // A world boss as the keeper sees it: the server's view of it and of the keeper's hunt, and its row with the rules of
 // its time. BossCenter keeps one for each boss that the server names.
-#include "runtime/core/value.h"
+#include "game/model/server_record.h"
 
 class CostVo;
 struct BossRow;
 
-class BossVo : public Object {
+class BossVo : public ServerRecord {
  public:
+  FIELDS(ServerRecord, bossId, name, totalHp, currentHp, millis(startTime), millis(endTime), millis(huntTime),
+         millis(getRewardTime), bit(getReward), damage, huntNumCount)
+
   std::string bossId = "1001", name;
   double totalHp = 1000000000, currentHp = 0;
   double showHp = -1;  // counts down toward currentHp on the boss screen
@@ -48,7 +51,7 @@ class BossVo : public Object {
   std::string getDamageMsg(double bossDamage) const;
 
   void setData(const Value& record);
-  void setHuntInfo(const Value& record);
+  void setHuntInfo(const Value& record) { read(record); }
 
   int getLeftNum() const;  // attempts
   int cdLeft() const;      // seconds until the next one

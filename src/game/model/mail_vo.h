@@ -1,11 +1,14 @@
 #pragma once
 // The keeper's mail. A mail stays seven days.
-#include "runtime/core/value.h"
+#include "game/model/server_record.h"
 
 class RewardVo;
 
-class MailVo : public Object {
+class MailVo : public ServerRecord {
  public:
+  FIELDS(ServerRecord, id, title, content, as("createTime", millis(date)), as("isRead", bit(read)), level,
+         as("reward", json(reward)), as("isGetReward", bit(getReward)))
+
   int id = 0;
   std::string title, content;  // the content is HTML
   double date = 0;             // seconds
@@ -16,6 +19,7 @@ class MailVo : public Object {
 
   Ref<RewardVo> rewardVo() const;
   bool hasReward() const;
+  bool holdsGift() const { return hasReward() && !getReward; }
   int overday() const;  // days left; 0 or fewer: expired
 };
 

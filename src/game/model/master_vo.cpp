@@ -94,12 +94,3 @@ bool MasterVo::inTeam(int64_t monId) const {
 bool MasterVo::canPay(const Cost& cost) const {
   return money >= cost.money && ke >= cost.ke && ti >= cost.ti && bag->holds(cost.items);
 }
-
-void MasterInfoVo::loadMasterInfoData(const Value& record) {
-  masterId = record["masterId"].whole();
-  if (record.none()) return;
-  createTime = record["createTime"].num() / 1000;
-  roleName = record["roleName"].text();
-  avatar = record["avatar"].whole();
-  level = record["level"].whole();
-}

@@ -88,10 +88,12 @@ class MasterRows : public ServerRecord {
 };
 
 // What the character screen shows of a keeper before the game is loaded.
-struct MasterInfoVo {
+struct MasterInfoVo : ServerRecord {
+  FIELDS(ServerRecord, masterId, millis(createTime), roleName, avatar, level)
+
   int masterId = 0;       // 0: the account has no keeper on this server
   double createTime = 0;  // seconds
   std::string roleName;
   int avatar = 0, level = 0;
-  void loadMasterInfoData(const Value& record);
+  void loadMasterInfoData(const Value& record) { read(record); }
 };

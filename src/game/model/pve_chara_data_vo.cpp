@@ -14,14 +14,6 @@
 #include "game/tables/monster_row.h"
 #include "game/tables/table.h"
 
-void PveMasterInfoVo::onData(const Value& record) {
-  roleName = record["roleName"].text();
-  level = record["level"].whole();
-  avatar = record["avatar"].whole();
-  avatarBorder = record["avatarBorder"].whole();
-  extParam = record["extParam"];
-}
-
 void PveMasterInfoVo::onBot(const PveBotRow& bot) {
   auto& team = bot.teamData;
   int highest = 0, fighting = team["numMax"].whole();
@@ -70,12 +62,7 @@ Value PveBattleDataVo::unitOf(const Value& mondata, int teamPos) {
 }
 
 void PveBattleDataVo::onData(const Value& record, const PveCharaDataVo& info) {
-  masterId = record["masterId"].whole();
-  score = record["score"].whole();
-  pveZdl = record["pveZdl"].whole();
-  victoryNum = record["victoryNum"].whole();
-  defeatedNum = record["defeatedNum"].whole();
-  pveTeamData = Value::parse(record["pveData"].text("[]"), "pveData");
+  read(record);
   for (auto& mon : pveTeamData.list()) {
     auto& team = info.pveTeamInfo;
     auto at = std::ranges::find_if(team, [&](const Value& id) { return id == mon["monsterId"]; });
@@ -97,8 +84,7 @@ void PveBattleDataVo::onBot(const PveBotRow& bot, const PveAreaInfoVo& area) {
 }
 
 void PveCharaDataVo::onData(const Value& record) {
-  masterInfo = make<PveMasterInfoVo>();
-  masterInfo->onData(record["masterInfo"]);
+  masterInfo = ofRow<PveMasterInfoVo>(record["masterInfo"]);
   pveTeamInfo = record["pveTeamInfo"].list();
   pveBattleData = make<PveBattleDataVo>();
   pveBattleData->onData(record["pveBattleData"], *this);

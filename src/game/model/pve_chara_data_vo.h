@@ -1,23 +1,26 @@
 #pragma once
 // One side of an arena match: the keeper's profile, score and fighting monsters, from the server or made up as a bot.
-#include "runtime/core/value.h"
+#include "game/model/server_record.h"
 
 class PveAreaInfoVo;
 class PveCharaDataVo;
 struct PveBotRow;
 
-class PveMasterInfoVo : public Object {
+class PveMasterInfoVo : public ServerRecord {
  public:
+  FIELDS(ServerRecord, roleName, level, avatar, avatarBorder, extParam)
+
   std::string roleName;
   int level = 0, avatar = 0, avatarBorder = 0;
   Value extParam;
 
-  void onData(const Value& record);
   void onBot(const PveBotRow& bot);
 };
 
-class PveBattleDataVo : public Object {
+class PveBattleDataVo : public ServerRecord {
  public:
+  FIELDS(ServerRecord, masterId, score, pveZdl, victoryNum, defeatedNum, as("pveData", json(pveTeamData)))
+
   // Another keeper's monster, as the server stores it for the arena, in the form of a battle record's unit. `teamPos`:
   // its place in that keeper's team, from 0.
   static Value unitOf(const Value& mondata, int teamPos);

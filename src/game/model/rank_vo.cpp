@@ -10,9 +10,7 @@ void RankDataVo::onData(const Value& record) {
   constexpr int64_t POINT = 100'000'000'000'000;  // the digits below serve the server's order
   auto& score = record["score"];                  // from 92234 points on it outgrows a whole number
   point = (score.kind() == Value::REAL ? Value(score.num() / POINT) : Value(score.big() / POINT)).whole();
-  roleName = record["roleName"].text();
-  roleLevel = record["level"].whole();
-  roleAvatar = record["avatar"].whole();
+  read(record);
 }
 
 void RankVo::onData(const Value& reply) {

@@ -1,6 +1,6 @@
 #pragma once
 // A leaderboard as the server sends it.
-#include "runtime/core/value.h"
+#include "game/model/server_record.h"
 
 struct RankType {
   static constexpr const char *STAGE_STAR = "rank_stage_star", *LEVEL = "rank_level", *MON_LIB = "rank_mon_lib",
@@ -9,8 +9,10 @@ struct RankType {
   static std::string rankName(const std::string& rankType);  // label of the value column
 };
 
-class RankDataVo : public Object {
+class RankDataVo : public ServerRecord {
  public:
+  FIELDS(ServerRecord, roleName, as("level", roleLevel), as("avatar", roleAvatar))
+
   int rank = 0, point = 0;
   std::string roleName;  // empty: the keeper isn't on the board
   int roleLevel = 0, roleAvatar = 0;

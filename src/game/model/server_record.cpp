@@ -55,7 +55,7 @@ FieldRef ServerRecord::fromOne(int& position) {
 
 Value ServerRecord::ofJson(const std::string& text) { return text.empty() ? Value() : Value::parse(text, "record"); }
 std::string ServerRecord::toJson(const Value& value) {
-  return value.kind() == Value::LIST && value.list().empty() ? "" : value.json();
+  return value.none() || (value.kind() == Value::LIST && value.list().empty()) ? "" : value.json();
 }
 
 Value ServerRecord::ofCommas(const std::string& text) {

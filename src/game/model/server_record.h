@@ -68,7 +68,7 @@ Value rowOf(const ServerRecord& record);
 template <std::derived_from<ServerRecord> T>
 Ref<T> ofRow(const Value& row) {
   auto record = make<T>();
-  record->read(row);
+  static_cast<ServerRecord&>(*record).read(row);
   return record;
 }
 

@@ -1,9 +1,12 @@
 #pragma once
 // One world of the account's list, with the keeper that the account has there.
-#include "runtime/core/object.h"
+#include "game/model/server_record.h"
 
-class ServerVo : public Object {
+class ServerVo : public ServerRecord {
  public:
+  FIELDS(ServerRecord, channel, platform, gameServerAddress, payServerAddress, serverName, serverStatus,
+         as("id", serverId))
+
   static constexpr int MAINTENANCE = 3, FULL = 4;  // of serverStatus
 
   std::string channel, platform, serverName;

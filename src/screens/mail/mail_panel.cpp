@@ -100,7 +100,7 @@ void MailPanel::askToDelete() {
 
 void MailPanel::deleteSelected() {
   auto& list = *ui_->list_msg;
-  if (std::ranges::any_of(list.curItemDatasSelected, [](const Value& row) { return holdsGift(*row.as<MailVo>()); }))
+  if (std::ranges::any_of(list.curItemDatasSelected, [](const Value& row) { return row.as<MailVo>()->holdsGift(); }))
     Alert::yes(lang("删除失败"), lang("选择的邮件中有尚未领取的奖励！"));
   else
     MailCenter::getIns()->removeMails(selectedIds(list), on<&MailPanel::updateMsgs>(this));

@@ -17,14 +17,12 @@ FIELDS_OF(MailViewUI, UIComponent, text_title, text_date, text_content, containe
 
 namespace {
 std::string stateIcon(const MailVo& mail) {
-  return std::string("data/img/common/mail_icon_") + (mail.read ? "read" : "new") + (holdsGift(mail) ? "_2" : "_1") +
+  return std::string("data/img/common/mail_icon_") + (mail.read ? "read" : "new") + (mail.holdsGift() ? "_2" : "_1") +
          ".png";
 }
 
 std::string dateText(const MailVo& mail) { return Paster::timestampFormat(mail.date, "MM-dd hh:mm"); }
 }  // namespace
-
-bool holdsGift(const MailVo& mail) { return mail.hasReward() && !mail.getReward; }
 
 void MailSliderListItem::onSkinComplete() {
   text_title->scaleMode = true;
@@ -65,7 +63,7 @@ void MailViewUI::setMail(const Ref<MailVo>& mail) {
 
 void MailViewUI::showState() {
   mc_get->visible = curMail_->hasReward() && curMail_->getReward;
-  btn_get->visible = holdsGift(*curMail_);
+  btn_get->visible = curMail_->holdsGift();
   btn_get->enabled(true);
   container_img->loadNetBitImg(stateIcon(*curMail_));
 }

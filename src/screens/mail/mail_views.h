@@ -9,8 +9,6 @@ class TextScroller;
 class VuBitTextField;
 class VuImgContainer;
 
-bool holdsGift(const MailVo& mail);  // that hasn't been taken yet
-
 class MailSliderListItem : public VuSliderListItem {
  public:
   static constexpr auto VIEW = "VIEW";  // goes up the tree with the letter

@@ -96,11 +96,8 @@ void BossCenter::startBoss(const std::string& bossId, const Callback<>& done, co
 
 void BossCenter::started(const std::string& bossId, const Callback<>& done, const Value& reply) {
   if (auto boss = getBossByBossId(bossId)) {
-    auto& hunt = reply["bossHuntInfo"];
-    boss->currentHp = reply["bossInfo"]["currentHp"].num();
-    boss->damage = hunt["damage"].num();
-    boss->huntNumCount = hunt["huntNumCount"].whole();
-    boss->huntTime = hunt["huntTime"].big() / 1000;
+    boss->read(reply["bossInfo"]);
+    boss->read(reply["bossHuntInfo"]);
     BagCenter::getIns()->subLocalCost(*boss->battleCost());
   }
   Analytics::trace("world_boss");

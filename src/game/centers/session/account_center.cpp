@@ -16,18 +16,6 @@ namespace {
 constexpr auto ACCOUNT_SAVE = "accountsave";
 constexpr int ENTRY_CLOSED = 994, SERVER_BUSY = 990;
 
-Ref<ServerVo> serverOf(const Value& row) {
-  auto server = make<ServerVo>();
-  server->channel = row["channel"].text();
-  server->platform = row["platform"].text();
-  server->gameServerAddress = row["gameServerAddress"].text();
-  server->payServerAddress = row["payServerAddress"].text();
-  server->serverName = row["serverName"].text();
-  server->serverStatus = row["serverStatus"].whole();
-  server->serverId = row["id"].whole();
-  return server;
-}
-
 bool ofThisEdition(const ServerVo& server) {
   return QelCenter::channel == QelCenter::CHANNEL_TELMARK ||
          (server.channel == QelCenter::channel && server.platform == QelCenter::platform);
@@ -79,7 +67,7 @@ void AccountCenter::takeLogin(const Value& reply) {
 
   userServerList.clear();
   for (auto& row : reply["servers"].list())
-    if (auto server = serverOf(row); ofThisEdition(*server)) userServerList.push_back(server);
+    if (auto server = ofRow<ServerVo>(row); ofThisEdition(*server)) userServerList.push_back(server);
   if (!userServerList.empty()) std::ranges::max(userServerList, {}, &ServerVo::serverId)->isNew = true;
   for (auto& row : reply["masterInfos"].list())
     if (auto server = serverById(row["serverId"].whole())) noteKeeper(*server, row);

@@ -20,19 +20,7 @@ bool expired(const Ref<MailVo>& mail) { return mail->overday() <= 0; }
 
 Ref<MailCenter> MailCenter::getIns() { return getInstanceOrCreate<MailCenter>(); }
 
-Ref<MailVo> MailCenter::getMailByMailData(const Value& row) {
-  auto mail = make<MailVo>();
-  mail->id = row["id"].whole();
-  mail->title = row["title"].text();
-  mail->content = row["content"].text();
-  mail->level = row["level"].whole();
-  mail->date = row["createTime"].num() / 1000;
-  mail->read = row["isRead"].whole() == 1;
-  if (auto reward = row["reward"].text(); !reward.empty()) mail->reward = Value::parse(reward, "a mail's reward");
-  mail->getReward = row["isGetReward"].whole() == 1;
-  return mail;
-}
-
+Ref<MailVo> MailCenter::getMailByMailData(const Value& row) { return ofRow<MailVo>(row); }
 void MailCenter::pushMail(const Ref<MailVo>& mail) { Master->mailBox->mails.push_back(mail); }
 void MailCenter::autoCheckMailDay() { std::erase_if(Master->mailBox->mails, expired); }
 bool MailCenter::hasNewMail() const { return !std::ranges::all_of(Master->mailBox->mails, &MailVo::read); }
@@ -75,7 +63,7 @@ void MailCenter::rewarded(const Ref<MailVo>& mail, const Callback<>& done, const
 void MailCenter::removeMails(const std::vector<int>& mailIds, const Callback<>& done, const Refused& refused) {
   std::vector<int> ids;
   for (auto& mail : Master->mailBox->mails)
-    if (std::ranges::count(mailIds, mail->id) && (!mail->hasReward() || mail->getReward)) ids.push_back(mail->id);
+    if (std::ranges::count(mailIds, mail->id) && !mail->holdsGift()) ids.push_back(mail->id);
   NetMail::getIns()->deleteMail(ids, on<&MailCenter::removed>(this, ids, done), refused);
 }
 
