@@ -12,5 +12,5 @@ class VuEvent : public Event {
   static constexpr const char* STOP = "vustop";         // a bitmap clip shows its stop frame
   static constexpr const char* FEN_EVENT = "FenEvent";  // from story scripts, with the script's data
   static constexpr const char* TRACE_EVENT = "traceEvent";
-  static constexpr const char* ANDROID_BACK = "androidBack";  // the device's Back key, on the bus
+  static constexpr const char* ANDROID_BACK = "androidBack";  // the device's Back key, from MobiTools
 };

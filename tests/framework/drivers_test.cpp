@@ -1,13 +1,12 @@
-// The bus and everything that calls back over time.
+// Broadcasts and everything that calls back over time.
 #include <gtest/gtest.h>
 
+#include "framework/channel.h"
 #include "framework/drivers/caller.h"
 #include "framework/drivers/clock_driver.h"
 #include "framework/drivers/enter_frame_driver.h"
 #include "framework/drivers/second_driver.h"
 #include "framework/drivers/timer_driver.h"
-#include "framework/global_broadcast.h"
-#include "framework/vu_event.h"
 #include "runtime/time/loop.h"
 
 namespace {
@@ -16,7 +15,7 @@ struct Listener : Object {
   void a() { log += 'a'; }
   void b() { log += 'b'; }
   void say(const std::string& what) { log += what; }
-  void data(VuEvent& event) { log += event.data.text("-"); }
+  void coin(const std::string& face, int worth) { log += face + std::to_string(worth); }
   void dropB() { EnterFrameDriver::getIns()->remove(on<&Listener::b>(this)); }
   void addA() { EnterFrameDriver::getIns()->regist(on<&Listener::a>(this)); }
   std::string taken() { return std::exchange(log, {}); }
@@ -29,24 +28,33 @@ class Drivers : public testing::Test {
 };
 }  // namespace
 
-TEST_F(Drivers, BusCallsInOrderOnceAndForgetsTheDead) {
+TEST_F(Drivers, AChannelIsHeardInOrderOnceByTheLivingAndByWhoTakesWhatItCarries) {
+  constexpr Channel<std::string, int> COIN{"coin"};
+  constexpr Channel<> OTHER{"coin"};  // carries something else
   auto other = make<Listener>();
-  GlobalBroadcast::addEventListener("coin", on<&Listener::a>(l.get()));
-  GlobalBroadcast::addEventListener("coin", on<&Listener::data>(l.get()));
-  GlobalBroadcast::addEventListener("coin", on<&Listener::a>(l.get()));
-  GlobalBroadcast::addEventListener("coin", on<&Listener::b>(l.get()), true, false, 1);
-  GlobalBroadcast::addEventListener("coin", on<&Listener::b>(other.get()), true, true);  // no capture phase
-  EXPECT_TRUE(GlobalBroadcast::dispatchEvent(VuEvent("coin", 5)));
-  EXPECT_EQ(l->taken(), "ba5");
-  GlobalBroadcast::dispatchEvent(VuEvent("coin"));
-  EXPECT_EQ(l->taken(), "ba-");
+  COIN.heardBy(on<&Listener::a>(l.get()));
+  COIN.heardBy(on<&Listener::coin>(l.get()));
+  COIN.heardBy(on<&Listener::a>(l.get()));
+  COIN.heardBy(on<&Listener::say>(l.get(), "!"));
+  OTHER.heardBy(on<&Listener::b>(l.get()));
+  Hearing hearing;
+  hearing.add(COIN, on<&Listener::b>(other.get()));
+  announce(COIN, "x", 5);
+  EXPECT_EQ(l->taken(), "ax5!");
+  EXPECT_EQ(other->taken(), "b");
+  COIN.forget(on<&Listener::a>(l.get()));
+  hearing.end();
+  announce(COIN, "y", 6);
+  EXPECT_EQ(l->taken(), "y6!");
   EXPECT_EQ(other->taken(), "");
-  GlobalBroadcast::removeEventListener("coin", on<&Listener::a>(l.get()));
-  GlobalBroadcast::dispatchEvent(VuEvent("coin", "x"));
-  EXPECT_EQ(l->taken(), "bx");
-  other.reset();
+  Weak<Listener> gone = l;
   l.reset();
-  EXPECT_FALSE(GlobalBroadcast::hasEventListener("coin"));
+  announce(COIN, "z", 7);
+  EXPECT_TRUE(gone.expired());
+
+  EXPECT_FALSE((decltype(on<&Listener::coin>(other.get()))::takes<std::string>()));
+  EXPECT_FALSE((decltype(on<&Listener::coin>(other.get()))::takes<std::string, bool>()));
+  EXPECT_FALSE((decltype(on<&Listener::say>(other.get()))::takes<std::string, int>()));
 }
 
 TEST_F(Drivers, FramesCallEachOnceAndMeasureTheWholeGap) {

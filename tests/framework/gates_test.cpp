@@ -8,7 +8,6 @@
 #include "framework/drivers/jumper.h"
 #include "framework/drivers/oncer.h"
 #include "framework/drivers/seconder.h"
-#include "framework/global_broadcast.h"
 #include "runtime/time/date.h"
 #include "support/headless.h"
 
@@ -119,13 +118,13 @@ TEST_F(Gates, DeviceNamesItsPlatformAndItsEvents) {
   EXPECT_EQ(MobiEvent::getStageX(Event("x")), 0);
 }
 
-TEST_F(Gates, BackGoesToTheBusOrToItsOwnHandler) {
+TEST_F(Gates, BackGoesToWhoeverListensOrToItsOwnHandler) {
   auto tools = MobiTools::getIns();
   tools->startup();
   tools->onBackFun = on<&GateListener::b>(l.get());
   EXPECT_FALSE(Input::keyDown(Keys::BACK)) << "the system's own action is cancelled";
   EXPECT_EQ(l->taken(), "b");
-  GlobalBroadcast::addEventListener("androidBack", on<&GateListener::c>(l.get()));
+  tools->addEventListener("androidBack", on<&GateListener::c>(l.get()));
   Input::keyDown(Keys::BACK);
   EXPECT_EQ(l->taken(), "c");
   tools->onBackTempEnable = false;

@@ -1,5 +1,4 @@
 // The rules of the keeper's, the farm's and the bag's centres that comparing with the server's record doesn't show.
-#include "framework/global_broadcast.h"
 #include "game/centers/farm/lib_center.h"
 #include "game/centers/farm/monster_center.h"
 #include "game/centers/farm/stack_center.h"
@@ -23,23 +22,23 @@
 #include "ui/start_up.h"
 
 namespace {
-struct Bus : Object {
-  void hear(std::initializer_list<const char*> types) {
-    for (auto type : types) GlobalBroadcast::addEventListener(type, on<&Bus::note>(this));
-  }
-  void note(VuEvent& event) { heard.push_back(event.type + event.data["mid"].text()); }
-  std::vector<std::string> heard;
+struct News : Object {
+  void count() { ++heard; }
+  void left(int64_t id) { team += "-" + std::to_string(id); }
+  void joined(int64_t id) { team += "+" + std::to_string(id); }
+  int heard = 0;
+  std::string team;
 };
 
 using Purse = World;
 TEST_F(Purse, KeepsItsBoundsAndTellsOnceAFrame) {
-  auto bus = make<Bus>();
-  bus->hear({QELEvent::ROLE_NUM_CHANGE});
+  auto news = make<News>();
+  QELEvent::ROLE_NUM_CHANGE.heardBy(on<&News::count>(news.get()));
   auto center = MasterCenter::getIns();
   center->addMoney(0);
   center->addExp(-5);
   Tour::wait(50);
-  EXPECT_TRUE(bus->heard.empty());
+  EXPECT_EQ(news->heard, 0);
 
   Master->ti = Master->tiMax() - 3;
   center->addTi(10, false, true);
@@ -52,7 +51,7 @@ TEST_F(Purse, KeepsItsBoundsAndTellsOnceAFrame) {
   center->addKe(INT32_MAX);
   EXPECT_EQ(Master->ke, INT32_MAX);
   Tour::wait(50);
-  EXPECT_EQ(bus->heard.size(), 1u);
+  EXPECT_EQ(news->heard, 1);
 }
 
 using Bag = World;
@@ -149,22 +148,22 @@ TEST_F(Ranch, AReplacedMemberLeavesBeforeTheNewOneJoins) {
   auto members = teams->getTeamByTeamName("")->monsters;
   teams->monOff("teamA", 1);
   settle();
-  auto bus = make<Bus>();
-  bus->hear({QELEvent::MONSTER_REMOVE_TEAM, QELEvent::MONSTER_ADD_FIGHTSTACK});
+  auto news = make<News>();
+  QELEvent::MONSTER_REMOVE_TEAM.heardBy(on<&News::left>(news.get()));
+  QELEvent::MONSTER_ADD_FIGHTSTACK.heardBy(on<&News::joined>(news.get()));
   teams->monOn("teamA", 0, members[1]);
   settle();
-  EXPECT_EQ(bus->heard, (std::vector{QELEvent::MONSTER_REMOVE_TEAM + std::to_string(members[0]),
-                                     QELEvent::MONSTER_ADD_FIGHTSTACK + std::to_string(members[1])}));
+  EXPECT_EQ(news->team, "-" + std::to_string(members[0]) + "+" + std::to_string(members[1]));
 }
 
 TEST_F(Ranch, ADayChangesAtMidnightOnlyAndOnce) {
-  auto bus = make<Bus>();
-  bus->hear({QELEvent::DAY_CHANGE});
+  auto news = make<News>();
+  QELEvent::DAY_CHANGE.heardBy(on<&News::count>(news.get()));
   clock(4 * 3600);
-  EXPECT_TRUE(bus->heard.empty());
+  EXPECT_EQ(news->heard, 0);
   clock(3600);
   Tour::wait(2000);
-  EXPECT_EQ(bus->heard.size(), 1u);
+  EXPECT_EQ(news->heard, 1);
 }
 
 TEST_F(Session, TwoPurchasesInOneBreathEachPayTheirOwnPrice) {

@@ -1,7 +1,6 @@
 #include "game/centers/quests/task_center.h"
 
 #include "framework/drivers/clock_driver.h"
-#include "framework/global_broadcast.h"
 #include "game/centers/adventure/stage_center.h"
 #include "game/centers/goods/bag_center.h"
 #include "game/centers/goods/reward_center.h"
@@ -141,7 +140,7 @@ TEST_F(Quests, CommissionsAreRenewedOnceTenSecondsAfterMidnight) {
   settle();
   auto type = std::to_string(history.loopTask[1].front());
   size_t offers = history.loopTask[1].size();
-  GlobalBroadcast::addEventListener(QELEvent::TASK_CHANGE, done());
+  QELEvent::TASK_CHANGE.heardBy(done());
   center->getLoopTask(type, 1);
   settle();
   EXPECT_EQ(outcome(), "done") << "whoever waits for it comes to the counter";

@@ -1,4 +1,3 @@
-#include "framework/global_broadcast.h"
 #include "game/model/qel_event.h"
 #include "game/model/stack_vo.h"
 #include "monsters/farm/ground_area.h"
@@ -14,10 +13,7 @@ struct FarmTest : Pasture {
   }
   static void grow(const Ref<MonsterVo>& mon) {
     mon->preMode = mon->mode++;
-    GlobalBroadcast::dispatchEvent(QELEvent(QELEvent::MONSTER_MODE_CHANGE, mon));
-  }
-  static void tell(const char* type, const Ref<MonsterVo>& mon, int face = 0) {
-    GlobalBroadcast::dispatchEvent(QELEvent(type, Value::object({{"mon", mon}, {"face", face}})));
+    announce(QELEvent::MONSTER_MODE_CHANGE, mon);
   }
   Ref<GroundArea> area = make<GroundArea>(Rect{40, 500, 560, 400});
 };
@@ -52,7 +48,7 @@ TEST_F(FarmTest, ACarriedMonsterStaysInsideAndIsPutDownWithoutATap) {
 TEST_F(FarmTest, OthersAnswerAFace) {
   auto one = area->addMonsterByVo(monster()), other = area->addMonsterByVo(monster());
   auto hen = area->addStackMonsterByVo(monster(), true);
-  tell(QELEvent::MONSTER_FACE, one->vo, 13);
+  announce(QELEvent::MONSTER_FACE, one->vo, 13);
   EXPECT_EQ(std::tuple(one->curface, other->curface, hen->curface), std::tuple(13, 14, 0));
 }
 
@@ -79,7 +75,7 @@ TEST_F(FarmTest, AnEggHatchesAtItsSlotGrowsAndLeaves) {
   EXPECT_EQ(view->container->childCount(), 1) << "the movie is over";
 
   stack->monsterId = 0;
-  tell(QELEvent::MONSTER_REMOVE_STACK, egg);
+  announce(QELEvent::MONSTER_REMOVE_STACK, egg, "moveroom");
   EXPECT_EQ(slot->curmode, StackViewUI::EMPTY);
   Tour::wait(1600);
   EXPECT_TRUE(gone.expired());
@@ -91,7 +87,7 @@ TEST_F(FarmTest, DisposedInTheMiddleOfAnythingItLeavesNothingBehind) {
   Weak<GroundMon> growing = area->addStoreMonsterByVo(young);
   Weak<GroundMon> held = area->addMonsterByVo(monster(2, 1001030));
   grow(young);
-  tell(QELEvent::MONSTER_INFO_CHANGE, young);
+  announce(QELEvent::MONSTER_INFO_CHANGE, young);
   growing.lock()->showFace(1);
   Tour::press("mon_1001030");
   Weak<MonMov> body = growing.lock()->monMov;

@@ -1,4 +1,3 @@
-#include "framework/global_broadcast.h"
 #include "game/centers/farm/monster_center.h"
 #include "game/centers/farm/stack_center.h"
 #include "game/model/guide_ids.h"
@@ -131,7 +130,7 @@ TEST_F(FarmScreens, AFarmEventGivesItsRewardUnlessItEndedMeanwhile) {
     Tour::wait(2000);
   };
   start(false);
-  GlobalBroadcast::dispatchEvent(QELEvent(QELEvent::RANDOM_EVENT_CHANGE));
+  announce(QELEvent::RANDOM_EVENT_CHANGE);
   Tour::wait(500);
   EXPECT_FALSE(Tour::shows("FarmEventImgPanel"));
 

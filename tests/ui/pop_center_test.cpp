@@ -1,7 +1,7 @@
 #include "ui/popups/pop_center.h"
 
+#include "framework/device/mobi_tools.h"
 #include "framework/display/stage_driver.h"
-#include "framework/global_broadcast.h"
 #include "framework/vu_event.h"
 #include "support/headless.h"
 #include "ui/hand_art.h"
@@ -9,6 +9,7 @@
 #include "ui/popups/trel_pop_panel.h"
 
 namespace {
+constexpr Channel<> NEWS{"news"};
 std::string heard;  // what panels did, in order
 
 class TestPanel : public TRELPopPanel {
@@ -23,7 +24,7 @@ class TestPanel : public TRELPopPanel {
     closeOnBack();
     closeBeside();
     dim(darkness);
-    whileShown("news", on<&TestPanel::hear>(this));
+    whileShown(NEWS, on<&TestPanel::hear>(this));
     if (closesAtOnce) showOut();
     if (fails) throw std::runtime_error("no such row");
   }
@@ -61,7 +62,7 @@ struct PopCenterTest : Headless {
     for (auto& child : layer->children()) all += child == center->mask() ? "mask " : child->name + " ";
     return all;
   }
-  void back() { GlobalBroadcast::dispatchEvent(Event(VuEvent::ANDROID_BACK)); }
+  void back() { MobiTools::getIns()->notify(VuEvent::ANDROID_BACK); }
 };
 }  // namespace
 
@@ -138,15 +139,15 @@ TEST_F(PopCenterTest, ClosesTheTopPanelByTheBackKeyOrATapBesideIt) {
 
 TEST_F(PopCenterTest, PanelsListenOnlyWhileTheyAreShown) {
   auto panel = open("one"), other = open("two");
-  GlobalBroadcast::dispatchEvent(Event("news"));
+  announce(NEWS);
   EXPECT_EQ(heard, "one two ");
   other->showOut();
   heard.clear();
-  GlobalBroadcast::dispatchEvent(Event("news"));
+  announce(NEWS);
   EXPECT_EQ(heard, "one ");
   center->closeAll(true);
   heard.clear();
-  GlobalBroadcast::dispatchEvent(Event("news"));
+  announce(NEWS);
   EXPECT_EQ(heard, "");
 }
 

@@ -4,7 +4,6 @@
 #include "framework/display/stage_locator.h"
 #include "framework/drivers/caller.h"
 #include "framework/drivers/clock_driver.h"
-#include "framework/global_broadcast.h"
 #include "gallery/gallery.h"
 #include "gallery/scenes.h"
 #include "game/centers/session/game.h"
@@ -122,7 +121,7 @@ class Meadow : public VuSprite {
     egg->timeStart = ClockDriver::timestamp();
     nest_->monsterId = egg->id;
     area_->addStackMonsterByVo(egg);
-    GlobalBroadcast::dispatchEvent(QELEvent(QELEvent::MONSTER_ADD_STACK, egg));
+    announce(QELEvent::MONSTER_ADD_STACK, egg);
   }
 
   // What the centres would tell after the server's word.
@@ -130,12 +129,11 @@ class Meadow : public VuSprite {
     auto mon = nest_->getMon();
     if (mon->mode < MonsterVo::GROWN) {
       mon->preMode = mon->mode++;
-      GlobalBroadcast::dispatchEvent(QELEvent(QELEvent::MONSTER_MODE_CHANGE, mon));
+      announce(QELEvent::MONSTER_MODE_CHANGE, mon);
       return;
     }
     nest_->monsterId = 0;
-    GlobalBroadcast::dispatchEvent(
-        QELEvent(QELEvent::MONSTER_REMOVE_STACK, Value::object({{"mon", mon}, {"type", "moveroom"}})));
+    announce(QELEvent::MONSTER_REMOVE_STACK, mon, "moveroom");
     Caller::delayCall(on<&Meadow::layEgg>(this), 1500);
   }
 

@@ -3,7 +3,6 @@
 #include "battle/field/battle_ground.h"
 #include "battle/skills/base_skill.h"
 #include "battle/unit/battle_mon.h"
-#include "framework/global_broadcast.h"
 #include "game/model/qel_event.h"
 
 namespace {
@@ -13,7 +12,7 @@ constexpr int LONGEST = 10;          // times the battle's own time, which cast 
 struct Referee : Object {
   explicit Referee(BattleGround& field) : ground(field) {}
   void over() { endedAt = ground.now(); }
-  void cast(VuEvent& event) { enemyCasts += event.data.as<BaseSkill>()->mon->team() != BattleTeamVo::PLAYER; }
+  void cast(const Ref<BaseSkill>& skill) { enemyCasts += skill->mon->team() != BattleTeamVo::PLAYER; }
 
   void watch() {
     int64_t sum = 0;
@@ -42,7 +41,7 @@ bool Trial::Outcome::sameAs(const Outcome& other) const {
 Trial::Outcome Trial::fight(const Ref<BattleVo>& battle) const {
   auto ground = make<BattleGround>(seed);
   auto referee = make<Referee>(*ground);
-  GlobalBroadcast::addEventListener(BattleEvent::MONSTER_SKILL, on<&Referee::cast>(referee.get()));
+  BattleEvent::MONSTER_SKILL.heardBy(on<&Referee::cast>(referee.get()));
   ground->init(battle);
   ground->setAutoSkill(true);
   for (int i = 0; i < OPENING_FRAMES; ++i) ground->loop->step();

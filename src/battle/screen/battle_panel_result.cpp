@@ -6,7 +6,6 @@
 #include "battle/screen/battle_pause_panel.h"
 #include "battle/unit/battle_mon.h"
 #include "game/bridge/analytics.h"
-#include "game/centers/announce.h"
 #include "game/centers/farm/monster_center.h"
 #include "game/centers/goods/reward_center.h"
 #include "game/centers/quests/achi_center.h"
@@ -18,6 +17,7 @@
 #include "game/model/game_sound.h"
 #include "game/model/history_vo.h"
 #include "game/model/monster_vo.h"
+#include "game/model/qel_event.h"
 #include "game/net/net_battle.h"
 #include "ui/popups/alert.h"
 #include "ui/popups/blacker.h"
@@ -37,7 +37,7 @@ std::vector<Ref<ExpRewardVo>> grantExperience(const Value& entries) {
     gain->newLevel = mon->level = entry["level"].whole();
     gain->addExp = entry["exp"].whole() - mon->exp;
     mon->exp = entry["exp"].whole();
-    announce(QELEvent::MONSTER_NUM_CHANGE, Value::object({{"mon", mon}}));
+    announce(QELEvent::MONSTER_NUM_CHANGE, mon);
   }
   return gains;
 }

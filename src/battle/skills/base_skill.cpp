@@ -2,7 +2,6 @@
 
 #include "battle/field/battle_ground.h"
 #include "battle/unit/battle_mon.h"
-#include "framework/global_broadcast.h"
 #include "framework/makers.h"
 #include "game/model/img_center.h"
 #include "game/model/qel_event.h"
@@ -31,7 +30,7 @@ void BaseSkill::activity() {
   if (mon->ground.paused) cder.pause();
   {
     InnerLoop::Outside outside;
-    GlobalBroadcast::dispatchEvent(BattleEvent(BattleEvent::MONSTER_SKILL, refTo(this)));
+    announce(BattleEvent::MONSTER_SKILL, refTo(this));
   }
   mon->ground.someOneUseSkill(*this);
 }

@@ -1,7 +1,6 @@
 #include "framework/device/mobi_tools.h"
 
 #include "framework/device/platform.h"
-#include "framework/global_broadcast.h"
 #include "framework/vu_event.h"
 #include "runtime/display/input.h"
 #include "runtime/system/application.h"
@@ -62,10 +61,7 @@ void MobiTools::onKey(KeyEvent& event) {
 }
 
 void MobiTools::onBack() {
-  if (onBackTempEnable && GlobalBroadcast::hasEventListener(VuEvent::ANDROID_BACK))
-    GlobalBroadcast::dispatchEvent(Event(VuEvent::ANDROID_BACK));
-  else
-    onBackFun();
+  if (!onBackTempEnable || !notify(VuEvent::ANDROID_BACK)) onBackFun();
 }
 
 void MobiTools::onMenu() { onMenuFun(); }

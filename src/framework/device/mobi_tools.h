@@ -1,11 +1,11 @@
 #pragma once
-// The device: phone or desktop, and its hardware keys. Back arrives on the bus as "androidBack"; screens that close
-// with it listen while they are shown.
+// The device: phone or desktop, and its hardware keys. It tells of Back as "androidBack"; screens that close with it
+// listen while they are shown.
 #include "runtime/core/event.h"
 
 class KeyEvent;
 
-class MobiTools : public Object {
+class MobiTools : public Dispatcher {
  public:
   static std::string getProtable();  // "pc", "android" or "ios"
   static std::string platformOf(const std::string& osDescription);
@@ -16,7 +16,7 @@ class MobiTools : public Object {
 
   bool activity = true;  // the app is in front; keys are ignored while it isn't
   Callback<> onActioveteFun, onDeactivateFun, onBackFun, onMenuFun;
-  bool onBackTempEnable = true;  // false: Back isn't sent on the bus
+  bool onBackTempEnable = true;  // false: nobody hears of Back
 
   void startup();  // start-up calls it once
   void onActivate();

@@ -1,53 +1,63 @@
 #pragma once
-// What the game announces on GlobalBroadcast when the keeper's record changes, and a few events that views send up the
-// tree. Listeners go by the type, and read `data` only where a line below names a payload.
+// What the game announces when the keeper's record changes, and below it the events that views send up the tree.
+#include "framework/channel.h"
 #include "framework/vu_event.h"
+
+class BaseSkill;
+class BossVo;
+class ItemVo;
+class MonsterVo;
+class RoomVo;
+class StackVo;
 
 class QELEvent : public VuEvent {
  public:
-  using VuEvent::VuEvent;
+  static constexpr Channel<> ROLE_NUM_CHANGE{"roleNumChange"};  // experience, level or a currency
+  static constexpr Channel<Ref<MonsterVo>> MONSTER_NUM_CHANGE{"monsterNumChange"};
+  static constexpr Channel<Ref<MonsterVo>> MONSTER_SKIN_CHANGE{"monskinchan"};
+  static constexpr Channel<Ref<MonsterVo>> MONSTER_INFO_CHANGE{"monsterInfoChange"};  // name or bond
+  static constexpr Channel<Ref<MonsterVo>> MONSTER_MODE_CHANGE{"monsterCheck"};       // it has grown
+  // Why it left its slot: "drop", "moveroom", or "task" and then "sell".
+  static constexpr Channel<Ref<MonsterVo>, std::string> MONSTER_REMOVE_STACK{"monsterRemoveStack"};
+  static constexpr Channel<Ref<MonsterVo>> MONSTER_REMOVE{"monsterRemove"};  // sold out of a room
+  static constexpr Channel<Ref<MonsterVo>> MONSTER_ADD_STACK{"monsterAddStack"};
+  static constexpr Channel<int64_t> MONSTER_ADD_FIGHTSTACK{"monaddfs"};         // its id, into a team
+  static constexpr Channel<int64_t> MONSTER_REMOVE_TEAM{"mmonsterRemoveTeam"};  // its id
+  static constexpr Channel<> MONSTER_ADD_ROOM{"monsteraddroom"};
+  static constexpr Channel<Ref<MonsterVo>> MONSTER_CHANGE_ROOM{"monsterChangeRoom"};
+  // Which part, and whether it shows.
+  static constexpr Channel<Ref<MonsterVo>, int, bool> MONSTER_EQUIP_CHANGE{"monsterequipchange"};
+  static constexpr Channel<Ref<MonsterVo>, int> MONSTER_FACE{"monsterface"};
+  static constexpr Channel<Ref<StackVo>> STACK_ADD{"stackAdd"};
+  static constexpr Channel<> TIP_INFO_CHECK{"tipInfoCheck"};
+  static constexpr Channel<> TASK_CHANGE{"taskChange"};
+  static constexpr Channel<Ref<ItemVo>> ITEM_NUM_CHANGE{"itemNumChange"};  // null when many changed
+  static constexpr Channel<std::string, int> STAGE_UPDATE{"passStage"};    // stage and level
+  static constexpr Channel<Ref<RoomVo>> ROOM_ADD{"roomAdd"};
+  static constexpr Channel<Ref<RoomVo>> ROOM_EDIT{"roomEdit"};
+  static constexpr Channel<> ROOM_NUM_CHANGE{"roomnumchange"};
+  static constexpr Channel<> ACHI_NUM_CHANGE{"achinumCHange"};
+  static constexpr Channel<> LOOP_TASK_UPDATE{"looptaskupdate"};
+  static constexpr Channel<> RANDOM_EVENT_CHANGE{"raneventchange"};
+  static constexpr Channel<> MAIL_UPDATE{"mailUpdate"};
+  static constexpr Channel<> EXPLORE_TEAM_CHANGE{"exploreTeamChange"};
+  static constexpr Channel<> VIP_STATUS_CHANGE{"vipStatusChange"};
+  static constexpr Channel<> DAY_CHANGE{"dcg"};
+  static constexpr Channel<> BOSS_LIST_UPDATE{"bslupdt"};
+  static constexpr Channel<Ref<BossVo>> BOSS_HP_UPDATE{"bshpupdt"};  // null when it is gone
+  static constexpr Channel<> BOSS_STATUS_UPDATE{"bsstssupdt"};
 
-  static constexpr const char* ROLE_NUM_CHANGE = "roleNumChange";            // experience, level or a currency
-  static constexpr const char* MONSTER_NUM_CHANGE = "monsterNumChange";      // {mon}
-  static constexpr const char* MONSTER_SKIN_CHANGE = "monskinchan";          // {mon}
-  static constexpr const char* MONSTER_INFO_CHANGE = "monsterInfoChange";    // {mon}
-  static constexpr const char* MONSTER_MODE_CHANGE = "monsterCheck";         // the monster itself
-  static constexpr const char* MONSTER_REMOVE_STACK = "monsterRemoveStack";  // {mon, type: why}
-  static constexpr const char* MONSTER_REMOVE = "monsterRemove";             // {mon, type "sell"}
-  static constexpr const char* MONSTER_ADD_STACK = "monsterAddStack";        // the monster
-  static constexpr const char* MONSTER_ADD_FIGHTSTACK = "monaddfs";          // {mid}
-  static constexpr const char* MONSTER_REMOVE_TEAM = "mmonsterRemoveTeam";   // {mid}
-  static constexpr const char* MONSTER_ADD_ROOM = "monsteraddroom";
-  static constexpr const char* MONSTER_CHANGE_ROOM = "monsterChangeRoom";    // {mon}
-  static constexpr const char* MONSTER_EQUIP_CHANGE = "monsterequipchange";  // {mon, part, ornamentChange}
-  static constexpr const char* STACK_ADD = "stackAdd";                       // the slot
-  static constexpr const char* TIP_INFO_CHECK = "tipInfoCheck";
-  static constexpr const char* TASK_CHANGE = "taskChange";
-  static constexpr const char* TALK = "talk";  // what was tapped: a quest, an event or a PositionNPC
-  static constexpr const char* ITEM_NUM_CHANGE = "itemNumChange";  // the item, or nothing when many changed
-  static constexpr const char* STAGE_UPDATE = "passStage";         // {stageid, level}
-  static constexpr const char* REMOVE = "remove";                  // a farm monster asks to be taken away
-  static constexpr const char* ROOM_ADD = "roomAdd";               // the room
+  // Events, which views send up the display tree. Behind each is its data.
+  using VuEvent::VuEvent;
+  static constexpr const char* TALK = "talk";      // what was tapped: a quest, an event or a PositionNPC
+  static constexpr const char* REMOVE = "remove";  // a farm monster asks to be taken away
   static constexpr const char* STACK_DRAG = "stackDrag";
   static constexpr const char* STACK_DRAG_OVER = "stackDragOver";  // {speedX, speedY}
-  static constexpr const char* ROOM_NUM_CHANGE = "roomnumchange";
-  static constexpr const char* MONSTER_FACE = "monsterface";  // {mon, face}
-  static constexpr const char* ACHI_NUM_CHANGE = "achinumCHange";
-  static constexpr const char* LOOP_TASK_UPDATE = "looptaskupdate";
-  static constexpr const char* RANDOM_EVENT_CHANGE = "raneventchange";
-  static constexpr const char* BULLET_HIT = "bullethit";  // {target}
-  static constexpr const char* VIEW_MON = "viewMonster";  // the monster id
-  static constexpr const char* MAIL_UPDATE = "mailUpdate";
-  static constexpr const char* ROOM_EDIT = "roomEdit";  // {room}
-  static constexpr const char* EXPLORE_TEAM_CHANGE = "exploreTeamChange";
-  static constexpr const char* VIP_STATUS_CHANGE = "vipStatusChange";
-  static constexpr const char* DAY_CHANGE = "dcg";
-  static constexpr const char* BOSS_LIST_UPDATE = "bslupdt";
-  static constexpr const char* BOSS_HP_UPDATE = "bshpupdt";  // the boss, or nothing
-  static constexpr const char* BOSS_STATUS_UPDATE = "bsstssupdt";
+  static constexpr const char* BULLET_HIT = "bullethit";           // {target}
+  static constexpr const char* VIEW_MON = "viewMonster";           // the monster id
 };
 
-// Between fighting units, skills and the battle field. Units send them on themselves, all but the last.
+// What fighting units send on themselves, and one broadcast.
 class BattleEvent : public VuEvent {
  public:
   using VuEvent::VuEvent;
@@ -56,5 +66,5 @@ class BattleEvent : public VuEvent {
   static constexpr const char* MONSTER_CONTROL = "monsterControl";  // dragged by the player
   static constexpr const char* MONSTER_SELECT = "monsterSelect";    // tapped
   static constexpr const char* MONSTER_BE_HURT = "monsterBeHurt";   // {damage}
-  static constexpr const char* MONSTER_SKILL = "monsterSkill";      // the skill; on the bus
+  static constexpr Channel<Ref<BaseSkill>> MONSTER_SKILL{"monsterSkill"};
 };

@@ -7,7 +7,7 @@
 //         {.waiting = false, .quiet = true});
 //   }
 //
-// A centre's action binds what it needs to a method of its own, which applies, charges, tells the bus and calls back,
+// A centre's action binds what it needs to a method of its own, which applies, charges, announces it and calls back,
 // in this order. Nothing is changed before the reply, so a refusal has nothing to undo:
 //
 //   void RoomCenter::buy(int price, const Callback<>& done, const Refused& refused) {

@@ -1,7 +1,6 @@
 #include "minigames/brick/mini_game6_brick_hero.h"
 
 #include "framework/frames/ff.h"
-#include "framework/global_broadcast.h"
 #include "game/centers/adventure/mini_game_center.h"
 #include "minigames/brick/brick_data_center.h"
 #include "minigames/brick/brick_event.h"
@@ -26,12 +25,12 @@ void MiniGame6_BrickHero::realstart() {
   addChild(brickBackdrop("ui.BrickBgUI"));
   volumes_ = {SoundCenter::getIns()->bgmVolume(), SoundCenter::getIns()->effectVolume};
   if (!BrickGame::sound()) BrickGame::soundOff();
-  GlobalBroadcast::addEventListener(BrickEvent::GAME_OVER, on<&MiniGame6_BrickHero::leave>(this));
+  BrickEvent::GAME_OVER.heardBy(on<&MiniGame6_BrickHero::leave>(this));
   BrickStartMenuPanel::getInstance()->popIn();
 }
 
 void MiniGame6_BrickHero::leave() {
-  GlobalBroadcast::removeEventListener(BrickEvent::GAME_OVER, on<&MiniGame6_BrickHero::leave>(this));
+  BrickEvent::GAME_OVER.forget(on<&MiniGame6_BrickHero::leave>(this));
   BrickDataCenter::getInstance()->save(on<&MiniGame6_BrickHero::saved>(this), on<&MiniGame6_BrickHero::notSaved>(this));
 }
 
@@ -50,7 +49,7 @@ void MiniGame6_BrickHero::end() { gameover(); }
 
 // However it ends: by its own exit, or because everything is closed.
 void MiniGame6_BrickHero::dispose() {
-  GlobalBroadcast::removeEventListener(BrickEvent::GAME_OVER, on<&MiniGame6_BrickHero::leave>(this));
+  BrickEvent::GAME_OVER.forget(on<&MiniGame6_BrickHero::leave>(this));
   if (auto before = std::exchange(volumes_, {})) {
     SoundCenter::getIns()->bgmVolume(before->music);
     SoundCenter::getIns()->effectVolume = before->effects;

@@ -2,7 +2,6 @@
 
 #include "framework/drivers/caller.h"
 #include "framework/frames/bit_sprite.h"
-#include "framework/global_broadcast.h"
 #include "framework/maths/counter.h"
 #include "framework/maths/pointer.h"
 #include "framework/maths/random.h"
@@ -54,20 +53,10 @@ void GroundMon::created() {
   gesture_->start();
   gesture_->addEventListener(Gesturer::DRAG, on<&GroundMon::dragHandler>(this));
   gesture_->addEventListener(Gesturer::TAP_OVER, on<&GroundMon::clickHandler>(this));
-  hear(QELEvent::MONSTER_MODE_CHANGE, on<&GroundMon::modeChangeHandler>(this));
-  hear(QELEvent::MONSTER_REMOVE_STACK, on<&GroundMon::removeStackHandler>(this));
-  hear(QELEvent::MONSTER_FACE, on<&GroundMon::faceHandler>(this));
-  hear(QELEvent::MONSTER_EQUIP_CHANGE, on<&GroundMon::equipChangeHandler>(this));
-}
-
-void GroundMon::hear(const char* type, const Listener& listener) {
-  GlobalBroadcast::addEventListener(type, listener);
-  heard_.emplace_back(type, listener);
-}
-
-bool GroundMon::isAbout(const VuEvent& event) const {
-  auto mon = event.data["mon"].as<MonsterVo>();
-  return mon && mon->id == vo->id;
+  hearing_.add(QELEvent::MONSTER_MODE_CHANGE, on<&GroundMon::modeChangeHandler>(this));
+  hearing_.add(QELEvent::MONSTER_REMOVE_STACK, on<&GroundMon::removeStackHandler>(this));
+  hearing_.add(QELEvent::MONSTER_FACE, on<&GroundMon::faceHandler>(this));
+  hearing_.add(QELEvent::MONSTER_EQUIP_CHANGE, on<&GroundMon::equipChangeHandler>(this));
 }
 
 // ---- its body --------------------------------------------------------------------------------------------------
@@ -340,10 +329,9 @@ void GroundMon::putDown() {
 
 // ---- what it hears ---------------------------------------------------------------------------------------------
 
-void GroundMon::faceHandler(VuEvent& event) {
+void GroundMon::faceHandler(const Ref<MonsterVo>& mon, int face) {
   if (!activity) return;
-  int face = event.data["face"].whole();
-  if (isAbout(event))
+  if (mon->id == vo->id)
     showFace(face);
   else if (face == SULKY)
     showFace(CROSS);
@@ -351,21 +339,21 @@ void GroundMon::faceHandler(VuEvent& event) {
     showFace(SULKY);
 }
 
-void GroundMon::modeChangeHandler(VuEvent& event) {
-  if (event.data.as<MonsterVo>() != vo || leaving_) return;
+void GroundMon::modeChangeHandler(const Ref<MonsterVo>& grown) {
+  if (grown != vo || leaving_) return;
   rebuildView(inStage());
   if (inStage() && vo->mode == MonsterVo::GROWN) GameSound::playMonVoice(vo->type, "growUp", false, true);
 }
 
-void GroundMon::equipChangeHandler(VuEvent& event) {
-  if (event.data["mon"].as<MonsterVo>() != vo || !event.data["ornamentChange"].flag()) return;
+void GroundMon::equipChangeHandler(const Ref<MonsterVo>& mon, int, bool ornamentChange) {
+  if (mon != vo || !ornamentChange) return;
   monMov->updateEquips(vo->getEquipTypes());
   rebuildEquipEffectMovs();
 }
 
-void GroundMon::removeStackHandler(VuEvent& event) {
-  if (event.data["mon"].as<MonsterVo>() != vo) return;
-  if (event.data["type"].text() == "sell") dispatchEvent(VuEvent(SOLD, {}, true));  // told after its slot was emptied
+void GroundMon::removeStackHandler(const Ref<MonsterVo>& mon, const std::string& why) {
+  if (mon != vo) return;
+  if (why == "sell") dispatchEvent(VuEvent(SOLD, {}, true));  // told after its slot was emptied
   if (std::exchange(leaving_, true)) return;
   takesTaps = childrenTakeTaps = false;
   stopMoveDrag();
@@ -377,7 +365,7 @@ void GroundMon::removeStackHandler(VuEvent& event) {
 void GroundMon::leave() { dispatchEvent(VuEvent(QELEvent::REMOVE)); }
 
 void GroundMon::dispose() {
-  for (auto& [type, listener] : std::exchange(heard_, {})) GlobalBroadcast::removeEventListener(type, listener);
+  hearing_.end();
   Caller::stopCall(on<&GroundMon::startLeg>(this));
   killTweensOf(this);
   if (morph_) morph_->kill();

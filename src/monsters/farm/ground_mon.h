@@ -4,6 +4,7 @@
 // place, give it a `spd` of 0 and a `target`.
 #include <optional>
 
+#include "framework/channel.h"
 #include "framework/drivers/jumper.h"
 #include "monsters/mon_view.h"
 
@@ -11,7 +12,6 @@ class BaseMonEffectMov;
 class Gesturer;
 class GroundArea;
 class Tween;
-class VuEvent;
 
 class GroundMon : public MonView {
  public:
@@ -58,9 +58,8 @@ class GroundMon : public MonView {
 
  protected:
   void created() override;
-  void hear(const char* type, const Listener& listener);  // a broadcast, until it is disposed
-  bool isAbout(const VuEvent& event) const;               // its `mon` is this monster
-  virtual void modeChangeHandler(VuEvent& event);
+  virtual void modeChangeHandler(const Ref<MonsterVo>& grown);
+  Hearing hearing_;  // until it is disposed
 
  private:
   void buildLeg();
@@ -77,15 +76,14 @@ class GroundMon : public MonView {
   void dragHandler();
   void putDown();
   void squash(double to);
-  void faceHandler(VuEvent& event);
-  void equipChangeHandler(VuEvent& event);
-  void removeStackHandler(VuEvent& event);
+  void faceHandler(const Ref<MonsterVo>& mon, int face);
+  void equipChangeHandler(const Ref<MonsterVo>& mon, int part, bool ornamentChange);
+  void removeStackHandler(const Ref<MonsterVo>& mon, const std::string& why);
   void leave();
 
   Weak<GroundArea> area_;
   Ref<Gesturer> gesture_;
   std::vector<Ref<BaseMonEffectMov>> effectMovs_;
-  std::vector<std::pair<const char*, Listener>> heard_;
   Jumper buffJumper_{2};
   Ref<MonMov> growing_;  // the new body, during the morph
   Ref<Tween> morph_;

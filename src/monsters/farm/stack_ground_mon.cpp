@@ -1,7 +1,6 @@
 #include "monsters/farm/stack_ground_mon.h"
 
 #include "framework/display/locator.h"
-#include "framework/vu_event.h"
 #include "game/model/game_sound.h"
 #include "game/model/monster_vo.h"
 #include "monsters/farm/ground_area.h"
@@ -39,12 +38,12 @@ void StackGroundMon::greet() {
   SoundCenter::getIns()->play(GameSound::soundName("hatch"));
 }
 
-void StackGroundMon::modeChangeHandler(VuEvent& event) {
+void StackGroundMon::modeChangeHandler(const Ref<MonsterVo>& grown) {
   auto ground = groundArea();
-  if (event.data.as<MonsterVo>() == vo && vo->preMode == MonsterVo::EGG && ground) {
+  if (grown == vo && vo->preMode == MonsterVo::EGG && ground) {
     if (!inStage()) GameSound::playMonVoice(vo->type, "born", false, true);
     if (auto slot = ground->getStackByMid(vo->id)) moveTo(slot->x, slot->y + 1);  // before its nest, not behind
     Locator::setInRect(refTo(this), ground->area);
   }
-  GroundMon::modeChangeHandler(event);
+  GroundMon::modeChangeHandler(grown);
 }

@@ -11,7 +11,7 @@ class StackGroundMon : public GroundMon {
   bool hittestG(const MonView& obj) const override { return obj.visible && GroundMon::hittestG(obj); }
 
  protected:
-  void modeChangeHandler(VuEvent& event) override;
+  void modeChangeHandler(const Ref<MonsterVo>& grown) override;
 
  private:
   void crack();

@@ -5,7 +5,6 @@
 #include "framework/frames/bit_sprite.h"
 #include "framework/frames/ff.h"
 #include "framework/frames/net_bit_img.h"
-#include "framework/global_broadcast.h"
 #include "framework/maths/random.h"
 #include "game/centers/farm/stack_center.h"
 #include "game/centers/session/master_center.h"
@@ -27,8 +26,6 @@
 #include "ui/texts/lang.h"
 
 namespace {
-constexpr const char* CHANGES[] = {QELEvent::MONSTER_MODE_CHANGE, QELEvent::MONSTER_REMOVE_STACK,
-                                   QELEvent::VIP_STATUS_CHANGE};
 constexpr const char* VIP_PACK = "301";
 
 // 1 when the egg is laid, 0 when it is due, and less after that.
@@ -60,8 +57,10 @@ void StackView::created() {
   gesture_->addEventListener(Gesturer::DRAG, on<&StackView::dragHandler>(this));
   gesture_->addEventListener(Gesturer::TAP_OVER, on<&StackView::clickHandler>(this));
   VuLightButton::btnTouchLight().setDisplay(refTo(this));
-  for (auto type : CHANGES) GlobalBroadcast::addEventListener(type, on<&StackView::update>(this));
-  GlobalBroadcast::addEventListener(QELEvent::MONSTER_ADD_STACK, on<&StackView::addStackHandler>(this));
+  hearing_.add(QELEvent::MONSTER_MODE_CHANGE, on<&StackView::update>(this));
+  hearing_.add(QELEvent::MONSTER_REMOVE_STACK, on<&StackView::update>(this));
+  hearing_.add(QELEvent::VIP_STATUS_CHANGE, on<&StackView::update>(this));
+  hearing_.add(QELEvent::MONSTER_ADD_STACK, on<&StackView::addStackHandler>(this));
 }
 
 void StackView::init(const Ref<StackVo>& stack, const Ref<GroundArea>& area) {
@@ -103,9 +102,8 @@ void StackView::showTime(const MonsterVo& held) {
   if (length > 0) ui->bar_time->setValue(double(length - held.timeToNextModeLeft()), length, 0, false);
 }
 
-void StackView::addStackHandler(VuEvent& event) {
-  auto held = mon();
-  if (!held || event.data.as<MonsterVo>() != held) return;
+void StackView::addStackHandler(const Ref<MonsterVo>& laid) {
+  if (laid != mon()) return;
   update();
   ui->container_img->y = imgY_ - 55;
   tween(ui->container_img, 1, {To::y(imgY_)}, {.ease = Ease::bounceOut});
@@ -166,8 +164,7 @@ void StackView::addEgg(const Ref<EggVo>& egg) {
 }
 
 void StackView::dispose() {
-  for (auto type : CHANGES) GlobalBroadcast::removeEventListener(type, on<&StackView::update>(this));
-  GlobalBroadcast::removeEventListener(QELEvent::MONSTER_ADD_STACK, on<&StackView::addStackHandler>(this));
+  hearing_.end();
   pause();
   Caller::stopCall(on<&StackView::shakeEgg>(this));
   shake_->kill();

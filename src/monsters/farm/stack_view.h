@@ -51,13 +51,14 @@ class StackView : public VuSprite {
   void showTime(const MonsterVo& held);
   void secondHandler();
   void shakeEgg();
-  void addStackHandler(VuEvent& event);
+  void addStackHandler(const Ref<MonsterVo>& laid);
   void clickHandler(Event& event);
   void dragHandler();
   void buyVipHandler();
   void addEgg(const Ref<EggVo>& egg);
 
   Weak<GroundArea> area_;
+  Hearing hearing_;
   Ref<Gesturer> gesture_;
   Ref<VuSprite> img_;
   Ref<Motion> shake_;

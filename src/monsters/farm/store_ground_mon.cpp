@@ -37,10 +37,11 @@ StoreGroundMon::StoreGroundMon(Ref<MonsterVo> monster, const Ref<GroundArea>& ar
 
 void StoreGroundMon::created() {
   GroundMon::created();
-  for (auto type : {QELEvent::MONSTER_NUM_CHANGE, QELEvent::MONSTER_INFO_CHANGE, QELEvent::MONSTER_ADD_FIGHTSTACK,
-                    QELEvent::MONSTER_REMOVE_TEAM})
-    hear(type, on<&StoreGroundMon::changeHandler>(this));
-  hear(QELEvent::MONSTER_SKIN_CHANGE, on<&StoreGroundMon::monsterSkinChangeHandler>(this));
+  for (auto change : {QELEvent::MONSTER_NUM_CHANGE, QELEvent::MONSTER_INFO_CHANGE})
+    hearing_.add(change, on<&StoreGroundMon::changeHandler>(this));
+  for (auto change : {QELEvent::MONSTER_ADD_FIGHTSTACK, QELEvent::MONSTER_REMOVE_TEAM})
+    hearing_.add(change, on<&StoreGroundMon::teamChanged>(this));
+  hearing_.add(QELEvent::MONSTER_SKIN_CHANGE, on<&StoreGroundMon::monsterSkinChangeHandler>(this));
 }
 
 void StoreGroundMon::onBuildMovComplete() {
@@ -67,13 +68,12 @@ void StoreGroundMon::updateUIPosition() {
   if (scaleX > 0) ui->setScale(0.9 / scaleX);
 }
 
-void StoreGroundMon::changeHandler(VuEvent& event) {
-  if (isAbout(event) || event.data["mid"].big(-1) == vo->id)
-    Caller::delayCall(on<&StoreGroundMon::updateUI>(this), SETTLED);
+void StoreGroundMon::teamChanged(int64_t id) {
+  if (id == vo->id) Caller::delayCall(on<&StoreGroundMon::updateUI>(this), SETTLED);
 }
 
-void StoreGroundMon::monsterSkinChangeHandler(VuEvent& event) {
-  if (isAbout(event)) rebuildView(false);
+void StoreGroundMon::monsterSkinChangeHandler(const Ref<MonsterVo>& mon) {
+  if (mon->id == vo->id) rebuildView(false);
 }
 
 void StoreGroundMon::dispose() {

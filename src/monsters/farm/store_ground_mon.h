@@ -37,7 +37,8 @@ class StoreGroundMon : public GroundMon {
 
  private:
   void updateUIPosition();
-  void changeHandler(VuEvent& event);
-  void monsterSkinChangeHandler(VuEvent& event);
+  void changeHandler(const Ref<MonsterVo>& mon) { teamChanged(mon->id); }
+  void teamChanged(int64_t id);
+  void monsterSkinChangeHandler(const Ref<MonsterVo>& mon);
   Jumper faceJump_{300};
 };

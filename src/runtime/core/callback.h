@@ -123,6 +123,21 @@ struct On {
     return copy;
   }
 
+  // Whether the method takes, after what is bound, exactly these, or nothing.
+  template <class... A>
+  static constexpr bool takes() {
+    using Params = typename Signature<decltype(Method)>::Params;
+    constexpr size_t bound = sizeof...(Bound), all = std::tuple_size_v<Params>;
+    if constexpr (all != bound + sizeof...(A)) {
+      return all == bound;
+    } else {
+      return []<size_t... I>(std::index_sequence<I...>) {
+        return (std::is_same_v<std::remove_cvref_t<std::tuple_element_t<bound + I, Params>>, A> && ...);
+      }
+      (std::index_sequence_for<A...>{});
+    }
+  }
+
   template <class... A>
   operator Callback<A...>() const {
     Ref<const void> stored;

@@ -1,7 +1,6 @@
 #include "screens/bag/bag_panel.h"
 
 #include "framework/device/mobi_event.h"
-#include "framework/vu_event.h"
 #include "game/centers/quests/achi_center.h"
 #include "game/centers/session/game.h"
 #include "game/centers/session/pos_center.h"
@@ -16,7 +15,7 @@
 #include "screens/growth/cz_add_panel.h"
 #include "screens/home/change_name_panel.h"
 #include "screens/shared/item_tips.h"
-#include "screens/shared/rows.h"
+#include "screens/shared/list_rows.h"
 #include "screens/shared/sorted_list_ui.h"
 #include "screens/shared/thing_cells.h"
 #include "screens/shared/use_item_panel.h"
@@ -142,8 +141,8 @@ void BagPanel::sortEquip() {
   ui_->list_item->refresh(ui_->byQuality(rowsOf(pieces)));
 }
 
-void BagPanel::bagChanged(VuEvent& event) {
-  if (!event.data.none() && curmode() != EGGS) sort();
+void BagPanel::bagChanged(const Ref<ItemVo>& item) {
+  if (item && curmode() != EGGS) sort();
 }
 
 // ---- the note, and what it offers ------------------------------------------------------------------------------

@@ -5,7 +5,6 @@
 
 class BagPanelUI;
 class ItemVo;
-class VuEvent;
 
 class BagPanel : public TRELPopPanel {
  public:
@@ -26,7 +25,7 @@ class BagPanel : public TRELPopPanel {
   void sortEgg();
   void sortItem();
   void sortEquip();
-  void bagChanged(VuEvent& event);
+  void bagChanged(const Ref<ItemVo>& item);
   Ref<ItemVo> selected() const;
   void showTip();
   void hideTips();

@@ -6,8 +6,8 @@
 #include "game/model/explore_area_vo.h"
 #include "game/model/monster_vo.h"
 #include "screens/explore/explore_cells.h"
+#include "screens/shared/list_rows.h"
 #include "screens/shared/monster_select_panel.h"
-#include "screens/shared/rows.h"
 #include "ui/controls/ui_event.h"
 #include "ui/controls/vu_slider_list.h"
 

@@ -6,7 +6,7 @@
 #include "game/model/game_setting.h"
 #include "monsters/farm/farm_hooks.h"
 #include "screens/farm/stack_ground_panel.h"
-#include "screens/shared/rows.h"
+#include "screens/shared/list_rows.h"
 #include "screens/shared/thing_cells.h"
 #include "screens/shared/tutorial.h"
 #include "ui/controls/ui_event.h"

@@ -1,6 +1,5 @@
 #include "screens/farm/farm_event.h"
 
-#include "framework/global_broadcast.h"
 #include "game/centers/farm/random_event_center.h"
 #include "game/centers/session/pos_center.h"
 #include "game/model/qel_event.h"
@@ -20,7 +19,7 @@ static const bool startFarmEventHooked =
 
 void FarmEvent::startEvent(const RandomEventVo& event, const Ref<TRELPopPanel>& curPanel) {
   eventClose_ = false;
-  GlobalBroadcast::addEventListener(QELEvent::RANDOM_EVENT_CHANGE, on<&FarmEvent::changed>(this));
+  QELEvent::RANDOM_EVENT_CHANGE.heardBy(on<&FarmEvent::changed>(this));
   Callback<> no = on<&FarmEvent::stopListening>(this);
   if (event.hasStory())
     return RanEventStoryPanel::getIns()->startEvent(event, curPanel, on<&FarmEvent::finish>(this, 0), no);
@@ -30,9 +29,7 @@ void FarmEvent::startEvent(const RandomEventVo& event, const Ref<TRELPopPanel>& 
   picture_ = picture;
 }
 
-void FarmEvent::stopListening() {
-  GlobalBroadcast::removeEventListener(QELEvent::RANDOM_EVENT_CHANGE, on<&FarmEvent::changed>(this));
-}
+void FarmEvent::stopListening() { QELEvent::RANDOM_EVENT_CHANGE.forget(on<&FarmEvent::changed>(this)); }
 
 void FarmEvent::changed() {
   stopListening();

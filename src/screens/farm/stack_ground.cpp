@@ -3,7 +3,6 @@
 #include "framework/effects/tween_effects.h"
 #include "framework/frames/bit_movie_clip.h"
 #include "framework/frames/ff.h"
-#include "framework/global_broadcast.h"
 #include "framework/maths/pointer.h"
 #include "framework/maths/random.h"
 #include "game/centers/farm/stack_center.h"
@@ -47,8 +46,8 @@ void StackGround::created() {
   }
   groundArea->addEventListener(QELEvent::STACK_DRAG, on<&DragGlide::startDrag>(glide_.get()));
   groundArea->addEventListener(QELEvent::STACK_DRAG_OVER, on<&StackGround::dragOverHandler>(this));
-  GlobalBroadcast::addEventListener(QELEvent::STACK_ADD, on<&StackGround::addStackHandler>(this));
-  GlobalBroadcast::addEventListener(QELEvent::MONSTER_ADD_STACK, on<&StackGround::addMonsterHandler>(this));
+  QELEvent::STACK_ADD.heardBy(on<&StackGround::addStackHandler>(this));
+  QELEvent::MONSTER_ADD_STACK.heardBy(on<&StackGround::addMonsterHandler>(this));
 }
 
 void StackGround::draglock(bool locked) { glide_->locked = locked; }
@@ -57,13 +56,10 @@ void StackGround::dragOverHandler(VuEvent& event) {
   glide_->endDrag({event.data["speedX"].num(), event.data["speedY"].num()});
 }
 
-void StackGround::addMonsterHandler(VuEvent& event) {
-  if (auto mon = event.data.as<MonsterVo>()) groundArea->addStackMonsterByVo(mon);
-}
+void StackGround::addMonsterHandler(const Ref<MonsterVo>& mon) { groundArea->addStackMonsterByVo(mon); }
 
-void StackGround::addStackHandler(VuEvent& event) {
-  auto stack = event.data.as<StackVo>();
-  if (!stack || stack->position < 0 || stack->position >= std::ssize(groundArea->stacks)) return;
+void StackGround::addStackHandler(const Ref<StackVo>& stack) {
+  if (stack->position < 0 || stack->position >= std::ssize(groundArea->stacks)) return;
   auto& view = groundArea->stacks[size_t(stack->position)];
   view->init(stack, groundArea);
   if (!inStage()) return;

@@ -13,7 +13,7 @@ class StackGround : public FarmGround {
   void created() override;
 
  private:
-  void addStackHandler(VuEvent& event);
-  void addMonsterHandler(VuEvent& event);
+  void addStackHandler(const Ref<StackVo>& stack);
+  void addMonsterHandler(const Ref<MonsterVo>& mon);
   void dragOverHandler(VuEvent& event);
 };

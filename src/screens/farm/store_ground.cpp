@@ -1,7 +1,6 @@
 #include "screens/farm/store_ground.h"
 
 #include "framework/drivers/oncer.h"
-#include "framework/global_broadcast.h"
 #include "game/model/monster_vo.h"
 #include "game/model/qel_event.h"
 #include "game/model/room_vo.h"
@@ -19,9 +18,8 @@ void StoreGround::created() {
   else
     lay(view["bgimg"].text(), {area["x"].num(), area["y"].num(), area["w"].num(), area["h"].num()});
   ambience_ = room->table().ambience;
-  for (auto type : {QELEvent::MONSTER_ADD_ROOM, QELEvent::MONSTER_CHANGE_ROOM, QELEvent::MONSTER_REMOVE,
-                    QELEvent::MONSTER_NUM_CHANGE})
-    GlobalBroadcast::addEventListener(type, on<&StoreGround::checkSoon>(this));
+  for (auto change : {QELEvent::MONSTER_CHANGE_ROOM, QELEvent::MONSTER_REMOVE, QELEvent::MONSTER_NUM_CHANGE})
+    change.heardBy(on<&StoreGround::checkSoon>(this));
 }
 
 void StoreGround::resume() {

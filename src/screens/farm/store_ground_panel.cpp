@@ -58,10 +58,10 @@ void StoreGroundPanel::init() {
   showByCurRoom();
   dropBelow(ground());
   ActivityDriver::getIns()->regist(on<&StoreGroundPanel::activity>(this), on<&StoreGroundPanel::deactivity>(this));
-  for (auto type : {QELEvent::MONSTER_NUM_CHANGE, QELEvent::MONSTER_REMOVE, QELEvent::MONSTER_CHANGE_ROOM})
-    whileShown(type, on<&StoreGroundPanel::updateInfo>(this));
-  for (auto type : {QELEvent::MONSTER_MODE_CHANGE, QELEvent::TASK_CHANGE})
-    whileShown(type, on<&StoreGroundPanel::updateTip>(this));
+  for (auto change : {QELEvent::MONSTER_NUM_CHANGE, QELEvent::MONSTER_REMOVE, QELEvent::MONSTER_CHANGE_ROOM})
+    whileShown(change, on<&StoreGroundPanel::updateInfo>(this));
+  whileShown(QELEvent::MONSTER_MODE_CHANGE, on<&StoreGroundPanel::updateTip>(this));
+  whileShown(QELEvent::TASK_CHANGE, on<&StoreGroundPanel::updateTip>(this));
   updateTip();
   guide();
 }

@@ -2,6 +2,7 @@
 
 #include <algorithm>
 
+#include "framework/device/mobi_tools.h"
 #include "framework/display/stage_locator.h"
 #include "framework/vu_event.h"
 #include "game/bridge/analytics.h"
@@ -98,7 +99,7 @@ void GachaPanel::startUp(const Ref<GachaVo>& machine) {
 
 void GachaPanel::init() {
   dim();
-  whileShown(VuEvent::ANDROID_BACK, on<&GachaPanel::back>(this));
+  whileShown(MobiTools::getIns(), VuEvent::ANDROID_BACK, on<&GachaPanel::back>(this));
   if (teachingToBuy() && affordable() > 0) Tutorial::point(*this, ui->btn_buy);
 }
 

@@ -75,8 +75,7 @@ void JxhPanel::closeHandler() {
   MonsterViewPanel::getIns()->hideInfo();
 }
 
-void JxhPanel::modeChanged(VuEvent& event) {
-  auto changed = event.data.as<MonsterVo>();
+void JxhPanel::modeChanged(const Ref<MonsterVo>& changed) {
   if (changed == curMon) return showOut();
   if (changed->type == curMon->type) update();
 }

@@ -6,7 +6,6 @@
 class JxhPanelUI;
 class MonsterVo;
 class StackVo;
-class VuEvent;
 
 class JxhPanel : public TRELPopPanel {
  public:
@@ -22,7 +21,7 @@ class JxhPanel : public TRELPopPanel {
  private:
   void update();
   void showProficiency();
-  void modeChanged(VuEvent& event);
+  void modeChanged(const Ref<MonsterVo>& changed);
   void breed(size_t gift);
   void bred(size_t gift);
 

@@ -14,7 +14,7 @@
 #include "runtime/time/tween.h"
 #include "screens/library/lib_img_view_panel.h"
 #include "screens/monster/monster_view_panel.h"
-#include "screens/shared/rows.h"
+#include "screens/shared/list_rows.h"
 #include "ui/controls/ui_event.h"
 #include "ui/controls/vu_img_container.h"
 #include "ui/controls/vu_light_button.h"

@@ -7,7 +7,7 @@
 #include "screens/home/home_panel.h"
 #include "screens/library/lib_equip_view_panel.h"
 #include "screens/library/lib_panel_ui.h"
-#include "screens/shared/rows.h"
+#include "screens/shared/list_rows.h"
 #include "screens/shared/thing_cells.h"
 #include "ui/controls/ui_event.h"
 #include "ui/controls/vu_img_container.h"

@@ -7,8 +7,8 @@
 #include "game/model/img_center.h"
 #include "screens/library/lib_panel_ui.h"
 #include "screens/library/lib_view_panel.h"
+#include "screens/shared/list_rows.h"
 #include "screens/shared/monster_cells.h"
-#include "screens/shared/rows.h"
 #include "ui/controls/ui_event.h"
 
 void LibPanel::created() {

@@ -8,7 +8,7 @@
 #include "game/model/achi_vo.h"
 #include "game/tables/table.h"
 #include "runtime/text/text_field.h"
-#include "screens/shared/rows.h"
+#include "screens/shared/list_rows.h"
 #include "screens/shared/thing_cells.h"
 #include "screens/shared/when_closed.h"
 #include "ui/controls/ui_event.h"

@@ -5,7 +5,7 @@
 #include "game/model/stage_vo.h"
 #include "runtime/text/text_field.h"
 #include "screens/mine/mine_map.h"
-#include "screens/shared/rows.h"
+#include "screens/shared/list_rows.h"
 #include "screens/shared/thing.h"
 #include "screens/stages/one_needed.h"
 #include "ui/controls/vu_img_container.h"

@@ -1,7 +1,6 @@
 #include "screens/mine/mine_panel.h"
 
 #include "framework/drivers/scope.h"
-#include "framework/global_broadcast.h"
 #include "game/centers/adventure/explore_center.h"
 #include "game/centers/session/game.h"
 #include "game/centers/session/guide_center.h"
@@ -43,7 +42,7 @@ void MinePanel::created() {
   furnish(ui_, ui_->ui_bottom, ui_->ui_menu);
   ui_->ui_bottom->btn_explore->onClick(on<&MinePanel::exploreHandler>(this));
   ui_->ui_bottom->btn_exchange->onClick(on<&MinePanel::exchangeHandler>(this));
-  GlobalBroadcast::addEventListener(QELEvent::STAGE_UPDATE, on<&MinePanel::stagesChanged>(this));
+  QELEvent::STAGE_UPDATE.heardBy(on<&MinePanel::stagesChanged>(this));
 }
 
 void MinePanel::init() {

@@ -10,9 +10,9 @@
 #include "game/model/room_vo.h"
 #include "runtime/text/text_field.h"
 #include "screens/monster/monster_view_panel.h"
+#include "screens/shared/list_rows.h"
 #include "screens/shared/mon_card_big_view_ui.h"
 #include "screens/shared/monster_cells.h"
-#include "screens/shared/rows.h"
 #include "screens/shared/sorted_list_ui.h"
 #include "screens/shared/tutorial.h"
 #include "ui/controls/ui_event.h"
@@ -69,8 +69,9 @@ void MonsterListPanel::init() {
   Tutorial::guide(*this);
   PosCenter::activity("store");
   whileShown(QELEvent::MONSTER_NUM_CHANGE, on<&MonsterListPanel::refreshSoon>(this));
-  for (auto type : {QELEvent::MONSTER_CHANGE_ROOM, QELEvent::MONSTER_REMOVE, QELEvent::MONSTER_EQUIP_CHANGE})
-    whileShown(type, on<&MonsterListPanel::monsterChanged>(this));
+  whileShown(QELEvent::MONSTER_EQUIP_CHANGE, on<&MonsterListPanel::refreshSoon>(this));
+  for (auto change : {QELEvent::MONSTER_CHANGE_ROOM, QELEvent::MONSTER_REMOVE})
+    whileShown(change, on<&MonsterListPanel::monsterChanged>(this));
   closeOnBack();
   ImgCenter::addFsMask(*this);
 }
@@ -96,8 +97,8 @@ void MonsterListPanel::refreshSoon() {
   if (!scope().waitsFor(refresh)) scope().after(0, refresh);
 }
 
-void MonsterListPanel::monsterChanged(VuEvent& event) {
-  if (std::ranges::count(ui_->list_mon->itemDatas.list(), event.data["mon"])) refreshSoon();
+void MonsterListPanel::monsterChanged(const Ref<MonsterVo>& mon) {
+  if (std::ranges::count(ui_->list_mon->itemDatas.list(), Value(mon))) refreshSoon();
 }
 
 void MonsterListPanel::updateSort() { ui_->list_mon->setDatas(ui_->sortedMonsters(ui_->list_mon->itemDatas)); }

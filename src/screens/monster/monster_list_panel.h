@@ -5,7 +5,6 @@
 
 class MonsterListPanelUI;
 class RoomVo;
-class VuEvent;
 
 class MonsterListPanel : public TRELPopPanel {
  public:
@@ -22,7 +21,7 @@ class MonsterListPanel : public TRELPopPanel {
  private:
   void showData(bool refreshMode);  // of the chosen tab; a refresh keeps the place in the list
   void refreshSoon();
-  void monsterChanged(VuEvent& event);
+  void monsterChanged(const Ref<MonsterVo>& mon);
   void updateSort();
   Ref<MonsterListPanelUI> ui_;
   Ref<RoomVo> cur_;

@@ -1,8 +1,8 @@
 #include "screens/monster/monster_name_panel.h"
 
-#include "game/centers/announce.h"
 #include "game/model/game_tools.h"
 #include "game/model/monster_vo.h"
+#include "game/model/qel_event.h"
 #include "game/net/net_monster.h"
 #include "runtime/text/text_field.h"
 #include "ui/popups/alert.h"
@@ -34,5 +34,5 @@ void MonsterNamePanel::changed(const std::string& name) {
   mon_->nicName = name;
   showOut();
   renamed_();
-  announce(QELEvent::MONSTER_INFO_CHANGE, Value::object({{"mon", mon_}}));
+  announce(QELEvent::MONSTER_INFO_CHANGE, mon_);
 }

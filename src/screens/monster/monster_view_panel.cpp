@@ -8,7 +8,6 @@
 #include "framework/effects/number_effects.h"
 #include "framework/effects/tween_effects.h"
 #include "framework/frames/ff.h"
-#include "game/centers/announce.h"
 #include "game/centers/farm/stack_center.h"
 #include "game/centers/quests/achi_center.h"
 #include "game/centers/quests/task_center.h"
@@ -16,6 +15,7 @@
 #include "game/model/game_math.h"
 #include "game/model/gifts.h"
 #include "game/model/monster_vo.h"
+#include "game/model/qel_event.h"
 #include "game/model/stack_vo.h"
 #include "game/model/task_vo.h"
 #include "game/tables/monster_row.h"
@@ -105,7 +105,7 @@ void MonsterViewPanel::closeByButton() {
   constexpr int FACES[] = {13, 2, 3};  // by what it made of the gift
   showOut();
   guide();
-  if (gift_) announce(QELEvent::MONSTER_FACE, Value::object({{"mon", curvo}, {"face", FACES[rightGift_ + 1]}}));
+  if (gift_) announce(QELEvent::MONSTER_FACE, curvo, FACES[rightGift_ + 1]);
 }
 
 void MonsterViewPanel::update(bool buffbar, bool jumpNum) {
@@ -242,9 +242,8 @@ void MonsterViewPanel::secondupdate() {
   }
 }
 
-void MonsterViewPanel::modeChanged(VuEvent& event) {
-  auto mon = event.data.as<MonsterVo>();
-  if (!mon || mon->id != curvo->id) return;
+void MonsterViewPanel::modeChanged(const Ref<MonsterVo>& mon) {
+  if (mon->id != curvo->id) return;
   update();
   playGrowth();
   checkAchivement();
@@ -286,8 +285,8 @@ void MonsterViewPanel::growthShown() {
   guide();
 }
 
-void MonsterViewPanel::equipChanged(VuEvent& event) {
-  if (event.data["mon"].as<MonsterVo>() != curvo) return;
+void MonsterViewPanel::equipChanged(const Ref<MonsterVo>& mon, int, bool) {
+  if (mon != curvo) return;
   feedShow_->stopExpBuff();  // its copy still wears the old piece
   update(false, true);
 }

@@ -12,7 +12,6 @@ class JumpToNumEffect;
 class MonsterViewPanelUI;
 class MonsterVo;
 class TextField;
-class VuEvent;
 
 class MonsterViewPanel : public TRELPopPanel {
  public:
@@ -49,12 +48,12 @@ class MonsterViewPanel : public TRELPopPanel {
   void showNumber(const Ref<TextField>& field, int number, bool jump);
   void stopCounting();
   void secondupdate();
-  void modeChanged(VuEvent& event);
+  void modeChanged(const Ref<MonsterVo>& mon);
   void playGrowth();
   void presentCard();
   void endGrowth();
   void growthShown();
-  void equipChanged(VuEvent& event);
+  void equipChanged(const Ref<MonsterVo>& mon, int part, bool ornamentChange);
   void closeByButton();
   void guideSelling();
   void checkAchivement();

@@ -11,7 +11,7 @@
 #include "game/model/qel_event.h"
 #include "game/tables/table.h"
 #include "runtime/display/clip.h"
-#include "screens/shared/rows.h"
+#include "screens/shared/list_rows.h"
 #include "screens/shared/thing_cells.h"
 #include "screens/topup/pay_pack_panel.h"
 #include "ui/controls/vu_bit_text_field.h"

@@ -9,7 +9,7 @@
 #include "game/tables/table.h"
 #include "runtime/time/tween.h"
 #include "screens/quests/reward_view_panel.h"
-#include "screens/shared/rows.h"
+#include "screens/shared/list_rows.h"
 #include "ui/controls/ui_event.h"
 #include "ui/controls/vu_data_list.h"
 #include "ui/controls/vu_img_container.h"

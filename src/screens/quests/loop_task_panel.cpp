@@ -12,7 +12,7 @@
 #include "runtime/text/text_field.h"
 #include "screens/quests/task_view_panel.h"
 #include "screens/shared/countdown.h"
-#include "screens/shared/rows.h"
+#include "screens/shared/list_rows.h"
 #include "ui/controls/vu_data_list.h"
 #include "ui/controls/vu_img_container.h"
 #include "ui/controls/vu_light_button.h"

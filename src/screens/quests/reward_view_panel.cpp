@@ -5,7 +5,7 @@
 #include "framework/display/stage_locator.h"
 #include "runtime/text/text_field.h"
 #include "screens/shared/item_card_ui.h"
-#include "screens/shared/rows.h"
+#include "screens/shared/list_rows.h"
 #include "screens/shared/thing_cells.h"
 #include "ui/controls/vu_data_list.h"
 

@@ -11,7 +11,7 @@
 #include "runtime/display/clip.h"
 #include "runtime/text/text_field.h"
 #include "screens/quests/task_view_panel.h"
-#include "screens/shared/rows.h"
+#include "screens/shared/list_rows.h"
 #include "screens/shared/tutorial.h"
 #include "ui/controls/ui_event.h"
 #include "ui/controls/vu_slider_list.h"

@@ -8,7 +8,7 @@
 #include "game/tables/table.h"
 #include "runtime/display/clip.h"
 #include "runtime/text/text_field.h"
-#include "screens/shared/rows.h"
+#include "screens/shared/list_rows.h"
 #include "screens/shared/thing_cells.h"
 #include "ui/controls/vu_bit_text_field.h"
 #include "ui/controls/vu_data_list.h"

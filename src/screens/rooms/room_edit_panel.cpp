@@ -12,7 +12,7 @@
 #include "runtime/display/clip.h"
 #include "screens/rooms/room_cells.h"
 #include "screens/rooms/room_list_panel.h"
-#include "screens/shared/rows.h"
+#include "screens/shared/list_rows.h"
 #include "screens/shared/thing_cells.h"
 #include "screens/shared/tutorial.h"
 #include "ui/controls/ui_event.h"

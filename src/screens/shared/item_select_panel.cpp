@@ -8,7 +8,7 @@
 #include "game/model/img_center.h"
 #include "runtime/text/text_field.h"
 #include "screens/shared/item_tips.h"
-#include "screens/shared/rows.h"
+#include "screens/shared/list_rows.h"
 #include "screens/shared/sorted_list_ui.h"
 #include "screens/shared/thing_cells.h"
 #include "ui/controls/ui_event.h"

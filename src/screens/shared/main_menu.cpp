@@ -5,7 +5,6 @@
 #include "framework/drivers/activity_driver.h"
 #include "framework/drivers/caller.h"
 #include "framework/drivers/second_driver.h"
-#include "framework/global_broadcast.h"
 #include "game/centers/adventure/boss_center.h"
 #include "game/centers/quests/acti_center.h"
 #include "game/centers/session/game.h"
@@ -86,18 +85,18 @@ void MainMenu::onIn() {
   ActivityDriver::getIns()->regist(on<&MainMenuNoticeUI::resume>(notice), on<&MainMenuNoticeUI::pause>(notice));
   SecondDriver::getIns()->regist(on<&MainMenu::secondPassed>(this));
   // These two stay when it goes out: quests are handed in on other screens.
-  GlobalBroadcast::addEventListener(QELEvent::TASK_CHANGE, on<&MainMenu::tasksChanged>(this));
-  GlobalBroadcast::addEventListener(QELEvent::RANDOM_EVENT_CHANGE, on<&MainMenu::updateNpcList>(this));
-  GlobalBroadcast::addEventListener(QELEvent::MAIL_UPDATE, on<&MainMenuTopUI::updateMail>(ui->ui_top.get()));
-  GlobalBroadcast::addEventListener(QELEvent::DAY_CHANGE, on<&MainMenuTopUI::update>(ui->ui_top.get()));
+  QELEvent::TASK_CHANGE.heardBy(on<&MainMenu::tasksChanged>(this));
+  QELEvent::RANDOM_EVENT_CHANGE.heardBy(on<&MainMenu::updateNpcList>(this));
+  QELEvent::MAIL_UPDATE.heardBy(on<&MainMenuTopUI::updateMail>(ui->ui_top.get()));
+  QELEvent::DAY_CHANGE.heardBy(on<&MainMenuTopUI::update>(ui->ui_top.get()));
   notice->resume();
 }
 
 void MainMenu::onOut(const TRELPopPanel* hub) {
   if (hub && hub != curPanel().get()) return;
   auto notice = ui->ui_top->ui_notice.get();
-  GlobalBroadcast::removeEventListener(QELEvent::MAIL_UPDATE, on<&MainMenuTopUI::updateMail>(ui->ui_top.get()));
-  GlobalBroadcast::removeEventListener(QELEvent::DAY_CHANGE, on<&MainMenuTopUI::update>(ui->ui_top.get()));
+  QELEvent::MAIL_UPDATE.forget(on<&MainMenuTopUI::updateMail>(ui->ui_top.get()));
+  QELEvent::DAY_CHANGE.forget(on<&MainMenuTopUI::update>(ui->ui_top.get()));
   ActivityDriver::getIns()->remove(on<&MainMenuNoticeUI::resume>(notice), on<&MainMenuNoticeUI::pause>(notice));
   SecondDriver::getIns()->remove(on<&MainMenu::secondPassed>(this));
   notice->pause();

@@ -5,7 +5,6 @@
 #include "framework/display/stage_driver.h"
 #include "framework/display/stage_locator.h"
 #include "framework/effects/number_effects.h"
-#include "framework/global_broadcast.h"
 #include "game/centers/quests/achi_center.h"
 #include "game/centers/quests/acti_center.h"
 #include "game/centers/quests/task_center.h"
@@ -55,7 +54,7 @@ void MainMenuTopUI::onSkinComplete() {
   container_avatar->setSize(PORTRAIT, PORTRAIT);
   container_avatar->mask(mc_avatarMask);
   VuLightButton::btnTouchLight().setDisplay(container_avatar);
-  GlobalBroadcast::addEventListener(QELEvent::ROLE_NUM_CHANGE, on<&MainMenuTopUI::update>(this));
+  QELEvent::ROLE_NUM_CHANGE.heardBy(on<&MainMenuTopUI::update>(this));
 }
 
 void MainMenuTopUI::update() {

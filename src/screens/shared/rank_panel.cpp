@@ -5,7 +5,7 @@
 #include "game/model/pve_info_vo.h"
 #include "game/model/rank_vo.h"
 #include "screens/shared/avatar_card_ui.h"
-#include "screens/shared/rows.h"
+#include "screens/shared/list_rows.h"
 #include "ui/controls/vu_bit_text_field.h"
 #include "ui/controls/vu_img_container.h"
 #include "ui/controls/vu_light_button.h"

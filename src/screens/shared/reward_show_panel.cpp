@@ -10,7 +10,7 @@
 #include "game/model/img_center.h"
 #include "game/model/monster_vo.h"
 #include "game/model/reward_result_vo.h"
-#include "screens/shared/rows.h"
+#include "screens/shared/list_rows.h"
 #include "screens/shared/thing_cells.h"
 #include "ui/controls/vu_bit_text_field.h"
 #include "ui/controls/vu_data_list.h"

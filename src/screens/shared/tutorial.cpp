@@ -1,9 +1,9 @@
 #include "screens/shared/tutorial.h"
 
+#include "framework/device/mobi_tools.h"
 #include "framework/display/app_layer.h"
 #include "framework/display/stage_locator.h"
 #include "framework/drivers/enter_frame_driver.h"
-#include "framework/global_broadcast.h"
 #include "framework/vu_event.h"
 #include "game/centers/farm/team_center.h"
 #include "game/centers/quests/task_center.h"
@@ -85,7 +85,7 @@ void Tutorial::stopPointing() {
   auto tutorial = getIns();
   tutorial->hide();
   EnterFrameDriver::getIns()->remove(on<&Tutorial::follow>(tutorial.get()));
-  GlobalBroadcast::removeEventListener(VuEvent::ANDROID_BACK, on<&Tutorial::holdBackKey>(tutorial.get()));
+  MobiTools::getIns()->removeEventListener(VuEvent::ANDROID_BACK, on<&Tutorial::holdBackKey>(tutorial.get()));
 }
 
 Tutorial::~Tutorial() {
@@ -97,8 +97,7 @@ void Tutorial::begin(Pointer pointer) {
   pointer_ = std::move(pointer);
   framesWithoutTarget_ = 0;
   EnterFrameDriver::getIns()->regist(on<&Tutorial::follow>(this));
-  GlobalBroadcast::addEventListener(VuEvent::ANDROID_BACK, on<&Tutorial::holdBackKey>(this), true, false,
-                                    BEFORE_PANELS);
+  MobiTools::getIns()->addEventListener(VuEvent::ANDROID_BACK, on<&Tutorial::holdBackKey>(this), false, BEFORE_PANELS);
 }
 
 // Like a tap beside the pointer, the key does nothing: the step counts as done already, and would be skipped.

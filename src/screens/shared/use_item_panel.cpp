@@ -1,6 +1,5 @@
 #include "screens/shared/use_item_panel.h"
 
-#include "game/centers/announce.h"
 #include "game/centers/goods/bag_center.h"
 #include "game/centers/goods/shop_center.h"
 #include "game/centers/session/game.h"
@@ -8,6 +7,7 @@
 #include "game/model/game_setting.h"
 #include "game/model/history_vo.h"
 #include "game/model/item_vo.h"
+#include "game/model/qel_event.h"
 #include "game/tables/table.h"
 #include "game/tables/trade_rows.h"
 #include "runtime/text/text_field.h"

@@ -7,7 +7,7 @@
 #include "game/tables/trade_rows.h"
 #include "runtime/text/text_field.h"
 #include "screens/shared/item_card_ui.h"
-#include "screens/shared/rows.h"
+#include "screens/shared/list_rows.h"
 #include "screens/shared/thing_cells.h"
 #include "screens/shared/use_item_panel.h"
 #include "screens/shared/when_closed.h"

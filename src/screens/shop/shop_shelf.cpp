@@ -1,6 +1,5 @@
 #include "screens/shop/shop_shelf.h"
 
-#include "framework/global_broadcast.h"
 #include "game/centers/goods/shop_center.h"
 #include "game/centers/session/game.h"
 #include "game/centers/session/time_center.h"
@@ -93,7 +92,7 @@ void ShopShelf::created() {
   Object::created();
   list_->setList<ShopSliderItem>(9, false, 101);
   list_->addEventListener(UIEvent::SELECT, on<&ShopShelf::buyHandler>(this));
-  GlobalBroadcast::addEventListener(QELEvent::ROLE_NUM_CHANGE, on<&ShopShelf::refresh>(this));
+  QELEvent::ROLE_NUM_CHANGE.heardBy(on<&ShopShelf::refresh>(this));
 }
 
 void ShopShelf::show(const Value::List& entries) {

@@ -4,7 +4,6 @@
 #include "framework/frames/bit_sprite.h"
 #include "framework/frames/ff.h"
 #include "framework/frames/net_bit_img.h"
-#include "framework/global_broadcast.h"
 #include "game/centers/adventure/stage_center.h"
 #include "game/centers/quests/task_center.h"
 #include "game/model/boss_vo.h"
@@ -53,11 +52,11 @@ void MapIcon::showPicture(const Value& position, bool shadow) {
 }
 
 void MapIcon::lightUpWith(const std::string& stageId) {
-  GlobalBroadcast::addEventListener(QELEvent::STAGE_UPDATE, on<&MapIcon::stageChanged>(this, stageId));
+  QELEvent::STAGE_UPDATE.heardBy(on<&MapIcon::stageChanged>(this, stageId));
 }
 
-void MapIcon::stageChanged(const std::string& stageId, VuEvent& event) {
-  if (event.data["stageid"].text() != stageId) return;
+void MapIcon::stageChanged(const std::string& stageId, const std::string& changed, int) {
+  if (changed != stageId) return;
   make<FlashEffect>(800)->startEffect(refTo(this));
   update();
 }
@@ -93,7 +92,7 @@ void AreaIconUI::update() {
 
 void AreaPositionIconUI::setPosData(const Value& place) {
   posData = place;
-  GlobalBroadcast::addEventListener(QELEvent::DAY_CHANGE, on<&AreaPositionIconUI::update>(this));
+  QELEvent::DAY_CHANGE.heardBy(on<&AreaPositionIconUI::update>(this));
   update();
 }
 

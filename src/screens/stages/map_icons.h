@@ -9,7 +9,6 @@ class Clip;
 class NetBitImg;
 class StageVo;
 class TextField;
-class VuEvent;
 class VuLoopMC;
 
 class MapIcon : public UIComponent {
@@ -31,7 +30,7 @@ class MapIcon : public UIComponent {
   void lightUpWith(const std::string& stageId);          // when that stage is opened or passed
 
  private:
-  void stageChanged(const std::string& stageId, VuEvent& event);
+  void stageChanged(const std::string& stageId, const std::string& changed, int level);
   Ref<NetBitImg> spIcon_;
 };
 

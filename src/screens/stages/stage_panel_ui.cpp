@@ -8,7 +8,7 @@
 #include "game/model/reward_vo.h"
 #include "game/model/stage_vo.h"
 #include "screens/shared/drop_list_item.h"
-#include "screens/shared/rows.h"
+#include "screens/shared/list_rows.h"
 #include "ui/controls/vu_bit_text_field.h"
 #include "ui/controls/vu_loop_mc.h"
 #include "ui/controls/vu_slider_list.h"

@@ -1,7 +1,6 @@
 #include "screens/team/team_list_item.h"
 
 #include "framework/device/mobi_event.h"
-#include "framework/global_broadcast.h"
 #include "game/centers/session/game.h"
 #include "game/model/game_sound.h"
 #include "game/model/monster_vo.h"
@@ -24,8 +23,9 @@ void TeamListItem::onSkinComplete() {
   addEventListener(MobiEvent::MOUSE_DOWN(), on<&TeamListItem::pressed>(this));
   addEventListener(MobiEvent::CLICK(), on<&TeamListItem::clickHandler>(this));
   VuLightButton::btnTouchLight().setDisplay(refTo(this));
-  for (auto change : {QELEvent::MONSTER_NUM_CHANGE, QELEvent::MONSTER_EQUIP_CHANGE, QELEvent::MONSTER_SKIN_CHANGE})
-    GlobalBroadcast::addEventListener(change, on<&TeamListItem::numChangeHandler>(this));
+  for (auto change : {QELEvent::MONSTER_NUM_CHANGE, QELEvent::MONSTER_SKIN_CHANGE})
+    change.heardBy(on<&TeamListItem::numChangeHandler>(this));
+  QELEvent::MONSTER_EQUIP_CHANGE.heardBy(on<&TeamListItem::showMonster>(this));
 }
 
 Ref<MonsterVo> TeamListItem::monster() const {
@@ -51,8 +51,8 @@ void TeamListItem::showMonster() {
   ui_card->showOut(mon->inExploreTeam);
 }
 
-void TeamListItem::numChangeHandler(VuEvent& event) {
-  if (auto mon = monster(); mon && mon == event.data["mon"].as<MonsterVo>()) showMonster();
+void TeamListItem::numChangeHandler(const Ref<MonsterVo>& changed) {
+  if (changed == monster()) showMonster();
 }
 
 void TeamListItem::clickHandler() {

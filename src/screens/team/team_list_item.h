@@ -7,7 +7,6 @@ class Gesturer;
 class MonCardMidUI;
 class MonsterVo;
 class TextField;
-class VuEvent;
 
 class TeamListItem : public VuListItem {
  public:
@@ -23,7 +22,7 @@ class TeamListItem : public VuListItem {
 
  private:
   void showMonster();
-  void numChangeHandler(VuEvent& event);
+  void numChangeHandler(const Ref<MonsterVo>& changed);
   void pressed() { longPressed_ = false; }
   void clickHandler();
   void pressHandler();

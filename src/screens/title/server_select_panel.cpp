@@ -13,7 +13,7 @@
 #include "game/tables/table.h"
 #include "runtime/display/clip.h"
 #include "runtime/text/text_field.h"
-#include "screens/shared/rows.h"
+#include "screens/shared/list_rows.h"
 #include "screens/title/create_chara_panel.h"
 #include "screens/title/login_chara_panel.h"
 #include "screens/title/notice_panel.h"

@@ -6,7 +6,7 @@
 #include "game/tables/table.h"
 #include "game/tables/trade_rows.h"
 #include "monsters/farm/farm_hooks.h"
-#include "screens/shared/rows.h"
+#include "screens/shared/list_rows.h"
 #include "screens/shared/thing_cells.h"
 #include "screens/shared/when_closed.h"
 #include "screens/topup/goods.h"

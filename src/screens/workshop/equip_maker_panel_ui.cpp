@@ -6,7 +6,7 @@
 #include "game/model/alchemy_stack_vo.h"
 #include "game/model/item_vo.h"
 #include "runtime/text/text_field.h"
-#include "screens/shared/rows.h"
+#include "screens/shared/list_rows.h"
 #include "ui/controls/vu_bar.h"
 #include "ui/controls/vu_data_list.h"
 #include "ui/controls/vu_img_container.h"

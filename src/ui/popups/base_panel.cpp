@@ -1,7 +1,6 @@
 #include "ui/popups/base_panel.h"
 
 #include "framework/drivers/scope.h"
-#include "framework/global_broadcast.h"
 #include "runtime/display/stage.h"
 
 void BasePanel::created() {
@@ -34,16 +33,6 @@ void BasePanel::showOutEnd() {
   if (!showing_) dispose();  // unless a listener has opened it again
 }
 
-void BasePanel::whileShown(std::string_view type, const Listener& listener) {
-  GlobalBroadcast::addEventListener(type, listener);
-  heard_.push_back({nullptr, std::string(type), listener});
-}
-
-void BasePanel::whileShown(const Ref<Dispatcher>& sender, std::string_view type, const Listener& listener) {
-  sender->addEventListener(type, listener);
-  heard_.push_back({sender, std::string(type), listener});
-}
-
 Scope& BasePanel::scope() {
   if (!scope_) scope_ = make<Scope>();
   return *scope_;
@@ -54,12 +43,7 @@ void BasePanel::hidden() {
   showing_ = false;
   closed_ = true;
   input(false);
-  for (auto& [sender, type, listener] : std::exchange(heard_, {})) {
-    if (sender)
-      sender->removeEventListener(type, listener);
-    else
-      GlobalBroadcast::removeEventListener(type, listener);
-  }
+  heard_.end();
   // An on-screen keyboard must not outlive the field that it types into.
   if (stage() && contains(stage()->focus().get())) stage()->focus(nullptr);
 }

@@ -1,6 +1,7 @@
 #pragma once
 // The first layer of every screen and popup: shown or not, the four events, input only while fully shown. Above it come
 // BasePopPanel (keeps its place on the stage), AlphaPopPanel (fades) and TRELPopPanel (what game panels derive from).
+#include "framework/channel.h"
 #include "framework/display/vu_sprite.h"
 
 class Scope;
@@ -32,9 +33,14 @@ class BasePanel : public VuSprite {
   void input(bool on);
   bool takesInput() const { return childrenTakeTaps; }
 
-  // Listens until the panel closes: to the broadcast bus, or to the sender given.
-  void whileShown(std::string_view type, const Listener& listener);
-  void whileShown(const Ref<Dispatcher>& sender, std::string_view type, const Listener& listener);
+  // Listens until the panel closes: to a broadcast, or to the events of another.
+  template <class... A, class Heard>
+  void whileShown(const Channel<A...>& channel, const Heard& listener) {
+    heard_.add(channel, listener);
+  }
+  void whileShown(const Ref<Dispatcher>& sender, std::string_view type, const Listener& listener) {
+    heard_.add(sender, type, listener);
+  }
 
   Scope& scope();  // of this showing: its delays and ticks end when the panel closes
 
@@ -42,12 +48,7 @@ class BasePanel : public VuSprite {
   bool closed_ = false;  // since the last show began
 
  private:
-  struct Heard {
-    Ref<Dispatcher> sender;  // none: the bus
-    std::string type;
-    Listener listener;
-  };
-  std::vector<Heard> heard_;
+  Hearing heard_;
   Ref<Scope> scope_;
   bool showing_ = false;
 };

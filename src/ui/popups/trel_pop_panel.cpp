@@ -1,6 +1,7 @@
 #include "ui/popups/trel_pop_panel.h"
 
 #include "framework/device/mobi_event.h"
+#include "framework/device/mobi_tools.h"
 #include "framework/display/stage_locator.h"
 #include "framework/vu_event.h"
 #include "ui/controls/vu_button.h"
@@ -56,7 +57,9 @@ void TRELPopPanel::dispose() {
   AlphaPopPanel::dispose();
 }
 
-void TRELPopPanel::closeOnBack() { whileShown(VuEvent::ANDROID_BACK, on<&TRELPopPanel::backKey>(this)); }
+void TRELPopPanel::closeOnBack() {
+  whileShown(MobiTools::getIns(), VuEvent::ANDROID_BACK, on<&TRELPopPanel::backKey>(this));
+}
 
 void TRELPopPanel::closeBeside() {
   whileShown(PopCenter::getIns()->mask(), MobiEvent::CLICK(), on<&TRELPopPanel::tapBeside>(this));

@@ -5,7 +5,6 @@
 #include "framework/drivers/caller.h"
 #include "framework/maths/random.h"
 #include "game/bridge/analytics.h"
-#include "game/centers/announce.h"
 #include "game/centers/goods/bag_center.h"
 #include "game/centers/goods/reward_center.h"
 #include "game/centers/session/guide_center.h"
@@ -14,6 +13,7 @@
 #include "game/model/city_vo.h"
 #include "game/model/cost_vo.h"
 #include "game/model/history_vo.h"
+#include "game/model/qel_event.h"
 #include "game/net/net_boss.h"
 #include "game/tables/home_rows.h"
 #include "game/tables/table.h"
@@ -141,6 +141,6 @@ void BossCenter::updateBossHp(const std::string& bossId, const Callback<double>&
 void BossCenter::hpCame(const std::string& bossId, const Callback<double>& done, double hp) {
   auto boss = getBossByBossId(bossId);
   if (boss) boss->currentHp = hp;
-  announce(QELEvent::BOSS_HP_UPDATE, boss ? Value(boss) : Value());
+  announce(QELEvent::BOSS_HP_UPDATE, boss);
   done(hp);
 }

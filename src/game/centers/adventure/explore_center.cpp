@@ -4,7 +4,6 @@
 
 #include "framework/drivers/clock_driver.h"
 #include "game/centers/adventure/stage_center.h"
-#include "game/centers/announce.h"
 #include "game/centers/farm/monster_center.h"
 #include "game/centers/goods/bag_center.h"
 #include "game/centers/goods/reward_center.h"
@@ -13,6 +12,7 @@
 #include "game/model/explore_area_vo.h"
 #include "game/model/explore_team_vo.h"
 #include "game/model/monster_vo.h"
+#include "game/model/qel_event.h"
 #include "game/net/net_explore.h"
 #include "game/rules/outings.h"
 #include "game/rules/places.h"
@@ -106,7 +106,7 @@ void ExploreCenter::finished(int teamId, const Finished& done, const Value& rewa
     int level = entry["level"].whole(mon->level);
     mon->exp += entry["exp"].whole();
     (*entry.sharedMap())["levelUp"] = std::exchange(mon->level, level) != level;
-    announce(QELEvent::MONSTER_NUM_CHANGE, Value::object({{"mon", mon}}));
+    announce(QELEvent::MONSTER_NUM_CHANGE, mon);
   }
   StageCenter::getIns()->unlockLocalStages(unlockStages, true);
   done(result, monExp);

@@ -1,7 +1,6 @@
 #include "game/centers/adventure/mini_game_center.h"
 
 #include "game/bridge/analytics.h"
-#include "game/centers/announce.h"
 #include "game/centers/goods/bag_center.h"
 #include "game/centers/goods/reward_center.h"
 #include "game/centers/session/game.h"
@@ -72,7 +71,7 @@ void MiniGameCenter::over(int id, int point, const Callback<const Value&>& done,
     auto tickets = make<ItemVo>(type, won);
     tickets->id = reply["itemId"].big();
     BagCenter::getIns()->addItem(tickets);
-    announce(QELEvent::ITEM_NUM_CHANGE);  // the room counts them
+    announce(QELEvent::ITEM_NUM_CHANGE, nullptr);  // the room counts them
     showRewards({make<ItemVo>(type, won)}, true);
   }
   done(reply);

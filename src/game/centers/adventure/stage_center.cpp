@@ -1,7 +1,6 @@
 #include "game/centers/adventure/stage_center.h"
 
 #include "game/centers/adventure/explore_center.h"
-#include "game/centers/announce.h"
 #include "game/centers/goods/bag_center.h"
 #include "game/centers/goods/reward_center.h"
 #include "game/centers/quests/achi_center.h"
@@ -12,6 +11,7 @@
 #include "game/model/cp.h"
 #include "game/model/explore_area_vo.h"
 #include "game/model/history_vo.h"
+#include "game/model/qel_event.h"
 #include "game/model/stage_vo.h"
 #include "game/net/net_stage.h"
 #include "game/rules/outings.h"
@@ -29,7 +29,7 @@ bool isLevel(int level) { return level >= 1 && level <= STAGE_LEVELS; }
 
 void mark(std::map<std::string, HistoryVo::Levels>& levels, const std::string& stage, int level) {
   levels[stage][size_t(level)] = true;
-  announce(QELEvent::STAGE_UPDATE, Value::object({{"stageid", stage}, {"level", level}}));
+  announce(QELEvent::STAGE_UPDATE, stage, level);
 }
 
 // What else opens with the first win of a level.

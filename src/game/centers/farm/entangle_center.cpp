@@ -1,6 +1,5 @@
 #include "game/centers/farm/entangle_center.h"
 
-#include "game/centers/announce.h"
 #include "game/centers/farm/monster_center.h"
 #include "game/centers/goods/bag_center.h"
 #include "game/centers/quests/achi_center.h"
@@ -8,6 +7,7 @@
 #include "game/centers/session/game.h"
 #include "game/model/achi_vo.h"
 #include "game/model/monster_vo.h"
+#include "game/model/qel_event.h"
 #include "game/net/net_entangle.h"
 #include "game/tables/table.h"
 
@@ -24,7 +24,7 @@ void EntangleCenter::made(Mon mon, const Callback<>& done, const std::string& ta
   TaskCenter::getIns()->unlockLocalTask(task);
   mon->entangle = true;
   useUp("entangleItem");
-  announce(QELEvent::MONSTER_INFO_CHANGE, Value::object({{"mon", mon}}));
+  announce(QELEvent::MONSTER_INFO_CHANGE, mon);
   AchiCenter::getIns()->autoCheck(AchiType::ENTANGLE);
   done();
 }

@@ -2,7 +2,6 @@
 #include <algorithm>
 
 #include "game/bridge/analytics.h"
-#include "game/centers/announce.h"
 #include "game/centers/farm/monster_center.h"
 #include "game/centers/farm/stack_center.h"
 #include "game/centers/goods/bag_center.h"
@@ -12,6 +11,7 @@
 #include "game/model/game_math.h"
 #include "game/model/gifts.h"
 #include "game/model/monster_vo.h"
+#include "game/model/qel_event.h"
 #include "game/model/stack_vo.h"
 #include "game/net/net_equip.h"
 #include "game/net/net_monster.h"
@@ -45,8 +45,7 @@ void MonsterCenter::removeLocalMonsters(Monsters mons) {
     bool inSlot = mon->process == MonsterProcess::IN_STACK;
     if (inSlot) StackCenter::getIns()->cleanLocalStackByMonId(mon->id);
     Leave{mon}.apply();
-    announce(inSlot ? QELEvent::MONSTER_REMOVE_STACK : QELEvent::MONSTER_REMOVE,
-             Value::object({{"mon", mon}, {"type", "sell"}}));
+    inSlot ? announce(QELEvent::MONSTER_REMOVE_STACK, mon, "sell") : announce(QELEvent::MONSTER_REMOVE, mon);
   }
 }
 
@@ -54,7 +53,7 @@ void MonsterCenter::dropMonster(Monsters mons) {
   for (auto& mon : mons) {
     if (auto slot = StackCenter::getIns()->getStackByMonster(mon->id)) slot->monsterId = 0;
     std::erase(Master->monsters, mon);
-    announce(QELEvent::MONSTER_REMOVE_STACK, Value::object({{"mon", mon}, {"type", "drop"}}));
+    announce(QELEvent::MONSTER_REMOVE_STACK, mon, "drop");
   }
 }
 
@@ -90,7 +89,7 @@ void MonsterCenter::fed(Mon mon, const Monsters& foods, const Callback<int, int>
   mon->level = level;
   mon->tplevel = std::min(tpLevel, GameMath::maxTpLevel);
   removeLocalMonsters(foods);
-  announce(QELEvent::MONSTER_NUM_CHANGE, Value::object({{"mon", mon}}));
+  announce(QELEvent::MONSTER_NUM_CHANGE, mon);
   done(exp, tpExp);
 }
 
@@ -165,7 +164,7 @@ void MonsterCenter::moveMonFromRoom(int64_t monId, int roomId, const Callback<>&
 
 void MonsterCenter::moved(Mon mon, int roomId, const Callback<>& done) {
   mon->roomId = roomId;
-  announce(QELEvent::MONSTER_CHANGE_ROOM, Value::object({{"mon", mon}}));
+  announce(QELEvent::MONSTER_CHANGE_ROOM, mon);
   done();
 }
 
@@ -188,7 +187,6 @@ void MonsterCenter::equipped(Mon mon, int part, int64_t equipId, const Callback<
   if (now) now->isUsed = true;
   mon->equip(part, equipId);
   mon->abilityAdd.update(monAdd);
-  announce(QELEvent::MONSTER_EQUIP_CHANGE,
-           Value::object({{"mon", mon}, {"part", part}, {"ornamentChange", drawn(before) || drawn(now)}}));
+  announce(QELEvent::MONSTER_EQUIP_CHANGE, mon, part, drawn(before) || drawn(now));
   done();
 }

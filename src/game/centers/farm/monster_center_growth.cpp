@@ -3,7 +3,6 @@
 
 #include "framework/drivers/caller.h"
 #include "framework/drivers/second_driver.h"
-#include "game/centers/announce.h"
 #include "game/centers/farm/lib_center.h"
 #include "game/centers/farm/monster_center.h"
 #include "game/centers/quests/achi_center.h"
@@ -12,6 +11,7 @@
 #include "game/model/achi_vo.h"
 #include "game/model/history_vo.h"
 #include "game/model/monster_vo.h"
+#include "game/model/qel_event.h"
 #include "game/net/net_stack.h"
 
 static constexpr int AFTER_REPLY = 100, AFTER_REFUSAL = 10000;  // ms until it looks again

@@ -1,11 +1,11 @@
 #include "game/centers/farm/random_event_center.h"
 
 #include "framework/drivers/clock_driver.h"
-#include "game/centers/announce.h"
 #include "game/centers/goods/reward_center.h"
 #include "game/centers/quests/task_center.h"
 #include "game/centers/session/game.h"
 #include "game/centers/session/time_center.h"
+#include "game/model/qel_event.h"
 #include "game/model/random_event_vo.h"
 #include "game/net/net_random_event.h"
 #include "runtime/core/log.h"

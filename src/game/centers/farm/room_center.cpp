@@ -2,13 +2,13 @@
 
 #include <algorithm>
 
-#include "game/centers/announce.h"
 #include "game/centers/goods/bag_center.h"
 #include "game/centers/quests/task_center.h"
 #include "game/centers/session/master_center.h"
 #include "game/model/cp.h"
 #include "game/model/guide_ids.h"
 #include "game/model/history_vo.h"
+#include "game/model/qel_event.h"
 #include "game/model/room_vo.h"
 #include "game/net/net_room.h"
 #include "game/rules/places.h"
@@ -66,6 +66,6 @@ void RoomCenter::edited(const Ref<RoomVo>& room, int type, bool useVoucher, cons
   BagCenter::getIns()->book(Rebuild{*room, Table::room_info[type], useVoucher}, false);
   TaskCenter::getIns()->activityLockStatus(GSub::TASK_STATUS_BUILD);
   Alert::showMsg(lang("改造 {0} 成为 {1}", before, label()), TOAST_MS);
-  announce(QELEvent::ROOM_EDIT, Value::object({{"room", room}}));
+  announce(QELEvent::ROOM_EDIT, room);
   done();
 }

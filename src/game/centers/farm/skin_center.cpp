@@ -2,9 +2,9 @@
 
 #include <algorithm>
 
-#include "game/centers/announce.h"
 #include "game/centers/farm/monster_center.h"
 #include "game/model/monster_vo.h"
+#include "game/model/qel_event.h"
 #include "game/model/skin_vo.h"
 #include "game/net/net_skin.h"
 #include "game/tables/home_rows.h"
@@ -34,7 +34,7 @@ void SkinCenter::dressed(const Ref<MonsterVo>& mon, int skin, const Callback<>& 
   mon->skin = skin;
   mon->skinVo = make<SkinVo>(skin, mon->type);
   mon->abilityAdd.update(reply["monAdd"]);
-  announce(QELEvent::MONSTER_NUM_CHANGE, Value::object({{"mon", mon}}));
-  announce(QELEvent::MONSTER_SKIN_CHANGE, Value::object({{"mon", mon}}));
+  announce(QELEvent::MONSTER_NUM_CHANGE, mon);
+  announce(QELEvent::MONSTER_SKIN_CHANGE, mon);
   done();
 }

@@ -3,7 +3,6 @@
 #include <algorithm>
 
 #include "game/bridge/analytics.h"
-#include "game/centers/announce.h"
 #include "game/centers/farm/monster_center.h"
 #include "game/centers/farm/room_center.h"
 #include "game/centers/goods/bag_center.h"
@@ -14,6 +13,7 @@
 #include "game/model/gifts.h"
 #include "game/model/history_vo.h"
 #include "game/model/monster_vo.h"
+#include "game/model/qel_event.h"
 #include "game/model/stack_vo.h"
 #include "game/net/net_stack.h"
 #include "game/rules/company.h"
@@ -77,7 +77,7 @@ void StackCenter::cleanLocalStackByMonId(int64_t mid) {
   if (!slot) return;
   auto mon = slot->getMon();
   vacate(*slot);
-  announce(QELEvent::MONSTER_REMOVE_STACK, Value::object({{"mon", mon}, {"type", "task"}}));
+  announce(QELEvent::MONSTER_REMOVE_STACK, mon, "task");
 }
 
 // ---- buying ----------------------------------------------------------------------------------------------------
@@ -187,7 +187,7 @@ void StackCenter::moved(const std::vector<Move>& datas, const Callback<>& done) 
       auto mon = MonsterCenter::getIns()->getMonById(id);
       if (!mon || !room) continue;
       MoveIn{*mon, *room}.apply();
-      announce(QELEvent::MONSTER_REMOVE_STACK, Value::object({{"mon", mon}, {"type", "moveroom"}}));
+      announce(QELEvent::MONSTER_REMOVE_STACK, mon, "moveroom");
       Analytics::resourceChange(mon->name(), 1);
       if (mon->star() >= 3) Analytics::telmark("threestar");
     }

@@ -2,12 +2,12 @@
 
 #include <algorithm>
 
-#include "game/centers/announce.h"
 #include "game/centers/farm/monster_center.h"
 #include "game/centers/session/game.h"
 #include "game/model/battle/battle_team_vo.h"
 #include "game/model/game_math.h"
 #include "game/model/monster_vo.h"
+#include "game/model/qel_event.h"
 #include "game/model/team_vo.h"
 #include "game/net/net_team.h"
 #include "game/rules/outings.h"
@@ -144,7 +144,7 @@ void TeamCenter::monOff(const std::string& teamName, int position, const Callbac
 
 void TeamCenter::placed(const Ref<TeamVo>& team, int position, int64_t mid, const Callback<>& done) {
   auto before = std::exchange(team->monsters.at(position), mid);
-  if (before > 0) announce(QELEvent::MONSTER_REMOVE_TEAM, Value::object({{"mid", before}}));
-  if (mid > 0) announce(QELEvent::MONSTER_ADD_FIGHTSTACK, Value::object({{"mid", mid}}));
+  if (before > 0) announce(QELEvent::MONSTER_REMOVE_TEAM, before);
+  if (mid > 0) announce(QELEvent::MONSTER_ADD_FIGHTSTACK, mid);
   done();
 }

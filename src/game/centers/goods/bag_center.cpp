@@ -3,7 +3,6 @@
 #include <algorithm>
 
 #include "game/bridge/analytics.h"
-#include "game/centers/announce.h"
 #include "game/centers/quests/task_center.h"
 #include "game/centers/session/master_center.h"
 #include "game/model/bag_vo.h"
@@ -13,6 +12,7 @@
 #include "game/model/equip_vo.h"
 #include "game/model/game_math.h"
 #include "game/model/history_vo.h"
+#include "game/model/qel_event.h"
 #include "ui/popups/alert.h"
 #include "ui/texts/lang.h"
 

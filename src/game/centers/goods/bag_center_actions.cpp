@@ -1,5 +1,4 @@
 // Selling and using items, and gift codes.
-#include "game/centers/announce.h"
 #include "game/centers/goods/bag_center.h"
 #include "game/centers/goods/reward_center.h"
 #include "game/centers/quests/achi_center.h"
@@ -9,6 +8,7 @@
 #include "game/model/equip_vo.h"
 #include "game/model/history_vo.h"
 #include "game/model/monster_vo.h"
+#include "game/model/qel_event.h"
 #include "game/net/net_item.h"
 #include "game/tables/home_rows.h"
 #include "game/tables/table.h"

@@ -1,9 +1,9 @@
 #include "game/centers/goods/reward_center.h"
 
-#include "game/centers/announce.h"
 #include "game/centers/farm/monster_center.h"
 #include "game/centers/goods/bag_center.h"
 #include "game/centers/session/master_center.h"
+#include "game/model/qel_event.h"
 
 Ref<RewardCenter> RewardCenter::getIns() { return getInstanceOrCreate<RewardCenter>(); }
 
@@ -19,7 +19,7 @@ void RewardCenter::getReward(const Ref<RewardResultVo>& result, Show show, const
   for (auto& item : result->getItems()) BagCenter::getIns()->addItem(item);
   for (auto& mon : result->getMonsters()) MonsterCenter::getIns()->getLocalMonster(mon);
   if (show == PANEL) showRewards(result->getRewardShowArray(), checkLevelUp && result->exp != 0, onShowPanelComplete);
-  announce(QELEvent::ITEM_NUM_CHANGE);
+  announce(QELEvent::ITEM_NUM_CHANGE, nullptr);
 }
 
 Ref<RewardResultVo> RewardCenter::getRewardByData(const Value& data, Show show, const Callback<>& onShowPanelComplete) {

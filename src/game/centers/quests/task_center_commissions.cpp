@@ -1,5 +1,4 @@
 // The daily commissions of the cities.
-#include "game/centers/announce.h"
 #include "game/centers/quests/task_center.h"
 #include "game/centers/session/game.h"
 #include "game/centers/session/guide_center.h"
@@ -9,6 +8,7 @@
 #include "game/model/guide_ids.h"
 #include "game/model/history_vo.h"
 #include "game/model/qel_calendar.h"
+#include "game/model/qel_event.h"
 #include "game/model/task_vo.h"
 #include "game/net/net_task.h"
 #include "game/rules/quests.h"

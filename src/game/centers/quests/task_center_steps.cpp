@@ -3,7 +3,6 @@
 
 #include "framework/drivers/caller.h"
 #include "game/centers/adventure/stage_center.h"
-#include "game/centers/announce.h"
 #include "game/centers/farm/monster_center.h"
 #include "game/centers/goods/bag_center.h"
 #include "game/centers/goods/gacha_center.h"
@@ -13,6 +12,7 @@
 #include "game/centers/session/master_center.h"
 #include "game/model/cp.h"
 #include "game/model/item_vo.h"
+#include "game/model/qel_event.h"
 #include "game/model/task_vo.h"
 #include "game/net/net_task.h"
 #include "game/rules/quests.h"

@@ -2,12 +2,12 @@
 
 #include <algorithm>
 
-#include "game/centers/announce.h"
 #include "game/centers/goods/reward_center.h"
 #include "game/centers/session/game.h"
 #include "game/centers/session/time_center.h"
 #include "game/model/game_sound.h"
 #include "game/model/mail_vo.h"
+#include "game/model/qel_event.h"
 #include "game/net/net_mail.h"
 #include "ui/io/saver.h"
 #include "ui/popups/alert.h"

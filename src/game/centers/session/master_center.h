@@ -1,6 +1,6 @@
 #pragma once
 // Turns the login reply into the keeper's record and keeps the keeper's own values. Every gain and every price goes
-// through addExp, addMoney, addKe and addTi; however many come in a frame, the bus hears one ROLE_NUM_CHANGE.
+// through addExp, addMoney, addKe and addTi; however many come in a frame, one ROLE_NUM_CHANGE is announced.
 #include "framework/hook.h"
 #include "game/centers/keeper_center.h"
 #include "game/centers/session/game.h"

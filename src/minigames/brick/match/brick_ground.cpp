@@ -3,7 +3,6 @@
 #include "framework/drivers/caller.h"
 #include "framework/effects/shake_effect.h"
 #include "framework/frames/bit_movie_clip.h"
-#include "framework/global_broadcast.h"
 #include "framework/maths/random.h"
 #include "minigames/brick/brick_data_center.h"
 #include "minigames/brick/brick_event.h"
@@ -149,7 +148,7 @@ void BrickGround::finishGame(bool won) {
 
 void BrickGround::realFinishGame() {
   InnerLoop::Outside outside;
-  GlobalBroadcast::dispatchEvent(Event(BrickEvent::HIDE_OUT));
+  announce(BrickEvent::HIDE_OUT);
 }
 
 BrickResult BrickGround::result() const {

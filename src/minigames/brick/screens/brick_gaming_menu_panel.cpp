@@ -1,6 +1,5 @@
 #include "minigames/brick/screens/brick_gaming_menu_panel.h"
 
-#include "framework/global_broadcast.h"
 #include "minigames/brick/brick_event.h"
 #include "minigames/brick/brick_game.h"
 #include "ui/popups/alert.h"
@@ -28,11 +27,11 @@ void BrickGamingMenuPanel::switchSound() {
   ui->btn_sound->selected(!BrickGame::sound());
 }
 
-void BrickGamingMenuPanel::ask(const std::string& question, const char* event) {
-  Alert::yesno(lang("提示"), question, on<&BrickGamingMenuPanel::tell>(this, event));
+void BrickGamingMenuPanel::ask(const std::string& question, const Channel<>& wish) {
+  Alert::yesno(lang("提示"), question, on<&BrickGamingMenuPanel::tell>(this, wish));
 }
 
-void BrickGamingMenuPanel::tell(const char* event) {
+void BrickGamingMenuPanel::tell(const Channel<>& wish) {
   showOut();
-  GlobalBroadcast::dispatchEvent(Event(event));
+  announce(wish);
 }

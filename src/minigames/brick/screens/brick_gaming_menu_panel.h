@@ -22,6 +22,6 @@ class BrickGamingMenuPanel : public TRELPopPanel {
 
  private:
   void switchSound();
-  void ask(const std::string& question, const char* event);
-  void tell(const char* event);
+  void ask(const std::string& question, const Channel<>& wish);
+  void tell(const Channel<>& wish);
 };

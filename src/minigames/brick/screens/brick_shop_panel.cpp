@@ -1,7 +1,6 @@
 #include "minigames/brick/screens/brick_shop_panel.h"
 
 #include "framework/effects/tween_effects.h"
-#include "framework/global_broadcast.h"
 #include "game/centers/adventure/effect_center.h"
 #include "minigames/brick/brick_data_center.h"
 #include "minigames/brick/brick_event.h"
@@ -80,7 +79,7 @@ void BrickShopPanel::bought() {
   newdata_ = true;
   BrickDataCenter::getInstance()->keep();
   update();
-  GlobalBroadcast::dispatchEvent(Event(BrickEvent::MONEY));
+  announce(BrickEvent::MONEY);
 }
 
 void BrickShopPanel::closeHandler() {

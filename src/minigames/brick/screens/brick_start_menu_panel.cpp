@@ -1,6 +1,5 @@
 #include "minigames/brick/screens/brick_start_menu_panel.h"
 
-#include "framework/global_broadcast.h"
 #include "game/model/game_sound.h"
 #include "minigames/brick/brick_event.h"
 #include "minigames/brick/screens/brick_chapter_select_panel.h"
@@ -59,5 +58,5 @@ void BrickStartMenuPanel::help() {
 // The game closes this menu once the server has answered; until then nothing more may be opened from it.
 void BrickStartMenuPanel::closeHandler() {
   leaving_ = true;
-  GlobalBroadcast::dispatchEvent(Event(BrickEvent::GAME_OVER));
+  announce(BrickEvent::GAME_OVER);
 }

@@ -1,15 +1,12 @@
 #include "minigames/brick/screens/status_info_ui.h"
 
-#include "framework/global_broadcast.h"
 #include "minigames/brick/brick_data_center.h"
 #include "minigames/brick/brick_event.h"
 #include "minigames/brick/brick_master_vo.h"
 
 FIELDS_OF(StatusInfoUI, UIComponent, text_point, text_money)
 
-void StatusInfoUI::onSkinComplete() {
-  GlobalBroadcast::addEventListener(BrickEvent::MONEY, on<&StatusInfoUI::update>(this));
-}
+void StatusInfoUI::onSkinComplete() { BrickEvent::MONEY.heardBy(on<&StatusInfoUI::update>(this)); }
 
 void StatusInfoUI::update() {
   text_point->text(std::to_string(BrickDataCenter::master().getPoint()));

@@ -1,0 +1,65 @@
+#pragma once
+// Broadcasts: what any part of the program may hear, whoever tells it. A channel names one, and says what it carries:
+//   static constexpr Channel<Ref<MonsterVo>> MONSTER_MODE_CHANGE{"monsterCheck"};          // in QELEvent
+//   announce(QELEvent::MONSTER_MODE_CHANGE, mon);
+//   whileShown(QELEvent::MONSTER_MODE_CHANGE, on<&JxhPanel::modeChanged>(this));           // until the panel closes
+//   QELEvent::MONSTER_MODE_CHANGE.heardBy(on<&StackGround::monsterGrew>(this));            // as long as it lives
+// A listener takes all that the channel carries, or nothing; anything else doesn't compile. What an object tells of
+// itself, to whoever holds it or up the display tree, is no broadcast but an Event (runtime/core/event.h).
+#include <map>
+#include <string_view>
+
+#include "runtime/core/event.h"
+
+// Keeps who hears which channel, and ends with the other services.
+class GlobalBroadcast : public Singleton {
+ public:
+  template <class List>
+  static Ref<List> listeners(std::string_view channel) {
+    auto& list = getInstanceOrCreate<GlobalBroadcast>()->lists_[{channel, typeid(List)}];
+    if (!list) list = std::make_shared<List>();
+    return std::static_pointer_cast<List>(list);
+  }
+
+ private:
+  std::map<std::pair<std::string_view, std::type_index>, Ref<void>> lists_;
+};
+
+template <class... A>
+class Channel {
+ public:
+  constexpr explicit Channel(const char* name) : name(name) {}
+
+  template <class Listener>
+  void heardBy(const Listener& listener) const {
+    static_assert(Listener::template takes<A...>(), "a listener takes all that the channel carries, or nothing");
+    listeners()->add(listener);
+  }
+  void forget(const CallbackName& listener) const { listeners()->remove(listener); }
+  friend void announce(const Channel& channel, A... a) { (*channel.listeners())(a...); }
+
+  const char* name;
+
+ private:
+  auto listeners() const { return GlobalBroadcast::listeners<Callbacks<const A&...>>(name); }
+};
+
+// What somebody hears for a while, of broadcasts and of others' events, so that it can end together.
+class Hearing {
+ public:
+  template <class... A, class Listener>
+  void add(const Channel<A...>& channel, const Listener& listener) {
+    channel.heardBy(listener);
+    ends_.push_back([channel, name = CallbackName(listener)] { channel.forget(name); });
+  }
+  void add(const Ref<Dispatcher>& sender, std::string_view type, const Dispatcher::Listener& listener) {
+    sender->addEventListener(type, listener);
+    ends_.push_back([=, type = std::string(type)] { sender->removeEventListener(type, listener); });
+  }
+  void end() {
+    for (auto& one : std::exchange(ends_, {})) one();
+  }
+
+ private:
+  std::vector<std::function<void()>> ends_;
+};
