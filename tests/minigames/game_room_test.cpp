@@ -174,6 +174,9 @@ TEST_F(GameRoom, ARoundStandsStillWhileNobodyCanPlayIt) {
   Tour::wait(6000);
   EXPECT_EQ(state(), before);
   Application::getIns()->dispatchEvent(Event::ACTIVATE);
+  Tour::wait(6000);
+  EXPECT_EQ(state(), before) << "whoever comes back has a breath";
+  Tour::tap("lbtn_no");
   Tour::wait(500);
   EXPECT_GT(walkers->rens[0]->y, std::get<1>(before));
 }

@@ -9,6 +9,7 @@
 #include "runtime/core/random.h"
 #include "runtime/display/input.h"
 #include "runtime/display/stage.h"
+#include "runtime/system/application.h"
 #include "ui/popups/alert.h"
 #include "ui/popups/pop_center.h"
 #include "ui/sound/sound_center.h"
@@ -26,6 +27,8 @@ void ArcadeGame::gamestart() {
   stage->addEventListener(MobiEvent::MOUSE_MOVE(), on<&ArcadeGame::pointerMove>(this));
   stage->addEventListener(MobiEvent::MOUSE_UP(), on<&ArcadeGame::pointerUp>(this));
   stage->addEventListener(Event::ENTER_FRAME, on<&ArcadeGame::holdWhileCovered>(this));
+  if (!setup_.patient)
+    Application::getIns()->addEventListener(Event::ACTIVATE, on<&ArcadeGame::askToQuit>(this, QUIT_REST_MS));
   loop->run();
   InnerLoop::Inside inside(loop);
   prepare();
@@ -44,6 +47,8 @@ void ArcadeGame::play() {
   state_ = State::PLAYING;
   realStart();
 }
+
+void ArcadeGame::holdWhileCovered() { loop->held = (cd_ || state_ == State::PLAYING) && covered(); }
 
 // By something that opened by itself, too. A round without a screen never is.
 bool ArcadeGame::covered() const {

@@ -26,7 +26,10 @@ class ArcadeGame : public BaseMiniGame {
   void play();  // the real start
   void press(Point onStage, int finger = 0);
   void release(Point onStage, int finger = 0);
-  void askToQuit(int restMs = 1000);  // for a close button and the back key
+  static constexpr int QUIT_REST_MS = 1000;
+  // For a close button and the back key. It also greets whoever comes back to the program: a breath before play goes
+  // on.
+  void askToQuit(int restMs = QUIT_REST_MS);
 
   static void sound(const std::string& name, double volume = 1);
 
@@ -35,6 +38,7 @@ class ArcadeGame : public BaseMiniGame {
     int type;
     const char* music;
     bool countsDown;
+    bool patient = false;  // nothing happens until the player moves
   };
   explicit ArcadeGame(Setup setup);
 
@@ -63,7 +67,7 @@ class ArcadeGame : public BaseMiniGame {
   void pointerMove(PointerEvent& event);
   void pointerUp(PointerEvent& event);
   bool covered() const;
-  void holdWhileCovered() { loop->held = state_ == State::PLAYING && covered(); }
+  void holdWhileCovered();
   void hitPauseOver() { loop->speed = 1; }
   void showOverHandler();
   Setup setup_;

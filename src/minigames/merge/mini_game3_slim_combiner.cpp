@@ -39,7 +39,8 @@ class MiniGame3GroundUI : public UIComponent {
 };
 
 MiniGame3_SlimCombiner::MiniGame3_SlimCombiner()
-    : ArcadeGame({.type = MiniGameType::GAME_MERGE, .music = GameSound::bgm_funny, .countsDown = false}),
+    : ArcadeGame(
+          {.type = MiniGameType::GAME_MERGE, .music = GameSound::bgm_funny, .countsDown = false, .patient = true}),
       arr2d_(make<Array2D>(SIZE, SIZE)) {}
 
 void MiniGame3_SlimCombiner::created() {
