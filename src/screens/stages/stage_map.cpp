@@ -7,9 +7,11 @@
 #include "framework/frames/net_bit_img.h"
 #include "framework/vu_event.h"
 #include "game/centers/adventure/boss_center.h"
+#include "game/centers/session/game.h"
 #include "game/model/boss_vo.h"
 #include "game/model/game_sound.h"
 #include "game/model/stage_vo.h"
+#include "game/model/task_vo.h"
 #include "game/tables/table.h"
 #include "runtime/display/shape.h"
 #include "screens/shared/drag_glide.h"
@@ -118,7 +120,11 @@ Ref<StageIconUI> StageMap::getStageIcon(const std::string& stageId) const {
 
 void StageMap::showFrontier() {
   Ref<StageIconUI> best;
-  auto rank = [](const StageIconUI& icon) { return std::pair(!icon.mc_task->visible, icon.vo->id); };
+  auto main = std::ranges::find_if(Master->tasks, [](auto& task) { return task->isMain() && task->stepVo; });
+  auto story = main == Master->tasks.end() ? "" : (*main)->stepVo->position();
+  auto rank = [&](const StageIconUI& icon) {
+    return std::tuple(!story.starts_with(icon.vo->place()), !icon.mc_task->visible, icon.vo->id);
+  };
   for (auto& icon : stageicons_) {
     bool calls = icon->visible && (icon->mc_task->visible || (icon->vo->getStar() == 0 && !icon->vo->posmode()));
     if (calls && (!best || rank(*icon) < rank(*best))) best = icon;

@@ -22,7 +22,7 @@ class StageMap : public VuSprite {
   void update();
   void updateBoss();
   Ref<StageIconUI> getStageIcon(const std::string& stageId) const;  // none when it isn't on this map
-  void showFrontier();  // brings into view the stage where a quest waits, or else the first that isn't won
+  void showFrontier();  // brings into view the stage of the story, of another quest, or the first that isn't won
 
  protected:
   void created() override;
