@@ -23,10 +23,15 @@
 //   language                      from here on in traditional characters
 //   fail mailService/mailQuery 1  the next such request meets a mishap (game/net/server_control.h)
 //   insist mc_tipTask fight 0102  does a step again and again until that shows: for what needs luck
+//   memory 200                    from here on each frame is drawn, as in a window, and the program may never hold more
+//                                 than so many MB; the end tells how many it held (sanitizers hold more: there nothing)
+//   poke 20000                    that many taps, drags and back keys, anywhere
 //   routine fight                 the lines up to one that says "end" become a step; $ in them is its argument
 //
 // Ends with status 1 at the first step that can't be done or isn't as expected, and says where.
 #include "touring/tour.h"
+
+#include <sys/resource.h>
 
 #include <fstream>
 #include <iomanip>
@@ -38,7 +43,10 @@
 #include "framework/sys_setting.h"
 #include "gallery/scenes.h"
 #include "launcher/home_bridge.h"
+#include "runtime/core/random.h"
+#include "runtime/display/input.h"
 #include "runtime/display/stage.h"
+#include "runtime/time/loop.h"
 #include "touring/obedient_player.h"
 #include "touring/rehearsal.h"
 #include "ui/resources/start_resources.h"
@@ -70,6 +78,41 @@ void expect(const std::string& path, const std::string& what, const std::string&
   if (what != "text") throw std::runtime_error("only a text can be expected, not: " + what);
   std::string found = Tour::text(path);
   if (found != wanted) throw std::runtime_error(path + " shows \"" + found + "\", not \"" + wanted + "\"");
+}
+
+// What the program may hold, in MB. None: nobody asked.
+double allowance = 0;
+
+double mostHeld() {
+  rusage usage{};
+  getrusage(RUSAGE_SELF, &usage);
+  return double(usage.ru_maxrss) / 1024;
+}
+
+void drawFrame() { Stage::getIns()->picture(); }
+
+void watchMemory(double megabytes) {
+#ifndef __SANITIZE_ADDRESS__
+  if (allowance == 0) Loop::at(Loop::DRAW).add(on<&drawFrame>());
+  allowance = megabytes;
+#endif
+}
+
+// As a child would that got hold of the phone.
+void poke(int times) {
+  auto seen = Stage::getIns()->seen();
+  auto somewhere = [&] { return Point{seen.x + uniform() * seen.width, seen.y + uniform() * seen.height}; };
+  for (int i = 0; i < times; ++i) {
+    Point from = somewhere(), to = somewhere();
+    double what = uniform();
+    if (what < 0.05)
+      Tour::key(Keys::BACK);
+    else if (what < 0.2)
+      Tour::dragFrom(from, to.x - from.x, to.y - from.y);
+    else
+      Tour::tapAt(from);
+    Tour::wait(uniform() * 300);
+  }
 }
 
 std::string film;  // the prefix of the pictures that "play" takes
@@ -130,6 +173,10 @@ void perform(const std::string& step, Arguments& a) {
   } else if (step == "language") {
     LangLoader::getInstance()->loadConfig(SysSetting::langFileSrc);
     Tour::wait(200);
+  } else if (step == "memory") {
+    watchMemory(a.number());
+  } else if (step == "poke") {
+    poke(int(a.number()));
   } else if (step == "burst") {
     std::string prefix = a.text();
     int count = int(a.number());
@@ -145,6 +192,8 @@ void perform(const std::string& step, Arguments& a) {
   }
   std::string more;
   if (a.rest >> more) throw std::runtime_error("this is too much: " + more);
+  if (allowance > 0 && mostHeld() > allowance)
+    throw std::runtime_error("the program held " + numberText(std::round(mostHeld())) + " MB");
 }
 
 struct Line {
@@ -222,5 +271,6 @@ int main(int argc, char** argv) {
   Tour::start();
   int status = startResources() && Script(argv[1]).play() ? 0 : 1;
   Tour::end();
+  if (allowance > 0) std::cout << "held " << std::lround(mostHeld()) << " MB at most\n";
   return status;
 }

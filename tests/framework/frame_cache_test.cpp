@@ -142,7 +142,11 @@ TEST_F(FrameCache, LetsGoOfOldPicturesThatNobodyShows) {
     shown.push_back(FF::getBM(name));
   }
   for (auto name : {"own", "img/old", "img/asked", "img/new"}) add(name);
-  for (auto name : {"img/old", "img/new", "img/asked"}) FF::getBMD(name);
+  for (auto name : {"img/old", "img/new", "img/asked"}) {
+    frames(20);
+    FF::getBMD(name);
+  }
+  frames(20);
   add("img/newest");
   for (auto name : {"own", "img/a", "img/new", "img/asked", "img/newest"}) EXPECT_TRUE(FF::hasBitmapData(name)) << name;
   EXPECT_FALSE(FF::hasBitmapData("img/old"));

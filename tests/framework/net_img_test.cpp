@@ -92,16 +92,19 @@ TEST_F(Pictures, RestWhileNobodySeesThem) {
   Loop::stepFor(300);
   std::vector<Ref<NetBitImg>> all;  // held, as by screens that are closed
   auto memory = [&](size_t which) { return BitFactory::createBitmapData(all[which]->src())->memory(); };
-  for (auto path : {"data/seen.png", "data/old.png", "data/a.png", "data/b.png", "data/new.png"}) {
+  for (auto path :
+       {"data/seen.png", "data/old.png", "data/a.png", "data/b.png", "data/c.png", "data/d.png", "data/new.png"}) {
     File::resolve(path).write(encodePng(Bitmap(2000, 1800, true, 0xFF00FF00)));  // 14 MB
     all.push_back(make<NetBitImg>(path));
     stage->addChild(all[0]);
-    Loop::step();
-    stage->picture();
+    for (int frame = 0; frame < 20; ++frame) {
+      Loop::step();
+      stage->picture();
+    }
   }
   EXPECT_GT(memory(0), 0u);
   EXPECT_EQ(memory(1), 0u);
-  EXPECT_GT(memory(4), 0u);
+  EXPECT_GT(memory(6), 0u);
   EXPECT_EQ(all[1]->width(), 2000);
   stage->removeChild(all[0]);
   stage->addChild(all[1]);

@@ -10,6 +10,7 @@
 
 #include "runtime/display/bitmap_view.h"
 #include "runtime/display/chip_textures.h"
+#include "runtime/display/shape.h"
 #include "runtime/system/window.h"
 #include "support/headless.h"
 
@@ -211,6 +212,28 @@ TEST_F(ChipTest, ComesBackWholeFromTheBackground) {
     expectWhole("after another context");
   }
   EXPECT_EQ(driver.byProcessors, 0);
+}
+
+TEST_F(ChipTest, LetsGoOfAllThatIsNotSeenWhenThePhoneIsShortOfMemory) {
+  make<Window>("", WIDE, HIGH);
+  auto add = [&](double radius) {
+    auto disc = make<Shape>();
+    disc->fillPath(Path().ellipse(0, 0, radius, radius), Paint::solid(0x3FA7E0));
+    stage->addChild(disc);
+    return disc;
+  };
+  add(50);
+  auto gone = add(500);
+  play();
+  stage->removeChild(gone);
+  Loop::stepFor(300);
+  size_t pixels = pixelMemory, textures = driver.bytes();
+  tell(SDL_APP_LOWMEMORY);
+  play();
+  expectWhole("with what was let go");
+  constexpr size_t FREED = 1000 * 1000 * 4;
+  EXPECT_LT(pixelMemory + FREED, pixels);
+  EXPECT_LT(driver.bytes() + FREED, textures);
 }
 
 TEST_F(ChipTest, LetsGoWhatWasUnusedForLongest) {

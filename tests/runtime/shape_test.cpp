@@ -2,6 +2,7 @@
 
 #include <gtest/gtest.h>
 
+#include "runtime/pixels/spares.h"
 #include "runtime/time/loop.h"
 
 namespace {
@@ -106,7 +107,7 @@ TEST(Shape, KeepsItsPixelsWithinTheBudget) {
     frame(shape);
     all.push_back(shape);
   }
-  EXPECT_LE(Rasters::bytes(), Rasters::BUDGET);
+  EXPECT_LE(pixelMemory, Spares::BUDGET);
   EXPECT_EQ(frame(all[0])->pixel(250, 250), 0xFF3FA7E0) << "made again when it is seen again";
 }
 

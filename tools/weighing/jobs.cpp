@@ -9,9 +9,9 @@
 #include <cstdio>
 #include <set>
 
-#include "framework/frames/bit_factory.h"
 #include "game/tables/table.h"
 #include "runtime/core/log.h"
+#include "runtime/pixels/spares.h"
 #include "runtime/time/loop.h"
 #include "touring/tour.h"
 #include "ui/resources/loader_center.h"
@@ -32,7 +32,7 @@ struct Loading : Object {
 
 bool loadTables() {
   constexpr size_t ALL_PICTURES = 1 << 30;  // nobody looks at them, but each fight would read them anew
-  BitFactory::keepUpTo(ALL_PICTURES);
+  Spares::keepUpTo(ALL_PICTURES);
   if (!startResources()) return false;
   startUserInterface();
   auto loading = make<Loading>();

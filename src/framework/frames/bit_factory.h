@@ -1,7 +1,7 @@
 #pragma once
 // The process-wide cache of art as pixels: frame sequences by art class, bitmaps by path or resource id. Frames of art
-// that nobody holds, and pictures from files that nobody sees, go when they are more than 48 MB; others stay until they
-// are removed by name. Screens mostly go through FF.
+// that nobody holds, and pictures from files that nobody sees, go when room gets short (runtime/pixels/spares.h);
+// others stay until they are removed by name. Screens mostly go through FF.
 #include "framework/frames/bit_frame.h"
 
 class BitMovieClip;
@@ -9,7 +9,6 @@ class BitmapView;
 
 class BitFactory {
  public:
-  static void keepUpTo(size_t bytes);  // in place of those 48 MB
   // Rasterises the art class on first request. None when no art has that name; the miss isn't remembered.
   static Ref<FrameCollector> createBitFrameCollector(const std::string& className);
   static Ref<FrameCollector> needFrames(const std::string& className);  // the same, but throws when missing

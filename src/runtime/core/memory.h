@@ -1,4 +1,5 @@
 #pragma once
+#include <atomic>
 #include <cstdlib>
 
 // For caches that have just let go of many pictures: hands the gaps back to the system, which would count them as ours.
@@ -8,12 +9,21 @@ void returnFreeMemory();
 // one. They go back with free().
 void* zerosToFill(size_t bytes);
 
-// For a vector of numbers that gets its size once.
+inline std::atomic<size_t> pixelMemory;  // bytes of all pixels there are
+
+// For a vector of pixels that gets its size once.
 template <class T>
 struct Zeros {
   using value_type = T;
-  T* allocate(size_t count) { return static_cast<T*>(zerosToFill(count * sizeof(T))); }
-  void deallocate(T* block, size_t) { free(block); }
+  T* allocate(size_t count) {
+    auto block = zerosToFill(count * sizeof(T));
+    pixelMemory += count * sizeof(T);
+    return static_cast<T*>(block);
+  }
+  void deallocate(T* block, size_t count) {
+    pixelMemory -= count * sizeof(T);
+    free(block);
+  }
   void construct(T*) {}
   bool operator==(const Zeros&) const = default;
 };

@@ -21,6 +21,7 @@ struct Pixels {
   uint32_t* row(int y) { return data.data() + size_t(y) * size_t(width); }
   const uint32_t* row(int y) const { return data.data() + size_t(y) * size_t(width); }
   const Pixels& half() const;  // the same at half the size, for drawing it small; kept until it changes
+  size_t memory() const;       // bytes, with those of the halves
 
  private:
   mutable Ref<const Pixels> half_;

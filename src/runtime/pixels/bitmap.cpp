@@ -5,9 +5,16 @@
 #include "runtime/core/log.h"
 #include "runtime/display/node.h"
 #include "runtime/pixels/colour.h"
+#include "runtime/pixels/spares.h"
 #include "runtime/time/loop.h"
 
 namespace {
+size_t areaOf(int width, int height) {
+  auto area = size_t(width) * size_t(height);
+  Spares::makeRoom(area * sizeof(uint32_t));
+  return area;
+}
+
 int sideOf(int wanted) {
   if (wanted > Pixels::MAX_SIDE) logLine("【bitmap】a side of", wanted, "pixels is cut to", Pixels::MAX_SIDE);
   return std::clamp(wanted, 0, Pixels::MAX_SIDE);
@@ -15,7 +22,7 @@ int sideOf(int wanted) {
 }  // namespace
 
 Pixels::Pixels(int width, int height)
-    : width(sideOf(width)), height(sideOf(height)), data(size_t(this->width) * size_t(this->height)) {
+    : width(sideOf(width)), height(sideOf(height)), data(areaOf(this->width, this->height)) {
   changed();
 }
 
@@ -46,6 +53,8 @@ const Pixels& Pixels::half() const {
   halfOf_ = stamp;
   return *half_;
 }
+
+size_t Pixels::memory() const { return data.size() * sizeof(uint32_t) + (half_ ? half_->memory() : 0); }
 
 Bitmap::Bitmap(int width, int height, bool transparent, uint32_t argb)
     : Bitmap(std::make_shared<Pixels>(width, height)) {
@@ -80,7 +89,7 @@ bool Bitmap::mayRest() const { return read_ && pixels_ && pixels_->stamp == asRe
 void Bitmap::rest() {
   if (mayRest()) pixels_ = nullptr;
 }
-size_t Bitmap::memory() const { return pixels_ ? pixels_->data.size() * sizeof(uint32_t) : 0; }
+size_t Bitmap::memory() const { return pixels_ ? pixels_->memory() : 0; }
 
 uint32_t Bitmap::pixel(int x, int y) const {
   if (x < 0 || y < 0 || x >= width() || y >= height() || !pixels()) return 0;

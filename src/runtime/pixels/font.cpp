@@ -174,13 +174,15 @@ double Font::advance(char32_t character, bool bold) {
 const GlyphPicture& Font::picture(const GlyphStyle& style) {
   auto& f = font();
   if (auto known = f.pictures.find(style); known != f.pictures.end()) return known->second;
-  if (f.bytes > MOST_BYTES) {
-    f.pictures.clear();
-    f.bytes = 0;
-  }
+  if (f.bytes > MOST_BYTES) forgetPictures();
   auto& fresh = f.pictures.emplace(style, draw(style)).first->second;
   f.bytes += fresh.cover.size() + sizeof(GlyphPicture);
   return fresh;
+}
+
+void Font::forgetPictures() {
+  font().pictures.clear();
+  font().bytes = 0;
 }
 
 void Font::stamp(Pixels& target, const GlyphPicture& glyph, int x, int baseline, uint32_t rgb) {

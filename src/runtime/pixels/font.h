@@ -26,6 +26,7 @@ double advance(char32_t character, bool bold);
 
 // Kept, so that it costs something only once. Valid until the next call.
 const GlyphPicture& picture(const GlyphStyle& style);
+void forgetPictures();
 
 // Lays a covered area in one colour over the pixels.
 void stamp(Pixels& target, const GlyphPicture& glyph, int x, int baseline, uint32_t rgb);

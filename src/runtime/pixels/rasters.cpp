@@ -2,7 +2,7 @@
 
 #include <list>
 
-#include "runtime/core/memory.h"
+#include "runtime/pixels/spares.h"
 #include "runtime/time/loop.h"
 
 namespace {
@@ -66,27 +66,15 @@ Facts& factsOf(const Ref<const Drawing>& drawing) {
   return facts;
 }
 
-// Lets pictures go until the rest fits, the oldest first, but none that this frame shows.
-void keepBudget() {
-  auto& k = known();
-  if (k.bytes <= Rasters::BUDGET) return;
-  struct Old {
-    uint32_t used;
-    Facts* facts;
-    std::list<Seen>::iterator raster;
-  };
-  std::vector<Old> old;
-  for (auto& [_, facts] : k.all)
+void tellRasters(std::vector<Spare>& into) {
+  for (auto& [_, facts] : known().all)
     for (auto at = facts.rasters.begin(); at != facts.rasters.end(); ++at)
-      if (at->used != clockMs()) old.push_back({at->used, &facts, at});
-  std::sort(old.begin(), old.end(), [](auto& a, auto& b) { return a.used < b.used; });
-  for (auto& one : old) {
-    if (k.bytes <= Rasters::BUDGET * 3 / 4) break;
-    k.bytes -= bytesOf(one.raster->picture);
-    one.facts->rasters.erase(one.raster);
-  }
-  if (!old.empty()) returnFreeMemory();
+      into.push_back({at->used, bytesOf(at->picture), [&rasters = facts.rasters, at] {
+                        known().bytes -= bytesOf(at->picture);
+                        rasters.erase(at);
+                      }});
 }
+const Spares::Keeper rasterKeeper(tellRasters);
 
 // Plain rectangles, such as dim masks and backgrounds, need one pixel.
 std::optional<Picture> plain(const Drawing& drawing) {
@@ -179,7 +167,6 @@ Picture Rasters::picture(const Ref<const Drawing>& drawing, double scaleX, doubl
   k.made = (k.time == clockMs() ? k.made : 0) + fresh.picture.pixels->data.size();
   k.time = clockMs();
   facts.rasters.push_front(fresh);
-  keepBudget();
   return fresh.picture;
 }
 

@@ -1,14 +1,13 @@
 #pragma once
 // What is worked out once for a vector drawing and shared by all nodes that show it: its bounds, and its pixels at the
-// scales at which it is seen. The pixels are counted; beyond a budget those go that nobody has drawn for longest.
+// scales at which it is seen, which go when there is no room for them (spares.h).
 #include <array>
 #include <optional>
 
 #include "runtime/display/drawing.h"
 
 namespace Rasters {
-constexpr size_t BUDGET = 96 << 20;  // bytes; only what a single frame shows may exceed it
-size_t bytes();
+size_t bytes();  // of all the pixels kept
 // This frame has made so many pixels that whatever can wait should.
 bool busy();
 

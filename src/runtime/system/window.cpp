@@ -10,6 +10,7 @@
 #include "runtime/display/chip.h"
 #include "runtime/display/input.h"
 #include "runtime/display/stage.h"
+#include "runtime/pixels/spares.h"
 #include "runtime/system/application.h"
 #include "runtime/system/file_drop_event.h"
 #include "runtime/text/text_field.h"
@@ -208,6 +209,10 @@ void Window::State::handle(const SDL_Event& event) {
       break;
     case SDL_APP_DIDENTERFOREGROUND:
       activity(true);
+      break;
+    case SDL_APP_LOWMEMORY:
+      Spares::letGoOfAll();
+      renew();
       break;
     case SDL_RENDER_DEVICE_RESET:
     case SDL_RENDER_TARGETS_RESET:

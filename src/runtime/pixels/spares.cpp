@@ -1,0 +1,57 @@
+#include "runtime/pixels/spares.h"
+
+#include <algorithm>
+
+#include "runtime/core/memory.h"
+#include "runtime/pixels/font.h"
+#include "runtime/time/loop.h"
+
+namespace {
+size_t budget = Spares::BUDGET;
+constexpr uint32_t SHOWN = 250;  // milliseconds after which what nobody has drawn again isn't in use
+
+std::vector<Spares::Tell>& keepers() {
+  static std::vector<Spares::Tell> all;
+  return all;
+}
+
+// Until all pixels are `wanted` bytes or less. So much of what can be spared stays.
+void letGo(size_t wanted, size_t stays) {
+  std::vector<Spare> all;
+  for (auto tell : keepers()) tell(all);
+  std::erase_if(all, [](auto& one) { return clockMs() - one.used < SHOWN; });
+  std::ranges::sort(all, {}, &Spare::used);
+  size_t rest = 0;
+  for (auto& one : all) rest += one.bytes;
+  bool any = false;
+  for (auto& one : all) {
+    if (pixelMemory <= wanted) break;
+    if (rest < stays + one.bytes) continue;
+    one.letGo();
+    rest -= one.bytes;
+    any = true;
+  }
+  if (any) returnFreeMemory();
+}
+}  // namespace
+
+Spares::Keeper::Keeper(Tell tell) { keepers().push_back(tell); }
+
+void Spares::keepUpTo(size_t bytes) { budget = bytes; }
+
+void Spares::makeRoom(size_t bytes) {
+  constexpr size_t STEP = 4 << 20;
+  static size_t inVain = 0;  // what was there after the last search
+  static uint32_t searched = 0;
+  size_t all = pixelMemory + bytes;
+  if (all <= budget || (searched == clockMs() && all < inVain + STEP)) return;
+  size_t wanted = budget * 7 / 8;
+  letGo(wanted - std::min(wanted, bytes), ALWAYS);
+  searched = clockMs();
+  inVain = pixelMemory + bytes;
+}
+
+void Spares::letGoOfAll() {
+  Font::forgetPictures();
+  letGo(0, 0);
+}

@@ -1,0 +1,85 @@
+// Room for pixels: what goes when there is too little of it, and what never does.
+#include "runtime/pixels/spares.h"
+
+#include <gtest/gtest.h>
+
+#include "runtime/core/memory.h"
+#include "runtime/pixels/rasters.h"
+#include "runtime/pixels/workers.h"
+#include "runtime/time/loop.h"
+
+namespace {
+constexpr size_t MB = 1 << 20, ONE = 4 * MB;  // a little more: their edges
+
+class SparesTest : public testing::Test {
+ protected:
+  SparesTest() {
+    Spares::letGoOfAll();
+    before = pixelMemory;
+    Spares::keepUpTo(before + Spares::BUDGET);
+    for (int i = 0; i < 40; ++i) {
+      auto drawing = std::make_shared<Drawing>();
+      Outline disc;
+      disc.path.ellipse(500, 500, 511, 511);
+      disc.fill = Paint::solid(uint32_t(i));
+      drawing->outlines = {disc};
+      all.push_back(drawing);
+    }
+  }
+  ~SparesTest() override { Spares::keepUpTo(Spares::BUDGET); }
+
+  Ref<Pixels> draw(size_t i) {
+    auto pixels = Rasters::picture(all[i], 1, 1, true).pixels;
+    finishMeanwhile();
+    return pixels;
+  }
+  bool isThere(size_t i) {
+    size_t kept = Rasters::bytes();
+    draw(i);
+    return Rasters::bytes() == kept;
+  }
+  size_t held() const { return pixelMemory - before; }
+  size_t before;
+  std::vector<Ref<const Drawing>> all;
+};
+}  // namespace
+
+TEST_F(SparesTest, GoWhenRoomGetsShortTheOldestFirst) {
+  for (size_t i = 0; i < all.size(); ++i) {
+    draw(i);
+    if (i > 0) draw(0);
+    Loop::stepFor(300);
+    ASSERT_LE(held(), Spares::BUDGET) << i;
+  }
+  EXPECT_GT(held(), 80 * MB) << "no more than needed";
+  EXPECT_TRUE(isThere(0)) << "it was used all the time";
+  EXPECT_TRUE(isThere(39));
+  EXPECT_FALSE(isThere(1));
+}
+
+TEST_F(SparesTest, StayWhileTheyAreInUse) {
+  for (int frame = 0; frame < 3; ++frame) {
+    size_t kept = Rasters::bytes();
+    for (size_t i = 0; i < all.size(); ++i) draw(i);
+    if (frame > 0) EXPECT_EQ(Rasters::bytes(), kept) << "nothing is drawn anew, though it is too much";
+    Loop::step();
+  }
+  EXPECT_GT(held(), 160 * MB);
+  Loop::stepFor(300);
+  Pixels needed(1000, 1000);
+  EXPECT_LE(held(), Spares::BUDGET) << "now they may go";
+}
+
+TEST_F(SparesTest, StayUpTo32MegabytesWhateverElseThereIs) {
+  Pixels large(8000, 3200);  // 98 MB that nobody can make again
+  for (size_t i = 0; i < all.size(); ++i) {
+    draw(i);
+    Loop::stepFor(300);
+  }
+  for (size_t i = 33; i < 40; ++i) EXPECT_TRUE(isThere(i)) << i;
+  EXPECT_LE(held(), large.memory() + Spares::ALWAYS + 2 * ONE);
+
+  Loop::stepFor(300);
+  Spares::letGoOfAll();
+  EXPECT_EQ(held(), large.memory()) << "when the device is short of memory, all go";
+}
