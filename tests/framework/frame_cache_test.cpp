@@ -141,8 +141,8 @@ TEST_F(FrameCache, LetsGoOfOldPicturesThatNobodyShows) {
     add(name);
     shown.push_back(FF::getBM(name));
   }
-  for (auto name : {"own", "img/old", "img/asked", "img/new"}) add(name);
-  for (auto name : {"img/old", "img/new", "img/asked"}) {
+  for (auto name : {"own", "img/old", "img/asked", "img/again", "img/new"}) add(name);
+  for (auto name : {"img/old", "img/new", "img/again", "img/asked"}) {
     frames(20);
     FF::getBMD(name);
   }

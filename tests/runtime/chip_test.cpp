@@ -231,7 +231,7 @@ TEST_F(ChipTest, LetsGoOfAllThatIsNotSeenWhenThePhoneIsShortOfMemory) {
   tell(SDL_APP_LOWMEMORY);
   play();
   expectWhole("with what was let go");
-  constexpr size_t FREED = 1000 * 1000 * 4;
+  constexpr size_t FREED = 3 << 20;  // the large disc, but for what play() brings
   EXPECT_LT(pixelMemory + FREED, pixels);
   EXPECT_LT(driver.bytes() + FREED, textures);
 }

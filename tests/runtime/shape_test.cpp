@@ -105,6 +105,7 @@ TEST(Shape, KeepsItsPixelsWithinTheBudget) {
     auto shape = make<Shape>();
     shape->fillPath(Path().ellipse(500, 500, 500 + i, 500 + i), Paint::solid(0x3FA7E0));
     frame(shape);
+    Loop::stepFor(300);
     all.push_back(shape);
   }
   EXPECT_LE(pixelMemory, Spares::BUDGET);

@@ -9,11 +9,12 @@
 #include "runtime/time/loop.h"
 
 namespace {
-constexpr size_t MB = 1 << 20, ONE = 4 * MB;  // a little more: their edges
+constexpr size_t MB = 1 << 20, ONE = 4 * MB;  // each disc
 
 class SparesTest : public testing::Test {
  protected:
   SparesTest() {
+    Loop::stepFor(300);
     Spares::letGoOfAll();
     before = pixelMemory;
     Spares::keepUpTo(before + Spares::BUDGET);
@@ -28,10 +29,9 @@ class SparesTest : public testing::Test {
   }
   ~SparesTest() override { Spares::keepUpTo(Spares::BUDGET); }
 
-  Ref<Pixels> draw(size_t i) {
-    auto pixels = Rasters::picture(all[i], 1, 1, true).pixels;
+  void draw(size_t i) {
+    Rasters::picture(all[i], 1, 1, true);
     finishMeanwhile();
-    return pixels;
   }
   bool isThere(size_t i) {
     size_t kept = Rasters::bytes();
@@ -61,10 +61,11 @@ TEST_F(SparesTest, StayWhileTheyAreInUse) {
   for (int frame = 0; frame < 3; ++frame) {
     size_t kept = Rasters::bytes();
     for (size_t i = 0; i < all.size(); ++i) draw(i);
-    if (frame > 0) EXPECT_EQ(Rasters::bytes(), kept) << "nothing is drawn anew, though it is too much";
+    if (frame == 0) kept = Rasters::bytes();
+    EXPECT_EQ(Rasters::bytes(), kept) << "nothing is drawn anew, though it is too much";
     Loop::step();
   }
-  EXPECT_GT(held(), 160 * MB);
+  EXPECT_GE(held(), all.size() * ONE);
   Loop::stepFor(300);
   Pixels needed(1000, 1000);
   EXPECT_LE(held(), Spares::BUDGET) << "now they may go";
