@@ -3,7 +3,6 @@
 #include <algorithm>
 #include <unordered_set>
 
-#include "game/centers/adventure/stage_center.h"
 #include "game/model/alchemy_stack_vo.h"
 #include "game/model/bag_vo.h"
 #include "game/model/explore_team_vo.h"
@@ -152,7 +151,7 @@ void Keeper::saveStanding() {
   database_.run("UPDATE keepers SET level = ?, avatar = ?, updated = ? WHERE id = ?",
                 {master_->level, master_->avatar, ServerClock::ms(), id_});
   postScore(RankType::LEVEL, 0, master_->level);
-  postScore(RankType::STAGE_STAR, 0, StageCenter::getIns()->countStars());
+  postScore(RankType::STAGE_STAR, 0, master_->history->countStars());
   postScore(RankType::MON_LIB, 0, speciesKnown());
 }
 

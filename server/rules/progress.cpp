@@ -29,31 +29,29 @@ void beginFight(Keeper& keeper, const std::string& what, const Value& battle) {
   keeper.sheet("fight").set({{"what", what}, {"since", ServerClock::seconds()}, {"enemies", enemies}});
 }
 
-void endFight(Keeper& keeper, const std::string& what, const Value& report) {
+bool endFight(Keeper& keeper, const std::string& what, const Value& report) {
   auto& fight = keeper.sheet("fight");
   require(fight["what"].text() == what, "这场战斗还没有开始。");
   require(ServerClock::due(fight["since"].big() + QUICKEST), "这场战斗还没有结束。");
-  if (auto kills = report["killMonster"].map())
+  bool won = report["win"].flag();
+  keeper->history->countBattle += won;
+  if (auto kills = won ? report["killMonster"].map() : nullptr)
     for (auto& [type, count] : kills->rows()) {
       // Skills summon what no keeper has and the simplest species, and some copy who fights them.
       auto& species = Table::monster_info[Value(type).whole()];
       bool copied = std::ranges::any_of(keeper->monsters, [&](auto& mon) { return mon->type == species.type; });
       require(species.hideLib || species.star == 1 || copied || holds(fight["enemies"], type), Request::MALFORMED);
+      keeper->history->numKillMonsters[species.type] += Request::number(count, 0, MOST_KILLS);
     }
   fight.clear();
+  return won;
+}
+
+void winFight(Keeper& keeper, const std::string& what, const Value& report) {
+  require(endFight(keeper, what, report), "这场战斗还没有获胜。");
 }
 
 std::string stageFight(const std::string& stage, int level) { return "stage " + stage + " " + std::to_string(level); }
-
-void countVictory(Keeper& keeper, const Value& report) {
-  require(report["win"].flag(), "这场战斗还没有获胜。");
-  ++keeper->history->countBattle;
-  if (auto kills = report["killMonster"].map())
-    for (auto& [type, count] : kills->rows()) {
-      require(Table::monster_info.has(type), Request::MALFORMED);
-      keeper->history->numKillMonsters[Value(type).whole()] += Request::number(count, 0, MOST_KILLS);
-    }
-}
 
 Value trainFighters(Keeper& keeper, const Value& report, int exp) {
   auto fighters = Request::ids(report["battleMonIds"]);
@@ -78,7 +76,6 @@ void markStagePassed(const std::string& stage, int level) {
 Value winStage(Keeper& keeper, const std::string& stage, int level, const Value& report, const char* rewardKey) {
   auto view = make<StageVo>(stage);
   auto& row = view->table().level.get(level);
-  countVictory(keeper, report);
   auto cost = EnterStage{view, level}.price();
   cost.ti = std::min(cost.ti, keeper->ti);  // quests lead there without asking for it
   keeper.pay(cost);

@@ -5,9 +5,10 @@
 // A fight is reported only after it was begun, once, and not before it can have been fought. `what` names it:
 // "stage 0101 1". Nobody can be killed there who isn't in `battle`, its record in the tables.
 void beginFight(Keeper& keeper, const std::string& what, const Value& battle);
-void endFight(Keeper& keeper, const std::string& what, const Value& report);
+bool endFight(Keeper& keeper, const std::string& what, const Value& report);  // whether it was won, which counts
+void winFight(Keeper& keeper, const std::string& what,
+              const Value& report);  // refuses a report that tells of no victory
 std::string stageFight(const std::string& stage, int level);
-void countVictory(Keeper& keeper, const Value& report);             // refuses a report that tells of none
 Value trainFighters(Keeper& keeper, const Value& report, int exp);  // `monsterExpInfos`
 
 void openStage(const std::string& stage, int level = 1);

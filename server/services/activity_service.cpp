@@ -1,5 +1,6 @@
 // What a keeper may claim: achievements, the gifts of the day, the reward of the week.
 #include "game/model/achi_vo.h"
+#include "game/rules/daily.h"
 #include "game/tables/quest_rows.h"
 #include "server/rules/goods.h"
 #include "server/rules/monsters.h"
@@ -11,9 +12,7 @@ constexpr auto CLAIMED = "已经领取过了。", NOT_EARNED = "现在还没有�
 
 bool isMet(const AchiVo& achi) {
   auto kind = achi.achiType();
-  int need = achi.achiPara()["num"].whole();
-  if (kind == AchiType::LIB) return speciesKnown() >= need;
-  if (kind == AchiType::EQUIP) return int(Master->history->equipLib.size()) >= need;
+  if (kind == AchiType::LIB) return speciesKnown() >= achi.achiPara()["num"].whole();
   return kind == AchiType::PULL_MENU || achi.canFinish();  // only the device counts those pulls
 }
 
@@ -27,46 +26,30 @@ Value hisAchiComplete(Keeper& keeper, const Request& request) {
   return Value::object({{"reward", grant(keeper, achi->reward())}});
 }
 
-// Each missed day costs a level, and the run of days ends.
-ActivityHistoryVo& dailyGiftAsOfToday(ActivityHistoryVo& gift) {
-  int missed = ServerClock::today() - ServerClock::dayOf(int64_t(gift.dailyGiftCheckTime * 1000)) - 1;
-  if (missed > 0) {
-    gift.dailyGiftLevel = std::max(1, gift.dailyGiftLevel - missed);
-    gift.dailyGiftCount = 0;
-  }
-  return gift;
+Value dailyGiftUpdate(Keeper& keeper, const Request&) {
+  countMissedDays();
+  auto& gift = *keeper->activityHistory;
+  return Value::object({{"dailyGift", Value::object({{"dailyGiftCount", gift.dailyGiftCount},
+                                                     {"dailyGiftLevel", gift.dailyGiftLevel}})}});
 }
 
-Value dailyGiftRow(const ActivityHistoryVo& gift) {
-  return Value::object({{"dailyGiftCount", gift.dailyGiftCount}, {"dailyGiftLevel", gift.dailyGiftLevel}});
-}
-
-Value dailyGiftSign(Keeper& keeper, const Request&) {
-  auto& gift = dailyGiftAsOfToday(*keeper->activityHistory);
-  require(ServerClock::dayOf(int64_t(gift.dailyGiftCheckTime * 1000)) < ServerClock::today(), CLAIMED);
+Value dailyGiftSign(Keeper& keeper, const Request& request) {
+  countMissedDays();
+  keeper.perform(dailyGift());
+  auto& gift = *keeper->activityHistory;
   auto& levels = Table::activity_info["dailyGift"];
   auto reward = grant(keeper, levels[gift.dailyGiftLevel]);
-  gift.dailyGiftCheckTime = double(ServerClock::seconds());
   gift.dailyGiftLevel += !levels[gift.dailyGiftLevel + 1].none();
   ++gift.dailyGiftCount;
   ++gift.dailyGiftSignCount;
-  return Value::object({{"reward", reward}, {"dailyGift", dailyGiftRow(gift)}});
-}
-
-Value dailyGiftUpdate(Keeper& keeper, const Request&) {
-  auto copy = make<ActivityHistoryVo>();  // the missed days are taken once, at the next signing
-  copy->read(rowOf(*keeper->activityHistory));
-  return Value::object({{"dailyGift", dailyGiftRow(dailyGiftAsOfToday(*copy))}});
-}
-
-void claimToday(double& lastMs) {
-  require(ServerClock::dayOf(int64_t(lastMs)) < ServerClock::today(), CLAIMED);
-  lastMs = double(ServerClock::ms());
+  auto reply = dailyGiftUpdate(keeper, request);
+  (*reply.map())["reward"] = reward;
+  return reply;
 }
 
 Value getVipReward(Keeper& keeper, const Request&) {
   require(isSpecialKeeper(), "只有特别驯养师才能使用。");
-  claimToday(keeper->activityHistory->vipCheckTime);
+  keeper.perform(DailyClaim{keeper->activityHistory->vipCheckTime});
   return Value::object({{"reward", grant(keeper, Table::game_setting["vipReward"])}});
 }
 
@@ -74,7 +57,7 @@ Value dailyCheck(Keeper& keeper, const Request&) {
   auto& activity = *keeper->activityHistory;
   auto& reward = Table::activity_info["dailyCheck"][activity.dailyCheckCount++];
   require(!reward.none(), CLAIMED);
-  claimToday(activity.dailyCheckTime);
+  keeper.perform(DailyClaim{activity.dailyCheckTime});
   return Value::object({{"reward", grant(keeper, reward)}});
 }
 

@@ -50,9 +50,7 @@ Value startPVE(Keeper& keeper, const Request& request) {
 Value finishPVE(Keeper& keeper, const Request& request) {
   auto area = request.text("pveAreaName");
   auto &report = request.body["battleDataReq"], &rules = houseRule("arena");
-  endFight(keeper, "arena " + area, report);
-  bool won = report["win"].flag();
-  if (won) countVictory(keeper, report);
+  bool won = endFight(keeper, "arena " + area, report);
   auto& record = arenaRecord(keeper, area);
   record.add(won ? "victoryNum" : "defeatedNum");
   record.set("score", std::max(0, record["score"].whole() + rules[won ? "won" : "lost"].whole()));

@@ -57,8 +57,7 @@ Value startHuntBoss(Keeper& keeper, const Request& request) {
 
 Value finishHuntBoss(Keeper& keeper, const Request& request) {
   auto boss = bossOf(keeper, request);
-  endFight(keeper, "boss " + boss->bossId, request.body["battleDataReq"]);
-  countVictory(keeper, request.body["battleDataReq"]);
+  winFight(keeper, "boss " + boss->bossId, request.body["battleDataReq"]);
   auto& hunt = huntOf(keeper, boss->bossId);
   hunt.add("damage", request.number("damage", 0, int(boss->maxDamage())));
   keeper.postScore(boss->rankId(), ServerClock::today(), hunt["damage"].big());

@@ -57,7 +57,7 @@ Value battleEnd(Keeper& keeper, const Request& request) {
   auto& report = request.body["battleData"];
   auto stage = report["battlePosition"]["stageId"].text();
   int level = Request::number(report["battlePosition"]["stageLevel"], 1, 3);
-  endFight(keeper, stageFight(stage, level), report);
+  winFight(keeper, stageFight(stage, level), report);
   return winStage(keeper, stage, level, report, "reward");
 }
 

@@ -21,10 +21,9 @@ Value taskReceive(Keeper& keeper, const Request& request) {
 }
 
 Value winQuestFight(Keeper& keeper, const TaskStepVo& step, const Value& report) {
-  endFight(keeper, "quest " + step.taskTypeId, report);
+  winFight(keeper, "quest " + step.taskTypeId, report);
   if (auto stage = step.isStageBattle())
     return winStage(keeper, stage->stageid, Value(stage->level).whole(), report, "stageReward");
-  countVictory(keeper, report);
   return Value::object({{"reward", grant(keeper, step.reward())},
                         {"costTi", 0},
                         {"monsterExpInfos", trainFighters(keeper, report, step.reward()["exp"].whole())}});

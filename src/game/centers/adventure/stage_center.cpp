@@ -10,9 +10,7 @@
 #include "game/model/cost_vo.h"
 #include "game/model/cp.h"
 #include "game/model/explore_area_vo.h"
-#include "game/model/history_vo.h"
 #include "game/model/qel_event.h"
-#include "game/model/stage_vo.h"
 #include "game/net/net_stage.h"
 #include "game/rules/outings.h"
 #include "game/tables/adventure_rows.h"
@@ -136,18 +134,4 @@ Ref<StageVo> StageCenter::getStage(const std::string& stageid) const {
   if (Table::stage_info.has(stageid)) return make<StageVo>(stageid);
   Alert::showMsg(lang("不存在关卡配置[{0}]", stageid));
   return nullptr;
-}
-const Value& StageCenter::getStageBattle(const std::string& stageid, const std::string& level) const {
-  return Table::stage_info[stageid].level.get(level).battle;
-}
-const Value& StageCenter::getStageReward(const std::string& stageid, const std::string& level) const {
-  return Table::stage_info[stageid].level.get(level).reward;
-}
-
-int StageCenter::countStars(int city) const { return Master->history->countStars(city); }
-bool StageCenter::isStageUnlock(const std::string& stageid, int level) const {
-  return Master->history->isStageUnlock(stageid, level);
-}
-bool StageCenter::isStagePass(const std::string& stageid, int level) const {
-  return Master->history->isStagePass(stageid, level);
 }

@@ -2,11 +2,12 @@
 // The keeper's way through the stages: which are open and passed at which of their three levels, starting one, the end
 // of a won battle, and the weekly loop stages. Nobody else writes that part of the history.
 #include "game/centers/keeper_center.h"
+#include "game/model/history_vo.h"
+#include "game/model/master.h"
+#include "game/model/stage_vo.h"
 #include "game/net/refused.h"
-#include "runtime/core/value.h"
 
 class RewardResultVo;
-class StageVo;
 
 class StageCenter : public KeeperCenter {
  public:
@@ -34,11 +35,15 @@ class StageCenter : public KeeperCenter {
                           const Refused& refused = {});
 
   Ref<StageVo> getStage(const std::string& stageid) const;  // null, with a toast, when there is none
-  const Value& getStageBattle(const std::string& stageid, const std::string& level) const;
-  const Value& getStageReward(const std::string& stageid, const std::string& level) const;
-  int countStars(int city = -1) const;  // of all cities
-  bool isStageUnlock(const std::string& stageid, int level = 1) const;
-  bool isStagePass(const std::string& stageid, int level = 1) const;
+  const Value& getStageBattle(const std::string& id, const std::string& level) const {
+    return StageVo(id).getBattle(level);
+  }
+  const Value& getStageReward(const std::string& id, const std::string& level) const {
+    return StageVo(id).getReward(level);
+  }
+  int countStars(int city = -1) const { return Master->history->countStars(city); }  // of all cities
+  bool isStageUnlock(const std::string& id, int level = 1) const { return Master->history->isStageUnlock(id, level); }
+  bool isStagePass(const std::string& id, int level = 1) const { return Master->history->isStagePass(id, level); }
 
  private:
   void started(const Started& done, bool isEvent, const Value& event);

@@ -9,9 +9,9 @@
 #include "game/centers/session/master_center.h"
 #include "game/centers/session/time_center.h"
 #include "game/model/history_vo.h"
-#include "game/model/qel_calendar.h"
 #include "game/model/qel_center.h"
 #include "game/net/net_acti.h"
+#include "game/rules/daily.h"
 #include "game/tables/table.h"
 #include "ui/popups/alert.h"
 #include "ui/popups/pop_center.h"
@@ -19,8 +19,6 @@
 
 namespace {
 ActivityHistoryVo& activity() { return *Master->activityHistory; }
-double serverMs() { return double(TimeCenter::timestamp()) * 1000; }
-int daysSince(double ms) { return QelCalendar::getDayNumber() - QelCalendar::getDayNumber(Value(ms).big()); }
 
 Ref<RewardResultVo> revealWithoutLevelUp(const Value& reward) {
   auto result = RewardCenter::getRewardResultVoByData(reward);
@@ -76,23 +74,16 @@ bool ActiCenter::checkFinish(const std::string& activityType) const {
   return activityType == "dailyCheck" && (activity().dailyCheckCount >= CHECK_DAYS || dailyCheckChecked());
 }
 
-bool ActiCenter::dailyGiftChecked() const { return daysSince(activity().dailyGiftCheckTime * 1000) == 0; }
+bool ActiCenter::dailyGiftChecked() const { return whyNot(dailyGift()); }
 bool ActiCenter::dailyVipGiftChecked() const { return MasterCenter::getIns()->getVipChecked(); }
 bool ActiCenter::dailyGiftWaits() const {
   return !dailyGiftChecked() || (MasterCenter::getIns()->getVipDay() > 0 && !dailyVipGiftChecked());
 }
-bool ActiCenter::dailyCheckChecked() const { return daysSince(activity().dailyCheckTime) == 0; }
+bool ActiCenter::dailyCheckChecked() const { return whyNot(DailyClaim{activity().dailyCheckTime}); }
 
 void ActiCenter::checkMissedDays() {
-  auto& gift = activity();
-  if (gift.dailyGiftCheckTime == 0) return;
-  int missed = daysSince(gift.dailyGiftCheckTime * 1000) - 1;
-  int unpaid = missed - std::exchange(missedDays_, std::max(missed, 0));
-  if (unpaid <= 0) return;
-  gift.dailyGiftCount = 0;
-  int level = std::max(1, gift.dailyGiftLevel - unpaid);
-  if (std::exchange(gift.dailyGiftLevel, level) != level)
-    Alert::yes(lang("哎呀！"), lang("由于漏签 {0} 天，签到奖励等级降为：{1}", missed, level));
+  int before = activity().dailyGiftLevel, missed = countMissedDays(), level = activity().dailyGiftLevel;
+  if (level != before) Alert::yes(lang("哎呀！"), lang("由于漏签 {0} 天，签到奖励等级降为：{1}", missed, level));
 }
 
 int ActiCenter::dailyGiftShowLevel() const {
@@ -110,10 +101,9 @@ void ActiCenter::dailyGiftCheck(const Callback<>& done, const Refused& refused) 
 }
 
 void ActiCenter::giftSigned(const Callback<>& done, const Value& reward, int count, int level) {
-  missedDays_ = 0;
   auto& gift = activity();
   signedLevel_ = std::exchange(gift.dailyGiftLevel, level);
-  gift.dailyGiftCheckTime = double(TimeCenter::timestamp());
+  dailyGift().apply();
   gift.dailyGiftCount = count;
   ++gift.dailyGiftSignCount;
   updateDailyGiftButton();
@@ -126,7 +116,7 @@ void ActiCenter::vipDailyGiftCheck(const Gifted& done, const Refused& refused) {
 }
 
 void ActiCenter::vipGiftTaken(const Gifted& done, const Value& reward) {
-  activity().vipCheckTime = serverMs();
+  DailyClaim{activity().vipCheckTime}.apply();
   updateDailyGiftButton();
   done(revealWithoutLevelUp(reward));
 }
@@ -137,7 +127,7 @@ void ActiCenter::dailyCheckCheck(const Callback<>& done, const Refused& refused)
 
 void ActiCenter::checkedIn(const Callback<>& done, const Value& reward) {
   Analytics::telmark("D" + std::to_string(activity().dailyCheckCount++) + "_signup");
-  activity().dailyCheckTime = serverMs();
+  DailyClaim{activity().dailyCheckTime}.apply();
   revealWithoutLevelUp(reward);
   done();
 }

@@ -54,6 +54,5 @@ class ActiCenter : public KeeperCenter {
   void weekRewarded(const Callback<const Value&>& done, const Value& reply);
 
   std::deque<Value> toPop_;
-  int missedDays_ = 0;   // since the last sign, as far as they have cost a level
   int signedLevel_ = 0;  // of the gift taken in this login
 };

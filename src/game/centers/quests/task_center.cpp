@@ -117,8 +117,6 @@ void TaskCenter::showOpenCity(const std::string& name, const Callback<>& then) {
   Alert::yes(lang("通关区域"), CP::task(lang("新地区【{0}】开启了！", name)), then);
 }
 
-Ref<TaskVo> TaskCenter::getTaskById(int id) const { return Master->task(id); }
-Ref<TaskVo> TaskCenter::getLocalTaskByTypeId(const std::string& typeId) const { return Master->task(typeId); }
 Ref<TaskVo> TaskCenter::getTaskByPosition(const std::string& pos) const {
   return firstTask([&](const TaskVo& task) { return underWay(task) && task.stepVo->position() == pos; });
 }

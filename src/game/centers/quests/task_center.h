@@ -5,11 +5,11 @@
 
 #include "framework/hook.h"
 #include "game/centers/keeper_center.h"
+#include "game/model/master.h"
 #include "game/net/refused.h"
 #include "runtime/core/value.h"
 
 class RewardResultVo;
-class TaskVo;
 
 inline Hook<> updateLoopTaskBoard{"commission board"};  // a commission was taken or completed
 
@@ -52,8 +52,8 @@ class TaskCenter : public KeeperCenter {
   bool resetingLoopTask = false;
 
   // null when there is none; by type: offered or received
-  Ref<TaskVo> getTaskById(int id) const;
-  Ref<TaskVo> getLocalTaskByTypeId(const std::string& typeId) const;
+  Ref<TaskVo> getTaskById(int id) const { return Master->task(id); }
+  Ref<TaskVo> getLocalTaskByTypeId(const std::string& typeId) const { return Master->task(typeId); }
   Ref<TaskVo> getTaskByType(const std::string& typeId) const { return getLocalTaskByTypeId(typeId); }
   Ref<TaskVo> getProcessTask(const std::string& typeId) const { return getLocalTaskByTypeId(typeId); }
   Ref<TaskVo> getTaskByPosition(const std::string& pos) const;

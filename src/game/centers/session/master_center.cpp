@@ -20,6 +20,7 @@
 #include "game/model/history_vo.h"
 #include "game/model/qel_event.h"
 #include "game/net/net_master.h"
+#include "game/rules/daily.h"
 #include "game/tables/home_rows.h"
 #include "game/tables/table.h"
 #include "ui/io/saver.h"
@@ -210,5 +211,5 @@ int MasterCenter::getVipDay() const {
 }
 
 bool MasterCenter::getVipChecked() const {
-  return Calendar::getDayNumber(Value(Master->activityHistory->vipCheckTime).big()) == Calendar::getDayNumber();
+  return whyNot(DailyClaim{Master->activityHistory->vipCheckTime});
 }

@@ -1,0 +1,30 @@
+#pragma once
+// What can be had once a day.
+#include "framework/drivers/clock_driver.h"
+#include "game/model/history_vo.h"
+#include "game/model/master.h"
+#include "game/model/qel_calendar.h"
+#include "game/rules/rule.h"
+
+struct DailyClaim {
+  double& taken;    // when it was last
+  int unit = 1000;  // of a second
+  int daysSince() const {
+    return QelCalendar::getDayNumber() - QelCalendar::getDayNumber(int64_t(taken / unit * 1000));
+  }
+  const char* refusal() const { return daysSince() > 0 ? nullptr : "已经领取过了。"; }
+  void apply() const { taken = double(ClockDriver::timestamp()) * unit; }
+};
+inline DailyClaim dailyGift() { return {Master->activityHistory->dailyGiftCheckTime, 1}; }
+
+// Each day without the daily gift costs a level of it, and ends the run of days. Gives how many are new.
+inline int countMissedDays() {
+  constexpr int DAY = 86400;
+  auto& gift = *Master->activityHistory;
+  int missed = dailyGift().daysSince() - 1;
+  if (missed <= 0 || gift.dailyGiftCheckTime == 0) return 0;
+  gift.dailyGiftCheckTime = double(ClockDriver::timestamp() - DAY);
+  gift.dailyGiftLevel = std::max(1, gift.dailyGiftLevel - missed);
+  gift.dailyGiftCount = 0;
+  return missed;
+}
