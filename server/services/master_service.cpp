@@ -15,16 +15,11 @@
 
 namespace {
 Value masterQuery(const Request& request) {
-  Value info;
-  request.database.each("SELECT id, created, name, avatar, level FROM keepers WHERE account = ?", {request.account},
-                        [&](auto& row) {
-                          info = Value::object({{"masterId", row[0]},
-                                                {"createTime", row[1]},
-                                                {"roleName", row[2]},
-                                                {"avatar", row[3]},
-                                                {"level", row[4]}});
-                        });
-  return Value::object({{"masterInfo", info}});
+  auto info = request.database.one(
+      "SELECT json_object('masterId', id, 'createTime', created, 'roleName', name, 'avatar', avatar, 'level', level) "
+      "FROM keepers WHERE account = ?",
+      {request.account});
+  return Value::object({{"masterInfo", info.none() ? info : Value::parse(info.text())}});
 }
 
 Value monsterAttributes(const Keeper& keeper) {

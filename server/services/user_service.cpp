@@ -28,20 +28,13 @@ int accountOfLogin(const Request& request) {
 Value loginUser(const Request& request) {
   int account = accountOfLogin(request);
   auto& world = houseRule("world");
-  auto player = Value::object({{"token", Accounts(request.database).logIn(account)}});
-  request.database.each("SELECT real_name, id_card FROM accounts WHERE id = ?", {account}, [&](auto& row) {
-    (*player.map())["userName"] = row[0];
-    (*player.map())["userIdCard"] = row[1];
-  });
-  Value::List keepers;
-  request.database.each("SELECT id, name, created, updated FROM keepers WHERE account = ?", {account}, [&](auto& row) {
-    keepers.push_back(Value::object({{"serverId", world["id"]},
-                                     {"id", row[0]},
-                                     {"masterName", row[1]},
-                                     {"createTime", row[2]},
-                                     {"updateTime", row[3]},
-                                     {"status", true}}));
-  });
+  auto player = request.database.one(
+      "SELECT json_object('token', ?, 'userName', real_name, 'userIdCard', id_card) FROM accounts WHERE id = ?",
+      {Accounts(request.database).logIn(account), account});
+  auto keepers = request.database.one(
+      "SELECT json_group_array(json_object('serverId', ?, 'id', id, 'masterName', name, 'createTime', created, "
+      "'updateTime', updated, 'status', json('true'))) FROM keepers WHERE account = ?",
+      {world["id"], account});
   auto server = Value::object({{"id", world["id"]},
                                {"channel", request.body["channel"]},  // the one world serves every edition
                                {"platform", request.body["platform"]},
@@ -49,7 +42,9 @@ Value loginUser(const Request& request) {
                                {"payServerAddress", request.address},
                                {"serverName", world["name"]},
                                {"serverStatus", 1}});
-  return Value::object({{"playerInfo", player}, {"servers", Value::List{server}}, {"masterInfos", keepers}});
+  return Value::object({{"playerInfo", Value::parse(player.text())},
+                        {"servers", Value::List{server}},
+                        {"masterInfos", Value::parse(keepers.text())}});
 }
 
 Value userRegister(const Request& request) {
