@@ -47,9 +47,14 @@ Value dailyGiftSign(Keeper& keeper, const Request& request) {
   return reply;
 }
 
+void claimToday(double& taken) {
+  refuseFor(DailyClaim{taken}.refusal());
+  DailyClaim{taken}.apply();
+}
+
 Value getVipReward(Keeper& keeper, const Request&) {
   require(isSpecialKeeper(), "只有特别驯养师才能使用。");
-  keeper.perform(DailyClaim{keeper->activityHistory->vipCheckTime});
+  claimToday(keeper->activityHistory->vipCheckTime);
   return Value::object({{"reward", grant(keeper, Table::game_setting["vipReward"])}});
 }
 
@@ -57,7 +62,7 @@ Value dailyCheck(Keeper& keeper, const Request&) {
   auto& activity = *keeper->activityHistory;
   auto& reward = Table::activity_info["dailyCheck"][activity.dailyCheckCount++];
   require(!reward.none(), CLAIMED);
-  keeper.perform(DailyClaim{activity.dailyCheckTime});
+  claimToday(activity.dailyCheckTime);
   return Value::object({{"reward", grant(keeper, reward)}});
 }
 
