@@ -12,6 +12,7 @@
 #include "game/model/stack_vo.h"
 #include "game/model/task_vo.h"
 #include "game/model/team_vo.h"
+#include "runtime/core/lists.h"
 #include "server/rules/future.h"
 #include "server/rules/monsters.h"
 #include "server/service.h"
@@ -26,10 +27,10 @@ const std::map<std::string, std::string> RENAMED{{"second", "data2"},
                                                  {"events", "masterCurrentEvent"}};
 
 template <class Record>
-const Ref<Record>& withId(const std::vector<Ref<Record>>& all, int64_t id, const char* otherwise) {
-  auto at = std::ranges::find_if(all, [&](auto& one) { return one->id == id; });
-  require(at != all.end(), otherwise);
-  return *at;
+Ref<Record> withId(const std::vector<Ref<Record>>& all, int64_t id, const char* otherwise) {
+  auto one = firstWith(all, id, &Record::id);
+  require(one != nullptr, otherwise);
+  return one;
 }
 }  // namespace
 
@@ -99,7 +100,6 @@ void Keeper::save() {
     if (sheet.takeChange())
       sheet.blank() ? erase({sheet.kind, sheet.key}) : write({sheet.kind, sheet.key}, sheet.data().json());
   sheets_.remove_if([](const Sheet& sheet) { return sheet.blank(); });
-  gone_.clear();
 }
 
 template <class Record, class Stored, class State>
@@ -175,7 +175,7 @@ void Keeper::pay(const Cost& cost) {
 }
 
 MonsterVo& Keeper::monster(int64_t id) const { return *withId(master_->monsters, id, "没有这只魔物。"); }
-ItemVo& Keeper::item(int64_t id) const { return *withId(master_->bag->items, id, "必要道具不足！"); }
+Ref<ItemVo> Keeper::item(int64_t id) const { return withId(master_->bag->items, id, "必要道具不足！"); }
 AlchemyStackVo& Keeper::station(int64_t id) const { return *withId(master_->alchemyStacks, id, Request::MALFORMED); }
 ExploreTeamVo& Keeper::expedition(int64_t id) const { return *withId(master_->exploreTeams, id, Request::MALFORMED); }
 StackVo& Keeper::stack(int64_t id) const { return *withId(master_->stacks, id, "没有这个培育槽。"); }
@@ -188,15 +188,9 @@ MonsterVo& Keeper::add(Ref<MonsterVo> mon) {
 
 ItemVo& Keeper::add(Ref<ItemVo> item) {
   item->id = newId();
-  return *master_->bag->items.emplace_back(item);
+  master_->bag->add(item);
+  return *item;
 }
-
-void Keeper::remove(const MonsterVo& mon) {
-  gone_.push_back(refTo(const_cast<MonsterVo*>(&mon)));
-  std::erase_if(master_->monsters, [&](auto& one) { return one.get() == &mon; });
-}
-
-void Keeper::remove(const ItemVo& item) { gone_.push_back(master_->bag->removeItem(item.id)); }
 
 Sheet& Keeper::sheet(const std::string& kind, const std::string& key) {
   auto at = std::ranges::find_if(sheets_, [&](auto& sheet) { return sheet.kind == kind && sheet.key == key; });

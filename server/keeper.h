@@ -38,15 +38,13 @@ class Keeper {
   void pay(const Cost& cost);
 
   MonsterVo& monster(int64_t id) const;
-  ItemVo& item(int64_t id) const;
+  Ref<ItemVo> item(int64_t id) const;  // may be used up while it is looked at
   StackVo& stack(int64_t id) const;
   AlchemyStackVo& station(int64_t id) const;
   ExploreTeamVo& expedition(int64_t id) const;
   RoomVo& room(int64_t id) const;
   MonsterVo& add(Ref<MonsterVo> mon);  // these two give the id
   ItemVo& add(Ref<ItemVo> item);
-  void remove(const MonsterVo& mon);
-  void remove(const ItemVo& item);
 
   Sheet& sheet(const std::string& kind, const std::string& key = {});  // blank when there is none
   Sheet& sheet(const std::string& kind, int64_t id);                   // must be there
@@ -84,5 +82,4 @@ class Keeper {
     bool operator==(const StoredItem&) const = default;
   };
   std::unordered_map<int64_t, StoredItem> storedItems_;
-  std::vector<Ref<Object>> gone_;  // whoever has removed one may still read it
 };

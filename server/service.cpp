@@ -27,6 +27,12 @@ std::vector<std::string> Service::paths() {
   return all;
 }
 
+Value partOf(const Value& row, std::initializer_list<const char*> members) {
+  auto part = std::make_shared<Value::Map>();
+  for (auto name : members) (*part)[name] = row[name];
+  return part;
+}
+
 int Request::number(const Value& value, int least, int most) {
   double number = value.num(NAN);
   require(number >= least && number <= most && number == std::trunc(number), "数量异常。");

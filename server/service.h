@@ -85,4 +85,5 @@ Value listOf(const Range& range, const Convert& convert) {
   for (auto& one : range) all.push_back(convert(one));
   return all;
 }
+Value partOf(const Value& row, std::initializer_list<const char*> members);
 inline bool holds(const Value& list, const Value& one) { return std::ranges::count(list.list(), one) > 0; }

@@ -1,6 +1,5 @@
 #include "server/rules/estate.h"
 
-#include "game/centers/farm/stack_center.h"
 #include "game/model/alchemy_stack_vo.h"
 #include "game/model/explore_team_vo.h"
 #include "game/model/mail_vo.h"
@@ -12,6 +11,13 @@
 #include "server/service.h"
 
 namespace {
+template <class Record>
+Record& addTo(std::vector<Ref<Record>>& all, Keeper& keeper) {
+  auto& fresh = *all.emplace_back(make<Record>());
+  fresh.id = keeper.newId();
+  return fresh;
+}
+
 TeamVo& addTeamOf(Keeper& keeper, const std::string& name, const char* type) {
   auto team = make<TeamVo>();
   team->teamName = name;
@@ -34,7 +40,7 @@ std::unique_ptr<Keeper> createKeeper(Database& database, int account, const std:
   keeper->ke = start["ke"].whole();
   addRoom(keeper, RoomOpenType::FREE);
   addStack(keeper, StackOpenType::FREE, 0);
-  addStack(keeper, StackOpenType::SYSTEM, StackCenter::VIP_POSITION);
+  addStack(keeper, StackOpenType::SYSTEM, StackVo::VIP_POSITION);
   for (auto team : {"teamA", "teamB", "teamC"}) addTeamOf(keeper, team, TeamType::BATTLE_TEAM);
   addStation(keeper);
   addExpeditionTeam(keeper);
@@ -50,18 +56,17 @@ bool nameIsTaken(Database& database, const std::string& name) {
 }
 
 StackVo& addStack(Keeper& keeper, int openType, int position) {
-  auto stack = make<StackVo>();
-  stack->init(keeper.newId(), openType);
-  stack->position = position;
-  return *keeper->stacks.emplace_back(stack);
+  auto& stack = addTo(keeper->stacks, keeper);
+  stack.openType = openType;
+  stack.position = position;
+  return stack;
 }
 
 RoomVo& addRoom(Keeper& keeper, int openType) {
-  auto room = make<RoomVo>();
-  room->id = keeper.newId();
-  room->type = houseRule("newKeeper")["room"].whole();
-  room->openType = openType;
-  return *keeper->rooms.emplace_back(room);
+  auto& room = addTo(keeper->rooms, keeper);
+  room.type = houseRule("newKeeper")["room"].whole();
+  room.openType = openType;
+  return room;
 }
 
 TeamVo& teamNamed(Keeper& keeper, const std::string& name) {
@@ -71,17 +76,8 @@ TeamVo& teamNamed(Keeper& keeper, const std::string& name) {
   return addTeamOf(keeper, name, TeamType::PVE_TEAM);
 }
 
-AlchemyStackVo& addStation(Keeper& keeper) {
-  auto station = make<AlchemyStackVo>();
-  station->id = keeper.newId();
-  return *keeper->alchemyStacks.emplace_back(station);
-}
-
-ExploreTeamVo& addExpeditionTeam(Keeper& keeper) {
-  auto team = make<ExploreTeamVo>();
-  team->id = keeper.newId();
-  return *keeper->exploreTeams.emplace_back(team);
-}
+AlchemyStackVo& addStation(Keeper& keeper) { return addTo(keeper->alchemyStacks, keeper); }
+ExploreTeamVo& addExpeditionTeam(Keeper& keeper) { return addTo(keeper->exploreTeams, keeper); }
 
 void sendLetter(Keeper& keeper, const Value& letter) {
   auto mail = ofRow<MailVo>(letter);

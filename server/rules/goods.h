@@ -3,7 +3,6 @@
 #include "game/tables/rows.h"
 #include "server/keeper.h"
 
-void takeItem(Keeper& keeper, ItemVo& entry, int num);
 void takeItems(Keeper& keeper, int type, int num);  // never what is worn
 
 void gainMoney(Keeper& keeper, int64_t money);
@@ -19,4 +18,3 @@ inline Value grant(Keeper& keeper, const Value& definition, int times = 1) {
 }
 
 void countForWeek(Keeper& keeper, const std::string& goal, int more = 1);  // toward the weekly activity
-bool isSpecialKeeper();                                                    // has VIP days left

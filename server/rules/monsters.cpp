@@ -2,7 +2,6 @@
 
 #include <algorithm>
 
-#include "game/centers/goods/bag_center.h"
 #include "game/model/equip_vo.h"
 #include "game/model/room_vo.h"
 #include "game/model/stack_vo.h"
@@ -69,22 +68,25 @@ int gainExp(MonsterVo& mon, int64_t exp) {
 
 void sumBonuses(MonsterVo& mon) {
   mon.abilityAdd = {};
-  auto add = [&](const auto& valueOf) {
+  auto add = [&](const Abilities& more) {
     for (auto& one : Abilities::EQUIP_PARAS)
-      mon.abilityAdd.*one.value = Thousandths(mon.abilityAdd.*one.value + valueOf(one.name));
+      mon.abilityAdd.*one.value = Thousandths(mon.abilityAdd.*one.value + more.*one.value);
   };
-  auto addRow = [&](const Value& ability) { add([&](auto name) { return ability[std::string(name)].num(); }); };
+  auto addRow = [&](const Value& ability) {
+    MonsterAdd more;
+    more.update(ability);
+    add(more);
+  };
   for (int part = 1; part <= MonsterVo::EQUIP_SLOTS; ++part)
-    if (mon.hasEquip(part))
-      if (auto worn = std::dynamic_pointer_cast<EquipVo>(BagCenter::getIns()->getById(mon.equip(part))))
-        add([&](auto name) { return worn->get(name); });
+    if (auto piece = mon.worn(part)) add(*piece);
   if (mon.skin > 0) addRow(Table::skin_info[mon.skin].ability);
   for (auto& [level, id] : mon.entangleSkill)
     if (auto& skill = Table::entangle_skill[id]; skill.addType == "mon") addRow(skill.ability);
 }
 
-int64_t& wornAt(MonsterVo& mon, int part) {
-  return *std::array{&mon.equip1, &mon.equip2, &mon.equip3, &mon.equip4, &mon.equip5}.at(size_t(part - 1));
+Value newBonuses(MonsterVo& mon) {
+  sumBonuses(mon);
+  return mon.abilityAdd.row();
 }
 
 MonsterVo& adultOf(Keeper& keeper, int64_t id) {

@@ -14,6 +14,6 @@ int speciesKnown();
 
 int gainExp(MonsterVo& mon, int64_t exp);  // as much as its potential allows, which is returned
 void sumBonuses(MonsterVo& mon);           // of equipment, costume and bond
-int64_t& wornAt(MonsterVo& mon, int part);
+Value newBonuses(MonsterVo& mon);          // the same, for a reply
 
 MonsterVo& adultOf(Keeper& keeper, int64_t id);

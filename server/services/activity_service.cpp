@@ -53,7 +53,7 @@ void claimToday(double& taken) {
 }
 
 Value getVipReward(Keeper& keeper, const Request&) {
-  require(isSpecialKeeper(), "只有特别驯养师才能使用。");
+  require(keeper->vipDays() > 0, "只有特别驯养师才能使用。");
   claimToday(keeper->activityHistory->vipCheckTime);
   return Value::object({{"reward", grant(keeper, Table::game_setting["vipReward"])}});
 }

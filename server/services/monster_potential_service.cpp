@@ -5,16 +5,12 @@
 #include "server/service.h"
 
 namespace {
-const Value& potentialRow(const MonsterVo& mon) { return Table::potential_info["potential"][mon.job()][mon.star()]; }
-
 Value raisePotential(Keeper& keeper, MonsterVo& mon, const Gift& gift) {
   keeper.perform(RaisePotential{mon, gift});
-  double step = std::ceil(potentialRow(mon)[gift.name].num() * houseRule("growth")["potentialShare"].num());
+  double most = Table::potential_info["potential"][mon.job()][mon.star()][gift.name].num();
+  double step = std::ceil(most * houseRule("growth")["potentialShare"].num());
   mon.*gift.potential = std::min(mon.*gift.potential + step, potentialCap(mon, gift));
-  return Value::object({{"pAtk", double(mon.potential_atk)},
-                        {"pDef", double(mon.potential_def)},
-                        {"pHp", double(mon.potential_hp)},
-                        {"pDex", double(mon.potential_dex)}});
+  return partOf(rowOf(mon), {"pAtk", "pDef", "pHp", "pDex"});
 }
 
 Value monsterPotentialUpgrade(Keeper& keeper, const Request& request) {

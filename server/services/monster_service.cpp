@@ -1,8 +1,11 @@
-// Caring for monsters: food, gifts, names, rooms, growth, costumes. Teams, potential and bonds have files of their own.
+// Caring for monsters: food, gifts, names, rooms, teams, growth, costumes. Potential and bonds have files of their own.
 #include "framework/maths/random.h"
-#include "game/model/skin_vo.h"
+#include "game/model/team_vo.h"
+#include "game/rules/belongings.h"
+#include "game/rules/bonds.h"
 #include "game/rules/company.h"
 #include "game/rules/growth.h"
+#include "server/rules/estate.h"
 #include "server/rules/goods.h"
 #include "server/rules/monsters.h"
 #include "server/service.h"
@@ -20,17 +23,17 @@ Value monsterIntensify(Keeper& keeper, const Request& request) {
     keeper.perform(Leave{refTo(&food)});
   }
   while (mon.canTpLevelUp()) mon.localTpLevelUp();
-  return Value::object({{"exp", mon.exp}, {"tpExp", mon.tpexp}, {"level", mon.level}, {"tpLevel", mon.tplevel}});
+  return partOf(rowOf(mon), {"exp", "tpExp", "level", "tpLevel"});
 }
 
 Value monsterSendGift(Keeper& keeper, const Request& request) {
   auto& mon = keeper.monster(request.id("monsterId"));
-  auto& gift = keeper.item(request.id("itemId"));
+  auto gift = keeper.item(request.id("itemId"));
   mon.canGift();  // forgets the gifts beyond those that may be saved up
   mon.giftTime += GameMath::monGiftTime();
   require(ServerClock::due(mon.giftTime), "它现在还不想要礼物。");
-  keeper.perform(SendGift{mon, gift});
-  int gained = std::clamp(gift.popular(), -mon.feel, std::max(0, mon.maxFeel() - mon.feel));
+  keeper.perform(SendGift{mon, *gift});
+  int gained = std::clamp(gift->popular(), -mon.feel, std::max(0, mon.maxFeel() - mon.feel));
   mon.feel += gained;
   return Value::object({{"feel", mon.feel}, {"giftDate", mon.giftTime * 1000}, {"addFeel", gained}});
 }
@@ -84,11 +87,23 @@ Value monsterQualification(Keeper& keeper, const Request& request) {
 
 Value monsterSetSkin(Keeper& keeper, const Request& request) {
   auto& mon = adultOf(keeper, request.id("monsterId"));
-  auto skin = make<SkinVo>(request.number("skinType", 0, INT32_MAX));
-  require(skin->typeId == 0 || (skin->unlock() && skin->monType() == mon.type), "还没有获得这件时装。");
-  mon.skin = skin->typeId;
-  sumBonuses(mon);
-  return Value::object({{"monAdd", mon.abilityAdd.row()}});
+  keeper.perform(Dress{mon, make<SkinVo>(request.number("skinType", 0, INT32_MAX))});
+  return Value::object({{"monAdd", newBonuses(mon)}});
+}
+
+int positionIn(const TeamVo& team, const Request& request) {
+  return request.number("position", 0, int(team.monsters.size()) - 1);
+}
+
+Value monsterPlaceBattleTeam(Keeper& keeper, const Request& request) {
+  auto& team = teamNamed(keeper, request.text("battleTeamName"));
+  return done(keeper, JoinTeam{team, positionIn(team, request), keeper.monster(request.id("monsterId"))});
+}
+
+Value monsterWithdrawBattleTeam(Keeper& keeper, const Request& request) {
+  auto& team = teamNamed(keeper, request.text("battleTeamName"));
+  team.monsters[size_t(positionIn(team, request))] = 0;
+  return {};
 }
 
 const Service monsterService("monsterService", {{"monsterIntensify", monsterIntensify},
@@ -98,6 +113,8 @@ const Service monsterService("monsterService", {{"monsterIntensify", monsterInte
                                                 {"monsterTranster2Room", monsterTranster2Room},
                                                 {"monsterExchange", monsterExchange},
                                                 {"monsterLock", monsterLock},
+                                                {"monsterPlaceBattleTeam", monsterPlaceBattleTeam},
+                                                {"monsterWithdrawBattleTeam", monsterWithdrawBattleTeam},
                                                 {"monsterQualification", monsterQualification},
                                                 {"monsterSetSkin", monsterSetSkin}});
 }  // namespace

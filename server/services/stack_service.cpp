@@ -1,5 +1,4 @@
 // The slots in which eggs hatch and monsters grow up.
-#include "game/centers/farm/stack_center.h"
 #include "game/model/stack_vo.h"
 #include "game/rules/company.h"
 #include "game/rules/growth.h"
@@ -24,12 +23,9 @@ Value stackAddMonster(Keeper& keeper, const Request& request) {
   require(!eggs.empty(), Request::MALFORMED);
   auto placed = listOf(eggs, [&](const Value& one) {
     auto& stack = keeper.stack(one["stackId"].big(one["stackid"].big()));  // the game spells it both ways
-    auto& egg = keeper.item(one["itemId"].big());
-    require(egg.itemType() == ItemType::TYPE_EGG, "这不是魔物蛋。");
-    require(stack.isEmpty(), "这个培育槽已经有魔物了。");
-    require(stack.position != StackCenter::VIP_POSITION || isSpecialKeeper(), "只有特别驯养师才能使用。");
-    takeItem(keeper, egg, 1);
-    return Value::object({{"stackId", stack.id}, {"monster", rowOf(hatchIn(keeper, stack, egg.type))}});
+    auto egg = keeper.item(one["itemId"].big());
+    keeper.perform(Hatch{stack, *egg});
+    return Value::object({{"stackId", stack.id}, {"monster", rowOf(hatchIn(keeper, stack, egg->type))}});
   });
   return Value::object({{"monsters", placed}});
 }
@@ -56,11 +52,9 @@ Value stackCheckProcess(Keeper& keeper, const Request&) {
     changes.push_back(Value::object({{"monsterId", mon.id}, {"mode", mode}}));
     if (mode < 2) continue;
     exp += comeOfAge(keeper, *stack, mon);
-    adults.push_back(Value::object({{"monsterId", mon.id},
-                                    {"gAtk", double(mon.g_atk)},
-                                    {"gDef", double(mon.g_def)},
-                                    {"gHp", double(mon.g_hp)},
-                                    {"gDex", double(mon.g_dex)}}));
+    auto grown = partOf(rowOf(mon), {"gAtk", "gDef", "gHp", "gDex"});
+    (*grown.map())["monsterId"] = mon.id;
+    adults.push_back(grown);
   }
   keeper->exp += exp;
   return Value::object({{"datas", changes}, {"stackMonsterInfos", adults}, {"allExp", exp}});
@@ -68,10 +62,7 @@ Value stackCheckProcess(Keeper& keeper, const Request&) {
 
 Value stackSpeedUp(Keeper& keeper, const Request& request) {
   auto& mon = keeper.monster(request.id("monsterId"));
-  int num = request.number("num", 1, 1000);
-  require(mon.mode < MonsterVo::GROWN, "这只魔物已经长大了。");
-  takeItems(keeper, GameMath::speedItemId(), num);
-  mon.timeStart -= int64_t(num) * GameMath::monSpeedItemTime();
+  keeper.perform(Hasten{mon, request.number("num", 1, 1000)});
   return Value::object({{"startTime", mon.timeStart}});  // in seconds, unlike every other time
 }
 

@@ -255,7 +255,7 @@ void Mishaps::goods() {
 
   auto shop = ShopCenter::getIns;
   step("itemService/itemExchange", [&] { shop()->exchangeItem("201", 2, done(), true, refused()); });
-  undisturbed([&] { shop()->exchangeItem("51", 1, done()); });  // of equipment
+  undisturbed([&] { shop()->exchangeItem("51", 1, done(), false, {}, item(40103)->id); });
   step("shopService/shopQuery", [&] { shop()->refreshShopInfo(done(), refused()); });
   step("shopService/shopItemBuy", [&] { shop()->buyShopItem(20001, ShopCenter::MONEY_SHOP, 2, done(), refused()); });
 

@@ -102,6 +102,21 @@ TEST_F(Rules, WhatAKeeperMayNotDoChangesNothing) {
                  {"mailService/mailGetReward", mail, "领取过"}});
 }
 
+TEST_F(Rules, TheForgeTakesThePieceThatWasChosenAndNoneThatIsWorn) {
+  constexpr int PAN = 40103, SICKLE = 40104;
+  logIn("rich");
+  auto with = [](const std::string& piece, const std::string& more) { return R"("itemId":)" + piece + "," + more; };
+  std::string fromPan = R"("exchangeId":"51","exchangeNum":1)", fromSickle = R"("exchangeId":"56","exchangeNum":1)";
+  grant("itemService/itemExchange", with(idOf("items", PAN), fromPan));
+  auto first = idOf("items", SICKLE), second = idOf("items", SICKLE, 1), mon = idOf("monsters", 1001010);
+  grant("itemService/itemEquipUsed", with(first, R"("monsterId":)" + mon));
+  expectRefused({{"itemService/itemExchange", with(first, fromSickle), "正在使用"},
+                 {"itemService/itemSell", with(first, R"("num":1)"), "正在使用"}});
+  grant("itemService/itemEquipUnfix", R"("part":1,"monsterId":)" + mon);
+  grant("itemService/itemExchange", with(second, fromSickle));
+  EXPECT_EQ(idOf("items", SICKLE), first);
+}
+
 TEST_F(Rules, AnOrderIsPaidOnceAndDeliveredOnce) {
   logIn("new");
   auto apply = [&] { return ask("pay-server/pay/payApply", R"("rewardTypeId":201)"); };  // one to a keeper

@@ -59,11 +59,7 @@ const Value& AchiVo::achiPara() const { return table().achiPara; }
 std::string AchiVo::achiType() const { return table().achiType; }
 std::string AchiVo::achiTag() const { return table().tag; }
 bool AchiVo::hide() const { return table().hide; }
-Ref<RewardVo> AchiVo::rewardvo() const {
-  auto reward = make<RewardVo>();
-  reward->setByObject(this->reward());
-  return reward;
-}
+Ref<RewardVo> AchiVo::rewardvo() const { return make<RewardVo>(reward()); }
 
 AchiVo::Process AchiVo::process() const {
   auto kind = achiType();

@@ -4,10 +4,9 @@
 
 #include "framework/drivers/clock_driver.h"
 #include "game/model/equip_build_vo.h"
-#include "game/model/game_math.h"
 
 int AlchemyStackVo::formulaLevel() const { return Formula::level(itemTypes); }
-const Value& AlchemyStackVo::curFormulaLevelInfo() const { return GameMath::alchemyFormulaCost()[formulaLevel()]; }
+const Value& AlchemyStackVo::curFormulaLevelInfo() const { return Formula::terms(itemTypes); }
 int AlchemyStackVo::leftTime() const { return int(std::max<int64_t>(0, endTime - ClockDriver::timestamp())); }
 double AlchemyStackVo::process() const {
   int time = curFormulaLevelInfo()["time"].whole();

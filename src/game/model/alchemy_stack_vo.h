@@ -17,4 +17,5 @@ class AlchemyStackVo : public ServerRecord {
   bool finish() const { return leftTime() == 0; }  // of an idle station too: ask `starting` first
   double process() const;                          // 0 to 1
   bool checkFormula() const;
+  void empty() { starting = false, itemTypes.clear(); }
 };

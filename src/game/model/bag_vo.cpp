@@ -4,22 +4,15 @@
 
 #include "game/model/egg_vo.h"
 #include "game/model/equip_vo.h"
+#include "game/model/history_vo.h"
+#include "game/model/master.h"
+#include "runtime/core/lists.h"
 
 namespace {
-template <class Keep>
-std::vector<Ref<ItemVo>> plain(const std::vector<Ref<ItemVo>>& items, const Keep& keep) {
-  std::vector<Ref<ItemVo>> kept;
-  for (auto& item : items)
-    if (int kind = item->itemType(); kind != ItemType::TYPE_EQUIP && kind != ItemType::TYPE_EGG && keep(*item))
-      kept.push_back(item);
-  return kept;
-}
+bool plain(const Ref<ItemVo>& item) { return item->itemType() < ItemType::TYPE_EQUIP; }
 }  // namespace
 
-Ref<ItemVo> BagVo::find(int64_t id) const {
-  auto at = std::ranges::find_if(items, [&](auto& item) { return item->id == id; });
-  return at == items.end() ? nullptr : *at;
-}
+Ref<ItemVo> BagVo::find(int64_t id) const { return firstWith(items, id, &ItemVo::id); }
 
 int BagVo::count(int type, bool exceptWorn) const {
   int pieces = 0;
@@ -30,37 +23,41 @@ int BagVo::count(int type, bool exceptWorn) const {
   return pieces;
 }
 
-std::vector<Ref<ItemVo>> BagVo::take(int type, int num) {
-  std::vector<Ref<ItemVo>> touched;
-  std::ranges::copy_if(items, std::back_inserter(touched), [&](auto& item) { return item->type == type; });
-  std::stable_partition(touched.begin(), touched.end(), [](auto& item) { return !item->worn(); });
-  auto end = touched.begin();
-  for (; end != touched.end() && num > 0; ++end) {
-    int taken = std::min(num, (*end)->num);
-    (*end)->num -= taken, num -= taken;
-    if ((*end)->num == 0) removeItem((*end)->id);
+std::vector<Ref<ItemVo>> BagVo::entriesFor(const Cost::Item& need) const {
+  auto all = only(items, [&](auto& item) { return item->type == need.typeId; });
+  std::ranges::stable_sort(all, {}, [&](auto& item) { return item->id == need.entry ? -1 : int(item->worn()); });
+  int left = need.num;
+  std::erase_if(all, [&](auto& item) { return std::exchange(left, left - item->num) <= 0; });
+  return all;
+}
+
+std::vector<Ref<ItemVo>> BagVo::take(const Cost::Item& need) {
+  auto touched = entriesFor(need);
+  for (int left = need.num; auto& item : touched) {
+    int taken = std::min(left, item->num);
+    left -= taken;
+    if ((item->num -= taken) == 0) removeItem(item->id);
   }
-  touched.erase(end, touched.end());
   return touched;
+}
+
+void BagVo::add(const Ref<ItemVo>& entry) {
+  items.push_back(entry);
+  auto& history = *Master->history;
+  if (entry->itemType() == ItemType::TYPE_EQUIP && !history.knowsEquip(entry->type))
+    history.equipLib.push_back(std::to_string(entry->type));
 }
 
 bool BagVo::holds(const std::vector<Cost::Item>& needs, bool exceptWorn) const {
   return std::ranges::all_of(needs, [&](auto& need) { return count(need.typeId, exceptWorn) >= need.num; });
 }
 
-std::vector<Ref<ItemVo>> BagVo::getItemArr() const {
-  return plain(items, [](const ItemVo&) { return true; });
-}
-std::vector<Ref<ItemVo>> BagVo::getItemArrUseable() const {
-  return plain(items, [](const ItemVo& item) { return item.useable(); });
-}
-std::vector<Ref<ItemVo>> BagVo::sellableItems() const {
-  return plain(items, [](const ItemVo& item) { return item.sellable(); });
-}
+std::vector<Ref<ItemVo>> BagVo::getItemArr() const { return only(items, plain); }
+std::vector<Ref<ItemVo>> BagVo::getItemArrUseable() const { return only(getItemArr(), &ItemVo::useable); }
+std::vector<Ref<ItemVo>> BagVo::sellableItems() const { return only(getItemArr(), &ItemVo::sellable); }
 std::vector<Ref<ItemVo>> BagVo::alchemyMaterialItems() const {
-  return plain(items, [](const ItemVo& item) {
-    return item.itemType() == ItemType::TYPE_MATERIAL && item.sellable() && item.showNum() > 0;
-  });
+  return only(sellableItems(),
+              [](auto& item) { return item->itemType() == ItemType::TYPE_MATERIAL && item->showNum() > 0; });
 }
 
 std::vector<Ref<EquipVo>> BagVo::getEquipArr(int part) const {
@@ -80,9 +77,7 @@ std::vector<Ref<EggVo>> BagVo::getEggArr() const {
 }
 
 Ref<ItemVo> BagVo::removeItem(int64_t id) {
-  auto at = std::find_if(items.begin(), items.end(), [&](const Ref<ItemVo>& item) { return item->id == id; });
-  if (at == items.end()) return nullptr;
-  auto item = *at;
-  items.erase(at);
+  auto item = find(id);
+  std::erase(items, item);
   return item;
 }

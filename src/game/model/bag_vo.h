@@ -12,8 +12,10 @@ class BagVo : public Object {
 
   Ref<ItemVo> find(int64_t id) const;                  // null when there is none
   int count(int type, bool exceptWorn = false) const;  // pieces held
-  // Takes so many pieces out, never below none, and what a monster wears last. Gives the entries that had them.
-  std::vector<Ref<ItemVo>> take(int type, int num);
+  // The entries that so many pieces are taken from: that one first, and what a monster wears last.
+  std::vector<Ref<ItemVo>> entriesFor(const Cost::Item& need) const;
+  std::vector<Ref<ItemVo>> take(const Cost::Item& need);  // never below none; gives the entries that had them
+  void add(const Ref<ItemVo>& entry);                     // the library learns of equipment
   bool holds(const std::vector<Cost::Item>& needs, bool exceptWorn = false) const;
 
   std::vector<Ref<ItemVo>> getItemArr() const;  // neither equipment nor eggs

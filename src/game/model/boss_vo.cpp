@@ -36,11 +36,7 @@ int BossVo::element() const { return table().element; }
 const Value& BossVo::linkBoss() const { return table().linkBoss; }
 const Value& BossVo::hitMovs() const { return table().hitMov; }
 const Value& BossVo::position() const { return table().position; }
-Ref<CostVo> BossVo::battleCost() const {
-  auto cost = make<CostVo>();
-  cost->setByVo(table().battleCost);
-  return cost;
-}
+Ref<CostVo> BossVo::battleCost() const { return make<CostVo>(table().battleCost); }
 int BossVo::costTi() const { return table().battleCost["ti"].whole(); }
 std::string BossVo::preNotice() const { return marking(table().preNotice, "{name}", name); }
 std::string BossVo::notice() const { return marking(table().notice, "{name}", name); }

@@ -6,10 +6,6 @@
 
 const Value& BuildVo::table() const { return Table::build_info[typeId]; }
 
-Ref<CostVo> BuildVo::buildCost() const {
-  auto cost = make<CostVo>();
-  cost->setByVo(table()["buildCost"][level]);
-  return cost;
-}
+Ref<CostVo> BuildVo::buildCost() const { return make<CostVo>(table()["buildCost"][level]); }
 
 bool BuildVo::canBuild() const { return !isMaxLevel() && needLevel() <= Master->level && Master->canPay(*buildCost()); }

@@ -8,14 +8,13 @@
 #include "game/model/qel_calendar.h"
 #include "game/model/qel_center.h"
 #include "game/model/task_vo.h"
+#include "runtime/core/lists.h"
 
 namespace {
 constexpr int NO_LIMIT = std::numeric_limits<int>::max();
 
 std::vector<std::string> texts(const Value& list) {
-  std::vector<std::string> all;
-  for (auto& one : list.list()) all.push_back(one.text());
-  return all;
+  return each(list.list(), [](auto& one) { return one.text(); });
 }
 template <class T>
 bool within(T value, T low, T high) {

@@ -21,11 +21,7 @@ std::string CostShowVo::tip() const {
   return from.empty() ? name() : name() + lang("<br/>获取途径:") + from;
 }
 
-Cost Cost::of(const Value& row) {
-  CostVo cost;
-  cost.setByVo(row);
-  return cost;
-}
+Cost Cost::of(const Value& row) { return CostVo(row); }
 
 Cost Cost::ofNeeds(const Value& needs) {
   Cost cost;

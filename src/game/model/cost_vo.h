@@ -7,6 +7,7 @@ enum class Currency { MONEY, KE };
 struct Cost {
   struct Item {
     int typeId = 0, num = 0;
+    int64_t entry = 0;  // of the bag, that goes before others: no two pieces of equipment are alike
   };
   int money = 0, ke = 0, ti = 0;
   std::vector<Item> items = {};
@@ -35,6 +36,7 @@ class CostShowVo : public Object {
 
 class CostVo : public Object, public Cost {
  public:
+  explicit CostVo(const Value& cost = {}) { setByVo(cost); }
   void setByVo(const Value& cost);  // what the object lacks stays
   std::vector<Ref<CostShowVo>> getShowArray(bool showMoney = false, bool showKe = false, bool showTi = false,
                                             const std::string& exceptItemType = {}) const;

@@ -6,11 +6,10 @@
 #include "game/model/item_vo.h"
 #include "game/tables/item_row.h"
 #include "game/tables/table.h"
+#include "runtime/core/lists.h"
 
 std::vector<MaterialAmount> MaterialAmount::listOf(const Value& rows) {
-  std::vector<MaterialAmount> all;
-  for (auto& row : rows.list()) all.push_back({row["name"].text(), row["value"].whole()});
-  return all;
+  return each(rows.list(), [](auto& row) { return MaterialAmount{row["name"].text(), row["value"].whole()}; });
 }
 
 void MaterialAmount::add(std::vector<MaterialAmount>& totals, const Value& rows) {
@@ -31,15 +30,9 @@ void BuildMaterialVo::buildByItemVoArr(const std::vector<Ref<ItemVo>>& items) {
 }
 
 bool EquipBuildVo::check(const BuildMaterialVo& given) const {
-  auto enough = [](const auto& has, const auto& key, int value) {
-    auto at = has.find(key);
-    return at != has.end() && at->second >= value;
-  };
-  return std::all_of(
-             core.begin(), core.end(),
-             [&](const MaterialAmount& one) { return enough(given.cores, Value(one.name).whole(), one.value); }) &&
-         std::all_of(material.begin(), material.end(),
-                     [&](const MaterialAmount& one) { return enough(given.materials, one.name, one.value); });
+  return std::ranges::all_of(core,
+                             [&](auto& one) { return under(given.cores, Value(one.name).whole()) >= one.value; }) &&
+         std::ranges::all_of(material, [&](auto& one) { return under(given.materials, one.name) >= one.value; });
 }
 
 int Formula::level(const std::vector<int>& itemTypes) {
@@ -51,12 +44,15 @@ int Formula::level(const std::vector<int>& itemTypes) {
   return 1;
 }
 
-bool Formula::exists(const std::vector<int>& types) {
-  std::vector<Ref<ItemVo>> pieces;
-  for (int type : types) pieces.push_back(make<ItemVo>(type, 1));
+const Value& Formula::terms(const std::vector<int>& types) { return GameMath::alchemyFormulaCost()[level(types)]; }
+
+std::vector<const EquipBuildVo*> Formula::recipes(const std::vector<int>& types) {
   BuildMaterialVo given;
-  given.buildByItemVoArr(pieces);
-  return std::ranges::any_of(Table::equipbuild_list, [&](auto& recipe) { return recipe.check(given); });
+  given.buildByItemVoArr(each(types, [](int type) { return make<ItemVo>(type, 1); }));
+  std::vector<const EquipBuildVo*> all;
+  for (auto& recipe : Table::equipbuild_list)
+    if (recipe.check(given)) all.push_back(&recipe);
+  return all;
 }
 
 std::string MaterialType::name(const std::string& key) { return Table::setting["materialDic"][key].text(); }
@@ -65,7 +61,5 @@ std::vector<std::string> MaterialType::getMaterialsTip(const std::vector<int>& t
   std::vector<MaterialAmount> totals;
   for (int type : types) MaterialAmount::add(totals, Table::item_info[type].material);
   std::stable_sort(totals.begin(), totals.end(), [](auto& a, auto& b) { return a.value > b.value; });
-  std::vector<std::string> tips;
-  for (auto& one : totals) tips.push_back(name(one.name) + "×" + std::to_string(one.value));
-  return tips;
+  return each(totals, [](auto& one) { return name(one.name) + "×" + std::to_string(one.value); });
 }

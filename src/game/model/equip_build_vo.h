@@ -32,7 +32,9 @@ class EquipBuildVo {
 
 struct Formula {  // the pieces on a station, by item type
   static int level(const std::vector<int>& itemTypes);
-  static bool exists(const std::vector<int>& itemTypes);  // some recipe takes them
+  static const Value& terms(const std::vector<int>& itemTypes);                        // {cost, time} of the level
+  static std::vector<const EquipBuildVo*> recipes(const std::vector<int>& itemTypes);  // that take them
+  static bool exists(const std::vector<int>& itemTypes) { return !recipes(itemTypes).empty(); }
 };
 
 struct MaterialType {

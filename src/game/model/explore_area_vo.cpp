@@ -13,11 +13,7 @@
 const ExploreRow& ExploreAreaVo::table() const { return Table::explore_info[area]; }
 std::string ExploreAreaVo::name() const { return table().name; }
 std::string ExploreAreaVo::des() const { return table().des; }
-Ref<RewardVo> ExploreAreaVo::reward() const {
-  auto reward = make<RewardVo>();
-  reward->setByObject(table().reward);
-  return reward;
-}
+Ref<RewardVo> ExploreAreaVo::reward() const { return make<RewardVo>(table().reward); }
 std::string ExploreAreaVo::passStage() const { return table().passStage; }
 const Value& ExploreAreaVo::enemys() const { return table().enemys; }
 const Value& ExploreAreaVo::items() const { return table().items; }

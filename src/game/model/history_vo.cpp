@@ -13,6 +13,7 @@
 #include "game/tables/monster_row.h"
 #include "game/tables/quest_rows.h"
 #include "game/tables/table.h"
+#include "runtime/core/lists.h"
 
 namespace {
 template <class List>
@@ -42,8 +43,8 @@ int HistoryVo::numAddRoom() const { return count(Master->rooms, RoomOpenType::MO
 int HistoryVo::numKeAddRoom() const { return count(Master->rooms, RoomOpenType::KE); }
 
 static bool levelMarked(const std::map<std::string, HistoryVo::Levels>& levels, const std::string& stage, int level) {
-  auto at = levels.find(stage);
-  return at != levels.end() && level >= 1 && level < int(at->second.size()) && at->second[size_t(level)];
+  auto marks = under(levels, stage);
+  return level >= 1 && level < int(marks.size()) && marks[size_t(level)];
 }
 bool HistoryVo::isStagePass(const std::string& stage, int level) const { return levelMarked(passStage, stage, level); }
 bool HistoryVo::isStageUnlock(const std::string& stage, int level) const {
@@ -63,12 +64,8 @@ int HistoryVo::countStars(int city) const {
 bool HistoryVo::knowsMonster(int type) const { return std::ranges::count(monLib, type) > 0; }
 bool HistoryVo::knowsEquip(int type) const { return std::ranges::count(equipLib, std::to_string(type)) > 0; }
 
-static int countOf(const std::map<int, int>& counts, int type) {
-  auto at = counts.find(type);
-  return at == counts.end() ? 0 : at->second;
-}
-int HistoryVo::getNumFeedMonster(int type) const { return countOf(numFeedMonsters, type); }
-int HistoryVo::getNumKillMonster(int type) const { return countOf(numKillMonsters, type); }
+int HistoryVo::getNumFeedMonster(int type) const { return under(numFeedMonsters, type); }
+int HistoryVo::getNumKillMonster(int type) const { return under(numKillMonsters, type); }
 
 namespace {
 // Raises needed by proficiency level: the entry of level n stands at n − 1.

@@ -14,6 +14,7 @@
 #include "game/model/team_vo.h"
 #include "game/tables/table.h"
 #include "runtime/core/clamp.h"
+#include "runtime/core/lists.h"
 
 FIELDS_OF(MasterVo, ServerRecord, id, createTime, level, as("roleName", name), farmName, avatar, exp, money, ti, ke,
           millis(timeTi), as("globalAtk", globalAdd.atk), as("globalDef", globalAdd.def), as("globalHp", globalAdd.hp),
@@ -63,31 +64,20 @@ int MasterVo::showNextExp() const {
 int MasterVo::passDay() const {
   return 1 + QelCalendar::getDayNumber() - QelCalendar::getDayNumber(int64_t(createTime));
 }
-
-template <class Record, class Test>
-static Ref<Record> firstOf(const std::vector<Ref<Record>>& all, const Test& test) {
-  auto at = std::ranges::find_if(all, [&](auto& one) { return test(*one); });
-  return at == all.end() ? nullptr : *at;
+int MasterVo::vipDays() const {
+  if (double(ClockDriver::timestamp()) * 1000 >= vipTime) return 0;
+  return QelCalendar::getDayNumber(Value(vipTime).big()) - QelCalendar::getDayNumber();
 }
 
-Ref<MonsterVo> MasterVo::monster(int64_t monId) const {
-  return firstOf(monsters, [&](const MonsterVo& mon) { return mon.id == monId; });
-}
+Ref<MonsterVo> MasterVo::monster(int64_t monId) const { return firstWith(monsters, monId, &MonsterVo::id); }
 Ref<MonsterVo> MasterVo::bonded(int monType) const {
-  return firstOf(monsters, [&](const MonsterVo& mon) { return mon.entangle && mon.type == monType; });
+  return firstWith(monsters, true, [&](auto& mon) { return mon->entangle && mon->type == monType; });
 }
 std::vector<Ref<MonsterVo>> MasterVo::monstersOf(const std::vector<int64_t>& ids) const {
-  std::vector<Ref<MonsterVo>> all;
-  for (auto one : ids)
-    if (auto mon = monster(one)) all.push_back(mon);
-  return all;
+  return only(each(ids, [&](int64_t one) { return monster(one); }), [](auto& mon) { return mon != nullptr; });
 }
-Ref<TaskVo> MasterVo::task(int taskId) const {
-  return firstOf(tasks, [&](const TaskVo& task) { return task.id == taskId; });
-}
-Ref<TaskVo> MasterVo::task(const std::string& typeId) const {
-  return firstOf(tasks, [&](const TaskVo& task) { return task.typeId == typeId; });
-}
+Ref<TaskVo> MasterVo::task(int taskId) const { return firstWith(tasks, taskId, &TaskVo::id); }
+Ref<TaskVo> MasterVo::task(const std::string& typeId) const { return firstWith(tasks, typeId, &TaskVo::typeId); }
 bool MasterVo::inTeam(int64_t monId) const {
   return std::ranges::any_of(teams, [&](auto& team) { return std::ranges::count(team->monsters, monId) > 0; });
 }

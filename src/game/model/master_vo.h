@@ -37,6 +37,7 @@ class MasterVo : public ServerRecord {
   int showExp() const;      // experience inside the level
   int showNextExp() const;  // and how much the level takes; 0 above the last one
   int passDay() const;      // day of play, 1 on the day of creation
+  int vipDays() const;      // left as a special keeper
 
   // Null when there is none.
   Ref<MonsterVo> monster(int64_t monId) const;

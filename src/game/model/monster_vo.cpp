@@ -7,6 +7,7 @@
 #include "game/model/bag_vo.h"
 #include "game/model/equip_vo.h"
 #include "game/model/game_math.h"
+#include "game/model/gifts.h"
 #include "game/model/img_center.h"
 #include "game/model/lib_vo.h"
 #include "game/model/master.h"
@@ -52,37 +53,26 @@ void MonsterVo::buildSkill() {
 }
 
 void MonsterVo::buildQuality() {
-  auto& row = table();
-  // the quarter of its range in which a growth value lies; its lower end belongs to it
-  auto quarter = [](double growth, double min, double max) {
-    return max > min ? clampedInt(std::floor((growth - min) / (max - min) * 4 + 1e-9) + 1, 1, 4) : 1;
-  };
-  quality_atk = quarter(g_atk, row.atk_grow_min, row.atk_grow_max);
-  quality_def = quarter(g_def, row.def_grow_min, row.def_grow_max);
-  quality_hp = quarter(g_hp, row.hp_grow_min, row.hp_grow_max);
-  quality_dex = quarter(g_dex, row.dex_grow_min, row.dex_grow_max);
-  qualityNum = (quality_atk + quality_def + quality_hp + quality_dex) / 4.0;
+  qualityNum = 0;
+  for (auto& gift : GIFTS) {
+    // the quarter of its range in which the growth lies; its lower end belongs to it
+    double least = table().*gift.least, range = table().*gift.most - least,
+           share = (this->*gift.growth - least) / range;
+    this->*gift.quality = range > 0 ? clampedInt(std::floor(share * 4 + 1e-9) + 1, 1, 4) : 1;
+    qualityNum += this->*gift.quality / 4.0;
+  }
   quality = int(std::ceil(qualityNum));
 }
 
 void MonsterVo::buildByArea(double area) {
   buildSkill();
-  auto& row = table();
-  auto at = [&](double min, double max) { return min + area * (max - min); };
-  g_atk = at(row.atk_grow_min, row.atk_grow_max);
-  g_def = at(row.def_grow_min, row.def_grow_max);
-  g_hp = at(row.hp_grow_min, row.hp_grow_max);
-  g_dex = at(row.dex_grow_min, row.dex_grow_max);
+  for (auto& gift : GIFTS) this->*gift.growth = std::lerp(table().*gift.least, table().*gift.most, area);
   buildQuality();
 }
 
 void MonsterVo::buildRandom() {
   buildSkill();
-  auto& row = table();
-  g_atk = Random::number(row.atk_grow_min, row.atk_grow_max);
-  g_def = Random::number(row.def_grow_min, row.def_grow_max);
-  g_hp = Random::number(row.hp_grow_min, row.hp_grow_max);
-  g_dex = Random::number(row.dex_grow_min, row.dex_grow_max);
+  for (auto& gift : GIFTS) this->*gift.growth = Random::number(table().*gift.least, table().*gift.most);
   buildQuality();
 }
 
@@ -165,8 +155,7 @@ bool MonsterVo::isFlying() const { return Table::monster_setting["move"][getCurM
 
 int MonsterVo::equipType(std::string_view attribute, std::string_view kind) const {
   for (int slot = 1; slot <= EQUIP_SLOTS; ++slot)
-    if (auto worn = std::dynamic_pointer_cast<EquipVo>(Master->bag->find(equip(slot))))
-      if (worn->get(attribute) > 0) return worn->kind(kind);
+    if (auto piece = worn(slot); piece && piece->get(attribute) > 0) return piece->kind(kind);
   return 1;
 }
 
@@ -177,11 +166,14 @@ void MonsterVo::equip(int slot, int64_t itemId) {
   if (slot >= 1 && slot <= EQUIP_SLOTS) this->*WORN[slot - 1] = itemId;
 }
 
+Ref<EquipVo> MonsterVo::worn(int slot) const {
+  return std::dynamic_pointer_cast<EquipVo>(Master->bag->find(equip(slot)));
+}
+
 std::vector<int> MonsterVo::getEquipTypes() const {
   std::vector<int> types;
   for (int slot = 1; slot <= GameMath::equipNum(); ++slot)
-    if (hasEquip(slot))
-      if (auto worn = Master->bag->find(equip(slot))) types.push_back(worn->type);
+    if (auto piece = worn(slot)) types.push_back(piece->type);
   return types;
 }
 

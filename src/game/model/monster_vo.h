@@ -6,6 +6,7 @@
 #include "game/model/abilities.h"
 #include "game/model/server_record.h"
 
+class EquipVo;
 class SkinVo;
 struct MasterGlobalAdd;
 struct MonsterRow;
@@ -113,6 +114,7 @@ class MonsterVo : public ServerRecord, public MonsterState {
   int equipType(std::string_view attribute, std::string_view kind) const;
   int64_t equip(int slot) const;  // 1 to 5
   void equip(int slot, int64_t itemId);
+  Ref<EquipVo> worn(int slot) const;  // null when there is none
   bool hasEquip(int slot) const { return equip(slot) > 0; }
   std::vector<int> getEquipTypes() const;
   int getJxhItemType() const;  // what fine breeding consumes

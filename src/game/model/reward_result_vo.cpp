@@ -2,18 +2,11 @@
 
 #include "game/model/item_vo.h"
 #include "game/model/monster_vo.h"
+#include "runtime/core/lists.h"
 
-std::vector<Ref<MonsterVo>> RewardResultVo::getMonsters() const {
-  std::vector<Ref<MonsterVo>> all;
-  for (auto& row : monsters) all.push_back(ofRow<MonsterVo>(row));
-  return all;
-}
+std::vector<Ref<MonsterVo>> RewardResultVo::getMonsters() const { return each(monsters, ofRow<MonsterVo>); }
 
-std::vector<Ref<ItemVo>> RewardResultVo::getItems() const {
-  std::vector<Ref<ItemVo>> all;
-  for (auto& row : items) all.push_back(ItemVo::ofRow(row));
-  return all;
-}
+std::vector<Ref<ItemVo>> RewardResultVo::getItems() const { return each(items, ItemVo::ofRow); }
 
 RewardList RewardResultVo::getRewardShowArray() const {
   auto all = currencyLines(ke, ti, money, exp);

@@ -12,6 +12,7 @@
 #include "game/tables/item_row.h"
 #include "game/tables/monster_row.h"
 #include "game/tables/table.h"
+#include "runtime/core/lists.h"
 #include "runtime/core/random.h"
 #include "ui/texts/lang.h"
 #include "ui/texts/paster.h"
@@ -195,7 +196,5 @@ RewardList RewardVo::getAllRewardList() const {
       if (seen.insert(mon ? mon->type : item->type).second) kept.push_back({one, mon ? mon->quality : item->quality()});
     }
   std::stable_sort(kept.begin(), kept.end(), [](auto& a, auto& b) { return a.quality > b.quality; });
-  RewardList all;
-  for (auto& one : kept) all.push_back(one.record);
-  return all;
+  return each(kept, &Candidate::record);
 }

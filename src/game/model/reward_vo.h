@@ -52,6 +52,7 @@ class RewardPieceVo {
 
 class RewardVo : public Object {
  public:
+  explicit RewardVo(const Value& definition = {}) { setByObjectAuto(definition); }
   void setByObject(const Value& definition);
   void setByObjectAuto(const Value& reward);    // either form
   void setByRewardMiniVo(const Value& reward);  // the short form of mails: mons, items

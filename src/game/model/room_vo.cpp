@@ -7,6 +7,7 @@
 #include "game/model/monster_vo.h"
 #include "game/tables/home_rows.h"
 #include "game/tables/table.h"
+#include "runtime/core/lists.h"
 #include "runtime/display/clip.h"
 
 const RoomRow& RoomVo::table() const { return Table::room_info[type]; }
@@ -25,15 +26,12 @@ int RoomVo::position() const {
 }
 
 std::vector<Ref<MonsterVo>> RoomVo::getMonsterVoArr() const {
-  std::vector<Ref<MonsterVo>> mons;
-  for (auto& mon : Master->monsters)
-    if (mon->roomId == id) mons.push_back(mon);
-  return mons;
+  return only(Master->monsters, [&](auto& mon) { return mon->roomId == id; });
 }
 
 bool RoomVo::hasMon(int64_t mid) const {
-  auto mons = getMonsterVoArr();
-  return std::any_of(mons.begin(), mons.end(), [&](const Ref<MonsterVo>& mon) { return mon->id == mid; });
+  auto mon = Master->monster(mid);
+  return mon && mon->roomId == id;
 }
 
 Ref<Node> RoomVo::getGroundUI() const { return FF::getMC("ui.GroundUI" + std::to_string(type)); }

@@ -12,11 +12,13 @@ class StackVo : public ServerRecord {
  public:
   FIELDS(ServerRecord, id, position, openType, monsterId, atkNum, defNum, hpNum, dexNum)
 
+  static constexpr int VIP_POSITION = 3;  // takes eggs of special keepers only
+
   int id = 0;
   int64_t monsterId = 0;
   int openType = 0;
   bool isNew = false;
-  int position = 0;  // on the farm ground, from 0; the fourth one is for special keepers
+  int position = 0;                                   // on the farm ground, from 0
   int atkNum = 0, defNum = 0, hpNum = 0, dexNum = 0;  // fine breeding done
 
   void init(int sid, int type) { id = sid, openType = type; }

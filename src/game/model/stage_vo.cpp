@@ -30,18 +30,11 @@ const Value& StageVo::getBattle(const std::string& level) const { return table()
 const Value& StageVo::getReward(const std::string& level) const { return table().level.get(level).reward; }
 int StageVo::getCost(const std::string& level) const { return table().level.get(level).cost; }
 
-Ref<RewardVo> StageVo::getRewardVo(int level) const {
-  auto reward = make<RewardVo>();
-  reward->setByObject(getReward(std::to_string(level)));
-  return reward;
-}
+Ref<RewardVo> StageVo::getRewardVo(int level) const { return make<RewardVo>(getReward(std::to_string(level))); }
 
 Ref<CostVo> StageVo::costVo() const {
   auto& price = table().cost;
-  if (price["money"].none()) return nullptr;
-  auto cost = make<CostVo>();
-  cost->setByVo(price);
-  return cost;
+  return price["money"].none() ? nullptr : make<CostVo>(price);
 }
 
 Ref<CostShowVo> StageVo::costItem() const {

@@ -172,11 +172,7 @@ void TaskVo::enter(int at) {
 
 std::string TaskVo::getNpcCharaImgSrc() const { return "data/img/avatar/tx_" + startStep()->npc() + ".png"; }
 
-Ref<RewardVo> TaskVo::reward() const {
-  auto reward = make<RewardVo>();
-  reward->setByObject(table().reward);
-  return reward;
-}
+Ref<RewardVo> TaskVo::reward() const { return make<RewardVo>(table().reward); }
 
 std::string TaskVo::tip() const { return canFinish() ? lang("任务完成！") : stepVo ? stepVo->des() : ""; }
 

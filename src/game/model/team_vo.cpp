@@ -1,5 +1,7 @@
 #include "game/model/team_vo.h"
 
+#include <algorithm>
+
 #include "game/model/master.h"
 #include "game/model/monster_vo.h"
 #include "game/tables/table.h"
@@ -18,6 +20,11 @@ void TeamVo::wasRead() {
 
 int TeamVo::positionUnlockLevel(int position) const {
   return Table::team_info["battleTeam"][position]["level"].whole();
+}
+
+bool TeamVo::takes(int monType) const {
+  auto& allowed = Table::team_info["teamMonTypes"][teamName];
+  return allowed.none() || std::ranges::count(allowed.list(), Value(monType));
 }
 
 int TeamVo::hasEmpty() const {

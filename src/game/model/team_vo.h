@@ -18,6 +18,7 @@ class TeamVo : public ServerRecord {
 
   static int fieldPosition(int position);       // where it joins the battle field; 0 past the eighth
   int positionUnlockLevel(int position) const;  // from 0, like everything but the next two
+  bool takes(int monType) const;                // by the team's rule
   int hasEmpty() const;                         // open positions without a monster
   void setMon(int64_t monId, int position);     // from 1
   void setEmpty(int position) { setMon(0, position); }

@@ -6,9 +6,12 @@ class NetExchange : public NetService {
  public:
   static auto getIns() { return getInstanceOrCreate<NetExchange>(); }
 
-  void exchangeItem(const std::string& exchangeId, int num, const Callback<const Value&>& done,
+  // itemId: the entry of the bag that goes first; 0: any.
+  void exchangeItem(const std::string& exchangeId, int num, int64_t itemId, const Callback<const Value&>& done,
                     const Refused& refused = {}) {
     if (!countIn(num, 1, 1000)) return;
-    ask("itemService/itemExchange", {{"exchangeId", exchangeId}, {"exchangeNum", num}}, done, refused, {"reward"});
+    ask("itemService/itemExchange",
+        {{"exchangeId", exchangeId}, {"exchangeNum", num}, {"itemId", itemId ? Value(itemId) : Value()}}, done, refused,
+        {"reward"});
   }
 };

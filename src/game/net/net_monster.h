@@ -6,11 +6,11 @@ class NetMonster : public NetService {
  public:
   static auto getIns() { return getInstanceOrCreate<NetMonster>(); }
 
-  // The new totals: exp, tpExp, level, tpLevel.
+  // The new totals, as the monster's row names them: exp, tpExp, level, tpLevel.
   void feedMonster(int64_t targetMonsterId, const std::vector<int64_t>& foodMonsterIds,
-                   const Callback<int, int, int, int>& done, const Refused& refused = {}) {
+                   const Callback<const Value&>& done, const Refused& refused = {}) {
     ask("monsterService/monsterIntensify", {{"targetId", targetMonsterId}, {"foods", list(foodMonsterIds)}}, done,
-        refused, {"exp", "tpExp", "level", "tpLevel"});
+        refused, {REPLY});
   }
   // The new affection, the time of the gift, and what was gained.
   void gift(int64_t targetMonId, int64_t itemId, const Callback<int, double, int>& done, const Refused& refused = {}) {

@@ -6,12 +6,12 @@ class NetPotential : public NetService {
  public:
   static auto getIns() { return getInstanceOrCreate<NetPotential>(); }
 
-  // All four values after the raise: atk, def, hp, dex. `traceInfo` is for the server's records.
+  // All four values after the raise, as the monster's row names them. `traceInfo` is for the server's records.
   void addPotential(int64_t mid, int64_t itemId, const std::string& ability, const Value& traceInfo,
-                    const Callback<double, double, double, double>& done, const Refused& refused = {}) {
+                    const Callback<const Value&>& done, const Refused& refused = {}) {
     ask("monsterService/monsterPotentialUpgrade",
         {{"traceInfo", traceInfo}, {"monId", mid}, {"itemId", itemId}, {"monsterAttr", ability}}, done, refused,
-        {"pAtk", "pDef", "pHp", "pDex"});
+        {REPLY});
   }
   void potentialLevelUp(int64_t mid, const std::vector<int64_t>& itemIds, const Callback<int>& done,
                         const Refused& refused = {}) {

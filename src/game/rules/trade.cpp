@@ -8,6 +8,7 @@
 #include "game/model/qel_calendar.h"
 #include "game/tables/table.h"
 #include "game/tables/trade_rows.h"
+#include "runtime/core/lists.h"
 
 bool onOffer(const PayRow& good) {
   auto today = QelCalendar::getShowDate(ClockDriver::timestamp() * 1000);
@@ -16,10 +17,7 @@ bool onOffer(const PayRow& good) {
 }
 
 bool belowLimits(const std::string& id, int more) {
-  auto below = [&](int most, const std::map<std::string, int>& counts) {
-    auto bought = counts.find(id);
-    return most == -1 || more + (bought == counts.end() ? 0 : bought->second) < most;
-  };
+  auto below = [&](int most, auto& counts) { return most == -1 || more + under(counts, id) < most; };
   auto& good = Table::pay_info[id];
   return below(good.num, Master->history->payTypeCount) && below(good.dayNum, Master->history->payTypeDayCount);
 }
@@ -32,11 +30,10 @@ void countPurchase(const std::string& id) {
 }
 
 int Exchange::timesMade() const {
-  auto record = Master->history->exchangeNum.find(id);
-  if (record == Master->history->exchangeNum.end()) return 0;
+  auto record = under(Master->history->exchangeNum, id);
   bool daily = Table::exchange_info[id].exchangeCondition["exchangeType"].text() == "EVERYDAY";
-  bool today = QelCalendar::getDayNumber(record->second["exchangeTime"].big()) == QelCalendar::getDayNumber();
-  return daily && !today ? 0 : record->second["exchangeNum"].whole();
+  bool today = QelCalendar::getDayNumber(record["exchangeTime"].big()) == QelCalendar::getDayNumber();
+  return daily && !today ? 0 : record["exchangeNum"].whole();
 }
 
 const char* Exchange::refusal() const {
@@ -46,7 +43,11 @@ const char* Exchange::refusal() const {
   return limit.none() || timesMade() + num <= limit["exchangeNum"].whole() ? nullptr : "兑换次数用完了。";
 }
 
-Cost Exchange::price() const { return Cost::of(Table::exchange_info[id].need).times(num); }
+Cost Exchange::price() const {
+  auto cost = Cost::of(Table::exchange_info[id].need).times(num);
+  for (auto& item : cost.items) item.entry = piece;  // only its own type has it
+  return cost;
+}
 
 void Exchange::apply() const {
   if (Table::exchange_info[id].exchangeCondition.none()) return;

@@ -13,6 +13,7 @@ void countPurchase(const std::string& id);
 struct Exchange {  // so many times by a row of the exchange table
   std::string id;
   int num = 1;
+  int64_t piece = 0;      // of the bag, that was chosen for it
   int timesMade() const;  // as far as that counts against its limit
   const char* refusal() const;
   Cost price() const;

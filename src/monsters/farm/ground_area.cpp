@@ -93,7 +93,7 @@ void GroundArea::gcAllMonster() {
 }
 
 Ref<StackView> GroundArea::addStackByVo(const Ref<StackVo>& stack, int position) {
-  auto view = make<StackView>(position == StackCenter::VIP_POSITION);
+  auto view = make<StackView>(position == StackVo::VIP_POSITION);
   view->position = position;
   view->init(stack, refTo(this));
   Point at = stackPoints.contains(position) ? stackPoints[position] : Random::pointWithRectangle(area);

@@ -168,7 +168,7 @@ void PVEPanel::rankHandler() {
 void PVEPanel::helpHandler() { StoryPanel::getIns()->start("sys_help_pve"); }
 
 void PVEPanel::medalHandler() {
-  auto reward = rewardOf(curArea_->intoTable()["weekReward"][curArea_->getRankVo()->img()]);
+  auto reward = make<RewardVo>(curArea_->intoTable()["weekReward"][curArea_->getRankVo()->img()]);
   RewardViewPanel::getIns()->showRewardOn(*ui_->ui_center->mc_rank, reward->getRewardShowArray(), lang("段位周奖励"));
 }
 

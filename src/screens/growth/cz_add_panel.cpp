@@ -8,7 +8,6 @@
 #include "game/model/img_center.h"
 #include "game/model/item_vo.h"
 #include "game/rules/growth.h"
-#include "game/tables/table.h"
 #include "runtime/text/text_field.h"
 #include "screens/growth/growth_mon_ui.h"
 #include "screens/shared/monster_select_panel.h"
@@ -17,8 +16,6 @@
 #include "ui/controls/vu_light_button.h"
 #include "ui/popups/alert.h"
 #include "ui/texts/lang.h"
-
-static int potion() { return Table::game_setting["czPotion"].whole(); }
 
 class CzAddPanelUI : public GrowthPairUI {
  public:
@@ -33,7 +30,7 @@ class CzAddPanelUI : public GrowthPairUI {
     ui_growth2->takesTaps = ui_growth2->childrenTakeTaps = false;
     for (auto& picture : {container_item, container_item2}) {
       picture->setSize(50, 50);
-      picture->loadNetBitImg(ImgCenter::getItemImg(potion()));
+      picture->loadNetBitImg(ImgCenter::getItemImg(TalentPotion::item()));
     }
   }
 };
@@ -64,7 +61,7 @@ void CzAddPanel::picked(const Ref<MonsterVo>& mon) {
 }
 
 void CzAddPanel::update(bool result) {
-  ui_->text_itemNum->text("×" + std::to_string(BagCenter::getIns()->getNum(potion())));
+  ui_->text_itemNum->text("×" + std::to_string(BagCenter::getIns()->getNum(TalentPotion::item())));
   ui_->mc_complete->visible = false;
   ui_->ui_growth2->visible = ui_->btn_continue->visible = result;
   ui_->btn_yes->visible = !result && ui_->ui_growth1->mon;
@@ -74,8 +71,7 @@ void CzAddPanel::update(bool result) {
 void CzAddPanel::use() {
   auto mon = ui_->ui_growth1->mon;
   if (auto refusal = TalentPotion{*mon}.refusal()) return Alert::showMsg(lang(refusal));
-  if (BagCenter::getIns()->getNum(potion()) <= 0)
-    return Alert::showMsg(lang("缺少道具【{0}】", itemOfType(potion())->name()));
+  if (whyNot(TalentPotion{*mon})) return Alert::showMsg(lang("缺少道具【{0}】", ItemVo::getName(TalentPotion::item())));
   ui_->ui_growth2->ondata(mon);  // still hidden: the numbers will count up from these
   MonsterCenter::getIns()->addCz(mon->id, on<&CzAddPanel::used>(this));
 }

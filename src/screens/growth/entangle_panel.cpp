@@ -9,7 +9,7 @@
 #include "game/model/item_vo.h"
 #include "game/model/monster_vo.h"
 #include "game/model/qel_event.h"
-#include "game/tables/table.h"
+#include "game/rules/bonds.h"
 #include "runtime/display/clip.h"
 #include "runtime/text/text_field.h"
 #include "screens/growth/entangle_road_ui.h"
@@ -112,11 +112,10 @@ void EntanglePanel::showPromise() {
   Thing token = needed("entangleItem");
   promise.container_item->loadNetBitImg(token.picture);
   TipCenter::registTextTip(promise.container_item, token.name, TipDirectionType::MOBI_UP);
-  bool fond = cur->feel >= cur->maxFeel();
-  bool written = !cur->entangleTask().list().empty();  // the server bonds no species without quests
-  promise.btn_makeEntangle->visible = written && fond && !token.lacking();
-  if (promise.btn_makeEntangle->visible) return;
-  promise.text_msg->text(!written ? lang("暂未开放的羁绊") : fond ? lang("缺少道具") : lang("好感不足"));
+  MakeBond bond{*cur};
+  auto refusal = bond.refusal();
+  promise.btn_makeEntangle->visible = !whyNot(bond);
+  if (!promise.btn_makeEntangle->visible) promise.text_msg->text(lang(refusal ? refusal : "缺少道具"));
 }
 
 void EntanglePanel::showPortrait() {
@@ -141,7 +140,7 @@ void EntanglePanel::changed() {
 }
 
 void EntanglePanel::askToReset() {
-  if (cur->entangleSkill.empty()) return Alert::showMsg(lang("还没有选择羁绊效果。"));
+  if (auto refusal = ForgetBondSkills{*cur}.refusal()) return Alert::showMsg(lang(refusal));
   Thing item = needed("resetEntangleSkillItem");
   if (item.lacking())
     Alert::yes(lang("缺少道具"), lang("重置羁绊效果需要道具：") + item.name);

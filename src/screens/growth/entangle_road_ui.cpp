@@ -13,6 +13,7 @@
 #include "game/model/task_vo.h"
 #include "game/tables/quest_rows.h"
 #include "game/tables/table.h"
+#include "runtime/core/lists.h"
 #include "screens/diary/diary_story_list_panel.h"
 #include "screens/growth/entangle_skill_select_panel.h"
 #include "screens/quests/task_view_panel.h"
@@ -54,10 +55,7 @@ std::string EntangleRoadUI::quest() const { return vo_->entangleTask()[level - 1
 bool EntangleRoadUI::reached() const { return vo_->entangleLevel >= level; }
 bool EntangleRoadUI::fondEnough() const { return vo_->feel >= Table::entangle_info["haoganMax"][level - 1L].whole(); }
 
-bool EntangleRoadUI::passed() const {
-  auto mark = Master->history->passTask.find(quest());
-  return mark != Master->history->passTask.end() && mark->second;
-}
+bool EntangleRoadUI::passed() const { return under(Master->history->passTask, quest()); }
 
 void EntangleRoadUI::updateByMonster(const Ref<MonsterVo>& mon) {
   constexpr int SEALED = 1, WAITING = 2, LIVED = 3;
@@ -66,8 +64,7 @@ void EntangleRoadUI::updateByMonster(const Ref<MonsterVo>& mon) {
   if (mc_pointFeel) mc_pointFeel->gotoAndStop(reached() || fondEnough() ? 2 : 1);
   mc_pointTask->gotoAndStop(done ? 2 : 1);
   mc_task->gotoAndStop(done ? LIVED : fondEnough() ? WAITING : SEALED);
-  auto skill = mon->entangleSkill.find(level);
-  ui_skill->onData(reached(), skill == mon->entangleSkill.end() ? "" : skill->second, fondEnough() && passed());
+  ui_skill->onData(reached(), under(mon->entangleSkill, level), fondEnough() && passed());
 }
 
 bool EntangleRoadUI::refusedAsUnwritten() const {

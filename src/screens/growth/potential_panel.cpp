@@ -124,21 +124,18 @@ void PotentialPanel::closeHandler() {
   if (std::exchange(hasChange_, false)) MonsterViewPanel::getIns()->update(false, true);
 }
 
-int PotentialPanel::addItemType() const { return RaisePotential{*mon, GIFTS[0]}.price().items[0].typeId; }
-
 void PotentialPanel::update(bool show) {
-  PotentialPanelUI::showItem(ui_->container_invokeCost, addItemType());
-  bool full = true;
+  PotentialPanelUI::showItem(ui_->container_invokeCost, RaisePotential::stone(mon->element()));
   for (size_t i = 0; i < GIFTS.size(); ++i) {
     auto& row = ui_->rows[i];
     double now = (*mon).*GIFTS[i].potential, cap = potentialCap(*mon, GIFTS[i]);
     row.bar->setValue(now, cap, 0, show);
     row.value->text(Value(now).text() + "/" + Value(cap).text());
     row.add->visible = now < cap;
-    full = full && now >= cap;
   }
   showMaterials();
-  bool allowed = showCosts() && full;
+  showCosts();
+  bool allowed = !whyNot(BreakThrough{*mon});
   ui_->btn_levelUp->usable(allowed);
   if (allowed && show) make<FlashEffect>(900)->startEffect(ui_->btn_levelUp);
   ui_->text_potentialLevel->text(std::to_string(mon->potentialLevel));
@@ -155,27 +152,21 @@ void PotentialPanel::showMaterials() {
   }
 }
 
-bool PotentialPanel::showCosts() {
+void PotentialPanel::showCosts() {
   auto needs = BreakThrough{*mon}.price().items;
-  if (mon->potentialLevel >= Table::potential_info["maxPotentialLevel"].whole()) needs.clear();
   ui_->mc_maxLevel->visible = needs.empty();
   ui_->btn_levelUp->visible = !needs.empty();
   for (auto& slot : ui_->costs) slot.show(0, {});
-  bool enough = !needs.empty();
-  for (size_t i = 0; i < needs.size(); ++i) {
-    auto [type, count] = needs[i];
-    bool held = BagCenter::getIns()->getNum(type) >= count;
-    enough = enough && held;
-    auto text = "×" + std::to_string(count);
-    if (i < ui_->costs.size()) ui_->costs[i].show(type, held ? text : Paster::font(text, "#ff6666"));
+  for (size_t i = 0; i < std::min(needs.size(), ui_->costs.size()); ++i) {
+    auto text = "×" + std::to_string(needs[i].num);
+    ui_->costs[i].show(needs[i].typeId, lackOf({.items = {needs[i]}}) ? Paster::font(text, "#ff6666") : text);
   }
-  return enough;
 }
 
 void PotentialPanel::raise(size_t gift) {
   if (busy_) return;
-  if (BagCenter::getIns()->getNum(addItemType()) <= 0)
-    return Alert::showMsg(lang("没有足够的 ") + CP::item(itemOfType(addItemType())->name()));
+  if (auto price = RaisePotential{*mon, GIFTS[gift]}.price(); lackOf(price))
+    return Alert::showMsg(lang("没有足够的 ") + CP::item(ItemVo::getName(price.items[0].typeId)));
   busy_ = true;
   PotentialCenter::getIns()->addPotential(mon->id, GIFTS[gift].name, on<&PotentialPanel::raised>(this, gift),
                                           on<&PotentialPanel::notBusy>(this));

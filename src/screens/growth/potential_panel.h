@@ -18,9 +18,8 @@ class PotentialPanel : public TRELPopPanel {
   void closeHandler() override;
 
  private:
-  int addItemType() const;
   void showMaterials();
-  bool showCosts();  // whether there is a next level and the bag holds what it takes
+  void showCosts();
   void raise(size_t gift);
   void raised(size_t gift);
   void notBusy() { busy_ = false; }

@@ -83,7 +83,7 @@ class WeekTaskBoxUI : public UIComponent {
     mc_select->visible = weeksAhead == 0;
     mc_over->visible = weeksAhead < 0;
     TipCenter::remove(refTo(this));
-    if (weeksAhead != 0) TipCenter::registTextTip(refTo(this), rewardOf(week["reward"])->toDesString("<br/>"));
+    if (weeksAhead != 0) TipCenter::registTextTip(refTo(this), make<RewardVo>(week["reward"])->toDesString("<br/>"));
     visible = true;
   }
 };
@@ -144,7 +144,7 @@ void WeekTaskPanel::update() {
   ui_->mc_finish->visible = Master->activityHistory->weekTaskStatus.contains("getReward");
   ui_->btn_getReward->visible = !ui_->mc_finish->visible;
   ui_->btn_getReward->usable(std::ranges::all_of(goals, reached));
-  ui_->list_reward->setDatas(rowsOf(rewardOf(week["reward"])->getRewardShowArray()));
+  ui_->list_reward->setDatas(rowsOf(make<RewardVo>(week["reward"])->getRewardShowArray()));
 }
 
 void WeekTaskPanel::showWeeks(const std::string& current) {

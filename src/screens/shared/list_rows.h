@@ -6,9 +6,3 @@ template <class T>
 Value rowsOf(const std::vector<T>& records) {
   return Value::List(records.begin(), records.end());
 }
-
-inline Ref<RewardVo> rewardOf(const Value& definition) {  // as a table describes it
-  auto reward = make<RewardVo>();
-  reward->setByObject(definition);
-  return reward;
-}

@@ -5,9 +5,8 @@
 #include "game/centers/session/game.h"
 #include "game/model/cp.h"
 #include "game/model/game_setting.h"
-#include "game/model/history_vo.h"
-#include "game/model/item_vo.h"
 #include "game/model/qel_event.h"
+#include "game/rules/belongings.h"
 #include "game/tables/table.h"
 #include "game/tables/trade_rows.h"
 #include "runtime/text/text_field.h"
@@ -32,11 +31,6 @@ class UseItemPanelUI : public UIComponent {
 };
 
 namespace {
-
-bool givesSkin(const ItemVo& item) { return item.para()["action"].text() == "getSkin"; }
-bool skinUnlocked(const ItemVo& item) {
-  return std::ranges::count(Master->history->unlockSkins, item.para()["skinType"].whole()) > 0;
-}
 int daysToWait(const ItemVo& item) { return item.delayDay() - Master->passDay(); }
 }  // namespace
 
@@ -68,7 +62,7 @@ void UseItemPanel::open(const Thing& thing, NumberChoice choice) {
   int days = 0;
   if (thing.kind == Thing::ITEM) {
     ItemVo item(thing.type);
-    if (givesSkin(item) && !skinUnlocked(item)) choice_.maxNum = 1;
+    if (UseItem use{item}; use.costume() && !use.hasCostume()) choice_.maxNum = 1;
     days = daysToWait(item);
   }
   ui_->container_img->loadNetBitImg(thing.picture);
@@ -104,7 +98,7 @@ void UseItemPanel::confirm() {
 }
 
 void UseItemPanel::checkUse() {
-  if (givesSkin(*cur_) && skinUnlocked(*cur_)) return exchangeSkins();
+  if (UseItem{*cur_}.hasCostume()) return exchangeSkins();
   int64_t stamina = cur_->para()["ti"].big(), overflow = Master->ti + stamina * count() - MasterVo::MOST_TI;
   if (stamina <= 0 || overflow <= 0) return use();
   Alert::yesno(lang("提示"),

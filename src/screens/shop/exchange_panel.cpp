@@ -52,11 +52,9 @@ class ExchangeSliderListItem : public VuSliderListItem {
     auto shop = ShopCenter::getIns();
     auto id = offer.text();
     auto& row = Table::exchange_info[id];
-    auto gains = rewardOf(row.reward)->getRewardShowArray();
+    auto gains = make<RewardVo>(row.reward)->getRewardShowArray();
     ui_getItemCard->onAutoData(gains.empty() ? Value() : Value(gains.front()));
-    auto need = make<CostVo>();
-    need->setByVo(row.need);
-    list_need->setDatas(rowsOf(need->getShowArray()));
+    list_need->setDatas(rowsOf(CostVo(row.need).getShowArray()));
 
     auto& limit = row.exchangeCondition;
     text_numTitle->visible = text_num->visible = !limit.none();
@@ -88,7 +86,7 @@ void ExchangePanel::init() {
 
 void ExchangePanel::selectHandler() {
   auto id = ui_->list_list->curSelectedItemData().text();
-  auto gains = rewardOf(Table::exchange_info[id].reward)->getRewardShowArray();
+  auto gains = make<RewardVo>(Table::exchange_info[id].reward)->getRewardShowArray();
   if (gains.empty()) return;
   Thing gain = describe(gains.front());
   UseItemPanel::pickNumber(gain,

@@ -11,6 +11,7 @@
 #include "game/model/monster_vo.h"
 #include "game/model/qel_event.h"
 #include "game/model/team_vo.h"
+#include "game/rules/company.h"
 #include "game/tables/table.h"
 #include "runtime/display/clip.h"
 #include "runtime/text/text_field.h"
@@ -40,8 +41,6 @@ class TeamPanelUI : public UIComponent {
 
   TeamListItem& cell(int position) const { return static_cast<TeamListItem&>(*list_team->itemArray().at(position)); }
 };
-
-static int starCap(const std::string& teamName) { return Table::team_info["teamStar"][teamName].whole(); }  // 0: none
 
 TeamPanel::TeamPanel() : TRELPopPanel(GameSetting::PanelTransTime, GameSetting::PanelTransTime) {}
 
@@ -104,17 +103,13 @@ void TeamPanel::pickMonster() {
 }
 
 void TeamPanel::picked(const Ref<TeamPositionVo>& position, const Ref<MonsterVo>& mon) {
-  if (mon && !fitsStarCap(*position, *mon)) return Alert::showMsg(lang("已经超出了阵容的星级上限。"));
+  if (auto why = mon ? JoinTeam{*position->team, position->position, *mon}.refusal() : nullptr)
+    return Alert::showMsg(lang(why));
   Callback<> done = on<&TeamPanel::changed>(this, position->position, mon != nullptr);
   if (mon)
     TeamCenter::getIns()->monOn(curTeamName, position->position, mon->id, done);
   else
     TeamCenter::getIns()->monOff(curTeamName, position->position, done);
-}
-
-bool TeamPanel::fitsStarCap(const TeamPositionVo& position, const MonsterVo& mon) const {
-  int leaving = position.hasMonster() ? position.monster()->star() : 0, cap = starCap(curTeamName);
-  return cap == 0 || TeamCenter::getIns()->getTeamAllStar(curTeamName) + mon.star() - leaving <= cap;
 }
 
 void TeamPanel::changed(int position, bool joined) {
@@ -153,7 +148,7 @@ void TeamPanel::update() {
 }
 
 void TeamPanel::updateStars() {
-  int cap = starCap(curTeamName);
+  int cap = Table::team_info["teamStar"][curTeamName].whole();  // 0: none
   bool bySpecies = !Table::team_info["teamMonTypes"][curTeamName].none();
   ui_->text_teamStar->visible = ui_->mc_starbg->visible = otherTeam_ && cap > 0;
   ui_->mc_starbg->gotoAndStop(bySpecies ? 2 : 1);

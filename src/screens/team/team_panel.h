@@ -31,7 +31,6 @@ class TeamPanel : public TRELPopPanel {
   void tabChanged();
   void pickMonster();
   void picked(const Ref<TeamPositionVo>& position, const Ref<MonsterVo>& mon);
-  bool fitsStarCap(const TeamPositionVo& position, const MonsterVo& mon) const;
   void changed(int position, bool joined);
   void checkFullGold() const;
   void viewMonster(VuEvent& event);

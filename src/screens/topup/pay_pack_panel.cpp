@@ -75,7 +75,7 @@ void PayPackPanel::update() {
   ui_->text_name->text(good_->name);
   ui_->text_price->text(buyable ? priceText(*good_) : lang("售罄"));
   ui_->btn_buy->usable(buyable);
-  ui_->list_reward->setDatas(rowsOf(rewardOf(good_->reward)->getRewardShowArray()));
+  ui_->list_reward->setDatas(rowsOf(make<RewardVo>(good_->reward)->getRewardShowArray()));
   ui_->text_goodNum->text(leftText(*good_));
   ui_->mc_goodNum->visible = !ui_->text_goodNum->text().empty();
 }

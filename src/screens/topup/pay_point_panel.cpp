@@ -41,7 +41,7 @@ class PayPointSliderItem : public VuSliderListItem {
   void onData(const Value& id) override {
     auto& tier = ladder_->tiers()[id];
     text_name->htmlText(Paster::font(ladder_->label(), "#ffffff", 24) + std::to_string(tier.payPoint));
-    list_reward->setDatas(rowsOf(rewardOf(tier.reward)->getRewardShowArray()));
+    list_reward->setDatas(rowsOf(make<RewardVo>(tier.reward)->getRewardShowArray()));
     mc_get->visible = ladder_->claimed(tier.id);
     btn_getReward->visible = !mc_get->visible;
     btn_getReward->usable(tier.payPoint <= ladder_->points());

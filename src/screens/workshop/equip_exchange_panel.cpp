@@ -1,7 +1,6 @@
 #include "screens/workshop/equip_exchange_panel.h"
 
 #include "framework/device/mobi_event.h"
-#include "game/centers/goods/bag_center.h"
 #include "game/centers/goods/shop_center.h"
 #include "game/centers/session/game.h"
 #include "game/model/bag_vo.h"
@@ -83,23 +82,23 @@ void EquipExchangePanel::pick() {
 
 void EquipExchangePanel::choose(const Ref<ItemVo>& item) {
   rule_ = item ? ruleFor(*item) : nullptr;
+  piece_ = item ? item->id : 0;
   Ref<EquipVo> preview;
-  auto cost = make<CostVo>();
   if (rule_) {
     preview = make<EquipVo>(rule_->rewardType);
     preview->buildAuto();
-    cost->setByVo(Table::exchange_info[rule_->exchangeId].need);
   }
+  CostVo cost(rule_ ? Table::exchange_info[rule_->exchangeId].need : Value());
   ui_->ui_before->onItem(item);
   ui_->ui_before->alpha = item ? 1 : 0.5;
   ui_->ui_after->onItem(preview);
   ui_->mc_put->visible = !item;
-  ui_->list_need->setDatas(rowsOf(cost->getShowArray(false, false, false, item ? std::to_string(item->type) : "")));
-  ui_->btn_dazao->usable(item && BagCenter::getIns()->checkCost(*cost));
+  ui_->list_need->setDatas(rowsOf(cost.getShowArray(false, false, false, item ? std::to_string(item->type) : "")));
+  ui_->btn_dazao->usable(item && !whyNot(Exchange{rule_->exchangeId, 1, piece_}));
 }
 
 void EquipExchangePanel::forge() {
-  ShopCenter::getIns()->exchangeItem(rule_->exchangeId, 1, on<&EquipExchangePanel::forged>(this));
+  ShopCenter::getIns()->exchangeItem(rule_->exchangeId, 1, on<&EquipExchangePanel::forged>(this), false, {}, piece_);
 }
 
 void EquipExchangePanel::forged(const Ref<RewardResultVo>& reward) {

@@ -24,4 +24,5 @@ class EquipExchangePanel : public TRELPopPanel {
   void tell(const std::string& afterStory);
   Ref<EquipExchangePanelUI> ui_;
   const DazaoRow* rule_ = nullptr;  // of what is chosen
+  int64_t piece_ = 0;
 };

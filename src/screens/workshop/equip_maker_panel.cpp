@@ -97,10 +97,7 @@ EquipMakerPanel::State EquipMakerPanel::stateOf(const AlchemyStackVo& stack) {
   return !stack.starting ? IDLE : stack.finish() ? FINISHED : RUNNING;
 }
 
-const Value& EquipMakerPanel::formula() const {
-  int level = AlchemyCenter::getIns()->getFormulaLevel(ui_->ui_left->getTypes());
-  return GameMath::alchemyFormulaCost()[std::to_string(level)];
-}
+const Value& EquipMakerPanel::formula() const { return Formula::terms(ui_->ui_left->getTypes()); }
 
 void EquipMakerPanel::beginAnew() {
   ui_->ui_left->onTypes({});
@@ -169,13 +166,12 @@ void EquipMakerPanel::putMaterial(size_t place, const Ref<ItemVo>& item) {
 }
 
 void EquipMakerPanel::start() {
-  auto alchemy = AlchemyCenter::getIns();
-  if (Master->money < formula()["cost"].whole()) {
-    Alert::yes(lang("提示"), lang("没有足够的金币！"));
-  } else if (!alchemy->checkAlchemyFormula(ui_->ui_left->getTypes())) {
-    Alert::yes(lang("提示"), lang("材料太单一了...炼不出什么东西的样子,换个配方试试吧！"));
+  Forge forge{*curSelectStack_, ui_->ui_left->getItems()};
+  auto lack = lackOf(forge.price());
+  if (auto why = lack ? lack : forge.refusal()) {
+    Alert::yes(lang("提示"), lang(why));
   } else {
-    alchemy->startAlchemy(curSelectStack_->id, ui_->ui_left->getItems(), on<&EquipMakerPanel::update>(this));
+    AlchemyCenter::getIns()->startAlchemy(curSelectStack_->id, forge.pieces, on<&EquipMakerPanel::update>(this));
     Analytics::activity("alchem");
   }
 }

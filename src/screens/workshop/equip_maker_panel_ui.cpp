@@ -5,6 +5,7 @@
 #include "game/centers/goods/bag_center.h"
 #include "game/model/alchemy_stack_vo.h"
 #include "game/model/item_vo.h"
+#include "runtime/core/lists.h"
 #include "runtime/text/text_field.h"
 #include "screens/shared/list_rows.h"
 #include "ui/controls/vu_bar.h"
@@ -67,11 +68,7 @@ std::vector<Ref<ItemVo>> EquipMakerLeftUI::getItems() const {
   return items;
 }
 
-std::vector<int> EquipMakerLeftUI::getTypes() const {
-  std::vector<int> types;
-  for (auto& item : getItems()) types.push_back(item->type);
-  return types;
-}
+std::vector<int> EquipMakerLeftUI::getTypes() const { return each(getItems(), &ItemVo::type); }
 
 void EquipMakerLeftUI::put(size_t place, const Ref<ItemVo>& item) {
   places[place]->onItem(item);

@@ -40,8 +40,7 @@ Ref<BattleVo> BattleCenter::assemble(const Value& record, const std::string& tea
 void BattleCenter::startBattle(const Ref<BattlePosition>& battlePosition, const Value& battleObj,
                                const Value& rewardObj, const Over& onComplete, const Over& onBattleOver) const {
   auto battle = assemble(battleObj);
-  battle->reward = make<RewardVo>();
-  battle->reward->setByObject(rewardObj);
+  battle->reward = make<RewardVo>(rewardObj);
   show({battle, battlePosition, nullptr, onComplete, onBattleOver});
 }
 

@@ -4,15 +4,12 @@
 #include "game/centers/goods/bag_center.h"
 #include "game/centers/quests/achi_center.h"
 #include "game/centers/quests/task_center.h"
-#include "game/centers/session/game.h"
 #include "game/model/achi_vo.h"
-#include "game/model/monster_vo.h"
 #include "game/model/qel_event.h"
 #include "game/net/net_entangle.h"
-#include "game/tables/table.h"
+#include "game/rules/bonds.h"
 
 static Ref<MonsterVo> monster(int64_t mid) { return MonsterCenter::getIns()->getMonById(mid); }
-static void useUp(const char* item) { BagCenter::getIns()->subNumByType(Table::entangle_info[item].whole(), 1, true); }
 
 Ref<EntangleCenter> EntangleCenter::getIns() { return getInstanceOrCreate<EntangleCenter>(); }
 
@@ -22,8 +19,7 @@ void EntangleCenter::makeEntangle(int64_t mid, const Callback<>& done, const Ref
 
 void EntangleCenter::made(Mon mon, const Callback<>& done, const std::string& task) {
   TaskCenter::getIns()->unlockLocalTask(task);
-  mon->entangle = true;
-  useUp("entangleItem");
+  BagCenter::getIns()->book(MakeBond{*mon});
   announce(QELEvent::MONSTER_INFO_CHANGE, mon);
   AchiCenter::getIns()->autoCheck(AchiType::ENTANGLE);
   done();
@@ -47,7 +43,7 @@ void EntangleCenter::setEntangleSkill(int64_t monId, const std::string& skillTyp
 
 void EntangleCenter::skillSet(Mon mon, const std::string& skill, int level, const Callback<>& done,
                               const Value& globalAdd, const Value& monAdd) {
-  mon->entangleSkill[level] = skill;
+  ChooseBondSkill{*mon, level, skill}.apply();
   Master->read(globalAdd);
   mon->abilityAdd.update(monAdd);
   done();
@@ -59,8 +55,7 @@ void EntangleCenter::resetEntangleSkill(int64_t monId, const Callback<>& done, c
 }
 
 void EntangleCenter::skillsReset(Mon mon, const Callback<>& done, const Value& globalAdd, const Value& monAdd) {
-  mon->entangleSkill.clear();
-  useUp("resetEntangleSkillItem");
+  BagCenter::getIns()->book(ForgetBondSkills{*mon});
   Master->read(globalAdd);
   mon->abilityAdd.update(monAdd);
   done();

@@ -8,6 +8,7 @@
 #include "game/tables/item_row.h"
 #include "game/tables/monster_row.h"
 #include "game/tables/table.h"
+#include "runtime/core/lists.h"
 #include "ui/popups/alert.h"
 #include "ui/texts/lang.h"
 
@@ -34,17 +35,9 @@ std::vector<Ref<LibEquipVo>> LibCenter::getEquipLibs() const {
   return libs;
 }
 
-std::vector<Ref<LibTypeVo>> LibCenter::getUnlockLibs() const {
-  auto libs = getLibs();
-  std::erase_if(libs, [](auto& lib) { return !lib->unlock(); });
-  return libs;
-}
+std::vector<Ref<LibTypeVo>> LibCenter::getUnlockLibs() const { return only(getLibs(), &LibTypeVo::unlock); }
 
-std::vector<Ref<LibEquipVo>> LibCenter::getEquipUnlockLibs() const {
-  auto libs = getEquipLibs();
-  std::erase_if(libs, [](auto& lib) { return !lib->unlock(); });
-  return libs;
-}
+std::vector<Ref<LibEquipVo>> LibCenter::getEquipUnlockLibs() const { return only(getEquipLibs(), &LibEquipVo::unlock); }
 
 Ref<LibTypeVo> LibCenter::getLibByType(int monType) const {
   for (auto& lib : getLibs())

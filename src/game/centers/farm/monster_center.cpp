@@ -10,29 +10,17 @@
 #include "game/model/game_math.h"
 #include "game/model/history_vo.h"
 #include "game/model/monster_vo.h"
-#include "game/model/skin_vo.h"
+#include "game/model/team_vo.h"
+#include "game/rules/company.h"
 #include "game/tables/table.h"
 #include "game/tables/trade_rows.h"
+#include "runtime/core/lists.h"
 #include "ui/texts/lang.h"
 
 namespace {
 template <class Test>
-Ref<MonsterVo> firstMonster(const Test& test) {
-  auto at = std::ranges::find_if(Master->monsters, [&](auto& mon) { return test(*mon); });
-  return at == Master->monsters.end() ? nullptr : *at;
-}
-
-template <class Test>
 MonsterCenter::Monsters all(const Test& test) {
-  MonsterCenter::Monsters found;
-  for (auto& mon : Master->monsters)
-    if (test(*mon)) found.push_back(mon);
-  return found;
-}
-
-template <class List, class One>
-bool holds(const List& list, const One& one) {
-  return std::find(list.begin(), list.end(), one) != list.end();
+  return only(Master->monsters, [&](auto& mon) { return test(*mon); });
 }
 
 bool is(const MonsterVo& mon, int mode, int process) {
@@ -65,8 +53,8 @@ MonsterCenter::Monsters MonsterCenter::getMons(int mode, int process) const {
 }
 
 Ref<MonsterVo> MonsterCenter::getMonByType(int type, int lv, int mode, int process, bool isCanRemove) const {
-  return firstMonster([&](const MonsterVo& mon) {
-    return mon.type == type && mon.level == lv && is(mon, mode, process) && (!isCanRemove || mon.canRemove());
+  return firstWith(Master->monsters, true, [&](auto& mon) {
+    return mon->type == type && mon->level == lv && is(*mon, mode, process) && (!isCanRemove || mon->canRemove());
   });
 }
 
@@ -88,22 +76,11 @@ MonsterCenter::Monsters MonsterCenter::getExploreMons(int level, int maxLevel, c
   });
 }
 
-// A team holds one monster of a type, and none of the type that is linked to it.
 MonsterCenter::Monsters MonsterCenter::getTeamSelectMonsters(const std::string& teamName, int exceptMonsterType) const {
-  Ids members;
-  std::vector<int> taken;
-  for (auto& member : getBattleGroundMonsters(teamName)) {
-    members.push_back(member->id);
-    taken.push_back(member->type);
-    auto& linked = Table::setting["linkType"][member->type];
-    if (member->type != exceptMonsterType && !linked.none()) taken.push_back(linked.whole());
-  }
-  if (auto at = std::ranges::find(taken, exceptMonsterType); at != taken.end()) taken.erase(at);
-  auto& allowed = Table::team_info["teamMonTypes"][teamName];
-  return all([&](const MonsterVo& mon) {
-    return atHome(mon) && !holds(members, mon.id) && !holds(taken, mon.type) &&
-           (allowed.none() || holds(allowed.list(), Value(mon.type)));
-  });
+  auto team = TeamCenter::getIns()->getTeamByTeamName(teamName);
+  auto typeOf = [](int64_t member) { return Master->monster(member) ? Master->monster(member)->type : 0; };
+  int place = int(std::ranges::find(team->monsters, exceptMonsterType, typeOf) - team->monsters.begin());
+  return all([&](const MonsterVo& mon) { return !JoinTeam{*team, place, mon}.misfit(); });
 }
 
 MonsterCenter::Monsters MonsterCenter::getBattleGroundMonsters(const std::string& teamName) const {
@@ -124,10 +101,8 @@ int MonsterCenter::taskHasEggNum(int type) const { return BagCenter::getIns()->g
 MonsterCenter::Ids MonsterCenter::getTaskMonsterMode2(int type, int num) const {
   auto mons = taskHasMonster(type, 2);
   std::ranges::stable_sort(mons, {}, &MonsterVo::qualityNum);
-  Ids ids;
-  for (auto& mon : mons)
-    if (std::ssize(ids) < num) ids.push_back(mon->id);
-  return ids;
+  mons.resize(std::min(mons.size(), size_t(num)));
+  return each(mons, &MonsterVo::id);
 }
 
 std::string MonsterCenter::getMonsterImgSrc(int type, int mode) {

@@ -81,7 +81,7 @@ class MonsterCenter : public KeeperCenter {
 
   using Mon = const Ref<MonsterVo>&;
   void czAdded(Mon mon, const Callback<const Value&>& done, const Value& reply);
-  void fed(Mon mon, const Monsters& foods, const Callback<int, int>& done, int exp, int tpExp, int level, int tpLevel);
+  void fed(Mon mon, const Monsters& foods, const Callback<int, int>& done, const Value& totals);
   void gifted(Mon mon, int64_t itemId, bool show, const Callback<int>& done, int feel, double time, int addFeel);
   void sold(const Monsters& mons, const Callback<>& done, int money);
   void moved(Mon mon, int roomId, const Callback<>& done);

@@ -3,18 +3,20 @@
 
 #include "game/bridge/analytics.h"
 #include "game/centers/farm/monster_center.h"
+#include "game/centers/farm/room_center.h"
 #include "game/centers/farm/stack_center.h"
 #include "game/centers/goods/bag_center.h"
 #include "game/centers/session/master_center.h"
 #include "game/model/cp.h"
 #include "game/model/equip_vo.h"
 #include "game/model/game_math.h"
-#include "game/model/gifts.h"
 #include "game/model/monster_vo.h"
 #include "game/model/qel_event.h"
 #include "game/model/stack_vo.h"
 #include "game/net/net_equip.h"
 #include "game/net/net_monster.h"
+#include "game/rules/belongings.h"
+#include "game/rules/bonds.h"
 #include "game/rules/company.h"
 #include "game/rules/growth.h"
 #include "game/tables/table.h"
@@ -51,8 +53,7 @@ void MonsterCenter::removeLocalMonsters(Monsters mons) {
 
 void MonsterCenter::dropMonster(Monsters mons) {
   for (auto& mon : mons) {
-    if (auto slot = StackCenter::getIns()->getStackByMonster(mon->id)) slot->monsterId = 0;
-    std::erase(Master->monsters, mon);
+    Leave{mon}.apply();
     announce(QELEvent::MONSTER_REMOVE_STACK, mon, "drop");
   }
 }
@@ -82,15 +83,11 @@ void MonsterCenter::feedMonster(Mon mon, const Monsters& foods, const Callback<i
   NetMonster::getIns()->feedMonster(mon->id, leaving(foods), on<&MonsterCenter::fed>(this, mon, foods, done), refused);
 }
 
-void MonsterCenter::fed(Mon mon, const Monsters& foods, const Callback<int, int>& done, int exp, int tpExp, int level,
-                        int tpLevel) {
-  mon->exp = exp;
-  mon->tpexp = tpExp;
-  mon->level = level;
-  mon->tplevel = std::min(tpLevel, GameMath::maxTpLevel);
+void MonsterCenter::fed(Mon mon, const Monsters& foods, const Callback<int, int>& done, const Value& totals) {
+  mon->read(totals);
   removeLocalMonsters(foods);
   announce(QELEvent::MONSTER_NUM_CHANGE, mon);
-  done(exp, tpExp);
+  done(mon->exp, mon->tpexp);
 }
 
 int MonsterCenter::getFeedExp(const Monsters& foods) const {
@@ -163,7 +160,7 @@ void MonsterCenter::moveMonFromRoom(int64_t monId, int roomId, const Callback<>&
 }
 
 void MonsterCenter::moved(Mon mon, int roomId, const Callback<>& done) {
-  mon->roomId = roomId;
+  if (auto room = RoomCenter::getIns()->getRoomById(roomId)) MoveIn{*mon, *room}.apply();
   announce(QELEvent::MONSTER_CHANGE_ROOM, mon);
   done();
 }
@@ -182,10 +179,8 @@ void MonsterCenter::equipOff(int64_t mid, int part, const Callback<>& done, cons
 }
 
 void MonsterCenter::equipped(Mon mon, int part, int64_t equipId, const Callback<>& done, const Value& monAdd) {
-  auto before = piece(mon->equip(part)), now = piece(equipId);
-  if (before) before->isUsed = false;
-  if (now) now->isUsed = true;
-  mon->equip(part, equipId);
+  auto before = mon->worn(part), now = piece(equipId);
+  Wear{*mon, part, now}.apply();
   mon->abilityAdd.update(monAdd);
   announce(QELEvent::MONSTER_EQUIP_CHANGE, mon, part, drawn(before) || drawn(now));
   done();

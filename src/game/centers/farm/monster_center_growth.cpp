@@ -64,16 +64,8 @@ void MonsterCenter::grown(bool checkLevelUp, const Callback<>& done, const Value
     if (!mon) continue;
     mon->preMode = std::exchange(mon->mode, stage["mode"].whole());
     mon->recModeChange = true;
-    if (mon->mode == MonsterVo::GROWN) {
-      for (auto& growth : growths.list()) {
-        if (growth["monsterId"].big() != mon->id) continue;
-        mon->g_atk = growth["gAtk"].num();
-        mon->g_def = growth["gDef"].num();
-        mon->g_hp = growth["gHp"].num();
-        mon->g_dex = growth["gDex"].num();
-      }
-      mon->buildQuality();
-    }
+    for (auto& growth : growths.list())
+      if (growth["monsterId"].big() == mon->id) mon->read(growth);
     announce(QELEvent::MONSTER_MODE_CHANGE, mon);
     if (mon->mode == MonsterVo::GROWN) noteAdult(mon->type), ++Master->history->numFeedMonsters[mon->type];
     TaskCenter::getIns()->activityMonsterNum(mon->type);

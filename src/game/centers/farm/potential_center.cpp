@@ -8,14 +8,13 @@
 #include "game/model/monster_vo.h"
 #include "game/net/net_potential.h"
 #include "game/rules/growth.h"
-#include "game/tables/table.h"
 #include "ui/popups/alert.h"
 #include "ui/texts/lang.h"
 
 Ref<PotentialCenter> PotentialCenter::getIns() { return getInstanceOrCreate<PotentialCenter>(); }
 
 Ref<ItemVo> PotentialCenter::getAddPotentialItem(int element) const {
-  return BagCenter::getIns()->getByType(Table::potential_info["potentialElementItem"][element].whole());
+  return BagCenter::getIns()->getByType(RaisePotential::stone(element));
 }
 
 void PotentialCenter::addPotential(int64_t mid, const std::string& ability, const Callback<>& done,
@@ -25,16 +24,12 @@ void PotentialCenter::addPotential(int64_t mid, const std::string& ability, cons
   if (!item) return refused();
   NetPotential::getIns()->addPotential(mid, item->id, ability,
                                        Value::object({{"itemTypeId", item->id}, {"itemNum", item->num}}),
-                                       on<&PotentialCenter::added>(this, mon, item->id, ability, done), refused);
+                                       on<&PotentialCenter::added>(this, mon, done), refused);
 }
 
-void PotentialCenter::added(const Ref<MonsterVo>& mon, int64_t itemId, const std::string& ability,
-                            const Callback<>& done, double atk, double def, double hp, double dex) {
-  if (ability == "atk") mon->potential_atk = atk;
-  if (ability == "def") mon->potential_def = def;
-  if (ability == "hp") mon->potential_hp = hp;
-  if (ability == "dex") mon->potential_dex = dex;
-  BagCenter::getIns()->subNum(itemId, getAddPotentialCostNum());
+void PotentialCenter::added(const Ref<MonsterVo>& mon, const Callback<>& done, const Value& potential) {
+  mon->read(potential);
+  BagCenter::getIns()->subNumByType(RaisePotential::stone(mon->element()), getAddPotentialCostNum());
   TaskCenter::getIns()->activityLockStatus(GSub::POTENTIAL_OVER);
   done();
 }

@@ -18,7 +18,6 @@ class PotentialCenter : public KeeperCenter {
   void potentialLevelUp(int64_t mid, const Callback<int>& done = {}, const Refused& refused = {});  // the new level
 
  private:
-  void added(const Ref<MonsterVo>& mon, int64_t itemId, const std::string& ability, const Callback<>& done, double atk,
-             double def, double hp, double dex);
+  void added(const Ref<MonsterVo>& mon, const Callback<>& done, const Value& potential);
   void raised(const Ref<MonsterVo>& mon, const Callback<int>& done, int level);
 };

@@ -8,6 +8,7 @@
 #include "game/model/qel_event.h"
 #include "game/model/random_event_vo.h"
 #include "game/net/net_random_event.h"
+#include "runtime/core/lists.h"
 #include "runtime/core/log.h"
 
 namespace {
@@ -17,8 +18,7 @@ constexpr auto FARM = RandomEventType::FARM_TIMER_NAME;
 Ref<RandomEventCenter> RandomEventCenter::getIns() { return getInstanceOrCreate<RandomEventCenter>(); }
 
 bool RandomEventCenter::farmEventCooldown() const {
-  auto timer = Master->randomEventTimer.find(FARM);
-  return timer == Master->randomEventTimer.end() || timer->second < double(TimeCenter::timestamp()) * 1000;
+  return under(Master->randomEventTimer, FARM) < double(TimeCenter::timestamp()) * 1000;
 }
 
 bool RandomEventCenter::hasFarmEvent() const { return Master->randomEvent.contains(FARM); }

@@ -4,7 +4,7 @@
 
 #include "game/centers/goods/bag_center.h"
 #include "game/centers/quests/task_center.h"
-#include "game/centers/session/master_center.h"
+#include "game/centers/session/game.h"
 #include "game/model/cp.h"
 #include "game/model/guide_ids.h"
 #include "game/model/history_vo.h"
@@ -14,6 +14,7 @@
 #include "game/rules/places.h"
 #include "game/tables/home_rows.h"
 #include "game/tables/table.h"
+#include "runtime/core/lists.h"
 #include "ui/popups/alert.h"
 #include "ui/texts/lang.h"
 
@@ -23,10 +24,7 @@ Ref<RoomVo> RoomCenter::getRoomByRoomData(const Value& row) { return ofRow<RoomV
 
 Ref<RoomVo> RoomCenter::addRoom(const Ref<RoomVo>& room) { return Master->rooms.emplace_back(room); }
 
-Ref<RoomVo> RoomCenter::getRoomById(int id) const {
-  auto at = std::ranges::find(Master->rooms, id, &RoomVo::id);
-  return at == Master->rooms.end() ? nullptr : *at;
-}
+Ref<RoomVo> RoomCenter::getRoomById(int id) const { return firstWith(Master->rooms, id, &RoomVo::id); }
 
 Ref<RoomVo> RoomCenter::getRoomByPosition(int position) const {
   return position >= 0 && position < std::ssize(Master->rooms) ? Master->rooms[position] : nullptr;
@@ -37,18 +35,17 @@ Ref<RoomVo> RoomCenter::getRoomWithPosition(const Ref<RoomVo>& room, int offset)
 }
 
 void RoomCenter::buyRoom(const Callback<>& done, const Refused& refused) {
-  NetRoom::getIns()->createRoom(RoomOpenType::MONEY, on<&RoomCenter::bought>(this, RoomOpenType::MONEY, done), refused);
+  NetRoom::getIns()->createRoom(RoomOpenType::MONEY, on<&RoomCenter::bought>(this, Currency::MONEY, done), refused);
 }
 
 void RoomCenter::buyKeRoom(const Callback<>& done, const Refused& refused) {
-  NetRoom::getIns()->createRoom(RoomOpenType::KE, on<&RoomCenter::bought>(this, RoomOpenType::KE, done), refused);
+  NetRoom::getIns()->createRoom(RoomOpenType::KE, on<&RoomCenter::bought>(this, Currency::KE, done), refused);
 }
 
 // The price is read now, as the server did: another purchase may have come between.
-void RoomCenter::bought(int openType, const Callback<>& done, const Value& row) {
-  BagCenter::getIns()->subLocalCost(nextRoom(openType == RoomOpenType::MONEY ? Currency::MONEY : Currency::KE).cost,
-                                    true);
-  Master->history->countRoom += openType == RoomOpenType::MONEY;
+void RoomCenter::bought(Currency currency, const Callback<>& done, const Value& row) {
+  BagCenter::getIns()->book(nextRoom(currency));
+  Master->history->countRoom += currency == Currency::MONEY;
   announce(QELEvent::ROOM_ADD, addRoom(getRoomByRoomData(row)));
   done();
 }

@@ -1,6 +1,7 @@
 #pragma once
 // The ranch rooms: buying and rebuilding them. The screens look at level and balance first.
 #include "game/centers/keeper_center.h"
+#include "game/model/cost_vo.h"
 #include "game/net/refused.h"
 #include "runtime/core/value.h"
 
@@ -22,6 +23,6 @@ class RoomCenter : public KeeperCenter {
                 const Refused& refused = {});
 
  private:
-  void bought(int openType, const Callback<>& done, const Value& row);
+  void bought(Currency currency, const Callback<>& done, const Value& row);
   void edited(const Ref<RoomVo>& room, int type, bool useVoucher, const Callback<>& done);
 };

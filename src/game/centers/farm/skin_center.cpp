@@ -3,10 +3,9 @@
 #include <algorithm>
 
 #include "game/centers/farm/monster_center.h"
-#include "game/model/monster_vo.h"
 #include "game/model/qel_event.h"
-#include "game/model/skin_vo.h"
 #include "game/net/net_skin.h"
+#include "game/rules/belongings.h"
 #include "game/tables/home_rows.h"
 #include "game/tables/table.h"
 
@@ -31,8 +30,7 @@ void SkinCenter::setSkin(int64_t monsterId, int skinTypeId, const Callback<>& do
 }
 
 void SkinCenter::dressed(const Ref<MonsterVo>& mon, int skin, const Callback<>& done, const Value& reply) {
-  mon->skin = skin;
-  mon->skinVo = make<SkinVo>(skin, mon->type);
+  Dress{*mon, make<SkinVo>(skin, mon->type)}.apply();
   mon->abilityAdd.update(reply["monAdd"]);
   announce(QELEvent::MONSTER_NUM_CHANGE, mon);
   announce(QELEvent::MONSTER_SKIN_CHANGE, mon);

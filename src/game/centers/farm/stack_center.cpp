@@ -6,12 +6,10 @@
 #include "game/centers/farm/monster_center.h"
 #include "game/centers/farm/room_center.h"
 #include "game/centers/goods/bag_center.h"
-#include "game/centers/session/master_center.h"
+#include "game/centers/session/game.h"
 #include "game/model/bag_vo.h"
 #include "game/model/egg_vo.h"
-#include "game/model/game_math.h"
 #include "game/model/gifts.h"
-#include "game/model/history_vo.h"
 #include "game/model/monster_vo.h"
 #include "game/model/qel_event.h"
 #include "game/model/stack_vo.h"
@@ -19,6 +17,7 @@
 #include "game/rules/company.h"
 #include "game/rules/growth.h"
 #include "game/rules/places.h"
+#include "runtime/core/lists.h"
 
 namespace {
 std::vector<Ref<EggVo>> eggsInOrder(int order) {
@@ -47,55 +46,42 @@ Ref<StackVo> StackCenter::getStackByStackData(const Value& row) { return ofRow<S
 
 Ref<StackVo> StackCenter::addStack(const Ref<StackVo>& slot) { return Master->stacks.emplace_back(slot); }
 
-Ref<StackVo> StackCenter::getStackById(int sid) const {
-  auto at = std::ranges::find(Master->stacks, sid, &StackVo::id);
-  return at == Master->stacks.end() ? nullptr : *at;
-}
-
+Ref<StackVo> StackCenter::getStackById(int sid) const { return firstWith(Master->stacks, sid, &StackVo::id); }
 Ref<StackVo> StackCenter::getStackByMonster(int64_t mid) const {
-  auto at = std::ranges::find(Master->stacks, mid, &StackVo::monsterId);
-  return at == Master->stacks.end() ? nullptr : *at;
+  return firstWith(Master->stacks, mid, &StackVo::monsterId);
 }
 
 std::vector<Ref<MonsterVo>> StackCenter::getStackMonsters() const {
-  std::vector<Ref<MonsterVo>> mons;
-  for (auto& slot : Master->stacks)
-    if (auto mon = slot->getMon()) mons.push_back(mon);
-  return mons;
+  return Master->monstersOf(each(Master->stacks, &StackVo::monsterId));
 }
-
 std::vector<Ref<MonsterVo>> StackCenter::getMonsterCanFromStack() const {
-  auto mons = getStackMonsters();
-  std::erase_if(mons, [](auto& mon) { return mon->mode != MonsterVo::GROWN; });
-  return mons;
+  return only(getStackMonsters(), [](auto& mon) { return mon->mode == MonsterVo::GROWN; });
 }
-
 int StackCenter::countEmptyStack() const { return int(std::ranges::count_if(Master->stacks, &StackVo::isEmpty)); }
 
 void StackCenter::cleanLocalStackByMonId(int64_t mid) {
   auto slot = getStackByMonster(mid);
   if (!slot) return;
   auto mon = slot->getMon();
-  vacate(*slot);
+  vacate(*mon);
   announce(QELEvent::MONSTER_REMOVE_STACK, mon, "task");
 }
 
 // ---- buying ----------------------------------------------------------------------------------------------------
 
 void StackCenter::buyStack(int position, const Callback<>& done, const Refused& refused) {
-  NetStack::getIns()->addStack(StackOpenType::GOLD, position, on<&StackCenter::bought>(this, StackOpenType::GOLD, done),
+  NetStack::getIns()->addStack(StackOpenType::GOLD, position, on<&StackCenter::bought>(this, Currency::MONEY, done),
                                refused);
 }
 
 void StackCenter::buyKeStack(int position, const Callback<>& done, const Refused& refused) {
-  NetStack::getIns()->addStack(StackOpenType::KE, position, on<&StackCenter::bought>(this, StackOpenType::KE, done),
+  NetStack::getIns()->addStack(StackOpenType::KE, position, on<&StackCenter::bought>(this, Currency::KE, done),
                                refused);
 }
 
 // The price is read now, as the server did: another purchase may have come between.
-void StackCenter::bought(int openType, const Callback<>& done, const Value& row) {
-  BagCenter::getIns()->subLocalCost(nextSlot(openType == StackOpenType::GOLD ? Currency::MONEY : Currency::KE).cost,
-                                    true);
+void StackCenter::bought(Currency currency, const Callback<>& done, const Value& row) {
+  BagCenter::getIns()->book(nextSlot(currency));
   announce(QELEvent::STACK_ADD, addStack(getStackByStackData(row)));
   done();
 }
@@ -104,8 +90,9 @@ void StackCenter::bought(int openType, const Callback<>& done, const Value& row)
 
 void StackCenter::fillEggsToStack(const std::vector<Push>& pushs, bool sendEvent, const Callback<>& done,
                                   const Refused& refused) {
-  Value::List eggs;
-  for (auto& push : pushs) eggs.push_back(Value::object({{"itemId", push.itemId}, {push.stackKey, push.stackId}}));
+  auto eggs = each(pushs, [](auto& push) {
+    return Value::object({{"itemId", push.itemId}, {push.stackKey, push.stackId}});
+  });
   NetStack::getIns()->pushEgg(eggs, on<&StackCenter::filled>(this, pushs, sendEvent, done), refused);
 }
 
@@ -124,15 +111,14 @@ int StackCenter::autoFillEggToStack(int mode, const Callback<>& done, const Ref<
   autoFillDone_ = done;
   autoFillRefused_ = refused;
   if (autoFilling_) return 0;
-  bool vip = MasterCenter::getIns()->getVipDay() > 0;
   auto eggs = eggvo ? std::vector{eggvo} : eggsInOrder(mode);
   auto egg = eggs.begin();
   int used = 0;
   std::vector<Push> pushs;
   for (auto& slot : Master->stacks) {
-    if (!slot->isEmpty() || (slot->position == VIP_POSITION && !vip)) continue;
     for (; egg != eggs.end() && used >= (*egg)->num; used = 0) ++egg;
     if (egg == eggs.end()) break;
+    if (Hatch{*slot, **egg}.refusal()) continue;
     pushs.push_back({(*egg)->id, slot->id});
     ++used;
   }
@@ -151,12 +137,13 @@ void StackCenter::autoFillEnded(bool filled) {
 // ---- helping along ---------------------------------------------------------------------------------------------
 
 void StackCenter::speedEgg(int64_t mid, int itemNum, const Callback<>& done, const Refused& refused) {
-  NetStack::getIns()->speedMonsters(mid, itemNum, on<&StackCenter::sped>(this, mid, itemNum, done), refused);
+  NetStack::getIns()->speedMonsters(mid, itemNum, on<&StackCenter::sped>(this, Master->monster(mid), itemNum, done),
+                                    refused);
 }
 
-void StackCenter::sped(int64_t mid, int itemNum, const Callback<>& done, int64_t startTime) {
-  if (auto mon = MonsterCenter::getIns()->getMonById(mid)) mon->timeStart = startTime;
-  BagCenter::getIns()->subNumByType(GameMath::speedItemId(), itemNum, true);
+void StackCenter::sped(const Ref<MonsterVo>& mon, int itemNum, const Callback<>& done, int64_t startTime) {
+  BagCenter::getIns()->book(Hasten{*mon, itemNum});
+  mon->timeStart = startTime;
   done();
 }
 

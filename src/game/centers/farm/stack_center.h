@@ -2,6 +2,7 @@
 // The farm slots: buying them, putting eggs in, helping their monsters along, and moving the grown ones to rooms. The
 // growing itself is MonsterCenter's.
 #include "game/centers/keeper_center.h"
+#include "game/model/cost_vo.h"
 #include "game/net/refused.h"
 #include "runtime/core/value.h"
 
@@ -12,7 +13,6 @@ class StackVo;
 class StackCenter : public KeeperCenter {
  public:
   static Ref<StackCenter> getIns();
-  static constexpr int VIP_POSITION = 3;  // takes eggs of special keepers only
   enum EggOrder { NEWEST, SHORTEST, LONGEST, MOST_STARS };
   struct Push {
     int64_t itemId;
@@ -48,10 +48,10 @@ class StackCenter : public KeeperCenter {
   void moveMonsToRoom(const std::vector<Move>& datas, const Callback<>& done = {}, const Refused& refused = {});
 
  private:
-  void bought(int openType, const Callback<>& done, const Value& row);
+  void bought(Currency currency, const Callback<>& done, const Value& row);
   void filled(const std::vector<Push>& pushs, bool sendEvent, const Callback<>& done, const Value& placed);
   void autoFillEnded(bool filled);
-  void sped(int64_t mid, int itemNum, const Callback<>& done, int64_t startTime);
+  void sped(const Ref<MonsterVo>& mon, int itemNum, const Callback<>& done, int64_t startTime);
   void bred(int stackId, const std::string& addPara, const Callback<const Value&>& done, const Value& reply);
   void moved(const std::vector<Move>& datas, const Callback<>& done);
   bool autoFilling_ = false;

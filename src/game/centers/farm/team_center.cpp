@@ -12,6 +12,7 @@
 #include "game/net/net_team.h"
 #include "game/rules/outings.h"
 #include "game/tables/table.h"
+#include "runtime/core/lists.h"
 #include "ui/popups/alert.h"
 #include "ui/texts/lang.h"
 
@@ -38,8 +39,7 @@ Ref<TeamVo> TeamCenter::getTeamByTeamName(const std::string& name) const {
 }
 
 Ref<TeamVo> TeamCenter::getTeamByTeamType(const std::string& teamType) const {
-  auto at = std::ranges::find(Master->teams, teamType, &TeamVo::teamType);
-  return at == Master->teams.end() ? nullptr : *at;
+  return firstWith(Master->teams, teamType, &TeamVo::teamType);
 }
 
 std::vector<Ref<TeamPositionVo>> TeamCenter::getTeamPositionArr(const std::string& name) const {
@@ -54,10 +54,7 @@ std::vector<Ref<TeamPositionVo>> TeamCenter::getTeamPositionArr(const std::strin
 }
 
 std::vector<Ref<MonsterVo>> TeamCenter::getFightStackMonsters(const std::string& teamName) const {
-  std::vector<Ref<MonsterVo>> members;
-  for (auto& position : getTeamPositionArr(teamName))
-    if (auto mon = position->monster()) members.push_back(mon);
-  return members;
+  return Master->monstersOf(getTeamByTeamName(teamName)->monsters);
 }
 
 std::vector<int64_t> TeamCenter::getAllTeamMonsterId() const {
@@ -110,9 +107,9 @@ bool TeamCenter::checkTeamHasEmpty(const std::string& teamName) const {
 
 TeamCenter::Breach TeamCenter::checkTeamLegal(const std::string& teamName, bool show) const {
   Breach breach;
-  if (auto& allowed = Table::team_info["teamMonTypes"][teamName]; !allowed.none())
-    for (auto& mon : MonsterCenter::getIns()->getMonByIds(getTeamByTeamName(teamName)->monsters))
-      if (!std::ranges::count(allowed.list(), Value(mon->type))) breach.wrongType.push_back(mon);
+  auto team = getTeamByTeamName(teamName);
+  for (auto& mon : MonsterCenter::getIns()->getMonByIds(team->monsters))
+    if (!team->takes(mon->type)) breach.wrongType.push_back(mon);
   if (int cap = Table::team_info["teamStar"][teamName].whole(); cap != 0 && !breach)
     breach.starsOver = std::max(0, getTeamAllStar(teamName) - cap);
   if (breach && show)

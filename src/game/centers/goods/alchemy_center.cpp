@@ -1,18 +1,14 @@
 #include "game/centers/goods/alchemy_center.h"
 
 #include <algorithm>
-#include <map>
 
 #include "game/centers/goods/bag_center.h"
 #include "game/centers/session/master_center.h"
-#include "game/model/alchemy_stack_vo.h"
 #include "game/model/equip_build_vo.h"
 #include "game/model/equip_vo.h"
-#include "game/model/game_math.h"
-#include "game/model/item_vo.h"
 #include "game/net/net_alchemy.h"
 #include "game/rules/places.h"
-#include "game/tables/table.h"
+#include "runtime/core/lists.h"
 
 Ref<AlchemyCenter> AlchemyCenter::getIns() { return getInstanceOrCreate<AlchemyCenter>(); }
 
@@ -24,8 +20,7 @@ int AlchemyCenter::getFormulaLevel(const std::vector<int>& itemTypes) const { re
 bool AlchemyCenter::checkAlchemyFormula(const std::vector<int>& types) const { return Formula::exists(types); }
 
 Ref<AlchemyStackVo> AlchemyCenter::getAlchemyStackVoById(int id) const {
-  auto at = std::ranges::find(Master->alchemyStacks, id, &AlchemyStackVo::id);
-  return at == Master->alchemyStacks.end() ? nullptr : *at;
+  return firstWith(Master->alchemyStacks, id, &AlchemyStackVo::id);
 }
 
 bool AlchemyCenter::hasFinish() const {
@@ -35,23 +30,20 @@ bool AlchemyCenter::hasFinish() const {
 
 void AlchemyCenter::startAlchemy(int stackId, const std::vector<Ref<ItemVo>>& items, const Callback<>& done,
                                  const Refused& refused) {
-  std::map<int64_t, int> counts;
-  for (auto& item : items) ++counts[item->id];
-  Value::List materials;
-  for (auto [id, num] : counts) materials.push_back(Value::object({{"itemId", id}, {"num", num}}));
-  NetAlchemy::getIns()->startAlchemy(
-      stackId, materials, on<&AlchemyCenter::started>(this, getAlchemyStackVoById(stackId), items, done), refused);
+  auto station = getAlchemyStackVoById(stackId);
+  auto materials = each(Forge{*station, items}.price().items, [](auto& need) {
+    return Value::object({{"itemId", need.entry}, {"num", need.num}});
+  });
+  NetAlchemy::getIns()->startAlchemy(stackId, materials, on<&AlchemyCenter::started>(this, station, items, done),
+                                     refused);
 }
 
 void AlchemyCenter::started(Station station, const std::vector<Ref<ItemVo>>& items, const Callback<>& done,
                             double endTime, int cost) {
+  Forge forge{*station, items};
   MasterCenter::getIns()->addMoney(-cost, true);
-  station->itemTypes.clear();
-  for (auto& item : items) {
-    BagCenter::getIns()->subNum(item->id, 1);
-    station->itemTypes.push_back(item->type);
-  }
-  station->starting = true;
+  BagCenter::getIns()->subLocalCost({.items = forge.price().items});
+  forge.apply();
   station->endTime = Value(endTime).big();
   done();
 }
@@ -62,11 +54,11 @@ void AlchemyCenter::speedAlchemyByItem(int alchemyStackId, int itemNum, const Ca
   if (!item) return refused();
   auto station = getAlchemyStackVoById(alchemyStackId);
   NetAlchemy::getIns()->speedAlchemy(alchemyStackId, itemNum, item->id,
-                                     on<&AlchemyCenter::sped>(this, station, item->id, itemNum, done), refused);
+                                     on<&AlchemyCenter::sped>(this, station, itemNum, done), refused);
 }
 
-void AlchemyCenter::sped(Station station, int64_t itemId, int itemNum, const Callback<>& done, double endTime) {
-  BagCenter::getIns()->subNum(itemId, itemNum, true);
+void AlchemyCenter::sped(Station station, int itemNum, const Callback<>& done, double endTime) {
+  BagCenter::getIns()->book(HastenForge{*station, itemNum});
   station->endTime = Value(endTime).big();
   done();
 }
@@ -79,8 +71,7 @@ void AlchemyCenter::overAlchemy(int alchemyStackId, const Callback<const Ref<Equ
 void AlchemyCenter::collected(Station station, const Callback<const Ref<EquipVo>&>& done, const Value& row) {
   auto item = BagCenter::getItemByItemData(row);
   BagCenter::getIns()->addItem(item);
-  station->starting = false;
-  station->itemTypes.clear();
+  station->empty();
   done(std::dynamic_pointer_cast<EquipVo>(item));
 }
 

@@ -2,17 +2,16 @@
 // The forging stations, and what a set of pieces would give.
 #include "game/centers/keeper_center.h"
 #include "game/net/refused.h"
+#include "game/rules/forge.h"
 #include "runtime/core/value.h"
 
-class AlchemyStackVo;
 class EquipVo;
-class ItemVo;
 
 class AlchemyCenter : public KeeperCenter {
  public:
   static Ref<AlchemyCenter> getIns();
   static Ref<AlchemyStackVo> getAlchemyStackByAlchemyStackData(const Value& data);
-  static constexpr int alchemySpeedTime = 1800;  // seconds that one speed-up item saves
+  static constexpr int alchemySpeedTime = HastenForge::SAVES;  // seconds that one speed-up item saves
 
   Ref<AlchemyStackVo> getAlchemyStackVoById(int id) const;  // null when there is none
   bool hasFinish() const;                                   // a piece waits to be collected
@@ -31,7 +30,7 @@ class AlchemyCenter : public KeeperCenter {
   using Station = const Ref<AlchemyStackVo>&;
   void started(Station station, const std::vector<Ref<ItemVo>>& items, const Callback<>& done, double endTime,
                int cost);
-  void sped(Station station, int64_t itemId, int itemNum, const Callback<>& done, double endTime);
+  void sped(Station station, int itemNum, const Callback<>& done, double endTime);
   void collected(Station station, const Callback<const Ref<EquipVo>&>& done, const Value& row);
   void bought(const Callback<>& done, const Value& row);
 };

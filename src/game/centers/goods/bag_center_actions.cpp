@@ -5,11 +5,9 @@
 #include "game/centers/session/guide_center.h"
 #include "game/centers/session/master_center.h"
 #include "game/model/achi_vo.h"
-#include "game/model/equip_vo.h"
-#include "game/model/history_vo.h"
-#include "game/model/monster_vo.h"
 #include "game/model/qel_event.h"
 #include "game/net/net_item.h"
+#include "game/rules/belongings.h"
 #include "game/tables/home_rows.h"
 #include "game/tables/table.h"
 #include "ui/popups/alert.h"
@@ -19,16 +17,14 @@ namespace {
 constexpr int MOST_SOLD = 10000;
 
 bool maySell(const ItemVo& item) {  // says why not
-  auto equip = dynamic_cast<const EquipVo*>(&item);
-  if (!equip) return true;
-  if (equip->isUsed) {
+  if (item.worn()) {
     Alert::showMsg(lang("装备【{0}】正在使用中。", item.name()));
     return false;
   }
   for (auto& mon : Master->monsters)
     for (int slot = 1; slot <= MonsterVo::EQUIP_SLOTS; ++slot)
       if (mon->equip(slot) == item.id) {
-        Alert::yes(lang("出售冲突"), lang("出售装备状态:{0}，与m{1}冲突，请报告给客服。", equip->isUsed, mon->id));
+        Alert::yes(lang("出售冲突"), lang("出售装备状态:{0}，与m{1}冲突，请报告给客服。", item.worn(), mon->id));
         return false;
       }
   return true;
@@ -50,11 +46,6 @@ void unlockAvatar(const std::string& id) {
   Master->newAvatars.push_back(id);
   Alert::showMsg(lang("解锁了新头像【{0}】", Table::avatar_info[id].des));
 }
-
-void unlockSkin(int id) {
-  Master->history->unlockSkins.push_back(id);
-  Alert::showMsg(lang("解锁了魔物时装【{0}】", Table::skin_info[id].name));
-}
 }  // namespace
 
 void BagCenter::sell(int64_t itemId, int num, bool show, const Callback<>& done, const Refused& refused) {
@@ -68,8 +59,7 @@ void BagCenter::sell(int64_t itemId, int num, bool show, const Callback<>& done,
 }
 
 void BagCenter::sold(const Ref<ItemVo>& item, int num, bool show, const Callback<>& done, int money) {
-  item->num = std::max(0, item->num - num);
-  if (item->num == 0) removeItem(item->id);
+  charge(SellItem{*item, num}.price());
   MasterCenter::getIns()->addMoney(money, show);
   announce(QELEvent::ITEM_NUM_CHANGE, item);
   done();
@@ -83,15 +73,16 @@ void BagCenter::useItem(int64_t id, int num, const Callback<>& done, const Refus
 
 void BagCenter::used(const Ref<ItemVo>& item, int num, const Callback<>& done, const Value& reward,
                      const Value& param) {
-  subNum(item->id, num);
+  UseItem use{*item, num};
+  book(use, false);
   auto& para = item->para();
   auto action = para["action"].text();
   if (action == "vipCard") {
     becomeVip(para["day"].whole() * num, param["vipTime"].num());
   } else if (action == "getAvatar") {
     unlockAvatar(para["avatarType"].text());
-  } else if (action == "getSkin") {
-    unlockSkin(para["skinType"].whole());
+  } else if (int costume = use.costume()) {
+    Alert::showMsg(lang("解锁了魔物时装【{0}】", Table::skin_info[costume].name));
   } else {
     RewardCenter::getIns()->getRewardByData(reward, RewardCenter::PANEL);
   }

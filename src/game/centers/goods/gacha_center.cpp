@@ -13,7 +13,7 @@
 #include "game/net/net_gacha.h"
 #include "game/rules/trade.h"
 #include "game/tables/table.h"
-#include "ui/texts/paster.h"
+#include "runtime/core/lists.h"
 
 namespace {
 int timeEggItem() { return Table::game_setting["timeEggItem"].whole(); }
@@ -69,13 +69,9 @@ void GachaCenter::timeEggBuy(int64_t id, const Callback<>& done, const Refused& 
 void GachaCenter::setOpened(int64_t id, const Callback<>& done, const Value& reply) {
   BagCenter::getIns()->subNumByType(timeEggItem(), 1, true, "使用了");
   auto granted = RewardCenter::getIns()->getRewardByData(reply["reward"]);
-  RewardList eggs;
-  for (auto& set : Master->history->timeEggItems) {
-    if (!set.map() || set["id"].big() != id) continue;
-    (*set.map())["selected"] = true;
-    for (auto& type : Paster::split(set["result"].text())) eggs.push_back(make<EggVo>(type.whole(), 1));
-  }
-  showRewards(eggs.empty() ? granted->getRewardShowArray() : eggs, false);
+  for (auto& set : Master->history->timeEggItems)
+    if (set["id"].big() == id) (*set.map())["selected"] = true;
+  showRewards(granted->getRewardShowArray(), false);
   done();
 }
 
@@ -103,7 +99,5 @@ int GachaCenter::getTimeEggLeftGacha() const {
 }
 
 Value GachaCenter::getSelectedTimeEggItem() const {
-  for (auto& set : timeEggSets())
-    if (set["selected"].flag()) return set;
-  return {};
+  return firstWith(timeEggSets(), true, [](auto& set) { return set["selected"].flag(); });
 }

@@ -13,6 +13,7 @@
 #include "game/rules/trade.h"
 #include "game/tables/table.h"
 #include "game/tables/trade_rows.h"
+#include "runtime/core/lists.h"
 #include "ui/popups/alert.h"
 #include "ui/popups/pop_center.h"
 #include "ui/popups/trel_waiting_panel.h"
@@ -23,11 +24,6 @@ constexpr int CLAIM_REFUSED = 990;
 // How long a shop may keep silent, in ms. Dravik's doesn't tell when the player leaves it; in the others one may still
 // be typing the number of a card.
 constexpr int DRAVIK_PATIENCE = 20000, PATIENCE = 120000;
-
-int countIn(const std::map<std::string, int>& counts, const std::string& id) {
-  auto at = counts.find(id);
-  return at == counts.end() ? 0 : at->second;
-}
 }  // namespace
 
 Ref<PayCenter> PayCenter::getIns() { return getInstanceOrCreate<PayCenter>(); }
@@ -122,8 +118,8 @@ void PayCenter::orderClaimed(int goodId, const Callback<>& done, const Failed& o
 }
 
 bool PayCenter::checkBuyAble(const std::string& id) const { return belowLimits(id); }
-int PayCenter::getGoodBuyNum(const std::string& id) const { return countIn(Master->history->payTypeCount, id); }
-int PayCenter::getGoodDayBuyNum(const std::string& id) const { return countIn(Master->history->payTypeDayCount, id); }
+int PayCenter::getGoodBuyNum(const std::string& id) const { return under(Master->history->payTypeCount, id); }
+int PayCenter::getGoodDayBuyNum(const std::string& id) const { return under(Master->history->payTypeDayCount, id); }
 
 bool PayCenter::checkItemTime(const std::string& id) const { return onOffer(Table::pay_info[id]); }
 

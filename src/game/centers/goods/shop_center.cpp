@@ -13,7 +13,6 @@
 #include "game/model/qel_calendar.h"
 #include "game/net/net_exchange.h"
 #include "game/net/net_shop.h"
-#include "game/rules/trade.h"
 #include "game/tables/table.h"
 #include "game/tables/trade_rows.h"
 #include "ui/popups/alert.h"
@@ -98,15 +97,14 @@ void ShopCenter::bought(int id, int count, const Callback<>& done, const Value& 
 }
 
 void ShopCenter::exchangeItem(const std::string& id, int count, const Exchanged& done, bool showReward,
-                              const Refused& refused) {
-  NetExchange::getIns()->exchangeItem(id, count, on<&ShopCenter::exchanged>(this, id, count, showReward, done),
-                                      refused);
+                              const Refused& refused, int64_t piece) {
+  NetExchange::getIns()->exchangeItem(
+      id, count, piece, on<&ShopCenter::exchanged>(this, Exchange{id, count, piece}, showReward, done), refused);
 }
 
-void ShopCenter::exchanged(const std::string& id, int count, bool showReward, const Exchanged& done,
-                           const Value& reward) {
+void ShopCenter::exchanged(const Exchange& exchange, bool showReward, const Exchanged& done, const Value& reward) {
   auto result = RewardCenter::getIns()->getRewardByData(reward);
-  BagCenter::getIns()->book(Exchange{id, count}, false, true);
+  BagCenter::getIns()->book(exchange, false, true);
   if (showReward) showRewards(result->getRewardShowArray(), true);
   done(result);
 }

@@ -3,6 +3,7 @@
 // any more, the screens check.
 #include "game/centers/keeper_center.h"
 #include "game/net/refused.h"
+#include "game/rules/trade.h"
 #include "runtime/core/value.h"
 
 class RewardResultVo;
@@ -21,8 +22,9 @@ class ShopCenter : public KeeperCenter {
 
   static constexpr int MOST_EXCHANGES = 1000;              // in one request
   using Exchanged = Callback<const Ref<RewardResultVo>&>;  // already granted
+  // piece: the entry of the bag that is to go, where its type alone doesn't tell.
   void exchangeItem(const std::string& id, int count, const Exchanged& done = {}, bool showReward = false,
-                    const Refused& refused = {});
+                    const Refused& refused = {}, int64_t piece = 0);
   std::vector<int> getExchangeDatas(const std::string& team) const;  // ids of those that are open
   int getExchangeLeftNum(const std::string& id) const;               // the largest int: no limit
   int getExchangeMaxNum(const std::string& id) const;  // what can be paid for and asked at once, within the limit
@@ -34,7 +36,7 @@ class ShopCenter : public KeeperCenter {
   void listsCame(int day, const Callback<>& done, const Value& moneyList, const Value& keList, const Value& bought);
   void buyAsSeen(const Value& seen, int shopType, int count, const Callback<>& done, const Refused& refused);
   void bought(int id, int count, const Callback<>& done, const Value& items, int costMoney, int costKe);
-  void exchanged(const std::string& id, int count, bool showReward, const Exchanged& done, const Value& reward);
+  void exchanged(const Exchange& exchange, bool showReward, const Exchanged& done, const Value& reward);
 
   int lastUpdateDay_ = -1;
 };

@@ -205,11 +205,6 @@ void MasterCenter::goCity(int city) {
 
 int MasterCenter::getCurZL() const { return TeamCenter::getIns()->getTeamZdl(Master->curBattleTeam); }
 
-int MasterCenter::getVipDay() const {
-  if (double(TimeCenter::timestamp()) * 1000 >= Master->vipTime) return 0;
-  return Calendar::getDayNumber(Value(Master->vipTime).big()) - Calendar::getDayNumber();
-}
-
 bool MasterCenter::getVipChecked() const {
   return whyNot(DailyClaim{Master->activityHistory->vipCheckTime});
 }

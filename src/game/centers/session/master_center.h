@@ -39,8 +39,8 @@ class MasterCenter : public KeeperCenter {
   // Whether it was changed. The top bar learns of it through ROLE_NUM_CHANGE.
   void changeName(const std::string& newName, const Callback<bool>& done = {});
 
-  int getCurZL() const;        // power of the current battle team
-  int getVipDay() const;       // days left as a special keeper
+  int getCurZL() const;  // power of the current battle team
+  int getVipDay() const { return Master->vipDays(); }
   bool getVipChecked() const;  // today's gift of special keepers was taken
 
  private:

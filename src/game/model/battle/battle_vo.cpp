@@ -6,6 +6,7 @@
 #include "game/model/game_sound.h"
 #include "game/model/numbers.h"
 #include "game/tables/table.h"
+#include "runtime/core/lists.h"
 #include "runtime/core/mapper.h"
 
 FIELDS_OF(BattleVo, IFields, groundType, bgm, time, hideTeamMon, battleMode, scaleAbility, scaleHp, controller,
@@ -57,10 +58,7 @@ void BattleVo::addTeam(const Ref<BattleTeamVo>& team) {
   teamDic[team->team] = team;
 }
 
-Ref<BattleTeamVo> BattleVo::getTeam(int team) const {
-  auto at = teamDic.find(team);
-  return at == teamDic.end() ? nullptr : at->second;
-}
+Ref<BattleTeamVo> BattleVo::getTeam(int team) const { return under(teamDic, team); }
 
 void BattleVo::fixMonTeamBeforeBuild() {
   for (auto& side : std::vector(teams)) {
