@@ -18,7 +18,6 @@ void raiseBy(int& amount, int64_t more) {
 }
 }  // namespace
 
-
 void takeItems(Keeper& keeper, int type, int num) { keeper.pay({.items = {{type, num}}}); }
 
 void gainMoney(Keeper& keeper, int64_t money) {

@@ -1,9 +1,9 @@
 // The egg machines, and the sets of eggs of which a keeper may look at several and buy one.
 #include "framework/maths/random.h"
-#include "game/centers/goods/gacha_center.h"
 #include "game/model/gacha_vo.h"
 #include "game/rules/trade.h"
 #include "game/tables/trade_rows.h"
+#include "runtime/core/lists.h"
 #include "server/rules/goods.h"
 #include "server/service.h"
 #include "ui/texts/paster.h"
@@ -14,9 +14,7 @@ int drawEgg(const GachaVo& machine) { return Random::elementWithChance(machine.e
 Value gachaGetEggs(Keeper& keeper, const Request& request) {
   auto machine = make<GachaVo>(request.row("id", Table::gacha_machine).id);
   int num = request.number("num", 1, machine->max());
-  int tickets = request.number("voucherNum", 0, num), paid = num - tickets;
-  require(paid == 0 || machine->money() > 0 || machine->ke() > 0, "必要道具不足！");
-  keeper.perform(DrawEggs{*machine, num, tickets});
+  keeper.perform(DrawEggs{*machine, num, request.number("voucherNum", 0, num)});
   gainMoney(keeper, num * machine->getMoney());
   std::map<int, int> drawn;
   for (int i = 0; i < num; ++i) ++drawn[drawEgg(*machine)];
@@ -26,32 +24,26 @@ Value gachaGetEggs(Keeper& keeper, const Request& request) {
                         {"getItem", machine->freegift() > 0 ? giveItem(keeper, machine->freegift(), num) : Value()}});
 }
 
-Value::List& openEggSets() {
-  auto eggs = GachaCenter::getIns();
-  require(eggs->timeEggOpen() && eggs->getSelectedTimeEggItem().none(), "活动已经结束了。");
-  return eggs->timeEggSets();
-}
-
 Value gachaTimeEgg(Keeper& keeper, const Request&) {
-  auto& sets = openEggSets();
+  require(eggSetsOpen(), "活动已经结束了。");
+  auto& sets = eggSets();
   require(int(sets.size()) < Table::game_setting["timeEggNum"].whole(), "已经达到上限了。");
   auto& rules = houseRule("timeEgg");
   auto machine = make<GachaVo>(rules["machine"].text());
   std::string eggs;
   for (int i = 0; i < rules["eggs"].whole(); ++i) eggs += (i ? "," : "") + std::to_string(drawEgg(*machine));
-  sets.push_back(Value::object(
-      {{"id", keeper.newId()}, {"result", eggs}, {"selected", false}, {"end", GachaCenter::timeEggEnd()}}));
+  sets.push_back(Value::object({{"id", keeper.newId()}, {"result", eggs}, {"selected", false}, {"end", eggSetsEnd()}}));
   return Value::object({{"timeGacha", sets.back()}});
 }
 
 Value gachaBuyTimeEgg(Keeper& keeper, const Request& request) {
-  auto& sets = openEggSets();
-  auto set = std::ranges::find_if(sets, [&](auto& one) { return one["id"].big() == request.id("timeEggId"); });
-  require(set != sets.end(), Request::MALFORMED);
+  require(eggSetsOpen(), "活动已经结束了。");
+  auto set = firstWith(eggSets(), request.id("timeEggId"), [](auto& one) { return one["id"].big(); });
+  require(!set.none(), Request::MALFORMED);
   takeItems(keeper, Table::game_setting["timeEggItem"].whole(), 1);
-  (*set->map())["selected"] = true;
+  (*set.map())["selected"] = true;
   auto eggs =
-      listOf(Paster::split((*set)["result"].text()), [&](auto& type) { return giveItem(keeper, type.whole(), 1); });
+      listOf(Paster::split(set["result"].text()), [&](auto& type) { return giveItem(keeper, type.whole(), 1); });
   return Value::object({{"reward", Value::object({{"items", eggs}})}});
 }
 

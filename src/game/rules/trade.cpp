@@ -38,7 +38,7 @@ int Exchange::timesMade() const {
 
 const char* Exchange::refusal() const {
   auto& row = Table::exchange_info[id];
-  if (!row.condition.none() && !make<ConditionVo>(row.condition)->check()) return "现在还不能兑换。";
+  if (!ConditionVo(row.condition).check()) return "现在还不能兑换。";
   auto& limit = row.exchangeCondition;
   return limit.none() || timesMade() + num <= limit["exchangeNum"].whole() ? nullptr : "兑换次数用完了。";
 }
@@ -55,10 +55,34 @@ void Exchange::apply() const {
       {{"exchangeId", id}, {"exchangeNum", timesMade() + num}, {"exchangeTime", ClockDriver::timestamp() * 1000}});
 }
 
+const char* DrawEggs::refusal() const {
+  return num == tickets || machine.money() > 0 || machine.ke() > 0 ? nullptr : "必要道具不足！";
+}
 Cost DrawEggs::price() const {
   bool gold = machine.money() > 0;
   Cost cost{.money = gold ? machine.money() : 0, .ke = gold ? 0 : machine.ke()};
   cost = cost.times(num - tickets);
   if (tickets > 0) cost.items = {{machine.item(), tickets}};
   return cost;
+}
+
+int64_t eggSetsEnd() {
+  constexpr int64_t WEEK = 7 * 86400;
+  int64_t end = Table::activity_info["timeeggEndTime"].big(), since = ClockDriver::timestamp() - end;
+  return since > 0 ? end + (since + WEEK - 1) / WEEK * WEEK : end;
+}
+
+bool eggSetsOpen() {
+  constexpr int64_t LASTS = 3 * 86400;
+  return eggSetsEnd() - ClockDriver::timestamp() <= LASTS && openedEggSet().none();
+}
+
+Value::List& eggSets() {
+  auto& sets = Master->history->timeEggItems;
+  std::erase_if(sets, [end = eggSetsEnd()](auto& set) { return set["end"].big(end) != end; });
+  return sets;
+}
+
+Value openedEggSet() {
+  return firstWith(eggSets(), true, [](auto& set) { return set["selected"].flag(); });
 }

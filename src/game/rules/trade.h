@@ -23,5 +23,13 @@ struct Exchange {  // so many times by a row of the exchange table
 struct DrawEggs {  // some of them for tickets
   const GachaVo& machine;
   int num, tickets;
+  const char* refusal() const;
   Cost price() const;
 };
+
+// The timed eggs: sets that were drawn, of which the keeper opens one. They are there for three days, and come back
+// each week.
+int64_t eggSetsEnd();    // of this time, else of the next; in seconds
+bool eggSetsOpen();      // and none has been opened
+Value::List& eggSets();  // forgets those of an earlier time
+Value openedEggSet();    // none while no set has been opened

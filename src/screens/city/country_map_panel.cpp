@@ -7,6 +7,7 @@
 #include "game/centers/session/game.h"
 #include "game/model/city_vo.h"
 #include "game/tables/table.h"
+#include "runtime/core/lists.h"
 #include "screens/city/global_map_panel.h"
 #include "ui/controls/vu_img_container.h"
 #include "ui/controls/vu_loop_mc.h"
@@ -92,8 +93,7 @@ void CountryMapPanel::update() {
 }
 
 Ref<CountryMapCityIcon> CountryMapPanel::getCityIcon(int cityId) const {
-  auto found = std::ranges::find(citys_, cityId, &CountryMapCityIcon::cityId);
-  return found == citys_.end() ? nullptr : *found;
+  return firstWith(citys_, cityId, &CountryMapCityIcon::cityId);
 }
 
 void CountryMapPanel::worldHandler() { goTo(GlobalMapPanel::getIns(), Way::OUT); }

@@ -14,6 +14,7 @@
 #include "game/model/stack_vo.h"
 #include "monsters/farm/ground_area.h"
 #include "monsters/farm/stack_view.h"
+#include "runtime/core/lists.h"
 #include "runtime/display/clip.h"
 #include "screens/shared/drag_glide.h"
 #include "ui/popups/alert.h"
@@ -22,10 +23,7 @@
 namespace {
 constexpr int HEN = 997001, MOST_HENS = 20;
 
-Ref<StackVo> stackAt(int position) {
-  auto found = std::ranges::find(Master->stacks, position, &StackVo::position);
-  return found == Master->stacks.end() ? nullptr : *found;
-}
+Ref<StackVo> stackAt(int position) { return firstWith(Master->stacks, position, &StackVo::position); }
 }  // namespace
 
 void StackGround::created() {

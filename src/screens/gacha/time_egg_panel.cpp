@@ -8,6 +8,7 @@
 #include "game/centers/session/time_center.h"
 #include "game/model/egg_vo.h"
 #include "game/model/history_vo.h"
+#include "game/rules/trade.h"
 #include "game/tables/item_row.h"
 #include "game/tables/table.h"
 #include "game/tables/trade_rows.h"
@@ -67,7 +68,7 @@ void TimeEggPanel::created() {
 void TimeEggPanel::init() {
   dim();
   closeOnBack();
-  end_ = GachaCenter::timeEggEnd();
+  end_ = eggSetsEnd();
   curPage_ = int(baskets().size());  // the newest
   updatePage();
   countDown();

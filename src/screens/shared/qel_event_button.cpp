@@ -1,10 +1,11 @@
 #include "screens/shared/qel_event_button.h"
 
 #include "framework/frames/net_bit_img.h"
-#include "game/centers/goods/gacha_center.h"
 #include "game/centers/session/game.h"
 #include "game/model/condition_vo.h"
 #include "game/model/history_vo.h"
+#include "game/rules/trade.h"
+#include "runtime/core/lists.h"
 #include "screens/explore/explore_panel.h"
 #include "screens/gacha/gacha_panel.h"
 #include "screens/gacha/time_egg_panel.h"
@@ -48,11 +49,8 @@ void QELEventButton::showPicture() {
 bool QELEventButton::passed() const {
   auto task = curData["passTask"].text(), stage = curData["passStage"].text();
   auto& history = *Master->history;
-  auto eggs = GachaCenter::getIns();
-  bool over = curData["action"].text() == QELEventButtonAction::TIMEEGG &&
-              !(eggs->timeEggOpen() && eggs->getSelectedTimeEggItem().none());  // a keeper opens one set each time
-  return !over && (curData["condition"].none() || make<ConditionVo>(curData["condition"])->check()) &&
-         (task.empty() || (history.passTask.contains(task) && history.passTask.at(task))) &&
+  bool over = curData["action"].text() == QELEventButtonAction::TIMEEGG && !eggSetsOpen();
+  return !over && ConditionVo(curData["condition"]).check() && (task.empty() || under(history.passTask, task)) &&
          (stage.empty() || history.passStage.contains(stage));
 }
 

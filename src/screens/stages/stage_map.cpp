@@ -13,6 +13,7 @@
 #include "game/model/stage_vo.h"
 #include "game/model/task_vo.h"
 #include "game/tables/table.h"
+#include "runtime/core/lists.h"
 #include "runtime/display/shape.h"
 #include "screens/shared/drag_glide.h"
 #include "screens/stages/area_vo.h"
@@ -114,8 +115,7 @@ void StageMap::updateBoss() {
 }
 
 Ref<StageIconUI> StageMap::getStageIcon(const std::string& stageId) const {
-  auto at = std::ranges::find_if(stageicons_, [&](auto& icon) { return icon->vo->id == stageId; });
-  return at == stageicons_.end() ? nullptr : *at;
+  return firstWith(stageicons_, stageId, [](auto& icon) { return icon->vo->id; });
 }
 
 void StageMap::showFrontier() {

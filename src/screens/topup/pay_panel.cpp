@@ -10,6 +10,7 @@
 #include "game/model/qel_event.h"
 #include "game/tables/table.h"
 #include "game/tables/trade_rows.h"
+#include "runtime/core/lists.h"
 #include "screens/shared/qel_event_button.h"
 #include "screens/topup/goods.h"
 #include "screens/topup/pay_mycard.h"
@@ -95,15 +96,12 @@ void PayPanel::open() {
 }
 
 Value::List PayPanel::goodsOf(Mode mode) {
-  auto goods = Table::pay_infoArr;
-  std::erase_if(goods, [&](auto good) {
-    return !soldHere(*good) || (mode == GEMS ? good->payType != "ke" : !isPack(*good) || good->skin != (mode == SKINS));
+  auto goods = only(Table::pay_infoArr, [&](auto good) {
+    return soldHere(*good) && (mode == GEMS ? good->payType == "ke" : isPack(*good) && good->skin == (mode == SKINS));
   });
   std::ranges::stable_sort(goods, {},
                            [&](auto good) { return std::pair(mode != GEMS && !buyable(*good), good->sort); });
-  Value::List ids;
-  for (auto good : goods) ids.push_back(good->id);
-  return ids;
+  return each(goods, [](auto good) { return Value(good->id); });
 }
 
 void PayPanel::created() {

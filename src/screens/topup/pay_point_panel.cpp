@@ -9,6 +9,7 @@
 #include "game/net/net_pay_point.h"
 #include "game/tables/table.h"
 #include "game/tables/trade_rows.h"
+#include "runtime/core/lists.h"
 #include "runtime/text/text_field.h"
 #include "screens/shared/list_rows.h"
 #include "screens/shared/reward_show_panel.h"
@@ -77,9 +78,7 @@ void PayLadderPanel::init() {
 }
 
 void PayLadderPanel::showTiers(const std::vector<const PayTierRow*>& tiers) {
-  Value::List ids;
-  for (auto tier : tiers) ids.push_back(tier->id);
-  ui_->list_list->setDatas(ids);
+  ui_->list_list->setDatas(each(tiers, [](auto tier) { return Value(tier->id); }));
   updateInfo();
 }
 

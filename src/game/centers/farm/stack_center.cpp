@@ -60,9 +60,8 @@ std::vector<Ref<MonsterVo>> StackCenter::getMonsterCanFromStack() const {
 int StackCenter::countEmptyStack() const { return int(std::ranges::count_if(Master->stacks, &StackVo::isEmpty)); }
 
 void StackCenter::cleanLocalStackByMonId(int64_t mid) {
-  auto slot = getStackByMonster(mid);
-  if (!slot) return;
-  auto mon = slot->getMon();
+  auto mon = Master->monster(mid);
+  if (!mon || !getStackByMonster(mid)) return;
   vacate(*mon);
   announce(QELEvent::MONSTER_REMOVE_STACK, mon, "task");
 }

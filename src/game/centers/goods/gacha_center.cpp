@@ -6,14 +6,12 @@
 #include "game/centers/goods/bag_center.h"
 #include "game/centers/goods/reward_center.h"
 #include "game/centers/session/master_center.h"
-#include "game/centers/session/time_center.h"
 #include "game/model/egg_vo.h"
 #include "game/model/gacha_vo.h"
 #include "game/model/history_vo.h"
 #include "game/net/net_gacha.h"
 #include "game/rules/trade.h"
 #include "game/tables/table.h"
-#include "runtime/core/lists.h"
 
 namespace {
 int timeEggItem() { return Table::game_setting["timeEggItem"].whole(); }
@@ -75,29 +73,10 @@ void GachaCenter::setOpened(int64_t id, const Callback<>& done, const Value& rep
   done();
 }
 
-int64_t GachaCenter::timeEggEnd() {
-  constexpr int64_t WEEK = 7 * 86400;
-  int64_t end = Table::activity_info["timeeggEndTime"].big(), since = TimeCenter::timestamp() - end;
-  return since > 0 ? end + (since + WEEK - 1) / WEEK * WEEK : end;
-}
-
-bool GachaCenter::timeEggOpen() {
-  constexpr int64_t LASTS = 3 * 86400;
-  return timeEggEnd() - TimeCenter::timestamp() <= LASTS;
-}
-
-Value::List& GachaCenter::timeEggSets() {
-  auto& sets = Master->history->timeEggItems;
-  std::erase_if(sets, [end = timeEggEnd()](auto& set) { return set["end"].big(end) != end; });
-  return sets;
-}
-
 int GachaCenter::getTimeEggItemNum() const { return BagCenter::getIns()->getNum(timeEggItem()); }
 
 int GachaCenter::getTimeEggLeftGacha() const {
-  return Table::game_setting["timeEggNum"].whole() - int(timeEggSets().size());
+  return Table::game_setting["timeEggNum"].whole() - int(eggSets().size());
 }
 
-Value GachaCenter::getSelectedTimeEggItem() const {
-  return firstWith(timeEggSets(), true, [](auto& set) { return set["selected"].flag(); });
-}
+Value GachaCenter::getSelectedTimeEggItem() const { return openedEggSet(); }

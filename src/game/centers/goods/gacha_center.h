@@ -1,6 +1,6 @@
 #pragma once
 // Draws of eggs: from a machine, paid with its tickets first, and the timed eggs, whose sets the server fixes and of
-// which the keeper opens one. Those are there for three days, and come back each week.
+// which the keeper opens one.
 #include "framework/hook.h"
 #include "game/centers/keeper_center.h"
 #include "game/net/refused.h"
@@ -21,9 +21,6 @@ class GachaCenter : public KeeperCenter {
 
   void timeEggGacha(const Callback<const Value&>& done, const Refused& refused = {});  // {id, result, selected}
   void timeEggBuy(int64_t id, const Callback<>& done, const Refused& refused = {});
-  static int64_t timeEggEnd();  // of this time, else of the next; in seconds
-  static bool timeEggOpen();
-  static Value::List& timeEggSets();  // forgets those of an earlier time
   int getTimeEggItemNum() const;
   int getTimeEggLeftGacha() const;
   Value getSelectedTimeEggItem() const;  // none while no set has been opened

@@ -15,12 +15,11 @@
 #include "game/net/net_shop.h"
 #include "game/tables/table.h"
 #include "game/tables/trade_rows.h"
+#include "runtime/core/lists.h"
 #include "ui/popups/alert.h"
 #include "ui/texts/lang.h"
 
 namespace {
-bool holdsTrue(const Value& condition) { return condition.none() || make<ConditionVo>(condition)->check(); }
-
 bool inTeam(const Value& teams, const std::string& team) {
   if (teams.kind() != Value::LIST) return team == "all" || teams.text() == team;
   return std::ranges::any_of(teams.list(), [&](auto& one) { return one.text() == "all" || one.text() == team; });
@@ -54,20 +53,17 @@ void ShopCenter::fixShopNum() {
 }
 
 Value ShopCenter::getByShopId(int id, int shopType) const {
-  for (auto& entry : shopType == MONEY_SHOP ? moneyShopInfo : keShopInfo)
-    if (entry["id"].whole() == id) return entry;
-  return {};
+  return firstWith(shopType == MONEY_SHOP ? moneyShopInfo : keShopInfo, id,
+                   [](auto& entry) { return entry["id"].whole(); });
 }
 
 Value::List ShopCenter::getItemsByTeamAndCostType(const std::string& team, const std::string& costType) const {
-  Value::List entries;
-  auto sold = [&](const Value& entry) {
+  auto entries = costType == "money" ? Value::List() : keShopInfo;
+  if (costType != "ke") entries.insert(entries.end(), moneyShopInfo.begin(), moneyShopInfo.end());
+  return only(entries, [&](auto& entry) {
     auto row = Table::shop_info.find(entry["id"]);
-    return row && row->team == team && holdsTrue(entry["condition"]);
-  };
-  if (costType != "money") std::ranges::copy_if(keShopInfo, std::back_inserter(entries), sold);
-  if (costType != "ke") std::ranges::copy_if(moneyShopInfo, std::back_inserter(entries), sold);
-  return entries;
+    return row && row->team == team && ConditionVo(entry["condition"]).check();
+  });
 }
 
 void ShopCenter::buyShopItem(int id, int shopType, int count, const Callback<>& done, const Refused& refused) {
@@ -112,7 +108,7 @@ void ShopCenter::exchanged(const Exchange& exchange, bool showReward, const Exch
 std::vector<int> ShopCenter::getExchangeDatas(const std::string& team) const {
   std::vector<int> ids;
   for (auto row : Table::exchange_infoArr)
-    if (inTeam(row->team, team) && holdsTrue(row->condition)) ids.push_back(row->id);
+    if (inTeam(row->team, team) && ConditionVo(row->condition).check()) ids.push_back(row->id);
   return ids;
 }
 
