@@ -40,7 +40,7 @@ Keeper::Keeper(Database& database, int id) : database_(database), id_(id), maste
 
 std::unique_ptr<Keeper> Keeper::load(Database& database, int id) {
   std::unique_ptr<Keeper> keeper(new Keeper(database, id));
-  Game::master = keeper->master_;
+  MasterVo::current = keeper->master_;
   auto singles = Value::object({});
   database.each("SELECT kind, key, data FROM records WHERE keeper = ? ORDER BY rowid", {id}, [&](auto& columns) {
     Place place{columns[0].text(), columns[1].text()};
@@ -88,7 +88,7 @@ void Keeper::read(const Place& place, const Value& row) {
 }
 
 void Keeper::enter() {
-  Game::master = master_;
+  MasterVo::current = master_;
   if (today("purchases")["any"].none()) master_->history->payTypeDayCount.clear();
 }
 

@@ -2,8 +2,6 @@
 
 #include <algorithm>
 
-#include "game/centers/goods/bag_center.h"
-#include "game/centers/quests/task_center.h"
 #include "game/model/bag_vo.h"
 #include "game/model/equip_build_vo.h"
 #include "game/model/equip_vo.h"
@@ -28,7 +26,7 @@ namespace {
 void playQuests(Keeper& keeper, std::initializer_list<const char*> types) {
   for (std::string type : types) {
     if (canBeginQuest(type)) beginQuest(keeper, type);
-    auto task = TaskCenter::getIns()->getTaskByType(type);
+    auto task = Master->task(type);
     for (; task->stepVo; advanceQuest(*task)) {
       if (auto stage = task->stepVo->isStageBattle()) markStagePassed(stage->stageid, Value(stage->level).whole());
       if (task->stepVo->statusType() == TaskStatusType::SYS_LOCK)
@@ -73,7 +71,7 @@ void tutored(Keeper& keeper) {
 void drawing(Keeper& keeper) {
   tutored(keeper);
   playQuests(keeper, {"1001003", "1001004", "1001005"});
-  auto task = TaskCenter::getIns()->getTaskByType("1001006");
+  auto task = Master->task("1001006");
   while (task->step < 3) advanceQuest(*task);
 }
 
@@ -220,6 +218,6 @@ void makeReadyKeeper(Database& database, int account, const std::string& account
   auto keeper = createKeeper(database, account, known ? ready->second.name : "阿旅" + accountName.substr(3), 1);
   known ? ready->second.play(*keeper) : playUpTo(*keeper, accountName);
   // Whoever holds one is led to its machine at the ranch, and can't leave before drawing.
-  if (int held = BagCenter::getIns()->getNum(FIRST_TICKET)) takeItems(*keeper, FIRST_TICKET, held);
+  if (int held = Master->bag->count(FIRST_TICKET)) takeItems(*keeper, FIRST_TICKET, held);
   keeper->save();
 }

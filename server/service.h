@@ -1,19 +1,19 @@
 #pragma once
 // A service is a file of services/: its operations, one function each, and a table of their names at the end.
 //
-//   Value roomCreateByKe(Keeper& keeper, const Request&) {
-//     keeper.perform(nextRoom(Currency::KE));
-//     return Value::object({{"room", rowOf(addRoom(keeper, RoomOpenType::KE))}});
+//   Value alchemyOpen(Keeper& keeper, const Request&) {
+//     keeper.perform(nextStation());
+//     return Value::object({{"alchemyStack", rowOf(addStation(keeper))}});
 //   }
-//   const Service roomService("roomService", {{"roomCreateByKe", roomCreateByKe}});
+//   const Service alchemyStackService("alchemyStackService", {{"alchemyOpen", alchemyOpen}});
 //
 // What it needs, costs and does is a rule of the game (game/rules/rule.h); here stands what only the server knows. It
 // returns the members of the reply; to refuse, it throws (refusal.h).
 #include <algorithm>
 
-#include "game/centers/session/game.h"
 #include "game/model/game_math.h"
 #include "game/model/history_vo.h"
+#include "game/model/master.h"
 #include "game/tables/table.h"
 #include "server/house_rules.h"
 #include "server/keeper.h"

@@ -7,14 +7,10 @@
 #include "server/service.h"
 
 namespace {
-Value roomCreateByMoney(Keeper& keeper, const Request&) {
-  keeper.perform(nextRoom(Currency::MONEY));
-  return Value::object({{"room", rowOf(addRoom(keeper, RoomOpenType::MONEY))}});
-}
-
-Value roomCreateByKe(Keeper& keeper, const Request&) {
-  keeper.perform(nextRoom(Currency::KE));
-  return Value::object({{"room", rowOf(addRoom(keeper, RoomOpenType::KE))}});
+template <Currency currency, int openType>
+Value roomCreate(Keeper& keeper, const Request&) {
+  keeper.perform(nextRoom(currency));
+  return Value::object({{"room", rowOf(addRoom(keeper, openType))}});
 }
 
 Value roomUpgrade(Keeper& keeper, const Request& request) {
@@ -24,7 +20,7 @@ Value roomUpgrade(Keeper& keeper, const Request& request) {
   return Value::object({{"room", rowOf(room)}});
 }
 
-const Service roomService("roomService", {{"roomCreateByMoney", roomCreateByMoney},
-                                          {"roomCreateByKe", roomCreateByKe},
+const Service roomService("roomService", {{"roomCreateByMoney", roomCreate<Currency::MONEY, RoomOpenType::MONEY>},
+                                          {"roomCreateByKe", roomCreate<Currency::KE, RoomOpenType::KE>},
                                           {"roomUpgrade", roomUpgrade}});
 }  // namespace
