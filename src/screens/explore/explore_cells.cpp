@@ -59,7 +59,10 @@ void AreaSliderListItem::selected(bool on) {
   container_select->visible = on;
 }
 
-void ExploreMemberCard::onSkinComplete() { VuLightButton::lightAndClick(refTo(this)); }
+void ExploreMemberCard::onSkinComplete() {
+  VuLightButton::lightAndClick(refTo(this));
+  secondLine_ = text_minLevel->y;
+}
 
 void ExploreMemberCard::setMon(const Ref<MonsterVo>& mon) {
   monvo = mon;
@@ -78,6 +81,7 @@ void ExploreMemberCard::update(const ExploreAreaVo& area, const MonsterVo* leade
   text_level->htmlText(fits ? level : Paster::font(level, "#ff3333"));
   text_minLevel->text(fits ? lang("可获经验:") + std::to_string(addExp(area, leader))
                            : lang("要求等级:") + std::to_string(needLevel(area)));
+  text_minLevel->y = monvo ? secondLine_ : (text_level->y + secondLine_) / 2;  // alone it stands in the middle
   container_img->alpha = fits ? 1 : 0.5;
 }
 

@@ -50,4 +50,5 @@ class ExploreMemberCard : public UIComponent {
 
  private:
   int addExp(const ExploreAreaVo& area, const MonsterVo* leader) const;
+  double secondLine_ = 0;
 };
