@@ -205,6 +205,4 @@ void MasterCenter::goCity(int city) {
 
 int MasterCenter::getCurZL() const { return TeamCenter::getIns()->getTeamZdl(Master->curBattleTeam); }
 
-bool MasterCenter::getVipChecked() const {
-  return whyNot(DailyClaim{Master->activityHistory->vipCheckTime});
-}
+bool MasterCenter::getVipChecked() const { return whyNot(DailyClaim{Master->activityHistory->vipCheckTime}); }
