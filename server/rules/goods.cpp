@@ -5,7 +5,6 @@
 #include "game/model/bag_vo.h"
 #include "game/model/cost_vo.h"
 #include "game/model/egg_vo.h"
-#include "game/model/equip_vo.h"
 #include "game/model/reward_result_vo.h"
 #include "runtime/core/lists.h"
 #include "server/rules/monsters.h"

@@ -1,6 +1,5 @@
 // A monster's potential: four values raised stone by stone, and the level that lifts their caps.
 #include "game/rules/growth.h"
-#include "server/rules/goods.h"
 #include "server/rules/monsters.h"
 #include "server/service.h"
 

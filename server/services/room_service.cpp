@@ -3,7 +3,6 @@
 #include "game/rules/places.h"
 #include "game/tables/home_rows.h"
 #include "server/rules/estate.h"
-#include "server/rules/goods.h"
 #include "server/service.h"
 
 namespace {

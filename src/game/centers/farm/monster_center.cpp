@@ -7,7 +7,6 @@
 #include "game/centers/goods/bag_center.h"
 #include "game/centers/session/game.h"
 #include "game/model/egg_vo.h"
-#include "game/model/game_math.h"
 #include "game/model/history_vo.h"
 #include "game/model/monster_vo.h"
 #include "game/model/team_vo.h"
@@ -15,7 +14,6 @@
 #include "game/tables/table.h"
 #include "game/tables/trade_rows.h"
 #include "runtime/core/lists.h"
-#include "ui/texts/lang.h"
 
 namespace {
 template <class Test>

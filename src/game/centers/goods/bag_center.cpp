@@ -1,7 +1,5 @@
 #include "game/centers/goods/bag_center.h"
 
-#include <algorithm>
-
 #include "game/bridge/analytics.h"
 #include "game/centers/quests/task_center.h"
 #include "game/centers/session/master_center.h"
