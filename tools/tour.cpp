@@ -28,7 +28,8 @@
 //   poke 20000                    that many taps, drags and back keys, anywhere
 //   routine fight                 the lines up to one that says "end" become a step; $ in them is its argument
 //
-// Ends with status 1 at the first step that can't be done or isn't as expected, and says where.
+// Ends with status 1 at the first step that can't be done, isn't as expected or lets the log tell of a fault, such as a
+// picture or a sound that isn't there; and says where. After a mishap, faults are no wonder.
 #include "touring/tour.h"
 
 #include <sys/resource.h>
@@ -43,6 +44,7 @@
 #include "framework/sys_setting.h"
 #include "gallery/scenes.h"
 #include "launcher/home_bridge.h"
+#include "runtime/core/log.h"
 #include "runtime/core/random.h"
 #include "runtime/display/input.h"
 #include "runtime/display/stage.h"
@@ -115,7 +117,8 @@ void poke(int times) {
   }
 }
 
-std::string film;  // the prefix of the pictures that "play" takes
+std::string film;   // the prefix of the pictures that "play" takes
+std::string fault;  // the first that was logged
 
 void perform(const std::string& step, Arguments& a) {
   if (step == "scene") {
@@ -170,6 +173,7 @@ void perform(const std::string& step, Arguments& a) {
   } else if (step == "fail") {
     std::string path = a.text();
     Rehearsal::getIns()->server().failNext(path, ServerControl::Mishap(int(a.number())));
+    logListener = nullptr;
   } else if (step == "language") {
     LangLoader::getInstance()->loadConfig(SysSetting::langFileSrc);
     Tour::wait(200);
@@ -194,6 +198,7 @@ void perform(const std::string& step, Arguments& a) {
   if (a.rest >> more) throw std::runtime_error("this is too much: " + more);
   if (allowance > 0 && mostHeld() > allowance)
     throw std::runtime_error("the program held " + numberText(std::round(mostHeld())) + " MB");
+  if (!fault.empty()) throw std::runtime_error(fault);
 }
 
 struct Line {
@@ -269,6 +274,7 @@ int main(int argc, char** argv) {
     return 1;
   }
   Tour::start();
+  logListener = [](const std::string& line) { fault = fault.empty() ? line : fault; };
   int status = startResources() && Script(argv[1]).play() ? 0 : 1;
   Tour::end();
   if (allowance > 0) std::cout << "held " << std::lround(mostHeld()) << " MB at most\n";

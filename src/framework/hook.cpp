@@ -3,6 +3,6 @@
 #include "runtime/core/log.h"
 
 void Hooks::skip(const char* name, const Callback<>& done) {
-  logLine("【hook】 no screen shows", name);
+  writeLog(spaced("【hook】 no screen shows", name), installed());
   done();
 }

@@ -155,6 +155,7 @@ TEST_F(Net, ARefusedConfigurationLeavesTheLastOne) {
 }
 
 TEST_F(Net, ALoginListsTheEditionsWorldsAndKeepsItsSecrets) {
+  setenv("KEEPER_LOG", "all", 1);
   std::string log;
   logListener = [&](auto& line) { log += line; };
   GameMath::ModeTrace = true;
@@ -184,5 +185,6 @@ TEST_F(Net, ALoginListsTheEditionsWorldsAndKeepsItsSecrets) {
   Saver::saveAuto("accountsave", Value::object({{"username", "mai"}, {"password", "hunter2"}}));
   EXPECT_EQ(account->account()["username"].text(), "mai");
   EXPECT_TRUE(Saver::getAuto("accountsave")["password"].none());
+  unsetenv("KEEPER_LOG");
 }
 }  // namespace

@@ -106,6 +106,7 @@ TEST_F(Publisher, AgreesRefusesIsSilentOrAnswersTwice) {
        "event exit;event userChange;event receiveMessage!;"},
   };
   std::string log;
+  setenv("KEEPER_LOG", "all", 1);
   logListener = [&](auto& line) { log += line; };
   for (auto& one : cases) {
     QelBridge->loginTelmark("ui", on<&Ear::login>(ear.get()));
@@ -116,6 +117,7 @@ TEST_F(Publisher, AgreesRefusesIsSilentOrAnswersTwice) {
     for (auto [level, code] : one.said) say(level, code);
     EXPECT_EQ(std::exchange(ear->heard, ""), one.heard);
   }
+  unsetenv("KEEPER_LOG");
   logListener = nullptr;
   EXPECT_EQ(log.find("u|s"), log.npos);
 }

@@ -54,6 +54,7 @@ TEST_F(Remote, ATimeOutEndsARequestThatHasNoRetry) {
 }
 
 TEST_F(Remote, TokensStayOutOfTheLog) {
+  setenv("KEEPER_LOG", "all", 1);
   std::string log;
   logListener = [&](const std::string& line) { log += line; };
   HttpRemote::traceMode = true;
@@ -66,6 +67,7 @@ TEST_F(Remote, TokensStayOutOfTheLog) {
   HttpRemote::traceMode = false;
   EXPECT_NE(log.find("怪"), log.npos);
   EXPECT_EQ((log + owner->error).find("s3cret"), log.npos) << log;
+  unsetenv("KEEPER_LOG");
 }
 
 TEST_F(Remote, ARedirectedPostFailsAndARetryMayFollowAReply) {

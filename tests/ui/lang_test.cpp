@@ -89,6 +89,7 @@ TEST(ParaCenter, PathsMakeWhatTheyLack) {
 }
 
 TEST(ParaCenter, KeepsSecretsOutOfTheLog) {
+  setenv("KEEPER_LOG", "all", 1);
   std::string log;
   logListener = [&](auto& line) { log += line; };
   ParaCenter::setValue("setting.appKey", "abc");
@@ -97,6 +98,7 @@ TEST(ParaCenter, KeepsSecretsOutOfTheLog) {
   ParaCenter::setValue("setting.autoSaveName", "fs1");
   EXPECT_NE(log.find("fs1"), std::string::npos);
   logListener = nullptr;
+  unsetenv("KEEPER_LOG");
 }
 
 TEST(ParaCenter, FillsPathsInTexts) {

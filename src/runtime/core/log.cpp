@@ -9,9 +9,9 @@
 std::function<void(const std::string& line)> logListener;
 
 void writeLog(const std::string& line, bool fault) {
-  static const char* wish = getenv("KEEPER_LOG");
-  static const bool all = wish && wish == std::string_view("all");
-  if (fault || all) fprintf(stderr, "%s\n", line.c_str());
+  auto wish = getenv("KEEPER_LOG");
+  if (!fault && (!wish || wish != std::string_view("all"))) return;
+  fprintf(stderr, "%s\n", line.c_str());
   if (logListener) logListener(line);
 }
 
