@@ -22,7 +22,7 @@ TeamVo& addTeamOf(Keeper& keeper, const std::string& name, const char* type) {
   auto team = make<TeamVo>();
   team->teamName = name;
   team->teamType = type;
-  team->monsters.resize(Table::team_info[type].list().size());
+  team->monsters.resize(Table::team_info.positions(type).list().size());
   return *keeper->teams.emplace_back(team);
 }
 }  // namespace
@@ -72,7 +72,7 @@ RoomVo& addRoom(Keeper& keeper, int openType) {
 TeamVo& teamNamed(Keeper& keeper, const std::string& name) {
   for (auto& team : keeper->teams)
     if (team->teamName == name) return *team;
-  require(!Table::pve_info["pveArea"][name].none(), "没有这支队伍。");
+  require(!Table::pve_info.pveArea[name].none(), "没有这支队伍。");
   return addTeamOf(keeper, name, TeamType::PVE_TEAM);
 }
 

@@ -55,7 +55,7 @@ std::string stageFight(const std::string& stage, int level) { return "stage " + 
 
 Value trainFighters(Keeper& keeper, const Value& report, int exp) {
   auto fighters = Request::ids(report["battleMonIds"]);
-  require(int(fighters.size()) <= Table::team_info["battleTeamMaxNum"].whole(), Request::MALFORMED);
+  require(int(fighters.size()) <= Table::team_info.battleTeamMaxNum, Request::MALFORMED);
   return listOf(fighters, [&](int64_t id) {
     auto& mon = keeper.monster(id);
     require(mon.inteam(), "这只魔物不在队伍中。");

@@ -5,7 +5,7 @@
 
 const std::vector<Rival>& Rival::all() {
   static const auto rivals = [] {
-    auto &firstNames = Table::setting["firstName"].list(), &lastNames = Table::setting["lastName"].list();
+    auto &firstNames = Table::setting.firstName.list(), &lastNames = Table::setting.lastName.list();
     auto& rules = houseRule("rivals");
     std::vector<Rival> made;
     size_t count = size_t(rules["count"].whole());

@@ -37,7 +37,7 @@ Value dailyGiftSign(Keeper& keeper, const Request& request) {
   countMissedDays();
   keeper.perform(dailyGift());
   auto& gift = *keeper->activityHistory;
-  auto& levels = Table::activity_info["dailyGift"];
+  auto& levels = Table::activity_info.dailyGift;
   auto reward = grant(keeper, levels[gift.dailyGiftLevel]);
   gift.dailyGiftLevel += !levels[gift.dailyGiftLevel + 1].none();
   ++gift.dailyGiftCount;
@@ -55,12 +55,12 @@ void claimToday(double& taken) {
 Value getVipReward(Keeper& keeper, const Request&) {
   require(keeper->vipDays() > 0, "只有特别驯养师才能使用。");
   claimToday(keeper->activityHistory->vipCheckTime);
-  return Value::object({{"reward", grant(keeper, Table::game_setting["vipReward"])}});
+  return Value::object({{"reward", grant(keeper, Table::game_setting.vipReward)}});
 }
 
 Value dailyCheck(Keeper& keeper, const Request&) {
   auto& activity = *keeper->activityHistory;
-  auto& reward = Table::activity_info["dailyCheck"][activity.dailyCheckCount++];
+  auto& reward = Table::activity_info.dailyCheck[activity.dailyCheckCount++];
   require(!reward.none(), CLAIMED);
   claimToday(activity.dailyCheckTime);
   return Value::object({{"reward", grant(keeper, reward)}});
@@ -69,14 +69,14 @@ Value dailyCheck(Keeper& keeper, const Request&) {
 Value queryWeekActivityInfo(Keeper& keeper, const Request&) {
   auto counts = Value::object({});
   auto& week = keeper.thisWeek("week");
-  for (auto& [goal, need] : Table::activity_info["weekActivity"][currentWeekActivity()]["tasks"].map()->rows())
+  for (auto& [goal, need] : Table::activity_info.weekActivity[currentWeekActivity()]["tasks"].map()->rows())
     (*counts.map())[goal] = week[goal].whole();
   if (week["getReward"].flag()) (*counts.map())["getReward"] = true;
   return Value::object({{"data", counts}, {"weekActivityTask", currentWeekActivity()}});
 }
 
 Value getWeekActivityReward(Keeper& keeper, const Request&) {
-  auto& goals = Table::activity_info["weekActivity"][currentWeekActivity()];
+  auto& goals = Table::activity_info.weekActivity[currentWeekActivity()];
   auto& week = keeper.thisWeek("week");
   require(!week["getReward"].flag(), CLAIMED);
   for (auto& [goal, need] : goals["tasks"].map()->rows()) require(week[goal].whole() >= need.whole(), NOT_EARNED);

@@ -13,7 +13,7 @@ constexpr int ARENA_CLOSED = 100;
 
 // Brought up to this week and this day.
 Sheet& arenaRecord(Keeper& keeper, const std::string& area) {
-  require(!Table::pve_info["pveArea"][area].none(), Request::MALFORMED);
+  require(!Table::pve_info.pveArea[area].none(), Request::MALFORMED);
   auto& record = keeper.sheet("arena", area);
   if (int week = record["week"].whole(); week != ServerClock::week())
     record.set({{"week", ServerClock::week()},
@@ -28,7 +28,7 @@ Sheet& arenaRecord(Keeper& keeper, const std::string& area) {
 
 Value queryPVEInfo(Keeper& keeper, const Request&) {
   auto areas = Value::object({});
-  for (auto& [area, rules] : Table::pve_info["pveArea"].map()->rows())
+  for (auto& [area, rules] : Table::pve_info.pveArea.map()->rows())
     (*areas.map())[area] = arenaRecord(keeper, area).data();
   keeper->pveInfo = PveInfoVo::of(areas);
   return Value::object({{"pveInfo", areas}});

@@ -27,7 +27,7 @@ Value gachaGetEggs(Keeper& keeper, const Request& request) {
 Value gachaTimeEgg(Keeper& keeper, const Request&) {
   require(eggSetsOpen(), "活动已经结束了。");
   auto& sets = eggSets();
-  require(int(sets.size()) < Table::game_setting["timeEggNum"].whole(), "已经达到上限了。");
+  require(int(sets.size()) < Table::game_setting.timeEggNum, "已经达到上限了。");
   auto& rules = houseRule("timeEgg");
   auto machine = make<GachaVo>(rules["machine"].text());
   std::string eggs;
@@ -40,7 +40,7 @@ Value gachaBuyTimeEgg(Keeper& keeper, const Request& request) {
   require(eggSetsOpen(), "活动已经结束了。");
   auto set = firstWith(eggSets(), request.id("timeEggId"), [](auto& one) { return one["id"].big(); });
   require(!set.none(), Request::MALFORMED);
-  takeItems(keeper, Table::game_setting["timeEggItem"].whole(), 1);
+  takeItems(keeper, Table::game_setting.timeEggItem, 1);
   (*set.map())["selected"] = true;
   auto eggs =
       listOf(Paster::split(set["result"].text()), [&](auto& type) { return giveItem(keeper, type.whole(), 1); });

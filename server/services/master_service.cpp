@@ -90,7 +90,7 @@ Value masterNameUpdate(Keeper& keeper, const Request& request) {
   constexpr int NAME_TAKEN = 801;
   auto name = request.name("newName");
   require(!nameIsTaken(request.database, name), "这个名字已被使用。", NAME_TAKEN);
-  takeItems(keeper, Table::game_setting["changeNameItemId"].whole(), 1);
+  takeItems(keeper, Table::game_setting.changeNameItemId, 1);
   keeper->name = name;
   request.database.run("UPDATE keepers SET name = ? WHERE id = ?", {name, keeper.id()});
   return {};

@@ -6,7 +6,7 @@
 namespace {
 Value raisePotential(Keeper& keeper, MonsterVo& mon, const Gift& gift) {
   keeper.perform(RaisePotential{mon, gift});
-  double most = Table::potential_info["potential"][mon.job()][mon.star()][gift.name].num();
+  double most = Table::potential_info.potential[mon.job()][mon.star()][gift.name].num();
   double step = std::ceil(most * houseRule("growth")["potentialShare"].num());
   mon.*gift.potential = std::min(mon.*gift.potential + step, potentialCap(mon, gift));
   return partOf(rowOf(mon), {"pAtk", "pDef", "pHp", "pDex"});

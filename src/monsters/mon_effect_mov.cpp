@@ -6,7 +6,7 @@
 #include "game/tables/table.h"
 #include "monsters/mon_view.h"
 
-static const Value& effectRow(const std::string& typeId) { return Table::monster_setting["effectMov"][typeId]; }
+static const Value& effectRow(const std::string& typeId) { return Table::monster_setting.effectMov[typeId]; }
 
 const Value& BaseMonEffectMov::table() const { return effectRow(typeId); }
 

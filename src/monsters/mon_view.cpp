@@ -13,7 +13,7 @@ namespace {
 constexpr double FACE_LOWEST = -100, FACE_RISE = 70, FACE_FADE = 0.2;
 }
 
-MonView::MonView() : hitSpace(Table::setting["hitSpace"].num()) {}
+MonView::MonView() : hitSpace(Table::setting.hitSpace) {}
 MonView::~MonView() = default;
 
 void MonView::created() {

@@ -21,18 +21,18 @@ Fight::Fight() : ends_(make<Ends>()) {
     EXPECT_TRUE(Table::startUp());
   }
   Game::master = make<MasterVo>();
-  hitSpace_ = Table::setting["hitSpace"];
+  hitSpace_ = Table::setting.hitSpace;
 }
 
 Fight::~Fight() {
   inside.reset();
   if (ground) ground->dispose();
   Game::master = nullptr;
-  (*Table::setting.sharedMap())["hitSpace"] = hitSpace_;
+  Table::setting.hitSpace = hitSpace_;
 }
 
 void Fight::begin(const std::string& units, const std::string& more, uint64_t seed) {
-  (*Table::setting.sharedMap())["hitSpace"] = 46;
+  Table::setting.hitSpace = 46;
   auto given = Value::parse(more);
   Value::List mons;
   for (auto& one : Value::parse(units).list()) mons.push_back(ObjectUtil::combineObject({Value::parse(UNIT), one}));

@@ -41,5 +41,5 @@ class Fight : public Screen {
     int count = 0;
   };
   Ref<Ends> ends_;
-  Value hitSpace_;  // the tables' own
+  double hitSpace_;  // the tables' own
 };

@@ -34,7 +34,7 @@ TEST_F(TableBattles, NameOnlyScriptsAndSkillsThatExist) {
 
 // A narrower picture would move the whole field aside, and its fights out of sight.
 TEST_F(TableBattles, HaveTheFieldWithinTheirGround) {
-  for (auto& [id, row] : Table::setting["groundType"].map()->rows()) {
+  for (auto& [id, row] : Table::setting.groundType.map()->rows()) {
     SCOPED_TRACE(row["battleImg"].text());
     begin(R"([{"mid": 1}])", R"({"groundType": ")" + id + R"("})");
     EXPECT_GE(ground->page().width, ground->vo->battlefield().right());

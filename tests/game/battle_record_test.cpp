@@ -27,7 +27,7 @@ TEST_F(BattleRecord, IsReadFromACopyAndScaled) {
   auto before = record.json();
   auto vo = read(record);
   EXPECT_EQ(record.json(), before);
-  EXPECT_EQ(vo->time, Table::game_setting["normalBattleTime"].whole());
+  EXPECT_EQ(vo->time, Table::game_setting.normalBattleTime);
   EXPECT_EQ(vo->winType, (std::vector{1, 3}));
   EXPECT_TRUE(vo->mapPoints["own"].none());
   EXPECT_FALSE(vo->battlefield().empty());

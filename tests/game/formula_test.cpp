@@ -42,12 +42,12 @@ TEST_F(Formulas, CutsTowardZero) {
 }
 
 TEST_F(Formulas, OpensPositionsByLevel) {
-  auto& rows = Table::team_info["battleTeam"];
+  auto& rows = Table::team_info.battleTeam;
   int third = rows[2]["level"].whole(), fourth = rows[3]["level"].whole();
   EXPECT_EQ(GameMath::getStageNumByLevel(third - 1), 2);
   EXPECT_EQ(GameMath::getStageNumByLevel(third), 3);
   EXPECT_EQ(GameMath::getStageNumByLevel(fourth), 4);
-  EXPECT_EQ(GameMath::tiMaxByLevel(1000), Table::game_setting["tiTotalMax"].whole());
+  EXPECT_EQ(GameMath::tiMaxByLevel(1000), Table::game_setting.tiTotalMax);
 }
 
 TEST_F(Formulas, TipsNameTheElementOnce) {

@@ -88,7 +88,7 @@ TEST_F(Item, IsForgedFromPieces) {
   EXPECT_TRUE(takes({BRICK, BRICK, 30004}));
 
   auto forge = AlchemyCenter::getIns();
-  auto& steps = Table::game_setting["alchemyFormulaLevel"];
+  auto& steps = Table::game_setting.alchemyFormulaLevel;
   EXPECT_EQ(forge->getFormulaLevel({}), steps[0]["lv"].whole());
   EXPECT_EQ(forge->getFormulaLevel(std::vector(500, BRICK)), 1) << "beyond the last step";
   auto& station = *Master->alchemyStacks[0];

@@ -133,7 +133,7 @@ TEST_F(Outing, BotsAreMadeUpAfterThePlayer) {
   auto other = make<PveCharaDataVo>();
   other->onBot(bot, *area);
   EXPECT_EQ(other->pveBattleData->score, 39);
-  EXPECT_EQ(other->pveTeamInfo.size(), size_t(Table::team_info["battleTeamMaxNum"].whole()));
+  EXPECT_EQ(other->pveTeamInfo.size(), size_t(Table::team_info.battleTeamMaxNum));
   EXPECT_FALSE(other->masterInfo->roleName.empty());
   EXPECT_GE(other->masterInfo->level, bot.teamData["mons"][0]["level"].whole());
 

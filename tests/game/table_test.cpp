@@ -52,8 +52,8 @@ TEST_F(Tables, AreSortedAsEachIsRead) {
   EXPECT_EQ(types, "321") << "1, 10, 2: as text";
   EXPECT_EQ(Table::exchange_infoArr.front()->id, 9);
   EXPECT_EQ(Table::pay_infoArr.front()->id, "10");
-  EXPECT_EQ(Table::diary_info["storys"][0]["id"].text(), "a");
-  EXPECT_EQ(Table::diary_info["storys"][1]["sort"].whole(), 2);
+  EXPECT_EQ(Table::diary_info.storys[0]["id"].text(), "a");
+  EXPECT_EQ(Table::diary_info.storys[1]["sort"].whole(), 2);
 }
 
 TEST_F(Tables, SpeakThePlayersLanguage) {
@@ -192,6 +192,8 @@ TEST(Content, FaultsAreFoundWithTheirPlace) {
     if (id == "monster_skill") table["datas"]["1"]["lv3"]["para"].sharedMap()->erase("cure");
     if (id == "monster_skill") table["datas"]["2"]["lv1"].sharedMap()->erase("cost");
     if (id == "monster_info") (*table["datas"]["1001010"].sharedMap())["hp"] = "many";
+    if (id == "monster_info") (*table["datas"]["1001010"].sharedMap())["hideLib"] = true;
+    if (id == "setting") table.sharedMap()->erase("hitSpace");
     if (id == "area_info") table["areaMap"].sharedMap()->erase("2");
     if (id == "looptask_info")
       table["citys"]["2"].sharedList()->insert(table["citys"]["2"].sharedList()->begin(), 4001);
@@ -205,16 +207,19 @@ TEST(Content, FaultsAreFoundWithTheirPlace) {
   EXPECT_TRUE(found("item_info.json: the game needs a row 20015"));
   EXPECT_TRUE(found("potential_info.json elementItem.1.lv2: nobody gives players the item 40101"));
   EXPECT_TRUE(found("task_info.json datas.2001003.steps.0.story: a step without a fight is handed in by talking"));
-  EXPECT_TRUE(found("game_setting.json cityInfo.2: a town that isn't hidden needs its map in area_info"));
+  EXPECT_TRUE(found("game_setting.json cityInfo.2: area_info has no 2"));
   EXPECT_TRUE(found("looptask_info.json citys.2.0: 4001 is handed in elsewhere"));
   EXPECT_TRUE(found("words.txt: an empty word would refuse every name"));
   EXPECT_TRUE(found("monster_skill.json datas.1.lv3: has nothing for the text's {cure%}"));
   EXPECT_TRUE(found("monster_skill.json datas.2.lv1: needs a cd and a cost"));
   EXPECT_TRUE(found("room_info.json datas.1001: there is no column maxnum"));
   EXPECT_TRUE(found("monster_info.json datas.1001010: hp should be a number"));
+  EXPECT_TRUE(found("monster_info.json datas.1001010: can be won, but the library hides it"));
+  EXPECT_TRUE(found("setting.json: the column hitSpace is missing"));
 
   faults = tableFaults(sound, "nowhere");
   EXPECT_TRUE(found("monster_info.json datas.1001010: there is no data/img/monster/q/1001010_q_2.png"));
+  EXPECT_TRUE(found("monster_info.json datas.1001010: there is no FenLore/scripts/m1001010_5_1.json"));
   faults = tableFaults([&](const std::string& id) { return id == "item_info" ? Value() : sound(id); });
   EXPECT_EQ(faults, std::vector<std::string>{"item_info.json can't be read"}) << "and nothing that follows from it";
 }

@@ -116,7 +116,7 @@ TEST_F(GameRoom, TheListEndsAtTheLastOpenGameAndADragOpensNone) {
     for (int i = 0; i < 4; ++i) Tour::dragFrom({320, 800}, 0, -500);
     Tour::wait(1000);
   };
-  (*Table::setting.sharedMap())["isOpenGame6"] = false;
+  Table::setting.isOpenGame6 = false;
   room->popIn();
   Tour::until("btn_game1");
   dragToTheEnd();
@@ -127,7 +127,7 @@ TEST_F(GameRoom, TheListEndsAtTheLastOpenGameAndADragOpensNone) {
   EXPECT_EQ(Tour::need("btn_game3")->scaleX, 0.6);
 
   Tour::tap("GameRoomPanel/btn_close");
-  (*Table::setting.sharedMap())["isOpenGame6"] = true;
+  Table::setting.isOpenGame6 = true;
   room->popIn();
   Tour::until("btn_game5");
   dragToTheEnd();

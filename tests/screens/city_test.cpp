@@ -24,14 +24,12 @@ struct CityTest : ScreenSession {
   static bool onTop(const Ref<TRELPopPanel>& panel) { return PopCenter::getIns()->topPanel() == panel; }
 };
 
-// A row of a table, changed for one test.
+// A member of a table, changed for one test.
+template <class T>
 struct Changed {
-  Changed(const Value& table, std::string name, Value value)
-      : rows(table.sharedMap()), key(std::move(name)), was(std::exchange((*rows)[key], value)) {}
-  ~Changed() { (*rows)[key] = was; }
-  Ref<Value::Map> rows;
-  std::string key;
-  Value was;
+  Changed(T& member, std::type_identity_t<T> value) : member(member), was(std::exchange(member, value)) {}
+  ~Changed() { member = was; }
+  T &member, was;
 };
 
 TEST_F(CityTest, TheTutorialLeadsFromTheMapToTheAssociationAndBack) {
@@ -75,7 +73,8 @@ TEST_F(CityTest, TheTutorialLeadsFromTheMapToTheAssociationAndBack) {
 
 TEST_F(CityTest, OnlyATapOnAnOpenTownTravels) {
   MasterCenter::getIns()->goCity(2);
-  Changed abroad(Table::setting["country_info"], "2", Table::setting["country_info"]["1"]);
+  auto& countries = Table::setting.country_info;
+  Changed abroad((*countries.sharedMap())["2"], countries["1"]);
   CountryMapPanel::openCountry("2");
   Tour::wait(500);
   EXPECT_FALSE(Tour::find("CountryMapCityIcon#3") && Tour::find("CountryMapCityIcon#3")->visible);
@@ -93,7 +92,7 @@ TEST_F(CityTest, OnlyATapOnAnOpenTownTravels) {
 
 TEST_F(CityTest, TheArenaRestsFromItsFirstMinuteToItsLast) {
   MasterCenter::getIns()->goCity(2);
-  Changed closes(Table::pve_info, "pveCloseTime", "02:00"), opens(Table::pve_info, "pveOpenTime", "06:00");
+  Changed closes(Table::pve_info.pveCloseTime, "02:00"), opens(Table::pve_info.pveOpenTime, "06:00");
   for (auto [minute, rests] : {std::pair{120, true}, {360, true}, {361, false}}) {
     auto now = Calendar::getShowDate();
     clock((minute - now.hour * 60 - now.minute + 1440) % 1440 * 60 - now.second);

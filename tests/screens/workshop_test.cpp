@@ -154,7 +154,7 @@ TEST_F(Workshop, TheForgeStaysColdWhileAMaterialIsShort) {
 }
 
 TEST_F(Workshop, ACollectionRewardIsThereAtItsThresholdAndOnlyOnce) {
-  int second = Table::activity_info["monColAchi"][1]["achi"].whole();
+  int second = Table::activity_info.monColAchi[1]["achi"].whole();
   Master->history->monLib.resize(Table::achi_info[second].achiPara["num"].whole());
   showMonCol();
   Tour::until("MonColPanel");

@@ -1,6 +1,4 @@
 // The stories become scripts, a project and a file list in FenLore/. After pictures and sounds, as it looks for them.
-#include "game/tables/table_source.h"
-#include "game/tables/value_path.h"
 #include "packer/steps.h"
 #include "runtime/core/log.h"
 #include "runtime/system/file.h"
@@ -9,22 +7,6 @@
 
 namespace {
 using Paths = std::map<std::string, std::string>;  // by base name
-
-// Where tables name scripts.
-constexpr std::pair<const char*, const char*> NAMED[] = {{"task_info", "datas.*.startStep.story"},
-                                                         {"task_info", "datas.*.steps.*.story"},
-                                                         {"task_info", "datas.*.steps.*.afterStory"},
-                                                         {"task_info", "**.effects.*.para.script"},
-                                                         {"stage_info", "**.effects.*.para.script"},
-                                                         {"diary_info", "cgs.*.cg.*.story"},
-                                                         {"diary_info", "storys.*.story.*"},
-                                                         {"diary_info", "storyBindTask.*.story"},
-                                                         {"npc_info", "positionNpc.*.storys.*"},
-                                                         {"boss_info", "boss.*.helpScript"},
-                                                         {"event_info", "*.*.story"},
-                                                         {"area_info", "**.marketBuyStory"},
-                                                         {"activity_info", "specialBtn.*.unpassStory"},
-                                                         {"skin_info", "**.motouScripts.*"}};
 
 std::string baseName(const std::string& path) { return Packer::Path(path).stem().string(); }
 
@@ -54,15 +36,6 @@ class StoryPacker {
     for (auto& [number, text] : story.faults) logLine(source.systemPath() + ":" + std::to_string(number) + ":", text);
     auto name = baseName(source.name());
     list(name, save("scripts/" + name, story.script), "script", story.flags);
-  }
-
-  void check(const std::string& tables) const {
-    for (auto [table, path] : NAMED)
-      eachAt(readTable(tableFolder(tables), table), path,
-             [&, file = tables + "/" + table + ".json:"](Value& name, const std::string& place) {
-               if (!name.text().empty() && !listed_.contains(name.text()))
-                 logLine(file, place + ": there is no story", name.text());
-             });
   }
 
   void finish(const File& project) {
@@ -97,15 +70,14 @@ class StoryPacker {
 }  // namespace
 
 void packStories(Packer& packer) {
-  auto from = packer.content / "stories", tables = packer.content / "tables";
+  auto from = packer.content / "stories";
   auto ingredients = packer.files();
-  ingredients.insert(ingredients.end(), {Packer::digest(from), Packer::digest(tables)});
+  ingredients.push_back(Packer::digest(from));
   packer.add("all", ingredients, [=, &packer](Packer::Files& files) {
     StoryPacker stories(packer, files);
     auto folder = File::at(from.string());
     for (auto& file : folder.list())
       if (file.name().ends_with(".story")) stories.pack(file);
-    stories.check(tables.string());
     stories.finish(folder.child("project.json"));
   });
 }

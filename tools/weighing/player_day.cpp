@@ -44,7 +44,7 @@ void Player::fightInArena() {
     if (ask("pveService/startPVE", {{"pveAreaName", ARENA}}).none()) break;
     auto enemy = PveCenter::getIns()->getBotVo(*Master->pveInfo->area(ARENA));
     auto sides = Value::object({{"teams", Value::List{PveCenter::getIns()->getPveBattleTeamVo(*enemy)}}});
-    auto field = Random::element(Table::pve_info["areaBattle"][ARENA].list());
+    auto field = Random::element(Table::pve_info.areaBattle[ARENA].list());
     auto battle = BattleCenter::assemble(ObjectUtil::combineObject({field, sides}), ARENA);
     battle->battleMode = BattleModeType::PVE;
     battle->initPve();

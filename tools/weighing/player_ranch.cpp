@@ -30,7 +30,7 @@ int promise(const Ref<MonsterVo>& mon) { return mon->table().hideLib ? -1 : mon-
 
 int edge(const MonsterVo& mon, int against) {
   constexpr int WORTH = 4;
-  auto beats = [](int one, int other) { return Table::monster_setting["element"][one]["counter"].whole() == other; };
+  auto beats = [](int one, int other) { return Table::monster_setting.element[one]["counter"].whole() == other; };
   return against ? WORTH * (beats(mon.element(), against) - beats(against, mon.element())) : 0;
 }
 

@@ -27,7 +27,7 @@ constexpr Usual USUAL_TEAMS[] = {{1, 2, "1"},         {2, 3, "11"},        {6, 6
                                  {12, 12, "2221"},    {17, 16, "3222"},    {21, 18, "43222"}, {26, 22, "433322"},
                                  {31, 26, "4433332"}, {38, 30, "54433322"}};
 
-int beatenBy(int element) { return Table::monster_setting["element"][element]["counter"].whole(); }
+int beatenBy(int element) { return Table::monster_setting.element[element]["counter"].whole(); }
 
 // As many as possible are of one element, and as few as possible of the other.
 std::vector<int> speciesOf(std::string_view stars, int liked, int avoided) {
@@ -62,7 +62,7 @@ void enterUsualKeeper(int level, int liked, int avoided) {
     mon->process = MonsterProcess::IN_ROOM;
     team->monsters.push_back(mon->id);
   }
-  team->monsters.resize(Table::team_info[team->teamType].list().size());
+  team->monsters.resize(Table::team_info.positions(team->teamType).list().size());
 }
 }  // namespace
 

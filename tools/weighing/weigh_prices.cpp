@@ -74,7 +74,7 @@ void weighTicket(Finding& finding) {
   for (auto& [id, machine] : Table::gacha_machine) {
     double price = machine.money;
     if (id == basket["machine"].text()) drawn = price * basket["eggs"].num();
-    if (machine.item != Table::game_setting["timeEggItem"].whole()) continue;
+    if (machine.item != Table::game_setting.timeEggItem) continue;
     least = std::min(least, price);
     most = std::max(most, price);
   }
@@ -86,7 +86,7 @@ double crystalsIn(const Value& reward) {
   auto items = itemsOf(reward);
   double count = 0;
   for (int element = 1; element <= MonsterElement::NONE; ++element)
-    count += items[Table::potential_info["elementItem"][element]["lv1"].whole()];
+    count += items[Table::potential_info.elementItem[element]["lv1"].whole()];
   return count;
 }
 

@@ -55,7 +55,7 @@ void BattleGround::init(const Ref<BattleVo>& record) {
   InnerLoop::Inside inside(loop);
   vo = record;
   quickSkill = Game::getIns()->setting->quickSkill;
-  double apSpeed = vo->battleMode == BattleModeType::PVE ? Table::game_setting["pveApSpeedScale"].num(1) : 1;
+  double apSpeed = vo->battleMode == BattleModeType::PVE ? Table::game_setting.pveApSpeedScale : 1;
   apTime_ = Cooldowner(toInt(GameMath::apCD() / apSpeed));
   areaEffectTime_ = Cooldowner(AREA_TICK);
   battleTime = Cooldowner(toInt(vo->time * 1000.0));

@@ -142,7 +142,7 @@ void BattleGround::letIn(BattleMon& mon, bool flying) {
 void BattleGround::recoverAp(BattleMon& mon) {
   mon.monVo->apRecovery = false;
   auto& team = *mon.teamVo;
-  team.ap = std::min(toInt(team.ap + team.apMax * Table::game_setting["addApByJoinMon"].num()), team.apMax);
+  team.ap = std::min(toInt(team.ap + team.apMax * Table::game_setting.addApByJoinMon), team.apMax);
   if (mon.team() != BattleTeamVo::PLAYER) return;
   tell(&BattleHud::updateApInfo);
   tell(&BattleHud::apRecovered);

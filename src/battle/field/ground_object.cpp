@@ -8,7 +8,7 @@
 namespace {
 constexpr double MOST_DELAY = 1.5;  // seconds; so that like objects don't move as one
 
-const Value& rowOf(const Value& record) { return Table::setting["groundObject"][record["type"].text()]; }
+const Value& rowOf(const Value& record) { return Table::setting.groundObject[record["type"].text()]; }
 
 class GroundObjectFlash : public BaseGroundObject {
   Ref<Tween> swing(bool back, double delay, const Callback<>& next) override {

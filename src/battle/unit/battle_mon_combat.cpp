@@ -129,12 +129,11 @@ void BattleMon::strikeSpecials(BattleMon& attacker) {
 
 // In the arena, where the settings say so, thorns grow ever more slowly.
 int BattleMon::thornsFor(int damage) const {
-  auto set = [](const char* key) { return Table::game_setting[key].flag(); };
-  auto& platform = QelCenter::platform;
+  auto& its = Table::game_setting;
   bool lessened = ground.vo->battleMode == BattleModeType::PVE &&
-                  (platform == QelCenter::PLATFORM_IOS ? set("openIosNewThorn") : set("openAndroidNewThorn")) &&
-                  !(team() == BattleTeamVo::ENEMY && set("closeEnemyNewThorn")) &&
-                  !(team() == BattleTeamVo::PLAYER && set("closeMyNewThorn"));
+                  (QelCenter::platform == QelCenter::PLATFORM_IOS ? its.openIosNewThorn : its.openAndroidNewThorn) &&
+                  !(team() == BattleTeamVo::ENEMY && its.closeEnemyNewThorn) &&
+                  !(team() == BattleTeamVo::PLAYER && its.closeMyNewThorn);
   return std::max(lessened ? GameMath::pveThornDmg(damage, monVo->thorns) : toInt(1.0 * damage * monVo->thorns / 100),
                   1);
 }

@@ -18,7 +18,7 @@ int CityVo::country() const { return table().country; }
 static bool opened(const std::string& stage) { return stage.empty() || Master->history->isStagePass(stage); }
 bool CityVo::openHardModeOpen() const { return opened(table().openHardModeStage); }
 bool CityVo::openExtraModeOpen() const { return opened(table().openExtraModeStage); }
-bool CityVo::hasMine() const { return !Table::mine_info["cityMine"][cid].none(); }
+bool CityVo::hasMine() const { return !Table::mine_info.cityMine[cid].none(); }
 std::string CityVo::imgSrc() const { return "data/img/bg/bg_city_" + std::to_string(cid) + ".jpg"; }
 std::string CityVo::imgTitle() const { return "data/img/city/title_city" + std::to_string(cid) + ".png"; }
 std::string CityVo::marketOpenSnd() const { return table().marketOpenSnd; }

@@ -55,7 +55,7 @@ std::vector<const EquipBuildVo*> Formula::recipes(const std::vector<int>& types)
   return all;
 }
 
-std::string MaterialType::name(const std::string& key) { return Table::setting["materialDic"][key].text(); }
+std::string MaterialType::name(const std::string& key) { return Table::setting.materialDic[key].text(); }
 
 std::vector<std::string> MaterialType::getMaterialsTip(const std::vector<int>& types) {
   std::vector<MaterialAmount> totals;

@@ -8,30 +8,7 @@
 #include "runtime/core/clamp.h"
 #include "runtime/core/random.h"
 
-namespace {
-const Value& setting(const char* key) { return Table::game_setting[key]; }
-}  // namespace
-
-double GameMath::critAdd() { return setting("critAdd").num(); }
-double GameMath::counterAdd() { return setting("counterAdd").num(); }
-int GameMath::apCD() { return setting("apCD").whole(); }
-int GameMath::tiCD() { return setting("tiCD").whole(); }
-int GameMath::apCostByStar(int star) { return setting("apCostByStar")[star - 1L].whole(); }
-int GameMath::monGiftTime() { return setting("monGiftTime").whole(); }
-int GameMath::monGiftMax() { return setting("monGiftMax").whole(); }
-int GameMath::masterMaxLevel() { return setting("masterMaxLevel").whole(); }
-int GameMath::loopTaskMaxNum() { return setting("loopTaskMaxNum").whole(); }
-int GameMath::normalBattleTime() { return setting("normalBattleTime").whole(); }
-double GameMath::countDamagePerAtk() { return setting("countDamagePerAtk").num(); }
-double GameMath::countGuardPerDef() { return setting("countGuardPerDef").num(); }
-const Value& GameMath::tpExp(int star) { return setting("tpExp")[star]; }
-const Value& GameMath::alchemyFormulaLevel() { return setting("alchemyFormulaLevel"); }
-const Value& GameMath::alchemyFormulaCost() { return setting("alchemyFormulaCost"); }
-double GameMath::feedExpScale() { return setting("monExpScale").num(); }
-int GameMath::speedItemId() { return setting("monSpeedItemId").whole(); }
-int GameMath::alchemySpeedItemId() { return setting("alchemySpeedItemId").whole(); }
-int GameMath::equipNum() { return clampedInt(setting("equipNum").num(), 0, MonsterVo::EQUIP_SLOTS); }
-int GameMath::monSpeedItemTime() { return setting("monSpeedItemTime").whole(); }
+int GameMath::equipNum() { return clampedInt(Table::game_setting.equipNum, 0, MonsterVo::EQUIP_SLOTS); }
 
 int GameMath::damage(int atk, int dex, int targetDex, int targetDef, double reduction) {
   double lead = clampedInt(double(dex) - targetDex, -80, 80), low = 0.8, high = 1.2;
@@ -51,19 +28,19 @@ double GameMath::critByDex(double crit, int dex, int targetDex) {
 }
 
 int GameMath::pveThornDmg(int damage, int thorn) {
-  int a = setting("pveThornDmg_a").whole(2), b = setting("pveThornDmg_b").whole(400);
+  int a = Table::game_setting.pveThornDmg_a, b = Table::game_setting.pveThornDmg_b;
   return std::max(1, toInt(double(damage) * thorn / (double(a) * thorn + b)));
 }
 
 int GameMath::addAtkSpdByDex(int dex) { return -clampedInt(dex * 3.0) / 4; }
 double GameMath::addMovSpdByDex(int dex) { return roundHalfUp(dex / 2.0) / 100; }
 int GameMath::apByLevel(int level) {
-  return toInt(setting("startAp").num() + (level - 1.0) * setting("addApByLevel").num());
+  return toInt(Table::game_setting.startAp + (level - 1.0) * Table::game_setting.addApByLevel);
 }
 
 int GameMath::tiMaxByLevel(int level) {
-  return toInt(
-      std::min(setting("tiFirst").num() + (level - 1.0) * setting("tiLevelAdd").num(), setting("tiTotalMax").num()));
+  return toInt(std::min(Table::game_setting.tiFirst + (level - 1.0) * Table::game_setting.tiLevelAdd,
+                        Table::game_setting.tiTotalMax));
 }
 
 double GameMath::feelAdd(int feel) { return std::clamp(0.1 * feel / 200, 0.0, 0.1); }
@@ -73,17 +50,16 @@ int GameMath::getFeedExpByMonsterVo(const MonsterVo& mon) {
 }
 
 int GameMath::getMonMaxLevel(int potentialLevel) {
-  return toInt(potentialLevel * Table::potential_info["potentialLevelMaxAdd"].num());
+  return toInt(potentialLevel * Table::potential_info.potentialLevelMaxAdd);
 }
 
 int GameMath::getStageNumByLevel(int level) {
-  auto& positions = Table::team_info["battleTeam"];
+  auto& positions = Table::team_info.battleTeam;
   auto open = [&](int at) { return !positions[at].none() && level >= positions[at]["level"].whole(); };
   return 2 + open(2) + open(3);
 }
 
 int GameMath::getLevelByStageNum(int num) { return num <= 2 ? 0 : num == 3 ? 6 : 12; }
-int GameMath::getSwitchMoney(int star) { return setting("monSwitchCost")[star - 1L].whole(); }
 
 int GameMath::zl_atk(int atk, int interval) {
   double speed = 1600.0 / std::max(1, interval);

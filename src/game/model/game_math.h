@@ -1,7 +1,7 @@
 #pragma once
 // The game's numeric rules and the switches of the edition and of development. Numbers come from the game settings at
 // each call.
-#include "runtime/core/value.h"
+#include "game/tables/table.h"
 
 class MonsterVo;
 
@@ -16,26 +16,28 @@ class GameMath {
   static inline bool OpenPay = true;  // entries of purchases are shown
 
   static constexpr int maxTpLevel = 4;
-  static double critAdd();
-  static double counterAdd();
-  static int apCD();  // milliseconds
-  static int tiCD();  // seconds
-  static int apCostByStar(int star);
-  static int monGiftTime();
-  static int monGiftMax();
-  static int masterMaxLevel();
-  static int loopTaskMaxNum();
-  static int normalBattleTime();
-  static double countDamagePerAtk();
-  static double countGuardPerDef();
-  static const Value& tpExp(int star);  // total breakthrough experience by level
-  static const Value& alchemyFormulaLevel();
-  static const Value& alchemyFormulaCost();
-  static double feedExpScale();
-  static int speedItemId();
-  static int alchemySpeedItemId();
+  static double critAdd() { return Table::game_setting.critAdd; }
+  static double counterAdd() { return Table::game_setting.counterAdd; }
+  static int apCD() { return Table::game_setting.apCD; }  // milliseconds
+  static int tiCD() { return Table::game_setting.tiCD; }  // seconds
+  static int apCostByStar(int star) { return Table::game_setting.apCostByStar[star - 1L].whole(); }
+  static int monGiftTime() { return Table::game_setting.monGiftTime; }
+  static int monGiftMax() { return Table::game_setting.monGiftMax; }
+  static int masterMaxLevel() { return Table::game_setting.masterMaxLevel; }
+  static int loopTaskMaxNum() { return Table::game_setting.loopTaskMaxNum; }
+  static int normalBattleTime() { return Table::game_setting.normalBattleTime; }
+  static double countDamagePerAtk() { return Table::game_setting.countDamagePerAtk; }
+  static double countGuardPerDef() { return Table::game_setting.countGuardPerDef; }
+  static const Value& tpExp(int star) {
+    return Table::game_setting.tpExp[star];
+  }  // total breakthrough experience by level
+  static const Value& alchemyFormulaLevel() { return Table::game_setting.alchemyFormulaLevel; }
+  static const Value& alchemyFormulaCost() { return Table::game_setting.alchemyFormulaCost; }
+  static double feedExpScale() { return Table::game_setting.monExpScale; }
+  static int speedItemId() { return Table::game_setting.monSpeedItemId; }
+  static int alchemySpeedItemId() { return Table::game_setting.alchemySpeedItemId; }
   static int equipNum();
-  static int monSpeedItemTime();
+  static int monSpeedItemTime() { return Table::game_setting.monSpeedItemTime; }
 
   static int damage(int atk, int dex, int targetDex, int targetDef, double reduction = 0);
   static double critByDex(double crit, int dex, int targetDex);
@@ -52,7 +54,7 @@ class GameMath {
   static int getMonMaxLevel(int potentialLevel);
   static int getStageNumByLevel(int level);  // monsters fieldable at once
   static int getLevelByStageNum(int num);
-  static int getSwitchMoney(int star);
+  static int getSwitchMoney(int star) { return Table::game_setting.monSwitchCost[star - 1L].whole(); }
   static bool isVipGood(const std::string& payId) { return payId == "301"; }
 
   // Shares of a power rating.

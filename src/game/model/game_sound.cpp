@@ -15,17 +15,19 @@ namespace {
 // What a voice needs beside its lines: each kind has a channel, a cooldown and a chance of its own.
 struct VoiceRule {
   int channel;
-  const char *cooldownKey, *chanceKey;
+  int SettingRow::*pause;
+  double SettingRow::*chance;
   std::optional<Cooldowner> cooldown{};
 };
-VoiceRule systemVoice{50, "sysVoiceCd", "sysVoiceRandom"}, monsterVoice{51, "monVoiceCd", "monVoiceRandom"};
+VoiceRule systemVoice{50, &SettingRow::sysVoiceCd, &SettingRow::sysVoiceRandom},
+    monsterVoice{51, &SettingRow::monVoiceCd, &SettingRow::monVoiceRandom};
 
 void speak(VoiceRule& voice, const Value& lines, bool cd, double randomFloat) {
   if (!SoundCenter::getIns()->vocalEnable) return;
-  if (!voice.cooldown) voice.cooldown.emplace(Table::setting[voice.cooldownKey].whole());
+  if (!voice.cooldown) voice.cooldown.emplace(Table::setting.*voice.pause);
   if (cd && !voice.cooldown->cooldown()) return;
   voice.cooldown->activity();
-  if (Table::setting[voice.chanceKey].num() + randomFloat < uniform() || lines.list().empty()) return;
+  if (Table::setting.*voice.chance + randomFloat < uniform() || lines.list().empty()) return;
   SoundCenter::getIns()->play(Random::element(lines.list()).text(), 1, 0, voice.channel);
 }
 }  // namespace
@@ -37,7 +39,7 @@ void GameSound::startup() {
 }
 
 void GameSound::playSysVoice(const std::string& name, bool, bool cd, double randomFloat) {
-  speak(systemVoice, Table::setting["sysVoice"][name], cd, randomFloat);
+  speak(systemVoice, Table::setting.sysVoice[name], cd, randomFloat);
 }
 void GameSound::playMonVoice(int type, const std::string& name, bool, bool cd, double randomFloat) {
   speak(monsterVoice, Table::monster_info[type].sound[name], cd, randomFloat);

@@ -31,8 +31,8 @@ std::string GameTools::makeRandomName() {
   std::string first, last;
   size_t length = 6;
   for (int tries = 0; tries < 2 && length > 5; ++tries) {  // drawn once more when it is long, not oftener
-    first = Random::element(Table::setting["firstName"].list()).text();
-    last = Random::element(Table::setting["lastName"].list()).text();
+    first = Random::element(Table::setting.firstName.list()).text();
+    last = Random::element(Table::setting.lastName.list()).text();
     length = fromUtf8(first + last).size();
   }
   return length > 5 ? first + last : first + "·" + char('A' + Random::integer(0, 25)) + "·" + last;

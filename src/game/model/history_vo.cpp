@@ -69,7 +69,7 @@ int HistoryVo::getNumKillMonster(int type) const { return under(numKillMonsters,
 
 namespace {
 // Raises needed by proficiency level: the entry of level n stands at n − 1.
-const Value& feedLevels(int type) { return Table::stack_info["starFeedInfo"][MonsterVo::getStar(type)]["levelNum"]; }
+const Value& feedLevels(int type) { return Table::stack_info.starFeedInfo[MonsterVo::getStar(type)]["levelNum"]; }
 }  // namespace
 
 int HistoryVo::getFeedLevel(int type) const {

@@ -61,7 +61,7 @@ std::string ImgCenter::getMonQImg(int type, int mode, const std::string& tag) {
 std::string ImgCenter::getMonAvatar(int type) { return "data/img/monster/a/" + text(type) + "_a_0.png"; }
 std::string ImgCenter::getEntangleSkillIcon(const std::string& type) { return "data/img/eskill/e_" + type + ".png"; }
 std::string ImgCenter::getBattleImgByGroundType(const std::string& groundType) {
-  return "data/img/bg/" + Table::setting["groundType"][groundType]["battleImg"].text();
+  return "data/img/bg/" + Table::setting.groundType[groundType]["battleImg"].text();
 }
 
 const Value& ImgCenter::getMonQFix(int type, int mode, const std::string& tag) {

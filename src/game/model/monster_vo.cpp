@@ -115,7 +115,7 @@ bool MonsterVo::canTpLevelUp() const {
 }
 
 int MonsterVo::feed_exp() const { return GameMath::getFeedExpByMonsterVo(*this); }
-int MonsterVo::maxFeel() const { return Table::entangle_info["haoganMax"][entangleLevel].whole(); }
+int MonsterVo::maxFeel() const { return Table::entangle_info.haoganMax[entangleLevel].whole(); }
 
 int MonsterVo::value(double base, double growth, std::string_view name, double potential,
                      Thousandths MasterGlobalAdd::*global) const {
@@ -151,7 +151,7 @@ const Value& MonsterVo::getCurMove() const {
   static const Value still = Value::object({{"type", "1"}, {"spd", "0"}, {"dis", "0"}, {"freq", "0"}});
   return mode == EGG ? still : mode == YOUNG ? table().move_1 : skinRow().move_2;
 }
-bool MonsterVo::isFlying() const { return Table::monster_setting["move"][getCurMove()["type"].text()]["isFly"].flag(); }
+bool MonsterVo::isFlying() const { return Table::monster_setting.move[getCurMove()["type"].text()]["isFly"].flag(); }
 
 int MonsterVo::equipType(std::string_view attribute, std::string_view kind) const {
   for (int slot = 1; slot <= EQUIP_SLOTS; ++slot)
@@ -177,7 +177,7 @@ std::vector<int> MonsterVo::getEquipTypes() const {
   return types;
 }
 
-int MonsterVo::getJxhItemType() const { return Table::stack_info["starFeedInfo"][star()]["costItem"].whole(); }
+int MonsterVo::getJxhItemType() const { return Table::stack_info.starFeedInfo[star()]["costItem"].whole(); }
 
 std::string MonsterVo::name() const {
   if (!nicName.empty()) return nicName;

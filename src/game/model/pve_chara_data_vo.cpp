@@ -95,7 +95,7 @@ void PveCharaDataVo::onBot(const PveBotRow& bot, const PveAreaInfoVo& area) {
   masterInfo->onBot(bot);
   pveBattleData = make<PveBattleDataVo>();
   pveBattleData->onBot(bot, area);
-  pveTeamInfo.assign(size_t(std::max(0, Table::team_info["battleTeamMaxNum"].whole())), -1);
+  pveTeamInfo.assign(size_t(std::max(0, Table::team_info.battleTeamMaxNum)), -1);
   for (auto& unit : bot.teamData["mons"].list())
     if (size_t at = size_t(unit["teamPos"].whole()); at < pveTeamInfo.size()) pveTeamInfo[at] = unit;
 }

@@ -5,18 +5,18 @@
 
 Ref<PveRankVo> PveRankVo::ofScore(int score) {
   Value best;
-  if (auto ranks = Table::pve_info["rankInfo"].map())
+  if (auto ranks = Table::pve_info.rankInfo.map())
     for (auto& [id, rank] : ranks->rows())
       if (int from = rank["score"].whole(); from <= score && (best.none() || from > best["score"].whole())) best = rank;
   return make<PveRankVo>(best["type"].text());
 }
 
-const Value& PveRankVo::table() const { return Table::pve_info["rankInfo"][rankType]; }
+const Value& PveRankVo::table() const { return Table::pve_info.rankInfo[rankType]; }
 std::string PveRankVo::name() const { return table()["name"].text(); }
 std::string PveRankVo::img() const { return table()["img"].text(); }
 int PveRankVo::score() const { return table()["score"].whole(); }
 std::string PveRankVo::rankImgSrc() const { return "data/img/common/match_rank_" + img() + ".png"; }
-const Value& PveRankVo::next() const { return Table::pve_info["rankInfo"][Value(rankType).whole() + 1]; }
+const Value& PveRankVo::next() const { return Table::pve_info.rankInfo[Value(rankType).whole() + 1]; }
 bool PveRankVo::hasNextRank() const { return !next().none(); }
 std::string PveRankVo::nextName() const { return next()["name"].text(); }
 std::string PveRankVo::nextScore() const { return next()["score"].text(); }
@@ -26,15 +26,15 @@ void PveAreaInfoVo::onData(const Value& record, const std::string& key) {
   read(record);
 }
 
-const Value& PveAreaInfoVo::intoTable() const { return Table::pve_info["pveArea"][pveAreaType]; }
+const Value& PveAreaInfoVo::intoTable() const { return Table::pve_info.pveArea[pveAreaType]; }
 Ref<PveRankVo> PveAreaInfoVo::getRankVo() const { return PveRankVo::ofScore(score); }
 std::string PveAreaInfoVo::areaName() const { return intoTable()["areaName"].text(); }
 std::string PveAreaInfoVo::teamName() const { return intoTable()["teamName"].text(); }
 std::string PveAreaInfoVo::iconImg() const { return intoTable()["iconImg"].text(); }
 std::string PveAreaInfoVo::botType() const { return intoTable()["botType"].text("normal"); }
-bool PveAreaInfoVo::hasTypeRule() const { return !Table::team_info["teamMonTypes"][teamName()].none(); }
+bool PveAreaInfoVo::hasTypeRule() const { return !Table::team_info.teamMonTypes[teamName()].none(); }
 std::string PveAreaInfoVo::areaXiandinDes() const {
-  return hasTypeRule() ? Table::team_info["teamMonTypesDes"][teamName()]["name"].text() : lang("星级限定");
+  return hasTypeRule() ? Table::team_info.teamMonTypesDes[teamName()]["name"].text() : lang("星级限定");
 }
 std::string PveAreaInfoVo::areaStar() const { return hasTypeRule() ? lang("限") : intoTable()["maxStar"].text(); }
 
@@ -57,7 +57,7 @@ Ref<PveAreaInfoVo> PveInfoVo::area(const std::string& key) const {
   return nullptr;
 }
 
-int PveInfoVo::pveMaxNum() const { return Table::pve_info["pveDayNum"].whole(); }
+int PveInfoVo::pveMaxNum() const { return Table::pve_info.pveDayNum; }
 
 int PveInfoVo::pveLeftNum() const {
   int left = pveMaxNum();

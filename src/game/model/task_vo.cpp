@@ -197,6 +197,6 @@ int TaskVo::checkTaskCity(const std::string& typeId) {
 
 int TaskVo::entangleMonType(const std::string& typeId) {
   // the quest's id holds the monster type, unless a setting names another
-  auto type = Table::setting["entangleTaskToMonTypeFix"][typeId].text();
+  auto type = Table::setting.entangleTaskToMonTypeFix[typeId].text();
   return Value(type.empty() && typeId.size() > 1 ? typeId.substr(1, 7) : type).whole();
 }

@@ -12,26 +12,23 @@ int TeamVo::fieldPosition(int teamPos) {
 }
 
 void TeamVo::wasRead() {
-  auto& positions = Table::team_info[teamType];
+  auto& positions = Table::team_info.positions(teamType);
   size_t count = 0;
   while (count < monsters.size() && !positions[count].none()) ++count;
   monsters.resize(count);
 }
 
-int TeamVo::positionUnlockLevel(int position) const {
-  return Table::team_info["battleTeam"][position]["level"].whole();
-}
+int TeamVo::positionUnlockLevel(int position) const { return Table::team_info.battleTeam[position]["level"].whole(); }
 
 bool TeamVo::takes(int monType) const {
-  auto& allowed = Table::team_info["teamMonTypes"][teamName];
+  auto& allowed = Table::team_info.teamMonTypes[teamName];
   return allowed.none() || std::ranges::count(allowed.list(), Value(monType));
 }
 
 int TeamVo::hasEmpty() const {
   int count = 0;
   for (size_t i = 0; i < monsters.size(); ++i)
-    count +=
-        monsters[i] <= 0 && !Table::team_info["battleTeam"][i].none() && positionUnlockLevel(int(i)) <= Master->level;
+    count += monsters[i] <= 0 && !Table::team_info.battleTeam[i].none() && positionUnlockLevel(int(i)) <= Master->level;
   return count;
 }
 

@@ -4,7 +4,8 @@
 #include "runtime/core/codec.h"
 
 std::string Envelope::keyOf(const Value& settings) {
-  return Table::game_setting["xyz1"].text(settings["netKey"].text());
+  auto& own = Table::game_setting.xyz1;
+  return own.empty() ? settings["netKey"].text() : own;
 }
 
 std::string Envelope::seal(const std::string& text, const std::string& key) { return base64(encipher(text, key)); }

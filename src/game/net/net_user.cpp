@@ -85,8 +85,9 @@ void NetUser::setRealName(const std::string& realName, const std::string& realID
 }
 
 std::string NetUser::makeRandom() {
-  auto& settings = Table::game_setting;
-  auto pieces = settings[QelCenter::platform + "_" + QelCenter::channel + "_xyz"].text(settings["xyz"].text("u6,t8,d"));
+  auto& all = Table::game_setting.xyz;
+  auto& ofEdition = all[QelCenter::platform + "_" + QelCenter::channel];
+  auto pieces = (ofEdition.none() ? all : ofEdition).text("u6,t8,d");
   auto account = AccountCenter::getIns();
   auto date = QelCalendar::getShowDate();
   std::string text;

@@ -31,7 +31,7 @@ struct MakeBond {
     if (nextBondQuest(mon).empty()) return "暂未开放的羁绊";
     return mon.feel >= mon.maxFeel() ? nullptr : "好感不足";
   }
-  Cost price() const { return {.items = {{Table::entangle_info["entangleItem"].whole(), 1}}}; }
+  Cost price() const { return {.items = {{Table::entangle_info.entangleItem, 1}}}; }
   void apply() const { mon.entangle = true; }
 };
 
@@ -60,6 +60,6 @@ struct ChooseBondSkill {  // once for each level that is reached
 struct ForgetBondSkills {
   MonsterVo& mon;
   const char* refusal() const { return mon.entangleSkill.empty() ? "还没有选择羁绊效果。" : nullptr; }
-  Cost price() const { return {.items = {{Table::entangle_info["resetEntangleSkillItem"].whole(), 1}}}; }
+  Cost price() const { return {.items = {{Table::entangle_info.resetEntangleSkillItem, 1}}}; }
   void apply() const { mon.entangleSkill.clear(); }
 };

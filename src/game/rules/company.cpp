@@ -48,7 +48,7 @@ const char* JoinTeam::misfit() const {
   for (size_t at = 0; at < team.monsters.size(); ++at) {
     auto member = Master->monster(team.monsters[at]);
     if (!member || (int(at) == position && member->id != mon.id)) continue;
-    if (member->type == mon.type || Table::setting["linkType"][member->type].whole() == mon.type)
+    if (member->type == mon.type || Table::setting.linkType[member->type].whole() == mon.type)
       return "队伍中已经有同种魔物了。";
   }
   return nullptr;
@@ -56,7 +56,7 @@ const char* JoinTeam::misfit() const {
 const char* JoinTeam::refusal() const {
   if (Master->level < team.positionUnlockLevel(position)) return "等级不足！";
   if (auto why = misfit()) return why;
-  int stars = mon.star(), mostStars = Table::team_info["teamStar"][team.teamName].whole();
+  int stars = mon.star(), mostStars = Table::team_info.teamStar[team.teamName].whole();
   for (size_t at = 0; at < team.monsters.size(); ++at)
     if (auto member = Master->monster(team.monsters[at]); member && int(at) != position) stars += member->star();
   return mostStars == 0 || stars <= mostStars ? nullptr : "已经超出了阵容的星级上限。";

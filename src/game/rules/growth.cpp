@@ -5,15 +5,15 @@
 #include "game/tables/table.h"
 
 double potentialCap(const MonsterVo& mon, const Gift& gift) {
-  auto& row = Table::potential_info["potential"][mon.job()][mon.star()];
+  auto& row = Table::potential_info.potential[mon.job()][mon.star()];
   std::string name = gift.name;
   return row[name].num() + (mon.potentialLevel - 1) * row[name + "TpAdd"].num();
 }
 
 int breakthroughExp(const MonsterVo& food, int ofType) {
   auto& settings = Table::game_setting;
-  return food.type == ofType || food.type == settings["specialFood"].whole() ||
-         (food.type == settings["specialFood14"].whole() && MonsterVo::getStar(ofType) < 5);
+  return food.type == ofType || food.type == settings.specialFood ||
+         (food.type == settings.specialFood14 && MonsterVo::getStar(ofType) < 5);
 }
 
 void SwapGrowth::apply() const {
@@ -28,8 +28,8 @@ const char* FineBreeding::refusal() const {
   return slot.curJxhNum() < slot.maxJxhNum() && slot.*gift.bred < MOST_STEPS ? nullptr : "精细化培育的次数用完了。";
 }
 
-int TalentPotion::item() { return Table::game_setting["czPotion"].whole(); }
-int RaisePotential::stone(int element) { return Table::potential_info["potentialElementItem"][element].whole(); }
+int TalentPotion::item() { return Table::game_setting.czPotion; }
+int RaisePotential::stone(int element) { return Table::potential_info.potentialElementItem[element].whole(); }
 
 const char* BreakThrough::refusal() const {
   if (price().items.empty()) return "已经达到上限了。";
@@ -38,9 +38,9 @@ const char* BreakThrough::refusal() const {
 }
 Cost BreakThrough::price() const {
   Cost cost;
-  if (mon.potentialLevel >= Table::potential_info["maxPotentialLevel"].whole()) return cost;
-  auto& types = Table::potential_info["elementItem"][mon.element()];
-  if (auto counts = Table::potential_info["potentialLevelItem"][mon.star()][mon.potentialLevel].map())
+  if (mon.potentialLevel >= Table::potential_info.maxPotentialLevel) return cost;
+  auto& types = Table::potential_info.elementItem[mon.element()];
+  if (auto counts = Table::potential_info.potentialLevelItem[mon.star()][mon.potentialLevel].map())
     for (auto& [grade, num] : counts->rows()) cost.items.push_back({types[grade].whole(), num.whole()});
   return cost;
 }

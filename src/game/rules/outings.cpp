@@ -37,7 +37,7 @@ bool arenaRests() {
     auto colon = time.find(':');
     return Value(time.substr(0, colon)).whole() * 60 + Value(time.substr(colon + 1)).whole();
   };
-  int from = minutes(Table::pve_info["pveCloseTime"].text()), until = minutes(Table::pve_info["pveOpenTime"].text());
+  int from = minutes(Table::pve_info.pveCloseTime), until = minutes(Table::pve_info.pveOpenTime);
   auto date = QelCalendar::getShowDate();
   int now = date.hour * 60 + date.minute;
   // rests through the whole last minute

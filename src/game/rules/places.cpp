@@ -48,7 +48,7 @@ static Offer singleOffer(const Value& prices, size_t held) {
           .soldOut = row.none()};
 }
 Offer nextStation() { return singleOffer(Table::alchemyStack_price, Master->alchemyStacks.size()); }
-Offer nextExpedition() { return singleOffer(Table::game_setting["exploreTeamLevel"], Master->exploreTeams.size()); }
+Offer nextExpedition() { return singleOffer(Table::game_setting.exploreTeamLevel, Master->exploreTeams.size()); }
 
 const char* Rebuild::refusal() const {
   if (!std::ranges::count(plan.pres.list(), Value(room.type))) return "这个房间不能这样改造。";

@@ -68,7 +68,7 @@ Cost DrawEggs::price() const {
 
 int64_t eggSetsEnd() {
   constexpr int64_t WEEK = 7 * 86400;
-  int64_t end = Table::activity_info["timeeggEndTime"].big(), since = ClockDriver::timestamp() - end;
+  int64_t end = Table::activity_info.timeeggEndTime, since = ClockDriver::timestamp() - end;
   return since > 0 ? end + (since + WEEK - 1) / WEEK * WEEK : end;
 }
 

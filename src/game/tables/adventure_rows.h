@@ -11,7 +11,7 @@ struct StageLevelRow : IFields {
 };
 
 struct StageRow : IFields {
-  std::string id, name, des, note, tagname, cgimg;
+  std::string id, name, des, tagname, cgimg;
   int city = 0;
   bool special = false;  // it has no stars and no higher levels
   bool posmode = false;  // a place with a screen of its own
@@ -24,7 +24,7 @@ struct StageRow : IFields {
   int spIconFloatX = 0, spIconFloatY = 0;
   double spIconScale = 1;
 
-  FIELDS(IFields, id, name, des, note, tagname, cgimg, city, special, posmode, closed, linkNext, nextStage, cost, level,
+  FIELDS(IFields, id, name, des, tagname, cgimg, city, special, posmode, closed, linkNext, nextStage, cost, level,
          spIconImg, spIconFloatX, spIconFloatY, spIconScale)
 };
 

@@ -14,8 +14,9 @@ struct CityRow : IFields {
   int cityShadowImgFloatX = 0, cityShadowImgFloatY = 0, xiehuiImgFloatX = 0, xiehuiImgFloatY = 0;
 
   FIELDS(IFields, cid, country, hide, name, des, wild, bar, market, alchemy, xiehui, openTask, openHardModeStage,
-         openExtraModeStage, marketOpenSnd, marketBuyStory, xiehuiBgImg, cityShadowImg, xiehuiImg, cityShadowImgFloatX,
-         cityShadowImgFloatY, xiehuiImgFloatX, xiehuiImgFloatY)
+         openExtraModeStage, rare(marketOpenSnd), rare(marketBuyStory), xiehuiBgImg, rare(cityShadowImg),
+         rare(xiehuiImg), rare(cityShadowImgFloatX), rare(cityShadowImgFloatY), rare(xiehuiImgFloatX),
+         rare(xiehuiImgFloatY))
 };
 
 struct NpcRow : IFields {
@@ -37,7 +38,7 @@ struct RoomRow : IFields {
   Value para;
 
   FIELDS(IFields, type, name, ambience, element, star, maxNum, sort, pres, need, voucherNeed, needMoney, needKe,
-         canVoucher, view, para)
+         canVoucher, rare(view), rare(para))
 };
 
 struct AvatarRow final : IFields {

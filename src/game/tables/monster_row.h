@@ -4,7 +4,7 @@
 
 struct MonsterRow : IFields {
   int type = 0;
-  std::string name, shortName, des, bz;
+  std::string name, shortName, des;
   int element = 0, group = 0, star = 0, job = 0, sort = 0;
   bool npc = false, hideLib = false, pifu = false;  // pifu: a costume
   int sell_exp = 0, sell_money = 0;
@@ -24,8 +24,9 @@ struct MonsterRow : IFields {
   std::string voice;                 // which the table's defaults make its sounds of
   Value sound;                       // by name
 
-  FIELDS(IFields, type, name, shortName, des, bz, element, group, star, job, sort, npc, hideLib, pifu, sell_exp,
+  FIELDS(IFields, type, name, rare(shortName), des, element, group, star, job, sort, npc, hideLib, pifu, sell_exp,
          sell_money, time_1, time_2, hp, atk, def, dex, atk_grow_min, atk_grow_max, def_grow_min, def_grow_max,
          hp_grow_min, hp_grow_max, dex_grow_min, dex_grow_max, spd_move, spd_atk, atk_dis, pow, powdef, skill_1,
-         skill_2, atk_type1, atk_type2, move_1, move_2, entangleTask, entangleSkills, imgFix, ornamentFix, voice, sound)
+         skill_2, atk_type1, atk_type2, move_1, move_2, entangleTask, entangleSkills, rare(imgFix), rare(ornamentFix),
+         voice, sound)
 };

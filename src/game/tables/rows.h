@@ -19,6 +19,13 @@ struct RowId {
 void logMissingRow(const std::string& table, const std::string& id);  // once for each row
 
 template <class Row>
+Row rowFrom(const Value& data) {
+  Row row{};
+  FieldTypeOf<Row>::type.read(&row, data);
+  return row;
+}
+
+template <class Row>
 class Rows {
  public:
   Rows() = default;
@@ -52,9 +59,7 @@ class Rows {
   }
   void add(const Value& data, const char* idMember = nullptr) {  // in the place of earlier ones with those ids
     auto read = [&](const std::string& id, const Value& one) {
-      Row row{};
-      FieldTypeOf<Row>::type.read(&row, one);
-      put(idMember ? one[idMember] : RowId(id), std::move(row));
+      put(idMember ? one[idMember] : RowId(id), rowFrom<Row>(one));
     };
     if (auto map = data.map())
       for (auto& [id, one] : map->rows()) read(id, one);

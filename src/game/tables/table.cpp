@@ -23,22 +23,10 @@
 #include "ui/texts/lang.h"
 #include "ui/texts/paster.h"
 
-std::function<void(const std::string& progress)> Table::onProgress;
-Value Table::setting;
-Value Table::game_setting;
 Rows<CityRow> Table::city_info{"cityInfo"};
-Rows<int> Table::farm_level{"farm_level"};
 Rows<MonsterRow> Table::monster_info{"monster_info"};
-std::vector<const MonsterRow*> Table::monster_infoArr;
 Rows<SkillRow> Table::monster_skill{"monster_skill"};
-Value Table::monster_setting;
-Value Table::monster_group;
-Value Table::monster_element;
-Rows<int> Table::monster_level{"monster_level"};
-Value Table::stack_info;
 Rows<PlacePriceRow> Table::stack_price{"stack_price"};
-Value Table::alchemyStack_price;
-Value Table::team_info;
 Rows<StageRow> Table::stage_info{"stage_info"};
 Rows<ItemRow> Table::item_info{"item_info"};
 std::vector<EquipBuildVo> Table::equipbuild_list;
@@ -46,44 +34,25 @@ Rows<RoomRow> Table::room_info{"room_info"};
 Rows<PlacePriceRow> Table::room_price{"room_price"};
 Rows<TaskRow> Table::task_info{"task_info"};
 Rows<AchiRow> Table::achi_info{"achi_info"};
-Value Table::diary_info;
-Value Table::looptask_info;
-Value Table::activity_info;
 Rows<GachaRow> Table::gacha_machine{"gacha_machine"};
 Rows<NpcRow> Table::npc_info{"npc_info"};
-std::vector<Ref<PositionNPC>> Table::npc_position;
-Value Table::event_info;
 Rows<EventRow> Table::event_table{"event_info"};
-Value Table::entangle_info;
 Rows<EntangleSkillRow> Table::entangle_skill{"entangleSkill"};
 Rows<ExploreRow> Table::explore_info{"explore_info"};
 Rows<ExploreTextRow> Table::explore_text{"explore_text"};
-Value Table::potential_info;
 Rows<PayRow> Table::pay_info{"pay_info"};
-std::vector<const PayRow*> Table::pay_infoArr;
 Rows<PayTierRow> Table::payGift_info{"payGift_info"};
-std::vector<const PayTierRow*> Table::payGift_infoArr;
-Value Table::mine_info;
 Rows<ExchangeRow> Table::exchange_info{"item_exchange_info"};
-std::vector<const ExchangeRow*> Table::exchange_infoArr;
 Rows<DazaoRow> Table::dazao_info{"dazao"};
-Value Table::build_info;
-Value Table::tjchannel;
-Value Table::server_info;
-Value Table::channel_tag;
 Rows<AvatarRow> Table::avatar_info{"avatar_info"};
 std::vector<AvatarRow> Table::avatar_infoArr;
-Value Table::pve_info;
 Rows<ShopRow> Table::shop_info{"shop_info"};
 Rows<PveBotRow> Table::pve_bot{"pve_bot"};
 Rows<StageSpRow> Table::stage_sp{"stage_sp"};
 Rows<BossRow> Table::boss_info{"boss_info"};
-Value Table::area_info;
 Rows<SkinRow> Table::skin_info{"skin_info"};
 Rows<MiniGameRow> Table::mini_game{"mini_game"};
 Rows<PayTierRow> Table::chargeReward_info{"chargeReward_info"};
-Value Table::loopStage_info;
-Value Table::game_config;
 
 void logMissingRow(const std::string& table, const std::string& id) {
   static std::set<std::pair<std::string, std::string>> told;
@@ -114,13 +83,13 @@ std::vector<const Row*> sorted(const Rows<Row>& table, const Key& key) {
   return rows;
 }
 
-void sortDiary(const Value& diary) {
-  for (auto member : {"cgs", "storys"})
-    if (auto rows = diary[member].sharedList())
+void sortDiary(const DiaryInfoRow& diary) {
+  for (auto& all : {diary.cgs, diary.storys})
+    if (auto rows = all.sharedList())
       std::stable_sort(rows->begin(), rows->end(),
                        [](const Value& a, const Value& b) { return a["sort"].num() < b["sort"].num(); });
   int number = 0;
-  for (auto& story : diary["storys"].list())
+  for (auto& story : diary.storys.list())
     if (auto row = story.sharedMap()) (*row)["sort"] = ++number;
 }
 
@@ -177,31 +146,29 @@ bool Table::startUp(const TableSource& source) {
     if (onProgress) onProgress(text);
   };
 
-  setting = load("setting");
-  game_setting = load("game_setting");
-  city_info.fill(game_setting["cityInfo"]);
+  setting = rowFrom<SettingRow>(load("setting"));
+  game_setting = rowFrom<GameSettingRow>(load("game_setting"));
+  city_info.fill(game_setting.cityInfo);
   farm_level.fill(load("farm_level")["datas"]);
   monster_info.fill(load("monster_info")["datas"]);
   monster_infoArr = sorted(monster_info, [](auto row) { return std::to_string(row->sort); });
   monster_skill.fill(load("monster_skill")["datas"]);
-  monster_setting = load("monster_setting");
-  monster_group = monster_setting["group"];
-  monster_element = monster_setting["element"];
+  monster_setting = rowFrom<MonsterSettingRow>(load("monster_setting"));
   monster_level.fill(load("monster_level")["datas"]);
-  stack_info = load("stack_price");
-  stack_price.fill(stack_info["datas"]);
-  alchemyStack_price = stack_info["alchemyDatas"];
-  team_info = load("team_info");
+  stack_info = rowFrom<StackInfoRow>(load("stack_price"));
+  stack_price.fill(stack_info.datas);
+  alchemyStack_price = stack_info.alchemyDatas;
+  team_info = rowFrom<TeamInfoRow>(load("team_info"));
   stage_info.fill(load("stage_info")["datas"], "id");
   item_info.fill(load("item_info")["datas"]);
   room_info.fill(load("room_info")["datas"]);
   room_price.fill(load("room_price")["datas"]);
   task_info.fill(load("task_info")["datas"]);
   achi_info.fill(load("achi_info")["datas"]);
-  diary_info = load("diary_info");
+  diary_info = rowFrom<DiaryInfoRow>(load("diary_info"));
   sortDiary(diary_info);
   looptask_info = load("looptask_info")["citys"];
-  activity_info = load("activity_info");
+  activity_info = rowFrom<ActivityInfoRow>(load("activity_info"));
   gacha_machine.fill(load("gacha_machine")["datas"], "id");
 
   auto npcs = load("npc_info");
@@ -217,19 +184,19 @@ bool Table::startUp(const TableSource& source) {
   event_table.add(event_info["monEvents"]);
   event_table.add(event_info["stageEvents"], "typeId");
 
-  entangle_info = load("entangle_info");
-  entangle_skill.fill(entangle_info["entangleSkill"]);
+  entangle_info = rowFrom<EntangleInfoRow>(load("entangle_info"));
+  entangle_skill.fill(entangle_info.entangleSkill);
   explore_info.fill(load("explore_info")["areas"]);
   explore_text.fill(load("explore_text")["datas"]);
   readWords(load("words").text());
-  potential_info = load("potential_info");
+  potential_info = rowFrom<PotentialInfoRow>(load("potential_info"));
   buildRecipes();
 
   pay_info.fill(load("pay_info")["datas"]);
   pay_infoArr = sorted(pay_info, &PayRow::id);
   payGift_info.fill(load("payGift_info")["datas"]);
   payGift_infoArr = sorted(payGift_info, &PayTierRow::id);
-  mine_info = load("mine_info");
+  mine_info = rowFrom<MineInfoRow>(load("mine_info"));
   auto exchanges = load("item_exchange_info");
   exchange_info.fill(exchanges["datas"]);
   exchange_infoArr = sorted(exchange_info, &ExchangeRow::id);
@@ -243,7 +210,7 @@ bool Table::startUp(const TableSource& source) {
   avatar_info.fill(avatars, "avatarId");
   avatar_infoArr.clear();
   for (auto& one : avatar_info) avatar_infoArr.push_back(one.second);
-  pve_info = load("pve_info");
+  pve_info = rowFrom<PveInfoRow>(load("pve_info"));
   auto shops = load("shop_info");
   shop_info.fill({});
   for (auto list : {"keShopList", "mustBeMoneyShopList", "moneyShopList", "removeShopList"})

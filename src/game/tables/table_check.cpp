@@ -1,5 +1,6 @@
 #include "game/tables/table_check.h"
 
+#include <cstring>
 #include <map>
 #include <set>
 #include <unordered_set>
@@ -21,10 +22,12 @@ constexpr auto MONSTERS = "monster_info datas", ITEMS = "item_info datas", SKILL
                LEVELS = "monster_level datas", GAMES = "mini_game miniGameCfg", BOSSES = "boss_info boss",
                EXCHANGES = "item_exchange_info datas", SKINS = "skin_info skins", PAYS = "pay_info datas";
 
+constexpr auto STORIES = "FenLore/scripts/*.json";
+
 struct Reference {
-  const char *table, *path;  // an empty table: in all of them
-  const char* rows;
-  bool gives = false;  // players get it here; all other references to items want to have it
+  const char *table, *path;  // an empty table: in all of them; "#" at the end: the row's id
+  const char* wanted;        // where its row lies, or a file with a star for the value
+  bool gives = false;        // players get it here; all other references to items want to have it
 };
 constexpr Reference REFERENCES[] = {
     {"", "**.mons.*.type", MONSTERS},
@@ -32,7 +35,7 @@ constexpr Reference REFERENCES[] = {
     {"", "**.battle.groundType", "setting groundType"},
     {"", "**.battleField.fieldName", "setting defaultField"},
     {"", "**.battleField.mapObjects.*.type", "setting groundObject"},
-    {"", "**.rewards.*.monsters.*.name", MONSTERS},
+    {"", "**.rewards.*.monsters.*.name", MONSTERS, true},
     {"", "**.rewards.*.items.*.name", ITEMS, true},
     {"", "**.items.*.typeId", ITEMS},
     {"", "**.condition.finishTask.*", TASKS},
@@ -41,6 +44,7 @@ constexpr Reference REFERENCES[] = {
     {"", "**.condition.unlockStage.*", STAGES},
     {"setting", "linkType.*", MONSTERS},
     {"setting", "entangleTaskToMonTypeFix.*", MONSTERS},
+    {"game_setting", "cityInfo.#", "area_info areaMap"},
     {"game_setting", "cityInfo.*.openTask", TASKS},
     {"game_setting", "cityInfo.*.openHardModeStage", STAGES},
     {"game_setting", "cityInfo.*.openExtraModeStage", STAGES},
@@ -53,7 +57,7 @@ constexpr Reference REFERENCES[] = {
     {"game_setting", "timeEggItem", ITEMS},
     {"monster_info", "datas.*.element", ELEMENTS},
     {"monster_info", "datas.*.group", "monster_setting group"},
-    {"monster_info", "datas.*.job", "monster_setting jobs"},
+    {"monster_info", "datas.*.job", "potential_info potential"},
     {"monster_info", "datas.*.atk_type1", ATTACKS},
     {"monster_info", "datas.*.atk_type2", ATTACKS},
     {"monster_info", "datas.*.move_1.type", MOVES},
@@ -89,7 +93,7 @@ constexpr Reference REFERENCES[] = {
     {"looptask_info", "citys.*.*", TASKS},
     {"activity_info", "monColAchi.*.achi", ACHIEVEMENTS},
     {"activity_info", "events.*.data.gachaId", GACHAS},
-    {"gacha_machine", "datas.*.eggs.*.type", MONSTERS},
+    {"gacha_machine", "datas.*.eggs.*.type", MONSTERS, true},
     {"gacha_machine", "datas.*.item", ITEMS},
     {"npc_info", "positionNpc.*.npc", PEOPLE},
     {"event_info", "*.*.storyNpc", PEOPLE},
@@ -116,32 +120,40 @@ constexpr Reference REFERENCES[] = {
     {"loopStage_info", "rewards.*.stage", STAGES},
     {"brickMon", "monster.*.ui", "brickMon monsterUI"},
     {"brickMon", "stages.*.*.type", "brickMon monster"},
-};
-
-// Pictures whose paths the records form from a value of a table, which stands for the star; "#" is a row's id.
-constexpr struct {
-  const char *table, *path, *file;
-} PICTURES[] = {
-    {"monster_info", "datas.#", "monster/q/*_q_2.png"},  // one drawing gives all pictures of a species
-    {"item_info", "datas.#", "item/item_*.png"},
-    {"item_info", "datas.#", "item/s/item_*_s.png"},
-    {"monster_skill", "datas.#", "skill/skill_*.png"},
-    {"entangle_info", "entangleSkill.#", "eskill/e_*.png"},
-    {"room_info", "datas.#", "room/room_bg_*.png"},
-    {"room_info", "datas.#", "room/room_font_*.png"},
-    {"game_setting", "cityInfo.#", "bg/bg_city_*.jpg"},
-    {"game_setting", "cityInfo.#", "city/title_city*.png"},
-    {"setting", "groundType.*.battleImg", "bg/*"},
-    {"stage_info", "datas.*.cgimg", "bg/*"},
-    {"npc_info", "datas.*.avatar", "avatar/*"},
-    {"task_info", "datas.*.startStep.npc", "avatar/tx_*.png"},
-    {"gacha_machine", "datas.*.img", "gacha/*.png"},
-    {"gacha_machine", "datas.*.img_bg", "gacha/*.png"},
-    {"skin_info", "skins.*.typeId", "monster/skincard/skincard_*.png"},
-    {"explore_info", "areas.*.loopBg", "bg/loopbg_*a.jpg"},
-    {"explore_info", "areas.*.loopBg", "bg/loopbg_*b.jpg"},
-    {"explore_info", "areas.*.titleBg", "common/explor_map*.png"},
-    {"event_info", "*.*.img", "farmevent/farmevent_*.png"},
+    {"monster_info", "datas.#", "data/img/monster/q/*_q_2.png"},  // one drawing gives all pictures of a species
+    {"item_info", "datas.#", "data/img/item/item_*.png"},
+    {"item_info", "datas.#", "data/img/item/s/item_*_s.png"},
+    {"monster_skill", "datas.#", "data/img/skill/skill_*.png"},
+    {"entangle_info", "entangleSkill.#", "data/img/eskill/e_*.png"},
+    {"room_info", "datas.#", "data/img/room/room_bg_*.png"},
+    {"room_info", "datas.#", "data/img/room/room_font_*.png"},
+    {"game_setting", "cityInfo.#", "data/img/bg/bg_city_*.jpg"},
+    {"game_setting", "cityInfo.#", "data/img/city/title_city*.png"},
+    {"setting", "groundType.*.battleImg", "data/img/bg/*"},
+    {"stage_info", "datas.*.cgimg", "data/img/bg/*"},
+    {"npc_info", "datas.*.avatar", "data/img/avatar/*"},
+    {"task_info", "datas.*.startStep.npc", "data/img/avatar/tx_*.png"},
+    {"gacha_machine", "datas.*.img", "data/img/gacha/*.png"},
+    {"gacha_machine", "datas.*.img_bg", "data/img/gacha/*.png"},
+    {"skin_info", "skins.*.typeId", "data/img/monster/skincard/skincard_*.png"},
+    {"explore_info", "areas.*.loopBg", "data/img/bg/loopbg_*a.jpg"},
+    {"explore_info", "areas.*.loopBg", "data/img/bg/loopbg_*b.jpg"},
+    {"explore_info", "areas.*.titleBg", "data/img/common/explor_map*.png"},
+    {"event_info", "*.*.img", "data/img/farmevent/farmevent_*.png"},
+    {"task_info", "datas.*.startStep.story", STORIES},
+    {"task_info", "datas.*.steps.*.story", STORIES},
+    {"task_info", "datas.*.steps.*.afterStory", STORIES},
+    {"task_info", "**.effects.*.para.script", STORIES},
+    {"stage_info", "**.effects.*.para.script", STORIES},
+    {"diary_info", "cgs.*.cg.*.story", STORIES},
+    {"diary_info", "storys.*.story.*", STORIES},
+    {"diary_info", "storyBindTask.*.story", STORIES},
+    {"npc_info", "positionNpc.*.storys.*", STORIES},
+    {"boss_info", "boss.*.helpScript", STORIES},
+    {"event_info", "*.*.story", STORIES},
+    {"game_setting", "cityInfo.*.marketBuyStory", STORIES},
+    {"activity_info", "specialBtn.*.unpassStory", STORIES},
+    {"skin_info", "**.motouScripts.*", STORIES},
 };
 
 // Tables that only have what can stand in any of them: rewards, costs, teams, conditions.
@@ -162,9 +174,9 @@ const std::pair<const char*, std::vector<const char*>> NAMED_IN_CODE[] = {
 
 class Check {
  public:
-  explicit Check(const TableSource& source) : source_(source) {}
+  Check(const TableSource& source, const std::string& packed) : source_(source), packed_(packed) {}
 
-  std::vector<std::string> run(const std::string& packed) {
+  std::vector<std::string> run() {
     for (auto& [id, table] : all())
       if (table.none()) faults_.push_back(id + ".json can't be read");
     if (!faults_.empty()) return std::move(faults_);  // all that names its rows would follow
@@ -182,12 +194,15 @@ class Check {
     checkLevels("monster_level", potential["maxPotentialLevel"].whole() * potential["potentialLevelMaxAdd"].whole());
     checkSkills();
     checkQuests();
-    checkTowns();
+    checkSpecies();
     checkSignboards();
     checkCommissions();
     checkLessons();
     checkWords();
-    if (!packed.empty()) checkFiles(packed);
+    for (auto& [id, table] : all())
+      eachAt(table, "**", [&, &id = id](Value& value, const std::string& place) {
+        if (value.kind() == Value::TEXT && value.text().starts_with("data/")) need(value.text(), id, place);
+      });
     for (auto& [item, place] : wanted_)
       if (!given_.contains(item)) faults_.push_back(place + ": nobody gives players the item " + item);
     return std::move(faults_);
@@ -198,7 +213,7 @@ class Check {
     for (auto id : OTHERS) table(id);
     for (auto& reference : REFERENCES) {
       if (*reference.table) table(reference.table);
-      table(tableOf(reference.rows));
+      if (!std::strchr(reference.wanted, '*')) table(tableOf(reference.wanted));
     }
     return tables_;
   }
@@ -221,16 +236,27 @@ class Check {
   }
 
   void follow(const std::string& id, const Value& table, const Reference& reference) {
-    eachAt(table, reference.path, [&](Value& value, const std::string& place) {
-      auto text = value.text();
+    std::string path = reference.path;
+    bool byId = path.ends_with('#');
+    if (byId) path.back() = '*';
+    eachAt(table, path, [&](Value& value, const std::string& place) {
+      auto text = byId ? place.substr(place.rfind('.') + 1) : value.text();
       auto wanted = text.substr(0, text.find(','));  // "type,least,most"
-      std::string rows = reference.rows;
-      if (rows == PEOPLE && wanted.starts_with("jb_")) rows = MONSTERS, wanted.erase(0, 3);  // a monster that talks
       if (wanted.empty() || wanted == "0") return;
-      if (rows == ITEMS) (reference.gives ? given_ : wanted_)[wanted] = id + ".json " + place;
+      std::string rows = reference.wanted;
+      bool talks = wanted.starts_with("jb_");  // a monster, with pictures of its own
+      if (auto star = rows.find('*'); star != rows.npos)
+        return talks ? void() : need(rows.replace(star, 1, wanted), id, place);
+      if (talks) rows = MONSTERS, wanted.erase(0, 3);
+      if (rows == ITEMS || reference.gives) (reference.gives ? given_ : wanted_)[wanted] = id + ".json " + place;
       if (idsOf(rows).contains(wanted)) return;
       faults_.push_back(id + ".json " + place + ": " + tableOf(rows) + " has no " + wanted);
     });
+  }
+
+  void need(const std::string& file, const std::string& id, const std::string& place) {
+    if (!packed_.empty() && !File::at(packed_ + "/" + file).exists() && missing_.insert(file).second)
+      faults_.push_back(id + ".json " + place + ": there is no " + file);
   }
 
   void checkSkills() {
@@ -287,10 +313,15 @@ class Check {
     });
   }
 
-  void checkTowns() {
-    eachAt(table("game_setting"), "cityInfo.*", [&](Value& town, const std::string& place) {
-      if (!town["hide"].flag() && table("area_info")["areaMap"][town["cid"].text()].none())
-        faults_.push_back("game_setting.json " + place + ": a town that isn't hidden needs its map in area_info");
+  // Whoever can be won talks, more and more warmly, and has its place in the library.
+  void checkSpecies() {
+    eachAt(table("monster_info"), "datas.*", [&](Value& row, const std::string& place) {
+      auto type = place.substr(place.rfind('.') + 1);
+      if (!given_.contains(type)) return;
+      for (int warmth = 1; warmth <= 5; ++warmth)
+        need("FenLore/scripts/m" + type + "_" + std::to_string(warmth) + "_1.json", "monster_info", place);
+      if (row["hideLib"].flag())
+        faults_.push_back("monster_info.json " + place + ": " + "can be won, but the library hides it");
     });
   }
 
@@ -326,28 +357,6 @@ class Check {
     }
   }
 
-  void checkFiles(const std::string& packed) {
-    std::set<std::string> missing;
-    auto need = [&](const std::string& file, const std::string& id, const std::string& place) {
-      if (!File::at(packed + "/" + file).exists() && missing.insert(file).second)
-        faults_.push_back(id + ".json " + place + ": there is no " + file);
-    };
-    for (auto& [id, table] : all())
-      eachAt(table, "**", [&, &id = id](Value& value, const std::string& place) {
-        if (value.kind() == Value::TEXT && value.text().starts_with("data/")) need(value.text(), id, place);
-      });
-    for (auto& picture : PICTURES) {
-      std::string path = picture.path;
-      bool byId = path.ends_with('#');
-      if (byId) path.back() = '*';
-      eachAt(table(picture.table), path, [&](Value& value, const std::string& place) {
-        std::string name = byId ? place.substr(place.rfind('.') + 1) : value.text(), file = picture.file;
-        if (name.empty() || name.starts_with("jb_")) return;  // a monster that talks has its own pictures
-        need("data/img/" + file.replace(file.find('*'), 1, name), picture.table, place);
-      });
-    }
-  }
-
   // A line of one or two characters at the end looks like a mistake.
   void checkSignboards() {
     constexpr size_t IN_A_LINE = 16;
@@ -366,6 +375,8 @@ class Check {
   }
 
   const TableSource& source_;
+  const std::string& packed_;
+  std::set<std::string> missing_;
   std::map<std::string, Value> tables_;
   std::map<std::string, std::unordered_set<std::string>> ids_;
   std::map<std::string, std::string> given_, wanted_;  // items, and a place where
@@ -374,5 +385,5 @@ class Check {
 }  // namespace
 
 std::vector<std::string> tableFaults(const TableSource& source, const std::string& packed) {
-  return Check(source).run(packed);
+  return Check(source, packed).run();
 }

@@ -92,7 +92,7 @@ void GameRoomPanel::init() {
   updateGames();
   updateCoin();
   step();
-  ui_->ui_bottom->btn_exchange->loadByBtnData(Table::activity_info["specialBtn"]["gameRoomExchangeBtn"]);
+  ui_->ui_bottom->btn_exchange->loadByBtnData(Table::activity_info.specialBtn["gameRoomExchangeBtn"]);
   if (!enter(MenuLayout::GAME_ROOM, "gameroom", {ui_->ui_bottom, ui_->btn_close})) return;
   closeOnBack();
   whileShown(QELEvent::ITEM_NUM_CHANGE, on<&GameRoomPanel::updateCoin>(this));

@@ -10,8 +10,10 @@ MiniGameVo::MiniGameVo(int typeId) : typeId(typeId), type(MiniGameType::key(type
 const MiniGameRow& MiniGameVo::table() const { return Table::mini_game[type]; }
 
 bool MiniGameVo::isOpen() const {
-  bool switchedOn = typeId < MiniGameType::GAME_BANYUN || Table::setting["isOpenGame" + std::to_string(typeId)].flag();
-  return !type.empty() && switchedOn && make<ConditionVo>(table().condition)->check();
+  auto& setting = Table::setting;
+  bool closed = (typeId == 4 && !setting.isOpenGame4) || (typeId == 5 && !setting.isOpenGame5) ||
+                (typeId == 6 && !setting.isOpenGame6);
+  return !type.empty() && !closed && make<ConditionVo>(table().condition)->check();
 }
 
 std::string MiniGameVo::gameHaibao() const { return "data/img/minigame/game" + std::to_string(typeId) + ".png"; }

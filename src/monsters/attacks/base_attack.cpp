@@ -65,7 +65,7 @@ BaseAttack::BaseAttack(const AttackRow& row, std::string id)
       row_(row) {}
 
 const Value& BaseAttack::table() const {
-  auto& row = Table::monster_setting["attack"][type];
+  auto& row = Table::monster_setting.attack[type];
   if (row.none()) Alert::showMsg("can't find attackType" + type);
   return row;
 }

@@ -62,7 +62,7 @@ void GroundMon::created() {
 // ---- its body --------------------------------------------------------------------------------------------------
 
 void GroundMon::buildView() {
-  hitSpace = Table::setting["hitSpace"].num() * ELBOW_ROOM * oscale;
+  hitSpace = Table::setting.hitSpace * ELBOW_ROOM * oscale;
   buildLeg();
   container->y = 0;
   MonView::buildView();
@@ -175,9 +175,9 @@ void GroundMon::step() {
 
 void GroundMon::fitToDepth(const Rect& area) {
   auto& setting = Table::setting;
-  double back = setting["farmDeepMin"].num(1), front = setting["farmDeepMax"].num(1);
+  double back = setting.farmDeepMin, front = setting.farmDeepMax;
   double depth = area.height > 0 ? Counter::getAreaByArea(back, front, area.y, area.bottom(), y) : front;
-  setScale(setting["farmMonScale"].num(1) * depth);
+  setScale(setting.farmMonScale * depth);
   double lift = container->y + monMov->y;
   shadow->setScale(SHADOW_SIZE * shadowScale * oscale * std::max(1 + lift / SHADOW_REACH, 0.0));
   shadow->scaleY *= depth;

@@ -154,4 +154,4 @@ Ref<BaseMove> MoveType::getMove(const std::string& moveType) {
   return make<Walker>(WALKS.at(WALKS.contains(moveType) ? moveType : "1"));
 }
 
-bool MoveType::isFly(int type) { return Table::monster_setting["move"][type]["isFly"].flag(); }
+bool MoveType::isFly(int type) { return Table::monster_setting.move[type]["isFly"].flag(); }

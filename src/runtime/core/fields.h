@@ -117,13 +117,21 @@ struct FieldRef {
   void* at;
   const FieldType* type;
   std::string_view name = {};  // in the data, when it isn't the field's own
+  bool rare = false;
 };
+template <class T>
+FieldRef rare(T& column) {  // which no row of a table may have
+  FieldRef ref(column);
+  ref.rare = true;
+  return ref;
+}
 
 struct Field {
   std::string_view name;
   void* at;
   const FieldType* type;
   Ref<Object> (*make)();  // hackUiMap replaces it
+  bool rare;
 };
 class FieldMap {
  public:
@@ -132,7 +140,7 @@ class FieldMap {
     for (auto& ref : refs) {
       auto name = cutName(names);
       if (name.ends_with('_')) name.remove_suffix(1);  // auto_ is "auto" in the data
-      all.push_back({ref.name.empty() ? name : ref.name, ref.at, ref.type, ref.type->make});
+      all.push_back({ref.name.empty() ? name : ref.name, ref.at, ref.type, ref.type->make, ref.rare});
     }
   }
   template <class T>

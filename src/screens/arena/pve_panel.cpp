@@ -68,7 +68,7 @@ void PVEPanel::created() {
   ring.btn_help->onClick(on<&PVEPanel::helpHandler>(this));
   ring.mc_rank->addEventListener(MobiEvent::CLICK(), on<&PVEPanel::medalHandler>(this));
   VuLightButton::btnTouchLight().setDisplay(ring.mc_rank);
-  bar.btn_rank->onClick(on<&PVEPanel::rankHandler>(this)).visible = Table::setting["isOpenPve"].flag();
+  bar.btn_rank->onClick(on<&PVEPanel::rankHandler>(this)).visible = Table::setting.isOpenPve;
   bar.btn_weekReward->onClick(on<&PVEPanel::weekRewardHandler>(this));
   bar.container_preWeekRank->setSize(40, 62);
   bar.container_preWeekRank->takesTaps = bar.container_preWeekRank->childrenTakeTaps = false;

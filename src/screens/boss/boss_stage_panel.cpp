@@ -38,8 +38,8 @@ constexpr uint32_t RED = 0xFF0000;
 
 void BossStagePanel::created() {
   VenuePanel::created();
-  hpUpdateCd_.otime = Table::game_setting["bossHpInternal"].whole();
-  hitCd_.otime = std::max(1, Table::game_setting["bossHitInternal"].whole());
+  hpUpdateCd_.otime = Table::game_setting.bossHpInternal;
+  hitCd_.otime = std::max(1, Table::game_setting.bossHitInternal);
   ui_top->visible = false;  // the boss has a board of its own
   ui_ = make<BossStagePanelUI>("ui.BossStagePanelUI");
   auto& bar = *ui_->ui_bottom2;

@@ -35,7 +35,7 @@ void BarPanel::created() {
   bottom.btn_gacha->onClick(on<&BarPanel::buyHandler>(this));
   bottom.btn_gachaKe->onClick(on<&BarPanel::keHandler>(this));
   bottom.btn_rank->visible = false;
-  ui_->mc_gailvup->visible = Table::setting["isOpenGailvUp"].flag();
+  ui_->mc_gailvup->visible = Table::setting.isOpenGailvUp;
 }
 
 void BarPanel::init() {
@@ -43,13 +43,13 @@ void BarPanel::init() {
   title(city()->name() + lang("酒吧"), city()->barDes());
   ui_->mc_host->gotoAndStop(city()->cid);
   auto& bottom = *ui_->ui_bottom;
-  auto& rows = Table::activity_info["specialBtn"];
+  auto& rows = Table::activity_info.specialBtn;
   bottom.btn_event->loadByBtnData(rows["barBtn"]);
   bottom.btn_event2->loadByBtnData(rows["bar2Btn"]);
   bottom.btn_event3->loadByBtnData(rows["bar3Btn"]);
-  bottom.btn_exchange->loadByBtnData(Table::setting["isOpenExchange"].flag() ? rows["barExchangeBtn"] : Value());
+  bottom.btn_exchange->loadByBtnData(Table::setting.isOpenExchange ? rows["barExchangeBtn"] : Value());
   enter(MenuLayout::BAR, place("_bar"));
 }
 
 void BarPanel::buyHandler() { purchaseTalk("sys_bar_" + std::to_string(Random::integer(1, 2)), "bar_" + place()); }
-void BarPanel::keHandler() { showGacha(Table::game_setting["normalKeShop"].text()); }
+void BarPanel::keHandler() { showGacha(Table::game_setting.normalKeShop); }

@@ -45,8 +45,8 @@ void CityPanel::created() {
 void CityPanel::init() {
   showCity();
   auto& bottom = *ui_->ui_bottom;
-  bottom.btn_event->loadByBtnData(Table::activity_info["specialBtn"]["cityBtn"]);
-  bottom.btn_event2->loadByBtnData(Table::activity_info["specialBtn"]["cityBtn2"]);
+  bottom.btn_event->loadByBtnData(Table::activity_info.specialBtn["cityBtn"]);
+  bottom.btn_event2->loadByBtnData(Table::activity_info.specialBtn["cityBtn2"]);
   bottom.btn_weekTask->visible = Table::game_config["weekActivityOpen"].flag();
   updateTask();
   ui_->ui_mid->updateFunction();

@@ -49,7 +49,7 @@ class CountryMapCityIcon : public UIComponent {
 };
 
 void CountryMapPanel::openCountry(const std::string& countryId) {
-  if (countryId == GlobalMapPanel::COUNTRY || Table::setting["country_info"][countryId].none()) {
+  if (countryId == GlobalMapPanel::COUNTRY || Table::setting.country_info[countryId].none()) {
     GlobalMapPanel::getIns()->openPanel(nullptr);
     return GlobalMapPanel::getIns()->popIn();
   }
@@ -66,7 +66,7 @@ void CountryMapPanel::created() {
   ui_->btn_back->onClick(on<&CountryMapPanel::worldHandler>(this));
 }
 
-const Value& CountryMapPanel::table() const { return Table::setting["country_info"][curCountry_]; }
+const Value& CountryMapPanel::table() const { return Table::setting.country_info[curCountry_]; }
 
 void CountryMapPanel::setCountry(const std::string& id) {
   if (std::exchange(curCountry_, id) == id) return;

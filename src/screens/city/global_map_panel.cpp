@@ -56,7 +56,7 @@ void GlobalMapPanel::created() {
 
 void GlobalMapPanel::init() {
   update();
-  showTitle(Table::setting["country_info"][COUNTRY]);
+  showTitle(Table::setting.country_info[COUNTRY]);
   size_t city = size_t(std::max(Master->curCityId, 1));
   bool atHome = city <= ui_->citys.size() && CityCenter::getIns()->getCity(int(city))->country() == 1;
   if (!enterMap(ui_->mc_bg->bounds(ui_.get()), atHome ? ui_->citys[city - 1] : nullptr, "map")) return;

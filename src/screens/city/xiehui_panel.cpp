@@ -36,8 +36,8 @@ class XiehuiPanelUI : public UIComponent {
 
 namespace {
 bool hasArena(int city) {
-  if (QelCenter::channel == QelCenter::CHANNEL_HALVERN && !Table::setting["isOpenPve"].flag()) return false;
-  auto& cities = Table::pve_info["pveCityOpen"];
+  if (QelCenter::channel == QelCenter::CHANNEL_HALVERN && !Table::setting.isOpenPve) return false;
+  auto& cities = Table::pve_info.pveCityOpen;
   return cities.none() || (cities[city].flag() && (GameMath::ModeTrace || Master->history->openPve()));
 }
 }  // namespace
@@ -75,6 +75,6 @@ void XiehuiPanel::switchHandler() { GrowthSwitchPanel::getIns()->popIn(); }
 
 void XiehuiPanel::pveHandler() {
   if (!arenaRests()) return goTo(PVEPanel::getIns());
-  Alert::yes(lang("休息中"), lang("门口写着——驯养师挑战赛休息时间：") + Table::pve_info["pveCloseTime"].text() + "~" +
-                                 Table::pve_info["pveOpenTime"].text() + lang("，请稍后再来吧。"));
+  Alert::yes(lang("休息中"), lang("门口写着——驯养师挑战赛休息时间：") + Table::pve_info.pveCloseTime + "~" +
+                                 Table::pve_info.pveOpenTime + lang("，请稍后再来吧。"));
 }

@@ -110,7 +110,7 @@ void DiaryPanel::modeChange(Mode mode) {
   ui_->btn_cg->enabled(mode != PICTURES);
   ui_->btn_story->enabled(mode != CHAPTERS);
   if (mode == PICTURES) return ui_->list_cg->setDatas(DiaryCenter::getIns()->getDiaryCg());
-  auto chapters = Table::diary_info["storys"].list();
+  auto chapters = Table::diary_info.storys.list();
   std::erase_if(chapters, [](auto& chapter) { return chapter["hide"].flag(); });
   ui_->list_story->setDatas(chapters);
 }

@@ -60,7 +60,7 @@ void EventListPanel::init() {
 
 void EventListPanel::update() {
   Value::List shown;
-  for (auto& entry : Table::activity_info["events"].list())
+  for (auto& entry : Table::activity_info.events.list())
     if (entry["condition"].none() || make<ConditionVo>(entry["condition"])->check()) shown.push_back(entry);
   ui_->list_event->setDatas(shown);
 }

@@ -75,7 +75,7 @@ class StackGroundPanelUI : public UIComponent {
     ui_top->addChild(mc_gailvup);  // it points at the button, wherever that goes
     mc_gailvup->takesTaps = mc_gailvup->asContainer()->childrenTakeTaps = false;  // a nest may lie under it
     ui_top->x = StageLocator::stageLeft();
-    mc_gailvup->visible = Table::setting["isOpenGailvUp"].flag();
+    mc_gailvup->visible = Table::setting.isOpenGailvUp;
     auto& bar = *ui_bottom;
     bar.y = StageLocator::stageBottom() - StageLocator::buildHeight;
     for (auto& node :
@@ -115,7 +115,7 @@ void StackGroundPanel::init() {
   MonsterCenter::getIns()->resetNewGrowUp();
 
   auto& bar = *ui_->ui_bottom;
-  auto& buttons = Table::activity_info["specialBtn"];
+  auto& buttons = Table::activity_info.specialBtn;
   ui_->ui_top->y = MainMenu::top();
   bar.mc_taskTip_farm->visible = TaskCenter::getIns()->hasTaskByPosition("farm");
   bar.btn_event->loadByBtnData(buttons["stackBtn"]);
@@ -228,7 +228,7 @@ void StackGroundPanel::addMoneyShow(double x, double y, int num) {
 
 // ---- the ways out ----------------------------------------------------------------------------------------------
 
-void StackGroundPanel::openGacha() { showGacha(Table::game_setting["normalKeShop"].text()); }
+void StackGroundPanel::openGacha() { showGacha(Table::game_setting.normalKeShop); }
 
 void StackGroundPanel::toRanch() {
   Singleton::removeIns<EggSelectPanel>();  // the next visit begins with the bag's own order

@@ -110,7 +110,7 @@ int GachaPanel::price() const { return forGold() ? cur_->money() : cur_->ke(); }
 int GachaPanel::affordable() const {
   int held = std::max(0, forGold() ? Master->money : Master->ke);
   int most = std::min(price() > 0 ? held / price() + ticketNum_ : 1, cur_->max());
-  return Table::setting["isOpen100chou"].flag() ? most : std::min(most, TEN);
+  return Table::setting.isOpen100chou ? most : std::min(most, TEN);
 }
 
 void GachaPanel::numChangeHandler() {

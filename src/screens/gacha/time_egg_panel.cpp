@@ -27,7 +27,7 @@
 namespace {
 const Value::List& baskets() { return Master->history->timeEggItems; }
 Value::List eggTypes(const Value& basket) { return Paster::split(basket["result"].text()); }
-int ticket() { return Table::game_setting["timeEggItem"].whole(); }
+int ticket() { return Table::game_setting.timeEggItem; }
 }  // namespace
 
 class TimeEggListItem : public VuListItem {
@@ -143,6 +143,5 @@ void TimeEggPanel::buy() {
 }
 
 void TimeEggPanel::offerTicket() {
-  PayPackPanel::getIns()->view(Table::pay_info[Table::game_setting["timeEggPayId"]],
-                               on<&TimeEggPanel::updatePage>(this));
+  PayPackPanel::getIns()->view(Table::pay_info[Table::game_setting.timeEggPayId], on<&TimeEggPanel::updatePage>(this));
 }

@@ -68,7 +68,7 @@ class EntanglePanelUI : public UIComponent {
   }
 };
 
-static Thing needed(const char* purpose) { return describe(itemOfType(Table::entangle_info[purpose].whole())); }
+static Thing needed(int item) { return describe(itemOfType(item)); }
 
 void EntanglePanel::created() {
   TRELPopPanel::created();
@@ -109,7 +109,7 @@ void EntanglePanel::update() {
 
 void EntanglePanel::showPromise() {
   auto& promise = *ui_->ui_no;
-  Thing token = needed("entangleItem");
+  Thing token = needed(Table::entangle_info.entangleItem);
   promise.container_item->loadNetBitImg(token.picture);
   TipCenter::registTextTip(promise.container_item, token.name, TipDirectionType::MOBI_UP);
   MakeBond bond{*cur};
@@ -141,7 +141,7 @@ void EntanglePanel::changed() {
 
 void EntanglePanel::askToReset() {
   if (auto refusal = ForgetBondSkills{*cur}.refusal()) return Alert::showMsg(lang(refusal));
-  Thing item = needed("resetEntangleSkillItem");
+  Thing item = needed(Table::entangle_info.resetEntangleSkillItem);
   if (item.lacking())
     Alert::yes(lang("缺少道具"), lang("重置羁绊效果需要道具：") + item.name);
   else

@@ -53,7 +53,7 @@ void EntangleRoadUI::onSkinComplete() {
 
 std::string EntangleRoadUI::quest() const { return vo_->entangleTask()[level - 1L].text(); }
 bool EntangleRoadUI::reached() const { return vo_->entangleLevel >= level; }
-bool EntangleRoadUI::fondEnough() const { return vo_->feel >= Table::entangle_info["haoganMax"][level - 1L].whole(); }
+bool EntangleRoadUI::fondEnough() const { return vo_->feel >= Table::entangle_info.haoganMax[level - 1L].whole(); }
 
 bool EntangleRoadUI::passed() const { return under(Master->history->passTask, quest()); }
 

@@ -25,7 +25,7 @@ class EntangleSkillListItem : public VuListItem {
   }
 
   void onData(const Value& id) override {
-    auto& skill = Table::entangle_info["entangleSkill"][id.text()];
+    auto& skill = Table::entangle_info.entangleSkill[id.text()];
     text_target->text(skill["addType"].text() == "global" ? lang("所有魔物") : lang("自体"));
     text_name->text(skill["name"].text());
     text_des->text(skill["des"].text());

@@ -144,7 +144,7 @@ void PotentialPanel::update(bool show) {
 }
 
 void PotentialPanel::showMaterials() {
-  auto& grades = Table::potential_info["elementItem"][mon->element()];
+  auto& grades = Table::potential_info.elementItem[mon->element()];
   for (int grade = 0, previous = 0; auto& slot : ui_->materials) {
     int type = grades["lv" + std::to_string(++grade)].whole();
     bool repeated = std::exchange(previous, type) == type;  // one material may serve several grades

@@ -24,8 +24,8 @@ constexpr int SHORTEST_CODE = 6;
 constexpr double ROOM_FOR_KEYBOARD = 200;
 
 // The first two letters may bind a code to one channel or platform.
-bool boundElsewhere(const std::string& code, const char* prefixes, const std::string& here) {
-  auto& owner = Table::setting[prefixes][code.substr(0, 2)];
+bool boundElsewhere(const std::string& code, const Value& prefixes, const std::string& here) {
+  auto& owner = prefixes[code.substr(0, 2)];
   return !owner.none() && owner.text() != here;
 }
 }  // namespace
@@ -51,10 +51,10 @@ void GiftCodePanel::confirm() {
   if (ui_->text_code->length() < SHORTEST_CODE) return Alert::showMsg(lang("请输入正确的礼品兑换码格式！"));
   auto typed = ui_->text_code->text(), code = typed;
   for (char& c : code) c = char(std::toupper(static_cast<unsigned char>(c)));
-  auto& achievement = Table::setting["giftcodeinfo"][typed];
-  if (boundElsewhere(code, "giftCodePrefixChannel", QelCenter::channel))
+  auto& achievement = Table::setting.giftcodeinfo[typed];
+  if (boundElsewhere(code, Table::setting.giftCodePrefixChannel, QelCenter::channel))
     Alert::yes(lang("提示"), lang("该礼品兑换码不可在当前渠道使用。"));
-  else if (boundElsewhere(code, "giftCodePrefixPlatform", QelCenter::platform))
+  else if (boundElsewhere(code, Table::setting.giftCodePrefixPlatform, QelCenter::platform))
     Alert::yes(lang("提示"), lang("该礼品兑换码不可在当前平台使用。"));
   else if (QelCenter::channel == QelCenter::CHANNEL_TELMARK && !achievement.none())
     AchiCenter::getIns()->finishAchi(make<AchiVo>(achievement.whole()), on<&GiftCodePanel::clear>(this));

@@ -5,7 +5,7 @@
 #include "screens/shared/thing.h"
 #include "ui/texts/paster.h"
 
-const Value& RollVo::table() const { return Table::activity_info["rollGame"][id]; }
+const Value& RollVo::table() const { return Table::activity_info.rollGame[id]; }
 const ExchangeRow& RollVo::itemExchangeVo() const { return Table::exchange_info.get(itemExchangeID()); }
 
 std::vector<Ref<ItemVo>> RollVo::rewardItems() const {

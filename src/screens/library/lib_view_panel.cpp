@@ -154,7 +154,7 @@ void LibViewPanel::showPortrait() {
 void LibViewPanel::showKeepersPart() {
   ui_->text_count->text(std::to_string(Master->history->getNumFeedMonster(vo_->type)));
   ui_->text_skin->text(std::to_string(SkinCenter::getIns()->getMonAllSkins(vo_->type, false, false).size()));
-  ui_->mc_skin->visible = Table::setting["isOpenSkin"].flag();
+  ui_->mc_skin->visible = Table::setting.isOpenSkin;
   ui_->mc_entangle->gotoAndStop(MonsterCenter::getIns()->getEntangleMonByType(vo_->type) ? 2 : 1);
 }
 

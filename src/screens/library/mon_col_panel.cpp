@@ -76,7 +76,7 @@ void MonColPanel::created() {
 void MonColPanel::init() {
   closeOnBack();
   ui_->text_col->text(lang("已收集：") + std::to_string(collected()));
-  ui_->list_list->setDatas(Table::activity_info["monColAchi"]);
+  ui_->list_list->setDatas(Table::activity_info.monColAchi);
 }
 
 void MonColPanel::claim() {

@@ -54,7 +54,7 @@ Ref<Node> MineObject::monster() const {
 }
 
 Ref<Node> MineObject::picture() const {
-  auto& row = Table::mine_info["objs"][data["typeId"].text()];
+  auto& row = Table::mine_info.objs[data["typeId"].text()];
   auto holder = make<Container>();
   auto img = make<NetBitImg>(row["img"].text());
   img->moveTo(row["floatX"].num(), row["floatY"].num());
@@ -103,7 +103,7 @@ bool MineLayer::unlock() const {
   return stage.empty() || Master->history->unlockStage.contains(stage);
 }
 
-const Value& MineLayer::backdrop() const { return Table::mine_info["layerBg"][table_["bg"].text()]; }
+const Value& MineLayer::backdrop() const { return Table::mine_info.layerBg[table_["bg"].text()]; }
 
 static bool clearedAway(const Value& object) {
   auto stage = object["stageId"].text();
@@ -129,7 +129,7 @@ void MineLayer::buildView() {
 
 // ---- the whole -------------------------------------------------------------------------------------------------
 
-const Value& MineMap::table(const std::string& mineType) { return Table::mine_info["mines"][mineType]; }
+const Value& MineMap::table(const std::string& mineType) { return Table::mine_info.mines[mineType]; }
 
 void MineMap::created() {
   VuSprite::created();

@@ -34,7 +34,7 @@ class MinePanelUI : public UIComponent {
   FIELDS(UIComponent, ui_bottom, ui_menu)
 };
 
-static std::string cityMine() { return Table::mine_info["cityMine"]["1"].text(); }
+static std::string cityMine() { return Table::mine_info.cityMine["1"].text(); }
 
 void MinePanel::created() {
   MineHostPanel::created();

@@ -195,14 +195,14 @@ void MonsterViewPanel::chooseSpeedUp() {
   constexpr int64_t MOST_AT_ONCE = 1000;
   int owned = BagCenter::eggSpeedItemNum();
   if (owned <= 0) return Alert::showMsg(lang("缺少催化药水"));
-  int saves = std::max(1, Table::game_setting["monSpeedItemTime"].whole());
+  int saves = std::max(1, Table::game_setting.monSpeedItemTime);
   int64_t needed = (curvo->leftTimeOnMode2() + saves - 1) / saves;
   if (needed <= 0) return MonsterCenter::getIns()->secondHandler();  // its time has just run out
   auto message = [saves](int count) {
     return lang("加速 ") + CP::lightYellow(Paster::secondFormatAutoString(double(count) * saves));
   };
   UseItemPanel::pickNumber(
-      describe(itemOfType(Table::game_setting["monSpeedItemId"].whole())),
+      describe(itemOfType(Table::game_setting.monSpeedItemId)),
       {.maxNum = int(std::min({int64_t(owned), needed, MOST_AT_ONCE})), .startAtMax = true, .message = message},
       on<&MonsterViewPanel::speedUp>(this));
 }

@@ -134,8 +134,8 @@ void MonsterViewPanel::update(bool buffbar, bool jumpNum) {
   ui->btn_sell->visible = grown && !atHome && !mon->isLock();
   ui->btn_rename->visible = atHome && !mon->sysLock;
   ui->btn_lib->visible = mon->unlock();
-  ui->btn_skin->visible = atHome && Table::setting["isOpenSkin"].flag();
-  ui->btn_jxh->visible = !grown && !Table::game_setting["closeJxh"].flag();
+  ui->btn_skin->visible = atHome && Table::setting.isOpenSkin;
+  ui->btn_jxh->visible = !grown && !Table::game_setting.closeJxh;
 
   grown ? showAdult(buffbar, jumpNum) : showGrowing();
   secondupdate();

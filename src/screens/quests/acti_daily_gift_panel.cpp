@@ -21,7 +21,7 @@
 #include "ui/texts/lang.h"
 
 namespace {
-Ref<RewardVo> giftOf(int level) { return make<RewardVo>(Table::activity_info["dailyGift"][level]); }
+Ref<RewardVo> giftOf(int level) { return make<RewardVo>(Table::activity_info.dailyGift[level]); }
 
 const bool showDailyGiftHooked =
     showDailyGift.shownBy([](const Callback<>&) { ActiDailyGiftPanel::getIns()->popIn(); });
@@ -76,7 +76,7 @@ void ActiDailyGiftPanel::init() {
   closeBeside();
   whileShown(QELEvent::DAY_CHANGE, on<&ActiDailyGiftPanel::update>(this));
   whileShown(QELEvent::VIP_STATUS_CHANGE, on<&ActiDailyGiftPanel::updateVip>(this));
-  ui_->list_vipReward->setDatas(rowsOf(make<RewardVo>(Table::game_setting["vipReward"])->getRewardShowArray()));
+  ui_->list_vipReward->setDatas(rowsOf(make<RewardVo>(Table::game_setting.vipReward)->getRewardShowArray()));
   update();
   if (auto guide = GuideCenter::getIns(); MasterCenter::getIns()->getVipDay() > 0 && !guide->checkFin(GSub::ACHI_VIP)) {
     guide->fin(GSub::ACHI_VIP);

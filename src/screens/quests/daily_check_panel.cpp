@@ -53,7 +53,7 @@ class DailyCheckListItem : public VuListItem {  // its row: the day, from 0
  private:
   void tapped() {
     if (mc_get->visible) return sendSelect();
-    auto reward = make<RewardVo>(Table::activity_info["dailyCheck"][data().whole()]);
+    auto reward = make<RewardVo>(Table::activity_info.dailyCheck[data().whole()]);
     RewardViewPanel::getIns()->showRewardOn(*skin(), reward->getRewardShowArray());
   }
 };

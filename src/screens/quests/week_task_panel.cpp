@@ -20,7 +20,7 @@
 #include "ui/texts/paster.h"
 
 namespace {
-const Value& weekOf(const std::string& key) { return Table::activity_info["weekActivity"][key]; }
+const Value& weekOf(const std::string& key) { return Table::activity_info.weekActivity[key]; }
 
 int countOf(const std::string& kind) {
   auto& status = Master->activityHistory->weekTaskStatus;

@@ -61,7 +61,7 @@ void LevelUpPanel::fill() {
   make<FlashEffect>()->startEffect(ui_->text_level);
   ui_->text_addAp->text(rise(GameMath::apByLevel(level - 1), GameMath::apByLevel(level)));
   ui_->text_addTi->text(ti != tiBefore ? rise(tiBefore, ti) : std::to_string(ti) + lang("(上限)"));
-  ui_->mc_newStack->visible = std::ranges::any_of(Table::team_info["battleTeam"].list(),
+  ui_->mc_newStack->visible = std::ranges::any_of(Table::team_info.battleTeam.list(),
                                                   [&](auto& place) { return place["level"].whole() == level; });
 }
 

@@ -37,7 +37,7 @@ void fitPurse(TextField& field, const std::string& number, double largest) {
 }
 
 bool eventsAreNew() {
-  auto until = Paster::split(Table::activity_info["newDate"].text(), "/", 1);
+  auto until = Paster::split(Table::activity_info.newDate, "/", 1);
   auto today = QelCalendar::getShowDate();
   return until.size() == 3 && std::tuple(today.year, today.month, today.day) <=
                                   std::tuple(until[0].whole(), until[1].whole(), until[2].whole());
@@ -115,7 +115,7 @@ void MainMenuTopUI::roomAtRight(bool room) {
 
 void MainMenuTopUI::showBtn(bool vis) {
   btn_huodong->visible = btn_mainMenu->visible = vis;
-  if (vis) btn_mainMenu->loadByBtnData(Table::activity_info["specialBtn"]["mainMenuBtn"]);  // which may hide it
+  if (vis) btn_mainMenu->loadByBtnData(Table::activity_info.specialBtn["mainMenuBtn"]);  // which may hide it
   updateNewMarks();
   btn_pay->visible = GameMath::OpenPay ? vis : GameMath::ModeTrace;
   btn_pay->alpha = GameMath::OpenPay ? 1 : 0.5;

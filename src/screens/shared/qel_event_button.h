@@ -1,7 +1,7 @@
 #pragma once
 // A button that a row of the tables describes: whether it shows, its picture, what must be passed first, and what a tap
 // opens. A screen names it in its skin and gives it the row at every showing:
-//   ui->btn_event->loadByBtnData(Table::activity_info["specialBtn"]["barBtn"]);
+//   ui->btn_event->loadByBtnData(Table::activity_info.specialBtn["barBtn"]);
 #include "ui/controls/vu_light_button.h"
 
 class NetBitImg;

@@ -57,7 +57,7 @@ void ShopPanel::created() {
   bar->btn_shopMoney->onClick(on<&ShopPanel::switchShop>(this, true));
   bar->btn_exchange->onClick(on<&ShopPanel::openExchange>(this, "shop"));
   bar->btn_skin->onClick(on<&ShopPanel::openExchange>(this, "skin"));
-  bar->btn_skin->visible = Table::setting["isOpenSkin"].flag();
+  bar->btn_skin->visible = Table::setting.isOpenSkin;
 }
 
 void ShopPanel::init() {

@@ -84,7 +84,7 @@ void StageGzxbPanel::created() {
 }
 
 void StageGzxbPanel::init() {
-  auto& room = Table::activity_info["gzxb"];
+  auto& room = Table::activity_info.gzxb;
   title("", Paster::replaceFirst(room["roomDes"].text(), "{name}", Master->name));
   ui_top->text_name->htmlText(Paster::replaceFirst(room["roomName"].text(), "{name}", Paster::escape(Master->name)));
   auto& center = *ui_->ui_center;

@@ -21,6 +21,6 @@ void TableDrop::fileDragHandler(FileDropEvent& drop) {
   if (stages)
     Table::stage_info.add(table["datas"], "id");
   else
-    Table::mine_info = table;
+    Table::mine_info = rowFrom<MineInfoRow>(table);
   Alert::showMsg(stages ? "已更新关卡配置" : "已更新矿洞&amp;地下城配置");
 }

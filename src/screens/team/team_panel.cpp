@@ -124,7 +124,7 @@ void TeamPanel::changed(int position, bool joined) {
 void TeamPanel::checkFullGold() const {
   constexpr int FIGHTERS = 4, LEVEL = 10, QUALITY = 4;
   auto guide = GuideCenter::getIns();
-  if (!Table::setting["open_goldTeam"].flag() || guide->checkFin(GSub::ACHI_fullGold)) return;
+  if (!Table::setting.open_goldTeam || guide->checkFin(GSub::ACHI_fullGold)) return;
   for (int position = 0; position < FIGHTERS; ++position)
     if (auto mon = ui_->cell(position).monster(); !mon || mon->level < LEVEL || mon->quality < QUALITY) return;
   guide->fin(GSub::ACHI_fullGold);
@@ -148,11 +148,11 @@ void TeamPanel::update() {
 }
 
 void TeamPanel::updateStars() {
-  int cap = Table::team_info["teamStar"][curTeamName].whole();  // 0: none
-  bool bySpecies = !Table::team_info["teamMonTypes"][curTeamName].none();
+  int cap = Table::team_info.teamStar[curTeamName].whole();  // 0: none
+  bool bySpecies = !Table::team_info.teamMonTypes[curTeamName].none();
   ui_->text_teamStar->visible = ui_->mc_starbg->visible = otherTeam_ && cap > 0;
   ui_->mc_starbg->gotoAndStop(bySpecies ? 2 : 1);
-  ui_->text_teamStar->text(bySpecies ? lang(Table::team_info["teamMonTypesDes"][curTeamName]["name"].text())
+  ui_->text_teamStar->text(bySpecies ? lang(Table::team_info.teamMonTypesDes[curTeamName]["name"].text())
                                      : std::to_string(TeamCenter::getIns()->getTeamAllStar(curTeamName)) + "/" +
                                            std::to_string(cap));
 }

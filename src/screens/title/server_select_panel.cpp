@@ -159,7 +159,7 @@ void ServerSelectPanel::entered() {
 }
 
 void ServerSelectPanel::clockSet() {
-  if (Table::setting["isOpenQueryConfig"].flag())
+  if (Table::setting.isOpenQueryConfig)
     NetSystem::getIns()->getConfig(on<&ServerSelectPanel::showKeeper>(this));
   else
     showKeeper();

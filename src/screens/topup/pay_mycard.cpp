@@ -26,7 +26,7 @@ void PayMycard::created() {
   ui->btn_mycard->onClick(on<&PayMycard::mycardHandler>(this));
   ui->btn_getreward->onClick(on<&PayMycard::getRewardHandler>(this));
   ui->btn_paypoint->onClick(on<&PayMycard::payPointHandler>(this));
-  ui->btn_paypoint->visible = Table::setting["isOpen418"].flag();
+  ui->btn_paypoint->visible = Table::setting.isOpen418;
 }
 
 void PayMycard::init() {

@@ -108,10 +108,10 @@ void PayPanel::created() {
   TRELPopPanel::created();
   buffMode = false;
   wear(ui_ = make<PayPanelUI>());
-  ui_->btn_event->loadByBtnData(Table::activity_info["specialBtn"]["payBtn"]);
-  ui_->btn_payPoint->visible = Table::setting["isOpen418"].flag();
+  ui_->btn_event->loadByBtnData(Table::activity_info.specialBtn["payBtn"]);
+  ui_->btn_payPoint->visible = Table::setting.isOpen418;
   ui_->btn_payPoint->onClick(on<&openPayPoints>());
-  ui_->switch_mode->buttons[SKINS - 1]->visible = Table::setting["isOpenSkin"].flag();
+  ui_->switch_mode->buttons[SKINS - 1]->visible = Table::setting.isOpenSkin;
   ui_->switch_mode->addEventListener(UIEvent::SELECT, on<&PayPanel::switchHandler>(this));
   ui_->list_item->setList<PaySliderListItem>(8, false, 163, 2, 302);
   ui_->list_item->addEventListener(UIEvent::SELECT, on<&PayPanel::selectHandler>(this));

@@ -142,7 +142,7 @@ void MonsterCenter::sold(const Monsters& mons, const Callback<>& done, int money
 }
 
 bool MonsterCenter::autoSell(const Callback<>& done, const Refused& refused) {
-  auto& spared = Table::monster_setting["AvoidAutoSellMons"].list();
+  auto& spared = Table::monster_setting.AvoidAutoSellMons.list();
   auto mons = StackCenter::getIns()->getMonsterCanFromStack();
   std::erase_if(mons, [&](auto& mon) {
     return mon->star() > AUTO_SELL_MOST_STARS || mon->lock || mon->sysLock ||

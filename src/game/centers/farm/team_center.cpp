@@ -77,7 +77,7 @@ int TeamCenter::getTeamZdl(const std::string& teamName) const {
 
 int TeamCenter::fightMonsterNum() const {
   auto open = [](const Value& row) { return row["level"].whole() <= Master->level; };
-  return std::min(MOST_ON_FIELD, int(std::ranges::count_if(Table::team_info["battleTeam"].list(), open)));
+  return std::min(MOST_ON_FIELD, int(std::ranges::count_if(Table::team_info.battleTeam.list(), open)));
 }
 
 Ref<BattleTeamVo> TeamCenter::getBattleTeamVo(const std::string& teamName) const {
@@ -110,7 +110,7 @@ TeamCenter::Breach TeamCenter::checkTeamLegal(const std::string& teamName, bool 
   auto team = getTeamByTeamName(teamName);
   for (auto& mon : MonsterCenter::getIns()->getMonByIds(team->monsters))
     if (!team->takes(mon->type)) breach.wrongType.push_back(mon);
-  if (int cap = Table::team_info["teamStar"][teamName].whole(); cap != 0 && !breach)
+  if (int cap = Table::team_info.teamStar[teamName].whole(); cap != 0 && !breach)
     breach.starsOver = std::max(0, getTeamAllStar(teamName) - cap);
   if (breach && show)
     Alert::showMsg(breach.starsOver ? lang("队伍中的魔物星级总数已超出规定。")

@@ -14,7 +14,7 @@
 #include "game/tables/table.h"
 
 namespace {
-int timeEggItem() { return Table::game_setting["timeEggItem"].whole(); }
+int timeEggItem() { return Table::game_setting.timeEggItem; }
 
 Ref<EggVo> eggOf(const Value& row, int count) {
   auto egg = make<EggVo>(row["typeId"].whole(), count);
@@ -75,8 +75,6 @@ void GachaCenter::setOpened(int64_t id, const Callback<>& done, const Value& rep
 
 int GachaCenter::getTimeEggItemNum() const { return BagCenter::getIns()->getNum(timeEggItem()); }
 
-int GachaCenter::getTimeEggLeftGacha() const {
-  return Table::game_setting["timeEggNum"].whole() - int(eggSets().size());
-}
+int GachaCenter::getTimeEggLeftGacha() const { return Table::game_setting.timeEggNum - int(eggSets().size()); }
 
 Value GachaCenter::getSelectedTimeEggItem() const { return openedEggSet(); }

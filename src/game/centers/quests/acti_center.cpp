@@ -44,7 +44,7 @@ void ActiCenter::startEvent(const Value& entry) {
 void ActiCenter::autoPopActivity() {
   if (!GuideCenter::getIns()->checkFreshGuideFinish()) return;
   toPop_.clear();
-  for (auto& entry : Table::activity_info["events"].list()) {
+  for (auto& entry : Table::activity_info.events.list()) {
     auto& until = entry["autoPopTimestamp"];
     bool taken = entry["action"].text() == "dailyGift" && !dailyGiftWaits();
     if (entry["autoPop"].flag() && (until.none() || until.big() > TimeCenter::timestamp()) && !taken &&

@@ -38,7 +38,7 @@ void DiaryCenter::autoCheckPassStory() {
   }
   for (auto& task : Master->tasks)
     if (task->recieved) markUpTo(task->table(), size_t(task->step));
-  for (auto& bound : Table::diary_info["storyBindTask"].list())
+  for (auto& bound : Table::diary_info.storyBindTask.list())
     if (passed.contains(bound["task"].text())) markSeen(bound["story"].text());
 }
 
@@ -68,4 +68,4 @@ std::vector<DiaryCenter::Story> DiaryCenter::getTaskAllStory(const std::string& 
   return stories;
 }
 
-const Value& DiaryCenter::getDiaryCg() const { return Table::diary_info["cgs"]; }
+const Value& DiaryCenter::getDiaryCg() const { return Table::diary_info.cgs; }

@@ -43,7 +43,7 @@ Ref<TaskCenter> TaskCenter::getIns() { return getInstanceOrCreate<TaskCenter>();
 Ref<TaskVo> TaskCenter::getTaskByTaskData(const Value& record) { return ofRow<TaskVo>(record); }
 
 void TaskCenter::autoCheckNewTask(const Value& unlocks) {
-  auto scan = Table::setting["useOldNewTaskFunction"].flag() ? TaskScan::fromRoot() : TaskScan::ofAllPassed();
+  auto scan = Table::setting.useOldNewTaskFunction ? TaskScan::fromRoot() : TaskScan::ofAllPassed();
   NetTask::getIns()->updateTask(unlocks.none() ? scan.unlock : unlocks.list(), scan.receive, scan.remove,
                                 on<&TaskCenter::updated>(this));
 }

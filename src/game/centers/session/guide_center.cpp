@@ -43,7 +43,7 @@ bool GuideCenter::checkFreshGuideFinish() const {
 }
 
 void GuideCenter::checkOnceFirstGuideMode() {
-  if (!Table::game_setting["openOnceFirstGuide"].flag() || !checkFreshGuideFinish()) return;
+  if (!Table::game_setting.openOnceFirstGuide || !checkFreshGuideFinish()) return;
   Master->history->guide_main = GMain::goWildOver;
   Master->history->guide_record.insert(GMain::Process.begin(), GMain::Process.end());
 }

@@ -183,7 +183,7 @@ void MasterCenter::renamed(const std::string& name, const Callback<bool>& done, 
     Master->name = name;
     if (masterInfo) masterInfo->roleName = name;
     inJectFenPara();
-    BagCenter::getIns()->subNumByType(Table::game_setting["changeNameItemId"].whole(), 1, true, "使用了", true);
+    BagCenter::getIns()->subNumByType(Table::game_setting.changeNameItemId, 1, true, "使用了", true);
     Alert::yes(lang("提示"), lang("角色名已更改为【{0}】！", Paster::escape(name)));
     sendNumChangeEvent();
   }

@@ -124,6 +124,6 @@ Ref<BattleMonVo> BattleMonVo::clone(int changeMode, int changeType) const {
 }
 
 bool BattleMonVo::counter(const BattleMonVo& target) const {
-  auto& beats = Table::monster_setting["element"][monsterVo->element()]["counter"];
+  auto& beats = Table::monster_setting.element[monsterVo->element()]["counter"];
   return !beats.none() && beats.whole() == target.monsterVo->element();
 }

@@ -43,7 +43,7 @@ void BattleVo::readField(const Value& field) {
   auto& lists = battleFieldVo;
   lists = {field["mapPoints"].list(), field["mapAreas"].list(), field["mapObjects"].list()};
   if (field["fieldMode"].flag()) {
-    auto stock = ObjectUtil::deepClone(Table::setting["defaultField"][field["fieldName"].text("default")]);
+    auto stock = ObjectUtil::deepClone(Table::setting.defaultField[field["fieldName"].text("default")]);
     auto& areas = stock["mapAreas"].list();
     lists.mapPoints = stock["mapPoints"].list();
     lists.mapAreas.insert(lists.mapAreas.begin(), areas.begin(), areas.end());
@@ -78,8 +78,8 @@ void BattleVo::fixMonTeamBeforeBuild() {
 void BattleVo::initPve() {
   if (std::exchange(pve_, true)) return;
   for (auto& side : teams) {
-    for (auto& unit : side->mons) unit->hpMax = unit->hp = toInt(unit->hp * Table::game_setting["pveHpScale"].num(1));
-    side->ap = toInt(side->apMax * Table::game_setting["pveApStartScale"].num(1));
+    for (auto& unit : side->mons) unit->hpMax = unit->hp = toInt(unit->hp * Table::game_setting.pveHpScale);
+    side->ap = toInt(side->apMax * Table::game_setting.pveApStartScale);
   }
 }
 
@@ -101,4 +101,4 @@ std::string BattleVo::getBgm(const std::string& bgm) {
   return bgm == "2" ? GameSound::bgm_danger : GameSound::bgm_battle;
 }
 
-bool BattleVo::rollmapMode() const { return Table::setting["groundType"][groundType]["rollMap"].flag(); }
+bool BattleVo::rollmapMode() const { return Table::setting.groundType[groundType]["rollMap"].flag(); }
