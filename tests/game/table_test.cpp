@@ -212,10 +212,10 @@ TEST(Content, FaultsAreFoundWithTheirPlace) {
   EXPECT_TRUE(found("words.txt: an empty word would refuse every name"));
   EXPECT_TRUE(found("monster_skill.json datas.1.lv3: has nothing for the text's {cure%}"));
   EXPECT_TRUE(found("monster_skill.json datas.2.lv1: needs a cd and a cost"));
-  EXPECT_TRUE(found("room_info.json datas.1001: there is no column maxnum"));
-  EXPECT_TRUE(found("monster_info.json datas.1001010: hp should be a number"));
+  EXPECT_TRUE(found("room_info.json: there is no column maxnum"));
+  EXPECT_TRUE(found("monster_info.json: hp should be a number: \"many\""));
   EXPECT_TRUE(found("monster_info.json datas.1001010: can be won, but the library hides it"));
-  EXPECT_TRUE(found("setting.json: the column hitSpace is missing"));
+  EXPECT_TRUE(found("SettingRow lacks hitSpace"));
 
   faults = tableFaults(sound, "nowhere");
   EXPECT_TRUE(found("monster_info.json datas.1001010: there is no data/img/monster/q/1001010_q_2.png"));

@@ -180,7 +180,8 @@ class Check {
     for (auto& [id, table] : all())
       if (table.none()) faults_.push_back(id + ".json can't be read");
     if (!faults_.empty()) return std::move(faults_);  // all that names its rows would follow
-    faults_ = rowFaults(source_);
+    auto ofRows = rowFaults(source_);
+    faults_.assign(ofRows.begin(), ofRows.end());
     for (auto& [id, table] : all()) {
       checkReserves(id, table);
       for (auto& reference : REFERENCES)

@@ -1,5 +1,7 @@
 #pragma once
 // Fields by name: one list a class for skins, saves, table rows and copies.
+#include <functional>
+
 #include "runtime/core/value.h"
 
 // What the binder may put into a field. `ours` is true for classes that the binder makes (they set `madeByBinder`);
@@ -183,11 +185,14 @@ FieldMap fieldsOf(T& object) {
   object.fields(map);
   return map;
 }
+// Hears of each record that is read from a row. For checks; null by default.
+inline std::function<void(const std::type_info& record, const FieldMap& fields, const Value& row)> recordListener;
 template <std::derived_from<IFields> T>
 struct FieldTypeOf<T> {  // a record inside a record
   static constexpr FieldType type{.name = "record", .read = [](void* f, const Value& v) {
-                                    for (auto& field : fieldsOf(*static_cast<T*>(f)).all)
-                                      field.type->read(field.at, v[std::string(field.name)]);
+                                    auto map = fieldsOf(*static_cast<T*>(f));
+                                    if (recordListener) recordListener(typeid(T), map, v);
+                                    for (auto& field : map.all) field.type->read(field.at, v[std::string(field.name)]);
                                   }};
 };
 
