@@ -1,5 +1,7 @@
 // What a keeper may not do, and the rules that only the server knows.
+#include "game/tables/table_source.h"
 #include "runtime/time/date.h"
+#include "server/house_rules.h"
 #include "wire.h"
 
 namespace {
@@ -27,6 +29,13 @@ class Rules : public Wire {
            R"(","stageLevel":"1"},"battleMonIds":[)" + fighters + "]}";
   }
   int own(const char* value) { return record()["master"][value].whole(); }
+  static Value table(const char* id) { return readTable(tableFolder("content/tables"), id); }
+  static int bossGems(int damage) {  // what it gives for that
+    int gems = 0;
+    for (auto& step : houseRule("boss")["byDamage"].list())
+      if (step["damage"].whole() <= damage) gems = step["reward"]["ke"].whole();
+    return gems;
+  }
 };
 }  // namespace
 
@@ -136,7 +145,7 @@ TEST_F(Rules, AnOrderIsPaidOnceAndDeliveredOnce) {
   int ke = own("ke");
   EXPECT_EQ(claim(first), 0);
   EXPECT_EQ(claim(first), 990);
-  EXPECT_EQ(own("ke"), ke + 60);
+  EXPECT_EQ(own("ke"), ke + table("pay_info")["datas"]["201"]["reward"]["ke"].whole());
   EXPECT_EQ(unclaimed(), 0u);
   EXPECT_EQ(apply()["resCode"].whole(), 996);
 }
@@ -168,26 +177,29 @@ TEST_F(Rules, InventedScoresEarnNoCoins) {
   EXPECT_LE(coins(), afterFirst + 4);
 }
 
-TEST_F(Rules, TheBossTakesThreeAttemptsAtOnceAndRewardsAfterItsHour) {
+TEST_F(Rules, TheBossTakesItsAttemptsAtOnceAndRewardsAfterItsHour) {
   logIn("rich");
   std::string boss = R"("bossId":"1001")", end = boss + R"(,"battleDataReq":{"win":true},"damage":)";
   auto hp = [&] { return grant("worldBossService/queryCurrentBossHp", boss)["hp"].big(); };
   auto before = hp();
-  for (int i = 0; i < 3; ++i) {
+  auto row = table("boss_info")["boss"]["1001"];
+  int damage = 0, most = row["maxDamage"].whole();
+  for (int i = 0; i < row["maxNum"].whole(); ++i) {
     grant("worldBossService/startHuntBoss", boss);
     server->advance(FIGHT);
-    expectRefused({{"worldBossService/finishHuntBoss", end + "500001", "数量"}});
-    grant("worldBossService/finishHuntBoss", end + "40000");
+    expectRefused({{"worldBossService/finishHuntBoss", end + std::to_string(most + 1), "数量"}});
+    grant("worldBossService/finishHuntBoss", end + std::to_string(most / 10));
+    damage += most / 10;
   }
-  EXPECT_LE(hp(), before - 120000);  // the others fight on
+  EXPECT_LE(hp(), before - damage);  // the others fight on
   auto board = grant("rankService/queryRank", R"("rankName":"rank_boss_1001")");
   EXPECT_EQ(board["myIndex"].whole(), 1);
-  EXPECT_EQ(int(board["rankDatas"][0]["score"].num() / 1e14), 120000);
+  EXPECT_EQ(int(board["rankDatas"][0]["score"].num() / 1e14), damage);
   expectRefused(
       {{"worldBossService/startHuntBoss", boss, "次数"}, {"worldBossService/getBossRewardByDamage", boss, "还没有"}});
 
   server->advance(4 * HOUR + MINUTE);
-  EXPECT_EQ(grant("worldBossService/getBossRewardByDamage", boss)["reward"]["ke"].whole(), 20);
+  EXPECT_EQ(grant("worldBossService/getBossRewardByDamage", boss)["reward"]["ke"].whole(), bossGems(damage));
   expectRefused({{"worldBossService/startHuntBoss", boss, "没有出现"},
                  {"worldBossService/getBossRewardByDamage", boss, "领取过"}});
   server->advance(19 * HOUR);
@@ -212,21 +224,23 @@ TEST_F(Rules, ABossRewardThatWasNotTakenIsPostedOnce) {
   hunt("10000");
   EXPECT_EQ(gemsPosted(), std::vector<int>{});
   server->advance(24 * HOUR);
-  EXPECT_EQ(gemsPosted(), std::vector{10});
+  EXPECT_EQ(gemsPosted(), std::vector{bossGems(10000)});
   hunt("50000");
   server->advance(24 * HOUR);
   hunt("1");  // the new day's hunt begins before the mailbox is looked at
   server->advance(4 * HOUR + MINUTE);
   grant("worldBossService/getBossRewardByDamage", boss);
   server->advance(24 * HOUR);
-  EXPECT_EQ(gemsPosted(), (std::vector{20, 10}));
+  EXPECT_EQ(gemsPosted(), (std::vector{bossGems(50000), bossGems(10000)}));
 }
 
 TEST_F(Rules, DaysAndWeeksBeginAnew) {
   logIn("rich");
-  std::string area = R"("pveAreaName":"pve_llts")", bread = R"("shopId":"10004","shopType":"1","num":3)";
+  std::string area = R"("pveAreaName":"pve_llts")", bread = R"("shopId":"10004","shopType":"1","num":)" +
+                                                            houseRule("shop")["goods"]["10004"]["buyNum"].text();
+  int matches = table("pve_info")["pveDayNum"].whole();
   auto sign = [&] { return grant("dailyGiftService/dailyGiftSign")["dailyGift"].json(); };
-  for (int i = 0; i < 5; ++i) {
+  for (int i = 0; i < matches; ++i) {
     grant("pveService/startPVE", area);
     server->advance(FIGHT);
     grant("pveService/finishPVE", area + R"(,"battleDataReq":{"win":true})");
@@ -251,7 +265,7 @@ TEST_F(Rules, DaysAndWeeksBeginAnew) {
   EXPECT_TRUE(grant("loopStageService/checkNextWeek")["emptyData"].flag());
   auto arena = grant("pveService/queryPVEInfo")["pveInfo"]["pve_llts"];
   EXPECT_EQ(arena["score"].whole(), 0);
-  EXPECT_EQ(arena["preWeekScore"].whole(), 125);
+  EXPECT_EQ(arena["preWeekScore"].whole(), matches * houseRule("arena")["won"].whole());
 
   server->advance(4 * DAY);  // the first letters are a week old
   EXPECT_EQ(grant("mailService/mailQuery")["datas"].list().size(), 1u);
@@ -293,6 +307,6 @@ TEST_F(Rules, AnEventTakesThePlaceOfAFightNowAndThen) {
     reply = grant("stageService/stageStart", R"("stageTypeId":"0101","stageLevel":"1")");
   EXPECT_GT(starts, 5);
   EXPECT_FALSE(reply["stageEvent"]["result"]["items"].list().empty());
-  EXPECT_EQ(own("ti"), ti - 3);
+  EXPECT_EQ(own("ti"), ti - table("stage_info")["datas"][0]["level"]["1"]["cost"].whole());
   expectRefused({{"battleService/battleEnd", victory("0101"), "没有开始"}});
 }

@@ -1,14 +1,20 @@
 #include "game/tables/table_check.h"
 
+#include <algorithm>
 #include <cstring>
 #include <map>
 #include <set>
 #include <unordered_set>
 
+#include "game/model/game_math.h"
+#include "game/tables/adventure_rows.h"
+#include "game/tables/monster_row.h"
+#include "game/tables/quest_rows.h"
 #include "game/tables/row_check.h"
 #include "game/tables/skill_row.h"
+#include "game/tables/table.h"
+#include "game/tables/trade_rows.h"
 #include "game/tables/value_path.h"
-#include "runtime/core/mapper.h"
 #include "runtime/core/utf8.h"
 #include "runtime/system/file.h"
 
@@ -140,17 +146,12 @@ constexpr Reference REFERENCES[] = {
     {"explore_info", "areas.*.loopBg", "data/img/bg/loopbg_*b.jpg"},
     {"explore_info", "areas.*.titleBg", "data/img/common/explor_map*.png"},
     {"event_info", "*.*.img", "data/img/farmevent/farmevent_*.png"},
-    {"task_info", "datas.*.startStep.story", STORIES},
-    {"task_info", "datas.*.steps.*.story", STORIES},
-    {"task_info", "datas.*.steps.*.afterStory", STORIES},
-    {"task_info", "**.effects.*.para.script", STORIES},
-    {"stage_info", "**.effects.*.para.script", STORIES},
-    {"diary_info", "cgs.*.cg.*.story", STORIES},
+    {"", "**.story", STORIES},
+    {"", "**.afterStory", STORIES},
+    {"", "**.effects.*.para.script", STORIES},
     {"diary_info", "storys.*.story.*", STORIES},
-    {"diary_info", "storyBindTask.*.story", STORIES},
     {"npc_info", "positionNpc.*.storys.*", STORIES},
     {"boss_info", "boss.*.helpScript", STORIES},
-    {"event_info", "*.*.story", STORIES},
     {"game_setting", "cityInfo.*.marketBuyStory", STORIES},
     {"activity_info", "specialBtn.*.unpassStory", STORIES},
     {"skin_info", "**.motouScripts.*", STORIES},
@@ -180,30 +181,28 @@ class Check {
     for (auto& [id, table] : all())
       if (table.none()) faults_.push_back(id + ".json can't be read");
     if (!faults_.empty()) return std::move(faults_);  // all that names its rows would follow
-    auto ofRows = rowFaults(source_);
+    auto ofRows = rowFaults(source_);                 // after this, Table holds them
     faults_.assign(ofRows.begin(), ofRows.end());
     for (auto& [id, table] : all()) {
       checkReserves(id, table);
       for (auto& reference : REFERENCES)
         if (!*reference.table || id == reference.table) follow(id, table, reference);
+      eachAt(table, "**", [&, &id = id](Value& value, const std::string& place) {
+        if (value.kind() == Value::TEXT && value.text().starts_with("data/")) need(value.text(), id, place);
+      });
     }
     for (auto& [rows, ids] : NAMED_IN_CODE)
       for (auto id : ids)
         if (!idsOf(rows).contains(id)) faults_.push_back(tableOf(rows) + ".json: the game needs a row " + id);
-    checkLevels("farm_level", table("game_setting")["masterMaxLevel"].whole());
-    auto& potential = table("potential_info");
-    checkLevels("monster_level", potential["maxPotentialLevel"].whole() * potential["potentialLevelMaxAdd"].whole());
+    checkLevels("farm_level", Table::farm_level, GameMath::masterMaxLevel());
+    checkLevels("monster_level", Table::monster_level,
+                GameMath::getMonMaxLevel(Table::potential_info.maxPotentialLevel));
     checkSkills();
     checkQuests();
+    checkCommissions();
     checkSpecies();
     checkSignboards();
-    checkCommissions();
-    checkLessons();
     checkWords();
-    for (auto& [id, table] : all())
-      eachAt(table, "**", [&, &id = id](Value& value, const std::string& place) {
-        if (value.kind() == Value::TEXT && value.text().starts_with("data/")) need(value.text(), id, place);
-      });
     for (auto& [item, place] : wanted_)
       if (!given_.contains(item)) faults_.push_back(place + ": nobody gives players the item " + item);
     return std::move(faults_);
@@ -222,6 +221,9 @@ class Check {
     auto [at, fresh] = tables_.try_emplace(id);
     if (fresh) at->second = readTable(source_, id);
     return at->second;
+  }
+  void add(const std::string& id, const std::string& place, const std::string& what) {
+    faults_.push_back(id + ".json " + place + ": " + what);
   }
   static std::string tableOf(const std::string& rows) { return rows.substr(0, rows.find(' ')); }
 
@@ -250,52 +252,46 @@ class Check {
         return talks ? void() : need(rows.replace(star, 1, wanted), id, place);
       if (talks) rows = MONSTERS, wanted.erase(0, 3);
       if (rows == ITEMS || reference.gives) (reference.gives ? given_ : wanted_)[wanted] = id + ".json " + place;
-      if (idsOf(rows).contains(wanted)) return;
-      faults_.push_back(id + ".json " + place + ": " + tableOf(rows) + " has no " + wanted);
+      if (!idsOf(rows).contains(wanted)) add(id, place, tableOf(rows) + " has no " + wanted);
     });
   }
 
   void need(const std::string& file, const std::string& id, const std::string& place) {
     if (!packed_.empty() && !File::at(packed_ + "/" + file).exists() && missing_.insert(file).second)
-      faults_.push_back(id + ".json " + place + ": there is no " + file);
+      add(id, place, "there is no " + file);
   }
 
   void checkSkills() {
-    eachAt(table("monster_skill"), "datas.*", [&](Value& data, const std::string& place) {
-      SkillRow skill;
-      Mapper::fillVariables(skill, data);
+    for (auto& [id, skill] : Table::monster_skill)
       for (int lv = 1; lv <= SkillRow::TOP_LEVEL; ++lv) {
-        auto fault = [&](const std::string& what) {
-          faults_.push_back("monster_skill.json " + place + ".lv" + std::to_string(lv) + ": " + what);
-        };
-        if (skill.level(lv).cd <= 0 || skill.level(lv).cost <= 0) fault("needs a cd and a cost");
-        auto des = skill.desOf(lv);
+        auto place = "datas." + id + ".lv" + std::to_string(lv), des = skill.desOf(lv);
+        if (skill.level(lv).cd <= 0 || skill.level(lv).cost <= 0) add("monster_skill", place, "needs a cd and a cost");
         if (auto left = des.find('{'); left != des.npos)
-          fault("has nothing for the text's " + des.substr(left, des.find('}', left) - left + 1));
+          add("monster_skill", place, "has nothing for the text's " + des.substr(left, des.find('}', left) - left + 1));
       }
-    });
   }
 
   // Steps that nobody could hand in.
   void checkQuests() {
-    auto& quests = table("task_info")["datas"];
-    eachAt(quests, "*.steps.*", [&](Value& step, const std::string& place) {
-      auto& goal = step["statusValue"];
-      auto fault = [&](const std::string& what) { faults_.push_back("task_info.json datas." + place + what); };
-      if (step["statusType"].text() == "passStage") {
+    for (auto& [id, quest] : Table::task_info)
+      for (auto& [at, step] : quest.steps) {
+        auto place = "datas." + id + ".steps." + at;
+        auto& goal = step.statusValue;
         auto end = "_wild_stage" + goal["stage"].text() + "_level" + goal["level"].text();
-        if (!step["position"].text().ends_with(end)) fault(".position: the stage's own is city…" + end);
-      } else if (step["statusType"].text() != "battle" && step["story"].text().empty()) {
-        fault(".story: a step without a fight is handed in by talking");
+        if (step.statusType == "passStage" && !step.position.ends_with(end))
+          add("task_info", place + ".position", "the stage's own is city…" + end);
+        if (step.statusType != "passStage" && step.statusType != "battle" && step.story.empty())
+          add("task_info", place + ".story", "a step without a fight is handed in by talking");
       }
-    });
     // the machine opens after this step, and only a draw closes it
-    std::string ticket;
-    eachAt(table("gacha_machine"), "datas.task1.item", [&](Value& item, const std::string&) { ticket = item.text(); });
+    auto ticket = std::to_string(Table::gacha_machine.get("task1").item);
     bool given = false;
-    eachAt(quests, "1001006.steps.3.reward.rewards.*.items.*.name",
+    eachAt(Table::task_info.get("1001006").steps.get(3).reward, "rewards.*.items.*.name",
            [&](Value& item, const std::string&) { given |= item.text().starts_with(ticket + ","); });
-    if (!given) faults_.push_back("task_info.json datas.1001006.steps.3.reward: must hold the ticket " + ticket);
+    if (!given) add("task_info", "datas.1001006.steps.3.reward", "must hold the ticket " + ticket);
+    if (std::ranges::none_of(Table::explore_info,
+                             [](auto& area) { return !area.second.mine.empty() && area.second.passStage == "m103"; }))
+      add("explore_info", "areas", "one of the mine must open with m103, which teaches its expeditions");
   }
 
   // Who joins later comes in from the edge: with one of the first six places it would be there from one frame to the
@@ -309,63 +305,44 @@ class Check {
         if (begins)
           free -= counts;
         else if (unit["joinPoint"].text().empty() && unit["teamPos"].whole() < 6)
-          faults_.push_back(id + ".json " + place + ": who joins later needs a teamPos of 6 or a joinPoint");
+          add(id, place, "who joins later needs a teamPos of 6 or a joinPoint");
       }
     });
   }
 
   // Whoever can be won talks, more and more warmly, and has its place in the library.
   void checkSpecies() {
-    eachAt(table("monster_info"), "datas.*", [&](Value& row, const std::string& place) {
-      auto type = place.substr(place.rfind('.') + 1);
-      if (!given_.contains(type)) return;
-      for (int warmth = 1; warmth <= 5; ++warmth)
-        need("FenLore/scripts/m" + type + "_" + std::to_string(warmth) + "_1.json", "monster_info", place);
-      if (row["hideLib"].flag())
-        faults_.push_back("monster_info.json " + place + ": " + "can be won, but the library hides it");
-    });
-  }
-
-  // The mine teaches its expeditions after this stage.
-  void checkLessons() {
-    bool open = false;
-    eachAt(table("explore_info"), "areas.*", [&](Value& area, const std::string&) {
-      open |= !area["mine"].none() && area["passStage"].text() == "m103";
-    });
-    if (!open) faults_.push_back("explore_info.json areas: one of the mine must open with m103");
+    for (auto& [type, row] : Table::monster_info) {
+      if (!given_.contains(type)) continue;
+      for (auto warmth : {"_1", "_2", "_3", "_4", "_5"})
+        need("FenLore/scripts/m" + type + warmth + "_1.json", "monster_info", "datas." + type);
+      if (row.hideLib) add("monster_info", "datas." + type, "can be won, but the library hides it");
+    }
   }
 
   // Whoever takes one looks for its taker right there.
   void checkCommissions() {
-    eachAt(table("looptask_info"), "citys.*.*", [&](Value& quest, const std::string& place) {
-      auto town = place.substr(6, place.rfind('.') - 6);
-      auto position = table("task_info")["datas"][quest.text()]["steps"][0]["position"].text();
-      if (!position.starts_with("city" + town + "_"))
-        faults_.push_back("looptask_info.json " + place + ": " + quest.text() + " is handed in elsewhere");
+    eachAt(Table::looptask_info, "*.*", [&](Value& quest, const std::string& place) {
+      auto town = "city" + place.substr(0, place.find('.')) + "_";
+      if (!Table::task_info.get(quest).steps.get(0).position.starts_with(town))
+        add("looptask_info", "citys." + place, quest.text() + " is handed in elsewhere");
     });
   }
 
   // The experience of the level after the last is read too.
-  void checkLevels(const std::string& id, int last) {
-    double before = -1;
-    for (int level = 1; level <= last + 1; ++level) {
-      double total = table(id)["datas"][level].num(-1);
-      if (total <= before) {
-        faults_.push_back(id + ".json datas." + std::to_string(level) + ": must be more than the level before");
-        return;
-      }
-      before = total;
-    }
+  void checkLevels(const char* id, const Rows<int>& totals, int last) {
+    for (int level = 1; level <= last + 1; ++level)
+      if (!totals.has(level) || (level > 1 && totals.get(level) <= totals.get(level - 1)))
+        return add(id, "datas." + std::to_string(level), "must be more than the level before");
   }
 
   // A line of one or two characters at the end looks like a mistake.
   void checkSignboards() {
     constexpr size_t IN_A_LINE = 16;
-    eachAt(table("stage_info"), "datas.*.des", [&](Value& text, const std::string& place) {
-      if (auto length = fromUtf8(text.text()).size(); length == IN_A_LINE + 1 || length == IN_A_LINE + 2)
-        faults_.push_back("stage_info.json " + place + ": a line of the signboard holds 16 characters, this has " +
-                          std::to_string(length));
-    });
+    for (auto& [id, stage] : Table::stage_info)
+      if (auto length = fromUtf8(stage.des).size(); length == IN_A_LINE + 1 || length == IN_A_LINE + 2)
+        add("stage_info", "datas." + id + ".des",
+            "a line of the signboard holds 16 characters, this has " + std::to_string(length));
   }
 
   void checkWords() {
