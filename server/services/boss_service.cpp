@@ -59,8 +59,8 @@ Value finishHuntBoss(Keeper& keeper, const Request& request) {
   auto boss = bossOf(keeper, request);
   winFight(keeper, "boss " + boss->bossId, request.body["battleDataReq"]);
   auto& hunt = huntOf(keeper, boss->bossId);
-  hunt.add("damage", request.number("damage", 0, int(boss->maxDamage())));
-  keeper.postScore(boss->rankId(), ServerClock::today(), hunt["damage"].big());
+  hunt.add("damage", request.number("damage", 0, int(boss->table().maxDamage)));
+  keeper.postScore(boss->table().rankId, ServerClock::today(), hunt["damage"].big());
   return Value::object(
       {{"reward", grant(keeper, houseRule("boss")["hunt"])},
        {"param", Value::object({{"damage", hunt["damage"]},

@@ -66,7 +66,7 @@ void Player::huntBosses() {
       battle->battleMode = BattleModeType::BOSS;
       auto records = fightOut(battle).records;
       ask("worldBossService/finishHuntBoss", {{"bossId", boss.bossId},
-                                              {"damage", std::min(double(records.bossPoint), boss.maxDamage())},
+                                              {"damage", std::min<double>(records.bossPoint, boss.table().maxDamage)},
                                               {"battleDataReq", reportOf(true, records)}});
     }
 }

@@ -20,21 +20,9 @@ std::string marking(std::string text, const std::string& mark, const std::string
 
 const BossRow& BossVo::table() const { return Table::boss_info[bossId]; }
 std::string BossVo::des() const { return table().des; }
-std::string BossVo::overMsg() const { return table().overMsg; }
-std::string BossVo::closeMsg() const { return table().closeMsg; }
-std::string BossVo::pointMsg() const { return table().pointMsg; }
-std::string BossVo::pointName() const { return table().pointName; }
-std::string BossVo::finishTitle() const { return table().finishTitle; }
-std::string BossVo::finishContent() const { return table().finishContent; }
-std::string BossVo::rewardImg() const { return table().rewardImg; }
-std::string BossVo::helpScript() const { return table().helpScript; }
-std::string BossVo::rankId() const { return table().rankId; }
 int BossVo::maxNum() const { return table().maxNum; }
-double BossVo::maxDamage() const { return table().maxDamage; }
 int BossVo::cd() const { return std::max(1, table().cd); }
 int BossVo::element() const { return table().element; }
-const Value& BossVo::linkBoss() const { return table().linkBoss; }
-const Value& BossVo::hitMovs() const { return table().hitMov; }
 const Value& BossVo::position() const { return table().position; }
 Ref<CostVo> BossVo::battleCost() const { return make<CostVo>(table().battleCost); }
 int BossVo::costTi() const { return table().battleCost["ti"].whole(); }

@@ -2,9 +2,9 @@
 // A world boss as the keeper sees it: the server's view of it and of the keeper's hunt, and its row with the rules of
 // its time. BossCenter keeps one for each boss that the server names.
 #include "game/model/server_record.h"
+#include "game/tables/adventure_rows.h"
 
 class CostVo;
-struct BossRow;
 
 class BossVo : public ServerRecord {
  public:
@@ -28,21 +28,9 @@ class BossVo : public ServerRecord {
 
   const BossRow& table() const;
   std::string des() const;
-  std::string overMsg() const;
-  std::string closeMsg() const;
-  std::string pointMsg() const;
-  std::string pointName() const;
-  std::string finishTitle() const;
-  std::string finishContent() const;
-  std::string rewardImg() const;
-  std::string helpScript() const;
-  std::string rankId() const;
   int maxNum() const;
-  double maxDamage() const;
   int cd() const;
   int element() const;
-  const Value& linkBoss() const;
-  const Value& hitMovs() const;
   const Value& position() const;
   Ref<CostVo> battleCost() const;
   int costTi() const;

@@ -9,30 +9,16 @@
 const CityRow& CityVo::table() const { return Table::city_info[cid]; }
 std::string CityVo::name() const { return table().name; }
 std::string CityVo::des() const { return table().des; }
-std::string CityVo::wildDes() const { return table().wild; }
-std::string CityVo::barDes() const { return table().bar; }
-std::string CityVo::marketDes() const { return table().market; }
-std::string CityVo::alchemyDes() const { return table().alchemy; }
-std::string CityVo::xiehuiDes() const { return table().xiehui; }
-int CityVo::country() const { return table().country; }
 static bool opened(const std::string& stage) { return stage.empty() || Master->history->isStagePass(stage); }
 bool CityVo::openHardModeOpen() const { return opened(table().openHardModeStage); }
 bool CityVo::openExtraModeOpen() const { return opened(table().openExtraModeStage); }
 bool CityVo::hasMine() const { return !Table::mine_info.cityMine[cid].none(); }
 std::string CityVo::imgSrc() const { return "data/img/bg/bg_city_" + std::to_string(cid) + ".jpg"; }
 std::string CityVo::imgTitle() const { return "data/img/city/title_city" + std::to_string(cid) + ".png"; }
-std::string CityVo::marketOpenSnd() const { return table().marketOpenSnd; }
 std::string CityVo::marketBuyStory() const {
   auto& own = table().marketBuyStory;
   return own.empty() ? "sys_market_" + std::to_string(Random::integer(1, 2)) : own;
 }
-std::string CityVo::cityShadowImg() const { return table().cityShadowImg; }
-int CityVo::cityShadowImgFloatX() const { return table().cityShadowImgFloatX; }
-int CityVo::cityShadowImgFloatY() const { return table().cityShadowImgFloatY; }
-std::string CityVo::xiehuiImg() const { return table().xiehuiImg; }
-int CityVo::xiehuiImgFloatX() const { return table().xiehuiImgFloatX; }
-int CityVo::xiehuiImgFloatY() const { return table().xiehuiImgFloatY; }
-std::string CityVo::xiehuiBgImg() const { return table().xiehuiBgImg; }
 
 bool CityVo::checkUnlock(int city) {
   return !Table::city_info[city].hide && Master->history->unlockCity.contains(city);

@@ -28,12 +28,11 @@ struct ShopRow : IFields {
 
 struct ExchangeRow : IFields {
   int id = 0;
-  std::string des;
   Value team;  // one or a list
   Value need, reward, condition;
   Value exchangeCondition;  // {exchangeType, exchangeNum}: how often
 
-  FIELDS(IFields, id, des, team, need, reward, rare(condition), exchangeCondition)
+  FIELDS(IFields, id, team, need, reward, rare(condition), exchangeCondition)
 };
 
 struct DazaoRow : IFields {  // a piece of equipment that becomes a better one by an exchange
@@ -63,10 +62,10 @@ struct PayRow : IFields {         // a good for real money
 };
 
 struct PayTierRow : IFields {  // a gift for money spent: ever, or during an event
-  std::string id, name, team;
+  std::string id, team;
   int64_t startTime = 0, endTime = 0;  // of the event, in ms
   int payPoint = 0;
   Value reward;
 
-  FIELDS(IFields, id, name, team, startTime, endTime, payPoint, reward)
+  FIELDS(IFields, id, team, startTime, endTime, payPoint, reward)
 };

@@ -54,8 +54,8 @@ void XiehuiPanel::created() {
 }
 
 void XiehuiPanel::init() {
-  background(city()->xiehuiBgImg());
-  title(city()->name() + lang("协会"), city()->xiehuiDes());
+  background(city()->table().xiehuiBgImg);
+  title(city()->name() + lang("协会"), city()->table().xiehui);
   ui_->mc_host->gotoAndStop(city()->cid);
   auto& bottom = *ui_->ui_bottom;
   bottom.btn_pve->visible = hasArena(city()->cid);

@@ -3,6 +3,7 @@
 #include "framework/device/mobi_event.h"
 #include "game/model/img_center.h"
 #include "game/model/monster_vo.h"
+#include "game/tables/home_rows.h"
 #include "game/tables/table.h"
 #include "runtime/text/text_field.h"
 #include "ui/controls/ui_event.h"
@@ -25,10 +26,10 @@ class EntangleSkillListItem : public VuListItem {
   }
 
   void onData(const Value& id) override {
-    auto& skill = Table::entangle_info.entangleSkill[id.text()];
-    text_target->text(skill["addType"].text() == "global" ? lang("所有魔物") : lang("自体"));
-    text_name->text(skill["name"].text());
-    text_des->text(skill["des"].text());
+    auto& skill = Table::entangle_skill[id];
+    text_target->text(skill.addType == "global" ? lang("所有魔物") : lang("自体"));
+    text_name->text(skill.name);
+    text_des->text(skill.des);
     container_img->loadNetBitImg(ImgCenter::getEntangleSkillIcon(id.text()));
   }
 };

@@ -100,7 +100,7 @@ void WildPanel::updateTitle() {
   if (curAreaVo)
     title(curAreaVo->name(), curAreaVo->des());
   else
-    title(city()->name() + lang("地区"), city()->wildDes());
+    title(city()->name() + lang("地区"), city()->table().wild);
 }
 
 void WildPanel::updateBottom() {
