@@ -23,7 +23,7 @@
 //   language                      from here on in traditional characters
 //   fail mailService/mailQuery 1  the next such request meets a mishap (game/net/server_control.h)
 //   insist mc_tipTask fight 0102  does a step again and again until that shows: for what needs luck
-//   memory 200                    from here on each frame is drawn, as in a window, and the program may never hold more
+//   memory 200                    from here on frames are drawn, as in a window, and the program may never hold more
 //                                 than so many MB; the end tells how many it held (sanitizers hold more: there nothing)
 //   poke 20000                    that many taps, drags and back keys, anywhere
 //   routine fight                 the lines up to one that says "end" become a step; $ in them is its argument
@@ -91,7 +91,11 @@ double mostHeld() {
   return double(usage.ru_maxrss) / 1024;
 }
 
-void drawFrame() { Stage::getIns()->picture(); }
+void drawFrame() {
+  constexpr int EACH = 6;  // enough to see all that shows, and much quicker
+  static int frame = 0;
+  if (++frame % EACH == 0) Stage::getIns()->picture();
+}
 
 void watchMemory(double megabytes) {
 #ifndef __SANITIZE_ADDRESS__
@@ -113,7 +117,7 @@ void poke(int times) {
       Tour::dragFrom(from, to.x - from.x, to.y - from.y);
     else
       Tour::tapAt(from);
-    Tour::wait(uniform() * 300);
+    Tour::wait(uniform() * 100);
   }
 }
 
