@@ -25,8 +25,8 @@ constexpr auto MONSTERS = "monster_info datas", ITEMS = "item_info datas", SKILL
                PEOPLE = "npc_info datas", ATTACKS = "monster_setting attack", MOVES = "monster_setting move",
                ELEMENTS = "monster_setting element", ROOMS = "room_info datas", ACHIEVEMENTS = "achi_info datas",
                BONDS = "entangle_info entangleSkill", MINES = "mine_info mines", GACHAS = "gacha_machine datas",
-               LEVELS = "monster_level datas", GAMES = "mini_game miniGameCfg", BOSSES = "boss_info boss",
-               EXCHANGES = "item_exchange_info datas", SKINS = "skin_info skins", PAYS = "pay_info datas";
+               LEVELS = "monster_level datas", BOSSES = "boss_info boss", EXCHANGES = "item_exchange_info datas",
+               PAYS = "pay_info datas";
 
 constexpr auto STORIES = "FenLore/scripts/*.json";
 
