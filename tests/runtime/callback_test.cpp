@@ -77,6 +77,25 @@ TEST(Callback, TakesNothingTheEventOrItsOwnClass) {
   EXPECT_EQ(l->n, 11);
 }
 
+TEST(Callback, MayBeAStepThatStandsWhereItIsGiven) {
+  auto l = make<Listener>();
+  Callbacks<Event&> list;
+  int more = 2;
+  auto listen = [&](Listener& to) {
+    list.add(on(&to, [&to] { ++to.n; }));
+    list.add(on(&to, [&to, more](Payload& e) { to.n += more * e.value; }));
+  };
+  listen(*l);
+  listen(*l);
+  EXPECT_EQ(list.size(), 2u) << "the same step for the same owner is one";
+  Payload e;
+  list(e);
+  EXPECT_EQ(l->n, 15);
+  l.reset();
+  list(e);
+  EXPECT_EQ(list.size(), 0u) << "it ends with its owner";
+}
+
 TEST(Singleton, IsNeverFoundHalfMade) {
   EXPECT_THROW(Singleton::getInstanceOrCreate<Service>(), std::runtime_error);
   EXPECT_FALSE(Singleton::hasIns<Service>());

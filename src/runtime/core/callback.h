@@ -1,6 +1,7 @@
 #pragma once
 // Callbacks that can be compared: equal whenever owner and method are equal. One type serves events, drivers, timers,
 // tweens, clicks and replies:  button->onClick(on<&MailPanel::claim>(this));
+// What is a single step, and never stopped by name, can stand right there:  onClick(on(this, [this] { goTo(town); }));
 #include <deque>
 #include <functional>
 #include <tuple>
@@ -180,6 +181,19 @@ struct On {
       return nameOf(&methodId<Method>, dynamic_cast<const Object*>(owner));  // through an interface
   }
 };
+
+template <class Step>
+struct OnStep {
+  const Object* owner;
+  Step step;
+
+  template <class... A>
+  operator Callback<A...>() const {
+    auto stored = std::make_shared<const Step>(step);
+    return {nameOf(&methodId<&Step::operator()>, owner), stored.get(), stored, false,
+            On<&Step::operator(), const Step>::template call<A...>};
+  }
+};
 }  // namespace detail
 
 template <auto Method, class T, class... B>
@@ -189,6 +203,10 @@ auto on(T* owner, B... bound) {
 template <auto Function>
 auto on() {
   return detail::On<Function, void>{nullptr, {}, false};
+}
+template <class Step>
+auto on(const Object* owner, Step step) {  // a lambda, which takes what a method could and ends with its owner
+  return detail::OnStep<Step>{owner, std::move(step)};
 }
 template <class... P>
 inline constexpr auto taking = []<class R, class C>(R (C::*method)(P...)) { return method; };  // on<taking<int>(&X::f)>

@@ -122,10 +122,8 @@ void BossStagePanel::secondUpdate() {
   }
   if (!hpUpdateCd_.cooldown()) return;
   hpUpdateCd_.activity();
-  center->updateBossHp(curVo->bossId, on<&BossStagePanel::hpCame>(this));
+  center->updateBossHp(curVo->bossId, on(this, [this] { ui_->ui_center->update(*curVo, true); }));
 }
-
-void BossStagePanel::hpCame() { ui_->ui_center->update(*curVo, true); }
 
 void BossStagePanel::showHit() {
   double gap = std::floor(curVo->showHp - curVo->currentHp);

@@ -25,7 +25,6 @@ class BossStagePanel : public VenuePanel {
   void listChanged();
   void update();
   void secondUpdate();
-  void hpCame();
   void showHit();
   void runAndClose();
 

@@ -30,12 +30,12 @@ void CityPanel::created() {
   furnish(ui_, ui_->ui_bottom);
   life_ = make<TownLife>(mid.mc_life);
   scenery->addChild(life_);
-  mid.btn_bar->onClick(on<&CityPanel::barHandler>(this));
-  mid.btn_market->onClick(on<&CityPanel::marketHandler>(this));
-  mid.btn_xiehui->onClick(on<&CityPanel::xiehuiHandler>(this));
-  mid.btn_shop->onClick(on<&CityPanel::shopHandler>(this));
+  mid.btn_bar->onClick(on(this, [this] { goTo(BarPanel::getIns()); }));
+  mid.btn_market->onClick(on(this, [this] { goTo(MarketPanel::getIns()); }));
+  mid.btn_xiehui->onClick(on(this, [this] { goTo(XiehuiPanel::getIns()); }));
+  mid.btn_shop->onClick(on(this, [this] { goTo(ShopPanel::getIns()); }));
   mid.btn_globalMap->onClick(on<&CityPanel::mapHandler>(this));
-  bottom.btn_farm->onClick(on<&CityPanel::farmHandler>(this));
+  bottom.btn_farm->onClick(on(this, [this] { goTo(StoreGroundPanel::getIns(), Way::IN); }));
   bottom.btn_wild->onClick(on<&CityPanel::wildHandler>(this));
   bottom.btn_event->onClick(on<&CityPanel::familyHandler>(this, "02h1"));
   bottom.btn_event2->onClick(on<&CityPanel::familyHandler>(this, "02o1"));
@@ -92,11 +92,6 @@ void CityPanel::showNewFunction() {
     Tutorial::point(*this, ui_->ui_mid->btn_market);
 }
 
-void CityPanel::barHandler() { goTo(BarPanel::getIns()); }
-void CityPanel::marketHandler() { goTo(MarketPanel::getIns()); }
-void CityPanel::xiehuiHandler() { goTo(XiehuiPanel::getIns()); }
-void CityPanel::shopHandler() { goTo(ShopPanel::getIns()); }
-void CityPanel::farmHandler() { goTo(StoreGroundPanel::getIns(), Way::IN); }
 void CityPanel::wildHandler() {
   WildPanel::getIns()->setWild(curCityVo->cid);
   goTo(WildPanel::getIns(), Way::OUT);

@@ -20,12 +20,7 @@ class CityPanel : public VenuePanel {
  private:
   void showCity();
   void showNewFunction();
-  void barHandler();
-  void marketHandler();
-  void xiehuiHandler();
-  void shopHandler();
   void mapHandler();
-  void farmHandler();
   void wildHandler();
   void familyHandler(const std::string& stageId);
   void weekTaskHandler();

@@ -63,7 +63,7 @@ void CountryMapPanel::created() {
   ui_->addChildAt(land_, 0);
   unfold(ui_);
   pinButton(ui_->btn_back, -StageLocator::stageLeft());
-  ui_->btn_back->onClick(on<&CountryMapPanel::worldHandler>(this));
+  ui_->btn_back->onClick(on(this, [this] { goTo(GlobalMapPanel::getIns(), Way::OUT); }));
 }
 
 const Value& CountryMapPanel::table() const { return Table::setting.country_info[curCountry_]; }
@@ -95,5 +95,3 @@ void CountryMapPanel::update() {
 Ref<CountryMapCityIcon> CountryMapPanel::getCityIcon(int cityId) const {
   return firstWith(citys_, cityId, &CountryMapCityIcon::cityId);
 }
-
-void CountryMapPanel::worldHandler() { goTo(GlobalMapPanel::getIns(), Way::OUT); }

@@ -20,7 +20,6 @@ class CountryMapPanel : public MapPanel {
  private:
   const Value& table() const;
   Ref<CountryMapCityIcon> getCityIcon(int cityId) const;
-  void worldHandler();
   Ref<CountryMapPanelUI> ui_;
   Ref<Container> land_ = make<Container>();  // the picture and the towns
   std::string curCountry_;

@@ -48,7 +48,7 @@ void XiehuiPanel::created() {
   auto& bottom = *ui_->ui_bottom;
   furnish(ui_, ui_->ui_bottom, bottom.btn_city);
   keepToBottom(ui_->mc_host);
-  bottom.btn_loopTask->onClick(on<&XiehuiPanel::taskHandler>(this));
+  bottom.btn_loopTask->onClick(on(this, [] { LoopTaskPanel::getIns()->popIn(); }));
   bottom.btn_growthSwitch->onClick(on<&XiehuiPanel::switchHandler>(this));
   bottom.btn_pve->onClick(on<&XiehuiPanel::pveHandler>(this));
 }
@@ -70,7 +70,6 @@ void XiehuiPanel::guide() {
   if (Master->history->openPve() && city()->cid > 1) NewFunctionGuidePanel::showOnce(GSub::OPEN_PVE, "pve");
 }
 
-void XiehuiPanel::taskHandler() { LoopTaskPanel::getIns()->popIn(); }
 void XiehuiPanel::switchHandler() { GrowthSwitchPanel::getIns()->popIn(); }
 
 void XiehuiPanel::pveHandler() {

@@ -14,7 +14,6 @@ class XiehuiPanel : public VenuePanel {
   void init() override;
 
  private:
-  void taskHandler();
   void switchHandler();
   void pveHandler();
   Ref<XiehuiPanelUI> ui_;

@@ -46,7 +46,7 @@ void FarmGround::layFloor(const Ref<Node>& handle, const Rect& area) {
   addChild(floor_);
   moveTo(StageLocator::stageLeft(), StageLocator::stageTop());
   glide_ = make<DragGlide>(refTo(this), handle);
-  glide_->addEventListener(DragGlide::START, on<&FarmGround::dragStarted>(this));
+  glide_->addEventListener(DragGlide::START, on(this, [this] { dispatchEvent(VuEvent(DRAGGED, {}, true)); }));
   handle->addEventListener(MobiEvent::CLICK(), on<&FarmGround::touched>(this));
 }
 
@@ -61,8 +61,6 @@ void FarmGround::floorComplete() {
   // Where the screen is wider than the design, the sky goes: monsters live at the bottom.
   y = std::min(y, StageLocator::stageBottom() - glide_->area->bottom());
 }
-
-void FarmGround::dragStarted() { dispatchEvent(VuEvent(DRAGGED, {}, true)); }
 
 void FarmGround::touched(Event& tap) {
   if (glide_->dragging()) return;

@@ -25,7 +25,6 @@ class FarmGround : public VuSprite {
  private:
   void layFloor(const Ref<Node>& handle, const Rect& area);
   void floorComplete();
-  void dragStarted();
   void touched(Event& tap);
   void murmur();
   Ref<Container> floor_ = make<Container>();

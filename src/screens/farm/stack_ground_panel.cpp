@@ -93,7 +93,7 @@ void StackGroundPanel::created() {
   ui_ = make<StackGroundPanelUI>();
   nextTap_ = make<NextTap>();
   auto& bar = *ui_->ui_bottom;
-  ui_->ui_top->btn_gacha->onClick(on<&StackGroundPanel::openGacha>(this));
+  ui_->ui_top->btn_gacha->onClick(on(this, [] { showGacha(Table::game_setting.normalKeShop); }));
   bar.btn_fill->onClick(on<&StackGroundPanel::showFillMenu>(this));
   bar.btn_get->onClick(on<&StackGroundPanel::collect>(this));
   bar.btn_sell->onClick(on<&StackGroundPanel::autoSellHandler>(this));
@@ -202,10 +202,8 @@ void StackGroundPanel::collect() {
 
 void StackGroundPanel::autoSellHandler() {
   Alert::yesno(lang("自动派遣"), lang("是否派遣 {0} 的成年魔物？", CP::mon(lang("2星以下"))),
-               on<&StackGroundPanel::sell>(this));
+               on(this, [] { MonsterCenter::getIns()->autoSell(); }));
 }
-
-void StackGroundPanel::sell() { MonsterCenter::getIns()->autoSell(); }
 
 void StackGroundPanel::soldHandler(Event& event) {
   Point place = toLocal(event.targetAs<Node>()->toStage({}));
@@ -227,8 +225,6 @@ void StackGroundPanel::addMoneyShow(double x, double y, int num) {
 }
 
 // ---- the ways out ----------------------------------------------------------------------------------------------
-
-void StackGroundPanel::openGacha() { showGacha(Table::game_setting.normalKeShop); }
 
 void StackGroundPanel::toRanch() {
   Singleton::removeIns<EggSelectPanel>();  // the next visit begins with the bag's own order

@@ -32,9 +32,7 @@ class StackGroundPanel : public HubPanel {
   void lookForGrown();
   void collect();
   void autoSellHandler();
-  void sell();
   void soldHandler(Event& event);
-  void openGacha();
   void toRanch();
 
   Ref<StackGroundPanelUI> ui_;

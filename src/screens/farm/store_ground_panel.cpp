@@ -35,19 +35,20 @@ void StoreGroundPanel::created() {
   auto& bar = *ui_->ui_bottom;
   bar.btn_prev->onClick(on<&StoreGroundPanel::turn>(this, -1));
   bar.btn_next->onClick(on<&StoreGroundPanel::turn>(this, 1));
-  bar.btn_farmManage->onClick(on<&StoreGroundPanel::toRooms>(this));
+  bar.btn_farmManage->onClick(on(this, [this] { goTo(RoomListPanel::getIns()); }));
   bar.btn_monList->onClick(on<&StoreGroundPanel::toMonsters>(this));
   bar.btn_zhanzheng->onClick(on<&StoreGroundPanel::toTeam>(this));
-  bar.btn_stackGround->onClick(on<&StoreGroundPanel::toHatchery>(this));
+  bar.btn_stackGround->onClick(on(this, [this] { goTo(StackGroundPanel::getIns(), Way::IN); }));
   bar.btn_outSide->onClick(on<&StoreGroundPanel::goOutside>(this));
   bar.ui_tip->btn_bg->onClick(on<&StoreGroundPanel::hideTip>(this));
 
   menu_ = make<MonMenuUI>();
-  menu_->btn_feed->onClick(on<&StoreGroundPanel::feed>(this));
-  menu_->btn_gift->onClick(on<&StoreGroundPanel::gift>(this));
-  menu_->btn_talk->onClick(on<&StoreGroundPanel::talk>(this));
-  menu_->btn_status->onClick(on<&StoreGroundPanel::showStatus>(this));
-  scenery->addEventListener(GroundMon::SELECT, on<&StoreGroundPanel::openMenu>(this));
+  menu_->btn_feed->onClick(on(this, [this] { actionsFor(menu_->curMon->vo)->btnFeedHandler(); }));
+  menu_->btn_gift->onClick(on(this, [this] { actionsFor(menu_->curMon->vo)->btnGiftHandler(); }));
+  menu_->btn_talk->onClick(on(this, [this] { actionsFor(menu_->curMon->vo)->motouHandler(); }));
+  menu_->btn_status->onClick(on(this, [this] { showFarmMonster(menu_->curMon->vo); }));
+  scenery->addEventListener(GroundMon::SELECT,
+                            on(this, [this](Event& event) { menu_->showout(event.targetAs<GroundMon>(), *this); }));
   for (auto drag : {GroundMon::LIFT, FarmGround::DRAGGED})
     scenery->addEventListener(drag, on<&MonMenuUI::close>(menu_.get()));
 }
@@ -127,25 +128,13 @@ void StoreGroundPanel::hideTip() {
 
 // ---- a monster's menu ------------------------------------------------------------------------------------------
 
-void StoreGroundPanel::openMenu(Event& event) { menu_->showout(event.targetAs<GroundMon>(), *this); }
-
 static Ref<MonsterViewPanel> actionsFor(const Ref<MonsterVo>& mon) {
   auto panel = MonsterViewPanel::getIns();
   panel->curvo = mon;
   return panel;
 }
 
-void StoreGroundPanel::feed() { actionsFor(menu_->curMon->vo)->btnFeedHandler(); }
-
-void StoreGroundPanel::gift() { actionsFor(menu_->curMon->vo)->btnGiftHandler(); }
-
-void StoreGroundPanel::talk() { actionsFor(menu_->curMon->vo)->motouHandler(); }
-
-void StoreGroundPanel::showStatus() { showFarmMonster(menu_->curMon->vo); }
-
 // ---- the ways out ----------------------------------------------------------------------------------------------
-
-void StoreGroundPanel::toRooms() { goTo(RoomListPanel::getIns()); }
 
 void StoreGroundPanel::toMonsters() {
   leave(Way::STAY);
@@ -156,8 +145,6 @@ void StoreGroundPanel::toTeam() {
   TeamPanel::getIns()->modeBattleTeam();
   goTo(TeamPanel::getIns());
 }
-
-void StoreGroundPanel::toHatchery() { goTo(StackGroundPanel::getIns(), Way::IN); }
 
 void StoreGroundPanel::goOutside() {
   if (Master->curCityId == 0)

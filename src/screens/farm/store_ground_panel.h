@@ -30,16 +30,8 @@ class StoreGroundPanel : public HubPanel {
   void activity();
   void deactivity();
 
-  void openMenu(Event& event);
-  void feed();
-  void gift();
-  void talk();
-  void showStatus();
-
-  void toRooms();
   void toMonsters();
   void toTeam();
-  void toHatchery();
   void goOutside();
 
   void teachSelling();

@@ -85,11 +85,9 @@ void GachaShow::eggLeaves() {
 void GachaShow::jump(const char* rabbitClass, const char* voice) {
   ++rabbits_;
   opening_->addChild(rabbit_ = FF::getMC(rabbitClass));
-  rabbit_->addEventListener(Event::COMPLETE, on<&GachaShow::rabbitLanded>(this));
+  rabbit_->addEventListener(Event::COMPLETE, on(this, [this] { nextTap_->await(on<&GachaShow::passRabbit>(this)); }));
   GameSound::playSysVoice(voice);
 }
-
-void GachaShow::rabbitLanded() { nextTap_->await(on<&GachaShow::passRabbit>(this)); }
 
 void GachaShow::passRabbit() {
   rabbit_->nextFrame();

@@ -21,7 +21,6 @@ class GachaShow : public VuSprite {
   void start();
   void eggLeaves();
   void jump(const char* rabbitClass, const char* voice);
-  void rabbitLanded();
   void passRabbit();
   void flyOut(const EggVo& egg);
   void fall();

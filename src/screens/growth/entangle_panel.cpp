@@ -74,7 +74,8 @@ void EntanglePanel::created() {
   TRELPopPanel::created();
   buffMode = false;
   wear(ui_ = make<EntanglePanelUI>());
-  ui_->ui_no->btn_makeEntangle->onClick(on<&EntanglePanel::makeHandler>(this));
+  ui_->ui_no->btn_makeEntangle->onClick(
+      on(this, [this] { EntangleCenter::getIns()->makeEntangle(cur->id, on<&EntanglePanel::made>(this)); }));
   ui_->ui_yes->btn_reset->onClick(on<&EntanglePanel::askToReset>(this));
   for (auto& road : ui_->ui_yes->roads) {
     road->addEventListener(EntangleRoadUI::RAISED, on<&EntanglePanel::changed>(this));
@@ -125,8 +126,6 @@ void EntanglePanel::showPortrait() {
   picture->setScale(SCALE);
   picture->moveTo(cur->imgFix()["l"]["x"].num(), cur->imgFix()["l"]["y"].num());  // already for this scale
 }
-
-void EntanglePanel::makeHandler() { EntangleCenter::getIns()->makeEntangle(cur->id, on<&EntanglePanel::made>(this)); }
 
 void EntanglePanel::made() {
   make<FlashEffect>(1200)->startEffect(ui_);

@@ -19,7 +19,6 @@ class EntanglePanel : public TRELPopPanel {
  private:
   void showPromise();
   void showPortrait();
-  void makeHandler();
   void made();
   void changed();
   void askToReset();

@@ -73,11 +73,9 @@ void GrowthSwitchPanel::switchHandler() {
 void GrowthSwitchPanel::switched() {
   scope().after(1000, on<&GrowthSwitchPanel::showNewValues>(this));
   ui_->offer(false);
-  ui_->startSwitchShow(0, GIFTS.size() - 1, on<&GrowthSwitchPanel::showComplete>(this));
+  ui_->startSwitchShow(0, GIFTS.size() - 1, on(this, [this] { ui_->mc_complete->visible = true; }));
 }
 
 void GrowthSwitchPanel::showNewValues() {
   for (bool first : {true, false}) card(first).ondata(card(first).mon, true);
 }
-
-void GrowthSwitchPanel::showComplete() { ui_->mc_complete->visible = true; }

@@ -23,7 +23,6 @@ class GrowthSwitchPanel : public TRELPopPanel {
   void switchHandler();
   void switched();
   void showNewValues();
-  void showComplete();
 
   Ref<GrowthSwitchPanelUI> ui_;
 };

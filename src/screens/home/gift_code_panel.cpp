@@ -36,7 +36,8 @@ void GiftCodePanel::created() {
   wear(ui_ = make<GiftCodePanelUI>("ui.GiftCodePanelUI"));
   restingY_ = ui_->y;
   clear();
-  ui_->text_code->addEventListener(Event::FOCUS_IN, on<&GiftCodePanel::makeRoomForKeyboard>(this));
+  ui_->text_code->addEventListener(Event::FOCUS_IN,
+                                   on(this, [this] { tween(ui_, 0.4, {To::y(restingY_ - ROOM_FOR_KEYBOARD)}); }));
   ui_->btn_yes->onClick(on<&GiftCodePanel::confirm>(this));
 }
 
@@ -44,8 +45,6 @@ void GiftCodePanel::init() {
   dim();
   closeOnBack();
 }
-
-void GiftCodePanel::makeRoomForKeyboard() { tween(ui_, 0.4, {To::y(restingY_ - ROOM_FOR_KEYBOARD)}); }
 
 void GiftCodePanel::confirm() {
   if (ui_->text_code->length() < SHORTEST_CODE) return Alert::showMsg(lang("请输入正确的礼品兑换码格式！"));

@@ -10,7 +10,6 @@ class GiftCodePanel : public TRELPopPanel {
   void init() override;
 
  private:
-  void makeRoomForKeyboard();
   void confirm();
   void clear();
   Ref<GiftCodePanelUI> ui_;

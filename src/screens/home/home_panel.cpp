@@ -38,13 +38,13 @@ void HomePanel::created() {
   TRELPopPanel::created();
   addChild(ui_ = make<HomePanelUI>("ui.HomePanelUI"));
   ui_->btn_close->onClick(on<&HomePanel::closeHandler>(this));
-  ui_->btn_diary->onClick(on<&HomePanel::openDiary>(this));
+  ui_->btn_diary->onClick(on(this, [this] { leaveFor(DiaryPanel::getIns()); }));
   ui_->btn_lib->onClick(on<&HomePanel::showMenu>(this));
-  ui_->btn_setting->onClick(on<&HomePanel::openSettings>(this));
-  ui_->btn_me->onClick(on<&HomePanel::openPortraits>(this));
-  ui_->ui_menu->btn_mon->onClick(on<&HomePanel::openMonsters>(this));
-  ui_->ui_menu->btn_equip->onClick(on<&HomePanel::openEquipment>(this));
-  ui_->btn_achi->addEventListener(MobiEvent::CLICK(), on<&HomePanel::openAchievements>(this));
+  ui_->btn_setting->onClick(on(this, [] { make<SettingPanel>()->popIn(); }));
+  ui_->btn_me->onClick(on(this, [] { make<AvatarSetPanel>()->popIn(); }));
+  ui_->ui_menu->btn_mon->onClick(on(this, [this] { leaveFor(LibPanel::getIns()); }));
+  ui_->ui_menu->btn_equip->onClick(on(this, [this] { leaveFor(LibEquipListPanel::getIns()); }));
+  ui_->btn_achi->addEventListener(MobiEvent::CLICK(), on(this, [this] { leaveFor(AchiPanel::getIns()); }));
   VuLightButton::btnTouchLight().setDisplay(ui_->btn_achi);
   ui_->mc_tipAchi->takesTaps = ui_->mc_tipAchi->childrenTakeTaps = false;
 }
@@ -100,15 +100,3 @@ void HomePanel::showMenu() {
 }
 
 void HomePanel::hideMenu() { ui_->ui_menu->visible = false; }
-
-void HomePanel::openAchievements() { leaveFor(AchiPanel::getIns()); }
-
-void HomePanel::openDiary() { leaveFor(DiaryPanel::getIns()); }
-
-void HomePanel::openMonsters() { leaveFor(LibPanel::getIns()); }
-
-void HomePanel::openEquipment() { leaveFor(LibEquipListPanel::getIns()); }
-
-void HomePanel::openSettings() { make<SettingPanel>()->popIn(); }
-
-void HomePanel::openPortraits() { make<AvatarSetPanel>()->popIn(); }

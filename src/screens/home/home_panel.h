@@ -22,12 +22,6 @@ class HomePanel : public TRELPopPanel {
   void leaveFor(const Ref<TRELPopPanel>& screen);
   void showMenu();
   void hideMenu();
-  void openAchievements();
-  void openDiary();
-  void openMonsters();
-  void openEquipment();
-  void openSettings();
-  void openPortraits();
   Ref<HomePanelUI> ui_;
   Ref<NextTap> nextTap_ = make<NextTap>();
 };

@@ -57,7 +57,7 @@ void SettingPanel::created() {
   ui_->switch_quality->addEventListener(UIEvent::CHANGE, on<&SettingPanel::qualityChosen>(this));
   ui_->switch_quality->selectByValue(Game::getIns()->setting->quality);
 
-  ui_->btn_giftCode->onClick(on<&SettingPanel::openGiftCode>(this));
+  ui_->btn_giftCode->onClick(on(this, [] { make<GiftCodePanel>()->popIn(); }));
   ui_->btn_realName->onClick(on<&SettingPanel::openRealName>(this));
   ui_->btn_userCenter->onClick(on<&SettingPanel::openUserCenter>(this));
   ui_->btn_support->onClick(on<&SettingPanel::openSupport>(this));
@@ -67,7 +67,8 @@ void SettingPanel::created() {
   ui_->btn_cheat->visible = ui_->text_cheat->visible = ui_->mc_cheat->visible = GameMath::ModeTrace;
   if (!GameMath::ModeTrace) return;
   console_ = make<DeveloperConsole>();
-  ui_->btn_cheat->onClick(on<&SettingPanel::runCommand>(this));
+  ui_->btn_cheat->onClick(
+      on(this, [this] { ui_->text_cheat->text(console_->run(std::string(ui_->text_cheat->text()))); }));
 }
 
 void SettingPanel::init() {
@@ -116,8 +117,6 @@ void SettingPanel::qualityChosen() {
 
 // ---- buttons ---------------------------------------------------------------------------------------------------
 
-void SettingPanel::openGiftCode() { make<GiftCodePanel>()->popIn(); }
-
 void SettingPanel::openRealName() {
   if (!AccountCenter::getIns()->realName.empty()) return Alert::showMsg(lang("已完成实名！"));
   make<RealNamePanel>()->popIn();
@@ -137,5 +136,3 @@ void SettingPanel::openSupport() {
 void SettingPanel::openForum() {
   if (QelBridge) QelBridge->common("naver", "");
 }
-
-void SettingPanel::runCommand() { ui_->text_cheat->text(console_->run(std::string(ui_->text_cheat->text()))); }

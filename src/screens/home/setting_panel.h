@@ -18,12 +18,10 @@ class SettingPanel : public TRELPopPanel {
   void bindSwitch(VuButton& button, bool SettingVo::*field);
   void switched(VuButton* button, bool SettingVo::*field);
   void qualityChosen();
-  void openGiftCode();
   void openRealName();
   void openUserCenter();
   void openSupport();
   void openForum();
-  void runCommand();
   Ref<SettingPanelUI> ui_;
   Ref<DeveloperConsole> console_;  // only in trace mode
 };

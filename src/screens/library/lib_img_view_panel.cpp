@@ -36,12 +36,10 @@ void LibImgViewPanel::loaded() {
   range_ = Locator::getInStageRectangleByDisplay(img_, SLACK, SLACK, true);
   gesture_ = make<Gesturer>(nullptr, true);
   gesture_->start();
-  whileShown(gesture_, Gesturer::DRAG, on<&LibImgViewPanel::startDrag>(this));
+  whileShown(gesture_, Gesturer::DRAG, on(this, [this] { grip_ = {img_->x - pointer().x, img_->y - pointer().y}; }));
   whileShown(gesture_, Gesturer::TAP_OVER, on<&LibImgViewPanel::released>(this));
   scope().eachFrame(on<&LibImgViewPanel::follow>(this));
 }
-
-void LibImgViewPanel::startDrag() { grip_ = {img_->x - pointer().x, img_->y - pointer().y}; }
 
 void LibImgViewPanel::follow() {
   if (!grip_) return;

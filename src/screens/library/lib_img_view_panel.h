@@ -19,7 +19,6 @@ class LibImgViewPanel : public TRELPopPanel {
 
  private:
   void loaded();
-  void startDrag();
   void follow();
   void released();
   std::string imgsrc_;

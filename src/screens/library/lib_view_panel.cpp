@@ -79,8 +79,8 @@ void LibViewPanel::created() {
   groundArea_->libMode = true;
   groundArea_->overFixRule = GroundArea::ON_EDGE;
   ui_->btn_close->onClick(on<&LibViewPanel::closeHandler>(this));
-  ui_->btn_cg->onClick(on<&LibViewPanel::openPicture>(this));
-  ui_->mc_skin->onClick(on<&LibViewPanel::openSkins>(this));
+  ui_->btn_cg->onClick(on(this, [this] { LibImgViewPanel::show(ImgCenter::getMonsterCGImg(vo_->type)); }));
+  ui_->mc_skin->onClick(on(this, [this] { SetSkinPanel::show(vo_->clone(), SetSkinPanel::LIB); }));
   ui_->mc_entangle->addEventListener(MobiEvent::CLICK(), on<&LibViewPanel::followBond>(this));
 }
 
@@ -163,7 +163,3 @@ void LibViewPanel::followBond() {
   if (!bonded) return;
   MonsterViewPanel::getIns()->showing() ? showOut() : MonsterViewPanel::show(bonded);
 }
-
-void LibViewPanel::openSkins() { SetSkinPanel::show(vo_->clone(), SetSkinPanel::LIB); }
-
-void LibViewPanel::openPicture() { LibImgViewPanel::show(ImgCenter::getMonsterCGImg(vo_->type)); }

@@ -26,8 +26,6 @@ class LibViewPanel : public TRELPopPanel {
   void showPortrait();
   void showKeepersPart();
   void followBond();
-  void openSkins();
-  void openPicture();
   Ref<LibViewPanelUI> ui_;
   Ref<GroundArea> groundArea_;
   Ref<MonsterVo> vo_;  // the grown form

@@ -80,9 +80,8 @@ void MonColPanel::init() {
 }
 
 void MonColPanel::claim() {
-  AchiCenter::getIns()->finishAchi(achiOf(ui_->list_list->curSelectedItemData()), on<&MonColPanel::claimed>(this));
+  AchiCenter::getIns()->finishAchi(achiOf(ui_->list_list->curSelectedItemData()),
+                                   on(this, [this] { ui_->list_list->refresh(); }));
   Analytics::trace("activity", {{"hero_num", collected()}, {"level", std::to_string(Master->level)}});
   Analytics::telmark(std::to_string(collected()) + "_mon_unlocked");
 }
-
-void MonColPanel::claimed() { ui_->list_list->refresh(); }

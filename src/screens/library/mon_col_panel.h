@@ -11,6 +11,5 @@ class MonColPanel : public TRELPopPanel {
 
  private:
   void claim();
-  void claimed();
   Ref<MonColPanelUI> ui_;
 };

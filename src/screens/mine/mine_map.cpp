@@ -41,7 +41,7 @@ void MineObject::created() {
   if (!(takesTaps = isSpot() || isTreasure())) return;
   name = isSpot() ? "spot_" + stageId() : "treasure_" + data["rewardId"].text();
   VuLightButton::btnTouchLight().setDisplay(refTo(this));
-  addEventListener(MobiEvent::CLICK(), on<&MineObject::clickHandler>(this));
+  addEventListener(MobiEvent::CLICK(), on(this, [this] { dispatchEvent(VuEvent(UIEvent::SELECT, {}, true)); }));
 }
 
 Ref<Node> MineObject::monster() const {
@@ -61,8 +61,6 @@ Ref<Node> MineObject::picture() const {
   holder->addChild(img);
   return holder;
 }
-
-void MineObject::clickHandler() { dispatchEvent(VuEvent(UIEvent::SELECT, {}, true)); }
 
 const Value& MineObject::treasure() const { return Table::loopStage_info["rewards"][data["rewardId"].text()]; }
 

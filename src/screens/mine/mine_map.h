@@ -23,7 +23,6 @@ class MineObject : public VuSprite {
   Ref<Node> picture() const;
   const Value& treasure() const;
   bool waits() const;
-  void clickHandler();
   void claim();
   void taken() { visible = false; }
   void putBack();

@@ -70,7 +70,8 @@ void MinePanel::guide() {
   if (!tutorial->checkFin(GSub::GUIDE_MINE)) return pointAtOre();
   if (passed.contains("m109") && tutorial->firstTime(GSub::OPEN_MINE_EXCHANGE)) {
     updateBottom();
-    StoryPanel::getIns()->start("sys_guide_mineex", on<&MinePanel::pointAtExchange>(this));
+    StoryPanel::getIns()->start("sys_guide_mineex",
+                                on(this, [this] { Tutorial::point(*this, ui_->ui_bottom->btn_exchange); }));
   } else if (explores && passed.contains("m103") && !tutorial->checkFin(GSub::GUIDE_MINE_DIG)) {
     StoryPanel::getIns()->start("sys_guide_minedig", on<&MinePanel::pointAtExplore>(this));
   }
@@ -81,8 +82,6 @@ void MinePanel::pointAtOre() {
   GuideCenter::getIns()->fin(GSub::GUIDE_MINE);
   Tutorial::point(*this, mineMap->layers[0]->stageObjects[1], "ui.guideicon_mine1", true);
 }
-
-void MinePanel::pointAtExchange() { Tutorial::point(*this, ui_->ui_bottom->btn_exchange); }
 
 void MinePanel::pointAtExplore() {
   Tutorial::point(*this, ui_->ui_bottom->btn_explore, "ui.guideicon_minedig");

@@ -18,7 +18,6 @@ class MinePanel : public MineHostPanel {
   void stagesChanged() { outdated_ = true; }
   void guide();
   void pointAtOre();
-  void pointAtExchange();
   void pointAtExplore();
   void exploreHandler();
   void exchangeHandler();

@@ -66,12 +66,12 @@ void AchiPanel::created() {
   ui_->list_achi->setList<AchiSliderItem>(10, false, 183);
   ui_->list_achi->setMcEmpty(ui_->mc_empty);
   ui_->list_achi->addEventListener(UIEvent::SELECT, on<&AchiPanel::claim>(this));
-  ui_->switch_tab->addEventListener(UIEvent::CHANGE, on<&AchiPanel::showTab>(this));
+  ui_->switch_tab->addEventListener(UIEvent::CHANGE, on(this, [this] { ui_->list_achi->setDatas(rows()); }));
 }
 
 void AchiPanel::init() {
   ui_->switch_tab->selectFlag(OPEN_TAB);
-  whileShown(QELEvent::ACHI_NUM_CHANGE, on<&AchiPanel::update>(this));
+  whileShown(QELEvent::ACHI_NUM_CHANGE, on(this, [this] { ui_->list_achi->refresh(rows(), true); }));
   ImgCenter::addFsMask(*this);
   closeOnBack();
 }
@@ -80,8 +80,6 @@ Value AchiPanel::rows() const {
   return rowsOf(ui_->switch_tab->flag() == OPEN_TAB ? AchiCenter::getIns()->getShowAchis() : Master->achispass);
 }
 
-void AchiPanel::showTab() { ui_->list_achi->setDatas(rows()); }
-void AchiPanel::update() { ui_->list_achi->refresh(rows(), true); }
 void AchiPanel::claim() { AchiCenter::getIns()->finishAchi(ui_->list_achi->curSelectedItemData().as<AchiVo>()); }
 
 void AchiPanel::closeHandler() {

@@ -16,8 +16,6 @@ class AchiPanel : public TRELPopPanel {
 
  private:
   Value rows() const;
-  void showTab();
-  void update();
   void claim();
   Ref<AchiPanelUI> ui_;
 };

@@ -65,9 +65,10 @@ void ActiDailyGiftPanel::created() {
   TRELPopPanel::created();
   buffMode = false;
   wear(ui_ = make<ActiDailyGiftUI>());
-  ui_->btn_check->onClick(on<&ActiDailyGiftPanel::sign>(this));
+  ui_->btn_check->onClick(
+      on(this, [this] { ActiCenter::getIns()->dailyGiftCheck(on<&ActiDailyGiftPanel::update>(this)); }));
   ui_->btn_vipCheck->onClick(on<&ActiDailyGiftPanel::takeVipGift>(this));
-  ui_->btn_vipBuy->onClick(on<&ActiDailyGiftPanel::buyVip>(this));
+  ui_->btn_vipBuy->onClick(on(this, [] { PayPackPanel::getIns()->popByPayId(PayPackPanel::VIP_CARD); }));
 }
 
 void ActiDailyGiftPanel::init() {
@@ -112,8 +113,6 @@ void ActiDailyGiftPanel::updateVip() {
   ui_->btn_vipBuy->visible = days <= 0 && GameMath::OpenPay && QelCenter::payOpen;
 }
 
-void ActiDailyGiftPanel::sign() { ActiCenter::getIns()->dailyGiftCheck(on<&ActiDailyGiftPanel::update>(this)); }
 void ActiDailyGiftPanel::takeVipGift() {
   ActiCenter::getIns()->vipDailyGiftCheck(on<&ActiDailyGiftPanel::updateVip>(this));
 }
-void ActiDailyGiftPanel::buyVip() { PayPackPanel::getIns()->popByPayId(PayPackPanel::VIP_CARD); }

@@ -16,8 +16,6 @@ class ActiDailyGiftPanel : public TRELPopPanel {
  private:
   void update();
   void updateVip();
-  void sign();
   void takeVipGift();
-  void buyVip();
   Ref<ActiDailyGiftUI> ui_;
 };

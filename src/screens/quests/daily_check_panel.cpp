@@ -66,7 +66,8 @@ void DailyCheckPanel::created() {
   ui_->container_bg->addChild(make<NetBitImg>("data/img/ui/act_daily_botm.png"));
   ui_->btn_close->onClick(on<&DailyCheckPanel::closeHandler>(this));
   ui_->list_list->itemClass<DailyCheckListItem>();
-  ui_->list_list->addEventListener(UIEvent::SELECT, on<&DailyCheckPanel::claim>(this));
+  ui_->list_list->addEventListener(
+      UIEvent::SELECT, on(this, [this] { ActiCenter::getIns()->dailyCheckCheck(on<&DailyCheckPanel::update>(this)); }));
 }
 
 void DailyCheckPanel::init() {
@@ -82,5 +83,3 @@ void DailyCheckPanel::update() {
   for (int day = 0; day < ActiCenter::CHECK_DAYS; ++day) days.push_back(day);
   ui_->list_list->setDatas(days);
 }
-
-void DailyCheckPanel::claim() { ActiCenter::getIns()->dailyCheckCheck(on<&DailyCheckPanel::update>(this)); }

@@ -15,6 +15,5 @@ class DailyCheckPanel : public TRELPopPanel {
 
  private:
   void update();
-  void claim();
   Ref<DailyCheckPanelUI> ui_;
 };

@@ -48,7 +48,7 @@ void RoomListPanel::created() {
   ui_->list_list->addEventListener(MobiEvent::MOUSE_DOWN(), on<&RoomListPanel::hideMenu>(this));  // it may scroll now
   ui_->ui_menu->btn_in->onClick(on<&RoomListPanel::enter>(this));
   ui_->ui_menu->btn_edit->onClick(on<&RoomListPanel::edit>(this));
-  ui_->btn_add->onClick(on<&RoomListPanel::add>(this));
+  ui_->btn_add->onClick(on(this, [] { make<AddRoomPanel>()->popIn(); }));
 }
 
 void RoomListPanel::init() {
@@ -107,8 +107,6 @@ void RoomListPanel::edit() {
   showOut();
   screen->popIn();
 }
-
-void RoomListPanel::add() { make<AddRoomPanel>()->popIn(); }
 
 void RoomListPanel::closeHandler() {
   showOut();

@@ -24,7 +24,6 @@ class RoomListPanel : public RoomWallPanel {
   void hideMenu();
   void enter();
   void edit();
-  void add();
   Ref<RoomListPanelUI> ui_;
   Ref<NextTap> nextTap_;
   Ref<RoomVo> chosen_;

@@ -36,11 +36,9 @@ void BattleGuidePanel::turnPage() {
     SoundCenter::getIns()->play(GameSound::effect_clickFen);
     return;
   }
-  Alert::yesno(lang("提示"), lang("是否需要再看一次战斗教学呢？"), on<&BattleGuidePanel::again>(this),
+  Alert::yesno(lang("提示"), lang("是否需要再看一次战斗教学呢？"), on(this, [this] { mc_mov_->gotoAndStop(1); }),
                on<&BattleGuidePanel::finish>(this));
 }
-
-void BattleGuidePanel::again() { mc_mov_->gotoAndStop(1); }
 
 void BattleGuidePanel::finish() {
   showOut();

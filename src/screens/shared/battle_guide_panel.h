@@ -14,7 +14,6 @@ class BattleGuidePanel : public TRELPopPanel {
 
  private:
   void turnPage();
-  void again();
   void finish();
   std::string step_;
   Callback<> onComplete_;

@@ -64,11 +64,11 @@ void MainMenu::created() {
   addChild(ui);
   auto& bar = *ui->ui_top;
   bar.container_avatar->addEventListener(MobiEvent::CLICK(), on<&MainMenu::openHome>(this));
-  bar.btn_huodong->onClick(on<&MainMenu::openEvents>(this));
-  bar.btn_dailyGift->onClick(on<&MainMenu::openDailyGift>(this));
-  bar.ui_right->btn_mail->onClick(on<&MainMenu::openMail>(this));
-  bar.ui_right->btn_bag->onClick(on<&MainMenu::openBag>(this));
-  bar.ui_right->btn_task->onClick(on<&MainMenu::openTasks>(this));
+  bar.btn_huodong->onClick(on(this, [] { EventListPanel::getIns()->popIn(); }));
+  bar.btn_dailyGift->onClick(on(this, [] { showDailyGift(); }));
+  bar.ui_right->btn_mail->onClick(on(this, [] { make<MailPanel>()->popIn(); }));
+  bar.ui_right->btn_bag->onClick(on(this, [this] { leaveFor(BagPanel::getIns()); }));
+  bar.ui_right->btn_task->onClick(on(this, [this] { leaveFor(TaskPanel::getIns()); }));
   bar.btn_pay->onClick(on<&MainMenu::payHandler>(this));
   bar.text_ke->takesTaps = bar.text_ti->takesTaps = true;
   bar.text_ke->addEventListener(MobiEvent::CLICK(), on<&MainMenu::payHandler>(this));
@@ -133,16 +133,6 @@ void MainMenu::openHome() {
   SoundCenter::getIns()->play(GameSound::effect_click1);
   leaveFor(HomePanel::getIns());
 }
-
-void MainMenu::openMail() { make<MailPanel>()->popIn(); }
-
-void MainMenu::openBag() { leaveFor(BagPanel::getIns()); }
-
-void MainMenu::openTasks() { leaveFor(TaskPanel::getIns()); }
-
-void MainMenu::openEvents() { EventListPanel::getIns()->popIn(); }
-
-void MainMenu::openDailyGift() { showDailyGift(); }
 
 void MainMenu::payHandler() {
   if (QelCenter::payOpen) showTopUp();

@@ -26,11 +26,6 @@ class MainMenu : public Container {
  private:
   void leaveFor(const Ref<TRELPopPanel>& screen);
   void openHome();
-  void openMail();
-  void openBag();
-  void openTasks();
-  void openEvents();
-  void openDailyGift();
   void tasksChanged();
   void secondPassed();
   Weak<TRELPopPanel> curPanel_;

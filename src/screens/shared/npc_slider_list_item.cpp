@@ -27,7 +27,7 @@ void NPCSliderListItem::onSkinComplete() {
   mc_talk->takesTaps = mc_talk->childrenTakeTaps = false;
   text_name->scaleMode = true;
   VuLightButton::lightAndClick(refTo(this));
-  addEventListener(MobiEvent::CLICK(), on<&NPCSliderListItem::tapped>(this));
+  addEventListener(MobiEvent::CLICK(), on(this, [this] { dispatchEvent(QELEvent(QELEvent::TALK, data_, true)); }));
 }
 
 void NPCSliderListItem::onData(const Value& talker) {
@@ -60,5 +60,3 @@ void NPCSliderListItem::pictureCame() {
   img_->alpha = 0;
   tween(img_, 0.5, {To::alpha(1)});
 }
-
-void NPCSliderListItem::tapped() { dispatchEvent(QELEvent(QELEvent::TALK, data_, true)); }

@@ -22,6 +22,5 @@ class NPCSliderListItem : public VuSliderListItem {
 
  private:
   void pictureCame();
-  void tapped();
   Ref<NetBitImg> img_;
 };

@@ -45,7 +45,7 @@ void ShopPanel::created() {
   ui_->y = StageLocator::stageBottom() - StageDriver::stageHeight();
   ui_->mc_awning->y += MainMenu::top() - ui_->y;
   shelf_ = make<ShopShelf>(ui_->list_list);
-  shelf_->onBought = on<&ShopPanel::thank>(this);
+  shelf_->onBought = on(this, [] { GameSound::playSysVoice("shopBuy"); });
   shelf_->onRefused = on<&ShopPanel::update>(this);
 
   auto& bar = ui_->ui_bottom;
@@ -82,7 +82,6 @@ void ShopPanel::update() {
 }
 void ShopPanel::secondHandler() { ui_->text_leftTime->text(countdownToMidnight()); }
 void ShopPanel::openExchange(const char* team) { ExchangePanel::getIns()->popInExchange(team); }
-void ShopPanel::thank() { GameSound::playSysVoice("shopBuy"); }
 
 // Only this ends it: the home and the quests' talks come back to the shop that they left.
 void ShopPanel::closeHandler() {

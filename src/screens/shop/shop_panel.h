@@ -19,7 +19,6 @@ class ShopPanel : public HubPanel {
   void update();
   void secondHandler();
   void openExchange(const char* team);
-  void thank();
   bool gold_ = false;  // which shelf shows
   Ref<ShopPanelUI> ui_;
   Ref<ShopShelf> shelf_;

@@ -55,7 +55,8 @@ void EquipMakerPanel::created() {
   ui_->ui_controller->btn_start->onClick(on<&EquipMakerPanel::start>(this));
   ui_->ui_controller->btn_speed->onClick(on<&EquipMakerPanel::chooseSpeedUp>(this));
   ui_->mc_mov->addEventListener(MobiEvent::CLICK(), on<&EquipMakerPanel::collect>(this));
-  ui_->mc_mov->addEventListener("hit", on<&EquipMakerPanel::stirred>(this));
+  ui_->mc_mov->addEventListener("hit",
+                                on(this, [] { SoundCenter::getIns()->play(GameSound::soundName("effect_alchemy")); }));
 }
 
 void EquipMakerPanel::init() {
@@ -143,8 +144,6 @@ void EquipMakerPanel::secondPassed() {
   if (shown_ != RUNNING) return;
   stateOf(*curSelectStack_) == RUNNING ? ui_->ui_controller->modeing(*curSelectStack_) : update();
 }
-
-void EquipMakerPanel::stirred() { SoundCenter::getIns()->play(GameSound::soundName("effect_alchemy")); }
 
 // ---- from the materials to the equipment -----------------------------------------------------------------------
 

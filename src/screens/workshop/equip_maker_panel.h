@@ -39,7 +39,6 @@ class EquipMakerPanel : public VenuePanel {
   void askForStack();
   void buyStack();
   void stackBought();
-  void stirred();
 
   Ref<EquipMakerPanelUI> ui_;
   Ref<AlchemyStackVo> curSelectStack_;  // outlasts a showing
