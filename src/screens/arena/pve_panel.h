@@ -10,12 +10,10 @@ class PVEPanel : public VenuePanel {
  public:
   static Ref<PVEPanel> getIns() { return Singleton::getInstanceOrCreate<PVEPanel>(); }
 
- protected:
+ private:
   void created() override;
   void init() override;
   void goBack() override;
-
- private:
   void update();
   void showScore();
   void showRank();

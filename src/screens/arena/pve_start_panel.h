@@ -7,11 +7,9 @@
 class PveStartPanelUI;
 
 class PveStartPanel : public TRELPopPanel {
- protected:
+ private:
   void created() override;
   void init() override;
-
- private:
   void seek();
   void faceOff();
   void fight();

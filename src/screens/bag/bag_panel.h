@@ -11,13 +11,11 @@ class BagPanel : public TRELPopPanel {
   static auto getIns() { return Singleton::getInstanceOrCreate<BagPanel>(); }
   BagPanel();
 
- protected:
+ private:
   void created() override;
   void init() override;
   void reset() override;
   void closeHandler() override;
-
- private:
   enum Mode { EGGS, ITEMS, EQUIPMENT };
   Mode curmode() const;
   void gotoMode();

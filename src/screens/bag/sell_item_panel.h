@@ -11,12 +11,10 @@ class SellItemPanel : public TRELPopPanel {
   SellItemPanel() : TRELPopPanel(0, 0) {}
   static void sellItem(const Ref<ItemVo>& item);
 
- protected:
+ private:
   void created() override;
   void init() override;
   void reset() override { cur_ = nullptr; }
-
- private:
   int count() const;
   void showCount();
   void sell();

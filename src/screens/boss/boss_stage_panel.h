@@ -15,12 +15,10 @@ class BossStagePanel : public VenuePanel {
   static Ref<BossStagePanel> getIns() { return Singleton::getInstanceOrCreate<BossStagePanel>(); }
   Ref<BossVo> curVo;
 
- protected:
+ private:
   void created() override;
   void init() override;
   void goBack() override;
-
- private:
   bool findBoss();  // whether it is there to be shown
   void listChanged();
   void update();

@@ -8,11 +8,9 @@ class BarPanel : public VenuePanel {
  public:
   static Ref<BarPanel> getIns() { return Singleton::getInstanceOrCreate<BarPanel>(); }
 
- protected:
+ private:
   void created() override;
   void init() override;
-
- private:
   void buyHandler();
   void keHandler();
   Ref<BarPanelUI> ui_;

@@ -13,11 +13,9 @@ class CityPanel : public VenuePanel {
   void updateTask();
   void guide();
 
- protected:
+ private:
   void created() override;
   void init() override;
-
- private:
   void showCity();
   void showNewFunction();
   void mapHandler();

@@ -13,11 +13,9 @@ class CountryMapPanel : public MapPanel {
   void setCountry(const std::string& id);
   void update();
 
- protected:
+ private:
   void created() override;
   void init() override;
-
- private:
   const Value& table() const;
   Ref<CountryMapCityIcon> getCityIcon(int cityId) const;
   Ref<CountryMapPanelUI> ui_;

@@ -13,12 +13,10 @@ class GlobalMapPanel : public MapPanel {
   void guide();
   void reset() override;
 
- protected:
+ private:
   void created() override;
   void init() override;
   void goBack() override;
-
- private:
   void launchFlyer(int direction, double fromY);
   void fly();
   Ref<GlobalMapUI> ui_;

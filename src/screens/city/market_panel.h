@@ -11,11 +11,9 @@ class MarketPanel : public VenuePanel {
 
   void guide();
 
- protected:
+ private:
   void created() override;
   void init() override;
-
- private:
   void buyHandler();
   void alchemyHandler();
   Ref<MarketPanelUI> ui_;

@@ -10,10 +10,8 @@ class TownLife : public Container {
   explicit TownLife(Ref<Container> walkers) : walkers_(std::move(walkers)) {}  // may be none
   void begin(int city, Scope& visit);
 
- protected:
-  void created() override;
-
  private:
+  void created() override;
   void sound() const;
   void greet(const std::string& voice, Event& tap);
   Ref<Container> walkers_;

@@ -9,11 +9,9 @@ class XiehuiPanel : public VenuePanel {
   static Ref<XiehuiPanel> getIns() { return Singleton::getInstanceOrCreate<XiehuiPanel>(); }
   void guide();
 
- protected:
+ private:
   void created() override;
   void init() override;
-
- private:
   void switchHandler();
   void pveHandler();
   Ref<XiehuiPanelUI> ui_;

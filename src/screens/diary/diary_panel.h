@@ -11,12 +11,10 @@ class DiaryPanel : public TRELPopPanel {
   enum Mode { PICTURES = 1, CHAPTERS };
   void modeChange(Mode mode);
 
- protected:
+ private:
   void created() override;
   void init() override;
   void closeHandler() override;
-
- private:
   void openChapter();
   void openPictures();
   Ref<DiaryPanelUI> ui_;

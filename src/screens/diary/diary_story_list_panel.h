@@ -11,11 +11,9 @@ class DiaryStoryListPanel : public TRELPopPanel {
   static Ref<DiaryStoryListPanel> getIns() { return Singleton::getInstanceOrCreate<DiaryStoryListPanel>(); }
   void show(const std::string& name, const std::vector<DiaryCenter::Story>& stories);
 
- protected:
+ private:
   void created() override;
   void init() override;
-
- private:
   void replay();
   Ref<DiaryStoryListUI> ui_;
 };

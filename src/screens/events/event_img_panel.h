@@ -7,11 +7,9 @@ class EventImgPanel : public TRELPopPanel {  // in a frame, with a close button
  public:
   explicit EventImgPanel(std::string path) : path_(std::move(path)) {}
 
- protected:
+ private:
   void created() override;
   void init() override;
-
- private:
   std::string path_;
 };
 
@@ -19,10 +17,8 @@ class EventClickImgPanel : public TRELPopPanel {  // tall; any tap closes it
  public:
   explicit EventClickImgPanel(std::string path) : path_(std::move(path)) {}
 
- protected:
+ private:
   void created() override;
   void init() override;
-
- private:
   std::string path_;
 };

@@ -19,15 +19,13 @@ class EventPanelSliderItem : public VuSliderListItem {
  public:
   void onData(const Value& entry) override { img_->src(entry["img"].text()); }
 
- protected:
+ private:
   void created() override {
     VuSliderListItem::created();
     addChild(img_);
     VuLightButton::btnTouchLight().setDisplay(refTo(this));
     addEventListener(MobiEvent::CLICK(), on<&EventPanelSliderItem::tapped>(this));
   }
-
- private:
   void tapped() {
     SoundCenter::getIns()->play(GameSound::effect_click1);
     ActiCenter::getIns()->startEvent(data());

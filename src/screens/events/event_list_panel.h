@@ -9,12 +9,10 @@ class EventListPanel : public TRELPopPanel {
  public:
   static auto getIns() { return Singleton::getInstanceOrCreate<EventListPanel>(); }
 
- protected:
+ private:
   void created() override;
   void init() override;
   void closeHandler() override;
-
- private:
   void update();
   void noticeHandler();
   Ref<EventListPanelUI> ui_;

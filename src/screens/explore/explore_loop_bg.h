@@ -9,10 +9,8 @@ class ExploreLoopBg : public VuSprite {
  public:
   void setArea(const ExploreAreaVo& area, bool moving);
 
- protected:
-  void created() override;
-
  private:
+  void created() override;
   void step();
   void place();
   std::vector<Ref<NetBitImg>> pictures_;

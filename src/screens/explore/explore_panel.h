@@ -16,12 +16,10 @@ class ExplorePanel : public TRELPopPanel {
   // group: whose areas are offered, such as "normal" or "mine1"; empty: as the last time.
   void show(const std::string& group = {}, const Callback<>& closed = {});
 
- protected:
+ private:
   void created() override;
   void init() override;
   void reset() override;
-
- private:
   void update();
   void selectTeam();
   void updateByCurTeam();

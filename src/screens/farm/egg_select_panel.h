@@ -12,12 +12,10 @@ class EggSelectPanel : public TRELPopPanel {
   // `closed` comes in any case, after `picked`.
   void pick(const Callback<const Ref<EggVo>&>& picked, const Callback<>& closed = {});
 
- protected:
+ private:
   void created() override;
   void init() override;
   void closeHandler() override;
-
- private:
   void fill();
   void turnOrder();
   void choose();

@@ -9,10 +9,8 @@ class StackGround : public FarmGround {
  public:
   void draglock(bool locked);  // by the tutorial
 
- protected:
-  void created() override;
-
  private:
+  void created() override;
   void addStackHandler(const Ref<StackVo>& stack);
   void addMonsterHandler(const Ref<MonsterVo>& mon);
   void dragOverHandler(VuEvent& event);

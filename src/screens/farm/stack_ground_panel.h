@@ -18,10 +18,8 @@ class StackGroundPanel : public HubPanel {
   void init() override;
   void reset() override;
 
- protected:
-  void created() override;
-
  private:
+  void created() override;
   void activity();
   void showFillMenu();
   void closeMenuHandler();

@@ -14,9 +14,7 @@ class StoreGround : public FarmGround {
   void resumeOrStart() { resume(); }
   void autoCheckMon();
 
- protected:
-  void created() override;
-
  private:
+  void created() override;
   void checkSoon();
 };

@@ -17,10 +17,8 @@ class StoreGroundPanel : public HubPanel {
   void init() override;
   void reset() override;
 
- protected:
-  void created() override;
-
  private:
+  void created() override;
   void showByCurRoom();
   void turn(int rooms);
   void dropBelow(const Weak<Node>& cover);

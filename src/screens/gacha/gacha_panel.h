@@ -16,11 +16,9 @@ class GachaPanel : public TRELPopPanel {
   void startUp(const Ref<GachaVo>& machine);
   void init() override;
 
- protected:
+ private:
   void created() override;
   void closeHandler() override;
-
- private:
   bool forGold() const;
   int price() const;       // of one egg
   int affordable() const;  // eggs in one draw

@@ -7,12 +7,10 @@ class GachaShow;
 class TimeEggPanelUI;
 
 class TimeEggPanel : public TRELPopPanel {
- protected:
+ private:
   void created() override;
   void init() override;
   void closeHandler() override;
-
- private:
   void countDown();
   void updatePage();
   void turn(int by);

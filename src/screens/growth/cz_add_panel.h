@@ -7,11 +7,9 @@ class CzAddPanelUI;
 class MonsterVo;
 
 class CzAddPanel : public TRELPopPanel {
- protected:
+ private:
   void created() override;
   void init() override;
-
- private:
   void pick();
   void picked(const Ref<MonsterVo>& mon);
   void update(bool result);

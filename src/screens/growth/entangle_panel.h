@@ -11,12 +11,10 @@ class EntanglePanel : public TRELPopPanel {
   Ref<MonsterVo> cur;  // the opener sets it before popIn()
   void update();
 
- protected:
+ private:
   void created() override;
   void init() override;
   void closeHandler() override;
-
- private:
   void showPromise();
   void showPortrait();
   void made();

@@ -10,11 +10,9 @@ class EntangleSkillSelectPanel : public TRELPopPanel {
  public:
   void startSelect(const MonsterVo& mon, int level, const Callback<const std::string&>& onComplete = {});
 
- protected:
+ private:
   void created() override;
   void init() override;
-
- private:
   void selectHandler();
 
   Ref<EntangleSkillSelectPanelUI> ui_;

@@ -10,11 +10,9 @@ class GrowthSwitchPanel : public TRELPopPanel {
  public:
   static auto getIns() { return Singleton::getInstanceOrCreate<GrowthSwitchPanel>(); }
 
- protected:
+ private:
   void created() override;
   void init() override;
-
- private:
   GrowthMonUI& card(bool first) const;
   void pick(bool first);
   void picked(bool first, const Ref<MonsterVo>& mon);

@@ -13,12 +13,10 @@ class JxhPanel : public TRELPopPanel {
   Ref<StackVo> curStack;  // the opener sets both before popIn()
   Ref<MonsterVo> curMon;
 
- protected:
+ private:
   void created() override;
   void init() override;
   void closeHandler() override;
-
- private:
   void update();
   void showProficiency();
   void modeChanged(const Ref<MonsterVo>& changed);

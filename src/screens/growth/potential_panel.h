@@ -12,12 +12,11 @@ class PotentialPanel : public TRELPopPanel {
   Ref<MonsterVo> mon;              // the opener sets it before popIn()
   void update(bool show = false);  // show: bars glide, and a breakthrough that is allowed flashes
 
- protected:
+ private:
   void created() override;
   void init() override;
   void closeHandler() override;
-
- private:
+  int addItemType() const;
   void showMaterials();
   void showCosts();
   void raise(size_t gift);

@@ -15,13 +15,11 @@ class SetSkinPanel : public TRELPopPanel {
   static void show(const Ref<MonsterVo>& mon, Mode mode);
   bool wears(const SkinVo& look) const;  // never in the library
 
- protected:
+ private:
   void created() override;
   void init() override;
   void reset() override;
   void closeHandler() override;
-
- private:
   Ref<SkinVo> selected() const;
   void selectHandler();
   void showWalker(const SkinVo& look);

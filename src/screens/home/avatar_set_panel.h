@@ -5,11 +5,9 @@
 class AvatarSetPanelUI;
 
 class AvatarSetPanel : public TRELPopPanel {
- protected:
+ private:
   void created() override;
   void init() override;
-
- private:
   void fill();
   void save();
   void saved();

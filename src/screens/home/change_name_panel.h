@@ -5,11 +5,9 @@
 class ChangeNamePanelUI;
 
 class ChangeNamePanel : public TRELPopPanel {
- protected:
+ private:
   void created() override;
   void init() override;
-
- private:
   void confirm();
   void answered(bool changed);
   Ref<ChangeNamePanelUI> ui_;

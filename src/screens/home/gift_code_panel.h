@@ -5,11 +5,9 @@
 class GiftCodePanelUI;
 
 class GiftCodePanel : public TRELPopPanel {
- protected:
+ private:
   void created() override;
   void init() override;
-
- private:
   void confirm();
   void clear();
   Ref<GiftCodePanelUI> ui_;

@@ -12,12 +12,10 @@ class HomePanel : public TRELPopPanel {
   void popInWith(const Ref<TRELPopPanel>& opener = nullptr) override;
   void update();
 
- protected:
+ private:
   void created() override;
   void init() override;
   void closeHandler() override;
-
- private:
   void playEntrance();
   void leaveFor(const Ref<TRELPopPanel>& screen);
   void showMenu();

@@ -11,12 +11,10 @@ class RollPanel : public TRELPopPanel {
  public:
   explicit RollPanel(std::string type) : cur_(std::move(type)) {}
 
- protected:
+ private:
   void created() override;
   void init() override;
   void closeHandler() override;
-
- private:
   void update();
   void roll();
   void drawn(const Ref<RewardResultVo>& reward);

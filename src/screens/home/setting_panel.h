@@ -9,11 +9,9 @@ class SettingVo;
 class VuButton;
 
 class SettingPanel : public TRELPopPanel {
- protected:
+ private:
   void created() override;
   void init() override;
-
- private:
   void hideWhatTheEditionLacks();
   void bindSwitch(VuButton& button, bool SettingVo::*field);
   void switched(VuButton* button, bool SettingVo::*field);

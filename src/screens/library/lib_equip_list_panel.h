@@ -9,12 +9,10 @@ class LibEquipListPanel : public TRELPopPanel {
  public:
   static auto getIns() { return Singleton::getInstanceOrCreate<LibEquipListPanel>(); }
 
- protected:
+ private:
   void created() override;
   void init() override;
   void closeHandler() override;
-
- private:
   void showEntries();
   void openEntry();
   Ref<LibPanelUI> ui_;

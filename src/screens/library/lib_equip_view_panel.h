@@ -6,10 +6,8 @@ class LibEquipViewPanel : public TRELPopPanel {
  public:
   explicit LibEquipViewPanel(int equipType) : equipType_(equipType) {}
 
- protected:
+ private:
   void created() override;
   void init() override;
-
- private:
   int equipType_;
 };

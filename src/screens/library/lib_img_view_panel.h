@@ -13,11 +13,9 @@ class LibImgViewPanel : public TRELPopPanel {
   static auto getIns() { return Singleton::getInstanceOrCreate<LibImgViewPanel>(); }
   static void show(const std::string& imgsrc);
 
- protected:
+ private:
   void init() override;
   void reset() override;
-
- private:
   void loaded();
   void follow();
   void released();

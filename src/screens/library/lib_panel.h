@@ -9,13 +9,11 @@ class LibPanel : public TRELPopPanel {
  public:
   static auto getIns() { return Singleton::getInstanceOrCreate<LibPanel>(); }
 
- protected:
+ private:
   void created() override;
   void init() override;
   void reset() override;
   void closeHandler() override;
-
- private:
   void showEntries();
   void openEntry();
   void covered(bool byEntry);

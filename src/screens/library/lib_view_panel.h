@@ -15,12 +15,10 @@ class LibViewPanel : public TRELPopPanel {
   static auto getInst() { return Singleton::getInstanceOrCreate<LibViewPanel>(); }
   static void show(const Ref<LibTypeVo>& entry, const Ref<TRELPopPanel>& opener);  // no entry: it doesn't open
 
- protected:
+ private:
   void created() override;
   void init() override;
   void reset() override;
-
- private:
   void showForms(int type);
   void showFacts();
   void showPortrait();

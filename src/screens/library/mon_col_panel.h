@@ -5,11 +5,9 @@
 class MonColPanelUI;
 
 class MonColPanel : public TRELPopPanel {
- protected:
+ private:
   void created() override;
   void init() override;
-
- private:
   void claim();
   Ref<MonColPanelUI> ui_;
 };

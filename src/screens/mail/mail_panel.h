@@ -8,12 +8,10 @@ class MailVo;
 class VuEvent;
 
 class MailPanel : public TRELPopPanel {
- protected:
+ private:
   void created() override;
   void init() override;
   void closeHandler() override;  // the letter first, if one is open
-
- private:
   void updateMsgs();
   void view(VuEvent& event);
   void showLetter(bool open);

@@ -13,13 +13,11 @@ class LoopStagePanel : public MineHostPanel {
 
   void open(const std::string& dungeon, const Ref<TRELPopPanel>& from);  // that one closes, and is the way back
 
- protected:
+ private:
   void created() override;
   void init() override;
   void goBack() override;
   bool opensMenu(const MineObject& spot) override;
-
- private:
   void checkWeek();
   void loadComplete();
   void checkRefused();

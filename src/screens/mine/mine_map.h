@@ -15,10 +15,8 @@ class MineObject : public VuSprite {
   std::string stageId() const { return data["stageId"].text(); }
   void getRewardHandler();  // of a treasure
 
- protected:
-  void created() override;
-
  private:
+  void created() override;
   Ref<Node> monster() const;
   Ref<Node> picture() const;
   const Value& treasure() const;
@@ -52,9 +50,7 @@ class MineMap : public VuSprite {
   std::vector<Ref<MineLayer>> layers;  // also the closed ones, which are empty and not added
   double depth = 0;                    // of the open ones together
 
- protected:
-  void created() override;
-
  private:
+  void created() override;
   void addBedrock(const MineLayer& lowest);
 };

@@ -8,12 +8,10 @@ class MinePanel : public MineHostPanel {
  public:
   static Ref<MinePanel> getIns() { return Singleton::getInstanceOrCreate<MinePanel>(); }
 
- protected:
+ private:
   void created() override;
   void init() override;
   void goBack() override;
-
- private:
   void updateBottom();
   void stagesChanged() { outdated_ = true; }
   void guide();

@@ -38,7 +38,7 @@ class MonsterSliderListItem : public MonsterCardCell {
     ui_card->img->alpha = mc_explore->visible ? 0.5 : 1;
   }
 
- protected:
+ private:
   void chosen() override { MonsterViewPanel::show(ui_card->mon); }
 };
 

@@ -12,13 +12,11 @@ class MonsterListPanel : public TRELPopPanel {
   MonsterListPanel();
   static void show(const Ref<RoomVo>& room, const Ref<TRELPopPanel>& opener = nullptr);
 
- protected:
+ private:
   void created() override;
   void init() override;
   void reset() override;
   void closeHandler() override;
-
- private:
   void showData(bool refreshMode);  // of the chosen tab; a refresh keeps the place in the list
   void refreshSoon();
   void monsterChanged(const Ref<MonsterVo>& mon);

@@ -17,10 +17,8 @@ class MonsterNamePanel : public TRELPopPanel {
  public:
   MonsterNamePanel(Ref<MonsterVo> mon, Callback<> renamed) : mon_(std::move(mon)), renamed_(std::move(renamed)) {}
 
- protected:
-  void created() override;
-
  private:
+  void created() override;
   void confirm();
   void changed(const std::string& name);
   Ref<MonsterNamePanelUI> ui_;

@@ -35,12 +35,10 @@ class MonsterViewPanel : public TRELPopPanel {
   void btnGiftHandler();
   void motouHandler();  // a talk
 
- protected:
+ private:
   void created() override;
   void init() override;
   void reset() override;
-
- private:
   void showGrowing();
   void showAdult(bool buffbar, bool jumpNum);
   void showFeel();

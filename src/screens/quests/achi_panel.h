@@ -9,12 +9,10 @@ class AchiPanel : public TRELPopPanel {
  public:
   static auto getIns() { return Singleton::getInstanceOrCreate<AchiPanel>(); }
 
- protected:
+ private:
   void created() override;
   void init() override;
   void closeHandler() override;
-
- private:
   Value rows() const;
   void claim();
   Ref<AchiPanelUI> ui_;

@@ -9,11 +9,9 @@ class ActiDailyGiftPanel : public TRELPopPanel {
   static auto getIns() { return Singleton::getInstanceOrCreate<ActiDailyGiftPanel>(); }
   void init() override;
 
- protected:
+ private:
   void created() override;
   void showInEnd() override;
-
- private:
   void update();
   void updateVip();
   void takeVipGift();

@@ -10,10 +10,8 @@ class DailyCheckPanel : public TRELPopPanel {
   static auto getIns() { return Singleton::getInstanceOrCreate<DailyCheckPanel>(); }
   void init() override;
 
- protected:
-  void created() override;
-
  private:
+  void created() override;
   void update();
   Ref<DailyCheckPanelUI> ui_;
 };

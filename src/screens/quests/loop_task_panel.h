@@ -9,11 +9,9 @@ class LoopTaskPanel : public TRELPopPanel {
   static auto getIns() { return Singleton::getInstanceOrCreate<LoopTaskPanel>(); }
   void update();
 
- protected:
+ private:
   void created() override;
   void init() override;
-
- private:
   void tick();
   Ref<LoopTaskPanelUI> ui_;
 };

@@ -11,9 +11,7 @@ class RewardViewPanel : public TRELPopPanel {
   void showRewardOn(const Node& dis, const RewardList& rewards, const std::string& msg = "");  // at its origin
   void init() override;
 
- protected:
-  void created() override;
-
  private:
+  void created() override;
   Ref<RewardViewPanelUI> ui_;
 };

@@ -10,11 +10,9 @@ class TaskPanel : public TRELPopPanel {
   static auto getIns() { return Singleton::getInstanceOrCreate<TaskPanel>(); }
   void init() override;
 
- protected:
+ private:
   void created() override;
   void closeHandler() override;
-
- private:
   void update();
   void select();
   Ref<TaskPanelUI> ui_;

@@ -14,10 +14,8 @@ class TaskViewPanel : public TRELPopPanel {
   void init() override;
   void reset() override { curvo = nullptr; }
 
- protected:
-  void created() override;
-
  private:
+  void created() override;
   void update();
   void teach();
   void renewed();

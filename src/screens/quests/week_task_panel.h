@@ -9,11 +9,9 @@ struct WeekTaskType {
 };
 
 class WeekTaskPanel : public TRELPopPanel {
- protected:
+ private:
   void created() override;
   void init() override;
-
- private:
   void ask();
   void update();
   void showWeeks(const std::string& current);

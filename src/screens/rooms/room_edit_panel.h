@@ -10,12 +10,10 @@ class RoomEditPanel : public RoomWallPanel {
   explicit RoomEditPanel(Ref<RoomVo> room) : cur(std::move(room)) {}
   const Ref<RoomVo> cur;
 
- protected:
+ private:
   void created() override;
   void init() override;
   void closeHandler() override;
-
- private:
   void update();
   void guide();
   void ask();

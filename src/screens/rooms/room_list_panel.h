@@ -11,12 +11,10 @@ class RoomListPanel : public RoomWallPanel {
   static Ref<RoomListPanel> getIns() { return Singleton::getInstanceOrCreate<RoomListPanel>(); }
   void reset() override;
 
- protected:
+ private:
   void created() override;
   void init() override;
   void closeHandler() override;
-
- private:
   void update();
   void guide();
   void select();

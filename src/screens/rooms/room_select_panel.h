@@ -17,12 +17,10 @@ class RoomSelectPanel : public RoomWallPanel {
   void pushMons(std::vector<Ref<MonsterVo>> mons, const Callback<>& moved = {});
   void reset() override;
 
- protected:
+ private:
   void created() override;
   void init() override;
   void closeHandler() override;
-
- private:
   int movingInto(const RoomVo& room) const;
   void showNext();
   void assign();

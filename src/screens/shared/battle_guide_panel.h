@@ -8,11 +8,9 @@ class BattleGuidePanel : public TRELPopPanel {
  public:
   BattleGuidePanel(std::string step, Callback<> onComplete);  // step "" or "2"
 
- protected:
+ private:
   void created() override;
   void init() override;
-
- private:
   void turnPage();
   void finish();
   std::string step_;

@@ -33,10 +33,8 @@ class DragGlide : public Dispatcher {
   void startDrag();
   void endDrag(Point speed);
 
- protected:
-  void created() override;
-
  private:
+  void created() override;
   Rect screen() const;               // in the space of the ground's parent
   Rect range(bool underBars) const;  // of the ground's places
   void pressed();

@@ -8,7 +8,7 @@ class DropListItem : public ThingCell {
   bool modeResult = false;  // items show their count
   FIELDS(ThingCell, modeResult)
 
- protected:
+ private:
   void onThing(const Thing& thing) override {
     if (thing.kind != Thing::CURRENCY && !(modeResult && thing.kind == Thing::ITEM)) showCount("");
     tip(thing.name);

@@ -20,13 +20,11 @@ class ItemSelectPanel : public TRELPopPanel {
   // For the forge, in the order given. With `alertUseEquip`, what a monster wears is refused.
   static void pickOf(const Items& items, bool alertUseEquip, const Picked& picked, const Callback<>& ended = {});
 
- protected:
+ private:
   void created() override;
   void init() override;
   void reset() override;
   void closeHandler() override;
-
- private:
   enum Mode { MODE_MON_GIFT, MODE_ALCHEMY_MATERIAL, MODE_EQUIP_INSTALL, MODE_ARRAY };
   struct Request {
     Mode mode = MODE_ARRAY;

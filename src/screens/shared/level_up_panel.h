@@ -11,12 +11,10 @@ class LevelUpPanel : public TRELPopPanel {
   static Ref<LevelUpPanel> getIns() { return Singleton::getInstanceOrCreate<LevelUpPanel>(); }
   void show(const Callback<>& onComplete);  // while it is showing: begins anew, and both callers go on in the end
 
- protected:
+ private:
   void created() override;
   void init() override;
   void closeHandler() override;
-
- private:
   void fill();
   Ref<LevelUpPanelUI> ui_;
   Ref<Tween> title_;

@@ -20,10 +20,8 @@ class MainMenu : public Container {
   void updateNpcList();
   void payHandler();
 
- protected:
-  void created() override;
-
  private:
+  void created() override;
   void leaveFor(const Ref<TRELPopPanel>& screen);
   void openHome();
   void tasksChanged();

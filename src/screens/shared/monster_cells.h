@@ -42,7 +42,7 @@ class MonsterSelectSliderListItem : public MonsterCardCell {  // a tap chooses i
   std::function<bool(const MonsterVo&)> breaksThrough;  // those wear a mark
   void onData(const Value& monster) override;
 
- protected:
+ private:
   void chosen() override { sendAutoSelectEvent(); }
 };
 
@@ -51,9 +51,7 @@ class MonsterLibSliderListItem : public MonsterCardCell {  // rows: LibTypeVo
   MonsterLibSliderListItem() : MonsterCardCell("ui.MonsterListSliderItem") {}
   void onData(const Value& entry) override;
 
- protected:
-  void chosen() override;
-
  private:
+  void chosen() override;
   Ref<Node> newMark_;
 };

@@ -27,13 +27,11 @@ class MonsterSelectPanel : public TRELPopPanel {
   static void pickFood(const Ref<MonsterVo>& eater, const Callback<const Monsters&>& picked,
                        const Callback<>& ended = {});
 
- protected:
+ private:
   void created() override;
   void init() override;
   void reset() override;
   void closeHandler() override;
-
- private:
   struct Request {
     Picked one = {};
     Callback<const Monsters&> many = {};

@@ -14,12 +14,10 @@ class NewFunctionGuidePanel : public TRELPopPanel {
 
   NewFunctionGuidePanel(std::string feature, Callback<> closed);
 
- protected:
+ private:
   void created() override;
   void init() override;
   void showOutEnd() override;
-
- private:
   void ready();
   std::string feature_;
   Callback<> onClosed_;

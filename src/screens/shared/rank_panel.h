@@ -15,11 +15,9 @@ class RankPanel : public TRELPopPanel {
   std::string curRankType;
   ItemMode itemMode = POINTS;
 
- protected:
+ private:
   void created() override;
   void init() override;
-
- private:
   void onRankLoaded(const Ref<RankVo>& board);
   Ref<RankPanelUI> ui_;
 };

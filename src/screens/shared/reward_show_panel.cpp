@@ -41,7 +41,7 @@ class RewardShowListBigItem : public ThingCell {
     countY_ = text_num->y;
   }
 
- protected:
+ private:
   void onThing(const Thing& thing) override {
     bool egg = thing.kind == Thing::EGG;
     if (auto mon = data_.as<MonsterVo>()) container_img->loadNetBitImg(mon->getCurImg());
@@ -53,8 +53,6 @@ class RewardShowListBigItem : public ThingCell {
     tip(thing.kind == Thing::EQUIP ? thing.des : thing.name);
   }
   void tapped() override {}
-
- private:
   double countY_ = 0;
 };
 }  // namespace

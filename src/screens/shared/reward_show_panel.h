@@ -16,12 +16,10 @@ class RewardShowPanel : public TRELPopPanel {
 
   Callback<> onComplete;  // may be replaced while it shows
 
- protected:
+ private:
   void created() override;
   void init() override;
   void closeHandler() override;  // the next page, or the end
-
- private:
   void showPage(int page);
   void reveal(size_t cell);
   void tapped(Event& tap);

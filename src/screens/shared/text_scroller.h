@@ -10,10 +10,8 @@ class TextScroller : public Object {
  public:
   explicit TextScroller(Ref<TextField> field) : field_(std::move(field)) {}
 
- protected:
-  void created() override;
-
  private:
+  void created() override;
   void press(Event& event);
   void follow(Event& event);
   void release();

@@ -31,7 +31,7 @@ class ItemSliderListItemMiddle : public ThingCell {  // rewards and goods; 84 ×
   ItemSliderListItemMiddle() : ThingCell("ui.ItemSliderListItemMiddleUI") {}
   bool desTipMode = false;  // the tip describes an item instead of naming it
 
- protected:
+ private:
   void onThing(const Thing& thing) override;
 };
 
@@ -40,7 +40,7 @@ class ItemSliderListItemCompareMiddle : public ThingCell {  // rows {type, num}:
   ItemSliderListItemCompareMiddle() : ThingCell("ui.ItemSliderListItemMiddleUI") {}
   void onData(const Value& need) override;
 
- protected:
+ private:
   void onThing(const Thing& thing) override;
 };
 
@@ -49,7 +49,7 @@ class ItemSliderListItemLarge : public ThingCell {  // the bag's items, less tho
   ItemSliderListItemLarge() : ThingCell("ui.ItemSliderListItemLargeUI") {}
   std::function<std::string(const ItemVo&)> tipOf;  // none: no tip
 
- protected:
+ private:
   void onThing(const Thing& thing) override;
 };
 
@@ -61,7 +61,7 @@ class EggSelectSliderListItem : public ThingCell {  // 146 × 165
   FIELDS_IN_CPP
   void onSkinComplete() override;
 
- protected:
+ private:
   void onThing(const Thing& thing) override;
 };
 
@@ -71,7 +71,7 @@ class RewardShowListSmallItem : public ThingCell {
  public:
   using ThingCell::ThingCell;
 
- protected:
+ private:
   void onThing(const Thing& thing) override;
 };
 
@@ -79,7 +79,7 @@ class CostShowMiddleItem : public ThingCell {  // rows: CostVo::getShowArray()
  public:
   using ThingCell::ThingCell;
 
- protected:
+ private:
   void onThing(const Thing& thing) override;
   void tapped() override {}
 };

@@ -24,11 +24,9 @@ class UseItemPanel : public TRELPopPanel {
   static void pickNumber(const Thing& thing, NumberChoice choice, const Callback<int>& picked);
   static void useItem(const Ref<ItemVo>& item);
 
- protected:
+ private:
   void created() override;
   void init() override;
-
- private:
   void open(const Thing& thing, NumberChoice choice);
   int count() const;
   void showCount();

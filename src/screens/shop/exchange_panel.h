@@ -12,10 +12,8 @@ class ExchangePanel : public TRELPopPanel {
   void popInExchange(const std::string& team);
   void init() override;
 
- protected:
-  void created() override;
-
  private:
+  void created() override;
   void selectHandler();
   void onNumComplete(const std::string& id, int times);
   void exchangeHandler();

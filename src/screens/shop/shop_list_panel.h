@@ -13,10 +13,8 @@ class ShopListPanel : public TRELPopPanel {
   void popInShop(const std::string& team = "shop");
   void init() override;
 
- protected:
-  void created() override;
-
  private:
+  void created() override;
   void update();
   void secondHandler();
   std::string team_ = "shop";

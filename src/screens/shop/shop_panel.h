@@ -10,11 +10,9 @@ class ShopPanel : public HubPanel {
   static auto getIns() { return Singleton::getInstanceOrCreate<ShopPanel>(); }
   void init() override;
 
- protected:
+ private:
   void created() override;
   void closeHandler() override;
-
- private:
   void switchShop(bool gold);
   void update();
   void secondHandler();

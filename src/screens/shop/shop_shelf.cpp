@@ -44,7 +44,7 @@ class GoodsCard : public ThingCell {
  public:
   using ThingCell::ThingCell;
 
- protected:
+ private:
   void onThing(const Thing& thing) override { tip(thing.des.empty() ? thing.name : thing.des); }
   void tapped() override {}
 };

@@ -12,10 +12,8 @@ class ShopShelf : public Object {
   void show(const Value::List& entries);
   Callback<> onBought, onRefused;  // refused: its price may have changed
 
- protected:
-  void created() override;
-
  private:
+  void created() override;
   void buyHandler();
   void buyItem(const Value& entry);
   void buyItemHandler();

@@ -50,7 +50,7 @@ class StageGzxbPanel : public StageFamilyPanel {
   StageGzxbPanel() : StageFamilyPanel("ui.StageGzxbPanelUI", 1, "") {}
   static auto getIns() { return Singleton::getInstanceOrCreate<StageGzxbPanel>(); }
 
- protected:
+ private:
   void created() override;
   void init() override;
 };

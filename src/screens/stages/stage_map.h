@@ -24,10 +24,8 @@ class StageMap : public VuSprite {
   Ref<StageIconUI> getStageIcon(const std::string& stageId) const;  // none when it isn't on this map
   void showFrontier();  // brings into view the stage of the story, of another quest, or the first that isn't won
 
- protected:
-  void created() override;
-
  private:
+  void created() override;
   Ref<Container> buildGround(const Value& row) const;
   void bindIcons();
   void add(const Ref<MapIcon>& icon, const char* event, const Value& record);

@@ -11,12 +11,10 @@ class StagePanel : public VenuePanel {
   Ref<StageVo> curstage;  // set it before the screen opens
   int curlevel = 1;
 
- protected:
+ private:
   void created() override;
   void init() override;
   void goBack() override;
-
- private:
   void update();
   void updateNext();
   void selectLevel(int level);

@@ -11,12 +11,10 @@ class StageSpPanel : public VenuePanel {
   static Ref<StageSpPanel> getIns() { return Singleton::getInstanceOrCreate<StageSpPanel>(); }
   Ref<StageVo> curstage;  // the place; set it before the screen opens
 
- protected:
+ private:
   void created() override;
   void init() override;
   void goBack() override;
-
- private:
   void update();
   void redrawCosts();
   void selectStageHandler();

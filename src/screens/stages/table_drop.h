@@ -8,9 +8,7 @@ class TableDrop : public Singleton {
  public:
   static void listen() { getInstanceOrCreate<TableDrop>(); }  // from now on
 
- protected:
-  void created() override;
-
  private:
+  void created() override;
   void fileDragHandler(FileDropEvent& drop);
 };

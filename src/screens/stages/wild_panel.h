@@ -20,12 +20,10 @@ class WildPanel : public VenuePanel {
   Ref<AreaVo> curAreaVo;  // none on a city's whole map
   Ref<StageMap> stageMap;
 
- protected:
+ private:
   void created() override;
   void init() override;
   void goBack() override;
-
- private:
   std::string here() const;
   void updateTitle();
   void update();

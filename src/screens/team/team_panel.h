@@ -21,12 +21,10 @@ class TeamPanel : public TRELPopPanel {
 
   std::string curTeamName = "0";
 
- protected:
+ private:
   void created() override;
   void init() override;
   void closeHandler() override;
-
- private:
   void showData(const std::string& teamName);
   void tabChanged();
   void pickMonster();

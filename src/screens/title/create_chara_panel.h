@@ -16,10 +16,8 @@ class CreateCharaPanel : public TitlePopup {
   Ref<CreateCharaPanelUI> ui = make<CreateCharaPanelUI>("ui.CreateCharaPanelUI");
   void init() override;
 
- protected:
-  void created() override;
-
  private:
+  void created() override;
   void suggest();
   void confirm();
   void answered(const std::string& name, const Value& reply);

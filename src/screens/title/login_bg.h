@@ -24,10 +24,8 @@ class LoginBg : public TRELPopPanel {
   void init() override;
   void dispose() override;
 
- protected:
-  void created() override;
-
  private:
+  void created() override;
   void coverWith(const std::string& picture);
   void drift();
 };

@@ -34,11 +34,9 @@ class LoginCharaPanel : public TitlePopup {
   Ref<LoginCharaPanelUI> ui = make<LoginCharaPanelUI>("ui.LoginPanelUI");
   void init() override;
 
- protected:
+ private:
   void created() override;
   void closeHandler() override;
-
- private:
   void infoCame(const Value& info);
   void update();
   void start();

@@ -18,11 +18,9 @@ class LoginPanel : public TitlePopup {
   Ref<LoginPanelUI> ui = make<LoginPanelUI>("ui.LoginBoardPanelUI");
   void init() override;
 
- protected:
+ private:
   void created() override;
   void closeHandler() override { backToTitle(); }
-
- private:
   void login();
   void answered(const std::string& name, const Value& reply);
   void sending(bool on);

@@ -22,11 +22,9 @@ class NoticePanel : public TitlePopup {
   static bool seen(const Value& notice);  // on this device, and accepted
   void init() override;
 
- protected:
+ private:
   void created() override;
   void closeHandler() override;
-
- private:
   void fetch();
   void apply(const Value& notice);
   void switchText();

@@ -37,10 +37,8 @@ class PressStartPanel : public TRELPopPanel {
   static void reload();
   void init() override;
 
- protected:
-  void created() override;
-
  private:
+  void created() override;
   void pressstart();
   void rest();
   void logoTapped(Event& tap);

@@ -16,10 +16,8 @@ class RealNamePanel : public TitlePopup {
   Ref<RealNamePanelUI> ui = make<RealNamePanelUI>("ui.RealNamePanelUI");
   void init() override;
 
- protected:
-  void created() override;
-
  private:
+  void created() override;
   void send();
   void answered(const std::string& name, const std::string& id, const Value& reply);
 };

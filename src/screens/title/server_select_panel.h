@@ -36,12 +36,10 @@ class ServerSelectPanel : public TitlePopup {
   static void rememberServer(int serverId);  // for this account; 0 forgets it
   void init() override;
 
- protected:
+ private:
   void created() override;
   void closeHandler() override { changeAccount(); }
   void changeAccount() override;
-
- private:
   void fetchNotice(bool evenIfSeen);
   void noticeCame(bool evenIfSeen, const Value& notice);
   void afterNotice();

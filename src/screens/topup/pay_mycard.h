@@ -8,10 +8,8 @@ class PayMycard : public TRELPopPanel {
   static auto getIns() { return Singleton::getInstanceOrCreate<PayMycard>(); }
   void init() override;
 
- protected:
-  void created() override;
-
  private:
+  void created() override;
   void getRewardHandler();
   void mycardHandler();
   void payPointHandler();

@@ -15,10 +15,8 @@ class PayPackPanel : public TRELPopPanel {
   void view(const PayRow& good, const Callback<>& closed = {});
   void init() override;
 
- protected:
-  void created() override;
-
  private:
+  void created() override;
   void update();
   void buyHandler();
   const PayRow* good_ = nullptr;

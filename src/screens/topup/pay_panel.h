@@ -14,10 +14,8 @@ class PayPanel : public TRELPopPanel {
   void refresh();                         // after a purchase
   void init() override;
 
- protected:
-  void created() override;
-
  private:
+  void created() override;
   void setMode(Mode mode);
   void switchHandler();
   void selectHandler();

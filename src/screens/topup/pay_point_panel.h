@@ -41,10 +41,8 @@ class PayPointPanel : public PayLadderPanel {
   int points() const override;
   bool claimed(const std::string& tier) const override;
 
- protected:
-  void init() override;
-
  private:
+  void init() override;
   void claim(const std::string& tier) override;
   void rewardHandler(const Ref<RewardResultVo>& reward);
 };
@@ -57,10 +55,8 @@ class PayPointTimePanel : public PayLadderPanel {
   int points() const override { return countPayPoint_; }
   bool claimed(const std::string& tier) const override { return getRecords_.contains(tier); }
 
- protected:
-  void init() override;
-
  private:
+  void init() override;
   void loadChargeInfoHandler(const std::vector<const PayTierRow*>& tiers, const Value& reply);
   void claim(const std::string& tier) override;
   void rewardHandler(const Value& reward);

@@ -12,11 +12,9 @@ class PayRewardListPanel : public TRELPopPanel {
   static void checkPayRewardHandler(const Value& orders);
   void init() override { dim(); }
 
- protected:
+ private:
   void created() override;
   void closeHandler() override;
-
- private:
   void update();
   void updateHandler(const Value& orders);
   void selectHandler();

@@ -12,11 +12,9 @@ class EquipExchangePanel : public TRELPopPanel {
  public:
   static auto getIns() { return Singleton::getInstanceOrCreate<EquipExchangePanel>(); }
 
- protected:
+ private:
   void created() override;
   void init() override;
-
- private:
   void pick();
   void choose(const Ref<ItemVo>& item);  // none: it is empty
   void forge();

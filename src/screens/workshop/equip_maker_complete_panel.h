@@ -10,11 +10,9 @@ class EquipMakerCompletePanel : public TRELPopPanel {
   static auto getIns() { return Singleton::getInstanceOrCreate<EquipMakerCompletePanel>(); }
   static void show(const Ref<EquipVo>& equip, const Callback<>& closed);
 
- protected:
+ private:
   void created() override;
   void init() override;
-
- private:
   Ref<EquipMakerCompleteUI> ui_;
   Ref<EquipVo> equip_;
 };

@@ -12,12 +12,10 @@ class EquipMakerPanel : public VenuePanel {
  public:
   static auto getIns() { return Singleton::getInstanceOrCreate<EquipMakerPanel>(); }
 
- protected:
+ private:
   void created() override;
   void init() override;
   void goBack() override;
-
- private:
   enum State { IDLE, RUNNING, FINISHED };
   static State stateOf(const AlchemyStackVo& stack);
   void slideIn();
