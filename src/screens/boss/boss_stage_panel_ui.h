@@ -9,7 +9,6 @@ class VuImgContainer;
 
 class BossStageTopPanelUI : public UIComponent {
  public:
-  using UIComponent::UIComponent;
   Ref<TextField> text_name, text_leftTime, text_element;
   Ref<VuLightButton> btn_help, btn_rank, btn_reward;
   Ref<Clip> mc_element, mc_elementBg;
@@ -21,7 +20,6 @@ class BossStageTopPanelUI : public UIComponent {
 
 class BossStageCenterPanelUI : public UIComponent {
  public:
-  using UIComponent::UIComponent;
   Ref<TextField> text_hp, text_damage, text_process;
   Ref<Clip> mc_hpBoard, mc_hpBar;
   Ref<VuLightButton> btn_reward;
@@ -41,7 +39,6 @@ class BossStageCenterPanelUI : public UIComponent {
 
 class BossStageBottom1PanelUI : public UIComponent {
  public:
-  using UIComponent::UIComponent;
   Ref<VuLightButton> btn_start;
   Ref<TextField> text_ti, text_leftNum, text_cd;
   Ref<ItemCardUI> card_needItem;
@@ -54,7 +51,6 @@ class BossStageBottom1PanelUI : public UIComponent {
 
 class BossStageBottom2PanelUI : public UIComponent {
  public:
-  using UIComponent::UIComponent;
   Ref<VuLightButton> btn_close, btn_zhanzheng;
   FIELDS(UIComponent, btn_close, btn_zhanzheng)
 };

@@ -10,7 +10,6 @@
 
 class BarBottomUI : public UIComponent {
  public:
-  using UIComponent::UIComponent;
   Ref<VuLightButton> btn_gacha, btn_gachaKe, btn_rank, btn_city;
   Ref<QELEventButton> btn_event, btn_event2, btn_event3, btn_exchange;
   FIELDS(UIComponent, btn_gacha, btn_gachaKe, btn_rank, btn_city, btn_event, btn_event2, btn_event3, btn_exchange)

@@ -7,7 +7,6 @@ class CityVo;
 
 class CityMiddleUI : public UIComponent {
  public:
-  using UIComponent::UIComponent;
   Ref<VuLightButton> btn_globalMap, btn_bar, btn_market, btn_xiehui, btn_shop;
   Ref<VuLoopMC> mc_taskTip_globalMap, mc_taskTip_bar, mc_taskTip_market, mc_taskTip_xiehui, mc_taskTip_shop;
   Ref<VuLoopMC> mc_tipAlch;            // a skin may leave out this and the next
@@ -24,7 +23,6 @@ class CityMiddleUI : public UIComponent {
 
 class CityBottomUI : public UIComponent {
  public:
-  using UIComponent::UIComponent;
   Ref<VuLightButton> btn_wild, btn_farm, btn_weekTask;
   Ref<VuLoopMC> mc_taskTip_wild, mc_taskTip_farm;
   Ref<QELEventButton> btn_event, btn_event2;

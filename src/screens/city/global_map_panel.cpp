@@ -15,7 +15,6 @@
 
 class CityUI : public UIComponent {  // a town on the map
  public:
-  using UIComponent::UIComponent;
   Ref<VuLightButton> btn_yes;
   Ref<Container> mc_task;
   FIELDS(UIComponent, btn_yes, mc_task)

@@ -20,7 +20,6 @@
 
 class MarketBottomUI : public UIComponent {
  public:
-  using UIComponent::UIComponent;
   Ref<VuLightButton> btn_buy, btn_alchemy, btn_city;
   Ref<VuLoopMC> mc_tipAlch;
   FIELDS(UIComponent, btn_buy, btn_alchemy, btn_city, mc_tipAlch)

@@ -21,7 +21,6 @@
 
 class XiehuiBottomUI : public UIComponent {
  public:
-  using UIComponent::UIComponent;
   Ref<VuLightButton> btn_loopTask, btn_growthSwitch, btn_pve, btn_city;
   FIELDS(UIComponent, btn_loopTask, btn_growthSwitch, btn_pve, btn_city)
 };

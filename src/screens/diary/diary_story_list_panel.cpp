@@ -25,7 +25,6 @@ class DiaryStoryListUI : public UIComponent {
 
 class DiaryStoryListItem : public VuListItem {
  public:
-  using VuListItem::VuListItem;
   Ref<TextField> text_id;
   Ref<Node> mc_lock;
   FIELDS(VuListItem, text_id, mc_lock)

@@ -39,7 +39,6 @@
 
 class FillMenuUI : public UIComponent {
  public:
-  using UIComponent::UIComponent;
   Ref<VuLightButton> btn_short, btn_long, btn_moreStar, btn_select;
   Ref<Container> mc_font;
   FIELDS(UIComponent, btn_short, btn_long, btn_moreStar, btn_select, mc_font)
@@ -48,14 +47,12 @@ class FillMenuUI : public UIComponent {
 
 class StackGroundPanelTopUI : public UIComponent {
  public:
-  using UIComponent::UIComponent;
   Ref<VuLightButton> btn_gacha;
   FIELDS(UIComponent, btn_gacha)
 };
 
 class StackGroundPanelBottomUI : public UIComponent {
  public:
-  using UIComponent::UIComponent;
   Ref<VuLightButton> btn_fill, btn_get, btn_sell, btn_storeGround;
   Ref<QELEventButton> btn_event, btn_event2;
   Ref<FillMenuUI> ui_fillMenu;

@@ -9,14 +9,12 @@ class VuLoopMC;
 // Leads to the room beside this one, and bears its number.
 class StoreGroundBtn : public VuLightButton {
  public:
-  using VuLightButton::VuLightButton;
   Ref<VuBitTextField> text_id;
   FIELDS_IN_CPP
 };
 
 class FarmInfoUI : public UIComponent {
  public:
-  using UIComponent::UIComponent;
   Ref<TextField> text_id, text_num;
   Ref<Clip> mc_element;
   FIELDS_IN_CPP
@@ -25,7 +23,6 @@ class FarmInfoUI : public UIComponent {
 // Tells of monsters that have grown up.
 class MainMenuTipUI : public UIComponent {
  public:
-  using UIComponent::UIComponent;
   Ref<VuLightButton> btn_bg;
   Ref<TextField> text_text;
   FIELDS_IN_CPP
@@ -33,7 +30,6 @@ class MainMenuTipUI : public UIComponent {
 
 class StoreGroundPanelBottomUI : public UIComponent {
  public:
-  using UIComponent::UIComponent;
   Ref<VuLightButton> btn_monList, btn_zhanzheng, btn_stackGround, btn_outSide, btn_farmManage;
   Ref<StoreGroundBtn> btn_prev, btn_next;
   Ref<FarmInfoUI> ui_farminfo;

@@ -24,7 +24,6 @@
 
 class EntangleNoUI : public UIComponent {
  public:
-  using UIComponent::UIComponent;
   Ref<VuLightButton> btn_makeEntangle;
   Ref<VuImgContainer> container_item;
   Ref<TextField> text_msg;
@@ -33,7 +32,6 @@ class EntangleNoUI : public UIComponent {
 
 class EntangleYesUI : public UIComponent {
  public:
-  using UIComponent::UIComponent;
   Ref<VuLightButton> btn_reset, btn_effect;
   FIELDS(UIComponent, btn_reset, btn_effect)
   std::vector<Ref<EntangleRoadUI>> roads;

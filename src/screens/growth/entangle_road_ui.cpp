@@ -26,7 +26,6 @@
 
 class EntangleSkillUI : public UIComponent {
  public:
-  using UIComponent::UIComponent;
   Ref<VuImgContainer> container_skill;
   Ref<Node> mc_add, mc_lock, mc_unlock;
   FIELDS(UIComponent, container_skill, mc_add, mc_lock, mc_unlock)

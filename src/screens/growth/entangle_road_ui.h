@@ -9,7 +9,6 @@ class MonsterVo;
 class EntangleRoadUI : public UIComponent {
  public:
   static constexpr auto RAISED = "bondRaised", SKILL_CHOSEN = "bondSkillChosen";  // what it tells the screen
-  using UIComponent::UIComponent;
   Ref<Clip> mc_pointFeel, mc_pointTask, mc_task;
   Ref<EntangleSkillUI> ui_skill;
   FIELDS_IN_CPP

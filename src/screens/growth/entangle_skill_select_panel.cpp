@@ -14,7 +14,6 @@
 
 class EntangleSkillListItem : public VuListItem {
  public:
-  using VuListItem::VuListItem;
   Ref<VuImgContainer> container_img;
   Ref<TextField> text_name, text_des, text_target;
   FIELDS(VuListItem, container_img, text_name, text_des, text_target)

@@ -12,7 +12,6 @@ class VuLightButton;
 
 class MonCardSetUI : public UIComponent {
  public:
-  using UIComponent::UIComponent;
   Ref<Node> mc_empty;
   Ref<MonCardMidUI> ui_card;
   FIELDS_IN_CPP
@@ -23,7 +22,6 @@ class MonCardSetUI : public UIComponent {
 
 class GrowthMonUI : public UIComponent {
  public:
-  using UIComponent::UIComponent;
   Ref<MonCardSetUI> ui_card;
   Ref<Clip> mc_rank_hp, mc_rank_atk, mc_rank_def, mc_rank_dex;
   Ref<TextField> text_hp, text_atk, text_def, text_dex;

@@ -26,7 +26,6 @@
 
 class MonCardBigUI : public UIComponent {
  public:
-  using UIComponent::UIComponent;
   Ref<MonCardBigViewUI> ui_card;
   Ref<TextField> text_level;
   Ref<Node> mc_inteam, mc_explore;

@@ -17,7 +17,6 @@
 
 class HomeMenuUI : public UIComponent {
  public:
-  using UIComponent::UIComponent;
   Ref<VuLightButton> btn_mon, btn_equip;
   FIELDS(UIComponent, btn_mon, btn_equip)
 };

@@ -28,7 +28,6 @@ class MailSliderListItem : public VuSliderListItem {
 
 class MailViewUI : public UIComponent {
  public:
-  using UIComponent::UIComponent;
   Ref<VuBitTextField> text_title;
   Ref<TextField> text_date, text_content;
   Ref<VuImgContainer> container_img;

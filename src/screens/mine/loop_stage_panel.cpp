@@ -24,7 +24,6 @@ bool checkedToday() {
 
 class LoopStagePanelBottomUI : public MineBarUI {
  public:
-  using MineBarUI::MineBarUI;
   Ref<QELEventButton> btn_exchange;
   Ref<QELEventButton> btn_1;  // has no art: its record brings a picture
   FIELDS(MineBarUI, btn_exchange)

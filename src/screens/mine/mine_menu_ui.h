@@ -8,7 +8,6 @@ class VuImgContainer;
 
 class MineMenuUI : public UIComponent {
  public:
-  using UIComponent::UIComponent;
   std::vector<Ref<VuLightButton>> startButtons;  // btn_start1 first
   Ref<VuSliderList> list_drop;
   Ref<VuImgContainer> container_item;

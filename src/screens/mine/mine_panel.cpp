@@ -20,7 +20,6 @@
 
 class MinePanelBottomUI : public MineBarUI {
  public:
-  using MineBarUI::MineBarUI;
   Ref<VuLightButton> btn_explore, btn_exchange;
   Ref<VuLoopMC> mc_tipExplore;
   FIELDS(MineBarUI, btn_explore, btn_exchange, mc_tipExplore)

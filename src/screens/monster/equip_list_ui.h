@@ -11,7 +11,6 @@ class VuImgContainer;
 
 class EquipInstallUI : public UIComponent {
  public:
-  using UIComponent::UIComponent;
   Ref<VuImgContainer> container_bg, container_item;
   Ref<Clip> mc_none;  // what belongs here, while nothing is
   FIELDS_IN_CPP
@@ -32,7 +31,6 @@ class EquipInstallUI : public UIComponent {
 
 class EquipListUI : public UIComponent {
  public:
-  using UIComponent::UIComponent;
   void onData(const Ref<MonsterVo>& wearer);
   void onSkinComplete() override;
 

@@ -12,7 +12,6 @@ class VuBitTextField;
 
 class MonsterViewCmenuUI : public UIComponent {  // it goes at the next tap, wherever that lands
  public:
-  using UIComponent::UIComponent;
   Ref<VuLightButton> btn_sell, btn_move;
   FIELDS_IN_CPP
   void show();

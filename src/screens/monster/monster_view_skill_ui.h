@@ -7,7 +7,6 @@ class VuImgContainer;
 
 class MonsterViewSkillUI : public UIComponent {
  public:
-  using UIComponent::UIComponent;
   Ref<TextField> text_level;
   Ref<VuImgContainer> container_img;
   FIELDS_IN_CPP

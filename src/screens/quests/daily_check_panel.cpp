@@ -29,7 +29,6 @@ const bool showDailyCheckHooked = showDailyCheck.shownBy([](const Callback<>&) {
 
 class DailyCheckListItem : public VuListItem {  // its row: the day, from 0
  public:
-  using VuListItem::VuListItem;
   Ref<VuImgContainer> container_img;
   Ref<Container> mc_today, mc_get, mc_gotted;
   FIELDS(VuListItem, container_img, mc_today, mc_get, mc_gotted)

@@ -25,7 +25,6 @@ constexpr double BELOW_MESSAGE = 40, ALONE = 27;  // where the cards begin
 
 class RewardViewListItem : public VuListItem {
  public:
-  using VuListItem::VuListItem;
   Ref<ItemCardUI> ui_card;
   FIELDS(VuListItem, ui_card)
   void onData(const Value& record) override { ui_card->onAutoData(record); }

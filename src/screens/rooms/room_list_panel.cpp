@@ -23,7 +23,6 @@
 
 class RoomMenuUI : public UIComponent {
  public:
-  using UIComponent::UIComponent;
   Ref<VuLightButton> btn_edit, btn_in;
   FIELDS(UIComponent, btn_edit, btn_in)
 };

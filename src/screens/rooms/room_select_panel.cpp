@@ -21,7 +21,6 @@
 
 class RoomSelectMonUI : public UIComponent {
  public:
-  using UIComponent::UIComponent;
   Ref<MonCardBigViewUI> ui_card;
   Ref<VuBitTextField> text_level;
   Ref<Node> mc_inteam, mc_explore;

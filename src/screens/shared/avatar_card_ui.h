@@ -6,7 +6,6 @@ class VuImgContainer;
 
 class AvatarCardUI : public UIComponent {
  public:
-  using UIComponent::UIComponent;
   Ref<VuImgContainer> container_img;
   FIELDS_IN_CPP
 

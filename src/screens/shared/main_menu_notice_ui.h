@@ -7,7 +7,6 @@ class Tween;
 
 class MainMenuNoticeUI : public UIComponent {
  public:
-  using UIComponent::UIComponent;
   static constexpr int ENDLESS = 99999;
   Ref<Node> mc_mask;
   Ref<TextField> text_tip;

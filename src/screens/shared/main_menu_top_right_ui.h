@@ -8,7 +8,6 @@ class VuLoopMC;
 
 class MainMenuTopRightUI : public UIComponent {
  public:
-  using UIComponent::UIComponent;
   Ref<VuLightButton> btn_mail, btn_bag, btn_task;
   Ref<Container> mc_tipMail;
   Ref<VuLoopMC> mc_tipTask;

@@ -10,7 +10,6 @@ class VuImgContainer;
 
 class MainMenuTopUI : public UIComponent {
  public:
-  using UIComponent::UIComponent;
   Ref<VuImgContainer> container_avatar;
   Ref<Container> mc_avatarMask, mc_frontMask;
   Ref<VuBitTextField> text_name, text_level, text_exp;

@@ -9,7 +9,6 @@ class VuImgContainer;
 
 class MonCardBigViewUI : public UIComponent {
  public:
-  using UIComponent::UIComponent;
   Ref<VuImgContainer> container_back, container_front, container_element;
   Ref<Container> container_mon;
   Ref<Node> mc_mask;

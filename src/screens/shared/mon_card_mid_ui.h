@@ -8,7 +8,6 @@ class VuImgContainer;
 
 class MonCardMidViewUI : public UIComponent {
  public:
-  using UIComponent::UIComponent;
   Ref<VuImgContainer> container_element, container_front, container_star;
   Ref<Container> container_mon;
   Ref<Node> mc_mask;
@@ -21,7 +20,6 @@ class MonCardMidViewUI : public UIComponent {
 
 class MonCardMidUI : public UIComponent {
  public:
-  using UIComponent::UIComponent;
   Ref<TextField> text_level;
   Ref<MonCardMidViewUI> ui_cardView;
   FIELDS_IN_CPP

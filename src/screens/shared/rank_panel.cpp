@@ -16,7 +16,6 @@
 
 class RankUI : public UIComponent {
  public:
-  using UIComponent::UIComponent;
   Ref<VuBitTextField> text_rank, text_name, text_point, text_point2;
   Ref<AvatarCardUI> ui_avatarCard;
   Ref<VuImgContainer> container_rankbg, container_scoreImg;

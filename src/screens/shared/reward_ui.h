@@ -9,7 +9,6 @@ class VuSliderList;
 
 class RewardUI : public UIComponent {
  public:
-  using UIComponent::UIComponent;
   Ref<TextField> text_money, text_ke, text_ti, text_exp;
   Ref<VuSliderList> list_reward;
   FIELDS_IN_CPP

@@ -69,16 +69,12 @@ class EggSelectSliderListItem : public ThingCell {  // 146 × 165
 
 class RewardShowListSmallItem : public ThingCell {
  public:
-  using ThingCell::ThingCell;
-
  private:
   void onThing(const Thing& thing) override;
 };
 
 class CostShowMiddleItem : public ThingCell {  // rows: CostVo::getShowArray()
  public:
-  using ThingCell::ThingCell;
-
  private:
   void onThing(const Thing& thing) override;
   void tapped() override {}

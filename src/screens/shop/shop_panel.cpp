@@ -20,7 +20,6 @@
 
 class ShopPanelBottomUI : public UIComponent {
  public:
-  using UIComponent::UIComponent;
   Ref<VuLightButton> btn_close, btn_shopKe, btn_shopMoney, btn_exchange, btn_skin;
   FIELDS(UIComponent, btn_close, btn_shopKe, btn_shopMoney, btn_exchange, btn_skin)
 };

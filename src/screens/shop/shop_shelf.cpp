@@ -42,8 +42,6 @@ bool restocking() {
 
 class GoodsCard : public ThingCell {
  public:
-  using ThingCell::ThingCell;
-
  private:
   void onThing(const Thing& thing) override { tip(thing.des.empty() ? thing.name : thing.des); }
   void tapped() override {}

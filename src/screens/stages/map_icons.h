@@ -36,7 +36,6 @@ class MapIcon : public UIComponent {
 
 class StageIconUI : public MapIcon {
  public:
-  using MapIcon::MapIcon;
   Ref<Clip> mc_star, mc_icon;
   Ref<TextField> text_name;
   FIELDS_IN_CPP
@@ -47,7 +46,6 @@ class StageIconUI : public MapIcon {
 
 class AreaIconUI : public MapIcon {
  public:
-  using MapIcon::MapIcon;
   Ref<AreaVo> vo;
   void setAreaVo(const Ref<AreaVo>& area);
   void update() override;

@@ -5,7 +5,6 @@
 
 class PlaceBarUI : public UIComponent {
  public:
-  using UIComponent::UIComponent;
   Ref<VuLightButton> btn_close;
   Ref<QELEventButton> btn_1, btn_2;
   FIELDS(UIComponent, btn_close, btn_1, btn_2)

@@ -12,7 +12,6 @@
 
 class StageFamilyCenterUI : public UIComponent {  // each drawing has only some of these
  public:
-  using UIComponent::UIComponent;
   Ref<QELEventButton> btn_gacha, btn_gachaXS, btn_exchange, btn_exchangeXS, btn_dazao, btn_gaizao, btn_buji, btn_kunxi;
   Ref<VuLightButton> btn_farm;
   std::vector<Ref<VuLightButton>> doors;

@@ -9,7 +9,6 @@ class VuSliderList;
 
 class StagePanelCenterUI : public UIComponent {
  public:
-  using UIComponent::UIComponent;
   static constexpr int LEVELS = 3;
   std::vector<Ref<VuLightButton>> levelButtons;  // level 1 first
 
@@ -23,7 +22,6 @@ class StagePanelCenterUI : public UIComponent {
 
 class StagePanelBottomUI : public UIComponent {
  public:
-  using UIComponent::UIComponent;
   Ref<VuLightButton> btn_start, btn_zhanzheng;
   Ref<VuSliderList> list_drop;
   Ref<VuBitTextField> text_ti, text_money, text_exp;

@@ -65,7 +65,6 @@ class StageSpSliderListItem : public VuSliderListItem {
 
 class StageSpCenterUI : public UIComponent {
  public:
-  using UIComponent::UIComponent;
   Ref<VuSliderList> list_stages;
   FIELDS(UIComponent, list_stages)
 };

@@ -35,7 +35,6 @@
 
 class WildBottomUI : public UIComponent {
  public:
-  using UIComponent::UIComponent;
   Ref<VuLightButton> btn_city, btn_explore, btn_mine;
   Ref<VuLoopMC> mc_tipExplore, mc_taskTip_mine;
   FIELDS(UIComponent, btn_city, btn_explore, btn_mine, mc_tipExplore, mc_taskTip_mine)

@@ -10,7 +10,6 @@ class TextField;
 
 class TeamListItem : public VuListItem {
  public:
-  using VuListItem::VuListItem;
   Ref<Node> mc_lock, mc_empty, mc_explore;
   Ref<MonCardMidUI> ui_card;
   Ref<TextField> text_unlocklv;

@@ -9,7 +9,6 @@ struct MasterInfoVo;
 
 class CharaDataCardUI : public UIComponent {
  public:
-  using UIComponent::UIComponent;
   Ref<VuBitTextField> text_name, text_level;
   Ref<AvatarCardUI> ui_avatarCard;
   FIELDS_IN_CPP

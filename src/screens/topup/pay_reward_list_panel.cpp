@@ -27,7 +27,6 @@ class PayRewardListPanelUI : public UIComponent {
 namespace {
 class PayRewardListItem : public VuListItem {
  public:
-  using VuListItem::VuListItem;
   Ref<VuImgContainer> container_img;
   Ref<TextField> text_name;
   Ref<VuLightButton> btn_getReward;

@@ -23,7 +23,6 @@
 
 class EquipSelectCardUI : public EquipSheetUI {
  public:
-  using EquipSheetUI::EquipSheetUI;
   Ref<ItemCardUI> ui_card;
   FIELDS(EquipSheetUI, ui_card)
 

@@ -27,7 +27,6 @@ std::string white(const std::string& text) { return Paster::font(text, "#ffffff"
 
 class EquipMakerStackItem : public VuListItem {
  public:
-  using VuListItem::VuListItem;
   Ref<TextField> text_time;
   Ref<VuBar> bar_bar;
   Ref<Node> mc_light;

@@ -11,7 +11,6 @@ class VuDataList;
 
 class AlchemyMaterialItemUI : public UIComponent, public ThingFace {  // one place of the cabinet
  public:
-  using UIComponent::UIComponent;
   FIELDS_IN_CPP
 
   Ref<Node> mc_none;  // what may go in, while nothing is
@@ -22,7 +21,6 @@ class AlchemyMaterialItemUI : public UIComponent, public ThingFace {  // one pla
 
 class EquipMakerLeftUI : public UIComponent {
  public:
-  using UIComponent::UIComponent;
   Ref<TextField> text_cost;
   FIELDS_IN_CPP
 
@@ -39,7 +37,6 @@ class EquipMakerLeftUI : public UIComponent {
 
 class EquipMakerStackListUI : public UIComponent {
  public:
-  using UIComponent::UIComponent;
   Ref<VuDataList> list_stack;
   Ref<VuLightButton> btn_add;
   FIELDS_IN_CPP
@@ -53,7 +50,6 @@ class EquipMakerStackListUI : public UIComponent {
 
 class EquipMakerControllerUI : public UIComponent {
  public:
-  using UIComponent::UIComponent;
   Ref<VuBar> bar_process;
   Ref<VuLightButton> btn_speed, btn_start;
   Ref<TextField> text_time;
@@ -66,7 +62,6 @@ class EquipMakerControllerUI : public UIComponent {
 
 class EquipMakerTipsUI : public UIComponent {
  public:
-  using UIComponent::UIComponent;
   Ref<TextField> text_tips;
   FIELDS_IN_CPP
 };
