@@ -54,8 +54,6 @@ class BagPanelUI : public SortedListUI {
   }
 };
 
-BagPanel::BagPanel() : TRELPopPanel(GameSetting::PanelTransTime, GameSetting::PanelTransTime) {}
-
 void BagPanel::created() {
   TRELPopPanel::created();
   addChild(ui_ = make<BagPanelUI>());

@@ -9,7 +9,6 @@ class ItemVo;
 class BagPanel : public TRELPopPanel {
  public:
   static auto getIns() { return Singleton::getInstanceOrCreate<BagPanel>(); }
-  BagPanel();
 
  private:
   void created() override;

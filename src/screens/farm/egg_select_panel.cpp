@@ -32,8 +32,6 @@ class EggSelectPanelUI : public UIComponent {
   void onSkinComplete() override { list_egg->setList<EggSelectSliderListItem>(16, false, 165, 4, 146); }
 };
 
-EggSelectPanel::EggSelectPanel() : TRELPopPanel(GameSetting::PanelTransTime, GameSetting::PanelTransTime) {}
-
 void EggSelectPanel::created() {
   TRELPopPanel::created();
   wear(ui_ = make<EggSelectPanelUI>());

@@ -7,7 +7,6 @@ class EggVo;
 
 class EggSelectPanel : public TRELPopPanel {
  public:
-  EggSelectPanel();
   static Ref<EggSelectPanel> getIns() { return Singleton::getInstanceOrCreate<EggSelectPanel>(); }
   // `closed` comes in any case, after `picked`.
   void pick(const Callback<const Ref<EggVo>&>& picked, const Callback<>& closed = {});

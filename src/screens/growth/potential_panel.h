@@ -16,7 +16,6 @@ class PotentialPanel : public TRELPopPanel {
   void created() override;
   void init() override;
   void closeHandler() override;
-  int addItemType() const;
   void showMaterials();
   void showCosts();
   void raise(size_t gift);

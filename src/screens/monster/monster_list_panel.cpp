@@ -46,8 +46,6 @@ namespace {
 constexpr int ROOM_TAB = 1;
 }
 
-MonsterListPanel::MonsterListPanel() : TRELPopPanel(GameSetting::PanelTransTime, GameSetting::PanelTransTime) {}
-
 void MonsterListPanel::show(const Ref<RoomVo>& room, const Ref<TRELPopPanel>& opener) {
   getIns()->cur_ = room;
   getIns()->popInWith(opener);

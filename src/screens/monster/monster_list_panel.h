@@ -9,7 +9,6 @@ class RoomVo;
 class MonsterListPanel : public TRELPopPanel {
  public:
   static auto getIns() { return Singleton::getInstanceOrCreate<MonsterListPanel>(); }
-  MonsterListPanel();
   static void show(const Ref<RoomVo>& room, const Ref<TRELPopPanel>& opener = nullptr);
 
  private:

@@ -6,8 +6,6 @@
 #include "game/model/game_sound.h"
 #include "ui/controls/vu_button.h"
 
-RoomWallPanel::RoomWallPanel() : TRELPopPanel(GameSetting::PanelTransTime, GameSetting::PanelTransTime) {}
-
 void RoomWallPanel::hang(const Ref<Node>& skin, VuButton& back) {
   addChild(skin);
   back.sound_click = GameSound::effect_click_close1;

@@ -6,7 +6,6 @@ class VuButton;
 
 class RoomWallPanel : public TRELPopPanel {
  public:
-  RoomWallPanel();
 
  protected:
   void hang(const Ref<Node>& skin, VuButton& back);  // for created()

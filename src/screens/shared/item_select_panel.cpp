@@ -24,8 +24,6 @@ class ItemSelectPanelUI : public SortedListUI {
   FIELDS(SortedListUI, list_item, btn_cancel)
 };
 
-ItemSelectPanel::ItemSelectPanel() : TRELPopPanel(GameSetting::PanelTransTime, GameSetting::PanelTransTime) {}
-
 void ItemSelectPanel::pickGift(const Picked& picked, const Callback<>& ended) {
   getIns()->open({MODE_MON_GIFT, picked, ended}, lang("选择赠送的礼物"), Master->bag->sellableItems());
 }

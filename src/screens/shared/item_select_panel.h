@@ -12,7 +12,6 @@ class ItemSelectPanel : public TRELPopPanel {
   using Items = std::vector<Ref<ItemVo>>;
   using Picked = Callback<const Ref<ItemVo>&>;
   static auto getIns() { return Singleton::getInstanceOrCreate<ItemSelectPanel>(); }
-  ItemSelectPanel();
 
   static void pickGift(const Picked& picked, const Callback<>& ended = {});  // asks back before it ends
   static void pickMaterial(const Picked& picked, const Callback<>& ended = {});

@@ -25,11 +25,6 @@ bool NewFunctionGuidePanel::showOnce(const std::string& record, const std::strin
   return true;
 }
 
-NewFunctionGuidePanel::NewFunctionGuidePanel(std::string feature, Callback<> closed)
-    : TRELPopPanel(GameSetting::PanelTransTime, GameSetting::PanelTransTime),
-      feature_(std::move(feature)),
-      onClosed_(std::move(closed)) {}
-
 void NewFunctionGuidePanel::created() {
   TRELPopPanel::created();
   buffMode = false;

@@ -12,7 +12,8 @@ class NewFunctionGuidePanel : public TRELPopPanel {
   // shop, explore, mine, mineExplore, xiehui, pve, build, alchemy.
   static bool showOnce(const std::string& record, const std::string& feature, const Callback<>& closed = {});
 
-  NewFunctionGuidePanel(std::string feature, Callback<> closed);
+  NewFunctionGuidePanel(std::string feature, Callback<> closed)
+      : feature_(std::move(feature)), onClosed_(std::move(closed)) {}
 
  private:
   void created() override;

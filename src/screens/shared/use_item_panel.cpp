@@ -34,8 +34,6 @@ namespace {
 int daysToWait(const ItemVo& item) { return item.delayDay() - Master->passDay(); }
 }  // namespace
 
-UseItemPanel::UseItemPanel() : TRELPopPanel(GameSetting::PanelTransTime, GameSetting::PanelTransTime) {}
-
 void UseItemPanel::pickNumber(const Thing& thing, NumberChoice choice, const Callback<int>& picked) {
   getIns()->cur_ = nullptr;
   getIns()->picked_ = picked;

@@ -18,7 +18,6 @@ struct NumberChoice {
 class UseItemPanel : public TRELPopPanel {
  public:
   static auto getIns() { return Singleton::getInstanceOrCreate<UseItemPanel>(); }
-  UseItemPanel();
 
   // From 1 on. The thing gives picture and name, and nothing happens to it. Closing calls nobody.
   static void pickNumber(const Thing& thing, NumberChoice choice, const Callback<int>& picked);

@@ -42,8 +42,6 @@ class TeamPanelUI : public UIComponent {
   TeamListItem& cell(int position) const { return static_cast<TeamListItem&>(*list_team->itemArray().at(position)); }
 };
 
-TeamPanel::TeamPanel() : TRELPopPanel(GameSetting::PanelTransTime, GameSetting::PanelTransTime) {}
-
 void TeamPanel::created() {
   TRELPopPanel::created();
   addChild(ui_ = make<TeamPanelUI>("ui.TeamPanelUI"));

@@ -13,7 +13,6 @@ class VuEvent;
 class TeamPanel : public TRELPopPanel {
  public:
   static Ref<TeamPanel> getIns() { return Singleton::getInstanceOrCreate<TeamPanel>(); }
-  TeamPanel();
 
   void modeBattleTeam();  // the three battle teams; the one whose tab is chosen is the one that fights
   void modeOtherTeam(const std::string& teamName, const std::string& msg);  // one team, with the text of its rule
