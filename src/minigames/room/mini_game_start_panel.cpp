@@ -34,9 +34,7 @@ void MiniGameStartPanel::created() {
 
 void MiniGameStartPanel::init() {
   asking_ = false;
-  closeOnBack();
-  closeBeside();
-  dim();
+  asPopup();
   ui_->text_coinNum->text("×" + std::to_string(cur.coin()));
   ui_->container_img->loadNetBitImg(cur.gameHaibao(), true, false);
   ui_->mc_title->gotoAndStop(cur.typeId);

@@ -55,18 +55,18 @@ class BagPanelUI : public SortedListUI {
 };
 
 void BagPanel::created() {
-  TRELPopPanel::created();
-  addChild(ui_ = make<BagPanelUI>());
+  PagePanel::created();
+  wearWhole(ui_ = make<BagPanelUI>());
   ui_->switch_tab->setValues(int(EGGS), int(ITEMS), int(EQUIPMENT));
   ui_->switch_tab->selectByValue(int(ITEMS));
   ui_->switch_tab->addEventListener(UIEvent::SELECT, on<&BagPanel::gotoMode>(this));
   ui_->onSort(on<&BagPanel::sort>(this));
   ui_->list_item->addEventListener(UIEvent::SELECT, on<&BagPanel::showTip>(this));
   ui_->list_item->addEventListener(UIEvent::SLIDE, on<&BagPanel::hideTips>(this));
-  ui_->btn_close->onClick(on<&BagPanel::closeHandler>(this));
 }
 
 void BagPanel::init() {
+  PagePanel::init();
   showEggList_ = false;
   PosCenter::activity("bag");
   for (auto& sell : {ItemTip::getIns()->btn_sell, EquipTip::getIns()->btn_sell})
@@ -75,8 +75,6 @@ void BagPanel::init() {
   gotoMode();
   AchiCenter::getIns()->autoCheck(AchiType::ITEM);
   whileShown(QELEvent::ITEM_NUM_CHANGE, on<&BagPanel::bagChanged>(this));
-  ImgCenter::addFsMask(*this);
-  closeOnBack();
 }
 
 void BagPanel::reset() {
@@ -86,8 +84,7 @@ void BagPanel::reset() {
 
 void BagPanel::closeHandler() {
   hideTips();
-  showOut();
-  if (auto place = openPanel()) place->popInWith(refTo(this));
+  PagePanel::closeHandler();
 }
 
 // ---- tabs and their order --------------------------------------------------------------------------------------

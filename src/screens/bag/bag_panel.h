@@ -1,12 +1,12 @@
 #pragma once
 // What the keeper holds, in three tabs: eggs, items, equipment. A tap on a thing opens its note, from which it is sold
 // or used. The main menu opens it in place of a hub, to which it goes back. Tab and direction outlast a showing.
-#include "ui/popups/trel_pop_panel.h"
+#include "screens/shared/page_panel.h"
 
 class BagPanelUI;
 class ItemVo;
 
-class BagPanel : public TRELPopPanel {
+class BagPanel : public PagePanel {
  public:
   static auto getIns() { return Singleton::getInstanceOrCreate<BagPanel>(); }
 

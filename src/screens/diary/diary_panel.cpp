@@ -83,12 +83,9 @@ class DiaryCGSliderListItem : public VuSliderListItem {
 };
 
 void DiaryPanel::created() {
-  TRELPopPanel::created();
+  PagePanel::created();
   buffMode = false;
-  ui_ = make<DiaryPanelUI>("ui.DiaryPanelUI");
-  addChild(ui_);
-  ui_->btn_close->sound_click = GameSound::effect_click_close1;
-  ui_->btn_close->onClick(on<&DiaryPanel::closeHandler>(this));
+  wearWhole(ui_ = make<DiaryPanelUI>("ui.DiaryPanelUI"))->sound_click = GameSound::effect_click_close1;
   ui_->btn_cg->onClick(on<&DiaryPanel::modeChange>(this, PICTURES));
   ui_->btn_story->onClick(on<&DiaryPanel::modeChange>(this, CHAPTERS));
   ui_->list_story->setList<DiaryStorySliderListItem>(CHAPTERS_A_PAGE, false, CHAPTER_SPACE);
@@ -98,10 +95,9 @@ void DiaryPanel::created() {
 }
 
 void DiaryPanel::init() {
+  PagePanel::init();
   DiaryCenter::getIns()->autoCheckPassStory();
   modeChange(CHAPTERS);
-  ImgCenter::addFsMask(*this);
-  closeOnBack();
 }
 
 void DiaryPanel::modeChange(Mode mode) {
@@ -133,8 +129,6 @@ void DiaryPanel::openPictures() {
 }
 
 void DiaryPanel::closeHandler() {
-  auto opener = openPanel();
-  showOutAndRemove();
   Singleton::removeIns<DiaryStoryListPanel>();
-  if (opener) opener->popIn();
+  PagePanel::closeHandler();
 }

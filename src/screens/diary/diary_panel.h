@@ -1,11 +1,11 @@
 #pragma once
 // The diary: chapters whose stories can be played again, and an album of the pictures that have been seen. Its opener
 // closes first, and comes back afterwards:  DiaryPanel::getIns()->popInWith(home);
-#include "ui/popups/trel_pop_panel.h"
+#include "screens/shared/page_panel.h"
 
 class DiaryPanelUI;
 
-class DiaryPanel : public TRELPopPanel {
+class DiaryPanel : public PagePanel {
  public:
   static Ref<DiaryPanel> getIns() { return Singleton::getInstanceOrCreate<DiaryPanel>(); }
   enum Mode { PICTURES = 1, CHAPTERS };

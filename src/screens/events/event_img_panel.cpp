@@ -40,11 +40,7 @@ void EventImgPanel::created() {
   ui->show(path_, 600, 480);
 }
 
-void EventImgPanel::init() {
-  dim();
-  closeOnBack();
-  closeBeside();
-}
+void EventImgPanel::init() { asPopup(); }
 
 void EventClickImgPanel::created() {
   TRELPopPanel::created();
@@ -55,8 +51,4 @@ void EventClickImgPanel::created() {
   addEventListener(MobiEvent::CLICK(), on<&EventClickImgPanel::closeHandler>(this));
 }
 
-void EventClickImgPanel::init() {
-  dim();
-  closeOnBack();
-  closeBeside();
-}
+void EventClickImgPanel::init() { asPopup(); }

@@ -49,9 +49,7 @@ void EventListPanel::created() {
 }
 
 void EventListPanel::init() {
-  dim();
-  closeOnBack();
-  closeBeside();
+  asPopup();
   whileShown(QELEvent::DAY_CHANGE, on<&EventListPanel::update>(this));
   update();
 }

@@ -64,14 +64,13 @@ static void leaderSays(const ExploreTeamVo& team, const char* line) {
 
 void ExplorePanel::created() {
   TRELPopPanel::created();
-  addChild(ui_ = make<ExplorePanelUI>("ui.ExplorePanelUI"));
+  wearWhole(ui_ = make<ExplorePanelUI>("ui.ExplorePanelUI"));
   ui_->container_bg->addChild(loopbg_ = make<ExploreLoopBg>());
   scroller_ = make<TextScroller>(ui_->text_story);
   ui_->list_team->itemClass<ExploreTeamListItem>();
   ui_->list_item->itemClass<DropListItem>();
   ui_->list_team->addEventListener(UIEvent::SELECT, on<&ExplorePanel::selectTeam>(this));
   ui_->list_item->addEventListener(MobiEvent::CLICK(), on<&ExplorePanel::turnItemPage>(this));
-  ui_->btn_close->onClick(on<&ExplorePanel::closeHandler>(this));
   ui_->btn_add->onClick(on<&ExplorePanel::askForTeam>(this));
   ui_->ui_create->addEventListener(UIEvent::CHANGE, on<&ExplorePanel::showArea>(this));
   ui_->ui_create->btn_start->onClick(on<&ExplorePanel::startExplore>(this));
@@ -87,9 +86,7 @@ void ExplorePanel::show(const std::string& group, const Callback<>& closed) {
 }
 
 void ExplorePanel::init() {
-  dim();
-  closeOnBack();
-  closeBeside();
+  asPopup();
   curSelectTeam_ = Master->exploreTeams.front();
   update();
   scope().eachSecond(on<&ExplorePanel::tick>(this));

@@ -45,9 +45,7 @@ void ExpandPanel::created() {
 }
 
 void ExpandPanel::init() {
-  closeOnBack();
-  closeBeside();
-  dim();
+  asPopup();
   update();
 }
 

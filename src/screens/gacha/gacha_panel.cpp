@@ -74,10 +74,9 @@ void GachaPanel::popInGacha(const std::string& id, const Callback<>& closed) {
 
 void GachaPanel::created() {
   TRELPopPanel::created();
-  addChild(ui);
+  wearWhole(ui);
   addChild(ui->btn_jump);  // it stays when the booth is hidden
   StageLocator::setSide(ui->btn_jump, StageLocator::RIGHT, StageLocator::TOP, 12, 12);
-  ui->btn_close->onClick(on<&GachaPanel::closeHandler>(this));
   ui->btn_buy->onClick(on<&GachaPanel::startBuyHandler>(this));
   ui->btn_buy11->onClick(on<&GachaPanel::maxNumHandler>(this));
   ui->num_num->addEventListener(UIEvent::CHANGE, on<&GachaPanel::numChangeHandler>(this));

@@ -45,9 +45,7 @@ void CzAddPanel::created() {
 }
 
 void CzAddPanel::init() {
-  dim();
-  closeOnBack();
-  closeBeside();
+  asPopup();
   update(false);
 }
 

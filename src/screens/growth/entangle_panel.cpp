@@ -82,9 +82,7 @@ void EntanglePanel::created() {
 }
 
 void EntanglePanel::init() {
-  dim();
-  closeOnBack();
-  closeBeside();
+  asPopup();
   whileShown(QELEvent::TASK_CHANGE, on<&EntanglePanel::update>(this));  // a quest can be completed over this screen
   showPortrait();
   update();

@@ -34,9 +34,7 @@ void GrowthSwitchPanel::created() {
 }
 
 void GrowthSwitchPanel::init() {
-  dim();
-  closeOnBack();
-  closeBeside();
+  asPopup();
   update();
 }
 

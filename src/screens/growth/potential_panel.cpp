@@ -112,9 +112,7 @@ void PotentialPanel::created() {
 
 void PotentialPanel::init() {
   busy_ = false;
-  dim();
-  closeOnBack();
-  closeBeside();
+  asPopup();
   update();
 }
 

@@ -34,9 +34,8 @@ class HomePanelUI : public UIComponent {
 };
 
 void HomePanel::created() {
-  TRELPopPanel::created();
-  addChild(ui_ = make<HomePanelUI>("ui.HomePanelUI"));
-  ui_->btn_close->onClick(on<&HomePanel::closeHandler>(this));
+  PagePanel::created();
+  wearWhole(ui_ = make<HomePanelUI>("ui.HomePanelUI"));
   ui_->btn_diary->onClick(on(this, [this] { leaveFor(DiaryPanel::getIns()); }));
   ui_->btn_lib->onClick(on<&HomePanel::showMenu>(this));
   ui_->btn_setting->onClick(on(this, [] { make<SettingPanel>()->popIn(); }));
@@ -54,11 +53,10 @@ void HomePanel::popInWith(const Ref<TRELPopPanel>& opener) {
 }
 
 void HomePanel::init() {
+  PagePanel::init();
   hideMenu();
   playEntrance();
   update();
-  ImgCenter::addFsMask(*this);
-  closeOnBack();
 }
 
 void HomePanel::update() {
@@ -81,11 +79,6 @@ void HomePanel::playEntrance() {
     node->alpha = 0;
     tween(node, 0.5, {To::alpha(1)});
   }
-}
-
-void HomePanel::closeHandler() {
-  showOut();
-  if (auto place = openPanel()) place->popInWith(refTo(this));
 }
 
 void HomePanel::leaveFor(const Ref<TRELPopPanel>& screen) {

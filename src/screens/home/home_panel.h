@@ -2,11 +2,11 @@
 // The keeper's cottage, behind the portrait of the top bar: achievements, diary, libraries, portraits and settings.
 // It returns to the place that opened it last, whatever screens it has led to meanwhile.
 #include "screens/shared/next_tap.h"
-#include "ui/popups/trel_pop_panel.h"
+#include "screens/shared/page_panel.h"
 
 class HomePanelUI;
 
-class HomePanel : public TRELPopPanel {
+class HomePanel : public PagePanel {
  public:
   static Ref<HomePanel> getIns() { return Singleton::getInstanceOrCreate<HomePanel>(); }
   void popInWith(const Ref<TRELPopPanel>& opener = nullptr) override;
@@ -15,7 +15,6 @@ class HomePanel : public TRELPopPanel {
  private:
   void created() override;
   void init() override;
-  void closeHandler() override;
   void playEntrance();
   void leaveFor(const Ref<TRELPopPanel>& screen);
   void showMenu();

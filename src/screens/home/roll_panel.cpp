@@ -53,9 +53,7 @@ void RollPanel::init() {
     Alert::showMsg("can't find item by id:" + Paster::escape(cur_.itemExchangeID()));
     return showOut();
   }
-  dim();
-  closeBeside();
-  closeOnBack();
+  asPopup();
   whileShown(QELEvent::DAY_CHANGE, on<&RollPanel::update>(this));
   ui_->container_img->fillNetBitImg(cur_.bgImgSrc());
   auto prizes = cur_.rewardItems();

@@ -71,11 +71,7 @@ void SettingPanel::created() {
       on(this, [this] { ui_->text_cheat->text(console_->run(std::string(ui_->text_cheat->text()))); }));
 }
 
-void SettingPanel::init() {
-  dim();
-  closeOnBack();
-  closeBeside();
-}
+void SettingPanel::init() { asPopup(); }
 
 void SettingPanel::hideWhatTheEditionLacks() {
   auto& notice = AccountCenter::getIns()->noticeData;

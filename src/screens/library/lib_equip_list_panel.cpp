@@ -32,25 +32,18 @@ class EquipLibSliderListItem : public ThingCell {
 
 void LibEquipListPanel::created() {
   using Cell = EquipLibSliderListItem;
-  TRELPopPanel::created();
+  PagePanel::created();
   buffMode = false;
-  addChild(ui_ = make<LibPanelUI>());
+  wearWhole(ui_ = make<LibPanelUI>());
   ui_->list_lib->setList<Cell>(Cell::PAGE, false, Cell::HEIGHT, Cell::IN_A_ROW, Cell::WIDTH);
   ui_->list_lib->addEventListener(UIEvent::SELECT, on<&LibEquipListPanel::openEntry>(this));
   ui_->switch_tab->addEventListener(UIEvent::SELECT, on<&LibEquipListPanel::showEntries>(this));
-  ui_->btn_close->onClick(on<&LibEquipListPanel::closeHandler>(this));
 }
 
 void LibEquipListPanel::init() {
+  PagePanel::init();
   ui_->showCount(LibCenter::getIns()->getEquipUnlockLibs().size(), LibCenter::getIns()->countEquipLibs());
   showEntries();
-  ImgCenter::addFsMask(*this);
-  closeOnBack();
-}
-
-void LibEquipListPanel::closeHandler() {
-  showOut();
-  HomePanel::getIns()->popIn();
 }
 
 void LibEquipListPanel::showEntries() {

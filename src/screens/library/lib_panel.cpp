@@ -12,31 +12,24 @@
 #include "ui/controls/ui_event.h"
 
 void LibPanel::created() {
-  TRELPopPanel::created();
-  addChild(ui_ = make<LibPanelUI>());
+  PagePanel::created();
+  wearWhole(ui_ = make<LibPanelUI>());
   setCardList<MonsterLibSliderListItem>(*ui_->list_lib);
   ui_->list_lib->addEventListener(UIEvent::SELECT, on<&LibPanel::openEntry>(this));
   ui_->switch_tab->addEventListener(UIEvent::SELECT, on<&LibPanel::showEntries>(this));
-  ui_->btn_close->onClick(on<&LibPanel::closeHandler>(this));
 }
 
 void LibPanel::init() {
+  PagePanel::init();
   ui_->showCount(Master->history->monLib.size(), LibCenter::getIns()->countLibs());
   PosCenter::activity("lib");
   showEntries();
   visible = true;
-  ImgCenter::addFsMask(*this);
-  closeOnBack();
   whileShown(LibViewPanel::getInst(), PanelEvent::SHOW_IN_END, on<&LibPanel::covered>(this, true));
   whileShown(LibViewPanel::getInst(), PanelEvent::SHOW_OUT, on<&LibPanel::covered>(this, false));
 }
 
 void LibPanel::reset() { ui_->list_lib->setDatas({}); }
-
-void LibPanel::closeHandler() {
-  showOut();
-  if (auto opener = openPanel()) opener->popIn();
-}
 
 void LibPanel::showEntries() {
   auto library = LibCenter::getIns();

@@ -1,11 +1,11 @@
 #pragma once
 // The library of monsters: a card for each species, a silhouette while it is unknown. It goes back to its opener, and
 // keeps its tab.
-#include "ui/popups/trel_pop_panel.h"
+#include "screens/shared/page_panel.h"
 
 class LibPanelUI;
 
-class LibPanel : public TRELPopPanel {
+class LibPanel : public PagePanel {
  public:
   static auto getIns() { return Singleton::getInstanceOrCreate<LibPanel>(); }
 
@@ -13,7 +13,6 @@ class LibPanel : public TRELPopPanel {
   void created() override;
   void init() override;
   void reset() override;
-  void closeHandler() override;
   void showEntries();
   void openEntry();
   void covered(bool byEntry);

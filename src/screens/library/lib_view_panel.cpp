@@ -71,20 +71,20 @@ void LibViewPanel::show(const Ref<LibTypeVo>& entry, const Ref<TRELPopPanel>& op
 
 void LibViewPanel::created() {
   constexpr double MEADOW_SCALE = 0.62;  // at the size of the ranch, three would hide each other
-  TRELPopPanel::created();
-  addChild(ui_ = make<LibViewPanelUI>());
+  PagePanel::created();
+  wearWhole(ui_ = make<LibViewPanelUI>());
   addChild(groundArea_ = make<GroundArea>(Rect()));
   groundArea_->setScale(MEADOW_SCALE);
   groundArea_->area = ui_->mc_moveArea->bounds(groundArea_.get());
   groundArea_->libMode = true;
   groundArea_->overFixRule = GroundArea::ON_EDGE;
-  ui_->btn_close->onClick(on<&LibViewPanel::closeHandler>(this));
   ui_->btn_cg->onClick(on(this, [this] { LibImgViewPanel::show(ImgCenter::getMonsterCGImg(vo_->type)); }));
   ui_->mc_skin->onClick(on(this, [this] { SetSkinPanel::show(vo_->clone(), SetSkinPanel::LIB); }));
   ui_->mc_entangle->addEventListener(MobiEvent::CLICK(), on<&LibViewPanel::followBond>(this));
 }
 
 void LibViewPanel::init() {
+  PagePanel::init();
   reset();
   auto entry = LibCenter::getIns()->curLibVo;
   if (!entry) {
@@ -92,12 +92,10 @@ void LibViewPanel::init() {
     return showOut();
   }
   entry->recNew(false);
-  closeOnBack();
   showForms(entry->monType);
   showFacts();
   showPortrait();
   showKeepersPart();
-  ImgCenter::addFsMask(*this);
 }
 
 void LibViewPanel::reset() {

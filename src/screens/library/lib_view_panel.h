@@ -2,7 +2,7 @@
 // One species' page of the library: its three forms on a small meadow, its numbers and skills, and what it is to the
 // keeper.
 //   LibViewPanel::show(LibCenter::getIns()->getLibByType(type), refTo(this));
-#include "ui/popups/trel_pop_panel.h"
+#include "screens/shared/page_panel.h"
 
 class GroundArea;
 class LibTypeVo;
@@ -10,7 +10,7 @@ class LibViewPanelUI;
 class MonsterVo;
 class NetBitImg;
 
-class LibViewPanel : public TRELPopPanel {
+class LibViewPanel : public PagePanel {
  public:
   static auto getInst() { return Singleton::getInstanceOrCreate<LibViewPanel>(); }
   static void show(const Ref<LibTypeVo>& entry, const Ref<TRELPopPanel>& opener);  // no entry: it doesn't open

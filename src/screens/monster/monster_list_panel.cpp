@@ -52,16 +52,16 @@ void MonsterListPanel::show(const Ref<RoomVo>& room, const Ref<TRELPopPanel>& op
 }
 
 void MonsterListPanel::created() {
-  TRELPopPanel::created();
-  addChild(ui_ = make<MonsterListPanelUI>("ui.StorePanelUI"));
+  PagePanel::created();
+  wearWhole(ui_ = make<MonsterListPanelUI>("ui.StorePanelUI"));
   setCardList<MonsterSliderListItem>(*ui_->list_mon);
   ui_->switch_tab->selectFlag(ROOM_TAB);
   ui_->switch_tab->addEventListener(UIEvent::SELECT, on<&MonsterListPanel::showData>(this, false));
   ui_->onSort(on<&MonsterListPanel::updateSort>(this));
-  ui_->btn_close->onClick(on<&MonsterListPanel::closeHandler>(this));
 }
 
 void MonsterListPanel::init() {
+  PagePanel::init();
   showData(false);
   ui_->switch_sort->releaseAll();
   Tutorial::guide(*this);
@@ -70,16 +70,9 @@ void MonsterListPanel::init() {
   whileShown(QELEvent::MONSTER_EQUIP_CHANGE, on<&MonsterListPanel::refreshSoon>(this));
   for (auto change : {QELEvent::MONSTER_CHANGE_ROOM, QELEvent::MONSTER_REMOVE})
     whileShown(change, on<&MonsterListPanel::monsterChanged>(this));
-  closeOnBack();
-  ImgCenter::addFsMask(*this);
 }
 
 void MonsterListPanel::reset() { ui_->list_mon->setDatas({}); }
-
-void MonsterListPanel::closeHandler() {
-  showOut();
-  if (auto opener = openPanel(); opener && !opener->showing()) opener->popInWith(refTo(this));
-}
 
 void MonsterListPanel::showData(bool refreshMode) {
   bool ofRoom = ui_->switch_tab->flag() == ROOM_TAB;

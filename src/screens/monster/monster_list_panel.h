@@ -1,12 +1,12 @@
 #pragma once
 // The monsters of one room, or of all rooms, as cards that open their details. Its opener shows again when it closes:
 //   MonsterListPanel::show(room, refTo(this));
-#include "ui/popups/trel_pop_panel.h"
+#include "screens/shared/page_panel.h"
 
 class MonsterListPanelUI;
 class RoomVo;
 
-class MonsterListPanel : public TRELPopPanel {
+class MonsterListPanel : public PagePanel {
  public:
   static auto getIns() { return Singleton::getInstanceOrCreate<MonsterListPanel>(); }
   static void show(const Ref<RoomVo>& room, const Ref<TRELPopPanel>& opener = nullptr);
@@ -15,7 +15,6 @@ class MonsterListPanel : public TRELPopPanel {
   void created() override;
   void init() override;
   void reset() override;
-  void closeHandler() override;
   void showData(bool refreshMode);  // of the chosen tab; a refresh keeps the place in the list
   void refreshSoon();
   void monsterChanged(const Ref<MonsterVo>& mon);

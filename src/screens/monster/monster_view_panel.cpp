@@ -83,9 +83,7 @@ void MonsterViewPanel::created() {
 void MonsterViewPanel::init() {
   gift_ = false;
   feedShow_->stopExpBuff();
-  closeOnBack();
-  closeBeside();
-  dim();
+  asPopup();
   whileShown(QELEvent::MONSTER_MODE_CHANGE, on<&MonsterViewPanel::modeChanged>(this));
   whileShown(QELEvent::MONSTER_EQUIP_CHANGE, on<&MonsterViewPanel::equipChanged>(this));
   scope().eachSecond(on<&MonsterViewPanel::secondupdate>(this));

@@ -59,10 +59,9 @@ class AchiPanelUI : public UIComponent {
 };
 
 void AchiPanel::created() {
-  TRELPopPanel::created();
+  PagePanel::created();
   buffMode = false;
-  addChild(ui_ = make<AchiPanelUI>("ui.AchiPanelUI"));
-  ui_->btn_close->onClick(on<&AchiPanel::closeHandler>(this)).sound_click = GameSound::effect_click_close1;
+  wearWhole(ui_ = make<AchiPanelUI>("ui.AchiPanelUI"))->sound_click = GameSound::effect_click_close1;
   ui_->list_achi->setList<AchiSliderItem>(10, false, 183);
   ui_->list_achi->setMcEmpty(ui_->mc_empty);
   ui_->list_achi->addEventListener(UIEvent::SELECT, on<&AchiPanel::claim>(this));
@@ -70,10 +69,9 @@ void AchiPanel::created() {
 }
 
 void AchiPanel::init() {
+  PagePanel::init();
   ui_->switch_tab->selectFlag(OPEN_TAB);
   whileShown(QELEvent::ACHI_NUM_CHANGE, on(this, [this] { ui_->list_achi->refresh(rows(), true); }));
-  ImgCenter::addFsMask(*this);
-  closeOnBack();
 }
 
 Value AchiPanel::rows() const {
@@ -81,9 +79,3 @@ Value AchiPanel::rows() const {
 }
 
 void AchiPanel::claim() { AchiCenter::getIns()->finishAchi(ui_->list_achi->curSelectedItemData().as<AchiVo>()); }
-
-void AchiPanel::closeHandler() {
-  auto opener = openPanel();
-  showOutAndRemove();
-  if (opener) opener->popInWith();
-}

@@ -72,9 +72,7 @@ void ActiDailyGiftPanel::created() {
 }
 
 void ActiDailyGiftPanel::init() {
-  dim();
-  closeOnBack();
-  closeBeside();
+  asPopup();
   whileShown(QELEvent::DAY_CHANGE, on<&ActiDailyGiftPanel::update>(this));
   whileShown(QELEvent::VIP_STATUS_CHANGE, on<&ActiDailyGiftPanel::updateVip>(this));
   ui_->list_vipReward->setDatas(rowsOf(make<RewardVo>(Table::game_setting.vipReward)->getRewardShowArray()));

@@ -61,18 +61,15 @@ class DailyCheckListItem : public VuListItem {  // its row: the day, from 0
 void DailyCheckPanel::created() {
   TRELPopPanel::created();
   buffMode = false;
-  addChild(ui_ = make<DailyCheckPanelUI>());
+  wearWhole(ui_ = make<DailyCheckPanelUI>());
   ui_->container_bg->addChild(make<NetBitImg>("data/img/ui/act_daily_botm.png"));
-  ui_->btn_close->onClick(on<&DailyCheckPanel::closeHandler>(this));
   ui_->list_list->itemClass<DailyCheckListItem>();
   ui_->list_list->addEventListener(
       UIEvent::SELECT, on(this, [this] { ActiCenter::getIns()->dailyCheckCheck(on<&DailyCheckPanel::update>(this)); }));
 }
 
 void DailyCheckPanel::init() {
-  dim();
-  closeOnBack();
-  closeBeside();
+  asPopup();
   whileShown(QELEvent::DAY_CHANGE, on<&DailyCheckPanel::update>(this));
   update();
 }

@@ -78,9 +78,7 @@ void LoopTaskPanel::created() {
 }
 
 void LoopTaskPanel::init() {
-  dim();
-  closeOnBack();
-  closeBeside();
+  asPopup();
   whileShown(QELEvent::LOOP_TASK_UPDATE, on<&LoopTaskPanel::update>(this));
   scope().eachSecond(on<&LoopTaskPanel::tick>(this));
   tick();

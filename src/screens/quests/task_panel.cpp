@@ -68,10 +68,9 @@ Value rows() { return rowsOf(TaskCenter::getIns()->getTaskListData()); }
 }  // namespace
 
 void TaskPanel::created() {
-  TRELPopPanel::created();
+  PagePanel::created();
   buffMode = false;
-  addChild(ui_ = make<TaskPanelUI>());
-  ui_->btn_close->onClick(on<&TaskPanel::closeHandler>(this));
+  wearWhole(ui_ = make<TaskPanelUI>());
   ui_->switch_tab->selectFlag(1);
   ui_->switch_tab->buttons[1]->usable(false);  // events have no quests of their own yet
   ui_->list_task->setList<TaskSliderItem>(14, false, 112);
@@ -79,11 +78,10 @@ void TaskPanel::created() {
 }
 
 void TaskPanel::init() {
-  closeOnBack();
+  PagePanel::init();
   whileShown(QELEvent::TASK_CHANGE, on<&TaskPanel::update>(this));
   PosCenter::activity("store");
   ui_->list_task->setDatas(rows());
-  ImgCenter::addFsMask(*this);
   Tutorial::guide(*this);
 }
 
@@ -93,8 +91,3 @@ void TaskPanel::update() {
 }
 
 void TaskPanel::select() { TaskViewPanel::getIns()->view(ui_->list_task->curSelectedItemData().as<TaskVo>()); }
-
-void TaskPanel::closeHandler() {
-  showOutAndRemove();
-  if (auto opener = openPanel()) opener->popInWith(refTo(this));
-}

@@ -1,18 +1,17 @@
 #pragma once
 // The list of the quests that the keeper has received. It takes the place of the screen that opened it, and brings that
 // one back:  TaskPanel::getIns()->popInWith(hub);
-#include "ui/popups/trel_pop_panel.h"
+#include "screens/shared/page_panel.h"
 
 class TaskPanelUI;
 
-class TaskPanel : public TRELPopPanel {
+class TaskPanel : public PagePanel {
  public:
   static auto getIns() { return Singleton::getInstanceOrCreate<TaskPanel>(); }
   void init() override;
 
  private:
   void created() override;
-  void closeHandler() override;
   void update();
   void select();
   Ref<TaskPanelUI> ui_;

@@ -50,9 +50,7 @@ void TaskViewPanel::view(const Ref<TaskVo>& task) {
 }
 
 void TaskViewPanel::init() {
-  dim();
-  closeOnBack();
-  closeBeside();
+  asPopup();
   if (curvo->type() == TaskType::LOOP_TASK) whileShown(QELEvent::LOOP_TASK_UPDATE, on<&TaskViewPanel::renewed>(this));
   update();
   teach();

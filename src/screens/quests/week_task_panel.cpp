@@ -115,9 +115,7 @@ void WeekTaskPanel::created() {
 }
 
 void WeekTaskPanel::init() {
-  dim();
-  closeOnBack();
-  closeBeside();
+  asPopup();
   whileShown(QELEvent::DAY_CHANGE, on<&WeekTaskPanel::ask>(this));
   ui_->btn_getReward->visible = ui_->mc_finish->visible = false;
   for (auto& box : ui_->boxes) box->visible = false;

@@ -92,8 +92,7 @@ class RoomEditPanelUI : public UIComponent {
 void RoomEditPanel::created() {
   RoomWallPanel::created();
   buffMode = false;
-  ui_ = make<RoomEditPanelUI>();
-  hang(ui_, *ui_->btn_close);
+  hang(ui_ = make<RoomEditPanelUI>());
   ui_->list_list->setList([room = cur] { return make<RoomEditSliderListItem>(room); }, 6, false, 225);
   ui_->list_list->addEventListener(UIEvent::SELECT, on<&RoomEditPanel::ask>(this));
 }

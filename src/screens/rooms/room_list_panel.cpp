@@ -39,9 +39,8 @@ class RoomListPanelUI : public UIComponent {
 void RoomListPanel::created() {
   using Cell = RoomSliderListItem;
   RoomWallPanel::created();
-  ui_ = make<RoomListPanelUI>();
   nextTap_ = make<NextTap>();
-  hang(ui_, *ui_->btn_close);
+  hang(ui_ = make<RoomListPanelUI>());
   ui_->list_list->setList<Cell>(Cell::PAGE, false, Cell::HEIGHT, Cell::ROW, Cell::WIDTH);
   ui_->list_list->addEventListener(UIEvent::SELECT, on<&RoomListPanel::select>(this));
   ui_->list_list->addEventListener(MobiEvent::MOUSE_DOWN(), on<&RoomListPanel::hideMenu>(this));  // it may scroll now

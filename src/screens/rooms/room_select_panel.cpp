@@ -46,8 +46,7 @@ class RoomSelectPanelUI : public UIComponent {
 void RoomSelectPanel::created() {
   using Cell = RoomSliderListItem;
   RoomWallPanel::created();
-  ui_ = make<RoomSelectPanelUI>();
-  hang(ui_, *ui_->btn_close);
+  hang(ui_ = make<RoomSelectPanelUI>());
   auto cells = [this] {
     auto cell = make<Cell>();
     cell->movingIn = [this](auto& room) { return movingInto(room); };

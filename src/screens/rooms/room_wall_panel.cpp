@@ -6,10 +6,8 @@
 #include "game/model/game_sound.h"
 #include "ui/controls/vu_button.h"
 
-void RoomWallPanel::hang(const Ref<Node>& skin, VuButton& back) {
-  addChild(skin);
-  back.sound_click = GameSound::effect_click_close1;
-  back.onClick(on<&RoomWallPanel::closeHandler>(this));
+void RoomWallPanel::hang(const Ref<UIComponent>& skin) {
+  wearWhole(skin)->sound_click = GameSound::effect_click_close1;
 }
 
 void RoomWallPanel::init() { closeOnBack(); }

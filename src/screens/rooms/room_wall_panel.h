@@ -2,13 +2,9 @@
 // What the three screens about rooms have in common: a wall that fills the screen, with a way back at its foot.
 #include "ui/popups/trel_pop_panel.h"
 
-class VuButton;
-
 class RoomWallPanel : public TRELPopPanel {
- public:
-
  protected:
-  void hang(const Ref<Node>& skin, VuButton& back);  // for created()
+  void hang(const Ref<UIComponent>& skin);  // for created()
   void init() override;
   static bool teaching();  // the quest that shows how to rebuild a room is under way
 };

@@ -44,8 +44,8 @@ void ItemSelectPanel::pickOf(const Items& items, bool alertUseEquip, const Picke
 void ItemSelectPanel::created() {
   constexpr int PAGE = 32, IN_A_ROW = 4;
   constexpr double CELL_WIDTH = 146, CELL_HEIGHT = 132;
-  TRELPopPanel::created();
-  addChild(ui_ = make<ItemSelectPanelUI>("ui.ItemSelectPanelUI"));
+  PagePanel::created();
+  wearWhole(ui_ = make<ItemSelectPanelUI>("ui.ItemSelectPanelUI"));
   auto makeCell = [this] {
     auto cell = make<ItemSliderListItemLarge>();
     cell->tipOf = [this](const ItemVo& item) { return tipOf(item); };
@@ -55,7 +55,6 @@ void ItemSelectPanel::created() {
   ui_->list_item->addEventListener(UIEvent::SELECT, on<&ItemSelectPanel::selectHandler>(this));
   ui_->list_item->addEventListener(UIEvent::SLIDE, on<&ItemSelectPanel::hideEquipTip>(this));
   ui_->onSort(on<&ItemSelectPanel::updateSort>(this));
-  ui_->btn_close->onClick(on<&ItemSelectPanel::closeHandler>(this));
   ui_->btn_cancel->onClick(on<&ItemSelectPanel::complete>(this, Ref<ItemVo>()));
   ui_->btn_cancel->sound_click = GameSound::effect_click_close1;
 }
@@ -70,8 +69,7 @@ void ItemSelectPanel::open(Request request, const std::string& title, const Item
 }
 
 void ItemSelectPanel::init() {
-  closeOnBack();
-  ImgCenter::addFsMask(*this);
+  PagePanel::init();
   whileShown(EquipTip::getIns(), EquipTip::USE, on<&ItemSelectPanel::takeSelected>(this));
 }
 

@@ -2,12 +2,12 @@
 // The picker of one thing out of the bag. One call shows it and brings the answer:
 //   ItemSelectPanel::pickMaterial(on<&EquipMakerPanel::place>(this, slot));
 // `picked` comes with a choice only; `ended` after it, and also when the picker was closed without one.
-#include "ui/popups/trel_pop_panel.h"
+#include "screens/shared/page_panel.h"
 
 class ItemSelectPanelUI;
 class ItemVo;
 
-class ItemSelectPanel : public TRELPopPanel {
+class ItemSelectPanel : public PagePanel {
  public:
   using Items = std::vector<Ref<ItemVo>>;
   using Picked = Callback<const Ref<ItemVo>&>;

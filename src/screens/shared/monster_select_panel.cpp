@@ -80,8 +80,8 @@ void MonsterSelectPanel::pickFood(const Ref<MonsterVo>& eater, const Callback<co
 }
 
 void MonsterSelectPanel::created() {
-  TRELPopPanel::created();
-  addChild(ui_ = make<MonsterSelectPanelUI>("ui.MonsterSelectPanelUI"));
+  PagePanel::created();
+  wearWhole(ui_ = make<MonsterSelectPanelUI>("ui.MonsterSelectPanelUI"));
   setCardList<MonsterSelectSliderListItem>(*ui_->list_monster, [this] {
     auto cell = make<MonsterSelectSliderListItem>();
     cell->breaksThrough = [this](const MonsterVo& mon) { return request_.eater && request_.eater->type == mon.type; };
@@ -91,7 +91,6 @@ void MonsterSelectPanel::created() {
     ui_->list_monster->addEventListener(type, on<&MonsterSelectPanel::selectionChanged>(this));
   ui_->text_selectedInfo->scaleMode = true;
   ui_->onSort(on<&MonsterSelectPanel::updateSort>(this));
-  ui_->btn_close->onClick(on<&MonsterSelectPanel::closeHandler>(this));
   ui_->btn_cancel->onClick(on<&MonsterSelectPanel::leaveEmpty>(this));
   ui_->btn_yes->onClick(on<&MonsterSelectPanel::askAboutStars>(this));
 }
@@ -110,8 +109,7 @@ void MonsterSelectPanel::open(Request request, const std::string& instruction, c
 }
 
 void MonsterSelectPanel::init() {
-  closeOnBack();
-  ImgCenter::addFsMask(*this);
+  PagePanel::init();
   Tutorial::guide(*this);
 }
 

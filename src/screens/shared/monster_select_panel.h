@@ -2,12 +2,12 @@
 // The picker of monsters. One call shows it and brings the answer:
 //   MonsterSelectPanel::pickForTeam("teamA", 0, on<&TeamPanel::place>(this, position));
 // `picked` comes with a choice only; `ended` after it, and also when the picker was closed without one.
-#include "ui/popups/trel_pop_panel.h"
+#include "screens/shared/page_panel.h"
 
 class MonsterSelectPanelUI;
 class MonsterVo;
 
-class MonsterSelectPanel : public TRELPopPanel {
+class MonsterSelectPanel : public PagePanel {
  public:
   using Monsters = std::vector<Ref<MonsterVo>>;
   using Picked = Callback<const Ref<MonsterVo>&>;

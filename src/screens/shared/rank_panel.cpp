@@ -87,9 +87,7 @@ void RankPanel::show(const std::string& rankType, const std::string& rankTitle, 
 }
 
 void RankPanel::init() {
-  dim();
-  closeOnBack();
-  closeBeside();
+  asPopup();
   ui_->ui_myRank->visible = false;
   ui_->list_rank->reset();
   ui_->text_rankName->text(RankType::rankName(curRankType));

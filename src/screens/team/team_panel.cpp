@@ -43,9 +43,8 @@ class TeamPanelUI : public UIComponent {
 };
 
 void TeamPanel::created() {
-  TRELPopPanel::created();
-  addChild(ui_ = make<TeamPanelUI>("ui.TeamPanelUI"));
-  ui_->btn_close->onClick(on<&TeamPanel::closeHandler>(this)).sound_click = GameSound::effect_click_close1;
+  PagePanel::created();
+  wearWhole(ui_ = make<TeamPanelUI>("ui.TeamPanelUI"))->sound_click = GameSound::effect_click_close1;
   ui_->switch_tab->setValues("teamA", "teamB", "teamC");
   ui_->switch_tab->addEventListener(UIEvent::SELECT, on<&TeamPanel::tabChanged>(this));
   ui_->list_team->itemClass<TeamListItem>();
@@ -66,14 +65,8 @@ void TeamPanel::modeOtherTeam(const std::string& teamName, const std::string& ms
 }
 
 void TeamPanel::init() {
-  ImgCenter::addFsMask(*this);
-  closeOnBack();
+  PagePanel::init();
   Tutorial::guide(*this);
-}
-
-void TeamPanel::closeHandler() {
-  showOut();
-  if (auto place = openPanel()) place->popInWith(refTo(this));
 }
 
 void TeamPanel::showData(const std::string& teamName) {

@@ -3,14 +3,14 @@
 //   TeamPanel::getIns()->modeBattleTeam();
 //   goTo(TeamPanel::getIns());
 // Closing shows that place again.
-#include "ui/popups/trel_pop_panel.h"
+#include "screens/shared/page_panel.h"
 
 class MonsterVo;
 class TeamPanelUI;
 class TeamPositionVo;
 class VuEvent;
 
-class TeamPanel : public TRELPopPanel {
+class TeamPanel : public PagePanel {
  public:
   static Ref<TeamPanel> getIns() { return Singleton::getInstanceOrCreate<TeamPanel>(); }
 
@@ -23,7 +23,6 @@ class TeamPanel : public TRELPopPanel {
  private:
   void created() override;
   void init() override;
-  void closeHandler() override;
   void showData(const std::string& teamName);
   void tabChanged();
   void pickMonster();

@@ -118,9 +118,7 @@ void PayPanel::created() {
 }
 
 void PayPanel::init() {
-  dim();
-  closeOnBack();
-  closeBeside();
+  asPopup();
   whileShown(QELEvent::DAY_CHANGE, on<&PayPanel::setMode>(this, GEMS));
   setMode(GEMS);
   scope().after(PayRewardListPanel::CHECK_DELAY, on<&PayRewardListPanel::checkPayReward>());

@@ -71,9 +71,7 @@ void PayLadderPanel::created() {
 }
 
 void PayLadderPanel::init() {
-  dim();
-  closeOnBack();
-  closeBeside();
+  asPopup();
   showTiers({});
 }
 

@@ -59,17 +59,15 @@ const DazaoRow* ruleFor(const ItemVo& item) { return Table::dazao_info.find(item
 }  // namespace
 
 void EquipExchangePanel::created() {
-  TRELPopPanel::created();
+  PagePanel::created();
   buffMode = false;
-  addChild(ui_ = make<EquipExchangePanelUI>());
+  wearWhole(ui_ = make<EquipExchangePanelUI>());
   ui_->ui_before->addEventListener(MobiEvent::CLICK(), on<&EquipExchangePanel::pick>(this));
   ui_->btn_dazao->onClick(on<&EquipExchangePanel::forge>(this));
-  ui_->btn_close->onClick(on<&EquipExchangePanel::closeHandler>(this));
 }
 
 void EquipExchangePanel::init() {
-  closeOnBack();
-  ImgCenter::addFsMask(*this);
+  PagePanel::init();
   choose(nullptr);
 }
 

@@ -1,14 +1,14 @@
 #pragma once
 // The forge: one thing of the bag and some materials become a better piece of equipment, by the rules of the table
 // dazao_info. Event buttons and stories open it; it is made anew, and empty, for every showing.
-#include "ui/popups/trel_pop_panel.h"
+#include "screens/shared/page_panel.h"
 
 class EquipExchangePanelUI;
 class ItemVo;
 class RewardResultVo;
 struct DazaoRow;
 
-class EquipExchangePanel : public TRELPopPanel {
+class EquipExchangePanel : public PagePanel {
  public:
   static auto getIns() { return Singleton::getInstanceOrCreate<EquipExchangePanel>(); }
 

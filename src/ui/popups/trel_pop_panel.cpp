@@ -15,18 +15,23 @@ void TRELPopPanel::popInWith(const Ref<TRELPopPanel>& opener) {
   popIn();
 }
 
-void TRELPopPanel::wear(const Ref<UIComponent>& skin) {
+Ref<VuButton> TRELPopPanel::wearWhole(const Ref<UIComponent>& skin) {
   addChild(skin);
   auto fields = fieldsOf(*skin);
   auto field = fields.find("btn_close");
   auto close = field && field->type->get ? std::dynamic_pointer_cast<VuButton>(field->type->get(field->at)) : nullptr;
+  if (close) close->onClick(on<&TRELPopPanel::closeHandler>(this));
+  return close;
+}
+
+void TRELPopPanel::wear(const Ref<UIComponent>& skin) {
+  auto close = wearWhole(skin);
   // The close button hangs over the panel's corner, so it must not count for the middle.
   auto holder = close ? close->parent() : nullptr;
   int depth = holder ? holder->childIndex(close.get()) : 0;
   if (holder) holder->removeChild(close);
   StageLocator::setSide(skin);
   if (holder) holder->addChildAt(close, depth);
-  if (close) close->onClick(on<&TRELPopPanel::closeHandler>(this));
 }
 
 void TRELPopPanel::showIn() {
@@ -55,6 +60,12 @@ void TRELPopPanel::dispose() {
   removeIns();
   openPanel_.reset();
   AlphaPopPanel::dispose();
+}
+
+void TRELPopPanel::asPopup() {
+  dim();
+  closeOnBack();
+  closeBeside();
 }
 
 void TRELPopPanel::closeOnBack() {

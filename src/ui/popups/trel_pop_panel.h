@@ -17,6 +17,7 @@
 #include "ui/popups/alpha_pop_panel.h"
 
 class UIComponent;
+class VuButton;
 
 class TRELPopPanel : public AlphaPopPanel, public IReset {
  public:
@@ -39,10 +40,12 @@ class TRELPopPanel : public AlphaPopPanel, public IReset {
  protected:
   void stageResizeAndKeepInCenter() override {}
 
-  // For created(): adds the skin, puts its panel in the middle of the screen, and has its btn_close close this.
+  // For created(): adds the skin, with its panel in the middle of the screen, and has its btn_close close this.
   void wear(const Ref<UIComponent>& skin);
+  Ref<VuButton> wearWhole(const Ref<UIComponent>& skin);  // for one that fills the screen, as drawn; gives that button
 
   // For init(); each lasts one showing and acts only while this panel is on top.
+  void asPopup();               // dark behind it, and closed by the back key and beside it: the next three
   void closeOnBack();           // the device's back key calls closeHandler()
   void closeBeside();           // so does a tap beside the panel
   void dim(double level = -1);  // how dark it is behind this panel; negative: the normal 0.6
