@@ -6,7 +6,6 @@
 #include "runtime/core/value.h"
 
 class ItemVo;
-struct ItemRow;
 
 struct MaterialAmount {
   std::string name;

@@ -3,7 +3,6 @@
 // really gets comes from the server as a RewardResultVo.
 #include "runtime/core/value.h"
 
-class ItemVo;
 
 struct RewardType {
   static constexpr const char *MONEY = "money", *MONSTER = "monster", *ITEM = "item", *KE = "ke", *TI = "ti",

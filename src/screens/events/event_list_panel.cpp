@@ -23,12 +23,8 @@ class EventPanelSliderItem : public VuSliderListItem {
   void created() override {
     VuSliderListItem::created();
     addChild(img_);
-    VuLightButton::btnTouchLight().setDisplay(refTo(this));
-    addEventListener(MobiEvent::CLICK(), on<&EventPanelSliderItem::tapped>(this));
-  }
-  void tapped() {
-    SoundCenter::getIns()->play(GameSound::effect_click1);
-    ActiCenter::getIns()->startEvent(data());
+    VuLightButton::lightAndClick(refTo(this));
+    addEventListener(MobiEvent::CLICK(), on(this, [this] { ActiCenter::getIns()->startEvent(data()); }));
   }
   Ref<NetBitImg> img_ = make<NetBitImg>("", 560, 160);
 };

@@ -5,7 +5,6 @@
 class ExploreLevelUpUI;
 class ExploreTeamVo;
 class GroundArea;
-class GroundMon;
 class Tween;
 
 class ExplorePartyUI : public UIComponent {

@@ -4,7 +4,6 @@
 #include "ui/popups/trel_pop_panel.h"
 
 class MailPanelUI;
-class MailVo;
 class VuEvent;
 
 class MailPanel : public TRELPopPanel {

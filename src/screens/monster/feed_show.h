@@ -8,7 +8,6 @@
 class BitMovieClip;
 class MonsterViewPanel;
 class MonsterVo;
-class Node;
 class Scope;
 
 std::string expText(const MonsterVo& mon);    // "120/300" within its level

@@ -35,8 +35,8 @@ class LoopTaskListItem : public VuListItem {  // its row: the type of a commissi
     Rect box = container_img->skin()->bounds(container_img.get());
     container_img->setSize(box.width, box.height);
     container_img->sideModeH = container_img->sideModeV = 2;
-    VuLightButton::btnTouchLight().setDisplay(refTo(this));
-    addEventListener(MobiEvent::CLICK(), on<&LoopTaskListItem::tapped>(this));
+    VuLightButton::lightAndClick(refTo(this));
+    addEventListener(MobiEvent::CLICK(), on(this, [this] { TaskViewPanel::getIns()->view(offer_); }));
   }
 
   void onData(const Value& type) override {
@@ -55,10 +55,6 @@ class LoopTaskListItem : public VuListItem {  // its row: the type of a commissi
   }
 
  private:
-  void tapped() {
-    SoundCenter::getIns()->play(GameSound::effect_click1);
-    TaskViewPanel::getIns()->view(offer_);
-  }
   Ref<TaskVo> offer_;
 };
 

@@ -40,8 +40,8 @@ class TaskSliderItem : public VuSliderListItem {
   FIELDS(VuSliderListItem, text_title, text_tip, mc_icon, mc_finish)
 
   void onSkinComplete() override {
-    VuLightButton::btnTouchLight().setDisplay(refTo(this));
-    addEventListener(MobiEvent::CLICK(), on<&TaskSliderItem::tapped>(this));
+    VuLightButton::lightAndClick(refTo(this));
+    addEventListener(MobiEvent::CLICK(), on<&TaskSliderItem::sendSelect>(this));
   }
 
   void onData(const Value& row) override {
@@ -55,12 +55,6 @@ class TaskSliderItem : public VuSliderListItem {
       title += Paster::font(" (" + std::to_string(goal->have) + "/" + std::to_string(goal->need) + ")",
                             goal->have == goal->need ? "#cbf45a" : "#ffa765");
     text_title->htmlText(title);
-  }
-
- private:
-  void tapped() {
-    SoundCenter::getIns()->play(GameSound::effect_click1);
-    sendSelect();
   }
 };
 

@@ -1,13 +1,11 @@
 #include "screens/rooms/room_cells.h"
 
 #include "framework/device/mobi_event.h"
-#include "game/model/game_sound.h"
 #include "game/model/img_center.h"
 #include "game/model/room_vo.h"
 #include "ui/controls/vu_bit_text_field.h"
 #include "ui/controls/vu_img_container.h"
 #include "ui/controls/vu_light_button.h"
-#include "ui/sound/sound_center.h"
 
 FIELDS_OF(RoomEditListItemLeftUI, VuSliderListItem, container_img, container_name, container_element, text_num)
 FIELDS_OF(RoomListItem, RoomEditListItemLeftUI, text_id)
@@ -31,13 +29,8 @@ void RoomListItem::onData(const Value& row) {
 }
 
 void RoomSliderListItem::onSkinComplete() {
-  VuLightButton::btnTouchLight().setDisplay(refTo(this));
-  addEventListener(MobiEvent::CLICK(), on<&RoomSliderListItem::tapped>(this));
+  VuLightButton::lightAndClick(refTo(this));
+  addEventListener(MobiEvent::CLICK(), on<&RoomSliderListItem::sendSelect>(this));
 }
 
 Point RoomSliderListItem::middle(const Node& inSpaceOf) const { return inSpaceOf.toLocal(toStage({WIDTH / 2, 105})); }
-
-void RoomSliderListItem::tapped() {
-  SoundCenter::getIns()->play(GameSound::effect_click1);
-  sendSelect();
-}

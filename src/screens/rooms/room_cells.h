@@ -33,7 +33,4 @@ class RoomSliderListItem : public RoomListItem {
   RoomSliderListItem() : RoomListItem("ui.RoomSliderListItemUI") {}
   void onSkinComplete() override;
   Point middle(const Node& inSpaceOf) const;  // of its picture
-
- private:
-  void tapped();
 };

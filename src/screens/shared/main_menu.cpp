@@ -63,7 +63,7 @@ void MainMenu::created() {
   Container::created();
   addChild(ui);
   auto& bar = *ui->ui_top;
-  bar.container_avatar->addEventListener(MobiEvent::CLICK(), on<&MainMenu::openHome>(this));
+  bar.container_avatar->addEventListener(MobiEvent::CLICK(), on(this, [this] { leaveFor(HomePanel::getIns()); }));
   bar.btn_huodong->onClick(on(this, [] { EventListPanel::getIns()->popIn(); }));
   bar.btn_dailyGift->onClick(on(this, [] { showDailyGift(); }));
   bar.ui_right->btn_mail->onClick(on(this, [] { make<MailPanel>()->popIn(); }));
@@ -127,11 +127,6 @@ void MainMenu::leaveFor(const Ref<TRELPopPanel>& screen) {
   auto hub = curPanel();
   hub->showOut();
   screen->popInWith(hub);
-}
-
-void MainMenu::openHome() {
-  SoundCenter::getIns()->play(GameSound::effect_click1);
-  leaveFor(HomePanel::getIns());
 }
 
 void MainMenu::payHandler() {

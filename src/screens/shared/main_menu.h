@@ -23,7 +23,6 @@ class MainMenu : public Container {
  private:
   void created() override;
   void leaveFor(const Ref<TRELPopPanel>& screen);
-  void openHome();
   void tasksChanged();
   void secondPassed();
   Weak<TRELPopPanel> curPanel_;

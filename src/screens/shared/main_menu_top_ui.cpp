@@ -53,7 +53,7 @@ void MainMenuTopUI::onSkinComplete() {
   text_name->scaleMode = text_exp->scaleMode = true;
   container_avatar->setSize(PORTRAIT, PORTRAIT);
   container_avatar->mask(mc_avatarMask);
-  VuLightButton::btnTouchLight().setDisplay(container_avatar);
+  VuLightButton::lightAndClick(container_avatar);
   QELEvent::ROLE_NUM_CHANGE.heardBy(on<&MainMenuTopUI::update>(this));
 }
 

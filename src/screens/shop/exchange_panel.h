@@ -4,7 +4,6 @@
 #include "ui/popups/trel_pop_panel.h"
 
 class ExchangePanelUI;
-class RewardResultVo;
 
 class ExchangePanel : public TRELPopPanel {
  public:

@@ -9,10 +9,7 @@ class PlaceBarUI : public UIComponent {
   Ref<QELEventButton> btn_1, btn_2;
   FIELDS(UIComponent, btn_close, btn_1, btn_2)
 
-  void onSkinComplete() override {
-    btn_close->sound_click = GameSound::effect_click_close1;
-    btn_2->sound_click = GameSound::effect_click2;
-  }
+  void onSkinComplete() override { btn_close->sound_click = GameSound::effect_click_close1; }
   void show(const Value& first, const Value& second) {
     btn_1->loadByBtnData(first);
     btn_2->loadByBtnData(second);

@@ -4,7 +4,6 @@
 // on an icon sends one of the four events, with the icon's record as data.
 #include "framework/display/vu_sprite.h"
 
-class AreaIconUI;
 class BossIconUI;
 class DragGlide;
 class MapIcon;
