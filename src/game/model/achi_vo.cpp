@@ -8,7 +8,6 @@
 #include "game/model/master.h"
 #include "game/model/monster_vo.h"
 #include "game/model/reward_vo.h"
-#include "game/tables/quest_rows.h"
 #include "game/tables/table.h"
 #include "ui/texts/lang.h"
 
@@ -51,14 +50,6 @@ std::string AchiType::achiTypeDes(const std::string& kind) {
 }
 
 const AchiRow& AchiVo::table() const { return Table::achi_info[id]; }
-std::string AchiVo::name() const { return table().name; }
-std::string AchiVo::des() const { return table().des; }
-const Value& AchiVo::reward() const { return table().reward; }
-const Value& AchiVo::next() const { return table().next; }
-const Value& AchiVo::achiPara() const { return table().achiPara; }
-std::string AchiVo::achiType() const { return table().achiType; }
-std::string AchiVo::achiTag() const { return table().tag; }
-bool AchiVo::hide() const { return table().hide; }
 Ref<RewardVo> AchiVo::rewardvo() const { return make<RewardVo>(reward()); }
 
 AchiVo::Process AchiVo::process() const {

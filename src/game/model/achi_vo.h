@@ -1,10 +1,10 @@
 #pragma once
 // An achievement of the keeper. Whether its goal is met is worked out from the keeper's record each time; the server
 // only takes the claim.
+#include "game/tables/quest_rows.h"
 #include "runtime/core/value.h"
 
 class RewardVo;
-struct AchiRow;
 
 struct AchiType {
   static constexpr const char *HUNTER = "hunter", *FEED = "feed", *COLLECTION = "collection", *LIB = "lib",
@@ -24,15 +24,15 @@ class AchiVo : public Object {
 
   void init(int achiId) { id = achiId; }
   const AchiRow& table() const;
-  std::string name() const;
-  std::string des() const;
-  const Value& reward() const;
-  const Value& next() const;
-  const Value& achiPara() const;
-  std::string achiType() const;
+  std::string name() const { return table().name; }
+  std::string des() const { return table().des; }
+  const Value& reward() const { return table().reward; }
+  const Value& next() const { return table().next; }
+  const Value& achiPara() const { return table().achiPara; }
+  std::string achiType() const { return table().achiType; }
   std::string type() const { return achiType(); }
-  std::string achiTag() const;
-  bool hide() const;
+  std::string achiTag() const { return table().tag; }
+  bool hide() const { return table().hide; }
   Ref<RewardVo> rewardvo() const;
   bool canFinish() const;
   std::string desOfProcess() const;

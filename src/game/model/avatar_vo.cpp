@@ -5,7 +5,6 @@
 #include "game/model/game_math.h"
 #include "game/model/history_vo.h"
 #include "game/model/master.h"
-#include "game/tables/home_rows.h"
 #include "game/tables/table.h"
 #include "ui/popups/alert.h"
 
@@ -14,10 +13,6 @@ const AvatarRow& AvatarVo::table() const {
     Alert::showMsg("找不到头像[" + std::to_string(avatarId) + "],检查魔物是否hide。");
   return Table::avatar_info[avatarId];
 }
-std::string AvatarVo::type() const { return table().type; }
-std::string AvatarVo::task() const { return table().task; }
-int AvatarVo::achi() const { return table().achi; }
-std::string AvatarVo::img() const { return table().img; }
 
 bool AvatarVo::useable() const {
   auto& history = *Master->history;

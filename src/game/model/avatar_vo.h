@@ -1,8 +1,7 @@
 #pragma once
 // A portrait that keepers can choose: a view over its row.
+#include "game/tables/home_rows.h"
 #include "runtime/core/value.h"
-
-struct AvatarRow;
 
 struct AvatarType {  // what makes one usable
   static constexpr const char *FREE = "free", *ACHIVEMENT = "achi", *TASK = "task", *ENTANGLE = "entangle",
@@ -15,9 +14,9 @@ class AvatarVo : public Object {
   int avatarId;
 
   const AvatarRow& table() const;
-  std::string type() const;
-  std::string task() const;
-  int achi() const;
-  std::string img() const;
+  std::string type() const { return table().type; }
+  std::string task() const { return table().task; }
+  int achi() const { return table().achi; }
+  std::string img() const { return table().img; }
   bool useable() const;
 };

@@ -6,7 +6,6 @@
 #include "framework/maths/counter.h"
 #include "game/model/cost_vo.h"
 #include "game/model/qel_calendar.h"
-#include "game/tables/adventure_rows.h"
 #include "game/tables/table.h"
 #include "ui/texts/paster.h"
 
@@ -19,13 +18,8 @@ std::string marking(std::string text, const std::string& mark, const std::string
 }  // namespace
 
 const BossRow& BossVo::table() const { return Table::boss_info[bossId]; }
-std::string BossVo::des() const { return table().des; }
-int BossVo::maxNum() const { return table().maxNum; }
 int BossVo::cd() const { return std::max(1, table().cd); }
-int BossVo::element() const { return table().element; }
-const Value& BossVo::position() const { return table().position; }
 Ref<CostVo> BossVo::battleCost() const { return make<CostVo>(table().battleCost); }
-int BossVo::costTi() const { return table().battleCost["ti"].whole(); }
 std::string BossVo::preNotice() const { return marking(table().preNotice, "{name}", name); }
 std::string BossVo::notice() const { return marking(table().notice, "{name}", name); }
 std::string BossVo::getDamageMsg(double bossDamage) const {

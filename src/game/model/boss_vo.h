@@ -27,13 +27,13 @@ class BossVo : public ServerRecord {
   std::vector<Weak<BossVo>> before;  // those of linkBoss: while one of them lives, this one stays away
 
   const BossRow& table() const;
-  std::string des() const;
-  int maxNum() const;
+  std::string des() const { return table().des; }
+  int maxNum() const { return table().maxNum; }
   int cd() const;
-  int element() const;
-  const Value& position() const;
+  int element() const { return table().element; }
+  const Value& position() const { return table().position; }
   Ref<CostVo> battleCost() const;
-  int costTi() const;
+  int costTi() const { return table().battleCost["ti"].whole(); }
   std::string preNotice() const;
   std::string notice() const;
   std::string getDamageMsg(double bossDamage) const;

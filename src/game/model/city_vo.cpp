@@ -3,12 +3,9 @@
 #include "framework/maths/random.h"
 #include "game/model/history_vo.h"
 #include "game/model/master.h"
-#include "game/tables/home_rows.h"
 #include "game/tables/table.h"
 
 const CityRow& CityVo::table() const { return Table::city_info[cid]; }
-std::string CityVo::name() const { return table().name; }
-std::string CityVo::des() const { return table().des; }
 static bool opened(const std::string& stage) { return stage.empty() || Master->history->isStagePass(stage); }
 bool CityVo::openHardModeOpen() const { return opened(table().openHardModeStage); }
 bool CityVo::openExtraModeOpen() const { return opened(table().openExtraModeStage); }

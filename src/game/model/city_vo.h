@@ -8,8 +8,8 @@ class CityVo : public Object {
   int cid;
 
   const CityRow& table() const;
-  std::string name() const;
-  std::string des() const;  // and of its places:
+  std::string name() const { return table().name; }
+  std::string des() const { return table().des; }
   bool openHardModeOpen() const;
   bool openExtraModeOpen() const;
   bool hasMine() const;

@@ -1,9 +1,9 @@
 #pragma once
 // A view of one expedition area.
+#include "game/tables/adventure_rows.h"
 #include "runtime/core/value.h"
 
 class RewardVo;
-struct ExploreRow;
 
 class ExploreAreaVo : public Object {
  public:
@@ -11,20 +11,20 @@ class ExploreAreaVo : public Object {
   std::string area;
 
   const ExploreRow& table() const;
-  std::string name() const;
-  std::string des() const;
+  std::string name() const { return table().name; }
+  std::string des() const { return table().des; }
   Ref<RewardVo> reward() const;
-  std::string passStage() const;  // opens it
-  const Value& enemys() const;
-  const Value& items() const;
-  const Value& level() const;               // least monster level by position
-  int monExp(int levelsBelowLeader) const;  // what a member learns
-  int costTi() const;
-  int costTime() const;  // seconds
+  std::string passStage() const { return table().passStage; }  // opens it
+  const Value& enemys() const { return table().enemys; }
+  const Value& items() const { return table().items; }
+  const Value& level() const { return table().level; }  // least monster level by position
+  int monExp(int levelsBelowLeader) const;              // what a member learns
+  int costTi() const { return table().costTi; }
+  int costTime() const { return table().costTime; }  // seconds
   bool unlock() const;
   bool exploreing() const;
-  std::string loopBg() const;
-  std::string titleBg() const;
+  std::string loopBg() const { return table().loopBg; }
+  std::string titleBg() const { return table().titleBg; }
   std::string getImgA() const;
   std::string getImgB() const;
   std::string getIcon() const;

@@ -3,7 +3,6 @@
 #include "game/model/cp.h"
 #include "game/model/egg_vo.h"
 #include "game/model/equip_vo.h"
-#include "game/tables/item_row.h"
 #include "game/tables/monster_row.h"
 #include "game/tables/table.h"
 #include "ui/popups/alert.h"
@@ -35,21 +34,13 @@ Ref<ItemVo> ItemVo::ofRow(const Value& row) {
 const ItemRow& ItemVo::table() const { return Table::item_info.get(type); }  // eggs have none
 
 std::string ItemVo::name() const { return getName(type); }
-std::string ItemVo::des() const { return table().des; }
 std::string ItemVo::from() const {
   return Table::item_info.has(type) ? lang("获取：") + table().from : lang("获取：未知");
 }
 std::string ItemVo::desWithFrom() const {
   return table().from.empty() ? des() : des() + "<br/><center>" + CP::item(from()) + "</center>";
 }
-int ItemVo::quality() const { return table().quality; }
-bool ItemVo::sellable() const { return table().sellable; }
-bool ItemVo::useable() const { return table().useable; }
-int ItemVo::sellMoney() const { return table().sellMoney; }
 int ItemVo::delayDay() const { return itemType() == ItemType::TYPE_EGG ? 0 : table().delayDay; }
-const Value& ItemVo::para() const { return table().para; }
-const Value& ItemVo::material() const { return table().material; }
-int ItemVo::popular() const { return table().popular; }
 
 std::string ItemVo::getImgSrc(int type) { return "data/img/item/item_" + std::to_string(type) + ".png"; }
 std::string ItemVo::getOrnamentImgSrc(int type) { return "data/img/item/item_" + std::to_string(type) + "_o.png"; }

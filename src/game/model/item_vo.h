@@ -4,8 +4,7 @@
 #include <limits>
 
 #include "game/model/server_record.h"
-
-struct ItemRow;
+#include "game/tables/item_row.h"
 
 struct ItemType {
   static constexpr int TYPE_USEABLE = 1, TYPE_TOOL = 2, TYPE_MATERIAL = 3, TYPE_OTHER = 4, TYPE_EQUIP = 5, TYPE_EGG = 6;
@@ -31,18 +30,18 @@ class ItemVo : public ServerRecord {
   int showNum() const { return num - usingNum; }
   virtual bool worn() const { return false; }  // by a monster
   virtual std::string name() const;
-  std::string des() const;
+  std::string des() const { return table().des; }
   std::string from() const;
   std::string desWithFrom() const;
   int itemType() const { return getItemType(type); }
-  virtual int quality() const;
-  bool sellable() const;
-  bool useable() const;
-  int sellMoney() const;
-  int delayDay() const;           // the keeper's day of play from which it can be used
-  const Value& para() const;      // what using it does
-  const Value& material() const;  // what it gives to the forge
-  int popular() const;
+  virtual int quality() const { return table().quality; }
+  bool sellable() const { return table().sellable; }
+  bool useable() const { return table().useable; }
+  int sellMoney() const { return table().sellMoney; }
+  int delayDay() const;                                       // the keeper's day of play from which it can be used
+  const Value& para() const { return table().para; }          // what using it does
+  const Value& material() const { return table().material; }  // what it gives to the forge
+  int popular() const { return table().popular; }
   int maxNum() const { return itemType() == ItemType::TYPE_EQUIP ? 1 : std::numeric_limits<int>::max(); }
   virtual std::string imgsrc() const { return getImgSrc(type); }
   const ItemRow& table() const;

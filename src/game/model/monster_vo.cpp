@@ -12,7 +12,6 @@
 #include "game/model/lib_vo.h"
 #include "game/model/master.h"
 #include "game/model/skin_vo.h"
-#include "game/tables/monster_row.h"
 #include "game/tables/table.h"
 #include "runtime/core/clamp.h"
 #include "ui/texts/lang.h"
@@ -84,9 +83,6 @@ Ref<MonsterVo> MonsterVo::clone() const {
   return copy;
 }
 
-int MonsterVo::time_1() const { return table().time_1; }
-int MonsterVo::time_2() const { return table().time_2; }
-
 int MonsterVo::checkMode() const {
   if (timeStart <= 0 || timePassed() < time_1()) return 0;
   return timePassed() < timeTotal() ? 1 : 2;
@@ -141,11 +137,6 @@ int MonsterVo::skill_2_lv() const { return tplevel <= 1 ? 1 : tplevel <= 3 ? 2 :
 int MonsterVo::atk_type() const {
   return mode == EGG ? table().atk_type1 : mode == YOUNG ? skinRow().atk_type1 : skinRow().atk_type2;
 }
-double MonsterVo::spd_move() const { return table().spd_move; }
-int MonsterVo::spd_atk() const { return table().spd_atk; }
-int MonsterVo::atk_dis() const { return table().atk_dis; }
-int MonsterVo::pow() const { return table().pow; }
-int MonsterVo::powdef() const { return table().powdef; }
 
 const Value& MonsterVo::getCurMove() const {
   static const Value still = Value::object({{"type", "1"}, {"spd", "0"}, {"dis", "0"}, {"freq", "0"}});
@@ -224,18 +215,6 @@ std::string MonsterVo::getCurTalk() const {
   return script + std::to_string(Random::integer(1, count));
 }
 
-std::string MonsterVo::des() const { return table().des; }
-int MonsterVo::element() const { return table().element; }
-int MonsterVo::group() const { return table().group; }
-int MonsterVo::star() const { return table().star; }
-int MonsterVo::job() const { return table().job; }
-int MonsterVo::sort() const { return table().sort; }
-bool MonsterVo::npc() const { return table().npc; }
-bool MonsterVo::hideLib() const { return table().hideLib; }
-int MonsterVo::sell_exp() const { return table().sell_exp; }
-int MonsterVo::sell_money() const { return table().sell_money; }
-const Value& MonsterVo::entangleTask() const { return table().entangleTask; }
-const Value& MonsterVo::hasEntangleSkill() const { return table().entangleSkills; }
 int MonsterVo::getStar(int type) { return Table::monster_info[type].star; }
 
 bool MonsterVo::inteam() const { return Master->inTeam(id); }

@@ -5,11 +5,11 @@
 
 #include "game/model/abilities.h"
 #include "game/model/server_record.h"
+#include "game/tables/monster_row.h"
 
 class EquipVo;
 class SkinVo;
 struct MasterGlobalAdd;
-struct MonsterRow;
 
 struct MonsterProcess {  // where a monster is; 1: an egg outside the farm
   static constexpr int IN_STACK = 2, IN_ROOM = 3;
@@ -72,8 +72,8 @@ class MonsterVo : public ServerRecord, public MonsterState {
   Ref<MonsterVo> clone() const;
 
   // the stage clock, in seconds
-  int time_1() const;
-  int time_2() const;
+  int time_1() const { return table().time_1; }
+  int time_2() const { return table().time_2; }
   int timeTotal() const { return time_1() + time_2(); }
   int checkMode() const;  // the stage that the clock gives
   int timeToNextMode() const;
@@ -103,11 +103,11 @@ class MonsterVo : public ServerRecord, public MonsterState {
   int skill_1_lv() const;
   int skill_2_lv() const;
   int atk_type() const;
-  double spd_move() const;
-  int spd_atk() const;
-  int atk_dis() const;
-  int pow() const;
-  int powdef() const;
+  double spd_move() const { return table().spd_move; }
+  int spd_atk() const { return table().spd_atk; }
+  int atk_dis() const { return table().atk_dis; }
+  int pow() const { return table().pow; }
+  int powdef() const { return table().powdef; }
   bool isShooter() const { return atk_dis() > 200; }
   const Value& getCurMove() const;  // type, spd, dis, freq
   bool isFlying() const;
@@ -131,18 +131,18 @@ class MonsterVo : public ServerRecord, public MonsterState {
   const Value& getCurFix() const;
   const Value& getCardFix() const;
   std::string getCurTalk() const;  // a story script
-  std::string des() const;
-  int element() const;
-  int group() const;
-  int star() const;
-  int job() const;
-  int sort() const;
-  bool npc() const;
-  bool hideLib() const;
-  int sell_exp() const;
-  int sell_money() const;
-  const Value& entangleTask() const;
-  const Value& hasEntangleSkill() const;
+  std::string des() const { return table().des; }
+  int element() const { return table().element; }
+  int group() const { return table().group; }
+  int star() const { return table().star; }
+  int job() const { return table().job; }
+  int sort() const { return table().sort; }
+  bool npc() const { return table().npc; }
+  bool hideLib() const { return table().hideLib; }
+  int sell_exp() const { return table().sell_exp; }
+  int sell_money() const { return table().sell_money; }
+  const Value& entangleTask() const { return table().entangleTask; }
+  const Value& hasEntangleSkill() const { return table().entangleSkills; }
   static int getStar(int type);
   const MonsterRow& table() const;
 

@@ -12,9 +12,6 @@ Ref<PveRankVo> PveRankVo::ofScore(int score) {
 }
 
 const Value& PveRankVo::table() const { return Table::pve_info.rankInfo[rankType]; }
-std::string PveRankVo::name() const { return table()["name"].text(); }
-std::string PveRankVo::img() const { return table()["img"].text(); }
-int PveRankVo::score() const { return table()["score"].whole(); }
 std::string PveRankVo::rankImgSrc() const { return "data/img/common/match_rank_" + img() + ".png"; }
 const Value& PveRankVo::next() const { return Table::pve_info.rankInfo[Value(rankType).whole() + 1]; }
 bool PveRankVo::hasNextRank() const { return !next().none(); }

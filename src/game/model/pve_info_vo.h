@@ -12,9 +12,9 @@ class PveRankVo : public Object {
   std::string rankType;  // a whole number; the next rank is one more
 
   const Value& table() const;
-  std::string name() const;
-  std::string img() const;
-  int score() const;
+  std::string name() const { return table()["name"].text(); }
+  std::string img() const { return table()["img"].text(); }
+  int score() const { return table()["score"].whole(); }
   std::string rankImgSrc() const;
   bool hasNextRank() const;
   std::string nextName() const;

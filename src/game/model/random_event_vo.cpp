@@ -3,7 +3,6 @@
 #include "framework/drivers/clock_driver.h"
 #include "game/model/img_center.h"
 #include "game/model/master.h"
-#include "game/tables/quest_rows.h"
 #include "game/tables/table.h"
 #include "ui/texts/lang.h"
 
@@ -15,13 +14,7 @@ std::string RandomEventType::TypeName(const std::string& eventType) {
 }
 
 const EventRow& RandomEventVo::table() const { return Table::event_table[typeId]; }
-std::string RandomEventVo::des() const { return table().des; }
 std::string RandomEventVo::img() const { return ImgCenter::farmEventImg(table().img); }
-std::string RandomEventVo::eventType() const { return table().eventType; }
-int RandomEventVo::chance() const { return table().chance; }
-int RandomEventVo::miniGame() const { return table().miniGame; }
-std::string RandomEventVo::storyPosition() const { return table().storyPosition; }
-std::string RandomEventVo::story() const { return table().story; }
 std::string RandomEventVo::storyNpc() const {
   auto npc = table().storyNpc;
   return npc.empty() ? "event" : npc;

@@ -2,9 +2,8 @@
 // A random event that waits somewhere until the keeper opens it. A view over its row of the event table.
 #include <array>
 
+#include "game/tables/quest_rows.h"
 #include "runtime/core/value.h"
-
-struct EventRow;
 
 struct RandomEventType {
   static constexpr int FARM_EVENT = 1, MON_EVENT = 2, STAGE_EVENT = 3;
@@ -20,14 +19,14 @@ class RandomEventVo : public Object {
   std::string typeId;
 
   const EventRow& table() const;
-  std::string des() const;
+  std::string des() const { return table().des; }
   std::string img() const;
-  std::string eventType() const;
-  int chance() const;
-  int miniGame() const;  // 0: none follows
-  std::string storyPosition() const;
+  std::string eventType() const { return table().eventType; }
+  int chance() const { return table().chance; }
+  int miniGame() const { return table().miniGame; }  // 0: none follows
+  std::string storyPosition() const { return table().storyPosition; }
   std::string storyNpc() const;
-  std::string story() const;
+  std::string story() const { return table().story; }
   bool hasStory() const { return !story().empty(); }
   bool hasPositionStory() const { return hasStory(); }
   bool hasImg() const { return true; }  // an event without a story is always shown as a picture

@@ -5,19 +5,12 @@
 #include "framework/frames/ff.h"
 #include "game/model/master.h"
 #include "game/model/monster_vo.h"
-#include "game/tables/home_rows.h"
 #include "game/tables/table.h"
 #include "runtime/core/lists.h"
 #include "runtime/display/clip.h"
 
 const RoomRow& RoomVo::table() const { return Table::room_info[type]; }
-int RoomVo::maxNum() const { return table().maxNum; }
 int RoomVo::curNum() const { return int(getMonsterVoArr().size()); }
-const Value& RoomVo::view() const { return table().view; }
-const Value& RoomVo::para() const { return table().para; }
-int RoomVo::star() const { return table().star; }
-int RoomVo::element() const { return table().element; }
-std::string RoomVo::autoName() const { return table().name; }
 
 int RoomVo::position() const {
   auto& rooms = Master->rooms;

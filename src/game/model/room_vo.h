@@ -1,10 +1,10 @@
 #pragma once
 // A ranch room for grown monsters. Which monsters live in it, their roomId says.
 #include "game/model/server_record.h"
+#include "game/tables/home_rows.h"
 
 class MonsterVo;
 class Node;
-struct RoomRow;
 
 struct RoomOpenType {  // how a room was obtained
   static constexpr int MONEY = 1, KE = 2, FREE = 3;
@@ -19,14 +19,14 @@ class RoomVo : public ServerRecord {
   int openType = 0;
 
   const RoomRow& table() const;
-  int maxNum() const;
+  int maxNum() const { return table().maxNum; }
   int curNum() const;
   int curEmptyNum() const { return maxNum() - curNum(); }  // below 0 after a change to a smaller type
-  const Value& view() const;
-  const Value& para() const;
-  int star() const;
-  int element() const;
-  std::string autoName() const;
+  const Value& view() const { return table().view; }
+  const Value& para() const { return table().para; }
+  int star() const { return table().star; }
+  int element() const { return table().element; }
+  std::string autoName() const { return table().name; }
   int position() const;  // among the keeper's rooms, from 0; -1 outside them
   int getPosition() const { return position() + 1; }
   std::vector<Ref<MonsterVo>> getMonsterVoArr() const;

@@ -5,30 +5,14 @@
 #include "game/model/history_vo.h"
 #include "game/model/master.h"
 #include "game/model/reward_vo.h"
-#include "game/tables/adventure_rows.h"
 #include "game/tables/table.h"
 
 const StageRow& StageVo::table() const { return Table::stage_info[id]; }
-std::string StageVo::name() const { return table().name; }
-std::string StageVo::des() const { return table().des; }
-std::string StageVo::tagname() const { return table().tagname; }
 std::string StageVo::cgimg() const { return "data/img/bg/" + table().cgimg; }
-int StageVo::city() const { return table().city; }
-bool StageVo::special() const { return table().special; }
-bool StageVo::posmode() const { return table().posmode; }
-bool StageVo::closed() const { return table().closed; }
 Ref<StageVo> StageVo::linkNext() const {
   auto& next = table().linkNext;
   return Table::stage_info.has(next) ? make<StageVo>(next) : nullptr;
 }
-const Value& StageVo::nextStage() const { return table().nextStage; }
-std::string StageVo::spIconImg() const { return table().spIconImg; }
-int StageVo::spIconFloatX() const { return table().spIconFloatX; }
-int StageVo::spIconFloatY() const { return table().spIconFloatY; }
-double StageVo::spIconScale() const { return table().spIconScale; }
-const Value& StageVo::getBattle(const std::string& level) const { return table().level.get(level).battle; }
-const Value& StageVo::getReward(const std::string& level) const { return table().level.get(level).reward; }
-int StageVo::getCost(const std::string& level) const { return table().level.get(level).cost; }
 
 Ref<RewardVo> StageVo::getRewardVo(int level) const { return make<RewardVo>(getReward(std::to_string(level))); }
 

@@ -1,12 +1,12 @@
 #pragma once
 // A view of one stage: its row, and how far the keeper has come in it. Made wherever needed, never kept.
+#include "game/tables/adventure_rows.h"
 #include "runtime/core/value.h"
 
 class ConditionVo;
 class CostShowVo;
 class CostVo;
 class RewardVo;
-struct StageRow;
 struct StageSpRow;
 
 class StageVo : public Object {
@@ -15,29 +15,29 @@ class StageVo : public Object {
   std::string id;
 
   const StageRow& table() const;
-  std::string name() const;
-  std::string des() const;
-  std::string tagname() const;
+  std::string name() const { return table().name; }
+  std::string des() const { return table().des; }
+  std::string tagname() const { return table().tagname; }
   std::string cgimg() const;
-  int city() const;
+  int city() const { return table().city; }
   std::string place(int level = 0) const;  // by which quests know its screen, or one of its levels
-  bool special() const;
-  bool posmode() const;
-  bool closed() const;
+  bool special() const { return table().special; }
+  bool posmode() const { return table().posmode; }
+  bool closed() const { return table().closed; }
   Ref<StageVo> linkNext() const;
-  const Value& nextStage() const;
-  std::string spIconImg() const;
-  int spIconFloatX() const;
-  int spIconFloatY() const;
-  double spIconScale() const;
-  const Value& getBattle(const std::string& level) const;
-  const Value& getReward(const std::string& level) const;
+  const Value& nextStage() const { return table().nextStage; }
+  std::string spIconImg() const { return table().spIconImg; }
+  int spIconFloatX() const { return table().spIconFloatX; }
+  int spIconFloatY() const { return table().spIconFloatY; }
+  double spIconScale() const { return table().spIconScale; }
+  const Value& getBattle(const std::string& level) const { return table().level.get(level).battle; }
+  const Value& getReward(const std::string& level) const { return table().level.get(level).reward; }
   Ref<RewardVo> getRewardVo(int level) const;
-  int getCost(const std::string& level) const;  // stamina
-  Ref<CostVo> costVo() const;                   // null unless the row's price names money
-  Ref<CostShowVo> costItem() const;             // the first item of that price, or null
-  bool canPay() const;                          // also without a price
-  const StageSpRow& spData() const;             // an empty one unless it has a screen of its own
+  int getCost(const std::string& level) const { return table().level.get(level).cost; }  // stamina
+  Ref<CostVo> costVo() const;        // null unless the row's price names money
+  Ref<CostShowVo> costItem() const;  // the first item of that price, or null
+  bool canPay() const;               // also without a price
+  const StageSpRow& spData() const;  // an empty one unless it has a screen of its own
   bool hasSpIcon() const { return !spIconImg().empty(); }
   Ref<ConditionVo> getCondition() const;  // null when there is none
   int getStar() const;                    // the highest level passed

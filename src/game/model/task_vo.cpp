@@ -10,7 +10,6 @@
 #include "game/model/monster_vo.h"
 #include "game/model/reward_vo.h"
 #include "game/model/stage_vo.h"
-#include "game/tables/quest_rows.h"
 #include "game/tables/table.h"
 #include "runtime/core/clamp.h"
 #include "ui/popups/alert.h"
@@ -26,15 +25,6 @@ const TaskStepRow& TaskStepVo::table() const {
   auto& quest = Table::task_info[taskTypeId];
   return isStartStep ? quest.startStep : quest.steps.get(taskStep);
 }
-std::string TaskStepVo::name() const { return table().name; }
-std::string TaskStepVo::position() const { return table().position; }
-std::string TaskStepVo::npc() const { return table().npc; }
-std::string TaskStepVo::story() const { return table().story; }
-std::string TaskStepVo::afterStory() const { return table().afterStory; }
-bool TaskStepVo::auto_() const { return table().auto_; }
-std::string TaskStepVo::statusType() const { return table().statusType; }
-const Value& TaskStepVo::statusValue() const { return table().statusValue; }
-const Value& TaskStepVo::unlockStages() const { return table().unlockStages; }
 
 std::string TaskStepVo::des() const {
   auto des = table().des;
@@ -128,15 +118,6 @@ void TaskVo::wasRead() {
 }
 
 const TaskRow& TaskVo::table() const { return Table::task_info[typeId]; }
-std::string TaskVo::name() const { return table().name; }
-std::string TaskVo::des() const { return table().des; }
-std::string TaskVo::shortDes() const { return table().des2; }
-int TaskVo::type() const { return table().type; }
-bool TaskVo::closed() const { return table().closed; }
-const Value& TaskVo::nextTasks() const { return table().nextTasks; }
-const Value& TaskVo::unlockTasks() const { return table().unlockTasks; }
-const Value& TaskVo::unlockStages() const { return table().unlockStages; }
-int TaskVo::taskLevel() const { return table().taskLevel; }
 const Rows<TaskStepRow>& TaskVo::steps() const {
   if (!Table::task_info.has(typeId)) Alert::showMsg(lang("不存在的任务配置") + "【" + typeId + "】");
   return table().steps;

@@ -4,12 +4,11 @@
 #include <optional>
 
 #include "game/model/server_record.h"
+#include "game/tables/quest_rows.h"
 
 class ConditionVo;
 class RewardVo;
 class TaskVo;
-struct TaskRow;
-struct TaskStepRow;
 template <class Row>
 class Rows;
 
@@ -42,16 +41,16 @@ class TaskStepVo : public Object {
   bool isStartStep = false;
 
   const TaskStepRow& table() const;
-  std::string name() const;
+  std::string name() const { return table().name; }
   std::string des() const;
-  std::string position() const;  // the place where it is played
-  std::string npc() const;
-  std::string story() const;
-  std::string afterStory() const;
-  bool auto_() const;
-  std::string statusType() const;
-  const Value& statusValue() const;
-  const Value& unlockStages() const;
+  std::string position() const { return table().position; }  // the place where it is played
+  std::string npc() const { return table().npc; }
+  std::string story() const { return table().story; }
+  std::string afterStory() const { return table().afterStory; }
+  bool auto_() const { return table().auto_; }
+  std::string statusType() const { return table().statusType; }
+  const Value& statusValue() const { return table().statusValue; }
+  const Value& unlockStages() const { return table().unlockStages; }
   bool passGuide() const;
   bool canShow() const { return passGuide(); }
   Ref<ConditionVo> getCondition() const;  // null when there is none
@@ -85,17 +84,17 @@ class TaskVo : public ServerRecord {
   bool complete = false, recieved = false;
 
   const TaskRow& table() const;
-  std::string name() const;
+  std::string name() const { return table().name; }
   std::string curName() const { return name(); }
-  std::string des() const;
-  std::string shortDes() const;
+  std::string des() const { return table().des; }
+  std::string shortDes() const { return table().des2; }
   const Rows<TaskStepRow>& steps() const;
-  int type() const;
-  bool closed() const;
-  const Value& nextTasks() const;
-  const Value& unlockTasks() const;
-  const Value& unlockStages() const;
-  int taskLevel() const;
+  int type() const { return table().type; }
+  bool closed() const { return table().closed; }
+  const Value& nextTasks() const { return table().nextTasks; }
+  const Value& unlockTasks() const { return table().unlockTasks; }
+  const Value& unlockStages() const { return table().unlockStages; }
+  int taskLevel() const { return table().taskLevel; }
   bool isMain() const { return type() == TaskType::STORY_MAIN; }
   bool hasStartStep() const;
   Ref<TaskStepVo> startStep() const;
