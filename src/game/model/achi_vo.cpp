@@ -100,7 +100,6 @@ AchiVo::Process AchiVo::process() const {
   return {};  // the other kinds are never met on the device
 }
 
-bool AchiVo::canFinish() const { return process().met; }
 std::string AchiVo::desOfProcess() const {
   auto now = process();
   return std::to_string(now.have) + "/" + std::to_string(now.need);

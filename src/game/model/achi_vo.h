@@ -34,7 +34,7 @@ class AchiVo : public Object {
   std::string achiTag() const { return table().tag; }
   bool hide() const { return table().hide; }
   Ref<RewardVo> rewardvo() const;
-  bool canFinish() const;
+  bool canFinish() const { return process().met; }
   std::string desOfProcess() const;
 
  private:

@@ -18,7 +18,6 @@ std::string marking(std::string text, const std::string& mark, const std::string
 }  // namespace
 
 const BossRow& BossVo::table() const { return Table::boss_info[bossId]; }
-int BossVo::cd() const { return std::max(1, table().cd); }
 Ref<CostVo> BossVo::battleCost() const { return make<CostVo>(table().battleCost); }
 std::string BossVo::preNotice() const { return marking(table().preNotice, "{name}", name); }
 std::string BossVo::notice() const { return marking(table().notice, "{name}", name); }

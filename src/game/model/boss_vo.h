@@ -29,7 +29,7 @@ class BossVo : public ServerRecord {
   const BossRow& table() const;
   std::string des() const { return table().des; }
   int maxNum() const { return table().maxNum; }
-  int cd() const;
+  int cd() const { return std::max(1, table().cd); }
   int element() const { return table().element; }
   const Value& position() const { return table().position; }
   Ref<CostVo> battleCost() const;

@@ -10,8 +10,6 @@ static bool opened(const std::string& stage) { return stage.empty() || Master->h
 bool CityVo::openHardModeOpen() const { return opened(table().openHardModeStage); }
 bool CityVo::openExtraModeOpen() const { return opened(table().openExtraModeStage); }
 bool CityVo::hasMine() const { return !Table::mine_info.cityMine[cid].none(); }
-std::string CityVo::imgSrc() const { return "data/img/bg/bg_city_" + std::to_string(cid) + ".jpg"; }
-std::string CityVo::imgTitle() const { return "data/img/city/title_city" + std::to_string(cid) + ".png"; }
 std::string CityVo::marketBuyStory() const {
   auto& own = table().marketBuyStory;
   return own.empty() ? "sys_market_" + std::to_string(Random::integer(1, 2)) : own;

@@ -13,8 +13,8 @@ class CityVo : public Object {
   bool openHardModeOpen() const;
   bool openExtraModeOpen() const;
   bool hasMine() const;
-  std::string imgSrc() const;
-  std::string imgTitle() const;
+  std::string imgSrc() const { return "data/img/bg/bg_city_" + std::to_string(cid) + ".jpg"; }
+  std::string imgTitle() const { return "data/img/city/title_city" + std::to_string(cid) + ".png"; }
   std::string marketBuyStory() const;
   bool unlock() const { return checkUnlock(cid); }
   static bool checkUnlock(int city);

@@ -15,9 +15,6 @@ bool ExploreAreaVo::unlock() const { return Master->history->isStagePass(passSta
 bool ExploreAreaVo::exploreing() const {
   return std::ranges::any_of(Master->exploreTeams, [&](auto& team) { return team->status == 1 && team->area == area; });
 }
-std::string ExploreAreaVo::getImgA() const { return "data/img/bg/loopbg_" + loopBg() + "a.jpg"; }
-std::string ExploreAreaVo::getImgB() const { return "data/img/bg/loopbg_" + loopBg() + "b.jpg"; }
-std::string ExploreAreaVo::getIcon() const { return "data/img/common/explor_map" + titleBg() + ".png"; }
 
 // The further below its leader, the more a monster learns.
 int ExploreAreaVo::monExp(int levelsBelowLeader) const {

@@ -25,7 +25,7 @@ class ExploreAreaVo : public Object {
   bool exploreing() const;
   std::string loopBg() const { return table().loopBg; }
   std::string titleBg() const { return table().titleBg; }
-  std::string getImgA() const;
-  std::string getImgB() const;
-  std::string getIcon() const;
+  std::string getImgA() const { return "data/img/bg/loopbg_" + loopBg() + "a.jpg"; }
+  std::string getImgB() const { return "data/img/bg/loopbg_" + loopBg() + "b.jpg"; }
+  std::string getIcon() const { return "data/img/common/explor_map" + titleBg() + ".png"; }
 };

@@ -7,5 +7,3 @@ const Value& GachaVo::chance() const {
   auto& other = table().chanceTarget;
   return other.empty() ? table().chance : Table::gacha_machine[other].chance;
 }
-std::string GachaVo::getImgSrc() const { return "data/img/gacha/" + img() + ".png"; }
-std::string GachaVo::getImgBgSrc() const { return "data/img/gacha/" + img_bg() + ".png"; }

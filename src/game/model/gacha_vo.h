@@ -25,7 +25,7 @@ class GachaVo : public Object {
   int freegift() const { return table().freegift; }
   bool hideImg() const { return table().hideImg; }
   bool hideText() const { return table().hideText; }
-  std::string getImgSrc() const;
-  std::string getImgBgSrc() const;
+  std::string getImgSrc() const { return "data/img/gacha/" + img() + ".png"; }
+  std::string getImgBgSrc() const { return "data/img/gacha/" + img_bg() + ".png"; }
   bool hasImgBg() const { return !img_bg().empty(); }
 };

@@ -33,7 +33,6 @@ Ref<ItemVo> ItemVo::ofRow(const Value& row) {
 
 const ItemRow& ItemVo::table() const { return Table::item_info.get(type); }  // eggs have none
 
-std::string ItemVo::name() const { return getName(type); }
 std::string ItemVo::from() const {
   return Table::item_info.has(type) ? lang("获取：") + table().from : lang("获取：未知");
 }
@@ -42,7 +41,6 @@ std::string ItemVo::desWithFrom() const {
 }
 int ItemVo::delayDay() const { return itemType() == ItemType::TYPE_EGG ? 0 : table().delayDay; }
 
-std::string ItemVo::getImgSrc(int type) { return "data/img/item/item_" + std::to_string(type) + ".png"; }
 std::string ItemVo::getOrnamentImgSrc(int type) { return "data/img/item/item_" + std::to_string(type) + "_o.png"; }
 int ItemVo::getMaxNum(int type) { return Table::item_info[type].maxNum; }
 std::string ItemVo::getName(int type) { return Table::item_info[type].name; }

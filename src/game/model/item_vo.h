@@ -29,7 +29,7 @@ class ItemVo : public ServerRecord {
 
   int showNum() const { return num - usingNum; }
   virtual bool worn() const { return false; }  // by a monster
-  virtual std::string name() const;
+  virtual std::string name() const { return getName(type); }
   std::string des() const { return table().des; }
   std::string from() const;
   std::string desWithFrom() const;
@@ -46,7 +46,7 @@ class ItemVo : public ServerRecord {
   virtual std::string imgsrc() const { return getImgSrc(type); }
   const ItemRow& table() const;
 
-  static std::string getImgSrc(int type);
+  static std::string getImgSrc(int type) { return "data/img/item/item_" + std::to_string(type) + ".png"; }
   static std::string getOrnamentImgSrc(int type);  // as a monster wears it
   static int getMaxNum(int type);                  // the table's limit of a stack
   static std::string getName(int type);

@@ -92,8 +92,6 @@ int MonsterVo::timeToNextMode() const { return mode == EGG ? time_1() : mode == 
 int64_t MonsterVo::timeToNextModeLeft() const {
   return mode == EGG ? time_1() - timePassed() : mode == YOUNG ? timeTotal() - timePassed() : 0;
 }
-int64_t MonsterVo::leftTimeOnMode1() const { return std::max<int64_t>(0, time_1() - timePassed()); }
-int64_t MonsterVo::leftTimeOnMode2() const { return std::max<int64_t>(0, timeTotal() - timePassed()); }
 int64_t MonsterVo::timePassed() const { return ClockDriver::timestamp() - timeStart; }
 
 int MonsterVo::showExp() const { return clampedInt(double(exp) - Table::monster_level[level]); }
@@ -132,7 +130,6 @@ int MonsterVo::skill_1_lv() const {
   if (skill_2 <= 0) return clampedInt(tplevel + 1.0);
   return tplevel <= 0 ? 1 : tplevel <= 2 ? 2 : 3;
 }
-int MonsterVo::skill_2_lv() const { return tplevel <= 1 ? 1 : tplevel <= 3 ? 2 : 3; }
 
 int MonsterVo::atk_type() const {
   return mode == EGG ? table().atk_type1 : mode == YOUNG ? skinRow().atk_type1 : skinRow().atk_type2;
@@ -198,9 +195,6 @@ std::string MonsterVo::getImg(std::string_view flag) const {
   return {};
 }
 
-const Value& MonsterVo::imgFix() const { return skinRow().imgFix; }
-const Value& MonsterVo::ornamentFix() const { return skinRow().ornamentFix; }
-const Value& MonsterVo::getCurFix() const { return imgFix()[mode]; }
 const Value& MonsterVo::getCardFix() const {
   static const Value origin = Value::object({{"x", 0}, {"y", 0}});
   auto& fix = skinRow().imgFix["c"];

@@ -78,8 +78,8 @@ class MonsterVo : public ServerRecord, public MonsterState {
   int checkMode() const;  // the stage that the clock gives
   int timeToNextMode() const;
   int64_t timeToNextModeLeft() const;
-  int64_t leftTimeOnMode1() const;
-  int64_t leftTimeOnMode2() const;
+  int64_t leftTimeOnMode1() const { return std::max<int64_t>(0, time_1() - timePassed()); }
+  int64_t leftTimeOnMode2() const { return std::max<int64_t>(0, timeTotal() - timePassed()); }
   int64_t timeToComplete() const { return leftTimeOnMode2(); }
   int64_t timePassed() const;
 
@@ -101,7 +101,7 @@ class MonsterVo : public ServerRecord, public MonsterState {
   int allAdd(std::string_view name = "atk") const;
   int ap_cost() const;
   int skill_1_lv() const;
-  int skill_2_lv() const;
+  int skill_2_lv() const { return tplevel <= 1 ? 1 : tplevel <= 3 ? 2 : 3; }
   int atk_type() const;
   double spd_move() const { return table().spd_move; }
   int spd_atk() const { return table().spd_atk; }
@@ -126,9 +126,9 @@ class MonsterVo : public ServerRecord, public MonsterState {
   int skinShowType() const { return skin > 0 ? skin : type; }
   std::string getImg(std::string_view flag = "2") const;  // "0" to "2", "l" or "avatar"
   std::string getCurImg() const { return getImg(std::to_string(mode)); }
-  const Value& imgFix() const;
-  const Value& ornamentFix() const;
-  const Value& getCurFix() const;
+  const Value& imgFix() const { return skinRow().imgFix; }
+  const Value& ornamentFix() const { return skinRow().ornamentFix; }
+  const Value& getCurFix() const { return imgFix()[mode]; }
   const Value& getCardFix() const;
   std::string getCurTalk() const;  // a story script
   std::string des() const { return table().des; }

@@ -4,7 +4,6 @@
 #include "game/model/condition_vo.h"
 #include "game/model/master.h"
 #include "game/model/monster_vo.h"
-#include "game/tables/home_rows.h"
 #include "game/tables/monster_row.h"
 #include "game/tables/table.h"
 #include "ui/texts/lang.h"
@@ -27,7 +26,6 @@ std::string NPCVo::name() const {
   return mon ? mon->name() : Table::monster_info[bonded].name;
 }
 std::string NPCVo::des() const { return bondedType().empty() ? getTable().des : lang("羁绊魔物"); }
-bool NPCVo::darkMode() const { return getTable().darkMode; }
 
 std::string NPCVo::img_avatar() const {
   if (auto bonded = bondedType(); !bonded.empty()) return talkingMonster(bonded);

@@ -1,9 +1,9 @@
 #pragma once
 // Who can be talked to, and where they stand.
+#include "game/tables/home_rows.h"
 #include "runtime/core/value.h"
 
 class ConditionVo;
-struct NpcRow;
 
 // How an NPC is named and pictured. "jb_" and a monster type stand for the keeper's bonded monster of that type.
 class NPCVo : public Object {
@@ -14,7 +14,7 @@ class NPCVo : public Object {
   bool exsist() const;
   std::string name() const;
   std::string des() const;
-  bool darkMode() const;  // a black silhouette
+  bool darkMode() const { return getTable().darkMode; }  // a black silhouette
   std::string img_avatar() const;
   const NpcRow& getTable() const;
 

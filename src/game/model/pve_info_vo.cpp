@@ -12,11 +12,7 @@ Ref<PveRankVo> PveRankVo::ofScore(int score) {
 }
 
 const Value& PveRankVo::table() const { return Table::pve_info.rankInfo[rankType]; }
-std::string PveRankVo::rankImgSrc() const { return "data/img/common/match_rank_" + img() + ".png"; }
 const Value& PveRankVo::next() const { return Table::pve_info.rankInfo[Value(rankType).whole() + 1]; }
-bool PveRankVo::hasNextRank() const { return !next().none(); }
-std::string PveRankVo::nextName() const { return next()["name"].text(); }
-std::string PveRankVo::nextScore() const { return next()["score"].text(); }
 
 void PveAreaInfoVo::onData(const Value& record, const std::string& key) {
   pveAreaType = key;
@@ -25,10 +21,6 @@ void PveAreaInfoVo::onData(const Value& record, const std::string& key) {
 
 const Value& PveAreaInfoVo::intoTable() const { return Table::pve_info.pveArea[pveAreaType]; }
 Ref<PveRankVo> PveAreaInfoVo::getRankVo() const { return PveRankVo::ofScore(score); }
-std::string PveAreaInfoVo::areaName() const { return intoTable()["areaName"].text(); }
-std::string PveAreaInfoVo::teamName() const { return intoTable()["teamName"].text(); }
-std::string PveAreaInfoVo::iconImg() const { return intoTable()["iconImg"].text(); }
-std::string PveAreaInfoVo::botType() const { return intoTable()["botType"].text("normal"); }
 bool PveAreaInfoVo::hasTypeRule() const { return !Table::team_info.teamMonTypes[teamName()].none(); }
 std::string PveAreaInfoVo::areaXiandinDes() const {
   return hasTypeRule() ? Table::team_info.teamMonTypesDes[teamName()]["name"].text() : lang("星级限定");

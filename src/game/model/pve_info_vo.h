@@ -15,10 +15,10 @@ class PveRankVo : public Object {
   std::string name() const { return table()["name"].text(); }
   std::string img() const { return table()["img"].text(); }
   int score() const { return table()["score"].whole(); }
-  std::string rankImgSrc() const;
-  bool hasNextRank() const;
-  std::string nextName() const;
-  std::string nextScore() const;
+  std::string rankImgSrc() const { return "data/img/common/match_rank_" + img() + ".png"; }
+  bool hasNextRank() const { return !next().none(); }
+  std::string nextName() const { return next()["name"].text(); }
+  std::string nextScore() const { return next()["score"].text(); }
 
  private:
   const Value& next() const;
@@ -42,10 +42,10 @@ class PveAreaInfoVo : public ServerRecord {
   const Value& intoTable() const;
   bool canGetReward() const { return !weekRewardGet && preWeekScore > 0; }
   Ref<PveRankVo> getRankVo() const;
-  std::string areaName() const;
-  std::string teamName() const;
-  std::string iconImg() const;
-  std::string botType() const;
+  std::string areaName() const { return intoTable()["areaName"].text(); }
+  std::string teamName() const { return intoTable()["teamName"].text(); }
+  std::string iconImg() const { return intoTable()["iconImg"].text(); }
+  std::string botType() const { return intoTable()["botType"].text("normal"); }
   std::string areaXiandinDes() const;
   std::string areaStar() const;
 

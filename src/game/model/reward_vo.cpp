@@ -27,8 +27,6 @@ int RewardType::quality(const std::string& type) {
   return type == MONEY || type == KE || type == TI || type == EXP ? 5 : 0;
 }
 
-std::string RewardShowVo::imgsrc() const { return quality() ? "data/img/item/item_" + rewardType + ".png" : ""; }
-
 void RewardPieceVo::readObject(const Value& piece) {
   num = piece["num"].whole(num);
   monMode = piece["monMode"].whole(monMode);

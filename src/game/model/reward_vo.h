@@ -3,7 +3,6 @@
 // really gets comes from the server as a RewardResultVo.
 #include "runtime/core/value.h"
 
-
 struct RewardType {
   static constexpr const char *MONEY = "money", *MONSTER = "monster", *ITEM = "item", *KE = "ke", *TI = "ti",
                               *EXP = "exp";
@@ -20,7 +19,7 @@ class RewardShowVo : public Object {
   int number;
 
   std::string name() const { return RewardType::name(rewardType); }
-  std::string imgsrc() const;
+  std::string imgsrc() const { return quality() ? "data/img/item/item_" + rewardType + ".png" : ""; }
   int quality() const { return RewardType::quality(rewardType); }
 };
 

@@ -10,7 +10,6 @@
 #include "runtime/display/clip.h"
 
 const RoomRow& RoomVo::table() const { return Table::room_info[type]; }
-int RoomVo::curNum() const { return int(getMonsterVoArr().size()); }
 
 int RoomVo::position() const {
   auto& rooms = Master->rooms;
@@ -28,5 +27,3 @@ bool RoomVo::hasMon(int64_t mid) const {
 }
 
 Ref<Node> RoomVo::getGroundUI() const { return FF::getMC("ui.GroundUI" + std::to_string(type)); }
-std::string RoomVo::getImgSrcByType(int type) { return "data/img/room/room_bg_" + std::to_string(type) + ".png"; }
-std::string RoomVo::getNameSrcByType(int type) { return "data/img/room/room_font_" + std::to_string(type) + ".png"; }

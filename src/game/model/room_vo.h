@@ -20,7 +20,7 @@ class RoomVo : public ServerRecord {
 
   const RoomRow& table() const;
   int maxNum() const { return table().maxNum; }
-  int curNum() const;
+  int curNum() const { return int(getMonsterVoArr().size()); }
   int curEmptyNum() const { return maxNum() - curNum(); }  // below 0 after a change to a smaller type
   const Value& view() const { return table().view; }
   const Value& para() const { return table().para; }
@@ -34,6 +34,6 @@ class RoomVo : public ServerRecord {
   std::string getImgSrc() const { return getImgSrcByType(type); }
   std::string getNameSrc() const { return getNameSrcByType(type); }
   Ref<Node> getGroundUI() const;
-  static std::string getImgSrcByType(int type);
-  static std::string getNameSrcByType(int type);
+  static std::string getImgSrcByType(int type) { return "data/img/room/room_bg_" + std::to_string(type) + ".png"; }
+  static std::string getNameSrcByType(int type) { return "data/img/room/room_font_" + std::to_string(type) + ".png"; }
 };

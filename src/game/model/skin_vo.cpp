@@ -7,7 +7,6 @@
 #include "game/model/img_center.h"
 #include "game/model/master.h"
 #include "game/model/monster_vo.h"
-#include "game/tables/home_rows.h"
 #include "game/tables/monster_row.h"
 #include "game/tables/table.h"
 #include "ui/texts/lang.h"
@@ -16,15 +15,6 @@ const SkinRow& SkinVo::row() const { return Table::skin_info.get(std::max(0, typ
 
 std::string SkinVo::name() const { return typeId > 0 ? row().name : lang("初始形象"); }
 std::string SkinVo::des() const { return typeId > 0 ? row().des : lang("魔物没有穿戴时装时的初始形象。"); }
-int SkinVo::monType() const { return row().monType; }
-int SkinVo::level() const { return typeId > 0 ? row().level : 1; }
-const Value& SkinVo::ability() const { return row().ability; }
-bool SkinVo::motou() const { return row().motou; }
-const Value& SkinVo::motouScripts() const { return row().motouScripts; }
-bool SkinVo::voice() const { return row().voice; }
-std::string SkinVo::unlockTask() const { return row().unlockTask; }
-std::string SkinVo::from() const { return row().from; }
-std::string SkinVo::author() const { return row().author; }
 
 bool SkinVo::unlock() const {
   if (typeId <= 0) return true;

@@ -1,8 +1,7 @@
 #pragma once
 // A costume of a monster type, or with id 0 the type's first look. A view over the costume's row.
+#include "game/tables/home_rows.h"
 #include "runtime/core/value.h"
-
-struct SkinRow;
 
 class SkinVo : public Object {
  public:
@@ -10,15 +9,15 @@ class SkinVo : public Object {
 
   std::string name() const;
   std::string des() const;
-  int monType() const;
-  int level() const;
-  const Value& ability() const;  // bonuses by attribute
-  bool motou() const;            // it has stories of its own
-  const Value& motouScripts() const;
-  bool voice() const;
-  std::string unlockTask() const;
-  std::string from() const;
-  std::string author() const;
+  int monType() const { return row().monType; }
+  int level() const { return typeId > 0 ? row().level : 1; }
+  const Value& ability() const { return row().ability; }  // bonuses by attribute
+  bool motou() const { return row().motou; }              // it has stories of its own
+  const Value& motouScripts() const { return row().motouScripts; }
+  bool voice() const { return row().voice; }
+  std::string unlockTask() const { return row().unlockTask; }
+  std::string from() const { return row().from; }
+  std::string author() const { return row().author; }
   bool unlock() const;
   int showType() const { return typeId > 0 ? typeId : normalMonTypeId; }
   std::string cardImg() const;

@@ -8,7 +8,6 @@
 #include "game/tables/table.h"
 
 const StageRow& StageVo::table() const { return Table::stage_info[id]; }
-std::string StageVo::cgimg() const { return "data/img/bg/" + table().cgimg; }
 Ref<StageVo> StageVo::linkNext() const {
   auto& next = table().linkNext;
   return Table::stage_info.has(next) ? make<StageVo>(next) : nullptr;

@@ -18,7 +18,7 @@ class StageVo : public Object {
   std::string name() const { return table().name; }
   std::string des() const { return table().des; }
   std::string tagname() const { return table().tagname; }
-  std::string cgimg() const;
+  std::string cgimg() const { return "data/img/bg/" + table().cgimg; }
   int city() const { return table().city; }
   std::string place(int level = 0) const;  // by which quests know its screen, or one of its levels
   bool special() const { return table().special; }
