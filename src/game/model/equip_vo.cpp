@@ -44,10 +44,6 @@ bool EquipVo::readValues(const Value& row) {
   return !values.none();
 }
 
-int EquipVo::part() const { return table().part; }
-const Value& EquipVo::position() const { return table().position; }
-const Value& EquipVo::effectMovs() const { return table().effectMovs; }
-
 void EquipVo::buildAuto(double more) {
   auto& row = table();
   for (auto& one : EQUIP_PARAS) this->*one.value = (1 + more) * (row.*one.value);

@@ -26,9 +26,9 @@ class EquipVo : public ItemVo, public Abilities, public EffectKinds {
   // The kind of an effect that some pieces give: of the first one that has the attribute, else 1.
   static int kindAmong(const std::vector<int>& types, std::string_view attribute, std::string_view kind);
 
-  int part() const;
-  const Value& position() const;  // how it is drawn on a monster
-  const Value& effectMovs() const;
+  int part() const { return table().part; }
+  const Value& position() const { return table().position; }  // how it is drawn on a monster
+  const Value& effectMovs() const { return table().effectMovs; }
   std::string typeName() const { return EquipType::partName(part()); }
 
   void buildAuto(double more = 0);  // the table's values, that share higher; for previews

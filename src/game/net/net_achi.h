@@ -6,7 +6,7 @@ class NetAchi : public NetService {
  public:
   static auto getIns() { return getInstanceOrCreate<NetAchi>(); }
 
-  void finishAchi(const std::string& achiTypeId, const Callback<const Value&>& done, const Refused& refused = {}) {
+  void finishAchi(const std::string& achiTypeId, const Reply& done, const Refused& refused = {}) {
     ask("historyService/hisAchiComplete", {{"achiTypeId", achiTypeId}}, done, refused, {"reward"});
   }
 };

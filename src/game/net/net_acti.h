@@ -17,17 +17,17 @@ class NetActi : public NetService {
         {"dailyGift.dailyGiftLevel", "dailyGift.dailyGiftCount"});
   }
   // These two hand on the reward,
-  void vipDailyGiftCheck(const Callback<const Value&>& done, const Refused& refused = {}) {
+  void vipDailyGiftCheck(const Reply& done, const Refused& refused = {}) {
     ask("vipService/getReward", {}, done, refused, {"reward"});
   }
-  void dailyCheckCheck(const Callback<const Value&>& done, const Refused& refused = {}) {
+  void dailyCheckCheck(const Reply& done, const Refused& refused = {}) {
     ask("dailyCheckService/dailyCheck", {}, done, refused, {"reward"});
   }
   // and these the whole reply.
-  void weekTaskInfo(const Callback<const Value&>& done, const Refused& refused = {}) {
+  void weekTaskInfo(const Reply& done, const Refused& refused = {}) {
     ask("weekActivityService/queryWeekActivityInfo", {}, done, refused, {REPLY});
   }
-  void weekTaskFinish(const Callback<const Value&>& done, const Refused& refused = {}) {
+  void weekTaskFinish(const Reply& done, const Refused& refused = {}) {
     ask("weekActivityService/getWeekActivityReward", {}, done, refused, {REPLY});
   }
 };

@@ -6,7 +6,7 @@ class NetAlchemy : public NetService {
  public:
   static auto getIns() { return getInstanceOrCreate<NetAlchemy>(); }
 
-  void addAlchemyStack(const Callback<const Value&>& done, const Refused& refused = {}) {
+  void addAlchemyStack(const Reply& done, const Refused& refused = {}) {
     ask("alchemyStackService/alchemyOpen", {}, done, refused, {"alchemyStack"});
   }
   // [{itemId, num}] → the end in seconds, and the price.
@@ -23,7 +23,7 @@ class NetAlchemy : public NetService {
     ask("alchemyStackService/alchemySpeed", {{"stackId", alchemyStackId}, {"num", num}, {"itemId", itemId}}, done,
         refused, {seconds("endTime")});
   }
-  void finishAlchemy(int alchemyStackId, const Callback<const Value&>& done, const Refused& refused = {}) {
+  void finishAlchemy(int alchemyStackId, const Reply& done, const Refused& refused = {}) {
     ask("alchemyStackService/alchemyComplete", {{"alchemyStackId", alchemyStackId}}, done, refused, {"item"});
   }
 };

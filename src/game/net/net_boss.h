@@ -7,20 +7,20 @@ class NetBoss : public NetService {
   static auto getIns() { return getInstanceOrCreate<NetBoss>(); }
 
   // Errors too: look at `resCode`.
-  void getBossList(const Callback<const Value&>& done, bool wait = true) {
+  void getBossList(const Reply& done, bool wait = true) {
     // Without bosses the game goes on, whatever the reason.
     ask("worldBossService/queryCurrentBoss", {}, done, {}, {REPLY},
         {.waiting = wait, .readsCode = true, .reads = {911, 997, 998, 999}});
   }
-  void startBoss(const std::string& bossId, const Callback<const Value&>& done, const Refused& refused = {}) {
+  void startBoss(const std::string& bossId, const Reply& done, const Refused& refused = {}) {
     ask("worldBossService/startHuntBoss", {{"bossId", bossId}}, done, refused, {REPLY});
   }
-  void endBoss(const std::string& bossId, int damage, const Value& battleData, const Callback<const Value&>& done,
+  void endBoss(const std::string& bossId, int damage, const Value& battleData, const Reply& done,
                const Refused& refused = {}) {
     ask("worldBossService/finishHuntBoss", {{"bossId", bossId}, {"damage", damage}, {"battleDataReq", battleData}},
         done, refused, {REPLY});
   }
-  void getBossReward(const std::string& bossId, const Callback<const Value&>& done, const Refused& refused = {}) {
+  void getBossReward(const std::string& bossId, const Reply& done, const Refused& refused = {}) {
     ask("worldBossService/getBossRewardByDamage", {{"bossId", bossId}}, done, refused, {REPLY});
   }
   void updateBossHp(const std::string& bossId, const Callback<double>& done, const Refused& refused = {}) {

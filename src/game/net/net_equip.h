@@ -6,10 +6,10 @@ class NetEquip : public NetService {
  public:
   static auto getIns() { return getInstanceOrCreate<NetEquip>(); }
 
-  void equipOn(int64_t monsterId, int64_t itemId, const Callback<const Value&>& done, const Refused& refused = {}) {
+  void equipOn(int64_t monsterId, int64_t itemId, const Reply& done, const Refused& refused = {}) {
     ask("itemService/itemEquipUsed", {{"monsterId", monsterId}, {"itemId", itemId}}, done, refused, {"monAdd"});
   }
-  void equipOff(int64_t monsterId, int part, const Callback<const Value&>& done, const Refused& refused = {}) {
+  void equipOff(int64_t monsterId, int part, const Reply& done, const Refused& refused = {}) {
     ask("itemService/itemEquipUnfix", {{"monsterId", monsterId}, {"part", part}}, done, refused, {"monAdd"});
   }
 };

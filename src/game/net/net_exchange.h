@@ -7,7 +7,7 @@ class NetExchange : public NetService {
   static auto getIns() { return getInstanceOrCreate<NetExchange>(); }
 
   // itemId: the entry of the bag that goes first; 0: any.
-  void exchangeItem(const std::string& exchangeId, int num, int64_t itemId, const Callback<const Value&>& done,
+  void exchangeItem(const std::string& exchangeId, int num, int64_t itemId, const Reply& done,
                     const Refused& refused = {}) {
     if (!countIn(num, 1, 1000)) return;
     ask("itemService/itemExchange",

@@ -9,7 +9,7 @@ class NetExplore : public NetService {
   using Started = Callback<const Value&, double>;                       // the team's row, the start in seconds
   using Finished = Callback<const Value&, const Value&, const Value&>;  // rewardResult, monExp, unlockStage
 
-  void addTeam(const Callback<const Value&>& done, const Refused& refused = {}) {
+  void addTeam(const Reply& done, const Refused& refused = {}) {
     ask("exploreService/addTeam", {}, done, refused, {"exploreTeam"});
   }
   void startExplore(int teamId, const std::vector<int64_t>& monsters, const std::string& area, const Started& done,
@@ -17,7 +17,7 @@ class NetExplore : public NetService {
     ask("exploreService/start", {{"exploreTeamId", teamId}, {"monsters", list(monsters)}, {"area", area}}, done,
         refused, {"exploreTeam", seconds("startTime")});
   }
-  void cancelExplore(int teamId, const Callback<const Value&>& done, const Refused& refused = {}) {
+  void cancelExplore(int teamId, const Reply& done, const Refused& refused = {}) {
     ask("exploreService/cancelExplore", {{"exploreTeamId", teamId}}, done, refused, {REPLY});
   }
   void finishExplore(int teamId, const Finished& done, const Refused& refused = {}) {

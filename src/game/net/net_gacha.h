@@ -17,10 +17,10 @@ class NetGacha : public NetService {
         {"eggs", "getMoney", "getItem"});
   }
   // These two hand on the whole reply.
-  void timeEggGacha(const Callback<const Value&>& done, const Refused& refused = {}) {
+  void timeEggGacha(const Reply& done, const Refused& refused = {}) {
     ask("gachaService/gachaTimeEgg", {}, done, refused, {REPLY});
   }
-  void timeEggBuy(int64_t timeEggId, const Callback<const Value&>& done, const Refused& refused = {}) {
+  void timeEggBuy(int64_t timeEggId, const Reply& done, const Refused& refused = {}) {
     ask("gachaService/gachaBuyTimeEgg", {{"timeEggId", timeEggId}}, done, refused, {REPLY});
   }
 };

@@ -7,7 +7,7 @@ class NetMail : public NetService {
   static auto getIns() { return getInstanceOrCreate<NetMail>(); }
 
   // All mails.
-  void checkNew(const Callback<const Value&>& done, const Refused& refused = {}) {
+  void checkNew(const Reply& done, const Refused& refused = {}) {
     ask("mailService/mailQuery", {}, done, refused, {"datas"}, {.waiting = false, .quiet = true});
   }
   void readMail(const std::vector<int>& ids, const Callback<>& done = {}, const Refused& refused = {}) {
@@ -17,7 +17,7 @@ class NetMail : public NetService {
     ask("mailService/mailBatchDel", {{"mailIds", list(mailIds)}}, done, refused, {}, {.waiting = false});
   }
   // The whole reply.
-  void getReward(int mailId, const Callback<const Value&>& done, const Refused& refused = {}) {
+  void getReward(int mailId, const Reply& done, const Refused& refused = {}) {
     ask("mailService/mailGetReward", {{"mailId", mailId}}, done, refused, {REPLY}, {.waiting = false});
   }
 };

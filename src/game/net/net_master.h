@@ -7,7 +7,7 @@ class NetMaster : public NetService {
   static auto getIns() { return getInstanceOrCreate<NetMaster>(); }
 
   // None, or with a masterId of 0, when the account has no keeper in this world.
-  void loadMasterInfo(const Callback<const Value&>& done, const Refused& refused = {}) {
+  void loadMasterInfo(const Reply& done, const Refused& refused = {}) {
     ask("masterService/masterQuery", {}, done, refused, {"masterInfo"});
   }
   void checkLevel(const Callback<int>& done, const Refused& refused = {}) {
@@ -21,23 +21,22 @@ class NetMaster : public NetService {
   void setAvatar(int avatar, const Callback<>& done, const Refused& refused = {}) {
     ask("masterService/updateMasterAvatar", {{"avatar", avatar}}, done, refused);
   }
-  void getAvatar(const Callback<const Value&>& done, const Refused& refused = {}) {
+  void getAvatar(const Reply& done, const Refused& refused = {}) {
     ask("masterService/queryRoleAvatars", {}, done, refused, {"avatars"});
   }
-  void changeName(const std::string& newName, const Callback<const Value&>& done) {
+  void changeName(const std::string& newName, const Reply& done) {
     ask("masterService/masterNameUpdate", {{"newName", newName}}, done, {}, {REPLY}, {.readsCode = true});
   }
   void createMaster(const std::string& name, int avatar,
-                    const Callback<const Value&>& done);  // the reply, whatever its code
+                    const Reply& done);  // the reply, whatever its code
   // The whole record, in two requests: the first reply, with the second one's data as `data2`.
-  void loadMaster(const Callback<const Value&>& done, const Refused& refused = {});
+  void loadMaster(const Reply& done, const Refused& refused = {});
   void updateGuide(const std::string& guide, bool isMain) {
     ask("guideService/guideUpdate", {{"tag", guide}, {"isMain", isMain}}, Callback<>(), {}, {}, {.quiet = true});
   }
   void heartBeating() { tell("heartBeatService/keepAlive", {}, {.waiting = false}); }
 
  private:
-  using Reply = Callback<const Value&>;
   void masterCreated(const Reply& done, const Value& reply);
   void loadSecondPart(const Reply& done, const Refused& refused, const Value& first);
   void joinParts(const Reply& done, Value first, const Value& second);

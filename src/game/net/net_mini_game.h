@@ -13,14 +13,14 @@ class NetMiniGame : public NetService {
     ask("miniGameService/gameStart", {{"type", gameType}}, done, refused, {}, {.waiting = false});
   }
   // These three hand on the whole reply. The score is of the game that was started last.
-  void miniGameOver(int point, const Callback<const Value&>& done, const Refused& refused = {}) {
+  void miniGameOver(int point, const Reply& done, const Refused& refused = {}) {
     ask("miniGameService/gameOver", {{"score", point}}, done, refused, {REPLY}, {.waiting = false});
   }
-  void getRecord(const Callback<const Value&>& done, const Refused& refused = {}) {
+  void getRecord(const Reply& done, const Refused& refused = {}) {
     ask("miniGameService/getRecord", {}, done, refused, {REPLY}, {.waiting = false, .quiet = true});
   }
   void saveData(const std::string& typeId, const std::string& data, const std::string& keyValue1,
-                const std::string& keyValue2, const Callback<const Value&>& done = {}, const Refused& refused = {}) {
+                const std::string& keyValue2, const Reply& done = {}, const Refused& refused = {}) {
     ask("archiveInfoService/saveInfo",
         {{"typeId", typeId},
          {"data", data},
@@ -30,7 +30,7 @@ class NetMiniGame : public NetService {
         done, refused, {REPLY}, {.waiting = false, .quiet = true});
   }
   // The slot, or none.
-  void loadData(const std::string& typeId, const Callback<const Value&>& done, const Refused& refused = {}) {
+  void loadData(const std::string& typeId, const Reply& done, const Refused& refused = {}) {
     ask("archiveInfoService/getArchiveInfo", {{"typeId", typeId}}, done, refused, {"archiveInfo"},
         {.waiting = false, .quiet = true});
   }

@@ -7,8 +7,8 @@ class NetMonster : public NetService {
   static auto getIns() { return getInstanceOrCreate<NetMonster>(); }
 
   // The new totals, as the monster's row names them: exp, tpExp, level, tpLevel.
-  void feedMonster(int64_t targetMonsterId, const std::vector<int64_t>& foodMonsterIds,
-                   const Callback<const Value&>& done, const Refused& refused = {}) {
+  void feedMonster(int64_t targetMonsterId, const std::vector<int64_t>& foodMonsterIds, const Reply& done,
+                   const Refused& refused = {}) {
     ask("monsterService/monsterIntensify", {{"targetId", targetMonsterId}, {"foods", list(foodMonsterIds)}}, done,
         refused, {REPLY});
   }
@@ -32,7 +32,7 @@ class NetMonster : public NetService {
   void setLock(int64_t monsterId, bool lock, const Callback<>& done, const Refused& refused = {}) {
     ask("monsterService/monsterLock", {{"monsterId", monsterId}, {"lock", int(lock)}}, done, refused);
   }
-  void addCz(int64_t monId, const Callback<const Value&>& done, const Refused& refused = {}) {
+  void addCz(int64_t monId, const Reply& done, const Refused& refused = {}) {
     ask("monsterService/monsterQualification", {{"monId", monId}}, done, refused, {REPLY});
   }
   // The older raise; see NetPotential.

@@ -61,7 +61,7 @@ void NetPay::claim(Claim claim) {
                              {"phoneModel", phone ? QelBridge->getPhoneModel() : "unknow"},
                              {"deviceId", phone ? QelBridge->getDeviceId() : "unknow"},
                              {"osType", phone ? QelCenter::platform : "pc"}});
-  sendPayment("pay-server/pay/getPayReward", body, Callback<const Value&>(on<&NetPay::answered>(this, claim)));
+  sendPayment("pay-server/pay/getPayReward", body, Reply(on<&NetPay::answered>(this, claim)));
 }
 
 void NetPay::answered(const Claim& claim, const Value& reply) {
@@ -73,8 +73,7 @@ void NetPay::answered(const Claim& claim, const Value& reply) {
     claim.done(reward, reply["resMsg"].text(), code);
 }
 
-void NetPay::getPayRewardList(const std::string& masterId, const Callback<const Value&>& done, bool wait,
-                              const Refused& refused) {
+void NetPay::getPayRewardList(const std::string& masterId, const Reply& done, bool wait, const Refused& refused) {
   auto way = route();
   way.waiting = wait;
   way.quiet = !wait;

@@ -17,8 +17,7 @@ class NetPay : public NetService {
   // Asks again, up to ten times in all, while the server hasn't heard of the payment. delayMode: begins a moment later.
   void getTradeReward(const std::string& tradeId, const std::string& outOrderNo = "", const Claimed& done = {},
                       bool delayMode = true);
-  void getPayRewardList(const std::string& masterId, const Callback<const Value&>& done, bool wait = true,
-                        const Refused& refused = {});
+  void getPayRewardList(const std::string& masterId, const Reply& done, bool wait = true, const Refused& refused = {});
 
  private:
   struct Claim {

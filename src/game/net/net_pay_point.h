@@ -7,18 +7,16 @@ class NetPayPoint : public NetService {
  public:
   static auto getIns() { return getInstanceOrCreate<NetPayPoint>(); }
 
-  void payPointReward(const std::string& giftTypeId, const Callback<const Value&>& done, const Refused& refused = {}) {
+  void payPointReward(const std::string& giftTypeId, const Reply& done, const Refused& refused = {}) {
     ask("rechargeService/getPayGift", {{"giftTypeId", giftTypeId}}, done, refused, {"reward"});
   }
   // The window in milliseconds. Hands on the whole reply: payPoint, records.
-  void timeChargeInfo(int64_t startTime, int64_t endTime, const Callback<const Value&>& done,
-                      const Refused& refused = {}) {
+  void timeChargeInfo(int64_t startTime, int64_t endTime, const Reply& done, const Refused& refused = {}) {
     ask("pay-server/timeRecharge/getChargeRewardList",
         {{"masterId", Master->id}, {"startTime", startTime}, {"endTime", endTime}}, done, refused, {REPLY},
         NetPay::route());
   }
-  void timeChargeReward(const std::string& chargeRewardId, const Callback<const Value&>& done,
-                        const Refused& refused = {}) {
+  void timeChargeReward(const std::string& chargeRewardId, const Reply& done, const Refused& refused = {}) {
     ask("pay-server/timeRecharge/getChargeReward", {{"masterId", Master->id}, {"chargeRewardId", chargeRewardId}}, done,
         refused, {"reward"}, NetPay::route());
   }

@@ -6,18 +6,18 @@ class NetPve : public NetService {
  public:
   static auto getIns() { return getInstanceOrCreate<NetPve>(); }
 
-  void getPveInfo(const Callback<const Value&>& done, const Refused& refused = {}) {
+  void getPveInfo(const Reply& done, const Refused& refused = {}) {
     ask("pveService/queryPVEInfo", {}, done, refused, {"pveInfo"});
   }
   // Refusals too: look at `resCode`.
-  void startPve(const std::string& pveAreaName, const Callback<const Value&>& done) {
+  void startPve(const std::string& pveAreaName, const Reply& done) {
     ask("pveService/startPVE", {{"pveAreaName", pveAreaName}}, done, {}, {REPLY}, {.readsCode = true});
   }
-  void finishPve(const std::string& pveAreaName, const Value& battleData, const Callback<const Value&>& done,
+  void finishPve(const std::string& pveAreaName, const Value& battleData, const Reply& done,
                  const Refused& refused = {}) {
     ask("pveService/finishPVE", {{"battleDataReq", battleData}, {"pveAreaName", pveAreaName}}, done, refused, {REPLY});
   }
-  void weekReward(const std::string& pveAreaName, const Callback<const Value&>& done, const Refused& refused = {}) {
+  void weekReward(const std::string& pveAreaName, const Reply& done, const Refused& refused = {}) {
     ask("pveService/getPVEWeekReward", {{"pveAreaName", pveAreaName}}, done, refused, {REPLY});
   }
 };

@@ -5,7 +5,7 @@
 class NetRank : public NetService {
  public:
   static auto getIns() { return getInstanceOrCreate<NetRank>(); }
-  void getRank(const std::string& type, const Callback<const Value&>& done, const Refused& refused = {}) {
+  void getRank(const std::string& type, const Reply& done, const Refused& refused = {}) {
     ask("rankService/queryRank", {{"rankName", type}}, done, refused, {REPLY});
   }
 };

@@ -20,6 +20,9 @@
 #include "runtime/core/fields.h"
 
 class NetService : public Singleton {
+ public:
+  using Reply = Callback<const Value&>;  // the whole, or the one part that the request names
+
  protected:
   using Body = std::initializer_list<std::pair<std::string, Value>>;
 

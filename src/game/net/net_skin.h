@@ -6,8 +6,7 @@ class NetSkin : public NetService {
  public:
   static auto getIns() { return getInstanceOrCreate<NetSkin>(); }
 
-  void setSkin(int64_t monsterId, const std::string& skinTypeId, const Callback<const Value&>& done,
-               const Refused& refused = {}) {
+  void setSkin(int64_t monsterId, const std::string& skinTypeId, const Reply& done, const Refused& refused = {}) {
     ask("monsterService/monsterSetSkin", {{"monsterId", monsterId}, {"skinType", skinTypeId}}, done, refused, {REPLY});
   }
 };

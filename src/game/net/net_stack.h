@@ -6,11 +6,11 @@ class NetStack : public NetService {
  public:
   static auto getIns() { return getInstanceOrCreate<NetStack>(); }
 
-  void addStack(int openType, int position, const Callback<const Value&>& done, const Refused& refused = {}) {
+  void addStack(int openType, int position, const Reply& done, const Refused& refused = {}) {
     ask("stackService/stackOpen", {{"openType", openType}, {"position", position}}, done, refused, {"stack"});
   }
   // [{itemId, stackId}] → [{stackId, monster}]
-  void pushEgg(const Value& pushs, const Callback<const Value&>& done, const Refused& refused = {}) {
+  void pushEgg(const Value& pushs, const Reply& done, const Refused& refused = {}) {
     ask("stackService/stackAddMonster", {{"eggs", pushs}}, done, refused, {"monsters"});
   }
   // [{roomId, monsterId: [ids]}]
@@ -26,8 +26,7 @@ class NetStack : public NetService {
     if (!countIn(num, 1, 1000)) return;
     ask("stackService/stackSpeedUp", {{"monsterId", monsterId}, {"num", num}}, done, refused, {"startTime"});
   }
-  void addQuality(int stackId, const std::string& addPara, const Callback<const Value&>& done,
-                  const Refused& refused = {}) {
+  void addQuality(int stackId, const std::string& addPara, const Reply& done, const Refused& refused = {}) {
     ask("stackService/stackGrowthNumber", {{"stackId", stackId}, {"name", addPara + "Num"}}, done, refused, {REPLY});
   }
 };

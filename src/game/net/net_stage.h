@@ -20,11 +20,10 @@ class NetStage : public NetService {
         {"reward", "costTi", "unlockStage", "lockStage", "monsterExpInfos"});
   }
   // These two hand on the whole reply.
-  void getStageReward(const std::string& stageRewardId, const Callback<const Value&>& done,
-                      const Refused& refused = {}) {
+  void getStageReward(const std::string& stageRewardId, const Reply& done, const Refused& refused = {}) {
     ask("loopStageService/getStageReward", {{"rewardId", stageRewardId}}, done, refused, {REPLY});
   }
-  void checkLoopStage(const Callback<const Value&>& done, const Refused& refused = {}) {
+  void checkLoopStage(const Reply& done, const Refused& refused = {}) {
     ask("loopStageService/checkNextWeek", {}, done, refused, {REPLY});
   }
 };

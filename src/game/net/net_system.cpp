@@ -26,12 +26,12 @@ void NetSystem::firstOpen(const Callback<>& done) {
       {.serverMode = Route::SERVER_MODE_CENTER, .quiet = true}, done);
 }
 
-void NetSystem::getNotice(const Callback<const Value&>& done) {
+void NetSystem::getNotice(const Reply& done) {
   ask("gameService/queryGameNotice", {}, Text(on<&NetSystem::readNotice>(this, done)), {}, {"gameNotice"},
       {.readsCode = true});
 }
 
-void NetSystem::readNotice(const Callback<const Value&>& done, const std::string& json) {
+void NetSystem::readNotice(const Reply& done, const std::string& json) {
   auto notice = Value::parse(json, "notice");
   if (notice.none()) Alert::showMsg(lang("无公告或公告解析出错！"));
   done(notice);

@@ -12,11 +12,11 @@ class NetSystem : public NetService {
   void firstOpen(const Callback<>& done = {});
   // These two never stop a login: a notice that is refused or can't be read counts as none, such a configuration leaves
   // the one that is there.
-  void getNotice(const Callback<const Value&>& done);
+  void getNotice(const Reply& done);
   void getConfig(const Callback<>& done = {});  // into Table::game_config
 
  private:
   using Text = Callback<const std::string&>;
-  void readNotice(const Callback<const Value&>& done, const std::string& json);
+  void readNotice(const Reply& done, const std::string& json);
   void readConfig(const Callback<>& done, const std::string& json);
 };

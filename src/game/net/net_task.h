@@ -11,7 +11,7 @@ class NetTask : public NetService {
   using Finished = Callback<const Value&, const Value&, const Value&, const Value&>;
   using Updated = Callback<const Value&, const Value&>;  // unlockTasks, receiveTasks
 
-  void getTask(const std::string& taskTypeId, const Callback<const Value&>& done, const Refused& refused = {}) {
+  void getTask(const std::string& taskTypeId, const Reply& done, const Refused& refused = {}) {
     ask("taskService/taskReceive", {{"taskTypeId", taskTypeId}}, done, refused, {"task"});
   }
   // removeIds: a list, or none. battleData: the report of the step's battle, or none.
@@ -28,11 +28,10 @@ class NetTask : public NetService {
     ask("taskService/taskComplete", {{"taskId", taskId}, {"taskTypeId", taskTypeId}}, done, refused,
         {"reward", "nextTasks", "unlockTasks", "unlockStages"});
   }
-  void resetLoopTask(const Callback<const Value&>& done, const Refused& refused = {}) {
+  void resetLoopTask(const Reply& done, const Refused& refused = {}) {
     ask("taskService/taskLoopFlush", {}, done, refused, {"loopTask"});
   }
-  void getLoopTask(const std::string& taskTypeId, int city, const Callback<const Value&>& done,
-                   const Refused& refused = {}) {
+  void getLoopTask(const std::string& taskTypeId, int city, const Reply& done, const Refused& refused = {}) {
     ask("taskService/taskLoopReceive", {{"taskTypeId", taskTypeId}, {"city", city}}, done, refused, {"task"});
   }
   // {prev, taskTypeId} for each quest to offer and to receive; ids of those to drop.

@@ -6,7 +6,6 @@
 class NetUser : public NetService {
  public:
   static auto getIns() { return getInstanceOrCreate<NetUser>(); }
-  using Reply = Callback<const Value&>;
 
   void sdkLogin(const std::string& sdkUid, const std::string& sdkToken, const Reply& done);
   void sdkTelmarkLogin(const std::string& sdkUid, const std::string& sign, const std::string& timestamp,
