@@ -3,6 +3,7 @@
 #include "game/model/reward_vo.h"
 #include "game/model/server_record.h"
 
+class ItemVo;
 class MonsterVo;
 
 class RewardResultVo : public ServerRecord {
