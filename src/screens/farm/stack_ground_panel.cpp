@@ -144,7 +144,7 @@ void StackGroundPanel::guide() {
   if (!step.empty()) return;
   if (!guides->checkFin(GMain::stackMon9))
     Tutorial::point(*this, ground()->groundArea->getStackByPosition(0));
-  else if (Master->history->passTask.contains("1001006") && !guides->checkFin(GSub::OPEN_KEGACHA))
+  else if (Master->history->passTask.contains("1001006"))
     guides->fin(GSub::OPEN_KEGACHA);
 }
 

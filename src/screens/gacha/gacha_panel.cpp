@@ -52,12 +52,9 @@ void traceDraw(const GachaVo& machine) {
 }
 
 void checkFiveStars(const GachaVo& machine, const GachaCenter::Eggs& eggs) {
-  auto guide = GuideCenter::getIns();
-  if (!machine.id.starts_with("bar_city") || guide->checkFin(GSub::ACHI_5Star) ||
-      !std::ranges::count(eggs, 5, &EggVo::star))
-    return;
-  guide->fin(GSub::ACHI_5Star);
-  AchiCenter::getIns()->autoCheck(AchiType::NONE);
+  if (machine.id.starts_with("bar_city") && std::ranges::count(eggs, 5, &EggVo::star) &&
+      GuideCenter::getIns()->firstTime(GSub::ACHI_5Star))
+    AchiCenter::getIns()->autoCheck(AchiType::NONE);
 }
 }  // namespace
 

@@ -75,9 +75,7 @@ bool MonsterViewPanel::refusedAsAway() const {
 }
 
 void MonsterViewPanel::pointOnce(const char* lesson, const Ref<Node>& button, const std::string& hint) {
-  if (GuideCenter::getIns()->checkFin(lesson)) return;
-  Tutorial::point(*this, button, hint);
-  GuideCenter::getIns()->fin(lesson);
+  if (GuideCenter::getIns()->firstTime(lesson)) Tutorial::point(*this, button, hint);
 }
 
 // ---- feeding ---------------------------------------------------------------------------------------------------

@@ -77,10 +77,8 @@ void ActiDailyGiftPanel::init() {
   whileShown(QELEvent::VIP_STATUS_CHANGE, on<&ActiDailyGiftPanel::updateVip>(this));
   ui_->list_vipReward->setDatas(rowsOf(make<RewardVo>(Table::game_setting.vipReward)->getRewardShowArray()));
   update();
-  if (auto guide = GuideCenter::getIns(); MasterCenter::getIns()->getVipDay() > 0 && !guide->checkFin(GSub::ACHI_VIP)) {
-    guide->fin(GSub::ACHI_VIP);
+  if (MasterCenter::getIns()->getVipDay() > 0 && GuideCenter::getIns()->firstTime(GSub::ACHI_VIP))
     AchiCenter::getIns()->autoCheck(AchiType::NONE, true);
-  }
 }
 
 // Not before: its dialog has to lie above this panel.

@@ -102,13 +102,10 @@ void StagePanel::guide() {
 }
 
 void StagePanel::teachHardMode() {
-  auto tutorial = GuideCenter::getIns();
   auto quest = curstage->id == "0115" ? TaskCenter::getIns()->getProcessTask("1001011") : nullptr;
   if (quest && quest->step == 1) TaskStartPanel::getIns()->start(quest, refTo(this));
-  if (quest && quest->step == 2 && !tutorial->checkFin(GSub::HARD_MODE)) {
+  if (quest && quest->step == 2 && GuideCenter::getIns()->firstTime(GSub::HARD_MODE))
     Tutorial::point(*this, ui_->ui_center->levelButtons[1], "ui.guideicon_tansuo2");
-    tutorial->fin(GSub::HARD_MODE);
-  }
   if (curstage->id == "0103" && TeamCenter::getIns()->checkTeamHasEmpty() && !std::exchange(guideTeamOnce_, true))
     Tutorial::point(*this, ui_->ui_bottom->btn_zhanzheng, "ui.guideicon_teamGuide1");
 }

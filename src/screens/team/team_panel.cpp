@@ -114,12 +114,10 @@ void TeamPanel::changed(int position, bool joined) {
 
 void TeamPanel::checkFullGold() const {
   constexpr int FIGHTERS = 4, LEVEL = 10, QUALITY = 4;
-  auto guide = GuideCenter::getIns();
-  if (!Table::setting.open_goldTeam || guide->checkFin(GSub::ACHI_fullGold)) return;
+  if (!Table::setting.open_goldTeam) return;
   for (int position = 0; position < FIGHTERS; ++position)
     if (auto mon = ui_->cell(position).monster(); !mon || mon->level < LEVEL || mon->quality < QUALITY) return;
-  guide->fin(GSub::ACHI_fullGold);
-  AchiCenter::getIns()->autoCheck("none", true);
+  if (GuideCenter::getIns()->firstTime(GSub::ACHI_fullGold)) AchiCenter::getIns()->autoCheck("none", true);
 }
 
 void TeamPanel::viewMonster(VuEvent& event) {
