@@ -41,9 +41,9 @@ namespace {
 // Sends the report, won or lost. It outlives the panel, which is gone by the end of the fight.
 struct MatchReport : KeeperCenter {
   void send(const BattleData& data, const BattleTrip::Accepted& accepted, const Callback<>& refused) {
-    PveCenter::getIns()->finishPve(data.getObj(), on<&MatchReport::accepted>(this, accepted), refused);
+    PveCenter::getIns()->finishPve(
+        data.getObj(), on(this, [accepted](const Ref<RewardResultVo>& reward) { accepted(reward, {}); }), refused);
   }
-  void accepted(const BattleTrip::Accepted& show, const Ref<RewardResultVo>& reward) { show(reward, {}); }
 };
 }  // namespace
 

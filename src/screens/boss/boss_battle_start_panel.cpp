@@ -25,9 +25,6 @@ void BossBattleStartPanel::build(const BattleTrip::Over& over) { BattleCenter::g
 void BossBattleStartPanel::battleWin(const BattleData& data, const BattleTrip::Accepted& accepted,
                                      const Callback<>& refused) {
   BossCenter::getIns()->endBoss(boss_->bossId, data.bossDamage, data.getObj(),
-                                on<&BossBattleStartPanel::reported>(this, accepted), refused);
-}
-
-void BossBattleStartPanel::reported(const BattleTrip::Accepted& accepted, const Ref<RewardResultVo>& reward) {
-  accepted(reward, Value::List());
+                                on(this, [accepted](const Ref<RewardResultVo>& won) { accepted(won, Value::List()); }),
+                                refused);
 }

@@ -14,6 +14,5 @@ class BossBattleStartPanel : public KeeperCenter {
   void started(const Weak<TRELPopPanel>& from);
   void build(const BattleTrip::Over& over);
   void battleWin(const BattleData& data, const BattleTrip::Accepted& accepted, const Callback<>& refused);
-  void reported(const BattleTrip::Accepted& accepted, const Ref<RewardResultVo>& reward);
   Ref<BossVo> boss_;
 };

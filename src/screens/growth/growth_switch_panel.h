@@ -15,7 +15,6 @@ class GrowthSwitchPanel : public TRELPopPanel {
   void init() override;
   GrowthMonUI& card(bool first) const;
   void pick(bool first);
-  void picked(bool first, const Ref<MonsterVo>& mon);
   void update();
   int price() const;
   void switchHandler();

@@ -171,15 +171,14 @@ void TaskStartPanel::completeStep() {
 void TaskStartPanel::end() {
   auto back = transparent_ ? nullptr : curPanel_;
   bool drawn = curTask_->typeId == FIRST_DRAW_QUEST && curTask_->step == AFTER_FIRST_DRAW;
-  if (rewardResult_ && !drawn) Caller::delayCall(on<&TaskStartPanel::reveal>(this, rewardResult_), 1);
+  if (rewardResult_ && !drawn)
+    Caller::delayCall(on(this, [reward = rewardResult_] { RewardShowPanel::showByVo(*reward); }), 1);
   SoundCenter::getIns()->bgmPlay(GameSound::bgm_farm);
   // The cover first: the screen that comes back may begin the next step, which wants it again.
   liftCover();
   showOut();
   if (back && !back->showing()) back->popInWith(refTo(this));
 }
-
-void TaskStartPanel::reveal(const Ref<RewardResultVo>& reward) { RewardShowPanel::showByVo(*reward); }
 
 void TaskStartPanel::reset() {
   curTask_ = nullptr;

@@ -41,7 +41,6 @@ class TaskStartPanel : public TRELPopPanel {
   void afterStoryEnded();
   void completeStep();
   void end();
-  void reveal(const Ref<RewardResultVo>& reward);
 
   Ref<TaskVo> curTask_;
   Ref<TaskStepVo> curStep_;  // as the run found it: the centre may move the quest on meanwhile

@@ -140,12 +140,10 @@ void PayPointTimePanel::claim(const std::string& tier) {
   getRecords_.insert(tier);
   // Kept: the reward must be applied even if the panel has closed meanwhile.
   NetPayPoint::getIns()->timeChargeReward(tier, on<&PayPointTimePanel::rewardHandler>(this).kept(),
-                                          on<&PayPointTimePanel::refused>(this, tier));
+                                          on(this, [this, tier] { getRecords_.erase(tier); }));
 }
 
 void PayPointTimePanel::rewardHandler(const Value& reward) {
   RewardCenter::getIns()->getRewardByData(reward, RewardCenter::PANEL);
   if (showing()) updateInfo();
 }
-
-void PayPointTimePanel::refused(const std::string& tier) { getRecords_.erase(tier); }

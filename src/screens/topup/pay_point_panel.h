@@ -60,7 +60,6 @@ class PayPointTimePanel : public PayLadderPanel {
   void loadChargeInfoHandler(const std::vector<const PayTierRow*>& tiers, const Value& reply);
   void claim(const std::string& tier) override;
   void rewardHandler(const Value& reward);
-  void refused(const std::string& tier);
   std::string curTeam_;
   int countPayPoint_ = 0;
   std::set<std::string> getRecords_;
