@@ -6,8 +6,7 @@ class MonsterVo;
 class VuBitTextField;
 class VuImgContainer;
 
-class MonCardSmallUI : public UIComponent {
- public:
+struct MonCardSmallUI : UIComponent {
   using UIComponent::UIComponent;
   Ref<VuImgContainer> container_back, container_front, container_mon;
   Ref<VuBitTextField> text_level;

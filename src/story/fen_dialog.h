@@ -10,8 +10,7 @@
 
 class Tween;
 
-class FenNameUI : public UIComponent {
- public:
+struct FenNameUI : UIComponent {
   using UIComponent::UIComponent;
   Ref<Container> mc_bg;
   Ref<VuBitTextField> text_name;

@@ -4,8 +4,7 @@
 
 class TextField;
 
-class FenOptionItemUI : public UIComponent {
- public:
+struct FenOptionItemUI : UIComponent {
   FenOptionItemUI() : UIComponent("ui.FenLoreOptionItem") {}
   Ref<TextField> text_text;
   FIELDS_IN_CPP

@@ -29,8 +29,7 @@ class MonsterLine : public VuSliderListItem {
   void feed() { Alert::showMsg(lang("{0}吃饱了", data()["name"])); }
 };
 
-class BagCell : public VuListItem {
- public:
+struct BagCell : VuListItem {
   using VuListItem::VuListItem;  // the bag has art for each of its cells
   Ref<Clip> mc_cell, mc_icon;
   Ref<TextField> text_num;
@@ -44,8 +43,7 @@ class BagCell : public VuListItem {
   }
 };
 
-class BagUI : public UIComponent {
- public:
+struct BagUI : UIComponent {
   using UIComponent::UIComponent;
   Ref<VuDataList> list_item;
   Ref<VuListStepper> stepper_item;

@@ -27,8 +27,7 @@
 namespace {
 constexpr int GROWN[] = {1001030, 1001020, 1001010, 1005010}, IN_THE_EGG = 1001040;
 
-class MeadowCardUI : public UIComponent {
- public:
+struct MeadowCardUI : UIComponent {
   using UIComponent::UIComponent;
   Ref<TextField> text_name, text_des;
   Ref<Clip> mc_element, mc_mon;
@@ -80,8 +79,7 @@ class MeadowCard : public TRELPopPanel {
   Ref<MonView> monster_;
 };
 
-class MeadowUI : public UIComponent {
- public:
+struct MeadowUI : UIComponent {
   MeadowUI() : UIComponent("gallery.MeadowUI") { takesTaps = childrenTakeTaps = false; }
   Ref<TextField> text_count;
   FIELDS(UIComponent, text_count)

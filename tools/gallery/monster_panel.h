@@ -17,8 +17,7 @@ class MonsterValuesUI : public UIComponent {  // the first tab: four bars with t
   std::vector<Ref<VuBar>> bars_;
 };
 
-class MonsterPanelUI : public UIComponent {
- public:
+struct MonsterPanelUI : UIComponent {
   using UIComponent::UIComponent;
   Ref<VuLightButton> btn_close, btn_prev, btn_next, btn_raise, btn_fight;
   Ref<TextField> text_title, text_element, text_level, text_about;

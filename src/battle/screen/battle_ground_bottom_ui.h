@@ -35,8 +35,7 @@ class BattleMonItem : public VuListItem {
   Ref<Gesturer> gesture_;
 };
 
-class BattleGroundBottomUI : public UIComponent {
- public:
+struct BattleGroundBottomUI : UIComponent {
   using UIComponent::UIComponent;
   Ref<VuBitTextField> text_ap;
   Ref<VuBar> bar_ap;

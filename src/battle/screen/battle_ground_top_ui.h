@@ -12,8 +12,7 @@ class VuLightButton;
 
 std::string levelLabel(int level);  // with markup
 
-class BattleGroundMonInfoUI : public UIComponent {
- public:
+struct BattleGroundMonInfoUI : UIComponent {
   using UIComponent::UIComponent;
   Ref<VuBitTextField> text_name, text_hp, text_level;
   Ref<VuBar> bar_hp;
@@ -25,8 +24,7 @@ class BattleGroundMonInfoUI : public UIComponent {
   void update(const BattleMon& mon, bool glide = true);
 };
 
-class BattleBossPointUI : public UIComponent {
- public:
+struct BattleBossPointUI : UIComponent {
   using UIComponent::UIComponent;
   Ref<VuBitTextField> text_bossPoint, text_pointName;
   FIELDS_IN_CPP

@@ -5,11 +5,11 @@
 #include "ui/controls/ui_component.h"
 
 class BattleGround;
-class BattleGroundBottomUI;
 class BattleGroundTopUI;
 class BattleSkillUI;
 class FieldTouch;
 class VuLightButton;
+struct BattleGroundBottomUI;
 
 class BattleGroundUI : public UIComponent, private BattleHud {
  public:

@@ -75,15 +75,13 @@ bool isCounted(const Ref<Object>& entry) {  // the counters have shown it
 }
 }  // namespace
 
-class BattleOverRewardUI : public UIComponent {
- public:
+struct BattleOverRewardUI : UIComponent {
   using UIComponent::UIComponent;
   Ref<TextField> text_money, text_exp;
   FIELDS(UIComponent, text_money, text_exp)
 };
 
-class BattleOverPanelUI : public UIComponent {
- public:
+struct BattleOverPanelUI : UIComponent {
   using UIComponent::UIComponent;
   Ref<Clip> mc_win, mc_lose, mc_continue;
   Ref<BattleOverRewardUI> ui_reward;

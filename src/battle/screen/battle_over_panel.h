@@ -4,10 +4,10 @@
 #include "game/model/reward_vo.h"
 #include "ui/popups/trel_pop_panel.h"
 
-class BattleOverPanelUI;
 class BattleVo;
 class Clip;
 class MonsterVo;
+struct BattleOverPanelUI;
 
 struct ExpRewardVo : Object {
   Ref<MonsterVo> vo;

@@ -7,9 +7,9 @@
 class BattleData;
 class BattleGround;
 class BattleGroundUI;
-class BattleStartTipUI;
 class Clip;
 class RewardResultVo;
+struct BattleStartTipUI;
 
 inline Hook<const std::string&> showBattleGuide{"battle lesson"};  // "" for the first battle, "2" for a long field
 

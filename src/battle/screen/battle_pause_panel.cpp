@@ -10,8 +10,7 @@
 #include "ui/sound/sound_center.h"
 #include "ui/texts/lang.h"
 
-class BattlePausePanelUI : public UIComponent {
- public:
+struct BattlePausePanelUI : UIComponent {
   using UIComponent::UIComponent;
   Ref<VuLightButton> btn_escape, btn_continue, btn_bgm, btn_effect, btn_quickSkill, btn_close;
   FIELDS(UIComponent, btn_escape, btn_continue, btn_bgm, btn_effect, btn_quickSkill, btn_close)

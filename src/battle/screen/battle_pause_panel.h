@@ -3,8 +3,8 @@
 #include "ui/popups/trel_pop_panel.h"
 
 class BattleGround;
-class BattlePausePanelUI;
 class SettingVo;
+struct BattlePausePanelUI;
 
 class BattlePausePanel : public TRELPopPanel {
  public:

@@ -6,8 +6,7 @@ class BattleVo;
 class TextField;
 class VuBitTextField;
 
-class BattleStartTipUI : public UIComponent {
- public:
+struct BattleStartTipUI : UIComponent {
   BattleStartTipUI() : UIComponent(std::string("ui.BattleTipPanelUI")) {}
   Ref<TextField> text_winType, text_loseType;
   Ref<VuBitTextField> text_countDown;

@@ -4,12 +4,12 @@
 #include "runtime/core/geometry.h"
 #include "runtime/core/object.h"
 
-class BattleCostUI;
 class BattleGround;
 class BattleMon;
 class Gesturer;
 class PointerEvent;
 class TouchLine;
+struct BattleCostUI;
 
 class FieldTouch : public Object {
  public:

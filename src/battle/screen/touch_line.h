@@ -24,8 +24,7 @@ class TouchLine : public UIComponent {
   Ref<ImgLine> line_;
 };
 
-class BattleCostUI : public UIComponent {
- public:
+struct BattleCostUI : UIComponent {
   BattleCostUI() : UIComponent(std::string("mov.Cost")) {}
   Ref<VuBitTextField> text_cost;
   FIELDS_IN_CPP

@@ -2,8 +2,7 @@
 
 #include "ui/controls/vu_light_button.h"
 
-class MiniGameTipUI : public UIComponent {
- public:
+struct MiniGameTipUI : UIComponent {
   using UIComponent::UIComponent;
   Ref<VuLightButton> btn_yes;
   FIELDS(UIComponent, btn_yes)

@@ -8,8 +8,7 @@
 #include "ui/controls/vu_bit_text_field.h"
 #include "ui/controls/vu_light_button.h"
 
-class MinigameOverPanelUI : public UIComponent {
- public:
+struct MinigameOverPanelUI : UIComponent {
   using UIComponent::UIComponent;
   Ref<VuLightButton> btn_yes;
   Ref<VuBitTextField> text_score, text_record;

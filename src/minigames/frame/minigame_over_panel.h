@@ -3,7 +3,7 @@
 #include "ui/popups/trel_pop_panel.h"
 
 class JumpNumEffect;
-class MinigameOverPanelUI;
+struct MinigameOverPanelUI;
 
 class MinigameOverPanel : public TRELPopPanel {
  public:

@@ -20,8 +20,7 @@ constexpr int MERGE_REST_MS = 2200;
 const bool slimCombinerKnown = Makers<BaseMiniGame, int>::add<MiniGame3_SlimCombiner>(MiniGameType::GAME_MERGE);
 }  // namespace
 
-class MiniGame3GroundUI : public UIComponent {
- public:
+struct MiniGame3GroundUI : UIComponent {
   using UIComponent::UIComponent;
   Ref<TextField> text_point, text_maxlevel;
   Ref<VuImgContainer> container_img;

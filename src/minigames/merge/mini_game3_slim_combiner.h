@@ -6,7 +6,7 @@
 
 class Array2D;
 class KeyEvent;
-class MiniGame3GroundUI;
+struct MiniGame3GroundUI;
 
 class MiniGame3_SlimCombiner : public ArcadeGame {
  public:

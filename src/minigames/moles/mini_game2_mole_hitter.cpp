@@ -20,8 +20,7 @@ constexpr int SWING_MS = 66;  // until the hammer is down
 const bool moleHitterKnown = Makers<BaseMiniGame, int>::add<MiniGame2_MoleHitter>(MiniGameType::GAME_MOLEHITTER);
 }  // namespace
 
-class MiniGame2GroundUI : public UIComponent {
- public:
+struct MiniGame2GroundUI : UIComponent {
   using UIComponent::UIComponent;
   Ref<TextField> text_score;
   Ref<VuBitTextField> text_time;

@@ -4,8 +4,8 @@
 #include "minigames/frame/arcade_game.h"
 #include "minigames/moles/mini_game2_hole.h"
 
-class MiniGame2GroundUI;
 class Movier;
+struct MiniGame2GroundUI;
 
 class MiniGame2_MoleHitter : public ArcadeGame {
  public:

@@ -19,8 +19,7 @@ constexpr int RINGS_REST_MS = 2200;
 const bool taoDaEKnown = Makers<BaseMiniGame, int>::add<MiniGame5_TaoDaE>(MiniGameType::GAME_TAODAE);
 }  // namespace
 
-class MiniGame5GroundUI : public UIComponent {
- public:
+struct MiniGame5GroundUI : UIComponent {
   using UIComponent::UIComponent;
   Ref<VuBitTextField> text_point, text_time;
   Ref<Clip> mc_hand, mc_container;

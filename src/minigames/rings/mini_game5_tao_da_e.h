@@ -5,7 +5,7 @@
 #include "minigames/rings/mini_game5_dae.h"
 #include "minigames/rings/mini_game5_hole.h"
 
-class MiniGame5GroundUI;
+struct MiniGame5GroundUI;
 
 class MiniGame5_TaoDaE : public ArcadeGame {
  public:

@@ -30,28 +30,24 @@ const bool showGameRoomHooked = showGameRoom.shownBy([](const Ref<TRELPopPanel>&
 });
 }  // namespace
 
-class GameRoomGameBtnUI : public VuLightButton {
- public:
+struct GameRoomGameBtnUI : VuLightButton {
   Ref<TextField> text_coinNum;
   FIELDS(VuLightButton, text_coinNum)
 };
 
-class GameRoomPanelCenterUI : public UIComponent {
- public:
+struct GameRoomPanelCenterUI : UIComponent {
   std::vector<Ref<GameRoomGameBtnUI>> btns;  // by the type of their game
   void onSkinComplete() override { btns = bindNumbered<GameRoomGameBtnUI>("btn_game"); }
 };
 
-class GameRoomPanelBottomUI : public UIComponent {
- public:
+struct GameRoomPanelBottomUI : UIComponent {
   Ref<VuLightButton> btn_buyCoin;
   Ref<TextField> text_coin;
   Ref<QELEventButton> btn_exchange;
   FIELDS(UIComponent, btn_buyCoin, text_coin, btn_exchange)
 };
 
-class GameRoomPanelUI : public UIComponent {
- public:
+struct GameRoomPanelUI : UIComponent {
   using UIComponent::UIComponent;
   Ref<GameRoomPanelCenterUI> ui_center;
   Ref<GameRoomPanelBottomUI> ui_bottom;

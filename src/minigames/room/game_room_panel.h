@@ -4,7 +4,7 @@
 #include "screens/shared/hub_panel.h"
 
 class DragGlide;
-class GameRoomPanelUI;
+struct GameRoomPanelUI;
 
 class GameRoomPanel : public HubPanel {
  public:

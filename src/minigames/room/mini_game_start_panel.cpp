@@ -13,8 +13,7 @@
 #include "ui/popups/alert.h"
 #include "ui/texts/lang.h"
 
-class MiniGameStartPanelUI : public UIComponent {
- public:
+struct MiniGameStartPanelUI : UIComponent {
   using UIComponent::UIComponent;
   Ref<VuLightButton> btn_close, btn_start, btn_rank;
   Ref<VuImgContainer> container_img;

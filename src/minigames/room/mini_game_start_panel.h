@@ -4,7 +4,7 @@
 #include "minigames/room/mini_game_vo.h"
 #include "ui/popups/trel_pop_panel.h"
 
-class MiniGameStartPanelUI;
+struct MiniGameStartPanelUI;
 
 class MiniGameStartPanel : public TRELPopPanel {
  public:

@@ -33,14 +33,12 @@ constexpr Stretch STRETCHES[] = {{30, 0.85, 3}, {20, 0.6, 3}, {10, 0.5, 3}, {1, 
 const bool runnerKnown = Makers<BaseMiniGame, int>::add<MiniGame1_Runner>(MiniGameType::GAME_RUNNER);
 }  // namespace
 
-class MiniGame1ScoreUI : public UIComponent {
- public:
+struct MiniGame1ScoreUI : UIComponent {
   Ref<TextField> text_score;
   FIELDS(UIComponent, text_score)
 };
 
-class MiniGame1GroundUI : public UIComponent {
- public:
+struct MiniGame1GroundUI : UIComponent {
   using UIComponent::UIComponent;
   Ref<Clip> mc_back, mc_front, mc_dcr1, mc_dcr2;
   Ref<MiniGame1ScoreUI> ui_score;

@@ -5,7 +5,7 @@
 #include "minigames/runner/mini_game1_jump_man.h"
 
 class BitMovieClip;
-class MiniGame1GroundUI;
+struct MiniGame1GroundUI;
 
 class MiniGame1Block : public VuSprite {
  public:

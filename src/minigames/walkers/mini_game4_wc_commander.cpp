@@ -30,8 +30,7 @@ Ref<Node> pointsSign(int points) {
 const bool wcCommanderKnown = Makers<BaseMiniGame, int>::add<MiniGame4_WCCommander>(MiniGameType::GAME_BANYUN);
 }  // namespace
 
-class MiniGame4GroundUI : public UIComponent {
- public:
+struct MiniGame4GroundUI : UIComponent {
   using UIComponent::UIComponent;
   Ref<VuBitTextField> text_point, text_stage;
   Ref<Clip> mc_hero, mc_lmv, mc_rmv, mc_roleContainer;

@@ -5,7 +5,7 @@
 #include "minigames/frame/arcade_game.h"
 #include "minigames/walkers/mini_game4_ren.h"
 
-class MiniGame4GroundUI;
+struct MiniGame4GroundUI;
 
 class MiniGame4_WCCommander : public ArcadeGame {
  public:

@@ -14,8 +14,7 @@ class StackVo;
 class VuBar;
 class VuEvent;
 
-class StackViewUI : public UIComponent {
- public:
+struct StackViewUI : UIComponent {
   enum Look { BLOCK = -2, EMPTY, EGG, CHILD, GROWN };  // from EGG on, the monster's stage
   explicit StackViewUI(bool vipMode) : UIComponent(vipMode ? "ui.StackViewVipUI" : "ui.StackViewUI") {}
   Ref<Node> mc_front, mc_empty, mc_child, mc_block, mc_finish;

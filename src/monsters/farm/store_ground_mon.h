@@ -7,8 +7,7 @@ class Clip;
 class VuBar;
 class VuBitTextField;
 
-class GroundMonInfoUI : public UIComponent {
- public:
+struct GroundMonInfoUI : UIComponent {
   GroundMonInfoUI() : UIComponent("ui.StoreMonInfoUIYellow") {}
   Ref<VuBitTextField> text_level, text_name;
   Ref<VuBar> bar_exp;

@@ -24,8 +24,7 @@
 #include "ui/texts/lang.h"
 #include "ui/texts/paster.h"
 
-class PvePanelCenterUI : public UIComponent {
- public:
+struct PvePanelCenterUI : UIComponent {
   Ref<VuBitTextField> text_areaName, text_areaXiandinDes, text_areaStar, text_rankName, text_point, text_next, text_num;
   Ref<Clip> mc_areaIcon, mc_rank;
   Ref<VuLightButton> btn_start, btn_team, btn_exchange, btn_help;
@@ -33,15 +32,13 @@ class PvePanelCenterUI : public UIComponent {
          mc_areaIcon, mc_rank, btn_start, btn_team, btn_exchange, btn_help)
 };
 
-class PvePanelBottomUI : public UIComponent {
- public:
+struct PvePanelBottomUI : UIComponent {
   Ref<VuLightButton> btn_close, btn_rank, btn_weekReward;
   Ref<VuImgContainer> container_preWeekRank;
   FIELDS(UIComponent, btn_close, btn_rank, btn_weekReward, container_preWeekRank)
 };
 
-class PVEPanelUI : public UIComponent {
- public:
+struct PVEPanelUI : UIComponent {
   using UIComponent::UIComponent;
   Ref<PvePanelCenterUI> ui_center;
   Ref<PvePanelBottomUI> ui_bottom;

@@ -3,8 +3,8 @@
 // last week's reward. The association opens it, and takes it back.
 #include "screens/shared/venue_panel.h"
 
-class PVEPanelUI;
 class PveAreaInfoVo;
+struct PVEPanelUI;
 
 class PVEPanel : public VenuePanel {
  public:

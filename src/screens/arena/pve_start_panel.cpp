@@ -10,8 +10,7 @@
 #include "runtime/time/tween.h"
 #include "screens/shared/avatar_card_ui.h"
 
-class PveStartPanelCardUI : public UIComponent {
- public:
+struct PveStartPanelCardUI : UIComponent {
   Ref<AvatarCardUI> ui_avatar;
   Ref<TextField> text_level, text_score, text_name;
   FIELDS(UIComponent, ui_avatar, text_level, text_score, text_name)
@@ -24,8 +23,7 @@ class PveStartPanelCardUI : public UIComponent {
   }
 };
 
-class PveStartPanelUI : public UIComponent {
- public:
+struct PveStartPanelUI : UIComponent {
   using UIComponent::UIComponent;
   Ref<Node> mc_loading, mc_pk1, mc_pk2;
   Ref<PveStartPanelCardUI> ui_me, ui_enemy;

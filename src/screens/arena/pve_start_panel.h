@@ -4,7 +4,7 @@
 #include "screens/shared/battle_trip.h"
 #include "ui/popups/trel_pop_panel.h"
 
-class PveStartPanelUI;
+struct PveStartPanelUI;
 
 class PveStartPanel : public TRELPopPanel {
  private:

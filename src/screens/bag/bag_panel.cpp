@@ -23,8 +23,7 @@
 #include "ui/controls/ui_event.h"
 #include "ui/controls/vu_slider_list.h"
 
-class BagPanelUI : public SortedListUI {
- public:
+struct BagPanelUI : SortedListUI {
   BagPanelUI() : SortedListUI("ui.BagPanelUI") {}
   Ref<VuLightSwitch> switch_tab, switch_sort_egg, switch_sort_item, switch_sort_equip;
   Ref<VuSliderList> list_item, list_egg;

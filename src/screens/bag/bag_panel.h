@@ -3,8 +3,8 @@
 // or used. The main menu opens it in place of a hub, to which it goes back. Tab and direction outlast a showing.
 #include "screens/shared/page_panel.h"
 
-class BagPanelUI;
 class ItemVo;
+struct BagPanelUI;
 
 class BagPanel : public PagePanel {
  public:

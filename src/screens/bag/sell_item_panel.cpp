@@ -8,8 +8,7 @@
 #include "ui/controls/vu_slider_rect.h"
 #include "ui/texts/lang.h"
 
-class SellItemPanelUI : public UIComponent {
- public:
+struct SellItemPanelUI : UIComponent {
   SellItemPanelUI() : UIComponent("ui.SellItemPanelUI") {}
   Ref<VuBitTextField> text_name;
   Ref<TextField> text_money, text_num;

@@ -3,7 +3,7 @@
 #include "ui/popups/trel_pop_panel.h"
 
 class ItemVo;
-class SellItemPanelUI;
+struct SellItemPanelUI;
 
 class SellItemPanel : public TRELPopPanel {
  public:

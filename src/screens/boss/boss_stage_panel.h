@@ -7,8 +7,8 @@
 #include "framework/drivers/cooldowner.h"
 #include "screens/shared/venue_panel.h"
 
-class BossStagePanelUI;
 class BossVo;
+struct BossStagePanelUI;
 
 class BossStagePanel : public VenuePanel {
  public:

@@ -7,8 +7,7 @@ class FloatingNumbers;
 class ItemCardUI;
 class VuImgContainer;
 
-class BossStageTopPanelUI : public UIComponent {
- public:
+struct BossStageTopPanelUI : UIComponent {
   Ref<TextField> text_name, text_leftTime, text_element;
   Ref<VuLightButton> btn_help, btn_rank, btn_reward;
   Ref<Clip> mc_element, mc_elementBg;
@@ -37,8 +36,7 @@ class BossStageCenterPanelUI : public UIComponent {
   std::string curImg_;
 };
 
-class BossStageBottom1PanelUI : public UIComponent {
- public:
+struct BossStageBottom1PanelUI : UIComponent {
   Ref<VuLightButton> btn_start;
   Ref<TextField> text_ti, text_leftNum, text_cd;
   Ref<ItemCardUI> card_needItem;
@@ -49,14 +47,12 @@ class BossStageBottom1PanelUI : public UIComponent {
   void secondUpdate(const BossVo& boss);
 };
 
-class BossStageBottom2PanelUI : public UIComponent {
- public:
+struct BossStageBottom2PanelUI : UIComponent {
   Ref<VuLightButton> btn_close, btn_zhanzheng;
   FIELDS(UIComponent, btn_close, btn_zhanzheng)
 };
 
-class BossStagePanelUI : public UIComponent {
- public:
+struct BossStagePanelUI : UIComponent {
   using UIComponent::UIComponent;
   Ref<BossStageTopPanelUI> ui_top;
   Ref<BossStageCenterPanelUI> ui_center;

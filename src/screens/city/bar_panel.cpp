@@ -8,15 +8,13 @@
 #include "screens/shared/qel_event_button.h"
 #include "ui/texts/lang.h"
 
-class BarBottomUI : public UIComponent {
- public:
+struct BarBottomUI : UIComponent {
   Ref<VuLightButton> btn_gacha, btn_gachaKe, btn_rank, btn_city;
   Ref<QELEventButton> btn_event, btn_event2, btn_event3, btn_exchange;
   FIELDS(UIComponent, btn_gacha, btn_gachaKe, btn_rank, btn_city, btn_event, btn_event2, btn_event3, btn_exchange)
 };
 
-class BarPanelUI : public UIComponent {
- public:
+struct BarPanelUI : UIComponent {
   using UIComponent::UIComponent;
   Ref<Clip> mc_host;     // a frame for each town's tavern keeper
   Ref<Node> mc_gailvup;  // the badge of raised odds

@@ -2,7 +2,7 @@
 // The town's tavern: its egg machines, and whatever events the tables put on its counter.
 #include "screens/shared/venue_panel.h"
 
-class BarPanelUI;
+struct BarPanelUI;
 
 class BarPanel : public VenuePanel {
  public:

@@ -2,8 +2,8 @@
 // The town in which the keeper stands: its houses, marked where a quest waits, and the ways to ranch, wilds and maps.
 #include "screens/shared/venue_panel.h"
 
-class CityPanelUI;
 class TownLife;
+struct CityPanelUI;
 
 class CityPanel : public VenuePanel {
  public:

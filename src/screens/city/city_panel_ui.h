@@ -21,16 +21,14 @@ class CityMiddleUI : public UIComponent {
   Ref<Container> ownHall_ = make<Container>(), ownSquare_ = make<Container>();
 };
 
-class CityBottomUI : public UIComponent {
- public:
+struct CityBottomUI : UIComponent {
   Ref<VuLightButton> btn_wild, btn_farm, btn_weekTask;
   Ref<VuLoopMC> mc_taskTip_wild, mc_taskTip_farm;
   Ref<QELEventButton> btn_event, btn_event2;
   FIELDS_IN_CPP
 };
 
-class CityPanelUI : public UIComponent {
- public:
+struct CityPanelUI : UIComponent {
   using UIComponent::UIComponent;
   Ref<CityMiddleUI> ui_mid;
   Ref<CityBottomUI> ui_bottom;

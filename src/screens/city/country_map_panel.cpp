@@ -16,15 +16,13 @@ namespace {
 constexpr double NAME_WIDTH = 281, NAME_HEIGHT = 52;
 }
 
-class CountryMapPanelUI : public MapUI {
- public:
+struct CountryMapPanelUI : MapUI {
   using MapUI::MapUI;
   Ref<VuLightButton> btn_back;  // to the world map
   FIELDS(MapUI, btn_back)
 };
 
-class CountryMapCityIcon : public UIComponent {
- public:
+struct CountryMapCityIcon : UIComponent {
   CountryMapCityIcon() : UIComponent("ui.CountryMapIconUI") {}
   Ref<VuLoopMC> mc_task;
   Ref<VuImgContainer> container_title;

@@ -2,8 +2,8 @@
 // The map of another country, laid out from its row of country_info.
 #include "screens/city/map_panel.h"
 
-class CountryMapCityIcon;
-class CountryMapPanelUI;
+struct CountryMapCityIcon;
+struct CountryMapPanelUI;
 
 class CountryMapPanel : public MapPanel {
  public:

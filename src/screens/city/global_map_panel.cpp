@@ -13,8 +13,7 @@
 #include "screens/shared/drag_glide.h"
 #include "screens/shared/tutorial.h"
 
-class CityUI : public UIComponent {  // a town on the map
- public:
+struct CityUI : UIComponent {  // a town on the map
   Ref<VuLightButton> btn_yes;
   Ref<Container> mc_task;
   FIELDS(UIComponent, btn_yes, mc_task)
@@ -26,8 +25,7 @@ class CityUI : public UIComponent {  // a town on the map
   }
 };
 
-class GlobalMapUI : public MapUI {
- public:
+struct GlobalMapUI : MapUI {
   using MapUI::MapUI;
   Ref<Container> mc_bg, mc_fly;
   FIELDS(MapUI, mc_bg, mc_fly)

@@ -2,7 +2,7 @@
 // The map of the home country with its five towns, and a cloud whale on its rounds.
 #include "screens/city/map_panel.h"
 
-class GlobalMapUI;
+struct GlobalMapUI;
 
 class GlobalMapPanel : public MapPanel {
  public:

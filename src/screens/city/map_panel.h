@@ -7,8 +7,7 @@
 class DragGlide;
 class NetBitImg;
 
-class MapUI : public UIComponent {
- public:
+struct MapUI : UIComponent {
   using UIComponent::UIComponent;
   Ref<Container> mc_q, mc_yun1, mc_yun2, mc_yun3, mc_yun4;  // the marker and the clouds
   Ref<VuLightButton> btn_close;

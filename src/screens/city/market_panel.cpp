@@ -18,15 +18,13 @@
 #include "ui/controls/vu_loop_mc.h"
 #include "ui/texts/lang.h"
 
-class MarketBottomUI : public UIComponent {
- public:
+struct MarketBottomUI : UIComponent {
   Ref<VuLightButton> btn_buy, btn_alchemy, btn_city;
   Ref<VuLoopMC> mc_tipAlch;
   FIELDS(UIComponent, btn_buy, btn_alchemy, btn_city, mc_tipAlch)
 };
 
-class MarketPanelUI : public UIComponent {
- public:
+struct MarketPanelUI : UIComponent {
   using UIComponent::UIComponent;
   Ref<Node> mc_host;
   Ref<MarketBottomUI> ui_bottom;

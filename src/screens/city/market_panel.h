@@ -2,7 +2,7 @@
 // The town's market: eggs, and the door to the forge.
 #include "screens/shared/venue_panel.h"
 
-class MarketPanelUI;
+struct MarketPanelUI;
 
 class MarketPanel : public VenuePanel {
  public:

@@ -19,14 +19,12 @@
 #include "ui/texts/lang.h"
 #include "ui/texts/paster.h"
 
-class XiehuiBottomUI : public UIComponent {
- public:
+struct XiehuiBottomUI : UIComponent {
   Ref<VuLightButton> btn_loopTask, btn_growthSwitch, btn_pve, btn_city;
   FIELDS(UIComponent, btn_loopTask, btn_growthSwitch, btn_pve, btn_city)
 };
 
-class XiehuiPanelUI : public UIComponent {
- public:
+struct XiehuiPanelUI : UIComponent {
   using UIComponent::UIComponent;
   Ref<Clip> mc_host;  // a frame for each town's clerk
   Ref<XiehuiBottomUI> ui_bottom;

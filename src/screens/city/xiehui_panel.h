@@ -2,7 +2,7 @@
 // The town's branch of the keepers' association: commissions, the growth switch, and the arena where there is one.
 #include "screens/shared/venue_panel.h"
 
-class XiehuiPanelUI;
+struct XiehuiPanelUI;
 
 class XiehuiPanel : public VenuePanel {
  public:

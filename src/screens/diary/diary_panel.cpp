@@ -16,8 +16,7 @@
 #include "ui/popups/cg_shower.h"
 #include "ui/texts/paster.h"
 
-class DiaryPanelUI : public UIComponent {
- public:
+struct DiaryPanelUI : UIComponent {
   using UIComponent::UIComponent;
   Ref<VuLightButton> btn_cg, btn_story, btn_close;
   Ref<VuSliderList> list_cg, list_story;
@@ -42,8 +41,7 @@ std::string share(size_t part, const Value& all) {
 }
 }  // namespace
 
-class DiaryStorySliderListItem : public VuSliderListItem {
- public:
+struct DiaryStorySliderListItem : VuSliderListItem {
   DiaryStorySliderListItem() : VuSliderListItem("ui.DiaryStorySliderItem") {}
   Ref<TextField> text_id, text_name, text_num;
   Ref<Node> mc_lock;
@@ -62,8 +60,7 @@ class DiaryStorySliderListItem : public VuSliderListItem {
   }
 };
 
-class DiaryCGSliderListItem : public VuSliderListItem {
- public:
+struct DiaryCGSliderListItem : VuSliderListItem {
   DiaryCGSliderListItem() : VuSliderListItem("ui.DiaryCGSliderListUI") {}
   Ref<TextField> text_num;
   Ref<VuImgContainer> container_img;

@@ -3,7 +3,7 @@
 // closes first, and comes back afterwards:  DiaryPanel::getIns()->popInWith(home);
 #include "screens/shared/page_panel.h"
 
-class DiaryPanelUI;
+struct DiaryPanelUI;
 
 class DiaryPanel : public PagePanel {
  public:

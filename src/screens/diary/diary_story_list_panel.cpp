@@ -14,8 +14,7 @@ namespace {
 constexpr double DIM = 0.5;
 }
 
-class DiaryStoryListUI : public UIComponent {
- public:
+struct DiaryStoryListUI : UIComponent {
   using UIComponent::UIComponent;
   Ref<VuDataList> list_list;
   Ref<VuLightButton> btn_close;
@@ -23,8 +22,7 @@ class DiaryStoryListUI : public UIComponent {
   FIELDS(UIComponent, list_list, btn_close, text_name)
 };
 
-class DiaryStoryListItem : public VuListItem {
- public:
+struct DiaryStoryListItem : VuListItem {
   Ref<TextField> text_id;
   Ref<Node> mc_lock;
   FIELDS(VuListItem, text_id, mc_lock)

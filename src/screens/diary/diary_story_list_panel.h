@@ -4,7 +4,7 @@
 #include "game/centers/quests/diary_center.h"
 #include "ui/popups/trel_pop_panel.h"
 
-class DiaryStoryListUI;
+struct DiaryStoryListUI;
 
 class DiaryStoryListPanel : public TRELPopPanel {
  public:

@@ -12,8 +12,7 @@ const bool showEventImgHooked = showEventImg.shownBy([](const Value& entry, cons
   make<EventClickImgPanel>(path)->popIn();
 });
 
-class EventClickImgPanelUI : public UIComponent {
- public:
+struct EventClickImgPanelUI : UIComponent {
   using UIComponent::UIComponent;
   Ref<VuImgContainer> container_img;
   FIELDS(UIComponent, container_img)
@@ -24,8 +23,7 @@ class EventClickImgPanelUI : public UIComponent {
   }
 };
 
-class EventImgPanelUI : public EventClickImgPanelUI {
- public:
+struct EventImgPanelUI : EventClickImgPanelUI {
   using EventClickImgPanelUI::EventClickImgPanelUI;
   Ref<VuLightButton> btn_close;
   FIELDS(EventClickImgPanelUI, btn_close)

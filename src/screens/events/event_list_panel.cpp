@@ -29,8 +29,7 @@ class EventPanelSliderItem : public VuSliderListItem {
   Ref<NetBitImg> img_ = make<NetBitImg>("", 560, 160);
 };
 
-class EventListPanelUI : public UIComponent {
- public:
+struct EventListPanelUI : UIComponent {
   using UIComponent::UIComponent;
   Ref<VuSliderList> list_event;
   Ref<VuLightButton> btn_close, btn_notice;

@@ -3,7 +3,7 @@
 // banner opens.
 #include "ui/popups/trel_pop_panel.h"
 
-class EventListPanelUI;
+struct EventListPanelUI;
 
 class EventListPanel : public TRELPopPanel {
  public:

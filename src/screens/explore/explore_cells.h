@@ -7,8 +7,7 @@ class MonsterVo;
 class TextField;
 class VuImgContainer;
 
-class ExploreTeamListItem : public VuListItem {  // its row: an ExploreTeamVo; update() follows the clock
- public:
+struct ExploreTeamListItem : VuListItem {  // its row: an ExploreTeamVo; update() follows the clock
   Ref<TextField> text_time;
   Ref<Node> mc_select, mc_light, mc_bar;
   FIELDS_IN_CPP
@@ -19,8 +18,7 @@ class ExploreTeamListItem : public VuListItem {  // its row: an ExploreTeamVo; u
   void onSkinComplete() override;
 };
 
-class AreaSliderListItem : public VuSliderListItem {  // its row: an ExploreAreaVo
- public:
+struct AreaSliderListItem : VuSliderListItem {  // its row: an ExploreAreaVo
   AreaSliderListItem() : VuSliderListItem("ui.AreaSliderListItemUI") {}
   Ref<TextField> text_ti, text_time;
   Ref<VuImgContainer> container_img, container_select;

@@ -32,8 +32,7 @@
 #include "ui/popups/alert.h"
 #include "ui/texts/lang.h"
 
-class ExplorePanelUI : public UIComponent {
- public:
+struct ExplorePanelUI : UIComponent {
   using UIComponent::UIComponent;
   Ref<ExploreCreateUI> ui_create;
   Ref<ExploreIngUI> ui_ing;

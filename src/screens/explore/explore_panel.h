@@ -4,11 +4,11 @@
 #include "ui/popups/trel_pop_panel.h"
 
 class ExploreLoopBg;
-class ExplorePanelUI;
 class ExploreStoryVo;
 class ExploreTeamVo;
 class RewardResultVo;
 class TextScroller;
+struct ExplorePanelUI;
 
 class ExplorePanel : public TRELPopPanel {
  public:

@@ -9,8 +9,7 @@
 #include "monsters/mon_mov.h"
 #include "runtime/text/text_field.h"
 
-class ExploreLevelUpUI : public UIComponent {
- public:
+struct ExploreLevelUpUI : UIComponent {
   Ref<Node> mc_levelup;
   Ref<TextField> text_exp;
   FIELDS(UIComponent, mc_levelup, text_exp)

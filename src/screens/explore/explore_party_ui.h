@@ -2,10 +2,10 @@
 // The three of an expedition that has set out: walking on the spot while it lasts, and around their chest after it.
 #include "ui/controls/vu_light_button.h"
 
-class ExploreLevelUpUI;
 class ExploreTeamVo;
 class GroundArea;
 class Tween;
+struct ExploreLevelUpUI;
 
 class ExplorePartyUI : public UIComponent {
  public:
@@ -17,8 +17,7 @@ class ExplorePartyUI : public UIComponent {
   Ref<GroundArea> ground_;
 };
 
-class ExploreIngUI : public ExplorePartyUI {
- public:
+struct ExploreIngUI : ExplorePartyUI {
   Ref<VuLightButton> btn_close;  // calls the team back
   FIELDS(UIComponent, btn_close)
 

@@ -21,8 +21,7 @@ const bool pickEggHooked = pickEgg.shownBy([](const Callback<const Ref<EggVo>&>&
 });
 }  // namespace
 
-class EggSelectPanelUI : public UIComponent {
- public:
+struct EggSelectPanelUI : UIComponent {
   EggSelectPanelUI() : UIComponent("ui.EggSelectPanelUI") {}
   Ref<VuSliderList> list_egg;
   Ref<VuLightSwitch> switch_sort;

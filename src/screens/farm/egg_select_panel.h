@@ -2,8 +2,8 @@
 // The keeper chooses one of the bag's eggs. It remembers how they were sorted for as long as it lives.
 #include "ui/popups/trel_pop_panel.h"
 
-class EggSelectPanelUI;
 class EggVo;
+struct EggSelectPanelUI;
 
 class EggSelectPanel : public TRELPopPanel {
  public:

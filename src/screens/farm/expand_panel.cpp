@@ -16,8 +16,7 @@ struct Side {
 };
 }  // namespace
 
-class ExpandPanelUI : public UIComponent {
- public:
+struct ExpandPanelUI : UIComponent {
   using UIComponent::UIComponent;
   Ref<VuLightButton> btn_close, btn_add, btn_keadd;
   Ref<TextField> text_addNum, text_level, text_money, text_keaddNum, text_kelevel, text_ke;

@@ -5,7 +5,7 @@
 #include "screens/shared/purchase.h"
 #include "ui/popups/trel_pop_panel.h"
 
-class ExpandPanelUI;
+struct ExpandPanelUI;
 
 class ExpandPanel : public TRELPopPanel {
  public:

@@ -12,8 +12,7 @@ namespace {
 constexpr size_t SHORT_TEXT = 28;  // characters; longer ones are set smaller
 }
 
-class RanEventImgPanelUI : public UIComponent {
- public:
+struct RanEventImgPanelUI : UIComponent {
   RanEventImgPanelUI() : UIComponent("ui.RandomEventPanelUI") {}
   Ref<VuLightButton> btn_yes, btn_close;
   Ref<VuImgContainer> container_img;

@@ -3,7 +3,7 @@
 #include "ui/popups/trel_pop_panel.h"
 
 class RandomEventVo;
-class RanEventImgPanelUI;
+struct RanEventImgPanelUI;
 
 class RanEventImgPanel : public TRELPopPanel {
  public:

@@ -37,22 +37,19 @@
 #include "ui/sound/sound_center.h"
 #include "ui/texts/lang.h"
 
-class FillMenuUI : public UIComponent {
- public:
+struct FillMenuUI : UIComponent {
   Ref<VuLightButton> btn_short, btn_long, btn_moreStar, btn_select;
   Ref<Container> mc_font;
   FIELDS(UIComponent, btn_short, btn_long, btn_moreStar, btn_select, mc_font)
   void onSkinComplete() override { mc_font->takesTaps = mc_font->childrenTakeTaps = false; }
 };
 
-class StackGroundPanelTopUI : public UIComponent {
- public:
+struct StackGroundPanelTopUI : UIComponent {
   Ref<VuLightButton> btn_gacha;
   FIELDS(UIComponent, btn_gacha)
 };
 
-class StackGroundPanelBottomUI : public UIComponent {
- public:
+struct StackGroundPanelBottomUI : UIComponent {
   Ref<VuLightButton> btn_fill, btn_get, btn_sell, btn_storeGround;
   Ref<QELEventButton> btn_event, btn_event2;
   Ref<FillMenuUI> ui_fillMenu;
@@ -60,8 +57,7 @@ class StackGroundPanelBottomUI : public UIComponent {
   FIELDS(UIComponent, btn_fill, btn_get, btn_sell, btn_storeGround, btn_event, btn_event2, ui_fillMenu, mc_taskTip_farm)
 };
 
-class StackGroundPanelUI : public UIComponent {
- public:
+struct StackGroundPanelUI : UIComponent {
   StackGroundPanelUI() : UIComponent("ui.StackGroundPanelUI") {}
   Ref<StackGroundPanelTopUI> ui_top;
   Ref<StackGroundPanelBottomUI> ui_bottom;

@@ -6,7 +6,7 @@
 class EggVo;
 class NextTap;
 class StackGround;
-class StackGroundPanelUI;
+struct StackGroundPanelUI;
 
 class StackGroundPanel : public HubPanel {
  public:

@@ -5,7 +5,7 @@
 
 class MonMenuUI;
 class StoreGround;
-class StoreGroundPanelUI;
+struct StoreGroundPanelUI;
 
 class StoreGroundPanel : public HubPanel {
  public:

@@ -7,29 +7,25 @@ class VuBitTextField;
 class VuLoopMC;
 
 // Leads to the room beside this one, and bears its number.
-class StoreGroundBtn : public VuLightButton {
- public:
+struct StoreGroundBtn : VuLightButton {
   Ref<VuBitTextField> text_id;
   FIELDS_IN_CPP
 };
 
-class FarmInfoUI : public UIComponent {
- public:
+struct FarmInfoUI : UIComponent {
   Ref<TextField> text_id, text_num;
   Ref<Clip> mc_element;
   FIELDS_IN_CPP
 };
 
 // Tells of monsters that have grown up.
-class MainMenuTipUI : public UIComponent {
- public:
+struct MainMenuTipUI : UIComponent {
   Ref<VuLightButton> btn_bg;
   Ref<TextField> text_text;
   FIELDS_IN_CPP
 };
 
-class StoreGroundPanelBottomUI : public UIComponent {
- public:
+struct StoreGroundPanelBottomUI : UIComponent {
   Ref<VuLightButton> btn_monList, btn_zhanzheng, btn_stackGround, btn_outSide, btn_farmManage;
   Ref<StoreGroundBtn> btn_prev, btn_next;
   Ref<FarmInfoUI> ui_farminfo;
@@ -40,8 +36,7 @@ class StoreGroundPanelBottomUI : public UIComponent {
   void onData(const RoomVo& room);
 };
 
-class StoreGroundPanelUI : public UIComponent {
- public:
+struct StoreGroundPanelUI : UIComponent {
   StoreGroundPanelUI() : UIComponent("ui.StoreGroundPanelUI") {}
   Ref<StoreGroundPanelBottomUI> ui_bottom;
   FIELDS_IN_CPP

@@ -6,8 +6,7 @@ class GachaVo;
 class VuBitTextField;
 class VuImgContainer;
 
-class GachaPanelUI : public UIComponent {
- public:
+struct GachaPanelUI : UIComponent {
   GachaPanelUI() : UIComponent("ui.GachaPanelUI") {}
   Ref<VuLightButton> btn_buy, btn_buy11, btn_close, btn_jump;
   Ref<VuLightNumStepper> num_num;

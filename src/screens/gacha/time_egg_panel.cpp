@@ -30,15 +30,13 @@ Value::List eggTypes(const Value& basket) { return Paster::split(basket["result"
 int ticket() { return Table::game_setting.timeEggItem; }
 }  // namespace
 
-class TimeEggListItem : public VuListItem {
- public:
+struct TimeEggListItem : VuListItem {
   Ref<ItemCardUI> card_item;
   FIELDS(UIComponent, card_item)
   void onData(const Value& type) override { card_item->onItemByType(type.whole()); }
 };
 
-class TimeEggPanelUI : public UIComponent {
- public:
+struct TimeEggPanelUI : UIComponent {
   using UIComponent::UIComponent;
   Ref<VuLightButton> btn_close, btn_gacha, btn_buy, btn_prev, btn_next, btn_jump;
   Ref<ItemCardUI> card_item;

@@ -4,7 +4,7 @@
 #include "ui/popups/trel_pop_panel.h"
 
 class GachaShow;
-class TimeEggPanelUI;
+struct TimeEggPanelUI;
 
 class TimeEggPanel : public TRELPopPanel {
  private:

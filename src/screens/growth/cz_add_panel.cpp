@@ -17,8 +17,7 @@
 #include "ui/popups/alert.h"
 #include "ui/texts/lang.h"
 
-class CzAddPanelUI : public GrowthPairUI {
- public:
+struct CzAddPanelUI : GrowthPairUI {
   CzAddPanelUI() : GrowthPairUI("ui.CzAddPanelUI") {}
   Ref<VuLightButton> btn_continue;
   Ref<TextField> text_itemNum;

@@ -3,8 +3,8 @@
 //   make<CzAddPanel>()->popIn();
 #include "ui/popups/trel_pop_panel.h"
 
-class CzAddPanelUI;
 class MonsterVo;
+struct CzAddPanelUI;
 
 class CzAddPanel : public TRELPopPanel {
  private:

@@ -22,16 +22,14 @@
 #include "ui/popups/alert.h"
 #include "ui/texts/lang.h"
 
-class EntangleNoUI : public UIComponent {
- public:
+struct EntangleNoUI : UIComponent {
   Ref<VuLightButton> btn_makeEntangle;
   Ref<VuImgContainer> container_item;
   Ref<TextField> text_msg;
   FIELDS(UIComponent, btn_makeEntangle, container_item, text_msg)
 };
 
-class EntangleYesUI : public UIComponent {
- public:
+struct EntangleYesUI : UIComponent {
   Ref<VuLightButton> btn_reset, btn_effect;
   FIELDS(UIComponent, btn_reset, btn_effect)
   std::vector<Ref<EntangleRoadUI>> roads;
@@ -43,8 +41,7 @@ class EntangleYesUI : public UIComponent {
   }
 };
 
-class EntanglePanelUI : public UIComponent {
- public:
+struct EntanglePanelUI : UIComponent {
   EntanglePanelUI() : UIComponent("ui.EntanglePanelUI") {}
   Ref<VuLightButton> btn_close;
   Ref<EntangleNoUI> ui_no;

@@ -2,8 +2,8 @@
 // The bond with one monster of a species: first the promise, then the road of four levels.
 #include "ui/popups/trel_pop_panel.h"
 
-class EntanglePanelUI;
 class MonsterVo;
+struct EntanglePanelUI;
 
 class EntanglePanel : public TRELPopPanel {
  public:

@@ -24,8 +24,7 @@
 #include "ui/popups/alert.h"
 #include "ui/texts/lang.h"
 
-class EntangleSkillUI : public UIComponent {
- public:
+struct EntangleSkillUI : UIComponent {
   Ref<VuImgContainer> container_skill;
   Ref<Node> mc_add, mc_lock, mc_unlock;
   FIELDS(UIComponent, container_skill, mc_add, mc_lock, mc_unlock)

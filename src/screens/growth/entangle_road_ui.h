@@ -3,8 +3,8 @@
 #include "ui/controls/ui_component.h"
 
 class Clip;
-class EntangleSkillUI;
 class MonsterVo;
+struct EntangleSkillUI;
 
 class EntangleRoadUI : public UIComponent {
  public:

@@ -12,8 +12,7 @@
 #include "ui/controls/vu_light_button.h"
 #include "ui/texts/lang.h"
 
-class EntangleSkillListItem : public VuListItem {
- public:
+struct EntangleSkillListItem : VuListItem {
   Ref<VuImgContainer> container_img;
   Ref<TextField> text_name, text_des, text_target;
   FIELDS(VuListItem, container_img, text_name, text_des, text_target)
@@ -33,8 +32,7 @@ class EntangleSkillListItem : public VuListItem {
   }
 };
 
-class EntangleSkillSelectPanelUI : public UIComponent {
- public:
+struct EntangleSkillSelectPanelUI : UIComponent {
   EntangleSkillSelectPanelUI() : UIComponent("ui.EntangleSkillSelectPanelUI") {}
   Ref<VuLightButton> btn_close;
   Ref<VuDataList> list_list;

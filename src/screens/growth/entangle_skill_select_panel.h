@@ -3,8 +3,8 @@
 //   make<EntangleSkillSelectPanel>()->startSelect(*mon, level, chosen);
 #include "ui/popups/trel_pop_panel.h"
 
-class EntangleSkillSelectPanelUI;
 class MonsterVo;
+struct EntangleSkillSelectPanelUI;
 
 class EntangleSkillSelectPanel : public TRELPopPanel {
  public:

@@ -4,14 +4,13 @@
 
 class Clip;
 class JumpToNumEffect;
-class MonCardMidUI;
 class MonsterVo;
 class Scope;
 class TextField;
 class VuLightButton;
+struct MonCardMidUI;
 
-class MonCardSetUI : public UIComponent {
- public:
+struct MonCardSetUI : UIComponent {
   Ref<Node> mc_empty;
   Ref<MonCardMidUI> ui_card;
   FIELDS_IN_CPP

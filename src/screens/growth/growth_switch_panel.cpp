@@ -14,8 +14,7 @@
 #include "ui/popups/alert.h"
 #include "ui/texts/lang.h"
 
-class GrowthSwitchPanelUI : public GrowthPairUI {
- public:
+struct GrowthSwitchPanelUI : GrowthPairUI {
   GrowthSwitchPanelUI() : GrowthPairUI("ui.GrowthSwitchPanelUI") {}
   Ref<TextField> text_cost;
   Ref<Node> mc_cost, mc_pass, mc_denile, mc_tips;

@@ -3,8 +3,8 @@
 #include "ui/popups/trel_pop_panel.h"
 
 class GrowthMonUI;
-class GrowthSwitchPanelUI;
 class MonsterVo;
+struct GrowthSwitchPanelUI;
 
 class GrowthSwitchPanel : public TRELPopPanel {
  public:

@@ -24,8 +24,7 @@
 #include "ui/texts/lang.h"
 #include "ui/texts/paster.h"
 
-class JxhPanelUI : public UIComponent {
- public:
+struct JxhPanelUI : UIComponent {
   JxhPanelUI() : UIComponent("ui.JxhPanelUI") {}
   Ref<VuLightButton> btn_close;
   Ref<VuImgContainer> container_q, container_item, container_item2;

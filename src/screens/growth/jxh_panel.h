@@ -3,9 +3,9 @@
 // and in all as often as the keeper's experience with the species allows.
 #include "ui/popups/trel_pop_panel.h"
 
-class JxhPanelUI;
 class MonsterVo;
 class StackVo;
+struct JxhPanelUI;
 
 class JxhPanel : public TRELPopPanel {
  public:

@@ -24,8 +24,7 @@
 #include "ui/texts/lang.h"
 #include "ui/texts/paster.h"
 
-class MonCardBigUI : public UIComponent {
- public:
+struct MonCardBigUI : UIComponent {
   Ref<MonCardBigViewUI> ui_card;
   Ref<TextField> text_level;
   Ref<Node> mc_inteam, mc_explore;
@@ -39,8 +38,7 @@ class MonCardBigUI : public UIComponent {
   }
 };
 
-class PotentialPanelUI : public UIComponent {
- public:
+struct PotentialPanelUI : UIComponent {
   PotentialPanelUI() : UIComponent("ui.PotentialPanelUI") {}
   Ref<MonCardBigUI> ui_mon;
   Ref<VuImgContainer> container_invokeCost;

@@ -4,7 +4,7 @@
 #include "ui/popups/trel_pop_panel.h"
 
 class MonsterVo;
-class PotentialPanelUI;
+struct PotentialPanelUI;
 
 class PotentialPanel : public TRELPopPanel {
  public:

@@ -57,8 +57,7 @@ class SkinSliderListItem : public VuSliderListItem {
   }
 };
 
-class SetSkinPanelUI : public UIComponent {
- public:
+struct SetSkinPanelUI : UIComponent {
   SetSkinPanelUI() : UIComponent("ui.SetSkinPanelUI") {}
   Ref<TextField> text_name, text_des, text_get, text_draw, text_ability, text_col;
   Ref<VuLightButton> btn_close, btn_view, btn_use;

@@ -5,8 +5,8 @@
 class GroundArea;
 class MonsterVo;
 class NetBitImg;
-class SetSkinPanelUI;
 class SkinVo;
+struct SetSkinPanelUI;
 
 class SetSkinPanel : public TRELPopPanel {
  public:

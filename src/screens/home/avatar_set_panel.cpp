@@ -13,8 +13,7 @@
 #include "ui/sound/sound_center.h"
 #include "ui/texts/lang.h"
 
-class AvatarSetPanelUI : public UIComponent {
- public:
+struct AvatarSetPanelUI : UIComponent {
   using UIComponent::UIComponent;
   Ref<VuLightButton> btn_close, btn_save;
   Ref<VuSliderList> list_avatar;

@@ -2,7 +2,7 @@
 // The album of the portraits that the keeper has earned, to choose one from. Made anew for each showing.
 #include "ui/popups/trel_pop_panel.h"
 
-class AvatarSetPanelUI;
+struct AvatarSetPanelUI;
 
 class AvatarSetPanel : public TRELPopPanel {
  private:

@@ -8,8 +8,7 @@
 #include "ui/texts/lang.h"
 #include "ui/texts/paster.h"
 
-class ChangeNamePanelUI : public UIComponent {
- public:
+struct ChangeNamePanelUI : UIComponent {
   using UIComponent::UIComponent;
   Ref<VuLightButton> btn_close, btn_yes;
   Ref<TextField> text_name;

@@ -2,7 +2,7 @@
 // A new name for the keeper, for one of the bag's rename items:  make<ChangeNamePanel>()->popIn();
 #include "ui/popups/trel_pop_panel.h"
 
-class ChangeNamePanelUI;
+struct ChangeNamePanelUI;
 
 class ChangeNamePanel : public TRELPopPanel {
  private:

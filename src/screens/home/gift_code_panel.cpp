@@ -11,8 +11,7 @@
 #include "ui/popups/alert.h"
 #include "ui/texts/lang.h"
 
-class GiftCodePanelUI : public UIComponent {
- public:
+struct GiftCodePanelUI : UIComponent {
   using UIComponent::UIComponent;
   Ref<VuLightButton> btn_close, btn_yes;
   Ref<TextField> text_code;

@@ -2,7 +2,7 @@
 // Takes a gift code and has it redeemed. Made anew for each showing.
 #include "ui/popups/trel_pop_panel.h"
 
-class GiftCodePanelUI;
+struct GiftCodePanelUI;
 
 class GiftCodePanel : public TRELPopPanel {
  private:

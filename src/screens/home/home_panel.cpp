@@ -15,14 +15,12 @@
 #include "ui/controls/vu_light_button.h"
 #include "ui/controls/vu_loop_mc.h"
 
-class HomeMenuUI : public UIComponent {
- public:
+struct HomeMenuUI : UIComponent {
   Ref<VuLightButton> btn_mon, btn_equip;
   FIELDS(UIComponent, btn_mon, btn_equip)
 };
 
-class HomePanelUI : public UIComponent {
- public:
+struct HomePanelUI : UIComponent {
   using UIComponent::UIComponent;
   Ref<Node> mc_top, mc_bottom, mc_topb, mc_bottomb, mc_title;
   Ref<VuLightButton> btn_close, btn_diary, btn_lib, btn_setting, btn_me;

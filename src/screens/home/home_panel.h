@@ -4,7 +4,7 @@
 #include "screens/shared/next_tap.h"
 #include "screens/shared/page_panel.h"
 
-class HomePanelUI;
+struct HomePanelUI;
 
 class HomePanel : public PagePanel {
  public:

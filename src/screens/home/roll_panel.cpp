@@ -21,8 +21,7 @@
 #include "ui/texts/lang.h"
 #include "ui/texts/paster.h"
 
-class RollPanelUI : public UIComponent {
- public:
+struct RollPanelUI : UIComponent {
   using UIComponent::UIComponent;
   std::vector<Ref<ItemCardUI>> slots;
   Ref<ItemCardUI> item_cost;

@@ -5,7 +5,7 @@
 #include "ui/popups/trel_pop_panel.h"
 
 class RewardResultVo;
-class RollPanelUI;
+struct RollPanelUI;
 
 class RollPanel : public TRELPopPanel {
  public:

@@ -19,8 +19,7 @@
 #include "ui/sound/sound_center.h"
 #include "ui/texts/lang.h"
 
-class SettingPanelUI : public UIComponent {
- public:
+struct SettingPanelUI : UIComponent {
   using UIComponent::UIComponent;
   Ref<VuLightButton> btn_close, btn_bgm, btn_effect, btn_vocal, btn_liuhai;
   Ref<VuLightSwitch> switch_quality;

@@ -4,9 +4,9 @@
 #include "ui/popups/trel_pop_panel.h"
 
 class DeveloperConsole;
-class SettingPanelUI;
 class SettingVo;
 class VuButton;
+struct SettingPanelUI;
 
 class SettingPanel : public TRELPopPanel {
  private:

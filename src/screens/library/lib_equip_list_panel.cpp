@@ -13,8 +13,7 @@
 #include "ui/controls/vu_img_container.h"
 
 namespace {
-class EquipLibSliderListItem : public ThingCell {
- public:
+struct EquipLibSliderListItem : ThingCell {
   static constexpr int PAGE = 32, IN_A_ROW = 4;
   static constexpr double WIDTH = 147, HEIGHT = 184;
   EquipLibSliderListItem() : ThingCell("ui.ItemSliderListItemLibLargeUI") {}

@@ -7,8 +7,7 @@
 #include "ui/controls/vu_light_button.h"
 
 namespace {
-class LibEquipViewPanelUI : public EquipSheetUI {
- public:
+struct LibEquipViewPanelUI : EquipSheetUI {
   LibEquipViewPanelUI() : EquipSheetUI("ui.LibEquipViewPanelUI") {}
   Ref<Clip> mc_quality, mc_part;
   Ref<ItemCardUI> ui_item;

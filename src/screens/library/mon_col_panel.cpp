@@ -18,8 +18,7 @@
 #include "ui/texts/lang.h"
 #include "ui/texts/paster.h"
 
-class MonColPanelUI : public UIComponent {
- public:
+struct MonColPanelUI : UIComponent {
   MonColPanelUI() : UIComponent("ui.MonColPanelUI") {}
   Ref<VuLightButton> btn_close;
   Ref<VuSliderList> list_list;
@@ -37,8 +36,7 @@ const bool showMonColHooked = showMonCol.shownBy([](const Callback<>& done) {
 int collected() { return int(LibCenter::getIns()->getUnlockLibs().size()); }
 Ref<AchiVo> achiOf(const Value& row) { return make<AchiVo>(row["achi"].whole()); }
 
-class MonColSliderItem : public VuSliderListItem {
- public:
+struct MonColSliderItem : VuSliderListItem {
   static constexpr int PAGE = 5;
   static constexpr double HEIGHT = 165;
   MonColSliderItem() : VuSliderListItem("ui.PayPointSliderListItemUI") {}

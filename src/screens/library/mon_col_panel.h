@@ -2,7 +2,7 @@
 // Rewards for the number of species in the library; each is an achievement. ActiCenter opens it through showMonCol.
 #include "ui/popups/trel_pop_panel.h"
 
-class MonColPanelUI;
+struct MonColPanelUI;
 
 class MonColPanel : public TRELPopPanel {
  private:

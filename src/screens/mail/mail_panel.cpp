@@ -13,8 +13,7 @@
 #include "ui/popups/alert.h"
 #include "ui/texts/lang.h"
 
-class MailPanelUI : public UIComponent {
- public:
+struct MailPanelUI : UIComponent {
   using UIComponent::UIComponent;
   Ref<VuLightButton> btn_close, btn_del, btn_selectAll;
   Ref<VuSliderList> list_msg;

@@ -3,8 +3,8 @@
 // showing.
 #include "ui/popups/trel_pop_panel.h"
 
-class MailPanelUI;
 class VuEvent;
+struct MailPanelUI;
 
 class MailPanel : public TRELPopPanel {
  private:

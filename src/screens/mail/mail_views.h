@@ -4,10 +4,10 @@
 #include "ui/controls/vu_list_item.h"
 
 class MailVo;
-class RewardUI;
 class TextScroller;
 class VuBitTextField;
 class VuImgContainer;
+struct RewardUI;
 
 class MailSliderListItem : public VuSliderListItem {
  public:

@@ -22,8 +22,7 @@ bool checkedToday() {
 }
 }  // namespace
 
-class LoopStagePanelBottomUI : public MineBarUI {
- public:
+struct LoopStagePanelBottomUI : MineBarUI {
   Ref<QELEventButton> btn_exchange;
   Ref<QELEventButton> btn_1;  // has no art: its record brings a picture
   FIELDS(MineBarUI, btn_exchange)
@@ -34,8 +33,7 @@ class LoopStagePanelBottomUI : public MineBarUI {
   }
 };
 
-class LoopStagePanelUI : public UIComponent {
- public:
+struct LoopStagePanelUI : UIComponent {
   using UIComponent::UIComponent;
   Ref<LoopStagePanelBottomUI> ui_bottom;
   Ref<MineMenuUI> ui_menu;

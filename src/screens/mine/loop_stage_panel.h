@@ -4,7 +4,7 @@
 //   LoopStagePanel::getIns()->open("clock1", refTo(this));
 #include "screens/mine/mine_host_panel.h"
 
-class LoopStagePanelUI;
+struct LoopStagePanelUI;
 
 class LoopStagePanel : public MineHostPanel {
  public:

@@ -9,8 +9,7 @@ class MineMenuUI;
 class MineObject;
 class VuLightButton;
 
-class MineBarUI : public UIComponent {
- public:
+struct MineBarUI : UIComponent {
   using UIComponent::UIComponent;
   Ref<VuLightButton> btn_close, btn_zhanzheng;
   FIELDS_IN_CPP

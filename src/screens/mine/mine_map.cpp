@@ -89,8 +89,7 @@ void MineObject::putBack() {
 
 // ---- layers ----------------------------------------------------------------------------------------------------
 
-class MineLayerUI : public UIComponent {
- public:
+struct MineLayerUI : UIComponent {
   using UIComponent::UIComponent;
   Ref<TextField> text_layerName;
   FIELDS(UIComponent, text_layerName)

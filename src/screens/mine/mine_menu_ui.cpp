@@ -25,8 +25,7 @@ void showIn(const Ref<VuImgContainer>& box, const Thing& thing) {
 }
 }  // namespace
 
-class MineDropListItem : public VuSliderListItem {
- public:
+struct MineDropListItem : VuSliderListItem {
   MineDropListItem() : VuSliderListItem("adv.Drop") {}
   Ref<VuImgContainer> container_img;
   FIELDS(VuSliderListItem, container_img)

@@ -18,15 +18,13 @@
 #include "story/story_panel.h"
 #include "ui/controls/vu_loop_mc.h"
 
-class MinePanelBottomUI : public MineBarUI {
- public:
+struct MinePanelBottomUI : MineBarUI {
   Ref<VuLightButton> btn_explore, btn_exchange;
   Ref<VuLoopMC> mc_tipExplore;
   FIELDS(MineBarUI, btn_explore, btn_exchange, mc_tipExplore)
 };
 
-class MinePanelUI : public UIComponent {
- public:
+struct MinePanelUI : UIComponent {
   using UIComponent::UIComponent;
   Ref<MinePanelBottomUI> ui_bottom;
   Ref<MineMenuUI> ui_menu;

@@ -2,7 +2,7 @@
 // The mine of the first city: ore and its guards, expeditions that dig, and the ore shop.
 #include "screens/mine/mine_host_panel.h"
 
-class MinePanelUI;
+struct MinePanelUI;
 
 class MinePanel : public MineHostPanel {
  public:

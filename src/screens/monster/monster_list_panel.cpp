@@ -18,8 +18,7 @@
 #include "ui/controls/ui_event.h"
 #include "ui/texts/lang.h"
 
-class MonsterListPanelUI : public SortedListUI {
- public:
+struct MonsterListPanelUI : SortedListUI {
   using SortedListUI::SortedListUI;
   Ref<VuSliderList> list_mon;
   Ref<VuLightSwitch> switch_tab;

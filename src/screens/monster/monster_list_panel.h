@@ -3,8 +3,8 @@
 //   MonsterListPanel::show(room, refTo(this));
 #include "screens/shared/page_panel.h"
 
-class MonsterListPanelUI;
 class RoomVo;
+struct MonsterListPanelUI;
 
 class MonsterListPanel : public PagePanel {
  public:

@@ -5,8 +5,7 @@
 
 class MonsterVo;
 
-class MonsterNamePanelUI : public UIComponent {
- public:
+struct MonsterNamePanelUI : UIComponent {
   using UIComponent::UIComponent;
   Ref<VuLightButton> btn_close, btn_yes;
   Ref<TextField> text_name;

@@ -5,10 +5,10 @@
 
 class EquipListUI;
 class MonCardBigViewUI;
-class MonsterViewSkillUI;
 class Sequence;
 class VuBar;
 class VuBitTextField;
+struct MonsterViewSkillUI;
 
 class MonsterViewCmenuUI : public UIComponent {  // it goes at the next tap, wherever that lands
  public:

@@ -5,8 +5,7 @@
 class TextField;
 class VuImgContainer;
 
-class MonsterViewSkillUI : public UIComponent {
- public:
+struct MonsterViewSkillUI : UIComponent {
   Ref<TextField> text_level;
   Ref<VuImgContainer> container_img;
   FIELDS_IN_CPP

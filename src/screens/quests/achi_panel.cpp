@@ -18,8 +18,7 @@
 
 static constexpr int OPEN_TAB = 1;
 
-class AchiSliderItem : public VuSliderListItem {
- public:
+struct AchiSliderItem : VuSliderListItem {
   AchiSliderItem() : VuSliderListItem("ui.AchiSliderItemUI") {}
   Ref<TextField> text_title, text_des;
   Ref<VuLightButton> btn_finish;
@@ -48,8 +47,7 @@ class AchiSliderItem : public VuSliderListItem {
   }
 };
 
-class AchiPanelUI : public UIComponent {
- public:
+struct AchiPanelUI : UIComponent {
   using UIComponent::UIComponent;
   Ref<VuLightButton> btn_close;
   Ref<VuLightSwitch> switch_tab;

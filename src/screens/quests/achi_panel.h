@@ -3,7 +3,7 @@
 // screen that opened it again.
 #include "screens/shared/page_panel.h"
 
-class AchiPanelUI;
+struct AchiPanelUI;
 
 class AchiPanel : public PagePanel {
  public:

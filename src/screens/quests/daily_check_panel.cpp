@@ -15,8 +15,7 @@
 #include "ui/controls/vu_img_container.h"
 #include "ui/controls/vu_light_button.h"
 
-class DailyCheckPanelUI : public UIComponent {
- public:
+struct DailyCheckPanelUI : UIComponent {
   DailyCheckPanelUI() : UIComponent("ui.DailyCheckPanelUI") {}
   Ref<VuLightButton> btn_close;
   Ref<VuDataList> list_list;

@@ -3,7 +3,7 @@
 // it.
 #include "ui/popups/trel_pop_panel.h"
 
-class DailyCheckPanelUI;
+struct DailyCheckPanelUI;
 
 class DailyCheckPanel : public TRELPopPanel {
  public:

@@ -58,8 +58,7 @@ class LoopTaskListItem : public VuListItem {  // its row: the type of a commissi
   Ref<TaskVo> offer_;
 };
 
-class LoopTaskPanelUI : public UIComponent {
- public:
+struct LoopTaskPanelUI : UIComponent {
   using UIComponent::UIComponent;
   Ref<VuLightButton> btn_close;
   Ref<VuDataList> list_list;

@@ -2,7 +2,7 @@
 // The commissions that this town's association offers today, and how many the keeper may still take.
 #include "ui/popups/trel_pop_panel.h"
 
-class LoopTaskPanelUI;
+struct LoopTaskPanelUI;
 
 class LoopTaskPanel : public TRELPopPanel {
  public:

@@ -9,8 +9,7 @@
 #include "screens/shared/thing_cells.h"
 #include "ui/controls/vu_data_list.h"
 
-class RewardViewPanelUI : public UIComponent {
- public:
+struct RewardViewPanelUI : UIComponent {
   RewardViewPanelUI() : UIComponent("ui.RewardViewPanelUI") {}
   Ref<VuDataList> list_list;
   Ref<TextField> text_msg;
@@ -23,8 +22,7 @@ constexpr Point TAIL{217, 139};  // its tip, in the middle of the lower edge
 constexpr double CARD_SPACE = 78, CARD_GAP = 8, MARGIN = 22;
 constexpr double BELOW_MESSAGE = 40, ALONE = 27;  // where the cards begin
 
-class RewardViewListItem : public VuListItem {
- public:
+struct RewardViewListItem : VuListItem {
   Ref<ItemCardUI> ui_card;
   FIELDS(VuListItem, ui_card)
   void onData(const Value& record) override { ui_card->onAutoData(record); }

@@ -3,7 +3,7 @@
 #include "game/model/reward_vo.h"
 #include "ui/popups/trel_pop_panel.h"
 
-class RewardViewPanelUI;
+struct RewardViewPanelUI;
 
 class RewardViewPanel : public TRELPopPanel {
  public:

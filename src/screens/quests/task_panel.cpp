@@ -19,8 +19,7 @@
 #include "ui/sound/sound_center.h"
 #include "ui/texts/paster.h"
 
-class TaskPanelUI : public UIComponent {
- public:
+struct TaskPanelUI : UIComponent {
   TaskPanelUI() : UIComponent("ui.TaskPanelUI") {}
   Ref<VuLightSwitch> switch_tab;
   Ref<VuSliderList> list_task;
@@ -31,8 +30,7 @@ class TaskPanelUI : public UIComponent {
 namespace {
 constexpr double TIP_MIDDLE = 73;  // of one line or two
 
-class TaskSliderItem : public VuSliderListItem {
- public:
+struct TaskSliderItem : VuSliderListItem {
   TaskSliderItem() : VuSliderListItem("ui.TaskSliderItemUI") {}
   Ref<TextField> text_title, text_tip;
   Ref<Clip> mc_icon;  // a frame for each kind of quest

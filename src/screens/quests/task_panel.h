@@ -3,7 +3,7 @@
 // one back:  TaskPanel::getIns()->popInWith(hub);
 #include "screens/shared/page_panel.h"
 
-class TaskPanelUI;
+struct TaskPanelUI;
 
 class TaskPanel : public PagePanel {
  public:

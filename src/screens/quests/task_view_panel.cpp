@@ -21,8 +21,7 @@
 #include "ui/popups/alert.h"
 #include "ui/texts/lang.h"
 
-class TaskViewUI : public UIComponent {
- public:
+struct TaskViewUI : UIComponent {
   TaskViewUI() : UIComponent("ui.TaskViewUI") {}
   Ref<TextField> text_title, text_des, text_tip;
   Ref<Clip> mc_icon;  // a frame for each kind of quest

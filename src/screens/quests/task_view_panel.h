@@ -2,8 +2,8 @@
 // One quest in full, over whatever shows. Here a commission is accepted, and a quest whose steps are done is completed.
 #include "ui/popups/trel_pop_panel.h"
 
-class TaskViewUI;
 class TaskVo;
+struct TaskViewUI;
 
 class TaskViewPanel : public TRELPopPanel {
  public:

@@ -55,8 +55,7 @@ std::string WeekTaskType::getDes(const std::string& kind, int num) {
   return {};
 }
 
-class WeekTaskListItem : public VuListItem {  // its row: {name, num}
- public:
+struct WeekTaskListItem : VuListItem {  // its row: {name, num}
   Ref<VuBitTextField> text_name;
   Ref<TextField> text_process;
   FIELDS(UIComponent, text_name, text_process)
@@ -70,8 +69,7 @@ class WeekTaskListItem : public VuListItem {  // its row: {name, num}
   }
 };
 
-class WeekTaskBoxUI : public UIComponent {
- public:
+struct WeekTaskBoxUI : UIComponent {
   Ref<TextField> text_week;
   Ref<Node> mc_select, mc_over;
   Ref<Clip> mc_box;
@@ -88,8 +86,7 @@ class WeekTaskBoxUI : public UIComponent {
   }
 };
 
-class WeekTaskPanelUI : public UIComponent {
- public:
+struct WeekTaskPanelUI : UIComponent {
   using UIComponent::UIComponent;
   Ref<VuLightButton> btn_close, btn_getReward;
   Ref<VuDataList> list_task;

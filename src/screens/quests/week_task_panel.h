@@ -2,7 +2,7 @@
 // Four weeks of goals, which the server counts, and a present for each week.  make<WeekTaskPanel>()->popIn();
 #include "ui/popups/trel_pop_panel.h"
 
-class WeekTaskPanelUI;
+struct WeekTaskPanelUI;
 
 struct WeekTaskType {
   static std::string getDes(const std::string& kind, int num);  // markup; empty, with a dialog, for an unknown kind

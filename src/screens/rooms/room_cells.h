@@ -7,8 +7,7 @@ class VuBitTextField;
 class VuImgContainer;
 
 // Of a kind of room: it tells how many fit in.
-class RoomEditListItemLeftUI : public VuSliderListItem {
- public:
+struct RoomEditListItemLeftUI : VuSliderListItem {
   using VuSliderListItem::VuSliderListItem;
   Ref<VuImgContainer> container_img, container_name, container_element;
   Ref<VuBitTextField> text_num;
@@ -17,8 +16,7 @@ class RoomEditListItemLeftUI : public VuSliderListItem {
 };
 
 // Of one of the keeper's: with its number, and how full it is.
-class RoomListItem : public RoomEditListItemLeftUI {
- public:
+struct RoomListItem : RoomEditListItemLeftUI {
   using RoomEditListItemLeftUI::RoomEditListItemLeftUI;
   Ref<VuBitTextField> text_id;
   FIELDS_IN_CPP
@@ -26,8 +24,7 @@ class RoomListItem : public RoomEditListItemLeftUI {
   std::function<int(const RoomVo&)> movingIn;  // are counted too
 };
 
-class RoomSliderListItem : public RoomListItem {
- public:
+struct RoomSliderListItem : RoomListItem {
   static constexpr int PAGE = 6, ROW = 2;
   static constexpr double WIDTH = 284, HEIGHT = 235;
   RoomSliderListItem() : RoomListItem("ui.RoomSliderListItemUI") {}

@@ -77,8 +77,7 @@ class RoomEditSliderListItem : public VuSliderListItem {
 };
 }  // namespace
 
-class RoomEditPanelUI : public UIComponent {
- public:
+struct RoomEditPanelUI : UIComponent {
   RoomEditPanelUI() : UIComponent("ui.RoomEditPanelUI") {}
   Ref<RoomListItem> ui_now;
   Ref<VuBitTextField> text_name;

@@ -2,8 +2,8 @@
 // Rebuilds a room into another kind:  make<RoomEditPanel>(room)->popIn();  Closing leads back to the list of rooms.
 #include "screens/rooms/room_wall_panel.h"
 
-class RoomEditPanelUI;
 class RoomVo;
+struct RoomEditPanelUI;
 
 class RoomEditPanel : public RoomWallPanel {
  public:

@@ -21,14 +21,12 @@
 #include "ui/popups/alert.h"
 #include "ui/texts/lang.h"
 
-class RoomMenuUI : public UIComponent {
- public:
+struct RoomMenuUI : UIComponent {
   Ref<VuLightButton> btn_edit, btn_in;
   FIELDS(UIComponent, btn_edit, btn_in)
 };
 
-class RoomListPanelUI : public UIComponent {
- public:
+struct RoomListPanelUI : UIComponent {
   RoomListPanelUI() : UIComponent("ui.RoomListPanelUI") {}
   Ref<VuSliderList> list_list;
   Ref<RoomMenuUI> ui_menu;

@@ -3,8 +3,8 @@
 #include "screens/rooms/room_wall_panel.h"
 
 class NextTap;
-class RoomListPanelUI;
 class RoomVo;
+struct RoomListPanelUI;
 
 class RoomListPanel : public RoomWallPanel {
  public:

@@ -19,8 +19,7 @@
 #include "ui/texts/lang.h"
 #include "ui/texts/paster.h"
 
-class RoomSelectMonUI : public UIComponent {
- public:
+struct RoomSelectMonUI : UIComponent {
   Ref<MonCardBigViewUI> ui_card;
   Ref<VuBitTextField> text_level;
   Ref<Node> mc_inteam, mc_explore;
@@ -34,8 +33,7 @@ class RoomSelectMonUI : public UIComponent {
   }
 };
 
-class RoomSelectPanelUI : public UIComponent {
- public:
+struct RoomSelectPanelUI : UIComponent {
   RoomSelectPanelUI() : UIComponent("ui.RoomSelectPanelUI") {}
   Ref<VuSliderList> list_list;
   Ref<RoomSelectMonUI> ui_mon;

@@ -6,9 +6,9 @@
 #include "screens/rooms/room_wall_panel.h"
 
 class MonsterVo;
-class RoomSelectPanelUI;
-class RoomSliderListItem;
 class RoomVo;
+struct RoomSelectPanelUI;
+struct RoomSliderListItem;
 
 class RoomSelectPanel : public RoomWallPanel {
  public:

@@ -4,8 +4,7 @@
 
 class VuImgContainer;
 
-class AvatarCardUI : public UIComponent {
- public:
+struct AvatarCardUI : UIComponent {
   Ref<VuImgContainer> container_img;
   FIELDS_IN_CPP
 

@@ -7,8 +7,7 @@ class ItemVo;
 class TextField;
 class VuBitTextField;
 
-class EquipSheetUI : public UIComponent {
- public:
+struct EquipSheetUI : UIComponent {
   using UIComponent::UIComponent;
   Ref<VuBitTextField> text_name, text_para1, text_para2, text_para3, text_para4;
   Ref<TextField> text_des;

@@ -16,8 +16,7 @@
 #include "ui/popups/alert.h"
 #include "ui/texts/lang.h"
 
-class ItemSelectPanelUI : public SortedListUI {
- public:
+struct ItemSelectPanelUI : SortedListUI {
   using SortedListUI::SortedListUI;
   Ref<VuSliderList> list_item;
   Ref<VuLightButton> btn_cancel;

@@ -4,8 +4,8 @@
 // `picked` comes with a choice only; `ended` after it, and also when the picker was closed without one.
 #include "screens/shared/page_panel.h"
 
-class ItemSelectPanelUI;
 class ItemVo;
+struct ItemSelectPanelUI;
 
 class ItemSelectPanel : public PagePanel {
  public:

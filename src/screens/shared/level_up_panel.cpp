@@ -13,8 +13,7 @@
 #include "ui/sound/sound_center.h"
 #include "ui/texts/lang.h"
 
-class LevelUpPanelUI : public UIComponent {
- public:
+struct LevelUpPanelUI : UIComponent {
   using UIComponent::UIComponent;
   Ref<TextField> text_level, text_addAp, text_addTi;
   Ref<Node> mc_title, mc_flash, mc_newStack, mc_crowd;

@@ -3,7 +3,7 @@
 // level-up check opens it.
 #include "ui/popups/trel_pop_panel.h"
 
-class LevelUpPanelUI;
+struct LevelUpPanelUI;
 
 class LevelUpPanel : public TRELPopPanel {
  public:

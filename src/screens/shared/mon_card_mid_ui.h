@@ -6,8 +6,7 @@ class MonsterVo;
 class TextField;
 class VuImgContainer;
 
-class MonCardMidViewUI : public UIComponent {
- public:
+struct MonCardMidViewUI : UIComponent {
   Ref<VuImgContainer> container_element, container_front, container_star;
   Ref<Container> container_mon;
   Ref<Node> mc_mask;
@@ -18,8 +17,7 @@ class MonCardMidViewUI : public UIComponent {
   void onSkinComplete() override;
 };
 
-class MonCardMidUI : public UIComponent {
- public:
+struct MonCardMidUI : UIComponent {
   Ref<TextField> text_level;
   Ref<MonCardMidViewUI> ui_cardView;
   FIELDS_IN_CPP

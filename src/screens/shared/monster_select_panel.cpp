@@ -13,8 +13,7 @@
 #include "ui/popups/alert.h"
 #include "ui/texts/lang.h"
 
-class MonsterSelectPanelUI : public SortedListUI {
- public:
+struct MonsterSelectPanelUI : SortedListUI {
   using SortedListUI::SortedListUI;
   Ref<VuSliderList> list_monster;
   Ref<VuBitTextField> text_selectedInfo;

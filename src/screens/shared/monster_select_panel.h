@@ -4,8 +4,8 @@
 // `picked` comes with a choice only; `ended` after it, and also when the picker was closed without one.
 #include "screens/shared/page_panel.h"
 
-class MonsterSelectPanelUI;
 class MonsterVo;
+struct MonsterSelectPanelUI;
 
 class MonsterSelectPanel : public PagePanel {
  public:

@@ -7,8 +7,7 @@
 #include "runtime/time/tween.h"
 #include "ui/controls/vu_img_container.h"
 
-class NewFunctionGuidePanelUI : public UIComponent {
- public:
+struct NewFunctionGuidePanelUI : UIComponent {
   using UIComponent::UIComponent;
   Ref<VuImgContainer> container_img;
   Ref<Node> mc_continue;

@@ -4,7 +4,7 @@
 #include "game/model/guide_ids.h"
 #include "ui/popups/trel_pop_panel.h"
 
-class NewFunctionGuidePanelUI;
+struct NewFunctionGuidePanelUI;
 
 class NewFunctionGuidePanel : public TRELPopPanel {
  public:

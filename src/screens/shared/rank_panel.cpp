@@ -54,16 +54,14 @@ class RankUI : public UIComponent {
   }
 };
 
-class RankSliderListItem : public VuSliderListItem {
- public:
+struct RankSliderListItem : VuSliderListItem {
   RankSliderListItem() : VuSliderListItem("ui.RankSliderListItemUI") {}
   Ref<RankUI> ui_rank;
   FIELDS(UIComponent, ui_rank)
   void onData(const Value& row) override { ui_rank->ondata(*row.as<RankDataVo>()); }
 };
 
-class RankPanelUI : public UIComponent {
- public:
+struct RankPanelUI : UIComponent {
   using UIComponent::UIComponent;
   Ref<VuLightButton> btn_close;
   Ref<VuSliderList> list_rank;

@@ -3,8 +3,8 @@
 //   RankPanel::getIns()->show(boss->table().rankId, lang("地区威胁"));
 #include "ui/popups/trel_pop_panel.h"
 
-class RankPanelUI;
 class RankVo;
+struct RankPanelUI;
 
 class RankPanel : public TRELPopPanel {
  public:

@@ -57,8 +57,7 @@ class RewardShowListBigItem : public ThingCell {
 };
 }  // namespace
 
-class RewardShowPanelUI : public UIComponent {
- public:
+struct RewardShowPanelUI : UIComponent {
   using UIComponent::UIComponent;
   Ref<VuDataList> list_rewards;
   Ref<TextField> text_page;

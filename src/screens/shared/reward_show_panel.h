@@ -5,7 +5,7 @@
 #include "ui/popups/trel_pop_panel.h"
 
 class RewardResultVo;
-class RewardShowPanelUI;
+struct RewardShowPanelUI;
 
 class RewardShowPanel : public TRELPopPanel {
  public:

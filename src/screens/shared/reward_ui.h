@@ -7,8 +7,7 @@ class RewardVo;
 class TextField;
 class VuSliderList;
 
-class RewardUI : public UIComponent {
- public:
+struct RewardUI : UIComponent {
   Ref<TextField> text_money, text_ke, text_ti, text_exp;
   Ref<VuSliderList> list_reward;
   FIELDS_IN_CPP

@@ -19,8 +19,7 @@
 #include "ui/popups/alert.h"
 #include "ui/texts/lang.h"
 
-class UseItemPanelUI : public UIComponent {
- public:
+struct UseItemPanelUI : UIComponent {
   using UIComponent::UIComponent;
   Ref<VuBitTextField> text_name;
   Ref<TextField> text_num, text_msg;

@@ -6,7 +6,7 @@
 #include "ui/popups/trel_pop_panel.h"
 
 class ItemVo;
-class UseItemPanelUI;
+struct UseItemPanelUI;
 
 struct NumberChoice {
   int maxNum = 1;

@@ -16,8 +16,7 @@ class StageVo;
 class VuButton;
 class VuEvent;
 
-class CityPanelTopUI : public UIComponent {  // the signboard
- public:
+struct CityPanelTopUI : UIComponent {  // the signboard
   CityPanelTopUI() : UIComponent("ui.CityPanelTopUI") {}
   Ref<VuBitTextField> text_name, text_des;
   FIELDS_IN_CPP

@@ -18,8 +18,7 @@
 #include "ui/controls/vu_slider_list.h"
 #include "ui/texts/lang.h"
 
-class ExchangePanelUI : public UIComponent {
- public:
+struct ExchangePanelUI : UIComponent {
   ExchangePanelUI() : UIComponent("ui.ExchangePanelUI") {}
   Ref<VuLightButton> btn_close;
   Ref<VuSliderList> list_list;
@@ -33,8 +32,7 @@ const bool storyOpensExchangeHooked = storyOpensExchange.shownBy([](const std::s
   whenClosed(*panel, done);
 });
 
-class ExchangeSliderListItem : public VuSliderListItem {
- public:
+struct ExchangeSliderListItem : VuSliderListItem {
   ExchangeSliderListItem() : VuSliderListItem("ui.ExchangeSliderListItemUI") {}
   Ref<ItemCardUI> ui_getItemCard;
   Ref<VuDataList> list_need;

@@ -3,7 +3,7 @@
 //   ExchangePanel::getIns()->popInExchange("pve");
 #include "ui/popups/trel_pop_panel.h"
 
-class ExchangePanelUI;
+struct ExchangePanelUI;
 
 class ExchangePanel : public TRELPopPanel {
  public:

@@ -10,8 +10,7 @@
 #include "ui/controls/vu_light_button.h"
 #include "ui/controls/vu_slider_list.h"
 
-class ShopListPanelUI : public UIComponent {
- public:
+struct ShopListPanelUI : UIComponent {
   ShopListPanelUI() : UIComponent("ui.ShopListPanelUI") {}
   Ref<VuSliderList> list_list;
   Ref<TextField> text_leftTime;

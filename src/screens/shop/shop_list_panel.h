@@ -3,8 +3,8 @@
 // for gold.
 #include "ui/popups/trel_pop_panel.h"
 
-class ShopListPanelUI;
 class ShopShelf;
+struct ShopListPanelUI;
 
 class ShopListPanel : public TRELPopPanel {
  public:

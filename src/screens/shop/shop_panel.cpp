@@ -18,14 +18,12 @@
 #include "ui/controls/vu_light_button.h"
 #include "ui/controls/vu_slider_list.h"
 
-class ShopPanelBottomUI : public UIComponent {
- public:
+struct ShopPanelBottomUI : UIComponent {
   Ref<VuLightButton> btn_close, btn_shopKe, btn_shopMoney, btn_exchange, btn_skin;
   FIELDS(UIComponent, btn_close, btn_shopKe, btn_shopMoney, btn_exchange, btn_skin)
 };
 
-class ShopPanelUI : public UIComponent {
- public:
+struct ShopPanelUI : UIComponent {
   ShopPanelUI() : UIComponent("ui.ShopPanelUI") {}
   Ref<Node> mc_bg, mc_awning;
   Ref<Clip> mc_title;  // frame 1: gold, 2: gems

@@ -2,8 +2,8 @@
 // The city's shop: the day's goods, on one shelf for gems and one for gold, and the way to the exchange.
 #include "screens/shared/hub_panel.h"
 
-class ShopPanelUI;
 class ShopShelf;
+struct ShopPanelUI;
 
 class ShopPanel : public HubPanel {
  public:

@@ -34,8 +34,7 @@ class MapIcon : public UIComponent {
   Ref<NetBitImg> spIcon_;
 };
 
-class StageIconUI : public MapIcon {
- public:
+struct StageIconUI : MapIcon {
   Ref<Clip> mc_star, mc_icon;
   Ref<TextField> text_name;
   FIELDS_IN_CPP
@@ -44,23 +43,20 @@ class StageIconUI : public MapIcon {
   void update() override;
 };
 
-class AreaIconUI : public MapIcon {
- public:
+struct AreaIconUI : MapIcon {
   Ref<AreaVo> vo;
   void setAreaVo(const Ref<AreaVo>& area);
   void update() override;
 };
 
-class AreaPositionIconUI : public MapIcon {
- public:
+struct AreaPositionIconUI : MapIcon {
   AreaPositionIconUI() : MapIcon("ui.AreaPositionUI") {}
   Value posData;
   void setPosData(const Value& place);
   void update() override;
 };
 
-class BossIconUI : public MapIcon {
- public:
+struct BossIconUI : MapIcon {
   BossIconUI() : MapIcon("ui.BossStageIconUI") {}
   Ref<BossVo> vo;
   void setBossVo(const Ref<BossVo>& boss);

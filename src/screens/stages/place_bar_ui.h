@@ -3,8 +3,7 @@
 #include "game/model/game_sound.h"
 #include "screens/shared/qel_event_button.h"
 
-class PlaceBarUI : public UIComponent {
- public:
+struct PlaceBarUI : UIComponent {
   Ref<VuLightButton> btn_close;
   Ref<QELEventButton> btn_1, btn_2;
   FIELDS(UIComponent, btn_close, btn_1, btn_2)

@@ -10,8 +10,7 @@
 #include "screens/stages/wild_panel.h"
 #include "ui/texts/paster.h"
 
-class StageFamilyCenterUI : public UIComponent {  // each drawing has only some of these
- public:
+struct StageFamilyCenterUI : UIComponent {  // each drawing has only some of these
   Ref<QELEventButton> btn_gacha, btn_gachaXS, btn_exchange, btn_exchangeXS, btn_dazao, btn_gaizao, btn_buji, btn_kunxi;
   Ref<VuLightButton> btn_farm;
   std::vector<Ref<VuLightButton>> doors;
@@ -32,8 +31,7 @@ class StageFamilyCenterUI : public UIComponent {  // each drawing has only some 
   }
 };
 
-class StageFamilyPanelUI : public UIComponent {
- public:
+struct StageFamilyPanelUI : UIComponent {
   using UIComponent::UIComponent;
   Ref<Node> mc_container;
   Ref<StageFamilyCenterUI> ui_center;

@@ -4,8 +4,8 @@
 //   if (auto hub = StageFamilyPanel::of(stage)) goTo(hub);
 #include "screens/shared/venue_panel.h"
 
-class StageFamilyPanelUI;
 class StageVo;
+struct StageFamilyPanelUI;
 
 class StageFamilyPanel : public VenuePanel {
  public:

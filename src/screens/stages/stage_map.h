@@ -4,10 +4,10 @@
 // on an icon sends one of the four events, with the icon's record as data.
 #include "framework/display/vu_sprite.h"
 
-class BossIconUI;
 class DragGlide;
 class MapIcon;
-class StageIconUI;
+struct BossIconUI;
+struct StageIconUI;
 
 class StageMap : public VuSprite {
  public:

@@ -2,8 +2,8 @@
 // One stage of the story: its picture, its three levels with what they cost and give, and the start.
 #include "screens/shared/venue_panel.h"
 
-class StagePanelUI;
 class StageVo;
+struct StagePanelUI;
 
 class StagePanel : public VenuePanel {
  public:

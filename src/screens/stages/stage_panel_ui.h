@@ -20,8 +20,7 @@ class StagePanelCenterUI : public UIComponent {
   Ref<Node> child(const char* name, int number) const { return childOfSkin(name + std::to_string(number)); }
 };
 
-class StagePanelBottomUI : public UIComponent {
- public:
+struct StagePanelBottomUI : UIComponent {
   Ref<VuLightButton> btn_start, btn_zhanzheng;
   Ref<VuSliderList> list_drop;
   Ref<VuBitTextField> text_ti, text_money, text_exp;
@@ -32,8 +31,7 @@ class StagePanelBottomUI : public UIComponent {
   void onSkinComplete() override;
 };
 
-class StagePanelUI : public UIComponent {
- public:
+struct StagePanelUI : UIComponent {
   using UIComponent::UIComponent;
   Ref<StagePanelCenterUI> ui_center;
   Ref<StagePanelBottomUI> ui_bottom;

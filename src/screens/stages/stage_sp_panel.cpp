@@ -28,8 +28,7 @@ constexpr double STAGE_SPACE = 198;
 Ref<StageVo> stageOf(const Value& entry) { return make<StageVo>(entry["stageId"].text()); }
 }  // namespace
 
-class StageSpSliderListItem : public VuSliderListItem {
- public:
+struct StageSpSliderListItem : VuSliderListItem {
   StageSpSliderListItem() : VuSliderListItem("ui.StageSpSliderListItemUI") {}
   Ref<VuImgContainer> container_img, container_item;
   Ref<Node> mc_cost;
@@ -63,14 +62,12 @@ class StageSpSliderListItem : public VuSliderListItem {
   }
 };
 
-class StageSpCenterUI : public UIComponent {
- public:
+struct StageSpCenterUI : UIComponent {
   Ref<VuSliderList> list_stages;
   FIELDS(UIComponent, list_stages)
 };
 
-class StageSpPanelUI : public UIComponent {
- public:
+struct StageSpPanelUI : UIComponent {
   using UIComponent::UIComponent;
   Ref<StageSpCenterUI> ui_center;
   Ref<StagePanelBottomUI> ui_bottom;

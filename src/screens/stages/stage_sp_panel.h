@@ -3,8 +3,8 @@
 // and gives, a second one starts it.
 #include "screens/shared/venue_panel.h"
 
-class StageSpPanelUI;
 class StageVo;
+struct StageSpPanelUI;
 
 class StageSpPanel : public VenuePanel {
  public:

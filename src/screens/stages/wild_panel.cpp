@@ -33,15 +33,13 @@
 #include "ui/popups/alert.h"
 #include "ui/texts/lang.h"
 
-class WildBottomUI : public UIComponent {
- public:
+struct WildBottomUI : UIComponent {
   Ref<VuLightButton> btn_city, btn_explore, btn_mine;
   Ref<VuLoopMC> mc_tipExplore, mc_taskTip_mine;
   FIELDS(UIComponent, btn_city, btn_explore, btn_mine, mc_tipExplore, mc_taskTip_mine)
 };
 
-class WildPanelUI : public UIComponent {
- public:
+struct WildPanelUI : UIComponent {
   using UIComponent::UIComponent;
   Ref<WildBottomUI> ui_bottom;
   FIELDS(UIComponent, ui_bottom)

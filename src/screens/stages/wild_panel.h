@@ -7,7 +7,7 @@
 class AreaVo;
 class StageMap;
 class StageVo;
-class WildPanelUI;
+struct WildPanelUI;
 
 class WildPanel : public VenuePanel {
  public:

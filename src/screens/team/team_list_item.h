@@ -4,9 +4,9 @@
 #include "ui/controls/vu_list_item.h"
 
 class Gesturer;
-class MonCardMidUI;
 class MonsterVo;
 class TextField;
+struct MonCardMidUI;
 
 class TeamListItem : public VuListItem {
  public:

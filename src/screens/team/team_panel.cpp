@@ -29,8 +29,7 @@
 #include "ui/popups/alert.h"
 #include "ui/texts/lang.h"
 
-class TeamPanelUI : public UIComponent {
- public:
+struct TeamPanelUI : UIComponent {
   using UIComponent::UIComponent;
   Ref<VuLightButton> btn_close;
   Ref<VuLightSwitch> switch_tab;

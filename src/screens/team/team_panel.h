@@ -6,9 +6,9 @@
 #include "screens/shared/page_panel.h"
 
 class MonsterVo;
-class TeamPanelUI;
 class TeamPositionVo;
 class VuEvent;
+struct TeamPanelUI;
 
 class TeamPanel : public PagePanel {
  public:

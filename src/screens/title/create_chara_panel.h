@@ -3,8 +3,7 @@
 #include "screens/title/title_popup.h"
 #include "ui/controls/vu_light_button.h"
 
-class CreateCharaPanelUI : public UIComponent {
- public:
+struct CreateCharaPanelUI : UIComponent {
   using UIComponent::UIComponent;
   Ref<TextField> text_name;
   Ref<VuLightButton> btn_yes, btn_random;

@@ -5,8 +5,7 @@
 
 class Clip;
 
-class VersionUI : public UIComponent {
- public:
+struct VersionUI : UIComponent {
   using UIComponent::UIComponent;
   Ref<VuBitTextField> text_version, text_trace;
   Ref<Clip> mc_load;

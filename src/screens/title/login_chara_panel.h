@@ -7,15 +7,13 @@
 
 struct MasterInfoVo;
 
-class CharaDataCardUI : public UIComponent {
- public:
+struct CharaDataCardUI : UIComponent {
   Ref<VuBitTextField> text_name, text_level;
   Ref<AvatarCardUI> ui_avatarCard;
   FIELDS_IN_CPP
 };
 
-class LoginCharaPanelUI : public UIComponent {
- public:
+struct LoginCharaPanelUI : UIComponent {
   using UIComponent::UIComponent;
   Ref<VuLightButton> btn_login, btn_close, btn_userCenter;
   Ref<VuBitTextField> text_username, text_time;

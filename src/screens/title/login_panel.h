@@ -4,8 +4,7 @@
 #include "ui/controls/vu_bit_text_field.h"
 #include "ui/controls/vu_light_button.h"
 
-class LoginPanelUI : public UIComponent {
- public:
+struct LoginPanelUI : UIComponent {
   using UIComponent::UIComponent;
   Ref<TextField> text_username, text_password;
   Ref<VuLightButton> btn_login, btn_register;

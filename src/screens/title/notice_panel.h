@@ -7,8 +7,7 @@
 
 class TextScroller;
 
-class NoticePanelUI : public UIComponent {
- public:
+struct NoticePanelUI : UIComponent {
   using UIComponent::UIComponent;
   Ref<VuLightButton> btn_close, btn_rule, btn_readRule;
   Ref<TextField> text_content;

@@ -3,8 +3,7 @@
 #include "screens/title/title_popup.h"
 #include "ui/controls/vu_light_button.h"
 
-class RealNamePanelUI : public UIComponent {
- public:
+struct RealNamePanelUI : UIComponent {
   using UIComponent::UIComponent;
   Ref<TextField> text_realName, text_realID;
   Ref<VuLightButton> btn_yes, btn_close;

@@ -19,8 +19,7 @@ class ServerListItem : public VuListItem {
   void tapped();
 };
 
-class ServerSelectPanelUI : public UIComponent {
- public:
+struct ServerSelectPanelUI : UIComponent {
   using UIComponent::UIComponent;
   Ref<VuDataList> list_servers;
   Ref<VuLightButton> btn_notice, btn_close;

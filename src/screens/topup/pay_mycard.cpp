@@ -11,8 +11,7 @@
 #include "ui/controls/vu_light_button.h"
 
 namespace {
-class PayMycardUI : public UIComponent {
- public:
+struct PayMycardUI : UIComponent {
   PayMycardUI() : UIComponent("ui.PayMycardPanelUI") {}
   Ref<VuLightButton> btn_close, btn_mycard, btn_getreward, btn_paypoint;
   FIELDS(UIComponent, btn_close, btn_mycard, btn_getreward, btn_paypoint)

@@ -17,8 +17,7 @@
 #include "ui/controls/vu_light_button.h"
 #include "ui/texts/lang.h"
 
-class PayPackPanelUI : public UIComponent {
- public:
+struct PayPackPanelUI : UIComponent {
   PayPackPanelUI() : UIComponent("ui.PayPackPanelUI") {}
   Ref<VuImgContainer> container_img;
   Ref<TextField> text_name, text_price;

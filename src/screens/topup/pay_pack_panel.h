@@ -3,7 +3,7 @@
 //   PayPackPanel::getIns()->popByPayId(PayPackPanel::VIP_CARD);
 #include "ui/popups/trel_pop_panel.h"
 
-class PayPackPanelUI;
+struct PayPackPanelUI;
 struct PayRow;
 
 class PayPackPanel : public TRELPopPanel {

@@ -23,8 +23,7 @@
 #include "ui/controls/vu_slider_list.h"
 #include "ui/controls/vu_switch.h"
 
-class PayPanelUI : public UIComponent {
- public:
+struct PayPanelUI : UIComponent {
   PayPanelUI() : UIComponent("ui.PayPanelUI") {}
   Ref<VuSliderList> list_item;
   Ref<VuLightSwitch> switch_mode;
@@ -53,8 +52,7 @@ const PayRow& soldAs(const PayRow& good) {
 
 void openPayPoints() { make<PayPointPanel>()->popIn(); }
 
-class PaySliderListItem : public VuSliderListItem {
- public:
+struct PaySliderListItem : VuSliderListItem {
   PaySliderListItem() : VuSliderListItem("ui.PaySliderListItemUI") {}
   Ref<VuImgContainer> container_img, container_tagimg;
   Ref<VuBitTextField> text_name;

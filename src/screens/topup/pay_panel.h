@@ -2,7 +2,7 @@
 // The top-up shop: gems, packs and costumes for real money. Gems are bought with one tap, packs are opened first.
 #include "ui/popups/trel_pop_panel.h"
 
-class PayPanelUI;
+struct PayPanelUI;
 
 class PayPanel : public TRELPopPanel {
  public:

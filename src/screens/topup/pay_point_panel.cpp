@@ -52,8 +52,7 @@ class PayPointSliderItem : public VuSliderListItem {
   const PayLadderPanel* ladder_;  // which holds this cell
 };
 
-class PayPointPanelUI : public UIComponent {
- public:
+struct PayPointPanelUI : UIComponent {
   using UIComponent::UIComponent;
   Ref<VuLightButton> btn_close;
   Ref<VuSliderList> list_list;

@@ -5,8 +5,8 @@
 
 #include "ui/popups/trel_pop_panel.h"
 
-class PayPointPanelUI;
 class RewardResultVo;
+struct PayPointPanelUI;
 struct PayTierRow;
 template <class Row>
 class Rows;

@@ -16,8 +16,7 @@
 #include "ui/popups/alert.h"
 #include "ui/texts/lang.h"
 
-class PayRewardListPanelUI : public UIComponent {
- public:
+struct PayRewardListPanelUI : UIComponent {
   PayRewardListPanelUI() : UIComponent("ui.PayRewardListPanelUI") {}
   Ref<VuLightButton> btn_close;
   Ref<VuDataList> list_list;
@@ -25,8 +24,7 @@ class PayRewardListPanelUI : public UIComponent {
 };
 
 namespace {
-class PayRewardListItem : public VuListItem {
- public:
+struct PayRewardListItem : VuListItem {
   Ref<VuImgContainer> container_img;
   Ref<TextField> text_name;
   Ref<VuLightButton> btn_getReward;

@@ -2,7 +2,7 @@
 // Orders that were paid but never delivered. The way out shows when all are taken, or when one can't be.
 #include "ui/popups/trel_pop_panel.h"
 
-class PayRewardListPanelUI;
+struct PayRewardListPanelUI;
 
 class PayRewardListPanel : public TRELPopPanel {
  public:

@@ -21,8 +21,7 @@
 #include "ui/controls/vu_data_list.h"
 #include "ui/controls/vu_light_button.h"
 
-class EquipSelectCardUI : public EquipSheetUI {
- public:
+struct EquipSelectCardUI : EquipSheetUI {
   Ref<ItemCardUI> ui_card;
   FIELDS(EquipSheetUI, ui_card)
 
@@ -33,8 +32,7 @@ class EquipSelectCardUI : public EquipSheetUI {
   }
 };
 
-class EquipExchangePanelUI : public UIComponent {
- public:
+struct EquipExchangePanelUI : UIComponent {
   EquipExchangePanelUI() : UIComponent("ui.EquipExchangePanelUI") {}
   Ref<EquipSelectCardUI> ui_before, ui_after;
   Ref<VuLightButton> btn_dazao, btn_close;

@@ -3,9 +3,9 @@
 // dazao_info. Event buttons and stories open it; it is made anew, and empty, for every showing.
 #include "screens/shared/page_panel.h"
 
-class EquipExchangePanelUI;
 class ItemVo;
 class RewardResultVo;
+struct EquipExchangePanelUI;
 struct DazaoRow;
 
 class EquipExchangePanel : public PagePanel {

@@ -11,8 +11,7 @@
 #include "ui/sound/sound_center.h"
 #include "ui/texts/paster.h"
 
-class EquipMakerCompleteUI : public EquipSheetUI {
- public:
+struct EquipMakerCompleteUI : EquipSheetUI {
   EquipMakerCompleteUI() : EquipSheetUI("ui.EquipMakerCompleteUI") {}
   Ref<VuLightButton> btn_yes;
   Ref<TextField> text_type, text_quality;

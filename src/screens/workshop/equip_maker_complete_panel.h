@@ -2,8 +2,8 @@
 // Shows what has come out of the cauldron; it is in the bag already.
 #include "ui/popups/trel_pop_panel.h"
 
-class EquipMakerCompleteUI;
 class EquipVo;
+struct EquipMakerCompleteUI;
 
 class EquipMakerCompletePanel : public TRELPopPanel {
  public:

@@ -4,9 +4,9 @@
 #include "screens/shared/venue_panel.h"
 
 class AlchemyStackVo;
-class EquipMakerPanelUI;
 class EquipVo;
 class ItemVo;
+struct EquipMakerPanelUI;
 
 class EquipMakerPanel : public VenuePanel {
  public:

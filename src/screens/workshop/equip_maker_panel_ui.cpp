@@ -25,8 +25,7 @@ FIELDS_OF(EquipMakerPanelUI, UIComponent, btn_close, ui_left, ui_controller, ui_
 namespace {
 std::string white(const std::string& text) { return Paster::font(text, "#ffffff"); }
 
-class EquipMakerStackItem : public VuListItem {
- public:
+struct EquipMakerStackItem : VuListItem {
   Ref<TextField> text_time;
   Ref<VuBar> bar_bar;
   Ref<Node> mc_light;

@@ -9,8 +9,7 @@ class ItemVo;
 class VuBar;
 class VuDataList;
 
-class AlchemyMaterialItemUI : public UIComponent, public ThingFace {  // one place of the cabinet
- public:
+struct AlchemyMaterialItemUI : UIComponent, ThingFace {  // one place of the cabinet
   FIELDS_IN_CPP
 
   Ref<Node> mc_none;  // what may go in, while nothing is
@@ -19,8 +18,7 @@ class AlchemyMaterialItemUI : public UIComponent, public ThingFace {  // one pla
   void onSkinComplete() override { fitFace(); }
 };
 
-class EquipMakerLeftUI : public UIComponent {
- public:
+struct EquipMakerLeftUI : UIComponent {
   Ref<TextField> text_cost;
   FIELDS_IN_CPP
 
@@ -48,8 +46,7 @@ class EquipMakerStackListUI : public UIComponent {
   double addX_ = 0;  // as drawn: beside the first stove
 };
 
-class EquipMakerControllerUI : public UIComponent {
- public:
+struct EquipMakerControllerUI : UIComponent {
   Ref<VuBar> bar_process;
   Ref<VuLightButton> btn_speed, btn_start;
   Ref<TextField> text_time;
@@ -60,14 +57,12 @@ class EquipMakerControllerUI : public UIComponent {
   void modeComplete();
 };
 
-class EquipMakerTipsUI : public UIComponent {
- public:
+struct EquipMakerTipsUI : UIComponent {
   Ref<TextField> text_tips;
   FIELDS_IN_CPP
 };
 
-class EquipMakerPanelUI : public UIComponent {
- public:
+struct EquipMakerPanelUI : UIComponent {
   EquipMakerPanelUI() : UIComponent("ui.EquipMakerPanelUI") {}
   Ref<VuLightButton> btn_close;
   Ref<EquipMakerLeftUI> ui_left;

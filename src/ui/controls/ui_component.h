@@ -3,8 +3,7 @@
 // for each child that it needs, named like the child; giving it an art clip fills them, puts the component where the
 // clip stood, and calls onSkinComplete():
 //
-//   class MailPanelUI : public UIComponent {
-//    public:
+//   struct MailPanelUI : UIComponent {
 //     using UIComponent::UIComponent;
 //     Ref<VuLightButton> btn_close;   // a control is made and takes its child over
 //     Ref<TextField> text_title;      // plain art is taken as it is

@@ -2,7 +2,7 @@
 // The cell of a list. It fills its skin in onData(), clears it in reset(), and asks its list to be selected; the list
 // alone decides on the mark.
 //
-//   class MailItem : public VuSliderListItem { … void onData(const Value& mail) override; … };
+//   struct MailItem : VuSliderListItem { … void onData(const Value& mail) override; … };
 //   list_mail->setList<MailItem>(12, false, 90);
 #include "ui/controls/ui_component.h"
 

@@ -11,8 +11,7 @@
 
 namespace {
 // The figure, whose mc_area marks the plank.
-class HeroUI : public UIComponent {
- public:
+struct HeroUI : UIComponent {
   using UIComponent::UIComponent;
   Ref<Node> mc_area;
   FIELDS(UIComponent, mc_area)

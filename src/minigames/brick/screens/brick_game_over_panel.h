@@ -6,8 +6,7 @@
 #include "runtime/display/clip.h"
 #include "runtime/text/text_field.h"
 
-class BrickGameOverUI : public UIComponent {
- public:
+struct BrickGameOverUI : UIComponent {
   using UIComponent::UIComponent;
   Ref<Clip> mc_winlose, mc_yanhua, mc_unlock, container_hero;
   Ref<TextField> text_stage, text_tishi, text_stagemoney, text_time, text_hp, text_money;

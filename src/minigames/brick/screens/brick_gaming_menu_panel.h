@@ -3,8 +3,7 @@
 #include "ui/controls/vu_light_button.h"
 #include "ui/popups/trel_pop_panel.h"
 
-class BrickGamingMenuUI : public UIComponent {
- public:
+struct BrickGamingMenuUI : UIComponent {
   using UIComponent::UIComponent;
   Ref<VuLightButton> btn_return, btn_sound, btn_replay, btn_back;
   FIELDS_IN_CPP

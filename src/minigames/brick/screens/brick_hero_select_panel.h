@@ -3,8 +3,7 @@
 #include "minigames/brick/screens/brick_screen.h"
 #include "minigames/brick/screens/hero_info_ui.h"
 
-class BrickHeroSelectPanelUI : public UIComponent {
- public:
+struct BrickHeroSelectPanelUI : UIComponent {
   using UIComponent::UIComponent;
   Ref<BrickSoundButton> btn_select, btn_back, btn_next, btn_prev;
   Ref<HeroInfoUI> ui_hero;

@@ -4,8 +4,7 @@
 #include "minigames/brick/screens/status_info_ui.h"
 #include "ui/controls/vu_data_list.h"
 
-class BrickListUI : public UIComponent {
- public:
+struct BrickListUI : UIComponent {
   using UIComponent::UIComponent;
   Ref<BrickSoundButton> btn_back, btn_shop;
   Ref<VuDataList> list_choice;

@@ -12,8 +12,7 @@ class BrickScreen : public TRELPopPanel {
   void goTo(const Ref<TRELPopPanel>& next);
 };
 
-class BrickSoundButton : public VuLightButton {
- public:
+struct BrickSoundButton : VuLightButton {
   using VuLightButton::VuLightButton;
   void colorEnabled(bool on);  // enabled, or off and faint
 };

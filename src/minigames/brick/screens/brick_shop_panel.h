@@ -7,8 +7,7 @@
 #include "ui/controls/vu_bit_text_field.h"
 #include "ui/controls/vu_switch.h"
 
-class BrickShopPanelUI : public UIComponent {
- public:
+struct BrickShopPanelUI : UIComponent {
   using UIComponent::UIComponent;
   Ref<BrickSoundButton> btn_back, btn_buy, btn_buyHero, btn_prev, btn_next;
   Ref<VuLightSwitch> switch_para;

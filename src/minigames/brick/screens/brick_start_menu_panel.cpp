@@ -9,8 +9,7 @@
 FIELDS_OF(BrickStartMenuUI, UIComponent, btn_start, btn_help, btn_exit, mc_logo)
 
 namespace {
-class HelpPanelUI : public UIComponent {
- public:
+struct HelpPanelUI : UIComponent {
   using UIComponent::UIComponent;
   Ref<VuLightButton> btn_close;
   FIELDS(UIComponent, btn_close)

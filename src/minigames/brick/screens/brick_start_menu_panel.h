@@ -2,8 +2,7 @@
 // The first screen of the brick game: start, the rules, and the way out.
 #include "minigames/brick/screens/brick_screen.h"
 
-class BrickStartMenuUI : public UIComponent {
- public:
+struct BrickStartMenuUI : UIComponent {
   using UIComponent::UIComponent;
   Ref<BrickSoundButton> btn_start, btn_help, btn_exit;
   Ref<Node> mc_logo;

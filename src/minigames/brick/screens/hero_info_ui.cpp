@@ -8,8 +8,7 @@
 FIELDS_OF(HeroInfoUI, UIComponent, mc_type, mc_skill, mc_unlock, img)
 
 namespace {
-class BrickSkillTipUI : public UIComponent {
- public:
+struct BrickSkillTipUI : UIComponent {
   using UIComponent::UIComponent;
   Ref<TextField> text_title, text_content;
   FIELDS(UIComponent, text_title, text_content)

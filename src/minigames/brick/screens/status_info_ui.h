@@ -3,8 +3,7 @@
 #include "runtime/text/text_field.h"
 #include "ui/controls/ui_component.h"
 
-class StatusInfoUI : public UIComponent {
- public:
+struct StatusInfoUI : UIComponent {
   using UIComponent::UIComponent;
   Ref<TextField> text_point, text_money;
   FIELDS_IN_CPP
