@@ -6,8 +6,7 @@
 //     static auto getIns() { return Singleton::getInstanceOrCreate<MailPanel>(); }
 //     Ref<MailPanelUI> ui = make<MailPanelUI>("skin.MailPanelUI");
 //     void init() override {       // at every showing
-//       closeOnBack();
-//       closeBeside();
+//       asPopup();
 //       whileShown(QELEvent::MAIL_UPDATE, on<&MailPanel::update>(this));
 //     }
 //   };
