@@ -11,7 +11,6 @@
 #include "game/tables/adventure_rows.h"
 #include "game/tables/home_rows.h"
 #include "game/tables/monster_row.h"
-#include "game/tables/quest_rows.h"
 #include "game/tables/table.h"
 #include "runtime/core/lists.h"
 

@@ -8,8 +8,6 @@
 #include "game/model/bag_vo.h"
 #include "game/model/egg_vo.h"
 #include "game/model/equip_vo.h"
-#include "game/model/game_setting.h"
-#include "game/model/img_center.h"
 #include "game/model/qel_event.h"
 #include "screens/bag/sell_item_panel.h"
 #include "screens/growth/cz_add_panel.h"

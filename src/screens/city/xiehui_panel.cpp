@@ -15,7 +15,6 @@
 #include "screens/shared/tutorial.h"
 #include "ui/controls/vu_light_button.h"
 #include "ui/popups/alert.h"
-#include "ui/texts/calendar.h"
 #include "ui/texts/lang.h"
 #include "ui/texts/paster.h"
 

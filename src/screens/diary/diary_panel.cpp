@@ -5,7 +5,6 @@
 #include "game/centers/session/game.h"
 #include "game/model/game_sound.h"
 #include "game/model/history_vo.h"
-#include "game/model/img_center.h"
 #include "game/tables/table.h"
 #include "runtime/text/text_field.h"
 #include "screens/diary/diary_story_list_panel.h"

@@ -4,7 +4,6 @@
 #include "framework/frames/net_bit_img.h"
 #include "game/centers/quests/acti_center.h"
 #include "game/model/condition_vo.h"
-#include "game/model/game_sound.h"
 #include "game/model/qel_event.h"
 #include "game/tables/table.h"
 #include "screens/shared/main_menu.h"
@@ -13,7 +12,6 @@
 #include "screens/title/notice_panel.h"
 #include "ui/controls/vu_light_button.h"
 #include "ui/controls/vu_slider_list.h"
-#include "ui/sound/sound_center.h"
 
 class EventPanelSliderItem : public VuSliderListItem {
  public:

@@ -3,7 +3,6 @@
 #include "game/centers/session/game.h"
 #include "game/model/bag_vo.h"
 #include "game/model/egg_vo.h"
-#include "game/model/game_setting.h"
 #include "monsters/farm/farm_hooks.h"
 #include "screens/farm/stack_ground_panel.h"
 #include "screens/shared/list_rows.h"

@@ -3,7 +3,6 @@
 #include "framework/device/mobi_event.h"
 #include "game/centers/quests/achi_center.h"
 #include "game/centers/session/master_center.h"
-#include "game/model/img_center.h"
 #include "runtime/time/tween.h"
 #include "screens/diary/diary_panel.h"
 #include "screens/home/avatar_set_panel.h"

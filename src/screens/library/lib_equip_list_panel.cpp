@@ -1,7 +1,6 @@
 #include "screens/library/lib_equip_list_panel.h"
 
 #include "game/centers/farm/lib_center.h"
-#include "game/model/img_center.h"
 #include "game/model/item_vo.h"
 #include "runtime/time/tween.h"
 #include "screens/home/home_panel.h"

@@ -4,7 +4,6 @@
 #include "game/centers/session/game.h"
 #include "game/centers/session/pos_center.h"
 #include "game/model/history_vo.h"
-#include "game/model/img_center.h"
 #include "screens/library/lib_panel_ui.h"
 #include "screens/library/lib_view_panel.h"
 #include "screens/shared/list_rows.h"

@@ -3,7 +3,6 @@
 #include "framework/vu_event.h"
 #include "game/centers/session/mail_center.h"
 #include "game/model/mail_vo.h"
-#include "game/model/reward_vo.h"
 #include "screens/shared/reward_ui.h"
 #include "screens/shared/text_scroller.h"
 #include "ui/controls/vu_bit_text_field.h"

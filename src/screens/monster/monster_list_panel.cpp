@@ -4,7 +4,6 @@
 #include "game/centers/farm/monster_center.h"
 #include "game/centers/session/pos_center.h"
 #include "game/model/game_setting.h"
-#include "game/model/img_center.h"
 #include "game/model/monster_vo.h"
 #include "game/model/qel_event.h"
 #include "game/model/room_vo.h"

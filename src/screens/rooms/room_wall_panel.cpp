@@ -2,7 +2,6 @@
 
 #include "game/centers/quests/task_center.h"
 #include "game/centers/session/guide_center.h"
-#include "game/model/game_setting.h"
 #include "game/model/game_sound.h"
 #include "ui/controls/vu_button.h"
 

@@ -3,7 +3,6 @@
 #include "game/centers/session/game.h"
 #include "game/model/bag_vo.h"
 #include "game/model/equip_vo.h"
-#include "game/model/game_setting.h"
 #include "game/model/game_sound.h"
 #include "game/model/img_center.h"
 #include "runtime/text/text_field.h"

@@ -9,7 +9,6 @@
 #include "game/centers/quests/acti_center.h"
 #include "game/centers/session/game.h"
 #include "game/centers/session/pos_center.h"
-#include "game/model/game_sound.h"
 #include "game/model/qel_center.h"
 #include "game/model/qel_event.h"
 #include "runtime/text/text_field.h"

@@ -4,7 +4,6 @@
 #include "game/centers/goods/shop_center.h"
 #include "game/centers/session/game.h"
 #include "game/model/cp.h"
-#include "game/model/game_setting.h"
 #include "game/model/qel_event.h"
 #include "game/rules/belongings.h"
 #include "game/tables/table.h"

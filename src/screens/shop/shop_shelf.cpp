@@ -2,7 +2,6 @@
 
 #include "game/centers/goods/shop_center.h"
 #include "game/centers/session/game.h"
-#include "game/centers/session/time_center.h"
 #include "game/model/history_vo.h"
 #include "game/model/item_vo.h"
 #include "game/model/numbers.h"
