@@ -27,6 +27,13 @@
 #include "ui/sound/sound_center.h"
 #include "ui/texts/lang.h"
 
+// What a monster's menu offers.
+static Ref<MonsterViewPanel> actionsFor(const Ref<MonsterVo>& mon) {
+  auto panel = MonsterViewPanel::getIns();
+  panel->curvo = mon;
+  return panel;
+}
+
 Ref<StoreGround> StoreGroundPanel::ground() { return FarmGrounds::getIns()->ranch(); }
 
 void StoreGroundPanel::created() {
@@ -124,14 +131,6 @@ void StoreGroundPanel::updateTip() {
 void StoreGroundPanel::hideTip() {
   MonsterCenter::getIns()->resetNewGrowUp();
   updateTip();
-}
-
-// ---- a monster's menu ------------------------------------------------------------------------------------------
-
-static Ref<MonsterViewPanel> actionsFor(const Ref<MonsterVo>& mon) {
-  auto panel = MonsterViewPanel::getIns();
-  panel->curvo = mon;
-  return panel;
 }
 
 // ---- the ways out ----------------------------------------------------------------------------------------------
