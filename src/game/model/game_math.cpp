@@ -3,7 +3,6 @@
 #include <algorithm>
 
 #include "game/model/monster_vo.h"
-#include "game/model/numbers.h"
 #include "game/tables/table.h"
 #include "runtime/core/clamp.h"
 #include "runtime/core/random.h"
@@ -59,24 +58,10 @@ int GameMath::getStageNumByLevel(int level) {
   return 2 + open(2) + open(3);
 }
 
-int GameMath::getLevelByStageNum(int num) { return num <= 2 ? 0 : num == 3 ? 6 : 12; }
-
 int GameMath::zl_atk(int atk, int interval) {
   double speed = 1600.0 / std::max(1, interval);
   return toInt(atk * 10.0 * (speed > 1 ? 1 + (speed - 1) * 0.7 : 1 - (1 - speed) * 0.8));
 }
-int GameMath::zl_crit(double v) { return toInt(v * 30); }
-int GameMath::zl_atkSpd(double v) { return toInt(v * 20); }
-int GameMath::zl_atkVim(double v) { return toInt(v * 50); }
-int GameMath::zl_selfCure(double v) { return toInt(v * 6); }
-int GameMath::zl_deadBoom(double v) { return toInt(v * 1.5); }
-int GameMath::zl_atkStun(double v) { return toInt(v * 20); }
-int GameMath::zl_defStun(double v) { return toInt(v * 30); }
-int GameMath::zl_atkPoi(double chance, double damage) { return toInt(chance * 10 + damage * 2); }
-int GameMath::zl_skillCooldown(double v) { return toInt(v * 20); }
-int GameMath::zl_sunFire(double v) { return toInt(v * 4); }
-int GameMath::zl_moonHeal(double v) { return toInt(v * 10); }
-int GameMath::zl_thorns(double v) { return toInt(v * 2); }
 
 int GameMath::zl_monVo(const MonsterVo& mon) {
   auto add = [&](std::string_view name) { return mon.allAdd(name); };

@@ -1,6 +1,7 @@
 #pragma once
 // The game's numeric rules and the switches of the edition and of development. Numbers come from the game settings at
 // each call.
+#include "game/model/numbers.h"
 #include "game/tables/table.h"
 
 class MonsterVo;
@@ -28,9 +29,7 @@ class GameMath {
   static int normalBattleTime() { return Table::game_setting.normalBattleTime; }
   static double countDamagePerAtk() { return Table::game_setting.countDamagePerAtk; }
   static double countGuardPerDef() { return Table::game_setting.countGuardPerDef; }
-  static const Value& tpExp(int star) {
-    return Table::game_setting.tpExp[star];
-  }  // total breakthrough experience by level
+  static const Value& tpExp(int star) { return Table::game_setting.tpExp[star]; }  // breakthrough, in all, by level
   static const Value& alchemyFormulaLevel() { return Table::game_setting.alchemyFormulaLevel; }
   static const Value& alchemyFormulaCost() { return Table::game_setting.alchemyFormulaCost; }
   static double feedExpScale() { return Table::game_setting.monExpScale; }
@@ -53,7 +52,7 @@ class GameMath {
   static int getFeedExpByMonsterVo(const MonsterVo& mon);
   static int getMonMaxLevel(int potentialLevel);
   static int getStageNumByLevel(int level);  // monsters fieldable at once
-  static int getLevelByStageNum(int num);
+  static int getLevelByStageNum(int num) { return num <= 2 ? 0 : num == 3 ? 6 : 12; }
   static int getSwitchMoney(int star) { return Table::game_setting.monSwitchCost[star - 1L].whole(); }
   static bool isVipGood(const std::string& payId) { return payId == "301"; }
 
@@ -62,18 +61,18 @@ class GameMath {
   static int zl_def(int def) { return def * 5; }
   static int zl_hp(int hp) { return hp; }
   static int zl_dex(int dex) { return dex * 10; }
-  static int zl_crit(double v);
-  static int zl_atkSpd(double v);
-  static int zl_atkVim(double v);
-  static int zl_selfCure(double v);
-  static int zl_deadBoom(double v);
-  static int zl_atkStun(double v);
-  static int zl_defStun(double v);
-  static int zl_atkPoi(double chance, double damage);
-  static int zl_skillCooldown(double v);
-  static int zl_sunFire(double v);
-  static int zl_moonHeal(double v);
-  static int zl_thorns(double v);
+  static int zl_crit(double v) { return toInt(v * 30); }
+  static int zl_atkSpd(double v) { return toInt(v * 20); }
+  static int zl_atkVim(double v) { return toInt(v * 50); }
+  static int zl_selfCure(double v) { return toInt(v * 6); }
+  static int zl_deadBoom(double v) { return toInt(v * 1.5); }
+  static int zl_atkStun(double v) { return toInt(v * 20); }
+  static int zl_defStun(double v) { return toInt(v * 30); }
+  static int zl_atkPoi(double chance, double damage) { return toInt(chance * 10 + damage * 2); }
+  static int zl_skillCooldown(double v) { return toInt(v * 20); }
+  static int zl_sunFire(double v) { return toInt(v * 4); }
+  static int zl_moonHeal(double v) { return toInt(v * 10); }
+  static int zl_thorns(double v) { return toInt(v * 2); }
   static int zl_monVo(const MonsterVo& mon);
   // Of a battle unit: anything with hp, def, dex, atk and spd_atk.
   template <class Unit>

@@ -92,19 +92,6 @@ bool HistoryVo::reached(const char* task, int step) const {
   auto current = Master->task(task);
   return passed(task) || (current && current->step >= step);
 }
-bool HistoryVo::openRandomEvent() const { return passed("1001005") || GameMath::ModeTrace; }
-bool HistoryVo::openFarmBuild() const { return passed("1001011"); }
-bool HistoryVo::openBar() const { return passed("1001006"); }
-bool HistoryVo::openExplore() const { return passed("1001008") || GameMath::ModeTrace; }
-bool HistoryVo::openMine() const { return reached("10010075", 1) || GameMath::ModeTrace; }
-bool HistoryVo::openHardMode() const { return reached("1001011", 2); }
-bool HistoryVo::openPve() const { return passed("2002009") || GameMath::ModeTrace; }
-bool HistoryVo::openKeGacha() const { return passed("1001006"); }
-bool HistoryVo::openAlchemy() const { return passed("10010075"); }
-bool HistoryVo::openShop() const { return reached("10010061", 1); }
-bool HistoryVo::openXiehuiTool() const { return passed("10010076"); }
-bool HistoryVo::openSLMZX() const { return passed("1003008"); }
-bool HistoryVo::openMarket() const { return passed("1001002"); }
 
 FIELDS_OF(ActivityHistoryVo, ServerRecord, as("dailyGift.dailyGiftCheckTime", millis(dailyGiftCheckTime)),
           as("dailyGift.dailyGiftLevel", dailyGiftLevel), as("dailyGift.dailyGiftCount", dailyGiftCount),

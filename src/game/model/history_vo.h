@@ -1,6 +1,7 @@
 #pragma once
 // What the keeper has done and unlocked, and the gates that open parts of the game after certain quests. Filled from
 // the login reply; afterwards the centres change it as replies arrive.
+#include "game/model/game_math.h"
 #include "game/model/server_record.h"
 
 class HistoryVo : public ServerRecord {
@@ -27,19 +28,19 @@ class HistoryVo : public ServerRecord {
   int getFeedExpNext(int type) const;
   int getFeedExpCurrent(int type) const;
 
-  bool openRandomEvent() const;
-  bool openFarmBuild() const;
-  bool openBar() const;
-  bool openExplore() const;
-  bool openMine() const;
-  bool openHardMode() const;
-  bool openPve() const;
-  bool openKeGacha() const;
-  bool openAlchemy() const;
-  bool openShop() const;
-  bool openXiehuiTool() const;
-  bool openSLMZX() const;
-  bool openMarket() const;
+  bool openRandomEvent() const { return passed("1001005") || GameMath::ModeTrace; }
+  bool openFarmBuild() const { return passed("1001011"); }
+  bool openBar() const { return passed("1001006"); }
+  bool openExplore() const { return passed("1001008") || GameMath::ModeTrace; }
+  bool openMine() const { return reached("10010075", 1) || GameMath::ModeTrace; }
+  bool openHardMode() const { return reached("1001011", 2); }
+  bool openPve() const { return passed("2002009") || GameMath::ModeTrace; }
+  bool openKeGacha() const { return passed("1001006"); }
+  bool openAlchemy() const { return passed("10010075"); }
+  bool openShop() const { return reached("10010061", 1); }
+  bool openXiehuiTool() const { return passed("10010076"); }
+  bool openSLMZX() const { return passed("1003008"); }
+  bool openMarket() const { return passed("1001002"); }
 
   static inline int voVersion = 1;  // 2 once the server refused the second part of the load: no world bosses
 
