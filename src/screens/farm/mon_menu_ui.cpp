@@ -5,7 +5,6 @@
 #include "monsters/farm/ground_area.h"
 #include "monsters/farm/ground_mon.h"
 #include "runtime/time/tween.h"
-#include "screens/shared/next_tap.h"
 
 namespace {
 constexpr double BELOW_FEET = 30, MENU_MARGIN = 5;
@@ -14,7 +13,6 @@ constexpr double BELOW_FEET = 30, MENU_MARGIN = 5;
 FIELDS_OF(MonMenuUI, UIComponent, btn_feed, btn_gift, btn_talk, btn_status)
 
 void MonMenuUI::onSkinComplete() {
-  nextTap_ = make<NextTap>();
   for (auto& button : {btn_feed, btn_gift, btn_talk, btn_status}) places_.push_back({button, {button->x, button->y}});
 }
 

@@ -1,9 +1,9 @@
 #pragma once
 // The four buttons that spring out around a monster of the ranch. The next tap anywhere closes them.
+#include "screens/shared/next_tap.h"
 #include "ui/controls/vu_light_button.h"
 
 class GroundMon;
-class NextTap;
 
 class MonMenuUI : public UIComponent {
  public:
@@ -18,5 +18,5 @@ class MonMenuUI : public UIComponent {
 
  private:
   std::vector<std::pair<Ref<Node>, Point>> places_;  // of the buttons, as drawn
-  Ref<NextTap> nextTap_;
+  Ref<NextTap> nextTap_ = make<NextTap>();
 };

@@ -29,7 +29,6 @@
 #include "screens/farm/store_ground_panel.h"
 #include "screens/rooms/room_select_panel.h"
 #include "screens/shared/main_menu.h"
-#include "screens/shared/next_tap.h"
 #include "screens/shared/qel_event_button.h"
 #include "screens/shared/tutorial.h"
 #include "ui/controls/vu_loop_mc.h"
@@ -84,7 +83,6 @@ Ref<StackGround> StackGroundPanel::ground() { return FarmGrounds::getIns()->hatc
 void StackGroundPanel::created() {
   HubPanel::created();
   ui_ = make<StackGroundPanelUI>();
-  nextTap_ = make<NextTap>();
   auto& bar = *ui_->ui_bottom;
   ui_->ui_top->btn_gacha->onClick(on(this, [] { showGacha(Table::game_setting.normalKeShop); }));
   bar.btn_fill->onClick(on<&StackGroundPanel::showFillMenu>(this));

@@ -2,9 +2,9 @@
 // The hatchery, where eggs become monsters. Its slots answer taps themselves; its bar fills all of them, and collects
 // or sends away who has grown up.
 #include "screens/shared/hub_panel.h"
+#include "screens/shared/next_tap.h"
 
 class EggVo;
-class NextTap;
 class StackGround;
 struct StackGroundPanelUI;
 
@@ -34,6 +34,6 @@ class StackGroundPanel : public HubPanel {
   void toRanch();
 
   Ref<StackGroundPanelUI> ui_;
-  Ref<NextTap> nextTap_;
+  Ref<NextTap> nextTap_ = make<NextTap>();
   Weak<StackGround> shown_;
 };

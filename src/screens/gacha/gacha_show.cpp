@@ -13,7 +13,6 @@
 #include "game/model/game_sound.h"
 #include "runtime/display/clip.h"
 #include "runtime/time/tween.h"
-#include "screens/shared/next_tap.h"
 #include "ui/controls/ui_event.h"
 #include "ui/controls/vu_button.h"
 #include "ui/popups/screen_center.h"
@@ -36,7 +35,6 @@ void sound(const char* name, double volume = 1, int times = 1) {
 void GachaShow::buildView(std::vector<Ref<EggVo>> eggs, const Ref<VuButton>& btnJump, const std::string& showType) {
   eggs_ = std::move(eggs);
   btnJump_ = btnJump;
-  nextTap_ = make<NextTap>();
   ScreenCenter::getInstance()->waitFor(refTo(this));
   StageLocator::setfull(refTo(this), 0.5);
 
@@ -181,6 +179,6 @@ void GachaShow::over() { dispatchEvent(UIEvent::SHOW_OVER); }
 void GachaShow::dispose() {
   Caller::stopCall(on<&GachaShow::showHint>(this));
   if (btnJump_) offerSkip(false);
-  if (nextTap_) nextTap_->cancel();
+  nextTap_->cancel();
   VuSprite::dispose();
 }

@@ -3,10 +3,10 @@
 // colours and stars. A rabbit announces the first egg of four stars, another the first of five. The host adds it, keeps
 // its skip button above it, and disposes it at UIEvent::SHOW_OVER.
 #include "framework/display/vu_sprite.h"
+#include "screens/shared/next_tap.h"
 
 class Clip;
 class EggVo;
-class NextTap;
 class Tween;
 class VuButton;
 
@@ -34,7 +34,7 @@ class GachaShow : public VuSprite {
   size_t shown_ = 0;  // eggs that have left the machine
   int rabbits_ = 0;   // that have jumped
   Ref<VuButton> btnJump_;
-  Ref<NextTap> nextTap_;
+  Ref<NextTap> nextTap_ = make<NextTap>();
   Ref<Clip> machine_, hint_, rabbit_, backdrop_, stars_;
   Ref<Container> opening_;  // of the machine: eggs and rabbits come out there
   Ref<Container> egg_;

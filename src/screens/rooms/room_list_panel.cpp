@@ -13,7 +13,6 @@
 #include "screens/rooms/room_cells.h"
 #include "screens/rooms/room_edit_panel.h"
 #include "screens/shared/list_rows.h"
-#include "screens/shared/next_tap.h"
 #include "screens/shared/tutorial.h"
 #include "ui/controls/ui_event.h"
 #include "ui/controls/vu_light_button.h"
@@ -37,7 +36,6 @@ struct RoomListPanelUI : UIComponent {
 void RoomListPanel::created() {
   using Cell = RoomSliderListItem;
   RoomWallPanel::created();
-  nextTap_ = make<NextTap>();
   hang(ui_ = make<RoomListPanelUI>());
   ui_->list_list->setList<Cell>(Cell::PAGE, false, Cell::HEIGHT, Cell::ROW, Cell::WIDTH);
   ui_->list_list->addEventListener(UIEvent::SELECT, on<&RoomListPanel::select>(this));

@@ -1,8 +1,8 @@
 #pragma once
 // All rooms of the ranch. A tap on one offers to enter or to rebuild it; closing leads back to the ranch.
 #include "screens/rooms/room_wall_panel.h"
+#include "screens/shared/next_tap.h"
 
-class NextTap;
 class RoomVo;
 struct RoomListPanelUI;
 
@@ -23,6 +23,6 @@ class RoomListPanel : public RoomWallPanel {
   void enter();
   void edit();
   Ref<RoomListPanelUI> ui_;
-  Ref<NextTap> nextTap_;
+  Ref<NextTap> nextTap_ = make<NextTap>();
   Ref<RoomVo> chosen_;
 };
