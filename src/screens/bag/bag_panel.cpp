@@ -56,9 +56,9 @@ void BagPanel::created() {
   wearWhole(ui_ = make<BagPanelUI>());
   ui_->switch_tab->setValues(int(EGGS), int(ITEMS), int(EQUIPMENT));
   ui_->switch_tab->selectByValue(int(ITEMS));
-  ui_->switch_tab->addEventListener(UIEvent::SELECT, on<&BagPanel::gotoMode>(this));
+  ui_->switch_tab->onSelect(on<&BagPanel::gotoMode>(this));
   ui_->onSort(on<&BagPanel::sort>(this));
-  ui_->list_item->addEventListener(UIEvent::SELECT, on<&BagPanel::showTip>(this));
+  ui_->list_item->onSelect(on<&BagPanel::showTip>(this));
   ui_->list_item->addEventListener(UIEvent::SLIDE, on<&BagPanel::hideTips>(this));
 }
 

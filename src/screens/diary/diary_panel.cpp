@@ -8,7 +8,6 @@
 #include "game/tables/table.h"
 #include "runtime/text/text_field.h"
 #include "screens/diary/diary_story_list_panel.h"
-#include "ui/controls/ui_event.h"
 #include "ui/controls/vu_img_container.h"
 #include "ui/controls/vu_light_button.h"
 #include "ui/controls/vu_slider_list.h"
@@ -86,8 +85,8 @@ void DiaryPanel::created() {
   ui_->btn_story->onClick(on<&DiaryPanel::modeChange>(this, CHAPTERS));
   ui_->list_story->setList<DiaryStorySliderListItem>(CHAPTERS_A_PAGE, false, CHAPTER_SPACE);
   ui_->list_cg->setList<DiaryCGSliderListItem>(GROUPS_A_PAGE, false, GROUP_HEIGHT, GROUPS_A_ROW, GROUP_WIDTH);
-  ui_->list_story->addEventListener(UIEvent::SELECT, on<&DiaryPanel::openChapter>(this));
-  ui_->list_cg->addEventListener(UIEvent::SELECT, on<&DiaryPanel::openPictures>(this));
+  ui_->list_story->onSelect(on<&DiaryPanel::openChapter>(this));
+  ui_->list_cg->onSelect(on<&DiaryPanel::openPictures>(this));
 }
 
 void DiaryPanel::init() {

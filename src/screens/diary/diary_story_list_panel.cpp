@@ -6,7 +6,6 @@
 #include "runtime/text/text_field.h"
 #include "story/fen_lore.h"
 #include "story/story_panel.h"
-#include "ui/controls/ui_event.h"
 #include "ui/controls/vu_data_list.h"
 #include "ui/controls/vu_light_button.h"
 
@@ -45,7 +44,7 @@ void DiaryStoryListPanel::created() {
   wear(ui_);
   ui_->btn_close->sound_click = GameSound::effect_click_close1;
   ui_->list_list->itemClass<DiaryStoryListItem>();
-  ui_->list_list->addEventListener(UIEvent::SELECT, on<&DiaryStoryListPanel::replay>(this));
+  ui_->list_list->onSelect(on<&DiaryStoryListPanel::replay>(this));
 }
 
 void DiaryStoryListPanel::show(const std::string& name, const std::vector<DiaryCenter::Story>& stories) {

@@ -15,7 +15,7 @@ FIELDS_OF(ExploreCreateUI, UIComponent, ui_mon0, ui_mon1, ui_mon2, list_area, bt
 
 void ExploreCreateUI::onSkinComplete() {
   list_area->setList<AreaSliderListItem>(3, true, 264);
-  list_area->addEventListener(UIEvent::SELECT, on<&ExploreCreateUI::selectArea>(this));
+  list_area->onSelect(on<&ExploreCreateUI::selectArea>(this));
   for (int position = 0; auto card : cards()) {
     card->position = position++;
     card->addEventListener(MobiEvent::CLICK(), on<&ExploreCreateUI::pick>(this, card->position));

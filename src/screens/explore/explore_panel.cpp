@@ -68,7 +68,7 @@ void ExplorePanel::created() {
   scroller_ = make<TextScroller>(ui_->text_story);
   ui_->list_team->itemClass<ExploreTeamListItem>();
   ui_->list_item->itemClass<DropListItem>();
-  ui_->list_team->addEventListener(UIEvent::SELECT, on<&ExplorePanel::selectTeam>(this));
+  ui_->list_team->onSelect(on<&ExplorePanel::selectTeam>(this));
   ui_->list_item->addEventListener(MobiEvent::CLICK(), on<&ExplorePanel::turnItemPage>(this));
   ui_->btn_add->onClick(on<&ExplorePanel::askForTeam>(this));
   ui_->ui_create->addEventListener(UIEvent::CHANGE, on<&ExplorePanel::showArea>(this));

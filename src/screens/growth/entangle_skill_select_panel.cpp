@@ -6,7 +6,6 @@
 #include "game/tables/home_rows.h"
 #include "game/tables/table.h"
 #include "runtime/text/text_field.h"
-#include "ui/controls/ui_event.h"
 #include "ui/controls/vu_data_list.h"
 #include "ui/controls/vu_img_container.h"
 #include "ui/controls/vu_light_button.h"
@@ -45,7 +44,7 @@ void EntangleSkillSelectPanel::created() {
   buffMode = false;
   wear(ui_ = make<EntangleSkillSelectPanelUI>());
   ui_->list_list->itemClass<EntangleSkillListItem>();
-  ui_->list_list->addEventListener(UIEvent::SELECT, on<&EntangleSkillSelectPanel::selectHandler>(this));
+  ui_->list_list->onSelect(on<&EntangleSkillSelectPanel::selectHandler>(this));
 }
 
 void EntangleSkillSelectPanel::startSelect(const MonsterVo& mon, int level,

@@ -15,7 +15,6 @@
 #include "screens/library/lib_img_view_panel.h"
 #include "screens/monster/monster_view_panel.h"
 #include "screens/shared/list_rows.h"
-#include "ui/controls/ui_event.h"
 #include "ui/controls/vu_img_container.h"
 #include "ui/controls/vu_light_button.h"
 #include "ui/controls/vu_slider_list.h"
@@ -90,7 +89,7 @@ void SetSkinPanel::created() {
   ground_->takesTaps = ground_->childrenTakeTaps = false;
   ui_->mc_container->takesTaps = ui_->mc_container->childrenTakeTaps = false;
   ui_->list_skins->setList<SkinSliderListItem>(3, true, 147);
-  ui_->list_skins->addEventListener(UIEvent::SELECT, on<&SetSkinPanel::selectHandler>(this));
+  ui_->list_skins->onSelect(on<&SetSkinPanel::selectHandler>(this));
   ui_->btn_use->onClick(on<&SetSkinPanel::useHandler>(this));
   ui_->btn_view->onClick(on<&SetSkinPanel::viewHandler>(this));
 }

@@ -8,7 +8,6 @@
 #include "screens/library/lib_panel_ui.h"
 #include "screens/shared/list_rows.h"
 #include "screens/shared/thing_cells.h"
-#include "ui/controls/ui_event.h"
 #include "ui/controls/vu_img_container.h"
 
 namespace {
@@ -34,8 +33,8 @@ void LibEquipListPanel::created() {
   buffMode = false;
   wearWhole(ui_ = make<LibPanelUI>());
   ui_->list_lib->setList<Cell>(Cell::PAGE, false, Cell::HEIGHT, Cell::IN_A_ROW, Cell::WIDTH);
-  ui_->list_lib->addEventListener(UIEvent::SELECT, on<&LibEquipListPanel::openEntry>(this));
-  ui_->switch_tab->addEventListener(UIEvent::SELECT, on<&LibEquipListPanel::showEntries>(this));
+  ui_->list_lib->onSelect(on<&LibEquipListPanel::openEntry>(this));
+  ui_->switch_tab->onSelect(on<&LibEquipListPanel::showEntries>(this));
 }
 
 void LibEquipListPanel::init() {

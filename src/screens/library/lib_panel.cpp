@@ -8,14 +8,13 @@
 #include "screens/library/lib_view_panel.h"
 #include "screens/shared/list_rows.h"
 #include "screens/shared/monster_cells.h"
-#include "ui/controls/ui_event.h"
 
 void LibPanel::created() {
   PagePanel::created();
   wearWhole(ui_ = make<LibPanelUI>());
   setCardList<MonsterLibSliderListItem>(*ui_->list_lib);
-  ui_->list_lib->addEventListener(UIEvent::SELECT, on<&LibPanel::openEntry>(this));
-  ui_->switch_tab->addEventListener(UIEvent::SELECT, on<&LibPanel::showEntries>(this));
+  ui_->list_lib->onSelect(on<&LibPanel::openEntry>(this));
+  ui_->switch_tab->onSelect(on<&LibPanel::showEntries>(this));
 }
 
 void LibPanel::init() {

@@ -11,7 +11,6 @@
 #include "screens/shared/list_rows.h"
 #include "screens/shared/thing_cells.h"
 #include "screens/shared/when_closed.h"
-#include "ui/controls/ui_event.h"
 #include "ui/controls/vu_data_list.h"
 #include "ui/controls/vu_light_button.h"
 #include "ui/controls/vu_slider_list.h"
@@ -68,7 +67,7 @@ void MonColPanel::created() {
   buffMode = false;
   wear(ui_ = make<MonColPanelUI>());
   ui_->list_list->setList<MonColSliderItem>(MonColSliderItem::PAGE, false, MonColSliderItem::HEIGHT);
-  ui_->list_list->addEventListener(UIEvent::SELECT, on<&MonColPanel::claim>(this));
+  ui_->list_list->onSelect(on<&MonColPanel::claim>(this));
 }
 
 void MonColPanel::init() {

@@ -14,7 +14,6 @@
 #include "screens/shared/monster_cells.h"
 #include "screens/shared/sorted_list_ui.h"
 #include "screens/shared/tutorial.h"
-#include "ui/controls/ui_event.h"
 #include "ui/texts/lang.h"
 
 struct MonsterListPanelUI : SortedListUI {
@@ -54,7 +53,7 @@ void MonsterListPanel::created() {
   wearWhole(ui_ = make<MonsterListPanelUI>("ui.StorePanelUI"));
   setCardList<MonsterSliderListItem>(*ui_->list_mon);
   ui_->switch_tab->selectFlag(ROOM_TAB);
-  ui_->switch_tab->addEventListener(UIEvent::SELECT, on<&MonsterListPanel::showData>(this, false));
+  ui_->switch_tab->onSelect(on<&MonsterListPanel::showData>(this, false));
   ui_->onSort(on<&MonsterListPanel::updateSort>(this));
 }
 

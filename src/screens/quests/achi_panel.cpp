@@ -62,7 +62,7 @@ void AchiPanel::created() {
   wearWhole(ui_ = make<AchiPanelUI>("ui.AchiPanelUI"))->sound_click = GameSound::effect_click_close1;
   ui_->list_achi->setList<AchiSliderItem>(10, false, 183);
   ui_->list_achi->setMcEmpty(ui_->mc_empty);
-  ui_->list_achi->addEventListener(UIEvent::SELECT, on<&AchiPanel::claim>(this));
+  ui_->list_achi->onSelect(on<&AchiPanel::claim>(this));
   ui_->switch_tab->addEventListener(UIEvent::CHANGE, on(this, [this] { ui_->list_achi->setDatas(rows()); }));
 }
 

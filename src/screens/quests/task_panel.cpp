@@ -13,7 +13,6 @@
 #include "screens/quests/task_view_panel.h"
 #include "screens/shared/list_rows.h"
 #include "screens/shared/tutorial.h"
-#include "ui/controls/ui_event.h"
 #include "ui/controls/vu_slider_list.h"
 #include "ui/controls/vu_switch.h"
 #include "ui/sound/sound_center.h"
@@ -66,7 +65,7 @@ void TaskPanel::created() {
   ui_->switch_tab->selectFlag(1);
   ui_->switch_tab->buttons[1]->usable(false);  // events have no quests of their own yet
   ui_->list_task->setList<TaskSliderItem>(14, false, 112);
-  ui_->list_task->addEventListener(UIEvent::SELECT, on<&TaskPanel::select>(this));
+  ui_->list_task->onSelect(on<&TaskPanel::select>(this));
 }
 
 void TaskPanel::init() {

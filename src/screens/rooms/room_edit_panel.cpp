@@ -15,7 +15,6 @@
 #include "screens/shared/list_rows.h"
 #include "screens/shared/thing_cells.h"
 #include "screens/shared/tutorial.h"
-#include "ui/controls/ui_event.h"
 #include "ui/controls/vu_bit_text_field.h"
 #include "ui/controls/vu_light_button.h"
 #include "ui/controls/vu_slider_list.h"
@@ -93,7 +92,7 @@ void RoomEditPanel::created() {
   buffMode = false;
   hang(ui_ = make<RoomEditPanelUI>());
   ui_->list_list->setList([room = cur] { return make<RoomEditSliderListItem>(room); }, 6, false, 225);
-  ui_->list_list->addEventListener(UIEvent::SELECT, on<&RoomEditPanel::ask>(this));
+  ui_->list_list->onSelect(on<&RoomEditPanel::ask>(this));
 }
 
 void RoomEditPanel::init() {

@@ -14,7 +14,6 @@
 #include "screens/rooms/room_edit_panel.h"
 #include "screens/shared/list_rows.h"
 #include "screens/shared/tutorial.h"
-#include "ui/controls/ui_event.h"
 #include "ui/controls/vu_light_button.h"
 #include "ui/controls/vu_slider_list.h"
 #include "ui/popups/alert.h"
@@ -38,7 +37,7 @@ void RoomListPanel::created() {
   RoomWallPanel::created();
   hang(ui_ = make<RoomListPanelUI>());
   ui_->list_list->setList<Cell>(Cell::PAGE, false, Cell::HEIGHT, Cell::ROW, Cell::WIDTH);
-  ui_->list_list->addEventListener(UIEvent::SELECT, on<&RoomListPanel::select>(this));
+  ui_->list_list->onSelect(on<&RoomListPanel::select>(this));
   ui_->list_list->addEventListener(MobiEvent::MOUSE_DOWN(), on<&RoomListPanel::hideMenu>(this));  // it may scroll now
   ui_->ui_menu->btn_in->onClick(on<&RoomListPanel::enter>(this));
   ui_->ui_menu->btn_edit->onClick(on<&RoomListPanel::edit>(this));

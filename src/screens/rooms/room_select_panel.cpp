@@ -11,7 +11,6 @@
 #include "screens/shared/list_rows.h"
 #include "screens/shared/mon_card_big_view_ui.h"
 #include "screens/shared/tutorial.h"
-#include "ui/controls/ui_event.h"
 #include "ui/controls/vu_bit_text_field.h"
 #include "ui/controls/vu_light_button.h"
 #include "ui/controls/vu_slider_list.h"
@@ -51,7 +50,7 @@ void RoomSelectPanel::created() {
     return cell;
   };
   ui_->list_list->setList(cells, Cell::PAGE, false, Cell::HEIGHT, Cell::ROW, Cell::WIDTH);
-  ui_->list_list->addEventListener(UIEvent::SELECT, on<&RoomSelectPanel::assign>(this));
+  ui_->list_list->onSelect(on<&RoomSelectPanel::assign>(this));
 }
 
 void RoomSelectPanel::pushMons(std::vector<Ref<MonsterVo>> mons, const Callback<>& moved) {

@@ -50,7 +50,7 @@ void ItemSelectPanel::created() {
     return cell;
   };
   ui_->list_item->setList(makeCell, PAGE, false, CELL_HEIGHT, IN_A_ROW, CELL_WIDTH);
-  ui_->list_item->addEventListener(UIEvent::SELECT, on<&ItemSelectPanel::selectHandler>(this));
+  ui_->list_item->onSelect(on<&ItemSelectPanel::selectHandler>(this));
   ui_->list_item->addEventListener(UIEvent::SLIDE, on<&ItemSelectPanel::hideEquipTip>(this));
   ui_->onSort(on<&ItemSelectPanel::updateSort>(this));
   ui_->btn_cancel->onClick(on<&ItemSelectPanel::complete>(this, Ref<ItemVo>()));

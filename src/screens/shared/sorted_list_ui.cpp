@@ -3,14 +3,13 @@
 #include "game/model/game_sound.h"
 #include "game/model/monster_vo.h"
 #include "runtime/text/text_field.h"
-#include "ui/controls/ui_event.h"
 
 FIELDS_OF(SortedListUI, UIComponent, btn_close, btn_sortDirect, switch_sort, text_info)
 
 void SortedListUI::onSkinComplete() {
   btn_close->sound_click = GameSound::effect_click_close1;
   btn_sortDirect->onClick(on<&SortedListUI::turn>(this));
-  for (auto& keys : keySwitches()) keys->addEventListener(UIEvent::SELECT, on<&SortedListUI::changed>(this));
+  for (auto& keys : keySwitches()) keys->onSelect(on<&SortedListUI::changed>(this));
 }
 
 void SortedListUI::onSort(const Callback<>& sortAgain) { sortAgain_ = sortAgain; }

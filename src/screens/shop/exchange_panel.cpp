@@ -12,7 +12,6 @@
 #include "screens/shared/use_item_panel.h"
 #include "screens/shared/when_closed.h"
 #include "story/story_hooks.h"
-#include "ui/controls/ui_event.h"
 #include "ui/controls/vu_data_list.h"
 #include "ui/controls/vu_light_button.h"
 #include "ui/controls/vu_slider_list.h"
@@ -73,7 +72,7 @@ void ExchangePanel::created() {
   buffMode = false;
   wear(ui_ = make<ExchangePanelUI>());
   ui_->list_list->setList<ExchangeSliderListItem>(5, false, 128);
-  ui_->list_list->addEventListener(UIEvent::SELECT, on<&ExchangePanel::selectHandler>(this));
+  ui_->list_list->onSelect(on<&ExchangePanel::selectHandler>(this));
 }
 
 void ExchangePanel::init() {

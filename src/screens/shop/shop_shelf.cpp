@@ -12,7 +12,6 @@
 #include "runtime/time/tween.h"
 #include "screens/shared/purchase.h"
 #include "screens/shared/thing_cells.h"
-#include "ui/controls/ui_event.h"
 #include "ui/controls/vu_light_button.h"
 #include "ui/controls/vu_slider_list.h"
 #include "ui/popups/alert.h"
@@ -88,7 +87,7 @@ class ShopSliderItem : public VuSliderListItem {
 void ShopShelf::created() {
   Object::created();
   list_->setList<ShopSliderItem>(9, false, 101);
-  list_->addEventListener(UIEvent::SELECT, on<&ShopShelf::buyHandler>(this));
+  list_->onSelect(on<&ShopShelf::buyHandler>(this));
   QELEvent::ROLE_NUM_CHANGE.heardBy(on<&ShopShelf::refresh>(this));
 }
 

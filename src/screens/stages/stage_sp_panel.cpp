@@ -12,7 +12,6 @@
 #include "screens/stages/stage_panel_ui.h"
 #include "screens/stages/stage_start_panel.h"
 #include "screens/stages/wild_panel.h"
-#include "ui/controls/ui_event.h"
 #include "ui/controls/vu_img_container.h"
 #include "ui/controls/vu_loop_mc.h"
 #include "ui/controls/vu_slider_list.h"
@@ -82,7 +81,7 @@ void StageSpPanel::created() {
   keepToBottom(ui_->ui_bottom);
   auto& list = *ui_->ui_center->list_stages;
   list.setList<StageSpSliderListItem>(STAGES_IN_VIEW, true, STAGE_SPACE);
-  list.addEventListener(UIEvent::SELECT, on<&StageSpPanel::selectStageHandler>(this));
+  list.onSelect(on<&StageSpPanel::selectStageHandler>(this));
   ui_->ui_bottom->btn_start->onClick(on<&StageSpPanel::start>(this));
   ui_->ui_bottom->btn_zhanzheng->onClick(on<&StageSpPanel::zhanzhengHandler>(this));
 }

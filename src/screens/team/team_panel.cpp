@@ -22,7 +22,6 @@
 #include "screens/shared/monster_select_panel.h"
 #include "screens/shared/tutorial.h"
 #include "screens/team/team_list_item.h"
-#include "ui/controls/ui_event.h"
 #include "ui/controls/vu_data_list.h"
 #include "ui/controls/vu_switch.h"
 #include "ui/io/saver.h"
@@ -45,9 +44,9 @@ void TeamPanel::created() {
   PagePanel::created();
   wearWhole(ui_ = make<TeamPanelUI>("ui.TeamPanelUI"))->sound_click = GameSound::effect_click_close1;
   ui_->switch_tab->setValues("teamA", "teamB", "teamC");
-  ui_->switch_tab->addEventListener(UIEvent::SELECT, on<&TeamPanel::tabChanged>(this));
+  ui_->switch_tab->onSelect(on<&TeamPanel::tabChanged>(this));
   ui_->list_team->itemClass<TeamListItem>();
-  ui_->list_team->addEventListener(UIEvent::SELECT, on<&TeamPanel::pickMonster>(this));
+  ui_->list_team->onSelect(on<&TeamPanel::pickMonster>(this));
   ui_->list_team->addEventListener(QELEvent::VIEW_MON, on<&TeamPanel::viewMonster>(this));
 }
 

@@ -17,7 +17,6 @@
 #include "screens/title/create_chara_panel.h"
 #include "screens/title/login_chara_panel.h"
 #include "screens/title/notice_panel.h"
-#include "ui/controls/ui_event.h"
 #include "ui/io/saver.h"
 #include "ui/popups/alert.h"
 #include "ui/popups/trel_waiting_panel.h"
@@ -68,7 +67,7 @@ void ServerSelectPanel::created() {
   TitlePopup::created();
   wearAtBottom(ui);
   ui->list_servers->itemClass<ServerListItem>();
-  ui->list_servers->addEventListener(UIEvent::SELECT, on<&ServerSelectPanel::chosen>(this));
+  ui->list_servers->onSelect(on<&ServerSelectPanel::chosen>(this));
   ui->btn_notice->onClick(on<&ServerSelectPanel::fetchNotice>(this, true));
   ui->btn_close->onClick(on<&ServerSelectPanel::closeHandler>(this));
 }

@@ -17,7 +17,6 @@
 #include "screens/topup/pay_pack_panel.h"
 #include "screens/topup/pay_point_panel.h"
 #include "screens/topup/pay_reward_list_panel.h"
-#include "ui/controls/ui_event.h"
 #include "ui/controls/vu_bit_text_field.h"
 #include "ui/controls/vu_img_container.h"
 #include "ui/controls/vu_slider_list.h"
@@ -110,9 +109,9 @@ void PayPanel::created() {
   ui_->btn_payPoint->visible = Table::setting.isOpen418;
   ui_->btn_payPoint->onClick(on<&openPayPoints>());
   ui_->switch_mode->buttons[SKINS - 1]->visible = Table::setting.isOpenSkin;
-  ui_->switch_mode->addEventListener(UIEvent::SELECT, on<&PayPanel::switchHandler>(this));
+  ui_->switch_mode->onSelect(on<&PayPanel::switchHandler>(this));
   ui_->list_item->setList<PaySliderListItem>(8, false, 163, 2, 302);
-  ui_->list_item->addEventListener(UIEvent::SELECT, on<&PayPanel::selectHandler>(this));
+  ui_->list_item->onSelect(on<&PayPanel::selectHandler>(this));
 }
 
 void PayPanel::init() {

@@ -14,7 +14,6 @@
 #include "screens/shared/list_rows.h"
 #include "screens/shared/reward_show_panel.h"
 #include "screens/shared/thing_cells.h"
-#include "ui/controls/ui_event.h"
 #include "ui/controls/vu_bit_text_field.h"
 #include "ui/controls/vu_data_list.h"
 #include "ui/controls/vu_light_button.h"
@@ -66,7 +65,7 @@ void PayLadderPanel::created() {
   buffMode = false;
   wear(ui_ = make<PayPointPanelUI>(artClass_));
   ui_->list_list->setList([this] { return make<PayPointSliderItem>(this); }, 5, false, 165);
-  ui_->list_list->addEventListener(UIEvent::SELECT, on<&PayLadderPanel::selectHandler>(this));
+  ui_->list_list->onSelect(on<&PayLadderPanel::selectHandler>(this));
 }
 
 void PayLadderPanel::init() {

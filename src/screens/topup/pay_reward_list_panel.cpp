@@ -9,7 +9,6 @@
 #include "runtime/text/text_field.h"
 #include "screens/topup/goods.h"
 #include "screens/topup/pay_panel.h"
-#include "ui/controls/ui_event.h"
 #include "ui/controls/vu_data_list.h"
 #include "ui/controls/vu_img_container.h"
 #include "ui/controls/vu_light_button.h"
@@ -56,7 +55,7 @@ void PayRewardListPanel::created() {
   buffMode = false;
   wear(ui_ = make<PayRewardListPanelUI>());
   ui_->list_list->itemClass<PayRewardListItem>();
-  ui_->list_list->addEventListener(UIEvent::SELECT, on<&PayRewardListPanel::selectHandler>(this));
+  ui_->list_list->onSelect(on<&PayRewardListPanel::selectHandler>(this));
 }
 
 void PayRewardListPanel::update() {

@@ -26,7 +26,6 @@
 #include "screens/shared/when_closed.h"
 #include "screens/workshop/equip_maker_complete_panel.h"
 #include "screens/workshop/equip_maker_panel_ui.h"
-#include "ui/controls/ui_event.h"
 #include "ui/controls/vu_data_list.h"
 #include "ui/popups/alert.h"
 #include "ui/sound/sound_center.h"
@@ -50,7 +49,7 @@ void EquipMakerPanel::created() {
   auto& places = ui_->ui_left->places;
   for (size_t i = 0; i < places.size(); ++i)
     places[i]->addEventListener(MobiEvent::CLICK(), on<&EquipMakerPanel::pickMaterial>(this, i));
-  ui_->ui_stackList->list_stack->addEventListener(UIEvent::SELECT, on<&EquipMakerPanel::chooseStack>(this));
+  ui_->ui_stackList->list_stack->onSelect(on<&EquipMakerPanel::chooseStack>(this));
   ui_->ui_stackList->btn_add->onClick(on<&EquipMakerPanel::askForStack>(this));
   ui_->ui_controller->btn_start->onClick(on<&EquipMakerPanel::start>(this));
   ui_->ui_controller->btn_speed->onClick(on<&EquipMakerPanel::chooseSpeedUp>(this));

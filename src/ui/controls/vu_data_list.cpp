@@ -4,7 +4,6 @@
 #include "runtime/core/mapper.h"
 #include "runtime/display/input.h"
 #include "runtime/text/text_field.h"
-#include "ui/controls/ui_event.h"
 #include "ui/controls/vu_button.h"
 
 void VuDataList::itemClass(const Maker& maker) {

@@ -6,6 +6,7 @@
 //   ui->list_item->setDatas(rows);
 #include <functional>
 
+#include "ui/controls/ui_event.h"
 #include "ui/controls/vu_list_item.h"
 
 class TextField;
@@ -24,6 +25,7 @@ class VuDataList : public UIComponent {
   }
   void itemClass(const Maker& maker);
 
+  void onSelect(const Listener& chosen) { addEventListener(UIEvent::SELECT, chosen); }
   void setDatas(const Value& rows);  // the same list, not a copy; keeps the page while it still exists
   void turnPage(int pageNum = 1, bool refresh = false);
   void prevPage() { turnPage(curPage_ - 1); }

@@ -3,7 +3,6 @@
 #include "framework/device/mobi_event.h"
 #include "framework/drivers/enter_frame_driver.h"
 #include "framework/drivers/oncer.h"
-#include "ui/controls/ui_event.h"
 #include "ui/controls/vu_button.h"
 
 namespace {

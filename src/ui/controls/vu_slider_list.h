@@ -6,6 +6,7 @@
 //   ui->list_mail->setDatas(mails);
 #include "framework/data/base_pool.h"
 #include "ui/controls/gesturer.h"
+#include "ui/controls/ui_event.h"
 #include "ui/controls/vu_list_item.h"
 
 class VuSliderList : public UIComponent {
@@ -25,6 +26,7 @@ class VuSliderList : public UIComponent {
   }
   void setList(const Maker& itemClass, int pageSize = 10, bool horizon = false, double itemSpace = 0, int rowSize = 1,
                double rowSpace = 0);
+  void onSelect(const Listener& chosen) { addEventListener(UIEvent::SELECT, chosen); }
   void setDatas(const Value& rows);                                    // the same list, not a copy; back to the start
   void refresh(const Value& newDatas = {}, bool resetSelect = false);  // keeps place and selection
   void reset() override;

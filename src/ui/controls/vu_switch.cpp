@@ -2,7 +2,6 @@
 
 #include "runtime/core/log.h"
 #include "runtime/display/input.h"
-#include "ui/controls/ui_event.h"
 
 std::vector<Ref<VuButton>> VuSwitch::makeButtons() {
   auto all = bindNumbered<VuButton>("btn_");

@@ -3,12 +3,14 @@
 // A choice by the player sends "vuchange" and then "vuselect", one by code only "vuchange".
 #include <map>
 
+#include "ui/controls/ui_event.h"
 #include "ui/controls/vu_light_button.h"
 
 class VuSwitch : public UIComponent {
  public:
   using UIComponent::UIComponent;
 
+  void onSelect(const Listener& chosen) { addEventListener(UIEvent::SELECT, chosen); }
   void selectFlag(int number);  // from 1
   void selectByValue(const Value& value);
   int flag() const { return flag_; }  // number of the selected button; 0: none

@@ -1,14 +1,13 @@
 #include "minigames/brick/screens/brick_list_screen.h"
 
 #include "minigames/brick/screens/brick_shop_panel.h"
-#include "ui/controls/ui_event.h"
 
 FIELDS_OF(BrickListUI, UIComponent, btn_back, btn_shop, list_choice, ui_info)
 
 void BrickListScreen::created() {
   BrickScreen::created();
   addChild(ui);
-  ui->list_choice->addEventListener(UIEvent::SELECT, on<&BrickListScreen::selectHandler>(this));
+  ui->list_choice->onSelect(on<&BrickListScreen::selectHandler>(this));
   ui->btn_back->onClick(on<&BrickListScreen::backHandler>(this));
   ui->btn_shop->onClick(on<&BrickListScreen::openShopHandler>(this));
 }

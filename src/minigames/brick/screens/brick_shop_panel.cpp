@@ -6,7 +6,6 @@
 #include "minigames/brick/brick_event.h"
 #include "minigames/brick/brick_game_sound.h"
 #include "minigames/brick/brick_ground_center.h"
-#include "ui/controls/ui_event.h"
 #include "ui/texts/lang.h"
 
 FIELDS_OF(BrickShopPanelUI, UIComponent, btn_back, btn_buy, btn_buyHero, btn_prev, btn_next, switch_para, ui_hero,
@@ -19,7 +18,7 @@ constexpr int FLASH_MS = 600;
 void BrickShopPanel::created() {
   BrickScreen::created();
   addChild(ui);
-  ui->switch_para->addEventListener(UIEvent::SELECT, on<&BrickShopPanel::update>(this));
+  ui->switch_para->onSelect(on<&BrickShopPanel::update>(this));
   ui->btn_next->onClick(on<&BrickShopPanel::turn>(this, 1));
   ui->btn_prev->onClick(on<&BrickShopPanel::turn>(this, -1));
   ui->btn_buy->onClick(on<&BrickShopPanel::raise>(this));
