@@ -1,26 +1,13 @@
-#include "screens/events/event_img_panel.h"
-
 #include "framework/device/mobi_event.h"
 #include "game/centers/quests/acti_center.h"
 #include "ui/controls/vu_img_container.h"
 #include "ui/controls/vu_light_button.h"
-
-namespace {
-const bool showEventImgHooked = showEventImg.shownBy([](const Value& entry, const Callback<>&) {
-  make<EventImgPanel>(entry["data"]["contentImg"].text())->popIn();
-}) && showEventClickImg.shownBy([](const std::string& path, const Callback<>&) {
-  make<EventClickImgPanel>(path)->popIn();
-});
+#include "ui/popups/trel_pop_panel.h"
 
 struct EventClickImgPanelUI : UIComponent {
   using UIComponent::UIComponent;
   Ref<VuImgContainer> container_img;
   FIELDS(UIComponent, container_img)
-
-  void show(const std::string& path, double width, double height) {
-    container_img->setSize(width, height);
-    if (!path.empty()) container_img->loadNetImg(path, true, true, 0);
-  }
 };
 
 struct EventImgPanelUI : EventClickImgPanelUI {
@@ -28,25 +15,37 @@ struct EventImgPanelUI : EventClickImgPanelUI {
   Ref<VuLightButton> btn_close;
   FIELDS(EventClickImgPanelUI, btn_close)
 };
-}  // namespace
 
-void EventImgPanel::created() {
-  TRELPopPanel::created();
-  buffMode = false;
-  auto ui = make<EventImgPanelUI>("ui.ActivityImgPanelUI");
-  wear(ui);
-  ui->show(path_, 600, 480);
-}
+// Events that are only a picture, in a frame with a close button.
+class EventImgPanel : public TRELPopPanel {
+ public:
+  explicit EventImgPanel(std::string path) : path_(std::move(path)) {}
 
-void EventImgPanel::init() { asPopup(); }
+ protected:
+  void created() override { show(make<EventImgPanelUI>("ui.ActivityImgPanelUI"), 600, 480); }
+  void init() override { asPopup(); }
+  void show(const Ref<EventClickImgPanelUI>& ui, double width, double height) {
+    TRELPopPanel::created();
+    buffMode = false;
+    wear(ui);
+    ui->container_img->setSize(width, height);
+    if (!path_.empty()) ui->container_img->loadNetImg(path_, true, true, 0);
+  }
 
-void EventClickImgPanel::created() {
-  TRELPopPanel::created();
-  buffMode = false;
-  auto ui = make<EventClickImgPanelUI>("ui.ActivityClickImgPanelUI");
-  wear(ui);
-  ui->show(path_, 640, 960);
-  addEventListener(MobiEvent::CLICK(), on<&EventClickImgPanel::closeHandler>(this));
-}
+ private:
+  std::string path_;
+};
 
-void EventClickImgPanel::init() { asPopup(); }
+class EventClickImgPanel : public EventImgPanel {  // tall; any tap closes it
+  using EventImgPanel::EventImgPanel;
+  void created() override {
+    show(make<EventClickImgPanelUI>("ui.ActivityClickImgPanelUI"), 640, 960);
+    addEventListener(MobiEvent::CLICK(), on<&EventClickImgPanel::closeHandler>(this));
+  }
+};
+
+static const bool showEventImgHooked = showEventImg.shownBy([](const Value& entry, const Callback<>&) {
+  make<EventImgPanel>(entry["data"]["contentImg"].text())->popIn();
+}) && showEventClickImg.shownBy([](const std::string& path, const Callback<>&) {
+  make<EventClickImgPanel>(path)->popIn();
+});

@@ -1,5 +1,3 @@
-#include "screens/library/mon_col_panel.h"
-
 #include "game/bridge/analytics.h"
 #include "game/centers/farm/lib_center.h"
 #include "game/centers/quests/achi_center.h"
@@ -14,6 +12,7 @@
 #include "ui/controls/vu_data_list.h"
 #include "ui/controls/vu_light_button.h"
 #include "ui/controls/vu_slider_list.h"
+#include "ui/popups/trel_pop_panel.h"
 #include "ui/texts/lang.h"
 #include "ui/texts/paster.h"
 
@@ -26,12 +25,6 @@ struct MonColPanelUI : UIComponent {
 };
 
 namespace {
-const bool showMonColHooked = showMonCol.shownBy([](const Callback<>& done) {
-  auto panel = make<MonColPanel>();
-  panel->popIn();
-  whenClosed(*panel, done);
-});
-
 int collected() { return int(LibCenter::getIns()->getUnlockLibs().size()); }
 Ref<AchiVo> achiOf(const Value& row) { return make<AchiVo>(row["achi"].whole()); }
 
@@ -62,23 +55,34 @@ struct MonColSliderItem : VuSliderListItem {
 };
 }  // namespace
 
-void MonColPanel::created() {
-  TRELPopPanel::created();
-  buffMode = false;
-  wear(ui_ = make<MonColPanelUI>());
-  ui_->list_list->setList<MonColSliderItem>(MonColSliderItem::PAGE, false, MonColSliderItem::HEIGHT);
-  ui_->list_list->onSelect(on<&MonColPanel::claim>(this));
-}
+// Rewards for the number of species in the library; each is an achievement. ActiCenter opens it through showMonCol.
+class MonColPanel : public TRELPopPanel {
+  void created() override {
+    TRELPopPanel::created();
+    buffMode = false;
+    wear(ui_ = make<MonColPanelUI>());
+    ui_->list_list->setList<MonColSliderItem>(MonColSliderItem::PAGE, false, MonColSliderItem::HEIGHT);
+    ui_->list_list->onSelect(on<&MonColPanel::claim>(this));
+  }
 
-void MonColPanel::init() {
-  closeOnBack();
-  ui_->text_col->text(lang("已收集：") + std::to_string(collected()));
-  ui_->list_list->setDatas(Table::activity_info.monColAchi);
-}
+  void init() override {
+    closeOnBack();
+    ui_->text_col->text(lang("已收集：") + std::to_string(collected()));
+    ui_->list_list->setDatas(Table::activity_info.monColAchi);
+  }
 
-void MonColPanel::claim() {
-  AchiCenter::getIns()->finishAchi(achiOf(ui_->list_list->curSelectedItemData()),
-                                   on(this, [this] { ui_->list_list->refresh(); }));
-  Analytics::trace("activity", {{"hero_num", collected()}, {"level", std::to_string(Master->level)}});
-  Analytics::telmark(std::to_string(collected()) + "_mon_unlocked");
-}
+  void claim() {
+    AchiCenter::getIns()->finishAchi(achiOf(ui_->list_list->curSelectedItemData()),
+                                     on(this, [this] { ui_->list_list->refresh(); }));
+    Analytics::trace("activity", {{"hero_num", collected()}, {"level", std::to_string(Master->level)}});
+    Analytics::telmark(std::to_string(collected()) + "_mon_unlocked");
+  }
+
+  Ref<MonColPanelUI> ui_;
+};
+
+static const bool showMonColHooked = showMonCol.shownBy([](const Callback<>& done) {
+  auto panel = make<MonColPanel>();
+  panel->popIn();
+  whenClosed(*panel, done);
+});

@@ -1,5 +1,3 @@
-#include "screens/quests/acti_daily_gift_panel.h"
-
 #include "game/centers/quests/achi_center.h"
 #include "game/centers/quests/acti_center.h"
 #include "game/centers/session/guide_center.h"
@@ -18,14 +16,10 @@
 #include "ui/controls/vu_data_list.h"
 #include "ui/controls/vu_light_button.h"
 #include "ui/hints/tip_center.h"
+#include "ui/popups/trel_pop_panel.h"
 #include "ui/texts/lang.h"
 
-namespace {
-Ref<RewardVo> giftOf(int level) { return make<RewardVo>(Table::activity_info.dailyGift[level]); }
-
-const bool showDailyGiftHooked =
-    showDailyGift.shownBy([](const Callback<>&) { ActiDailyGiftPanel::getIns()->popIn(); });
-}  // namespace
+static Ref<RewardVo> giftOf(int level) { return make<RewardVo>(Table::activity_info.dailyGift[level]); }
 
 class ActiDailyGiftUI : public UIComponent {
  public:
@@ -61,54 +55,63 @@ class ActiDailyGiftUI : public UIComponent {
   std::vector<Ref<VuLightButton>> boxes_;
 };
 
-void ActiDailyGiftPanel::created() {
-  TRELPopPanel::created();
-  buffMode = false;
-  wear(ui_ = make<ActiDailyGiftUI>());
-  ui_->btn_check->onClick(
-      on(this, [this] { ActiCenter::getIns()->dailyGiftCheck(on<&ActiDailyGiftPanel::update>(this)); }));
-  ui_->btn_vipCheck->onClick(on<&ActiDailyGiftPanel::takeVipGift>(this));
-  ui_->btn_vipBuy->onClick(on(this, [] { PayPackPanel::getIns()->popByPayId(PayPackPanel::VIP_CARD); }));
-}
+// The daily gift, a chest that grows with every day in a row, and below it the special keeper's gift.
+class ActiDailyGiftPanel : public TRELPopPanel {
+ public:
+  static auto getIns() { return Singleton::getInstanceOrCreate<ActiDailyGiftPanel>(); }
 
-void ActiDailyGiftPanel::init() {
-  asPopup();
-  whileShown(QELEvent::DAY_CHANGE, on<&ActiDailyGiftPanel::update>(this));
-  whileShown(QELEvent::VIP_STATUS_CHANGE, on<&ActiDailyGiftPanel::updateVip>(this));
-  ui_->list_vipReward->setDatas(rowsOf(make<RewardVo>(Table::game_setting.vipReward)->getRewardShowArray()));
-  update();
-  if (MasterCenter::getIns()->getVipDay() > 0 && GuideCenter::getIns()->firstTime(GSub::ACHI_VIP))
-    AchiCenter::getIns()->autoCheck(AchiType::NONE, true);
-}
+ private:
+  void created() override {
+    TRELPopPanel::created();
+    buffMode = false;
+    wear(ui_ = make<ActiDailyGiftUI>());
+    ui_->btn_check->onClick(
+        on(this, [this] { ActiCenter::getIns()->dailyGiftCheck(on<&ActiDailyGiftPanel::update>(this)); }));
+    ui_->btn_vipCheck->onClick(
+        on(this, [this] { ActiCenter::getIns()->vipDailyGiftCheck(on<&ActiDailyGiftPanel::updateVip>(this)); }));
+    ui_->btn_vipBuy->onClick(on(this, [] { PayPackPanel::getIns()->popByPayId(PayPackPanel::VIP_CARD); }));
+  }
 
-// Not before: its dialog has to lie above this panel.
-void ActiDailyGiftPanel::showInEnd() {
-  TRELPopPanel::showInEnd();
-  ActiCenter::getIns()->checkMissedDays();
-  update();
-}
+  void init() override {
+    asPopup();
+    whileShown(QELEvent::DAY_CHANGE, on<&ActiDailyGiftPanel::update>(this));
+    whileShown(QELEvent::VIP_STATUS_CHANGE, on<&ActiDailyGiftPanel::updateVip>(this));
+    ui_->list_vipReward->setDatas(rowsOf(make<RewardVo>(Table::game_setting.vipReward)->getRewardShowArray()));
+    update();
+    if (MasterCenter::getIns()->getVipDay() > 0 && GuideCenter::getIns()->firstTime(GSub::ACHI_VIP))
+      AchiCenter::getIns()->autoCheck(AchiType::NONE, true);
+  }
 
-void ActiDailyGiftPanel::update() {
-  auto center = ActiCenter::getIns();
-  int level = center->dailyGiftShowLevel();
-  auto gift = giftOf(level);
-  ui_->todaylevel(level, center->dailyGiftChecked());
-  ui_->text_boxLevel->text("LV:" + std::to_string(level));
-  ui_->text_daynum->text(std::to_string(Master->activityHistory->dailyGiftCount));
-  ui_->text_signCount->text(lang("累计签到：{0}天", Master->activityHistory->dailyGiftSignCount));
-  ui_->list_reward->setDatas(rowsOf(gift->getRewardShowArray()));
-  TipCenter::registTextTip(ui_->mc_box, gift->toDesString("<br/>"));
-  updateVip();
-}
+  // Not before: its dialog has to lie above this panel.
+  void showInEnd() override {
+    TRELPopPanel::showInEnd();
+    ActiCenter::getIns()->checkMissedDays();
+    update();
+  }
 
-void ActiDailyGiftPanel::updateVip() {
-  int days = MasterCenter::getIns()->getVipDay();
-  ui_->text_vip->visible = days > 0;
-  ui_->text_vip->text(lang("剩余：") + std::to_string(days) + lang("天"));
-  ui_->btn_vipCheck->visible = days > 0 && !ActiCenter::getIns()->dailyVipGiftChecked();
-  ui_->btn_vipBuy->visible = days <= 0 && GameMath::OpenPay && QelCenter::payOpen;
-}
+  void update() {
+    auto center = ActiCenter::getIns();
+    int level = center->dailyGiftShowLevel();
+    auto gift = giftOf(level);
+    ui_->todaylevel(level, center->dailyGiftChecked());
+    ui_->text_boxLevel->text("LV:" + std::to_string(level));
+    ui_->text_daynum->text(std::to_string(Master->activityHistory->dailyGiftCount));
+    ui_->text_signCount->text(lang("累计签到：{0}天", Master->activityHistory->dailyGiftSignCount));
+    ui_->list_reward->setDatas(rowsOf(gift->getRewardShowArray()));
+    TipCenter::registTextTip(ui_->mc_box, gift->toDesString("<br/>"));
+    updateVip();
+  }
 
-void ActiDailyGiftPanel::takeVipGift() {
-  ActiCenter::getIns()->vipDailyGiftCheck(on<&ActiDailyGiftPanel::updateVip>(this));
-}
+  void updateVip() {
+    int days = MasterCenter::getIns()->getVipDay();
+    ui_->text_vip->visible = days > 0;
+    ui_->text_vip->text(lang("剩余：") + std::to_string(days) + lang("天"));
+    ui_->btn_vipCheck->visible = days > 0 && !ActiCenter::getIns()->dailyVipGiftChecked();
+    ui_->btn_vipBuy->visible = days <= 0 && GameMath::OpenPay && QelCenter::payOpen;
+  }
+
+  Ref<ActiDailyGiftUI> ui_;
+};
+
+static const bool showDailyGiftHooked =
+    showDailyGift.shownBy([](const Callback<>&) { ActiDailyGiftPanel::getIns()->popIn(); });

@@ -1,5 +1,3 @@
-#include "screens/quests/daily_check_panel.h"
-
 #include "framework/device/mobi_event.h"
 #include "framework/frames/net_bit_img.h"
 #include "game/centers/quests/acti_center.h"
@@ -10,10 +8,10 @@
 #include "runtime/time/tween.h"
 #include "screens/quests/reward_view_panel.h"
 #include "screens/shared/list_rows.h"
-#include "ui/controls/ui_event.h"
 #include "ui/controls/vu_data_list.h"
 #include "ui/controls/vu_img_container.h"
 #include "ui/controls/vu_light_button.h"
+#include "ui/popups/trel_pop_panel.h"
 
 struct DailyCheckPanelUI : UIComponent {
   DailyCheckPanelUI() : UIComponent("ui.DailyCheckPanelUI") {}
@@ -24,8 +22,6 @@ struct DailyCheckPanelUI : UIComponent {
 };
 
 namespace {
-const bool showDailyCheckHooked = showDailyCheck.shownBy([](const Callback<>&) { DailyCheckPanel::getIns()->popIn(); });
-
 class DailyCheckListItem : public VuListItem {  // its row: the day, from 0
  public:
   Ref<VuImgContainer> container_img;
@@ -57,24 +53,37 @@ class DailyCheckListItem : public VuListItem {  // its row: the day, from 0
 };
 }  // namespace
 
-void DailyCheckPanel::created() {
-  TRELPopPanel::created();
-  buffMode = false;
-  wearWhole(ui_ = make<DailyCheckPanelUI>());
-  ui_->container_bg->addChild(make<NetBitImg>("data/img/ui/act_daily_botm.png"));
-  ui_->list_list->itemClass<DailyCheckListItem>();
-  ui_->list_list->addEventListener(
-      UIEvent::SELECT, on(this, [this] { ActiCenter::getIns()->dailyCheckCheck(on<&DailyCheckPanel::update>(this)); }));
-}
+// The seven-day check-in: a house of seven windows. The next one can be opened once a day; any other tells what is in
+// it.
+class DailyCheckPanel : public TRELPopPanel {
+ public:
+  static auto getIns() { return Singleton::getInstanceOrCreate<DailyCheckPanel>(); }
 
-void DailyCheckPanel::init() {
-  asPopup();
-  whileShown(QELEvent::DAY_CHANGE, on<&DailyCheckPanel::update>(this));
-  update();
-}
+ private:
+  void created() override {
+    TRELPopPanel::created();
+    buffMode = false;
+    wearWhole(ui_ = make<DailyCheckPanelUI>());
+    ui_->container_bg->addChild(make<NetBitImg>("data/img/ui/act_daily_botm.png"));
+    ui_->list_list->itemClass<DailyCheckListItem>();
+    ui_->list_list->onSelect(
+        on(this, [this] { ActiCenter::getIns()->dailyCheckCheck(on<&DailyCheckPanel::update>(this)); }));
+  }
 
-void DailyCheckPanel::update() {
-  Value::List days;
-  for (int day = 0; day < ActiCenter::CHECK_DAYS; ++day) days.push_back(day);
-  ui_->list_list->setDatas(days);
-}
+  void init() override {
+    asPopup();
+    whileShown(QELEvent::DAY_CHANGE, on<&DailyCheckPanel::update>(this));
+    update();
+  }
+
+  void update() {
+    Value::List days;
+    for (int day = 0; day < ActiCenter::CHECK_DAYS; ++day) days.push_back(day);
+    ui_->list_list->setDatas(days);
+  }
+
+  Ref<DailyCheckPanelUI> ui_;
+};
+
+static const bool showDailyCheckHooked =
+    showDailyCheck.shownBy([](const Callback<>&) { DailyCheckPanel::getIns()->popIn(); });

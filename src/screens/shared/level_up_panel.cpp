@@ -1,5 +1,3 @@
-#include "screens/shared/level_up_panel.h"
-
 #include "framework/device/mobi_event.h"
 #include "framework/display/stage_locator.h"
 #include "framework/effects/tween_effects.h"
@@ -10,6 +8,7 @@
 #include "runtime/text/text_field.h"
 #include "ui/controls/ui_component.h"
 #include "ui/popups/screen_center.h"
+#include "ui/popups/trel_pop_panel.h"
 #include "ui/sound/sound_center.h"
 #include "ui/texts/lang.h"
 
@@ -23,51 +22,66 @@ struct LevelUpPanelUI : UIComponent {
 namespace {
 constexpr double TITLE_WAY = 50;
 
-const bool showLevelUpHooked = showLevelUp.shownBy([](const Callback<>& done) { LevelUpPanel::getIns()->show(done); });
-
 std::string rise(int from, int to) { return (from == to ? "" : std::to_string(from) + "→") + std::to_string(to); }
 }  // namespace
 
-void LevelUpPanel::created() {
-  TRELPopPanel::created();
-  addChild(ui_ = make<LevelUpPanelUI>("ui.LevelUpPanelUI"));
-  titleY_ = ui_->mc_title->y;
-  ui_->mc_crowd->y += StageLocator::stageBottom() - StageLocator::buildHeight;
-  addEventListener(MobiEvent::CLICK(), on<&LevelUpPanel::closeHandler>(this));
-}
+// The keeper's level has risen: what grows with it, and whether the battle team gets another place. MasterCenter's
+// level-up check opens it.
+class LevelUpPanel : public TRELPopPanel {
+ public:
+  LevelUpPanel() : TRELPopPanel(0.5, 0.5) {}
+  static Ref<LevelUpPanel> getIns() { return Singleton::getInstanceOrCreate<LevelUpPanel>(); }
+  // while it is showing: begins anew, and both callers go on in the end
+  void show(const Callback<>& onComplete) {
+    waiting_.push_back(onComplete);
+    fill();
+    if (!showing()) popIn();
+  }
 
-void LevelUpPanel::show(const Callback<>& onComplete) {
-  waiting_.push_back(onComplete);
-  fill();
-  if (!showing()) popIn();
-}
+ private:
+  void created() override {
+    TRELPopPanel::created();
+    addChild(ui_ = make<LevelUpPanelUI>("ui.LevelUpPanelUI"));
+    titleY_ = ui_->mc_title->y;
+    ui_->mc_crowd->y += StageLocator::stageBottom() - StageLocator::buildHeight;
+    addEventListener(MobiEvent::CLICK(), on<&LevelUpPanel::closeHandler>(this));
+  }
 
-void LevelUpPanel::init() {
-  dim();
-  closeBeside();
-  ScreenCenter::getInstance()->waitFor(refTo(this));
-  SoundCenter::getIns()->play(GameSound::effect_levelUp);
-}
+  void init() override {
+    dim();
+    closeBeside();
+    ScreenCenter::getInstance()->waitFor(refTo(this));
+    SoundCenter::getIns()->play(GameSound::effect_levelUp);
+  }
 
-void LevelUpPanel::fill() {
-  ui_->mc_flash->alpha = ui_->mc_title->alpha = 0;
-  ui_->mc_title->y = titleY_ - TITLE_WAY;
-  tween(ui_->mc_flash, 1, {To::alpha(1)});
-  retween(title_, ui_->mc_title, 1, {To::y(titleY_), To::alpha(1)}, {.ease = Ease::cubicIn});
+  void closeHandler() override {
+    if (title_->running()) return;
+    SoundCenter::getIns()->play(GameSound::effect_click1);
+    auto waiting = std::exchange(waiting_, {});
+    showOutAndRemove();
+    for (auto& done : waiting) done();
+  }
 
-  int level = Master->level, tiBefore = GameMath::tiMaxByLevel(level - 1), ti = GameMath::tiMaxByLevel(level);
-  ui_->text_level->text(std::to_string(level));
-  make<FlashEffect>()->startEffect(ui_->text_level);
-  ui_->text_addAp->text(rise(GameMath::apByLevel(level - 1), GameMath::apByLevel(level)));
-  ui_->text_addTi->text(ti != tiBefore ? rise(tiBefore, ti) : std::to_string(ti) + lang("(上限)"));
-  ui_->mc_newStack->visible = std::ranges::any_of(Table::team_info.battleTeam.list(),
-                                                  [&](auto& place) { return place["level"].whole() == level; });
-}
+  void fill() {
+    ui_->mc_flash->alpha = ui_->mc_title->alpha = 0;
+    ui_->mc_title->y = titleY_ - TITLE_WAY;
+    tween(ui_->mc_flash, 1, {To::alpha(1)});
+    retween(title_, ui_->mc_title, 1, {To::y(titleY_), To::alpha(1)}, {.ease = Ease::cubicIn});
 
-void LevelUpPanel::closeHandler() {
-  if (title_->running()) return;
-  SoundCenter::getIns()->play(GameSound::effect_click1);
-  auto waiting = std::exchange(waiting_, {});
-  showOutAndRemove();
-  for (auto& done : waiting) done();
-}
+    int level = Master->level, tiBefore = GameMath::tiMaxByLevel(level - 1), ti = GameMath::tiMaxByLevel(level);
+    ui_->text_level->text(std::to_string(level));
+    make<FlashEffect>()->startEffect(ui_->text_level);
+    ui_->text_addAp->text(rise(GameMath::apByLevel(level - 1), GameMath::apByLevel(level)));
+    ui_->text_addTi->text(ti != tiBefore ? rise(tiBefore, ti) : std::to_string(ti) + lang("(上限)"));
+    ui_->mc_newStack->visible = std::ranges::any_of(Table::team_info.battleTeam.list(),
+                                                    [&](auto& place) { return place["level"].whole() == level; });
+  }
+
+  Ref<LevelUpPanelUI> ui_;
+  Ref<Tween> title_;
+  double titleY_ = 0;
+  std::vector<Callback<>> waiting_;
+};
+
+static const bool showLevelUpHooked =
+    showLevelUp.shownBy([](const Callback<>& done) { LevelUpPanel::getIns()->show(done); });
