@@ -3,7 +3,6 @@
 #include "ui/controls/vu_light_button.h"
 #include "ui/controls/vu_switch.h"
 
-
 class SortedListUI : public UIComponent {
  public:
   using UIComponent::UIComponent;
