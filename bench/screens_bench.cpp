@@ -1,8 +1,9 @@
 // What it costs to open a screen for the first time, up to its first picture: its art is read, bound and drawn anew.
 // A screen adds a line: a name, its art package, and how it is opened for a rich keeper.
 #include "bench/bench.h"
-#include "game/centers/session/game.h"
+#include "game/centers/quests/acti_center.h"
 #include "game/centers/session/mail_center.h"
+#include "game/centers/session/master_center.h"
 #include "minigames/room/game_room_panel.h"
 #include "runtime/display/art.h"
 #include "runtime/display/stage.h"
@@ -23,10 +24,8 @@
 #include "screens/home/setting_panel.h"
 #include "screens/library/lib_panel.h"
 #include "screens/mail/mail_panel.h"
-#include "screens/quests/acti_daily_gift_panel.h"
 #include "screens/quests/task_panel.h"
 #include "screens/rooms/room_list_panel.h"
-#include "screens/shared/level_up_panel.h"
 #include "screens/shared/reward_show_panel.h"
 #include "screens/shop/exchange_panel.h"
 #include "screens/title/create_chara_panel.h"
@@ -83,7 +82,7 @@ OPENING(settings, "home", make<SettingPanel>()->popIn())
 OPENING(mail, "mail", make<MailPanel>()->popIn())
 OPENING(wheel, "events", make<RollPanel>("sunflower")->popIn())
 OPENING(reveal, "mainui", RewardShowPanel::show(currencyLines(1, 2, 3, 4)))
-OPENING(levelUp, "mainui", LevelUpPanel::getIns()->show({}))
+OPENING(levelUp, "mainui", Hooks::install(); showLevelUp())
 OPENING(eggs, "hatchery", EggSelectPanel::getIns()->pick({}))
 OPENING(rooms, "rooms", RoomListPanel::getIns()->popIn())
 OPENING(town, "city", Master->curCityId = 1; CityPanel::getIns()->popIn())
@@ -92,7 +91,7 @@ OPENING(association, "city", Master->curCityId = 1; XiehuiPanel::getIns()->popIn
 OPENING(worldMap, "stages", GlobalMapPanel::getIns()->popIn())
 OPENING(diary, "library", DiaryPanel::getIns()->popIn())
 OPENING(quests, "quests", TaskPanel::getIns()->popIn())
-OPENING(dailyGift, "events", ActiDailyGiftPanel::getIns()->popIn())
+OPENING(dailyGift, "events", Hooks::install(); showDailyGift())
 OPENING(gacha, "gacha", GachaPanel::popInGacha("ke"))
 OPENING(exchange, "shop", ExchangePanel::getIns()->popInExchange("shop"))
 OPENING(topUp, "topup", PayPanel::open())
