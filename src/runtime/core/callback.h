@@ -188,6 +188,12 @@ struct OnStep {
   Step step;
 
   template <class... A>
+  static constexpr bool takes() {
+    return On<&Step::operator(), const Step>::template takes<A...>();
+  }
+  operator CallbackName() const { return nameOf(&methodId<&Step::operator()>, owner); }
+
+  template <class... A>
   operator Callback<A...>() const {
     auto stored = std::make_shared<const Step>(step);
     return {nameOf(&methodId<&Step::operator()>, owner), stored.get(), stored, false,

@@ -69,13 +69,11 @@ void AchiPanel::created() {
 void AchiPanel::init() {
   PagePanel::init();
   ui_->switch_tab->selectFlag(OPEN_TAB);
-  whileShown(QELEvent::ACHI_NUM_CHANGE, on<&AchiPanel::refresh>(this));
+  whileShown(QELEvent::ACHI_NUM_CHANGE, on(this, [this] { ui_->list_achi->refresh(rows(), true); }));
 }
 
 Value AchiPanel::rows() const {
   return rowsOf(ui_->switch_tab->flag() == OPEN_TAB ? AchiCenter::getIns()->getShowAchis() : Master->achispass);
 }
-
-void AchiPanel::refresh() { ui_->list_achi->refresh(rows(), true); }
 
 void AchiPanel::claim() { AchiCenter::getIns()->finishAchi(ui_->list_achi->curSelectedItemData().as<AchiVo>()); }

@@ -13,7 +13,6 @@ class AchiPanel : public PagePanel {
   void created() override;
   void init() override;
   Value rows() const;
-  void refresh();
   void claim();
   Ref<AchiPanelUI> ui_;
 };
