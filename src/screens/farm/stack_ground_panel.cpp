@@ -1,5 +1,7 @@
 #include "screens/farm/stack_ground_panel.h"
 
+#include <algorithm>
+
 #include "framework/display/stage_locator.h"
 #include "framework/drivers/activity_driver.h"
 #include "framework/drivers/scope.h"
@@ -15,8 +17,10 @@
 #include "game/centers/session/guide_center.h"
 #include "game/model/bag_vo.h"
 #include "game/model/cp.h"
+#include "game/model/egg_vo.h"
 #include "game/model/game_sound.h"
 #include "game/model/history_vo.h"
+#include "game/rules/company.h"
 #include "game/tables/table.h"
 #include "monsters/farm/ground_area.h"
 #include "monsters/farm/ground_mon.h"
@@ -159,8 +163,13 @@ void StackGroundPanel::closeMenuHandler() {
 }
 
 bool StackGroundPanel::beginFill() {
-  if (Master->bag->getEggArr().empty()) {
+  auto eggs = Master->bag->getEggArr();
+  if (eggs.empty()) {
     Alert::showMsg(lang("一个蛋也没有了！"));
+    return false;
+  }
+  if (std::ranges::all_of(Master->stacks, [&](auto& slot) { return Hatch{*slot, *eggs[0]}.refusal(); })) {
+    Alert::showMsg(lang("窝都满了！接走几只，或添一个窝吧。"));
     return false;
   }
   Analytics::activity("brood_broodall");

@@ -1,11 +1,14 @@
 #include "screens/rooms/room_select_panel.h"
 
+#include <algorithm>
+
 #include "framework/frames/net_bit_img.h"
 #include "game/centers/farm/monster_center.h"
 #include "game/centers/farm/stack_center.h"
 #include "game/centers/session/game.h"
 #include "game/model/monster_vo.h"
 #include "game/model/room_vo.h"
+#include "runtime/text/text_field.h"
 #include "runtime/time/tween.h"
 #include "screens/rooms/room_cells.h"
 #include "screens/shared/list_rows.h"
@@ -36,8 +39,9 @@ struct RoomSelectPanelUI : UIComponent {
   RoomSelectPanelUI() : UIComponent("ui.RoomSelectPanelUI") {}
   Ref<VuSliderList> list_list;
   Ref<RoomSelectMonUI> ui_mon;
+  Ref<TextField> text_say, text_hint;
   Ref<VuLightButton> btn_close;
-  FIELDS(UIComponent, list_list, ui_mon, btn_close)
+  FIELDS(UIComponent, list_list, ui_mon, text_say, text_hint, btn_close)
 };
 
 void RoomSelectPanel::created() {
@@ -79,9 +83,16 @@ int RoomSelectPanel::movingInto(const RoomVo& room) const {
   return moves_.contains(room.id) ? int(moves_.at(room.id).size()) : 0;
 }
 
+bool RoomSelectPanel::hasSpace(const RoomVo& room) const { return room.curEmptyNum() > movingInto(room); }
+
 void RoomSelectPanel::showNext() {
   ui_->ui_mon->visible = !mons_.empty();
-  if (!mons_.empty()) ui_->ui_mon->show(mons_[0]);
+  if (mons_.empty()) return;
+  ui_->ui_mon->show(mons_[0]);
+  bool space = std::ranges::any_of(Master->rooms,
+                                   [this](auto& room) { return room->id != mons_[0]->roomId && hasSpace(*room); });
+  ui_->text_say->text(space ? lang("我住哪一间好呢？") : lang("哪儿都住满了……"));
+  ui_->text_hint->text(space ? lang("点一间有空位的牧场吧") : lang("先派遣几只，或者添一间房吧"));
 }
 
 void RoomSelectPanel::assign() {
@@ -90,7 +101,7 @@ void RoomSelectPanel::assign() {
   auto room = cell->data().as<RoomVo>();
   auto mon = mons_[0];
   if (mon->roomId == room->id) return Alert::showMsg(lang("魔物已经处在这个牧场啦！"));
-  if (room->curEmptyNum() <= movingInto(*room)) return Alert::showMsg(lang("目标牧场空间不足。"));
+  if (!hasSpace(*room)) return Alert::showMsg(lang("目标牧场空间不足。"));
   moves_[room->id].push_back(mon->id);
   mons_.erase(mons_.begin());
   cell->onData(room);

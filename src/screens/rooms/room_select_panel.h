@@ -22,6 +22,7 @@ class RoomSelectPanel : public RoomWallPanel {
   void init() override;
   void closeHandler() override;
   int movingInto(const RoomVo& room) const;
+  bool hasSpace(const RoomVo& room) const;
   void showNext();
   void assign();
   void fly(const MonsterVo& mon, const RoomSliderListItem& cell);
