@@ -18,6 +18,9 @@ struct Node::Extras {
     Ref<Pixels> pixels;
     Point origin;  // of the pixels, at that scale
     Zoom zoom;
+
+    // What shows of the content, unless that is in the pixels already. Without a mask, `shape` is null.
+    void renew(DrawList content, DrawList* shape, const std::vector<Filter>& by, Point at, int border);
   };
   std::unique_ptr<Drawn> drawn;
 };

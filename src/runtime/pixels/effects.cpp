@@ -29,6 +29,28 @@ void cutOut(Pixels& picture, const Pixels& mask) {
 }
 }  // namespace
 
+void Node::Extras::Drawn::renew(DrawList content, DrawList* shape, const std::vector<Filter>& by, Point at,
+                                int border) {
+  static const DrawList NONE;
+  if (pixels && content == list && (shape ? *shape : NONE) == maskList && by == filters && at == scale) return;
+  ClipRect box = content.extent();
+  if (shape) box = box.cut(shape->extent());
+  list = content, maskList = shape ? *shape : NONE, filters = by, scale = at;
+  box = {box.left - border, box.top - border, box.right + border, box.bottom + border};
+  pixels = std::make_shared<Pixels>(box.right - box.left, box.bottom - box.top);
+  origin = {double(box.left), double(box.top)};
+  content.shift(-box.left, -box.top);
+  render(content, *pixels);
+  if (shape) {
+    Pixels cover(pixels->width, pixels->height);
+    shape->shift(-box.left, -box.top);
+    render(*shape, cover);
+    cutOut(*pixels, cover);
+  }
+  for (auto& filter : filters) apply(filter, *pixels, scale);
+  pixels->changed();
+}
+
 void Node::drawWithEffects(DrawList& list, const Pose& above) {
   Pose pose = above;
   auto clip = mask();
@@ -70,25 +92,7 @@ void Node::drawWithEffects(DrawList& list, const Pose& above) {
     own.mask = true;
     clip->drawContent(shape, own);
   }
-  if (!drawn.pixels || content != drawn.list || shape != drawn.maskList || filters() != drawn.filters ||
-      scale != drawn.scale) {
-    ClipRect box = content.extent();
-    if (clip) box = box.cut(shape.extent());
-    drawn.list = content, drawn.maskList = shape, drawn.filters = filters(), drawn.scale = scale;
-    box = {box.left - border, box.top - border, box.right + border, box.bottom + border};
-    drawn.pixels = std::make_shared<Pixels>(box.right - box.left, box.bottom - box.top);
-    drawn.origin = {double(box.left), double(box.top)};
-    content.shift(-box.left, -box.top);
-    render(content, *drawn.pixels);
-    if (clip) {
-      Pixels cover(drawn.pixels->width, drawn.pixels->height);
-      shape.shift(-box.left, -box.top);
-      render(shape, cover);
-      cutOut(*drawn.pixels, cover);
-    }
-    for (auto& filter : filters()) apply(filter, *drawn.pixels, scale);
-    drawn.pixels->changed();
-  }
+  drawn.renew(std::move(content), clip ? &shape : nullptr, filters(), scale, border);
   place = place * Matrix{1, 0, 0, 1, drawn.origin.x, drawn.origin.y};
   auto& p = *drawn.pixels;
   list.addPart(p, {0, 0, double(p.width), double(p.height)}, place, pose, true, false);

@@ -78,105 +78,113 @@ void arc(Path& path, Point from, Point radius, double turn, bool large, bool swe
     path.curveTo(one.x, one.y, two.x, two.y, last.x, last.y);
   }
 }
-}  // namespace
 
-bool readPath(std::string_view data, Path& path) {
-  NumberList in(data);
-  Point at, start, handle;  // the pen, where this piece began, the last curve's second handle
-  char before = 0;          // the last command, in capitals
-  for (char command = in.letter(); command; command = in.letter()) {
-    char kind = char(command & ~32);
-    Point from = command & 32 ? at : Point{};  // small letters count from the pen
-    if (path.steps.empty() && kind != 'M') return false;
-    if (kind == 'Z') {
-      path.close();
-      at = start;
-      before = kind;
-      continue;
+// Draws the commands of a path one after the other.
+class PathReader {
+ public:
+  PathReader(std::string_view data, Path& path) : in_(data), path_(path) {}
+
+  bool read() {
+    for (char command = in_.letter(); command; command = in_.letter()) {
+      char kind = char(command & ~32);
+      if (path_.steps.empty() && kind != 'M') return false;
+      if (kind == 'Z') {
+        path_.close();
+        at_ = start_;
+        before_ = kind;
+      } else if (!repeated(kind, command & 32)) {
+        return false;
+      }
     }
-    double n[6];
-    for (bool first = true;; first = false) {
-      if (command & 32) from = at;
-      if (!in.next(n[0])) {
-        if (first) return false;
-        break;
-      }
-      auto point = [&](int i) { return Point{from.x + n[i], from.y + n[i + 1]}; };
-      auto rest = [&](int count) {
-        for (int i = 1; i < count; ++i)
-          if (!in.next(n[i])) return false;
+    return in_.done();
+  }
+
+ private:
+  // A command goes on for as long as numbers follow.
+  bool repeated(char kind, bool fromPen) {
+    if (!in_.next(n_[0])) return false;
+    bool first = true;
+    do {
+      from_ = fromPen ? at_ : Point{};
+      if (before_ == 'Z' && kind != 'M') path_.moveTo(at_.x, at_.y);
+      if (!step(kind, first)) return false;
+      before_ = kind;
+      first = false;
+    } while (in_.next(n_[0]));
+    return true;
+  }
+
+  bool step(char kind, bool first) {
+    switch (kind) {
+      case 'M':
+        if (!rest(2)) return false;
+        if (!first) return line(point(0));
+        at_ = start_ = point(0);
+        path_.moveTo(at_.x, at_.y);
         return true;
-      };
-      auto mirrored = [&](char one, char other) {
-        return before == one || before == other ? Point{2 * at.x - handle.x, 2 * at.y - handle.y} : at;
-      };
-      auto cubic = [&](Point a, Point b, Point to) {
-        path.curveTo(a.x, a.y, b.x, b.y, to.x, to.y);
-        handle = b;
-        at = to;
-      };
-      auto quadratic = [&](Point middle, Point to) {
-        cubic({at.x + (middle.x - at.x) * 2 / 3, at.y + (middle.y - at.y) * 2 / 3},
-              {to.x + (middle.x - to.x) * 2 / 3, to.y + (middle.y - to.y) * 2 / 3}, to);
-        handle = middle;
-      };
-      if (before == 'Z' && kind != 'M') path.moveTo(at.x, at.y);
-      switch (kind) {
-        case 'M':
-          if (!rest(2)) return false;
-          at = point(0);
-          if (first) {
-            path.moveTo(at.x, at.y);
-            start = at;
-          } else {
-            path.lineTo(at.x, at.y);
-          }
-          break;
-        case 'L':
-          if (!rest(2)) return false;
-          at = point(0);
-          path.lineTo(at.x, at.y);
-          break;
-        case 'H':
-          at.x = from.x + n[0];
-          path.lineTo(at.x, at.y);
-          break;
-        case 'V':
-          at.y = from.y + n[0];
-          path.lineTo(at.x, at.y);
-          break;
-        case 'C':
-          if (!rest(6)) return false;
-          cubic(point(0), point(2), point(4));
-          break;
-        case 'S':
-          if (!rest(4)) return false;
-          cubic(mirrored('C', 'S'), point(0), point(2));
-          break;
-        case 'Q':
-          if (!rest(4)) return false;
-          quadratic(point(0), point(2));
-          break;
-        case 'T': {
-          if (!rest(2)) return false;
-          quadratic(mirrored('Q', 'T'), point(0));
-          break;
-        }
-        case 'A': {
-          bool large, sweep;
-          if (!in.next(n[1]) || !in.next(n[2]) || !in.flag(large) || !in.flag(sweep) || !in.next(n[3]) ||
-              !in.next(n[4]))
-            return false;
-          Point to = point(3);
-          arc(path, at, {n[0], n[1]}, n[2], large, sweep, to);
-          at = to;
-          break;
-        }
-        default:
+      case 'L':
+        return rest(2) && line(point(0));
+      case 'H':
+        return line({from_.x + n_[0], at_.y});
+      case 'V':
+        return line({at_.x, from_.y + n_[0]});
+      case 'C':
+        return rest(6) && cubic(point(0), point(2), point(4));
+      case 'S':
+        return rest(4) && cubic(mirrored('C', 'S'), point(0), point(2));
+      case 'Q':
+        return rest(4) && quadratic(point(0), point(2));
+      case 'T':
+        return rest(2) && quadratic(mirrored('Q', 'T'), point(0));
+      case 'A': {
+        bool large, sweep;
+        if (!in_.next(n_[1]) || !in_.next(n_[2]) || !in_.flag(large) || !in_.flag(sweep) || !in_.next(n_[3]) ||
+            !in_.next(n_[4]))
           return false;
+        Point from = std::exchange(at_, point(3));
+        arc(path_, from, {n_[0], n_[1]}, n_[2], large, sweep, at_);
+        return true;
       }
-      before = kind;
+      default:
+        return false;
     }
   }
-  return in.done();
-}
+
+  bool rest(int count) {  // of the step's numbers
+    for (int i = 1; i < count; ++i)
+      if (!in_.next(n_[i])) return false;
+    return true;
+  }
+  Point point(int i) const { return {from_.x + n_[i], from_.y + n_[i + 1]}; }
+  Point mirrored(char one, char other) const {
+    return before_ == one || before_ == other ? Point{2 * at_.x - handle_.x, 2 * at_.y - handle_.y} : at_;
+  }
+
+  bool line(Point to) {
+    path_.lineTo(to.x, to.y);
+    at_ = to;
+    return true;
+  }
+  bool cubic(Point a, Point b, Point to) {
+    path_.curveTo(a.x, a.y, b.x, b.y, to.x, to.y);
+    handle_ = b;
+    at_ = to;
+    return true;
+  }
+  bool quadratic(Point middle, Point to) {
+    cubic({at_.x + (middle.x - at_.x) * 2 / 3, at_.y + (middle.y - at_.y) * 2 / 3},
+          {to.x + (middle.x - to.x) * 2 / 3, to.y + (middle.y - to.y) * 2 / 3}, to);
+    handle_ = middle;
+    return true;
+  }
+
+  NumberList in_;
+  Path& path_;
+  Point at_, start_, handle_;  // the pen, where this piece began, the last curve's second handle
+  Point from_;                 // what the step's numbers count from: the pen, after small letters
+  char before_ = 0;            // the last command, in capitals
+  double n_[6];
+};
+}  // namespace
+
+bool readPath(std::string_view data, Path& path) { return PathReader(data, path).read(); }

@@ -235,8 +235,31 @@ struct SvgReader::Work {
     Context c = above;
     ++c.depth;
     double opacity = 1;
-    bool shown = true;
     Matrix own;
+    if (!readLook(node, c.style, own, opacity)) return;
+    auto reference = kind == "use" ? svgReference(node) : std::string_view();
+    ArtChild child = readChild(node, !above.part, to.art.labels);
+    c.matrix = above.matrix * own;
+    if (plain(child) && !hasTimeline(node) && !node.attribute("slice")) {
+      bool clipped = node.attribute("clip-path");
+      if (!clipped && opacity >= 1) return content(node, reference, c, to);
+      Builder inner;
+      inner.art.labels = to.art.labels;  // frames below still mean the same timeline
+      content(node, reference, c, inner);
+      inner.flush();
+      if (!clipped || cut(node, c.matrix, inner)) return merge(inner, opacity, to);
+      // More than a drawing: it becomes a child with a mask.
+    }
+    Matrix place = above.place(c.matrix);
+    c.drawn = above.drawn * c.matrix;
+    c.placed = above.placed * place;
+    c.matrix = {};
+    addChild(node, reference, c, place, std::move(child), opacity, to);
+  }
+
+  // What it says of its own look. False when it isn't displayed.
+  bool readLook(pugi::xml_node node, SvgStyle& style, Matrix& own, double& opacity) {
+    bool shown = true;
     eachSvgProperty(node, [&](std::string_view name, std::string_view value) {
       bool good = true;
       if (name == "opacity")
@@ -246,56 +269,43 @@ struct SvgReader::Work {
       else if (name == "transform")
         good = readTransform(value, own);
       else
-        good = c.style.take(name, value, [&](std::string_view reference) { return find(node, reference); });
+        good = style.take(name, value, [&](std::string_view reference) { return find(node, reference); });
       if (!good) fault(node, "can't read " + std::string(name) + "=\"" + std::string(value) + "\"");
     });
-    if (!shown) return;
-    auto reference = kind == "use" ? svgReference(node) : std::string_view();
-    if (kind == "use")
+    if (std::string_view(node.name()) == "use")
       own = own *
             Matrix{1, 0, 0, 1, readLength(node.attribute("x").value(), 0), readLength(node.attribute("y").value(), 0)};
+    return shown;
+  }
 
+  // What code or the timeline around it knows it by.
+  ArtChild readChild(pugi::xml_node node, bool idIsName, const std::vector<FrameLabel>& labels) {
     ArtChild child;
     child.name = node.attribute("name").value();
-    if (child.name.empty() && !above.part) child.name = node.attribute("id").value();
-    if (!readSpans(node.attribute("frames").value(), to.art.labels, child.spans))
+    if (child.name.empty() && idIsName) child.name = node.attribute("id").value();
+    if (!readSpans(node.attribute("frames").value(), labels, child.spans))
       fault(node, "\"frames\" must be like \"1-3 7 down\"");
     if (!readKeys(node.attribute("motion").value(), child.keys))
       fault(node, "\"motion\" must be like \"1 scale(.2); 6 scale(1) rotate(20) out\"");
-    bool timeline =
-        isGroup(kind) && (node.attribute("length") || node.attribute("labels") || node.attribute("signals"));
-    bool clipped = node.attribute("clip-path"), sliced = node.attribute("slice");
-    bool alone = !plain(child) || timeline || sliced;
+    return child;
+  }
 
-    if (!alone && !clipped && opacity >= 1) {
-      c.matrix = above.matrix * own;
-      content(node, reference, c, to);
-      return;
-    }
+  static bool hasTimeline(pugi::xml_node node) {
+    return isGroup(node.name()) && (node.attribute("length") || node.attribute("labels") || node.attribute("signals"));
+  }
+
+  // An element that can't go into the drawing around it.
+  void addChild(pugi::xml_node node, std::string_view reference, Context& c, const Matrix& place, ArtChild child,
+                double opacity, Builder& to) {
+    bool group = isGroup(node.name()), sliced = node.attribute("slice");
     Builder inner;
-    if (!alone) {
-      inner.art.labels = to.art.labels;  // frames below still mean the same timeline
-      c.matrix = above.matrix * own;
-      content(node, reference, c, inner);
-      inner.flush();
-      if (!clipped || cut(node, c.matrix, inner)) {
-        merge(inner, opacity, to);
-        return;
-      }
-      inner = {};  // more than a drawing: it becomes a child with a mask
-    }
-    Matrix total = above.matrix * own;
-    Matrix place = above.place(total);
-    c.matrix = {};
-    c.drawn = above.drawn * total;
-    c.placed = above.placed * place;
-    if (isGroup(kind)) beginTimeline(node, inner.art);
+    if (group) beginTimeline(node, inner.art);
     content(node, reference, c, inner);
     inner.flush();
-    bool masked = clipped && !cut(node, {}, inner);
+    bool masked = node.attribute("clip-path") && !cut(node, {}, inner);
     // One thing alone is the child itself; a group with a name stays a container, since code may add to it.
-    bool container = isGroup(kind) || (kind == "use" && reference.starts_with('#'));
-    if (inner.art.children.size() == 1 && plain(inner.art.children[0]) && !timeline &&
+    bool container = group || reference.starts_with('#');
+    if (inner.art.children.size() == 1 && plain(inner.art.children[0]) && !hasTimeline(node) &&
         (!container || child.name.empty() || sliced)) {
       auto& only = inner.art.children[0];
       child.matrix = place * only.matrix;
@@ -316,17 +326,21 @@ struct SvgReader::Work {
     child.alpha *= opacity;
     to.flush();
     if (masked) {
-      auto window = std::make_shared<Drawing>();
-      window->outlines.emplace_back();
-      window->outlines[0].path = clipPath(node);
-      window->outlines[0].fill = Paint::solid(0);
-      ArtChild mask;
-      mask.matrix = place;
-      mask.drawing = std::move(window);
       child.mask = int(to.art.children.size());
-      to.art.children.push_back(std::move(mask));
+      to.art.children.push_back(maskOf(node, place));
     }
     to.art.children.push_back(std::move(child));
+  }
+
+  ArtChild maskOf(pugi::xml_node node, const Matrix& place) {
+    auto window = std::make_shared<Drawing>();
+    window->outlines.emplace_back();
+    window->outlines[0].path = clipPath(node);
+    window->outlines[0].fill = Paint::solid(0);
+    ArtChild mask;
+    mask.matrix = place;
+    mask.drawing = std::move(window);
+    return mask;
   }
 
   // Adds what a translucent or copied group holds. Drawings go into the one around them, as a single sheet of glass.
