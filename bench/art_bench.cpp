@@ -1,8 +1,8 @@
 // What a screen costs the first time: its classes read from a package, its children made, its drawings in pixels.
 #include "bench/bench.h"
 #include "runtime/display/art.h"
-#include "runtime/display/bitmap.h"
 #include "runtime/display/clip.h"
+#include "runtime/pixels/bitmap.h"
 
 static BenchScene::Frame open(const std::string& package, const std::string& name) {
   return [=] {

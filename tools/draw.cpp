@@ -10,8 +10,8 @@
 
 #include "runtime/display/art.h"
 #include "runtime/display/art_class.h"
-#include "runtime/display/bitmap.h"
 #include "runtime/display/shape.h"
+#include "runtime/pixels/bitmap.h"
 #include "runtime/svg/svg_reader.h"
 #include "runtime/system/file.h"
 

@@ -8,7 +8,7 @@
 #include <random>
 
 #include "runtime/core/log.h"
-#include "runtime/display/bitmap.h"
+#include "runtime/pixels/bitmap.h"
 
 namespace {
 std::string jpeg(int width, int height, bool progressive) {

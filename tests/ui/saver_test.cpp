@@ -4,7 +4,7 @@
 
 #include "framework/data/serializer.h"
 #include "framework/data/vu_object.h"
-#include "runtime/display/bitmap.h"
+#include "runtime/pixels/bitmap.h"
 #include "runtime/time/date.h"
 #include "support/headless.h"
 #include "support/loopback_server.h"

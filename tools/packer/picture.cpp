@@ -1,6 +1,6 @@
 #include "packer/picture.h"
 
-#include "runtime/display/bitmap.h"
+#include "runtime/pixels/bitmap.h"
 
 // Pixels a design pixel. Small pictures are often shown enlarged; large ones suit a phone of 1080 × 2340.
 constexpr double FINE = 2, FINE_LARGE = 1.75;

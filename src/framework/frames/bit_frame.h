@@ -5,7 +5,7 @@
 #include <vector>
 
 #include "runtime/core/callback.h"
-#include "runtime/display/bitmap.h"
+#include "runtime/pixels/bitmap.h"
 
 class BitFrame : public Object, public IDispose {
  public:

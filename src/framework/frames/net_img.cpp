@@ -1,7 +1,7 @@
 #include "framework/frames/net_img.h"
 
 #include "runtime/core/log.h"
-#include "runtime/display/bitmap.h"
+#include "runtime/pixels/bitmap.h"
 #include "runtime/system/file.h"
 #include "runtime/system/http.h"
 #include "runtime/system/loader.h"

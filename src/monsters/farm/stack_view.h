@@ -2,6 +2,7 @@
 // One slot of the hatchery: locked, empty, with an egg that shakes more as its time runs out, or the nest of a young or
 // grown monster. A tap buys it, fills it or shows its monster; a drag goes up the tree to the ground
 // (QELEvent::STACK_DRAG and STACK_DRAG_OVER).
+#include "framework/channel.h"
 #include "framework/drivers/jumper.h"
 #include "ui/controls/ui_component.h"
 

@@ -68,6 +68,8 @@ void StoreGroundMon::updateUIPosition() {
   if (scaleX > 0) ui->setScale(0.9 / scaleX);
 }
 
+void StoreGroundMon::changeHandler(const Ref<MonsterVo>& mon) { teamChanged(mon->id); }
+
 void StoreGroundMon::teamChanged(int64_t id) {
   if (id == vo->id) Caller::delayCall(on<&StoreGroundMon::updateUI>(this), SETTLED);
 }

@@ -36,7 +36,7 @@ class StoreGroundMon : public GroundMon {
 
  private:
   void updateUIPosition();
-  void changeHandler(const Ref<MonsterVo>& mon) { teamChanged(mon->id); }
+  void changeHandler(const Ref<MonsterVo>& mon);
   void teamChanged(int64_t id);
   void monsterSkinChangeHandler(const Ref<MonsterVo>& mon);
   Jumper faceJump_{300};

@@ -3,8 +3,8 @@
 // package loads by itself when one of its classes is first asked for.
 // content/art/README.md tells how they are drawn, art_class.h what they are made of.
 #include "runtime/core/fields.h"
-#include "runtime/display/bitmap.h"
 #include "runtime/display/node.h"
+#include "runtime/pixels/bitmap.h"
 
 struct ArtClass;
 

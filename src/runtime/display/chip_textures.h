@@ -5,7 +5,7 @@
 
 #include <unordered_map>
 
-#include "runtime/display/bitmap.h"
+#include "runtime/pixels/bitmap.h"
 
 class ChipTextures {
  public:

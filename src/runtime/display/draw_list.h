@@ -4,7 +4,7 @@
 // unchanged frame isn't drawn again.
 #include <vector>
 
-#include "runtime/display/bitmap.h"
+#include "runtime/pixels/bitmap.h"
 
 enum class Blend : uint8_t { NORMAL, LIGHTEN };
 

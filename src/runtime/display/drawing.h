@@ -4,7 +4,7 @@
 #include <string>
 #include <vector>
 
-#include "runtime/display/bitmap.h"
+#include "runtime/pixels/bitmap.h"
 
 class Path {
  public:

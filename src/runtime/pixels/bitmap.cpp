@@ -1,4 +1,4 @@
-#include "runtime/display/bitmap.h"
+#include "runtime/pixels/bitmap.h"
 
 #include <cstring>
 

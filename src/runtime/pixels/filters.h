@@ -1,7 +1,7 @@
 #pragma once
 // Filters on pixels: glows, blurs, shadows and colour matrices.
-#include "runtime/display/bitmap.h"
 #include "runtime/display/filter.h"
+#include "runtime/pixels/bitmap.h"
 
 // How far, in pixels, a filter reaches beyond what it is applied to. `scale`: device pixels a design pixel.
 int reach(const Filter& filter, Point scale);

@@ -1,7 +1,7 @@
 #pragma once
 // Inside the runtime only: the game's one font. It measures characters, independent of any scale, and gives their
 // pictures at the size asked for. FreeType is seen nowhere else.
-#include "runtime/display/bitmap.h"
+#include "runtime/pixels/bitmap.h"
 
 // How much of each pixel a character covers, from its origin on the baseline.
 struct GlyphPicture {

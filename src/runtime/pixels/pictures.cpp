@@ -12,7 +12,7 @@
 
 #include "runtime/core/codec.h"
 #include "runtime/core/log.h"
-#include "runtime/display/bitmap.h"
+#include "runtime/pixels/bitmap.h"
 #include "runtime/pixels/colour.h"
 #include "runtime/pixels/shades.h"
 

@@ -3,7 +3,7 @@
 #include <algorithm>
 #include <cstring>
 
-#include "runtime/display/bitmap.h"
+#include "runtime/pixels/bitmap.h"
 
 namespace {
 constexpr int BLOCK = 16, HALF = BLOCK / 2;  // pixels of a side, so that the sum of a block is 256 times its mean

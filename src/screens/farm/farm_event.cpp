@@ -4,7 +4,7 @@
 #include "game/centers/session/pos_center.h"
 #include "game/model/qel_event.h"
 #include "game/model/random_event_vo.h"
-#include "screens/farm/ran_event_story_panel.h"
+#include "screens/events/ran_event_story_panel.h"
 #include "screens/shared/main_menu.h"
 #include "screens/shared/mini_game_hooks.h"
 #include "screens/shared/reward_show_panel.h"

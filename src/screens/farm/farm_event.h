@@ -2,7 +2,7 @@
 // The event that waits on the farm, from the tap on its entry to its reward: as a story or as a picture, perhaps with a
 // mini-game. A no leaves it waiting; one that ends by itself meanwhile gives nothing.
 #include "game/centers/keeper_center.h"
-#include "screens/farm/ran_event_img_panel.h"
+#include "screens/events/ran_event_img_panel.h"
 
 class RewardResultVo;
 

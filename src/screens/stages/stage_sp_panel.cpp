@@ -5,6 +5,7 @@
 #include "game/model/item_vo.h"
 #include "game/model/qel_event.h"
 #include "game/model/stage_vo.h"
+#include "game/tables/adventure_rows.h"
 #include "runtime/text/text_field.h"
 #include "screens/shared/thing.h"
 #include "screens/stages/one_needed.h"

@@ -2,7 +2,7 @@
 
 #include "framework/data/json.h"
 #include "runtime/core/log.h"
-#include "runtime/display/bitmap.h"
+#include "runtime/pixels/bitmap.h"
 #include "runtime/time/date.h"
 #include "ui/io/saver.h"
 #include "ui/popups/alert.h"

@@ -1,4 +1,4 @@
-#include "screens/home/roll_vo.h"
+#include "screens/events/roll_vo.h"
 
 #include "game/tables/table.h"
 #include "game/tables/trade_rows.h"

@@ -1,4 +1,4 @@
-#include "screens/farm/ran_event_story_panel.h"
+#include "screens/events/ran_event_story_panel.h"
 
 #include "framework/vu_event.h"
 #include "game/model/random_event_vo.h"

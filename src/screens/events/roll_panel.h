@@ -1,7 +1,7 @@
 #pragma once
 // The lottery wheel. The server draws the prize; the arrow is then turned onto it.
 //   make<RollPanel>("sunflower")->popIn();
-#include "screens/home/roll_vo.h"
+#include "screens/events/roll_vo.h"
 #include "ui/popups/trel_pop_panel.h"
 
 class RewardResultVo;

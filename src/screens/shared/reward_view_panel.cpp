@@ -1,4 +1,4 @@
-#include "screens/quests/reward_view_panel.h"
+#include "screens/shared/reward_view_panel.h"
 
 #include <algorithm>
 

@@ -1,4 +1,4 @@
-#include "screens/home/roll_panel.h"
+#include "screens/events/roll_panel.h"
 
 #include "framework/drivers/scope.h"
 #include "framework/effects/tween_effects.h"

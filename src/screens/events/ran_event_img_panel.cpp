@@ -1,4 +1,4 @@
-#include "screens/farm/ran_event_img_panel.h"
+#include "screens/events/ran_event_img_panel.h"
 
 #include "game/model/random_event_vo.h"
 #include "runtime/core/utf8.h"

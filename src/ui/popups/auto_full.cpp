@@ -1,4 +1,4 @@
-// Completes the fit of the screen for a game drawn at a fixed size. It stands here because the popups' mask does.
+// StageLocator::autoFull: fits a game drawn at a fixed size to the screen, and the popups' mask with it.
 #include "framework/device/mobi_tools.h"
 #include "framework/display/stage_driver.h"
 #include "framework/display/stage_locator.h"
