@@ -25,6 +25,7 @@ void show(const Ref<Node>& node) {
     stage->picture();
   }
   stage->removeChild(node);
+  Loop::stepFor(300);  // nobody leafs so fast that all of it is in use at once
 }
 }  // namespace
 
