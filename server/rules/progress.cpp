@@ -140,6 +140,5 @@ void reachTutorialStep(const std::string& step) {
 }
 
 void levelUp(Keeper& keeper) {
-  while (keeper->level < GameMath::masterMaxLevel() && keeper->exp >= Table::farm_level[keeper->level + 1])
-    ++keeper->level;
+  while (keeper->levelDue()) ++keeper->level;
 }

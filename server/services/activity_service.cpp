@@ -47,14 +47,9 @@ Value dailyGiftSign(Keeper& keeper, const Request& request) {
   return reply;
 }
 
-void claimToday(double& taken) {
-  refuseFor(DailyClaim{taken}.refusal());
-  DailyClaim{taken}.apply();
-}
-
 Value getVipReward(Keeper& keeper, const Request&) {
   require(keeper->vipDays() > 0, "只有特别驯养师才能使用。");
-  claimToday(keeper->activityHistory->vipCheckTime);
+  keeper.perform(DailyClaim{keeper->activityHistory->vipCheckTime});
   return Value::object({{"reward", grant(keeper, Table::game_setting.vipReward)}});
 }
 
@@ -62,7 +57,7 @@ Value dailyCheck(Keeper& keeper, const Request&) {
   auto& activity = *keeper->activityHistory;
   auto& reward = Table::activity_info.dailyCheck[activity.dailyCheckCount++];
   require(!reward.none(), CLAIMED);
-  claimToday(activity.dailyCheckTime);
+  keeper.perform(DailyClaim{activity.dailyCheckTime});
   return Value::object({{"reward", grant(keeper, reward)}});
 }
 

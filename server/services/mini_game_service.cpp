@@ -1,14 +1,11 @@
 // The game room, and the saves of its games.
-#include "game/model/condition_vo.h"
-#include "game/tables/adventure_rows.h"
+#include "game/rules/trade.h"
 #include "server/rules/goods.h"
 #include "server/service.h"
 
 namespace {
 Value gameStart(Keeper& keeper, const Request& request) {
-  auto& game = request.row("type", Table::mini_game);
-  require(make<ConditionVo>(game.condition)->check(), "这个游戏还没有开放。");
-  takeItems(keeper, game.coinType, game.coin);
+  keeper.perform(PlayRound{request.row("type", Table::mini_game)});
   keeper.sheet("playing").set("type", request.text("type"));  // the end doesn't name it
   return {};
 }

@@ -11,11 +11,6 @@
 #include "runtime/core/lists.h"
 
 namespace {
-constexpr int NO_LIMIT = std::numeric_limits<int>::max();
-
-std::vector<std::string> texts(const Value& list) {
-  return each(list.list(), [](auto& one) { return one.text(); });
-}
 template <class T>
 bool within(T value, T low, T high) {
   return value >= low && value <= high;
@@ -27,30 +22,16 @@ void ConditionVo::normal() {
   startTime = 0, endTime = 2400;
   week = {0, 1, 2, 3, 4, 5, 6};
   minLevel = 0, maxLevel = 99999;
-  startTimestamp = 0, endTimestamp = NO_LIMIT;
+  startTimestamp = 0, endTimestamp = std::numeric_limits<int>::max();
 }
 
 void ConditionVo::ondata(const Value& data) {
-  if (data.none()) return normal();
-  platform = data["platform"].text(platform);
-  channel = data["channel"].text(channel);
-  lang = data["lang"].text(lang);
-  finishTask = texts(data["finishTask"]);
-  unfinishTask = texts(data["unfinishTask"]);
-  startTime = data["startTime"].whole();
-  endTime = data["endTime"].whole(NO_LIMIT);
-  if (!data["close"].none()) close = data["close"].flag();
-  if (!data["week"].none()) {
-    week.clear();
-    for (auto& day : data["week"].list())
-      if (day.kind() != Value::TEXT) week.push_back(day.whole());  // a weekday written as text never matched
-  }
-  minLevel = data["minLevel"].whole();
-  maxLevel = data["maxLevel"].whole(NO_LIMIT);
-  passStage = texts(data["passStage"]);
-  unlockStage = texts(data["unlockStage"]);
-  startTimestamp = data["startTimestamp"].big(startTimestamp);
-  endTimestamp = data["endTimestamp"].big(NO_LIMIT);
+  normal();
+  read(data);
+  if (data["week"].none()) return;
+  week.clear();
+  for (auto& day : data["week"].list())
+    if (day.kind() != Value::TEXT) week.push_back(day.whole());  // a weekday written as text never matched
 }
 
 bool ConditionVo::check() const {

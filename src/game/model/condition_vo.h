@@ -3,10 +3,13 @@
 // rule leaves out passes.
 #include <limits>
 
-#include "runtime/core/value.h"
+#include "game/model/server_record.h"
 
-class ConditionVo : public Object {
+class ConditionVo : public ServerRecord {
  public:
+  FIELDS(ServerRecord, finishTask, unfinishTask, passStage, unlockStage, startTime, endTime, startTimestamp,
+         endTimestamp, minLevel, maxLevel, close, platform, channel, lang)
+
   explicit ConditionVo(const Value& data = {}) {
     normal();
     if (!data.none()) ondata(data);

@@ -61,6 +61,7 @@ int MasterVo::showExp() const { return clampedInt(double(exp) - Table::farm_leve
 int MasterVo::showNextExp() const {
   return level <= GameMath::masterMaxLevel() ? Table::farm_level[level + 1] - Table::farm_level[level] : 0;
 }
+bool MasterVo::levelDue() const { return level < GameMath::masterMaxLevel() && exp >= Table::farm_level[level + 1]; }
 int MasterVo::passDay() const {
   return 1 + QelCalendar::getDayNumber() - QelCalendar::getDayNumber(int64_t(createTime));
 }

@@ -36,6 +36,7 @@ class MasterVo : public ServerRecord {
   int tiMax() const;        // cap of the stamina
   int showExp() const;      // experience inside the level
   int showNextExp() const;  // and how much the level takes; 0 above the last one
+  bool levelDue() const;    // the experience is enough for the next one
   int passDay() const;      // day of play, 1 on the day of creation
   int vipDays() const;      // left as a special keeper
 

@@ -1,6 +1,7 @@
 #include "game/model/pve_info_vo.h"
 
 #include "game/tables/table.h"
+#include "runtime/core/lists.h"
 #include "ui/texts/lang.h"
 
 Ref<PveRankVo> PveRankVo::ofScore(int score) {
@@ -41,9 +42,7 @@ Ref<PveInfoVo> PveInfoVo::of(const Value& areas) {
 }
 
 Ref<PveAreaInfoVo> PveInfoVo::area(const std::string& key) const {
-  for (auto& one : areas())
-    if (one->pveAreaType == key) return one;
-  return nullptr;
+  return firstWith(areas(), key, &PveAreaInfoVo::pveAreaType);
 }
 
 int PveInfoVo::pveMaxNum() const { return Table::pve_info.pveDayNum; }

@@ -58,6 +58,13 @@ void Exchange::apply() const {
 const char* DrawEggs::refusal() const {
   return num == tickets || machine.money() > 0 || machine.ke() > 0 ? nullptr : "必要道具不足！";
 }
+const char* PlayRound::refusal() const {
+  auto& on = Table::setting;
+  bool off = (game.typeId == 4 && !on.isOpenGame4) || (game.typeId == 5 && !on.isOpenGame5) ||
+             (game.typeId == 6 && !on.isOpenGame6);
+  return game.typeId && !off && make<ConditionVo>(game.condition)->check() ? nullptr : "这个游戏还没有开放。";
+}
+
 Cost DrawEggs::price() const {
   bool gold = machine.money() > 0;
   Cost cost{.money = gold ? machine.money() : 0, .ke = gold ? 0 : machine.ke()};

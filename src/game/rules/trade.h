@@ -1,6 +1,7 @@
 #pragma once
 // What is sold, and when.
 #include "game/rules/rule.h"
+#include "game/tables/adventure_rows.h"
 
 class GachaVo;
 struct PayRow;
@@ -18,6 +19,12 @@ struct Exchange {  // so many times by a row of the exchange table
   const char* refusal() const;
   Cost price() const;
   void apply() const;
+};
+
+struct PlayRound {  // in the game room
+  const MiniGameRow& game;
+  const char* refusal() const;
+  Cost price() const { return {.items = {{game.coinType, game.coin}}}; }
 };
 
 struct DrawEggs {  // some of them for tickets

@@ -18,6 +18,7 @@
 #include "game/rules/places.h"
 #include "game/tables/adventure_rows.h"
 #include "game/tables/table.h"
+#include "runtime/core/lists.h"
 
 namespace {
 // The open areas whose row has that text there, by id as a text.
@@ -35,8 +36,7 @@ Ref<ExploreCenter> ExploreCenter::getIns() { return getInstanceOrCreate<ExploreC
 Ref<ExploreTeamVo> ExploreCenter::makeTeamByData(const Value& row) { return ofRow<ExploreTeamVo>(row); }
 
 Ref<ExploreTeamVo> ExploreCenter::getTeamById(int teamId) const {
-  auto at = std::ranges::find(Master->exploreTeams, teamId, &ExploreTeamVo::id);
-  return at == Master->exploreTeams.end() ? nullptr : *at;
+  return firstWith(Master->exploreTeams, teamId, &ExploreTeamVo::id);
 }
 
 bool ExploreCenter::hasFinishExplore() const {

@@ -7,7 +7,7 @@
 #include "game/model/item_vo.h"
 #include "game/model/qel_event.h"
 #include "game/net/net_mini_game.h"
-#include "game/tables/adventure_rows.h"
+#include "game/rules/trade.h"
 #include "game/tables/table.h"
 #include "ui/io/saver.h"
 #include "ui/popups/alert.h"
@@ -49,7 +49,7 @@ void MiniGameCenter::miniGameStart(int id, const Callback<>& done, const Refused
 
 void MiniGameCenter::started(int id, const Callback<>& done) {
   auto& row = rowOf(id);
-  BagCenter::getIns()->subNumByType(row.coinType, row.coin, true, "消耗了", true);
+  BagCenter::getIns()->book(PlayRound{row}, true, true);
   Analytics::trace("mini_game", {{"game_id", id}, {"game_name", row.name}});
   done();
 }

@@ -15,6 +15,7 @@
 #include "game/net/net_pve.h"
 #include "game/tables/adventure_rows.h"
 #include "game/tables/table.h"
+#include "runtime/core/lists.h"
 #include "ui/popups/alert.h"
 #include "ui/texts/lang.h"
 
@@ -133,9 +134,7 @@ Ref<PveCharaDataVo> PveCenter::getBotVo(const PveAreaInfoVo& area) const {
   auto bots = getBotsByStar(area.intoTable()["maxStar"].whole(), area.intoTable()["botType"].text());
   if (bots.empty()) return nullptr;
   int own = TeamCenter::getIns()->getTeamZdl(area.pveAreaType);
-  Bots choice;
-  std::ranges::copy_if(bots, std::back_inserter(choice),
-                       [&](auto& bot) { return std::abs(own - bot->zdl) < NEAR * own; });
+  auto choice = only(bots, [&](auto& bot) { return std::abs(own - bot->zdl) < NEAR * own; });
   if (choice.empty() && own > bots.back()->zdl) choice = {bots.back()};
   if (choice.empty()) choice.assign(bots.begin(), bots.begin() + std::min(WEAKEST, bots.size()));
   auto side = make<PveCharaDataVo>();

@@ -15,6 +15,7 @@
 #include "game/rules/quests.h"
 #include "game/rules/task_scan.h"
 #include "game/tables/table.h"
+#include "runtime/core/lists.h"
 #include "ui/popups/alert.h"
 #include "ui/texts/lang.h"
 
@@ -23,8 +24,7 @@ constexpr int CITY_COUNT = 5;
 
 template <class Test>
 Ref<TaskVo> firstTask(const Test& test) {
-  auto at = std::ranges::find_if(Master->tasks, [&](auto& task) { return test(*task); });
-  return at == Master->tasks.end() ? nullptr : *at;
+  return firstWith(Master->tasks, true, [&](auto& task) { return test(*task); });
 }
 
 bool underWay(const TaskVo& task) { return !task.complete && !task.canFinish() && task.stepVo; }

@@ -8,6 +8,7 @@
 #include "game/centers/session/game.h"
 #include "game/model/game_math.h"
 #include "game/net/net_user.h"
+#include "runtime/core/lists.h"
 #include "ui/io/saver.h"
 #include "ui/popups/alert.h"
 #include "ui/texts/lang.h"
@@ -74,8 +75,7 @@ void AccountCenter::takeLogin(const Value& reply) {
 }
 
 Ref<ServerVo> AccountCenter::serverById(int serverId) const {
-  auto at = std::ranges::find(userServerList, serverId, &ServerVo::serverId);
-  return at == userServerList.end() ? nullptr : *at;
+  return firstWith(userServerList, serverId, &ServerVo::serverId);
 }
 
 void AccountCenter::selectServer(int serverId, const Callback<>& done, const Callback<const std::string&>& onError) {

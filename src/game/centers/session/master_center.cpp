@@ -45,11 +45,7 @@ Ref<MasterCenter> MasterCenter::getIns() { return getInstanceOrCreate<MasterCent
 // ---- level -----------------------------------------------------------------------------------------------------
 
 void MasterCenter::autoCheckLevelUp(bool show, const Callback<>& done) {
-  int next = Master->level + 1;
-  if (next <= GameMath::masterMaxLevel() && Master->exp >= Table::farm_level[next])
-    levelUp(show, done);
-  else
-    done();
+  Master->levelDue() ? levelUp(show, done) : done();
 }
 
 void MasterCenter::levelUp(bool show, const Callback<>& done) {
