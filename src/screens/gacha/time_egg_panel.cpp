@@ -129,6 +129,7 @@ void TimeEggPanel::revealOver() {
 }
 
 void TimeEggPanel::askToBuy() {
+  if (!eggSetsOpen()) return Alert::showMsg(lang("活动已经结束了。"));  // before it offers a ticket for money
   if (GachaCenter::getIns()->getTimeEggItemNum() > 0)
     Alert::yesno(lang("提示"), lang("确认要购买当前显示结果的魔物蛋吗？"), on<&TimeEggPanel::buy>(this));
   else
