@@ -62,11 +62,11 @@ TEST_F(BattleRecord, TheReportKeepsToTheLimitOfABoss) {
   auto boss = make<BossVo>();
   boss->bossId = Table::boss_info.begin()->first;
   boss->currentHp = 5;
-  BattleRecords records{{{1001010, 3}}, boss->table().maxDamage * 1.5};
+  BattleRecords records{{{1001010, 3}}, boss->maxDamage() * 1.5};
   auto report = make<BattleData>();
   report->takeRecords(records, boss.get());
   auto sent = report->getObj();
-  EXPECT_EQ(sent["bossDamage"].num(), boss->table().maxDamage);
+  EXPECT_EQ(sent["bossDamage"].num(), boss->maxDamage());
   EXPECT_TRUE(sent["win"].flag());
   EXPECT_EQ(sent["killMonster"].json(), R"({"1001010":3})");
 

@@ -47,7 +47,7 @@ void BattlePanel::startBuild(const BattleStart& start) {
   ground->loadMovies();
   addChild(ground);
   ui = make<BattleGroundUI>(ground);
-  if (start.boss && start.boss->currentHp > 0) ui->countBossPoints(start.boss->table().pointName);
+  if (start.boss && start.boss->currentHp > 0) ui->countBossPoints(start.boss->pointName());
   ui->btn_pause->onClick(on<&BattlePanel::btnPauseHandler>(this));
   addChild(ui);
   ImgCenter::addFsMask(*this, BattleGroundUI::AREA);

@@ -28,9 +28,21 @@ class BossVo : public ServerRecord {
 
   const BossRow& table() const;
   std::string des() const { return table().des; }
+  std::string overMsg() const { return table().overMsg; }
+  std::string closeMsg() const { return table().closeMsg; }
+  std::string pointMsg() const { return table().pointMsg; }
+  std::string pointName() const { return table().pointName; }
+  std::string finishTitle() const { return table().finishTitle; }
+  std::string finishContent() const { return table().finishContent; }
+  std::string rewardImg() const { return table().rewardImg; }
+  std::string helpScript() const { return table().helpScript; }
+  std::string rankId() const { return table().rankId; }
+  double maxDamage() const { return table().maxDamage; }
   int maxNum() const { return table().maxNum; }
   int cd() const { return std::max(1, table().cd); }
   int element() const { return table().element; }
+  const Value& linkBoss() const { return table().linkBoss; }
+  const Value& hitMovs() const { return table().hitMov; }
   const Value& position() const { return table().position; }
   Ref<CostVo> battleCost() const;
   int costTi() const { return table().battleCost["ti"].whole(); }

@@ -85,9 +85,9 @@ void NetUser::setRealName(const std::string& realName, const std::string& realID
 }
 
 std::string NetUser::makeRandom() {
-  auto& all = Table::game_setting.xyz;
-  auto& ofEdition = all[QelCenter::platform + "_" + QelCenter::channel];
-  auto pieces = (ofEdition.none() ? all : ofEdition).text("u6,t8,d");
+  auto& setting = Table::game_setting;
+  auto own = setting.ownXyz.find(QelCenter::platform + "_" + QelCenter::channel + "_xyz");
+  auto& pieces = own == setting.ownXyz.end() ? setting.xyz : own->second;
   auto account = AccountCenter::getIns();
   auto date = QelCalendar::getShowDate();
   std::string text;

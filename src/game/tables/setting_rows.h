@@ -37,8 +37,9 @@ struct GameSettingRow : IFields {  // the game's numbers; GameMath tells what mo
   bool openAndroidNewThorn = false, openIosNewThorn = false, closeEnemyNewThorn = false, closeMyNewThorn = false;
   int bossHpInternal = 0, bossHitInternal = 0;  // ms
   bool closeJxh = false, openOnceFirstGuide = false;
-  std::string xyz1;  // the key that requests are sealed with
-  Value xyz;         // what their proof is made of: a text, or texts by platform and channel
+  std::string xyz1;                           // the key that requests are sealed with
+  std::string xyz = "u6,t8,d";                // what their proof is made of
+  std::map<std::string, std::string> ownXyz;  // the same of single editions, by platform_channel_xyz
 
   FIELDS(IFields, cityInfo, critAdd, counterAdd, countDamagePerAtk, countGuardPerDef, startAp, addApByLevel,
          addApByJoinMon, tiFirst, tiLevelAdd, tiTotalMax, monExpScale, apCD, tiCD, masterMaxLevel, loopTaskMaxNum,

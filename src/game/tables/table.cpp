@@ -83,6 +83,16 @@ std::vector<const Row*> sorted(const Rows<Row>& table, const Key& key) {
   return rows;
 }
 
+GameSettingRow readGameSetting(const Value& table) {
+  std::map<std::string, std::string> ownXyz;
+  if (auto columns = table.sharedMap())
+    for (auto [name, value] : std::vector(columns->rows()))
+      if (name.ends_with("_xyz") && columns->erase(name)) ownXyz[name] = value.text();
+  auto setting = rowFrom<GameSettingRow>(table);
+  setting.ownXyz = ownXyz;
+  return setting;
+}
+
 void sortDiary(const DiaryInfoRow& diary) {
   for (auto& all : {diary.cgs, diary.storys})
     if (auto rows = all.sharedList())
@@ -147,7 +157,7 @@ bool Table::startUp(const TableSource& source) {
   };
 
   setting = rowFrom<SettingRow>(load("setting"));
-  game_setting = rowFrom<GameSettingRow>(load("game_setting"));
+  game_setting = readGameSetting(load("game_setting"));
   city_info.fill(game_setting.cityInfo);
   farm_level.fill(load("farm_level")["datas"]);
   monster_info.fill(load("monster_info")["datas"]);

@@ -92,7 +92,7 @@ void BossStagePanel::update() {
 
 void BossStagePanel::runAndClose() {
   if (closed_) return;
-  Alert::showMsg(curVo->table().closeMsg);
+  Alert::showMsg(curVo->closeMsg());
   goBack();
 }
 
@@ -130,7 +130,7 @@ void BossStagePanel::showHit() {
   if (gap <= 0) return;
   int own = std::exchange(BossCenter::getIns()->userHit, 0);
   double blowsLeft = double(hpUpdateCd_.leftTime()) / hitCd_.otime;  // until the next poll
-  double base = std::floor(std::max(blowsLeft > 0 ? gap / blowsLeft : 0, curVo->table().maxDamage * LEAST_HIT));
+  double base = std::floor(std::max(blowsLeft > 0 ? gap / blowsLeft : 0, curVo->maxDamage() * LEAST_HIT));
   double factor = Random::number(0.5, 1.5);
   int amount = own > 0 ? own : clampedInt(std::min(base * factor, gap));
   ui_->ui_center->hitNumJump(*curVo, amount, own > 0 || factor > 1, own > 0);
@@ -144,7 +144,7 @@ void BossStagePanel::startHandler() {
   if (curVo->currentHp > 0) return realStart();
   curVo->showHp = curVo->currentHp;
   update();
-  Alert::yes(curVo->table().finishTitle, curVo->table().finishContent, on<&BossStagePanel::realStart>(this));
+  Alert::yes(curVo->finishTitle(), curVo->finishContent(), on<&BossStagePanel::realStart>(this));
 }
 
 void BossStagePanel::realStart() {
@@ -169,6 +169,6 @@ void BossStagePanel::getReward() {
                                       on<&BossStagePanel::startTick>(this));
 }
 
-void BossStagePanel::helpHandler() { StoryPanel::getIns()->start(curVo->table().helpScript); }
-void BossStagePanel::rewardHandler() { showEventClickImg(curVo->table().rewardImg); }
-void BossStagePanel::rankHandler() { RankPanel::getIns()->show(curVo->table().rankId, lang("地区威胁")); }
+void BossStagePanel::helpHandler() { StoryPanel::getIns()->start(curVo->helpScript()); }
+void BossStagePanel::rewardHandler() { showEventClickImg(curVo->rewardImg()); }
+void BossStagePanel::rankHandler() { RankPanel::getIns()->show(curVo->rankId(), lang("地区威胁")); }

@@ -44,7 +44,7 @@ void BossStageTopPanelUI::update(const BossVo& boss) {
 }
 
 void BossStageTopPanelUI::secondUpdate(const BossVo& boss) {
-  text_leftTime->text(boss.isOver() ? boss.table().overMsg : countdownTo(boss.endTime));
+  text_leftTime->text(boss.isOver() ? boss.overMsg() : countdownTo(boss.endTime));
 }
 
 // ---- the boss --------------------------------------------------------------------------------------------------
@@ -61,7 +61,7 @@ void BossStageCenterPanelUI::update(const BossVo& boss, bool flash) {
   container_img->visible = !boss.isOver();
   btn_reward->visible = boss.isOver();
   btn_reward->usable(!boss.hasGetReward());
-  text_damage->text(boss.table().pointMsg + whole(boss.damage));
+  text_damage->text(boss.pointMsg() + whole(boss.damage));
 
   int frame = boss.getShowMode() + 1;
   if (flash && frame != mc_hpBar->currentFrame()) make<FlashEffect>()->startEffect(refTo(this));
@@ -77,7 +77,7 @@ void BossStageCenterPanelUI::hitNumJump(const BossVo& boss, int hitpow, bool isC
   make<ShakeEffect>(Random::integer(-SHAKE, SHAKE), Random::integer(-SHAKE, SHAKE))->startEffect(container_img);
   double across = Random::number(0.2, 0.8);
   Point at{container_img->x + BOSS_PICTURE.x * across, container_img->y + BOSS_PICTURE.y * 0.6};
-  if (auto effect = Random::element(boss.table().hitMov.list()); !effect.none()) playHit(effect, at, isSelf ? 2 : 1);
+  if (auto effect = Random::element(boss.hitMovs().list()); !effect.none()) playHit(effect, at, isSelf ? 2 : 1);
   numbers_->hitNumJump(at, hitpow, across < 0.5 ? -1 : 1, isCrit);
 }
 

@@ -60,7 +60,7 @@ void CityPanel::init() {
 
 void CityPanel::showCity() {
   auto before = std::exchange(curCityVo, city());
-  if (!before || before->table().country != curCityVo->table().country) ui_->ui_mid->showCountry(*curCityVo);
+  if (!before || before->country() != curCityVo->country()) ui_->ui_mid->showCountry(*curCityVo);
   background(curCityVo->imgSrc());
   title(curCityVo->name(), curCityVo->des());
 }
@@ -100,7 +100,7 @@ void CityPanel::weekTaskHandler() { make<WeekTaskPanel>()->popIn(); }
 
 void CityPanel::mapHandler() {
   leave(Way::OUT);
-  CountryMapPanel::openCountry(std::to_string(curCityVo->table().country));
+  CountryMapPanel::openCountry(std::to_string(curCityVo->country()));
 }
 
 void CityPanel::familyHandler(const std::string& stageId) {

@@ -47,8 +47,7 @@ void CityMiddleUI::updateFunction() {
 }
 
 void CityMiddleUI::showCountry(const CityVo& city) {
-  dress(*btn_xiehui, *ownHall_, city.table().xiehuiImg, city.table().xiehuiImgFloatX, city.table().xiehuiImgFloatY);
+  dress(*btn_xiehui, *ownHall_, city.xiehuiImg(), city.xiehuiImgFloatX(), city.xiehuiImgFloatY());
   if (mc_cityMap)
-    dress(*mc_cityMap, *ownSquare_, city.table().cityShadowImg, city.table().cityShadowImgFloatX,
-          city.table().cityShadowImgFloatY);
+    dress(*mc_cityMap, *ownSquare_, city.cityShadowImg(), city.cityShadowImgFloatX(), city.cityShadowImgFloatY());
 }

@@ -45,7 +45,7 @@ void MarketPanel::created() {
 void MarketPanel::init() {
   firstBuy_ = true;
   background("data/img/bg/bg_2.jpg");
-  title(city()->name() + lang("市场"), city()->table().market);
+  title(city()->name() + lang("市场"), city()->marketDes());
   ui_->ui_bottom->btn_alchemy->visible = GameMath::ModeTrace || Master->history->openAlchemy();
   ui_->ui_bottom->mc_tipAlch->visible = AlchemyCenter::getIns()->hasFinish();
   if (enter(MenuLayout::MARKET, place("_market"))) guide();
@@ -68,7 +68,7 @@ void MarketPanel::guide() {
 }
 
 void MarketPanel::buyHandler() {
-  GameSound::playSysVoice(city()->table().marketOpenSnd, true, true);
+  GameSound::playSysVoice(city()->marketOpenSnd(), true, true);
   auto machine = "sc_" + place();
   std::exchange(firstBuy_, false) ? purchaseTalk(city()->marketBuyStory(), machine) : showGacha(machine);
 }

@@ -50,8 +50,8 @@ void XiehuiPanel::created() {
 }
 
 void XiehuiPanel::init() {
-  background(city()->table().xiehuiBgImg);
-  title(city()->name() + lang("协会"), city()->table().xiehui);
+  background(city()->xiehuiBgImg());
+  title(city()->name() + lang("协会"), city()->xiehuiDes());
   ui_->mc_host->gotoAndStop(city()->cid);
   auto& bottom = *ui_->ui_bottom;
   bottom.btn_pve->visible = hasArena(city()->cid);

@@ -3,7 +3,6 @@
 #include "framework/device/mobi_event.h"
 #include "game/model/img_center.h"
 #include "game/model/monster_vo.h"
-#include "game/tables/home_rows.h"
 #include "game/tables/table.h"
 #include "runtime/text/text_field.h"
 #include "ui/controls/vu_data_list.h"
@@ -23,10 +22,10 @@ struct EntangleSkillListItem : VuListItem {
   }
 
   void onData(const Value& id) override {
-    auto& skill = Table::entangle_skill[id];
-    text_target->text(skill.addType == "global" ? lang("所有魔物") : lang("自体"));
-    text_name->text(skill.name);
-    text_des->text(skill.des);
+    auto& skill = Table::entangle_info.entangleSkill[id.text()];
+    text_target->text(skill["addType"].text() == "global" ? lang("所有魔物") : lang("自体"));
+    text_name->text(skill["name"].text());
+    text_des->text(skill["des"].text());
     container_img->loadNetBitImg(ImgCenter::getEntangleSkillIcon(id.text()));
   }
 };

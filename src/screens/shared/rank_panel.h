@@ -1,6 +1,6 @@
 #pragma once
 // One leaderboard, with the keeper's own row below it: of a boss, the arena or a mini-game.
-//   RankPanel::getIns()->show(boss->table().rankId, lang("地区威胁"));
+//   RankPanel::getIns()->show(boss->rankId(), lang("地区威胁"));
 #include "ui/popups/trel_pop_panel.h"
 
 class RankVo;

@@ -4,7 +4,7 @@
 //   void MarketPanel::created() { VenuePanel::created(); furnish(ui, ui->ui_bottom, ui->ui_bottom->btn_city); }
 //   void MarketPanel::init() {
 //     background("data/img/bg/bg_2.jpg");
-//     title(city()->name() + lang("市场"), city()->table().market);
+//     title(city()->name() + lang("市场"), city()->marketDes());
 //     if (!enter(MenuLayout::MARKET, place("_market"))) return;
 //   }
 #include "screens/shared/hub_panel.h"

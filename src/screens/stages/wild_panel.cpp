@@ -97,7 +97,7 @@ void WildPanel::updateTitle() {
   if (curAreaVo)
     title(curAreaVo->name(), curAreaVo->des());
   else
-    title(city()->name() + lang("地区"), city()->table().wild);
+    title(city()->name() + lang("地区"), city()->wildDes());
 }
 
 void WildPanel::updateBottom() {

@@ -63,7 +63,7 @@ void EquipMakerPanel::init() {
   if (!std::ranges::count(stacks, curSelectStack_)) curSelectStack_ = stacks.empty() ? nullptr : stacks.front();
   for (auto& stack : stacks)
     if (stateOf(*stack) == FINISHED) curSelectStack_ = stack;
-  title(city()->name() + lang("炼金工坊"), city()->table().alchemy);
+  title(city()->name() + lang("炼金工坊"), city()->alchemyDes());
   if (!enter(MenuLayout::ALCHEMY, place("_alchemy"), {ui_->btn_close})) return;
   slideIn();
   whenClosed(*this, on<&EquipMakerPanel::tidyUp>(this));

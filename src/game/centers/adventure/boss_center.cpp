@@ -50,7 +50,7 @@ void BossCenter::listed(const Callback<>& done, const Value& reply) {
   auto before = std::exchange(bossData, {});
   for (auto& record : reply["bossInfo"].list()) bossData.emplace_back(make<BossVo>())->setData(record);
   for (auto& boss : bossData)
-    for (auto& other : boss->table().linkBoss.list())
+    for (auto& other : boss->linkBoss().list())
       if (auto linked = getBossByBossId(other.text())) boss->before.push_back(linked);
   for (auto& hunt : reply["bossHuntInfos"].list())
     if (auto boss = getBossByBossId(hunt["bossId"].text())) boss->setHuntInfo(hunt);

@@ -4,7 +4,7 @@
 
 void BattleData::takeRecords(const BattleRecords& records, const BossVo* boss) {
   killMonster = records.killMons;
-  double most = !boss ? INT32_MAX : boss->currentHp > 0 ? std::min<double>(boss->table().maxDamage, INT32_MAX) : 0;
+  double most = !boss ? INT32_MAX : boss->currentHp > 0 ? std::min<double>(boss->maxDamage(), INT32_MAX) : 0;
   bossDamage = int(std::min(records.bossPoint, most));
   if (boss) win = true;
 }
