@@ -98,10 +98,11 @@ void drawFrame() {
 }
 
 void watchMemory(double megabytes) {
-#ifndef __SANITIZE_ADDRESS__
+#ifdef __SANITIZE_ADDRESS__
+  return;  // what it keeps for itself is more than the game's
+#endif
   if (allowance == 0) Loop::at(Loop::DRAW).add(on<&drawFrame>());
   allowance = megabytes;
-#endif
 }
 
 // As a child would that got hold of the phone.

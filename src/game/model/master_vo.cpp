@@ -21,24 +21,24 @@ FIELDS_OF(MasterVo, ServerRecord, id, createTime, level, as("roleName", name), f
           as("globalDex", globalAdd.dex))
 
 namespace {
-constexpr FieldType EXCHANGES{.name = "Array",
-                              .read =
-                                  [](void* f, const Value& v) {
-                                    auto& all = *static_cast<std::map<std::string, Value>*>(f);
-                                    all.clear();
-                                    for (auto& one : v.list()) all[one["exchangeId"].text()] = one;
-                                  },
-                              .write =
-                                  [](const void* f) {
-                                    Value::List all;
-                                    for (auto& one : *static_cast<const std::map<std::string, Value>*>(f))
-                                      all.push_back(one.second);
-                                    return Value(all);
-                                  }};
+constexpr FieldType EXCHANGE_ROWS{.name = "Array",
+                                  .read =
+                                      [](void* f, const Value& v) {
+                                        auto& all = *static_cast<std::map<std::string, Value>*>(f);
+                                        all.clear();
+                                        for (auto& one : v.list()) all[one["exchangeId"].text()] = one;
+                                      },
+                                  .write =
+                                      [](const void* f) {
+                                        Value::List all;
+                                        for (auto& one : *static_cast<const std::map<std::string, Value>*>(f))
+                                          all.push_back(one.second);
+                                        return Value(all);
+                                      }};
 }  // namespace
 
 FIELDS_OF(MasterRows, ServerRecord, as("master", row(master)), as("history", row(*master.history)),
-          as("data2.itemExchangeInfo", {&master.history->exchangeNum, EXCHANGES}),
+          as("data2.itemExchangeInfo", {&master.history->exchangeNum, EXCHANGE_ROWS}),
           as("data2.unlockSkins", master.history->unlockSkins), as("data2.timeEggItems", master.history->timeEggItems),
           as("payInfo.payPoint", master.history->payPoint),
           as("payInfo.payGiftTypes", commas(master.history->payGiftTypes)),
