@@ -1,6 +1,4 @@
 // The mailbox. A letter comes on each day on which the keeper looks.
-#include <ranges>
-
 #include "game/model/mail_vo.h"
 #include "server/rules/estate.h"
 #include "server/rules/goods.h"
@@ -17,7 +15,8 @@ Value mailQuery(Keeper& keeper, const Request&) {
   postUnclaimedHunts(keeper);
   auto& mails = keeper->mailBox->mails;
   std::erase_if(mails, [](auto& mail) { return mail->overday() <= 0; });
-  return Value::object({{"datas", listOf(std::views::reverse(mails), [](auto& mail) { return rowOf(*mail); })}});
+  std::vector newestFirst(mails.rbegin(), mails.rend());
+  return Value::object({{"datas", listOf(newestFirst, [](auto& mail) { return rowOf(*mail); })}});
 }
 
 // These two pass over what has expired: the game may still show it.
