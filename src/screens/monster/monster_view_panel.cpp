@@ -301,7 +301,7 @@ void MonsterViewPanel::guide() {
   checkAchivement();
 }
 
-void MonsterViewPanel::drawToBond() { scope().after(100, on<&MonsterViewPanelUI::flashEntangle>(ui.get())); }
+void MonsterViewPanel::drawToBond() { scope().after(100, on<&MonsterViewPanelUI::showEntangle>(ui.get())); }
 
 void MonsterViewPanel::guideSelling() {
   constexpr int PRACTICE_SPECIES = 1001010, SELLING_STEP = 2;

@@ -84,7 +84,7 @@ void MonsterViewPanelUI::endShows() {
   if (ranks_) ranks_->kill();
 }
 
-void MonsterViewPanelUI::flashEntangle() {
+void MonsterViewPanelUI::showEntangle() {
   make<FlashEffect>(1200)->startEffect(btn_entangle);
   Point middle = btn_entangle->toStage({});
   EffectCenter::open_effect(int(middle.x), int(middle.y));

@@ -47,7 +47,7 @@ class MonsterViewPanelUI : public UIComponent {
   std::array<StatRow, STATS> stats;
 
   void showGrowUp();  // the ranks come one after the other
-  void flashEntangle();
+  void showEntangle();
   void endShows();
   void onSkinComplete() override;
 
