@@ -8,7 +8,7 @@
 
 namespace {
 size_t budget = Spares::BUDGET;
-constexpr uint32_t SHOWN = 250;  // milliseconds after which what nobody has drawn again isn't in use
+constexpr uint32_t SHOWN = 100;  // milliseconds after which what nobody has drawn again isn't in use
 
 std::vector<Spares::Tell>& keepers() {
   static std::vector<Spares::Tell> all;
