@@ -174,7 +174,9 @@ void perform(const std::string& step, Arguments& a) {
   } else if (step == "tree") {
     std::cout << Tour::tree();
   } else if (step == "shot") {
-    Tour::shot(a.text());
+    std::string picture = a.text();
+    Tour::shot(picture);
+    std::cout << picture << "\n";
   } else if (step == "fail") {
     std::string path = a.text();
     Rehearsal::getIns()->server().failNext(path, ServerControl::Mishap(int(a.number())));
