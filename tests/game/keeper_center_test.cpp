@@ -107,12 +107,12 @@ struct Ranch : Session {
 TEST_F(Ranch, EggsFillFreeSlotsOnceAndGrowByThemselves) {
   auto slots = StackCenter::getIns();
   server().failNext("stackService/stackAddMonster", LocalServer::REFUSED);
-  EXPECT_EQ(slots->autoFillEggToStack(StackCenter::SHORTEST, done(), nullptr, refused()), 1)
+  EXPECT_EQ(slots->autoFillEggToStack(AutoFillEggsMode::TIME_SHORT, done(), nullptr, refused()), 1)
       << "not the special keepers' slot";
   settle();
   EXPECT_EQ(outcome(), "refused");
   EXPECT_EQ(slots->autoFillEggToStack(), 1);
-  EXPECT_EQ(slots->autoFillEggToStack(StackCenter::LONGEST, done()), 0);
+  EXPECT_EQ(slots->autoFillEggToStack(AutoFillEggsMode::TIME_LONG, done()), 0);
   settle();
   EXPECT_EQ(outcome(), "done");
 

@@ -70,7 +70,8 @@ TEST_F(FarmScreens, ThePickerCountsWhoIsOnTheWayAndSendsWhatWasChosen) {
   PopCenter::getIns()->closeAll(true);
   auto room = Master->rooms[1];
   int before = room->curNum();
-  RoomSelectPanel::getIns()->pushMons(grown, done());
+  RoomSelectPanel::getIns()->modePushMon(grown, done());
+  RoomSelectPanel::getIns()->popIn();
   Tour::wait(400);
   tapAndWait("RoomSliderListItem#1");  // full
   tapAndWait("RoomSliderListItem#2", 100);

@@ -51,7 +51,7 @@ class Road : public Player {
     signUp("walker", "行者");
     TeamCenter::getIns()->monOn("teamA", 0, mon(1001010)->id, done()), settled();
     playQuest("1001001");
-    StackCenter::getIns()->autoFillEggToStack(StackCenter::SHORTEST, done()), settled();
+    StackCenter::getIns()->autoFillEggToStack(AutoFillEggsMode::TIME_SHORT, done()), settled();
     clock(180);
     Tour::wait(1000);
     ASSERT_EQ(mon(1001020)->mode, 2);
@@ -174,7 +174,7 @@ void Road::tendTheFarm() {
     GachaCenter::getIns()->gacha("sc_city1", 1, 0, done()), settled();
     tasks->activityLockStatus(GSub::TASK_STATUS_BUY_EGG);
   }
-  if (stacks->autoFillEggToStack(StackCenter::SHORTEST, done()) > 0) settled();
+  if (stacks->autoFillEggToStack(AutoFillEggsMode::TIME_SHORT, done()) > 0) settled();
 
   auto teams = TeamCenter::getIns();
   int members = int(teams->getFightStackMonsters().size());

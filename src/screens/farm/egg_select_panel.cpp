@@ -16,7 +16,8 @@ namespace {
 enum Order { AS_IN_BAG, BY_STAR, BY_TIME };  // the buttons of switch_sort
 
 const bool pickEggHooked = pickEgg.shownBy([](const Callback<const Ref<EggVo>&>& picked, const Callback<>& done) {
-  EggSelectPanel::getIns()->pick(picked, done);
+  EggSelectPanel::getIns()->modeSingle(picked, done);
+  EggSelectPanel::getIns()->popIn();
 });
 }  // namespace
 
@@ -38,10 +39,9 @@ void EggSelectPanel::created() {
   ui_->btn_sortDirect->onClick(on<&EggSelectPanel::turnOrder>(this));
 }
 
-void EggSelectPanel::pick(const Callback<const Ref<EggVo>&>& picked, const Callback<>& closed) {
+void EggSelectPanel::modeSingle(const Callback<const Ref<EggVo>&>& picked, const Callback<>& closed) {
   picked_ = picked;
   onClosed_ = closed;
-  popIn();
 }
 
 void EggSelectPanel::init() {

@@ -8,8 +8,8 @@ struct EggSelectPanelUI;
 class EggSelectPanel : public TRELPopPanel {
  public:
   static Ref<EggSelectPanel> getIns() { return Singleton::getInstanceOrCreate<EggSelectPanel>(); }
-  // `closed` comes in any case, after `picked`.
-  void pick(const Callback<const Ref<EggVo>&>& picked, const Callback<>& closed = {});
+  // Before popIn(). `closed` comes in any case, after `picked`.
+  void modeSingle(const Callback<const Ref<EggVo>&>& picked, const Callback<>& closed = {});
 
  private:
   void created() override;

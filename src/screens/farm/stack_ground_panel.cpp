@@ -93,9 +93,9 @@ void StackGroundPanel::created() {
   bar.btn_get->onClick(on<&StackGroundPanel::collect>(this));
   bar.btn_sell->onClick(on<&StackGroundPanel::autoSellHandler>(this));
   bar.btn_storeGround->onClick(on<&StackGroundPanel::toRanch>(this));
-  bar.ui_fillMenu->btn_short->onClick(on<&StackGroundPanel::fill>(this, StackCenter::SHORTEST));
-  bar.ui_fillMenu->btn_long->onClick(on<&StackGroundPanel::fill>(this, StackCenter::LONGEST));
-  bar.ui_fillMenu->btn_moreStar->onClick(on<&StackGroundPanel::fill>(this, StackCenter::MOST_STARS));
+  bar.ui_fillMenu->btn_short->onClick(on<&StackGroundPanel::fill>(this, AutoFillEggsMode::TIME_SHORT));
+  bar.ui_fillMenu->btn_long->onClick(on<&StackGroundPanel::fill>(this, AutoFillEggsMode::TIME_LONG));
+  bar.ui_fillMenu->btn_moreStar->onClick(on<&StackGroundPanel::fill>(this, AutoFillEggsMode::STAR_MORE));
   bar.ui_fillMenu->btn_select->onClick(on<&StackGroundPanel::selectEgg>(this));
   scenery->addEventListener(FarmGround::DRAGGED, on<&StackGroundPanel::closeMenuHandler>(this));
   scenery->addEventListener(GroundMon::SOLD, on<&StackGroundPanel::soldHandler>(this));
@@ -182,11 +182,13 @@ void StackGroundPanel::fill(int order) {
 }
 
 void StackGroundPanel::selectEgg() {
-  if (beginFill()) EggSelectPanel::getIns()->pick(on<&StackGroundPanel::fillWith>(this));
+  if (!beginFill()) return;
+  EggSelectPanel::getIns()->modeSingle(on<&StackGroundPanel::fillWith>(this));
+  EggSelectPanel::getIns()->popIn();
 }
 
 void StackGroundPanel::fillWith(const Ref<EggVo>& egg) {
-  StackCenter::getIns()->autoFillEggToStack(StackCenter::SHORTEST, {}, egg);
+  StackCenter::getIns()->autoFillEggToStack(AutoFillEggsMode::TIME_SHORT, {}, egg);
 }
 
 // ---- emptying them ---------------------------------------------------------------------------------------------
@@ -197,7 +199,9 @@ void StackGroundPanel::lookForGrown() {
 
 void StackGroundPanel::collect() {
   auto grown = StackCenter::getIns()->getMonsterCanFromStack();
-  if (!grown.empty()) RoomSelectPanel::getIns()->pushMons(grown);
+  if (grown.empty()) return;
+  RoomSelectPanel::getIns()->modePushMon(grown);
+  RoomSelectPanel::getIns()->popIn();
 }
 
 void StackGroundPanel::autoSellHandler() {

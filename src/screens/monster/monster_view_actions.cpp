@@ -218,7 +218,10 @@ void MonsterViewPanel::spedUp() {
 
 // ---- rooms, its name, other screens ----------------------------------------------------------------------------
 
-void MonsterViewPanel::collect() { RoomSelectPanel::getIns()->pushMons({curvo}, on<&MonsterViewPanel::moved>(this)); }
+void MonsterViewPanel::collect() {
+  RoomSelectPanel::getIns()->modePushMon({curvo}, on<&MonsterViewPanel::moved>(this));
+  RoomSelectPanel::getIns()->popIn();
+}
 
 void MonsterViewPanel::moved() {
   showOut();

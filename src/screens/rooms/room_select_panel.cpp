@@ -57,14 +57,12 @@ void RoomSelectPanel::created() {
   ui_->list_list->onSelect(on<&RoomSelectPanel::assign>(this));
 }
 
-void RoomSelectPanel::pushMons(std::vector<Ref<MonsterVo>> mons, const Callback<>& moved) {
-  if (mons.empty()) return;
+void RoomSelectPanel::modePushMon(std::vector<Ref<MonsterVo>> mons, const Callback<>& moved) {
+  fromRoom_ = mons.at(0)->process == MonsterProcess::IN_ROOM;
   mons_ = std::move(mons);
   onComplete_ = moved;
-  fromRoom_ = mons_[0]->process == MonsterProcess::IN_ROOM;
   moves_.clear();
   saving_ = false;
-  popIn();
 }
 
 void RoomSelectPanel::init() {

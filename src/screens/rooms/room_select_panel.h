@@ -13,8 +13,8 @@ struct RoomSliderListItem;
 class RoomSelectPanel : public RoomWallPanel {
  public:
   static Ref<RoomSelectPanel> getIns() { return Singleton::getInstanceOrCreate<RoomSelectPanel>(); }
-  // Opens it for grown monsters of the slots, or for one that has a room already. `moved` comes only when somebody has.
-  void pushMons(std::vector<Ref<MonsterVo>> mons, const Callback<>& moved = {});
+  // Before popIn(): grown monsters of the slots, or one that has a room already. `moved` comes only when somebody has.
+  void modePushMon(std::vector<Ref<MonsterVo>> mons, const Callback<>& moved = {});
   void reset() override;
 
  private:

@@ -20,17 +20,17 @@
 #include "runtime/core/lists.h"
 
 namespace {
-std::vector<Ref<EggVo>> eggsInOrder(int order) {
+std::vector<Ref<EggVo>> eggsInOrder(int mode) {
   auto eggs = Master->bag->getEggArr();
   std::ranges::stable_sort(eggs, {}, [&](auto& egg) -> int64_t {
-    switch (order) {
-      case StackCenter::NEWEST:
+    switch (mode) {
+      case AutoFillEggsMode::GETTIME_NEAR:
         return -egg->timeGet;
-      case StackCenter::SHORTEST:
+      case AutoFillEggsMode::TIME_SHORT:
         return egg->timeTotal();
-      case StackCenter::LONGEST:
+      case AutoFillEggsMode::TIME_LONG:
         return -egg->timeTotal();
-      case StackCenter::MOST_STARS:
+      case AutoFillEggsMode::STAR_MORE:
         return -egg->star();
       default:
         return 0;

@@ -10,10 +10,13 @@ class EggVo;
 class MonsterVo;
 class StackVo;
 
+struct AutoFillEggsMode {  // which eggs come first
+  static constexpr int GETTIME_NEAR = 0, TIME_SHORT = 1, TIME_LONG = 2, STAR_MORE = 3;
+};
+
 class StackCenter : public KeeperCenter {
  public:
   static Ref<StackCenter> getIns();
-  enum EggOrder { NEWEST, SHORTEST, LONGEST, MOST_STARS };
   struct Push {
     int64_t itemId;
     int stackId;
@@ -39,8 +42,8 @@ class StackCenter : public KeeperCenter {
                        const Refused& refused = {});
   // Fills the empty slots from the bag, or with one kind of egg; how many it sent. While a fill is out it sends no
   // other, and the latest callbacks are the ones called.
-  int autoFillEggToStack(int mode = SHORTEST, const Callback<>& done = {}, const Ref<EggVo>& eggvo = nullptr,
-                         const Refused& refused = {});
+  int autoFillEggToStack(int mode = AutoFillEggsMode::TIME_SHORT, const Callback<>& done = {},
+                         const Ref<EggVo>& eggvo = nullptr, const Refused& refused = {});
   void speedEgg(int64_t mid, int itemNum, const Callback<>& done = {}, const Refused& refused = {});
   // Fine breeding of "atk", "def", "hp" or "dex".
   void addQuality(int stackId, const std::string& addPara, const Callback<const Value&>& done = {},
