@@ -25,6 +25,7 @@ TEST_F(Login, BecomesTheKeepersRecord) {
   EXPECT_EQ(Master->stacks[0]->getMon(), Master->monsters[2]);
   EXPECT_TRUE(Master->stacks[1]->isEmpty());
   EXPECT_EQ(Master->alchemyStacks[0]->itemTypes, (std::vector{30001, 30001, 30002}));
+  EXPECT_TRUE(Master->alchemyStacks[1]->itemTypes.empty()) << "what lay in it is forged";
   EXPECT_EQ(Master->rooms[0]->curNum(), 3);
   EXPECT_EQ(Master->teams[0]->monsters.size(), 9u) << "positions without a row are dropped";
   EXPECT_EQ(Master->exploreTeams[0]->monsters, (std::vector<int64_t>{11, 12, 14}));

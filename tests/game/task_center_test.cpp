@@ -72,6 +72,20 @@ TEST_F(Quests, AGoalThatOneRewardReachesTwiceIsHandedInOnce) {
   EXPECT_EQ(BagCenter::getIns()->getNum(31001), held - 5);
 }
 
+TEST_F(Quests, OneGainServesEveryQuestThatWantsIt) {
+  center->autoCheckNewTask(Value::parse(R"(["4001","4021"])"));  // four and five of 30001
+  settle();
+  center->receiveTask("4001");
+  center->receiveTask("4021");
+  settle();
+  int held = BagCenter::getIns()->getNum(30001);
+  center->activityItemNum(30001);
+  settle();
+  EXPECT_TRUE(center->getTaskByType("4001")->canFinish());
+  EXPECT_TRUE(center->getTaskByType("4021")->canFinish());
+  EXPECT_EQ(BagCenter::getIns()->getNum(30001), held - 9);
+}
+
 TEST_F(Quests, AStepEndsOnceWhoeverEndsIt) {
   center->receiveTask("2001000");
   settle();

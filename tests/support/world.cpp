@@ -40,7 +40,8 @@ const char* const REPLY = R"({
     "signCount": 9}},
   "stacks": [{"id": 1, "position": 0, "openType": 4, "monsterId": 9007199254740993, "atkNum": 1, "hpNum": 1},
     {"id": 2, "position": 1, "openType": 1, "monsterId": 0}],
-  "alchemyStacks": [{"id": 1, "starting": 1, "endTime": 1700000600000, "itemTypes": "[30001,30001,30002]"}],
+  "alchemyStacks": [{"id": 1, "starting": 1, "endTime": 1700000600000, "itemTypes": "[30001,30001,30002]"},
+    {"id": 2, "starting": 0, "endTime": 1700000000000, "itemTypes": "[30001]"}],
   "monsterAttributes": [{"monsterId": 11, "atk": 10.9, "crit": 2.5, "nonsense": 7}],
   "monsters": [
     {"id": 11, "typeId": 1001010, "nicName": "", "mode": 2, "process": 3, "level": 5, "exp": 480, "tpLevel": 1,

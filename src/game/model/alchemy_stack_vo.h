@@ -18,4 +18,9 @@ class AlchemyStackVo : public ServerRecord {
   double process() const;                          // 0 to 1
   bool checkFormula() const;
   void empty() { starting = false, itemTypes.clear(); }
+
+ protected:
+  void wasRead() override {
+    if (!starting) itemTypes.clear();  // a row may still hold those of the last batch
+  }
 };

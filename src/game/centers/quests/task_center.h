@@ -77,6 +77,7 @@ class TaskCenter : public KeeperCenter {
                 const Value& nextTasks, const Value& unlockTasks, const Value& unlockStages);
   void showOpenCity(const std::string& name, const Callback<>& then);
   void checkGoals(const std::vector<Ref<TaskVo>>& tasks, bool showReward);
+  void handInNext(const std::vector<Ref<TaskVo>>& tasks, bool showReward);
   void checkLevelGoal(const Ref<TaskVo>& task);
   void loopTasksReset(const Value& loopTask);
   void resetRefused() { resetingLoopTask = false; }

@@ -136,12 +136,16 @@ void TaskCenter::checkLevelGoal(const Ref<TaskVo>& task) {
   if (task->stepVo && task->stepVo->statusType() == TaskStatusType::PASS_LEVEL) checkGoals({task}, false);
 }
 
-// One at a time: all of them want the same thing, and it may not be enough for two.
 void TaskCenter::checkGoals(const std::vector<Ref<TaskVo>>& tasks, bool showReward) {
-  bool taken = std::ranges::any_of(tasks, [&](auto& task) { return handingIn_.contains(task->id); });
-  for (auto& task : tasks) {
-    if (handingIn_.contains(task->id) || !task->stepVo->isStatusComplete()) continue;
-    announceGoal(*task);
-    if (!taken && task->stepVo->canStepComplete()) finishStep(task, showReward), taken = true;
-  }
+  for (auto& task : tasks)
+    if (!handingIn_.contains(task->id) && task->stepVo->isStatusComplete()) announceGoal(*task);
+  handInNext(tasks, showReward);
+}
+
+// One at a time: all of them want the same thing, and it may not be enough for two.
+void TaskCenter::handInNext(const std::vector<Ref<TaskVo>>& tasks, bool showReward) {
+  if (std::ranges::any_of(tasks, [&](auto& task) { return handingIn_.contains(task->id); })) return;
+  auto next = std::ranges::find_if(tasks, [](auto& task) { return task->stepVo && task->stepVo->canStepComplete(); });
+  if (next != tasks.end())
+    finishStep(*next, showReward, on<&TaskCenter::handInNext>(this, std::vector(next + 1, tasks.end()), showReward));
 }
