@@ -13,7 +13,7 @@ struct ExploreStoryEventVo {
   std::string text;
   int itemFlag = -1;  // the reward that it hands out
   int64_t monId = 0;  // who speaks; 0: the narrator
-  int face = -1;      // shown over the speaker
+  int face = -1;      // shown over the speaker; the narrator's over all
 };
 
 class ExploreStoryVo : public Object {

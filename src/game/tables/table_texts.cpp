@@ -29,7 +29,7 @@ const Texts ALL_TEXTS[] = {
       "datas.*.steps.*.battle.teams.*.mons.*.nicname"}},
     {"achi_info", {"datas.*.name", "datas.*.des"}},
     {"diary_info", {"cgs.*.des", "storys.*.name"}},
-    {"activity_info", {"events.*.name"}},
+    {"activity_info", {"events.*.name", "gzxb.roomName", "gzxb.roomDes"}},
     {"gacha_machine", {"datas.*.name", "datas.*.des"}},
     {"npc_info", {"datas.*.name", "datas.*.des"}},
     {"event_info", {"farmEvents.*.des", "stageEvents.*.des", "monEvents.*.des"}},

@@ -48,7 +48,7 @@ void ExploreIngUI::update(const ExploreTeamVo& team) {
 
 void ExploreIngUI::showFace(int64_t monId, int face) {
   for (auto& view : ground_->monsters)
-    if (monId == -1 || view->vo->id == monId) view->showFace(face);
+    if (monId == 0 || view->vo->id == monId) view->showFace(face);
 }
 
 void ExploreFinishUI::onSkinComplete() { VuLightButton::btnTouchLight().setDisplay(mc_getReward); }

@@ -22,7 +22,7 @@ struct ExploreIngUI : ExplorePartyUI {
   FIELDS(UIComponent, btn_close)
 
   void update(const ExploreTeamVo& team);
-  void showFace(int64_t monId, int face);  // -1: all of them
+  void showFace(int64_t monId, int face);  // 0, the narrator: over all of them
 };
 
 class ExploreFinishUI : public ExplorePartyUI {

@@ -43,11 +43,15 @@ void MinePanel::created() {
 }
 
 void MinePanel::init() {
-  if (std::exchange(outdated_, false)) buildMap(cityMine());
+  update();
   updateBottom();
   if (!enter(cityMine(), "city1_mine")) return;
   scope().eachSecond(on<&MinePanel::updateBottom>(this));
   guide();
+}
+
+void MinePanel::update() {
+  if (std::exchange(outdated_, false)) buildMap(cityMine());
 }
 
 void MinePanel::updateBottom() {
@@ -87,6 +91,6 @@ void MinePanel::pointAtExplore() {
 
 // ---- buttons ---------------------------------------------------------------------------------------------------
 
-void MinePanel::exploreHandler() { ExplorePanel::getIns()->show("mine1"); }
+void MinePanel::exploreHandler() { ExplorePanel::getIns()->show("mine1", on<&MinePanel::update>(this)); }
 void MinePanel::exchangeHandler() { ExchangePanel::getIns()->popInExchange("mine"); }
 void MinePanel::goBack() { goTo(WildPanel::getIns(), Way::OUT); }

@@ -12,6 +12,7 @@ class MinePanel : public MineHostPanel {
   void created() override;
   void init() override;
   void goBack() override;
+  void update();  // the map, when a stage was opened or won: also by an expedition, which leaves this screen open
   void updateBottom();
   void stagesChanged() { outdated_ = true; }
   void guide();

@@ -44,12 +44,7 @@ void ItemSelectPanel::created() {
   constexpr double CELL_WIDTH = 146, CELL_HEIGHT = 132;
   PagePanel::created();
   wearWhole(ui_ = make<ItemSelectPanelUI>("ui.ItemSelectPanelUI"));
-  auto makeCell = [this] {
-    auto cell = make<ItemSliderListItemLarge>();
-    cell->tipOf = [this](const ItemVo& item) { return tipOf(item); };
-    return cell;
-  };
-  ui_->list_item->setList(makeCell, PAGE, false, CELL_HEIGHT, IN_A_ROW, CELL_WIDTH);
+  ui_->list_item->setList<ItemSliderListItemLarge>(PAGE, false, CELL_HEIGHT, IN_A_ROW, CELL_WIDTH);
   ui_->list_item->onSelect(on<&ItemSelectPanel::selectHandler>(this));
   ui_->list_item->addEventListener(UIEvent::SLIDE, on<&ItemSelectPanel::hideEquipTip>(this));
   ui_->onSort(on<&ItemSelectPanel::updateSort>(this));
@@ -61,6 +56,9 @@ void ItemSelectPanel::open(Request request, const std::string& title, const Item
   request_ = std::move(request);
   ui_->text_info->text(title);
   ui_->btn_cancel->visible = request_.mode == MODE_EQUIP_INSTALL;
+  ItemSliderListItemLarge::itemTipGetFunction = [mode = request_.mode](const ItemVo& item) {
+    return mode == MODE_EQUIP_INSTALL ? "" : mode == MODE_ALCHEMY_MATERIAL ? materialTip(item) : item.name();
+  };
   ui_->list_item->setDatas(rowsOf(items));
   if (ui_->switch_sort->flag() > 0) updateSort();  // the key stays pressed from the last showing
   if (!showing()) popIn();
@@ -72,11 +70,6 @@ void ItemSelectPanel::init() {
 }
 
 void ItemSelectPanel::reset() { ui_->list_item->setDatas({}); }
-
-std::string ItemSelectPanel::tipOf(const ItemVo& item) const {
-  if (request_.mode == MODE_EQUIP_INSTALL) return "";
-  return request_.mode == MODE_ALCHEMY_MATERIAL ? materialTip(item) : item.name();
-}
 
 void ItemSelectPanel::selectHandler() { request_.mode == MODE_EQUIP_INSTALL ? showEquipTip() : takeSelected(); }
 

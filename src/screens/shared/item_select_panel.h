@@ -32,7 +32,6 @@ class ItemSelectPanel : public PagePanel {
     bool alertUseEquip = false;
   };
   void open(Request request, const std::string& title, const Items& items);
-  std::string tipOf(const ItemVo& item) const;
   void selectHandler();
   void showEquipTip();
   void hideEquipTip();

@@ -54,7 +54,7 @@ void ItemSliderListItemCompareMiddle::onThing(const Thing& thing) {
 void ItemSliderListItemLarge::onThing(const Thing&) {
   auto item = data_.as<ItemVo>();
   showCount(item->maxNum() > 1 ? std::to_string(item->showNum()) : "");
-  tip(tipOf ? tipOf(*item) : "", TipDirectionType::MOBI_UP3);
+  tip(itemTipGetFunction ? itemTipGetFunction(*item) : "", TipDirectionType::MOBI_UP3);
 }
 
 void EggSelectSliderListItem::onSkinComplete() {

@@ -47,7 +47,8 @@ class ItemSliderListItemCompareMiddle : public ThingCell {  // rows {type, num}:
 class ItemSliderListItemLarge : public ThingCell {  // the bag's items, less those that a picker has taken; 146 × 132
  public:
   ItemSliderListItemLarge() : ThingCell("ui.ItemSliderListItemLargeUI") {}
-  std::function<std::string(const ItemVo&)> tipOf;  // none: no tip
+  // What the tip tells. The picker of things sets it, and the bag goes on telling the same.
+  static inline std::function<std::string(const ItemVo&)> itemTipGetFunction;
 
  private:
   void onThing(const Thing& thing) override;

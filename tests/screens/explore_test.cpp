@@ -1,0 +1,51 @@
+// Expeditions: their log is acted out, and what they open in the mine shows behind them.
+#include "game/centers/adventure/explore_center.h"
+#include "game/centers/adventure/stage_center.h"
+#include "game/centers/session/master_center.h"
+#include "game/centers/session/time_center.h"
+#include "game/model/explore_area_vo.h"
+#include "game/model/explore_story_vo.h"
+#include "game/model/explore_team_vo.h"
+#include "game/model/monster_vo.h"
+#include "game/model/team_vo.h"
+#include "monsters/farm/ground_mon.h"
+#include "screens/explore/explore_panel.h"
+#include "screens/mine/mine_map.h"
+#include "screens/mine/mine_panel.h"
+#include "support/session.h"
+
+struct Expedition : ScreenSession {};
+
+TEST_F(Expedition, AllThreeReactToWhatTheNarratorTells) {
+  auto team = Master->exploreTeams.front();
+  auto members = Master->teams.front()->monsters;
+  members.resize(3);
+  ExploreCenter::getIns()->startExplore(team->id, members, "1", done());
+  settle();
+  ExplorePanel::getIns()->show();
+  ExploreStoryVo log;
+  log.team = team;
+  log.area = make<ExploreAreaVo>(team->area);
+  log.buildEvents();
+  auto told = std::ranges::find_if(log.events, [](auto& line) { return line.monId == 0 && line.face >= 0; });
+  ASSERT_NE(told, log.events.end());
+  clock(told->time - TimeCenter::timestamp());
+  Tour::wait(1000);
+  for (auto& mon : Master->monstersOf(members)) {
+    auto walker = Tour::need("ui_ing/mon_" + std::to_string(mon->type));
+    EXPECT_EQ(std::dynamic_pointer_cast<GroundMon>(walker)->curface, told->face) << mon->name();
+  }
+}
+
+TEST_F(Expedition, ALayerThatItOpensIsThereWhenItCloses) {
+  MasterCenter::getIns()->goCity(1);
+  MinePanel::getIns()->popIn();
+  Tour::until("MinePanel/btn_explore");
+  Tour::tap("MinePanel/btn_explore");
+  Tour::until("ExplorePanel/btn_close");
+  EXPECT_FALSE(Tour::find("spot_m110"));
+  StageCenter::getIns()->unlockLocalStages(Value::List{"m110"});  // as the reply to a finished one does
+  Tour::tap("ExplorePanel/btn_close");
+  Tour::gone("ExplorePanel");
+  EXPECT_TRUE(Tour::find("spot_m110"));
+}
