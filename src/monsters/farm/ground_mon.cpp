@@ -205,7 +205,16 @@ void GroundMon::findPointTarget() {
     target = {inside(target->x, dx, area.x, area.right(), mirrored),
               inside(target->y, dy, area.y, area.bottom(), mirrored)};
   }
-  monMov->scaleX = std::abs(monMov->scaleX) * (x < target->x ? -1 : 1);
+  turnTo(*target);
+}
+
+void GroundMon::turnTo(Point place) { monMov->scaleX = std::abs(monMov->scaleX) * (x < place.x ? -1 : 1); }
+
+void GroundMon::walkTo(Point place) {
+  target = place;
+  turnTo(place);
+  leg->start();
+  monMov->statusWalk();
 }
 
 void GroundMon::moveToRandomPoint() {

@@ -1,7 +1,6 @@
 #pragma once
 // A monster that lives on a farm ground. It wanders, looks smaller at the back, keeps apart from its neighbours, can be
-// carried, answers a tap, and changes its body when it grows. GroundArea makes, places and steps it; to walk one in
-// place, give it a `spd` of 0 and a `target`.
+// carried, answers a tap, and changes its body when it grows. GroundArea makes, places and steps it.
 #include <optional>
 
 #include "framework/channel.h"
@@ -40,6 +39,7 @@ class GroundMon : public MonView {
   virtual void step();                // one frame
   void fitToDepth(const Rect& area);  // its size and shadow; step() does it
   void findPointTarget();
+  void walkTo(Point place);  // with a `spd` of 0 it walks on the spot
   void moveToRandomPoint();
   void hitSomeOne(GroundMon& one);
 
@@ -68,6 +68,7 @@ class GroundMon : public MonView {
   void crossFade();
   void endMorph();
 
+  void turnTo(Point place);
   void walk();
   void rest();
   void shove(Point from);
