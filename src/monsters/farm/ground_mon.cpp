@@ -232,7 +232,8 @@ bool GroundMon::hittestG(const MonView& obj) const {
 }
 
 void GroundMon::hitSomeOne(GroundMon& one) {
-  if (curface != HUMMING && curface != LAUGHING && !carried_) showFace(Random::direction() == 1 ? HUMMING : LAUGHING);
+  if (curface != HUMMING && curface != LAUGHING && !carried_ && !growing_)
+    showFace(Random::direction() == 1 ? HUMMING : LAUGHING);
   Point before{x, y};
   bool inTheWay = target && (target->x - x) * (one.x - x) + (target->y - y) * (one.y - y) > 0;
   if (inTheWay && activity) rest();  // instead of pressing on against it

@@ -59,6 +59,7 @@ class GroundMon : public MonView {
  protected:
   void created() override;
   virtual void modeChangeHandler(const Ref<MonsterVo>& grown);
+  virtual void endMorph();
   Hearing hearing_;  // until it is disposed
 
  private:
@@ -66,7 +67,6 @@ class GroundMon : public MonView {
   void rebuildEquipEffectMovs();
   void startLeg();
   void crossFade();
-  void endMorph();
 
   void turnTo(Point place);
   void walk();
