@@ -232,7 +232,8 @@ bool GroundMon::hittestG(const MonView& obj) const {
 }
 
 void GroundMon::hitSomeOne(GroundMon& one) {
-  if (curface != HUMMING && curface != LAUGHING && !carried_ && !growing_)
+  bool touches = std::abs(one.y - y) < hitSpace / 2;  // else they only make way: bubbles cover names
+  if (touches && curface != HUMMING && curface != LAUGHING && !carried_ && !growing_)
     showFace(Random::direction() == 1 ? HUMMING : LAUGHING);
   Point before{x, y};
   bool inTheWay = target && (target->x - x) * (one.x - x) + (target->y - y) * (one.y - y) > 0;
