@@ -23,7 +23,7 @@ class GroundMon : public MonView {
 
   std::optional<Point> target;  // where it walks to
   double spd = 0;               // px a frame
-  double freq = 0;              // how eager it is to set out
+  double freq = 0;              // how eager it is to set out: with 0.3 it rests for about a second
   double dis = 0;               // how far it goes at most
   bool activity = true;         // false while it is stopped
   bool selecting = false;       // the ranch's menu is open over it
