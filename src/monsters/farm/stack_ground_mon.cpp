@@ -42,7 +42,7 @@ void StackGroundMon::endMorph() {
   constexpr double FIRST_STEPS = 60;
   GroundMon::endMorph();
   // Toward the player: the other way its nest would hide it at once.
-  if (auto ground = groundArea(); ground && activity && vo->mode == MonsterVo::YOUNG)
+  if (auto ground = groundArea(); ground && !ground->paused() && activity && vo->mode == MonsterVo::YOUNG)
     walkTo({x, std::min(y + FIRST_STEPS, ground->area.bottom())});
 }
 
