@@ -82,6 +82,21 @@ TEST_F(FarmTest, AnEggHatchesAtItsSlotGrowsAndLeaves) {
   EXPECT_EQ(area->addStackByVo(stack, 3)->curmode, StackViewUI::BLOCK);
 }
 
+TEST_F(FarmTest, AnEggIsInNobodysWayAndTheNewbornStepsOutInSight) {
+  auto egg = monster(0);
+  auto hen = area->addStackMonsterByVo(monster(), true), view = area->addStackMonsterByVo(egg);
+  hen->freq = 0;
+  hen->moveTo(view->x + 10, view->y);
+  Tour::wait(200);
+  EXPECT_EQ(hen->x, view->x + 10);
+
+  area->removeMonster(hen);
+  double nest = view->y;
+  grow(egg);
+  Tour::wait(1500);
+  EXPECT_GT(view->y, nest);
+}
+
 TEST_F(FarmTest, DisposedInTheMiddleOfAnythingItLeavesNothingBehind) {
   auto young = monster(1);
   Weak<GroundMon> growing = area->addStoreMonsterByVo(young);

@@ -205,7 +205,16 @@ void GroundMon::findPointTarget() {
     target = {inside(target->x, dx, area.x, area.right(), mirrored),
               inside(target->y, dy, area.y, area.bottom(), mirrored)};
   }
-  monMov->scaleX = std::abs(monMov->scaleX) * (x < target->x ? -1 : 1);
+  turnTo(*target);
+}
+
+void GroundMon::turnTo(Point place) { monMov->scaleX = std::abs(monMov->scaleX) * (x < place.x ? -1 : 1); }
+
+void GroundMon::walkTo(Point place) {
+  target = place;
+  turnTo(place);
+  leg->start();
+  monMov->statusWalk();
 }
 
 void GroundMon::moveToRandomPoint() {
@@ -223,7 +232,9 @@ bool GroundMon::hittestG(const MonView& obj) const {
 }
 
 void GroundMon::hitSomeOne(GroundMon& one) {
-  if (curface != HUMMING && curface != LAUGHING && !carried_) showFace(Random::direction() == 1 ? HUMMING : LAUGHING);
+  bool touches = std::abs(one.y - y) < hitSpace / 2;  // else they only make way: bubbles cover names
+  if (touches && curface != HUMMING && curface != LAUGHING && !carried_ && !growing_)
+    showFace(Random::direction() == 1 ? HUMMING : LAUGHING);
   Point before{x, y};
   bool inTheWay = target && (target->x - x) * (one.x - x) + (target->y - y) * (one.y - y) > 0;
   if (inTheWay && activity) rest();  // instead of pressing on against it

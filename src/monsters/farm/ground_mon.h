@@ -1,7 +1,6 @@
 #pragma once
 // A monster that lives on a farm ground. It wanders, looks smaller at the back, keeps apart from its neighbours, can be
-// carried, answers a tap, and changes its body when it grows. GroundArea makes, places and steps it; to walk one in
-// place, give it a `spd` of 0 and a `target`.
+// carried, answers a tap, and changes its body when it grows. GroundArea makes, places and steps it.
 #include <optional>
 
 #include "framework/channel.h"
@@ -24,7 +23,7 @@ class GroundMon : public MonView {
 
   std::optional<Point> target;  // where it walks to
   double spd = 0;               // px a frame
-  double freq = 0;              // how eager it is to set out
+  double freq = 0;              // how eager it is to set out: with 0.3 it rests for about a second
   double dis = 0;               // how far it goes at most
   bool activity = true;         // false while it is stopped
   bool selecting = false;       // the ranch's menu is open over it
@@ -40,6 +39,7 @@ class GroundMon : public MonView {
   virtual void step();                // one frame
   void fitToDepth(const Rect& area);  // its size and shadow; step() does it
   void findPointTarget();
+  void walkTo(Point place);  // with a `spd` of 0 it walks on the spot
   void moveToRandomPoint();
   void hitSomeOne(GroundMon& one);
 
@@ -59,6 +59,7 @@ class GroundMon : public MonView {
  protected:
   void created() override;
   virtual void modeChangeHandler(const Ref<MonsterVo>& grown);
+  virtual void endMorph();
   Hearing hearing_;  // until it is disposed
 
  private:
@@ -66,8 +67,8 @@ class GroundMon : public MonView {
   void rebuildEquipEffectMovs();
   void startLeg();
   void crossFade();
-  void endMorph();
 
+  void turnTo(Point place);
   void walk();
   void rest();
   void shove(Point from);

@@ -38,6 +38,14 @@ void StackGroundMon::greet() {
   SoundCenter::getIns()->play(GameSound::soundName("hatch"));
 }
 
+void StackGroundMon::endMorph() {
+  constexpr double FIRST_STEPS = 60;
+  GroundMon::endMorph();
+  // Toward the player: the other way its nest would hide it at once.
+  if (auto ground = groundArea(); ground && !ground->paused() && activity && vo->mode == MonsterVo::YOUNG)
+    walkTo({x, std::min(y + FIRST_STEPS, ground->area.bottom())});
+}
+
 void StackGroundMon::modeChangeHandler(const Ref<MonsterVo>& grown) {
   auto ground = groundArea();
   if (grown == vo && vo->preMode == MonsterVo::EGG && ground) {

@@ -6,6 +6,7 @@
 #include "game/model/monster_vo.h"
 #include "monsters/farm/ground_area.h"
 #include "monsters/farm/ground_mon.h"
+#include "monsters/gaits/base_move.h"
 #include "monsters/mon_mov.h"
 #include "runtime/text/text_field.h"
 
@@ -42,7 +43,10 @@ void ExplorePartyUI::gather(const ExploreTeamVo& team, double scale) {
 
 void ExploreIngUI::update(const ExploreTeamVo& team) {
   gather(team, 0.85);
-  for (auto& view : ground_->monsters) view->target = Point{view->x + 200, view->y};
+  for (auto& view : ground_->monsters) {
+    view->leg->high /= 2;  // the picture is low
+    view->walkTo({view->x + 200, view->y});
+  }
   ground_->resume();
 }
 
