@@ -83,7 +83,7 @@ class Skill99StoneArrow : public Skill {
     if (!scope().waitsFor(on<&Skill99StoneArrow::fly>(this)) || ground().stop) Skill::dispose();
   }
 
-  Ref<VuSprite> holder_;  // on the ground, with the shadow
+  Ref<VuSprite> holder_;     // on the ground, with the shadow
   Ref<BitMovieClip> arrow_;  // still turns to its aim when a short show ends
   double aim_ = 0, speed_ = 0;
   Mons pierced_;
