@@ -191,8 +191,8 @@ void BattleGroundUI::cellTapped(BattleMon* mon) {
   if (ground_->battleIsStart && !ground_->curControlMon) ground_->selectMonster(mon);
 }
 
-void BattleGroundUI::cellDragged(BattleMon* mon) {
-  if (!ground_->paused && !mon->monVo->isObject) touch_->order(mon);
+void BattleGroundUI::cellDragged(BattleMon* mon, PointerEvent& finger) {
+  if (!ground_->paused && !mon->monVo->isObject) touch_->order(mon, finger);
 }
 
 void BattleGroundUI::dropTouch() { touch_->drop(); }
