@@ -17,6 +17,7 @@ constexpr auto SCHEMA = R"(
   CREATE TABLE IF NOT EXISTS copies(made INTEGER NOT NULL);
   CREATE TABLE IF NOT EXISTS ids(last INTEGER NOT NULL);
   INSERT INTO ids SELECT 0 WHERE NOT EXISTS (SELECT 1 FROM ids);
+  UPDATE ids SET last = 100000 WHERE last < 100000; -- battles number their other units below
   COMMIT;
 )";
 

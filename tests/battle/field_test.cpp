@@ -142,6 +142,9 @@ TEST_F(Battlefield, TheKeeperPaysForCastsAndOrders) {
   EXPECT_FALSE(ground->beginOrder(own));
 
   ap = own->monVo->apCost;
+  own->monVo->moveImmune = true;
+  EXPECT_FALSE(ground->beginOrder(own));
+  own->monVo->moveImmune = false;
   ASSERT_TRUE(ground->beginOrder(own));
   ground->cancelOrder();
   ASSERT_TRUE(ground->beginOrder(own));

@@ -4,6 +4,8 @@
 #include "battle/skills/base_skill.h"
 #include "battle/unit/battle_mon.h"
 #include "framework/data/object_util.h"
+#include "framework/device/mobi_tools.h"
+#include "framework/device/platform.h"
 #include "framework/drivers/activity_driver.h"
 #include "game/centers/adventure/boss_center.h"
 #include "game/centers/adventure/stage_center.h"
@@ -202,6 +204,31 @@ TEST_F(BattleScreen, AnOrderThatACallInterruptsCostsNothing) {
   EXPECT_FALSE(ground().paused);
   EXPECT_EQ(ap(), before);
   EXPECT_FALSE(Tour::find("TouchLine"));
+}
+
+TEST_F(BattleScreen, AnOrderFollowsTheFingerThatDragsIt) {
+  MobiTools::platformsString = Platform::ANDORID;
+  enterStage();
+  begin();
+  auto own = first(PLAYER), enemy = first(ENEMY);
+  Point from = onScreen(own), to = onScreen(enemy), corner{600, 1000};
+  for (bool restsFirst : {false, true}) {
+    own->lockTarget = false;
+    int before = ap() = 20;
+    if (restsFirst) Input::pointerDown(corner, 1);
+    Input::pointerDown(from, 2);
+    if (!restsFirst) Input::pointerDown(corner, 1);
+    Input::pointerMove({from.x + 60, from.y}, 2);
+    ASSERT_EQ(ground().curControlMon, own);
+    Input::pointerMove(to, 2);
+    Input::pointerUp(corner, 1);
+    EXPECT_EQ(ap(), before) << "another finger was lifted";
+    Input::pointerUp(to, 2);
+    EXPECT_EQ(own->targetMon, enemy);
+    EXPECT_TRUE(own->lockTarget);
+    EXPECT_FALSE(ground().paused);
+  }
+  MobiTools::platformsString.clear();
 }
 
 TEST_F(BattleScreen, SkillButtonsBelongToTheSelectedUnit) {

@@ -116,6 +116,7 @@ TEST_F(ShotSkills, TheStoneArrowPiercesOnceOutlastsItsCasterAndEndsBeyondAnyEdge
     begin(
         R"([{"mid": 1, "team": 1, "x": 100, "y": 520}, {"mid": 2, "moveImmune": true}, {"mid": 3, "team": 1, "x": 600}])");
     unit(2)->moveTo(far.x, far.y);
+    ground->quickSkill = true;
     run(1500);
     int shown = ground->container->childCount();
     auto& blows = blowsOn(2);

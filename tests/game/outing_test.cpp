@@ -2,6 +2,7 @@
 
 #include "game/centers/adventure/boss_center.h"
 #include "game/centers/adventure/pve_center.h"
+#include "game/model/battle/battle_mon_vo.h"
 #include "game/model/boss_vo.h"
 #include "game/model/explore_area_vo.h"
 #include "game/model/explore_story_vo.h"
@@ -140,7 +141,7 @@ TEST_F(Outing, BotsAreMadeUpAfterThePlayer) {
   other = make<PveCharaDataVo>();
   other->onData(
       Value::parse(R"({"masterInfo": {"roleName": "阿冬"}, "pveTeamInfo": [0, 9], "pveBattleData": {"score": 7,
-    "pveData": "[{\"monsterId\": 9, \"typeId\": 7001010, \"monLevel\": 4, \"monTpLevel\": 2, \"dex\": 137, \"atk\": 50, \"skin\": 7001011, \"equip2TypeId\": 74101}]"}})"));
+    "pveData": "[{\"monsterId\": 9, \"typeId\": 7001010, \"monLevel\": 4, \"monTpLevel\": 2, \"dex\": 137, \"atk\": 50, \"skin\": 7001011, \"equip2TypeId\": 74101, \"atkStun\": 5}]"}})"));
   auto& unit = other->pveBattleData->pveBattleMonVoArray.at(0);
   EXPECT_EQ(unit["type"].whole(), 7001011);
   EXPECT_EQ(unit["teamPos"].whole(), 4) << "the second position";
@@ -148,6 +149,9 @@ TEST_F(Outing, BotsAreMadeUpAfterThePlayer) {
   EXPECT_EQ(unit["atk"].whole(), 50);
   EXPECT_EQ(unit["skill_1_lv"].whole(), 3);
   EXPECT_EQ(unit["atkStunType"].whole(), 2);
+  auto fighter = make<BattleMonVo>();
+  fighter->buildByObject(unit);
+  EXPECT_EQ(fighter->atkStunTime, 2) << "as long as the keeper's own";
 }
 
 TEST_F(Outing, LeaderboardsHideTheLowDigits) {

@@ -44,6 +44,7 @@ TEST_F(Rules, WhatAKeeperMayNotDoChangesNothing) {
   auto foreign = idOf("monsters", 5022010), foreignItem = idOf("items", 30001);
   logIn("tutored");
   auto member = idOf("monsters", 1001010), egg = idOf("items", 1001040), watch = idOf("items", 20001);
+  EXPECT_GT(Value(member).whole(), 99'999) << "battles number the others below";
   auto start = record();
   auto slot = start["stacks"][0]["id"].text(), vipSlot = start["stacks"][1]["id"].text();
   auto quest = R"("taskTypeId":"1001003","taskId":)" + start["currentTasks"][0]["id"].text();

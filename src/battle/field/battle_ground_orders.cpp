@@ -71,6 +71,7 @@ void BattleGround::lostSelect() {
 
 bool BattleGround::beginOrder(BattleMon* mon) {
   if (!battleIsStart || stop || curControlMon || !mon->obeys()) return false;
+  if (!mon->moveable || mon->monVo->moveImmune) return false;
   selectMonster(mon);
   if (mon->monVo->apCost > mon->teamVo->ap) {
     tell(&BattleHud::apAsked, false);

@@ -6,6 +6,7 @@
 #include "framework/device/mobi_event.h"
 #include "game/model/img_center.h"
 #include "game/model/monster_vo.h"
+#include "runtime/display/input.h"
 #include "ui/controls/gesturer.h"
 #include "ui/controls/vu_bar.h"
 #include "ui/controls/vu_bit_text_field.h"

@@ -7,6 +7,7 @@ class BattleMon;
 class BattleSkillUI;
 class Clip;
 class Gesturer;
+class PointerEvent;
 class VuBar;
 class VuBitTextField;
 class VuDataList;
@@ -21,7 +22,8 @@ class BattleMonItem : public VuListItem {
   FIELDS_IN_CPP
 
   BattleMon* curmon = nullptr;
-  Callback<BattleMon*> onTap, onDrag;
+  Callback<BattleMon*> onTap;
+  Callback<BattleMon*, PointerEvent&> onDrag;
 
   void onData(const Value& unit) override;
   using VuListItem::selected;
@@ -31,7 +33,7 @@ class BattleMonItem : public VuListItem {
 
  private:
   void tapped() { onTap(curmon); }
-  void dragged() { onDrag(curmon); }
+  void dragged(PointerEvent& finger) { onDrag(curmon, finger); }
   Ref<Gesturer> gesture_;
 };
 

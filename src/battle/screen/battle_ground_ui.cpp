@@ -24,7 +24,7 @@
 FIELDS_OF(BattleGroundUI, UIComponent, ui_bottom, ui_top)
 
 namespace {
-constexpr uint32_t WHITE = 0xFFFFFF, RED = 0xFF0000, GOLD = 0xFFCC00;
+constexpr uint32_t WHITE = 0xFFFFFF, RED = 0xFF0000, GOLD = 0xFFCC00, LIGHT_CYAN = 0xCCFFFF;
 constexpr Point RECOVERED_AT{41, 35};  // on the bar
 constexpr double LEAD_PULL = 0.12;     // share of its way that the knot on the bar goes in a frame
 
@@ -106,7 +106,7 @@ void BattleGroundUI::updateApInfo() {
 
 void BattleGroundUI::apRecovered() {
   auto& bar = ui_bottom->bar_ap;
-  flash(bar, 500, WHITE);
+  flash(bar, 600, LIGHT_CYAN);
   Point at = bar->toStage(RECOVERED_AT);
   EffectCenter::open_effect(at.x, at.y, 1);
 }
@@ -191,8 +191,8 @@ void BattleGroundUI::cellTapped(BattleMon* mon) {
   if (ground_->battleIsStart && !ground_->curControlMon) ground_->selectMonster(mon);
 }
 
-void BattleGroundUI::cellDragged(BattleMon* mon) {
-  if (!ground_->paused && mon->moveable && !mon->monVo->isObject) touch_->order(mon);
+void BattleGroundUI::cellDragged(BattleMon* mon, PointerEvent& finger) {
+  if (!ground_->paused && !mon->monVo->isObject) touch_->order(mon, finger);
 }
 
 void BattleGroundUI::dropTouch() { touch_->drop(); }

@@ -8,6 +8,7 @@ class BattleGround;
 class BattleGroundTopUI;
 class BattleSkillUI;
 class FieldTouch;
+class PointerEvent;
 class VuLightButton;
 struct BattleGroundBottomUI;
 
@@ -52,7 +53,7 @@ class BattleGroundUI : public UIComponent, private BattleHud {
   void cast(BattleSkillUI* button);
   void switchAutoSkill();
   void cellTapped(BattleMon* mon);
-  void cellDragged(BattleMon* mon);
+  void cellDragged(BattleMon* mon, PointerEvent& finger);
   bool takesCommands() const;
 
   Ref<BattleGround> ground_;

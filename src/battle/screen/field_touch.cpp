@@ -22,20 +22,21 @@ Point middleOf(const BattleMon& mon) { return {mon.centerX(), mon.centerY()}; }
 
 void FieldTouch::created() {
   Object::created();
-  ground_->addEventListener(MobiEvent::MOUSE_DOWN(), on<&FieldTouch::pressed>(this));
   gesture_ = make<Gesturer>(ground_, true);
   gesture_->addEventListener(Gesturer::DRAG, on<&FieldTouch::dragged>(this));
   gesture_->addEventListener(Gesturer::TAP_OVER, on<&FieldTouch::released>(this));
   gesture_->start();
+  ground_->addEventListener(MobiEvent::MOUSE_DOWN(), on<&FieldTouch::pressed>(this));
 }
 
-void FieldTouch::pressed(PointerEvent& event) { down_ = event.local(ground_.get()); }
+// A second finger isn't the gesture's.
+void FieldTouch::pressed() { down_ = ground_->toLocal({gesture_->startX, gesture_->startY}); }
 
-void FieldTouch::dragged() {
+void FieldTouch::dragged(PointerEvent& finger) {
   bool isLong = ground_->vo->rollmapMode();
   double reach = isLong ? ORDER_REACH_LONG_FIELD : ORDER_REACH;
   if (auto mon = ground_->findNearestMon(down_, reach, {.team = BattleTeamVo::PLAYER, .exceptControlImmune = true}))
-    order(mon);
+    order(mon, finger);
   else if (isLong && !ordered_)
     scroll();
 }
@@ -52,9 +53,10 @@ void FieldTouch::scroll() {
   ground_->startMoveDrag(false, &range);
 }
 
-void FieldTouch::order(BattleMon* mon) {
+void FieldTouch::order(BattleMon* mon, const PointerEvent& finger) {
   if (!ground_->beginOrder(mon)) return;
   ordered_ = mon;
+  finger_ = finger.touchId;
   for (auto other : ground_->findMonsByTeam(BattleTeamVo::PLAYER))
     if (other != mon) faded_.emplace_back(other, std::exchange(other->alpha, FADED));
   ground_->darken(true, TINT_TIME);
@@ -64,13 +66,14 @@ void FieldTouch::order(BattleMon* mon) {
   ground_->containerTop->addChild(cost_ = make<BattleCostUI>());
   cost_->text_cost->text(std::to_string(mon->monVo->apCost));
   cost_->moveTo(mon->x, mon->y + mon->ui->y + COST_BELOW_PLATE);
-  aim(ground_->pointer());
+  aim(finger.local(ground_.get()));
   StageDriver::stage()->addEventListener(MobiEvent::MOUSE_MOVE(), on<&FieldTouch::follow>(this));
   StageDriver::stage()->addEventListener(MobiEvent::MOUSE_UP(), on<&FieldTouch::giveOrder>(this));
 }
 
-// The pointer is the first finger's place, so a second one doesn't pull the line about.
-void FieldTouch::follow() { aim(ground_->pointer()); }
+void FieldTouch::follow(PointerEvent& event) {
+  if (event.touchId == finger_) aim(event.local(ground_.get()));
+}
 
 void FieldTouch::aim(Point at) {
   Rect field = ground_->vo->battlefield();
@@ -94,7 +97,8 @@ void FieldTouch::mark(BattleMon* target) {
   target ? line_->lightRed() : line_->lightBlue();
 }
 
-void FieldTouch::giveOrder() {
+void FieldTouch::giveOrder(PointerEvent& event) {
+  if (event.touchId != finger_) return;
   if (ordered_->dead()) return drop();  // by a blow that was already on its way
   auto target = target_;
   cost_->showHide();

@@ -14,22 +14,22 @@ struct BattleCostUI;
 class FieldTouch : public Object {
  public:
   explicit FieldTouch(Ref<BattleGround> ground) : ground_(std::move(ground)) {}
-  void order(BattleMon* mon);  // the finger that is down now gives it
-  void drop();                 // lets go; an order isn't given and costs nothing
+  void order(BattleMon* mon, const PointerEvent& finger);  // which then gives it; no other changes it
+  void drop();                                             // lets go; an order isn't given and costs nothing
 
  protected:
   void created() override;
 
  private:
-  void pressed(PointerEvent& event);
-  void dragged();
+  void pressed();
+  void dragged(PointerEvent& finger);
   void released();
   void scroll();
-  void follow();
+  void follow(PointerEvent& event);
   void aim(Point at);
   BattleMon* enemyAt(Point at) const;
   void mark(BattleMon* target);
-  void giveOrder();
+  void giveOrder(PointerEvent& event);
   void endOrder();
 
   Ref<BattleGround> ground_;
@@ -37,6 +37,7 @@ class FieldTouch : public Object {
   Point down_;  // on the field
 
   // While an order is dragged.
+  int finger_ = 0;
   BattleMon *ordered_ = nullptr, *target_ = nullptr;
   Point goal_;
   Ref<TouchLine> line_;

@@ -41,7 +41,10 @@ void Gesturer::moved(PointerEvent& event) {
   if (event.touchId != finger_) return;
   if (!dragSent_ && Locator::getLength(event.stageX, event.stageY, startX, startY) > dragLength) {
     draging = dragSent_ = true;
-    dispatchEvent(DRAG);
+    PointerEvent drag(DRAG, false);
+    drag.stageX = event.stageX, drag.stageY = event.stageY;
+    drag.touchId = finger_;
+    dispatchEvent(drag);
   }
   speed_.move({event.stageX, event.stageY});
 }

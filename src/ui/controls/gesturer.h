@@ -13,7 +13,7 @@ class Gesturer : public Dispatcher, public IDispose {
                         SLIDE_DOWN = "slideDown";
   static constexpr auto TAP_OVER = "tapover";  // at every release, also after a drag
   static constexpr auto LONG_PRESS = "longpress";
-  static constexpr auto DRAG = "drag";  // once a press, in speed mode
+  static constexpr auto DRAG = "drag";  // once a press, in speed mode: a PointerEvent of the finger
 
   explicit Gesturer(const Ref<Node>& display = nullptr, bool speedMode = false);  // none: the stage
   void start();

@@ -23,6 +23,7 @@ class Skill99StoneArrow : public Skill {
 
   void raiseArrow(double aim) {
     endFlight();
+    aim_ = aim;
     arrow_ = FF::getBMC("mon.skill99");
     arrow_->gotoAndStop(1);
     arrow_->y = -3.0 * mon->cacheHeight;
@@ -51,7 +52,7 @@ class Skill99StoneArrow : public Skill {
     Point at;
     int strides = int(std::ceil(speed_ / STRIDE));
     for (int i = 1; i <= strides; ++i) {
-      at = Angler::getPointByRotation(holder_->x, holder_->y, arrow_->rotation, speed_ * i / strides);
+      at = Angler::getPointByRotation(holder_->x, holder_->y, aim_, speed_ * i / strides);
       for (auto enemy : enemiesIn(boxAround(at, para("w"), para("h")))) pierce(enemy, at);
     }
     holder_->moveTo(at.x, at.y);
@@ -82,9 +83,9 @@ class Skill99StoneArrow : public Skill {
     if (!scope().waitsFor(on<&Skill99StoneArrow::fly>(this)) || ground().stop) Skill::dispose();
   }
 
-  Ref<VuSprite> holder_;  // on the ground, with the shadow
-  Ref<BitMovieClip> arrow_;
-  double speed_ = 0;
+  Ref<VuSprite> holder_;     // on the ground, with the shadow
+  Ref<BitMovieClip> arrow_;  // still turns to its aim when a short show ends
+  double aim_ = 0, speed_ = 0;
   Mons pierced_;
   Jumper trailGate_{6};
 };

@@ -77,6 +77,8 @@ void BattleMonVo::buildByObject(const Value& record, double scaleAbility, double
     crit = record["crit"].num(NAN);
     zl = GameMath::zl_battleMonVo(*this);
   }
+  if (atkStun > 0 && atkStunTime == 0) atkStunTime = EQUIP_STUN_SECONDS;  // other keepers' monsters come without
+  if (defStun > 0 && defStunTime == 0) defStunTime = EQUIP_STUN_SECONDS;
   name = record["nicname"].text();
   if (name.empty()) name = mon->name();
   apCost = mon->ap_cost() - apCostSave;
