@@ -10,6 +10,7 @@
 #include "game/tables/trade_rows.h"
 #include "screens/quests/task_panel.h"
 #include "screens/quests/task_view_panel.h"
+#include "screens/shop/exchange_panel.h"
 #include "screens/shop/shop_list_panel.h"
 #include "screens/topup/goods.h"
 #include "screens/topup/pay_pack_panel.h"
@@ -102,6 +103,12 @@ TEST_F(Counters, AShopSellsUpToItsLimitButNotAroundMidnight) {
   EXPECT_EQ(Tour::text("text_buyNum"), "3/4");
   Tour::tap("ShopListPanel/btn_close");
   EXPECT_EQ(outcome(), "done");
+}
+
+TEST_F(Counters, AnExchangeShowsTheGoldThatItTakes) {
+  ExchangePanel::getIns()->popInExchange("normal");
+  Tour::until("ExchangePanel");
+  EXPECT_EQ(Tour::text("ExchangeSliderListItem#4/list_need"), "2000 30");
 }
 
 TEST_F(Counters, APaymentThatGotLostIsOfferedAtTheNextOpening) {

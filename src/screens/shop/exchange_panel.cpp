@@ -51,7 +51,7 @@ struct ExchangeSliderListItem : VuSliderListItem {
     auto& row = Table::exchange_info[id];
     auto gains = make<RewardVo>(row.reward)->getRewardShowArray();
     ui_getItemCard->onAutoData(gains.empty() ? Value() : Value(gains.front()));
-    list_need->setDatas(rowsOf(CostVo(row.need).getShowArray()));
+    list_need->setDatas(rowsOf(CostVo(row.need).getShowArray(true, true, true)));
 
     auto& limit = row.exchangeCondition;
     text_numTitle->visible = text_num->visible = !limit.none();
