@@ -63,6 +63,7 @@ void checkTables(Packer& packer) {
   auto from = packer.content / "tables";
   auto ingredients = packer.files();
   ingredients.push_back(Packer::digest(from));
+  ingredients.push_back(Packer::digest(packer.content / "art/stages"));  // the flags on the maps
   packer.add("all", ingredients, [=, &packer](Packer::Files&) {
     for (auto& fault : tableFaults(tableFolder(from.string()), packer.out.string()))
       logLine(from.string() + "/" + fault);

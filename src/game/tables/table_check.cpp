@@ -7,7 +7,9 @@
 #include <unordered_set>
 
 #include "game/model/game_math.h"
+#include "game/model/item_vo.h"
 #include "game/tables/adventure_rows.h"
+#include "game/tables/item_row.h"
 #include "game/tables/monster_row.h"
 #include "game/tables/quest_rows.h"
 #include "game/tables/row_check.h"
@@ -16,6 +18,7 @@
 #include "game/tables/trade_rows.h"
 #include "game/tables/value_path.h"
 #include "runtime/core/utf8.h"
+#include "runtime/display/art.h"
 #include "runtime/system/file.h"
 
 namespace {
@@ -38,6 +41,7 @@ struct Reference {
 constexpr Reference REFERENCES[] = {
     {"", "**.mons.*.type", MONSTERS},
     {"", "**.mons.*.level", LEVELS},
+    {"", "**.mons.*.skill_1", SKILLS},
     {"", "**.battle.groundType", "setting groundType"},
     {"", "**.battleField.fieldName", "setting defaultField"},
     {"", "**.battleField.mapObjects.*.type", "setting groundObject"},
@@ -201,6 +205,8 @@ class Check {
     checkQuests();
     checkCommissions();
     checkSpecies();
+    checkEquipment();
+    checkMaps();
     checkSignboards();
     checkWords();
     for (auto& [item, place] : wanted_)
@@ -318,6 +324,35 @@ class Check {
         need("FenLore/scripts/m" + type + warmth + "_1.json", "monster_info", "datas." + type);
       if (row.hideLib) add("monster_info", "datas." + type, "can be won, but the library hides it");
     }
+  }
+
+  void checkEquipment() {
+    for (auto& [type, row] : Table::item_info) {
+      if (row.position["img"].flag()) need("data/img/item/item_" + type + "_o.png", "item_info", "datas." + type);
+      for (auto& part : row.buildCore.list())
+        if (Table::item_info.get(part["name"]).itemType != ItemType::TYPE_MATERIAL)
+          add("item_info", "datas." + type + ".buildCore",
+              "the forge takes only materials, not " + part["name"].text());
+    }
+  }
+
+  // A stage that no map shows can't be entered.
+  void checkMaps() {
+    if (packed_.empty()) return;
+    std::set<std::string> shown;
+    for (auto [id, path] : {std::pair{"area_info", "areaMap.*.stages.*.stageId"},
+                            {"stage_sp", "datas.*.stages.*.stageId"},
+                            {"mine_info", "mines.*.layers.*.stage"},
+                            {"mine_info", "mines.*.layers.*.objs.*.stageId"}})
+      eachAt(tables_[id], path, [&](Value& stage, const std::string&) { shown.insert(stage.text()); });
+    for (auto& city : idsOf(CITIES))
+      if (auto map = std::dynamic_pointer_cast<Container>(Art::create("ui.WildStage" + city)))
+        for (auto& flag : map->children())
+          if (flag->name.starts_with("stage_")) shown.insert(flag->name.substr(6));
+    for (auto& id : idsOf(STAGES))
+      if (!shown.contains(id))
+        add("stage_info", "datas." + id,
+            "no map shows it: it needs a flag in a drawing ui.WildStage… or a place in area_info");
   }
 
   // Whoever takes one looks for its taker right there.
