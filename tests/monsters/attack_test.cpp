@@ -1,5 +1,6 @@
 #include "framework/frames/bit_movie_clip.h"
 #include "framework/frames/ff.h"
+#include "monsters/attacks/attack_row.h"
 #include "monsters/attacks/base_attack.h"
 #include "monsters/attacks/bullet.h"
 #include "monsters/attacks/hit_action.h"
@@ -49,9 +50,10 @@ TEST_F(AttackTest, ABlowLeansForwardAndOutlivesWhatTakesOverItsBody) {
 }
 
 TEST_F(AttackTest, EveryAttackHasItsMoviesSoundsAndParts) {
-  for (int id = 1; id <= AttackType::COUNT; ++id) {
+  for (int id = 1; id <= AttackType::count(); ++id) {
     SCOPED_TRACE(id);
     auto attack = AttackType::getAttack(std::to_string(id));
+    EXPECT_TRUE(AttackRow::find(std::to_string(id))) << "attack_catalogue.cpp doesn't know it";
     EXPECT_NE(attack->attackname(), "");
     EXPECT_TRUE(HitActionType::getHitAction(attack->type_action));
     EXPECT_EQ(bool(RocketType::getAttack(attack->type_rocket)), attack->shotter);
@@ -59,7 +61,7 @@ TEST_F(AttackTest, EveryAttackHasItsMoviesSoundsAndParts) {
     EXPECT_TRUE(attack->sound_hit_snd().starts_with("data/snd/effect/"));
   }
   EXPECT_EQ(AttackType::getAttack("102")->movie_hit, "mov.hit36");
-  auto fast = AttackType::getAttack("109a"), unknown = AttackType::getAttack("110");
+  auto fast = AttackType::getAttack("109a"), unknown = AttackType::getAttack("0");
   EXPECT_EQ(std::pair(fast->type, fast->spd_bullet), std::pair(std::string("109"), 25));
   EXPECT_EQ(unknown->type_action, HitActionType::JUMP_HIT);
 }

@@ -28,7 +28,7 @@ class AttacksUI : public UIComponent {
     auto meadow = make<NetImg>("data/img/bg/bg_battle_meadow.jpg");
     meadow->moveTo(-BattleGround::MARGIN.x, -BattleGround::MARGIN.y);
     addChildAt(meadow, 0);
-    num_attack->set(1, AttackType::COUNT);
+    num_attack->set(1, AttackType::count());
     for (auto& stepper : {num_attacker, num_target}) stepper->set(1, int(Table::monster_infoArr.size()));
     num_target->value(2);
     num_slow->set(1, 10);
