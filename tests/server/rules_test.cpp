@@ -112,6 +112,12 @@ TEST_F(Rules, WhatAKeeperMayNotDoChangesNothing) {
                  {"mailService/mailGetReward", mail, "领取过"}});
 }
 
+TEST_F(Rules, TheShopHasAPriceForAllThatTheTableLists) {
+  for (auto list : {"moneyShopList", "mustBeMoneyShopList", "keShopList"})
+    for (auto& good : table("shop_info")[list].list())
+      EXPECT_FALSE(houseRule("shop")["goods"][good["id"].text()].none()) << good.json() << " isn't sold";
+}
+
 TEST_F(Rules, TheForgeTakesThePieceThatWasChosenAndNoneThatIsWorn) {
   constexpr int PAN = 40103, SICKLE = 40104;
   logIn("rich");
