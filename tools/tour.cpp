@@ -49,6 +49,7 @@
 #include "runtime/display/input.h"
 #include "runtime/display/stage.h"
 #include "runtime/time/loop.h"
+#include "touring/crash_report.h"
 #include "touring/obedient_player.h"
 #include "touring/rehearsal.h"
 #include "ui/resources/start_resources.h"
@@ -208,6 +209,8 @@ void perform(const std::string& step, Arguments& a) {
   if (!fault.empty()) throw std::runtime_error(fault);
 }
 
+std::string doing;
+
 struct Line {
   int number;
   std::string text;
@@ -241,6 +244,7 @@ class Script {
     for (auto [number, text] : steps) {
       if (auto at = text.find('$'); at != text.npos) text.replace(at, 1, argument);
       Arguments arguments{std::istringstream(text)};
+      doing = file_ + ":" + std::to_string(number) + ": " + text;
       try {
         std::string step = arguments.text(), given;
         if (step == "insist") {
@@ -280,6 +284,7 @@ int main(int argc, char** argv) {
     std::cerr << "tools/tour SCRIPT\n";
     return 1;
   }
+  reportCrashes([] { return doing; });
   Tour::start();
   logListener = [](const std::string& line) { fault = fault.empty() ? line : fault; };
   int status = startResources() && Script(argv[1]).play() ? 0 : 1;

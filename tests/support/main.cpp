@@ -5,9 +5,14 @@
 
 #include "runtime/core/object.h"
 #include "runtime/core/random.h"
+#include "touring/crash_report.h"
 
 int main(int argc, char** argv) {
   testing::InitGoogleTest(&argc, argv);
+  reportCrashes([] {
+    auto test = testing::UnitTest::GetInstance()->current_test_info();
+    return test ? test->test_suite_name() + std::string(".") + test->name() : "no test";
+  });
   seedRandom(1);
   // Some players have a proxy, which knows nothing of the server on their machine.
   for (auto name : {"http_proxy", "all_proxy"}) setenv(name, "http://127.0.0.1:9", true);
