@@ -450,7 +450,7 @@ TEST_P(Mishaps, LeaveTheGameInStepWithTheServer) {
   rewards();
   purchases();
   accounts();
-  EXPECT_EQ(untried, std::set<std::string>());
+  EXPECT_EQ(untried, std::set<std::string>()) << "each new operation needs a step in one of these";
 }
 
 std::string mishapName(const testing::TestParamInfo<ServerControl::Mishap>& info) {
