@@ -207,7 +207,7 @@ class Check {
     checkSpecies();
     checkEquipment();
     checkMaps();
-    checkSignboards();
+    checkStages();
     checkWords();
     for (auto& [item, place] : wanted_)
       if (!given_.contains(item)) faults_.push_back(place + ": nobody gives players the item " + item);
@@ -289,6 +289,12 @@ class Check {
         if (step.statusType != "passStage" && step.statusType != "battle" && step.story.empty())
           add("task_info", place + ".story", "a step without a fight is handed in by talking");
       }
+    constexpr auto AFTER_FIRST_LOSS = "2001001";  // the lost fight offers it
+    eachAt(tables_["task_info"], "datas.*.unlockTasks.*", [&](Value& offered, const std::string&) {
+      if (offered.text() != AFTER_FIRST_LOSS && Table::task_info.get(offered).startStep.position.empty())
+        add("task_info", "datas." + offered.text() + ".startStep",
+            "nobody offers it: it needs the position, npc and story where it is accepted");
+    });
     // the machine opens after this step, and only a draw closes it
     auto ticket = std::to_string(Table::gacha_machine.get("task1").item);
     bool given = false;
@@ -371,13 +377,16 @@ class Check {
         return add(id, "datas." + std::to_string(level), "must be more than the level before");
   }
 
-  // A line of one or two characters at the end looks like a mistake.
-  void checkSignboards() {
-    constexpr size_t IN_A_LINE = 16;
-    for (auto& [id, stage] : Table::stage_info)
+  void checkStages() {
+    constexpr size_t IN_A_LINE = 16;  // of the signboard: one or two characters on the next look like a mistake
+    for (auto& [id, stage] : Table::stage_info) {
+      for (int level = 1; level <= 3 && !stage.special; ++level)
+        if (!stage.level.has(level))
+          add("stage_info", "datas." + id + ".level", "has no " + std::to_string(level) + ", which opens all the same");
       if (auto length = fromUtf8(stage.des).size(); length == IN_A_LINE + 1 || length == IN_A_LINE + 2)
         add("stage_info", "datas." + id + ".des",
             "a line of the signboard holds 16 characters, this has " + std::to_string(length));
+    }
   }
 
   void checkWords() {
