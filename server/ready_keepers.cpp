@@ -152,12 +152,14 @@ void crowded(Keeper& keeper) {
 
 constexpr int HIGHEST_LEVEL = 50;  // of an enemy
 
-bool isMainQuest(const std::string& type) {
-  auto row = Table::task_info.find(type);
-  return row && row->type == TaskType::STORY_MAIN;
-}
-
 std::string nextQuest(const std::string& type) { return Table::task_info[type].nextTasks[0].text(); }
+
+constexpr auto NEXT_FOR_RICH = "1002003";
+bool isAheadOfRich(const std::string& quest) {
+  std::string next = NEXT_FOR_RICH;
+  while (!next.empty() && next != quest) next = nextQuest(next);
+  return !next.empty();
+}
 
 // The level of the first fight that the main line asks for, from a quest on.
 int nextFightLevel(std::string quest) {
@@ -183,7 +185,7 @@ int levelAsked(const std::string& quest) {
 // its enemies.
 void playUpTo(Keeper& keeper, const std::string& quest) {
   rich(keeper);
-  for (std::string next = "1002003"; !next.empty(); next = nextQuest(next)) {
+  for (std::string next = NEXT_FOR_RICH; !next.empty(); next = nextQuest(next)) {
     if (int level = levelAsked(next); level > keeper->level) {
       keeper->exp = Table::farm_level[level];
       levelUp(keeper);
@@ -209,7 +211,7 @@ const std::map<std::string, ReadyKeeper> READY_KEEPERS{
     {"crowded", {"满仓", crowded}}};
 }  // namespace
 
-bool isReadyKeeper(const std::string& account) { return READY_KEEPERS.contains(account) || isMainQuest(account); }
+bool isReadyKeeper(const std::string& account) { return READY_KEEPERS.contains(account) || isAheadOfRich(account); }
 
 void makeReadyKeeper(Database& database, int account, const std::string& accountName) {
   constexpr int FIRST_TICKET = 20006;
