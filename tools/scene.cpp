@@ -3,12 +3,14 @@
 
 #include "gallery/scenes.h"
 #include "runtime/time/loop.h"
+#include "touring/crash_report.h"
 #include "touring/tour.h"
 #include "ui/resources/start_resources.h"
 
 int main(int argc, char** argv) {
   std::string words = argc > 1 ? argv[1] : "gallery";
   for (int i = 2; i < argc; ++i) words += std::string(" ") + argv[i];
+  reportCrashes([&] { return words; });
   int status = 1;
   try {
     Tour::start(true);
