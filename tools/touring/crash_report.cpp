@@ -20,7 +20,7 @@ static void tellCrash(int signal) {
   std::ostringstream command;
   command << "addr2line -Cfpsi -e /proc/" << getpid() << "/exe";
   for (int i = 2; i < count; ++i) command << " " << std::hex << reinterpret_cast<uintptr_t>(frames[i]) - 1;
-  command << " | grep -v '^??\\|callback.h' | head -n 20 >&2";
+  command << " | grep -v '^??\\|callback.h\\|testing::' | head -n 20 >&2; echo >&2";
   if (std::system(command.str().c_str()) != 0) std::cerr << "(addr2line isn't there to tell the way)\n";
   raise(signal);
 }
