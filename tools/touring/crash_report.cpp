@@ -26,8 +26,10 @@ static void tellCrash(int signal) {
 }
 
 void reportCrashes(std::function<std::string()> during) {
-#ifndef __SANITIZE_ADDRESS__
   duringCrash = std::move(during);
-  for (int signal : {SIGSEGV, SIGABRT, SIGFPE, SIGBUS, SIGILL}) std::signal(signal, tellCrash);
-#endif
+  for (int signal : {SIGSEGV, SIGABRT, SIGFPE, SIGBUS, SIGILL}) {
+    struct sigaction now;
+    sigaction(signal, nullptr, &now);
+    if (now.sa_handler == SIG_DFL) std::signal(signal, tellCrash);  // else a sanitizer has taken it
+  }
 }
