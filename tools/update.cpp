@@ -1,6 +1,7 @@
 // Makes an update for players of an earlier build: tool_update OLD NEW SHELF
 // OLD and NEW are packed contents. What differs goes to SHELF, the update server's folder, and then its list, which
 // names each changed file of all versions once (docs/launcher.md).
+#include <algorithm>
 #include <filesystem>
 #include <iostream>
 #include <map>
@@ -9,6 +10,7 @@
 #include "launcher/update_list.h"
 #include "runtime/core/codec.h"
 #include "runtime/system/file.h"
+#include "server/update_shelf.h"
 #include "ui/resources/stored_form.h"
 
 namespace fs = std::filesystem;
@@ -34,7 +36,7 @@ void publish(const File& old, const File& now, const File& shelf) {
   if (version <= installed)
     throw std::runtime_error("players have version " + numberText(installed) + ": raise it in content/version.json");
   auto listFile = shelf.child(UpdateList::NAME);
-  auto list = listFile.exists() ? Value::parse(listFile.read(), listFile.name()) : Value::object({{"minVer", 0}});
+  auto list = listFile.exists() ? Value::parse(listFile.read(), listFile.name()) : Value::object({});
   std::map<std::string, Value> files;
   Value::List all;
   for (auto& row : list["files"].list())  // those of one edition are written by hand
@@ -55,6 +57,7 @@ void publish(const File& old, const File& now, const File& shelf) {
   }
   for (auto& [src, row] : files) all.push_back(row);
   (*list.map())["ver"] = version;
+  (*list.map())["minVer"] = std::max(list["minVer"].num(), UpdateShelf::OLDEST_READER);
   (*list.map())["files"] = all;
   listFile.write(list.json());  // last: it vouches for the files
 }
