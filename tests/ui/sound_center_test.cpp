@@ -85,7 +85,9 @@ TEST_F(SoundCenterTest, MusicFadesFromTrackToTrack) {
   Loop::stepFor(300);
   EXPECT_EQ(track(), "b.mp3");
   EXPECT_EQ(playing->status, VuSound::STOPPED);
+  center->bgmVolume(0.6);
   Loop::stepFor(500);
+  EXPECT_EQ(player->mysound->volume(), 0.6) << "set while it faded in";
   center->bgmVolume(0.3);
   EXPECT_EQ(player->mysound->volume(), 0.3);
 

@@ -8,19 +8,24 @@ void BgmPlayer::endFade() {
   if (auto running = std::exchange(fade_, nullptr)) running->kill();
 }
 
+void BgmPlayer::share(double s) {
+  share_ = s;
+  if (mysound) mysound->volume(s * volume_);
+}
+
 void BgmPlayer::fade(double to, double ms, const Callback<>& onEnd) {
-  retween(fade_, mysound, ms / 1000, {To::pair<VuSound, &VuSound::volume, &VuSound::volume>(to)},
+  retween(fade_, refTo(this), ms / 1000, {To::pair<BgmPlayer, &BgmPlayer::share, &BgmPlayer::share>(to)},
           {.onComplete = onEnd});
 }
 
-double BgmPlayer::fadeOutTime() const { return volume_ > 0 ? mysound->volume() / volume_ * fadeTime_ : 0; }
+double BgmPlayer::fadeOutTime() const { return volume_ > 0 ? share_ * fadeTime_ : 0; }
 
 void BgmPlayer::begin(const Ref<VuSound>& sound, const Callback<>& onFadedIn) {
   status = VuSound::PLAYING;
   mysound = sound;
-  mysound->volume(0);
+  share(0);
   mysound->play(VuSound::ENDLESS);
-  fade(volume_, fadeTime_, onFadedIn);
+  fade(1, fadeTime_, onFadedIn);
 }
 
 void BgmPlayer::play(const Ref<VuSound>& sound, const Callback<>& onStopped) {
@@ -51,7 +56,7 @@ void BgmPlayer::paused() {
   if (next_) {  // it was on its way, and is what continues
     mysound->stop();
     mysound = std::exchange(next_, nullptr);
-    mysound->volume(0);
+    share(0);
     mysound->play(VuSound::ENDLESS);
   }
   mysound->pause();
@@ -70,7 +75,7 @@ void BgmPlayer::continu() {
     status = VuSound::PLAYING;
     mysound->continu();
   }
-  if (playing()) fade(volume_, fadeTime_);  // also when it was only on its way out
+  if (playing()) fade(1, fadeTime_);  // also when it was only on its way out
 }
 
 void BgmPlayer::stop(const Callback<>& onStopped) {
@@ -95,5 +100,5 @@ void BgmPlayer::stopped() {
 
 void BgmPlayer::volume(double v) {
   volume_ = v;
-  if (mysound) mysound->volume(v);
+  share(share_);
 }
