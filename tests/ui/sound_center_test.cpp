@@ -130,6 +130,12 @@ TEST_F(SoundCenterTest, MusicIsAsLoudAsBeforeAfterAShortPause) {
   center->resume();
   Loop::stepFor(600);
   EXPECT_EQ(player->mysound->volume(), 1);
+  center->bgmStop();
+  for (int pause : {1, 2}) {
+    center->pause();
+    center->resume();
+    EXPECT_FALSE(center->bgmIsPlaying()) << "it had been stopped before pause " << pause;
+  }
 }
 
 TEST_F(SoundCenterTest, MusicSwitchRemembersTheTrack) {

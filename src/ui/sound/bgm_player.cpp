@@ -5,6 +5,7 @@
 Ref<BgmPlayer> BgmPlayer::getInstance() { return getInstanceOrCreate<BgmPlayer>(); }
 
 void BgmPlayer::endFade() {
+  stopping_ = false;
   if (auto running = std::exchange(fade_, nullptr)) running->kill();
 }
 
@@ -64,7 +65,9 @@ void BgmPlayer::paused() {
 }
 
 void BgmPlayer::pause() {
+  bool stopping = stopping_;
   endFade();
+  if (stopping) return stopped();  // or it would continue afterwards
   if (playing()) fade(0, fadeOutTime(), on<&BgmPlayer::paused>(this));
 }
 
@@ -85,6 +88,7 @@ void BgmPlayer::stop(const Callback<>& onStopped) {
   endFade();
   if (playing()) {
     noteLine("stoptime", fadeOutTime() / 1000);
+    stopping_ = true;
     fade(0, fadeOutTime(), on<&BgmPlayer::stopped>(this));
   } else if (status == VuSound::PAUSED) {
     stopped();
@@ -93,6 +97,7 @@ void BgmPlayer::stop(const Callback<>& onStopped) {
 
 void BgmPlayer::stopped() {
   noteLine("停止了一个BGM");
+  stopping_ = false;
   std::exchange(mysound, nullptr)->stop();
   status = VuSound::STOPPED;
   std::exchange(onStop, {})();

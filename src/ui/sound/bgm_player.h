@@ -34,6 +34,7 @@ class BgmPlayer : public Singleton {
   void switched();
   int fadeTime_ = 500;
   double volume_ = 1, share_ = 0;  // of the volume, which fades move: so it can be changed meanwhile
+  bool stopping_ = false;          // fades out for good
   Ref<VuSound> next_;
   Ref<Tween> fade_;
 };
