@@ -131,11 +131,16 @@ TEST_F(SoundCenterTest, MusicIsAsLoudAsBeforeAfterAShortPause) {
   Loop::stepFor(600);
   EXPECT_EQ(player->mysound->volume(), 1);
   center->bgmStop();
-  for (int pause : {1, 2}) {
-    center->pause();
-    center->resume();
-    EXPECT_FALSE(center->bgmIsPlaying()) << "it had been stopped before pause " << pause;
-  }
+  center->pause();
+  center->resume();
+  EXPECT_FALSE(center->bgmIsPlaying()) << "stopped before the pause";
+  center->bgmPlay("b.mp3");
+  Loop::stepFor(600);
+  center->pause();
+  center->bgmStop();
+  center->resume();
+  Loop::stepFor(600);
+  EXPECT_FALSE(center->bgmIsPlaying()) << "stopped during the pause";
 }
 
 TEST_F(SoundCenterTest, MusicSwitchRemembersTheTrack) {

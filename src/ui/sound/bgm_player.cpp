@@ -72,6 +72,7 @@ void BgmPlayer::pause() {
 }
 
 void BgmPlayer::continu() {
+  if (stopping_) return;
   endFade();
   if (next_) return fadeToNext();
   if (status == VuSound::PAUSED) {
