@@ -18,9 +18,8 @@ void NetService::tell(const std::string& path, Body body, const Route& route) {
   NetCenter::getIns()->send(path, Value::object(body), {}, route);
 }
 
-bool NetService::countIn(int count, int least, int most, bool translate) {
+bool NetService::countIn(int count, int least, int most) {
   if (count >= least && count <= most) return true;
-  Alert::yes(translate ? lang("非法") : "非法", translate ? lang("特殊的非法操作。") : "特殊的非法操作。",
-             on<&MobiTools::exit>(MobiTools::getIns().get()));
+  Alert::yes(lang("非法"), lang("特殊的非法操作。"), on<&MobiTools::exit>(MobiTools::getIns().get()));
   return false;
 }
