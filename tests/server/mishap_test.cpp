@@ -27,7 +27,6 @@
 #include "game/centers/quests/task_center.h"
 #include "game/centers/session/account_center.h"
 #include "game/centers/session/display_center.h"
-#include "game/centers/session/guide_center.h"
 #include "game/centers/session/mail_center.h"
 #include "game/centers/session/master_center.h"
 #include "game/centers/session/time_center.h"

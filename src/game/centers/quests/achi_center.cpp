@@ -3,11 +3,11 @@
 #include <algorithm>
 
 #include "game/centers/goods/reward_center.h"
-#include "game/centers/session/game.h"
 #include "game/model/achi_vo.h"
 #include "game/model/cp.h"
 #include "game/model/game_math.h"
 #include "game/model/history_vo.h"
+#include "game/model/master.h"
 #include "game/model/qel_event.h"
 #include "game/net/net_achi.h"
 #include "game/tables/quest_rows.h"

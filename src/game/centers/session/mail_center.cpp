@@ -3,10 +3,10 @@
 #include <algorithm>
 
 #include "game/centers/goods/reward_center.h"
-#include "game/centers/session/game.h"
 #include "game/centers/session/time_center.h"
 #include "game/model/game_sound.h"
 #include "game/model/mail_vo.h"
+#include "game/model/master.h"
 #include "game/model/qel_event.h"
 #include "game/net/net_mail.h"
 #include "ui/io/saver.h"
