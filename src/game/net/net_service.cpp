@@ -1,16 +1,12 @@
 #include "game/net/net_service.h"
 
 #include "framework/device/mobi_tools.h"
+#include "game/tables/value_path.h"
 #include "ui/popups/alert.h"
 #include "ui/texts/lang.h"
 
 Value NetService::Member::of(const Value& reply) const {
-  Value value = reply;
-  for (std::string_view rest = name; !rest.empty();) {
-    auto end = std::min(rest.find('.'), rest.size());
-    value = Value(value[std::string(rest.substr(0, end))]);
-    rest.remove_prefix(std::min(end + 1, rest.size()));
-  }
+  auto& value = *name ? valueAt(reply, name) : reply;
   return unit == 1 ? value : Value(value.num() / unit);
 }
 
