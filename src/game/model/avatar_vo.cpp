@@ -1,7 +1,5 @@
 #include "game/model/avatar_vo.h"
 
-#include <algorithm>
-
 #include "game/model/game_math.h"
 #include "game/model/history_vo.h"
 #include "game/model/master.h"
@@ -18,11 +16,10 @@ const AvatarRow& AvatarVo::table() const {
 bool AvatarVo::useable() const {
   auto& history = *Master->history;
   auto kind = type();
-  if (kind == AvatarType::ACHIVEMENT) return std::ranges::count(history.passAchi, achi());
+  if (kind == AvatarType::ACHIVEMENT) return holds(history.passAchi, achi());
   if (kind == AvatarType::TASK) return under(history.passTask, task());
   if (kind == AvatarType::ENTANGLE) return Master->bonded(avatarId) != nullptr;
   if (kind == AvatarType::SKIN) return history.ownsSkin(avatarId);
-  if (kind == AvatarType::LOCK)
-    return Master->avatars && std::ranges::count(*Master->avatars, std::to_string(avatarId));
+  if (kind == AvatarType::LOCK) return Master->avatars && holds(*Master->avatars, std::to_string(avatarId));
   return kind == AvatarType::FREE;
 }

@@ -33,7 +33,7 @@ void GuideCenter::fin(const std::string& guideType, bool update) {
     if (first) NetMaster::getIns()->updateGuide(id, false);
     return;
   }
-  auto at = std::find(GMain::Process.begin(), GMain::Process.end(), id);
+  auto at = std::ranges::find(GMain::Process, id);
   if (GMain::Process.end() - at > 1) current = at[1];
   if (update && first) NetMaster::getIns()->updateGuide(current, true);
 }

@@ -23,6 +23,7 @@
 #include "game/rules/daily.h"
 #include "game/tables/home_rows.h"
 #include "game/tables/table.h"
+#include "runtime/core/lists.h"
 #include "ui/io/saver.h"
 #include "ui/popups/alert.h"
 #include "ui/texts/lang.h"
@@ -158,7 +159,7 @@ std::vector<Ref<AvatarVo>> MasterCenter::getUseableAvatar() const {
   std::vector<Ref<AvatarVo>> usable;
   for (auto row : Table::avatar_infoArr) {
     auto avatar = make<AvatarVo>(row->avatarId);
-    bool isNew = std::ranges::count(Master->newAvatars, std::to_string(avatar->avatarId));
+    bool isNew = holds(Master->newAvatars, std::to_string(avatar->avatarId));
     if (avatar->useable()) usable.insert(isNew ? usable.begin() : usable.end(), avatar);
   }
   return usable;
