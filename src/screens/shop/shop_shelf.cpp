@@ -55,7 +55,10 @@ class ShopSliderItem : public VuSliderListItem {
   FIELDS(VuSliderListItem, ui_itemCard, text_name, text_buyNum, text_discount, text_money, text_ke, mc_discount,
          mc_money, mc_ke, btn_buy)
 
-  void onSkinComplete() override { btn_buy->onClick(on<&ShopSliderItem::buy>(this)); }
+  void onSkinComplete() override {
+    btn_buy->onClick(on<&ShopSliderItem::buy>(this));
+    btn_buy->whenOff(on<&ShopSliderItem::tellWhyNot>(this));
+  }
 
   void onData(const Value& entry) override {
     auto price = priceOf(entry);
@@ -76,10 +79,11 @@ class ShopSliderItem : public VuSliderListItem {
   static bool tooDear(const Price& price) {  // before the fraction is cut off
     return (price.currency == Price::MONEY ? Master->money : Master->ke) < price.full * price.discount;
   }
-  void buy() {
+  void buy() { tooDear(priceOf(data())) ? tellWhyNot() : sendSelect(); }
+  void tellWhyNot() {
     auto price = priceOf(data());
-    if (tooDear(price)) return Alert::showMsg(price.currency == Price::MONEY ? lang("金币不足！") : lang("氪金不足！"));
-    sendSelect();
+    if (!tooDear(price)) return Alert::showMsg(lang("今天卖完了，明天再来吧。"));
+    Alert::showMsg(price.currency == Price::MONEY ? lang("金币不足！") : lang("氪金不足！"));
   }
 };
 }  // namespace
