@@ -1,5 +1,6 @@
 #include "screens/title/create_chara_panel.h"
 
+#include "framework/device/mobi_event.h"
 #include "game/bridge/analytics.h"
 #include "game/centers/session/account_center.h"
 #include "game/centers/session/master_center.h"
@@ -19,6 +20,7 @@ void CreateCharaPanel::created() {
   TitlePopup::created();
   wearForm(ui, 70, {ui->text_name});
   ui->text_name->maxLength = 8;
+  ui->text_name->addEventListener(MobiEvent::CLICK(), on<&CreateCharaPanel::fieldTapped>(this));
   ui->btn_yes->onClick(on<&CreateCharaPanel::confirm>(this));
   ui->btn_random->onClick(on<&CreateCharaPanel::suggest>(this));
 }
@@ -29,7 +31,13 @@ void CreateCharaPanel::init() {
   suggest();
 }
 
-void CreateCharaPanel::suggest() { ui->text_name->text(GameTools::makeRandomName()); }
+void CreateCharaPanel::suggest() { ui->text_name->text(suggested_ = GameTools::makeRandomName()); }
+
+// What is typed next replaces a suggestion. A further tap sets the caret.
+void CreateCharaPanel::fieldTapped() {
+  auto& field = *ui->text_name;
+  if (std::exchange(suggested_, {}) == field.text()) field.select(0, field.length());
+}
 
 void CreateCharaPanel::confirm() {
   auto name = ui->text_name->text();

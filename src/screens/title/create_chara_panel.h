@@ -18,7 +18,9 @@ class CreateCharaPanel : public TitlePopup {
  private:
   void created() override;
   void suggest();
+  void fieldTapped();
   void confirm();
   void answered(const std::string& name, const Value& reply);
   void sending(bool on);
+  std::string suggested_;
 };
