@@ -16,7 +16,7 @@
 #include "ui/popups/alert.h"
 #include "ui/texts/lang.h"
 
-static void tellHowToRest() { Alert::showMsg(lang("2分30秒恢复1点体力，吃麦饼或便当更快。")); }
+static void tellHowToRest() { Alert::showMsg(lang("2分30秒恢复1点体力，吃麦饼更快。")); }
 
 bool StageStartPanel::checkStage(const StageVo& stage, const std::string& level) {
   auto price = EnterStage{make<StageVo>(stage.id), Value(level).whole()}.price();
