@@ -5,6 +5,7 @@
 #include "game/tables/table.h"
 #include "monsters/mon_view.h"
 #include "monsters/motion.h"
+#include "runtime/core/log.h"
 
 namespace {
 using Steps = Motion::Steps;
@@ -151,6 +152,7 @@ Ref<BaseMove> MoveType::getMove(const std::string& moveType) {
   if (moveType == STILL) return make<BaseMove>();
   if (JUMPS.contains(moveType)) return make<Hopper>(JUMPS.at(moveType));
   if (FLIGHTS.contains(moveType)) return make<Flyer>(FLIGHTS.at(moveType));
+  if (!WALKS.contains(moveType)) logLine("there is no gait", moveType);
   return make<Walker>(WALKS.at(WALKS.contains(moveType) ? moveType : "1"));
 }
 
