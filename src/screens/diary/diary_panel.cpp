@@ -6,6 +6,7 @@
 #include "game/model/game_sound.h"
 #include "game/model/history_vo.h"
 #include "game/tables/table.h"
+#include "runtime/core/lists.h"
 #include "runtime/text/text_field.h"
 #include "screens/diary/diary_story_list_panel.h"
 #include "ui/controls/vu_img_container.h"
@@ -101,16 +102,14 @@ void DiaryPanel::modeChange(Mode mode) {
   ui_->btn_cg->enabled(mode != PICTURES);
   ui_->btn_story->enabled(mode != CHAPTERS);
   if (mode == PICTURES) return ui_->list_cg->setDatas(DiaryCenter::getIns()->getDiaryCg());
-  auto chapters = Table::diary_info.storys.list();
-  std::erase_if(chapters, [](auto& chapter) { return chapter["hide"].flag(); });
-  ui_->list_story->setDatas(chapters);
+  ui_->list_story->setDatas(
+      only(Table::diary_info.storys.list(), [](auto& chapter) { return !chapter["hide"].flag(); }));
 }
 
 void DiaryPanel::openChapter() {
   auto chapter = ui_->list_story->curSelectedItemData();
   ui_->list_story->releaseAllSelect();
-  std::vector<DiaryCenter::Story> stories;
-  for (auto& name : chapter["story"].list()) stories.push_back({name.text(), {}});
+  auto stories = each(chapter["story"].list(), [](auto& name) { return DiaryCenter::Story{name.text(), {}}; });
   DiaryStoryListPanel::getIns()->show(chapter["name"].text(), stories);
 }
 

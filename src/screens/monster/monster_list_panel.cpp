@@ -7,6 +7,7 @@
 #include "game/model/monster_vo.h"
 #include "game/model/qel_event.h"
 #include "game/model/room_vo.h"
+#include "runtime/core/lists.h"
 #include "runtime/text/text_field.h"
 #include "screens/monster/monster_view_panel.h"
 #include "screens/shared/list_rows.h"
@@ -86,7 +87,7 @@ void MonsterListPanel::refreshSoon() {
 }
 
 void MonsterListPanel::monsterChanged(const Ref<MonsterVo>& mon) {
-  if (std::ranges::count(ui_->list_mon->itemDatas.list(), Value(mon))) refreshSoon();
+  if (holds(ui_->list_mon->itemDatas.list(), Value(mon))) refreshSoon();
 }
 
 void MonsterListPanel::updateSort() { ui_->list_mon->setDatas(ui_->sortedMonsters(ui_->list_mon->itemDatas)); }

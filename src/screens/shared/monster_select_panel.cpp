@@ -4,6 +4,7 @@
 #include "game/model/cp.h"
 #include "game/model/img_center.h"
 #include "game/model/monster_vo.h"
+#include "runtime/core/lists.h"
 #include "screens/shared/list_rows.h"
 #include "screens/shared/monster_cells.h"
 #include "screens/shared/sorted_list_ui.h"
@@ -115,9 +116,7 @@ void MonsterSelectPanel::init() {
 void MonsterSelectPanel::reset() { ui_->list_monster->setDatas({}); }
 
 Monsters MonsterSelectPanel::chosen() const {
-  Monsters all;
-  for (auto& row : ui_->list_monster->curItemDatasSelected) all.push_back(row.as<MonsterVo>());
-  return all;
+  return each(ui_->list_monster->curItemDatasSelected, [](const Value& row) { return row.as<MonsterVo>(); });
 }
 
 void MonsterSelectPanel::selectionChanged() {
