@@ -9,6 +9,7 @@
 #include "runtime/core/lists.h"
 #include "runtime/text/text_field.h"
 #include "screens/diary/diary_story_list_panel.h"
+#include "screens/shared/figures.h"
 #include "ui/controls/vu_img_container.h"
 #include "ui/controls/vu_light_button.h"
 #include "ui/controls/vu_slider_list.h"
@@ -35,9 +36,7 @@ std::vector<std::string> seenPictures(const Value& group) {
   return paths;
 }
 
-std::string share(size_t part, const Value& all) {
-  return std::to_string(part) + "/" + std::to_string(all.list().size());
-}
+std::string share(size_t part, const Value& all) { return fraction(int64_t(part), int64_t(all.list().size())); }
 }  // namespace
 
 struct DiaryStorySliderListItem : VuSliderListItem {

@@ -14,6 +14,7 @@
 #include "runtime/text/text_field.h"
 #include "screens/growth/entangle_road_ui.h"
 #include "screens/monster/monster_view_panel.h"
+#include "screens/shared/figures.h"
 #include "screens/shared/thing.h"
 #include "ui/controls/vu_bar.h"
 #include "ui/controls/vu_img_container.h"
@@ -97,7 +98,7 @@ void EntanglePanel::update() {
   for (auto& road : ui_->ui_yes->roads) road->updateByMonster(cur);
   if (!cur->entangle) showPromise();
   for (int level = 0; auto& lantern : ui_->lanterns) lantern->gotoAndStop(cur->entangleLevel >= ++level ? 2 : 1);
-  ui_->text_feel->text(std::to_string(cur->feel) + "/" + std::to_string(cur->maxFeel()));
+  ui_->text_feel->text(fraction(cur->feel, cur->maxFeel()));
   ui_->bar_feel->setValue(cur->feel, FULL_FEEL, 0, false);
 }
 

@@ -10,6 +10,7 @@
 #include "runtime/core/lists.h"
 #include "runtime/text/text_field.h"
 #include "screens/monster/monster_view_panel.h"
+#include "screens/shared/figures.h"
 #include "screens/shared/list_rows.h"
 #include "screens/shared/mon_card_big_view_ui.h"
 #include "screens/shared/monster_cells.h"
@@ -75,8 +76,9 @@ void MonsterListPanel::reset() { ui_->list_mon->setDatas({}); }
 void MonsterListPanel::showData(bool refreshMode) {
   bool ofRoom = ui_->switch_tab->flag() == ROOM_TAB;
   auto monsters = ofRoom ? cur_->getMonsterVoArr() : MonsterCenter::getIns()->getStoreMon();
-  auto count = std::to_string(monsters.size());
-  ui_->text_info->text(ofRoom ? lang("空间:") + count + "/" + std::to_string(cur_->maxNum()) : lang("共有:") + count);
+  auto count = std::ssize(monsters);
+  ui_->text_info->text(ofRoom ? lang("空间:") + fraction(count, cur_->maxNum())
+                              : lang("共有:") + std::to_string(count));
   Value rows = rowsOf(monsters);
   refreshMode ? ui_->list_mon->refresh(rows) : ui_->list_mon->setDatas(rows);
 }
