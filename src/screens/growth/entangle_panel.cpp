@@ -73,10 +73,8 @@ void EntanglePanel::created() {
   ui_->ui_no->btn_makeEntangle->onClick(
       on(this, [this] { EntangleCenter::getIns()->makeEntangle(cur->id, on<&EntanglePanel::made>(this)); }));
   ui_->ui_yes->btn_reset->onClick(on<&EntanglePanel::askToReset>(this));
-  for (auto& road : ui_->ui_yes->roads) {
-    road->addEventListener(EntangleRoadUI::RAISED, on<&EntanglePanel::changed>(this));
-    road->addEventListener(EntangleRoadUI::SKILL_CHOSEN, on<&EntanglePanel::changed>(this));
-  }
+  for (auto& road : ui_->ui_yes->roads)
+    road->addEventListener(EntangleRoadUI::CHANGED, on<&EntanglePanel::changed>(this));
 }
 
 void EntanglePanel::init() {

@@ -78,7 +78,7 @@ void ItemSelectPanel::showEquipTip() {
   tip->showOut();
   addChild(tip);
   tip->onData(ui_->list_item->curSelectedItemData().as<EquipVo>());
-  tip->showOn(ui_->list_item->curSelectedItem(), true, false, true);
+  tip->showOn(ui_->list_item->curSelectedItem(), false, true);
 }
 
 void ItemSelectPanel::hideEquipTip() {

@@ -4,7 +4,6 @@
 #include "game/model/equip_vo.h"
 #include "ui/controls/vu_bit_text_field.h"
 #include "ui/controls/vu_img_container.h"
-#include "ui/texts/lang.h"
 
 FIELDS_OF(ItemNote, UIComponent, container_img, btn_sell, btn_use, text_name, text_des)
 FIELDS_OF(EquipTip, ItemNote, text_part, text_effect1, text_effect2, text_effect3, text_effect4)
@@ -23,11 +22,11 @@ void ItemNote::fill(const ItemVo& item, const std::string& des) {
   container_img->loadNetBitImg(item.imgsrc());
   btn_sell->visible = item.sellable();
   btn_use->visible = item.useable();
-  text_name->text(lang(item.name()));
+  text_name->text(item.name());
   text_des->htmlText(des);
 }
 
-void ItemNote::showOn(const Ref<Node>& target, bool clickHide) {
+void ItemNote::showOn(const Ref<Node>& target) {
   Rect cell = target->bounds(target.get());
   Point middle = target->toStage({cell.x + cell.width / 2, cell.y + cell.height / 2});
   Rect own = bounds(this);
@@ -35,11 +34,11 @@ void ItemNote::showOn(const Ref<Node>& target, bool clickHide) {
   own.y += middle.y;
   moveToGlobal(middle.x + shiftInto(own.x, own.right(), StageLocator::stageLeft(), StageLocator::stageRight()),
                middle.y + shiftInto(own.y, own.bottom(), StageLocator::stageTop(), StageLocator::stageBottom()));
-  clickHide ? nextTap_->await(on<&ItemNote::showOut>(this)) : breakHandler();
+  nextTap_->await(on<&ItemNote::showOut>(this));
 }
 
 void ItemNote::showOut() {
-  breakHandler();
+  nextTap_->cancel();
   removeFromStage();
 }
 
@@ -73,8 +72,8 @@ void EquipTip::onData(const Ref<EquipVo>& equip) {
     text->htmlText(line < effects.size() ? effects[line++] : "");
 }
 
-void EquipTip::showOn(const Ref<Node>& target, bool clickHide, bool showSellBtn, bool showUseBtn) {
+void EquipTip::showOn(const Ref<Node>& target, bool showSellBtn, bool showUseBtn) {
   if (!showSellBtn) btn_sell->visible = false;
   btn_use->visible = showUseBtn;
-  ItemNote::showOn(target, clickHide);
+  ItemNote::showOn(target);
 }
