@@ -10,10 +10,8 @@ static const bool countsTalks = bool(MonsterVo::hasScript = FenLore::hasScript);
 
 void FenLore::created() {
   Singleton::created();
-  startUp();
+  stage = make<FenStage>(FenResCenter::makeIns()->project());
 }
-
-void FenLore::startUp() { stage = make<FenStage>(FenResCenter::makeIns()->project()); }
 
 bool FenLore::hasScript(const std::string& name) { return !FenResCenter::makeIns()->entry(name).none(); }
 Value FenLore::getScriptPara(const std::string& name) { return FenResCenter::makeIns()->entry(name)["para"]; }

@@ -34,7 +34,4 @@ class FenLore : public Singleton {
 
  protected:
   void created() override;
-
- private:
-  void startUp();
 };

@@ -73,7 +73,6 @@ void MonsterViewPanel::created() {
 
 void MonsterViewPanel::init() {
   gift_ = false;
-  feedShow_->stopExpBuff();
   asPopup();
   whileShown(QELEvent::MONSTER_MODE_CHANGE, on<&MonsterViewPanel::modeChanged>(this));
   whileShown(QELEvent::MONSTER_EQUIP_CHANGE, on<&MonsterViewPanel::equipChanged>(this));
