@@ -26,10 +26,9 @@ void FenLore::aboutMonster(const std::string& name, int type) {
 
 double FenLore::volume() { return SoundCenter::getIns()->bgmEnable ? 1 : 0; }
 
-void FenLore::prepareScript(const std::string& name, const Callback<>& onComplete, const Callback<>& onProgress,
-                            const Callback<>& onFailure) {
+void FenLore::prepareScript(const std::string& name, const Callback<>& onComplete, const Callback<>& onFailure) {
   script = make<FenScriptVo>(name);
-  FenResCenter::makeIns()->prepareScript(script, onComplete, onProgress, onFailure);
+  FenResCenter::makeIns()->prepareScript(script, onComplete, onFailure);
 }
 
 void FenLore::startScript() {

@@ -72,7 +72,7 @@ void HubPanel::leave(Way way) {
   bool seen = showing();
   settle();
   left_ = way;
-  MainMenu::getIns()->onOut(this);
+  MainMenu::getIns()->onOut(*this);
   if (seen) zoom(1, scaleOf(way), on<&HubPanel::showOutEnd>(this));
   baseShowOut();
   if (!seen && closed_) showOutEnd();
@@ -81,7 +81,7 @@ void HubPanel::leave(Way way) {
 // At a logout it comes without a closing.
 void HubPanel::dispose() {
   settle();
-  MainMenu::getIns()->onOut(this);
+  MainMenu::getIns()->onOut(*this);
   TRELPopPanel::dispose();
 }
 

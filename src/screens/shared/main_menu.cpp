@@ -91,8 +91,8 @@ void MainMenu::onIn() {
   notice->resume();
 }
 
-void MainMenu::onOut(const TRELPopPanel* hub) {
-  if (hub && hub != curPanel().get()) return;
+void MainMenu::onOut(const TRELPopPanel& hub) {
+  if (&hub != curPanel().get()) return;
   auto notice = ui->ui_top->ui_notice.get();
   QELEvent::MAIL_UPDATE.forget(on<&MainMenuTopUI::updateMail>(ui->ui_top.get()));
   QELEvent::DAY_CHANGE.forget(on<&MainMenuTopUI::update>(ui->ui_top.get()));

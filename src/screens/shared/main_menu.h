@@ -14,7 +14,7 @@ class MainMenu : public Container {
   Ref<TRELPopPanel> curPanel() const { return curPanel_.lock(); }  // the place that took it last
 
   void onIn();
-  void onOut(const TRELPopPanel* hub = nullptr);  // with a hub: nothing when another has taken over since
+  void onOut(const TRELPopPanel& hub);  // nothing when another has taken over since
   void update();
   void updateLiuhai();  // after the notch setting has changed
   void updateNpcList();

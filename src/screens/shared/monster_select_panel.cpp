@@ -61,14 +61,13 @@ void MonsterSelectPanel::pickForSwitch(const Ref<MonsterVo>& othermon, bool exce
   getIns()->open({.one = picked, .ended = ended}, lang("选择需要成长交换的魔物"), monsters);
 }
 
-void MonsterSelectPanel::pickForExplore(int minLevel, int maxLevel, const Monsters& members, const Picked& picked,
-                                        const Callback<>& ended) {
+void MonsterSelectPanel::pickForExplore(int minLevel, int maxLevel, const Monsters& members, const Picked& picked) {
   MonsterCenter::Ids taken;
   for (auto& member : members)
     if (member) taken.push_back(member->id);
   auto instruction = lang("等级不低于") + std::to_string(minLevel);
   if (maxLevel != NO_LIMIT) instruction += lang(" 不高于") + std::to_string(maxLevel);
-  getIns()->open({.one = picked, .ended = ended}, instruction,
+  getIns()->open({.one = picked}, instruction,
                  byLevelAndStars(MonsterCenter::getIns()->getExploreMons(minLevel, maxLevel, taken), FALLING));
 }
 

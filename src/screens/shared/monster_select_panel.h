@@ -21,8 +21,7 @@ class MonsterSelectPanel : public PagePanel {
   static void pickForSwitch(const Ref<MonsterVo>& othermon, bool exceptSQuality, const Picked& picked,
                             const Callback<>& ended = {});
   // For an expedition that has these members so far; there may be nulls among them.
-  static void pickForExplore(int minLevel, int maxLevel, const Monsters& members, const Picked& picked,
-                             const Callback<>& ended = {});
+  static void pickForExplore(int minLevel, int maxLevel, const Monsters& members, const Picked& picked);
   // Any number, to be eaten. It asks back about precious ones and about wasted experience.
   static void pickFood(const Ref<MonsterVo>& eater, const Callback<const Monsters&>& picked,
                        const Callback<>& ended = {});
