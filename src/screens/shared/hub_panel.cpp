@@ -29,8 +29,8 @@ bool HubPanel::enter(MenuLayout layout, const std::string& place, const std::vec
   menuWasShown_ = menu->stage();
   auto before = std::dynamic_pointer_cast<HubPanel>(menu->curPanel());
   if (before && menuWasShown_) came_ = before->left_;
-  addChild(MainMenu::getIns(refTo(this)));
-  menu->onIn();
+  addChild(menu);
+  menu->onIn(refTo(this));
   menu->ui->layout(layout);
   if (layout == MenuLayout::STORE_GROUND || layout == MenuLayout::STACK_GROUND)  // others have a signboard below it
     ScreenCenter::getInstance()->keepFree(menu->ui->ui_top->mc_frontMask);

@@ -50,12 +50,6 @@ const bool mainMenuHooked[] = {
     })};
 }  // namespace
 
-Ref<MainMenu> MainMenu::getIns(const Ref<TRELPopPanel>& showpanel) {
-  auto menu = Singleton::getInstanceOrCreate<MainMenu>();
-  if (showpanel) menu->curPanel_ = showpanel;
-  return menu;
-}
-
 double MainMenu::top() { return StageLocator::stageTop() + (Game::getIns()->setting->liuhaiMode ? NOTCH : 0); }
 
 void MainMenu::created() {
@@ -78,7 +72,8 @@ void MainMenu::created() {
 
 // ---- in and out ------------------------------------------------------------------------------------------------
 
-void MainMenu::onIn() {
+void MainMenu::onIn(const Ref<TRELPopPanel>& place) {
+  curPanel_ = place;
   auto notice = ui->ui_top->ui_notice.get();
   update();
   ActivityDriver::getIns()->regist(on<&MainMenuNoticeUI::resume>(notice), on<&MainMenuNoticeUI::pause>(notice));
@@ -91,8 +86,8 @@ void MainMenu::onIn() {
   notice->resume();
 }
 
-void MainMenu::onOut(const TRELPopPanel& hub) {
-  if (&hub != curPanel().get()) return;
+void MainMenu::onOut(const TRELPopPanel& place) {
+  if (&place != curPanel().get()) return;
   auto notice = ui->ui_top->ui_notice.get();
   QELEvent::MAIL_UPDATE.forget(on<&MainMenuTopUI::updateMail>(ui->ui_top.get()));
   QELEvent::DAY_CHANGE.forget(on<&MainMenuTopUI::update>(ui->ui_top.get()));
