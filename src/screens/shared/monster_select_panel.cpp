@@ -46,9 +46,8 @@ void ask(const std::string& title, const std::string& text, const Callback<>& ye
 }
 }  // namespace
 
-void MonsterSelectPanel::pickForTeam(const std::string& teamName, int exceptMonsterType, const Picked& picked,
-                                     const Callback<>& ended) {
-  getIns()->open({.one = picked, .ended = ended, .forTeam = true}, lang("选择参战的单位"),
+void MonsterSelectPanel::pickForTeam(const std::string& teamName, int exceptMonsterType, const Picked& picked) {
+  getIns()->open({.one = picked, .forTeam = true}, lang("选择参战的单位"),
                  byLevelAndStars(MonsterCenter::getIns()->getTeamSelectMonsters(teamName, exceptMonsterType), FALLING));
 }
 
