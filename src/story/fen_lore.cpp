@@ -10,8 +10,10 @@ static const bool countsTalks = bool(MonsterVo::hasScript = FenLore::hasScript);
 
 void FenLore::created() {
   Singleton::created();
-  stage = make<FenStage>(FenResCenter::makeIns()->project());
+  startUp();
 }
+
+void FenLore::startUp() { stage = make<FenStage>(FenResCenter::makeIns()->project()); }
 
 bool FenLore::hasScript(const std::string& name) { return !FenResCenter::makeIns()->entry(name).none(); }
 Value FenLore::getScriptPara(const std::string& name) { return FenResCenter::makeIns()->entry(name)["para"]; }
@@ -26,9 +28,10 @@ void FenLore::aboutMonster(const std::string& name, int type) {
 
 double FenLore::volume() { return SoundCenter::getIns()->bgmEnable ? 1 : 0; }
 
-void FenLore::prepareScript(const std::string& name, const Callback<>& onComplete, const Callback<>& onFailure) {
+void FenLore::prepareScript(const std::string& name, const Callback<>& onComplete, const Callback<>& onProgress,
+                            const Callback<>& onFailure) {
   script = make<FenScriptVo>(name);
-  FenResCenter::makeIns()->prepareScript(script, onComplete, onFailure);
+  FenResCenter::makeIns()->prepareScript(script, onComplete, onProgress, onFailure);
 }
 
 void FenLore::startScript() {

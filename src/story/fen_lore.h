@@ -28,9 +28,13 @@ class FenLore : public Singleton {
   Ref<FenScriptVo> script;  // that is being prepared or played
 
   // Loads the script and all that it names, inside the call where everything is there already.
-  void prepareScript(const std::string& name, const Callback<>& onComplete, const Callback<>& onFailure = {});
+  void prepareScript(const std::string& name, const Callback<>& onComplete, const Callback<>& onProgress = {},
+                     const Callback<>& onFailure = {});
   void startScript();  // throws before the preparation has ended
 
  protected:
   void created() override;
+
+ private:
+  void startUp();
 };

@@ -41,28 +41,29 @@ Ref<VuSound> FenResCenter::getSound(const std::string& name) const {
 }
 
 void FenResCenter::prepareScript(const Ref<FenScriptVo>& script, const Callback<>& onComplete,
-                                 const Callback<>& onFailure) {
+                                 const Callback<>& onProgress, const Callback<>& onFailure) {
   prepared_ = false;
   script_ = script;
   onComplete_ = onComplete;
+  onProgress_ = onProgress;
   onFailure_ = onFailure;
   auto src = getFileSrc(script->name);
   if (src.empty()) return onFailure();
-  load({make<ResourceVo>(src)}, on<&FenResCenter::scriptLoaded>(this));
+  load({make<ResourceVo>(src)}, on<&FenResCenter::scriptLoaded>(this), {});
 }
 
-void FenResCenter::load(std::vector<Ref<ResourceVo>> files, const Callback<>& next) {
+void FenResCenter::load(std::vector<Ref<ResourceVo>> files, const Callback<>& next, const Callback<>& onProgress) {
   std::erase_if(files, [](auto& file) { return RM::getInstance()->getMng(file->type)->hasResource(file->id); });
   if (curLoader_) curLoader_->stopLoad();
   auto loader = curLoader_ = make<ResourceLoader>();
-  loader->load(files, next, {}, on<&FenResCenter::loadFailed>(this));
+  loader->load(files, next, onProgress, on<&FenResCenter::loadFailed>(this));
 }
 
 void FenResCenter::scriptLoaded() {
   auto file = RM::TXT->getJson(script_->name);
   if (file.none()) return std::exchange(onFailure_, {})();
   script_->read(file);
-  load(script_->getResources(), on<&FenResCenter::filesLoaded>(this));
+  load(script_->getResources(), on<&FenResCenter::filesLoaded>(this), onProgress_);
 }
 
 void FenResCenter::filesLoaded() {

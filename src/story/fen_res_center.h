@@ -20,11 +20,12 @@ class FenResCenter : public Singleton {
   Ref<VuSound> getSound(const std::string& name) const;
 
   // One at a time: a second call takes the place of the first.
-  void prepareScript(const Ref<FenScriptVo>& script, const Callback<>& onComplete, const Callback<>& onFailure);
+  void prepareScript(const Ref<FenScriptVo>& script, const Callback<>& onComplete, const Callback<>& onProgress,
+                     const Callback<>& onFailure);
   bool prepared() const { return prepared_; }
 
  private:
-  void load(std::vector<Ref<ResourceVo>> files, const Callback<>& next);
+  void load(std::vector<Ref<ResourceVo>> files, const Callback<>& next, const Callback<>& onProgress);
   void scriptLoaded();
   void filesLoaded();
   void loadFailed();
@@ -33,6 +34,6 @@ class FenResCenter : public Singleton {
   std::unordered_map<std::string, Value> files_;
   Ref<FenScriptVo> script_;
   Ref<ResourceLoader> curLoader_;
-  Callback<> onComplete_, onFailure_;
+  Callback<> onComplete_, onProgress_, onFailure_;
   bool prepared_ = false;
 };

@@ -95,7 +95,7 @@ void StoryPanel::open() {
     FenLore::para("myName", Master->name);
     FenLore::para("farmName", Master->farmName);
   }
-  FenLore::getIns()->prepareScript(curScript_, on<&StoryPanel::play>(this), on<&StoryPanel::completed>(this));
+  FenLore::getIns()->prepareScript(curScript_, on<&StoryPanel::play>(this), {}, on<&StoryPanel::completed>(this));
 }
 
 void StoryPanel::play() {

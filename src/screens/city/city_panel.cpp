@@ -93,7 +93,7 @@ void CityPanel::showNewFunction() {
 }
 
 void CityPanel::wildHandler() {
-  WildPanel::getIns()->setWild();
+  WildPanel::getIns()->setWild(curCityVo->cid);
   goTo(WildPanel::getIns(), Way::OUT);
 }
 void CityPanel::weekTaskHandler() { make<WeekTaskPanel>()->popIn(); }

@@ -214,14 +214,15 @@ void StackGroundPanel::soldHandler(Event& event) {
   addMoneyShow(place.x, place.y);
 }
 
-void StackGroundPanel::addMoneyShow(double x, double y) {
+void StackGroundPanel::addMoneyShow(double x, double y, int num) {
   Point middle{StageLocator::buildWidth / 2, StageLocator::buildHeight / 2};
   Point purse = toLocal(MainMenu::getIns()->ui->ui_top->text_money->toStage({}));
   auto coin = FF::getBS("ui.MoneyShowImg", false);
   coin->moveTo(x, y);
   addChild(coin);
   make<Sequence>()
-      ->then(coin, Random::number(1.5, 1.8), {To::x(purse.x).through(middle.x), To::y(purse.y).through(middle.y)})
+      ->then(coin, 1.5 + (num < 0 ? Random::number(0, 0.3) : num * 0.1),
+             {To::x(purse.x).through(middle.x), To::y(purse.y).through(middle.y)})
       .then(coin, 0.4, {To::scaleX(0.1), To::scaleY(0.1)}, {.ease = Ease::backIn})
       .call(on<&BitSprite::dispose>(coin.get()))
       .start();

@@ -14,7 +14,7 @@ class StackGroundPanel : public HubPanel {
   static Ref<StackGround> ground();
 
   void guide();  // popups over it call this when a step of the tutorial may have become its own
-  void addMoneyShow(double x, double y);  // a coin flies from there to the top bar
+  void addMoneyShow(double x, double y, int num = -1);  // a coin flies from there to the top bar, the num-th of a row
   void init() override;
   void reset() override;
 

@@ -157,10 +157,9 @@ void GachaPanel::buyOverHandler(const GachaCenter::Eggs& eggs) {
   if (cur_->type() == PLAIN) return showRewards({eggs.begin(), eggs.end()}, true, on<&GachaPanel::closeHandler>(this));
 
   GameSound::playSysVoice("pkGacha");
-  bool overBooth = cur_->type() == OVER_THE_BOOTH;
-  ui->visible = overBooth;
+  ui->visible = cur_->type() == OVER_THE_BOOTH;
   gachaShow_ = make<GachaShow>();
-  gachaShow_->buildView(eggs, ui->btn_jump, overBooth);
+  gachaShow_->buildView(eggs, ui->btn_jump, std::to_string(cur_->type()));
   gachaShow_->addEventListener(UIEvent::SHOW_OVER, on<&GachaPanel::revealOver>(this));
   addChild(gachaShow_);
   addChild(ui->btn_jump);

@@ -32,13 +32,13 @@ void sound(const char* name, double volume = 1, int times = 1) {
 }
 }  // namespace
 
-void GachaShow::buildView(std::vector<Ref<EggVo>> eggs, const Ref<VuButton>& btnJump, bool overBooth) {
+void GachaShow::buildView(std::vector<Ref<EggVo>> eggs, const Ref<VuButton>& btnJump, const std::string& showType) {
   eggs_ = std::move(eggs);
   btnJump_ = btnJump;
   ScreenCenter::getInstance()->waitFor(refTo(this));
   StageLocator::setfull(refTo(this), 0.5);
 
-  machine_ = FF::getMC(overBooth ? "ui.GachaShowLnp" : "ui.GachaShow1");
+  machine_ = FF::getMC(showType == "3" ? "ui.GachaShowLnp" : "ui.GachaShow1");
   addChild(machine_);
   opening_ = std::dynamic_pointer_cast<Container>(machine_->childByName("mc_container"));
   machine_->addEventListener(EGG_LEAVES, on<&GachaShow::eggLeaves>(this));

@@ -12,7 +12,7 @@ class VuButton;
 
 class GachaShow : public VuSprite {
  public:
-  void buildView(std::vector<Ref<EggVo>> eggs, const Ref<VuButton>& btnJump, bool overBooth = false);
+  void buildView(std::vector<Ref<EggVo>> eggs, const Ref<VuButton>& btnJump, const std::string& showType = "2");
   void skip();  // all eggs in the reward reveal, and then the end
   void dispose() override;
 

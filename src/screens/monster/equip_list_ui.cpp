@@ -63,7 +63,7 @@ void EquipInstallUI::showTip() {
   auto tip = EquipTip::getIns();
   AppLayer::app()->LAYER_AD->addChild(tip);
   tip->onData(equipVo);
-  tip->showOn(refTo(this), false);
+  tip->showOn(refTo(this), true, false, false);
 }
 
 void EquipListUI::onSkinComplete() {

@@ -29,8 +29,8 @@ bool HubPanel::enter(MenuLayout layout, const std::string& place, const std::vec
   menuWasShown_ = menu->stage();
   auto before = std::dynamic_pointer_cast<HubPanel>(menu->curPanel());
   if (before && menuWasShown_) came_ = before->left_;
-  addChild(menu);
-  menu->onIn(refTo(this));
+  addChild(MainMenu::getIns(refTo(this)));
+  menu->onIn();
   menu->ui->layout(layout);
   if (layout == MenuLayout::STORE_GROUND || layout == MenuLayout::STACK_GROUND)  // others have a signboard below it
     ScreenCenter::getInstance()->keepFree(menu->ui->ui_top->mc_frontMask);
@@ -72,7 +72,7 @@ void HubPanel::leave(Way way) {
   bool seen = showing();
   settle();
   left_ = way;
-  MainMenu::getIns()->onOut(*this);
+  MainMenu::getIns()->onOut(this);
   if (seen) zoom(1, scaleOf(way), on<&HubPanel::showOutEnd>(this));
   baseShowOut();
   if (!seen && closed_) showOutEnd();
@@ -81,7 +81,7 @@ void HubPanel::leave(Way way) {
 // At a logout it comes without a closing.
 void HubPanel::dispose() {
   settle();
-  MainMenu::getIns()->onOut(*this);
+  MainMenu::getIns()->onOut(this);
   TRELPopPanel::dispose();
 }
 

@@ -35,8 +35,8 @@ void ItemSelectPanel::pickEquip(int part, const Picked& picked) {
   getIns()->open({MODE_EQUIP_INSTALL, picked}, lang("选择装备"), {pieces.begin(), pieces.end()});
 }
 
-void ItemSelectPanel::pickOf(const Items& items, const Picked& picked) {
-  getIns()->open({MODE_ARRAY, picked}, lang("选择被打造的物品"), items);
+void ItemSelectPanel::pickOf(const Items& items, bool alertUseEquip, const Picked& picked) {
+  getIns()->open({MODE_ARRAY, picked, {}, alertUseEquip}, lang("选择被打造的物品"), items);
 }
 
 void ItemSelectPanel::created() {
@@ -78,7 +78,7 @@ void ItemSelectPanel::showEquipTip() {
   tip->showOut();
   addChild(tip);
   tip->onData(ui_->list_item->curSelectedItemData().as<EquipVo>());
-  tip->showOn(ui_->list_item->curSelectedItem(), false, true);
+  tip->showOn(ui_->list_item->curSelectedItem(), true, false, true);
 }
 
 void ItemSelectPanel::hideEquipTip() {
@@ -89,7 +89,7 @@ void ItemSelectPanel::takeSelected() {
   auto item = ui_->list_item->curSelectedItemData().as<ItemVo>();
   auto equip = std::dynamic_pointer_cast<EquipVo>(item);
   if (!item) return;
-  if (request_.mode == MODE_ARRAY && equip && equip->isUsed)
+  if (request_.alertUseEquip && equip && equip->isUsed)
     Alert::showMsg(lang("装备【{0}】正在使用中。", item->name()));
   else if (request_.mode == MODE_MON_GIFT)
     Alert::yesno(lang("确认"), lang("是否将【{0}】作为礼物赠送？", item->name()),

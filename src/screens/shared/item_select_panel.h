@@ -17,8 +17,8 @@ class ItemSelectPanel : public PagePanel {
   static void pickGift(const Picked& picked, const Callback<>& ended);
   static void pickMaterial(const Picked& picked);
   static void pickEquip(int part, const Picked& picked);  // null: wear none
-  // For the forge, in the order given. What a monster wears is refused.
-  static void pickOf(const Items& items, const Picked& picked);
+  // For the forge, in the order given. With `alertUseEquip`, what a monster wears is refused.
+  static void pickOf(const Items& items, bool alertUseEquip, const Picked& picked);
 
  private:
   void created() override;
@@ -30,6 +30,7 @@ class ItemSelectPanel : public PagePanel {
     Mode mode = MODE_ARRAY;
     Picked picked = {};
     Callback<> ended = {};
+    bool alertUseEquip = false;
   };
   void open(Request request, const std::string& title, const Items& items);
   void selectHandler();

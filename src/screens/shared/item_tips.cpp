@@ -26,7 +26,7 @@ void ItemNote::fill(const ItemVo& item, const std::string& des) {
   text_des->htmlText(des);
 }
 
-void ItemNote::showOn(const Ref<Node>& target) {
+void ItemNote::showOn(const Ref<Node>& target, bool clickHide) {
   Rect cell = target->bounds(target.get());
   Point middle = target->toStage({cell.x + cell.width / 2, cell.y + cell.height / 2});
   Rect own = bounds(this);
@@ -34,11 +34,11 @@ void ItemNote::showOn(const Ref<Node>& target) {
   own.y += middle.y;
   moveToGlobal(middle.x + shiftInto(own.x, own.right(), StageLocator::stageLeft(), StageLocator::stageRight()),
                middle.y + shiftInto(own.y, own.bottom(), StageLocator::stageTop(), StageLocator::stageBottom()));
-  nextTap_->await(on<&ItemNote::showOut>(this));
+  clickHide ? nextTap_->await(on<&ItemNote::showOut>(this)) : breakHandler();
 }
 
 void ItemNote::showOut() {
-  nextTap_->cancel();
+  breakHandler();
   removeFromStage();
 }
 
@@ -72,8 +72,8 @@ void EquipTip::onData(const Ref<EquipVo>& equip) {
     text->htmlText(line < effects.size() ? effects[line++] : "");
 }
 
-void EquipTip::showOn(const Ref<Node>& target, bool showSellBtn, bool showUseBtn) {
+void EquipTip::showOn(const Ref<Node>& target, bool clickHide, bool showSellBtn, bool showUseBtn) {
   if (!showSellBtn) btn_sell->visible = false;
   btn_use->visible = showUseBtn;
-  ItemNote::showOn(target);
+  ItemNote::showOn(target, clickHide);
 }

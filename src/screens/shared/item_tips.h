@@ -22,7 +22,8 @@ class ItemNote : public UIComponent {  // what the two share
   Ref<TextField> text_des;
   FIELDS_IN_CPP
 
-  void showOn(const Ref<Node>& target);  // until the next tap
+  void showOn(const Ref<Node>& target, bool clickHide = true);  // clickHide: it goes at the next tap
+  void breakHandler() { nextTap_->cancel(); }                   // it stays after all
   void showOut();
   void onSkinComplete() override;
   void reset() override;
@@ -54,7 +55,7 @@ class EquipTip : public ItemNote {
   FIELDS_IN_CPP
 
   void onData(const Ref<EquipVo>& equip);
-  void showOn(const Ref<Node>& target, bool showSellBtn = true, bool showUseBtn = false);
+  void showOn(const Ref<Node>& target, bool clickHide = true, bool showSellBtn = true, bool showUseBtn = false);
   void onSkinComplete() override;
 
  private:

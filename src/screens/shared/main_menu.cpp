@@ -50,6 +50,12 @@ const bool mainMenuHooked[] = {
     })};
 }  // namespace
 
+Ref<MainMenu> MainMenu::getIns(const Ref<TRELPopPanel>& showpanel) {
+  auto menu = Singleton::getInstanceOrCreate<MainMenu>();
+  if (showpanel) menu->curPanel_ = showpanel;
+  return menu;
+}
+
 double MainMenu::top() { return StageLocator::stageTop() + (Game::getIns()->setting->liuhaiMode ? NOTCH : 0); }
 
 void MainMenu::created() {
@@ -72,8 +78,7 @@ void MainMenu::created() {
 
 // ---- in and out ------------------------------------------------------------------------------------------------
 
-void MainMenu::onIn(const Ref<TRELPopPanel>& place) {
-  curPanel_ = place;
+void MainMenu::onIn() {
   auto notice = ui->ui_top->ui_notice.get();
   update();
   ActivityDriver::getIns()->regist(on<&MainMenuNoticeUI::resume>(notice), on<&MainMenuNoticeUI::pause>(notice));
@@ -86,8 +91,8 @@ void MainMenu::onIn(const Ref<TRELPopPanel>& place) {
   notice->resume();
 }
 
-void MainMenu::onOut(const TRELPopPanel& place) {
-  if (&place != curPanel().get()) return;
+void MainMenu::onOut(const TRELPopPanel* hub) {
+  if (hub && hub != curPanel().get()) return;
   auto notice = ui->ui_top->ui_notice.get();
   QELEvent::MAIL_UPDATE.forget(on<&MainMenuTopUI::updateMail>(ui->ui_top.get()));
   QELEvent::DAY_CHANGE.forget(on<&MainMenuTopUI::update>(ui->ui_top.get()));

@@ -7,21 +7,21 @@ class TRELPopPanel;
 
 class MainMenu : public Container {
  public:
-  static Ref<MainMenu> getIns() { return Singleton::getInstanceOrCreate<MainMenu>(); }
+  static Ref<MainMenu> getIns(const Ref<TRELPopPanel>& showpanel = nullptr);  // one that is given becomes curPanel()
   static double top();  // of the top bar on the stage: lower while it keeps clear of a notch
 
   Ref<MainMenuUI> ui = make<MainMenuUI>("ui.MainUI");
   Ref<TRELPopPanel> curPanel() const { return curPanel_.lock(); }  // the place that took it last
 
-  void onIn(const Ref<TRELPopPanel>& place);
-  void onOut(const TRELPopPanel& place);  // nothing when another has taken over since
-  void updateLiuhai();                    // after the notch setting has changed
+  void onIn();
+  void onOut(const TRELPopPanel* hub = nullptr);  // with a hub: nothing when another has taken over since
+  void update();
+  void updateLiuhai();  // after the notch setting has changed
+  void updateNpcList();
+  void payHandler();
 
  private:
   void created() override;
-  void update();
-  void updateNpcList();
-  void payHandler();
   void leaveFor(const Ref<TRELPopPanel>& screen);
   void tasksChanged();
   void secondPassed();

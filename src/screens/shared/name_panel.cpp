@@ -7,7 +7,7 @@
 #include "ui/texts/lang.h"
 #include "ui/texts/paster.h"
 
-struct NamePanelUI : UIComponent {
+struct MonsterNamePanelUI : UIComponent {
   using UIComponent::UIComponent;
   Ref<VuLightButton> btn_close, btn_yes;
   Ref<TextField> text_name;
@@ -18,7 +18,7 @@ void NamePanel::created() {
   constexpr double ABOVE_KEYBOARD = 200;
   TRELPopPanel::created();
   buffMode = false;
-  wear(ui_ = make<NamePanelUI>("ui.MonsterNamePanelUI"));
+  wear(ui_ = make<MonsterNamePanelUI>("ui.MonsterNamePanelUI"));
   ui_->y -= ABOVE_KEYBOARD;
   ui_->text_name->maxLength = LONGEST_NAME;
   ui_->btn_yes->onClick(on<&NamePanel::confirm>(this));

@@ -2,7 +2,7 @@
 // The form that asks for a name, the keeper's or a monster's.
 #include "ui/popups/trel_pop_panel.h"
 
-struct NamePanelUI;
+struct MonsterNamePanelUI;
 
 class NamePanel : public TRELPopPanel {
  public:
@@ -15,5 +15,5 @@ class NamePanel : public TRELPopPanel {
 
  private:
   void confirm();
-  Ref<NamePanelUI> ui_;
+  Ref<MonsterNamePanelUI> ui_;
 };

@@ -75,8 +75,8 @@ void RewardShowPanel::show(const RewardList& rewards, const Callback<>& onComple
   panel->showPage(1);
 }
 
-void RewardShowPanel::showByVo(const RewardResultVo& reward, const Callback<>& onComplete) {
-  show(reward.getRewardShowArray(), onComplete);
+void RewardShowPanel::showByVo(const RewardResultVo& reward, const Callback<>& onComplete, bool checkLevelUp) {
+  show(reward.getRewardShowArray(), onComplete, checkLevelUp);
 }
 
 void RewardShowPanel::created() {

@@ -12,7 +12,7 @@ class RewardShowPanel : public TRELPopPanel {
   static Ref<RewardShowPanel> getIns() { return Singleton::getInstanceOrCreate<RewardShowPanel>(); }
   // While one is showing it begins anew with these; both callers go on when it closes, the earlier first.
   static void show(const RewardList& rewards, const Callback<>& onComplete = {}, bool checkLevelUp = true);
-  static void showByVo(const RewardResultVo& reward, const Callback<>& onComplete = {});
+  static void showByVo(const RewardResultVo& reward, const Callback<>& onComplete = {}, bool checkLevelUp = true);
 
   Callback<> onComplete;  // may be replaced while it shows
 

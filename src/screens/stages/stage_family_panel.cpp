@@ -68,7 +68,7 @@ void StageFamilyPanel::init() {
 
 void StageFamilyPanel::toWild(const std::string& area, bool transArea) {
   MasterCenter::getIns()->goCity(city_);
-  WildPanel::getIns()->setWild(area, transArea);
+  WildPanel::getIns()->setWild(city_, area, transArea);
   goTo(WildPanel::getIns());
 }
 

@@ -15,7 +15,7 @@ class StageStartPanel : public KeeperCenter {
   static bool checkStage(const StageVo& stage, const std::string& level = "1");  // tells the player why not
 
   // popInPanel closes when the battle opens, and opens again after it. onComplete comes once, whatever has happened.
-  void start(const Ref<StageVo>& stage, const std::string& level, const Ref<TRELPopPanel>& popInPanel,
+  void start(const Ref<StageVo>& stage, const std::string& level = "1", const Ref<TRELPopPanel>& popInPanel = nullptr,
              const Callback<>& onComplete = {});
 
  private:

@@ -58,12 +58,11 @@ void WildPanel::created() {
   ui_->ui_bottom->btn_mine->onClick(on<&WildPanel::mineHandler>(this));
 }
 
-void WildPanel::setWild(const std::string& area, bool transArea) {
-  int town = city()->cid;
-  if (stageMap && stageMap->city == town && area == (curAreaVo ? curAreaVo->area : "")) return stageMap->update();
+void WildPanel::setWild(int cityId, const std::string& area, bool transArea) {
+  if (stageMap && stageMap->city == cityId && area == (curAreaVo ? curAreaVo->area : "")) return stageMap->update();
   curAreaVo = area.empty() ? nullptr : make<AreaVo>(area);
   if (stageMap) stageMap->dispose();
-  scenery->addChildAt(stageMap = make<StageMap>(town, area), 0);
+  scenery->addChildAt(stageMap = make<StageMap>(city()->cid, area), 0);
   stageMap->addEventListener(StageMap::STAGE_CLICK, on<&WildPanel::stageHandler>(this));
   stageMap->addEventListener(StageMap::AREA_CLICK, on<&WildPanel::areaHandler>(this));
   stageMap->addEventListener(StageMap::BOSS_CLICK, on<&WildPanel::bossHandler>(this));
@@ -74,7 +73,7 @@ void WildPanel::setWild(const std::string& area, bool transArea) {
 }
 
 void WildPanel::init() {
-  if (!stageMap || stageMap->city != city()->cid) setWild();
+  if (!stageMap || stageMap->city != city()->cid) setWild(city()->cid);
   stageMap->update();
   stageMap->updateBoss();
   if (openPanel() == CityPanel::getIns()) stageMap->showFrontier();
@@ -142,7 +141,7 @@ void WildPanel::openHub(const Ref<StageVo>& stage) {
   goTo(StageSpPanel::getIns());
 }
 
-void WildPanel::areaHandler(VuEvent& event) { setWild(event.data.as<AreaVo>()->area, true); }
+void WildPanel::areaHandler(VuEvent& event) { setWild(city()->cid, event.data.as<AreaVo>()->area, true); }
 
 void WildPanel::bossHandler(VuEvent& event) {
   BossStagePanel::getIns()->curVo = event.data.as<BossVo>();
@@ -151,7 +150,7 @@ void WildPanel::bossHandler(VuEvent& event) {
 
 void WildPanel::positionHandler(VuEvent& event) {
   auto action = event.data["action"].text();
-  if (action == AreaPositionAction::AREA) setWild(event.data["actionPara"]["area"].text(), true);
+  if (action == AreaPositionAction::AREA) setWild(city()->cid, event.data["actionPara"]["area"].text(), true);
   if (action == AreaPositionAction::DUNGEON)
     LoopStagePanel::getIns()->open(event.data["actionPara"]["dungeon"].text(), refTo(this));
 }
@@ -159,7 +158,7 @@ void WildPanel::positionHandler(VuEvent& event) {
 void WildPanel::goBack() {
   if (!curAreaVo) return goTo(CityPanel::getIns(), Way::IN);
   if (curAreaVo->area.starts_with("gzxb")) return goTo(StageGzxbPanel::getIns());
-  setWild({}, true);
+  setWild(city()->cid, {}, true);
 }
 
 void WildPanel::exploreHandler() {

@@ -1,6 +1,6 @@
 #pragma once
 // The way from a town out to its fights: the map of its wild, or of one area, with stages, bosses and special places.
-//   WildPanel::getIns()->setWild();
+//   WildPanel::getIns()->setWild(cityId);
 //   goTo(WildPanel::getIns(), Way::OUT);
 #include "screens/shared/venue_panel.h"
 
@@ -13,9 +13,8 @@ class WildPanel : public VenuePanel {
  public:
   static Ref<WildPanel> getIns() { return Singleton::getInstanceOrCreate<WildPanel>(); }
 
-  // Of the keeper's town. No area: the whole map. The map stays as it was dragged while both are the same. transArea:
-  // it fades in.
-  void setWild(const std::string& area = {}, bool transArea = false);
+  // No area: the whole map. The map stays as it was dragged while city and area are the same. transArea: it fades in.
+  void setWild(int cityId, const std::string& area = {}, bool transArea = false);
   void updateBottom();  // after an expedition has begun or ended
 
   Ref<AreaVo> curAreaVo;  // none on a city's whole map

@@ -72,7 +72,7 @@ void EquipExchangePanel::init() {
 
 void EquipExchangePanel::pick() {
   auto candidates = only(Master->bag->items, [](auto& item) { return ruleFor(*item) != nullptr; });
-  ItemSelectPanel::pickOf(candidates, on<&EquipExchangePanel::choose>(this));
+  ItemSelectPanel::pickOf(candidates, true, on<&EquipExchangePanel::choose>(this));
 }
 
 void EquipExchangePanel::choose(const Ref<ItemVo>& item) {
