@@ -178,7 +178,7 @@ MonsterVo& Keeper::monster(int64_t id) const { return *withId(master_->monsters,
 Ref<ItemVo> Keeper::item(int64_t id) const { return withId(master_->bag->items, id, "必要道具不足！"); }
 AlchemyStackVo& Keeper::station(int64_t id) const { return *withId(master_->alchemyStacks, id, Request::MALFORMED); }
 ExploreTeamVo& Keeper::expedition(int64_t id) const { return *withId(master_->exploreTeams, id, Request::MALFORMED); }
-StackVo& Keeper::stack(int64_t id) const { return *withId(master_->stacks, id, "没有这个培育槽。"); }
+StackVo& Keeper::stack(int64_t id) const { return *withId(master_->stacks, id, "没有这个窝。"); }
 RoomVo& Keeper::room(int64_t id) const { return *withId(master_->rooms, id, "没有这个房间。"); }
 
 MonsterVo& Keeper::add(Ref<MonsterVo> mon) {

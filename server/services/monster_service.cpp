@@ -60,7 +60,7 @@ Value monsterSell(Keeper& keeper, const Request& request) {
 
 Value monsterTranster2Room(Keeper& keeper, const Request& request) {
   auto& mon = keeper.monster(request.id("monsterId"));
-  require(mon.process == MonsterProcess::IN_ROOM, "这只魔物还在培育槽里。");
+  require(mon.process == MonsterProcess::IN_ROOM, "这只魔物还在窝里。");
   return done(keeper, MoveIn{mon, keeper.room(request.id("roomId"))});
 }
 
