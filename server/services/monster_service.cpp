@@ -5,6 +5,7 @@
 #include "game/rules/bonds.h"
 #include "game/rules/company.h"
 #include "game/rules/growth.h"
+#include "runtime/core/lists.h"
 #include "server/rules/estate.h"
 #include "server/rules/goods.h"
 #include "server/rules/monsters.h"
@@ -14,7 +15,7 @@ namespace {
 Value monsterIntensify(Keeper& keeper, const Request& request) {
   auto& mon = adultOf(keeper, request.id("targetId"));
   auto foods = request.ids("foods");
-  require(!foods.empty() && !std::ranges::count(foods, mon.id), Request::MALFORMED);
+  require(!foods.empty() && !holds(foods, mon.id), Request::MALFORMED);
   require(!mon.inExploreTeam, "当前魔物正在外出探索中");
   for (int64_t id : foods) {
     auto& food = adultOf(keeper, id);

@@ -46,11 +46,13 @@ Value stackCheckProcess(Keeper& keeper, const Request&) {
   for (auto& stack : keeper->stacks) {
     if (stack->isEmpty()) continue;
     auto& mon = keeper.monster(stack->monsterId);
-    int mode = ServerClock::due(mon.timeStart + mon.timeTotal()) ? 2 : ServerClock::due(mon.timeStart + mon.time_1());
+    int mode = ServerClock::due(mon.timeStart + mon.timeTotal()) ? MonsterVo::GROWN
+               : ServerClock::due(mon.timeStart + mon.time_1())  ? MonsterVo::YOUNG
+                                                                 : MonsterVo::EGG;
     if (mode <= mon.mode) continue;
     mon.mode = mode;
     changes.push_back(Value::object({{"monsterId", mon.id}, {"mode", mode}}));
-    if (mode < 2) continue;
+    if (mode != MonsterVo::GROWN) continue;
     exp += comeOfAge(keeper, *stack, mon);
     auto grown = partOf(rowOf(mon), {"gAtk", "gDef", "gHp", "gDex"});
     (*grown.map())["monsterId"] = mon.id;
