@@ -1,5 +1,6 @@
 #include "story/fen_res_center.h"
 
+#include "runtime/core/lists.h"
 #include "runtime/display/bitmap_view.h"
 #include "story/story_files.h"
 #include "ui/popups/alert.h"
@@ -20,8 +21,7 @@ const FenProjectVo& FenResCenter::project() {
 Value FenResCenter::entry(const std::string& name) {
   if (files_.empty() && RM::TXT->hasResource(StoryFiles::FILE_LIST))
     for (auto& file : RM::TXT->getJson(StoryFiles::FILE_LIST)["files"].list()) files_[file["name"].text()] = file;
-  auto known = files_.find(name);
-  return known == files_.end() ? Value() : known->second;
+  return under(files_, name);
 }
 
 std::string FenResCenter::getFileSrc(const std::string& name) {

@@ -1,6 +1,7 @@
 #include "story/fen_stage.h"
 
 #include "framework/effects/base_effect.h"
+#include "runtime/core/lists.h"
 #include "runtime/core/log.h"
 #include "story/fen_dialog.h"
 #include "story/fen_img_layer.h"
@@ -68,14 +69,8 @@ void FenStage::soundResume() {
   for (auto& [name, channel] : channels_) channel->resume();
 }
 
-Ref<FenImgLayer> FenStage::getLayer(const std::string& name) const {
-  auto known = layers_.find(name);
-  return known == layers_.end() ? nullptr : known->second;
-}
-Ref<FenSoundChannel> FenStage::getChannel(const std::string& name) const {
-  auto known = channels_.find(name);
-  return known == channels_.end() ? nullptr : known->second;
-}
+Ref<FenImgLayer> FenStage::getLayer(const std::string& name) const { return under(layers_, name); }
+Ref<FenSoundChannel> FenStage::getChannel(const std::string& name) const { return under(channels_, name); }
 
 void FenStage::shake(const Ref<Node>& target, const Ref<BaseEffect>& effect) {
   endShake(target);

@@ -13,6 +13,7 @@
 #include "game/centers/session/game.h"
 #include "game/model/history_vo.h"
 #include "game/model/img_center.h"
+#include "runtime/core/lists.h"
 #include "story/fen_img_layer.h"
 #include "story/fen_lore.h"
 #include "story/fen_stage.h"
@@ -32,10 +33,7 @@ const bool showBattleStoryHooked = showBattleStory.shownBy([](const std::string&
   StoryPanel::getIns()->startInPlace(script, done, {.history = false});
 });
 
-StageLocator::Fix storyArea() {
-  auto known = StageLocator::SubFixVos().find(AREA);
-  return known == StageLocator::SubFixVos().end() ? nullptr : known->second;
-}
+StageLocator::Fix storyArea() { return under(StageLocator::SubFixVos(), AREA); }
 }  // namespace
 
 void FenLoreEventVo::ondata(const std::string& text) {

@@ -9,20 +9,40 @@
 #include "game/model/monster_vo.h"
 #include "game/model/team_vo.h"
 #include "monsters/farm/ground_mon.h"
+#include "monsters/mon_mov.h"
 #include "screens/explore/explore_panel.h"
 #include "screens/mine/mine_map.h"
 #include "screens/mine/mine_panel.h"
 #include "support/session.h"
 
-struct Expedition : ScreenSession {};
+struct Expedition : ScreenSession {
+  Ref<ExploreTeamVo> team = Master->exploreTeams.front();
+  std::vector<Ref<MonsterVo>> members;
+
+  void setOut() {
+    auto ids = Master->teams.front()->monsters;
+    ids.resize(3);
+    members = Master->monstersOf(ids);
+    ExploreCenter::getIns()->startExplore(team->id, ids, "1", done());
+    settle();
+    ExplorePanel::getIns()->show();
+  }
+  static Ref<GroundMon> walker(const MonsterVo& mon) {
+    return std::dynamic_pointer_cast<GroundMon>(Tour::need("ui_ing/mon_" + std::to_string(mon.type)));
+  }
+};
+
+TEST_F(Expedition, ATeamOnItsWayWalksAheadWhileTheLandGoesBy) {
+  setOut();
+  Tour::wait(3000);
+  for (auto& mon : members) {
+    EXPECT_EQ(walker(*mon)->curFaceto(), -1) << mon->name();
+    EXPECT_EQ(walker(*mon)->monMov->status, MonMovStatus::MOVE) << mon->name();
+  }
+}
 
 TEST_F(Expedition, AllThreeReactToWhatTheNarratorTells) {
-  auto team = Master->exploreTeams.front();
-  auto members = Master->teams.front()->monsters;
-  members.resize(3);
-  ExploreCenter::getIns()->startExplore(team->id, members, "1", done());
-  settle();
-  ExplorePanel::getIns()->show();
+  setOut();
   ExploreStoryVo log;
   log.team = team;
   log.area = make<ExploreAreaVo>(team->area);
@@ -31,10 +51,7 @@ TEST_F(Expedition, AllThreeReactToWhatTheNarratorTells) {
   ASSERT_NE(told, log.events.end());
   clock(told->time - TimeCenter::timestamp());
   Tour::wait(1000);
-  for (auto& mon : Master->monstersOf(members)) {
-    auto walker = Tour::need("ui_ing/mon_" + std::to_string(mon->type));
-    EXPECT_EQ(std::dynamic_pointer_cast<GroundMon>(walker)->curface, told->face) << mon->name();
-  }
+  for (auto& mon : members) EXPECT_EQ(walker(*mon)->curface, told->face) << mon->name();
 }
 
 TEST_F(Expedition, ALayerThatItOpensIsThereWhenItCloses) {

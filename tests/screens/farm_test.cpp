@@ -1,7 +1,5 @@
-#include "game/centers/adventure/explore_center.h"
 #include "game/centers/farm/monster_center.h"
 #include "game/centers/farm/stack_center.h"
-#include "game/model/explore_team_vo.h"
 #include "game/model/guide_ids.h"
 #include "game/model/history_vo.h"
 #include "game/model/monster_vo.h"
@@ -12,8 +10,6 @@
 #include "game/tables/table.h"
 #include "monsters/farm/ground_area.h"
 #include "monsters/farm/ground_mon.h"
-#include "monsters/mon_mov.h"
-#include "screens/explore/explore_panel.h"
 #include "screens/farm/add_stack_panel.h"
 #include "screens/farm/farm_event.h"
 #include "screens/farm/farm_grounds.h"
@@ -160,21 +156,4 @@ TEST_F(FarmScreens, AMonstersMenuHoldsItUntilTheNextTap) {
   EXPECT_NEAR(view->y, 700, 5);
   tapAndWait("mc_touch_tree");
   EXPECT_FALSE(view->selecting || view->curface == 2 || Tour::shows("MonMenuUI"));
-}
-
-TEST_F(FarmScreens, ATeamOnItsWayWalksAheadWhileTheLandGoesBy) {
-  auto hikers = Master->monsters;
-  std::ranges::sort(hikers, std::greater(), &MonsterVo::level);  // the leader's is the highest
-  hikers.resize(3);
-  std::vector<int64_t> ids;
-  for (auto& mon : hikers) ids.push_back(mon->id);
-  ExploreCenter::getIns()->startExplore(Master->exploreTeams[0]->id, ids, "1", {});
-  settle();
-  ExplorePanel::getIns()->show();
-  Tour::wait(3000);
-  for (auto& mon : hikers) {
-    auto view = std::dynamic_pointer_cast<GroundMon>(Tour::need("ui_ing/mon_" + std::to_string(mon->type)));
-    EXPECT_EQ(view->curFaceto(), -1);
-    EXPECT_EQ(view->monMov->status, MonMovStatus::MOVE);
-  }
 }

@@ -66,7 +66,9 @@ struct Growth : ScreenSession {
   void expectServerAgrees() {
     auto here = record();
     logIn("rich");
-    for (auto& [what, facts] : record()) EXPECT_EQ(here[what], facts) << what;
+    auto there = record();
+    for (auto& [what, facts] : there) EXPECT_EQ(here[what], facts) << what;
+    for (auto& [what, facts] : here) EXPECT_TRUE(there.contains(what)) << what;
   }
 
   // The first try is refused and changes nothing; the second goes through.

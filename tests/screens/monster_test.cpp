@@ -216,9 +216,9 @@ TEST_F(MonsterScreens, ARareOneIsSentAwayAfterTwoQuestionsAndLeavesTheList) {
 TEST_F(MonsterScreens, ThePickerTellsAChoiceFromAnEmptyPlaceAndFromClosing) {
   auto answer = make<Answer>();
   for (auto way : {"MonsterSelectSliderListItem#1", "btn_cancel", "MonsterSelectPanel/btn_close"}) {
-    MonsterSelectPanel::pickForTeam("teamA", 0, on<&Answer::take>(answer.get()), done());
+    MonsterSelectPanel::pickForTeam("teamA", 0, on<&Answer::take>(answer.get()));
     tap(way);
-    EXPECT_EQ(outcome(), "done");
+    EXPECT_FALSE(MonsterSelectPanel::getIns()->showing()) << way;
   }
   ASSERT_EQ(answer->picked.size(), 2u);
   EXPECT_TRUE(answer->picked[0] && !answer->picked[1]);

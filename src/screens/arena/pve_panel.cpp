@@ -12,6 +12,7 @@
 #include "game/tables/table.h"
 #include "screens/arena/pve_start_panel.h"
 #include "screens/city/xiehui_panel.h"
+#include "screens/shared/figures.h"
 #include "screens/shared/list_rows.h"
 #include "screens/shared/rank_panel.h"
 #include "screens/shared/reward_view_panel.h"
@@ -92,7 +93,7 @@ void PVEPanel::update() {
   auto& ring = *ui_->ui_center;
   auto& record = *Master->pveInfo;
   ring.visible = true;
-  ring.text_num->text(lang("剩余:") + std::to_string(record.pveLeftNum()) + "/" + std::to_string(record.pveMaxNum()));
+  ring.text_num->text(lang("剩余:") + fraction(record.pveLeftNum(), record.pveMaxNum()));
   ring.text_areaName->text(curArea_->areaName());
   ring.text_areaXiandinDes->text(curArea_->areaXiandinDes());
   ring.text_areaStar->text(curArea_->areaStar());

@@ -6,7 +6,6 @@
 #include "ui/controls/vu_bit_text_field.h"
 #include "ui/controls/vu_img_container.h"
 #include "ui/controls/vu_slider_rect.h"
-#include "ui/texts/lang.h"
 
 struct SellItemPanelUI : UIComponent {
   SellItemPanelUI() : UIComponent("ui.SellItemPanelUI") {}
@@ -36,7 +35,7 @@ void SellItemPanel::init() {
   dim();
   closeOnBack();
   ui_->container_img->loadNetBitImg(cur_->imgsrc());
-  ui_->text_name->text(lang(cur_->name()));
+  ui_->text_name->text(cur_->name());
   ui_->slider_num->setValue(0);
   ui_->slider_num->img_icon->visible = cur_->num > 1;
   showCount();

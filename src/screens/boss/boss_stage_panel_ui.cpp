@@ -11,6 +11,7 @@
 #include "game/model/monster_element.h"
 #include "runtime/text/text_field.h"
 #include "screens/shared/countdown.h"
+#include "screens/shared/figures.h"
 #include "screens/shared/item_card_ui.h"
 #include "ui/controls/vu_img_container.h"
 #include "ui/hints/tip_center.h"
@@ -102,7 +103,7 @@ void BossStageBottom1PanelUI::update(const BossVo& boss) {
 void BossStageBottom1PanelUI::secondUpdate(const BossVo& boss) {
   int left = boss.getLeftNum();
   btn_start->usable(left > 0);
-  text_leftNum->text(lang("剩余次数：") + std::to_string(left) + "/" + std::to_string(boss.maxNum()));
+  text_leftNum->text(lang("剩余次数：") + fraction(left, boss.maxNum()));
   mc_cd->visible = text_cd->visible = left < boss.maxNum();
   text_cd->text(Paster::secondFormat(boss.cdLeft(), "mm:ss"));
 }

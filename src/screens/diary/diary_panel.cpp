@@ -6,8 +6,10 @@
 #include "game/model/game_sound.h"
 #include "game/model/history_vo.h"
 #include "game/tables/table.h"
+#include "runtime/core/lists.h"
 #include "runtime/text/text_field.h"
 #include "screens/diary/diary_story_list_panel.h"
+#include "screens/shared/figures.h"
 #include "ui/controls/vu_img_container.h"
 #include "ui/controls/vu_light_button.h"
 #include "ui/controls/vu_slider_list.h"
@@ -34,9 +36,7 @@ std::vector<std::string> seenPictures(const Value& group) {
   return paths;
 }
 
-std::string share(size_t part, const Value& all) {
-  return std::to_string(part) + "/" + std::to_string(all.list().size());
-}
+std::string share(size_t part, const Value& all) { return fraction(int64_t(part), int64_t(all.list().size())); }
 }  // namespace
 
 struct DiaryStorySliderListItem : VuSliderListItem {
@@ -101,16 +101,14 @@ void DiaryPanel::modeChange(Mode mode) {
   ui_->btn_cg->enabled(mode != PICTURES);
   ui_->btn_story->enabled(mode != CHAPTERS);
   if (mode == PICTURES) return ui_->list_cg->setDatas(DiaryCenter::getIns()->getDiaryCg());
-  auto chapters = Table::diary_info.storys.list();
-  std::erase_if(chapters, [](auto& chapter) { return chapter["hide"].flag(); });
-  ui_->list_story->setDatas(chapters);
+  ui_->list_story->setDatas(
+      only(Table::diary_info.storys.list(), [](auto& chapter) { return !chapter["hide"].flag(); }));
 }
 
 void DiaryPanel::openChapter() {
   auto chapter = ui_->list_story->curSelectedItemData();
   ui_->list_story->releaseAllSelect();
-  std::vector<DiaryCenter::Story> stories;
-  for (auto& name : chapter["story"].list()) stories.push_back({name.text(), {}});
+  auto stories = each(chapter["story"].list(), [](auto& name) { return DiaryCenter::Story{name.text(), {}}; });
   DiaryStoryListPanel::getIns()->show(chapter["name"].text(), stories);
 }
 

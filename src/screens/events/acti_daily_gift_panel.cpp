@@ -7,6 +7,7 @@
 #include "game/model/history_vo.h"
 #include "game/model/qel_center.h"
 #include "game/model/qel_event.h"
+#include "game/model/reward_vo.h"
 #include "game/tables/table.h"
 #include "runtime/display/clip.h"
 #include "screens/shared/list_rows.h"

@@ -6,6 +6,7 @@
 #include "game/model/condition_vo.h"
 #include "game/model/qel_event.h"
 #include "game/tables/table.h"
+#include "runtime/core/lists.h"
 #include "screens/shared/main_menu.h"
 #include "screens/shared/main_menu_top_ui.h"
 #include "screens/shared/when_closed.h"
@@ -48,10 +49,8 @@ void EventListPanel::init() {
 }
 
 void EventListPanel::update() {
-  Value::List shown;
-  for (auto& entry : Table::activity_info.events.list())
-    if (entry["condition"].none() || make<ConditionVo>(entry["condition"])->check()) shown.push_back(entry);
-  ui_->list_event->setDatas(shown);
+  ui_->list_event->setDatas(
+      only(Table::activity_info.events.list(), [](auto& entry) { return ConditionVo(entry["condition"]).check(); }));
 }
 
 void EventListPanel::noticeHandler() {

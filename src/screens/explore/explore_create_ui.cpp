@@ -5,6 +5,7 @@
 #include "game/centers/adventure/explore_center.h"
 #include "game/model/explore_area_vo.h"
 #include "game/model/monster_vo.h"
+#include "runtime/core/lists.h"
 #include "screens/explore/explore_cells.h"
 #include "screens/shared/list_rows.h"
 #include "screens/shared/monster_select_panel.h"
@@ -26,8 +27,8 @@ void ExploreCreateUI::update(const std::string& group) {
   for (auto card : cards()) card->setMon(nullptr);
   auto areas = ExploreCenter::getIns()->getAreaByTeam(group);
   list_area->setDatas(rowsOf(areas));
-  auto free = std::ranges::find_if(areas, [](auto& area) { return !area->exploreing(); });
-  if (!areas.empty()) list_area->selectByData(free == areas.end() ? areas.front() : *free);
+  auto free = firstWith(areas, false, &ExploreAreaVo::exploreing);
+  if (!areas.empty()) list_area->selectByData(free ? free : areas.front());
   selectArea();
 }
 
@@ -67,7 +68,5 @@ void ExploreCreateUI::picked(int position, const Ref<MonsterVo>& mon) {
 }
 
 std::vector<int64_t> ExploreCreateUI::memberIds() const {
-  std::vector<int64_t> ids;
-  for (auto card : cards()) ids.push_back(card->monvo->id);
-  return ids;
+  return each(cards(), [](auto card) { return card->monvo->id; });
 }

@@ -23,6 +23,7 @@
 #include "screens/explore/explore_loop_bg.h"
 #include "screens/explore/explore_party_ui.h"
 #include "screens/shared/drop_list_item.h"
+#include "screens/shared/figures.h"
 #include "screens/shared/list_rows.h"
 #include "screens/shared/reward_show_panel.h"
 #include "screens/shared/text_scroller.h"
@@ -50,9 +51,8 @@ struct ExplorePanelUI : UIComponent {
     text_des->text(des);
   }
   void showPage() {
-    text_itemPage->text(list_item->totalItems() == 0 ? ""
-                                                     : "PAGE:" + std::to_string(list_item->curPage()) + "/" +
-                                                           std::to_string(list_item->totalPages()));
+    bool any = list_item->totalItems() > 0;
+    text_itemPage->text(any ? "PAGE:" + fraction(list_item->curPage(), list_item->totalPages()) : "");
   }
 };
 

@@ -8,6 +8,7 @@
 #include "monsters/farm/ground_mon.h"
 #include "monsters/gaits/base_move.h"
 #include "monsters/mon_mov.h"
+#include "runtime/core/lists.h"
 #include "runtime/text/text_field.h"
 
 struct ExploreLevelUpUI : UIComponent {
@@ -77,8 +78,7 @@ void ExploreFinishUI::showExpOf(const Value& monexp, size_t member, const Callba
   ui_levelUp->visible = ground_ && member < ground_->monsters.size();
   if (!ui_levelUp->visible) return onComplete();
   auto view = ground_->monsters[member];
-  auto entry = std::ranges::find(monexp.list(), view->vo->id, [](const Value& one) { return one["monId"].big(); });
-  Value gain = entry == monexp.list().end() ? Value() : *entry;
+  auto gain = firstWith(monexp.list(), view->vo->id, [](const Value& one) { return one["monId"].big(); });
   bool levelUp = gain["levelUp"].flag();
   ui_levelUp->moveTo(pointOf(member).x, pointOf(member).y - 100);
   ui_levelUp->mc_levelup->visible = levelUp;

@@ -3,6 +3,8 @@
 // the keeper's slots also while it isn't shown.
 #include "screens/farm/farm_ground.h"
 
+class MonsterVo;
+class StackVo;
 class VuEvent;
 
 class StackGround : public FarmGround {

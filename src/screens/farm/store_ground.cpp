@@ -7,6 +7,7 @@
 #include "game/tables/home_rows.h"
 #include "monsters/farm/ground_area.h"
 #include "monsters/farm/store_ground_mon.h"
+#include "runtime/core/lists.h"
 
 StoreGround::StoreGround(const Ref<RoomVo>& room) : room(room), curRoomType(room->type) {}
 
@@ -32,8 +33,7 @@ void StoreGround::checkSoon() {
 }
 
 void StoreGround::autoCheckMon() {
-  auto atHome = room->getMonsterVoArr();
-  std::erase_if(atHome, [](auto& mon) { return mon->inExploreTeam; });
+  auto atHome = only(room->getMonsterVoArr(), [](auto& mon) { return !mon->inExploreTeam; });
   for (auto& view : std::vector(groundArea->monsters))
     if (std::erase(atHome, view->vo))
       static_cast<StoreGroundMon&>(*view).updateInfo();

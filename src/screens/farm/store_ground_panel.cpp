@@ -22,7 +22,6 @@
 #include "screens/monster/monster_list_panel.h"
 #include "screens/monster/monster_view_panel.h"
 #include "screens/rooms/room_list_panel.h"
-#include "screens/team/team_panel.h"
 #include "ui/controls/vu_loop_mc.h"
 #include "ui/sound/sound_center.h"
 #include "ui/texts/lang.h"
@@ -44,7 +43,7 @@ void StoreGroundPanel::created() {
   bar.btn_next->onClick(on<&StoreGroundPanel::turn>(this, 1));
   bar.btn_farmManage->onClick(on(this, [this] { goTo(RoomListPanel::getIns()); }));
   bar.btn_monList->onClick(on<&StoreGroundPanel::toMonsters>(this));
-  bar.btn_zhanzheng->onClick(on<&StoreGroundPanel::toTeam>(this));
+  bar.btn_zhanzheng->onClick(on<&StoreGroundPanel::zhanzhengHandler>(this));
   bar.btn_stackGround->onClick(on(this, [this] { goTo(StackGroundPanel::getIns(), Way::IN); }));
   bar.btn_outSide->onClick(on<&StoreGroundPanel::goOutside>(this));
   bar.ui_tip->btn_bg->onClick(on<&StoreGroundPanel::hideTip>(this));
@@ -138,11 +137,6 @@ void StoreGroundPanel::hideTip() {
 void StoreGroundPanel::toMonsters() {
   leave(Way::STAY);
   MonsterListPanel::show(FarmGrounds::getIns()->cur(), refTo(this));
-}
-
-void StoreGroundPanel::toTeam() {
-  TeamPanel::getIns()->modeBattleTeam();
-  goTo(TeamPanel::getIns());
 }
 
 void StoreGroundPanel::goOutside() {

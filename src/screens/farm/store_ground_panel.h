@@ -29,7 +29,6 @@ class StoreGroundPanel : public HubPanel {
   void deactivity();
 
   void toMonsters();
-  void toTeam();
   void goOutside();
 
   void teachSelling();

@@ -4,6 +4,7 @@
 #include "game/centers/session/game.h"
 #include "game/model/room_vo.h"
 #include "runtime/display/clip.h"
+#include "screens/shared/figures.h"
 #include "ui/controls/vu_bit_text_field.h"
 #include "ui/controls/vu_loop_mc.h"
 
@@ -32,7 +33,7 @@ void StoreGroundPanelBottomUI::onSkinComplete() {
 void StoreGroundPanelBottomUI::onData(const RoomVo& room) {
   int number = room.getPosition();
   ui_farminfo->text_id->text(std::to_string(number));
-  ui_farminfo->text_num->text(std::to_string(room.curNum()) + "/" + std::to_string(room.maxNum()));
+  ui_farminfo->text_num->text(fraction(room.curNum(), room.maxNum()));
   ui_farminfo->mc_element->gotoAndStop(room.element());
   btn_prev->visible = number > 1;
   btn_prev->text_id->text(std::to_string(number - 1));

@@ -14,6 +14,7 @@
 #include "runtime/text/text_field.h"
 #include "screens/growth/entangle_road_ui.h"
 #include "screens/monster/monster_view_panel.h"
+#include "screens/shared/figures.h"
 #include "screens/shared/thing.h"
 #include "ui/controls/vu_bar.h"
 #include "ui/controls/vu_img_container.h"
@@ -72,10 +73,8 @@ void EntanglePanel::created() {
   ui_->ui_no->btn_makeEntangle->onClick(
       on(this, [this] { EntangleCenter::getIns()->makeEntangle(cur->id, on<&EntanglePanel::made>(this)); }));
   ui_->ui_yes->btn_reset->onClick(on<&EntanglePanel::askToReset>(this));
-  for (auto& road : ui_->ui_yes->roads) {
-    road->addEventListener(EntangleRoadUI::RAISED, on<&EntanglePanel::changed>(this));
-    road->addEventListener(EntangleRoadUI::SKILL_CHOSEN, on<&EntanglePanel::changed>(this));
-  }
+  for (auto& road : ui_->ui_yes->roads)
+    road->addEventListener(EntangleRoadUI::CHANGED, on<&EntanglePanel::changed>(this));
 }
 
 void EntanglePanel::init() {
@@ -97,7 +96,7 @@ void EntanglePanel::update() {
   for (auto& road : ui_->ui_yes->roads) road->updateByMonster(cur);
   if (!cur->entangle) showPromise();
   for (int level = 0; auto& lantern : ui_->lanterns) lantern->gotoAndStop(cur->entangleLevel >= ++level ? 2 : 1);
-  ui_->text_feel->text(std::to_string(cur->feel) + "/" + std::to_string(cur->maxFeel()));
+  ui_->text_feel->text(fraction(cur->feel, cur->maxFeel()));
   ui_->bar_feel->setValue(cur->feel, FULL_FEEL, 0, false);
 }
 

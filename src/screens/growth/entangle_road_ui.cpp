@@ -98,11 +98,11 @@ void EntangleRoadUI::choose(const std::string& skill) {
 
 void EntangleRoadUI::chosen() {
   make<FlashEffect>(900)->startEffect(ui_skill);
-  dispatchEvent(SKILL_CHOSEN);
+  dispatchEvent(CHANGED);
 }
 
 void EntangleRoadUI::raised() {
   Point middle = ui_skill->toStage({41, 41});
   EffectCenter::open_effect(middle.x, middle.y);
-  dispatchEvent(RAISED);
+  dispatchEvent(CHANGED);
 }

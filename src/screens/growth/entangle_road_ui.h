@@ -8,7 +8,7 @@ struct EntangleSkillUI;
 
 class EntangleRoadUI : public UIComponent {
  public:
-  static constexpr auto RAISED = "bondRaised", SKILL_CHOSEN = "bondSkillChosen";  // what it tells the screen
+  static constexpr auto CHANGED = "bondChanged";  // sent when its level was reached or its skill chosen
   Ref<Clip> mc_pointFeel, mc_pointTask, mc_task;
   Ref<EntangleSkillUI> ui_skill;
   FIELDS_IN_CPP

@@ -7,6 +7,7 @@
 #include "game/tables/monster_row.h"
 #include "runtime/display/clip.h"
 #include "runtime/text/text_field.h"
+#include "screens/shared/figures.h"
 #include "screens/shared/mon_card_mid_ui.h"
 #include "ui/controls/vu_light_button.h"
 #include "ui/hints/tip_center.h"
@@ -15,11 +16,6 @@ FIELDS_OF(MonCardSetUI, UIComponent, mc_empty, ui_card)
 FIELDS_OF(GrowthMonUI, UIComponent, ui_card, mc_rank_hp, mc_rank_atk, mc_rank_def, mc_rank_dex, text_hp, text_atk,
           text_def, text_dex)
 FIELDS_OF(GrowthPairUI, UIComponent, ui_growth1, ui_growth2, btn_close, btn_yes, mc_complete, mc_switchMov)
-
-static std::string tenths(double value) {
-  long count = std::lround(value * 10);
-  return std::to_string(count / 10) + "." + std::to_string(count % 10);
-}
 
 void MonCardSetUI::onData(const MonsterVo& mon) {
   mc_empty->visible = false;

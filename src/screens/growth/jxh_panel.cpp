@@ -15,6 +15,7 @@
 #include "runtime/display/clip.h"
 #include "runtime/text/text_field.h"
 #include "screens/monster/monster_view_panel.h"
+#include "screens/shared/figures.h"
 #include "screens/shared/thing.h"
 #include "ui/controls/vu_img_container.h"
 #include "ui/controls/vu_light_button.h"
@@ -92,7 +93,7 @@ void JxhPanel::update() {
   for (size_t i = 0; auto& row : ui_->rows) {
     int steps = (*curStack).*GIFTS[i++].bred;
     row.bottle->visible = steps < FineBreeding::MOST_STEPS;
-    row.left->text(std::to_string(FineBreeding::MOST_STEPS - steps) + "/" + std::to_string(FineBreeding::MOST_STEPS));
+    row.left->text(fraction(FineBreeding::MOST_STEPS - steps, FineBreeding::MOST_STEPS));
     row.mark->visible = steps > 0;
     row.mark->gotoAndStop(steps + 1);
   }
@@ -107,7 +108,7 @@ void JxhPanel::showProficiency() {
   int type = curMon->type, progress = history.getFeedExpCurrent(type), span = history.getFeedExpNext(type);
   ui_->text_monNum->text(std::to_string(history.getNumFeedMonster(type)));
   ui_->text_monFeedLevel->htmlText(Paster::font("LV:", "", 20) + std::to_string(history.getFeedLevel(type)));
-  ui_->text_exp->text(span == 0 ? "MAX" : "NEXT：" + std::to_string(progress) + "/" + std::to_string(span));
+  ui_->text_exp->text(span == 0 ? "MAX" : "NEXT：" + fraction(progress, span));
   ui_->mc_exp->scaleX = span == 0 ? 1 : double(progress) / span;
 }
 

@@ -24,20 +24,6 @@
 #include "ui/texts/lang.h"
 #include "ui/texts/paster.h"
 
-struct MonCardBigUI : UIComponent {
-  Ref<MonCardBigViewUI> ui_card;
-  Ref<TextField> text_level;
-  Ref<Node> mc_inteam, mc_explore;
-  FIELDS(UIComponent, ui_card, text_level, mc_inteam, mc_explore)
-
-  void onData(const Ref<MonsterVo>& mon) {
-    ui_card->onDataTypeMon(mon);
-    text_level->htmlText(Paster::font("LV:", "", 22) + std::to_string(mon->level));
-    mc_inteam->visible = mon->inteam();
-    mc_explore->visible = false;
-  }
-};
-
 struct PotentialPanelUI : UIComponent {
   PotentialPanelUI() : UIComponent("ui.PotentialPanelUI") {}
   Ref<MonCardBigUI> ui_mon;

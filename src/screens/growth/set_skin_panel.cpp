@@ -14,6 +14,7 @@
 #include "runtime/time/tween.h"
 #include "screens/library/lib_img_view_panel.h"
 #include "screens/monster/monster_view_panel.h"
+#include "screens/shared/figures.h"
 #include "screens/shared/list_rows.h"
 #include "ui/controls/vu_img_container.h"
 #include "ui/controls/vu_light_button.h"
@@ -104,7 +105,7 @@ void SetSkinPanel::init() {
   selectHandler();
   auto owned = std::ranges::count_if(looks, [](auto& look) { return look->typeId != 0 && look->unlock(); });
   ui_->mc_col->visible = ui_->text_col->visible = looks.size() > 1;
-  ui_->text_col->text(lang("收集：") + std::to_string(owned) + "/" + std::to_string(looks.size() - 1));
+  ui_->text_col->text(lang("收集：") + fraction(owned, int64_t(looks.size()) - 1));
 }
 
 void SetSkinPanel::reset() {

@@ -1,14 +1,10 @@
 #pragma once
 // A new name for the keeper, for one of the bag's rename items:  make<ChangeNamePanel>()->popIn();
-#include "ui/popups/trel_pop_panel.h"
+#include "screens/shared/name_panel.h"
 
-struct ChangeNamePanelUI;
-
-class ChangeNamePanel : public TRELPopPanel {
+class ChangeNamePanel : public NamePanel {
  private:
-  void created() override;
   void init() override;
-  void confirm();
+  void take(const std::string& name) override;
   void answered(bool changed);
-  Ref<ChangeNamePanelUI> ui_;
 };

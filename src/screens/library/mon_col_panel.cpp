@@ -4,6 +4,7 @@
 #include "game/centers/quests/acti_center.h"
 #include "game/centers/session/game.h"
 #include "game/model/achi_vo.h"
+#include "game/model/reward_vo.h"
 #include "game/tables/table.h"
 #include "runtime/text/text_field.h"
 #include "screens/shared/list_rows.h"

@@ -5,6 +5,7 @@
 #include "game/model/game_sound.h"
 #include "game/model/mail_vo.h"
 #include "game/model/qel_event.h"
+#include "runtime/core/lists.h"
 #include "runtime/text/text_field.h"
 #include "screens/mail/mail_views.h"
 #include "screens/shared/list_rows.h"
@@ -27,9 +28,7 @@ constexpr int LETTERS_A_PAGE = 12, MOST_SELECTED = 500;
 constexpr double LETTER_SPACE = 90;
 
 std::vector<int> selectedIds(const VuSliderList& list) {
-  std::vector<int> ids;
-  for (auto& row : list.curItemDatasSelected) ids.push_back(row.as<MailVo>()->id);
-  return ids;
+  return each(list.curItemDatasSelected, [](const Value& row) { return row.as<MailVo>()->id; });
 }
 }  // namespace
 

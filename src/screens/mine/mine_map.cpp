@@ -12,6 +12,7 @@
 #include "game/model/stage_vo.h"
 #include "game/tables/table.h"
 #include "monsters/mon_view.h"
+#include "runtime/core/lists.h"
 #include "runtime/display/clip.h"
 #include "runtime/display/shape.h"
 #include "runtime/text/text_field.h"
@@ -65,8 +66,7 @@ Ref<Node> MineObject::picture() const {
 const Value& MineObject::treasure() const { return Table::loopStage_info["rewards"][data["rewardId"].text()]; }
 
 bool MineObject::waits() const {
-  return !treasure().none() &&
-         std::ranges::count(Master->activityHistory->stageRewardStatus, data["rewardId"].text()) == 0;
+  return !treasure().none() && !holds(Master->activityHistory->stageRewardStatus, data["rewardId"].text());
 }
 
 void MineObject::getRewardHandler() {

@@ -2,6 +2,7 @@
 
 #include "framework/display/stage_locator.h"
 #include "game/model/item_vo.h"
+#include "game/model/reward_vo.h"
 #include "game/model/stage_vo.h"
 #include "runtime/text/text_field.h"
 #include "screens/mine/mine_map.h"

@@ -13,6 +13,7 @@
 #include "screens/monster/monster_view_panel.h"
 #include "screens/monster/monster_view_panel_ui.h"
 #include "screens/monster/monster_view_skill_ui.h"
+#include "screens/shared/figures.h"
 #include "screens/shared/mon_card_big_view_ui.h"
 #include "ui/controls/vu_bar.h"
 #include "ui/sound/sound_center.h"
@@ -23,7 +24,6 @@ constexpr int FIRST_PAUSE = 200, STEP = 500;  // ms
 void flash(const Ref<Node>& node, double strength = 1) {
   make<FlashEffect>(STEP, 0xFFFFFF, strength)->startEffect(node);
 }
-std::string fraction(int part, int whole) { return std::to_string(part) + "/" + std::to_string(whole); }
 }  // namespace
 
 std::string expText(const MonsterVo& mon) { return fraction(mon.showExp(), mon.showExpNext()); }

@@ -7,8 +7,10 @@
 #include "game/model/monster_vo.h"
 #include "game/model/qel_event.h"
 #include "game/model/room_vo.h"
+#include "runtime/core/lists.h"
 #include "runtime/text/text_field.h"
 #include "screens/monster/monster_view_panel.h"
+#include "screens/shared/figures.h"
 #include "screens/shared/list_rows.h"
 #include "screens/shared/mon_card_big_view_ui.h"
 #include "screens/shared/monster_cells.h"
@@ -74,8 +76,9 @@ void MonsterListPanel::reset() { ui_->list_mon->setDatas({}); }
 void MonsterListPanel::showData(bool refreshMode) {
   bool ofRoom = ui_->switch_tab->flag() == ROOM_TAB;
   auto monsters = ofRoom ? cur_->getMonsterVoArr() : MonsterCenter::getIns()->getStoreMon();
-  auto count = std::to_string(monsters.size());
-  ui_->text_info->text(ofRoom ? lang("空间:") + count + "/" + std::to_string(cur_->maxNum()) : lang("共有:") + count);
+  auto count = std::ssize(monsters);
+  ui_->text_info->text(ofRoom ? lang("空间:") + fraction(count, cur_->maxNum())
+                              : lang("共有:") + std::to_string(count));
   Value rows = rowsOf(monsters);
   refreshMode ? ui_->list_mon->refresh(rows) : ui_->list_mon->setDatas(rows);
 }
@@ -86,7 +89,7 @@ void MonsterListPanel::refreshSoon() {
 }
 
 void MonsterListPanel::monsterChanged(const Ref<MonsterVo>& mon) {
-  if (std::ranges::count(ui_->list_mon->itemDatas.list(), Value(mon))) refreshSoon();
+  if (holds(ui_->list_mon->itemDatas.list(), Value(mon))) refreshSoon();
 }
 
 void MonsterListPanel::updateSort() { ui_->list_mon->setDatas(ui_->sortedMonsters(ui_->list_mon->itemDatas)); }

@@ -3,6 +3,7 @@
 //   MonsterListPanel::show(room, refTo(this));
 #include "screens/shared/page_panel.h"
 
+class MonsterVo;
 class RoomVo;
 struct MonsterListPanelUI;
 

@@ -1,9 +1,5 @@
 #include "screens/monster/monster_view_panel.h"
 
-#include <cmath>
-#include <iomanip>
-#include <sstream>
-
 #include "framework/drivers/scope.h"
 #include "framework/effects/number_effects.h"
 #include "framework/effects/tween_effects.h"
@@ -31,6 +27,7 @@
 #include "screens/monster/monster_view_panel_ui.h"
 #include "screens/monster/monster_view_skill_ui.h"
 #include "screens/shared/countdown.h"
+#include "screens/shared/figures.h"
 #include "screens/shared/mon_card_big_view_ui.h"
 #include "screens/shared/tutorial.h"
 #include "screens/shared/when_closed.h"
@@ -51,12 +48,6 @@ const bool showFarmMonsterHooked = showFarmMonster.shownBy([](const Ref<MonsterV
 
 void setVisible(std::initializer_list<Ref<Node>> nodes, bool visible) {
   for (auto& node : nodes) node->visible = visible;
-}
-
-std::string oneDecimal(double number) {
-  std::ostringstream text;
-  text << std::fixed << std::setprecision(1) << std::round(number * 10) / 10;  // as the growth screens round
-  return text.str();
 }
 }  // namespace
 
@@ -82,7 +73,6 @@ void MonsterViewPanel::created() {
 
 void MonsterViewPanel::init() {
   gift_ = false;
-  feedShow_->stopExpBuff();
   asPopup();
   whileShown(QELEvent::MONSTER_MODE_CHANGE, on<&MonsterViewPanel::modeChanged>(this));
   whileShown(QELEvent::MONSTER_EQUIP_CHANGE, on<&MonsterViewPanel::equipChanged>(this));
@@ -181,7 +171,7 @@ void MonsterViewPanel::showInfo(bool jumpNum) {
   for (size_t i = 0; i < UI::STATS; ++i) {
     auto& [value, growth, rank] = ui->stats[i];
     showNumber(value, values[i], jumpNum);
-    growth->text(oneDecimal((*mon).*GIFTS[i].growth));
+    growth->text(tenths((*mon).*GIFTS[i].growth));
     rank->gotoAndStop((*mon).*GIFTS[i].quality);
     rank->visible = true;
     auto range = tips[i] + numberText(mon->table().*GIFTS[i].least) + "~" + numberText(mon->table().*GIFTS[i].most);
@@ -199,7 +189,7 @@ void MonsterViewPanel::showInfo(bool jumpNum) {
 
 void MonsterViewPanel::showFeel() {
   ui->text_feel->text(std::to_string(vo()->feel));
-  TipCenter::registTextTip(ui->mc_feel, lang("全属性加成：") + oneDecimal(vo()->feelAdd() * 100) + "%",
+  TipCenter::registTextTip(ui->mc_feel, lang("全属性加成：") + tenths(vo()->feelAdd() * 100) + "%",
                            TipDirectionType::MOBI_UP4);
 }
 

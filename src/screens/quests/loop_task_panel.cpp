@@ -8,10 +8,12 @@
 #include "game/model/game_sound.h"
 #include "game/model/history_vo.h"
 #include "game/model/qel_event.h"
+#include "game/model/reward_vo.h"
 #include "game/model/task_vo.h"
 #include "runtime/text/text_field.h"
 #include "screens/quests/task_view_panel.h"
 #include "screens/shared/countdown.h"
+#include "screens/shared/figures.h"
 #include "screens/shared/list_rows.h"
 #include "ui/controls/vu_data_list.h"
 #include "ui/controls/vu_img_container.h"
@@ -87,6 +89,6 @@ void LoopTaskPanel::tick() {
 
 void LoopTaskPanel::update() {
   auto& history = *Master->history;
-  ui_->text_loopTaskNum->text(std::to_string(history.loopTaskNum) + "/" + std::to_string(GameMath::loopTaskMaxNum()));
+  ui_->text_loopTaskNum->text(fraction(history.loopTaskNum, GameMath::loopTaskMaxNum()));
   ui_->list_list->setDatas(rowsOf(history.loopTask[Master->curCityId]));
 }

@@ -11,6 +11,7 @@
 #include "runtime/display/clip.h"
 #include "runtime/text/text_field.h"
 #include "screens/quests/task_view_panel.h"
+#include "screens/shared/figures.h"
 #include "screens/shared/list_rows.h"
 #include "screens/shared/tutorial.h"
 #include "ui/controls/vu_slider_list.h"
@@ -51,8 +52,8 @@ struct TaskSliderItem : VuSliderListItem {
     text_tip->y = TIP_MIDDLE - text_tip->textHeight() / 2;
     auto title = CP::taskTitle(task->name());
     if (auto goal = task->stepVo ? task->stepVo->statusProcess() : std::nullopt)
-      title += Paster::font(" (" + std::to_string(goal->have) + "/" + std::to_string(goal->need) + ")",
-                            goal->have == goal->need ? "#cbf45a" : "#ffa765");
+      title +=
+          Paster::font(" (" + fraction(goal->have, goal->need) + ")", goal->have == goal->need ? "#cbf45a" : "#ffa765");
     text_title->htmlText(title);
   }
 };

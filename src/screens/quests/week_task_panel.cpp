@@ -5,9 +5,12 @@
 #include "game/centers/session/game.h"
 #include "game/model/history_vo.h"
 #include "game/model/qel_event.h"
+#include "game/model/reward_vo.h"
 #include "game/tables/table.h"
+#include "runtime/core/lists.h"
 #include "runtime/display/clip.h"
 #include "runtime/text/text_field.h"
+#include "screens/shared/figures.h"
 #include "screens/shared/list_rows.h"
 #include "screens/shared/thing_cells.h"
 #include "ui/controls/vu_bit_text_field.h"
@@ -22,11 +25,7 @@
 namespace {
 const Value& weekOf(const std::string& key) { return Table::activity_info.weekActivity[key]; }
 
-int countOf(const std::string& kind) {
-  auto& status = Master->activityHistory->weekTaskStatus;
-  auto at = status.find(kind);
-  return at == status.end() ? 0 : at->second.whole();
-}
+int countOf(const std::string& kind) { return under(Master->activityHistory->weekTaskStatus, kind).whole(); }
 bool reached(const Value& goal) { return countOf(goal["name"].text()) >= goal["num"].whole(); }
 }  // namespace
 
@@ -63,9 +62,8 @@ struct WeekTaskListItem : VuListItem {  // its row: {name, num}
   void onData(const Value& goal) override {
     text_name->scaleMode = true;
     text_name->htmlText(WeekTaskType::getDes(goal["name"].text(), goal["num"].whole()));
-    text_process->htmlText(reached(goal)
-                               ? Paster::font(lang("(完成)"), "#66ee00")
-                               : "(" + std::to_string(countOf(goal["name"].text())) + "/" + goal["num"].text() + ")");
+    text_process->htmlText(reached(goal) ? Paster::font(lang("(完成)"), "#66ee00")
+                                         : "(" + fraction(countOf(goal["name"].text()), goal["num"].whole()) + ")");
   }
 };
 

@@ -3,6 +3,7 @@
 #include "framework/device/mobi_event.h"
 #include "game/model/img_center.h"
 #include "game/model/room_vo.h"
+#include "screens/shared/figures.h"
 #include "ui/controls/vu_bit_text_field.h"
 #include "ui/controls/vu_img_container.h"
 #include "ui/controls/vu_light_button.h"
@@ -24,8 +25,7 @@ void RoomListItem::onData(const Value& row) {
   if (!room) return;
   RoomEditListItemLeftUI::onData(row);
   text_id->text(std::to_string(room->getPosition()));
-  text_num->text(std::to_string(room->curNum() + (movingIn ? movingIn(*room) : 0)) + "/" +
-                 std::to_string(room->maxNum()));
+  text_num->text(fraction(room->curNum() + (movingIn ? movingIn(*room) : 0), room->maxNum()));
 }
 
 void RoomSliderListItem::onSkinComplete() {

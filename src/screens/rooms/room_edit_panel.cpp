@@ -7,8 +7,10 @@
 #include "game/centers/session/guide_center.h"
 #include "game/model/game_sound.h"
 #include "game/model/room_vo.h"
+#include "game/rules/places.h"
 #include "game/tables/home_rows.h"
 #include "game/tables/table.h"
+#include "runtime/core/lists.h"
 #include "runtime/display/clip.h"
 #include "screens/rooms/room_cells.h"
 #include "screens/rooms/room_list_panel.h"
@@ -30,7 +32,7 @@ bool byVoucher(const RoomRow& plan) { return plan.canVoucher && BagCenter::getIn
 std::vector<int> plansFor(int type) {  // types that it can become
   std::vector<int> plans;
   for (auto& [id, row] : Table::room_info)
-    if (std::ranges::count(row.pres.list(), Value(type))) plans.push_back(row.type);
+    if (holds(row.pres.list(), Value(type))) plans.push_back(row.type);
   std::ranges::stable_sort(plans, {}, [](int plan) { return std::to_string(Table::room_info[plan].sort); });
   return plans;
 }

@@ -14,34 +14,19 @@
 #include "screens/shared/list_rows.h"
 #include "screens/shared/mon_card_big_view_ui.h"
 #include "screens/shared/tutorial.h"
-#include "ui/controls/vu_bit_text_field.h"
 #include "ui/controls/vu_light_button.h"
 #include "ui/controls/vu_slider_list.h"
 #include "ui/popups/alert.h"
 #include "ui/texts/lang.h"
-#include "ui/texts/paster.h"
-
-struct RoomSelectMonUI : UIComponent {
-  Ref<MonCardBigViewUI> ui_card;
-  Ref<VuBitTextField> text_level;
-  Ref<Node> mc_inteam, mc_explore;
-  FIELDS(UIComponent, ui_card, text_level, mc_inteam, mc_explore)
-
-  void onSkinComplete() override { takesTaps = childrenTakeTaps = mc_explore->visible = false; }
-  void show(const Ref<MonsterVo>& mon) {
-    ui_card->onDataTypeMon(mon);
-    text_level->htmlText(Paster::font("LV:", {}, 22) + std::to_string(mon->level));
-    mc_inteam->visible = mon->inteam();
-  }
-};
 
 struct RoomSelectPanelUI : UIComponent {
   RoomSelectPanelUI() : UIComponent("ui.RoomSelectPanelUI") {}
   Ref<VuSliderList> list_list;
-  Ref<RoomSelectMonUI> ui_mon;
+  Ref<MonCardBigUI> ui_mon;
   Ref<TextField> text_say, text_hint;
   Ref<VuLightButton> btn_close;
   FIELDS(UIComponent, list_list, ui_mon, text_say, text_hint, btn_close)
+  void onSkinComplete() override { ui_mon->takesTaps = ui_mon->childrenTakeTaps = false; }
 };
 
 void RoomSelectPanel::created() {
@@ -86,7 +71,7 @@ bool RoomSelectPanel::hasSpace(const RoomVo& room) const { return room.curEmptyN
 void RoomSelectPanel::showNext() {
   ui_->ui_mon->visible = !mons_.empty();
   if (mons_.empty()) return;
-  ui_->ui_mon->show(mons_[0]);
+  ui_->ui_mon->onData(mons_[0]);
   bool space = std::ranges::any_of(Master->rooms,
                                    [this](auto& room) { return room->id != mons_[0]->roomId && hasSpace(*room); });
   ui_->text_say->text(space ? lang("我住哪一间好呢？") : lang("哪儿都住满了……"));

@@ -1,8 +1,7 @@
 #pragma once
 // The way into a fight and back, for every kind of it: a cover on which all run ahead, battle screen, the report to the
 // server, the result, and the screen from which it began. Who asks for a fight says only what is its own:
-//   BattleTrip::go({.start = on<&BossPanel::startBattle>(this), .from = refTo(this), .won =
-//   on<&BossPanel::report>(this)});
+//   BattleTrip::go({.start = on<&Lair::startBattle>(this), .from = refTo(this), .won = on<&Lair::report>(this)});
 #include "game/centers/keeper_center.h"
 #include "runtime/core/callback.h"
 #include "runtime/core/value.h"

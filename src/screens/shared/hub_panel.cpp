@@ -5,6 +5,7 @@
 #include "game/model/game_setting.h"
 #include "runtime/time/tween.h"
 #include "screens/shared/main_menu.h"
+#include "screens/team/team_panel.h"
 #include "ui/popups/screen_center.h"
 
 namespace {
@@ -59,6 +60,11 @@ void HubPanel::fadeIn() {
 void HubPanel::goTo(const Ref<TRELPopPanel>& next, Way way) {
   leave(way);
   next->popInWith(refTo(this));
+}
+
+void HubPanel::zhanzhengHandler() {
+  TeamPanel::getIns()->modeBattleTeam();
+  goTo(TeamPanel::getIns());
 }
 
 void HubPanel::leave(Way way) {

@@ -31,6 +31,7 @@ class HubPanel : public TRELPopPanel {
   // For init(): takes the menu over, lifts `above` over it, and reports the place. False when that began a quest's
   // step, which has closed this screen again.
   bool enter(MenuLayout layout, const std::string& place, const std::vector<Ref<Node>>& above = {});
+  void zhanzhengHandler();  // to the battle teams, and back here
 
  private:
   void fadeIn();

@@ -26,17 +26,17 @@ void ItemSelectPanel::pickGift(const Picked& picked, const Callback<>& ended) {
   getIns()->open({MODE_MON_GIFT, picked, ended}, lang("选择赠送的礼物"), Master->bag->sellableItems());
 }
 
-void ItemSelectPanel::pickMaterial(const Picked& picked, const Callback<>& ended) {
-  getIns()->open({MODE_ALCHEMY_MATERIAL, picked, ended}, lang("选择材料"), Master->bag->alchemyMaterialItems());
+void ItemSelectPanel::pickMaterial(const Picked& picked) {
+  getIns()->open({MODE_ALCHEMY_MATERIAL, picked}, lang("选择材料"), Master->bag->alchemyMaterialItems());
 }
 
-void ItemSelectPanel::pickEquip(int part, const Picked& picked, const Callback<>& ended) {
+void ItemSelectPanel::pickEquip(int part, const Picked& picked) {
   auto pieces = Master->bag->getEquipArr(part);
-  getIns()->open({MODE_EQUIP_INSTALL, picked, ended}, lang("选择装备"), {pieces.begin(), pieces.end()});
+  getIns()->open({MODE_EQUIP_INSTALL, picked}, lang("选择装备"), {pieces.begin(), pieces.end()});
 }
 
-void ItemSelectPanel::pickOf(const Items& items, bool alertUseEquip, const Picked& picked, const Callback<>& ended) {
-  getIns()->open({MODE_ARRAY, picked, ended, alertUseEquip}, lang("选择被打造的物品"), items);
+void ItemSelectPanel::pickOf(const Items& items, bool alertUseEquip, const Picked& picked) {
+  getIns()->open({MODE_ARRAY, picked, {}, alertUseEquip}, lang("选择被打造的物品"), items);
 }
 
 void ItemSelectPanel::created() {

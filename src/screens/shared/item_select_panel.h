@@ -1,7 +1,7 @@
 #pragma once
 // The picker of one thing out of the bag. One call shows it and brings the answer:
 //   ItemSelectPanel::pickMaterial(on<&EquipMakerPanel::place>(this, slot));
-// `picked` comes with a choice only; `ended` after it, and also when the picker was closed without one.
+// `picked` comes with a choice only.
 #include "screens/shared/page_panel.h"
 
 class ItemVo;
@@ -13,11 +13,12 @@ class ItemSelectPanel : public PagePanel {
   using Picked = Callback<const Ref<ItemVo>&>;
   static auto getIns() { return Singleton::getInstanceOrCreate<ItemSelectPanel>(); }
 
-  static void pickGift(const Picked& picked, const Callback<>& ended = {});  // asks back before it ends
-  static void pickMaterial(const Picked& picked, const Callback<>& ended = {});
-  static void pickEquip(int part, const Picked& picked, const Callback<>& ended = {});  // null: wear none
+  // Asks back before it ends. `ended` comes in any case, after `picked`.
+  static void pickGift(const Picked& picked, const Callback<>& ended);
+  static void pickMaterial(const Picked& picked);
+  static void pickEquip(int part, const Picked& picked);  // null: wear none
   // For the forge, in the order given. With `alertUseEquip`, what a monster wears is refused.
-  static void pickOf(const Items& items, bool alertUseEquip, const Picked& picked, const Callback<>& ended = {});
+  static void pickOf(const Items& items, bool alertUseEquip, const Picked& picked);
 
  private:
   void created() override;

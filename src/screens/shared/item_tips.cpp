@@ -4,7 +4,6 @@
 #include "game/model/equip_vo.h"
 #include "ui/controls/vu_bit_text_field.h"
 #include "ui/controls/vu_img_container.h"
-#include "ui/texts/lang.h"
 
 FIELDS_OF(ItemNote, UIComponent, container_img, btn_sell, btn_use, text_name, text_des)
 FIELDS_OF(EquipTip, ItemNote, text_part, text_effect1, text_effect2, text_effect3, text_effect4)
@@ -23,7 +22,7 @@ void ItemNote::fill(const ItemVo& item, const std::string& des) {
   container_img->loadNetBitImg(item.imgsrc());
   btn_sell->visible = item.sellable();
   btn_use->visible = item.useable();
-  text_name->text(lang(item.name()));
+  text_name->text(item.name());
   text_des->htmlText(des);
 }
 

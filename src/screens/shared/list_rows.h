@@ -1,6 +1,6 @@
 #pragma once
 // Records as the rows that a list takes.
-#include "game/model/reward_vo.h"
+#include "runtime/core/value.h"
 
 template <class T>
 Value rowsOf(const std::vector<T>& records) {

@@ -12,8 +12,8 @@ class MainMenuNoticeUI : public UIComponent {
   Ref<TextField> text_tip;
   FIELDS_IN_CPP
 
-  void insert(const std::string& msg, int loop = ENDLESS,
-              const std::string& type = "");          // markup; how often; its sender
+  // Markup, how often it runs, and who sends it.
+  void insert(const std::string& msg, int loop = ENDLESS, const std::string& type = "");
   void resetAllMsg(const std::string& type = "all");  // what is running runs to its end
   void pause();
   void resume();

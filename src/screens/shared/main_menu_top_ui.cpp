@@ -16,6 +16,7 @@
 #include "game/model/qel_calendar.h"
 #include "game/model/qel_event.h"
 #include "game/tables/table.h"
+#include "screens/shared/figures.h"
 #include "screens/shared/qel_event_button.h"
 #include "ui/controls/vu_bit_text_field.h"
 #include "ui/controls/vu_img_container.h"
@@ -70,7 +71,7 @@ void MainMenuTopUI::update() {
 
   int exp = Master->showExp(), span = Master->showNextExp();
   text_level->text(std::to_string(Master->level));
-  text_exp->text(std::to_string(exp) + "/" + std::to_string(span));
+  text_exp->text(fraction(exp, span));
   mc_barExp->scaleX = span > 0 ? std::clamp(double(exp) / span, 0.0, 1.0) : 1;
 
   updateGift();

@@ -6,10 +6,13 @@
 #include "game/model/img_center.h"
 #include "game/model/lib_vo.h"
 #include "game/model/monster_vo.h"
+#include "runtime/text/text_field.h"
 #include "runtime/time/tween.h"
 #include "ui/controls/vu_img_container.h"
+#include "ui/texts/paster.h"
 
 FIELDS_OF(MonCardBigViewUI, UIComponent, container_back, container_front, container_element, container_mon, mc_mask)
+FIELDS_OF(MonCardBigUI, UIComponent, ui_card, text_level, mc_inteam, mc_explore)
 
 namespace {
 constexpr int NEUTRAL_RANK = -1;
@@ -82,4 +85,16 @@ void MonCardBigViewUI::showGrowUp() {
 void MonCardBigViewUI::showBorn() {
   make<ShakeEffect>(10, 0, 0.8)->startEffect(img);
   tween(img, 0.5, {To::exposure(2)}, {.ease = Ease::cubicOut, .from = true});
+}
+
+void MonCardBigUI::onData(const Ref<MonsterVo>& mon) {
+  ui_card->onDataTypeMon(mon);
+  text_level->htmlText(Paster::font("LV:", "", 22) + std::to_string(mon->level));
+  mc_inteam->visible = mon->inteam();
+  mc_explore->visible = false;
+}
+
+std::string levelText(const MonsterVo& mon, int smallSize) {
+  auto text = Paster::font("LV:", "", smallSize) + std::to_string(mon.level);
+  return mon.tplevel > 0 ? text + Paster::font("+" + std::to_string(mon.tplevel), "#ffe07a", smallSize) : text;
 }

@@ -5,6 +5,7 @@
 
 class LibTypeVo;
 class MonsterVo;
+class TextField;
 class VuImgContainer;
 
 class MonCardBigViewUI : public UIComponent {
@@ -29,3 +30,15 @@ class MonCardBigViewUI : public UIComponent {
   void put(const Ref<Node>& picture, double x, double y);
   double elementY_ = 0;  // as drawn
 };
+
+// The same with its level, and a mark while it is in a battle team.
+struct MonCardBigUI : UIComponent {
+  Ref<MonCardBigViewUI> ui_card;
+  Ref<TextField> text_level;
+  Ref<Node> mc_inteam, mc_explore;
+  FIELDS_IN_CPP
+  void onData(const Ref<MonsterVo>& mon);
+};
+
+// Markup for a card's label: "LV:12", and what breakthroughs have added as "+3".
+std::string levelText(const MonsterVo& mon, int smallSize);

@@ -4,8 +4,8 @@
 #include "game/model/img_center.h"
 #include "game/model/monster_vo.h"
 #include "runtime/text/text_field.h"
+#include "screens/shared/mon_card_big_view_ui.h"
 #include "ui/controls/vu_img_container.h"
-#include "ui/texts/paster.h"
 
 FIELDS_OF(MonCardMidViewUI, UIComponent, container_element, container_front, container_star, container_mon, mc_mask)
 FIELDS_OF(MonCardMidUI, UIComponent, text_level, ui_cardView)
@@ -23,11 +23,8 @@ void MonCardMidViewUI::onData(const MonsterVo& mon) {
 }
 
 void MonCardMidUI::onData(const MonsterVo& mon) {
-  constexpr double SMALL = 22;
   ui_cardView->onData(mon);
-  auto level = Paster::font("LV:", "", SMALL) + std::to_string(mon.level);
-  if (mon.tplevel > 0) level += Paster::font("+" + std::to_string(mon.tplevel), "#ffe07a", SMALL);
-  text_level->htmlText(level);
+  text_level->htmlText(levelText(mon, 22));
   visible = true;
 }
 

@@ -11,7 +11,6 @@
 #include "ui/controls/vu_img_container.h"
 #include "ui/controls/vu_light_button.h"
 #include "ui/sound/sound_center.h"
-#include "ui/texts/paster.h"
 
 FIELDS_OF(MonsterCardCell, VuSliderListItem, ui_card, text_level, mc_inteam, mc_explore)
 FIELDS_OF(MonsterSelectSliderListItem, MonsterCardCell, container_tp)
@@ -27,9 +26,7 @@ bool MonsterCardCell::showMonster(const Ref<MonsterVo>& mon) {
   ui_card->onDataTypeMon(mon);
   bool hatched = mon->process >= MonsterProcess::IN_STACK;
   text_level->visible = takesTaps = childrenTakeTaps = hatched;
-  auto level = Paster::font("LV:", "", 18) + std::to_string(mon->level);
-  if (mon->tplevel > 0) level += Paster::font("+" + std::to_string(mon->tplevel), "#ffe07a", 18, true);
-  text_level->htmlText(level);
+  text_level->htmlText(levelText(*mon, 18));
   return hatched;
 }
 

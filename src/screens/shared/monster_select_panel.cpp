@@ -4,6 +4,7 @@
 #include "game/model/cp.h"
 #include "game/model/img_center.h"
 #include "game/model/monster_vo.h"
+#include "runtime/core/lists.h"
 #include "screens/shared/list_rows.h"
 #include "screens/shared/monster_cells.h"
 #include "screens/shared/sorted_list_ui.h"
@@ -45,9 +46,8 @@ void ask(const std::string& title, const std::string& text, const Callback<>& ye
 }
 }  // namespace
 
-void MonsterSelectPanel::pickForTeam(const std::string& teamName, int exceptMonsterType, const Picked& picked,
-                                     const Callback<>& ended) {
-  getIns()->open({.one = picked, .ended = ended, .forTeam = true}, lang("选择参战的单位"),
+void MonsterSelectPanel::pickForTeam(const std::string& teamName, int exceptMonsterType, const Picked& picked) {
+  getIns()->open({.one = picked, .forTeam = true}, lang("选择参战的单位"),
                  byLevelAndStars(MonsterCenter::getIns()->getTeamSelectMonsters(teamName, exceptMonsterType), FALLING));
 }
 
@@ -60,14 +60,13 @@ void MonsterSelectPanel::pickForSwitch(const Ref<MonsterVo>& othermon, bool exce
   getIns()->open({.one = picked, .ended = ended}, lang("选择需要成长交换的魔物"), monsters);
 }
 
-void MonsterSelectPanel::pickForExplore(int minLevel, int maxLevel, const Monsters& members, const Picked& picked,
-                                        const Callback<>& ended) {
+void MonsterSelectPanel::pickForExplore(int minLevel, int maxLevel, const Monsters& members, const Picked& picked) {
   MonsterCenter::Ids taken;
   for (auto& member : members)
     if (member) taken.push_back(member->id);
   auto instruction = lang("等级不低于") + std::to_string(minLevel);
   if (maxLevel != NO_LIMIT) instruction += lang(" 不高于") + std::to_string(maxLevel);
-  getIns()->open({.one = picked, .ended = ended}, instruction,
+  getIns()->open({.one = picked}, instruction,
                  byLevelAndStars(MonsterCenter::getIns()->getExploreMons(minLevel, maxLevel, taken), FALLING));
 }
 
@@ -115,9 +114,7 @@ void MonsterSelectPanel::init() {
 void MonsterSelectPanel::reset() { ui_->list_monster->setDatas({}); }
 
 Monsters MonsterSelectPanel::chosen() const {
-  Monsters all;
-  for (auto& row : ui_->list_monster->curItemDatasSelected) all.push_back(row.as<MonsterVo>());
-  return all;
+  return each(ui_->list_monster->curItemDatasSelected, [](const Value& row) { return row.as<MonsterVo>(); });
 }
 
 void MonsterSelectPanel::selectionChanged() {

@@ -10,6 +10,7 @@
 #include "game/model/img_center.h"
 #include "game/model/monster_vo.h"
 #include "game/model/reward_result_vo.h"
+#include "screens/shared/figures.h"
 #include "screens/shared/list_rows.h"
 #include "screens/shared/thing_cells.h"
 #include "ui/controls/vu_bit_text_field.h"
@@ -100,7 +101,7 @@ void RewardShowPanel::showPage(int page) {
   list.turnPage(page);
   list.autoCenterItems(AREA_WIDTH, AREA_HEIGHT, CELLS_A_ROW, CELL, CELL, GAP);
   ui_->text_page->visible = ui_->mc_page->visible = list.totalPages() > 1;
-  ui_->text_page->text(std::to_string(page) + "/" + std::to_string(list.totalPages()));
+  ui_->text_page->text(fraction(page, list.totalPages()));
   for (auto& cell : list.itemArray()) cell->visible = false;
   scope().stop(on<&RewardShowPanel::reveal>(this));
   reveal(0);

@@ -8,12 +8,11 @@
 #include "game/model/master.h"
 #include "game/model/monster_vo.h"
 #include "game/model/reward_vo.h"
-#include "ui/texts/lang.h"
 #include "ui/texts/paster.h"
 
 Thing describe(const Value& record) {
   if (auto mon = record.as<MonsterVo>())
-    return {Thing::MONSTER, mon->type, mon->star(), 1, Paster::escape(lang(mon->name())), mon->getImg(), {}};
+    return {Thing::MONSTER, mon->type, mon->star(), 1, Paster::escape(mon->name()), mon->getImg(), {}};
   if (auto line = record.as<RewardShowVo>())
     return {Thing::CURRENCY, 0, line->quality(), line->number, line->name(), line->imgsrc(), {}, line->rewardType};
   if (auto cost = record.as<CostShowVo>())

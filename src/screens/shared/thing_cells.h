@@ -68,15 +68,11 @@ class EggSelectSliderListItem : public ThingCell {  // 146 × 165
 
 // ---- for paged lists, whose art has the cells ------------------------------------------------------------------
 
-class RewardShowListSmallItem : public ThingCell {
- public:
- private:
+struct RewardShowListSmallItem : ThingCell {
   void onThing(const Thing& thing) override;
 };
 
-class CostShowMiddleItem : public ThingCell {  // rows: CostVo::getShowArray()
- public:
- private:
+struct CostShowMiddleItem : ThingCell {  // rows: CostVo::getShowArray()
   void onThing(const Thing& thing) override;
   void tapped() override {}
 };

@@ -11,6 +11,7 @@
 #include "game/centers/session/guide_center.h"
 #include "game/model/history_vo.h"
 #include "game/model/task_vo.h"
+#include "runtime/core/lists.h"
 #include "runtime/core/log.h"
 #include "runtime/display/node_finder.h"
 #include "story/story_panel.h"
@@ -46,8 +47,7 @@ bool due(std::string_view step) {
       {GMain::goXiehui3, 1}, {GMain::finishTaskB, 2}, {GMain::goWild1, HANDED_IN}};
   auto turn = [](std::string_view id) { return std::ranges::find(GMain::Process, id); };
   auto task = TaskCenter::getIns()->getProcessTask(QUEST);
-  auto passed = Master->history->passTask.find(QUEST);
-  int stage = task ? task->step : passed != Master->history->passTask.end() && passed->second ? HANDED_IN : 0;
+  int stage = task ? task->step : under(Master->history->passTask, QUEST) ? HANDED_IN : 0;
   return std::ranges::none_of(STAGES, [&](auto& one) { return turn(step) >= turn(one.first) && stage < one.second; });
 }
 }  // namespace

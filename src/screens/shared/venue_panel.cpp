@@ -10,7 +10,6 @@
 #include "game/model/stage_vo.h"
 #include "screens/city/city_panel.h"
 #include "screens/shared/main_menu.h"
-#include "screens/team/team_panel.h"
 #include "story/story_panel.h"
 #include "ui/controls/vu_button.h"
 #include "ui/popups/screen_center.h"
@@ -83,11 +82,6 @@ void VenuePanel::closeHandler() {
   if (takesInput()) goBack();
 }
 void VenuePanel::goBack() { goTo(CityPanel::getIns()); }
-
-void VenuePanel::zhanzhengHandler() {
-  TeamPanel::getIns()->modeBattleTeam();
-  goTo(TeamPanel::getIns());
-}
 
 void VenuePanel::purchaseTalk(const std::string& story, const std::string& gachaId) {
   auto panel = StoryPanel::getIns();

@@ -42,8 +42,7 @@ class VenuePanel : public HubPanel {
   void title(const StageVo& stage);
   bool enter(MenuLayout layout, const std::string& place, std::vector<Ref<Node>> above = {});  // and bar and signboard
 
-  virtual void goBack();    // to the town
-  void zhanzhengHandler();  // to the battle teams, and back here
+  virtual void goBack();  // to the town
   // A short story over this place, whose answer "buy" opens that egg machine.
   void purchaseTalk(const std::string& story, const std::string& gachaId);
 

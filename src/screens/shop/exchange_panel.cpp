@@ -3,6 +3,7 @@
 #include "game/centers/goods/shop_center.h"
 #include "game/model/cost_vo.h"
 #include "game/model/item_vo.h"
+#include "game/model/reward_vo.h"
 #include "game/tables/table.h"
 #include "game/tables/trade_rows.h"
 #include "runtime/text/text_field.h"

@@ -10,6 +10,7 @@
 #include "game/model/qel_event.h"
 #include "runtime/text/text_field.h"
 #include "runtime/time/tween.h"
+#include "screens/shared/figures.h"
 #include "screens/shared/purchase.h"
 #include "screens/shared/thing_cells.h"
 #include "ui/controls/vu_light_button.h"
@@ -38,9 +39,7 @@ bool restocking() {
   return time == 2359 || time == 1;
 }
 
-class GoodsCard : public ThingCell {
- public:
- private:
+struct GoodsCard : ThingCell {
   void onThing(const Thing& thing) override { tip(thing.des.empty() ? thing.name : thing.des); }
   void tapped() override {}
 };
@@ -66,7 +65,7 @@ class ShopSliderItem : public VuSliderListItem {
     int left = leftOf(entry);
     ui_itemCard->data(goodsOf(entry));
     text_name->text(nameOf(entry));
-    text_buyNum->text(std::to_string(left) + "/" + entry["buyNum"].text());
+    text_buyNum->text(fraction(left, entry["buyNum"].whole()));
     mc_discount->visible = text_discount->visible = price.discount < 1;
     text_discount->text(discountText(price.discount));
     mc_money->visible = text_money->visible = gold;

@@ -97,9 +97,9 @@ void AreaPositionIconUI::setPosData(const Value& place) {
 }
 
 void AreaPositionIconUI::update() {
-  bool open = posData["condition"].none() || make<ConditionVo>(posData["condition"])->check();
+  bool open = ConditionVo(posData["condition"]).check();
   if (posData["action"].text() == AreaPositionAction::AREA) {
-    auto stage = make<AreaVo>(posData["actionPara"]["area"].text())->openStage();
+    auto stage = AreaVo(posData["actionPara"]["area"].text()).openStage();
     open = open && (stage.empty() || StageCenter::getIns()->isStageUnlock(stage));
   }
   if (!showIf(open)) return;

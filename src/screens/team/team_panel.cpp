@@ -13,6 +13,7 @@
 #include "game/model/team_vo.h"
 #include "game/rules/company.h"
 #include "game/tables/table.h"
+#include "runtime/core/lists.h"
 #include "runtime/display/clip.h"
 #include "runtime/text/text_field.h"
 #include "runtime/time/tween.h"
@@ -130,7 +131,7 @@ void TeamPanel::update() {
     if (auto node = one.lock()) tween(node, 0, {To::noColour()});
   auto breach = TeamCenter::getIns()->checkTeamLegal(curTeamName);
   for (int position = 0; position < ui_->list_team->pageSize(); ++position)
-    if (std::ranges::count(breach.wrongType, ui_->cell(position).monster())) flash(refTo(&ui_->cell(position)));
+    if (holds(breach.wrongType, ui_->cell(position).monster())) flash(refTo(&ui_->cell(position)));
   if (breach.starsOver > 0) flash(ui_->text_teamMsg);
 }
 

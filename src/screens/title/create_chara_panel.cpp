@@ -7,10 +7,10 @@
 #include "game/model/game_tools.h"
 #include "game/net/net_master.h"
 #include "runtime/text/text_field.h"
+#include "screens/shared/name_panel.h"
 #include "screens/title/server_select_panel.h"
 #include "ui/popups/alert.h"
 #include "ui/texts/lang.h"
-#include "ui/texts/paster.h"
 
 FIELDS_OF(CreateCharaPanelUI, UIComponent, text_name, btn_yes, btn_random)
 
@@ -19,7 +19,7 @@ static constexpr int NAME_TAKEN = 1, FIRST_AVATAR = 1;
 void CreateCharaPanel::created() {
   TitlePopup::created();
   wearForm(ui, 70, {ui->text_name});
-  ui->text_name->maxLength = 8;
+  ui->text_name->maxLength = NamePanel::LONGEST_NAME;
   ui->text_name->addEventListener(Event::FOCUS_IN, on<&CreateCharaPanel::nameTapped>(this));
   ui->btn_yes->onClick(on<&CreateCharaPanel::confirm>(this));
   ui->btn_random->onClick(on<&CreateCharaPanel::suggest>(this));
@@ -46,9 +46,7 @@ void CreateCharaPanel::selectSuggestion() {
 
 void CreateCharaPanel::confirm() {
   auto name = ui->text_name->text();
-  if (auto found = GameTools::checkChar(name))
-    return Alert::showMsg(lang("包含非法字符【{0}】", Paster::escape(*found)));
-  if (auto found = GameTools::checkWord(name)) return Alert::showMsg(lang("包含非法词【{0}】", Paster::escape(*found)));
+  if (!NamePanel::allows(name)) return;
   if (name.empty()) return Alert::showMsg(lang("角色名不能为空！"));
   sending(true);
   NetMaster::getIns()->createMaster(name, FIRST_AVATAR, on<&CreateCharaPanel::answered>(this, name));

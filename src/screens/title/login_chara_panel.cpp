@@ -41,7 +41,6 @@ void LoginCharaPanel::created() {
   TitlePopup::created();
   wearAtBottom(ui);
   ui->btn_login->onClick(on<&LoginCharaPanel::start>(this));
-  ui->btn_close->onClick(on<&LoginCharaPanel::closeHandler>(this));
   ui->btn_userCenter->onClick(on<&LoginCharaPanel::openUserCenter>(this));
 }
 

@@ -71,7 +71,6 @@ void NoticePanel::closeHandler() {
     Alert::yes(lang("提示"), lang(notice_["closeMsg"].text()), on<&NoticePanel::fetch>(this));
   } else {
     if (!notice_.none()) Saver::saveAuto(SEEN, notice_["text"].text());
-    if (auto opener = openPanel()) opener->visible = true;
     showOut();
   }
 }

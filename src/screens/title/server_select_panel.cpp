@@ -69,7 +69,6 @@ void ServerSelectPanel::created() {
   ui->list_servers->itemClass<ServerListItem>();
   ui->list_servers->onSelect(on<&ServerSelectPanel::chosen>(this));
   ui->btn_notice->onClick(on<&ServerSelectPanel::fetchNotice>(this, true));
-  ui->btn_close->onClick(on<&ServerSelectPanel::closeHandler>(this));
 }
 
 void ServerSelectPanel::init() {

@@ -16,7 +16,7 @@ void TitlePopup::created() {
 }
 
 void TitlePopup::wearAtBottom(const Ref<UIComponent>& skin) {
-  addChild(skin);
+  wearWhole(skin);
   StageLocator::setSide(skin, StageLocator::CENTER, StageLocator::BOTTOM, 0, BOTTOM_GAP);
 }
 

@@ -3,9 +3,11 @@
 #include "game/centers/goods/pay_center.h"
 #include "game/model/qel_center.h"
 #include "game/model/qel_event.h"
+#include "game/model/reward_vo.h"
 #include "game/tables/table.h"
 #include "game/tables/trade_rows.h"
 #include "monsters/farm/farm_hooks.h"
+#include "screens/shared/figures.h"
 #include "screens/shared/list_rows.h"
 #include "screens/shared/thing_cells.h"
 #include "screens/shared/when_closed.h"
@@ -34,9 +36,8 @@ const bool showVipPackHooked =
 
 std::string leftText(const PayRow& good) {
   auto pay = PayCenter::getIns();
-  auto share = [](int bought, int most) { return std::to_string(most - bought) + "/" + std::to_string(most); };
-  if (good.num != -1) return lang("剩余:") + share(pay->getGoodBuyNum(good.id), good.num);
-  if (good.dayNum != -1) return lang("每日:") + share(pay->getGoodDayBuyNum(good.id), good.dayNum);
+  if (good.num != -1) return lang("剩余:") + fraction(good.num - pay->getGoodBuyNum(good.id), good.num);
+  if (good.dayNum != -1) return lang("每日:") + fraction(good.dayNum - pay->getGoodDayBuyNum(good.id), good.dayNum);
   return {};
 }
 }  // namespace

@@ -9,6 +9,7 @@
 #include "game/model/img_center.h"
 #include "game/tables/table.h"
 #include "game/tables/trade_rows.h"
+#include "runtime/core/lists.h"
 #include "screens/shared/equip_sheet_ui.h"
 #include "screens/shared/item_card_ui.h"
 #include "screens/shared/item_select_panel.h"
@@ -70,8 +71,7 @@ void EquipExchangePanel::init() {
 }
 
 void EquipExchangePanel::pick() {
-  auto candidates = Master->bag->items;
-  std::erase_if(candidates, [](auto& item) { return !ruleFor(*item); });
+  auto candidates = only(Master->bag->items, [](auto& item) { return ruleFor(*item) != nullptr; });
   ItemSelectPanel::pickOf(candidates, true, on<&EquipExchangePanel::choose>(this));
 }
 

@@ -18,6 +18,7 @@
 #include "game/model/game_sound.h"
 #include "game/model/guide_ids.h"
 #include "game/rules/places.h"
+#include "runtime/core/lists.h"
 #include "runtime/display/clip.h"
 #include "screens/city/market_panel.h"
 #include "screens/shared/item_select_panel.h"
@@ -60,7 +61,7 @@ void EquipMakerPanel::created() {
 
 void EquipMakerPanel::init() {
   auto& stacks = Master->alchemyStacks;
-  if (!std::ranges::count(stacks, curSelectStack_)) curSelectStack_ = stacks.empty() ? nullptr : stacks.front();
+  if (!holds(stacks, curSelectStack_)) curSelectStack_ = stacks.empty() ? nullptr : stacks.front();
   for (auto& stack : stacks)
     if (stateOf(*stack) == FINISHED) curSelectStack_ = stack;
   title(city()->name() + lang("炼金工坊"), city()->alchemyDes());
