@@ -5,8 +5,8 @@
 #include "battle/field/floating_numbers.h"
 #include "battle/field/ground_object.h"
 #include "battle/script/base_battle_controller.h"
-#include "battle/script/base_battle_trigger.h"
 #include "battle/script/battle_area.h"
+#include "battle/script/battle_trigger.h"
 #include "battle/skills/base_skill.h"
 #include "battle/unit/battle_mon.h"
 #include "battle/unit/bullet_view.h"
@@ -109,7 +109,7 @@ void BattleGround::continueGround() {
 void BattleGround::buildScript() {
   for (auto& record : vo->controller)
     if (auto one = BattleControllerType::buildByObject(record, *this)) controllers.push_back(one);
-  if (!vo->triggers.empty()) trigger = BaseBattleTrigger::of(*this);
+  if (!vo->triggers.empty()) trigger = make<BattleTrigger>(*this);
 }
 
 void BattleGround::loadMovies() const {

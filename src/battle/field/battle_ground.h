@@ -19,9 +19,9 @@
 
 class BaseBattleArea;
 class BaseBattleController;
-class BaseBattleTrigger;
 class BaseGroundObject;
 class BaseSkill;
+class BattleTrigger;
 class BitMovieClip;
 class BulletView;
 class CastShow;
@@ -116,7 +116,7 @@ class BattleGround : public VuSprite {
   std::vector<Ref<BaseGroundObject>> objects;
   std::vector<Ref<BaseBattleArea>> areas;
   std::vector<Ref<BaseBattleController>> controllers;
-  Ref<BaseBattleTrigger> trigger;  // none for a record without triggers
+  Ref<BattleTrigger> trigger;  // none for a record without triggers
   Ref<VuSprite> mc_bg = make<VuSprite>();
   Ref<VuSprite> containerBottom = make<VuSprite>(), container = make<VuSprite>(), containerTop = make<VuSprite>();
   Ref<FloatingNumbers> numbers;

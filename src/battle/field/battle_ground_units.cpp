@@ -1,7 +1,7 @@
 // Who comes onto the field, who leaves it, and who wins.
 #include "battle/field/battle_ground.h"
-#include "battle/script/base_battle_trigger.h"
 #include "battle/script/base_mon_controller.h"
+#include "battle/script/battle_trigger.h"
 #include "battle/unit/battle_mon.h"
 #include "framework/display/stage_driver.h"
 #include "framework/drivers/caller.h"
