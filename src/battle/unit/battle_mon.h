@@ -114,7 +114,7 @@ class BattleMon : public Fighter {
 
   void showFace(int facetype, int time = FACE_TIME) override;
   Ref<BitMovieClip> addMovByClassInGround(const std::string& mov, const Movie& look = {}) override;
-  void buildMov(const Ref<MonMov>& targetMonMove = nullptr) override;
+  void buildMov(MonMov& body) override;
   void shakeGround(double dy, double damping) override;
 
   // For the field.

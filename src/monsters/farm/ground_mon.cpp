@@ -84,9 +84,9 @@ void GroundMon::buildLeg() {
   dis = move["dis"].num();
 }
 
-void GroundMon::buildMov(const Ref<MonMov>& targetMonMove) {
-  MonView::buildMov(targetMonMove);
-  (targetMonMove ? targetMonMove : monMov)->addEquips(vo->getEquipTypes(), vo->ornamentFix());
+void GroundMon::buildMov(MonMov& body) {
+  MonView::buildMov(body);
+  body.addEquips(vo->getEquipTypes(), vo->ornamentFix());
   rebuildEquipEffectMovs();
 }
 
@@ -122,7 +122,7 @@ void GroundMon::rebuildView(bool show) {
   buildLeg();
   stop();
   growing_ = make<MonMov>();
-  buildMov(growing_);
+  buildMov(*growing_);
   growing_->buildFrame();
   growing_->colour(ColourTransform::exposure(WHITE));
   growing_->alpha = 0;
