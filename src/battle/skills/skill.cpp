@@ -153,7 +153,8 @@ void Skill::shield(BattleMon* unit, double share, int ms) {
 }
 
 void Skill::stun(BattleMon* unit, int ms, StunLook look) {
-  unit->buff->activityByObjectType2(Value::object({{"buff", "stun"}, {"movType", int(look)}, {"time", ms}}));
+  unit->buff->buff_stun(ms);
+  unit->buff->addUsualMov("stun", look, ms);
 }
 
 void Skill::taunt(BattleMon* unit, BattleMon* toward, int ms) {

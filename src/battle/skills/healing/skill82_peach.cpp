@@ -18,7 +18,7 @@ class Skill82Peach : public Skill {
     int tick = toInt((para("cure") + attack() * para("cureAdd")) * wholeSeconds());
     auto ally = mostHurtAlly(tick, false);
     if (!ally) return;
-    ally->buff->activityByObjectType2(Value::object({{"buff", "hps"}, {"num", tick}, {"time", whole("time")}}));
+    ally->buff->usualHps(tick, whole("time"));
     ally->showFace(Face::RELIEVED);
     sound("skill_cure");
 
