@@ -12,6 +12,7 @@
 #include "game/tables/monster_row.h"
 #include "game/tables/table.h"
 #include "monsters/gaits/base_move.h"
+#include "runtime/core/lists.h"
 #include "ui/popups/alert.h"
 #include "ui/texts/lang.h"
 
@@ -261,8 +262,7 @@ void BattleGround::escape() {
 
 void BattleGround::cheer() {
   InnerLoop::Inside inside(loop);
-  auto winners = findMonsByTeam(BattleTeamVo::PLAYER);
-  std::erase_if(winners, [](BattleMon* mon) { return mon->monVo->isObject; });
+  auto winners = only(findMonsByTeam(BattleTeamVo::PLAYER), [](BattleMon* mon) { return !mon->monVo->isObject; });
   std::ranges::stable_sort(winners, {}, [](BattleMon* mon) { return mon->x; });
   double last = double(winners.size()) - 1, reach = std::min(FEAST_REACH, last * FEAST_ELBOW);
   double middle = StageDriver::stageWidth() / 2 - x;

@@ -13,6 +13,7 @@
 #include "game/centers/adventure/effect_center.h"
 #include "game/centers/session/game.h"
 #include "game/model/game_sound.h"
+#include "runtime/core/lists.h"
 #include "ui/controls/vu_bar.h"
 #include "ui/controls/vu_bit_text_field.h"
 #include "ui/controls/vu_data_list.h"
@@ -119,8 +120,8 @@ void BattleGroundUI::updateWaitMonNum() {
 }
 
 void BattleGroundUI::updateStageMonList() {
-  auto listed = ground_->side(BattleTeamVo::PLAYER).stageMons;
-  std::erase_if(listed, [](BattleMon* mon) { return mon->monVo->summonUnit || mon->monVo->controlImmune; });
+  auto listed = only(ground_->side(BattleTeamVo::PLAYER).stageMons,
+                     [](BattleMon* mon) { return !mon->monVo->summonUnit && !mon->monVo->controlImmune; });
   std::ranges::stable_sort(listed, {}, [](BattleMon* mon) { return mon->monVo->teamPos; });
   Value::List rows;
   for (auto mon : listed) rows.push_back(refTo(mon));

@@ -15,6 +15,7 @@
 #include "monsters/gaits/move_type.h"
 #include "monsters/mon_effect_mov.h"
 #include "monsters/mon_mov.h"
+#include "runtime/core/lists.h"
 #include "runtime/core/random.h"
 #include "runtime/time/tween.h"
 #include "ui/controls/gesturer.h"
@@ -92,8 +93,8 @@ void GroundMon::buildMov(MonMov& body) {
 
 void GroundMon::rebuildEquipEffectMovs() {
   for (auto& effect : effectMovs_) effect->dispose();
-  effectMovs_ = MonEffectMovType::ofEquips(vo->getEquipTypes());
-  std::erase_if(effectMovs_, [](auto& effect) { return effect->type() != MonEffectMovType::NORMAL_MOV; });
+  effectMovs_ = only(MonEffectMovType::ofEquips(vo->getEquipTypes()),
+                     [](auto& effect) { return effect->type() == MonEffectMovType::NORMAL_MOV; });
 }
 
 void GroundMon::onBuildMovComplete() {

@@ -41,7 +41,7 @@ class Skill27DragonRush : public Dash {
 
   void gather() {
     for (auto enemy : enemiesNear(mon, 80, 50)) {
-      if (std::ranges::count(passed_, enemy)) continue;
+      if (holds(passed_, enemy)) continue;
       passed_.push_back(enemy);
       held_.push_back(enemy);
       stun(enemy, 1000, UNSEEN);

@@ -63,9 +63,8 @@ class Skill64UnicornWave : public Skill {
   }
 
   Mons alliesNear(double w, double h) const {
-    auto near = ground().findMonsByMonNear(mon, w, h, BattleGround::ANY_TEAM, false);
-    std::erase_if(near, [&](BattleMon* unit) { return unit->team() != mon->team(); });
-    return near;
+    return only(ground().findMonsByMonNear(mon, w, h, BattleGround::ANY_TEAM, false),
+                [&](BattleMon* unit) { return unit->team() == mon->team(); });
   }
 
   int wavesLeft_ = 0;

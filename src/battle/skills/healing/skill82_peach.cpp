@@ -22,8 +22,7 @@ class Skill82Peach : public Skill {
     ally->showFace(Face::RELIEVED);
     sound("skill_cure");
 
-    auto attackers = ground().monsters;
-    std::erase_if(attackers, [&](BattleMon* unit) { return unit->targetMon != ally; });
+    auto attackers = only(ground().monsters, [&](BattleMon* unit) { return unit->targetMon == ally; });
     for (int i = 0; i < whole("num"); ++i) {
       auto peach = rollOut(ally, i * 360.0 / whole("num"));
       if (i < std::ssize(attackers)) attackers[i]->targetMon = peach;

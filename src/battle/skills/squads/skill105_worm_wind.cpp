@@ -33,7 +33,7 @@ class Skill105WormWind : public Summoning {
   void step(int left) {
     auto fresh = enemies();
     if (fresh.empty()) left = 0;
-    std::erase_if(fresh, [&](BattleMon* enemy) { return std::ranges::count(hitedMons_, enemy) > 0; });
+    std::erase_if(fresh, [&](BattleMon* enemy) { return holds(hitedMons_, enemy); });
     if (!fresh.empty() && count_ <= whole("maxNum"))
       addSource(fresh.front());
     else if (count_ > whole("minNum"))

@@ -15,8 +15,8 @@ class Skill75DragonBubble : public Skill {
 
   void blowBubbles() {
     sound("hit_slime2");
-    auto units = ground().findMonsByExcept(BattleGround::ANY_TEAM, mon);
-    std::erase_if(units, [](BattleMon* unit) { return unit->monVo->isObject; });
+    auto units = only(ground().findMonsByExcept(BattleGround::ANY_TEAM, mon),
+                      [](BattleMon* unit) { return !unit->monVo->isObject; });
     if (auto most = size_t(whole("num")); units.size() > most) {
       std::ranges::stable_sort(units, {}, [&](BattleMon* unit) { return distanceTo(unit->place()); });
       units.resize(most);
