@@ -22,10 +22,10 @@ void BattleMonItem::onSkinComplete() {
   img_select->visible = childrenTakeTaps = false;
   container_img->setSize(75, 75);
   VuLightButton::lightAndClick(refTo(this));
-  addEventListener(MobiEvent::CLICK(), on<&BattleMonItem::tapped>(this));
+  addEventListener(MobiEvent::CLICK(), on(this, [this] { onTap(curmon); }));
   gesture_ = make<Gesturer>(refTo(this), true);
   gesture_->dragLength = 80;
-  gesture_->addEventListener(Gesturer::DRAG, on<&BattleMonItem::dragged>(this));
+  gesture_->addEventListener(Gesturer::DRAG, on(this, [this](PointerEvent& finger) { onDrag(curmon, finger); }));
   gesture_->start();
 }
 

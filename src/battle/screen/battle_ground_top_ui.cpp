@@ -61,5 +61,5 @@ void BattleGroundTopUI::showBanner(const Ref<Node>& banner, double fromX, double
   banner->alpha = 1;
   tween(banner, 2, {To::x(toX), To::noColour()}, {.ease = Ease::expoOut});
   tween(banner, 1, {To::alpha(0)},
-        {.ease = Ease::expoIn, .delay = 1, .onComplete = on<&BattleGroundTopUI::hideBanner>(this, banner.get())});
+        {.ease = Ease::expoIn, .delay = 1, .onComplete = on(this, [shown = banner.get()] { shown->visible = false; })});
 }

@@ -50,5 +50,4 @@ class BattleGroundTopUI : public UIComponent {
  private:
   BattleGroundMonInfoUI& infoOf(const BattleMon& mon) const;
   void showBanner(const Ref<Node>& banner, double fromX, double toX);
-  void hideBanner(Node* banner) { banner->visible = false; }
 };

@@ -83,7 +83,7 @@ void BattleGroundUI::place() {
 void BattleGroundUI::listen() {
   for (auto& button : {ui_bottom->ui_skill1, ui_bottom->ui_skill2})
     button->addEventListener(MobiEvent::CLICK(), on<&BattleGroundUI::cast>(this, button.get()));
-  ui_bottom->btn_autoSkill->onClick(on<&BattleGroundUI::switchAutoSkill>(this));
+  ui_bottom->btn_autoSkill->onClick(on(this, [this] { ground_->setAutoSkill(!ground_->getAutoSkill(), true); }));
   for (auto cell : ui_bottom->cells()) {
     cell->onTap = on<&BattleGroundUI::cellTapped>(this);
     cell->onDrag = on<&BattleGroundUI::cellDragged>(this);
@@ -185,8 +185,6 @@ void BattleGroundUI::cast(BattleSkillUI* button) {
     flash(refTo(button), 600, WHITE);
   }
 }
-
-void BattleGroundUI::switchAutoSkill() { ground_->setAutoSkill(!ground_->getAutoSkill(), true); }
 
 void BattleGroundUI::cellTapped(BattleMon* mon) {
   if (ground_->battleIsStart && !ground_->curControlMon) ground_->selectMonster(mon);

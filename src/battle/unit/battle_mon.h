@@ -147,15 +147,11 @@ class BattleMon : public Fighter {
 
   void startAttack(BattleMon& target);
   void swing();
-  void strike() { onAttack(targetHit_); }
-  void swingOver() { swinging_ = false; }
-  void restOver() { hitAfterDelaying_ = false; }
   void strikeSpecials(BattleMon& attacker);
   int thornsFor(int damage) const;
   void showHurtFaces(const BattleMon* enemy);
   Point numberPlace() const { return {x, centerY() - cacheHeight / 2.0 + 20}; }
   void showDeath();
-  void hideBody() { container->visible = false; }
 
   Ref<BaseHitAction> action_, swingAction_;  // the latter is under way, and outlasts a change of attack
   std::vector<Ref<BaseMonEffectMov>> effectMovs_;

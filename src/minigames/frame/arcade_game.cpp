@@ -92,7 +92,7 @@ void ArcadeGame::hitPause() {
   constexpr int BLINK = 60;  // ms
   InnerLoop::Outside outside;
   loop->speed = 0;
-  Caller::delayCall(on<&ArcadeGame::hitPauseOver>(this), BLINK);
+  Caller::delayCall(on(this, [this] { loop->speed = 1; }), BLINK);
 }
 
 // ---- the end ---------------------------------------------------------------------------------------------------

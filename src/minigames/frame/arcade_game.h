@@ -68,7 +68,6 @@ class ArcadeGame : public BaseMiniGame {
   void pointerUp(PointerEvent& event);
   bool covered() const;
   void holdWhileCovered();
-  void hitPauseOver() { loop->speed = 1; }
   void showOverHandler();
   Setup setup_;
   State state_ = State::WAITING;
