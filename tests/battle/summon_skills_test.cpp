@@ -117,9 +117,7 @@ TEST_F(SummonSkills, EggsHatchByTheBattlesClockUnlessBroken) {
   auto eggs = summons();
   ASSERT_EQ(eggs.size(), para(laying, "num"));
   kill(eggs[0]);
-  ground->pause();
-  run(20'000);
-  ground->resume();
+  pauseFor(20'000);
   run(int(para(laying, "growTime")) - 1000);
   EXPECT_FALSE(eggs[1]->dead());
   run(1200);
