@@ -81,12 +81,7 @@ void ArcadeGame::release(Point onStage, int finger) {
   if (own && !covered() && takesTouches()) touchUp({own.mapped().from, onStage, own.mapped().speed.now()});
 }
 
-// ---- out of the loop -------------------------------------------------------------------------------------------
-
-void ArcadeGame::sound(const std::string& name, double volume) {
-  InnerLoop::Outside outside;
-  SoundCenter::getIns()->play(name, volume);
-}
+void ArcadeGame::sound(const std::string& name, double volume) { SoundCenter::getIns()->play(name, volume); }
 
 void ArcadeGame::hitPause() {
   constexpr int BLINK = 60;  // ms
