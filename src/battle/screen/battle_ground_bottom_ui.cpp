@@ -1,11 +1,11 @@
 #include "battle/screen/battle_ground_bottom_ui.h"
 
-#include "battle/screen/battle_ground_top_ui.h"
 #include "battle/screen/battle_skill_ui.h"
 #include "battle/unit/battle_mon.h"
 #include "framework/device/mobi_event.h"
 #include "game/model/img_center.h"
 #include "game/model/monster_vo.h"
+#include "monsters/mon_card_small_ui.h"
 #include "runtime/display/input.h"
 #include "ui/controls/gesturer.h"
 #include "ui/controls/vu_bar.h"

@@ -10,8 +10,6 @@ class VuBitTextField;
 class VuImgContainer;
 class VuLightButton;
 
-std::string levelLabel(int level);  // with markup
-
 struct BattleGroundMonInfoUI : UIComponent {
   using UIComponent::UIComponent;
   Ref<VuBitTextField> text_name, text_hp, text_level;

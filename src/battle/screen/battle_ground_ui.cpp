@@ -49,8 +49,7 @@ double leadOf(const BattleGround& ground) {
 }
 }  // namespace
 
-BattleGroundUI::BattleGroundUI(Ref<BattleGround> built)
-    : UIComponent(std::string("ui.BattleGroundUI")), ground_(std::move(built)) {}
+BattleGroundUI::BattleGroundUI(Ref<BattleGround> built) : UIComponent("ui.BattleGroundUI"), ground_(std::move(built)) {}
 
 void BattleGroundUI::created() {
   UIComponent::created();

@@ -48,8 +48,7 @@ class MonControllerHpArea : public TimedMonController {
       for (auto enemy : mon->ground.findMonsByMonNear(mon, reach, reach * BURN_DEPTH, mon->team()))
         enemy->beHurt(DamageType::SUN_FIRE, mon, -hp, {.realAtk = true, .pow = 0});
     } else {
-      int opponents = mon->team() == BattleTeamVo::PLAYER ? BattleTeamVo::ENEMY : BattleTeamVo::PLAYER;
-      for (auto ally : mon->ground.findMonsByMonNear(mon, reach, reach, opponents))
+      for (auto ally : mon->ground.findMonsByMonNear(mon, reach, reach, mon->opposingTeam()))
         ally->beCure(DamageType::MOON_HEAL, hp, false);
     }
   }

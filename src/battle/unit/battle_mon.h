@@ -70,6 +70,7 @@ class BattleMon : public Fighter {
   double all_movespd() const { return monVo->spd_mov + buff->get_movespd(); }
   double all_defdama() const { return buff->get_defdama(); }
   int team() const { return monVo->team; }
+  int opposingTeam() const { return team() == BattleTeamVo::PLAYER ? BattleTeamVo::ENEMY : BattleTeamVo::PLAYER; }
   int64_t mid() const { return monVo->mid; }
   int hp() const { return monVo->hp; }
   bool dead() const { return monVo->dead; }
