@@ -265,7 +265,7 @@ void BattleGround::cheer() {
   auto winners = only(findMonsByTeam(BattleTeamVo::PLAYER), [](BattleMon* mon) { return !mon->monVo->isObject; });
   std::ranges::stable_sort(winners, {}, [](BattleMon* mon) { return mon->x; });
   double last = double(winners.size()) - 1, reach = std::min(FEAST_REACH, last * FEAST_ELBOW);
-  double middle = StageDriver::stageWidth() / 2 - x;
+  double middle = StageDriver::stageWidth() / 2.0 - x;
   for (size_t i = 0; i < winners.size(); ++i) {
     double side = last > 0 ? 2 * double(i) / last - 1 : 0;
     winners[i]->cheer({middle + side * reach, FEAST_Y - FEAST_CURVE * side * side});

@@ -52,9 +52,8 @@ class Skill27DragonRush : public Dash {
 
   void boom() {
     restore();
-    int wait = 0;
-    for (auto enemy : std::exchange(passed_, {}))
-      later(std::exchange(wait, wait + 100), on<&Skill27DragonRush::hitBoom>(this, enemy));
+    for (int i = 0; auto enemy : std::exchange(passed_, {}))
+      later(100 * i++, on<&Skill27DragonRush::hitBoom>(this, enemy));
   }
 
   void hitBoom(BattleMon* enemy) {
