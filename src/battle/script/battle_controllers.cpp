@@ -4,7 +4,6 @@
 #include "battle/script/buff_calls.h"
 #include "battle/script/spawning.h"
 #include "battle/unit/battle_mon.h"
-#include "framework/makers.h"
 #include "framework/maths/random.h"
 #include "runtime/core/lists.h"
 #include "runtime/core/random.h"

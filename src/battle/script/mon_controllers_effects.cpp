@@ -3,7 +3,6 @@
 #include "battle/script/buff_calls.h"
 #include "battle/script/timed_mon_controller.h"
 #include "battle/unit/battle_mon.h"
-#include "framework/makers.h"
 #include "game/model/monster_vo.h"
 
 namespace {

@@ -19,7 +19,7 @@ class BattleGround;
 class BattleMonInfoUI;
 class BulletView;
 
-struct Face {  // the bubbles that fighters show
+struct Face {  // the bubbles that fighters show; content/pictures/faces.svg draws them
   static constexpr int FIERCE = 1, RESOLUTE = 2, GLAD = 3, SHOCKED = 4, UNEASY = 6, AFRAID = 9, RELIEVED = 11,
                        KEEN = 12, TROUBLED = 15;
 };
