@@ -26,6 +26,23 @@ const std::map<std::string, std::string> RENAMED{{"second", "data2"},
                                                  {"eventTimers", "masterEventTimer"},
                                                  {"events", "masterCurrentEvent"}};
 
+// The keeper's collections of few records, by the kind of their rows.
+template <class Visit>
+void eachCollection(MasterVo& master, const Visit& visit) {
+  visit("stack", master.stacks);
+  visit("station", master.alchemyStacks);
+  visit("expedition", master.exploreTeams);
+  visit("room", master.rooms);
+  visit("team", master.teams);
+  visit("task", master.tasks);
+  visit("mail", master.mailBox->mails);
+}
+template <class Record>
+Value keyOf(const Record& record) {
+  return record.id;
+}
+Value keyOf(const TeamVo& team) { return team.teamName; }
+
 template <class Record>
 Ref<Record> withId(const std::vector<Ref<Record>>& all, int64_t id, const char* otherwise) {
   auto one = firstWith(all, id, &Record::id);
@@ -48,10 +65,9 @@ std::unique_ptr<Keeper> Keeper::load(Database& database, int id) {
     if (!row.map()) throw std::runtime_error("A stored " + place.first + " can't be read");
     if (place.first == SINGLE)
       (*singles.map())[RENAMED.contains(place.second) ? RENAMED.at(place.second) : place.second] = row;
-    else
-      keeper->read(place, row);
-    static const std::set<std::string> small{SINGLE, "stack", "station", "expedition", "room", "team", "task", "mail"};
-    if (small.contains(place.first)) keeper->smallRows_[place] = columns[2].text();
+    else if (!keeper->read(place, row))
+      return;
+    keeper->smallRows_[place] = columns[2].text();
   });
   MasterRows(*keeper->master_).read(singles);
   for (auto& mon : keeper->master_->monsters) {
@@ -63,28 +79,22 @@ std::unique_ptr<Keeper> Keeper::load(Database& database, int id) {
   return keeper;
 }
 
-void Keeper::read(const Place& place, const Value& row) {
+bool Keeper::read(const Place& place, const Value& row) {
   auto& kind = place.first;
+  bool few = false;
+  eachCollection(*master_, [&]<class Record>(const char* ofKind, std::vector<Ref<Record>>& all) {
+    if (kind != ofKind) return;
+    all.push_back(ofRow<Record>(row));
+    few = true;
+  });
+  if (few) return true;
   if (kind == "monster")
     master_->monsters.push_back(ofRow<MonsterVo>(row));
   else if (kind == "item")
     master_->bag->items.push_back(ItemVo::ofRow(row));
-  else if (kind == "stack")
-    master_->stacks.push_back(ofRow<StackVo>(row));
-  else if (kind == "station")
-    master_->alchemyStacks.push_back(ofRow<AlchemyStackVo>(row));
-  else if (kind == "expedition")
-    master_->exploreTeams.push_back(ofRow<ExploreTeamVo>(row));
-  else if (kind == "room")
-    master_->rooms.push_back(ofRow<RoomVo>(row));
-  else if (kind == "team")
-    master_->teams.push_back(ofRow<TeamVo>(row));
-  else if (kind == "task")
-    master_->tasks.push_back(ofRow<TaskVo>(row));
-  else if (kind == "mail")
-    master_->mailBox->mails.push_back(ofRow<MailVo>(row));
   else
     sheets_.emplace_back(kind, place.second, row);
+  return false;
 }
 
 void Keeper::enter() {
@@ -132,16 +142,11 @@ bool Keeper::saveSmallRows() {
     write(place, data);
     changed = true;
   };
-  auto& master = *master_;
-  auto singles = rowOf(MasterRows(master));
+  auto singles = rowOf(MasterRows(*master_));
   for (auto& [name, row] : singles.map()->rows()) keep(SINGLE, name, row);
-  for (auto& stack : master.stacks) keep("stack", stack->id, rowOf(*stack));
-  for (auto& station : master.alchemyStacks) keep("station", station->id, rowOf(*station));
-  for (auto& team : master.exploreTeams) keep("expedition", team->id, rowOf(*team));
-  for (auto& room : master.rooms) keep("room", room->id, rowOf(*room));
-  for (auto& team : master.teams) keep("team", team->teamName, rowOf(*team));
-  for (auto& task : master.tasks) keep("task", task->id, rowOf(*task));
-  for (auto& mail : master.mailBox->mails) keep("mail", mail->id, rowOf(*mail));
+  eachCollection(*master_, [&](const char* kind, auto& all) {
+    for (auto& record : all) keep(kind, keyOf(*record), rowOf(*record));
+  });
   for (auto& [place, data] : stored) erase(place);
   return changed;
 }
@@ -178,7 +183,7 @@ MonsterVo& Keeper::monster(int64_t id) const { return *withId(master_->monsters,
 Ref<ItemVo> Keeper::item(int64_t id) const { return withId(master_->bag->items, id, "必要道具不足！"); }
 AlchemyStackVo& Keeper::station(int64_t id) const { return *withId(master_->alchemyStacks, id, Request::MALFORMED); }
 ExploreTeamVo& Keeper::expedition(int64_t id) const { return *withId(master_->exploreTeams, id, Request::MALFORMED); }
-StackVo& Keeper::stack(int64_t id) const { return *withId(master_->stacks, id, "没有这个培育槽。"); }
+StackVo& Keeper::stack(int64_t id) const { return *withId(master_->stacks, id, "没有这个窝。"); }
 RoomVo& Keeper::room(int64_t id) const { return *withId(master_->rooms, id, "没有这个房间。"); }
 
 MonsterVo& Keeper::add(Ref<MonsterVo> mon) {
@@ -195,12 +200,6 @@ ItemVo& Keeper::add(Ref<ItemVo> item) {
 Sheet& Keeper::sheet(const std::string& kind, const std::string& key) {
   auto at = std::ranges::find_if(sheets_, [&](auto& sheet) { return sheet.kind == kind && sheet.key == key; });
   return at == sheets_.end() ? sheets_.emplace_back(kind, key) : *at;
-}
-
-Sheet& Keeper::sheet(const std::string& kind, int64_t id) {
-  auto& found = sheet(kind, std::to_string(id));
-  require(!found.blank(), Request::MALFORMED);
-  return found;
 }
 
 Sheet& Keeper::newSheet(const std::string& kind) {

@@ -47,7 +47,6 @@ class Keeper {
   ItemVo& add(Ref<ItemVo> item);
 
   Sheet& sheet(const std::string& kind, const std::string& key = {});  // blank when there is none
-  Sheet& sheet(const std::string& kind, int64_t id);                   // must be there
   Sheet& newSheet(const std::string& kind);                            // with its `id`
   std::vector<Sheet*> sheets(const std::string& kind);                 // the oldest first
   // Blank again on another day, in another week.
@@ -59,7 +58,7 @@ class Keeper {
  private:
   using Place = std::pair<std::string, std::string>;  // kind and key
   Keeper(Database& database, int id);
-  void read(const Place& place, const Value& row);
+  bool read(const Place& place, const Value& row);  // whether it is one of few: see smallRows_
   bool saveSmallRows();
   void saveStanding();
   template <class Record, class Stored, class State>

@@ -86,4 +86,3 @@ Value listOf(const Range& range, const Convert& convert) {
   return all;
 }
 Value partOf(const Value& row, std::initializer_list<const char*> members);
-inline bool holds(const Value& list, const Value& one) { return std::ranges::count(list.list(), one) > 0; }

@@ -3,7 +3,8 @@ bg bg_city_1
 left kid_surprised
 right 3016010
 镇上的孩子: 它的线呢？
-{gn.myName}> 很细。
+? 很细 -> thin
+[thin]
 left kid_calm
 镇上的孩子: 真的，好细！我能摸摸吗？
 ? 给他摸 -> touch

@@ -1,7 +1,7 @@
 ; The whole town remembers at once. The counter (task_10010061_1), the pan (task_2001005_0).
 bg bg_city_1
 right 3017010
-{gn.myName}> 装好了。摇吧。
+{gn.myName}: 装好了。摇吧。
 {gn.monName}> 攒了三天的。[l]你捂一下耳朵。
 sound chime_hello3
 flash bg ffffff 400

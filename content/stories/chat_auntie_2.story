@@ -8,7 +8,7 @@ left auntie_calm
 left auntie_happy
 市场大婶: 我！
 left auntie_sad
-市场大婶: ……也输了我五个铜板。
+市场大婶: ……也输了我五个金币。
 end
 [long]
 left auntie_sad

@@ -2,7 +2,7 @@
 @ transparent
 left baiyou_happy
 白柚: 今天过生日的有四位。都登记了。
-{gn.myName}> 那您自己呢？
+{gn.myName}> 那你自己呢？
 left baiyou_calm
 白柚: 也登记了。
 {gn.myName}> 哪一天？

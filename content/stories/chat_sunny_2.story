@@ -3,7 +3,7 @@
 left sunny_calm
 太阳: 今天有朵云，挡了我一下午。
 ? 生气吗？ -> angry
-? 你怎么办？ -> do
+? 您怎么办？ -> do
 [angry]
 left sunny_happy
 太阳: 没有。[l]我睡了一下午。

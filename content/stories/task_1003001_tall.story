@@ -5,7 +5,7 @@ left usher_calm
 ? 差多少？ -> short
 ? 能踮脚吗？ -> toes
 [short]
-检票员: 差一点。[l]差一点的，我见过四十年了，都长得出来。
+检票员: 差一点。[l]差一点的，我见多了，都长得出来。
 end
 [toes]
 left usher_happy

@@ -2,7 +2,7 @@
 bg bg_2
 right keeper_calm
 left auntie_happy
-市场大婶: 新摊子！气球五块，线五块。
+市场大婶: 瞧一瞧！气球五块，线五块。
 {gn.myName}> 见过园长吗？
 市场大婶: 见过。他说光要气球，线他自己有。
 left auntie_calm

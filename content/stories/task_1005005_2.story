@@ -9,7 +9,7 @@ right keeper_surprised
 music bgm_memory 0.5
 外婆的信: 第一千一百零四页。来啦。[l]面包给你，另外半个我留着。
 ? 外婆，下来吧 -> down
-? 外婆，你在干什么？ -> what
+? 外婆，您在干什么？ -> what
 [down]
 外婆的信: 第一千一百零五页。下不来。楼梯满了。
 -> full

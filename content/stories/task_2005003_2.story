@@ -9,7 +9,8 @@ right 2012010
 wait 700
 left sunny_calm
 太阳: 睡着了。
-{gn.myName}> 那拖鞋呢？
+? 那拖鞋呢？ -> slipper
+[slipper]
 太阳: 让它睡。[l]我明天光脚去。
 wait 500
 left sunny_happy

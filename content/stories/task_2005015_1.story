@@ -7,7 +7,7 @@ left maimai_happy
 阿麦: “我很好。三天没掉了。”
 {gn.myName}> 旁边那行小字呢？
 left maimai_calm
-阿麦: 楼梯管理员的。[l]“你好！两千九百九十……”
+阿麦: 楼梯管理员的。[l]“你好！二千九百九十……”
 wait 700
 left maimai_sad
 阿麦: “……一。”

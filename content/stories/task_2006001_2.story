@@ -3,7 +3,7 @@ bg bg_stage_0108
 left miner_calm
 right 1001040
 石爪> 对不起。开门的太多，[l]把你开出去了。
-{gn.myName}> 订门的人来了，想拿走。
+老矿工: 订门的人来了，想拿走。
 wait 900
 石爪> ……
 wait 600

@@ -19,7 +19,8 @@ flash bg 2b2340 700
 wait 900
 right ghost_surprised
 鬼先生> 他喷墨了！是……是我吓的？
-{gn.myName}> 是。
+? 是 -> yes
+[yes]
 wait 1200
 right ghost_happy
 鬼先生> 我身上也有一点。

@@ -25,6 +25,7 @@ void leaveTheFuture(Keeper& keeper) {
       station->endTime = std::min(station->endTime, now + station->curFormulaLevelInfo()["time"].big());
   for (auto& team : keeper->exploreTeams)
     if (!team->idle()) team->endTime = std::min(team->endTime, now + team->allTime());
+  if (auto& fight = keeper.sheet("fight"); fight["since"].big() > now) fight.set("since", 0);  // long enough ago
   int64_t pause = houseRule("events")["farmMinutes"].whole() * ServerClock::MINUTE;
   for (auto& [timer, next] : keeper->randomEventTimer) next = std::min(next, double((now + pause) * 1000));
 }

@@ -10,7 +10,7 @@
 #include "server/service.h"
 
 const Gift& giftNamed(const std::string& name) {
-  auto at = std::ranges::find_if(GIFTS, [&](auto& gift) { return name == gift.name; });
+  auto at = std::ranges::find(GIFTS, name, &Gift::name);
   require(at != GIFTS.end(), Request::MALFORMED);
   return *at;
 }

@@ -10,6 +10,7 @@
 #include "game/tables/adventure_rows.h"
 #include "game/tables/monster_row.h"
 #include "game/tables/value_path.h"
+#include "runtime/core/lists.h"
 #include "server/rules/goods.h"
 #include "server/rules/monsters.h"
 #include "server/service.h"
@@ -24,7 +25,7 @@ void beginFight(Keeper& keeper, const std::string& what, const Value& battle) {
   Value::List enemies;
   for (auto path : {"**.mons.*.type", "**.monType"})  // the latter are scripted to come one by one
     eachAt(battle, path, [&](Value& type, const std::string&) {
-      if (!holds(enemies, type.text())) enemies.push_back(type.text());
+      if (Value species = type.text(); !holds(enemies, species)) enemies.push_back(species);
     });
   keeper.sheet("fight").set({{"what", what}, {"since", ServerClock::seconds()}, {"enemies", enemies}});
 }
@@ -35,12 +36,13 @@ bool endFight(Keeper& keeper, const std::string& what, const Value& report) {
   require(ServerClock::due(fight["since"].big() + QUICKEST), "这场战斗还没有结束。");
   bool won = report["win"].flag();
   keeper->history->countBattle += won;
+  auto enemies = fight["enemies"].list();
   if (auto kills = won ? report["killMonster"].map() : nullptr)
     for (auto& [type, count] : kills->rows()) {
       // Skills summon what no keeper has and the simplest species, and some copy who fights them.
       auto& species = Table::monster_info[Value(type).whole()];
       bool copied = std::ranges::any_of(keeper->monsters, [&](auto& mon) { return mon->type == species.type; });
-      require(species.hideLib || species.star == 1 || copied || holds(fight["enemies"], type), Request::MALFORMED);
+      require(species.hideLib || species.star == 1 || copied || holds(enemies, Value(type)), Request::MALFORMED);
       keeper->history->numKillMonsters[species.type] += Request::number(count, 0, MOST_KILLS);
     }
   fight.clear();

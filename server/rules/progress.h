@@ -6,8 +6,7 @@
 // "stage 0101 1". Nobody can be killed there who isn't in `battle`, its record in the tables.
 void beginFight(Keeper& keeper, const std::string& what, const Value& battle);
 bool endFight(Keeper& keeper, const std::string& what, const Value& report);  // whether it was won, which counts
-void winFight(Keeper& keeper, const std::string& what,
-              const Value& report);  // refuses a report that tells of no victory
+void winFight(Keeper& keeper, const std::string& what, const Value& report);  // refuses one that was lost
 std::string stageFight(const std::string& stage, int level);
 Value trainFighters(Keeper& keeper, const Value& report, int exp);  // `monsterExpInfos`
 

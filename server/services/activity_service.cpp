@@ -2,6 +2,7 @@
 #include "game/model/achi_vo.h"
 #include "game/rules/daily.h"
 #include "game/tables/quest_rows.h"
+#include "runtime/core/lists.h"
 #include "server/rules/goods.h"
 #include "server/rules/monsters.h"
 #include "server/rules/week_activity.h"
@@ -20,7 +21,7 @@ Value hisAchiComplete(Keeper& keeper, const Request& request) {
   request.row("achiTypeId", Table::achi_info);
   auto achi = make<AchiVo>(request.body["achiTypeId"].whole());
   auto& claimed = keeper->history->passAchi;
-  require(!std::ranges::count(claimed, achi->id), CLAIMED);
+  require(!holds(claimed, achi->id), CLAIMED);
   require(isMet(*achi), NOT_EARNED);
   claimed.push_back(achi->id);
   return Value::object({{"reward", grant(keeper, achi->reward())}});

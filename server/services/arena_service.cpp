@@ -26,20 +26,20 @@ Sheet& arenaRecord(Keeper& keeper, const std::string& area) {
   return record;
 }
 
-Value queryPVEInfo(Keeper& keeper, const Request&) {
+Value allAreas(Keeper& keeper) {  // by their keys
   auto areas = Value::object({});
   for (auto& [area, rules] : Table::pve_info.pveArea.map()->rows())
     (*areas.map())[area] = arenaRecord(keeper, area).data();
-  keeper->pveInfo = PveInfoVo::of(areas);
-  return Value::object({{"pveInfo", areas}});
+  return areas;
 }
+
+Value queryPVEInfo(Keeper& keeper, const Request&) { return Value::object({{"pveInfo", allAreas(keeper)}}); }
 
 Value startPVE(Keeper& keeper, const Request& request) {
   auto area = request.text("pveAreaName");
   auto& record = arenaRecord(keeper, area);
   require(keeper->history->openPve() && !arenaRests(), "挑战赛暂未开放，请稍后再来吧。", ARENA_CLOSED);
-  queryPVEInfo(keeper, request);
-  require(keeper->pveInfo->pveLeftNum() > 0, "今天的挑战次数已经用完了。");
+  require(PveInfoVo::of(allAreas(keeper))->pveLeftNum() > 0, "今天的挑战次数已经用完了。");
   refuseFor(unfit(keeper->monstersOf(teamNamed(keeper, area).monsters)));
   beginFight(keeper, "arena " + area, listOf(Table::pve_bot, [](auto& bot) { return bot.second.teamData; }));
   record.add("num");
@@ -62,10 +62,9 @@ Value finishPVE(Keeper& keeper, const Request& request) {
 
 // Once a week, for the best area.
 Value getPVEWeekReward(Keeper& keeper, const Request& request) {
-  queryPVEInfo(keeper, request);
-  auto best = keeper->pveInfo->getTopArea();
-  require(keeper->pveInfo->canGetReward() && best->pveAreaType == request.text("pveAreaName"),
-          "现在还没有奖励可以领取。");
+  auto arena = PveInfoVo::of(allAreas(keeper));
+  auto best = arena->getTopArea();
+  require(arena->canGetReward() && best->pveAreaType == request.text("pveAreaName"), "现在还没有奖励可以领取。");
   arenaRecord(keeper, best->pveAreaType).set("weekRewardGet", 1);
   auto rank = PveRankVo::ofScore(best->preWeekScore);
   return Value::object({{"reward", grant(keeper, best->intoTable()["weekReward"][rank->img()])}});

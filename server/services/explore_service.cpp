@@ -14,7 +14,7 @@
 namespace {
 ExploreTeamVo& expeditionOf(Keeper& keeper, const Request& request, bool away) {
   auto& team = keeper.expedition(request.id("exploreTeamId"));
-  require(team.idle() != away, away ? "这支探索队没有外出。" : "这支探索队已经出发了。");
+  require(team.idle() != away, away ? "这支探险队没有外出。" : "这支探险队已经出发了。");
   return team;
 }
 
@@ -44,7 +44,7 @@ Value cancelExplore(Keeper& keeper, const Request& request) {
 
 Value finishExplore(Keeper& keeper, const Request& request) {
   auto& team = expeditionOf(keeper, request, true);
-  require(ServerClock::due(team.endTime), "探索队还没有回来。");
+  require(ServerClock::due(team.endTime), "探险队还没有回来。");
   auto area = make<ExploreAreaVo>(team.area);
   team.comeHome();
   int leaderLevel = keeper.monster(team.monsters.at(0)).level;

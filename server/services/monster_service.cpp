@@ -5,6 +5,7 @@
 #include "game/rules/bonds.h"
 #include "game/rules/company.h"
 #include "game/rules/growth.h"
+#include "runtime/core/lists.h"
 #include "server/rules/estate.h"
 #include "server/rules/goods.h"
 #include "server/rules/monsters.h"
@@ -14,7 +15,7 @@ namespace {
 Value monsterIntensify(Keeper& keeper, const Request& request) {
   auto& mon = adultOf(keeper, request.id("targetId"));
   auto foods = request.ids("foods");
-  require(!foods.empty() && !std::ranges::count(foods, mon.id), Request::MALFORMED);
+  require(!foods.empty() && !holds(foods, mon.id), Request::MALFORMED);
   require(!mon.inExploreTeam, "当前魔物正在外出探索中");
   for (int64_t id : foods) {
     auto& food = adultOf(keeper, id);
@@ -60,7 +61,7 @@ Value monsterSell(Keeper& keeper, const Request& request) {
 
 Value monsterTranster2Room(Keeper& keeper, const Request& request) {
   auto& mon = keeper.monster(request.id("monsterId"));
-  require(mon.process == MonsterProcess::IN_ROOM, "这只魔物还在培育槽里。");
+  require(mon.process == MonsterProcess::IN_ROOM, "这只魔物还在窝里。");
   return done(keeper, MoveIn{mon, keeper.room(request.id("roomId"))});
 }
 

@@ -13,7 +13,7 @@ Value stackOpen(Keeper& keeper, const Request& request) {
   int openType = request.number("openType", StackOpenType::GOLD, StackOpenType::KE);
   int position = request.number("position", 0, mostSlots() - 1);
   require(std::ranges::none_of(keeper->stacks, [&](auto& stack) { return stack->position == position; }),
-          "这里已经有培育槽了。");
+          "这里已经有窝了。");
   keeper.perform(nextSlot(openType == StackOpenType::GOLD ? Currency::MONEY : Currency::KE));
   return Value::object({{"stack", rowOf(addStack(keeper, openType, position))}});
 }
@@ -46,11 +46,13 @@ Value stackCheckProcess(Keeper& keeper, const Request&) {
   for (auto& stack : keeper->stacks) {
     if (stack->isEmpty()) continue;
     auto& mon = keeper.monster(stack->monsterId);
-    int mode = ServerClock::due(mon.timeStart + mon.timeTotal()) ? 2 : ServerClock::due(mon.timeStart + mon.time_1());
+    int mode = ServerClock::due(mon.timeStart + mon.timeTotal()) ? MonsterVo::GROWN
+               : ServerClock::due(mon.timeStart + mon.time_1())  ? MonsterVo::YOUNG
+                                                                 : MonsterVo::EGG;
     if (mode <= mon.mode) continue;
     mon.mode = mode;
     changes.push_back(Value::object({{"monsterId", mon.id}, {"mode", mode}}));
-    if (mode < 2) continue;
+    if (mode != MonsterVo::GROWN) continue;
     exp += comeOfAge(keeper, *stack, mon);
     auto grown = partOf(rowOf(mon), {"gAtk", "gDef", "gHp", "gDex"});
     (*grown.map())["monsterId"] = mon.id;
@@ -70,7 +72,7 @@ Value stackTransferMonster(Keeper& keeper, const Request& request) {
   for (auto& move : request.body["datas"].list())
     for (int64_t id : Request::ids(move["monsterId"])) {
       auto& mon = adultOf(keeper, id);
-      require(mon.process == MonsterProcess::IN_STACK, "这只魔物不在培育槽里。");
+      require(mon.process == MonsterProcess::IN_STACK, "这只魔物不在窝里。");
       keeper.perform(MoveIn{mon, keeper.room(move["roomId"].big())});
     }
   return {};

@@ -4,6 +4,7 @@
 #include "game/model/task_vo.h"
 #include "game/rules/outings.h"
 #include "game/tables/adventure_rows.h"
+#include "runtime/core/lists.h"
 #include "runtime/core/random.h"
 #include "server/rules/goods.h"
 #include "server/rules/progress.h"
@@ -84,8 +85,8 @@ Value getStageReward(Keeper& keeper, const Request& request) {
   auto& dungeon = keeper.thisWeek("dungeon");
   // Before the week's check, the passes are still those of last week.
   require(!dungeon["taken"].none() && keeper->history->isStagePass(treasure["stage"].text()), "宝箱还有魔物看守。");
-  require(!holds(dungeon["taken"], id), "已经领取过了。");
   auto taken = dungeon["taken"].list();
+  require(!holds(taken, Value(id)), "已经领取过了。");
   taken.push_back(id);
   dungeon.set("taken", taken);
   return Value::object({{"reward", grant(keeper, treasure["reward"])}});

@@ -1,6 +1,6 @@
 #pragma once
-// A row of a keeper for which the server needs no record of the game's: a letter, an order, the fight that is on, this
-// week's counts. Saved when it was changed.
+// A row of a keeper for which the server needs no record of the game's: an order, the fight that is on, this week's
+// counts. Saved when it was changed.
 #include "runtime/core/value.h"
 
 class Sheet {

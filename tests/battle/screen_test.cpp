@@ -17,6 +17,8 @@
 #include "game/model/stage_vo.h"
 #include "game/model/task_vo.h"
 #include "runtime/display/input.h"
+#include "screens/farm/store_ground_panel.h"
+#include "screens/shared/reward_show_panel.h"
 #include "screens/shared/task_start_panel.h"
 #include "screens/stages/stage_start_panel.h"
 #include "support/session.h"
@@ -266,6 +268,22 @@ TEST_F(BattleScreen, AVerdictInThePauseClosesItAndItsQuestion) {
   Tour::gone("TRELYesNoPanel");
   tapUntilGone("BattlePanel");
   EXPECT_FALSE(PopCenter::getIns()->topPanel());
+}
+
+TEST_F(BattleScreen, WhatCameUpOnTheWayThereLiesAboveThePlaceAfterwards) {
+  auto place = StoreGroundPanel::getIns();
+  place->popIn();
+  BattleTrip::go(
+      {.start = on<&Starter::start>(starter.get(), StageCenter::getIns()->getStageBattle("0101", "1")), .from = place});
+  RewardShowPanel::show({make<RewardShowVo>(RewardType::MONEY, 1)});  // of a letter, whose answer was late
+  begin();
+  wipeOut(ENEMY);
+  Tour::until("BattleOverPanel/mc_continue");
+  Tour::tap("BattleOverPanel/mc_continue");
+  Tour::gone("BattlePanel");
+  auto above = PopCenter::getIns()->above(place.get());
+  ASSERT_FALSE(above.empty());
+  EXPECT_EQ(above[0], RewardShowPanel::getIns());
 }
 
 TEST_F(BattleScreen, ALongFieldIsTaughtOnceAndScrollsWithinItsPage) {

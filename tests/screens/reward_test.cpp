@@ -1,6 +1,7 @@
 // Things in cards and strips, the reveal, and the level-up after it.
 #include "game/centers/goods/bag_center.h"
 #include "game/model/item_vo.h"
+#include "screens/home/setting_panel.h"
 #include "screens/shared/battle_guide_panel.h"
 #include "screens/shared/item_card_ui.h"
 #include "screens/shared/reward_show_panel.h"
@@ -46,6 +47,7 @@ TEST_F(RewardScreens, TheRevealTurnsPagesOnlyOnceTheyAreShown) {
 
 TEST_F(RewardScreens, ASecondRevealLeavesNoCallerBehind) {
   RewardShowPanel::show(coins(1), done());
+  make<SettingPanel>()->popIn();
   RewardShowPanel::show({}, refused(), false);
   Tour::wait(400);
   Tour::tapAt(BESIDE);

@@ -27,7 +27,6 @@
 #include "game/centers/quests/task_center.h"
 #include "game/centers/session/account_center.h"
 #include "game/centers/session/display_center.h"
-#include "game/centers/session/guide_center.h"
 #include "game/centers/session/mail_center.h"
 #include "game/centers/session/master_center.h"
 #include "game/centers/session/time_center.h"
@@ -109,12 +108,12 @@ class Mishaps : public Player, public testing::WithParamInterface<ServerControl:
   }
   void tell(bool fine) { (fine ? Callback<>(done()) : Callback<>(refused()))(); }
   auto byCode() {
-    return calling<const Value&>([this](const Value& reply) { tell(reply["resCode"].whole() == 0); });
+    return on(self.get(), [this](const Value& reply) { tell(reply["resCode"].whole() == 0); });
   }
   // For what a screen does when the reply has come.
   template <class... A, class F>
   auto then(F apply) {
-    return calling<A...>([=, this](A... a) {
+    return on(self.get(), [=, this](A... a) {
       if (Master) apply(a...);
       tell(true);
     });
@@ -156,7 +155,7 @@ void Mishaps::keeper() {
   step("masterService/queryRoleAvatars", [&] { center()->getAvatar(done(), refused()); });
   step("masterService/updateMasterAvatar", [&] { center()->setAvatar(3, done(), refused()); });
   step("masterService/masterNameUpdate",
-       [&] { center()->changeName("新名字", calling<bool>([&](bool ok) { tell(ok); })); });
+       [&] { center()->changeName("新名字", on(self.get(), [&](bool ok) { tell(ok); })); });
   step(
       "masterService/masterLevelUpdate", [&] { center()->levelUp(false, done()); }, NOTHING);
 
@@ -312,7 +311,7 @@ void Mishaps::outings() {
   step("loopStageService/getStageReward", [&] { stages()->getStageOnceReward("clock_1", done(), refused()); });
   step("rankService/queryRank", [&] { RankCenter::getIns()->getRank("rank_level", done(), refused()); });
 
-  auto won = [&] { return calling<const Ref<RewardResultVo>&>([this](auto& reward) { showWin(*victory(), reward); }); };
+  auto won = on(self.get(), [this](const Ref<RewardResultVo>& reward) { showWin(*victory(), reward); });
   auto arena = PveCenter::getIns;
   auto enterArena = [&] {
     undisturbed([&] { arena()->getPveInfo(done()); });
@@ -323,7 +322,7 @@ void Mishaps::outings() {
   step("pveService/startPVE", [&] { arena()->startPve("pve_llts", done(), refused()); });
   enterArena();
   clock(FIGHT);
-  step("pveService/finishPVE", [&] { arena()->finishPve(victory()->getObj(), won(), refused()); });
+  step("pveService/finishPVE", [&] { arena()->finishPve(victory()->getObj(), won, refused()); });
   enterArena();
   step("pveService/getPVEWeekReward", [&] { arena()->weekReward("pve_llts", done(), refused()); });
 
@@ -335,7 +334,7 @@ void Mishaps::outings() {
   step("worldBossService/startHuntBoss", [&] { bosses()->startBoss("1001", done(), refused()); });
   clock(FIGHT);
   step("worldBossService/finishHuntBoss",
-       [&] { bosses()->endBoss("1001", 12345, victory()->getObj(), won(), refused()); });
+       [&] { bosses()->endBoss("1001", 12345, victory()->getObj(), won, refused()); });
   step("worldBossService/queryCurrentBossHp", [&] { bosses()->updateBossHp("1001", done(), refused()); });
 
   auto explore = ExploreCenter::getIns;

@@ -74,7 +74,7 @@ std::string Player::differences(const Value& ours, const Value& theirs, const st
 
 void Player::expectInStep() {
   Value ours, theirs;
-  NetMaster::getIns()->loadMaster(calling<const Value&>([&](const Value& payload) {
+  NetMaster::getIns()->loadMaster(on(self.get(), [&](const Value& payload) {
     ours = describe();
     auto own = Game::master;
     MasterCenter::getIns()->loadMasterData(payload);
@@ -147,10 +147,10 @@ void Player::reportStage(const std::string& stage, int level) {
   report->battlePosition = make<BattlePosition>();
   report->battlePosition->stageId = stage;
   report->battlePosition->stageLevel = std::to_string(level);
-  stages->finishStageBattle(report->getObj(),
-                            calling<const Ref<RewardResultVo>&, int, const Value&, const Value&>(
-                                [=, this](auto& reward, int, auto&, auto& exp) { showWin(*report, reward, exp); }),
-                            refused());
+  auto won = [=, this](const Ref<RewardResultVo>& reward, int, const Value&, const Value& exp) {
+    showWin(*report, reward, exp);
+  };
+  stages->finishStageBattle(report->getObj(), on(self.get(), won), refused());
 }
 
 void Player::reportQuestFight(const std::string& type) {
@@ -163,15 +163,13 @@ void Player::reportQuestFight(const std::string& type) {
                                             reply["lockStage"]);
     TaskCenter::getIns()->completeLocalStep(task, step);
   };
-  NetTask::getIns()->finishStep(task->id, type, {}, report->getObj(), calling<const Value&, const Value&>(won),
-                                refused());
+  NetTask::getIns()->finishStep(task->id, type, {}, report->getObj(), on(self.get(), won), refused());
 }
 
 void Player::winStage(const std::string& stage, int level) {
   bool event = false;
-  auto started = [&](bool isEvent, auto&, auto&) { event = isEvent, Callback<>{done()}(); };
-  StageCenter::getIns()->startStage(stage, std::to_string(level),
-                                    calling<bool, const Ref<RewardResultVo>&, const Value&>(started), refused());
+  auto started = [&](bool isEvent) { event = isEvent, Callback<>{done()}(); };
+  StageCenter::getIns()->startStage(stage, std::to_string(level), on(self.get(), started), refused());
   settle();
   EXPECT_EQ(outcome(), "done") << stage;
   if (event) return;

@@ -9,16 +9,12 @@ class BattleData;
 class RewardResultVo;
 class TaskVo;
 
-template <class... A, class F>
-Callback<A...> calling(F function) {
-  static char name;
-  auto call = [](void*, const void* kept, A&... a) { (*static_cast<const F*>(kept))(a...); };
-  return {{{&name, nullptr}, {}}, nullptr, std::make_shared<const F>(function), false, call};
-}
-
 class Player : public Session {
+  struct Self : Object {};
+
  protected:
   using Session::Session;
+  Ref<Object> self = make<Self>();  // who waits for replies:  on(self.get(), [&](const Value& reply) { … })
 
   static Value describe();  // the game's record, as plain data
   static std::string differences(const Value& ours, const Value& theirs, const std::string& place = "");

@@ -287,8 +287,10 @@ TEST_F(Rules, ADateThatLayAYearAheadStopsNothingOnceItIsRight) {
                                     idOf("monsters", 1001020) + "," + idOf("monsters", 1001030) + "," +
                                     idOf("monsters", 1001040) + "]");
   for (auto path : {sign, check, commissions, event}) grant(path);
+  grant("stageService/stageStart", R"("stageTypeId":"0101","stageLevel":"1")");
 
   server->advance(-YEAR);
+  grant("battleService/battleEnd", victory("0101"));
   auto stamina = [&] { return grant("masterService/masterCheckTiAdd")["ti"].whole(); };
   int ti = stamina();
   server->advance(DAY);

@@ -53,7 +53,7 @@ TEST(Paster, CutsAndPacksTexts) {
   EXPECT_TRUE(Paster::split("").empty());
   EXPECT_EQ(Paster::split("1,,3.7", ",", 1), (Value::List{1, 0, 3}));
   EXPECT_EQ(Paster::base642s(Paster::s2base64("小火苗")), "小火苗");
-  EXPECT_EQ(Paster::base642s("5bCP54Gr6IuX"), "小火苗");  // never compressed
+  EXPECT_EQ(Paster::base642s("5bCP-54Gr6IuX"), "小火苗");  // never compressed, and with a stray character
 }
 
 TEST(Calendar, CountsDaysOfTheDisplayZone) {

@@ -85,7 +85,9 @@ TEST_F(SoundCenterTest, MusicFadesFromTrackToTrack) {
   Loop::stepFor(300);
   EXPECT_EQ(track(), "b.mp3");
   EXPECT_EQ(playing->status, VuSound::STOPPED);
+  center->bgmVolume(0.6);
   Loop::stepFor(500);
+  EXPECT_EQ(player->mysound->volume(), 0.6) << "set while it faded in";
   center->bgmVolume(0.3);
   EXPECT_EQ(player->mysound->volume(), 0.3);
 
@@ -128,6 +130,17 @@ TEST_F(SoundCenterTest, MusicIsAsLoudAsBeforeAfterAShortPause) {
   center->resume();
   Loop::stepFor(600);
   EXPECT_EQ(player->mysound->volume(), 1);
+  center->bgmStop();
+  center->pause();
+  center->resume();
+  EXPECT_FALSE(center->bgmIsPlaying()) << "stopped before the pause";
+  center->bgmPlay("b.mp3");
+  Loop::stepFor(600);
+  center->pause();
+  center->bgmStop();
+  center->resume();
+  Loop::stepFor(600);
+  EXPECT_FALSE(center->bgmIsPlaying()) << "stopped during the pause";
 }
 
 TEST_F(SoundCenterTest, MusicSwitchRemembersTheTrack) {

@@ -7,6 +7,7 @@
 #include "framework/device/mobi_tools.h"
 #include "game/centers/farm/monster_center.h"
 #include "game/centers/session/account_center.h"
+#include "game/centers/session/game.h"
 #include "game/centers/session/game_center.h"
 #include "game/centers/session/master_center.h"
 #include "game/centers/session/time_center.h"

@@ -87,23 +87,32 @@ void BattleGround::buildGround() {
     if (auto area = BattleAreaType::getByVo(record)) areas.push_back(area);
 }
 
-// A screen wider than the picture sees its edges go on, back and forth. What lies further in, as the ring, comes once.
+// A screen larger than the picture sees its edges go on: at the sides back and forth, above and below once. What lies
+// further in, as the ring, comes once.
 void BattleGround::continueGround() {
   constexpr double EDGE = 120, STEP = EDGE - SEAM;
-  double beyond = -MARGIN.x - StageLocator::stageLeft(), width = background_->width(), height = background_->height();
-  auto picture = beyond > 0 ? BitFactory::createBitmapData(background_->src()) : nullptr;
+  double beside = -MARGIN.x - StageLocator::stageLeft(), above = -MARGIN.y - StageLocator::stageTop();
+  double width = background_->width(), height = background_->height();
+  auto picture = beside > 0 || above > 0 ? BitFactory::createBitmapData(background_->src()) : nullptr;
   if (!picture) return;
-  for (bool right : {false, true}) {
-    auto edge = make<Bitmap>(int(EDGE), int(height), false);
-    edge->copy(*picture, {right ? width - EDGE : 0, 0, EDGE, height}, {});
-    for (int n = 0; n * STEP < beyond; ++n) {
-      auto piece = mc_bg->addChildAt(make<BitmapView>(edge), 0);
+  auto add = [&](const Rect& edge, double x, double y, double scaleX, double scaleY) {
+    auto pixels = make<Bitmap>(int(edge.width), int(edge.height), false);
+    pixels->copy(*picture, edge, {});
+    auto piece = mc_bg->addChildAt(make<BitmapView>(pixels), 0);
+    piece->x = x - MARGIN.x;
+    piece->y = y - MARGIN.y;
+    piece->scaleX = scaleX;
+    piece->scaleY = scaleY;
+  };
+  for (bool right : {false, true})
+    for (int n = 0; n * STEP < beside; ++n) {
       bool mirrored = n % 2 == 0;
-      piece->scaleX = mirrored ? -1 : 1;
-      piece->x = (right ? width - SEAM + n * STEP : SEAM - EDGE - n * STEP) + (mirrored ? EDGE : 0) - MARGIN.x;
-      piece->y = -MARGIN.y;
+      double x = right ? width - SEAM + n * STEP : SEAM - EDGE - n * STEP;
+      add({right ? width - EDGE : 0, 0, EDGE, height}, x + (mirrored ? EDGE : 0), 0, mirrored ? -1 : 1, 1);
     }
-  }
+  if (above <= 0) return;
+  add({0, 0, width, EDGE}, 0, SEAM, 1, -1);
+  add({0, height - EDGE, width, EDGE}, 0, height - SEAM + EDGE, 1, -1);
 }
 
 void BattleGround::buildScript() {

@@ -1,7 +1,7 @@
 #include "game/bridge/analytics.h"
 
 #include "game/bridge/qel_bridge.h"
-#include "game/centers/session/game.h"
+#include "game/model/master.h"
 #include "ui/resources/start_resources.h"
 
 void Analytics::traceMap(const std::string& event, Value fields) {

@@ -3,7 +3,7 @@
 #include "game/bridge/analytics.h"
 #include "game/bridge/qel_bridge.h"
 #include "game/centers/session/account_center.h"
-#include "game/centers/session/game.h"
+#include "game/model/master.h"
 #include "ui/resources/start_resources.h"
 #include "ui/texts/lang.h"
 

@@ -1,11 +1,10 @@
 #include "game/model/avatar_vo.h"
 
-#include <algorithm>
-
 #include "game/model/game_math.h"
 #include "game/model/history_vo.h"
 #include "game/model/master.h"
 #include "game/tables/table.h"
+#include "runtime/core/lists.h"
 #include "ui/popups/alert.h"
 
 const AvatarRow& AvatarVo::table() const {
@@ -17,11 +16,10 @@ const AvatarRow& AvatarVo::table() const {
 bool AvatarVo::useable() const {
   auto& history = *Master->history;
   auto kind = type();
-  if (kind == AvatarType::ACHIVEMENT) return std::ranges::count(history.passAchi, achi());
-  if (kind == AvatarType::TASK) return history.passTask.contains(task()) && history.passTask[task()];
+  if (kind == AvatarType::ACHIVEMENT) return holds(history.passAchi, achi());
+  if (kind == AvatarType::TASK) return under(history.passTask, task());
   if (kind == AvatarType::ENTANGLE) return Master->bonded(avatarId) != nullptr;
-  if (kind == AvatarType::SKIN) return std::ranges::count(history.unlockSkins, avatarId);
-  if (kind == AvatarType::LOCK)
-    return Master->avatars && std::ranges::count(*Master->avatars, std::to_string(avatarId));
+  if (kind == AvatarType::SKIN) return history.ownsSkin(avatarId);
+  if (kind == AvatarType::LOCK) return Master->avatars && holds(*Master->avatars, std::to_string(avatarId));
   return kind == AvatarType::FREE;
 }

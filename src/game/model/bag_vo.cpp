@@ -26,8 +26,9 @@ int BagVo::count(int type, bool exceptWorn) const {
 std::vector<Ref<ItemVo>> BagVo::entriesFor(const Cost::Item& need) const {
   auto all = only(items, [&](auto& item) { return item->type == need.typeId; });
   std::ranges::stable_sort(all, {}, [&](auto& item) { return item->id == need.entry ? -1 : int(item->worn()); });
-  int left = need.num;
-  std::erase_if(all, [&](auto& item) { return std::exchange(left, left - item->num) <= 0; });
+  size_t enough = 0;
+  for (int left = need.num; left > 0 && enough < all.size(); ++enough) left -= all[enough]->num;
+  all.resize(enough);
   return all;
 }
 

@@ -41,10 +41,7 @@ bool ConditionVo::check() const {
       !edition(lang, QelCenter::lang))
     return false;
 
-  auto passed = [](const std::string& task) {
-    auto at = Master->history->passTask.find(task);
-    return at != Master->history->passTask.end() && at->second;
-  };
+  auto passed = [](const std::string& task) { return under(Master->history->passTask, task); };
   auto received = [](const std::string& type) {
     auto task = Master->task(type);
     return task && task->recieved;

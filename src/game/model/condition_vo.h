@@ -10,10 +10,7 @@ class ConditionVo : public ServerRecord {
   FIELDS(ServerRecord, finishTask, unfinishTask, passStage, unlockStage, startTime, endTime, startTimestamp,
          endTimestamp, minLevel, maxLevel, close, platform, channel, lang)
 
-  explicit ConditionVo(const Value& data = {}) {
-    normal();
-    if (!data.none()) ondata(data);
-  }
+  explicit ConditionVo(const Value& data = {}) { ondata(data); }
   void normal();
   void ondata(const Value& data);  // none: back to the defaults
   bool check() const;

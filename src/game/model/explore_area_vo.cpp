@@ -13,7 +13,7 @@ const ExploreRow& ExploreAreaVo::table() const { return Table::explore_info[area
 Ref<RewardVo> ExploreAreaVo::reward() const { return make<RewardVo>(table().reward); }
 bool ExploreAreaVo::unlock() const { return Master->history->isStagePass(passStage()); }
 bool ExploreAreaVo::exploreing() const {
-  return std::ranges::any_of(Master->exploreTeams, [&](auto& team) { return team->status == 1 && team->area == area; });
+  return std::ranges::any_of(Master->exploreTeams, [&](auto& team) { return !team->idle() && team->area == area; });
 }
 
 // The further below its leader, the more a monster learns.

@@ -14,13 +14,6 @@
 #include "game/tables/table.h"
 #include "runtime/core/lists.h"
 
-namespace {
-template <class List>
-int count(const List& list, int openType) {
-  return int(std::ranges::count_if(list, [&](auto& one) { return one->openType == openType; }));
-}
-}  // namespace
-
 FIELDS_OF(HistoryVo, ServerRecord, numAddMoney, numChicken, countBattle, guide_main, guide_record, monLib, equipLib,
           numFeedMonsters, numKillMonsters, unlockStage, passStage, unlockTask, passTask, passAchi, unlockCity,
           loopTask, millis(loopTaskTime), loopTaskNum, payTypeCount, as("everyDayBuyProductNum", payTypeDayCount))
@@ -36,10 +29,12 @@ void HistoryVo::wasRead() {
   if (auto old = Table::monster_info.find(3051010); old && old->hideLib) std::ranges::replace(monLib, 3051010, 3041010);
 }
 
-int HistoryVo::numAddStack() const { return count(Master->stacks, StackOpenType::GOLD); }
-int HistoryVo::numKeAddStack() const { return count(Master->stacks, StackOpenType::KE); }
-int HistoryVo::numAddRoom() const { return count(Master->rooms, RoomOpenType::MONEY); }
-int HistoryVo::numKeAddRoom() const { return count(Master->rooms, RoomOpenType::KE); }
+static int slots(int openType) { return int(std::ranges::count(Master->stacks, openType, &StackVo::openType)); }
+static int rooms(int openType) { return int(std::ranges::count(Master->rooms, openType, &RoomVo::openType)); }
+int HistoryVo::numAddStack() const { return slots(StackOpenType::GOLD); }
+int HistoryVo::numKeAddStack() const { return slots(StackOpenType::KE); }
+int HistoryVo::numAddRoom() const { return rooms(RoomOpenType::MONEY); }
+int HistoryVo::numKeAddRoom() const { return rooms(RoomOpenType::KE); }
 
 static bool levelMarked(const std::map<std::string, HistoryVo::Levels>& levels, const std::string& stage, int level) {
   auto marks = under(levels, stage);
@@ -60,8 +55,9 @@ int HistoryVo::countStars(int city) const {
   return stars;
 }
 
-bool HistoryVo::knowsMonster(int type) const { return std::ranges::count(monLib, type) > 0; }
-bool HistoryVo::knowsEquip(int type) const { return std::ranges::count(equipLib, std::to_string(type)) > 0; }
+bool HistoryVo::knowsMonster(int type) const { return holds(monLib, type); }
+bool HistoryVo::knowsEquip(int type) const { return holds(equipLib, std::to_string(type)); }
+bool HistoryVo::ownsSkin(int type) const { return holds(unlockSkins, type); }
 
 int HistoryVo::getNumFeedMonster(int type) const { return under(numFeedMonsters, type); }
 int HistoryVo::getNumKillMonster(int type) const { return under(numKillMonsters, type); }

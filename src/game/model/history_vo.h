@@ -17,9 +17,10 @@ class HistoryVo : public ServerRecord {
 
   bool isStagePass(const std::string& stage, int level = 1) const;
   bool isStageUnlock(const std::string& stage, int level = 1) const;
-  int countStars(int city = -1) const;                                            // of all cities
-  bool knowsMonster(int type) const;                                              // seen as an adult
-  bool knowsEquip(int type) const;                                                // held once
+  int countStars(int city = -1) const;  // of all cities
+  bool knowsMonster(int type) const;    // seen as an adult
+  bool knowsEquip(int type) const;      // held once
+  bool ownsSkin(int type) const;
   bool guided(const std::string& id) const { return guide_record.contains(id); }  // a tutorial's step, or a mark
 
   int getNumFeedMonster(int type) const;

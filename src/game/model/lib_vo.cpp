@@ -7,13 +7,14 @@
 #include "game/tables/item_row.h"
 #include "game/tables/monster_row.h"
 #include "game/tables/table.h"
+#include "runtime/core/lists.h"
 
 namespace {
 bool ornament(int part) { return part > 3; }
 }  // namespace
 
 bool LibTypeVo::isKnown(int monType) { return Master && Master->history->knowsMonster(monType); }
-bool LibTypeVo::recNew() const { return std::ranges::count(Master->newSpecies, monType); }
+bool LibTypeVo::recNew() const { return holds(Master->newSpecies, monType); }
 void LibTypeVo::recNew(bool isNew) {
   if (!isNew) std::erase(Master->newSpecies, monType);
 }

@@ -80,7 +80,7 @@ std::vector<Ref<MonsterVo>> MasterVo::monstersOf(const std::vector<int64_t>& ids
 Ref<TaskVo> MasterVo::task(int taskId) const { return firstWith(tasks, taskId, &TaskVo::id); }
 Ref<TaskVo> MasterVo::task(const std::string& typeId) const { return firstWith(tasks, typeId, &TaskVo::typeId); }
 bool MasterVo::inTeam(int64_t monId) const {
-  return std::ranges::any_of(teams, [&](auto& team) { return std::ranges::count(team->monsters, monId) > 0; });
+  return std::ranges::any_of(teams, [&](auto& team) { return holds(team->monsters, monId); });
 }
 bool MasterVo::canPay(const Cost& cost) const {
   return money >= cost.money && ke >= cost.ke && ti >= cost.ti && bag->holds(cost.items);

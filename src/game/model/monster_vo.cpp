@@ -84,8 +84,8 @@ Ref<MonsterVo> MonsterVo::clone() const {
 }
 
 int MonsterVo::checkMode() const {
-  if (timeStart <= 0 || timePassed() < time_1()) return 0;
-  return timePassed() < timeTotal() ? 1 : 2;
+  if (timeStart <= 0 || timePassed() < time_1()) return EGG;
+  return timePassed() < timeTotal() ? YOUNG : GROWN;
 }
 
 int MonsterVo::timeToNextMode() const { return mode == EGG ? time_1() : mode == YOUNG ? time_2() : 0; }

@@ -1,10 +1,13 @@
 #include "game/model/random_event_vo.h"
 
+#include <algorithm>
+
 #include "framework/drivers/clock_driver.h"
 #include "game/model/img_center.h"
 #include "game/model/master.h"
 #include "game/tables/table.h"
 #include "ui/texts/lang.h"
+#include "ui/texts/paster.h"
 
 std::string RandomEventType::TypeName(const std::string& eventType) {
   return eventType == "1"   ? lang("牧场事件")
@@ -25,13 +28,9 @@ bool RandomEventVo::hasTalk(const std::string& pos) const {
   auto timer = timers.find(RandomEventType::FARM_TIMER_NAME);
   if (eventType() == "1" && timer != timers.end() && timer->second < double(ClockDriver::timestamp() - 30) * 1000)
     return false;
-  // each part of the place begins with the part of the event's place; "city" is every city
-  auto place = storyPosition();
-  for (size_t i = 0, j = 0;;) {
-    auto iEnd = std::min(pos.find('_', i), pos.size()), jEnd = std::min(place.find('_', j), place.size());
-    if (!std::string_view(pos).substr(i, iEnd - i).starts_with(std::string_view(place).substr(j, jEnd - j)))
-      return false;
-    if (iEnd == pos.size() || jEnd == place.size()) return iEnd == pos.size() && jEnd == place.size();
-    i = iEnd + 1, j = jEnd + 1;
-  }
+  // Each part of the place begins with that of the event's place: "city" is every city. The added "_" gives an empty
+  // place a part, too, with which every part begins.
+  auto parts = [](const std::string& place) { return Paster::split(place + "_", "_"); };
+  auto begins = [](const Value& part, const Value& ofEvent) { return part.text().starts_with(ofEvent.text()); };
+  return std::ranges::equal(parts(pos), parts(storyPosition()), begins);
 }

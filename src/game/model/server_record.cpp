@@ -1,5 +1,6 @@
 #include "game/model/server_record.h"
 
+#include "game/tables/value_path.h"
 #include "runtime/core/clamp.h"
 #include "ui/texts/paster.h"
 
@@ -11,16 +12,11 @@ Value& memberAt(Value& row, std::string_view path) {
   auto& member = (*row.map())[std::string(path.substr(0, dot))];
   return dot == path.npos ? member : memberAt(member, path.substr(dot + 1));
 }
-const Value& memberOf(const Value& row, std::string_view path) {
-  auto dot = path.find('.');
-  auto& member = row[std::string(path.substr(0, dot))];
-  return dot == path.npos ? member : memberOf(member, path.substr(dot + 1));
-}
 }  // namespace
 
 void ServerRecord::read(const Value& row) {
   for (auto& field : fieldsOf(*this).all)
-    if (auto& value = memberOf(row, field.name); field.type->read && !value.none()) field.type->read(field.at, value);
+    if (auto& value = valueAt(row, field.name); field.type->read && !value.none()) field.type->read(field.at, value);
   wasRead();
 }
 

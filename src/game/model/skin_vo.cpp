@@ -16,11 +16,7 @@ const SkinRow& SkinVo::row() const { return Table::skin_info.get(std::max(0, typ
 std::string SkinVo::name() const { return typeId > 0 ? row().name : lang("初始形象"); }
 std::string SkinVo::des() const { return typeId > 0 ? row().des : lang("魔物没有穿戴时装时的初始形象。"); }
 
-bool SkinVo::unlock() const {
-  if (typeId <= 0) return true;
-  auto& owned = Master->history->unlockSkins;
-  return std::find(owned.begin(), owned.end(), typeId) != owned.end();
-}
+bool SkinVo::unlock() const { return typeId <= 0 || Master->history->ownsSkin(typeId); }
 
 std::string SkinVo::cardImg() const {
   return "data/img/monster/skincard/skincard_" + std::to_string(std::max(0, typeId)) + ".png";

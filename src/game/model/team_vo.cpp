@@ -1,10 +1,9 @@
 #include "game/model/team_vo.h"
 
-#include <algorithm>
-
 #include "game/model/master.h"
 #include "game/model/monster_vo.h"
 #include "game/tables/table.h"
+#include "runtime/core/lists.h"
 
 int TeamVo::fieldPosition(int teamPos) {
   constexpr int places[] = {1, 4, 2, 5, 6, 7, 8, 9, 10};
@@ -22,7 +21,7 @@ int TeamVo::positionUnlockLevel(int position) const { return Table::team_info.ba
 
 bool TeamVo::takes(int monType) const {
   auto& allowed = Table::team_info.teamMonTypes[teamName];
-  return allowed.none() || std::ranges::count(allowed.list(), Value(monType));
+  return allowed.none() || holds(allowed.list(), Value(monType));
 }
 
 int TeamVo::hasEmpty() const {

@@ -70,15 +70,15 @@ struct LocalServer::Watch : Object {
   std::chrono::steady_clock::time_point nextStart_;
 };
 
-LocalServer::LocalServer(const Options& options) : options_(options) {
-  if (options_.data.empty()) options_.data = File::resolve("storage:/server").systemPath();
+LocalServer::LocalServer(const Options& options)
+    : options_(options), data_(File::resolve("storage:/server").systemPath()) {
   memory_ = outOfTheWay(memfd_create(PROGRAM, 0));
   void* shared = ftruncate(memory_, sizeof(ServerControl)) == 0
                      ? mmap(nullptr, sizeof(ServerControl), PROT_READ | PROT_WRITE, MAP_SHARED, memory_, 0)
                      : MAP_FAILED;
   if (shared == MAP_FAILED) throw std::runtime_error("There is no memory to share with the local server");
   control_ = new (shared) ServerControl;
-  if (options_.steppedClock) setNowMs(options_.startMs ? options_.startMs : saturdayEvening());
+  if (options_.steppedClock) setNowMs(saturdayEvening());
   watch_ = make<Watch>(*this);
   watch_->tellTime();
   listener_ = listenOn(port_);
@@ -101,7 +101,7 @@ void LocalServer::start() {
   auto program = (std::filesystem::read_symlink("/proc/self/exe").parent_path() / PROGRAM).string();
   std::vector<std::string> words{
       program,  "--controlled", "--port",    std::to_string(port_),
-      "--data", options_.data,  "--content", File::resolve("app:/settings.json").parent().systemPath()};
+      "--data", data_,          "--content", File::resolve("app:/settings.json").parent().systemPath()};
   if (options_.development) words.push_back("--development");
   if (options_.steppedClock) words.push_back("--seeded");
   std::vector<char*> arguments;

@@ -14,11 +14,10 @@ class LocalServer {
  public:
   using enum ServerControl::Mishap;
   struct Options {
-    std::string data = {};     // its folder; empty: "server" in the game's storage
     bool development = false;  // with the ready keepers
-    // For tests and tours: the date is set, runs with the loop's clock on both sides, and chance is seeded.
+    // For tests and tours: it is a Saturday evening, the date runs with the loop's clock on both sides, and chance is
+    // seeded.
     bool steppedClock = false;
-    int64_t startMs = 0;  // of the stepped clock; 0: a Saturday in June 2026, seven in the evening
   };
 
   explicit LocalServer(const Options& options);  // throws when the program can't be started
@@ -41,7 +40,8 @@ class LocalServer {
   void start();
   bool ended() const;
 
-  Options options_;
+  const Options options_;
+  const std::string data_;  // its folder
   int memory_ = -1, listener_ = -1, lifeline_ = -1, process_ = 0, port_ = 0;
   ServerControl* control_ = nullptr;
   Ref<Watch> watch_;

@@ -10,6 +10,7 @@
 #include "game/model/qel_center.h"
 #include "game/net/envelope.h"
 #include "game/tables/table.h"
+#include "runtime/core/lists.h"
 #include "runtime/core/log.h"
 #include "ui/io/http_remote.h"
 #include "ui/popups/alert.h"
@@ -141,7 +142,7 @@ void NetCenter::response(const std::string& text) {
     (*reply.map())["re"] = Value(reply["resCode"]);
     int code = reply["resCode"].whole();
     if (code == LOGIN_EXPIRED) return stop(lang("超时"), lang("登录状态已超时！请重新进入游戏。"));
-    if (auto fatal = fatalText(reply); fatal && !std::ranges::count(current.route.reads, code))
+    if (auto fatal = fatalText(reply); fatal && !holds(current.route.reads, code))
       return stop(lang("错误[{0}]", code), *fatal);
     try {
       deliver(current, reply);
@@ -156,7 +157,7 @@ void NetCenter::response(const std::string& text) {
 void NetCenter::deliver(const Request& request, const Value& reply) {
   auto& route = request.route;
   int code = reply["resCode"].whole();
-  if (code == 0 || route.readsCode || std::ranges::count(route.reads, code)) {
+  if (code == 0 || route.readsCode || holds(route.reads, code)) {
     localise(reply);
     return request.onComplete(reply);
   }

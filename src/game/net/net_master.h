@@ -27,8 +27,8 @@ class NetMaster : public NetService {
   void changeName(const std::string& newName, const Reply& done) {
     ask("masterService/masterNameUpdate", {{"newName", newName}}, done, {}, {REPLY}, {.readsCode = true});
   }
-  void createMaster(const std::string& name, int avatar,
-                    const Reply& done);  // the reply, whatever its code
+  // The reply, whatever its code.
+  void createMaster(const std::string& name, int avatar, const Reply& done);
   // The whole record, in two requests: the first reply, with the second one's data as `data2`.
   void loadMaster(const Reply& done, const Refused& refused = {});
   void updateGuide(const std::string& guide, bool isMain) {

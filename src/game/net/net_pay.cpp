@@ -4,8 +4,9 @@
 #include "framework/drivers/caller.h"
 #include "game/bridge/qel_bridge.h"
 #include "game/centers/session/account_center.h"
-#include "game/centers/session/game.h"
 #include "game/model/game_math.h"
+#include "game/model/master.h"
+#include "game/net/net_user.h"
 #include "game/tables/table.h"
 #include "game/tables/trade_rows.h"
 
@@ -16,8 +17,8 @@ constexpr int MOST_CLAIMS = 10;
 
 // With the two keys of the statistics, and to a completion that looks at the code itself.
 void sendPayment(const std::string& path, Value body, NetCenter::Completion done) {
+  body = NetUser::withChannelCode(body);
   (*body.map())["imei"] = QelBridge->getIMEI();
-  if (!Table::tjchannel.none()) (*body.map())["tjChannel"] = Table::tjchannel["tjchannel"];
   auto route = NetPay::route();
   route.readsCode = true;
   NetCenter::getIns()->send(path, body, std::move(done), route);

@@ -10,10 +10,11 @@
 // A centre's action binds what it needs to a method of its own, which applies, charges, announces it and calls back,
 // in this order. Nothing is changed before the reply, so a refusal has nothing to undo:
 //
-//   void RoomCenter::buy(int price, const Callback<>& done, const Refused& refused) {
-//     NetRoom::getIns()->createRoom(1, on<&RoomCenter::bought>(this, price, done), refused);
+//   void RoomCenter::buyRoom(const Callback<>& done, const Refused& refused) {
+//     NetRoom::getIns()->createRoom(RoomOpenType::MONEY, on<&RoomCenter::bought>(this, Currency::MONEY, done),
+//                                   refused);
 //   }
-//   void RoomCenter::bought(int price, const Callback<>& done, const Value& room) { … }
+//   void RoomCenter::bought(Currency currency, const Callback<>& done, const Value& row) { … }
 #include <array>
 
 #include "game/net/net_center.h"
@@ -49,7 +50,7 @@ class NetService : public Singleton {
   static void tell(const std::string& path, Body body, const Route& route = {});
 
   // Whether a count may be sent. One out of range is no slip of a player: the dialog that this shows ends the game.
-  static bool countIn(int count, int least, int most, bool translate = true);
+  static bool countIn(int count, int least, int most);
 
   template <class T>
   static Value list(const std::vector<T>& all) {

@@ -20,7 +20,7 @@ void NetSystem::firstOpen(const Callback<>& done) {
                              {"network", QelBridge->getNetwork()},
                              {"deviceId", QelBridge->getDeviceId()},
                              {"imei", QelBridge->getIMEI()}});
-  if (!Table::tjchannel["tjchannel"].text().empty()) NetUser::withChannelCode(body);
+  if (!Table::tjchannel["tjchannel"].text().empty()) body = NetUser::withChannelCode(body);
   NetCenter::getIns()->send(
       "userServerService/firstOpenGame", body, [done](const Value&) { done(); },
       {.serverMode = Route::SERVER_MODE_CENTER, .quiet = true}, done);

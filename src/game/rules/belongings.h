@@ -1,7 +1,5 @@
 #pragma once
 // What the keeper does with the things in the bag, and what monsters wear.
-#include <algorithm>
-
 #include "game/model/equip_vo.h"
 #include "game/model/history_vo.h"
 #include "game/model/master.h"
@@ -21,7 +19,7 @@ struct UseItem {  // what comes of it, the reply tells, but for a costume
   const ItemVo& item;
   int num = 1;
   int costume() const { return item.para()["action"].text() == "getSkin" ? item.para()["skinType"].whole() : 0; }
-  bool hasCostume() const { return std::ranges::count(Master->history->unlockSkins, costume()) > 0; }
+  bool hasCostume() const { return Master->history->ownsSkin(costume()); }
   const char* refusal() const {
     if (!item.useable() || Master->passDay() < item.delayDay()) return "现在还不能使用。";
     return costume() && (num > 1 || hasCostume()) ? "已经有这件时装了。" : nullptr;

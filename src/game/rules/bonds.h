@@ -51,8 +51,7 @@ struct ChooseBondSkill {  // once for each level that is reached
   std::string skill;
   const char* refusal() const {
     bool open = level >= 1 && level <= mon.entangleLevel && !mon.entangleSkill.contains(level);
-    return open && std::ranges::count(mon.hasEntangleSkill()[level].list(), Value(skill)) ? nullptr
-                                                                                          : "不能选择这个羁绊效果。";
+    return open && holds(mon.hasEntangleSkill()[level].list(), Value(skill)) ? nullptr : "不能选择这个羁绊效果。";
   }
   void apply() const { mon.entangleSkill[level] = skill; }
 };

@@ -11,7 +11,7 @@
 
 const char* Hatch::refusal() const {
   if (egg.itemType() != ItemType::TYPE_EGG) return "这不是魔物蛋。";
-  if (!slot.isEmpty()) return "这个培育槽已经有魔物了。";
+  if (!slot.isEmpty()) return "这个窝已经有魔物了。";
   return slot.position != StackVo::VIP_POSITION || Master->vipDays() > 0 ? nullptr : "只有特别驯养师才能使用。";
 }
 Cost Hatch::price() const { return {.items = {{egg.type, 1, egg.id}}}; }
@@ -42,7 +42,7 @@ void Leave::apply() const {
 }
 
 const char* JoinTeam::misfit() const {
-  if (mon.process != MonsterProcess::IN_ROOM) return "这只魔物还在培育槽里。";
+  if (mon.process != MonsterProcess::IN_ROOM) return "这只魔物还在窝里。";
   if (mon.inExploreTeam) return "当前魔物正在外出探索中";
   if (!team.takes(mon.type)) return "队伍中有不符合类型规定的魔物。";
   for (size_t at = 0; at < team.monsters.size(); ++at) {

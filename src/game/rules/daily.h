@@ -7,13 +7,12 @@
 #include "game/rules/rule.h"
 
 struct DailyClaim {
-  double& taken;    // when it was last
+  double& last;     // when it was taken
   int unit = 1000;  // of a second
-  int daysSince() const {
-    return QelCalendar::getDayNumber() - QelCalendar::getDayNumber(int64_t(taken / unit * 1000));
-  }
-  const char* refusal() const { return daysSince() > 0 ? nullptr : "已经领取过了。"; }
-  void apply() const { taken = double(ClockDriver::timestamp()) * unit; }
+  int daysSince() const { return QelCalendar::getDayNumber() - QelCalendar::getDayNumber(int64_t(last / unit * 1000)); }
+  bool taken() const { return daysSince() <= 0; }
+  const char* refusal() const { return taken() ? "已经领取过了。" : nullptr; }
+  void apply() const { last = double(ClockDriver::timestamp()) * unit; }
 };
 inline DailyClaim dailyGift() { return {Master->activityHistory->dailyGiftCheckTime, 1}; }
 

@@ -18,7 +18,10 @@ Cost Forge::price() const {
   Cost cost{.money = Formula::terms(types())["cost"].whole()};
   for (auto& piece : pieces) {
     auto same = std::ranges::find(cost.items, piece->id, &Cost::Item::entry);
-    same == cost.items.end() ? cost.items.push_back({piece->type, 1, piece->id}) : void(++same->num);
+    if (same == cost.items.end())
+      cost.items.push_back({piece->type, 1, piece->id});
+    else
+      ++same->num;
   }
   return cost;
 }

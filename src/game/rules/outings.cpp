@@ -50,7 +50,7 @@ const char* SetOut::refusal() const {
   if (area.exploreing()) return "当前地区正在探索中...";
   for (size_t at = 0; at < TRAVELLERS; ++at) {
     auto& mon = *travellers[at];
-    if (mon.process != MonsterProcess::IN_ROOM) return "这只魔物还在培育槽里。";
+    if (mon.process != MonsterProcess::IN_ROOM) return "这只魔物还在窝里。";
     if (mon.inExploreTeam) return "当前魔物正在外出探索中";
     if (mon.level < area.level()[at].whole()) return "魔物的等级不足。";
     if (mon.level > travellers[0]->level) return "队员等级不可高于队长等级";

@@ -1,13 +1,12 @@
 #include "game/rules/places.h"
 
-#include <algorithm>
-
 #include "game/model/history_vo.h"
 #include "game/model/master.h"
 #include "game/model/room_vo.h"
 #include "game/tables/home_rows.h"
 #include "game/tables/place_price_row.h"
 #include "game/tables/table.h"
+#include "runtime/core/lists.h"
 
 static Offer offerOf(const Rows<PlacePriceRow>& prices, Currency currency, int bought, int least) {
   auto& row = prices.get(bought);
@@ -51,7 +50,7 @@ Offer nextStation() { return singleOffer(Table::alchemyStack_price, Master->alch
 Offer nextExpedition() { return singleOffer(Table::game_setting.exploreTeamLevel, Master->exploreTeams.size()); }
 
 const char* Rebuild::refusal() const {
-  if (!std::ranges::count(plan.pres.list(), Value(room.type))) return "这个房间不能这样改造。";
+  if (!holds(plan.pres.list(), Value(room.type))) return "这个房间不能这样改造。";
   return useVoucher && !plan.canVoucher ? "这种房间不能用图纸改造。" : nullptr;
 }
 Cost Rebuild::price() const {

@@ -10,6 +10,7 @@
 #include "game/tables/home_rows.h"
 #include "game/tables/quest_rows.h"
 #include "game/tables/table.h"
+#include "runtime/core/lists.h"
 
 inline bool isOpenQuest(const std::string& type) {
   return Table::task_info.has(type) && !Table::task_info[type].closed;
@@ -56,7 +57,7 @@ struct TakeCommission {
   std::vector<int>& offers = Master->history->loopTask[city];
   const char* refusal() const {
     if (Master->history->loopTaskNum <= 0) return "今日接收委托数已达上限";
-    return std::ranges::count(offers, type) ? nullptr : "现在不能接取这个任务。";
+    return holds(offers, type) ? nullptr : "现在不能接取这个任务。";
   }
   void apply() const {
     if (auto at = std::ranges::find(offers, type); at != offers.end()) offers.erase(at);

@@ -5,16 +5,13 @@
 #include "game/model/task_vo.h"
 #include "game/tables/quest_rows.h"
 #include "game/tables/table.h"
+#include "runtime/core/lists.h"
 
 namespace {
 constexpr const char* ROOT = "1001001";
 
-bool marked(const std::map<std::string, bool>& quests, const Value& typeId) {
-  auto at = quests.find(typeId.text());
-  return at != quests.end() && at->second;
-}
-bool passed(const Value& typeId) { return marked(Master->history->passTask, typeId); }
-bool unlocked(const Value& typeId) { return marked(Master->history->unlockTask, typeId); }
+bool passed(const Value& typeId) { return under(Master->history->passTask, typeId.text()); }
+bool unlocked(const Value& typeId) { return under(Master->history->unlockTask, typeId.text()); }
 bool held(const Value& typeId) { return bool(Master->task(typeId.text())); }
 bool closed(const RowId& typeId) { return Table::task_info.get(typeId).closed; }
 Value entry(const std::string& prev, const Value& typeId) {

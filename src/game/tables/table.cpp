@@ -45,7 +45,6 @@ Rows<PayTierRow> Table::payGift_info{"payGift_info"};
 Rows<ExchangeRow> Table::exchange_info{"item_exchange_info"};
 Rows<DazaoRow> Table::dazao_info{"dazao"};
 Rows<AvatarRow> Table::avatar_info{"avatar_info"};
-std::vector<AvatarRow> Table::avatar_infoArr;
 Rows<ShopRow> Table::shop_info{"shop_info"};
 Rows<PveBotRow> Table::pve_bot{"pve_bot"};
 Rows<StageSpRow> Table::stage_sp{"stage_sp"};
@@ -119,7 +118,7 @@ void buildRecipes() {
 // Portraits of the table first, then one for each monster type that can be owned, and one for each costume.
 void buildAvatars() {
   auto add = [](int id, const char* type) {
-    auto& row = Table::avatar_infoArr.emplace_back();
+    AvatarRow row;
     row.avatarId = id;
     row.type = type;
     row.img = ImgCenter::getMonAvatar(id);
@@ -128,6 +127,9 @@ void buildAvatars() {
   for (auto monster : Table::monster_infoArr)
     if (!monster->hideLib && !monster->pifu) add(monster->type, "entangle");
   for (auto& [id, skin] : Table::skin_info) add(skin.typeId, "skin");
+
+  Table::avatar_infoArr.clear();
+  for (auto& [id, row] : Table::avatar_info) Table::avatar_infoArr.push_back(&row);
 }
 
 void readWords(std::string text) {
@@ -216,10 +218,7 @@ bool Table::startUp(const TableSource& source) {
   server_info = load("server_info");
   progress("11%");
 
-  auto avatars = load("avatar_info")["datas"];
-  avatar_info.fill(avatars, "avatarId");
-  avatar_infoArr.clear();
-  for (auto& one : avatar_info) avatar_infoArr.push_back(one.second);
+  avatar_info.fill(load("avatar_info")["datas"], "avatarId");
   pve_info = rowFrom<PveInfoRow>(load("pve_info"));
   auto shops = load("shop_info");
   shop_info.fill({});

@@ -85,7 +85,7 @@ class Table {
   static Rows<DazaoRow> dazao_info;                                // by item type
   static inline Value build_info, tjchannel, server_info, channel_tag;
   static Rows<AvatarRow> avatar_info;
-  static std::vector<AvatarRow> avatar_infoArr;
+  static inline std::vector<const AvatarRow*> avatar_infoArr;  // as they are shown
   static inline PveInfoRow pve_info;
   static Rows<ShopRow> shop_info;
   static Rows<PveBotRow> pve_bot;

@@ -35,6 +35,12 @@ void walk(Value& at, std::string_view path, const std::string& place, const Visi
 }
 }  // namespace
 
+const Value& valueAt(const Value& root, std::string_view path) {
+  auto dot = path.find('.');
+  auto& member = root[std::string(path.substr(0, dot))];
+  return dot == path.npos ? member : valueAt(member, path.substr(dot + 1));
+}
+
 void eachAt(const Value& root, std::string_view path, const Visit& visit) {
   Value start = root;
   walk(start, path, "", visit);

@@ -7,6 +7,7 @@
 #include "runtime/core/callback.h"
 #include "runtime/core/value.h"
 
+class BasePopPanel;
 class BattleData;
 class Clip;
 class RewardResultVo;
@@ -36,5 +37,6 @@ class BattleTrip : public KeeperCenter {
   void report(bool won, const Ref<BattleData>& data);
   void over(bool won);
   Plan plan_;
-  Ref<Clip> picture_;  // on the cover, until the fight begins
+  std::vector<Ref<BasePopPanel>> waiting_;  // what came up on the way, such as a letter's gift: it is seen afterwards
+  Ref<Clip> picture_;                       // on the cover, until the fight begins
 };

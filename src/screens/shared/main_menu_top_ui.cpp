@@ -8,6 +8,7 @@
 #include "game/centers/quests/achi_center.h"
 #include "game/centers/quests/acti_center.h"
 #include "game/centers/quests/task_center.h"
+#include "game/centers/session/game.h"
 #include "game/centers/session/mail_center.h"
 #include "game/centers/session/master_center.h"
 #include "game/model/avatar_vo.h"

@@ -15,6 +15,7 @@
 #include "ui/controls/vu_bit_text_field.h"
 #include "ui/controls/vu_data_list.h"
 #include "ui/controls/vu_img_container.h"
+#include "ui/popups/pop_center.h"
 #include "ui/popups/screen_center.h"
 #include "ui/sound/sound_center.h"
 
@@ -70,7 +71,7 @@ void RewardShowPanel::show(const RewardList& rewards, const Callback<>& onComple
   panel->earlier_.push_back(std::exchange(panel->onComplete, onComplete));
   panel->checkLevelUp_ |= checkLevelUp;
   panel->ui_->list_rewards->setDatas(rowsOf(rewards));
-  if (!panel->showing()) panel->popIn();
+  panel->showing() ? PopCenter::getIns()->raise(panel) : panel->popIn();  // a screen may have opened over it
   panel->showPage(1);
 }
 

@@ -39,6 +39,7 @@ constexpr TutorialStep STEPS[] = {
     {GMain::stackMon6, "UseItemPanel", LOCAL, "btn_yes", "", GLIDES},
     story(GMain::stackMon7, "MonsterViewPanel", "sys_guide_3"),
     {GMain::stackMon8, "MonsterViewPanel", LOCAL, "btn_get", "", GLIDES},
+    {GMain::stackMon85, "MonsterViewPanel", OPEN, "btn_get", "", GLIDES},
     {GMain::stackMon9, "MonsterViewPanel", SAVED},
     {GMain::stackMon9, "MonsterListPanel", SAVED, "btn_close", "", JUMPS},
     {GMain::addMonToTeam2, "TeamPanel", LOCAL, "item_1", "ui.guideicon_addMonToTeam2", JUMPS},

@@ -4,6 +4,7 @@
 #include "game/bridge/qel_bridge.h"
 #include "game/bridge/role_report.h"
 #include "game/centers/farm/monster_center.h"
+#include "game/centers/session/game.h"
 #include "game/centers/session/game_center.h"
 #include "game/centers/session/guide_center.h"
 #include "game/centers/session/master_center.h"

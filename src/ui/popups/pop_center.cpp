@@ -39,6 +39,20 @@ void PopCenter::popPanel(const Ref<BasePopPanel>& panel) {
   }
 }
 
+std::vector<Ref<BasePopPanel>> PopCenter::above(const Node* panel) {
+  std::vector<Ref<BasePopPanel>> all;
+  for (auto at = find(panel); at != stack_.end() && ++at != stack_.end();) all.push_back(at->panel);
+  return all;
+}
+
+void PopCenter::raise(const Ref<BasePopPanel>& panel) {
+  auto at = find(panel.get());
+  if (at == stack_.end()) return;
+  std::rotate(at, at + 1, stack_.end());
+  container_->addChild(panel);
+  resetMask();
+}
+
 void PopCenter::panelCloses(Event& event) { drop(dynamic_cast<Node&>(*event.currentTarget)); }
 
 void PopCenter::drop(Node& panel) {

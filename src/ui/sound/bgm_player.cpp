@@ -5,22 +5,28 @@
 Ref<BgmPlayer> BgmPlayer::getInstance() { return getInstanceOrCreate<BgmPlayer>(); }
 
 void BgmPlayer::endFade() {
+  stopping_ = false;
   if (auto running = std::exchange(fade_, nullptr)) running->kill();
 }
 
+void BgmPlayer::share(double s) {
+  share_ = s;
+  if (mysound) mysound->volume(s * volume_);
+}
+
 void BgmPlayer::fade(double to, double ms, const Callback<>& onEnd) {
-  retween(fade_, mysound, ms / 1000, {To::pair<VuSound, &VuSound::volume, &VuSound::volume>(to)},
+  retween(fade_, refTo(this), ms / 1000, {To::pair<BgmPlayer, &BgmPlayer::share, &BgmPlayer::share>(to)},
           {.onComplete = onEnd});
 }
 
-double BgmPlayer::fadeOutTime() const { return volume_ > 0 ? mysound->volume() / volume_ * fadeTime_ : 0; }
+double BgmPlayer::fadeOutTime() const { return volume_ > 0 ? share_ * fadeTime_ : 0; }
 
 void BgmPlayer::begin(const Ref<VuSound>& sound, const Callback<>& onFadedIn) {
   status = VuSound::PLAYING;
   mysound = sound;
-  mysound->volume(0);
+  share(0);
   mysound->play(VuSound::ENDLESS);
-  fade(volume_, fadeTime_, onFadedIn);
+  fade(1, fadeTime_, onFadedIn);
 }
 
 void BgmPlayer::play(const Ref<VuSound>& sound, const Callback<>& onStopped) {
@@ -51,7 +57,7 @@ void BgmPlayer::paused() {
   if (next_) {  // it was on its way, and is what continues
     mysound->stop();
     mysound = std::exchange(next_, nullptr);
-    mysound->volume(0);
+    share(0);
     mysound->play(VuSound::ENDLESS);
   }
   mysound->pause();
@@ -59,18 +65,21 @@ void BgmPlayer::paused() {
 }
 
 void BgmPlayer::pause() {
+  bool stopping = stopping_;
   endFade();
+  if (stopping) return stopped();  // or it would continue afterwards
   if (playing()) fade(0, fadeOutTime(), on<&BgmPlayer::paused>(this));
 }
 
 void BgmPlayer::continu() {
+  if (stopping_) return;
   endFade();
   if (next_) return fadeToNext();
   if (status == VuSound::PAUSED) {
     status = VuSound::PLAYING;
     mysound->continu();
   }
-  if (playing()) fade(volume_, fadeTime_);  // also when it was only on its way out
+  if (playing()) fade(1, fadeTime_);  // also when it was only on its way out
 }
 
 void BgmPlayer::stop(const Callback<>& onStopped) {
@@ -80,6 +89,7 @@ void BgmPlayer::stop(const Callback<>& onStopped) {
   endFade();
   if (playing()) {
     noteLine("stoptime", fadeOutTime() / 1000);
+    stopping_ = true;
     fade(0, fadeOutTime(), on<&BgmPlayer::stopped>(this));
   } else if (status == VuSound::PAUSED) {
     stopped();
@@ -88,6 +98,7 @@ void BgmPlayer::stop(const Callback<>& onStopped) {
 
 void BgmPlayer::stopped() {
   noteLine("停止了一个BGM");
+  stopping_ = false;
   std::exchange(mysound, nullptr)->stop();
   status = VuSound::STOPPED;
   std::exchange(onStop, {})();
@@ -95,5 +106,5 @@ void BgmPlayer::stopped() {
 
 void BgmPlayer::volume(double v) {
   volume_ = v;
-  if (mysound) mysound->volume(v);
+  share(share_);
 }

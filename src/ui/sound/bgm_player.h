@@ -25,13 +25,16 @@ class BgmPlayer : public Singleton {
   void endFade();
   void fade(double to, double ms, const Callback<>& onEnd = {});
   double fadeOutTime() const;
+  double share() const { return share_; }
+  void share(double s);
   void begin(const Ref<VuSound>& sound, const Callback<>& onFadedIn = {});
   void paused();
   void stopped();
   void fadeToNext();
   void switched();
   int fadeTime_ = 500;
-  double volume_ = 1;
+  double volume_ = 1, share_ = 0;  // of the volume, which fades move: so it can be changed meanwhile
+  bool stopping_ = false;          // fades out for good
   Ref<VuSound> next_;
   Ref<Tween> fade_;
 };

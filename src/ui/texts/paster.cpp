@@ -3,6 +3,7 @@
 #include <algorithm>
 #include <cmath>
 
+#include "framework/data/base64.h"
 #include "runtime/core/codec.h"
 #include "runtime/core/log.h"
 #include "runtime/core/utf8.h"
@@ -131,7 +132,7 @@ Value::List Paster::split(const std::string& str, const std::string& splitstr, i
 std::string Paster::s2base64(const std::string& value) { return base64(deflate(value)); }
 
 std::string Paster::base642s(const std::string& value) {
-  std::string bytes = fromBase64(value).value_or("");
+  std::string bytes = Base64::Decode(value);
   auto text = inflate(bytes);
   if (!text) {
     logLine("[Paster][Base64]The code to uncompress is not valid.");

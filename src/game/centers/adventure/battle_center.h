@@ -33,7 +33,5 @@ class BattleCenter : public Singleton {
   // The record against the keeper's team of that name; an empty name is the current battle team.
   static Ref<BattleVo> assemble(const Value& record, const std::string& teamName = {});
 
-  // Another keeper's monster, as the server stores it for the arena, in the form of a battle record's unit.
-  // `teamPos`: its place in that keeper's team, from 0.
-  Value getBattleMonVoDataByNetUserMonData(const Value& mondata, int teamPos) const;
+  Value getBattleMonVoDataByNetUserMonData(const Value& mondata, int teamPos) const;  // PveBattleDataVo::unitOf
 };

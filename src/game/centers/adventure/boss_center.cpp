@@ -1,7 +1,5 @@
 #include "game/centers/adventure/boss_center.h"
 
-#include <algorithm>
-
 #include "framework/drivers/caller.h"
 #include "framework/maths/random.h"
 #include "game/bridge/analytics.h"
@@ -17,6 +15,7 @@
 #include "game/net/net_boss.h"
 #include "game/tables/home_rows.h"
 #include "game/tables/table.h"
+#include "runtime/core/lists.h"
 #include "runtime/core/log.h"
 #include "ui/popups/alert.h"
 
@@ -33,8 +32,7 @@ bool inLockedCity(const BossVo& boss) {
 Ref<BossCenter> BossCenter::getIns() { return getInstanceOrCreate<BossCenter>(); }
 
 Ref<BossVo> BossCenter::getBossByBossId(const std::string& bossId) const {
-  auto at = std::ranges::find_if(bossData, [&](auto& boss) { return boss->bossId == bossId; });
-  return at == bossData.end() ? nullptr : *at;
+  return firstWith(bossData, bossId, &BossVo::bossId);
 }
 
 void BossCenter::getBossList(const Callback<>& done, bool wait) {

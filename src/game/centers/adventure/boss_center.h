@@ -27,8 +27,8 @@ class BossCenter : public KeeperCenter {
   using Ended = Callback<const Ref<RewardResultVo>&>;  // the battle's result screen grants it
   void endBoss(const std::string& bossId, int damage, const Value& battleData, const Ended& done,
                const Refused& refused = {});
-  void getBossReward(const std::string& bossId, const Callback<>& done,
-                     const Refused& refused = {});  // done: after the reveal
+  // `done` comes after the reveal.
+  void getBossReward(const std::string& bossId, const Callback<>& done, const Refused& refused = {});
   void updateBossHp(const std::string& bossId, const Callback<double>& done, const Refused& refused = {});
 
   std::vector<Ref<BossVo>> bossData;

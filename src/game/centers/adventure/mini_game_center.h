@@ -22,8 +22,7 @@ class MiniGameCenter : public KeeperCenter {
  public:
   static Ref<MiniGameCenter> getIns();
 
-  // A new game, or null. Each enters itself:  Makers<BaseMiniGame,
-  // int>::add<MiniGame1_Runner>(MiniGameType::GAME_RUNNER)
+  // A new game, or null. They enter themselves. A template, as their class is defined in a higher folder.
   template <class Base = BaseMiniGame>
   static Ref<Base> getMiniGame(int gameType) {
     return Makers<Base, int>::make(gameType);

@@ -20,8 +20,8 @@ class PveCenter : public KeeperCenter {
   Ref<PveAreaInfoVo> getPveAreaInfoByCity(int city) const;
   Ref<PveAreaInfoVo> getAreaByAreaType(const std::string& key) const;
 
-  void startPve(const std::string& pveAreaName, const Callback<>& done,
-                const Refused& refused = {});             // sets both sides
+  // Sets both sides.
+  void startPve(const std::string& pveAreaName, const Callback<>& done, const Refused& refused = {});
   using Finished = Callback<const Ref<RewardResultVo>&>;  // the battle's result screen grants it
   void finishPve(const Value& battleData, const Finished& done, const Refused& refused = {});  // in cur_area
   void weekReward(const std::string& pveAreaName, const Callback<>& done, const Refused& refused = {});

@@ -2,9 +2,9 @@
 
 #include <algorithm>
 
-#include "game/centers/session/game.h"
 #include "game/model/history_vo.h"
 #include "game/model/item_vo.h"
+#include "game/model/master.h"
 #include "game/tables/item_row.h"
 #include "game/tables/monster_row.h"
 #include "game/tables/table.h"

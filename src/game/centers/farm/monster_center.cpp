@@ -5,9 +5,9 @@
 #include "framework/maths/random.h"
 #include "game/centers/farm/team_center.h"
 #include "game/centers/goods/bag_center.h"
-#include "game/centers/session/game.h"
 #include "game/model/egg_vo.h"
 #include "game/model/history_vo.h"
+#include "game/model/master.h"
 #include "game/model/monster_vo.h"
 #include "game/model/team_vo.h"
 #include "game/rules/company.h"
@@ -25,7 +25,9 @@ bool is(const MonsterVo& mon, int mode, int process) {
   return (mode == -1 || mon.mode == mode) && (process == -1 || mon.process == process);
 }
 bool atHome(const MonsterVo& mon) { return mon.process == MonsterProcess::IN_ROOM && !mon.inExploreTeam; }
-bool newlyGrown(const MonsterVo& mon) { return is(mon, 2, MonsterProcess::IN_STACK) && mon.recModeChange; }
+bool newlyGrown(const MonsterVo& mon) {
+  return is(mon, MonsterVo::GROWN, MonsterProcess::IN_STACK) && mon.recModeChange;
+}
 }  // namespace
 
 Ref<MonsterCenter> MonsterCenter::getIns() { return getInstanceOrCreate<MonsterCenter>(); }
@@ -97,7 +99,7 @@ MonsterCenter::Monsters MonsterCenter::taskHasMonster(int type, int mode) const 
 int MonsterCenter::taskHasEggNum(int type) const { return BagCenter::getIns()->getNum(type); }
 
 MonsterCenter::Ids MonsterCenter::getTaskMonsterMode2(int type, int num) const {
-  auto mons = taskHasMonster(type, 2);
+  auto mons = taskHasMonster(type, MonsterVo::GROWN);
   std::ranges::stable_sort(mons, {}, &MonsterVo::qualityNum);
   mons.resize(std::min(mons.size(), size_t(num)));
   return each(mons, &MonsterVo::id);

@@ -1,6 +1,4 @@
 // What the player does with monsters. The server decides; what its reply says is applied.
-#include <algorithm>
-
 #include "game/bridge/analytics.h"
 #include "game/centers/farm/monster_center.h"
 #include "game/centers/farm/room_center.h"
@@ -18,6 +16,7 @@
 #include "game/rules/company.h"
 #include "game/rules/growth.h"
 #include "game/tables/table.h"
+#include "runtime/core/lists.h"
 #include "ui/popups/alert.h"
 #include "ui/texts/lang.h"
 #include "ui/texts/paster.h"
@@ -145,8 +144,7 @@ bool MonsterCenter::autoSell(const Callback<>& done, const Refused& refused) {
   auto& spared = Table::monster_setting.AvoidAutoSellMons.list();
   auto mons = StackCenter::getIns()->getMonsterCanFromStack();
   std::erase_if(mons, [&](auto& mon) {
-    return mon->star() > AUTO_SELL_MOST_STARS || mon->lock || mon->sysLock ||
-           std::ranges::count(spared, Value(mon->type));
+    return mon->star() > AUTO_SELL_MOST_STARS || mon->lock || mon->sysLock || holds(spared, Value(mon->type));
   });
   if (!mons.empty()) sellMonsters(mons, done, refused);
   return !mons.empty();

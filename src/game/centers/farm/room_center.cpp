@@ -4,10 +4,10 @@
 
 #include "game/centers/goods/bag_center.h"
 #include "game/centers/quests/task_center.h"
-#include "game/centers/session/game.h"
 #include "game/model/cp.h"
 #include "game/model/guide_ids.h"
 #include "game/model/history_vo.h"
+#include "game/model/master.h"
 #include "game/model/qel_event.h"
 #include "game/model/room_vo.h"
 #include "game/net/net_room.h"

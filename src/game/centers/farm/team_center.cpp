@@ -3,9 +3,9 @@
 #include <algorithm>
 
 #include "game/centers/farm/monster_center.h"
-#include "game/centers/session/game.h"
 #include "game/model/battle/battle_team_vo.h"
 #include "game/model/game_math.h"
+#include "game/model/master.h"
 #include "game/model/monster_vo.h"
 #include "game/model/qel_event.h"
 #include "game/model/team_vo.h"

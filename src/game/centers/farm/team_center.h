@@ -39,8 +39,7 @@ class TeamCenter : public KeeperCenter {
              const Refused& refused = {});
   void monOff(const std::string& teamName, int position, const Callback<>& done = {}, const Refused& refused = {});
 
-  // Where a team's position, from 0, joins the battle field; 0 past the eighth.
-  static int teamPos2battleTeamPos(int teamPos);
+  static int teamPos2battleTeamPos(int teamPos);  // TeamVo::fieldPosition
 
  private:
   void placed(const Ref<TeamVo>& team, int position, int64_t mid, const Callback<>& done);

@@ -9,7 +9,6 @@
 #include "game/model/egg_vo.h"
 #include "game/model/equip_vo.h"
 #include "game/model/game_math.h"
-#include "game/model/history_vo.h"
 #include "game/model/qel_event.h"
 #include "runtime/core/lists.h"
 #include "ui/popups/alert.h"

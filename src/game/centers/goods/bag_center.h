@@ -23,7 +23,7 @@ class BagCenter : public KeeperCenter {
   std::vector<Ref<ItemVo>> getAllItemvo(int type) const;
   int getNum(int type, bool exceptEquipOn = false) const;      // pieces held; worn ones count unless excepted
   std::vector<int64_t> getIdsByType(int type, int num) const;  // as many entries as hold that many pieces
-  // The kind of an effect that some pieces give: of the first one that has the attribute, else 1.
+  // EquipVo::kindAmong
   int equipTypeByTypes(std::string_view valueName, std::string_view type, const std::vector<int>& typeIds) const;
 
   // These show nothing. `needs`: [{type, num}]

@@ -6,7 +6,6 @@
 #include "game/centers/goods/bag_center.h"
 #include "game/centers/goods/reward_center.h"
 #include "game/centers/session/master_center.h"
-#include "game/centers/session/time_center.h"
 #include "game/model/condition_vo.h"
 #include "game/model/cost_vo.h"
 #include "game/model/history_vo.h"

@@ -3,15 +3,16 @@
 #include <algorithm>
 
 #include "game/centers/goods/reward_center.h"
-#include "game/centers/session/game.h"
 #include "game/model/achi_vo.h"
 #include "game/model/cp.h"
 #include "game/model/game_math.h"
 #include "game/model/history_vo.h"
+#include "game/model/master.h"
 #include "game/model/qel_event.h"
 #include "game/net/net_achi.h"
 #include "game/tables/quest_rows.h"
 #include "game/tables/table.h"
+#include "runtime/core/lists.h"
 #include "ui/popups/alert.h"
 #include "ui/texts/lang.h"
 
@@ -66,6 +67,4 @@ std::vector<Ref<AchiVo>> AchiCenter::getShowAchis() const {
 }
 
 bool AchiCenter::hasCompleteAchi() const { return std::ranges::any_of(Master->achis, &AchiVo::canFinish); }
-bool AchiCenter::checkAchiFinished(int achiId) const {
-  return std::ranges::count(Master->history->passAchi, achiId) > 0;
-}
+bool AchiCenter::checkAchiFinished(int achiId) const { return holds(Master->history->passAchi, achiId); }

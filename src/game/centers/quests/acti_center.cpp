@@ -74,12 +74,12 @@ bool ActiCenter::checkFinish(const std::string& activityType) const {
   return activityType == "dailyCheck" && (activity().dailyCheckCount >= CHECK_DAYS || dailyCheckChecked());
 }
 
-bool ActiCenter::dailyGiftChecked() const { return whyNot(dailyGift()); }
+bool ActiCenter::dailyGiftChecked() const { return dailyGift().taken(); }
 bool ActiCenter::dailyVipGiftChecked() const { return MasterCenter::getIns()->getVipChecked(); }
 bool ActiCenter::dailyGiftWaits() const {
   return !dailyGiftChecked() || (MasterCenter::getIns()->getVipDay() > 0 && !dailyVipGiftChecked());
 }
-bool ActiCenter::dailyCheckChecked() const { return whyNot(DailyClaim{activity().dailyCheckTime}); }
+bool ActiCenter::dailyCheckChecked() const { return DailyClaim{activity().dailyCheckTime}.taken(); }
 
 void ActiCenter::checkMissedDays() {
   int before = activity().dailyGiftLevel, missed = countMissedDays(), level = activity().dailyGiftLevel;

@@ -1,9 +1,9 @@
 #include "game/centers/quests/diary_center.h"
 
 #include "game/centers/farm/monster_center.h"
-#include "game/centers/session/game.h"
 #include "game/model/history_vo.h"
 #include "game/model/item_vo.h"
+#include "game/model/master.h"
 #include "game/model/monster_vo.h"
 #include "game/model/task_vo.h"
 #include "game/tables/monster_row.h"

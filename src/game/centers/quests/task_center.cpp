@@ -5,10 +5,10 @@
 
 #include "game/centers/adventure/stage_center.h"
 #include "game/centers/goods/reward_center.h"
-#include "game/centers/session/game.h"
 #include "game/model/city_vo.h"
 #include "game/model/cp.h"
 #include "game/model/history_vo.h"
+#include "game/model/master.h"
 #include "game/model/qel_event.h"
 #include "game/model/task_vo.h"
 #include "game/net/net_task.h"

@@ -1,12 +1,12 @@
 // The daily commissions of the cities.
 #include "game/centers/quests/task_center.h"
-#include "game/centers/session/game.h"
 #include "game/centers/session/guide_center.h"
 #include "game/centers/session/time_center.h"
 #include "game/model/cp.h"
 #include "game/model/game_math.h"
 #include "game/model/guide_ids.h"
 #include "game/model/history_vo.h"
+#include "game/model/master.h"
 #include "game/model/qel_calendar.h"
 #include "game/model/qel_event.h"
 #include "game/model/task_vo.h"

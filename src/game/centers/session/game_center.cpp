@@ -6,15 +6,15 @@
 #include "framework/drivers/second_driver.h"
 #include "game/centers/adventure/boss_center.h"
 #include "game/centers/farm/monster_center.h"
-#include "game/centers/session/game.h"
 #include "game/centers/session/time_center.h"
 #include "game/model/game_math.h"
 #include "game/model/history_vo.h"
+#include "game/model/master.h"
+#include "game/model/qel_calendar.h"
 #include "game/model/qel_event.h"
 #include "game/net/net_master.h"
 #include "ui/hints/guide_driver.h"
 #include "ui/popups/alert.h"
-#include "ui/texts/calendar.h"
 #include "ui/texts/lang.h"
 
 static constexpr int HEARTBEAT_MS = 240000;
@@ -44,7 +44,7 @@ void GameCenter::second() {
 }
 
 void GameCenter::checkDayChange() {
-  int today = Calendar::getDayNumber();
+  int today = QelCalendar::getDayNumber();
   if (std::exchange(inGameDay, today) == today) return;
   Master->history->payTypeDayCount.clear();
   BossCenter::getIns()->dayPass();

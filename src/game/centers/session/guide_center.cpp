@@ -3,12 +3,13 @@
 #include <algorithm>
 
 #include "game/centers/quests/task_center.h"
-#include "game/centers/session/game.h"
 #include "game/model/guide_ids.h"
 #include "game/model/history_vo.h"
+#include "game/model/master.h"
 #include "game/model/room_vo.h"
 #include "game/net/net_master.h"
 #include "game/tables/table.h"
+#include "runtime/core/lists.h"
 
 static constexpr auto LAST_FRESH_TASK = "1001004", BUILD_TASK = "1001012";
 static constexpr int FIRST_ROOM_TYPE = 1001;
@@ -32,15 +33,12 @@ void GuideCenter::fin(const std::string& guideType, bool update) {
     if (first) NetMaster::getIns()->updateGuide(id, false);
     return;
   }
-  auto at = std::find(GMain::Process.begin(), GMain::Process.end(), id);
+  auto at = std::ranges::find(GMain::Process, id);
   if (GMain::Process.end() - at > 1) current = at[1];
   if (update && first) NetMaster::getIns()->updateGuide(current, true);
 }
 
-bool GuideCenter::checkFreshGuideFinish() const {
-  auto task = Master->history->passTask.find(LAST_FRESH_TASK);
-  return task != Master->history->passTask.end() && task->second;
-}
+bool GuideCenter::checkFreshGuideFinish() const { return under(Master->history->passTask, LAST_FRESH_TASK); }
 
 void GuideCenter::checkOnceFirstGuideMode() {
   if (!Table::game_setting.openOnceFirstGuide || !checkFreshGuideFinish()) return;

@@ -12,8 +12,7 @@ class GuideCenter : public KeeperCenter {
   // Finishes the current step ("auto"), or records any other id. Without `update` the server isn't told of a step, so
   // a keeper who comes back does it again; other ids are always told, once.
   void fin(const std::string& guideType = "auto", bool update = true);
-  bool firstTime(
-      const std::string& guideType);  // for hints that come once: true when it isn't finished, and finishes it
+  bool firstTime(const std::string& guideType);  // for hints that come once: finishes it; false when it was finished
 
   bool checkFreshGuideFinish() const;
   void checkOnceFirstGuideMode();  // where the settings say so, the first quests stand for the whole tutorial

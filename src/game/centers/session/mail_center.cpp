@@ -3,12 +3,13 @@
 #include <algorithm>
 
 #include "game/centers/goods/reward_center.h"
-#include "game/centers/session/game.h"
 #include "game/centers/session/time_center.h"
 #include "game/model/game_sound.h"
 #include "game/model/mail_vo.h"
+#include "game/model/master.h"
 #include "game/model/qel_event.h"
 #include "game/net/net_mail.h"
+#include "runtime/core/lists.h"
 #include "ui/io/saver.h"
 #include "ui/popups/alert.h"
 #include "ui/texts/lang.h"
@@ -63,11 +64,11 @@ void MailCenter::rewarded(const Ref<MailVo>& mail, const Callback<>& done, const
 void MailCenter::removeMails(const std::vector<int>& mailIds, const Callback<>& done, const Refused& refused) {
   std::vector<int> ids;
   for (auto& mail : Master->mailBox->mails)
-    if (std::ranges::count(mailIds, mail->id) && !mail->holdsGift()) ids.push_back(mail->id);
+    if (holds(mailIds, mail->id) && !mail->holdsGift()) ids.push_back(mail->id);
   NetMail::getIns()->deleteMail(ids, on<&MailCenter::removed>(this, ids, done), refused);
 }
 
 void MailCenter::removed(const std::vector<int>& ids, const Callback<>& done) {
-  std::erase_if(Master->mailBox->mails, [&](auto& mail) { return std::ranges::count(ids, mail->id) > 0; });
+  std::erase_if(Master->mailBox->mails, [&](auto& mail) { return holds(ids, mail->id); });
   done();
 }

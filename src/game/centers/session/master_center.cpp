@@ -23,9 +23,9 @@
 #include "game/rules/daily.h"
 #include "game/tables/home_rows.h"
 #include "game/tables/table.h"
+#include "runtime/core/lists.h"
 #include "ui/io/saver.h"
 #include "ui/popups/alert.h"
-#include "ui/texts/calendar.h"
 #include "ui/texts/lang.h"
 #include "ui/texts/para_center.h"
 #include "ui/texts/paster.h"
@@ -157,9 +157,9 @@ void MasterCenter::avatarsLoaded(const Callback<>& done, const Value& avatars) {
 
 std::vector<Ref<AvatarVo>> MasterCenter::getUseableAvatar() const {
   std::vector<Ref<AvatarVo>> usable;
-  for (auto& row : Table::avatar_infoArr) {
-    auto avatar = make<AvatarVo>(row.avatarId);
-    bool isNew = std::ranges::count(Master->newAvatars, std::to_string(avatar->avatarId));
+  for (auto row : Table::avatar_infoArr) {
+    auto avatar = make<AvatarVo>(row->avatarId);
+    bool isNew = holds(Master->newAvatars, std::to_string(avatar->avatarId));
     if (avatar->useable()) usable.insert(isNew ? usable.begin() : usable.end(), avatar);
   }
   return usable;
@@ -201,4 +201,4 @@ void MasterCenter::goCity(int city) {
 
 int MasterCenter::getCurZL() const { return TeamCenter::getIns()->getTeamZdl(Master->curBattleTeam); }
 
-bool MasterCenter::getVipChecked() const { return whyNot(DailyClaim{Master->activityHistory->vipCheckTime}); }
+bool MasterCenter::getVipChecked() const { return DailyClaim{Master->activityHistory->vipCheckTime}.taken(); }

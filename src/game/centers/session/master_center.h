@@ -3,7 +3,7 @@
 // through addExp, addMoney, addKe and addTi; however many come in a frame, one ROLE_NUM_CHANGE is announced.
 #include "framework/hook.h"
 #include "game/centers/keeper_center.h"
-#include "game/centers/session/game.h"
+#include "game/model/master.h"
 #include "game/net/refused.h"
 
 class AvatarVo;

@@ -9,17 +9,17 @@
 #include "game/centers/goods/bag_center.h"
 #include "game/centers/quests/achi_center.h"
 #include "game/centers/quests/task_center.h"
+#include "game/centers/session/game.h"
 #include "game/centers/session/game_center.h"
 #include "game/centers/session/master_center.h"
 #include "game/model/bag_vo.h"
-#include "game/model/guide_ids.h"
 #include "game/model/history_vo.h"
 #include "game/model/monster_vo.h"
+#include "game/model/qel_calendar.h"
 #include "game/tables/quest_rows.h"
 #include "game/tables/table.h"
 #include "runtime/core/log.h"
 #include "ui/io/saver.h"
-#include "ui/texts/calendar.h"
 
 namespace {
 template <class Build, class Record>
@@ -64,7 +64,7 @@ void MasterCenter::loadMasterData(const Value& payload) {
   if (auto city = Saver::getAuto(keeper + "city"); !city.none()) master->curCityId = city.whole();
   if (auto team = Saver::getAuto(keeper + "battleTeam"); !team.none()) master->curBattleTeam = team.text();
 
-  GameCenter::getIns()->inGameDay = Calendar::getDayNumber();
+  GameCenter::getIns()->inGameDay = QelCalendar::getDayNumber();
   TaskCenter::getIns()->checkReceivableTask();
   AchiCenter::getIns()->checkLocalAchiList();
   RoleReport::loaded();

@@ -5,9 +5,9 @@
 
 #include "framework/vu_event.h"
 #include "game/centers/farm/random_event_center.h"
-#include "game/centers/session/game.h"
 #include "game/model/condition_vo.h"
 #include "game/model/history_vo.h"
+#include "game/model/master.h"
 #include "game/model/npc_vo.h"
 #include "game/model/random_event_vo.h"
 #include "game/model/task_vo.h"

@@ -8,7 +8,9 @@ class MonsterVo;
 
 class BattleMonVo : public Object, public IFields {
  public:
-  static constexpr const char* FROM_MASTER = "master";
+  FIELDS_IN_CPP  // all that a record may set
+
+      static constexpr const char* FROM_MASTER = "master";
   static constexpr int BOSS = -1;  // as bossPoint: all damage that it takes counts
 
   void buildByMonster(const Ref<MonsterVo>& mon);
@@ -67,10 +69,8 @@ class BattleMonVo : public Object, public IFields {
   int atkStunType = 1, defStunType = 1, atkPoiType = 1, atkPoiDmg = 0;
   int sunFire = 0, moonHeal = 0, deadBoom = 0, thorns = 0;
 
-  FIELDS_IN_CPP  // all that a record may set
-
-      private : void
-                scale(double ability, double life);
+ private:
+  void scale(double ability, double life);
 };
 
 // Multiplies those numbers of a scripted record's "para" that it has.

@@ -94,8 +94,8 @@ Rect BattleVo::rectOf(const Value& place) {
   return {place["x"].num(), place["y"].num(), place["w"].num(), place["h"].num()};
 }
 
-bool BattleVo::winsBy(int type) const { return std::ranges::count(winType, type) > 0; }
-bool BattleVo::losesBy(int type) const { return std::ranges::count(loseType, type) > 0; }
+bool BattleVo::winsBy(int type) const { return holds(winType, type); }
+bool BattleVo::losesBy(int type) const { return holds(loseType, type); }
 
 std::string BattleVo::getBgm(const std::string& bgm) {
   return bgm == "2" ? GameSound::bgm_danger : GameSound::bgm_battle;
