@@ -75,6 +75,12 @@ TEST_F(Outing, ALogWithoutItsMonstersIsEmpty) {
   EXPECT_EQ(story->makeText(true), "");
 }
 
+TEST_F(Outing, MonstersWithoutWordsForItBorrowSome) {
+  ExploreStoryVo log;
+  EXPECT_NE(log.getMonText(*make<MonsterVo>(1001020), &ExploreTextRow::tired, "ld"), "...") << "its row has none";
+  EXPECT_NE(log.getMonText(*make<MonsterVo>(997001), &ExploreTextRow::tired, "mb"), "...") << "it has no row";
+}
+
 TEST_F(Outing, BossesKeepTheirHours) {
   auto boss = make<BossVo>();
   boss->setData(Value::parse(R"({"bossId": "1001", "name": "大潮", "totalHp": 1000, "currentHp": 600,

@@ -25,7 +25,7 @@ class BattleOverPanel : public TRELPopPanel {
   Callback<> onComplete;
 
   void win(const BattleVo& battle, const std::string& bossMessage);  // the message has markup
-  void lose();
+  void lose(const std::string& why);                                 // may be empty
 
  protected:
   void created() override;
@@ -33,6 +33,7 @@ class BattleOverPanel : public TRELPopPanel {
 
  private:
   void playIn(const Ref<Clip>& movie);
+  void tell(const std::string& message);
   void showCard(size_t index);
   void arm();
   void tapped();

@@ -22,6 +22,7 @@
 #include "ui/popups/alert.h"
 #include "ui/popups/blacker.h"
 #include "ui/sound/sound_center.h"
+#include "ui/texts/lang.h"
 
 namespace {
 constexpr const char *FIRST_LOSS_QUEST = "2001001", *MINE_QUEST = "1001007";
@@ -86,6 +87,15 @@ int meanLevel(const Mons& team) {
   for (auto mon : team) sum += mon->vo->level;
   return team.empty() ? 0 : sum / int(team.size());
 }
+
+// What the player can do something about.
+std::string whyLost(BattleGround& ground) {
+  if (ground.battleTime.leftTime() <= 0) return lang("时间到了，就差一点");
+  Mons own = everyoneOf(ground.side(BattleTeamVo::PLAYER));
+  std::erase_if(own, [](auto mon) { return !MonsterCenter::getIns()->getMonById(mon->vo->id); });
+  int ours = meanLevel(own), theirs = meanLevel(everyoneOf(ground.side(BattleTeamVo::ENEMY)));
+  return theirs > ours ? lang("对手平均 {0} 级，我们平均 {1} 级", theirs, ours) : "";
+}
 }  // namespace
 
 void BattlePanel::battleOver() {
@@ -122,7 +132,7 @@ void BattlePanel::showWin(const Ref<RewardResultVo>& reward, const Value& monste
 }
 
 void BattlePanel::showLose(const Ref<RewardResultVo>& reward) {
-  BattleOverPanel::getIns()->lose();
+  BattleOverPanel::getIns()->lose(whyLost(*ground));
   SoundCenter::getIns()->play(GameSound::soundName("battle_lose"));
   learnFromLoss(start_.battlePosition.get());
   showResult(reward);

@@ -18,7 +18,7 @@
 
 namespace {
 constexpr int LEFT_OUT = 20015;    // items of this type aren't told
-constexpr int FALLBACK = 1001010;  // whose words monsters without a row of their own use
+constexpr int FALLBACK = 1001010;  // whose words monsters use where they have none of their own
 
 // Players name their monsters; the log is markup.
 std::string nameOf(const MonsterVo& mon) { return Paster::escape(mon.name()); }
@@ -127,8 +127,9 @@ void ExploreStoryVo::buildEvents() {
 std::string ExploreStoryVo::getMonText(const MonsterVo& mon, Lines textType, const std::string& role,
                                        double randomSeed) const {
   auto own = Table::explore_text.find(mon.type);
-  auto& lines = ((own ? *own : Table::explore_text[FALLBACK]).*textType)[role].list();
-  return lines.empty() ? "..." : SeedRandom::element(lines, randomSeed).text();
+  Value lines = own ? (own->*textType)[role] : Value();
+  if (lines.none()) lines = (Table::explore_text[FALLBACK].*textType)[role];
+  return lines.list().empty() ? "..." : SeedRandom::element(lines.list(), randomSeed).text();
 }
 
 int ExploreStoryVo::curTag() const {

@@ -27,7 +27,7 @@ Ref<GroundMon> GroundArea::addStackMonsterByVo(const Ref<MonsterVo>& monster, bo
 }
 
 Ref<GroundMon> GroundArea::place(const Ref<GroundMon>& view) {
-  constexpr int TRIES = 12, FIRST_VIEW = 480;  // px of the ground that show on every screen
+  constexpr int TRIES = 12;
   view->buildView();
   Point best;
   double most = -1;
@@ -35,13 +35,20 @@ Ref<GroundMon> GroundArea::place(const Ref<GroundMon>& view) {
     view->moveToRandomPoint();
     Point at{view->x, view->y};
     double room = roomAt(at, *view);
-    if (at.x > FIRST_VIEW) room *= 0.6;  // a keeper with few monsters shall see them without dragging
+    if (!inFirstView(at)) room *= 0.6;
     if (room > most) most = room, best = at;
   }
   view->moveTo(best.x, best.y);
   view->fitToDepth(area);
   addMonster(view);
   return view;
+}
+
+// A keeper with few monsters shall see them without dragging.
+bool GroundArea::inFirstView(Point place) const {
+  constexpr size_t FEW = 4;
+  constexpr int FIRST_VIEW = 480;  // px of the ground that show on every screen
+  return monsters.size() > FEW || place.x <= FIRST_VIEW;
 }
 
 double GroundArea::roomAt(Point place, const GroundMon& asking) const {

@@ -34,6 +34,7 @@ class GroundArea : public VuSprite {
   Ref<GroundMon> getMonByMid(int64_t id) const;
   void gcAllMonster();
   double roomAt(Point place, const GroundMon& asking) const;  // how far the nearest other monster or slot is
+  bool inFirstView(Point place) const;                        // or among so many that there are others to see
 
   Ref<StackView> addStackByVo(const Ref<StackVo>& stack, int position);  // no record: not bought
   // Among the slots that are bought; none when there is no such.

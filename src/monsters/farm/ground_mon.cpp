@@ -29,7 +29,7 @@ constexpr double ELBOW_ROOM = 1.25;   // times the bump distance of a fight: her
 constexpr double SHADOW_SIZE = 1.4;   // the drawing is as wide as a fighter
 constexpr double SHADOW_REACH = 200;  // the lift at which it is gone
 constexpr int EDGE = 90;              // new monsters keep this far inside
-constexpr int LOOKS_AROUND = 4;       // for a free place to walk to
+constexpr int LOOKS_AROUND = 8;       // for a good place to walk to
 constexpr double CARRY_HEIGHT = 44;
 constexpr double WHITE = 2;  // as an exposure
 
@@ -170,7 +170,7 @@ void GroundMon::step() {
   monMov->statusWalk();
   for (int i = 0; i < LOOKS_AROUND; ++i) {
     findPointTarget();
-    if (!area || area->roomAt(*target, *this) > hitSpace * 1.3) break;
+    if (!area || (area->inFirstView(*target) && area->roomAt(*target, *this) > hitSpace * 1.3)) break;
   }
 }
 

@@ -23,6 +23,7 @@ class GachaPanel : public TRELPopPanel {
   int price() const;       // of one egg
   int affordable() const;  // eggs in one draw
   void numChangeHandler();
+  void tellPoor();
   void maxNumHandler();
   void startBuyHandler();
   void drawRefused();

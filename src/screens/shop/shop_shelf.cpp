@@ -55,15 +55,18 @@ class ShopSliderItem : public VuSliderListItem {
   FIELDS(VuSliderListItem, ui_itemCard, text_name, text_buyNum, text_discount, text_money, text_ke, mc_discount,
          mc_money, mc_ke, btn_buy)
 
-  void onSkinComplete() override { btn_buy->onClick(on<&ShopSliderItem::buy>(this)); }
+  void onSkinComplete() override {
+    btn_buy->onClick(on<&ShopSliderItem::buy>(this));
+    btn_buy->whenOff(on<&ShopSliderItem::tellWhyNot>(this));
+  }
 
   void onData(const Value& entry) override {
     auto price = priceOf(entry);
     bool gold = price.currency == Price::MONEY;
-    int most = entry["buyNum"].whole(), left = most - Master->history->shopNum[entry["id"].text()];
+    int left = leftOf(entry);
     ui_itemCard->data(goodsOf(entry));
     text_name->text(nameOf(entry));
-    text_buyNum->text(std::to_string(left) + "/" + std::to_string(most));
+    text_buyNum->text(std::to_string(left) + "/" + entry["buyNum"].text());
     mc_discount->visible = text_discount->visible = price.discount < 1;
     text_discount->text(discountText(price.discount));
     mc_money->visible = text_money->visible = gold;
@@ -73,13 +76,16 @@ class ShopSliderItem : public VuSliderListItem {
   }
 
  private:
+  static int leftOf(const Value& entry) {
+    return entry["buyNum"].whole() - Master->history->shopNum[entry["id"].text()];
+  }
   static bool tooDear(const Price& price) {  // before the fraction is cut off
     return (price.currency == Price::MONEY ? Master->money : Master->ke) < price.full * price.discount;
   }
-  void buy() {
-    auto price = priceOf(data());
-    if (tooDear(price)) return Alert::showMsg(price.currency == Price::MONEY ? lang("金币不足！") : lang("氪金不足！"));
-    sendSelect();
+  void buy() { tooDear(priceOf(data())) ? tellWhyNot() : sendSelect(); }
+  void tellWhyNot() {
+    if (leftOf(data()) <= 0) return Alert::showMsg(lang("今天卖完了，明天再来吧。"));
+    Alert::showMsg(priceOf(data()).currency == Price::MONEY ? lang("金币不足！") : lang("氪金不足！"));
   }
 };
 }  // namespace

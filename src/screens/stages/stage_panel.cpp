@@ -32,8 +32,10 @@ void StagePanel::created() {
   ui_->btn_next->onClick(on<&StagePanel::nextHandler>(this));
   ui_->ui_bottom->btn_start->onClick(on<&StagePanel::start>(this));
   ui_->ui_bottom->btn_zhanzheng->onClick(on<&StagePanel::zhanzhengHandler>(this));
-  for (int level = 0; auto& button : ui_->ui_center->levelButtons)
+  for (int level = 0; auto& button : ui_->ui_center->levelButtons) {
     button->onClick(on<&StagePanel::levelHandler>(this, ++level));
+    button->whenOff(on<&StagePanel::lockedHandler>(this, level));
+  }
 }
 
 void StagePanel::init() {
@@ -71,6 +73,11 @@ void StagePanel::selectLevel(int level) {
 }
 
 void StagePanel::levelHandler(int level) { level == curlevel ? start() : selectLevel(level); }
+
+void StagePanel::lockedHandler(int level) {
+  bool starIsMissing = Master->history->openHardMode() && curstage->getStar() < level - 1;
+  Alert::showMsg(starIsMissing ? lang("先拿到前一颗星吧。") : lang("还不能往深处走，先跟着任务走走吧。"));
+}
 
 void StagePanel::start() {
   auto level = std::to_string(curlevel);

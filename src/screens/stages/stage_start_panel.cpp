@@ -16,10 +16,13 @@
 #include "ui/popups/alert.h"
 #include "ui/texts/lang.h"
 
+static void tellHowToRest() { Alert::showMsg(lang("2分30秒恢复1点体力，吃麦饼更快。")); }
+
 bool StageStartPanel::checkStage(const StageVo& stage, const std::string& level) {
-  auto lack = lackOf(EnterStage{make<StageVo>(stage.id), Value(level).whole()}.price());
+  auto price = EnterStage{make<StageVo>(stage.id), Value(level).whole()}.price();
+  auto lack = lackOf(price);
   if (!lack) return TeamCenter::getIns()->checkTeamVail(Master->curBattleTeam, true);
-  Alert::yes(lang("提示"), lang(lack));
+  Alert::yes(lang("提示"), lang(lack), Master->ti < price.ti ? on<&tellHowToRest>() : Callback<>());
   return false;
 }
 

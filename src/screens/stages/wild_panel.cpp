@@ -102,6 +102,7 @@ void WildPanel::updateTitle() {
 
 void WildPanel::updateBottom() {
   auto& bar = *ui_->ui_bottom;
+  bar.btn_city->setText(curAreaVo ? lang("返回") : lang("回城"));  // an area's way out leads to the map that it is on
   bar.btn_explore->visible = !curAreaVo || curAreaVo->canExplore();
   bar.mc_tipExplore->visible = bar.btn_explore->visible && ExploreCenter::getIns()->hasFinishExplore();
   bar.btn_mine->visible = !curAreaVo && Master->history->openMine();

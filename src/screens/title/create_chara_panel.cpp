@@ -1,5 +1,6 @@
 #include "screens/title/create_chara_panel.h"
 
+#include "framework/drivers/scope.h"
 #include "game/bridge/analytics.h"
 #include "game/centers/session/account_center.h"
 #include "game/centers/session/master_center.h"
@@ -19,6 +20,7 @@ void CreateCharaPanel::created() {
   TitlePopup::created();
   wearForm(ui, 70, {ui->text_name});
   ui->text_name->maxLength = 8;
+  ui->text_name->addEventListener(Event::FOCUS_IN, on<&CreateCharaPanel::nameTapped>(this));
   ui->btn_yes->onClick(on<&CreateCharaPanel::confirm>(this));
   ui->btn_random->onClick(on<&CreateCharaPanel::suggest>(this));
 }
@@ -29,7 +31,18 @@ void CreateCharaPanel::init() {
   suggest();
 }
 
-void CreateCharaPanel::suggest() { ui->text_name->text(GameTools::makeRandomName()); }
+void CreateCharaPanel::suggest() { ui->text_name->text(suggested_ = GameTools::makeRandomName()); }
+
+void CreateCharaPanel::nameTapped() {
+  constexpr int FINGER_UP = 300;  // ms; until then it sets the caret
+  scope().after(FINGER_UP, on<&CreateCharaPanel::selectSuggestion>(this));
+}
+
+// What is typed next replaces it. A further tap sets the caret.
+void CreateCharaPanel::selectSuggestion() {
+  auto& field = *ui->text_name;
+  if (std::exchange(suggested_, {}) == field.text()) field.select(0, field.length());
+}
 
 void CreateCharaPanel::confirm() {
   auto name = ui->text_name->text();

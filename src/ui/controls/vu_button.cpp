@@ -39,13 +39,27 @@ void VuButton::takeSounds(const ButtonSounds& from) {
   if (from.sound_volume != 1) sound_volume = from.sound_volume;
 }
 
+static const char* tapType() { return SysSetting::buttonUseTouchEvent ? PointerEvent::TOUCH_TAP : PointerEvent::CLICK; }
+
 VuButton& VuButton::onClick(const Listener& handler, bool remove) {
-  auto type = SysSetting::buttonUseTouchEvent ? PointerEvent::TOUCH_TAP : PointerEvent::CLICK;
   if (remove)
-    removeEventListener(type, handler);
+    removeEventListener(tapType(), handler);
   else
-    addEventListener(type, handler);
+    addEventListener(tapType(), handler);
   return *this;
+}
+
+void VuButton::whenOff(const Callback<>& answer) {
+  constexpr int BEFORE_THE_CLICK = 1;
+  whenOff_ = answer;
+  addEventListener(tapType(), on<&VuButton::answerOff>(this), false, BEFORE_THE_CLICK);
+  updateView();
+}
+
+void VuButton::answerOff(Event& tap) {
+  if (enabled_) return;
+  tap.stopAll();
+  whenOff_();
 }
 
 void VuButton::change(std::string_view status, const std::string& sound) {
@@ -55,7 +69,7 @@ void VuButton::change(std::string_view status, const std::string& sound) {
 }
 
 void VuButton::updateView() {
-  takesTaps = enabled_;
+  takesTaps = enabled_ || whenOff_;
   if (!enabled_)
     status_ = DISABLED;
   else if (selected_ && !img_selected)

@@ -30,7 +30,8 @@ class GuideDriver : public Singleton {
 
  private:
   void filter(PointerEvent& event);
+  void beckon();
   bool active_ = false;
   Rect target_;
-  Ref<Tween> move_;
+  Ref<Tween> move_, beckon_;
 };
