@@ -359,7 +359,7 @@ void GroundMon::modeChangeHandler(const Ref<MonsterVo>& grown) {
 
 void GroundMon::equipChangeHandler(const Ref<MonsterVo>& mon, int, bool ornamentChange) {
   if (mon != vo || !ornamentChange) return;
-  monMov->updateEquips(vo->getEquipTypes());
+  (growing_ ? growing_ : monMov)->updateEquips(vo->getEquipTypes());
   rebuildEquipEffectMovs();
 }
 
