@@ -46,6 +46,7 @@ void BattleBackdrop::continueEdges() {
       add({right ? width - EDGE : 0, 0, EDGE, height}, x + (mirrored ? EDGE : 0), 0, mirrored ? -1 : 1, 1);
     }
   if (above <= 0) return;
-  add({0, 0, width, EDGE}, 0, SEAM, 1, -1);
-  add({0, height - EDGE, width, EDGE}, 0, height - SEAM + EDGE, 1, -1);
+  double strip = std::min(std::ceil(above) + SEAM, height);
+  add({0, 0, width, strip}, 0, SEAM, 1, -1);
+  add({0, height - strip, width, strip}, 0, height - SEAM + strip, 1, -1);
 }
