@@ -48,7 +48,8 @@ void QELLoaderStarter::fitStage() {
 
 void QELLoaderStarter::loadLanguage(const Callback<>& next) {
   if (language != Language::TraditionalChinese) return next();  // the texts stand as they are written
-  LangLoader::getInstance()->loadConfig(SysSetting::langFileSrc, next, on<&QELLoaderStarter::goOn>(this, next));
+  auto untranslated = on(this, [next] { next(); });
+  LangLoader::getInstance()->loadConfig(SysSetting::langFileSrc, next, untranslated);
 }
 
 void QELLoaderStarter::loadScreen() {

@@ -25,7 +25,6 @@ class QELLoaderStarter : public Singleton {
  private:
   void fitStage();
   void loadLanguage(const Callback<>& next);
-  void goOn(Callback<> next) { next(); }  // without the table, untranslated
   void loadScreen();
   void reveal();
   void startEdition();
@@ -48,7 +47,6 @@ class QELLoaderStarter : public Singleton {
   std::string fileCounter() const;
   void showProgress();
   void fileArrived();
-  void fileFailed(ErrorEvent& error);
   void updateFailed(int code, const std::string& reason);
 
   // qel_loader_starter_program.cpp

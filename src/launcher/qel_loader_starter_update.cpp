@@ -88,7 +88,8 @@ void QELLoaderStarter::startDownload() {
 
 void QELLoaderStarter::nextFile() {
   ui_->modeWaiting(lang("更新中"), fileCounter());
-  fetch(taken_[current_].path(), on<&QELLoaderStarter::fileArrived>(this), on<&QELLoaderStarter::fileFailed>(this));
+  fetch(taken_[current_].path(), on<&QELLoaderStarter::fileArrived>(this),
+        on(this, [this](ErrorEvent& error) { updateFailed(error.code, error.text); }));
   http_->addEventListener(Event::PROGRESS, on<&QELLoaderStarter::showProgress>(this));
 }
 
@@ -120,8 +121,6 @@ void QELLoaderStarter::fileArrived() {
   ui_->modeWaiting("", lang("更新完毕"));
   select();
 }
-
-void QELLoaderStarter::fileFailed(ErrorEvent& error) { updateFailed(error.code, error.text); }
 
 void QELLoaderStarter::updateFailed(int code, const std::string& reason) {
   logLine("【update】", reason);

@@ -1,6 +1,7 @@
 #include "launcher/vok_sdk.h"
 
 #include "launcher/native_extension.h"
+#include "ui/texts/paster.h"
 
 using namespace VokFunctions;
 using namespace VokEventStatus;
@@ -96,16 +97,12 @@ void VokSdk::onStatus(StatusEvent& status) {
 
 void VokSdk::loggedIn(Text code) {
   enum { FLAG, UID, SIGN, TIMESTAMP, FB, GOOGLE, GOOGLE_GAME, COUNT };
-  std::vector<std::string> fields(1);
-  for (char c : code)
-    if (c == '|')
-      fields.emplace_back();
-    else
-      fields.back() += c;
-  bool success = fields[FLAG] == "1" && fields.size() > SIGN;
+  auto fields = Paster::split(code, "|");
+  bool success = fields.size() > SIGN && fields[FLAG].text() == "1";
   fields.resize(COUNT);
-  std::exchange(onLogin_, {})(success, fields[UID], fields[SIGN], fields[TIMESTAMP], fields[FB], fields[GOOGLE],
-                              fields[GOOGLE_GAME]);
+  auto field = [&](int which) { return fields[which].text(); };
+  std::exchange(onLogin_, {})(success, field(UID), field(SIGN), field(TIMESTAMP), field(FB), field(GOOGLE),
+                              field(GOOGLE_GAME));
 }
 
 void VokSdk::loggedOut() {

@@ -8,6 +8,8 @@
 
 FIELDS_OF(MonCardSmallUI, UIComponent, container_back, container_front, container_mon, text_level)
 
+std::string levelLabel(int level) { return Paster::font("LV:", "", 20) + Paster::font(std::to_string(level), "", 28); }
+
 void MonCardSmallUI::onData(const Ref<MonsterVo>& shown, bool doseShowLevel) {
   mon = shown;
   container_mon->loadNetBitImg(mon->getImg("avatar"));
@@ -16,6 +18,4 @@ void MonCardSmallUI::onData(const Ref<MonsterVo>& shown, bool doseShowLevel) {
   if (doseShowLevel && mon->level != 0) showLevel(mon->level);
 }
 
-void MonCardSmallUI::showLevel(int level) {
-  text_level->htmlText(Paster::font("LV:", "", 20) + Paster::font(std::to_string(level), "", 28));
-}
+void MonCardSmallUI::showLevel(int level) { text_level->htmlText(levelLabel(level)); }

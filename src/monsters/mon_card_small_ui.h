@@ -6,6 +6,8 @@ class MonsterVo;
 class VuBitTextField;
 class VuImgContainer;
 
+std::string levelLabel(int level);  // with markup
+
 struct MonCardSmallUI : UIComponent {
   using UIComponent::UIComponent;
   Ref<VuImgContainer> container_back, container_front, container_mon;

@@ -27,17 +27,16 @@ void MonView::buildView() {
   if (!shadow) shadow = FF::getBS("img.Shadow");
   curMode = vo->mode;
   monMov = make<MonMov>();
-  buildMov();
+  buildMov(*monMov);
   addChildAt(shadow, 0);
   container->addChild(monMov);
   monMov->buildFrame();
   onBuildMovComplete();
 }
 
-void MonView::buildMov(const Ref<MonMov>& targetMonMove) {
-  auto& body = targetMonMove ? targetMonMove : monMov;
-  body->addFrameByMon(MonMovFramesType::NORMAL, vo->skinShowType(), curMode);
-  body->addFrameByMon(MonMovFramesType::WALK, vo->skinShowType(), curMode, "m");
+void MonView::buildMov(MonMov& body) {
+  body.addFrameByMon(MonMovFramesType::NORMAL, vo->skinShowType(), curMode);
+  body.addFrameByMon(MonMovFramesType::WALK, vo->skinShowType(), curMode, "m");
 }
 
 void MonView::updateSize() {

@@ -34,7 +34,7 @@ class MonView : public VuSprite {
 
   // Makes the body anew; onBuildMovComplete comes inside this call.
   virtual void buildView();
-  virtual void buildMov(const Ref<MonMov>& targetMonMove = nullptr);  // adds the poses; none: to `monMov`
+  virtual void buildMov(MonMov& body);  // adds its poses
   virtual void onBuildMovComplete() { updateSize(); }
   virtual void updateSize();
 

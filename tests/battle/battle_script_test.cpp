@@ -74,9 +74,7 @@ TEST_F(BattleScripts, ADelayedCastWaitsOutPausesAndDiesWithItsCaster) {
     begin(UNITS, R"({"triggers": [{"id": "a", "type": "time", "para": {"time": 0}, "effects": [
         {"type": "monSkill", "para": {"mid": 2, "skill": 1, "startShow": 0, "delay": 1000}}]}]})");
     run(500);
-    ground->pause();
-    run(2000);
-    ground->resume();
+    pauseFor(2000);
     run(300);
     EXPECT_TRUE(unit(2)->buff->get_stun() && unit(3)->all_atk() == 100);
     if (dies) kill(unit(2));

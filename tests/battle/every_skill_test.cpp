@@ -37,9 +37,7 @@ TEST_F(EverySkill, SurvivesPausesItsCastersDeathAndTheEndOfTheBattle) {
       if (fate == KILLED_IN_THE_SHOW) kill(caster);
       runThroughTheShow();
       run(450);
-      ground->pause();
-      run(400);
-      ground->resume();
+      pauseFor(400);
       if (fate == KILLED_AT_WORK) kill(caster);
       if (fate == BATTLE_ENDS) ground->escape();
       if (fate == LEFT_ALONE) skill.activity();  // again, while the first may still be at work

@@ -163,9 +163,7 @@ TEST_F(Battlefield, AreasActOnTheirSideInTheirRhythmAndRestInAPause) {
     {"type": "hp", "x": 100, "y": 500, "w": 200, "h": 200, "para": {"interval": 1000, "hp": -0.01, "percentMode": true, "realAtk": true}},
     {"type": "movespd", "x": 0, "y": 500, "w": 250, "h": 200, "para": {"interval": 500, "time": 500, "speed": -1.5, "team": 2}}]}})");
   run(1300);
-  ground->pause();
-  run(5000);
-  ground->resume();
+  pauseFor(5000);
   run(100);
   EXPECT_EQ(std::tuple(unit(1)->hp(), unit(2)->hp(), unit(3)->hp()), std::tuple(980, 980, 1000));
   EXPECT_EQ(std::pair(unit(1)->all_movespd(), unit(2)->all_movespd()), std::pair(2.0, 0.5));

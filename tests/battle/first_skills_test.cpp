@@ -27,9 +27,7 @@ TEST_F(SupportSkills, StoneAnswersASuddenLossAndItsWavesRestInAPause) {
   }
   cast(unit(1), 80);
   run(500);
-  ground->pause();
-  run(9000);
-  ground->resume();
+  pauseFor(9000);
   run(4400);
   EXPECT_TRUE(unit(2)->buff->get_bosou() && unit(2)->targetMon == unit(1) && !unit(3)->targetMon);
   run(300);
@@ -108,9 +106,7 @@ TEST_F(PoolSkills, TheBearStrikesAFullSecondAfterAPause) {
   run(1100);
   int landed = unit(2)->hp();
   EXPECT_LT(landed, 1000);
-  ground->pause();
-  run(500);
-  ground->resume();
+  pauseFor(500);
   run(950);
   EXPECT_EQ(unit(2)->hp(), landed);
   run(100);

@@ -18,9 +18,7 @@ TEST_F(UnitControllers, ActOneIntervalAfterTheirLatestStartAndNotInPauses) {
   run(900);
   unit(1)->startController();
   run(900);
-  ground->pause();
-  run(3000);
-  ground->resume();
+  pauseFor(3000);
   EXPECT_EQ(unit(1)->hp(), 1000);
   run(150);
   EXPECT_EQ(unit(1)->hp(), 970);

@@ -1,5 +1,6 @@
 #include "battle/fight.h"
 #include "game/model/monster_vo.h"
+#include "runtime/core/lists.h"
 
 namespace {
 const char* const SUMMONER_AND_TARGET =
@@ -8,9 +9,7 @@ const char* const SUMMONER_AND_TARGET =
 class SummonSkills : public Fight {
  protected:
   Mons summons() const {  // the living
-    Mons found;
-    std::ranges::copy_if(ground->monsters, std::back_inserter(found), [](BattleMon* one) { return one->mid() > 100; });
-    return found;
+    return only(ground->monsters, [](BattleMon* one) { return one->mid() > 100; });
   }
   static int lost(const BattleMon* mon) { return mon->monVo->hpMax - mon->hp(); }
 };
@@ -118,9 +117,7 @@ TEST_F(SummonSkills, EggsHatchByTheBattlesClockUnlessBroken) {
   auto eggs = summons();
   ASSERT_EQ(eggs.size(), para(laying, "num"));
   kill(eggs[0]);
-  ground->pause();
-  run(20'000);
-  ground->resume();
+  pauseFor(20'000);
   run(int(para(laying, "growTime")) - 1000);
   EXPECT_FALSE(eggs[1]->dead());
   run(1200);

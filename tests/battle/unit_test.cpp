@@ -73,9 +73,7 @@ TEST_F(Unit, BuffsReplaceEachOtherButStunsOnlyGrow) {
   }
   auto state = [&](int mid) { return std::tuple(unit(mid)->all_atk(), unit(mid)->buff->get_stun(), unit(mid)->hp()); };
   run(900);
-  ground->pause();
-  run(5000);
-  ground->resume();
+  pauseFor(5000);
   EXPECT_EQ(state(1), std::tuple(105, true, 990));
   EXPECT_EQ(state(2), std::tuple(100, false, 1000));
   run(5000);

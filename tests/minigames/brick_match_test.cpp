@@ -1,5 +1,6 @@
 #include "brick_fixture.h"
 #include "framework/frames/bit_movie_clip.h"
+#include "runtime/core/lists.h"
 
 namespace {
 constexpr int BLUE_VIOLET = 3, WALL = 4, SLIME = 5, SPIDER = 10, LORD = 16, RED_CHEST = 20;
@@ -157,7 +158,7 @@ TEST_F(BrickMatch, EachSkillSendsItsShotsAndThenNeedsItsCatches) {
     std::vector<Ref<BrickBallView>> shots;
     for (int frame = 0; frame < 240; ++frame, step())
       for (auto& one : ground->balls)
-        if (one->isBullet && !std::ranges::count(shots, one)) {
+        if (one->isBullet && !holds(shots, one)) {
           shots.push_back(one);
           seen += "nsb"[one->blast()];
         }

@@ -1,5 +1,10 @@
+#include "game/centers/session/game.h"
+#include "game/model/bag_vo.h"
+#include "game/model/equip_vo.h"
 #include "game/model/qel_event.h"
 #include "game/model/stack_vo.h"
+#include "game/tables/item_row.h"
+#include "game/tables/table.h"
 #include "monsters/farm/ground_area.h"
 #include "monsters/farm/stack_view.h"
 #include "monsters/farm/store_ground_mon.h"
@@ -80,6 +85,20 @@ TEST_F(FarmTest, AnEggHatchesAtItsSlotGrowsAndLeaves) {
   Tour::wait(1600);
   EXPECT_TRUE(gone.expired());
   EXPECT_EQ(area->addStackByVo(stack, 3)->curmode, StackViewUI::BLOCK);
+}
+
+TEST_F(FarmTest, APiecePutOnWhileItGrowsIsWornAfterwards) {
+  auto mon = monster(1);
+  auto view = area->addMonsterByVo(mon);
+  grow(mon);
+  auto drawn = std::ranges::find_if(Table::item_info, [](auto& row) { return row.second.position["position"] == 4; });
+  auto hat = make<EquipVo>(drawn->second.type);
+  hat->id = 1;
+  Master->bag->add(hat);
+  mon->equip(hat->part(), hat->id);
+  announce(QELEvent::MONSTER_EQUIP_CHANGE, mon, hat->part(), true);
+  Tour::wait(1500);
+  EXPECT_EQ(view->monMov->ornaments().size(), 1);
 }
 
 TEST_F(FarmTest, AnEggIsInNobodysWayAndTheNewbornStepsOutInSight) {

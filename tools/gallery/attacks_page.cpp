@@ -1,8 +1,7 @@
 // Any attack between any two monsters, again and again, also slowed down: ./play attacks
-#include "battle/field/battle_ground.h"
+#include "battle/field/battle_backdrop.h"
 #include "framework/display/app_layer.h"
 #include "framework/drivers/caller.h"
-#include "framework/frames/net_img.h"
 #include "gallery/duel.h"
 #include "gallery/gallery.h"
 #include "gallery/scenes.h"
@@ -25,8 +24,8 @@ class AttacksUI : public UIComponent {
          text_target)
 
   void onSkinComplete() override {
-    auto meadow = make<NetImg>("data/img/bg/bg_battle_meadow.jpg");
-    meadow->moveTo(-BattleGround::MARGIN.x, -BattleGround::MARGIN.y);
+    auto meadow = make<BattleBackdrop>();
+    meadow->show("1");
     addChildAt(meadow, 0);
     num_attack->set(1, AttackType::count());
     for (auto& stepper : {num_attacker, num_target}) stepper->set(1, int(Table::monster_infoArr.size()));

@@ -22,10 +22,10 @@ class Sparrer : public Fighter {
     oscale = OSCALE;
   }
 
-  void buildMov(const Ref<MonMov>& body) override {
+  void buildMov(MonMov& body) override {
     Fighter::buildMov(body);
-    monMov->addFrameByMon(MonMovFramesType::ATTACK, vo->type, curMode, "a");
-    monMov->addFrameByMon(MonMovFramesType::BEFOREATK, vo->type, curMode, "ab");
+    body.addFrameByMon(MonMovFramesType::ATTACK, vo->type, curMode, "a");
+    body.addFrameByMon(MonMovFramesType::BEFOREATK, vo->type, curMode, "ab");
   }
 
   // Nobody walks here, so a movie on the monster stays where it is too.

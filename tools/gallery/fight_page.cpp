@@ -26,7 +26,7 @@ class FightPage : public VuSprite {
 
   void begin() {
     if (ground_) ground_->dispose();
-    auto words = Paster::split(sceneDetail(), "/");
+    auto words = Paster::split(sceneDetail().empty() ? "0101" : sceneDetail(), "/");
     auto& record = Table::stage_info[words[0]].level.get(words.size() > 1 ? words[1].text() : "1").battle;
     auto battle = make<BattleVo>();
     battle->buildByObject(record);

@@ -5,33 +5,27 @@
 #include "battle/field/floating_numbers.h"
 #include "battle/field/ground_object.h"
 #include "battle/script/base_battle_controller.h"
-#include "battle/script/base_battle_trigger.h"
 #include "battle/script/battle_area.h"
+#include "battle/script/battle_trigger.h"
 #include "battle/skills/base_skill.h"
 #include "battle/unit/battle_mon.h"
 #include "battle/unit/bullet_view.h"
 #include "framework/device/key.h"
 #include "framework/display/stage_driver.h"
-#include "framework/display/stage_locator.h"
 #include "framework/drivers/caller.h"
 #include "framework/drivers/enter_frame_driver.h"
-#include "framework/frames/bit_factory.h"
 #include "framework/frames/ff.h"
-#include "framework/frames/net_bit_img.h"
 #include "game/centers/session/game.h"
 #include "game/model/game_math.h"
-#include "game/model/img_center.h"
 #include "game/model/monster_vo.h"
 #include "game/tables/table.h"
 #include "monsters/attacks/base_attack.h"
 #include "monsters/gaits/base_move.h"
 #include "runtime/core/random.h"
-#include "runtime/display/bitmap_view.h"
 #include "ui/io/saver.h"
 
 namespace {
 constexpr int AREA_TICK = 125, CHEAT_KEY = 80;
-constexpr double SEAM = 2;  // by which pictures that meet overlap, so that no line shows between them
 }  // namespace
 
 BattleGround::BattleGround() : BattleGround(uint64_t(uniform() * 0x1p53)) {}
@@ -40,7 +34,8 @@ BattleGround::~BattleGround() { loop->end(); }
 
 void BattleGround::created() {
   VuSprite::created();
-  for (auto& layer : {mc_bg, containerBottom, container, containerTop}) addChild(layer);
+  addChild(mc_bg);
+  for (auto& layer : {containerBottom, container, containerTop}) addChild(layer);
   for (auto& layer : {containerBottom, containerTop}) layer->takesTaps = layer->childrenTakeTaps = false;
   takesTaps = childrenTakeTaps = false;
   numbers = make<FloatingNumbers>(containerTop);
@@ -74,11 +69,7 @@ void BattleGround::init(const Ref<BattleVo>& record) {
 }
 
 void BattleGround::buildGround() {
-  background_ = make<NetBitImg>();
-  background_->loadNow(ImgCenter::getBattleImgByGroundType(vo->groundType));
-  background_->moveTo(-MARGIN.x, -MARGIN.y);
-  mc_bg->addChild(background_);
-  continueGround();
+  mc_bg->show(vo->groundType);
   y = (StageDriver::stageHeight() - page().height) / 2;
   if (!vo->rollmapMode()) x = (StageDriver::stageWidth() - page().width) / 2;
 
@@ -87,38 +78,10 @@ void BattleGround::buildGround() {
     if (auto area = BattleAreaType::getByVo(record)) areas.push_back(area);
 }
 
-// A screen larger than the picture sees its edges go on: at the sides back and forth, above and below once. What lies
-// further in, as the ring, comes once.
-void BattleGround::continueGround() {
-  constexpr double EDGE = 120, STEP = EDGE - SEAM;
-  double beside = -MARGIN.x - StageLocator::stageLeft(), above = -MARGIN.y - StageLocator::stageTop();
-  double width = background_->width(), height = background_->height();
-  auto picture = beside > 0 || above > 0 ? BitFactory::createBitmapData(background_->src()) : nullptr;
-  if (!picture) return;
-  auto add = [&](const Rect& edge, double x, double y, double scaleX, double scaleY) {
-    auto pixels = make<Bitmap>(int(edge.width), int(edge.height), false);
-    pixels->copy(*picture, edge, {});
-    auto piece = mc_bg->addChildAt(make<BitmapView>(pixels), 0);
-    piece->x = x - MARGIN.x;
-    piece->y = y - MARGIN.y;
-    piece->scaleX = scaleX;
-    piece->scaleY = scaleY;
-  };
-  for (bool right : {false, true})
-    for (int n = 0; n * STEP < beside; ++n) {
-      bool mirrored = n % 2 == 0;
-      double x = right ? width - SEAM + n * STEP : SEAM - EDGE - n * STEP;
-      add({right ? width - EDGE : 0, 0, EDGE, height}, x + (mirrored ? EDGE : 0), 0, mirrored ? -1 : 1, 1);
-    }
-  if (above <= 0) return;
-  add({0, 0, width, EDGE}, 0, SEAM, 1, -1);
-  add({0, height - EDGE, width, EDGE}, 0, height - SEAM + EDGE, 1, -1);
-}
-
 void BattleGround::buildScript() {
   for (auto& record : vo->controller)
     if (auto one = BattleControllerType::buildByObject(record, *this)) controllers.push_back(one);
-  if (!vo->triggers.empty()) trigger = BaseBattleTrigger::of(*this);
+  if (!vo->triggers.empty()) trigger = make<BattleTrigger>(*this);
 }
 
 void BattleGround::loadMovies() const {
@@ -128,10 +91,6 @@ void BattleGround::loadMovies() const {
     for (auto skill : unit->skills())
       if (skill->lv > 1) FF::getFC(CastShow::levelMovie(skill->lv));
   }
-}
-
-Rect BattleGround::page() const {
-  return {0, 0, background_->width() - 2 * MARGIN.x, background_->height() - 2 * MARGIN.y};
 }
 
 void BattleGround::battleStart(const Callback<>& onComplete) {
@@ -279,7 +238,7 @@ void BattleGround::dispose() {
   stop = paused = true;
   if (auto key = std::exchange(cheatKey_, nullptr)) key->dispose();
   castShow_->dispose();
-  if (background_ && parent()) background_->unloadMapping();  // fights that nobody sees come by the hundred
+  if (parent()) mc_bg->unload();  // fights that nobody sees come by the hundred
   {
     InnerLoop::Inside inside(loop);
     for (auto& layer : {containerBottom, container, containerTop}) layer->dispose();

@@ -6,6 +6,7 @@
 // pauses.
 #include <deque>
 
+#include "battle/field/battle_backdrop.h"
 #include "battle/field/battle_hud.h"
 #include "battle/field/battle_side.h"
 #include "framework/display/vu_sprite.h"
@@ -19,15 +20,14 @@
 
 class BaseBattleArea;
 class BaseBattleController;
-class BaseBattleTrigger;
 class BaseGroundObject;
 class BaseSkill;
+class BattleTrigger;
 class BitMovieClip;
 class BulletView;
 class CastShow;
 class FloatingNumbers;
 class Key;
-class NetBitImg;
 
 // Plays a story script over the paused field: without a black cover, with the skip button, not recorded as seen.
 inline Hook<const std::string&> showBattleStory{"battle story"};
@@ -41,8 +41,6 @@ struct Sought {  // whom a search looks for; −1: any team
 class BattleGround : public VuSprite {
  public:
   static constexpr int ANY_TEAM = -1;
-  // Backgrounds are drawn so far beyond their page, for tablets and tall phones.
-  static constexpr Point MARGIN{160, 140};
 
   BattleGround();  // with a seed of its own choosing
   explicit BattleGround(uint64_t seed);
@@ -105,8 +103,7 @@ class BattleGround : public VuSprite {
   void monsterChanged(BattleMon& mon);
   void monsterDead(BattleMon& mon);
   int now() const { return int(*loop->clock()); }  // ms of its loop, pauses included
-  double backgroundWidth() const { return page().width; }
-  Rect page() const;  // of the background, without its margin
+  Rect page() const { return mc_bg->page(); }
 
   const Ref<InnerLoop> loop;
   BattleHud* hud = nullptr;  // it must outlive dispose()
@@ -116,8 +113,8 @@ class BattleGround : public VuSprite {
   std::vector<Ref<BaseGroundObject>> objects;
   std::vector<Ref<BaseBattleArea>> areas;
   std::vector<Ref<BaseBattleController>> controllers;
-  Ref<BaseBattleTrigger> trigger;  // none for a record without triggers
-  Ref<VuSprite> mc_bg = make<VuSprite>();
+  Ref<BattleTrigger> trigger;  // none for a record without triggers
+  Ref<BattleBackdrop> mc_bg = make<BattleBackdrop>();
   Ref<VuSprite> containerBottom = make<VuSprite>(), container = make<VuSprite>(), containerTop = make<VuSprite>();
   Ref<FloatingNumbers> numbers;
 
@@ -141,7 +138,6 @@ class BattleGround : public VuSprite {
     if (hud) (hud->*news)(a...);
   }
   void buildGround();
-  void continueGround();
   void buildScript();
   void step();
   void stepAreas();
@@ -169,7 +165,6 @@ class BattleGround : public VuSprite {
 
   std::vector<Ref<BattleMon>> units_;
   std::deque<BattleSide> sides_;
-  Ref<NetBitImg> background_;
   Ref<BitMovieClip> selectMark_;
   Ref<CastShow> castShow_;
   Ref<Key> cheatKey_;

@@ -7,25 +7,15 @@
 #include "framework/frames/bit_movie_clip.h"
 #include "framework/frames/director.h"
 #include "framework/frames/ff.h"
+#include "runtime/core/lists.h"
 #include "ui/sound/sound_center.h"
 
 namespace {
 constexpr int SAME_SOUND_GAP = 70;  // ms; ten hits at once would only be one, ten times as loud
-
-template <class Which>
-Mons those(const Mons& all, Which which) {
-  Mons found;
-  for (auto mon : all)
-    if (which(*mon)) found.push_back(mon);
-  return found;
 }
-}  // namespace
 
 BattleMon* BattleGround::findMonByMid(int64_t mid, bool includeDeadMon) const {
-  auto among = [mid](const Mons& all) {
-    auto at = std::ranges::find(all, mid, &BattleMon::mid);
-    return at == all.end() ? nullptr : *at;
-  };
+  auto among = [mid](const Mons& all) { return firstWith(all, mid, &BattleMon::mid); };
   if (auto fighting = among(monsters)) return fighting;
   for (auto& one : sides_) {
     if (auto waiting = among(one.mons)) return waiting;
@@ -35,18 +25,17 @@ BattleMon* BattleGround::findMonByMid(int64_t mid, bool includeDeadMon) const {
 }
 
 Mons BattleGround::findMonsByTeam(int team, bool exceptMode) const {
-  return those(monsters, [&](BattleMon& mon) { return (mon.team() == team) != exceptMode; });
+  return only(monsters, [&](BattleMon* mon) { return (mon->team() == team) != exceptMode; });
 }
 
 Mons BattleGround::findMonsByExcept(int exceptTeam, const BattleMon* exceptMon) const {
-  return those(monsters, [&](BattleMon& mon) { return mon.team() != exceptTeam && &mon != exceptMon; });
+  return only(monsters, [&](BattleMon* mon) { return mon->team() != exceptTeam && mon != exceptMon; });
 }
 
 Mons BattleGround::findMonsByArea(const Rect& area, int exceptTeam, const BattleMon* exceptMon) const {
   Rect box{std::trunc(area.x), std::trunc(area.y), std::trunc(area.width), std::trunc(area.height)};
-  return those(monsters, [&](BattleMon& mon) {
-    return mon.x > box.x && mon.x < box.right() && mon.y > box.y && mon.y < box.bottom() && mon.team() != exceptTeam &&
-           &mon != exceptMon;
+  return only(findMonsByExcept(exceptTeam, exceptMon), [&](BattleMon* mon) {
+    return mon->x > box.x && mon->x < box.right() && mon->y > box.y && mon->y < box.bottom();
   });
 }
 

@@ -1,7 +1,7 @@
 // Who comes onto the field, who leaves it, and who wins.
 #include "battle/field/battle_ground.h"
-#include "battle/script/base_battle_trigger.h"
 #include "battle/script/base_mon_controller.h"
+#include "battle/script/battle_trigger.h"
 #include "battle/unit/battle_mon.h"
 #include "framework/display/stage_driver.h"
 #include "framework/drivers/caller.h"
@@ -12,6 +12,7 @@
 #include "game/tables/monster_row.h"
 #include "game/tables/table.h"
 #include "monsters/gaits/base_move.h"
+#include "runtime/core/lists.h"
 #include "ui/popups/alert.h"
 #include "ui/texts/lang.h"
 
@@ -261,11 +262,10 @@ void BattleGround::escape() {
 
 void BattleGround::cheer() {
   InnerLoop::Inside inside(loop);
-  auto winners = findMonsByTeam(BattleTeamVo::PLAYER);
-  std::erase_if(winners, [](BattleMon* mon) { return mon->monVo->isObject; });
+  auto winners = only(findMonsByTeam(BattleTeamVo::PLAYER), [](BattleMon* mon) { return !mon->monVo->isObject; });
   std::ranges::stable_sort(winners, {}, [](BattleMon* mon) { return mon->x; });
   double last = double(winners.size()) - 1, reach = std::min(FEAST_REACH, last * FEAST_ELBOW);
-  double middle = StageDriver::stageWidth() / 2 - x;
+  double middle = StageDriver::stageWidth() / 2.0 - x;
   for (size_t i = 0; i < winners.size(); ++i) {
     double side = last > 0 ? 2 * double(i) / last - 1 : 0;
     winners[i]->cheer({middle + side * reach, FEAST_Y - FEAST_CURVE * side * side});

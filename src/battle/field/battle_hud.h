@@ -1,7 +1,6 @@
 #pragma once
 // What a field tells whoever shows it. A fight runs the same without one. These are called outside the fight's loop,
 // so their tweens and timers are the screen's own.
-#include "runtime/core/object.h"
 
 class BattleMon;
 

@@ -1,11 +1,11 @@
 #include "battle/screen/battle_ground_bottom_ui.h"
 
-#include "battle/screen/battle_ground_top_ui.h"
 #include "battle/screen/battle_skill_ui.h"
 #include "battle/unit/battle_mon.h"
 #include "framework/device/mobi_event.h"
 #include "game/model/img_center.h"
 #include "game/model/monster_vo.h"
+#include "monsters/mon_card_small_ui.h"
 #include "runtime/display/input.h"
 #include "ui/controls/gesturer.h"
 #include "ui/controls/vu_bar.h"
@@ -22,10 +22,10 @@ void BattleMonItem::onSkinComplete() {
   img_select->visible = childrenTakeTaps = false;
   container_img->setSize(75, 75);
   VuLightButton::lightAndClick(refTo(this));
-  addEventListener(MobiEvent::CLICK(), on<&BattleMonItem::tapped>(this));
+  addEventListener(MobiEvent::CLICK(), on(this, [this] { onTap(curmon); }));
   gesture_ = make<Gesturer>(refTo(this), true);
   gesture_->dragLength = 80;
-  gesture_->addEventListener(Gesturer::DRAG, on<&BattleMonItem::dragged>(this));
+  gesture_->addEventListener(Gesturer::DRAG, on(this, [this](PointerEvent& finger) { onDrag(curmon, finger); }));
   gesture_->start();
 }
 

@@ -32,8 +32,6 @@ class BattleMonItem : public VuListItem {
   void dispose() override;
 
  private:
-  void tapped() { onTap(curmon); }
-  void dragged(PointerEvent& finger) { onDrag(curmon, finger); }
   Ref<Gesturer> gesture_;
 };
 

@@ -2,19 +2,17 @@
 
 #include "battle/unit/battle_mon.h"
 #include "game/model/monster_vo.h"
+#include "monsters/mon_card_small_ui.h"
 #include "runtime/time/tween.h"
 #include "ui/controls/vu_bar.h"
 #include "ui/controls/vu_bit_text_field.h"
 #include "ui/controls/vu_img_container.h"
 #include "ui/controls/vu_light_button.h"
-#include "ui/texts/paster.h"
 
 FIELDS_OF(BattleGroundMonInfoUI, UIComponent, text_name, text_hp, text_level, bar_hp, container_avatar, mc_board)
 FIELDS_OF(BattleBossPointUI, UIComponent, text_bossPoint, text_pointName)
 FIELDS_OF(BattleGroundTopUI, UIComponent, text_time, text_wait1, text_wait2, text_name1, text_name2, bar_power,
           ui_bossPoint, ui_info1, ui_info2, mc_proKill, mc_desKill, btn_pause)
-
-std::string levelLabel(int level) { return Paster::font("LV:", "", 20) + Paster::font(std::to_string(level), "", 28); }
 
 void BattleGroundMonInfoUI::onMon(const BattleMon& mon) {
   if (mon.team() == BattleTeamVo::PLAYER) mc_board->gotoAndStop(mon.vo->quality);
@@ -61,5 +59,5 @@ void BattleGroundTopUI::showBanner(const Ref<Node>& banner, double fromX, double
   banner->alpha = 1;
   tween(banner, 2, {To::x(toX), To::noColour()}, {.ease = Ease::expoOut});
   tween(banner, 1, {To::alpha(0)},
-        {.ease = Ease::expoIn, .delay = 1, .onComplete = on<&BattleGroundTopUI::hideBanner>(this, banner.get())});
+        {.ease = Ease::expoIn, .delay = 1, .onComplete = on(this, [shown = banner.get()] { shown->visible = false; })});
 }

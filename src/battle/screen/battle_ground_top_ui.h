@@ -10,8 +10,6 @@ class VuBitTextField;
 class VuImgContainer;
 class VuLightButton;
 
-std::string levelLabel(int level);  // with markup
-
 struct BattleGroundMonInfoUI : UIComponent {
   using UIComponent::UIComponent;
   Ref<VuBitTextField> text_name, text_hp, text_level;
@@ -50,5 +48,4 @@ class BattleGroundTopUI : public UIComponent {
  private:
   BattleGroundMonInfoUI& infoOf(const BattleMon& mon) const;
   void showBanner(const Ref<Node>& banner, double fromX, double toX);
-  void hideBanner(Node* banner) { banner->visible = false; }
 };

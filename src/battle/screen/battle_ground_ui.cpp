@@ -13,6 +13,7 @@
 #include "game/centers/adventure/effect_center.h"
 #include "game/centers/session/game.h"
 #include "game/model/game_sound.h"
+#include "runtime/core/lists.h"
 #include "ui/controls/vu_bar.h"
 #include "ui/controls/vu_bit_text_field.h"
 #include "ui/controls/vu_data_list.h"
@@ -48,8 +49,7 @@ double leadOf(const BattleGround& ground) {
 }
 }  // namespace
 
-BattleGroundUI::BattleGroundUI(Ref<BattleGround> built)
-    : UIComponent(std::string("ui.BattleGroundUI")), ground_(std::move(built)) {}
+BattleGroundUI::BattleGroundUI(Ref<BattleGround> built) : UIComponent("ui.BattleGroundUI"), ground_(std::move(built)) {}
 
 void BattleGroundUI::created() {
   UIComponent::created();
@@ -82,7 +82,7 @@ void BattleGroundUI::place() {
 void BattleGroundUI::listen() {
   for (auto& button : {ui_bottom->ui_skill1, ui_bottom->ui_skill2})
     button->addEventListener(MobiEvent::CLICK(), on<&BattleGroundUI::cast>(this, button.get()));
-  ui_bottom->btn_autoSkill->onClick(on<&BattleGroundUI::switchAutoSkill>(this));
+  ui_bottom->btn_autoSkill->onClick(on(this, [this] { ground_->setAutoSkill(!ground_->getAutoSkill(), true); }));
   for (auto cell : ui_bottom->cells()) {
     cell->onTap = on<&BattleGroundUI::cellTapped>(this);
     cell->onDrag = on<&BattleGroundUI::cellDragged>(this);
@@ -119,8 +119,8 @@ void BattleGroundUI::updateWaitMonNum() {
 }
 
 void BattleGroundUI::updateStageMonList() {
-  auto listed = ground_->side(BattleTeamVo::PLAYER).stageMons;
-  std::erase_if(listed, [](BattleMon* mon) { return mon->monVo->summonUnit || mon->monVo->controlImmune; });
+  auto listed = only(ground_->side(BattleTeamVo::PLAYER).stageMons,
+                     [](BattleMon* mon) { return !mon->monVo->summonUnit && !mon->monVo->controlImmune; });
   std::ranges::stable_sort(listed, {}, [](BattleMon* mon) { return mon->monVo->teamPos; });
   Value::List rows;
   for (auto mon : listed) rows.push_back(refTo(mon));
@@ -184,8 +184,6 @@ void BattleGroundUI::cast(BattleSkillUI* button) {
     flash(refTo(button), 600, WHITE);
   }
 }
-
-void BattleGroundUI::switchAutoSkill() { ground_->setAutoSkill(!ground_->getAutoSkill(), true); }
 
 void BattleGroundUI::cellTapped(BattleMon* mon) {
   if (ground_->battleIsStart && !ground_->curControlMon) ground_->selectMonster(mon);

@@ -51,7 +51,6 @@ class BattleGroundUI : public UIComponent, private BattleHud {
   void eachFrame();
   void markSelected();
   void cast(BattleSkillUI* button);
-  void switchAutoSkill();
   void cellTapped(BattleMon* mon);
   void cellDragged(BattleMon* mon, PointerEvent& finger);
   bool takesCommands() const;

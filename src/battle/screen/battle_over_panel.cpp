@@ -165,6 +165,6 @@ void BattleOverPanel::tapped() {
   StageDriver::stage()->removeEventListener(MobiEvent::CLICK(), on<&BattleOverPanel::tapped>(this), true);
   ui_->mc_continue->visible = false;
   std::erase_if(reward, isCounted);
-  Callback<> done = on<&BattleOverPanel::complete>(this);
+  Callback<> done = on(this, [this] { std::exchange(onComplete, {})(); });
   reward.empty() ? MasterCenter::getIns()->autoCheckLevelUp(true, done) : showRewards(reward, true, done);
 }

@@ -37,6 +37,5 @@ class BattleOverPanel : public TRELPopPanel {
   void showCard(size_t index);
   void arm();
   void tapped();
-  void complete() { std::exchange(onComplete, {})(); }
   Ref<BattleOverPanelUI> ui_;
 };

@@ -15,10 +15,8 @@ void BattleSkillUI::onSkinComplete() {
   mc_container->x += 5;
   childrenTakeTaps = visible = false;
   addEventListener(Event::ENTER_FRAME, on<&BattleSkillUI::autoCheckMode>(this));
-  addEventListener(MobiEvent::MOUSE_DOWN(), on<&BattleSkillUI::pressed>(this));
+  addEventListener(MobiEvent::MOUSE_DOWN(), on(this, [this] { pressedAt_ = clockMs(); }));
 }
-
-void BattleSkillUI::pressed() { pressedAt_ = clockMs(); }
 
 bool BattleSkillUI::held() const {
   constexpr uint32_t LONG = 400;  // ms

@@ -25,7 +25,6 @@ class BattleSkillUI : public UIComponent {
   void onSkinComplete() override;
 
  private:
-  void pressed();
   uint32_t pressedAt_ = 0;
   void autoCheckMode();
 };

@@ -7,7 +7,7 @@ class TextField;
 class VuBitTextField;
 
 struct BattleStartTipUI : UIComponent {
-  BattleStartTipUI() : UIComponent(std::string("ui.BattleTipPanelUI")) {}
+  BattleStartTipUI() : UIComponent("ui.BattleTipPanelUI") {}
   Ref<TextField> text_winType, text_loseType;
   Ref<VuBitTextField> text_countDown;
   Ref<Node> mc_longMap;

@@ -8,7 +8,7 @@ class VuBitTextField;
 
 class TouchLine : public UIComponent {
  public:
-  TouchLine() : UIComponent(std::string("ui.TouchLine")) {}
+  TouchLine() : UIComponent("ui.TouchLine") {}
   Ref<Node> img_p1, img_line;
   Ref<Clip> img_p2;
   FIELDS_IN_CPP
@@ -25,7 +25,7 @@ class TouchLine : public UIComponent {
 };
 
 struct BattleCostUI : UIComponent {
-  BattleCostUI() : UIComponent(std::string("mov.Cost")) {}
+  BattleCostUI() : UIComponent("mov.Cost") {}
   Ref<VuBitTextField> text_cost;
   FIELDS_IN_CPP
 

@@ -1,7 +1,6 @@
 #include "battle/script/base_battle_controller.h"
 
 #include "battle/field/battle_ground.h"
-#include "framework/makers.h"
 
 namespace {
 const bool baseBattleControllerKnown =

@@ -1,7 +1,5 @@
 #include "battle/script/base_mon_controller.h"
 
-#include "framework/makers.h"
-
 namespace {
 constexpr int AURA_REACH = 160, AURA_INTERVAL = 5000;
 

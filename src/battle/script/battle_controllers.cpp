@@ -4,8 +4,8 @@
 #include "battle/script/buff_calls.h"
 #include "battle/script/spawning.h"
 #include "battle/unit/battle_mon.h"
-#include "framework/makers.h"
 #include "framework/maths/random.h"
+#include "runtime/core/lists.h"
 #include "runtime/core/random.h"
 #include "ui/texts/paster.h"
 
@@ -37,8 +37,7 @@ class ChoosingBattleController : public BaseBattleController {
   virtual void actOn(BattleMonBuff& buff) = 0;
 
   void activity() override {
-    auto chosen = ground->monsters;
-    std::erase_if(chosen, [&](BattleMon* unit) { return unit->dead() || !means(*unit); });
+    auto chosen = only(ground->monsters, [&](BattleMon* unit) { return !unit->dead() && means(*unit); });
     if (int most = para["randomTarget"].whole(); most > 0) {
       chosen = Random::randomArr(chosen);
       chosen.resize(std::min(chosen.size(), size_t(most)));

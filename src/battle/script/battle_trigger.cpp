@@ -4,23 +4,18 @@
 #include "battle/field/battle_ground.h"
 #include "battle/script/trigger_effect.h"
 #include "battle/unit/battle_mon.h"
+#include "runtime/core/lists.h"
 
-namespace {
-const bool battleTriggerKnown = Makers<BaseBattleTrigger, std::string>::add<BattleTrigger>(BaseBattleTrigger::RUNNER);
-
-bool among(const Value::List& all, const Value& one) { return std::ranges::find(all, one) != all.end(); }
-}  // namespace
-
-template <class Holds>
-void BattleTrigger::check(const char* type, Holds holds) {
-  auto& waiting = ground->vo->triggers;
+template <class Test>
+void BattleTrigger::check(const char* type, Test fits) {
+  auto& waiting = ground_.vo->triggers;
   for (auto& one : Value::List(waiting))
-    if (one["type"].text() == type && holds(one["para"]) && among(waiting, one)) activity(one);
+    if (one["type"].text() == type && fits(one["para"]) && holds(waiting, one)) activity(one);
 }
 
 void BattleTrigger::checkTimeTrigger() {
   check(BattleTriggerType::TIME, [&](const Value& para) {
-    return !para["time"].none() && para["time"].num() * 1000 <= ground->battleTime.passTime();
+    return !para["time"].none() && para["time"].num() * 1000 <= ground_.battleTime.passTime();
   });
 }
 
@@ -37,11 +32,11 @@ void BattleTrigger::checkEventTrigger(const std::string& event) {
 }
 
 void BattleTrigger::activity(const Value& trigger) {
-  if (among(firing_, trigger)) return;
+  if (holds(firing_, trigger)) return;
   firing_.push_back(trigger);
   for (auto& one : trigger["effects"].list()) effect(one);
   firing_.pop_back();
-  std::erase_if(ground->vo->triggers, [&](const Value& one) { return one["id"].text() == trigger["id"].text(); });
+  std::erase_if(ground_.vo->triggers, [&](const Value& one) { return one["id"].text() == trigger["id"].text(); });
 }
 
 void BattleTrigger::effect(const Value& record) {

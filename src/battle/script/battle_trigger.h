@@ -1,11 +1,12 @@
 #pragma once
 // The one-shot script of a battle. Each of the record's triggers waits for a moment, an event, a death or a wave, then
-// runs its "effects" and leaves the list, together with all others of its "id".
-#include "battle/script/base_battle_trigger.h"
+// runs its "effects" and leaves the list, together with all others of its "id". The field tells it what happens.
 #include "runtime/core/value.h"
 
 class BaseSkill;
 class BaseTriggerEffect;
+class BattleGround;
+class BattleMon;
 
 struct BattleTriggerType {
   static constexpr const char *NONE = "none", *TIME = "time", *EVENT = "event", *MON_DEAD = "monDead",
@@ -15,26 +16,28 @@ struct BattleTriggerType {
   }
 };
 
-class BattleTrigger : public BaseBattleTrigger {
+class BattleTrigger : public Object {
  public:
-  void checkTimeTrigger() override;
-  void checkMonDeadTrigger(BattleMon& unit) override;
-  void checkTeamWaveStart(int team, int wave) override;
+  explicit BattleTrigger(BattleGround& field) : ground_(field) {}
+
+  void checkTimeTrigger();                    // each second, also in a pause, and after each pause
+  void checkMonDeadTrigger(BattleMon& unit);  // before the field takes it off its lists
+  void checkTeamWaveStart(int team, int wave);
   void checkEventTrigger(const std::string& event);
   void activity(const Value& trigger);
   void effect(const Value& record);  // one of an unknown type, or without its unit, does nothing
   static bool hasEffect(const std::string& type) { return effectOf(type); }
 
-  void step() override;
-  void pause() override;
-  void resume() override;
-  void stop() override;
+  void step();  // with the areas, every 125 ms
+  void pause();
+  void resume();
+  void stop();
 
   std::vector<Ref<BaseTriggerEffect>> effects;  // those that still run
 
  private:
-  template <class Holds>
-  void check(const char* type, Holds holds);
+  template <class Test>
+  void check(const char* type, Test fits);
 
   using Effect = void (BattleTrigger::*)(const Value& record);
   static Effect effectOf(const std::string& type);
@@ -48,5 +51,6 @@ class BattleTrigger : public BaseBattleTrigger {
   void shake(const Value& record);
   void shakeNow(const Value& para);
 
+  BattleGround& ground_;
   Value::List firing_;  // one effect may set off further triggers, but never those that led to it
 };

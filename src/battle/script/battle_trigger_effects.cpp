@@ -64,19 +64,19 @@ BattleTrigger::Effect BattleTrigger::effectOf(const std::string& type) {
 
 template <void (*run)(BattleGround&, const Value&)>
 void BattleTrigger::onField(const Value& record) {
-  run(*ground, record["para"]);
+  run(ground_, record["para"]);
 }
 
 template <void (*run)(BattleMon&, const Value&)>
 void BattleTrigger::onUnit(const Value& record) {
-  if (auto unit = ground->findMonByMid(record["para"]["mid"].big())) run(*unit, record["para"]);
+  if (auto unit = ground_.findMonByMid(record["para"]["mid"].big())) run(*unit, record["para"]);
 }
 
 void BattleTrigger::raise(const Value& record) { checkEventTrigger(record["para"]["event"].text()); }
 
 void BattleTrigger::monSkill(const Value& record) {
   auto& para = record["para"];
-  auto unit = ground->findMonByMid(para["mid"].big());
+  auto unit = ground_.findMonByMid(para["mid"].big());
   auto skill = !unit ? nullptr : para["skill"] == 1 ? unit->skill_1 : para["skill"] == 2 ? unit->skill_2 : nullptr;
   if (!skill) return;
   bool ownShow = skill->startShow;
@@ -88,7 +88,7 @@ void BattleTrigger::monSkill(const Value& record) {
   if (auto mov = para["mov"].text(); !mov.empty()) unit->buff->addBuffMov(mov, para["type"].text(), delay);
   auto later = make<DelayTriggerEffect>(record);
   later->init(delay, on<&BattleTrigger::delayChangeSkillShow>(this, skill.get(), ownShow), unit);
-  if (ground->paused) later->pause();  // an effect before this one may have begun a story
+  if (ground_.paused) later->pause();  // an effect before this one may have begun a story
   effects.push_back(later);
 }
 
@@ -99,10 +99,10 @@ void BattleTrigger::delayChangeSkillShow(BaseSkill* skill, bool show) {
 
 void BattleTrigger::shake(const Value& record) {
   auto& para = record["para"];
-  if (para["target"].text() == "all" || ground->findMonByMid(para["target"].big()))
+  if (para["target"].text() == "all" || ground_.findMonByMid(para["target"].big()))
     Caller::delayCall(on<&BattleTrigger::shakeNow>(this, para), para["delay"].whole());
 }
 
 void BattleTrigger::shakeNow(const Value& para) {
-  make<ShakeEffect>(para["xd"].num(), para["yd"].num(), para["damping"].num())->startEffect(refTo(ground));
+  make<ShakeEffect>(para["xd"].num(), para["yd"].num(), para["damping"].num())->startEffect(refTo(&ground_));
 }

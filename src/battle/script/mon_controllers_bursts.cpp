@@ -3,7 +3,6 @@
 #include "battle/script/base_mon_controller.h"
 #include "battle/unit/battle_mon.h"
 #include "framework/frames/bit_movie_clip.h"
-#include "framework/makers.h"
 #include "game/model/game_sound.h"
 #include "runtime/time/tween.h"
 

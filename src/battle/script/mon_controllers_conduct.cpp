@@ -4,7 +4,6 @@
 #include "battle/script/timed_mon_controller.h"
 #include "battle/skills/base_skill.h"
 #include "battle/unit/battle_mon.h"
-#include "framework/makers.h"
 #include "framework/maths/random.h"
 #include "game/model/game_math.h"
 #include "ui/popups/alert.h"

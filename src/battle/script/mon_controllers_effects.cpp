@@ -3,7 +3,6 @@
 #include "battle/script/buff_calls.h"
 #include "battle/script/timed_mon_controller.h"
 #include "battle/unit/battle_mon.h"
-#include "framework/makers.h"
 #include "game/model/monster_vo.h"
 
 namespace {
@@ -48,8 +47,7 @@ class MonControllerHpArea : public TimedMonController {
       for (auto enemy : mon->ground.findMonsByMonNear(mon, reach, reach * BURN_DEPTH, mon->team()))
         enemy->beHurt(DamageType::SUN_FIRE, mon, -hp, {.realAtk = true, .pow = 0});
     } else {
-      int opponents = mon->team() == BattleTeamVo::PLAYER ? BattleTeamVo::ENEMY : BattleTeamVo::PLAYER;
-      for (auto ally : mon->ground.findMonsByMonNear(mon, reach, reach, opponents))
+      for (auto ally : mon->ground.findMonsByMonNear(mon, reach, reach, mon->opposingTeam()))
         ally->beCure(DamageType::MOON_HEAL, hp, false);
     }
   }

@@ -3,7 +3,6 @@
 #include "battle/unit/battle_mon.h"
 #include "framework/drivers/caller.h"
 #include "framework/frames/bit_movie_clip.h"
-#include "framework/makers.h"
 #include "monsters/gaits/base_move.h"
 #include "monsters/mon_mov.h"
 #include "runtime/core/random.h"

@@ -5,7 +5,6 @@
 #include "framework/makers.h"
 #include "game/model/img_center.h"
 #include "game/model/qel_event.h"
-#include "game/tables/skill_row.h"
 #include "game/tables/table.h"
 #include "runtime/core/random.h"
 #include "ui/texts/lang.h"

@@ -103,13 +103,17 @@ Mons Skill::enemiesNear(const BattleMon* unit, double w, double h, bool itselfTo
 }
 
 Mons Skill::enemiesAhead() const {
-  auto ahead = enemies();
-  std::erase_if(ahead, [&](BattleMon* enemy) { return (enemy->x < mon->x) != (facing() == 1); });
-  return ahead;
+  return only(enemies(), [&](BattleMon* enemy) { return (enemy->x < mon->x) == (facing() == 1); });
 }
 
 Rect Skill::boxAhead(double w, double h) const { return boxAround({mon->x - facing() * w / 2, mon->y}, w, h); }
 Rect Skill::boxAround(Point middle, double w, double h) { return {middle.x - w / 2, middle.y - h / 2, w, h}; }
+
+Mons Skill::someOf(const Mons& units, int most) {
+  auto some = Random::randomArr(units);
+  some.resize(std::clamp(most, 0, int(some.size())));
+  return some;
+}
 
 BattleMon* Skill::targetOrNearest() const { return mon->targetMon ? mon->targetMon : mon->findEnemy(); }
 
@@ -153,7 +157,8 @@ void Skill::shield(BattleMon* unit, double share, int ms) {
 }
 
 void Skill::stun(BattleMon* unit, int ms, StunLook look) {
-  unit->buff->activityByObjectType2(Value::object({{"buff", "stun"}, {"movType", int(look)}, {"time", ms}}));
+  unit->buff->buff_stun(ms);
+  unit->buff->addUsualMov("stun", look, ms);
 }
 
 void Skill::taunt(BattleMon* unit, BattleMon* toward, int ms) {
@@ -211,7 +216,7 @@ bool Skill::crash(BattleMon* mover, Mons& struck, double amount) const {
   if (mover->dead() || mover->monVo->moveImmune) return false;
   if (std::abs(engine.speedX) <= 2 && std::abs(engine.speedY) <= 2) return false;
   for (auto enemy : enemiesNear(mover, 80, 80)) {
-    if (std::ranges::count(struck, enemy)) continue;
+    if (holds(struck, enemy)) continue;
     struck.push_back(enemy);
     engine.speedX *= 0.9, engine.speedY *= 0.9;
     movieAt(enemy, "mov.hit1", {.scale = 2, .fps = 24, .rotation = turn(0, 359)});

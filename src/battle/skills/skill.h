@@ -15,6 +15,7 @@
 #include "game/model/numbers.h"
 #include "monsters/mon_mov.h"
 #include "monsters/movie.h"
+#include "runtime/core/lists.h"
 #include "runtime/time/tween.h"
 
 using Skills = Makers<BaseSkill, int>;
@@ -59,6 +60,7 @@ class Skill : public BaseSkill {
   Mons enemiesAhead() const;                // however far
   Rect boxAhead(double w, double h) const;  // of that whole size, here and in the next
   static Rect boxAround(Point middle, double w, double h);
+  static Mons someOf(const Mons& units, int most);                   // chosen at random
   BattleMon* targetOrNearest() const;                                // none without enemies
   BattleMon* mostHurtAlly(int cure, bool summonsLast = true) const;  // first of those who can take all of it
   BattleMon* nearestFriendOf(const BattleMon* enemy) const;          // for one that is turned on its own side

@@ -25,12 +25,6 @@ BattleMon* Summoning::twin(const CloneOptions& look, const Figures& figures) con
   return unit;
 }
 
-Mons Summoning::someOf(const Mons& units, int most) {
-  auto some = Random::randomArr(units);
-  some.resize(std::clamp(most, 0, int(some.size())));
-  return some;
-}
-
 void Summoning::setLife(BattleMon* unit, double hp) { unit->monVo->hp = unit->monVo->hpMax = std::max(toInt(hp), 1); }
 
 void Summoning::rename(BattleMon* unit, const std::string& name) { label(unit, unit->monVo->name = name); }

@@ -22,8 +22,6 @@ class Summoning : public Skill {
   BattleMon* twin(const CloneOptions& look, const Figures& figures) const;  // the same, as high in the air as it is
   double lifeShare(const char* key) const { return mon->monVo->hpMax * para(key); }
 
-  static Mons someOf(const Mons& units, int most);  // at random
-
   static void setLife(BattleMon* unit, double hp);  // full, and at least 1
   static void rename(BattleMon* unit, const std::string& name);
   static void label(BattleMon* unit, const std::string& name);       // only on its plate

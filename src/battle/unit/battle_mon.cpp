@@ -63,13 +63,12 @@ void BattleMon::init(const Ref<BattleMonVo>& record) {
   buildControllers();
 }
 
-void BattleMon::buildMov(const Ref<MonMov>& targetMonMove) {
-  Fighter::buildMov(targetMonMove);
-  auto& body = targetMonMove ? targetMonMove : monMov;
-  body->addFrameByMon(MonMovFramesType::ATTACK, vo->skinShowType(), curMode, "a");
-  body->addFrameByMon(MonMovFramesType::BEFOREATK, vo->skinShowType(), curMode, "ab");
-  body->addFrameByMon(MonMovFramesType::SKILL, vo->skinShowType(), curMode, "s");
-  body->addEquips(monVo->equips, vo->ornamentFix());
+void BattleMon::buildMov(MonMov& body) {
+  Fighter::buildMov(body);
+  body.addFrameByMon(MonMovFramesType::ATTACK, vo->skinShowType(), curMode, "a");
+  body.addFrameByMon(MonMovFramesType::BEFOREATK, vo->skinShowType(), curMode, "ab");
+  body.addFrameByMon(MonMovFramesType::SKILL, vo->skinShowType(), curMode, "s");
+  body.addEquips(monVo->equips, vo->ornamentFix());
 }
 
 void BattleMon::buildSkills() {

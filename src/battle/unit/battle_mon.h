@@ -19,7 +19,7 @@ class BattleGround;
 class BattleMonInfoUI;
 class BulletView;
 
-struct Face {  // the bubbles that fighters show
+struct Face {  // the bubbles that fighters show; content/pictures/faces.svg draws them
   static constexpr int FIERCE = 1, RESOLUTE = 2, GLAD = 3, SHOCKED = 4, UNEASY = 6, AFRAID = 9, RELIEVED = 11,
                        KEEN = 12, TROUBLED = 15;
 };
@@ -70,6 +70,7 @@ class BattleMon : public Fighter {
   double all_movespd() const { return monVo->spd_mov + buff->get_movespd(); }
   double all_defdama() const { return buff->get_defdama(); }
   int team() const { return monVo->team; }
+  int opposingTeam() const { return team() == BattleTeamVo::PLAYER ? BattleTeamVo::ENEMY : BattleTeamVo::PLAYER; }
   int64_t mid() const { return monVo->mid; }
   int hp() const { return monVo->hp; }
   bool dead() const { return monVo->dead; }
@@ -114,7 +115,7 @@ class BattleMon : public Fighter {
 
   void showFace(int facetype, int time = FACE_TIME) override;
   Ref<BitMovieClip> addMovByClassInGround(const std::string& mov, const Movie& look = {}) override;
-  void buildMov(const Ref<MonMov>& targetMonMove = nullptr) override;
+  void buildMov(MonMov& body) override;
   void shakeGround(double dy, double damping) override;
 
   // For the field.
@@ -147,15 +148,11 @@ class BattleMon : public Fighter {
 
   void startAttack(BattleMon& target);
   void swing();
-  void strike() { onAttack(targetHit_); }
-  void swingOver() { swinging_ = false; }
-  void restOver() { hitAfterDelaying_ = false; }
   void strikeSpecials(BattleMon& attacker);
   int thornsFor(int damage) const;
   void showHurtFaces(const BattleMon* enemy);
   Point numberPlace() const { return {x, centerY() - cacheHeight / 2.0 + 20}; }
   void showDeath();
-  void hideBody() { container->visible = false; }
 
   Ref<BaseHitAction> action_, swingAction_;  // the latter is under way, and outlasts a change of attack
   std::vector<Ref<BaseMonEffectMov>> effectMovs_;

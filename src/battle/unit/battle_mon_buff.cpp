@@ -119,13 +119,16 @@ void BattleMonBuff::activityByObject(const Value& para) {
 
 void BattleMonBuff::activityByObjectType2(const Value& para) {
   auto kind = para["buff"].text();
-  if (kind == "hps") return overTimeByType(para);
   double num = para["num"].num(), time = para["time"].num();
+  int movType = para["movType"].whole();
+  if (kind == "hps") return usualHps(num, time, movType, para["realAtk"].flag(), para["loopTime"].whole(1000));
   if (para["percentMode"].flag() && (kind == "atk" || kind == "def"))
     num = (kind == "atk" ? mon_.all_atk() : mon_.all_def()) * (1 + num);
   setByName(kind, num, time);
+  addUsualMov(kind, movType, time);
+}
 
-  int movType = para["movType"].whole();
+void BattleMonBuff::addUsualMov(const std::string& kind, int movType, double time) {
   for (auto& usual : USUAL_MOVIES) {
     if (usual.kind != kind || movType <= 0 || (usual.movType != ANY && usual.movType != movType)) continue;
     bool grows = usual.movType == BUBBLE && !buffMovies_.contains(kind);
@@ -135,17 +138,15 @@ void BattleMonBuff::activityByObjectType2(const Value& para) {
   }
 }
 
-void BattleMonBuff::overTimeByType(const Value& para) {
+void BattleMonBuff::usualHps(double num, double time, int movType, bool realAtk, int loopTime) {
   constexpr uint32_t HEALING = 0x00FF00, HARM[] = {0x000000, 0xF01CFF, 0xFF0000, 0xFF0000, 0x999900};
-  double num = para["num"].num(), time = para["time"].num();
-  size_t look = para["movType"].whole();
-  uint32_t color = num >= 0 ? HEALING : HARM[look < std::size(HARM) ? look : 0];
-  buff_hps(num, time, {.loopTime = para["loopTime"].whole(1000), .color = color, .realAtk = para["realAtk"].flag()});
+  uint32_t color = num >= 0 ? HEALING : HARM[size_t(movType) < std::size(HARM) ? movType : 0];
+  buff_hps(num, time, {.loopTime = loopTime, .color = color, .realAtk = realAtk});
   if (num >= 0) return;
-  if (look == 1) addBuffMov("mov.BuffPoi", "hps", time, {.scale = 1.1, .fps = 24, .offset = {0, -30}});
-  if (look == 3)
+  if (movType == POISON) addBuffMov("mov.BuffPoi", "hps", time, {.scale = 1.1, .fps = 24, .offset = {0, -30}});
+  if (movType == FIRE)
     addBuffMov("mov.BuffFire", "hps", time, {.at = Movie::FEET, .scale = Random::number(0.7, 0.9), .fps = 12});
-  if (look == 4) addBuffMov("mov.BuffPoi2", "hps", time, {.scale = 2, .fps = 20});
+  if (movType == PLAGUE) addBuffMov("mov.BuffPoi2", "hps", time, {.scale = 2, .fps = 20});
 }
 
 Ref<BitMovieClip> BattleMonBuff::addBuffMov(const std::string& mov, const std::string& type, double time,

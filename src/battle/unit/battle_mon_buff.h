@@ -78,6 +78,10 @@ class BattleMonBuff : public Object {
   // One movie of each type: while one shows, only its time is lengthened. None when the unit refuses it.
   Ref<BitMovieClip> addBuffMov(const std::string& mov, const std::string& type, double time,
                                const BuffMovie& look = {});
+  void addUsualMov(const std::string& kind, int movType, double time);  // of a buff of that kind; 0: none
+  // buff_hps() with the flash and the movie of such a harm.
+  enum HpsLook { PLAIN, POISON, FIRE = 3, PLAGUE };
+  void usualHps(double num, double time, int movType = PLAIN, bool realAtk = false, int loopTime = 1000);
   void addStunMovByType(int stunType, double time);  // of equipment: 1 stars, 2 ice
   void removeBuffMov(const std::string& type, bool fade = true);
   void removeAllBuffMov();
@@ -111,7 +115,6 @@ class BattleMonBuff : public Object {
   double get(const Timed& kind) const { return kind.value != 0 && kind.end > now() ? kind.value : 0; }
   void stop(Timed& kind, std::initializer_list<const char*> movies);
   void setByName(const std::string& kind, double num, double time);
-  void overTimeByType(const Value& para);
 
   BattleMon& mon_;
   Timed atk_, def_, defdama_, powdef_, movespd_, atkspd_, stun_, bosou_;

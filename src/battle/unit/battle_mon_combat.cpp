@@ -41,7 +41,7 @@ void BattleMon::changeAttackType(const std::string& type) {
   monVo->attack = AttackType::getAttack(type.empty() ? std::to_string(vo->atk_type()) : type);
   action_ = HitActionType::getHitAction(monVo->attack->type_action);
   action_->init(container);
-  action_->onHit = on<&BattleMon::strike>(this);
+  action_->onHit = on(this, [this] { onAttack(targetHit_); });
 }
 
 void BattleMon::startAttack(BattleMon& target) {
@@ -61,7 +61,7 @@ void BattleMon::swing() {
   auto attack = monVo->attack;
   monMov->statusBeforeAtk();
   swingAction_ = action_;
-  swingAction_->onComplete = on<&BattleMon::swingOver>(this);
+  swingAction_->onComplete = on(this, [this] { swinging_ = false; });
   swingAction_->start();
   if (ground.paused) swingAction_->pause();
   attack->addStartAttackMov(*this, *targetHit_);
@@ -72,7 +72,7 @@ void BattleMon::onAttack(BattleMon* enemy, int setatk, int setpow, bool checkSki
   if (!enemy || ground.stop) return;
   if (!dead()) monMov->statusAttack(attackWaitTime);
   hitAfterDelaying_ = true;
-  Caller::delayCall(on<&BattleMon::restOver>(this), attackWaitTime);
+  Caller::delayCall(on(this, [this] { hitAfterDelaying_ = false; }), attackWaitTime);
   if (monVo->attack->back > 0) addSpd(monVo->attack->back * curFaceto(), 0);
   // Here and below the list itself is walked: a skill that leaves it makes the next one miss this turn.
   for (size_t i = 0; checkSkill && i < skilling.size(); ++i) skilling[i]->onAttack(enemy);
@@ -214,7 +214,7 @@ void BattleMon::showDeath() {
   auto smoke = addMovByClass("mov.DeadBoom", {.fps = 40, .rotation = double(Random::integer(0, 360))});
   Director::playOnce(smoke, on<&BattleMon::dispose>(this));
   tween(container, 0.4, {To::tint(0xFFFFFF, 1)});
-  Caller::delayCall(on<&BattleMon::hideBody>(this), 400);
+  Caller::delayCall(on(this, [this] { container->visible = false; }), 400);
   if (oscale >= BIG) Caller::delayCall(on<&BattleMon::shakeGround>(this, 3.0, 0.8), 400);
   tween(shadow, 0.2, {To::alpha(0)});
 }

@@ -18,7 +18,7 @@ constexpr double ICON_X = -88;  // left of the level
 FIELDS_OF(BattleMonInfoUI, UIComponent, bar_hp, text_level, text_name, mc_shooter)
 
 BattleMonInfoUI::BattleMonInfoUI(int team)
-    : UIComponent(std::string(team == BattleTeamVo::PLAYER ? "ui.BattleMonInfoUIGreen" : "ui.BattleMonInfoUIRed")) {}
+    : UIComponent(team == BattleTeamVo::PLAYER ? "ui.BattleMonInfoUIGreen" : "ui.BattleMonInfoUIRed") {}
 
 void BattleMonInfoUI::describe(const BattleMonVo& unit) {
   takesTaps = childrenTakeTaps = false;

@@ -16,7 +16,7 @@ static const bool brickHeroKnown = Makers<BaseMiniGame, int>::add<MiniGame6_Bric
 
 void MiniGame6_BrickHero::gamestart() {
   BrickDataCenter::getInstance()->loadBrickGame(on<&MiniGame6_BrickHero::realstart>(this),
-                                                on<&MiniGame6_BrickHero::end>(this));
+                                                on<&BaseMiniGame::gameover>(this));
 }
 
 void MiniGame6_BrickHero::realstart() {
@@ -42,10 +42,8 @@ void MiniGame6_BrickHero::notSaved() {
 void MiniGame6_BrickHero::saved() {
   score = BrickDataCenter::master().getPoint();
   BrickStartMenuPanel::getInstance()->showOut();
-  end();
+  gameover();
 }
-
-void MiniGame6_BrickHero::end() { gameover(); }
 
 // However it ends: by its own exit, or because everything is closed.
 void MiniGame6_BrickHero::dispose() {

@@ -15,7 +15,6 @@ class MiniGame6_BrickHero : public BaseMiniGame {
   void leave();
   void notSaved();
   void saved();
-  void end();
 
   struct Volumes {
     double music, effects;

@@ -81,18 +81,13 @@ void ArcadeGame::release(Point onStage, int finger) {
   if (own && !covered() && takesTouches()) touchUp({own.mapped().from, onStage, own.mapped().speed.now()});
 }
 
-// ---- out of the loop -------------------------------------------------------------------------------------------
-
-void ArcadeGame::sound(const std::string& name, double volume) {
-  InnerLoop::Outside outside;
-  SoundCenter::getIns()->play(name, volume);
-}
+void ArcadeGame::sound(const std::string& name, double volume) { SoundCenter::getIns()->play(name, volume); }
 
 void ArcadeGame::hitPause() {
   constexpr int BLINK = 60;  // ms
   InnerLoop::Outside outside;
   loop->speed = 0;
-  Caller::delayCall(on<&ArcadeGame::hitPauseOver>(this), BLINK);
+  Caller::delayCall(on(this, [this] { loop->speed = 1; }), BLINK);
 }
 
 // ---- the end ---------------------------------------------------------------------------------------------------

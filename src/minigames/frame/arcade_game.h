@@ -1,8 +1,8 @@
 #pragma once
 // A game of one short round: rules, perhaps a count-down, play, a breath, the result. The round runs in a loop of its
 // own, 60 steps a second with its own chance, whatever the screen draws. Everything that this class calls in a game is
-// inside that loop, so games write plain tweens and effects; only sounds and popups go out, through here. While
-// something else is on top, a question or a failure, and in the background, play stands still and takes no touches.
+// inside that loop, so games write plain tweens and effects. While something else is on top, a question or a failure,
+// and in the background, play stands still and takes no touches.
 #include <map>
 
 #include "framework/drivers/scope.h"
@@ -68,7 +68,6 @@ class ArcadeGame : public BaseMiniGame {
   void pointerUp(PointerEvent& event);
   bool covered() const;
   void holdWhileCovered();
-  void hitPauseOver() { loop->speed = 1; }
   void showOverHandler();
   Setup setup_;
   State state_ = State::WAITING;

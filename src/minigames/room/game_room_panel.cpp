@@ -74,7 +74,7 @@ void GameRoomPanel::created() {
   glide_->sideways = false;
   int type = 0;
   for (auto& button : ui_->ui_center->btns) button->onClick(on<&GameRoomPanel::gameHandler>(this, ++type));
-  ui_->ui_bottom->btn_buyCoin->onClick(on<&GameRoomPanel::buyCoinHandler>(this));
+  ui_->ui_bottom->btn_buyCoin->onClick(on(this, [] { ShopListPanel::showWithTeam("slmzx"); }));
   ui_->btn_close->onClick(on<&GameRoomPanel::closeHandler>(this));
 }
 
@@ -93,7 +93,7 @@ void GameRoomPanel::init() {
   closeOnBack();
   whileShown(QELEvent::ITEM_NUM_CHANGE, on<&GameRoomPanel::updateCoin>(this));
   scope().eachFrame(on<&GameRoomPanel::step>(this));
-  auto came = on<&GameRoomPanel::recordsCame>(this);
+  auto came = on(this, [this] { loading_ = false; });
   loading_ = !MiniGameCenter::getIns()->gameRecords;
   if (loading_) MiniGameCenter::getIns()->getRecord(came, came);
 }
@@ -134,8 +134,6 @@ void GameRoomPanel::gameHandler(int type) {
   MiniGameStartPanel::getIns()->cur = MiniGameVo(type);
   MiniGameStartPanel::getIns()->popInWith(refTo(this));
 }
-
-void GameRoomPanel::buyCoinHandler() { ShopListPanel::showWithTeam("slmzx"); }
 
 void GameRoomPanel::closeHandler() {
   showOut();

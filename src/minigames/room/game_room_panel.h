@@ -21,8 +21,6 @@ class GameRoomPanel : public HubPanel {
   void updateCoin();
   void step();
   void gameHandler(int type);
-  void buyCoinHandler();
-  void recordsCame() { loading_ = false; }
   Ref<GameRoomPanelUI> ui_;
   Ref<DragGlide> glide_;
   bool loading_ = false;  // the best scores: no booth opens without them

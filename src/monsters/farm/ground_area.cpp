@@ -11,15 +11,8 @@
 #include "monsters/farm/stack_ground_mon.h"
 #include "monsters/farm/stack_view.h"
 #include "monsters/farm/store_ground_mon.h"
+#include "runtime/core/lists.h"
 #include "runtime/time/tween.h"
-
-namespace {
-template <class T, class Test>
-Ref<T> first(const std::vector<Ref<T>>& all, Test test) {
-  auto found = std::ranges::find_if(all, test);
-  return found == all.end() ? nullptr : *found;
-}
-}  // namespace
 
 Ref<GroundMon> GroundArea::addMonsterByVo(const Ref<MonsterVo>& monster) {
   return place(make<GroundMon>(monster, refTo(this)));
@@ -88,11 +81,11 @@ void GroundArea::removeMonster(Ref<GroundMon> view) {
 }
 
 void GroundArea::removeMonsterByVo(const Ref<MonsterVo>& monster) {
-  if (auto view = first(monsters, [&](auto& one) { return one->vo == monster; })) removeMonster(view);
+  if (auto view = firstWith(monsters, monster, &GroundMon::vo)) removeMonster(view);
 }
 
 Ref<GroundMon> GroundArea::getMonByMid(int64_t id) const {
-  return first(monsters, [&](auto& one) { return one->vo->id == id; });
+  return firstWith(monsters, id, [](auto& one) { return one->vo->id; });
 }
 
 void GroundArea::gcAllMonster() {
@@ -112,15 +105,15 @@ Ref<StackView> GroundArea::addStackByVo(const Ref<StackVo>& stack, int position)
 }
 
 Ref<StackView> GroundArea::getStackByMid(int64_t id) const {
-  return first(stacks, [&](auto& one) { return one->vo && one->vo->monsterId == id; });
+  return firstWith(stacks, true, [&](auto& one) { return one->vo && one->vo->monsterId == id; });
 }
 
 Ref<StackView> GroundArea::getStackBySid(int id) const {
-  return first(stacks, [&](auto& one) { return one->vo && one->vo->id == id; });
+  return firstWith(stacks, true, [&](auto& one) { return one->vo && one->vo->id == id; });
 }
 
 Ref<StackView> GroundArea::getStackByPosition(int position) const {
-  return first(stacks, [&](auto& one) { return one->vo && one->vo->position == position; });
+  return firstWith(stacks, true, [&](auto& one) { return one->vo && one->vo->position == position; });
 }
 
 void GroundArea::resume() {

@@ -15,6 +15,7 @@
 #include "monsters/gaits/move_type.h"
 #include "monsters/mon_effect_mov.h"
 #include "monsters/mon_mov.h"
+#include "runtime/core/lists.h"
 #include "runtime/core/random.h"
 #include "runtime/time/tween.h"
 #include "ui/controls/gesturer.h"
@@ -84,16 +85,16 @@ void GroundMon::buildLeg() {
   dis = move["dis"].num();
 }
 
-void GroundMon::buildMov(const Ref<MonMov>& targetMonMove) {
-  MonView::buildMov(targetMonMove);
-  (targetMonMove ? targetMonMove : monMov)->addEquips(vo->getEquipTypes(), vo->ornamentFix());
+void GroundMon::buildMov(MonMov& body) {
+  MonView::buildMov(body);
+  body.addEquips(vo->getEquipTypes(), vo->ornamentFix());
   rebuildEquipEffectMovs();
 }
 
 void GroundMon::rebuildEquipEffectMovs() {
   for (auto& effect : effectMovs_) effect->dispose();
-  effectMovs_ = MonEffectMovType::ofEquips(vo->getEquipTypes());
-  std::erase_if(effectMovs_, [](auto& effect) { return effect->type() != MonEffectMovType::NORMAL_MOV; });
+  effectMovs_ = only(MonEffectMovType::ofEquips(vo->getEquipTypes()),
+                     [](auto& effect) { return effect->type() == MonEffectMovType::NORMAL_MOV; });
 }
 
 void GroundMon::onBuildMovComplete() {
@@ -122,7 +123,7 @@ void GroundMon::rebuildView(bool show) {
   buildLeg();
   stop();
   growing_ = make<MonMov>();
-  buildMov(growing_);
+  buildMov(*growing_);
   growing_->buildFrame();
   growing_->colour(ColourTransform::exposure(WHITE));
   growing_->alpha = 0;
@@ -358,7 +359,7 @@ void GroundMon::modeChangeHandler(const Ref<MonsterVo>& grown) {
 
 void GroundMon::equipChangeHandler(const Ref<MonsterVo>& mon, int, bool ornamentChange) {
   if (mon != vo || !ornamentChange) return;
-  monMov->updateEquips(vo->getEquipTypes());
+  (growing_ ? growing_ : monMov)->updateEquips(vo->getEquipTypes());
   rebuildEquipEffectMovs();
 }
 

@@ -32,7 +32,7 @@ class GroundMon : public MonView {
   Ref<GroundArea> groundArea() const { return area_.lock(); }
 
   void buildView() override;
-  void buildMov(const Ref<MonMov>& targetMonMove = nullptr) override;
+  void buildMov(MonMov& body) override;
   void onBuildMovComplete() override;
   virtual void rebuildView(bool show = false);  // for its present stage and skin; `show`: with the morph of growing
 

@@ -25,13 +25,12 @@ void StackGroundMon::rebuildView(bool show) {
   movie->scaleY = MonMov::FIGURE_SCALE;
   movie->scaleX = monMov->scaleX < 0 ? -MonMov::FIGURE_SCALE : MonMov::FIGURE_SCALE;
   if (vo->preMode == MonsterVo::EGG) {
-    movie->addEventListener(GrowthMovie::CRACK, on<&StackGroundMon::crack>(this));
+    movie->addEventListener(GrowthMovie::CRACK,
+                            on(this, [] { SoundCenter::getIns()->play(GameSound::soundName("egg_crack")); }));
     movie->addEventListener(GrowthMovie::OUT, on<&StackGroundMon::greet>(this));
   }
   container->addChildAt(movie, 0);
 }
-
-void StackGroundMon::crack() { SoundCenter::getIns()->play(GameSound::soundName("egg_crack")); }
 
 void StackGroundMon::greet() {
   GameSound::playMonVoice(vo->type, "born", false, true);

@@ -16,6 +16,5 @@ class StackGroundMon : public GroundMon {
   void endMorph() override;
 
  private:
-  void crack();
   void greet();
 };

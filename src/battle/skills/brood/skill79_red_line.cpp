@@ -29,9 +29,8 @@ class Skill79RedLine : public Summoning {
   }
 
   Mons choose() const {  // objects only where the creatures are too few
-    auto pool = enemies();
-    std::erase_if(pool, [](BattleMon* enemy) { return enemy->monVo->isObject; });
-    return someOf(std::ssize(pool) < whole("num") ? enemies() : pool, whole("num"));
+    auto creatures = only(enemies(), [](BattleMon* enemy) { return !enemy->monVo->isObject; });
+    return someOf(std::ssize(creatures) < whole("num") ? enemies() : creatures, whole("num"));
   }
 
   void start() override {

@@ -31,7 +31,7 @@ class Skill12LinkLighting : public Skill {
 
   void jump(BattleMon* from) {
     for (auto enemy : enemiesNear(from, 155, 125))
-      if (std::ranges::count(struck_, enemy) == 0) return link(enemy);
+      if (!holds(struck_, enemy)) return link(enemy);
   }
 
   double strength_ = 1;

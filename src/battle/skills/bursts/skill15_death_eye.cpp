@@ -7,8 +7,8 @@ class Skill15DeathEye : public Skill {
 
   void activity() override {
     pose(1500);
-    targets_ = enemiesAhead();
-    std::erase_if(targets_, [&](BattleMon* enemy) { return enemy->curFaceto() == facing() || enemy->x == mon->x; });
+    targets_ =
+        only(enemiesAhead(), [&](BattleMon* enemy) { return enemy->curFaceto() != facing() && enemy->x != mon->x; });
     for (auto target : targets_) movieOn(target, "mov.skill15hit", {.scale = 1.5, .fps = 24});
     sound("skill_demonEye");
     movieAt(mon, "mov.skill15", {.scale = 2, .fps = 20, .rotation = turn(0, 359)});

@@ -11,8 +11,7 @@ class Skill49Net : public Skill {
     movieOn(mon, dressed() ? "mov.skill49startB" : "mov.skill49start", {.scale = 1.6, .fps = 24, .offset = {0, 40}});
     sound("skill_cloth");
     pose(600);
-    caught_ = enemies();
-    std::erase_if(caught_, [](BattleMon* enemy) { return enemy->monVo->isObject; });
+    caught_ = only(enemies(), [](BattleMon* enemy) { return !enemy->monVo->isObject; });
     std::ranges::stable_sort(caught_, {}, &BattleMon::hp);
     if (std::ssize(caught_) > whole("num")) caught_.resize(whole("num"));
     for (auto enemy : caught_) throwNet(enemy);

@@ -65,7 +65,7 @@ class Skill99StoneArrow : public Skill {
   }
 
   void pierce(BattleMon* enemy, Point from) {
-    if (std::ranges::count(pierced_, enemy) > 0) return;
+    if (holds(pierced_, enemy)) return;
     pierced_.push_back(enemy);
     sound("hit_punch");
     hurt(enemy, attack() * para("damage"), {.pow = 14, .origin = from});

@@ -28,8 +28,7 @@ class Skill77AreaPoiHit : public Skill {
     int poison = toInt(para("poi") + para("poiAdd") * attack());
     for (auto other : enemiesNear(enemy, 125, 83)) {
       hurt(other, attack(), {.pow = 4, .origin = enemy->place()});
-      other->buff->activityByObjectType2(
-          Value::object({{"buff", "hps"}, {"time", 5000}, {"num", -poison}, {"movType", 1}}));
+      other->buff->usualHps(-poison, 5000, BattleMonBuff::POISON);
     }
   }
 

@@ -30,8 +30,8 @@ class Skill78CopyDouble : public Summoning {
   }
 
   void hasten(BattleMon* unit, int movType) const {
-    unit->buff->activityByObjectType2(
-        Value::object({{"buff", "atkspd"}, {"num", para("spdAtk")}, {"time", para("time")}, {"movType", movType}}));
+    unit->buff->buff_atkspd(para("spdAtk"), para("time"));
+    unit->buff->addUsualMov("atkspd", movType, para("time"));
     unit->buff->buff_movespd(para("spdMov"), para("time"));
   }
 };

@@ -41,7 +41,7 @@ class Skill27DragonRush : public Dash {
 
   void gather() {
     for (auto enemy : enemiesNear(mon, 80, 50)) {
-      if (std::ranges::count(passed_, enemy)) continue;
+      if (holds(passed_, enemy)) continue;
       passed_.push_back(enemy);
       held_.push_back(enemy);
       stun(enemy, 1000, UNSEEN);
@@ -52,9 +52,8 @@ class Skill27DragonRush : public Dash {
 
   void boom() {
     restore();
-    int wait = 0;
-    for (auto enemy : std::exchange(passed_, {}))
-      later(std::exchange(wait, wait + 100), on<&Skill27DragonRush::hitBoom>(this, enemy));
+    for (int i = 0; auto enemy : std::exchange(passed_, {}))
+      later(100 * i++, on<&Skill27DragonRush::hitBoom>(this, enemy));
   }
 
   void hitBoom(BattleMon* enemy) {

@@ -25,15 +25,14 @@ class Skill32RealHit : public Skill {
 
   void hit(BattleMon* enemy) {
     int damage = hurt(enemy, attack() * para("damage"), {.realAtk = true, .isCrit = true, .pow = 4});
-    later(300, on<&Skill32RealHit::recover>(this, damage * para("cure") / (enemy->dead() ? 1 : 2)));
+    double cure = damage * para("cure") / (enemy->dead() ? 1 : 2);
+    later(300, on(this, [this, cure] { heal(mon, cure); }));
     sound("skill_crit");
     shake(enemy, 15);
     if (!enemy->dead()) return;
     for (auto skill : mon->skills()) skill->qucikCD();
     movieAt(mon, "mov.skill29hit", {.scale = 1.7, .fps = 30});
   }
-
-  void recover(double amount) { heal(mon, amount); }
 };
 
 const bool known32 = Skills::add<Skill32RealHit>(32);

@@ -38,8 +38,8 @@ class Skill64UnicornWave : public Skill {
     for (auto ally : alliesNear(REACH_X, REACH_Y)) {
       heal(ally, para("cure") + para("cureAdd") * attack());
       ally->buff->buff_defdama(para("defdama"), SHIELDED);
-      ally->buff->activityByObjectType2(
-          Value::object({{"buff", "def"}, {"time", SHIELDED}, {"movType", 1}, {"num", para("defdama")}}));
+      ally->buff->buff_def(para("defdama"), SHIELDED);
+      ally->buff->addUsualMov("def", 1, SHIELDED);
     }
     for (int i = 0; i < 5; ++i) later(i * 200, on<&Skill64UnicornWave::sprout>(this, somewhereNear(REACH_X, REACH_Y)));
   }
@@ -63,9 +63,8 @@ class Skill64UnicornWave : public Skill {
   }
 
   Mons alliesNear(double w, double h) const {
-    auto near = ground().findMonsByMonNear(mon, w, h, BattleGround::ANY_TEAM, false);
-    std::erase_if(near, [&](BattleMon* unit) { return unit->team() != mon->team(); });
-    return near;
+    return only(ground().findMonsByMonNear(mon, w, h, BattleGround::ANY_TEAM, false),
+                [&](BattleMon* unit) { return unit->team() == mon->team(); });
   }
 
   int wavesLeft_ = 0;

@@ -18,12 +18,11 @@ class Skill82Peach : public Skill {
     int tick = toInt((para("cure") + attack() * para("cureAdd")) * wholeSeconds());
     auto ally = mostHurtAlly(tick, false);
     if (!ally) return;
-    ally->buff->activityByObjectType2(Value::object({{"buff", "hps"}, {"num", tick}, {"time", whole("time")}}));
+    ally->buff->usualHps(tick, whole("time"));
     ally->showFace(Face::RELIEVED);
     sound("skill_cure");
 
-    auto attackers = ground().monsters;
-    std::erase_if(attackers, [&](BattleMon* unit) { return unit->targetMon != ally; });
+    auto attackers = only(ground().monsters, [&](BattleMon* unit) { return unit->targetMon == ally; });
     for (int i = 0; i < whole("num"); ++i) {
       auto peach = rollOut(ally, i * 360.0 / whole("num"));
       if (i < std::ssize(attackers)) attackers[i]->targetMon = peach;

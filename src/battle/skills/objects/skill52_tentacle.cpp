@@ -13,8 +13,7 @@ class Skill52Tentacle : public Summoning {
 
   void activity() override {
     pose(1500);
-    auto open = enemies();
-    std::erase_if(open, [](BattleMon* enemy) { return enemy->monVo->buffImmune; });
+    auto open = only(enemies(), [](BattleMon* enemy) { return !enemy->monVo->buffImmune; });
     targetmons_ = someOf(open, whole("num"));
     for (auto victim : targetmons_) plantTotem(victim);
     if (!targetmons_.empty()) {

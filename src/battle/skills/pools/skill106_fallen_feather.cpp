@@ -23,9 +23,7 @@ class Skill106FallenFeather : public Skill {
 
   void shower(int left) {
     sound("skill_fallenStart");
-    auto below = Random::randomArr(enemiesIn(boxAround(at_, 2 * para("w"), 2 * para("h"))));
-    if (below.size() > 2) below.resize(2);
-    for (auto enemy : below) {
+    for (auto enemy : someOf(enemiesIn(boxAround(at_, 2 * para("w"), 2 * para("h"))), 2)) {
       sound("hit_2");
       hurt(enemy, para("damage") + attack() * para("atkAdd"), {.pow = 0, .autoFixPow = false, .flashTime = 500});
       movieOn(enemy, "mov.hit21", {.fps = 30, .rotation = turn(1, 360)});

@@ -19,7 +19,7 @@ class MadPools : public Skill {
     flash(pool, 600, 0xFFFFFF);
     movieAt(mon, "mov.hit26", {.scale = 2.2, .fps = 4, .offset = offset, .loop = 2});
 
-    int other = mon->team() == BattleTeamVo::PLAYER ? BattleTeamVo::ENEMY : BattleTeamVo::PLAYER;
+    int other = mon->opposingTeam();
     int damage = toInt(para("damage") + para("damageAdd") * attack());
     Rect box = boxAround(at, w, h);
     addArea("hp", box, Value::object({{"team", other}, {"interval", 1000}, {"hp", -damage}}));

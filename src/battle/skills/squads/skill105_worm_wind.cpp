@@ -5,7 +5,7 @@
 
 namespace {
 class Skill105WormWind : public Summoning {
-  static constexpr int GUSTS = 12, MOST_STEPS = 100, PLAGUE_LOOK = 4;
+  static constexpr int GUSTS = 12, MOST_STEPS = 100;
 
   bool skillAi() override { return byChance(0.1) && enemies().size() >= 2; }
 
@@ -33,7 +33,7 @@ class Skill105WormWind : public Summoning {
   void step(int left) {
     auto fresh = enemies();
     if (fresh.empty()) left = 0;
-    std::erase_if(fresh, [&](BattleMon* enemy) { return std::ranges::count(hitedMons_, enemy) > 0; });
+    std::erase_if(fresh, [&](BattleMon* enemy) { return holds(hitedMons_, enemy); });
     if (!fresh.empty() && count_ <= whole("maxNum"))
       addSource(fresh.front());
     else if (count_ > whole("minNum"))
@@ -63,8 +63,7 @@ class Skill105WormWind : public Summoning {
     double time = para("time"), poison = para("damage") + para("atkAdd") * source->all_atk();
     for (auto enemy : enemiesIn(boxAround(source->place(), para("w"), para("h")))) {
       auto& buff = *enemy->buff;
-      buff.activityByObjectType2(Value::object(
-          {{"buff", "hps"}, {"num", -poison}, {"time", time}, {"realAtk", true}, {"movType", PLAGUE_LOOK}}));
+      buff.usualHps(-poison, time, BattleMonBuff::PLAGUE, true);
       buff.buff_atk(enemy->all_atk() * para("atk"), time);
       buff.buff_atkspd(enemy->monVo->spd_atk * para("atkSpd"), time);
       buff.buff_movespd(enemy->monVo->spd_mov * para("movSpd"), time);

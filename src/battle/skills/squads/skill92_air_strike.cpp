@@ -45,7 +45,7 @@ class Skill92AirStrike : public Summoning {
     }
     std::erase_if(planes_, [&](auto& plane) {
       plane->x += SPEED * plane->scaleX;
-      bool gone = plane->scaleX < 0 ? plane->x < 0 : plane->scaleX > 0 && plane->x > ground().backgroundWidth();
+      bool gone = plane->scaleX < 0 ? plane->x < 0 : plane->scaleX > 0 && plane->x > ground().page().width;
       if (gone) fadeAway(plane, 0.15);
       return gone;
     });

@@ -14,8 +14,8 @@ class Salvo : public Skill {
     for (size_t i = 0; int(i) < whole("num") && (i < list.size() || !once); ++i)
       targets.push_back(i < list.size() ? list[i] : Random::element(list));
     change(Trait::ATTACKABLE, false);
-    int wait = 0, damage = toInt(attack() * para("damage"));
-    for (auto target : targets) later(std::exchange(wait, wait + apart), on<&Salvo::strike>(this, target, damage));
+    int damage = toInt(attack() * para("damage"));
+    for (int i = 0; auto target : targets) later(apart * i++, on<&Salvo::strike>(this, target, damage));
     pose(300);
     return targets;
   }

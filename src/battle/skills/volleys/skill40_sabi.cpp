@@ -18,9 +18,7 @@ class Skill40Sabi : public Skill {
   void scatter() {
     if (mon->dead()) return;
     pose(400);
-    auto others = Random::randomArr(ground().findMonsByExcept(BattleGround::ANY_TEAM, mon));
-    others.resize(std::min(others.size(), size_t(whole("num"))));
-    for (auto unit : others)
+    for (auto unit : someOf(ground().findMonsByExcept(BattleGround::ANY_TEAM, mon), whole("num")))
       shoot(unit, dressed() ? "107" : "33", 0,
             {.pow = 2, .skillBullet = true, .virtualBullet = true, .onHit = on<&Skill40Sabi::arrive>(this)});
   }

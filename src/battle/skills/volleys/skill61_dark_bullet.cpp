@@ -48,7 +48,10 @@ class Skill63BossDarkBullet : public DarkBullets {
   }
 
   double usePow(double pow, BattleMon* enemy) override {
-    if (vimnum_ == 0) return disarm(), pow;
+    if (vimnum_ == 0) {
+      disarm();
+      return pow;
+    }
     --vimnum_;
     movieOn(enemy, "mov.skill29hit", {.scale = 2.5, .fps = 50, .layer = UNDER});
     shake(enemy);

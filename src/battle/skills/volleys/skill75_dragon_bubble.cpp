@@ -15,8 +15,8 @@ class Skill75DragonBubble : public Skill {
 
   void blowBubbles() {
     sound("hit_slime2");
-    auto units = ground().findMonsByExcept(BattleGround::ANY_TEAM, mon);
-    std::erase_if(units, [](BattleMon* unit) { return unit->monVo->isObject; });
+    auto units = only(ground().findMonsByExcept(BattleGround::ANY_TEAM, mon),
+                      [](BattleMon* unit) { return !unit->monVo->isObject; });
     if (auto most = size_t(whole("num")); units.size() > most) {
       std::ranges::stable_sort(units, {}, [&](BattleMon* unit) { return distanceTo(unit->place()); });
       units.resize(most);
@@ -36,10 +36,9 @@ class Skill75DragonBubble : public Skill {
   }
 
   void soothe(BattleMon* ally) const {
-    ally->buff->activityByObjectType2(
-        Value::object({{"buff", "defdama"}, {"num", para("defDama")}, {"time", whole("addTime")}, {"movType", 1}}));
-    ally->buff->activityByObjectType2(
-        Value::object({{"buff", "hps"}, {"num", para("cureAdd") * attack() / 3}, {"time", whole("addTime")}}));
+    ally->buff->buff_defdama(para("defDama"), whole("addTime"));
+    ally->buff->addUsualMov("defdama", 1, whole("addTime"));
+    ally->buff->usualHps(para("cureAdd") * attack() / 3, whole("addTime"));
     flash(ally, 500, 0xFFFF00);
   }
 };

@@ -38,7 +38,7 @@ class Skill97Torpedo : public Barrage {
 
   void fly(Torpedo& torpedo) {
     auto& [clip, speed] = torpedo;
-    if (clip->x < 0 || clip->x > ground().backgroundWidth()) return clip->dispose();
+    if (clip->x < 0 || clip->x > ground().page().width) return clip->dispose();
     if (auto touched = enemiesIn(boxAround({clip->x, clip->y}, para("w"), para("h"))); !touched.empty()) {
       clip->dispose();
       return burst(touched.front());

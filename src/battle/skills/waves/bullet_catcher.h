@@ -5,11 +5,9 @@
 class BulletCatcher : public Skill {
  protected:
   std::vector<Ref<BulletView>> hostileBulletsIn(const Rect& box) const {
-    auto found = ground().bullets;
-    std::erase_if(found, [&](auto& bullet) {
-      return bullet->remove || bullet->master->team() == mon->team() || bullet->atk < 0 ||
-             !box.contains(Point{bullet->x, bullet->y});
+    return only(ground().bullets, [&](auto& bullet) {
+      return !bullet->remove && bullet->master->team() != mon->team() && bullet->atk >= 0 &&
+             box.contains(Point{bullet->x, bullet->y});
     });
-    return found;
   }
 };

@@ -29,7 +29,7 @@ class Skill93LaserBeam : public Skill {
   void openBeam() {
     closeBeam();
     auto ray = FF::getBMC("mon.skill93Laser"), muzzle = FF::getBMC("mon.skill93");
-    ray->width(ground().backgroundWidth());
+    ray->width(ground().page().width);
     ray->x = 218;
     muzzle->x = 35;
     beam_ = make<VuSprite>();

@@ -12,8 +12,8 @@ void BrickControls::created() {
   key1->setCharCode("W", "S", "A", "D", "R", "T", "F", "G");
   key2->setCharCode("UP", "DOWN", "LEFT", "RIGHT", "K", "L", "U", "I");
   for (auto& keys : {key1, key2}) {
-    keys->key_up->addEventListener(KeyEvent::KEY_DOWN, on<&BrickControls::cast>(this));
-    keys->key_down->addEventListener(KeyEvent::KEY_DOWN, on<&BrickControls::send>(this));
+    keys->key_up->addEventListener(KeyEvent::KEY_DOWN, on(this, [this] { cast_(); }));
+    keys->key_down->addEventListener(KeyEvent::KEY_DOWN, on(this, [this] { send_(); }));
   }
   lock();
   skillButton_->addEventListener(PointerEvent::TOUCH_BEGIN, on<&BrickControls::skillTouchHandler>(this));
@@ -48,8 +48,8 @@ void BrickControls::dispose() {
 
 void BrickControls::skillTouchHandler(Event& touch) {
   touch.stop();
-  send();
-  cast();
+  send_();
+  cast_();
 }
 
 void BrickControls::touchBeginHandler(PointerEvent& touch) {

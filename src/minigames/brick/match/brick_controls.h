@@ -21,8 +21,6 @@ class BrickControls : public Object, public IDispose {
   void skillTouchHandler(Event& touch);
   void touchBeginHandler(PointerEvent& touch);
   void touchEndHandler(PointerEvent& touch);
-  void send() { send_(); }
-  void cast() { cast_(); }
   void pressHeldSides();
 
   Ref<Node> skillButton_;

@@ -243,7 +243,5 @@ void BrickGround::showNum(int number, Point place) {
 void BrickGround::linger() {
   InnerLoop::Outside outside;
   loop->speed = 0.25;
-  Caller::delayCall(on<&BrickGround::stopLingering>(this), 80);
+  Caller::delayCall(on(this, [this] { loop->speed = 1; }), 80);
 }
-
-void BrickGround::stopLingering() { loop->speed = 1; }

@@ -77,7 +77,6 @@ class BrickGround : public VuSprite {
   void supTimerHandler();
   void finishGame(bool won);
   void realFinishGame();
-  void stopLingering();
 
   Ref<Scope> play_ = make<Scope>();
   Ref<BrickHeroVo> hero_;

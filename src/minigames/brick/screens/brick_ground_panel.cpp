@@ -30,7 +30,7 @@ void BrickGroundPanel::init() {
   BrickScreen::init();
   whileShown(BrickEvent::HIDE_OUT, on<&BrickGroundPanel::showResult>(this));
   whileShown(BrickEvent::LEVEL_BACK, on<&BrickGround::backGame>(ground.get()));
-  whileShown(BrickEvent::LEVEL_REPLAY, on<&BrickGroundPanel::replay>(this));
+  whileShown(BrickEvent::LEVEL_REPLAY, on(this, [this] { goTo(make<BrickGroundPanel>()); }));
   whileShown(Application::getIns(), Event::DEACTIVATE, on<&BrickGroundPanel::menuHandler>(this));
   whileShown(Stage::getIns(), Event::ENTER_FRAME, on<&BrickGroundPanel::runWhilePlayed>(this));
   SoundCenter::getIns()->bgmStop();
@@ -57,8 +57,6 @@ void BrickGroundPanel::menuHandler() {
   BrickGamingMenuPanel::getInstance()->popIn();
   runWhilePlayed();
 }
-
-void BrickGroundPanel::replay() { goTo(make<BrickGroundPanel>()); }
 
 void BrickGroundPanel::showResult() {
   auto result = ground->result();

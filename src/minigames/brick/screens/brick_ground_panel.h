@@ -19,6 +19,5 @@ class BrickGroundPanel : public BrickScreen {
   void runWhilePlayed();
   void backHandler();
   void menuHandler();
-  void replay();
   void showResult();
 };

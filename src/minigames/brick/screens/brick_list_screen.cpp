@@ -7,7 +7,7 @@ FIELDS_OF(BrickListUI, UIComponent, btn_back, btn_shop, list_choice, ui_info)
 void BrickListScreen::created() {
   BrickScreen::created();
   addChild(ui);
-  ui->list_choice->onSelect(on<&BrickListScreen::selectHandler>(this));
+  ui->list_choice->onSelect(on(this, [this] { choose(ui->list_choice->curSelectedItemData()); }));
   ui->btn_back->onClick(on<&BrickListScreen::backHandler>(this));
   ui->btn_shop->onClick(on<&BrickListScreen::openShopHandler>(this));
 }

@@ -23,7 +23,6 @@ class BrickListScreen : public BrickScreen {
   virtual void choose(const Value& row) = 0;
 
  private:
-  void selectHandler() { choose(ui->list_choice->curSelectedItemData()); }
   void backHandler();
   void openShopHandler();
 };
