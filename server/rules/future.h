@@ -2,6 +2,4 @@
 
 class Keeper;
 
-// For a keeper who was played while the device's date lay ahead, and would have to wait until that date comes again:
-// what has happened counts as just now, and what was begun ends after its usual time at the latest.
-void leaveTheFuture(Keeper& keeper);
+void leaveTheFuture(Keeper& keeper);  // the game's rule, and what the server alone knows

@@ -18,13 +18,16 @@
 static void keepToLayout() {
   auto stage = Stage::getIns();
   auto& all = stage->kept = MobiTools::isMobi() ? stage->seen() : Rect{0, 0, stage->stageWidth(), stage->stageHeight()};
-  auto whole = make<BitmapView>(make<Bitmap>(1, 1, false, 0xFF000000));
-  whole->x = all.x;
-  whole->y = all.y;
-  whole->width(all.width);
-  whole->height(all.height);
+  Ref<Node> whole = make<BitmapView>(make<Bitmap>(1, 1, false, 0xFF000000));
   stage->addChild(whole);
   AppLayer::app()->mask(whole);
+  // StageLocator's area is rounded: at its edge, taps would pass beside the covers.
+  for (auto& cover : {whole, Ref<Node>(PopCenter::getIns()->mask()), Blacker::getIns()->view}) {
+    cover->x = all.x;
+    cover->y = all.y;
+    cover->width(all.width);
+    cover->height(all.height);
+  }
 }
 
 void startUserInterface(const std::vector<std::string>& artPackages) {

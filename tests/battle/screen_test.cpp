@@ -286,7 +286,8 @@ TEST_F(BattleScreen, WhatCameUpOnTheWayThereLiesAboveThePlaceAfterwards) {
   EXPECT_EQ(above[0], RewardShowPanel::getIns());
 }
 
-TEST_F(BattleScreen, ALongFieldIsTaughtOnceAndScrollsWithinItsPage) {
+TEST_F(BattleScreen, ALongFieldIsTaughtOnceAndScrollsWithinItsPageWhileAThumbRests) {
+  MobiTools::platformsString = Platform::ANDORID;
   Master->history->guide_record.erase("battleTeach2");
   enterRecord(R"({"groundType": "7", "battleField": {"fieldMode": true, "fieldName": "long"}})");
   begin();
@@ -297,8 +298,11 @@ TEST_F(BattleScreen, ALongFieldIsTaughtOnceAndScrollsWithinItsPage) {
   Tour::gone("BattleGuidePanel");
   EXPECT_FALSE(ground().paused);
 
+  Input::pointerDown({600, 1000}, 1);
   for (int i = 0; i < 3; ++i) Tour::dragFrom({560, 340}, -500, 80);
   EXPECT_EQ(ground().x, 640 - ground().page().width);
+  Input::pointerUp({600, 1000}, 1);
+  MobiTools::platformsString.clear();
   wipeOut(ENEMY);
   Tour::until("BattleOverPanel");
   EXPECT_TRUE(Master->history->guide_record.contains("battleTeach2"));

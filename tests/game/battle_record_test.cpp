@@ -1,6 +1,7 @@
 #include "game/model/battle/battle_data.h"
 #include "game/model/battle/battle_vo.h"
 #include "game/model/boss_vo.h"
+#include "game/model/master.h"
 #include "game/model/monster_vo.h"
 #include "game/tables/adventure_rows.h"
 #include "support/world.h"
@@ -25,6 +26,7 @@ TEST_F(BattleRecord, IsReadFromACopyAndScaled) {
       {"type": 1001010, "autoValue": true, "level": 3, "mode": 2, "crit": 5, "mid": 7, "nicname": ""},
       {"type": 1001010, "hp": 10, "abilityScaled": true}]}]})");
   auto before = record.json();
+  Master->monsters.at(0)->id = 102;  // in a world of long ago
   auto vo = read(record);
   EXPECT_EQ(record.json(), before);
   EXPECT_EQ(vo->time, Table::game_setting.normalBattleTime);
@@ -44,7 +46,7 @@ TEST_F(BattleRecord, IsReadFromACopyAndScaled) {
   EXPECT_EQ(std::tuple(derived.crit, derived.level, derived.name), std::tuple(10, 6, derived.monsterVo->name()));
   EXPECT_EQ(unscaled.hp, 10);
   EXPECT_TRUE(std::isnan(unscaled.crit));
-  EXPECT_EQ(std::tuple(given.mid, derived.mid, unscaled.mid), std::tuple(101, 7, 102));
+  EXPECT_EQ(std::tuple(given.mid, derived.mid, unscaled.mid), std::tuple(101, 7, 103));
 }
 
 TEST_F(BattleRecord, UnitsGoToTheSideOfTheirNumber) {

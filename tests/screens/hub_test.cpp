@@ -1,4 +1,6 @@
 // Places under the main menu, the tutorial's pointer, and grounds that are dragged.
+#include "framework/device/mobi_tools.h"
+#include "framework/device/platform.h"
 #include "game/centers/quests/task_center.h"
 #include "game/centers/session/master_center.h"
 #include "game/centers/session/pos_center.h"
@@ -7,6 +9,7 @@
 #include "game/model/task_vo.h"
 #include "game/tables/table.h"
 #include "runtime/display/bitmap_view.h"
+#include "runtime/display/input.h"
 #include "screens/farm/farm_grounds.h"
 #include "screens/farm/store_ground_panel.h"
 #include "screens/shared/drag_glide.h"
@@ -169,7 +172,9 @@ TEST_F(HubTest, AStepIsDoneByItsOwnScreenAndPointsAtItsTarget) {
 TEST_F(HubTest, AGroundGlidesToItsEdgeUnlessItIsLocked) {
   auto ground = slab(960, 1136);
   place->scenery->addChild(ground);
+  MobiTools::platformsString = Platform::ANDORID;
   auto glide = make<DragGlide>(ground);
+  Input::pointerDown({320, 1120}, 1);  // a thumb that rests on the menu
   Tour::dragFrom({500, 600}, -150, -40, 100);
   double letGoAt = ground->x;
   Tour::wait(1500);
@@ -186,4 +191,5 @@ TEST_F(HubTest, AGroundGlidesToItsEdgeUnlessItIsLocked) {
   glide->centreOn({400, 0});
   EXPECT_EQ(ground->x, -80);
   EXPECT_EQ(ground->y, 0);
+  MobiTools::platformsString.clear();
 }

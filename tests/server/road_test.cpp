@@ -20,6 +20,7 @@
 #include "game/centers/session/mail_center.h"
 #include "game/centers/session/master_center.h"
 #include "game/model/achi_vo.h"
+#include "game/model/city_vo.h"
 #include "game/model/guide_ids.h"
 #include "game/model/history_vo.h"
 #include "game/model/mail_vo.h"
@@ -170,7 +171,7 @@ void Road::tendTheFarm() {
       MonsterCenter::getIns()->sellMonsters({adult}, done()), settled();
       tasks->activityLockStatus(GSub::TASK_SELL_MON);
     }
-  if (Master->money > 1000) {
+  if (CityVo::checkUnlock(1) && Master->money > 1000) {
     GachaCenter::getIns()->gacha("sc_city1", 1, 0, done()), settled();
     tasks->activityLockStatus(GSub::TASK_STATUS_BUY_EGG);
   }
@@ -189,7 +190,8 @@ void Road::tendTheFarm() {
 
 void Road::goOut() {
   constexpr int ENOUGH_STAMINA = 15;
-  if (auto& offers = Master->history->loopTask[1]; Master->history->loopTaskNum > 0 && !offers.empty())
+  if (auto& offers = Master->history->loopTask[1];
+      CityVo::checkUnlock(1) && Master->history->loopTaskNum > 0 && !offers.empty())
     TaskCenter::getIns()->getLoopTask(std::to_string(offers[0]), 1, done()), settled();
   for (auto& task : std::vector(Master->tasks))
     while (Master->ti >= ENOUGH_STAMINA && !task->complete && playStep(task->typeId)) continue;
@@ -198,6 +200,18 @@ void Road::goOut() {
     if (levels[1] && !make<StageVo>(id)->special()) open.push_back(id);
   if (!open.empty() && Master->ti >= 2 * ENOUGH_STAMINA)
     winStage(open[size_t(Master->history->countBattle) % open.size()]);
+}
+
+TEST_F(Road, TheGameLeavesTheFutureWithTheServerWhenTheDateIsSetRight) {
+  constexpr int64_t MONTH = 30 * 86400;
+  logIn("rich");
+  for (int64_t jump : {MONTH, -MONTH}) {
+    server().moveDate(jump);
+    Tour::wait(3000);
+    TaskCenter::getIns()->autoCheckResetLoopTask();
+    settle();
+  }
+  expectInStep();
 }
 
 TEST_F(Road, AWholeDayPassesWithoutARefusal) {

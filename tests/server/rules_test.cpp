@@ -55,6 +55,8 @@ TEST_F(Rules, WhatAKeeperMayNotDoChangesNothing) {
       {"gachaService/gachaGetEggs", R"("id":"task1","num":1,"voucherNum":0)", "道具不足"},
       {"gachaService/gachaGetEggs", R"("id":"sc_city1","num":1,"voucherNum":1)", "道具不足"},
       {"gachaService/gachaGetEggs", R"("id":"sc_city1","num":1,"voucherNum":2)", "数量"},
+      {"gachaService/gachaGetEggs", R"("id":"bar_city2","num":1,"voucherNum":0)", "没有开启"},
+      {"taskService/taskLoopReceive", R"("city":2,"taskTypeId":4021)", "没有开启"},
       {"itemService/itemSell", R"("num":0,"itemId":)" + watch, "数量"},
       {"itemService/itemSell", R"("num":-3,"itemId":)" + watch, "数量"},
       {"itemService/itemSell", R"("num":4294967297,"itemId":)" + watch, "数量"},

@@ -3,6 +3,7 @@
 #include "framework/display/app_layer.h"
 #include "runtime/text/text_field.h"
 #include "support/screen.h"
+#include "ui/popups/blacker.h"
 #include "ui/popups/pop_center.h"
 #include "ui/popups/screen_center.h"
 #include "ui/popups/yes_no_panel.h"
@@ -45,6 +46,18 @@ TEST_F(AlertTest, AsksInADialogOfItsOwn) {
   EXPECT_EQ(answers->given, "closed, yes yes ");
   Loop::stepFor(400);
   EXPECT_EQ(ask()->ui->x, first->ui->x) << "the others are gone";
+}
+
+TEST_F(AlertTest, IsSeenAboveTheFadeToBlackWhichCoversAgainAtOnce) {
+  auto black = Blacker::getIns();
+  black->show();
+  ask();
+  Loop::step();
+  EXPECT_FALSE(black->visible);
+  PopCenter::getIns()->closeAll(true);
+  black->hide();
+  black->show();
+  EXPECT_TRUE(black->visible) << "another tap may come in the same frame";
 }
 
 TEST_F(AlertTest, AsksInTheSharedDialog) {

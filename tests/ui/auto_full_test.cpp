@@ -5,6 +5,7 @@
 #include "runtime/display/bitmap_view.h"
 #include "support/headless.h"
 #include "ui/hand_art.h"
+#include "ui/popups/blacker.h"
 #include "ui/popups/pop_center.h"
 #include "ui/popups/trel_pop_panel.h"
 #include "ui/start_up.h"
@@ -51,19 +52,26 @@ TEST_F(AutoFullTest, CoversWhatThePlayerSees) {
   }
 }
 
-TEST_F(AutoFullTest, APopupCoversAllThatShowsWhateverTheWindowBecomes) {
+TEST_F(AutoFullTest, APopupAndTheBlackCoverAllThatShowsWhateverTheWindowBecomes) {
   MobiTools::platformsString = "android";
+  stage->windowSize(1080, 1920);
   startUserInterface();
   auto ranch = hand::box("ranch", {-400, -400, 1440, 1936});
   AppLayer::app()->LAYER_MAIN->addChild(ranch);
-  make<TRELPopPanel>()->popIn();
-  for (auto [width, height] : {std::pair(640, 1136), {768, 1024}, {400, 1136}}) {
-    stage->windowSize(width, height);
-    Loop::step();
-    for (double x : {0.01, 0.5, 0.99})
-      for (double y : {0.01, 0.5, 0.99}) {
-        auto hit = Input::targetAt(stage->deviceMatrix().inverse() * Point{width * x, height * y});
-        EXPECT_NE(hit, ranch) << width << " × " << height << " at " << x << ", " << y;
-      }
-  }
+  auto covers = [&] {
+    for (auto [width, height] : {std::pair(1080, 1920), {768, 1024}, {400, 1136}}) {
+      stage->windowSize(width, height);
+      for (double x : {0.0001, 0.5, 0.9999})
+        for (double y : {0.0001, 0.5, 0.9999}) {
+          auto hit = Input::targetAt(stage->deviceMatrix().inverse() * Point{width * x, height * y});
+          EXPECT_NE(hit, ranch) << width << " × " << height << " at " << x << ", " << y;
+        }
+    }
+  };
+  auto panel = make<TRELPopPanel>();
+  panel->popIn();
+  covers();
+  panel->showOut();
+  Blacker::getIns()->show();
+  covers();
 }

@@ -32,19 +32,23 @@ void VuSprite::startMoveDrag(bool lockCenter, Rect* bounds, double lockDragX, do
   if (bounds && bounds->width < 0) bounds->x += bounds->width, bounds->width = -bounds->width;
   if (bounds && bounds->height < 0) bounds->y += bounds->height, bounds->height = -bounds->height;
   if (!inStage() || !parent()) return;
+  auto finger = Input::lastFinger();
+  Point from = parent()->toLocal(finger.at);
+  dragFinger_ = finger.id;
   if (lockCenter)
     dragOffset_ = {};
   else if (lockDragX != 0 || lockDragY != 0)
     dragOffset_ = {lockDragX, lockDragY};
   else
-    dragOffset_ = {x - parent()->pointer().x, y - parent()->pointer().y};
+    dragOffset_ = {x - from.x, y - from.y};
   dragBounds_ = bounds ? std::optional(*bounds) : std::nullopt;
-  stage()->addEventListener(PointerEvent::MOUSE_MOVE, on<&VuSprite::followPointer>(this));
+  for (auto type : {PointerEvent::TOUCH_MOVE, PointerEvent::MOUSE_MOVE})
+    stage()->addEventListener(type, on<&VuSprite::followPointer>(this));
 }
 
-void VuSprite::followPointer() {
-  if (!inStage() || !parent()) return;
-  Point pointer = parent()->pointer();
+void VuSprite::followPointer(PointerEvent& event) {
+  if (event.touchId != dragFinger_ || !inStage() || !parent()) return;
+  Point pointer = event.local(parent());
   x = pointer.x + dragOffset_.x;
   y = pointer.y + dragOffset_.y;
   if (!dragBounds_) return;
@@ -54,7 +58,8 @@ void VuSprite::followPointer() {
 
 // Off the stage too: it would go on following the pointer when it comes back.
 void VuSprite::stopMoveDrag() {
-  Stage::getIns()->removeEventListener(PointerEvent::MOUSE_MOVE, on<&VuSprite::followPointer>(this));
+  for (auto type : {PointerEvent::TOUCH_MOVE, PointerEvent::MOUSE_MOVE})
+    Stage::getIns()->removeEventListener(type, on<&VuSprite::followPointer>(this));
 }
 
 void VuSprite::removeFromStage() {

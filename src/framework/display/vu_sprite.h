@@ -5,6 +5,8 @@
 
 #include "runtime/display/node.h"
 
+class PointerEvent;
+
 class VuSprite : public Container, public IDispose {
  public:
   static constexpr bool madeByBinder = true;  // fields of this and every derived class; see runtime/core/fields.h
@@ -20,7 +22,8 @@ class VuSprite : public Container, public IDispose {
   virtual void setScale(double n);
   virtual bool inStage() const { return stage() != nullptr; }
 
-  // Follows the pointer until stopMoveDrag(): keeps its distance from it, or with lockCenter none, or the one given.
+  // Follows the mouse, or the finger that moved last, until stopMoveDrag(): keeps its distance from it, or with
+  // lockCenter none, or the one given.
   // `bounds` limits x and y; a negative size in it is turned right side out in place.
   virtual void startMoveDrag(bool lockCenter = false, Rect* bounds = nullptr, double lockDragX = 0,
                              double lockDragY = 0);
@@ -31,7 +34,8 @@ class VuSprite : public Container, public IDispose {
   void dispose() override;
 
  private:
-  void followPointer();
+  void followPointer(PointerEvent& event);
   std::optional<Rect> dragBounds_;
   Point dragOffset_;
+  int dragFinger_ = 0;
 };

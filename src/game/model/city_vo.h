@@ -21,6 +21,8 @@ class CityVo : public Object {
   bool hasMine() const;
   std::string imgSrc() const { return "data/img/bg/bg_city_" + std::to_string(cid) + ".jpg"; }
   std::string imgTitle() const { return "data/img/city/title_city" + std::to_string(cid) + ".png"; }
+  std::string marketMachine() const { return "sc_city" + std::to_string(cid); }  // where it sells eggs
+  std::string barMachine() const { return "bar_city" + std::to_string(cid); }
   std::string marketOpenSnd() const { return table().marketOpenSnd; }
   std::string marketBuyStory() const;
   std::string cityShadowImg() const { return table().cityShadowImg; }

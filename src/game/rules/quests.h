@@ -2,6 +2,7 @@
 // The keeper's way through quests and commissions.
 #include <algorithm>
 
+#include "game/model/city_vo.h"
 #include "game/model/history_vo.h"
 #include "game/model/master.h"
 #include "game/model/monster_vo.h"
@@ -56,6 +57,7 @@ struct TakeCommission {
   int city, type;
   std::vector<int>& offers = Master->history->loopTask[city];
   const char* refusal() const {
+    if (!CityVo::checkUnlock(city)) return "这个地点还没有开启。";
     if (Master->history->loopTaskNum <= 0) return "今日接收委托数已达上限";
     return holds(offers, type) ? nullptr : "现在不能接取这个任务。";
   }

@@ -1,6 +1,7 @@
 #include "game/rules/trade.h"
 
 #include "framework/drivers/clock_driver.h"
+#include "game/model/city_vo.h"
 #include "game/model/condition_vo.h"
 #include "game/model/gacha_vo.h"
 #include "game/model/history_vo.h"
@@ -56,6 +57,9 @@ void Exchange::apply() const {
 }
 
 const char* DrawEggs::refusal() const {
+  for (auto& [id, row] : Table::city_info)
+    if (CityVo city(row.cid); !city.unlock() && (machine.id == city.marketMachine() || machine.id == city.barMachine()))
+      return "这个地点还没有开启。";
   return num == tickets || machine.money() > 0 || machine.ke() > 0 ? nullptr : "必要道具不足！";
 }
 const char* PlayRound::refusal() const {

@@ -52,6 +52,7 @@ struct Pointers : Singleton {
   Weak<Node> over;                // what the mouse, or the finger in its place, is over
   std::vector<Weak<Node>> above;  // the same node and all that hold it, the innermost first
   Point place;
+  Input::Finger last;
 
   static Pointers& get() { return *getInstanceOrCreate<Pointers>(); }
   Touch* find(int finger) {
@@ -111,6 +112,7 @@ void Input::pointerDown(Point device, int finger) {
   Point at = toStage(device);
   all.lift(finger, at, false);  // its end got lost
   if (!all.touches.empty() && !Application::getIns()->multiTouch) return;
+  all.last = {finger, at};
   bool first = std::none_of(all.touches.begin(), all.touches.end(), [](auto& t) { return t.first; });
   if (first) all.place = at;
   auto target = targetAt(at);
@@ -127,6 +129,7 @@ void Input::pointerMove(Point device, int finger) {
   if (!touch && finger != MOUSE) return;
   Sender from{toStage(device), finger, touch != nullptr, !touch || touch->first};
   if (from.mouse) all.place = from.at;
+  all.last = {finger, from.at};
   auto target = targetAt(from.at);
   all.enter(from, target);
   from.both(target, PointerEvent::TOUCH_MOVE, PointerEvent::MOUSE_MOVE);
@@ -165,6 +168,7 @@ void Input::wheel(Point device, int lines) {
 
 Ref<Node> Input::hovered() { return Pointers::get().over.lock(); }
 Point Input::pointer() { return Pointers::get().place; }
+Input::Finger Input::lastFinger() { return Pointers::get().last; }
 
 Ref<Node> Input::targetAt(Point stagePoint) {
   auto stage = Stage::getIns();

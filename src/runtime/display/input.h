@@ -68,7 +68,12 @@ void keyUp(int keyCode, bool ctrl = false, bool shift = false);
 void text(const std::string& typed);
 void compose(const std::string& unfinished);  // what an input method shows before it types
 
-Point pointer();                       // the last known place, in stage pixels
+struct Finger {
+  int id = MOUSE;
+  Point at;  // in stage pixels
+};
+Finger lastFinger();                   // that was pressed or moved last: drags follow it, whatever else rests there
+Point pointer();                       // the last known place of the mouse, or the first finger, in stage pixels
 Ref<Node> targetAt(Point stagePoint);  // the stage where nothing else is hit
 Ref<Node> hovered();                   // what the mouse, or the first finger, is over
 }  // namespace Input

@@ -48,5 +48,5 @@ void BarPanel::init() {
   enter(MenuLayout::BAR, place("_bar"));
 }
 
-void BarPanel::buyHandler() { purchaseTalk("sys_bar_" + std::to_string(Random::integer(1, 2)), "bar_" + place()); }
+void BarPanel::buyHandler() { purchaseTalk("sys_bar_" + std::to_string(Random::integer(1, 2)), city()->barMachine()); }
 void BarPanel::keHandler() { showGacha(Table::game_setting.normalKeShop); }

@@ -69,7 +69,7 @@ void MarketPanel::guide() {
 
 void MarketPanel::buyHandler() {
   GameSound::playSysVoice(city()->marketOpenSnd(), true, true);
-  auto machine = "sc_" + place();
+  auto machine = city()->marketMachine();
   std::exchange(firstBuy_, false) ? purchaseTalk(city()->marketBuyStory(), machine) : showGacha(machine);
 }
 

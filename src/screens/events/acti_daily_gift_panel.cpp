@@ -37,6 +37,7 @@ class ActiDailyGiftUI : public UIComponent {
     boxes_ = bindNumbered<VuLightButton>("btn_box");
     for (size_t i = 0; i < boxes_.size(); ++i) boxes_[i]->setTip(giftOf(int(i) + 1)->toDesString("<br/>"));
     VuLightButton::btnTouchLight().setDisplay(mc_box);
+    text_daynum->scaleMode = true;
     mc_today->takesTaps = mc_today->childrenTakeTaps = false;
     list_reward->itemClass<RewardShowListSmallItem>();
     list_vipReward->itemClass<RewardShowListSmallItem>();

@@ -25,6 +25,7 @@
 #include "screens/shared/drop_list_item.h"
 #include "screens/shared/figures.h"
 #include "screens/shared/list_rows.h"
+#include "screens/shared/main_menu.h"
 #include "screens/shared/reward_show_panel.h"
 #include "screens/shared/text_scroller.h"
 #include "screens/shared/when_closed.h"
@@ -40,11 +41,12 @@ struct ExplorePanelUI : UIComponent {
   Ref<ExploreFinishUI> ui_finish;
   Ref<VuDataList> list_team, list_item;
   Ref<VuLightButton> btn_add, btn_close;
-  Ref<Clip> mc_item;  // the heading of list_item: what may be found, what was found
+  Ref<Clip> mc_item;   // the heading of list_item: what may be found, what was found
+  Ref<Clip> mc_board;  // 1: below the main menu's bar, 2: to the top of the screen
   Ref<TextField> text_itemPage, text_title, text_des, text_des2, text_story;
   Ref<Container> container_bg;
-  FIELDS(UIComponent, ui_create, ui_ing, ui_finish, list_team, list_item, btn_add, btn_close, mc_item, text_itemPage,
-         text_title, text_des, text_des2, text_story, container_bg)
+  FIELDS(UIComponent, ui_create, ui_ing, ui_finish, list_team, list_item, btn_add, btn_close, mc_item, mc_board,
+         text_itemPage, text_title, text_des, text_des2, text_story, container_bg)
 
   void head(const std::string& title, const std::string& des) {
     text_title->text(title);
@@ -62,9 +64,11 @@ static void leaderSays(const ExploreTeamVo& team, const char* line) {
 }
 
 void ExplorePanel::created() {
+  constexpr double BAR_CUT_FROM = -46;  // where shorter screens have their top, the board would cut through the bar
   TRELPopPanel::created();
   wearWhole(ui_ = make<ExplorePanelUI>("ui.ExplorePanelUI"));
   ui_->container_bg->addChild(loopbg_ = make<ExploreLoopBg>());
+  ui_->mc_board->gotoAndStop(MainMenu::top() < BAR_CUT_FROM ? 1 : 2);
   scroller_ = make<TextScroller>(ui_->text_story);
   ui_->list_team->itemClass<ExploreTeamListItem>();
   ui_->list_item->itemClass<DropListItem>();

@@ -5,6 +5,7 @@
 #include "framework/drivers/enter_frame_driver.h"
 #include "framework/maths/engine2d.h"
 #include "game/model/game_setting.h"
+#include "runtime/display/input.h"
 #include "runtime/display/stage.h"
 #include "ui/controls/gesturer.h"
 
@@ -71,16 +72,19 @@ void DragGlide::startDrag() {
   if (locked || grip_ || !ground || !ground->stage()) return;
   stop();
   range_ = range(true);
-  Point finger = ground->parent()->pointer();
+  auto [id, at] = Input::lastFinger();
+  Point finger = ground->parent()->toLocal(at);
+  finger_ = id;
   grip_ = {ground->x - finger.x, ground->y - finger.y};
   ground->stage()->addEventListener(MobiEvent::MOUSE_MOVE(), on<&DragGlide::follow>(this));
   dispatchEvent(START);
 }
 
-void DragGlide::follow() {
+void DragGlide::follow(PointerEvent& event) {
   auto ground = ground_.lock();
   if (!ground) return stop();
-  Point finger = ground->parent()->pointer();
+  if (event.touchId != finger_) return;
+  Point finger = event.local(ground->parent());
   ground->x = finger.x + grip_->x;
   ground->y = finger.y + grip_->y;
   Locator::setInRect(ground, range_);

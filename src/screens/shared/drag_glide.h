@@ -11,6 +11,7 @@
 class Engine2D;
 class Gesturer;
 class Node;
+class PointerEvent;
 
 class DragGlide : public Dispatcher {
  public:
@@ -38,12 +39,13 @@ class DragGlide : public Dispatcher {
   Rect screen() const;               // in the space of the ground's parent
   Rect range(bool underBars) const;  // of the ground's places
   void pressed();
-  void follow();
+  void follow(PointerEvent& event);
   void released();
   void step();
   Weak<Node> ground_;
   Ref<Gesturer> gesturer_;
   Ref<Engine2D> engine_;
   Rect range_;
+  int finger_ = 0;
   std::optional<Point> grip_;  // from the finger to the ground's place, while it is held
 };

@@ -35,6 +35,7 @@ void Blacker::show(const Callback<>& callback) {
   showing = true;
   if (auto holder = container.lock()) holder->addChild(refTo(this));
   addEventListener(Event::ENTER_FRAME, on<&Blacker::yieldToDialogs>(this));
+  yieldToDialogs();  // or, hidden by the last one, it would let the second tap of this frame through
   onShowed = callback;
   retween(fade_, refTo(this), transTime * (1 - alpha), {To::alpha(1)}, {.onComplete = on<&Blacker::showed>(this)});
 }

@@ -4,7 +4,11 @@
 
 #include "framework/drivers/clock_driver.h"
 #include "framework/drivers/seconder.h"
+#include "game/model/master.h"
 #include "game/net/net_system.h"
+#include "game/rules/future.h"
+
+static constexpr int64_t ROUNDING = 2;  // seconds
 
 int64_t TimeCenter::timestamp() { return ClockDriver::timestamp(); }
 
@@ -16,15 +20,20 @@ void TimeCenter::startTimeSynchro(const Callback<>& done, const Callback<>& refu
 }
 
 void TimeCenter::synchronised(const Callback<>& done, double seconds) {
-  ClockDriver::getIns()->timestamp(Value(seconds).big());
+  int64_t now = Value(seconds).big();
+  bool back = now < timestamp() - ROUNDING;
+  ClockDriver::getIns()->timestamp(now);
   leadThen_ = lead();
+  if (back && Master) {  // as the server does
+    leaveTheFuture();
+    for (auto& [timer, next] : Master->randomEventTimer) next = 0;  // only the server knows: it is asked
+  }
   done();
 }
 
 int64_t TimeCenter::lead() { return Seconder::getSysTimestamp() - timestamp(); }
 
 void TimeCenter::followDate() {
-  constexpr int64_t ROUNDING = 2;
   bool parted = leadThen_ && std::abs(lead() - *leadThen_) > ROUNDING;
   if (parted && NetCenter::getIns()->idle()) startTimeSynchro();  // once, though a long frame calls this many times
 }

@@ -4,6 +4,7 @@
 #include "framework/maths/random.h"
 #include "game/model/game_math.h"
 #include "game/model/game_sound.h"
+#include "game/model/master.h"
 #include "game/model/numbers.h"
 #include "game/tables/table.h"
 #include "runtime/core/lists.h"
@@ -37,6 +38,12 @@ void BattleVo::buildByObject(const Value& given) {
   }
   protectNum = protectMaxNum;
   destroyNum = destroyMaxNum;
+}
+
+int64_t BattleVo::getTempMID() {
+  do ++lastTempMid_;
+  while (Master && Master->monster(lastTempMid_));  // in worlds of long ago they have such low ones
+  return lastTempMid_;
 }
 
 void BattleVo::readField(const Value& field) {

@@ -33,7 +33,7 @@ class BattleVo : public Object, public IFields {
   std::string getTeamWaitPointName(int team) const;  // one at random; empty when the side has none
   static Rect rectOf(const Value& pointOrArea);
   Rect battlefield() const { return rectOf(mapAreas[BATTLEFIELD]); }
-  int64_t getTempMID() { return ++lastTempMid_; }  // for units without an id: 101, 102, …
+  int64_t getTempMID();  // for units without an id: 101, 102, … but for those of the keeper's monsters
   bool winsBy(int type) const;
   bool losesBy(int type) const;
 

@@ -6,7 +6,10 @@
 
 FIELDS_OF(StatusInfoUI, UIComponent, text_point, text_money)
 
-void StatusInfoUI::onSkinComplete() { BrickEvent::MONEY.heardBy(on<&StatusInfoUI::update>(this)); }
+void StatusInfoUI::onSkinComplete() {
+  text_point->scaleMode = text_money->scaleMode = true;
+  BrickEvent::MONEY.heardBy(on<&StatusInfoUI::update>(this));
+}
 
 void StatusInfoUI::update() {
   text_point->text(std::to_string(BrickDataCenter::master().getPoint()));
