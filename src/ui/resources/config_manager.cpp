@@ -1,6 +1,6 @@
 #include "ui/resources/config_manager.h"
 
-#include "runtime/core/codec.h"
+#include "runtime/core/xml.h"
 #include "ui/texts/para_center.h"
 #include "ui/texts/paster.h"
 

@@ -3,7 +3,7 @@
 #include "framework/data/json.h"
 #include "framework/frames/bit_factory.h"
 #include "framework/frames/net_img.h"
-#include "runtime/core/codec.h"
+#include "runtime/core/xml.h"
 #include "runtime/core/log.h"
 #include "runtime/display/art.h"
 #include "runtime/display/bitmap_view.h"
