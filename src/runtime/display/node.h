@@ -7,7 +7,7 @@
 #include <vector>
 
 #include "runtime/core/event.h"
-#include "runtime/display/draw_list.h"
+#include "runtime/pixels/draw_list.h"
 #include "runtime/display/filter.h"
 
 class Container;
