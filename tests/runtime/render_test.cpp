@@ -226,6 +226,7 @@ TEST(Canvas, DrawsOnlyWhatChangedAndEndsWithTheSamePicture) {
 
 TEST(Render, AndTheGraphicsChipShowTheSame) {
   DriverLeaks ignored;
+  setenv("GALLIUM_DRIVER", "softpipe", 1);  // the faster one loses parts of the first frame that is stretched
   ASSERT_EQ(SDL_VideoInit("offscreen"), 0) << SDL_GetError();
   std::unique_ptr<Chip> chip;
   auto window =
@@ -261,4 +262,5 @@ TEST(Render, AndTheGraphicsChipShowTheSame) {
   chip = nullptr;
   SDL_DestroyWindow(window);
   SDL_VideoQuit();
+  unsetenv("GALLIUM_DRIVER");
 }
