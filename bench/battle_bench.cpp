@@ -3,15 +3,10 @@
 #include "battle/field/battle_ground.h"
 #include "battle/screen/battle_panel.h"
 #include "bench/bench.h"
-#include "framework/device/mobi_tools.h"
-#include "framework/device/platform.h"
 #include "game/model/monster_vo.h"
 #include "game/tables/monster_row.h"
 #include "game/tables/table.h"
-#include "runtime/display/stage.h"
 #include "runtime/time/loop.h"
-#include "touring/rehearsal.h"
-#include "ui/resources/start_resources.h"
 
 namespace {
 constexpr int A_SIDE = 10, MINUTE = 60'000;
@@ -36,15 +31,10 @@ Ref<BattleVo> brawl() {
       {{"time", 600}, {"scaleHp", 100}, {"battleField", Value::object({{"fieldMode", true}})}, {"teams", teams}}));
   return battle;
 }
-
-void logIn() {
-  startResources();
-  Rehearsal::getIns()->logIn("rich");
-}
 }  // namespace
 
 BENCH(battle_simulated) {
-  logIn();
+  playOnATallPhone();
   return [] {
     auto ground = make<BattleGround>(1);
     ground->init(brawl());
@@ -55,9 +45,7 @@ BENCH(battle_simulated) {
 }
 
 BENCH(battle_frame) {
-  MobiTools::platformsString = Platform::ANDORID;
-  Stage::getIns()->windowSize(1080, 2340);
-  logIn();
+  playOnATallPhone();
   showBattle({.battle = brawl(), .battlePosition = {}, .boss = {}, .onComplete = {}, .onBattleShowResult = {}});
   BattlePanel::getIns()->ground->battleStart({});
   Loop::stepFor(5000);  // all have met

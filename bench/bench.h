@@ -7,6 +7,7 @@
 //     return [list] { list->scrollBy(3); Loop::step(); };
 //   }
 #include <functional>
+#include <string>
 
 class DrawList;
 
@@ -19,6 +20,9 @@ struct BenchScene {
   static BenchScene::Frame bench_##name();                           \
   static const BenchScene bench_##name##_scene(#name, bench_##name); \
   static BenchScene::Frame bench_##name()
+
+// The running game of a ready keeper (docs/server.md lists them), with no screen open, on a phone of 1080 × 2340.
+void playOnATallPhone(const std::string& keeper = "rich");
 
 // Shows what the stage, or a list, looks like now: to the processors or, with `benchmarks --chip`, to a graphics chip.
 void showFrame();

@@ -1,20 +1,12 @@
 // A frame of the brick game on a tall phone: an expert against the first boss, with a hero too tough to fall.
 #include "bench/bench.h"
-#include "framework/device/mobi_tools.h"
-#include "framework/device/platform.h"
 #include "gallery/scenes.h"
 #include "minigames/brick/brick_data_center.h"
 #include "minigames/brick/brick_master_vo.h"
-#include "runtime/display/stage.h"
 #include "runtime/time/loop.h"
-#include "touring/rehearsal.h"
-#include "ui/resources/start_resources.h"
 
 BENCH(brick_frame) {
-  MobiTools::platformsString = Platform::ANDORID;
-  Stage::getIns()->windowSize(1080, 2340);
-  startResources();
-  Rehearsal::getIns()->logIn("rich");
+  playOnATallPhone();
   openScene("minigame 6");
   Loop::stepFor(1000);
   BrickDataCenter::master().heroData[1].levels[BRICK_HP] = 9;

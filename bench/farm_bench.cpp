@@ -1,29 +1,17 @@
 // Sixty monsters on a ground that moves, on a tall phone: by themselves, and with all of the ranch around them.
 #include "bench/bench.h"
-#include "framework/device/mobi_tools.h"
-#include "framework/device/platform.h"
 #include "framework/display/app_layer.h"
 #include "game/centers/session/game.h"
 #include "game/model/monster_vo.h"
 #include "game/model/room_vo.h"
 #include "monsters/farm/ground_area.h"
-#include "runtime/display/stage.h"
 #include "runtime/time/loop.h"
 #include "screens/farm/farm_grounds.h"
 #include "screens/farm/store_ground.h"
 #include "screens/farm/store_ground_panel.h"
-#include "touring/rehearsal.h"
-#include "ui/resources/start_resources.h"
 
 namespace {
 constexpr size_t CROWD = 60;
-
-void logInOnATallPhone() {
-  MobiTools::platformsString = Platform::ANDORID;
-  Stage::getIns()->windowSize(1080, 2340);
-  startResources();
-  Rehearsal::getIns()->logIn("crowded");
-}
 
 BenchScene::Frame swaying(const Ref<Node>& ground) {
   Loop::stepFor(3000);
@@ -36,7 +24,7 @@ BenchScene::Frame swaying(const Ref<Node>& ground) {
 }  // namespace
 
 BENCH(farm60) {
-  logInOnATallPhone();
+  playOnATallPhone("crowded");
   auto ground = StoreGroundPanel::ground();
   AppLayer::app()->LAYER_MAIN->addChild(ground);
   for (size_t i = 0; i < CROWD; ++i) ground->groundArea->addMonsterByVo(Master->monsters[i]);
@@ -45,7 +33,7 @@ BENCH(farm60) {
 }
 
 BENCH(ranch60) {
-  logInOnATallPhone();
+  playOnATallPhone("crowded");
   for (size_t i = 0; i < CROWD; ++i) Master->monsters[i]->roomId = Master->rooms[0]->id;
   FarmGrounds::getIns()->firstIn = false;
   StoreGroundPanel::getIns()->popIn();

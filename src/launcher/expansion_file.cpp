@@ -3,7 +3,7 @@
 #include "game/model/qel_center.h"
 #include "launcher/qel_update_center.h"
 #include "launcher/update_list.h"
-#include "runtime/core/codec.h"
+#include "runtime/core/zip.h"
 #include "ui/resources/start_resources.h"
 
 namespace {

@@ -53,18 +53,6 @@ TEST(Colorator, AddsSharesOfAColour) {
   EXPECT_EQ(Colorator::createDarkTrans(0.3).gOff, -76);
 }
 
-TEST(Filter, GreyComesAndGoesWithoutTheOthers) {
-  auto node = make<BitmapView>();
-  Filter::discoloration(node);
-  Filter::lightBorder(node, 0xFF0000, 6);
-  Filter::discoloration(node);
-  Filter::colorration(node);
-  ASSERT_EQ(node->filters().size(), 1u);
-  EXPECT_EQ(std::get<Glow>(node->filters()[0]).blurX, 6);
-  Filter::blur(node, 0, 0);
-  EXPECT_TRUE(node->filters().empty());
-}
-
 TEST(Texter, FindsTheEndOfTheText) {
   auto field = make<TextField>();
   field->baseFormat({.size = 20});

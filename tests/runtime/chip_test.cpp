@@ -12,13 +12,8 @@
 #include "runtime/display/chip_textures.h"
 #include "runtime/display/shape.h"
 #include "runtime/system/window.h"
+#include "support/driver_leaks.h"
 #include "support/headless.h"
-
-// Of the leak checker, where there is one.
-extern "C" {
-[[gnu::weak]] void __lsan_disable();
-[[gnu::weak]] void __lsan_enable();
-}
 
 namespace {
 constexpr int WIDE = 160, HIGH = 200;
@@ -116,9 +111,10 @@ int SDL_UpdateWindowSurface(SDL_Window* window) {
 
 namespace {
 class ChipTest : public Headless {
+  DriverLeaks ignored_;
+
  protected:
   ChipTest() {
-    if (__lsan_disable) __lsan_disable();  // what a driver loses isn't ours
     setenv("SDL_VIDEODRIVER", "offscreen", 1);
     setenv("KEEPER_GRAPHICS", "chip", 1);
     stage->scaleMode(Stage::ScaleMode::NONE);
@@ -127,7 +123,6 @@ class ChipTest : public Headless {
   ~ChipTest() override {
     unsetenv("SDL_VIDEODRIVER");
     unsetenv("KEEPER_GRAPHICS");
-    if (__lsan_enable) __lsan_enable();
   }
   // A frame with a new picture, a changed one and one that has moved.
   void play() {

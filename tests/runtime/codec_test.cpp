@@ -6,6 +6,8 @@
 #include <cmath>
 
 #include "runtime/core/log.h"
+#include "runtime/core/xml.h"
+#include "runtime/core/zip.h"
 #include "support/damage.h"
 #include "support/write_zip.h"
 

@@ -75,15 +75,6 @@ TEST(Effects, FiltersShowWhatTheirNamesSay) {
   EXPECT_GT(glow->pixel(25, 50) >> 24, 0u);
   EXPECT_EQ(glow->pixel(15, 50), 0u);
 
-  auto hollow = with(Glow{.rgb = 0xFF0000, .blurX = 8, .blurY = 8, .strength = 4, .knockout = true});
-  EXPECT_EQ(hollow->pixel(50, 50), 0u);
-  EXPECT_EQ(hollow->pixel(28, 50), 0xFFFF0000);
-
-  auto inner = with(Glow{.rgb = 0xFF0000, .blurX = 8, .blurY = 8, .strength = 4, .inner = true});
-  EXPECT_EQ(inner->pixel(50, 50), 0xFF3FA7E0);
-  EXPECT_EQ(inner->pixel(30, 50), 0xFFFF0000);
-  EXPECT_EQ(inner->pixel(28, 50), 0u);
-
   auto shadow = with(DropShadow{.distance = 10, .angle = 90, .blurX = 2, .blurY = 2});
   EXPECT_EQ(shadow->pixel(50, 50), 0xFF3FA7E0);
   EXPECT_EQ(shadow->pixel(50, 75), 0xFF000000);
@@ -128,4 +119,16 @@ TEST(Effects, AreDrawnAgainOnlyWhenTheirContentChanges) {
   EXPECT_NE(second, first);
   s.inner->filters({Glow{.blurX = 9}});
   EXPECT_NE(stamp(), second);
+}
+
+TEST(Filter, GreyComesAndGoesWithoutTheOthers) {
+  auto node = make<BitmapView>();
+  Filter::discoloration(node);
+  Filter::lightBorder(node, 0xFF0000, 6);
+  Filter::discoloration(node);
+  Filter::colorration(node);
+  ASSERT_EQ(node->filters().size(), 1u);
+  EXPECT_EQ(std::get<Glow>(node->filters()[0]).blurX, 6);
+  Filter::blur(node, 0, 0);
+  EXPECT_TRUE(node->filters().empty());
 }

@@ -13,7 +13,6 @@ namespace {
 struct Log : Object {
   std::string heard;
   void add(Event& event) { heard += event.type + " "; }
-  Log() = default;
 };
 
 class Loaders : public Headless {

@@ -5,6 +5,7 @@
 #include <random>
 
 #include "runtime/display/chip.h"
+#include "support/driver_leaks.h"
 
 namespace {
 constexpr int WIDTH = 150, HEIGHT = 190;
@@ -54,9 +55,9 @@ struct Scene {
       if (any(5) == 0) pose.blend = Blend::LIGHTEN;
       auto& pixels = pictures[size_t(any(int(pictures.size())))];
       if (any(4) == 0)
-        list.addPart(pixels, {real(-5, 20), real(-5, 20), real(1, 60), real(1, 60)}, {}, pose, any(2), any(2));
+        list.addPart(pixels, {real(-5, 20), real(-5, 20), real(1, 60), real(1, 60)}, {}, pose, any(2));
       else
-        list.add(pixels, 1, {}, pose, any(2));
+        list.add(pixels, {}, pose, any(2));
     }
   }
   Pixels drawn() const {
@@ -111,7 +112,7 @@ TEST(Render, MixesAndColoursAsExactArithmeticDoes) {
     constexpr uint32_t BELOW = 0xFF204060;
     std::fill(target.data.begin(), target.data.end(), BELOW);
     DrawList list;
-    list.add(from, 1, {}, {one.matrix, one.colour, {0, 0, WIDTH, HEIGHT}});
+    list.add(from, {}, {one.matrix, one.colour, {0, 0, WIDTH, HEIGHT}});
     render(list, target);
 
     Matrix back = one.matrix.inverse();
@@ -159,7 +160,8 @@ TEST(Render, PutsPicturesSideBySideWithoutGapOrOverlap) {
       DrawList list;
       for (int i = 0; i < 3; ++i)
         for (int k = 0; k < 3; ++k)
-          list.add(grey, 8 / size, {i * size + 3.4, k * size + 3.4}, {{}, {}, {0, 0, WIDTH, HEIGHT}}, smooth);
+          list.add(grey, {size / 8, 0, 0, size / 8, i * size + 3.4, k * size + 3.4}, {{}, {}, {0, 0, WIDTH, HEIGHT}},
+                   smooth);
       Pixels target(WIDTH, HEIGHT);
       render(list, target);
       int end = int(std::ceil(3.4 + 3 * size - 0.5));  // a pixel belongs to what covers its middle
@@ -179,7 +181,7 @@ TEST(Render, FillsExactlyItsAreaHoweverFarAPixelIsStretched) {
       dim.changed();
       DrawList list;
       double wide = 638 * mirrored, left = mirrored > 0 ? 1 : 639;
-      list.add(dim, side, {}, {{wide, 0, 0, 1134, left, 1}, {}, {0, 0, 640, 1136}}, side == 2);
+      list.add(dim, {wide / side, 0, 0, 1134.0 / side, left, 1}, {{}, {}, {0, 0, 640, 1136}}, side == 2);
       render(list, target);
       for (int y = 0; y < 1136; ++y)
         for (int x = 0; x < 640; ++x) {
@@ -222,14 +224,9 @@ TEST(Canvas, DrawsOnlyWhatChangedAndEndsWithTheSamePicture) {
   EXPECT_EQ(held->data, before) << "a picture that somebody holds stays as it was";
 }
 
-// Of the leak checker, where there is one.
-extern "C" {
-[[gnu::weak]] void __lsan_disable();
-[[gnu::weak]] void __lsan_enable();
-}
-
 TEST(Render, AndTheGraphicsChipShowTheSame) {
-  if (__lsan_disable) __lsan_disable();  // what a driver loses isn't ours
+  DriverLeaks ignored;
+  setenv("GALLIUM_DRIVER", "softpipe", 1);  // the faster one loses parts of the first frame that is stretched
   ASSERT_EQ(SDL_VideoInit("offscreen"), 0) << SDL_GetError();
   std::unique_ptr<Chip> chip;
   auto window =
@@ -265,5 +262,5 @@ TEST(Render, AndTheGraphicsChipShowTheSame) {
   chip = nullptr;
   SDL_DestroyWindow(window);
   SDL_VideoQuit();
-  if (__lsan_enable) __lsan_enable();
+  unsetenv("GALLIUM_DRIVER");
 }

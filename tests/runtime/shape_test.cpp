@@ -112,22 +112,16 @@ TEST(Shape, KeepsItsPixelsWithinTheBudget) {
   EXPECT_EQ(frame(all[0])->pixel(250, 250), 0xFF3FA7E0) << "made again when it is seen again";
 }
 
-TEST(Shape, FillsAreasWithPartsOfBitmapsAndWithTiles) {
+TEST(Shape, FillsAreasWithPartsOfBitmaps) {
   auto tile = make<Bitmap>(4, 4, true, 0xFF0000FF);
   tile->pixel(1, 2, 0xFFFF0000);
   auto shape = make<Shape>();
-  shape->fillBitmap(tile, {1, 0, 0, 1, 2, 0}, {0, 0, 12, 8}, true);
   shape->fillBitmap(tile, {5, 0, 0, 5, 20, 0}, {25, 10, 5, 5});
   auto picture = drawn(shape, 50, 20);
-  for (int y = 0; y < 20; ++y)
-    for (int x = 0; x < 20; ++x) {
-      uint32_t want = x >= 12 || y >= 8 ? 0 : (x + 2) % 4 == 1 && y % 4 == 2 ? 0xFFFF0000 : 0xFF0000FF;
-      ASSERT_EQ(picture->pixel(x, y), want) << x << ", " << y;
-    }
   EXPECT_EQ(picture->pixel(27, 12), 0xFFFF0000);
   EXPECT_EQ(picture->pixel(24, 12), 0u);
   EXPECT_EQ(picture->pixel(30, 12), 0u);
-  EXPECT_EQ(shape->bounds(shape.get()), (Rect{0, 0, 30, 15}));
+  EXPECT_EQ(shape->bounds(shape.get()), (Rect{25, 10, 5, 5}));
 }
 
 TEST(Shape, ShowsWhenItsSizeWasAskedFirst) {

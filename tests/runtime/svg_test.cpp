@@ -9,6 +9,7 @@
 #include "runtime/display/shape.h"
 #include "runtime/svg/path_data.h"
 #include "runtime/svg/svg_reader.h"
+#include "support/damage.h"
 
 namespace {
 
@@ -158,24 +159,8 @@ TEST(Svg, SurvivesDamage) {
   testing::internal::CaptureStderr();  // thousands of true complaints
   auto end = std::chrono::steady_clock::now() + std::chrono::seconds(2);
   while (std::chrono::steady_clock::now() < end) {
-    auto text = whole;
-    for (int changes = 1 + int(random() % 6); changes > 0; --changes) {
-      size_t at = random() % text.size(), length = random() % 12;
-      switch (random() % 4) {
-        case 0:
-          text[at] = char(random());
-          break;
-        case 1:
-          text.erase(at, length);
-          break;
-        case 2:
-          text.insert(at, text.substr(random() % text.size(), length * 4));
-          break;
-        case 3:
-          text.replace(at, 1, std::to_string(int(random())));
-          break;
-      }
-    }
+    auto text = damaged(whole, random);
+    if (random() % 2) text.replace(random() % text.size(), 1, std::to_string(int(random())));
     SvgReader reader;
     auto clip = make<Clip>(reader.readText(text, "damaged"));
     clip->gotoAndStop(4);

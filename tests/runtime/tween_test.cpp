@@ -55,14 +55,13 @@ TEST(Ease, RunsFromZeroToOneAndMirrors) {
 
 TEST_F(Tweening, ReadsItsStartAfterTheDelayAndEndsExactly) {
   auto t = tween(node, 1, {To::x(100), To::scaleX(1).by(), To::pair<Node, &Node::height, &Node::height>(7)},
-                 {.ease = Ease::linear, .delay = 0.5, .onStart = say("s"), .onComplete = say("e")});
+                 {.ease = Ease::linear, .delay = 0.5, .onComplete = say("e")});
   node->x = 20;
   Loop::stepFor(490);
   EXPECT_EQ(node->x, 20);
   node->x = 50;
   Loop::step(260);
   EXPECT_NEAR(node->x, 62.5, 1e-6);
-  EXPECT_EQ(counter->taken(), "s");
   Loop::stepFor(750);
   EXPECT_EQ(node->x, 100);
   EXPECT_EQ(node->scaleX, 2);

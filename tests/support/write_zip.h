@@ -1,5 +1,5 @@
 #pragma once
 // Archives for those who read them.
-#include "runtime/core/codec.h"
+#include "runtime/core/zip.h"
 
 std::string writeZip(const std::vector<ZipEntry>& entries);

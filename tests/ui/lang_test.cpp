@@ -1,7 +1,7 @@
 #include "ui/texts/lang.h"
 
-#include "runtime/core/codec.h"
 #include "runtime/core/log.h"
+#include "runtime/core/xml.h"
 #include "runtime/svg/svg_reader.h"
 #include "runtime/system/file.h"
 #include "support/headless.h"

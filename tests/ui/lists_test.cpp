@@ -7,16 +7,10 @@
 #include "ui/controls/vu_button.h"
 #include "ui/controls/vu_data_list.h"
 #include "ui/controls/vu_slider_list.h"
+#include "ui/hand_art.h"
 
 namespace {
-Ref<Container> box(const std::string& name, const Rect& r) {
-  auto node = make<Container>();
-  node->name = name;
-  node->x = r.x;
-  node->y = r.y;
-  node->addChild(make<BitmapView>(make<Bitmap>(int(r.width), int(r.height))));
-  return node;
-}
+using hand::box;
 
 struct Ear : Object {
   std::vector<std::string> heard;

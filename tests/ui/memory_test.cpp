@@ -18,9 +18,7 @@ class OncePanel : public TRELPopPanel {  // made anew for every showing, with co
     addChild(ui);
   }
   void init() override {
-    closeOnBack();
-    closeBeside();
-    dim();
+    asPopup();
     ui->bar_bar->setValue(30, 100);
   }
 };

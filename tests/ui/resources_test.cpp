@@ -1,9 +1,8 @@
-
 #include "framework/data/array_util.h"
 #include "framework/display/stage_driver.h"
 #include "framework/frames/net_bit_img.h"
-#include "runtime/core/codec.h"
 #include "runtime/core/log.h"
+#include "runtime/core/xml.h"
 #include "runtime/display/art.h"
 #include "runtime/display/bitmap_view.h"
 #include "runtime/sound/sound.h"

@@ -2,19 +2,14 @@
 
 #include "framework/device/mobi_tools.h"
 #include "framework/display/stage_driver.h"
-#include "runtime/display/shape.h"
 #include "support/headless.h"
+#include "ui/hand_art.h"
 
 namespace {
 Ref<Container> boxIn(const Ref<Container>& parent, double x, double y, double width, double height) {
-  auto node = make<Container>();
-  auto shape = make<Shape>();
-  shape->fillRect({0, 0, width, height}, 0);
-  node->addChild(shape);
-  node->x = x;
-  node->y = y;
-  parent->addChild(node);
-  return node;
+  auto box = hand::box("", {x, y, width, height});
+  parent->addChild(box);
+  return box;
 }
 
 class Tips : public Headless {

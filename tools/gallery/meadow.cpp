@@ -53,9 +53,7 @@ class MeadowCard : public TRELPopPanel {
   }
 
   void init() override {
-    closeOnBack();
-    closeBeside();
-    dim();
+    asPopup();
     StageLocator::setSide(ui);
     ui->y += 60;
     tween(ui, 0.35, {To::y(-60).by()}, {.ease = Ease::backOut});
@@ -64,8 +62,7 @@ class MeadowCard : public TRELPopPanel {
  protected:
   void created() override {
     TRELPopPanel::created();
-    addChild(ui);
-    ui->btn_close->onClick(on<&MeadowCard::closeHandler>(this));
+    wearWhole(ui);
     ui->btn_pat->onClick(on<&MeadowCard::pat>(this));
   }
 

@@ -77,8 +77,7 @@ void MonsterValuesUI::show(const int* values) {
 
 void MonsterPanel::created() {
   TRELPopPanel::created();
-  addChild(ui);
-  ui->btn_close->onClick(on<&MonsterPanel::closeHandler>(this));
+  wearWhole(ui);
   ui->btn_prev->onClick(on<&MonsterPanel::previous>(this));
   ui->btn_next->onClick(on<&MonsterPanel::next>(this));
   ui->btn_raise->onClick(on<&MonsterPanel::raise>(this));
@@ -87,9 +86,7 @@ void MonsterPanel::created() {
 }
 
 void MonsterPanel::init() {
-  closeOnBack();
-  closeBeside();
-  dim();
+  asPopup();
   ui->switch_tab->selectFlag(1);
   show();
 }

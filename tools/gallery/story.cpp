@@ -27,7 +27,7 @@ void playStory() {
 }
 
 void openStory() {
-  startUserInterface({"baseui"});
+  startUserInterface();
   GameSound::startup();
   AppLayer::app()->LAYER_BG->addChild(make<NetImg>("data/img/bg/bg_farm.jpg"));
   FenLore::para("myName", "小满");

@@ -2,8 +2,8 @@
 // every file's size.
 #include "launcher/main_program.h"
 #include "packer/steps.h"
-#include "runtime/core/codec.h"
 #include "runtime/core/log.h"
+#include "runtime/core/xml.h"
 #include "runtime/display/art.h"
 #include "runtime/system/file.h"
 #include "ui/resources/stored_form.h"

@@ -1,6 +1,7 @@
 // Drawings whose root has a type="1001010": the pictures of that row of the monster table.
 #include "packer/picture.h"
 #include "packer/steps.h"
+#include "runtime/core/geometry.h"
 #include "runtime/core/value.h"
 #include "runtime/svg/svg_reader.h"
 
@@ -44,7 +45,7 @@ void drawSpecies(const std::string& type, const Ref<Clip>& clip, Packer::Files& 
         Matrix place = mark->stageMatrix();
         (*poses.map())[key] = Value::object({{"x", std::lround(place.tx)},
                                              {"y", std::lround(place.ty)},
-                                             {"rotation", std::lround(std::atan2(place.b, place.a) * 180 / M_PI)}});
+                                             {"rotation", std::lround(std::atan2(place.b, place.a) / DEGREE)}});
       }
   }
   clip->gotoAndStop("stand");

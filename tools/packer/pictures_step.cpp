@@ -3,8 +3,8 @@
 // id, in these sizes.
 #include "packer/picture.h"
 #include "packer/steps.h"
-#include "runtime/core/codec.h"
 #include "runtime/core/log.h"
+#include "runtime/core/xml.h"
 #include "runtime/svg/svg_reader.h"
 #include "ui/texts/lang.h"
 #include "ui/texts/lang_center.h"

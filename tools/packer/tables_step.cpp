@@ -1,6 +1,7 @@
 // content/tables/NAME becomes data/table/NAME, which lies enciphered under another path.
 #include "game/tables/table_check.h"
 #include "packer/steps.h"
+#include "runtime/core/geometry.h"
 #include "runtime/core/log.h"
 #include "runtime/system/file.h"
 #include "ui/resources/stored_form.h"
@@ -24,7 +25,7 @@ void completeItem(const std::string&, Value& row, const fs::path&) {
   auto& place = row["position"];
   if (!place.map() || place["floatX"].num() != 0 || place["floatY"].num() != 0) return;
   constexpr double HALF = 48;  // of the picture
-  double scale = place["scale"].num(1) * HALF, turn = place["rotation"].num() * M_PI / 180;
+  double scale = place["scale"].num(1) * HALF, turn = place["rotation"].num() * DEGREE;
   (*place.sharedMap())["floatX"] = std::round(scale * (std::sin(turn) - std::cos(turn)));
   (*place.sharedMap())["floatY"] = std::round(-scale * (std::sin(turn) + std::cos(turn)));
 }

@@ -1,7 +1,7 @@
 // The language table goes as it is, once it can be read and no translation has lost a place for a number or a name.
 #include "packer/steps.h"
-#include "runtime/core/codec.h"
 #include "runtime/core/log.h"
+#include "runtime/core/xml.h"
 
 namespace {
 std::multiset<std::string> placesIn(const std::string& text) {  // {0}, {damage%}

@@ -22,7 +22,7 @@ void Scale9Grid::setSize(double w, double h) {
       Rect to{x.to[column], y.to[row], x.to[column + 1] - x.to[column], y.to[row + 1] - y.to[row]};
       if (from.empty() || to.empty()) continue;
       double a = to.width / from.width, d = to.height / from.height;
-      fillBitmap(srcBmd_, {a, 0, 0, d, to.x - from.x * a, to.y - from.y * d}, to, false, smooth_);
+      fillBitmap(srcBmd_, {a, 0, 0, d, to.x - from.x * a, to.y - from.y * d}, to, smooth_);
     }
 }
 

@@ -214,8 +214,6 @@ template <class Step>
 auto on(const Object* owner, Step step) {  // a lambda, which takes what a method could and ends with its owner
   return detail::OnStep<Step>{owner, std::move(step)};
 }
-template <class... P>
-inline constexpr auto taking = []<class R, class C>(R (C::*method)(P...)) { return method; };  // on<taking<int>(&X::f)>
 
 // The list behind every driver and event: constant-time add, remove and test; safe to change while it runs.
 template <class... A>

@@ -21,19 +21,3 @@ std::optional<std::string> decipher(const std::string& bytes, const std::string&
 // the keys of maps are sorted; `keepOrder` leaves them as they stand.
 std::string serialise(const Value& value, bool keepOrder = false);
 std::optional<Value> deserialise(const std::string& bytes);
-
-struct ZipEntry {
-  std::string name;  // as written in the archive: give it to File::child, which keeps it inside
-  std::string bytes;
-};
-std::optional<std::vector<ZipEntry>> readZip(const std::string& bytes, size_t limit = 1u << 30);
-
-struct XmlNode {
-  std::string name, text;  // the text of all its text parts, without blanks at both ends
-  int line = 0;
-  std::vector<std::pair<std::string, std::string>> attributes;
-  std::vector<XmlNode> children;
-  std::string attribute(const std::string& key, const std::string& otherwise = {}) const;
-  const XmlNode* child(const std::string& childName) const;
-};
-std::optional<XmlNode> readXml(const std::string& text, const std::string& name);  // logs name and line

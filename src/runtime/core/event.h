@@ -55,9 +55,9 @@ class Dispatcher : public Object {
   using Listener = Callback<Event&>;
   // Every listener is weak: it ends with its owner, whatever the last flag says. The same listener, type and phase
   // twice is one registration, with the first one's priority and place.
-  virtual void addEventListener(std::string_view type, const Listener& listener, bool useCapture = false,
-                                int priority = 0, bool useWeakReference = false);
-  virtual void removeEventListener(std::string_view type, const Listener& listener, bool useCapture = false);
+  void addEventListener(std::string_view type, const Listener& listener, bool useCapture = false, int priority = 0,
+                        bool useWeakReference = false);
+  void removeEventListener(std::string_view type, const Listener& listener, bool useCapture = false);
   bool hasEventListener(std::string_view type) const;
   void removeListeners(std::string_view type);  // in both phases
   void removeListeners();

@@ -1,7 +1,8 @@
+#include "runtime/core/xml.h"
+
 #include <algorithm>
 #include <pugixml.hpp>
 
-#include "runtime/core/codec.h"
 #include "runtime/core/log.h"
 
 namespace {

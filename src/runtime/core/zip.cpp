@@ -1,9 +1,10 @@
+#include "runtime/core/zip.h"
+
 #include <zip.h>
 
 #include <algorithm>
 #include <memory>
 
-#include "runtime/core/codec.h"
 #include "runtime/core/log.h"
 
 namespace {

@@ -167,13 +167,16 @@ template <class A, class T>
 void io(A& a, T& v) requires std::same_as<std::remove_const_t<T>, ArtClass>;
 IO(ArtChild, all(a, v.name, v.matrix, v.alpha, v.mask, v.className, v.caption, v.start); list(a, v.spans);
    list(a, v.keys); maybe(a, v.drawing), maybe(a, v.nineSlice), maybe(a, v.text), maybe(a, v.clip))
-IO(
-    ArtClass,
-    if constexpr (A::reading) {
-      if (++a.depth > 64) throw std::runtime_error("too many clips inside each other");
-    } all(a, v.name, v.frames, v.picture, v.sound);
-    list(a, v.labels); list(a, v.marks); list(a, v.loops); list(a, v.children); if constexpr (A::reading)-- a.depth)
 #undef IO
+template <class A, class T>
+void io(A& a, T& v) requires std::same_as<std::remove_const_t<T>, ArtClass> {
+  if constexpr (A::reading) {
+    if (++a.depth > 64) throw std::runtime_error("too many clips inside each other");
+  }
+  all(a, v.name, v.frames, v.picture, v.sound);
+  list(a, v.labels), list(a, v.marks), list(a, v.loops), list(a, v.children);
+  if constexpr (A::reading) --a.depth;
+}
 
 constexpr double FARTHEST = 20'000;  // design pixels
 constexpr int MOST_FRAMES = 100'000;

@@ -4,7 +4,7 @@
 #include <optional>
 
 #include "runtime/display/clip.h"
-#include "runtime/display/drawing.h"
+#include "runtime/pixels/drawing.h"
 #include "runtime/text/text_field.h"
 
 struct ArtText {

@@ -19,7 +19,7 @@ struct Quad {
   Four part;            // what shows, in the picture's pixels
   Four clip;            // in device pixels, counted from below
   Four colour, offset;  // of the colour transform
-  Four size;            // of the picture, or 0 if it repeats; 1 if its pixels are mixed; 1 if its edges fade out
+  Four size;            // of the picture; 1 if its pixels are mixed; 1 if its edges fade out
 };
 constexpr GLuint FIELDS_OF_QUAD = sizeof(Quad) / sizeof(Quad::Four);
 
@@ -52,7 +52,7 @@ flat in vec4 inside, tint, added, picture;
 out vec4 shown;
 void main() {
   vec2 from = picture.z > 0.0 ? at : floor(at) + 0.5;
-  if (picture.x > 0.0) from = clamp(from, vec2(0.5), picture.xy - 0.5) + corner;
+  from = clamp(from, vec2(0.5), picture.xy - 0.5) + corner;
   vec4 c = texture(pixels, from / vec2(textureSize(pixels, 0))).bgra;
   if (picture.w > 0.0) {
     vec2 near = clamp(min(at, picture.xy - at) + 0.5, 0.0, 1.0);
@@ -140,18 +140,15 @@ Quad Chip::State::quad(const DrawItem& item, const ChipTextures::Spot& spot, int
   auto unscaled = [](float scale, int size) { return std::abs(std::abs(scale) - 1) * float(size) <= 0.25f; };
   bool upright = item.b == 0 && item.c == 0;
   bool copied = upright && unscaled(item.a, spot.width) && unscaled(item.d, spot.height);
-  bool fades = item.smooth && !upright && !item.repeat;
+  bool fades = item.smooth && !upright;
   auto whole = [&](float place) { return copied ? std::ceil(place - 0.5f) : place; };
-  auto part = std::array{item.left, item.top, item.right, item.bottom};
-  if (!item.repeat) {
-    float beyond = fades ? 0.5f : 0;
-    part = {std::max(part[0], 0.0f), std::max(part[1], 0.0f), std::min(part[2], float(spot.width)),
-            std::min(part[3], float(spot.height))};
-    if (part[0] == 0) part[0] -= beyond;
-    if (part[1] == 0) part[1] -= beyond;
-    if (part[2] == float(spot.width)) part[2] += beyond;
-    if (part[3] == float(spot.height)) part[3] += beyond;
-  }
+  float beyond = fades ? 0.5f : 0;
+  std::array part{std::max(item.left, 0.0f), std::max(item.top, 0.0f), std::min(item.right, float(spot.width)),
+                  std::min(item.bottom, float(spot.height))};
+  if (part[0] == 0) part[0] -= beyond;
+  if (part[1] == 0) part[1] -= beyond;
+  if (part[2] == float(spot.width)) part[2] += beyond;
+  if (part[3] == float(spot.height)) part[3] += beyond;
   auto& c = item.colour;
   return {
       {item.a, item.b, item.c, item.d},
@@ -160,7 +157,7 @@ Quad Chip::State::quad(const DrawItem& item, const ChipTextures::Spot& spot, int
       {float(item.clip.left), float(height - item.clip.bottom), float(item.clip.right), float(height - item.clip.top)},
       {c.r, c.g, c.b, c.a},
       {c.rOff / 255, c.gOff / 255, c.bOff / 255, c.aOff / 255},
-      {item.repeat ? 0.0f : float(spot.width), float(spot.height), float(item.smooth && !copied), float(fades)}};
+      {float(spot.width), float(spot.height), float(item.smooth && !copied), float(fades)}};
 }
 
 // Draws the frame and shows it, or tells that the chip has failed: then the screen stays as it was.
@@ -175,11 +172,11 @@ bool Chip::State::show(const DrawList& list, int width, int height) {
   };
   std::vector<Run> runs;  // of items that are drawn in one go
   for (auto item : list.items) {
-    bool shows = item.repeat || (item.right > 0 && item.bottom > 0 && item.left < float(item.pixels->width) &&
-                                 item.top < float(item.pixels->height));
+    bool shows = item.right > 0 && item.bottom > 0 && item.left < float(item.pixels->width) &&
+                 item.top < float(item.pixels->height);
     if (!shows) continue;
     while (item.pixels->width > largest || item.pixels->height > largest) halve(item);
-    auto& spot = textures.of(*item.pixels, item.repeat);
+    auto& spot = textures.of(*item.pixels);
     if (runs.empty() || runs.back().texture != spot.texture || runs.back().blend != item.blend)
       runs.push_back({0, spot.texture, item.blend});
     quads.push_back(quad(item, spot, height));

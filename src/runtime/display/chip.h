@@ -6,7 +6,7 @@
 // so the next frame is whole; and when the chip is of no use any more, the processors go on in the same window.
 #include <memory>
 
-#include "runtime/display/draw_list.h"
+#include "runtime/pixels/draw_list.h"
 
 struct SDL_Window;
 

@@ -16,14 +16,14 @@ GLuint ChipTextures::make(int width, int height) {
   return texture;
 }
 
-const ChipTextures::Spot& ChipTextures::of(const Pixels& pixels, bool repeats) {
+const ChipTextures::Spot& ChipTextures::of(const Pixels& pixels) {
   auto [at, fresh] = spots_.try_emplace(&pixels);
   auto& spot = at->second;
-  if (!fresh && (spot.width != pixels.width || spot.height != pixels.height || (repeats && spot.shared))) {
+  if (!fresh && (spot.width != pixels.width || spot.height != pixels.height)) {
     if (!spot.shared) end(spot.texture);  // another picture has taken the address of one that is gone
     fresh = true;
   }
-  if (fresh) spot = place(pixels.width, pixels.height, repeats);
+  if (fresh) spot = place(pixels.width, pixels.height);
   if (spot.stamp != pixels.stamp) {
     glBindTexture(GL_TEXTURE_2D, spot.texture);
     glTexSubImage2D(GL_TEXTURE_2D, 0, spot.x, spot.y, pixels.width, pixels.height, GL_RGBA, GL_UNSIGNED_BYTE,
@@ -34,14 +34,14 @@ const ChipTextures::Spot& ChipTextures::of(const Pixels& pixels, bool repeats) {
   return spot;
 }
 
-ChipTextures::Spot ChipTextures::place(int width, int height, bool repeats) {
+ChipTextures::Spot ChipTextures::place(int width, int height) {
   auto fresh = [&](int wide, int high) {
     GLuint texture = make(wide, high);
     textures_[texture] = {sizeOf(wide, high)};
     bytes_ += sizeOf(wide, high);
     return texture;
   };
-  Spot spot{0, 0, 0, width, height, !repeats && width <= PAGED && height <= PAGED};
+  Spot spot{0, 0, 0, width, height, width <= PAGED && height <= PAGED};
   if (spot.shared) {
     if (x_ + width > PAGE) x_ = 0, y_ += std::exchange(row_, 0);
     if (!page_ || y_ + height > PAGE) page_ = fresh(PAGE, PAGE), x_ = y_ = row_ = 0;

@@ -21,7 +21,7 @@ class ChipTextures {
 
   void nextFrame();
   // Where a picture lies. It is brought there when it is new or has changed.
-  const Spot& of(const Pixels& pixels, bool repeats);
+  const Spot& of(const Pixels& pixels);
   static GLuint make(int width, int height);
 
  private:
@@ -30,7 +30,7 @@ class ChipTextures {
     size_t shown = 0;        // of that by the last frame
     uint32_t used = 0;
   };
-  Spot place(int width, int height, bool repeats);
+  Spot place(int width, int height);
   void end(GLuint texture);
   void keepBudget();
 

@@ -64,7 +64,7 @@ struct ClipPlayer {
 Clip::Clip(Ref<const ArtClass> art) : art_(std::move(art)) {}
 
 Clip::~Clip() {
-  if (art_) ClipPlayer::remove(this);
+  if (moves()) ClipPlayer::remove(this);
 }
 
 void Clip::created() {
@@ -72,8 +72,10 @@ void Clip::created() {
   if (!art_) return;
   placed_.resize(art_->children.size());
   show(1);
-  if (art_->frames > 1 || !art_->marks.empty()) ClipPlayer::add(this);
+  if (moves()) ClipPlayer::add(this);
 }
+
+bool Clip::moves() const { return art_ && (art_->frames > 1 || !art_->marks.empty()); }
 
 int Clip::totalFrames() const { return art_ ? art_->frames : 1; }
 

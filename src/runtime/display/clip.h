@@ -47,7 +47,8 @@ class Clip : public Container {
 
  private:
   friend struct ClipPlayer;
-  struct Placed;  // what the timeline knows of a child
+  struct Placed;       // what the timeline knows of a child
+  bool moves() const;  // or sends events
   void go(int frame);
   void show(int frame);
   void advance();   // one display frame

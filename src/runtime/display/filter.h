@@ -12,7 +12,6 @@ struct Glow {
   uint32_t rgb = 0xFF0000;
   double alpha = 1, blurX = 6, blurY = 6, strength = 2;
   int quality = 1;
-  bool inner = false, knockout = false;
   bool operator==(const Glow&) const = default;
 };
 struct Blur {

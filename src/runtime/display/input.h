@@ -37,7 +37,6 @@ enum : int {
   ENTER = 13,
   SHIFT = 16,
   CONTROL = 17,
-  ESCAPE = 27,
   SPACE = 32,
   END = 35,
   HOME_KEY = 36,

@@ -65,10 +65,11 @@ Matrix Node::stageMatrix() const {
   return m;
 }
 
-Rect Node::boundsBy(const Matrix& to, bool strokes) const {
-  Rect r = to * contentBounds(strokes);
-  if (auto clip = mask()) r = r.cut(clip->boundsBy(to * stageMatrix().inverse() * clip->stageMatrix(), false));
-  return r;
+Rect Node::boundsBy(const Matrix& to, bool strokes) const { return cutToMask(to * contentBounds(strokes), to); }
+
+Rect Node::cutToMask(const Rect& content, const Matrix& to) const {
+  auto clip = mask();
+  return clip ? content.cut(clip->boundsBy(to * stageMatrix().inverse() * clip->stageMatrix(), false)) : content;
 }
 
 static Rect box(const Node& node, const Node* space, bool strokes) {
@@ -266,8 +267,7 @@ Rect Container::boundsBy(const Matrix& to, bool strokes) const {
   Rect all;
   for (auto& child : children_)
     if (!child->isMask()) all = all.with(child->boundsBy(to * child->matrix(), strokes));
-  if (auto clip = mask()) all = all.cut(clip->boundsBy(to * stageMatrix().inverse() * clip->stageMatrix(), false));
-  return all;
+  return cutToMask(all, to);
 }
 
 bool Container::hitsContent(Point local) const {

@@ -7,8 +7,8 @@
 #include <vector>
 
 #include "runtime/core/event.h"
-#include "runtime/display/draw_list.h"
 #include "runtime/display/filter.h"
+#include "runtime/pixels/draw_list.h"
 
 class Container;
 class Stage;
@@ -77,6 +77,7 @@ class Node : public Dispatcher {
  protected:
   std::vector<Ref<Dispatcher>> pathUp() override;
   bool inTree() const override { return true; }
+  Rect cutToMask(const Rect& content, const Matrix& to) const;  // both after `to`
 
  private:
   friend class Container;

@@ -25,12 +25,12 @@ void Shape::fillPath(const Path& path, const Paint& fill, const Paint& stroke, d
   own().outlines.push_back(std::move(o));
 }
 
-void Shape::fillRect(const Rect& area, uint32_t rgb, double opacity, double roundness) {
-  fillPath(Path().rect(area, roundness, roundness), Paint::solid(rgb, opacity));
+void Shape::fillRect(const Rect& area, uint32_t rgb, double opacity) {
+  fillPath(Path().rect(area), Paint::solid(rgb, opacity));
 }
 
-void Shape::fillBitmap(const Ref<Bitmap>& bitmap, const Matrix& matrix, const Rect& area, bool repeat, bool smooth) {
-  pieces_.push_back({bitmap, matrix, area, repeat, smooth});
+void Shape::fillBitmap(const Ref<Bitmap>& bitmap, const Matrix& matrix, const Rect& area, bool smooth) {
+  pieces_.push_back({bitmap, matrix, area, smooth});
 }
 
 Shape::Grown Shape::grown(const Matrix& pose) const {
@@ -62,16 +62,14 @@ void Shape::drawContent(DrawList& list, const Pose& pose) {
       Pose stretchedPose = pose;
       stretchedPose.matrix = m;
       auto picture = Rasters::picture(shown, scale.x, scale.y, m.upright());
-      if (auto& pixels = picture.pixels)
-        list.addPart(*pixels, {0, 0, double(pixels->width), double(pixels->height)}, picture.place, stretchedPose, true,
-                     false);
+      if (picture.pixels) list.add(*picture.pixels, picture.place, stretchedPose);
     }
   }
   for (auto& piece : pieces_) {
     if (!piece.bitmap || !piece.bitmap->pixels()) continue;
     double size = 1 / piece.bitmap->density();
     Matrix place = piece.matrix * Matrix{size, 0, 0, size, 0, 0};
-    list.addPart(*piece.bitmap->pixels(), place.inverse() * piece.area, place, pose, piece.smooth, piece.repeat);
+    list.addPart(*piece.bitmap->pixels(), place.inverse() * piece.area, place, pose, piece.smooth);
   }
 }
 

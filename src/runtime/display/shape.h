@@ -11,11 +11,10 @@ class Shape : public Node {
   explicit Shape(Ref<const Drawing> drawing = nullptr) : drawing_(std::move(drawing)) {}
 
   void clear();
-  void fillRect(const Rect& area, uint32_t rgb, double alpha = 1, double roundness = 0);
+  void fillRect(const Rect& area, uint32_t rgb, double alpha = 1);
   void fillPath(const Path& path, const Paint& fill, const Paint& stroke = {}, double strokeWidth = 1);
   // Fills an area with the bitmap, which `matrix` moves and scales.
-  void fillBitmap(const Ref<Bitmap>& bitmap, const Matrix& matrix, const Rect& area, bool repeat = false,
-                  bool smooth = false);
+  void fillBitmap(const Ref<Bitmap>& bitmap, const Matrix& matrix, const Rect& area, bool smooth = false);
 
   Ref<const Drawing> drawing() const;
   // The part that stretches; corners keep their size whatever the node's scale.
@@ -30,7 +29,7 @@ class Shape : public Node {
     Ref<Bitmap> bitmap;
     Matrix matrix;
     Rect area;
-    bool repeat, smooth;
+    bool smooth;
   };
   Drawing& own();  // the drawing, made writable
   struct Grown {

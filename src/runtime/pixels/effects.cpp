@@ -94,6 +94,5 @@ void Node::drawWithEffects(DrawList& list, const Pose& above) {
   }
   drawn.renew(std::move(content), clip ? &shape : nullptr, filters(), scale, border);
   place = place * Matrix{1, 0, 0, 1, drawn.origin.x, drawn.origin.y};
-  auto& p = *drawn.pixels;
-  list.addPart(p, {0, 0, double(p.width), double(p.height)}, place, pose, true, false);
+  list.add(*drawn.pixels, place, pose);
 }

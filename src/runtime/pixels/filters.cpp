@@ -103,10 +103,8 @@ void eachPixel(Pixels& of, F&& change) {
 void run(const Glow& f, Pixels& to, Point scale) {
   Plane soft = blurred(channel(to, 24), f.blurX, f.blurY, f.quality, scale);
   eachPixel(to, [&](Colour c, int x, int y) {
-    float near = soft.row(y)[x] / 255;
-    float share = std::min(1.0f, (f.inner ? 1 - near : near) * float(f.strength)) * float(f.alpha);
-    if (f.inner) return c * (f.knockout ? 0 : 1 - share) + Colour::of(f.rgb, share * c.a);
-    return (f.knockout ? Colour{} : c) + Colour::of(f.rgb, share * (1 - c.a));
+    float share = std::min(1.0f, soft.row(y)[x] / 255 * float(f.strength)) * float(f.alpha);
+    return c + Colour::of(f.rgb, share * (1 - c.a));
   });
 }
 
@@ -149,7 +147,6 @@ void run(const ColourMatrix& f, Pixels& to, Point) {
 }
 
 int reachOf(const Glow& f, Point scale) {
-  if (f.inner) return 1;
   return std::max(boxReach(f.blurX * scale.x, f.quality), boxReach(f.blurY * scale.y, f.quality));
 }
 int reachOf(const Blur& f, Point scale) {

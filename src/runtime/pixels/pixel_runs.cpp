@@ -112,19 +112,6 @@ uint64_t pair(const uint32_t* at) {
   return two;
 }
 
-// Four smooth pixels; `place` maps the column and row of a neighbour to what lies there.
-template <class At>
-Four smoothBy(At place, Ints u, Ints v) {
-  Four c[4];
-  for (int i = 0; i < 4; ++i) {
-    int x = u[i] >> 16, y = v[i] >> 16;
-    c[0][i] = place(x, y), c[1][i] = place(x + 1, y), c[2][i] = place(x, y + 1), c[3][i] = place(x + 1, y + 1);
-  }
-  return mixed(c[0], c[1], c[2], c[3], u, v);
-}
-
-int wrapped(int at, int size) { return at >= 0 && at < size ? at : (at % size + size) % size; }
-
 constexpr int MOST_STEP = 2 << 16;  // up to which most pixels between the first and the last are used
 
 // Smooth pixels of a picture that isn't turned: all lie between the same two rows, which are mixed first. Gives the
@@ -248,7 +235,13 @@ void fetchSmooth(uint32_t* out, const Pixels& from, Walk at, int count, bool cle
                 __builtin_shufflevector(low01, low23, 0, 2, 4, 6), __builtin_shufflevector(low01, low23, 1, 3, 5, 7), u,
                 v);
     } else {
-      c = smoothBy(place, u, v);
+      Four near[4];
+      for (int i = 0; i < 4; ++i) {
+        int x = u[i] >> 16, y = v[i] >> 16;
+        near[0][i] = place(x, y), near[1][i] = place(x + 1, y);
+        near[2][i] = place(x, y + 1), near[3][i] = place(x + 1, y + 1);
+      }
+      c = mixed(near[0], near[1], near[2], near[3], u, v);
     }
     if (count <= 4) {
       for (int i = 0; i < count; ++i) out[i] = c[i];
@@ -256,18 +249,5 @@ void fetchSmooth(uint32_t* out, const Pixels& from, Walk at, int count, bool cle
     }
     store(out, c);
     count -= 4;
-  }
-}
-
-void fetchRepeated(uint32_t* out, const Pixels& from, Walk at, int count, bool smooth) {
-  auto place = [&](int x, int y) { return from.row(wrapped(y, from.height))[wrapped(x, from.width)]; };
-  if (!smooth) {
-    for (int i = 0; i < count; ++i, at.u += at.du, at.v += at.dv) out[i] = place(at.u >> 16, at.v >> 16);
-    return;
-  }
-  for (int i = 0; i < count; i += 4) {
-    Ints steps{0, 1, 2, 3}, u = at.u - 0x8000 + (steps + i) * at.du, v = at.v - 0x8000 + (steps + i) * at.dv;
-    Four c = smoothBy(place, u, v);
-    for (int k = 0; k < std::min(4, count - i); ++k) out[i + k] = c[k];
   }
 }

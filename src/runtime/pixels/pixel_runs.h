@@ -1,7 +1,7 @@
 #pragma once
 // What the renderer does to a run of pixels of one row: fetch them from a picture, change their colour, blend them.
 // Four pixels at a time in vectors of the compiler, so that phones get the same code and the same pixels.
-#include "runtime/display/draw_list.h"
+#include "runtime/pixels/draw_list.h"
 
 // A colour transform made ready for premultiplied pixels.
 struct Tone {
@@ -30,5 +30,3 @@ void fillRow(uint32_t* to, uint32_t colour, int count, Blend blend);
 void fetchNearest(uint32_t* out, const Pixels& from, Walk at, int count);
 // Mixed from the four around each place. Beyond the picture its edge goes on for ever, or all is clear.
 void fetchSmooth(uint32_t* out, const Pixels& from, Walk at, int count, bool clearAround);
-// The same for a picture that repeats in both directions; places may lie anywhere.
-void fetchRepeated(uint32_t* out, const Pixels& from, Walk at, int count, bool smooth);

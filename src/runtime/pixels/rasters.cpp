@@ -2,6 +2,7 @@
 
 #include <list>
 
+#include "runtime/pixels/colour.h"
 #include "runtime/pixels/spares.h"
 #include "runtime/time/loop.h"
 
@@ -86,9 +87,8 @@ std::optional<Picture> plain(const Drawing& drawing) {
   if (!rectangle || o.fill.kind != Paint::SOLID || o.stroke.kind != Paint::NONE || o.matrix.b != 0 || o.matrix.c != 0)
     return {};
   auto alpha = uint32_t(std::clamp(o.opacity * o.fill.opacity, 0.0, 1.0) * 255 + 0.5);
-  auto part = [&](int shift) { return ((o.fill.rgb >> shift & 255) * alpha + 127) / 255 << shift; };
   auto pixel = std::make_shared<Pixels>(1, 1);
-  pixel->data[0] = alpha << 24 | part(16) | part(8) | part(0);
+  pixel->data[0] = premultiplied(alpha << 24 | (o.fill.rgb & 0xFFFFFF));
   Rect box = drawing.outline();
   return Picture{pixel, {box.width, 0, 0, box.height, box.x, box.y}};
 }

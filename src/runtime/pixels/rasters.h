@@ -4,7 +4,7 @@
 #include <array>
 #include <optional>
 
-#include "runtime/display/drawing.h"
+#include "runtime/pixels/drawing.h"
 
 namespace Rasters {
 size_t bytes();  // of all the pixels kept

@@ -2,7 +2,7 @@
 // The "d" of an SVG path.
 #include <string_view>
 
-#include "runtime/display/drawing.h"
+#include "runtime/pixels/drawing.h"
 
 // Numbers as SVG writes them: separated by blanks, commas or nothing ("10-5.5.2").
 class NumberList {

@@ -6,7 +6,7 @@
 #include <string_view>
 #include <vector>
 
-#include "runtime/display/drawing.h"
+#include "runtime/pixels/drawing.h"
 
 struct SvgColour {
   enum Kind : uint8_t { NONE, RGB, CURRENT, GRADIENT } kind = NONE;  // CURRENT: the "color" in force where it is used

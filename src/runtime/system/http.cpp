@@ -27,7 +27,7 @@ struct HttpLoader::Transfer {
     std::string text = {};  // empty: none
   };
   Failure outcome(CURLcode result, int status) const;
-  Failure lateness() const;
+  Failure stall() const;
   static size_t receive(char* bytes, size_t, size_t count, void* to) {
     auto& transfer = *static_cast<Transfer*>(to);
     transfer.tooBig = count > transfer.room;
@@ -53,7 +53,7 @@ struct HttpLoader::Transfer {
   std::string received;  // since the last frame
   size_t room = request.limit;
   curl_off_t total = 0, moved = 0;
-  double startedMs = Loop::exactMs(), quietMs = 0;  // since `moved` was reached
+  double quietMs = 0;  // since `moved` was reached
   bool tooBig = false;
 };
 
@@ -101,11 +101,9 @@ HttpLoader::Transfer::Failure HttpLoader::Transfer::outcome(CURLcode result, int
   return {};
 }
 
-HttpLoader::Transfer::Failure HttpLoader::Transfer::lateness() const {
-  if (request.timeoutMs > 0 && Loop::exactMs() - startedMs >= request.timeoutMs)
-    return {CURLE_OPERATION_TIMEDOUT, "no reply in time"};
-  if (quietMs >= STALL_MS) return {CURLE_OPERATION_TIMEDOUT, "the connection is dead"};
-  return {};
+HttpLoader::Transfer::Failure HttpLoader::Transfer::stall() const {
+  if (quietMs < STALL_MS) return {};
+  return {CURLE_OPERATION_TIMEDOUT, "the connection is dead"};
 }
 
 // All exchanges that run. They hold their loaders, which nobody else may.
@@ -167,7 +165,7 @@ struct Transfers : Singleton {
       if (connected > 0) transfer->quietMs += passed;
       long status = 0;
       curl_easy_getinfo(transfer->easy, CURLINFO_RESPONSE_CODE, &status);
-      auto [code, error] = done ? transfer->outcome(result->second, int(status)) : transfer->lateness();
+      auto [code, error] = done ? transfer->outcome(result->second, int(status)) : transfer->stall();
       loader->status_ = int(status);
       loader->bytesTotal_ = double(transfer->total);
       if (loader->data_.empty()) loader->data_.reserve(size_t(std::min<curl_off_t>(transfer->total, 64 << 20)));

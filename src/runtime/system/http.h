@@ -9,7 +9,6 @@ struct HttpRequest {
   std::string url = {};  // http and https only
   std::string method = "GET", body = {}, contentType = {};
   std::vector<std::pair<std::string, std::string>> headers = {};
-  double timeoutMs = 0;      // for the whole exchange; 0: none, but a dead connection still ends it
   size_t limit = 128 << 20;  // bytes of the reply; more is an error
 };
 

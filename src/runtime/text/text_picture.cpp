@@ -73,10 +73,9 @@ void drawBar(DrawList& list, Pose pose, const Rect& r, uint32_t rgb) {
     one.changed();
     return one;
   }();
-  pose.matrix = pose.matrix * Matrix{r.width, 0, 0, r.height, r.x, r.y};
   auto part = [&](int shift) { return float(rgb >> shift & 255) / 255; };
   pose.colour = pose.colour * ColourTransform{.r = part(16), .g = part(8), .b = part(0)};
-  list.add(white, 1, {0, 0}, pose, false);
+  list.add(white, {r.width, 0, 0, r.height, r.x, r.y}, pose, false);
 }
 }  // namespace
 
@@ -137,6 +136,5 @@ void TextField::drawText(DrawList& list, const Pose& pose) {
     picture_->look = look;
     picture_->draw();
   }
-  auto& pixels = *picture_->pixels;
-  list.addPart(pixels, {0, 0, double(pixels.width), double(pixels.height)}, picture_->place, pose, true, false);
+  list.add(*picture_->pixels, picture_->place, pose);
 }

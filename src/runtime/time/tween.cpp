@@ -196,7 +196,6 @@ void Tween::advance(double now) {
   elapsed_ += passed;
   if (elapsed_ < -ROUNDING) return;
   if (!begun_) begin();
-  if (options_.onStart) std::exchange(options_.onStart, {}).guarded();
   if (over_ || paused_) return;
   if (options_.repeat >= 0 && elapsed_ >= length_ * (options_.repeat + 1) - ROUNDING) return finish();
   show();
@@ -214,8 +213,8 @@ void Tween::finish() {
 
 void Tween::kill() {
   over_ = true;
-  auto callbacks = std::tuple(std::exchange(options_.onStart, {}), std::exchange(options_.onUpdate, {}),
-                              std::exchange(options_.onComplete, {}));  // they go last: they may hold their owner
+  // They go last: they may hold their owner.
+  auto callbacks = std::pair(std::exchange(options_.onUpdate, {}), std::exchange(options_.onComplete, {}));
 }
 
 void Tween::complete() {
@@ -246,7 +245,6 @@ Ref<Tween> tween(const Ref<Object>& target, double seconds, std::vector<To> ends
     tweens->eachOther(target.get(), nullptr, [](Tween& other) { other.kill(); });
   if (one->length_ == 0 && one->elapsed_ == 0) {
     one->begin();
-    one->options_.onStart.guarded();
     if (!one->over_) one->finish();
     return one;
   }

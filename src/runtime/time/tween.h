@@ -72,7 +72,7 @@ struct TweenOptions {
   bool yoyo = false;
   bool from = false;  // jumps to the given values at once and moves to where it stood
   Overwrite overwrite = Overwrite::SHARED;
-  Callback<> onStart = {}, onUpdate = {}, onComplete = {};
+  Callback<> onUpdate = {}, onComplete = {};
 };
 
 class Tween : public Object {

@@ -1,6 +1,7 @@
 #include "ui/resources/config_manager.h"
 
-#include "runtime/core/codec.h"
+#include "runtime/core/xml.h"
+#include "ui/resources/resource_type.h"
 #include "ui/texts/para_center.h"
 #include "ui/texts/paster.h"
 
@@ -13,7 +14,7 @@ void ConfigManager::setup(const XmlNode& config, const Value& srcHack) {
     auto& replaced = srcHack[id];
     if (!replaced.none()) resource->setBySrc(replaced.text());
     resource->id = id;
-    resource->binaryMode = !replaced.none() && row.attribute("type") == "art";
+    resource->binaryMode = !replaced.none() && row.attribute("type") == ResourceType::ART;
     for (auto& [name, value] : row.attributes)
       if (name == "type")
         resource->type = value;

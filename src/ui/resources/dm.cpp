@@ -5,6 +5,7 @@
 #include "framework/data/array_util.h"
 #include "runtime/core/log.h"
 #include "ui/resources/csv.h"
+#include "ui/resources/resource_type.h"
 #include "ui/resources/rm.h"
 
 // The map under a key of another; made when it isn't there.
@@ -26,7 +27,7 @@ static void fillFields(IFields& object, const Value& record, const auto& refuse)
 }
 
 void DM::importVo(const Ref<ResourceVo>& r) {
-  if (r->type != "csv") return logLine(r->id + "为非csv类型");
+  if (r->type != ResourceType::CSV) return logLine(r->id + "为非csv类型");
   auto csv = RM::CSV->getCSV(r->id);
   if (!csv) return;
   auto& header = csv->header();

@@ -3,14 +3,15 @@
 #include "framework/data/json.h"
 #include "framework/frames/bit_factory.h"
 #include "framework/frames/net_img.h"
-#include "runtime/core/codec.h"
 #include "runtime/core/log.h"
+#include "runtime/core/xml.h"
 #include "runtime/display/art.h"
 #include "runtime/display/bitmap_view.h"
 #include "runtime/sound/sound.h"
 #include "runtime/system/http.h"
 #include "ui/resources/csv.h"
 #include "ui/resources/dm.h"
+#include "ui/resources/resource_type.h"
 #include "ui/resources/rm.h"
 #include "ui/resources/vu_string_loader.h"
 
@@ -123,7 +124,7 @@ void SndManager::streamFailed(Event& event) {
 void SndManager::addSoundMap(const std::string& id, const Ref<Sound>& sound) {
   auto resource = make<ResourceVo>();
   resource->id = id;
-  resource->type = "mp3";
+  resource->type = ResourceType::MP3;
   resource->data(sound);
   push(resource);
 }

@@ -2,8 +2,8 @@
 
 #include "framework/data/json.h"
 #include "framework/sys_setting.h"
-#include "runtime/core/codec.h"
 #include "runtime/core/log.h"
+#include "runtime/core/xml.h"
 #include "runtime/display/art.h"
 #include "runtime/system/file.h"
 #include "runtime/text/text_field.h"

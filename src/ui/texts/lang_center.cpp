@@ -1,7 +1,7 @@
 #include "ui/texts/lang_center.h"
 
 #include "framework/frames/net_img.h"
-#include "runtime/core/codec.h"
+#include "runtime/core/xml.h"
 #include "runtime/display/clip.h"
 #include "runtime/system/file.h"
 #include "ui/texts/lang.h"

@@ -1,6 +1,6 @@
 #include "ui/texts/lang_loader.h"
 
-#include "runtime/core/codec.h"
+#include "runtime/core/xml.h"
 #include "ui/resources/vu_string_loader.h"
 #include "ui/texts/lang_center.h"
 

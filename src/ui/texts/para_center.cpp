@@ -1,7 +1,7 @@
 #include "ui/texts/para_center.h"
 
-#include "runtime/core/codec.h"
 #include "runtime/core/log.h"
+#include "runtime/core/xml.h"
 
 Value::Map ParaCenter::global;
 

@@ -1,24 +1,23 @@
-// The fade to black.
-#include "framework/display/app_layer.h"
-#include "framework/display/stage_driver.h"
-#include "support/headless.h"
 #include "ui/popups/blacker.h"
 
+#include "framework/display/stage_driver.h"
+#include "support/headless.h"
+
 namespace {
-class Overlays : public Headless {
+class BlackerTest : public Headless {
  protected:
   struct Ear : Object {
     std::string log;
     void say(const std::string& what) { log += what; }
     std::string taken() { return std::exchange(log, {}); }
   };
-  Overlays() { StageDriver::startup(stage); }
+  BlackerTest() { StageDriver::startup(stage); }
   Ref<Ear> ear = make<Ear>();
   Callback<> say(const char* what) { return on<&Ear::say>(ear.get(), std::string(what)); }
 };
 }  // namespace
 
-TEST_F(Overlays, BlackerFadesOnlyTheRestOfTheWay) {
+TEST_F(BlackerTest, FadesOnlyTheRestOfTheWay) {
   auto black = Blacker::getIns();
   black->container = stage;
   black->hide(say("h"));

@@ -4,13 +4,11 @@
 #include "runtime/pixels/pixel_runs.h"
 #include "runtime/pixels/workers.h"
 
-void DrawList::add(const Pixels& pixels, double density, Point origin, const Pose& pose, bool smooth) {
-  addPart(pixels, {0, 0, double(pixels.width), double(pixels.height)},
-          {1 / density, 0, 0, 1 / density, origin.x, origin.y}, pose, smooth, false);
+void DrawList::add(const Pixels& pixels, const Matrix& place, const Pose& pose, bool smooth) {
+  addPart(pixels, {0, 0, double(pixels.width), double(pixels.height)}, place, pose, smooth);
 }
 
-void DrawList::addPart(const Pixels& pixels, const Rect& part, const Matrix& place, const Pose& pose, bool smooth,
-                       bool repeat) {
+void DrawList::addPart(const Pixels& pixels, const Rect& part, const Matrix& place, const Pose& pose, bool smooth) {
   Matrix m = pose.matrix * place;
   Rect box = m * part;
   if (box.right() <= pose.clip.left || box.bottom() <= pose.clip.top || box.x >= pose.clip.right ||
@@ -18,7 +16,7 @@ void DrawList::addPart(const Pixels& pixels, const Rect& part, const Matrix& pla
     return;
   const Pixels* from = &pixels;
   double shrunk = 1;
-  if (smooth && !repeat) {
+  if (smooth) {
     // Mixing four neighbours would skip the others of a picture that is drawn much smaller.
     double squared = std::max(m.a * m.a + m.b * m.b, m.c * m.c + m.d * m.d);
     for (; squared * shrunk * shrunk <= 0.25 && from->width > 1 && from->height > 1; shrunk *= 2) from = &from->half();
@@ -26,7 +24,7 @@ void DrawList::addPart(const Pixels& pixels, const Rect& part, const Matrix& pla
   float s = float(shrunk), by = 1 / s;
   items.push_back({from, from->stamp, float(m.a) * s, float(m.b) * s, float(m.c) * s, float(m.d) * s, float(m.tx),
                    float(m.ty), float(part.x) * by, float(part.y) * by, float(part.right()) * by,
-                   float(part.bottom()) * by, pose.colour, pose.clip, pose.blend, smooth, repeat});
+                   float(part.bottom()) * by, pose.colour, pose.clip, pose.blend, smooth});
 }
 
 ClipRect DrawList::extent() const {
@@ -62,8 +60,8 @@ struct Job {
   int32_t ux, vx;                    // a step to the right
   int32_t uy, vy;                    // a step down
   int64_t left, top, right, bottom;  // the part that shows, unless upright
-  enum Kind : uint8_t { FILL, COPY, NEAREST, SMOOTH, REPEATED } kind;
-  bool upright, smooth;
+  enum Kind : uint8_t { FILL, COPY, NEAREST, SMOOTH } kind;
+  bool upright;
   Blend blend;
   Tone tone;
 };
@@ -114,11 +112,9 @@ bool keepsSize(double scale, int size) { return std::abs(std::abs(scale) - 1) * 
 
 std::optional<Job> prepared(DrawItem item, const ClipRect& whole) {
   const Pixels& from = *item.pixels;
-  if (!item.repeat) {
-    item.left = std::max(item.left, 0.0f), item.right = std::min(item.right, float(from.width));
-    item.top = std::max(item.top, 0.0f), item.bottom = std::min(item.bottom, float(from.height));
-    if (item.left >= item.right || item.top >= item.bottom) return {};
-  }
+  item.left = std::max(item.left, 0.0f), item.right = std::min(item.right, float(from.width));
+  item.top = std::max(item.top, 0.0f), item.bottom = std::min(item.bottom, float(from.height));
+  if (item.left >= item.right || item.top >= item.bottom) return {};
   Matrix m{item.a, item.b, item.c, item.d, item.tx, item.ty};
   double det = m.determinant();
   double longest = std::max({std::abs(m.a), std::abs(m.b), std::abs(m.c), std::abs(m.d)});
@@ -126,10 +122,9 @@ std::optional<Job> prepared(DrawItem item, const ClipRect& whole) {
 
   Job job;
   job.from = &from;
-  job.smooth = item.smooth;
   job.blend = item.blend;
   job.tone = Tone(item.colour);
-  job.kind = item.repeat ? Job::REPEATED : item.smooth ? Job::SMOOTH : Job::NEAREST;
+  job.kind = item.smooth ? Job::SMOOTH : Job::NEAREST;
   if (from.width == 1 && from.height == 1) job.kind = Job::FILL;
   job.upright = m.upright();
   job.vx = job.uy = 0;
@@ -140,8 +135,7 @@ std::optional<Job> prepared(DrawItem item, const ClipRect& whole) {
     if (job.kind != Job::FILL && keepsSize(m.a, from.width) && keepsSize(m.d, from.height)) {
       across = unscaled(m.a, m.tx, from.width, item.left, item.right);
       down = unscaled(m.d, m.ty, from.height, item.top, item.bottom);
-      if (!item.repeat) job.kind = m.a > 0 ? Job::COPY : Job::NEAREST;
-      job.smooth = false;
+      job.kind = m.a > 0 ? Job::COPY : Job::NEAREST;
     } else {
       across = stretched(m.a, m.tx, item.left, item.right);
       down = stretched(m.d, m.ty, item.top, item.bottom);
@@ -192,24 +186,16 @@ void draw(const Job& job, const ClipRect& within, Pixels& target) {
     constexpr int RUN = 256;
     uint32_t fetched[RUN];
     for (int x = from, count; x < to; x += count) {
-      int64_t atU = u + int64_t(x) * job.ux, atV = v + int64_t(x) * job.vx;
-      if (job.kind == Job::REPEATED) atU %= int64_t(job.from->width) * ONE, atV %= int64_t(job.from->height) * ONE;
-      Walk at{int32_t(atU), int32_t(atV), job.ux, job.vx};
+      Walk at{int32_t(u + int64_t(x) * job.ux), int32_t(v + int64_t(x) * job.vx), job.ux, job.vx};
       const uint32_t* source = fetched;
       count = std::min(to - x, RUN);
-      switch (job.kind) {
-        case Job::COPY:
-          source = job.from->row(at.v >> 16) + (at.u >> 16);
-          count = to - x;
-          break;
-        case Job::NEAREST:
-          fetchNearest(fetched, *job.from, at, count);
-          break;
-        case Job::SMOOTH:
-          fetchSmooth(fetched, *job.from, at, count, !job.upright);
-          break;
-        default:
-          fetchRepeated(fetched, *job.from, at, count, job.smooth);
+      if (job.kind == Job::COPY) {
+        source = job.from->row(at.v >> 16) + (at.u >> 16);
+        count = to - x;
+      } else if (job.kind == Job::NEAREST) {
+        fetchNearest(fetched, *job.from, at, count);
+      } else {
+        fetchSmooth(fetched, *job.from, at, count, !job.upright);
       }
       blendRow(out + x, source, count, job.tone, job.blend);
     }
@@ -262,6 +248,7 @@ void render(const DrawList& list, Pixels& target) {
 
 namespace {
 constexpr int TILE = 64;  // columns
+constexpr uint32_t BLACK = 0xFF000000;
 
 uint64_t mixed(uint64_t sum, uint64_t with) {
   sum = (sum ^ with) * 0x9E3779B97F4A7C15;
@@ -279,11 +266,11 @@ uint64_t numberOf(const DrawItem& i) {
   two(i.colour.r, i.colour.g), two(i.colour.b, i.colour.a);
   two(i.colour.rOff, i.colour.gOff), two(i.colour.bOff, i.colour.aOff);
   two(i.clip.left, i.clip.top), two(i.clip.right, i.clip.bottom);
-  return mixed(sum, uint64_t(i.blend) | uint64_t(i.smooth) << 8 | uint64_t(i.repeat) << 16);
+  return mixed(sum, uint64_t(i.blend) | uint64_t(i.smooth) << 8);
 }
 }  // namespace
 
-const Ref<Pixels>& Canvas::draw(const DrawList& list, int width, int height, uint32_t background) {
+const Ref<Pixels>& Canvas::draw(const DrawList& list, int width, int height) {
   bool fresh = !pixels_ || pixels_->width != width || pixels_->height != height;
   if (fresh) {
     pixels_ = std::make_shared<Pixels>(width, height);
@@ -292,7 +279,7 @@ const Ref<Pixels>& Canvas::draw(const DrawList& list, int width, int height, uin
   finishMeanwhile();
   // What each tile shows, as one number.
   size_t across = size_t(width + TILE - 1) / TILE, down = size_t(height + BAND - 1) / BAND;
-  std::vector<uint64_t> now(across * down, background);
+  std::vector<uint64_t> now(across * down);
   auto& jobs = work().jobs;
   auto& bands = work().bands;
   jobs.clear();
@@ -326,7 +313,7 @@ const Ref<Pixels>& Canvas::draw(const DrawList& list, int width, int height, uin
   auto one = [&](int i) {
     auto& area = changed_[size_t(i)];
     for (int y = area.top; y < area.bottom; ++y)
-      std::fill(pixels_->row(y) + area.left, pixels_->row(y) + area.right, background);
+      std::fill(pixels_->row(y) + area.left, pixels_->row(y) + area.right, BLACK);
     for (auto job : bands[size_t(area.top / BAND)]) ::draw(*job, area, *pixels_);
   };
   if (changed_.size() < 4)

@@ -1,9 +1,10 @@
+#include "runtime/pixels/drawing.h"
+
 #include <cairo.h>
 
 #include <numbers>
 
 #include "runtime/core/clamp.h"
-#include "runtime/display/drawing.h"
 #include "runtime/pixels/workers.h"
 
 namespace {

@@ -22,12 +22,11 @@ struct DrawItem {
   const Pixels* pixels;            // lives until the next frame is built: whoever adds the item keeps it
   uint64_t stamp;                  // of the pixels, so that a change shows
   float a, b, c, d, tx, ty;        // from pixels to device pixels
-  float left, top, right, bottom;  // the part of the pixels that shows; beyond them they repeat, if `repeat` is on
+  float left, top, right, bottom;  // the part of the pixels that shows
   ColourTransform colour;
   ClipRect clip;
   Blend blend;
   bool smooth;  // mixes neighbours where pixels don't fall on pixels
-  bool repeat;
   bool operator==(const DrawItem&) const = default;
 };
 
@@ -45,10 +44,9 @@ struct Pose {
 class DrawList {
  public:
   void clear() { items.clear(); }
-  // `origin`: where the picture's corner lies in the pose's space, in design pixels.
-  void add(const Pixels& pixels, double density, Point origin, const Pose& pose, bool smooth = true);
-  // A part of a picture; `place` leads from its pixels into the pose's space.
-  void addPart(const Pixels& pixels, const Rect& part, const Matrix& place, const Pose& pose, bool smooth, bool repeat);
+  // `place` leads from the picture's pixels into the pose's space.
+  void add(const Pixels& pixels, const Matrix& place, const Pose& pose, bool smooth = true);
+  void addPart(const Pixels& pixels, const Rect& part, const Matrix& place, const Pose& pose, bool smooth);
   ClipRect extent() const;  // the device pixels that any item touches
   void shift(int x, int y);
   std::vector<DrawItem> items;
@@ -60,11 +58,11 @@ class DrawList {
 // target's size or on the number of threads.
 void render(const DrawList& list, Pixels& target);
 
-// A picture that is drawn frame after frame, as the one on the screen. Only those parts are drawn where something has
-// changed since the last time; when nothing has, the same pixels come back with the same stamp.
+// A picture on black that is drawn frame after frame, as the one on the screen. Only those parts are drawn where
+// something has changed since the last time; when nothing has, the same pixels come back with the same stamp.
 class Canvas {
  public:
-  const Ref<Pixels>& draw(const DrawList& list, int width, int height, uint32_t background = 0xFF000000);
+  const Ref<Pixels>& draw(const DrawList& list, int width, int height);
   const Ref<Pixels>& stretched(int width, int height);  // what was just drawn, in another size
 
  private:
