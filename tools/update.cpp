@@ -8,7 +8,7 @@
 #include <set>
 
 #include "launcher/update_list.h"
-#include "runtime/core/codec.h"
+#include "runtime/core/xml.h"
 #include "runtime/system/file.h"
 #include "server/update_shelf.h"
 #include "ui/resources/stored_form.h"
