@@ -26,7 +26,7 @@ constexpr int STAGES_IN_VIEW = 3;
 constexpr double STAGE_SPACE = 198;
 
 Ref<StageVo> stageOf(const Value& entry) { return make<StageVo>(entry["stageId"].text()); }
-void tellLocked() { Alert::showMsg(lang("还没开门。先打赢前一关，跟着任务走走吧。")); }
+void tellLocked() { Alert::showMsg(lang("先打赢前一关，跟着任务走走吧。")); }
 }  // namespace
 
 struct StageSpSliderListItem : VuSliderListItem {
