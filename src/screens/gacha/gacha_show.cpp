@@ -37,7 +37,6 @@ void GachaShow::buildView(std::vector<Ref<EggVo>> eggs, const Ref<VuButton>& btn
   btnJump_ = btnJump;
   ScreenCenter::getInstance()->waitFor(refTo(this));
   StageLocator::setfull(refTo(this), 0.5);
-  childrenTakeTaps = false;  // they move: a finger on the lever would leave another than it touched, and that's no tap
 
   machine_ = FF::getMC(showType == "3" ? "ui.GachaShowLnp" : "ui.GachaShow1");
   addChild(machine_);
