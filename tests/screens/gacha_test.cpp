@@ -83,6 +83,7 @@ TEST_F(Gacha, EachRabbitTakesATapOfItsOwnAndJumpsOnce) {
     int taps;  // the start, one for each rabbit, one for each egg
   };
   auto skip = make<GachaPanelUI>()->btn_jump;
+  Point lever = Stage::getIns()->deviceMatrix() * Point{470, 828};
   for (auto& [stars, taps] : {Case{{3}, 2}, Case{{5, 4}, 5}, Case{{4, 4, 5}, 6}}) {
     std::vector<Ref<EggVo>> eggs;
     for (int star : stars) eggs.push_back(eggOf(star));
@@ -93,7 +94,9 @@ TEST_F(Gacha, EachRabbitTakesATapOfItsOwnAndJumpsOnce) {
     for (int tap = 0; tap < taps; ++tap) {
       Tour::wait(4500);
       EXPECT_EQ(outcome(), "") << tap;
-      Tour::tapAt({320, 900});
+      Input::pointerDown(lever);
+      Tour::wait(100);  // as a finger rests, while what it touched moves on
+      Input::pointerUp(lever);
     }
     EXPECT_EQ(outcome(), "done");
     show->dispose();

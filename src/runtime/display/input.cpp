@@ -1,6 +1,7 @@
 #include "runtime/display/input.h"
 
 #include <algorithm>
+#include <cmath>
 
 #include "runtime/display/stage.h"
 #include "runtime/system/application.h"
@@ -22,8 +23,28 @@ Point toStage(Point device) { return Stage::getIns()->deviceMatrix().inverse() *
 struct Touch {
   int finger;
   bool first;  // sends the mouse events too
-  Weak<Node> pressed, over;
+  Point begun;
+  std::vector<Weak<Node>> pressed;  // the node, and then all that held it
+  Weak<Node> over;
 };
+
+std::vector<Weak<Node>> lineOf(Node* node) {  // it and all that hold it, the innermost first
+  std::vector<Weak<Node>> line;
+  for (; node; node = node->parent()) line.push_back(refTo(node));
+  return line;
+}
+
+// What a lifted finger has tapped: the node that it pressed, or, when moving art has slipped away below a resting
+// finger, the innermost that held the one and holds the other. None: the finger was drawn elsewhere.
+Ref<Node> tappedBy(const Touch& touch, const Ref<Node>& target, Point at) {
+  constexpr double RESTS = 12;
+  if (touch.pressed.front().lock() == target) return target;
+  if (std::hypot(at.x - touch.begun.x, at.y - touch.begun.y) > RESTS) return nullptr;
+  for (auto& weak : touch.pressed)
+    for (Node* up = target.get(); up; up = up->parent())
+      if (up == weak.lock().get()) return refTo(up);
+  return nullptr;
+}
 
 // One place of one pointer, from which it sends both families of events.
 struct Sender {
@@ -96,11 +117,11 @@ struct Pointers : Singleton {
     auto touch = find(finger);
     if (!touch) return;
     Sender from{at, finger, true, touch->first};
-    auto pressed = touch->pressed.lock(), target = Input::targetAt(at);
+    auto target = Input::targetAt(at), tapped = tappedBy(*touch, target, at);
     enter(from, target);
     from.both(target, PointerEvent::TOUCH_END, PointerEvent::MOUSE_UP);
-    if (taps && pressed == target && target->stage() && from.send(target, PointerEvent::TOUCH_TAP) && from.mouse)
-      from.send(target, PointerEvent::CLICK);
+    if (taps && tapped && tapped->stage() && from.send(tapped, PointerEvent::TOUCH_TAP) && from.mouse)
+      from.send(tapped, PointerEvent::CLICK);
     if (finger == Input::MOUSE) from.mouse = false;  // it stays where it is
     enter(from, nullptr);
     std::erase_if(touches, [&](auto& t) { return t.finger == finger; });
@@ -116,7 +137,7 @@ void Input::pointerDown(Point device, int finger) {
   bool first = std::none_of(all.touches.begin(), all.touches.end(), [](auto& t) { return t.first; });
   if (first) all.place = at;
   auto target = targetAt(at);
-  all.touches.push_back({finger, first, target, {}});
+  all.touches.push_back({finger, first, at, lineOf(target.get()), {}});
   Sender from{at, finger, true, first};
   all.enter(from, target);
   from.both(target, PointerEvent::TOUCH_BEGIN, PointerEvent::MOUSE_DOWN);
@@ -135,7 +156,8 @@ void Input::pointerMove(Point device, int finger) {
   from.both(target, PointerEvent::TOUCH_MOVE, PointerEvent::MOUSE_MOVE);
   auto field = fieldInFocus();
   touch = all.find(finger);  // listeners may have changed the list
-  if (field && touch && touch->first && touch->pressed.lock() == field) field->press(field->toLocal(from.at), true);
+  if (field && touch && touch->first && touch->pressed.front().lock() == field)
+    field->press(field->toLocal(from.at), true);
 }
 
 void Input::pointerUp(Point device, int finger) {
