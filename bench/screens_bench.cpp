@@ -26,7 +26,7 @@
 #include "screens/mail/mail_panel.h"
 #include "screens/quests/task_panel.h"
 #include "screens/rooms/room_list_panel.h"
-#include "screens/shared/reward_show_panel.h"
+#include "screens/shared/rewards/reward_show_panel.h"
 #include "screens/shop/exchange_panel.h"
 #include "screens/title/create_chara_panel.h"
 #include "screens/title/login_bg.h"

@@ -75,14 +75,4 @@ Value done(Keeper& keeper, const R& rule) {
   return {};
 }
 
-template <class Range>
-Value listOf(const Range& range) {
-  return Value::List(range.begin(), range.end());
-}
-template <class Range, class Convert>
-Value listOf(const Range& range, const Convert& convert) {
-  Value::List all;
-  for (auto& one : range) all.push_back(convert(one));
-  return all;
-}
 Value partOf(const Value& row, std::initializer_list<const char*> members);

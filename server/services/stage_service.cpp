@@ -14,7 +14,7 @@ namespace {
 EnterStage beginStage(Keeper& keeper, const Request& request) {
   EnterStage entry{make<StageVo>(request.row("stageTypeId", Table::stage_info).id), request.number("stageLevel", 1, 3)};
   refuseFor(whyNot(entry));
-  beginFight(keeper, stageFight(entry.stage->id, entry.level), entry.stage->getBattle(std::to_string(entry.level)));
+  beginFight(keeper, stageFight(entry.stage->id, entry.level), entry.stage->getBattle(entry.level));
   return entry;
 }
 

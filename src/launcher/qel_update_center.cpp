@@ -74,8 +74,7 @@ void QelUpdateCenter::readRecords() {
 }
 
 void QelUpdateCenter::beginUpdate(const std::vector<UpdateEntry>& files, double target) {
-  Value::List paths;
-  for (auto& file : files) paths.push_back(file.path());
+  auto paths = listOf(files, &UpdateEntry::path);
   stored(UNDER_WAY).write(Value::object({{"version", target}, {"paths", paths}}).json());
 }
 

@@ -26,7 +26,7 @@ Ref<Clip> GrowthMovie::of(const MonsterVo& mon, bool whole) {
   auto movie = FF::getMC(mon.preMode == MonsterVo::EGG ? "ui.Hatching" : "ui.GrowingUp");
   for (auto part : {"mc_old", "mc_top", "mc_bottom"}) put(*movie, part, mon, mon.preMode);
   if (whole) put(*movie, "mc_new", mon, mon.mode);
-  movie->takesTaps = movie->childrenTakeTaps = false;
+  movie->tappable(false);
   movie->addEventListener(Event::COMPLETE, on<&leave>());
   ScreenCenter::getInstance()->waitFor(movie);
   return movie;

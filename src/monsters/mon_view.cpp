@@ -53,7 +53,7 @@ void MonView::showFace(int facetype, int time) {
   killFace();
   curface = facetype;
   face_ = make<NetBitImg>("data/img/face/face" + std::to_string(facetype) + ".png");
-  face_->takesTaps = face_->childrenTakeTaps = false;
+  face_->tappable(false);
   face_->moveTo(container->width() / 5,
                 std::min((vo->isFlying() ? container->y : 0) - container->height(), FACE_LOWEST));
   face_->setScale(0.2);
@@ -96,7 +96,7 @@ Ref<BitMovieClip> MonView::addMovByClass(const std::string& mov, const Movie& lo
   clip->rotation = look.rotation;
   Point place = placeOf(look.at);
   clip->moveTo(place.x + look.offset.x, place.y + look.offset.y);
-  clip->takesTaps = clip->childrenTakeTaps = false;
+  clip->tappable(false);
   addChildAt(clip, look.layer == Movie::UNDER ? childIndex(shadow.get()) + 1 : childCount());
   Director::playOnce(clip, {}, look.loop);
   return clip;

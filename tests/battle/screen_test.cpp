@@ -18,8 +18,8 @@
 #include "game/model/task_vo.h"
 #include "runtime/display/input.h"
 #include "screens/farm/store_ground_panel.h"
-#include "screens/shared/reward_show_panel.h"
-#include "screens/shared/task_start_panel.h"
+#include "screens/shared/places/task_start_panel.h"
+#include "screens/shared/rewards/reward_show_panel.h"
 #include "screens/stages/stage_start_panel.h"
 #include "support/session.h"
 #include "ui/popups/alert.h"
@@ -50,10 +50,9 @@ class BattleScreen : public ScreenSession {
   static int& ap() { return ground().side(PLAYER).vo->ap; }
   static Point onScreen(const BattleMon* mon) { return ground().toStage({mon->centerX(), mon->centerY()}); }
 
-  void enterStage() { StageStartPanel::getIns()->start(make<StageVo>("0101"), "1", nullptr, done()); }
+  void enterStage() { StageStartPanel::getIns()->start(make<StageVo>("0101"), 1, nullptr, done()); }
   void enterRecord(const char* changes) {
-    auto record =
-        ObjectUtil::combineObject({StageCenter::getIns()->getStageBattle("0101", "1"), Value::parse(changes)});
+    auto record = ObjectUtil::combineObject({StageCenter::getIns()->getStageBattle("0101", 1), Value::parse(changes)});
     BattleTrip::go({.start = on<&Starter::start>(starter.get(), record), .over = done()});
   }
 
@@ -274,7 +273,7 @@ TEST_F(BattleScreen, WhatCameUpOnTheWayThereLiesAboveThePlaceAfterwards) {
   auto place = StoreGroundPanel::getIns();
   place->popIn();
   BattleTrip::go(
-      {.start = on<&Starter::start>(starter.get(), StageCenter::getIns()->getStageBattle("0101", "1")), .from = place});
+      {.start = on<&Starter::start>(starter.get(), StageCenter::getIns()->getStageBattle("0101", 1)), .from = place});
   RewardShowPanel::show({make<RewardShowVo>(RewardType::MONEY, 1)});  // of a letter, whose answer was late
   begin();
   wipeOut(ENEMY);

@@ -25,14 +25,14 @@ using Adventure = Session;
 TEST_F(Adventure, APassOpensTheNextLevelAndLocksComeLast) {
   auto stages = StageCenter::getIns();
   int ti = Master->ti, stars = stages->countStars();
-  EXPECT_TRUE(stages->passLocalStage("0204", "1", 6, Value::List{"0205", "0210"}, Value::List{"0210", "0101"}));
+  EXPECT_TRUE(stages->passLocalStage("0204", 1, 6, Value::List{"0205", "0210"}, Value::List{"0210", "0101"}));
   EXPECT_TRUE(stages->isStageUnlock("0204", 2) && stages->isStageUnlock("0205"));
   EXPECT_FALSE(stages->isStageUnlock("0210") || stages->isStageUnlock("0101"));
   EXPECT_TRUE(stages->isStagePass("0101")) << "a lock takes no star";
 
-  EXPECT_FALSE(stages->passLocalStage("0204", "1", 6));
-  EXPECT_TRUE(stages->passLocalStage("0204", "3", 0));
-  EXPECT_FALSE(stages->passLocalStage("0204", "7", 0));
+  EXPECT_FALSE(stages->passLocalStage("0204", 1, 6));
+  EXPECT_TRUE(stages->passLocalStage("0204", 3, 0));
+  EXPECT_FALSE(stages->passLocalStage("0204", 7, 0));
   EXPECT_EQ(Master->ti, ti - 12);
   EXPECT_EQ(stages->countStars(), stars + 2);
   EXPECT_FALSE(stages->unlockStage("") || stages->unlockStage("0205"));

@@ -8,7 +8,7 @@
 #include "minigames/room/mini_game_start_panel.h"
 #include "minigames/walkers/mini_game4_wc_commander.h"
 #include "runtime/display/input.h"
-#include "screens/shared/mini_game_hooks.h"
+#include "screens/shared/places/mini_game_hooks.h"
 #include "support/session.h"
 #include "ui/popups/alert.h"
 

@@ -9,7 +9,7 @@
 #include "screens/city/xiehui_panel.h"
 #include "screens/farm/farm_grounds.h"
 #include "screens/farm/store_ground_panel.h"
-#include "screens/shared/qel_event_button.h"
+#include "screens/shared/places/qel_event_button.h"
 #include "story/story_panel.h"
 #include "support/session.h"
 #include "ui/hints/guide_driver.h"

@@ -6,7 +6,7 @@
 #include "screens/quests/achi_panel.h"
 #include "screens/quests/loop_task_panel.h"
 #include "screens/quests/week_task_panel.h"
-#include "screens/shared/rank_panel.h"
+#include "screens/shared/keepers/rank_panel.h"
 #include "screens/topup/pay_point_panel.h"
 #include "support/session.h"
 

@@ -10,7 +10,7 @@
 #include "screens/growth/growth_switch_panel.h"
 #include "screens/growth/set_skin_panel.h"
 #include "screens/monster/monster_view_panel.h"
-#include "screens/shared/task_start_panel.h"
+#include "screens/shared/places/task_start_panel.h"
 #include "support/cells.h"
 #include "support/session.h"
 #include "ui/popups/pop_center.h"

@@ -7,7 +7,7 @@
 #include "screens/home/developer_console.h"
 #include "screens/mail/mail_panel.h"
 #include "screens/mail/mail_views.h"
-#include "screens/shared/item_card_ui.h"
+#include "screens/shared/things/item_card_ui.h"
 #include "support/session.h"
 
 struct HomeScreens : ScreenSession {

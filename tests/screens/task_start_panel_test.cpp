@@ -1,4 +1,4 @@
-#include "screens/shared/task_start_panel.h"
+#include "screens/shared/places/task_start_panel.h"
 
 #include "game/centers/quests/task_center.h"
 #include "game/centers/session/master_center.h"

@@ -301,7 +301,7 @@ void Mishaps::quests() {
 
 void Mishaps::outings() {
   auto stages = StageCenter::getIns;
-  step("stageService/stageStart", [&] { stages()->startStage("m103", "1", done(), refused()); });  // it costs a pick
+  step("stageService/stageStart", [&] { stages()->startStage("m103", 1, done(), refused()); });  // it costs a pick
   clock(FIGHT);
   step("battleService/battleEnd", [&] { reportStage("m103", 1); });
   step(

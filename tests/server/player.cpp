@@ -143,13 +143,11 @@ void Player::showWin(const BattleData& report, const Ref<RewardResultVo>& reward
 
 void Player::reportStage(const std::string& stage, int level) {
   auto stages = StageCenter::getIns();
-  auto report = victory(stages->getStageBattle(stage, std::to_string(level)));
+  auto report = victory(stages->getStageBattle(stage, level));
   report->battlePosition = make<BattlePosition>();
   report->battlePosition->stageId = stage;
   report->battlePosition->stageLevel = std::to_string(level);
-  auto won = [=, this](const Ref<RewardResultVo>& reward, int, const Value&, const Value& exp) {
-    showWin(*report, reward, exp);
-  };
+  auto won = [=, this](const Ref<RewardResultVo>& reward, const Value& exp) { showWin(*report, reward, exp); };
   stages->finishStageBattle(report->getObj(), on(self.get(), won), refused());
 }
 
@@ -169,7 +167,7 @@ void Player::reportQuestFight(const std::string& type) {
 void Player::winStage(const std::string& stage, int level) {
   bool event = false;
   auto started = [&](bool isEvent) { event = isEvent, Callback<>{done()}(); };
-  StageCenter::getIns()->startStage(stage, std::to_string(level), on(self.get(), started), refused());
+  StageCenter::getIns()->startStage(stage, level, on(self.get(), started), refused());
   settle();
   EXPECT_EQ(outcome(), "done") << stage;
   if (event) return;

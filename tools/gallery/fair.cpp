@@ -2,7 +2,7 @@
 #include "gallery/scenes.h"
 #include "minigames/room/game_room_panel.h"
 #include "runtime/core/value.h"
-#include "screens/shared/mini_game_hooks.h"
+#include "screens/shared/places/mini_game_hooks.h"
 #include "ui/popups/pop_center.h"
 
 static const bool room = addKeeperScene("fair", [] {

@@ -18,7 +18,7 @@
 #include "runtime/display/clip.h"
 #include "runtime/text/text_field.h"
 #include "runtime/time/tween.h"
-#include "screens/shared/drag_glide.h"
+#include "screens/shared/places/drag_glide.h"
 #include "ui/controls/vu_light_button.h"
 #include "ui/popups/trel_pop_panel.h"
 #include "ui/sound/sound_center.h"
@@ -77,7 +77,7 @@ class MeadowCard : public TRELPopPanel {
 };
 
 struct MeadowUI : UIComponent {
-  MeadowUI() : UIComponent("gallery.MeadowUI") { takesTaps = childrenTakeTaps = false; }
+  MeadowUI() : UIComponent("gallery.MeadowUI") { tappable(false); }
   Ref<TextField> text_count;
   FIELDS(UIComponent, text_count)
 };

@@ -13,6 +13,7 @@
 #include "runtime/system/file.h"
 #include "runtime/text/text_field.h"
 #include "runtime/time/loop.h"
+#include "ui/texts/paster.h"
 
 namespace {
 std::string folder;  // of this run
@@ -24,9 +25,7 @@ std::string names() {
   Stage::getIns()->eachBelow([&](auto& node) {
     if (Tour::shows(*node)) all.insert(Tour::nameOf(*node));
   });
-  std::string line;
-  for (auto& name : all) line += (line.empty() ? "" : " ") + name;
-  return line;
+  return Paster::join(listOf(all), " ");
 }
 
 Point toDevice(Point onStage) { return Stage::getIns()->deviceMatrix() * onStage; }
@@ -83,15 +82,15 @@ Point Tour::place(const std::string& path) {
 }
 
 std::string Tour::text(const std::string& path) {
-  std::string all;
+  Value::List all;
   auto add = [&](const Ref<Node>& node) {
     auto field = std::dynamic_pointer_cast<TextField>(node);
-    if (field && shows(*field) && !field->text().empty()) all += (all.empty() ? "" : " ") + field->text();
+    if (field && shows(*field) && !field->text().empty()) all.push_back(field->text());
   };
   auto node = need(path);
   add(node);
   if (auto inner = node->asContainer()) inner->eachBelow(add);
-  return all;
+  return Paster::join(all, " ");
 }
 
 std::string Tour::tree(const Node* from) {

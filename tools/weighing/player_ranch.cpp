@@ -203,11 +203,11 @@ void Player::explore() {
   auto spares = sparesBestFirst();
   if (spares.size() < TRAVELLERS) return;
   std::ranges::stable_sort(spares, std::greater(), &MonsterVo::level);
-  Value::List travellers;
-  for (size_t at = 0; at < TRAVELLERS; ++at) travellers.push_back(spares[at]->id);
+  spares.resize(TRAVELLERS);
   for (int area = int(Table::explore_info.size()); area > 0; --area)
     if (auto& levels = Table::explore_info[area].level.list();
         std::equal(levels.begin(), levels.end(), spares.begin(),
                    [](auto& least, auto& mon) { return mon->level >= least.whole(); }))
-      ask("exploreService/start", {{"exploreTeamId", id}, {"area", area}, {"monsters", travellers}});
+      ask("exploreService/start",
+          {{"exploreTeamId", id}, {"area", area}, {"monsters", listOf(spares, &MonsterVo::id)}});
 }

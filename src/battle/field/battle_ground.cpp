@@ -28,7 +28,7 @@ namespace {
 constexpr int AREA_TICK = 125, CHEAT_KEY = 80;
 }  // namespace
 
-BattleGround::BattleGround() : BattleGround(uint64_t(uniform() * 0x1p53)) {}
+BattleGround::BattleGround() : BattleGround(drawSeed()) {}
 BattleGround::BattleGround(uint64_t seed) : loop(make<InnerLoop>(seed)) {}
 BattleGround::~BattleGround() { loop->end(); }
 
@@ -36,8 +36,8 @@ void BattleGround::created() {
   VuSprite::created();
   addChild(mc_bg);
   for (auto& layer : {containerBottom, container, containerTop}) addChild(layer);
-  for (auto& layer : {containerBottom, containerTop}) layer->takesTaps = layer->childrenTakeTaps = false;
-  takesTaps = childrenTakeTaps = false;
+  for (auto& layer : {containerBottom, containerTop}) layer->tappable(false);
+  tappable(false);
   numbers = make<FloatingNumbers>(containerTop);
   castShow_ = make<CastShow>(*this);
   if (GameMath::ModeTrace) {
@@ -95,7 +95,7 @@ void BattleGround::loadMovies() const {
 
 void BattleGround::battleStart(const Callback<>& onComplete) {
   InnerLoop::Inside inside(loop);
-  takesTaps = childrenTakeTaps = true;
+  tappable(true);
   battleIsStart = true;
   onComplete_ = onComplete;
   for (auto mon : Mons(monsters)) {
@@ -217,7 +217,7 @@ void BattleGround::storyEnd() {
 
 void BattleGround::battleStop() {
   stop = true;
-  takesTaps = childrenTakeTaps = false;
+  tappable(false);
   curControlMon = nullptr;
   Caller::stopCall(on<&BattleGround::processWave>(this));
   Caller::stopCall(on<&BattleGround::secondHandler>(this));

@@ -75,7 +75,7 @@ Ref<BitMovieClip> BattleGround::addMovInGround(const std::string& mov, Point pla
   clip->scaleX = look.scale.x;
   clip->scaleY = look.scale.y;
   clip->rotation = look.rotation;
-  clip->takesTaps = clip->childrenTakeTaps = false;
+  clip->tappable(false);
   auto& layer = look.layer == Movie::AMONG ? container : look.layer == Movie::UNDER ? containerBottom : containerTop;
   layer->addChild(clip);
   Director::playOnce(clip, {}, look.loop);

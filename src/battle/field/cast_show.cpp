@@ -65,7 +65,7 @@ void CastShow::showPortrait(const BattleMon& caster) {
 
   dispose();
   portrait_ = make<NetBitImg>(caster.vo->getImg("l"));
-  portrait_->takesTaps = portrait_->childrenTakeTaps = false;
+  portrait_->tappable(false);
   portrait_->setScale(PORTRAIT_SCALE);
   portrait_->alpha = 0;
   auto& offset = caster.vo->imgFix()["l"];

@@ -26,7 +26,7 @@ class GroundObjectSlowShake : public BaseGroundObject {
 
 void BaseGroundObject::init(const Value& record) {
   data = record;
-  takesTaps = childrenTakeTaps = false;
+  tappable(false);
   moveTo(data["x"].num(), data["y"].num());
   auto& row = rowOf(data);
   img = make<NetBitImg>();

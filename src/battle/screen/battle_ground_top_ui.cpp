@@ -31,7 +31,7 @@ void BattleGroundMonInfoUI::update(const BattleMon& mon, bool glide) {
 }
 
 void BattleGroundTopUI::onSkinComplete() {
-  takesTaps = childrenTakeTaps = false;
+  tappable(false);
   text_name1->scaleMode = text_name2->scaleMode = true;
   ui_bossPoint->visible = mc_proKill->visible = mc_desKill->visible = false;
 }

@@ -122,9 +122,7 @@ void BattleGroundUI::updateStageMonList() {
   auto listed = only(ground_->side(BattleTeamVo::PLAYER).stageMons,
                      [](BattleMon* mon) { return !mon->monVo->summonUnit && !mon->monVo->controlImmune; });
   std::ranges::stable_sort(listed, {}, [](BattleMon* mon) { return mon->monVo->teamPos; });
-  Value::List rows;
-  for (auto mon : listed) rows.push_back(refTo(mon));
-  ui_bottom->list_team1->setDatas(rows);
+  ui_bottom->list_team1->setDatas(listOf(listed, refTo<BattleMon>));
   markSelected();
 }
 

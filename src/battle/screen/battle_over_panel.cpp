@@ -125,7 +125,7 @@ void BattleOverPanel::win(const BattleVo& battle, const std::string& bossMessage
 
   if (battle.battleMode == BattleModeType::BOSS) return tell(bossMessage);
   ui_->list_mon->visible = true;
-  ui_->list_mon->setDatas(Value::List(expRewards.begin(), expRewards.end()));
+  ui_->list_mon->setDatas(listOf(expRewards));
   ui_->list_mon->autoCenterItems(630, 95, ROW, 90, 100, 0, false);
   if (int count = int(expRewards.size()); count > ROW) ui_->list_mon->setScale(double(ROW) / count);
   showCard(0);

@@ -1,6 +1,7 @@
 #include "battle/screen/battle_start_tip_ui.h"
 
 #include "game/model/battle/battle_vo.h"
+#include "runtime/core/lists.h"
 #include "runtime/time/tween.h"
 #include "ui/controls/vu_bit_text_field.h"
 #include "ui/texts/lang.h"
@@ -12,10 +13,8 @@ namespace {
 std::string unusual(const std::string& text) { return Paster::font(text, "#ffff00"); }
 
 std::string linesOf(const std::vector<int>& codes, const std::vector<std::string>& texts) {  // codes count from 1
-  std::string lines;
-  for (int code : codes)
-    if (code >= 1 && code <= int(texts.size())) lines += (lines.empty() ? "" : "<br/>") + texts[code - 1];
-  return lines;
+  auto known = only(codes, [&](int code) { return code >= 1 && code <= int(texts.size()); });
+  return Paster::join(listOf(known, [&](int code) { return texts[code - 1]; }), "<br/>");
 }
 }  // namespace
 

@@ -161,7 +161,7 @@ Ref<BitMovieClip> BattleMonBuff::addBuffMov(const std::string& mov, const std::s
   auto movie = FF::getBMC(mov, look.fps);
   movie->gotoAndPlay(Random::integer(1, movie->totalFrames()));
   movie->setScale(look.scale);
-  movie->takesTaps = movie->childrenTakeTaps = false;
+  movie->tappable(false);
   double lift = mon_.canFly() ? mon_.container->y : 0;
   if (look.at == Movie::CENTER) movie->moveTo(mon_.container->x, lift - mon_.cacheHeight / 2.0);
   if (look.at == Movie::ABOVE) movie->moveTo(mon_.container->x, lift - mon_.cacheHeight);

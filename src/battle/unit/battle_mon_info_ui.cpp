@@ -21,7 +21,7 @@ BattleMonInfoUI::BattleMonInfoUI(int team)
     : UIComponent(team == BattleTeamVo::PLAYER ? "ui.BattleMonInfoUIGreen" : "ui.BattleMonInfoUIRed") {}
 
 void BattleMonInfoUI::describe(const BattleMonVo& unit) {
-  takesTaps = childrenTakeTaps = false;
+  tappable(false);
   setScale(0.75);
   bar_hp->buffTime = 0.15;
   text_name->scaleMode = true;

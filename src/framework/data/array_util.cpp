@@ -12,10 +12,7 @@ bool ArrayUtil::contain(const Value::List& array, const Value& value) {
 }
 Value::List ArrayUtil::randomArr(const Value::List& arr) { return Random::randomArr(arr); }
 Value::List ArrayUtil::getArr(const Value& obj) {
-  Value::List values;
-  if (obj.map())
-    for (auto& row : obj.map()->rows()) values.push_back(row.second);
-  return values;
+  return obj.map() ? listOf(obj.map()->rows(), [](auto& row) { return row.second; }) : Value::List();
 }
 void ArrayUtil::allToInt(Value::List& arr) {
   for (auto& one : arr) one = one.whole();

@@ -59,7 +59,7 @@ class ArrayUtil {
   template <class T>
   static void sortOn(std::vector<T>& arr, const std::string& name, int options = 0) {
     std::vector<T> sorted;
-    for (size_t at : order(Value::List(arr.begin(), arr.end()), name, options)) sorted.push_back(std::move(arr[at]));
+    for (size_t at : order(listOf(arr), name, options)) sorted.push_back(std::move(arr[at]));
     arr = std::move(sorted);
   }
   // The elements of the first class, then those of the second…, each group sorted on its name in sortBy, if not empty.

@@ -7,9 +7,7 @@ Value Json::toObject(const Value& value) { return Value::parse(encode(value)); }
 
 static Value withoutSecrets(const std::string& name, const Value& value) {
   if (value.kind() == Value::LIST) {
-    Value::List list;
-    for (auto& element : value.list()) list.push_back(withoutSecrets(name, element));
-    return list;
+    return listOf(value.list(), [&](auto& element) { return withoutSecrets(name, element); });
   }
   if (!value.map()) return ::loggable(name, "") == "" ? value : Value(::loggable(name, value.text()));
   auto map = std::make_shared<Value::Map>();

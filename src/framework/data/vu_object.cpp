@@ -6,9 +6,7 @@
 // The same value with every part converted; lists and maps are new.
 static Value convert(const Value& value, Value (*one)(const Value&)) {
   if (value.kind() == Value::LIST) {
-    Value::List list;
-    for (auto& element : value.list()) list.push_back(one(element));
-    return list;
+    return listOf(value.list(), [&](auto& element) { return one(element); });
   }
   if (!value.map()) return value;
   auto map = std::make_shared<Value::Map>();

@@ -11,7 +11,7 @@ void AppLayer::created() {
   auto add = [&](Ref<Container>& layer, const char* layerName, bool input = true) {
     layer = make<Container>();
     layer->name = layerName;
-    layer->takesTaps = layer->childrenTakeTaps = input;
+    layer->tappable(input);
     addChild(layer);
   };
   add(LAYER_BG, "LAYER_BG");
@@ -24,8 +24,8 @@ void AppLayer::created() {
   add(LAYER_MOUSE, "LAYER_MOUSE", false);
 }
 
-void AppLayer::block() { app()->takesTaps = app()->childrenTakeTaps = false; }
-void AppLayer::unblock() { app()->takesTaps = app()->childrenTakeTaps = true; }
+void AppLayer::block() { app()->tappable(false); }
+void AppLayer::unblock() { app()->tappable(true); }
 
 void AppLayer::showLayers(bool on) {
   for (auto& layer : {LAYER_BG, LAYER_MAIN, LAYER_MENU, LAYER_PANEL, LAYER_FRONT, LAYER_AD, LAYER_TIP, LAYER_MOUSE})

@@ -10,7 +10,7 @@ Point centre(const Rect& r) { return {r.x + r.width / 2, r.y + r.height / 2}; }
 
 void StageObj::created() {
   VuSprite::created();
-  takesTaps = childrenTakeTaps = false;
+  tappable(false);
 }
 
 void StageObj::reset() { x = y = 0; }

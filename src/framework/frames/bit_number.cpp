@@ -14,7 +14,7 @@ void BitNumber::created() {
   VuSprite::created();
   container_ = make<Container>();
   addChild(container_);
-  takesTaps = childrenTakeTaps = false;
+  tappable(false);
 }
 
 void BitNumber::value(int v) {

@@ -54,6 +54,6 @@ Ref<BitMouseSprite> FF::getBMS(const std::string& name, const std::string& pixel
 Ref<BitSprite> FF::getBS(const std::string& name, bool mouseEnable, bool smooth) {
   auto sprite = make<BitSprite>(make<BitmapView>(nullptr, "auto", smooth));
   if (auto frame = getF(name)) sprite->show(*frame);
-  sprite->takesTaps = sprite->childrenTakeTaps = mouseEnable;
+  sprite->tappable(mouseEnable);
   return sprite;
 }

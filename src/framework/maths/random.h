@@ -27,7 +27,7 @@ class Random {
   template <class T>
   static T elementWithChance(const std::vector<T>& array, const std::string& valueName = "value") {
     auto shuffled = randomArr(array);
-    size_t at = pick(Value::List(shuffled.begin(), shuffled.end()), valueName);
+    size_t at = pick(listOf(shuffled), valueName);
     return at < shuffled.size() ? shuffled[at] : T();
   }
 

@@ -96,7 +96,5 @@ std::vector<std::string> EquipVo::getAbilityEffectDes(const Abilities& a, const 
 }
 
 std::string EquipVo::getTip() const {
-  std::string names;
-  for (auto& name : effectDes(true)) names += (names.empty() ? "" : ",") + name;
-  return name() + "<br/>" + Paster::font(names, "#be3cd5", 18, true);
+  return name() + "<br/>" + Paster::font(Paster::join(listOf(effectDes(true))), "#be3cd5", 18, true);
 }

@@ -30,10 +30,8 @@ constexpr FieldType EXCHANGE_ROWS{.name = "Array",
                                       },
                                   .write =
                                       [](const void* f) {
-                                        Value::List all;
-                                        for (auto& one : *static_cast<const std::map<std::string, Value>*>(f))
-                                          all.push_back(one.second);
-                                        return Value(all);
+                                        auto& all = *static_cast<const std::map<std::string, Value>*>(f);
+                                        return Value(listOf(all, [](auto& one) { return one.second; }));
                                       }};
 }  // namespace
 

@@ -53,7 +53,7 @@ Value PveBattleDataVo::unitOf(const Value& mondata, int teamPos) {
                              {"skill_1_lv", mon->skill_1_lv()},
                              {"skill_2", mon->skill_2},
                              {"skill_2_lv", mon->skill_2_lv()},
-                             {"ornaments", Value::List(ornaments.begin(), ornaments.end())},
+                             {"ornaments", listOf(ornaments)},
                              {"apRecovery", true},
                              {"defStunType", EquipVo::kindAmong(ornaments, "defStun", "defStunType")},
                              {"atkStunType", EquipVo::kindAmong(ornaments, "atkStun", "atkStunType")}});

@@ -59,8 +59,4 @@ Value ServerRecord::ofCommas(const std::string& text) {
   std::erase_if(all, [](auto& piece) { return piece.text().empty(); });
   return all;
 }
-std::string ServerRecord::toCommas(const Value& list) {
-  std::string all;
-  for (auto& one : list.list()) all += (all.empty() ? "" : ",") + one.text();
-  return all;
-}
+std::string ServerRecord::toCommas(const Value& list) { return Paster::join(list.list()); }

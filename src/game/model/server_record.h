@@ -116,18 +116,15 @@ struct FieldTypeOf<std::map<K, V>> {  // a map, whose keys are texts
 };
 template <Plain T>
 struct FieldTypeOf<std::set<T>> {
-  static constexpr FieldType type{.name = "Array",
-                                  .read =
-                                      [](void* f, const Value& v) {
-                                        auto& all = *static_cast<std::set<T>*>(f);
-                                        all.clear();
-                                        for (auto& one : v.list()) all.insert(readPlain<T>(one, {}));
-                                      },
-                                  .write =
-                                      [](const void* f) {
-                                        auto& all = *static_cast<const std::set<T>*>(f);
-                                        return Value(Value::List(all.begin(), all.end()));
-                                      }};
+  static constexpr FieldType type{
+      .name = "Array",
+      .read =
+          [](void* f, const Value& v) {
+            auto& all = *static_cast<std::set<T>*>(f);
+            all.clear();
+            for (auto& one : v.list()) all.insert(readPlain<T>(one, {}));
+          },
+      .write = [](const void* f) { return Value(listOf(*static_cast<const std::set<T>*>(f))); }};
 };
 template <size_t N>
 struct FieldTypeOf<std::array<bool, N>> {  // a list of the places that are marked

@@ -10,6 +10,7 @@
 #include "game/tables/monster_row.h"
 #include "game/tables/table.h"
 #include "ui/texts/lang.h"
+#include "ui/texts/paster.h"
 
 const SkinRow& SkinVo::row() const { return Table::skin_info.get(std::max(0, typeId)); }
 
@@ -27,8 +28,6 @@ const Value& SkinVo::cgImgFix() const { return Table::monster_info[showType()].i
 std::string SkinVo::getAbilityDes() const {
   MonsterAdd bonuses;
   bonuses.update(ability());
-  std::string text;
-  for (auto& line : EquipVo::getAbilityEffectDes(bonuses, {.atkStunTime = 2, .defStunTime = 2, .atkPoiType = 2}))
-    text += (text.empty() ? "" : "<br/>") + line;
-  return text.empty() ? lang("无") : text;
+  auto lines = EquipVo::getAbilityEffectDes(bonuses, {.atkStunTime = 2, .defStunTime = 2, .atkPoiType = 2});
+  return lines.empty() ? lang("无") : Paster::join(listOf(lines), "<br/>");
 }

@@ -13,7 +13,7 @@ Ref<StageVo> StageVo::linkNext() const {
   return Table::stage_info.has(next) ? make<StageVo>(next) : nullptr;
 }
 
-Ref<RewardVo> StageVo::getRewardVo(int level) const { return make<RewardVo>(getReward(std::to_string(level))); }
+Ref<RewardVo> StageVo::getRewardVo(int level) const { return make<RewardVo>(getReward(level)); }
 
 Ref<CostVo> StageVo::costVo() const {
   auto& price = table().cost;

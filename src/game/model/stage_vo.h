@@ -30,13 +30,13 @@ class StageVo : public Object {
   int spIconFloatX() const { return table().spIconFloatX; }
   int spIconFloatY() const { return table().spIconFloatY; }
   double spIconScale() const { return table().spIconScale; }
-  const Value& getBattle(const std::string& level) const { return table().level.get(level).battle; }
-  const Value& getReward(const std::string& level) const { return table().level.get(level).reward; }
+  const Value& getBattle(int level) const { return table().level.get(level).battle; }
+  const Value& getReward(int level) const { return table().level.get(level).reward; }
   Ref<RewardVo> getRewardVo(int level) const;
-  int getCost(const std::string& level) const { return table().level.get(level).cost; }  // stamina
-  Ref<CostVo> costVo() const;        // null unless the row's price names money
-  Ref<CostShowVo> costItem() const;  // the first item of that price, or null
-  bool canPay() const;               // also without a price
+  int getCost(int level) const { return table().level.get(level).cost; }  // stamina
+  Ref<CostVo> costVo() const;                                             // null unless the row's price names money
+  Ref<CostShowVo> costItem() const;                                       // the first item of that price, or null
+  bool canPay() const;                                                    // also without a price
   const StageSpRow& spData() const;  // an empty one unless it has a screen of its own
   bool hasSpIcon() const { return !spIconImg().empty(); }
   Ref<ConditionVo> getCondition() const;  // null when there is none

@@ -61,7 +61,7 @@ bool TaskStepVo::asksForItems() const {
 
 std::optional<TaskStepVo::StageBattle> TaskStepVo::isStageBattle() const {
   if (statusType() != TaskStatusType::PASS_STAGE) return {};
-  return StageBattle{statusValue()["stage"].text(), statusValue()["level"].text()};
+  return StageBattle{statusValue()["stage"].text(), statusValue()["level"].whole()};
 }
 const Value& TaskStepVo::battle() const {
   if (auto stage = isStageBattle()) return make<StageVo>(stage->stageid)->getBattle(stage->level);

@@ -32,7 +32,8 @@ class TaskStepVo : public Object {
     int have, need;
   };
   struct StageBattle {
-    std::string stageid, level;
+    std::string stageid;
+    int level;
   };
 
   int taskid = 0;

@@ -14,7 +14,7 @@ class NetExplore : public NetService {
   }
   void startExplore(int teamId, const std::vector<int64_t>& monsters, const std::string& area, const Started& done,
                     const Refused& refused = {}) {
-    ask("exploreService/start", {{"exploreTeamId", teamId}, {"monsters", list(monsters)}, {"area", area}}, done,
+    ask("exploreService/start", {{"exploreTeamId", teamId}, {"monsters", listOf(monsters)}, {"area", area}}, done,
         refused, {"exploreTeam", seconds("startTime")});
   }
   void cancelExplore(int teamId, const Reply& done, const Refused& refused = {}) {

@@ -11,10 +11,10 @@ class NetMail : public NetService {
     ask("mailService/mailQuery", {}, done, refused, {"datas"}, {.waiting = false, .quiet = true});
   }
   void readMail(const std::vector<int>& ids, const Callback<>& done = {}, const Refused& refused = {}) {
-    ask("mailService/mailRead", {{"mailIds", list(ids)}}, done, refused, {}, {.quiet = true});
+    ask("mailService/mailRead", {{"mailIds", listOf(ids)}}, done, refused, {}, {.quiet = true});
   }
   void deleteMail(const std::vector<int>& mailIds, const Callback<>& done, const Refused& refused = {}) {
-    ask("mailService/mailBatchDel", {{"mailIds", list(mailIds)}}, done, refused, {}, {.waiting = false});
+    ask("mailService/mailBatchDel", {{"mailIds", listOf(mailIds)}}, done, refused, {}, {.waiting = false});
   }
   // The whole reply.
   void getReward(int mailId, const Reply& done, const Refused& refused = {}) {

@@ -9,7 +9,7 @@ class NetMonster : public NetService {
   // The new totals, as the monster's row names them: exp, tpExp, level, tpLevel.
   void feedMonster(int64_t targetMonsterId, const std::vector<int64_t>& foodMonsterIds, const Reply& done,
                    const Refused& refused = {}) {
-    ask("monsterService/monsterIntensify", {{"targetId", targetMonsterId}, {"foods", list(foodMonsterIds)}}, done,
+    ask("monsterService/monsterIntensify", {{"targetId", targetMonsterId}, {"foods", listOf(foodMonsterIds)}}, done,
         refused, {REPLY});
   }
   // The new affection, the time of the gift, and what was gained.
@@ -21,7 +21,7 @@ class NetMonster : public NetService {
     ask("monsterService/monsterNameUpdate", {{"monsterId", monsterId}, {"name", name}}, done, refused);
   }
   void sellMonsters(const std::vector<int64_t>& monsterIds, const Callback<int>& done, const Refused& refused = {}) {
-    ask("monsterService/monsterSell", {{"monsterIds", list(monsterIds)}}, done, refused, {"money"});
+    ask("monsterService/monsterSell", {{"monsterIds", listOf(monsterIds)}}, done, refused, {"money"});
   }
   void moveMonFromRoom(int64_t monId, int roomId, const Callback<>& done, const Refused& refused = {}) {
     ask("monsterService/monsterTranster2Room", {{"monsterId", monId}, {"roomId", roomId}}, done, refused);

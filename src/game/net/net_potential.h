@@ -15,7 +15,7 @@ class NetPotential : public NetService {
   }
   void potentialLevelUp(int64_t mid, const std::vector<int64_t>& itemIds, const Callback<int>& done,
                         const Refused& refused = {}) {
-    ask("monsterService/monsterPotentialLevelUpgrade", {{"monId", mid}, {"itemIds", list(itemIds)}}, done, refused,
+    ask("monsterService/monsterPotentialLevelUpgrade", {{"monId", mid}, {"itemIds", listOf(itemIds)}}, done, refused,
         {"potentailLevel"});
   }
 };

@@ -52,11 +52,6 @@ class NetService : public Singleton {
   // Whether a count may be sent. One out of range is no slip of a player: the dialog that this shows ends the game.
   static bool countIn(int count, int least, int most);
 
-  template <class T>
-  static Value list(const std::vector<T>& all) {
-    return Value::List(all.begin(), all.end());
-  }
-
  private:
   template <class T>
   static T as(const Value& value) {

@@ -10,9 +10,8 @@ class NetStage : public NetService {
   // reward, costTi, unlockStage, lockStage, monsterExpInfos
   using Finished = Callback<const Value&, int, const Value&, const Value&, const Value&>;
 
-  void startStage(const std::string& stageTypeId, const std::string& level, const Started& done,
-                  const Refused& refused = {}) {
-    ask("stageService/stageStart", {{"stageTypeId", stageTypeId}, {"stageLevel", level}}, done, refused,
+  void startStage(const std::string& stageTypeId, int level, const Started& done, const Refused& refused = {}) {
+    ask("stageService/stageStart", {{"stageTypeId", stageTypeId}, {"stageLevel", std::to_string(level)}}, done, refused,
         {"triggerEvent", "stageEvent"});
   }
   void finishStageBattle(const Value& battledata, const Finished& done, const Refused& refused = {}) {

@@ -18,7 +18,7 @@ const char* EnterStage::refusal() const {
 Cost EnterStage::price() const {
   auto tools = stage->costVo();
   Cost cost = tools ? *tools : Cost();
-  cost.ti += stage->table().level.get(level).cost;
+  cost.ti += stage->getCost(level);
   return cost;
 }
 

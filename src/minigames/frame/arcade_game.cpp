@@ -15,7 +15,7 @@
 #include "ui/sound/sound_center.h"
 #include "ui/texts/lang.h"
 
-ArcadeGame::ArcadeGame(Setup setup) : loop(make<InnerLoop>(uint64_t(uniform() * 0x1p53))), setup_(setup) {}
+ArcadeGame::ArcadeGame(Setup setup) : loop(make<InnerLoop>(drawSeed())), setup_(setup) {}
 
 void ArcadeGame::gamestart() {
   SoundCenter::getIns()->bgmPlay(setup_.music);

@@ -6,7 +6,7 @@
 #include "runtime/time/tween.h"
 
 void CountDownMov::start() {
-  takesTaps = childrenTakeTaps = false;
+  tappable(false);
   addChild(mc_ = FF::getBMC("mov.CountDown"));
   StageLocator::setPosition(mc_);
   step();

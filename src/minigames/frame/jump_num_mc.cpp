@@ -6,7 +6,7 @@
 void JumpNumMc::jump(const Ref<Node>& sign, Container& holder, Point from, int randomx) {
   constexpr double HEIGHT = 70, HALF = 0.35;  // px, seconds
   auto mc = make<JumpNumMc>();
-  mc->takesTaps = mc->childrenTakeTaps = false;
+  mc->tappable(false);
   mc->addChild(sign);
   mc->moveTo(from.x, from.y);
   holder.addChild(mc);

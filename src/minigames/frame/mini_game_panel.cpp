@@ -2,7 +2,7 @@
 
 #include "game/centers/adventure/mini_game_center.h"
 #include "minigames/frame/arcade_game.h"
-#include "screens/shared/mini_game_hooks.h"
+#include "screens/shared/places/mini_game_hooks.h"
 #include "screens/shared/when_closed.h"
 
 static const bool playMiniGameHooked = playMiniGame.shownBy([](int type, const Callback<>& done) {

@@ -36,7 +36,7 @@ void MergeBlock::show() {
 }
 
 void MergeBlockPointShow::start(int point, const Node& marker) {
-  takesTaps = childrenTakeTaps = false;
+  tappable(false);
   addChild(Alert::showOnceBMC("mc_break", 7, 36));
   auto sign = FF::getBMC("game3.point_" + std::to_string(point));
   sign->setScale(1.3);

@@ -41,7 +41,7 @@ void MiniGame2_MoleHitter::created() {
 
 void MiniGame2_MoleHitter::realStart() {
   addChild(mc_ham_ = make<Movier>(FF::getFC("ui.FarmGame2Hammer")));
-  mc_ham_->takesTaps = mc_ham_->childrenTakeTaps = false;
+  mc_ham_->tappable(false);
   mc_ham_->gotoStatus("hide");
   mc_ham_->addEventListener("hitend", on<&MiniGame2_MoleHitter::hitEnded>(this));
   ui_->btn_close->onClick(on<&MiniGame2_MoleHitter::finish>(this, MOLES_REST_MS));

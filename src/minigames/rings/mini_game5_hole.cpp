@@ -16,7 +16,7 @@ constexpr double LOWEST_CATCH = 45, HIGHEST_CATCH = 135;
 }  // namespace
 
 void MiniGame5_Hole::start(Point speed) {
-  takesTaps = childrenTakeTaps = false;
+  tappable(false);
   speed_ = speed;
   speedHeight_ = -speed.y * LIFT;
   update();

@@ -26,7 +26,10 @@ struct MiniGame5GroundUI : UIComponent {
   Ref<VuLightButton> btn_close;
   FIELDS(UIComponent, text_point, text_time, mc_hand, mc_container, btn_close)
 
-  void onSkinComplete() override { mc_hand->visible = mc_hand->takesTaps = mc_hand->childrenTakeTaps = false; }
+  void onSkinComplete() override {
+    mc_hand->visible = false;
+    mc_hand->tappable(false);
+  }
 };
 
 MiniGame5_TaoDaE::MiniGame5_TaoDaE()

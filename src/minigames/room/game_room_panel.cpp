@@ -9,9 +9,9 @@
 #include "game/tables/table.h"
 #include "minigames/room/mini_game_start_panel.h"
 #include "runtime/text/text_field.h"
-#include "screens/shared/drag_glide.h"
-#include "screens/shared/mini_game_hooks.h"
-#include "screens/shared/qel_event_button.h"
+#include "screens/shared/places/drag_glide.h"
+#include "screens/shared/places/mini_game_hooks.h"
+#include "screens/shared/places/qel_event_button.h"
 #include "screens/shared/when_closed.h"
 #include "screens/shop/shop_list_panel.h"
 
@@ -60,7 +60,7 @@ struct GameRoomPanelUI : UIComponent {
       node->y += StageLocator::stageBottom() - StageLocator::buildHeight;
     for (auto& node : std::vector<Ref<Node>>{mc_title, btn_close}) node->x += StageLocator::stageLeft();
     mc_title->y += StageLocator::stageTop();
-    mc_title->takesTaps = mc_title->asContainer()->childrenTakeTaps = false;
+    mc_title->tappable(false);
     StageLocator::setfullWithNoFix(mc_bg);
   }
 };

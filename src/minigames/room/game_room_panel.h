@@ -1,7 +1,7 @@
 #pragma once
 // The fair: the games as a list of posters that follows the finger, the one in the middle largest. Below it the game
 // coins, their shop and the exchange. It goes back to the place that opened it.
-#include "screens/shared/hub_panel.h"
+#include "screens/shared/places/hub_panel.h"
 
 class DragGlide;
 struct GameRoomPanelUI;

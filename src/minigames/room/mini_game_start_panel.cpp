@@ -6,7 +6,7 @@
 #include "minigames/brick/brick_data_center.h"
 #include "minigames/frame/mini_game_panel.h"
 #include "runtime/display/clip.h"
-#include "screens/shared/rank_panel.h"
+#include "screens/shared/keepers/rank_panel.h"
 #include "ui/controls/vu_bit_text_field.h"
 #include "ui/controls/vu_img_container.h"
 #include "ui/controls/vu_light_button.h"

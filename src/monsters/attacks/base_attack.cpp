@@ -116,7 +116,7 @@ Ref<BitMovieClip> BaseAttack::getHitMv(const MonView& target, const MonView& hit
       mirror == Size::Y_IN_TURN ? second : fromRight && (mirror == Size::Y_BY_SIDE || mirror == Size::BOTH_BY_SIDE);
 
   auto clip = FF::getBMC(movie_hit, hit.fps);
-  clip->takesTaps = clip->childrenTakeTaps = false;
+  clip->tappable(false);
   clip->scaleX = flipX ? -hit.size.x : hit.size.x;
   clip->scaleY = flipY ? -hit.size.y : hit.size.y;
   clip->rotation = angleOf(hit.turn.line, target, hitter, second);

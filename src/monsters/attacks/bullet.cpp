@@ -11,7 +11,7 @@
 #include "runtime/time/loop.h"
 
 void Bullet::launch(const Ref<MonView>& target, const MonView& master, const Ref<BaseAttack>& byAttack) {
-  takesTaps = childrenTakeTaps = false;
+  tappable(false);
   target_ = target;
   attack = byAttack;
   targetFloat_ = {double(attack->targetFloatX()), double(attack->targetFloatY())};

@@ -15,15 +15,15 @@
 #include "runtime/time/tween.h"
 
 Ref<GroundMon> GroundArea::addMonsterByVo(const Ref<MonsterVo>& monster) {
-  return place(make<GroundMon>(monster, refTo(this)));
+  return place(make<GroundMon>(monster, *this));
 }
 
 Ref<GroundMon> GroundArea::addStoreMonsterByVo(const Ref<MonsterVo>& monster) {
-  return place(make<StoreGroundMon>(monster, refTo(this)));
+  return place(make<StoreGroundMon>(monster, *this));
 }
 
 Ref<GroundMon> GroundArea::addStackMonsterByVo(const Ref<MonsterVo>& monster, bool isEnviroment) {
-  return place(make<StackGroundMon>(monster, refTo(this), isEnviroment));
+  return place(make<StackGroundMon>(monster, *this, isEnviroment));
 }
 
 Ref<GroundMon> GroundArea::place(const Ref<GroundMon>& view) {
@@ -63,7 +63,7 @@ void GroundArea::addMonster(const Ref<GroundMon>& view) {
   monsters.push_back(view);
   addChild(view);
   if (view->isEnviroment)
-    view->takesTaps = view->childrenTakeTaps = false;
+    view->tappable(false);
   else
     view->addEventListener(QELEvent::REMOVE, on<&GroundArea::removeHandler>(this));
 }
@@ -74,7 +74,7 @@ void GroundArea::removeMonster(Ref<GroundMon> view) {
   view->removeEventListener(QELEvent::REMOVE, on<&GroundArea::removeHandler>(this));
   std::erase(monsters, view);
   if (view->parent() != this) return;
-  view->takesTaps = view->childrenTakeTaps = false;
+  view->tappable(false);
   view->stop();
   tween(view, 0.6, {To::alpha(0)});
   Caller::delayCall(on<&GroundMon::dispose>(view.get()), 1000);

@@ -40,8 +40,8 @@ double inside(double place, int step, double low, double high, bool mirrored) {
 }
 }  // namespace
 
-GroundMon::GroundMon(Ref<MonsterVo> monster, const Ref<GroundArea>& area, bool isEnviroment)
-    : isEnviroment(isEnviroment), area_(area) {
+GroundMon::GroundMon(Ref<MonsterVo> monster, GroundArea& area, bool isEnviroment)
+    : isEnviroment(isEnviroment), groundArea(area) {
   vo = std::move(monster);
 }
 
@@ -67,7 +67,7 @@ void GroundMon::buildView() {
   buildLeg();
   container->y = 0;
   MonView::buildView();
-  if (auto area = groundArea()) fitToDepth(area->area);
+  fitToDepth(groundArea.area);
 }
 
 void GroundMon::buildLeg() {
@@ -107,7 +107,7 @@ void GroundMon::onBuildMovComplete() {
 
 void GroundMon::startLeg() {
   leg->start();
-  if (auto area = groundArea(); area && area->paused()) leg->pause();
+  if (groundArea.paused()) leg->pause();
   legStarted = true;
 }
 
@@ -158,8 +158,7 @@ void GroundMon::endMorph() {
 // ---- its life --------------------------------------------------------------------------------------------------
 
 void GroundMon::step() {
-  auto area = groundArea();
-  if (area) fitToDepth(area->area);
+  fitToDepth(groundArea.area);
   if (!activity || vo->mode == MonsterVo::EGG) return;
   if (selecting && (target || monMov->status == MonMovStatus::MOVE)) rest();
   if (buffJumper_.jump() && legStarted)
@@ -170,7 +169,7 @@ void GroundMon::step() {
   monMov->statusWalk();
   for (int i = 0; i < LOOKS_AROUND; ++i) {
     findPointTarget();
-    if (!area || (area->inFirstView(*target) && area->roomAt(*target, *this) > hitSpace * 1.3)) break;
+    if (groundArea.inFirstView(*target) && groundArea.roomAt(*target, *this) > hitSpace * 1.3) break;
   }
 }
 
@@ -199,13 +198,9 @@ void GroundMon::rest() {
 
 void GroundMon::findPointTarget() {
   int dx = Random::integer(-dis, dis), dy = int(Random::integer(-dis, dis) * 0.8);
-  target = {x + dx, y + dy};
-  if (auto ground = groundArea()) {
-    auto& area = ground->area;
-    bool mirrored = ground->overFixRule == GroundArea::MIRROR;
-    target = {inside(target->x, dx, area.x, area.right(), mirrored),
-              inside(target->y, dy, area.y, area.bottom(), mirrored)};
-  }
+  auto& area = groundArea.area;
+  bool mirrored = groundArea.overFixRule == GroundArea::MIRROR;
+  target = {inside(x + dx, dx, area.x, area.right(), mirrored), inside(y + dy, dy, area.y, area.bottom(), mirrored)};
   turnTo(*target);
 }
 
@@ -219,10 +214,9 @@ void GroundMon::walkTo(Point place) {
 }
 
 void GroundMon::moveToRandomPoint() {
-  auto ground = groundArea();
-  if (!ground) return;
-  x = ground->area.x + Random::integer(EDGE, int(ground->area.width) - EDGE);
-  y = ground->area.y + Random::integer(EDGE, int(ground->area.height) - EDGE);
+  auto& area = groundArea.area;
+  x = area.x + Random::integer(EDGE, int(area.width) - EDGE);
+  y = area.y + Random::integer(EDGE, int(area.height) - EDGE);
 }
 
 bool GroundMon::flying() const { return container->y < -20 && leg && leg->high > 0; }
@@ -246,17 +240,15 @@ void GroundMon::hitSomeOne(GroundMon& one) {
 
 // One step away, but never over an edge: a crowd would press its outermost into the sky.
 void GroundMon::shove(Point from) {
-  auto ground = groundArea();
-  if (selecting || carried_ || !ground) return;
+  if (selecting || carried_) return;
   Point to = Pointer::Point2Point({x, y}, from, -spd);
-  auto& area = ground->area;
+  auto& area = groundArea.area;
   moveTo(std::clamp(to.x, std::min(x, area.x), std::max(x, area.right())),
          std::clamp(to.y, std::min(y, area.y), std::max(y, area.bottom())));
 }
 
 void GroundMon::showFace(int facetype, int time) {
-  auto area = groundArea();
-  if (!isEnviroment && !selecting && !(area && area->libMode)) MonView::showFace(facetype, time);
+  if (!isEnviroment && !selecting && !groundArea.libMode) MonView::showFace(facetype, time);
 }
 
 void GroundMon::stop() {
@@ -284,8 +276,7 @@ void GroundMon::resume() {
 
 void GroundMon::clickHandler(Event& event) {
   if (carried_) return putDown();
-  auto area = groundArea();
-  if (leaving_ || (area && area->libMode)) return;
+  if (leaving_ || groundArea.libMode) return;
   event.stopAll();
   SoundCenter::getIns()->play(GameSound::effect_click_mon);
   squash(0.8);
@@ -315,13 +306,12 @@ void GroundMon::groundSelectRelease() {
 }
 
 void GroundMon::dragHandler() {
-  auto ground = groundArea();
-  if (leaving_ || !ground) return;
+  if (leaving_) return;
   dispatchEvent(VuEvent(LIFT, {}, true));
   carried_ = true;
   GameSound::playMonVoice(vo->type, "drag");
   showFace(CARRIED);
-  Rect range = ground->area;
+  Rect range = groundArea.area;
   startMoveDrag(false, &range);
   colour(VuLightButton::btnTouchLight().downcolor);
   stop();
@@ -367,7 +357,7 @@ void GroundMon::removeStackHandler(const Ref<MonsterVo>& mon, const std::string&
   if (mon != vo) return;
   if (why == "sell") dispatchEvent(VuEvent(SOLD, {}, true));  // told after its slot was emptied
   if (std::exchange(leaving_, true)) return;
-  takesTaps = childrenTakeTaps = false;
+  tappable(false);
   stopMoveDrag();
   stop();
   if (!inStage()) return leave();
@@ -384,6 +374,5 @@ void GroundMon::dispose() {
   gesture_->dispose();
   for (auto& effect : std::exchange(effectMovs_, {})) effect->dispose();
   activity = false;
-  area_.reset();
   MonView::dispose();
 }

@@ -18,8 +18,8 @@ class GroundMon : public MonView {
   // Up the tree, for its screen: it wants the ranch's menu; a finger has picked it up; it was sold out of its slot.
   static constexpr auto SELECT = "groundSelect", LIFT = "groundLift", SOLD = "groundSold";
 
-  // Whoever makes it keeps the area. An environment monster is decoration: no taps, no broadcasts, no faces.
-  GroundMon(Ref<MonsterVo> monster, const Ref<GroundArea>& area, bool isEnviroment = false);
+  // An environment monster is decoration: no taps, no broadcasts, no faces.
+  GroundMon(Ref<MonsterVo> monster, GroundArea& area, bool isEnviroment = false);
 
   std::optional<Point> target;  // where it walks to
   double spd = 0;               // px a frame
@@ -29,7 +29,7 @@ class GroundMon : public MonView {
   bool selecting = false;       // the ranch's menu is open over it
   bool legStarted = false;
   const bool isEnviroment;
-  Ref<GroundArea> groundArea() const { return area_.lock(); }
+  GroundArea& groundArea;  // which disposes it, at its own end at the latest
 
   void buildView() override;
   void buildMov(MonMov& body) override;
@@ -82,7 +82,6 @@ class GroundMon : public MonView {
   void removeStackHandler(const Ref<MonsterVo>& mon, const std::string& why);
   void leave();
 
-  Weak<GroundArea> area_;
   Ref<Gesturer> gesture_;
   std::vector<Ref<BaseMonEffectMov>> effectMovs_;
   Jumper buffJumper_{2};

@@ -41,16 +41,15 @@ void StackGroundMon::endMorph() {
   constexpr double FIRST_STEPS = 60;
   GroundMon::endMorph();
   // Toward the player: the other way its nest would hide it at once.
-  if (auto ground = groundArea(); ground && !ground->paused() && activity && vo->mode == MonsterVo::YOUNG)
-    walkTo({x, std::min(y + FIRST_STEPS, ground->area.bottom())});
+  if (!groundArea.paused() && activity && vo->mode == MonsterVo::YOUNG)
+    walkTo({x, std::min(y + FIRST_STEPS, groundArea.area.bottom())});
 }
 
 void StackGroundMon::modeChangeHandler(const Ref<MonsterVo>& grown) {
-  auto ground = groundArea();
-  if (grown == vo && vo->preMode == MonsterVo::EGG && ground) {
+  if (grown == vo && vo->preMode == MonsterVo::EGG) {
     if (!inStage()) GameSound::playMonVoice(vo->type, "born", false, true);
-    if (auto slot = ground->getStackByMid(vo->id)) moveTo(slot->x, slot->y + 1);  // before its nest, not behind
-    Locator::setInRect(refTo(this), ground->area);
+    if (auto slot = groundArea.getStackByMid(vo->id)) moveTo(slot->x, slot->y + 1);  // before its nest, not behind
+    Locator::setInRect(refTo(this), groundArea.area);
   }
   GroundMon::modeChangeHandler(grown);
 }

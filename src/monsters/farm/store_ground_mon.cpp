@@ -17,7 +17,7 @@ constexpr int SETTLED = 70;  // ms after a broadcast, by when all that it announ
 FIELDS_OF(GroundMonInfoUI, UIComponent, text_level, text_name, bar_exp, mc_shooter, mc_inteam, mc_entangle)
 
 void GroundMonInfoUI::onSkinComplete() {
-  takesTaps = childrenTakeTaps = false;
+  tappable(false);
   text_name->scaleMode = true;
 }
 
@@ -30,8 +30,7 @@ void GroundMonInfoUI::show(const MonsterVo& mon) {
   mc_entangle->visible = mon.entangle;
 }
 
-StoreGroundMon::StoreGroundMon(Ref<MonsterVo> monster, const Ref<GroundArea>& area)
-    : GroundMon(std::move(monster), area) {
+StoreGroundMon::StoreGroundMon(Ref<MonsterVo> monster, GroundArea& area) : GroundMon(std::move(monster), area) {
   oscale = 0.8;
 }
 

@@ -22,7 +22,7 @@ class StoreGroundMon : public GroundMon {
  public:
   static inline bool showInfo = true;  // the plates
 
-  StoreGroundMon(Ref<MonsterVo> monster, const Ref<GroundArea>& area);
+  StoreGroundMon(Ref<MonsterVo> monster, GroundArea& area);
   Ref<GroundMonInfoUI> ui = make<GroundMonInfoUI>();
 
   void updateUI() { ui->show(*vo); }

@@ -52,19 +52,15 @@ struct FieldTypeOf<T> {
 };
 template <Plain T>
 struct FieldTypeOf<std::vector<T>> {
-  static constexpr FieldType type{.name = "Array",
-                                  .read =
-                                      [](void* f, const Value& v) {
-                                        auto& t = *static_cast<std::vector<T>*>(f);
-                                        t.clear();
-                                        for (auto& e : v.list()) t.push_back(readPlain<T>(e, {}));
-                                      },
-                                  .write =
-                                      [](const void* f) {
-                                        Value::List l;
-                                        for (const T& e : *static_cast<const std::vector<T>*>(f)) l.emplace_back(e);
-                                        return Value(std::move(l));
-                                      }};
+  static constexpr FieldType type{
+      .name = "Array",
+      .read =
+          [](void* f, const Value& v) {
+            auto& t = *static_cast<std::vector<T>*>(f);
+            t.clear();
+            for (auto& e : v.list()) t.push_back(readPlain<T>(e, {}));
+          },
+      .write = [](const void* f) { return Value(listOf(*static_cast<const std::vector<T>*>(f))); }};
 };
 template <class T>
 struct FieldTypeOf<Ref<T>> {
@@ -97,19 +93,16 @@ struct FieldTypeOf<Ref<T>> {
 template <class T>
 struct FieldTypeOf<std::vector<Ref<T>>> {  // what isn't of the class is left out; empty places stay
   static_assert(sizeof(T) > 0, "include this field's header, or list the fields in the .cpp with FIELDS_OF");
-  static constexpr FieldType type{.name = "Array",
-                                  .read =
-                                      [](void* f, const Value& v) {
-                                        auto& list = *static_cast<std::vector<Ref<T>>*>(f);
-                                        list.clear();
-                                        for (auto& e : v.list())
-                                          if (auto t = e.as<T>(); t || e.none()) list.push_back(std::move(t));
-                                      },
-                                  .write =
-                                      [](const void* f) {
-                                        auto& list = *static_cast<const std::vector<Ref<T>>*>(f);
-                                        return Value(Value::List(list.begin(), list.end()));
-                                      }};
+  static constexpr FieldType type{
+      .name = "Array",
+      .read =
+          [](void* f, const Value& v) {
+            auto& list = *static_cast<std::vector<Ref<T>>*>(f);
+            list.clear();
+            for (auto& e : v.list())
+              if (auto t = e.as<T>(); t || e.none()) list.push_back(std::move(t));
+          },
+      .write = [](const void* f) { return Value(listOf(*static_cast<const std::vector<Ref<T>>*>(f))); }};
 };
 
 struct FieldRef {
@@ -122,8 +115,8 @@ struct FieldRef {
   bool rare = false;
 };
 template <class T>
-FieldRef rare(T& column) {  // which no row of a table may have
-  FieldRef ref(column);
+FieldRef rare(T& field) {  // which no row of a table may have, or not every drawing of a skin
+  FieldRef ref(field);
   ref.rare = true;
   return ref;
 }

@@ -11,4 +11,5 @@ std::mt19937_64& source() {
 }  // namespace
 
 double uniform() { return double(source()() >> 11) * 0x1p-53; }
+uint64_t drawSeed() { return uint64_t(uniform() * 0x1p53); }
 void seedRandom(uint64_t seed) { source().seed(seed); }

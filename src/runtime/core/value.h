@@ -1,7 +1,9 @@
 #pragma once
 // Any value that moves through the game: plain data, and objects beside it. Lists and maps are shared when copied.
 #include <cstdint>
+#include <functional>
 #include <initializer_list>
+#include <ranges>
 #include <string>
 #include <unordered_map>
 #include <variant>
@@ -89,6 +91,14 @@ class Value {
   const Value& element(size_t at) const;
   std::variant<std::monostate, bool, int64_t, double, std::string, Ref<List>, Ref<Map>, Ref<Object>> v_;
 };
+
+// Any range as a list, or what `give` tells of each.
+template <std::ranges::range All, class Give = std::identity>
+Value::List listOf(const All& all, const Give& give = {}) {
+  Value::List list;
+  for (auto&& one : all) list.emplace_back(std::invoke(give, one));
+  return list;
+}
 
 // The shortest text that reads back as the same number: "5", "0.1", "1e+21", "NaN".
 std::string numberText(double number);

@@ -69,6 +69,9 @@ class Node : public Dispatcher {
   virtual bool canBeTarget() const { return false; }
   virtual Node* targetAt(Point local) { return takesTaps && hitsContent(local) ? this : nullptr; }
 
+  // Whether it takes taps, it and all that it holds; else they go to what lies below.
+  virtual void tappable(bool on) { takesTaps = on; }
+
   virtual Container* asContainer() { return nullptr; }
 
   Node();
@@ -118,6 +121,7 @@ class Container : public Node {
   }
 
   bool childrenTakeTaps = true;  // false: this container is the target for all in it
+  void tappable(bool on) override { takesTaps = childrenTakeTaps = on; }
   bool handCursor = false;
 
   void drawContent(DrawList& list, const Pose& pose) override;

@@ -13,9 +13,8 @@
 #include "screens/arena/pve_start_panel.h"
 #include "screens/city/xiehui_panel.h"
 #include "screens/shared/figures.h"
-#include "screens/shared/list_rows.h"
-#include "screens/shared/rank_panel.h"
-#include "screens/shared/reward_view_panel.h"
+#include "screens/shared/keepers/rank_panel.h"
+#include "screens/shared/rewards/reward_view_panel.h"
 #include "screens/shop/exchange_panel.h"
 #include "screens/team/team_panel.h"
 #include "story/story_panel.h"
@@ -69,7 +68,7 @@ void PVEPanel::created() {
   bar.btn_rank->onClick(on<&PVEPanel::rankHandler>(this)).visible = Table::setting.isOpenPve;
   bar.btn_weekReward->onClick(on<&PVEPanel::weekRewardHandler>(this));
   bar.container_preWeekRank->setSize(40, 62);
-  bar.container_preWeekRank->takesTaps = bar.container_preWeekRank->childrenTakeTaps = false;
+  bar.container_preWeekRank->tappable(false);
 }
 
 void PVEPanel::init() {

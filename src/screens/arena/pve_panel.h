@@ -1,7 +1,7 @@
 #pragma once
 // The town's arena: the keeper's score and rank there, and the ways to a match, its team, the ranking, the exchange and
 // last week's reward. The association opens it, and takes it back.
-#include "screens/shared/venue_panel.h"
+#include "screens/shared/places/venue_panel.h"
 
 class PveAreaInfoVo;
 struct PVEPanelUI;

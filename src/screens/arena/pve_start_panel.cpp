@@ -8,7 +8,7 @@
 #include "game/model/pve_info_vo.h"
 #include "runtime/text/text_field.h"
 #include "runtime/time/tween.h"
-#include "screens/shared/avatar_card_ui.h"
+#include "screens/shared/keepers/avatar_card_ui.h"
 
 struct PveStartPanelCardUI : UIComponent {
   Ref<AvatarCardUI> ui_avatar;

@@ -1,7 +1,7 @@
 #pragma once
 // One match of the arena: an opponent is sought, the two keepers face each other, and the fight begins.
 //   make<PveStartPanel>()->popInWith(arena);   // which closes for the fight, and opens again after it
-#include "screens/shared/battle_trip.h"
+#include "screens/shared/places/battle_trip.h"
 #include "ui/popups/trel_pop_panel.h"
 
 struct PveStartPanelUI;

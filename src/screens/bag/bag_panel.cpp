@@ -12,11 +12,10 @@
 #include "screens/bag/sell_item_panel.h"
 #include "screens/growth/cz_add_panel.h"
 #include "screens/home/change_name_panel.h"
-#include "screens/shared/item_tips.h"
-#include "screens/shared/list_rows.h"
 #include "screens/shared/sorted_list_ui.h"
-#include "screens/shared/thing_cells.h"
-#include "screens/shared/use_item_panel.h"
+#include "screens/shared/things/item_tips.h"
+#include "screens/shared/things/thing_cells.h"
+#include "screens/shared/things/use_item_panel.h"
 #include "screens/shop/exchange_panel.h"
 #include "ui/controls/ui_event.h"
 #include "ui/controls/vu_slider_list.h"
@@ -100,9 +99,9 @@ void BagPanel::gotoMode() {
   ui_->list_item->visible = mode != EGGS;
   auto& bag = *Master->bag;
   if (mode != EGGS)
-    ui_->list_item->setDatas(mode == ITEMS ? rowsOf(bag.getItemArr()) : rowsOf(bag.getEquipArr()));
+    ui_->list_item->setDatas(mode == ITEMS ? listOf(bag.getItemArr()) : listOf(bag.getEquipArr()));
   else if (!std::exchange(showEggList_, true))
-    ui_->list_egg->setDatas(rowsOf(bag.getEggArr()));
+    ui_->list_egg->setDatas(listOf(bag.getEggArr()));
   (mode == EGGS ? ui_->list_egg : ui_->list_item)->setMcEmpty(ui_->mc_empty);
 }
 
@@ -118,7 +117,7 @@ void BagPanel::sortEgg() {
 
 void BagPanel::sortItem() {
   auto key = ui_->switch_sort_item->value().text();
-  Value items = rowsOf(key == "useable" ? Master->bag->getItemArrUseable() : Master->bag->getItemArr());
+  Value items = listOf(key == "useable" ? Master->bag->getItemArrUseable() : Master->bag->getItemArr());
   ui_->list_item->refresh(key == "quality" ? ui_->byQuality(items) : items);
 }
 
@@ -130,7 +129,7 @@ void BagPanel::sortEquip() {
     std::erase_if(pieces, [&](auto& piece) {
       return key != (piece->part() < FIRST_ORNAMENT ? std::to_string(piece->part()) : "zb");
     });
-  ui_->list_item->refresh(ui_->byQuality(rowsOf(pieces)));
+  ui_->list_item->refresh(ui_->byQuality(listOf(pieces)));
 }
 
 void BagPanel::bagChanged(const Ref<ItemVo>& item) {

@@ -1,7 +1,7 @@
 #pragma once
 // What the keeper holds, in three tabs: eggs, items, equipment. A tap on a thing opens its note, from which it is sold
 // or used. The main menu opens it in place of a hub, to which it goes back. Tab and direction outlast a showing.
-#include "screens/shared/page_panel.h"
+#include "screens/shared/places/page_panel.h"
 
 class ItemVo;
 struct BagPanelUI;

@@ -1,7 +1,7 @@
 #pragma once
 // Carries one attempt on a world boss from the start button through the fight and its report back to the boss's
 // screen. However the fight ends, its damage counts. It shows nothing itself.
-#include "screens/shared/battle_trip.h"
+#include "screens/shared/places/battle_trip.h"
 
 class BossVo;
 

@@ -5,7 +5,7 @@
 //   BossStagePanel::getIns()->curVo = boss;
 //   goTo(BossStagePanel::getIns());
 #include "framework/drivers/cooldowner.h"
-#include "screens/shared/venue_panel.h"
+#include "screens/shared/places/venue_panel.h"
 
 class BossVo;
 struct BossStagePanelUI;

@@ -12,7 +12,7 @@
 #include "runtime/text/text_field.h"
 #include "screens/shared/countdown.h"
 #include "screens/shared/figures.h"
-#include "screens/shared/item_card_ui.h"
+#include "screens/shared/things/item_card_ui.h"
 #include "ui/controls/vu_img_container.h"
 #include "ui/hints/tip_center.h"
 #include "ui/popups/alert.h"
@@ -53,7 +53,7 @@ void BossStageTopPanelUI::secondUpdate(const BossVo& boss) {
 void BossStageCenterPanelUI::onSkinComplete() {
   container_img->setSize(BOSS_PICTURE.x, BOSS_PICTURE.y);
   addChild(hits_ = make<Container>());
-  hits_->takesTaps = hits_->childrenTakeTaps = false;
+  hits_->tappable(false);
   numbers_ = make<FloatingNumbers>(hits_);
 }
 

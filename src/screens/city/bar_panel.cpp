@@ -5,7 +5,7 @@
 #include "game/model/city_vo.h"
 #include "game/tables/table.h"
 #include "runtime/display/clip.h"
-#include "screens/shared/qel_event_button.h"
+#include "screens/shared/places/qel_event_button.h"
 #include "ui/texts/lang.h"
 
 struct BarBottomUI : UIComponent {

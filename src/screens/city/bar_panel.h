@@ -1,6 +1,6 @@
 #pragma once
 // The town's tavern: its egg machines, and whatever events the tables put on its counter.
-#include "screens/shared/venue_panel.h"
+#include "screens/shared/places/venue_panel.h"
 
 struct BarPanelUI;
 

@@ -1,6 +1,6 @@
 #pragma once
 // The town in which the keeper stands: its houses, marked where a quest waits, and the ways to ranch, wilds and maps.
-#include "screens/shared/venue_panel.h"
+#include "screens/shared/places/venue_panel.h"
 
 class TownLife;
 struct CityPanelUI;

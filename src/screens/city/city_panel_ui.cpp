@@ -36,9 +36,6 @@ void dress(Container& holder, Container& own, const std::string& src, double x, 
 }  // namespace
 
 void CityMiddleUI::onSkinComplete() {
-  for (auto& mark :
-       {mc_taskTip_globalMap, mc_taskTip_bar, mc_taskTip_market, mc_taskTip_xiehui, mc_taskTip_shop, mc_tipAlch})
-    if (mark) mark->takesTaps = mark->childrenTakeTaps = false;
   for (auto& house : {btn_bar, btn_market, btn_shop}) house->whenOff(on<&tellClosed>());
   btn_xiehui->addChild(ownHall_);
   if (mc_cityMap) mc_cityMap->addChild(ownSquare_);

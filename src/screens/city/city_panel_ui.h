@@ -1,6 +1,6 @@
 #pragma once
 // The skin of the town: its houses, and the bar with the ways out.
-#include "screens/shared/qel_event_button.h"
+#include "screens/shared/places/qel_event_button.h"
 #include "ui/controls/vu_loop_mc.h"
 
 class CityVo;

@@ -10,14 +10,14 @@
 #include "game/tables/table.h"
 #include "runtime/time/tween.h"
 #include "screens/city/country_map_panel.h"
-#include "screens/shared/drag_glide.h"
-#include "screens/shared/tutorial.h"
+#include "screens/shared/places/drag_glide.h"
+#include "screens/shared/tutorial/tutorial.h"
 
 struct CityUI : UIComponent {  // a town on the map
   Ref<VuLightButton> btn_yes;
   Ref<Container> mc_task;
   FIELDS(UIComponent, btn_yes, mc_task)
-  void onSkinComplete() override { mc_task->takesTaps = mc_task->childrenTakeTaps = false; }
+  void onSkinComplete() override { mc_task->tappable(false); }
 
   void ondata(int city) {
     visible = CityVo::checkUnlock(city);
@@ -46,7 +46,7 @@ void GlobalMapPanel::created() {
   MapPanel::created();
   ui_ = make<GlobalMapUI>("ui.GlobalMapUI");
   unfold(ui_);
-  ui_->mc_fly->takesTaps = ui_->mc_fly->childrenTakeTaps = false;
+  ui_->mc_fly->tappable(false);
   int city = 0;
   for (auto& town : ui_->citys) town->btn_yes->onClick(on<&GlobalMapPanel::travel>(this, ++city));
 }

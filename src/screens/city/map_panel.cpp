@@ -10,8 +10,8 @@
 #include "game/model/game_sound.h"
 #include "screens/city/city_panel.h"
 #include "screens/farm/store_ground_panel.h"
-#include "screens/shared/drag_glide.h"
-#include "screens/shared/main_menu.h"
+#include "screens/shared/menu/main_menu.h"
+#include "screens/shared/places/drag_glide.h"
 #include "ui/sound/sound_center.h"
 
 FIELDS_OF(MapUI, UIComponent, mc_q, mc_yun1, mc_yun2, mc_yun3, mc_yun4, btn_close)
@@ -24,8 +24,8 @@ void MapPanel::unfold(const Ref<MapUI>& map) {
   scenery->addChild(map_ = map);
   glide_ = make<DragGlide>(map, nullptr, DragGlide::MAP);
   map->addChild(map->mc_q);  // no cloud hides it
-  map->mc_q->takesTaps = map->mc_q->childrenTakeTaps = false;
-  for (auto& cloud : map->clouds()) cloud->takesTaps = cloud->childrenTakeTaps = false;
+  map->mc_q->tappable(false);
+  for (auto& cloud : map->clouds()) cloud->tappable(false);
   pinButton(map->btn_close, StageLocator::stageLeft());
   map->btn_close->onClick(on<&MapPanel::goBack>(this));
 }
@@ -55,7 +55,7 @@ void MapPanel::showTitle(const Value& country) {
   if (title_) std::exchange(title_, nullptr)->dispose();
   if (country["titleImg"].none()) return;
   title_ = make<NetBitImg>(country["titleImg"].text());
-  title_->takesTaps = title_->childrenTakeTaps = false;
+  title_->tappable(false);
   title_->moveTo(StageLocator::stageLeft() + country["titleImgSpaceLeft"].num(),
                  MainMenu::top() + country["titleImgSpaceTop"].num());
   addChild(title_);
@@ -79,7 +79,7 @@ void MapPanel::travel(int city) {
 }
 
 void MapPanel::closeHandler() {
-  if (takesInput() && !glide_->locked) goBack();
+  if (childrenTakeTaps && !glide_->locked) goBack();
 }
 
 void MapPanel::goBack() {

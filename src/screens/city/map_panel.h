@@ -1,7 +1,7 @@
 #pragma once
 // What the world's map and those of the countries share: a picture that is dragged under drifting clouds, a marker on
 // the keeper's town, a title, and the journey to a town that is tapped.
-#include "screens/shared/hub_panel.h"
+#include "screens/shared/places/hub_panel.h"
 #include "ui/controls/vu_light_button.h"
 
 class DragGlide;

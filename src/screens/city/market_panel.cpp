@@ -10,9 +10,9 @@
 #include "game/model/game_sound.h"
 #include "game/model/history_vo.h"
 #include "game/model/task_vo.h"
-#include "screens/shared/new_function_guide_panel.h"
-#include "screens/shared/task_start_panel.h"
-#include "screens/shared/tutorial.h"
+#include "screens/shared/places/task_start_panel.h"
+#include "screens/shared/tutorial/new_function_guide_panel.h"
+#include "screens/shared/tutorial/tutorial.h"
 #include "screens/workshop/equip_maker_panel.h"
 #include "ui/controls/vu_light_button.h"
 #include "ui/controls/vu_loop_mc.h"
@@ -39,7 +39,6 @@ void MarketPanel::created() {
   keepToBottom(ui_->mc_host);
   bottom.btn_buy->onClick(on<&MarketPanel::buyHandler>(this));
   bottom.btn_alchemy->onClick(on<&MarketPanel::alchemyHandler>(this));
-  bottom.mc_tipAlch->takesTaps = bottom.mc_tipAlch->childrenTakeTaps = false;
 }
 
 void MarketPanel::init() {

@@ -1,6 +1,6 @@
 #pragma once
 // The town's market: eggs, and the door to the forge.
-#include "screens/shared/venue_panel.h"
+#include "screens/shared/places/venue_panel.h"
 
 struct MarketPanelUI;
 

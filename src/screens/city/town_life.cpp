@@ -21,7 +21,7 @@ constexpr std::pair<const char*, const char*> WALKERS[] = {{"mc_ember", "spark"}
 
 void TownLife::created() {
   Container::created();
-  takesTaps = childrenTakeTaps = false;
+  tappable(false);
   for (auto [name, voice] : WALKERS)
     if (auto walker = walkers_ ? walkers_->childByName(name) : nullptr)
       walker->addEventListener(MobiEvent::CLICK(), on<&TownLife::greet>(this, std::string(voice)));

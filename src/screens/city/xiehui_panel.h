@@ -1,6 +1,6 @@
 #pragma once
 // The town's branch of the keepers' association: commissions, the growth switch, and the arena where there is one.
-#include "screens/shared/venue_panel.h"
+#include "screens/shared/places/venue_panel.h"
 
 struct XiehuiPanelUI;
 

@@ -1,7 +1,7 @@
 #pragma once
 // The diary: chapters whose stories can be played again, and an album of the pictures that have been seen. Its opener
 // closes first, and comes back afterwards:  DiaryPanel::getIns()->popInWith(home);
-#include "screens/shared/page_panel.h"
+#include "screens/shared/places/page_panel.h"
 
 struct DiaryPanelUI;
 

@@ -10,8 +10,7 @@
 #include "game/model/reward_vo.h"
 #include "game/tables/table.h"
 #include "runtime/display/clip.h"
-#include "screens/shared/list_rows.h"
-#include "screens/shared/thing_cells.h"
+#include "screens/shared/things/thing_cells.h"
 #include "screens/topup/pay_pack_panel.h"
 #include "ui/controls/vu_bit_text_field.h"
 #include "ui/controls/vu_data_list.h"
@@ -38,7 +37,7 @@ class ActiDailyGiftUI : public UIComponent {
     for (size_t i = 0; i < boxes_.size(); ++i) boxes_[i]->setTip(giftOf(int(i) + 1)->toDesString("<br/>"));
     VuLightButton::btnTouchLight().setDisplay(mc_box);
     text_daynum->scaleMode = true;
-    mc_today->takesTaps = mc_today->childrenTakeTaps = false;
+    mc_today->tappable(false);
     list_reward->itemClass<RewardShowListSmallItem>();
     list_vipReward->itemClass<RewardShowListSmallItem>();
   }
@@ -78,7 +77,7 @@ class ActiDailyGiftPanel : public TRELPopPanel {
     asPopup();
     whileShown(QELEvent::DAY_CHANGE, on<&ActiDailyGiftPanel::update>(this));
     whileShown(QELEvent::VIP_STATUS_CHANGE, on<&ActiDailyGiftPanel::updateVip>(this));
-    ui_->list_vipReward->setDatas(rowsOf(make<RewardVo>(Table::game_setting.vipReward)->getRewardShowArray()));
+    ui_->list_vipReward->setDatas(listOf(make<RewardVo>(Table::game_setting.vipReward)->getRewardShowArray()));
     update();
     if (MasterCenter::getIns()->getVipDay() > 0 && GuideCenter::getIns()->firstTime(GSub::ACHI_VIP))
       AchiCenter::getIns()->autoCheck(AchiType::NONE, true);
@@ -99,7 +98,7 @@ class ActiDailyGiftPanel : public TRELPopPanel {
     ui_->text_boxLevel->text("LV:" + std::to_string(level));
     ui_->text_daynum->text(std::to_string(Master->activityHistory->dailyGiftCount));
     ui_->text_signCount->text(lang("累计签到：{0}天", Master->activityHistory->dailyGiftSignCount));
-    ui_->list_reward->setDatas(rowsOf(gift->getRewardShowArray()));
+    ui_->list_reward->setDatas(listOf(gift->getRewardShowArray()));
     TipCenter::registTextTip(ui_->mc_box, gift->toDesString("<br/>"));
     updateVip();
   }

@@ -6,8 +6,7 @@
 #include "game/model/qel_event.h"
 #include "game/tables/table.h"
 #include "runtime/time/tween.h"
-#include "screens/shared/list_rows.h"
-#include "screens/shared/reward_view_panel.h"
+#include "screens/shared/rewards/reward_view_panel.h"
 #include "ui/controls/vu_data_list.h"
 #include "ui/controls/vu_img_container.h"
 #include "ui/controls/vu_light_button.h"
@@ -29,7 +28,7 @@ class DailyCheckListItem : public VuListItem {  // its row: the day, from 0
   FIELDS(VuListItem, container_img, mc_today, mc_get, mc_gotted)
 
   void onSkinComplete() override {
-    for (auto& mark : {mc_today, mc_get, mc_gotted}) mark->takesTaps = mark->childrenTakeTaps = false;
+    for (auto& mark : {mc_today, mc_get, mc_gotted}) mark->tappable(false);
     tween(mc_today, 0.6, {To::y(-12).by()}, {.ease = Ease::sineInOut, .repeat = -1, .yoyo = true});
     VuLightButton::btnTouchLight().setDisplay(refTo(this));
     addEventListener(MobiEvent::CLICK(), on<&DailyCheckListItem::tapped>(this));

@@ -2,7 +2,7 @@
 
 #include "game/tables/table.h"
 #include "game/tables/trade_rows.h"
-#include "screens/shared/thing.h"
+#include "screens/shared/things/thing.h"
 #include "ui/texts/paster.h"
 
 const Value& RollVo::table() const { return Table::activity_info.rollGame[id]; }

@@ -7,8 +7,7 @@
 #include "game/model/monster_vo.h"
 #include "runtime/core/lists.h"
 #include "screens/explore/explore_cells.h"
-#include "screens/shared/list_rows.h"
-#include "screens/shared/monster_select_panel.h"
+#include "screens/shared/monsters/monster_select_panel.h"
 #include "ui/controls/ui_event.h"
 #include "ui/controls/vu_slider_list.h"
 
@@ -26,7 +25,7 @@ void ExploreCreateUI::onSkinComplete() {
 void ExploreCreateUI::update(const std::string& group) {
   for (auto card : cards()) card->setMon(nullptr);
   auto areas = ExploreCenter::getIns()->getAreaByTeam(group);
-  list_area->setDatas(rowsOf(areas));
+  list_area->setDatas(listOf(areas));
   auto free = firstWith(areas, false, &ExploreAreaVo::exploreing);
   if (!areas.empty()) list_area->selectByData(free ? free : areas.front());
   selectArea();

@@ -22,12 +22,11 @@
 #include "screens/explore/explore_create_ui.h"
 #include "screens/explore/explore_loop_bg.h"
 #include "screens/explore/explore_party_ui.h"
-#include "screens/shared/drop_list_item.h"
 #include "screens/shared/figures.h"
-#include "screens/shared/list_rows.h"
-#include "screens/shared/main_menu.h"
-#include "screens/shared/reward_show_panel.h"
+#include "screens/shared/menu/main_menu.h"
+#include "screens/shared/rewards/reward_show_panel.h"
 #include "screens/shared/text_scroller.h"
+#include "screens/shared/things/drop_list_item.h"
 #include "screens/shared/when_closed.h"
 #include "ui/controls/ui_event.h"
 #include "ui/controls/vu_data_list.h"
@@ -108,7 +107,7 @@ void ExplorePanel::update() {
   constexpr size_t MOST_TEAMS = 3;
   constexpr double TENTS_APART = 208;
   auto& teams = Master->exploreTeams;
-  ui_->list_team->setDatas(rowsOf(teams));
+  ui_->list_team->setDatas(listOf(teams));
   ui_->list_team->selectByValue(curSelectTeam_);
   ui_->btn_add->visible = teams.size() < MOST_TEAMS;
   ui_->btn_add->x = ui_->list_team->x + double(teams.size()) * TENTS_APART + 5;
@@ -157,7 +156,7 @@ void ExplorePanel::showArea() {
   }
   ui_->head(area->name(), area->exploreing() ? lang("当前地区正在探索中...") : lang("队员等级不可高于队长等级"));
   loopbg_->setArea(*area, area->exploreing());
-  showItems(rowsOf(area->reward()->getAllRewardList()), false);
+  showItems(listOf(area->reward()->getAllRewardList()), false);
 }
 
 void ExplorePanel::showLog() {
@@ -166,7 +165,7 @@ void ExplorePanel::showLog() {
   ui_->text_story->htmlText(story_->makeText(all));
   ui_->text_story->scrollLine(ui_->text_story->maxScrollLine());
   auto& won = curSelectTeam_->reward;
-  showItems(rowsOf(all && won ? won->getRewardShowArray() : story_->makeItem()), true);
+  showItems(listOf(all && won ? won->getRewardShowArray() : story_->makeItem()), true);
 }
 
 void ExplorePanel::showItems(const Value& rows, bool counted) {

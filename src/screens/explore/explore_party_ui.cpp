@@ -32,7 +32,7 @@ void ExplorePartyUI::gather(const ExploreTeamVo& team, double scale) {
   reset();
   addChildAt(ground_ = make<GroundArea>(Rect{-200, -200, 1200, 500}), 0);
   ground_->setScale(scale);
-  ground_->takesTaps = ground_->childrenTakeTaps = false;
+  ground_->tappable(false);
   for (auto& mon : MonsterCenter::getIns()->getMonByIds(team.monsters)) {
     Point at = pointOf(ground_->monsters.size());
     auto view = ground_->addMonsterByVo(mon);

@@ -23,8 +23,8 @@ void AddStackPanel::ask(Price::Currency currency) {
 }
 
 void AddStackPanel::buy(Price::Currency currency) {
-  input(false);
-  Callback<> done = on<&AddStackPanel::bought>(this, currency), refused = on<&AddStackPanel::input>(this, true);
+  tappable(false);
+  Callback<> done = on<&AddStackPanel::bought>(this, currency), refused = on<&AddStackPanel::tappable>(this, true);
   if (currency == Price::KE)
     StackCenter::getIns()->buyKeStack(position, done, refused);
   else

@@ -5,9 +5,8 @@
 #include "game/model/egg_vo.h"
 #include "monsters/farm/farm_hooks.h"
 #include "screens/farm/stack_ground_panel.h"
-#include "screens/shared/list_rows.h"
-#include "screens/shared/thing_cells.h"
-#include "screens/shared/tutorial.h"
+#include "screens/shared/things/thing_cells.h"
+#include "screens/shared/tutorial/tutorial.h"
 #include "ui/controls/ui_event.h"
 #include "ui/controls/vu_slider_list.h"
 #include "ui/controls/vu_switch.h"
@@ -57,7 +56,7 @@ void EggSelectPanel::fill() {
   if (order != AS_IN_BAG)
     std::ranges::stable_sort(
         eggs, {}, [&](auto& egg) { return direction * (order == BY_STAR ? egg->star() : egg->timeTotal()); });
-  ui_->list_egg->setDatas(rowsOf(eggs));
+  ui_->list_egg->setDatas(listOf(eggs));
 }
 
 void EggSelectPanel::turnOrder() {

@@ -2,7 +2,7 @@
 // What the popups that sell a slot and a room have in common: two offers side by side, one for gold and one for gems,
 // as the rules sell the next one.
 #include "game/rules/places.h"
-#include "screens/shared/purchase.h"
+#include "screens/shared/things/purchase.h"
 #include "ui/popups/trel_pop_panel.h"
 
 struct ExpandPanelUI;

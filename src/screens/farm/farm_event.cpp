@@ -5,9 +5,9 @@
 #include "game/model/qel_event.h"
 #include "game/model/random_event_vo.h"
 #include "screens/events/ran_event_story_panel.h"
-#include "screens/shared/main_menu.h"
-#include "screens/shared/mini_game_hooks.h"
-#include "screens/shared/reward_show_panel.h"
+#include "screens/shared/menu/main_menu.h"
+#include "screens/shared/places/mini_game_hooks.h"
+#include "screens/shared/rewards/reward_show_panel.h"
 #include "ui/popups/alert.h"
 #include "ui/texts/lang.h"
 

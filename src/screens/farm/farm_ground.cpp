@@ -9,7 +9,7 @@
 #include "game/model/game_sound.h"
 #include "monsters/farm/ground_area.h"
 #include "runtime/display/clip.h"
-#include "screens/shared/drag_glide.h"
+#include "screens/shared/places/drag_glide.h"
 #include "ui/sound/sound_center.h"
 
 namespace {

@@ -9,6 +9,13 @@
 
 static std::string saveName() { return std::to_string(Master->id) + "curRoom"; }
 
+// Their monsters may be held a moment longer, as by a menu, and must hear nothing more.
+FarmGrounds::~FarmGrounds() {
+  for (auto& [id, ground] : groundLib_)
+    if (ground) ground->dispose();
+  if (hatchery_) hatchery_->dispose();
+}
+
 Ref<RoomVo> FarmGrounds::cur() {
   if (!cur_) cur_ = RoomCenter::getIns()->getRoomByPosition(Saver::getAuto(saveName()).whole());
   if (!cur_) cur_ = RoomCenter::getIns()->getRoomByPosition(0);

@@ -11,6 +11,7 @@ class StoreGround;
 class FarmGrounds : public KeeperCenter {
  public:
   static Ref<FarmGrounds> getIns() { return getInstanceOrCreate<FarmGrounds>(); }
+  ~FarmGrounds() override;
 
   Ref<RoomVo> cur();  // the room that the ranch shows; it is remembered between runs
   void cur(const Ref<RoomVo>& room);

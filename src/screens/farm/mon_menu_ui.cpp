@@ -26,9 +26,9 @@ void MonMenuUI::showout(const Ref<GroundMon>& mon, Container& screen) {
   Point wanted = screen.toLocal({feet.x, feet.y + BELOW_FEET});
   moveTo(wanted.x, wanted.y);
   if (StageDriver::keepInStageEX(refTo(this), MENU_MARGIN)) {  // the monster comes after its menu
-    auto area = mon->groundArea();
-    Point from = area->toLocal(wanted), to = area->toLocal({x, y});
-    tween(mon, 0.5, {To::x(to.x - from.x).by(), To::y(std::max(mon->y + to.y - from.y, area->area.y))});
+    auto& ground = mon->groundArea;
+    Point from = ground.toLocal(wanted), to = ground.toLocal({x, y});
+    tween(mon, 0.5, {To::x(to.x - from.x).by(), To::y(std::max(mon->y + to.y - from.y, ground.area.y))});
   }
 
   for (auto& [button, place] : places_) tween(button, 0.3, {To::x(0), To::y(0)}, {.ease = Ease::backOut, .from = true});

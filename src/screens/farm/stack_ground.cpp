@@ -16,7 +16,7 @@
 #include "monsters/farm/stack_view.h"
 #include "runtime/core/lists.h"
 #include "runtime/display/clip.h"
-#include "screens/shared/drag_glide.h"
+#include "screens/shared/places/drag_glide.h"
 #include "ui/popups/alert.h"
 #include "ui/sound/sound_center.h"
 
@@ -63,7 +63,7 @@ void StackGround::addStackHandler(const Ref<StackVo>& stack) {
   if (!inStage()) return;
   auto stars = Alert::showOnceBMC("ui.StarShow", 0, -60, 60);
   stars->rotation = Random::number(0, 360);
-  stars->takesTaps = stars->childrenTakeTaps = false;
+  stars->tappable(false);
   view->addChild(stars);
   make<FlashEffect>(900)->startEffect(view->ui);
   SoundCenter::getIns()->play(GameSound::soundName("effect_build"));

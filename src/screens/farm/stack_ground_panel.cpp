@@ -32,9 +32,9 @@
 #include "screens/farm/stack_ground.h"
 #include "screens/farm/store_ground_panel.h"
 #include "screens/rooms/room_select_panel.h"
-#include "screens/shared/main_menu.h"
-#include "screens/shared/qel_event_button.h"
-#include "screens/shared/tutorial.h"
+#include "screens/shared/menu/main_menu.h"
+#include "screens/shared/places/qel_event_button.h"
+#include "screens/shared/tutorial/tutorial.h"
 #include "ui/controls/vu_loop_mc.h"
 #include "ui/popups/alert.h"
 #include "ui/sound/sound_center.h"
@@ -44,7 +44,7 @@ struct FillMenuUI : UIComponent {
   Ref<VuLightButton> btn_short, btn_long, btn_moreStar, btn_select;
   Ref<Container> mc_font;
   FIELDS(UIComponent, btn_short, btn_long, btn_moreStar, btn_select, mc_font)
-  void onSkinComplete() override { mc_font->takesTaps = mc_font->childrenTakeTaps = false; }
+  void onSkinComplete() override { mc_font->tappable(false); }
 };
 
 struct StackGroundPanelTopUI : UIComponent {
@@ -69,7 +69,7 @@ struct StackGroundPanelUI : UIComponent {
 
   void onSkinComplete() override {
     ui_top->addChild(mc_gailvup);  // it points at the button, wherever that goes
-    mc_gailvup->takesTaps = mc_gailvup->asContainer()->childrenTakeTaps = false;  // a nest may lie under it
+    mc_gailvup->tappable(false);   // a nest may lie under it
     ui_top->x = StageLocator::stageLeft();
     mc_gailvup->visible = Table::setting.isOpenGailvUp;
     auto& bar = *ui_bottom;
@@ -77,7 +77,6 @@ struct StackGroundPanelUI : UIComponent {
     for (auto& node :
          std::initializer_list<Ref<Node>>{bar.btn_storeGround, bar.mc_taskTip_farm, bar.btn_event, bar.btn_event2})
       node->x += StageLocator::stageRight() - StageLocator::buildWidth;
-    bar.mc_taskTip_farm->takesTaps = bar.mc_taskTip_farm->childrenTakeTaps = false;
     bar.ui_fillMenu->visible = false;
   }
 };

@@ -1,8 +1,8 @@
 #pragma once
 // The hatchery, where eggs become monsters. Its slots answer taps themselves; its bar fills all of them, and collects
 // or sends away who has grown up.
-#include "screens/shared/hub_panel.h"
 #include "screens/shared/next_tap.h"
+#include "screens/shared/places/hub_panel.h"
 
 class EggVo;
 class StackGround;

@@ -1,7 +1,7 @@
 #pragma once
 // The ranch, where the keeper comes home to: one room at a time, with its monsters, and the ways to all other places.
 // FarmGrounds knows which room that is.
-#include "screens/shared/hub_panel.h"
+#include "screens/shared/places/hub_panel.h"
 
 class MonMenuUI;
 class StoreGround;

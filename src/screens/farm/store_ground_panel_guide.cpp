@@ -19,9 +19,9 @@
 #include "screens/farm/store_ground.h"
 #include "screens/farm/store_ground_panel.h"
 #include "screens/farm/store_ground_panel_ui.h"
-#include "screens/shared/new_function_guide_panel.h"
-#include "screens/shared/task_start_panel.h"
-#include "screens/shared/tutorial.h"
+#include "screens/shared/places/task_start_panel.h"
+#include "screens/shared/tutorial/new_function_guide_panel.h"
+#include "screens/shared/tutorial/tutorial.h"
 #include "ui/popups/alert.h"
 #include "ui/texts/lang.h"
 #include "ui/texts/paster.h"
@@ -42,7 +42,7 @@ void StoreGroundPanel::guide() {
   if (grounds->firstIn) GuideCenter::getIns()->checkOnceFirstGuideMode();
   if (current(GMain::addMonToTeam4)) finish(GMain::addMonToTeam4);
   auto step = Tutorial::guide(*this, on<&StoreGroundPanel::guide>(this));
-  ground()->takesTaps = ground()->childrenTakeTaps = step != GMain::goCity1;
+  ground()->tappable(step != GMain::goCity1);
   if (step == GMain::getFirstTask) PosCenter::getIns()->update();  // the first talker comes with this step
   bool hatching = current(GMain::stackMon3) || current(GMain::stackMon7) || current(GMain::stackMon85);
   if (hatching && !Master->bag->getEggArr().empty()) Tutorial::point(*this, ui_->ui_bottom->btn_stackGround);

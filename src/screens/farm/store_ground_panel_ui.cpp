@@ -26,7 +26,6 @@ void StoreGroundPanelBottomUI::onSkinComplete() {
   btn_outSide->x += edge;
   mc_taskTip_city->x += edge;
   btn_next->x += edge;
-  for (auto& mark : {mc_tipTeam, mc_taskTip_city}) mark->takesTaps = mark->childrenTakeTaps = false;
   ui_tip->text_text->takesTaps = false;
 }
 

@@ -1,9 +1,11 @@
 #include "screens/gacha/exhibition.h"
 
 #include "game/model/egg_vo.h"
+#include "runtime/core/lists.h"
 #include "runtime/system/http.h"
 #include "ui/io/saver.h"
 #include "ui/resources/start_resources.h"
+#include "ui/texts/paster.h"
 
 namespace {
 constexpr int RARE = 4;  // stars
@@ -15,11 +17,9 @@ struct Exhibition : Singleton {
 
 void reportToExhibition(const std::vector<Ref<EggVo>>& eggs) {
   if (!Saver::getAuto("fesMode").flag()) return;
-  std::string types;
-  for (auto& egg : eggs)
-    if (egg->star() >= RARE) types += (types.empty() ? "" : ",") + std::to_string(egg->type);
+  auto rare = only(eggs, [](auto& egg) { return egg->star() >= RARE; });
   auto address = installedSettings()["exhibitionAddress"].text();
-  if (types.empty() || address.empty()) return;
+  if (rare.empty() || address.empty()) return;
   auto& report = Singleton::getInstanceOrCreate<Exhibition>()->report = make<HttpLoader>();
-  report->load({.url = address + "/client/receive?monster=" + types});
+  report->load({.url = address + "/client/receive?monster=" + Paster::join(listOf(rare, &EggVo::type))});
 }

@@ -21,7 +21,7 @@
 #include "game/tables/table.h"
 #include "screens/gacha/exhibition.h"
 #include "screens/gacha/gacha_show.h"
-#include "screens/shared/tutorial.h"
+#include "screens/shared/tutorial/tutorial.h"
 #include "screens/shared/when_closed.h"
 #include "story/story_panel.h"
 #include "ui/controls/ui_event.h"

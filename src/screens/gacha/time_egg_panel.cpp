@@ -15,7 +15,7 @@
 #include "runtime/text/text_field.h"
 #include "screens/gacha/gacha_show.h"
 #include "screens/shared/countdown.h"
-#include "screens/shared/item_card_ui.h"
+#include "screens/shared/things/item_card_ui.h"
 #include "screens/topup/pay_pack_panel.h"
 #include "ui/controls/ui_event.h"
 #include "ui/controls/vu_data_list.h"
@@ -56,7 +56,7 @@ void TimeEggPanel::created() {
   wear(ui_);
   ui_->list_eggs->itemClass<TimeEggListItem>();
   ui_->card_item->onItemByType(ticket());
-  ui_->card_item->takesTaps = ui_->card_item->childrenTakeTaps = false;
+  ui_->card_item->tappable(false);
   ui_->btn_gacha->onClick(on<&TimeEggPanel::draw>(this));
   ui_->btn_buy->onClick(on<&TimeEggPanel::askToBuy>(this));
   ui_->btn_prev->onClick(on<&TimeEggPanel::turn>(this, -1));

@@ -10,8 +10,8 @@
 #include "game/rules/growth.h"
 #include "runtime/text/text_field.h"
 #include "screens/growth/growth_mon_ui.h"
-#include "screens/shared/monster_select_panel.h"
-#include "screens/shared/thing.h"
+#include "screens/shared/monsters/monster_select_panel.h"
+#include "screens/shared/things/thing.h"
 #include "ui/controls/vu_img_container.h"
 #include "ui/controls/vu_light_button.h"
 #include "ui/popups/alert.h"
@@ -26,7 +26,7 @@ struct CzAddPanelUI : GrowthPairUI {
 
   void onSkinComplete() override {
     GrowthPairUI::onSkinComplete();
-    ui_growth2->takesTaps = ui_growth2->childrenTakeTaps = false;
+    ui_growth2->tappable(false);
     for (auto& picture : {container_item, container_item2}) {
       picture->setSize(50, 50);
       picture->loadNetBitImg(ImgCenter::getItemImg(TalentPotion::item()));
@@ -62,7 +62,7 @@ void CzAddPanel::update(bool result) {
   ui_->mc_complete->visible = false;
   ui_->ui_growth2->visible = ui_->btn_continue->visible = result;
   ui_->btn_yes->visible = !result && ui_->ui_growth1->mon;
-  ui_->ui_growth1->takesTaps = ui_->ui_growth1->childrenTakeTaps = !result;
+  ui_->ui_growth1->tappable(!result);
 }
 
 void CzAddPanel::use() {

@@ -15,7 +15,7 @@
 #include "screens/growth/entangle_road_ui.h"
 #include "screens/monster/monster_view_panel.h"
 #include "screens/shared/figures.h"
-#include "screens/shared/thing.h"
+#include "screens/shared/things/thing.h"
 #include "ui/controls/vu_bar.h"
 #include "ui/controls/vu_img_container.h"
 #include "ui/controls/vu_light_button.h"
@@ -59,7 +59,7 @@ struct EntanglePanelUI : UIComponent {
   void onSkinComplete() override {
     lanterns = {mc_tag1, mc_tag2, mc_tag3, mc_tag4};
     container_lh->mask(mc_mask);
-    container_lh->takesTaps = container_lh->childrenTakeTaps = false;
+    container_lh->tappable(false);
     ui_no->container_item->setSize(60, 60);
   }
 };

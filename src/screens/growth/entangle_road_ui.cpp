@@ -17,7 +17,7 @@
 #include "screens/diary/diary_story_list_panel.h"
 #include "screens/growth/entangle_skill_select_panel.h"
 #include "screens/quests/task_view_panel.h"
-#include "screens/shared/task_start_panel.h"
+#include "screens/shared/places/task_start_panel.h"
 #include "story/fen_lore.h"
 #include "ui/controls/vu_img_container.h"
 #include "ui/controls/vu_light_button.h"

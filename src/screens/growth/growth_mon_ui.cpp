@@ -8,7 +8,7 @@
 #include "runtime/display/clip.h"
 #include "runtime/text/text_field.h"
 #include "screens/shared/figures.h"
-#include "screens/shared/mon_card_mid_ui.h"
+#include "screens/shared/monsters/mon_card_mid_ui.h"
 #include "ui/controls/vu_light_button.h"
 #include "ui/hints/tip_center.h"
 

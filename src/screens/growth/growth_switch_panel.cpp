@@ -9,7 +9,7 @@
 #include "game/rules/growth.h"
 #include "runtime/text/text_field.h"
 #include "screens/growth/growth_mon_ui.h"
-#include "screens/shared/monster_select_panel.h"
+#include "screens/shared/monsters/monster_select_panel.h"
 #include "ui/controls/vu_light_button.h"
 #include "ui/popups/alert.h"
 #include "ui/texts/lang.h"

@@ -16,7 +16,7 @@
 #include "runtime/text/text_field.h"
 #include "screens/monster/monster_view_panel.h"
 #include "screens/shared/figures.h"
-#include "screens/shared/thing.h"
+#include "screens/shared/things/thing.h"
 #include "ui/controls/vu_img_container.h"
 #include "ui/controls/vu_light_button.h"
 #include "ui/hints/tip_center.h"

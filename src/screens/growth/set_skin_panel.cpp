@@ -15,7 +15,6 @@
 #include "screens/library/lib_img_view_panel.h"
 #include "screens/monster/monster_view_panel.h"
 #include "screens/shared/figures.h"
-#include "screens/shared/list_rows.h"
 #include "ui/controls/vu_img_container.h"
 #include "ui/controls/vu_light_button.h"
 #include "ui/controls/vu_slider_list.h"
@@ -87,8 +86,8 @@ void SetSkinPanel::created() {
   ground_->setScale(WALKER_SCALE);
   ground_->overFixRule = GroundArea::ON_EDGE;
   ground_->libMode = true;
-  ground_->takesTaps = ground_->childrenTakeTaps = false;
-  ui_->mc_container->takesTaps = ui_->mc_container->childrenTakeTaps = false;
+  ground_->tappable(false);
+  ui_->mc_container->tappable(false);
   ui_->list_skins->setList<SkinSliderListItem>(3, true, 147);
   ui_->list_skins->onSelect(on<&SetSkinPanel::selectHandler>(this));
   ui_->btn_use->onClick(on<&SetSkinPanel::useHandler>(this));
@@ -99,7 +98,7 @@ void SetSkinPanel::init() {
   dim();
   closeOnBack();
   auto looks = SkinCenter::getIns()->getMonAllSkins(vo_->type);
-  ui_->list_skins->setDatas(rowsOf(looks));
+  ui_->list_skins->setDatas(listOf(looks));
   for (auto& look : looks)
     if (look->typeId == vo_->skin) ui_->list_skins->selectByData(look);
   selectHandler();

@@ -4,9 +4,8 @@
 #include "game/centers/session/master_center.h"
 #include "game/model/avatar_vo.h"
 #include "game/model/game_sound.h"
-#include "screens/shared/avatar_card_ui.h"
-#include "screens/shared/list_rows.h"
-#include "screens/shared/main_menu.h"
+#include "screens/shared/keepers/avatar_card_ui.h"
+#include "screens/shared/menu/main_menu.h"
 #include "ui/controls/vu_img_container.h"
 #include "ui/controls/vu_slider_list.h"
 #include "ui/popups/alert.h"
@@ -60,7 +59,7 @@ void AvatarSetPanel::init() {
 
 void AvatarSetPanel::fill() {
   auto portraits = MasterCenter::getIns()->getUseableAvatar();
-  ui_->list_avatar->setDatas(rowsOf(portraits));
+  ui_->list_avatar->setDatas(listOf(portraits));
   for (auto& portrait : portraits)
     if (portrait->avatarId == Master->avatar) ui_->list_avatar->selectByData(portrait);
 }

@@ -1,6 +1,6 @@
 #pragma once
 // A new name for the keeper, for one of the bag's rename items:  make<ChangeNamePanel>()->popIn();
-#include "screens/shared/name_panel.h"
+#include "screens/shared/keepers/name_panel.h"
 
 class ChangeNamePanel : public NamePanel {
  private:

@@ -10,7 +10,7 @@
 #include "screens/library/lib_equip_list_panel.h"
 #include "screens/library/lib_panel.h"
 #include "screens/quests/achi_panel.h"
-#include "screens/shared/hub_panel.h"
+#include "screens/shared/places/hub_panel.h"
 #include "ui/controls/vu_light_button.h"
 #include "ui/controls/vu_loop_mc.h"
 
@@ -41,7 +41,6 @@ void HomePanel::created() {
   ui_->ui_menu->btn_equip->onClick(on(this, [this] { leaveFor(LibEquipListPanel::getIns()); }));
   ui_->btn_achi->addEventListener(MobiEvent::CLICK(), on(this, [this] { leaveFor(AchiPanel::getIns()); }));
   VuLightButton::btnTouchLight().setDisplay(ui_->btn_achi);
-  ui_->mc_tipAchi->takesTaps = ui_->mc_tipAchi->childrenTakeTaps = false;
 }
 
 // Only a place counts as the opener: a screen that returns here must not become the way out.

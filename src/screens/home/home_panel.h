@@ -2,7 +2,7 @@
 // The keeper's cottage, behind the portrait of the top bar: achievements, diary, libraries, portraits and settings.
 // It returns to the place that opened it last, whatever screens it has led to meanwhile.
 #include "screens/shared/next_tap.h"
-#include "screens/shared/page_panel.h"
+#include "screens/shared/places/page_panel.h"
 
 struct HomePanelUI;
 

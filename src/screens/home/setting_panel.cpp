@@ -10,7 +10,7 @@
 #include "runtime/display/stage.h"
 #include "screens/home/developer_console.h"
 #include "screens/home/gift_code_panel.h"
-#include "screens/shared/main_menu.h"
+#include "screens/shared/menu/main_menu.h"
 #include "screens/title/real_name_panel.h"
 #include "ui/controls/ui_event.h"
 #include "ui/controls/vu_bit_text_field.h"

@@ -6,8 +6,7 @@
 #include "screens/home/home_panel.h"
 #include "screens/library/lib_equip_view_panel.h"
 #include "screens/library/lib_panel_ui.h"
-#include "screens/shared/list_rows.h"
-#include "screens/shared/thing_cells.h"
+#include "screens/shared/things/thing_cells.h"
 #include "ui/controls/vu_img_container.h"
 
 namespace {
@@ -21,7 +20,7 @@ struct EquipLibSliderListItem : ThingCell {
     auto entry = row.as<LibEquipVo>();
     paint(describe(itemOfType(entry->equipType)));
     showCount(entry->noName());
-    takesTaps = childrenTakeTaps = entry->unlock();
+    tappable(entry->unlock());
     tween(container_item, 0, {entry->unlock() ? To::noColour() : To::tint(SILHOUETTE, 1)});
   }
 };
@@ -45,7 +44,7 @@ void LibEquipListPanel::init() {
 
 void LibEquipListPanel::showEntries() {
   auto library = LibCenter::getIns();
-  ui_->list_lib->setDatas(rowsOf(ui_->unlockedOnly() ? library->getEquipUnlockLibs() : library->getEquipLibs()));
+  ui_->list_lib->setDatas(listOf(ui_->unlockedOnly() ? library->getEquipUnlockLibs() : library->getEquipLibs()));
 }
 
 void LibEquipListPanel::openEntry() {

@@ -1,7 +1,7 @@
 #pragma once
 // The library of equipment: every type on a shelf, a silhouette until a piece of it has been in the bag. It is made
 // anew for every showing, and goes back to the cottage.
-#include "screens/shared/page_panel.h"
+#include "screens/shared/places/page_panel.h"
 
 class LibPanelUI;
 

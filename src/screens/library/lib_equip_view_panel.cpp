@@ -2,8 +2,8 @@
 
 #include "game/model/equip_vo.h"
 #include "runtime/display/clip.h"
-#include "screens/shared/equip_sheet_ui.h"
-#include "screens/shared/item_card_ui.h"
+#include "screens/shared/things/equip_sheet_ui.h"
+#include "screens/shared/things/item_card_ui.h"
 #include "ui/controls/vu_light_button.h"
 
 namespace {

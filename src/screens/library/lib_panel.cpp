@@ -6,8 +6,7 @@
 #include "game/model/history_vo.h"
 #include "screens/library/lib_panel_ui.h"
 #include "screens/library/lib_view_panel.h"
-#include "screens/shared/list_rows.h"
-#include "screens/shared/monster_cells.h"
+#include "screens/shared/monsters/monster_cells.h"
 
 void LibPanel::created() {
   PagePanel::created();
@@ -31,7 +30,7 @@ void LibPanel::reset() { ui_->list_lib->setDatas({}); }
 
 void LibPanel::showEntries() {
   auto library = LibCenter::getIns();
-  ui_->list_lib->setDatas(rowsOf(ui_->unlockedOnly() ? library->getUnlockLibs() : library->getLibs()));
+  ui_->list_lib->setDatas(listOf(ui_->unlockedOnly() ? library->getUnlockLibs() : library->getLibs()));
 }
 
 void LibPanel::openEntry() { LibViewPanel::show(ui_->list_lib->curSelectedItemData().as<LibTypeVo>(), refTo(this)); }

@@ -1,7 +1,7 @@
 #pragma once
 // The library of monsters: a card for each species, a silhouette while it is unknown. It goes back to its opener, and
 // keeps its tab.
-#include "screens/shared/page_panel.h"
+#include "screens/shared/places/page_panel.h"
 
 class LibPanelUI;
 

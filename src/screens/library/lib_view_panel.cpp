@@ -49,7 +49,7 @@ class LibViewPanelUI : public UIComponent {
     container_element->setSize(48, 50);
     container_group->setSize(37, 61);
     container_bg->mask(mc_mask);
-    container_bg->takesTaps = container_bg->childrenTakeTaps = false;
+    container_bg->tappable(false);
     text_count->takesTaps = text_skin->takesTaps = false;
     btn_close->sound_click = GameSound::effect_click_close1;
     for (auto& mark : {mc_count, mc_entangle}) VuLightButton::btnTouchLight().setDisplay(mark);

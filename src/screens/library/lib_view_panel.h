@@ -2,7 +2,7 @@
 // One species' page of the library: its three forms on a small meadow, its numbers and skills, and what it is to the
 // keeper.
 //   LibViewPanel::show(LibCenter::getIns()->getLibByType(type), refTo(this));
-#include "screens/shared/page_panel.h"
+#include "screens/shared/places/page_panel.h"
 
 class GroundArea;
 class LibTypeVo;

@@ -7,8 +7,7 @@
 #include "game/model/reward_vo.h"
 #include "game/tables/table.h"
 #include "runtime/text/text_field.h"
-#include "screens/shared/list_rows.h"
-#include "screens/shared/thing_cells.h"
+#include "screens/shared/things/thing_cells.h"
 #include "screens/shared/when_closed.h"
 #include "ui/controls/vu_data_list.h"
 #include "ui/controls/vu_light_button.h"
@@ -48,7 +47,7 @@ struct MonColSliderItem : VuSliderListItem {
     auto achi = achiOf(row);
     int needed = achi->achiPara()["num"].whole();
     text_name->htmlText(Paster::font(lang("解锁图鉴："), "#ffffff", 24) + std::to_string(needed));
-    list_reward->setDatas(rowsOf(achi->rewardvo()->getRewardShowArray()));
+    list_reward->setDatas(listOf(achi->rewardvo()->getRewardShowArray()));
     mc_get->visible = AchiCenter::getIns()->checkAchiFinished(achi->id);
     btn_getReward->visible = !mc_get->visible;
     btn_getReward->usable(collected() >= needed);

@@ -8,8 +8,7 @@
 #include "runtime/core/lists.h"
 #include "runtime/text/text_field.h"
 #include "screens/mail/mail_views.h"
-#include "screens/shared/list_rows.h"
-#include "screens/shared/main_menu.h"
+#include "screens/shared/menu/main_menu.h"
 #include "ui/controls/vu_slider_list.h"
 #include "ui/popups/alert.h"
 #include "ui/texts/lang.h"
@@ -61,7 +60,7 @@ void MailPanel::updateMsgs() {
   auto selected = selectedIds(list);
   MailCenter::getIns()->autoCheckMailDay();
   std::ranges::stable_sort(mails, std::greater(), &MailVo::date);
-  list.refresh(rowsOf(mails), true);
+  list.refresh(listOf(mails), true);
   for (int id : selected)
     if (auto mail = Master->mailBox->getMailById(id)) list.selectByData(mail);
   ui_->text_count->text(lang("邮件数：") + std::to_string(mails.size()));

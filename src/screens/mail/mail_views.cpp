@@ -3,7 +3,7 @@
 #include "framework/vu_event.h"
 #include "game/centers/session/mail_center.h"
 #include "game/model/mail_vo.h"
-#include "screens/shared/reward_ui.h"
+#include "screens/shared/rewards/reward_ui.h"
 #include "screens/shared/text_scroller.h"
 #include "ui/controls/vu_bit_text_field.h"
 #include "ui/controls/vu_img_container.h"
@@ -25,7 +25,7 @@ std::string dateText(const MailVo& mail) { return Paster::timestampFormat(mail.d
 
 void MailSliderListItem::onSkinComplete() {
   text_title->scaleMode = true;
-  container_img->takesTaps = container_img->childrenTakeTaps = false;
+  container_img->tappable(false);
   btn_select->onClick(on<&MailSliderListItem::sendAutoSelectEvent>(this));
   btn_body->onClick(on<&MailSliderListItem::open>(this));
 }

@@ -9,7 +9,7 @@
 #include "runtime/display/clip.h"
 #include "screens/mine/mine_map.h"
 #include "screens/mine/mine_menu_ui.h"
-#include "screens/shared/qel_event_button.h"
+#include "screens/shared/places/qel_event_button.h"
 #include "ui/popups/alert.h"
 #include "ui/texts/lang.h"
 

@@ -11,8 +11,8 @@
 #include "game/model/stage_vo.h"
 #include "screens/mine/mine_map.h"
 #include "screens/mine/mine_menu_ui.h"
-#include "screens/shared/drag_glide.h"
-#include "screens/shared/main_menu.h"
+#include "screens/shared/menu/main_menu.h"
+#include "screens/shared/places/drag_glide.h"
 #include "screens/stages/stage_start_panel.h"
 #include "ui/controls/ui_event.h"
 #include "ui/popups/alert.h"
@@ -74,5 +74,5 @@ void MineHostPanel::startHandler() {
   if (auto tool = stage->costItem(); tool && !stage->canPay())
     Alert::yes(lang("缺少工具"), lang("缺少挖掘所需的工具：") + CP::item(tool->name()));
   else if (StageStartPanel::checkStage(*stage))
-    StageStartPanel::getIns()->start(stage, "1", refTo(this));  // the map is built anew when it is back
+    StageStartPanel::getIns()->start(stage, 1, refTo(this));  // the map is built anew when it is back
 }

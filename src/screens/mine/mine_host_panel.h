@@ -1,7 +1,7 @@
 #pragma once
 // What the mine and the weekly dungeon share: a MineMap that is dragged up and down, the menu of its spots, the start
 // of their stages, and the lower bar's way back and to the team.
-#include "screens/shared/venue_panel.h"
+#include "screens/shared/places/venue_panel.h"
 
 class DragGlide;
 class MineMap;

@@ -6,8 +6,7 @@
 #include "game/model/stage_vo.h"
 #include "runtime/text/text_field.h"
 #include "screens/mine/mine_map.h"
-#include "screens/shared/list_rows.h"
-#include "screens/shared/thing.h"
+#include "screens/shared/things/thing.h"
 #include "screens/stages/one_needed.h"
 #include "ui/controls/vu_img_container.h"
 #include "ui/controls/vu_slider_list.h"
@@ -47,8 +46,8 @@ void MineMenuUI::update(const MineObject& spot) {
   for (int number = 0; auto& button : startButtons) button->visible = ++number == kind;
   loadItemType(spot.data["needItem"].whole());
   auto stage = make<StageVo>(spot.stageId());
-  text_ti->text("×" + std::to_string(stage->getCost("1")));
-  list_drop->setDatas(rowsOf(stage->getRewardVo(1)->getAllRewardList()));
+  text_ti->text("×" + std::to_string(stage->getCost(1)));
+  list_drop->setDatas(listOf(stage->getRewardVo(1)->getAllRewardList()));
   visible = true;
   standBy(spot);
 }

@@ -7,8 +7,8 @@
 #include "game/model/game_sound.h"
 #include "game/model/img_center.h"
 #include "game/model/monster_vo.h"
-#include "screens/shared/item_select_panel.h"
-#include "screens/shared/item_tips.h"
+#include "screens/shared/things/item_select_panel.h"
+#include "screens/shared/things/item_tips.h"
 #include "ui/controls/gesturer.h"
 #include "ui/controls/vu_img_container.h"
 #include "ui/sound/sound_center.h"
@@ -19,8 +19,8 @@ void EquipInstallUI::onSkinComplete() {
   constexpr double SIZE = 70;
   container_bg->setSize(SIZE, SIZE);
   container_item->setSize(SIZE, SIZE);
-  container_item->takesTaps = container_item->childrenTakeTaps = false;
-  mc_none->takesTaps = mc_none->childrenTakeTaps = false;
+  container_item->tappable(false);
+  mc_none->tappable(false);
   VuLightButton::btnTouchLight().setDisplay(container_bg);
   gestrue_ = make<Gesturer>(refTo(this));
   gestrue_->passTapWhenLongPressMode = true;

@@ -14,7 +14,7 @@
 #include "screens/monster/monster_view_panel_ui.h"
 #include "screens/monster/monster_view_skill_ui.h"
 #include "screens/shared/figures.h"
-#include "screens/shared/mon_card_big_view_ui.h"
+#include "screens/shared/monsters/mon_card_big_view_ui.h"
 #include "ui/controls/vu_bar.h"
 #include "ui/sound/sound_center.h"
 
@@ -101,7 +101,7 @@ void FeedShow::levelUp() {
   hideMovie();
   levelUpMovie_ = FF::getBMC("ui.LevelUpBarMovie");
   levelUpMovie_->moveTo(ui.bar_bar->x, ui.bar_bar->y);
-  levelUpMovie_->takesTaps = levelUpMovie_->childrenTakeTaps = false;
+  levelUpMovie_->tappable(false);
   ui.addChild(levelUpMovie_);
   Director::playOnce(levelUpMovie_, on<&FeedShow::hideMovie>(this));
   levelStage();

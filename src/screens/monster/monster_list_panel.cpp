@@ -11,11 +11,10 @@
 #include "runtime/text/text_field.h"
 #include "screens/monster/monster_view_panel.h"
 #include "screens/shared/figures.h"
-#include "screens/shared/list_rows.h"
-#include "screens/shared/mon_card_big_view_ui.h"
-#include "screens/shared/monster_cells.h"
+#include "screens/shared/monsters/mon_card_big_view_ui.h"
+#include "screens/shared/monsters/monster_cells.h"
 #include "screens/shared/sorted_list_ui.h"
-#include "screens/shared/tutorial.h"
+#include "screens/shared/tutorial/tutorial.h"
 #include "ui/texts/lang.h"
 
 struct MonsterListPanelUI : SortedListUI {
@@ -79,7 +78,7 @@ void MonsterListPanel::showData(bool refreshMode) {
   auto count = std::ssize(monsters);
   ui_->text_info->text(ofRoom ? lang("空间:") + fraction(count, cur_->maxNum())
                               : lang("共有:") + std::to_string(count));
-  Value rows = rowsOf(monsters);
+  Value rows = listOf(monsters);
   refreshMode ? ui_->list_mon->refresh(rows) : ui_->list_mon->setDatas(rows);
 }
 

@@ -1,7 +1,7 @@
 #pragma once
 // The monsters of one room, or of all rooms, as cards that open their details. Its opener shows again when it closes:
 //   MonsterListPanel::show(room, refTo(this));
-#include "screens/shared/page_panel.h"
+#include "screens/shared/places/page_panel.h"
 
 class MonsterVo;
 class RoomVo;

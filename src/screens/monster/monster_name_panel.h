@@ -1,6 +1,6 @@
 #pragma once
 // The keeper gives a monster a name of its own; an empty one gives it back that of its species. Made anew each time.
-#include "screens/shared/name_panel.h"
+#include "screens/shared/keepers/name_panel.h"
 
 class MonsterVo;
 

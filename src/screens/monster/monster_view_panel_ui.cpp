@@ -8,7 +8,7 @@
 #include "runtime/time/tween.h"
 #include "screens/monster/equip_list_ui.h"
 #include "screens/monster/monster_view_skill_ui.h"
-#include "screens/shared/mon_card_big_view_ui.h"
+#include "screens/shared/monsters/mon_card_big_view_ui.h"
 #include "ui/controls/vu_bar.h"
 #include "ui/controls/vu_bit_text_field.h"
 #include "ui/hints/tip_center.h"
@@ -61,7 +61,8 @@ void MonsterViewPanelUI::onSkinComplete() {
                                                       mc_potential, text_entangleLevel, mc_entangle})
     label->takesTaps = false;
   text_name->scaleMode = true;
-  text_name->takesTaps = text_name->childrenTakeTaps = text_name->text_text->takesTaps = true;
+  text_name->tappable(true);
+  text_name->text_text->tappable(true);
   btn_close->sound_click = GameSound::effect_click_close1;
 }
 

@@ -7,8 +7,7 @@
 #include "game/model/img_center.h"
 #include "game/model/qel_event.h"
 #include "runtime/text/text_field.h"
-#include "screens/shared/list_rows.h"
-#include "screens/shared/reward_ui.h"
+#include "screens/shared/rewards/reward_ui.h"
 #include "ui/controls/ui_event.h"
 #include "ui/controls/vu_img_container.h"
 #include "ui/controls/vu_slider_list.h"
@@ -73,7 +72,7 @@ void AchiPanel::init() {
 }
 
 Value AchiPanel::rows() const {
-  return rowsOf(ui_->switch_tab->flag() == OPEN_TAB ? AchiCenter::getIns()->getShowAchis() : Master->achispass);
+  return listOf(ui_->switch_tab->flag() == OPEN_TAB ? AchiCenter::getIns()->getShowAchis() : Master->achispass);
 }
 
 void AchiPanel::claim() { AchiCenter::getIns()->finishAchi(ui_->list_achi->curSelectedItemData().as<AchiVo>()); }

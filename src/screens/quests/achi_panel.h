@@ -1,7 +1,7 @@
 #pragma once
 // The keeper's achievements: the open ones, to be claimed when they are met, and the claimed ones. Closing shows the
 // screen that opened it again.
-#include "screens/shared/page_panel.h"
+#include "screens/shared/places/page_panel.h"
 
 struct AchiPanelUI;
 

@@ -14,7 +14,6 @@
 #include "screens/quests/task_view_panel.h"
 #include "screens/shared/countdown.h"
 #include "screens/shared/figures.h"
-#include "screens/shared/list_rows.h"
 #include "ui/controls/vu_data_list.h"
 #include "ui/controls/vu_img_container.h"
 #include "ui/controls/vu_light_button.h"
@@ -90,5 +89,5 @@ void LoopTaskPanel::tick() {
 void LoopTaskPanel::update() {
   auto& history = *Master->history;
   ui_->text_loopTaskNum->text(fraction(history.loopTaskNum, GameMath::loopTaskMaxNum()));
-  ui_->list_list->setDatas(rowsOf(history.loopTask[Master->curCityId]));
+  ui_->list_list->setDatas(listOf(history.loopTask[Master->curCityId]));
 }

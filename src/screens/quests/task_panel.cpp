@@ -12,8 +12,7 @@
 #include "runtime/text/text_field.h"
 #include "screens/quests/task_view_panel.h"
 #include "screens/shared/figures.h"
-#include "screens/shared/list_rows.h"
-#include "screens/shared/tutorial.h"
+#include "screens/shared/tutorial/tutorial.h"
 #include "ui/controls/vu_slider_list.h"
 #include "ui/controls/vu_switch.h"
 #include "ui/popups/alert.h"
@@ -58,7 +57,7 @@ struct TaskSliderItem : VuSliderListItem {
   }
 };
 
-Value rows() { return rowsOf(TaskCenter::getIns()->getTaskListData()); }
+Value rows() { return listOf(TaskCenter::getIns()->getTaskListData()); }
 
 void tellNoEvent() { Alert::showMsg(lang("现在没有活动任务。")); }
 }  // namespace

@@ -1,7 +1,7 @@
 #pragma once
 // The list of the quests that the keeper has received. It takes the place of the screen that opened it, and brings that
 // one back:  TaskPanel::getIns()->popInWith(hub);
-#include "screens/shared/page_panel.h"
+#include "screens/shared/places/page_panel.h"
 
 struct TaskPanelUI;
 

@@ -11,8 +11,7 @@
 #include "runtime/display/clip.h"
 #include "runtime/text/text_field.h"
 #include "screens/shared/figures.h"
-#include "screens/shared/list_rows.h"
-#include "screens/shared/thing_cells.h"
+#include "screens/shared/things/thing_cells.h"
 #include "ui/controls/vu_bit_text_field.h"
 #include "ui/controls/vu_data_list.h"
 #include "ui/controls/vu_light_button.h"
@@ -130,14 +129,15 @@ void WeekTaskPanel::update() {
     return closeHandler();
   }
   showWeeks(current);
-  Value::List goals;
-  for (auto& [kind, num] : week["tasks"].map()->rows()) goals.push_back(Value::object({{"name", kind}, {"num", num}}));
+  auto goals = listOf(week["tasks"].map()->rows(), [](auto& task) {
+    return Value::object({{"name", task.first}, {"num", task.second}});
+  });
   std::ranges::stable_sort(goals, {}, [](const Value& goal) { return goal["num"].num(); });
   ui_->list_task->setDatas(goals);
   ui_->mc_finish->visible = Master->activityHistory->weekTaskStatus.contains("getReward");
   ui_->btn_getReward->visible = !ui_->mc_finish->visible;
   ui_->btn_getReward->usable(std::ranges::all_of(goals, reached));
-  ui_->list_reward->setDatas(rowsOf(make<RewardVo>(week["reward"])->getRewardShowArray()));
+  ui_->list_reward->setDatas(listOf(make<RewardVo>(week["reward"])->getRewardShowArray()));
 }
 
 void WeekTaskPanel::showWeeks(const std::string& current) {

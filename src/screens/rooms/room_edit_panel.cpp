@@ -14,9 +14,8 @@
 #include "runtime/display/clip.h"
 #include "screens/rooms/room_cells.h"
 #include "screens/rooms/room_list_panel.h"
-#include "screens/shared/list_rows.h"
-#include "screens/shared/thing_cells.h"
-#include "screens/shared/tutorial.h"
+#include "screens/shared/things/thing_cells.h"
+#include "screens/shared/tutorial/tutorial.h"
 #include "ui/controls/vu_bit_text_field.h"
 #include "ui/controls/vu_light_button.h"
 #include "ui/controls/vu_slider_list.h"
@@ -113,7 +112,7 @@ void RoomEditPanel::update() {
   ui_->mc_element->gotoAndStop(element);
   auto plans = plansFor(cur->type);
   ui_->mc_empty->visible = plans.empty();
-  ui_->list_list->setDatas(rowsOf(plans));
+  ui_->list_list->setDatas(listOf(plans));
 }
 
 void RoomEditPanel::guide() {

@@ -12,8 +12,7 @@
 #include "screens/rooms/add_room_panel.h"
 #include "screens/rooms/room_cells.h"
 #include "screens/rooms/room_edit_panel.h"
-#include "screens/shared/list_rows.h"
-#include "screens/shared/tutorial.h"
+#include "screens/shared/tutorial/tutorial.h"
 #include "ui/controls/vu_light_button.h"
 #include "ui/controls/vu_slider_list.h"
 #include "ui/popups/alert.h"
@@ -57,7 +56,7 @@ void RoomListPanel::reset() {
   ui_->list_list->reset();
 }
 
-void RoomListPanel::update() { ui_->list_list->setDatas(rowsOf(Master->rooms)); }
+void RoomListPanel::update() { ui_->list_list->setDatas(listOf(Master->rooms)); }
 
 void RoomListPanel::guide() {
   if (!teaching() || ui_->list_list->items.empty()) return;

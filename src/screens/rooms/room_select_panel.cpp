@@ -11,9 +11,8 @@
 #include "runtime/text/text_field.h"
 #include "runtime/time/tween.h"
 #include "screens/rooms/room_cells.h"
-#include "screens/shared/list_rows.h"
-#include "screens/shared/mon_card_big_view_ui.h"
-#include "screens/shared/tutorial.h"
+#include "screens/shared/monsters/mon_card_big_view_ui.h"
+#include "screens/shared/tutorial/tutorial.h"
 #include "ui/controls/vu_light_button.h"
 #include "ui/controls/vu_slider_list.h"
 #include "ui/popups/alert.h"
@@ -26,7 +25,7 @@ struct RoomSelectPanelUI : UIComponent {
   Ref<TextField> text_say, text_hint;
   Ref<VuLightButton> btn_close;
   FIELDS(UIComponent, list_list, ui_mon, text_say, text_hint, btn_close)
-  void onSkinComplete() override { ui_mon->takesTaps = ui_mon->childrenTakeTaps = false; }
+  void onSkinComplete() override { ui_mon->tappable(false); }
 };
 
 void RoomSelectPanel::created() {
@@ -52,7 +51,7 @@ void RoomSelectPanel::modePushMon(std::vector<Ref<MonsterVo>> mons, const Callba
 
 void RoomSelectPanel::init() {
   RoomWallPanel::init();
-  ui_->list_list->setDatas(rowsOf(Master->rooms));
+  ui_->list_list->setDatas(listOf(Master->rooms));
   showNext();
   Tutorial::guide(*this);
 }
@@ -98,7 +97,7 @@ void RoomSelectPanel::fly(const MonsterVo& mon, const RoomSliderListItem& cell) 
   body->moveTo(mon.getCurFix()["x"].num(), mon.getCurFix()["y"].num());
   auto picture = make<VuSprite>();
   picture->addChild(body);
-  picture->takesTaps = picture->childrenTakeTaps = false;
+  picture->tappable(false);
   Point from = toLocal(ui_->ui_mon->toStage(FEET)), to = cell.middle(*this);
   picture->moveTo(from.x, from.y);
   addChild(picture);
@@ -122,7 +121,7 @@ void RoomSelectPanel::closeHandler() {
 
 void RoomSelectPanel::commit() {
   saving_ = true;
-  input(false);
+  tappable(false);
   Callback<> done = on<&RoomSelectPanel::committed>(this), refused = on<&RoomSelectPanel::showOut>(this);
   std::vector<StackCenter::Move> moves;
   for (auto& [room, ids] : moves_) moves.push_back({room, ids});

@@ -7,10 +7,9 @@
 #include "game/tables/table.h"
 #include "game/tables/trade_rows.h"
 #include "runtime/text/text_field.h"
-#include "screens/shared/item_card_ui.h"
-#include "screens/shared/list_rows.h"
-#include "screens/shared/thing_cells.h"
-#include "screens/shared/use_item_panel.h"
+#include "screens/shared/things/item_card_ui.h"
+#include "screens/shared/things/thing_cells.h"
+#include "screens/shared/things/use_item_panel.h"
 #include "screens/shared/when_closed.h"
 #include "story/story_hooks.h"
 #include "ui/controls/vu_data_list.h"
@@ -59,7 +58,7 @@ struct ExchangeSliderListItem : VuSliderListItem {
     auto& row = Table::exchange_info[id];
     auto gains = make<RewardVo>(row.reward)->getRewardShowArray();
     ui_getItemCard->onAutoData(gains.empty() ? Value() : Value(gains.front()));
-    list_need->setDatas(rowsOf(CostVo(row.need).getShowArray(true, true, true)));
+    list_need->setDatas(listOf(CostVo(row.need).getShowArray(true, true, true)));
 
     auto& limit = row.exchangeCondition;
     text_numTitle->visible = text_num->visible = !limit.none();
@@ -86,7 +85,7 @@ void ExchangePanel::created() {
 void ExchangePanel::init() {
   dim();
   closeOnBack();
-  ui_->list_list->setDatas(rowsOf(ShopCenter::getIns()->getExchangeDatas(mode_)));
+  ui_->list_list->setDatas(listOf(ShopCenter::getIns()->getExchangeDatas(mode_)));
 }
 
 void ExchangePanel::selectHandler() {

@@ -12,7 +12,7 @@
 #include "runtime/text/text_field.h"
 #include "screens/city/city_panel.h"
 #include "screens/shared/countdown.h"
-#include "screens/shared/main_menu.h"
+#include "screens/shared/menu/main_menu.h"
 #include "screens/shop/exchange_panel.h"
 #include "screens/shop/shop_shelf.h"
 #include "ui/controls/vu_light_button.h"

@@ -1,6 +1,6 @@
 #pragma once
 // The city's shop: the day's goods, on one shelf for gems and one for gold, and the way to the exchange.
-#include "screens/shared/hub_panel.h"
+#include "screens/shared/places/hub_panel.h"
 
 class ShopShelf;
 struct ShopPanelUI;

@@ -1,7 +1,7 @@
 #pragma once
 // The lower bar of the special places: the way back, and two buttons that the tables describe.
 #include "game/model/game_sound.h"
-#include "screens/shared/qel_event_button.h"
+#include "screens/shared/places/qel_event_button.h"
 
 struct PlaceBarUI : UIComponent {
   Ref<VuLightButton> btn_close;

@@ -2,7 +2,7 @@
 // The hubs of the stage families: a drawn place full of event buttons, and behind its back button the family's part of
 // the wild. They differ in their drawing and in where they lead.
 //   if (auto hub = StageFamilyPanel::of(stage)) goTo(hub);
-#include "screens/shared/venue_panel.h"
+#include "screens/shared/places/venue_panel.h"
 
 class StageVo;
 struct StageFamilyPanelUI;

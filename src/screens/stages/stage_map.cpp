@@ -15,7 +15,7 @@
 #include "game/tables/table.h"
 #include "runtime/core/lists.h"
 #include "runtime/display/shape.h"
-#include "screens/shared/drag_glide.h"
+#include "screens/shared/places/drag_glide.h"
 #include "screens/stages/area_vo.h"
 #include "screens/stages/map_icons.h"
 #include "ui/controls/vu_loop_mc.h"

@@ -12,8 +12,8 @@
 #include "game/model/stage_vo.h"
 #include "game/model/task_vo.h"
 #include "runtime/time/tween.h"
-#include "screens/shared/task_start_panel.h"
-#include "screens/shared/tutorial.h"
+#include "screens/shared/places/task_start_panel.h"
+#include "screens/shared/tutorial/tutorial.h"
 #include "screens/stages/stage_panel_ui.h"
 #include "screens/stages/stage_start_panel.h"
 #include "screens/stages/table_drop.h"
@@ -80,9 +80,8 @@ void StagePanel::lockedHandler(int level) {
 }
 
 void StagePanel::start() {
-  auto level = std::to_string(curlevel);
-  if (StageStartPanel::checkStage(*curstage, level))
-    StageStartPanel::getIns()->start(curstage, level, refTo(this), on<&StagePanel::update>(this));
+  if (StageStartPanel::checkStage(*curstage, curlevel))
+    StageStartPanel::getIns()->start(curstage, curlevel, refTo(this), on<&StagePanel::update>(this));
 }
 
 void StagePanel::nextHandler() {

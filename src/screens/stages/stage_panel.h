@@ -1,6 +1,6 @@
 #pragma once
 // One stage of the story: its picture, its three levels with what they cost and give, and the start.
-#include "screens/shared/venue_panel.h"
+#include "screens/shared/places/venue_panel.h"
 
 class StageVo;
 struct StagePanelUI;

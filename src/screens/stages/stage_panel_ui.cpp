@@ -7,8 +7,7 @@
 #include "game/model/history_vo.h"
 #include "game/model/reward_vo.h"
 #include "game/model/stage_vo.h"
-#include "screens/shared/drop_list_item.h"
-#include "screens/shared/list_rows.h"
+#include "screens/shared/things/drop_list_item.h"
 #include "ui/controls/vu_bit_text_field.h"
 #include "ui/controls/vu_loop_mc.h"
 #include "ui/controls/vu_slider_list.h"
@@ -22,10 +21,8 @@ static bool levelOpen(const StageVo& stage, int level) {
 }
 
 void StagePanelCenterUI::onSkinComplete() {
-  for (auto& node : skinAsContainer()->children()) {  // only the buttons answer, whatever lies over them
-    node->takesTaps = node->name.starts_with("btn_");
-    if (auto group = std::dynamic_pointer_cast<Container>(node)) group->childrenTakeTaps = node->takesTaps;
-  }
+  for (auto& node : skinAsContainer()->children())  // only the buttons answer, whatever lies over them
+    node->tappable(node->name.starts_with("btn_"));
   levelButtons = bindNumbered<VuLightButton>("btn_level");
 }
 
@@ -56,8 +53,8 @@ void StagePanelBottomUI::onSkinComplete() {
 
 void StagePanelBottomUI::show(const StageVo& stage, int level) {
   auto reward = stage.getRewardVo(level);
-  text_ti->text("×" + std::to_string(stage.getCost(std::to_string(level))));
+  text_ti->text("×" + std::to_string(stage.getCost(level)));
   text_money->text("×" + std::to_string(reward->money));
   text_exp->text("×" + std::to_string(reward->exp));
-  list_drop->setDatas(rowsOf(reward->getAllRewardList()));
+  list_drop->setDatas(listOf(reward->getAllRewardList()));
 }

@@ -7,7 +7,7 @@
 #include "game/model/stage_vo.h"
 #include "game/tables/adventure_rows.h"
 #include "runtime/text/text_field.h"
-#include "screens/shared/thing.h"
+#include "screens/shared/things/thing.h"
 #include "screens/stages/one_needed.h"
 #include "screens/stages/place_bar_ui.h"
 #include "screens/stages/stage_panel_ui.h"
@@ -131,7 +131,7 @@ void StageSpPanel::start() {
   if (!stage->canPay()) return Alert::showMsg(lang("缺少必要道具！"));
   if (!StageStartPanel::checkStage(*stage)) return;
   preSelect_ = entry;
-  StageStartPanel::getIns()->start(stage, "1", refTo(this), on<&StageSpPanel::update>(this));
+  StageStartPanel::getIns()->start(stage, 1, refTo(this), on<&StageSpPanel::update>(this));
 }
 
 void StageSpPanel::goBack() {

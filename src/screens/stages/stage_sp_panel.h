@@ -1,7 +1,7 @@
 #pragma once
 // A special place of the wild that has stages of its own, by its row of stage_sp. A tap on a stage tells what it costs
 // and gives, a second one starts it.
-#include "screens/shared/venue_panel.h"
+#include "screens/shared/places/venue_panel.h"
 
 class StageVo;
 struct StageSpPanelUI;

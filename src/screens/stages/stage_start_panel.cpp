@@ -11,26 +11,26 @@
 #include "game/rules/outings.h"
 #include "screens/events/ran_event_img_panel.h"
 #include "screens/events/ran_event_story_panel.h"
-#include "screens/shared/reward_show_panel.h"
-#include "screens/shared/task_start_panel.h"
+#include "screens/shared/places/task_start_panel.h"
+#include "screens/shared/rewards/reward_show_panel.h"
 #include "ui/popups/alert.h"
 #include "ui/texts/lang.h"
 
 static void tellHowToRest() { Alert::showMsg(lang("2分30秒恢复1点体力，吃麦饼更快。")); }
 
-bool StageStartPanel::checkStage(const StageVo& stage, const std::string& level) {
-  auto price = EnterStage{make<StageVo>(stage.id), Value(level).whole()}.price();
+bool StageStartPanel::checkStage(const StageVo& stage, int level) {
+  auto price = EnterStage{make<StageVo>(stage.id), level}.price();
   auto lack = lackOf(price);
   if (!lack) return TeamCenter::getIns()->checkTeamVail(Master->curBattleTeam, true);
   Alert::yes(lang("提示"), lang(lack), Master->ti < price.ti ? on<&tellHowToRest>() : Callback<>());
   return false;
 }
 
-void StageStartPanel::start(const Ref<StageVo>& stage, const std::string& level, const Ref<TRELPopPanel>& popInPanel,
+void StageStartPanel::start(const Ref<StageVo>& stage, int level, const Ref<TRELPopPanel>& popInPanel,
                             const Callback<>& onComplete) {
   popInPanel_ = popInPanel;
   onComplete_ = onComplete;
-  if (auto quest = TaskCenter::getIns()->getTaskByPosition(stage->place(Value(level).whole()))) {
+  if (auto quest = TaskCenter::getIns()->getTaskByPosition(stage->place(level))) {
     auto runner = TaskStartPanel::getIns();
     runner->addEventListener(PanelEvent::SHOW_OUT_END, on<&StageStartPanel::questStepEnded>(this));
     return runner->start(quest, popInPanel);
@@ -44,8 +44,8 @@ void StageStartPanel::questStepEnded() {
   overHandler();
 }
 
-void StageStartPanel::started(const Ref<StageVo>& stage, const std::string& level, bool isEvent,
-                              const Ref<RewardResultVo>& reward, const Value& event) {
+void StageStartPanel::started(const Ref<StageVo>& stage, int level, bool isEvent, const Ref<RewardResultVo>& reward,
+                              const Value& event) {
   if (!isEvent) return fight(stage, level);
   auto found = make<RandomEventVo>(event["typeId"].text());
   // The reward is the keeper's already, so the answer changes nothing.
@@ -59,31 +59,26 @@ void StageStartPanel::started(const Ref<StageVo>& stage, const std::string& leve
 void StageStartPanel::eventShown(const Ref<RewardResultVo>& reward, const std::string& hideStageId) {
   Alert::resumeMsg();
   if (reward) return RewardShowPanel::showByVo(*reward, on<&StageStartPanel::overHandler>(this));
-  hideStageId.empty() ? overHandler() : fight(make<StageVo>(hideStageId), "1");
+  hideStageId.empty() ? overHandler() : fight(make<StageVo>(hideStageId), 1);
 }
 
-void StageStartPanel::fight(const Ref<StageVo>& stage, const std::string& level) {
+void StageStartPanel::fight(const Ref<StageVo>& stage, int level) {
   BattleTrip::go({.start = on<&StageStartPanel::startBattle>(this, stage, level),
                   .from = popInPanel_,
                   .won = on<&StageStartPanel::report>(this),
                   .over = on<&StageStartPanel::overHandler>(this)});
 }
 
-void StageStartPanel::startBattle(const Ref<StageVo>& stage, const std::string& level, const BattleTrip::Over& over) {
+void StageStartPanel::startBattle(const Ref<StageVo>& stage, int level, const BattleTrip::Over& over) {
   auto position = make<BattlePosition>();
   position->battleType = BattleType::STAGE_BATTLE;
   position->stageId = stage->id;
-  position->stageLevel = level;
+  position->stageLevel = std::to_string(level);
   BattleCenter::getIns()->startBattle(position, position->getBattleData(), position->getRewardData(), over);
 }
 
 void StageStartPanel::report(const BattleData& data, const BattleTrip::Accepted& accepted, const Callback<>& refused) {
-  StageCenter::getIns()->finishStageBattle(data.getObj(), on<&StageStartPanel::reported>(this, accepted), refused);
-}
-
-void StageStartPanel::reported(const BattleTrip::Accepted& accepted, const Ref<RewardResultVo>& reward, int /*costTi*/,
-                               const Value& /*lockStage*/, const Value& monsterExp) {
-  accepted(reward, monsterExp);
+  StageCenter::getIns()->finishStageBattle(data.getObj(), accepted, refused);
 }
 
 void StageStartPanel::overHandler() { std::exchange(onComplete_, {})(); }

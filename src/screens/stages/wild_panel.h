@@ -2,7 +2,7 @@
 // The way from a town out to its fights: the map of its wild, or of one area, with stages, bosses and special places.
 //   WildPanel::getIns()->setWild(cityId);
 //   goTo(WildPanel::getIns(), Way::OUT);
-#include "screens/shared/venue_panel.h"
+#include "screens/shared/places/venue_panel.h"
 
 class AreaVo;
 class StageMap;

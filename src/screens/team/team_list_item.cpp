@@ -7,7 +7,7 @@
 #include "game/model/qel_event.h"
 #include "game/model/team_vo.h"
 #include "runtime/text/text_field.h"
-#include "screens/shared/mon_card_mid_ui.h"
+#include "screens/shared/monsters/mon_card_mid_ui.h"
 #include "ui/controls/gesturer.h"
 #include "ui/controls/vu_light_button.h"
 #include "ui/sound/sound_center.h"
@@ -36,7 +36,7 @@ Ref<MonsterVo> TeamListItem::monster() const {
 void TeamListItem::onData(const Value& position) {
   int level = position.as<TeamPositionVo>()->unlockLevel();
   bool locked = Master->level < level;
-  takesTaps = childrenTakeTaps = !locked;
+  tappable(!locked);
   mc_lock->visible = text_unlocklv->visible = locked;
   text_unlocklv->htmlText(Paster::font(std::to_string(level), "#ffe07a") + lang(" 级解锁"));
   showMonster();

@@ -18,10 +18,9 @@
 #include "runtime/text/text_field.h"
 #include "runtime/time/tween.h"
 #include "screens/monster/monster_view_panel.h"
-#include "screens/shared/list_rows.h"
-#include "screens/shared/mon_card_mid_ui.h"
-#include "screens/shared/monster_select_panel.h"
-#include "screens/shared/tutorial.h"
+#include "screens/shared/monsters/mon_card_mid_ui.h"
+#include "screens/shared/monsters/monster_select_panel.h"
+#include "screens/shared/tutorial/tutorial.h"
 #include "screens/team/team_list_item.h"
 #include "ui/controls/vu_data_list.h"
 #include "ui/controls/vu_switch.h"
@@ -71,7 +70,7 @@ void TeamPanel::init() {
 void TeamPanel::showData(const std::string& teamName) {
   curTeamName = teamName;
   auto positions = TeamCenter::getIns()->getTeamPositionArr(teamName);
-  ui_->list_team->setDatas(rowsOf(positions));
+  ui_->list_team->setDatas(listOf(positions));
   ui_->switch_tab->visible = !otherTeam_;
   ui_->text_teamMsg->visible = otherTeam_;
   update();

@@ -3,7 +3,7 @@
 //   TeamPanel::getIns()->modeBattleTeam();
 //   goTo(TeamPanel::getIns());
 // Closing shows that place again.
-#include "screens/shared/page_panel.h"
+#include "screens/shared/places/page_panel.h"
 
 class MonsterVo;
 class TeamPositionVo;

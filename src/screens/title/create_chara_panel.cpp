@@ -7,7 +7,7 @@
 #include "game/model/game_tools.h"
 #include "game/net/net_master.h"
 #include "runtime/text/text_field.h"
-#include "screens/shared/name_panel.h"
+#include "screens/shared/keepers/name_panel.h"
 #include "screens/title/server_select_panel.h"
 #include "ui/popups/alert.h"
 #include "ui/texts/lang.h"

@@ -1,6 +1,6 @@
 #pragma once
 // The keeper's card, the last step before the game: its button hands over to Arrival.
-#include "screens/shared/avatar_card_ui.h"
+#include "screens/shared/keepers/avatar_card_ui.h"
 #include "screens/title/title_popup.h"
 #include "ui/controls/vu_bit_text_field.h"
 #include "ui/controls/vu_light_button.h"

@@ -13,7 +13,6 @@
 #include "game/tables/table.h"
 #include "runtime/display/clip.h"
 #include "runtime/text/text_field.h"
-#include "screens/shared/list_rows.h"
 #include "screens/title/create_chara_panel.h"
 #include "screens/title/login_chara_panel.h"
 #include "screens/title/notice_panel.h"
@@ -76,7 +75,7 @@ void ServerSelectPanel::init() {
   closeOnBack();
   leaveOnUserChange();
   auto& servers = AccountCenter::getIns()->userServerList;
-  ui->list_servers->setDatas(rowsOf(servers));
+  ui->list_servers->setDatas(listOf(servers));
   ui->fitTo(int(servers.size()));
   ui->btn_notice->visible = !servers.empty();
   if (servers.empty()) return Alert::showMsg(lang("暂时没有开放的服务器，请稍后再来看看吧。"));

@@ -8,8 +8,7 @@
 #include "game/tables/trade_rows.h"
 #include "monsters/farm/farm_hooks.h"
 #include "screens/shared/figures.h"
-#include "screens/shared/list_rows.h"
-#include "screens/shared/thing_cells.h"
+#include "screens/shared/things/thing_cells.h"
 #include "screens/shared/when_closed.h"
 #include "screens/topup/goods.h"
 #include "screens/topup/pay_panel.h"
@@ -75,7 +74,7 @@ void PayPackPanel::update() {
   ui_->text_name->text(good_->name);
   ui_->text_price->text(buyable ? priceText(*good_) : lang("售罄"));
   ui_->btn_buy->usable(buyable);
-  ui_->list_reward->setDatas(rowsOf(make<RewardVo>(good_->reward)->getRewardShowArray()));
+  ui_->list_reward->setDatas(listOf(make<RewardVo>(good_->reward)->getRewardShowArray()));
   ui_->text_goodNum->text(leftText(*good_));
   ui_->mc_goodNum->visible = !ui_->text_goodNum->text().empty();
 }

@@ -11,7 +11,7 @@
 #include "game/tables/table.h"
 #include "game/tables/trade_rows.h"
 #include "runtime/core/lists.h"
-#include "screens/shared/qel_event_button.h"
+#include "screens/shared/places/qel_event_button.h"
 #include "screens/topup/goods.h"
 #include "screens/topup/pay_mycard.h"
 #include "screens/topup/pay_pack_panel.h"

@@ -11,9 +11,8 @@
 #include "game/tables/trade_rows.h"
 #include "runtime/core/lists.h"
 #include "runtime/text/text_field.h"
-#include "screens/shared/list_rows.h"
-#include "screens/shared/reward_show_panel.h"
-#include "screens/shared/thing_cells.h"
+#include "screens/shared/rewards/reward_show_panel.h"
+#include "screens/shared/things/thing_cells.h"
 #include "ui/controls/vu_bit_text_field.h"
 #include "ui/controls/vu_data_list.h"
 #include "ui/controls/vu_light_button.h"
@@ -41,7 +40,7 @@ class PayPointSliderItem : public VuSliderListItem {
   void onData(const Value& id) override {
     auto& tier = ladder_->tiers()[id];
     text_name->htmlText(Paster::font(ladder_->label(), "#ffffff", 24) + std::to_string(tier.payPoint));
-    list_reward->setDatas(rowsOf(make<RewardVo>(tier.reward)->getRewardShowArray()));
+    list_reward->setDatas(listOf(make<RewardVo>(tier.reward)->getRewardShowArray()));
     mc_get->visible = ladder_->claimed(tier.id);
     btn_getReward->visible = !mc_get->visible;
     btn_getReward->usable(tier.payPoint <= ladder_->points());

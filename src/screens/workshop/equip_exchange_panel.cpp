@@ -10,12 +10,11 @@
 #include "game/tables/table.h"
 #include "game/tables/trade_rows.h"
 #include "runtime/core/lists.h"
-#include "screens/shared/equip_sheet_ui.h"
-#include "screens/shared/item_card_ui.h"
-#include "screens/shared/item_select_panel.h"
-#include "screens/shared/list_rows.h"
-#include "screens/shared/reward_show_panel.h"
-#include "screens/shared/thing_cells.h"
+#include "screens/shared/rewards/reward_show_panel.h"
+#include "screens/shared/things/equip_sheet_ui.h"
+#include "screens/shared/things/item_card_ui.h"
+#include "screens/shared/things/item_select_panel.h"
+#include "screens/shared/things/thing_cells.h"
 #include "screens/shared/when_closed.h"
 #include "story/story_hooks.h"
 #include "story/story_panel.h"
@@ -43,7 +42,8 @@ struct EquipExchangePanelUI : UIComponent {
 
   void onSkinComplete() override {
     list_need->itemClass<CostShowMiddleItem>();
-    ui_after->takesTaps = ui_after->childrenTakeTaps = mc_put->takesTaps = mc_put->childrenTakeTaps = false;
+    ui_after->tappable(false);
+    mc_put->tappable(false);
   }
 };
 
@@ -88,7 +88,7 @@ void EquipExchangePanel::choose(const Ref<ItemVo>& item) {
   ui_->ui_before->alpha = item ? 1 : 0.5;
   ui_->ui_after->onItem(preview);
   ui_->mc_put->visible = !item;
-  ui_->list_need->setDatas(rowsOf(cost.getShowArray(true, true, true, item ? std::to_string(item->type) : "")));
+  ui_->list_need->setDatas(listOf(cost.getShowArray(true, true, true, item ? std::to_string(item->type) : "")));
   ui_->btn_dazao->usable(item && !whyNot(Exchange{rule_->exchangeId, 1, piece_}));
 }
 

@@ -1,7 +1,7 @@
 #pragma once
 // The forge: one thing of the bag and some materials become a better piece of equipment, by the rules of the table
 // dazao_info. Event buttons and stories open it; it is made anew, and empty, for every showing.
-#include "screens/shared/page_panel.h"
+#include "screens/shared/places/page_panel.h"
 
 class ItemVo;
 class RewardResultVo;

@@ -4,7 +4,7 @@
 #include "game/model/equip_vo.h"
 #include "game/model/game_sound.h"
 #include "runtime/text/text_field.h"
-#include "screens/shared/equip_sheet_ui.h"
+#include "screens/shared/things/equip_sheet_ui.h"
 #include "screens/shared/when_closed.h"
 #include "ui/controls/vu_img_container.h"
 #include "ui/controls/vu_light_button.h"

@@ -21,9 +21,9 @@
 #include "runtime/core/lists.h"
 #include "runtime/display/clip.h"
 #include "screens/city/market_panel.h"
-#include "screens/shared/item_select_panel.h"
-#include "screens/shared/main_menu.h"
-#include "screens/shared/use_item_panel.h"
+#include "screens/shared/menu/main_menu.h"
+#include "screens/shared/things/item_select_panel.h"
+#include "screens/shared/things/use_item_panel.h"
 #include "screens/shared/when_closed.h"
 #include "screens/workshop/equip_maker_complete_panel.h"
 #include "screens/workshop/equip_maker_panel_ui.h"
@@ -133,9 +133,7 @@ void EquipMakerPanel::update() {
 
 void EquipMakerPanel::updateTip() {
   auto types = ui_->ui_left->getTypes();
-  std::string totals;
-  for (auto& line : MaterialType::getMaterialsTip(types)) totals += (totals.empty() ? "" : "<br/>") + line;
-  ui_->ui_tips->text_tips->htmlText(totals);
+  ui_->ui_tips->text_tips->htmlText(Paster::join(listOf(MaterialType::getMaterialsTip(types)), "<br/>"));
   ui_->ui_left->text_cost->text("×" + std::to_string(types.empty() ? 0 : formula()["cost"].whole()));
 }
 

@@ -1,7 +1,7 @@
 #pragma once
 // The alchemy workshop behind the market: four materials go into a stove, and when their time is up a piece of
 // equipment comes out. It shows one stove at a time; every change goes through AlchemyCenter and shows at its reply.
-#include "screens/shared/venue_panel.h"
+#include "screens/shared/places/venue_panel.h"
 
 class AlchemyStackVo;
 class EquipVo;

@@ -7,7 +7,6 @@
 #include "game/model/item_vo.h"
 #include "runtime/core/lists.h"
 #include "runtime/text/text_field.h"
-#include "screens/shared/list_rows.h"
 #include "ui/controls/vu_bar.h"
 #include "ui/controls/vu_data_list.h"
 #include "ui/controls/vu_img_container.h"
@@ -89,7 +88,7 @@ void EquipMakerStackListUI::onSkinComplete() {
 void EquipMakerStackListUI::show(const std::vector<Ref<AlchemyStackVo>>& stacks, const Ref<AlchemyStackVo>& current) {
   constexpr double STOVES_APART = 155;
   int owned = int(stacks.size());
-  list_stack->setDatas(rowsOf(stacks));
+  list_stack->setDatas(listOf(stacks));
   for (int i = 0; i < list_stack->pageSize(); ++i) {
     list_stack->itemArray()[i]->selected(i < owned && stacks[i] == current);
     childOfSkin("mc_num" + std::to_string(i + 1))->visible = i < owned;

@@ -1,6 +1,6 @@
 #pragma once
 // The skin of the alchemy workshop: the cabinet of materials, the cauldron, the row of stoves and the controls below.
-#include "screens/shared/thing_face.h"
+#include "screens/shared/things/thing_face.h"
 #include "ui/controls/vu_light_button.h"
 
 class AlchemyStackVo;

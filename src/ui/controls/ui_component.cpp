@@ -84,11 +84,8 @@ void UIComponent::skin(const Ref<Node>& clip) {
 void UIComponent::tellGaps(const Container& art, const FieldMap& map) const {
   static std::set<std::string> told;
   if (!told.insert(givenClass_).second) return;
-  // Of controls, of dialogs, whose drawings have buttons of one kind or the other, and of cards with or without marks.
-  static const std::set<std::string_view> OPTIONAL = {"text_text", "mc_bg",   "img_selected", "btn_select", "btn_yes",
-                                                      "btn_no",    "lbtn_no", "mc_inteam",    "mc_explore"};
   for (auto& field : map.all)
-    if (field.type->put && !field.type->get(field.at) && !OPTIONAL.contains(field.name))
+    if (field.type->put && !field.type->get(field.at) && !field.rare)
       logLine(givenClass_, "has no child", field.name, "for", className(*this));
   for (auto& child : art.children())  // numbered ones are for bindNumbered()
     if (child->name.starts_with("btn_") && !std::isdigit(child->name.back()) && !map.find(child->name))

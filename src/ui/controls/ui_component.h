@@ -11,7 +11,8 @@
 //   };
 //   ui = make<MailPanelUI>("skin.MailPanelUI");
 //
-// A field without a child stays empty: optional art is normal. See docs/new-popup.md.
+// A field without a child stays empty, and the log names it unless it is listed as rare(img_badge). See
+// docs/new-popup.md.
 #include "framework/display/vu_sprite.h"
 #include "runtime/core/fields.h"
 

@@ -12,7 +12,7 @@ struct VuBitTextField::Surface : Container {
 VuBitTextField::VuBitTextField(Ref<Node> skin) : UIComponent(std::move(skin)) {}
 
 void VuBitTextField::created() {
-  takesTaps = childrenTakeTaps = false;
+  tappable(false);
   surface_ = make<Surface>();
   UIComponent::created();
 }

@@ -7,7 +7,7 @@
 #include "ui/hints/tip_center.h"
 #include "ui/sound/sound_center.h"
 
-FIELDS_OF(VuButton, UIComponent, text_text, mc_bg, img_selected)
+FIELDS_OF(VuButton, UIComponent, rare(text_text), rare(mc_bg), rare(img_selected))
 
 void VuButton::created() {
   UIComponent::created();

@@ -7,7 +7,7 @@
 #include "ui/controls/ui_event.h"
 #include "ui/controls/vu_button.h"
 
-FIELDS_OF(VuListItem, UIComponent, btn_select)
+FIELDS_OF(VuListItem, UIComponent, rare(btn_select))
 
 void VuListItem::created() {
   UIComponent::created();

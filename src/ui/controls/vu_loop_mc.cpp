@@ -4,7 +4,7 @@ VuLoopMC::VuLoopMC(Ref<Node> skin) : UIComponent(std::move(skin)) {}
 
 void VuLoopMC::created() {
   UIComponent::created();
-  takesTaps = childrenTakeTaps = false;
+  tappable(false);
 }
 
 void VuLoopMC::skin(const Ref<Node>& clip) {

@@ -9,7 +9,7 @@ VuMovie::VuMovie() = default;
 
 void VuMovie::created() {
   UIComponent::created();
-  takesTaps = childrenTakeTaps = false;
+  tappable(false);
 }
 
 void VuMovie::skin(const Ref<Node>& art) {

@@ -5,10 +5,8 @@
 
 void BasePanel::created() {
   VuSprite::created();
-  input(false);
+  tappable(false);
 }
-
-void BasePanel::input(bool on) { takesTaps = childrenTakeTaps = on; }
 
 void BasePanel::showIn() {
   closed_ = false;
@@ -24,7 +22,7 @@ void BasePanel::baseShowOut() {
 }
 
 void BasePanel::showInEnd() {
-  input(true);
+  tappable(true);
   dispatchEvent(PanelEvent(PanelEvent::SHOW_IN_END));
 }
 
@@ -42,7 +40,7 @@ void BasePanel::hidden() {
   if (scope_) scope_->end();
   showing_ = false;
   closed_ = true;
-  input(false);
+  tappable(false);
   heard_.end();
   // An on-screen keyboard must not outlive the field that it types into.
   if (stage() && contains(stage()->focus().get())) stage()->focus(nullptr);

@@ -29,10 +29,6 @@ class BasePanel : public VuSprite {
   virtual void showInEnd();
   virtual void showOutEnd();
 
-  // Takes taps, in itself and all it holds.
-  void input(bool on);
-  bool takesInput() const { return childrenTakeTaps; }
-
   // Listens until the panel closes: to a broadcast, or to the events of another.
   template <class... A, class Heard>
   void whileShown(const Channel<A...>& channel, const Heard& listener) {

@@ -23,7 +23,7 @@ ScreenMessage::ScreenMessage() : UIComponent(SysSetting::baseScreenMsg) {}
 void ScreenMessage::created() {
   UIComponent::created();
   skin()->x -= skin()->width() / 2;
-  takesTaps = childrenTakeTaps = false;
+  tappable(false);
 }
 
 void ScreenMessage::setContent(const std::string& htmlText) {

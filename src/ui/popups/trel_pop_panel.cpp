@@ -84,7 +84,7 @@ void TRELPopPanel::backKey() {
 
 // Not while it fades in: the second tap of an impatient finger would close what the first one opened.
 void TRELPopPanel::tapBeside() {
-  if (takesInput()) backKey();
+  if (childrenTakeTaps) backKey();
 }
 
 void TRELPopPanel::dim(double level) { PopCenter::getIns()->dim(refTo(this), level); }

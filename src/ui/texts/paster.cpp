@@ -37,15 +37,15 @@ std::string Paster::secondFormatAutoString(double second, const std::string& spa
     days = hours / dayhour;
     hours %= dayhour;
   }
-  std::string text;
+  Value::List parts;
   auto add = [&](int n, const char* unit) {
-    if (n > 0) text += (text.empty() ? "" : spaceStr) + std::to_string(n) + lang(unit);
+    if (n > 0) parts.push_back(std::to_string(n) + lang(unit));
   };
   add(days, "天");
   add(hours, "小时");
   add(all % 3600 / 60, "分钟");
   if (showSecond) add(all % 60, "秒");
-  return !text.empty() ? text : showSecond ? lang("0秒") : lang("0分钟");
+  return !parts.empty() ? join(parts, spaceStr) : showSecond ? lang("0秒") : lang("0分钟");
 }
 
 std::string Paster::timestampFormat(double time, std::string formatString, bool fixZero, bool fixMonDayZero) {
@@ -126,6 +126,12 @@ Value::List Paster::split(const std::string& str, const std::string& splitstr, i
     for (size_t at; (at = str.find(splitstr, from)) != std::string::npos; from = at + splitstr.size())
       add(str.substr(from, at - from));
   add(str.substr(from));
+  return all;
+}
+
+std::string Paster::join(const Value::List& pieces, const std::string& between) {
+  std::string all;
+  for (auto& piece : pieces) all += (&piece == &pieces.front() ? "" : between) + piece.text();
   return all;
 }
 

@@ -31,6 +31,7 @@ class Paster {
   static std::string stringCutReplace(const std::string& str, const std::string& rstr, int start, int end);
   // numType 1 gives whole numbers, 2 real ones. An empty text has no pieces.
   static Value::List split(const std::string& str, const std::string& splitstr = ",", int numType = 0);
+  static std::string join(const Value::List& pieces, const std::string& between = ",");
 
   static std::string s2base64(const std::string& value);  // compressed
   static std::string base642s(const std::string& value);  // also of what was never compressed

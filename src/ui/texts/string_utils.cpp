@@ -2,13 +2,12 @@
 
 #include <algorithm>
 
+#include "ui/texts/paster.h"
+
 const std::vector<std::string> StringUtils::NEWLINE_TOKENS{"\n", "\r"}, StringUtils::WHITESPACE_TOKENS{" ", "\t"};
 
 static std::string trimSet(const std::vector<std::string>& charList) {
-  if (charList.empty()) return " \t\n\r,";
-  std::string set;
-  for (auto& one : charList) set += (set.empty() ? "" : ",") + one;
-  return set;
+  return charList.empty() ? " \t\n\r," : Paster::join(listOf(charList));
 }
 
 int StringUtils::count(const std::string& haystack, const std::string& needle, int offset, int length) {

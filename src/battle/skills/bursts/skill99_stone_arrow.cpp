@@ -33,7 +33,7 @@ class Skill99StoneArrow : public Skill {
     tween(arrow_, 0.8, {To::scaleX(1), To::scaleY(1), To::y(-mon->cacheHeight), To::rotation(aim).shorterWay()},
           {.ease = Ease::backOut});
     holder_ = make<VuSprite>();
-    holder_->takesTaps = holder_->childrenTakeTaps = false;
+    holder_->tappable(false);
     holder_->moveTo(mon->x, mon->y);
     holder_->addChild(FF::getBS("img.Shadow"));
     holder_->addChild(arrow_);

@@ -24,7 +24,7 @@ class Skill103Xueshuan : public Skill {
     }
     auto patch = patches_.emplace_back(FF::getBMC("mon.skill103SkillStart"));
     patch->gotoAndStop(Random::integer(1, patch->totalFrames()));
-    patch->takesTaps = patch->childrenTakeTaps = false;
+    patch->tappable(false);
     patch->moveTo(mon->x - facing() * para("w") / 3, mon->y);
     patch->width(para("w"));
     patch->height(para("h"));

@@ -48,7 +48,7 @@ class Skill91DarkFallen : public Skill {
     Star star{make<VuSprite>(),
               picture({0, -600.0 + Random::integer(1, 200)}, "mov.bullet26", {.scale = 2, .fps = 30, .rotation = 90})};
     star.holder->moveTo(at.x, at.y);
-    star.holder->takesTaps = star.holder->childrenTakeTaps = false;
+    star.holder->tappable(false);
     ground().container->addChild(star.holder);
     star.holder->addChild(star.picture);
     star.picture->play();

@@ -19,7 +19,7 @@ class Skill98TWBear : public Skill {
     bear_ = FF::getMC("mon.skill98start");
     at_ = target_->place();
     bear_->x = at_.x, bear_->y = at_.y;
-    bear_->takesTaps = bear_->childrenTakeTaps = false;
+    bear_->tappable(false);
     ground().container->addChild(bear_);
     keep(bear_);
     later(200, on<&Skill98TWBear::land>(this));

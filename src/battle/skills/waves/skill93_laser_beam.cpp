@@ -35,7 +35,7 @@ class Skill93LaserBeam : public Skill {
     beam_ = make<VuSprite>();
     beam_->addChild(ray);
     beam_->addChild(muzzle);
-    beam_->takesTaps = beam_->childrenTakeTaps = false;
+    beam_->tappable(false);
     beam_->y = mon->container->y - mon->cacheHeight / 2.0 + 8;
     beam_->alpha = 0.85;
     beam_->scaleX = -facing();

@@ -8,6 +8,6 @@ void EffectCenter::open_effect(double x, double y, double scale) {
   constexpr int FRAMES_A_SECOND = 40;
   auto burst = Alert::showOnceBMC("mov.SkillStartLevel3", x, y, FRAMES_A_SECOND);
   burst->scaleX = burst->scaleY = scale;
-  burst->takesTaps = burst->childrenTakeTaps = false;
+  burst->tappable(false);
   AppLayer::app()->LAYER_FRONT->addChild(burst);
 }

@@ -43,7 +43,7 @@ void announceFirstPass(const StageVo& stage, int level) {
 
 Ref<StageCenter> StageCenter::getIns() { return getInstanceOrCreate<StageCenter>(); }
 
-void StageCenter::startStage(const std::string& stageTypeId, const std::string& stageLevel, const Started& done,
+void StageCenter::startStage(const std::string& stageTypeId, int stageLevel, const Started& done,
                              const Refused& refused) {
   NetStage::getIns()->startStage(stageTypeId, stageLevel, on<&StageCenter::started>(this, done), refused);
 }
@@ -65,23 +65,22 @@ void StageCenter::finishStageBattle(const Value& battledata, const Finished& don
 
 void StageCenter::battleFinished(const Value& position, const Finished& done, const Value& reward, int costTi,
                                  const Value& unlockStages, const Value& lockStages, const Value& monsterExp) {
-  passLocalStage(position["stageId"].text(), position["stageLevel"].text(), costTi, unlockStages, lockStages);
-  done(RewardCenter::getRewardResultVoByData(reward), costTi, lockStages, monsterExp);
+  passLocalStage(position["stageId"].text(), position["stageLevel"].whole(), costTi, unlockStages, lockStages);
+  done(RewardCenter::getRewardResultVoByData(reward), monsterExp);
 }
 
-bool StageCenter::passLocalStage(const std::string& stageid, const std::string& level, int costTi,
-                                 const Value& unlockStages, const Value& lockStages) {
+bool StageCenter::passLocalStage(const std::string& stageid, int level, int costTi, const Value& unlockStages,
+                                 const Value& lockStages) {
   auto stage = make<StageVo>(stageid);
-  int won = Value(level).whole();
   MasterCenter::getIns()->addTi(-costTi);
   if (auto cost = stage->costVo()) BagCenter::getIns()->subLocalCost(*cost);
-  bool first = isLevel(won) && !isStagePass(stageid, won);
+  bool first = isLevel(level) && !isStagePass(stageid, level);
   if (first) {
-    announceFirstPass(*stage, won);
-    mark(Master->history->passStage, stageid, won);
+    announceFirstPass(*stage, level);
+    mark(Master->history->passStage, stageid, level);
     for (auto kind : {AchiType::STAGE, AchiType::STARS, AchiType::STAGE_LEVELS}) AchiCenter::getIns()->autoCheck(kind);
   }
-  if (!stage->special() && won < STAGE_LEVELS) unlockStage(stageid, won + 1);
+  if (!stage->special() && level < STAGE_LEVELS) unlockStage(stageid, level + 1);
   unlockLocalStages(unlockStages);
   lockLocalStages(lockStages);
   return first;

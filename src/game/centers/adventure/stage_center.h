@@ -16,14 +16,13 @@ class StageCenter : public KeeperCenter {
   // Whether an event came in place of the battle; its reward, already granted, or null; the event. With a reward,
   // toasts are held back until the screen that shows the event resumes them.
   using Started = Callback<bool, const Ref<RewardResultVo>&, const Value&>;
-  void startStage(const std::string& stageTypeId, const std::string& stageLevel, const Started& done,
-                  const Refused& refused = {});
-  // The reward, which the battle's result screen grants; costTi; lockStage; the monsters' experience.
-  using Finished = Callback<const Ref<RewardResultVo>&, int, const Value&, const Value&>;
+  void startStage(const std::string& stageTypeId, int stageLevel, const Started& done, const Refused& refused = {});
+  // The reward, which the battle's result screen grants, and the monsters' experience.
+  using Finished = Callback<const Ref<RewardResultVo>&, const Value&>;
   void finishStageBattle(const Value& battledata, const Finished& done, const Refused& refused = {});
 
   // Stages come as lists of ids, or none. True: passed, or opened, for the first time.
-  bool passLocalStage(const std::string& stageid, const std::string& level, int costTi, const Value& unlockStages = {},
+  bool passLocalStage(const std::string& stageid, int level, int costTi, const Value& unlockStages = {},
                       const Value& lockStages = {});
   bool unlockStage(const std::string& stageid, int level = 1, bool show = false);
   void unlockLocalStages(const Value& stages, bool show = false);
@@ -35,12 +34,8 @@ class StageCenter : public KeeperCenter {
                           const Refused& refused = {});
 
   Ref<StageVo> getStage(const std::string& stageid) const;  // null, with a toast, when there is none
-  const Value& getStageBattle(const std::string& id, const std::string& level) const {
-    return StageVo(id).getBattle(level);
-  }
-  const Value& getStageReward(const std::string& id, const std::string& level) const {
-    return StageVo(id).getReward(level);
-  }
+  const Value& getStageBattle(const std::string& id, int level) const { return StageVo(id).getBattle(level); }
+  const Value& getStageReward(const std::string& id, int level) const { return StageVo(id).getReward(level); }
   int countStars(int city = -1) const { return Master->history->countStars(city); }  // of all cities
   bool isStageUnlock(const std::string& id, int level = 1) const { return Master->history->isStageUnlock(id, level); }
   bool isStagePass(const std::string& id, int level = 1) const { return Master->history->isStagePass(id, level); }

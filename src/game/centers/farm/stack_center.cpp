@@ -160,10 +160,10 @@ void StackCenter::bred(int stackId, const std::string& addPara, const Callback<c
 }
 
 void StackCenter::moveMonsToRoom(const std::vector<Move>& datas, const Callback<>& done, const Refused& refused) {
-  Value::List rooms;
-  for (auto& [roomId, ids] : datas)
-    rooms.push_back(Value::object({{"roomId", roomId}, {"monsterId", Value::List(ids.begin(), ids.end())}}));
-  NetStack::getIns()->moveMonster(rooms, on<&StackCenter::moved>(this, datas, done), refused);
+  auto rowOf = [](const Move& move) {
+    return Value::object({{"roomId", move.roomId}, {"monsterId", listOf(move.monsterId)}});
+  };
+  NetStack::getIns()->moveMonster(listOf(datas, rowOf), on<&StackCenter::moved>(this, datas, done), refused);
 }
 
 void StackCenter::moved(const std::vector<Move>& datas, const Callback<>& done) {

@@ -75,7 +75,7 @@ void TaskCenter::finishStep(const Ref<TaskVo>& task, bool showReward, const Hand
   if (!task->stepVo || !handingIn_.insert(task->id).second) return refused();
   auto ids = idsToHandIn(*task->stepVo);
   HandIn handIn{task, task->step, ids.value_or(std::vector<int64_t>()), showReward};
-  NetTask::getIns()->finishStep(task->id, task->typeId, ids ? Value::List(ids->begin(), ids->end()) : Value(), {},
+  NetTask::getIns()->finishStep(task->id, task->typeId, ids ? listOf(*ids) : Value(), {},
                                 on<&TaskCenter::handedIn>(this, handIn, done),
                                 on<&TaskCenter::handInRefused>(this, task->id, refused));
 }

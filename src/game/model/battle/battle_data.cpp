@@ -22,5 +22,5 @@ Value BattleData::getObj() const {
                         {"deadNum", 0},
                         {"aliveNum", aliveNum},
                         {"apLeft", apLeft},
-                        {"battleMonIds", Value::List(battleMonIds.begin(), battleMonIds.end())}});
+                        {"battleMonIds", listOf(battleMonIds)}});
 }

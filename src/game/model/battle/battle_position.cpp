@@ -20,9 +20,9 @@ std::string BattlePosition::getStageLevel() const {
 }
 
 const Value& BattlePosition::getBattleData() const {
-  return ofStage() ? make<StageVo>(stageId)->getBattle(stageLevel) : step().battle;
+  return ofStage() ? make<StageVo>(stageId)->getBattle(Value(stageLevel).whole()) : step().battle;
 }
 
 const Value& BattlePosition::getRewardData() const {
-  return ofStage() ? make<StageVo>(stageId)->getReward(stageLevel) : step().reward;
+  return ofStage() ? make<StageVo>(stageId)->getReward(Value(stageLevel).whole()) : step().reward;
 }

@@ -45,7 +45,7 @@ void BrickGround::created() {
   addChild(layer_main = make<Container>());
   addChild(ui = make<BrickGroundUI>("ui.BrickScoreGroundUI"));
   addChild(layer_top = make<Container>());
-  layer_top->takesTaps = layer_top->childrenTakeTaps = false;
+  layer_top->tappable(false);
   controls = make<BrickControls>(ui->mc_skill, on<&BrickGround::sendBall>(this), on<&BrickGround::castSkill>(this));
   numbers_ = make<BasePool<JumpNumber>>();
   prepareGame();

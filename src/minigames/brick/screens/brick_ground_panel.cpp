@@ -9,6 +9,7 @@
 #include "minigames/brick/screens/brick_game_over_panel.h"
 #include "minigames/brick/screens/brick_gaming_menu_panel.h"
 #include "runtime/core/clamp.h"
+#include "runtime/core/random.h"
 #include "runtime/display/stage.h"
 #include "runtime/system/application.h"
 #include "runtime/time/inner_loop.h"
@@ -21,7 +22,7 @@ void BrickGroundPanel::created() {
   BrickScreen::created();
   buffMode = false;
   auto picked = BrickGroundCenter::getInstance();
-  addChild(ground = make<BrickGround>(picked->selectStage, picked->p1, uint64_t(Random::integer(0, LARGEST_NUMBER))));
+  addChild(ground = make<BrickGround>(picked->selectStage, picked->p1, drawSeed()));
   ground->ui->btn_back->onClick(on<&BrickGroundPanel::backHandler>(this));
   ground->ui->btn_menu->onClick(on<&BrickGroundPanel::menuHandler>(this));
 }

@@ -1,0 +1,109 @@
+#include "screens/shared/menu/main_menu_ui.h"
+
+#include <cmath>
+
+#include "framework/display/stage_driver.h"
+#include "framework/display/stage_locator.h"
+#include "framework/frames/ff.h"
+#include "game/centers/session/pos_center.h"
+#include "game/model/game_setting.h"
+#include "game/model/qel_event.h"
+#include "runtime/display/clip.h"
+#include "runtime/time/tween.h"
+#include "screens/shared/places/npc_slider_list_item.h"
+#include "screens/shared/places/qel_event_button.h"
+#include "ui/controls/ui_event.h"
+#include "ui/controls/vu_slider_list.h"
+
+FIELDS_OF(MainMenuUI, UIComponent, ui_top, ui_bottom, list_npc)
+
+namespace {
+constexpr int TALKERS_IN_VIEW = 2;
+constexpr double TALKER_SPACE = 170, TALKER_SCALE = 0.85, TALKERS_ABOVE_BOTTOM = 240, LOWERED = 110;
+constexpr Point LAST_CORNER{204, -14};
+constexpr Point AT_THE_FORGE{188, -255};  // from the right: on the bare wall above the wizard
+constexpr double ABOVE_THE_LEVELS = -370;
+constexpr double SHOP_WALL = 145;  // from the top, between the awning and the goods
+
+double drop(MenuLayout layout) {
+  using enum MenuLayout;
+  switch (layout) {
+    case STORE_GROUND:
+    case CITY:
+    case WILD:
+      return 0;
+    case SHOP:
+      return StageLocator::stageTop() + SHOP_WALL + TALKERS_IN_VIEW * TALKER_SPACE * TALKER_SCALE -
+             (StageLocator::stageBottom() - TALKERS_ABOVE_BOTTOM);
+    case STAGE:
+      return ABOVE_THE_LEVELS;  // whose board and card fill the width below
+    case STAGE_SP:
+      return 32;
+    case ALCHEMY:
+      return AT_THE_FORGE.y;
+    default:
+      return LOWERED;
+  }
+}
+}  // namespace
+
+void MainMenuUI::onSkinComplete() {
+  ui_bottom->y = StageLocator::stageBottom() - StageDriver::stageHeight();
+  list_npc->setList<NPCSliderListItem>(TALKERS_IN_VIEW, false, TALKER_SPACE);
+  list_npc->addEventListener(QELEvent::TALK, on<&MainMenuUI::talk>(this));
+  list_npc->wholeCells = list_npc->sendEventSwitch = true;
+  list_npc->addEventListener(UIEvent::CHANGE, on<&MainMenuUI::countMore>(this));
+
+  auto art = skinAsContainer();
+  art->addChildAt(list_npcContainer_, art->childIndex(list_npc.get()));
+  list_npcContainer_->addChild(list_npcScaleContainer_);
+  list_npcScaleContainer_->addChild(list_npc);
+  list_npcScaleContainer_->moveTo(StageLocator::stageLeft(), StageLocator::stageBottom() - TALKERS_ABOVE_BOTTOM);
+  list_npcScaleContainer_->setScale(TALKER_SCALE);
+  list_npc->moveTo(list_npc->originalX = 0, list_npc->originalY = -list_npc->maskLength);
+  more_ = FF::getMC("kit.Badge");
+  more_->x = LAST_CORNER.x;
+  more_->y = LAST_CORNER.y;
+  more_->tappable(false);
+  list_npcScaleContainer_->addChild(more_);
+}
+
+void MainMenuUI::layout(MenuLayout layout) {
+  using enum MenuLayout;
+  constexpr double NOTICE_Y = 102, NOTICE_BELOW_SIGNBOARD = 244;
+  bool atHome = layout == STORE_GROUND || layout == STACK_GROUND;
+  if (layout != PVE && layout != ALCHEMY) ui_top->showBtn(atHome);
+  ui_top->ui_notice->y = atHome ? NOTICE_Y : NOTICE_BELOW_SIGNBOARD;
+  ui_top->ui_notice->alpha =
+      atHome || layout == CITY || layout == WILD;  // elsewhere it would cover what the place shows
+  if (layout == STACK_GROUND) ui_top->btn_mainMenu->visible = false;
+  if (layout == SHOP) ui_top->btn_pay->visible = true;
+  ui_top->roomAtRight(layout != SHOP);  // there they would lie on the buttons of the goods
+  if (layout == MARKET || layout == PVE) list_npcContainer_->x = 0;
+  if (layout == ALCHEMY)
+    list_npcContainer_->x = StageLocator::stageRight() - StageLocator::stageLeft() - AT_THE_FORGE.x;
+  list_npcContainer_->y = drop(layout);
+  list_npc->stickInEnd = layout != SHOP;
+}
+
+void MainMenuUI::showTalkers(const Value::List& talkers) {
+  list_npc->setDatas(talkers);
+  list_npc->visible = !talkers.empty();
+  npcListReshow();
+}
+
+// They come with their place, which fades in.
+void MainMenuUI::npcListReshow() {
+  countMore();
+  list_npcScaleContainer_->alpha = 0;
+  retween(fade_, list_npcScaleContainer_, GameSetting::PanelTransTime, {To::alpha(1)}, {.ease = Ease::linear});
+}
+
+void MainMenuUI::countMore() {
+  int passed = int(std::round(list_npc->process_value() / TALKER_SPACE));
+  int below = list_npc->itemDatasLength - TALKERS_IN_VIEW - passed;
+  more_->visible = below > 0;
+  more_->caption("+" + std::to_string(below));
+}
+
+void MainMenuUI::talk(VuEvent& event) { PosCenter::getIns()->talkHandler(event); }

@@ -1,0 +1,30 @@
+#pragma once
+// The skin of the main menu: its two bars at the screen's edges, and the list of those who want to talk.
+#include "screens/shared/menu/main_menu_top_ui.h"
+#include "screens/shared/menu/menu_layout.h"
+
+class Clip;
+class VuEvent;
+class VuSliderList;
+
+class MainMenuUI : public UIComponent {
+ public:
+  using UIComponent::UIComponent;
+  Ref<MainMenuTopUI> ui_top;
+  Ref<Node> ui_bottom;
+  Ref<VuSliderList> list_npc;
+  FIELDS_IN_CPP
+
+  void layout(MenuLayout layout);
+  void showTalkers(const Value::List& talkers);
+  void onSkinComplete() override;
+
+ private:
+  void npcListReshow();
+  void countMore();
+  void talk(VuEvent& event);
+  Ref<VuSprite> list_npcContainer_ = make<VuSprite>();  // moved by the layout
+  Ref<VuSprite> list_npcScaleContainer_ = make<VuSprite>();
+  Ref<Clip> more_;  // how many talkers are below those in view
+  Ref<Tween> fade_;
+};

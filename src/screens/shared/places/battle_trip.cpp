@@ -1,0 +1,64 @@
+#include "screens/shared/places/battle_trip.h"
+
+#include "battle/screen/battle_panel.h"
+#include "framework/display/stage_driver.h"
+#include "framework/drivers/caller.h"
+#include "framework/frames/ff.h"
+#include "game/model/game_sound.h"
+#include "runtime/display/clip.h"
+#include "ui/popups/blacker.h"
+#include "ui/popups/pop_center.h"
+#include "ui/sound/sound_center.h"
+
+static constexpr Point COVER_PAGE{640, 1136};
+
+void BattleTrip::go(Plan plan) {
+  auto trip = getInstanceOrCreate<BattleTrip>();
+  trip->plan_ = std::move(plan);
+  if (!Blacker::getIns()->showing) trip->brighten();
+  Blacker::getIns()->show(on<&BattleTrip::build>(trip.get()));
+}
+
+// The picture lies over the black, which the largest screens see beside it.
+void BattleTrip::brighten() {
+  if (picture_) return;
+  picture_ = FF::getMC("ui.BattleCover");
+  picture_->x = (StageDriver::stageWidth() - COVER_PAGE.x) / 2;
+  picture_->y = (StageDriver::stageHeight() - COVER_PAGE.y) / 2;
+  Blacker::getIns()->addChild(picture_);
+}
+
+void BattleTrip::build() {
+  auto from = plan_.from.lock();
+  waiting_ = PopCenter::getIns()->above(from.get());
+  if (from && from->showing()) from->showOut();
+  plan_.start(on<&BattleTrip::over>(this));
+  auto screen = BattlePanel::getIns();
+  if (plan_.won) screen->onWinCallBack = on<&BattleTrip::report>(this, true);
+  if (plan_.lost) screen->onLoseCallBack = on<&BattleTrip::report>(this, false);
+  Caller::delayCall(on<&BattleTrip::reveal>(this), plan_.blackTime);
+}
+
+void BattleTrip::reveal() { Blacker::getIns()->hide(on<&BattleTrip::begin>(this)); }
+
+void BattleTrip::begin() {
+  if (auto picture = std::exchange(picture_, nullptr)) Blacker::getIns()->removeChild(picture);
+  BattlePanel::getIns()->battleStartReady();
+}
+
+void BattleTrip::report(bool won, const Ref<BattleData>& data) {
+  auto screen = BattlePanel::getIns().get();
+  Callback<> refused = on<&BattlePanel::abandon>(screen);
+  if (won)
+    plan_.won(*data, on<&BattlePanel::showWin>(screen), refused);
+  else
+    plan_.lost(*data, on<&BattlePanel::showLose>(screen), refused);
+}
+
+void BattleTrip::over(bool won) {
+  auto plan = std::exchange(plan_, {});
+  if (plan.farmMusic) SoundCenter::getIns()->bgmPlay(GameSound::bgm_farm);
+  if (auto from = plan.from.lock(); from && !from->showing()) from->popIn();
+  for (auto& panel : std::exchange(waiting_, {})) PopCenter::getIns()->raise(panel);
+  plan.over(won);
+}

@@ -1,0 +1,96 @@
+#include "screens/shared/places/hub_panel.h"
+
+#include "framework/display/stage_driver.h"
+#include "game/centers/session/pos_center.h"
+#include "game/model/game_setting.h"
+#include "runtime/time/tween.h"
+#include "screens/shared/menu/main_menu.h"
+#include "screens/team/team_panel.h"
+#include "ui/popups/screen_center.h"
+
+namespace {
+double scaleOf(HubPanel::Way way) { return way == HubPanel::Way::IN ? 1.05 : way == HubPanel::Way::OUT ? 0.95 : 1; }
+
+std::vector<To> aboutTheMiddle(double scale) {
+  return {To::scaleX(scale), To::scaleY(scale), To::x(StageDriver::stageWidth() * (1 - scale) / 2),
+          To::y(StageDriver::stageHeight() * (1 - scale) / 2)};
+}
+}  // namespace
+
+HubPanel::HubPanel() : TRELPopPanel(0, 0) {}
+
+void HubPanel::created() {
+  TRELPopPanel::created();
+  addChild(scenery);
+}
+
+bool HubPanel::enter(MenuLayout layout, const std::string& place, const std::vector<Ref<Node>>& above) {
+  auto menu = MainMenu::getIns();
+  menuWasShown_ = menu->stage();
+  auto before = std::dynamic_pointer_cast<HubPanel>(menu->curPanel());
+  if (before && menuWasShown_) came_ = before->left_;
+  addChild(MainMenu::getIns(refTo(this)));
+  menu->onIn();
+  menu->ui->layout(layout);
+  if (layout == MenuLayout::STORE_GROUND || layout == MenuLayout::STACK_GROUND)  // others have a signboard below it
+    ScreenCenter::getInstance()->keepFree(menu->ui->ui_top->mc_frontMask);
+  for (auto& node : above) addChild(node);
+  PosCenter::activity(place);
+  return !closed_;
+}
+
+void HubPanel::showIn() {
+  settle();
+  closed_ = false;
+  came_ = Way::STAY;
+  dim(0);  // the place that is left shows through for a moment
+  init();
+  if (closed_) return;
+  fadeIn();
+  zoom(2 - scaleOf(came_), 1, on<&HubPanel::showInEnd>(this));
+  BasePanel::showIn();
+}
+
+void HubPanel::fadeIn() {
+  for (auto& child : children())
+    if (child->alpha > 0 && !(menuWasShown_ && child == MainMenu::getIns()))
+      fades_.push_back(tween(child, GameSetting::PanelTransTime, {To::alpha(0)}, {.ease = Ease::linear, .from = true}));
+}
+
+void HubPanel::goTo(const Ref<TRELPopPanel>& next, Way way) {
+  leave(way);
+  next->popInWith(refTo(this));
+}
+
+void HubPanel::zhanzhengHandler() {
+  TeamPanel::getIns()->modeBattleTeam();
+  goTo(TeamPanel::getIns());
+}
+
+void HubPanel::leave(Way way) {
+  if (closed_) return;
+  bool seen = showing();
+  settle();
+  left_ = way;
+  MainMenu::getIns()->onOut(this);
+  if (seen) zoom(1, scaleOf(way), on<&HubPanel::showOutEnd>(this));
+  baseShowOut();
+  if (!seen && closed_) showOutEnd();
+}
+
+// At a logout it comes without a closing.
+void HubPanel::dispose() {
+  settle();
+  MainMenu::getIns()->onOut(this);
+  TRELPopPanel::dispose();
+}
+
+void HubPanel::zoom(double from, double to, const Callback<>& done) {
+  tween(scenery, 0, aboutTheMiddle(from));
+  retween(zoom_, scenery, GameSetting::PanelTransTime, aboutTheMiddle(to), {.onComplete = done});
+}
+
+void HubPanel::settle() {
+  for (auto& fade : std::exchange(fades_, {})) fade->complete();
+  retween(zoom_, scenery, 0, aboutTheMiddle(1));
+}

@@ -1,0 +1,44 @@
+#pragma once
+// The base of every place that fills the screen and wears the main menu: ranch, town, maps, stages.
+//
+//   void StoreGroundPanel::created() { HubPanel::created(); scenery->addChild(ground); … }
+//   void StoreGroundPanel::init() {
+//     if (!enter(MenuLayout::STORE_GROUND, "farm", {ui})) return;
+//     Tutorial::guide(*this);
+//   }
+//   void StoreGroundPanel::toTown() { goTo(CityPanel::getIns(), Way::OUT); }
+//
+// It fades in around the menu, which stands still, and takes no input meanwhile. When it closes it lets go of the menu
+// and stays drawn until the next screen covers it.
+#include "screens/shared/menu/menu_layout.h"
+#include "ui/popups/trel_pop_panel.h"
+
+class HubPanel : public TRELPopPanel {
+ public:
+  enum class Way { STAY, IN, OUT };  // the scenery of both places zooms: going closer, or stepping back
+
+  HubPanel();
+  Ref<VuSprite> scenery = make<VuSprite>();  // the lowest child, for ground or background; it zooms, so don't move it
+
+  void goTo(const Ref<TRELPopPanel>& next, Way way = Way::STAY);  // closes, and opens that one with this as its opener
+  void leave(Way way);                                            // only closes
+  void showIn() override;
+  void showOut() override { leave(Way::STAY); }
+  void dispose() override;
+
+ protected:
+  void created() override;
+  // For init(): takes the menu over, lifts `above` over it, and reports the place. False when that began a quest's
+  // step, which has closed this screen again.
+  bool enter(MenuLayout layout, const std::string& place, const std::vector<Ref<Node>>& above = {});
+  void zhanzhengHandler();  // to the battle teams, and back here
+
+ private:
+  void fadeIn();
+  void zoom(double from, double to, const Callback<>& done);
+  void settle();
+  std::vector<Ref<Tween>> fades_;
+  Ref<Tween> zoom_;
+  Way left_ = Way::STAY, came_ = Way::STAY;
+  bool menuWasShown_ = false;
+};

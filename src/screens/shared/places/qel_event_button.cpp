@@ -1,0 +1,85 @@
+#include "screens/shared/places/qel_event_button.h"
+
+#include "framework/frames/net_bit_img.h"
+#include "game/centers/session/game.h"
+#include "game/model/condition_vo.h"
+#include "game/model/history_vo.h"
+#include "game/rules/trade.h"
+#include "runtime/core/lists.h"
+#include "screens/events/roll_panel.h"
+#include "screens/explore/explore_panel.h"
+#include "screens/gacha/gacha_panel.h"
+#include "screens/gacha/time_egg_panel.h"
+#include "screens/shared/when_closed.h"
+#include "screens/shop/exchange_panel.h"
+#include "screens/shop/shop_list_panel.h"
+#include "screens/topup/pay_point_panel.h"
+#include "screens/workshop/equip_exchange_panel.h"
+#include "story/story_panel.h"
+#include "ui/popups/alert.h"
+#include "ui/popups/pop_center.h"
+#include "ui/texts/lang.h"
+
+namespace {
+constexpr double DARK = 0.8;
+}
+
+void QELEventButton::loadByBtnData(const Value& data) {
+  visible = data["open"].flag();
+  if (!visible) return;
+  curData = data;
+  showPicture();
+  if (data["hideBeforePass"].flag()) visible = passed();
+  if (data["darkBeforePass"].flag()) {
+    enabled(passed());
+    colour(ColourTransform::tint(0, passed() ? 0 : DARK));
+  }
+  onClick(on<&QELEventButton::eventBtnClickHandler>(this), data["action"].none());
+}
+
+void QELEventButton::showPicture() {
+  auto src = curData["img"].text();
+  if (src.empty() || (img && img->src() == src)) return;
+  if (img) return img->src(src);
+  img = make<NetBitImg>(src);
+  img->moveTo(curData["floatX"].num(), curData["floatY"].num());
+  addChild(img);
+}
+
+bool QELEventButton::passed() const {
+  auto task = curData["passTask"].text(), stage = curData["passStage"].text();
+  auto& history = *Master->history;
+  bool over = curData["action"].text() == QELEventButtonAction::TIMEEGG && !eggSetsOpen();
+  return !over && ConditionVo(curData["condition"]).check() && (task.empty() || under(history.passTask, task)) &&
+         (stage.empty() || history.passStage.contains(stage));
+}
+
+void QELEventButton::eventBtnClickHandler() {
+  if (passed()) {
+    runAction(curData);
+    if (auto opened = PopCenter::getIns()->topPanel()) whenClosed(*opened, on<&QELEventButton::hideWhenOver>(this));
+    return;
+  }
+  if (auto story = curData["unpassStory"].text(); !story.empty()) return StoryPanel::getIns()->start(story);
+  Alert::showMsg(curData["unpassMsg"].none() ? lang("好像还不能使用这个功能...") : curData["unpassMsg"].text());
+}
+
+void QELEventButton::hideWhenOver() {
+  if (curData["hideBeforePass"].flag() && !passed()) visible = false;
+}
+
+void QELEventButton::runAction(const Value& data) {
+  using Action = QELEventButtonAction;
+  auto action = data["action"].text();
+  auto& para = data["actionPara"];
+  if (action == Action::STORY) return StoryPanel::getIns()->start(para["story"].text());
+  if (action == Action::EXCHANGE) return ExchangePanel::getIns()->popInExchange(para["team"].text());
+  if (action == Action::GACHA) return GachaPanel::popInGacha(para["id"].text());
+  if (action == Action::SHOP) return ShopListPanel::showWithTeam(para["team"].text());
+  if (action == Action::EXPLORE) return ExplorePanel::getIns()->show();
+  if (action == Action::DAZAO) return EquipExchangePanel::getIns()->popIn();
+  if (action == Action::TIMEEGG) return make<TimeEggPanel>()->popIn();
+  if (action == Action::ROLLGAME) return make<RollPanel>(para["type"].text())->popIn();
+  if (action == Action::TIMEPAY) return make<PayPointTimePanel>(para["team"].text())->popIn();
+  Alert::yes(lang("版本过低"), lang("当前的客户端还不支持这个功能，快去更新客户端吧！"));
+}

@@ -1,0 +1,187 @@
+#include "screens/shared/places/task_start_panel.h"
+
+#include "framework/drivers/caller.h"
+#include "framework/vu_event.h"
+#include "game/centers/adventure/battle_center.h"
+#include "game/centers/adventure/stage_center.h"
+#include "game/centers/farm/monster_center.h"
+#include "game/centers/farm/team_center.h"
+#include "game/centers/goods/reward_center.h"
+#include "game/centers/quests/task_center.h"
+#include "game/centers/session/pos_center.h"
+#include "game/model/battle/battle_data.h"
+#include "game/model/monster_vo.h"
+#include "game/model/reward_result_vo.h"
+#include "game/model/task_vo.h"
+#include "game/net/net_battle.h"
+#include "game/net/net_task.h"
+#include "screens/shared/menu/main_menu.h"
+#include "screens/shared/rewards/reward_show_panel.h"
+#include "story/fen_lore.h"
+#include "story/story_panel.h"
+#include "ui/popups/alert.h"
+#include "ui/popups/blacker.h"
+#include "ui/sound/sound_center.h"
+#include "ui/texts/lang.h"
+
+namespace {
+// The reward of the step before this one is a draw, for which the egg machine opens.
+constexpr const char* FIRST_DRAW_QUEST = "1001006";
+constexpr int AFTER_FIRST_DRAW = 4;
+
+const bool taskStartHooked[] = {startTaskStep.shownBy([](const Ref<TaskVo>& task, const Callback<>& done) {
+                                  TaskStartPanel::getIns()->start(task, MainMenu::getIns()->curPanel());
+                                  done();
+                                }),
+                                startNpcStory.shownBy([](const std::string& story, const Callback<>& done) {
+                                  StoryPanel::getIns()->start(story, done);
+                                }),
+                                bool(PosCenter::taskStepShowing = [] { return TaskStartPanel::getIns()->running(); })};
+
+void liftCover() {
+  if (Blacker::getIns()->showing) Blacker::getIns()->hide();
+}
+
+void introduceBondedMonster(const TaskVo& task) {
+  int type = TaskVo::entangleMonType(task.typeId);
+  auto mon = MonsterCenter::getIns()->getEntangleMonByType(type);
+  FenLore::aboutMonster(mon ? mon->shortName() : FenLore::para("monName").text(), type);
+}
+}  // namespace
+
+void TaskStartPanel::start(const Ref<TaskVo>& task, const Ref<TRELPopPanel>& curPanel, bool startStepDefaultAnswer) {
+  if (running() || !task->stepVo) return;
+  curTask_ = task;
+  curStep_ = task->stepVo;
+  stepIndex_ = task->step;
+  curPanel_ = curPanel;
+  startStepAnswer_ = startStepDefaultAnswer;
+  stepAnswer_ = true;
+  transparent_ = FenLore::getScriptPara(curStep_->story())["transparent"].flag();
+  if (task->type() == TaskType::ENTANGLE_TASK) introduceBondedMonster(*task);
+  underCover(on<&TaskStartPanel::begin>(this));
+}
+
+void TaskStartPanel::underCover(const Callback<>& then) { transparent_ ? then() : Blacker::getIns()->show(then); }
+
+void TaskStartPanel::tell(const std::string& story, const Callback<>& then) {
+  liftCover();
+  StoryPanel::getIns()->start(story, on<&TaskStartPanel::underCover>(this, then), {.blackShow = false});
+}
+
+void TaskStartPanel::begin() {
+  if (!transparent_ && curPanel_) curPanel_->showOut();
+  popIn();
+  dim(0);
+  bool reached = !TaskStatusType::isNone(curStep_->statusType()) && curStep_->isStatusComplete();
+  if (!curStep_->isStartStep && (reached || curStep_->story().empty())) return handIn();
+  if (curStep_->story().empty()) return decide();
+  if (!curTask_->recieved)
+    StoryPanel::getIns()->addEventListener(VuEvent::FEN_EVENT, on<&TaskStartPanel::answered>(this));
+  tell(curStep_->story(), on<&TaskStartPanel::decide>(this));
+}
+
+void TaskStartPanel::answered(VuEvent& answer) {
+  startStepAnswer_ = answer.data.text().starts_with("true");
+  if (!curStep_->isStartStep) stepAnswer_ = startStepAnswer_;
+}
+
+void TaskStartPanel::decide() {
+  if (Singleton::hasIns<StoryPanel>()) StoryPanel::getIns()->endOut();
+  Callback<> over = on<&TaskStartPanel::end>(this);
+  if (curStep_->isStartStep)
+    startStepAnswer_ ? TaskCenter::getIns()->receiveTask(curTask_->typeId, true, over, over) : end();
+  else
+    curStep_->isStatusComplete() && stepAnswer_ ? handIn() : end();
+}
+
+void TaskStartPanel::handIn() {
+  Callback<> over = on<&TaskStartPanel::end>(this);
+  if (!curStep_->hasBattle())
+    return TaskCenter::getIns()->finishStep(curTask_, false, on<&TaskStartPanel::handedIn>(this), over);
+  if (TeamCenter::getIns()->checkTeamVail()) return fight();
+  liftCover();
+  Alert::yes(lang("提示"), lang("当前选择的队伍无法参加战斗！"), over);
+}
+
+void TaskStartPanel::handedIn(const Ref<RewardResultVo>& reward) {
+  rewardResult_ = reward;
+  afterStory();
+}
+
+void TaskStartPanel::fight() {
+  NetBattle::getIns()->startBattle(BattleType::TASK_BATTLE, curTask_->typeId, "", on<&TaskStartPanel::setOut>(this),
+                                   on<&TaskStartPanel::end>(this));
+}
+
+void TaskStartPanel::setOut() {
+  BattleTrip::go({.start = on<&TaskStartPanel::startBattle>(this),
+                  .won = on<&TaskStartPanel::report>(this),
+                  .over = on<&TaskStartPanel::battleClosed>(this),
+                  .blackTime = 600,
+                  .farmMusic = false});
+}
+
+void TaskStartPanel::startBattle(const BattleTrip::Over& over) {
+  auto position = make<BattlePosition>();
+  position->battleType = BattleType::TASK_BATTLE;
+  position->taskTypeId = curTask_->typeId;
+  position->taskStep = stepIndex_;
+  BattleCenter::getIns()->startBattle(position, curStep_->battle(), curStep_->reward(), over);
+}
+
+void TaskStartPanel::report(const BattleData& data, const BattleTrip::Accepted& accepted, const Callback<>& refused) {
+  NetTask::getIns()->finishStep(curTask_->id, curTask_->typeId, {}, data.getObj(),
+                                on<&TaskStartPanel::reported>(this, accepted), refused);
+}
+
+void TaskStartPanel::reported(const BattleTrip::Accepted& accepted, const Value& reward, const Value& reply) {
+  accepted(reward.none() ? nullptr : RewardCenter::getRewardResultVoByData(reward), reply["monsterExpInfos"]);
+  if (auto stage = curStep_->isStageBattle())
+    StageCenter::getIns()->passLocalStage(stage->stageid, stage->level, reply["costTi"].whole(), reply["unlockStage"],
+                                          reply["lockStage"]);
+}
+
+void TaskStartPanel::battleClosed(bool won) {
+  if (!won) return end();
+  auto story = curStep_->afterStory();
+  if (!story.empty() && !FenLore::hasScript(story)) {
+    Alert::yes(lang("错误"), lang("不存在的剧本：") + story, on<&TaskStartPanel::completeStep>(this));
+    return;
+  }
+  if (!FenLore::getScriptPara(story)["stopBgm"].flag()) SoundCenter::getIns()->bgmPlay(GameSound::bgm_farm);
+  afterStory();
+}
+
+void TaskStartPanel::afterStory() {
+  if (curStep_->afterStory().empty()) return completeStep();
+  tell(curStep_->afterStory(), on<&TaskStartPanel::afterStoryEnded>(this));
+}
+
+void TaskStartPanel::afterStoryEnded() {
+  StoryPanel::getIns()->endOut();
+  completeStep();
+}
+
+void TaskStartPanel::completeStep() {
+  TaskCenter::getIns()->completeLocalStep(curTask_, stepIndex_);
+  end();
+}
+
+void TaskStartPanel::end() {
+  auto back = transparent_ ? nullptr : curPanel_;
+  bool drawn = curTask_->typeId == FIRST_DRAW_QUEST && curTask_->step == AFTER_FIRST_DRAW;
+  if (rewardResult_ && !drawn)
+    Caller::delayCall(on(this, [reward = rewardResult_] { RewardShowPanel::showByVo(*reward); }), 1);
+  SoundCenter::getIns()->bgmPlay(GameSound::bgm_farm);
+  // The cover first: the screen that comes back may begin the next step, which wants it again.
+  liftCover();
+  showOut();
+  if (back && !back->showing()) back->popInWith(refTo(this));
+}
+
+void TaskStartPanel::reset() {
+  curTask_ = nullptr;
+  curPanel_ = nullptr;
+  rewardResult_ = nullptr;
+}

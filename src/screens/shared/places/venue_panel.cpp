@@ -1,0 +1,94 @@
+#include "screens/shared/places/venue_panel.h"
+
+#include "framework/display/drawer.h"
+#include "framework/display/stage_driver.h"
+#include "framework/display/stage_locator.h"
+#include "framework/frames/net_bit_img.h"
+#include "framework/vu_event.h"
+#include "game/centers/goods/gacha_center.h"
+#include "game/centers/session/city_center.h"
+#include "game/model/stage_vo.h"
+#include "screens/city/city_panel.h"
+#include "screens/shared/menu/main_menu.h"
+#include "story/story_panel.h"
+#include "ui/controls/vu_button.h"
+#include "ui/popups/screen_center.h"
+#include "ui/texts/paster.h"
+
+FIELDS_OF(CityPanelTopUI, UIComponent, text_name, text_des)
+
+namespace {
+constexpr double TITLE_BELOW_TOP = 125;
+}
+
+void CityPanelTopUI::onSkinComplete() {
+  tappable(false);
+  text_name->scaleMode = true;
+}
+
+Ref<CityVo> VenuePanel::city() { return CityCenter::getIns()->curCity(); }
+std::string VenuePanel::place(const std::string& venue) { return "city" + std::to_string(city()->cid) + venue; }
+
+void VenuePanel::furnish(const Ref<Node>& skin, const Ref<Node>& bottomBar, const Ref<VuButton>& back) {
+  scenery->addChild(skin);
+  keepToBottom(bottomBar_ = bottomBar);
+  if (!back) return;
+  leadsBack_ = true;
+  back->x += StageLocator::stageLeft();
+  back->onClick(on<&VenuePanel::goBack>(this));
+}
+
+void VenuePanel::keepToBottom(const Ref<Node>& node) {
+  if (node) node->y += StageLocator::stageBottom() - StageDriver::stageHeight();
+}
+
+void VenuePanel::background(const std::string& src) {
+  if (bgimg_ && bgimg_->src() == src) return;
+  if (bgimg_) bgimg_->dispose();
+  bgimg_ = make<NetBitImg>();
+  scenery->addChildAt(bgimg_, 0);
+  bgimg_->addEventListener(Event::COMPLETE, on<&VenuePanel::fitBackground>(this));
+  bgimg_->load(src);
+}
+
+void VenuePanel::fitBackground() {
+  if (!bgimg_->loaded()) return;
+  Drawer::scaleOutBox(bgimg_, StageDriver::fixStageWidth(), StageDriver::fixStageHeight());
+  bgimg_->moveTo((StageDriver::stageWidth() - bgimg_->width()) / 2,
+                 (StageDriver::stageHeight() - bgimg_->height()) / 2);
+}
+
+void VenuePanel::title(const std::string& name, const std::string& des) {
+  ui_top->text_name->text(name);
+  ui_top->text_des->text(des);
+}
+
+void VenuePanel::title(const StageVo& stage) {
+  ui_top->text_name->htmlText(stage.name() + " " + Paster::font(stage.tagname(), "", 18));
+  ui_top->text_des->text(stage.des());
+}
+
+bool VenuePanel::enter(MenuLayout layout, const std::string& place, std::vector<Ref<Node>> above) {
+  // The signboard hangs from the top bar, so its cords go under it.
+  ui_top->moveTo(StageLocator::stageLeft(), MainMenu::top() + TITLE_BELOW_TOP);
+  addChild(ui_top);
+  ScreenCenter::getInstance()->keepFree(ui_top);
+  if (bottomBar_) above.insert(above.begin(), bottomBar_);
+  if (leadsBack_) closeOnBack();
+  return HubPanel::enter(layout, place, above);
+}
+
+void VenuePanel::closeHandler() {
+  if (childrenTakeTaps) goBack();
+}
+void VenuePanel::goBack() { goTo(CityPanel::getIns()); }
+
+void VenuePanel::purchaseTalk(const std::string& story, const std::string& gachaId) {
+  auto panel = StoryPanel::getIns();
+  panel->addEventListener(VuEvent::FEN_EVENT, on<&VenuePanel::answered>(this, gachaId));
+  panel->startInPlace(story, {}, {.skipBtn = false});
+}
+
+void VenuePanel::answered(const std::string& gachaId, VuEvent& answer) {
+  if (answer.data.text() == "buy") showGacha(gachaId, on<&StoryPanel::continuePlay>(StoryPanel::getIns().get()));
+}

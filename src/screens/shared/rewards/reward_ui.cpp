@@ -1,0 +1,38 @@
+#include "screens/shared/rewards/reward_ui.h"
+
+#include "game/model/reward_vo.h"
+#include "runtime/text/text_field.h"
+#include "screens/shared/things/thing_cells.h"
+#include "ui/controls/vu_slider_list.h"
+
+FIELDS_OF(RewardUI, UIComponent, text_money, text_ke, text_ti, text_exp, list_reward)
+
+namespace {
+constexpr int CELLS_A_PAGE = 8;
+constexpr double CELL_SPACE = 72, CELL_SCALE = 0.81;
+
+Ref<VuSliderListItem> smallCell() {
+  auto cell = make<ItemSliderListItemMiddle>();
+  cell->skin()->scaleX = cell->skin()->scaleY = CELL_SCALE;
+  return cell;
+}
+}  // namespace
+
+void RewardUI::onSkinComplete() { list_reward->setList(smallCell, CELLS_A_PAGE, true, CELL_SPACE); }
+
+void RewardUI::ondata(RewardVo& reward) {
+  Value::List rows;
+  auto currency = [&](const Ref<TextField>& text, const char* type, int amount) {
+    if (text)
+      text->text("×" + std::to_string(amount));
+    else if (amount > 0)
+      rows.push_back(make<RewardShowVo>(type, amount));
+  };
+  currency(text_money, RewardType::MONEY, reward.money);
+  currency(text_ke, RewardType::KE, reward.ke);
+  currency(text_ti, RewardType::TI, reward.ti);
+  currency(text_exp, RewardType::EXP, reward.exp);
+  if (!reward.builded) reward.buildRewards();
+  rows.insert(rows.end(), reward.resultRewards.begin(), reward.resultRewards.end());
+  list_reward->setDatas(rows);
+}

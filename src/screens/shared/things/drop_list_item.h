@@ -1,0 +1,16 @@
+#pragma once
+// A possible drop or a reward in a paged list: on stages, expeditions and gifts.
+#include "screens/shared/things/thing_cells.h"
+
+class DropListItem : public ThingCell {
+ public:
+  using ThingCell::ThingCell;
+  bool modeResult = false;  // items show their count
+  FIELDS(ThingCell, modeResult)
+
+ private:
+  void onThing(const Thing& thing) override {
+    if (thing.kind != Thing::CURRENCY && !(modeResult && thing.kind == Thing::ITEM)) showCount("");
+    tip(thing.name);
+  }
+};

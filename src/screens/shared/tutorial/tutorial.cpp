@@ -1,0 +1,130 @@
+#include "screens/shared/tutorial/tutorial.h"
+
+#include "framework/device/mobi_tools.h"
+#include "framework/display/app_layer.h"
+#include "framework/display/stage_locator.h"
+#include "framework/drivers/enter_frame_driver.h"
+#include "framework/vu_event.h"
+#include "game/centers/farm/team_center.h"
+#include "game/centers/quests/task_center.h"
+#include "game/centers/session/game.h"
+#include "game/centers/session/guide_center.h"
+#include "game/model/history_vo.h"
+#include "game/model/task_vo.h"
+#include "runtime/core/lists.h"
+#include "runtime/core/log.h"
+#include "runtime/display/node_finder.h"
+#include "story/story_panel.h"
+#include "ui/hints/guide_driver.h"
+#include "ui/popups/pop_center.h"
+
+namespace {
+constexpr int PATIENCE = 180;  // frames; the main menu's cord takes two seconds to come down
+constexpr int BEFORE_PANELS = 1;
+constexpr double STILL = 6;  // px that a target may sway before the pointer goes after it
+
+Point middle(const Rect& r) { return {r.x + r.width / 2, r.y + r.height / 2}; }
+
+bool onScreen(Point p) {
+  return p.x > StageLocator::stageLeft() && p.x < StageLocator::stageRight() && p.y > StageLocator::stageTop() &&
+         p.y < StageLocator::stageBottom();
+}
+
+// The pointer lets only its target be tapped, so that must not be a fight without a team: it would be refused for ever.
+const TutorialStep* feasible(const TutorialStep& row) {
+  static constexpr TutorialStep FILL_TEAM{GMain::battleTeach, "StoreGroundPanel", TutorialStep::OPEN, "btn_zhanzheng",
+                                          "ui.guideicon_addMonToTeam"};
+  bool fight = std::string_view(row.step) == FILL_TEAM.step;
+  return fight && !TeamCenter::getIns()->checkTeamVail() ? &FILL_TEAM : &row;
+}
+
+// A step counts as done when it shows. So who leaves in the middle may come back ahead of the quest that the lessons in
+// town are about; they wait for it.
+bool due(std::string_view step) {
+  constexpr auto QUEST = "1001002";
+  constexpr int HANDED_IN = 3;
+  constexpr std::pair<const char*, int> STAGES[] = {
+      {GMain::goXiehui3, 1}, {GMain::finishTaskB, 2}, {GMain::goWild1, HANDED_IN}};
+  auto turn = [](std::string_view id) { return std::ranges::find(GMain::Process, id); };
+  auto task = TaskCenter::getIns()->getProcessTask(QUEST);
+  int stage = task ? task->step : under(Master->history->passTask, QUEST) ? HANDED_IN : 0;
+  return std::ranges::none_of(STAGES, [&](auto& one) { return turn(step) >= turn(one.first) && stage < one.second; });
+}
+}  // namespace
+
+std::string Tutorial::guide(BasePanel& screen, const Callback<>& again) {
+  auto name = className(screen);
+  auto row = TutorialStep::find(Master->history->guide_main, name);
+  if (!row || !due(row->step)) {
+    auto way = TutorialStep::wayBack(Master->history->guide_main, name);
+    if (way && getIns()->waysShown_.insert(way).second)
+      getIns()->begin({refTo(&screen), {}, NodeFinder::nameOf(screen) + "/" + way->target, way->hint, way->glide});
+    return {};
+  }
+  row = feasible(*row);
+  if (row->end != TutorialStep::OPEN) GuideCenter::getIns()->fin(row->step, row->end == TutorialStep::SAVED);
+  if (*row->target)
+    getIns()->begin({refTo(&screen), {}, NodeFinder::nameOf(screen) + "/" + row->target, row->hint, row->glide});
+  if (*row->story) {
+    stopPointing();
+    StoryPanel::getIns()->start(
+        row->story, again ? again : on<&Tutorial::storyEnded>(getIns().get(), Weak<BasePanel>(refTo(&screen))));
+  }
+  return row->step;
+}
+
+void Tutorial::storyEnded(const Weak<BasePanel>& screen) {
+  if (auto panel = screen.lock(); panel && panel->showing()) guide(*panel);
+}
+
+void Tutorial::point(BasePanel& screen, const Ref<Node>& target, const std::string& hint, bool glide) {
+  getIns()->begin({refTo(&screen), target, {}, hint, glide});
+}
+
+void Tutorial::stopPointing() {
+  auto tutorial = getIns();
+  tutorial->hide();
+  EnterFrameDriver::getIns()->remove(on<&Tutorial::follow>(tutorial.get()));
+  MobiTools::getIns()->removeEventListener(VuEvent::ANDROID_BACK, on<&Tutorial::holdBackKey>(tutorial.get()));
+}
+
+Tutorial::~Tutorial() {
+  if (hasIns<GuideDriver>()) hide();
+}
+
+void Tutorial::begin(Pointer pointer) {
+  hide();
+  pointer_ = std::move(pointer);
+  framesWithoutTarget_ = 0;
+  EnterFrameDriver::getIns()->regist(on<&Tutorial::follow>(this));
+  MobiTools::getIns()->addEventListener(VuEvent::ANDROID_BACK, on<&Tutorial::holdBackKey>(this), false, BEFORE_PANELS);
+}
+
+// Like a tap beside the pointer, the key does nothing: the step counts as done already, and would be skipped.
+void Tutorial::holdBackKey(Event& key) {
+  if (PopCenter::getIns()->topPanel() == pointer_.screen.lock()) key.stopAll();
+}
+
+void Tutorial::follow() {
+  auto screen = pointer_.screen.lock();
+  bool tapped = shownAt_ && !GuideDriver::getIns()->targetRect();
+  if (tapped || !screen || !screen->showing()) return stopPointing();
+  if (PopCenter::getIns()->topPanel() != screen || !screen->childrenTakeTaps) return hide();
+
+  auto target = pointer_.path.empty() ? pointer_.target.lock() : NodeFinder::find(pointer_.path);
+  Rect place = target && NodeFinder::shows(*target) ? target->bounds(AppLayer::app().get()) : Rect{};
+  if (place.empty() || !onScreen(middle(place))) {
+    hide();
+    if (++framesWithoutTarget_ < PATIENCE) return;
+    logLine("【tutorial】 nothing to point at:", pointer_.path);
+    return stopPointing();
+  }
+  Point now = middle(place), was = shownAt_ ? middle(*shownAt_) : Point{};
+  if (shownAt_ && std::hypot(now.x - was.x, now.y - was.y) < STILL) return;
+  GuideDriver::getIns()->guideRect(place, pointer_.hint, std::exchange(pointer_.glide, false));
+  shownAt_ = place;
+}
+
+void Tutorial::hide() {
+  if (std::exchange(shownAt_, std::nullopt)) GuideDriver::getIns()->curGuideComplete();
+}
