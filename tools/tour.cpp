@@ -14,6 +14,8 @@
 //   tap MailPanel/btn_get         nodes are named as runtime/display/node_finder.h tells
 //   press btn_tip                 and hold it, until a line says: release
 //   drag list_mail 0 -300 200     by how much, and in how many milliseconds
+//   touch 360 1200                a finger at a place of the picture, in its pixels
+//   swipe 360 1200 0 -300 200     the same, drawn along as with drag
 //   type "some text"              into the field in focus
 //   key 13
 //   expect text_title text "Mail"
@@ -28,8 +30,11 @@
 //   poke 20000                    that many taps, drags and back keys, anywhere
 //   routine fight                 the lines up to one that says "end" become a step; $ in them is its argument
 //
+// With - for the script the lines come from the keyboard, and each is done at once: to play by hand, picture by
+// picture.
+//
 // Ends with status 1 at the first step that can't be done, isn't as expected or lets the log tell of a fault, such as a
-// picture or a sound that isn't there; and says where. After a mishap, faults are no wonder.
+// picture or a sound that isn't there; and says where. By hand it goes on. After a mishap, faults are no wonder.
 #include "touring/tour.h"
 
 #include <sys/resource.h>
@@ -126,6 +131,8 @@ void poke(int times) {
 std::string film;   // the prefix of the pictures that "play" takes
 std::string fault;  // the first that was logged
 
+Point onStage(double x, double y) { return Stage::getIns()->deviceMatrix().inverse() * Point{x, y}; }
+
 void perform(const std::string& step, Arguments& a) {
   if (step == "scene") {
     openScene(a.text());
@@ -165,6 +172,13 @@ void perform(const std::string& step, Arguments& a) {
     std::string path = a.text();
     double dx = a.number(), dy = a.number();
     Tour::drag(path, dx, dy, a.number());
+  } else if (step == "touch") {
+    double x = a.number(), y = a.number();
+    Tour::tapAt(onStage(x, y));
+  } else if (step == "swipe") {
+    double x = a.number(), y = a.number(), dx = a.number(), dy = a.number();
+    Point from = onStage(x, y), to = onStage(x + dx, y + dy);
+    Tour::dragFrom(from, to.x - from.x, to.y - from.y, a.number());
   } else if (step == "type") {
     Tour::type(a.text());
   } else if (step == "key") {
@@ -177,7 +191,7 @@ void perform(const std::string& step, Arguments& a) {
   } else if (step == "shot") {
     std::string picture = a.text();
     Tour::shot(picture);
-    std::cout << picture << "\n";
+    std::cout << picture << std::endl;
   } else if (step == "fail") {
     std::string path = a.text();
     Rehearsal::getIns()->server().failNext(path, ServerControl::Mishap(int(a.number())));
@@ -206,7 +220,7 @@ void perform(const std::string& step, Arguments& a) {
   if (a.rest >> more) throw std::runtime_error("this is too much: " + more);
   if (allowance > 0 && mostHeld() > allowance)
     throw std::runtime_error("the program held " + numberText(std::round(mostHeld())) + " MB");
-  if (!fault.empty()) throw std::runtime_error(fault);
+  if (!fault.empty()) throw std::runtime_error(std::exchange(fault, {}));
 }
 
 std::string doing;
@@ -222,21 +236,26 @@ class Script {
   explicit Script(std::string file) : file_(std::move(file)) {}
 
   bool play() {
-    std::ifstream in(file_);
-    if (!in) std::cerr << "Can't read " << file_ << "\n";
-    Lines steps, *into = &steps;
+    bool byHand = file_ == "-";
+    std::ifstream file(byHand ? "/dev/stdin" : file_);
+    if (!file) std::cerr << "Can't read " << file_ << "\n";
+    Lines* routine = nullptr;
     std::string text;
-    for (int number = 1; std::getline(in, text); ++number) {
+    for (int number = 1; std::getline(file, text); ++number) {
       std::string word, name;
       std::istringstream(text) >> word >> name;
       if (word == "routine")
-        into = &routines_[name];
+        routine = &routines_[name];
       else if (word == "end")
-        into = &steps;
-      else if (!word.empty() && !word.starts_with('#'))
-        into->push_back({number, text});
+        routine = nullptr;
+      else if (word.empty() || word.starts_with('#'))
+        continue;
+      else if (routine)
+        routine->push_back({number, text});
+      else if (!play({{number, text}}, "") && !byHand)
+        return false;
     }
-    return in.is_open() && play(steps, "");
+    return file.is_open();
   }
 
  private:
