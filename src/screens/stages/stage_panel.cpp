@@ -75,7 +75,7 @@ void StagePanel::selectLevel(int level) {
 void StagePanel::levelHandler(int level) { level == curlevel ? start() : selectLevel(level); }
 
 void StagePanel::lockedHandler(int level) {
-  bool starIsMissing = Master->history->openHardMode() && curstage->getStar() < level - 1;
+  bool starIsMissing = StagePanelCenterUI::depthOpen(*curstage, level);
   Alert::showMsg(starIsMissing ? lang("先拿到前一颗星吧。") : lang("还不能往深处走，先跟着任务走走吧。"));
 }
 

@@ -15,9 +15,11 @@
 FIELDS_OF(StagePanelBottomUI, UIComponent, btn_start, btn_zhanzheng, list_drop, text_ti, text_money, text_exp,
           mc_tipTeam)
 
-static bool levelOpen(const StageVo& stage, int level) {
+static bool depthsKnown() { return Master->history->openHardMode() || GameMath::ModeTrace; }
+
+bool StagePanelCenterUI::depthOpen(const StageVo& stage, int level) {
   auto city = CityCenter::getIns()->getCity(stage.city());
-  return stage.getUnlock(level) && (!city || (level == 2 ? city->openHardModeOpen() : city->openExtraModeOpen()));
+  return depthsKnown() && (!city || (level == 2 ? city->openHardModeOpen() : city->openExtraModeOpen()));
 }
 
 void StagePanelCenterUI::onSkinComplete() {
@@ -27,13 +29,13 @@ void StagePanelCenterUI::onSkinComplete() {
 }
 
 void StagePanelCenterUI::show(const StageVo& stage) {
-  bool hardMode = Master->history->openHardMode() || GameMath::ModeTrace;
+  bool hardMode = depthsKnown();
   for (int level = 1; level <= LEVELS; ++level) {
     auto star = std::static_pointer_cast<Clip>(child("mc_star", level));
     star->gotoAndStop(stage.getStar() >= level ? 1 : 2);
     child("mc_task_lv", level)->visible = TaskCenter::getIns()->hasTaskByPosition(stage.place(level));
     if (level == 1) continue;
-    bool open = hardMode && levelOpen(stage, level);
+    bool open = depthOpen(stage, level) && stage.getUnlock(level);
     levelButtons[level - 1]->usable(open);
     child("mc_bridge", level - 1)->visible = child("mc_level", level)->visible = open;
     child("img_lock", level)->visible = !hardMode;

@@ -1,5 +1,6 @@
 #include "screens/stages/wild_panel.h"
 
+#include "framework/drivers/scope.h"
 #include "game/centers/adventure/boss_center.h"
 #include "game/centers/adventure/explore_center.h"
 #include "game/centers/quests/task_center.h"
@@ -81,6 +82,7 @@ void WildPanel::init() {
   updateBottom();
   if (!enter(MenuLayout::WILD, here())) return;
   whileShown(QELEvent::TASK_CHANGE, on<&WildPanel::update>(this));
+  scope().eachSecond(on<&WildPanel::updateBottom>(this));  // an expedition may come home while the keeper is here
   guide();
 }
 
