@@ -7,6 +7,7 @@
 #include "launcher/qel_update_center.h"
 #include "runtime/core/log.h"
 #include "runtime/system/http.h"
+#include "ui/texts/figures.h"
 #include "ui/texts/lang.h"
 #include "ui/texts/paster.h"
 
@@ -94,7 +95,7 @@ void QELLoaderStarter::nextFile() {
 }
 
 std::string QELLoaderStarter::fileCounter() const {
-  return lang("正在更新文件：") + std::to_string(current_ + 1) + "/" + std::to_string(taken_.size());
+  return lang("正在更新文件：") + fraction(int64_t(current_) + 1, int64_t(taken_.size()));
 }
 
 void QELLoaderStarter::showProgress() {

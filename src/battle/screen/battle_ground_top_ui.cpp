@@ -8,6 +8,7 @@
 #include "ui/controls/vu_bit_text_field.h"
 #include "ui/controls/vu_img_container.h"
 #include "ui/controls/vu_light_button.h"
+#include "ui/texts/figures.h"
 
 FIELDS_OF(BattleGroundMonInfoUI, UIComponent, text_name, text_hp, text_level, bar_hp, container_avatar, mc_board)
 FIELDS_OF(BattleBossPointUI, UIComponent, text_bossPoint, text_pointName)
@@ -27,7 +28,7 @@ void BattleGroundMonInfoUI::update(const BattleMon& mon, bool glide) {
   int hp = std::max(mon.hp(), 0);
   text_name->text(mon.monVo->name);
   bar_hp->setValue(hp, mon.monVo->hpMax, 0, glide);
-  text_hp->text(std::to_string(hp) + "/" + std::to_string(mon.monVo->hpMax));
+  text_hp->text(fraction(hp, mon.monVo->hpMax));
 }
 
 void BattleGroundTopUI::onSkinComplete() {

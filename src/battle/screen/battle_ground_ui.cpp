@@ -20,6 +20,7 @@
 #include "ui/controls/vu_light_button.h"
 #include "ui/hints/tip_center.h"
 #include "ui/sound/sound_center.h"
+#include "ui/texts/figures.h"
 #include "ui/texts/paster.h"
 
 FIELDS_OF(BattleGroundUI, UIComponent, ui_bottom, ui_top)
@@ -100,7 +101,7 @@ void BattleGroundUI::eachFrame() {
 
 void BattleGroundUI::updateApInfo() {
   auto& own = *ground_->side(BattleTeamVo::PLAYER).vo;
-  ui_bottom->text_ap->text(std::to_string(own.ap) + "/" + std::to_string(own.apMax));
+  ui_bottom->text_ap->text(fraction(own.ap, own.apMax));
   ui_bottom->bar_ap->setValue(own.ap, own.apMax);
 }
 

@@ -9,6 +9,7 @@
 #include "game/model/monster_vo.h"
 #include "game/model/reward_vo.h"
 #include "game/tables/table.h"
+#include "ui/texts/figures.h"
 #include "ui/texts/lang.h"
 
 namespace {
@@ -102,5 +103,5 @@ AchiVo::Process AchiVo::process() const {
 
 std::string AchiVo::desOfProcess() const {
   auto now = process();
-  return std::to_string(now.have) + "/" + std::to_string(now.need);
+  return fraction(now.have, now.need);
 }

@@ -12,7 +12,6 @@
 #include "game/tables/table.h"
 #include "screens/arena/pve_start_panel.h"
 #include "screens/city/xiehui_panel.h"
-#include "screens/shared/figures.h"
 #include "screens/shared/keepers/rank_panel.h"
 #include "screens/shared/rewards/reward_view_panel.h"
 #include "screens/shop/exchange_panel.h"
@@ -21,6 +20,7 @@
 #include "ui/controls/vu_img_container.h"
 #include "ui/controls/vu_light_button.h"
 #include "ui/popups/alert.h"
+#include "ui/texts/figures.h"
 #include "ui/texts/lang.h"
 #include "ui/texts/paster.h"
 

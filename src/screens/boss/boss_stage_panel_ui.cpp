@@ -11,12 +11,12 @@
 #include "game/model/monster_element.h"
 #include "runtime/text/text_field.h"
 #include "screens/shared/countdown.h"
-#include "screens/shared/figures.h"
 #include "screens/shared/things/item_card_ui.h"
 #include "ui/controls/vu_img_container.h"
 #include "ui/hints/tip_center.h"
 #include "ui/popups/alert.h"
 #include "ui/sound/sound_center.h"
+#include "ui/texts/figures.h"
 #include "ui/texts/lang.h"
 #include "ui/texts/paster.h"
 

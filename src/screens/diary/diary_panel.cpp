@@ -9,11 +9,11 @@
 #include "runtime/core/lists.h"
 #include "runtime/text/text_field.h"
 #include "screens/diary/diary_story_list_panel.h"
-#include "screens/shared/figures.h"
 #include "ui/controls/vu_img_container.h"
 #include "ui/controls/vu_light_button.h"
 #include "ui/controls/vu_slider_list.h"
 #include "ui/popups/cg_shower.h"
+#include "ui/texts/figures.h"
 #include "ui/texts/paster.h"
 
 struct DiaryPanelUI : UIComponent {

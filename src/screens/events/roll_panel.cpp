@@ -18,6 +18,7 @@
 #include "ui/controls/vu_light_button.h"
 #include "ui/popups/alert.h"
 #include "ui/sound/sound_center.h"
+#include "ui/texts/figures.h"
 #include "ui/texts/lang.h"
 #include "ui/texts/paster.h"
 
@@ -70,7 +71,7 @@ void RollPanel::update() {
   ui_->item_cost->onItemVo(price);
   ui_->text_condition->visible = !limit.none();
   ui_->text_condition->text((limit["exchangeType"] == "EVERYDAY" ? lang("每日次数：") : lang("剩余次数：")) +
-                            std::to_string(left) + "/" + limit["exchangeNum"].text());
+                            fraction(left, limit["exchangeNum"].whole()));
   ui_->btn_roll->usable(left > 0 && !describe(price).lacking());
 }
 

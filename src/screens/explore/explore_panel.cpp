@@ -22,7 +22,6 @@
 #include "screens/explore/explore_create_ui.h"
 #include "screens/explore/explore_loop_bg.h"
 #include "screens/explore/explore_party_ui.h"
-#include "screens/shared/figures.h"
 #include "screens/shared/menu/main_menu.h"
 #include "screens/shared/rewards/reward_show_panel.h"
 #include "screens/shared/text_scroller.h"
@@ -31,6 +30,7 @@
 #include "ui/controls/ui_event.h"
 #include "ui/controls/vu_data_list.h"
 #include "ui/popups/alert.h"
+#include "ui/texts/figures.h"
 #include "ui/texts/lang.h"
 
 struct ExplorePanelUI : UIComponent {

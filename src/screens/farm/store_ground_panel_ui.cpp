@@ -4,9 +4,9 @@
 #include "game/centers/session/game.h"
 #include "game/model/room_vo.h"
 #include "runtime/display/clip.h"
-#include "screens/shared/figures.h"
 #include "ui/controls/vu_bit_text_field.h"
 #include "ui/controls/vu_loop_mc.h"
+#include "ui/texts/figures.h"
 
 FIELDS_OF(StoreGroundBtn, VuLightButton, text_id)
 FIELDS_OF(FarmInfoUI, UIComponent, text_id, text_num, mc_element)

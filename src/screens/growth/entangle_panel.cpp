@@ -14,13 +14,13 @@
 #include "runtime/text/text_field.h"
 #include "screens/growth/entangle_road_ui.h"
 #include "screens/monster/monster_view_panel.h"
-#include "screens/shared/figures.h"
 #include "screens/shared/things/thing.h"
 #include "ui/controls/vu_bar.h"
 #include "ui/controls/vu_img_container.h"
 #include "ui/controls/vu_light_button.h"
 #include "ui/hints/tip_center.h"
 #include "ui/popups/alert.h"
+#include "ui/texts/figures.h"
 #include "ui/texts/lang.h"
 
 struct EntangleNoUI : UIComponent {

@@ -7,10 +7,10 @@
 #include "game/tables/monster_row.h"
 #include "runtime/display/clip.h"
 #include "runtime/text/text_field.h"
-#include "screens/shared/figures.h"
 #include "screens/shared/monsters/mon_card_mid_ui.h"
 #include "ui/controls/vu_light_button.h"
 #include "ui/hints/tip_center.h"
+#include "ui/texts/figures.h"
 
 FIELDS_OF(MonCardSetUI, UIComponent, mc_empty, ui_card)
 FIELDS_OF(GrowthMonUI, UIComponent, ui_card, mc_rank_hp, mc_rank_atk, mc_rank_def, mc_rank_dex, text_hp, text_atk,

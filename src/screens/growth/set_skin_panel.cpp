@@ -14,10 +14,10 @@
 #include "runtime/time/tween.h"
 #include "screens/library/lib_img_view_panel.h"
 #include "screens/monster/monster_view_panel.h"
-#include "screens/shared/figures.h"
 #include "ui/controls/vu_img_container.h"
 #include "ui/controls/vu_light_button.h"
 #include "ui/controls/vu_slider_list.h"
+#include "ui/texts/figures.h"
 #include "ui/texts/lang.h"
 
 static constexpr double SCALE = 0.8;         // of the picture

@@ -1,7 +1,7 @@
 #include "screens/library/lib_panel_ui.h"
 
 #include "runtime/text/text_field.h"
-#include "screens/shared/figures.h"
+#include "ui/texts/figures.h"
 
 FIELDS_OF(LibPanelUI, UIComponent, text_empty, list_lib, switch_tab, btn_close)
 

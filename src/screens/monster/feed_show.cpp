@@ -13,10 +13,10 @@
 #include "screens/monster/monster_view_panel.h"
 #include "screens/monster/monster_view_panel_ui.h"
 #include "screens/monster/monster_view_skill_ui.h"
-#include "screens/shared/figures.h"
 #include "screens/shared/monsters/mon_card_big_view_ui.h"
 #include "ui/controls/vu_bar.h"
 #include "ui/sound/sound_center.h"
+#include "ui/texts/figures.h"
 
 namespace {
 constexpr int FIRST_PAUSE = 200, STEP = 500;  // ms

@@ -10,11 +10,11 @@
 #include "runtime/core/lists.h"
 #include "runtime/text/text_field.h"
 #include "screens/monster/monster_view_panel.h"
-#include "screens/shared/figures.h"
 #include "screens/shared/monsters/mon_card_big_view_ui.h"
 #include "screens/shared/monsters/monster_cells.h"
 #include "screens/shared/sorted_list_ui.h"
 #include "screens/shared/tutorial/tutorial.h"
+#include "ui/texts/figures.h"
 #include "ui/texts/lang.h"
 
 struct MonsterListPanelUI : SortedListUI {

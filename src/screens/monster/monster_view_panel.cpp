@@ -27,7 +27,6 @@
 #include "screens/monster/monster_view_panel_ui.h"
 #include "screens/monster/monster_view_skill_ui.h"
 #include "screens/shared/countdown.h"
-#include "screens/shared/figures.h"
 #include "screens/shared/monsters/mon_card_big_view_ui.h"
 #include "screens/shared/tutorial/tutorial.h"
 #include "screens/shared/when_closed.h"
@@ -35,6 +34,7 @@
 #include "ui/controls/vu_bit_text_field.h"
 #include "ui/hints/tip_center.h"
 #include "ui/popups/yes_no_panel.h"
+#include "ui/texts/figures.h"
 #include "ui/texts/lang.h"
 #include "ui/texts/paster.h"
 

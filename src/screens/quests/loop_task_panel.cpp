@@ -13,11 +13,11 @@
 #include "runtime/text/text_field.h"
 #include "screens/quests/task_view_panel.h"
 #include "screens/shared/countdown.h"
-#include "screens/shared/figures.h"
 #include "ui/controls/vu_data_list.h"
 #include "ui/controls/vu_img_container.h"
 #include "ui/controls/vu_light_button.h"
 #include "ui/sound/sound_center.h"
+#include "ui/texts/figures.h"
 #include "ui/texts/paster.h"
 
 static const bool updateLoopTaskBoardHooked = updateLoopTaskBoard.shownBy([](const Callback<>& done) {

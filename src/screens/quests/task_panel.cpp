@@ -11,12 +11,12 @@
 #include "runtime/display/clip.h"
 #include "runtime/text/text_field.h"
 #include "screens/quests/task_view_panel.h"
-#include "screens/shared/figures.h"
 #include "screens/shared/tutorial/tutorial.h"
 #include "ui/controls/vu_slider_list.h"
 #include "ui/controls/vu_switch.h"
 #include "ui/popups/alert.h"
 #include "ui/sound/sound_center.h"
+#include "ui/texts/figures.h"
 #include "ui/texts/lang.h"
 #include "ui/texts/paster.h"
 

@@ -10,7 +10,6 @@
 #include "runtime/core/lists.h"
 #include "runtime/display/clip.h"
 #include "runtime/text/text_field.h"
-#include "screens/shared/figures.h"
 #include "screens/shared/things/thing_cells.h"
 #include "ui/controls/vu_bit_text_field.h"
 #include "ui/controls/vu_data_list.h"
@@ -18,6 +17,7 @@
 #include "ui/controls/vu_slider_list.h"
 #include "ui/hints/tip_center.h"
 #include "ui/popups/alert.h"
+#include "ui/texts/figures.h"
 #include "ui/texts/lang.h"
 #include "ui/texts/paster.h"
 

@@ -3,10 +3,10 @@
 #include "framework/device/mobi_event.h"
 #include "game/model/img_center.h"
 #include "game/model/room_vo.h"
-#include "screens/shared/figures.h"
 #include "ui/controls/vu_bit_text_field.h"
 #include "ui/controls/vu_img_container.h"
 #include "ui/controls/vu_light_button.h"
+#include "ui/texts/figures.h"
 
 FIELDS_OF(RoomEditListItemLeftUI, VuSliderListItem, container_img, container_name, container_element, text_num)
 FIELDS_OF(RoomListItem, RoomEditListItemLeftUI, text_id)

@@ -10,12 +10,12 @@
 #include "game/model/qel_event.h"
 #include "runtime/text/text_field.h"
 #include "runtime/time/tween.h"
-#include "screens/shared/figures.h"
 #include "screens/shared/things/purchase.h"
 #include "screens/shared/things/thing_cells.h"
 #include "ui/controls/vu_light_button.h"
 #include "ui/controls/vu_slider_list.h"
 #include "ui/popups/alert.h"
+#include "ui/texts/figures.h"
 #include "ui/texts/lang.h"
 
 namespace {

@@ -7,7 +7,6 @@
 #include "game/tables/table.h"
 #include "game/tables/trade_rows.h"
 #include "monsters/farm/farm_hooks.h"
-#include "screens/shared/figures.h"
 #include "screens/shared/things/thing_cells.h"
 #include "screens/shared/when_closed.h"
 #include "screens/topup/goods.h"
@@ -16,6 +15,7 @@
 #include "ui/controls/vu_data_list.h"
 #include "ui/controls/vu_img_container.h"
 #include "ui/controls/vu_light_button.h"
+#include "ui/texts/figures.h"
 #include "ui/texts/lang.h"
 
 struct PayPackPanelUI : UIComponent {

@@ -5,6 +5,7 @@
 #include "runtime/display/input.h"
 #include "runtime/text/text_field.h"
 #include "ui/controls/vu_button.h"
+#include "ui/texts/figures.h"
 
 void VuDataList::itemClass(const Maker& maker) {
   hasClass_ = true;
@@ -222,7 +223,7 @@ void VuListStepper::list(const Ref<VuDataList>& controlled) {
 
 void VuListStepper::update() {
   int page = list_->curPage(), pages = list_->totalPages();
-  if (text_page) text_page->text(std::to_string(std::max(page, 1)) + "/" + std::to_string(std::max(pages, 1)));
+  if (text_page) text_page->text(fraction(std::max(page, 1), std::max(pages, 1)));
   btn_next->enabled(page < pages);
   btn_prev->enabled(page > 1);
 }

@@ -6,6 +6,7 @@
 #include "runtime/text/text_field.h"
 #include "ui/popups/alert.h"
 #include "ui/resources/config_manager.h"
+#include "ui/texts/figures.h"
 
 static void tell(ErrorEvent& error) { Alert::showMsg(error.text); }
 
@@ -52,8 +53,7 @@ void LoaderCenter::showProgress() {
   char share[16];
   snprintf(share, sizeof share, "%.2f", rloader_->smartLoadedPercent() * 100);
   if (textf_)
-    textf_->text("Loading..." + std::to_string(rloader_->filesLoaded()) + "/" + std::to_string(rloader_->filesTotal()) +
-                 " (" + share + "%)");
+    textf_->text("Loading..." + fraction(rloader_->filesLoaded(), rloader_->filesTotal()) + " (" + share + "%)");
 }
 void LoaderCenter::showError(ErrorEvent& error) {
   if (!textf_) return tell(error);

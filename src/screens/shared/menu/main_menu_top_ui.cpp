@@ -16,11 +16,11 @@
 #include "game/model/qel_calendar.h"
 #include "game/model/qel_event.h"
 #include "game/tables/table.h"
-#include "screens/shared/figures.h"
 #include "screens/shared/places/qel_event_button.h"
 #include "ui/controls/vu_bit_text_field.h"
 #include "ui/controls/vu_img_container.h"
 #include "ui/controls/vu_loop_mc.h"
+#include "ui/texts/figures.h"
 #include "ui/texts/paster.h"
 
 FIELDS_OF(MainMenuTopUI, UIComponent, container_avatar, mc_avatarMask, mc_frontMask, text_name, text_level, text_exp,

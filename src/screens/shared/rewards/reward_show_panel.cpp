@@ -10,7 +10,6 @@
 #include "game/model/img_center.h"
 #include "game/model/monster_vo.h"
 #include "game/model/reward_result_vo.h"
-#include "screens/shared/figures.h"
 #include "screens/shared/things/thing_cells.h"
 #include "ui/controls/vu_bit_text_field.h"
 #include "ui/controls/vu_data_list.h"
@@ -18,6 +17,7 @@
 #include "ui/popups/pop_center.h"
 #include "ui/popups/screen_center.h"
 #include "ui/sound/sound_center.h"
+#include "ui/texts/figures.h"
 
 namespace {
 constexpr int AREA_WIDTH = 490, AREA_HEIGHT = 225, CELLS_A_ROW = 4, CELL = 110, GAP = 17;
