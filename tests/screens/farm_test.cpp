@@ -6,8 +6,6 @@
 #include "game/model/qel_event.h"
 #include "game/model/random_event_vo.h"
 #include "game/model/room_vo.h"
-#include "game/tables/quest_rows.h"
-#include "game/tables/table.h"
 #include "monsters/farm/ground_area.h"
 #include "monsters/farm/ground_mon.h"
 #include "screens/farm/add_stack_panel.h"
@@ -122,20 +120,23 @@ TEST_F(FarmScreens, AFarmEventGivesItsRewardUnlessItEndedMeanwhile) {
   open(StoreGroundPanel::getIns());
   Tour::wait(1500);
   ASSERT_TRUE(Master->randomEvent.contains(RandomEventType::FARM_TIMER_NAME));
-  auto start = [](bool withStory) {
-    auto row = std::ranges::find_if(Table::event_table, [&](auto& one) {
-      RandomEventVo event(one.first);
-      return event.hasStory() == withStory && event.miniGame() == 0;
-    });
-    FarmEvent::getIns()->startEvent(RandomEventVo(row->first), StoreGroundPanel::getIns());
+  auto start = [](const char* event) {
+    FarmEvent::getIns()->startEvent(RandomEventVo(event), StoreGroundPanel::getIns());
     Tour::wait(2000);
   };
-  start(false);
+  start("101");
   announce(QELEvent::RANDOM_EVENT_CHANGE);
   Tour::wait(500);
   EXPECT_FALSE(Tour::shows("FarmEventImgPanel"));
 
-  start(true);
+  start("117");
+  EXPECT_TRUE(StoreGroundPanel::getIns()->showing()) << "a transparent story is told over it";
+  announce(QELEvent::RANDOM_EVENT_CHANGE);
+  StoryPanel::skip();
+  Tour::wait(500);
+  EXPECT_FALSE(Tour::shows("RewardShowPanel"));
+
+  start("115");
   EXPECT_FALSE(StoreGroundPanel::getIns()->showing());
   StoryPanel::skip();
   Tour::wait(2500);
