@@ -27,6 +27,7 @@ int main(int argc, char** argv) {
   packer.run("sounds", {own + "sounds_step.cpp", "src/runtime/synth"}, packSounds);
   packer.run("stories", {own + "stories_step.cpp", "src/story/story_text.cpp"}, packStories);
   packer.run("config", {}, packConfig);
+  packer.run("gift pictures", {own + "gifts_step.cpp"}, checkGiftPictures);
   packer.run("table check", {"src/game/tables"}, checkTables);  // last, as it looks for all files
 
   int faults = packer.finish();

@@ -88,6 +88,29 @@ TEST_F(Packing, TranslationsKeepThePlacesOfNumbers) {
   EXPECT_EQ(faultsOf("{0}天"), 1);
 }
 
+TEST_F(Packing, PicturesTellWhatTheServerGives) {
+  auto write = [&](const char* name, const char* text) { File::at(root / name).write(text); };
+  write("content/tables/boss_info.json", R"({"boss":{"1":{"rewardImg":"data/img/boss/reward_1.png"}}})");
+  write("content/tables/activity_info.json",
+        R"({"dailyCheck":{"0":{"money":500},"1":{"rewards":[{"items":[{"name":"20001,3,3"}]}]}}})");
+  write("content/pictures/days.svg", "<svg><g id='day1'><text>×500</text></g><g id='day2'><text>×3</text></g></svg>");
+  auto faultsWith = [&](const char* reward, const char* row) {
+    write("server/house_rules.json",
+          (R"({"boss":{"byDamage":[{"damage":15000,"reward":)" + std::string(reward) + "}]}}").c_str());
+    write("content/pictures/boss/reward_1.png.svg", (std::string("<svg><g>") + row + "</g></svg>").c_str());
+    Packer packer(root / "content", root / "out", root / "store");
+    packer.run("gift pictures", {}, checkGiftPictures);
+    return packer.finish();
+  };
+  auto row = "<text>伤害满 1.5 万</text><use href='#gem'/><text>×5</text><use href='#item7'/><text>×2</text>";
+  EXPECT_EQ(faultsWith(R"({"ke":5,"items":[{"type":7,"num":2}]})", row), 0);
+  EXPECT_EQ(faultsWith(R"({"ke":6,"items":[{"type":7,"num":2}]})", row), 1);
+  EXPECT_EQ(faultsWith(R"({"ke":5,"items":[{"type":8,"num":2}]})", row), 1);
+  EXPECT_EQ(faultsWith(R"({"ke":5})", row), 1);
+  write("content/pictures/days.svg", "<svg><g id='day1'><text>×500</text></g><g id='day2'><text>×4</text></g></svg>");
+  EXPECT_EQ(faultsWith(R"({"ke":5,"items":[{"type":7,"num":2}]})", row), 1);
+}
+
 TEST_F(Packing, APackageLoadsWhenOneOfItsClassesIsAskedFor) {
   pack();
   Art::locate = [](const std::string& path) { return "storage:/project/out/" + path; };

@@ -13,6 +13,7 @@ void packSounds(Packer& packer);
 void packStories(Packer& packer);
 void packConfig(Packer& packer);
 void checkTables(Packer& packer);
+void checkGiftPictures(Packer& packer);
 
 // Where a monster's pictures lie, seen from its feet, is kept beside them: the tables want it.
 constexpr auto MONSTER_PLACES = "data/img/monster/places/";

@@ -1,0 +1,92 @@
+// Pictures that tell what players get must say what the server gives: whoever changes a gift learns here which drawing
+// repeats it. Nothing is written.
+#include "game/tables/value_path.h"
+#include "packer/steps.h"
+#include "runtime/core/log.h"
+#include "runtime/core/xml.h"
+#include "ui/texts/paster.h"
+
+namespace fs = std::filesystem;
+
+namespace {
+enum class Told { WORDS, THINGS_TOO };
+
+// The words of a drawing in their order, and before them the parts that stand there: "#coin ×500".
+std::string toldBy(const XmlNode& drawing, Told what) {
+  std::string all;
+  for (auto& child : drawing.children) {
+    if (child.name == "defs") continue;
+    auto part = what == Told::THINGS_TOO && child.name == "use" ? child.attribute("href") : "";
+    if (part.starts_with('#')) all += part + " ";
+    if (child.name == "text") all += child.text + " ";
+    all += toldBy(child, what);
+  }
+  return all;
+}
+
+std::string times(int number) { return "×" + std::to_string(number) + " "; }
+
+std::string told(const Value& reward, Told what) {
+  std::string all;
+  auto tell = [&](const std::string& part, int number) {
+    if (number > 0) all += (what == Told::THINGS_TOO ? part + " " : "") + times(number);
+  };
+  for (auto [kind, part] : {std::pair{"money", "#coin"}, {"ke", "#gem"}, {"ti", "#leaf"}, {"exp", "#exp"}})
+    tell(part, reward[kind].whole());
+  for (auto& item : reward["items"].list()) tell("#item" + item["type"].text(), item["num"].whole());
+  eachAt(reward, "rewards.*.items.*.name", [&](Value& item, const std::string&) {  // "type,least,most"
+    auto words = Paster::split(item.text(), ",");
+    tell("#item" + words.at(0).text(), words.at(1).whole());
+  });
+  return all;
+}
+
+void hold(Packer& packer, const fs::path& picture, const fs::path& rules, const std::string& given,
+          std::string (*read)(const XmlNode&)) {
+  auto svg = Packer::read(picture);
+  packer.add(picture.filename().string(), {svg, given}, [=](Packer::Files&) {
+    auto drawing = readXml(svg, picture.string());
+    if (auto says = drawing ? read(*drawing) : given; says != given)
+      logLine(picture.string() + ": says \"" + says + "\", but " + rules.string() + " gives \"" + given + "\"");
+  });
+}
+
+// What the association gives for the damage of a day.
+void holdBossPictures(Packer& packer) {
+  constexpr int TEN_THOUSAND = 10'000;
+  auto rules = packer.content.parent_path() / "server/house_rules.json",
+       bosses = packer.content / "tables/boss_info.json";
+  std::string given;
+  auto all = Value::parse(Packer::read(rules), rules.string());
+  for (auto& step : all["boss"]["byDamage"].list()) {
+    auto damage = Value(step["damage"].num() / TEN_THOUSAND);
+    given += damage.flag() ? "伤害满 " + damage.text() + " 万 " : "敲过就有 ";
+    given += told(step["reward"], Told::THINGS_TOO);
+  }
+  eachAt(Value::parse(Packer::read(bosses), bosses.string()), "boss.*.rewardImg", [&](Value& file, const std::string&) {
+    auto name = fs::path(file.text() + ".svg").filename();
+    hold(packer, packer.content / "pictures/boss" / name, rules, given,
+         [](auto& drawing) { return toldBy(drawing, Told::THINGS_TOO); });
+  });
+}
+
+void holdCheckInPictures(Packer& packer) {
+  auto table = packer.content / "tables/activity_info.json";
+  std::string given;
+  auto all = Value::parse(Packer::read(table), table.string());
+  auto days = all["dailyCheck"].map();
+  if (!days) return;  // the table's own step tells why
+  for (auto& [day, reward] : days->rows())
+    given += "day" + std::to_string(Value(day).whole() + 1) + " " + told(reward, Told::WORDS);
+  hold(packer, packer.content / "pictures/days.svg", table, given, [](auto& sheet) {
+    std::string all;
+    for (auto& day : sheet.children) all += day.attribute("id") + " " + toldBy(day, Told::WORDS);
+    return all;
+  });
+}
+}  // namespace
+
+void checkGiftPictures(Packer& packer) {
+  holdBossPictures(packer);
+  holdCheckInPictures(packer);
+}
