@@ -39,6 +39,7 @@ Value stageStart(Keeper& keeper, const Request& request) {
   auto result = grant(keeper, houseRule("events")["rewards"][type]);
   int ti = entry.price().ti;
   charge({.ti = ti});
+  countForWeek(keeper, "stageLevel" + std::to_string(entry.level));  // whoever paid for the way has explored
   return Value::object(
       {{"triggerEvent", true}, {"stageEvent", Value::object({{"typeId", type}, {"result", result}, {"costTi", ti}})}});
 }

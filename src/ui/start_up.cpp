@@ -42,7 +42,7 @@ void startUserInterface(const std::vector<std::string>& artPackages) {
                          {make<VuFixVo>("fs1", 2.0), make<VuFixVo>("fs2", 2.1)});
   keepToLayout();
   Blacker::getIns()->container = AppLayer::app()->LAYER_FRONT;
-  TipDriver::getInstance()->startup();
+  TipDriver::getInstance()->startup(MobiTools::isMobi() ? TipDirectionType::MOBI_UP : TipDirectionType::RIGHT_DOWN);
   MobiTools::getIns()->startup();
   ActivityDriver::getIns()->startup();
   Alert::TRELMode = true;

@@ -320,4 +320,5 @@ TEST_F(Rules, AnEventTakesThePlaceOfAFightNowAndThen) {
   EXPECT_FALSE(reply["stageEvent"]["result"]["items"].list().empty());
   EXPECT_EQ(own("ti"), ti - table("stage_info")["datas"][0]["level"]["1"]["cost"].whole());
   expectRefused({{"battleService/battleEnd", victory("0101"), "没有开始"}});
+  EXPECT_EQ(grant("weekActivityService/queryWeekActivityInfo")["data"]["stageLevel1"].whole(), 1);
 }

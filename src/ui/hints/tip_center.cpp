@@ -15,7 +15,9 @@ Ref<TextTip> TipCenter::textTipLeft() {
 }
 
 void TipCenter::registTextTip(const Ref<Node>& target, const std::string& text, int direction) {
-  TipDriver::getInstance()->regist(target, textTip(), text, direction);
+  constexpr std::string_view BREAK = "<br/>";  // lists end each of their lines with one
+  auto shown = text.ends_with(BREAK) ? text.substr(0, text.size() - BREAK.size()) : text;
+  TipDriver::getInstance()->regist(target, textTip(), shown, direction);
 }
 
 void TipCenter::registTextTipLeft(const Ref<Node>& target, const std::string& text) {
