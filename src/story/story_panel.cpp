@@ -26,11 +26,11 @@
 #include "ui/texts/paster.h"
 
 namespace {
-constexpr double SKIP_MARGIN = 15;
+constexpr double SKIP_RIGHT = 15, BELOW_BATTLE_BARS = 236;
 constexpr const char* AREA = "fs1";
 
 const bool showBattleStoryHooked = showBattleStory.shownBy([](const std::string& script, const Callback<>& done) {
-  StoryPanel::getIns()->startInPlace(script, done, {.history = false});
+  StoryPanel::getIns()->startInPlace(script, done, {.skipTop = BELOW_BATTLE_BARS, .history = false});
 });
 
 StageLocator::Fix storyArea() { return under(StageLocator::SubFixVos(), AREA); }
@@ -63,6 +63,7 @@ void StoryPanel::start(const std::string& script, const Callback<>& onComplete, 
   history_ = options.history;
   curScript_ = script;
   btn_skip_->visible = options.skipBtn;
+  skipTop_ = options.skipTop;
   if (onComplete) onComplete_ = onComplete;
   if (options.openPanel) openPanel(options.openPanel);
   if (!FenLore::hasScript(script)) {
@@ -105,7 +106,7 @@ void StoryPanel::play() {
   addChild(stage);
   fitStage();
   addChild(btn_skip_);
-  StageLocator::setSide(btn_skip_, StageLocator::RIGHT, StageLocator::TOP, SKIP_MARGIN, SKIP_MARGIN, storyArea());
+  StageLocator::setSide(btn_skip_, StageLocator::RIGHT, StageLocator::TOP, SKIP_RIGHT, skipTop_, storyArea());
   if (transparent_)
     stage->y =
         StageLocator::stageBottom() - stage->project.stageHeight * stage->scaleY;  // over the bar of the screen below

@@ -18,6 +18,7 @@ struct StoryOptions {
   Ref<TRELPopPanel> openPanel = nullptr;  // closes when the story begins
   bool blackShow = true;  // false: no fades to black, and the last picture stays until the caller's endOut()
   bool skipBtn = true;
+  double skipTop = 15;  // where its button begins; further down on screens that have something else there
   bool history = true;  // it counts as seen
 };
 
@@ -56,5 +57,6 @@ class StoryPanel : public TRELPopPanel {
   std::string curScript_;
   Callback<> onComplete_;
   bool autoShow_ = true, history_ = true, transparent_ = false;
+  double skipTop_ = 0;
   bool playing_ = false;  // it hears the stage
 };

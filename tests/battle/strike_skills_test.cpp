@@ -65,7 +65,7 @@ TEST_F(ComboSkills, TheThrownLandsBehindTheCasterInsideTheFieldOnItsFriends) {
   run(700);
   EXPECT_EQ(lost(3), 0);
   run(110);
-  EXPECT_NEAR(unit(2)->x, ground->vo->battlefield().x, 10);
+  EXPECT_NEAR(unit(2)->x, unit(2)->engine->boardMinX, 10);
   run(50);
   EXPECT_GT(lost(3), 0);
 }

@@ -106,7 +106,9 @@ void BattleGround::setMonToPoint(BattleMon* mon, std::string pointname) {
     return Alert::showMsg(lang("点[{0}]错误", pointname));
   }
   Point spot = Random::pointWithRect(point);
-  mon->moveTo(spot.x, spot.y);
+  Rect field = vo->battlefield();
+  bool outside = spot.x < field.x || spot.x > field.right();
+  mon->moveTo(outside ? spot.x : std::clamp(spot.x, mon->engine->boardMinX, mon->engine->boardMaxX), spot.y);
   mon->faceTo(point["face"].whole());
 }
 
@@ -150,9 +152,12 @@ void BattleGround::recoverAp(BattleMon& mon) {
 }
 
 void BattleGround::walkIn(BattleMon& mon) const {
+  auto& engine = *mon.engine;
   Rect field = vo->battlefield();
   if (mon.x >= field.x && mon.x <= field.right()) return;
-  mon.engine->speedX += mon.x < field.x ? WALK_IN_SPEED : -WALK_IN_SPEED;
+  double way = mon.x < field.x ? engine.boardMinX - mon.x : mon.x - engine.boardMaxX;
+  double speed = std::max(WALK_IN_SPEED, way * (1 - engine.k) / engine.k);  // all of its body comes into view
+  engine.speedX += mon.x < field.x ? speed : -speed;
   if (auto& action = mon.monVo->joinAction; action.empty() || action == "none") mon.status(BattleMon::WALKING);
 }
 

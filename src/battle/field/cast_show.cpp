@@ -64,15 +64,23 @@ void CastShow::showPortrait(const BattleMon& caster) {
   if (own) GameSound::playMonVoice(caster.vo->type, "skill", true, true, -0.3);
 
   dispose();
-  portrait_ = make<NetBitImg>(caster.vo->getImg("l"));
+  portrait_ = make<NetBitImg>();
   portrait_->tappable(false);
   portrait_->setScale(PORTRAIT_SCALE);
   portrait_->alpha = 0;
   auto& offset = caster.vo->imgFix()["l"];
-  double from = own ? PORTRAIT_X : StageDriver::stageWidth() - PORTRAIT_X + PORTRAIT_SLIDE;
-  portrait_->moveTo(std::trunc(offset["x"].num() * PORTRAIT_SCALE) + from,
+  portrait_->moveTo(std::trunc(offset["x"].num() * PORTRAIT_SCALE),
                     offset["y"].num() * PORTRAIT_SCALE + PORTRAIT_Y + StageLocator::area().fix[2]);
   screen->addChildAt(portrait_, screen->childIndex(&ground_) + 1);
+  portrait_->addEventListener(Event::COMPLETE, on<&CastShow::slidePortrait>(this, own));
+  portrait_->load(caster.vo->getImg("l"));
+}
+
+// Past its own side of the field. Wide ones come in further, so that the screen's edge doesn't cut them off.
+void CastShow::slidePortrait(bool own) {
+  double edge = StageDriver::stageWidth();
+  portrait_->x = own ? std::max(portrait_->x + PORTRAIT_X, 0.0)
+                     : std::min(portrait_->x + edge - PORTRAIT_X + PORTRAIT_SLIDE, edge - portrait_->width());
   auto slide = To::x(own ? PORTRAIT_SLIDE : -PORTRAIT_SLIDE).by();
   make<Sequence>()
       ->then(portrait_, PORTRAIT_FADE, {slide, To::alpha(1)}, {.ease = Ease::quintOut})

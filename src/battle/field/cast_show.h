@@ -26,6 +26,7 @@ class CastShow : public Object, public IDispose {
   void beginNext();
   void end();
   void showPortrait(const BattleMon& caster);
+  void slidePortrait(bool own);
 
   BattleGround& ground_;
   std::deque<Ref<BaseSkill>> waiting_;

@@ -47,6 +47,7 @@ class BattlePanel : public TRELPopPanel {
   void hold(bool held);
   void away(bool gone);
   void yieldToDialogs();
+  void pauseIfWanted();
   void settlePause();
 
   void battleOver();
@@ -62,4 +63,5 @@ class BattlePanel : public TRELPopPanel {
   bool held_ = false;   // by the pause popup or a lesson
   bool away_ = false;   // in the background
   bool asked_ = false;  // by a dialog, as after a failed request
+  bool pauseWanted_ = false;
 };

@@ -42,8 +42,6 @@ void BattleMon::init(const Ref<BattleMonVo>& record) {
   cd_atk = Cooldowner(GameMath::fix_spd_atk(toInt(record->spd_atk)));
   buff = make<BattleMonBuff>(*this);
   engine = make<Engine2D>(0, 0, 0, 0, DAMPING);
-  Rect field = ground.vo->battlefield();
-  engine->setBoard(field.y, field.bottom(), field.x, field.right());
 
   if (record->setOScale > 0) oscale *= record->setOScale;
   container->setScale(oscale);
@@ -69,6 +67,14 @@ void BattleMon::buildMov(MonMov& body) {
   body.addFrameByMon(MonMovFramesType::BEFOREATK, vo->skinShowType(), curMode, "ab");
   body.addFrameByMon(MonMovFramesType::SKILL, vo->skinShowType(), curMode, "s");
   body.addEquips(monVo->equips, vo->ornamentFix());
+}
+
+// A usual body just fits between the field and the edge of the screen; a larger one keeps further in.
+void BattleMon::updateSize() {
+  Fighter::updateSize();
+  Rect field = ground.vo->battlefield();
+  double inset = std::clamp(container->width() / 2 - field.x, 0.0, field.width / 2);
+  engine->setBoard(field.y, field.bottom(), field.x + inset, field.right() - inset);
 }
 
 void BattleMon::buildSkills() {

@@ -116,6 +116,7 @@ class BattleMon : public Fighter {
   void showFace(int facetype, int time = FACE_TIME) override;
   Ref<BitMovieClip> addMovByClassInGround(const std::string& mov, const Movie& look = {}) override;
   void buildMov(MonMov& body) override;
+  void updateSize() override;
   void shakeGround(double dy, double damping) override;
 
   // For the field.
@@ -142,7 +143,7 @@ class BattleMon : public Fighter {
   void pursue();
   void walk(Point goal);
   bool stuck();
-  void giveWay(Point to);
+  void stayOnField(Point before);
   bool mayAttackAt(const BattleMon& other) const;
   void fallBack(const BattleMon* enemy);
 

@@ -23,7 +23,11 @@ void BattleMon::aiStep() {
   for (size_t i = 0; i < controllers.size() && !dead(); ++i) controllers[i]->step();
   if (!dead() && buffJumper_.jump()) upkeep();
   if (dead() || ground.paused) return;
-  if (!monVo->moveImmune && engine->hasSpeed()) engine->step(refTo(this), true, true);
+  if (!monVo->moveImmune && engine->hasSpeed()) {
+    Point before = place();
+    engine->step(refTo(this), true, true);
+    stayOnField(before);
+  }
   placeInfo();
 
   if (!moveable || buff->get_stun() || swinging_ || monVo->ai_search == 0 || hitAfterDelaying_ || leg->readyActioning ||
@@ -170,14 +174,17 @@ void BattleMon::addSpd(double spdX, double spdY, double maxX, double maxY) {
 
 void BattleMon::hitSomeOne(BattleMon& other) {
   if (monVo->moveImmune || (engine->speedX > other.engine->speedX && engine->speedY > other.engine->speedY)) return;
-  giveWay(Pointer::Point2Point(place(), other.place(), -all_movespd()));
-  if (!other.monVo->moveImmune) other.giveWay({other.x + (x < other.x ? 1 : -1), other.y + (y > other.y ? -1 : 1)});
+  Point before = place(), apart = Pointer::Point2Point(before, other.place(), -all_movespd());
+  moveTo(apart.x, apart.y);
+  stayOnField(before);
+  if (other.monVo->moveImmune) return;
+  before = other.place();
+  other.moveTo(before.x + (x < before.x ? 1 : -1), before.y + (y > before.y ? -1 : 1));
+  other.stayOnField(before);
 }
 
-// Nobody is crowded off the field; who stands beyond it is still on the way in.
-void BattleMon::giveWay(Point to) {
-  auto within = [](double now, double next, double least, double most) {
-    return now < least || now > most ? next : std::clamp(next, least, most);
-  };
-  moveTo(within(x, to.x, engine->boardMinX, engine->boardMaxX), within(y, to.y, engine->boardMinY, engine->boardMaxY));
+// Nobody is driven off the field; who stands beyond it is still on the way in.
+void BattleMon::stayOnField(Point before) {
+  x = std::clamp(x, std::min(before.x, engine->boardMinX), std::max(before.x, engine->boardMaxX));
+  y = std::clamp(y, std::min(before.y, engine->boardMinY), std::max(before.y, engine->boardMaxY));
 }
