@@ -11,6 +11,8 @@
 #include "game/model/qel_event.h"
 #include "game/model/stage_vo.h"
 #include "game/model/task_vo.h"
+#include "game/tables/home_rows.h"
+#include "game/tables/table.h"
 #include "runtime/time/tween.h"
 #include "screens/shared/places/task_start_panel.h"
 #include "screens/shared/tutorial/tutorial.h"
@@ -75,8 +77,11 @@ void StagePanel::selectLevel(int level) {
 void StagePanel::levelHandler(int level) { level == curlevel ? start() : selectLevel(level); }
 
 void StagePanel::lockedHandler(int level) {
-  bool starIsMissing = StagePanelCenterUI::depthOpen(*curstage, level);
-  Alert::showMsg(starIsMissing ? lang("先拿到前一颗星吧。") : lang("还不能往深处走，先跟着任务走走吧。"));
+  if (StagePanelCenterUI::depthOpen(*curstage, level)) return Alert::showMsg(lang("先拿到前一颗星吧。"));
+  if (!Master->history->openHardMode()) return Alert::showMsg(lang("还不能往深处走，先跟着任务走走吧。"));
+  auto& city = Table::city_info.get(curstage->city());
+  auto opener = make<StageVo>(level == 2 ? city.openHardModeStage : city.openExtraModeStage);
+  Alert::showMsg(lang("先探索完【{0}】，才能往深处走。", opener->name()));
 }
 
 void StagePanel::start() {
