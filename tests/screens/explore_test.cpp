@@ -22,6 +22,7 @@ struct Expedition : ScreenSession {
   void setOut() {
     auto ids = Master->teams.front()->monsters;
     ids.resize(3);
+    std::ranges::reverse(ids);  // the leader isn't the one that the keeper has had for longest
     members = Master->monstersOf(ids);
     ExploreCenter::getIns()->startExplore(team->id, ids, "1", done());
     settle();
@@ -38,6 +39,7 @@ TEST_F(Expedition, ATeamOnItsWayWalksAheadWhileTheLandGoesBy) {
   for (auto& mon : members) {
     EXPECT_EQ(walker(*mon)->curFaceto(), -1) << mon->name();
     EXPECT_EQ(walker(*mon)->monMov->status, MonMovStatus::MOVE) << mon->name();
+    EXPECT_LE(walker(*mon)->x, walker(*members.front())->x) << mon->name() << " walks before the leader";
   }
 }
 

@@ -1,7 +1,7 @@
 #include "screens/explore/explore_party_ui.h"
 
 #include "framework/effects/tween_effects.h"
-#include "game/centers/farm/monster_center.h"
+#include "game/centers/session/game.h"
 #include "game/model/explore_team_vo.h"
 #include "game/model/monster_vo.h"
 #include "monsters/farm/ground_area.h"
@@ -33,7 +33,7 @@ void ExplorePartyUI::gather(const ExploreTeamVo& team, double scale) {
   addChildAt(ground_ = make<GroundArea>(Rect{-200, -200, 1200, 500}), 0);
   ground_->setScale(scale);
   ground_->tappable(false);
-  for (auto& mon : MonsterCenter::getIns()->getMonByIds(team.monsters)) {
+  for (auto& mon : Master->monstersOf(team.monsters)) {
     Point at = pointOf(ground_->monsters.size());
     auto view = ground_->addMonsterByVo(mon);
     view->moveTo(at.x / scale, at.y / scale);
