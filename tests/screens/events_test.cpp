@@ -1,4 +1,5 @@
 // What comes round, on screens that stay open while the clock moves on.
+#include "game/centers/goods/shop_center.h"
 #include "game/centers/quests/achi_center.h"
 #include "game/model/history_vo.h"
 #include "game/model/rank_vo.h"
@@ -7,6 +8,7 @@
 #include "screens/quests/loop_task_panel.h"
 #include "screens/quests/week_task_panel.h"
 #include "screens/shared/keepers/rank_panel.h"
+#include "screens/shop/exchange_panel.h"
 #include "screens/topup/pay_point_panel.h"
 #include "support/session.h"
 
@@ -37,6 +39,17 @@ TEST_F(Events, CommissionsAreCountedAndRenewedAtMidnight) {
   clock(DAY + 20);
   Tour::wait(1100);
   EXPECT_EQ(Tour::text("text_loopTaskNum"), all);
+}
+
+TEST_F(Events, DailyExchangesAreBackAtMidnight) {
+  ShopCenter::getIns()->exchangeItem("102", 1);
+  settle();
+  ExchangePanel::getIns()->popInExchange("gameRoom");
+  Tour::until("ExchangePanel");
+  auto usedUp = [] { return Tour::text("ExchangeSliderListItem#2").find(" 0/1 ") != std::string::npos; };
+  EXPECT_TRUE(usedUp());
+  clock(DAY);
+  EXPECT_FALSE(usedUp());
 }
 
 TEST_F(Events, AnAchievementIsClaimedOnceWhateverIsTappedTwiceOrRefused) {

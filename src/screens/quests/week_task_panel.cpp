@@ -1,5 +1,6 @@
 #include "screens/quests/week_task_panel.h"
 
+#include "framework/drivers/scope.h"
 #include "game/bridge/analytics.h"
 #include "game/centers/quests/acti_center.h"
 #include "game/centers/session/game.h"
@@ -22,6 +23,8 @@
 #include "ui/texts/paster.h"
 
 namespace {
+constexpr int SERVER_MIDNIGHT = 1100;  // ms after ours, at the latest: our clock may be a second ahead
+
 const Value& weekOf(const std::string& key) { return Table::activity_info.weekActivity[key]; }
 
 int countOf(const std::string& kind) { return under(Master->activityHistory->weekTaskStatus, kind).whole(); }
@@ -110,7 +113,7 @@ void WeekTaskPanel::created() {
 
 void WeekTaskPanel::init() {
   asPopup();
-  whileShown(QELEvent::DAY_CHANGE, on<&WeekTaskPanel::ask>(this));
+  whileShown(QELEvent::DAY_CHANGE, on(this, [this] { scope().after(SERVER_MIDNIGHT, on<&WeekTaskPanel::ask>(this)); }));
   ui_->btn_getReward->visible = ui_->mc_finish->visible = false;
   for (auto& box : ui_->boxes) box->visible = false;
   ui_->list_task->reset();

@@ -3,6 +3,7 @@
 #include "game/centers/goods/shop_center.h"
 #include "game/model/cost_vo.h"
 #include "game/model/item_vo.h"
+#include "game/model/qel_event.h"
 #include "game/model/reward_vo.h"
 #include "game/tables/table.h"
 #include "game/tables/trade_rows.h"
@@ -85,6 +86,7 @@ void ExchangePanel::created() {
 void ExchangePanel::init() {
   dim();
   closeOnBack();
+  whileShown(QELEvent::DAY_CHANGE, on<&ExchangePanel::exchangeHandler>(this));
   ui_->list_list->setDatas(listOf(ShopCenter::getIns()->getExchangeDatas(mode_)));
 }
 
