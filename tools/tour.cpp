@@ -4,7 +4,8 @@
 //   size 720 1560                 of the screen, in pixels
 //   phone                         before the scene: it fits as on a phone, and fingers touch
 //   keeper rich                   the running game of a ready keeper (docs/server.md), no screen open
-//   title                         the game from its start; on a phone after: account rich, as that ready keeper
+//   title                         the game from its start; on a phone after: account rich, as that ready keeper. Later
+//                                 on it leads back there, as who leaves in the middle and starts again
 //   clock 3600                    moves the server's clock and the game's on by seconds
 //   until MailPanel               waits until it shows, and for its panel to take taps
 //   gone MailPanel                waits until it doesn't show

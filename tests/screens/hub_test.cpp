@@ -169,6 +169,22 @@ TEST_F(HubTest, AStepIsDoneByItsOwnScreenAndPointsAtItsTarget) {
   EXPECT_TRUE(GuideDriver::getIns()->targetRect()->contains(Tour::place("list_npc/NPCSliderListItem")));
 }
 
+TEST_F(HubTest, WhoHasNoTeamIsShownHowToFillItBeforeALessonsFight) {
+  logIn("new");
+  Master->history->guide_main = GMain::battleTeach;
+  FarmGrounds::getIns()->firstIn = false;
+  place->goTo(StoreGroundPanel::getIns());
+  for (auto next : {"btn_zhanzheng", "TeamPanel/item_1", "list_monster/ui_card", "TeamPanel/btn_close"}) {
+    Tour::wait(3000);
+    ASSERT_TRUE(pointing()) << next;
+    ASSERT_TRUE(GuideDriver::getIns()->targetRect()->contains(Tour::place(next))) << next;
+    Tour::tap(next);
+  }
+  Tour::wait(3000);
+  ASSERT_TRUE(pointing());
+  EXPECT_TRUE(GuideDriver::getIns()->targetRect()->contains(Tour::place("list_npc/NPCSliderListItem")));
+}
+
 TEST_F(HubTest, AGroundGlidesToItsEdgeUnlessItIsLocked) {
   auto ground = slab(960, 1136);
   place->scenery->addChild(ground);

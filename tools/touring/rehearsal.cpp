@@ -59,7 +59,7 @@ void Rehearsal::await(const char* what) {
 }
 
 void Rehearsal::openTitle() {
-  prepared_ = true;
+  if (std::exchange(prepared_, true)) return PressStartPanel::reload();
   GameStart::openTitle();
   stepUntil(hasIns<PressStartPanel>, "the title");
 }

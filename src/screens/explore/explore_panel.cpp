@@ -42,14 +42,19 @@ struct ExplorePanelUI : UIComponent {
   Ref<VuLightButton> btn_add, btn_close;
   Ref<Clip> mc_item;   // the heading of list_item: what may be found, what was found
   Ref<Clip> mc_board;  // 1: below the main menu's bar, 2: to the top of the screen
+  Ref<Node> mc_none;   // in place of what may be found, while no area is open
   Ref<TextField> text_itemPage, text_title, text_des, text_des2, text_story;
   Ref<Container> container_bg;
   FIELDS(UIComponent, ui_create, ui_ing, ui_finish, list_team, list_item, btn_add, btn_close, mc_item, mc_board,
-         text_itemPage, text_title, text_des, text_des2, text_story, container_bg)
+         mc_none, text_itemPage, text_title, text_des, text_des2, text_story, container_bg)
 
   void head(const std::string& title, const std::string& des) {
     text_title->text(title);
     text_des->text(des);
+  }
+  void showFinds(bool any) {
+    mc_none->visible = !any;
+    mc_item->visible = text_des2->visible = any;
   }
   void showPage() {
     bool any = list_item->totalItems() > 0;
@@ -127,6 +132,7 @@ void ExplorePanel::updateByCurTeam() {
   ui_->ui_ing->visible = !team.idle() && !team.finished();
   ui_->ui_finish->visible = team.finished();
   ui_->text_story->visible = !team.idle();
+  ui_->showFinds(true);
   ui_->mc_item->gotoAndStop(team.idle() ? 1 : 2);
   ui_->text_des2->text(team.idle() ? lang("高等级的队长可让队员获得更多经验") : lang("小队日志"));
   if (team.idle()) return ui_->ui_create->update(team_);
@@ -150,6 +156,7 @@ void ExplorePanel::showArea() {
   auto area = ui_->ui_create->curArea;
   if (!area) {
     ui_->head(lang("还没有可以探索的地区"), lang("通过更多关卡后再来看看吧"));
+    ui_->showFinds(false);
     auto first = std::ranges::find_if(Table::explore_info, [&](auto& one) { return one.second.team == team_; });
     if (first != Table::explore_info.end()) loopbg_->setArea(ExploreAreaVo(first->first), false);
     return showItems({}, false);

@@ -5,6 +5,7 @@
 #include "game/model/img_center.h"
 #include "game/model/monster_vo.h"
 #include "runtime/core/lists.h"
+#include "runtime/display/clip.h"
 #include "screens/shared/monsters/monster_cells.h"
 #include "screens/shared/sorted_list_ui.h"
 #include "screens/shared/tutorial/tutorial.h"
@@ -95,6 +96,8 @@ void MonsterSelectPanel::created() {
 void MonsterSelectPanel::open(Request request, const std::string& instruction, const Monsters& monsters) {
   request_ = std::move(request);
   bool feed = request_.eater != nullptr;
+  std::dynamic_pointer_cast<Clip>(ui_->list_monster->mc_empty)
+      ->caption(feed ? lang("出战、探险或受保护的魔物不能当点心") : lang("没有合适的魔物"));
   ui_->text_info->text(instruction);
   ui_->text_selectedInfo->text(feed ? lang("经验值：0") : "");
   ui_->mc_title->visible = ui_->btn_cancel->visible = request_.forTeam;
@@ -107,7 +110,7 @@ void MonsterSelectPanel::open(Request request, const std::string& instruction, c
 
 void MonsterSelectPanel::init() {
   PagePanel::init();
-  Tutorial::guide(*this);
+  if (request_.forTeam) Tutorial::guide(*this);
 }
 
 void MonsterSelectPanel::reset() { ui_->list_monster->setDatas({}); }

@@ -30,14 +30,6 @@ bool onScreen(Point p) {
          p.y < StageLocator::stageBottom();
 }
 
-// The pointer lets only its target be tapped, so that must not be a fight without a team: it would be refused for ever.
-const TutorialStep* feasible(const TutorialStep& row) {
-  static constexpr TutorialStep FILL_TEAM{GMain::battleTeach, "StoreGroundPanel", TutorialStep::OPEN, "btn_zhanzheng",
-                                          "ui.guideicon_addMonToTeam"};
-  bool fight = std::string_view(row.step) == FILL_TEAM.step;
-  return fight && !TeamCenter::getIns()->checkTeamVail() ? &FILL_TEAM : &row;
-}
-
 // A step counts as done when it shows. So who leaves in the middle may come back ahead of the quest that the lessons in
 // town are about; they wait for it.
 bool due(std::string_view step) {
@@ -54,15 +46,19 @@ bool due(std::string_view step) {
 
 std::string Tutorial::guide(BasePanel& screen, const Callback<>& again) {
   auto name = className(screen);
-  auto row = TutorialStep::find(Master->history->guide_main, name);
-  if (!row || !due(row->step)) {
-    auto way = TutorialStep::wayBack(Master->history->guide_main, name);
+  std::string step = Master->history->guide_main;
+  const TutorialStep* row = nullptr;
+  if (due(step)) {
+    if (!TeamCenter::getIns()->checkTeamVail()) row = TutorialStep::fillTeam(step, name);
+    if (!row) row = TutorialStep::find(step, name);
+  }
+  if (!row) {
+    auto way = TutorialStep::wayBack(step, name);
     if (way && getIns()->waysShown_.insert(way).second)
       getIns()->begin({refTo(&screen), {}, NodeFinder::nameOf(screen) + "/" + way->target, way->hint, way->glide});
     return {};
   }
-  row = feasible(*row);
-  if (row->end != TutorialStep::OPEN) GuideCenter::getIns()->fin(row->step, row->end == TutorialStep::SAVED);
+  if (row->end != TutorialStep::OPEN) GuideCenter::getIns()->fin(step, row->end == TutorialStep::SAVED);
   if (*row->target)
     getIns()->begin({refTo(&screen), {}, NodeFinder::nameOf(screen) + "/" + row->target, row->hint, row->glide});
   if (*row->story) {
@@ -70,7 +66,7 @@ std::string Tutorial::guide(BasePanel& screen, const Callback<>& again) {
     StoryPanel::getIns()->start(
         row->story, again ? again : on<&Tutorial::storyEnded>(getIns().get(), Weak<BasePanel>(refTo(&screen))));
   }
-  return row->step;
+  return step;
 }
 
 void Tutorial::storyEnded(const Weak<BasePanel>& screen) {

@@ -44,6 +44,8 @@ constexpr TutorialStep STEPS[] = {
     {GMain::stackMon9, "MonsterListPanel", SAVED, "btn_close", "", JUMPS},
     {GMain::addMonToTeam2, "TeamPanel", LOCAL, "item_1", "ui.guideicon_addMonToTeam2", JUMPS},
     {GMain::addMonToTeam4, "TeamPanel", SAVED, "btn_close", "", GLIDES},
+    {GMain::battleTeach, "TeamPanel", OPEN, "btn_close", "", GLIDES},
+    {GMain::goWild3, "TeamPanel", OPEN, "btn_close", "", GLIDES},
 
     // quests
     {GMain::finishTask2, "TaskPanel", LOCAL, "TaskSliderItem", "ui.guideicon_finishTask2", GLIDES},
@@ -68,6 +70,16 @@ constexpr TutorialStep STEPS[] = {
     {GMain::goWild3, "StagePanel", SAVED, "btn_start", "", GLIDES},
 };
 
+// Takes the place of a step that ends in a fight, while the team is empty: the pointer lets only its target be tapped,
+// and that fight would be refused for ever.
+constexpr const char* FIGHTS[] = {GMain::battleTeach, GMain::goWild3};
+constexpr TutorialStep FILL_TEAM[] = {
+    {"", "StoreGroundPanel", OPEN, "btn_zhanzheng", "ui.guideicon_addMonToTeam", JUMPS},
+    {"", "StagePanel", OPEN, "btn_zhanzheng", "ui.guideicon_addMonToTeam", JUMPS},
+    {"", "TeamPanel", OPEN, "item_1", "ui.guideicon_addMonToTeam2", JUMPS},
+    {"", "MonsterSelectPanel", OPEN, "list_monster/ui_card", "ui.guideicon_addMonToTeam3", GLIDES},
+};
+
 // Each login begins at the ranch. These lead from there to where the steps from `step` to `last` wait.
 constexpr struct {
   const char* last;
@@ -84,6 +96,12 @@ const TutorialStep* TutorialStep::find(std::string_view step, std::string_view s
   for (auto& row : STEPS)
     if (step == row.step && screen == row.screen) return &row;
   return nullptr;
+}
+
+const TutorialStep* TutorialStep::fillTeam(std::string_view step, std::string_view screen) {
+  if (std::ranges::find(FIGHTS, step) == std::end(FIGHTS)) return nullptr;
+  auto row = std::ranges::find(FILL_TEAM, screen, &TutorialStep::screen);
+  return row != std::end(FILL_TEAM) ? row : nullptr;
 }
 
 const TutorialStep* TutorialStep::wayBack(std::string_view step, std::string_view screen) {
