@@ -77,6 +77,15 @@ TEST_F(Battlefield, UnitsJoinByPlacesTimesAndWaves) {
   EXPECT_EQ(completions(), 0);
 }
 
+TEST_F(Battlefield, TheLargeStandWholeOnTheScreenHoweverTheyCameThere) {
+  begin(R"([{"mid": 1, "team": 1, "x": 100}, {"mid": 2, "setOScale": 2, "joinPoint": "point_team2_wait1"},
+            {"mid": 3, "setOScale": 2, "joinPoint": "point_team2_back2"}, {"mid": 4, "setOScale": 2, "x": 450}])");
+  unit(4)->givePow(60, {0, unit(4)->y});
+  run(2000);
+  for (int mid : {2, 3, 4})
+    EXPECT_LE(unit(mid)->x + unit(mid)->container->width() / 2, ground->page().width + 1) << mid;
+}
+
 TEST_F(Battlefield, TheFirstRuleThatHoldsDecidesASecondAfterTheLastDeath) {
   const char* units = R"([{"mid": 1, "team": 1}, {"mid": 2, "team": 1, "protectTarget": true},
     {"mid": 3, "destroyTarget": true}, {"mid": 4, "destroyTarget": true}, {"mid": 5, "isObject": true, "joinTime": 99}])";

@@ -1,5 +1,5 @@
 #pragma once
-// A fight on the plain field (x 30 to 610, y 540 to 840), stepped by hand and entered for the whole test:
+// A fight on the plain field (x 60 to 580, y 540 to 840), stepped by hand and entered for the whole test:
 //   begin(R"([{"mid": 1, "team": 1, "x": 100}, {"mid": 2, "x": 160}])");
 //   cast(unit(1), 55);  run(1000);  EXPECT_LT(unit(2)->hp(), 1000);
 // A unit is of side 2 and stands at y 600 with 1000 hit points, an attack of 100 and no defence, skill or critical
