@@ -5,6 +5,7 @@
 
 #include "launcher/home_edition.h"
 #include "runtime/system/application.h"
+#include "runtime/system/crash_report.h"
 #include "runtime/system/window.h"
 #include "runtime/time/loop.h"
 #include "ui/resources/start_resources.h"
@@ -12,6 +13,7 @@
 int main(int argc, char** argv) {
   std::string device = argc > 1 ? argv[1] : "phone", language = argc > 2 ? argv[2] : "";
   if (device != "phone" && device != "desktop") return std::fputs("keeper [phone|desktop] [chs|cht]\n", stderr), 2;
+  reportCrashes([&] { return "keeper " + device; });
   int status = 1;
   try {
     Application::start({});

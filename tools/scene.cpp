@@ -2,8 +2,8 @@
 #include <iostream>
 
 #include "gallery/scenes.h"
+#include "runtime/system/crash_report.h"
 #include "runtime/time/loop.h"
-#include "touring/crash_report.h"
 #include "touring/tour.h"
 #include "ui/resources/start_resources.h"
 

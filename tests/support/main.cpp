@@ -5,7 +5,7 @@
 
 #include "runtime/core/object.h"
 #include "runtime/core/random.h"
-#include "touring/crash_report.h"
+#include "runtime/system/crash_report.h"
 
 int main(int argc, char** argv) {
   testing::InitGoogleTest(&argc, argv);

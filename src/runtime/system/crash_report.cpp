@@ -1,0 +1,52 @@
+#include "runtime/system/crash_report.h"
+
+#include <execinfo.h>
+#include <link.h>
+#include <unistd.h>
+
+#include <csignal>
+#include <cstdlib>
+#include <cstring>
+#include <iostream>
+#include <sstream>
+
+extern const ElfW(Ehdr) __ehdr_start;  // the linker's name for where the program begins
+
+static std::function<std::string()> duringCrash;
+
+// addr2line knows addresses as they were linked, and some builds are loaded elsewhere.
+static uintptr_t shift() { return __ehdr_start.e_type == ET_DYN ? reinterpret_cast<uintptr_t>(&__ehdr_start) : 0; }
+
+static void tellCrash(int signal) {
+  constexpr int PATIENCE = 10;  // s; a program that has broken its own memory may never come to the end of this
+  std::signal(SIGALRM, SIG_DFL);
+  alarm(PATIENCE);
+  std::signal(signal, SIG_DFL);
+  void* frames[40];
+  int count = backtrace(frames, std::size(frames));
+  std::cerr << strsignal(signal) << " in " << duringCrash() << std::endl;
+  std::ostringstream way, command;
+  for (int i = 2; i < count; ++i) way << " " << std::hex << reinterpret_cast<uintptr_t>(frames[i]) - 1 - shift();
+  command << "if command -v addr2line >/dev/null; then addr2line -Cfpsi -e /proc/" << getpid() << "/exe" << way.str()
+          << " | grep -v '^??\\|callback.h\\|testing::' | head -n 20; else echo addr2line -Cfpsi -e "
+          << program_invocation_short_name << way.str() << "; fi >&2; echo >&2";
+  if (std::system(command.str().c_str()) != 0) std::cerr << "(there is no shell to tell the way)\n";
+  raise(signal);
+}
+
+void reportCrashes(std::function<std::string()> during) {
+  duringCrash = std::move(during);
+  static char room[1 << 16];  // for the report of a stack that has overflowed
+  stack_t stack{};
+  stack.ss_sp = room;
+  stack.ss_size = sizeof room;
+  for (int signal : {SIGSEGV, SIGABRT, SIGFPE, SIGBUS, SIGILL}) {
+    struct sigaction now;
+    sigaction(signal, nullptr, &now);
+    if (now.sa_handler != SIG_DFL) continue;  // a sanitizer has taken it
+    sigaltstack(&stack, nullptr);
+    now.sa_handler = tellCrash;
+    now.sa_flags = SA_ONSTACK;
+    sigaction(signal, &now, nullptr);
+  }
+}
