@@ -4,6 +4,7 @@
 #include "game/centers/session/account_center.h"
 #include "game/centers/session/game.h"
 #include "launcher/home_bridge.h"
+#include "runtime/display/input.h"
 #include "runtime/system/file.h"
 #include "runtime/text/text_field.h"
 #include "screens/title/notice_panel.h"
@@ -137,7 +138,13 @@ TEST_F(Title, TheAccountFormWantsItsPrefixAndTheRightPassword) {
   Tour::tapAt({30, 700});
   EXPECT_FALSE(attempt("mai", "secret"));
   EXPECT_FALSE(attempt("qel_mai", ""));
-  EXPECT_TRUE(attempt("qel_mai", "secret"));
+  Tour::tap("text_username");
+  for (auto text : {"qel_mai", "secret"}) {  // by the keyboard alone
+    Tour::key('A', true);
+    Input::text(text);
+    Tour::key(text == std::string_view("secret") ? Keys::ENTER : Keys::TAB);
+  }
+  EXPECT_FALSE(AccountCenter::getIns()->userToken.empty());
   tapWhenThere("NoticePanel/btn_close");
   tapWhenThere("ServerSelectPanel/btn_close");
   tapWhenThere("btn_pressstart");

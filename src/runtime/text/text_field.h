@@ -82,8 +82,9 @@ class TextField : public Node {
   int selectionEnd() const { return std::max(anchor_, caret_); }
 
   // What keyboard and pointer do; Input calls them when no listener has cancelled the event. Typing sends "change".
-  void type(const std::string& typed);           // in place of the selection
-  void compose(const std::string& unfinished);   // what an input method shows at the caret before it types
+  void type(const std::string& typed);          // in place of the selection
+  void compose(const std::string& unfinished);  // what an input method shows at the caret before it types
+  bool composing() const { return !composition_.empty(); }
   void erase(bool forward);                      // the selection, or one character
   bool key(int keyCode, bool ctrl, bool shift);  // false: no key for typing
   void press(Point local, bool extend = false);  // sets the caret, or moves the selection's end there

@@ -95,7 +95,7 @@ void TextField::erase(bool forward) {
 
 bool TextField::key(int keyCode, bool ctrl, bool shift) {
   if (!input && !selectable) return false;
-  if (!composition_.empty()) return true;  // the input method's own
+  if (composing()) return true;  // the input method's own
   auto go = [&](int to) { select(shift ? anchor_ : to, to); };
   auto goLine = [&](int by) {
     auto& l = layout();

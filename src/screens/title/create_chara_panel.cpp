@@ -18,7 +18,7 @@ static constexpr int NAME_TAKEN = 1, FIRST_AVATAR = 1;
 
 void CreateCharaPanel::created() {
   TitlePopup::created();
-  wearForm(ui, 70, {ui->text_name});
+  wearForm(ui, 70, {ui->text_name}, on<&CreateCharaPanel::confirm>(this));
   ui->text_name->maxLength = NamePanel::LONGEST_NAME;
   ui->text_name->addEventListener(Event::FOCUS_IN, on<&CreateCharaPanel::nameTapped>(this));
   ui->btn_yes->onClick(on<&CreateCharaPanel::confirm>(this));

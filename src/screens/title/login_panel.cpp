@@ -14,7 +14,7 @@ static constexpr int WRONG_PASSWORD = 1;
 
 void LoginPanel::created() {
   TitlePopup::created();
-  wearForm(ui, 90, {ui->text_username, ui->text_password});
+  wearForm(ui, 90, {ui->text_username, ui->text_password}, on<&LoginPanel::login>(this));
   ui->text_username->maxLength = ui->text_password->maxLength = 40;
   ui->text_password->password = true;
   ui->text_version->scaleMode = true;

@@ -12,7 +12,7 @@ static constexpr int SHORTEST_NAME = 2, SHORTEST_ID = 17, LONGEST_ID = 18;
 
 void RealNamePanel::created() {
   TitlePopup::created();
-  wearForm(ui, 0, {ui->text_realName, ui->text_realID});
+  wearForm(ui, 0, {ui->text_realName, ui->text_realID}, on<&RealNamePanel::send>(this));
   ui->text_realID->maxLength = LONGEST_ID;
   ui->btn_yes->onClick(on<&RealNamePanel::send>(this));
 }

@@ -2,6 +2,8 @@
 
 #include "framework/display/stage_locator.h"
 #include "game/bridge/qel_bridge.h"
+#include "runtime/display/input.h"
+#include "runtime/display/stage.h"
 #include "runtime/text/text_field.h"
 #include "runtime/time/tween.h"
 #include "screens/title/press_start_panel.h"
@@ -20,11 +22,27 @@ void TitlePopup::wearAtBottom(const Ref<UIComponent>& skin) {
   StageLocator::setSide(skin, StageLocator::CENTER, StageLocator::BOTTOM, 0, BOTTOM_GAP);
 }
 
-void TitlePopup::wearForm(const Ref<UIComponent>& skin, double below, std::initializer_list<Ref<TextField>> fields) {
+void TitlePopup::wearForm(const Ref<UIComponent>& skin, double below, const std::vector<Ref<TextField>>& fields,
+                          const Callback<>& done) {
   wear(skin);
   skin->y += below;
-  for (auto& field : fields)
+  formDone_ = done;
+  for (size_t i = 0; i < fields.size(); ++i) {
+    auto field = fields[i].get(), next = fields[(i + 1) % fields.size()].get();
     field->addEventListener(Event::FOCUS_IN, on<&TitlePopup::makeRoom>(this, skin.get(), skin->y - KEYBOARD_ROOM));
+    field->addEventListener(KeyEvent::KEY_DOWN, on<&TitlePopup::fieldKey>(this, field, next));
+  }
+}
+
+void TitlePopup::fieldKey(TextField* field, TextField* next, KeyEvent& key) {
+  if (field->composing()) return;  // the input method's own
+  if (key.keyCode == Keys::TAB) {
+    Stage::getIns()->focus(refTo(next));
+    next->select(0, next->length());
+  } else if (key.keyCode == Keys::ENTER) {
+    Stage::getIns()->focus(nullptr);  // as a tap on the button does; so it isn't sent twice
+    formDone_();
+  }
 }
 
 void TitlePopup::makeRoom(UIComponent* skin, double y) { tween(refTo(skin), 0.5, {To::y(y)}); }
