@@ -311,6 +311,19 @@ TEST_F(SliderListTest, GlidesAndStopsAtItsEnds) {
   EXPECT_EQ(list->process_value(), 9450) << "a finger that rests lets nothing glide";
 }
 
+TEST_F(SliderListTest, TheMouseWheelScrolls) {
+  list->setDatas(rows(50));
+  auto turn = [&](int lines) {
+    Input::wheel({100, 300}, lines);
+    Tour::wait(1000);
+    return list->process_value();
+  };
+  double notch = turn(-1);
+  EXPECT_GT(notch, 100);
+  EXPECT_GT(turn(-2), 2.5 * notch);
+  EXPECT_EQ(turn(5), 0);
+}
+
 TEST_F(SliderListTest, RowsGlideAsOnePicture) {
   stage->windowSize(720, 1278);
   StageDriver::autoScaleMode();  // now every second row begins at half a pixel

@@ -3,11 +3,13 @@
 #include "framework/device/mobi_event.h"
 #include "framework/drivers/enter_frame_driver.h"
 #include "framework/drivers/oncer.h"
+#include "runtime/display/input.h"
 #include "ui/controls/vu_button.h"
 
 namespace {
 constexpr double SETTLING = 8;  // px a frame; slower than this it makes for the nearest cell
-}
+constexpr double WHEEL = 14;    // px a frame, for a notch of the mouse's wheel; it glides ten times as far
+}  // namespace
 
 void VuSliderList::onSkinComplete() {
   if (!mc_mask) mc_mask = standInFor("mc_mask");
@@ -37,6 +39,11 @@ void VuSliderList::setList(const Maker& maker, int newPageSize, bool isHorizon, 
   gesturer_->start();
   gesturer_->addEventListener(Gesturer::TAP_OVER, on<&VuSliderList::tapOver>(this), false, 1000);
   addEventListener(MobiEvent::MOUSE_DOWN(), on<&VuSliderList::press>(this));
+  addEventListener(PointerEvent::MOUSE_WHEEL, on(this, [this](PointerEvent& turn) {
+                     if (!canRoll || dragging_) return;
+                     addRollSpeed(rollSpeed + turn.delta * WHEEL);
+                     dispatchEvent(Event(UIEvent::SLIDE));
+                   }));
 }
 
 // ---- data and pages --------------------------------------------------------------------------------------------
