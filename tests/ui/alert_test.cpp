@@ -77,6 +77,12 @@ TEST_F(AlertTest, AsksInTheSharedDialog) {
   EXPECT_EQ(answers->given, "yes ");
   EXPECT_FALSE(dialog->showing());
 
+  ask();
+  Alert::yes("", "", on<&Answers::yes>(answers.get()));
+  Tour::key(Keys::BACK);
+  Tour::key(Keys::BACK);
+  EXPECT_EQ(answers->given, "yes yes no ") << "the back key answers the upper one, then the other";
+
   Alert::yes("Only", "one", on<&Answers::fail>(answers.get()));
   EXPECT_EQ(PopCenter::getIns()->topPanel(), TRELYesPanel::getInstance());
   Loop::stepFor(400);

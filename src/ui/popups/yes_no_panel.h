@@ -60,10 +60,12 @@ class TRELYesNoPanel : public TRELPopPanel {
                 bool callBackFirst = true);
   void hideButton() { ui->showButtons(false); }
   void showButton() { ui->showButtons(true); }
+  void init() override { closeOnBack(); }
   void reset() override;
 
  protected:
   void created() override;
+  void closeHandler() override { showCancel_ ? no() : yes(); }
 
  private:
   void yes();

@@ -48,8 +48,7 @@ class LevelUpPanel : public TRELPopPanel {
   }
 
   void init() override {
-    dim();
-    closeBeside();
+    asPopup();
     ScreenCenter::getInstance()->waitFor(refTo(this));
     SoundCenter::getIns()->play(GameSound::effect_levelUp);
   }

@@ -88,8 +88,7 @@ void RewardShowPanel::created() {
 }
 
 void RewardShowPanel::init() {
-  dim();
-  closeBeside();
+  asPopup();
   ScreenCenter::getInstance()->waitFor(refTo(this));
 }
 

@@ -48,7 +48,4 @@ void RewardViewPanel::showRewardOn(const Node& dis, const RewardList& rewards, c
   popIn();
 }
 
-void RewardViewPanel::init() {
-  dim();
-  closeBeside();
-}
+void RewardViewPanel::init() { asPopup(); }

@@ -96,8 +96,10 @@ void Tutorial::begin(Pointer pointer) {
   MobiTools::getIns()->addEventListener(VuEvent::ANDROID_BACK, on<&Tutorial::holdBackKey>(this), false, BEFORE_PANELS);
 }
 
-// Like a tap beside the pointer, the key does nothing: the step counts as done already, and would be skipped.
+// Like a tap beside the pointer, the key does nothing: the step counts as done already, and would be skipped. Where the
+// pointer shows the way back, the key goes it.
 void Tutorial::holdBackKey(Event& key) {
+  if (pointer_.path.ends_with("/btn_close")) return;
   if (PopCenter::getIns()->topPanel() == pointer_.screen.lock()) key.stopAll();
 }
 
