@@ -5,10 +5,10 @@
 #include <unistd.h>
 
 #include <csignal>
+#include <cstdio>
 #include <cstdlib>
 #include <cstring>
 #include <iostream>
-#include <sstream>
 
 extern const ElfW(Ehdr) __ehdr_start;  // the linker's name for where the program begins
 
@@ -17,20 +17,26 @@ static std::function<std::string()> duringCrash;
 // addr2line knows addresses as they were linked, and some builds are loaded elsewhere.
 static uintptr_t shift() { return __ehdr_start.e_type == ET_DYN ? reinterpret_cast<uintptr_t>(&__ehdr_start) : 0; }
 
+// Asks for no memory after its first line: what is broken may be the heap.
 static void tellCrash(int signal) {
-  constexpr int PATIENCE = 10;  // s; a program that has broken its own memory may never come to the end of this
+  constexpr int PATIENCE = 10;  // s; then it ends, however far this has come
   std::signal(SIGALRM, SIG_DFL);
   alarm(PATIENCE);
   std::signal(signal, SIG_DFL);
   void* frames[40];
   int count = backtrace(frames, std::size(frames));
   std::cerr << strsignal(signal) << " in " << duringCrash() << std::endl;
-  std::ostringstream way, command;
-  for (int i = 2; i < count; ++i) way << " " << std::hex << reinterpret_cast<uintptr_t>(frames[i]) - 1 - shift();
-  command << "if command -v addr2line >/dev/null; then addr2line -Cfpsi -e /proc/" << getpid() << "/exe" << way.str()
-          << " | grep -v '^??\\|callback.h\\|testing::' | head -n 20; else echo addr2line -Cfpsi -e "
-          << program_invocation_short_name << way.str() << "; fi >&2; echo >&2";
-  if (std::system(command.str().c_str()) != 0) std::cerr << "(there is no shell to tell the way)\n";
+  char command[4096] = "set --";
+  size_t end = strlen(command);
+  for (int i = 2; i < count; ++i) {  // first the broken instruction, then those behind each call
+    uintptr_t behind = i > 2;
+    end += size_t(sprintf(command + end, " %zx", reinterpret_cast<uintptr_t>(frames[i]) - behind - shift()));
+  }
+  snprintf(command + end, sizeof command - end,
+           "; if command -v addr2line >/dev/null; then addr2line -Cfpsi -e /proc/%d/exe $* | "
+           "grep -v '^??\\|callback.h\\|testing::' | head -n 20; else echo addr2line -Cfpsi -e %s $*; fi >&2; echo >&2",
+           getpid(), program_invocation_short_name);
+  if (std::system(command) != 0) std::cerr << "(there is no shell to tell the way)\n";
   raise(signal);
 }
 
