@@ -14,9 +14,11 @@ void StorageLock::take(const std::string& folder) {
   removeIns<StorageLock>();
   std::error_code error;
   std::filesystem::create_directories(folder, error);
-  int descriptor = open(folder.c_str(), O_RDONLY | O_DIRECTORY | O_CLOEXEC);
+  bool writable = access(folder.c_str(), W_OK | X_OK) == 0;
+  int descriptor = writable ? open(folder.c_str(), O_RDONLY | O_DIRECTORY | O_CLOEXEC) : -1;
   if (descriptor < 0)
-    throw std::runtime_error("The game can't make the folder for its saves" + (folder.empty() ? "" : ", " + folder) +
+    throw std::runtime_error("The game can't write to the folder for its saves" +
+                             (folder.empty() ? "" : ", " + folder) +
                              ". Please see that your home folder can be written to and that the disk isn't full.");
   make<StorageLock>(descriptor);
   fchmod(descriptor, S_IRWXU);  // it holds the account
