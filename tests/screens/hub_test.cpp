@@ -201,9 +201,16 @@ TEST_F(HubTest, AGroundGlidesToItsEdgeUnlessItIsLocked) {
   EXPECT_EQ(ground->x, -320);
   EXPECT_EQ(ground->y, 0);
 
+  Input::wheel({300, 600}, 1);
+  Tour::wait(1500);
+  EXPECT_GT(ground->x, -230) << "along the ground, which is as high as the screen";
+
+  letGoAt = ground->x;
   glide->locked = true;
   Tour::dragFrom({300, 600}, 200, 0, 100);
-  EXPECT_EQ(ground->x, -320);
+  Input::wheel({300, 600}, 1);
+  Tour::wait(100);
+  EXPECT_EQ(ground->x, letGoAt);
   glide->centreOn({400, 0});
   EXPECT_EQ(ground->x, -80);
   EXPECT_EQ(ground->y, 0);

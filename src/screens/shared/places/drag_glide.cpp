@@ -9,6 +9,8 @@
 #include "runtime/display/stage.h"
 #include "ui/controls/gesturer.h"
 
+static constexpr double WHEEL = 20;  // px a frame, for a notch of the mouse's wheel
+
 DragGlide::DragGlide(const Ref<Node>& ground, const Ref<Node>& handle, double damping)
     : ground_(ground),
       gesturer_(make<Gesturer>(handle ? handle : ground, true)),
@@ -20,7 +22,10 @@ void DragGlide::created() {
   gesturer_->addEventListener(Gesturer::DRAG, on<&DragGlide::startDrag>(this));
   gesturer_->addEventListener(Gesturer::TAP_OVER, on<&DragGlide::released>(this));
   gesturer_->dis()->addEventListener(MobiEvent::MOUSE_DOWN(), on<&DragGlide::pressed>(this));
-  ground_.lock()->addEventListener(Event::REMOVED_FROM_STAGE, on<&DragGlide::stop>(this));
+  auto ground = ground_.lock();
+  for (auto& node : {gesturer_->dis(), ground})  // a wheel works over the things on the ground, too
+    node->addEventListener(PointerEvent::MOUSE_WHEEL, on<&DragGlide::wheel>(this));
+  ground->addEventListener(Event::REMOVED_FROM_STAGE, on<&DragGlide::stop>(this));
 }
 
 bool DragGlide::dragging() const { return grip_ || (gesturer_->draging && !locked); }
@@ -88,6 +93,14 @@ void DragGlide::follow(PointerEvent& event) {
   ground->x = finger.x + grip_->x;
   ground->y = finger.y + grip_->y;
   Locator::setInRect(ground, range_);
+}
+
+// A wheel turns one way only: along the ground, where there is nothing above and below the screen.
+void DragGlide::wheel(PointerEvent& turn) {
+  if (grip_) return;
+  startDrag();
+  double speed = turn.delta * WHEEL;
+  endDrag(range_.height >= 1 ? Point{0, speed} : Point{speed, 0});
 }
 
 void DragGlide::released() { endDrag({gesturer_->speedX, gesturer_->speedY}); }

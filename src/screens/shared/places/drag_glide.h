@@ -1,6 +1,6 @@
 #pragma once
-// Lets a finger drag a ground or map that is larger than the screen, and lets it glide on. The ground keeps covering
-// the screen, but can be pulled out from under the bars of the main menu.
+// Lets a finger drag a ground or map that is larger than the screen, and lets it glide on, as the mouse wheel does. The
+// ground keeps covering the screen, but can be pulled out from under the bars of the main menu.
 //   glide = make<DragGlide>(refTo(this));           // the ground holds it
 //   if (glide->dragging()) return;                  // first line of what a tap on the ground does
 #include <optional>
@@ -40,6 +40,7 @@ class DragGlide : public Dispatcher {
   Rect range(bool underBars) const;  // of the ground's places
   void pressed();
   void follow(PointerEvent& event);
+  void wheel(PointerEvent& turn);
   void released();
   void step();
   Weak<Node> ground_;
