@@ -160,6 +160,11 @@ TEST_F(BattleScreen, BeginsByItselfAndStandsStillInTheBackground) {
   Tour::until("btn_continue");
   Tour::tap("btn_continue");
   EXPECT_FALSE(ground().paused);
+  for (bool paused : {true, false}) {
+    Tour::key(Keys::BACK);
+    Tour::wait(500);
+    EXPECT_EQ(ground().paused, paused);
+  }
 }
 
 TEST_F(BattleScreen, DragsGiveOrdersForActionPoints) {

@@ -4,6 +4,8 @@
 #include "framework/display/stage_driver.h"
 #include "support/headless.h"
 #include "ui/hand_art.h"
+#include "ui/popups/alpha_pop_panel.h"
+#include "ui/popups/pop_center.h"
 
 namespace {
 Ref<Container> boxIn(const Ref<Container>& parent, double x, double y, double width, double height) {
@@ -91,6 +93,16 @@ TEST_F(Tips, EndWithTheirTarget) {
   driver->remove(target);
   EXPECT_EQ(tip->parent(), nullptr);
   EXPECT_EQ(driver->showTip(target), nullptr);
+}
+
+TEST_F(Tips, MakeWayForAPanel) {
+  driver->regist(target, tip);
+  pointAt(110, 210);
+  Tour::wait(150);
+  EXPECT_TRUE(driver->isOnTip(target));
+  PopCenter::getIns()->startup(stage);
+  PopCenter::POP(make<AlphaPopPanel>());  // by a key: the mouse doesn't move
+  EXPECT_FALSE(driver->isOnTip(target));
 }
 
 TEST_F(Tips, PhonesShowThemAtOnce) {

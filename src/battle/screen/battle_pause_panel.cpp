@@ -36,6 +36,7 @@ void BattlePausePanel::open(const Ref<BattleGround>& paused, const Callback<>& r
 
 void BattlePausePanel::init() {
   dim();
+  closeOnBack();
   update();
 }
 

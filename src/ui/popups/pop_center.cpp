@@ -8,6 +8,7 @@
 #include "framework/sys_setting.h"
 #include "runtime/core/log.h"
 #include "runtime/display/bitmap_view.h"
+#include "runtime/display/input.h"
 
 void PopCenter::startup(const Ref<Container>& container) {
   container_ = container;
@@ -30,6 +31,7 @@ void PopCenter::popPanel(const Ref<BasePopPanel>& panel) {
   panel->addEventListener(PanelEvent::SHOW_OUT, on<&PopCenter::panelCloses>(this));
   container_->addChild(panel);
   resetMask();
+  Input::mouseGone();  // what it rests on lies beneath now: a tip there would stay over the panel
   try {
     panel->showIn();
   } catch (...) {  // or the mask would stay over everything, with nothing above it
