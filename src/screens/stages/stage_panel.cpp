@@ -81,7 +81,7 @@ void StagePanel::lockedHandler(int level) {
   if (!Master->history->openHardMode()) return Alert::showMsg(lang("还不能往深处走，先跟着任务走走吧。"));
   auto& city = Table::city_info.get(curstage->city());
   auto opener = make<StageVo>(level == 2 ? city.openHardModeStage : city.openExtraModeStage);
-  Alert::showMsg(lang("先探索完【{0}】，才能往深处走。", opener->name()));
+  Alert::showMsg(lang("先探索完【{0}】吧。", opener->name()));
 }
 
 void StagePanel::start() {
