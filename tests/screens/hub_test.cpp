@@ -185,6 +185,22 @@ TEST_F(HubTest, WhoHasNoTeamIsShownHowToFillItBeforeALessonsFight) {
   EXPECT_TRUE(GuideDriver::getIns()->targetRect()->contains(Tour::place("list_npc/NPCSliderListItem")));
 }
 
+TEST_F(HubTest, ALessonWaitsUntilTheRewardThatItIsAboutIsTaken) {
+  logIn("new");
+  Master->history->guide_main = GMain::stackMon0;  // the game was closed over the reward, an egg
+  Master->tasks = {TaskCenter::getTaskByTaskData(Value::object({{"id", 1}, {"typeId", "1001001"}, {"curStep", 4}}))};
+  ASSERT_TRUE(Master->tasks.front()->canFinish());
+  FarmGrounds::getIns()->firstIn = false;
+  place->goTo(StoreGroundPanel::getIns());
+  for (auto next : {"btn_task", "TaskSliderItem", "btn_finish"}) {
+    Tour::wait(3000);
+    ASSERT_TRUE(pointing()) << next;
+    ASSERT_TRUE(GuideDriver::getIns()->targetRect()->contains(Tour::place(next))) << next;
+    Tour::tap(next);
+  }
+  EXPECT_EQ(Master->history->guide_main, GMain::stackMon0);
+}
+
 TEST_F(HubTest, AGroundGlidesToItsEdgeUnlessItIsLocked) {
   auto ground = slab(960, 1136);
   place->scenery->addChild(ground);

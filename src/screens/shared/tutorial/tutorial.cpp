@@ -30,28 +30,41 @@ bool onScreen(Point p) {
          p.y < StageLocator::stageBottom();
 }
 
-// A step counts as done when it shows. So who leaves in the middle may come back ahead of the quest that the lessons in
-// town are about; they wait for it.
-bool due(std::string_view step) {
-  constexpr auto QUEST = "1001002";
-  constexpr int HANDED_IN = 3;
-  constexpr std::pair<const char*, int> STAGES[] = {
-      {GMain::goXiehui3, 1}, {GMain::finishTaskB, 2}, {GMain::goWild1, HANDED_IN}};
+// A step counts as done when it shows. So who leaves in the middle may come back ahead of the quests that the lessons
+// are about; they wait for them.
+constexpr int HANDED_IN = 100;  // after all steps of a quest
+constexpr struct {
+  const char *step, *quest;
+  int stage;
+} WAITS[] = {{GMain::stackMon0, "1001001", HANDED_IN},
+             {GMain::goXiehui3, "1001002", 1},
+             {GMain::finishTaskB, "1001002", 2},
+             {GMain::goWild1, "1001002", HANDED_IN}};
+
+const char* awaitedQuest(std::string_view step) {  // null: the step is due
   auto turn = [](std::string_view id) { return std::ranges::find(GMain::Process, id); };
-  auto task = TaskCenter::getIns()->getProcessTask(QUEST);
-  int stage = task ? task->step : under(Master->history->passTask, QUEST) ? HANDED_IN : 0;
-  return std::ranges::none_of(STAGES, [&](auto& one) { return turn(step) >= turn(one.first) && stage < one.second; });
+  for (auto& [from, quest, stage] : WAITS) {
+    auto task = TaskCenter::getIns()->getProcessTask(quest);
+    int reached = task ? task->step : under(Master->history->passTask, quest) ? HANDED_IN : 0;
+    if (turn(step) >= turn(from) && reached < stage) return quest;
+  }
+  return nullptr;
+}
+
+const TutorialStep* currentRow(std::string_view step, const std::string& screen) {
+  if (auto quest = awaitedQuest(step)) {
+    auto task = TaskCenter::getIns()->getProcessTask(quest);
+    return task && task->canFinish() ? TutorialStep::handIn(screen) : nullptr;
+  }
+  auto first = TeamCenter::getIns()->checkTeamVail() ? nullptr : TutorialStep::fillTeam(step, screen);
+  return first ? first : TutorialStep::find(step, screen);
 }
 }  // namespace
 
 std::string Tutorial::guide(BasePanel& screen, const Callback<>& again) {
   auto name = className(screen);
   std::string step = Master->history->guide_main;
-  const TutorialStep* row = nullptr;
-  if (due(step)) {
-    if (!TeamCenter::getIns()->checkTeamVail()) row = TutorialStep::fillTeam(step, name);
-    if (!row) row = TutorialStep::find(step, name);
-  }
+  auto row = currentRow(step, name);
   if (!row) {
     auto way = TutorialStep::wayBack(step, name);
     if (way && getIns()->waysShown_.insert(way).second)

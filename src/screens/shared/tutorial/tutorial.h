@@ -32,7 +32,8 @@ struct TutorialStep {
   // Null when there is none.
   static const TutorialStep* find(std::string_view step, std::string_view screen);
   static const TutorialStep* fillTeam(std::string_view step, std::string_view screen);  // before it, without a team
-  static const TutorialStep* wayBack(std::string_view step, std::string_view screen);   // for who left in the middle
+  static const TutorialStep* handIn(std::string_view screen);  // before it, with a reward that waits
+  static const TutorialStep* wayBack(std::string_view step, std::string_view screen);  // for who left in the middle
 };
 
 class Tutorial : public KeeperCenter {

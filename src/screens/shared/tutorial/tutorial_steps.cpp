@@ -1,5 +1,6 @@
 // The main tutorial, screen by screen. GMain::Process has the order of its steps.
 #include <algorithm>
+#include <span>
 
 #include "screens/shared/tutorial/tutorial.h"
 
@@ -80,6 +81,19 @@ constexpr TutorialStep FILL_TEAM[] = {
     {"", "MonsterSelectPanel", OPEN, "list_monster/ui_card", "ui.guideicon_addMonToTeam3", GLIDES},
 };
 
+// Take the place of a step that waits for the reward of a quest that is done.
+constexpr TutorialStep HAND_IN[] = {
+    {"", "StoreGroundPanel", OPEN, "btn_task", "ui.guideicon_finishTask", JUMPS},
+    {"", "CityPanel", OPEN, "btn_task", "ui.guideicon_finishTask", GLIDES},
+    {"", "TaskPanel", OPEN, "TaskSliderItem", "ui.guideicon_finishTask2", GLIDES},
+    {"", "TaskViewPanel", OPEN, "btn_finish", "ui.guideicon_finishTask3", GLIDES},
+};
+
+const TutorialStep* rowOf(std::span<const TutorialStep> rows, std::string_view screen) {
+  auto row = std::ranges::find(rows, screen, &TutorialStep::screen);
+  return row != rows.end() ? &*row : nullptr;
+}
+
 // Each login begins at the ranch. These lead from there to where the steps from `step` to `last` wait.
 constexpr struct {
   const char* last;
@@ -99,10 +113,10 @@ const TutorialStep* TutorialStep::find(std::string_view step, std::string_view s
 }
 
 const TutorialStep* TutorialStep::fillTeam(std::string_view step, std::string_view screen) {
-  if (std::ranges::find(FIGHTS, step) == std::end(FIGHTS)) return nullptr;
-  auto row = std::ranges::find(FILL_TEAM, screen, &TutorialStep::screen);
-  return row != std::end(FILL_TEAM) ? row : nullptr;
+  return std::ranges::find(FIGHTS, step) != std::end(FIGHTS) ? rowOf(FILL_TEAM, screen) : nullptr;
 }
+
+const TutorialStep* TutorialStep::handIn(std::string_view screen) { return rowOf(HAND_IN, screen); }
 
 const TutorialStep* TutorialStep::wayBack(std::string_view step, std::string_view screen) {
   auto turn = [](std::string_view id) { return std::ranges::find(GMain::Process, id); };
