@@ -5,11 +5,13 @@
 #include "framework/display/stage_locator.h"
 #include "framework/drivers/enter_frame_driver.h"
 #include "framework/vu_event.h"
+#include "game/centers/farm/monster_center.h"
 #include "game/centers/farm/team_center.h"
 #include "game/centers/quests/task_center.h"
 #include "game/centers/session/game.h"
 #include "game/centers/session/guide_center.h"
 #include "game/model/history_vo.h"
+#include "game/model/monster_vo.h"
 #include "game/model/task_vo.h"
 #include "runtime/core/lists.h"
 #include "runtime/core/log.h"
@@ -56,7 +58,10 @@ const TutorialStep* currentRow(std::string_view step, const std::string& screen)
     auto task = TaskCenter::getIns()->getProcessTask(quest);
     return task && task->canFinish() ? TutorialStep::handIn(screen) : nullptr;
   }
-  auto first = TeamCenter::getIns()->checkTeamVail() ? nullptr : TutorialStep::fillTeam(step, screen);
+  const TutorialStep* first = nullptr;
+  if (!TeamCenter::getIns()->checkTeamVail()) first = TutorialStep::fillTeam(step, screen);
+  if (!first && !MonsterCenter::getIns()->getMons(MonsterVo::GROWN, MonsterProcess::IN_STACK).empty())
+    first = TutorialStep::takeHome(step, screen);
   return first ? first : TutorialStep::find(step, screen);
 }
 }  // namespace

@@ -29,11 +29,12 @@ struct TutorialStep {
   bool glide = true;        // the pointer comes from where it was
   const char* story = "";   // plays in place of a pointer
 
-  // Null when there is none.
+  // Null when there is none. The middle three come before a step that lacks something.
   static const TutorialStep* find(std::string_view step, std::string_view screen);
-  static const TutorialStep* fillTeam(std::string_view step, std::string_view screen);  // before it, without a team
-  static const TutorialStep* handIn(std::string_view screen);  // before it, with a reward that waits
-  static const TutorialStep* wayBack(std::string_view step, std::string_view screen);  // for who left in the middle
+  static const TutorialStep* fillTeam(std::string_view step, std::string_view screen);  // without a team
+  static const TutorialStep* takeHome(std::string_view step, std::string_view screen);  // with a monster in its nest
+  static const TutorialStep* handIn(std::string_view screen);                           // with a reward that waits
+  static const TutorialStep* wayBack(std::string_view step, std::string_view screen);   // for who left in the middle
 };
 
 class Tutorial : public KeeperCenter {

@@ -89,6 +89,13 @@ constexpr TutorialStep HAND_IN[] = {
     {"", "TaskViewPanel", OPEN, "btn_finish", "ui.guideicon_finishTask3", GLIDES},
 };
 
+// Take the place of the way back to the ranch, while the grown monster is still in its nest.
+constexpr TutorialStep TAKE_HOME[] = {
+    {"", "StackGroundPanel", OPEN, FIRST_SLOT, "ui.guideicon_stackMon3", GLIDES},
+    {"", "MonsterViewPanel", OPEN, "btn_get", "", GLIDES},
+    {"", "RoomSelectPanel", OPEN, "RoomSliderListItem", "", GLIDES},
+};
+
 const TutorialStep* rowOf(std::span<const TutorialStep> rows, std::string_view screen) {
   auto row = std::ranges::find(rows, screen, &TutorialStep::screen);
   return row != rows.end() ? &*row : nullptr;
@@ -114,6 +121,10 @@ const TutorialStep* TutorialStep::find(std::string_view step, std::string_view s
 
 const TutorialStep* TutorialStep::fillTeam(std::string_view step, std::string_view screen) {
   return std::ranges::find(FIGHTS, step) != std::end(FIGHTS) ? rowOf(FILL_TEAM, screen) : nullptr;
+}
+
+const TutorialStep* TutorialStep::takeHome(std::string_view step, std::string_view screen) {
+  return step == GMain::stackMon9 ? rowOf(TAKE_HOME, screen) : nullptr;
 }
 
 const TutorialStep* TutorialStep::handIn(std::string_view screen) { return rowOf(HAND_IN, screen); }
