@@ -26,11 +26,11 @@
 #include "ui/texts/paster.h"
 
 namespace {
-constexpr double SKIP_RIGHT = 15, BELOW_BATTLE_BARS = 236;
+constexpr Point CORNER{15, 15}, BESIDE_THE_MENU{100, 100}, BELOW_BATTLE_BARS{15, 236};
 constexpr const char* AREA = "fs1";
 
 const bool showBattleStoryHooked = showBattleStory.shownBy([](const std::string& script, const Callback<>& done) {
-  StoryPanel::getIns()->startInPlace(script, done, {.skipTop = BELOW_BATTLE_BARS, .history = false});
+  StoryPanel::getIns()->startInPlace(script, done, {.skipAt = BELOW_BATTLE_BARS, .history = false});
 });
 
 StageLocator::Fix storyArea() { return under(StageLocator::SubFixVos(), AREA); }
@@ -63,7 +63,7 @@ void StoryPanel::start(const std::string& script, const Callback<>& onComplete, 
   history_ = options.history;
   curScript_ = script;
   btn_skip_->visible = options.skipBtn;
-  skipTop_ = options.skipTop;
+  skipAt_ = options.skipAt;
   if (onComplete) onComplete_ = onComplete;
   if (options.openPanel) openPanel(options.openPanel);
   if (!FenLore::hasScript(script)) {
@@ -106,7 +106,10 @@ void StoryPanel::play() {
   addChild(stage);
   fitStage();
   addChild(btn_skip_);
-  StageLocator::setSide(btn_skip_, StageLocator::RIGHT, StageLocator::TOP, SKIP_RIGHT, skipTop_, storyArea());
+  bool besideMenu = transparent_ && !skipAt_;  // which lies at the screen's edges, not at the story's
+  Point at = skipAt_.value_or(besideMenu ? BESIDE_THE_MENU : CORNER);
+  StageLocator::setSide(btn_skip_, StageLocator::RIGHT, StageLocator::TOP, at.x, at.y,
+                        besideMenu ? nullptr : storyArea());
   if (transparent_)
     stage->y =
         StageLocator::stageBottom() - stage->project.stageHeight * stage->scaleY;  // over the bar of the screen below

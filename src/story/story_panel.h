@@ -18,8 +18,8 @@ struct StoryOptions {
   Ref<TRELPopPanel> openPanel = nullptr;  // closes when the story begins
   bool blackShow = true;  // false: no fades to black, and the last picture stays until the caller's endOut()
   bool skipBtn = true;
-  double skipTop = 15;  // where its button begins; further down on screens that have something else there
-  bool history = true;  // it counts as seen
+  std::optional<Point> skipAt = {};  // how far its button is from the right and the top; none: as is usual
+  bool history = true;               // it counts as seen
 };
 
 class StoryPanel : public TRELPopPanel {
@@ -57,6 +57,6 @@ class StoryPanel : public TRELPopPanel {
   std::string curScript_;
   Callback<> onComplete_;
   bool autoShow_ = true, history_ = true, transparent_ = false;
-  double skipTop_ = 0;
+  std::optional<Point> skipAt_;
   bool playing_ = false;  // it hears the stage
 };
