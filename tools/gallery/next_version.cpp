@@ -1,12 +1,9 @@
 // The launcher with something to do, for tours: publishes the next version on the local server and starts the game.
 // `update cht` does so in traditional Chinese. What it publishes are installed files under the names of others.
-#include <thread>
-
 #include "gallery/scenes.h"
 #include "launcher/home_edition.h"
-#include "launcher/qel_loader_starter.h"
-#include "launcher/qel_update_center.h"
-#include "runtime/time/loop.h"
+#include "launcher/update_list.h"
+#include "runtime/system/file.h"
 #include "touring/rehearsal.h"
 
 namespace {
@@ -23,15 +20,9 @@ void publish() {
   shelf.child(UpdateList::NAME).write(Value::object({{"files", files}, {"ver", 2}, {"minVer", 0}}).json());
 }
 
-// Stepped frames take no time, but the server does.
-void keepPace() {
-  if (QELLoaderStarter::getIns()->fetching()) std::this_thread::sleep_for(std::chrono::milliseconds(15));
-}
-
 void open() {
   publish();
   Rehearsal::getIns();
-  Loop::at(Loop::INPUT).add(on<&keepPace>());
   HomeEdition::launch(sceneDetail());
 }
 }  // namespace

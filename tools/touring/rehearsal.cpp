@@ -13,6 +13,7 @@
 #include "game/centers/session/time_center.h"
 #include "game/net/net_master.h"
 #include "launcher/home_edition.h"
+#include "launcher/qel_loader_starter.h"
 #include "runtime/time/loop.h"
 #include "screens/start/game_start.h"
 #include "screens/title/press_start_panel.h"
@@ -37,7 +38,7 @@ void Rehearsal::created() {
   Singleton::created();
   edition_ = HomeEdition::install(MobiTools::isMobi() ? HomeEdition::PHONE : HomeEdition::DESKTOP,
                                   {.development = true, .steppedClock = true});
-  Loop::at(Loop::LOADS).add(on<&Rehearsal::awaitReplies>(this));
+  Loop::at(Loop::REPLIES).add(on<&Rehearsal::awaitReplies>(this));
 }
 
 Rehearsal::~Rehearsal() { Game::master = nullptr; }
@@ -45,11 +46,15 @@ Rehearsal::~Rehearsal() { Game::master = nullptr; }
 LocalServer& Rehearsal::server() const { return edition_->server; }
 
 void Rehearsal::awaitReplies() {
-  if (std::exchange(awaiting_, true)) return;  // it is among the loads that it runs
+  if (std::exchange(awaiting_, true)) return;  // it is among the steps that it runs
   auto end = std::chrono::steady_clock::now() + REPLY_PATIENCE;
-  while (NetCenter::getIns()->out() && !server().holding() && std::chrono::steady_clock::now() < end) {
+  auto asked = [&] {
+    bool byLauncher = hasIns<QELLoaderStarter>() && QELLoaderStarter::getIns()->fetching();
+    return byLauncher || (NetCenter::getIns()->out() && !server().holding());
+  };
+  while (asked() && std::chrono::steady_clock::now() < end) {
     std::this_thread::sleep_for(std::chrono::microseconds(100));
-    Loop::at(Loop::LOADS)();
+    Loop::at(Loop::REPLIES)();
   }
   awaiting_ = false;
 }

@@ -84,7 +84,7 @@ LocalServer::LocalServer(const Options& options)
   listener_ = listenOn(port_);
   start();
   Loop::at(Loop::INPUT).add(on<&Watch::tellTime>(watch_.get()));
-  Loop::at(Loop::LOADS).add(on<&Watch::serve>(watch_.get()));
+  Loop::at(Loop::REPLIES).add(on<&Watch::serve>(watch_.get()));
 }
 
 LocalServer::~LocalServer() {

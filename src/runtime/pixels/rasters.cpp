@@ -1,5 +1,6 @@
 #include "runtime/pixels/rasters.h"
 
+#include <algorithm>
 #include <list>
 
 #include "runtime/pixels/colour.h"
@@ -14,6 +15,7 @@ struct Seen {  // pixels at one scale
 };
 
 struct Facts {
+  size_t number = 0;  // in the order in which the drawings came
   Weak<const Drawing> drawing;
   std::optional<Rect> bounds, outline;
   std::optional<Picture> plain;
@@ -30,7 +32,7 @@ struct Facts {
 
 struct Known {
   std::unordered_map<const Drawing*, Facts> all;
-  size_t bytes = 0, tidyAt = 256;
+  size_t bytes = 0, tidyAt = 256, count = 0;
   size_t made = 0;  // pixels, in the frame of this time
   uint32_t time = 0;
 };
@@ -62,15 +64,19 @@ Facts& factsOf(const Ref<const Drawing>& drawing) {
   if (facts.drawing.owner_before(drawing) || drawing.owner_before(facts.drawing)) {  // new, or another one lived here
     forget(facts);
     facts = {};
+    facts.number = ++k.count;
     facts.drawing = drawing;
   }
   return facts;
 }
 
 void tellRasters(std::vector<Spare>& into) {
-  for (auto& [_, facts] : known().all)
-    for (auto at = facts.rasters.begin(); at != facts.rasters.end(); ++at)
-      into.push_back({at->used, bytesOf(at->picture), [&rasters = facts.rasters, at] {
+  std::vector<Facts*> all;  // not by their addresses: the same pixels shall go in every run
+  for (auto& [_, facts] : known().all) all.push_back(&facts);
+  std::ranges::sort(all, {}, &Facts::number);
+  for (auto facts : all)
+    for (auto at = facts->rasters.begin(); at != facts->rasters.end(); ++at)
+      into.push_back({at->used, bytesOf(at->picture), [&rasters = facts->rasters, at] {
                         known().bytes -= bytesOf(at->picture);
                         rasters.erase(at);
                       }});

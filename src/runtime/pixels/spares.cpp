@@ -20,7 +20,7 @@ void letGo(size_t wanted, size_t stays) {
   std::vector<Spare> all;
   for (auto tell : keepers()) tell(all);
   std::erase_if(all, [](auto& one) { return clockMs() - one.used < SHOWN; });
-  std::ranges::sort(all, {}, &Spare::used);
+  std::ranges::stable_sort(all, {}, &Spare::used);
   size_t rest = 0;
   for (auto& one : all) rest += one.bytes;
   bool any = false;

@@ -115,7 +115,7 @@ struct Transfers : Singleton {
     (void)once;
     multi = curl_multi_init();
     curl_multi_setopt(multi, CURLMOPT_MAX_HOST_CONNECTIONS, 6L);  // further loads wait their turn
-    Loop::at(Loop::LOADS).add(on<&Transfers::step>(this));
+    Loop::at(Loop::REPLIES).add(on<&Transfers::step>(this));
   }
   ~Transfers() override {
     for (auto& loader : running) {

@@ -13,7 +13,7 @@ class Loop {
   static constexpr int FRAME_RATE = 60;
 
   // What happens in a frame, in this order. Each part of the runtime adds its own step to its phase.
-  enum Phase { INPUT, TIMERS, LOADS, CLIPS, FRAME, TWEENS, RENDER, DRAW, PHASES };
+  enum Phase { INPUT, TIMERS, LOADS, REPLIES, CLIPS, FRAME, TWEENS, RENDER, DRAW, PHASES };
   static Callbacks<>& at(Phase phase);
 
   static void step(double ms = 1000.0 / FRAME_RATE);  // one frame by hand, that much later than the last
