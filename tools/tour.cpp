@@ -28,6 +28,7 @@
 //   insist mc_tipTask fight 0102  does a step again and again until that shows: for what needs luck
 //   memory 200                    from here on frames are drawn, as in a window, and the program may never hold more
 //                                 than so many MB; the end tells how many it held (sanitizers hold more: there nothing)
+//   seed 7                        from here on another luck than that of all tours
 //   poke 20000                    that many taps, drags and back keys, anywhere
 //   routine fight                 the lines up to one that says "end" become a step; $ in them is its argument
 //
@@ -50,6 +51,7 @@
 #include "framework/sys_setting.h"
 #include "gallery/scenes.h"
 #include "launcher/home_bridge.h"
+#include "runtime/core/census.h"
 #include "runtime/core/log.h"
 #include "runtime/core/random.h"
 #include "runtime/display/input.h"
@@ -202,6 +204,8 @@ void perform(const std::string& step, Arguments& a) {
     Tour::wait(200);
   } else if (step == "memory") {
     watchMemory(a.number());
+  } else if (step == "seed") {
+    seedRandom(uint64_t(a.number()));
   } else if (step == "poke") {
     poke(int(a.number()));
   } else if (step == "burst") {
@@ -305,10 +309,17 @@ int main(int argc, char** argv) {
     return 1;
   }
   reportCrashes([] { return doing; });
+  Census::begin();
   Tour::start();
   logListener = [](const std::string& line) { fault = fault.empty() ? line : fault; };
   int status = startResources() && Script(argv[1]).play() ? 0 : 1;
-  Tour::end();
+  auto tell = [&](const std::string& classes, const char* after) {
+    if (status != 0 || classes.empty()) return;  // what broke off leaves much behind
+    std::cerr << argv[1] << ": after the " << after << " these live on: " << classes << "\n";
+    status = 1;
+  };
+  if (status == 0 && Singleton::hasIns<Rehearsal>()) tell(Rehearsal::getIns()->logOut(), "logout");
+  tell(Tour::end(), "end");
   if (allowance > 0) std::cout << "held " << std::lround(mostHeld()) << " MB at most\n";
   return status;
 }

@@ -11,13 +11,14 @@
 #include "game/centers/session/game_center.h"
 #include "game/centers/session/master_center.h"
 #include "game/centers/session/time_center.h"
+#include "game/model/server_record.h"
 #include "game/net/net_master.h"
 #include "launcher/home_edition.h"
 #include "launcher/qel_loader_starter.h"
+#include "runtime/core/census.h"
 #include "runtime/time/loop.h"
 #include "screens/start/game_start.h"
 #include "screens/title/press_start_panel.h"
-#include "ui/popups/pop_center.h"
 
 namespace {
 constexpr int MOST_FRAMES = 600;
@@ -80,9 +81,8 @@ void Rehearsal::logIn(const std::string& keeper, bool screens) {
   else
     removeIns<Hooks>();
 
-  PopCenter::getIns()->closeAll(true);
+  PressStartPanel::leave();
   auto account = AccountCenter::getIns();
-  account->loginOut();
   account->sdkUserId = keeper;
   account->sdkLogin(keeper, "rehearsal", next);
   await("the login");
@@ -95,6 +95,13 @@ void Rehearsal::logIn(const std::string& keeper, bool screens) {
   NetMaster::getIns()->loadMaster(on<&Rehearsal::load>(this));
   await("the keeper's record");
   Loop::step();
+}
+
+std::string Rehearsal::logOut() {
+  PressStartPanel::leave();
+  Loop::stepFor(1000);                                // what is under way ends
+  return Census::living({"ConditionVo", "ServerVo"},  // of the tables, and of the account
+                        [](auto& one) { return dynamic_cast<const ServerRecord*>(&one) != nullptr; });
 }
 
 void Rehearsal::load(const Value& payload) {

@@ -16,6 +16,8 @@ class Rehearsal : public Singleton {
   // is logged out. Without `screens`, hooks show nothing; dialogs and toasts still do. Throws when it can't be done.
   void logIn(const std::string& keeper, bool screens = true);
   void openTitle();  // as the program does
+  // With a census it gives the classes of the keeper's records that live on, since a service holds them: "MonsterVo".
+  std::string logOut();
 
   ~Rehearsal() override;
 

@@ -5,6 +5,8 @@
 #include <iomanip>
 #include <set>
 
+#include "game/centers/session/game.h"
+#include "runtime/core/census.h"
 #include "runtime/core/log.h"
 #include "runtime/core/random.h"
 #include "runtime/display/input.h"
@@ -51,9 +53,11 @@ void Tour::start(bool window) {
   Application::start({.window = window, .storage = folder});
 }
 
-void Tour::end() {
+std::string Tour::end() {
   Application::end();
+  Game::master = nullptr;
   std::filesystem::remove_all(folder);
+  return Census::living({"ConditionVo", "PositionNPC", "TouchLighter"});  // the tables', and one for all buttons
 }
 
 Ref<Node> Tour::need(const std::string& path) {

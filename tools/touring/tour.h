@@ -6,7 +6,9 @@
 namespace Tour {
 // The program with chance seeded, and a new folder for what it saves, which goes at the end.
 void start(bool window = false);
-void end();
+// With a census (runtime/core/census.h) it gives the classes of what lives on, since something static holds it:
+// "MailPanel". There should be none.
+std::string end();
 
 using NodeFinder::find;
 using NodeFinder::nameOf;

@@ -3,6 +3,9 @@
 #include <algorithm>
 #include <vector>
 
+#include "runtime/core/census.h"
+#include "runtime/core/log.h"
+
 namespace {
 struct Services {
   std::unordered_map<std::type_index, Ref<Object>> byClass;
@@ -40,6 +43,7 @@ void Singleton::clear() {
 
 Ref<Object> Maker::begin(Object* fresh, const std::type_info& type, bool shared) {
   Ref<Object> object(fresh);
+  Census::add(object);
   if (shared) {
     if (Singleton::find(type)) throw std::logic_error(className(type) + " 只允许实例化一次！");
     Singleton::put(type, object);

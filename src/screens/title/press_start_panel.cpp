@@ -14,11 +14,13 @@
 #include "game/tables/table.h"
 #include "runtime/display/clip.h"
 #include "runtime/time/tween.h"
+#include "screens/shared/menu/main_menu.h"
 #include "screens/title/login_bg.h"
 #include "screens/title/login_panel.h"
 #include "screens/title/server_select_panel.h"
 #include "screens/title/set_up_mode.h"
 #include "ui/popups/alert.h"
+#include "ui/popups/kept_panels.h"
 #include "ui/popups/pop_center.h"
 #include "ui/resources/start_resources.h"
 #include "ui/sound/sound_center.h"
@@ -68,9 +70,15 @@ void PressStartPanel::init() {
   start();
 }
 
-void PressStartPanel::reload() {
+void PressStartPanel::leave() {
   PopCenter::getIns()->closeAll(true);
   AccountCenter::getIns()->loginOut();
+  KeptPanels::getIns()->end();
+  Singleton::removeIns<MainMenu>();
+}
+
+void PressStartPanel::reload() {
+  leave();
   LoginBg::getIns()->popIn();
   getIns()->popIn();
 }

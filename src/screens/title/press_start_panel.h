@@ -35,6 +35,7 @@ class PressStartPanel : public TRELPopPanel {
   void start();  // waits for a tap
   // From anywhere in the game: every screen closes, the keeper is logged out, and the title is back.
   static void reload();
+  static void leave();  // the same without the title
   void init() override;
 
  private:

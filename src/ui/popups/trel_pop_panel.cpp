@@ -6,9 +6,13 @@
 #include "framework/vu_event.h"
 #include "ui/controls/vu_button.h"
 #include "ui/popups/blacker.h"
+#include "ui/popups/kept_panels.h"
 #include "ui/popups/pop_center.h"
 
-void TRELPopPanel::popIn() { PopCenter::POP(refTo(this)); }
+void TRELPopPanel::popIn() {
+  KeptPanels::getIns()->add(refTo(this));
+  PopCenter::POP(refTo(this));
+}
 
 void TRELPopPanel::popInWith(const Ref<TRELPopPanel>& opener) {
   if (opener) openPanel_ = opener;

@@ -1,0 +1,35 @@
+#include "runtime/core/census.h"
+
+#include <algorithm>
+#include <vector>
+
+#include "runtime/core/log.h"
+
+namespace {
+constexpr size_t LEAST = 1 << 16;
+size_t tidyAt = 0;  // 0: nobody counts
+std::vector<Weak<Object>> noted;
+
+void tidy() {
+  std::erase_if(noted, [](auto& one) { return one.expired(); });
+  tidyAt = std::max(LEAST, 2 * noted.size());
+}
+}  // namespace
+
+void Census::begin() { tidy(); }
+
+void Census::add(const Ref<Object>& born) {
+  if (tidyAt == 0) return;
+  if (noted.size() == tidyAt) tidy();
+  noted.push_back(born);
+}
+
+std::string Census::living(const std::set<std::string>& expected, bool (*counts)(const Object&)) {
+  std::set<std::string> classes;
+  for (auto& one : noted)
+    if (auto object = one.lock(); object && (!counts || counts(*object))) classes.insert(className(*object));
+  std::string all;
+  for (auto& name : classes)
+    if (!expected.contains(name)) all += (all.empty() ? "" : " ") + name;
+  return all;
+}
