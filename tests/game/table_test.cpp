@@ -177,10 +177,12 @@ TEST_F(LoadedTables, AreReadByTheirIds) {
   EXPECT_TRUE(GameTools::checkWord("小笨蛋"));
 }
 
-TEST(Content, HasNoFaults) { EXPECT_EQ(tableFaults(tableFolder("content/tables")), std::vector<std::string>()); }
+TEST(Content, HasNoFaults) {
+  EXPECT_EQ(tableFaults(tableFolder("content/tables", "server")), std::vector<std::string>());
+}
 
 TEST(Content, FaultsAreFoundWithTheirPlace) {
-  auto sound = tableFolder("content/tables");
+  auto sound = tableFolder("content/tables", "server");
   auto faults = tableFaults([&](const std::string& id) {
     auto table = sound(id);
     if (id == "words") return Value(table.text() + ",");
@@ -198,6 +200,8 @@ TEST(Content, FaultsAreFoundWithTheirPlace) {
     if (id == "looptask_info")
       table["citys"]["2"].sharedList()->insert(table["citys"]["2"].sharedList()->begin(), 4001);
     if (id == "task_info") (*table["datas"]["2001003"]["steps"][0].sharedMap())["story"] = "";
+    if (id == "house_rules") (*table["letters"]["daily"][0]["reward"]["items"][0].sharedMap())["type"] = 19999;
+    if (id == "house_rules") table["shop"]["goods"].sharedMap()->erase("10005");
     return table;
   });
   auto found = [&](const std::string& fault) { return std::ranges::count(faults, fault) == 1; };
@@ -212,6 +216,8 @@ TEST(Content, FaultsAreFoundWithTheirPlace) {
   EXPECT_TRUE(found("words.txt: an empty word would refuse every name"));
   EXPECT_TRUE(found("monster_skill.json datas.1.lv3: has nothing for the text's {cure%}"));
   EXPECT_TRUE(found("monster_skill.json datas.2.lv1: needs a cd and a cost"));
+  EXPECT_TRUE(found("house_rules.json letters.daily.0.reward.items.0.type: item_info has no 19999"));
+  EXPECT_TRUE(found("shop_info.json keShopList.10005.id: house_rules has no 10005"));
   EXPECT_TRUE(found("room_info.json: there is no column maxnum"));
   EXPECT_TRUE(found("monster_info.json: hp should be a number: \"many\""));
   EXPECT_TRUE(found("monster_info.json datas.1001010: can be won, but the library hides it"));

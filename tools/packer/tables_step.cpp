@@ -61,12 +61,13 @@ void packTables(Packer& packer) {
 // References that lead nowhere and the like. Not after another fault: much would only follow from it.
 void checkTables(Packer& packer) {
   if (packer.faulty()) return;
-  auto from = packer.content / "tables";
+  auto from = packer.content / "tables", server = packer.content.parent_path() / "server";
   auto ingredients = packer.files();
   ingredients.push_back(Packer::digest(from));
+  ingredients.push_back(Packer::digest(server / "house_rules.json"));
   ingredients.push_back(Packer::digest(packer.content / "art/stages"));  // the flags on the maps
   packer.add("all", ingredients, [=, &packer](Packer::Files&) {
-    for (auto& fault : tableFaults(tableFolder(from.string()), packer.out.string()))
-      logLine(from.string() + "/" + fault);
+    for (auto& fault : tableFaults(tableFolder(from.string(), server.string()), packer.out.string()))
+      logLine((fault.starts_with("house_rules.json") ? server : from).string() + "/" + fault);
   });
 }

@@ -29,7 +29,7 @@ constexpr auto MONSTERS = "monster_info datas", ITEMS = "item_info datas", SKILL
                ELEMENTS = "monster_setting element", ROOMS = "room_info datas", ACHIEVEMENTS = "achi_info datas",
                BONDS = "entangle_info entangleSkill", MINES = "mine_info mines", GACHAS = "gacha_machine datas",
                LEVELS = "monster_level datas", BOSSES = "boss_info boss", EXCHANGES = "item_exchange_info datas",
-               PAYS = "pay_info datas";
+               PAYS = "pay_info datas", HOUSE_RULES = "house_rules";
 
 constexpr auto STORIES = "FenLore/scripts/*.json";
 
@@ -150,6 +150,17 @@ constexpr Reference REFERENCES[] = {
     {"explore_info", "areas.*.loopBg", "data/img/bg/loopbg_*b.jpg"},
     {"explore_info", "areas.*.titleBg", "data/img/common/explor_map*.png"},
     {"event_info", "*.*.img", "data/img/farmevent/farmevent_*.png"},
+    {HOUSE_RULES, "**.items.*.type", ITEMS, true},
+    {HOUSE_RULES, "newKeeper.monster", MONSTERS, true},
+    {HOUSE_RULES, "newKeeper.room", ROOMS},
+    {HOUSE_RULES, "newKeeper.task", TASKS},
+    {HOUSE_RULES, "shop.goods.#", ITEMS},
+    {HOUSE_RULES, "timeEgg.machine", GACHAS},
+    {"shop_info", "*.*.id", "house_rules shop.goods"},
+    {"event_info", "farmEvents.*.typeId", "house_rules events.rewards"},
+    {"event_info", "stageEvents.*.typeId", "house_rules events.rewards"},
+    {"mini_game", "miniGameCfg.#", "house_rules miniGames"},
+    {"mini_game", "miniGameCfg.*.rank", "house_rules rivals.best"},
     {"", "**.story", STORIES},
     {"", "**.afterStory", STORIES},
     {"", "**.effects.*.para.script", STORIES},
@@ -236,7 +247,7 @@ class Check {
   const std::unordered_set<std::string>& idsOf(const std::string& rows) {
     auto [at, fresh] = ids_.try_emplace(rows);
     if (fresh) {
-      auto& found = table(tableOf(rows))[rows.substr(rows.find(' ') + 1)];
+      auto& found = valueAt(table(tableOf(rows)), rows.substr(rows.find(' ') + 1));
       if (auto map = found.map())
         for (auto& row : map->rows()) at->second.insert(row.first);
       for (auto& row : found.list()) at->second.insert(row["id"].text());

@@ -33,12 +33,12 @@ void applyDefaults(const Value& table) {
 }
 }  // namespace
 
-TableSource tableFolder(const std::string& path) {
-  return [path](const std::string& id) -> Value {
+TableSource tableFolder(const std::string& path, const std::string& second) {
+  return [path, second](const std::string& id) -> Value {
     auto folder = File::at(path);
     if (auto file = folder.child(id + ".json"); file.exists()) return Value::parse(file.read(), id);
     if (auto file = folder.child(id + ".txt"); file.exists()) return file.read();
-    return {};
+    return second.empty() ? Value() : tableFolder(second)(id);
   };
 }
 

@@ -7,7 +7,8 @@
 // A table by its id, decoded, or a text; none when it is missing or can't be read.
 using TableSource = std::function<Value(const std::string& id)>;
 
-TableSource tableFolder(const std::string& path);  // ids name its files: monster_info.json, words.txt
+// Ids name its files: monster_info.json, words.txt. What isn't there is looked for in the second folder.
+TableSource tableFolder(const std::string& path, const std::string& second = {});
 
 // What its rows leave out comes from its "defaults".
 Value readTable(const TableSource& source, const std::string& id);
