@@ -32,11 +32,11 @@ std::map<std::string, std::string> hiddenFiles(const File& content) {
 }
 
 void publish(const File& old, const File& now, const File& shelf) {
-  double version = versionOf(now), installed = versionOf(old);
-  if (version <= installed)
-    throw std::runtime_error("players have version " + numberText(installed) + ": raise it in content/version.json");
   auto listFile = shelf.child(UpdateList::NAME);
   auto list = listFile.exists() ? Value::parse(listFile.read(), listFile.name()) : Value::object({});
+  double version = versionOf(now), known = std::max(versionOf(old), list["ver"].num());
+  if (version <= known)  // who has it would never ask for what has changed since
+    throw std::runtime_error("players have version " + numberText(known) + ": raise it in content/version.json");
   std::map<std::string, Value> files;
   Value::List all;
   for (auto& row : list["files"].list())  // those of one edition are written by hand
@@ -48,8 +48,8 @@ void publish(const File& old, const File& now, const File& shelf) {
     if (!entry.is_regular_file() || NEVER.contains(path)) continue;
     auto src = hidden.contains(path) ? hidden[path] : path;
     auto bytes = now.child(path).read();
-    auto known = (files.contains(src) ? shelf : old).child(path);
-    if (known.exists() && known.read() == bytes) continue;
+    auto before = (files.contains(src) ? shelf : old).child(path);
+    if (before.exists() && before.read() == bytes) continue;
     shelf.child(path).write(bytes);
     files[src] = Value::object({{"src", src}, {"ver", version}, {"size", bytes.size()}});
     if (src != path) (*files[src].map())["crypto"] = true;
@@ -57,7 +57,7 @@ void publish(const File& old, const File& now, const File& shelf) {
   }
   for (auto& [src, row] : files) all.push_back(row);
   (*list.map())["ver"] = version;
-  (*list.map())["minVer"] = std::max(list["minVer"].num(), UpdateShelf::OLDEST_READER);
+  UpdateShelf::askForReader(list);
   (*list.map())["files"] = all;
   listFile.write(list.json());  // last: it vouches for the files
 }

@@ -2,6 +2,7 @@
 #include <sys/wait.h>
 
 #include <csignal>
+#include <filesystem>
 #include <fstream>
 #include <thread>
 
@@ -213,6 +214,66 @@ TEST_F(Update, AProgramThatWontLoadEndsInTheReset) {
   agree();
   EXPECT_SAYS("已重置版本");
   for (auto name : {"updateFiles.qel", "version.json", "QELMain.app"}) EXPECT_FALSE(stored(name).exists()) << name;
+}
+
+// tools/update on contents of a few files, and the real server between it and the launcher.
+TEST_F(Launch, TakesInWhatTheUpdateToolMakesOfTwoContents) {
+  LocalServer server({});
+  QelUpdateCenter::updateServer = server.address() + "updateserver1/ver/";
+  constexpr auto TABLE = "data/table/achi_info.json";
+  auto packed = File::resolve("app:/"), shelf = stored("server/updates");
+  auto content = [&](double version, const std::map<std::string, std::string>& files) {
+    auto folder = stored("content" + numberText(version));
+    for (auto name : {"settings.json", "config.xml", "ui/qelLoader", "data/snd/effect/click_1.mp3"})
+      packed.child(name).copyTo(folder.child(name));
+    folder.child("QELMain.app").write(R"({"entry": "idle"})");
+    folder.child("version.json").write(Value::object({{"version", version}}).json());
+    folder.child(StoredForm::path(TABLE)).write(StoredForm::packTable(Value::object({{"of", version}})));
+    for (auto& [path, bytes] : files) folder.child(path).write(bytes);
+    return folder;
+  };
+  auto publish = [&](const File& old, const File& now) {
+    auto command = (std::filesystem::read_symlink("/proc/self/exe").parent_path() / "tool_update").string();
+    for (auto& folder : {old, now, shelf}) command += " '" + folder.systemPath() + "'";
+    return std::system((command + " >/dev/null 2>&1").c_str()) == 0;
+  };
+  auto used = [] { return inUse("same") + inUse("changed") + inUse("later") + inUse("added/new"); };
+  auto tableInUse = [&] {
+    return StoredForm::table(installed(StoredForm::path(QelUpdateCenter::getUpdateSrc(TABLE))))["of"].num();
+  };
+
+  double first = built(), second = first + 1, third = first + 2;
+  auto old = content(first, {{"same", "1"}, {"changed", "1"}, {"later", "1"}});
+  File::root("app", old.systemPath());
+  ASSERT_TRUE(publish(old, content(second, {{"same", "1"}, {"changed", "2"}, {"later", "1"}, {"added/new", "2"}})));
+  start();
+  agree();
+  ASSERT_TRUE(inGame()) << says();
+  EXPECT_EQ(version(), second);
+  EXPECT_EQ(used(), "1212");
+  EXPECT_EQ(tableInUse(), second);
+
+  auto newest = content(third, {{"same", "1"}, {"changed", "1"}, {"later", "3"}, {"added/new", "2"}});
+  ASSERT_TRUE(publish(old, newest));
+  for (bool missedTheSecond : {false, true}) {
+    if (missedTheSecond) QelUpdateCenter::getIns()->reset();
+    start();
+    agree();
+    ASSERT_TRUE(inGame()) << says();
+    EXPECT_EQ(version(), third);
+    EXPECT_EQ(used(), "1132");
+    EXPECT_EQ(tableInUse(), third);
+    EXPECT_FALSE(QelUpdateCenter::checkSrc("same"));
+    EXPECT_EQ(QelUpdateCenter::getIns()->updateFiles["added/new"]["ver"].num(), second);
+  }
+
+  newest.child("later").write("unnoticed");  // nobody who has the third would fetch it
+  EXPECT_FALSE(publish(old, newest));
+  EXPECT_EQ(shelf.child("later").read(), "3");
+
+  old.child("version.json").write(R"({"version": 1})");
+  start();
+  EXPECT_SAYS("版本太旧");
 }
 
 // Against the real server, each start in a process of its own.
