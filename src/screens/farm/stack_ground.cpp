@@ -16,6 +16,7 @@
 #include "monsters/farm/stack_view.h"
 #include "runtime/core/lists.h"
 #include "runtime/display/clip.h"
+#include "runtime/display/stage.h"
 #include "screens/shared/places/drag_glide.h"
 #include "ui/popups/alert.h"
 #include "ui/sound/sound_center.h"
@@ -48,7 +49,13 @@ void StackGround::created() {
   QELEvent::MONSTER_ADD_STACK.heardBy(on<&StackGround::addMonsterHandler>(this));
 }
 
-void StackGround::draglock(bool locked) { glide_->locked = locked; }
+void StackGround::draglock(bool locked) {
+  glide_->locked = locked;
+  if (!locked) return;
+  Rect slot = groundArea->getStackByPosition(0)->bounds(this);
+  Point middle{slot.x + slot.width / 2, slot.y + slot.height / 2};
+  if (!Stage::getIns()->seen().contains(stageMatrix() * middle)) glide_->centreOn(middle);
+}
 
 void StackGround::dragOverHandler(VuEvent& event) {
   glide_->endDrag({event.data["speedX"].num(), event.data["speedY"].num()});

@@ -9,7 +9,7 @@ class VuEvent;
 
 class StackGround : public FarmGround {
  public:
-  void draglock(bool locked);  // by the tutorial
+  void draglock(bool locked);  // by the tutorial, with the first slot in sight
 
  private:
   void created() override;

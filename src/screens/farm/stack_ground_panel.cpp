@@ -137,9 +137,10 @@ void StackGroundPanel::guide() {
   if (closed_) return;
   auto guides = GuideCenter::getIns();
   auto step = Tutorial::guide(*this, on<&StackGroundPanel::guide>(this));
-  ground()->draglock(step == GMain::stackMon2 || step == GMain::stackMon4 || step == GMain::stackMon7);
+  bool atFirstSlot = step.empty() && !guides->checkFin(GMain::stackMon9);
+  ground()->draglock(atFirstSlot || step == GMain::stackMon2 || step == GMain::stackMon4 || step == GMain::stackMon7);
   if (!step.empty()) return;
-  if (!guides->checkFin(GMain::stackMon9))
+  if (atFirstSlot)
     Tutorial::point(*this, ground()->groundArea->getStackByPosition(0));
   else if (Master->history->passTask.contains("1001006"))
     guides->fin(GSub::OPEN_KEGACHA);
