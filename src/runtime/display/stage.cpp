@@ -38,7 +38,8 @@ Matrix Stage::fit(int width, int height) const {
        top = align_ == Align::TOP || align_ == Align::TOP_LEFT;
   double atX = left ? 0 : align_ == Align::RIGHT ? restX : restX / 2;
   double atY = top ? 0 : align_ == Align::BOTTOM ? restY : restY / 2;
-  auto whole = [](double at) { return std::floor(at + 1e-6); };  // keeps the art sharp
+  // The nearest pixel: it keeps the art sharp, and what ends with the screen covers its last column, too.
+  auto whole = [](double at) { return std::floor(at + 0.5 + 1e-6); };
   return {scale, 0, 0, scale, whole(atX - all.x * scale), whole(atY - all.y * scale)};
 }
 
