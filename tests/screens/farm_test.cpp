@@ -11,6 +11,7 @@
 #include "screens/farm/add_stack_panel.h"
 #include "screens/farm/farm_event.h"
 #include "screens/farm/farm_grounds.h"
+#include "screens/farm/stack_ground.h"
 #include "screens/farm/stack_ground_panel.h"
 #include "screens/farm/store_ground.h"
 #include "screens/farm/store_ground_panel.h"
@@ -105,6 +106,7 @@ TEST_F(FarmScreens, TheTutorialLeadsAnEggIntoTheFirstSlot) {
   };
   Master->history->guide_main = GMain::stackMon2;
   Master->history->guide_record.clear();
+  StackGroundPanel::ground()->x -= 600;  // an earlier visit has left the slot out of sight
   open(StackGroundPanel::getIns());
   followPointer();
   followPointer();
