@@ -23,6 +23,7 @@
 //   tree                          writes the names, places and texts of all that shows
 //   shot mail.png
 //   burst build/shots/egg_ 8 100  eight pictures, 100 milliseconds apart
+//   record evening.wav            from here on, what a player would hear
 //   language                      from here on in traditional characters
 //   fail mailService/mailQuery 1  the next such request meets a mishap (game/net/server_control.h)
 //   insist mc_tipTask fight 0102  does a step again and again until that shows: for what needs luck
@@ -56,6 +57,7 @@
 #include "runtime/core/random.h"
 #include "runtime/display/input.h"
 #include "runtime/display/stage.h"
+#include "runtime/sound/sound.h"
 #include "runtime/system/crash_report.h"
 #include "runtime/time/loop.h"
 #include "touring/obedient_player.h"
@@ -131,6 +133,21 @@ void poke(int times) {
   }
 }
 
+void record(const std::string& file) {
+  auto wav = std::make_shared<std::ofstream>(file, std::ios::binary);
+  auto put = [&](auto value) { wav->write(reinterpret_cast<const char*>(&value), sizeof value); };
+  *wav << "RIFF";
+  put(~0u);  // lasts until the file ends
+  *wav << "WAVEfmt ";
+  put(uint32_t(16)), put(uint16_t(3)), put(uint16_t(2)), put(uint32_t(Speaker::RATE)), put(uint32_t(Speaker::RATE * 8));
+  put(uint16_t(8)), put(uint16_t(32));
+  *wav << "data";
+  put(~0u);
+  Speaker::listen([wav](const std::vector<float>& heard) {
+    wav->write(reinterpret_cast<const char*>(heard.data()), std::streamsize(heard.size() * sizeof(float)));
+  });
+}
+
 std::string film;   // the prefix of the pictures that "play" takes
 std::string fault;  // the first that was logged
 
@@ -195,6 +212,8 @@ void perform(const std::string& step, Arguments& a) {
     std::string picture = a.text();
     Tour::shot(picture);
     std::cout << picture << std::endl;
+  } else if (step == "record") {
+    record(a.text());
   } else if (step == "fail") {
     std::string path = a.text();
     Rehearsal::getIns()->server().failNext(path, ServerControl::Mishap(int(a.number())));

@@ -3,7 +3,9 @@
 #include "runtime/time/tween.h"
 #include "story/fen_lore.h"
 #include "story/fen_res_center.h"
-#include "ui/sound/vu_sound.h"
+#include "ui/sound/bgm_player.h"
+
+static constexpr double FADE = 800;  // ms; who skips a story hears it go, not break off
 
 static double volumeOf(const Value& para) { return para["volume"].num(1) * FenLore::volume(); }
 
@@ -14,7 +16,9 @@ void FenSoundChannel::play(const Value& para) {
   name_ = name;
   sound_ = FenResCenter::makeIns()->getSound(name);
   sound_->volume(volumeOf(para));
-  sound_->play(para["loop"].flag() ? VuSound::ENDLESS : 1);
+  bool music = para["loop"].flag();
+  if (music) sound_->startPosition = -BgmPlayer::getIns()->leaving();  // or two pieces would be heard at once
+  sound_->play(music ? VuSound::ENDLESS : 1);
 }
 
 void FenSoundChannel::setVolume(const Value& para) {
@@ -26,7 +30,7 @@ void FenSoundChannel::setVolume(const Value& para) {
 void FenSoundChannel::stop() {
   if (!sound_) return;
   killTweensOf(sound_.get());
-  std::exchange(sound_, nullptr)->stop();
+  std::exchange(sound_, nullptr)->stop(FADE);
 }
 
 void FenSoundChannel::pause() {

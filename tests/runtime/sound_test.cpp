@@ -47,6 +47,11 @@ class SoundTest : public Headless {
     for (size_t i = 0; i < both.size(); i += 2) left.push_back(both[i]);
     return left;
   }
+  double loudest(int frames, int skip = 0) {
+    mixed(skip);
+    auto part = mixed(frames);
+    return *std::max_element(part.begin(), part.end());
+  }
 };
 }  // namespace
 
@@ -77,24 +82,52 @@ TEST_F(SoundTest, EndsOnTimeWithoutADevice) {
 }
 
 TEST_F(SoundTest, MixesWithVolumePanAndOtherRates) {
-  auto loudest = [&](int skip = 2000) {
-    mixed(skip);
-    auto part = mixed(2000);
-    return *std::max_element(part.begin(), part.end());
-  };
+  constexpr int SOON = 5000;  // until the volume is what was set
   for (int rate : {Speaker::RATE, 22050}) {
     auto channel = Sound::fromBytes(wav(sine(1, 441, rate), rate), "tone")->play();
-    EXPECT_NEAR(loudest(), 0.5, 0.01);
+    EXPECT_NEAR(loudest(2000, SOON), 0.5, 0.01);
     channel->volume(1.3);
-    EXPECT_NEAR(loudest(), 0.65, 0.01);
+    EXPECT_NEAR(loudest(2000, SOON), 0.65, 0.01);
     channel->volume(100);
-    EXPECT_LE(loudest(), 1) << "bent, never beyond full";
+    EXPECT_LE(loudest(2000, SOON), 1) << "bent, never beyond full";
     channel->volume(1);
     channel->pan(0.5);
-    EXPECT_NEAR(loudest(), 0.25, 0.01);
+    EXPECT_NEAR(loudest(2000, SOON), 0.25, 0.01);
     channel->stop();
-    EXPECT_NEAR(loudest(), 0, 0.001);
+    EXPECT_NEAR(loudest(2000, SOON), 0, 0.001);
   }
+}
+
+TEST_F(SoundTest, BeginsLaterAndDiesAway) {
+  constexpr int TENTH = Speaker::RATE / 10;
+  auto channel = Sound::fromBytes(wav(sine(2, 441)), "tone")->play(-100);
+  EXPECT_EQ(loudest(TENTH - 1), 0);
+  EXPECT_NEAR(loudest(TENTH), 0.5, 0.01);
+  channel->stop(500);
+  EXPECT_GT(loudest(TENTH), 0.3) << "not cut";
+  EXPECT_LT(loudest(TENTH, 4 * TENTH), 0.001);
+
+  auto passes = heard(Sound::fromBytes(wav(sine(0.5, 441)), "tone")->play(-300));
+  Loop::stepFor(700);
+  EXPECT_EQ(ear->ends, 0);
+  Loop::stepFor(150);
+  EXPECT_EQ(ear->ends, 1);
+}
+
+TEST_F(SoundTest, ARecordingHearsEachFrameOnce) {
+  size_t frames = 0;
+  float loud = 0;
+  Speaker::listen([&](auto& stereo) {
+    frames += stereo.size() / 2;
+    for (float one : stereo) loud = std::max(loud, one);
+  });
+  heard(Sound::fromBytes(wav(sine(0.5, 441)), "tone")->play(0, 1));
+  Loop::stepFor(950);
+  EXPECT_EQ(ear->ends, 0);
+  Loop::stepFor(100);
+  EXPECT_EQ(ear->ends, 1);
+  EXPECT_NEAR(double(frames), 1.05 * Speaker::RATE, Speaker::RATE / 50.0);
+  EXPECT_NEAR(loud, 0.5, 0.01);
 }
 
 TEST_F(SoundTest, LoopsWithoutAGap) {

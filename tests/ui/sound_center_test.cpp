@@ -10,7 +10,7 @@ namespace {
 class SoundCenterTest : public Headless {
  protected:
   SoundCenterTest() {
-    for (auto name : {"a.mp3", "b.mp3"}) {  // a second long
+    for (auto name : {"a.mp3", "b.mp3", "c.mp3"}) {  // a second long
       std::vector<float> hum(44100, 0.1f);
       RM::SND->addSoundMap(name, Sound::fromBytes(encodeOgg(hum, 44100, 1, 0), name));
     }
@@ -34,6 +34,8 @@ TEST_F(SoundCenterTest, EffectsChooseShareChannelsAndAreCapped) {
   }
   EXPECT_NEAR(first, 200, 50);
 
+  Loop::stepFor(300);  // or it would queue behind them
+
   center->effectVolume = 0.5;
   auto voice = center->play("a.mp3", 0.8, 0, 50), next = center->play("b.mp3", 1, 0, 50);
   EXPECT_EQ(voice->status, VuSound::STOPPED);
@@ -42,10 +44,20 @@ TEST_F(SoundCenterTest, EffectsChooseShareChannelsAndAreCapped) {
 
   SysSetting::maxSoundChannel = 2;
   for (bool plays : {true, true, true, false}) EXPECT_EQ(center->play("a.mp3") != nullptr, plays);
-  Loop::stepFor(1100);
+  Loop::stepFor(1300);
   EXPECT_TRUE(center->play("a.mp3")) << "those before have ended";
   center->setEffectEnable(false);
   EXPECT_FALSE(center->play("b.mp3"));
+}
+
+TEST_F(SoundCenterTest, ManyOfOneKindAreHeardOneAfterTheOther) {
+  std::vector<Ref<VuSound>> eggs;
+  for (int i = 0; i < 3; ++i) eggs.push_back(center->play("a.mp3"));
+  auto other = center->play("b.mp3");
+  Loop::stepFor(500);
+  EXPECT_NEAR(other->position(), 500, 20);
+  for (size_t i = 0; i < 3; ++i) EXPECT_NEAR(eggs[i]->position(), 500 - 45.0 * double(i), 20);
+  EXPECT_LT(eggs[2]->volume(), eggs[0]->volume() / 2);
 }
 
 TEST_F(SoundCenterTest, SoundsPauseContinueAndRepeat) {
@@ -133,6 +145,7 @@ TEST_F(SoundCenterTest, MusicIsAsLoudAsBeforeAfterAShortPause) {
   center->bgmStop();
   center->pause();
   center->resume();
+  Loop::stepFor(600);
   EXPECT_FALSE(center->bgmIsPlaying()) << "stopped before the pause";
   center->bgmPlay("b.mp3");
   Loop::stepFor(600);
@@ -141,6 +154,42 @@ TEST_F(SoundCenterTest, MusicIsAsLoudAsBeforeAfterAShortPause) {
   center->resume();
   Loop::stepFor(600);
   EXPECT_FALSE(center->bgmIsPlaying()) << "stopped during the pause";
+}
+
+TEST_F(SoundCenterTest, MusicAskedForInAPauseWaitsInSilence) {
+  center->bgmPlay("a.mp3");
+  Loop::stepFor(1100);
+  center->bgmPause();
+  Loop::stepFor(600);
+  center->bgmPlay("b.mp3");
+  for (int i = 0; i < 60; ++i) {
+    Loop::step();
+    ASSERT_EQ(player->mysound->volume(), 0);
+  }
+  EXPECT_EQ(player->status, VuSound::PAUSED);
+  center->bgmContinue();
+  Loop::stepFor(600);
+  EXPECT_EQ(track(), "b.mp3");
+  EXPECT_EQ(player->mysound->volume(), 1);
+}
+
+TEST_F(SoundCenterTest, AFanfareHasTheMusicForItself) {
+  center->bgmPlay("a.mp3");
+  Loop::stepFor(1100);
+  center->fanfare("c.mp3", "b.mp3");
+  Loop::stepFor(600);
+  EXPECT_FALSE(center->bgmIsPlaying());
+  Loop::stepFor(2000);
+  EXPECT_EQ(track(), "b.mp3");
+
+  center->fanfare("c.mp3", "b.mp3");
+  center->bgmPlay("a.mp3");  // the player is quicker
+  Loop::stepFor(2500);
+  EXPECT_EQ(track(), "a.mp3");
+  center->setEffectEnable(false);
+  center->fanfare("c.mp3", "b.mp3");
+  Loop::stepFor(1100);
+  EXPECT_EQ(track(), "b.mp3");
 }
 
 TEST_F(SoundCenterTest, MusicSwitchRemembersTheTrack) {

@@ -25,13 +25,14 @@ struct Voice {
   int64_t next = 0;      // the frame of the file that is read next
   Frame now, following;  // between which `between` stands
   double between = 1;
-  double silentAt = 0;     // frames, without a device
-  Frame gain, wantedGain;  // follows within some ms, so that nothing clicks
+  double silentAt = 0;  // frames, without a device
+  Frame gain, wantedGain;
+  float nearing = 0.002f;  // how the gain follows, in a frame: neither clicks nor the steps of a fade are heard
   bool begun = false, stopping = false, over = false;
 
   void begin() {
     begun = true;
-    next = std::clamp<int64_t>(int64_t(startMs * data->rate / 1000), 0, data->frames);
+    next = std::min(int64_t(startMs * data->rate / 1000), data->frames);
     silentAt = double(next);
     if (!data->samples.empty()) return;
     try {
@@ -57,6 +58,7 @@ struct Voice {
   }
 
   Frame read() {
+    if (next < 0) return ++next, Frame();
     auto step = size_t(data->channels), right = size_t(step > 1);
     if (!data->samples.empty()) {
       if (next >= data->frames) {
@@ -90,8 +92,8 @@ struct Voice {
         following = read();
       }
       auto share = float(between);
-      gain.left += (wantedGain.left - gain.left) * 0.01f;
-      gain.right += (wantedGain.right - gain.right) * 0.01f;
+      gain.left += (wantedGain.left - gain.left) * nearing;
+      gain.right += (wantedGain.right - gain.right) * nearing;
       out[0] += (now.left + (following.left - now.left) * share) * gain.left;
       out[1] += (now.right + (following.right - now.right) * share) * gain.right;
       between += step;
@@ -117,7 +119,10 @@ struct Mixer : Singleton {
   std::vector<Ref<Voice>> voices;          // under the lock
   std::vector<Ref<SoundChannel>> playing;  // of the game's thread, which tells them their end
   SDL_AudioDeviceID device = 0;
-  double last = 0;
+  std::function<void(const std::vector<float>&)> listener;
+  double last = 0, owed = 0;  // frames that the listener hasn't had
+
+  bool heard() const { return device || listener; }
 
   static Ref<Mixer> getIns() { return getInstanceOrCreate<Mixer>(); }
   ~Mixer() override {
@@ -143,10 +148,17 @@ struct Mixer : Singleton {
 
   void frame() {
     double now = Loop::exactMs(), passed = now - std::exchange(last, now);
+    if (listener) {
+      owed += passed * Speaker::RATE / 1000;
+      std::vector<float> stereo(size_t(owed) * 2);
+      owed -= std::floor(owed);
+      mix(stereo.data(), int(stereo.size() / 2));
+      listener(stereo);
+    }
     std::vector<Ref<SoundChannel>> ended;
     {
       std::lock_guard held(lock);
-      if (!device) {
+      if (!heard()) {
         for (auto& voice : voices) voice->skip(passed);
         std::erase_if(voices, [](auto& voice) { return voice->over; });
       }
@@ -199,6 +211,8 @@ bool Speaker::open() {
 
 void Speaker::mix(float* stereo, int frames) { Mixer::getIns()->mix(stereo, frames); }
 
+void Speaker::listen(std::function<void(const std::vector<float>&)> to) { Mixer::getIns()->listener = std::move(to); }
+
 // ---- sounds ----------------------------------------------------------------------------------------------------
 
 Ref<Sound> Sound::fromBytes(std::string bytes, const std::string& name) {
@@ -243,7 +257,7 @@ double SoundChannel::position() const {
   std::lock_guard held(mixer->lock);
   auto& v = *voice_;
   if (!v.begun) return v.startMs;
-  return (mixer->device ? double(v.next) : v.silentAt) * 1000 / v.data->rate;
+  return (mixer->heard() ? double(v.next) : v.silentAt) * 1000 / v.data->rate;
 }
 
 int SoundChannel::loops() const {
@@ -251,13 +265,14 @@ int SoundChannel::loops() const {
   return voice_->loops;
 }
 
-void SoundChannel::stop() {
+void SoundChannel::stop(double ms) {
   auto mixer = Mixer::getIns();
   auto self = refTo(this);
   std::erase(mixer->playing, self);
   std::lock_guard held(mixer->lock);
   voice_->stopping = true;
   voice_->wantedGain = {};
+  voice_->nearing = float(1 - std::pow(0.001, 1000 / (std::max(ms, 1.0) * Speaker::RATE)));
 }
 
 void SoundChannel::volume(double v) {

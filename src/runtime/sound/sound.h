@@ -2,6 +2,9 @@
 // Sounds and the channels they play on. Readers go by content: WAV, Ogg Vorbis, MP3 and some more, whatever the file's
 // ending. Without an audio device everything works silently, ends on time by the loop's clock included. A broken file
 // is one log line and silence: what plays it ends in the next frame.
+#include <functional>
+#include <vector>
+
 #include "runtime/core/event.h"
 
 class SoundChannel;
@@ -19,7 +22,7 @@ class Sound : public Dispatcher {
   double length() const;  // milliseconds; 0 while unknown
   bool broken() const;    // there is nothing to play; false while it loads
   // None when no channel is free. `loops`: further passes without a gap, -1: endless. Volume may be above 1.
-  // `speed` changes the pitch with it.
+  // `speed` changes the pitch with it. A place before the beginning is silence first.
   Ref<SoundChannel> play(double startMs = 0, int loops = 0, double volume = 1, double pan = 0, double speed = 1);
 
  private:
@@ -35,7 +38,8 @@ class SoundChannel : public Dispatcher {  // sends "soundComplete" at its end, n
  public:
   double position() const;  // milliseconds from the sound's beginning
   int loops() const;        // further passes that are left
-  void stop();
+  static constexpr double AT_ONCE = 15;
+  void stop(double ms = AT_ONCE);  // dies away within them
   double volume() const { return volume_; }
   void volume(double v);
   double pan() const { return pan_; }
@@ -54,4 +58,6 @@ struct Speaker {
   static constexpr int RATE = 44100, CHANNELS = 32;
   static bool open();
   static void mix(float* stereo, int frames);  // what sounds next; the device asks for it
+  // Without a device: hears frame by frame what a player would, left and right in turn.
+  static void listen(std::function<void(const std::vector<float>&)> to);
 };

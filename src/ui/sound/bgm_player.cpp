@@ -1,6 +1,9 @@
 #include "ui/sound/bgm_player.h"
 
+#include <algorithm>
+
 #include "runtime/core/log.h"
+#include "runtime/time/loop.h"
 
 Ref<BgmPlayer> BgmPlayer::getInstance() { return getInstanceOrCreate<BgmPlayer>(); }
 
@@ -15,18 +18,20 @@ void BgmPlayer::share(double s) {
 }
 
 void BgmPlayer::fade(double to, double ms, const Callback<>& onEnd) {
+  goneAt_ = to > 0 ? 0 : Loop::exactMs() + ms;
   retween(fade_, refTo(this), ms / 1000, {To::pair<BgmPlayer, &BgmPlayer::share, &BgmPlayer::share>(to)},
           {.onComplete = onEnd});
 }
 
 double BgmPlayer::fadeOutTime() const { return volume_ > 0 ? share_ * fadeTime_ : 0; }
+double BgmPlayer::leaving() const { return std::max(goneAt_ - Loop::exactMs(), 0.0); }
 
-void BgmPlayer::begin(const Ref<VuSound>& sound, const Callback<>& onFadedIn) {
+void BgmPlayer::begin(const Ref<VuSound>& sound) {
   status = VuSound::PLAYING;
   mysound = sound;
   share(0);
   mysound->play(VuSound::ENDLESS);
-  fade(1, fadeTime_, onFadedIn);
+  fade(1, fadeTime_);
 }
 
 void BgmPlayer::play(const Ref<VuSound>& sound, const Callback<>& onStopped) {
@@ -38,8 +43,8 @@ void BgmPlayer::play(const Ref<VuSound>& sound, const Callback<>& onStopped) {
     next_ = sound;
     fadeToNext();
   } else if (status == VuSound::PAUSED) {
-    mysound->stop();
-    begin(sound, on<&BgmPlayer::paused>(this));
+    next_ = sound;
+    paused();
   } else {
     begin(sound);
   }
@@ -65,9 +70,8 @@ void BgmPlayer::paused() {
 }
 
 void BgmPlayer::pause() {
-  bool stopping = stopping_;
+  if (stopping_) return;  // and doesn't continue afterwards
   endFade();
-  if (stopping) return stopped();  // or it would continue afterwards
   if (playing()) fade(0, fadeOutTime(), on<&BgmPlayer::paused>(this));
 }
 

@@ -18,6 +18,7 @@ class BgmPlayer : public Singleton {
   void stop(const Callback<>& onStop = {});  // nothing plays: the callback waits for the next track's end
   bool playing() const { return status == VuSound::PLAYING; }
   void setDelay(int ms) { fadeTime_ = ms; }
+  double leaving() const;  // ms until the track that fades out is silent
   double volume() const { return volume_; }
   void volume(double v);
 
@@ -27,13 +28,14 @@ class BgmPlayer : public Singleton {
   double fadeOutTime() const;
   double share() const { return share_; }
   void share(double s);
-  void begin(const Ref<VuSound>& sound, const Callback<>& onFadedIn = {});
+  void begin(const Ref<VuSound>& sound);
   void paused();
   void stopped();
   void fadeToNext();
   void switched();
   int fadeTime_ = 500;
   double volume_ = 1, share_ = 0;  // of the volume, which fades move: so it can be changed meanwhile
+  double goneAt_ = 0;              // when it will have faded out
   bool stopping_ = false;          // fades out for good
   Ref<VuSound> next_;
   Ref<Tween> fade_;

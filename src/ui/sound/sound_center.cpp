@@ -1,17 +1,20 @@
 #include "ui/sound/sound_center.h"
 
+#include <algorithm>
 #include <cmath>
 
 #include "framework/sys_setting.h"
 #include "runtime/core/log.h"
 #include "runtime/core/random.h"
 #include "runtime/time/inner_loop.h"
+#include "runtime/time/loop.h"
 #include "ui/resources/rm.h"
 #include "ui/sound/bgm_player.h"
 #include "ui/texts/paster.h"
 
 namespace {
 constexpr int NO_CAP = 50000;
+constexpr double APART = 45;  // ms between the beginnings of equal sounds
 
 // A fight plays the same hit five times a second: noises too short to have a key differ by up to a half tone, each from
 // the last one. Nothing is drawn for it, so that games that are played again stay the same.
@@ -57,8 +60,10 @@ Ref<VuSound> SoundCenter::play(const std::string& given, double volume, double p
     stopSound(channel);
     soundChannel[channel] = sound;
   }
-  sound->volume(std::max(volume, 0.0) * effectVolume);
+  double behind = queue(name);
+  sound->volume(std::max(volume, 0.0) * effectVolume * std::pow(0.6, behind));
   sound->pan(pan);
+  sound->startPosition = -behind * APART;
   sound->speed = ownPitch(*sound);
   sound->play(loop);
   if (capped && sound->status == VuSound::PLAYING) {
@@ -68,15 +73,27 @@ Ref<VuSound> SoundCenter::play(const std::string& given, double volume, double p
   return sound;
 }
 
+// Ten eggs crack in one frame: at once they would be a single one, ten times as loud. So they follow each other, and
+// each is softer than the last.
+double SoundCenter::queue(const std::string& name) {
+  constexpr double LONGEST = 4;
+  double now = Loop::exactMs();
+  auto& begun = begun_.try_emplace(name, -APART).first->second;
+  begun = std::clamp(begun + APART, now, now + LONGEST * APART);
+  return (begun - now) / APART;
+}
+
 void SoundCenter::effectEnded(const std::string& name) {
   if (counts_[name] > 0) --counts_[name];
 }
 
 void SoundCenter::stopSound(int channel) {
-  if (auto at = soundChannel.find(channel); at != soundChannel.end()) at->second->stop();
+  constexpr double GIVES_WAY = 120;  // ms, as who is interrupted
+  if (auto at = soundChannel.find(channel); at != soundChannel.end()) at->second->stop(GIVES_WAY);
 }
 
 void SoundCenter::bgmPlay(const std::string& name, const Callback<>& onStop, bool restartSame) {
+  endFanfare();
   remembered_ = name;
   if (!bgmEnable) return;
   noteLine("play bgm", name);
@@ -94,10 +111,26 @@ void SoundCenter::leaveTrack() {
 }
 
 void SoundCenter::bgmStop(const Callback<>& onStop) {
+  endFanfare();
   leaveTrack();
   remembered_.clear();
   playing_.clear();
   BgmPlayer::getInstance()->stop(onStop);
+}
+
+void SoundCenter::fanfare(const std::string& effect, const std::string& music) {
+  bgmStop();
+  fanfare_ = play(effect);
+  if (!fanfare_) return bgmPlay(music);
+  afterFanfare_ = music;
+  fanfare_->addEventListener(Event::SOUND_COMPLETE, on<&SoundCenter::followFanfare>(this));
+}
+void SoundCenter::followFanfare() { bgmPlay(afterFanfare_); }
+
+// Other music was asked for meanwhile.
+void SoundCenter::endFanfare() {
+  if (auto sound = std::exchange(fanfare_, nullptr))
+    sound->removeEventListener(Event::SOUND_COMPLETE, on<&SoundCenter::followFanfare>(this));
 }
 
 void SoundCenter::bgmPause() { BgmPlayer::getInstance()->pause(); }

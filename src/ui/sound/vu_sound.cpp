@@ -27,11 +27,11 @@ void VuSound::start(int loops) {
   if (soundChannel) soundChannel->addEventListener(Event::SOUND_COMPLETE, on<&VuSound::ended>(this).kept());
 }
 
-void VuSound::drop() {
+void VuSound::drop(double ms) {
   auto self = refTo(this);  // perhaps only the channel holds it
   if (auto channel = std::exchange(soundChannel, nullptr)) {
     channel->removeListeners();
-    channel->stop();
+    channel->stop(ms);
   }
 }
 
@@ -54,11 +54,11 @@ void VuSound::continu() {
   if (status == PAUSED) start(loops_);
 }
 
-void VuSound::stop() {
+void VuSound::stop(double ms) {
   if (status == STOPPED) return;
   status = STOPPED;
   startPosition = loops_ = 0;
-  drop();
+  drop(ms);
 }
 
 void VuSound::setstartPosition(double ms) {

@@ -13,7 +13,7 @@ class VuSound : public Dispatcher {
   const Ref<Sound> sound;  // none: there is no such sound
   Ref<SoundChannel> soundChannel;
   int status = STOPPED;
-  double startPosition = 0;  // ms, of the next playback
+  double startPosition = 0;  // ms, of the next playback; below 0 it waits
   double speed = 1;          // and with it the pitch, of the next playback
   int loops() const;         // playbacks left, the current one included
 
@@ -21,9 +21,9 @@ class VuSound : public Dispatcher {
   void play(int loops = 1, double startPosition = -1);
   void pause();
   void continu();
-  void stop();
-  void setstartPosition(double ms);  // plays once from there
-  void setProcess(double share);     // the same by the share of its length
+  void stop(double ms = SoundChannel::AT_ONCE);  // what is heard dies away within them
+  void setstartPosition(double ms);              // plays once from there
+  void setProcess(double share);                 // the same by the share of its length
 
   double volume() const { return volume_; }
   void volume(double v);
@@ -37,7 +37,7 @@ class VuSound : public Dispatcher {
 
  private:
   void start(int loops);
-  void drop();
+  void drop(double ms = SoundChannel::AT_ONCE);
   void ended();
   int loops_ = 0;
   double volume_ = 1, pan_ = 0;

@@ -13,7 +13,8 @@
 #include "ui/sound/sound_center.h"
 
 static void show(const BattleStart& start) {
-  SoundCenter::getIns()->bgmStop();
+  SoundCenter::getIns()->bgmStop();  // or what a story has paused would stay so
+  SoundCenter::getIns()->bgmPlay(start.battle->battleBgm());
   showBattle(start);
 }
 

@@ -35,8 +35,7 @@ void BrickGameOverPanel::show(const BrickResult& result) {
 
 void BrickGameOverPanel::init() {
   BrickScreen::init();
-  SoundCenter::getIns()->bgmStop();
-  BrickGameSound::play(win_ ? BrickGameSound::win : BrickGameSound::lose);
+  SoundCenter::getIns()->fanfare(win_ ? BrickGameSound::win : BrickGameSound::lose, GameSound::bgm_brickStart);
   showHero();
   ui->text_tishi->text(Random::element(BrickDataCenter::data["tips"].list()).text());
   ui->btn_back->visible = false;
