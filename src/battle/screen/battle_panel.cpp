@@ -61,12 +61,14 @@ void BattlePanel::init() {
 }
 
 void BattlePanel::battleStartReady() {
-  SoundCenter::getIns()->bgmPlay(start_.battle->battleBgm());
   startMov_ = FF::getMC("ui.BattleStartMov");
   startMov_->x = StageDriver::stageWidth() / 2.0;
   startMov_->y = StageDriver::stageHeight() / 2.0;
   startMov_->addEventListener("showTip", on<&BattlePanel::showTip>(this));
   startMov_->addEventListener(Event::COMPLETE, on<&BattlePanel::begin>(this));
+  for (auto [signal, sound] : {std::pair{"clash", "hit_sword"}, std::pair{"call", "battle_start"}})
+    startMov_->addEventListener(signal,
+                                on(this, [path = GameSound::soundName(sound)] { SoundCenter::getIns()->play(path); }));
   startMov_->gotoAndPlay(2);  // it rests on the first
   addChild(startMov_);
 

@@ -9,6 +9,7 @@
 #include "game/tables/table.h"
 #include "runtime/core/random.h"
 #include "ui/controls/vu_light_button.h"
+#include "ui/popups/alert.h"
 #include "ui/sound/sound_center.h"
 
 namespace {
@@ -34,6 +35,7 @@ void speak(VoiceRule& voice, const Value& lines, bool cd, double randomFloat) {
 
 void GameSound::startup() {
   VuLightButton::all.sound_click = effect_click1;
+  Alert::refusalSound = soundName("error");
   auto sounds = SoundCenter::getIns();
   ActivityDriver::getIns()->regist(on<&SoundCenter::resume>(sounds.get()), on<&SoundCenter::pause>(sounds.get()));
 }

@@ -54,7 +54,7 @@ class GameSound {
 
   static inline std::string lastBgm;
 
-  static void startup();  // click sounds, and silence while the app is in the background
+  static void startup();  // sounds of taps and refusals, and silence while the app is in the background
   static std::string soundName(const std::string& name) { return "data/snd/effect/" + name + ".mp3"; }
 
   // A line from the tables, on a channel of its own. `cd`: not while the last one is recent; `randomFloat` is added to

@@ -163,7 +163,7 @@ void NetCenter::deliver(const Request& request, const Value& reply) {
   }
   auto why = reply["resMsg"].text();
   logLine("【refused】", request.path, reply["resCode"].text(), why);
-  if (!route.quiet) Alert::showMsg(why.empty() ? lang("错误[{0}]", reply["resCode"]) : lang(why));
+  if (!route.quiet) Alert::refuse(why.empty() ? lang("错误[{0}]", reply["resCode"]) : lang(why));
   request.refused();
 }
 

@@ -58,7 +58,7 @@ void MiniGameStartPanel::rankHandler() {
 void MiniGameStartPanel::startHandler() {
   if (asking_) return;
   if (BagCenter::getIns()->getNum(cur.coinType()) < cur.coin())
-    return Alert::showMsg(lang("没有足够的【{0}】", ItemVo::getName(cur.coinType())));
+    return Alert::refuse(lang("没有足够的【{0}】", ItemVo::getName(cur.coinType())));
   asking_ = true;
   if (cur.typeId != MiniGameType::GAME_BRICK) return pay();
   BrickDataCenter::getInstance()->loadAhead(on<&MiniGameStartPanel::pay>(this),

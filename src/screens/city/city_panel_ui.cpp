@@ -23,7 +23,7 @@ void open(VuButton& house, bool isOpen) {
   house.alpha = house.enabled() ? 1 : CLOSED_ALPHA;
 }
 
-void tellClosed() { Alert::showMsg(lang("这里还没开门，先跟着任务走走吧。")); }
+void tellClosed() { Alert::refuse(lang("这里还没开门，先跟着任务走走吧。")); }
 
 // Shows the picture in `own` in place of the holder's other children, or without one those.
 void dress(Container& holder, Container& own, const std::string& src, double x, double y) {

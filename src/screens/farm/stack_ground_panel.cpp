@@ -165,11 +165,11 @@ void StackGroundPanel::closeMenuHandler() {
 bool StackGroundPanel::beginFill() {
   auto eggs = Master->bag->getEggArr();
   if (eggs.empty()) {
-    Alert::showMsg(lang("一个蛋也没有了！"));
+    Alert::refuse(lang("一个蛋也没有了！"));
     return false;
   }
   if (std::ranges::all_of(Master->stacks, [&](auto& slot) { return Hatch{*slot, *eggs[0]}.refusal(); })) {
-    Alert::showMsg(lang("窝都满了！接走几只，或添一个窝吧。"));
+    Alert::refuse(lang("窝都满了！接走几只，或添一个窝吧。"));
     return false;
   }
   Analytics::activity("brood_broodall");

@@ -131,7 +131,7 @@ void GachaPanel::maxNumHandler() {
 
 void GachaPanel::tellPoor() {
   bool waiting = !ui->btn_close->enabled();
-  if (!waiting && affordable() < cur_->max()) Alert::showMsg(forGold() ? lang("金币不足！") : lang("氪金不足！"));
+  if (!waiting && affordable() < cur_->max()) Alert::refuse(forGold() ? lang("金币不足！") : lang("氪金不足！"));
 }
 
 void GachaPanel::busy(bool on) {

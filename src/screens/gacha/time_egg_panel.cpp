@@ -105,7 +105,7 @@ void TimeEggPanel::turn(int by) {
 }
 
 void TimeEggPanel::draw() {
-  if (GachaCenter::getIns()->getTimeEggLeftGacha() <= 0) return Alert::showMsg(lang("无剩余次数"));
+  if (GachaCenter::getIns()->getTimeEggLeftGacha() <= 0) return Alert::refuse(lang("无剩余次数"));
   GachaCenter::getIns()->timeEggGacha(on<&TimeEggPanel::drawn>(this));
 }
 
@@ -129,7 +129,7 @@ void TimeEggPanel::revealOver() {
 }
 
 void TimeEggPanel::askToBuy() {
-  if (!eggSetsOpen()) return Alert::showMsg(lang("活动已经结束了。"));  // before it offers a ticket for money
+  if (!eggSetsOpen()) return Alert::refuse(lang("活动已经结束了。"));  // before it offers a ticket for money
   if (GachaCenter::getIns()->getTimeEggItemNum() > 0)
     Alert::yesno(lang("提示"), lang("确认要购买当前显示结果的魔物蛋吗？"), on<&TimeEggPanel::buy>(this));
   else

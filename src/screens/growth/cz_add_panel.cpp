@@ -4,6 +4,7 @@
 #include "framework/effects/tween_effects.h"
 #include "game/centers/farm/monster_center.h"
 #include "game/centers/goods/bag_center.h"
+#include "game/model/game_sound.h"
 #include "game/model/gifts.h"
 #include "game/model/img_center.h"
 #include "game/model/item_vo.h"
@@ -15,6 +16,7 @@
 #include "ui/controls/vu_img_container.h"
 #include "ui/controls/vu_light_button.h"
 #include "ui/popups/alert.h"
+#include "ui/sound/sound_center.h"
 #include "ui/texts/lang.h"
 
 struct CzAddPanelUI : GrowthPairUI {
@@ -67,13 +69,14 @@ void CzAddPanel::update(bool result) {
 
 void CzAddPanel::use() {
   auto mon = ui_->ui_growth1->mon;
-  if (auto refusal = TalentPotion{*mon}.refusal()) return Alert::showMsg(lang(refusal));
-  if (whyNot(TalentPotion{*mon})) return Alert::showMsg(lang("缺少道具【{0}】", ItemVo::getName(TalentPotion::item())));
+  if (auto refusal = TalentPotion{*mon}.refusal()) return Alert::refuse(lang(refusal));
+  if (whyNot(TalentPotion{*mon})) return Alert::refuse(lang("缺少道具【{0}】", ItemVo::getName(TalentPotion::item())));
   ui_->ui_growth2->ondata(mon);  // still hidden: the numbers will count up from these
   MonsterCenter::getIns()->addCz(mon->id, on<&CzAddPanel::used>(this));
 }
 
 void CzAddPanel::used() {
+  SoundCenter::getIns()->play(GameSound::effect_monLevelUp);
   update(true);
   auto& after = *ui_->ui_growth2;
   after.ondata(after.mon, true);

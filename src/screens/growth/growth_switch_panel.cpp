@@ -5,6 +5,7 @@
 #include "framework/effects/tween_effects.h"
 #include "game/centers/farm/monster_center.h"
 #include "game/centers/session/game.h"
+#include "game/model/game_sound.h"
 #include "game/model/gifts.h"
 #include "game/rules/growth.h"
 #include "runtime/text/text_field.h"
@@ -12,6 +13,7 @@
 #include "screens/shared/monsters/monster_select_panel.h"
 #include "ui/controls/vu_light_button.h"
 #include "ui/popups/alert.h"
+#include "ui/sound/sound_center.h"
 #include "ui/texts/lang.h"
 
 struct GrowthSwitchPanelUI : GrowthPairUI {
@@ -62,7 +64,7 @@ void GrowthSwitchPanel::switchHandler() {
   if (price() <= Master->money)
     return MonsterCenter::getIns()->switchGrowth(card(true).mon->id, card(false).mon->id,
                                                  on<&GrowthSwitchPanel::switched>(this));
-  Alert::showMsg(lang("金币不足！"));
+  Alert::refuse(lang("金币不足！"));
   make<FlashEffect>(900, 0xFF0000)->startEffect(ui_->text_cost);
 }
 
@@ -73,5 +75,6 @@ void GrowthSwitchPanel::switched() {
 }
 
 void GrowthSwitchPanel::showNewValues() {
+  SoundCenter::getIns()->play(GameSound::effect_monLevelUp);
   for (bool first : {true, false}) card(first).ondata(card(first).mon, true);
 }

@@ -21,6 +21,7 @@
 #include "ui/controls/vu_light_button.h"
 #include "ui/hints/tip_center.h"
 #include "ui/popups/alert.h"
+#include "ui/sound/sound_center.h"
 #include "ui/texts/lang.h"
 #include "ui/texts/paster.h"
 
@@ -147,7 +148,7 @@ void PotentialPanel::showCosts() {
 void PotentialPanel::raise(size_t gift) {
   if (busy_) return;
   if (auto price = RaisePotential{*mon, GIFTS[gift]}.price(); lackOf(price))
-    return Alert::showMsg(lang("没有足够的 ") + CP::item(ItemVo::getName(price.items[0].typeId)));
+    return Alert::refuse(lang("没有足够的 ") + CP::item(ItemVo::getName(price.items[0].typeId)));
   busy_ = true;
   PotentialCenter::getIns()->addPotential(mon->id, GIFTS[gift].name, on<&PotentialPanel::raised>(this, gift),
                                           on<&PotentialPanel::notBusy>(this));
@@ -155,6 +156,7 @@ void PotentialPanel::raise(size_t gift) {
 
 void PotentialPanel::raised(size_t gift) {
   constexpr int REST = 50;  // ms, so that a bouncing finger spends no second stone
+  SoundCenter::getIns()->play(GameSound::effect_monLevelUp, 0.4);
   update(true);
   hasChange_ = true;
   scope().after(REST, on<&PotentialPanel::notBusy>(this));
@@ -169,6 +171,7 @@ void PotentialPanel::breakThrough() {
 void PotentialPanel::brokeThrough() {
   update(true);
   hasChange_ = true;
+  SoundCenter::getIns()->play(GameSound::effect_monLevelUp);
   GameSound::playMonVoice(mon->type, "upgrade");
   make<FlashEffect>(900)->startEffect(ui_->ui_mon);
   Rect card = ui_->ui_mon->ui_card->mc_mask->bounds(ui_.get());

@@ -4,6 +4,7 @@
 #include "framework/effects/tween_effects.h"
 #include "framework/frames/net_bit_img.h"
 #include "game/centers/farm/skin_center.h"
+#include "game/model/game_sound.h"
 #include "game/model/img_center.h"
 #include "game/model/monster_vo.h"
 #include "game/model/skin_vo.h"
@@ -17,6 +18,7 @@
 #include "ui/controls/vu_img_container.h"
 #include "ui/controls/vu_light_button.h"
 #include "ui/controls/vu_slider_list.h"
+#include "ui/sound/sound_center.h"
 #include "ui/texts/figures.h"
 #include "ui/texts/lang.h"
 
@@ -33,7 +35,7 @@ class SkinSliderListItem : public VuSliderListItem {
   void onSkinComplete() override {
     container_img->setSize(126, 216);
     mc_s->visible = false;
-    VuLightButton::btnTouchLight().setDisplay(refTo(this));
+    VuLightButton::lightAndClick(refTo(this));
     addEventListener(MobiEvent::CLICK(), on<&SkinSliderListItem::tapped>(this));
   }
 
@@ -170,6 +172,7 @@ void SetSkinPanel::useHandler() {
 }
 
 void SetSkinPanel::dressed() {
+  SoundCenter::getIns()->play(GameSound::soundName("skill_cloth"));
   ui_->list_skins->refresh();
   selectHandler();
   make<FlashEffect>(900)->startEffect(ground_);

@@ -50,7 +50,7 @@ struct ExchangeSliderListItem : VuSliderListItem {
 
   void tellWhyNot() {
     bool left = ShopCenter::getIns()->getExchangeLeftNum(data().text()) > 0;
-    Alert::showMsg(left ? lang("用来换的东西还不够。") : lang("已经换完啦。"));
+    Alert::refuse(left ? lang("用来换的东西还不够。") : lang("已经换完啦。"));
   }
 
   void onData(const Value& offer) override {

@@ -83,8 +83,8 @@ class ShopSliderItem : public VuSliderListItem {
   }
   void buy() { tooDear(priceOf(data())) ? tellWhyNot() : sendSelect(); }
   void tellWhyNot() {
-    if (leftOf(data()) <= 0) return Alert::showMsg(lang("今天卖完了，明天再来吧。"));
-    Alert::showMsg(priceOf(data()).currency == Price::MONEY ? lang("金币不足！") : lang("氪金不足！"));
+    if (leftOf(data()) <= 0) return Alert::refuse(lang("今天卖完了，明天再来吧。"));
+    Alert::refuse(priceOf(data()).currency == Price::MONEY ? lang("金币不足！") : lang("氪金不足！"));
   }
 };
 }  // namespace
@@ -112,7 +112,7 @@ void ShopShelf::buyHandler() {
 }
 
 void ShopShelf::buyItem(const Value& entry) {
-  if (restocking()) return Alert::showMsg(lang("正在准备新的商品..."));
+  if (restocking()) return Alert::refuse(lang("正在准备新的商品..."));
   int shop = priceOf(entry).currency == Price::MONEY ? ShopCenter::MONEY_SHOP : ShopCenter::KE_SHOP;
   ShopCenter::getIns()->buyShopItem(entry["id"].whole(), shop, 1, on<&ShopShelf::buyItemHandler>(this), onRefused);
 }

@@ -77,11 +77,11 @@ void StagePanel::selectLevel(int level) {
 void StagePanel::levelHandler(int level) { level == curlevel ? start() : selectLevel(level); }
 
 void StagePanel::lockedHandler(int level) {
-  if (StagePanelCenterUI::depthOpen(*curstage, level)) return Alert::showMsg(lang("先拿到前一颗星吧。"));
-  if (!Master->history->openHardMode()) return Alert::showMsg(lang("还不能往深处走，先跟着任务走走吧。"));
+  if (StagePanelCenterUI::depthOpen(*curstage, level)) return Alert::refuse(lang("先拿到前一颗星吧。"));
+  if (!Master->history->openHardMode()) return Alert::refuse(lang("还不能往深处走，先跟着任务走走吧。"));
   auto& city = Table::city_info.get(curstage->city());
   auto opener = make<StageVo>(level == 2 ? city.openHardModeStage : city.openExtraModeStage);
-  Alert::showMsg(lang("先探索完【{0}】吧。", opener->name()));
+  Alert::refuse(lang("先探索完【{0}】吧。", opener->name()));
 }
 
 void StagePanel::start() {

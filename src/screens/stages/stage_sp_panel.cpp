@@ -26,7 +26,7 @@ constexpr int STAGES_IN_VIEW = 3;
 constexpr double STAGE_SPACE = 198;
 
 Ref<StageVo> stageOf(const Value& entry) { return make<StageVo>(entry["stageId"].text()); }
-void tellLocked() { Alert::showMsg(lang("先打赢前一关，跟着任务走走吧。")); }
+void tellLocked() { Alert::refuse(lang("先打赢前一关，跟着任务走走吧。")); }
 }  // namespace
 
 struct StageSpSliderListItem : VuSliderListItem {
@@ -128,7 +128,7 @@ void StageSpPanel::selectStageHandler() {
 void StageSpPanel::start() {
   auto entry = ui_->ui_center->list_stages->curSelectedItemData();
   auto stage = stageOf(entry);
-  if (!stage->canPay()) return Alert::showMsg(lang("缺少必要道具！"));
+  if (!stage->canPay()) return Alert::refuse(lang("缺少必要道具！"));
   if (!StageStartPanel::checkStage(*stage)) return;
   preSelect_ = entry;
   StageStartPanel::getIns()->start(stage, 1, refTo(this), on<&StageSpPanel::update>(this));

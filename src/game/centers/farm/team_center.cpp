@@ -113,8 +113,7 @@ TeamCenter::Breach TeamCenter::checkTeamLegal(const std::string& teamName, bool 
   if (int cap = Table::team_info.teamStar[teamName].whole(); cap != 0 && !breach)
     breach.starsOver = std::max(0, getTeamAllStar(teamName) - cap);
   if (breach && show)
-    Alert::showMsg(breach.starsOver ? lang("队伍中的魔物星级总数已超出规定。")
-                                    : lang("队伍中有不符合类型规定的魔物。"));
+    Alert::refuse(breach.starsOver ? lang("队伍中的魔物星级总数已超出规定。") : lang("队伍中有不符合类型规定的魔物。"));
   return breach;
 }
 
@@ -123,7 +122,7 @@ bool TeamCenter::checkTeamVail(const std::string& teamName, bool show) {
   auto why = unfit(members);
   if (!why) return true;
   checkTeamVailType = !members.empty();
-  if (show) Alert::showMsg(lang(why));
+  if (show) Alert::refuse(lang(why));
   return false;
 }
 

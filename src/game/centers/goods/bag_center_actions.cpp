@@ -5,12 +5,14 @@
 #include "game/centers/session/guide_center.h"
 #include "game/centers/session/master_center.h"
 #include "game/model/achi_vo.h"
+#include "game/model/game_sound.h"
 #include "game/model/qel_event.h"
 #include "game/net/net_item.h"
 #include "game/rules/belongings.h"
 #include "game/tables/home_rows.h"
 #include "game/tables/table.h"
 #include "ui/popups/alert.h"
+#include "ui/sound/sound_center.h"
 #include "ui/texts/lang.h"
 
 namespace {
@@ -18,7 +20,7 @@ constexpr int MOST_SOLD = 10000;
 
 bool maySell(const ItemVo& item) {  // says why not
   if (item.worn()) {
-    Alert::showMsg(lang("装备【{0}】正在使用中。", item.name()));
+    Alert::refuse(lang("装备【{0}】正在使用中。", item.name()));
     return false;
   }
   for (auto& mon : Master->monsters)
@@ -51,7 +53,7 @@ void unlockAvatar(const std::string& id) {
 void BagCenter::sell(int64_t itemId, int num, bool show, const Callback<>& done, const Refused& refused) {
   auto item = getById(itemId);
   if (!item || num < 1 || num > MOST_SOLD) {
-    Alert::showMsg(lang("数量异常。"));
+    Alert::refuse(lang("数量异常。"));
     return refused();
   }
   if (!maySell(*item)) return refused();
@@ -77,11 +79,14 @@ void BagCenter::used(const Ref<ItemVo>& item, int num, const Callback<>& done, c
   book(use, false);
   auto& para = item->para();
   auto action = para["action"].text();
+  int costume = use.costume();
+  if (costume || action == "vipCard" || action == "getAvatar")  // the others open the panel of gifts, which sounds
+    SoundCenter::getIns()->play(GameSound::effect_itemGet);
   if (action == "vipCard") {
     becomeVip(para["day"].whole() * num, param["vipTime"].num());
   } else if (action == "getAvatar") {
     unlockAvatar(para["avatarType"].text());
-  } else if (int costume = use.costume()) {
+  } else if (costume) {
     Alert::showMsg(lang("解锁了魔物时装【{0}】", Table::skin_info[costume].name));
   } else {
     RewardCenter::getIns()->getRewardByData(reward, RewardCenter::PANEL);

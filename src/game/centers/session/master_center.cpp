@@ -17,6 +17,7 @@
 #include "game/model/avatar_vo.h"
 #include "game/model/cp.h"
 #include "game/model/game_math.h"
+#include "game/model/game_sound.h"
 #include "game/model/history_vo.h"
 #include "game/model/qel_event.h"
 #include "game/net/net_master.h"
@@ -26,6 +27,7 @@
 #include "runtime/core/lists.h"
 #include "ui/io/saver.h"
 #include "ui/popups/alert.h"
+#include "ui/sound/sound_center.h"
 #include "ui/texts/lang.h"
 #include "ui/texts/para_center.h"
 #include "ui/texts/paster.h"
@@ -88,6 +90,7 @@ void MasterCenter::addMoney(int money, bool show) {
   auto shown = CP::money(amount(money));
   if (show) Alert::showMsg(money > 0 ? lang("获得了 {0} 金币！", shown) : lang("失去了 {0} 金币。", shown));
   if (money > 0) {
+    if (show) SoundCenter::getIns()->play(GameSound::soundName("coins"));
     add(Master->history->numAddMoney, money);
     AchiCenter::getIns()->autoCheck(AchiType::MONEY);
   }

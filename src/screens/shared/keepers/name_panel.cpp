@@ -26,9 +26,9 @@ void NamePanel::created() {
 
 bool NamePanel::allows(const std::string& name) {
   if (auto found = GameTools::checkChar(name))
-    Alert::showMsg(lang("包含非法字符【{0}】", Paster::escape(*found)));
+    Alert::refuse(lang("包含非法字符【{0}】", Paster::escape(*found)));
   else if (auto word = GameTools::checkWord(name))
-    Alert::showMsg(lang("包含非法词【{0}】", Paster::escape(*word)));
+    Alert::refuse(lang("包含非法词【{0}】", Paster::escape(*word)));
   else
     return true;
   return false;

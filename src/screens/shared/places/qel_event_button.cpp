@@ -61,7 +61,7 @@ void QELEventButton::eventBtnClickHandler() {
     return;
   }
   if (auto story = curData["unpassStory"].text(); !story.empty()) return StoryPanel::getIns()->start(story);
-  Alert::showMsg(curData["unpassMsg"].none() ? lang("好像还不能使用这个功能...") : curData["unpassMsg"].text());
+  Alert::refuse(curData["unpassMsg"].none() ? lang("好像还不能使用这个功能...") : curData["unpassMsg"].text());
 }
 
 void QELEventButton::hideWhenOver() {

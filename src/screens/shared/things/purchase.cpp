@@ -16,6 +16,6 @@ std::string Price::text() const {
 
 void confirmPurchase(const Price& price, const std::string& goods, const Callback<>& buy) {
   if (!price.affordable())
-    return Alert::showMsg(price.currency == Price::MONEY ? lang("没有足够的金币！") : lang("没有足够的氪金！"));
+    return Alert::refuse(price.currency == Price::MONEY ? lang("没有足够的金币！") : lang("没有足够的氪金！"));
   Alert::yesno(lang("购买商品"), lang("确认要消费 {0} 购买 {1} 吗？", price.text(), CP::item(goods)), buy);
 }

@@ -4,8 +4,10 @@
 #include "framework/drivers/scope.h"
 #include "game/centers/session/guide_center.h"
 #include "game/model/game_setting.h"
+#include "game/model/game_sound.h"
 #include "runtime/time/tween.h"
 #include "ui/controls/vu_img_container.h"
+#include "ui/sound/sound_center.h"
 
 struct NewFunctionGuidePanelUI : UIComponent {
   using UIComponent::UIComponent;
@@ -34,6 +36,7 @@ void NewFunctionGuidePanel::created() {
 
 void NewFunctionGuidePanel::init() {
   dim(0.7);
+  SoundCenter::getIns()->play(GameSound::soundName("effect_stars"));
   scope().after(READING_TIME, on<&NewFunctionGuidePanel::ready>(this));
 }
 
@@ -41,6 +44,11 @@ void NewFunctionGuidePanel::ready() {
   tween(ui_->mc_continue, GameSetting::PanelTransTime, {To::alpha(1)});
   closeBeside();
   addEventListener(MobiEvent::CLICK(), on<&NewFunctionGuidePanel::closeHandler>(this));
+}
+
+void NewFunctionGuidePanel::closeHandler() {
+  SoundCenter::getIns()->play(GameSound::effect_click1);
+  showOut();
 }
 
 void NewFunctionGuidePanel::showOutEnd() {
