@@ -57,10 +57,19 @@ void GlobalMapPanel::init() {
   size_t city = size_t(std::max(Master->curCityId, 1));
   bool atHome = city <= ui_->citys.size() && CityCenter::getIns()->getCity(int(city))->country() == 1;
   if (!enterMap(ui_->mc_bg->bounds(ui_.get()), atHome ? ui_->citys[city - 1] : nullptr, "map")) return;
+  showFrontier();
   ui_->mc_fly->x = Random::number(0, size_.width);
   launchFlyer(-1, FIRST_FLIGHT_Y);
   scope().eachFrame(on<&GlobalMapPanel::fly>(this));
   guide();
+}
+
+// The town of the main line, which a phone may not show beside the keeper's own.
+void GlobalMapPanel::showFrontier() {
+  auto story = TaskCenter::getIns()->mainPosition();
+  int city = 0;
+  for (auto& town : ui_->citys)
+    if (story.starts_with("city" + std::to_string(++city)) && town->visible) glide_->centreOn({town->x, town->y});
 }
 
 void GlobalMapPanel::update() {
@@ -74,7 +83,6 @@ void GlobalMapPanel::guide() {
   second->selected(Master->history->passTask.contains(OPENS_SECOND_TOWN) &&
                    GuideCenter::getIns()->firstTime(GSub::PASS_AREA2));
   if (!second->selected()) return;
-  glide_->centreOn({ui_->citys[1]->x, ui_->citys[1]->y});  // from the first town a phone doesn't reach as far
   tween(second, PULSE_TIME, {To::exposure(PULSE)}, {.repeat = PULSES, .yoyo = true, .from = true});
 }
 

@@ -120,8 +120,7 @@ Ref<StageIconUI> StageMap::getStageIcon(const std::string& stageId) const {
 
 void StageMap::showFrontier() {
   Ref<StageIconUI> best;
-  auto main = firstWith(Master->tasks, true, [](auto& task) { return task->isMain() && task->stepVo; });
-  auto story = main ? main->stepVo->position() : "";
+  auto story = TaskCenter::getIns()->mainPosition();
   auto rank = [&](const StageIconUI& icon) {
     return std::tuple(!story.starts_with(icon.vo->place()), !icon.mc_task->visible, icon.vo->id);
   };

@@ -137,6 +137,11 @@ bool TaskCenter::hasTaskByOtherCity(int city) const {
   }));
 }
 
+std::string TaskCenter::mainPosition() const {
+  auto main = firstTask([](const TaskVo& task) { return task.isMain() && task.stepVo; });
+  return main ? main->stepVo->position() : "";
+}
+
 bool TaskCenter::hasTaskFinish() const {
   return bool(firstTask([](const TaskVo& task) { return task.canFinish(); }));
 }

@@ -59,6 +59,7 @@ class TaskCenter : public KeeperCenter {
   Ref<TaskVo> getTaskByPosition(const std::string& pos) const;
   bool hasTaskByPosition(const std::string& pos) const;  // there, or at a place inside it
   bool hasTaskByOtherCity(int city) const;
+  std::string mainPosition() const;  // where the main line goes on
   bool hasTaskFinish() const;
   std::vector<Ref<TaskVo>> getTaskListData() const;  // received ones: finishable, main, then the newest first
 
