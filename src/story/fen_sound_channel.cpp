@@ -5,7 +5,7 @@
 #include "story/fen_res_center.h"
 #include "ui/sound/bgm_player.h"
 
-static constexpr double FADE = 800;  // ms; who skips a story hears it go, not break off
+static constexpr double DYING_AWAY = 800;  // ms; who skips a story hears it go, not break off
 
 static double volumeOf(const Value& para) { return para["volume"].num(1) * FenLore::volume(); }
 
@@ -30,7 +30,7 @@ void FenSoundChannel::setVolume(const Value& para) {
 void FenSoundChannel::stop() {
   if (!sound_) return;
   killTweensOf(sound_.get());
-  std::exchange(sound_, nullptr)->stop(FADE);
+  std::exchange(sound_, nullptr)->stop(DYING_AWAY);
 }
 
 void FenSoundChannel::pause() {
