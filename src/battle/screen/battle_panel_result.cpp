@@ -16,13 +16,16 @@
 #include "game/model/boss_vo.h"
 #include "game/model/game_sound.h"
 #include "game/model/history_vo.h"
+#include "game/model/monster_element.h"
 #include "game/model/monster_vo.h"
 #include "game/model/qel_event.h"
 #include "game/net/net_battle.h"
+#include "game/tables/table.h"
 #include "ui/popups/alert.h"
 #include "ui/popups/blacker.h"
 #include "ui/sound/sound_center.h"
 #include "ui/texts/lang.h"
+#include "ui/texts/paster.h"
 
 namespace {
 constexpr const char *FIRST_LOSS_QUEST = "2001001", *MINE_QUEST = "1001007";
@@ -88,13 +91,33 @@ int meanLevel(const Mons& team) {
   return team.empty() ? 0 : sum / int(team.size());
 }
 
-// What the player can do something about.
+bool mostAre(const Mons& team, int element) {
+  return 2 * std::ranges::count(team, element, [](auto mon) { return mon->vo->element(); }) > int(team.size());
+}
+
+// The element that beats most of them; none when most of our own have it already.
+std::string elementAdvice(const Mons& enemies, const Mons& own) {
+  using Element = MonsterElement;
+  for (int better = Element::WATER; better <= Element::WIND; ++better) {
+    int beaten = Table::monster_setting.element[better]["counter"].whole();
+    if (mostAre(enemies, beaten) && !mostAre(own, better))
+      return lang("对手多是{0}属性，{1}属性克它们", Element::getElementName(beaten), Element::getElementName(better));
+  }
+  return "";
+}
+
+// What the player can do something about, the two things that matter most.
 std::string whyLost(BattleGround& ground) {
-  if (ground.battleTime.leftTime() <= 0) return lang("时间到了，就差一点");
-  Mons own = everyoneOf(ground.side(BattleTeamVo::PLAYER));
+  Mons own = everyoneOf(ground.side(BattleTeamVo::PLAYER)), enemies = everyoneOf(ground.side(BattleTeamVo::ENEMY));
   std::erase_if(own, [](auto mon) { return !MonsterCenter::getIns()->getMonById(mon->vo->id); });
-  int ours = meanLevel(own), theirs = meanLevel(everyoneOf(ground.side(BattleTeamVo::ENEMY)));
-  return theirs > ours ? lang("对手平均 {0} 级，我们平均 {1} 级", theirs, ours) : "";
+  int ours = meanLevel(own), theirs = meanLevel(enemies);
+  Value::List reasons{ground.battleTime.leftTime() <= 0 ? lang("时间到了，就差一点") : "",
+                      ground.vo->protectionFailed() ? lang("没护住要保护的伙伴") : "",
+                      theirs > ours ? lang("对手平均 {0} 级，我们平均 {1} 级", theirs, ours) : "",
+                      elementAdvice(enemies, own)};
+  std::erase(reasons, "");
+  if (reasons.size() > 2) reasons.resize(2);
+  return Paster::join(reasons, "<br/>");
 }
 }  // namespace
 
