@@ -57,7 +57,6 @@ void GlobalMapPanel::init() {
   size_t city = size_t(std::max(Master->curCityId, 1));
   bool atHome = city <= ui_->citys.size() && CityCenter::getIns()->getCity(int(city))->country() == 1;
   if (!enterMap(ui_->mc_bg->bounds(ui_.get()), atHome ? ui_->citys[city - 1] : nullptr, "map")) return;
-  showFrontier();
   ui_->mc_fly->x = Random::number(0, size_.width);
   launchFlyer(-1, FIRST_FLIGHT_Y);
   scope().eachFrame(on<&GlobalMapPanel::fly>(this));
@@ -78,7 +77,9 @@ void GlobalMapPanel::update() {
 }
 
 void GlobalMapPanel::guide() {
-  glide_->locked = Tutorial::guide(*this) == GMain::goCity2;
+  auto step = Tutorial::guide(*this);
+  glide_->locked = step == GMain::goCity2;
+  if (step.empty()) showFrontier();
   auto& second = ui_->citys[1]->btn_yes;
   second->selected(Master->history->passTask.contains(OPENS_SECOND_TOWN) &&
                    GuideCenter::getIns()->firstTime(GSub::PASS_AREA2));
