@@ -13,7 +13,9 @@
 #include "game/centers/session/game.h"
 #include "game/centers/session/guide_center.h"
 #include "game/model/achi_vo.h"
+#include "game/model/bag_vo.h"
 #include "game/model/boss_vo.h"
+#include "game/model/equip_vo.h"
 #include "game/model/game_sound.h"
 #include "game/model/history_vo.h"
 #include "game/model/monster_element.h"
@@ -106,6 +108,12 @@ std::string elementAdvice(const Mons& enemies, const Mons& own) {
   return "";
 }
 
+bool couldWearMore(const Mons& own) {
+  return std::ranges::any_of(Master->bag->getEquipArr(), [&](auto& piece) {
+    return std::ranges::any_of(own, [&](auto mon) { return !mon->vo->hasEquip(piece->part()); });
+  });
+}
+
 // What the player can do something about, the two things that matter most.
 std::string whyLost(BattleGround& ground) {
   Mons own = everyoneOf(ground.side(BattleTeamVo::PLAYER)), enemies = everyoneOf(ground.side(BattleTeamVo::ENEMY));
@@ -114,7 +122,7 @@ std::string whyLost(BattleGround& ground) {
   Value::List reasons{ground.battleTime.leftTime() <= 0 ? lang("时间到了，就差一点") : "",
                       ground.vo->protectionFailed() ? lang("没护住要保护的伙伴") : "",
                       theirs > ours ? lang("对手平均 {0} 级，我们平均 {1} 级", theirs, ours) : "",
-                      elementAdvice(enemies, own)};
+                      elementAdvice(enemies, own), couldWearMore(own) ? lang("背包里还有没穿上的装备") : ""};
   std::erase(reasons, "");
   if (reasons.size() > 2) reasons.resize(2);
   return Paster::join(reasons, "<br/>");
