@@ -11,8 +11,10 @@
 namespace {
 double scaleOf(HubPanel::Way way) { return way == HubPanel::Way::IN ? 1.05 : way == HubPanel::Way::OUT ? 0.95 : 1; }
 
+// What shrinks keeps its width: the menu covers the upper and the lower end of a scenery, but nothing covers its sides.
 std::vector<To> aboutTheMiddle(double scale) {
-  return {To::scaleX(scale), To::scaleY(scale), To::x(StageDriver::stageWidth() * (1 - scale) / 2),
+  double scaleX = std::max(scale, 1.0);
+  return {To::scaleX(scaleX), To::scaleY(scale), To::x(StageDriver::stageWidth() * (1 - scaleX) / 2),
           To::y(StageDriver::stageHeight() * (1 - scale) / 2)};
 }
 }  // namespace
