@@ -130,6 +130,14 @@ TEST_F(AlertTest, ToastsSinkBelowATitleThatHangsHigh) {
   Alert::showMsg("new");
   Loop::stepFor(360);
   EXPECT_GT(layer->childAt(1)->y, below);
+
+  struct Talk : BasePopPanel {
+    bool seenThrough() const override { return true; }
+  };
+  PopCenter::POP(make<Talk>());
+  Alert::showMsg("during a talk in front of it");
+  Loop::stepFor(360);
+  EXPECT_GT(layer->childAt(layer->childCount() - 1)->y, below);
 }
 
 TEST_F(AlertTest, ToastsWaitForAPanelAndNoneIsLost) {

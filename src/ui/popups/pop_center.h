@@ -18,6 +18,7 @@ class PopCenter : public Singleton {
   void popPanel(const Ref<BasePopPanel>& panel);  // throws when it is on the stack already
   void closeAll(bool immediately = false);
   Ref<BasePopPanel> topPanel() const;                       // none when nothing is open
+  Ref<BasePopPanel> facingPanel() const;                    // the top one of those that aren't seen through
   std::vector<Ref<BasePopPanel>> above(const Node* panel);  // the lowest first
   void raise(const Ref<BasePopPanel>& panel);               // to the top, if it is open
 

@@ -93,7 +93,7 @@ void ScreenCenter::next() {
   message->x = StageDriver::stageWidth() / 2.0;
   auto layer = AppLayer::app()->LAYER_MOUSE;
   auto title = title_.lock();
-  auto panel = PopCenter::getIns()->topPanel();
+  auto panel = PopCenter::getIns()->facingPanel();
   top_ = title && panel && panel->contains(title.get()) ? title->bounds(layer.get()).bottom()
                                                         : std::max(TITLES - message->room * (1 + scale), top);
   message->y = top_ + message->room * scale + RISE;

@@ -42,8 +42,8 @@ class ScreenCenter : public Singleton {
   void resume();
   // Toasts wait while this panel or movie is on the stage. Those under way come again then.
   void waitFor(const Ref<Node>& show);
-  // A title that hangs higher than those of popups: toasts lie below it as long as its panel is the top one. Those
-  // under way sink there.
+  // A title that hangs higher than those of popups: toasts lie below it as long as its panel is the facing one.
+  // Those under way sink there.
   void keepFree(const Ref<Node>& title);
   void setShowMsgDelay(int ms = 350) { delay_ = ms; }
   BasePool<ScreenMessage>& messagePool() { return *messagePool_; }
