@@ -16,7 +16,7 @@ void MonMenuUI::onSkinComplete() {
   for (auto& button : {btn_feed, btn_gift, btn_talk, btn_status}) places_.push_back({button, {button->x, button->y}});
 }
 
-void MonMenuUI::showout(const Ref<GroundMon>& mon, Container& screen) {
+void MonMenuUI::showout(const Ref<GroundMon>& mon, Container& screen, const Node& below) {
   close();
   curMon = mon;
   screen.addChild(refTo(this));
@@ -25,7 +25,10 @@ void MonMenuUI::showout(const Ref<GroundMon>& mon, Container& screen) {
   Point feet = mon->toStage({0, mon->vo->isFlying() ? mon->container->y : 0});
   Point wanted = screen.toLocal({feet.x, feet.y + BELOW_FEET});
   moveTo(wanted.x, wanted.y);
-  if (StageDriver::keepInStageEX(refTo(this), MENU_MARGIN)) {  // the monster comes after its menu
+  bool moved = StageDriver::keepInStageEX(refTo(this), MENU_MARGIN);
+  double over = bounds(&screen).bottom() + MENU_MARGIN - below.bounds(&screen).y;
+  if (over > 0) y -= over;
+  if (moved || over > 0) {  // the monster comes after its menu
     auto& ground = mon->groundArea;
     Point from = ground.toLocal(wanted), to = ground.toLocal({x, y});
     tween(mon, 0.5, {To::x(to.x - from.x).by(), To::y(std::max(mon->y + to.y - from.y, ground.area.y))});

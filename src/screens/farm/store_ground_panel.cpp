@@ -53,8 +53,9 @@ void StoreGroundPanel::created() {
   menu_->btn_gift->onClick(on(this, [this] { actionsFor(menu_->curMon->vo)->btnGiftHandler(); }));
   menu_->btn_talk->onClick(on(this, [this] { actionsFor(menu_->curMon->vo)->motouHandler(); }));
   menu_->btn_status->onClick(on(this, [this] { showFarmMonster(menu_->curMon->vo); }));
-  scenery->addEventListener(GroundMon::SELECT,
-                            on(this, [this](Event& event) { menu_->showout(event.targetAs<GroundMon>(), *this); }));
+  scenery->addEventListener(GroundMon::SELECT, on(this, [this](Event& event) {
+                              menu_->showout(event.targetAs<GroundMon>(), *this, *ui_->ui_bottom->ui_farminfo);
+                            }));
   for (auto drag : {GroundMon::LIFT, FarmGround::DRAGGED})
     scenery->addEventListener(drag, on<&MonMenuUI::close>(menu_.get()));
 }
