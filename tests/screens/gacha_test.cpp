@@ -70,6 +70,7 @@ TEST_F(Gacha, ARefusedDrawLeavesAWayOut) {
   BagCenter::getIns()->addItem(make<ItemVo>(20006, 1));  // a ticket that the server knows nothing of
   auto panel = open("task1");
   EXPECT_FALSE(panel->ui->btn_close->visible);
+  EXPECT_FALSE(panel->ui->text_money->visible) << "it costs only the ticket";
   Tour::tap("btn_buy");
   settle();
   EXPECT_TRUE(panel->ui->btn_buy->enabled());

@@ -86,7 +86,7 @@ void GachaPanel::startUp(const Ref<GachaVo>& machine) {
   ticketNum_ = machine->item() == -1 ? 0 : BagCenter::getIns()->getNum(machine->item());
   ui->showMachine(*machine);
   ui->showTicket(machine->item(), ticketNum_);
-  ui->showCurrency(forGold());
+  ui->showCurrency(price() > 0 && forGold(), price() > 0 && !forGold());
   int most = affordable();
   ui->btn_close->visible = machine->id != FIRST_MACHINE || ticketNum_ == 0;
   ui->num_num->set(std::min(1, most), most);

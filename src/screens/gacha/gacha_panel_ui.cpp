@@ -40,9 +40,15 @@ void GachaPanelUI::showTicket(int type, int held) {
   text_ticketHas->text(std::to_string(held));
 }
 
-void GachaPanelUI::showCurrency(bool gold) {
+void GachaPanelUI::showCurrency(bool gold, bool gems) {
   mc_money->visible = mc_moneyHas->visible = text_money->visible = text_moneyHas->visible = gold;
-  mc_ke->visible = mc_keHas->visible = text_ke->visible = text_keHas->visible = !gold;
+  mc_ke->visible = mc_keHas->visible = text_ke->visible = text_keHas->visible = gems;
+  if (!gold && !gems) {
+    double aside = text_ticket->x - text_money->x;
+    for (Node* node :
+         std::initializer_list<Node*>{&*container_ticket, &*container_ticket2, &*text_ticket, &*text_ticketHas})
+      node->x -= aside;
+  }
   text_moneyHas->text(std::to_string(Master->money));
   text_keHas->text(std::to_string(Master->ke));
 }

@@ -18,7 +18,7 @@ struct GachaPanelUI : UIComponent {
   FIELDS_IN_CPP
 
   void showMachine(const GachaVo& machine);
-  void showTicket(int type, int held);  // -1: the machine takes none
-  void showCurrency(bool gold);
+  void showTicket(int type, int held);      // -1: the machine takes none
+  void showCurrency(bool gold, bool gems);  // neither: the ticket takes their place
   void onSkinComplete() override;
 };
