@@ -69,7 +69,7 @@ TEST_F(HubTest, APlaceThatIsLeftWhileItFadesInComesBackWhole) {
   auto other = make<Place>();
   place->goTo(other, HubPanel::Way::IN);
   Tour::wait(100);
-  EXPECT_LT(other->scenery->scaleX, 1);
+  EXPECT_LT(other->scenery->scaleY, 1);
   EXPECT_LT(other->scenery->alpha, 1);
   EXPECT_EQ(MainMenu::getIns()->alpha, 1);
   other->goTo(place, HubPanel::Way::OUT);
