@@ -122,7 +122,7 @@ std::string whyLost(BattleGround& ground) {
   Value::List reasons{ground.battleTime.leftTime() <= 0 ? lang("时间到了，就差一点") : "",
                       ground.vo->protectionFailed() ? lang("没护住要保护的伙伴") : "",
                       theirs > ours ? lang("对手平均 {0} 级，我们平均 {1} 级", theirs, ours) : "",
-                      elementAdvice(enemies, own), couldWearMore(own) ? lang("背包里还有没穿上的装备") : ""};
+                      elementAdvice(enemies, own), couldWearMore(own) ? lang("背包里还有没佩戴的装备") : ""};
   std::erase(reasons, "");
   if (reasons.size() > 2) reasons.resize(2);
   return Paster::join(reasons, "<br/>");
