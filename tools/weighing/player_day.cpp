@@ -40,9 +40,11 @@ void Player::takeCommissions() {
 void Player::fightInArena() {
   if (!Master->history->openPve()) return;
   formTeam(ARENA);
+  PveAreaInfoVo area;
+  area.pveAreaType = ARENA;
   for (;;) {
     if (ask("pveService/startPVE", {{"pveAreaName", ARENA}}).none()) break;
-    auto enemy = PveCenter::getIns()->getBotVo(*Master->pveInfo->area(ARENA));
+    auto enemy = PveCenter::getIns()->getBotVo(area);
     auto sides = Value::object({{"teams", Value::List{PveCenter::getIns()->getPveBattleTeamVo(*enemy)}}});
     auto field = Random::element(Table::pve_info.areaBattle[ARENA].list());
     auto battle = BattleCenter::assemble(ObjectUtil::combineObject({field, sides}), ARENA);
