@@ -42,7 +42,7 @@ void ExploreCreateUI::selectArea() {
 
 void ExploreCreateUI::updateCards() {
   bool free = curArea && !curArea->exploreing();
-  mc_camp->visible = free || !curArea;  // the land behind it passes by while another team is on its way there
+  mc_camp->visible = free;  // the land behind it passes by while another team is on its way there
   mc_leader->visible = free;
   for (auto card : cards()) {
     card->visible = free && (card->position == 0 || ui_mon0->monvo);
