@@ -138,6 +138,17 @@ TEST_F(AlertTest, ToastsSinkBelowATitleThatHangsHigh) {
   Alert::showMsg("during a talk in front of it");
   Loop::stepFor(360);
   EXPECT_GT(layer->childAt(layer->childCount() - 1)->y, below);
+
+  Loop::stepFor(3000);
+  auto cover = make<BasePopPanel>();
+  PopCenter::POP(cover);
+  Alert::showMsg("over it, until that closes");
+  Loop::stepFor(360);
+  ASSERT_LT(layer->childAt(0)->bounds(layer.get()).y, below);
+  cover->showOut();
+  Alert::showMsg("brings that one down");
+  Loop::stepFor(360);
+  EXPECT_GT(layer->childAt(0)->bounds(layer.get()).y, below);
 }
 
 TEST_F(AlertTest, ToastsWaitForAPanelAndNoneIsLost) {

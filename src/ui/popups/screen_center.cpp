@@ -88,14 +88,16 @@ void ScreenCenter::next() {
   auto message = messagePool_->get();
   message->setContent(content);
   message->time = time;
-  double top = StageLocator::stageTop(), scale = top + 2 * message->room > TITLES ? SMALL : 1;
+  double edge = StageLocator::stageTop(), scale = edge + 2 * message->room > TITLES ? SMALL : 1;
   message->setScale(scale);
   message->x = StageDriver::stageWidth() / 2.0;
   auto layer = AppLayer::app()->LAYER_MOUSE;
   auto title = title_.lock();
   auto panel = PopCenter::getIns()->facingPanel();
-  top_ = title && panel && panel->contains(title.get()) ? title->bounds(layer.get()).bottom()
-                                                        : std::max(TITLES - message->room * (1 + scale), top);
+  bool below = title && panel && panel->contains(title.get());
+  double top = below ? title->bounds(layer.get()).bottom() : std::max(TITLES - message->room * (1 + scale), edge);
+  if (below != std::exchange(belowTitle_, below)) sinkTo(top);
+  top_ = top;
   message->y = top_ + message->room * scale + RISE;
   message->alpha = 1;
   for (auto& shown : layer->children())
@@ -128,8 +130,12 @@ void ScreenCenter::waitFor(const Ref<Node>& show) {
 
 void ScreenCenter::keepFree(const Ref<Node>& title) {
   title_ = title;
-  auto layer = AppLayer::app()->LAYER_MOUSE;
-  double before = std::exchange(top_, title->bounds(layer.get()).bottom());
-  for (auto& shown : layer->children())
-    if (auto message = std::dynamic_pointer_cast<ScreenMessage>(shown)) message->sink(top_ - before);
+  belowTitle_ = true;
+  sinkTo(title->bounds(AppLayer::app()->LAYER_MOUSE.get()).bottom());
+}
+
+void ScreenCenter::sinkTo(double top) {
+  double by = top - std::exchange(top_, top);
+  for (auto& shown : AppLayer::app()->LAYER_MOUSE->children())
+    if (auto message = std::dynamic_pointer_cast<ScreenMessage>(shown)) message->sink(by);
 }

@@ -54,11 +54,13 @@ class ScreenCenter : public Singleton {
     int time;
   };
   void next();
+  void sinkTo(double top);  // those under way
   Ref<BasePool<ScreenMessage>> messagePool_ = make<BasePool<ScreenMessage>>();
   std::deque<Waiting> queue_;
   std::vector<Weak<Node>> awaited_;
   Weak<Node> title_;
   double top_ = 0;  // of the place that two of them have
+  bool belowTitle_ = false;
   Ref<Scope> pace_ = make<Scope>();
   int delay_ = int(SysSetting::screenDelay);
 };
