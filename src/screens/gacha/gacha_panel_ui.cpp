@@ -18,6 +18,8 @@ void GachaPanelUI::onSkinComplete() {
   container_img->setSize(230, 200);  // the art shows it enlarged
   text_name->scaleMode = true;
   mc_11->takesTaps = false;
+  ticketX_ = container_ticket->x;
+  ticketTextX_ = text_ticket->x;
 }
 
 void GachaPanelUI::showMachine(const GachaVo& machine) {
@@ -40,15 +42,25 @@ void GachaPanelUI::showTicket(int type, int held) {
   text_ticketHas->text(std::to_string(held));
 }
 
-void GachaPanelUI::showCurrency(bool gold, bool gems) {
-  mc_money->visible = mc_moneyHas->visible = text_money->visible = text_moneyHas->visible = gold;
-  mc_ke->visible = mc_keHas->visible = text_ke->visible = text_keHas->visible = gems;
-  if (!gold && !gems) {
-    double aside = text_ticket->x - text_money->x;
-    for (Node* node :
-         std::initializer_list<Node*>{&*container_ticket, &*container_ticket2, &*text_ticket, &*text_ticketHas})
-      node->x -= aside;
-  }
+void GachaPanelUI::showHeld(bool gold, bool gems) {
+  mc_moneyHas->visible = text_moneyHas->visible = gold;
+  mc_keHas->visible = text_keHas->visible = gems;
   text_moneyHas->text(std::to_string(Master->money));
   text_keHas->text(std::to_string(Master->ke));
+  placeTicket(*container_ticket2, *text_ticketHas, gold || gems);
+}
+
+void GachaPanelUI::showCost(bool gold, int cost, int tickets) {
+  bool paid = cost > 0;
+  mc_money->visible = text_money->visible = gold && paid;
+  mc_ke->visible = text_ke->visible = !gold && paid;
+  for (auto& text : {text_money, text_ke}) text->text("×" + std::to_string(cost));
+  text_ticket->text("×" + std::to_string(tickets));
+  placeTicket(*container_ticket, *text_ticket, paid);
+}
+
+void GachaPanelUI::placeTicket(Node& icon, Node& text, bool besideCurrency) {
+  double aside = besideCurrency ? 0 : ticketTextX_ - text_money->x;
+  icon.x = ticketX_ - aside;
+  text.x = ticketTextX_ - aside;
 }

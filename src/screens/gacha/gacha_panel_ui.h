@@ -18,7 +18,12 @@ struct GachaPanelUI : UIComponent {
   FIELDS_IN_CPP
 
   void showMachine(const GachaVo& machine);
-  void showTicket(int type, int held);      // -1: the machine takes none
-  void showCurrency(bool gold, bool gems);  // neither: the ticket takes their place
+  void showTicket(int type, int held);  // -1: the machine takes none
+  void showHeld(bool gold, bool gems);
+  void showCost(bool gold, int cost, int tickets);
   void onSkinComplete() override;
+
+ private:
+  void placeTicket(Node& icon, Node& text, bool besideCurrency);  // else in its place
+  double ticketX_ = 0, ticketTextX_ = 0;
 };
