@@ -29,7 +29,7 @@ TEST_F(Gacha, TheCountStaysWithinTicketsAndMoney) {
   Master->money = 2 * 600 + 599;
   BagCenter::getIns()->getByType(20008)->num = 3;
   auto panel = open("bar_city1");
-  EXPECT_EQ(Tour::text("GachaPanel/text_money"), "×0");
+  EXPECT_FALSE(panel->ui->text_money->visible) << "the ticket pays";
   for (int tap = 0; tap < 3; ++tap) Tour::tap("num_num/btn_add");
   EXPECT_EQ(Tour::text("GachaPanel/text_money"), "×600");
   EXPECT_EQ(Tour::text("text_ticket"), "×3");
