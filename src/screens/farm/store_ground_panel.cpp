@@ -70,6 +70,7 @@ void StoreGroundPanel::init() {
     whileShown(change, on<&StoreGroundPanel::updateInfo>(this));
   whileShown(QELEvent::MONSTER_MODE_CHANGE, on<&StoreGroundPanel::updateTip>(this));
   whileShown(QELEvent::TASK_CHANGE, on<&StoreGroundPanel::updateTip>(this));
+  whileShown(QELEvent::ROLE_NUM_CHANGE, on<&StoreGroundPanel::updateTip>(this));  // new levels open places
   updateTip();
   guide();
 }
