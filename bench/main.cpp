@@ -12,6 +12,7 @@
 #include "bench/bench.h"
 #include "bench/presenters.h"
 #include "game/centers/session/game.h"
+#include "touring/rehearsal.h"
 #include "touring/tour.h"
 #include "ui/resources/start_resources.h"
 
@@ -75,6 +76,7 @@ int main(int argc, char** argv) {
       if (worst) std::printf(", worst %.2f ms", times.worst);
       std::puts("");
       std::fflush(stdout);
+      if (Singleton::hasIns<Rehearsal>()) Rehearsal::getIns()->logOut();  // or a fight would go on in the next scene
       Tour::end();
     }
   return status;
