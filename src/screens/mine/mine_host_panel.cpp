@@ -9,6 +9,8 @@
 #include "game/model/game_sound.h"
 #include "game/model/history_vo.h"
 #include "game/model/stage_vo.h"
+#include "game/tables/adventure_rows.h"
+#include "game/tables/table.h"
 #include "screens/mine/mine_map.h"
 #include "screens/mine/mine_menu_ui.h"
 #include "screens/shared/menu/main_menu.h"
@@ -67,10 +69,19 @@ void MineHostPanel::selectHandler(Event& event) {
   menu_->update(*object);
 }
 
+// Ore waits for its guard, and a guard for the stage before it.
+void MineHostPanel::tellLocked(const StageVo& stage) {
+  if (!stage.costItem())
+    for (auto& [id, row] : Table::stage_info)
+      for (auto& next : row.nextStage.list())
+        if (next.text() == stage.id) return Alert::refuse(lang("先探索完【{0}】吧。", make<StageVo>(id)->name()));
+  Alert::refuse(lang("元素矿石被附近的魔物看守着..."));
+}
+
 void MineHostPanel::startHandler() {
   menu_->hide();
-  if (!Master->history->unlockStage.contains(curStageId_)) return Alert::refuse(lang("元素矿石被附近的魔物看守着..."));
   auto stage = make<StageVo>(curStageId_);
+  if (!Master->history->unlockStage.contains(curStageId_)) return tellLocked(*stage);
   if (auto tool = stage->costItem(); tool && !stage->canPay())
     Alert::yes(lang("缺少工具"), lang("缺少挖掘所需的工具：") + CP::item(tool->name()));
   else if (StageStartPanel::checkStage(*stage))

@@ -7,6 +7,7 @@ class DragGlide;
 class MineMap;
 class MineMenuUI;
 class MineObject;
+class StageVo;
 class VuLightButton;
 
 struct MineBarUI : UIComponent {
@@ -28,6 +29,7 @@ class MineHostPanel : public VenuePanel {
 
  private:
   void selectHandler(Event& event);
+  void tellLocked(const StageVo& stage);
   void startHandler();
   Ref<VuSprite> container_ = make<VuSprite>();
   Ref<DragGlide> glide_;
