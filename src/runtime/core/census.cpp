@@ -6,13 +6,14 @@
 #include "runtime/core/log.h"
 
 namespace {
-constexpr size_t LEAST = 1 << 16;
+constexpr size_t LEAST = 1 << 14;
 size_t tidyAt = 0;  // 0: nobody counts
 std::vector<Weak<Object>> noted;
 
 void tidy() {
   std::erase_if(noted, [](auto& one) { return one.expired(); });
-  tidyAt = std::max(LEAST, 2 * noted.size());
+  tidyAt = std::max(LEAST, noted.size() * 5 / 4);  // tours that measure memory measure this, too
+  noted.reserve(tidyAt);
 }
 }  // namespace
 
