@@ -5,8 +5,8 @@ bg bg_stage_0210
 right keeper_calm
 left captain_happy
 独眼船长: 蛋糕系好！救生圈戴好！蜡烛，站好！
-灯塔: 站着呢。
 out left
+灯塔: 站着呢。
 left 4018010
 sound effect_damutong1
 潮鼓: 咚。预备，唱。
@@ -43,8 +43,8 @@ wait 1400
 right keeper_calm
 : 水停住了。[l]它在听。
 wait 1800
-灯塔: 许好了？[l]那，吹吧。
 out left
+灯塔: 许好了？[l]那，吹吧。
 out right
 sound whoosh
 wait 500
