@@ -1,11 +1,11 @@
 ; The shells sing, and stop before the chorus. Somebody stays for it, as promised in task_2002001_1.
 bg bg_4
-left octopus_happy
 贝壳: ♪ 啦啦——
 wait 800
 小偷: ……然后呢？
 left octopus_surprised
 八爪老板: 抓住了！
+out left
 小偷: 嘘。让它唱完。
 ? 它不会唱完的 -> never
 ? 那就一起等 -> wait
@@ -13,7 +13,9 @@ left octopus_surprised
 小偷: 那我明天再来。[l]给我留个座。
 -> order
 [wait]
+left octopus_calm
 八爪老板: 等的时候，来点什么？
+out left
 小偷: ……菜单。
 [order]
 left octopus_happy
