@@ -181,8 +181,8 @@ int levelAsked(const std::string& quest) {
   return level;
 }
 
-// `rich`, who has gone on along the main line until that quest waits, old enough for it, and with a team that matches
-// its enemies.
+// `rich`, who has gone on along the main line until that quest waits, old enough for it, and with a team that is at
+// least as strong as its enemies.
 void playUpTo(Keeper& keeper, const std::string& quest) {
   rich(keeper);
   for (std::string next = NEXT_FOR_RICH; !next.empty(); next = nextQuest(next)) {
