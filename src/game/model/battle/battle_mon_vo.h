@@ -10,7 +10,7 @@ class BattleMonVo : public Object, public IFields {
  public:
   FIELDS_IN_CPP  // all that a record may set
 
-      static constexpr const char* FROM_MASTER = "master";
+  static constexpr const char* FROM_MASTER = "master";
   static constexpr int BOSS = -1;  // as bossPoint: all damage that it takes counts
 
   void buildByMonster(const Ref<MonsterVo>& mon);
