@@ -154,8 +154,10 @@ void BattleMon::updateHpBarXP() {
   if (ui) ui->showName(monVo->name);
 }
 
+// While a unit comes in, its plate waits where the body will be: until the fight begins, nothing would bring it there.
 void BattleMon::placeInfo() {
-  if (ui) ui->y = container->y - cacheHeight - 20;
+  double feet = leg->readyActioning ? -leg->high : container->y;
+  if (ui) ui->y = feet - cacheHeight - 20;
 }
 
 void BattleMon::showFace(int facetype, int time) {
