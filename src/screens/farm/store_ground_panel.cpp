@@ -23,12 +23,14 @@
 #include "screens/monster/monster_view_panel.h"
 #include "screens/rooms/room_list_panel.h"
 #include "ui/controls/vu_loop_mc.h"
+#include "ui/popups/kept_panels.h"
 #include "ui/sound/sound_center.h"
 #include "ui/texts/lang.h"
 
-// What a monster's menu offers.
+// What a monster's menu offers. The panel may stay closed, but must end with the keeper as if it had shown the monster.
 static Ref<MonsterViewPanel> actionsFor(const Ref<MonsterVo>& mon) {
   auto panel = MonsterViewPanel::getIns();
+  KeptPanels::getIns()->add(panel);
   panel->curvo = mon;
   return panel;
 }
