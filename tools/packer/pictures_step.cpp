@@ -49,8 +49,10 @@ struct Traditional {
   }
   ~Traditional() { LangCenter::getInstance()->startUp(); }
   static bool changes(const ArtClass& art) {
-    return std::any_of(art.children.begin(), art.children.end(), [](auto& child) {
-      return (child.text && lang(child.text->text) != child.text->text) || (child.clip && changes(*child.clip));
+    auto differs = [](const std::string& words) { return lang(words) != words; };
+    return std::any_of(art.children.begin(), art.children.end(), [&](auto& child) {
+      return (child.text && differs(child.text->text)) || differs(child.caption) ||
+             (child.clip && changes(*child.clip));
     });
   }
 };
@@ -64,7 +66,7 @@ void packPictures(Packer& packer, SvgReader& reader) {
     if (entry.path().extension() != ".svg") continue;
     auto source = entry.path().string(), svg = Packer::read(source);
     auto name = entry.path().lexically_relative(from).replace_extension().generic_string();
-    bool words = svg.find("<text") != svg.npos;
+    bool words = svg.find("<text") != svg.npos || svg.find(" caption=") != svg.npos;
     packer.add(name, {reader.fingerprint(source), words ? translations : ""}, [=, &reader](Packer::Files& files) {
       reader.forget();
       auto art = reader.readText(svg, source);
