@@ -9,8 +9,6 @@
 #include "game/model/game_sound.h"
 #include "game/model/history_vo.h"
 #include "game/model/stage_vo.h"
-#include "game/tables/adventure_rows.h"
-#include "game/tables/table.h"
 #include "screens/mine/mine_map.h"
 #include "screens/mine/mine_menu_ui.h"
 #include "screens/shared/menu/main_menu.h"
@@ -71,11 +69,8 @@ void MineHostPanel::selectHandler(Event& event) {
 
 // Ore waits for its guard, and a guard for the stage before it.
 void MineHostPanel::tellLocked(const StageVo& stage) {
-  if (!stage.costItem())
-    for (auto& [id, row] : Table::stage_info)
-      for (auto& next : row.nextStage.list())
-        if (next.text() == stage.id) return Alert::refuse(lang("先探索完【{0}】吧。", make<StageVo>(id)->name()));
-  Alert::refuse(lang("元素矿石被附近的魔物看守着..."));
+  auto opener = stage.costItem() ? nullptr : stage.opener();
+  Alert::refuse(opener ? lang("先探索完【{0}】吧。", opener->name()) : lang("元素矿石被附近的魔物看守着..."));
 }
 
 void MineHostPanel::startHandler() {
