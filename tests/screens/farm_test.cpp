@@ -51,6 +51,12 @@ TEST_F(FarmScreens, TheRanchKeepsItsGroundsAndFollowsItsMonstersButNotIntoAnothe
   Tour::wait(100);
   EXPECT_EQ(views.size(), 7u);
   EXPECT_EQ(Tour::text("ui_farminfo/text_num"), "7/8");
+  auto gained = views.back()->vo->clone();
+  gained->id = 0;
+  MonsterCenter::getIns()->getLocalMonster(gained);
+  Tour::wait(100);
+  EXPECT_EQ(views.size(), 8u);
+  EXPECT_EQ(Tour::text("ui_farminfo/text_num"), "8/8");
 
   tapAndWait("btn_next");
   PopCenter::getIns()->closeAll(true);

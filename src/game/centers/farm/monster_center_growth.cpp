@@ -20,6 +20,7 @@ void MonsterCenter::getLocalMonster(const Ref<MonsterVo>& mon) {
   Master->monsters.push_back(mon);
   mon->recNewGet = true;
   if (mon->mode == MonsterVo::GROWN) noteAdult(mon->type);
+  if (mon->process == MonsterProcess::IN_ROOM) announce(QELEvent::MONSTER_CHANGE_ROOM, mon);
   TaskCenter::getIns()->activityMonsterNum(mon->type);
 }
 
