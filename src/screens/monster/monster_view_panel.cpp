@@ -301,7 +301,7 @@ void MonsterViewPanel::guideSelling() {
       curvo->type != PRACTICE_SPECIES || !curvo->canRemove())
     return;
   if (!lessons->checkFin(GSub::SELL_MON2)) {
-    if (!lessons->checkFin(GSub::SELL_MON)) return;
+    if (!lessons->checkFin(GSub::SELL_MON) || !ui->btn_control->visible) return;  // in its nest it has no menu
     if (ui->ui_cmenu->visible) lessons->fin(GSub::SELL_MON2);
     // The pointer waits by itself while rewards are shown above.
     Tutorial::point(*this, ui->ui_cmenu->visible ? ui->ui_cmenu->btn_sell : ui->btn_control);
