@@ -7,6 +7,7 @@ class DragGlide;
 class MineMap;
 class MineMenuUI;
 class MineObject;
+class PointerEvent;
 class StageVo;
 class VuLightButton;
 
@@ -29,6 +30,7 @@ class MineHostPanel : public VenuePanel {
 
  private:
   void selectHandler(Event& event);
+  void rockTapped(PointerEvent& tap);
   void tellLocked(const StageVo& stage);
   void startHandler();
   Ref<VuSprite> container_ = make<VuSprite>();
