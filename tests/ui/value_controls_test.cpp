@@ -125,6 +125,13 @@ TEST_F(ValueControls, StepperStaysBetweenItsBounds) {
   Tour::tap("num/btn_sub");
   EXPECT_EQ(stepper->value(), 4);
 
+  Tour::tap("num/text_num");
+  Input::text("3");
+  EXPECT_EQ(stepper->value(), 3) << "a tap selects the number";
+  Tour::key(Keys::BACKSPACE);
+  Input::text("7");
+  EXPECT_EQ(stepper->value(), 7) << "and so does its deletion";
+
   field->text("");
   field->dispatchEvent(Event::CHANGE);
   EXPECT_EQ(field->text(), "1") << "an empty field counts as 0";

@@ -6,6 +6,9 @@
 
 FIELDS_OF(VuNumStepper, UIComponent, btn_add, btn_sub, text_num)
 
+// What is typed next takes the number's place.
+static void selectAll(TextField& number) { number.select(0, number.length()); }
+
 void VuLightNumStepper::hackUiMap(FieldMap& map) {
   map.makeAs<VuLightButton>("btn_add");
   map.makeAs<VuLightButton>("btn_sub");
@@ -16,6 +19,7 @@ void VuNumStepper::onSkinComplete() {
   if (btn_sub) btn_sub->addEventListener(PointerEvent::CLICK, on<&VuNumStepper::subtract>(this));
   if (text_num) {
     text_num->addEventListener(Event::CHANGE, on<&VuNumStepper::typed>(this));
+    text_num->addEventListener(PointerEvent::CLICK, on(this, [this] { selectAll(*text_num); }));
     text_num->allowed = "0-9";
     text_num->manyLines(false);
   }
@@ -24,7 +28,11 @@ void VuNumStepper::onSkinComplete() {
 
 void VuNumStepper::add() { setValue(value_ + step); }
 void VuNumStepper::subtract() { setValue(value_ - step); }
-void VuNumStepper::typed() { setValue(Value(text_num->text()).whole()); }
+void VuNumStepper::typed() {
+  bool emptied = text_num->text().empty();
+  setValue(Value(text_num->text()).whole());
+  if (emptied) selectAll(*text_num);
+}
 int VuNumStepper::clamped(int v) const { return std::max(std::min(v, max_), min_); }  // the lower bound wins
 
 void VuNumStepper::set(int min, int max, int newStep) {
