@@ -43,6 +43,7 @@ void NewFunctionGuidePanel::init() {
 void NewFunctionGuidePanel::ready() {
   tween(ui_->mc_continue, GameSetting::PanelTransTime, {To::alpha(1)});
   closeBeside();
+  closeOnBack();
   addEventListener(MobiEvent::CLICK(), on<&NewFunctionGuidePanel::closeHandler>(this));
 }
 
