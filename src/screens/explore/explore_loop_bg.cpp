@@ -8,7 +8,6 @@ static constexpr int HALF = 640, HEIGHT = 480;  // of each picture
 
 void ExploreLoopBg::created() {
   VuSprite::created();
-  tappable(false);
   for (int i = 0; i < 4; ++i)  // each twice, as far as wide screens reach
     addChild(pictures_.emplace_back(make<NetBitImg>("", HALF + 1, HEIGHT)));  // a pixel more: no line shows between
   place();
