@@ -3,6 +3,7 @@
 // closes first, and comes back afterwards:  DiaryPanel::getIns()->popInWith(home);
 #include "screens/shared/places/page_panel.h"
 
+class CGShower;
 struct DiaryPanelUI;
 
 class DiaryPanel : public PagePanel {
@@ -18,4 +19,5 @@ class DiaryPanel : public PagePanel {
   void openChapter();
   void openPictures();
   Ref<DiaryPanelUI> ui_;
+  Weak<CGShower> pictures_;
 };
