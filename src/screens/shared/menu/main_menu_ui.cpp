@@ -84,6 +84,7 @@ void MainMenuUI::layout(MenuLayout layout) {
     list_npcContainer_->x = StageLocator::stageRight() - StageLocator::stageLeft() - AT_THE_FORGE.x;
   list_npcContainer_->y = drop(layout);
   list_npc->stickInEnd = layout != SHOP;
+  if (layout == SHOP) list_npc->moveTo(list_npc->originalX, list_npc->originalY);  // few talkers had stood lower
 }
 
 void MainMenuUI::showTalkers(const Value::List& talkers) {
