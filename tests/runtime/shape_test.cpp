@@ -74,6 +74,31 @@ TEST(Shape, KeepsCornersAndLinesWhenItsMiddleStretches) {
   EXPECT_FALSE(shape->hitTestPoint(12, 12, true)) << "outside the round corner";
 }
 
+TEST(Shape, PiecesCutAlongALineShareNoPixelThere) {
+  auto cut = [](const Rect& window) {
+    auto drawing = std::make_shared<Drawing>();
+    Outline begin, ground, end;
+    begin.layer = Outline::BEGIN_LAYER, end.layer = Outline::END_LAYER;
+    begin.path.rect(window);
+    ground.path.rect({-10, -10, 60, 60});
+    ground.fill = Paint::solid(0xFFFFFF);
+    drawing->outlines = {begin, ground, end};
+    return drawing;
+  };
+  for (double scale : {1.0, 1.29, 1.69, 2.34}) {
+    auto both = make<Container>();
+    both->scaleX = both->scaleY = scale;
+    for (auto& window : {Rect{0, 0, 30, 13}, Rect{0, 13, 30, 20}}) {
+      auto piece = make<Shape>(cut(window));
+      piece->alpha = 0.5;
+      both->addChild(piece);
+    }
+    auto picture = drawn(both);
+    for (int y = 2; y < int(30 * scale); ++y)
+      ASSERT_EQ(picture->pixel(10, y) >> 24, picture->pixel(10, 1) >> 24) << "row " << y << " at " << scale;
+  }
+}
+
 TEST(Shape, SharesItsPixelsAndMakesFewWhileItsScaleMoves) {
   auto drawing = panel();
   auto top = make<Container>();

@@ -158,6 +158,12 @@ Rect Path::bounds() const {
   return {l, t, r - l, b - t};
 }
 
+bool Path::isRect() const {
+  auto& p = points;
+  return steps == std::vector{MOVE, LINE, LINE, LINE, CLOSE} && p[0].y == p[1].y && p[1].x == p[2].x &&
+         p[2].y == p[3].y && p[3].x == p[0].x;
+}
+
 bool Path::contains(Point p) const {
   auto cairo = scratch();
   cairo_set_fill_rule(cairo, CAIRO_FILL_RULE_WINDING);
@@ -257,7 +263,10 @@ void paintRows(const Drawing& drawing, const Matrix& view, Pixels& pixels, int f
       cairo_transform(cairo, &matrix);
       cairo_new_path(cairo);
       trace(cairo, o.path);
+      // Pieces that are cut along one line share no pixel there: it would show while they fade.
+      if (o.path.isRect() && o.matrix.upright()) cairo_set_antialias(cairo, CAIRO_ANTIALIAS_NONE);
       cairo_clip(cairo);
+      cairo_set_antialias(cairo, CAIRO_ANTIALIAS_DEFAULT);
       matrix = cairoMatrix(o.matrix.inverse());
       cairo_transform(cairo, &matrix);
       if (o.opacity < 1) cairo_push_group(cairo);

@@ -18,6 +18,7 @@ class Path {
   bool empty() const { return steps.empty(); }
   Rect bounds() const;  // of the curves themselves, without strokes
   bool contains(Point p) const;
+  bool isRect() const;  // an upright one with sharp corners
 
   enum Step : uint8_t { MOVE, LINE, CURVE, CLOSE };
   std::vector<Step> steps;

@@ -87,10 +87,8 @@ const Spares::Keeper rasterKeeper(tellRasters);
 std::optional<Picture> plain(const Drawing& drawing) {
   if (drawing.outlines.size() != 1) return {};
   auto& o = drawing.outlines[0];
-  auto& p = o.path.points;
-  bool rectangle = o.path.steps == std::vector{Path::MOVE, Path::LINE, Path::LINE, Path::LINE, Path::CLOSE} &&
-                   p[0].y == p[1].y && p[1].x == p[2].x && p[2].y == p[3].y && p[3].x == p[0].x;
-  if (!rectangle || o.fill.kind != Paint::SOLID || o.stroke.kind != Paint::NONE || o.matrix.b != 0 || o.matrix.c != 0)
+  if (!o.path.isRect() || o.fill.kind != Paint::SOLID || o.stroke.kind != Paint::NONE || o.matrix.b != 0 ||
+      o.matrix.c != 0)
     return {};
   auto alpha = uint32_t(std::clamp(o.opacity * o.fill.opacity, 0.0, 1.0) * 255 + 0.5);
   auto pixel = std::make_shared<Pixels>(1, 1);
