@@ -82,21 +82,28 @@ TEST_F(HubTest, APlaceThatIsLeftWhileItFadesInComesBackWhole) {
   EXPECT_FALSE(place->stage());
 }
 
-TEST_F(HubTest, WhoHasAQuestThereDoesNotStandThereForSmallTalkAsWell) {
+TEST_F(HubTest, WhoHasAQuestStandsNowhereForSmallTalkAsWell) {
   auto quest = TaskCenter::getIns()->getTaskByType("1001009");
   quest->stepVo = quest->getStepVo(1);
   auto usual = std::exchange(Table::npc_position, {});
-  for (auto& name : {quest->stepVo->npc(), std::string("baker")}) {
-    auto npc = Table::npc_position.emplace_back(make<PositionNPC>());
-    npc->npc = name;
-    npc->position = quest->stepVo->position();
-    npc->random = 1;
-  }
-  PosCenter::activity(quest->stepVo->position());
-  Tour::wait(400);
-  auto& there = MainMenu::getIns()->ui->list_npc->itemDatas.list();
+  for (auto& place : {quest->stepVo->position(), std::string("elsewhere")})
+    for (auto& name : {quest->stepVo->npc(), std::string("snowman")}) {
+      auto npc = Table::npc_position.emplace_back(make<PositionNPC>());
+      npc->npc = name;
+      npc->position = place;
+      npc->random = 1;
+    }
+  auto talkersAt = [](const std::string& place) {
+    PosCenter::activity(place);
+    Tour::wait(400);
+    return MainMenu::getIns()->ui->list_npc->itemDatas.list();
+  };
+  auto there = talkersAt(quest->stepVo->position());
   ASSERT_EQ(there.size(), 2u);
   EXPECT_EQ(there[0].as<TaskVo>(), quest);
+  auto elsewhere = talkersAt("elsewhere");
+  ASSERT_EQ(elsewhere.size(), 1u);
+  EXPECT_EQ(elsewhere[0].as<PositionNPC>()->npc, "snowman");
   Table::npc_position = usual;
 }
 
