@@ -4,6 +4,7 @@ right keeper_calm
 left miner_sad
 老矿工: 你听。[l]有人吗——
 wait 900
+out left
 回声: 没有——
 right keeper_surprised
 {gn.myName}> 它顶嘴？

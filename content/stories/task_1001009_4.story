@@ -5,6 +5,7 @@ music bgm_memory 0.4
 right keeper_calm
 left miner_calm
 老矿工: 道理讲通了吗？
+out left
 回声: 通了吗……
 wait 600
 回声: 你看，又是这样。你们说完就走，[l]我只能跟后半句聊天。
@@ -25,14 +26,17 @@ wait 2600
 left miner_calm
 老矿工: （它是不是走了？）
 wait 1400
+out left
 回声: ……你好。
 wait 700
 {gn.myName}> 你好……
+left miner_calm
 老矿工: 你好……
 out right
 right 1001040
 石爪> 好……
 wait 1600
+out left
 回声: 原来有人应，[l]是这样的。
 wait 1800
 out right
@@ -49,6 +53,7 @@ shake right 16 6 0.85
 叶耳> 阿嚏！
 left miner_surprised
 老矿工: ……它现在抢先了。
+out left
 回声: 老榆树找你！
 wait 1200
 : 很远的地方，有个声音刚刚开了口。[l]“来……一……”
