@@ -63,7 +63,7 @@ left octopus_surprised
 left octopus_happy
 八爪老板: 哪有过生日的，给别人送礼！
 {gn.myName}> 这儿还有一只瓶子。
-外婆的信: 第七页。生日歌要唱完。[l]带双干袜子。
+外婆的信> 第七页。生日歌要唱完。[l]带双干袜子。
 wait 600
 right keeper_surprised
 {gn.myName}> ……您早说呀。

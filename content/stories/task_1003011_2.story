@@ -8,7 +8,7 @@ left usher_surprised
 left usher_calm
 检票员: 每圈到顶，太阳都给它热一次。
 {gn.myName}> 底下压着一张纸。
-外婆的信: 第七页。到了最高的地方，别说话。
+外婆的信> 第七页。到了最高的地方，别说话。
 out left
 out right
 wait 700

@@ -31,4 +31,4 @@ left paipai_calm
 wait 900
 right keeper_happy
 {gn.myName}> 石缝里有张纸。
-外婆的信: 第七页。手冷了，就拍一拍。[l]说不定，正好有谁落下来。
+外婆的信> 第七页。手冷了，就拍一拍。[l]说不定，正好有谁落下来。
