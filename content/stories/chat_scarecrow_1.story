@@ -7,6 +7,7 @@ left scarecrow_surprised
 shake left 8 0 0.85
 稻草人: 哇！
 wait 900
-乌鸦: 哇。
+right crow_calm
+乌鸦> 哇。
 left scarecrow_happy
 稻草人: ……它说，发音很好。
