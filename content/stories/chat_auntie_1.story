@@ -1,5 +1,5 @@
 ; What monsters like as a gift, and what they throw back.
-@ transparent
+bg bg_2
 left auntie_happy
 市场大婶: 给魔物送礼？听大婶的，不要钱。
 ? 送什么好？ -> good

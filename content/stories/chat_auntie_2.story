@@ -1,5 +1,5 @@
 ; A dream of bargaining.
-@ transparent
+bg bg_2
 left auntie_calm
 市场大婶: 昨晚做梦，跟自己讲价。
 ? 谁赢了？ -> won

@@ -1,10 +1,7 @@
-; Change (task_10010061_1).
+; Change (task_10010061_1). He stands in his shop as it is.
 @ transparent
-left doudou_sad
 豆老板: 有位客人要我找零。我找了两个钟头。
 {gn.myName}> 找到了吗？
-left doudou_happy
 豆老板: 找到了！在椅子底下。
 wait 500
-left doudou_surprised
 豆老板: ……现在得找客人了。

@@ -1,6 +1,5 @@
-; A queue.
+; A queue. He stands in his shop as it is.
 @ transparent
-left doudou_calm
 豆老板: 昨天有个人，在我店里站了一下午。
 ? 他要买什么？ -> buy
 ? 你没问他？ -> ask
@@ -11,5 +10,4 @@ left doudou_calm
 豆老板: 问了。他叫我别插队。
 [end2]
 wait 500
-left doudou_happy
 豆老板: 我就排在他后面。[l]今天轮到我了，什么都有！

@@ -1,5 +1,5 @@
 ; She isn't a cat.
-@ transparent
+bg bg_4
 left maoniang_calm
 猫老板娘: 总有人说我像猫。
 ? 哪儿像？ -> where

@@ -1,5 +1,5 @@
 ; Opening hours.
-@ transparent
+bg bg_4
 left maoniang_happy
 猫老板娘: 本店从早开到晚。中间那段，我睡着。
 ? 那谁收钱？ -> money

@@ -1,5 +1,5 @@
 ; One of eight has the day off.
-@ transparent
+bg bg_4
 left octopus_happy
 八爪老板: 今天有一只手放假。
 ? 哪一只？ -> which

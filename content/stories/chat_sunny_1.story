@@ -1,5 +1,5 @@
 ; What the sun does with its evenings.
-@ transparent
+bg bg_4
 left sunny_calm
 太阳: 白天谁都不敢看我。[l]晚上点完单，还多看两眼。
 ? 您今天很亮 -> bright

@@ -1,5 +1,5 @@
 ; A cloud in the way.
-@ transparent
+bg bg_4
 left sunny_calm
 太阳: 今天有朵云，挡了我一下午。
 ? 生气吗？ -> angry
