@@ -37,6 +37,7 @@ void EquipMakerCompletePanel::created() {
 void EquipMakerCompletePanel::init() {
   constexpr double SECONDS = 1.5, FLASH_FROM = 0.2, TITLE_FROM = 2;
   dim();
+  closeOnBack();
   ui_->write(equip_);
   ui_->text_type->text(equip_->typeName());
   auto quality = ItemType::equipQuality(equip_->quality());
