@@ -158,10 +158,11 @@ void BattleOverPanel::arm() {
   ui_->mc_continue->visible = true;
   tween(ui_->mc_continue, 0.3, {To::alpha(0)}, {.from = true});
   StageDriver::stage()->addEventListener(MobiEvent::CLICK(), on<&BattleOverPanel::tapped>(this), true);
+  closeOnBack();
 }
 
 void BattleOverPanel::tapped() {
-  if (PopCenter::getIns()->topPanel().get() != this) return;
+  if (!ui_->mc_continue->visible || PopCenter::getIns()->topPanel().get() != this) return;
   StageDriver::stage()->removeEventListener(MobiEvent::CLICK(), on<&BattleOverPanel::tapped>(this), true);
   ui_->mc_continue->visible = false;
   std::erase_if(reward, isCounted);

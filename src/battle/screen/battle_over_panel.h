@@ -30,6 +30,7 @@ class BattleOverPanel : public TRELPopPanel {
  protected:
   void created() override;
   void init() override;
+  void closeHandler() override { tapped(); }
 
  private:
   void playIn(const Ref<Clip>& movie);
