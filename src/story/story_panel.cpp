@@ -26,7 +26,7 @@
 #include "ui/texts/paster.h"
 
 namespace {
-constexpr Point CORNER{15, 15}, BESIDE_THE_MENU{100, 100}, BELOW_BATTLE_BARS{15, 236};
+constexpr Point CORNER{15, 15}, BESIDE_THE_MENU{100, 150}, BELOW_BATTLE_BARS{15, 236};
 constexpr const char* AREA = "fs1";
 
 const bool showBattleStoryHooked = showBattleStory.shownBy([](const std::string& script, const Callback<>& done) {
