@@ -1,4 +1,6 @@
 // The end of the battle: its report, what it brings, and the way out.
+#include <cmath>
+
 #include "battle/field/battle_ground.h"
 #include "battle/screen/battle_ground_ui.h"
 #include "battle/screen/battle_over_panel.h"
@@ -88,9 +90,9 @@ void traceTeam(const Mons& team, const char* type, const std::string& scene) {
 }
 
 int meanLevel(const Mons& team) {
-  int sum = 0;
+  double sum = 0;
   for (auto mon : team) sum += mon->vo->level;
-  return team.empty() ? 0 : sum / int(team.size());
+  return team.empty() ? 0 : int(std::lround(sum / double(team.size())));
 }
 
 bool mostAre(const Mons& team, int element) {
