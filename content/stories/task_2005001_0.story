@@ -11,6 +11,8 @@ left watchman_sad
 [yes]
 left watchman_calm
 守夜人: 好像是……一种声音。[l]远远的，一下一下的。
+{gn.myName}> 【会唱歌的贝壳】？
+守夜人: 两只。[l]我有两个耳朵。
 end
 [no]
 event false

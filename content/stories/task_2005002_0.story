@@ -11,6 +11,9 @@ left auntie_sad
 [yes]
 left auntie_happy
 市场大婶: 好孩子！土豆送你一颗。[l]论颗的，不用称。
+left auntie_calm
+市场大婶: 垫点软的，它嘴会不会软一点？
+市场大婶: 五匹【云絮布】。[l]云上面，谁都不重。
 end
 [no]
 event false

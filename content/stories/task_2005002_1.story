@@ -1,5 +1,4 @@
 ; Plays until there are five pieces of 云絮布.
 bg bg_2
 left auntie_calm
-市场大婶: 垫点软的，它嘴会不会软一点？
 市场大婶: 五匹【云絮布】。[l]云上面，谁都不重。
