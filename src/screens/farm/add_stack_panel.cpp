@@ -1,6 +1,5 @@
 #include "screens/farm/add_stack_panel.h"
 
-#include "framework/drivers/scope.h"
 #include "game/centers/farm/stack_center.h"
 #include "game/model/cp.h"
 #include "game/model/game_sound.h"
@@ -32,9 +31,7 @@ void AddStackPanel::buy(Price::Currency currency) {
     StackCenter::getIns()->buyStack(position, done, refused);
 }
 
-// It stays for a second tap of the finger that said yes: behind it lies a nest that is sold for real money.
 void AddStackPanel::bought(Price::Currency currency) {
-  constexpr int SECOND_TAP = 300;
   if (currency == Price::MONEY) GameSound::playSysVoice("addStack", true, true);
-  if (showing()) scope().after(SECOND_TAP, on<&AddStackPanel::closeHandler>(this));
+  if (showing()) closeHandler();
 }

@@ -80,9 +80,8 @@ void MonsterViewPanel::pointOnce(const char* lesson, const Ref<Node>& button, co
 
 // ---- feeding ---------------------------------------------------------------------------------------------------
 
-// The picker's button lies at the same place: an impatient finger's second tap comes here while the picker still fades.
 void MonsterViewPanel::btnFeedHandler() {
-  if (!MonsterSelectPanel::getIns()->inStage() && !refusedAsAway())
+  if (!refusedAsAway())
     MonsterSelectPanel::pickFood(curvo, on<&MonsterViewPanel::feed>(this), on<&MonsterViewPanel::guide>(this));
 }
 
