@@ -5,9 +5,9 @@ left smith_calm
 铁匠: 做好了？我看看。
 wait 700
 铁匠: 能煎。
-{gn.myName}> 这是穿的。
+{gn.myName}> 这是打架用的。
 left smith_happy
-铁匠: 煎完再穿。[l]暖和。
+铁匠: 煎完再打。[l]趁热。
 ? 那口旧锅呢？ -> pan
 ? 要双黄的 -> egg
 [pan]
