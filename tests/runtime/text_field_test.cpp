@@ -206,7 +206,9 @@ TEST_F(Typing, KeepsToWhatTheFieldAllows) {
 }
 
 TEST_F(Typing, EditsAtTheCaret) {
-  Tour::tap("one");
+  one->y = 100;
+  Tour::tapAt({10, 85});  // on the frame that is drawn around the line
+  EXPECT_EQ(stage->focus(), one);
   Input::text("小怪兽");
   Input::keyDown(Keys::LEFT);
   Input::compose("huo");

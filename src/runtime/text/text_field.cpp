@@ -152,6 +152,13 @@ Rect TextField::contentBounds(bool) const {
   return {0, 0, wraps_ ? width_ : textWidth() + 2 * GUTTER, high};
 }
 
+bool TextField::hitsContent(Point local) const {
+  constexpr double FRAME = 20;  // what is drawn above and below a line for typing belongs to it
+  Rect box = contentBounds(true);
+  if (input) box.y -= FRAME, box.height += 2 * FRAME;
+  return box.contains(local);
+}
+
 double TextField::textWidth() const { return layout().width; }
 double TextField::textHeight() const { return layout().height; }
 double TextField::baseline() const { return layout().lines[0].baseline; }

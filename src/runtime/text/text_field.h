@@ -92,6 +92,7 @@ class TextField : public Node {
 
   void drawContent(DrawList& list, const Pose& pose) override;
   Rect contentBounds(bool strokes) const override;
+  bool hitsContent(Point local) const override;
   bool canBeTarget() const override { return true; }
 
  private:
