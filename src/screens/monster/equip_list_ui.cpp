@@ -63,7 +63,8 @@ void EquipInstallUI::showTip() {
   auto tip = EquipTip::getIns();
   AppLayer::app()->LAYER_AD->addChild(tip);
   tip->onData(equipVo);
-  tip->showOn(refTo(this), true, false, false);
+  tip->showOn(refTo(this), false, false, false);
+  nextTap_->awaitOrBack(on<&ItemNote::showOut>(tip.get()));
 }
 
 void EquipListUI::onSkinComplete() {

@@ -1,5 +1,6 @@
 #pragma once
 // What a monster wears, in five slots. A tap on one changes the piece, a long press tells about it.
+#include "screens/shared/next_tap.h"
 #include "ui/controls/ui_component.h"
 
 class Clip;
@@ -27,6 +28,7 @@ class EquipInstallUI : public UIComponent {
   void showTip();
   Ref<MonsterVo> wearer_;
   Ref<Gesturer> gestrue_;
+  Ref<NextTap> nextTap_ = make<NextTap>();
 };
 
 class EquipListUI : public UIComponent {

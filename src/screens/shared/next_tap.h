@@ -2,15 +2,17 @@
 // For menus and notes that go at the next tap, wherever it lands. The tap that opened them doesn't count, and a button
 // that is hit acts first.
 //   nextTap_->await(on<&MonMenuUI::close>(this));
-#include "runtime/core/callback.h"
+#include "runtime/core/event.h"
 
 class NextTap : public Object {
  public:
-  void await(const Callback<>& tapped);  // in place of what it waited for
+  void await(const Callback<>& tapped);        // in place of what it waited for
+  void awaitOrBack(const Callback<>& closed);  // also the back key, which then leaves the panel beneath open
   void cancel();
 
  private:
   void listen();
   void hear();
+  void hearBack(Event& key);
   Callback<> tapped_;
 };

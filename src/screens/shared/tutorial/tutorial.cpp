@@ -21,9 +21,9 @@
 #include "ui/popups/pop_center.h"
 
 namespace {
-constexpr int PATIENCE = 180;  // frames; the main menu's cord takes two seconds to come down
-constexpr int BEFORE_PANELS = 1;
-constexpr double STILL = 6;  // px that a target may sway before the pointer goes after it
+constexpr int PATIENCE = 180;    // frames; the main menu's cord takes two seconds to come down
+constexpr int BEFORE_MENUS = 2;  // and before the panels in which they lie
+constexpr double STILL = 6;      // px that a target may sway before the pointer goes after it
 
 Point middle(const Rect& r) { return {r.x + r.width / 2, r.y + r.height / 2}; }
 
@@ -111,7 +111,7 @@ void Tutorial::begin(Pointer pointer) {
   pointer_ = std::move(pointer);
   framesWithoutTarget_ = 0;
   EnterFrameDriver::getIns()->regist(on<&Tutorial::follow>(this));
-  MobiTools::getIns()->addEventListener(VuEvent::ANDROID_BACK, on<&Tutorial::holdBackKey>(this), false, BEFORE_PANELS);
+  MobiTools::getIns()->addEventListener(VuEvent::ANDROID_BACK, on<&Tutorial::holdBackKey>(this), false, BEFORE_MENUS);
 }
 
 // Like a tap beside the pointer, the key does nothing: the step counts as done already, and would be skipped. Where the
