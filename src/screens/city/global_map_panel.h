@@ -2,6 +2,7 @@
 // The map of the home country with its five towns, and a cloud whale on its rounds.
 #include "screens/city/map_panel.h"
 
+class PointerEvent;
 struct GlobalMapUI;
 
 class GlobalMapPanel : public MapPanel {
@@ -18,6 +19,7 @@ class GlobalMapPanel : public MapPanel {
   void init() override;
   void goBack() override;
   void showFrontier();
+  void landTapped(PointerEvent& tap);
   void launchFlyer(int direction, double fromY);
   void fly();
   Ref<GlobalMapUI> ui_;
