@@ -1,4 +1,6 @@
 // Who comes onto the field, who leaves it, and who wins.
+#include <span>
+
 #include "battle/field/battle_ground.h"
 #include "battle/script/base_mon_controller.h"
 #include "battle/script/battle_trigger.h"
@@ -13,6 +15,7 @@
 #include "game/tables/table.h"
 #include "monsters/gaits/base_move.h"
 #include "runtime/core/lists.h"
+#include "runtime/time/tween.h"
 #include "ui/popups/alert.h"
 #include "ui/texts/lang.h"
 
@@ -276,5 +279,9 @@ void BattleGround::cheer() {
   }
   for (auto other : findMonsByTeam(BattleTeamVo::PLAYER, true))
     if (!other->monVo->isObject) other->goHome(WAY_HOME);
+  // What skills left on the ground goes; what belongs there stays.
+  auto own = std::span(objects).first(vo->battleFieldVo.mapObjects.size());
+  for (auto& left : containerBottom->children())
+    if (std::ranges::none_of(own, [&](auto& object) { return object == left; })) tween(left, 0.5, {To::alpha(0)});
   Caller::delayCall(on<&BattleGround::sortContainer>(this), BattleMon::WAY_TO_FEAST);
 }
