@@ -27,6 +27,22 @@ constexpr Usual USUAL_TEAMS[] = {{1, 2, "1"},         {2, 3, "11"},        {6, 6
                                  {12, 12, "2221"},    {17, 16, "3222"},    {21, 18, "43222"}, {26, 22, "433322"},
                                  {31, 26, "4433332"}, {38, 30, "54433322"}};
 
+// The main story leads there before anybody has trained: with monsters that it has given by then, at the level where
+// those stop growing without crystals. In the second battle they have used the stones of the quest about potential.
+struct Newcomers {
+  std::string_view battle;
+  std::vector<int> types;
+  bool potential;
+};
+const Newcomers NEWCOMERS[] = {{"0201/1", {1001010, 1001020, 1001030}, false},
+                               {"0202/1", {1001010, 1001020, 2007010}, true}};
+constexpr int NEWCOMERS_LEVEL = 10;
+
+const Newcomers* newcomersTo(const std::string& battle) {
+  auto found = std::ranges::find(NEWCOMERS, battle, &Newcomers::battle);
+  return found == std::end(NEWCOMERS) ? nullptr : &*found;
+}
+
 int beatenBy(int element) { return Table::monster_setting.element[element]["counter"].whole(); }
 
 // As many as possible are of one element, and as few as possible of the other.
@@ -43,26 +59,39 @@ std::vector<int> speciesOf(std::string_view stars, int liked, int avoided) {
   return types;
 }
 
-void enterUsualKeeper(int level, int liked, int avoided) {
-  auto& usual = *std::prev(std::ranges::upper_bound(USUAL_TEAMS, level, {}, &Usual::fromLevel));
+void exhaustPotential(MonsterVo& mon) {
+  for (auto& gift : GIFTS) mon.*gift.potential = potentialCap(mon, gift);
+}
+
+void enterKeeper(int keeperLevel, const std::vector<int>& types, int level) {
   Game::master = make<MasterVo>();
-  Master->level = usual.keeperLevel;
+  Master->level = keeperLevel;
   auto team = Master->teams.emplace_back(make<TeamVo>());
   team->teamName = FIGHTING_TEAM;
   team->teamType = TeamType::BATTLE_TEAM;
-  for (int type : speciesOf(usual.stars, liked, avoided)) {
+  for (int type : types) {
     auto mon = Master->monsters.emplace_back(make<MonsterVo>(type));
     mon->buildByArea();
     mon->buildSkill();
     mon->id = int64_t(Master->monsters.size());
     mon->mode = MonsterVo::GROWN;
     mon->level = level;
-    for (; mon->potentialLevel * STEP < level; ++mon->potentialLevel)
-      for (auto& gift : GIFTS) (*mon).*gift.potential = potentialCap(*mon, gift);
+    for (; mon->potentialLevel * STEP < level; ++mon->potentialLevel) exhaustPotential(*mon);
     mon->process = MonsterProcess::IN_ROOM;
     team->monsters.push_back(mon->id);
   }
   team->monsters.resize(Table::team_info.positions(team->teamType).list().size());
+}
+
+void enterUsualKeeper(int level, int liked, int avoided) {
+  auto& usual = *std::prev(std::ranges::upper_bound(USUAL_TEAMS, level, {}, &Usual::fromLevel));
+  enterKeeper(usual.keeperLevel, speciesOf(usual.stars, liked, avoided), level);
+}
+
+void enterNewcomer(const Newcomers& newcomers) {
+  enterKeeper(NEWCOMERS_LEVEL, newcomers.types, NEWCOMERS_LEVEL);
+  if (newcomers.potential)
+    for (auto& mon : Master->monsters) exhaustPotential(*mon);
 }
 }  // namespace
 
@@ -96,8 +125,9 @@ int TableBattle::depth() const { return Table::stage_info.has(id) ? name.back() 
 
 int TableBattle::aim() const {
   constexpr int BY_TOWN[][5] = {{97, 94, 90, 90, 90}, {80, 79, 78, 77, 76}, {70, 68, 66, 64, 62}};
-  constexpr int BESIDE = 85, QUEST = 92;
+  constexpr int BESIDE = 85, QUEST = 92, NEWCOMER = 80;
   if (!Table::stage_info.has(id)) return QUEST;
+  if (newcomersTo(name)) return NEWCOMER;
   bool mainRoad = id[0] == '0' && std::ranges::all_of(id, [](char c) { return c >= '0' && c <= '9'; });
   return depth() == 1 && !mainRoad ? BESIDE : BY_TOWN[depth() - 1][Table::stage_info[id].city - 1];
 }
@@ -109,6 +139,7 @@ Ref<BattleVo> TableBattle::assemble(uint64_t seed, Choice choice) const {
     if (beatenBy(one) == theirs) strong = one;
   if (choice == ANY) strong = weak = 0;
   if (choice == WRONG) std::swap(strong, weak);
-  enterUsualKeeper(level(), strong, weak);
+  auto newcomers = choice == ANY ? newcomersTo(name) : nullptr;
+  newcomers ? enterNewcomer(*newcomers) : enterUsualKeeper(level(), strong, weak);
   return BattleCenter::assemble(record, FIGHTING_TEAM);
 }
