@@ -119,6 +119,7 @@ void StoryPanel::play() {
   auto& exps = FenLore::getIns()->script->exps;
   if (std::ranges::all_of(exps, [](auto& exp) { return exp["para"]["img"].none(); })) dim(0);
   playing_ = true;
+  if (transparent_) storyHidesTalkers(true);
   stage->addEventListener(Event::COMPLETE, on<&StoryPanel::completed>(this));
   stage->addEventListener(VuEvent::FEN_EVENT, on<&StoryPanel::storyEvent>(this));
   ActivityDriver::getIns()->regist(on<&FenStage::soundResume>(stage.get()), on<&FenStage::soundPause>(stage.get()));
@@ -183,6 +184,7 @@ void StoryPanel::endOut() {
 
 void StoryPanel::leaveStage() {
   if (!std::exchange(playing_, false)) return;
+  if (transparent_) storyHidesTalkers(false);
   auto stage = FenLore::getIns()->stage;
   scope().end();
   stage->stop();

@@ -93,6 +93,11 @@ void MainMenuUI::showTalkers(const Value::List& talkers) {
   npcListReshow();
 }
 
+void MainMenuUI::hideTalkers(bool hidden) {
+  constexpr double AS_A_STORY = 0.2;
+  tween(list_npcContainer_, AS_A_STORY, {To::alpha(hidden ? 0 : 1)});
+}
+
 // They come with their place, which fades in.
 void MainMenuUI::npcListReshow() {
   countMore();

@@ -17,6 +17,7 @@ class MainMenuUI : public UIComponent {
 
   void layout(MenuLayout layout);
   void showTalkers(const Value::List& talkers);
+  void hideTalkers(bool hidden);
   void onSkinComplete() override;
 
  private:
