@@ -55,10 +55,11 @@ void FenDialog::created() {
   reset();
 }
 
-void FenDialog::runPara(const Value& para) {
+void FenDialog::runPara(const Value& para, bool seen) {
   auto speaker = para["charaName"].text();
   ui->ui_name->visible = !speaker.empty();
   ui->ui_name->text_name->text(ParaCenter::replaceVars(speaker));
+  ui->ui_name->mc_bg->gotoAndStop(seen ? 1 : 2);
   para["nameSide"].text() == "right" ? ui->nameRight() : ui->nameLeft();
   run(para["text"].text());
 }

@@ -3,6 +3,7 @@
 //   [show]Hello,[wait=300] [color=f2683c]{gn.myName}[colorEnd]![l][cm]
 // Sends "complete" when a line is done.
 #include "framework/drivers/scope.h"
+#include "runtime/display/clip.h"
 #include "runtime/text/text_field.h"
 #include "story/fen_option_ui.h"
 #include "story/reader_tap.h"
@@ -12,7 +13,7 @@ class Tween;
 
 struct FenNameUI : UIComponent {
   using UIComponent::UIComponent;
-  Ref<Container> mc_bg;
+  Ref<Clip> mc_bg;  // its second frame has no tail
   Ref<VuBitTextField> text_name;
   FIELDS_IN_CPP
   void onSkinComplete() override { text_name->scaleMode = true; }
@@ -41,7 +42,7 @@ class FenDialog : public VuSprite {
  public:
   Ref<FenDialogUI> ui = make<FenDialogUI>("ui.FenLoreDialogUI");
 
-  void runPara(const Value& para);  // "charaName", "nameSide" and "text"
+  void runPara(const Value& para, bool seen);  // "charaName", "nameSide" and "text"; whether who speaks is to be seen
   void run(const std::string& text);
   void print(const std::string& text);  // behind what is there, in the current format
   void stop();                          // no further piece runs

@@ -11,6 +11,7 @@ void FenImgLayer::setImg(const Value& para) {
   scaleX = para["scaleX"].num(1);
   scaleY = para["scaleY"].num(1);
   alpha = para["alpha"].num(1);
+  stays_ = alpha > 0;
   moved();
   img_ = FenResCenter::makeIns()->getImg(para["img"].text());
   if (!img_) return;
@@ -33,7 +34,8 @@ void FenImgLayer::setImg(const Value& para) {
 void FenImgLayer::moveImg(const Value& para) {
   double seconds = para["transTime"].num() / 1000, own = para["timeBak"].num() / 1000;
   double opacity = para["alpha"].num(alpha);
-  if (opacity > 0) visible = true;
+  stays_ = opacity > 0;
+  if (stays_) visible = true;
   tween(refTo(this), seconds,
         {To::x(para["x"].num(x)), To::y(para["y"].num(y)), To::scaleX(para["scaleX"].num(scaleX)),
          To::scaleY(para["scaleY"].num(scaleY)), To::alpha(opacity)},

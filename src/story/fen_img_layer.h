@@ -15,9 +15,11 @@ class FenImgLayer : public VuSprite {
   void reset();                     // and without its picture
 
   const Ref<BitmapView>& img() const { return img_; }
-  double reach = 1;  // how much larger than drawn its pictures are, about their middle
+  bool shows() const { return img_ && stays_; }  // also while it fades in, not while it leaves
+  double reach = 1;                              // how much larger than drawn its pictures are, about their middle
 
  private:
   void moved() { visible = alpha > 0; }
   Ref<BitmapView> img_;
+  bool stays_ = false;
 };

@@ -69,7 +69,7 @@ FenScripter::Flow FenScripter::exp(const std::string& key, const Value& para) {
   if (key == "wait") return wait(para);
   if (key == "option") return option(para["options"]);
   if (key == "text") {
-    stage_.dialog->runPara(para);
+    stage_.dialog->runPara(para, stage_.seen(para));
     return WAIT;
   }
   if (key == "jump") {

@@ -1,5 +1,7 @@
 #include "story/fen_stage.h"
 
+#include <algorithm>
+
 #include "framework/effects/base_effect.h"
 #include "runtime/core/lists.h"
 #include "runtime/core/log.h"
@@ -71,6 +73,14 @@ void FenStage::soundResume() {
 
 Ref<FenImgLayer> FenStage::getLayer(const std::string& name) const { return under(layers_, name); }
 Ref<FenSoundChannel> FenStage::getChannel(const std::string& name) const { return under(channels_, name); }
+
+bool FenStage::seen(const Value& speech) const {
+  if (auto figure = getLayer(speech["layer"].text()); figure && figure->shows()) return true;
+  // A story without pictures is told by who keeps the place below it. The keeper and the monsters, whose names are
+  // variables, don't stand there.
+  return std::ranges::none_of(layers_, [](auto& layer) { return layer.second->shows(); }) &&
+         !speech["charaName"].text().starts_with('{');
+}
 
 void FenStage::shake(const Ref<Node>& target, const Ref<BaseEffect>& effect) {
   endShake(target);

@@ -29,6 +29,7 @@ class FenStage : public VuSprite {
 
   Ref<FenImgLayer> getLayer(const std::string& name) const;  // none for an unknown name, as the next
   Ref<FenSoundChannel> getChannel(const std::string& name) const;
+  bool seen(const Value& speech) const;  // who speaks: a figure, or somebody on the screen below
 
   // A shake takes its last offset back at every beat, so it must end before something else places its target.
   void shake(const Ref<Node>& target, const Ref<BaseEffect>& effect);

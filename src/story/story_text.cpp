@@ -213,8 +213,10 @@ class Reader {
     auto name = trimmed(toUtf8(all.substr(0, mark))), text = trimmed(toUtf8(all.substr(mark + 1)));
     if (text.empty() || name.find(' ') != name.npos) return false;
     measure(fromUtf8(text));
+    auto side = all[mark] == '>' ? "right" : "left";
     add("text", {{"charaName", name},
-                 {"nameSide", all[mark] == '>' ? "right" : "left"},
+                 {"nameSide", side},
+                 {"layer", PLACES.at(side).layer},
                  {"text", "[show]" + text + "[l][cm]"}});
     return true;
   }

@@ -103,6 +103,21 @@ TEST_F(FenStageTest, LayersMirrorInPlaceAndHideWhenFaded) {
   EXPECT_EQ(layer->colour().r, 0);
 }
 
+TEST_F(FenStageTest, APlatesTailLeadsOnlyToWhoIsToBeSeen) {
+  loadFirstStory();
+  auto says = [](const std::string& name, const std::string& layer) {
+    return R"(text {"text":"[l]","charaName":")" + name + R"(","layer":")" + layer + "\"}";
+  };
+  run({says("host", "chara3"), says("{gn.myName}", "chara3"),
+       R"(setLayer {"layer":"chara1","img":"chara_keeper_calm","alpha":0})",
+       R"(moveLayer {"layer":"chara1","alpha":1,"transTime":250})", says("{gn.myName}", "chara1"),
+       says("host", "chara3"), R"(setLayer {"layer":"chara3","img":"chara_keeper_calm"})",
+       R"(moveLayer {"layer":"chara1","alpha":0,"transTime":250})", says("{gn.myName}", "chara1")});
+  std::vector<int> frames;
+  for (; heard->ends == 0; tap()) frames.push_back(storyStage().dialog->ui->ui_name->mc_bg->currentFrame());
+  EXPECT_EQ(frames, (std::vector{1, 2, 1, 2, 2}));
+}
+
 TEST_F(FenStageTest, AFigureThatChangesWhileItShakesKeepsItsPlace) {
   run({R"(shake {"layer":"chara1","x":20,"d":0.9})", R"(wait {"time":100})", R"(setLayer {"layer":"chara1","x":28})",
        R"(wait {"time":3000})"});
