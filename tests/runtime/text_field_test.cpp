@@ -209,7 +209,7 @@ TEST_F(Typing, EditsAtTheCaret) {
   one->y = 100;
   Tour::tapAt({10, 85});  // on the frame that is drawn around the line
   EXPECT_EQ(stage->focus(), one);
-  Input::text("小怪兽");
+  Input::text("小怪兽🐣");  // the font has no chick
   Input::keyDown(Keys::LEFT);
   Input::compose("huo");
   EXPECT_EQ(one->text(), "小怪兽");  // not typed yet

@@ -171,6 +171,9 @@ double Font::advance(char32_t character, bool bold) {
   return at->second + (bold && at->second < 1 ? BOLD / 2 : 0);  // Chinese characters keep their square
 }
 
+// Where there is no font at all, every text is boxes, and any may be typed.
+bool Font::has(char32_t character) { return !font().face || FT_Get_Char_Index(font().face, character) != 0; }
+
 const GlyphPicture& Font::picture(const GlyphStyle& style) {
   auto& f = font();
   if (auto known = f.pictures.find(style); known != f.pictures.end()) return known->second;

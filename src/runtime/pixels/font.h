@@ -24,6 +24,8 @@ double ascent();
 double descent();
 double advance(char32_t character, bool bold);
 
+bool has(char32_t character);  // others show as boxes
+
 // Kept, so that it costs something only once. Valid until the next call.
 const GlyphPicture& picture(const GlyphStyle& style);
 void forgetPictures();
