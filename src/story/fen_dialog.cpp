@@ -1,6 +1,5 @@
 #include "story/fen_dialog.h"
 
-#include "runtime/core/utf8.h"
 #include "runtime/time/tween.h"
 #include "story/fen_lore.h"
 #include "ui/sound/sound_center.h"
@@ -19,6 +18,12 @@ std::vector<std::string> cut(const std::string& text, const char* marks) {
   }
   return pieces;
 }
+
+std::pair<std::string, std::string> tag(const std::string& exp) {
+  auto parts = cut(exp, "=");
+  return {parts[0], parts.size() > 1 ? parts[1] : ""};
+}
+bool isStep(const std::string& name) { return name == "show" || name == "hide" || name == "l" || name == "wait"; }
 }  // namespace
 
 FIELDS_OF(FenNameUI, UIComponent, mc_bg, text_name)
@@ -67,19 +72,33 @@ void FenDialog::runPara(const Value& para, bool seen) {
 void FenDialog::run(const std::string& text) {
   textExps_ = cut(ParaCenter::replaceVars(text), "[]");
   std::erase(textExps_, "");
+  textEnds_.assign(textExps_.size(), 0);
   expFlag_ = 0;
+  layOut();
   next();
 }
 
-void FenDialog::next() {
-  while (expFlag_ < textExps_.size()) {
-    auto parts = cut(textExps_[expFlag_++], "=");
-    if (!piece(parts[0], parts.size() > 1 ? parts[1] : "")) return;
+void FenDialog::layOut() {
+  auto& field = *ui->text_content;
+  field.visibleLength = field.length();
+  for (size_t at = expFlag_; at < textExps_.size() && textExps_[at] != "cm"; ++at) {
+    auto [name, value] = tag(textExps_[at]);
+    if (name == "r")
+      print("\n");
+    else if (!isStep(name) && !format(name, value))
+      print(name);
+    textEnds_[at] = field.length();
   }
+}
+
+void FenDialog::next() {
+  while (expFlag_ < textExps_.size())
+    if (!piece(expFlag_++)) return;
   dispatchEvent(Event::COMPLETE);
 }
 
-bool FenDialog::piece(const std::string& name, const std::string& value) {
+bool FenDialog::piece(size_t at) {
+  auto [name, value] = tag(textExps_[at]);
   if (name == "show" || name == "hide") return fade(name == "show" ? 1 : 0);
   if (name == "l") {
     ui->showClick();
@@ -90,12 +109,9 @@ bool FenDialog::piece(const std::string& name, const std::string& value) {
     timers_->after(Value(value).whole(), on<&FenDialog::next>(this));
     return false;
   }
-  if (name == "cm")
-    ui->text_content->text("");
-  else if (name == "r")
-    print("\n");
-  else if (!format(name, value))
-    return type(name);
+  if (name != "cm") return type(textEnds_[at]);
+  ui->text_content->text("");
+  layOut();
   return true;
 }
 
@@ -125,31 +141,29 @@ void FenDialog::print(const std::string& text) {
   field.setFormat(textFormat_.back(), from, field.length());
 }
 
-bool FenDialog::type(const std::string& text) {
-  int delay = FenLore::para("textDelay").whole();
-  untyped_ = fromUtf8(text);
-  if (delay <= 0 || untyped_.size() < 2) {
-    print(text);
+bool FenDialog::type(int end) {
+  int delay = FenLore::para("textDelay").whole(), length = end - ui->text_content->visibleLength;
+  typesTo_ = end;
+  if (delay <= 0 || length < 2) {
+    ui->text_content->visibleLength = end;
     return true;
   }
   if (FenLore::para("dialogClickSkip").whole() == 1)
     tap_->await(ReaderTap::ANY_KEY, on<&FenDialog::finishTyping>(this));
-  timers_->every(delay, on<&FenDialog::typeNext>(this), int(untyped_.size()) - 1);
+  timers_->every(delay, on<&FenDialog::typeNext>(this), length - 1);
   typeNext();
   return false;
 }
 
 void FenDialog::typeNext() {
-  print(toUtf8(untyped_.front()));
-  untyped_.erase(0, 1);
-  if (!untyped_.empty()) return;
+  if (++ui->text_content->visibleLength < typesTo_) return;
   tap_->cancel();
   next();
 }
 
 void FenDialog::finishTyping() {
   timers_->stop(on<&FenDialog::typeNext>(this));
-  print(toUtf8(untyped_));
+  ui->text_content->visibleLength = typesTo_;
   timers_->after(0, on<&FenDialog::next>(this));
 }
 

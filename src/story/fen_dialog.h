@@ -44,18 +44,19 @@ class FenDialog : public VuSprite {
 
   void runPara(const Value& para, bool seen);  // "charaName", "nameSide" and "text"; whether who speaks is to be seen
   void run(const std::string& text);
-  void print(const std::string& text);  // behind what is there, in the current format
-  void stop();                          // no further piece runs
-  void reset();                         // hidden and empty
+  void stop();   // no further piece runs
+  void reset();  // hidden and empty
 
  protected:
   void created() override;
 
  private:
+  void layOut();                        // the coming page, unseen: so its lines break where they will in the end
+  void print(const std::string& text);  // behind what is there, in the current format
   void next();
-  bool piece(const std::string& name, const std::string& value);   // false: the next one has to wait
+  bool piece(size_t at);                                           // false: the next one has to wait
   bool format(const std::string& name, const std::string& value);  // false: no tag of formats
-  bool type(const std::string& text);
+  bool type(int end);                                              // up to there
   void typeNext();
   void finishTyping();
   void clicked();
@@ -66,8 +67,9 @@ class FenDialog : public VuSprite {
 
   std::vector<TextFormat> textFormat_;  // a stack on the field's own
   std::vector<std::string> textExps_;
+  std::vector<int> textEnds_;  // where the page's text ends with each of them
   size_t expFlag_ = 0;
-  std::u32string untyped_;
+  int typesTo_ = 0;
   int dialogTransTime_ = 0;  // ms
   Ref<Tween> fade_;
   double fadesTo_ = 0;

@@ -166,6 +166,22 @@ TEST(TextField, DrawsOnePictureAndKeepsIt) {
   EXPECT_GT(blue, 200);
 }
 
+TEST(TextField, DrawsWhatIsYetToComeLaterInItsPlace) {
+  auto text = field("火水", 100, 40);
+  auto inkOf = [&](int visible) {
+    text->visibleLength = visible;
+    auto picture = make<Bitmap>(100, 40, true, 0);
+    picture->draw(text);
+    std::array<int, 2> ink{};
+    for (int y = 0; y < 40; ++y)
+      for (int x = 0; x < 100; ++x) ink[x >= text->characterBox(1).x] += picture->pixel(x, y) != 0;
+    return ink;
+  };
+  auto all = inkOf(2), first = inkOf(1);
+  EXPECT_GT(all[1], 0);
+  EXPECT_EQ(first, (std::array{all[0], 0}));
+}
+
 TEST(TextField, DrawsOfALongTextWhatShows) {
   std::string rules;
   for (int i = 0; i < 2000; ++i) rules += "火\n";

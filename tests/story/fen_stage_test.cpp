@@ -75,11 +75,11 @@ TEST_F(FenStageTest, NothingRunsAfterASkip) {
 TEST_F(FenStageTest, TypesALineAndFormatsShareOneStack) {
   FenLore::para("textDelay", 100);
   run({text("[colorEnd]一{gn.nobody}[color=#ff0000]二三[size=40]四[colorEnd]五=六[l][cm]")});
-  EXPECT_EQ(page().text(), "一二");
+  EXPECT_EQ(page().visibleText(), "一二");
   tap();  // doesn't hurry it unless the script says so
-  EXPECT_EQ(page().text(), "一二");
+  EXPECT_EQ(page().visibleText(), "一二");
   Tour::wait(200);
-  EXPECT_EQ(page().text(), "一二三四五");
+  EXPECT_EQ(page().visibleText(), "一二三四五");
   EXPECT_EQ(page().format(0, 1).colour, page().baseFormat().colour);
   EXPECT_EQ(page().format(3, 4).size, 40);
   EXPECT_EQ(page().format(4, 5).size, page().baseFormat().size);
@@ -87,6 +87,18 @@ TEST_F(FenStageTest, TypesALineAndFormatsShareOneStack) {
   tap();
   EXPECT_EQ(page().text(), "");
   EXPECT_EQ(heard->ends, 1);
+}
+
+TEST_F(FenStageTest, NoLetterChangesItsLineWhileTheRestIsTyped) {
+  std::string full = "一二三四五六七八九十一二三四五六七八九";
+  run({text(full + "[wait=50]。好[l][cm]" + full + "[color=#ff0000]。[colorEnd]好[l]")});
+  for (int pages = 0; pages < 2; ++pages) {
+    EXPECT_EQ(page().visibleText(), "一");
+    EXPECT_EQ(page().line(0).to, 18) << "the last one goes down with its full stop";
+    Tour::wait(1000);
+    EXPECT_EQ(page().visibleText(), full + "。好");
+    tap();
+  }
 }
 
 TEST_F(FenStageTest, LayersMirrorInPlaceAndHideWhenFaded) {

@@ -39,7 +39,7 @@ void describe(const Node& node, const std::string& indent, std::ostream& to) {
   if (!node.name.empty()) to << " (" << NodeFinder::classOf(node) << ")";
   to << "  " << std::lround(r.x) << "," << std::lround(r.y) << " " << std::lround(r.width) << "×"
      << std::lround(r.height);
-  if (auto field = dynamic_cast<const TextField*>(&node)) to << "  " << std::quoted(field->text());
+  if (auto field = dynamic_cast<const TextField*>(&node)) to << "  " << std::quoted(field->visibleText());
   to << "\n";
   if (auto inner = const_cast<Node&>(node).asContainer())
     for (auto& child : inner->children()) describe(*child, indent + "  ", to);
@@ -89,7 +89,7 @@ std::string Tour::text(const std::string& path) {
   Value::List all;
   auto add = [&](const Ref<Node>& node) {
     auto field = std::dynamic_pointer_cast<TextField>(node);
-    if (field && shows(*field) && !field->text().empty()) all.push_back(field->text());
+    if (field && shows(*field) && !field->visibleText().empty()) all.push_back(field->visibleText());
   };
   auto node = need(path);
   add(node);

@@ -70,6 +70,8 @@ void TextField::append(const std::string& more) {
   changed();
 }
 
+std::string TextField::visibleText() const { return toUtf8(characters_.substr(0, size_t(visibleLength))); }
+
 void TextField::baseFormat(const TextFormat& format) {
   base_ = base_.with(format);
   changed();

@@ -1,6 +1,7 @@
 #pragma once
 // Text with mixed formats: wrapped, aligned, scrolled by lines, typed into. Keeps 2 px from each side of its field.
 // All positions count characters. What shows becomes one cached picture, drawn anew only when something changed.
+#include <climits>
 #include <optional>
 
 #include "runtime/display/node.h"
@@ -29,6 +30,9 @@ class TextField : public Node {
   void htmlText(const std::string& html);  // font color size, b, p align, br, center; unknown tags are dropped
   void append(const std::string& more);    // in the base format
   int length() const { return int(characters_.size()); }
+  // So many characters are drawn, and the others keep their place: for a speech that is typed letter by letter.
+  int visibleLength = INT_MAX;
+  std::string visibleText() const;
 
   // Formats belong to the characters present; text given later takes the base format.
   const TextFormat& baseFormat() const { return base_; }

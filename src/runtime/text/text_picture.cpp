@@ -11,7 +11,7 @@ struct TextField::Picture {
     Point scale;  // device pixels a design pixel, across and down
     double edgeWidth;
     uint32_t edgeColour;
-    int firstLine, endLine;
+    int firstLine, endLine, visibleLength;
     double shift, up;  // how far it has moved left and up
     bool operator==(const Look&) const = default;
   };
@@ -23,7 +23,7 @@ struct TextField::Picture {
 };
 
 void TextField::Picture::draw() {
-  auto& [layout, scale, edgeWidth, edgeColour, firstLine, endLine, shift, up] = look;
+  auto& [layout, scale, edgeWidth, edgeColour, firstLine, endLine, visibleLength, shift, up] = look;
   auto& l = *layout;
   const size_t first = size_t(firstLine), end = size_t(endLine);
 
@@ -47,7 +47,7 @@ void TextField::Picture::draw() {
     for (size_t i = first; i < end; ++i) {
       auto& line = l.lines[i];
       const int baseline = int(std::lround((line.baseline - up) * scale.y)) - top;
-      for (size_t c = size_t(line.from); c < size_t(line.to); ++c) {
+      for (size_t c = size_t(line.from); c < size_t(std::min(line.to, visibleLength)); ++c) {
         if (l.shown[c] <= ' ') continue;
         auto& format = *l.formats[c];
         // Chinese characters stand on whole pixels: so they look alike, and few pictures of them are needed.
@@ -131,7 +131,7 @@ void TextField::drawText(DrawList& list, const Pose& pose) {
   if (!picture_) picture_ = std::make_shared<Picture>();
   Point scale{std::hypot(m.a, m.b), std::hypot(m.c, m.d)};
   if (!pose.still) scale = picture_->zoom.at(scale.x, scale.y);
-  Picture::Look look{layout_, scale, edgeWidth, edgeColour, first, end, shift(), up()};
+  Picture::Look look{layout_, scale, edgeWidth, edgeColour, first, end, visibleLength, shift(), up()};
   if (!(picture_->look == look)) {
     picture_->look = look;
     picture_->draw();
