@@ -85,17 +85,30 @@ void MainMenuUI::layout(MenuLayout layout) {
   list_npcContainer_->y = drop(layout);
   list_npc->stickInEnd = layout != SHOP;
   if (layout == SHOP) list_npc->moveTo(list_npc->originalX, list_npc->originalY);  // few talkers had stood lower
+  keeper_.reset();
 }
 
 void MainMenuUI::showTalkers(const Value::List& talkers) {
   list_npc->setDatas(talkers);
   list_npc->visible = !talkers.empty();
+  updateKeeper();
   npcListReshow();
 }
 
 void MainMenuUI::hideTalkers(bool hidden) {
   constexpr double AS_A_STORY = 0.2;
   tween(list_npcContainer_, AS_A_STORY, {To::alpha(hidden ? 0 : 1)});
+  talkersHidden_ = hidden;
+  updateKeeper();
+}
+
+void MainMenuUI::standInFor(const Ref<Node>& keeper) {
+  keeper_ = keeper;
+  updateKeeper();
+}
+
+void MainMenuUI::updateKeeper() {
+  if (auto keeper = keeper_.lock()) keeper->visible = talkersHidden_ || !list_npc->visible;
 }
 
 // They come with their place, which fades in.
