@@ -8,6 +8,7 @@ sound skill_snow
 ? 雪不累吗？ -> tired
 ? 什么时候说好的？ -> when
 [tired]
+out left
 雪: 有一点。[l]左边那几位，已经化过一回了。
 -> go
 [when]

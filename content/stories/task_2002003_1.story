@@ -13,7 +13,7 @@ left crab_surprised
 ? 横着也算 -> ok
 ? 躺下写试试 -> lie
 [ok]
-left crab_happy
+out left
 陪审团: 记下来：横着也算。[l]从明天起，我们也这么走。
 end
 [lie]

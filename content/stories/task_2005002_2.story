@@ -6,6 +6,7 @@ left auntie_calm
 out right
 right meteor_surprised
 星星> 我、我路过的……
+out left
 shake right 0 10 0.85
 秤: 好软。
 wait 700

@@ -3,6 +3,7 @@ bg bg_stage_0108
 right keeper_calm
 left miner_calm
 老矿工: 敲轻点。[l]里面容易激动。
+out left
 sound effect_knock
 wait 900
 石爪: 谁、谁呀？

@@ -5,6 +5,7 @@ music bgm_memory 0.4
 right keeper_calm
 left smith_sad
 铁匠: 您订的门……[l]在上班。
+out left
 外婆: 我试试。
 wait 700
 sound effect_knock
@@ -23,16 +24,17 @@ wait 900
 外婆: 又有人说：“他没敲。[l]别吓着他。”
 wait 1800
 外婆: 天一亮，我就去订了这扇。
+out right
 left smith_surprised
 铁匠: ……是给这儿订的？
-外婆: 不然呢？我家又不关门。
+外婆> 不然呢？我家又不关门。
 铁匠: 那您怎么四十年不来取？
-外婆: 我说了，明天来。
+外婆> 我说了，明天来。
 wait 900
 out left
 left 1001040
 石爪: 那、那门还拿走吗？
-外婆: 先开开。[l]外面凉。
+外婆> 先开开。[l]外面凉。
 sound rumble_joy
 shake bg 0 8 0.85
 wait 900
@@ -40,8 +42,9 @@ wait 900
 wait 900
 out left
 left smith_calm
-right keeper_happy
 铁匠: 新打的那扇呢？
+out left
+right keeper_happy
 外婆: 放着吧。
 wait 900
 外婆: 迟早有人敲。

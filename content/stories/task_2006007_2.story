@@ -30,6 +30,7 @@ wait 1200
 out left
 left maimai_calm
 阿麦: 挂哪儿呢？草地上又没有墙。
+out left
 外婆: 不是有扇门吗？
 wait 900
 : 门就立在草地当中。[l]两面都是外面。

@@ -10,6 +10,7 @@ left maimai_surprised
 阿麦: 谁在敲门？
 {gn.myName}> 草地上那扇。
 阿麦: 那扇没有墙！他绕过来不就——
+out left
 外婆: 嘘。
 wait 1200
 外婆: 谁呀？
@@ -33,7 +34,6 @@ wait 1500
 邮差: 邮——
 wait 2400
 [stand]
-out left
 wait 1500
 music bgm_memory 0.5
 邮差: ……
@@ -61,6 +61,7 @@ bg bg_farm_night
 right keeper_happy
 left maimai_happy
 阿麦: 明天还送信吗？
+out left
 邮差: 送。
 wait 900
 邮差: 明天这封，是我写的。
