@@ -162,6 +162,17 @@ TEST_F(HubTest, ThePointerNeverLocksTheGame) {
   target->x = 2000;
   Tour::wait(100);
   EXPECT_FALSE(pointing());
+
+  auto list = make<VuSprite>();
+  place->addChild(list);
+  list->mask(place->addChild(slab(640, 400)));
+  list->addChild(target);
+  target->moveTo(300, 200);
+  Tour::wait(100);
+  ASSERT_TRUE(pointing());
+  target->y = 600;
+  Tour::wait(100);
+  EXPECT_FALSE(pointing()) << "it was scrolled out of its list";
 }
 
 TEST_F(HubTest, AStepIsDoneByItsOwnScreenAndPointsAtItsTarget) {

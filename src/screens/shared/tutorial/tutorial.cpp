@@ -32,6 +32,13 @@ bool onScreen(Point p) {
          p.y < StageLocator::stageBottom();
 }
 
+// A cell that was scrolled out of its list still has a place.
+bool maskedAway(const Node& node, Point p) {
+  for (auto up = &node; up; up = up->parent())
+    if (auto mask = up->mask(); mask && !mask->bounds(AppLayer::app().get()).contains(p)) return true;
+  return false;
+}
+
 // A step counts as done when it shows. So who leaves in the middle may come back ahead of the quests that the lessons
 // are about; they wait for them.
 constexpr int HANDED_IN = 100;  // after all steps of a quest
@@ -129,7 +136,7 @@ void Tutorial::follow() {
 
   auto target = pointer_.path.empty() ? pointer_.target.lock() : NodeFinder::find(pointer_.path);
   Rect place = target && NodeFinder::shows(*target) ? target->bounds(AppLayer::app().get()) : Rect{};
-  if (place.empty() || !onScreen(middle(place))) {
+  if (place.empty() || !onScreen(middle(place)) || maskedAway(*target, middle(place))) {
     hide();
     if (++framesWithoutTarget_ < PATIENCE) return;
     logLine("【tutorial】 nothing to point at:", pointer_.path);
