@@ -226,7 +226,7 @@ void BattleMon::battleDispose() {
 void BattleMon::atEase() {
   buff->removeAllBuffMov();
   killFace();
-  if (ui) ui->visible = false;
+  if (ui) ui->hide();
   if (swingAction_) swingAction_->stop();
   leg->pause();
   container->rotation = 0;

@@ -51,4 +51,9 @@ void BattleMonInfoUI::keepShow(bool keep) {
   visible = text_name->visible = keep || importantTarget_;
 }
 
+void BattleMonInfoUI::hide() {
+  Caller::stopCall(on<&BattleMonInfoUI::hideHp>(this));
+  visible = false;
+}
+
 void BattleMonInfoUI::hideHp() { visible = kept_ || importantTarget_; }
