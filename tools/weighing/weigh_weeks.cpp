@@ -15,7 +15,7 @@ constexpr int HIGHEST_LEVEL = 25;              // not before that day
 constexpr int STORY_FROM = 10, STORY_TO = 16;  // the days on which the main story may end
 constexpr int DULL = 3;                        // days without a new quest or battle, while the keeper still rises
 constexpr double BELOW = 8;                    // levels that the best place to earn may lie below the newest
-constexpr double IDLE_GOLD = 1;                // days of income
+constexpr double IDLE_GOLD = 2;                // days of income, of which the last may be a poor one
 
 void tellDay(Finding& finding, const Player& player, int day) {
   auto won = std::ranges::count(player.meetings, true, &Player::Meeting::won);

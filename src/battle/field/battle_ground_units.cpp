@@ -5,6 +5,7 @@
 #include "battle/script/base_mon_controller.h"
 #include "battle/script/battle_trigger.h"
 #include "battle/unit/battle_mon.h"
+#include "battle/unit/bullet_view.h"
 #include "framework/display/stage_driver.h"
 #include "framework/drivers/caller.h"
 #include "framework/drivers/oncer.h"
@@ -279,6 +280,7 @@ void BattleGround::cheer() {
   }
   for (auto other : findMonsByTeam(BattleTeamVo::PLAYER, true))
     if (!other->monVo->isObject) other->goHome(WAY_HOME);
+  for (auto& bullet : bullets) tween(bullet, 0.5, {To::alpha(0)});  // they stand still now
   // What skills left on the ground goes; what belongs there stays.
   auto own = std::span(objects).first(vo->battleFieldVo.mapObjects.size());
   for (auto& left : containerBottom->children())
