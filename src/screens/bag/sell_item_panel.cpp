@@ -37,7 +37,7 @@ void SellItemPanel::init() {
   ui_->container_img->loadNetBitImg(cur_->imgsrc());
   ui_->text_name->text(cur_->name());
   ui_->slider_num->setValue(0);
-  ui_->slider_num->img_icon->visible = ui_->slider_num->childrenTakeTaps = cur_->num > 1;
+  ui_->slider_num->movable(cur_->num > 1);
   showCount();
 }
 

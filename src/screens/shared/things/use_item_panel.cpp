@@ -64,7 +64,7 @@ void UseItemPanel::open(const Thing& thing, NumberChoice choice) {
   ui_->container_img->loadNetBitImg(thing.picture);
   ui_->text_name->htmlText(choice_.title.empty() ? thing.name : choice_.title);
   ui_->slider_num->setValue(choice_.startAtMax ? 1 : 0);
-  ui_->slider_num->img_icon->visible = ui_->slider_num->childrenTakeTaps = choice_.maxNum > 1;
+  ui_->slider_num->movable(choice_.maxNum > 1);
   ui_->text_msg->text(days > 0 ? lang("{0}天后可使用", days) : "");
   ui_->btn_yes->visible = days <= 0;
   if (days > 0) choice_.message = nullptr;  // why there is no button matters more
