@@ -102,6 +102,10 @@ void Tutorial::point(BasePanel& screen, const Ref<Node>& target, const std::stri
   getIns()->begin({refTo(&screen), target, {}, hint, glide});
 }
 
+void Tutorial::suggest(BasePanel& screen, const Ref<Node>& target) {
+  getIns()->begin({refTo(&screen), target, {}, {}, true, true});
+}
+
 void Tutorial::stopPointing() {
   auto tutorial = getIns();
   tutorial->hide();
@@ -124,7 +128,7 @@ void Tutorial::begin(Pointer pointer) {
 // Like a tap beside the pointer, the key does nothing: the step counts as done already, and would be skipped. Where the
 // pointer shows the way back, the key goes it.
 void Tutorial::holdBackKey(Event& key) {
-  if (pointer_.path.ends_with("/btn_close")) return;
+  if (pointer_.suggests || pointer_.path.ends_with("/btn_close")) return;
   if (PopCenter::getIns()->topPanel() == pointer_.screen.lock()) key.stopAll();
 }
 
@@ -139,12 +143,13 @@ void Tutorial::follow() {
   if (place.empty() || !onScreen(middle(place)) || maskedAway(*target, middle(place))) {
     hide();
     if (++framesWithoutTarget_ < PATIENCE) return;
-    logLine("【tutorial】 nothing to point at:", pointer_.path);
+    if (!pointer_.suggests) logLine("【tutorial】 nothing to point at:", pointer_.path);
     return stopPointing();
   }
   Point now = middle(place), was = shownAt_ ? middle(*shownAt_) : Point{};
   if (shownAt_ && std::hypot(now.x - was.x, now.y - was.y) < STILL) return;
   GuideDriver::getIns()->guideRect(place, pointer_.hint, std::exchange(pointer_.glide, false));
+  if (pointer_.suggests) GuideDriver::getIns()->letOthersBeTapped();
   shownAt_ = place;
 }
 
