@@ -16,6 +16,7 @@
 #include "screens/farm/store_ground.h"
 #include "screens/farm/store_ground_panel.h"
 #include "screens/rooms/room_select_panel.h"
+#include "screens/shared/tutorial/tutorial.h"
 #include "story/story_panel.h"
 #include "support/session.h"
 #include "ui/hints/guide_driver.h"
@@ -158,6 +159,13 @@ TEST_F(FarmScreens, AMonstersMenuHoldsItUntilTheNextTap) {
   while (views.size() > 1) StoreGroundPanel::ground()->groundArea->removeMonster(views.back());
   auto view = views[0];
   view->name = "chosen";
+  view->moveTo(610, 700);
+  Tutorial::point(*StoreGroundPanel::getIns(), Tour::need("btn_outSide"));
+  Tour::wait(100);
+  tapAndWait("chosen");
+  EXPECT_FALSE(view->selecting || Tour::shows("MonMenuUI")) << "beside a lesson's pointer it could not be used";
+  Tutorial::stopPointing();
+
   view->moveTo(610, 700);
   tapAndWait("chosen", 3000);
   EXPECT_TRUE(view->selecting && Tour::shows("MonMenuUI"));

@@ -281,10 +281,9 @@ void GroundMon::clickHandler(Event& event) {
   SoundCenter::getIns()->play(GameSound::effect_click_mon);
   squash(0.8);
   dispatchEvent(VuEvent(VIEW_MONSTER, refTo(this)));
-  if (vo->process == MonsterProcess::IN_ROOM)
-    groundSelect();
-  else
-    showFarmMonster(vo);
+  if (vo->process != MonsterProcess::IN_ROOM) return showFarmMonster(vo);
+  GameSound::playMonVoice(vo->type, "click");
+  dispatchEvent(VuEvent(SELECT, {}, true));
 }
 
 void GroundMon::squash(double to) {
@@ -294,8 +293,6 @@ void GroundMon::squash(double to) {
 }
 
 void GroundMon::groundSelect() {
-  dispatchEvent(VuEvent(SELECT, {}, true));
-  GameSound::playMonVoice(vo->type, "click");
   showFace(FOND, std::numeric_limits<int>::max());
   selecting = true;
 }

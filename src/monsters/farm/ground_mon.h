@@ -43,7 +43,7 @@ class GroundMon : public MonView {
   void moveToRandomPoint();
   void hitSomeOne(GroundMon& one);
 
-  void groundSelect();
+  void groundSelect();  // by the menu, which holds it
   void groundSelectRelease();
 
   void stop();    // stands still

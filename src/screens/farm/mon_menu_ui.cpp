@@ -19,6 +19,7 @@ void MonMenuUI::onSkinComplete() {
 void MonMenuUI::showout(const Ref<GroundMon>& mon, Container& screen, const Node& below) {
   close();
   curMon = mon;
+  mon->groundSelect();
   screen.addChild(refTo(this));
   for (auto& [button, place] : places_) tween(button, 0, {To::x(place.x), To::y(place.y)});
 

@@ -109,8 +109,14 @@ void Tutorial::suggest(BasePanel& screen, const Ref<Node>& target) {
 void Tutorial::stopPointing() {
   auto tutorial = getIns();
   tutorial->hide();
+  tutorial->pointer_ = {};
   EnterFrameDriver::getIns()->remove(on<&Tutorial::follow>(tutorial.get()));
   MobiTools::getIns()->removeEventListener(VuEvent::ANDROID_BACK, on<&Tutorial::holdBackKey>(tutorial.get()));
+}
+
+bool Tutorial::holdsTaps() {
+  auto& pointer = getIns()->pointer_;
+  return !pointer.suggests && !pointer.screen.expired();
 }
 
 Tutorial::~Tutorial() {

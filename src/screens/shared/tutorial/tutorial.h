@@ -46,6 +46,7 @@ class Tutorial : public KeeperCenter {
   static void point(BasePanel& screen, const Ref<Node>& target, const std::string& hint = "", bool glide = false);
   static void suggest(BasePanel& screen, const Ref<Node>& target);  // where any other choice is as good
   static void stopPointing();
+  static bool holdsTaps();  // beside the pointer, or soon: what opens there could be neither used nor closed
   ~Tutorial() override;
 
  private:
