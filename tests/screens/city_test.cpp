@@ -64,6 +64,14 @@ TEST_F(CityTest, TheTutorialLeadsFromTheMapToTheAssociationAndBack) {
   EXPECT_TRUE(onTop(CityPanel::getIns()));
   EXPECT_TRUE(GuideCenter::getIns()->checkFin(GMain::goXiehui4));
 
+  Master->history->guide_main = GMain::goXiehui3;
+  XiehuiPanel::getIns()->popIn();
+  Tour::wait(1500);
+  EXPECT_TRUE(GuideDriver::getIns()->targetRect());
+  Tour::key(Keys::BACK);
+  Tour::wait(500);
+  EXPECT_TRUE(onTop(CityPanel::getIns()));
+
   Master->history->guide_main = GMain::goXiehui2;  // the game was closed there, and begins at the ranch
   FarmGrounds::getIns()->firstIn = false;
   StoreGroundPanel::getIns()->popIn();

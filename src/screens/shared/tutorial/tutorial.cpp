@@ -134,7 +134,8 @@ void Tutorial::begin(Pointer pointer) {
 // Like a tap beside the pointer, the key does nothing: the step counts as done already, and would be skipped. Where the
 // pointer shows the way back, the key goes it.
 void Tutorial::holdBackKey(Event& key) {
-  if (pointer_.suggests || pointer_.path.ends_with("/btn_close")) return;
+  auto showsWayBack = [&](auto... buttons) { return (pointer_.path.ends_with(buttons) || ...); };
+  if (pointer_.suggests || showsWayBack("/btn_close", "/btn_city")) return;
   if (PopCenter::getIns()->topPanel() == pointer_.screen.lock()) key.stopAll();
 }
 
