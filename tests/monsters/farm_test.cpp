@@ -33,6 +33,14 @@ TEST_F(FarmTest, ACrowdKeepsApartAndInside) {
   }
 }
 
+TEST_F(FarmTest, ANewKeepersTwoMonstersComeInSight) {
+  for (int i = 0; i < 20; ++i) {
+    auto ranch = make<GroundArea>(Rect{40, 500, 1160, 400});
+    for (auto& mon : {monster(), monster()}) EXPECT_LE(ranch->addMonsterByVo(mon)->x, 480);
+    ranch->dispose();
+  }
+}
+
 TEST_F(FarmTest, ACarriedMonsterStaysInsideAndIsPutDownWithoutATap) {
   auto view = area->addMonsterByVo(monster());
   auto taps = make<Calls>();

@@ -27,7 +27,8 @@ Ref<GroundMon> GroundArea::addStackMonsterByVo(const Ref<MonsterVo>& monster, bo
 }
 
 Ref<GroundMon> GroundArea::place(const Ref<GroundMon>& view) {
-  constexpr int TRIES = 12;
+  constexpr int TRIES = 40;
+  constexpr double OUT_OF_SIGHT = 0.2;  // the far end of the ground is no better than some room in sight
   view->buildView();
   Point best;
   double most = -1;
@@ -35,7 +36,7 @@ Ref<GroundMon> GroundArea::place(const Ref<GroundMon>& view) {
     view->moveToRandomPoint();
     Point at{view->x, view->y};
     double room = roomAt(at, *view);
-    if (!inFirstView(at)) room *= 0.6;
+    if (!inFirstView(at)) room *= OUT_OF_SIGHT;
     if (room > most) most = room, best = at;
   }
   view->moveTo(best.x, best.y);
