@@ -118,7 +118,8 @@ TEST_F(MonsterScreens, NameEquipmentAndGiftLastBeyondALogin) {
   Tour::wait(400);
   tap("MonsterNamePanel/text_name");
   Tour::type("一二三四五六七八九");
-  tap("MonsterNamePanel/btn_yes");
+  Tour::key(Keys::ENTER);
+  Tour::wait(500);
   EXPECT_EQ(Tour::text("MonsterViewPanel/text_name"), "一二三四五六七八");
 
   int bare = mon->atk();

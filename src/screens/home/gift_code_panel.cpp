@@ -7,6 +7,7 @@
 #include "game/tables/table.h"
 #include "runtime/text/text_field.h"
 #include "runtime/time/tween.h"
+#include "screens/shared/when_entered.h"
 #include "ui/controls/vu_light_button.h"
 #include "ui/popups/alert.h"
 #include "ui/texts/lang.h"
@@ -38,6 +39,7 @@ void GiftCodePanel::created() {
   ui_->text_code->addEventListener(Event::FOCUS_IN,
                                    on(this, [this] { tween(ui_, 0.4, {To::y(restingY_ - ROOM_FOR_KEYBOARD)}); }));
   ui_->btn_yes->onClick(on<&GiftCodePanel::confirm>(this));
+  whenEntered(*ui_->text_code, on<&GiftCodePanel::confirm>(this));
 }
 
 void GiftCodePanel::init() {

@@ -6,6 +6,7 @@
 #include "runtime/display/stage.h"
 #include "runtime/text/text_field.h"
 #include "runtime/time/tween.h"
+#include "screens/shared/when_entered.h"
 #include "screens/title/press_start_panel.h"
 #include "ui/popups/alert.h"
 #include "ui/texts/lang.h"
@@ -26,23 +27,18 @@ void TitlePopup::wearForm(const Ref<UIComponent>& skin, double below, const std:
                           const Callback<>& done) {
   wear(skin);
   skin->y += below;
-  formDone_ = done;
   for (size_t i = 0; i < fields.size(); ++i) {
     auto field = fields[i].get(), next = fields[(i + 1) % fields.size()].get();
     field->addEventListener(Event::FOCUS_IN, on<&TitlePopup::makeRoom>(this, skin.get(), skin->y - KEYBOARD_ROOM));
     field->addEventListener(KeyEvent::KEY_DOWN, on<&TitlePopup::fieldKey>(this, field, next));
+    whenEntered(*field, done);
   }
 }
 
 void TitlePopup::fieldKey(TextField* field, TextField* next, KeyEvent& key) {
-  if (field->composing()) return;  // the input method's own
-  if (key.keyCode == Keys::TAB) {
-    Stage::getIns()->focus(refTo(next));
-    next->select(0, next->length());
-  } else if (key.keyCode == Keys::ENTER) {
-    Stage::getIns()->focus(nullptr);  // as a tap on the button does; so it isn't sent twice
-    formDone_();
-  }
+  if (key.keyCode != Keys::TAB || field->composing()) return;  // the input method's own
+  Stage::getIns()->focus(refTo(next));
+  next->select(0, next->length());
 }
 
 void TitlePopup::makeRoom(UIComponent* skin, double y) { tween(refTo(skin), 0.5, {To::y(y)}); }

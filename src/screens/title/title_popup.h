@@ -21,5 +21,4 @@ class TitlePopup : public TRELPopPanel {
  private:
   void makeRoom(UIComponent* skin, double y);
   void fieldKey(TextField* field, TextField* next, KeyEvent& key);
-  Callback<> formDone_;
 };

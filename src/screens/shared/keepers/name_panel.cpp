@@ -2,6 +2,7 @@
 
 #include "game/model/game_tools.h"
 #include "runtime/text/text_field.h"
+#include "screens/shared/when_entered.h"
 #include "ui/controls/vu_light_button.h"
 #include "ui/popups/alert.h"
 #include "ui/texts/lang.h"
@@ -22,6 +23,7 @@ void NamePanel::created() {
   ui_->y -= ABOVE_KEYBOARD;
   ui_->text_name->maxLength = LONGEST_NAME;
   ui_->btn_yes->onClick(on<&NamePanel::confirm>(this));
+  whenEntered(*ui_->text_name, on<&NamePanel::confirm>(this));
 }
 
 bool NamePanel::allows(const std::string& name) {

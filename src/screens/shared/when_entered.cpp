@@ -1,0 +1,14 @@
+#include "screens/shared/when_entered.h"
+
+#include "runtime/display/input.h"
+#include "runtime/display/stage.h"
+#include "runtime/text/text_field.h"
+
+void whenEntered(TextField& field, const Callback<>& done) {
+  auto enter = [&field, done](KeyEvent& key) {
+    if (key.keyCode != Keys::ENTER || field.composing()) return;  // the input method's own
+    Stage::getIns()->focus(nullptr);                              // as a tap on the button does; so it isn't sent twice
+    done();
+  };
+  field.addEventListener(KeyEvent::KEY_DOWN, on(&field, enter));
+}
