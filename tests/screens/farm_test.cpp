@@ -1,11 +1,13 @@
 #include "game/centers/farm/monster_center.h"
 #include "game/centers/farm/stack_center.h"
+#include "game/centers/quests/task_center.h"
 #include "game/model/guide_ids.h"
 #include "game/model/history_vo.h"
 #include "game/model/monster_vo.h"
 #include "game/model/qel_event.h"
 #include "game/model/random_event_vo.h"
 #include "game/model/room_vo.h"
+#include "game/model/task_vo.h"
 #include "monsters/farm/ground_area.h"
 #include "monsters/farm/ground_mon.h"
 #include "screens/farm/add_stack_panel.h"
@@ -123,6 +125,33 @@ TEST_F(FarmScreens, TheTutorialLeadsAnEggIntoTheFirstSlot) {
   EXPECT_EQ(Master->history->guide_main, GMain::stackMon5);
   EXPECT_EQ(StackCenter::getIns()->getStackMonsters().size(), 2u);
   EXPECT_TRUE(GuideDriver::getIns()->targetRect());
+}
+
+TEST_F(FarmScreens, ALessonsTalkIsNotToldAgainToWhoHasJustHeardIt) {
+  struct Lesson {
+    const char* quest;
+    int step;
+    const char* other;  // the mark of the lesson that is over
+    std::string talk;
+  };
+  Master->history->passTask["1001011"] = true;
+  for (auto& lesson : {Lesson{"1001012", 1, GSub::FIRST_FAIL3, "task_1001012_1"},
+                       Lesson{"2001001", 2, GSub::OPEN_BUILD, "task_2001001_2"}})
+    for (bool heard : {true, false}) {
+      SCOPED_TRACE(lesson.talk + (heard ? " heard" : " not heard"));
+      Master->history->guide_record = {GSub::FIRST_FAIL2, lesson.other};
+      auto task =
+          TaskCenter::getTaskByTaskData(Value::object({{"id", 1}, {"typeId", lesson.quest}, {"curStep", lesson.step}}));
+      if (heard) task->toldStep = task->step;
+      Master->tasks = {task};
+      open(StoreGroundPanel::getIns());
+      Tour::wait(1000);
+      EXPECT_EQ(StoryPanel::getIns()->curScript(), heard ? "" : lesson.talk);
+      StoryPanel::skip();
+      Tour::wait(2000);
+      StoreGroundPanel::getIns()->showOut();
+      Tour::wait(1000);
+    }
 }
 
 TEST_F(FarmScreens, AFarmEventGivesItsRewardUnlessItEndedMeanwhile) {

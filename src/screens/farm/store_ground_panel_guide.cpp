@@ -83,7 +83,7 @@ void StoreGroundPanel::teachBuilding() {
     return;
   }
   finish(GSub::BUILD_READY);
-  if (auto task = quest(BUILDING_QUEST)) TaskStartPanel::getIns()->start(task, refTo(this));
+  if (auto task = quest(BUILDING_QUEST); task && !heard(*task)) TaskStartPanel::getIns()->start(task, refTo(this));
 }
 
 void StoreGroundPanel::firstRun() {
