@@ -3,6 +3,7 @@
 #include "framework/display/app_layer.h"
 #include "framework/drivers/clock_driver.h"
 #include "game/centers/adventure/stage_center.h"
+#include "game/centers/farm/monster_center.h"
 #include "game/centers/goods/bag_center.h"
 #include "game/centers/goods/reward_center.h"
 #include "game/centers/quests/achi_center.h"
@@ -11,6 +12,7 @@
 #include "game/model/achi_vo.h"
 #include "game/model/game_math.h"
 #include "game/model/history_vo.h"
+#include "game/model/monster_vo.h"
 #include "game/model/qel_event.h"
 #include "game/model/task_vo.h"
 #include "game/rules/task_scan.h"
@@ -108,6 +110,17 @@ TEST_F(Quests, AStepEndsOnceWhoeverEndsIt) {
     Tour::wait(600);
     EXPECT_EQ(toasts(), before + 1) << "told once, at egg " << eggs;
   }
+}
+
+TEST_F(Quests, WhoeverIsSentAwayCountsForTheQuestAboutItWhateverTheScreen) {
+  auto task = hold(900, "2001000", 3);
+  ASSERT_FALSE(task->stepVo->isStatusComplete());
+  auto adults = MonsterCenter::getIns()->getMons(MonsterVo::GROWN, MonsterProcess::IN_ROOM);
+  auto spare = std::ranges::find_if(adults, [](auto& mon) { return mon->canRemove(); });
+  ASSERT_NE(spare, adults.end());
+  MonsterCenter::getIns()->sellMonsters({*spare});
+  settle();
+  EXPECT_TRUE(task->stepVo->isStatusComplete());
 }
 
 TEST_F(Quests, AStepThatWaitsForALevelPassesByItself) {

@@ -165,12 +165,10 @@ void Road::tendTheFarm() {
   auto tasks = TaskCenter::getIns();
   auto room = Master->rooms[0];
   for (auto& adult : stacks->getMonsterCanFromStack())
-    if (mon(adult->type) == adult && room->curEmptyNum() > 0) {
+    if (mon(adult->type) == adult && room->curEmptyNum() > 0)
       stacks->moveMonsToRoom({{room->id, {adult->id}}}, done()), settled();
-    } else {
+    else
       MonsterCenter::getIns()->sellMonsters({adult}, done()), settled();
-      tasks->activityLockStatus(GSub::TASK_SELL_MON);
-    }
   if (CityVo::checkUnlock(1) && Master->money > 1000) {
     GachaCenter::getIns()->gacha("sc_city1", 1, 0, done()), settled();
     tasks->activityLockStatus(GSub::TASK_STATUS_BUY_EGG);

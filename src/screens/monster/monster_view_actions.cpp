@@ -169,7 +169,6 @@ void MonsterViewPanel::sell() { MonsterCenter::getIns()->sellMonsters({curvo}, o
 
 void MonsterViewPanel::sold() {
   GameSound::playMonVoice(curvo->type, "sell");
-  TaskCenter::getIns()->activityLockStatus(GSub::TASK_SELL_MON);
   showOut();
   guide();
 }

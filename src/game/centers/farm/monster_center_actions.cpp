@@ -4,9 +4,11 @@
 #include "game/centers/farm/room_center.h"
 #include "game/centers/farm/stack_center.h"
 #include "game/centers/goods/bag_center.h"
+#include "game/centers/quests/task_center.h"
 #include "game/centers/session/master_center.h"
 #include "game/model/cp.h"
 #include "game/model/equip_vo.h"
+#include "game/model/guide_ids.h"
 #include "game/model/monster_vo.h"
 #include "game/model/qel_event.h"
 #include "game/model/stack_vo.h"
@@ -137,6 +139,7 @@ void MonsterCenter::sellMonsters(const Monsters& mons, const Callback<>& done, c
 void MonsterCenter::sold(const Monsters& mons, const Callback<>& done, int money) {
   MasterCenter::getIns()->addMoney(money, true);
   removeLocalMonsters(mons);
+  TaskCenter::getIns()->activityLockStatus(GSub::TASK_SELL_MON);
   done();
 }
 
