@@ -1,6 +1,7 @@
 // Places under the main menu, the tutorial's pointer, and grounds that are dragged.
 #include "framework/device/mobi_tools.h"
 #include "framework/device/platform.h"
+#include "game/centers/adventure/stage_center.h"
 #include "game/centers/quests/task_center.h"
 #include "game/centers/session/master_center.h"
 #include "game/centers/session/pos_center.h"
@@ -16,6 +17,7 @@
 #include "screens/shared/places/drag_glide.h"
 #include "screens/shared/places/hub_panel.h"
 #include "screens/shared/tutorial/tutorial.h"
+#include "screens/stages/stage_family_panel.h"
 #include "support/session.h"
 #include "ui/controls/vu_slider_list.h"
 #include "ui/hints/guide_driver.h"
@@ -104,6 +106,21 @@ TEST_F(HubTest, WhoHasAQuestStandsNowhereForSmallTalkAsWell) {
   auto elsewhere = talkersAt("elsewhere");
   ASSERT_EQ(elsewhere.size(), 1u);
   EXPECT_EQ(elsewhere[0].as<PositionNPC>()->npc, "snowman");
+  Table::npc_position = usual;
+}
+
+TEST_F(HubTest, WhoWantsToTalkAtTheCourtStandsBelowItsEggMachine) {
+  auto court = StageCenter::getIns()->getStage("02h1");
+  auto usual = std::exchange(Table::npc_position, {});
+  auto npc = Table::npc_position.emplace_back(make<PositionNPC>());
+  npc->npc = "snowman";
+  npc->position = court->place();
+  npc->random = 1;
+  StageFamilyPanel::of(court)->popIn();
+  Tour::wait(1000);
+  auto where = [](const std::string& path) { return Tour::need(path)->bounds(Stage::getIns().get()); };
+  // The longer the screen, the further they are apart.
+  EXPECT_GT(where("list_npc/NPCSliderListItem").y, where("StageLnpPanel/btn_gacha").bottom());
   Table::npc_position = usual;
 }
 

@@ -37,6 +37,8 @@ double drop(MenuLayout layout) {
              (StageLocator::stageBottom() - TALKERS_ABOVE_BOTTOM);
     case STAGE:
       return ABOVE_THE_LEVELS;  // whose board and card fill the width below
+    case STAGE_FAMILY:
+      return LOWERED / 2;
     case STAGE_SP:
       return 32;
     case ALCHEMY:
