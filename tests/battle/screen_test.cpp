@@ -115,6 +115,13 @@ TEST_F(BattleScreen, ALossTellsWhatWouldHelp) {
       {"type": 2007010, "level": 40, "mode": 2, "autoValue": true, "teamPos": 0},
       {"type": 2007010, "level": 40, "mode": 2, "autoValue": true, "teamPos": 1}]}]})");
   begin();
+  for (int team : {PLAYER, ENEMY}) {
+    InnerLoop::Inside inside(ground().loop);
+    auto image = first(team)->monVo->clone();
+    image->team = team;
+    image->monsterVo->level = 1;
+    ground().addSummon(ground().makeUnit(image));
+  }
   wipeOut(PLAYER);
   Tour::until("BattleOverPanel/mc_continue");
   EXPECT_EQ(Tour::text("BattleOverPanel/text_bossPoint"),

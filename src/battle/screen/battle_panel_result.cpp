@@ -119,6 +119,7 @@ bool couldWearMore(const Mons& own) {
 // What the player can do something about, the two things that matter most.
 std::string whyLost(BattleGround& ground) {
   Mons own = everyoneOf(ground.side(BattleTeamVo::PLAYER)), enemies = everyoneOf(ground.side(BattleTeamVo::ENEMY));
+  for (auto team : {&own, &enemies}) std::erase_if(*team, [](auto mon) { return mon->monVo->summonUnit; });
   std::erase_if(own, [](auto mon) { return !MonsterCenter::getIns()->getMonById(mon->vo->id); });
   int ours = meanLevel(own), theirs = meanLevel(enemies);
   Value::List reasons{ground.battleTime.leftTime() <= 0 ? lang("时间到了，就差一点") : "",
