@@ -29,6 +29,7 @@ class MineHostPanel : public VenuePanel {
   virtual bool opensMenu(const MineObject&) { return true; }  // else it tells the player why not
 
  private:
+  void closeHandler() override;
   void selectHandler(Event& event);
   void rockTapped(PointerEvent& tap);
   void tellLocked(const StageVo& stage);

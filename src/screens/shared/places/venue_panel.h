@@ -43,11 +43,11 @@ class VenuePanel : public HubPanel {
   bool enter(MenuLayout layout, const std::string& place, std::vector<Ref<Node>> above = {});  // and bar and signboard
 
   virtual void goBack();  // to the town
+  void closeHandler() override;
   // A short story over this place, whose answer "buy" opens that egg machine.
   void purchaseTalk(const std::string& story, const std::string& gachaId);
 
  private:
-  void closeHandler() override;
   void fitBackground();
   void answered(const std::string& gachaId, VuEvent& answer);
   Ref<NetBitImg> bgimg_;
