@@ -16,9 +16,9 @@ Offer AddStackPanel::offer(Price::Currency currency) const { return nextSlot(cur
 
 void AddStackPanel::ask(Price::Currency currency) {
   auto price = priceText(currency);
-  Alert::yesno(lang("添一个窝"),
-               currency == Price::KE ? lang("是否消费 氪金{0} 添一个窝？", CP::ke(price))
-                                     : lang("是否消费 金币{0} 添一个窝？", CP::money(price)),
+  Alert::yesno(lang("扩建农场"),
+               currency == Price::KE ? lang("是否消费 氪金{0} 扩建一个培养槽位？", CP::ke(price))
+                                     : lang("是否消费 金币{0} 扩建一个培养槽位？", CP::money(price)),
                on<&AddStackPanel::buy>(this, currency));
 }
 
