@@ -7,7 +7,8 @@
 void whenEntered(TextField& field, const Callback<>& done) {
   auto enter = [&field, done](KeyEvent& key) {
     if (key.keyCode != Keys::ENTER || field.composing()) return;  // the input method's own
-    Stage::getIns()->focus(nullptr);                              // as a tap on the button does; so it isn't sent twice
+    // As a tap on the button does. So it isn't sent twice.
+    Stage::getIns()->focus(nullptr);
     done();
   };
   field.addEventListener(KeyEvent::KEY_DOWN, on(&field, enter));

@@ -134,8 +134,8 @@ void Tutorial::begin(Pointer pointer) {
 // Like a tap beside the pointer, the key does nothing: the step counts as done already, and would be skipped. Where the
 // pointer shows the way back, the key goes it.
 void Tutorial::holdBackKey(Event& key) {
-  auto showsWayBack = [&](auto... buttons) { return (pointer_.path.ends_with(buttons) || ...); };
-  if (pointer_.suggests || showsWayBack("/btn_close", "/btn_city")) return;
+  bool showsWayBack = pointer_.path.ends_with("/btn_close") || pointer_.path.ends_with("/btn_city");
+  if (pointer_.suggests || showsWayBack) return;
   if (PopCenter::getIns()->topPanel() == pointer_.screen.lock()) key.stopAll();
 }
 
