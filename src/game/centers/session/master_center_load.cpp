@@ -53,8 +53,9 @@ void MasterCenter::loadMasterData(const Value& payload) {
   auto master = make<MasterVo>();
   MasterRows rows(*master);
   rows.read(payload);
-  if (auto& gifts = payload["payInfo"]["payGitfTypes"]; !gifts.none())  // one version of the server misspells the key
-    rows.read(Value::object({{"payInfo", Value::object({{"payGiftTypes", gifts}})}}));
+  auto& pay = payload["payInfo"];
+  if (pay["payGiftTypes"].none() && !pay["payGitfTypes"].none())  // one version of the server misspells the key
+    rows.read(Value::object({{"payInfo", Value::object({{"payGiftTypes", pay["payGitfTypes"]}})}}));
   if (auto& week = payload["activityHistory"]["weekActivityGetReward"]; !week.none())
     master->activityHistory->weekTaskStatus["getReward"] = week;
   fillCollections(*master, payload);
