@@ -16,7 +16,7 @@ class TeamVo : public ServerRecord {
   std::string teamType = TeamType::BATTLE_TEAM;
   std::vector<int64_t> monsters;
 
-  static int fieldPosition(int position);       // where it joins the battle field; 0 past the eighth
+  static int fieldPosition(int position);       // where it joins the battle field; 0 past the ninth
   int positionUnlockLevel(int position) const;  // from 0, like everything but the next two
   bool takes(int monType) const;                // by the team's rule
   int hasEmpty() const;                         // open positions without a monster
