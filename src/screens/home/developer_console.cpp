@@ -14,6 +14,8 @@
 #include "game/centers/session/mail_center.h"
 #include "game/centers/session/master_center.h"
 #include "game/model/bag_vo.h"
+#include "game/model/battle/battle_mon_vo.h"
+#include "game/model/battle/battle_team_vo.h"
 #include "game/model/game_math.h"
 #include "game/model/history_vo.h"
 #include "game/model/item_vo.h"
@@ -78,16 +80,16 @@ void reloadStages() {
 }
 
 void tellTeam() {
-  auto team = TeamCenter::getIns()->getFightStackMonsters();
-  double damage = 0, life = 0, guard = 0, members = double(std::max<size_t>(team.size(), 1));
-  for (auto& mon : team) {
-    damage += mon->atk() * 1000.0 / mon->spd_atk() * GameMath::countDamagePerAtk();
-    life += mon->hp();
-    guard += mon->def() * GameMath::countGuardPerDef();
+  auto team = TeamCenter::getIns()->getBattleTeamVo();
+  double damage = 0, life = 0, guard = 0, members = double(std::max<size_t>(team->mons.size(), 1));
+  for (auto& mon : team->mons) {
+    damage += mon->atk * 1000.0 / mon->spd_atk * GameMath::countDamagePerAtk();
+    life += mon->hpMax;
+    guard += mon->def * GameMath::countGuardPerDef();
   }
   auto whole = [](double number) { return std::to_string(int(number)); };
-  Alert::yes("", "dps:" + whole(TeamCenter::getIns()->fightMonsterNum() * damage / members) + "  ehp:" + whole(life) +
-                     "  gph:" + whole(guard / members));
+  Alert::yes(
+      "", "dps:" + whole(team->numMax * damage / members) + "  ehp:" + whole(life) + "  gph:" + whole(guard / members));
 }
 
 void showAllItems() {
