@@ -148,6 +148,16 @@ TEST_F(ShotSkills, CaughtBulletsStrikeTheirShooterAndNeverJump) {
   }
 }
 
+TEST_F(ShotSkills, AWhirlwindStrikesRightAfterAPause) {
+  begin(R"([{"mid": 1, "team": 1, "x": 100}, {"mid": 2, "x": 160, "moveImmune": true}])");
+  auto& blows = blowsOn(2);
+  castRight(108);
+  run(300);
+  pauseFor(1000);
+  run(20);
+  EXPECT_EQ(blows.size(), 2u);
+}
+
 TEST_F(ShotSkills, TheDragonWindHealsAllBeforeItBlowsWhateverPausesIt) {
   begin(R"([{"mid": 1, "team": 1, "x": 50}, {"mid": 2, "team": 1, "x": 150}, {"mid": 3, "team": 1, "x": 250},
             {"mid": 4, "x": 400}, {"mid": 5, "x": 500}])");

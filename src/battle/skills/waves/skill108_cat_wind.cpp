@@ -25,14 +25,20 @@ class Skill108CatWind : public BulletCatcher {
     growIn(wind_, 0.1, 0.3);
     scope().eachFrame(on<&Skill108CatWind::drift>(this));
     scope().after(whole("time"), on<&Skill108CatWind::dieDown>(this));
-    pulse(1000, ENDLESS, on<&Skill108CatWind::lash>(this));
+    lashTime_ = Cooldowner(1000);
   }
 
   Rect reach() const { return boxAround(at_, para("w"), para("h")); }
 
   void drift() {
     foot_->x = wind_->x = at_.x += drift_;
-    if (!catchGate_.jump()) return;
+    if (catchGate_.jump()) turnBullets();
+    if (!lashTime_.cooldown()) return;
+    lashTime_.activity();
+    lash();
+  }
+
+  void turnBullets() const {
     for (auto& bullet : hostileBulletsIn(reach())) {
       flash(bullet, 300, 0x00FF00, 0.5);
       bullet->divert(refTo(std::exchange(bullet->master, mon)), {bullet->x, bullet->y});
@@ -50,7 +56,6 @@ class Skill108CatWind : public BulletCatcher {
 
   void dieDown() {
     stop(on<&Skill108CatWind::drift>(this));
-    stop(on<&Skill108CatWind::lash>(this));
     stop(on<&Skill108CatWind::dieDown>(this));
     fadeAway(std::exchange(wind_, nullptr), 0.3);
     if (auto foot = std::exchange(foot_, nullptr))
@@ -61,6 +66,7 @@ class Skill108CatWind : public BulletCatcher {
   Point at_;
   double drift_ = 0;  // a frame
   Jumper catchGate_{5};
+  Cooldowner lashTime_{0};  // runs on in a pause: the wind may strike right after it
 };
 
 const bool known108 = Skills::add<Skill108CatWind>(108);
