@@ -89,10 +89,10 @@ void traceTeam(const Mons& team, const char* type, const std::string& scene) {
   Analytics::traceMap("mon_status", fields);
 }
 
-int meanLevel(const Mons& team) {
+double meanLevel(const Mons& team) {
   double sum = 0;
   for (auto mon : team) sum += mon->vo->level;
-  return team.empty() ? 0 : int(std::lround(sum / double(team.size())));
+  return team.empty() ? 0 : sum / double(team.size());
 }
 
 bool mostAre(const Mons& team, int element) {
@@ -121,7 +121,7 @@ std::string whyLost(BattleGround& ground) {
   Mons own = everyoneOf(ground.side(BattleTeamVo::PLAYER)), enemies = everyoneOf(ground.side(BattleTeamVo::ENEMY));
   for (auto team : {&own, &enemies}) std::erase_if(*team, [](auto mon) { return mon->monVo->summonUnit; });
   std::erase_if(own, [](auto mon) { return !MonsterCenter::getIns()->getMonById(mon->vo->id); });
-  int ours = meanLevel(own), theirs = meanLevel(enemies);
+  auto ours = std::lround(meanLevel(own)), theirs = std::lround(meanLevel(enemies));
   Value::List reasons{ground.battleTime.leftTime() <= 0 ? lang("时间到了，就差一点") : "",
                       ground.vo->protectionFailed() ? lang("没护住要保护的伙伴") : "",
                       theirs > ours ? lang("对手平均 {0} 级，我们平均 {1} 级", theirs, ours) : "",
@@ -195,7 +195,7 @@ void BattlePanel::record() const {
   NetBattle::getIns()->battleResult(stage, win);
   if (win) Analytics::telmark("session_" + stage);
   Analytics::trace("mission_pass",
-                   {{"mission_id", stage}, {"status", win ? "success" : "fail"}, {"avg_level", meanLevel(team)}});
+                   {{"mission_id", stage}, {"status", win ? "success" : "fail"}, {"avg_level", int(meanLevel(team))}});
   if (at->stageLevel == "1") traceTeam(team, "pve", stage);
 }
 
