@@ -1,4 +1,4 @@
-// Expeditions: their log is acted out, and what they open in the mine shows behind them.
+// Expeditions: who is chosen stays, their log is acted out, and what they open in the mine shows behind them.
 #include "game/centers/adventure/explore_center.h"
 #include "game/centers/adventure/stage_center.h"
 #include "game/centers/session/master_center.h"
@@ -67,4 +67,14 @@ TEST_F(Expedition, ALayerThatItOpensIsThereWhenItCloses) {
   Tour::tap("ExplorePanel/btn_close");
   Tour::gone("ExplorePanel");
   EXPECT_TRUE(Tour::find("spot_m110"));
+}
+
+TEST_F(Expedition, WhoIsChosenStaysWhenAnotherTeamIsBought) {
+  ExplorePanel::getIns()->show();
+  for (auto next : {"ui_mon0", "MonsterSelectSliderListItem#1", "ExplorePanel/btn_add", "TRELYesNoPanel/lbtn_yes"}) {
+    Tour::until(next);
+    Tour::tap(next);
+  }
+  Tour::until("list_team/item_2");
+  EXPECT_NE(Tour::text("ui_mon0/text_level"), "");
 }

@@ -110,6 +110,11 @@ void ExplorePanel::reset() {
 // ---- what it shows ---------------------------------------------------------------------------------------------
 
 void ExplorePanel::update() {
+  showTeams();
+  updateByCurTeam();
+}
+
+void ExplorePanel::showTeams() {
   constexpr size_t MOST_TEAMS = 3;
   constexpr double TENTS_APART = 208;
   auto& teams = Master->exploreTeams;
@@ -117,7 +122,6 @@ void ExplorePanel::update() {
   ui_->list_team->selectByValue(curSelectTeam_);
   ui_->btn_add->visible = teams.size() < MOST_TEAMS;
   ui_->btn_add->x = ui_->list_team->x + double(teams.size()) * TENTS_APART + 5;
-  updateByCurTeam();
 }
 
 void ExplorePanel::selectTeam() {
@@ -212,7 +216,7 @@ void ExplorePanel::askForTeam() {
 void ExplorePanel::addTeam() {
   auto next = nextExpedition();
   if (lackOf(next.cost)) return Alert::refuse(next.cost.money > 0 ? lang("金币不足！") : lang("氪金不足！"));
-  ExploreCenter::getIns()->addTeam(on<&ExplorePanel::update>(this));
+  ExploreCenter::getIns()->addTeam(on<&ExplorePanel::showTeams>(this));  // who is chosen for another one stays
 }
 
 void ExplorePanel::startExplore() {

@@ -21,6 +21,7 @@ class ExplorePanel : public TRELPopPanel {
   void init() override;
   void reset() override;
   void update();
+  void showTeams();
   void selectTeam();
   void updateByCurTeam();
   void showArea();
