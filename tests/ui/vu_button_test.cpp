@@ -68,11 +68,6 @@ TEST_F(VuButtonTest, TakesClicksOnlyWhileEnabled) {
   one->enabled(false);
   Tour::tapAt(INSIDE);
   EXPECT_EQ(counter->clicks, 1);
-  auto answers = make<ClickCounter>();
-  one->whenOff(on<&ClickCounter::click>(answers.get()));
-  Tour::tapAt(INSIDE);
-  EXPECT_EQ(answers->clicks, 1);
-  EXPECT_EQ(counter->clicks, 1) << "the button is still off";
   one->enabled(true);
   one->onClick(on<&ClickCounter::click>(counter.get()), true);
   Tour::tapAt(INSIDE);

@@ -6,8 +6,6 @@
 #include "game/model/city_vo.h"
 #include "game/model/game_math.h"
 #include "game/model/history_vo.h"
-#include "ui/popups/alert.h"
-#include "ui/texts/lang.h"
 
 FIELDS_OF(CityMiddleUI, UIComponent, btn_globalMap, btn_bar, btn_market, btn_xiehui, btn_shop, mc_taskTip_globalMap,
           mc_taskTip_bar, mc_taskTip_market, mc_taskTip_xiehui, mc_taskTip_shop, mc_tipAlch, mc_cityMap, mc_life)
@@ -23,8 +21,6 @@ void open(VuButton& house, bool isOpen) {
   house.alpha = house.enabled() ? 1 : CLOSED_ALPHA;
 }
 
-void tellClosed() { Alert::refuse(lang("这里还没开门，先跟着任务走走吧。")); }
-
 // Shows the picture in `own` in place of the holder's other children, or without one those.
 void dress(Container& holder, Container& own, const std::string& src, double x, double y) {
   for (auto& child : holder.children()) child->visible = src.empty() != (child.get() == &own);
@@ -36,7 +32,6 @@ void dress(Container& holder, Container& own, const std::string& src, double x, 
 }  // namespace
 
 void CityMiddleUI::onSkinComplete() {
-  for (auto& house : {btn_bar, btn_market, btn_shop}) house->whenOff(on<&tellClosed>());
   btn_xiehui->addChild(ownHall_);
   if (mc_cityMap) mc_cityMap->addChild(ownSquare_);
 }

@@ -26,7 +26,6 @@
 #include "story/story_panel.h"
 #include "ui/controls/ui_event.h"
 #include "ui/controls/vu_bit_text_field.h"
-#include "ui/popups/alert.h"
 #include "ui/popups/pop_center.h"
 #include "ui/texts/lang.h"
 
@@ -77,7 +76,6 @@ void GachaPanel::created() {
   StageLocator::setSide(ui->btn_jump, StageLocator::RIGHT, StageLocator::TOP, 12, 12);
   ui->btn_buy->onClick(on<&GachaPanel::startBuyHandler>(this));
   ui->btn_buy11->onClick(on<&GachaPanel::maxNumHandler>(this));
-  for (auto& button : {ui->btn_buy, ui->btn_buy11}) button->whenOff(on<&GachaPanel::tellPoor>(this));
   ui->num_num->addEventListener(UIEvent::CHANGE, on<&GachaPanel::numChangeHandler>(this));
 }
 
@@ -124,11 +122,6 @@ void GachaPanel::maxNumHandler() {
   Analytics::telmark("10x_egg");
   int count = ui->num_num->value();
   ui->num_num->setValue(count < TEN ? TEN : count + TEN);
-}
-
-void GachaPanel::tellPoor() {
-  bool waiting = !ui->btn_close->enabled();
-  if (!waiting && affordable() < cur_->max()) Alert::refuse(forGold() ? lang("金币不足！") : lang("氪金不足！"));
 }
 
 void GachaPanel::busy(bool on) {

@@ -23,7 +23,6 @@ class GachaPanel : public TRELPopPanel {
   int price() const;       // of one egg
   int affordable() const;  // eggs in one draw
   void numChangeHandler();
-  void tellPoor();
   void maxNumHandler();
   void startBuyHandler();
   void drawRefused();

@@ -14,10 +14,8 @@
 #include "screens/shared/tutorial/tutorial.h"
 #include "ui/controls/vu_slider_list.h"
 #include "ui/controls/vu_switch.h"
-#include "ui/popups/alert.h"
 #include "ui/sound/sound_center.h"
 #include "ui/texts/figures.h"
-#include "ui/texts/lang.h"
 #include "ui/texts/paster.h"
 
 struct TaskPanelUI : UIComponent {
@@ -58,8 +56,6 @@ struct TaskSliderItem : VuSliderListItem {
 };
 
 Value rows() { return listOf(TaskCenter::getIns()->getTaskListData()); }
-
-void tellNoEvent() { Alert::showMsg(lang("现在没有活动任务。")); }
 }  // namespace
 
 void TaskPanel::created() {
@@ -68,7 +64,6 @@ void TaskPanel::created() {
   wearWhole(ui_ = make<TaskPanelUI>());
   ui_->switch_tab->selectFlag(1);
   ui_->switch_tab->buttons[1]->usable(false);  // events have no quests of their own yet
-  ui_->switch_tab->buttons[1]->whenOff(on<&tellNoEvent>());
   ui_->list_task->setList<TaskSliderItem>(14, false, 112);
   ui_->list_task->onSelect(on<&TaskPanel::select>(this));
 }

@@ -16,7 +16,6 @@
 #include "ui/controls/vu_data_list.h"
 #include "ui/controls/vu_light_button.h"
 #include "ui/controls/vu_slider_list.h"
-#include "ui/popups/alert.h"
 #include "ui/texts/lang.h"
 
 struct ExchangePanelUI : UIComponent {
@@ -45,12 +44,6 @@ struct ExchangeSliderListItem : VuSliderListItem {
     ui_getItemCard->showMode = 1;
     list_need->itemClass<CostShowMiddleItem>();
     btn_exchange->onClick(on<&ExchangeSliderListItem::sendSelect>(this));
-    btn_exchange->whenOff(on<&ExchangeSliderListItem::tellWhyNot>(this));
-  }
-
-  void tellWhyNot() {
-    bool left = ShopCenter::getIns()->getExchangeLeftNum(data().text()) > 0;
-    Alert::refuse(left ? lang("用来换的东西还不够。") : lang("已经换完啦。"));
   }
 
   void onData(const Value& offer) override {

@@ -54,10 +54,7 @@ class ShopSliderItem : public VuSliderListItem {
   FIELDS(VuSliderListItem, ui_itemCard, text_name, text_buyNum, text_discount, text_money, text_ke, mc_discount,
          mc_money, mc_ke, btn_buy)
 
-  void onSkinComplete() override {
-    btn_buy->onClick(on<&ShopSliderItem::buy>(this));
-    btn_buy->whenOff(on<&ShopSliderItem::tellWhyNot>(this));
-  }
+  void onSkinComplete() override { btn_buy->onClick(on<&ShopSliderItem::buy>(this)); }
 
   void onData(const Value& entry) override {
     auto price = priceOf(entry);
@@ -81,10 +78,10 @@ class ShopSliderItem : public VuSliderListItem {
   static bool tooDear(const Price& price) {  // before the fraction is cut off
     return (price.currency == Price::MONEY ? Master->money : Master->ke) < price.full * price.discount;
   }
-  void buy() { tooDear(priceOf(data())) ? tellWhyNot() : sendSelect(); }
-  void tellWhyNot() {
-    if (leftOf(data()) <= 0) return Alert::refuse(lang("今天卖完了，明天再来吧。"));
-    Alert::refuse(priceOf(data()).currency == Price::MONEY ? lang("金币不足！") : lang("氪金不足！"));
+  void buy() {
+    auto price = priceOf(data());
+    if (!tooDear(price)) return sendSelect();
+    Alert::refuse(price.currency == Price::MONEY ? lang("金币不足！") : lang("氪金不足！"));
   }
 };
 }  // namespace

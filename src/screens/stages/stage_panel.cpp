@@ -11,8 +11,6 @@
 #include "game/model/qel_event.h"
 #include "game/model/stage_vo.h"
 #include "game/model/task_vo.h"
-#include "game/tables/home_rows.h"
-#include "game/tables/table.h"
 #include "runtime/time/tween.h"
 #include "screens/shared/places/task_start_panel.h"
 #include "screens/shared/tutorial/tutorial.h"
@@ -34,10 +32,8 @@ void StagePanel::created() {
   ui_->btn_next->onClick(on<&StagePanel::nextHandler>(this));
   ui_->ui_bottom->btn_start->onClick(on<&StagePanel::start>(this));
   ui_->ui_bottom->btn_zhanzheng->onClick(on<&StagePanel::zhanzhengHandler>(this));
-  for (int level = 0; auto& button : ui_->ui_center->levelButtons) {
+  for (int level = 0; auto& button : ui_->ui_center->levelButtons)
     button->onClick(on<&StagePanel::levelHandler>(this, ++level));
-    button->whenOff(on<&StagePanel::lockedHandler>(this, level));
-  }
 }
 
 void StagePanel::init() {
@@ -75,14 +71,6 @@ void StagePanel::selectLevel(int level) {
 }
 
 void StagePanel::levelHandler(int level) { level == curlevel ? start() : selectLevel(level); }
-
-void StagePanel::lockedHandler(int level) {
-  if (StagePanelCenterUI::depthOpen(*curstage, level)) return Alert::refuse(lang("先拿到前一颗星吧。"));
-  if (!Master->history->openHardMode()) return Alert::refuse(lang("还不能往深处走，先跟着任务走走吧。"));
-  auto& city = Table::city_info.get(curstage->city());
-  auto opener = make<StageVo>(level == 2 ? city.openHardModeStage : city.openExtraModeStage);
-  Alert::refuse(lang("先探索完【{0}】吧。", opener->name()));
-}
 
 void StagePanel::start() {
   if (StageStartPanel::checkStage(*curstage, curlevel))

@@ -19,7 +19,6 @@ class StagePanel : public VenuePanel {
   void updateNext();
   void selectLevel(int level);
   void levelHandler(int level);
-  void lockedHandler(int level);
   void start();
   void nextHandler();
   bool dayChangeCheck();  // whether the keeper may stay

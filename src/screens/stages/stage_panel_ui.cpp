@@ -17,7 +17,7 @@ FIELDS_OF(StagePanelBottomUI, UIComponent, btn_start, btn_zhanzheng, list_drop, 
 
 static bool depthsKnown() { return Master->history->openHardMode() || GameMath::ModeTrace; }
 
-bool StagePanelCenterUI::depthOpen(const StageVo& stage, int level) {
+static bool depthOpen(const StageVo& stage, int level) {
   auto city = CityCenter::getIns()->getCity(stage.city());
   return depthsKnown() && (!city || (level == 2 ? city->openHardModeOpen() : city->openExtraModeOpen()));
 }

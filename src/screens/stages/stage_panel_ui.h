@@ -14,7 +14,6 @@ class StagePanelCenterUI : public UIComponent {
 
   void show(const StageVo& stage);
   void select(int level);
-  static bool depthOpen(const StageVo& stage, int level);  // level 2 and 3: in all of the stage's area
   void onSkinComplete() override;
 
  private:

@@ -26,7 +26,6 @@ constexpr int STAGES_IN_VIEW = 3;
 constexpr double STAGE_SPACE = 198;
 
 Ref<StageVo> stageOf(const Value& entry) { return make<StageVo>(entry["stageId"].text()); }
-void tellLocked() { Alert::refuse(lang("先打赢前一关，跟着任务走走吧。")); }
 }  // namespace
 
 struct StageSpSliderListItem : VuSliderListItem {
@@ -41,7 +40,6 @@ struct StageSpSliderListItem : VuSliderListItem {
     container_img->setSize(176, 286);
     container_item->setSize(40, 40);
     btn_s->onClick(on<&StageSpSliderListItem::sendSelect>(this));
-    btn_s->whenOff(on<&tellLocked>());
   }
 
   void onData(const Value& entry) override {

@@ -53,7 +53,6 @@ void EquipMakerPanel::created() {
   ui_->ui_stackList->list_stack->onSelect(on<&EquipMakerPanel::chooseStack>(this));
   ui_->ui_stackList->btn_add->onClick(on<&EquipMakerPanel::askForStack>(this));
   ui_->ui_controller->btn_start->onClick(on<&EquipMakerPanel::start>(this));
-  ui_->ui_controller->btn_start->whenOff(on(this, [] { Alert::refuse(lang("先把四个位置都放上材料吧。")); }));
   ui_->ui_controller->btn_speed->onClick(on<&EquipMakerPanel::chooseSpeedUp>(this));
   ui_->mc_mov->addEventListener(MobiEvent::CLICK(), on<&EquipMakerPanel::collect>(this));
   ui_->ui_controller->addEventListener(MobiEvent::CLICK(), on<&EquipMakerPanel::collect>(this));  // its words say so

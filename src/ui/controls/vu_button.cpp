@@ -49,19 +49,6 @@ VuButton& VuButton::onClick(const Listener& handler, bool remove) {
   return *this;
 }
 
-void VuButton::whenOff(const Callback<>& answer) {
-  constexpr int BEFORE_THE_CLICK = 1;
-  whenOff_ = answer;
-  addEventListener(tapType(), on<&VuButton::answerOff>(this), false, BEFORE_THE_CLICK);
-  updateView();
-}
-
-void VuButton::answerOff(Event& tap) {
-  if (enabled_) return;
-  tap.stopAll();
-  whenOff_();
-}
-
 void VuButton::change(std::string_view status, const std::string& sound) {
   status_ = status;
   updateView();
@@ -69,7 +56,7 @@ void VuButton::change(std::string_view status, const std::string& sound) {
 }
 
 void VuButton::updateView() {
-  takesTaps = enabled_ || whenOff_;
+  takesTaps = enabled_;
   if (!enabled_)
     status_ = DISABLED;
   else if (selected_ && !img_selected)

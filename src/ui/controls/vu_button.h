@@ -32,8 +32,6 @@ class VuButton : public UIComponent, public ButtonSounds, public IEnabled {
   bool enabled() const override { return enabled_; }
   void enabled(bool on);
   void usable(bool on);  // enabled, or off and half clear
-  // Answers taps on it while it is off. Without this they go through to what lies behind.
-  void whenOff(const Callback<>& answer);
   bool selected() const { return selected_; }
   void selected(bool on);
   void switchSelectStatus() { selected(!selected_); }  // serves as a listener
@@ -61,9 +59,7 @@ class VuButton : public UIComponent, public ButtonSounds, public IEnabled {
   void released() { change(HOVER, {}); }
   void over() { change(HOVER, sound_hover); }
   void out() { change(NORMAL, {}); }
-  void answerOff(Event& tap);
 
-  Callback<> whenOff_;
   std::string_view status_;
   std::string inText_;
   bool enabled_ = false, selected_ = false, hasTip_ = false;
