@@ -1,8 +1,5 @@
 #include "screens/city/global_map_panel.h"
 
-#include <cmath>
-
-#include "framework/device/mobi_event.h"
 #include "framework/drivers/scope.h"
 #include "framework/maths/random.h"
 #include "game/centers/quests/task_center.h"
@@ -11,13 +8,10 @@
 #include "game/centers/session/guide_center.h"
 #include "game/model/history_vo.h"
 #include "game/tables/table.h"
-#include "runtime/display/input.h"
 #include "runtime/time/tween.h"
 #include "screens/city/country_map_panel.h"
 #include "screens/shared/places/drag_glide.h"
 #include "screens/shared/tutorial/tutorial.h"
-#include "ui/popups/alert.h"
-#include "ui/texts/lang.h"
 
 struct CityUI : UIComponent {  // a town on the map
   Ref<VuLightButton> btn_yes;
@@ -55,7 +49,6 @@ void GlobalMapPanel::created() {
   ui_->mc_fly->tappable(false);
   int city = 0;
   for (auto& town : ui_->citys) town->btn_yes->onClick(on<&GlobalMapPanel::travel>(this, ++city));
-  ui_->addEventListener(MobiEvent::CLICK(), on<&GlobalMapPanel::landTapped>(this));
 }
 
 void GlobalMapPanel::init() {
@@ -114,16 +107,6 @@ void GlobalMapPanel::fly() {
   flyer.y += flySpeed_.y;
   if (flySpeed_.x < 0 && flyer.x < -FLY_MARGIN) launchFlyer(1, EASTWARD_Y);
   if (flySpeed_.x > 0 && flyer.x > size_.width + FLY_MARGIN) launchFlyer(-1, WESTWARD_Y);
-}
-
-// The land shows mist and a sign where a closed town lies.
-void GlobalMapPanel::landTapped(PointerEvent& tap) {
-  constexpr double REACH = 130;
-  if (glide_->dragging()) return;
-  Point at = tap.local(ui_.get());
-  for (auto& town : ui_->citys)
-    if (!town->visible && std::hypot(town->x - at.x, town->y - at.y) < REACH)
-      return Alert::refuse(lang("那里还藏在云雾里，先跟着任务走走吧。"));
 }
 
 void GlobalMapPanel::goBack() {

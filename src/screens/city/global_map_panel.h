@@ -2,7 +2,6 @@
 // The map of the home country with its five towns, and a cloud whale on its rounds.
 #include "screens/city/map_panel.h"
 
-class PointerEvent;
 struct GlobalMapUI;
 
 class GlobalMapPanel : public MapPanel {
@@ -19,7 +18,6 @@ class GlobalMapPanel : public MapPanel {
   void init() override;
   void goBack() override;
   void showFrontier();
-  void landTapped(PointerEvent& tap);
   void launchFlyer(int direction, double fromY);
   void fly();
   Ref<GlobalMapUI> ui_;
