@@ -63,23 +63,13 @@ void GlobalMapPanel::init() {
   guide();
 }
 
-// The town of the main line, which a phone may not show beside the keeper's own.
-void GlobalMapPanel::showFrontier() {
-  auto story = TaskCenter::getIns()->mainPosition();
-  int city = 0;
-  for (auto& town : ui_->citys)
-    if (story.starts_with("city" + std::to_string(++city)) && town->visible) glide_->centreOn({town->x, town->y});
-}
-
 void GlobalMapPanel::update() {
   int city = 0;
   for (auto& town : ui_->citys) town->ondata(++city);
 }
 
 void GlobalMapPanel::guide() {
-  auto step = Tutorial::guide(*this);
-  glide_->locked = step == GMain::goCity2;
-  if (step.empty()) showFrontier();
+  glide_->locked = Tutorial::guide(*this) == GMain::goCity2;
   auto& second = ui_->citys[1]->btn_yes;
   second->selected(Master->history->passTask.contains(OPENS_SECOND_TOWN) &&
                    GuideCenter::getIns()->firstTime(GSub::PASS_AREA2));

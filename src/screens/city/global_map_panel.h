@@ -17,7 +17,6 @@ class GlobalMapPanel : public MapPanel {
   void created() override;
   void init() override;
   void goBack() override;
-  void showFrontier();
   void launchFlyer(int direction, double fromY);
   void fly();
   Ref<GlobalMapUI> ui_;
