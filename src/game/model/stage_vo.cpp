@@ -13,13 +13,6 @@ Ref<StageVo> StageVo::linkNext() const {
   return Table::stage_info.has(next) ? make<StageVo>(next) : nullptr;
 }
 
-Ref<StageVo> StageVo::opener() const {
-  for (auto& [before, row] : Table::stage_info)
-    for (auto& next : row.nextStage.list())
-      if (next.text() == id) return make<StageVo>(before);
-  return nullptr;
-}
-
 Ref<RewardVo> StageVo::getRewardVo(int level) const { return make<RewardVo>(getReward(level)); }
 
 Ref<CostVo> StageVo::costVo() const {

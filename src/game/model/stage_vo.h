@@ -25,7 +25,6 @@ class StageVo : public Object {
   bool posmode() const { return table().posmode; }
   bool closed() const { return table().closed; }
   Ref<StageVo> linkNext() const;
-  Ref<StageVo> opener() const;  // the stage that opens this one once it is passed, or null
   const Value& nextStage() const { return table().nextStage; }
   std::string spIconImg() const { return table().spIconImg; }
   int spIconFloatX() const { return table().spIconFloatX; }

@@ -9,7 +9,6 @@
 #include "game/model/game_sound.h"
 #include "game/model/history_vo.h"
 #include "game/model/stage_vo.h"
-#include "runtime/display/input.h"
 #include "screens/mine/mine_map.h"
 #include "screens/mine/mine_menu_ui.h"
 #include "screens/shared/menu/main_menu.h"
@@ -33,7 +32,6 @@ void MineHostPanel::furnish(const Ref<Node>& skin, const Ref<MineBarUI>& bar, co
   glide_ = make<DragGlide>(container_);
   glide_->sideways = false;
   container_->addEventListener(MobiEvent::MOUSE_DOWN(), on<&MineMenuUI::hide>(menu.get()));
-  container_->addEventListener(MobiEvent::CLICK(), on<&MineHostPanel::rockTapped>(this));
   container_->addEventListener(UIEvent::SELECT, on<&MineHostPanel::selectHandler>(this));
 }
 
@@ -72,25 +70,10 @@ void MineHostPanel::selectHandler(Event& event) {
   menu_->update(*object);
 }
 
-// Below the open layers the shaft is locked: it names the stage that opens the next one.
-void MineHostPanel::rockTapped(PointerEvent& tap) {
-  if (glide_->dragging() || tap.local(mineMap.get()).y < mineMap->depth) return;
-  auto closed = std::ranges::find_if(mineMap->layers, [](auto& layer) { return !layer->unlock(); });
-  if (closed == mineMap->layers.end()) return;
-  auto opener = make<StageVo>((*closed)->stageId())->opener();
-  Alert::refuse(opener ? lang("先探索完【{0}】吧。", opener->name()) : lang("还不能往深处走，先跟着任务走走吧。"));
-}
-
-// Ore waits for its guard, and a guard for the stage before it.
-void MineHostPanel::tellLocked(const StageVo& stage) {
-  auto opener = stage.costItem() ? nullptr : stage.opener();
-  Alert::refuse(opener ? lang("先探索完【{0}】吧。", opener->name()) : lang("元素矿石被附近的魔物看守着..."));
-}
-
 void MineHostPanel::startHandler() {
   menu_->hide();
+  if (!Master->history->unlockStage.contains(curStageId_)) return Alert::refuse(lang("元素矿石被附近的魔物看守着..."));
   auto stage = make<StageVo>(curStageId_);
-  if (!Master->history->unlockStage.contains(curStageId_)) return tellLocked(*stage);
   if (auto tool = stage->costItem(); tool && !stage->canPay())
     Alert::yes(lang("缺少工具"), lang("缺少挖掘所需的工具：") + CP::item(tool->name()));
   else if (StageStartPanel::checkStage(*stage))

@@ -7,8 +7,6 @@ class DragGlide;
 class MineMap;
 class MineMenuUI;
 class MineObject;
-class PointerEvent;
-class StageVo;
 class VuLightButton;
 
 struct MineBarUI : UIComponent {
@@ -31,8 +29,6 @@ class MineHostPanel : public VenuePanel {
  private:
   void closeHandler() override;
   void selectHandler(Event& event);
-  void rockTapped(PointerEvent& tap);
-  void tellLocked(const StageVo& stage);
   void startHandler();
   Ref<VuSprite> container_ = make<VuSprite>();
   Ref<DragGlide> glide_;

@@ -95,7 +95,10 @@ struct MineLayerUI : UIComponent {
   FIELDS(UIComponent, text_layerName)
 };
 
-bool MineLayer::unlock() const { return stageId().empty() || Master->history->unlockStage.contains(stageId()); }
+bool MineLayer::unlock() const {
+  auto stage = table_["stage"].text();
+  return stage.empty() || Master->history->unlockStage.contains(stage);
+}
 
 const Value& MineLayer::backdrop() const { return Table::mine_info.layerBg[table_["bg"].text()]; }
 

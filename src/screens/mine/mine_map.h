@@ -31,7 +31,6 @@ class MineLayer : public VuSprite {
   explicit MineLayer(Value row) : table_(std::move(row)) {}
   std::vector<Ref<MineObject>> stageObjects;  // the spots that show, the table's last one first
 
-  std::string stageId() const { return table_["stage"].text(); }  // of the stage that opens it; empty: always open
   bool unlock() const;
   double layerHeight() const { return backdrop()["height"].num(); }
   const Value& backdrop() const;  // its row of layerBg

@@ -14,15 +14,12 @@
 #include "game/model/task_vo.h"
 #include "game/tables/table.h"
 #include "runtime/core/lists.h"
-#include "runtime/display/input.h"
 #include "runtime/display/shape.h"
 #include "screens/shared/places/drag_glide.h"
 #include "screens/stages/area_vo.h"
 #include "screens/stages/map_icons.h"
 #include "ui/controls/vu_loop_mc.h"
-#include "ui/popups/alert.h"
 #include "ui/sound/sound_center.h"
-#include "ui/texts/lang.h"
 
 static constexpr std::string_view STAGE = "stage_", AREA = "area_";
 
@@ -41,7 +38,6 @@ void StageMap::created() {
     if (auto drawn = ground_->childByName(flag->name)) ground_->removeChild(drawn);
     ground_->addChild(flag);
   }
-  ground_->addEventListener(MobiEvent::CLICK(), on<&StageMap::groundTapped>(this));
   bindIcons();
   for (auto& place : row["positions"].list()) {
     auto icon = make<AreaPositionIconUI>();
@@ -96,17 +92,6 @@ void StageMap::tapped(const char* event, const Value& record) {
   if (glide_->dragging()) return;
   SoundCenter::getIns()->play(GameSound::effect_click1);
   dispatchEvent(VuEvent(event, record));
-}
-
-// The ground shows a closed stone where a stage will be: it names the stage that leads there.
-void StageMap::groundTapped(PointerEvent& tap) {
-  constexpr double REACH = 45;
-  if (glide_->dragging()) return;
-  Point at = tap.local(ground_.get());
-  auto stone =
-      std::ranges::find_if(stageicons_, [&](auto& icon) { return std::hypot(icon->x - at.x, icon->y - at.y) < REACH; });
-  if (stone == stageicons_.end() || (*stone)->visible) return;
-  if (auto opener = (*stone)->vo->opener()) Alert::refuse(lang("先探索完【{0}】吧。", opener->name()));
 }
 
 void StageMap::update() {

@@ -6,7 +6,6 @@
 
 class DragGlide;
 class MapIcon;
-class PointerEvent;
 struct BossIconUI;
 struct StageIconUI;
 
@@ -30,7 +29,6 @@ class StageMap : public VuSprite {
   void bindIcons();
   void add(const Ref<MapIcon>& icon, const char* event, const Value& record);
   void tapped(const char* event, const Value& record);
-  void groundTapped(PointerEvent& tap);
   Ref<Container> ground_;
   Ref<DragGlide> glide_;
   std::vector<Ref<MapIcon>> icons_;
