@@ -16,13 +16,10 @@
 #include "ui/popups/alert.h"
 #include "ui/texts/lang.h"
 
-static void tellHowToRest() { Alert::showMsg(lang("2分30秒恢复1点体力，吃麦饼更快。")); }
-
 bool StageStartPanel::checkStage(const StageVo& stage, int level) {
-  auto price = EnterStage{make<StageVo>(stage.id), level}.price();
-  auto lack = lackOf(price);
+  auto lack = lackOf(EnterStage{make<StageVo>(stage.id), level}.price());
   if (!lack) return TeamCenter::getIns()->checkTeamVail(Master->curBattleTeam, true);
-  Alert::yes(lang("提示"), lang(lack), Master->ti < price.ti ? on<&tellHowToRest>() : Callback<>());
+  Alert::yes(lang("提示"), lang(lack));
   return false;
 }
 
