@@ -1,10 +1,7 @@
 #include "screens/farm/stack_ground_panel.h"
 
-#include <algorithm>
-
 #include "framework/display/stage_locator.h"
 #include "framework/drivers/activity_driver.h"
-#include "framework/drivers/scope.h"
 #include "framework/frames/bit_sprite.h"
 #include "framework/frames/ff.h"
 #include "framework/maths/random.h"
@@ -20,7 +17,6 @@
 #include "game/model/egg_vo.h"
 #include "game/model/game_sound.h"
 #include "game/model/history_vo.h"
-#include "game/rules/company.h"
 #include "game/tables/table.h"
 #include "monsters/farm/ground_area.h"
 #include "monsters/farm/ground_mon.h"
@@ -114,8 +110,6 @@ void StackGroundPanel::init() {
   bar.mc_taskTip_farm->visible = TaskCenter::getIns()->hasTaskByPosition("farm");
   bar.btn_event->loadByBtnData(buttons["stackBtn"]);
   bar.btn_event2->loadByBtnData(buttons["stack2Btn"]);
-  scope().eachSecond(on<&StackGroundPanel::lookForGrown>(this));
-  lookForGrown();
   activity();
   guide();
 }
@@ -163,13 +157,8 @@ void StackGroundPanel::closeMenuHandler() {
 }
 
 bool StackGroundPanel::beginFill() {
-  auto eggs = Master->bag->getEggArr();
-  if (eggs.empty()) {
+  if (Master->bag->getEggArr().empty()) {
     Alert::refuse(lang("一个蛋也没有了！"));
-    return false;
-  }
-  if (std::ranges::all_of(Master->stacks, [&](auto& slot) { return Hatch{*slot, *eggs[0]}.refusal(); })) {
-    Alert::refuse(lang("窝都满了！接走几只，或添一个窝吧。"));
     return false;
   }
   Analytics::activity("brood_broodall");
@@ -192,10 +181,6 @@ void StackGroundPanel::fillWith(const Ref<EggVo>& egg) {
 }
 
 // ---- emptying them ---------------------------------------------------------------------------------------------
-
-void StackGroundPanel::lookForGrown() {
-  ui_->ui_bottom->btn_get->usable(!StackCenter::getIns()->getMonsterCanFromStack().empty());
-}
 
 void StackGroundPanel::collect() {
   auto grown = StackCenter::getIns()->getMonsterCanFromStack();

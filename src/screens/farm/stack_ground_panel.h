@@ -27,7 +27,6 @@ class StackGroundPanel : public HubPanel {
   void fill(int order);
   void selectEgg();
   void fillWith(const Ref<EggVo>& egg);
-  void lookForGrown();
   void collect();
   void autoSellHandler();
   void soldHandler(Event& event);
