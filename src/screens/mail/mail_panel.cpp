@@ -90,9 +90,8 @@ void MailPanel::closeLetter() {
 void MailPanel::closeHandler() { ui_->ui_view->visible ? closeLetter() : showOut(); }
 
 void MailPanel::askToDelete() {
-  int count = ui_->list_msg->curSelectedNum();
-  if (count == 0) return Alert::refuse(lang("先勾选要删除的邮件。"));
-  Alert::yesno(lang("删除消息"), lang("确定删除选择的 {0} 条消息？", count), on<&MailPanel::deleteSelected>(this));
+  if (int count = ui_->list_msg->curSelectedNum())
+    Alert::yesno(lang("删除消息"), lang("确定删除选择的 {0} 条消息？", count), on<&MailPanel::deleteSelected>(this));
 }
 
 void MailPanel::deleteSelected() {
