@@ -278,16 +278,15 @@ TEST_F(BattleScreen, SkillButtonsBelongToTheSelectedUnit) {
   EXPECT_FALSE(Tour::shows(*Tour::find("ui_skill1")));
 }
 
-TEST_F(BattleScreen, APauseAskedDuringACastComesRightAfterIt) {
+TEST_F(BattleScreen, NothingPausesDuringACast) {
   enterStage();
   begin();
   Tour::tap("list_team1/item_1");
   Tour::tap("ui_skill1");
   ASSERT_TRUE(ground().paused);
   Tour::tap("btn_pause");
+  while (ground().paused) Tour::wait(50);
   EXPECT_FALSE(Tour::shows("BattlePausePanel"));
-  Tour::until("BattlePausePanel");
-  EXPECT_FALSE(ground().stop);
 }
 
 TEST_F(BattleScreen, AVerdictInThePauseClosesItAndItsQuestion) {

@@ -57,7 +57,6 @@ void BattlePanel::init() {
   dim(0);
   closeOnBack();
   whileShown(StageDriver::stage(), Event::ENTER_FRAME, on<&BattlePanel::yieldToDialogs>(this));
-  whileShown(StageDriver::stage(), Event::ENTER_FRAME, on<&BattlePanel::pauseIfWanted>(this));
 }
 
 void BattlePanel::battleStartReady() {
@@ -111,15 +110,8 @@ void BattlePanel::begin() {
   showBattleGuide(first ? "" : "2", on<&BattlePanel::hold>(this, false));
 }
 
-// In the middle of a cast it comes right after.
 void BattlePanel::btnPauseHandler() {
-  pauseWanted_ = ground->battleIsStart && !ground->stop && ui->btn_pause->enabled();
-  pauseIfWanted();
-}
-
-void BattlePanel::pauseIfWanted() {
-  if (!pauseWanted_ || !ground->battlePauseHandler()) return;
-  pauseWanted_ = false;
+  if (!ui->btn_pause->enabled() || !ground->battlePauseHandler()) return;
   hold(true);
   BattlePausePanel::getIns()->open(ground, on<&BattlePanel::hold>(this, false));
 }

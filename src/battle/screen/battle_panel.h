@@ -47,7 +47,6 @@ class BattlePanel : public TRELPopPanel {
   void hold(bool held);
   void away(bool gone);
   void yieldToDialogs();
-  void pauseIfWanted();
   void settlePause();
 
   void battleOver();
@@ -63,5 +62,4 @@ class BattlePanel : public TRELPopPanel {
   bool held_ = false;   // by the pause popup or a lesson
   bool away_ = false;   // in the background
   bool asked_ = false;  // by a dialog, as after a failed request
-  bool pauseWanted_ = false;
 };
