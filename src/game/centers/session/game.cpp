@@ -30,7 +30,9 @@ void Game::initSetting() const {
   showQuality();
 }
 
-void Game::showQuality() const { Stage::getIns()->quality = LQ() ? Stage::Quality::LOW : Stage::Quality::HIGH; }
+void Game::showQuality() const {
+  if (LQ()) Stage::getIns()->quality = Stage::Quality::LOW;
+}
 
 void Game::beforeGroundCheck() {
   MasterCenter::getIns()->inJectFenPara();

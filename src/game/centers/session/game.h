@@ -13,7 +13,7 @@ class Game : public Singleton {
   Ref<SettingVo> setting;
   void saveSetting() const;  // after any change
   void initSetting() const;  // once, at start-up: silences what the player switched off
-  void showQuality() const;  // after a change of it: frames are finer or coarser from the next on
+  void showQuality() const;  // low: frames are coarser from the next on, until the program ends
   void beforeGroundCheck();  // between the loading of the record and the first screen
   static void exit();
 
