@@ -89,14 +89,6 @@ TEST_F(Guides, OnlyTheTargetTakesTaps) {
   Loop::stepFor(1000);
   EXPECT_EQ(guide->guideIcon->x, 159.5);
 
-  guide->letOthersBeTapped();
-  tap(350, 150);
-  EXPECT_EQ(ear->taken(), "t") << "a suggestion holds no tap back";
-  EXPECT_FALSE(guide->targetRect());
-
-  guide->guideDisplay(first);
-  tap(600, 600);
-  EXPECT_TRUE(guide->targetRect()) << "the next step does";
   guide->traceMode = true;
   tap(600, 600);
   EXPECT_FALSE(guide->targetRect());

@@ -119,7 +119,7 @@ void RoomEditPanel::guide() {
   if (!teaching()) return;
   GuideCenter::getIns()->fin(GSub::BUILD_OVER);
   if (auto& cells = ui_->list_list->items; !cells.empty())
-    Tutorial::suggest(*this, static_cast<RoomEditSliderListItem&>(*cells[0]).btn_edit);
+    Tutorial::point(*this, static_cast<RoomEditSliderListItem&>(*cells[0]).btn_edit, "", true);
 }
 
 void RoomEditPanel::ask() {

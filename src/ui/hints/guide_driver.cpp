@@ -52,7 +52,6 @@ void GuideDriver::guideRect(Rect rect, const std::string& tipui, bool moveTo, do
   target_ = {centre.x - rect.width * areaScale / 2, centre.y - rect.height * areaScale / 2, rect.width * areaScale,
              rect.height * areaScale};
   active_ = true;
-  suggests_ = false;
   StageDriver::stage()->addEventListener(MobiEvent::CLICK(), on<&GuideDriver::filter>(this), true, BEFORE_ALL_OTHERS);
 }
 
@@ -65,7 +64,7 @@ void GuideDriver::guideDisplay(const Ref<Node>& display, const std::string& tipu
 
 // The target's own handler runs after the step has ended, and may begin the next one.
 void GuideDriver::filter(PointerEvent& event) {
-  if (active_ && !traceMode && !suggests_ && !target_.contains({event.stageX, event.stageY})) {
+  if (active_ && !traceMode && !target_.contains({event.stageX, event.stageY})) {
     event.stopAll();
     return beckon();
   }
@@ -80,8 +79,6 @@ void GuideDriver::beckon() {
   sign->scaleY = STRETCH;
   retween(beckon_, sign, SECONDS, {To::scaleY(1)}, {.ease = Ease::elasticOut});
 }
-
-void GuideDriver::letOthersBeTapped() { suggests_ = true; }
 
 void GuideDriver::curGuideComplete() {
   StageDriver::stage()->removeEventListener(MobiEvent::CLICK(), on<&GuideDriver::filter>(this), true);

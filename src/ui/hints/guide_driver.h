@@ -22,7 +22,6 @@ class GuideDriver : public Singleton {
   // A step on what a node shows. add: moves its left and top edges out; float: moves it all.
   void guideDisplay(const Ref<Node>& display, const std::string& tipui = "", bool moveTo = false, int addX = 0,
                     int addY = 0, int floatX = 0, int floatY = 0);
-  void letOthersBeTapped();  // the current step only suggests: any tap ends it, and goes on to where it landed
   void curGuideComplete();
   void addGuideMovie(const std::string& type, const Callback<>& onComplete);
 
@@ -32,7 +31,7 @@ class GuideDriver : public Singleton {
  private:
   void filter(PointerEvent& event);
   void beckon();
-  bool active_ = false, suggests_ = false;
+  bool active_ = false;
   Rect target_;
   Ref<Tween> move_, beckon_;
 };

@@ -102,10 +102,6 @@ void Tutorial::point(BasePanel& screen, const Ref<Node>& target, const std::stri
   getIns()->begin({refTo(&screen), target, {}, hint, glide});
 }
 
-void Tutorial::suggest(BasePanel& screen, const Ref<Node>& target) {
-  getIns()->begin({refTo(&screen), target, {}, {}, true, true});
-}
-
 void Tutorial::stopPointing() {
   auto tutorial = getIns();
   tutorial->hide();
@@ -114,10 +110,7 @@ void Tutorial::stopPointing() {
   MobiTools::getIns()->removeEventListener(VuEvent::ANDROID_BACK, on<&Tutorial::holdBackKey>(tutorial.get()));
 }
 
-bool Tutorial::holdsTaps() {
-  auto& pointer = getIns()->pointer_;
-  return !pointer.suggests && !pointer.screen.expired();
-}
+bool Tutorial::holdsTaps() { return !getIns()->pointer_.screen.expired(); }
 
 Tutorial::~Tutorial() {
   if (hasIns<GuideDriver>()) hide();
@@ -135,7 +128,7 @@ void Tutorial::begin(Pointer pointer) {
 // pointer shows the way back, the key goes it.
 void Tutorial::holdBackKey(Event& key) {
   bool showsWayBack = pointer_.path.ends_with("/btn_close") || pointer_.path.ends_with("/btn_city");
-  if (pointer_.suggests || showsWayBack) return;
+  if (showsWayBack) return;
   if (PopCenter::getIns()->topPanel() == pointer_.screen.lock()) key.stopAll();
 }
 
@@ -150,13 +143,12 @@ void Tutorial::follow() {
   if (place.empty() || !onScreen(middle(place)) || maskedAway(*target, middle(place))) {
     hide();
     if (++framesWithoutTarget_ < PATIENCE) return;
-    if (!pointer_.suggests) logLine("【tutorial】 nothing to point at:", pointer_.path);
+    logLine("【tutorial】 nothing to point at:", pointer_.path);
     return stopPointing();
   }
   Point now = middle(place), was = shownAt_ ? middle(*shownAt_) : Point{};
   if (shownAt_ && std::hypot(now.x - was.x, now.y - was.y) < STILL) return;
   GuideDriver::getIns()->guideRect(place, pointer_.hint, std::exchange(pointer_.glide, false));
-  if (pointer_.suggests) GuideDriver::getIns()->letOthersBeTapped();
   shownAt_ = place;
 }
 

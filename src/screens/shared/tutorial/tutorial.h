@@ -44,7 +44,6 @@ class Tutorial : public KeeperCenter {
   static std::string guide(BasePanel& screen, const Callback<>& again = {});
   // For side lessons, whose conditions are the screen's own.
   static void point(BasePanel& screen, const Ref<Node>& target, const std::string& hint = "", bool glide = false);
-  static void suggest(BasePanel& screen, const Ref<Node>& target);  // where any other choice is as good
   static void stopPointing();
   static bool holdsTaps();  // beside the pointer, or soon: what opens there could be neither used nor closed
   ~Tutorial() override;
@@ -54,7 +53,7 @@ class Tutorial : public KeeperCenter {
     Weak<BasePanel> screen;
     Weak<Node> target;
     std::string path, hint;
-    bool glide = false, suggests = false;
+    bool glide = false;
   };
   static Ref<Tutorial> getIns() { return getInstanceOrCreate<Tutorial>(); }
   void storyEnded(const Weak<BasePanel>& screen);
