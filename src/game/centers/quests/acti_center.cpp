@@ -14,7 +14,6 @@
 #include "game/rules/daily.h"
 #include "game/tables/table.h"
 #include "ui/popups/alert.h"
-#include "ui/popups/pop_center.h"
 #include "ui/texts/lang.h"
 
 namespace {
@@ -43,31 +42,12 @@ void ActiCenter::startEvent(const Value& entry) {
 
 void ActiCenter::autoPopActivity() {
   if (!GuideCenter::getIns()->checkFreshGuideFinish()) return;
-  toPop_.clear();
   for (auto& entry : Table::activity_info.events.list()) {
     auto& until = entry["autoPopTimestamp"];
-    bool taken = entry["action"].text() == "dailyGift" && !dailyGiftWaits();
-    if (entry["autoPop"].flag() && (until.none() || until.big() > TimeCenter::timestamp()) && !taken &&
+    if (entry["autoPop"].flag() && (until.none() || until.big() > TimeCenter::timestamp()) &&
         !checkFinish(entry["type"].text()))
-      toPop_.push_back(entry);
+      startEvent(entry);
   }
-  popNext();
-}
-
-void ActiCenter::popNext() {
-  auto below = PopCenter::getIns()->topPanel();
-  while (!toPop_.empty()) {
-    auto entry = std::move(toPop_.front());
-    toPop_.pop_front();
-    startEvent(entry);
-    if (auto opened = PopCenter::getIns()->topPanel(); opened != below)
-      return opened->addEventListener(PanelEvent::SHOW_OUT, on<&ActiCenter::popupClosed>(this));
-  }
-}
-
-void ActiCenter::popupClosed(Event& event) {
-  event.currentTarget->removeEventListener(PanelEvent::SHOW_OUT, on<&ActiCenter::popupClosed>(this));
-  popNext();
 }
 
 bool ActiCenter::checkFinish(const std::string& activityType) const {

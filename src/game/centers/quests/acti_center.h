@@ -1,14 +1,11 @@
 #pragma once
 // What comes round: the daily gift, the special keeper's gift, the seven-day check-in, the weekly activity; and the
 // entries of the activity table, each of which opens a screen.
-#include <deque>
-
 #include "framework/hook.h"
 #include "game/centers/keeper_center.h"
 #include "game/net/refused.h"
 #include "runtime/core/value.h"
 
-class Event;
 class RewardResultVo;
 
 inline Hook<> showDailyGift{"daily gift"}, showDailyCheck{"check-in"}, showPayPoint{"gifts for paying"},
@@ -23,7 +20,7 @@ class ActiCenter : public KeeperCenter {
   static Ref<ActiCenter> getIns();
 
   void startEvent(const Value& entry);
-  void autoPopActivity();                                   // what the table lets open by itself, one after the other
+  void autoPopActivity();                                   // what the table lets open by itself
   bool checkFinish(const std::string& activityType) const;  // nothing to take there for now
 
   bool dailyGiftChecked() const;  // today
@@ -45,14 +42,11 @@ class ActiCenter : public KeeperCenter {
   static constexpr int GIFT_LEVELS = 5, CHECK_DAYS = 7;
 
  private:
-  void popNext();
-  void popupClosed(Event& event);
   void giftSigned(const Callback<>& done, const Value& reward, int count, int level);
   void vipGiftTaken(const Gifted& done, const Value& reward);
   void checkedIn(const Callback<>& done, const Value& reward);
   void weekCame(const Callback<const Value&>& done, const Value& reply);
   void weekRewarded(const Callback<const Value&>& done, const Value& reply);
 
-  std::deque<Value> toPop_;
   int signedLevel_ = 0;  // of the gift taken in this login
 };
