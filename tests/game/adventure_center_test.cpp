@@ -40,14 +40,10 @@ TEST_F(Adventure, APassOpensTheNextLevelAndLocksComeLast) {
 
 TEST_F(Adventure, ABossIsAnnouncedWhileItIsThereAndAnErrorKeepsTheList) {
   auto bosses = BossCenter::getIns();
-  Master->history->unlockCity.erase(2);
   bosses->firstGetBossList();
   Tour::wait(1100);
   ASSERT_FALSE(bosses->bossData.empty());
   auto boss = bosses->bossData.front();
-  EXPECT_FALSE(boss->noticed) << "its city isn't open yet";
-  Master->history->unlockCity.insert(2);
-  Tour::wait(1100);
   EXPECT_EQ(boss->status, 1);
   EXPECT_FALSE(boss->preNoticed) << "it had begun already";
 

@@ -5,16 +5,12 @@
 #include "game/bridge/analytics.h"
 #include "game/centers/goods/bag_center.h"
 #include "game/centers/goods/reward_center.h"
-#include "game/centers/session/guide_center.h"
 #include "game/centers/session/time_center.h"
 #include "game/model/boss_vo.h"
-#include "game/model/city_vo.h"
 #include "game/model/cost_vo.h"
 #include "game/model/history_vo.h"
 #include "game/model/qel_event.h"
 #include "game/net/net_boss.h"
-#include "game/tables/home_rows.h"
-#include "game/tables/table.h"
 #include "runtime/core/lists.h"
 #include "runtime/core/log.h"
 #include "ui/popups/alert.h"
@@ -22,11 +18,6 @@
 namespace {
 constexpr int ANNOUNCED = 1, OVER = 2;  // BossVo::status
 constexpr int PRE_NOTICE_TIME = 4000;   // ms
-
-bool inLockedCity(const BossVo& boss) {
-  int city = boss.position()["area"].whole();  // the key of a city's whole map is its id
-  return Table::city_info.has(city) && !CityVo::checkUnlock(city);
-}
 }  // namespace
 
 Ref<BossCenter> BossCenter::getIns() { return getInstanceOrCreate<BossCenter>(); }
@@ -69,9 +60,7 @@ void BossCenter::dayPass() {
 }
 
 void BossCenter::secondCheck() {
-  if (!GuideCenter::getIns()->checkFreshGuideFinish()) return;  // a new keeper has enough to read
   for (auto& boss : bossData) {
-    if (inLockedCity(*boss)) continue;  // the keeper hears of it once the way is open
     if (!boss->preNoticed && boss->needPreNotice()) {
       boss->preNoticed = true;
       Alert::showMsg(boss->preNotice(), PRE_NOTICE_TIME);
