@@ -1,7 +1,6 @@
 #include "screens/explore/explore_panel.h"
 
 #include "framework/device/mobi_event.h"
-#include "framework/drivers/clock_driver.h"
 #include "framework/drivers/scope.h"
 #include "game/bridge/analytics.h"
 #include "game/centers/adventure/explore_center.h"
@@ -232,10 +231,7 @@ void ExplorePanel::started() {
   leaderSays(*curSelectTeam_, "explore");
 }
 
-// This button comes to lie where the one to set out was: a second tap there isn't meant for it.
 void ExplorePanel::teamBackHandler() {
-  constexpr int SECOND_TAP = 2;  // seconds, since the server tells the start in whole ones
-  if (ClockDriver::timestamp() < curSelectTeam_->startTime() + SECOND_TAP) return;
   Alert::yesno(lang("召回"), lang("召回探险小队将不会获得任何奖励，且消耗的体力值也不会返还，确定要召回探险小队么？"),
                on<&ExplorePanel::callBack>(this));
 }
