@@ -2,7 +2,7 @@
 
 #include "framework/display/stage_locator.h"
 #include "game/centers/session/game.h"
-#include "game/model/city_vo.h"
+#include "game/centers/session/master_center.h"
 #include "game/model/stage_vo.h"
 #include "game/tables/adventure_rows.h"
 #include "game/tables/table.h"
@@ -66,12 +66,8 @@ void StageFamilyPanel::init() {
   enter(MenuLayout::STAGE_FAMILY, curstage->place());
 }
 
-void StageFamilyPanel::goBack() {
-  if (city()->cid != city_) return VenuePanel::goBack();  // all towns have doors to the second one's hubs
-  toWild(area_, false);
-}
-
 void StageFamilyPanel::toWild(const std::string& area, bool transArea) {
+  MasterCenter::getIns()->goCity(city_);
   WildPanel::getIns()->setWild(city_, area, transArea);
   goTo(WildPanel::getIns());
 }

@@ -1,6 +1,6 @@
 #pragma once
 // The hubs of the stage families: a drawn place full of event buttons, and behind its back button the family's part of
-// the wild; who came from another town returns there. They differ in their drawing and in where they lead.
+// the wild. They differ in their drawing and in where they lead.
 //   if (auto hub = StageFamilyPanel::of(stage)) goTo(hub);
 #include "screens/shared/places/venue_panel.h"
 
@@ -16,7 +16,7 @@ class StageFamilyPanel : public VenuePanel {
   StageFamilyPanel(const char* art, int city, const char* area) : art_(art), area_(area), city_(city) {}
   void created() override;
   void init() override;
-  void goBack() override;
+  void goBack() override { toWild(area_, false); }
   void toWild(const std::string& area, bool transArea);
   Ref<StageFamilyPanelUI> ui_;
 
