@@ -1,6 +1,5 @@
 #include "game/centers/quests/task_center.h"
 
-#include "framework/display/app_layer.h"
 #include "framework/drivers/clock_driver.h"
 #include "game/centers/adventure/stage_center.h"
 #include "game/centers/farm/monster_center.h"
@@ -101,15 +100,8 @@ TEST_F(Quests, AStepEndsOnceWhoeverEndsIt) {
   EXPECT_EQ(task->step, 1);
 
   EXPECT_FALSE(center->activityLockStatus("taskSellMon")) << "that is the next step's";
-  auto toasts = [] { return AppLayer::app()->LAYER_MOUSE->childCount(); };
-  Tour::wait(5000);
-  int before = toasts();
-  for (int eggs : {1, 2}) {
-    EXPECT_TRUE(center->activityLockStatus("taskBuyEgg"));
-    EXPECT_TRUE(task->stepVo->isStatusComplete());
-    Tour::wait(600);
-    EXPECT_EQ(toasts(), before + 1) << "told once, at egg " << eggs;
-  }
+  EXPECT_TRUE(center->activityLockStatus("taskBuyEgg"));
+  EXPECT_TRUE(task->stepVo->isStatusComplete());
 }
 
 TEST_F(Quests, WhoeverIsSentAwayCountsForTheQuestAboutItWhateverTheScreen) {

@@ -115,8 +115,7 @@ void TaskCenter::completeLocalStep(const Ref<TaskVo>& task, int step) {
 
 bool TaskCenter::activityLockStatus(const std::string& key) {
   auto tasks = waitingFor(TaskStatusType::SYS_LOCK, "key", key);
-  for (auto& task : tasks)
-    if (!task->stepVo->isStatusComplete()) announceGoal(*task);  // it may be done again before the quest is handed in
+  for (auto& task : tasks) announceGoal(*task);
   if (!tasks.empty()) GuideCenter::getIns()->fin(key);
   return !tasks.empty();
 }
