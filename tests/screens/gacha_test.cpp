@@ -29,7 +29,7 @@ TEST_F(Gacha, TheCountStaysWithinTicketsAndMoney) {
   Master->money = 2 * 600 + 599;
   BagCenter::getIns()->getByType(20008)->num = 3;
   auto panel = open("bar_city1");
-  EXPECT_FALSE(panel->ui->text_money->visible) << "the ticket pays";
+  EXPECT_EQ(Tour::text("GachaPanel/text_money"), "×0");
   for (int tap = 0; tap < 3; ++tap) Tour::tap("num_num/btn_add");
   EXPECT_EQ(Tour::text("GachaPanel/text_money"), "×600");
   EXPECT_EQ(Tour::text("text_ticket"), "×3");
@@ -70,7 +70,6 @@ TEST_F(Gacha, ARefusedDrawLeavesAWayOut) {
   BagCenter::getIns()->addItem(make<ItemVo>(20006, 1));  // a ticket that the server knows nothing of
   auto panel = open("task1");
   EXPECT_FALSE(panel->ui->btn_close->visible);
-  EXPECT_FALSE(panel->ui->text_money->visible) << "it costs only the ticket";
   Tour::tap("btn_buy");
   settle();
   EXPECT_TRUE(panel->ui->btn_buy->enabled());

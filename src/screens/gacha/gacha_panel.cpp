@@ -84,7 +84,7 @@ void GachaPanel::startUp(const Ref<GachaVo>& machine) {
   ticketNum_ = machine->item() == -1 ? 0 : BagCenter::getIns()->getNum(machine->item());
   ui->showMachine(*machine);
   ui->showTicket(machine->item(), ticketNum_);
-  ui->showHeld(price() > 0 && forGold(), price() > 0 && !forGold());
+  ui->showCurrency(forGold());
   int most = affordable();
   ui->btn_close->visible = machine->id != FIRST_MACHINE || ticketNum_ == 0;
   ui->num_num->set(std::min(1, most), most);
@@ -111,7 +111,10 @@ int GachaPanel::affordable() const {
 
 void GachaPanel::numChangeHandler() {
   int count = ui->num_num->value(), tickets = std::min(count, ticketNum_);
-  ui->showCost(forGold(), count == 0 ? price() : (count - tickets) * price(), tickets);
+  auto cost = "×" + std::to_string(count == 0 ? price() : (count - tickets) * price());
+  ui->text_money->text(cost);
+  ui->text_ke->text(cost);
+  ui->text_ticket->text("×" + std::to_string(tickets));
   int bonus = forGold() ? 0 : count * cur_->getMoney();
   ui->text_buyMoney->visible = bonus > 0;
   ui->text_buyMoney->text(lang("购买") + std::to_string(bonus) + lang("金币"));

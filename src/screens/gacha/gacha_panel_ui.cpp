@@ -18,8 +18,6 @@ void GachaPanelUI::onSkinComplete() {
   container_img->setSize(230, 200);  // the art shows it enlarged
   text_name->scaleMode = true;
   mc_11->takesTaps = false;
-  ticketX_ = container_ticket->x;
-  ticketTextX_ = text_ticket->x;
 }
 
 void GachaPanelUI::showMachine(const GachaVo& machine) {
@@ -42,25 +40,9 @@ void GachaPanelUI::showTicket(int type, int held) {
   text_ticketHas->text(std::to_string(held));
 }
 
-void GachaPanelUI::showHeld(bool gold, bool gems) {
-  mc_moneyHas->visible = text_moneyHas->visible = gold;
-  mc_keHas->visible = text_keHas->visible = gems;
+void GachaPanelUI::showCurrency(bool gold) {
+  mc_money->visible = mc_moneyHas->visible = text_money->visible = text_moneyHas->visible = gold;
+  mc_ke->visible = mc_keHas->visible = text_ke->visible = text_keHas->visible = !gold;
   text_moneyHas->text(std::to_string(Master->money));
   text_keHas->text(std::to_string(Master->ke));
-  placeTicket(*container_ticket2, *text_ticketHas, gold || gems);
-}
-
-void GachaPanelUI::showCost(bool gold, int cost, int tickets) {
-  bool paid = cost > 0;
-  mc_money->visible = text_money->visible = gold && paid;
-  mc_ke->visible = text_ke->visible = !gold && paid;
-  for (auto& text : {text_money, text_ke}) text->text("×" + std::to_string(cost));
-  text_ticket->text("×" + std::to_string(tickets));
-  placeTicket(*container_ticket, *text_ticket, paid);
-}
-
-void GachaPanelUI::placeTicket(Node& icon, Node& text, bool besideCurrency) {
-  double aside = besideCurrency ? 0 : ticketTextX_ - text_money->x;
-  icon.x = ticketX_ - aside;
-  text.x = ticketTextX_ - aside;
 }

@@ -19,11 +19,6 @@ struct GachaPanelUI : UIComponent {
 
   void showMachine(const GachaVo& machine);
   void showTicket(int type, int held);  // -1: the machine takes none
-  void showHeld(bool gold, bool gems);
-  void showCost(bool gold, int cost, int tickets);
+  void showCurrency(bool gold);
   void onSkinComplete() override;
-
- private:
-  void placeTicket(Node& icon, Node& text, bool besideCurrency);  // else in its place
-  double ticketX_ = 0, ticketTextX_ = 0;
 };
