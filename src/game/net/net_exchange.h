@@ -10,8 +10,10 @@ class NetExchange : public NetService {
   void exchangeItem(const std::string& exchangeId, int num, int64_t itemId, const Reply& done,
                     const Refused& refused = {}) {
     if (!countIn(num, 1, 1000)) return;
-    ask("itemService/itemExchange",
-        {{"exchangeId", exchangeId}, {"exchangeNum", num}, {"itemId", itemId ? Value(itemId) : Value()}}, done, refused,
-        {"reward"});
+    constexpr auto path = "itemService/itemExchange";
+    if (itemId)
+      ask(path, {{"exchangeId", exchangeId}, {"exchangeNum", num}, {"itemId", itemId}}, done, refused, {"reward"});
+    else
+      ask(path, {{"exchangeId", exchangeId}, {"exchangeNum", num}}, done, refused, {"reward"});
   }
 };
