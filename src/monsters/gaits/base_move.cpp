@@ -65,6 +65,7 @@ void BaseMove::flyFrom(double side) {
   target_->x = side;
   target_->y = -300;
   landed_ = false;
+  glideIn();
   motion_->onUpdate = on<&BaseMove::glideIn>(this);
   motion_->play(Motion::Steps{{1.5, {{{To::x(0)}}, {{To::y(0)}, Ease::bounceOut}}}},
                 on<&BaseMove::actionToStart>(this));
