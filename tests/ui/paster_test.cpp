@@ -71,3 +71,14 @@ TEST(Calendar, CountsDaysOfTheDisplayZone) {
   EXPECT_TRUE(Calendar::getDayArrayByMonth(2023, 13).empty());
   EXPECT_EQ(Calendar::getMonthInt("十一月"), 11);
 }
+
+TEST(Calendar, ADayWithAChangeOfTheClocksHasItsOwnLength) {
+  const char* before = std::getenv("TZ");
+  std::string zone = before ? before : "";
+  setenv("TZ", "EST5EDT,M3.2.0,M11.1.0", 1);
+  tzset();
+  for (auto [midnight, hours] : {std::pair(1710046800, 23u), {1710129600, 24u}, {1730606400, 25u}})
+    EXPECT_EQ(Calendar::leftTomorrowSecond(int64_t(midnight) * 1000), hours * 3600'000) << midnight;
+  before ? setenv("TZ", zone.c_str(), 1) : unsetenv("TZ");
+  tzset();
+}

@@ -25,7 +25,9 @@ int Calendar::getDayNumber(int64_t time) {
 }
 
 uint32_t Calendar::leftTomorrowSecond(int64_t currentTimeStamp) {
-  return uint32_t(DAY - secondOfDay(getShowDate(currentTimeStamp)) * 1000);
+  int64_t left = DAY - secondOfDay(getShowDate(currentTimeStamp)) * 1000;
+  int changes = offsetAt(currentTimeStamp + left) - offsetAt(currentTimeStamp);  // to or from summer time
+  return uint32_t(left + changes * MINUTE);
 }
 
 bool Calendar::checkInDay(double time, int year, int month, int day) {
