@@ -77,6 +77,11 @@ TEST_F(CityTest, TheTutorialLeadsFromTheMapToTheAssociationAndBack) {
   StoreGroundPanel::getIns()->popIn();
   follow();
   EXPECT_TRUE(onTop(CityPanel::getIns()));
+  go("btn_globalMap");
+  Tour::wait(1500);
+  Tour::dragFrom({400, 500}, -200, 300);
+  follow();  // the town is still under the pointer
+  EXPECT_TRUE(onTop(CityPanel::getIns()));
 }
 
 TEST_F(CityTest, OnlyATapOnAnOpenTownTravels) {

@@ -110,6 +110,7 @@ void Tutorial::stopPointing() {
   MobiTools::getIns()->removeEventListener(VuEvent::ANDROID_BACK, on<&Tutorial::holdBackKey>(tutorial.get()));
 }
 
+bool Tutorial::pointsOn(const BasePanel& screen) { return getIns()->pointer_.screen.lock().get() == &screen; }
 bool Tutorial::holdsTaps() { return !getIns()->pointer_.screen.expired(); }
 
 Tutorial::~Tutorial() {

@@ -45,6 +45,7 @@ class Tutorial : public KeeperCenter {
   // For side lessons, whose conditions are the screen's own.
   static void point(BasePanel& screen, const Ref<Node>& target, const std::string& hint = "", bool glide = false);
   static void stopPointing();
+  static bool pointsOn(const BasePanel& screen);  // at the one thing there that can be tapped
   static bool holdsTaps();  // beside the pointer, or soon: what opens there could be neither used nor closed
   ~Tutorial() override;
 
