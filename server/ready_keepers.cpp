@@ -41,7 +41,7 @@ void playQuests(Keeper& keeper, std::initializer_list<const char*> types) {
 void trainTo(MonsterVo& mon, int level) {
   for (; mon.maxLevel() < level; ++mon.potentialLevel)  // which asks for all that the last level had in it
     for (auto& gift : GIFTS) mon.*gift.potential = potentialCap(mon, gift);
-  gainExp(mon, Table::monster_level[level] - mon.exp);
+  gainExp(mon, std::max(0, int(Table::monster_level[level] - mon.exp)));
 }
 
 MonsterVo& raised(Keeper& keeper, int type, int level) {
