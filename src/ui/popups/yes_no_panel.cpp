@@ -11,13 +11,27 @@ FIELDS_OF(YesNoPanelUI, UIComponent, rare(btn_yes), rare(btn_no), lbtn_yes, rare
 void YesNoPanelUI::onSkinComplete() {
   if (lbtn_yes) btn_yes = lbtn_yes;
   if (lbtn_no) btn_no = lbtn_no;
+  if (text_content) room_ = text_content->width(), left_ = text_content->x;
 }
 
 void YesNoPanelUI::setTexts(const DialogTexts& texts) {
   if (text_title) text_title->text(texts.title);
-  if (text_content) text_content->htmlText(texts.content);
+  if (text_content) text_content->htmlText(texts.content), evenLines();
   if (btn_yes) btn_yes->setText(lang(texts.yes));
   if (btn_no) btn_no->setText(lang(texts.no));
+}
+
+void YesNoPanelUI::evenLines() {
+  constexpr double STEP = 12;  // half a character
+  auto fit = [this](double width) {
+    text_content->width(width);
+    return text_content->numLines();
+  };
+  double width = room_;
+  int lines = fit(width);
+  while (lines > 1 && width > room_ / 2 && fit(width - STEP) == lines) width -= STEP;
+  fit(width);
+  text_content->x = left_ + (room_ - width) / 2;
 }
 
 void YesNoPanelUI::showButtons(bool on) {

@@ -21,6 +21,10 @@ class YesNoPanelUI : public UIComponent {
 
   void setTexts(const DialogTexts& texts);
   void showButtons(bool on);
+
+ private:
+  void evenLines();  // as narrow as their number allows, or one could be left with a single character
+  double room_ = 0, left_ = 0;
 };
 using TRELYesNoPanelUI = YesNoPanelUI;
 
