@@ -8,6 +8,10 @@
 
 FIELDS_OF(YesNoPanelUI, UIComponent, rare(btn_yes), rare(btn_no), lbtn_yes, rare(lbtn_no), text_title, text_content)
 
+namespace {
+constexpr std::string_view PAUSES[]{"，", "。", "！", "？", "；"};
+}
+
 void YesNoPanelUI::onSkinComplete() {
   if (lbtn_yes) btn_yes = lbtn_yes;
   if (lbtn_no) btn_no = lbtn_no;
@@ -23,15 +27,21 @@ void YesNoPanelUI::setTexts(const DialogTexts& texts) {
 
 void YesNoPanelUI::evenLines() {
   constexpr double STEP = 12;  // half a character
-  auto fit = [this](double width) {
-    text_content->width(width);
-    return text_content->numLines();
+  auto& text = *text_content;
+  text.width(room_);
+  int lines = text.numLines();
+  auto endsWithAPhrase = [&] {
+    auto first = text.lineText(0);
+    return std::ranges::any_of(PAUSES, [&](auto& pause) { return first.ends_with(pause); });
   };
   double width = room_;
-  int lines = fit(width);
-  while (lines > 1 && width > room_ / 2 && fit(width - STEP) == lines) width -= STEP;
-  fit(width);
-  text_content->x = left_ + (room_ - width) / 2;
+  while (lines > 1 && width > room_ / 2 && !endsWithAPhrase()) {
+    text.width(width - STEP);
+    if (text.numLines() > lines) break;
+    width -= STEP;
+  }
+  text.width(width);
+  text.x = left_ + (room_ - width) / 2;
 }
 
 void YesNoPanelUI::showButtons(bool on) {

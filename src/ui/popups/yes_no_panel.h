@@ -23,7 +23,7 @@ class YesNoPanelUI : public UIComponent {
   void showButtons(bool on);
 
  private:
-  void evenLines();  // as narrow as their number allows, or one could be left with a single character
+  void evenLines();  // the first ends with a phrase, or all are as long: none is left with a single character
   double room_ = 0, left_ = 0;
 };
 using TRELYesNoPanelUI = YesNoPanelUI;
