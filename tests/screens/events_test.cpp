@@ -11,6 +11,7 @@
 #include "screens/shop/exchange_panel.h"
 #include "screens/topup/pay_point_panel.h"
 #include "support/session.h"
+#include "ui/controls/vu_button.h"
 
 using Events = ScreenSession;
 static constexpr int DAY = 86400;
@@ -19,7 +20,7 @@ TEST_F(Events, TheWeekTurnsUnderAnOpenScreen) {
   make<WeekTaskPanel>()->popIn();
   Tour::until("list_task/item_1");
   auto goals = Tour::text("list_task"), week = Table::game_config["weekActivityTask"].text();
-  EXPECT_FALSE(Tour::reachable("btn_getReward"));
+  EXPECT_FALSE(std::dynamic_pointer_cast<VuButton>(Tour::need("btn_getReward"))->enabled());
   clock(7 * DAY);
   Tour::wait(2000);
   EXPECT_NE(Table::game_config["weekActivityTask"].text(), week);
