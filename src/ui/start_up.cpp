@@ -13,11 +13,20 @@
 #include "ui/popups/blacker.h"
 #include "ui/popups/pop_center.h"
 
-// The screens are laid out once: on phones for all that shows at the start, else for the stage. A window of another
-// shape has room beside that, where nothing shall show or take taps.
+// On phones all that shows at the start. StageLocator's area is rounded and may end a little before the window does:
+// the picture grows by as much, or black lines would stay above and below.
+static Rect laidOut(const Stage& stage) {
+  if (!MobiTools::isMobi()) return {0, 0, stage.stageWidth(), stage.stageHeight()};
+  Rect seen = stage.seen();
+  double part = std::min({1.0, StageDriver::fixStageWidth() / seen.width, StageDriver::fixStageHeight() / seen.height});
+  double width = seen.width * part, height = seen.height * part;
+  return {(stage.stageWidth() - width) / 2, (stage.stageHeight() - height) / 2, width, height};
+}
+
+// The screens are laid out once. A window of another shape has room beside that, where nothing shall show or take taps.
 static void keepToLayout() {
   auto stage = Stage::getIns();
-  auto& all = stage->kept = MobiTools::isMobi() ? stage->seen() : Rect{0, 0, stage->stageWidth(), stage->stageHeight()};
+  auto& all = stage->kept = laidOut(*stage);
   Ref<Node> whole = make<BitmapView>(make<Bitmap>(1, 1, false, 0xFF000000));
   stage->addChild(whole);
   AppLayer::app()->mask(whole);

@@ -75,3 +75,18 @@ TEST_F(AutoFullTest, APopupAndTheBlackCoverAllThatShowsWhateverTheWindowBecomes)
   Blacker::getIns()->show();
   covers();
 }
+
+TEST_F(AutoFullTest, NoLineOfTheScreenStaysBesideTheLayout) {
+  for (auto [width, height] : {std::pair(1080, 2400), {1080, 2340}, {1170, 2532}, {1440, 3120}, {1668, 2224}}) {
+    Tour::end();
+    Tour::start();
+    stage = Stage::getIns();
+    MobiTools::platformsString = "android";
+    stage->windowSize(width, height);
+    startUserInterface();
+    auto& area = StageLocator::area();
+    Rect layout = stage->deviceMatrix() * Rect{area.fix[3], area.fix[0], area.fixWidth, area.fixHeight};
+    Rect middles{0.5, 0.5, width - 1.0, height - 1.0};  // of the outermost pixels
+    EXPECT_EQ(layout.with(middles), layout) << width << " × " << height;
+  }
+}
