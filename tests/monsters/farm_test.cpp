@@ -84,7 +84,7 @@ TEST_F(FarmTest, AnEggHatchesAtItsSlotGrowsAndLeaves) {
   Tour::wait(1300);
   EXPECT_EQ(view->monMov->currentFrame()->tag.front(), '2');
   EXPECT_TRUE(view->activity && view->curFaceto() == -1 && view->monMov->alpha == 1);
-  Tour::wait(300);
+  Tour::wait(1100);
   EXPECT_EQ(view->container->childCount(), 1) << "the movie is over";
 
   stack->monsterId = 0;

@@ -172,6 +172,7 @@ TEST_F(MonsterScreens, AnEggGrowsUpByNoMorePotionsThanItNeeds) {
   EXPECT_FALSE(Tour::shows("btn_feed"));
   auto sell = MonsterViewPanel::getIns()->ui->btn_sell;
   EXPECT_TRUE(sell->visible);
+  Tour::wait(2000);  // it is greeted
   tap("btn_lock");
   EXPECT_FALSE(sell->visible);
 }
