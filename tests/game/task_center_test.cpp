@@ -52,6 +52,8 @@ TEST_F(Quests, AQuestGoesFromItsOfferToItsReward) {
   settle();
   EXPECT_EQ(outcome(), "done refused done") << "a step is with the server only once";
   EXPECT_EQ(BagCenter::getIns()->getNum(31001), held - 5);
+  EXPECT_FALSE(center->hasTaskFinish()) << "who gets them has yet to speak";
+  center->completeLocalStep(task, 0);
   EXPECT_TRUE(center->hasTaskFinish());
 
   int money = Master->money;
@@ -64,14 +66,16 @@ TEST_F(Quests, AQuestGoesFromItsOfferToItsReward) {
 }
 
 TEST_F(Quests, AGoalThatOneRewardReachesTwiceIsHandedInOnce) {
-  center->receiveTask("2001002");
+  center->autoCheckNewTask(Value::parse(R"(["4001"])"));  // four of 30001
   settle();
-  int held = BagCenter::getIns()->getNum(31001);
-  center->activityItemNum(31001);
-  center->activityItemNum(31001);
+  center->receiveTask("4001");
   settle();
-  EXPECT_TRUE(center->getTaskByType("2001002")->canFinish());
-  EXPECT_EQ(BagCenter::getIns()->getNum(31001), held - 5);
+  int held = BagCenter::getIns()->getNum(30001);
+  center->activityItemNum(30001);
+  center->activityItemNum(30001);
+  settle();
+  EXPECT_TRUE(center->getTaskByType("4001")->canFinish());
+  EXPECT_EQ(BagCenter::getIns()->getNum(30001), held - 4);
 }
 
 TEST_F(Quests, OneGainServesEveryQuestThatWantsIt) {

@@ -51,6 +51,7 @@ TEST_F(Counters, TheTutorialLeadsThroughTheListToTheReward) {
   settle();
   center->finishStep(center->getTaskByType("2001002"));
   settle();
+  center->completeLocalStep(center->getTaskByType("2001002"), 0);
   Master->history->guide_main = GMain::finishTask2;
   TaskPanel::getIns()->popIn();
   tapPointer();

@@ -1,0 +1,8 @@
+; The five berries are there. A note prompts him, and he reads it out.
+@ transparent
+left baker_surprised
+面包师: 五、五颗！
+字条: 说“谢谢”。
+left baker_happy
+面包师: 说“谢谢”！
+字条: ……差一点。
