@@ -7,6 +7,7 @@
 #include "game/centers/session/pos_center.h"
 #include "game/model/history_vo.h"
 #include "game/model/npc_vo.h"
+#include "game/model/qel_event.h"
 #include "game/model/task_vo.h"
 #include "game/tables/table.h"
 #include "runtime/display/bitmap_view.h"
@@ -18,6 +19,7 @@
 #include "screens/shared/places/hub_panel.h"
 #include "screens/shared/tutorial/tutorial.h"
 #include "screens/stages/stage_family_panel.h"
+#include "screens/stages/stage_panel.h"
 #include "support/session.h"
 #include "ui/controls/vu_slider_list.h"
 #include "ui/hints/guide_driver.h"
@@ -122,6 +124,23 @@ TEST_F(HubTest, WhoWantsToTalkAtTheCourtStandsBelowItsEggMachine) {
   // The longer the screen, the further they are apart.
   EXPECT_GT(where("list_npc/NPCSliderListItem").y, where("StageLnpPanel/btn_gacha").bottom());
   Table::npc_position = usual;
+}
+
+TEST_F(HubTest, AStageThatClosesAtMidnightTakesNoDialogWithIt) {
+  MasterCenter::getIns()->goCity(1);
+  StagePanel::getIns()->curstage = StageCenter::getIns()->getStage("0101");
+  StagePanel::getIns()->popIn();
+  Alert::yes("", "a dialog is open");
+  Tour::wait(400);
+  auto usual = Table::stage_info.get("0101"), closed = usual;
+  closed.closed = true;
+  Table::stage_info.put("0101", closed);
+  announce(QELEvent::DAY_CHANGE);
+  Table::stage_info.put("0101", usual);
+  Tour::until("TRELYesPanel/lbtn_yes");
+  Tour::tap("TRELYesPanel/lbtn_yes");
+  Tour::wait(400);
+  EXPECT_TRUE(Tour::reachable("WildPanel/btn_city"));
 }
 
 TEST_F(HubTest, MoneyCountsToTheNewestAmount) {
