@@ -1,5 +1,6 @@
 // Things in cards and strips, the reveal, and the level-up after it.
 #include "game/centers/goods/bag_center.h"
+#include "game/centers/session/master_center.h"
 #include "game/model/item_vo.h"
 #include "screens/home/setting_panel.h"
 #include "screens/shared/rewards/reward_show_panel.h"
@@ -52,6 +53,15 @@ TEST_F(RewardScreens, ASecondRevealLeavesNoCallerBehind) {
   Tour::wait(400);
   Tour::tapAt(BESIDE);
   Tour::wait(400);
+  EXPECT_EQ(outcome(), "done refused");
+}
+
+TEST_F(RewardScreens, ALevelUpThatLiesUnderAScreenComesUpWithTheNextOne) {
+  showLevelUp(done());
+  make<SettingPanel>()->popIn();
+  showLevelUp(refused());
+  Tour::wait(1500);
+  Tour::tap("LevelUpPanel");
   EXPECT_EQ(outcome(), "done refused");
 }
 

@@ -7,6 +7,7 @@
 #include "game/tables/table.h"
 #include "runtime/text/text_field.h"
 #include "ui/controls/ui_component.h"
+#include "ui/popups/pop_center.h"
 #include "ui/popups/screen_center.h"
 #include "ui/popups/trel_pop_panel.h"
 #include "ui/sound/sound_center.h"
@@ -35,7 +36,7 @@ class LevelUpPanel : public TRELPopPanel {
   void show(const Callback<>& onComplete) {
     waiting_.push_back(onComplete);
     fill();
-    if (!showing()) popIn();
+    showing() ? PopCenter::getIns()->raise(refTo(this)) : popIn();  // a fight may have begun over it
   }
 
  private:
