@@ -25,6 +25,7 @@
 #include "ui/popups/alert.h"
 #include "ui/popups/blacker.h"
 #include "ui/popups/pop_center.h"
+#include "ui/popups/yes_no_panel.h"
 
 namespace {
 constexpr int PLAYER = BattleTeamVo::PLAYER, ENEMY = BattleTeamVo::ENEMY;
@@ -303,7 +304,7 @@ TEST_F(BattleScreen, AVerdictInThePauseClosesItAndItsQuestion) {
   EXPECT_FALSE(PopCenter::getIns()->topPanel());
 }
 
-TEST_F(BattleScreen, WhatCameUpOnTheWayThereLiesAboveThePlaceAfterwards) {
+TEST_F(BattleScreen, WhatCameUpOnTheWayThereOrBackLiesAboveThePlaceAfterwards) {
   auto place = StoreGroundPanel::getIns();
   place->popIn();
   BattleTrip::go(
@@ -313,10 +314,13 @@ TEST_F(BattleScreen, WhatCameUpOnTheWayThereLiesAboveThePlaceAfterwards) {
   wipeOut(ENEMY);
   Tour::until("BattleOverPanel/mc_continue");
   Tour::tap("BattleOverPanel/mc_continue");
+  Alert::yes("", "while the cover falls");
   Tour::gone("BattlePanel");
-  auto above = PopCenter::getIns()->above(place.get());
-  ASSERT_FALSE(above.empty());
-  EXPECT_EQ(above[0], RewardShowPanel::getIns());
+  auto open = PopCenter::getIns()->above();
+  ASSERT_GE(open.size(), 3);
+  EXPECT_EQ(open[0], place);
+  EXPECT_EQ(open[1], RewardShowPanel::getIns());
+  EXPECT_EQ(open.back(), TRELYesPanel::getInstance());
 }
 
 TEST_F(BattleScreen, ALongFieldIsTaughtOnceAndScrollsWithinItsPageWhileAThumbRests) {

@@ -61,6 +61,17 @@ TEST_F(TaskStartPanelTest, AnOfferIsDeclinedOrTakenAndAStepMovesOnOnce) {
   EXPECT_EQ(quest()->step, 1);
 }
 
+TEST_F(TaskStartPanelTest, WhatComesUpAsAStoryEndsLiesOverThePlaceAfterwards) {
+  start();
+  Tour::wait(1500);
+  Tour::tap("btn_skip");
+  showLevelUp(done());  // an egg has grown up just now
+  Tour::wait(1500);
+  EXPECT_TRUE(CityPanel::getIns()->showing());
+  Tour::tap("LevelUpPanel");
+  EXPECT_EQ(outcome(), "done");
+}
+
 TEST_F(TaskStartPanelTest, ARefusalLiftsTheCoverAndChangesNothing) {
   start();
   skip();

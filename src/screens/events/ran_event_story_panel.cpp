@@ -18,6 +18,6 @@ void RanEventStoryPanel::startEvent(const RandomEventVo& event, const Ref<TRELPo
 void RanEventStoryPanel::answered(VuEvent& event) { storyAnswer_ = event.data.text() == "true"; }
 
 void RanEventStoryPanel::ended(const Ref<TRELPopPanel>& curPanel, const Callback<>& onYes, const Callback<>& onNo) {
-  if (curPanel && !curPanel->showing()) curPanel->popIn();
+  if (curPanel) curPanel->comeBack();
   (storyAnswer_ ? onYes : onNo)();
 }

@@ -20,7 +20,6 @@
 #include "screens/stages/wild_panel.h"
 #include "ui/controls/vu_loop_mc.h"
 #include "ui/popups/alert.h"
-#include "ui/popups/pop_center.h"
 #include "ui/texts/lang.h"
 
 void StagePanel::created() {
@@ -87,10 +86,8 @@ void StagePanel::goBack() { goTo(WildPanel::getIns()); }
 
 bool StagePanel::dayChangeCheck() {
   if (curstage->getShow()) return true;
-  auto reading = PopCenter::getIns()->above(this);  // a dialog, or a story: the map must not bury it
   Alert::showMsg(lang("被赶了出来。"));
   goBack();
-  for (auto& panel : reading) PopCenter::getIns()->raise(panel);
   return false;
 }
 

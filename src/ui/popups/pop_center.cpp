@@ -47,10 +47,14 @@ void PopCenter::popPanel(const Ref<BasePopPanel>& panel) {
   }
 }
 
-std::vector<Ref<BasePopPanel>> PopCenter::above(const Node* panel) {
-  std::vector<Ref<BasePopPanel>> all;
-  for (auto at = find(panel); at != stack_.end() && ++at != stack_.end();) all.push_back(at->panel);
-  return all;
+std::vector<Ref<BasePopPanel>> PopCenter::above(const Node* panel) const {
+  std::vector<Ref<BasePopPanel>> found;
+  bool over = !panel;
+  for (auto& open : stack_) {
+    if (over) found.push_back(open.panel);
+    over |= open.panel.get() == panel;
+  }
+  return found;
 }
 
 void PopCenter::raise(const Ref<BasePopPanel>& panel) {

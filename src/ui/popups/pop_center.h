@@ -17,10 +17,10 @@ class PopCenter : public Singleton {
   static void POP(const Ref<BasePopPanel>& panel) { getIns()->popPanel(panel); }
   void popPanel(const Ref<BasePopPanel>& panel);  // throws when it is on the stack already
   void closeAll(bool immediately = false);
-  Ref<BasePopPanel> topPanel() const;                       // none when nothing is open
-  Ref<BasePopPanel> facingPanel() const;                    // the top one of those that aren't seen through
-  std::vector<Ref<BasePopPanel>> above(const Node* panel);  // the lowest first
-  void raise(const Ref<BasePopPanel>& panel);               // to the top, if it is open
+  Ref<BasePopPanel> topPanel() const;     // none when nothing is open
+  Ref<BasePopPanel> facingPanel() const;  // the top one of those that aren't seen through
+  std::vector<Ref<BasePopPanel>> above(const Node* panel = nullptr) const;  // none: all. The lowest first
+  void raise(const Ref<BasePopPanel>& panel);                               // to the top, if it is open
 
   const Ref<Container>& mask() const { return mask_; }  // takes taps, also at alpha 0
   double _maskbmAlpha() const;

@@ -19,6 +19,13 @@ void TRELPopPanel::popInWith(const Ref<TRELPopPanel>& opener) {
   popIn();
 }
 
+void TRELPopPanel::comeBack(const Ref<TRELPopPanel>& opener) {
+  if (showing()) return;
+  auto meanwhile = PopCenter::getIns()->above();
+  popInWith(opener);
+  for (auto& panel : meanwhile) PopCenter::getIns()->raise(panel);
+}
+
 Ref<VuButton> TRELPopPanel::wearWhole(const Ref<UIComponent>& skin) {
   addChild(skin);
   auto fields = fieldsOf(*skin);

@@ -28,6 +28,7 @@ class TRELPopPanel : public AlphaPopPanel, public IReset {
 
   virtual void popIn();
   virtual void popInWith(const Ref<TRELPopPanel>& opener = nullptr);  // none: the last opener stays
+  void comeBack(const Ref<TRELPopPanel>& opener = nullptr);           // below what came up meanwhile, unless it shows
   virtual void init() {}            // at every showing, before it fades in: fill the panel, listen
   void reset() override {}          // when it is put away for the next time: let go of what it showed
   virtual void showOutAndRemove();  // closes and ends this instance

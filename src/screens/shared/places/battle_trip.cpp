@@ -7,7 +7,6 @@
 #include "game/model/game_sound.h"
 #include "runtime/display/clip.h"
 #include "ui/popups/blacker.h"
-#include "ui/popups/pop_center.h"
 #include "ui/sound/sound_center.h"
 
 static constexpr Point COVER_PAGE{640, 1136};
@@ -29,9 +28,7 @@ void BattleTrip::brighten() {
 }
 
 void BattleTrip::build() {
-  auto from = plan_.from.lock();
-  waiting_ = PopCenter::getIns()->above(from.get());
-  if (from && from->showing()) from->showOut();
+  if (auto from = plan_.from.lock(); from && from->showing()) from->showOut();
   plan_.start(on<&BattleTrip::over>(this));
   auto screen = BattlePanel::getIns();
   if (plan_.won) screen->onWinCallBack = on<&BattleTrip::report>(this, true);
@@ -58,7 +55,6 @@ void BattleTrip::report(bool won, const Ref<BattleData>& data) {
 void BattleTrip::over(bool won) {
   auto plan = std::exchange(plan_, {});
   if (plan.farmMusic) SoundCenter::getIns()->bgmPlay(GameSound::bgm_farm);
-  if (auto from = plan.from.lock(); from && !from->showing()) from->popIn();
-  for (auto& panel : std::exchange(waiting_, {})) PopCenter::getIns()->raise(panel);
+  if (auto from = plan.from.lock()) from->comeBack();
   plan.over(won);
 }

@@ -6,7 +6,6 @@
 #include "runtime/core/callback.h"
 #include "runtime/core/value.h"
 
-class BasePopPanel;
 class BattleData;
 class Clip;
 class RewardResultVo;
@@ -36,6 +35,5 @@ class BattleTrip : public KeeperCenter {
   void report(bool won, const Ref<BattleData>& data);
   void over(bool won);
   Plan plan_;
-  std::vector<Ref<BasePopPanel>> waiting_;  // what came up on the way, such as a letter's gift: it is seen afterwards
-  Ref<Clip> picture_;                       // on the cover, until the fight begins
+  Ref<Clip> picture_;  // on the cover, until the fight begins
 };

@@ -6,6 +6,7 @@
 #include "runtime/time/tween.h"
 #include "screens/shared/menu/main_menu.h"
 #include "screens/team/team_panel.h"
+#include "ui/popups/pop_center.h"
 #include "ui/popups/screen_center.h"
 
 namespace {
@@ -60,8 +61,10 @@ void HubPanel::fadeIn() {
 }
 
 void HubPanel::goTo(const Ref<TRELPopPanel>& next, Way way) {
+  auto popups = PopCenter::getIns()->above(this);  // that came up by themselves: they go on over the next place
   leave(way);
   next->popInWith(refTo(this));
+  for (auto& panel : popups) PopCenter::getIns()->raise(panel);
 }
 
 void HubPanel::zhanzhengHandler() {

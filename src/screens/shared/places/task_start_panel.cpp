@@ -177,7 +177,7 @@ void TaskStartPanel::end() {
   // The cover first: the screen that comes back may begin the next step, which wants it again.
   liftCover();
   showOut();
-  if (back && !back->showing()) back->popInWith(refTo(this));
+  if (back) back->comeBack(refTo(this));
 }
 
 void TaskStartPanel::reset() {
