@@ -111,24 +111,6 @@ TEST_F(BattleScreen, AWinLeavesTheKeeperAsTheServerHasIt) {
   EXPECT_EQ(progress(), after);
 }
 
-TEST_F(BattleScreen, ALossTellsWhatWouldHelp) {
-  enterRecord(R"({"teams": [{"team": 2, "ap": 10, "numMax": 2, "mons": [
-      {"type": 2007010, "level": 40, "mode": 2, "autoValue": true, "teamPos": 0},
-      {"type": 2007010, "level": 40, "mode": 2, "autoValue": true, "teamPos": 1}]}]})");
-  begin();
-  for (int team : {PLAYER, ENEMY}) {
-    InnerLoop::Inside inside(ground().loop);
-    auto image = first(team)->monVo->clone();
-    image->team = team;
-    image->monsterVo->level = 1;
-    ground().addSummon(ground().makeUnit(image));
-  }
-  wipeOut(PLAYER);
-  Tour::until("BattleOverPanel/mc_continue");
-  EXPECT_EQ(Tour::text("BattleOverPanel/text_bossPoint"),
-            "对手平均 40 级，我们平均 8 级\n对手多是水属性，地属性克它们");
-}
-
 TEST_F(BattleScreen, ARefusedReportBringsNothingAndLeadsBack) {
   auto before = progress();
   enterStage();

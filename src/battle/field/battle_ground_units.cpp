@@ -246,7 +246,8 @@ int BattleGround::winner() {
   }
   if (run_ || own == 0) return BattleTeamVo::ENEMY;
   if (vo->winsBy(WinType::NO_ENEMY_LEFT) && enemies == 0) return BattleTeamVo::PLAYER;
-  if (vo->protectionFailed()) return BattleTeamVo::ENEMY;
+  if (vo->losesBy(LoseType::ANY_PROTECTED) && vo->protectNum != vo->protectMaxNum) return BattleTeamVo::ENEMY;
+  if (vo->losesBy(LoseType::ALL_PROTECTED) && vo->protectNum == 0) return BattleTeamVo::ENEMY;
   if (vo->winsBy(WinType::ANY_TARGET) && vo->destroyNum != vo->destroyMaxNum) return BattleTeamVo::PLAYER;
   if (vo->winsBy(WinType::ALL_TARGETS) && vo->destroyNum == 0) return BattleTeamVo::PLAYER;
   return 0;

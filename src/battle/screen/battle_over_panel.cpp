@@ -123,19 +123,18 @@ void BattleOverPanel::win(const BattleVo& battle, const std::string& bossMessage
   make<JumpToNumEffect>(COUNT_TIME, battle.reward->money)->startEffect(ui_->ui_reward->text_money);
   make<JumpToNumEffect>(COUNT_TIME, battle.reward->exp)->startEffect(ui_->ui_reward->text_exp);
 
-  if (battle.battleMode == BattleModeType::BOSS) return tell(bossMessage);
+  if (battle.battleMode == BattleModeType::BOSS) {
+    auto& message = ui_->text_bossPoint;
+    message->visible = true;
+    message->htmlText(bossMessage);
+    tween(message, 0.5, {To::alpha(0), To::y(message->y - 50)}, {.delay = 1, .from = true});
+    return;
+  }
   ui_->list_mon->visible = true;
   ui_->list_mon->setDatas(listOf(expRewards));
   ui_->list_mon->autoCenterItems(630, 95, ROW, 90, 100, 0, false);
   if (int count = int(expRewards.size()); count > ROW) ui_->list_mon->setScale(double(ROW) / count);
   showCard(0);
-}
-
-void BattleOverPanel::tell(const std::string& message) {
-  auto& line = ui_->text_bossPoint;
-  line->visible = true;
-  line->htmlText(message);
-  tween(line, 0.5, {To::alpha(0), To::y(line->y - 50)}, {.delay = 1, .from = true});
 }
 
 void BattleOverPanel::showCard(size_t index) {
@@ -145,13 +144,7 @@ void BattleOverPanel::showCard(size_t index) {
   scope().after(CARD_GAP, on<&BattleOverPanel::showCard>(this, index + 1));
 }
 
-void BattleOverPanel::lose(const std::string& why) {
-  constexpr int BELOW_THE_NOTE = 520;
-  playIn(ui_->mc_lose);
-  if (why.empty()) return;
-  ui_->text_bossPoint->y += BELOW_THE_NOTE;
-  tell(why);
-}
+void BattleOverPanel::lose() { playIn(ui_->mc_lose); }
 
 // On its way down: the tap that closes a popup above this one must still find that one on top.
 void BattleOverPanel::arm() {

@@ -25,7 +25,7 @@ class BattleOverPanel : public TRELPopPanel {
   Callback<> onComplete;
 
   void win(const BattleVo& battle, const std::string& bossMessage);  // the message has markup
-  void lose(const std::string& why);                                 // may be empty
+  void lose();
 
  protected:
   void created() override;
@@ -34,7 +34,6 @@ class BattleOverPanel : public TRELPopPanel {
 
  private:
   void playIn(const Ref<Clip>& movie);
-  void tell(const std::string& message);
   void showCard(size_t index);
   void arm();
   void tapped();

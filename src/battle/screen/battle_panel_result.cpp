@@ -1,6 +1,4 @@
 // The end of the battle: its report, what it brings, and the way out.
-#include <cmath>
-
 #include "battle/field/battle_ground.h"
 #include "battle/screen/battle_ground_ui.h"
 #include "battle/screen/battle_over_panel.h"
@@ -15,21 +13,15 @@
 #include "game/centers/session/game.h"
 #include "game/centers/session/guide_center.h"
 #include "game/model/achi_vo.h"
-#include "game/model/bag_vo.h"
 #include "game/model/boss_vo.h"
-#include "game/model/equip_vo.h"
 #include "game/model/game_sound.h"
 #include "game/model/history_vo.h"
-#include "game/model/monster_element.h"
 #include "game/model/monster_vo.h"
 #include "game/model/qel_event.h"
 #include "game/net/net_battle.h"
-#include "game/tables/table.h"
 #include "ui/popups/alert.h"
 #include "ui/popups/blacker.h"
 #include "ui/sound/sound_center.h"
-#include "ui/texts/lang.h"
-#include "ui/texts/paster.h"
 
 namespace {
 constexpr const char *FIRST_LOSS_QUEST = "2001001", *MINE_QUEST = "1001007";
@@ -89,46 +81,10 @@ void traceTeam(const Mons& team, const char* type, const std::string& scene) {
   Analytics::traceMap("mon_status", fields);
 }
 
-double meanLevel(const Mons& team) {
+int meanLevel(const Mons& team) {
   double sum = 0;
   for (auto mon : team) sum += mon->vo->level;
-  return team.empty() ? 0 : sum / double(team.size());
-}
-
-bool mostAre(const Mons& team, int element) {
-  return 2 * std::ranges::count(team, element, [](auto mon) { return mon->vo->element(); }) > int(team.size());
-}
-
-// The element that beats most of them; none when most of our own have it already.
-std::string elementAdvice(const Mons& enemies, const Mons& own) {
-  using Element = MonsterElement;
-  for (int better = Element::WATER; better <= Element::WIND; ++better) {
-    int beaten = Table::monster_setting.element[better]["counter"].whole();
-    if (mostAre(enemies, beaten) && !mostAre(own, better))
-      return lang("对手多是{0}属性，{1}属性克它们", Element::getElementName(beaten), Element::getElementName(better));
-  }
-  return "";
-}
-
-bool couldWearMore(const Mons& own) {
-  return std::ranges::any_of(Master->bag->getEquipArr(), [&](auto& piece) {
-    return std::ranges::any_of(own, [&](auto mon) { return !mon->vo->hasEquip(piece->part()); });
-  });
-}
-
-// What the player can do something about, the two things that matter most.
-std::string whyLost(BattleGround& ground) {
-  Mons own = everyoneOf(ground.side(BattleTeamVo::PLAYER)), enemies = everyoneOf(ground.side(BattleTeamVo::ENEMY));
-  for (auto team : {&own, &enemies}) std::erase_if(*team, [](auto mon) { return mon->monVo->summonUnit; });
-  std::erase_if(own, [](auto mon) { return !MonsterCenter::getIns()->getMonById(mon->vo->id); });
-  auto ours = std::lround(meanLevel(own)), theirs = std::lround(meanLevel(enemies));
-  Value::List reasons{ground.battleTime.leftTime() <= 0 ? lang("时间到了，就差一点") : "",
-                      ground.vo->protectionFailed() ? lang("没护住要保护的伙伴") : "",
-                      theirs > ours ? lang("对手平均 {0} 级，我们平均 {1} 级", theirs, ours) : "",
-                      elementAdvice(enemies, own), couldWearMore(own) ? lang("背包里还有没佩戴的装备") : ""};
-  std::erase(reasons, "");
-  if (reasons.size() > 2) reasons.resize(2);
-  return Paster::join(reasons, "<br/>");
+  return team.empty() ? 0 : int(sum / double(team.size()));
 }
 }  // namespace
 
@@ -165,7 +121,7 @@ void BattlePanel::showWin(const Ref<RewardResultVo>& reward, const Value& monste
 }
 
 void BattlePanel::showLose(const Ref<RewardResultVo>& reward) {
-  BattleOverPanel::getIns()->lose(whyLost(*ground));
+  BattleOverPanel::getIns()->lose();
   SoundCenter::getIns()->play(GameSound::soundName("battle_lose"));
   learnFromLoss(start_.battlePosition.get());
   showResult(reward);
@@ -195,7 +151,7 @@ void BattlePanel::record() const {
   NetBattle::getIns()->battleResult(stage, win);
   if (win) Analytics::telmark("session_" + stage);
   Analytics::trace("mission_pass",
-                   {{"mission_id", stage}, {"status", win ? "success" : "fail"}, {"avg_level", int(meanLevel(team))}});
+                   {{"mission_id", stage}, {"status", win ? "success" : "fail"}, {"avg_level", meanLevel(team)}});
   if (at->stageLevel == "1") traceTeam(team, "pve", stage);
 }
 

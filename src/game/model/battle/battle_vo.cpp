@@ -104,11 +104,6 @@ Rect BattleVo::rectOf(const Value& place) {
 bool BattleVo::winsBy(int type) const { return holds(winType, type); }
 bool BattleVo::losesBy(int type) const { return holds(loseType, type); }
 
-bool BattleVo::protectionFailed() const {
-  return (losesBy(LoseType::ANY_PROTECTED) && protectNum != protectMaxNum) ||
-         (losesBy(LoseType::ALL_PROTECTED) && protectNum == 0);
-}
-
 std::string BattleVo::getBgm(const std::string& bgm) {
   return bgm == "2" ? GameSound::bgm_danger : GameSound::bgm_battle;
 }

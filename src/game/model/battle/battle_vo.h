@@ -36,7 +36,6 @@ class BattleVo : public Object, public IFields {
   int64_t getTempMID();  // for units without an id: 101, 102, … but for those of the keeper's monsters
   bool winsBy(int type) const;
   bool losesBy(int type) const;
-  bool protectionFailed() const;  // too many of those to be protected have fallen
 
   std::string battleBgm() const { return getBgm(bgm); }
   static std::string getBgm(const std::string& bgm);
