@@ -248,10 +248,6 @@ TEST_F(BattleScreen, SkillButtonsBelongToTheSelectedUnit) {
   Tour::tap("ui_skill1");
   EXPECT_TRUE(skill->cder.cooldown());
   ap() = skill->cost();
-  Tour::press("ui_skill1");
-  Tour::wait(600);
-  Tour::release();
-  EXPECT_TRUE(skill->cder.cooldown()) << "it was only read";
   Tour::tap("ui_skill1");
   EXPECT_EQ(ap(), 0);
   EXPECT_EQ(Tour::text("ui_skill1/text_cd"), std::to_string((skill->cder.leftTime() + 999) / 1000));

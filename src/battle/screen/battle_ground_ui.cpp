@@ -175,7 +175,7 @@ bool BattleGroundUI::takesCommands() const { return ground_->battleIsStart && !c
 void BattleGroundUI::cast(BattleSkillUI* button) {
   TipCenter::hide(refTo(button));
   auto skill = button->curSkill;
-  if (!skill || !takesCommands() || button->held()) return;
+  if (!skill || !takesCommands()) return;
   if (skill->cder.cooldown() && !ground_->useSkill(*skill)) {
     flash(refTo(button), 500, RED, 0.7);
     SoundCenter::getIns()->play(GameSound::soundName("error"));

@@ -1,9 +1,7 @@
 #include "battle/screen/battle_skill_ui.h"
 
 #include "battle/skills/base_skill.h"
-#include "framework/device/mobi_event.h"
 #include "framework/display/colorator.h"
-#include "runtime/time/loop.h"
 #include "ui/controls/vu_bit_text_field.h"
 #include "ui/controls/vu_img_container.h"
 #include "ui/hints/tip_center.h"
@@ -15,12 +13,6 @@ void BattleSkillUI::onSkinComplete() {
   mc_container->x += 5;
   childrenTakeTaps = visible = false;
   addEventListener(Event::ENTER_FRAME, on<&BattleSkillUI::autoCheckMode>(this));
-  addEventListener(MobiEvent::MOUSE_DOWN(), on(this, [this] { pressedAt_ = clockMs(); }));
-}
-
-bool BattleSkillUI::held() const {
-  constexpr uint32_t LONG = 400;  // ms
-  return clockMs() - pressedAt_ >= LONG;
 }
 
 void BattleSkillUI::onSkill(const Ref<BaseSkill>& skill) {

@@ -21,10 +21,8 @@ class BattleSkillUI : public UIComponent {
   bool dark = false;
 
   void onSkill(const Ref<BaseSkill>& skill);  // none hides it
-  bool held() const;                          // so long that one read its tip
   void onSkinComplete() override;
 
  private:
-  uint32_t pressedAt_ = 0;
   void autoCheckMode();
 };
