@@ -3,6 +3,7 @@
 #include <algorithm>
 
 #include "framework/maths/random.h"
+#include "game/model/battle/battle_mon_vo.h"
 #include "game/model/equip_vo.h"
 #include "game/model/game_math.h"
 #include "game/model/game_tools.h"
@@ -55,6 +56,8 @@ Value PveBattleDataVo::unitOf(const Value& mondata, int teamPos) {
                              {"skill_2_lv", mon->skill_2_lv()},
                              {"ornaments", listOf(ornaments)},
                              {"apRecovery", true},
+                             {"atkStunTime", BattleMonVo::EQUIP_STUN_SECONDS},
+                             {"defStunTime", BattleMonVo::EQUIP_STUN_SECONDS},
                              {"defStunType", EquipVo::kindAmong(ornaments, "defStun", "defStunType")},
                              {"atkStunType", EquipVo::kindAmong(ornaments, "atkStun", "atkStunType")}});
   for (auto& one : Abilities::EQUIP_PARAS) (*unit.sharedMap())[std::string(one.name)] = mondata[std::string(one.name)];

@@ -7,7 +7,7 @@
 #include "runtime/core/mapper.h"
 
 namespace {
-constexpr int MS_PER_ATTACK_SPEED = 16, EQUIP_STUN_SECONDS = 2;
+constexpr int MS_PER_ATTACK_SPEED = 16;
 }
 
 FIELDS_OF(BattleMonVo, IFields, mid, type, mode, level, team, teamPos, from, equips, hp, atk, def, dex, crit,
@@ -77,8 +77,6 @@ void BattleMonVo::buildByObject(const Value& record, double scaleAbility, double
     crit = record["crit"].num(NAN);
     zl = GameMath::zl_battleMonVo(*this);
   }
-  if (atkStun > 0 && atkStunTime == 0) atkStunTime = EQUIP_STUN_SECONDS;  // other keepers' monsters come without
-  if (defStun > 0 && defStunTime == 0) defStunTime = EQUIP_STUN_SECONDS;
   name = record["nicname"].text();
   if (name.empty()) name = mon->name();
   apCost = mon->ap_cost() - apCostSave;

@@ -17,6 +17,7 @@ class BattleMonVo : public Object, public IFields {
   void buildSpecialByMonster(const Ref<MonsterVo>& mon);  // what its equipment adds; after buildByMonster()
   // With "autoValue" the figures follow from species and level, else the record gives them.
   void buildByObject(const Value& record, double scaleAbility = 1, double scaleHp = 1);
+  static constexpr int EQUIP_STUN_SECONDS = 2;
   Ref<BattleMonVo> clone(int changeMode = -1, int changeType = -1) const;  // for a summon; −1 keeps each
 
   bool counter(const BattleMonVo& target) const;  // its element beats the target's
