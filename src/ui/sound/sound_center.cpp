@@ -99,20 +99,12 @@ void SoundCenter::bgmPlay(const std::string& name, const Callback<>& onStop, boo
   noteLine("play bgm", name);
   auto chosen = name.starts_with(',') ? name : oneOf(name);
   if (chosen == playing_ && !restartSame) return;
-  leaveTrack();
   playing_ = chosen;
-  auto track = getVuSound(chosen, true);
-  if (!restartSame) track->startPosition = left_[track->name];
-  BgmPlayer::getInstance()->play(track, onStop);
-}
-
-void SoundCenter::leaveTrack() {
-  if (bgmIsPlaying()) left_[BgmPlayer::getInstance()->mysound->name] = BgmPlayer::getInstance()->mysound->position();
+  BgmPlayer::getInstance()->play(getVuSound(chosen, true), onStop);
 }
 
 void SoundCenter::bgmStop(const Callback<>& onStop) {
   endFanfare();
-  leaveTrack();
   remembered_.clear();
   playing_.clear();
   BgmPlayer::getInstance()->stop(onStop);

@@ -46,7 +46,6 @@ class SoundCenter : public Singleton {
  private:
   void effectEnded(const std::string& name);
   double queue(const std::string& name);  // how many of its kind begin before it
-  void leaveTrack();
   void endFanfare();
   void followFanfare();
   double bgmVolume_ = 1;
@@ -56,6 +55,4 @@ class SoundCenter : public Singleton {
   bool pausedBgm_ = false, pausedEffects_ = false;
   Ref<VuSound> fanfare_;
   std::string afterFanfare_;
-  // Where each piece was left. It goes on there: most fights last 20 s, and one would only know the beginnings.
-  std::unordered_map<std::string, double> left_;
 };
