@@ -10,7 +10,7 @@ namespace {
 class SoundCenterTest : public Headless {
  protected:
   SoundCenterTest() {
-    for (auto name : {"a.mp3", "b.mp3", "c.mp3"}) {  // a second long
+    for (auto name : {"a.mp3", "b.mp3"}) {  // a second long
       std::vector<float> hum(44100, 0.1f);
       RM::SND->addSoundMap(name, Sound::fromBytes(encodeOgg(hum, 44100, 1, 0), name));
     }
@@ -171,25 +171,6 @@ TEST_F(SoundCenterTest, MusicAskedForInAPauseWaitsInSilence) {
   Loop::stepFor(600);
   EXPECT_EQ(track(), "b.mp3");
   EXPECT_EQ(player->mysound->volume(), 1);
-}
-
-TEST_F(SoundCenterTest, AFanfareHasTheMusicForItself) {
-  center->bgmPlay("a.mp3");
-  Loop::stepFor(1100);
-  center->fanfare("c.mp3", "b.mp3");
-  Loop::stepFor(600);
-  EXPECT_FALSE(center->bgmIsPlaying());
-  Loop::stepFor(2000);
-  EXPECT_EQ(track(), "b.mp3");
-
-  center->fanfare("c.mp3", "b.mp3");
-  center->bgmPlay("a.mp3");  // the player is quicker
-  Loop::stepFor(2500);
-  EXPECT_EQ(track(), "a.mp3");
-  center->setEffectEnable(false);
-  center->fanfare("c.mp3", "b.mp3");
-  Loop::stepFor(1100);
-  EXPECT_EQ(track(), "b.mp3");
 }
 
 TEST_F(SoundCenterTest, MusicSwitchRemembersTheTrack) {

@@ -60,6 +60,7 @@ void BattlePanel::init() {
 }
 
 void BattlePanel::battleStartReady() {
+  SoundCenter::getIns()->bgmPlay(start_.battle->battleBgm());
   startMov_ = FF::getMC("ui.BattleStartMov");
   startMov_->x = StageDriver::stageWidth() / 2.0;
   startMov_->y = StageDriver::stageHeight() / 2.0;

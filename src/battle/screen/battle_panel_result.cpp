@@ -111,7 +111,8 @@ void BattlePanel::showWin(const Ref<RewardResultVo>& reward, const Value& monste
     start_.battle->reward->exp = reward->exp;
   }
   result->win(*start_.battle, start_.boss ? start_.boss->getDamageMsg(battleData->bossDamage) : "");
-  SoundCenter::getIns()->fanfare(GameSound::effect_battle_win, GameSound::bgm_farm);
+  SoundCenter::getIns()->bgmStop();
+  SoundCenter::getIns()->play(GameSound::effect_battle_win);
 
   ++Master->history->countBattle;
   for (auto [type, count] : battleData->killMonster) Master->history->numKillMonsters[type] += count;

@@ -5,7 +5,6 @@
 #include "game/centers/adventure/mini_game_center.h"
 #include "game/centers/goods/bag_center.h"
 #include "game/model/game_setting.h"
-#include "game/model/game_sound.h"
 #include "game/model/qel_event.h"
 #include "game/tables/table.h"
 #include "minigames/room/mini_game_start_panel.h"
@@ -15,7 +14,6 @@
 #include "screens/shared/places/qel_event_button.h"
 #include "screens/shared/when_closed.h"
 #include "screens/shop/shop_list_panel.h"
-#include "ui/sound/sound_center.h"
 
 namespace {
 constexpr int GAME_COIN = 20032;
@@ -139,6 +137,5 @@ void GameRoomPanel::gameHandler(int type) {
 
 void GameRoomPanel::closeHandler() {
   showOut();
-  SoundCenter::getIns()->bgmPlay(GameSound::bgm_farm);  // that of the last game has played on in here
   if (auto prePanel = openPanel()) prePanel->popIn();
 }

@@ -93,7 +93,6 @@ void SoundCenter::stopSound(int channel) {
 }
 
 void SoundCenter::bgmPlay(const std::string& name, const Callback<>& onStop, bool restartSame) {
-  endFanfare();
   remembered_ = name;
   if (!bgmEnable) return;
   noteLine("play bgm", name);
@@ -104,25 +103,9 @@ void SoundCenter::bgmPlay(const std::string& name, const Callback<>& onStop, boo
 }
 
 void SoundCenter::bgmStop(const Callback<>& onStop) {
-  endFanfare();
   remembered_.clear();
   playing_.clear();
   BgmPlayer::getInstance()->stop(onStop);
-}
-
-void SoundCenter::fanfare(const std::string& effect, const std::string& music) {
-  bgmStop();
-  fanfare_ = play(effect);
-  if (!fanfare_) return bgmPlay(music);
-  afterFanfare_ = music;
-  fanfare_->addEventListener(Event::SOUND_COMPLETE, on<&SoundCenter::followFanfare>(this));
-}
-void SoundCenter::followFanfare() { bgmPlay(afterFanfare_); }
-
-// Other music was asked for meanwhile.
-void SoundCenter::endFanfare() {
-  if (auto sound = std::exchange(fanfare_, nullptr))
-    sound->removeEventListener(Event::SOUND_COMPLETE, on<&SoundCenter::followFanfare>(this));
 }
 
 void SoundCenter::bgmPause() { BgmPlayer::getInstance()->pause(); }

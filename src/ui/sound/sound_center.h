@@ -21,8 +21,7 @@ class SoundCenter : public Singleton {
   Ref<VuSound> getVuSound(const std::string& name, bool hack = false);
 
   void bgmPlay(const std::string& name, const Callback<>& onStop = {}, bool restartSame = false);
-  void bgmStop(const Callback<>& onStop = {});                        // and forgets the track
-  void fanfare(const std::string& effect, const std::string& music);  // the music ends for it, and this one follows
+  void bgmStop(const Callback<>& onStop = {});  // and forgets the track
   void bgmPause();
   void bgmContinue();
   bool bgmIsPlaying() const;
@@ -46,13 +45,9 @@ class SoundCenter : public Singleton {
  private:
   void effectEnded(const std::string& name);
   double queue(const std::string& name);  // how many of its kind begin before it
-  void endFanfare();
-  void followFanfare();
   double bgmVolume_ = 1;
   std::unordered_map<std::string, int> counts_;    // of sounds that play, by name; only while there is a cap
   std::unordered_map<std::string, double> begun_;  // when each effect began last
   std::string remembered_, playing_;               // the music asked for last, with its variants; the chosen one
   bool pausedBgm_ = false, pausedEffects_ = false;
-  Ref<VuSound> fanfare_;
-  std::string afterFanfare_;
 };

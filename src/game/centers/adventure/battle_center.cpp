@@ -13,8 +13,7 @@
 #include "ui/sound/sound_center.h"
 
 static void show(const BattleStart& start) {
-  SoundCenter::getIns()->bgmStop();  // or what a story has paused would stay so
-  SoundCenter::getIns()->bgmPlay(start.battle->battleBgm());
+  SoundCenter::getIns()->bgmStop();
   showBattle(start);
 }
 

@@ -35,7 +35,8 @@ void BrickGameOverPanel::show(const BrickResult& result) {
 
 void BrickGameOverPanel::init() {
   BrickScreen::init();
-  SoundCenter::getIns()->fanfare(win_ ? BrickGameSound::win : BrickGameSound::lose, GameSound::bgm_brickStart);
+  SoundCenter::getIns()->bgmStop();
+  BrickGameSound::play(win_ ? BrickGameSound::win : BrickGameSound::lose);
   showHero();
   ui->text_tishi->text(Random::element(BrickDataCenter::data["tips"].list()).text());
   ui->btn_back->visible = false;
