@@ -80,7 +80,6 @@ class BattleGround : public VuSprite {
                          bool exceptMon = true) const;
   BattleMon* findNearestMon(Point from, double dis, const Sought& sought = {}) const;  // to the middle of bodies
   BattleSide& side(int team);  // one that the record lacks is made like the enemy's
-  const std::deque<BattleSide>& sides() const { return sides_; }
 
   // New units aren't on the field before addMonster(). An `oscale` of 0 is the usual one.
   BattleMon* makeUnit(const Ref<BattleMonVo>& record, double oscale = 0);

@@ -12,8 +12,8 @@
 
 FIELDS_OF(BattleGroundMonInfoUI, UIComponent, text_name, text_hp, text_level, bar_hp, container_avatar, mc_board)
 FIELDS_OF(BattleBossPointUI, UIComponent, text_bossPoint, text_pointName)
-FIELDS_OF(BattleGroundTopUI, UIComponent, text_time, text_wait1, text_wait2, text_name1, text_name2, bar_power,
-          ui_bossPoint, ui_info1, ui_info2, mc_proKill, mc_desKill, btn_pause)
+FIELDS_OF(BattleGroundTopUI, UIComponent, text_time, text_wait1, text_wait2, text_name1, text_name2, ui_bossPoint,
+          ui_info1, ui_info2, mc_proKill, mc_desKill, btn_pause)
 
 void BattleGroundMonInfoUI::onMon(const BattleMon& mon) {
   if (mon.team() == BattleTeamVo::PLAYER) mc_board->gotoAndStop(mon.vo->quality);

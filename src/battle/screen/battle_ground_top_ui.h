@@ -1,6 +1,6 @@
 #pragma once
-// The upper bar of a battle: the sides, the time, who is ahead, the selected unit, a boss's points, and the banners for
-// fallen targets.
+// The upper bar of a battle: the sides, the time, the selected unit, a boss's points, and the banners for fallen
+// targets.
 #include "ui/controls/ui_component.h"
 
 class BattleMon;
@@ -32,7 +32,6 @@ class BattleGroundTopUI : public UIComponent {
  public:
   using UIComponent::UIComponent;
   Ref<VuBitTextField> text_time, text_wait1, text_wait2, text_name1, text_name2;
-  Ref<VuBar> bar_power;
   Ref<BattleBossPointUI> ui_bossPoint;
   Ref<BattleGroundMonInfoUI> ui_info1, ui_info2;  // ours, theirs
   Ref<Node> mc_proKill, mc_desKill;

@@ -28,25 +28,9 @@ FIELDS_OF(BattleGroundUI, UIComponent, ui_bottom, ui_top)
 namespace {
 constexpr uint32_t WHITE = 0xFFFFFF, RED = 0xFF0000, GOLD = 0xFFCC00, LIGHT_CYAN = 0xCCFFFF;
 constexpr Point RECOVERED_AT{41, 35};  // on the bar
-constexpr double LEAD_PULL = 0.12;     // share of its way that the knot on the bar goes in a frame
 
 void flash(const Ref<Node>& node, int ms, uint32_t colour, double amount = 1) {
   make<FlashEffect>(ms, colour, amount)->startEffect(node);
-}
-
-// 1: only the keeper's side has life left. Each side is measured by what it brought, so a fight begins in the middle.
-double leadOf(const BattleGround& ground) {
-  double left[2] = {}, brought[2] = {};
-  for (auto& side : ground.sides())
-    for (auto units : {&side.mons, &side.stageMons, &side.deadMons})
-      for (auto mon : *units) {
-        if (mon->monVo->summonUnit || (mon->monVo->isObject && !mon->monVo->destroyTarget)) continue;
-        bool theirs = side.vo->team != BattleTeamVo::PLAYER;
-        left[theirs] += mon->dead() ? 0 : std::max(mon->hp(), 0);
-        brought[theirs] += mon->monVo->hpMax;
-      }
-  double ours = left[0] / std::max(brought[0], 1.0), theirs = left[1] / std::max(brought[1], 1.0);
-  return ours + theirs > 0 ? ours / (ours + theirs) : 0.5;
 }
 }  // namespace
 
@@ -60,7 +44,6 @@ void BattleGroundUI::created() {
   listen();
   ui_top->text_name1->text(ground_->side(BattleTeamVo::PLAYER).vo->name);
   ui_top->text_name2->text(ground_->side(BattleTeamVo::ENEMY).vo->name);
-  ui_top->bar_power->value(0.5);
   updateApInfo();
   updateWaitMonNum();
   updateTime();
@@ -88,13 +71,6 @@ void BattleGroundUI::listen() {
     cell->onTap = on<&BattleGroundUI::cellTapped>(this);
     cell->onDrag = on<&BattleGroundUI::cellDragged>(this);
   }
-  addEventListener(Event::ENTER_FRAME, on<&BattleGroundUI::eachFrame>(this));
-}
-
-void BattleGroundUI::eachFrame() {
-  auto& bar = *ui_top->bar_power;
-  double way = leadOf(*ground_) - bar.value();
-  if (std::abs(way) * bar.getOrigiWidth() >= 1) bar.value(bar.value() + way * LEAD_PULL);
 }
 
 // ---- what the field tells ----------------------------------------------------------------------------------------

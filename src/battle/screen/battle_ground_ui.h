@@ -48,7 +48,6 @@ class BattleGroundUI : public UIComponent, private BattleHud {
 
   void place();
   void listen();
-  void eachFrame();
   void markSelected();
   void cast(BattleSkillUI* button);
   void cellTapped(BattleMon* mon);
