@@ -6,12 +6,12 @@
 #include "game/model/img_center.h"
 #include "runtime/display/bitmap_view.h"
 
-void BattleBackdrop::show(const std::string& groundType) {
+void BattleBackdrop::show(const std::string& groundType, bool scrolls) {
   picture_ = make<NetBitImg>();
   picture_->loadNow(ImgCenter::getBattleImgByGroundType(groundType));
   picture_->moveTo(-MARGIN.x, -MARGIN.y);
   addChild(picture_);
-  continueEdges();
+  continueEdges(scrolls ? SCROLL_DOWN : 0);
 }
 
 void BattleBackdrop::unload() {
@@ -23,10 +23,10 @@ Rect BattleBackdrop::page() const {
 }
 
 // At the sides back and forth, above and below once. What lies further in, as the ring, comes once.
-void BattleBackdrop::continueEdges() {
+void BattleBackdrop::continueEdges(double scrollDown) {
   constexpr double SEAM = 2;  // by which pictures that meet overlap, so that no line shows between them
   constexpr double EDGE = 120, STEP = EDGE - SEAM;
-  double beside = -MARGIN.x - StageLocator::stageLeft(), above = -MARGIN.y - StageLocator::stageTop();
+  double beside = -MARGIN.x - StageLocator::stageLeft(), above = scrollDown - MARGIN.y - StageLocator::stageTop();
   double width = picture_->width(), height = picture_->height();
   auto whole = beside > 0 || above > 0 ? BitFactory::createBitmapData(picture_->src()) : nullptr;
   if (!whole) return;

@@ -8,12 +8,13 @@ class NetBitImg;
 class BattleBackdrop : public VuSprite {
  public:
   static constexpr Point MARGIN{160, 140};
+  static constexpr double SCROLL_DOWN = 33, SCROLL_UP = 50;  // of long fields, behind the bars
 
-  void show(const std::string& groundType);
+  void show(const std::string& groundType, bool scrolls = false);
   void unload();  // frees the pixels for every display of the picture
   Rect page() const;
 
  private:
-  void continueEdges();
+  void continueEdges(double scrollDown);
   Ref<NetBitImg> picture_;
 };

@@ -5,6 +5,7 @@
 #include "battle/unit/battle_mon.h"
 #include "battle/unit/battle_mon_info_ui.h"
 #include "framework/device/mobi_event.h"
+#include "framework/display/locator.h"
 #include "framework/display/stage_driver.h"
 #include "game/centers/session/game.h"
 #include "runtime/display/input.h"
@@ -48,8 +49,9 @@ void FieldTouch::released() {
 }
 
 void FieldTouch::scroll() {
-  double beyond = ground_->page().width - StageDriver::stageWidth();
-  Rect range{-beyond, ground_->y, beyond, 0};  // sideways only: long fields are no taller than the others
+  Rect page = ground_->page();
+  Rect range = Locator::getInStageRectangle(page.width, page.height, 0, (StageDriver::stageHeight() - page.height) / 2);
+  Locator::fixDragRecWithBorder(range, 1, BattleBackdrop::SCROLL_DOWN, BattleBackdrop::SCROLL_UP);
   ground_->startMoveDrag(false, &range);
 }
 
