@@ -4,7 +4,6 @@
 #include "framework/frames/net_bit_img.h"
 #include "game/model/monster_vo.h"
 #include "runtime/display/clip.h"
-#include "ui/popups/screen_center.h"
 
 namespace {
 void put(const Clip& movie, const char* name, const MonsterVo& mon, int mode) {
@@ -28,6 +27,5 @@ Ref<Clip> GrowthMovie::of(const MonsterVo& mon, bool whole) {
   if (whole) put(*movie, "mc_new", mon, mon.mode);
   movie->tappable(false);
   movie->addEventListener(Event::COMPLETE, on<&leave>());
-  ScreenCenter::getInstance()->waitFor(movie);
   return movie;
 }

@@ -38,7 +38,6 @@ class StoryPanel : public TRELPopPanel {
 
   const std::string& curScript() const { return curScript_; }
   void dispose() override;
-  bool seenThrough() const override { return transparent_; }
 
  protected:
   void created() override;

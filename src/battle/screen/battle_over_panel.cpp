@@ -17,7 +17,6 @@
 #include "ui/controls/vu_bit_text_field.h"
 #include "ui/controls/vu_data_list.h"
 #include "ui/popups/pop_center.h"
-#include "ui/popups/screen_center.h"
 #include "ui/sound/sound_center.h"
 #include "ui/texts/lang.h"
 
@@ -104,10 +103,7 @@ void BattleOverPanel::created() {
   addChild(ui_ = make<BattleOverPanelUI>("ui.BattleOverPanelUI"));
 }
 
-void BattleOverPanel::init() {
-  dim(0);
-  ScreenCenter::getInstance()->waitFor(refTo(this));
-}
+void BattleOverPanel::init() { dim(0); }
 
 void BattleOverPanel::playIn(const Ref<Clip>& movie) {
   movie->visible = true;

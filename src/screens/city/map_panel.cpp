@@ -12,7 +12,6 @@
 #include "screens/farm/store_ground_panel.h"
 #include "screens/shared/menu/main_menu.h"
 #include "screens/shared/places/drag_glide.h"
-#include "ui/popups/screen_center.h"
 #include "ui/sound/sound_center.h"
 
 FIELDS_OF(MapUI, UIComponent, mc_q, mc_yun1, mc_yun2, mc_yun3, mc_yun4, btn_close)
@@ -60,7 +59,6 @@ void MapPanel::showTitle(const Value& country) {
   title_->moveTo(StageLocator::stageLeft() + country["titleImgSpaceLeft"].num(),
                  MainMenu::top() + country["titleImgSpaceTop"].num());
   addChild(title_);
-  ScreenCenter::getInstance()->keepFree(title_);
 }
 
 void MapPanel::driftClouds() {

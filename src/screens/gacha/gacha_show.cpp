@@ -15,7 +15,6 @@
 #include "runtime/time/tween.h"
 #include "ui/controls/ui_event.h"
 #include "ui/controls/vu_button.h"
-#include "ui/popups/screen_center.h"
 #include "ui/sound/sound_center.h"
 
 namespace {
@@ -35,7 +34,6 @@ void sound(const char* name, double volume = 1, int times = 1) {
 void GachaShow::buildView(std::vector<Ref<EggVo>> eggs, const Ref<VuButton>& btnJump, const std::string& showType) {
   eggs_ = std::move(eggs);
   btnJump_ = btnJump;
-  ScreenCenter::getInstance()->waitFor(refTo(this));
   StageLocator::setfull(refTo(this), 0.5);
 
   machine_ = FF::getMC(showType == "3" ? "ui.GachaShowLnp" : "ui.GachaShow1");

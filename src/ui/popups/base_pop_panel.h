@@ -5,7 +5,6 @@
 class BasePopPanel : public BasePanel {
  public:
   void dispose() override;
-  virtual bool seenThrough() const { return false; }  // the panel below it shows
 
  protected:
   void created() override;

@@ -25,12 +25,6 @@ std::vector<PopCenter::Open>::iterator PopCenter::find(const Node* panel) {
 
 Ref<BasePopPanel> PopCenter::topPanel() const { return stack_.empty() ? nullptr : stack_.back().panel; }
 
-Ref<BasePopPanel> PopCenter::facingPanel() const {
-  for (auto open = stack_.rbegin(); open != stack_.rend(); ++open)
-    if (!open->panel->seenThrough()) return open->panel;
-  return nullptr;
-}
-
 void PopCenter::popPanel(const Ref<BasePopPanel>& panel) {
   if (find(panel.get()) != stack_.end()) throw std::logic_error(className(*panel) + "已经处于舞台中！请检查代码。");
   stack_.push_back({panel, {}});

@@ -17,8 +17,7 @@ class PopCenter : public Singleton {
   static void POP(const Ref<BasePopPanel>& panel) { getIns()->popPanel(panel); }
   void popPanel(const Ref<BasePopPanel>& panel);  // throws when it is on the stack already
   void closeAll(bool immediately = false);
-  Ref<BasePopPanel> topPanel() const;     // none when nothing is open
-  Ref<BasePopPanel> facingPanel() const;  // the top one of those that aren't seen through
+  Ref<BasePopPanel> topPanel() const;                                       // none when nothing is open
   std::vector<Ref<BasePopPanel>> above(const Node* panel = nullptr) const;  // none: all. The lowest first
   void raise(const Ref<BasePopPanel>& panel);                               // to the top, if it is open
 

@@ -7,7 +7,6 @@
 #include "screens/shared/menu/main_menu.h"
 #include "screens/team/team_panel.h"
 #include "ui/popups/pop_center.h"
-#include "ui/popups/screen_center.h"
 
 namespace {
 double scaleOf(HubPanel::Way way) { return way == HubPanel::Way::IN ? 1.05 : way == HubPanel::Way::OUT ? 0.95 : 1; }
@@ -35,8 +34,6 @@ bool HubPanel::enter(MenuLayout layout, const std::string& place, const std::vec
   addChild(MainMenu::getIns(refTo(this)));
   menu->onIn();
   menu->ui->layout(layout);
-  if (layout == MenuLayout::STORE_GROUND || layout == MenuLayout::STACK_GROUND)  // others have a signboard below it
-    ScreenCenter::getInstance()->keepFree(menu->ui->ui_top->mc_frontMask);
   for (auto& node : above) addChild(node);
   PosCenter::activity(place);
   return !closed_;

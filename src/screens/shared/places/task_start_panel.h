@@ -22,7 +22,6 @@ class TaskStartPanel : public TRELPopPanel {
   bool running() const { return curTask_ != nullptr; }  // already while the cover falls, before it is showing()
 
   void reset() override;
-  bool seenThrough() const override { return true; }
 
  private:
   void underCover(const Callback<>& then);

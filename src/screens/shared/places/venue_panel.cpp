@@ -12,7 +12,6 @@
 #include "screens/shared/menu/main_menu.h"
 #include "story/story_panel.h"
 #include "ui/controls/vu_button.h"
-#include "ui/popups/screen_center.h"
 #include "ui/texts/paster.h"
 
 FIELDS_OF(CityPanelTopUI, UIComponent, text_name, text_des)
@@ -72,7 +71,6 @@ bool VenuePanel::enter(MenuLayout layout, const std::string& place, std::vector<
   // The signboard hangs from the top bar, so its cords go under it.
   ui_top->moveTo(StageLocator::stageLeft(), MainMenu::top() + TITLE_BELOW_TOP);
   addChild(ui_top);
-  ScreenCenter::getInstance()->keepFree(ui_top);
   if (bottomBar_) above.insert(above.begin(), bottomBar_);
   if (leadsBack_) closeOnBack();
   return HubPanel::enter(layout, place, above);

@@ -8,7 +8,6 @@
 #include "runtime/text/text_field.h"
 #include "ui/controls/ui_component.h"
 #include "ui/popups/pop_center.h"
-#include "ui/popups/screen_center.h"
 #include "ui/popups/trel_pop_panel.h"
 #include "ui/sound/sound_center.h"
 #include "ui/texts/lang.h"
@@ -50,7 +49,6 @@ class LevelUpPanel : public TRELPopPanel {
 
   void init() override {
     asPopup();
-    ScreenCenter::getInstance()->waitFor(refTo(this));
     SoundCenter::getIns()->play(GameSound::effect_levelUp);
   }
 

@@ -15,7 +15,6 @@
 #include "ui/controls/vu_data_list.h"
 #include "ui/controls/vu_img_container.h"
 #include "ui/popups/pop_center.h"
-#include "ui/popups/screen_center.h"
 #include "ui/sound/sound_center.h"
 #include "ui/texts/figures.h"
 
@@ -87,10 +86,7 @@ void RewardShowPanel::created() {
   addEventListener(MobiEvent::CLICK(), on<&RewardShowPanel::tapped>(this));
 }
 
-void RewardShowPanel::init() {
-  asPopup();
-  ScreenCenter::getInstance()->waitFor(refTo(this));
-}
+void RewardShowPanel::init() { asPopup(); }
 
 void RewardShowPanel::showPage(int page) {
   auto& list = *ui_->list_rewards;
