@@ -32,7 +32,8 @@ Value gachaTimeEgg(Keeper& keeper, const Request&) {
   auto machine = make<GachaVo>(rules["machine"].text());
   std::string eggs;
   for (int i = 0; i < rules["eggs"].whole(); ++i) eggs += (i ? "," : "") + std::to_string(drawEgg(*machine));
-  sets.push_back(Value::object({{"id", keeper.newId()}, {"result", eggs}, {"selected", false}, {"end", eggSetsEnd()}}));
+  sets.push_back(Value::object(
+      {{"id", keeper.newId()}, {"result", eggs}, {"selected", false}, {"end", Table::activity_info.timeeggEndTime}}));
   return Value::object({{"timeGacha", sets.back()}});
 }
 

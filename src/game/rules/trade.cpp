@@ -77,20 +77,11 @@ Cost DrawEggs::price() const {
   return cost;
 }
 
-int64_t eggSetsEnd() {
-  constexpr int64_t WEEK = 7 * 86400;
-  int64_t end = Table::activity_info.timeeggEndTime, since = ClockDriver::timestamp() - end;
-  return since > 0 ? end + (since + WEEK - 1) / WEEK * WEEK : end;
-}
-
-bool eggSetsOpen() {
-  constexpr int64_t LASTS = 3 * 86400;
-  return eggSetsEnd() - ClockDriver::timestamp() <= LASTS && openedEggSet().none();
-}
+bool eggSetsOpen() { return ClockDriver::timestamp() <= Table::activity_info.timeeggEndTime && openedEggSet().none(); }
 
 Value::List& eggSets() {
   auto& sets = Master->history->timeEggItems;
-  std::erase_if(sets, [end = eggSetsEnd()](auto& set) { return set["end"].big(end) != end; });
+  std::erase_if(sets, [end = Table::activity_info.timeeggEndTime](auto& set) { return set["end"].big(end) != end; });
   return sets;
 }
 

@@ -34,9 +34,7 @@ struct DrawEggs {  // some of them for tickets
   Cost price() const;
 };
 
-// The timed eggs: sets that were drawn, of which the keeper opens one. They are there for three days, and come back
-// each week.
-int64_t eggSetsEnd();    // of this time, else of the next; in seconds
+// The timed eggs: sets that were drawn, of which the keeper opens one.
 bool eggSetsOpen();      // and none has been opened
-Value::List& eggSets();  // forgets those of an earlier time
+Value::List& eggSets();  // forgets those of an earlier event
 Value openedEggSet();    // none while no set has been opened

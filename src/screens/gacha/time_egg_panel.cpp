@@ -66,9 +66,7 @@ void TimeEggPanel::created() {
 void TimeEggPanel::init() {
   dim();
   closeOnBack();
-  end_ = eggSetsEnd();
-  curPage_ = int(baskets().size());  // the newest
-  updatePage();
+  showNewest();
   countDown();
   scope().eachSecond(on<&TimeEggPanel::countDown>(this));
 }
@@ -79,14 +77,13 @@ void TimeEggPanel::closeHandler() {
 
 void TimeEggPanel::countDown() {
   constexpr int DAY = 86400;
-  int64_t left = end_ - TimeCenter::timestamp();
-  ui_->text_lefttime->text(left > DAY ? std::to_string(left / DAY) + lang("天") : countdownTo(end_));
+  int64_t end = Table::activity_info.timeeggEndTime, left = end - TimeCenter::timestamp();
+  ui_->text_lefttime->text(left > DAY ? std::to_string(left / DAY) + lang("天") : countdownTo(end));
 }
 
 void TimeEggPanel::updatePage() {
   auto center = GachaCenter::getIns();
   bool bought = !center->getSelectedTimeEggItem().none();
-  curPage_ = std::min(curPage_, int(baskets().size()) - 1);  // none is left when their time has ended meanwhile
   bool any = curPage_ >= 0;
   ui_->mc_empty->visible = !any;
   ui_->list_eggs->visible = ui_->text_round->visible = ui_->mc_round->visible = any;
@@ -97,6 +94,11 @@ void TimeEggPanel::updatePage() {
   ui_->text_leftNum->text(std::to_string(center->getTimeEggLeftGacha()));
   ui_->text_round->text(std::to_string(curPage_ + 1));
   if (any) ui_->list_eggs->setDatas(eggTypes(baskets()[curPage_]));
+}
+
+void TimeEggPanel::showNewest() {
+  curPage_ = int(baskets().size()) - 1;
+  updatePage();
 }
 
 void TimeEggPanel::turn(int by) {
@@ -110,7 +112,7 @@ void TimeEggPanel::draw() {
 }
 
 void TimeEggPanel::drawn(const Value& basket) {
-  turn(int(baskets().size()));
+  showNewest();
   std::vector<Ref<EggVo>> eggs;
   for (auto& type : eggTypes(basket))
     if (auto egg = std::dynamic_pointer_cast<EggVo>(itemOfType(type.whole()))) eggs.push_back(egg);

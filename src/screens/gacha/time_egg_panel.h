@@ -13,6 +13,7 @@ class TimeEggPanel : public TRELPopPanel {
   void closeHandler() override;
   void countDown();
   void updatePage();
+  void showNewest();
   void turn(int by);
   void draw();
   void drawn(const Value& basket);
@@ -23,5 +24,4 @@ class TimeEggPanel : public TRELPopPanel {
   Ref<TimeEggPanelUI> ui_;
   Ref<GachaShow> showpanel_;
   int curPage_ = -1;
-  int64_t end_ = 0;
 };

@@ -4,20 +4,17 @@
 #include "game/centers/session/game.h"
 #include "game/model/condition_vo.h"
 #include "game/model/history_vo.h"
-#include "game/rules/trade.h"
 #include "runtime/core/lists.h"
 #include "screens/events/roll_panel.h"
 #include "screens/explore/explore_panel.h"
 #include "screens/gacha/gacha_panel.h"
 #include "screens/gacha/time_egg_panel.h"
-#include "screens/shared/when_closed.h"
 #include "screens/shop/exchange_panel.h"
 #include "screens/shop/shop_list_panel.h"
 #include "screens/topup/pay_point_panel.h"
 #include "screens/workshop/equip_exchange_panel.h"
 #include "story/story_panel.h"
 #include "ui/popups/alert.h"
-#include "ui/popups/pop_center.h"
 #include "ui/texts/lang.h"
 
 namespace {
@@ -49,23 +46,14 @@ void QELEventButton::showPicture() {
 bool QELEventButton::passed() const {
   auto task = curData["passTask"].text(), stage = curData["passStage"].text();
   auto& history = *Master->history;
-  bool over = curData["action"].text() == QELEventButtonAction::TIMEEGG && !eggSetsOpen();
-  return !over && ConditionVo(curData["condition"]).check() && (task.empty() || under(history.passTask, task)) &&
+  return ConditionVo(curData["condition"]).check() && (task.empty() || under(history.passTask, task)) &&
          (stage.empty() || history.passStage.contains(stage));
 }
 
 void QELEventButton::eventBtnClickHandler() {
-  if (passed()) {
-    runAction(curData);
-    if (auto opened = PopCenter::getIns()->topPanel()) whenClosed(*opened, on<&QELEventButton::hideWhenOver>(this));
-    return;
-  }
+  if (passed()) return runAction(curData);
   if (auto story = curData["unpassStory"].text(); !story.empty()) return StoryPanel::getIns()->start(story);
   Alert::refuse(curData["unpassMsg"].none() ? lang("好像还不能使用这个功能...") : curData["unpassMsg"].text());
-}
-
-void QELEventButton::hideWhenOver() {
-  if (curData["hideBeforePass"].flag() && !passed()) visible = false;
 }
 
 void QELEventButton::runAction(const Value& data) {

@@ -25,5 +25,4 @@ class QELEventButton : public VuLightButton {
   bool passed() const;
   void showPicture();
   void eventBtnClickHandler();
-  void hideWhenOver();
 };
