@@ -33,15 +33,13 @@ const char* unfit(const std::vector<Ref<MonsterVo>>& team) {
 }
 
 bool arenaRests() {
-  auto minutes = [](const std::string& time) {  // "06:30"
-    auto colon = time.find(':');
-    return Value(time.substr(0, colon)).whole() * 60 + Value(time.substr(colon + 1)).whole();
+  auto number = [](std::string time) {  // "06:30": 630
+    std::erase(time, ':');
+    return Value(time).whole();
   };
-  int from = minutes(Table::pve_info.pveCloseTime), until = minutes(Table::pve_info.pveOpenTime);
   auto date = QelCalendar::getShowDate();
-  int now = date.hour * 60 + date.minute;
-  // rests through the whole last minute
-  return from <= until ? now >= from && now <= until : now >= from || now <= until;
+  int now = date.hour * 100 + date.minute;
+  return now >= number(Table::pve_info.pveCloseTime) && now <= number(Table::pve_info.pveOpenTime);
 }
 
 const char* SetOut::refusal() const {

@@ -16,7 +16,7 @@ void closeDungeon();  // each week: its stages are locked and unbeaten again
 
 const char* unfit(const std::vector<Ref<MonsterVo>>& team);  // why these can't fight
 
-bool arenaRests();  // each night, and so over midnight
+bool arenaRests();  // each day, never over midnight
 
 struct SetOut {  // on an expedition; the leader comes first
   static constexpr size_t TRAVELLERS = 3;
