@@ -4,7 +4,6 @@
 #include "game/centers/farm/monster_center.h"
 #include "game/centers/farm/room_center.h"
 #include "game/centers/farm/team_center.h"
-#include "game/centers/quests/task_center.h"
 #include "game/centers/session/game.h"
 #include "game/model/game_sound.h"
 #include "game/model/qel_event.h"
@@ -73,7 +72,6 @@ void StoreGroundPanel::init() {
   for (auto change : {QELEvent::MONSTER_NUM_CHANGE, QELEvent::MONSTER_REMOVE, QELEvent::MONSTER_CHANGE_ROOM})
     whileShown(change, on<&StoreGroundPanel::updateInfo>(this));
   whileShown(QELEvent::MONSTER_MODE_CHANGE, on<&StoreGroundPanel::updateTip>(this));
-  whileShown(QELEvent::TASK_CHANGE, on<&StoreGroundPanel::updateTip>(this));
   whileShown(QELEvent::ROLE_NUM_CHANGE, on<&StoreGroundPanel::updateTip>(this));  // new levels open places
   updateTip();
   guide();
@@ -130,7 +128,6 @@ void StoreGroundPanel::updateTip() {
   bar.ui_tip->visible = grown > 0;
   bar.ui_tip->text_text->htmlText("<b>" + std::to_string(grown) + lang("</b> 只魔物成长了！"));
   bar.mc_tipTeam->visible = TeamCenter::getIns()->checkTeamHasEmpty();
-  bar.mc_taskTip_city->visible = TaskCenter::getIns()->hasTaskByPosition("city");
 }
 
 void StoreGroundPanel::hideTip() {

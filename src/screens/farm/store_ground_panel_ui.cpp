@@ -12,7 +12,7 @@ FIELDS_OF(StoreGroundBtn, VuLightButton, text_id)
 FIELDS_OF(FarmInfoUI, UIComponent, text_id, text_num, mc_element)
 FIELDS_OF(MainMenuTipUI, UIComponent, btn_bg, text_text)
 FIELDS_OF(StoreGroundPanelBottomUI, UIComponent, btn_monList, btn_zhanzheng, btn_stackGround, btn_outSide,
-          btn_farmManage, btn_prev, btn_next, ui_farminfo, ui_tip, mc_lines, mc_tipTeam, mc_taskTip_city)
+          btn_farmManage, btn_prev, btn_next, ui_farminfo, ui_tip, mc_lines, mc_tipTeam)
 FIELDS_OF(StoreGroundPanelUI, UIComponent, ui_bottom)
 
 void StoreGroundPanelBottomUI::onSkinComplete() {
@@ -24,7 +24,6 @@ void StoreGroundPanelBottomUI::onSkinComplete() {
   btn_zhanzheng->x += edge / 2;
   mc_tipTeam->x += edge / 2;
   btn_outSide->x += edge;
-  mc_taskTip_city->x += edge;
   btn_next->x += edge;
   constexpr double COLUMN = 128;  // what answers for a button reaches as far as the lines beside it
   mc_lines->scaleX = 1 + edge / 2 / COLUMN;

@@ -31,7 +31,7 @@ struct StoreGroundPanelBottomUI : UIComponent {
   Ref<FarmInfoUI> ui_farminfo;
   Ref<MainMenuTipUI> ui_tip;
   Ref<Node> mc_lines;  // between the buttons
-  Ref<VuLoopMC> mc_tipTeam, mc_taskTip_city;
+  Ref<VuLoopMC> mc_tipTeam;
   FIELDS_IN_CPP
   void onSkinComplete() override;
   void onData(const RoomVo& room);
