@@ -64,20 +64,9 @@ void GuideDriver::guideDisplay(const Ref<Node>& display, const std::string& tipu
 
 // The target's own handler runs after the step has ended, and may begin the next one.
 void GuideDriver::filter(PointerEvent& event) {
-  if (active_ && !traceMode && !target_.contains({event.stageX, event.stageY})) {
-    event.stopAll();
-    return beckon();
-  }
+  if (active_ && !traceMode && !target_.contains({event.stageX, event.stageY})) return event.stopAll();
   noteLine("bingo!");
   curGuideComplete();
-}
-
-// The answer to a tap elsewhere.
-void GuideDriver::beckon() {
-  constexpr double STRETCH = 1.25, SECONDS = 0.6;
-  auto& sign = guideTipIcon ? guideTipIcon : guideIcon;
-  sign->scaleY = STRETCH;
-  retween(beckon_, sign, SECONDS, {To::scaleY(1)}, {.ease = Ease::elasticOut});
 }
 
 void GuideDriver::curGuideComplete() {

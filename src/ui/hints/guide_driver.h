@@ -30,8 +30,7 @@ class GuideDriver : public Singleton {
 
  private:
   void filter(PointerEvent& event);
-  void beckon();
   bool active_ = false;
   Rect target_;
-  Ref<Tween> move_, beckon_;
+  Ref<Tween> move_;
 };
