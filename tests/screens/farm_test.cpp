@@ -127,7 +127,7 @@ TEST_F(FarmScreens, TheTutorialLeadsAnEggIntoTheFirstSlot) {
   EXPECT_TRUE(GuideDriver::getIns()->targetRect());
 }
 
-TEST_F(FarmScreens, ALessonsTalkIsNotToldAgainToWhoHasJustHeardIt) {
+TEST_F(FarmScreens, LessonsBeginWithTheirQuestsTalk) {
   struct Lesson {
     const char* quest;
     int step;
@@ -136,22 +136,18 @@ TEST_F(FarmScreens, ALessonsTalkIsNotToldAgainToWhoHasJustHeardIt) {
   };
   Master->history->passTask["1001011"] = true;
   for (auto& lesson : {Lesson{"1001012", 1, GSub::FIRST_FAIL3, "task_1001012_1"},
-                       Lesson{"2001001", 2, GSub::OPEN_BUILD, "task_2001001_2"}})
-    for (bool heard : {true, false}) {
-      SCOPED_TRACE(lesson.talk + (heard ? " heard" : " not heard"));
-      Master->history->guide_record = {GSub::FIRST_FAIL2, lesson.other};
-      auto task =
-          TaskCenter::getTaskByTaskData(Value::object({{"id", 1}, {"typeId", lesson.quest}, {"curStep", lesson.step}}));
-      if (heard) task->toldStep = task->step;
-      Master->tasks = {task};
-      open(StoreGroundPanel::getIns());
-      Tour::wait(1000);
-      EXPECT_EQ(StoryPanel::getIns()->curScript(), heard ? "" : lesson.talk);
-      StoryPanel::skip();
-      Tour::wait(2000);
-      StoreGroundPanel::getIns()->showOut();
-      Tour::wait(1000);
-    }
+                       Lesson{"2001001", 2, GSub::OPEN_BUILD, "task_2001001_2"}}) {
+    Master->history->guide_record = {GSub::FIRST_FAIL2, lesson.other};
+    Master->tasks = {
+        TaskCenter::getTaskByTaskData(Value::object({{"id", 1}, {"typeId", lesson.quest}, {"curStep", lesson.step}}))};
+    open(StoreGroundPanel::getIns());
+    Tour::wait(1000);
+    EXPECT_EQ(StoryPanel::getIns()->curScript(), lesson.talk);
+    StoryPanel::skip();
+    Tour::wait(2000);
+    StoreGroundPanel::getIns()->showOut();
+    Tour::wait(1000);
+  }
 }
 
 TEST_F(FarmScreens, AFarmEventGivesItsRewardUnlessItEndedMeanwhile) {

@@ -83,7 +83,6 @@ class TaskVo : public ServerRecord {
   Ref<TaskStepVo> stepVo;  // null after the last step
   int stepValue = 0;
   bool complete = false, recieved = false;
-  int toldStep = -1;  // the last one that was played since the login, whether it is over or not
 
   const TaskRow& table() const;
   std::string name() const { return table().name; }

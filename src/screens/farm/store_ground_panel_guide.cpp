@@ -34,8 +34,6 @@ bool done(const char* record) { return GuideCenter::getIns()->checkFin(record); 
 void finish(const char* record) { GuideCenter::getIns()->fin(record); }
 bool current(const char* step) { return GuideCenter::getIns()->checkCur(step); }
 Ref<TaskVo> quest(const char* type) { return TaskCenter::getIns()->getProcessTask(type); }
-// Who has just heard it from the talker needn't hear it again.
-bool heard(const TaskVo& task) { return task.toldStep == task.step; }
 }  // namespace
 
 void StoreGroundPanel::guide() {
@@ -63,7 +61,7 @@ void StoreGroundPanel::teachSelling() {
   if (done(GSub::SELL_MON3) || !task || task->step != 2) return;
   if (!done(GSub::SELL_MON)) {
     finish(GSub::SELL_MON);
-    if (!heard(*task)) TaskStartPanel::getIns()->start(task, refTo(this));
+    TaskStartPanel::getIns()->start(task, refTo(this));
   } else if (auto mon = MonsterCenter::getIns()->getMonByType(FIRST_MONSTER, 1, 2, MonsterProcess::IN_ROOM, true)) {
     showFarmMonster(mon);
   }
@@ -73,7 +71,7 @@ void StoreGroundPanel::teachAfterDefeat() {
   auto task = quest(DEFEAT_QUEST);
   if (!done(GSub::FIRST_FAIL2) || done(GSub::FIRST_FAIL3) || !task) return;
   finish(GSub::FIRST_FAIL3);
-  if (!heard(*task)) TaskStartPanel::getIns()->start(task, refTo(this), true);
+  TaskStartPanel::getIns()->start(task, refTo(this), true);
 }
 
 void StoreGroundPanel::teachBuilding() {
@@ -83,7 +81,7 @@ void StoreGroundPanel::teachBuilding() {
     return;
   }
   finish(GSub::BUILD_READY);
-  if (auto task = quest(BUILDING_QUEST); task && !heard(*task)) TaskStartPanel::getIns()->start(task, refTo(this));
+  if (auto task = quest(BUILDING_QUEST)) TaskStartPanel::getIns()->start(task, refTo(this));
 }
 
 void StoreGroundPanel::firstRun() {

@@ -53,7 +53,7 @@ void TaskStartPanel::start(const Ref<TaskVo>& task, const Ref<TRELPopPanel>& cur
   if (running() || !task->stepVo) return;
   curTask_ = task;
   curStep_ = task->stepVo;
-  stepIndex_ = task->toldStep = task->step;
+  stepIndex_ = task->step;
   curPanel_ = curPanel;
   startStepAnswer_ = startStepDefaultAnswer;
   stepAnswer_ = true;
