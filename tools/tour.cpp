@@ -26,7 +26,7 @@
 //   record evening.wav            from here on, what a player would hear
 //   language                      from here on in traditional characters
 //   fail mailService/mailQuery 1  the next such request meets a mishap (game/net/server_control.h)
-//   insist mc_tipTask fight 0102  does a step again and again until that shows: for what needs luck
+//   insist mc_tipTask fight 0102  does a step again and again until that shows: for what needs luck or the right moment
 //   memory 200                    from here on frames are drawn, as in a window, and the program may never hold more
 //                                 than so many MB; the end tells how many it held (sanitizers hold more: there nothing)
 //   seed 7                        from here on another luck than that of all tours
@@ -313,8 +313,9 @@ class Script {
     constexpr int PATIENCE = 24;  // one arena match in eight is won
     std::string path = arguments.text(), step;
     std::getline(arguments.rest, step);
-    for (int time = 0; !Tour::shows(path); ++time)
+    for (int time = 0; !Tour::shows(path); ++time, Tour::wait(200))
       if (time == PATIENCE || !play({{number, step}}, "")) throw std::runtime_error(path + " doesn't come");
+    Tour::until(path);
   }
 
   std::string file_;
