@@ -1,6 +1,6 @@
 // Plays the program from a script, without a window, in stepped time of 60 frames a second. One step a line:
 //
-//   scene meadow                  opens a starting point
+//   scene gallery                 opens a starting point
 //   size 720 1560                 of the screen, in pixels
 //   phone                         before the scene: it fits as on a phone, and fingers touch
 //   keeper rich                   the running game of a ready keeper (docs/server.md), no screen open
