@@ -17,14 +17,6 @@ double inOut(double t) {
   return t < 0.5 ? In(2 * t) / 2 : 1 - In(2 - 2 * t) / 2;
 }
 
-double back(double t, double overshoot) { return t * t * ((overshoot + 1) * t - overshoot); }
-double wideBack(double t) { return back(t, 1.70158 * 1.525); }
-
-double elastic(double t, double period) {
-  if (t <= 0 || t >= 1) return t <= 0 ? 0 : 1;
-  return -std::exp2(10 * (t - 1)) * std::sin((t - 1 - period / 4) * 2 * PI / period);
-}
-double wideElastic(double t) { return elastic(t, 0.45); }
 }  // namespace
 
 namespace Ease {
@@ -47,12 +39,14 @@ double quintInOut(double t) { return inOut<quintIn>(t); }
 double expoIn(double t) { return t <= 0 ? 0 : std::exp2(10 * (t - 1)); }
 double expoOut(double t) { return out<expoIn>(t); }
 double expoInOut(double t) { return inOut<expoIn>(t); }
-double backIn(double t) { return back(t, 1.70158); }
+double backIn(double t) { return t * t * (2.70158 * t - 1.70158); }
 double backOut(double t) { return out<backIn>(t); }
-double backInOut(double t) { return inOut<wideBack>(t); }
-double elasticIn(double t) { return elastic(t, 0.3); }
+double elasticIn(double t) {
+  constexpr double PERIOD = 0.3;
+  if (t <= 0 || t >= 1) return t <= 0 ? 0 : 1;
+  return -std::exp2(10 * (t - 1)) * std::sin((t - 1 - PERIOD / 4) * 2 * PI / PERIOD);
+}
 double elasticOut(double t) { return out<elasticIn>(t); }
-double elasticInOut(double t) { return inOut<wideElastic>(t); }
 double bounceOut(double t) {
   constexpr double n = 7.5625, d = 2.75;
   if (t < 1 / d) return n * t * t;
@@ -60,6 +54,4 @@ double bounceOut(double t) {
   if (t < 2.5 / d) return t -= 2.25 / d, n * t * t + 0.9375;
   return t -= 2.625 / d, n * t * t + 0.984375;
 }
-double bounceIn(double t) { return out<bounceOut>(t); }
-double bounceInOut(double t) { return inOut<bounceIn>(t); }
 }  // namespace Ease

@@ -21,9 +21,9 @@ double cubicIn(double t), cubicOut(double t), cubicInOut(double t);
 double quartIn(double t), quartOut(double t), quartInOut(double t);
 double quintIn(double t), quintOut(double t), quintInOut(double t);
 double expoIn(double t), expoOut(double t), expoInOut(double t);
-double backIn(double t), backOut(double t), backInOut(double t);
-double elasticIn(double t), elasticOut(double t), elasticInOut(double t);
-double bounceIn(double t), bounceOut(double t), bounceInOut(double t);
+double backIn(double t), backOut(double t);
+double elasticIn(double t), elasticOut(double t);
+double bounceOut(double t);
 // clang-format on
 }  // namespace Ease
 
