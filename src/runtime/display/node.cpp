@@ -152,7 +152,6 @@ void Node::mask(const Ref<Node>& node) {
 }
 
 bool Node::isMask() const { return extras_ && !extras_->masked.expired(); }
-Blend Node::blend() const { return extras_ ? extras_->blend : Blend::NORMAL; }
 void Node::blend(Blend b) { extras().blend = b; }
 
 void Node::draw(DrawList& list, const Pose& above) {

@@ -54,7 +54,6 @@ class Node : public Dispatcher {
   Ref<Node> mask() const;  // clips this node by its shape; isn't drawn itself and takes no input
   void mask(const Ref<Node>& node);
   bool isMask() const;
-  Blend blend() const;
   void blend(Blend b);
   bool cacheAsBitmap = false;  // a hint
 
