@@ -1,6 +1,8 @@
 #pragma once
 // The keeper's finger on a field. A tap selects the unit near it. A drag from one of the keeper's units is an order, to
 // an enemy or to a place, and holds the field until it is let go; any other drag scrolls a long field.
+#include <vector>
+
 #include "runtime/core/geometry.h"
 #include "runtime/core/object.h"
 

@@ -1,5 +1,7 @@
 #pragma once
 // Tables of a single row. What is open-ended in them is a Value.
+#include <map>
+
 #include "game/tables/rows.h"
 
 struct SettingRow : IFields {  // names and pictures, and which parts of the game this edition has

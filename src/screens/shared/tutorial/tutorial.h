@@ -4,6 +4,7 @@
 //   Tutorial::guide(*this);
 // The pointer never locks the game: it waits until its screen stands and is on top, follows its target, and goes when
 // the screen closes or the target isn't there.
+#include <optional>
 #include <set>
 
 #include "game/centers/keeper_center.h"
