@@ -114,6 +114,54 @@ TEST_F(Rules, WhatAKeeperMayNotDoChangesNothing) {
                  {"mailService/mailGetReward", mail, "领取过"}});
 }
 
+TEST_F(Rules, NorMayOneWhoHasEverything) {
+  constexpr int LEADER = 1001010, LEARNER = 1001030, LOVED = 3014010, RARE = 5022010, ORE = 30001, DIARY = 10001;
+  logIn("rich");
+  auto start = record();
+  auto id = [&](const char* kind, int nth = 0) { return start[kind][nth]["id"].text(); };
+  auto mon = [&](int type) { return idOf("monsters", type); };
+  auto item = [&](int type) { return R"("itemId":)" + idOf("items", type); };
+  auto inNest = start["stacks"][2]["monsterId"].text(), station = R"("alChemyStackId":)" + id("alchemyStacks");
+  auto forge = [&](int type) { return station + R"(,"materialDic":[{"num":1,)" + item(type) + "}]"; };
+  auto explore = [&](const char* area, const std::string& team) {
+    return R"("area":")" + std::string(area) + R"(","exploreTeamId":)" + id("exploreTeams") + R"(,"monsters":[)" +
+           team + "]";
+  };
+  auto join = [&](const char* team, const std::string& who) {
+    return R"("position":3,"battleTeamName":")" + std::string(team) + R"(","monsterId":)" + who;
+  };
+  auto with = [](const std::string& who, const std::string& more) { return R"("monsterId":)" + who + "," + more; };
+  expectRefused({
+      {"itemService/itemSell", R"("num":1,)" + item(DIARY), "不能出售"},
+      {"itemService/itemUse", R"("num":1,)" + item(ORE), "不能使用"},
+      {"itemService/itemUse", R"("num":2,)" + item(10009), "已经有这件时装"},
+      {"itemService/itemExchange", R"("exchangeId":"2","exchangeNum":3)", "次数"},
+      {"itemService/itemEquipUnfix", with(mon(LEADER), R"("part":1)"), "没有装备"},
+      {"monsterService/monsterSendGift", with(mon(LEADER), item(LEADER)), "当作礼物"},
+      {"monsterService/monsterSendGift", with(mon(LOVED), item(ORE)), "更深的羁绊"},
+      {"monsterService/monsterEntangleLevelUp", R"("monsterId":)" + mon(LOVED), "还没有和它"},
+      {"monsterService/monsterSetEntangleSkill", with(mon(LOVED), R"("entangleSkillLevel":1,"entangleSkillType":"1")"),
+       "不能选择"},
+      {"monsterService/monsterResetEntangleSkill", R"("monsterId":)" + mon(LOVED), "还没有选择"},
+      {"monsterService/monsterExchange", R"("monsterIdA":)" + mon(LEADER) + R"(,"monsterIdB":)" + mon(LEARNER), "同种"},
+      {"monsterService/monsterTranster2Room", with(mon(RARE), R"("roomId":)" + id("rooms")), "住满"},
+      {"monsterService/monsterPlaceBattleTeam", join("teamB", inNest), "窝里"},
+      {"monsterService/monsterPlaceBattleTeam", join("pve_llts", mon(RARE)), "星级上限"},
+      {"stackService/stackAddMonster", R"("eggs":[{"stackId":)" + id("stacks") + "," + item(ORE) + "}]", "不是魔物蛋"},
+      {"stackService/stackGrowthNumber", R"("name":"atkNum","stackId":)" + id("stacks"), "长大"},
+      {"stackService/stackSpeedUp", with(mon(LEADER), R"("num":1)"), "长大"},
+      {"roomService/roomUpgrade", R"("targetTypeId":1022,"roomId":)" + id("rooms"), "不能这样改造"},
+      {"alchemyStackService/alchemyStart", forge(ORE), "太单一"},
+      {"alchemyStackService/alchemyStart", forge(DIARY), "不是炼金材料"},
+      {"alchemyStackService/alchemySpeed", R"("num":1,"stackId":)" + id("alchemyStacks"), "空的"},
+      {"exploreService/start", explore("1", mon(LEADER) + "," + mon(LEARNER)), "三只"},
+      {"exploreService/start", explore("1", mon(LEADER) + "," + mon(LEARNER) + "," + inNest), "窝里"},
+      {"exploreService/start", explore("1", mon(LEARNER) + "," + mon(LEADER) + "," + mon(1001040)), "队长"},
+      {"exploreService/start", explore("2", mon(LEARNER) + "," + mon(1001040) + "," + mon(1006010)), "等级不足"},
+      {"exploreService/start", explore("3", mon(LEADER) + "," + mon(LEARNER) + "," + mon(1001040)), "没有开启"},
+  });
+}
+
 TEST_F(Rules, TheShopHasAPriceForAllThatTheTableLists) {
   for (auto list : {"moneyShopList", "mustBeMoneyShopList", "keShopList"})
     for (auto& good : table("shop_info")[list].list())
