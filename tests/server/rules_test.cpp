@@ -207,6 +207,36 @@ TEST_F(Rules, AnOrderIsPaidOnceAndDeliveredOnce) {
   EXPECT_EQ(apply()["resCode"].whole(), 996);
 }
 
+TEST_F(Rules, AGoodThatIsLimitedByTheDayIsSoldAgainTheNextDay) {
+  logIn("new");
+  auto apply = [&] { return ask("pay-server/pay/payApply", R"("rewardTypeId":203)"); };
+  for (int left = table("pay_info")["datas"]["203"]["dayNum"].whole(); left > 0; --left) {
+    auto order = R"("tradeId":)" + apply()["tradeId"].json();
+    grant("pay-server/pay/confirmPay", order);
+    grant("pay-server/pay/getPayReward", order);
+  }
+  EXPECT_EQ(apply()["resCode"].whole(), 996);
+  server->advance(DAY);
+  EXPECT_EQ(apply()["resCode"].whole(), 0);
+}
+
+TEST_F(Rules, OnlyAQuestLeadsIntoAFightWithoutStamina) {
+  logIn("tutored");
+  std::string stage = R"("stageTypeId":"0101","stageLevel":"1")", quest = R"("taskTypeId":"1001003")";
+  Value start;
+  while ((start = ask("stageService/stageStart", stage))["resCode"].whole() == 0) {
+    if (start["triggerEvent"].flag()) continue;  // in the place of the fight
+    server->advance(FIGHT);
+    grant("battleService/battleEnd", victory("0101"));
+  }
+  EXPECT_EQ(start["resMsg"].text(), "体力不足！");
+  grant("battleService/battleStart", R"("battleType":"task",)" + quest);
+  server->advance(FIGHT);
+  quest += R"(,"taskId":)" + record()["currentTasks"][0]["id"].text();
+  grant("taskService/taskCompleteStep", quest + "," + victory("0101"));
+  EXPECT_EQ(own("ti"), 0);
+}
+
 TEST_F(Rules, LeavingTheBrickGameNeverPays) {
   logIn("rich");
   for (int total : {100, 90000}) {
