@@ -235,7 +235,6 @@ TEST_F(BattleScreen, AnOrderFollowsTheFingerThatDragsIt) {
     EXPECT_TRUE(own->lockTarget);
     EXPECT_FALSE(ground().paused);
   }
-  MobiTools::platformsString.clear();
 }
 
 TEST_F(BattleScreen, SkillButtonsBelongToTheSelectedUnit) {
@@ -317,7 +316,6 @@ TEST_F(BattleScreen, ALongFieldIsTaughtOnceAndScrollsWithinItsPageWhileAThumbRes
   for (int i = 0; i < 3; ++i) Tour::dragFrom({560, 340}, -500, 80);
   EXPECT_EQ(ground().x, 640 - ground().page().width);
   Input::pointerUp({600, 1000}, 1);
-  MobiTools::platformsString.clear();
   wipeOut(ENEMY);
   Tour::until("BattleOverPanel");
   EXPECT_TRUE(Master->history->guide_record.contains("battleTeach2"));

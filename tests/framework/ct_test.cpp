@@ -4,6 +4,8 @@
 
 #include <thread>
 
+#include "support/log_lines.h"
+
 namespace {
 struct Ledger {
   static void load(int) { CT::trace("rows", 12); }
@@ -11,8 +13,8 @@ struct Ledger {
 }  // namespace
 
 TEST(Tracer, TimesStretchesAndNamesTheCaller) {
-  std::vector<std::string> lines;
-  logListener = [&](auto& line) { lines.push_back(line); };
+  LogLines log;
+  auto& lines = log.lines;
   CT::scan();
   std::this_thread::sleep_for(std::chrono::milliseconds(15));
   CT::scan();
@@ -30,5 +32,4 @@ TEST(Tracer, TimesStretchesAndNamesTheCaller) {
   Ledger::load(1);
   EXPECT_EQ(lines.size(), 4u);
   ZorbSetting::traceMode = true;
-  logListener = {};
 }

@@ -27,7 +27,6 @@ struct GateListener : Object {
 
 class Gates : public Headless {
  protected:
-  ~Gates() override { MobiTools::platformsString.clear(); }
   Ref<GateListener> l = make<GateListener>();
 };
 }  // namespace

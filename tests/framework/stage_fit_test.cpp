@@ -9,7 +9,6 @@
 namespace {
 class StageFitTest : public Headless {
  protected:
-  ~StageFitTest() override { MobiTools::platformsString.clear(); }
   // A phone of that size, with a stage of 640 × 960.
   void phone(int width, int height) {
     MobiTools::platformsString = "android";

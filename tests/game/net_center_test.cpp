@@ -11,7 +11,7 @@
 #include "game/net/net_system.h"
 #include "game/tables/table.h"
 #include "runtime/core/codec.h"
-#include "runtime/core/log.h"
+#include "support/log_lines.h"
 #include "support/loopback_server.h"
 #include "support/screen.h"
 #include "ui/io/saver.h"
@@ -41,7 +41,6 @@ struct Net : Screen {
     HistoryVo::voVersion = 1;
     BaseQelBridge::bridge = nullptr;
     QelCenter::platform = QelCenter::channel = "";
-    logListener = nullptr;
   }
 
   void answer(const std::string& path, const std::string& body) { server.on("/" + path, {.body = body}); }
@@ -155,9 +154,7 @@ TEST_F(Net, ARefusedConfigurationLeavesTheLastOne) {
 }
 
 TEST_F(Net, ALoginListsTheEditionsWorldsAndKeepsItsSecrets) {
-  setenv("KEEPER_LOG", "all", 1);
-  std::string log;
-  logListener = [&](auto& line) { log += line; };
+  LogLines log(LogLines::ALL);
   GameMath::ModeTrace = true;
   answer("userServerService/loginUser", R"({"resCode": 0, "playerInfo": {"token": "t0ps3cret"},
     "servers": [{"id": 3, "channel": "VOK", "platform": "PC"}, {"id": 7, "channel": "VOK", "platform": "PC"},
@@ -179,12 +176,11 @@ TEST_F(Net, ALoginListsTheEditionsWorldsAndKeepsItsSecrets) {
     account->selectServer(3, on<&Heard::word>(heard.get(), "entered"), on<&Heard::refusal>(heard.get()));
     EXPECT_EQ(settle(), R"(["closed"])");
   }
-  for (auto secret : {std::string("t0ps3cret"), md5("hunter2")}) EXPECT_EQ(log.find(secret), log.npos);
+  for (auto secret : {std::string("t0ps3cret"), md5("hunter2")}) EXPECT_FALSE(log.tell(secret));
 
   Saver::setGlobalSite("test");
   Saver::saveAuto("accountsave", Value::object({{"username", "mai"}, {"password", "hunter2"}}));
   EXPECT_EQ(account->account()["username"].text(), "mai");
   EXPECT_TRUE(Saver::getAuto("accountsave")["password"].none());
-  unsetenv("KEEPER_LOG");
 }
 }  // namespace

@@ -10,9 +10,9 @@
 #include "game/tables/skill_row.h"
 #include "game/tables/table_check.h"
 #include "game/tables/trade_rows.h"
-#include "runtime/core/log.h"
 #include "runtime/system/file.h"
 #include "support/headless.h"
+#include "support/log_lines.h"
 #include "ui/resources/rm.h"
 #include "ui/texts/lang_center.h"
 
@@ -21,21 +21,15 @@ namespace {
 class Tables : public testing::Test {
  protected:
   std::map<std::string, std::string> texts;
-  std::vector<std::string> log;
+  LogLines log;
 
   bool load() {
-    logListener = [this](const std::string& line) { log.push_back(line); };
-    bool complete = Table::startUp([this](const std::string& id) {
+    return Table::startUp([this](const std::string& id) {
       auto text = texts.find(id);
       if (text == texts.end()) return Value::parse("{}");
       if (id == "words") return Value(text->second);
       return text->second.empty() ? Value() : Value::parse(text->second, id);
     });
-    logListener = nullptr;
-    return complete;
-  }
-  bool logged(const std::string& part) const {
-    return std::ranges::any_of(log, [&](auto& line) { return line.find(part) != std::string::npos; });
   }
 };
 }  // namespace
@@ -142,17 +136,16 @@ TEST_F(Tables, FaultsAreLoggedWithTheirPlace) {
   texts["mini_game"] = "";
   EXPECT_TRUE(load()) << "the game runs without these";
 
-  log.clear();
-  logListener = [this](const std::string& line) { log.push_back(line); };
+  log.lines.clear();
   EXPECT_EQ(Table::monster_info[8].hp, 0);
   EXPECT_EQ(Table::monster_info["8"].hp, 0);
-  EXPECT_EQ(log, std::vector<std::string>{"【tables】 monster_info has no row 8"});
+  EXPECT_EQ(log.text(), "【tables】 monster_info has no row 8\n");
 
   texts["stage_info"] = "";
   texts["task_info"] = "{\"datas\": {";
   EXPECT_FALSE(load());
-  EXPECT_TRUE(logged("stage_info is missing"));
-  EXPECT_TRUE(logged("task_info")) << "and what is wrong with it";
+  EXPECT_TRUE(log.tell("stage_info is missing"));
+  EXPECT_TRUE(log.tell("task_info")) << "and what is wrong with it";
 }
 
 TEST_F(Tables, NamesMustBeDecent) {

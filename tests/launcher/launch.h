@@ -18,7 +18,7 @@ class Launch : public Headless {
   }
   ~Launch() override {
     BaseQelBridge::bridge = nullptr;
-    QelCenter::platform = QelCenter::channel = MobiTools::platformsString = "";
+    QelCenter::platform = QelCenter::channel = "";
     QelCenter::smallPackage = false;
     QelCenter::payMode = "halvern";
   }

@@ -6,6 +6,7 @@
 #include "launcher/native_extension.h"
 #include "launcher/qel_loader_vok.h"
 #include "launcher/vok_qel_bridge.h"
+#include "support/log_lines.h"
 #include "support/write_zip.h"
 #include "ui/io/saver.h"
 
@@ -105,9 +106,7 @@ TEST_F(Publisher, AgreesRefusesIsSilentOrAnswersTwice) {
       {{{"exit", "x"}, {"userChange", ""}, {"trace", ""}, {"receiveMessage", "!"}},
        "event exit;event userChange;event receiveMessage!;"},
   };
-  std::string log;
-  setenv("KEEPER_LOG", "all", 1);
-  logListener = [&](auto& line) { log += line; };
+  LogLines log(LogLines::ALL);
   for (auto& one : cases) {
     QelBridge->loginTelmark("ui", on<&Ear::login>(ear.get()));
     QelBridge->logout(note("left"));
@@ -117,9 +116,7 @@ TEST_F(Publisher, AgreesRefusesIsSilentOrAnswersTwice) {
     for (auto [level, code] : one.said) say(level, code);
     EXPECT_EQ(std::exchange(ear->heard, ""), one.heard);
   }
-  unsetenv("KEEPER_LOG");
-  logListener = nullptr;
-  EXPECT_EQ(log.find("u|s"), log.npos);
+  EXPECT_FALSE(log.tell("u|s"));
 }
 
 TEST_F(Publisher, ADamagedFileMakesNoNewPlayerAtHome) {

@@ -195,7 +195,6 @@ TEST_F(GameRoom, EachThumbSwipesSweetsForItself) {
   Tour::wait(500);
   Input::pointerUp(at(500, 1000), 2);
   for (int x : {2, 3}) EXPECT_TRUE(sweets->at(x, 4)) << "and down again";
-  MobiTools::platformsString.clear();
 }
 
 TEST_F(GameRoom, QuittingDuringTheCountDownNeverStartsPlay) {

@@ -2,7 +2,6 @@
 
 #include <gtest/gtest.h>
 
-#include "runtime/core/log.h"
 #include "runtime/display/art.h"
 #include "runtime/display/art_class.h"
 #include "runtime/display/input.h"
@@ -10,6 +9,7 @@
 #include "runtime/sound/sound.h"
 #include "runtime/svg/svg_reader.h"
 #include "runtime/time/loop.h"
+#include "support/log_lines.h"
 
 namespace {
 
@@ -68,13 +68,11 @@ TEST_F(OnStage, StopsAndStretchesHoldTheTimeline) {
   EXPECT_EQ(one->currentFrame(), 9);
   one->gotoAndStop(-3);
   EXPECT_EQ(one->currentFrame(), 1);
-  std::string logged;
-  logListener = [&](const std::string& line) { logged = line; };
+  LogLines log;
   one->gotoAndPlay("nowhere");
-  logListener = nullptr;
   EXPECT_EQ(one->currentFrame(), 1);
   EXPECT_FALSE(one->isPlaying());
-  EXPECT_NE(logged.find("nowhere"), std::string::npos);
+  EXPECT_TRUE(log.tell("nowhere"));
 }
 
 TEST_F(OnStage, AListenerMaySendTheClipElsewhere) {

@@ -5,10 +5,10 @@
 
 #include <cmath>
 
-#include "runtime/core/log.h"
 #include "runtime/core/xml.h"
 #include "runtime/core/zip.h"
 #include "support/damage.h"
+#include "support/log_lines.h"
 #include "support/write_zip.h"
 
 TEST(Codec, Base64IsStrict) {
@@ -80,16 +80,14 @@ TEST(Codec, XmlTellsItsPlaces) {
   EXPECT_EQ(root->child("c")->line, 4);
   EXPECT_FALSE(root->child("d"));
 
-  std::string line;
-  logListener = [&](auto& l) { line = l; };
+  LogLines log;
   EXPECT_FALSE(readXml("<a>\n<b></a>", "bad.xml"));
-  EXPECT_EQ(line.find("bad.xml:2: "), 0u) << line;
+  EXPECT_TRUE(log.tell("bad.xml:2: ")) << log.text();
   EXPECT_FALSE(readXml("", "empty.xml"));
   std::string deep;
   for (int i = 0; i < 100000; ++i) deep += "<a>";
   for (int i = 0; i < 100000; ++i) deep += "</a>";
   EXPECT_FALSE(readXml(deep, "deep.xml"));
-  logListener = nullptr;
 }
 
 TEST(Codec, DamagedInputOfEveryKindEndsWell) {

@@ -5,7 +5,6 @@
 #include <sys/wait.h>
 #include <unistd.h>
 
-#include "runtime/core/log.h"
 #include "runtime/system/local_store.h"
 
 namespace {
@@ -16,10 +15,7 @@ class Files : public testing::Test {
     File::root("app", folder_ + "/app");
     File::at(folder_).createFolder();
   }
-  void TearDown() override {
-    File::at(folder_).remove();
-    logListener = nullptr;
-  }
+  void TearDown() override { File::at(folder_).remove(); }
   FileError::Kind failure(auto&& action) {
     try {
       action();

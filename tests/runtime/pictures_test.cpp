@@ -7,8 +7,8 @@
 #include <chrono>
 #include <random>
 
-#include "runtime/core/log.h"
 #include "runtime/pixels/bitmap.h"
+#include "support/log_lines.h"
 
 namespace {
 std::string jpeg(int width, int height, bool progressive) {
@@ -38,16 +38,9 @@ std::string jpeg(int width, int height, bool progressive) {
 }
 
 // Reads with the log caught.
-struct Reader {
-  int lines = 0;
-  Reader() {
-    logListener = [this](auto&) { ++lines; };
-    testing::internal::CaptureStderr();
-  }
-  ~Reader() {
-    logListener = nullptr;
-    testing::internal::GetCapturedStderr();
-  }
+struct Reader : LogLines {
+  Reader() { testing::internal::CaptureStderr(); }
+  ~Reader() { testing::internal::GetCapturedStderr(); }
 };
 }  // namespace
 
@@ -123,7 +116,7 @@ TEST(Pictures, BrokenOnesGiveNoneAndOneLine) {
                                                                   {"a huge JPEG", deep}}) {
     Reader reader;
     EXPECT_FALSE(decodePicture(data, name)) << name;
-    EXPECT_EQ(reader.lines, 1) << name;
+    EXPECT_EQ(reader.lines.size(), 1u) << name;
   }
 }
 

@@ -4,7 +4,7 @@
 
 #include <cmath>
 
-#include "runtime/core/log.h"
+#include "support/log_lines.h"
 
 namespace {
 constexpr auto TEXT = R"(
@@ -64,14 +64,12 @@ TEST(SoundBook, TellsFaultsWithTheirPlace) {
       {"instrument i\n  sine\nmusic a\n  chords C\n  pattern i 000", "t:5: the steps don't fill whole bars"},
   };
   for (auto& c : cases) {
-    std::vector<std::string> lines;
-    logListener = [&](auto& line) { lines.push_back(line); };
+    LogLines log;
     SoundBook book;
     book.read(c.text, "t");
     for (auto& path : book.paths()) book.render(path);
-    logListener = {};
-    ASSERT_FALSE(lines.empty()) << c.text;
-    EXPECT_EQ(lines[0], c.complaint);
+    ASSERT_FALSE(log.lines.empty()) << c.text;
+    EXPECT_EQ(log.lines[0], c.complaint);
     EXPECT_GT(book.faults(), 0);
   }
 }

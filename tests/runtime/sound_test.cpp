@@ -5,9 +5,9 @@
 #include <numbers>
 #include <random>
 
-#include "runtime/core/log.h"
 #include "runtime/sound/sound_data.h"
 #include "support/headless.h"
+#include "support/log_lines.h"
 
 namespace {
 std::vector<float> sine(double seconds, double hertz, int rate = Speaker::RATE) {
@@ -161,16 +161,13 @@ TEST_F(SoundTest, ReadsByContent) {
 }
 
 TEST_F(SoundTest, BrokenFilesAreOneLineAndSilence) {
-  std::vector<std::string> lines;
-  logListener = [&](auto& line) { lines.push_back(line); };
+  LogLines log;
   auto nothing = Sound::fromBytes("<html>404</html>", "voice.mp3");
-  ASSERT_EQ(lines.size(), 1u);
-  EXPECT_NE(lines[0].find("voice.mp3"), std::string::npos);
+  EXPECT_TRUE(log.tell("voice.mp3"));
   heard(nothing->play(0, -1));
   Loop::step();
   EXPECT_EQ(ear->ends, 1) << "who waits for it goes on";
-  EXPECT_EQ(lines.size(), 1u);
-  logListener = {};
+  EXPECT_EQ(log.lines.size(), 1u);
 
   // Anything may come from outside: damage that is the same each time.
   std::mt19937 random(7);

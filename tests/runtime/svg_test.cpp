@@ -3,13 +3,13 @@
 #include <chrono>
 #include <random>
 
-#include "runtime/core/log.h"
 #include "runtime/display/art_class.h"
 #include "runtime/display/clip.h"
 #include "runtime/display/shape.h"
 #include "runtime/svg/path_data.h"
 #include "runtime/svg/svg_reader.h"
 #include "support/damage.h"
+#include "support/log_lines.h"
 
 namespace {
 
@@ -118,20 +118,17 @@ TEST(Svg, NamedThingsBecomeChildrenAndTheRestOneDrawing) {
 }
 
 TEST(Svg, FaultsAreToldWithTheirLineAndTheRestIsDrawn) {
-  std::vector<std::string> lines;
-  logListener = [&](const std::string& line) { lines.push_back(line); };
+  LogLines log;
   auto picture = draw(
       "\n<rect width='10' height='10' fill='#f00'/>\n<use href='#missing'/><circle r='x'/>\n<g id='a'><use "
       "href='#a'/></g>"
       "\n<rect x='10' width='10' height='10' fill='#0f0'/><unknown/>\n<path d='M0 0L5'/></svg><rect <");
-  EXPECT_TRUE(std::ranges::none_of(lines, [](auto& line) { return line.find("missing") != line.npos; }))
-      << "it may lie in what can't be read";
+  EXPECT_FALSE(log.tell("missing")) << "it may lie in what can't be read";
   draw("\n\n<use href='#missing'/>");
-  logListener = nullptr;
   EXPECT_EQ(picture->pixel(5, 5), 0xFFFF0000);
   EXPECT_EQ(picture->pixel(15, 5), 0xFF00FF00);
   auto told = [&](const std::string& place, const std::string& what) {
-    return std::any_of(lines.begin(), lines.end(), [&](auto& line) {
+    return std::ranges::any_of(log.lines, [&](auto& line) {
       return line.starts_with("test.Drawing:" + place) && line.find(what) != line.npos;
     });
   };

@@ -4,8 +4,8 @@
 
 #include <cmath>
 
-#include "runtime/core/log.h"
 #include "runtime/core/mapper.h"
+#include "support/log_lines.h"
 
 TEST(Value, FindsByPositionAndByNumber) {
   auto v = Value::parse(R"({"2":["a","b"]})");
@@ -71,18 +71,16 @@ TEST(Value, FindsAndErasesInSmallAndLargeMaps) {
 }
 
 TEST(Value, ReportsBadJsonWithItsPlaceAndWithoutItsContent) {
-  std::string line;
-  logListener = [&](const std::string& l) { line = l; };
+  LogLines log;
   EXPECT_TRUE(Value::parse("{\n\"token\":\n secret}", "reply").none());
-  EXPECT_EQ(line.find("reply:3: "), 0u) << line;
-  EXPECT_EQ(line.find("secret"), std::string::npos) << line;
+  EXPECT_TRUE(log.tell("reply:3: ")) << log.text();
+  EXPECT_FALSE(log.tell("secret")) << log.text();
   for (std::string text : {"", "[1,", "{\"a\":1}x", "\"\xff\""}) EXPECT_TRUE(Value::parse(text).none()) << text;
   EXPECT_TRUE(Value::parse(std::string(1000000, '[')).none());  // and no overflow of the stack
   auto ring = std::make_shared<Value::Map>();
   (*ring)["me"] = ring;
   EXPECT_LT(Value(ring).json().size(), 10000u);
   ring->erase("me");
-  logListener = nullptr;
 }
 
 namespace {

@@ -284,5 +284,4 @@ TEST_F(HubTest, AGroundGlidesToItsEdgeUnlessItIsLocked) {
   glide->centreOn({400, 0});
   EXPECT_EQ(ground->x, -80);
   EXPECT_EQ(ground->y, 0);
-  MobiTools::platformsString.clear();
 }

@@ -31,14 +31,13 @@
 #include "game/tables/home_rows.h"
 #include "game/tables/table.h"
 #include "player.h"
-#include "runtime/core/log.h"
 #include "runtime/system/file.h"
+#include "support/log_lines.h"
 
 namespace {
 class Road : public Player {
  protected:
   Road() : Player("new") {}
-  ~Road() override { logListener = nullptr; }
 
   void settled() {
     settle();
@@ -214,11 +213,7 @@ TEST_F(Road, TheGameLeavesTheFutureWithTheServerWhenTheDateIsSetRight) {
 
 TEST_F(Road, AWholeDayPassesWithoutARefusal) {
   constexpr int DAY = 86400, PAUSE = 900;
-  std::string complaints;
-  logListener = [&](const std::string& line) {
-    for (auto word : {"【refused】", "【ioError】", "【tables】"})
-      if (line.starts_with(word)) complaints += line + "\n";
-  };
+  LogLines log;
   signUp("walker", "行者");
   for (size_t steps = 0; steps < GMain::Process.size(); ++steps) GuideCenter::getIns()->fin();
   for (int passed = 0; passed < DAY && !HasFailure(); passed += PAUSE) {
@@ -229,7 +224,7 @@ TEST_F(Road, AWholeDayPassesWithoutARefusal) {
     clock(PAUSE);
     expectInStep();
   }
-  EXPECT_EQ(complaints, "");
+  EXPECT_EQ(log.with({"【refused】", "【ioError】", "【tables】"}), "");
   EXPECT_TRUE(Master->history->passTask.contains("1002003"));  // the end of the main line
   EXPECT_EQ(Master->activityHistory->dailyGiftCount, 2);
 }

@@ -1,20 +1,17 @@
 #include "story/story_panel.h"
 
 #include "battle/field/battle_ground.h"
-#include "runtime/core/log.h"
 #include "runtime/system/file.h"
 #include "stories.h"
 #include "story/fen_res_center.h"
 #include "story/story_text.h"
+#include "support/log_lines.h"
 #include "ui/popups/blacker.h"
 #include "ui/popups/pop_center.h"
 #include "ui/resources/rm.h"
 #include "ui/sound/sound_center.h"
 
 struct StoryPanelTest : Stories {
-  ~StoryPanelTest() override { logListener = nullptr; }
-  std::string complaints;
-
   Ref<StoryPanel> start(const std::string& script, bool blackShow = true, bool history = true) {
     auto panel = StoryPanel::getIns();
     panel->start(script, on<&Heard::end>(heard.get()), {.blackShow = blackShow, .history = history});
@@ -30,9 +27,7 @@ struct StoryPanelTest : Stories {
 };
 
 TEST_F(StoryPanelTest, EveryScriptPlaysToItsEndAndFitsThePage) {
-  logListener = [&](const std::string& line) {
-    if (line.find("没有") != line.npos || line.find("失败") != line.npos) complaints += line + "\n";
-  };
+  LogLines log;
   int played = 0;
   for (auto& file : File::at("content/stories").list()) {
     if (!file.name().ends_with(".story")) continue;
@@ -52,7 +47,7 @@ TEST_F(StoryPanelTest, EveryScriptPlaysToItsEndAndFitsThePage) {
     ASSERT_EQ(PopCenter::getIns()->topPanel(), panel) << name;  // no message box; and it waits for its caller
     panel->endOut();
   }
-  EXPECT_EQ(complaints, "");
+  EXPECT_EQ(log.with({"没有", "失败"}), "");
   EXPECT_GT(played, 300);
 }
 

@@ -1,5 +1,7 @@
 #include "support/headless.h"
 
+#include "framework/device/mobi_tools.h"
+
 Headless::Headless() {
   Tour::start();
   stage = Stage::getIns();
@@ -7,5 +9,6 @@ Headless::Headless() {
 
 Headless::~Headless() {
   stage = nullptr;
+  MobiTools::platformsString.clear();
   Tour::end();
 }

@@ -11,10 +11,7 @@
 #include "ui/start_up.h"
 
 namespace {
-class AutoFullTest : public Headless {
- protected:
-  ~AutoFullTest() override { MobiTools::platformsString.clear(); }
-};
+class AutoFullTest : public Headless {};
 }  // namespace
 
 TEST_F(AutoFullTest, CoversWhatThePlayerSees) {

@@ -1,7 +1,7 @@
 #include "ui/io/http_remote.h"
 
-#include "runtime/core/log.h"
 #include "support/headless.h"
+#include "support/log_lines.h"
 #include "support/loopback_server.h"
 
 namespace {
@@ -54,20 +54,17 @@ TEST_F(Remote, ATimeOutEndsARequestThatHasNoRetry) {
 }
 
 TEST_F(Remote, TokensStayOutOfTheLog) {
-  setenv("KEEPER_LOG", "all", 1);
-  std::string log;
-  logListener = [&](const std::string& line) { log += line; };
+  LogLines log(LogLines::ALL);
   HttpRemote::traceMode = true;
   server.on("/login", {R"({"resCode":0,"data":{"token":"s3cret","gifts":[{"giftCode":"s3cret"}],"name":"怪"}})"});
   post("/login?token=s3cret")->start();
   EXPECT_TRUE(waitUntil([&] { return !owner->reply.empty(); }));
   post("/missing?token=s3cret")->start();
   EXPECT_TRUE(waitUntil([&] { return !owner->error.empty(); }));
-  logListener = nullptr;
   HttpRemote::traceMode = false;
-  EXPECT_NE(log.find("怪"), log.npos);
-  EXPECT_EQ((log + owner->error).find("s3cret"), log.npos) << log;
-  unsetenv("KEEPER_LOG");
+  EXPECT_TRUE(log.tell("怪"));
+  EXPECT_FALSE(log.tell("s3cret")) << log.text();
+  EXPECT_EQ(owner->error.find("s3cret"), owner->error.npos) << owner->error;
 }
 
 TEST_F(Remote, ARedirectedPostFailsAndARetryMayFollowAReply) {

@@ -1,10 +1,10 @@
 #include "ui/texts/lang.h"
 
-#include "runtime/core/log.h"
 #include "runtime/core/xml.h"
 #include "runtime/svg/svg_reader.h"
 #include "runtime/system/file.h"
 #include "support/headless.h"
+#include "support/log_lines.h"
 #include "ui/texts/lang_center.h"
 #include "ui/texts/lang_loader.h"
 #include "ui/texts/para_center.h"
@@ -89,16 +89,12 @@ TEST(ParaCenter, PathsMakeWhatTheyLack) {
 }
 
 TEST(ParaCenter, KeepsSecretsOutOfTheLog) {
-  setenv("KEEPER_LOG", "all", 1);
-  std::string log;
-  logListener = [&](auto& line) { log += line; };
+  LogLines log(LogLines::ALL);
   ParaCenter::setValue("setting.appKey", "abc");
   ParaCenter::setValue("setting.accessToken", "abc");
-  EXPECT_EQ(log.find("abc"), std::string::npos);
+  EXPECT_FALSE(log.tell("abc"));
   ParaCenter::setValue("setting.autoSaveName", "fs1");
-  EXPECT_NE(log.find("fs1"), std::string::npos);
-  logListener = nullptr;
-  unsetenv("KEEPER_LOG");
+  EXPECT_TRUE(log.tell("fs1"));
 }
 
 TEST(ParaCenter, FillsPathsInTexts) {

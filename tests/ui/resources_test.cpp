@@ -1,7 +1,6 @@
 #include "framework/data/array_util.h"
 #include "framework/display/stage_driver.h"
 #include "framework/frames/net_bit_img.h"
-#include "runtime/core/log.h"
 #include "runtime/core/xml.h"
 #include "runtime/display/art.h"
 #include "runtime/display/bitmap_view.h"
@@ -9,6 +8,7 @@
 #include "runtime/system/file.h"
 #include "runtime/text/text_field.h"
 #include "support/headless.h"
+#include "support/log_lines.h"
 #include "support/loopback_server.h"
 #include "ui/io/http_remote.h"
 #include "ui/io/saver.h"
@@ -38,14 +38,12 @@ class Resources : public Headless {
  protected:
   Resources() {
     RM::globalSrcHack = [](const std::string& src) { return src.find(":/") == src.npos ? "storage:/" + src : src; };
-    logListener = [this](const std::string& line) { log += line + "\n"; };
   }
   ~Resources() override {
     RM::globalSrcHack = {};
     VuStringLoader::globalCryptoMode = false;
     VuStringLoader::globalCryptoModeSrcHash = {};
     VuStringLoader::globalJsonCryptoModeFunction = {};
-    logListener = nullptr;
   }
   void file(const std::string& path, const std::string& content) { File::resolve("storage:/" + path).write(content); }
   void configure(const std::string& rows) {
@@ -62,7 +60,7 @@ class Resources : public Headless {
     return heard->what;
   }
   Ref<LoadHeard> heard = make<LoadHeard>();
-  std::string log;
+  LogLines log;
 };
 }  // namespace
 
@@ -122,9 +120,9 @@ TEST_F(Resources, TriesAgainThenStopsWithAnError) {
   EXPECT_EQ(loadTeam("flaky"), "complete ");
   EXPECT_EQ(server.requests().size(), 4u);
   for (int i = 0; i < 2; ++i) {
-    log.clear();
+    log.lines.clear();
     EXPECT_EQ(loadTeam("gone"), "资源gone.json加载失败! ");
-    EXPECT_EQ(ArrayUtil::split(log, "【重试】").size(), 4u);  // a new list has all its tries
+    EXPECT_EQ(ArrayUtil::split(log.text(), "【重试】").size(), 4u);  // a new list has all its tries
   }
   file("text.png", "no picture");
   EXPECT_EQ(loadTeam("wrong"), "资源text.png加载失败! ");
@@ -192,7 +190,7 @@ TEST_F(Resources, SoundsAreFoundOrForgotten) {
   EXPECT_EQ(RM::SND->getSound("data/snd/none.mp3"), missing);
   EXPECT_TRUE(waitUntil([&] { return !RM::SND->hasResource("data/snd/none.mp3"); }));
   EXPECT_FALSE(RM::SND->getSound("data/snd/none.mp3"));
-  EXPECT_NE(log.find("预判为空:data/snd/none.mp3"), log.npos);
+  EXPECT_TRUE(log.tell("预判为空:data/snd/none.mp3"));
   EXPECT_FALSE(RM::SND->getSound("no.SuchClass"));
 }
 
@@ -213,7 +211,7 @@ TEST_F(Resources, CsvTablesBecomeNestedRecords) {
   EXPECT_EQ(row.level + row.cost, 22);
   EXPECT_EQ(DM::get("t", "7,9")["1"]["cost"], 10);
   EXPECT_TRUE(DM::get("t", 9).none());
-  EXPECT_NE(log.find("静态数据[t]中不存在主键为[9]的数据"), log.npos);
+  EXPECT_TRUE(log.tell("静态数据[t]中不存在主键为[9]的数据"));
 }
 
 // What tools/pack made, from the start list to the tables.

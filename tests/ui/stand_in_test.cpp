@@ -1,5 +1,5 @@
-#include "runtime/core/log.h"
 #include "runtime/text/text_field.h"
+#include "support/log_lines.h"
 #include "support/screen.h"
 #include "ui/controls/vu_button.h"
 #include "ui/controls/vu_data_list.h"
@@ -32,13 +32,11 @@ TEST_F(StandIn, AScreenWithoutADrawingHasItsListsAndTheirCells) {
 }
 
 TEST_F(StandIn, AChildThatAListNeedsIsNamedInTheLog) {
-  std::string log;
-  logListener = [&](const std::string& line) { log += line; };
+  LogLines log;
   auto art = make<Container>();
   art->name = "list_mail";
   auto list = make<VuSliderList>(art);
-  logListener = nullptr;
   EXPECT_TRUE(list->mc_mask);
-  EXPECT_EQ(log, "list_mail has no child mc_mask for VuSliderList");
+  EXPECT_EQ(log.text(), "list_mail has no child mc_mask for VuSliderList\n");
 }
 }  // namespace

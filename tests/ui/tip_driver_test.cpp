@@ -24,7 +24,6 @@ class Tips : public Headless {
     boxIn(tip, 0, 0, 40, 30);
     MobiTools::platformsString = "pc";
   }
-  ~Tips() override { MobiTools::platformsString.clear(); }
   void pointAt(double x, double y) { Input::pointerMove({x, y}, Input::MOUSE); }
   Point place() const { return {tip->x, tip->y}; }
 

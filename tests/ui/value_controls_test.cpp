@@ -190,7 +190,6 @@ TEST_F(ValueControls, SliderFollowsTheFinger) {
   EXPECT_TRUE(touched->dragging());
   Input::pointerUp({100, 320}, 2);
   EXPECT_FALSE(touched->dragging());
-  MobiTools::platformsString.clear();
 
   Input::pointerDown({250, 20});
   slider->removeFromStage();

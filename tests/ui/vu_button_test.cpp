@@ -146,7 +146,6 @@ TEST_F(VuButtonTest, IsBrighterUnderAFingerToo) {
   EXPECT_EQ(one->colour().rOff, 35);
   Input::pointerUp(INSIDE);
   EXPECT_EQ(one->colour().rOff, 0);
-  MobiTools::platformsString.clear();
 }
 
 TEST_F(VuButtonTest, KeepsOneTipUntilItIsPutAway) {

@@ -1,0 +1,34 @@
+#pragma once
+// What the program logs while this lives, also when a test ends early:
+//   LogLines log;  …  EXPECT_TRUE(log.tell("bad.xml:2: ")) << log.text();
+#include <algorithm>
+#include <cstdlib>
+#include <string>
+#include <vector>
+
+#include "runtime/core/log.h"
+
+class LogLines {
+ public:
+  enum Kind { FAULTS, ALL };  // ALL: also what merely happens
+  explicit LogLines(Kind kind = FAULTS) {
+    if (kind == ALL) setenv("KEEPER_LOG", "all", true);
+    logListener = [this](const std::string& line) { lines.push_back(line); };
+  }
+  ~LogLines() {
+    logListener = nullptr;
+    unsetenv("KEEPER_LOG");
+  }
+  LogLines(const LogLines&) = delete;
+
+  std::string with(std::initializer_list<std::string_view> parts) const {  // the lines that hold one of them
+    std::string all;
+    for (auto& line : lines)
+      if (std::ranges::any_of(parts, [&](auto part) { return line.find(part) != line.npos; })) all += line + "\n";
+    return all;
+  }
+  std::string text() const { return with({""}); }
+  bool tell(std::string_view part) const { return !with({part}).empty(); }
+
+  std::vector<std::string> lines;
+};
