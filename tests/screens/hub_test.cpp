@@ -12,11 +12,13 @@
 #include "game/tables/table.h"
 #include "runtime/display/bitmap_view.h"
 #include "runtime/display/input.h"
+#include "runtime/text/text_field.h"
 #include "screens/farm/farm_grounds.h"
 #include "screens/farm/store_ground_panel.h"
 #include "screens/shared/menu/main_menu.h"
 #include "screens/shared/places/drag_glide.h"
 #include "screens/shared/places/hub_panel.h"
+#include "screens/shared/text_scroller.h"
 #include "screens/shared/tutorial/tutorial.h"
 #include "screens/stages/stage_family_panel.h"
 #include "screens/stages/stage_panel.h"
@@ -253,6 +255,26 @@ TEST_F(HubTest, ALessonWaitsUntilTheRewardThatItIsAboutIsTaken) {
     Tour::tap(next);
   }
   EXPECT_EQ(Master->history->guide_main, GMain::stackMon0);
+}
+
+TEST_F(HubTest, ALongTextFollowsTheFingerThatPressedIt) {
+  MobiTools::platformsString = Platform::ANDORID;
+  auto text = make<TextField>();
+  text->manyLines(true);
+  text->text("1\n2\n3\n4\n5\n6\n7\n8\n9\n10\n11\n12");
+  text->width(400);
+  text->height(60);
+  text->y = 600;
+  place->addChild(text);
+  auto scroller = make<TextScroller>(text);
+  Input::pointerDown({200, 630}, 1);
+  Input::pointerDown({300, 630}, 2);
+  Input::pointerMove({300, 500}, 2);
+  Input::pointerUp({300, 500}, 2);
+  EXPECT_EQ(text->scrollLine(), 1);
+  Input::pointerMove({200, 600}, 1);
+  EXPECT_EQ(text->scrollLine(), 4);
+  Input::pointerUp({200, 600}, 1);
 }
 
 TEST_F(HubTest, AGroundGlidesToItsEdgeUnlessItIsLocked) {

@@ -1,6 +1,7 @@
 #include "screens/shared/text_scroller.h"
 
 #include "framework/device/mobi_event.h"
+#include "runtime/display/input.h"
 #include "runtime/display/stage.h"
 #include "runtime/text/text_field.h"
 
@@ -14,18 +15,22 @@ void TextScroller::created() {
   field_->addEventListener(MobiEvent::MOUSE_DOWN(), on<&TextScroller::press>(this));
 }
 
-void TextScroller::press(Event& event) {
-  pressY_ = MobiEvent::getStageY(event);
+void TextScroller::press(PointerEvent& event) {
+  if (finger_.value_or(event.touchId) != event.touchId) return;  // a second one changes nothing
+  finger_ = event.touchId;
+  pressY_ = event.stageY;
   pressLine_ = field_->scrollLine();
   Stage::getIns()->addEventListener(MobiEvent::MOUSE_MOVE(), on<&TextScroller::follow>(this));
   Stage::getIns()->addEventListener(MobiEvent::MOUSE_UP(), on<&TextScroller::release>(this));
 }
 
-void TextScroller::follow(Event& event) {
-  field_->scrollLine(pressLine_ - int((MobiEvent::getStageY(event) - pressY_) / PIXELS_A_LINE));
+void TextScroller::follow(PointerEvent& event) {
+  if (event.touchId == finger_) field_->scrollLine(pressLine_ - int((event.stageY - pressY_) / PIXELS_A_LINE));
 }
 
-void TextScroller::release() {
+void TextScroller::release(PointerEvent& event) {
+  if (event.touchId != finger_) return;
+  finger_.reset();
   Stage::getIns()->removeEventListener(MobiEvent::MOUSE_MOVE(), on<&TextScroller::follow>(this));
   Stage::getIns()->removeEventListener(MobiEvent::MOUSE_UP(), on<&TextScroller::release>(this));
 }

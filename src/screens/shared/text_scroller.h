@@ -1,9 +1,11 @@
 #pragma once
 // Lets a finger scroll a text that is longer than its field. The skin holds it:
 //   scroller_ = make<TextScroller>(text_content);
+#include <optional>
+
 #include "runtime/core/object.h"
 
-class Event;
+class PointerEvent;
 class TextField;
 
 class TextScroller : public Object {
@@ -12,10 +14,11 @@ class TextScroller : public Object {
 
  private:
   void created() override;
-  void press(Event& event);
-  void follow(Event& event);
-  void release();
+  void press(PointerEvent& event);
+  void follow(PointerEvent& event);
+  void release(PointerEvent& event);
   Ref<TextField> field_;
+  std::optional<int> finger_;  // that scrolls
   double pressY_ = 0;
   int pressLine_ = 1;
 };
