@@ -12,26 +12,26 @@ static const bool showAddStackHooked = showAddStack.shownBy([](int position, con
   done();
 });
 
-Offer AddStackPanel::offer(Price::Currency currency) const { return nextSlot(currency); }
+Offer AddStackPanel::offer(Currency currency) const { return nextSlot(currency); }
 
-void AddStackPanel::ask(Price::Currency currency) {
+void AddStackPanel::ask(Currency currency) {
   auto price = priceText(currency);
   Alert::yesno(lang("扩建农场"),
-               currency == Price::KE ? lang("是否消费 氪金{0} 扩建一个培养槽位？", CP::ke(price))
-                                     : lang("是否消费 金币{0} 扩建一个培养槽位？", CP::money(price)),
+               currency == Currency::KE ? lang("是否消费 氪金{0} 扩建一个培养槽位？", CP::ke(price))
+                                        : lang("是否消费 金币{0} 扩建一个培养槽位？", CP::money(price)),
                on<&AddStackPanel::buy>(this, currency));
 }
 
-void AddStackPanel::buy(Price::Currency currency) {
+void AddStackPanel::buy(Currency currency) {
   tappable(false);
   Callback<> done = on<&AddStackPanel::bought>(this, currency), refused = on<&AddStackPanel::tappable>(this, true);
-  if (currency == Price::KE)
+  if (currency == Currency::KE)
     StackCenter::getIns()->buyKeStack(position, done, refused);
   else
     StackCenter::getIns()->buyStack(position, done, refused);
 }
 
-void AddStackPanel::bought(Price::Currency currency) {
-  if (currency == Price::MONEY) GameSound::playSysVoice("addStack", true, true);
+void AddStackPanel::bought(Currency currency) {
+  if (currency == Currency::MONEY) GameSound::playSysVoice("addStack", true, true);
   if (showing()) closeHandler();
 }

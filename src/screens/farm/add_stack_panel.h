@@ -8,8 +8,8 @@ class AddStackPanel : public ExpandPanel {
   const int position;
 
  private:
-  Offer offer(Price::Currency currency) const override;
-  void ask(Price::Currency currency) override;
-  void buy(Price::Currency currency);
-  void bought(Price::Currency currency);
+  Offer offer(Currency currency) const override;
+  void ask(Currency currency) override;
+  void buy(Currency currency);
+  void bought(Currency currency);
 };

@@ -9,7 +9,7 @@ namespace {
 constexpr uint32_t LACKING = 0xFF7A66, WHITE = 0xFFFFFF, GOLD = 0xFFE07A, GEMS = 0xFF9BF0;  // on dark plates
 
 struct Side {
-  Price::Currency currency;
+  Currency currency;
   Ref<VuLightButton> button;
   Ref<TextField> count, level, price;
   Ref<Node> icon, soldOut;
@@ -25,16 +25,14 @@ struct ExpandPanelUI : UIComponent {
          text_ke, mc_money, mc_ke, mc_moneyOver, mc_keOver)
 
   std::vector<Side> sides() const {
-    return {{Price::MONEY, btn_add, text_addNum, text_level, text_money, mc_money, mc_moneyOver},
-            {Price::KE, btn_keadd, text_keaddNum, text_kelevel, text_ke, mc_ke, mc_keOver}};
+    return {{Currency::MONEY, btn_add, text_addNum, text_level, text_money, mc_money, mc_moneyOver},
+            {Currency::KE, btn_keadd, text_keaddNum, text_kelevel, text_ke, mc_ke, mc_keOver}};
   }
 };
 
 static int amountOf(const Offer& offer) { return offer.cost.money + offer.cost.ke; }
 
-std::string ExpandPanel::priceText(Price::Currency currency) const {
-  return "×" + std::to_string(amountOf(offer(currency)));
-}
+std::string ExpandPanel::priceText(Currency currency) const { return "×" + std::to_string(amountOf(offer(currency))); }
 
 void ExpandPanel::created() {
   TRELPopPanel::created();
@@ -58,7 +56,7 @@ void ExpandPanel::update() {
     side.level->text(next.learnt ? "Lv" + std::to_string(next.level) : "??");
     side.price->text(next.learnt ? priceText(side.currency) : "??");
     side.level->textColour(young ? LACKING : WHITE);
-    side.price->textColour(poor ? LACKING : side.currency == Price::KE ? GEMS : GOLD);
+    side.price->textColour(poor ? LACKING : side.currency == Currency::KE ? GEMS : GOLD);
     side.button->usable(!next.soldOut && !poor && !young);
   }
 }

@@ -2,7 +2,6 @@
 // What the popups that sell a slot and a room have in common: two offers side by side, one for gold and one for gems,
 // as the rules sell the next one.
 #include "game/rules/places.h"
-#include "screens/shared/things/purchase.h"
 #include "ui/popups/trel_pop_panel.h"
 
 struct ExpandPanelUI;
@@ -13,9 +12,9 @@ class ExpandPanel : public TRELPopPanel {
 
  protected:
   explicit ExpandPanel(const char* art) : art_(art) {}
-  virtual Offer offer(Price::Currency currency) const = 0;
-  virtual std::string priceText(Price::Currency currency) const;
-  virtual void ask(Price::Currency currency) = 0;  // its button was tapped
+  virtual Offer offer(Currency currency) const = 0;
+  virtual std::string priceText(Currency currency) const;
+  virtual void ask(Currency currency) = 0;  // its button was tapped
 
   void created() override;
   void init() override;

@@ -5,23 +5,23 @@
 #include "ui/popups/alert.h"
 #include "ui/texts/lang.h"
 
-Offer AddRoomPanel::offer(Price::Currency currency) const { return nextRoom(currency); }
+Offer AddRoomPanel::offer(Currency currency) const { return nextRoom(currency); }
 
-std::string AddRoomPanel::priceText(Price::Currency currency) const {
+std::string AddRoomPanel::priceText(Currency currency) const {
   auto text = ExpandPanel::priceText(currency);
-  return currency == Price::KE ? text : "x" + text.substr(std::string("×").size());
+  return currency == Currency::KE ? text : "x" + text.substr(std::string("×").size());
 }
 
-void AddRoomPanel::ask(Price::Currency currency) {
+void AddRoomPanel::ask(Currency currency) {
   if (auto next = offer(currency); !next.learnt) return Alert::refuse(lang(next.refusal()));
-  auto price = currency == Price::KE ? CP::ke(lang("氪金") + priceText(currency))
-                                     : CP::money(lang("金币") + priceText(currency));
+  auto price = currency == Currency::KE ? CP::ke(lang("氪金") + priceText(currency))
+                                        : CP::money(lang("金币") + priceText(currency));
   Alert::yesno(lang("扩建魔物房间"), lang("是否消费 {0} 扩建一个魔物房间？", price),
                on<&AddRoomPanel::buy>(this, currency));
 }
 
-void AddRoomPanel::buy(Price::Currency currency) {
-  if (currency == Price::KE)
+void AddRoomPanel::buy(Currency currency) {
+  if (currency == Currency::KE)
     RoomCenter::getIns()->buyKeRoom(on<&AddRoomPanel::update>(this));
   else
     RoomCenter::getIns()->buyRoom(on<&AddRoomPanel::update>(this));

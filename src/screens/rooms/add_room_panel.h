@@ -7,8 +7,8 @@ class AddRoomPanel : public ExpandPanel {
   AddRoomPanel() : ExpandPanel("ui.AddRoomPanelUI") {}
 
  private:
-  Offer offer(Price::Currency currency) const override;
-  std::string priceText(Price::Currency currency) const override;
-  void ask(Price::Currency currency) override;
-  void buy(Price::Currency currency);
+  Offer offer(Currency currency) const override;
+  std::string priceText(Currency currency) const override;
+  void ask(Currency currency) override;
+  void buy(Currency currency);
 };

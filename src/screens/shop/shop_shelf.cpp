@@ -2,15 +2,16 @@
 
 #include "game/centers/goods/shop_center.h"
 #include "game/centers/session/game.h"
+#include "game/model/cp.h"
 #include "game/model/history_vo.h"
 #include "game/model/item_vo.h"
 #include "game/model/numbers.h"
 #include "game/model/qel_calendar.h"
 #include "game/model/qel_center.h"
 #include "game/model/qel_event.h"
+#include "game/rules/rule.h"
 #include "runtime/text/text_field.h"
 #include "runtime/time/tween.h"
-#include "screens/shared/things/purchase.h"
 #include "screens/shared/things/thing_cells.h"
 #include "ui/controls/vu_light_button.h"
 #include "ui/controls/vu_slider_list.h"
@@ -19,6 +20,21 @@
 #include "ui/texts/lang.h"
 
 namespace {
+struct Price {
+  using enum Currency;
+  Currency currency;
+  int full;
+  double discount;  // the share that is asked
+
+  int amount() const { return discounted(full, discount); }
+  std::string text() const {
+    auto number = std::to_string(amount());
+    bool lowered = discount < 1;
+    if (currency == MONEY) return CP::money(number + (lowered ? lang("金币（原价{0}）", full) : lang("金币")));
+    return CP::ke(number + (lowered ? lang("氪金（原价{0}）", full) : lang("氪金")));
+  }
+};
+
 Price priceOf(const Value& entry) {
   bool gold = entry["money"].whole() > 0;
   return {gold ? Price::MONEY : Price::KE, entry[gold ? "money" : "ke"].whole(), entry["discount"].num(1)};
@@ -105,7 +121,8 @@ void ShopShelf::refresh() {
 
 void ShopShelf::buyHandler() {
   auto entry = list_->curSelectedItemData();
-  confirmPurchase(priceOf(entry), nameOf(entry), on<&ShopShelf::buyItem>(this, entry));
+  Alert::yesno(lang("购买商品"), lang("确认要消费 {0} 购买 {1} 吗？", priceOf(entry).text(), CP::item(nameOf(entry))),
+               on<&ShopShelf::buyItem>(this, entry));
 }
 
 void ShopShelf::buyItem(const Value& entry) {
