@@ -142,6 +142,13 @@ TEST_F(Trade, AClaimGivesUpAfterTenAttempts) {
   EXPECT_EQ(outcome(), "refused");
 }
 
+TEST_F(Trade, AnOrderThatALogoutLeavesBehindWaitsForTheNextOpeningOfTheShop) {
+  EXPECT_EQ(buy(101, PlayShopBridge::AGREES, 500), "");
+  logIn("rich");
+  Tour::wait(2000);
+  EXPECT_EQ(unclaimed().list().size(), 1u);
+}
+
 TEST_F(Trade, LimitsHoldAndTheMonthCardIsUsedAtOnce) {
   auto pay = PayCenter::getIns();
   EXPECT_EQ(buy(201, PlayShopBridge::AGREES, 1000), "done");
