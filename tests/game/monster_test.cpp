@@ -105,6 +105,14 @@ TEST_F(Monster, LearnsItsSkillsByBreakthrough) {
   EXPECT_EQ(two, (std::vector<std::pair<int, int>>{{1, 1}, {2, 1}, {2, 2}, {3, 2}, {3, 3}}));
 }
 
+TEST_F(Monster, BreaksThroughByItsOwnKindAndByTwoOthers) {
+  constexpr int FOUR_STARS = 4018010, FIVE_STARS = 5022010;
+  MonsterCenter::Monsters foods;
+  for (int type : {FOUR_STARS, FIVE_STARS, 9001010, 9001020}) foods.push_back(make<MonsterVo>(type));
+  EXPECT_EQ(MonsterCenter::getIns()->getTPExp(foods, FOUR_STARS), 3);
+  EXPECT_EQ(MonsterCenter::getIns()->getTPExp(foods, FIVE_STARS), 2) << "one of them only helps below five stars";
+}
+
 TEST_F(Monster, SavesUpAFewGifts) {
   auto mon = grown();
   int64_t now = 1700000100, apart = GameMath::monGiftTime(), most = GameMath::monGiftMax();
