@@ -1,3 +1,4 @@
+#include "game/model/explore_area_vo.h"
 #include "game/model/game_math.h"
 #include "game/model/monster_element.h"
 #include "game/model/qel_calendar.h"
@@ -48,6 +49,14 @@ TEST_F(Formulas, OpensPositionsByLevel) {
   EXPECT_EQ(GameMath::getStageNumByLevel(third), 3);
   EXPECT_EQ(GameMath::getStageNumByLevel(fourth), 4);
   EXPECT_EQ(GameMath::tiMaxByLevel(1000), Table::game_setting.tiTotalMax);
+}
+
+TEST_F(Formulas, MonstersLearnMoreTheFurtherTheyAreBelowTheirLeader) {
+  auto area = make<ExploreAreaVo>("1");
+  auto& row = area->table();
+  EXPECT_EQ(area->monExp(-3), row.monExpMin);
+  EXPECT_EQ(area->monExp(int(row.dlevel) / 2), (row.monExpMin + row.monExpMax) / 2);
+  EXPECT_EQ(area->monExp(50), row.monExpMax);
 }
 
 TEST_F(Formulas, TipsNameTheElementOnce) {
