@@ -2,6 +2,8 @@
 #include "game/model/game_math.h"
 #include "game/model/monster_element.h"
 #include "game/model/qel_calendar.h"
+#include "game/rules/trade.h"
+#include "game/tables/trade_rows.h"
 #include "support/world.h"
 
 using Formulas = World;
@@ -77,4 +79,19 @@ TEST_F(Formulas, DaysEndAtLocalMidnight) {
   EXPECT_EQ(QelCalendar::getDayArrayByMonth(1900, 2).size(), 29u);
   EXPECT_EQ(QelCalendar::getMonthInt("十二月"), 12);
   EXPECT_EQ(QelCalendar::getMonthInt("闰月"), 0);
+}
+
+TEST_F(Formulas, GoodsAreOnOfferOnTheirDayAndToYoungKeepers) {
+  QelCalendar::GLOBAL_TIMEOFFSET = QelCalendar::TIMEOFFSET_CN;
+  PayRow festive, first;
+  festive.month = 11, festive.day = 16;
+  first.beforeDay = 1;
+  std::string offers;
+  for (int day = 0; day < 4; ++day) {
+    clock(1700000000 + day * 86400);  // from the 15th, on which the keeper began
+    offers += onOffer(festive) ? "festive " : "- ";
+    offers += onOffer(first) ? "first, " : "-, ";
+  }
+  QelCalendar::GLOBAL_TIMEOFFSET = -1;
+  EXPECT_EQ(offers, "- first, festive first, - -, - -, ");
 }
