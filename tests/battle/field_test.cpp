@@ -123,6 +123,15 @@ TEST_F(Battlefield, NothingActsAfterTheEnd) {
   EXPECT_EQ(std::pair(unit(1)->all_atk(), unit(1)->hp()), std::pair(100, 1000));
 }
 
+TEST_F(Battlefield, OnlyEnemiesWaitBeforeTheirFirstCast) {
+  begin(R"([{"mid": 1, "team": 1, "skill_1": 22}, {"mid": 2, "skill_1": 22}])");
+  EXPECT_TRUE(unit(1)->skills()[0]->cder.cooldown());
+  run(1900);
+  EXPECT_FALSE(unit(2)->skills()[0]->cder.cooldown());
+  run(200);
+  EXPECT_TRUE(unit(2)->skills()[0]->cder.cooldown());
+}
+
 TEST_F(Battlefield, CastsWaitForEachOtherAndTheBattleClockForThem) {
   begin(PAIR);
   run(500);
