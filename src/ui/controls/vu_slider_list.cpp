@@ -6,10 +6,7 @@
 #include "runtime/display/input.h"
 #include "ui/controls/vu_button.h"
 
-namespace {
-constexpr double SETTLING = 8;  // px a frame; slower than this it makes for the nearest cell
-constexpr double WHEEL = 14;    // px a frame, for a notch of the mouse's wheel; it glides ten times as far
-}  // namespace
+static constexpr double WHEEL = 14;  // px a frame, for a notch of the mouse's wheel; it glides ten times as far
 
 void VuSliderList::onSkinComplete() {
   if (!mc_mask) mc_mask = standInFor("mc_mask");
@@ -204,10 +201,7 @@ void VuSliderList::step() {
   if (dragging_ && std::abs(place() - startRollContainerLength_) > checkRollMinLength)
     itemContainer->childrenTakeTaps = false;
   rollSpeed *= rollK;
-  if (wholeCells && !dragging_ && std::abs(rollSpeed) < SETTLING)
-    rollSpeed = towardsCell();
-  else if (std::abs(rollSpeed) < 1)
-    rollSpeed = 0;
+  if (std::abs(rollSpeed) < 1) rollSpeed = 0;
   if (place() > 0 || place() < maxContainerLength) {
     place(std::clamp(place(), maxContainerLength, 0.0));
     rollSpeed = 0;
@@ -216,19 +210,11 @@ void VuSliderList::step() {
   if (sendEventSwitch) dispatchEvent(UIEvent(UIEvent::CHANGE));
 }
 
-// The next step on the way to the nearest place between two cells.
-double VuSliderList::towardsCell() const {
-  double left = std::round(place() / itemSpace) * itemSpace - place();
-  return std::abs(left) < 1 ? left : std::clamp(left / 4, -SETTLING, SETTLING);
-}
-
 void VuSliderList::tapOver() {
   endDrag();
   checkWithPosition();                                    // it may rest where the finger has just brought it
   Oncer::lastRun(on<&VuSliderList::delayTapOver>(this));  // the tap after this release still misses dragged cells
-  if (!canRoll) return;
-  rollSpeed = horizon ? gesturer_->speedX : gesturer_->speedY;
-  if (wholeCells && rollSpeed == 0) rollSpeed = towardsCell();
+  if (canRoll) rollSpeed = horizon ? gesturer_->speedX : gesturer_->speedY;
 }
 
 void VuSliderList::delayTapOver() { itemContainer->childrenTakeTaps = true; }

@@ -50,7 +50,6 @@ class VuSliderList : public UIComponent {
   void selectAll();
 
   bool stickInEnd = false;       // short content stands at the window's end
-  bool wholeCells = false;       // it rests where no cell is cut at the window's start
   bool sendEventSwitch = false;  // "vuchange" in every frame of movement
   int checkRollMinLength = 20;   // px of dragging from which on a release is no tap
   double rollSpeed = 0, rollK = 0.9;
@@ -86,7 +85,6 @@ class VuSliderList : public UIComponent {
   void startDrag();
   bool endDrag();  // whether there was one
   void step();
-  double towardsCell() const;
   void select(Event& request);
   void release(Event& request);
   Ref<BasePool<VuSliderListItem>> itemFactory_;

@@ -53,7 +53,7 @@ void MainMenuUI::onSkinComplete() {
   ui_bottom->y = StageLocator::stageBottom() - StageDriver::stageHeight();
   list_npc->setList<NPCSliderListItem>(TALKERS_IN_VIEW, false, TALKER_SPACE);
   list_npc->addEventListener(QELEvent::TALK, on<&MainMenuUI::talk>(this));
-  list_npc->wholeCells = list_npc->sendEventSwitch = true;
+  list_npc->sendEventSwitch = true;
   list_npc->addEventListener(UIEvent::CHANGE, on<&MainMenuUI::countMore>(this));
 
   auto art = skinAsContainer();
