@@ -22,7 +22,7 @@ struct LevelUpPanelUI : UIComponent {
 namespace {
 constexpr double TITLE_WAY = 50;
 
-std::string rise(int from, int to) { return (from == to ? "" : std::to_string(from) + "→") + std::to_string(to); }
+std::string rise(int from, int to) { return std::to_string(from) + "→" + std::to_string(to); }
 }  // namespace
 
 // The keeper's level has risen: what grows with it, and whether the battle team gets another place. MasterCenter's
