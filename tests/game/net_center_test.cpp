@@ -16,6 +16,7 @@
 #include "support/screen.h"
 #include "ui/io/saver.h"
 #include "ui/popups/yes_no_panel.h"
+#include "ui/texts/lang_center.h"
 
 namespace {
 struct Heard : Object {
@@ -127,8 +128,10 @@ TEST_F(Net, CodesGoWhereTheRouteSays) {
 }
 
 TEST_F(Net, CountsOutOfRangeAreNeverSent) {
+  LangCenter::getInstance()->autoStart();
+  LangCenter::getInstance()->langDic = {{"非法", "違法"}};
+  NetItem::getIns()->useItem(1, 0, {});  // its dialog alone shows the texts as written
   NetItem::getIns()->sellItem(1, 100001, {});
-  NetItem::getIns()->useItem(1, 0, {});
   NetAlchemy::getIns()->startAlchemy(1, Value::parse(R"([{"num": 4}, {"num": 5}])"), {});
   EXPECT_TRUE(net->idle());
   EXPECT_EQ(dialog(), "非法");

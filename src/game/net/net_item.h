@@ -14,7 +14,7 @@ class NetItem : public NetService {
   }
   // The reward, and the values that special items bring.
   void useItem(int64_t itemId, int num, const Callback<const Value&, const Value&>& done, const Refused& refused = {}) {
-    if (!countIn(num, 1, 100000)) return;
+    if (!countIn(num, 1, 100000, false)) return;
     ask("itemService/itemUse", {{"itemId", itemId}, {"num", num}}, done, refused, {"reward", "param"});
   }
   // The reward, the result code, and the server's words.

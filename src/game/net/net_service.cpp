@@ -14,8 +14,10 @@ void NetService::tell(const std::string& path, Body body, const Route& route) {
   NetCenter::getIns()->send(path, Value::object(body), {}, route);
 }
 
-bool NetService::countIn(int count, int least, int most) {
+bool NetService::countIn(int count, int least, int most, bool translate) {
   if (count >= least && count <= most) return true;
-  Alert::yes(lang("非法"), lang("特殊的非法操作。"), on<&MobiTools::exit>(MobiTools::getIns().get()));
+  std::string title = "非法", text = "特殊的非法操作。";
+  if (translate) title = lang(title), text = lang(text);
+  Alert::yes(title, text, on<&MobiTools::exit>(MobiTools::getIns().get()));
   return false;
 }

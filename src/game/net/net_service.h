@@ -50,7 +50,7 @@ class NetService : public Singleton {
   static void tell(const std::string& path, Body body, const Route& route = {});
 
   // Whether a count may be sent. One out of range is no slip of a player: the dialog that this shows ends the game.
-  static bool countIn(int count, int least, int most);
+  static bool countIn(int count, int least, int most, bool translate = true);
 
  private:
   template <class T>
