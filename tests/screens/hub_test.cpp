@@ -88,7 +88,7 @@ TEST_F(HubTest, APlaceThatIsLeftWhileItFadesInComesBackWhole) {
   EXPECT_FALSE(place->stage());
 }
 
-TEST_F(HubTest, WhoHasAQuestStandsNowhereForSmallTalkAsWell) {
+TEST_F(HubTest, WhoHasAQuestThereDoesNotStandThereForSmallTalkAsWell) {
   auto quest = TaskCenter::getIns()->getTaskByType("1001009");
   quest->stepVo = quest->getStepVo(1);
   auto usual = std::exchange(Table::npc_position, {});
@@ -107,9 +107,7 @@ TEST_F(HubTest, WhoHasAQuestStandsNowhereForSmallTalkAsWell) {
   auto there = talkersAt(quest->stepVo->position());
   ASSERT_EQ(there.size(), 2u);
   EXPECT_EQ(there[0].as<TaskVo>(), quest);
-  auto elsewhere = talkersAt("elsewhere");
-  ASSERT_EQ(elsewhere.size(), 1u);
-  EXPECT_EQ(elsewhere[0].as<PositionNPC>()->npc, "snowman");
+  EXPECT_EQ(talkersAt("elsewhere").size(), 2u);
   Table::npc_position = usual;
 }
 

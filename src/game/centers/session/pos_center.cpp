@@ -54,10 +54,9 @@ void PosCenter::listEvents(Value::List& talkers) const {
 }
 
 void PosCenter::listPeople(Value::List& talkers) const {
-  std::set<std::string> busy;  // who waits somewhere with a quest doesn't stand here for small talk as well
-  for (auto task : Master->tasks)
-    if (auto step = task->stepVo; step && !task->canFinish() && step->canShow() && step->hasTalk(step->position()))
-      busy.insert(step->npc());
+  std::set<std::string> busy;  // with a quest: they don't stand here twice
+  for (auto& talker : talkers)
+    if (auto task = talker.as<TaskVo>()) busy.insert(task->stepVo->npc());
   for (auto& npc : Table::npc_position)
     if (npc->position == curPos && !busy.contains(npc->npc) && (!npc->condition || npc->condition->check()) &&
         npc->random >= uniform())
