@@ -5,6 +5,7 @@
 #include "framework/maths/random.h"
 #include "game/centers/farm/team_center.h"
 #include "game/centers/goods/bag_center.h"
+#include "game/model/battle/battle_mon_vo.h"
 #include "game/model/egg_vo.h"
 #include "game/model/history_vo.h"
 #include "game/model/master.h"
@@ -113,4 +114,14 @@ int64_t MonsterCenter::countAndGetNewMid() { return 1000000 + Master->history->c
 
 Ref<EggVo> MonsterCenter::gacha(const std::string& type) const {
   return make<EggVo>(Random::elementWithChance(Table::gacha_machine[type].eggs.list())["type"].whole(), 1);
+}
+
+Ref<BattleMonVo> MonsterCenter::getBattleMonVoByMid(int64_t mid) const {
+  auto mon = getMonById(mid);
+  if (!mon) return nullptr;
+  auto unit = make<BattleMonVo>();
+  unit->equips = mon->getEquipTypes();
+  unit->buildByMonster(mon);
+  unit->buildSpecialByMonster(mon);
+  return unit;
 }

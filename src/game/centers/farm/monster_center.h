@@ -5,6 +5,7 @@
 #include "game/net/refused.h"
 #include "runtime/core/value.h"
 
+class BattleMonVo;
 class EggVo;
 class MonsterVo;
 
@@ -42,9 +43,10 @@ class MonsterCenter : public KeeperCenter {
   Ids getTaskMonsterMode2(int type, int num) const;  // what a quest is handed, the least gifted first
 
   static std::string getMonsterImgSrc(int type, int mode);
-  int64_t countAndGetNewMid();                      // an id for a monster that the server doesn't know
-  Ref<EggVo> gacha(const std::string& type) const;  // drawn for show, from that machine
-  static int getAiByAiType(int) { return 4; }       // of arena opponents
+  int64_t countAndGetNewMid();                              // an id for a monster that the server doesn't know
+  Ref<EggVo> gacha(const std::string& type) const;          // drawn for show, from that machine
+  Ref<BattleMonVo> getBattleMonVoByMid(int64_t mid) const;  // as it goes into a fight; null when there is none
+  static int getAiByAiType(int) { return 4; }               // of arena opponents
   static int getAiSearchByAiType(int) { return 4; }
 
   // Growth: each second it looks whether a monster of the slots is due, and then has the server settle them all.

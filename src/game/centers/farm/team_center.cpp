@@ -87,16 +87,13 @@ Ref<BattleTeamVo> TeamCenter::getBattleTeamVo(const std::string& teamName) const
   side->ap = side->apMax = Master->ap();
   side->numMax = fightMonsterNum();
   for (auto& position : getTeamPositionArr(teamName)) {
-    auto mon = position->monster();
-    if (!mon) continue;
-    auto unit = side->mons.emplace_back(make<BattleMonVo>());
-    unit->equips = mon->getEquipTypes();
-    unit->buildByMonster(mon);
-    unit->buildSpecialByMonster(mon);
+    auto unit = MonsterCenter::getIns()->getBattleMonVoByMid(position->monsterId());
+    if (!unit) continue;
     unit->team = side->team;
     unit->from = BattleMonVo::FROM_MASTER;
     unit->apRecovery = true;
     unit->teamPos = teamPos2battleTeamPos(position->position);
+    side->mons.push_back(unit);
   }
   return side;
 }
