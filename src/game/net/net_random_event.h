@@ -13,7 +13,8 @@ class NetRandomEvent : public NetService {
         {"triggerEvent", "currentTime", "typeId", "masterEventTimer"});
   }
   // The reward, the quests that it hands out, and those that it unlocks.
-  void finishFarmEvent(const Callback<const Value&, const Value&, const Value&>& done, const Refused& refused = {}) {
+  void finishFarmEvent(const Callback<const Value&, const Value::List&, const Value&>& done,
+                       const Refused& refused = {}) {
     ask("gameEventService/finishFarmEvent", {}, done, refused, {"result", "getTasks", "unlockTasks"});
   }
 };

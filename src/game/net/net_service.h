@@ -36,7 +36,7 @@ class NetService : public Singleton {
   static constexpr const char* REPLY = "";                          // the whole of it
   static Member seconds(const char* name) { return {name, 1000}; }  // a time that comes in milliseconds
 
-  // The completion may take `const Value&`, `const std::string&`, numbers and flags.
+  // The completion may take `const Value&`, `const Value::List&`, `const std::string&`, numbers and flags.
   template <class... A>
   static void ask(const std::string& path, Body body, const Callback<A...>& done, const Refused& refused = {},
                   const std::array<Member, sizeof...(A)>& members = {}, const Route& route = {}) {
@@ -55,6 +55,9 @@ class NetService : public Singleton {
  private:
   template <class T>
   static T as(const Value& value) {
-    return readPlain<T>(value, {});
+    if constexpr (std::same_as<T, Value::List>)
+      return value.list();
+    else
+      return readPlain<T>(value, {});
   }
 };

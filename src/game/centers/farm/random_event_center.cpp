@@ -52,10 +52,10 @@ void RandomEventCenter::finishFarmEvent(const Finished& done, const Refused& ref
   NetRandomEvent::getIns()->finishFarmEvent(on<&RandomEventCenter::finished>(this, done), refused);
 }
 
-void RandomEventCenter::finished(const Finished& done, const Value& reward, const Value& getTasks) {
+void RandomEventCenter::finished(const Finished& done, const Value& reward, const Value::List& getTasks) {
   Master->randomEvent.erase(FARM);
   auto result = RewardCenter::getIns()->getRewardByData(reward);
-  for (auto& record : getTasks.list()) TaskCenter::getIns()->addLocalTask(TaskCenter::getTaskByTaskData(record));
+  for (auto& record : getTasks) TaskCenter::getIns()->addLocalTask(TaskCenter::getTaskByTaskData(record));
   announce(QELEvent::RANDOM_EVENT_CHANGE);
   done(result);
 }

@@ -23,6 +23,6 @@ class RandomEventCenter : public KeeperCenter {
 
  private:
   void free() { asking_ = false; }
-  void finished(const Finished& done, const Value& reward, const Value& getTasks);
+  void finished(const Finished& done, const Value& reward, const Value::List& getTasks);
   bool asking_ = false;
 };
