@@ -166,6 +166,7 @@ TEST_F(ValueControls, SliderFollowsTheFinger) {
   Input::pointerMove({900, 500});
   EXPECT_EQ(slider->value(), 1);
   Input::pointerMove({250, 500});
+  slider->setValue(0.1);
   Input::pointerUp({250, 500});
   EXPECT_EQ(heard->events, "slide slide slide change ");
   EXPECT_EQ(slider->getInt(1, 9), 7);

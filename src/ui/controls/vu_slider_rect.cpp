@@ -28,7 +28,7 @@ void VuSliderRect::press(PointerEvent& event) {
 void VuSliderRect::follow(PointerEvent& event) {
   Rect track = btn_rect->bounds(btn_rect.get());
   if (track.width <= 0 || event.touchId != finger_) return;
-  value_ = std::clamp((event.local(btn_rect.get()).x - track.x) / track.width, 0.0, 1.0);
+  value_ = dragged_ = std::clamp((event.local(btn_rect.get()).x - track.x) / track.width, 0.0, 1.0);
   show();
   dispatchEvent(UIEvent(UIEvent::SLIDE));
 }
@@ -36,7 +36,7 @@ void VuSliderRect::follow(PointerEvent& event) {
 void VuSliderRect::release(PointerEvent& event) {
   if (event.touchId != finger_) return;
   endDrag();
-  changeValue(value_);
+  changeValue(dragged_);
 }
 
 void VuSliderRect::endDrag() {

@@ -16,7 +16,7 @@ class VuSliderRect : public UIComponent {
   FIELDS_IN_CPP
 
   double value() const { return value_; }  // NaN until it is set
-  void setValue(double share);             // tells nobody; shows once no finger drags
+  void setValue(double share);             // tells nobody; a finger that drags wins
   void changeValue(double share);          // tells
   double getValue(double min, double max) const { return min + (max - min) * value_; }
   int getInt(double min, double max) const;                             // the nearest whole number
@@ -36,5 +36,6 @@ class VuSliderRect : public UIComponent {
   void show();
   double value_ = std::numeric_limits<double>::quiet_NaN();
   bool dragging_ = false;
-  int finger_ = 0;  // that drags; others change nothing
+  double dragged_ = 0;  // where the finger left it, whatever was set meanwhile
+  int finger_ = 0;      // that drags; others change nothing
 };
