@@ -8,6 +8,7 @@ wait 600
 right keeper_surprised
 {gn.myName}> 不是走到这儿。[l]他们在往回走。
 wait 900
+right keeper_calm
 一楼: 房……东……
 二楼: 我们去了趟花坛。[l]来回一米。
 三楼: 给你。一片叶子。

@@ -21,5 +21,6 @@ left miner_surprised
 left miner_sad
 老矿工: 喊过“吃了吗”。[l]它说，没人叫它。
 [go]
+right keeper_calm
 left miner_calm
 老矿工: 它住【回声长廊】。去跟它讲讲道理。[l]小声点，它会记住的。

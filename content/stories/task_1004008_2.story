@@ -13,6 +13,7 @@ wait 900
 right keeper_surprised
 {gn.myName}> 只有一个人？
 拍拍婆婆: 那年我七岁。从前，叶子落就落了，没人抬头。
+right keeper_calm
 拍拍婆婆: 有个过路的姑娘，站在树底下，忽然拍起手来。
 wait 600
 left paipai_happy

@@ -6,6 +6,7 @@ left sunny_calm
 {gn.myName}> 它回来了！嘴里叼着……
 right keeper_surprised
 {gn.myName}> 半个面包。
+right keeper_calm
 music bgm_memory 0.5
 外婆的信> 第一千一百零四页。来啦。[l]面包给你，另外半个我留着。
 ? 外婆，下来吧 -> down
@@ -19,6 +20,7 @@ music bgm_memory 0.5
 out left
 left stairs_surprised
 楼梯管理员: 满了？[l]我才数到七。
+right keeper_surprised
 {gn.myName}> 它怎么知道我要问什么？
 外婆的信> 又及：反面。
 wait 600

@@ -7,6 +7,7 @@ right keeper_surprised
 {gn.myName}> ……我们把他们打了一顿。
 鬼先生: 他们很高兴。[l]说您叫得真响。
 wait 500
+right keeper_calm
 left ghost_calm
 鬼先生: 您回去那段，也没有灯吧？
 ? 没有 -> back

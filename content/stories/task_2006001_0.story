@@ -18,6 +18,7 @@ wait 500
 铁匠: 上了一早上了。[l]它不在。
 [yes]
 left smith_calm
+right keeper_calm
 铁匠: 去问问石爪，肯不肯还。
 wait 500
 铁匠: 记得敲门。[l]那是它们的门。
