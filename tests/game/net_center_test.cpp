@@ -115,6 +115,8 @@ TEST_F(Net, CodesGoWhereTheRouteSays) {
     if (one.dialog.empty()) continue;
     send("a");
     EXPECT_FALSE(net->out() || blocked()) << "the game is over";
+    make<TRELPopPanel>()->popIn();  // such as the result of a game that went on
+    send("a");
     confirm();
     Tour::gone("TRELYesPanel");
     net->destory();

@@ -103,7 +103,8 @@ void NetCenter::send(const std::string& url, Value sendData, Completion onComple
   // The mask lies above the dialogs: while one of ours waits for its button, it stays away.
   if (state_ == OUT && route.waiting) block(CONNECTING_DELAY);
   // Its dialog was closed with all popups, or a screen has opened over it.
-  if (state_ == HELD && PopCenter::getIns()->topPanel() != TRELYesPanel::getInstance()) hold(errorNumber_);
+  if ((state_ == HELD || state_ == STOPPED) && PopCenter::getIns()->topPanel() != TRELYesPanel::getInstance())
+    state_ == HELD ? hold(errorNumber_) : tellWhyStopped();
   if (state_ == IDLE) request();
 }
 
@@ -181,8 +182,14 @@ void NetCenter::hold(int errorNumber) {
 
 void NetCenter::stop(const std::string& title, const std::string& text) {
   state_ = STOPPED;
+  stopTitle_ = title;
+  stopText_ = text;
   unblock();
-  Alert::yes(title, text, on<&MobiTools::exit>(MobiTools::getIns().get()), lang("退出"));
+  tellWhyStopped();
+}
+
+void NetCenter::tellWhyStopped() {
+  Alert::yes(stopTitle_, stopText_, on<&MobiTools::exit>(MobiTools::getIns().get()), lang("退出"));
 }
 
 void NetCenter::block(int delay) {

@@ -61,6 +61,7 @@ class NetCenter : public Singleton {
   void ioError(ErrorEvent& error);
   void hold(int errorNumber);
   void stop(const std::string& title, const std::string& text);
+  void tellWhyStopped();
   void block(int delay);
   void unblock();
 
@@ -70,4 +71,5 @@ class NetCenter : public Singleton {
   State state_ = IDLE;
   int reqid_ = 0, reqsid_ = 0;  // calls of send(); transmissions
   int errorNumber_ = 0;         // why it is held
+  std::string stopTitle_, stopText_;
 };
