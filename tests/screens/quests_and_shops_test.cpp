@@ -113,27 +113,34 @@ TEST_F(Counters, AnExchangeShowsTheGoldThatItTakes) {
 }
 
 TEST_F(Counters, APaymentThatGotLostIsOfferedAtTheNextOpening) {
-  int ke = Master->ke;
-  PlayShopBridge::manner = PlayShopBridge::LOST;
-  PayPanel::open();
-  Tour::until("PayPanel");
-  Tour::tap("btn_buy");
-  Tour::wait(120500);
-  Tour::tap("TRELYesNoPanel/lbtn_no");
-  Tour::until("TRELYesPanel");
-  Tour::tap("TRELYesPanel/lbtn_yes");
-  Tour::gone("TRELYesPanel");
-  Tour::tap("PayPanel/btn_close");
-  Tour::gone("PayPanel");
-  EXPECT_EQ(Master->ke, ke);
+  for (bool refused : {false, true}) {  // the list of those that are left
+    SCOPED_TRACE(refused);
+    int ke = Master->ke;
+    PlayShopBridge::manner = PlayShopBridge::LOST;
+    PayPanel::open();
+    Tour::until("PayPanel");
+    Tour::tap("btn_buy");
+    Tour::wait(120500);
+    Tour::tap("TRELYesNoPanel/lbtn_no");
+    Tour::until("TRELYesPanel");
+    Tour::tap("TRELYesPanel/lbtn_yes");
+    Tour::gone("TRELYesPanel");
+    Tour::tap("PayPanel/btn_close");
+    Tour::gone("PayPanel");
+    EXPECT_EQ(Master->ke, ke);
 
-  PayPanel::open();
-  Tour::until("PayRewardListPanel");
-  EXPECT_FALSE(Tour::shows(*Tour::find("PayRewardListPanel/btn_close")));
-  Tour::tap("btn_getReward");
-  passReveal();
-  EXPECT_EQ(Master->ke, ke + Table::pay_info["101"].reward["ke"].whole());
-  Tour::tap("PayRewardListPanel/btn_close");
+    PayPanel::open();
+    Tour::until("PayRewardListPanel");
+    EXPECT_FALSE(Tour::shows(*Tour::find("PayRewardListPanel/btn_close")));
+    if (refused) server().failNext("pay-server/pay/queryNoGetRewardPay", LocalServer::REFUSED);
+    Tour::tap("btn_getReward");
+    passReveal();
+    EXPECT_EQ(Master->ke, ke + Table::pay_info["101"].reward["ke"].whole());
+    Tour::tap("PayRewardListPanel/btn_close");
+    Tour::gone("PayRewardListPanel");
+    Tour::tap("PayPanel/btn_close");
+    Tour::gone("PayPanel");
+  }
 }
 
 TEST_F(Counters, APackThatIsSoldOutGoesToTheEnd) {

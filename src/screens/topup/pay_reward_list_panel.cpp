@@ -59,7 +59,8 @@ void PayRewardListPanel::created() {
 }
 
 void PayRewardListPanel::update() {
-  NetPay::getIns()->getPayRewardList(std::to_string(Master->id), on<&PayRewardListPanel::updateHandler>(this));
+  NetPay::getIns()->getPayRewardList(std::to_string(Master->id), on<&PayRewardListPanel::updateHandler>(this), true,
+                                     on<&PayRewardListPanel::unlock>(this));
 }
 
 void PayRewardListPanel::updateHandler(const Value& orders) {
@@ -76,10 +77,12 @@ void PayRewardListPanel::selectHandler() {
 }
 
 void PayRewardListPanel::failed(const std::string& why) {
-  ui_->list_list->childrenTakeTaps = true;
-  ui_->btn_close->visible = true;  // or an order that the server keeps refusing would lock the keeper in
+  unlock();
   Alert::yes(lang("领取出错"), why);
 }
+
+// Or whatever the server keeps refusing would lock the keeper in.
+void PayRewardListPanel::unlock() { ui_->list_list->childrenTakeTaps = ui_->btn_close->visible = true; }
 
 void PayRewardListPanel::closeHandler() {
   if (ui_->list_list->totalItems() > 0) PayCenter::getIns()->firstPayRewardCheck = false;

@@ -19,5 +19,6 @@ class PayRewardListPanel : public TRELPopPanel {
   void updateHandler(const Value& orders);
   void selectHandler();
   void failed(const std::string& why);
+  void unlock();
   Ref<PayRewardListPanelUI> ui_;
 };
