@@ -77,7 +77,7 @@ void MainMenu::created() {
   bar.text_ke->takesTaps = bar.text_ti->takesTaps = true;
   bar.text_ke->addEventListener(MobiEvent::CLICK(), on<&MainMenu::payHandler>(this));
   TipCenter::registTextTip(bar.text_ti, lang("2分30秒恢复1点体力"), TipDirectionType::RIGHT_DOWN);
-  Caller::delayCall(on<&MainMenuTopRightUI::drop>(bar.ui_right.get()), PENDANT_DELAY);
+  Caller::delayCall(on<&MainMenuTopRightUI::startRightShow>(bar.ui_right.get()), PENDANT_DELAY);
   updateLiuhai();
 }
 

@@ -25,7 +25,7 @@ void MainMenuTopRightUI::onSkinComplete() {
   gesturer_->addEventListener(Gesturer::DRAG, on<&MainMenuTopRightUI::pull>(this));
 }
 
-void MainMenuTopRightUI::drop() {
+void MainMenuTopRightUI::startRightShow() {
   visible = true;
   y = HIDDEN_Y;
   scaleY = FOLDED;

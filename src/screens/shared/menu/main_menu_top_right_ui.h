@@ -13,7 +13,7 @@ class MainMenuTopRightUI : public UIComponent {
   Ref<VuLoopMC> mc_tipTask;
   FIELDS_IN_CPP
 
-  void drop();  // it is hidden until it falls into view
+  void startRightShow();  // it is hidden until it falls into view
   void onSkinComplete() override;
 
  private:
