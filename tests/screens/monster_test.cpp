@@ -218,7 +218,7 @@ TEST_F(MonsterScreens, ARareOneIsSentAwayAfterTwoQuestionsAndLeavesTheList) {
 TEST_F(MonsterScreens, ThePickerTellsAChoiceFromAnEmptyPlaceAndFromClosing) {
   auto answer = make<Answer>();
   for (auto way : {"MonsterSelectSliderListItem#1", "btn_cancel", "MonsterSelectPanel/btn_close"}) {
-    MonsterSelectPanel::pickForTeam("teamA", 0, on<&Answer::take>(answer.get()));
+    MonsterSelectPanel::modeTeam("teamA", 0, on<&Answer::take>(answer.get()));
     tap(way);
     EXPECT_FALSE(MonsterSelectPanel::getIns()->showing()) << way;
   }
@@ -227,7 +227,7 @@ TEST_F(MonsterScreens, ThePickerTellsAChoiceFromAnEmptyPlaceAndFromClosing) {
 
   auto other = ofType(SPRIG, 6);
   ofType(SPRIG, 1)->quality = 4;
-  MonsterSelectPanel::pickForSwitch(other, true, {});
+  MonsterSelectPanel::modeSwitch(other, true, {});
   auto offered = listed("list_monster");
   EXPECT_EQ(offered[0]->type, SPRIG);
   EXPECT_TRUE(std::ranges::none_of(offered, [&](auto& mon) { return mon == other || mon->quality == 4; }));

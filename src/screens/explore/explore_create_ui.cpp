@@ -71,8 +71,8 @@ void ExploreCreateUI::pick(int position) {
     members.push_back(card->monvo);
     if (position == 0 && card->position > 0 && card->monvo) lowest = std::max(lowest, card->monvo->level);
   }
-  MonsterSelectPanel::pickForExplore(lowest, position == 0 ? MonsterSelectPanel::NO_LIMIT : ui_mon0->monvo->level,
-                                     members, on<&ExploreCreateUI::picked>(this, position));
+  MonsterSelectPanel::modeExplore(lowest, position == 0 ? MonsterSelectPanel::NO_LIMIT : ui_mon0->monvo->level, members,
+                                  on<&ExploreCreateUI::picked>(this, position));
 }
 
 void ExploreCreateUI::picked(int position, const Ref<MonsterVo>& mon) {

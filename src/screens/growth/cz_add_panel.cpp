@@ -50,9 +50,7 @@ void CzAddPanel::init() {
   update(false);
 }
 
-void CzAddPanel::pick() {
-  MonsterSelectPanel::pickForSwitch(ui_->ui_growth2->mon, true, on<&CzAddPanel::picked>(this));
-}
+void CzAddPanel::pick() { MonsterSelectPanel::modeSwitch(ui_->ui_growth2->mon, true, on<&CzAddPanel::picked>(this)); }
 
 void CzAddPanel::picked(const Ref<MonsterVo>& mon) {
   ui_->ui_growth1->ondata(mon);

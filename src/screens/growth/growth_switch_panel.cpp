@@ -44,9 +44,9 @@ GrowthMonUI& GrowthSwitchPanel::card(bool first) const { return first ? *ui_->ui
 int GrowthSwitchPanel::price() const { return SwapGrowth{*card(true).mon, *card(false).mon}.price().money; }
 
 void GrowthSwitchPanel::pick(bool first) {
-  MonsterSelectPanel::pickForSwitch(card(!first).mon, false,
-                                    on(this, [this, first](const Ref<MonsterVo>& mon) { card(first).ondata(mon); }),
-                                    on<&GrowthSwitchPanel::update>(this));
+  MonsterSelectPanel::modeSwitch(card(!first).mon, false,
+                                 on(this, [this, first](const Ref<MonsterVo>& mon) { card(first).ondata(mon); }),
+                                 on<&GrowthSwitchPanel::update>(this));
 }
 
 void GrowthSwitchPanel::update() {

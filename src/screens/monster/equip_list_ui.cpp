@@ -48,7 +48,7 @@ void EquipInstallUI::update() {
 
 void EquipInstallUI::choose() {
   SoundCenter::getIns()->play(GameSound::effect_click_mon);
-  ItemSelectPanel::pickEquip(part, on<&EquipInstallUI::change>(this));
+  ItemSelectPanel::modeEquipInstall(part, on<&EquipInstallUI::change>(this));
 }
 
 void EquipInstallUI::change(const Ref<ItemVo>& piece) {

@@ -82,7 +82,7 @@ void MonsterViewPanel::pointOnce(const char* lesson, const Ref<Node>& button, co
 
 void MonsterViewPanel::btnFeedHandler() {
   if (!refusedAsAway())
-    MonsterSelectPanel::pickFood(curvo, on<&MonsterViewPanel::feed>(this), on<&MonsterViewPanel::guide>(this));
+    MonsterSelectPanel::modeFeed(curvo, on<&MonsterViewPanel::feed>(this), on<&MonsterViewPanel::guide>(this));
 }
 
 void MonsterViewPanel::feed(const Monsters& foods) {
@@ -114,7 +114,7 @@ void MonsterViewPanel::btnGiftHandler() {
     Alert::refuse(Paster::escape(curvo->name()) + lang("还不想要礼物"));
   } else {
     pauseRanch();
-    ItemSelectPanel::pickGift(on<&MonsterViewPanel::sendGift>(this), on<&resumeRanch>());
+    ItemSelectPanel::modeMonsterGift(on<&MonsterViewPanel::sendGift>(this), on<&resumeRanch>());
   }
 }
 
@@ -200,7 +200,7 @@ void MonsterViewPanel::chooseSpeedUp() {
   };
   UseItemPanel::pickNumber(
       describe(itemOfType(Table::game_setting.monSpeedItemId)),
-      {.maxNum = int(std::min({int64_t(owned), needed, MOST_AT_ONCE})), .startAtMax = true, .message = message},
+      {.maxNum = int(std::min({int64_t(owned), needed, MOST_AT_ONCE})), .startAtMax = true, .onModeNumChange = message},
       on<&MonsterViewPanel::speedUp>(this));
 }
 

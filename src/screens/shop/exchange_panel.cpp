@@ -91,7 +91,7 @@ void ExchangePanel::selectHandler() {
   UseItemPanel::pickNumber(gain,
                            {.maxNum = ShopCenter::getIns()->getExchangeMaxNum(id),
                             .title = gain.count > 1 ? gain.name + "×" + std::to_string(gain.count) : "",
-                            .message = [](int) { return lang("选择兑换次数"); }},
+                            .onModeNumChange = [](int) { return lang("选择兑换次数"); }},
                            on<&ExchangePanel::onNumComplete>(this, id));
 }
 

@@ -87,8 +87,8 @@ void TeamPanel::tabChanged() {
 void TeamPanel::pickMonster() {
   auto position = ui_->list_team->curSelectedItemData().as<TeamPositionVo>();
   ui_->list_team->releaseAllSelect();
-  MonsterSelectPanel::pickForTeam(curTeamName, position->hasMonster() ? position->monster()->type : 0,
-                                  on<&TeamPanel::picked>(this, position));
+  MonsterSelectPanel::modeTeam(curTeamName, position->hasMonster() ? position->monster()->type : 0,
+                               on<&TeamPanel::picked>(this, position));
 }
 
 void TeamPanel::picked(const Ref<TeamPositionVo>& position, const Ref<MonsterVo>& mon) {

@@ -73,7 +73,7 @@ void EquipExchangePanel::init() {
 
 void EquipExchangePanel::pick() {
   auto candidates = only(Master->bag->items, [](auto& item) { return ruleFor(*item) != nullptr; });
-  ItemSelectPanel::pickOf(candidates, true, on<&EquipExchangePanel::choose>(this));
+  ItemSelectPanel::modeArray(candidates, true, on<&EquipExchangePanel::choose>(this));
 }
 
 void EquipExchangePanel::choose(const Ref<ItemVo>& item) {

@@ -154,7 +154,7 @@ void EquipMakerPanel::chooseStack() {
 void EquipMakerPanel::pickMaterial(size_t place) {
   if (!curSelectStack_) return;
   SoundCenter::getIns()->play(GameSound::effect_click_mon);
-  ItemSelectPanel::pickMaterial(on<&EquipMakerPanel::putMaterial>(this, place));
+  ItemSelectPanel::modeEquipMakeMaterial(on<&EquipMakerPanel::putMaterial>(this, place));
 }
 
 void EquipMakerPanel::putMaterial(size_t place, const Ref<ItemVo>& item) {
@@ -182,9 +182,10 @@ void EquipMakerPanel::chooseSpeedUp() {
   auto message = [](int count) {
     return lang("加速") + CP::lightYellow(Paster::secondFormatAutoString(count * SAVED));
   };
-  UseItemPanel::pickNumber(describe(itemOfType(GameMath::alchemySpeedItemId())),
-                           {.maxNum = std::min({owned, needed, MOST_TICKETS}), .startAtMax = true, .message = message},
-                           on<&EquipMakerPanel::speedUp>(this));
+  UseItemPanel::pickNumber(
+      describe(itemOfType(GameMath::alchemySpeedItemId())),
+      {.maxNum = std::min({owned, needed, MOST_TICKETS}), .startAtMax = true, .onModeNumChange = message},
+      on<&EquipMakerPanel::speedUp>(this));
 }
 
 void EquipMakerPanel::speedUp(int count) {

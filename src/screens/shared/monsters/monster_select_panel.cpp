@@ -46,13 +46,13 @@ void ask(const std::string& title, const std::string& text, const Callback<>& ye
 }
 }  // namespace
 
-void MonsterSelectPanel::pickForTeam(const std::string& teamName, int exceptMonsterType, const Picked& picked) {
+void MonsterSelectPanel::modeTeam(const std::string& teamName, int exceptMonsterType, const Picked& picked) {
   getIns()->open({.one = picked, .forTeam = true}, lang("选择参战的单位"),
                  byLevelAndStars(MonsterCenter::getIns()->getTeamSelectMonsters(teamName, exceptMonsterType), FALLING));
 }
 
-void MonsterSelectPanel::pickForSwitch(const Ref<MonsterVo>& othermon, bool exceptSQuality, const Picked& picked,
-                                       const Callback<>& ended) {
+void MonsterSelectPanel::modeSwitch(const Ref<MonsterVo>& othermon, bool exceptSQuality, const Picked& picked,
+                                    const Callback<>& ended) {
   auto monsters = MonsterCenter::getIns()->getMons(-1, MonsterProcess::IN_ROOM);
   std::erase_if(monsters, [&](auto& mon) { return mon == othermon || (exceptSQuality && mon->quality == S_QUALITY); });
   std::ranges::stable_sort(monsters, std::greater(), &MonsterVo::star);
@@ -60,7 +60,7 @@ void MonsterSelectPanel::pickForSwitch(const Ref<MonsterVo>& othermon, bool exce
   getIns()->open({.one = picked, .ended = ended}, lang("选择需要成长交换的魔物"), monsters);
 }
 
-void MonsterSelectPanel::pickForExplore(int minLevel, int maxLevel, const Monsters& members, const Picked& picked) {
+void MonsterSelectPanel::modeExplore(int minLevel, int maxLevel, const Monsters& members, const Picked& picked) {
   MonsterCenter::Ids taken;
   for (auto& member : members)
     if (member) taken.push_back(member->id);
@@ -70,7 +70,7 @@ void MonsterSelectPanel::pickForExplore(int minLevel, int maxLevel, const Monste
                  byLevelAndStars(MonsterCenter::getIns()->getExploreMons(minLevel, maxLevel, taken), FALLING));
 }
 
-void MonsterSelectPanel::pickFood(const Ref<MonsterVo>& eater, const Callback<const Monsters&>& picked,
+void MonsterSelectPanel::modeFeed(const Ref<MonsterVo>& eater, const Callback<const Monsters&>& picked,
                                   const Callback<>& ended) {
   auto monsters = byLevelAndStars(MonsterCenter::getIns()->getFeeds(eater->id), RISING);
   speciesFirst(monsters, eater->type);

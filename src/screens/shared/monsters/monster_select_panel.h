@@ -1,6 +1,6 @@
 #pragma once
 // The picker of monsters. One call shows it and brings the answer:
-//   MonsterSelectPanel::pickForTeam("teamA", 0, on<&TeamPanel::place>(this, position));
+//   MonsterSelectPanel::modeTeam("teamA", 0, on<&TeamPanel::place>(this, position));
 // `picked` comes with a choice only; `ended` after it, and also when the picker was closed without one.
 #include "screens/shared/places/page_panel.h"
 
@@ -15,14 +15,14 @@ class MonsterSelectPanel : public PagePanel {
   static auto getIns() { return Singleton::getInstanceOrCreate<MonsterSelectPanel>(); }
 
   // For a place in that team, on which one of that type stands (0: none). Picks null to leave the place empty.
-  static void pickForTeam(const std::string& teamName, int exceptMonsterType, const Picked& picked);
+  static void modeTeam(const std::string& teamName, int exceptMonsterType, const Picked& picked);
   // Any but `othermon`, which may be null; those of its species come first.
-  static void pickForSwitch(const Ref<MonsterVo>& othermon, bool exceptSQuality, const Picked& picked,
-                            const Callback<>& ended = {});
+  static void modeSwitch(const Ref<MonsterVo>& othermon, bool exceptSQuality, const Picked& picked,
+                         const Callback<>& ended = {});
   // For an expedition that has these members so far; there may be nulls among them.
-  static void pickForExplore(int minLevel, int maxLevel, const Monsters& members, const Picked& picked);
+  static void modeExplore(int minLevel, int maxLevel, const Monsters& members, const Picked& picked);
   // Any number, to be eaten. It asks back about precious ones and about wasted experience.
-  static void pickFood(const Ref<MonsterVo>& eater, const Callback<const Monsters&>& picked, const Callback<>& ended);
+  static void modeFeed(const Ref<MonsterVo>& eater, const Callback<const Monsters&>& picked, const Callback<>& ended);
 
  private:
   void created() override;

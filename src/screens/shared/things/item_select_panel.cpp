@@ -21,20 +21,20 @@ struct ItemSelectPanelUI : SortedListUI {
   FIELDS(SortedListUI, list_item, btn_cancel)
 };
 
-void ItemSelectPanel::pickGift(const Picked& picked, const Callback<>& ended) {
+void ItemSelectPanel::modeMonsterGift(const Picked& picked, const Callback<>& ended) {
   getIns()->open({MODE_MON_GIFT, picked, ended}, lang("选择赠送的礼物"), Master->bag->sellableItems());
 }
 
-void ItemSelectPanel::pickMaterial(const Picked& picked) {
+void ItemSelectPanel::modeEquipMakeMaterial(const Picked& picked) {
   getIns()->open({MODE_ALCHEMY_MATERIAL, picked}, lang("选择材料"), Master->bag->alchemyMaterialItems());
 }
 
-void ItemSelectPanel::pickEquip(int part, const Picked& picked) {
+void ItemSelectPanel::modeEquipInstall(int part, const Picked& picked) {
   auto pieces = Master->bag->getEquipArr(part);
   getIns()->open({MODE_EQUIP_INSTALL, picked}, lang("选择装备"), {pieces.begin(), pieces.end()});
 }
 
-void ItemSelectPanel::pickOf(const Items& items, bool alertUseEquip, const Picked& picked) {
+void ItemSelectPanel::modeArray(const Items& items, bool alertUseEquip, const Picked& picked) {
   getIns()->open({MODE_ARRAY, picked, {}, alertUseEquip}, lang("选择被打造的物品"), items);
 }
 
@@ -44,7 +44,7 @@ void ItemSelectPanel::created() {
   PagePanel::created();
   wearWhole(ui_ = make<ItemSelectPanelUI>("ui.ItemSelectPanelUI"));
   ui_->list_item->setList<ItemSliderListItemLarge>(PAGE, false, CELL_HEIGHT, IN_A_ROW, CELL_WIDTH);
-  ui_->list_item->onSelect(on<&ItemSelectPanel::selectHandler>(this));
+  ui_->list_item->onSelect(on<&ItemSelectPanel::cellTapped>(this));
   ui_->list_item->addEventListener(UIEvent::SLIDE, on<&ItemSelectPanel::hideEquipTip>(this));
   ui_->onSort(on<&ItemSelectPanel::updateSort>(this));
   ui_->btn_cancel->onClick(on<&ItemSelectPanel::complete>(this, Ref<ItemVo>()));
@@ -65,14 +65,16 @@ void ItemSelectPanel::open(Request request, const std::string& title, const Item
 
 void ItemSelectPanel::init() {
   PagePanel::init();
-  whileShown(EquipTip::getIns(), EquipTip::USE, on<&ItemSelectPanel::takeSelected>(this));
+  whileShown(EquipTip::getIns(), EquipTip::USE, on<&ItemSelectPanel::selectHandler>(this));
 }
 
 void ItemSelectPanel::reset() { ui_->list_item->setDatas({}); }
 
-void ItemSelectPanel::selectHandler() { request_.mode == MODE_EQUIP_INSTALL ? showEquipTip() : takeSelected(); }
+void ItemSelectPanel::cellTapped() {
+  request_.mode == MODE_EQUIP_INSTALL ? equipInstallSelectHandler() : selectHandler();
+}
 
-void ItemSelectPanel::showEquipTip() {
+void ItemSelectPanel::equipInstallSelectHandler() {
   auto tip = EquipTip::getIns();
   tip->showOut();
   addChild(tip);
@@ -84,7 +86,7 @@ void ItemSelectPanel::hideEquipTip() {
   if (auto tip = EquipTip::getIns(); tip->parent() == this) tip->showOut();
 }
 
-void ItemSelectPanel::takeSelected() {
+void ItemSelectPanel::selectHandler() {
   auto item = ui_->list_item->curSelectedItemData().as<ItemVo>();
   auto equip = std::dynamic_pointer_cast<EquipVo>(item);
   if (!item) return;

@@ -1,6 +1,6 @@
 #pragma once
 // The picker of one thing out of the bag. One call shows it and brings the answer:
-//   ItemSelectPanel::pickMaterial(on<&EquipMakerPanel::place>(this, slot));
+//   ItemSelectPanel::modeEquipMakeMaterial(on<&EquipMakerPanel::place>(this, slot));
 // `picked` comes with a choice only.
 #include "screens/shared/places/page_panel.h"
 
@@ -14,11 +14,11 @@ class ItemSelectPanel : public PagePanel {
   static auto getIns() { return Singleton::getInstanceOrCreate<ItemSelectPanel>(); }
 
   // Asks back before it ends. `ended` comes in any case, after `picked`.
-  static void pickGift(const Picked& picked, const Callback<>& ended);
-  static void pickMaterial(const Picked& picked);
-  static void pickEquip(int part, const Picked& picked);  // null: wear none
+  static void modeMonsterGift(const Picked& picked, const Callback<>& ended);
+  static void modeEquipMakeMaterial(const Picked& picked);
+  static void modeEquipInstall(int part, const Picked& picked);  // null: wear none
   // For the forge, in the order given. With `alertUseEquip`, what a monster wears is refused.
-  static void pickOf(const Items& items, bool alertUseEquip, const Picked& picked);
+  static void modeArray(const Items& items, bool alertUseEquip, const Picked& picked);
 
  private:
   void created() override;
@@ -33,10 +33,10 @@ class ItemSelectPanel : public PagePanel {
     bool alertUseEquip = false;
   };
   void open(Request request, const std::string& title, const Items& items);
-  void selectHandler();
-  void showEquipTip();
+  void cellTapped();
+  void equipInstallSelectHandler();
   void hideEquipTip();
-  void takeSelected();
+  void selectHandler();
   void updateSort();
   void complete(const Ref<ItemVo>& item);
   Ref<ItemSelectPanelUI> ui_;

@@ -32,9 +32,9 @@ namespace {
 int daysToWait(const ItemVo& item) { return item.delayDay() - Master->passDay(); }
 }  // namespace
 
-void UseItemPanel::pickNumber(const Thing& thing, NumberChoice choice, const Callback<int>& picked) {
+void UseItemPanel::pickNumber(const Thing& thing, NumberChoice choice, const Callback<int>& onModeNumComplete) {
   getIns()->cur_ = nullptr;
-  getIns()->picked_ = picked;
+  getIns()->onModeNumComplete_ = onModeNumComplete;
   getIns()->open(thing, std::move(choice));
 }
 
@@ -67,7 +67,7 @@ void UseItemPanel::open(const Thing& thing, NumberChoice choice) {
   ui_->slider_num->movable(choice_.maxNum > 1);
   ui_->text_msg->text(days > 0 ? lang("{0}天后可使用", days) : "");
   ui_->btn_yes->visible = days <= 0;
-  if (days > 0) choice_.message = nullptr;  // why there is no button matters more
+  if (days > 0) choice_.onModeNumChange = nullptr;  // why there is no button matters more
   showCount();
   if (!showing()) popIn();
 }
@@ -82,15 +82,15 @@ int UseItemPanel::count() const { return ui_->slider_num->getInt(1, choice_.maxN
 
 void UseItemPanel::showCount() {
   ui_->text_num->text(std::to_string(count()));
-  if (choice_.message) ui_->text_msg->htmlText(choice_.message(count()));
+  if (choice_.onModeNumChange) ui_->text_msg->htmlText(choice_.onModeNumChange(count()));
 }
 
 void UseItemPanel::confirm() {
   if (cur_) return checkUse();
-  auto picked = std::exchange(picked_, {});
+  auto onModeNumComplete = std::exchange(onModeNumComplete_, {});
   int number = count();
   showOut();
-  picked(number);
+  onModeNumComplete(number);
 }
 
 void UseItemPanel::checkUse() {

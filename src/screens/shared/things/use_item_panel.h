@@ -11,8 +11,8 @@ struct UseItemPanelUI;
 struct NumberChoice {
   int maxNum = 1;
   bool startAtMax = false;
-  std::string title = {};                              // empty: the thing's name
-  std::function<std::string(int count)> message = {};  // markup for the line below, at every change
+  std::string title = {};                                      // empty: the thing's name
+  std::function<std::string(int count)> onModeNumChange = {};  // markup for the line below, at every change
 };
 
 class UseItemPanel : public TRELPopPanel {
@@ -20,7 +20,7 @@ class UseItemPanel : public TRELPopPanel {
   static auto getIns() { return Singleton::getInstanceOrCreate<UseItemPanel>(); }
 
   // From 1 on. The thing gives picture and name, and nothing happens to it. Closing calls nobody.
-  static void pickNumber(const Thing& thing, NumberChoice choice, const Callback<int>& picked);
+  static void pickNumber(const Thing& thing, NumberChoice choice, const Callback<int>& onModeNumComplete);
   static void useItem(const Ref<ItemVo>& item);
 
  private:
@@ -37,5 +37,5 @@ class UseItemPanel : public TRELPopPanel {
   Ref<UseItemPanelUI> ui_;
   Ref<ItemVo> cur_;  // that is to be used; null in the number chooser
   NumberChoice choice_;
-  Callback<int> picked_;
+  Callback<int> onModeNumComplete_;
 };
