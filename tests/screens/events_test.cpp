@@ -85,11 +85,11 @@ TEST_F(Events, RungsAboveThePointsCannotBeClaimed) {
 TEST_F(Events, ARankingShowsThePodiumByBadgesAndARefusedOneCloses) {
   auto panel = RankPanel::getIns();
   server().failNext("rankService/queryRank", LocalServer::REFUSED);
-  panel->show(RankType::LEVEL, "等级");
+  panel->setRank(RankType::LEVEL, "等级");
   Tour::wait(500);
   EXPECT_FALSE(panel->showing());
 
-  panel->show(RankType::LEVEL, "等级");
+  panel->setRank(RankType::LEVEL, "等级");
   Tour::until("RankSliderListItem#4");
   EXPECT_EQ(Tour::text("RankSliderListItem#4/text_rank"), "4");
   EXPECT_FALSE(Tour::find("RankSliderListItem#3/text_rank")->visible);

@@ -52,7 +52,7 @@ void MiniGameStartPanel::closeHandler() {
 }
 
 void MiniGameStartPanel::rankHandler() {
-  if (!asking_) RankPanel::getIns()->show(cur.rankType(), cur.name());
+  if (!asking_) RankPanel::getIns()->setRank(cur.rankType(), cur.name());
 }
 
 void MiniGameStartPanel::startHandler() {

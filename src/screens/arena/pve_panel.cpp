@@ -158,8 +158,8 @@ void PVEPanel::exchangeHandler() { ExchangePanel::getIns()->popInExchange("pve")
 
 void PVEPanel::rankHandler() {
   if (!curArea_) return;
-  RankPanel::getIns()->show("rank_" + curArea_->pveAreaType, lang("驯养师挑战赛 ") + curArea_->areaName(),
-                            RankPanel::ARENA);
+  RankPanel::getIns()->setRank("rank_" + curArea_->pveAreaType, lang("驯养师挑战赛 ") + curArea_->areaName(),
+                               RankPanel::ARENA);
 }
 
 void PVEPanel::helpHandler() { StoryPanel::getIns()->start("sys_help_pve"); }

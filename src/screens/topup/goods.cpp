@@ -13,4 +13,4 @@ std::string priceText(const PayRow& good) {
 }
 
 std::string payPicture(const std::string& name) { return "data/img/common/pay/" + name; }
-void tellPayFailure(const std::string& why) { Alert::yes(lang("错误"), why); }
+void buyFailHandler(const std::string& why) { Alert::yes(lang("错误"), why); }

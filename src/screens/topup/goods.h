@@ -6,4 +6,4 @@ struct PayRow;
 
 std::string priceText(const PayRow& good);        // in the edition's currency
 std::string payPicture(const std::string& name);  // the path of a picture that a row names
-void tellPayFailure(const std::string& why);
+void buyFailHandler(const std::string& why);

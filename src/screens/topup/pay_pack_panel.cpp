@@ -80,5 +80,5 @@ void PayPackPanel::update() {
 }
 
 void PayPackPanel::buyHandler() {
-  PayCenter::getIns()->buyGood(Value(good_->id).whole(), on<&PayPackPanel::update>(this), on<&tellPayFailure>());
+  PayCenter::getIns()->buyGood(Value(good_->id).whole(), on<&PayPackPanel::update>(this), on<&buyFailHandler>());
 }

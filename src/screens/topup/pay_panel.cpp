@@ -129,14 +129,14 @@ void PayPanel::setMode(Mode mode) {
 
 void PayPanel::switchHandler() { setMode(Mode(ui_->switch_mode->flag())); }
 
-void PayPanel::refresh() {
+void PayPanel::buySuccessHandler() {
   if (showing()) ui_->list_item->refresh();
 }
 
 void PayPanel::selectHandler() {
   auto& good = soldAs(Table::pay_info[ui_->list_item->curSelectedItemData()]);
   if (curMode_ == GEMS)
-    PayCenter::getIns()->buyGood(Value(good.id).whole(), on<&PayPanel::refresh>(this), on<&tellPayFailure>());
+    PayCenter::getIns()->buyGood(Value(good.id).whole(), on<&PayPanel::buySuccessHandler>(this), on<&buyFailHandler>());
   else
-    PayPackPanel::getIns()->view(good, on<&PayPanel::refresh>(this));
+    PayPackPanel::getIns()->view(good, on<&PayPanel::buySuccessHandler>(this));
 }

@@ -11,7 +11,7 @@ class PayPanel : public TRELPopPanel {
 
   enum Mode { GEMS = 1, PACKS, SKINS };
   static Value::List goodsOf(Mode mode);  // ids of those on offer here and now, in their order
-  void refresh();                         // after a purchase
+  void buySuccessHandler();               // also when another screen has sold something
   void init() override;
 
  private:

@@ -86,6 +86,6 @@ void PayRewardListPanel::unlock() { ui_->list_list->childrenTakeTaps = ui_->btn_
 
 void PayRewardListPanel::closeHandler() {
   if (ui_->list_list->totalItems() > 0) PayCenter::getIns()->firstPayRewardCheck = false;
-  if (Singleton::hasIns<PayPanel>()) PayPanel::getIns()->refresh();
+  if (Singleton::hasIns<PayPanel>()) PayPanel::getIns()->buySuccessHandler();
   showOut();
 }

@@ -106,11 +106,12 @@ void PayCenter::fail(Purchase& purchase, const std::string& message) {
 }
 
 void PayCenter::claimOrder(int goodId, const std::string& tradeId, const Callback<>& done, const Failed& onFail) {
-  NetPay::getIns()->getTradeReward(tradeId, "", on<&PayCenter::orderClaimed>(this, goodId, done, onFail), false);
+  NetPay::getIns()->getTradeReward(tradeId, "", on<&PayCenter::getTradeRewardHandler>(this, goodId, done, onFail),
+                                   false);
 }
 
-void PayCenter::orderClaimed(int goodId, const Callback<>& done, const Failed& onFail, const Value& reward,
-                             const std::string& message) {
+void PayCenter::getTradeRewardHandler(int goodId, const Callback<>& done, const Failed& onFail, const Value& reward,
+                                      const std::string& message) {
   if (reward.none()) return onFail(lang(message));
   countPurchase(std::to_string(goodId));
   done();

@@ -49,7 +49,7 @@ class PayCenter : public KeeperCenter {
   void cardShown(const Ref<Purchase>& purchase, int64_t itemId);
   static bool stopWaiting(Purchase& purchase);  // false: it had stopped before
   void fail(Purchase& purchase, const std::string& message);
-  void orderClaimed(int goodId, const Callback<>& done, const Failed& onFail, const Value& reward,
-                    const std::string& message);
+  void getTradeRewardHandler(int goodId, const Callback<>& done, const Failed& onFail, const Value& reward,
+                             const std::string& message);
   void gifted(const std::string& giftTypeId, const Gifted& done, const Value& reward);
 };

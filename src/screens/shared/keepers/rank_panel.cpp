@@ -76,7 +76,7 @@ void RankPanel::created() {
   ui_->text_title->scaleMode = true;
 }
 
-void RankPanel::show(const std::string& rankType, const std::string& rankTitle, ItemMode mode) {
+void RankPanel::setRank(const std::string& rankType, const std::string& rankTitle, ItemMode mode) {
   curRankType = rankType;
   itemMode = mode;
   ui_->text_title->text(rankTitle);

@@ -1,6 +1,6 @@
 #pragma once
 // One leaderboard, with the keeper's own row below it: of a boss, the arena or a mini-game.
-//   RankPanel::getIns()->show(boss->rankId(), lang("地区威胁"));
+//   RankPanel::getIns()->setRank(boss->rankId(), lang("地区威胁"));
 #include "ui/popups/trel_pop_panel.h"
 
 class RankVo;
@@ -10,7 +10,8 @@ class RankPanel : public TRELPopPanel {
  public:
   enum ItemMode { POINTS, ARENA };  // in the arena, points come with the badge that they earn
   static auto getIns() { return Singleton::getInstanceOrCreate<RankPanel>(); }
-  void show(const std::string& rankType, const std::string& rankTitle, ItemMode mode = POINTS);
+  // Opens with that board.
+  void setRank(const std::string& rankType, const std::string& rankTitle, ItemMode mode = POINTS);
 
   std::string curRankType;
   ItemMode itemMode = POINTS;
