@@ -49,7 +49,7 @@ BrickPlayer::Landing BrickPlayer::landing(const BrickMissile& thing) {
 double BrickPlayer::noise(double size) { return size * (double(chance_()) / double(chance_.max()) * 2 - 1); }
 
 void BrickPlayer::look() {
-  ground_.sendBall();
+  ground_.sendball();
   if (skill_.plans || noise(1) > 0.8) ground_.castSkill();
   std::optional<Landing> next;
   bool falls = false;

@@ -31,7 +31,7 @@ void BrickDataCenter::created() {
 }
 
 int BrickDataCenter::heroCount() { return data["hero"].map() ? int(data["hero"].map()->size()) : 1; }
-int BrickDataCenter::chapterStageNum() { return std::max(data["chapterStageNum"].whole(), 1); }
+int BrickDataCenter::ChapterStageNum() { return std::max(data["chapterStageNum"].whole(), 1); }
 BrickMasterVo& BrickDataCenter::master() { return *getInstance()->master_; }
 
 void BrickDataCenter::loadAhead(const Callback<>& onComplete, const Callback<>& failed) {

@@ -16,7 +16,7 @@ class BrickDataCenter : public KeeperCenter {
   static inline Value data;  // heroes, skills, upgrades and rewards
   static inline Value mon;   // pieces, stages and their tips
   static int heroCount();
-  static int chapterStageNum();
+  static int ChapterStageNum();
 
   static BrickMasterVo& master();  // a beginner's until a save is loaded
 

@@ -7,7 +7,7 @@
 
 BrickResult::Pay BrickResult::pay(const BrickStage& stage) const {
   if (back) return {};
-  int money = stage.money();
+  int money = stage.stageMoney();
   if (win) return {int(money * 0.6), int(0.2 * money), int(0.2 * money * (double(hp) / hpmax))};
   // A loss pays for holding out. Written this way round, 40 seconds come to a hair above a third, not below it.
   constexpr double USUAL_SECONDS = 120;

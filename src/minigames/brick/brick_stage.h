@@ -10,7 +10,7 @@ class BrickStage : public Object {
   bool unlock() const;
   bool finish() const;            // won at least once
   int point() const;              // the best reward
-  int money() const;              // what rewards are reckoned from
+  int stageMoney() const;         // what rewards are reckoned from
   const Value& monsters() const;  // the layout: x, y and type of each piece
   const Value& tips() const;      // x, y and text of each
   bool isFinalStage() const;

@@ -27,7 +27,8 @@ void BrickBallView::created() {
   ui->setScale(1.2);
   addChild(ui);
   engine->boardMaxX -= RIGHT_MARGIN;
-  head(Random::number(-START * speed, START * speed), -1);
+  double speedX = Random::number(-START * speed, START * speed);
+  fly({speedX, -getYSpeed(speedX)});
 }
 
 void BrickBallView::hold() {
@@ -82,7 +83,8 @@ void BrickBallView::bounceOffHero() {
   hitherolock_ = RETURN_FRAMES;
   hero.caught();
   double fromRight = (hero.hitrect.right() - hitrect.x) / (hero.hitrect.width + hitrect.width);
-  head(std::clamp(engine->speedX + DEFLECTION * speed * (1 - 2 * fromRight), -CAP * speed, CAP * speed), -1);
+  double speedX = std::clamp(engine->speedX + DEFLECTION * speed * (1 - 2 * fromRight), -CAP * speed, CAP * speed);
+  fly({speedX, -getYSpeed(speedX)});
   ground.playOnce("mon.hitHero", centre(), 40);
   BrickGameSound::play(BrickGameSound::hitHero);
 }

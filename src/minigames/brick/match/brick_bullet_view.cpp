@@ -23,7 +23,8 @@ BrickBulletView::BrickBulletView(BrickGround& ground, const BrickMonsterVo& shoo
 void BrickBulletView::created() {
   BrickMissile::created();
   addChild(FF::getBS("mon.skill" + std::to_string(skill_)));
-  head(aslant_ ? Random::number(-ASLANT * speed, ASLANT * speed) : 0, 1);
+  double speedX = aslant_ ? Random::number(-ASLANT * speed, ASLANT * speed) : 0;
+  fly({speedX, getYSpeed(speedX)});
 }
 
 void BrickBulletView::step() {

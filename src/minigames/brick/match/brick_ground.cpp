@@ -40,13 +40,13 @@ BrickGround::BrickGround(Ref<BrickStage> stage, Ref<BrickHeroVo> hero, uint64_t 
 
 void BrickGround::created() {
   VuSprite::created();
-  int chapter = (gs->level - 1) / BrickDataCenter::chapterStageNum() + 1;
+  int chapter = (gs->level - 1) / BrickDataCenter::ChapterStageNum() + 1;
   addChild(brickBackdrop("bg.bg" + std::to_string(chapter)));
   addChild(layer_main = make<Container>());
   addChild(ui = make<BrickGroundUI>("ui.BrickScoreGroundUI"));
   addChild(layer_top = make<Container>());
   layer_top->tappable(false);
-  controls = make<BrickControls>(ui->mc_skill, on<&BrickGround::sendBall>(this), on<&BrickGround::castSkill>(this));
+  controls = make<BrickControls>(ui->mc_skill, on<&BrickGround::sendball>(this), on<&BrickGround::castSkill>(this));
   numbers_ = make<BasePool<JumpNumber>>();
   prepareGame();
 }
@@ -167,7 +167,7 @@ void BrickGround::mainEnterHandler() {
   cleanUp(balls);
 }
 
-void BrickGround::sendBall() {
+void BrickGround::sendball() {
   if (!running_) return;
   for (auto& ball : balls) ball->release();
 }

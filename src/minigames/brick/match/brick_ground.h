@@ -34,7 +34,7 @@ class BrickGround : public VuSprite {
   void gamePause();
   void resume();    // ends a pause, but leaves a tutorial to finish
   void backGame();  // gives up
-  void sendBall();
+  void sendball();
   void castSkill();
   bool running() const { return running_; }
   bool paused() const { return paused_; }

@@ -14,7 +14,7 @@ void BrickMissile::fly(Point velocity) {
   faceAhead();
 }
 
-void BrickMissile::head(double speedX, int down) { fly({speedX, down * std::sqrt(speed * speed - speedX * speedX)}); }
+double BrickMissile::getYSpeed(double speedX) const { return std::sqrt(speed * speed - speedX * speedX); }
 
 void BrickMissile::destroy() {
   gone = true;

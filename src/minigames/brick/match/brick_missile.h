@@ -17,7 +17,7 @@ class BrickMissile : public BrickActor {
  protected:
   enum Edge { NO_EDGE, EDGE, PAST_THE_HERO };
   Edge advance();
-  void head(double speedX, int down);  // the rest of its speed goes down (1) or up (−1)
+  double getYSpeed(double speedX) const;  // what that leaves of its speed
   void faceAhead() { rotation = engine->valueAng(); }
   void sendHit();
 };
