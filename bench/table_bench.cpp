@@ -3,14 +3,14 @@
 #include "game/tables/monster_row.h"
 #include "game/tables/table.h"
 #include "runtime/system/file.h"
-#include "ui/resources/stored_form.h"
+#include "ui/resources/qel_cryptor.h"
 
 namespace {
 void loadTables() {
   Table::startUp([](const std::string& id) -> Value {
     if (id == "words") return "";
-    auto file = File::resolve("app:/" + StoredForm::path("data/table/" + id + ".json"));
-    return file.exists() ? StoredForm::table(file.read()) : Value();
+    auto file = File::resolve("app:/" + QELCryptor::getHashSrc("data/table/" + id + ".json"));
+    return file.exists() ? QELCryptor::jsonDecodeHandler(file.read()) : Value();
   });
 }
 }  // namespace

@@ -11,7 +11,7 @@
 #include "server/service.h"
 #include "server/store/accounts.h"
 #include "server/store/world_file.h"
-#include "ui/resources/stored_form.h"
+#include "ui/resources/qel_cryptor.h"
 #include "ui/texts/paster.h"
 
 namespace {
@@ -22,9 +22,11 @@ void readTables(const std::string& textKey) {
                                                "npc_info",      "area_info",       "mine_info"};
   bool complete = Table::startUp([&](const std::string& id) -> Value {
     if (onlyShown.contains(id)) return Value::object({});
-    auto stored = [&](const char* ending) { return File::resolve(StoredForm::path("data/table/" + id + ending)); };
-    if (auto file = stored(".json"); file.exists()) return StoredForm::table(file.read());
-    if (auto file = stored(".txt"); file.exists()) return StoredForm::text(file.read(), textKey).value_or("");
+    auto stored = [&](const char* ending) {
+      return File::resolve(QELCryptor::getHashSrc("data/table/" + id + ending));
+    };
+    if (auto file = stored(".json"); file.exists()) return QELCryptor::jsonDecodeHandler(file.read());
+    if (auto file = stored(".txt"); file.exists()) return QELCryptor::text(file.read(), textKey).value_or("");
     return {};
   });
   if (!complete) throw std::runtime_error("The content lacks tables; run tools/pack");

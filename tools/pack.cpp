@@ -21,7 +21,7 @@ int main(int argc, char** argv) {
   packer.run("art", {own + "art_step.cpp", svg, "src/runtime/display/art_class.cpp"}, drawn(packArtFolders));
   packer.run("pictures", {own + "pictures_step.cpp", own + "picture.cpp", svg, pixels}, drawn(packPictures));
   packer.run("monsters", {own + "monsters_step.cpp", own + "picture.cpp", svg, pixels}, drawn(packMonsters));
-  packer.run("tables", {own + "tables_step.cpp", "src/ui/resources/stored_form.cpp", "src/runtime/core/codec.cpp"},
+  packer.run("tables", {own + "tables_step.cpp", "src/ui/resources/qel_cryptor.cpp", "src/runtime/core/codec.cpp"},
              packTables);
   packer.run("texts", {own + "texts_step.cpp"}, packTexts);
   packer.run("sounds", {own + "sounds_step.cpp", "src/runtime/synth"}, packSounds);

@@ -11,7 +11,7 @@
 #include "runtime/core/xml.h"
 #include "runtime/system/file.h"
 #include "server/update_shelf.h"
-#include "ui/resources/stored_form.h"
+#include "ui/resources/qel_cryptor.h"
 
 namespace fs = std::filesystem;
 
@@ -27,7 +27,7 @@ std::map<std::string, std::string> hiddenFiles(const File& content) {
   std::map<std::string, std::string> paths;
   if (auto config = readXml(content.child("config.xml").read(), "config.xml"))
     for (auto& row : config->children)
-      if (auto src = row.attribute("src"); row.attribute("crypto") == "1") paths[StoredForm::path(src)] = src;
+      if (auto src = row.attribute("src"); row.attribute("crypto") == "1") paths[QELCryptor::getHashSrc(src)] = src;
   return paths;
 }
 

@@ -5,7 +5,7 @@
 #include "game/model/qel_center.h"
 #include "launcher/qel_update_center.h"
 #include "runtime/core/log.h"
-#include "ui/resources/stored_form.h"
+#include "ui/resources/qel_cryptor.h"
 
 namespace {
 bool applies(const std::string& wanted, const std::string& own) {
@@ -28,7 +28,7 @@ bool isPlainPath(const std::string& path) {
   return path.find('\0') == path.npos;
 }
 
-std::string UpdateEntry::path() const { return crypto ? StoredForm::path(src) : src; }
+std::string UpdateEntry::path() const { return crypto ? QELCryptor::getHashSrc(src) : src; }
 
 std::optional<UpdateList> UpdateList::read(const std::string& json) {
   auto given = Value::parse(json, NAME);

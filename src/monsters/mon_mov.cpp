@@ -52,7 +52,7 @@ void MonMov::addEquips(const std::vector<int>& equipTypes, const Value& ornament
     ornaments_.push_back(ornament);
     if (autoLoad) ornament->buildView();
   }
-  placeOrnaments();
+  ornamentGotoFrame();
 }
 
 void MonMov::updateEquips(const std::vector<int>& equipTypes) {
@@ -102,10 +102,10 @@ void MonMov::gotoFrame(const std::string& name) {
   holder_->removeChildren();
   current_ = frame->second;
   holder_->addChild(current_);
-  placeOrnaments();
+  ornamentGotoFrame();
 }
 
-void MonMov::placeOrnaments() {
+void MonMov::ornamentGotoFrame() {
   for (auto& ornament : ornaments_) {
     auto& place = ornamentFix_[ornament->tablePosition()["position"].text()][current_ ? current_->tag : ""];
     ornament->visible = !place.none() && !place["hide"].flag();

@@ -67,7 +67,7 @@ class MonMov : public VuSprite {
 
  private:
   void enter(int newStatus, const char* frame);
-  void placeOrnaments();
+  void ornamentGotoFrame();
 
   Ref<Motion> switch_;
   Ref<VuSprite> figure_ = make<VuSprite>(), holder_ = make<VuSprite>();

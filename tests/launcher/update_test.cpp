@@ -13,9 +13,9 @@
 #include "launcher/qel_loader_ui.h"
 #include "runtime/display/art.h"
 #include "runtime/sound/sound.h"
+#include "ui/resources/qel_cryptor.h"
 #include "ui/resources/resource_loader.h"
 #include "ui/resources/rm.h"
-#include "ui/resources/stored_form.h"
 
 namespace {
 std::string installed(const std::string& src) { return File::resolve(src).read(); }
@@ -35,8 +35,8 @@ TEST_F(Update, WhatCameIsWhatTheGameLoadsAlsoAtTheNextStart) {
   constexpr auto PICTURE = "data/img/item/item_10001.png", SOUND = "data/snd/effect/click_1.mp3",
                  STORY = "FenLore/scripts/chat_baker_1.json";
   auto table = [&](const std::string& src) {
-    auto bytes = StoredForm::packTable(Value::object({{"from", src}}));
-    shelve(StoredForm::path(src), bytes);
+    auto bytes = QELCryptor::packTable(Value::object({{"from", src}}));
+    shelve(QELCryptor::getHashSrc(src), bytes);
     return with(entry(src, bytes.size()), "crypto", true);
   };
   auto longSound = installed("data/snd/effect/effect_sea.mp3");
@@ -228,7 +228,7 @@ TEST_F(Launch, TakesInWhatTheUpdateToolMakesOfTwoContents) {
       packed.child(name).copyTo(folder.child(name));
     folder.child("QELMain.app").write(R"({"entry": "idle"})");
     folder.child("version.json").write(Value::object({{"version", version}}).json());
-    folder.child(StoredForm::path(TABLE)).write(StoredForm::packTable(Value::object({{"of", version}})));
+    folder.child(QELCryptor::getHashSrc(TABLE)).write(QELCryptor::packTable(Value::object({{"of", version}})));
     for (auto& [path, bytes] : files) folder.child(path).write(bytes);
     return folder;
   };
@@ -239,7 +239,8 @@ TEST_F(Launch, TakesInWhatTheUpdateToolMakesOfTwoContents) {
   };
   auto used = [] { return inUse("same") + inUse("changed") + inUse("later") + inUse("added/new"); };
   auto tableInUse = [&] {
-    return StoredForm::table(installed(StoredForm::path(QelUpdateCenter::getUpdateSrc(TABLE))))["of"].num();
+    return QELCryptor::jsonDecodeHandler(installed(QELCryptor::getHashSrc(QelUpdateCenter::getUpdateSrc(TABLE))))["of"]
+        .num();
   };
 
   double first = built(), second = first + 1, third = first + 2;

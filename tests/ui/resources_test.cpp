@@ -16,9 +16,9 @@
 #include "ui/resources/csv.h"
 #include "ui/resources/dm.h"
 #include "ui/resources/loader_center.h"
+#include "ui/resources/qel_cryptor.h"
 #include "ui/resources/rm.h"
 #include "ui/resources/start_resources.h"
-#include "ui/resources/stored_form.h"
 #include "ui/resources/vu_string_loader.h"
 #include "ui/texts/para_center.h"
 
@@ -166,13 +166,13 @@ TEST_F(Resources, TheStartListShowsHowFarItIs) {
 
 TEST_F(Resources, EncipheredFilesComeBackAsTheyWere) {
   VuStringLoader::globalCryptoMode = true;
-  VuStringLoader::globalCryptoModeSrcHash = StoredForm::path;
-  VuStringLoader::globalJsonCryptoModeFunction = StoredForm::table;
+  VuStringLoader::globalCryptoModeSrcHash = QELCryptor::getHashSrc;
+  VuStringLoader::globalJsonCryptoModeFunction = QELCryptor::jsonDecodeHandler;
   VuStringLoader::textKey = "keytexts";
   auto table = Value::parse(R"({"10":{"name":"怪"},"9":{"name":"兽"}})");
-  file(StoredForm::path("t.json"), StoredForm::packTable(table));
-  file(StoredForm::path("s.txt"), StoredForm::hideText("剧本", "keytexts"));
-  file(StoredForm::path("bad.txt"), StoredForm::hideText("剧本", "otherkey"));
+  file(QELCryptor::getHashSrc("t.json"), QELCryptor::packTable(table));
+  file(QELCryptor::getHashSrc("s.txt"), QELCryptor::hideText("剧本", "keytexts"));
+  file(QELCryptor::getHashSrc("bad.txt"), QELCryptor::hideText("剧本", "otherkey"));
   file("plain.json", "[5]");
   configure(
       "<resource src='t.json' crypto='1' team='t'/><resource src='s.txt' crypto='1' team='t'/>"

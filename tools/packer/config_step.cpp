@@ -6,7 +6,7 @@
 #include "runtime/core/xml.h"
 #include "runtime/display/art.h"
 #include "runtime/system/file.h"
-#include "ui/resources/stored_form.h"
+#include "ui/resources/qel_cryptor.h"
 
 namespace {
 std::string escaped(const std::string& text) {
@@ -50,7 +50,7 @@ void packConfig(Packer& packer) {
   std::erase_if(config->children, [&](XmlNode& row) {
     if (row.name != "resource") return false;
     auto src = row.attribute("src");
-    auto file = File::at((packer.out / (row.attribute("crypto") == "1" ? StoredForm::path(src) : src)).string());
+    auto file = File::at((packer.out / (row.attribute("crypto") == "1" ? QELCryptor::getHashSrc(src) : src)).string());
     if (file.exists())
       row.attributes.emplace_back("size", std::to_string(file.size()));
     else

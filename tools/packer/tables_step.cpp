@@ -4,7 +4,7 @@
 #include "runtime/core/geometry.h"
 #include "runtime/core/log.h"
 #include "runtime/system/file.h"
-#include "ui/resources/stored_form.h"
+#include "ui/resources/qel_cryptor.h"
 
 namespace fs = std::filesystem;
 
@@ -43,9 +43,9 @@ void packTables(Packer& packer) {
         files[BRICK_FOLDER + name] = Value::parse(text, entry.path().string()).json();
         return;
       }
-      auto& file = files[StoredForm::path(TABLE_FOLDER + name)];
+      auto& file = files[QELCryptor::getHashSrc(TABLE_FOLDER + name)];
       if (!name.ends_with(".json")) {
-        file = StoredForm::hideText(text, key);
+        file = QELCryptor::hideText(text, key);
         return;
       }
       auto table = Value::parse(text, entry.path().string());
@@ -53,7 +53,7 @@ void packTables(Packer& packer) {
       if (complete && rows)
         for (auto& [type, row] : rows->rows())
           if (auto copy = row; copy.map()) complete(type, copy, packer.out);  // a copy shares what it holds
-      file = StoredForm::packTable(table);
+      file = QELCryptor::packTable(table);
     });
   }
 }

@@ -35,7 +35,7 @@ void startPayment(const PayRow& good, const std::string& tradeId, const std::str
                            onFail);
   } else if (channel == QelCenter::CHANNEL_TELMARK) {
     QelBridge->payTelmark(product, tradeId, centsText(good.usd), keeper, server,
-                          installedSettings()["telmark"]["adjustToken"].text(), QelCenter::payMode, onSuccess, onFail);
+                          installedSettings()["TelmarkAdjustToken"].text(), QelCenter::payMode, onSuccess, onFail);
   } else if (QelCenter::platform == QelCenter::PLATFORM_IOS) {
     QelBridge->payVokIos(product, tradeId, name, rmb, 1, onSuccess, onFail);
   } else if (channel == QelCenter::CHANNEL_HALVERN) {

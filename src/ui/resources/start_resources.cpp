@@ -9,8 +9,8 @@
 #include "runtime/text/text_field.h"
 #include "ui/io/saver.h"
 #include "ui/resources/config_manager.h"
+#include "ui/resources/qel_cryptor.h"
 #include "ui/resources/rm.h"
-#include "ui/resources/stored_form.h"
 #include "ui/resources/vu_string_loader.h"
 
 Value installedSettings() { return Value::parse(File::resolve("app:/settings.json").read(), "settings.json"); }
@@ -25,8 +25,8 @@ bool startResources(const Value& srcHack) {
     TextField::fontFile = font.empty() || font.starts_with('/') ? font : File::resolve(font).systemPath();
     VuStringLoader::textKey = settings["textKey"].text();
     VuStringLoader::globalCryptoMode = true;
-    VuStringLoader::globalCryptoModeSrcHash = StoredForm::path;
-    VuStringLoader::globalJsonCryptoModeFunction = StoredForm::table;
+    VuStringLoader::globalCryptoModeSrcHash = QELCryptor::getHashSrc;
+    VuStringLoader::globalJsonCryptoModeFunction = QELCryptor::jsonDecodeHandler;
     ConfigManager::getInstance()->setup(*config, srcHack);
     Saver::setGlobalSite();
     return true;

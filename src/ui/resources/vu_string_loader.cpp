@@ -2,12 +2,12 @@
 
 #include "runtime/core/log.h"
 #include "runtime/system/loader.h"
-#include "ui/resources/stored_form.h"
+#include "ui/resources/qel_cryptor.h"
 
 std::function<std::string(const std::string& text)> VuStringLoader::globalCryptoModeFunction = textDecodeString;
 
 std::string VuStringLoader::textDecodeString(const std::string& str) {
-  auto text = StoredForm::text(str, textKey);
+  auto text = QELCryptor::text(str, textKey);
   if (!text) throw std::runtime_error("not a text enciphered under this edition's key");
   return *text;
 }
