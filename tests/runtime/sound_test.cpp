@@ -88,14 +88,31 @@ TEST_F(SoundTest, MixesWithVolumePanAndOtherRates) {
     EXPECT_NEAR(loudest(2000, SOON), 0.5, 0.01);
     channel->volume(1.3);
     EXPECT_NEAR(loudest(2000, SOON), 0.65, 0.01);
-    channel->volume(100);
-    EXPECT_LE(loudest(2000, SOON), 1) << "bent, never beyond full";
     channel->volume(1);
     channel->pan(0.5);
     EXPECT_NEAR(loudest(2000, SOON), 0.25, 0.01);
     channel->stop();
     EXPECT_NEAR(loudest(2000, SOON), 0, 0.001);
   }
+}
+
+TEST_F(SoundTest, WhatIsTooLoudTogetherIsSofterButNotCut) {
+  auto sound = Sound::fromBytes(wav(sine(2, 441)), "tone");
+  auto first = sound->play(0, 0, 1.9);
+  EXPECT_NEAR(loudest(1000), 0.95, 0.001) << "alone it is as loud as it was asked for";
+  first->stop();
+  mixed(2000);
+
+  std::vector<Ref<SoundChannel>> all;
+  for (int i = 0; i < 10; ++i) all.push_back(sound->play());
+  auto together = mixed(1000);  // ten whole waves
+  double squares = 0;
+  for (float one : together) squares += double(one) * one;
+  EXPECT_NEAR(*std::max_element(together.begin(), together.end()), 1, 0.001);
+  EXPECT_NEAR(squares / 1000, 0.5, 0.001) << "still a sine";
+  for (size_t i = 1; i < 10; ++i) all[i]->stop();
+  for (int i = 0; i < 10; ++i) mixed(1000);
+  EXPECT_NEAR(loudest(1000), 0.5, 0.001) << "and then as before";
 }
 
 TEST_F(SoundTest, BeginsLaterAndDiesAway) {

@@ -34,8 +34,6 @@ TEST_F(SoundCenterTest, EffectsChooseShareChannelsAndAreCapped) {
   }
   EXPECT_NEAR(first, 200, 50);
 
-  Loop::stepFor(300);  // or it would queue behind them
-
   center->effectVolume = 0.5;
   auto voice = center->play("a.mp3", 0.8, 0, 50), next = center->play("b.mp3", 1, 0, 50);
   EXPECT_EQ(voice->status, VuSound::STOPPED);
@@ -50,14 +48,15 @@ TEST_F(SoundCenterTest, EffectsChooseShareChannelsAndAreCapped) {
   EXPECT_FALSE(center->play("b.mp3"));
 }
 
-TEST_F(SoundCenterTest, ManyOfOneKindAreHeardOneAfterTheOther) {
-  std::vector<Ref<VuSound>> eggs;
-  for (int i = 0; i < 3; ++i) eggs.push_back(center->play("a.mp3"));
-  auto other = center->play("b.mp3");
-  Loop::stepFor(500);
-  EXPECT_NEAR(other->position(), 500, 20);
-  for (size_t i = 0; i < 3; ++i) EXPECT_NEAR(eggs[i]->position(), 500 - 45.0 * double(i), 20);
-  EXPECT_LT(eggs[2]->volume(), eggs[0]->volume() / 2);
+TEST_F(SoundCenterTest, EqualEffectsPlayAtOnceAndAsTheyAre) {
+  std::vector<float> knock(Speaker::RATE / 4, 0.1f);
+  RM::SND->addSoundMap("knock.mp3", Sound::fromBytes(encodeOgg(knock, Speaker::RATE, 1, 0), "knock.mp3"));
+  auto first = center->play("knock.mp3"), equal = center->play("knock.mp3");
+  Loop::stepFor(200);
+  for (auto& sound : {first, equal}) {
+    EXPECT_NEAR(sound->position(), 200, 0.1);
+    EXPECT_EQ(sound->volume(), 1);
+  }
 }
 
 TEST_F(SoundCenterTest, SoundsPauseContinueAndRepeat) {

@@ -21,7 +21,7 @@ struct Voice {
   size_t blockAt = 0, blockFrames = 0;
 
   int loops = 0;
-  double startMs = 0, speed = 1;
+  double startMs = 0;
   int64_t next = 0;      // the frame of the file that is read next
   Frame now, following;  // between which `between` stands
   double between = 1;
@@ -85,7 +85,7 @@ struct Voice {
     }
     if (data->broken) over = true;
     if (!begun && !over) begin();
-    double step = speed * double(data->rate) / Speaker::RATE;
+    double step = double(data->rate) / Speaker::RATE;
     for (; count > 0 && !over; --count, out += 2) {
       for (; between >= 1; --between) {
         now = following;
@@ -105,7 +105,7 @@ struct Voice {
     if (data->broken || stopping) over = true;
     if (over || data->loading) return;
     if (!begun) begin();
-    silentAt += ms * speed * data->rate / 1000;
+    silentAt += ms * data->rate / 1000;
     double passes = std::floor((silentAt + 1e-3) / double(data->frames));
     if (passes <= 0) return;
     over = loops >= 0 && passes > loops;
@@ -121,6 +121,7 @@ struct Mixer : Singleton {
   SDL_AudioDeviceID device = 0;
   std::function<void(const std::vector<float>&)> listener;
   double last = 0, owed = 0;  // frames that the listener hasn't had
+  float fitting = 1;          // the share of its loudness at which all that sounds fits
 
   bool heard() const { return device || listener; }
 
@@ -179,9 +180,18 @@ struct Mixer : Singleton {
     std::lock_guard held(lock);
     for (auto& voice : voices) voice->mix(out, frames);
     std::erase_if(voices, [](auto& voice) { return voice->over; });
-    for (int i = 0; i < frames * 2; ++i)  // bends the tops instead of cutting them when much sounds at once
-      if (float loud = std::abs(out[i]); loud > 0.7f)
-        out[i] = std::copysign(0.7f + 0.3f * std::tanh((loud - 0.7f) / 0.3f), out[i]);
+    fit(out, frames);
+  }
+
+  // Equal effects that begin together add up wave by wave: ten hits reach eight times what a device can play, and would
+  // be cut flat. So what is too loud is made softer as a whole; anything else passes as it is.
+  void fit(float* out, int frames) {
+    constexpr float RECOVERY = 0.2f * Speaker::RATE;  // frames, from silence
+    float loudest = 1;
+    for (int i = 0; i < frames * 2; ++i) loudest = std::max(loudest, std::abs(out[i]));
+    float from = std::min(fitting, 1 / loudest);
+    fitting = std::min(from + float(frames) / RECOVERY, 1 / loudest);
+    for (int i = 0; i < frames * 2; ++i) out[i] *= from + (fitting - from) * float(i) / float(frames * 2);
   }
 };
 
@@ -233,7 +243,7 @@ double Sound::length() const { return data_->rate > 0 ? double(data_->frames) * 
 
 bool Sound::broken() const { return data_->broken; }
 
-Ref<SoundChannel> Sound::play(double startMs, int loops, double volume, double pan, double speed) {
+Ref<SoundChannel> Sound::play(double startMs, int loops, double volume, double pan) {
   auto mixer = Mixer::getIns();
   if (mixer->playing.size() >= Speaker::CHANNELS) return nullptr;
   auto channel = make<SoundChannel>();
@@ -242,7 +252,6 @@ Ref<SoundChannel> Sound::play(double startMs, int loops, double volume, double p
   channel->sound_ = refTo(this);
   channel->voice_->loops = loops;
   channel->voice_->startMs = std::isfinite(startMs) ? startMs : 0;
-  channel->voice_->speed = std::isfinite(speed) ? std::clamp(speed, 0.25, 4.0) : 1;
   channel->pan_ = pan;
   channel->volume(volume);
   channel->voice_->gain = channel->voice_->wantedGain;

@@ -1,30 +1,17 @@
 #include "ui/sound/sound_center.h"
 
 #include <algorithm>
-#include <cmath>
 
 #include "framework/sys_setting.h"
 #include "runtime/core/log.h"
 #include "runtime/core/random.h"
 #include "runtime/time/inner_loop.h"
-#include "runtime/time/loop.h"
 #include "ui/resources/rm.h"
 #include "ui/sound/bgm_player.h"
 #include "ui/texts/paster.h"
 
 namespace {
 constexpr int NO_CAP = 50000;
-constexpr double APART = 45;  // ms between the beginnings of equal sounds
-
-// A fight plays the same hit five times a second: noises too short to have a key differ by up to a half tone, each from
-// the last one. Nothing is drawn for it, so that games that are played again stay the same.
-double ownPitch(const VuSound& sound) {
-  constexpr double SHORT = 400, GOLDEN = 0.618;  // ms
-  static double turn = 0;
-  if (sound.length() > SHORT) return 1;
-  turn = std::fmod(turn + GOLDEN, 1);
-  return 0.97 + 0.06 * turn;
-}
 
 std::string oneOf(const std::string& variants) {
   auto all = Paster::split(variants);
@@ -60,11 +47,8 @@ Ref<VuSound> SoundCenter::play(const std::string& given, double volume, double p
     stopSound(channel);
     soundChannel[channel] = sound;
   }
-  double behind = queue(name);
-  sound->volume(std::max(volume, 0.0) * effectVolume * std::pow(0.6, behind));
+  sound->volume(std::max(volume, 0.0) * effectVolume);
   sound->pan(pan);
-  sound->startPosition = -behind * APART;
-  sound->speed = ownPitch(*sound);
   sound->play(loop);
   if (capped && sound->status == VuSound::PLAYING) {
     if (count) ++counts_[name];
@@ -73,23 +57,12 @@ Ref<VuSound> SoundCenter::play(const std::string& given, double volume, double p
   return sound;
 }
 
-// Ten eggs crack in one frame: at once they would be a single one, ten times as loud. So they follow each other, and
-// each is softer than the last.
-double SoundCenter::queue(const std::string& name) {
-  constexpr double LONGEST = 4;
-  double now = Loop::exactMs();
-  auto& begun = begun_.try_emplace(name, -APART).first->second;
-  begun = std::clamp(begun + APART, now, now + LONGEST * APART);
-  return (begun - now) / APART;
-}
-
 void SoundCenter::effectEnded(const std::string& name) {
   if (counts_[name] > 0) --counts_[name];
 }
 
 void SoundCenter::stopSound(int channel) {
-  constexpr double GIVES_WAY = 120;  // ms, as who is interrupted
-  if (auto at = soundChannel.find(channel); at != soundChannel.end()) at->second->stop(GIVES_WAY);
+  if (auto at = soundChannel.find(channel); at != soundChannel.end()) at->second->stop();
 }
 
 void SoundCenter::bgmPlay(const std::string& name, const Callback<>& onStop, bool restartSame) {

@@ -44,10 +44,8 @@ class SoundCenter : public Singleton {
 
  private:
   void effectEnded(const std::string& name);
-  double queue(const std::string& name);  // how many of its kind begin before it
   double bgmVolume_ = 1;
-  std::unordered_map<std::string, int> counts_;    // of sounds that play, by name; only while there is a cap
-  std::unordered_map<std::string, double> begun_;  // when each effect began last
-  std::string remembered_, playing_;               // the music asked for last, with its variants; the chosen one
+  std::unordered_map<std::string, int> counts_;  // of sounds that play, by name; only while there is a cap
+  std::string remembered_, playing_;             // the music asked for last, with its variants; the chosen one
   bool pausedBgm_ = false, pausedEffects_ = false;
 };

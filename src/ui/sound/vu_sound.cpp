@@ -21,7 +21,7 @@ void VuSound::play(int loops, double position) {
 void VuSound::start(int loops) {
   int further = loops == ENDLESS ? -1 : std::max(loops - 1, 0);
   if (sound->broken()) logLine("不存在的声音文件：" + publicAddress(sound->address()));
-  soundChannel = sound->broken() ? nullptr : sound->play(startPosition, further, volume_, pan_, speed);
+  soundChannel = sound->broken() ? nullptr : sound->play(startPosition, further, volume_, pan_);
   status = soundChannel ? PLAYING : STOPPED;
   loops_ = soundChannel ? loops : 0;
   if (soundChannel) soundChannel->addEventListener(Event::SOUND_COMPLETE, on<&VuSound::ended>(this).kept());

@@ -14,7 +14,6 @@ class VuSound : public Dispatcher {
   Ref<SoundChannel> soundChannel;
   int status = STOPPED;
   double startPosition = 0;  // ms, of the next playback; below 0 it waits
-  double speed = 1;          // and with it the pitch, of the next playback
   int loops() const;         // playbacks left, the current one included
 
   // −1: from the stored place, which is the beginning for one that plays or is paused.
