@@ -117,7 +117,7 @@ Mons Skill::someOf(const Mons& units, int most) {
 
 BattleMon* Skill::targetOrNearest() const { return mon->targetMon ? mon->targetMon : mon->findEnemy(); }
 
-BattleMon* Skill::mostHurtAlly(int cure, bool summonsLast) const {
+BattleMon* Skill::getHurtestMon(int cure, bool summonsLast) const {
   auto need = [&](BattleMon* ally) {
     auto& its = *ally->monVo;
     bool second = its.hpMax - its.hp < cure || (summonsLast && its.summonUnit);

@@ -60,10 +60,10 @@ class Skill : public BaseSkill {
   Mons enemiesAhead() const;                // however far
   Rect boxAhead(double w, double h) const;  // of that whole size, here and in the next
   static Rect boxAround(Point middle, double w, double h);
-  static Mons someOf(const Mons& units, int most);                   // chosen at random
-  BattleMon* targetOrNearest() const;                                // none without enemies
-  BattleMon* mostHurtAlly(int cure, bool summonsLast = true) const;  // first of those who can take all of it
-  BattleMon* nearestFriendOf(const BattleMon* enemy) const;          // for one that is turned on its own side
+  static Mons someOf(const Mons& units, int most);                    // chosen at random
+  BattleMon* targetOrNearest() const;                                 // none without enemies
+  BattleMon* getHurtestMon(int cure, bool summonsLast = true) const;  // first of those who can take all of it
+  BattleMon* nearestFriendOf(const BattleMon* enemy) const;           // for one that is turned on its own side
 
   // When the AI wants it.
   static bool byChance(double share);

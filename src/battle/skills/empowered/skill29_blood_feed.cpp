@@ -14,7 +14,7 @@ class Skill29BloodFeed : public EmpoweredHit {
 
   double empower(int damage, BattleMon* enemy, BulletView*) override {
     damage = toInt(damage * para("damage"));
-    if (auto ally = mostHurtAlly(damage)) {
+    if (auto ally = getHurtestMon(damage)) {
       sendCure(enemy, ally, "21", para("cure") * damage);
       sound("skill_vambullet");
     }

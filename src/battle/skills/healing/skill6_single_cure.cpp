@@ -7,7 +7,7 @@ class Skill6SingleCure : public Skill {
 
   void start() override {
     pose(500);
-    auto ally = mostHurtAlly(amount(), false);
+    auto ally = getHurtestMon(amount(), false);
     if (!ally) return;
     heal(ally, amount());
     ally->showFace(Face::RELIEVED);

@@ -16,7 +16,7 @@ class Skill82Peach : public Skill {
   void start() override {
     pose(500);
     int tick = toInt((para("cure") + attack() * para("cureAdd")) * wholeSeconds());
-    auto ally = mostHurtAlly(tick, false);
+    auto ally = getHurtestMon(tick, false);
     if (!ally) return;
     ally->buff->usualHps(tick, whole("time"));
     ally->showFace(Face::RELIEVED);

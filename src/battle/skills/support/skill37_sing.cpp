@@ -18,7 +18,7 @@ class Skill37Sing : public Skill {
 
   void start() override {
     int cure = toInt(para("cure") + attack() * para("cureAtkAdd"));
-    auto ally = mostHurtAlly(cure);
+    auto ally = getHurtestMon(cure);
     if (!ally) return;
     heal(ally, cure);
     ally->showFace(Face::RELIEVED);

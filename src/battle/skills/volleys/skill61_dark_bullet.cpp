@@ -40,7 +40,7 @@ class Skill63BossDarkBullet : public DarkBullets {
   int useBaseDamage(int damage, BattleMon* enemy, BulletView* bullet, BattleMon*) override {
     if (!bullet) return damage;
     damage = toInt(damage * para("damage"));
-    if (auto ally = mostHurtAlly(damage, false)) {
+    if (auto ally = getHurtestMon(damage, false)) {
       sendCure(enemy, ally, "21", para("cure") * damage);
       sound("skill_vambullet");
     }
