@@ -15,6 +15,7 @@
 #include "game/model/pve_chara_data_vo.h"
 #include "game/model/pve_info_vo.h"
 #include "game/model/rank_vo.h"
+#include "game/model/reward_result_vo.h"
 #include "game/model/team_vo.h"
 #include "game/tables/adventure_rows.h"
 #include "game/tables/table.h"
@@ -36,6 +37,40 @@ TEST_F(Adventure, APassOpensTheNextLevelAndLocksComeLast) {
   EXPECT_EQ(Master->ti, ti - 12);
   EXPECT_EQ(stages->countStars(), stars + 2);
   EXPECT_FALSE(stages->unlockStage("") || stages->unlockStage("0205"));
+}
+
+TEST_F(Adventure, AWonFightHandsOnWhatItCostAndARewardThatNobodyHasYet) {
+  struct Result : Object {
+    void take(const Ref<RewardResultVo>& brought, int ti, const Value& locked, const Value& monsterExp) {
+      reward = brought;
+      costTi = ti;
+      lockStage = locked;
+      exps = monsterExp;
+    }
+    Ref<RewardResultVo> reward;
+    int costTi = 0;
+    Value lockStage, exps;
+  };
+  auto stages = StageCenter::getIns();
+  auto fighter = TeamCenter::getIns()->getFightStackMonsters().at(0);
+  stages->startStage("m103", 1, done());
+  settle();
+  ASSERT_EQ(outcome(), "done");
+  clock(10);
+  int ti = Master->ti, money = Master->money;
+  auto result = make<Result>();
+  auto at = Value::object({{"stageId", "m103"}, {"stageLevel", "1"}});
+  stages->finishStageBattle(
+      Value::object({{"battlePosition", at}, {"win", true}, {"battleMonIds", Value::List{fighter->id}}}),
+      on<&Result::take>(result.get()));
+  settle();
+  ASSERT_TRUE(result->reward);
+  EXPECT_GT(result->reward->money, 0);
+  EXPECT_EQ(Master->money, money);
+  EXPECT_GT(result->costTi, 0);
+  EXPECT_EQ(Master->ti, ti - result->costTi);
+  EXPECT_TRUE(result->lockStage.list().empty() && !result->lockStage.none());
+  EXPECT_EQ(result->exps[0]["monsterId"].big(), fighter->id);
 }
 
 TEST_F(Adventure, ABossIsAnnouncedWhileItIsThereAndAnErrorKeepsTheList) {

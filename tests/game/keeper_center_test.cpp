@@ -146,7 +146,7 @@ TEST_F(Ranch, TheClockFollowsTheDateAfterASleepAndACorrection) {
 TEST_F(Ranch, AReplacedMemberLeavesBeforeTheNewOneJoins) {
   auto teams = TeamCenter::getIns();
   auto members = teams->getTeamByTeamName("")->monsters;
-  teams->monOff("teamA", 1);
+  teams->monOff();  // the second of the current team
   settle();
   auto news = make<News>();
   QELEvent::MONSTER_REMOVE_TEAM.heardBy(on<&News::left>(news.get()));

@@ -14,6 +14,7 @@
 #include "game/model/monster_vo.h"
 #include "game/model/qel_event.h"
 #include "game/model/task_vo.h"
+#include "game/net/net_achi.h"
 #include "game/rules/task_scan.h"
 #include "game/tables/monster_row.h"
 #include "game/tables/quest_rows.h"
@@ -208,6 +209,23 @@ TEST_F(Quests, AnAchievementIsClaimedOnceAndOpensTheNext) {
     EXPECT_EQ(open(next), 1);
     EXPECT_EQ(Master->achispass.size(), 1u);
   }
+}
+
+TEST_F(Quests, AClaimBringsARewardThatTheCentreHasYetToGrant) {
+  struct Claim : Object {
+    void take(const Ref<RewardResultVo>& brought) { reward = brought; }
+    Ref<RewardResultVo> reward;
+  };
+  auto at = std::ranges::find_if(Master->achis, &AchiVo::canFinish);
+  ASSERT_NE(at, Master->achis.end());
+  int money = Master->money, ke = Master->ke;
+  auto claim = make<Claim>();
+  NetAchi::getIns()->finishAchi(std::to_string((*at)->id), on<&Claim::take>(claim.get()));
+  settle();
+  ASSERT_TRUE(claim->reward);
+  EXPECT_GT(claim->reward->money + claim->reward->ke, 0);
+  EXPECT_EQ(Master->money, money);
+  EXPECT_EQ(Master->ke, ke);
 }
 
 TEST_F(Quests, TheDiaryKnowsTheStoriesThatLieBehind) {

@@ -147,7 +147,9 @@ void Player::reportStage(const std::string& stage, int level) {
   report->battlePosition = make<BattlePosition>();
   report->battlePosition->stageId = stage;
   report->battlePosition->stageLevel = std::to_string(level);
-  auto won = [=, this](const Ref<RewardResultVo>& reward, const Value& exp) { showWin(*report, reward, exp); };
+  auto won = [=, this](const Ref<RewardResultVo>& reward, int, const Value&, const Value& exp) {
+    showWin(*report, reward, exp);
+  };
   stages->finishStageBattle(report->getObj(), on(self.get(), won), refused());
 }
 

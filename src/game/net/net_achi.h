@@ -1,12 +1,14 @@
 #pragma once
 // The claim of an achievement.
+#include "game/model/reward_result_vo.h"
 #include "game/net/net_service.h"
 
 class NetAchi : public NetService {
  public:
   static auto getIns() { return getInstanceOrCreate<NetAchi>(); }
 
-  void finishAchi(const std::string& achiTypeId, const Reply& done, const Refused& refused = {}) {
+  using Claimed = Callback<const Ref<RewardResultVo>&>;  // nothing of it is applied
+  void finishAchi(const std::string& achiTypeId, const Claimed& done, const Refused& refused = {}) {
     ask("historyService/hisAchiComplete", {{"achiTypeId", achiTypeId}}, done, refused, {"reward"});
   }
 };

@@ -17,8 +17,8 @@
 //   void RoomCenter::bought(Currency currency, const Callback<>& done, const Value& row) { … }
 #include <array>
 
+#include "game/model/server_record.h"
 #include "game/net/net_center.h"
-#include "runtime/core/fields.h"
 
 class NetService : public Singleton {
  public:
@@ -36,7 +36,7 @@ class NetService : public Singleton {
   static constexpr const char* REPLY = "";                          // the whole of it
   static Member seconds(const char* name) { return {name, 1000}; }  // a time that comes in milliseconds
 
-  // The completion may take `const Value&`, `const Value::List&`, `const std::string&`, numbers and flags.
+  // The completion may take `const Value&`, `const Value::List&`, `const std::string&`, numbers, flags and records.
   template <class... A>
   static void ask(const std::string& path, Body body, const Callback<A...>& done, const Refused& refused = {},
                   const std::array<Member, sizeof...(A)>& members = {}, const Route& route = {}) {
@@ -57,6 +57,8 @@ class NetService : public Singleton {
   static T as(const Value& value) {
     if constexpr (std::same_as<T, Value::List>)
       return value.list();
+    else if constexpr (requires { typename T::element_type; })
+      return ofRow<typename T::element_type>(value);
     else
       return readPlain<T>(value, {});
   }

@@ -75,7 +75,10 @@ void StageStartPanel::startBattle(const Ref<StageVo>& stage, int level, const Ba
 }
 
 void StageStartPanel::report(const BattleData& data, const BattleTrip::Accepted& accepted, const Callback<>& refused) {
-  StageCenter::getIns()->finishStageBattle(data.getObj(), accepted, refused);
+  auto passed = [accepted](const Ref<RewardResultVo>& reward, int, const Value&, const Value& monsterExp) {
+    accepted(reward, monsterExp);
+  };
+  StageCenter::getIns()->finishStageBattle(data.getObj(), on(this, passed), refused);
 }
 
 void StageStartPanel::overHandler() { std::exchange(onComplete_, {})(); }

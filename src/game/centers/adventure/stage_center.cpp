@@ -66,7 +66,7 @@ void StageCenter::finishStageBattle(const Value& battledata, const Finished& don
 void StageCenter::battleFinished(const Value& position, const Finished& done, const Value& reward, int costTi,
                                  const Value& unlockStages, const Value& lockStages, const Value& monsterExp) {
   passLocalStage(position["stageId"].text(), position["stageLevel"].whole(), costTi, unlockStages, lockStages);
-  done(RewardCenter::getRewardResultVoByData(reward), monsterExp);
+  done(RewardCenter::getRewardResultVoByData(reward), costTi, lockStages, monsterExp);
 }
 
 bool StageCenter::passLocalStage(const std::string& stageid, int level, int costTi, const Value& unlockStages,

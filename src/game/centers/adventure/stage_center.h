@@ -17,8 +17,9 @@ class StageCenter : public KeeperCenter {
   // toasts are held back until the screen that shows the event resumes them.
   using Started = Callback<bool, const Ref<RewardResultVo>&, const Value&>;
   void startStage(const std::string& stageTypeId, int stageLevel, const Started& done, const Refused& refused = {});
-  // The reward, which the battle's result screen grants, and the monsters' experience.
-  using Finished = Callback<const Ref<RewardResultVo>&, const Value&>;
+  // The reward, which the battle's result screen grants; the stamina spent, the stages locked, and the monsters'
+  // experience.
+  using Finished = Callback<const Ref<RewardResultVo>&, int, const Value&, const Value&>;
   void finishStageBattle(const Value& battledata, const Finished& done, const Refused& refused = {});
 
   // Stages come as lists of ids, or none. True: passed, or opened, for the first time.

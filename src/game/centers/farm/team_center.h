@@ -37,7 +37,8 @@ class TeamCenter : public KeeperCenter {
 
   void monOn(const std::string& teamName, int position, int64_t mid, const Callback<>& done = {},
              const Refused& refused = {});
-  void monOff(const std::string& teamName, int position, const Callback<>& done = {}, const Refused& refused = {});
+  void monOff(const std::string& teamName = "", int position = 1, const Callback<>& done = {},
+              const Refused& refused = {});
 
   static int teamPos2battleTeamPos(int teamPos);  // TeamVo::fieldPosition
 

@@ -50,10 +50,10 @@ void AchiCenter::finishAchi(const Ref<AchiVo>& achi, const Callback<>& done, con
   NetAchi::getIns()->finishAchi(std::to_string(achi->id), on<&AchiCenter::claimed>(this, achi, done), refused);
 }
 
-void AchiCenter::claimed(const Ref<AchiVo>& achi, const Callback<>& done, const Value& reward) {
+void AchiCenter::claimed(const Ref<AchiVo>& achi, const Callback<>& done, const Ref<RewardResultVo>& reward) {
   std::erase_if(Master->achis, [&](auto& open) { return open->id == achi->id; });
   Master->history->passAchi.push_back(achi->id);
-  RewardCenter::getIns()->getRewardByData(reward, RewardCenter::PANEL);
+  RewardCenter::getIns()->getReward(reward, RewardCenter::PANEL);
   keepAsClaimed(achi);
   announce(QELEvent::ACHI_NUM_CHANGE);
   done();

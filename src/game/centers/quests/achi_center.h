@@ -5,6 +5,7 @@
 #include "runtime/core/value.h"
 
 class AchiVo;
+class RewardResultVo;
 
 class AchiCenter : public KeeperCenter {
  public:
@@ -22,5 +23,5 @@ class AchiCenter : public KeeperCenter {
 
  private:
   void keepAsClaimed(const Ref<AchiVo>& achi);
-  void claimed(const Ref<AchiVo>& achi, const Callback<>& done, const Value& reward);
+  void claimed(const Ref<AchiVo>& achi, const Callback<>& done, const Ref<RewardResultVo>& reward);
 };
