@@ -35,7 +35,8 @@ class ImgCenter {
   static const Value& getMonOrnamentFix(int type, int mode, const std::string& position, const std::string& tag = {});
   static void gcMonsterImg(int type);  // frees the large picture
   static Ref<BitmapView> getBrickHeroImg(int type = 1);
-  // Boards over what the screen has beyond a panel: of the design size, or of that area of StageLocator.
-  static void addFsMask(Container& container, const std::string& mode = "");
+  // Masks over the ends of a screen that is taller than that area of StageLocator. There is one pair: it moves to the
+  // container that asked last.
+  static void addFsMask(Container& container, const std::string& mode = "fs1");
   static Ref<VuSprite> getMonFullCardImg(int type, const std::vector<int>& equips, bool reFixQ = false);
 };

@@ -1,5 +1,4 @@
 // The pictures of ImgCenter; the paths are in img_center.cpp.
-#include "framework/display/stage_driver.h"
 #include "framework/display/stage_locator.h"
 #include "framework/frames/bit_factory.h"
 #include "framework/frames/ff.h"
@@ -7,6 +6,7 @@
 #include "game/model/img_center.h"
 #include "game/tables/item_row.h"
 #include "game/tables/table.h"
+#include "runtime/core/lists.h"
 #include "runtime/display/clip.h"
 
 void ImgCenter::gcMonsterImg(int type) { BitFactory::removeBitmapDataMapping(getMonsterCGImg(type)); }
@@ -15,27 +15,27 @@ Ref<BitmapView> ImgCenter::getBrickHeroImg(int type) {
   return FF::getBM("hero.type" + std::to_string(type), "auto", true);
 }
 
-void ImgCenter::addFsMask(Container& container, const std::string& mode) {
-  constexpr auto NAME = "fsMask";
-  if (auto known = container.childByName(NAME)) return void(container.addChild(known));
-  auto masks = make<Container>();
-  masks->name = NAME;
-  auto add = [&](double x, double y, double rotation) {
-    auto board = masks->addChild(FF::getMC("ui.FsMask"));
-    board->x = x;
-    board->y = y;
-    board->rotation = rotation;
-  };
-  Rect panel{0, 0, double(StageDriver::stageWidth()), double(StageDriver::stageHeight())};
-  if (auto fit = StageLocator::SubFixVos().find(mode); fit != StageLocator::SubFixVos().end()) {
-    auto& [top, right, bottom, left] = StageLocator::area(fit->second).fix;
-    panel = {left, top, panel.width + right - left, panel.height + bottom - top};
+namespace {
+struct FsMasks : Singleton {
+  Ref<Clip> upper, lower;
+  void created() override {
+    Singleton::created();
+    upper = FF::getMC("ui.FsMask");
+    lower = FF::getMC("ui.FsMask");
+    lower->scaleY = -1;
+    for (auto& mask : {upper, lower}) mask->tappable(false);
   }
-  if (StageLocator::stageTop() < panel.y) add(panel.x, panel.y, 0);
-  if (StageLocator::stageBottom() > panel.bottom()) add(panel.right(), panel.bottom(), 180);
-  if (StageLocator::stageLeft() < panel.x) add(panel.x, panel.bottom(), -90);
-  if (StageLocator::stageRight() > panel.right()) add(panel.right(), panel.y, 90);
-  container.addChild(masks);
+};
+}  // namespace
+
+void ImgCenter::addFsMask(Container& container, const std::string& mode) {
+  auto area = under(StageLocator::SubFixVos(), mode);
+  if (!area || !area->hasFix) return;
+  auto masks = Singleton::getInstanceOrCreate<FsMasks>();
+  masks->upper->y = StageLocator::stageTop(area);
+  masks->lower->y = StageLocator::stageBottom(area);
+  container.addChild(masks->upper);
+  container.addChild(masks->lower);
 }
 
 Ref<VuSprite> ImgCenter::getMonFullCardImg(int type, const std::vector<int>& equips, bool reFixQ) {

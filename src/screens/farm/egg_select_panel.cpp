@@ -3,6 +3,7 @@
 #include "game/centers/session/game.h"
 #include "game/model/bag_vo.h"
 #include "game/model/egg_vo.h"
+#include "game/model/img_center.h"
 #include "monsters/farm/farm_hooks.h"
 #include "screens/farm/stack_ground_panel.h"
 #include "screens/shared/things/thing_cells.h"
@@ -48,6 +49,7 @@ void EggSelectPanel::init() {
   dim();
   fill();
   Tutorial::guide(*this);
+  ImgCenter::addFsMask(*this);
 }
 
 void EggSelectPanel::fill() {
