@@ -17,10 +17,13 @@ class Skill44SlimShootBOSSVer : public Brood {
     sound("hit_slimeshooter");
     for (auto target : someOf(enemies(), whole("num")))
       shoot(target, "42", 0,
-            {.pow = 2, .skillBullet = true, .virtualBullet = true, .onHit = on<&Skill44SlimShootBOSSVer::hit>(this)});
+            {.pow = 2,
+             .skillBullet = true,
+             .virtualBullet = true,
+             .onHit = on<&Skill44SlimShootBOSSVer::hitHandler>(this)});
   }
 
-  void hit(BattleMon* target) {
+  void hitHandler(BattleMon* target) {
     sound("hit_slime1");
     hurt(target, attack() * para("damage"), {.isCrit = true, .pow = 6});
     movieAt(target, "mov.hit27", {.fps = 40});

@@ -12,10 +12,10 @@ class Skill74DragonLighting : public Skill {
   }
 
   void start() override {
-    for (int i = 0; i < whole("num"); ++i) later(200 * i, on<&Skill74DragonLighting::strike>(this));
+    for (int i = 0; i < whole("num"); ++i) later(200 * i, on<&Skill74DragonLighting::hitStart>(this));
   }
 
-  void strike() {
+  void hitStart() {
     auto target = ground().findNearestMon(mon->place(), 20000, {.exceptTeam = mon->team()});
     if (!target) return;
     bolt(target, 8, 2);

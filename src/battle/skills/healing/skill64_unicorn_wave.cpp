@@ -41,15 +41,15 @@ class Skill64UnicornWave : public Skill {
       ally->buff->buff_def(para("defdama"), SHIELDED);
       ally->buff->addUsualMov("def", 1, SHIELDED);
     }
-    for (int i = 0; i < 5; ++i) later(i * 200, on<&Skill64UnicornWave::sprout>(this, somewhereNear(REACH_X, REACH_Y)));
+    for (int i = 0; i < 5; ++i) later(i * 200, on<&Skill64UnicornWave::addMov>(this, somewhereNear(REACH_X, REACH_Y)));
   }
 
   void resume() override {  // a flower grows wherever it has stood still
     Skill::resume();
-    if (!mon->dead()) sprout(somewhereNear(120, 75));
+    if (!mon->dead()) addMov(somewhereNear(120, 75));
   }
 
-  void sprout(Point place) {
+  void addMov(Point place) {  // a flower
     if (ground().stop) return;
     auto kind = wears(FESTIVE) && byChance(0.8) ? std::to_string(Random::integer(8, 10)) + "st"
                                                 : std::to_string(Random::integer(1, 7));

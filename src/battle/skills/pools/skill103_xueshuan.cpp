@@ -44,8 +44,8 @@ class Skill103Xueshuan : public Skill {
     movieAt(at, "mov.hit47", {.scale = 2, .fps = 24});
     flash(patch, 400, 0xFF6600);
     tween(patch, 0.3, {To::width(para("areaW")), To::height(para("areaH"))});
-    stop(on<&Skill103Xueshuan::seep>(this));
-    scope().eachSecond(on<&Skill103Xueshuan::seep>(this));
+    stop(on<&Skill103Xueshuan::secondHandler>(this));
+    scope().eachSecond(on<&Skill103Xueshuan::secondHandler>(this));
 
     for (auto enemy : enemiesIn(boxAround(at, para("w"), para("h")))) {
       movieOn(enemy, "mov.skill17starteffect", {.scale = 1.3, .fps = 8});
@@ -56,7 +56,7 @@ class Skill103Xueshuan : public Skill {
   }
 
   // One number for a unit, on however many patches it stands.
-  void seep() const {
+  void secondHandler() const {
     Mons found;
     for (auto& patch : patches_)
       std::ranges::copy(ground().findMonsByArea(boxAround(middleOf(*patch), para("areaW"), para("areaH"))),

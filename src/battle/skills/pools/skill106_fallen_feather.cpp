@@ -18,10 +18,10 @@ class Skill106FallenFeather : public Skill {
     fadeAway(carpet_, 0.3);
     carpet_ = picture(at_, "mon.skill106Start2", {.scale = 1.8, .layer = UNDER});
     carpet_->stopFrame = carpet_->totalFrames();
-    pulse(300, whole("num"), on<&Skill106FallenFeather::shower>(this));
+    pulse(300, whole("num"), on<&Skill106FallenFeather::waveHit>(this));
   }
 
-  void shower(int left) {
+  void waveHit(int left) {
     sound("skill_fallenStart");
     for (auto enemy : someOf(enemiesIn(boxAround(at_, 2 * para("w"), 2 * para("h"))), 2)) {
       sound("hit_2");

@@ -11,7 +11,7 @@ class Skill107IceStorm : public Skill {
     int breaksAt;         // by the battle clock
   };
 
-  void onInit() override { mon->addEventListener(BattleEvent::MONSTER_DEAD, on<&Skill107IceStorm::breakAll>(this)); }
+  void onInit() override { mon->addEventListener(BattleEvent::MONSTER_DEAD, on<&Skill107IceStorm::deadHandler>(this)); }
   bool skillAi() override { return byCrowd(965, 500); }
 
   void activity() override {
@@ -23,20 +23,20 @@ class Skill107IceStorm : public Skill {
   void start() override {
     shakeField(0, 6);
     sound("skill_snow");
-    Caller::delayCall(on<&Skill107IceStorm::gust>(this), 100);
+    Caller::delayCall(on<&Skill107IceStorm::addMov>(this), 100);
     auto caught = enemiesIn(boxAhead(para("w"), para("h")));
     std::ranges::stable_sort(caught, {}, [&](BattleMon* enemy) { return -facing() * enemy->x; });
     double damage = para("damage") + para("atkAdd") * attack();
     int i = 0;
     for (auto enemy : caught)
-      Caller::delayCall(on<&Skill107IceStorm::freeze>(this, enemy, whole("stunTime"), damage), APART * i++);
-    while (i < PILLARS) Caller::delayCall(on<&Skill107IceStorm::pillar>(this), APART * i++);
-    scope().eachFrame(on<&Skill107IceStorm::storm>(this));
+      Caller::delayCall(on<&Skill107IceStorm::skillmon>(this, enemy, whole("stunTime"), damage), APART * i++);
+    while (i < PILLARS) Caller::delayCall(on<&Skill107IceStorm::showIce>(this), APART * i++);
+    scope().eachFrame(on<&Skill107IceStorm::enterHandler>(this));
   }
 
-  void gust() { movieOn(mon, "mon.skill107End", {.scale = {2, 3}, .fps = 24, .rotation = -90 * facing()}); }
+  void addMov() { movieOn(mon, "mon.skill107End", {.scale = {2, 3}, .fps = 24, .rotation = -90 * facing()}); }
 
-  void freeze(BattleMon* enemy, int ms, double damage) {
+  void skillmon(BattleMon* enemy, int ms, double damage) {
     hurt(enemy, damage, {.pow = 0, .flashColor = 0x66FFFF, .flashTime = 1000});
     stun(enemy, ms, UNSEEN);
     Movie::Scale size{Random::number(0.5, 1.4), Random::number(0.8, 2.1)};
@@ -46,7 +46,7 @@ class Skill107IceStorm : public Skill {
     addIce(enemy->place(), crystal, enemy, ms);
   }
 
-  void pillar() {
+  void showIce() {  // a bare pillar
     Point at{mon->x - facing() * Random::integer(0, 500), mon->y + Random::integer(-50, 50)};
     addIce(at, movieAt(at, "mon.skill107Start", {.scale = 1.2, .fps = 60, .rotation = turn(-20, 20), .layer = AMONG}),
            nullptr, whole("stunTime"));
@@ -58,10 +58,10 @@ class Skill107IceStorm : public Skill {
     auto foot = movieAt(at, "mon.skill107Start2", {.scale = 2, .fps = 24, .layer = UNDER});
     for (auto& piece : {foot, crystal}) piece->stopFrame = piece->totalFrames() - 1;
     ice_.push_back({foot, crystal, prisoner, ground().battleTime.passTime() + ms});
-    if (mon->dead() || ground().stop) breakAll();
+    if (mon->dead() || ground().stop) deadHandler();
   }
 
-  void storm() {
+  void enterHandler() {
     size_t broken = std::erase_if(ice_, [&](const Ice& ice) {
       bool over = (ice.prisoner && ice.prisoner->dead()) || ice.breaksAt < ground().battleTime.passTime();
       if (over) shatter(ice);
@@ -70,7 +70,7 @@ class Skill107IceStorm : public Skill {
     if (broken > 0) sound("glass_break");
     if (!frost().cooldown()) return;
     frost().activity();
-    if (auto enemy = Random::element(enemies())) freeze(enemy, whole("stunTime2"), para("atkAdd2") * attack());
+    if (auto enemy = Random::element(enemies())) skillmon(enemy, whole("stunTime2"), para("atkAdd2") * attack());
   }
 
   void shatter(const Ice& ice) const {
@@ -79,7 +79,7 @@ class Skill107IceStorm : public Skill {
     ice.crystal->dispose();
   }
 
-  void breakAll() {
+  void deadHandler() {
     for (auto& ice : std::exchange(ice_, {})) shatter(ice);
   }
 

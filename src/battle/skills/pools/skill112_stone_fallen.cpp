@@ -18,22 +18,22 @@ class Skill112StoneFallen : public Skill {
       auto enemy = all.size() < 3 ? Random::element(all) : i < all.size() ? all[i] : nullptr;
       points_.push_back(enemy ? enemy->place() : about(mon->place(), 200, 200));
     }
-    pulse(800, int(points_.size()), on<&Skill112StoneFallen::drop>(this));
+    pulse(800, int(points_.size()), on<&Skill112StoneFallen::startHit>(this));
   }
 
   static Point about(Point place, int dx, int dy) {
     return {place.x + Random::integer(-dx, dx), place.y + Random::integer(-dy, dy)};
   }
 
-  void drop(int left) {
+  void startHit(int left) {
     Point at = about(points_.rbegin()[left], 90, 60);
     movieAt(at, "mon.skill112", {.fps = 50, .layer = AMONG});
     movieAt(at, "mon.skill112c", {.scale = 2, .fps = 25, .layer = UNDER});
     sound("shoot_flash");
-    later(300, on<&Skill112StoneFallen::land>(this, at));
+    later(300, on<&Skill112StoneFallen::hitMon>(this, at));
   }
 
-  void land(Point at) const {
+  void hitMon(Point at) const {
     sound("skill_planeBoom");
     auto crater = movieAt(at, "mon.skill112b", {.fps = 30, .layer = UNDER});
     crater->width(para("w") * 0.4);

@@ -19,13 +19,13 @@ class Skill91DarkFallen : public Skill {
   void start() override {
     waveClock_ = Cooldowner(whole("interval"));
     wavesLeft_ = whole("time");
-    scope().eachFrame(on<&Skill91DarkFallen::hail>(this));
+    scope().eachFrame(on<&Skill91DarkFallen::startFallen>(this));
   }
 
   // Its cooldown and its wave clock run on through a pause.
   void pause() override { scope().pause(); }
 
-  void hail() {
+  void startFallen() {
     for (auto& star : stars_)
       if ((star.picture->y += para("fallSpd")) > 3) land(star);
     std::erase_if(stars_, [](Star& star) { return !star.holder->parent(); });

@@ -14,7 +14,7 @@ class Skill98TWBear : public Skill {
   }
 
   void start() override {
-    stop(on<&Skill98TWBear::strike>(this));
+    stop(on<&Skill98TWBear::hit>(this));
     fadeAway(bear_, 1);
     bear_ = FF::getMC("mon.skill98start");
     at_ = target_->place();
@@ -22,18 +22,18 @@ class Skill98TWBear : public Skill {
     bear_->tappable(false);
     ground().container->addChild(bear_);
     keep(bear_);
-    later(200, on<&Skill98TWBear::land>(this));
+    later(200, on<&Skill98TWBear::fall>(this));
   }
 
-  void land() {
+  void fall() {
     movieAt(at_, "mov.skill74Start", {.scale = 3, .fps = 24, .rotation = 1, .layer = UNDER});
     for (auto enemy : enemiesIn(boxAround(at_, para("w"), para("h"))))
       hurt(enemy, attack() * para("areaDamage"), {.pow = 5, .origin = at_});
     sound("hit_boom");
-    repeat(1000, whole("num"), on<&Skill98TWBear::strike>(this));
+    repeat(1000, whole("num"), on<&Skill98TWBear::hit>(this));
   }
 
-  void strike(int left) {
+  void hit(int left) {
     if (left == 0) fadeAway(std::exchange(bear_, nullptr), 1);
     movieAt(at_, "mov.skill67", {.scale = 1.3, .fps = 24, .rotation = 1, .offset = {0, -156}});
     auto enemy = Random::element(enemiesIn(boxAround(at_, 2 * para("w"), 2 * para("h"))));

@@ -20,11 +20,11 @@ class Skill105WormWind : public Summoning {
     count_ = 0;
     face_ = facing();
     change(Trait::ATTACKABLE, false);
-    repeat(360, GUSTS, on<&Skill105WormWind::gust>(this));
+    repeat(360, GUSTS, on<&Skill105WormWind::random>(this));
     repeat(300, MOST_STEPS, on<&Skill105WormWind::step>(this));
   }
 
-  void gust(int) {
+  void random(int) {  // a gust somewhere on the field
     movieAt(Point{double(Random::integer(100, 620)), double(Random::integer(236, 830))}, "mov.skill105wind",
             {.scale = {-face_ * 1.2, 1.2}, .fps = 30});
   }
@@ -54,11 +54,11 @@ class Skill105WormWind : public Summoning {
     source->moveTo(enemy->x - face_ * 30, enemy->y);
     source->monVo->spd_mov *= 2;
     giveBlast(source, mon->monVo->deadBoom, 12);
-    source->addEventListener(BattleEvent::MONSTER_DEAD, on<&Skill105WormWind::infect>(this, source));
+    source->addEventListener(BattleEvent::MONSTER_DEAD, on<&Skill105WormWind::mdead>(this, source));
     release(source, {5 * face_, 0});
   }
 
-  void infect(BattleMon* source) {
+  void mdead(BattleMon* source) {  // one of the sick has died
     movieAt(source->place(), "mov.BuffPoi2", {.scale = 3, .fps = 6});
     double time = para("time"), poison = para("damage") + para("atkAdd") * source->all_atk();
     for (auto enemy : enemiesIn(boxAround(source->place(), para("w"), para("h")))) {

@@ -10,10 +10,10 @@ class Skill75DragonBubble : public Skill {
     movieOn(mon, "mov.skill75Start", {.at = FEET, .scale = {4, 2}, .fps = 24});
     sound("effect_drop");
     Skill::activity();
-    if (!mon->dead()) blowBubbles();  // they wait for the end of the cast show
+    if (!mon->dead()) shootFire();  // they wait for the end of the cast show
   }
 
-  void blowBubbles() {
+  void shootFire() {
     sound("hit_slime2");
     auto units = only(ground().findMonsByExcept(BattleGround::ANY_TEAM, mon),
                       [](BattleMon* unit) { return !unit->monVo->isObject; });
@@ -22,11 +22,12 @@ class Skill75DragonBubble : public Skill {
       units.resize(most);
     }
     for (auto unit : units)
-      shoot(unit, "65", 0,
-            {.pow = 2, .skillBullet = true, .virtualBullet = true, .onHit = on<&Skill75DragonBubble::burst>(this)});
+      shoot(
+          unit, "65", 0,
+          {.pow = 2, .skillBullet = true, .virtualBullet = true, .onHit = on<&Skill75DragonBubble::hitHandler>(this)});
   }
 
-  void burst(BattleMon* unit) {
+  void hitHandler(BattleMon* unit) {
     if (unit->dead()) return;
     sound("effect_drop2");
     if (unit->team() == mon->team()) return soothe(unit);

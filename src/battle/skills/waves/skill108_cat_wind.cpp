@@ -23,14 +23,14 @@ class Skill108CatWind : public BulletCatcher {
     wind_ = picture(at_, "mon.skill108Start", {.scale = 2, .fps = 30, .layer = AMONG});
     wind_->alpha = 0.9;
     growIn(wind_, 0.1, 0.3);
-    scope().eachFrame(on<&Skill108CatWind::drift>(this));
+    scope().eachFrame(on<&Skill108CatWind::enterHandler>(this));
     scope().after(whole("time"), on<&Skill108CatWind::dieDown>(this));
     lashTime_ = Cooldowner(1000);
   }
 
   Rect reach() const { return boxAround(at_, para("w"), para("h")); }
 
-  void drift() {
+  void enterHandler() {
     foot_->x = wind_->x = at_.x += drift_;
     if (catchGate_.jump()) turnBullets();
     if (!lashTime_.cooldown()) return;
@@ -55,7 +55,7 @@ class Skill108CatWind : public BulletCatcher {
   }
 
   void dieDown() {
-    stop(on<&Skill108CatWind::drift>(this));
+    stop(on<&Skill108CatWind::enterHandler>(this));
     stop(on<&Skill108CatWind::dieDown>(this));
     fadeAway(std::exchange(wind_, nullptr), 0.3);
     if (auto foot = std::exchange(foot_, nullptr))

@@ -21,12 +21,12 @@ class Skill34DragonWind : public Skill {
     change(Trait::ATTACKABLE, false);
     stop(on<&Skill34DragonWind::blow>(this));
     repeat(200, ENDLESS, on<&Skill34DragonWind::cure>(this));
-    repeat(360, 12, on<&Skill34DragonWind::gust>(this));
+    repeat(360, 12, on<&Skill34DragonWind::random>(this));
   }
 
   bool firstTime(BattleMon* unit) { return reached_.insert(unit).second; }
 
-  void gust() const {
+  void random() const {  // a gust somewhere on the field
     movieAt(Point{double(Random::integer(100, 620)), double(Random::integer(236, 830))},
             dressed() ? "mov.skill34wind2" : "mov.skill34wind", {.scale = {1.2 * ahead_, 1.2}});
   }

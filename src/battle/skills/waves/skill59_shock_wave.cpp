@@ -11,9 +11,9 @@ class Skill59ShockWave : public Skill {
     movieOn(mon, "mov.skill59", {.at = FEET, .scale = 2, .fps = 24, .layer = UNDER});
   }
 
-  void start() override { pulse(500, 10, on<&Skill59ShockWave::wave>(this)); }
+  void start() override { pulse(500, 10, on<&Skill59ShockWave::waveHit>(this)); }
 
-  void wave() const {
+  void waveHit() const {
     sound("effect_sndwave");
     movieOn(mon, "mov.skill59", {.at = FEET, .scale = 2.3, .fps = 30, .layer = UNDER});
     for (auto enemy : enemiesNear(mon, 180, 130))

@@ -17,10 +17,10 @@ class Skill73DragonFire : public Skill {
     change(Trait::MOVE_IMMUNE, true);
     change(Trait::ATTACKABLE, false);
     pose(4000, true);
-    pulse(333, 10, on<&Skill73DragonFire::breathe>(this));
+    pulse(333, 10, on<&Skill73DragonFire::waveHit>(this));
   }
 
-  void breathe(int left) {
+  void waveHit(int left) {
     sound("skill_firerush");
     movieOn(mon, "mov.skill73", {.scale = {-2 * facing(), 2.5}, .fps = 24, .offset = {-37 * facing(), -34}});
     for (auto enemy : enemiesIn(boxAhead(460, 140))) {

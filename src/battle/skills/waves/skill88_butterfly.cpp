@@ -8,12 +8,12 @@ class Skill88Butterfly : public Skill {
   void start() override {
     leftWave_ = whole("num");
     if (!std::exchange(beating_, true))
-      pulse(1000, ENDLESS, on<&Skill88Butterfly::wave>(this));  // a new cast keeps the beat
+      pulse(1000, ENDLESS, on<&Skill88Butterfly::waveHit>(this));  // a new cast keeps the beat
   }
 
-  void wave() {
+  void waveHit() {
     beating_ = leftWave_-- > 0;
-    if (!beating_) return stop(on<&Skill88Butterfly::wave>(this));
+    if (!beating_) return stop(on<&Skill88Butterfly::waveHit>(this));
     movieOn(mon, "mon.skill88Start", {.scale = {2.1 * facing(), 2.1}, .fps = 30});
     movieAt(mon, "mon.skill88Start2", {.scale = 4.1, .fps = 30});
     sound("effect_windy");

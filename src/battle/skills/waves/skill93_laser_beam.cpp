@@ -22,7 +22,7 @@ class Skill93LaserBeam : public Skill {
     openBeam();
     movieOn(mon, "mon.skill93LaserBeamStart",
             {.scale = {-2 * facing(), 2}, .fps = 30, .offset = {-30 * facing(), -10}});
-    pulse(333, 8, on<&Skill93LaserBeam::sweep>(this));
+    pulse(333, 8, on<&Skill93LaserBeam::waveHit>(this));
     EnterFrameDriver::getIns()->regist(on<&Skill93LaserBeam::recoil>(this));  // it builds up in a pause too
   }
 
@@ -55,7 +55,7 @@ class Skill93LaserBeam : public Skill {
     beam_->scaleX = -facing();
   }
 
-  void sweep(int left) {
+  void waveHit(int left) {
     movieOn(mon, "mon.skill93LaserBeamShadow",
             {.scale = {facing() * Random::number(1, 1.4), double(Random::direction())},
              .fps = 12,
