@@ -25,7 +25,7 @@ class AttacksUI : public UIComponent {
 
   void onSkinComplete() override {
     auto meadow = make<BattleBackdrop>();
-    meadow->show("1");
+    meadow->buildByType("1");
     addChildAt(meadow, 0);
     num_attack->set(1, AttackType::count());
     for (auto& stepper : {num_attacker, num_target}) stepper->set(1, int(Table::monster_infoArr.size()));

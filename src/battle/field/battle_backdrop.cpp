@@ -6,7 +6,7 @@
 #include "game/model/img_center.h"
 #include "runtime/display/bitmap_view.h"
 
-void BattleBackdrop::show(const std::string& groundType, bool scrolls) {
+void BattleBackdrop::buildByType(const std::string& groundType, bool scrolls) {
   picture_ = make<NetBitImg>();
   picture_->loadNow(ImgCenter::getBattleImgByGroundType(groundType));
   picture_->moveTo(-MARGIN.x, -MARGIN.y);
@@ -14,7 +14,7 @@ void BattleBackdrop::show(const std::string& groundType, bool scrolls) {
   continueEdges(scrolls ? SCROLL_DOWN : 0);
 }
 
-void BattleBackdrop::unload() {
+void BattleBackdrop::gc() {
   if (picture_) picture_->unloadMapping();
 }
 

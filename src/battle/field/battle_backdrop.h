@@ -10,8 +10,8 @@ class BattleBackdrop : public VuSprite {
   static constexpr Point MARGIN{160, 140};
   static constexpr double SCROLL_DOWN = 33, SCROLL_UP = 50;  // of long fields, behind the bars
 
-  void show(const std::string& groundType, bool scrolls = false);
-  void unload();  // frees the pixels for every display of the picture
+  void buildByType(const std::string& groundType, bool scrolls = false);
+  void gc();  // frees the pixels for every display of the picture
   Rect page() const;
 
  private:

@@ -69,11 +69,11 @@ void BattleGround::init(const Ref<BattleVo>& record) {
 }
 
 void BattleGround::buildGround() {
-  mc_bg->show(vo->groundType, vo->rollmapMode());
+  mc_bg->buildByType(vo->groundType, vo->rollmapMode());
   y = (StageDriver::stageHeight() - page().height) / 2;
   if (!vo->rollmapMode()) x = (StageDriver::stageWidth() - page().width) / 2;
 
-  for (auto& record : vo->battleFieldVo.mapObjects) addGroundObject(GroundObjectType::getByVo(record));
+  for (auto& record : vo->battleFieldVo.mapObjects) addGroundObject(GroundObjectType::createGroundObjectByType(record));
   for (auto& record : vo->battleFieldVo.mapAreas)
     if (auto area = BattleAreaType::getByVo(record)) areas.push_back(area);
 }
@@ -238,7 +238,7 @@ void BattleGround::dispose() {
   stop = paused = true;
   if (auto key = std::exchange(cheatKey_, nullptr)) key->dispose();
   castShow_->dispose();
-  if (parent()) mc_bg->unload();  // fights that nobody sees come by the hundred
+  if (parent()) mc_bg->gc();  // fights that nobody sees come by the hundred
   {
     InnerLoop::Inside inside(loop);
     for (auto& layer : {containerBottom, container, containerTop}) layer->dispose();

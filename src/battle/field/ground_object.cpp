@@ -56,7 +56,7 @@ void BaseGroundObject::dispose() {
   VuSprite::dispose();
 }
 
-Ref<BaseGroundObject> GroundObjectType::getByVo(const Value& record) {
+Ref<BaseGroundObject> GroundObjectType::createGroundObjectByType(const Value& record) {
   auto motion = rowOf(record)["actionType"].text();
   Ref<BaseGroundObject> object = motion == "slowShake" ? make<GroundObjectSlowShake>()
                                  : motion == "flash"   ? make<GroundObjectFlash>()

@@ -27,5 +27,5 @@ class BaseGroundObject : public VuSprite {
 };
 
 struct GroundObjectType {
-  static Ref<BaseGroundObject> getByVo(const Value& record);  // ready for BattleGround::addGroundObject
+  static Ref<BaseGroundObject> createGroundObjectByType(const Value& record);  // ready for addGroundObject()
 };

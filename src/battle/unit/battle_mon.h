@@ -141,8 +141,8 @@ class BattleMon : public Fighter {
   bool castSkill();
   void walkToPoint();
   void pursue();
-  void walk(Point goal);
-  bool stuck();
+  void stepToTarget(Point target);  // gives up where it is stuck
+  bool stuckPoint();                // false once it is
   void stayOnField(Point before);
   bool mayAttackAt(const BattleMon& other) const;
   void fallBack(const BattleMon* enemy);

@@ -62,7 +62,7 @@ bool BattleMon::castSkill() {
 
 void BattleMon::walkToPoint() {
   if (buff->get_bosou()) return targetPoint.reset();
-  if (place() != *targetPoint) return walk(*targetPoint);
+  if (place() != *targetPoint) return stepToTarget(*targetPoint);
   status(STANDING);
   targetPoint.reset();
 }
@@ -75,7 +75,7 @@ void BattleMon::pursue() {
     return startAttack(*targetMon);
   }
   if (!buff->get_bosou() && monVo->ai_search >= 2 && !lockTarget && searchJumper_.jump()) targetMon = findEnemy();
-  if (!monVo->moveImmune && targetMon && !engine->hasSpeed()) walk(targetMon->place());
+  if (!monVo->moveImmune && targetMon && !engine->hasSpeed()) stepToTarget(targetMon->place());
 }
 
 bool BattleMon::reaches(const BattleMon& target) const {
@@ -108,20 +108,20 @@ BattleMon* BattleMon::findEnemy() const {
   return best ? best : lastResort;
 }
 
-void BattleMon::walk(Point goal) {
-  if (stuck()) return stopTargetMove();
+void BattleMon::stepToTarget(Point target) {
+  if (!stuckPoint()) return stopTargetMove();
   status(WALKING);
-  faceToward(goal.x);
-  Point next = Pointer::Point2Point(place(), goal, all_movespd());
+  faceToward(target.x);
+  Point next = Pointer::Point2Point(place(), target, all_movespd());
   moveTo(next.x, next.y);
 }
 
-bool BattleMon::stuck() {
-  if (team() == BattleTeamVo::PLAYER && !monVo->controlImmune) return false;
+bool BattleMon::stuckPoint() {
+  if (team() == BattleTeamVo::PLAYER && !monVo->controlImmune) return true;
   bool progress = std::hypot(x - prePoint_.x, y - prePoint_.y) >= monVo->spd_mov / 2;
   stuckCount_ = progress ? 0 : stuckCount_ + 1;
   prePoint_ = place();
-  return stuckCount_ > PATIENCE;
+  return stuckCount_ <= PATIENCE;
 }
 
 void BattleMon::stopTargetMove() {

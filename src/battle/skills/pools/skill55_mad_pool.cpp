@@ -11,7 +11,7 @@ class MadPools : public Skill {
 
   void pour(Point offset, double w, double h, Movie::Scale scale) {
     Point at{mon->x + offset.x, mon->y + offset.y};
-    auto pool = GroundObjectType::getByVo(Value::object(
+    auto pool = GroundObjectType::createGroundObjectByType(Value::object(
         {{"type", "madPool01"}, {"x", at.x}, {"y", at.y}, {"scaleX", scale.x}, {"scaleY", scale.y}, {"layer", 0}}));
     pools_.push_back(pool);
     ground().addGroundObject(pool);

@@ -16,7 +16,7 @@ class Skill87TentacleHit : public Summoning {
   }
 
   void start() override {
-    ground().addGroundObject(GroundObjectType::getByVo(Value::object(
+    ground().addGroundObject(GroundObjectType::createGroundObjectByType(Value::object(
         {{"type", "water01"}, {"x", mon->x}, {"y", mon->y - 50}, {"scaleX", 1}, {"scaleY", 1}, {"layer", 0}})));
     sound("skill_water", 1.2);
     movieAt(mon, "mon.skill87Start", {.at = GROUND, .scale = 5, .fps = 12});
