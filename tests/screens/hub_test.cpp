@@ -275,6 +275,26 @@ TEST_F(HubTest, ALongTextFollowsTheFingerThatPressedIt) {
   Input::pointerUp({200, 600}, 1);
 }
 
+TEST_F(HubTest, TheCordIsPulledByOneFinger) {
+  MobiTools::platformsString = Platform::ANDORID;
+  Tour::wait(2500);  // until it hangs
+  auto cord = MainMenu::getIns()->ui->ui_top->ui_right;
+  int pulls = Master->history->pullMenu;
+  auto [x, y] = Tour::place("btn_bag");
+  Input::pointerDown({x, y}, 1);
+  Input::pointerMove({x, y + 60}, 1);
+  Input::pointerMove({x, y + 500}, 1);
+  double pulled = cord->scaleY;
+  EXPECT_GT(pulled, 1);
+  Input::pointerDown({200, 700}, 2);
+  Input::pointerMove({200, 1000}, 2);
+  Input::pointerUp({200, 1000}, 2);
+  EXPECT_EQ(cord->scaleY, pulled);
+  EXPECT_EQ(Master->history->pullMenu, pulls);
+  Input::pointerUp({x, y + 500}, 1);
+  EXPECT_EQ(Master->history->pullMenu, pulls + 1);
+}
+
 TEST_F(HubTest, AGroundGlidesToItsEdgeUnlessItIsLocked) {
   auto ground = slab(960, 1136);
   place->scenery->addChild(ground);

@@ -5,6 +5,7 @@
 #include "game/centers/session/game.h"
 #include "game/model/achi_vo.h"
 #include "game/model/history_vo.h"
+#include "runtime/display/input.h"
 #include "runtime/display/stage.h"
 #include "runtime/time/tween.h"
 #include "ui/controls/gesturer.h"
@@ -35,18 +36,21 @@ void MainMenuTopRightUI::startRightShow() {
 
 void MainMenuTopRightUI::unfold() { retween(spring_, refTo(this), 1, {To::scaleY(1)}, {.ease = Ease::elasticOut}); }
 
-void MainMenuTopRightUI::pull() {
+void MainMenuTopRightUI::pull(PointerEvent& finger) {
+  finger_ = finger.touchId;
   retween(spring_, refTo(this), 0, {To::scaleY(1)});
   length_ = height();
   Stage::getIns()->addEventListener(MobiEvent::MOUSE_MOVE(), on<&MainMenuTopRightUI::stretch>(this));
   Stage::getIns()->addEventListener(MobiEvent::MOUSE_UP(), on<&MainMenuTopRightUI::letGo>(this));
 }
 
-void MainMenuTopRightUI::stretch() {
-  scaleY = std::clamp(1 + (parent()->pointer().y - y - length_) / PIXELS_A_LENGTH, 1.0, LONGEST);
+void MainMenuTopRightUI::stretch(PointerEvent& finger) {
+  if (finger.touchId != finger_) return;
+  scaleY = std::clamp(1 + (finger.local(parent()).y - y - length_) / PIXELS_A_LENGTH, 1.0, LONGEST);
 }
 
-void MainMenuTopRightUI::letGo() {
+void MainMenuTopRightUI::letGo(PointerEvent& finger) {
+  if (finger.touchId != finger_) return;
   Stage::getIns()->removeEventListener(MobiEvent::MOUSE_MOVE(), on<&MainMenuTopRightUI::stretch>(this));
   Stage::getIns()->removeEventListener(MobiEvent::MOUSE_UP(), on<&MainMenuTopRightUI::letGo>(this));
   retween(spring_, refTo(this), 0.8, {To::scaleY(1)}, {.ease = Ease::elasticOut});

@@ -3,6 +3,7 @@
 #include "ui/controls/vu_light_button.h"
 
 class Gesturer;
+class PointerEvent;
 class Tween;
 class VuLoopMC;
 
@@ -18,10 +19,11 @@ class MainMenuTopRightUI : public UIComponent {
 
  private:
   void unfold();
-  void pull();
-  void stretch();
-  void letGo();
+  void pull(PointerEvent& finger);
+  void stretch(PointerEvent& finger);
+  void letGo(PointerEvent& finger);
   Ref<Gesturer> gesturer_;
   Ref<Tween> spring_;
   double length_ = 0;  // at rest
+  int finger_ = 0;     // that pulls
 };
