@@ -67,7 +67,7 @@ struct PopCenterTest : Headless {
 }  // namespace
 
 TEST_F(PopCenterTest, FadesPanelsInAndOut) {
-  auto panel = make<TestPanel>();
+  auto panel = Singleton::getInstanceOrCreate<TestPanel>();
   panel->popIn();
   EXPECT_EQ(heard, "init showin ");
   EXPECT_TRUE(panel->showing());
@@ -91,7 +91,7 @@ TEST_F(PopCenterTest, FadesPanelsInAndOut) {
   auto quick = make<TestPanel>("quick", 0);
   quick->popIn();
   quick->showOut();
-  EXPECT_EQ(heard, "init showin showinend showout showoutend reset ");
+  EXPECT_EQ(heard, "init showin showinend showout showoutend ") << "one that isn't the shared one isn't put away";
 }
 
 TEST_F(PopCenterTest, KeepsTheMaskUnderTheTopPanel) {

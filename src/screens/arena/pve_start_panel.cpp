@@ -47,7 +47,6 @@ struct MatchReport : KeeperCenter {
 
 void PveStartPanel::created() {
   TRELPopPanel::created();
-  buffMode = false;
   addChild(ui_ = make<PveStartPanelUI>("ui.PveStartPanelUI"));
 }
 

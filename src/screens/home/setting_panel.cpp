@@ -40,7 +40,6 @@ bool onPhoneAbroad() { return onPhoneOf(QelCenter::CHANNEL_HALVERN) || onPhoneOf
 
 void SettingPanel::created() {
   TRELPopPanel::created();
-  buffMode = false;
   wear(ui_ = make<SettingPanelUI>("ui.GameSettingUI"));
   ui_->btn_close->sound_click = GameSound::effect_click_close1;
   ui_->text_name->text(Master->name);

@@ -33,7 +33,6 @@ std::vector<int> selectedIds(const VuSliderList& list) {
 
 void MailPanel::created() {
   TRELPopPanel::created();
-  buffMode = false;
   wear(ui_ = make<MailPanelUI>("ui.MsgPanelUI"));
   ui_->btn_close->sound_click = GameSound::effect_click_close1;
   ui_->list_msg->setList<MailSliderListItem>(LETTERS_A_PAGE, false, LETTER_SPACE);

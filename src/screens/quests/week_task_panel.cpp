@@ -106,7 +106,6 @@ struct WeekTaskPanelUI : UIComponent {
 
 void WeekTaskPanel::created() {
   TRELPopPanel::created();
-  buffMode = false;
   wear(ui_ = make<WeekTaskPanelUI>("ui.WeekTaskPanelUI"));
   ui_->btn_getReward->onClick(on<&WeekTaskPanel::claim>(this));
 }

@@ -20,7 +20,6 @@ class BrickHelpPanel : public TRELPopPanel {
  protected:
   void created() override {
     TRELPopPanel::created();
-    buffMode = false;
     wear(make<HelpPanelUI>("ui.BrickHelpPanelUI"));
   }
   void init() override {
