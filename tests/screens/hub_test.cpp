@@ -26,6 +26,7 @@
 #include "ui/controls/vu_slider_list.h"
 #include "ui/hints/guide_driver.h"
 #include "ui/popups/alert.h"
+#include "ui/popups/blacker.h"
 
 namespace {
 Ref<VuSprite> slab(double width, double height) {
@@ -184,6 +185,14 @@ TEST_F(HubTest, ThePointerNeverLocksTheGame) {
   Tour::wait(400);
   EXPECT_FALSE(pointing());
   Tour::tap("TRELYesPanel/lbtn_yes");
+  Tour::wait(400);
+  ASSERT_TRUE(pointing());
+
+  Blacker::getIns()->show();
+  Tour::wait(600);
+  Blacker::getIns()->hide();
+  Tour::wait(300);
+  EXPECT_FALSE(pointing()) << "what is left of the black takes the tap";
   Tour::wait(400);
   ASSERT_TRUE(pointing());
 

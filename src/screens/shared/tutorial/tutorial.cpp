@@ -15,6 +15,7 @@
 #include "game/model/task_vo.h"
 #include "runtime/core/lists.h"
 #include "runtime/core/log.h"
+#include "runtime/display/input.h"
 #include "runtime/display/node_finder.h"
 #include "story/story_panel.h"
 #include "ui/hints/guide_driver.h"
@@ -147,6 +148,8 @@ void Tutorial::follow() {
     logLine("【tutorial】 nothing to point at:", pointer_.path);
     return stopPointing();
   }
+  // A black cover that lifts, or a request that is out, would take the tap, and the pointer would go all the same.
+  if (!screen->contains(Input::targetAt(middle(place)).get())) return hide();
   Point now = middle(place), was = shownAt_ ? middle(*shownAt_) : Point{};
   if (shownAt_ && std::hypot(now.x - was.x, now.y - was.y) < STILL) return;
   GuideDriver::getIns()->guideRect(place, pointer_.hint, std::exchange(pointer_.glide, false));
