@@ -13,6 +13,7 @@
 #include "game/centers/session/game.h"
 #include "game/model/history_vo.h"
 #include "game/model/img_center.h"
+#include "game/model/setting_vo.h"
 #include "runtime/core/lists.h"
 #include "story/fen_img_layer.h"
 #include "story/fen_lore.h"
@@ -108,6 +109,7 @@ void StoryPanel::play() {
   addChild(btn_skip_);
   bool besideMenu = transparent_ && !skipAt_;  // which lies at the screen's edges, not at the story's
   Point at = skipAt_.value_or(besideMenu ? BESIDE_THE_MENU : CORNER);
+  if (besideMenu) at.y += Game::getIns()->setting->notch();
   StageLocator::setSide(btn_skip_, StageLocator::RIGHT, StageLocator::TOP, at.x, at.y,
                         besideMenu ? nullptr : storyArea());
   if (transparent_)

@@ -10,5 +10,7 @@ class SettingVo : public VuObject {
   bool openVocal = true;    // voices of monsters
   bool quickSkill = false;
 
+  double notch() const { return liuhaiMode ? 50 : 0; }  // px that the main menu leaves free at the top
+
   FIELDS(VuObject, quality, openBgm, openEffect, liuhaiMode, openVocal, quickSkill)
 };

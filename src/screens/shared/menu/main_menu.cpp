@@ -27,7 +27,6 @@
 #include "ui/texts/lang.h"
 
 namespace {
-constexpr double NOTCH = 50;
 constexpr int PENDANT_DELAY = 500;
 
 const bool mainMenuHooked[] = {
@@ -61,7 +60,7 @@ Ref<MainMenu> MainMenu::getIns(const Ref<TRELPopPanel>& showpanel) {
   return menu;
 }
 
-double MainMenu::top() { return StageLocator::stageTop() + (Game::getIns()->setting->liuhaiMode ? NOTCH : 0); }
+double MainMenu::top() { return StageLocator::stageTop() + Game::getIns()->setting->notch(); }
 
 void MainMenu::created() {
   Container::created();

@@ -10,6 +10,7 @@
 #include "game/model/qel_event.h"
 #include "runtime/display/clip.h"
 #include "runtime/time/tween.h"
+#include "screens/shared/menu/main_menu.h"
 #include "screens/shared/places/npc_slider_list_item.h"
 #include "screens/shared/places/qel_event_button.h"
 #include "ui/controls/ui_event.h"
@@ -33,7 +34,7 @@ double drop(MenuLayout layout) {
     case WILD:
       return 0;
     case SHOP:
-      return StageLocator::stageTop() + SHOP_WALL + TALKERS_IN_VIEW * TALKER_SPACE * TALKER_SCALE -
+      return MainMenu::top() + SHOP_WALL + TALKERS_IN_VIEW * TALKER_SPACE * TALKER_SCALE -
              (StageLocator::stageBottom() - TALKERS_ABOVE_BOTTOM);
     case STAGE:
       return ABOVE_THE_LEVELS;  // whose board and card fill the width below
