@@ -115,8 +115,7 @@ void StoryPanel::play() {
   if (transparent_)
     stage->y =
         StageLocator::stageBottom() - stage->project.stageHeight * stage->scaleY;  // over the bar of the screen below
-  else
-    ImgCenter::addFsMask(*this, AREA);
+  ImgCenter::addFsMask(*this, AREA);
   // Without a picture of its own, it is those on the screen below who speak.
   auto& exps = FenLore::getIns()->script->exps;
   if (std::ranges::all_of(exps, [](auto& exp) { return exp["para"]["img"].none(); })) dim(0);
