@@ -69,7 +69,7 @@ TEST_F(GameRoom, APlayIsPaidOnceAndRewardedByItsScore) {
 
   tapSoon("btn_start");
   EXPECT_FALSE(playMolesFor(0));
-  EXPECT_FALSE(Tour::shows("RewardShowPanel")) << "nothing was won";
+  EXPECT_EQ(Tour::text("RewardShowPanel/text_num"), "0");
   EXPECT_EQ(coins(), before + 1);
 }
 

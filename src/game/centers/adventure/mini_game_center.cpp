@@ -72,8 +72,8 @@ void MiniGameCenter::over(int id, int point, const Callback<const Value&>& done,
     tickets->id = reply["itemId"].big();
     BagCenter::getIns()->addItem(tickets);
     announce(QELEvent::ITEM_NUM_CHANGE, nullptr);  // the room counts them
-    showRewards({make<ItemVo>(type, won)}, true);
   }
+  showRewards({make<ItemVo>(type, won)}, true);  // also that there are none
   done(reply);
 }
 

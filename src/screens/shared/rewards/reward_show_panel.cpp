@@ -47,7 +47,7 @@ class RewardShowListBigItem : public ThingCell {
     if (auto mon = data_.as<MonsterVo>()) container_img->loadNetBitImg(mon->getCurImg());
     container_star->visible = egg || thing.kind == Thing::MONSTER;
     if (container_star->visible) container_star->loadNetBitImg(ImgCenter::getStarImg(thing.rank));
-    if (thing.count <= (egg ? 1 : 0)) showCount("");
+    if (thing.kind != Thing::ITEM && thing.count <= (egg ? 1 : 0)) showCount("");
     text_num->y = countY_ - (egg ? ABOVE_THE_STARS : 0);
     mc_shine->gotoAndStop(thing.rank);
     tip(thing.kind == Thing::EQUIP ? thing.des : thing.name);
