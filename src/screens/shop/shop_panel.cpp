@@ -60,8 +60,8 @@ void ShopPanel::created() {
 void ShopPanel::init() {
   if (!enter(MenuLayout::SHOP, "city" + std::to_string(Master->curCityId) + "_shop", {ui_->ui_bottom})) return;
   closeOnBack();
-  constexpr double TALKERS = 160;  // hang from the top: on a short screen over his face
-  if (ui_->y - StageLocator::stageTop() < TALKERS) MainMenu::getIns()->ui->standInFor(ui_->mc_keeper);
+  constexpr double TALKERS = 160;  // hang from the menu: on a short screen over his face
+  if (ui_->y - MainMenu::top() < TALKERS) MainMenu::getIns()->ui->standInFor(ui_->mc_keeper);
   switchShop(gold_);
   scope().eachSecond(on<&ShopPanel::secondHandler>(this));
   secondHandler();
