@@ -58,7 +58,7 @@ class Skill105WormWind : public Summoning {
     release(source, {5 * face_, 0});
   }
 
-  void mdead(BattleMon* source) {  // one of the sick has died
+  void mdead(BattleMon* source) {  // it infects whoever is near
     movieAt(source->place(), "mov.BuffPoi2", {.scale = 3, .fps = 6});
     double time = para("time"), poison = para("damage") + para("atkAdd") * source->all_atk();
     for (auto enemy : enemiesIn(boxAround(source->place(), para("w"), para("h")))) {
