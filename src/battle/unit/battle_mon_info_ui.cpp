@@ -29,7 +29,6 @@ void BattleMonInfoUI::describe(const BattleMonVo& unit) {
   text_level->text(std::to_string(unit.level));
   mc_shooter->gotoAndStop(unit.attack->shotter ? 1 : 2);
   visible = importantTarget_ = unit.protectTarget || unit.destroyTarget;
-  text_name->visible = importantTarget_;
   if (importantTarget_) {
     auto icon = FF::getBMC(unit.protectTarget ? "ui.ProtectIcon" : "ui.DestroyIcon");
     icon->x = ICON_X;
@@ -48,7 +47,7 @@ void BattleMonInfoUI::showHpSomeTime() {
 
 void BattleMonInfoUI::keepShow(bool keep) {
   kept_ = keep;
-  visible = text_name->visible = keep || importantTarget_;
+  visible = keep || importantTarget_;
 }
 
 void BattleMonInfoUI::hide() {

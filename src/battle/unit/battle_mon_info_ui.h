@@ -1,6 +1,6 @@
 #pragma once
-// The plate over a fighter: level and life. It shows for a moment when the life changes; always, and with the name, for
-// a unit that decides the battle, and while the unit is selected.
+// The plate over a fighter: name, level and life. It shows for a moment when the life changes; always for a unit that
+// decides the battle, and while the unit is selected.
 #include "ui/controls/ui_component.h"
 
 class BattleMonVo;
