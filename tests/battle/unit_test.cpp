@@ -5,12 +5,13 @@
 
 using Unit = Fight;
 
-TEST_F(Unit, TheSkillSwitchReachesAllNineOfAKeepersTeam) {
-  begin(
-      R"([{"mid": 1, "team": 1, "teamPos": 10, "from": "master"}, {"mid": 2, "team": 1, "teamPos": 10}, {"mid": 3}])");
+TEST_F(Unit, TheSkillSwitchReachesTheFirstEightPositionsAndGuests) {
+  begin(R"([{"mid": 1, "team": 1, "teamPos": 8}, {"mid": 2, "team": 1, "teamPos": 9, "from": "master"},
+            {"mid": 99001, "team": 1, "teamPos": 9}, {"mid": 3}])");
   ground->setAutoSkill(true);
   EXPECT_EQ(unit(1)->monVo->ai, 1);
-  EXPECT_EQ(unit(2)->monVo->ai, 0) << "summoned";
+  EXPECT_EQ(unit(2)->monVo->ai, 0);
+  EXPECT_EQ(unit(99001)->monVo->ai, 1) << "a guest";
   EXPECT_GT(TeamCenter::teamPos2battleTeamPos(8), 5) << "the ninth comes from the edge";
 }
 

@@ -137,9 +137,8 @@ void BattleMon::setOScale(double scale) {
 }
 
 void BattleMon::setAutoSkill(bool on) {
-  bool own = monVo->from == BattleMonVo::FROM_MASTER || monVo->teamPos <= LAST_OWN_POS;
   bool guest = mid() >= FIRST_GUEST_MID && mid() <= LAST_GUEST_MID;
-  if (team() != BattleTeamVo::PLAYER || monVo->controlImmune || !(own || guest)) return;
+  if (team() != BattleTeamVo::PLAYER || monVo->controlImmune || (monVo->teamPos > LAST_OWN_POS && !guest)) return;
   monVo->ai = on ? 1 : 0;
   if (on) skillJumper_.value = AUTO_SKILL_GATE;
 }
