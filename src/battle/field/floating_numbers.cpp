@@ -6,8 +6,6 @@
 #include "runtime/display/clip.h"
 #include "runtime/time/tween.h"
 
-constexpr double WORD_ABOVE = 90;
-
 static auto digitsOf(const char* art) {
   return make<BasePool<BitNumber>>([art] { return make<BitNumber>(FF::getFC(art), 0, "center"); });
 }
@@ -21,7 +19,6 @@ void FloatingNumbers::hitNumJump(Point from, int value, int direction, bool isCr
   if (strong) number->colour(ColourTransform::tint(isCrit ? 0xFF0000 : 0xF600FF, 0.6));  // its outline stays
   number->setScale(isCrit ? 3 : isCounter ? 2.1 : 1.1);
   number->scaleY *= 1.3;
-  if (strong) tellWhy(from, isCrit ? "crit" : "counter");
 
   double seconds = strong ? 1 : 0.8;
   double drift = Random::number(50, 105) * direction * (strong ? 2 : 1);
@@ -31,18 +28,6 @@ void FloatingNumbers::hitNumJump(Point from, int value, int direction, bool isCr
   if (strong) ends.push_back(To::noColour());
   tween(number, seconds, std::move(ends),
         {.ease = Ease::linear, .onComplete = on<&FloatingNumbers::putBack>(this, hitNumPool_.get(), number)});
-}
-
-// One word at a time: in a brawl more would hide the fighters.
-void FloatingNumbers::tellWhy(Point from, const char* label) {
-  if (word_ && word_->alpha > 0) return;
-  if (!word_) word_ = FF::getMC("ui.BattleWord");
-  word_->gotoAndStop(label);
-  word_->x = from.x, word_->y = from.y - WORD_ABOVE;
-  word_->alpha = 1;
-  layer_->addChild(word_);
-  tween(word_, 0.3, {To::y(-30).by()}, {.ease = Ease::backOut});
-  tween(word_, 0.25, {To::alpha(0)}, {.delay = 0.6});
 }
 
 void FloatingNumbers::cureNumJump(Point from, int value) {

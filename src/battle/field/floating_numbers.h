@@ -4,7 +4,6 @@
 #include "runtime/core/geometry.h"
 
 class BitNumber;
-class Clip;
 class Container;
 
 class FloatingNumbers : public Object {
@@ -17,9 +16,7 @@ class FloatingNumbers : public Object {
  private:
   using Pool = BasePool<BitNumber>;
   Ref<BitNumber> show(Pool& pool, Point at, int value);
-  void tellWhy(Point from, const char* label);
   void putBack(Pool* pool, const Ref<BitNumber>& number);
   Ref<Container> layer_;
-  Ref<Clip> word_;
   Ref<Pool> hitNumPool_, cureNumPool_;
 };
