@@ -49,16 +49,16 @@ void BattleGroundTopUI::updateByMon(const BattleMon* mon) {
 }
 
 void BattleGroundTopUI::updateHpByMon(const BattleMon& mon) { infoOf(mon).update(mon); }
-void BattleGroundTopUI::showProtectKill() { showBanner(mc_proKill, -87, -47); }
-void BattleGroundTopUI::showDestroyKill() { showBanner(mc_desKill, 441, 401); }
+void BattleGroundTopUI::showProtectKill() { showBanner(mc_proKill, -87, -47, 2); }
+void BattleGroundTopUI::showDestroyKill() { showBanner(mc_desKill, 441, 401, 1); }
 
-void BattleGroundTopUI::showBanner(const Ref<Node>& banner, double fromX, double toX) {
+void BattleGroundTopUI::showBanner(const Ref<Node>& banner, double fromX, double toX, double fade) {
   killTweensOf(banner.get());
   banner->visible = true;
   banner->x = fromX;
   banner->colour(ColourTransform::tint(0xFFFFFF, 1));
   banner->alpha = 1;
-  tween(banner, 2, {To::x(toX), To::noColour()}, {.ease = Ease::expoOut});
-  tween(banner, 1, {To::alpha(0)},
-        {.ease = Ease::expoIn, .delay = 1, .onComplete = on(this, [shown = banner.get()] { shown->visible = false; })});
+  tween(banner, 2, {To::x(toX), To::noColour()},
+        {.ease = Ease::expoOut, .onComplete = on(this, [shown = banner.get()] { shown->visible = false; })});
+  tween(banner, fade, {To::alpha(0)}, {.ease = Ease::expoIn, .delay = 1});
 }

@@ -46,5 +46,5 @@ class BattleGroundTopUI : public UIComponent {
 
  private:
   BattleGroundMonInfoUI& infoOf(const BattleMon& mon) const;
-  void showBanner(const Ref<Node>& banner, double fromX, double toX);
+  void showBanner(const Ref<Node>& banner, double fromX, double toX, double fadeSeconds);
 };
