@@ -6,7 +6,7 @@
 #include "ui/controls/vu_img_container.h"
 #include "ui/hints/tip_center.h"
 
-FIELDS_OF(BattleSkillUI, UIComponent, mc_container, mc_cool, text_level, text_cost, text_cd)
+FIELDS_OF(BattleSkillUI, UIComponent, mc_container, text_level, text_cost, text_cd)
 
 void BattleSkillUI::onSkinComplete() {
   mc_container->setSize(89, 91);
@@ -33,6 +33,5 @@ void BattleSkillUI::autoCheckMode() {
   dark = !rest.cooldown();
   int seconds = dark ? (rest.leftTime() + 999) / 1000 : 0;
   mc_container->colour(dark ? Colorator::createDarkTrans(0.3) : Colorator::emptyColorTrans);
-  mc_cool->gotoAndStop(dark ? 1 + std::max(1, int(std::ceil((mc_cool->totalFrames() - 1) * (1 - rest.percent())))) : 1);
   if (auto text = seconds > 0 ? std::to_string(seconds) : ""; text != text_cd->text()) text_cd->text(text);
 }

@@ -3,7 +3,6 @@
 #include "ui/controls/ui_component.h"
 
 class BaseSkill;
-class Clip;
 class TextField;
 class VuBitTextField;
 class VuImgContainer;
@@ -12,7 +11,6 @@ class BattleSkillUI : public UIComponent {
  public:
   using UIComponent::UIComponent;
   Ref<VuImgContainer> mc_container;
-  Ref<Clip> mc_cool;  // the first frame is ready; the others sweep
   Ref<VuBitTextField> text_level, text_cost;
   Ref<TextField> text_cd;
   FIELDS_IN_CPP
