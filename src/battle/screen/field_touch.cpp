@@ -44,7 +44,7 @@ void FieldTouch::dragged(PointerEvent& finger) {
 
 void FieldTouch::released() {
   ground_->stopMoveDrag();
-  if (ordered_ || ground_->stop) return;  // the ordered one stays selected
+  if (ground_->stop) return;
   if (auto mon = ground_->findNearestMon(down_, SELECT_REACH)) ground_->selectMonster(mon);
 }
 
