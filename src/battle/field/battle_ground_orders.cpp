@@ -103,7 +103,7 @@ void BattleGround::payOrder() {
   auto mon = std::exchange(curControlMon, nullptr);
   mon->teamVo->ap -= mon->monVo->apCost;
   tell(&BattleHud::updateApInfo);
-  tell(&BattleHud::apAsked, true);
+  if (Game::HQ()) tell(&BattleHud::apAsked, true);
   settlePause();
 }
 
