@@ -17,7 +17,7 @@ struct BattleHud {
   virtual void showSelected(BattleMon* /*orNone*/) {}
   virtual void updateSelected(BattleMon&) {}  // its life has changed
   virtual void showAutoSkill(bool /*on*/) {}
-  virtual void castShowing(bool /*begins*/) {}  // no skill button works meanwhile
+  virtual void castShowing(bool /*begins*/) {}  // the lower bar takes no taps meanwhile
   virtual void battleStopped() {}               // close what was open; the field's onComplete follows
 
  protected:

@@ -19,7 +19,6 @@
 #include "ui/controls/vu_data_list.h"
 #include "ui/controls/vu_light_button.h"
 #include "ui/hints/tip_center.h"
-#include "ui/sound/sound_center.h"
 #include "ui/texts/figures.h"
 #include "ui/texts/paster.h"
 
@@ -136,7 +135,7 @@ void BattleGroundUI::showSelected(BattleMon* mon) {
 
 void BattleGroundUI::updateSelected(BattleMon& mon) { ui_top->updateHpByMon(mon); }
 void BattleGroundUI::showAutoSkill(bool on) { ui_bottom->autoSkillMode(on); }
-void BattleGroundUI::castShowing(bool begins) { casting_ = begins; }
+void BattleGroundUI::castShowing(bool begins) { ui_bottom->childrenTakeTaps = !begins; }
 
 void BattleGroundUI::battleStopped() {
   dropTouch();
@@ -146,22 +145,20 @@ void BattleGroundUI::battleStopped() {
 
 // ---- what the keeper does ----------------------------------------------------------------------------------------
 
-bool BattleGroundUI::takesCommands() const { return ground_->battleIsStart && !casting_ && !ground_->curControlMon; }
+bool BattleGroundUI::takesCommands() const { return ground_->battleIsStart && !ground_->curControlMon; }
 
 void BattleGroundUI::cast(BattleSkillUI* button) {
   TipCenter::hide(refTo(button));
   auto skill = button->curSkill;
   if (!skill || !takesCommands()) return;
-  if (skill->cder.cooldown() && !ground_->useSkill(*skill)) {
+  if (skill->cder.cooldown() && !ground_->useSkill(*skill))
     flash(refTo(button), 500, RED, 0.7);
-    SoundCenter::getIns()->play(GameSound::soundName("error"));
-  } else if (!Game::LQ()) {
+  else if (!Game::LQ())
     flash(refTo(button), 600, WHITE);
-  }
 }
 
 void BattleGroundUI::cellTapped(BattleMon* mon) {
-  if (ground_->battleIsStart && !ground_->curControlMon) ground_->selectMonster(mon);
+  if (takesCommands()) ground_->selectMonster(mon);
 }
 
 void BattleGroundUI::cellDragged(BattleMon* mon, PointerEvent& finger) {

@@ -56,5 +56,4 @@ class BattleGroundUI : public UIComponent, private BattleHud {
 
   Ref<BattleGround> ground_;
   Ref<FieldTouch> touch_;
-  bool casting_ = false;
 };
