@@ -93,7 +93,7 @@ class BattleGround : public VuSprite {
   void addGroundObject(const Ref<BaseGroundObject>& object);
   Ref<BitMovieClip> addMovInGround(const std::string& mov, Point place, const Movie& look = {});
   void sortContainer();
-  void playSound(const std::string& path, double volume = 1);  // not again while it has only just begun
+  void playSound(const std::string& path, double volume = 1);  // unless nobody sees the fight
 
   // For units, skills and scripts.
   void someOneUseSkill(BaseSkill& skill);  // its start() follows the cast show, which waits for those before it
@@ -170,6 +170,5 @@ class BattleGround : public VuSprite {
   Cooldowner apTime_{0}, areaEffectTime_{0};
   Jumper sortJump_{3};
   Callback<> onComplete_;
-  std::unordered_map<std::string, int> soundTimes_;
   bool pauseAsked_ = false, run_ = false, autoSkill_ = false;
 };

@@ -10,10 +10,6 @@
 #include "runtime/core/lists.h"
 #include "ui/sound/sound_center.h"
 
-namespace {
-constexpr int SAME_SOUND_GAP = 70;  // ms; ten hits at once would only be one, ten times as loud
-}
-
 BattleMon* BattleGround::findMonByMid(int64_t mid, bool includeDeadMon) const {
   auto among = [mid](const Mons& all) { return firstWith(all, mid, &BattleMon::mid); };
   if (auto fighting = among(monsters)) return fighting;
@@ -85,8 +81,5 @@ Ref<BitMovieClip> BattleGround::addMovInGround(const std::string& mov, Point pla
 void BattleGround::sortContainer() { Sorter::sortContainerByY(*container); }
 
 void BattleGround::playSound(const std::string& path, double volume) {
-  auto [last, first] = soundTimes_.try_emplace(path, now());
-  if (!first && now() - last->second < SAME_SOUND_GAP) return;
-  last->second = now();
   if (inStage()) SoundCenter::getIns()->play(path, volume);
 }

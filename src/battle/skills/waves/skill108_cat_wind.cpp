@@ -47,11 +47,12 @@ class Skill108CatWind : public BulletCatcher {
   }
 
   void lash() const {
-    for (auto enemy : enemiesIn(reach())) {
+    auto caught = enemiesIn(reach());
+    for (auto enemy : caught) {
       hurt(enemy, para("damage") + para("atkAdd") * attack(), {.pow = 1, .origin = at_});
       movieOn(enemy, "mov.hit100", {.fps = 30, .rotation = turn(0, 360)});
-      sound("hit_2");
     }
+    if (!caught.empty()) sound("hit_2");
   }
 
   void dieDown() {

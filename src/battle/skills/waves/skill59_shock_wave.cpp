@@ -11,7 +11,10 @@ class Skill59ShockWave : public Skill {
     movieOn(mon, "mov.skill59", {.at = FEET, .scale = 2, .fps = 24, .layer = UNDER});
   }
 
-  void start() override { pulse(500, 10, on<&Skill59ShockWave::waveHit>(this)); }
+  void start() override {
+    sound("effect_sndwave");
+    pulse(500, 10, on<&Skill59ShockWave::waveHit>(this));
+  }
 
   void waveHit() const {
     sound("effect_sndwave");

@@ -17,6 +17,7 @@ class Skill73DragonFire : public Skill {
     change(Trait::MOVE_IMMUNE, true);
     change(Trait::ATTACKABLE, false);
     pose(4000, true);
+    sound("skill_firerush");
     pulse(333, 10, on<&Skill73DragonFire::waveHit>(this));
   }
 
