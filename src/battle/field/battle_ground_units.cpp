@@ -103,8 +103,6 @@ void BattleGround::setMonToPoint(BattleMon* mon, std::string pointname) {
   }
   auto& point = vo->mapPoints[pointname];
   if (point.none()) {
-    Rect field = vo->battlefield();
-    if (mon->place() == Point{}) mon->moveTo(field.x + field.width / 2, field.y + field.height / 2);
     InnerLoop::Outside outside;
     Alert::resumeMsg();
     return Alert::showMsg(lang("点[{0}]错误", pointname));
