@@ -43,9 +43,9 @@ void BattleCenter::startBattle(const Ref<BattlePosition>& battlePosition, const 
 void BattleCenter::startPveBattle(const PveAreaInfoVo& area, const PveCharaDataVo& enemyPveData, const Over& onComplete,
                                   const Over& onBattleOver) const {
   auto field = Random::element(Table::pve_info.areaBattle[area.pveAreaType].list());
+  auto mode = Value::object({{"battleMode", BattleModeType::PVE}});
   auto opponent = Value::object({{"teams", Value::List{PveCenter::getIns()->getPveBattleTeamVo(enemyPveData)}}});
-  auto battle = assemble(ObjectUtil::combineObject({field, opponent}), area.pveAreaType);
-  battle->battleMode = BattleModeType::PVE;
+  auto battle = assemble(ObjectUtil::combineObject({mode, field, opponent}), area.pveAreaType);
   battle->initPve();
   show({battle, nullptr, nullptr, onComplete, onBattleOver});
 }
