@@ -29,7 +29,7 @@ class Skill26Blood : public Skill {
                                 {.at = FEET, .scale = 1.8, .fps = 24, .offset = {0, -5}, .layer = UNDER});
     if (aura) aura->scaleY = 0.9;
     sound("skill_cure");
-    if (time >= TRAIL) scope().every(TRAIL, on<&Skill26Blood::trail>(this), time / TRAIL);
+    for (int at = TRAIL; at <= time; at += TRAIL) later(at, on<&Skill26Blood::trail>(this));
   }
 
   void trail() {
