@@ -38,7 +38,7 @@ class Skill67CrystalBall : public EmpoweredHit {
     }
     // Not its container, whose colour the flash of every hit takes over.
     tween(enemy->monMov, SHUT / 1000.0, {To::tint(0xFFFF99, 1)});
-    movieOn(enemy, "mov.bullet51", {.scale = 2, .fps = 18, .offset = {0, -20}});
+    movieOn(enemy, "mov.bullet51", {.scale = 1.5, .fps = 24});
     shake(enemy);
   }
 
