@@ -12,7 +12,6 @@ class Skill28Seed : public BroodingHits {
   }
 
   BattleMon* breed(const BattleMon* enemy) const override {
-    sound("effect_maochulai");
     return youngBeside(enemy, mon->oscale - 0.2,
                        {.ability = 0.4, .hp = mon->hp() * para("hp"), .reach = 250, .apCost = 1});
   }

@@ -7,7 +7,6 @@ class Skill85EggHit : public BroodingHits {
   bool skillAi() override { return byChance(0.3); }
 
   BattleMon* breed(const BattleMon* enemy) const override {
-    sound("skill_duang");
     auto duckling = youngBeside(enemy, mon->oscale - 0.1,
                                 {.ability = para("atk"), .hp = mon->hp() * para("hp"), .reach = 100, .apCost = 1});
     rename(duckling, lang("小鸭子"));

@@ -14,7 +14,6 @@ class Skill19AreaBoom : public Skill {
   void start() override {
     pose(500);
     movieOn(mon, "mov.skill9", {.at = FEET, .scale = 2.5, .fps = 50, .layer = UNDER});
-    movieAt(mon->place(), "mov.skill19", {.fps = 30});
     shake(mon, 10);
     for (auto enemy : inReach()) hurt(enemy, attack() * para("damage"), {.pow = 13});
     fadeAway(picture(mon->place(), "mon.skill92Dash", {.scale = 2.5, .layer = UNDER}), 5);

@@ -9,7 +9,6 @@ class Skill49Net : public Skill {
 
   void activity() override {
     movieOn(mon, dressed() ? "mov.skill49startB" : "mov.skill49start", {.scale = 1.6, .fps = 24, .offset = {0, 40}});
-    sound("skill_cloth");
     pose(600);
     caught_ = only(enemies(), [](BattleMon* enemy) { return !enemy->monVo->isObject; });
     std::ranges::stable_sort(caught_, {}, &BattleMon::hp);

@@ -7,7 +7,6 @@ class Skill38Miohit : public Skill {
 
   void activity() override {
     Skill::activity();
-    sound("skill_slice");
     movieOn(mon, "mov.skill38", {.at = FEET, .scale = {facing(), 1}, .fps = 24, .offset = {100 * facing(), -80}});
   }
 

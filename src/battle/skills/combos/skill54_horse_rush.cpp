@@ -17,7 +17,6 @@ class Skill54HorseRush : public Charge {
   int useBaseDamage(int damage, BattleMon* enemy, BulletView*, BattleMon*) override {
     stun(enemy, whole("stunTime"));
     movieOn(enemy, "mov.skill9", {.scale = 2.5, .fps = 50, .layer = UNDER});
-    sound("hit_rock");
     shake(enemy);
     for (auto near : enemiesNear(enemy, 150, 100, true))
       hurt(near, attack() * para("areaDmage"), {.pow = 8, .origin = near->place()});

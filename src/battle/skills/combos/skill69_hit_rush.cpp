@@ -11,7 +11,6 @@ class Skill69HitRush : public Charge {
   int useBaseDamage(int damage, BattleMon* enemy, BulletView*, BattleMon*) override {
     stun(enemy, whole("stunTime"));
     movieOn(enemy, "mov.hit21", {.scale = 2.5, .fps = 50, .layer = UNDER});
-    sound("skill_duang");
     shake(enemy);
     lunge(enemy, 20);
     finish();

@@ -24,7 +24,6 @@ class Skill77AreaPoiHit : public Skill {
   void splash(BattleMon* enemy) const {
     movieAt(enemy, "mov.hit38", {.scale = {4, 2.8}, .fps = 12});
     movieAt(enemy, "mon.skill77Hit", {.scale = {mon->x < enemy->x ? 2.0 : -2.0, 2}, .fps = 30});
-    sound("hit_slime3");
     int poison = toInt(para("poi") + para("poiAdd") * attack());
     for (auto other : enemiesNear(enemy, 125, 83)) {
       hurt(other, attack(), {.pow = 4, .origin = enemy->place()});

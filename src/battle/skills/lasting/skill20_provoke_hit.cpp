@@ -15,7 +15,6 @@ class Skill20ProvokeHit : public Skill {
 
   int useBaseDamage(int damage, BattleMon* enemy, BulletView*, BattleMon*) override {
     disarm();
-    sound("skill_vampier");
     taunt(enemy, mon, seconds("time"));
     enemy->buff->buff_atk(-enemy->all_atk() * para("subatk"), seconds("time"));
     return toInt(damage * para("damage"));

@@ -15,7 +15,6 @@ class Skill51PoisonHit : public Poison {
       return pow;
     }
     movieAt(enemy, "mov.hit26", {.scale = 1.2, .fps = 12});
-    sound("hit_slime1");
     poison(enemy, ++doses_[enemy]);
     return pow;
   }

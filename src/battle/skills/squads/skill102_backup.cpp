@@ -23,7 +23,8 @@ class Skill102Backup : public Summoning {
   void start() override {
     if (!point_) return;
     int time = seconds("time");
-    shield(mon, para("defdama"), time);
+    mon->buff->buff_defdama(para("defdama"), time);
+    mon->buff->addUsualMov("def", 1, time);
     mon->buff->buff_stun(time);
     mon->buff->buff_powdef(20, time);
     pose(time);
@@ -43,7 +44,6 @@ class Skill102Backup : public Summoning {
     movieOn(cell, "mon.skill102SkillStart", {.at = FEET, .scale = 1.2, .fps = 30});
     holdFire(cell, 0.4 * i);
     release(cell);
-    sound("skill_summon");
   }
 
   int useBaseDamage(int damage, BattleMon*, BulletView*, BattleMon* cell) override {
