@@ -57,7 +57,7 @@ class MonExpListItem : public VuListItem {
     flash->dispose();
     if (!gain_->levelUp()) return;
     SoundCenter::getIns()->play(GameSound::effect_monLevelUp);
-    text_exp->htmlText("<font color=\"#ffe07a\">" + lang("等级提升") + "</font>");
+    text_exp->text(lang("等级提升"));
     Point middle = ui_card->toStage(CARD_MIDDLE);
     EffectCenter::open_effect(middle.x, middle.y, 1.4);
     raiseText();
