@@ -256,12 +256,13 @@ TEST_F(BattleScreen, SkillButtonsBelongToTheSelectedUnit) {
   EXPECT_FALSE(Tour::shows(*Tour::find("ui_skill1")));
 }
 
-TEST_F(BattleScreen, NothingPausesDuringACast) {
+TEST_F(BattleScreen, NeitherThePauseNorTheLowerBarTakesTapsDuringACast) {
   enterStage();
   begin();
   Tour::tap("list_team1/item_1");
   Tour::tap("ui_skill1");
   ASSERT_TRUE(ground().paused);
+  EXPECT_FALSE(Tour::reachable("btn_autoSkill"));
   Tour::tap("btn_pause");
   while (ground().paused) Tour::wait(50);
   EXPECT_FALSE(Tour::shows("BattlePausePanel"));
