@@ -195,6 +195,12 @@ TEST_F(BattleScreen, DragsGiveOrdersForActionPoints) {
   EXPECT_EQ(own->targetPoint->y, ground().vo->battlefield().y) << "above the field is its upper edge";
   EXPECT_FALSE(own->lockTarget);
   for (auto mon : ground().monsters) EXPECT_EQ(mon->alpha, 1);
+
+  ap() = cost;
+  enemy->moveTo(own->x + 60, own->y);
+  Tour::dragFrom(onScreen(enemy), 0, -200);
+  EXPECT_EQ(ap(), 0) << "the nearest of the keeper's takes the order";
+  EXPECT_EQ(ground().curSelectMon, enemy) << "the nearest to the finger's start, like after a tap";
 }
 
 TEST_F(BattleScreen, AnOrderThatACallInterruptsCostsNothing) {
