@@ -21,7 +21,7 @@ FIELDS_OF(BattleGroundBottomUI, UIComponent, text_ap, bar_ap, list_team1, ui_ski
 void BattleMonItem::onSkinComplete() {
   img_select->visible = childrenTakeTaps = false;
   container_img->setSize(75, 75);
-  VuLightButton::lightAndClick(refTo(this));
+  VuLightButton::btnTouchLight().setDisplay(refTo(this));
   addEventListener(MobiEvent::CLICK(), on(this, [this] { onTap(curmon); }));
   gesture_ = make<Gesturer>(refTo(this), true);
   gesture_->dragLength = 80;
