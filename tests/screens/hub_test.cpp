@@ -89,29 +89,6 @@ TEST_F(HubTest, APlaceThatIsLeftWhileItFadesInComesBackWhole) {
   EXPECT_FALSE(place->stage());
 }
 
-TEST_F(HubTest, WhoHasAQuestThereDoesNotStandThereForSmallTalkAsWell) {
-  auto quest = TaskCenter::getIns()->getTaskByType("1001009");
-  quest->stepVo = quest->getStepVo(1);
-  auto usual = std::exchange(Table::npc_position, {});
-  for (auto& place : {quest->stepVo->position(), std::string("elsewhere")})
-    for (auto& name : {quest->stepVo->npc(), std::string("snowman")}) {
-      auto npc = Table::npc_position.emplace_back(make<PositionNPC>());
-      npc->npc = name;
-      npc->position = place;
-      npc->random = 1;
-    }
-  auto talkersAt = [](const std::string& place) {
-    PosCenter::activity(place);
-    Tour::wait(400);
-    return MainMenu::getIns()->ui->list_npc->itemDatas.list();
-  };
-  auto there = talkersAt(quest->stepVo->position());
-  ASSERT_EQ(there.size(), 2u);
-  EXPECT_EQ(there[0].as<TaskVo>(), quest);
-  EXPECT_EQ(talkersAt("elsewhere").size(), 2u);
-  Table::npc_position = usual;
-}
-
 TEST_F(HubTest, WhoWantsToTalkAtTheCourtStandsBelowItsEggMachine) {
   auto court = StageCenter::getIns()->getStage("02h1");
   auto usual = std::exchange(Table::npc_position, {});

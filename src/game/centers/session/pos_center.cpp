@@ -1,7 +1,6 @@
 #include "game/centers/session/pos_center.h"
 
 #include <algorithm>
-#include <set>
 
 #include "framework/vu_event.h"
 #include "game/centers/farm/random_event_center.h"
@@ -54,12 +53,8 @@ void PosCenter::listEvents(Value::List& talkers) const {
 }
 
 void PosCenter::listPeople(Value::List& talkers) const {
-  std::set<std::string> busy;  // with a quest: they don't stand here twice
-  for (auto& talker : talkers)
-    if (auto task = talker.as<TaskVo>()) busy.insert(task->stepVo->npc());
   for (auto& npc : Table::npc_position)
-    if (npc->position == curPos && !busy.contains(npc->npc) && (!npc->condition || npc->condition->check()) &&
-        npc->random >= uniform())
+    if (npc->position == curPos && (!npc->condition || npc->condition->check()) && npc->random >= uniform())
       talkers.push_back(npc);
 }
 
