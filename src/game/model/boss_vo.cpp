@@ -10,10 +10,9 @@
 #include "ui/texts/paster.h"
 
 namespace {
-// The first mark becomes the value, in a colour that stands out on paper unless another is given.
-std::string marking(std::string text, const std::string& mark, const std::string& value,
-                    const char* colour = "#d9480f") {
-  return Paster::replaceFirst(std::move(text), mark, Paster::font(value, colour));
+// The first mark becomes the value, in yellow.
+std::string marking(std::string text, const std::string& mark, const std::string& value) {
+  return Paster::replaceFirst(std::move(text), mark, Paster::font(value, "#ffcc00"));
 }
 }  // namespace
 
@@ -22,7 +21,7 @@ Ref<CostVo> BossVo::battleCost() const { return make<CostVo>(table().battleCost)
 std::string BossVo::preNotice() const { return marking(table().preNotice, "{name}", name); }
 std::string BossVo::notice() const { return marking(table().notice, "{name}", name); }
 std::string BossVo::getDamageMsg(double bossDamage) const {
-  return marking(table().damageMsg, "{damage}", numberText(bossDamage), "#ffcc00");
+  return marking(table().damageMsg, "{damage}", numberText(bossDamage));
 }
 
 void BossVo::setData(const Value& record) {
