@@ -49,8 +49,7 @@ void GuideCenter::checkOnceFirstGuideMode() {
 void GuideCenter::guideFix() {
   auto guide = getIns();
   if (std::exchange(guide->guideFixed_, true) || guide->checkFin(GSub::TASK_STATUS_BUILD)) return;
-  bool rebuilt = std::ranges::any_of(Master->rooms, [](auto& room) { return room->type != FIRST_ROOM_TYPE; });
-  if (rebuilt && TaskCenter::getIns()->getLocalTaskByTypeId(BUILD_TASK)) {
-    TaskCenter::getIns()->activityLockStatus(GSub::TASK_STATUS_BUILD);
-  }
+  if (!TaskCenter::getIns()->getLocalTaskByTypeId(BUILD_TASK)) return;
+  for (auto& room : Master->rooms)
+    if (room->type != FIRST_ROOM_TYPE) TaskCenter::getIns()->activityLockStatus(GSub::TASK_STATUS_BUILD);
 }
