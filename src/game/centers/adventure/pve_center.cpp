@@ -77,7 +77,6 @@ void PveCenter::matched(const std::string& areaKey, const Callback<>& done, cons
     sayClosed();
     return refused();
   }
-  ++getAreaByAreaType(areaKey)->num;
   pve_me = sideOf(reply["myself"]);
   pve_enemy = enemy;
   Analytics::trace("pvp");
@@ -90,6 +89,7 @@ void PveCenter::finishPve(const Value& battleData, const Finished& done, const R
 }
 
 void PveCenter::finished(const Ref<PveAreaInfoVo>& area, const Finished& done, const Value& reply) {
+  ++area->num;
   if (int score = reply["param"]["finalScore"].whole(area->score); score != area->score) {
     area->oldScore = std::exchange(area->score, score);
     area->hasUpdate = true;
