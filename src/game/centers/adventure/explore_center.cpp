@@ -39,7 +39,8 @@ Ref<ExploreTeamVo> ExploreCenter::getTeamById(int teamId) const {
 }
 
 bool ExploreCenter::hasFinishExplore() const {
-  return std::ranges::any_of(Master->exploreTeams, [](auto& team) { return team->finished(); });
+  auto past = [](auto& team) { return !team->idle() && team->endTime < ClockDriver::timestamp(); };
+  return std::ranges::any_of(Master->exploreTeams, past);
 }
 
 ExploreCenter::Areas ExploreCenter::getAreaByTeam(const std::string& team) const {
