@@ -35,7 +35,9 @@ void GachaCenter::drawn(const Draw& draw, const Callback<const Eggs&>& done, con
                         const Value& getItem) {
   constexpr int MOST_EGGS = 1000;
   auto bag = BagCenter::getIns();
-  bag->book(DrawEggs{*make<GachaVo>(draw.machine), draw.num, draw.tickets});
+  auto price = DrawEggs{*make<GachaVo>(draw.machine), draw.num, draw.tickets}.price();
+  bag->subLocalCost({.items = std::exchange(price.items, {})}, true);  // the tickets first
+  bag->subLocalCost(price, true);
   MasterCenter::getIns()->addMoney(getMoney, true);
   Eggs eggs;
   for (auto& row : rows.list()) {
