@@ -135,6 +135,16 @@ TEST_F(Trade, AnOrderIsDeliveredOnceHoweverTheShopBehaves) {
   }
 }
 
+TEST_F(Trade, NothingIsSaidOfADravikShopThatKeepsSilent) {
+  auto usual = std::exchange(QelCenter::channel, QelCenter::CHANNEL_DRAVIK);
+  EXPECT_EQ(buy(101, PlayShopBridge::LOST, 19000), "");
+  EXPECT_TRUE(TRELWaitingPanel::getIns()->showing());
+  Tour::wait(2000);
+  EXPECT_EQ(outcome(), "");
+  EXPECT_FALSE(TRELWaitingPanel::getIns()->showing());
+  QelCenter::channel = usual;
+}
+
 TEST_F(Trade, AClaimGivesUpAfterTenAttempts) {
   server().failNext("pay-server/pay/confirmPay", LocalServer::REFUSED);
   EXPECT_EQ(buy(101, PlayShopBridge::AGREES, 800 + 8 * 1500 + 700), "");

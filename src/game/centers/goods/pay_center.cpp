@@ -52,7 +52,7 @@ void PayCenter::wait(const Ref<Purchase>& purchase) {
 
 void PayCenter::shopSilent(const Ref<Purchase>& purchase) {
   if (purchase->paid || !purchase->waiting) return;
-  if (QelCenter::channel == QelCenter::CHANNEL_DRAVIK) return notPaid(purchase);
+  if (QelCenter::channel == QelCenter::CHANNEL_DRAVIK) return stopWaiting(*purchase);
   Alert::yesno(lang("提示"), lang("还没有收到付款的消息，要继续等吗？"), on<&PayCenter::wait>(this, purchase),
                on<&PayCenter::notPaid>(this, purchase), "继续等", "不等了");
 }
@@ -93,16 +93,15 @@ void PayCenter::cardShown(const Ref<Purchase>& purchase, int64_t itemId) {
   if (BagCenter::getIns()->getById(itemId)) BagCenter::getIns()->useItem(itemId, 1, {});
 }
 
-bool PayCenter::stopWaiting(Purchase& purchase) {
-  if (!std::exchange(purchase.waiting, false)) return false;
+void PayCenter::stopWaiting(Purchase& purchase) {
+  if (!std::exchange(purchase.waiting, false)) return;
   if (auto waiting = TRELWaitingPanel::getIns(); waiting->showing()) waiting->showOut();
-  return true;
 }
 
 void PayCenter::fail(Purchase& purchase, const std::string& message) {
-  if (!stopWaiting(purchase)) return;
+  stopWaiting(purchase);
   if (!purchase.tradeId.empty()) firstPayRewardCheck = false;  // it may have been paid all the same
-  purchase.onFail(message);
+  std::exchange(purchase.onFail, {})(message);
 }
 
 void PayCenter::claimOrder(int goodId, const std::string& tradeId, const Callback<>& done, const Failed& onFail) {

@@ -14,7 +14,7 @@ class PayCenter : public KeeperCenter {
   static bool byCard();  // this edition sells no goods: its players top up with cards
 
   using Failed = Callback<const std::string&>;  // with what to tell the player
-  // One of the two is called, success after the reveal. The player may give up on a shop that keeps silent; should
+  // One of the two is called, success after the reveal. The wait for a shop that keeps silent may end before; should
   // its word of a payment still come, the purchase goes on to its success.
   void buyGood(int id, const Callback<>& onSuccess, const Failed& onFail);
   void claimOrder(int goodId, const std::string& tradeId, const Callback<>& done, const Failed& onFail);
@@ -35,7 +35,7 @@ class PayCenter : public KeeperCenter {
     Callback<> onSuccess;
     Failed onFail;
     std::string tradeId = {};
-    bool waiting = true;  // its popup is up, and neither callback has been called
+    bool waiting = true;  // its popup is up
     bool paid = false;
   };
   void ordered(const Ref<Purchase>& purchase, int code, const std::string& message, const std::string& tradeId,
@@ -47,7 +47,7 @@ class PayCenter : public KeeperCenter {
   void claim(const Ref<Purchase>& purchase, const std::string& outOrderNo);
   void claimed(const Ref<Purchase>& purchase, const Value& reward, const std::string& message, int code);
   void cardShown(const Ref<Purchase>& purchase, int64_t itemId);
-  static bool stopWaiting(Purchase& purchase);  // false: it had stopped before
+  static void stopWaiting(Purchase& purchase);
   void fail(Purchase& purchase, const std::string& message);
   void getTradeRewardHandler(int goodId, const Callback<>& done, const Failed& onFail, const Value& reward,
                              const std::string& message);
