@@ -16,7 +16,7 @@ constexpr TutorialStep story(const char* step, const char* screen, const char* s
 constexpr TutorialStep STEPS[] = {
     // the ranch
     {GMain::addMonToTeam, "StoreGroundPanel", LOCAL, "btn_zhanzheng", "ui.guideicon_addMonToTeam", JUMPS},
-    {GMain::getFirstTask, "StoreGroundPanel", SAVED, FIRST_TALKER, "ui.guideicon_getFirstTask", GLIDES},
+    {GMain::getFirstTask, "StoreGroundPanel", SAVED, "NPCSliderListItem/mc_point", "ui.guideicon_getFirstTask", GLIDES},
     {GMain::battleTeach, "StoreGroundPanel", OPEN, FIRST_TALKER, "", GLIDES},
     {GMain::finishTask, "StoreGroundPanel", LOCAL, "btn_task", "ui.guideicon_finishTask", JUMPS},
     {GMain::stackMon0, "StoreGroundPanel", SAVED, "btn_stackGround", "ui.guideicon_stackMon", GLIDES},
