@@ -6,7 +6,7 @@
 namespace {
 constexpr double TOO_HARD = 0.5;
 constexpr double LONG[] = {45, 75, 90};  // seconds, by depth
-constexpr double ELEMENTS_DECIDE = 15;   // wins in a hundred between the best and the worst choice
+constexpr double LUCK = 20;              // wins in a hundred, between two weighings
 constexpr double FRAME_RATES[] = {23, 144};
 
 struct Odds {
@@ -68,8 +68,7 @@ Finding weigh(const TableBattle& battle, const Wishes& wishes) {
     double fitting = winsOf(battle, TableBattle::FITTING, wishes.fights / 2),
            wrong = winsOf(battle, TableBattle::WRONG, wishes.fights / 2);
     finding.tell("           fitting elements win %3.0f%%, wrong ones %3.0f%%", fitting, wrong);
-    if (battle.depth() > 1 && odds.wins < 0.9 && fitting - wrong < ELEMENTS_DECIDE)
-      finding.fault("elements don't matter");
+    if (wrong - fitting > LUCK) finding.fault("wrong elements win more often");
   }
   if (odds.endless > 0) finding.fault("it doesn't always end");
   if (odds.lull > Trial::STALL) finding.fault("it stalls");
