@@ -41,6 +41,7 @@ void ShopPanel::created() {
   // On a tall screen the shelf stands on the bar, and the awning hangs from the menu.
   ui_->y = StageLocator::stageBottom() - StageDriver::stageHeight();
   ui_->mc_awning->y += MainMenu::top() - ui_->y;
+  ui_->mc_title->gotoAndStop(2);
   shelf_ = make<ShopShelf>(ui_->list_list);
   shelf_->onBought = on(this, [] { GameSound::playSysVoice("shopBuy"); });
   shelf_->onRefused = on<&ShopPanel::update>(this);
@@ -62,7 +63,7 @@ void ShopPanel::init() {
   closeOnBack();
   constexpr double TALKERS = 160;  // hang from the menu: on a short screen over his face
   if (ui_->y - MainMenu::top() < TALKERS) MainMenu::getIns()->ui->standInFor(ui_->mc_keeper);
-  switchShop(gold_);
+  ShopCenter::getIns()->refreshShopInfo(on<&ShopPanel::update>(this));
   scope().eachSecond(on<&ShopPanel::secondHandler>(this));
   secondHandler();
   GameSound::playSysVoice("shopOpen", true, true);
@@ -70,13 +71,13 @@ void ShopPanel::init() {
 
 void ShopPanel::switchShop(bool gold) {
   gold_ = gold;
-  ui_->mc_title->gotoAndStop(gold ? 1 : 2);
-  ui_->ui_bottom->btn_shopMoney->usable(!gold);
-  ui_->ui_bottom->btn_shopKe->usable(gold);
-  ShopCenter::getIns()->refreshShopInfo(on<&ShopPanel::update>(this));
+  update();
 }
 
 void ShopPanel::update() {
+  ui_->mc_title->gotoAndStop(gold_ ? 1 : 2);
+  ui_->ui_bottom->btn_shopMoney->usable(!gold_);
+  ui_->ui_bottom->btn_shopKe->usable(gold_);
   shelf_->show(ShopCenter::getIns()->getItemsByTeamAndCostType("shop", gold_ ? "money" : "ke"));
 }
 void ShopPanel::secondHandler() { ui_->text_leftTime->text(countdownToMidnight()); }
