@@ -35,7 +35,7 @@ void PayMycard::init() {
 
 void PayMycard::getRewardHandler() {
   PayCenter::getIns()->firstPayRewardCheck = false;
-  PayRewardListPanel::checkPayReward();
+  scope().after(PayRewardListPanel::CHECK_DELAY, on<&PayRewardListPanel::checkPayReward>());
 }
 
 void PayMycard::mycardHandler() {

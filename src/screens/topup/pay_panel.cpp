@@ -118,12 +118,12 @@ void PayPanel::init() {
   asPopup();
   whileShown(QELEvent::DAY_CHANGE, on<&PayPanel::setMode>(this, GEMS));
   setMode(GEMS);
+  ui_->switch_mode->selectFlag(GEMS);
   scope().after(PayRewardListPanel::CHECK_DELAY, on<&PayRewardListPanel::checkPayReward>());
 }
 
 void PayPanel::setMode(Mode mode) {
   curMode_ = mode;
-  ui_->switch_mode->selectFlag(mode);
   ui_->list_item->setDatas(goodsOf(mode));
 }
 

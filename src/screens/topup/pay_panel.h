@@ -11,12 +11,12 @@ class PayPanel : public TRELPopPanel {
 
   enum Mode { GEMS = 1, PACKS, SKINS };
   static Value::List goodsOf(Mode mode);  // ids of those on offer here and now, in their order
-  void buySuccessHandler();               // also when another screen has sold something
+  void setMode(Mode mode);                // what is listed; the tabs stay
   void init() override;
 
  private:
   void created() override;
-  void setMode(Mode mode);
+  void buySuccessHandler();
   void switchHandler();
   void selectHandler();
   Mode curMode_ = GEMS;

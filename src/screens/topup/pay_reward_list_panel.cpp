@@ -46,8 +46,8 @@ void PayRewardListPanel::checkPayReward() {
 void PayRewardListPanel::checkPayRewardHandler(const Value& orders) {
   if (orders.list().empty()) return;
   auto panel = getIns();
-  panel->updateHandler(orders);
   if (!panel->showing()) panel->popIn();
+  panel->updateHandler(orders);
 }
 
 void PayRewardListPanel::created() {
@@ -56,6 +56,11 @@ void PayRewardListPanel::created() {
   wear(ui_ = make<PayRewardListPanelUI>());
   ui_->list_list->itemClass<PayRewardListItem>();
   ui_->list_list->onSelect(on<&PayRewardListPanel::selectHandler>(this));
+}
+
+void PayRewardListPanel::init() {
+  dim();
+  update();
 }
 
 void PayRewardListPanel::update() {
@@ -86,6 +91,6 @@ void PayRewardListPanel::unlock() { ui_->list_list->childrenTakeTaps = ui_->btn_
 
 void PayRewardListPanel::closeHandler() {
   if (ui_->list_list->totalItems() > 0) PayCenter::getIns()->firstPayRewardCheck = false;
-  if (Singleton::hasIns<PayPanel>()) PayPanel::getIns()->buySuccessHandler();
+  if (Singleton::hasIns<PayPanel>()) PayPanel::getIns()->setMode(PayPanel::GEMS);
   showOut();
 }

@@ -10,7 +10,7 @@ class PayRewardListPanel : public TRELPopPanel {
   static constexpr int CHECK_DELAY = 100;  // ms after a top-up screen opens
   static void checkPayReward();            // opens this if orders wait; asks only when there may be new ones
   static void checkPayRewardHandler(const Value& orders);
-  void init() override { dim(); }
+  void init() override;
 
  private:
   void created() override;
