@@ -68,7 +68,7 @@ void PayLadderPanel::created() {
 
 void PayLadderPanel::init() {
   asPopup();
-  showTiers({});
+  ui_->text_payPoint->text("");
 }
 
 void PayLadderPanel::showTiers(const std::vector<const PayTierRow*>& tiers) {
