@@ -154,6 +154,7 @@ void GachaPanel::buyOverHandler(const GachaCenter::Eggs& eggs) {
     GuideCenter::getIns()->fin(GSub::BUY_EGG3);
   }
   eggs_ = eggs;
+  busy(cur_->type() != PLAIN);  // a reveal of its own leaves the booth within reach
   if (cur_->type() == PLAIN) return showRewards({eggs.begin(), eggs.end()}, true, on<&GachaPanel::closeHandler>(this));
 
   GameSound::playSysVoice("pkGacha");
@@ -168,7 +169,9 @@ void GachaPanel::buyOverHandler(const GachaCenter::Eggs& eggs) {
 void GachaPanel::revealOver() {
   checkFiveStars(*cur_, eggs_);
   reportToExhibition(eggs_);
-  ui->visible = false;  // the last egg fades out with this panel
+  gachaShow_->dispose();
+  busy(false);
+  ui->visible = true;
   closeHandler();
 }
 
