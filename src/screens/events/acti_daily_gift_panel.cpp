@@ -10,7 +10,7 @@
 #include "game/model/reward_vo.h"
 #include "game/tables/table.h"
 #include "runtime/display/clip.h"
-#include "screens/shared/things/thing_cells.h"
+#include "screens/shared/things/drop_list_item.h"
 #include "screens/topup/pay_pack_panel.h"
 #include "ui/controls/vu_bit_text_field.h"
 #include "ui/controls/vu_data_list.h"
@@ -38,8 +38,10 @@ class ActiDailyGiftUI : public UIComponent {
     VuLightButton::btnTouchLight().setDisplay(mc_box);
     text_daynum->scaleMode = true;
     mc_today->tappable(false);
-    list_reward->itemClass<RewardShowListSmallItem>();
-    list_vipReward->itemClass<RewardShowListSmallItem>();
+    for (auto& list : {list_reward, list_vipReward}) {
+      list->itemClass<DropListItem>();
+      list->setItemPara("modeResult", true);
+    }
   }
 
   void todaylevel(int level, bool taken) {
