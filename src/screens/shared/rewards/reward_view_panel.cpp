@@ -48,4 +48,7 @@ void RewardViewPanel::showRewardOn(const Node& dis, const RewardList& rewards, c
   popIn();
 }
 
-void RewardViewPanel::init() { asPopup(); }
+void RewardViewPanel::init() {
+  dim();
+  closeBeside();
+}
