@@ -3,6 +3,7 @@
 #include "game/centers/quests/achi_center.h"
 #include "game/centers/session/game.h"
 #include "game/model/achi_vo.h"
+#include "game/model/game_math.h"
 #include "game/model/game_sound.h"
 #include "game/model/img_center.h"
 #include "game/model/qel_event.h"
@@ -36,9 +37,9 @@ struct AchiSliderItem : VuSliderListItem {
     bool open = !achi->isComplete, met = open && achi->canFinish();
     mc_got->visible = !open;
     btn_finish->visible = met;
-    alpha = open && !met && achi->hide() ? 0.5 : 1;  // only developers see those
+    alpha = GameMath::ModeTrace && open && achi->hide() ? 0.5 : 1;
     auto state =
-        met ? Paster::font(lang("(完成)"), "#d1ff1b") : Paster::font("(" + achi->desOfProcess() + ")", "#ff8fb0");
+        met ? Paster::font(lang("(完成)"), "#d1ff1b") : Paster::font("(" + achi->desOfProcess() + ")", "#da3568");
     text_title->text(achi->name());
     text_des->htmlText(open ? achi->des() + " " + state : achi->des());
     ui_reward->ondata(*achi->rewardvo());
