@@ -93,9 +93,14 @@ void GameRoomPanel::init() {
   closeOnBack();
   whileShown(QELEvent::ITEM_NUM_CHANGE, on<&GameRoomPanel::updateCoin>(this));
   scope().eachFrame(on<&GameRoomPanel::step>(this));
-  auto came = on(this, [this] { loading_ = false; });
-  loading_ = !MiniGameCenter::getIns()->gameRecords;
-  if (loading_) MiniGameCenter::getIns()->getRecord(came, came);
+}
+
+void GameRoomPanel::showInEnd() {
+  HubPanel::showInEnd();
+  if (MiniGameCenter::getIns()->gameRecords) return;
+  tappable(false);  // until it knows the best scores
+  auto came = on(this, [this] { tappable(showing()); });
+  MiniGameCenter::getIns()->getRecord(came, came);
 }
 
 void GameRoomPanel::updateGames() {
@@ -129,7 +134,7 @@ void GameRoomPanel::step() {
 }
 
 void GameRoomPanel::gameHandler(int type) {
-  if (glide_->dragging() || loading_) return;
+  if (glide_->dragging()) return;
   glide_->stop();
   MiniGameStartPanel::getIns()->cur = MiniGameVo(type);
   MiniGameStartPanel::getIns()->popInWith(refTo(this));

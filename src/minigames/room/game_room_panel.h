@@ -14,6 +14,7 @@ class GameRoomPanel : public HubPanel {
 
  protected:
   void created() override;
+  void showInEnd() override;
   void closeHandler() override;
 
  private:
@@ -23,5 +24,4 @@ class GameRoomPanel : public HubPanel {
   void gameHandler(int type);
   Ref<GameRoomPanelUI> ui_;
   Ref<DragGlide> glide_;
-  bool loading_ = false;  // the best scores: no booth opens without them
 };
