@@ -83,13 +83,6 @@ void ArcadeGame::release(Point onStage, int finger) {
 
 void ArcadeGame::sound(const std::string& name, double volume) { SoundCenter::getIns()->play(name, volume); }
 
-void ArcadeGame::hitPause() {
-  constexpr int BLINK = 60;  // ms
-  InnerLoop::Outside outside;
-  loop->speed = 0;
-  Caller::delayCall(on(this, [this] { loop->speed = 1; }), BLINK);
-}
-
 // ---- the end ---------------------------------------------------------------------------------------------------
 
 void ArcadeGame::askToQuit(int restMs) {

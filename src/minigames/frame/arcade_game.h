@@ -54,7 +54,6 @@ class ArcadeGame : public BaseMiniGame {
   virtual bool takesTouches() const { return state_ == State::PLAYING; }
 
   void finish(int restMs);                 // ends play and `clock`, and shows the result that much later; only once
-  void hitPause();                         // everything stands for a blink, so that a hit is felt
   const Ref<Scope> clock = make<Scope>();  // the timers and frame steps of play
 
  private:

@@ -6,7 +6,7 @@
 #include "framework/maths/random.h"
 #include "game/centers/adventure/mini_game_center.h"
 #include "game/model/game_sound.h"
-#include "minigames/frame/jump_num_mc.h"
+#include "minigames/moles/jump_num_mc.h"
 #include "runtime/text/text_field.h"
 #include "ui/controls/vu_bit_text_field.h"
 #include "ui/controls/vu_light_button.h"
@@ -15,7 +15,6 @@ namespace {
 using Hole = MiniGame2Hole;
 constexpr int TICK_MS = 500, TICKS = 60, SLOW_TICKS = 30, MOLES_REST_MS = 2200;
 constexpr int PULLS = 5;
-constexpr int SWING_MS = 66;  // until the hammer is down
 
 const bool moleHitterKnown = Makers<BaseMiniGame, int>::add<MiniGame2_MoleHitter>(MiniGameType::GAME_MOLEHITTER);
 }  // namespace
@@ -88,12 +87,11 @@ void MiniGame2_MoleHitter::strike(const Ref<Hole>& hole) {
     return sound(GameSound::effect_skill_slice);
   }
   hole->hit();
-  bool last = hole->hitnum == 0, miner = hole->curType == Hole::MINER;
+  bool last = hole->hitnum == 0;
   sound(last && Random::direction() > 0 ? GameSound::effect_damutong2 : GameSound::effect_damutong1);
-  int points = miner ? 3 : 1;
+  int points = hole->curType == Hole::MINER ? 3 : 1;
   ui_->text_score->text(std::to_string(score += points));
   JumpNumMc::jump(FF::getBMC("mov.Add" + std::to_string(points)), *this, {hole->x, hole->y - 100});
-  if (miner && last) clock->after(SWING_MS, on<&MiniGame2_MoleHitter::hitPause>(this));
 }
 
 void MiniGame2_MoleHitter::hitEnded() {

@@ -114,7 +114,6 @@ void MiniGame5_TaoDaE::catchGoose(const Ref<MiniGame5_Dae>& goose) {
   if (goose->type == MiniGame5_Dae::GOLDEN) ++gametime;
   make<FlashEffect>()->startEffect(ui_->text_point);
   updateTexts();
-  hitPause();
 }
 
 void MiniGame5_TaoDaE::addGoose() {

@@ -6,9 +6,7 @@
 #include "framework/maths/random.h"
 #include "game/centers/adventure/mini_game_center.h"
 #include "game/model/game_sound.h"
-#include "minigames/frame/jump_num_mc.h"
 #include "runtime/display/clip.h"
-#include "runtime/text/text_field.h"
 #include "runtime/time/tween.h"
 #include "ui/controls/vu_bit_text_field.h"
 #include "ui/controls/vu_light_button.h"
@@ -17,15 +15,6 @@ namespace {
 constexpr int LEVEL_MS = 5000, WALKERS_REST_MS = 1000;
 constexpr int SLOWEST_MS = 1400, FASTEST_MS = 400;  // between two walkers
 constexpr int CALM_MS = 400;                        // without a new one after the level has risen
-
-Ref<Node> pointsSign(int points) {
-  auto sign = make<TextField>();
-  sign->baseFormat({.align = "center", .size = 40, .colour = 0xffe07a, .bold = true});
-  sign->edgeWidth = 7;
-  sign->x = -sign->width() / 2;
-  sign->text("+" + std::to_string(points));
-  return sign;
-}
 
 const bool wcCommanderKnown = Makers<BaseMiniGame, int>::add<MiniGame4_WCCommander>(MiniGameType::GAME_BANYUN);
 }  // namespace
@@ -91,9 +80,7 @@ void MiniGame4_WCCommander::step() {
 
 void MiniGame4_WCCommander::manInAtHome(const Ref<MiniGame4Ren>& ren) {
   sound(GameSound::effect_click_mon);
-  int points = int(5 * ren->speed);
-  ui_->text_point->text(std::to_string(score += points));
-  JumpNumMc::jump(pointsSign(points), *this, {ren->x, ren->y - 150}, 10);
+  ui_->text_point->text(std::to_string(score += int(5 * ren->speed)));
   std::erase(rens, ren);
   ren->showOut();
 }

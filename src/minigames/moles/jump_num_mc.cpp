@@ -1,4 +1,4 @@
-#include "minigames/frame/jump_num_mc.h"
+#include "minigames/moles/jump_num_mc.h"
 
 #include "framework/maths/random.h"
 #include "runtime/time/tween.h"
