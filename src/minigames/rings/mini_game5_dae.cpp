@@ -90,7 +90,7 @@ void MiniGame5_Dae::beCatch() {
 
   auto points = FF::getBMC("game3.point_" + std::to_string(score()));
   double facing = scaleX < 0 ? -1 : 1;  // it reads the right way round
-  points->moveTo(-30 * facing, -195);
+  points->moveTo(-30 * facing, -155);
   points->scaleX = 2 * facing;
   points->scaleY = 2;
   tween(addChild(points), 1, {To::y(-30).by()});
