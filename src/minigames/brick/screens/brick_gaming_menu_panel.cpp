@@ -3,7 +3,6 @@
 #include "minigames/brick/brick_event.h"
 #include "minigames/brick/brick_game.h"
 #include "ui/popups/alert.h"
-#include "ui/texts/lang.h"
 
 FIELDS_OF(BrickGamingMenuUI, UIComponent, btn_return, btn_sound, btn_replay, btn_back)
 
@@ -12,8 +11,8 @@ void BrickGamingMenuPanel::created() {
   wear(ui);
   ui->btn_return->onClick(on<&BrickGamingMenuPanel::closeHandler>(this));
   ui->btn_sound->onClick(on<&BrickGamingMenuPanel::switchSound>(this));
-  ui->btn_back->onClick(on<&BrickGamingMenuPanel::ask>(this, lang("确定要放弃当前关卡？"), BrickEvent::LEVEL_BACK));
-  ui->btn_replay->onClick(on<&BrickGamingMenuPanel::ask>(this, lang("确定要重新开始游戏？"), BrickEvent::LEVEL_REPLAY));
+  ui->btn_back->onClick(on<&BrickGamingMenuPanel::ask>(this, "确定要放弃当前关卡？", BrickEvent::LEVEL_BACK));
+  ui->btn_replay->onClick(on<&BrickGamingMenuPanel::ask>(this, "确定要重新开始游戏？", BrickEvent::LEVEL_REPLAY));
 }
 
 void BrickGamingMenuPanel::init() {
@@ -28,7 +27,7 @@ void BrickGamingMenuPanel::switchSound() {
 }
 
 void BrickGamingMenuPanel::ask(const std::string& question, const Channel<>& wish) {
-  Alert::yesno(lang("提示"), question, on<&BrickGamingMenuPanel::tell>(this, wish));
+  Alert::yesno("提示", question, on<&BrickGamingMenuPanel::tell>(this, wish));
 }
 
 void BrickGamingMenuPanel::tell(const Channel<>& wish) {
