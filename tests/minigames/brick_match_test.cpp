@@ -58,7 +58,7 @@ TEST_F(BrickMatch, AHeldBallLeavesByItselfButNotInAPause) {
   step(249);
   ground->gamePause();
   step(100);
-  ground->resume();
+  ground->gameRun();
   EXPECT_TRUE(ground->balls[0]->held());
   step();
   EXPECT_FALSE(ground->balls[0]->held());
@@ -131,7 +131,7 @@ TEST_F(BrickMatch, CreaturesShootOnlyWhileItRunsAndSuppliesFallOnlyWithoutThem) 
   ground->gamePause();
   step(6 * 60);
   EXPECT_TRUE(ground->bullets.empty());
-  ground->resume();
+  ground->gameRun();
   while (ground->bullets.empty()) step();
   EXPECT_EQ(ground->bullets.size(), 5u);
   for (int frame = 0; frame < 11 * 60; ++frame, step(), ground->heal(99))
@@ -193,7 +193,7 @@ TEST_F(BrickMatch, TheNewerBuffTakesItsSlotAndLastsThroughAPause) {
   step(2 * 60);
   ground->gamePause();
   step(20 * 60);
-  ground->resume();
+  ground->gameRun();
   step(3 * 60);  // the slowness would have ended by now
   EXPECT_EQ(ground->p1->speed(), 7);
   EXPECT_EQ(resting->blast(), BrickBallView::BIG_BLAST);

@@ -93,10 +93,9 @@ void BrickGround::showTutorial() {
 
 void BrickGround::startGame2() {
   if (gameOver) return;
-  begun_ = true;
   InnerLoop::Inside inside(loop);
   auto tips = make<TipShow>(gs->tips());
-  layer_main->addChildAt(tips, 0);  // they never hide the ball
+  layer_top->addChild(tips);
   tips->start();
   if (!paused_) gameRun();
 }
@@ -117,11 +116,6 @@ void BrickGround::gamePause() {
   running_ = false;
   controls->lock();
   play_->end();
-}
-
-void BrickGround::resume() {
-  paused_ = false;
-  if (begun_) gameRun();
 }
 
 void BrickGround::backGame() {
@@ -152,13 +146,12 @@ void BrickGround::realFinishGame() {
 }
 
 BrickResult BrickGround::result() const {
-  return {.win = win_, .back = back_, .hp = hp, .hpmax = hpmax, .seconds = frames_ / Loop::FRAME_RATE};
+  return {.win = win_, .back = back_, .hp = hp, .hpmax = hpmax, .seconds = loop->frame() / Loop::FRAME_RATE};
 }
 
 // ---- play ------------------------------------------------------------------------------------------------------
 
 void BrickGround::mainEnterHandler() {
-  ++frames_;
   p1->step(controls->direction());
   stepAll(balls);
   stepAll(bullets);
@@ -238,10 +231,4 @@ void BrickGround::showNum(int number, Point place) {
   auto shown = numbers_->get();
   layer_main->addChild(shown);
   shown->jump(number, place, numbers_);
-}
-
-void BrickGround::linger() {
-  InnerLoop::Outside outside;
-  loop->speed = 0.25;
-  Caller::delayCall(on(this, [this] { loop->speed = 1; }), 80);
 }

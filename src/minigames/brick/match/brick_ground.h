@@ -32,7 +32,6 @@ class BrickGround : public VuSprite {
   void startGame2();  // after it
   void gameRun();
   void gamePause();
-  void resume();    // ends a pause, but leaves a tutorial to finish
   void backGame();  // gives up
   void sendball();
   void castSkill();
@@ -51,7 +50,6 @@ class BrickGround : public VuSprite {
   void checkGameOver();
   Ref<BitMovieClip> playOnce(const std::string& movie, Point place, int fps = 0);
   void showNum(int number, Point place);
-  void linger();  // a blink of slow motion for the eye; the rules don't notice
 
   const Ref<BrickStage> gs;
   const Ref<InnerLoop> loop;
@@ -81,7 +79,6 @@ class BrickGround : public VuSprite {
   Ref<Scope> play_ = make<Scope>();
   Ref<BrickHeroVo> hero_;
   Ref<BasePool<JumpNumber>> numbers_;
-  bool begun_ = false, paused_ = false, running_ = false;
-  int frames_ = 0;  // in which it ran
+  bool paused_ = false, running_ = false;
   bool win_ = false, back_ = false;
 };

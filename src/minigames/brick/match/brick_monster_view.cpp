@@ -99,7 +99,6 @@ void BrickMonsterView::die() {
   BrickGameSound::play(BrickGameSound::monsterdie(vo.type));
   cast(vo.dsk);
   ground.playOnce("mov.boom1", centre())->setScale(ui->width() / 100);
-  if (vo.mon) ground.linger();
   tween(body_, VANISH_MS / 1000.0, {To::alpha(0)}, {.ease = Ease::quadIn});
   Caller::stopCall(on<&BrickMonsterView::tick>(this));
   Caller::delayCall(on<&BrickMonsterView::vanish>(this), VANISH_MS);

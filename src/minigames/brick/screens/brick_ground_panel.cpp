@@ -43,7 +43,7 @@ bool BrickGroundPanel::played() const { return PopCenter::getIns()->topPanel().g
 
 void BrickGroundPanel::runWhilePlayed() {
   if (ground->decided() || played() != ground->paused()) return;
-  played() ? ground->resume() : ground->gamePause();
+  played() ? ground->gameRun() : ground->gamePause();
 }
 
 void BrickGroundPanel::backHandler() {
