@@ -181,7 +181,8 @@ TEST_F(BrickMatch, TheCounterBeatsNearBulletsBackOutwards) {
   EXPECT_EQ(ground->balls[2]->engine->speedX, 1.5);
 }
 
-TEST_F(BrickMatch, TheNewerBuffTakesItsSlotAndLastsThroughAPause) {
+TEST_F(BrickMatch, TheNewerBuffTakesItsSlotAndItsTimeRunsOnInAPause) {
+  InnerLoop::Inside inside(ground->loop);
   auto& buffs = *ground->p1->buffs;
   auto resting = onlyBall({100, 700}, {0, 0});
   buffs.start(BrickBuffs::SLOW);
@@ -192,9 +193,8 @@ TEST_F(BrickMatch, TheNewerBuffTakesItsSlotAndLastsThroughAPause) {
   auto later = ball({500, 700}, {0, 0});
   step(2 * 60);
   ground->gamePause();
-  step(20 * 60);
-  ground->gameRun();
   step(3 * 60);  // the slowness would have ended by now
+  ground->gameRun();
   EXPECT_EQ(ground->p1->speed(), 7);
   EXPECT_EQ(resting->blast(), BrickBallView::BIG_BLAST);
   EXPECT_EQ(later->blast(), BrickBallView::SMALL_BLAST);

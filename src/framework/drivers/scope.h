@@ -17,8 +17,7 @@ class Scope : public Object {
  public:
   enum Drive {
     BY_FRAMES,
-    BY_CLOCK,  // of the loop in which it is made
-    BY_HAND    // only step() moves it
+    BY_CLOCK  // of the loop in which it is made
   };
   explicit Scope(Drive drive = BY_FRAMES) : drive_(drive) {}
 

@@ -1,12 +1,12 @@
 #include "minigames/brick/match/brick_buffs.h"
 
+#include "framework/drivers/caller.h"
 #include "framework/frames/bit_sprite.h"
 #include "framework/frames/ff.h"
 #include "framework/maths/random.h"
 #include "minigames/brick/brick_data_center.h"
 #include "minigames/brick/brick_game_sound.h"
 #include "minigames/brick/match/brick_ground.h"
-#include "runtime/time/inner_loop.h"
 #include "runtime/time/tween.h"
 
 namespace {
@@ -37,16 +37,14 @@ void BrickBuffs::start(int type) {
   if (buff->atOnce) {
     (this->*buff->atOnce)();
   } else if (buff->blast != BrickBallView::NO_BLAST) {
-    lasting_->stop(on<&BrickBuffs::arm>(this));
-    lasting_->every(ARM_EVERY_MS, on<&BrickBuffs::arm>(this, buff->blast), buff->ms / ARM_EVERY_MS);
+    Caller::stopCall(on<&BrickBuffs::arm>(this));
+    Caller::delayCall(on<&BrickBuffs::arm>(this, buff->blast), ARM_EVERY_MS, buff->ms / ARM_EVERY_MS);
   } else {
     setSpeed(buff->speed);
-    lasting_->stop(on<&BrickBuffs::setSpeed>(this));
-    lasting_->after(buff->ms, on<&BrickBuffs::setSpeed>(this, 1.0));
+    Caller::stopCall(on<&BrickBuffs::setSpeed>(this));
+    Caller::delayCall(on<&BrickBuffs::setSpeed>(this, 1.0), buff->ms);
   }
 }
-
-void BrickBuffs::step() { lasting_->step(InnerLoop::FRAME_MS); }
 
 void BrickBuffs::show(int picture) {
   BrickGameSound::play(BrickGameSound::yao);

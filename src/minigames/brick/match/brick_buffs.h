@@ -1,7 +1,6 @@
 #pragma once
 // The power-ups that the hero catches. Three act at once. The others last a while, in two slots, one for blasts and
-// one for the hero's speed; the newer one takes the slot. Their time stands still with the match.
-#include "framework/drivers/scope.h"
+// one for the hero's speed; the newer one takes the slot. Their time runs on through a pause.
 #include "minigames/brick/match/brick_ball_view.h"
 
 class BrickBuffs : public Object {
@@ -10,7 +9,6 @@ class BrickBuffs : public Object {
   explicit BrickBuffs(BrickGround& ground) : ground_(ground) {}
 
   void start(int type);
-  void step();  // one frame
   double speedFactor() const { return speedFactor_; }
 
  private:
@@ -22,6 +20,5 @@ class BrickBuffs : public Object {
   void twin();
 
   BrickGround& ground_;
-  Ref<Scope> lasting_ = make<Scope>(Scope::BY_HAND);
   double speedFactor_ = 1;
 };

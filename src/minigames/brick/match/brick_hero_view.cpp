@@ -40,7 +40,6 @@ void BrickHeroView::created() {
 }
 
 void BrickHeroView::step(int direction) {
-  buffs->step();
   x = std::clamp(x + direction * speed(), 0.0, BrickGround::WIDTH - rect.width);
   updateRect();
 }
