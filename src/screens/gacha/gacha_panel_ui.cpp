@@ -34,7 +34,7 @@ void GachaPanelUI::showTicket(int type, int held) {
   container_ticket->visible = container_ticket2->visible = text_ticket->visible = text_ticketHas->visible = takes;
   if (!takes) return;
   for (auto& icon : {container_ticket, container_ticket2}) {
-    icon->loadNetBitImg(ItemVo::getImgSrc(type), true, true, 0);
+    icon->fillNetBitImg(ItemVo::getImgSrc(type));
     TipCenter::registTextTip(icon, ItemVo::getName(type));
   }
   text_ticketHas->text(std::to_string(held));
