@@ -7,6 +7,8 @@
 #include "game/model/qel_event.h"
 #include "game/tables/table.h"
 #include "runtime/core/lists.h"
+#include "screens/farm/store_ground.h"
+#include "screens/farm/store_ground_panel.h"
 #include "screens/shared/menu/main_menu.h"
 #include "screens/shared/menu/main_menu_top_ui.h"
 #include "screens/shared/when_closed.h"
@@ -44,6 +46,7 @@ void EventListPanel::created() {
 
 void EventListPanel::init() {
   asPopup();
+  if (StoreGroundPanel::getIns()->showing()) StoreGroundPanel::ground()->pause();
   whileShown(QELEvent::DAY_CHANGE, on<&EventListPanel::update>(this));
   update();
 }
@@ -61,6 +64,7 @@ void EventListPanel::noticeHandler() {
 }
 
 void EventListPanel::closeHandler() {
+  if (StoreGroundPanel::getIns()->showing()) StoreGroundPanel::ground()->resumeOrStart();
   MainMenu::getIns()->ui->ui_top->eventsSeen();
   showOut();
 }
