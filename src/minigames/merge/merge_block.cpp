@@ -38,11 +38,7 @@ void MergeBlock::show() {
 void MergeBlockPointShow::start(int point, const Node& marker) {
   tappable(false);
   addChild(Alert::showOnceBMC("mc_break", 7, 36));
-  auto sign = FF::getBMC("game3.point_" + std::to_string(point));
-  sign->setScale(1.3);
-  sign->moveTo(-6, -14);
-  addChild(sign);
+  addChild(FF::getBMC("game3.point_" + std::to_string(point)));
   moveTo(marker.x - 20, marker.y - marker.height() / 3);
-  tween(refTo(this), 1.5, {To::y(-50).by()}, {.onComplete = on<&VuSprite::dispose>(this)});
-  tween(refTo(this), 1.5, {To::alpha(0)}, {.ease = Ease::quadOut});  // soon one sees again where to swipe
+  tween(refTo(this), 1.5, {To::y(-50).by(), To::alpha(0)}, {.onComplete = on<&VuSprite::dispose>(this)});
 }
