@@ -35,7 +35,6 @@ class Scope : public Object {
   bool paused() const { return paused_; }
   void end();  // forgets all; it can be used anew
 
-  void step(double ms);                // one frame of that length
   double now() const { return now_; }  // milliseconds that it has run
 
  protected:
@@ -48,6 +47,7 @@ class Scope : public Object {
     Callback<> callback;
   };
   void add(Due due);
+  void step(double ms);
   void listen();
   void frame();
   void tick();
