@@ -73,6 +73,16 @@ TEST_F(GameRoom, APlayIsPaidOnceAndRewardedByItsScore) {
   EXPECT_EQ(coins(), before + 1);
 }
 
+TEST_F(GameRoom, NothingTakesTapsUntilTheBestScoresCome) {
+  server().failNext("miniGameService/getRecord", LocalServer::HELD);
+  GameRoomPanel::getIns()->popIn();
+  Tour::wait(1000);
+  EXPECT_FALSE(Tour::reachable("btn_buyCoin"));
+  server().release();
+  Tour::wait(500);
+  EXPECT_TRUE(Tour::reachable("btn_buyCoin"));
+}
+
 TEST_F(GameRoom, RefusalsAndAnEmptyPurseLeaveTheBoothUsable) {
   int before = coins();
   server().failNext("miniGameService/getRecord", LocalServer::REFUSED);
