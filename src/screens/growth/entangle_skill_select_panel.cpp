@@ -54,7 +54,7 @@ void EntangleSkillSelectPanel::startSelect(const MonsterVo& mon, int level,
 }
 
 void EntangleSkillSelectPanel::init() {
-  dim(0.88);  // the road below has a title and a cross, too
+  dim();
   closeOnBack();
 }
 
