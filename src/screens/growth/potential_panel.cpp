@@ -30,7 +30,7 @@ struct PotentialPanelUI : UIComponent {
   Ref<MonCardBigUI> ui_mon;
   Ref<VuImgContainer> container_invokeCost;
   Ref<VuLightButton> btn_close, btn_levelUp;
-  Ref<Node> mc_maxLevel, mc_drawer1, mc_drawer2, mc_drawer3, mc_drawer4, mc_drawer5;
+  Ref<Node> mc_maxLevel;
   Ref<TextField> text_potentialLevel, text_maxLevel;
   Ref<VuBar> bar_hp, bar_atk, bar_def, bar_dex;
   Ref<TextField> text_hpMax, text_atkMax, text_defMax, text_dexMax;
@@ -43,8 +43,7 @@ struct PotentialPanelUI : UIComponent {
          text_maxLevel, bar_hp, bar_atk, bar_def, bar_dex, text_hpMax, text_atkMax, text_defMax, text_dexMax, btn_hp,
          btn_atk, btn_def, btn_dex, container_item1, container_item2, container_item3, container_item4, container_item5,
          container_costItem1, container_costItem2, text_item1Num, text_item2Num, text_item3Num, text_item4Num,
-         text_item5Num, text_costItem1Num, text_costItem2Num, mc_drawer1, mc_drawer2, mc_drawer3, mc_drawer4,
-         mc_drawer5)
+         text_item5Num, text_costItem1Num, text_costItem2Num)
 
   struct Row {
     Ref<VuBar> bar;
@@ -54,10 +53,8 @@ struct PotentialPanelUI : UIComponent {
   struct Slot {
     Ref<VuImgContainer> picture;
     Ref<TextField> count;
-    Ref<Node> drawer = nullptr;
 
     void show(int type, const std::string& text) {  // type 0: nothing
-      if (drawer) drawer->visible = type != 0;
       if (!(picture->visible = count->visible = type != 0)) return;
       showItem(picture, type);
       count->htmlText(text);
@@ -76,11 +73,11 @@ struct PotentialPanelUI : UIComponent {
             {bar_atk, text_atkMax, btn_atk},
             {bar_def, text_defMax, btn_def},
             {bar_dex, text_dexMax, btn_dex}};
-    materials = {{container_item1, text_item1Num, mc_drawer1},
-                 {container_item2, text_item2Num, mc_drawer2},
-                 {container_item3, text_item3Num, mc_drawer3},
-                 {container_item4, text_item4Num, mc_drawer4},
-                 {container_item5, text_item5Num, mc_drawer5}};
+    materials = {{container_item1, text_item1Num},
+                 {container_item2, text_item2Num},
+                 {container_item3, text_item3Num},
+                 {container_item4, text_item4Num},
+                 {container_item5, text_item5Num}};
     costs = {{container_costItem1, text_costItem1Num}, {container_costItem2, text_costItem2Num}};
     container_invokeCost->setSize(42, 42);
     for (auto& slot : materials) slot.picture->setSize(38, 38);
@@ -127,10 +124,9 @@ void PotentialPanel::update(bool show) {
 
 void PotentialPanel::showMaterials() {
   auto& grades = Table::potential_info.elementItem[mon->element()];
-  for (int grade = 0, previous = 0; auto& slot : ui_->materials) {
+  for (int grade = 0; auto& slot : ui_->materials) {
     int type = grades["lv" + std::to_string(++grade)].whole();
-    bool repeated = std::exchange(previous, type) == type;  // one material may serve several grades
-    slot.show(repeated ? 0 : type, std::to_string(BagCenter::getIns()->getNum(type)));
+    slot.show(type, std::to_string(BagCenter::getIns()->getNum(type)));
   }
 }
 
