@@ -58,8 +58,8 @@ void ItemSelectPanel::open(Request request, const std::string& title, const Item
   ItemSliderListItemLarge::itemTipGetFunction = [mode = request_.mode](const ItemVo& item) {
     return mode == MODE_EQUIP_INSTALL ? "" : mode == MODE_ALCHEMY_MATERIAL ? materialTip(item) : item.name();
   };
+  ui_->switch_sort->releaseAll();
   ui_->list_item->setDatas(listOf(items));
-  if (ui_->switch_sort->flag() > 0) updateSort();  // the key stays pressed from the last showing
   if (!showing()) popIn();
 }
 
