@@ -55,7 +55,6 @@ void EquipMakerPanel::created() {
   ui_->ui_controller->btn_start->onClick(on<&EquipMakerPanel::start>(this));
   ui_->ui_controller->btn_speed->onClick(on<&EquipMakerPanel::chooseSpeedUp>(this));
   ui_->mc_mov->addEventListener(MobiEvent::CLICK(), on<&EquipMakerPanel::collect>(this));
-  ui_->ui_controller->addEventListener(MobiEvent::CLICK(), on<&EquipMakerPanel::collect>(this));  // its words say so
   ui_->mc_mov->addEventListener("hit",
                                 on(this, [] { SoundCenter::getIns()->play(GameSound::soundName("effect_alchemy")); }));
 }
