@@ -1,5 +1,5 @@
 ; 糖糯: 看房
-@ transparent
+bg bg_farm
 left 9001010
 {gn.monName}: 昨天我去看了炉熊的肚子。
 {gn.myName}> 怎么样？

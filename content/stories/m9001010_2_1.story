@@ -1,5 +1,5 @@
 ; 糖糯: 会滚就行
-@ transparent
+bg bg_farm
 left 9001010
 {gn.myName}> 你没有手，也没有脚，怎么出门看房？
 {gn.monName}: 滚下坡。

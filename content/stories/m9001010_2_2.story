@@ -1,5 +1,5 @@
 ; 糖糯: 邻居
-@ transparent
+bg bg_farm
 left 9001010
 {gn.monName}: 选肚子，要看邻居。
 {gn.myName}> 什么邻居好？

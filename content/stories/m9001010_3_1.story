@@ -1,5 +1,5 @@
 ; 糖糯: 理想
-@ transparent
+bg bg_farm
 left 9001010
 {gn.myName}> 被吃掉以后，你想做什么？
 {gn.monName}: 做力气。

@@ -1,5 +1,5 @@
 ; 糖糯: 再看看
-@ transparent
+bg bg_farm
 left 9001010
 {gn.monName}: 今天看了第十九个肚子。宽敞，安静，会唱歌。
 {gn.myName}> 那就定了？

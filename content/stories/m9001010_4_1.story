@@ -1,5 +1,5 @@
 ; 糖糯: 笔记本
-@ transparent
+bg bg_farm
 left 9001010
 {gn.myName}> 三十一个肚子，都打了叉？
 {gn.monName}: 第三个太吵。第八个太高。第二十个，离这儿太远。

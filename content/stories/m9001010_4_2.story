@@ -1,5 +1,5 @@
 ; 糖糯: 今天的汤
-@ transparent
+bg bg_farm
 left 9001010
 {gn.monName}: 锅里要是缺一点甜的，您可以说。
 {gn.myName}> 今天是咸汤。

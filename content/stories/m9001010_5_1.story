@@ -1,5 +1,5 @@
 ; 糖糯: 看中的那一间
-@ transparent
+bg bg_farm
 left 9001010
 {gn.monName}: 我看中了一间。朝南，有人说话，晚上留灯。
 {gn.myName}> 谁的肚子？

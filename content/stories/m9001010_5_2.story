@@ -1,5 +1,5 @@
 ; 糖糯: 不急着搬
-@ transparent
+bg bg_farm
 left 9001010
 {gn.myName}> 你的理想呢？
 {gn.monName}: 还在。哪天谁没力气了，您叫我。

@@ -1,5 +1,5 @@
 ; 米糯: 躺好了
-@ transparent
+bg bg_farm
 left 9001020
 {gn.monName}: 我躺好了。
 {gn.myName}> 这是洗碗池。

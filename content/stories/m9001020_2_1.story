@@ -1,5 +1,5 @@
 ; 米糯: 锻炼
-@ transparent
+bg bg_farm
 left 9001020
 shake left 0 14 0.92
 {gn.monName}: 一，二，一，二。

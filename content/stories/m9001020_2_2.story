@@ -1,5 +1,5 @@
 ; 米糯: 撒芝麻
-@ transparent
+bg bg_farm
 left 9001020
 {gn.myName}> 你身上怎么都是芝麻？
 {gn.monName}: 正装。

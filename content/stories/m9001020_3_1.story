@@ -1,5 +1,5 @@
 ; 米糯: 塞牙
-@ transparent
+bg bg_farm
 left 9001020
 {gn.monName}: 磐角说，我塞牙。
 {gn.myName}> 它是一座山，什么都塞牙。

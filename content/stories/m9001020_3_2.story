@@ -1,5 +1,5 @@
 ; 米糯: 闻一闻
-@ transparent
+bg bg_farm
 left 9001020
 {gn.monName}: 你闻闻我。别说好话。
 ? 香的 -> a

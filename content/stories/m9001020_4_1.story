@@ -1,5 +1,5 @@
 ; 米糯: 万一呢
-@ transparent
+bg bg_farm
 left 9001020
 {gn.monName}: 问你个事。要是吃了我，它说“还行”呢？
 {gn.myName}> “还行”也不错。

@@ -1,5 +1,5 @@
 ; 米糯: 再来一个
-@ transparent
+bg bg_farm
 left 9001020
 {gn.myName}> 再来一个。
 {gn.monName}: 什么？

@@ -1,5 +1,5 @@
 ; 米糯: 碗边
-@ transparent
+bg bg_farm
 left 9001020
 {gn.monName}: 今天大家都不饿。
 {gn.myName}> 那你歇一天。

@@ -1,5 +1,5 @@
 ; 米糯: 长大以后
-@ transparent
+bg bg_farm
 left 9001020
 {gn.monName}: 我长大了，就是糖糯。再长大，就是肌肉。
 {gn.myName}> 那现在呢？
