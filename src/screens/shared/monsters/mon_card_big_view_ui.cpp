@@ -94,7 +94,8 @@ void MonCardBigUI::onData(const Ref<MonsterVo>& mon) {
   mc_explore->visible = false;
 }
 
-std::string levelText(const MonsterVo& mon, int smallSize) {
-  auto text = Paster::font("LV:", "", smallSize) + std::to_string(mon.level);
-  return mon.tplevel > 0 ? text + Paster::font("+" + std::to_string(mon.tplevel), "#ffe07a", smallSize) : text;
+std::string levelText(const MonsterVo& mon) {
+  constexpr int SMALL = 22;
+  auto text = Paster::font("LV:", "", SMALL) + std::to_string(mon.level);
+  return mon.tplevel > 0 ? text + Paster::font("+" + std::to_string(mon.tplevel), "#ffe07a", SMALL) : text;
 }

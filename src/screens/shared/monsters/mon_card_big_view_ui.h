@@ -41,4 +41,4 @@ struct MonCardBigUI : UIComponent {
 };
 
 // Markup for a card's label: "LV:12", and what breakthroughs have added as "+3".
-std::string levelText(const MonsterVo& mon, int smallSize);
+std::string levelText(const MonsterVo& mon);

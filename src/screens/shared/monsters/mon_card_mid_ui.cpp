@@ -24,7 +24,7 @@ void MonCardMidViewUI::onData(const MonsterVo& mon) {
 
 void MonCardMidUI::onData(const MonsterVo& mon) {
   ui_cardView->onData(mon);
-  text_level->htmlText(levelText(mon, 22));
+  text_level->htmlText(levelText(mon));
   visible = true;
 }
 
