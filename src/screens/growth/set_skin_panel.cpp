@@ -22,8 +22,7 @@
 #include "ui/texts/figures.h"
 #include "ui/texts/lang.h"
 
-static constexpr double SCALE = 0.8;         // of the picture
-static constexpr double WALKER_SCALE = 0.6;  // who stays below the words
+static constexpr double SCALE = 0.8;  // of the picture, and of who walks on the carpet
 
 class SkinSliderListItem : public VuSliderListItem {
  public:
@@ -82,10 +81,8 @@ bool SetSkinPanel::wears(const SkinVo& look) const { return mode_ == SET && vo_-
 void SetSkinPanel::created() {
   TRELPopPanel::created();
   wear(ui_ = make<SetSkinPanelUI>());
-  // Only the middle of the carpet: from its ends a monster would cover the list.
-  ui_->addChild(
-      ground_ = make<GroundArea>(Rect{96 / WALKER_SCALE, 853 / WALKER_SCALE, 36 / WALKER_SCALE, 12 / WALKER_SCALE}));
-  ground_->setScale(WALKER_SCALE);
+  ui_->addChild(ground_ = make<GroundArea>(Rect{58 / SCALE, 843 / SCALE, 128 / SCALE, 22 / SCALE}));
+  ground_->setScale(SCALE);
   ground_->overFixRule = GroundArea::ON_EDGE;
   ground_->libMode = true;
   ground_->tappable(false);
