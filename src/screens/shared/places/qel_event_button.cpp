@@ -69,5 +69,5 @@ void QELEventButton::runAction(const Value& data) {
   if (action == Action::TIMEEGG) return make<TimeEggPanel>()->popIn();
   if (action == Action::ROLLGAME) return make<RollPanel>(para["type"].text())->popIn();
   if (action == Action::TIMEPAY) return make<PayPointTimePanel>(para["team"].text())->popIn();
-  Alert::yes(lang("版本过低"), lang("当前的客户端还不支持这个功能，快去更新客户端吧！"));
+  Alert::yes("版本过低", "当前的客户端还不支持这个功能，快去更新客户端吧！");
 }
