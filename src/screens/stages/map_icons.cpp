@@ -73,8 +73,7 @@ void StageIconUI::update() {
   mc_star->visible = !vo->posmode();
   mc_icon->gotoAndStop(vo->posmode() ? 2 : 1);
   mc_icon->visible = !vo->hasSpIcon();
-  auto tag = vo->tagname();
-  text_name->text(tag.starts_with("·") ? tag.substr(std::string_view("·").size()) : tag);  // it joins the tag to a name
+  text_name->text(vo->tagname());
   markQuestAt(vo->place());
   if (vo->hasSpIcon())
     showPicture(vo->spIconImg(), {double(vo->spIconFloatX()), double(vo->spIconFloatY())}, vo->spIconScale(), true);
