@@ -1,9 +1,12 @@
 // The bag: what its tabs and keys list, and where a note's buttons lead.
 #include "game/centers/goods/bag_center.h"
+#include "game/model/egg_vo.h"
 #include "game/model/equip_vo.h"
 #include "screens/bag/bag_panel.h"
+#include "screens/shared/things/drop_list_item.h"
 #include "support/cells.h"
 #include "support/session.h"
+#include "ui/controls/vu_bit_text_field.h"
 
 namespace {
 constexpr int TWIG = 30001, EXCHANGE_BOOK = 10011;
@@ -51,6 +54,19 @@ TEST_F(Bag, KeysSortAndFilterAndAreDroppedWithTheTab) {
   Tour::tap("switch_tab/btn_2");
   Tour::tap("btn_sortDirect");
   EXPECT_EQ(typesIn("list_item"), inBagOrder);
+}
+
+TEST_F(Bag, AmongResultsEverythingButMonstersAndEggsIsCounted) {
+  auto countOf = [](const Ref<Object>& won, bool result) {
+    auto cell = make<DropListItem>("map.DropCell");
+    cell->modeResult = result;
+    cell->onData(won);
+    return cell->text_num->text();
+  };
+  EXPECT_EQ(countOf(make<EquipVo>(40101), true), "1");
+  EXPECT_EQ(countOf(make<ItemVo>(TWIG, 3), true), "3");
+  EXPECT_EQ(countOf(make<ItemVo>(TWIG, 3), false), "");
+  EXPECT_EQ(countOf(make<EggVo>(1001010, 2), true), "");
 }
 
 TEST_F(Bag, WhatIsSoldLeavesTheListUnlessTheServerRefuses) {

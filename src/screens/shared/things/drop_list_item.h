@@ -10,7 +10,8 @@ class DropListItem : public ThingCell {
 
  private:
   void onThing(const Thing& thing) override {
-    if (thing.kind != Thing::CURRENCY && !(modeResult && thing.kind == Thing::ITEM)) showCount("");
+    bool item = thing.kind == Thing::ITEM || thing.kind == Thing::EQUIP;
+    if (thing.kind != Thing::CURRENCY) showCount(modeResult && item ? std::to_string(thing.count) : "");
     tip(thing.name);
   }
 };
