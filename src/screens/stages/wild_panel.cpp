@@ -116,11 +116,9 @@ void WildPanel::guide() {
   auto tutorial = GuideCenter::getIns();
   if (tutorial->firstTime(GSub::START_WILD))
     return StoryPanel::getIns()->start("sys_guide_9", on<&WildPanel::guide>(this));
-  if (!Tutorial::guide(*this).empty()) return;  // one lesson at a time
+  Tutorial::guide(*this);
   auto& bar = *ui_->ui_bottom;
-  if (bar.btn_explore->visible && Master->history->openExplore() &&
-      NewFunctionGuidePanel::showOnce(GSub::OPEN_EXPLORE, "explore"))
-    return;
+  if (bar.btn_explore->visible && NewFunctionGuidePanel::showOnce(GSub::OPEN_EXPLORE, "explore")) return;
   if (!bar.btn_mine->visible || NewFunctionGuidePanel::showOnce(GSub::OPEN_MINE, "mine", on<&WildPanel::guide>(this)))
     return;
   if (!tutorial->checkFin(GSub::GUIDE_MINE)) Tutorial::point(*this, bar.btn_mine);
