@@ -60,10 +60,8 @@ void MineMenuUI::loadItemType(int type) {
 }
 
 void MineMenuUI::standBy(const MineObject& spot) {
-  Rect at = spot.bounds(parent());
-  double top = StageLocator::stageTop();
+  double at = spot.bounds(parent()).y, top = StageLocator::stageTop(), away = height() + BUTTON_GAP;
   x = std::clamp(parent()->toLocal(spot.toStage({})).x - width() / 2, StageLocator::stageLeft(),
                  StageLocator::stageRight() - width());
-  y = std::clamp(at.y - top > ROOM_ABOVE ? at.y - height() - BUTTON_GAP : at.bottom() + BUTTON_GAP, top,
-                 StageLocator::stageBottom() - height());
+  y = std::clamp(at - top > ROOM_ABOVE ? at - away : at + away, top, StageLocator::stageBottom() - height());
 }
