@@ -43,7 +43,7 @@ void ExplorePartyUI::gather(const ExploreTeamVo& team, double scale) {
 }
 
 void ExploreIngUI::update(const ExploreTeamVo& team) {
-  gather(team, 0.85);
+  gather(team, 0.75);
   for (auto& view : ground_->monsters) {
     view->leg->high /= 2;  // the picture is low
     view->walkTo({view->x + 200, view->y});
@@ -66,7 +66,7 @@ void ExploreFinishUI::reset() {
 }
 
 void ExploreFinishUI::update(const ExploreTeamVo& team) {
-  gather(team, 0.7);
+  gather(team, 0.6);
   for (auto& view : ground_->monsters)  // all look at the chest
     if (view->x * ground_->scaleX < mc_getReward->x) view->monMov->scaleX = -std::abs(view->monMov->scaleX);
 }
