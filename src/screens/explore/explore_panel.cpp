@@ -195,7 +195,7 @@ void ExplorePanel::tick() {
   ui_->list_team->refreshItem();
   if (!ui_->ui_ing->visible) return;
   if (curSelectTeam_->finished()) return updateByCurTeam();
-  if (story_->curTag() == preTag_) return;
+  if (!storyJump_.jump() || story_->curTag() == preTag_) return;
   showLog();
   if (preTag_ == 0) return;
   if (auto& newest = story_->events[preTag_ - 1]; newest.face != -1) ui_->ui_ing->showFace(newest.monId, newest.face);

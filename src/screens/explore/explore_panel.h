@@ -1,6 +1,7 @@
 #pragma once
 // Expeditions: teams of three walk to an area for a fixed time and bring something back. For the chosen team it shows
 // the camp, the way with its growing log, or the homecoming.
+#include "framework/drivers/jumper.h"
 #include "ui/popups/trel_pop_panel.h"
 
 class ExploreLoopBg;
@@ -45,5 +46,6 @@ class ExplorePanel : public TRELPopPanel {
   Ref<ExploreTeamVo> curSelectTeam_;
   Ref<ExploreStoryVo> story_;  // of a team that has set out
   int preTag_ = 0;             // its first line that isn't shown yet
+  Jumper storyJump_{3};        // the log grows every fourth second at most
   std::string team_ = "normal";
 };
