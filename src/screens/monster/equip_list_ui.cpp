@@ -35,7 +35,7 @@ void EquipInstallUI::onData(const Ref<MonsterVo>& wearer) {
 }
 
 void EquipInstallUI::update() {
-  constexpr double INSET = 5;
+  constexpr double INSET = 10;
   equipVo = std::dynamic_pointer_cast<EquipVo>(BagCenter::getIns()->getById(wearer_->equip(part)));
   container_bg->loadNetBitImg(equipVo ? ImgCenter::getItemBgImg(*equipVo, "M") : ImgCenter::getItemBgImgByRank(1, "M"));
   mc_none->gotoAndStop(part);
