@@ -20,7 +20,6 @@ void BattlePausePanel::created() {
   TRELPopPanel::created();
   wear(ui_ = make<BattlePausePanelUI>("ui.BattlePausePanelUI"));
   ui_->btn_bgm->sound_click = ui_->btn_effect->sound_click = GameSound::effect_click1;
-  ui_->btn_close->sound_click = GameSound::effect_click_close1;
   ui_->btn_bgm->onClick(on<&BattlePausePanel::flip>(this, &SettingVo::openBgm));
   ui_->btn_effect->onClick(on<&BattlePausePanel::flip>(this, &SettingVo::openEffect));
   ui_->btn_quickSkill->onClick(on<&BattlePausePanel::flip>(this, &SettingVo::quickSkill));

@@ -57,6 +57,7 @@ void PVEPanel::created() {
   auto& ring = *ui_->ui_center;
   auto& bar = *ui_->ui_bottom;
   furnish(ui_, ui_->ui_bottom, bar.btn_close);
+  bar.btn_close->sound_click = closeSound;
   ui_top->visible = false;  // the arena has a banner of its own
   ring.text_areaXiandinDes->scaleMode = ring.text_next->scaleMode = true;
   ring.btn_start->onClick(on<&PVEPanel::startHandler>(this));

@@ -42,7 +42,6 @@ void DiaryStoryListPanel::created() {
   TRELPopPanel::created();
   ui_ = make<DiaryStoryListUI>("ui.DiaryStoryListPanelUI");
   wear(ui_);
-  ui_->btn_close->sound_click = GameSound::effect_click_close1;
   ui_->list_list->itemClass<DiaryStoryListItem>();
   ui_->list_list->onSelect(on<&DiaryStoryListPanel::replay>(this));
 }

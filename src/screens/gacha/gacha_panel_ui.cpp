@@ -2,7 +2,6 @@
 
 #include "game/centers/session/game.h"
 #include "game/model/gacha_vo.h"
-#include "game/model/game_sound.h"
 #include "game/model/item_vo.h"
 #include "ui/controls/vu_bit_text_field.h"
 #include "ui/controls/vu_img_container.h"
@@ -13,7 +12,6 @@ FIELDS_OF(GachaPanelUI, UIComponent, btn_buy, btn_buy11, btn_close, btn_jump, nu
           text_moneyHas, text_keHas, text_buyMoney, text_des, mc_money, mc_ke, mc_moneyHas, mc_keHas, mc_11)
 
 void GachaPanelUI::onSkinComplete() {
-  btn_close->sound_click = GameSound::effect_click_close1;
   btn_jump->visible = false;
   container_img->setSize(230, 200);  // the art shows it enlarged
   text_name->scaleMode = true;

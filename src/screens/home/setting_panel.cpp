@@ -4,7 +4,6 @@
 #include "game/centers/session/account_center.h"
 #include "game/centers/session/game.h"
 #include "game/model/game_math.h"
-#include "game/model/game_sound.h"
 #include "game/tables/table.h"
 #include "launcher/qel_update_center.h"
 #include "runtime/display/stage.h"
@@ -41,7 +40,6 @@ bool onPhoneAbroad() { return onPhoneOf(QelCenter::CHANNEL_HALVERN) || onPhoneOf
 void SettingPanel::created() {
   TRELPopPanel::created();
   wear(ui_ = make<SettingPanelUI>("ui.GameSettingUI"));
-  ui_->btn_close->sound_click = GameSound::effect_click_close1;
   ui_->text_name->text(Master->name);
   ui_->text_masterId->text(std::to_string(Master->id));
   ui_->text_version->scaleMode = true;

@@ -7,7 +7,6 @@
 #include "game/centers/farm/skin_center.h"
 #include "game/centers/session/game.h"
 #include "game/model/game_math.h"
-#include "game/model/game_sound.h"
 #include "game/model/history_vo.h"
 #include "game/model/img_center.h"
 #include "game/model/monster_element.h"
@@ -51,7 +50,6 @@ class LibViewPanelUI : public UIComponent {
     container_bg->mask(mc_mask);
     container_bg->tappable(false);
     text_count->takesTaps = text_skin->takesTaps = false;
-    btn_close->sound_click = GameSound::effect_click_close1;
     for (auto& mark : {mc_count, mc_entangle}) VuLightButton::btnTouchLight().setDisplay(mark);
     TipCenter::registTextTip(mc_count, lang("总培育数"), TipDirectionType::MOBI_UP);
     TipCenter::registTextTip(mc_entangle, lang("羁绊"), TipDirectionType::MOBI_UP);

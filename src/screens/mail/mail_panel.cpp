@@ -2,7 +2,6 @@
 
 #include "game/centers/session/game.h"
 #include "game/centers/session/mail_center.h"
-#include "game/model/game_sound.h"
 #include "game/model/mail_vo.h"
 #include "game/model/qel_event.h"
 #include "runtime/core/lists.h"
@@ -34,7 +33,6 @@ std::vector<int> selectedIds(const VuSliderList& list) {
 void MailPanel::created() {
   TRELPopPanel::created();
   wear(ui_ = make<MailPanelUI>("ui.MsgPanelUI"));
-  ui_->btn_close->sound_click = GameSound::effect_click_close1;
   ui_->list_msg->setList<MailSliderListItem>(LETTERS_A_PAGE, false, LETTER_SPACE);
   ui_->list_msg->multiSelectedMax = MOST_SELECTED;
   ui_->list_msg->addEventListener(MailSliderListItem::VIEW, on<&MailPanel::view>(this));

@@ -4,7 +4,6 @@
 #include "game/centers/session/game.h"
 #include "game/model/achi_vo.h"
 #include "game/model/game_math.h"
-#include "game/model/game_sound.h"
 #include "game/model/img_center.h"
 #include "game/model/qel_event.h"
 #include "runtime/text/text_field.h"
@@ -59,7 +58,7 @@ struct AchiPanelUI : UIComponent {
 void AchiPanel::created() {
   PagePanel::created();
   buffMode = false;
-  wearWhole(ui_ = make<AchiPanelUI>("ui.AchiPanelUI"))->sound_click = GameSound::effect_click_close1;
+  wearWhole(ui_ = make<AchiPanelUI>("ui.AchiPanelUI"));
   ui_->list_achi->setList<AchiSliderItem>(10, false, 183);
   ui_->list_achi->setMcEmpty(ui_->mc_empty);
   ui_->list_achi->onSelect(on<&AchiPanel::claim>(this));

@@ -4,7 +4,6 @@
 #include "game/centers/farm/monster_center.h"
 #include "game/centers/quests/task_center.h"
 #include "game/centers/session/game.h"
-#include "game/model/game_sound.h"
 #include "game/model/history_vo.h"
 #include "game/model/qel_event.h"
 #include "game/model/reward_vo.h"
@@ -36,7 +35,6 @@ struct TaskViewUI : UIComponent {
 void TaskViewPanel::created() {
   TRELPopPanel::created();
   wear(ui_ = make<TaskViewUI>());
-  ui_->btn_close->sound_click = GameSound::effect_click_close1;
   ui_->btn_get->onClick(on<&TaskViewPanel::accept>(this));
   ui_->btn_finish->onClick(on<&TaskViewPanel::finish>(this));
   ui_->ui_needItem->modeNeed = true;

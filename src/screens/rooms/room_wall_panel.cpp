@@ -2,13 +2,9 @@
 
 #include "game/centers/quests/task_center.h"
 #include "game/centers/session/guide_center.h"
-#include "game/model/game_sound.h"
 #include "game/model/img_center.h"
-#include "ui/controls/vu_button.h"
 
-void RoomWallPanel::hang(const Ref<UIComponent>& skin) {
-  wearWhole(skin)->sound_click = GameSound::effect_click_close1;
-}
+void RoomWallPanel::hang(const Ref<UIComponent>& skin) { wearWhole(skin); }
 
 void RoomWallPanel::init() {
   closeOnBack();

@@ -1,13 +1,11 @@
 #include "screens/shared/sorted_list_ui.h"
 
-#include "game/model/game_sound.h"
 #include "game/model/monster_vo.h"
 #include "runtime/text/text_field.h"
 
 FIELDS_OF(SortedListUI, UIComponent, btn_close, btn_sortDirect, switch_sort, text_info)
 
 void SortedListUI::onSkinComplete() {
-  btn_close->sound_click = GameSound::effect_click_close1;
   btn_sortDirect->onClick(on<&SortedListUI::turn>(this));
   for (auto& keys : keySwitches()) keys->onSelect(on<&SortedListUI::changed>(this));
 }

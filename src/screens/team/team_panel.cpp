@@ -6,7 +6,6 @@
 #include "game/centers/session/game.h"
 #include "game/centers/session/guide_center.h"
 #include "game/model/game_setting.h"
-#include "game/model/game_sound.h"
 #include "game/model/img_center.h"
 #include "game/model/monster_vo.h"
 #include "game/model/qel_event.h"
@@ -42,7 +41,7 @@ struct TeamPanelUI : UIComponent {
 
 void TeamPanel::created() {
   PagePanel::created();
-  wearWhole(ui_ = make<TeamPanelUI>("ui.TeamPanelUI"))->sound_click = GameSound::effect_click_close1;
+  wearWhole(ui_ = make<TeamPanelUI>("ui.TeamPanelUI"));
   ui_->switch_tab->setValues("teamA", "teamB", "teamC");
   ui_->switch_tab->onSelect(on<&TeamPanel::tabChanged>(this));
   ui_->list_team->itemClass<TeamListItem>();

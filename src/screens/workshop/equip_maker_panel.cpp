@@ -41,6 +41,7 @@ void EquipMakerPanel::created() {
   VenuePanel::created();
   ui_ = make<EquipMakerPanelUI>();
   furnish(ui_, ui_->ui_controller, ui_->btn_close);
+  ui_->btn_close->sound_click = closeSound;
   keepToBottom(ui_);
   keepToBottom(ui_->btn_close);
   ui_->ui_tips->y += MainMenu::top() - ui_->y;  // the slate hangs from the top bar

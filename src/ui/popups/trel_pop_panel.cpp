@@ -36,7 +36,9 @@ Ref<VuButton> TRELPopPanel::wearWhole(const Ref<UIComponent>& skin) {
   auto fields = fieldsOf(*skin);
   auto field = fields.find("btn_close");
   auto close = field && field->type->get ? std::dynamic_pointer_cast<VuButton>(field->type->get(field->at)) : nullptr;
-  if (close) close->onClick(on<&TRELPopPanel::closeHandler>(this));
+  if (!close) return nullptr;
+  close->sound_click = closeSound;
+  close->onClick(on<&TRELPopPanel::closeHandler>(this));
   return close;
 }
 

@@ -22,6 +22,8 @@ class TRELPopPanel : public AlphaPopPanel, public IReset {
  public:
   using AlphaPopPanel::AlphaPopPanel;
 
+  static inline std::string closeSound;  // of all buttons that wear() finds; start-up names it here
+
   bool buffMode = false;  // kept for its next showing, as the one of getIns() is unless its class turns this off
   Ref<TRELPopPanel> openPanel() const { return openPanel_.lock(); }  // from which it was opened
   void openPanel(const Ref<TRELPopPanel>& opener) { openPanel_ = opener; }
