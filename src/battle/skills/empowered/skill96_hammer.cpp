@@ -33,11 +33,11 @@ class Skill96Hammer : public Skill {
   }
 
   void swing(int damage, double up) const {  // −1: down
-    auto ahead = enemiesIn(boxAhead(para("w"), para("h")));
-    if (ahead.empty()) return;
-    movieAt(mon, "mov.hit33", {.scale = {-3 * facing(), 3 * up}, .fps = 30, .offset = {-200 * facing(), 0}});
-    shakeField(0, 6 * up);
-    for (auto enemy : ahead) hurt(enemy, damage, {.pow = 7, .origin = Point{mon->x, enemy->y + 100 * up}});
+    for (auto enemy : enemiesIn(boxAhead(para("w"), para("h")))) {
+      movieAt(mon, "mov.hit33", {.scale = {-3 * facing(), 3 * up}, .fps = 30, .offset = {-200 * facing(), 0}});
+      hurt(enemy, damage, {.pow = 7, .origin = Point{mon->x, enemy->y + 100 * up}});
+      shakeField(0, 6 * up);
+    }
   }
 
   void scatterStars() const {
