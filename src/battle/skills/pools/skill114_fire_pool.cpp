@@ -43,7 +43,7 @@ class Skill114FirePool : public Skill {
     auto pool = picture(at, "mon.skill114Pool", {.fps = 15, .layer = UNDER});
     pool->width(para("w") * 0.8);
     pool->height(para("h") * 0.8);
-    tween(pool, 0.2, {To::alpha(0), To::scaleX(pool->scaleX / 2), To::scaleY(pool->scaleY / 2)}, {.from = true});
+    tween(pool, 0.2, {To::alpha(0), To::width(50), To::height(30)}, {.from = true});
     scope().after(0, on<&Skill114FirePool::burn>(this, pool, seconds("time") / TICK - 1));
   }
 
