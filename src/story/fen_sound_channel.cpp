@@ -5,8 +5,6 @@
 #include "story/fen_res_center.h"
 #include "ui/sound/bgm_player.h"
 
-static constexpr double DYING_AWAY = 800;  // ms; who skips a story hears it go, not break off
-
 static double volumeOf(const Value& para) { return para["volume"].num(1) * FenLore::volume(); }
 
 void FenSoundChannel::play(const Value& para) {
@@ -30,7 +28,7 @@ void FenSoundChannel::setVolume(const Value& para) {
 void FenSoundChannel::stop() {
   if (!sound_) return;
   killTweensOf(sound_.get());
-  std::exchange(sound_, nullptr)->stop(DYING_AWAY);
+  std::exchange(sound_, nullptr)->stop();
 }
 
 void FenSoundChannel::pause() {

@@ -115,14 +115,12 @@ TEST_F(SoundTest, WhatIsTooLoudTogetherIsSofterButNotCut) {
   EXPECT_NEAR(loudest(1000), 0.5, 0.001) << "and then as before";
 }
 
-TEST_F(SoundTest, BeginsLaterAndDiesAway) {
+TEST_F(SoundTest, BeginsLater) {
   constexpr int TENTH = Speaker::RATE / 10;
   auto channel = Sound::fromBytes(wav(sine(2, 441)), "tone")->play(-100);
   EXPECT_EQ(loudest(TENTH - 1), 0);
   EXPECT_NEAR(loudest(TENTH), 0.5, 0.01);
-  channel->stop(500);
-  EXPECT_GT(loudest(TENTH), 0.3) << "not cut";
-  EXPECT_LT(loudest(TENTH, 4 * TENTH), 0.001);
+  channel->stop();
 
   auto passes = heard(Sound::fromBytes(wav(sine(0.5, 441)), "tone")->play(-300));
   Loop::stepFor(700);

@@ -274,14 +274,14 @@ int SoundChannel::loops() const {
   return voice_->loops;
 }
 
-void SoundChannel::stop(double ms) {
+void SoundChannel::stop() {
   auto mixer = Mixer::getIns();
   auto self = refTo(this);
   std::erase(mixer->playing, self);
   std::lock_guard held(mixer->lock);
   voice_->stopping = true;
   voice_->wantedGain = {};
-  voice_->nearing = float(1 - std::pow(0.001, 1000 / (std::max(ms, 1.0) * Speaker::RATE)));
+  voice_->nearing = 0.01f;  // silent within 15 ms
 }
 
 void SoundChannel::volume(double v) {

@@ -38,8 +38,7 @@ class SoundChannel : public Dispatcher {  // sends "soundComplete" at its end, n
  public:
   double position() const;  // milliseconds from the sound's beginning
   int loops() const;        // further passes that are left
-  static constexpr double AT_ONCE = 15;
-  void stop(double ms = AT_ONCE);  // dies away within them
+  void stop();
   double volume() const { return volume_; }
   void volume(double v);
   double pan() const { return pan_; }

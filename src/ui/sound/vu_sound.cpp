@@ -27,11 +27,11 @@ void VuSound::start(int loops) {
   if (soundChannel) soundChannel->addEventListener(Event::SOUND_COMPLETE, on<&VuSound::ended>(this).kept());
 }
 
-void VuSound::drop(double ms) {
+void VuSound::drop() {
   auto self = refTo(this);  // perhaps only the channel holds it
   if (auto channel = std::exchange(soundChannel, nullptr)) {
     channel->removeListeners();
-    channel->stop(ms);
+    channel->stop();
   }
 }
 
@@ -54,11 +54,11 @@ void VuSound::continu() {
   if (status == PAUSED) start(loops_);
 }
 
-void VuSound::stop(double ms) {
+void VuSound::stop() {
   if (status == STOPPED) return;
   status = STOPPED;
   startPosition = loops_ = 0;
-  drop(ms);
+  drop();
 }
 
 void VuSound::setstartPosition(double ms) {

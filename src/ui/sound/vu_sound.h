@@ -20,9 +20,9 @@ class VuSound : public Dispatcher {
   void play(int loops = 1, double startPosition = -1);
   void pause();
   void continu();
-  void stop(double ms = SoundChannel::AT_ONCE);  // what is heard dies away within them
-  void setstartPosition(double ms);              // plays once from there
-  void setProcess(double share);                 // the same by the share of its length
+  void stop();
+  void setstartPosition(double ms);  // plays once from there
+  void setProcess(double share);     // the same by the share of its length
 
   double volume() const { return volume_; }
   void volume(double v);
@@ -36,7 +36,7 @@ class VuSound : public Dispatcher {
 
  private:
   void start(int loops);
-  void drop(double ms = SoundChannel::AT_ONCE);
+  void drop();
   void ended();
   int loops_ = 0;
   double volume_ = 1, pan_ = 0;
