@@ -10,10 +10,8 @@
 #include "framework/vu_event.h"
 #include "game/centers/goods/gacha_center.h"
 #include "game/centers/quests/task_center.h"
-#include "game/centers/session/game.h"
 #include "game/model/history_vo.h"
 #include "game/model/img_center.h"
-#include "game/model/setting_vo.h"
 #include "runtime/core/lists.h"
 #include "story/fen_img_layer.h"
 #include "story/fen_lore.h"
@@ -27,11 +25,11 @@
 #include "ui/texts/paster.h"
 
 namespace {
-constexpr Point CORNER{15, 15}, BESIDE_THE_MENU{100, 150}, BELOW_BATTLE_BARS{15, 236};
+constexpr double FROM_CORNER = 15;
 constexpr const char* AREA = "fs1";
 
 const bool showBattleStoryHooked = showBattleStory.shownBy([](const std::string& script, const Callback<>& done) {
-  StoryPanel::getIns()->startInPlace(script, done, {.skipAt = BELOW_BATTLE_BARS, .history = false});
+  StoryPanel::getIns()->startInPlace(script, done, {.history = false});
 });
 
 StageLocator::Fix storyArea() { return under(StageLocator::SubFixVos(), AREA); }
@@ -64,7 +62,6 @@ void StoryPanel::start(const std::string& script, const Callback<>& onComplete, 
   history_ = options.history;
   curScript_ = script;
   btn_skip_->visible = options.skipBtn;
-  skipAt_ = options.skipAt;
   if (onComplete) onComplete_ = onComplete;
   if (options.openPanel) openPanel(options.openPanel);
   if (!FenLore::hasScript(script)) {
@@ -107,11 +104,7 @@ void StoryPanel::play() {
   addChild(stage);
   fitStage();
   addChild(btn_skip_);
-  bool besideMenu = transparent_ && !skipAt_;  // which lies at the screen's edges, not at the story's
-  Point at = skipAt_.value_or(besideMenu ? BESIDE_THE_MENU : CORNER);
-  if (besideMenu) at.y += Game::getIns()->setting->notch();
-  StageLocator::setSide(btn_skip_, StageLocator::RIGHT, StageLocator::TOP, at.x, at.y,
-                        besideMenu ? nullptr : storyArea());
+  StageLocator::setSide(btn_skip_, StageLocator::RIGHT, StageLocator::TOP, FROM_CORNER, FROM_CORNER, storyArea());
   if (transparent_)
     stage->y =
         StageLocator::stageBottom() - stage->project.stageHeight * stage->scaleY;  // over the bar of the screen below

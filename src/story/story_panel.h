@@ -18,8 +18,7 @@ struct StoryOptions {
   Ref<TRELPopPanel> openPanel = nullptr;  // closes when the story begins
   bool blackShow = true;  // false: no fades to black, and the last picture stays until the caller's endOut()
   bool skipBtn = true;
-  std::optional<Point> skipAt = {};  // how far its button is from the right and the top; none: as is usual
-  bool history = true;               // it counts as seen
+  bool history = true;  // it counts as seen
 };
 
 class StoryPanel : public TRELPopPanel {
@@ -57,6 +56,5 @@ class StoryPanel : public TRELPopPanel {
   std::string curScript_;
   Callback<> onComplete_;
   bool autoShow_ = true, history_ = true, transparent_ = false;
-  std::optional<Point> skipAt_;
   bool playing_ = false;  // it hears the stage
 };
