@@ -152,7 +152,7 @@ TEST_F(Title, TheAccountFormWantsItsPrefixAndTheRightPassword) {
   EXPECT_EQ(dismissDialog(), "登录失败，密码错误！");
 }
 
-TEST_F(Title, TheSetUpModeNeedsACodeAndForgetsItAfterUse) {
+TEST_F(Title, TheSetUpModeNeedsACodeOnce) {
   auto enters = [](const Ref<SetUpMode>& mode, std::initializer_list<int> digits) {
     for (int digit : digits) {
       for (int i = 0; i < digit; ++i) mode->count();
@@ -164,7 +164,7 @@ TEST_F(Title, TheSetUpModeNeedsACodeAndForgetsItAfterUse) {
   auto mode = make<SetUpMode>("312");
   EXPECT_FALSE(enters(mode, {3, 0, 1, 2}));
   EXPECT_TRUE(enters(mode, {3, 12}));
-  EXPECT_FALSE(enters(mode, {}));
+  EXPECT_TRUE(enters(mode, {}));
 }
 
 TEST_F(ScreenSession, ANoticeThatHoldsTheDoorAsksTheServerAgainAndCountsAsSeenOnlyOnceClosed) {

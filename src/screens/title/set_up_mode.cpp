@@ -8,10 +8,10 @@
 #include "ui/popups/alert.h"
 
 bool SetUpMode::enter() {
-  bool given = !code_.empty() && entered_ == code_;
-  entered_ = given || taps_ == 0 ? "" : entered_ + std::to_string(taps_);
+  if (!code_.empty() && entered_ == code_) return true;
+  entered_ = taps_ == 0 ? "" : entered_ + std::to_string(taps_);
   taps_ = 0;
-  return given;
+  return false;
 }
 
 void SetUpMode::open(const Callback<>& done) {

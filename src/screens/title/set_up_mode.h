@@ -1,7 +1,7 @@
 #pragma once
 // The developers' hidden way to choose server, kind of login and trace mode. Its code is tapped digit by digit: that
-// many times on the title's footer, then once on the logo; one more tap on the logo opens it. Without `setUpCode` in
-// the edition's settings there is no such mode.
+// many times on the title's footer, then once on the logo; from then on a tap on the logo opens it. Without `setUpCode`
+// in the edition's settings there is no such mode.
 #include "runtime/core/callback.h"
 
 class SetUpMode : public Object {
