@@ -5,19 +5,13 @@
 #include "game/net/net_system.h"
 #include "runtime/text/text_field.h"
 #include "screens/shared/text_scroller.h"
-#include "ui/io/saver.h"
 #include "ui/popups/alert.h"
 #include "ui/resources/rm.h"
 #include "ui/texts/lang.h"
 
 FIELDS_OF(NoticePanelUI, UIComponent, btn_close, btn_rule, btn_readRule, text_content, container_img)
 
-static constexpr auto SEEN = "notice", WELCOME = "data/img/event/event_welcom.png";
-
-bool NoticePanel::seen(const Value& notice) {
-  auto text = Saver::getAuto(SEEN);
-  return !text.none() && text.text() == notice["text"].text();
-}
+static constexpr auto WELCOME = "data/img/event/event_welcom.png";
 
 void NoticePanel::created() {
   TitlePopup::created();
@@ -27,7 +21,7 @@ void NoticePanel::created() {
   ui->container_img->cryptoMode = false;
   ui->btn_rule->selected(true);
   ui->btn_rule->onClick(on<&VuButton::switchSelectStatus>(ui->btn_rule.get()));
-  ui->btn_readRule->onClick(on<&NoticePanel::switchText>(this));
+  ui->btn_readRule->onClick(on<&NoticePanel::showRule>(this));
 }
 
 void NoticePanel::init() {
@@ -51,16 +45,11 @@ void NoticePanel::apply(const Value& notice) {
   }
   auto picture = notice["img"].text();
   ui->container_img->loadNetImg(picture.empty() ? WELCOME : picture, true, true, 0);
-  showsRule_ = true;
-  switchText();
+  ui->text_content->htmlText(lang(notice["text"].text()));
 }
 
-void NoticePanel::switchText() {
-  showsRule_ = !showsRule_;
-  if (showsRule_)
-    ui->text_content->text(lang(RM::TXT->getTxt("rule")));
-  else
-    ui->text_content->htmlText(lang(notice_["text"].text()));
+void NoticePanel::showRule() {
+  ui->text_content->text(lang(RM::TXT->getTxt("rule")));
   ui->text_content->scrollLine(1);
 }
 
@@ -70,7 +59,6 @@ void NoticePanel::closeHandler() {
   } else if (notice_["close"].flag()) {
     Alert::yes(lang("提示"), lang(notice_["closeMsg"].text()), on<&NoticePanel::fetch>(this));
   } else {
-    if (!notice_.none()) Saver::saveAuto(SEEN, notice_["text"].text());
     showOut();
   }
 }

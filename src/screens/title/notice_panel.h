@@ -18,7 +18,6 @@ struct NoticePanelUI : UIComponent {
 class NoticePanel : public TitlePopup {
  public:
   Ref<NoticePanelUI> ui = make<NoticePanelUI>("ui.NoticePanelUI");
-  static bool seen(const Value& notice);  // on this device, and accepted
   void init() override;
 
  private:
@@ -26,8 +25,7 @@ class NoticePanel : public TitlePopup {
   void closeHandler() override;
   void fetch();
   void apply(const Value& notice);
-  void switchText();
+  void showRule();
   Ref<TextScroller> scroller_;
   Value notice_;
-  bool showsRule_ = false;
 };

@@ -25,6 +25,8 @@ FIELDS_OF(ServerListItem, VuListItem, text_name, mc_status, mc_new)
 FIELDS_OF(ServerSelectPanelUI, UIComponent, list_servers, btn_notice, btn_close, mc_board, mc_head, mc_guests)
 
 namespace {
+constexpr auto SEEN = "notice";
+
 struct FirstListShown : Singleton {};  // in this run
 
 std::string serverKey() { return QelCenter::channel + "server" + AccountCenter::getIns()->sdkUserId; }
@@ -67,7 +69,7 @@ void ServerSelectPanel::created() {
   wearAtBottom(ui);
   ui->list_servers->itemClass<ServerListItem>();
   ui->list_servers->onSelect(on<&ServerSelectPanel::chosen>(this));
-  ui->btn_notice->onClick(on<&ServerSelectPanel::fetchNotice>(this, true));
+  ui->btn_notice->onClick(on<&ServerSelectPanel::showNoticeAgain>(this));
 }
 
 void ServerSelectPanel::init() {
@@ -82,7 +84,7 @@ void ServerSelectPanel::init() {
   NetCenter::SERVER = servers.front()->gameServerAddress;  // for the notice
   if (Singleton::hasIns<FirstListShown>()) return;
   make<FirstListShown>();
-  fetchNotice(false);
+  fetchNotice();
 }
 
 void ServerSelectPanel::changeAccount() {
@@ -99,15 +101,22 @@ void ServerSelectPanel::rememberServer(int serverId) {
 
 // ---- the notice ------------------------------------------------------------------------------------------------
 
-void ServerSelectPanel::fetchNotice(bool evenIfSeen) {
-  ui->visible = false;
-  NetSystem::getIns()->getNotice(on<&ServerSelectPanel::noticeCame>(this, evenIfSeen));
+void ServerSelectPanel::showNoticeAgain() {
+  Saver::removeAuto(SEEN);
+  fetchNotice();
 }
 
-void ServerSelectPanel::noticeCame(bool evenIfSeen, const Value& notice) {
+void ServerSelectPanel::fetchNotice() {
+  ui->visible = false;
+  NetSystem::getIns()->getNotice(on<&ServerSelectPanel::noticeCame>(this));
+}
+
+void ServerSelectPanel::noticeCame(const Value& notice) {
   if (notice.none()) return afterNotice();
   AccountCenter::getIns()->noticeData = notice;
-  if (!evenIfSeen && NoticePanel::seen(notice)) return afterNotice();
+  Value text = notice["text"].text();
+  if (Saver::getAuto(SEEN) == text) return afterNotice();
+  Saver::saveAuto(SEEN, text);
   auto panel = make<NoticePanel>();
   panel->addEventListener(PanelEvent::SHOW_OUT_END, on<&ServerSelectPanel::afterNotice>(this));
   panel->popIn();

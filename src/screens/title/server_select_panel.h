@@ -39,8 +39,9 @@ class ServerSelectPanel : public TitlePopup {
   void created() override;
   void closeHandler() override { changeAccount(); }
   void changeAccount() override;
-  void fetchNotice(bool evenIfSeen);
-  void noticeCame(bool evenIfSeen, const Value& notice);
+  void showNoticeAgain();
+  void fetchNotice();
+  void noticeCame(const Value& notice);
   void afterNotice();
   void chosen();
   void entered();
