@@ -179,8 +179,8 @@ void ServerSelectPanel::showKeeper() {
 }
 
 void ServerSelectPanel::refused(const std::string& why) {
-  showList();
-  Alert::yes(lang("提示"), why);
+  TRELWaitingPanel::getIns()->showOut();
+  Alert::yes(lang("提示"), why, on<&ServerSelectPanel::showList>(this));
 }
 
 void ServerSelectPanel::showList() {
