@@ -1,6 +1,5 @@
 #include "screens/title/create_chara_panel.h"
 
-#include "framework/drivers/scope.h"
 #include "game/bridge/analytics.h"
 #include "game/centers/session/account_center.h"
 #include "game/centers/session/master_center.h"
@@ -20,7 +19,6 @@ void CreateCharaPanel::created() {
   TitlePopup::created();
   wearForm(ui, 70, {ui->text_name}, on<&CreateCharaPanel::confirm>(this));
   ui->text_name->maxLength = NamePanel::LONGEST_NAME;
-  ui->text_name->addEventListener(Event::FOCUS_IN, on<&CreateCharaPanel::nameTapped>(this));
   ui->btn_yes->onClick(on<&CreateCharaPanel::confirm>(this));
   ui->btn_random->onClick(on<&CreateCharaPanel::suggest>(this));
 }
@@ -31,18 +29,7 @@ void CreateCharaPanel::init() {
   suggest();
 }
 
-void CreateCharaPanel::suggest() { ui->text_name->text(suggested_ = GameTools::makeRandomName()); }
-
-void CreateCharaPanel::nameTapped() {
-  constexpr int FINGER_UP = 300;  // ms; until then it sets the caret
-  scope().after(FINGER_UP, on<&CreateCharaPanel::selectSuggestion>(this));
-}
-
-// What is typed next replaces it. A further tap sets the caret.
-void CreateCharaPanel::selectSuggestion() {
-  auto& field = *ui->text_name;
-  if (std::exchange(suggested_, {}) == field.text()) field.select(0, field.length());
-}
+void CreateCharaPanel::suggest() { ui->text_name->text(GameTools::makeRandomName()); }
 
 void CreateCharaPanel::confirm() {
   auto name = ui->text_name->text();

@@ -18,10 +18,7 @@ class CreateCharaPanel : public TitlePopup {
  private:
   void created() override;
   void suggest();
-  void nameTapped();
-  void selectSuggestion();
   void confirm();
   void answered(const std::string& name, const Value& reply);
   void sending(bool on);
-  std::string suggested_;
 };
