@@ -14,6 +14,7 @@ struct VersionUI : UIComponent {
 
 class LoginBg : public TRELPopPanel {
  public:
+  LoginBg() : TRELPopPanel(0.5) {}
   static auto getIns() { return Singleton::getInstanceOrCreate<LoginBg>(); }
   Ref<Clip> bg, giant;  // the land that drifts, and who stands before it, whole on every screen
   Ref<VersionUI> ui_version = make<VersionUI>("ui.VersionUI");
