@@ -55,14 +55,11 @@ void MailPanel::updateMsgs() {
   auto& list = *ui_->list_msg;
   auto& mails = Master->mailBox->mails;
   auto selected = selectedIds(list);
-  MailCenter::getIns()->autoCheckMailDay();
   std::ranges::stable_sort(mails, std::greater(), &MailVo::date);
   list.refresh(listOf(mails), true);
   for (int id : selected)
     if (auto mail = Master->mailBox->getMailById(id)) list.selectByData(mail);
   ui_->text_count->text(lang("邮件数：") + std::to_string(mails.size()));
-  ui_->btn_selectAll->usable(!mails.empty());
-  ui_->btn_del->usable(!mails.empty());
   MainMenu::getIns()->ui->ui_top->updateMail();
 }
 
