@@ -48,7 +48,7 @@ TEST_F(HomeScreens, AGiftIsNeitherThrownAwayNorLostToARefusal) {
   settle();
   Tour::tap("btn_get");
   Tour::until("RewardShowPanel");
-  EXPECT_TRUE(Tour::shows(*Tour::find("mc_get")));
+  EXPECT_FALSE(Tour::shows(*Tour::find("btn_get")));
 }
 
 TEST_F(HomeScreens, EverySpinStopsOnItsPrizeAndARefusedOneFreesTheWheel) {

@@ -57,17 +57,17 @@ void MailViewUI::setMail(const Ref<MailVo>& mail) {
   text_content->scrollLine(1);
   ui_reward->visible = mail->hasReward();
   if (mail->hasReward()) ui_reward->ondata(*mail->rewardVo());
-  showState();
+  mc_get->visible = mail->hasReward() && mail->getReward;
+  container_img->loadNetBitImg(stateIcon(*mail));
+  showButton();
 }
 
-void MailViewUI::showState() {
-  mc_get->visible = curMail_->hasReward() && curMail_->getReward;
+void MailViewUI::showButton() {
   btn_get->visible = curMail_->holdsGift();
   btn_get->enabled(true);
-  container_img->loadNetBitImg(stateIcon(*curMail_));
 }
 
 void MailViewUI::claim() {
   btn_get->enabled(false);
-  MailCenter::getIns()->getMailReward(curMail_, on<&MailViewUI::showState>(this), on<&MailViewUI::showState>(this));
+  MailCenter::getIns()->getMailReward(curMail_, on<&MailViewUI::showButton>(this), on<&MailViewUI::showButton>(this));
 }

@@ -41,7 +41,7 @@ class MailViewUI : public UIComponent {
 
  private:
   void claim();
-  void showState();
+  void showButton();
   Ref<MailVo> curMail_;
   Ref<TextScroller> scroller_;
 };
