@@ -11,7 +11,6 @@ class Skill46Instinct : public Haste {
 
   void start() override {
     flash(mon, 900, 0xFF0000, 1.4);
-    sound("effect_windy");
     hasten(mon, toInt(3 + (1 - mon->monVo->hpPercent()) * 5) * 1000);
   }
 };
