@@ -3,9 +3,7 @@
 #include "framework/device/mobi_event.h"
 #include "runtime/text/text_field.h"
 #include "runtime/time/tween.h"
-#include "story/fen_lore.h"
 #include "ui/controls/vu_light_button.h"
-#include "ui/sound/sound_center.h"
 
 namespace {
 constexpr double GAP = 10;
@@ -41,7 +39,6 @@ void FenOptionUI::showOption(const Value::List& options, const Callback<>& onCom
 void FenOptionUI::pick(const std::string& tag, Event& tap) {
   selectTag = tag;
   items_->childrenTakeTaps = false;
-  SoundCenter::getIns()->play(FenLore::getIns()->sound_click);
   for (auto& item : items_->children())
     if (item.get() != tap.currentTarget) tween(item, FADE_OTHERS, {To::alpha(0)});
   tween(items_, FADE, {To::alpha(0)},
