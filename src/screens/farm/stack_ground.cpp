@@ -7,7 +7,6 @@
 #include "framework/maths/random.h"
 #include "game/centers/farm/stack_center.h"
 #include "game/centers/session/game.h"
-#include "game/model/game_sound.h"
 #include "game/model/history_vo.h"
 #include "game/model/monster_vo.h"
 #include "game/model/qel_event.h"
@@ -19,7 +18,6 @@
 #include "runtime/display/stage.h"
 #include "screens/shared/places/drag_glide.h"
 #include "ui/popups/alert.h"
-#include "ui/sound/sound_center.h"
 
 namespace {
 constexpr int HEN = 997001, MOST_HENS = 20;
@@ -73,5 +71,4 @@ void StackGround::addStackHandler(const Ref<StackVo>& stack) {
   stars->tappable(false);
   view->addChild(stars);
   make<FlashEffect>(900)->startEffect(view->ui);
-  SoundCenter::getIns()->play(GameSound::soundName("effect_build"));
 }

@@ -54,7 +54,6 @@ class LevelUpPanel : public TRELPopPanel {
 
   void closeHandler() override {
     if (title_->running()) return;
-    SoundCenter::getIns()->play(GameSound::effect_click1);
     auto waiting = std::exchange(waiting_, {});
     showOutAndRemove();
     for (auto& done : waiting) done();

@@ -119,7 +119,6 @@ void RewardShowPanel::tapped(Event& tap) {
 void RewardShowPanel::closeHandler() {
   auto& list = *ui_->list_rewards;
   if (scope().waitsFor(on<&RewardShowPanel::reveal>(this))) return;
-  SoundCenter::getIns()->play(GameSound::effect_click1);
   if (list.page() < list.totalPages()) return showPage(list.page() + 1);
   Callback<> goOn = on<&RewardShowPanel::complete>(this).kept();
   showOutAndRemove();

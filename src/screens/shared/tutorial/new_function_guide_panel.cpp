@@ -4,10 +4,8 @@
 #include "framework/drivers/scope.h"
 #include "game/centers/session/guide_center.h"
 #include "game/model/game_setting.h"
-#include "game/model/game_sound.h"
 #include "runtime/time/tween.h"
 #include "ui/controls/vu_img_container.h"
-#include "ui/sound/sound_center.h"
 
 struct NewFunctionGuidePanelUI : UIComponent {
   using UIComponent::UIComponent;
@@ -35,7 +33,6 @@ void NewFunctionGuidePanel::created() {
 
 void NewFunctionGuidePanel::init() {
   dim(0.7);
-  SoundCenter::getIns()->play(GameSound::soundName("effect_stars"));
   scope().after(READING_TIME, on<&NewFunctionGuidePanel::ready>(this));
 }
 
@@ -44,11 +41,6 @@ void NewFunctionGuidePanel::ready() {
   closeBeside();
   closeOnBack();
   addEventListener(MobiEvent::CLICK(), on<&NewFunctionGuidePanel::closeHandler>(this));
-}
-
-void NewFunctionGuidePanel::closeHandler() {
-  SoundCenter::getIns()->play(GameSound::effect_click1);
-  showOut();
 }
 
 void NewFunctionGuidePanel::showOutEnd() {

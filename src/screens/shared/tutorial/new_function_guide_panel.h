@@ -18,7 +18,6 @@ class NewFunctionGuidePanel : public TRELPopPanel {
  private:
   void created() override;
   void init() override;
-  void closeHandler() override;
   void showOutEnd() override;
   void ready();
   std::string feature_;
