@@ -1,5 +1,5 @@
 ; A survey of the association, one question. "true" finishes the event and gives its reward, "false" leaves it for later.
-@ transparent
+bg bg_3
 right keeper_calm
 left baiyou_calm
 白柚: 协会抽样调查，就一题。[l]您今天迷路了吗？

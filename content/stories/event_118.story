@@ -1,5 +1,5 @@
 ; Minding the aunt's stall for a moment. "true" finishes the event and gives its reward, "false" leaves it for later.
-@ transparent
+bg bg_2
 right keeper_calm
 left auntie_happy
 市场大婶: 来得正好！帮我看会儿摊子，我去隔壁镇，跟我妹还个价。

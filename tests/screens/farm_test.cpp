@@ -164,10 +164,9 @@ TEST_F(FarmScreens, AFarmEventGivesItsRewardUnlessItEndedMeanwhile) {
   EXPECT_FALSE(Tour::shows("FarmEventImgPanel"));
 
   start("117");
-  EXPECT_TRUE(StoreGroundPanel::getIns()->showing()) << "a transparent story is told over it";
   announce(QELEvent::RANDOM_EVENT_CHANGE);
   StoryPanel::skip();
-  Tour::wait(500);
+  Tour::wait(2500);
   EXPECT_FALSE(Tour::shows("RewardShowPanel"));
 
   start("115");

@@ -2,16 +2,13 @@
 
 #include "framework/vu_event.h"
 #include "game/model/random_event_vo.h"
-#include "story/fen_lore.h"
 #include "story/story_panel.h"
 
 void RanEventStoryPanel::startEvent(const RandomEventVo& event, const Ref<TRELPopPanel>& curPanel,
                                     const Callback<>& onYes, const Callback<>& onNo) {
   storyAnswer_ = true;
   auto story = StoryPanel::getIns();
-  bool transparent = FenLore::getScriptPara(event.story())["transparent"].flag();
-  story->start(event.story(), on<&RanEventStoryPanel::ended>(this, curPanel, onYes, onNo),
-               {.openPanel = transparent ? nullptr : curPanel});
+  story->start(event.story(), on<&RanEventStoryPanel::ended>(this, curPanel, onYes, onNo), {.openPanel = curPanel});
   story->addEventListener(VuEvent::FEN_EVENT, on<&RanEventStoryPanel::answered>(this));
 }
 
