@@ -20,7 +20,6 @@
 #include "ui/controls/vu_light_button.h"
 #include "ui/controls/vu_slider_list.h"
 #include "ui/popups/alert.h"
-#include "ui/sound/sound_center.h"
 #include "ui/texts/lang.h"
 
 namespace {
@@ -133,7 +132,6 @@ void RoomEditPanel::rebuild(int type) {
 
 void RoomEditPanel::rebuilt() {
   update();
-  SoundCenter::getIns()->play(GameSound::soundName("effect_build"));
   GameSound::playSysVoice("farmReform", true, true);
   make<FlashEffect>(1500)->startEffect(ui_);
 }
