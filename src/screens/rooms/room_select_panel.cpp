@@ -8,7 +8,6 @@
 #include "game/centers/session/game.h"
 #include "game/model/monster_vo.h"
 #include "game/model/room_vo.h"
-#include "runtime/text/text_field.h"
 #include "runtime/time/tween.h"
 #include "screens/rooms/room_cells.h"
 #include "screens/shared/monsters/mon_card_big_view_ui.h"
@@ -22,9 +21,8 @@ struct RoomSelectPanelUI : UIComponent {
   RoomSelectPanelUI() : UIComponent("ui.RoomSelectPanelUI") {}
   Ref<VuSliderList> list_list;
   Ref<MonCardBigUI> ui_mon;
-  Ref<TextField> text_say, text_hint;
   Ref<VuLightButton> btn_close;
-  FIELDS(UIComponent, list_list, ui_mon, text_say, text_hint, btn_close)
+  FIELDS(UIComponent, list_list, ui_mon, btn_close)
   void onSkinComplete() override { ui_mon->tappable(false); }
 };
 
@@ -69,12 +67,7 @@ bool RoomSelectPanel::hasSpace(const RoomVo& room) const { return room.curEmptyN
 
 void RoomSelectPanel::showNext() {
   ui_->ui_mon->visible = !mons_.empty();
-  if (mons_.empty()) return;
-  ui_->ui_mon->onData(mons_[0]);
-  bool space = std::ranges::any_of(Master->rooms,
-                                   [this](auto& room) { return room->id != mons_[0]->roomId && hasSpace(*room); });
-  ui_->text_say->text(space ? lang("我住哪一间好呢？") : lang("哪儿都住满了……"));
-  ui_->text_hint->text(space ? lang("点一间有空位的牧场吧") : lang("先派遣几只，或者添一间房吧"));
+  if (!mons_.empty()) ui_->ui_mon->onData(mons_[0]);
 }
 
 void RoomSelectPanel::assign() {
