@@ -91,11 +91,12 @@ void RoomSelectPanel::fly(const MonsterVo& mon, const RoomSliderListItem& cell) 
   auto picture = make<VuSprite>();
   picture->addChild(body);
   picture->tappable(false);
+  picture->setScale(0.8);
   Point from = toLocal(ui_->ui_mon->toStage(FEET)), to = cell.middle(*this);
   picture->moveTo(from.x, from.y);
   addChild(picture);
   ++moving_;
-  tween(picture, 0.6, {To::x(to.x), To::y(to.y + 40), To::scaleX(0.6), To::scaleY(0.6), To::alpha(0.5)},
+  tween(picture, 0.6, {To::x(to.x), To::y(to.y + 40), To::alpha(0.5)},
         {.onComplete = on<&RoomSelectPanel::landed>(this, picture)});
 }
 
