@@ -7,12 +7,10 @@
 #include "framework/maths/random.h"
 #include "game/centers/session/game.h"
 #include "game/centers/session/master_center.h"
-#include "game/model/game_sound.h"
 #include "screens/city/city_panel.h"
 #include "screens/farm/store_ground_panel.h"
 #include "screens/shared/menu/main_menu.h"
 #include "screens/shared/places/drag_glide.h"
-#include "ui/sound/sound_center.h"
 
 FIELDS_OF(MapUI, UIComponent, mc_q, mc_yun1, mc_yun2, mc_yun3, mc_yun4, btn_close)
 
@@ -74,7 +72,6 @@ void MapPanel::driftClouds() {
 void MapPanel::travel(int city) {
   if (glide_->dragging()) return;
   MasterCenter::getIns()->goCity(city);
-  SoundCenter::getIns()->play(GameSound::soundName("whoosh"));
   goTo(CityPanel::getIns(), Way::IN);
 }
 
