@@ -46,7 +46,7 @@ void NPCSliderListItem::onData(const Value& talker) {
   text_name->text(Paster::replace(Paster::replace(npc->name(), "ＬＯＲＥ", "LORE"), "ZIZ", "VAZ"));
   text_des->text(npc->des());
   img_ = make<NetBitImg>("", 0, 0, false);
-  if (npc->darkMode()) img_->colour(ColourTransform::tint(0x443626, 1));
+  if (npc->darkMode()) img_->colour(ColourTransform::tint(0, 1));
   img_->addEventListener(Event::COMPLETE, on<&NPCSliderListItem::pictureCame>(this));
   img_->load(npc->img_avatar());
 }
