@@ -1,12 +1,13 @@
 #include "screens/farm/expand_panel.h"
 
 #include "game/centers/session/game.h"
+#include "game/model/cp.h"
 #include "runtime/text/text_field.h"
 #include "ui/controls/vu_light_button.h"
 #include "ui/texts/lang.h"
 
 namespace {
-constexpr uint32_t LACKING = 0xFF7A66, WHITE = 0xFFFFFF, GOLD = 0xFFE07A, GEMS = 0xFF9BF0;  // on dark plates
+constexpr uint32_t LACKING = 0xFF7A66, WHITE = 0xFFFFFF, GOLD = 0xFFE07A;  // on dark plates
 
 struct Side {
   Currency currency;
@@ -55,7 +56,7 @@ void ExpandPanel::update() {
     side.level->text(next.learnt ? "Lv" + std::to_string(next.level) : "??");
     side.price->text(next.learnt ? priceText(side.currency) : "??");
     side.level->textColour(young ? LACKING : WHITE);
-    side.price->textColour(poor ? LACKING : side.currency == Currency::KE ? GEMS : GOLD);
+    side.price->textColour(poor ? LACKING : side.currency == Currency::KE ? CP::KE : GOLD);
     side.button->usable(!next.soldOut && !poor && !young);
   }
 }
