@@ -12,23 +12,14 @@ FIELDS_OF(StoreGroundBtn, VuLightButton, text_id)
 FIELDS_OF(FarmInfoUI, UIComponent, text_id, text_num, mc_element)
 FIELDS_OF(MainMenuTipUI, UIComponent, btn_bg, text_text)
 FIELDS_OF(StoreGroundPanelBottomUI, UIComponent, btn_monList, btn_zhanzheng, btn_stackGround, btn_outSide,
-          btn_farmManage, btn_prev, btn_next, ui_farminfo, ui_tip, mc_lines, mc_tipTeam)
+          btn_farmManage, btn_prev, btn_next, ui_farminfo, ui_tip, mc_tipTeam)
 FIELDS_OF(StoreGroundPanelUI, UIComponent, ui_bottom)
 
 void StoreGroundPanelBottomUI::onSkinComplete() {
-  // On wide screens the buttons spread, so that the outer ones keep to their edges.
   double edge = StageLocator::stageRight() - StageLocator::buildWidth;
-  btn_prev->x -= edge;
-  btn_stackGround->x -= edge;
-  btn_farmManage->x -= edge / 2;
-  btn_zhanzheng->x += edge / 2;
-  mc_tipTeam->x += edge / 2;
-  btn_outSide->x += edge;
-  btn_next->x += edge;
-  constexpr double COLUMN = 128;  // what answers for a button reaches as far as the lines beside it
-  mc_lines->scaleX = 1 + edge / 2 / COLUMN;
-  for (auto& button : {btn_stackGround, btn_farmManage, btn_monList, btn_zhanzheng, btn_outSide})
-    button->skinAsContainer()->childByName("img_touch")->scaleX = mc_lines->scaleX;
+  for (auto& node : std::initializer_list<Ref<Node>>{btn_prev, btn_stackGround}) node->x -= edge;
+  for (auto& node : std::initializer_list<Ref<Node>>{btn_next, btn_monList, btn_zhanzheng, mc_tipTeam, btn_outSide})
+    node->x += edge;
   ui_tip->text_text->takesTaps = false;
 }
 

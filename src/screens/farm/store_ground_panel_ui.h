@@ -30,7 +30,6 @@ struct StoreGroundPanelBottomUI : UIComponent {
   Ref<StoreGroundBtn> btn_prev, btn_next;
   Ref<FarmInfoUI> ui_farminfo;
   Ref<MainMenuTipUI> ui_tip;
-  Ref<Node> mc_lines;  // between the buttons
   Ref<VuLoopMC> mc_tipTeam;
   FIELDS_IN_CPP
   void onSkinComplete() override;
