@@ -1,15 +1,21 @@
 #include "screens/rooms/room_cells.h"
 
 #include "framework/device/mobi_event.h"
+#include "game/model/game_sound.h"
 #include "game/model/img_center.h"
 #include "game/model/room_vo.h"
 #include "ui/controls/vu_bit_text_field.h"
 #include "ui/controls/vu_img_container.h"
 #include "ui/controls/vu_light_button.h"
+#include "ui/sound/sound_center.h"
 #include "ui/texts/figures.h"
 
 FIELDS_OF(RoomEditListItemLeftUI, VuSliderListItem, container_img, container_name, container_element, text_num)
 FIELDS_OF(RoomListItem, RoomEditListItemLeftUI, text_id)
+
+void RoomEditListItemLeftUI::onSkinComplete() {
+  addEventListener(MobiEvent::CLICK(), on(this, [] { SoundCenter::getIns()->play(GameSound::effect_click1); }));
+}
 
 void RoomEditListItemLeftUI::onData(const Value& row) {
   auto room = row.as<RoomVo>();

@@ -6,12 +6,13 @@ class RoomVo;
 class VuBitTextField;
 class VuImgContainer;
 
-// Of a kind of room: it tells how many fit in.
+// Of a kind of room: it tells how many fit in. A tap is only heard.
 struct RoomEditListItemLeftUI : VuSliderListItem {
   using VuSliderListItem::VuSliderListItem;
   Ref<VuImgContainer> container_img, container_name, container_element;
   Ref<VuBitTextField> text_num;
   FIELDS_IN_CPP
+  void onSkinComplete() override;
   void onData(const Value& room) override;
 };
 
