@@ -97,7 +97,7 @@ void GlobalMapPanel::fly() {
   flyer.x += flySpeed_.x;
   flyer.y += flySpeed_.y;
   if (flySpeed_.x < 0 && flyer.x < -FLY_MARGIN) launchFlyer(1, EASTWARD_Y);
-  if (flySpeed_.x > 0 && flyer.x > size_.width + FLY_MARGIN) launchFlyer(-1, WESTWARD_Y);
+  if (flySpeed_.x > 0 && flyer.x > size_.width) launchFlyer(-1, WESTWARD_Y);
 }
 
 void GlobalMapPanel::goBack() {
