@@ -65,7 +65,7 @@ void BattleMon::swing() {
   swingAction_->start();
   if (ground.paused) swingAction_->pause();
   attack->addStartAttackMov(*this, *targetHit_);
-  addEffectSound(attack->sound_start_snd(), attack->sound_start_delay(), attack->sound_start_volume());
+  addEffectSound(attack->sound_start_snd(), attack->sound_start_delay());
 }
 
 void BattleMon::onAttack(BattleMon* enemy, int setatk, int setpow, bool checkSkill) {
