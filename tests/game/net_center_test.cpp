@@ -149,13 +149,13 @@ TEST_F(Net, AWorldWithoutASecondPartStillLoadsTheKeeper) {
   EXPECT_EQ(HistoryVo::voVersion, 2);
 }
 
-TEST_F(Net, ARefusedConfigurationLeavesTheLastOne) {
-  for (auto reply : {R"({"resCode": 0, "config": "{\"a\":1}"})", R"({"resCode": 700})"}) {
-    answer("gameService/queryGameConfig", reply);
+TEST_F(Net, AConfigurationThatCantBeReadCountsAsNone) {
+  for (auto [config, becomes] : {std::pair(R"("{\"a\":1}")", R"({"a":1})"), {R"("{")", "null"}}) {
+    answer("gameService/queryGameConfig", R"({"resCode": 0, "config": )" + std::string(config) + "}");
     NetSystem::getIns()->getConfig();
     settle();
+    EXPECT_EQ(Table::game_config.json(), becomes);
   }
-  EXPECT_EQ(std::exchange(Table::game_config, {}).json(), R"({"a":1})");
 }
 
 TEST_F(Net, ALoginListsTheEditionsWorldsAndKeepsItsSecrets) {

@@ -43,10 +43,7 @@ void NetSystem::getConfig(const Callback<>& done) {
 }
 
 void NetSystem::readConfig(const Callback<>& done, const std::string& json) {
-  auto config = Value::parse(json, "config");
-  if (config.none())
-    Alert::showMsg(lang("无公告或公告解析出错！") + "[configJsonErr]");
-  else
-    Table::game_config = config;
+  Table::game_config = Value::parse(json, "config");
+  if (Table::game_config.none()) Alert::showMsg(lang("无公告或公告解析出错！") + "[configJsonErr]");
   done();
 }

@@ -10,8 +10,7 @@ class NetSystem : public NetService {
     ask("getSysCurTime/execute", {}, done, refused, {seconds("time")});
   }
   void firstOpen(const Callback<>& done = {});
-  // These two never stop a login: a notice that is refused or can't be read counts as none, such a configuration leaves
-  // the one that is there.
+  // These two never stop a login: what is refused or can't be read counts as none.
   void getNotice(const Reply& done);
   void getConfig(const Callback<>& done = {});  // into Table::game_config
 
