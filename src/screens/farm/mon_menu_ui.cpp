@@ -7,7 +7,7 @@
 #include "runtime/time/tween.h"
 
 namespace {
-constexpr double BELOW_FEET = 30, MENU_MARGIN = 5;
+constexpr double BELOW_HEAD = 120, MENU_MARGIN = 5;
 }
 
 FIELDS_OF(MonMenuUI, UIComponent, btn_feed, btn_gift, btn_talk, btn_status)
@@ -16,23 +16,20 @@ void MonMenuUI::onSkinComplete() {
   for (auto& button : {btn_feed, btn_gift, btn_talk, btn_status}) places_.push_back({button, {button->x, button->y}});
 }
 
-void MonMenuUI::showout(const Ref<GroundMon>& mon, Container& screen, const Node& below) {
+void MonMenuUI::showout(const Ref<GroundMon>& mon, Container& screen) {
   close();
   curMon = mon;
   mon->groundSelect();
   screen.addChild(refTo(this));
   for (auto& [button, place] : places_) tween(button, 0, {To::x(place.x), To::y(place.y)});
 
-  Point feet = mon->toStage({0, mon->vo->isFlying() ? mon->container->y : 0});
-  Point wanted = screen.toLocal({feet.x, feet.y + BELOW_FEET});
+  Point feet = mon->toStage({});
+  double lift = mon->vo->isFlying() ? mon->container->y : 0;
+  Point wanted = screen.toLocal({feet.x, feet.y - mon->cacheHeight + BELOW_HEAD + lift});
   moveTo(wanted.x, wanted.y);
-  bool moved = StageDriver::keepInStageEX(refTo(this), MENU_MARGIN);
-  double over = bounds(&screen).bottom() + MENU_MARGIN - below.bounds(&screen).y;
-  if (over > 0) y -= over;
-  if (moved || over > 0) {  // the monster comes after its menu
-    auto& ground = mon->groundArea;
-    Point from = ground.toLocal(wanted), to = ground.toLocal({x, y});
-    tween(mon, 0.5, {To::x(to.x - from.x).by(), To::y(std::max(mon->y + to.y - from.y, ground.area.y))});
+  if (StageDriver::keepInStageEX(refTo(this), MENU_MARGIN)) {  // the monster comes after its menu
+    Point from = mon->groundArea.toLocal(wanted), to = mon->groundArea.toLocal({x, y});
+    tween(mon, 0.5, {To::x(to.x - from.x).by(), To::y(to.y - from.y).by()});
   }
 
   for (auto& [button, place] : places_) tween(button, 0.3, {To::x(0), To::y(0)}, {.ease = Ease::backOut, .from = true});

@@ -12,8 +12,8 @@ class MonMenuUI : public UIComponent {
   FIELDS_IN_CPP
   void onSkinComplete() override;
 
-  Ref<GroundMon> curMon;                                                          // none while it is closed
-  void showout(const Ref<GroundMon>& mon, Container& screen, const Node& below);  // which it leaves free
+  Ref<GroundMon> curMon;  // none while it is closed
+  void showout(const Ref<GroundMon>& mon, Container& screen);
   void close();
 
  private:

@@ -56,8 +56,7 @@ void StoreGroundPanel::created() {
   menu_->btn_talk->onClick(on(this, [this] { actionsFor(menu_->curMon->vo)->motouHandler(); }));
   menu_->btn_status->onClick(on(this, [this] { showFarmMonster(menu_->curMon->vo); }));
   scenery->addEventListener(GroundMon::SELECT, on(this, [this](Event& event) {
-                              if (!Tutorial::holdsTaps())
-                                menu_->showout(event.targetAs<GroundMon>(), *this, *ui_->ui_bottom->ui_farminfo);
+                              if (!Tutorial::holdsTaps()) menu_->showout(event.targetAs<GroundMon>(), *this);
                             }));
   for (auto drag : {GroundMon::LIFT, FarmGround::DRAGGED})
     scenery->addEventListener(drag, on<&MonMenuUI::close>(menu_.get()));
