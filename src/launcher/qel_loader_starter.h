@@ -7,6 +7,7 @@
 #include "runtime/display/node.h"
 
 class HttpLoader;
+class NetImg;
 class QELLoaderUI;
 class VuEvent;
 
@@ -42,6 +43,7 @@ class QELLoaderStarter : public Singleton {
   void listArrived();
   void openNewBuild();
   void select();
+  void showBackdrop();
   void startDownload();
   void nextFile();
   std::string fileCounter() const;
@@ -58,6 +60,7 @@ class QELLoaderStarter : public Singleton {
 
   Ref<Container> loaderMain_;
   Ref<QELLoaderUI> ui_;
+  Ref<NetImg> backdrop_;
   Ref<Scope> scope_ = make<Scope>();
   Ref<HttpLoader> http_;
   UpdateList list_;

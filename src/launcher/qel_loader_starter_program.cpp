@@ -1,4 +1,5 @@
 // The hand-over to the main program, and the way out when it won't load.
+#include "framework/frames/net_img.h"
 #include "framework/sys_setting.h"
 #include "game/bridge/qel_bridge.h"
 #include "launcher/main_program.h"
@@ -56,6 +57,7 @@ void QELLoaderStarter::programFailed(const std::string& reason) {
 void QELLoaderStarter::handOver(Ref<Node> program) {
   auto host = std::exchange(loaderMain_, nullptr);
   scope_->end();
+  if (auto backdrop = std::exchange(backdrop_, nullptr)) backdrop->dispose();
   host->removeChild(ui_);
   std::exchange(ui_, nullptr)->dispose();
   host->addChild(program);

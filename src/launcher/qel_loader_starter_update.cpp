@@ -2,17 +2,19 @@
 #include <algorithm>
 
 #include "framework/device/browser.h"
+#include "framework/frames/net_img.h"
 #include "launcher/qel_loader_starter.h"
 #include "launcher/qel_loader_ui.h"
 #include "launcher/qel_update_center.h"
 #include "runtime/core/log.h"
 #include "runtime/system/http.h"
+#include "runtime/time/tween.h"
 #include "ui/texts/figures.h"
 #include "ui/texts/lang.h"
 #include "ui/texts/paster.h"
 
 namespace {
-constexpr auto BROWN = "#aa6633", GREEN = "#006600";
+constexpr auto BROWN = "#aa6633", GREEN = "#006600", BACKDROP = "data/gc.jpg";
 // What the player can tell the support, beside the codes of HttpLoader; they are curl's numbers too.
 constexpr int WRONG_SIZE = 18, CANT_WRITE = 23;
 }  // namespace
@@ -74,6 +76,15 @@ void QELLoaderStarter::select() {
                  lang("本次更新包") + Paster::font(step, BROWN, 18) + lang("大小：") +
                      Paster::font(Paster::byteTrans(total), BROWN) + lang("<br/><br/>是否立即更新？"),
                  on<&QELLoaderStarter::startDownload>(this), on<&QELLoaderStarter::quit>(this));
+  if (!backdrop_) showBackdrop();
+}
+
+void QELLoaderStarter::showBackdrop() {
+  backdrop_ = make<NetImg>(QelUpdateCenter::getStorageSrcIfExist(BACKDROP));
+  backdrop_->moveTo(-40, -88);
+  backdrop_->alpha = 0;
+  loaderMain_->addChildAt(backdrop_, 0);
+  tween(backdrop_, 4, {To::alpha(1)}, {.ease = Ease::linear, .delay = 1});
 }
 
 void QELLoaderStarter::startDownload() {

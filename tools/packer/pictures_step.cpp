@@ -12,7 +12,7 @@
 namespace fs = std::filesystem;
 
 namespace {
-const std::string FOLDER = "data/img/";
+const std::string DATA = "data/", FOLDER = DATA + "img/";
 constexpr double FIELD = 960, LONG_FIELD = 1600;
 
 void saveSheet(Packer::Files& files, const std::string& folder, const std::string& patterns,
@@ -82,8 +82,8 @@ void packPictures(Packer& packer, SvgReader& reader) {
       };
       if (words)
         if (Traditional speaking(table); speaking.changes(*art))
-          save(FOLDER + Language::TraditionalChinese + "/");  // where LangCenter::picture looks
-      save(FOLDER);
+          save(FOLDER + Language::TraditionalChinese + "/");                  // where LangCenter::picture looks
+      save(patterns.empty() && name.find('/') == name.npos ? DATA : FOLDER);  // one that lies in no folder
     });
   }
 }
