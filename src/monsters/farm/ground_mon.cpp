@@ -25,11 +25,10 @@
 namespace {
 enum Face { HUMMING = 1, FOND = 2, CARRIED = 4, LAUGHING = 6, SULKY = 13, CROSS = 14 };
 
-constexpr double ELBOW_ROOM = 1.25;  // times the bump distance of a fight: here nobody shall hide a neighbour's face
-constexpr double SHADOW_WIDTH = 1.4, SHADOW_HEIGHT = 2.2;  // the drawing is as wide as a fighter, and flat
-constexpr double SHADOW_REACH = 200;                       // the lift at which it is gone
-constexpr int EDGE = 90;                                   // new monsters keep this far inside
-constexpr int LOOKS_AROUND = 8;                            // for a good place to walk to
+constexpr double ELBOW_ROOM = 1.25;   // times the bump distance of a fight: here nobody shall hide a neighbour's face
+constexpr double SHADOW_REACH = 200;  // the lift at which it is gone
+constexpr int EDGE = 90;              // new monsters keep this far inside
+constexpr int LOOKS_AROUND = 8;       // for a good place to walk to
 constexpr double CARRY_HEIGHT = 44;
 constexpr double WHITE = 2;  // as an exposure
 
@@ -180,8 +179,8 @@ void GroundMon::fitToDepth(const Rect& area) {
   setScale(setting.farmMonScale * depth);
   double lift = container->y + monMov->y;
   double size = shadowScale * oscale * std::max(1 + lift / SHADOW_REACH, 0.0);
-  shadow->scaleX = SHADOW_WIDTH * size;
-  shadow->scaleY = SHADOW_HEIGHT * size * scaleY;
+  shadow->scaleX = size;
+  shadow->scaleY = size * scaleY;
   shadow->x = container->x;
 }
 
