@@ -14,6 +14,7 @@ class OncePanel : public TRELPopPanel {  // made anew for every showing, with co
  protected:
   void created() override {
     TRELPopPanel::created();
+    buffMode = false;
     addChild(ui);
   }
   void init() override {

@@ -67,7 +67,7 @@ struct PopCenterTest : Headless {
 }  // namespace
 
 TEST_F(PopCenterTest, FadesPanelsInAndOut) {
-  auto panel = Singleton::getInstanceOrCreate<TestPanel>();
+  auto panel = make<TestPanel>();
   panel->popIn();
   EXPECT_EQ(heard, "init showin ");
   EXPECT_TRUE(panel->showing());
@@ -91,7 +91,7 @@ TEST_F(PopCenterTest, FadesPanelsInAndOut) {
   auto quick = make<TestPanel>("quick", 0);
   quick->popIn();
   quick->showOut();
-  EXPECT_EQ(heard, "init showin showinend showout showoutend ") << "one that isn't the shared one isn't put away";
+  EXPECT_EQ(heard, "init showin showinend showout showoutend reset ");
 }
 
 TEST_F(PopCenterTest, KeepsTheMaskUnderTheTopPanel) {

@@ -14,6 +14,7 @@ static const bool playMiniGameHooked = playMiniGame.shownBy([](int type, const C
 
 void MiniGamePanel::created() {
   TRELPopPanel::created();
+  buffMode = false;
   game = MiniGameCenter::getMiniGame(gameType_);
   if (game) addChild(game);
 }

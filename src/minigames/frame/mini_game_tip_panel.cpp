@@ -10,6 +10,7 @@ struct MiniGameTipUI : UIComponent {
 
 void MiniGameTipPanel::created() {
   TRELPopPanel::created();
+  buffMode = false;
   auto ui = make<MiniGameTipUI>("ui.Game" + std::to_string(type_) + "TipPanelUI");
   addChild(ui);
   ui->btn_yes->onClick(on<&MiniGameTipPanel::yesHandler>(this));

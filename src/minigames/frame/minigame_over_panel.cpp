@@ -32,6 +32,7 @@ struct MinigameOverPanelUI : UIComponent {
 
 void MinigameOverPanel::created() {
   TRELPopPanel::created();
+  buffMode = false;
   addChild(ui_ = make<MinigameOverPanelUI>("ui.MinigamePanelUI"));
   ui_->btn_yes->onClick(on<&MinigameOverPanel::yesHandler>(this));
 }

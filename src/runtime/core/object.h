@@ -63,7 +63,6 @@ class Singleton : public Object {
   static void mappingIns(Ref<T> object) {
     put(typeid(T), std::move(object));
   }
-  static bool isIns(const Object& object) { return find(typeid(object)).get() == &object; }
   // Drops the entry of the object's own class, whatever object it holds.
   static void removeInsOf(const Object& object) { remove(typeid(object)); }
   void destory() { removeInsOf(*this); }

@@ -47,6 +47,7 @@ struct MatchReport : KeeperCenter {
 
 void PveStartPanel::created() {
   TRELPopPanel::created();
+  buffMode = false;
   addChild(ui_ = make<PveStartPanelUI>("ui.PveStartPanelUI"));
 }
 

@@ -23,6 +23,7 @@ struct RanEventImgPanelUI : UIComponent {
 
 void RanEventImgPanel::created() {
   TRELPopPanel::created();
+  buffMode = false;
   wear(ui_ = make<RanEventImgPanelUI>());
   ui_->btn_yes->onClick(on<&RanEventImgPanel::yes>(this));
   markMiniGame(false);

@@ -42,6 +42,7 @@ constexpr int PAUSE = 300;   // ms between the stop and the reveal
 
 void RollPanel::created() {
   TRELPopPanel::created();
+  buffMode = false;
   wear(ui_ = make<RollPanelUI>("ui.RollPanelUI"));
   ui_->btn_roll->onClick(on<&RollPanel::roll>(this));
   ui_->item_cost->modeNeed = true;

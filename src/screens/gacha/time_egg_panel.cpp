@@ -49,6 +49,7 @@ struct TimeEggPanelUI : UIComponent {
 
 void TimeEggPanel::created() {
   TRELPopPanel::created();
+  buffMode = false;
   ui_ = make<TimeEggPanelUI>("ui.TimeEggPanelUI");
   addChild(ui_->btn_jump)->visible = false;  // it stays when the skin is hidden
   StageLocator::setSide(ui_->btn_jump, StageLocator::RIGHT, StageLocator::TOP, 12, 12);

@@ -43,6 +43,7 @@ class AvatarSliderListItem : public VuSliderListItem {
 
 void AvatarSetPanel::created() {
   TRELPopPanel::created();
+  buffMode = false;
   wear(ui_ = make<AvatarSetPanelUI>("ui.AvatarSetPanelUI"));
   ui_->list_avatar->setList<AvatarSliderListItem>(2 * PORTRAITS_A_ROW, false, SPACE, PORTRAITS_A_ROW, SPACE);
   ui_->btn_save->onClick(on<&AvatarSetPanel::save>(this));

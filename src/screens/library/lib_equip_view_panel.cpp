@@ -18,6 +18,7 @@ struct LibEquipViewPanelUI : EquipSheetUI {
 
 void LibEquipViewPanel::created() {
   TRELPopPanel::created();
+  buffMode = false;
   auto ui = make<LibEquipViewPanelUI>();
   wear(ui);
   auto equip = make<EquipVo>(equipType_);

@@ -59,6 +59,7 @@ struct MonColSliderItem : VuSliderListItem {
 class MonColPanel : public TRELPopPanel {
   void created() override {
     TRELPopPanel::created();
+    buffMode = false;
     wear(ui_ = make<MonColPanelUI>());
     ui_->list_list->setList<MonColSliderItem>(MonColSliderItem::PAGE, false, MonColSliderItem::HEIGHT);
     ui_->list_list->onSelect(on<&MonColPanel::claim>(this));

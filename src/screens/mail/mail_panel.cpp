@@ -32,6 +32,7 @@ std::vector<int> selectedIds(const VuSliderList& list) {
 
 void MailPanel::created() {
   TRELPopPanel::created();
+  buffMode = false;
   wear(ui_ = make<MailPanelUI>("ui.MsgPanelUI"));
   ui_->list_msg->setList<MailSliderListItem>(LETTERS_A_PAGE, false, LETTER_SPACE);
   ui_->list_msg->multiSelectedMax = MOST_SELECTED;

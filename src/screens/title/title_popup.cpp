@@ -13,6 +13,11 @@
 
 static constexpr double BOTTOM_GAP = 60, KEYBOARD_ROOM = 150;
 
+void TitlePopup::created() {
+  TRELPopPanel::created();
+  buffMode = false;
+}
+
 void TitlePopup::wearAtBottom(const Ref<UIComponent>& skin) {
   wearWhole(skin);
   StageLocator::setSide(skin, StageLocator::CENTER, StageLocator::BOTTOM, 0, BOTTOM_GAP);

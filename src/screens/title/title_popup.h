@@ -7,6 +7,7 @@ class TextField;
 
 class TitlePopup : public TRELPopPanel {
  protected:
+  void created() override;
   void wearAtBottom(const Ref<UIComponent>& skin);
   // A form lies that far below the middle, and makes room for the keyboard once a field is tapped. Tab goes to its next
   // field, and Enter does what its button does.

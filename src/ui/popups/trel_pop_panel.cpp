@@ -9,11 +9,6 @@
 #include "ui/popups/kept_panels.h"
 #include "ui/popups/pop_center.h"
 
-void TRELPopPanel::created() {
-  AlphaPopPanel::created();
-  buffMode = Singleton::isIns(*this);
-}
-
 void TRELPopPanel::popIn() {
   KeptPanels::getIns()->add(refTo(this));
   PopCenter::POP(refTo(this));

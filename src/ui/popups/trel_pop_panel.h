@@ -24,7 +24,7 @@ class TRELPopPanel : public AlphaPopPanel, public IReset {
 
   static inline std::string closeSound;  // of all buttons that wear() finds; start-up names it here
 
-  bool buffMode = false;  // kept for its next showing, as the one of getIns() is unless its class turns this off
+  bool buffMode = true;  // false: closing ends this instance, the next getIns() makes another
   Ref<TRELPopPanel> openPanel() const { return openPanel_.lock(); }  // from which it was opened
   void openPanel(const Ref<TRELPopPanel>& opener) { openPanel_ = opener; }
 
@@ -40,7 +40,6 @@ class TRELPopPanel : public AlphaPopPanel, public IReset {
   void dispose() override;
 
  protected:
-  void created() override;
   void stageResizeAndKeepInCenter() override {}
 
   // For created(): adds the skin, with its panel in the middle of the screen, and has its btn_close close this.

@@ -20,6 +20,7 @@
 
 void BrickGroundPanel::created() {
   BrickScreen::created();
+  buffMode = false;
   auto picked = BrickGroundCenter::getInstance();
   addChild(ground = make<BrickGround>(picked->selectStage, picked->p1, drawSeed()));
   ground->ui->btn_back->onClick(on<&BrickGroundPanel::backHandler>(this));

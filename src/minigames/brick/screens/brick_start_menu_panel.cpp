@@ -20,6 +20,7 @@ class BrickHelpPanel : public TRELPopPanel {
  protected:
   void created() override {
     TRELPopPanel::created();
+    buffMode = false;
     wear(make<HelpPanelUI>("ui.BrickHelpPanelUI"));
   }
   void init() override {

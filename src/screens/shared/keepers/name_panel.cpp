@@ -18,6 +18,7 @@ struct MonsterNamePanelUI : UIComponent {
 void NamePanel::created() {
   constexpr double ABOVE_KEYBOARD = 200;
   TRELPopPanel::created();
+  buffMode = false;
   wear(ui_ = make<MonsterNamePanelUI>("ui.MonsterNamePanelUI"));
   ui_->y -= ABOVE_KEYBOARD;
   ui_->text_name->maxLength = LONGEST_NAME;

@@ -18,6 +18,7 @@ BattleGuidePanel::BattleGuidePanel(std::string step, Callback<> onComplete)
 
 void BattleGuidePanel::created() {
   TRELPopPanel::created();
+  buffMode = false;
   auto book = FF::getMC("ui.BattleGuide" + step_ + "PanelUI");
   addChild(book);
   mc_mov_ = std::dynamic_pointer_cast<Clip>(book->childByName("mc_mov"));

@@ -26,6 +26,7 @@ bool NewFunctionGuidePanel::showOnce(const std::string& record, const std::strin
 
 void NewFunctionGuidePanel::created() {
   TRELPopPanel::created();
+  buffMode = false;
   wear(ui_ = make<NewFunctionGuidePanelUI>("ui.NewFunctionGuidePanelUI"));
   ui_->container_img->loadNetImg("data/img/common/help_" + feature_ + ".png");
   ui_->mc_continue->alpha = 0;
