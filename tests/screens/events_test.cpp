@@ -86,10 +86,11 @@ TEST_F(Events, ARankingShowsThePodiumByBadgesAndARefusedOneCloses) {
   auto panel = RankPanel::getIns();
   server().failNext("rankService/queryRank", LocalServer::REFUSED);
   panel->setRank(RankType::LEVEL, "等级");
+  panel->popIn();
   Tour::wait(500);
   EXPECT_FALSE(panel->showing());
 
-  panel->setRank(RankType::LEVEL, "等级");
+  panel->popIn();
   Tour::until("RankSliderListItem#4");
   EXPECT_EQ(Tour::text("RankSliderListItem#4/text_rank"), "4");
   EXPECT_FALSE(Tour::find("RankSliderListItem#3/text_rank")->visible);

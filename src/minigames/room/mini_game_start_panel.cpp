@@ -52,7 +52,9 @@ void MiniGameStartPanel::closeHandler() {
 }
 
 void MiniGameStartPanel::rankHandler() {
-  if (!asking_) RankPanel::getIns()->setRank(cur.rankType(), cur.name());
+  if (asking_) return;
+  RankPanel::getIns()->setRank(cur.rankType(), cur.name());
+  RankPanel::getIns()->popIn();
 }
 
 void MiniGameStartPanel::startHandler() {

@@ -161,6 +161,7 @@ void PVEPanel::rankHandler() {
   if (!curArea_) return;
   RankPanel::getIns()->setRank("rank_" + curArea_->pveAreaType, lang("驯养师挑战赛 ") + curArea_->areaName(),
                                RankPanel::ARENA);
+  RankPanel::getIns()->popIn();
 }
 
 void PVEPanel::helpHandler() { StoryPanel::getIns()->start("sys_help_pve"); }

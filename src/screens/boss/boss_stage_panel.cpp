@@ -171,4 +171,7 @@ void BossStagePanel::getReward() {
 
 void BossStagePanel::helpHandler() { StoryPanel::getIns()->start(curVo->helpScript()); }
 void BossStagePanel::rewardHandler() { showEventClickImg(curVo->rewardImg()); }
-void BossStagePanel::rankHandler() { RankPanel::getIns()->setRank(curVo->rankId(), lang("地区威胁")); }
+void BossStagePanel::rankHandler() {
+  RankPanel::getIns()->setRank(curVo->rankId(), lang("地区威胁"));
+  RankPanel::getIns()->popIn();
+}

@@ -80,7 +80,6 @@ void RankPanel::setRank(const std::string& rankType, const std::string& rankTitl
   curRankType = rankType;
   itemMode = mode;
   ui_->text_title->text(rankTitle);
-  popIn();
 }
 
 void RankPanel::init() {

@@ -1,6 +1,7 @@
 #pragma once
 // One leaderboard, with the keeper's own row below it: of a boss, the arena or a mini-game.
 //   RankPanel::getIns()->setRank(boss->rankId(), lang("地区威胁"));
+//   RankPanel::getIns()->popIn();
 #include "ui/popups/trel_pop_panel.h"
 
 class RankVo;
@@ -10,7 +11,6 @@ class RankPanel : public TRELPopPanel {
  public:
   enum ItemMode { POINTS, ARENA };  // in the arena, points come with the badge that they earn
   static auto getIns() { return Singleton::getInstanceOrCreate<RankPanel>(); }
-  // Opens with that board.
   void setRank(const std::string& rankType, const std::string& rankTitle, ItemMode mode = POINTS);
 
   std::string curRankType;
