@@ -113,6 +113,12 @@ TEST_F(SoundTest, WhatIsTooLoudTogetherIsSofterButNotCut) {
   for (size_t i = 1; i < 10; ++i) all[i]->stop();
   for (int i = 0; i < 10; ++i) mixed(1000);
   EXPECT_NEAR(loudest(1000), 0.5, 0.001) << "and then as before";
+
+  float last = mixed(25).back();  // the top of a wave
+  for (int i = 0; i < 10; ++i) sound->play(-15);
+  auto joined = mixed(1000);
+  for (size_t i = 0; i < 650; last = joined[i++])
+    ASSERT_NEAR(joined[i], last, 0.04) << "until they begin, the first one goes on without a click";
 }
 
 TEST_F(SoundTest, BeginsLater) {

@@ -184,14 +184,19 @@ struct Mixer : Singleton {
   }
 
   // Equal effects that begin together add up wave by wave: ten hits reach eight times what a device can play, and would
-  // be cut flat. So what is too loud is made softer as a whole; anything else passes as it is.
+  // be cut flat. So what is too loud is made softer as a whole, in a glide before it begins: a step would click in the
+  // music. Anything else passes as it is.
   void fit(float* out, int frames) {
     constexpr float RECOVERY = 0.2f * Speaker::RATE;  // frames, from silence
-    float loudest = 1;
-    for (int i = 0; i < frames * 2; ++i) loudest = std::max(loudest, std::abs(out[i]));
-    float from = std::min(fitting, 1 / loudest);
+    float loudest = 1, from = fitting;
+    int glide = frames * 2;
+    for (int i = frames * 2; i-- > 0;) {
+      loudest = std::max(loudest, std::abs(out[i]));
+      if (std::abs(out[i]) * from > 1) glide = i + 1;
+    }
     fitting = std::min(from + float(frames) / RECOVERY, 1 / loudest);
-    for (int i = 0; i < frames * 2; ++i) out[i] *= from + (fitting - from) * float(i) / float(frames * 2);
+    for (int i = 0; i < frames * 2; ++i)
+      out[i] *= from + (fitting - from) * std::min(float(i + 1) / float(glide), 1.0f);
   }
 };
 
