@@ -51,7 +51,7 @@ Ref<ResourceLoader> LoaderCenter::loadWhenStart(const Callback<>& onSuccess, con
 
 void LoaderCenter::showProgress() {
   char share[16];
-  snprintf(share, sizeof share, "%.2f", rloader_->smartLoadedPercent() * 100);
+  snprintf(share, sizeof share, "%.2f", rloader_->loadedPercent() * 100);
   if (textf_)
     textf_->text("Loading..." + fraction(rloader_->filesLoaded(), rloader_->filesTotal()) + " (" + share + "%)");
 }
