@@ -119,10 +119,10 @@ TEST_F(Resources, TriesAgainThenStopsWithAnError) {
             "team='gone'/><resource src='text.png' team='wrong'/>");
   EXPECT_EQ(loadTeam("flaky"), "complete ");
   EXPECT_EQ(server.requests().size(), 4u);
-  for (int i = 0; i < 2; ++i) {
+  for (size_t tries : {4, 1}) {  // what has used them up fails at once in a later list
     log.lines.clear();
     EXPECT_EQ(loadTeam("gone"), "资源gone.json加载失败! ");
-    EXPECT_EQ(ArrayUtil::split(log.text(), "【重试】").size(), 4u);  // a new list has all its tries
+    EXPECT_EQ(ArrayUtil::split(log.text(), "【重试】").size(), tries);
   }
   file("text.png", "no picture");
   EXPECT_EQ(loadTeam("wrong"), "资源text.png加载失败! ");

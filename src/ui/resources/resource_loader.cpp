@@ -15,7 +15,6 @@ void ResourceLoader::load(const std::vector<Ref<ResourceVo>>& list, const Callba
   onComplete_ = onComplete;
   onProgress_ = onProgress;
   onError_ = onError;
-  for (auto& one : list_) one->retryCount = 0;  // what failed in an earlier list has its tries back
   startCurrentLoader();
 }
 

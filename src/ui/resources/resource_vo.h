@@ -18,7 +18,7 @@ class ResourceVo : public Object, public IDispose {
   bool crypto = false;      // stored enciphered
   bool binaryMode = false;  // an art package that is read as bytes
   bool loaded = false, failed = false;
-  int retryCount = 0;  // failed attempts
+  int retryCount = 0;  // failed attempts, in all lists
 
   const Value& data() const { return data_; }
   void data(const Value& value);  // marks it loaded
