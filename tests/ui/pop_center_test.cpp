@@ -137,19 +137,6 @@ TEST_F(PopCenterTest, ClosesTheTopPanelByTheBackKeyOrATapBesideIt) {
   EXPECT_TRUE(low->showing()) << "the second tap of an impatient finger";
 }
 
-TEST_F(PopCenterTest, TheSecondTapOfAnImpatientFingerDoesNothingBehindAPanel) {
-  auto below = open("below"), above = open("above");
-  Point beside{500, 300};
-  Tour::tapAt(beside);
-  EXPECT_FALSE(above->showing());
-  Tour::wait(100);
-  Tour::tapAt(beside);
-  EXPECT_TRUE(below->showing());
-  Tour::wait(300);
-  Tour::tapAt(beside);
-  EXPECT_FALSE(below->showing());
-}
-
 TEST_F(PopCenterTest, PanelsListenOnlyWhileTheyAreShown) {
   auto panel = open("one"), other = open("two");
   announce(NEWS);

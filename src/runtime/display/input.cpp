@@ -6,7 +6,6 @@
 #include "runtime/display/stage.h"
 #include "runtime/system/application.h"
 #include "runtime/text/text_field.h"
-#include "runtime/time/loop.h"
 
 namespace {
 Ref<TextField> fieldInFocus() { return std::dynamic_pointer_cast<TextField>(Stage::getIns()->focus()); }
@@ -75,7 +74,6 @@ struct Pointers : Singleton {
   std::vector<Weak<Node>> above;  // the same node and all that hold it, the innermost first
   Point place;
   Input::Finger last;
-  double tappedAt = -1e9;
 
   static Pointers& get() { return *getInstanceOrCreate<Pointers>(); }
   Touch* find(int finger) {
@@ -120,7 +118,6 @@ struct Pointers : Singleton {
     if (!touch) return;
     Sender from{at, finger, true, touch->first};
     auto target = Input::targetAt(at), tapped = tappedBy(*touch, target, at);
-    if (taps && tapped) tappedAt = Loop::exactMs();
     enter(from, target);
     from.both(target, PointerEvent::TOUCH_END, PointerEvent::MOUSE_UP);
     if (taps && tapped && tapped->stage() && from.send(tapped, PointerEvent::TOUCH_TAP) && from.mouse)
@@ -194,7 +191,6 @@ void Input::wheel(Point device, int lines) {
 Ref<Node> Input::hovered() { return Pointers::get().over.lock(); }
 Point Input::pointer() { return Pointers::get().place; }
 Input::Finger Input::lastFinger() { return Pointers::get().last; }
-double Input::sinceTap() { return Loop::exactMs() - Pointers::get().tappedAt; }
 
 Ref<Node> Input::targetAt(Point stagePoint) {
   auto stage = Stage::getIns();

@@ -73,7 +73,6 @@ struct Finger {
 };
 Finger lastFinger();                   // that was pressed or moved last: drags follow it, whatever else rests there
 Point pointer();                       // the last known place of the mouse, or the first finger, in stage pixels
-double sinceTap();                     // how many milliseconds ago a finger was last lifted from a tap
 Ref<Node> targetAt(Point stagePoint);  // the stage where nothing else is hit
 Ref<Node> hovered();                   // what the mouse, or the first finger, is over
 }  // namespace Input

@@ -59,28 +59,7 @@ void PopCenter::raise(const Ref<BasePopPanel>& panel) {
   resetMask();
 }
 
-void PopCenter::panelCloses(Event& event) {
-  drop(dynamic_cast<Node&>(*event.currentTarget));
-  catchSecondTap();
-}
-
-// An impatient finger taps twice. When the first tap closes a panel, the second isn't meant for what lies behind.
-void PopCenter::catchSecondTap() {
-  constexpr double TWICE = 300, REACH = 30;
-  double left = TWICE - Input::sinceTap();
-  if (left <= 0) return;
-  if (!catcher_) catcher_ = createMask(false, 0);
-  Point finger = container_->toLocal(Input::lastFinger().at);
-  catcher_->x = finger.x - REACH;
-  catcher_->y = finger.y - REACH;
-  catcher_->width(2 * REACH);
-  catcher_->height(2 * REACH);
-  container_->addChild(catcher_);
-  Caller::stopCall(on<&PopCenter::catchNothing>(this));
-  Caller::delayCall(on<&PopCenter::catchNothing>(this), int(std::ceil(left)));
-}
-
-void PopCenter::catchNothing() { container_->removeChild(catcher_); }
+void PopCenter::panelCloses(Event& event) { drop(dynamic_cast<Node&>(*event.currentTarget)); }
 
 void PopCenter::drop(Node& panel) {
   panel.removeEventListener(PanelEvent::SHOW_OUT, on<&PopCenter::panelCloses>(this));

@@ -46,11 +46,9 @@ class PopCenter : public Singleton {
   void drop(Node& panel);
   void panelCloses(Event& event);
   void closeLeft();
-  void catchSecondTap();
-  void catchNothing();
   void resizeMask();
   void writeInfo();
-  Ref<Container> container_, mask_, catcher_;
+  Ref<Container> container_, mask_;
   Ref<BitmapView> dim_;
   bool dimmed_ = false;                     // by a panel, so that it goes back when that one closes
   std::vector<Open> stack_;                 // the top one last
