@@ -155,16 +155,15 @@ TEST_F(SoundCenterTest, MusicIsAsLoudAsBeforeAfterAShortPause) {
   EXPECT_FALSE(center->bgmIsPlaying()) << "stopped during the pause";
 }
 
-TEST_F(SoundCenterTest, MusicAskedForInAPauseWaitsInSilence) {
+TEST_F(SoundCenterTest, MusicAskedForInAPauseFadesInAndWaits) {
   center->bgmPlay("a.mp3");
   Loop::stepFor(1100);
   center->bgmPause();
   Loop::stepFor(600);
   center->bgmPlay("b.mp3");
-  for (int i = 0; i < 60; ++i) {
-    Loop::step();
-    ASSERT_EQ(player->mysound->volume(), 0);
-  }
+  Loop::stepFor(300);
+  EXPECT_EQ(player->status, VuSound::PLAYING);
+  Loop::stepFor(300);
   EXPECT_EQ(player->status, VuSound::PAUSED);
   center->bgmContinue();
   Loop::stepFor(600);

@@ -26,12 +26,12 @@ void BgmPlayer::fade(double to, double ms, const Callback<>& onEnd) {
 double BgmPlayer::fadeOutTime() const { return volume_ > 0 ? share_ * fadeTime_ : 0; }
 double BgmPlayer::leaving() const { return std::max(goneAt_ - Loop::exactMs(), 0.0); }
 
-void BgmPlayer::begin(const Ref<VuSound>& sound) {
+void BgmPlayer::begin(const Ref<VuSound>& sound, const Callback<>& onFadedIn) {
   status = VuSound::PLAYING;
   mysound = sound;
   share(0);
   mysound->play(VuSound::ENDLESS);
-  fade(1, fadeTime_);
+  fade(1, fadeTime_, onFadedIn);
 }
 
 void BgmPlayer::play(const Ref<VuSound>& sound, const Callback<>& onStopped) {
@@ -43,8 +43,8 @@ void BgmPlayer::play(const Ref<VuSound>& sound, const Callback<>& onStopped) {
     next_ = sound;
     fadeToNext();
   } else if (status == VuSound::PAUSED) {
-    next_ = sound;
-    paused();
+    mysound->stop();
+    begin(sound, on<&BgmPlayer::paused>(this));  // lets itself be heard, and waits
   } else {
     begin(sound);
   }

@@ -28,7 +28,7 @@ class BgmPlayer : public Singleton {
   double fadeOutTime() const;
   double share() const { return share_; }
   void share(double s);
-  void begin(const Ref<VuSound>& sound);
+  void begin(const Ref<VuSound>& sound, const Callback<>& onFadedIn = {});
   void paused();
   void stopped();
   void fadeToNext();
