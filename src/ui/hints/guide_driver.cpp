@@ -39,9 +39,6 @@ void GuideDriver::guideRect(Rect rect, const std::string& tipui, bool moveTo, do
       guideTipIcon->x = centre.x;
       guideTipIcon->y = centre.y;
       guideIconContainer->addChild(guideTipIcon);
-      Rect hint = guideTipIcon->bounds(guideIconContainer.get());  // it stays on the screen
-      guideTipIcon->x +=
-          std::max(0.0, StageLocator::stageLeft() - hint.x) - std::max(0.0, hint.right() - StageLocator::stageRight());
     }
   }
   guideIcon->scaleX =
