@@ -43,8 +43,6 @@ TEST_F(Pictures, ShowFilesAtTheirOwnOrAForcedSize) {
   EXPECT_EQ(img->width(), 20);
   stage->addChild(img);
   EXPECT_EQ(stage->picture()->pixel(10, 119), 0xFFFF0000);
-  img->reset(0, 120);
-  EXPECT_EQ(ears->heard, 1) << "nothing has changed";
   img->reset();
   EXPECT_EQ(img->height(), 10);
   EXPECT_EQ(ears->heard, 2);

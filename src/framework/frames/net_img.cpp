@@ -126,10 +126,9 @@ void NetImg::show() {
 }
 
 void NetImg::reset(double w, double h) {
-  bool same = w == forcedWidth_ && h == forcedHeight_;
   forcedWidth_ = w;
   forcedHeight_ = h;
-  if (!same && picture()) show();
+  if (picture()) show();
 }
 
 void NetImg::errorHandler(ErrorEvent& error) {

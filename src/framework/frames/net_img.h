@@ -33,7 +33,7 @@ class NetImg : public VuSprite {
   virtual void load(const std::string& src = "");  // a second picture takes the place of the first
   const std::string& src() const { return src_; }
   void src(const std::string& path);  // drops what shows, and loads
-  // Another forced size. Sends "complete" again if that changes a picture that shows.
+  // Another forced size. Sends "complete" again when the picture shows already.
   void reset(double w = 0, double h = 0);
   virtual void unload();
   void unloadAndStop() { unload(); }
