@@ -67,7 +67,7 @@ TEST_F(Remote, TokensStayOutOfTheLog) {
   EXPECT_EQ(owner->error.find("s3cret"), owner->error.npos) << owner->error;
 }
 
-TEST_F(Remote, ARedirectedPostFailsAndARetryMayFollowAReply) {
+TEST_F(Remote, ARedirectedPostFailsAndAReplyIsToldOnce) {
   server.on("/hotel", {.status = 302, .headers = {{"Location", "/login"}}});
   Weak<HttpRemote> dropped = [&] {
     auto request = post("/hotel");
@@ -78,12 +78,14 @@ TEST_F(Remote, ARedirectedPostFailsAndARetryMayFollowAReply) {
   EXPECT_TRUE(waitUntil([&] { return !owner->error.empty(); }));
   EXPECT_TRUE(dropped.expired());
 
-  server.on("/x", {.body = "no JSON"});
+  server.on("/x", {.body = "reply"});
   auto request = post("/x");
   request->retryMode = true;
-  for (int time = 0; time < 2; ++time) {
-    owner->reply.clear();
-    request->start();
-    EXPECT_TRUE(waitUntil([&] { return !owner->reply.empty(); }));
-  }
+  request->start();
+  EXPECT_TRUE(waitUntil([&] { return !owner->reply.empty(); }));
+  owner->reply.clear();
+  LogLines log(LogLines::ALL);
+  request->start();
+  EXPECT_TRUE(waitUntil([&] { return log.tell("【loadData】"); }));
+  EXPECT_EQ(owner->reply, "");
 }

@@ -48,8 +48,9 @@ void HttpRemote::completed() {
   auto loader = loader_;
   noteLine("【loadData】 " +
            (traceMode ? Json::loggable(loader->data()) : std::to_string(loader->data().size()) + " bytes"));
-  auto done = _callBackFun;
-  ended();
+  auto done = std::exchange(_callBackFun, {});
+  errorFun_ = {};
+  dropLoader();
   done(loader->data());
 }
 
@@ -61,7 +62,12 @@ void HttpRemote::timedOut() {
 void HttpRemote::fail(ErrorEvent& error) {
   auto self = refTo(this);
   auto failed = errorFun_;
-  ended();
+  dropLoader();
+  if (!retryMode) {
+    cleared_ = true;
+    _callBackFun = {};
+    errorFun_ = {};
+  }
   failed(error);
 }
 
@@ -71,12 +77,4 @@ void HttpRemote::dropLoader() {
     loader->close();
     loader->removeListeners();  // they hold this request
   }
-}
-
-void HttpRemote::ended() {
-  dropLoader();
-  if (retryMode) return;
-  cleared_ = true;
-  _callBackFun = {};
-  errorFun_ = {};
 }

@@ -23,14 +23,14 @@ class HttpRemote : public Object {
              const Callback<ErrorEvent&>& errorFun = {}, Headers requestHeaders = {}, double overTime = 1500,
              const std::string& dataFormat = "text");
 
-  // Later with the reply, or with an error. In retry mode it may be called again after either, and sends the same
-  // bytes.
+  // Later with the reply, or with an error. In retry mode it may be called again after an error, and sends the same
+  // bytes; the reply is told once.
   void start();
   const std::string& data() const { return sendData_; }
 
   const std::string url;
   Callback<const std::string&> _callBackFun;                   // its owner may replace it before start()
-  bool retryMode = false;                                      // its end leaves it ready for another start
+  bool retryMode = false;                                      // an error leaves it ready for another start
   bool cryptoMode = false, waiting = true, errorBack = false;  // the owner's marks
 
  private:
@@ -38,7 +38,6 @@ class HttpRemote : public Object {
   void timedOut();
   void fail(ErrorEvent& error);
   void dropLoader();
-  void ended();
   const std::string sendData_, contentType_;
   const Headers headers_;
   const double overTime_;
