@@ -90,7 +90,7 @@ struct RoomEditPanelUI : UIComponent {
 void RoomEditPanel::created() {
   RoomWallPanel::created();
   buffMode = false;
-  hang(ui_ = make<RoomEditPanelUI>());
+  wearWhole(ui_ = make<RoomEditPanelUI>());
   ui_->list_list->setList([room = cur] { return make<RoomEditSliderListItem>(room); }, 6, false, 225);
   ui_->list_list->onSelect(on<&RoomEditPanel::ask>(this));
 }

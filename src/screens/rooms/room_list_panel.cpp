@@ -34,7 +34,7 @@ struct RoomListPanelUI : UIComponent {
 void RoomListPanel::created() {
   using Cell = RoomSliderListItem;
   RoomWallPanel::created();
-  hang(ui_ = make<RoomListPanelUI>());
+  wearWhole(ui_ = make<RoomListPanelUI>());
   ui_->list_list->setList<Cell>(Cell::PAGE, false, Cell::HEIGHT, Cell::ROW, Cell::WIDTH);
   ui_->list_list->onSelect(on<&RoomListPanel::select>(this));
   ui_->list_list->addEventListener(MobiEvent::MOUSE_DOWN(), on<&RoomListPanel::hideMenu>(this));  // it may scroll now

@@ -29,7 +29,7 @@ struct RoomSelectPanelUI : UIComponent {
 void RoomSelectPanel::created() {
   using Cell = RoomSliderListItem;
   RoomWallPanel::created();
-  hang(ui_ = make<RoomSelectPanelUI>());
+  wearWhole(ui_ = make<RoomSelectPanelUI>());
   auto cells = [this] {
     auto cell = make<Cell>();
     cell->movingIn = [this](auto& room) { return movingInto(room); };

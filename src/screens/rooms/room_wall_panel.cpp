@@ -4,8 +4,6 @@
 #include "game/centers/session/guide_center.h"
 #include "game/model/img_center.h"
 
-void RoomWallPanel::hang(const Ref<UIComponent>& skin) { wearWhole(skin); }
-
 void RoomWallPanel::init() {
   closeOnBack();
   ImgCenter::addFsMask(*this);

@@ -4,7 +4,6 @@
 
 class RoomWallPanel : public TRELPopPanel {
  protected:
-  void hang(const Ref<UIComponent>& skin);  // for created()
   void init() override;
   static bool teaching();  // the quest that shows how to rebuild a room is under way
 };
