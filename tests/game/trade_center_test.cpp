@@ -128,10 +128,17 @@ TEST_F(Trade, AnOrderIsDeliveredOnceHoweverTheShopBehaves) {
   for (int twice = 0; twice < 2; ++twice) PayCenter::getIns()->claimOrder(101, order, done(), refused());
   settle();
   EXPECT_EQ(outcome(), "done refused");
+
+  EXPECT_EQ(buy(101, PlayShopBridge::ASKS, 121000), "");
+  Tour::tap("TRELYesNoPanel/lbtn_yes");  // pays, and is then asked whether to wait
+  Tour::wait(1000);
+  EXPECT_EQ(outcome(), "done");
+  Tour::tap("TRELYesNoPanel/lbtn_no");
+  EXPECT_EQ(outcome(), "");
   for (int login = 0; login < 2; ++login, logIn("rich")) {
-    EXPECT_EQ(Master->ke, ke + 3 * each);
-    EXPECT_EQ(PayCenter::getIns()->getGoodBuyNum("101"), 3);
-    EXPECT_EQ(Master->history->payPoint, 18);
+    EXPECT_EQ(Master->ke, ke + 4 * each);
+    EXPECT_EQ(PayCenter::getIns()->getGoodBuyNum("101"), 4);
+    EXPECT_EQ(Master->history->payPoint, 24);
   }
 }
 

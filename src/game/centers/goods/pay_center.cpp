@@ -58,6 +58,7 @@ void PayCenter::shopSilent(const Ref<Purchase>& purchase) {
 }
 
 void PayCenter::notPaid(const Ref<Purchase>& purchase) {
+  if (purchase->paid) return;  // since the player was asked
   fail(*purchase, lang("付款失败！若已成功扣款，请尝试重新登录游戏并返回该界面领取奖励。"));
 }
 
