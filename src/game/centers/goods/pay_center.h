@@ -48,6 +48,7 @@ class PayCenter : public KeeperCenter {
   void claimed(const Ref<Purchase>& purchase, const Value& reward, const std::string& message, int code);
   void cardShown(const Ref<Purchase>& purchase, int64_t itemId);
   static void stopWaiting(Purchase& purchase);
+  void giveUp(Purchase& purchase);
   void fail(Purchase& purchase, const std::string& message);
   void getTradeRewardHandler(int goodId, const Callback<>& done, const Failed& onFail, const Value& reward,
                              const std::string& message);
