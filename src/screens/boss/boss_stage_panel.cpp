@@ -12,7 +12,6 @@
 #include "game/centers/session/time_center.h"
 #include "game/model/boss_vo.h"
 #include "game/model/cost_vo.h"
-#include "game/model/game_sound.h"
 #include "game/model/qel_event.h"
 #include "game/tables/table.h"
 #include "runtime/core/clamp.h"
@@ -46,7 +45,7 @@ void BossStagePanel::created() {
   furnish(ui_, ui_->ui_bottom2, bar.btn_close);
   keepToBottom(ui_->ui_bottom);
   addChild(ui_->ui_top);
-  bar.btn_close->sound_click = GameSound::effect_click_close1;
+  bar.btn_close->sound_click = closeSound;
   bar.btn_zhanzheng->x -= StageLocator::stageLeft();
   bar.btn_zhanzheng->onClick(on<&BossStagePanel::zhanzhengHandler>(this));
   ui_->ui_bottom->btn_start->onClick(on<&BossStagePanel::startHandler>(this));

@@ -24,7 +24,7 @@ FIELDS_OF(MineBarUI, UIComponent, btn_close, btn_zhanzheng)
 void MineHostPanel::furnish(const Ref<Node>& skin, const Ref<MineBarUI>& bar, const Ref<MineMenuUI>& menu) {
   scenery->addChild(container_);
   VenuePanel::furnish(skin, bar, bar->btn_close);
-  bar->btn_close->sound_click = GameSound::effect_click_close1;
+  bar->btn_close->sound_click = closeSound;
   bar->btn_zhanzheng->x -= StageLocator::stageLeft();
   bar->btn_zhanzheng->onClick(on<&MineHostPanel::zhanzhengHandler>(this));
   menu_ = menu;

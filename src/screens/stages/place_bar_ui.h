@@ -1,14 +1,14 @@
 #pragma once
 // The lower bar of the special places: the way back, and two buttons that the tables describe.
-#include "game/model/game_sound.h"
 #include "screens/shared/places/qel_event_button.h"
+#include "ui/popups/trel_pop_panel.h"
 
 struct PlaceBarUI : UIComponent {
   Ref<VuLightButton> btn_close;
   Ref<QELEventButton> btn_1, btn_2;
   FIELDS(UIComponent, btn_close, btn_1, btn_2)
 
-  void onSkinComplete() override { btn_close->sound_click = GameSound::effect_click_close1; }
+  void onSkinComplete() override { btn_close->sound_click = TRELPopPanel::closeSound; }
   void show(const Value& first, const Value& second) {
     btn_1->loadByBtnData(first);
     btn_2->loadByBtnData(second);

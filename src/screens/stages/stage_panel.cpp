@@ -6,7 +6,6 @@
 #include "game/centers/session/game.h"
 #include "game/centers/session/guide_center.h"
 #include "game/model/game_math.h"
-#include "game/model/game_sound.h"
 #include "game/model/history_vo.h"
 #include "game/model/qel_event.h"
 #include "game/model/stage_vo.h"
@@ -28,7 +27,7 @@ void StagePanel::created() {
   furnish(ui_, ui_->ui_bottom, ui_->btn_close);
   for (auto& node : std::vector<Ref<Node>>{ui_->ui_center, ui_->btn_close, ui_->btn_next}) keepToBottom(node);
   ui_->btn_next->x -= StageLocator::stageLeft();
-  ui_->btn_close->sound_click = GameSound::effect_click_close1;
+  ui_->btn_close->sound_click = closeSound;
   ui_->btn_next->onClick(on<&StagePanel::nextHandler>(this));
   ui_->ui_bottom->btn_start->onClick(on<&StagePanel::start>(this));
   ui_->ui_bottom->btn_zhanzheng->onClick(on<&StagePanel::zhanzhengHandler>(this));
