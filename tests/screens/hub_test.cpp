@@ -4,7 +4,6 @@
 #include "game/centers/adventure/stage_center.h"
 #include "game/centers/quests/task_center.h"
 #include "game/centers/session/master_center.h"
-#include "game/centers/session/pos_center.h"
 #include "game/model/history_vo.h"
 #include "game/model/npc_vo.h"
 #include "game/model/qel_event.h"

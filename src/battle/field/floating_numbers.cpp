@@ -3,7 +3,6 @@
 #include "framework/frames/bit_number.h"
 #include "framework/frames/ff.h"
 #include "framework/maths/random.h"
-#include "runtime/display/clip.h"
 #include "runtime/time/tween.h"
 
 static auto digitsOf(const char* art) {

@@ -1,7 +1,5 @@
 #include "screens/rooms/room_select_panel.h"
 
-#include <algorithm>
-
 #include "framework/frames/net_bit_img.h"
 #include "game/centers/farm/monster_center.h"
 #include "game/centers/farm/stack_center.h"
