@@ -62,11 +62,12 @@ struct SetSkinPanelUI : UIComponent {
   Ref<TextField> text_name, text_des, text_get, text_draw, text_ability, text_col;
   Ref<VuLightButton> btn_close, btn_view, btn_use;
   Ref<VuSliderList> list_skins;
-  Ref<Container> mc_container;
+  Ref<Container> mc_container, mc_catwalk;
   Ref<Clip> mc_useStatus;
   Ref<Node> mc_credits, mc_col;  // the words before text_get and text_draw; the plate under text_col
+  Ref<Node> mc_mask;             // of the catwalk
   FIELDS(UIComponent, text_name, text_des, text_get, text_draw, text_ability, text_col, btn_close, btn_view, btn_use,
-         list_skins, mc_container, mc_useStatus, mc_credits, mc_col)
+         list_skins, mc_container, mc_catwalk, mc_useStatus, mc_credits, mc_col, mc_mask)
 };
 
 void SetSkinPanel::show(const Ref<MonsterVo>& mon, Mode mode) {
@@ -81,7 +82,8 @@ bool SetSkinPanel::wears(const SkinVo& look) const { return mode_ == SET && vo_-
 void SetSkinPanel::created() {
   TRELPopPanel::created();
   wear(ui_ = make<SetSkinPanelUI>());
-  ui_->addChild(ground_ = make<GroundArea>(Rect{58 / SCALE, 843 / SCALE, 128 / SCALE, 22 / SCALE}));
+  ui_->mc_catwalk->addChild(ground_ = make<GroundArea>(Rect{58 / SCALE, 843 / SCALE, 128 / SCALE, 22 / SCALE}));
+  ui_->mc_catwalk->mask(ui_->mc_mask);
   ground_->setScale(SCALE);
   ground_->overFixRule = GroundArea::ON_EDGE;
   ground_->libMode = true;
