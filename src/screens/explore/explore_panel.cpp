@@ -43,12 +43,14 @@ struct ExplorePanelUI : UIComponent {
   Ref<Clip> mc_item;   // the heading of list_item: what may be found, what was found
   Ref<Clip> mc_board;  // 1: below the main menu's bar, 2: to the top of the screen
   Ref<Node> mc_none;   // in place of what may be found, while no area is open
+  Ref<Node> mc_plate;  // under title and description
   Ref<TextField> text_itemPage, text_title, text_des, text_des2, text_story;
   Ref<Container> container_bg;
   FIELDS(UIComponent, ui_create, ui_ing, ui_finish, list_team, list_item, btn_add, btn_close, mc_item, mc_board,
-         mc_none, text_itemPage, text_title, text_des, text_des2, text_story, container_bg)
+         mc_none, mc_plate, text_itemPage, text_title, text_des, text_des2, text_story, container_bg)
 
   void head(const std::string& title, const std::string& des) {
+    mc_plate->visible = !title.empty();
     text_title->text(title);
     text_des->text(des);
   }
