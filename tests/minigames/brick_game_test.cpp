@@ -221,6 +221,20 @@ TEST_F(BrickGameTest, AMatchRunsAndIsPaidOnlyWhileItIsPlayed) {
   EXPECT_EQ(save().money, 400);
 }
 
+TEST_F(BrickGameTest, APauseLeavesTheTutorialToFinishButWhoIsAskedAndStaysPlays) {
+  toStages();
+  open(1);
+  Application::getIns()->dispatchEvent(Event::DEACTIVATE);
+  Application::getIns()->dispatchEvent(Event::ACTIVATE);
+  tap("btn_return");
+  Tour::wait(500);
+  EXPECT_FALSE(ground->running());
+  tap("BrickGroundPanel/btn_back");
+  tap("lbtn_no");
+  Tour::wait(500);
+  EXPECT_TRUE(ground->running());
+}
+
 TEST_F(BrickGameTest, FingersSteerInTheSameFrameAndAPauseLetsGoOfKeys) {
   store(VETERAN);
   toStages();

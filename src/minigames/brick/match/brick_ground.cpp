@@ -93,6 +93,7 @@ void BrickGround::showTutorial() {
 
 void BrickGround::startGame2() {
   if (gameOver) return;
+  begun_ = true;
   InnerLoop::Inside inside(loop);
   auto tips = make<TipShow>(gs->tips());
   layer_top->addChild(tips);
@@ -103,8 +104,8 @@ void BrickGround::startGame2() {
 void BrickGround::gameRun() {
   if (gameOver) return;
   InnerLoop::Inside inside(loop);
+  begun_ = running_ = true;
   paused_ = false;
-  running_ = true;
   awaitSupply();
   controls->unlock();
   play_->eachFrame(on<&BrickGround::mainEnterHandler>(this));
@@ -116,6 +117,11 @@ void BrickGround::gamePause() {
   running_ = false;
   controls->lock();
   play_->end();
+}
+
+void BrickGround::resume() {
+  paused_ = false;
+  if (begun_) gameRun();
 }
 
 void BrickGround::backGame() {

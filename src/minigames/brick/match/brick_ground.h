@@ -32,6 +32,7 @@ class BrickGround : public VuSprite {
   void startGame2();  // after it
   void gameRun();
   void gamePause();
+  void resume();    // ends a pause, but leaves a tutorial to finish
   void backGame();  // gives up
   void sendball();
   void castSkill();
@@ -79,6 +80,6 @@ class BrickGround : public VuSprite {
   Ref<Scope> play_ = make<Scope>();
   Ref<BrickHeroVo> hero_;
   Ref<BasePool<JumpNumber>> numbers_;
-  bool paused_ = false, running_ = false;
+  bool begun_ = false, paused_ = false, running_ = false;
   bool win_ = false, back_ = false;
 };

@@ -44,12 +44,13 @@ bool BrickGroundPanel::played() const { return PopCenter::getIns()->topPanel().g
 
 void BrickGroundPanel::runWhilePlayed() {
   if (ground->decided() || played() != ground->paused()) return;
-  played() ? ground->gameRun() : ground->gamePause();
+  played() ? ground->resume() : ground->gamePause();
 }
 
 void BrickGroundPanel::backHandler() {
   if (ground->decided() || !played()) return;
-  Alert::yesno(lang("退出关卡"), lang("确定要退出游戏中的关卡？"), on<&BrickGround::backGame>(ground.get()));
+  Alert::yesno(lang("退出关卡"), lang("确定要退出游戏中的关卡？"), on<&BrickGround::backGame>(ground.get()),
+               on<&BrickGround::gameRun>(ground.get()));
   runWhilePlayed();
 }
 
