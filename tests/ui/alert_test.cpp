@@ -128,3 +128,12 @@ TEST_F(AlertTest, ShowsToastsOneAfterTheOther) {
   Loop::stepFor(360);
   EXPECT_EQ(toasts(), 2);
 }
+
+TEST_F(AlertTest, AToastOfTwoLinesIsNotHiddenByTheNext) {
+  Alert::showMsg("发现了新的可探索区域<br/>【落叶回家的路】！");
+  Alert::showMsg("收到了新的邮件！");
+  Loop::stepFor(1500);
+  auto& shown = AppLayer::app()->LAYER_MOUSE->children();
+  ASSERT_EQ(shown.size(), 2u);
+  EXPECT_LE(shown[0]->bounds(nullptr).bottom(), shown[1]->bounds(nullptr).y + 2);
+}

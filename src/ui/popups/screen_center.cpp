@@ -63,9 +63,11 @@ void ScreenCenter::next() {
   message->moveTo(StageDriver::stageWidth() / 2.0, StageDriver::stageHeight() / 2.0 - 50);
   message->alpha = 1;
   auto layer = AppLayer::app()->LAYER_MOUSE;
-  for (auto& shown : layer->children())  // those under way make room, or it would hide them
-    if (auto older = std::dynamic_pointer_cast<ScreenMessage>(shown))
-      tween(older->skin(), 0.25, {To::y(-message->height()).by()});
+  std::vector<Ref<ScreenMessage>> older;
+  for (auto& shown : layer->children())
+    if (auto one = std::dynamic_pointer_cast<ScreenMessage>(shown)) older.push_back(one);
+  for (auto& one : older)  // they make room by as much as the latest needs, or it would be hidden
+    tween(one->skin(), 0.25, {To::y(-older.back()->height()).by()});
   layer->addChild(message);
 }
 
