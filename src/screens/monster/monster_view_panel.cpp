@@ -240,7 +240,8 @@ void MonsterViewPanel::modeChanged(const Ref<MonsterVo>& mon) {
 // The lights go down over the screen, and come up again on its card.
 void MonsterViewPanel::playGrowth() {
   constexpr Point FEET{94, 160};  // on the card
-  constexpr double SIZE = 1.9, BELOW_FEET = 60;
+  constexpr double SIZE = 1.9;
+  constexpr double BELOW_FEET = 120;  // so far that toasts pass above the news
   endGrowth();
   auto movie = GrowthMovie::of(*curvo, true);
   movie->scaleX = movie->scaleY = SIZE;
