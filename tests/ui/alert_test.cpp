@@ -51,9 +51,16 @@ TEST_F(AlertTest, AsksInADialogOfItsOwn) {
 TEST_F(AlertTest, IsSeenAboveTheFadeToBlackWhichCoversAgainAtOnce) {
   auto black = Blacker::getIns();
   black->show();
+  for (int question : {1, 2}) {
+    ask();
+    Loop::stepFor(400);
+    EXPECT_FALSE(black->visible);
+    TRELYesNoPanel::getInstance()->showOut();
+    EXPECT_TRUE(black->visible) << "after question " << question;
+    Loop::stepFor(400);
+  }
   ask();
   Loop::step();
-  EXPECT_FALSE(black->visible);
   PopCenter::getIns()->closeAll(true);
   black->hide();
   black->show();

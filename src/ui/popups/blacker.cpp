@@ -42,7 +42,10 @@ void Blacker::show(const Callback<>& callback) {
 
 // What happens behind the black may fail and ask the player, who must see the question.
 void Blacker::yieldToDialogs() {
-  visible = !std::dynamic_pointer_cast<TRELYesNoPanel>(PopCenter::getIns()->topPanel());
+  auto dialog = std::dynamic_pointer_cast<TRELYesNoPanel>(PopCenter::getIns()->topPanel());
+  visible = !dialog;
+  // Covers again as soon as the stack has dropped it, or it would let the second tap of that frame through.
+  if (dialog) dialog->addEventListener(PanelEvent::SHOW_OUT, on<&Blacker::yieldToDialogs>(this), false, -1);
 }
 
 void Blacker::showed() { std::exchange(onShowed, {})(); }
