@@ -49,7 +49,7 @@ int GameMath::getFeedExpByMonsterVo(const MonsterVo& mon) {
 }
 
 int GameMath::getMonMaxLevel(int potentialLevel) {
-  return toInt(potentialLevel * Table::potential_info.potentialLevelMaxAdd);
+  return clampedInt(double(potentialLevel) * Table::potential_info.potentialLevelMaxAdd);
 }
 
 int GameMath::getStageNumByLevel(int level) {
