@@ -43,7 +43,7 @@ void ShopPanel::created() {
   ui_->mc_awning->y += MainMenu::top() - ui_->y;
   ui_->mc_title->gotoAndStop(2);
   shelf_ = make<ShopShelf>(ui_->list_list);
-  shelf_->onBought = on(this, [] { GameSound::playSysVoice("shopBuy"); });
+  shelf_->onBought = on(this, [] { GameSound::playSysVoice("shopBuy", true, true); });
   shelf_->onRefused = on<&ShopPanel::update>(this);
 
   auto& bar = ui_->ui_bottom;
@@ -85,7 +85,7 @@ void ShopPanel::openExchange(const char* team) { ExchangePanel::getIns()->popInE
 
 // Only this ends it: the home and the quests' talks come back to the shop that they left.
 void ShopPanel::closeHandler() {
-  GameSound::playSysVoice("shopExit");
+  GameSound::playSysVoice("shopExit", true, true);
   buffMode = false;
   removeIns();
   goTo(CityPanel::getIns());
