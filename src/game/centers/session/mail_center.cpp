@@ -16,14 +16,15 @@
 
 namespace {
 std::string lastCheckKey() { return std::to_string(Master->id) + "lastMailCheckTime"; }
-bool expired(const Ref<MailVo>& mail) { return mail->overday() <= 0; }
 }  // namespace
 
 Ref<MailCenter> MailCenter::getIns() { return getInstanceOrCreate<MailCenter>(); }
 
 Ref<MailVo> MailCenter::getMailByMailData(const Value& row) { return ofRow<MailVo>(row); }
 void MailCenter::pushMail(const Ref<MailVo>& mail) { Master->mailBox->mails.push_back(mail); }
-void MailCenter::autoCheckMailDay() { std::erase_if(Master->mailBox->mails, expired); }
+void MailCenter::autoCheckMailDay() {
+  std::erase_if(Master->mailBox->mails, [](auto& mail) { return mail->overday() <= 0; });
+}
 bool MailCenter::hasNewMail() const { return !std::ranges::all_of(Master->mailBox->mails, &MailVo::read); }
 void MailCenter::forgetLastCheck() { Saver::removeAuto(lastCheckKey()); }
 void MailCenter::readMail(int mailId) { NetMail::getIns()->readMail({mailId}); }
@@ -35,17 +36,15 @@ void MailCenter::autoGetMailList(const Callback<>& done, const Refused& refused)
 void MailCenter::listed(const Callback<>& done, const Value& rows) {
   double lastCheck = Saver::getAuto(lastCheckKey()).num();
   Saver::saveAuto(lastCheckKey(), TimeCenter::timestamp());
-  std::vector<Ref<MailVo>> mails;
-  for (auto& row : rows.list())
-    if (auto mail = getMailByMailData(row); !expired(mail)) mails.push_back(mail);
-
+  auto mails = each(rows.list(), getMailByMailData);
   auto& box = *Master->mailBox;
-  bool anyNew = std::ranges::any_of(mails, [&](auto& mail) { return !box.getMailById(mail->id); });
-  if (anyNew) box.mails = mails;
-  if (std::erase_if(box.mails, expired) || anyNew) announce(QELEvent::MAIL_UPDATE);
-  if (anyNew && std::ranges::any_of(mails, [&](auto& mail) { return mail->date > lastCheck && !mail->read; })) {
-    Alert::showMsg(lang("收到了新的邮件！"));
-    GameSound::playSysVoice("mail", true, true);
+  if (std::ranges::any_of(mails, [&](auto& mail) { return !box.getMailById(mail->id); })) {
+    box.mails = mails;
+    announce(QELEvent::MAIL_UPDATE);
+    if (std::ranges::any_of(mails, [&](auto& mail) { return mail->date > lastCheck && !mail->read; })) {
+      Alert::showMsg(lang("收到了新的邮件！"));
+      GameSound::playSysVoice("mail", true, true);
+    }
   }
   done();
 }
