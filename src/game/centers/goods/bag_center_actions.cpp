@@ -5,14 +5,12 @@
 #include "game/centers/session/guide_center.h"
 #include "game/centers/session/master_center.h"
 #include "game/model/achi_vo.h"
-#include "game/model/game_sound.h"
 #include "game/model/qel_event.h"
 #include "game/net/net_item.h"
 #include "game/rules/belongings.h"
 #include "game/tables/home_rows.h"
 #include "game/tables/table.h"
 #include "ui/popups/alert.h"
-#include "ui/sound/sound_center.h"
 #include "ui/texts/lang.h"
 
 namespace {
@@ -79,14 +77,11 @@ void BagCenter::used(const Ref<ItemVo>& item, int num, const Callback<>& done, c
   book(use, false);
   auto& para = item->para();
   auto action = para["action"].text();
-  int costume = use.costume();
-  if (costume || action == "vipCard" || action == "getAvatar")  // the others open the panel of gifts, which sounds
-    SoundCenter::getIns()->play(GameSound::effect_itemGet);
   if (action == "vipCard") {
     becomeVip(para["day"].whole() * num, param["vipTime"].num());
   } else if (action == "getAvatar") {
     unlockAvatar(para["avatarType"].text());
-  } else if (costume) {
+  } else if (int costume = use.costume()) {
     Alert::showMsg(lang("解锁了魔物时装【{0}】", Table::skin_info[costume].name));
   } else {
     RewardCenter::getIns()->getRewardByData(reward, RewardCenter::PANEL);
