@@ -316,5 +316,5 @@ void MonsterViewPanel::guideSelling() {
 void MonsterViewPanel::checkAchivement() {
   bool unlucky = curvo->mode >= MonsterVo::GROWN && curvo->star() >= 3 &&
                  std::ranges::all_of(GIFTS, [&](auto& gift) { return (*curvo).*gift.quality == 1; });
-  if (unlucky && GuideCenter::getIns()->firstTime(GSub::ACHI_4C)) AchiCenter::getIns()->autoCheck("none", true);
+  if (unlucky && GuideCenter::getIns()->firstTime(GSub::ACHI_4C)) AchiCenter::getIns()->autoCheck("none");
 }
