@@ -46,6 +46,7 @@ void ExploreIngUI::update(const ExploreTeamVo& team) {
   gather(team, 0.75);
   for (auto& view : ground_->monsters) {
     view->leg->high /= 2;  // the picture is low
+    view->faceScale = 0.8 / ground_->scaleX;
     view->walkTo({view->x + 200, view->y});
   }
   ground_->resume();
