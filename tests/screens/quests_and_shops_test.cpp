@@ -25,6 +25,7 @@ struct Counters : ScreenSession {
   ~Counters() override {
     PlayShopBridge::manner = PlayShopBridge::ASKS;
     QelCenter::payMode = payMode_;
+    QelCenter::payOpen = true;
   }
   static void passReveal() {
     Tour::until("RewardShowPanel");
@@ -167,4 +168,7 @@ TEST_F(Counters, EachEditionHasItsCurrencyAndOneItsCards) {
   PayPackPanel::getIns()->popByPayId(PayPackPanel::VIP_CARD);
   Tour::until("PayMycard");
   EXPECT_FALSE(Tour::find("PayPackPanel"));
+  QelCenter::payOpen = false;
+  PayPackPanel::getIns()->view(good);
+  EXPECT_FALSE(PayPackPanel::getIns()->showing());
 }

@@ -42,13 +42,11 @@ std::string leftText(const PayRow& good) {
 }  // namespace
 
 void PayPackPanel::popByPayId(const std::string& id) {
-  if (PayCenter::byCard())
-    PayPanel::open();
-  else if (QelCenter::payOpen)
-    view(Table::pay_info[id]);
+  PayCenter::byCard() ? PayPanel::open() : view(Table::pay_info[id]);
 }
 
 void PayPackPanel::view(const PayRow& good, const Callback<>& closed) {
+  if (!QelCenter::payOpen) return;
   good_ = &good;
   popIn();
   whenClosed(*this, closed);

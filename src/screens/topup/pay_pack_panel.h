@@ -11,7 +11,8 @@ class PayPackPanel : public TRELPopPanel {
   static auto getIns() { return Singleton::getInstanceOrCreate<PayPackPanel>(); }
   static constexpr auto VIP_CARD = "301";
 
-  void popByPayId(const std::string& id);  // the card payment in its edition; nothing while paying is closed
+  // Neither shows while paying is closed.
+  void popByPayId(const std::string& id);  // in the edition of cards, their payment
   void view(const PayRow& good, const Callback<>& closed = {});
   void init() override;
 
