@@ -51,7 +51,7 @@ struct StageSpSliderListItem : VuSliderListItem {
     if (!item) return;
     container_item->loadNetBitImg(item->imgSrc());
     text_item->htmlText(oneNeeded(stage->canPay()));
-    auto source = Paster::font(lang("获取：") + itemOfType(item->typeId)->from(), "", 16);
+    auto source = Paster::font(itemOfType(item->typeId)->from(), "", 16);
     TipCenter::registTextTip(container_item, item->name() + "<br/>" + source, TipDirectionType::MOBI_UP);
   }
 
