@@ -20,6 +20,10 @@
 #include "ui/controls/ui_event.h"
 #include "ui/controls/vu_slider_list.h"
 
+struct EggSliderListItem : EggSelectSliderListItem {  // only to look at
+  void tapped() override {}
+};
+
 struct BagPanelUI : SortedListUI {
   BagPanelUI() : SortedListUI("ui.BagPanelUI") {}
   Ref<VuLightSwitch> switch_tab, switch_sort_egg, switch_sort_item, switch_sort_equip;
@@ -37,8 +41,7 @@ struct BagPanelUI : SortedListUI {
     constexpr double CELL_WIDTH = 146, ITEM_HEIGHT = 132, EGG_HEIGHT = 165;
     SortedListUI::onSkinComplete();
     list_item->setList<ItemSliderListItemLarge>(PAGE, false, ITEM_HEIGHT, IN_A_ROW, CELL_WIDTH);
-    list_egg->setList<EggSelectSliderListItem>(PAGE, false, EGG_HEIGHT, IN_A_ROW, CELL_WIDTH);
-    list_egg->multiSelectedMax = 0;
+    list_egg->setList<EggSliderListItem>(PAGE, false, EGG_HEIGHT, IN_A_ROW, CELL_WIDTH);
     switch_sort_egg->setValues("star", "timeTotal");
     switch_sort_item->setValues("quality", "useable");
     switch_sort_equip->setValues("quality", "1", "2", "3", "zb");
