@@ -98,6 +98,7 @@ void PVEPanel::update() {
   ring.text_areaXiandinDes->text(curArea_->areaXiandinDes());
   ring.text_areaStar->text(curArea_->areaStar());
   ring.mc_areaIcon->gotoAndStop(curArea_->iconImg());
+  ring.mc_rank->gotoAndStop(curArea_->getRankVo()->img());
   updateWeekReward();
   if (std::exchange(curArea_->hasUpdate, false)) return scope().after(BEAT, on<&PVEPanel::scoreRises>(this));
   showScore();
@@ -109,7 +110,6 @@ void PVEPanel::showScore() { ui_->ui_center->text_point->text(std::to_string(cur
 void PVEPanel::showRank() {
   auto& ring = *ui_->ui_center;
   auto rank = curArea_->getRankVo();
-  ring.mc_rank->gotoAndStop(rank->img());
   ring.text_rankName->text(rank->name());
   ring.text_next->visible = rank->hasNextRank();
   if (rank->hasNextRank())
