@@ -51,6 +51,7 @@ void StageMap::created() {
   Point corner = ground_->matrix() * Point{land.x, land.y};
   glide_ = make<DragGlide>(refTo(this));
   glide_->area = Rect{corner.x, corner.y, land.width * ground_->scaleX, land.height * ground_->scaleY};
+  glide_->loose = true;
   glide_->keepInView();
 }
 

@@ -51,7 +51,7 @@ Rect DragGlide::range(bool underBars) const {
     places.y += seen.bottom() - covered.bottom();
     places.height = covered.height - seen.height;
   }
-  if (underBars && places.height >= 1) GameSetting::fixDragRecWithMainUI(places);
+  if (underBars && (loose || places.height >= 1)) GameSetting::fixDragRecWithMainUI(places, 1, false);
   return places;
 }
 
