@@ -45,10 +45,11 @@ void StageStartPanel::started(const Ref<StageVo>& stage, int level, bool isEvent
                               const Value& event) {
   if (!isEvent) return fight(stage, level);
   auto found = make<RandomEventVo>(event["typeId"].text());
-  // The reward is the keeper's already, so the answer changes nothing.
   Callback<> shown = on<&StageStartPanel::eventShown>(this, reward, event["hideStageId"].text());
+  // Who says no fights nobody, but the reward is the keeper's already.
   if (found->hasStory())
-    RanEventStoryPanel::getIns()->startEvent(*found, nullptr, shown, shown);
+    RanEventStoryPanel::getIns()->startEvent(*found, nullptr, shown,
+                                             on<&StageStartPanel::eventShown>(this, reward, std::string()));
   else
     make<RanEventImgPanel>()->startShow(*found, false, shown);
 }
