@@ -3,7 +3,7 @@
 #include "game/tables/rows.h"
 
 struct CityRow : IFields {
-  int cid = 0, country = 0;
+  int cid = 0, country = 1;
   bool hide = false;
   std::string name, des, wild, bar, market, alchemy, xiehui;  // the last ones describe its places
   std::string openTask;                                       // the quest that opens it
