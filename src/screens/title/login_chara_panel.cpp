@@ -3,6 +3,7 @@
 #include "game/bridge/qel_bridge.h"
 #include "game/centers/session/account_center.h"
 #include "game/centers/session/master_center.h"
+#include "game/model/game_sound.h"
 #include "game/net/net_master.h"
 #include "screens/title/arrival.h"
 #include "screens/title/create_chara_panel.h"
@@ -40,6 +41,7 @@ void LoginCharaPanelUI::modeNone() {
 void LoginCharaPanel::created() {
   TitlePopup::created();
   wearAtBottom(ui);
+  ui->btn_close->sound_click = GameSound::effect_click1;
   ui->btn_login->onClick(on<&LoginCharaPanel::start>(this));
   ui->btn_userCenter->onClick(on<&LoginCharaPanel::openUserCenter>(this));
 }
