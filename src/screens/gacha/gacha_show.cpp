@@ -35,6 +35,7 @@ void GachaShow::buildView(std::vector<Ref<EggVo>> eggs, const Ref<VuButton>& btn
   eggs_ = std::move(eggs);
   btnJump_ = btnJump;
   StageLocator::setfull(refTo(this), 0.5);
+  x = StageLocator::buildWidth * (1 - scaleX) / 2;  // in the middle of wide screens, too
 
   machine_ = FF::getMC(showType == "3" ? "ui.GachaShowLnp" : "ui.GachaShow1");
   addChild(machine_);
