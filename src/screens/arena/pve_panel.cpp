@@ -65,7 +65,7 @@ void PVEPanel::created() {
   ring.btn_exchange->onClick(on<&PVEPanel::exchangeHandler>(this));
   ring.btn_help->onClick(on<&PVEPanel::helpHandler>(this));
   ring.mc_rank->addEventListener(MobiEvent::CLICK(), on<&PVEPanel::medalHandler>(this));
-  VuLightButton::lightAndClick(ring.mc_rank);
+  VuLightButton::btnTouchLight().setDisplay(ring.mc_rank);
   bar.btn_rank->onClick(on<&PVEPanel::rankHandler>(this)).visible = Table::setting.isOpenPve;
   bar.btn_weekReward->onClick(on<&PVEPanel::weekRewardHandler>(this));
   bar.container_preWeekRank->setSize(40, 62);

@@ -66,7 +66,7 @@ struct DiaryCGSliderListItem : VuSliderListItem {
   void onSkinComplete() override {
     childrenTakeTaps = false;
     addEventListener(MobiEvent::CLICK(), on<&VuListItem::sendSelect>(this));
-    VuLightButton::lightAndClick(refTo(this));
+    VuLightButton::btnTouchLight().setDisplay(refTo(this));
   }
 
   void onData(const Value& group) override {

@@ -28,7 +28,7 @@ struct DiaryStoryListItem : VuListItem {
   void onSkinComplete() override {
     childrenTakeTaps = false;
     addEventListener(MobiEvent::CLICK(), on<&VuListItem::sendSelect>(this));
-    VuLightButton::lightAndClick(refTo(this));
+    VuLightButton::btnTouchLight().setDisplay(refTo(this));
   }
 
   void onData(const Value& row) override {

@@ -30,7 +30,7 @@ class DailyCheckListItem : public VuListItem {  // its row: the day, from 0
   void onSkinComplete() override {
     for (auto& mark : {mc_today, mc_get, mc_gotted}) mark->tappable(false);
     tween(mc_today, 0.6, {To::y(-12).by()}, {.ease = Ease::sineInOut, .repeat = -1, .yoyo = true});
-    VuLightButton::lightAndClick(refTo(this));
+    VuLightButton::btnTouchLight().setDisplay(refTo(this));
     addEventListener(MobiEvent::CLICK(), on<&DailyCheckListItem::tapped>(this));
   }
 

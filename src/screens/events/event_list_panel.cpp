@@ -24,7 +24,7 @@ class EventPanelSliderItem : public VuSliderListItem {
   void created() override {
     VuSliderListItem::created();
     addChild(img_);
-    VuLightButton::lightAndClick(refTo(this));
+    VuLightButton::btnTouchLight().setDisplay(refTo(this));
     addEventListener(MobiEvent::CLICK(), on(this, [this] { ActiCenter::getIns()->startEvent(data()); }));
   }
   Ref<NetBitImg> img_ = make<NetBitImg>("", 560, 160);

@@ -60,7 +60,7 @@ void AreaSliderListItem::selected(bool on) {
 }
 
 void ExploreMemberCard::onSkinComplete() {
-  VuLightButton::lightAndClick(refTo(this));
+  VuLightButton::btnTouchLight().setDisplay(refTo(this));
   secondLine_ = text_minLevel->y;
 }
 

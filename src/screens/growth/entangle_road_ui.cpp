@@ -43,8 +43,8 @@ struct EntangleSkillUI : UIComponent {
 FIELDS_OF(EntangleRoadUI, UIComponent, mc_pointFeel, mc_pointTask, mc_task, ui_skill)
 
 void EntangleRoadUI::onSkinComplete() {
-  VuLightButton::lightAndClick(mc_task);
-  VuLightButton::lightAndClick(ui_skill);
+  VuLightButton::btnTouchLight().setDisplay(mc_task);
+  VuLightButton::btnTouchLight().setDisplay(ui_skill);
   mc_task->addEventListener(MobiEvent::CLICK(), on<&EntangleRoadUI::questHandler>(this));
   ui_skill->addEventListener(MobiEvent::CLICK(), on<&EntangleRoadUI::slotHandler>(this));
 }

@@ -17,7 +17,7 @@ struct EntangleSkillListItem : VuListItem {
 
   void onSkinComplete() override {
     container_img->setSize(70, 70);
-    VuLightButton::lightAndClick(refTo(this));
+    VuLightButton::btnTouchLight().setDisplay(refTo(this));
     addEventListener(MobiEvent::CLICK(), on<&EntangleSkillListItem::sendSelect>(this));
   }
 

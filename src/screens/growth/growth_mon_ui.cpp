@@ -31,7 +31,7 @@ void MonCardSetUI::showEmpty() {
 
 void GrowthMonUI::onSkinComplete() {
   rows = {{mc_rank_hp, text_hp}, {mc_rank_atk, text_atk}, {mc_rank_def, text_def}, {mc_rank_dex, text_dex}};
-  VuLightButton::lightAndClick(ui_card);
+  VuLightButton::btnTouchLight().setDisplay(ui_card);
   setEmpty();
 }
 

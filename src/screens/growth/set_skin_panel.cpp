@@ -34,7 +34,7 @@ class SkinSliderListItem : public VuSliderListItem {
   void onSkinComplete() override {
     container_img->setSize(126, 216);
     mc_s->visible = false;
-    VuLightButton::lightAndClick(refTo(this));
+    VuLightButton::btnTouchLight().setDisplay(refTo(this));
     addEventListener(MobiEvent::CLICK(), on<&SkinSliderListItem::tapped>(this));
   }
 

@@ -40,7 +40,7 @@ void HomePanel::created() {
   ui_->ui_menu->btn_mon->onClick(on(this, [this] { leaveFor(LibPanel::getIns()); }));
   ui_->ui_menu->btn_equip->onClick(on(this, [this] { leaveFor(LibEquipListPanel::getIns()); }));
   ui_->btn_achi->addEventListener(MobiEvent::CLICK(), on(this, [this] { leaveFor(AchiPanel::getIns()); }));
-  VuLightButton::lightAndClick(ui_->btn_achi);
+  VuLightButton::btnTouchLight().setDisplay(ui_->btn_achi);
 }
 
 // Only a place counts as the opener: a screen that returns here must not become the way out.

@@ -36,7 +36,7 @@ class LoopTaskListItem : public VuListItem {  // its row: the type of a commissi
     Rect box = container_img->skin()->bounds(container_img.get());
     container_img->setSize(box.width, box.height);
     container_img->sideModeH = container_img->sideModeV = 2;
-    VuLightButton::lightAndClick(refTo(this));
+    VuLightButton::btnTouchLight().setDisplay(refTo(this));
     addEventListener(MobiEvent::CLICK(), on(this, [this] { TaskViewPanel::getIns()->view(offer_); }));
   }
 

@@ -35,7 +35,7 @@ std::string serverKey() { return QelCenter::channel + "server" + AccountCenter::
 void ServerListItem::onSkinComplete() {
   mc_new->visible = false;
   childrenTakeTaps = false;
-  VuLightButton::lightAndClick(refTo(this));
+  VuLightButton::btnTouchLight().setDisplay(refTo(this));
   addEventListener(MobiEvent::CLICK(), on<&ServerListItem::tapped>(this));
 }
 

@@ -61,7 +61,7 @@ void EquipExchangePanel::created() {
   PagePanel::created();
   buffMode = false;
   wearWhole(ui_ = make<EquipExchangePanelUI>());
-  VuLightButton::lightAndClick(ui_->ui_before);
+  VuLightButton::btnTouchLight().setDisplay(ui_->ui_before);
   ui_->ui_before->addEventListener(MobiEvent::CLICK(), on<&EquipExchangePanel::pick>(this));
   ui_->btn_dazao->onClick(on<&EquipExchangePanel::forge>(this));
 }

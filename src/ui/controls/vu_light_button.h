@@ -6,7 +6,7 @@ class VuLightButton : public VuButton {
  public:
   using VuButton::VuButton;
   static inline ButtonSounds all;  // start-up sets the click sound here
-  // For anything else that acts as a button: the light alone, for what has a sound of its own, or the click as well.
+  // For anything else that acts as a button: the light alone, or the click as well.
   static TouchLighter& btnTouchLight();
   static void lightAndClick(const Ref<Node>& display);
 

@@ -25,7 +25,7 @@ std::string npcOf(const Value& talker) {
 
 void NPCSliderListItem::onSkinComplete() {
   text_name->scaleMode = true;
-  VuLightButton::lightAndClick(refTo(this));
+  VuLightButton::btnTouchLight().setDisplay(refTo(this));
   addEventListener(MobiEvent::CLICK(), on(this, [this] { dispatchEvent(QELEvent(QELEvent::TALK, data_, true)); }));
 }
 
