@@ -17,7 +17,7 @@ struct EntangleSkillListItem : VuListItem {
 
   void onSkinComplete() override {
     container_img->setSize(70, 70);
-    VuLightButton::btnTouchLight().setDisplay(refTo(this));
+    VuLightButton::btnTouchLight().setDisplay(container_img);
     addEventListener(MobiEvent::CLICK(), on<&EntangleSkillListItem::sendSelect>(this));
   }
 
