@@ -75,6 +75,7 @@ void GameRoomPanel::created() {
   int type = 0;
   for (auto& button : ui_->ui_center->btns) button->onClick(on<&GameRoomPanel::gameHandler>(this, ++type));
   ui_->ui_bottom->btn_buyCoin->onClick(on(this, [] { ShopListPanel::showWithTeam("slmzx"); }));
+  ui_->btn_close->sound_click = closeSound;
   ui_->btn_close->onClick(on<&GameRoomPanel::closeHandler>(this));
 }
 

@@ -25,6 +25,7 @@ void MapPanel::unfold(const Ref<MapUI>& map) {
   map->mc_q->tappable(false);
   for (auto& cloud : map->clouds()) cloud->tappable(false);
   pinButton(map->btn_close, StageLocator::stageLeft());
+  map->btn_close->sound_click = closeSound;
   map->btn_close->onClick(on<&MapPanel::goBack>(this));
 }
 

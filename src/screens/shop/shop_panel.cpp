@@ -50,6 +50,7 @@ void ShopPanel::created() {
   addChild(bar);
   StageLocator::setSide(bar, StageLocator::NONE, StageLocator::BOTTOM, 0, GameSetting::BottomMenuSpace);
   bar->btn_close->x += StageLocator::stageLeft();
+  bar->btn_close->sound_click = closeSound;
   bar->btn_close->onClick(on<&ShopPanel::closeHandler>(this));
   bar->btn_shopKe->onClick(on<&ShopPanel::switchShop>(this, false));
   bar->btn_shopMoney->onClick(on<&ShopPanel::switchShop>(this, true));
