@@ -45,8 +45,11 @@ struct StageSpSliderListItem : VuSliderListItem {
   void onData(const Value& entry) override {
     container_img->loadNetBitImg(entry["img"].text(), true, true, 0);
     auto stage = stageOf(entry);
-    btn_s->enabled(stage->getUnlock());
-    auto item = stage->getUnlock() ? stage->costItem() : nullptr;
+    bool open = stage->getUnlock();
+    btn_s->enabled(open);
+    auto& light = VuLightButton::btnTouchLight();
+    open ? light.setDisplay(refTo(this)) : light.removeDisplay(refTo(this));
+    auto item = open ? stage->costItem() : nullptr;
     mc_cost->visible = text_item->visible = container_item->visible = item != nullptr;
     if (!item) return;
     container_item->loadNetBitImg(item->imgSrc());
