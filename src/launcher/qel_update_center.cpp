@@ -8,6 +8,7 @@
 #include "launcher/main_program.h"
 #include "launcher/update_list.h"
 #include "ui/resources/config_manager.h"
+#include "ui/resources/qel_cryptor.h"
 #include "ui/resources/rm.h"
 #include "ui/resources/start_resources.h"
 
@@ -41,6 +42,12 @@ std::string QelUpdateCenter::getUpdateSrc(const std::string& src) {
   return checkSrc(plain) ? updateLocalSrcPrefix + plain : plain;
 }
 
+std::string QelUpdateCenter::getPictureSrc(const std::string& src) {
+  auto path = getUpdateSrc(src);
+  bool hashed = getIns()->updateFiles[src.substr(src.starts_with('/'))]["crypto"].flag();
+  return hashed ? QELCryptor::getHashSrc(path) : path;
+}
+
 Value QelUpdateCenter::getConfigSrcHackLib() const {
   auto replaced = Value::object({});
   for (auto& [key, file] : updateFiles.map()->rows())
@@ -51,7 +58,8 @@ Value QelUpdateCenter::getConfigSrcHackLib() const {
 void QelUpdateCenter::redirectLoaders() {
   if (updateFiles.map()->size() == 0) return;
   redirects_ = true;
-  RM::globalSrcHack = NetImg::globalImgSrcHack = getUpdateSrc;
+  RM::globalSrcHack = getUpdateSrc;
+  NetImg::globalImgSrcHack = getPictureSrc;
   RM::artSrcToBytesFunction = artSrcToBytes;
   removeIns<RM>();  // with the sound of the launcher's buttons
   removeIns<ConfigManager>();
@@ -82,6 +90,7 @@ void QelUpdateCenter::store(const UpdateEntry& file, const std::string& bytes) {
   stored(file.path()).write(bytes);
   auto row = Value::object({{"src", file.src}, {"ver", file.ver}});
   if (!file.type.empty()) (*row.map())["type"] = file.type;
+  if (file.crypto) (*row.map())["crypto"] = true;
   (*updateFiles.map())[file.key] = row;
   if (bytes.size() > LARGE_FILE) saveFiles();
 }

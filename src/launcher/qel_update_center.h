@@ -13,7 +13,7 @@ class QelUpdateCenter : public Singleton {
   static inline std::string updateServer = "http://127.0.0.1:9099/updateserver1/ver/";  // each edition sets its own
 
   double version = 0, buildVersion = 0;   // in use, and installed
-  Value updateFiles = Value::object({});  // key → {src, ver, type}
+  Value updateFiles = Value::object({});  // key → {src, ver, type, crypto}
   static std::string versionText() { return numberText(getIns()->version); }
 
   static File stored(const std::string& src) { return File::resolve(updateLocalSrcPrefix + src); }
@@ -21,6 +21,7 @@ class QelUpdateCenter : public Singleton {
   static File getStorageFileIfExist(const std::string& src) { return File::resolve(getStorageSrcIfExist(src)); }
   static bool checkSrc(const std::string& src) { return !getIns()->updateFiles[src].none(); }
   static std::string getUpdateSrc(const std::string& src);
+  static std::string getPictureSrc(const std::string& src);  // also of one under its hashed path
   static std::string artSrcToBytes(const std::string& src) { return File::resolve(src).read(); }
   Value getConfigSrcHackLib() const;  // resource ids → the files that replace them
   void redirectLoaders();             // from now on the game loads what the record names

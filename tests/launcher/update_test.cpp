@@ -32,15 +32,16 @@ const bool updateKnown = Makers<MainProgram, std::string>::add<Idle>("idle");
 }  // namespace
 
 TEST_F(Update, WhatCameIsWhatTheGameLoadsAlsoAtTheNextStart) {
-  constexpr auto PICTURE = "data/img/item/item_10001.png", SOUND = "data/snd/effect/click_1.mp3",
-                 STORY = "FenLore/scripts/chat_baker_1.json";
+  constexpr auto PICTURE = "data/img/item/item_10001.png", HASHED = "data/img/item/item_10003.png",
+                 SOUND = "data/snd/effect/click_1.mp3", STORY = "FenLore/scripts/chat_baker_1.json";
   auto table = [&](const std::string& src) {
     auto bytes = QELCryptor::packTable(Value::object({{"from", src}}));
     shelve(QELCryptor::getHashSrc(src), bytes);
     return with(entry(src, bytes.size()), "crypto", true);
   };
-  auto longSound = installed("data/snd/effect/effect_sea.mp3");
-  offer(listOf({shelve(PICTURE, installed("data/img/face/face1.png")), shelve(SOUND, longSound),
+  auto longSound = installed("data/snd/effect/effect_sea.mp3"), face = installed("data/img/face/face1.png");
+  shelve(QELCryptor::getHashSrc(HASHED), face);
+  offer(listOf({shelve(PICTURE, face), with(entry(HASHED, face.size()), "crypto", true), shelve(SOUND, longSound),
                 shelve(STORY, R"({"new": 1})"), shelve("ui/brick", installed("ui/qelLoader")),
                 table("data/table/achi_info.json"),
                 with(with(table("extra/areas.json"), "name", "area_info"), "type", "config"),
@@ -54,14 +55,15 @@ TEST_F(Update, WhatCameIsWhatTheGameLoadsAlsoAtTheNextStart) {
   EXPECT_EQ(RM::TXT->getJson("achi_info")["from"].text(), "data/table/achi_info.json");
   EXPECT_EQ(RM::TXT->getJson("area_info")["from"].text(), "extra/areas.json");
 
-  auto picture = make<NetBitImg>(PICTURE), twin = make<NetBitImg>("data/img/face/face1.png"),
-       other = make<NetBitImg>("data/img/item/item_10002.png");
+  auto picture = make<NetBitImg>(PICTURE), hashed = make<NetBitImg>(HASHED),
+       twin = make<NetBitImg>("data/img/face/face1.png"), other = make<NetBitImg>("data/img/item/item_10002.png");
   auto sound = RM::SND->getSound(SOUND);
   auto stories = make<ResourceLoader>();
   stories->load({make<ResourceVo>(STORY)}, {}, {}, {});
   ASSERT_TRUE(
       waitUntil([&] { return other->loaded() && sound->length() > 0 && RM::TXT->hasResource("chat_baker_1"); }));
   EXPECT_EQ(picture->width(), twin->width());
+  EXPECT_EQ(hashed->width(), twin->width());
   EXPECT_NE(picture->width(), other->width());
   EXPECT_NEAR(sound->length(), Sound::fromBytes(longSound, "long")->length(), 100);
   EXPECT_EQ(RM::TXT->getJson("chat_baker_1")["new"].whole(), 1);
