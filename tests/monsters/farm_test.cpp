@@ -84,8 +84,9 @@ TEST_F(FarmTest, AnEggHatchesAtItsSlotGrowsAndLeaves) {
   Tour::wait(1300);
   EXPECT_EQ(view->monMov->currentFrame()->tag.front(), '2');
   EXPECT_TRUE(view->activity && view->curFaceto() == -1 && view->monMov->alpha == 1);
+  EXPECT_LT(view->cacheHeight, view->monMov->height() + 1) << "without the movie's rays, or its bubbles float away";
   Tour::wait(1100);
-  EXPECT_EQ(view->container->childCount(), 1) << "the movie is over";
+  EXPECT_EQ(view->childCount(), 2) << "the movie is over";
 
   stack->monsterId = 0;
   announce(QELEvent::MONSTER_REMOVE_STACK, egg, "moveroom");

@@ -129,7 +129,7 @@ void GroundMon::rebuildView(bool show) {
   growing_->scaleX = 0.5 * facing;
   growing_->scaleY = 0.5;
   container->addChild(growing_);
-  tween(container, 0.4, {To::y(0)});
+  tween(container, LANDING, {To::y(0)});
   morph_ = tween(monMov, 0.7, {To::exposure(WHITE)}, {.onComplete = on<&GroundMon::crossFade>(this)});
 }
 

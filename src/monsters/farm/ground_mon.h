@@ -57,6 +57,7 @@ class GroundMon : public MonView {
   void dispose() override;
 
  protected:
+  static constexpr double LANDING = 0.4;  // s, in which a flying one comes down to grow
   void created() override;
   virtual void modeChangeHandler(const Ref<MonsterVo>& grown);
   virtual void endMorph();

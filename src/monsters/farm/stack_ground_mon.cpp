@@ -8,6 +8,7 @@
 #include "monsters/growth_movie.h"
 #include "monsters/mon_mov.h"
 #include "runtime/display/clip.h"
+#include "runtime/time/tween.h"
 #include "ui/sound/sound_center.h"
 
 void StackGroundMon::buildView() {
@@ -22,14 +23,16 @@ void StackGroundMon::rebuildView(bool show) {
   if (!show) return;
   monMov->visible = false;  // the movie shows what it was
   auto movie = GrowthMovie::of(*vo);
-  movie->scaleY = MonMov::FIGURE_SCALE;
-  movie->scaleX = monMov->scaleX < 0 ? -MonMov::FIGURE_SCALE : MonMov::FIGURE_SCALE;
+  movie->scaleY = MonMov::FIGURE_SCALE * oscale;
+  movie->scaleX = monMov->scaleX < 0 ? -movie->scaleY : movie->scaleY;
+  movie->y = container->y;
+  tween(movie, LANDING, {To::y(0)});
   if (vo->preMode == MonsterVo::EGG) {
     movie->addEventListener(GrowthMovie::CRACK,
                             on(this, [] { SoundCenter::getIns()->play(GameSound::soundName("egg_crack")); }));
     movie->addEventListener(GrowthMovie::OUT, on<&StackGroundMon::greet>(this));
   }
-  container->addChildAt(movie, 0);
+  addChildAt(movie, childIndex(container.get()));  // not inside, where its rays would count as the body's size
 }
 
 void StackGroundMon::greet() {
