@@ -52,8 +52,9 @@ void NPCSliderListItem::onData(const Value& talker) {
 }
 
 void NPCSliderListItem::pictureCame() {
-  constexpr double ROOM = 140;  // the height of a portrait; a monster comes with its taller picture for stories
-  if (img_->height() > ROOM) img_->setScale(ROOM / img_->height());
+  // Portraits are made for it. A monster comes with its larger picture for stories, which would reach under the words.
+  constexpr double WIDTH = 124, HEIGHT = 140;
+  if (img_->height() > HEIGHT) img_->setScale(std::min(WIDTH / img_->width(), HEIGHT / img_->height()));
   img_->moveTo(0, -img_->height());
   mc_container->addChildAt(img_, 0);
   img_->alpha = 0;
