@@ -163,10 +163,10 @@ bool Player::obtain(int itemType, int num) {
   for (auto& [id, offer] : Table::exchange_info) {
     auto& need = offer.need["items"][0];
     if (!itemsOf(offer.reward).contains(itemType)) continue;
-    if (held(need["typeId"].whole()) >= need["num"].whole())
-      ask("itemService/itemExchange", {{"exchangeId", id}, {"exchangeNum", 1}});
-    else
-      lacking_.insert(need["typeId"].whole());
+    auto affords = [&] { return held(need["typeId"].whole()) >= need["num"].whole(); };
+    if (!affords()) lacking_.insert(need["typeId"].whole());
+    while (affords() && held(itemType) < num)
+      if (ask("itemService/itemExchange", {{"exchangeId", id}, {"exchangeNum", 1}}).none()) break;
   }
   return held(itemType) >= num;
 }
