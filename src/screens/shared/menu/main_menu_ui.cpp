@@ -76,9 +76,10 @@ void MainMenuUI::layout(MenuLayout layout) {
   constexpr double NOTICE_Y = 102, NOTICE_BELOW_SIGNBOARD = 244, NOTICE_BELOW_RECIPE = 300;
   bool atHome = layout == STORE_GROUND || layout == STACK_GROUND;
   if (layout != PVE && layout != ALCHEMY) ui_top->showBtn(atHome);
-  ui_top->ui_notice->y = atHome || layout == SHOP || layout == PVE ? NOTICE_Y
-                         : layout == ALCHEMY                       ? NOTICE_BELOW_RECIPE
-                                                                   : NOTICE_BELOW_SIGNBOARD;
+  bool freeBelowBar = atHome || layout == SHOP || layout == PVE || layout == GAME_ROOM;
+  ui_top->ui_notice->y = freeBelowBar        ? NOTICE_Y
+                         : layout == ALCHEMY ? NOTICE_BELOW_RECIPE
+                                             : NOTICE_BELOW_SIGNBOARD;
   if (layout == STACK_GROUND) ui_top->btn_mainMenu->visible = false;
   if (layout == SHOP) ui_top->btn_pay->visible = true;
   ui_top->roomAtRight(layout != SHOP);  // there they would lie on the buttons of the goods
