@@ -7,6 +7,7 @@
 #include "minigames/room/game_room_panel.h"
 #include "minigames/room/mini_game_start_panel.h"
 #include "minigames/walkers/mini_game4_wc_commander.h"
+#include "runtime/display/clip.h"
 #include "runtime/display/input.h"
 #include "screens/shared/places/mini_game_hooks.h"
 #include "support/session.h"
@@ -168,7 +169,13 @@ TEST_F(GameRoom, ARoundStandsStillWhileNobodyCanPlayIt) {
   tapSoon("MiniGameTipPanel/btn_yes");
   auto walkers = std::dynamic_pointer_cast<MiniGame4_WCCommander>(game());
   Tour::wait(2000);
-  auto state = [&] { return std::tuple(walkers->rens.size(), walkers->rens.at(0)->y, walkers->level, walkers->side); };
+  auto state = [&] {
+    int frames = 0;
+    walkers->eachBelow([&](auto& node) {
+      if (auto clip = std::dynamic_pointer_cast<Clip>(node)) frames += clip->currentFrame();
+    });
+    return std::tuple(walkers->rens.size(), walkers->rens.at(0)->y, walkers->level, walkers->side, frames);
+  };
   Alert::yes("网络错误", "请重试");  // as after a failed heartbeat
   Tour::wait();
   auto before = state();

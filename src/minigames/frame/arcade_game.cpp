@@ -7,6 +7,7 @@
 #include "minigames/frame/mini_game_tip_panel.h"
 #include "minigames/frame/minigame_over_panel.h"
 #include "runtime/core/random.h"
+#include "runtime/display/clip.h"
 #include "runtime/display/input.h"
 #include "runtime/display/stage.h"
 #include "runtime/system/application.h"
@@ -48,7 +49,17 @@ void ArcadeGame::play() {
   realStart();
 }
 
-void ArcadeGame::holdWhileCovered() { loop->held = (cd_ || state_ == State::PLAYING) && covered(); }
+void ArcadeGame::holdWhileCovered() {
+  bool held = (cd_ || state_ == State::PLAYING) && covered();
+  if (std::exchange(loop->held, held) == held) return;
+  for (auto& clip : std::exchange(stilled_, {})) clip->play();
+  if (!held) return;
+  eachBelow([&](auto& node) {  // vector clips don't belong to the loop
+    auto clip = std::dynamic_pointer_cast<Clip>(node);
+    if (clip && clip->isPlaying()) stilled_.push_back(clip);
+  });
+  for (auto& clip : stilled_) clip->stop();
+}
 
 // By something that opened by itself, too. A round without a screen never is.
 bool ArcadeGame::covered() const {

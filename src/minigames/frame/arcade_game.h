@@ -10,6 +10,7 @@
 #include "runtime/time/inner_loop.h"
 #include "ui/controls/pointer_speed.h"
 
+class Clip;
 class CountDownMov;
 class PointerEvent;
 
@@ -71,5 +72,6 @@ class ArcadeGame : public BaseMiniGame {
   Setup setup_;
   State state_ = State::WAITING;
   Ref<CountDownMov> cd_;
-  std::map<int, Finger> fingers_;  // that are down
+  std::vector<Ref<Clip>> stilled_;  // while play stands still
+  std::map<int, Finger> fingers_;   // that are down
 };

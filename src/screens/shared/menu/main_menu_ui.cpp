@@ -77,9 +77,7 @@ void MainMenuUI::layout(MenuLayout layout) {
   bool atHome = layout == STORE_GROUND || layout == STACK_GROUND;
   if (layout != PVE && layout != ALCHEMY) ui_top->showBtn(atHome);
   bool freeBelowBar = atHome || layout == SHOP || layout == PVE || layout == GAME_ROOM;
-  ui_top->ui_notice->y = freeBelowBar        ? NOTICE_Y
-                         : layout == ALCHEMY ? NOTICE_BELOW_RECIPE
-                                             : NOTICE_BELOW_SIGNBOARD;
+  ui_top->ui_notice->y = freeBelowBar ? NOTICE_Y : layout == ALCHEMY ? NOTICE_BELOW_RECIPE : NOTICE_BELOW_SIGNBOARD;
   if (layout == STACK_GROUND) ui_top->btn_mainMenu->visible = false;
   if (layout == SHOP) ui_top->btn_pay->visible = true;
   ui_top->roomAtRight(layout != SHOP);  // there they would lie on the buttons of the goods
