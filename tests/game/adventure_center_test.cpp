@@ -119,6 +119,24 @@ TEST_F(Adventure, ABotIsNearTheKeepersPowerOrAtTheNearerEnd) {
   Table::pve_bot = tableOfBots;
 }
 
+TEST_F(Adventure, AMatchWhoseReportIsRefusedHasStillTakenAnAttempt) {
+  auto arena = PveCenter::getIns();
+  arena->getPveInfo({});
+  settle();
+  arena->cur_area = arena->getPveAreaInfoByCity(1);
+  int left = Master->pveInfo->pveLeftNum();
+  arena->startPve("pve_llts", {});
+  settle();
+  server().failNext("pveService/finishPVE", LocalServer::REFUSED);
+  arena->finishPve({}, {}, refused());
+  settle();
+  EXPECT_EQ(outcome(), "refused");
+  ASSERT_TRUE(arena->isStale());
+  arena->getPveInfo({});
+  settle();
+  EXPECT_EQ(Master->pveInfo->pveLeftNum(), left - 1);
+}
+
 TEST_F(Adventure, AnExpeditionTakesItsMonstersAwayUntilItIsBack) {
   auto explore = ExploreCenter::getIns();
   auto area = explore->getAreaByTeam().front();

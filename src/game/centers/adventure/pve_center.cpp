@@ -85,7 +85,12 @@ void PveCenter::matched(const std::string& areaKey, const Callback<>& done, cons
 
 void PveCenter::finishPve(const Value& battleData, const Finished& done, const Refused& refused) {
   NetPve::getIns()->finishPve(cur_area->pveAreaType, battleData, on<&PveCenter::finished>(this, cur_area, done),
-                              refused);
+                              on<&PveCenter::unfinished>(this, refused));
+}
+
+void PveCenter::unfinished(const Refused& refused) {
+  Master->pveInfo = nullptr;  // the attempt is gone all the same: asked anew when the arena next shows
+  refused();
 }
 
 void PveCenter::finished(const Ref<PveAreaInfoVo>& area, const Finished& done, const Value& reply) {

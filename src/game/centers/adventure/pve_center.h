@@ -40,5 +40,6 @@ class PveCenter : public KeeperCenter {
   void loaded(const Callback<>& done, const Value& areas);
   void matched(const std::string& areaKey, const Callback<>& done, const Refused& refused, const Value& reply);
   void finished(const Ref<PveAreaInfoVo>& area, const Finished& done, const Value& reply);
+  void unfinished(const Refused& refused);
   void weekRewarded(const std::string& areaKey, const Callback<>& done, const Value& reply);
 };
