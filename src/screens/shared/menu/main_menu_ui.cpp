@@ -48,6 +48,24 @@ double drop(MenuLayout layout) {
       return LOWERED;
   }
 }
+
+double noticeY(MenuLayout layout) {
+  using enum MenuLayout;
+  constexpr double HIGH = 102, BELOW_SIGNBOARD = 244, BELOW_RECIPE = 300;
+  switch (layout) {
+    case STORE_GROUND:
+    case STACK_GROUND:
+    case SHOP:
+    case GAME_ROOM:
+      return HIGH;
+    case PVE:
+      return BELOW_SIGNBOARD - MainMenu::top();  // the arena's keeps to the middle of the screen
+    case ALCHEMY:
+      return BELOW_RECIPE;
+    default:
+      return BELOW_SIGNBOARD;
+  }
+}
 }  // namespace
 
 void MainMenuUI::onSkinComplete() {
@@ -73,11 +91,9 @@ void MainMenuUI::onSkinComplete() {
 
 void MainMenuUI::layout(MenuLayout layout) {
   using enum MenuLayout;
-  constexpr double NOTICE_Y = 102, NOTICE_BELOW_SIGNBOARD = 244, NOTICE_BELOW_RECIPE = 300;
   bool atHome = layout == STORE_GROUND || layout == STACK_GROUND;
   if (layout != PVE && layout != ALCHEMY) ui_top->showBtn(atHome);
-  bool freeBelowBar = atHome || layout == SHOP || layout == PVE || layout == GAME_ROOM;
-  ui_top->ui_notice->y = freeBelowBar ? NOTICE_Y : layout == ALCHEMY ? NOTICE_BELOW_RECIPE : NOTICE_BELOW_SIGNBOARD;
+  ui_top->ui_notice->y = noticeY(layout);
   if (layout == STACK_GROUND) ui_top->btn_mainMenu->visible = false;
   if (layout == SHOP) ui_top->btn_pay->visible = true;
   ui_top->roomAtRight(layout != SHOP);  // there they would lie on the buttons of the goods
