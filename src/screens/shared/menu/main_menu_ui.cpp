@@ -21,7 +21,7 @@ FIELDS_OF(MainMenuUI, UIComponent, ui_top, ui_bottom, list_npc)
 namespace {
 constexpr int TALKERS_IN_VIEW = 2;
 constexpr double TALKER_SPACE = 170, TALKER_SCALE = 0.85, TALKERS_ABOVE_BOTTOM = 240, LOWERED = 110;
-constexpr Point LAST_CORNER{204, -14};
+constexpr Point LAST_CORNER{208, -3};
 constexpr Point AT_THE_FORGE{188, -255};  // from the right: on the bare wall above the wizard
 constexpr double ABOVE_THE_LEVELS = -370;
 constexpr double SHOP_WALL = 145;  // from the top, between the awning and the goods
