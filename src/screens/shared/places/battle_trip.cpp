@@ -18,7 +18,7 @@ void BattleTrip::go(Plan plan) {
   Blacker::getIns()->show(on<&BattleTrip::build>(trip.get()));
 }
 
-// The picture lies over the black, which the largest screens see beside it.
+// The picture lies over the black.
 void BattleTrip::brighten() {
   if (picture_) return;
   picture_ = FF::getMC("ui.BattleCover");
