@@ -9,6 +9,7 @@
 #include "game/tables/table.h"
 #include "minigames/room/mini_game_start_panel.h"
 #include "runtime/text/text_field.h"
+#include "screens/shared/menu/main_menu.h"
 #include "screens/shared/places/drag_glide.h"
 #include "screens/shared/places/mini_game_hooks.h"
 #include "screens/shared/places/qel_event_button.h"
@@ -59,7 +60,6 @@ struct GameRoomPanelUI : UIComponent {
     for (auto& node : std::vector<Ref<Node>>{ui_bottom, btn_close})
       node->y += StageLocator::stageBottom() - StageLocator::buildHeight;
     for (auto& node : std::vector<Ref<Node>>{mc_title, btn_close}) node->x += StageLocator::stageLeft();
-    mc_title->y += StageLocator::stageTop();
     mc_title->tappable(false);
     StageLocator::setfullWithNoFix(mc_bg);
   }
@@ -92,6 +92,7 @@ void GameRoomPanel::init() {
   ui_->ui_bottom->btn_exchange->loadByBtnData(Table::activity_info.specialBtn["gameRoomExchangeBtn"]);
   if (!enter(MenuLayout::GAME_ROOM, "gameroom", {ui_->ui_bottom, ui_->btn_close})) return;
   closeOnBack();
+  ui_->mc_title->y = MainMenu::top();  // hangs below its bar
   whileShown(QELEvent::ITEM_NUM_CHANGE, on<&GameRoomPanel::updateCoin>(this));
   scope().eachFrame(on<&GameRoomPanel::step>(this));
 }

@@ -13,6 +13,7 @@
 #include "screens/arena/pve_start_panel.h"
 #include "screens/city/xiehui_panel.h"
 #include "screens/shared/keepers/rank_panel.h"
+#include "screens/shared/menu/main_menu.h"
 #include "screens/shared/rewards/reward_view_panel.h"
 #include "screens/shop/exchange_panel.h"
 #include "screens/team/team_panel.h"
@@ -27,9 +28,17 @@
 struct PvePanelCenterUI : UIComponent {
   Ref<VuBitTextField> text_areaName, text_areaXiandinDes, text_areaStar, text_rankName, text_point, text_next, text_num;
   Ref<Clip> mc_areaIcon, mc_rank;
+  Ref<Node> mc_banner;
   Ref<VuLightButton> btn_start, btn_team, btn_exchange, btn_help;
   FIELDS(UIComponent, text_areaName, text_areaXiandinDes, text_areaStar, text_rankName, text_point, text_next, text_num,
-         mc_areaIcon, mc_rank, btn_start, btn_team, btn_exchange, btn_help)
+         mc_areaIcon, mc_rank, mc_banner, btn_start, btn_team, btn_exchange, btn_help)
+
+  void hangBanner(double y) {
+    double by = y - mc_banner->y;
+    for (Node* part : std::initializer_list<Node*>{mc_banner.get(), mc_areaIcon.get(), text_areaName.get(),
+                                                   text_areaStar.get(), text_areaXiandinDes.get()})
+      part->y += by;
+  }
 };
 
 struct PvePanelBottomUI : UIComponent {
@@ -74,6 +83,7 @@ void PVEPanel::created() {
 
 void PVEPanel::init() {
   background("data/img/bg/bg_jjc.jpg");
+  ui_->ui_center->hangBanner(std::max(MainMenu::top(), 0.0));
   if (!enter(MenuLayout::PVE, place("_pve"))) return;
   if (!PveCenter::getIns()->isStale()) return update();
   ui_->ui_center->visible = ui_->ui_bottom->btn_weekReward->visible = false;

@@ -38,9 +38,7 @@ void ShopPanel::created() {
   addChild(ui_ = make<ShopPanelUI>());
   scenery->addChild(ui_->mc_bg);
   StageLocator::setfullWithNoFix(ui_->mc_bg);
-  // On a tall screen the shelf stands on the bar, and the awning hangs from the menu.
-  ui_->y = StageLocator::stageBottom() - StageDriver::stageHeight();
-  ui_->mc_awning->y += MainMenu::top() - ui_->y;
+  ui_->y = StageLocator::stageBottom() - StageDriver::stageHeight();  // the shelf stands on the bar
   ui_->mc_title->gotoAndStop(2);
   shelf_ = make<ShopShelf>(ui_->list_list);
   shelf_->onBought = on(this, [] { GameSound::playSysVoice("shopBuy", true, true); });
@@ -64,6 +62,7 @@ void ShopPanel::init() {
   closeOnBack();
   constexpr double TALKERS = 160;  // hang from the menu: on a short screen over his face
   if (ui_->y - MainMenu::top() < TALKERS) MainMenu::getIns()->ui->standInFor(ui_->mc_keeper);
+  ui_->mc_awning->y = MainMenu::top() - ui_->y;  // hangs there, too
   ShopCenter::getIns()->refreshShopInfo(on<&ShopPanel::update>(this));
   scope().eachSecond(on<&ShopPanel::secondHandler>(this));
   secondHandler();

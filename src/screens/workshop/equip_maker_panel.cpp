@@ -44,7 +44,8 @@ void EquipMakerPanel::created() {
   ui_->btn_close->sound_click = closeSound;
   keepToBottom(ui_);
   keepToBottom(ui_->btn_close);
-  ui_->ui_tips->y += MainMenu::top() - ui_->y;  // the slate hangs from the top bar
+  slateY_ = ui_->ui_tips->y;
+  shelfY_ = ui_->ui_left->y;
   ui_->mc_npc->x = StageLocator::stageRight();
   ui_->mc_npc->takesTaps = false;
 
@@ -67,6 +68,9 @@ void EquipMakerPanel::init() {
     if (stateOf(*stack) == FINISHED) curSelectStack_ = stack;
   title(city()->name() + lang("炼金工坊"), city()->alchemyDes());
   if (!enter(MenuLayout::ALCHEMY, place("_alchemy"), {ui_->btn_close})) return;
+  double bar = MainMenu::top() - ui_->y;
+  ui_->ui_tips->y = slateY_ + bar;                 // hangs from it
+  ui_->ui_left->y = shelfY_ + std::max(bar, 0.0);  // keeps below the signboard, which does, too
   slideIn();
   whenClosed(*this, on<&EquipMakerPanel::tidyUp>(this));
   scope().eachSecond(on<&EquipMakerPanel::secondPassed>(this));

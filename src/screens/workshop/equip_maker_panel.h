@@ -42,4 +42,5 @@ class EquipMakerPanel : public VenuePanel {
   Ref<AlchemyStackVo> curSelectStack_;  // outlasts a showing
   State shown_ = IDLE;                  // of that one, at the last update()
   std::vector<Ref<Tween>> slides_;
+  double slateY_ = 0, shelfY_ = 0;  // as drawn
 };

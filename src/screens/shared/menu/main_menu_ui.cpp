@@ -59,7 +59,7 @@ double noticeY(MenuLayout layout) {
     case GAME_ROOM:
       return HIGH;
     case PVE:
-      return BELOW_SIGNBOARD - MainMenu::top();  // the arena's keeps to the middle of the screen
+      return BELOW_SIGNBOARD - std::min(MainMenu::top(), 0.0);  // the arena's stays in the middle of tall screens
     case ALCHEMY:
       return BELOW_RECIPE;
     default:
