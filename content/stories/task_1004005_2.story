@@ -1,5 +1,5 @@
 ; A snowman lost half of itself to a guest, and doesn't mind. The guest asked for stones. Next: the bath.
-bg bg_stage_0404
+bg bg_shelter
 right keeper_surprised
 left snowman_calm
 雪人: 你好。去春天的车，是在这儿等吗？

@@ -12,6 +12,7 @@ left soaker_surprised
 老泡: ……十二。
 老泡: 我说水怎么越泡越烫。
 out left
+bg bg_spring
 left twelfth_surprised
 第十二块: 我是石头。
 ? 你在冒泡 -> bubble

@@ -1,5 +1,5 @@
 ; A light for somebody's first birthday. Next: how loud a valley can clap.
-bg bg_stage_0405
+bg bg_spring
 left twelfth_sad
 right 3014010
 烛尾> 谁过生日？

@@ -1,6 +1,6 @@
 ; The half snowman can't come to spring, but its suitcase can. Yes (also a skip) takes the quest.
 event true
-bg bg_stage_0404
+bg bg_shelter
 right keeper_calm
 left snowman_sad
 雪人: 我算过了。等春天到，我就到不了了。

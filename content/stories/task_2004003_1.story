@@ -1,5 +1,5 @@
 ; The suitcase is saved. Next: the sea.
-bg bg_stage_0404
+bg bg_shelter
 right keeper_happy
 left snowman_happy
 {gn.myName}> 行李抢回来了。
