@@ -1,5 +1,5 @@
 ; Somebody knocks, and this time there is a door (task_1001007_2). Everybody wants to open it. Then the fight.
-bg bg_stage_0108
+bg bg_mine_door
 right keeper_calm
 left miner_calm
 老矿工: 敲轻点。[l]里面容易激动。

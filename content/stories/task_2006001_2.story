@@ -1,5 +1,5 @@
 ; What a door is for, when one lives behind it. Next: another one.
-bg bg_stage_0108
+bg bg_mine_door
 left miner_calm
 right 1001040
 石爪> 对不起。开门的太多，[l]把你开出去了。

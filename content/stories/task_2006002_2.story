@@ -1,5 +1,5 @@
 ; The new door is ready, but the old one doesn't come off. Next: grandmother herself.
-bg bg_stage_0108
+bg bg_mine_door
 right keeper_calm
 left smith_calm
 铁匠: 新门好了。旧的，卸。

@@ -1,6 +1,6 @@
 ; Why she ordered that door (task_10010075_1). Both sides were too polite, forty years ago. The new one is left over: task_2006007_2, task_2006010_2.
 @ stopBgm
-bg bg_stage_0108
+bg bg_mine_door
 music bgm_memory 0.4
 right keeper_calm
 left smith_sad
@@ -18,6 +18,7 @@ wait 1200
 外婆: 四十年前，下大雨，[l]在你们洞口站了一夜的那个。
 right keeper_surprised
 {gn.myName}> 您怎么不进去？
+right keeper_calm
 外婆: 想敲门。没有门。
 wait 900
 外婆: 里面有人小声说：“外面是不是有人？”
@@ -36,6 +37,7 @@ left 1001040
 石爪: 那、那门还拿走吗？
 外婆> 先开开。[l]外面凉。
 sound rumble_joy
+bg bg_stage_0108
 shake bg 0 8 0.85
 wait 900
 石爪: 里面请！[l]椅子多，就是爱动。
