@@ -46,6 +46,7 @@ wait 1800
 out left
 灯塔: 许好了？[l]那，吹吧。
 out right
+out dialog
 sound whoosh
 wait 500
 bg cg_tide

@@ -11,6 +11,7 @@ left usher_calm
 外婆的信> 第七页。到了最高的地方，别说话。
 out left
 out right
+out dialog
 wait 700
 bg cg_sunset
 sound effect_wheelstop
