@@ -5,7 +5,7 @@ left maimai_calm
 ? 要多久？ -> long
 ? 他迷路了？ -> lost
 [long]
-阿麦: 牧场每长一级，他就远远地多看见一点。[l]再长一级就到。
+阿麦: 牧场每长一级，他就远远地多看见一点。[l]看见信箱就到。
 end
 [lost]
 left maimai_happy
