@@ -173,8 +173,10 @@ class Reader {
     }
     if (fresh) add("moveLayer", {{"layer", layer}, {"alpha", 1}, {"transTime", COME_MS}});
   }
+  // Takes its name along, or that would stand over an empty box until somebody speaks.
   void leave(const std::string& layer) {
     shown_.erase(layer);
+    if (layer == speaker_) add("text", {{"charaName", ""}, {"nameSide", "left"}, {"text", ""}});
     add("moveLayer", {{"layer", layer}, {"alpha", 0}, {"transTime", COME_MS}});
   }
 
@@ -214,10 +216,8 @@ class Reader {
     if (text.empty() || name.find(' ') != name.npos) return false;
     measure(fromUtf8(text));
     auto side = all[mark] == '>' ? "right" : "left";
-    add("text", {{"charaName", name},
-                 {"nameSide", side},
-                 {"layer", PLACES.at(side).layer},
-                 {"text", "[show]" + text + "[l][cm]"}});
+    speaker_ = PLACES.at(side).layer;
+    add("text", {{"charaName", name}, {"nameSide", side}, {"layer", speaker_}, {"text", "[show]" + text + "[l][cm]"}});
     return true;
   }
 
@@ -247,6 +247,7 @@ class Reader {
   int number_ = 0;
   Value::List exps_, answers_;
   std::set<std::string> tags_, shown_;
+  std::string speaker_;  // the layer of who spoke last
   std::vector<StoryText::Line> goals_;
 };
 }  // namespace

@@ -2,6 +2,7 @@
 #include "stories.h"
 #include "story/fen_img_layer.h"
 #include "story/fen_sound_channel.h"
+#include "story/story_text.h"
 #include "ui/sound/sound_center.h"
 
 struct FenStageTest : Stories {
@@ -12,6 +13,9 @@ struct FenStageTest : Stories {
       auto blank = one.find(' ');
       exps.push_back(Value::object({{"key", one.substr(0, blank)}, {"para", Value::parse(one.substr(blank))}}));
     }
+    run(exps);
+  }
+  void run(const Value::List& exps) {
     stage->addChild(FenLore::getIns()->stage);
     storyStage().addEventListener(Event::COMPLETE, on<&Heard::end>(heard.get()));
     storyStage().addEventListener("e", on<&Heard::event>(heard.get()));
@@ -128,6 +132,19 @@ TEST_F(FenStageTest, APlatesTailLeadsOnlyToWhoIsToBeSeen) {
   std::vector<int> frames;
   for (; heard->ends == 0; tap()) frames.push_back(storyStage().dialog->ui->ui_name->mc_bg->currentFrame());
   EXPECT_EQ(frames, (std::vector{1, 2, 1, 2, 2}));
+}
+
+TEST_F(FenStageTest, WhoLeavesTakesTheNameAlong) {
+  loadFirstStory();
+  run(StoryText("left keeper_calm\n小满: 走了。\nout right\nwait 500\nout left\nwait 500").script["exps"].list());
+  auto& plate = *storyStage().dialog->ui->ui_name;
+  Tour::wait(1000);
+  tap();
+  Tour::wait(100);
+  EXPECT_TRUE(plate.visible) << "somebody else has left";
+  Tour::wait(500);
+  EXPECT_FALSE(plate.visible);
+  EXPECT_EQ(heard->ends, 0);
 }
 
 TEST_F(FenStageTest, AFigureThatChangesWhileItShakesKeepsItsPlace) {
