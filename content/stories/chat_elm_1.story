@@ -1,5 +1,5 @@
 ; An answer.
-@ transparent
+bg bg_elm
 left elm_calm
 老榆树: 你上回问我……吃了没有。
 {gn.myName}> 那是上个月。

@@ -1,5 +1,5 @@
 ; A lesson in frightening.
-@ transparent
+bg bg_city_1
 left scarecrow_calm
 稻草人: 乌鸦在教我怎、怎么吓它。
 {gn.myName}> 学会了吗？

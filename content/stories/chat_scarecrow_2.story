@@ -1,5 +1,5 @@
 ; Why he doesn't take shelter.
-@ transparent
+bg bg_city_1
 left scarecrow_calm
 稻草人: 下雨的时候，我不躲。
 ? 你不怕雨？ -> rain
