@@ -26,7 +26,9 @@ Rect BattleBackdrop::page() const {
 void BattleBackdrop::continueEdges(double scrollDown) {
   constexpr double SEAM = 2;  // by which pictures that meet overlap, so that no line shows between them
   constexpr double EDGE = 120, STEP = EDGE - SEAM;
-  double beside = -MARGIN.x - StageLocator::stageLeft(), above = scrollDown - MARGIN.y - StageLocator::stageTop();
+  constexpr double SHAKE = 10;  // by which blows move the field
+  double beside = SHAKE - MARGIN.x - StageLocator::stageLeft(),
+         above = SHAKE + scrollDown - MARGIN.y - StageLocator::stageTop();
   double width = picture_->width(), height = picture_->height();
   auto whole = beside > 0 || above > 0 ? BitFactory::createBitmapData(picture_->src()) : nullptr;
   if (!whole) return;
