@@ -56,6 +56,16 @@ TEST_F(Expedition, AllThreeReactToWhatTheNarratorTells) {
   for (auto& mon : members) EXPECT_EQ(walker(*mon)->curface, told->face) << mon->name();
 }
 
+TEST_F(Expedition, ATeamThatWasHomeByAWrongDateIsOnItsWayAgain) {
+  setOut();
+  clock(team->allTime());
+  EXPECT_TRUE(Tour::shows("mc_getReward"));
+  server().moveDate(-86400);
+  Tour::wait(3000);
+  EXPECT_FALSE(Tour::shows("mc_getReward"));
+  EXPECT_TRUE(Tour::shows("ui_ing/btn_close"));
+}
+
 TEST_F(Expedition, ALayerThatItOpensIsThereWhenItCloses) {
   MasterCenter::getIns()->goCity(1);
   MinePanel::getIns()->popIn();

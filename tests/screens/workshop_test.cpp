@@ -90,6 +90,12 @@ TEST_F(Workshop, ABrewCostsWhatWasShownAndEndsByTheClock) {
   Tour::gone("UseItemPanel");
   EXPECT_TRUE(server().mishapWaits());
 
+  // The date had run ahead and is set back: the brew goes on.
+  server().moveDate(-86400);
+  Tour::wait(3000);
+  EXPECT_TRUE(Tour::shows("btn_speed"));
+  clock(Master->alchemyStacks[0]->leftTime());
+
   tapTwice("EquipMakerPanelUI/mc_mov", "alchemyStackService/alchemyComplete");
   Tour::until("EquipMakerCompletePanel");
   EXPECT_EQ(Tour::text("EquipMakerCompletePanel/text_name"), Master->bag->items.back()->name());

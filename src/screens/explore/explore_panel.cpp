@@ -195,8 +195,9 @@ void ExplorePanel::turnItemPage() {
 
 void ExplorePanel::tick() {
   ui_->list_team->refreshItem();
-  if (!ui_->ui_ing->visible) return;
-  if (curSelectTeam_->finished()) return updateByCurTeam();
+  if (curSelectTeam_->idle()) return;
+  if (curSelectTeam_->finished() != ui_->ui_finish->visible) return updateByCurTeam();  // or the date was set back
+  if (curSelectTeam_->finished()) return;
   if (!storyJump_.jump() || story_->curTag() == preTag_) return;
   showLog();
   if (preTag_ == 0) return;

@@ -144,8 +144,11 @@ void EquipMakerPanel::updateTip() {
 
 void EquipMakerPanel::secondPassed() {
   ui_->ui_stackList->list_stack->refreshItem();
-  if (shown_ != RUNNING) return;
-  stateOf(*curSelectStack_) == RUNNING ? ui_->ui_controller->modeing(*curSelectStack_) : update();
+  if (shown_ == IDLE) return;
+  auto state = stateOf(*curSelectStack_);
+  if (state == IDLE) return;             // collected: its piece is being looked at
+  if (state != shown_) return update();  // it has ended, or the date was set back
+  if (state == RUNNING) ui_->ui_controller->modeing(*curSelectStack_);
 }
 
 // ---- from the materials to the equipment -----------------------------------------------------------------------
