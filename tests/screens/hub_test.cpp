@@ -14,6 +14,7 @@
 #include "runtime/text/text_field.h"
 #include "screens/farm/farm_grounds.h"
 #include "screens/farm/store_ground_panel.h"
+#include "screens/mine/loop_stage_panel.h"
 #include "screens/shared/menu/main_menu.h"
 #include "screens/shared/places/drag_glide.h"
 #include "screens/shared/places/hub_panel.h"
@@ -309,4 +310,14 @@ TEST_F(HubTest, AGroundGlidesToItsEdgeUnlessItIsLocked) {
   glide->centreOn({400, 0});
   EXPECT_EQ(ground->x, -80);
   EXPECT_EQ(ground->y, 0);
+}
+
+TEST_F(HubTest, ThePlaceBeforeADungeonStaysUntilTheServerHasToldWhatTheDungeonHolds) {
+  server().failNext("loopStageService/checkNextWeek", LocalServer::HELD);
+  LoopStagePanel::getIns()->open("clock1", place);
+  Tour::wait(1000);
+  EXPECT_TRUE(place->showing());
+  server().release();
+  Tour::until("LoopStagePanel/treasure_clock_1");
+  EXPECT_FALSE(place->showing());
 }

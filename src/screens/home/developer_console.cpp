@@ -130,6 +130,7 @@ void openDungeon(Text dungeon) {
   if (MineMap::table(dungeon).none()) return Alert::showMsg("没有这个地宫：" + Paster::escape(dungeon));
   auto place = MainMenu::getIns()->curPanel();
   PopCenter::getIns()->closeAll();
+  if (place) place->popIn();  // until the server has told what the dungeon holds
   LoopStagePanel::getIns()->open(dungeon, place);
 }
 

@@ -54,6 +54,11 @@ void LoopStagePanel::created() {
 void LoopStagePanel::open(const std::string& dungeon, const Ref<TRELPopPanel>& from) {
   curDungeon_ = dungeon;
   if (from.get() != this) openPanel2_ = from;
+  if (checkedToday()) return comeIn(from);
+  StageCenter::getIns()->checkLoopStage(on<&LoopStagePanel::comeIn>(this, from));  // the keeper waits outside
+}
+
+void LoopStagePanel::comeIn(const Ref<TRELPopPanel>& from) {
   if (from && from->showing()) from->showOut();
   popIn();
 }

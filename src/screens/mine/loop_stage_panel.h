@@ -1,6 +1,6 @@
 #pragma once
 // The weekly dungeon: a mine whose stages close and whose treasures fill again every week. The server turns the week;
-// this asks it once a day, and shows the map only when it knows.
+// this asks it once a day, and opens only when it knows.
 //   LoopStagePanel::getIns()->open("clock1", refTo(this));
 #include "screens/mine/mine_host_panel.h"
 
@@ -18,6 +18,7 @@ class LoopStagePanel : public MineHostPanel {
   void init() override;
   void goBack() override;
   bool opensMenu(const MineObject& spot) override;
+  void comeIn(const Ref<TRELPopPanel>& from);
   void checkWeek();
   void loadComplete();
   void checkRefused();
