@@ -82,6 +82,13 @@ TEST_F(Events, RungsAboveThePointsCannotBeClaimed) {
   }
 }
 
+TEST_F(Events, ALadderWhosePointsTheServerRefusesToTellClosesInsteadOfLookingEmpty) {
+  server().failNext("pay-server/timeRecharge/getChargeRewardList", LocalServer::REFUSED);
+  make<PayPointTimePanel>("harvest")->popIn();
+  Tour::wait(500);
+  EXPECT_FALSE(Tour::shows("PayPointTimePanel"));
+}
+
 TEST_F(Events, ARankingShowsThePodiumByBadgesAndARefusedOneCloses) {
   auto panel = RankPanel::getIns();
   server().failNext("rankService/queryRank", LocalServer::REFUSED);

@@ -124,7 +124,8 @@ void PayPointTimePanel::init() {
   auto first = QelCalendar::getShowDate(start), last = QelCalendar::getShowDate(end);
   ui_->text_time()->text(lang("{0}月{1}日~{2}月{3}日", first.month, first.day, last.month, last.day));
   std::ranges::stable_sort(tiers, {}, &PayTierRow::payPoint);
-  NetPayPoint::getIns()->timeChargeInfo(start, end, on<&PayPointTimePanel::loadChargeInfoHandler>(this, tiers));
+  NetPayPoint::getIns()->timeChargeInfo(start, end, on<&PayPointTimePanel::loadChargeInfoHandler>(this, tiers),
+                                        on<&PayPointTimePanel::closeHandler>(this));
 }
 
 void PayPointTimePanel::loadChargeInfoHandler(const std::vector<const PayTierRow*>& tiers, const Value& reply) {
