@@ -26,6 +26,8 @@
 //   record evening.wav            from here on, what a player would hear
 //   language                      from here on in traditional characters
 //   fail mailService/mailQuery 1  the next such request meets a mishap (game/net/server_control.h)
+//   answer                        what such a mishap holds back comes
+//   asleep 28800                  as clock, but the device alone has gone on: it slept, or its date was corrected
 //   insist mc_tipTask fight 0102  does a step again and again until that shows: for what needs luck or the right moment
 //   memory 200                    from here on frames are drawn, as in a window, and the program may never hold more
 //                                 than so many MB; the end tells how many it held (sanitizers hold more: there nothing)
@@ -172,6 +174,9 @@ void perform(const std::string& step, Arguments& a) {
   } else if (step == "clock") {
     Rehearsal::getIns()->server().advance(int64_t(a.number()));
     Tour::wait(1000);  // until what looks each second has seen it
+  } else if (step == "asleep") {
+    Rehearsal::getIns()->server().moveDate(int64_t(a.number()));
+    Tour::wait(1000);
   } else if (step == "until") {
     Tour::until(a.text());
   } else if (step == "gone") {
@@ -218,6 +223,9 @@ void perform(const std::string& step, Arguments& a) {
     std::string path = a.text();
     Rehearsal::getIns()->server().failNext(path, ServerControl::Mishap(int(a.number())));
     logListener = nullptr;
+  } else if (step == "answer") {
+    Rehearsal::getIns()->server().release();
+    Tour::wait();
   } else if (step == "language") {
     LangLoader::getInstance()->loadConfig(SysSetting::langFileSrc);
     Tour::wait(200);
