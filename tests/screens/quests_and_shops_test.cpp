@@ -93,6 +93,12 @@ TEST_F(Counters, AShopSellsUpToItsLimitButNotAroundMidnight) {
     if (Master->money < before) passReveal();
     return Master->money < before;
   };
+  // Refused to tell its goods, it closes instead of looking sold out.
+  server().failNext("shopService/shopQuery", LocalServer::REFUSED);
+  ShopListPanel::showWithTeam("slmzx", done());
+  Tour::wait(500);
+  EXPECT_EQ(outcome(), "done");
+
   ShopListPanel::showWithTeam("slmzx", done());
   Tour::until("ShopListPanel");
   for (int i = 0; i < 3; ++i) EXPECT_TRUE(buy());

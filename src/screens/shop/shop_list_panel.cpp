@@ -41,7 +41,7 @@ void ShopListPanel::created() {
 
 void ShopListPanel::init() {
   dim();
-  ShopCenter::getIns()->refreshShopInfo(on<&ShopListPanel::update>(this));
+  ShopCenter::getIns()->refreshShopInfo(on<&ShopListPanel::update>(this), on<&ShopListPanel::closeHandler>(this));
   scope().eachSecond(on<&ShopListPanel::secondHandler>(this));
   secondHandler();
 }

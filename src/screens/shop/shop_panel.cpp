@@ -63,7 +63,7 @@ void ShopPanel::init() {
   constexpr double TALKERS = 160;  // hang from the menu: on a short screen over his face
   if (ui_->y - MainMenu::top() < TALKERS) MainMenu::getIns()->ui->standInFor(ui_->mc_keeper);
   ui_->mc_awning->y = MainMenu::top() - ui_->y;  // hangs there, too
-  ShopCenter::getIns()->refreshShopInfo(on<&ShopPanel::update>(this));
+  ShopCenter::getIns()->refreshShopInfo(on<&ShopPanel::update>(this), on<&ShopPanel::closeHandler>(this));
   scope().eachSecond(on<&ShopPanel::secondHandler>(this));
   secondHandler();
   GameSound::playSysVoice("shopOpen", true, true);

@@ -12,6 +12,7 @@ void VuSliderList::onSkinComplete() {
   if (!mc_mask) mc_mask = standInFor("mc_mask");
   originalX = skin_->x;
   originalY = skin_->y;
+  if (mc_empty) mc_empty->visible = false;  // it may take a while to hear what there is
 }
 
 void VuSliderList::setList(const Maker& maker, int newPageSize, bool isHorizon, double newItemSpace, int newRowSize,

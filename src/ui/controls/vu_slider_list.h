@@ -15,7 +15,7 @@ class VuSliderList : public UIComponent {
   using Maker = std::function<Ref<VuSliderListItem>()>;
 
   Ref<Node> mc_mask;   // the window
-  Ref<Node> mc_empty;  // shown while there are no rows
+  Ref<Node> mc_empty;  // shown once it is known that there are no rows
   Ref<Node> mc_few;    // lies behind rows that leave room: the places that wait for more
   FIELDS(UIComponent, mc_mask, mc_empty, mc_few)
 
