@@ -14,8 +14,8 @@ void DisplayCenter::startUp() {
   AppLayer::app()->LAYER_MOUSE->addChild(clickMovie);
   connectingMovie = FF::getBMC("mov.ConnectingMovie");
   connectingMovie->stop();
+  StageLocator::setSide(connectingMovie);  // which expects it unscaled
   connectingMovie->scaleX = connectingMovie->scaleY = 0.9;
-  StageLocator::setSide(connectingMovie);
   shadowMask = PopCenter::getIns()->createMaskWithNormalSet();
   shadowMask->alpha = 0;
 }
