@@ -11,7 +11,6 @@
 #include "minigames/brick/screens/brick_stage_select_panel.h"
 #include "runtime/display/bitmap_view.h"
 #include "ui/sound/sound_center.h"
-#include "ui/texts/lang.h"
 
 FIELDS_OF(BrickGameOverUI, UIComponent, mc_winlose, mc_yanhua, mc_unlock, container_hero, text_stage, text_tishi,
           text_stagemoney, text_time, text_hp, text_money, btn_back)
@@ -29,7 +28,7 @@ void BrickGameOverPanel::show(const BrickResult& result) {
   win_ = result.win;
   opensNext_ = win_ && !stage.finish() && !stage.isFinalStage();
   pay_ = result.book(stage);
-  ui->text_stage->text(lang("关卡 ") + std::to_string(stage.level));
+  ui->text_stage->text("关卡 " + std::to_string(stage.level));  // the same in all editions
   popIn();
 }
 
