@@ -51,15 +51,15 @@ double drop(MenuLayout layout) {
 
 double noticeY(MenuLayout layout) {
   using enum MenuLayout;
-  constexpr double HIGH = 102, BELOW_SIGNBOARD = 244, BELOW_RECIPE = 300;
+  constexpr double HIGH = 102, BELOW_SIGNBOARD = 244, BELOW_RECIPE = 300, SKY = 55;
   switch (layout) {
     case STORE_GROUND:
     case STACK_GROUND:
     case SHOP:
     case GAME_ROOM:
       return HIGH;
-    case PVE:
-      return BELOW_SIGNBOARD - std::min(MainMenu::top(), 0.0);  // the arena's stays in the middle of tall screens
+    case PVE:  // the arena's stays in the middle of tall screens, the tallest of which have sky above it
+      return MainMenu::top() < -SKY ? HIGH : BELOW_SIGNBOARD - std::min(MainMenu::top(), 0.0);
     case ALCHEMY:
       return BELOW_RECIPE;
     default:
