@@ -6,6 +6,7 @@
 #include "runtime/text/text_field.h"
 #include "story/fen_lore.h"
 #include "story/story_panel.h"
+#include "ui/controls/vu_bit_text_field.h"
 #include "ui/controls/vu_data_list.h"
 #include "ui/controls/vu_light_button.h"
 
@@ -17,8 +18,10 @@ struct DiaryStoryListUI : UIComponent {
   using UIComponent::UIComponent;
   Ref<VuDataList> list_list;
   Ref<VuLightButton> btn_close;
-  Ref<TextField> text_name;
+  Ref<VuBitTextField> text_name;
   FIELDS(UIComponent, list_list, btn_close, text_name)
+
+  void onSkinComplete() override { text_name->scaleMode = true; }  // keepers give monsters long names
 };
 
 struct DiaryStoryListItem : VuListItem {
