@@ -105,6 +105,18 @@ TEST_F(StoryPanelTest, ABattlesStoryClosesItselfAndIsNotRecorded) {
   EXPECT_TRUE(Master->history->passStory.empty());
 }
 
+TEST(StoryFiles, MonstersWithCostumesTalkInThem) {
+  auto looks = Value::parse(File::at("content/tables/skin_info.json").read())["skins"];
+  int talks = 0;
+  for (auto& [id, look] : looks.map()->rows())
+    for (auto& file : File::at("content/stories").list()) {
+      if (!file.name().starts_with("m" + look["monType"].text() + "_")) continue;
+      EXPECT_NE(file.read().find("\nleft 0\n"), std::string::npos) << file.name();
+      ++talks;
+    }
+  EXPECT_GT(talks, 0);
+}
+
 TEST(StoryText, TellsFaultsWithTheirLines) {
   for (auto line : {"left baker_sleepy", "-> nowhere", "? yes", "wait long", "dance", "shake bg 5 5 1", "a: [bold]x",
                     "a: 1=1", "a: 1[r]2[r]3[r]4", "event shop team"}) {
