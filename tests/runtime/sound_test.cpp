@@ -173,6 +173,26 @@ TEST_F(SoundTest, LoopsWithoutAGap) {
   }
 }
 
+TEST_F(SoundTest, BeginsWithoutAClickInTheMiddleOfAWave) {
+  auto wave = sine(1, 100);
+  wave.erase(wave.begin(), wave.begin() + Speaker::RATE / 400);  // begins at its top
+  auto music = Sound::fromBytes(wav(wave), "music");
+  struct {
+    double startMs;
+    int loops;
+  } cases[] = {{0, -1}, {-20, -1}, {200, 0}};
+  for (auto& c : cases) {
+    auto channel = music->play(c.startMs, c.loops);
+    float last = 0;
+    for (float one : mixed(2000)) {
+      ASSERT_NEAR(one, last, 0.01) << c.startMs;
+      last = one;
+    }
+    channel->stop();
+    mixed(2000);
+  }
+}
+
 TEST_F(SoundTest, ReadsByContent) {
   std::string silence = "ID3", frame("\xFF\xFB\x90\0", 4);  // a tag without content, then frames of 417 bytes
   silence += std::string("\4\0\0\0\0\0\0", 7);

@@ -58,7 +58,7 @@ struct Voice {
   }
 
   Frame read() {
-    if (next < 0) return ++next, Frame();
+    if (next < 0) return ++next, gain = {}, Frame();
     auto step = size_t(data->channels), right = size_t(step > 1);
     if (!data->samples.empty()) {
       if (next >= data->frames) {
@@ -259,7 +259,8 @@ Ref<SoundChannel> Sound::play(double startMs, int loops, double volume, double p
   channel->voice_->startMs = std::isfinite(startMs) ? startMs : 0;
   channel->pan_ = pan;
   channel->volume(volume);
-  channel->voice_->gain = channel->voice_->wantedGain;
+  // Music without a seam, and what goes on after a pause, begins in the middle of a wave: from silence, or it clicks.
+  if (loops >= 0 && channel->voice_->startMs <= 0) channel->voice_->gain = channel->voice_->wantedGain;
   mixer->playing.push_back(channel);
   std::lock_guard held(mixer->lock);
   mixer->voices.push_back(channel->voice_);
