@@ -89,8 +89,9 @@ Value userCertification(const Request& request) {
 Value firstOpenGame(const Request&) { return {}; }
 
 Value useGiftCode(Keeper& keeper, const Request& request) {
-  auto code = request.text("giftCode");
-  for (char& c : code) c = char(std::toupper(static_cast<unsigned char>(c)));
+  std::string code;
+  for (unsigned char c : request.text("giftCode"))
+    if (!std::isspace(c)) code += char(std::toupper(c));  // blanks come along when it is copied out of a message
   auto& gift = houseRule("giftCodes")[code];
   auto& used = keeper.sheet("giftCodes");
   require(!gift.none(), "没有这个兑换码。");

@@ -105,7 +105,7 @@ TEST_F(Rules, WhatAKeeperMayNotDoChangesNothing) {
   auto summoned = victory("0101", member).insert(victory("0101").find("true,") + 5, R"("killMonster":{"9998019":1},)");
   grant("battleService/battleEnd", summoned);
   grant("dailyGiftService/dailyGiftSign");
-  grant("giftService/useGiftCode", R"("giftCode":"welcome")");
+  grant("giftService/useGiftCode", R"("giftCode":" welcome ")");
   auto mail = R"("mailId":)" + grant("mailService/mailQuery")["datas"][0]["id"].text();
   grant("mailService/mailGetReward", mail);
   expectRefused({{"battleService/battleEnd", victory("0101"), "没有开始"},
