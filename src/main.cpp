@@ -12,7 +12,8 @@
 
 int main(int argc, char** argv) {
   std::string device = argc > 1 ? argv[1] : "phone", language = argc > 2 ? argv[2] : "";
-  if (device != "phone" && device != "desktop") return std::fputs("keeper [phone|desktop] [chs|cht]\n", stderr), 2;
+  if ((device != "phone" && device != "desktop") || (language != "" && language != "chs" && language != "cht"))
+    return std::fputs("keeper [phone|desktop] [chs|cht]\n", stderr), 2;
   reportCrashes([&] { return "keeper " + device; });
   int status = 1;
   try {
