@@ -24,11 +24,14 @@ void PotentialCenter::addPotential(int64_t mid, const std::string& ability, cons
   if (!item) return refused();
   NetPotential::getIns()->addPotential(mid, item->id, ability,
                                        Value::object({{"itemTypeId", item->id}, {"itemNum", item->num}}),
-                                       on<&PotentialCenter::added>(this, mon, done), refused);
+                                       on<&PotentialCenter::added>(this, mon, ability, done), refused);
 }
 
-void PotentialCenter::added(const Ref<MonsterVo>& mon, const Callback<>& done, const Value& potential) {
-  mon->read(potential);
+void PotentialCenter::added(const Ref<MonsterVo>& mon, const std::string& ability, const Callback<>& done,
+                            const Value& potential) {
+  auto field = "p" + ability;
+  field[1] = char(std::toupper(field[1]));
+  mon->read(Value::object({{field, potential[field]}}));  // the reply has all four
   BagCenter::getIns()->subNumByType(RaisePotential::stone(mon->element()), getAddPotentialCostNum());
   TaskCenter::getIns()->activityLockStatus(GSub::POTENTIAL_OVER);
   done();

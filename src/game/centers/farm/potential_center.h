@@ -18,6 +18,6 @@ class PotentialCenter : public KeeperCenter {
   void potentialLevelUp(int64_t mid, const Callback<int>& done = {}, const Refused& refused = {});  // the new level
 
  private:
-  void added(const Ref<MonsterVo>& mon, const Callback<>& done, const Value& potential);
+  void added(const Ref<MonsterVo>& mon, const std::string& ability, const Callback<>& done, const Value& potential);
   void raised(const Ref<MonsterVo>& mon, const Callback<int>& done, int level);
 };
