@@ -7,6 +7,7 @@
 #include "framework/frames/bit_movie_clip.h"
 #include "framework/frames/ff.h"
 #include "game/centers/session/game.h"
+#include "game/model/qel_event.h"
 #include "runtime/time/tween.h"
 #include "ui/io/saver.h"
 
@@ -72,6 +73,7 @@ void BattleGround::lostSelect() {
 bool BattleGround::beginOrder(BattleMon* mon) {
   if (!battleIsStart || stop || curControlMon || !mon->obeys()) return false;
   if (!mon->moveable || mon->monVo->moveImmune) return false;
+  mon->dispatchEvent(BattleEvent(BattleEvent::MONSTER_CONTROL));
   selectMonster(mon);
   if (mon->monVo->apCost > mon->teamVo->ap) {
     tell(&BattleHud::apAsked, false);

@@ -8,6 +8,7 @@
 #include "framework/display/locator.h"
 #include "framework/display/stage_driver.h"
 #include "game/centers/session/game.h"
+#include "game/model/qel_event.h"
 #include "runtime/display/input.h"
 #include "runtime/time/tween.h"
 #include "ui/controls/gesturer.h"
@@ -45,7 +46,10 @@ void FieldTouch::dragged(PointerEvent& finger) {
 void FieldTouch::released() {
   ground_->stopMoveDrag();
   if (ground_->stop) return;
-  if (auto mon = ground_->findNearestMon(down_, SELECT_REACH)) ground_->selectMonster(mon);
+  auto mon = ground_->findNearestMon(down_, SELECT_REACH);
+  if (!mon) return;
+  ground_->selectMonster(mon);
+  mon->dispatchEvent(BattleEvent(BattleEvent::MONSTER_SELECT));
 }
 
 void FieldTouch::scroll() {

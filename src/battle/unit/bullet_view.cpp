@@ -3,6 +3,7 @@
 #include "battle/field/battle_ground.h"
 #include "battle/unit/battle_mon.h"
 #include "game/model/game_sound.h"
+#include "game/model/qel_event.h"
 
 void BulletView::init(BattleMon* at, BattleMon* shooter, const Ref<BaseAttack>& byAttack, int setatk, double pow) {
   master = shooter;
@@ -15,7 +16,10 @@ void BulletView::init(BattleMon* at, BattleMon* shooter, const Ref<BaseAttack>& 
 BattleMon* BulletView::target() const { return static_cast<BattleMon*>(aimedAt().get()); }
 
 void BulletView::hit() {
-  if (auto on = target()) land(*on);
+  if (auto on = target()) {
+    land(*on);
+    dispatchEvent(QELEvent(QELEvent::BULLET_HIT, Value::object({{"target", refTo(on)}})));
+  }
   Bullet::hit();
 }
 
