@@ -15,7 +15,7 @@ BrickBulletView::BrickBulletView(BrickGround& ground, const BrickMonsterVo& shoo
                                  int buffType)
     : BrickMissile(ground, BULLET_SIZE, place, shooter.skillspeed),
       buffType(buffType),
-      atk(shooter.atk),
+      atk(buffType > 0 && buffType != BrickBuffs::WEB ? 0 : shooter.atk),  // a gift is no attack
       harmless(buffType > 0 && shooter.skillcd == 0),
       skill_(shooter.skill),
       aslant_(aslant) {}
