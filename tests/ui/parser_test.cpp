@@ -41,7 +41,8 @@ TEST(Parser, SaysWhereAFormulaIsWrong) {
                                                        {"sin 1", 5, "意外的数字"},
                                                        {"e", 0, "未知的字符"},
                                                        {"1=1", 1, "未知的字符"},
-                                                       {"2E", 2, "意外的常数"}};
+                                                       {"2E", 2, "意外的常数"},
+                                                       {"1/*加*/+", 7, "parity"}};
   Parser parser({});
   for (auto [text, column, why] : cases) {
     EXPECT_TRUE(parser.parse(text).empty()) << text;

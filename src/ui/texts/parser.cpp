@@ -5,6 +5,7 @@
 
 #include "runtime/core/log.h"
 #include "runtime/core/random.h"
+#include "runtime/core/utf8.h"
 #include "runtime/core/value.h"
 
 namespace {
@@ -89,7 +90,8 @@ class Scan {
   static constexpr int START = VALUE | OPEN | SIGN;
 
   [[noreturn]] void fail(const std::string& why) const {
-    throw std::invalid_argument("解析错误 [column " + std::to_string(at_) + "]: " + why);
+    auto column = fromUtf8(text_.substr(0, at_)).size();
+    throw std::invalid_argument("解析错误 [column " + std::to_string(column) + "]: " + why);
   }
   void need(int what, const char* why) const {
     if (!(may_ & what)) fail(why);
