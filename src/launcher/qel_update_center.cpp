@@ -43,9 +43,8 @@ std::string QelUpdateCenter::getUpdateSrc(const std::string& src) {
 }
 
 std::string QelUpdateCenter::getPictureSrc(const std::string& src) {
-  auto path = getUpdateSrc(src);
-  bool hashed = getIns()->updateFiles[src.substr(src.starts_with('/'))]["crypto"].flag();
-  return hashed ? QELCryptor::getHashSrc(path) : path;
+  auto path = getUpdateSrc(src), hashed = QELCryptor::getHashSrc(path);
+  return File::resolve(hashed).exists() ? hashed : path;
 }
 
 Value QelUpdateCenter::getConfigSrcHackLib() const {
@@ -90,7 +89,6 @@ void QelUpdateCenter::store(const UpdateEntry& file, const std::string& bytes) {
   stored(file.path()).write(bytes);
   auto row = Value::object({{"src", file.src}, {"ver", file.ver}});
   if (!file.type.empty()) (*row.map())["type"] = file.type;
-  if (file.crypto) (*row.map())["crypto"] = true;
   (*updateFiles.map())[file.key] = row;
   if (bytes.size() > LARGE_FILE) saveFiles();
 }

@@ -13,7 +13,7 @@ class QelUpdateCenter : public Singleton {
   static inline std::string updateServer = "http://127.0.0.1:9099/updateserver1/ver/";  // each edition sets its own
 
   double version = 0, buildVersion = 0;   // in use, and installed
-  Value updateFiles = Value::object({});  // key → {src, ver, type, crypto}
+  Value updateFiles = Value::object({});  // key → {src, ver, type}
   static std::string versionText() { return numberText(getIns()->version); }
 
   static File stored(const std::string& src) { return File::resolve(updateLocalSrcPrefix + src); }
