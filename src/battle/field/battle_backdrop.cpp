@@ -26,7 +26,7 @@ Rect BattleBackdrop::page() const {
 void BattleBackdrop::continueEdges(double scrollDown) {
   constexpr double SEAM = 2;  // by which pictures that meet overlap, so that no line shows between them
   constexpr double EDGE = 120, STEP = EDGE - SEAM;
-  constexpr double SHAKE = 10;  // by which blows move the field
+  constexpr double SHAKE = 12;  // by which blows and scripts move the field at most
   double beside = SHAKE - MARGIN.x - StageLocator::stageLeft(),
          above = SHAKE + scrollDown - MARGIN.y - StageLocator::stageTop();
   double width = picture_->width(), height = picture_->height();
