@@ -12,6 +12,7 @@
 #include "screens/quests/task_view_panel.h"
 #include "screens/shop/exchange_panel.h"
 #include "screens/shop/shop_list_panel.h"
+#include "screens/shop/shop_panel.h"
 #include "screens/topup/goods.h"
 #include "screens/topup/pay_pack_panel.h"
 #include "screens/topup/pay_panel.h"
@@ -111,6 +112,15 @@ TEST_F(Counters, AShopSellsUpToItsLimitButNotAroundMidnight) {
   EXPECT_EQ(Tour::text("text_buyNum"), "3/4");
   Tour::tap("ShopListPanel/btn_close");
   EXPECT_EQ(outcome(), "done");
+}
+
+TEST_F(Counters, AShopWhoseGoodsTheServerDoesNotTellIsNotSoldOutAndStillExchanges) {
+  server().failNext("shopService/shopQuery", LocalServer::REFUSED);
+  ShopPanel::getIns()->popIn();
+  Tour::wait(1000);
+  EXPECT_FALSE(Tour::shows("ShopPanel/mc_empty"));
+  Tour::tap("ShopPanel/btn_exchange");
+  Tour::until("ExchangePanel");
 }
 
 TEST_F(Counters, AnExchangeShowsTheGoldThatItTakes) {

@@ -52,6 +52,7 @@ void ShopPanel::created() {
   bar->btn_close->onClick(on<&ShopPanel::closeHandler>(this));
   bar->btn_shopKe->onClick(on<&ShopPanel::switchShop>(this, false));
   bar->btn_shopMoney->onClick(on<&ShopPanel::switchShop>(this, true));
+  for (auto& shelf : {bar->btn_shopKe, bar->btn_shopMoney}) shelf->usable(false);  // until the goods are known
   bar->btn_exchange->onClick(on<&ShopPanel::openExchange>(this, "shop"));
   bar->btn_skin->onClick(on<&ShopPanel::openExchange>(this, "skin"));
   bar->btn_skin->visible = Table::setting.isOpenSkin;
@@ -63,7 +64,7 @@ void ShopPanel::init() {
   constexpr double TALKERS = 160;  // hang from the menu: on a short screen over his face
   if (ui_->y - MainMenu::top() < TALKERS) MainMenu::getIns()->ui->standInFor(ui_->mc_keeper);
   ui_->mc_awning->y = MainMenu::top() - ui_->y;  // hangs there, too
-  ShopCenter::getIns()->refreshShopInfo(on<&ShopPanel::update>(this), on<&ShopPanel::closeHandler>(this));
+  ShopCenter::getIns()->refreshShopInfo(on<&ShopPanel::update>(this));
   scope().eachSecond(on<&ShopPanel::secondHandler>(this));
   secondHandler();
   GameSound::playSysVoice("shopOpen", true, true);
