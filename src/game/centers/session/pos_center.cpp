@@ -1,7 +1,5 @@
 #include "game/centers/session/pos_center.h"
 
-#include <algorithm>
-
 #include "framework/vu_event.h"
 #include "game/centers/farm/random_event_center.h"
 #include "game/model/condition_vo.h"
@@ -38,11 +36,6 @@ void PosCenter::listTasks(Value::List& talkers) {
     }
     talkers.push_back(task);
   }
-  // Only two show without scrolling: the main line first, then who would take what the keeper has.
-  std::ranges::stable_sort(talkers, {}, [](const Value& talker) {
-    auto task = talker.as<TaskVo>();
-    return task->isMain() ? 0 : task->stepVo->isStatusComplete() ? 1 : 2;
-  });
 }
 
 void PosCenter::listEvents(Value::List& talkers) const {
