@@ -1,14 +1,9 @@
 #include "screens/shared/menu/main_menu_ui.h"
 
-#include <cmath>
-
 #include "framework/display/stage_driver.h"
 #include "framework/display/stage_locator.h"
-#include "framework/frames/ff.h"
 #include "game/centers/session/pos_center.h"
-#include "game/model/game_setting.h"
 #include "game/model/qel_event.h"
-#include "runtime/display/clip.h"
 #include "runtime/time/tween.h"
 #include "screens/shared/menu/main_menu.h"
 #include "screens/shared/places/npc_slider_list_item.h"
@@ -19,9 +14,7 @@
 FIELDS_OF(MainMenuUI, UIComponent, ui_top, ui_bottom, list_npc)
 
 namespace {
-constexpr int TALKERS_IN_VIEW = 2;
-constexpr double TALKER_SPACE = 170, TALKER_SCALE = 0.85, TALKERS_ABOVE_BOTTOM = 240, LOWERED = 110;
-constexpr Point LAST_CORNER{208, -3};
+constexpr double TALKERS_ABOVE_BOTTOM = 240, LOWERED = 110;
 constexpr Point AT_THE_FORGE{188, -255};  // from the right: on the bare wall above the wizard
 constexpr double ABOVE_THE_LEVELS = -370;
 constexpr double SHOP_WALL = 145;  // from the top, between the awning and the goods
@@ -34,8 +27,7 @@ double drop(MenuLayout layout) {
     case WILD:
       return 0;
     case SHOP:
-      return MainMenu::top() + SHOP_WALL + TALKERS_IN_VIEW * TALKER_SPACE * TALKER_SCALE -
-             (StageLocator::stageBottom() - TALKERS_ABOVE_BOTTOM);
+      return MainMenu::top() + SHOP_WALL + 289 - (StageLocator::stageBottom() - TALKERS_ABOVE_BOTTOM);
     case STAGE:
       return ABOVE_THE_LEVELS;  // whose board and card fill the width below
     case STAGE_FAMILY:
@@ -70,23 +62,17 @@ double noticeY(MenuLayout layout) {
 
 void MainMenuUI::onSkinComplete() {
   ui_bottom->y = StageLocator::stageBottom() - StageDriver::stageHeight();
-  list_npc->setList<NPCSliderListItem>(TALKERS_IN_VIEW, false, TALKER_SPACE);
+  list_npc->setList<NPCSliderListItem>(3, false, 170);
+  list_npc->stickInEnd = true;
   list_npc->addEventListener(QELEvent::TALK, on<&MainMenuUI::talk>(this));
-  list_npc->sendEventSwitch = true;
-  list_npc->addEventListener(UIEvent::CHANGE, on<&MainMenuUI::countMore>(this));
+  list_npc->addEventListener(UIEvent::SLIDE, on(this, [this] { killTweensOf(list_npc.get()); }));
 
   auto art = skinAsContainer();
   art->addChildAt(list_npcContainer_, art->childIndex(list_npc.get()));
   list_npcContainer_->addChild(list_npcScaleContainer_);
   list_npcScaleContainer_->addChild(list_npc);
   list_npcScaleContainer_->moveTo(StageLocator::stageLeft(), StageLocator::stageBottom() - TALKERS_ABOVE_BOTTOM);
-  list_npcScaleContainer_->setScale(TALKER_SCALE);
   list_npc->moveTo(list_npc->originalX = 0, list_npc->originalY = -list_npc->maskLength);
-  more_ = FF::getMC("kit.Badge");
-  more_->x = LAST_CORNER.x;
-  more_->y = LAST_CORNER.y;
-  more_->tappable(false);
-  list_npcScaleContainer_->addChild(more_);
 }
 
 void MainMenuUI::layout(MenuLayout layout) {
@@ -129,18 +115,14 @@ void MainMenuUI::updateKeeper() {
   if (auto keeper = keeper_.lock()) keeper->visible = talkersHidden_ || !list_npc->visible;
 }
 
-// They come with their place, which fades in.
+// All of them pass by; then those in view make room for the place.
 void MainMenuUI::npcListReshow() {
-  countMore();
-  list_npcScaleContainer_->alpha = 0;
-  retween(fade_, list_npcScaleContainer_, GameSetting::PanelTransTime, {To::alpha(1)}, {.ease = Ease::linear});
-}
-
-void MainMenuUI::countMore() {
-  int passed = int(std::round(list_npc->process_value() / TALKER_SPACE));
-  int below = list_npc->itemDatasLength - TALKERS_IN_VIEW - passed;
-  more_->visible = below > 0;
-  more_->caption("+" + std::to_string(below));
+  list_npcScaleContainer_->setScale(1);
+  if (list_npc->itemDatasLength > 2) {
+    list_npc->process_value(list_npc->process_max());
+    tween(list_npc, 1, {To::pair<VuSliderList, &VuSliderList::process_value, &VuSliderList::process_value>(0)});
+  }
+  retween(shrink_, list_npcScaleContainer_, 0.5, {To::scaleX(0.85), To::scaleY(0.85)}, {.delay = 1.5});
 }
 
 void MainMenuUI::talk(VuEvent& event) { PosCenter::getIns()->talkHandler(event); }

@@ -3,7 +3,6 @@
 #include "screens/shared/menu/main_menu_top_ui.h"
 #include "screens/shared/menu/menu_layout.h"
 
-class Clip;
 class VuEvent;
 class VuSliderList;
 
@@ -24,12 +23,10 @@ class MainMenuUI : public UIComponent {
  private:
   void npcListReshow();
   void updateKeeper();
-  void countMore();
   void talk(VuEvent& event);
   Ref<VuSprite> list_npcContainer_ = make<VuSprite>();  // moved by the layout
   Ref<VuSprite> list_npcScaleContainer_ = make<VuSprite>();
-  Ref<Clip> more_;  // how many talkers are below those in view
-  Ref<Tween> fade_;
+  Ref<Tween> shrink_;
   Weak<Node> keeper_;
   bool talkersHidden_ = false;
 };
