@@ -41,6 +41,19 @@ struct Place : HubPanel {
   void init() override { enter(MenuLayout::STORE_GROUND, "nowhere"); }
 };
 
+struct Crowd {  // at a place, instead of those whom the tables put anywhere
+  Crowd(const std::string& place, int count) {
+    while (count-- > 0) {
+      auto npc = Table::npc_position.emplace_back(make<PositionNPC>());
+      npc->npc = "snowman";
+      npc->position = place;
+      npc->random = 1;
+    }
+  }
+  ~Crowd() { Table::npc_position = usual; }
+  std::vector<Ref<PositionNPC>> usual = std::exchange(Table::npc_position, {});
+};
+
 bool pointing() { return GuideDriver::getIns()->targetRect(); }
 }  // namespace
 
@@ -91,17 +104,31 @@ TEST_F(HubTest, APlaceThatIsLeftWhileItFadesInComesBackWhole) {
 
 TEST_F(HubTest, WhoWantsToTalkAtTheCourtStandsBelowItsEggMachine) {
   auto court = StageCenter::getIns()->getStage("02h1");
-  auto usual = std::exchange(Table::npc_position, {});
-  auto npc = Table::npc_position.emplace_back(make<PositionNPC>());
-  npc->npc = "snowman";
-  npc->position = court->place();
-  npc->random = 1;
+  Crowd crowd(court->place(), 1);
   StageFamilyPanel::of(court)->popIn();
   Tour::wait(1000);
   auto where = [](const std::string& path) { return Tour::need(path)->bounds(Stage::getIns().get()); };
   // The longer the screen, the further they are apart.
   EXPECT_GT(where("list_npc/NPCSliderListItem").y, where("StageLnpPanel/btn_gacha").bottom());
-  Table::npc_position = usual;
+}
+
+TEST_F(HubTest, AllWhoWantToTalkPassByOnceAndThenMakeRoom) {
+  Crowd crowd("nowhere", 6);
+  MainMenu::getIns()->updateNpcList();
+  auto list = MainMenu::getIns()->ui->list_npc;
+  auto width = [&] { return list->items.front()->bounds(Stage::getIns().get()).width; };
+  EXPECT_EQ(list->process_value(), list->process_max());
+  Tour::wait(1100);
+  EXPECT_EQ(list->process_value(), 0);
+  double near = width();
+  Tour::wait(1000);
+  EXPECT_NEAR(width(), 0.85 * near, 1);
+
+  MainMenu::getIns()->updateNpcList();
+  Tour::wait(200);
+  Tour::drag("list_npc", 0, -60);
+  Tour::wait(1000);
+  EXPECT_GT(list->process_value(), 0) << "it ran on under the finger";
 }
 
 TEST_F(HubTest, AStageThatClosesAtMidnightTakesNoDialogWithIt) {
