@@ -25,12 +25,12 @@ struct ShopPanelBottomUI : UIComponent {
 
 struct ShopPanelUI : UIComponent {
   ShopPanelUI() : UIComponent("ui.ShopPanelUI") {}
-  Ref<Node> mc_bg, mc_keeper, mc_awning;
+  Ref<Node> mc_bg, mc_awning;
   Ref<Clip> mc_title;  // frame 1: gold, 2: gems
   Ref<VuSliderList> list_list;
   Ref<TextField> text_leftTime;
   Ref<ShopPanelBottomUI> ui_bottom;
-  FIELDS(UIComponent, mc_bg, mc_keeper, mc_awning, mc_title, list_list, text_leftTime, ui_bottom)
+  FIELDS(UIComponent, mc_bg, mc_awning, mc_title, list_list, text_leftTime, ui_bottom)
 };
 
 void ShopPanel::created() {
@@ -61,8 +61,6 @@ void ShopPanel::created() {
 void ShopPanel::init() {
   if (!enter(MenuLayout::SHOP, "city" + std::to_string(Master->curCityId) + "_shop", {ui_->ui_bottom})) return;
   closeOnBack();
-  constexpr double TALKERS = 160;  // hang from the menu: on a short screen over his face
-  if (ui_->y - MainMenu::top() < TALKERS) MainMenu::getIns()->ui->standInFor(ui_->mc_keeper);
   ui_->mc_awning->y = MainMenu::top() - ui_->y;  // hangs there, too
   ShopCenter::getIns()->refreshShopInfo(on<&ShopPanel::update>(this));
   scope().eachSecond(on<&ShopPanel::secondHandler>(this));

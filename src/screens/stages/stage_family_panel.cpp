@@ -63,7 +63,7 @@ void StageFamilyPanel::init() {
   title(*curstage);
   ui_->ui_center->show(records);
   ui_->ui_bottom->show(records["btn1"], records["btn2"]);
-  enter(MenuLayout::STAGE_FAMILY, curstage->place());
+  enter(MenuLayout::STAGE, curstage->place());
 }
 
 void StageFamilyPanel::toWild(const std::string& area, bool transArea) {
@@ -89,5 +89,5 @@ void StageGzxbPanel::init() {
   center.btn_exchange->loadByBtnData(room["gzxbExchangeBtn"]);
   center.btn_dazao->loadByBtnData(room["gzxbDazaoBtn"]);
   ui_->ui_bottom->show(room["gzxbBakBtn1"], room["gzxbBakBtn2"]);
-  enter(MenuLayout::STAGE_FAMILY, "city1_wild_stage01d1");
+  enter(MenuLayout::STAGE, "city1_wild_stage01d1");
 }

@@ -48,7 +48,7 @@ void StagePanelCenterUI::select(int level) {
 }
 
 void StagePanelBottomUI::onSkinComplete() {
-  constexpr double SPACE = 84;  // so that a seventh shows its edge
+  constexpr double SPACE = 78;  // so that a sixth shows its edge
   list_drop->setList([] { return make<DropListItem>("map.DropCell"); }, 7, true, SPACE);
   text_money->scaleMode = text_exp->scaleMode = true;
 }

@@ -46,6 +46,7 @@ void EquipMakerPanel::created() {
   keepToBottom(ui_->btn_close);
   slateY_ = ui_->ui_tips->y;
   shelfY_ = ui_->ui_left->y;
+  ui_->ui_left->x += StageLocator::stageLeft();
   ui_->mc_npc->x = StageLocator::stageRight();
   ui_->mc_npc->takesTaps = false;
 

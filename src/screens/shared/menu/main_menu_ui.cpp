@@ -15,9 +15,6 @@ FIELDS_OF(MainMenuUI, UIComponent, ui_top, ui_bottom, list_npc)
 
 namespace {
 constexpr double TALKERS_ABOVE_BOTTOM = 240, LOWERED = 110;
-constexpr Point AT_THE_FORGE{188, -255};  // from the right: on the bare wall above the wizard
-constexpr double ABOVE_THE_LEVELS = -370;
-constexpr double SHOP_WALL = 145;  // from the top, between the awning and the goods
 
 double drop(MenuLayout layout) {
   using enum MenuLayout;
@@ -25,17 +22,14 @@ double drop(MenuLayout layout) {
     case STORE_GROUND:
     case CITY:
     case WILD:
-      return 0;
     case SHOP:
-      return MainMenu::top() + SHOP_WALL + 289 - (StageLocator::stageBottom() - TALKERS_ABOVE_BOTTOM);
+      return 0;
     case STAGE:
-      return ABOVE_THE_LEVELS;  // whose board and card fill the width below
-    case STAGE_FAMILY:
-      return LOWERED / 2;
+      return 55;
     case STAGE_SP:
       return 32;
     case ALCHEMY:
-      return AT_THE_FORGE.y;
+      return LOWERED - 80 + StageLocator::stageTop();
     default:
       return LOWERED;
   }
@@ -84,35 +78,18 @@ void MainMenuUI::layout(MenuLayout layout) {
   if (layout == SHOP) ui_top->btn_pay->visible = true;
   ui_top->roomAtRight(layout != SHOP);  // there they would lie on the buttons of the goods
   if (layout == MARKET || layout == PVE) list_npcContainer_->x = 0;
-  if (layout == ALCHEMY)
-    list_npcContainer_->x = StageLocator::stageRight() - StageLocator::stageLeft() - AT_THE_FORGE.x;
+  if (layout == ALCHEMY) list_npcContainer_->x = 161;
   list_npcContainer_->y = drop(layout);
-  list_npc->stickInEnd = layout != SHOP;
-  if (layout == SHOP) list_npc->moveTo(list_npc->originalX, list_npc->originalY);  // few talkers had stood lower
-  keeper_.reset();
 }
 
 void MainMenuUI::showTalkers(const Value::List& talkers) {
   list_npc->setDatas(talkers);
-  list_npc->visible = !talkers.empty();
-  updateKeeper();
   npcListReshow();
 }
 
 void MainMenuUI::hideTalkers(bool hidden) {
   constexpr double AS_A_STORY = 0.2;
   tween(list_npcContainer_, AS_A_STORY, {To::alpha(hidden ? 0 : 1)});
-  talkersHidden_ = hidden;
-  updateKeeper();
-}
-
-void MainMenuUI::standInFor(const Ref<Node>& keeper) {
-  keeper_ = keeper;
-  updateKeeper();
-}
-
-void MainMenuUI::updateKeeper() {
-  if (auto keeper = keeper_.lock()) keeper->visible = talkersHidden_ || !list_npc->visible;
 }
 
 // All of them pass by; then those in view make room for the place.

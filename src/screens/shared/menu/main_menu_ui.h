@@ -17,16 +17,12 @@ class MainMenuUI : public UIComponent {
   void layout(MenuLayout layout);
   void showTalkers(const Value::List& talkers);
   void hideTalkers(bool hidden);
-  void standInFor(const Ref<Node>& keeper);  // of the place, whom talkers would cover: he shows only without them
   void onSkinComplete() override;
 
  private:
   void npcListReshow();
-  void updateKeeper();
   void talk(VuEvent& event);
   Ref<VuSprite> list_npcContainer_ = make<VuSprite>();  // moved by the layout
   Ref<VuSprite> list_npcScaleContainer_ = make<VuSprite>();
   Ref<Tween> shrink_;
-  Weak<Node> keeper_;
-  bool talkersHidden_ = false;
 };

@@ -7,7 +7,6 @@ enum class MenuLayout {
   CITY,
   WILD,
   STAGE,
-  STAGE_FAMILY,
   STAGE_SP,  // also bosses
   MAP,
   BAR,
