@@ -88,3 +88,13 @@ TEST_F(Expedition, WhoIsChosenStaysWhenAnotherTeamIsBought) {
   Tour::until("list_team/item_2");
   EXPECT_NE(Tour::text("ui_mon0/text_level"), "");
 }
+
+TEST_F(Expedition, TheLastRegionIsSeenWhole) {
+  StageCenter::getIns()->passLocalStage("0204", 1, 0);  // opens the third
+  ExplorePanel::getIns()->show();
+  Tour::until("AreaSliderListItem#3");
+  Tour::drag("list_area", -2000, 0, 100);
+  Tour::wait(2000);
+  auto stage = Stage::getIns();
+  EXPECT_LE(Tour::need("AreaSliderListItem#3")->bounds(stage.get()).right(), stage->seen().right());
+}

@@ -29,6 +29,7 @@ void ExploreCreateUI::update(const std::string& group) {
   for (auto card : cards()) card->setMon(nullptr);
   auto areas = ExploreCenter::getIns()->getAreaByTeam(group);
   list_area->setDatas(listOf(areas));
+  if (list_area->canRoll) list_area->maxContainerLength -= 2 * list_area->x;  // ends as far from the edge as it begins
   auto free = firstWith(areas, false, &ExploreAreaVo::exploreing);
   if (!areas.empty()) list_area->selectByData(free ? free : areas.front());
   selectArea();
