@@ -16,6 +16,7 @@
 #include "game/tables/item_row.h"
 #include "game/tables/monster_row.h"
 #include "game/tables/quest_rows.h"
+#include "runtime/core/lists.h"
 #include "server/rules/estate.h"
 #include "server/rules/goods.h"
 #include "server/rules/monsters.h"
@@ -154,11 +155,12 @@ constexpr int HIGHEST_LEVEL = 50;  // of an enemy
 
 std::string nextQuest(const std::string& type) { return Table::task_info[type].nextTasks[0].text(); }
 
-constexpr auto NEXT_FOR_RICH = "1002003";
-bool isAheadOfRich(const std::string& quest) {
-  std::string next = NEXT_FOR_RICH;
-  while (!next.empty() && next != quest) next = nextQuest(next);
-  return !next.empty();
+// Empty for the first of all, for commissions and for those of bonds.
+std::string questBefore(const std::string& type) {
+  for (auto& [before, row] : Table::task_info)
+    for (auto leads : {&row.nextTasks, &row.unlockTasks})
+      if (holds(leads->list(), Value(type))) return before;
+  return {};
 }
 
 // The level of the first fight that the main line asks for, from a quest on.
@@ -181,18 +183,24 @@ int levelAsked(const std::string& quest) {
   return level;
 }
 
-// `rich`, who has gone on along the main line until that quest waits, old enough for it, and with a team that is at
-// least as strong as its enemies.
+// Plays all that leads to a quest, as a keeper who is old enough for each.
+void reach(Keeper& keeper, const std::string& quest) {
+  if (auto before = questBefore(quest); !before.empty() && !keeper->history->passTask.contains(before)) {
+    reach(keeper, before);
+    playQuests(keeper, {before.c_str()});
+  }
+  if (int level = levelAsked(quest); level > keeper->level) {
+    keeper->exp = Table::farm_level[level];
+    levelUp(keeper);
+  }
+}
+
+// `rich`, who has gone on along the story until that quest waits, with a team that is at least as strong as its
+// enemies.
 void playUpTo(Keeper& keeper, const std::string& quest) {
   rich(keeper);
-  for (std::string next = NEXT_FOR_RICH; !next.empty(); next = nextQuest(next)) {
-    if (int level = levelAsked(next); level > keeper->level) {
-      keeper->exp = Table::farm_level[level];
-      levelUp(keeper);
-    }
-    if (next == quest) break;
-    playQuests(keeper, {next.c_str()});
-  }
+  require(!keeper->history->passTask.contains(quest), "这个任务已经完成了。");
+  reach(keeper, quest);
   auto& team = teamNamed(keeper, "teamA");
   for (auto& mon : keeper->monsters)
     if (team.hasEmpty() && mon->star() >= 3 && !mon->inteam()) *std::ranges::find(team.monsters, 0) = mon->id;
@@ -211,13 +219,15 @@ const std::map<std::string, ReadyKeeper> READY_KEEPERS{
     {"crowded", {"满仓", crowded}}};
 }  // namespace
 
-bool isReadyKeeper(const std::string& account) { return READY_KEEPERS.contains(account) || isAheadOfRich(account); }
+bool isReadyKeeper(const std::string& account) {
+  return READY_KEEPERS.contains(account) || !questBefore(account).empty();
+}
 
 void makeReadyKeeper(Database& database, int account, const std::string& accountName) {
   constexpr int FIRST_TICKET = 20006;
   auto ready = READY_KEEPERS.find(accountName);
   bool known = ready != READY_KEEPERS.end();
-  auto keeper = createKeeper(database, account, known ? ready->second.name : "阿旅" + accountName.substr(3), 1);
+  auto keeper = createKeeper(database, account, known ? ready->second.name : "旅" + accountName, 1);
   known ? ready->second.play(*keeper) : playUpTo(*keeper, accountName);
   // Whoever holds one is led to its machine at the ranch, and can't leave before drawing.
   if (int held = Master->bag->count(FIRST_TICKET)) takeItems(*keeper, FIRST_TICKET, held);

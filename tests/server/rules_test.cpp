@@ -237,6 +237,19 @@ TEST_F(Rules, OnlyAQuestLeadsIntoAFightWithoutStamina) {
   EXPECT_EQ(own("ti"), 0);
 }
 
+TEST_F(Rules, EveryQuestOfTheStoryComesToWait) {
+  logIn("rich");
+  auto done = record()["history"]["passTask"], quests = table("task_info")["datas"];
+  for (auto& [type, quest] : quests.map()->rows()) {
+    if (quest["type"].whole() > 2 || !done[type].none()) continue;
+    logIn(type);
+    auto keeper = record();
+    bool held = std::ranges::any_of(keeper["currentTasks"].list(),
+                                    [&type = type](auto& task) { return task["typeId"].text() == type; });
+    EXPECT_TRUE(held || keeper["history"]["unlockTask"][type].flag()) << type;
+  }
+}
+
 TEST_F(Rules, LeavingTheBrickGameNeverPays) {
   logIn("rich");
   for (int total : {100, 90000}) {
