@@ -5,7 +5,8 @@
 struct MonsterRow : IFields {
   int type = 0;
   std::string name, shortName, des;
-  int element = 0, group = 0, star = 0, job = 0, sort = 0;
+  int element = 0, star = 0, sort = 0;              // sort: where lists have it
+  int group = 0, job = 0;                           // its kin in monster_setting; its potential in potential_info
   bool npc = false, hideLib = false, pifu = false;  // pifu: a costume
   int sell_exp = 0, sell_money = 0;
   int time_1 = 0, time_2 = 0;  // seconds as an egg, then as a young monster
