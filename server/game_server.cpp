@@ -18,10 +18,7 @@ namespace {
 constexpr int LOGIN_EXPIRED = 408;
 
 void readTables(const std::string& textKey) {
-  static const std::set<std::string> onlyShown{"monster_skill", "monster_setting", "explore_text", "diary_info",
-                                               "npc_info",      "area_info",       "mine_info"};
   bool complete = Table::startUp([&](const std::string& id) -> Value {
-    if (onlyShown.contains(id)) return Value::object({});
     auto stored = [&](const char* ending) {
       return File::resolve(QELCryptor::getHashSrc("data/table/" + id + ending));
     };
