@@ -54,8 +54,8 @@ TEST_F(Battlefield, AStageIsFoughtByTheKeepersTeam) {
 }
 
 TEST_F(Battlefield, UnitsJoinByPlacesTimesAndWaves) {
-  begin(R"([{"mid": 1, "team": 1}, {"mid": 2, "joinTime": 30}, {"mid": 3}, {"mid": 4}, {"mid": 5, "apRecovery": true},
-            {"mid": 6, "countUnit": false}, {"mid": 7, "wave": 2, "joinPoint": "mon_3"}])",
+  begin(R"([{"mid": 1, "team": 1}, {"mid": 2, "joinTime": 30, "apRecovery": true}, {"mid": 3}, {"mid": 4},
+            {"mid": 5, "apRecovery": true}, {"mid": 6, "countUnit": false}, {"mid": 7, "wave": 2, "joinPoint": "mon_3"}])",
         R"({"side": {"numMax": 2, "ap": 50}})");
   auto enemies = [&] {
     std::vector<int64_t> mids;
@@ -67,9 +67,11 @@ TEST_F(Battlefield, UnitsJoinByPlacesTimesAndWaves) {
   run(1100);
   EXPECT_EQ(enemies(), (std::vector<int64_t>{4, 6, 5}));
   EXPECT_GT(ground->vo->getTeam(2)->ap, 51);
+  ground->vo->getTeam(2)->ap = 99;
   for (int mid : {4, 5, 6}) kill(unit(mid));
   run(30'000);
   EXPECT_EQ(enemies(), (std::vector<int64_t>{2}));
+  EXPECT_EQ(ground->vo->getTeam(2)->ap, 100) << "never more than there is room for";
   kill(unit(2));
   run(1750);
   EXPECT_EQ(enemies(), (std::vector<int64_t>{7}));

@@ -212,6 +212,7 @@ void Mishaps::monsters() {
     center()->feedMonster(mon(1001010), {mon(1001010, 1), mon(1001040)}, done(), refused());
   });
   EXPECT_EQ(mon(1001010)->tpexp, 1);
+  EXPECT_FALSE(item(40204)->worn()) << "others may wear it now";
   step("monsterService/monsterSendGift", [&] { center()->gift(leaf, item(31003)->id, true, done(), refused()); });
   step("monsterService/monsterNameUpdate",
        [&] { net->changeName(leaf, "叶子", then([] { mon(1001010)->nicName = "叶子"; }), refused()); });
