@@ -2,6 +2,7 @@
 
 #include "game/centers/quests/task_center.h"
 #include "game/centers/session/master_center.h"
+#include "game/model/guide_ids.h"
 #include "game/model/task_vo.h"
 #include "screens/city/city_panel.h"
 #include "screens/city/market_panel.h"
@@ -11,7 +12,7 @@
 #include "ui/popups/pop_center.h"
 
 struct TaskStartPanelTest : ScreenSession {
-  static constexpr auto QUEST = MarketPanel::FIRST_EGG_QUEST;  // on offer; its first step is a talk
+  static constexpr auto QUEST = GQuest::BUY_AND_SELL;  // on offer; its first step is a talk
   TaskStartPanelTest() {
     MasterCenter::getIns()->goCity(1);
     CityPanel::getIns()->popIn();

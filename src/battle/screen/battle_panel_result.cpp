@@ -24,7 +24,7 @@
 #include "ui/sound/sound_center.h"
 
 namespace {
-constexpr const char *FIRST_LOSS_QUEST = "2001001", *MINE_QUEST = "1001007";
+constexpr auto MINE_QUEST = "1001007";
 
 std::vector<Ref<ExpRewardVo>> grantExperience(const Value& entries) {
   std::vector<Ref<ExpRewardVo>> gains;
@@ -59,8 +59,8 @@ void learnFromLoss(const BattlePosition* at) {
   auto guide = GuideCenter::getIns();
   auto& history = *Master->history;
   auto finish = [&](const char* lesson) { return on<&GuideCenter::fin>(guide.get(), std::string(lesson), true); };
-  if (!history.guide_record.contains(GSub::FIRST_FAIL) && !history.passTask.contains(FIRST_LOSS_QUEST))
-    TaskCenter::getIns()->receiveTask(FIRST_LOSS_QUEST, true, finish(GSub::FIRST_FAIL));
+  if (!history.guide_record.contains(GSub::FIRST_FAIL) && !history.passTask.contains(GQuest::FIRST_LOSS))
+    TaskCenter::getIns()->receiveTask(GQuest::FIRST_LOSS, true, finish(GSub::FIRST_FAIL));
   else if (at && !history.guide_record.contains(GSub::MINE_FAIL) && leadsToTheMine(*at))
     guide->fin(GSub::MINE_FAIL);
 }

@@ -1,6 +1,6 @@
 #pragma once
 // Ids of the tutorial's steps and of records made once; the keeper's history holds which are done. GuideCenter moves
-// them.
+// them. And the quests along which screens teach.
 #include <array>
 
 // The main tutorial, done strictly in the order of Process. The history's guide_main is the step that waits.
@@ -109,4 +109,12 @@ struct GSub {
   // Not used, but taken.
   static constexpr const char *BUY_EGG1 = "buyEgg1", *BUY_EGG2 = "buyEgg2", *OPEN_EVENT = "openEvent",
                               *PASS_AREA3 = "passArea3", *PASS_AREA4 = "passArea4", *PASS_AREA5 = "passArea5";
+};
+
+struct GQuest {
+  static constexpr const char* FIRST_DRAW = "1001006";    // its fourth step leads to an egg machine
+  static constexpr const char* EXAM = "1001011";          // a stage goes deeper
+  static constexpr const char* BUILD = "1001012";         // a room is rebuilt
+  static constexpr const char* BUY_AND_SELL = "2001000";  // an egg, then a monster
+  static constexpr const char* FIRST_LOSS = "2001001";    // what a lost battle brings
 };

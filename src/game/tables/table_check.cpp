@@ -7,6 +7,7 @@
 #include <unordered_set>
 
 #include "game/model/game_math.h"
+#include "game/model/guide_ids.h"
 #include "game/model/item_vo.h"
 #include "game/tables/adventure_rows.h"
 #include "game/tables/item_row.h"
@@ -300,9 +301,8 @@ class Check {
         if (step.statusType != "passStage" && step.statusType != "battle" && step.story.empty())
           add("task_info", place + ".story", "a step without a fight is handed in by talking");
       }
-    constexpr auto AFTER_FIRST_LOSS = "2001001";  // the lost fight offers it
     eachAt(tables_["task_info"], "datas.*.unlockTasks.*", [&](Value& offered, const std::string&) {
-      if (offered.text() != AFTER_FIRST_LOSS && Table::task_info.get(offered).startStep.position.empty())
+      if (offered.text() != GQuest::FIRST_LOSS && Table::task_info.get(offered).startStep.position.empty())
         add("task_info", "datas." + offered.text() + ".startStep",
             "nobody offers it: it needs the position, npc and story where it is accepted");
     });

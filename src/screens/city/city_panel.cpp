@@ -84,8 +84,7 @@ void CityPanel::guide() {
 
 void CityPanel::showNewFunction() {
   using Help = NewFunctionGuidePanel;
-  if (TaskCenter::getIns()->getProcessTask(MarketPanel::FIRST_EGG_QUEST) && Help::showOnce(GSub::OPEN_MARKET, "market"))
-    return;
+  if (TaskCenter::getIns()->getProcessTask(GQuest::BUY_AND_SELL) && Help::showOnce(GSub::OPEN_MARKET, "market")) return;
   if (Master->history->openBar() && Help::showOnce(GSub::OPEN_BAR, "bar")) return;
   if (ui_->ui_mid->btn_shop->enabled() && Help::showOnce(GSub::OPEN_SHOP, "shop")) return;
   if (Master->history->openAlchemy() && GuideCenter::getIns()->firstTime(GSub::GUIDE_ALCHEMY))

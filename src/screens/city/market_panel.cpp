@@ -52,7 +52,7 @@ void MarketPanel::init() {
 
 void MarketPanel::guide() {
   auto guides = GuideCenter::getIns();
-  auto lesson = TaskCenter::getIns()->getProcessTask(FIRST_EGG_QUEST);
+  auto lesson = TaskCenter::getIns()->getProcessTask(GQuest::BUY_AND_SELL);
   // A talk that was declined or refused comes back here, and must not begin again for ever.
   bool justTalked = openPanel() == TaskStartPanel::getIns();
   if (Master->history->openAlchemy() &&

@@ -7,7 +7,6 @@ struct MarketPanelUI;
 class MarketPanel : public VenuePanel {
  public:
   static Ref<MarketPanel> getIns() { return Singleton::getInstanceOrCreate<MarketPanel>(); }
-  static constexpr const char* FIRST_EGG_QUEST = "2001000";  // teaches buying
 
   void guide();
 

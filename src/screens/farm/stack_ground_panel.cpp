@@ -136,7 +136,7 @@ void StackGroundPanel::guide() {
   if (!step.empty()) return;
   if (atFirstSlot)
     Tutorial::point(*this, ground()->groundArea->getStackByPosition(0));
-  else if (Master->history->passTask.contains("1001006"))
+  else if (Master->history->openKeGacha())
     guides->fin(GSub::OPEN_KEGACHA);
 }
 

@@ -27,7 +27,6 @@
 #include "ui/texts/paster.h"
 
 namespace {
-constexpr auto SELLING_QUEST = "2001000", DEFEAT_QUEST = "2001001", BUILDING_QUEST = "1001012";
 constexpr int FIRST_MONSTER = 1001010, FIRST_TICKET = 20006, GOLD_BADGE = 10013;
 
 bool done(const char* record) { return GuideCenter::getIns()->checkFin(record); }
@@ -57,7 +56,7 @@ void StoreGroundPanel::guide() {
 }
 
 void StoreGroundPanel::teachSelling() {
-  auto task = quest(SELLING_QUEST);
+  auto task = quest(GQuest::BUY_AND_SELL);
   if (done(GSub::SELL_MON3) || !task || task->step != 2) return;
   if (!done(GSub::SELL_MON)) {
     finish(GSub::SELL_MON);
@@ -68,7 +67,7 @@ void StoreGroundPanel::teachSelling() {
 }
 
 void StoreGroundPanel::teachAfterDefeat() {
-  auto task = quest(DEFEAT_QUEST);
+  auto task = quest(GQuest::FIRST_LOSS);
   if (!done(GSub::FIRST_FAIL2) || done(GSub::FIRST_FAIL3) || !task) return;
   finish(GSub::FIRST_FAIL3);
   TaskStartPanel::getIns()->start(task, refTo(this), true);
@@ -81,7 +80,7 @@ void StoreGroundPanel::teachBuilding() {
     return;
   }
   finish(GSub::BUILD_READY);
-  if (auto task = quest(BUILDING_QUEST)) TaskStartPanel::getIns()->start(task, refTo(this));
+  if (auto task = quest(GQuest::BUILD)) TaskStartPanel::getIns()->start(task, refTo(this));
 }
 
 void StoreGroundPanel::firstRun() {

@@ -38,7 +38,7 @@ constexpr auto FIRST_MACHINE = "task1";       // the tutorial's: no way out but 
 const bool showGachaHooked = showGacha.shownBy(GachaPanel::popInGacha);
 
 bool teachingToBuy() {
-  auto quest = TaskCenter::getIns()->getProcessTask("2001000");
+  auto quest = TaskCenter::getIns()->getProcessTask(GQuest::BUY_AND_SELL);
   return quest && quest->step == 1 && !GuideCenter::getIns()->checkFin(GSub::BUY_EGG3);
 }
 

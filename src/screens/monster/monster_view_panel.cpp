@@ -297,7 +297,7 @@ void MonsterViewPanel::drawToBond() { scope().after(100, on<&MonsterViewPanelUI:
 void MonsterViewPanel::guideSelling() {
   constexpr int PRACTICE_SPECIES = 1001010, SELLING_STEP = 2;
   auto lessons = GuideCenter::getIns();
-  auto quest = TaskCenter::getIns()->getTaskByType("2001000");
+  auto quest = TaskCenter::getIns()->getTaskByType(GQuest::BUY_AND_SELL);
   if (!showing() || lessons->checkFin(GSub::TASK_SELL_MON) || !quest || quest->step != SELLING_STEP ||
       curvo->type != PRACTICE_SPECIES || !curvo->canRemove())
     return;

@@ -10,5 +10,5 @@ void RoomWallPanel::init() {
 }
 
 bool RoomWallPanel::teaching() {
-  return TaskCenter::getIns()->getProcessTask("1001012") && !GuideCenter::getIns()->checkFin(GSub::BUILD_OVER);
+  return TaskCenter::getIns()->getProcessTask(GQuest::BUILD) && !GuideCenter::getIns()->checkFin(GSub::BUILD_OVER);
 }

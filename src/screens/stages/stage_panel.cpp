@@ -91,16 +91,16 @@ bool StagePanel::dayChangeCheck() {
 }
 
 void StagePanel::guide() {
-  if (Tutorial::guide(*this).empty() && !Master->history->passTask.contains("1001011")) teachHardMode();
+  if (Tutorial::guide(*this).empty() && !Master->history->passTask.contains(GQuest::EXAM)) teachHardMode();
   auto tutorial = GuideCenter::getIns();
-  auto comfort = TaskCenter::getIns()->getLocalTaskByTypeId("2001001");  // the quest that follows a first defeat
+  auto comfort = TaskCenter::getIns()->getLocalTaskByTypeId(GQuest::FIRST_LOSS);
   if (!comfort || !tutorial->checkFin(GSub::FIRST_FAIL) || tutorial->checkFin(GSub::FIRST_FAIL2)) return;
   TaskStartPanel::getIns()->start(comfort, nullptr, true);
   tutorial->fin(GSub::FIRST_FAIL2);
 }
 
 void StagePanel::teachHardMode() {
-  auto quest = curstage->id == "0115" ? TaskCenter::getIns()->getProcessTask("1001011") : nullptr;
+  auto quest = curstage->id == "0115" ? TaskCenter::getIns()->getProcessTask(GQuest::EXAM) : nullptr;
   if (quest && quest->step == 1) TaskStartPanel::getIns()->start(quest, refTo(this));
   if (quest && quest->step == 2 && GuideCenter::getIns()->firstTime(GSub::HARD_MODE))
     Tutorial::point(*this, ui_->ui_center->levelButtons[1], "ui.guideicon_tansuo2");

@@ -21,7 +21,6 @@
 
 namespace {
 // This step of the tutorial ends at an egg machine.
-constexpr const char* FIRST_DRAW_QUEST = "1001006";
 constexpr int FIRST_DRAW_STEP = 3, FIRST_DRAW_DELAY = 200;
 void openFirstDraw() {
   if (Master) showGacha("task1");
@@ -104,7 +103,7 @@ void TaskCenter::handedIn(const HandIn& handIn, const HandedIn& done, const Valu
 void TaskCenter::completeLocalStep(const Ref<TaskVo>& task, int step) {
   if (!task->stepVo || task->step != step) return;
   StageCenter::getIns()->unlockLocalStages(task->stepVo->unlockStages(), true);
-  if (task->typeId == FIRST_DRAW_QUEST && step == FIRST_DRAW_STEP)
+  if (task->typeId == GQuest::FIRST_DRAW && step == FIRST_DRAW_STEP)
     Caller::delayCall(on<&openFirstDraw>(), FIRST_DRAW_DELAY);
   task->enter(step + 1);
   auto name = CP::task(task->name());

@@ -11,7 +11,7 @@
 #include "game/tables/table.h"
 #include "runtime/core/lists.h"
 
-static constexpr auto LAST_FRESH_TASK = "1001004", BUILD_TASK = "1001012";
+static constexpr auto LAST_FRESH_TASK = "1001004";
 static constexpr int FIRST_ROOM_TYPE = 1001;
 
 Ref<GuideCenter> GuideCenter::getIns() { return getInstanceOrCreate<GuideCenter>(); }
@@ -49,7 +49,7 @@ void GuideCenter::checkOnceFirstGuideMode() {
 void GuideCenter::guideFix() {
   auto guide = getIns();
   if (std::exchange(guide->guideFixed_, true) || guide->checkFin(GSub::TASK_STATUS_BUILD)) return;
-  if (!TaskCenter::getIns()->getLocalTaskByTypeId(BUILD_TASK)) return;
+  if (!TaskCenter::getIns()->getLocalTaskByTypeId(GQuest::BUILD)) return;
   for (auto& room : Master->rooms)
     if (room->type != FIRST_ROOM_TYPE) TaskCenter::getIns()->activityLockStatus(GSub::TASK_STATUS_BUILD);
 }

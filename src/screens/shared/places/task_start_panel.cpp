@@ -10,6 +10,7 @@
 #include "game/centers/quests/task_center.h"
 #include "game/centers/session/pos_center.h"
 #include "game/model/battle/battle_data.h"
+#include "game/model/guide_ids.h"
 #include "game/model/monster_vo.h"
 #include "game/model/reward_result_vo.h"
 #include "game/model/task_vo.h"
@@ -26,7 +27,6 @@
 
 namespace {
 // The reward of the step before this one is a draw, for which the egg machine opens.
-constexpr const char* FIRST_DRAW_QUEST = "1001006";
 constexpr int AFTER_FIRST_DRAW = 4;
 
 const bool taskStartHooked[] = {startTaskStep.shownBy([](const Ref<TaskVo>& task, const Callback<>& done) {
@@ -170,7 +170,7 @@ void TaskStartPanel::completeStep() {
 
 void TaskStartPanel::end() {
   auto back = transparent_ ? nullptr : curPanel_;
-  bool drawn = curTask_->typeId == FIRST_DRAW_QUEST && curTask_->step == AFTER_FIRST_DRAW;
+  bool drawn = curTask_->typeId == GQuest::FIRST_DRAW && curTask_->step == AFTER_FIRST_DRAW;
   if (rewardResult_ && !drawn)
     Caller::delayCall(on(this, [reward = rewardResult_] { RewardShowPanel::showByVo(*reward); }), 1);
   SoundCenter::getIns()->bgmPlay(GameSound::bgm_farm);
