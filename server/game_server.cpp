@@ -3,6 +3,7 @@
 #include <cstdlib>
 
 #include "game/net/envelope.h"
+#include "game/net/reply_code.h"
 #include "runtime/core/codec.h"
 #include "runtime/core/log.h"
 #include "runtime/core/random.h"
@@ -15,8 +16,6 @@
 #include "ui/texts/paster.h"
 
 namespace {
-constexpr int LOGIN_EXPIRED = 408;
-
 void readTables(const std::string& textKey) {
   bool complete = Table::startUp([&](const std::string& id) -> Value {
     auto stored = [&](const char* ending) {
@@ -131,7 +130,7 @@ std::string GameServer::run(const std::string& path, const std::string& text, bo
   Accounts accounts(*database_);
   if (operation->access != Operation::OPEN) {
     request.account = accounts.ofToken(request.body["token"].text());
-    require(request.account != 0, "登录状态已超时！请重新进入游戏。", LOGIN_EXPIRED);
+    require(request.account != 0, "登录状态已超时！请重新进入游戏。", ReplyCode::LOGIN_EXPIRED);
   }
   auto digest = md5(path + text);  // token and reqid are in it
   if (auto kept = accounts.keptReply(request.account, digest)) return *kept;

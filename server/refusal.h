@@ -3,7 +3,7 @@
 #include <stdexcept>
 
 struct Refusal : std::runtime_error {
-  static constexpr int PLAIN = 700;  // a code to which the game gives no meaning of its own
+  static constexpr int PLAIN = 700;  // the game has no answer of its own to it, as it has to a ReplyCode
   explicit Refusal(const char* message, int code = PLAIN) : std::runtime_error(message), code(code) {}
   int code;
 };

@@ -1,6 +1,7 @@
 // The arena. Scores begin anew each week. Opponents are bots, which the game chooses.
 #include "game/model/pve_info_vo.h"
 #include "game/model/team_vo.h"
+#include "game/net/reply_code.h"
 #include "game/rules/outings.h"
 #include "game/tables/adventure_rows.h"
 #include "server/rules/estate.h"
@@ -9,8 +10,6 @@
 #include "server/service.h"
 
 namespace {
-constexpr int ARENA_CLOSED = 100;
-
 // Brought up to this week and this day.
 Sheet& arenaRecord(Keeper& keeper, const std::string& area) {
   require(!Table::pve_info.pveArea[area].none(), Request::MALFORMED);
@@ -38,7 +37,7 @@ Value queryPVEInfo(Keeper& keeper, const Request&) { return Value::object({{"pve
 Value startPVE(Keeper& keeper, const Request& request) {
   auto area = request.text("pveAreaName");
   auto& record = arenaRecord(keeper, area);
-  require(keeper->history->openPve() && !arenaRests(), "挑战赛暂未开放，请稍后再来吧。", ARENA_CLOSED);
+  require(keeper->history->openPve() && !arenaRests(), "挑战赛暂未开放，请稍后再来吧。", ReplyCode::ARENA_CLOSED);
   require(PveInfoVo::of(allAreas(keeper))->pveLeftNum() > 0, "今天的挑战次数已经用完了。");
   refuseFor(unfit(keeper->monstersOf(teamNamed(keeper, area).monsters)));
   beginFight(keeper, "arena " + area, listOf(Table::pve_bot, [](auto& bot) { return bot.second.teamData; }));

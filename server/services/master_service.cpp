@@ -7,6 +7,7 @@
 #include "game/model/stack_vo.h"
 #include "game/model/task_vo.h"
 #include "game/model/team_vo.h"
+#include "game/net/reply_code.h"
 #include "game/tables/home_rows.h"
 #include "server/rules/estate.h"
 #include "server/rules/goods.h"
@@ -87,9 +88,8 @@ Value queryRoleAvatars(Keeper& keeper, const Request&) {
 }
 
 Value masterNameUpdate(Keeper& keeper, const Request& request) {
-  constexpr int NAME_TAKEN = 801;
   auto name = request.name("newName");
-  require(!nameIsTaken(request.database, name), "这个名字已被使用。", NAME_TAKEN);
+  require(!nameIsTaken(request.database, name), "这个名字已被使用。", ReplyCode::NEXT_NAME_TAKEN);
   takeItems(keeper, Table::game_setting.changeNameItemId, 1);
   keeper->name = name;
   request.database.run("UPDATE keepers SET name = ? WHERE id = ?", {name, keeper.id()});

@@ -1,18 +1,19 @@
 // The pay server. An order is applied for, paid once, delivered once. No publisher takes money here: the game's own
 // stand-in for the shop reports the payment (confirmPay), and it is play money.
+#include "game/net/reply_code.h"
 #include "game/rules/trade.h"
 #include "game/tables/trade_rows.h"
 #include "server/rules/goods.h"
 #include "server/service.h"
 
 namespace {
-constexpr int CLAIM_REFUSED = 990, NOT_PAID_YET = 995, ORDER_REFUSED = 996;
+constexpr int ORDER_REFUSED = 996;
 
 bool awaitsDelivery(const Sheet& order) { return order["paid"].flag() && !order["delivered"].flag(); }
 
 Sheet& orderOf(Keeper& keeper, const Request& request) {
   auto& order = keeper.sheet("order", request.text("tradeId"));
-  require(!order.blank(), "没有这个订单。", CLAIM_REFUSED);
+  require(!order.blank(), "没有这个订单。", ReplyCode::CLAIM_REFUSED);
   return order;
 }
 
@@ -42,8 +43,8 @@ Value confirmPay(Keeper& keeper, const Request& request) {
 
 Value getPayReward(Keeper& keeper, const Request& request) {
   auto& order = orderOf(keeper, request);
-  require(order["paid"].flag(), "还没有收到付款，请稍后再试。", NOT_PAID_YET);
-  require(awaitsDelivery(order), "已经领取过了。", CLAIM_REFUSED);
+  require(order["paid"].flag(), "还没有收到付款，请稍后再试。", ReplyCode::NOT_PAID_YET);
+  require(awaitsDelivery(order), "已经领取过了。", ReplyCode::CLAIM_REFUSED);
   order.set("delivered", true);
   auto id = order["good"].text();
   countPurchase(id);

@@ -1,4 +1,5 @@
 // The centre server: accounts, the list of worlds, and the making of a keeper.
+#include "game/net/reply_code.h"
 #include "game/tables/home_rows.h"
 #include "server/ready_keepers.h"
 #include "server/rules/estate.h"
@@ -7,7 +8,6 @@
 #include "server/store/accounts.h"
 
 namespace {
-constexpr int WRONG_PASSWORD = 1, TAKEN = 1, ENTRY_REFUSED = 994;
 constexpr size_t LONGEST_SECRET = 1024;
 
 // An unknown name makes an account. No publisher stands behind this server, so an SDK's token counts as the password.
@@ -21,7 +21,7 @@ int accountOfLogin(const Request& request) {
   }
   auto secret = request.text(request.body["loginType"].text() == "dev" ? "password" : "sdkToken", LONGEST_SECRET);
   if (!account) return accounts.add(name, secret);
-  require(accounts.fits(account, secret), "账号或密码错误。", WRONG_PASSWORD);
+  require(accounts.fits(account, secret), "账号或密码错误。", ReplyCode::WRONG_PASSWORD);
   return account;
 }
 
@@ -52,13 +52,13 @@ Value userRegister(const Request& request) {
   auto name = request.text("userName"), secret = request.text("passWord", LONGEST_SECRET);
   int account = accounts.named(name);
   // With the right password it is the same request once more, whose answer was lost.
-  require(!isReadyKeeper(name) && (!account || accounts.fits(account, secret)), "这个账号已被注册。", TAKEN);
+  require(!isReadyKeeper(name) && (!account || accounts.fits(account, secret)), "这个账号已被注册。", ReplyCode::TAKEN);
   if (!account) accounts.add(name, secret);
   return {};
 }
 
 Value enterGame(const Request& request) {
-  require(request.body["serverId"] == houseRule("world")["id"], "没有这个服务器。", ENTRY_REFUSED);
+  require(request.body["serverId"] == houseRule("world")["id"], "没有这个服务器。", ReplyCode::ENTRY_REFUSED);
   return {};
 }
 
@@ -67,7 +67,7 @@ Value createMaster(const Request& request) {
   require(request.body["serverId"] == houseRule("world")["id"], "没有这个服务器。");
   require(request.row("avatar", Table::avatar_info).type == "free", "还没有获得这个头像。");
   require(!Accounts(request.database).keeperOf(request.account), "这个账号已经有角色了。");
-  require(!nameIsTaken(request.database, name), "这个名字已被使用。", TAKEN);
+  require(!nameIsTaken(request.database, name), "这个名字已被使用。", ReplyCode::TAKEN);
   auto keeper = createKeeper(request.database, request.account, name, request.body["avatar"].whole());
   keeper->save();
   return Value::object(

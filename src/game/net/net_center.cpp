@@ -9,6 +9,7 @@
 #include "game/model/game_math.h"
 #include "game/model/qel_center.h"
 #include "game/net/envelope.h"
+#include "game/net/reply_code.h"
 #include "game/tables/table.h"
 #include "runtime/core/lists.h"
 #include "runtime/core/log.h"
@@ -21,7 +22,6 @@
 
 namespace {
 constexpr int CONNECTING_DELAY = 2300;  // ms: a quick reply shows no animation
-constexpr int LOGIN_EXPIRED = 408;
 
 // What the player reads of a code that ends the game; none for the others.
 std::optional<std::string> fatalText(const Value& reply) {
@@ -142,7 +142,7 @@ void NetCenter::response(const std::string& text) {
     if (!reply.map()) return hold(0);
     (*reply.map())["re"] = Value(reply["resCode"]);
     int code = reply["resCode"].whole();
-    if (code == LOGIN_EXPIRED) return stop(lang("超时"), lang("登录状态已超时！请重新进入游戏。"));
+    if (code == ReplyCode::LOGIN_EXPIRED) return stop(lang("超时"), lang("登录状态已超时！请重新进入游戏。"));
     if (auto fatal = fatalText(reply); fatal && !holds(current.route.reads, code))
       return stop(lang("错误[{0}]", code), *fatal);
     try {

@@ -7,11 +7,11 @@
 #include "game/model/game_math.h"
 #include "game/model/master.h"
 #include "game/net/net_user.h"
+#include "game/net/reply_code.h"
 #include "game/tables/table.h"
 #include "game/tables/trade_rows.h"
 
 namespace {
-constexpr int NOT_PAID_YET = 995;
 constexpr int FIRST_CLAIM_DELAY = 800, CLAIM_INTERVAL = 1500;  // ms
 constexpr int MOST_CLAIMS = 10;
 
@@ -68,7 +68,7 @@ void NetPay::claim(Claim claim) {
 void NetPay::answered(const Claim& claim, const Value& reply) {
   auto& reward = reply["payRwardResult"];
   int code = reply["resCode"].whole();
-  if (code == NOT_PAID_YET && reward.none() && claim.sent < MOST_CLAIMS)
+  if (code == ReplyCode::NOT_PAID_YET && reward.none() && claim.sent < MOST_CLAIMS)
     Caller::delayCall(on<&NetPay::claim>(this, claim), CLAIM_INTERVAL);
   else
     claim.done(reward, reply["resMsg"].text(), code);

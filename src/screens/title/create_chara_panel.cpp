@@ -5,6 +5,7 @@
 #include "game/centers/session/master_center.h"
 #include "game/model/game_tools.h"
 #include "game/net/net_master.h"
+#include "game/net/reply_code.h"
 #include "runtime/text/text_field.h"
 #include "screens/shared/keepers/name_panel.h"
 #include "screens/title/server_select_panel.h"
@@ -13,7 +14,7 @@
 
 FIELDS_OF(CreateCharaPanelUI, UIComponent, text_name, btn_yes, btn_random)
 
-static constexpr int NAME_TAKEN = 1, FIRST_AVATAR = 1;
+static constexpr int FIRST_AVATAR = 1;
 
 void CreateCharaPanel::created() {
   TitlePopup::created();
@@ -47,8 +48,8 @@ void CreateCharaPanel::sending(bool on) {
 void CreateCharaPanel::answered(const std::string& name, const Value& reply) {
   sending(false);
   if (int code = reply["resCode"].whole()) {
-    Alert::yes(lang("创建角色"), code == NAME_TAKEN ? lang("角色名字 {0} 已经被使用了！再想一个吧。", name)
-                                                    : lang(reply["resMsg"].text()));
+    Alert::yes(lang("创建角色"), code == ReplyCode::TAKEN ? lang("角色名字 {0} 已经被使用了！再想一个吧。", name)
+                                                          : lang(reply["resMsg"].text()));
     return;
   }
   auto server = AccountCenter::getIns()->curServer;

@@ -2,6 +2,7 @@
 
 #include "game/centers/session/account_center.h"
 #include "game/model/game_math.h"
+#include "game/net/reply_code.h"
 #include "launcher/qel_update_center.h"
 #include "screens/title/server_select_panel.h"
 #include "ui/popups/alert.h"
@@ -10,7 +11,6 @@
 FIELDS_OF(LoginPanelUI, UIComponent, text_username, text_password, btn_login, btn_register, text_version)
 
 static const std::string PREFIX = "qel_";
-static constexpr int WRONG_PASSWORD = 1;
 
 void LoginPanel::created() {
   TitlePopup::created();
@@ -51,7 +51,7 @@ void LoginPanel::sending(bool on) {
 void LoginPanel::answered(const std::string& name, const Value& reply) {
   sending(false);
   int code = reply["resCode"].whole();
-  if (code == WRONG_PASSWORD) {
+  if (code == ReplyCode::WRONG_PASSWORD) {
     Alert::yes(lang("登录"), lang("登录失败，密码错误！"));
   } else if (code != 0) {
     Alert::yes(lang("登录"), lang("登陆失败，code:") + std::to_string(code) + ":" + lang(reply["resMsg"].text()));

@@ -13,6 +13,7 @@
 #include "game/model/pve_info_vo.h"
 #include "game/model/qel_calendar.h"
 #include "game/net/net_pve.h"
+#include "game/net/reply_code.h"
 #include "game/tables/adventure_rows.h"
 #include "game/tables/table.h"
 #include "runtime/core/lists.h"
@@ -22,7 +23,6 @@
 namespace {
 const std::vector<std::string> AREAS{"pve_llts", "pve_lah", "pve_bslm", "pve_nslm", "pve_lrj"};  // of the cities
 
-constexpr int NOT_OPEN = 100;
 constexpr double NEAR = 0.3;   // of the keeper's power
 constexpr size_t WEAKEST = 3;  // bots to choose from, for a keeper whom none is near
 
@@ -66,7 +66,7 @@ void PveCenter::startPve(const std::string& pveAreaName, const Callback<>& done,
 void PveCenter::matched(const std::string& areaKey, const Callback<>& done, const Refused& refused,
                         const Value& reply) {
   int code = reply["resCode"].whole();
-  if (code != 0 && code != NOT_OPEN) {
+  if (code != 0 && code != ReplyCode::ARENA_CLOSED) {
     Alert::showMsg(lang(reply["resMsg"].text()));
     return refused();
   }

@@ -10,6 +10,7 @@
 #include "game/model/master.h"
 #include "game/net/net_pay.h"
 #include "game/net/net_pay_point.h"
+#include "game/net/reply_code.h"
 #include "game/rules/trade.h"
 #include "game/tables/table.h"
 #include "game/tables/trade_rows.h"
@@ -20,7 +21,6 @@
 #include "ui/texts/lang.h"
 
 namespace {
-constexpr int CLAIM_REFUSED = 990;
 // How long a shop may keep silent, in ms. Dravik's doesn't tell when the player leaves it; in the others one may still
 // be typing the number of a card.
 constexpr int DRAVIK_PATIENCE = 20000, PATIENCE = 120000;
@@ -76,7 +76,7 @@ void PayCenter::claim(const Ref<Purchase>& purchase, const std::string& outOrder
 }
 
 void PayCenter::claimed(const Ref<Purchase>& purchase, const Value& reward, const std::string& message, int code) {
-  if (code == CLAIM_REFUSED) return fail(*purchase, message);
+  if (code == ReplyCode::CLAIM_REFUSED) return fail(*purchase, message);
   if (reward.none()) return fail(*purchase, lang(message));
   stopWaiting(*purchase);
   if (Master->history->payPoint == 0) Analytics::telmark("first_purchase");

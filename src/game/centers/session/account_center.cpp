@@ -8,6 +8,7 @@
 #include "game/centers/session/game.h"
 #include "game/model/game_math.h"
 #include "game/net/net_user.h"
+#include "game/net/reply_code.h"
 #include "runtime/core/lists.h"
 #include "ui/io/saver.h"
 #include "ui/popups/alert.h"
@@ -15,7 +16,7 @@
 
 namespace {
 constexpr auto ACCOUNT_SAVE = "accountsave";
-constexpr int ENTRY_CLOSED = 994, SERVER_BUSY = 990;
+constexpr int SERVER_BUSY = 990;
 
 bool ofThisEdition(const ServerVo& server) {
   return QelCenter::channel == QelCenter::CHANNEL_TELMARK ||
@@ -87,7 +88,8 @@ void AccountCenter::entered(int serverId, const Callback<>& done, const Callback
   int code = reply["resCode"].whole();
   auto server = serverById(serverId);
   if (code == SERVER_BUSY || !server) return onError(lang("服务器繁忙，请稍后再试吧！"));
-  if (code != 0 && !(code == ENTRY_CLOSED && GameMath::ModeTrace)) return onError(lang(reply["resMsg"].text()));
+  if (code != 0 && !(code == ReplyCode::ENTRY_REFUSED && GameMath::ModeTrace))
+    return onError(lang(reply["resMsg"].text()));
   curServer = server;
   NetCenter::SERVER = server->gameServerAddress;
   NetCenter::PAY_SERVER = server->payServerAddress;

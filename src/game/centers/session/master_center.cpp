@@ -21,6 +21,7 @@
 #include "game/model/history_vo.h"
 #include "game/model/qel_event.h"
 #include "game/net/net_master.h"
+#include "game/net/reply_code.h"
 #include "game/rules/daily.h"
 #include "game/tables/home_rows.h"
 #include "game/tables/table.h"
@@ -34,7 +35,6 @@
 
 namespace {
 constexpr int LEVEL_PANEL_DELAY = 100, TI_BACK_OFF = 3000;  // ms
-constexpr int NAME_TAKEN = 801;
 
 void add(int& balance, int change) {
   balance = int(std::clamp<int64_t>(int64_t(balance) + change, INT32_MIN, INT32_MAX));
@@ -174,7 +174,7 @@ void MasterCenter::changeName(const std::string& newName, const Callback<bool>& 
 
 void MasterCenter::renamed(const std::string& name, const Callback<bool>& done, const Value& reply) {
   int code = reply["resCode"].whole();
-  if (code == NAME_TAKEN) {
+  if (code == ReplyCode::NEXT_NAME_TAKEN) {
     Alert::yes(lang("哎呀"), lang("名称【{0}】已被使用，换个名字吧！", Paster::escape(name)));
   } else if (code != 0) {
     Alert::yes(lang("更改失败"), lang(reply["resMsg"].text()));
