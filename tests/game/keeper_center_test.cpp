@@ -128,6 +128,16 @@ TEST_F(Ranch, EggsFillFreeSlotsOnceAndGrowByThemselves) {
   EXPECT_EQ(MonsterCenter::getIns()->numNewGrowUp(), 1);
 }
 
+TEST_F(Ranch, TheEggsAskedForComeFirst) {
+  for (auto& [keeper, mode, seconds] : std::initializer_list<std::tuple<const char*, int, int>>{
+           {"rich", AutoFillEggsMode::TIME_SHORT, 120}, {"unguided", AutoFillEggsMode::TIME_LONG, 900}}) {
+    logIn(keeper);
+    StackCenter::getIns()->autoFillEggToStack(mode);
+    settle();
+    EXPECT_EQ(Master->stacks[0]->getMon()->timeTotal(), seconds);
+  }
+}
+
 TEST_F(Ranch, TheClockFollowsTheDateAfterASleepAndACorrection) {
   StackCenter::getIns()->autoFillEggToStack();
   settle();
