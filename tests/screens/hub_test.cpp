@@ -337,6 +337,9 @@ TEST_F(HubTest, AGroundGlidesToItsEdgeUnlessItIsLocked) {
   glide->centreOn({400, 0});
   EXPECT_EQ(ground->x, -80);
   EXPECT_EQ(ground->y, 0);
+  glide->loose = true;
+  glide->centreOn({400, 0});
+  EXPECT_GT(ground->y, 0) << "out from under the upper bar";
 }
 
 TEST_F(HubTest, ThePlaceBeforeADungeonStaysUntilTheServerHasToldWhatTheDungeonHolds) {

@@ -59,7 +59,7 @@ void DragGlide::keepInView() { Locator::setInRect(ground_.lock(), range(false));
 
 void DragGlide::centreOn(Point onGround) {
   auto ground = ground_.lock();
-  Rect seen = screen(), places = range(false);
+  Rect seen = screen(), places = range(loose);
   Point now = ground->matrix() * onGround;
   ground->x += seen.x + seen.width / 2 - now.x;
   ground->y += seen.y + seen.height / 2 - now.y;

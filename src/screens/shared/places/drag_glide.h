@@ -23,7 +23,7 @@ class DragGlide : public Dispatcher {
 
   std::optional<Rect> area;  // what must cover the screen, in the ground's own space; none: all that it shows
   bool sideways = true;      // false: only up and down
-  bool loose = false;        // comes out from under the bars even where it is no taller than the screen
+  bool loose = false;        // comes out from under the bars by itself, and where it is no taller than the screen
   bool locked = false;       // by the tutorial: no drag begins
 
   bool dragging() const;  // also during the tap that ends a drag
