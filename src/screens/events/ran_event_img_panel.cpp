@@ -36,7 +36,7 @@ void RanEventImgPanel::startShow(const RandomEventVo& event, bool closeMode, con
   onYes_ = onYes;
   onNo_ = onNo;
   ui_->btn_close->visible = closeMode;
-  ui_->container_img->loadNetImg(event.img());
+  ui_->container_img->fillNetImg(event.img());
   if (fromUtf8(event.des()).size() > SHORT_TEXT)
     ui_->text_des->htmlText(Paster::font(event.des(), {}, 23));
   else
