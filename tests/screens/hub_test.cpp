@@ -347,7 +347,10 @@ TEST_F(HubTest, ThePlaceBeforeADungeonStaysUntilTheServerHasToldWhatTheDungeonHo
   LoopStagePanel::getIns()->open("clock1", place);
   Tour::wait(1000);
   EXPECT_TRUE(place->showing());
+  Alert::yes("", "a dialog has come up meanwhile");
   server().release();
+  Tour::until("TRELYesPanel/lbtn_yes");
+  Tour::tap("TRELYesPanel/lbtn_yes");
   Tour::until("LoopStagePanel/treasure_clock_1");
   EXPECT_FALSE(place->showing());
 }

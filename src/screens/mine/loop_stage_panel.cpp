@@ -60,7 +60,7 @@ void LoopStagePanel::open(const std::string& dungeon, const Ref<TRELPopPanel>& f
 
 void LoopStagePanel::comeIn(const Ref<TRELPopPanel>& from) {
   if (from && from->showing()) from->showOut();
-  popIn();
+  comeBack();  // below what came up while the server was asked
 }
 
 void LoopStagePanel::init() {
