@@ -34,6 +34,9 @@ TEST_F(Login, BecomesTheKeepersRecord) {
 
   login(R"({"currentTasks": [{"id": 33, "typeId": "404", "curStep": 1}, null, {"id": 31, "typeId": "1001003"}]})");
   EXPECT_EQ(Master->tasks.size(), 2u) << "a quest that no table knows is left out";
+
+  login(R"({"master": {"timeTi": 1e300}})");
+  EXPECT_EQ(Master->timeTi, 0) << "beyond what a moment can be";
 }
 
 TEST_F(Login, FillsTheHistory) {

@@ -61,7 +61,7 @@ int MasterVo::showNextExp() const {
 }
 bool MasterVo::levelDue() const { return level < GameMath::masterMaxLevel() && exp >= Table::farm_level[level + 1]; }
 int MasterVo::passDay() const {
-  return 1 + QelCalendar::getDayNumber() - QelCalendar::getDayNumber(int64_t(createTime));
+  return 1 + QelCalendar::getDayNumber() - QelCalendar::getDayNumber(Value(createTime).big());
 }
 int MasterVo::vipDays() const {
   if (double(ClockDriver::timestamp()) * 1000 >= vipTime) return 0;

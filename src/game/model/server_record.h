@@ -28,7 +28,7 @@ class ServerRecord : public Object, public IFields {
   static FieldRef millis(T& seconds) {
     static constexpr FieldType type{
         .name = "Number",
-        .read = [](void* f, const Value& v) { *static_cast<T*>(f) = T(v.num() / 1000); },
+        .read = [](void* f, const Value& v) { *static_cast<T*>(f) = readPlain<T>(v.num() / 1000, 0); },
         .write = [](const void* f) { return Value(int64_t(*static_cast<const T*>(f) * 1000)); }};
     return {&seconds, type};
   }
