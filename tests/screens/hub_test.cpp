@@ -112,6 +112,19 @@ TEST_F(HubTest, WhoWantsToTalkAtTheCourtStandsBelowItsEggMachine) {
   EXPECT_GT(where("list_npc/NPCSliderListItem").y, where("StageLnpPanel/btn_gacha").bottom());
 }
 
+TEST_F(HubTest, AStageMakesRoomForThoseWhoWantToTalk) {
+  auto panel = StagePanel::getIns();
+  panel->curstage = StageCenter::getIns()->getStage("0101");
+  Crowd nobody(panel->curstage->place(), 0);
+  panel->popIn();
+  Tour::wait(400);
+  Crowd crowd(panel->curstage->place(), 1);
+  MainMenu::getIns()->updateNpcList();
+  Tour::wait(400);
+  auto where = [](const std::string& path) { return Tour::need(path)->bounds(Stage::getIns().get()); };
+  EXPECT_GT(where("StagePanel/btn_start").x, where("list_npc/NPCSliderListItem").right());
+}
+
 TEST_F(HubTest, AllWhoWantToTalkPassByOnceAndThenMakeRoom) {
   Crowd crowd("nowhere", 6);
   MainMenu::getIns()->updateNpcList();

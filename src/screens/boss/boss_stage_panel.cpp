@@ -65,6 +65,7 @@ void BossStagePanel::init() {
   ui_->ui_top->moveTo(StageLocator::stageLeft(), MainMenu::top());
   update();
   if (!enter(MenuLayout::STAGE_SP, "boss_" + curVo->bossId, {ui_->ui_bottom})) return;
+  MainMenu::getIns()->ui->besideTalkers({ui_->ui_bottom});
   whileShown(QELEvent::BOSS_LIST_UPDATE, on<&BossStagePanel::listChanged>(this));
   startTick();
   secondUpdate();

@@ -11,6 +11,7 @@
 #include "game/model/stage_vo.h"
 #include "game/model/task_vo.h"
 #include "runtime/time/tween.h"
+#include "screens/shared/menu/main_menu.h"
 #include "screens/shared/places/task_start_panel.h"
 #include "screens/shared/tutorial/tutorial.h"
 #include "screens/stages/stage_panel_ui.h"
@@ -40,6 +41,7 @@ void StagePanel::init() {
   update();
   selectLevel(1);
   if (!enter(MenuLayout::STAGE, curstage->place(), {ui_->btn_close, ui_->btn_next})) return;
+  MainMenu::getIns()->ui->besideTalkers({ui_->ui_center, ui_->ui_bottom});
   whileShown(QELEvent::DAY_CHANGE, on<&StagePanel::dayChangeCheck>(this));
   if (GameMath::ModeTrace) TableDrop::listen();
   guide();

@@ -7,6 +7,7 @@
 #include "game/model/stage_vo.h"
 #include "game/tables/adventure_rows.h"
 #include "runtime/text/text_field.h"
+#include "screens/shared/menu/main_menu.h"
 #include "screens/shared/things/thing.h"
 #include "screens/stages/one_needed.h"
 #include "screens/stages/place_bar_ui.h"
@@ -94,6 +95,7 @@ void StageSpPanel::init() {
   curSelectSpStageData_ = {};
   update();
   if (!enter(MenuLayout::STAGE_SP, curstage->place(), {ui_->ui_bottom})) return;
+  MainMenu::getIns()->ui->besideTalkers({ui_->ui_bottom});
   whileShown(QELEvent::ITEM_NUM_CHANGE, on<&StageSpPanel::redrawCosts>(this));
 }
 

@@ -80,11 +80,24 @@ void MainMenuUI::layout(MenuLayout layout) {
   if (layout == MARKET || layout == PVE) list_npcContainer_->x = 0;
   if (layout == ALCHEMY) list_npcContainer_->x = 161;
   list_npcContainer_->y = drop(layout);
+  boards_.clear();
 }
 
 void MainMenuUI::showTalkers(const Value::List& talkers) {
   list_npc->setDatas(talkers);
   npcListReshow();
+  placeBoards(0.3);
+}
+
+void MainMenuUI::besideTalkers(const std::vector<Ref<Node>>& boards) {
+  boards_.assign(boards.begin(), boards.end());
+  placeBoards(0);
+}
+
+void MainMenuUI::placeBoards(double time) {
+  constexpr double TO_THE_MIDDLE = -91;
+  for (auto& each : boards_)
+    if (auto board = each.lock()) tween(board, time, {To::x(list_npc->itemDatasLength > 0 ? 0 : TO_THE_MIDDLE)});
 }
 
 void MainMenuUI::hideTalkers(bool hidden) {
