@@ -49,7 +49,7 @@ int beatenBy(int element) { return Table::monster_setting.element[element]["coun
 // As many as possible are of one element, and as few as possible of the other.
 std::vector<int> speciesOf(std::string_view stars, int liked, int avoided) {
   auto left = Random::randomArr(Table::monster_infoArr);
-  std::erase_if(left, [](auto row) { return row->hideLib; });
+  std::erase_if(left, [](auto row) { return row->hideLib || !row->skill_1; });  // food has no skill
   std::ranges::stable_sort(left, {}, [&](auto row) { return (row->element == avoided) - (row->element == liked); });
   std::vector<int> types;
   for (char star : stars) {

@@ -6,7 +6,7 @@
 namespace {
 constexpr double TOO_HARD = 0.5;
 constexpr double LONG[] = {45, 75, 90};  // seconds, by depth
-constexpr double LUCK = 20;              // wins in a hundred, between two weighings
+constexpr double LUCK = 10;              // wins in a hundred, between two weighings
 constexpr double FRAME_RATES[] = {23, 144};
 
 struct Odds {
@@ -65,8 +65,8 @@ Finding weigh(const TableBattle& battle, const Wishes& wishes) {
                battle.hunt ? odds.damage : odds.wins * 100, battle.hunt ? "" : "%", odds.seconds, odds.longest,
                odds.lull, odds.casts, odds.timedOut);
   if (battle.element() && !battle.hunt) {
-    double fitting = winsOf(battle, TableBattle::FITTING, wishes.fights / 2),
-           wrong = winsOf(battle, TableBattle::WRONG, wishes.fights / 2);
+    double fitting = winsOf(battle, TableBattle::FITTING, wishes.fights),
+           wrong = winsOf(battle, TableBattle::WRONG, wishes.fights);
     finding.tell("           fitting elements win %3.0f%%, wrong ones %3.0f%%", fitting, wrong);
     if (wrong - fitting > LUCK) finding.fault("wrong elements win more often");
   }
