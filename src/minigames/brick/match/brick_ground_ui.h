@@ -3,7 +3,7 @@
 #include "runtime/display/clip.h"
 #include "runtime/text/text_field.h"
 #include "ui/controls/vu_bar.h"
-#include "ui/controls/vu_light_button.h"
+#include "ui/controls/vu_button.h"
 
 struct BrickMonsterVo;
 
@@ -24,7 +24,7 @@ class MonInfoUI : public UIComponent {
 class BrickGroundUI : public UIComponent {
  public:
   using UIComponent::UIComponent;
-  Ref<VuLightButton> btn_back, btn_menu;
+  Ref<VuButton> btn_back, btn_menu;
   Ref<VuBar> bar_hp;
   Ref<TextField> text_hp, text_def, text_stage, text_p1skill;
   Ref<MonInfoUI> ui_moninfo;

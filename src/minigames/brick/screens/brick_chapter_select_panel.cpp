@@ -7,6 +7,7 @@
 #include "minigames/brick/screens/brick_hero_select_panel.h"
 #include "minigames/brick/screens/brick_start_menu_panel.h"
 #include "ui/controls/vu_bit_text_field.h"
+#include "ui/controls/vu_light_button.h"
 #include "ui/texts/lang.h"
 
 namespace {

@@ -10,7 +10,7 @@ struct BrickGameOverUI : UIComponent {
   using UIComponent::UIComponent;
   Ref<Clip> mc_winlose, mc_yanhua, mc_unlock, container_hero;
   Ref<TextField> text_stage, text_tishi, text_stagemoney, text_time, text_hp, text_money;
-  Ref<VuLightButton> btn_back;
+  Ref<VuButton> btn_back;
   FIELDS_IN_CPP
 };
 

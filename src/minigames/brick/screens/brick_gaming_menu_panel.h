@@ -1,11 +1,11 @@
 #pragma once
 // The pause in a match: go on, the sound switch, once more, or give up. The last two are confirmed, then broadcast.
-#include "ui/controls/vu_light_button.h"
+#include "ui/controls/vu_button.h"
 #include "ui/popups/trel_pop_panel.h"
 
 struct BrickGamingMenuUI : UIComponent {
   using UIComponent::UIComponent;
-  Ref<VuLightButton> btn_return, btn_sound, btn_replay, btn_back;
+  Ref<VuButton> btn_return, btn_sound, btn_replay, btn_back;
   FIELDS_IN_CPP
 };
 

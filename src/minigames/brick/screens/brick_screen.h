@@ -1,7 +1,7 @@
 #pragma once
 // What the full screens of the brick game share. They fill the stage, undimmed over the game's backdrop, and follow
 // each other; the device's back key calls closeHandler().
-#include "ui/controls/vu_light_button.h"
+#include "ui/controls/vu_button.h"
 #include "ui/popups/trel_pop_panel.h"
 
 class BrickScreen : public TRELPopPanel {
@@ -12,7 +12,8 @@ class BrickScreen : public TRELPopPanel {
   void goTo(const Ref<TRELPopPanel>& next);
 };
 
-struct BrickSoundButton : VuLightButton {
-  using VuLightButton::VuLightButton;
+struct BrickSoundButton : VuButton {  // clicks at the tap
+  using VuButton::VuButton;
+  void onSkinComplete() override;
   void colorEnabled(bool on);  // enabled, or off and faint
 };

@@ -9,7 +9,8 @@
 
 struct BrickShopPanelUI : UIComponent {
   using UIComponent::UIComponent;
-  Ref<BrickSoundButton> btn_back, btn_buy, btn_buyHero, btn_prev, btn_next;
+  Ref<BrickSoundButton> btn_back, btn_buy, btn_buyHero;
+  Ref<VuButton> btn_prev, btn_next;
   Ref<VuLightSwitch> switch_para;
   Ref<HeroInfoUI> ui_hero;
   Ref<StatusInfoUI> ui_info;

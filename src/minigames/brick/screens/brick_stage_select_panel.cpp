@@ -2,12 +2,11 @@
 
 #include "framework/device/mobi_event.h"
 #include "game/model/game_math.h"
-#include "game/model/game_sound.h"
-#include "minigames/brick/brick_game_sound.h"
 #include "minigames/brick/brick_ground_center.h"
 #include "minigames/brick/screens/brick_chapter_select_panel.h"
 #include "minigames/brick/screens/brick_ground_panel.h"
 #include "runtime/display/clip.h"
+#include "ui/controls/vu_light_button.h"
 
 namespace {
 class BrickLevelListItem : public VuListItem {
@@ -35,9 +34,7 @@ class BrickLevelListItem : public VuListItem {
 
  private:
   void tapped() {
-    if (!open_) return;
-    BrickGameSound::play(GameSound::effect_click1);
-    sendSelect();
+    if (open_) sendSelect();
   }
   bool open_ = false;
 };

@@ -11,7 +11,7 @@ FIELDS_OF(BrickStartMenuUI, UIComponent, btn_start, btn_help, btn_exit, mc_logo)
 namespace {
 struct HelpPanelUI : UIComponent {
   using UIComponent::UIComponent;
-  Ref<VuLightButton> btn_close;
+  Ref<VuButton> btn_close;
   FIELDS(UIComponent, btn_close)
 };
 }  // namespace
