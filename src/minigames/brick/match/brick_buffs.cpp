@@ -60,10 +60,8 @@ void BrickBuffs::arm(BrickBallView::Blast blast) {
 }
 
 void BrickBuffs::coins() {
-  int found = Random::integer(10, 100);
-  BrickDataCenter::master().earn(found);
+  BrickDataCenter::master().earn(Random::integer(10, 100));
   BrickDataCenter::getInstance()->keep();
-  ground_.showNum(found, {ground_.p1->centre().x + 60, ground_.p1->y - 70});
 }
 
 void BrickBuffs::heal() { ground_.heal(Random::integer(0.2 * ground_.hpmax, 0.8 * ground_.hpmax)); }
