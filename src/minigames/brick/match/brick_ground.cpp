@@ -151,8 +151,8 @@ void BrickGround::realFinishGame() {
   announce(BrickEvent::HIDE_OUT);
 }
 
-BrickResult BrickGround::result() const {
-  return {.win = win_, .back = back_, .hp = hp, .hpmax = hpmax, .seconds = loop->frame() / Loop::FRAME_RATE};
+BrickResult BrickGround::result(int seconds) const {
+  return {.win = win_, .back = back_, .hp = hp, .hpmax = hpmax, .seconds = seconds};
 }
 
 // ---- play ------------------------------------------------------------------------------------------------------

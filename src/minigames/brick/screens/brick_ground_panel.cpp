@@ -1,6 +1,7 @@
 #include "minigames/brick/screens/brick_ground_panel.h"
 
 #include "framework/maths/random.h"
+#include "game/centers/session/time_center.h"
 #include "game/model/game_sound.h"
 #include "minigames/brick/brick_event.h"
 #include "minigames/brick/brick_ground_center.h"
@@ -8,7 +9,6 @@
 #include "minigames/brick/match/brick_ground_ui.h"
 #include "minigames/brick/screens/brick_game_over_panel.h"
 #include "minigames/brick/screens/brick_gaming_menu_panel.h"
-#include "runtime/core/clamp.h"
 #include "runtime/core/random.h"
 #include "runtime/display/stage.h"
 #include "runtime/system/application.h"
@@ -37,6 +37,7 @@ void BrickGroundPanel::init() {
   SoundCenter::getIns()->bgmStop();
   SoundCenter::getIns()->bgmPlay(Random::direction() > 0 ? GameSound::bgm_brickBattle : GameSound::bgm_brickStart);
   ground->loop->run();
+  startTime_ = TimeCenter::timestamp();
   ground->startGame();
 }
 
@@ -61,7 +62,7 @@ void BrickGroundPanel::menuHandler() {
 }
 
 void BrickGroundPanel::showResult() {
-  auto result = ground->result();
+  auto result = ground->result(int(TimeCenter::timestamp() - startTime_));
   showOut();
   BrickGameOverPanel::getInstance()->show(result);
 }

@@ -20,4 +20,5 @@ class BrickGroundPanel : public BrickScreen {
   void backHandler();
   void menuHandler();
   void showResult();
+  int64_t startTime_ = 0;  // by the server's clock
 };
