@@ -3,9 +3,7 @@
 #include "framework/display/stage_locator.h"
 #include "framework/frames/bit_movie_clip.h"
 #include "framework/frames/ff.h"
-#include "game/model/game_sound.h"
 #include "runtime/time/tween.h"
-#include "ui/sound/sound_center.h"
 
 void CountDownMov::start() {
   tappable(false);
@@ -17,7 +15,6 @@ void CountDownMov::start() {
 void CountDownMov::step() {
   if (flag_ == 0) return std::exchange(onComplete, {})();
   mc_->gotoAndStop(flag_--);
-  SoundCenter::getIns()->play(GameSound::soundName("pop"));
   mc_->scaleX = 1.8;
   mc_->scaleY = 1.6;
   tween(mc_, 1, {To::scaleX(1), To::scaleY(1)},

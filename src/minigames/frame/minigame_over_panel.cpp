@@ -3,12 +3,10 @@
 #include "framework/effects/number_effects.h"
 #include "framework/effects/tween_effects.h"
 #include "game/centers/adventure/mini_game_center.h"
-#include "game/model/game_sound.h"
 #include "runtime/text/text_field.h"
 #include "runtime/time/tween.h"
 #include "ui/controls/vu_bit_text_field.h"
 #include "ui/controls/vu_light_button.h"
-#include "ui/sound/sound_center.h"
 
 struct MinigameOverPanelUI : UIComponent {
   using UIComponent::UIComponent;
@@ -52,9 +50,7 @@ void MinigameOverPanel::show(int score, int gameType) {
 void MinigameOverPanel::counted() {
   ui_->btn_yes->visible = true;
   tween(ui_->btn_yes, 1, {To::alpha(0)}, {.from = true});
-  bool best = score_ > maxScore_;
-  SoundCenter::getIns()->play(best ? GameSound::effect_levelUp : GameSound::soundName("effect_rollover"));
-  if (!best) return;
+  if (score_ <= maxScore_) return;
   MiniGameCenter::getIns()->saveLocalRecordScore(gameType_, score_);
   ui_->showNewRecord();
 }
