@@ -1,7 +1,6 @@
 #include "minigames/runner/mini_game1_runner.h"
 
 #include "framework/display/stage_locator.h"
-#include "framework/effects/shake_effect.h"
 #include "framework/effects/tween_effects.h"
 #include "framework/frames/bit_movie_clip.h"
 #include "framework/frames/ff.h"
@@ -134,6 +133,5 @@ void MiniGame1_Runner::crash(MiniGame1JumpMan& hitman) {
   ui_->stopScenery();
   addChild(Alert::showOnceBMC("ui.StarShow", hitman.area().x, hitman.area().bottom(), 30));
   make<FlashEffect>(CRASH_MS, 0xff0000, 0.8)->startEffect(hitman.mc_man);
-  make<ShakeEffect>()->startEffect(ui_);
   finish(CRASH_MS);
 }

@@ -2,7 +2,6 @@
 
 #include "framework/display/sorter.h"
 #include "framework/display/stage_driver.h"
-#include "framework/effects/tween_effects.h"
 #include "framework/maths/random.h"
 #include "game/centers/adventure/mini_game_center.h"
 #include "game/model/game_sound.h"
@@ -89,7 +88,6 @@ void MiniGame4_WCCommander::endgame(const Ref<MiniGame4Ren>& ren) {
   sound(GameSound::effect_damutong1);
   sound(GameSound::soundName("juuuu"));
   tween(ren, 1, {To::scaleX(1.3), To::scaleY(1.3)}, {.ease = Ease::elasticOut});
-  make<FlashEffect>(WALKERS_REST_MS, 0xff0000, 0.8)->startEffect(ren);
   finish(WALKERS_REST_MS);
 }
 
