@@ -214,7 +214,6 @@ void BrickGround::hurt(int attack, Point place) {
   BrickGameSound::play(BrickGameSound::hurt, 0.7);
   make<ShakeEffect>(5)->startEffect(refTo(this));
   showNum(damage, {place.x, place.y - 40});
-  p1->wince();
   ui->onHurt();
   ui->updateInfo(hp, hpmax);
   checkGameOver();

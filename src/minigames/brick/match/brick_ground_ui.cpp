@@ -37,14 +37,11 @@ void BrickGroundUI::updateInfo(int hp, int hpmax) {
 }
 
 void BrickGroundUI::updateCd(int cd) {
-  bool ready = cd == 0, wasReady = !text_p1skill->visible;
+  bool ready = cd == 0;
   text_p1skill->text(std::to_string(cd));
   text_p1skill->visible = !ready;
   mc_p1skill->alpha = ready ? 1 : 0.5;
   mc_skill->alpha = ready ? 0.6 : 0.2;
-  if (!ready || wasReady) return;
-  mc_skill->scaleX = mc_skill->scaleY = 1.3;  // the eye is on the ball: it takes a jump to be noticed
-  tween(mc_skill, 0.3, {To::scaleX(1), To::scaleY(1)}, {.ease = Ease::backOut});
 }
 
 void BrickGroundUI::onHurt() {

@@ -1,7 +1,6 @@
 #include "minigames/brick/match/brick_hero_view.h"
 
 #include "framework/drivers/caller.h"
-#include "framework/effects/tween_effects.h"
 #include "framework/frames/bit_movie_clip.h"
 #include "framework/frames/ff.h"
 #include "framework/maths/random.h"
@@ -26,7 +25,7 @@ BrickHeroView::BrickHeroView(BrickGround& ground, Ref<BrickHeroVo> hero)
 void BrickHeroView::created() {
   BrickActor::created();
   auto figure = make<HeroUI>("hero.Type" + std::to_string(vo->type));
-  addChild(ui_ = figure);
+  addChild(figure);
   hitrect = rect = figure->getArea();
   x = (BrickGround::WIDTH - rect.width) / 2;
   updateRect();
@@ -44,13 +43,7 @@ void BrickHeroView::step(int direction) {
   updateRect();
 }
 
-void BrickHeroView::caught() {
-  cd(std::max(cd_ - 1, 0));
-  ui_->y = 9;  // the plank gives
-  tween(ui_, 0.25, {To::y(0)}, {.ease = Ease::backOut});
-}
-
-void BrickHeroView::wince() { make<FlashEffect>(400)->startEffect(ui_); }
+void BrickHeroView::caught() { cd(std::max(cd_ - 1, 0)); }
 
 bool BrickHeroView::startSkill() {
   if (cd_ > 0) return false;

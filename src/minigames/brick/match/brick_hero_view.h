@@ -18,7 +18,6 @@ class BrickHeroView : public BrickActor {
   double speed() const { return baseSpeed_ * buffs->speedFactor(); }  // pixels a frame
   void step(int direction);
   void caught();
-  void wince();
 
   int cd() const { return cd_; }  // catches until the skill is ready
   bool startSkill();
@@ -30,7 +29,6 @@ class BrickHeroView : public BrickActor {
   void cd(int catches);
   void secondHandler();
 
-  Ref<Container> ui_;
   Ref<BitMovieClip> readyMark_;
   Ref<BrickBaseSkill> skill_;
   double baseSpeed_;

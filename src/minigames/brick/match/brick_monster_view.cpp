@@ -4,7 +4,6 @@
 
 #include "framework/drivers/caller.h"
 #include "framework/effects/shake_effect.h"
-#include "framework/effects/tween_effects.h"
 #include "framework/frames/bit_movie_clip.h"
 #include "framework/frames/ff.h"
 #include "framework/maths/random.h"
@@ -42,11 +41,7 @@ BrickMonsterView::BrickMonsterView(BrickGround& ground, BrickMonsterVo record, P
 
 void BrickMonsterView::created() {
   BrickActor::created();
-  addChild(body_ = make<Container>());
-  body_->x = rect.x + rect.width / 2;
-  body_->y = rect.bottom();
-  body_->addChild(ui = FF::getBMC(vo.ui));
-  ui->moveTo(-body_->x, -body_->y);
+  addChild(ui = FF::getBMC(vo.ui));
   ui->stopFrame = 1;
   ui->gotoAndStop(1);
   if (vo.skill > 0 && vo.skillcd > 0) Caller::delayCall(on<&BrickMonsterView::tick>(this), vo.skillcd, 0);
@@ -72,8 +67,8 @@ void BrickMonsterView::hit(const BrickBallView& ball) {
   if (vo.wall || gone) return;
   int damage = std::max(ground.p1->vo->all_atk() - vo.def, 1);
   vo.hp -= damage;
-  flinch();
   if (vo.mon) {
+    make<ShakeEffect>(0, 4)->startEffect(ui);
     ground.showNum(damage, {ball.hitrect.x, ball.hitrect.y});
     ground.ui->ui_moninfo->showHurt(vo, damage);
     BrickGameSound::play(BrickGameSound::hitMonster, 0.7);
@@ -84,14 +79,6 @@ void BrickMonsterView::hit(const BrickBallView& ball) {
   if (!vo.mon) ui->gotoAndStop(1 + ui->totalFrames() * (vo.hpmax - vo.hp) / vo.hpmax);  // cracks
 }
 
-void BrickMonsterView::flinch() {
-  if (vo.mon) make<ShakeEffect>(0, 4)->startEffect(body_);
-  make<FlashEffect>(180, 0xFFFFFF, 0.8)->startEffect(ui);
-  body_->scaleX = 1.14;
-  body_->scaleY = 0.84;
-  tween(body_, 0.25, {To::scaleX(1), To::scaleY(1)}, {.ease = Ease::backOut});
-}
-
 void BrickMonsterView::die() {
   vo.hp = 0;
   gone = true;
@@ -99,7 +86,6 @@ void BrickMonsterView::die() {
   BrickGameSound::play(BrickGameSound::monsterdie(vo.type));
   cast(vo.dsk);
   ground.playOnce("mov.boom1", centre())->setScale(ui->width() / 100);
-  tween(body_, VANISH_MS / 1000.0, {To::alpha(0)}, {.ease = Ease::quadIn});
   Caller::stopCall(on<&BrickMonsterView::tick>(this));
   Caller::delayCall(on<&BrickMonsterView::vanish>(this), VANISH_MS);
 }

@@ -21,8 +21,6 @@ class BrickMonsterView : public BrickActor {
 
  private:
   void tick();
-  void flinch();
   void die();
   void vanish();
-  Ref<Container> body_;  // holds the art, and is squashed about its feet
 };
