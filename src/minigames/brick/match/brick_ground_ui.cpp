@@ -45,8 +45,9 @@ void BrickGroundUI::updateCd(int cd) {
 }
 
 void BrickGroundUI::onHurt() {
+  constexpr double TOP = 900;
   mc_hurt->visible = true;
-  mc_hurt->y = StageLocator::stageBottom() - mc_hurt->height();
-  tween(mc_hurt, 0.5, {To::y(StageLocator::stageBottom())},
+  mc_hurt->y = TOP;
+  tween(mc_hurt, 0.5, {To::y(TOP + mc_hurt->height())},
         {.ease = Ease::linear, .onComplete = on<&BrickGroundUI::hideHurt>(this)});
 }
