@@ -80,8 +80,6 @@ void MiniGame5_Dae::stop() { movet_->kill(); }
 void MiniGame5_Dae::beCatch() {
   ArcadeGame::sound(GameSound::soundName("mon_e" + std::to_string(Random::integer(1, 3))));
   stop();
-  body_->addChildAt(FF::getBMC("mc.minigame5_ringBack"), 0);
-  body_->addChild(FF::getBMC("mc.minigame5_ringFront"));
   body_->scaleX = 1.4;
   body_->scaleY = 0.7;
   tween(body_, 1, {To::scaleX(1), To::scaleY(1)},
