@@ -5,7 +5,6 @@
 #include "framework/frames/ff.h"
 #include "framework/maths/pointer.h"
 #include "framework/maths/random.h"
-#include "runtime/time/tween.h"
 
 namespace {
 constexpr Point LEFT_EXIT{41, 775}, RIGHT_EXIT{601, 775};
@@ -20,7 +19,6 @@ void MiniGame4Ren::created() {
   moveTo(Random::integer(246, 425), START_Y);
   target_ = {double(Random::integer(203, 440)), JUNCTION_Y};
   setScale(FAR_SCALE);
-  tween(image_, 0.25, {To::alpha(0)}, {.from = true});  // tall screens show where it starts
 }
 
 bool MiniGame4Ren::step(Side junction) {
