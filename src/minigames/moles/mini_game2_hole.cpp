@@ -8,15 +8,14 @@
 namespace {
 constexpr Rect REACH{-96, -152, 192, 192};  // around the mouth; the holes' fields meet, so no finger falls between
 constexpr int HITS = 2, HIT_FRAME = 2;
-constexpr double HIT_DROP = 17, LOW_SCALE = 0.6;
+constexpr double LOW_SCALE = 0.6;
 const std::vector<To> UP_POSE{To::y(0), To::scaleX(1), To::scaleY(1)};
 }  // namespace
 
 bool MiniGame2Hole::reaches(Point onField) const { return REACH.contains({onField.x - x, onField.y - y}); }
 
-// One that was beaten down has less far to go, or it would show below the heap.
 std::vector<To> MiniGame2Hole::lowPose() const {
-  return {To::y((depth_ - (HITS - hitnum) * HIT_DROP) * LOW_SCALE), To::scaleX(0.9), To::scaleY(LOW_SCALE)};
+  return {To::y(depth_ * LOW_SCALE), To::scaleX(0.9), To::scaleY(LOW_SCALE)};
 }
 
 void MiniGame2Hole::showMon(Kind kind, int time, int movtime) {
@@ -36,7 +35,7 @@ void MiniGame2Hole::showMon(Kind kind, int time, int movtime) {
 void MiniGame2Hole::hit() {
   --hitnum;
   bmc_->gotoAndStop(HIT_FRAME);
-  bmc_->y += HIT_DROP;
+  bmc_->y += 17;
   bmc_->scaleY -= 0.05;
   shake();
 }
