@@ -26,7 +26,7 @@ void BrickGameOverPanel::created() {
 void BrickGameOverPanel::show(const BrickResult& result) {
   auto& stage = *BrickGroundCenter::getInstance()->selectStage;
   win_ = result.win;
-  opensNext_ = win_ && !stage.finish() && !stage.isFinalStage();
+  firstWin_ = win_ && !stage.finish();
   pay_ = result.book(stage);
   ui->text_stage->text("关卡 " + std::to_string(stage.level));  // the same in all editions
   popIn();
@@ -77,7 +77,7 @@ void BrickGameOverPanel::count(size_t part, int sum) {
 
 void BrickGameOverPanel::finish() {
   if (!showing()) return;
-  if (opensNext_) {
+  if (firstWin_) {
     ui->mc_unlock->gotoAndPlay(2);
     BrickGameSound::play(BrickGameSound::newStage);
   }

@@ -32,6 +32,6 @@ class BrickGameOverPanel : public BrickScreen {
   void finish();
 
   BrickResult::Pay pay_;
-  bool win_ = false, opensNext_ = false;
+  bool win_ = false, firstWin_ = false;
   double titleY_ = 0, buttonY_ = 0;  // as drawn
 };
