@@ -1,11 +1,13 @@
 #include "screens/stages/stage_panel.h"
 
 #include "framework/display/stage_locator.h"
+#include "framework/drivers/scope.h"
 #include "game/centers/farm/team_center.h"
 #include "game/centers/quests/task_center.h"
 #include "game/centers/session/game.h"
 #include "game/centers/session/guide_center.h"
 #include "game/model/game_math.h"
+#include "game/model/game_setting.h"
 #include "game/model/history_vo.h"
 #include "game/model/qel_event.h"
 #include "game/model/stage_vo.h"
@@ -22,6 +24,8 @@
 #include "ui/popups/alert.h"
 #include "ui/texts/lang.h"
 
+static constexpr int NEXT_PAUSE = 380;  // ms, from a tap on the next stage until it shows
+
 void StagePanel::created() {
   VenuePanel::created();
   ui_ = make<StagePanelUI>("ui.StagePanelUI");
@@ -37,6 +41,7 @@ void StagePanel::created() {
 }
 
 void StagePanel::init() {
+  for (auto& child : children()) child->alpha = 1;  // they faded out before another stage
   if (!dayChangeCheck()) return;
   update();
   selectLevel(1);
@@ -79,8 +84,16 @@ void StagePanel::start() {
 }
 
 void StagePanel::nextHandler() {
+  tappable(false);
+  for (auto& child : children())
+    if (child != MainMenu::getIns()) tween(child, GameSetting::PanelTransTime, {To::alpha(0)});
+  scope().after(NEXT_PAUSE, on<&StagePanel::showNext>(this));
+}
+
+void StagePanel::showNext() {
   curstage = curstage->linkNext();
-  goTo(refTo(this), Way::OUT);
+  goTo(refTo(this));
+  tween(backdrop_, 0.4, {To::scaleX(1.08), To::x(40)}, {.from = true});
 }
 
 void StagePanel::goBack() { goTo(WildPanel::getIns()); }

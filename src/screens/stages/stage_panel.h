@@ -21,6 +21,7 @@ class StagePanel : public VenuePanel {
   void levelHandler(int level);
   void start();
   void nextHandler();
+  void showNext();
   bool dayChangeCheck();  // whether the keeper may stay
   void guide();
   void teachHardMode();

@@ -45,7 +45,8 @@ void VenuePanel::background(const std::string& src) {
   if (bgimg_ && bgimg_->src() == src) return;
   if (bgimg_) bgimg_->dispose();
   bgimg_ = make<NetBitImg>();
-  scenery->addChildAt(bgimg_, 0);
+  backdrop_->addChild(bgimg_);
+  scenery->addChildAt(backdrop_, 0);
   bgimg_->addEventListener(Event::COMPLETE, on<&VenuePanel::fitBackground>(this));
   bgimg_->load(src);
 }

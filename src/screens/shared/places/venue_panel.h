@@ -37,7 +37,8 @@ class VenuePanel : public HubPanel {
   static void keepToBottom(const Ref<Node>& node);  // once: as far down as the screen is longer than the design
 
   // For init().
-  void background(const std::string& src);  // covers the screen
+  void background(const std::string& src);     // covers the screen
+  Ref<VuSprite> backdrop_ = make<VuSprite>();  // holds it
   void title(const std::string& name, const std::string& des);
   void title(const StageVo& stage);
   bool enter(MenuLayout layout, const std::string& place, std::vector<Ref<Node>> above = {});  // and bar and signboard
