@@ -38,7 +38,7 @@ void BattleGround::created() {
   for (auto& layer : {containerBottom, container, containerTop}) addChild(layer);
   for (auto& layer : {containerBottom, containerTop}) layer->tappable(false);
   tappable(false);
-  numbers = make<FloatingNumbers>(containerTop);
+  numbers = make<FloatingNumbers>(containerTop, FloatingNumbers::Leap{});
   castShow_ = make<CastShow>(*this);
   if (GameMath::ModeTrace) {
     cheatKey_ = make<Key>(CHEAT_KEY);

@@ -9,18 +9,21 @@ static auto digitsOf(const char* art) {
   return make<BasePool<BitNumber>>([art] { return make<BitNumber>(FF::getFC(art), 0, "center"); });
 }
 
-FloatingNumbers::FloatingNumbers(Ref<Container> layer)
-    : layer_(std::move(layer)), hitNumPool_(digitsOf("ui.HurtBitNumber")), cureNumPool_(digitsOf("ui.CureBitNumber")) {}
+FloatingNumbers::FloatingNumbers(Ref<Container> layer, Leap leap)
+    : layer_(std::move(layer)),
+      leap_(leap),
+      hitNumPool_(digitsOf("ui.HurtBitNumber")),
+      cureNumPool_(digitsOf("ui.CureBitNumber")) {}
 
 void FloatingNumbers::hitNumJump(Point from, int value, int direction, bool isCrit, bool isCounter) {
   auto number = show(*hitNumPool_, from, value);
   bool strong = isCrit || isCounter;
   if (strong) number->colour(ColourTransform::tint(isCrit ? 0xFF0000 : 0xF600FF, 0.6));  // its outline stays
-  number->setScale(isCrit ? 3 : isCounter ? 2.1 : 1.1);
+  number->setScale(isCrit ? leap_.critScale : isCounter ? 2.1 : leap_.scale);
   number->scaleY *= 1.3;
 
   double seconds = strong ? 1 : 0.8;
-  double drift = Random::number(50, 105) * direction * (strong ? 2 : 1);
+  double drift = Random::number(50, leap_.drift) * direction * (strong ? 2 : 1);
   int rise = strong ? Random::integer(70, 90) : Random::integer(30, 50);
   tween(number, seconds / 2, {To::y(-rise).by()}, {.ease = Ease::cubicOut, .repeat = 1, .yoyo = true});
   std::vector ends{To::x(drift).by(), To::scaleX(1), To::scaleY(1)};

@@ -54,7 +54,7 @@ void BossStageCenterPanelUI::onSkinComplete() {
   container_img->setSize(BOSS_PICTURE.x, BOSS_PICTURE.y);
   addChild(hits_ = make<Container>());
   hits_->tappable(false);
-  numbers_ = make<FloatingNumbers>(hits_);
+  numbers_ = make<FloatingNumbers>(hits_, FloatingNumbers::Leap{.scale = 1, .critScale = 2.5, .drift = 75});
 }
 
 void BossStageCenterPanelUI::update(const BossVo& boss, bool flash) {
