@@ -6,15 +6,12 @@
 #include "game/model/explore_area_vo.h"
 #include "game/model/monster_vo.h"
 #include "runtime/core/lists.h"
-#include "runtime/text/text_field.h"
 #include "screens/explore/explore_cells.h"
 #include "screens/shared/monsters/monster_select_panel.h"
 #include "ui/controls/ui_event.h"
 #include "ui/controls/vu_slider_list.h"
-#include "ui/texts/lang.h"
 
-FIELDS_OF(ExploreCreateUI, UIComponent, ui_mon0, ui_mon1, ui_mon2, list_area, btn_start, mc_camp, mc_leader, mc_missing,
-          text_missing)
+FIELDS_OF(ExploreCreateUI, UIComponent, ui_mon0, ui_mon1, ui_mon2, list_area, btn_start, mc_camp, mc_leader)
 
 void ExploreCreateUI::onSkinComplete() {
   list_area->setList<AreaSliderListItem>(3, true, 264);
@@ -49,20 +46,9 @@ void ExploreCreateUI::updateCards() {
     card->visible = free && (card->position == 0 || ui_mon0->monvo);
     if (free) card->update(*curArea, ui_mon0->monvo.get());
   }
-  auto missing = free ? whatIsMissing() : "";
-  text_missing->text(missing);
-  mc_missing->visible = !missing.empty();
-  bool ready = free && missing.empty();
-  if (ready && !btn_start->visible) make<FlashEffect>(500)->startEffect(btn_start);
+  bool ready = free && std::ranges::all_of(cards(), [this](auto card) { return card->autoCheck(*curArea); });
+  if (ready) make<FlashEffect>(500)->startEffect(btn_start);
   btn_start->visible = ready;
-}
-
-std::string ExploreCreateUI::whatIsMissing() const {
-  if (!ui_mon0->monvo) return lang("先选一位队长");
-  auto empty = std::ranges::count_if(cards(), [](auto card) { return !card->monvo; });
-  auto fit = std::ranges::count_if(cards(), [this](auto card) { return card->autoCheck(*curArea); });
-  if (empty + fit < std::ssize(cards())) return lang("有魔物等级不够");
-  return empty > 0 ? lang("还差{0}位队员", empty) : "";
 }
 
 void ExploreCreateUI::pick(int position) {

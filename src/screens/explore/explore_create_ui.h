@@ -6,7 +6,6 @@
 class ExploreAreaVo;
 class ExploreMemberCard;
 class MonsterVo;
-class TextField;
 class VuSliderList;
 
 class ExploreCreateUI : public UIComponent {
@@ -14,8 +13,7 @@ class ExploreCreateUI : public UIComponent {
   Ref<ExploreMemberCard> ui_mon0, ui_mon1, ui_mon2;
   Ref<VuSliderList> list_area;
   Ref<VuLightButton> btn_start;
-  Ref<Node> mc_camp, mc_leader, mc_missing;
-  Ref<TextField> text_missing;  // in the place of btn_start while that has to wait
+  Ref<Node> mc_camp, mc_leader;
   FIELDS_IN_CPP
 
   Ref<ExploreAreaVo> curArea;  // none while no area of the group is open
@@ -28,7 +26,6 @@ class ExploreCreateUI : public UIComponent {
   std::array<ExploreMemberCard*, 3> cards() const { return {ui_mon0.get(), ui_mon1.get(), ui_mon2.get()}; }
   void selectArea();
   void updateCards();
-  std::string whatIsMissing() const;  // empty: the team may go
   void pick(int position);
   void picked(int position, const Ref<MonsterVo>& mon);
 };
