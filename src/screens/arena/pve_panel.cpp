@@ -79,6 +79,7 @@ void PVEPanel::created() {
   bar.btn_weekReward->onClick(on<&PVEPanel::weekRewardHandler>(this));
   bar.container_preWeekRank->setSize(40, 62);
   bar.container_preWeekRank->tappable(false);
+  bar.btn_weekReward->visible = bar.container_preWeekRank->visible = false;
 }
 
 void PVEPanel::init() {
@@ -86,9 +87,7 @@ void PVEPanel::init() {
   ui_->ui_center->hangBanner(std::max(MainMenu::top(), 0.0));
   if (!enter(MenuLayout::PVE, place("_pve"))) return;
   if (!PveCenter::getIns()->isStale()) return update();
-  ui_->ui_center->visible = ui_->ui_bottom->btn_weekReward->visible = false;
-  ui_->ui_bottom->container_preWeekRank->visible = false;
-  curArea_ = nullptr;
+  ui_->ui_center->visible = curArea_ != nullptr;  // it keeps what it held
   PveCenter::getIns()->getPveInfo(on<&PVEPanel::update>(this), on<&PVEPanel::goBack>(this));
 }
 
