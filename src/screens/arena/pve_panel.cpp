@@ -116,13 +116,13 @@ void PVEPanel::update() {
 
 void PVEPanel::showScore() { ui_->ui_center->text_point->text(std::to_string(curArea_->score)); }
 
-void PVEPanel::showRank() {
+void PVEPanel::showRank(const char* beforeScore) {
   auto& ring = *ui_->ui_center;
   auto rank = curArea_->getRankVo();
   ring.text_rankName->text(rank->name());
   ring.text_next->visible = rank->hasNextRank();
   if (rank->hasNextRank())
-    ring.text_next->htmlText(Paster::font("NEXT ", "", 14) + rank->nextName() + "：" +
+    ring.text_next->htmlText(Paster::font("NEXT ", "", 14) + rank->nextName() + beforeScore +
                              Paster::font(rank->nextScore(), "#ffff33"));
 }
 
@@ -134,7 +134,7 @@ void PVEPanel::scoreRises() {
 }
 
 void PVEPanel::rankChanges() {
-  showRank();
+  showRank("：");
   auto& medal = ui_->ui_center->mc_rank;
   make<FlashEffect>(1000)->startEffect(medal);
   Point middle = medal->toStage({55, 96});

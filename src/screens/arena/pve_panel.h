@@ -16,7 +16,7 @@ class PVEPanel : public VenuePanel {
   void goBack() override;
   void update();
   void showScore();
-  void showRank();
+  void showRank(const char* beforeScore = "");
   void scoreRises();
   void rankChanges();
   void updateWeekReward();
