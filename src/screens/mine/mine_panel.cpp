@@ -93,4 +93,4 @@ void MinePanel::pointAtExplore() {
 
 void MinePanel::exploreHandler() { ExplorePanel::getIns()->show("mine1", on<&MinePanel::update>(this)); }
 void MinePanel::exchangeHandler() { ExchangePanel::getIns()->popInExchange("mine"); }
-void MinePanel::goBack() { goTo(WildPanel::getIns(), Way::OUT); }
+void MinePanel::goBack() { goTo(WildPanel::getIns()); }

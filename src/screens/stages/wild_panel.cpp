@@ -136,7 +136,7 @@ void WildPanel::stageHandler(VuEvent& event) {
 }
 
 void WildPanel::openHub(const Ref<StageVo>& stage) {
-  if (auto hub = StageFamilyPanel::of(stage)) return goTo(hub, Way::IN);
+  if (auto hub = StageFamilyPanel::of(stage)) return goTo(hub);
   if (stage->spData().tag == "slmzx") return showGameRoom(refTo(this));
   StageSpPanel::getIns()->curstage = stage;
   goTo(StageSpPanel::getIns());
@@ -158,7 +158,7 @@ void WildPanel::positionHandler(VuEvent& event) {
 
 void WildPanel::goBack() {
   if (!curAreaVo) return goTo(CityPanel::getIns(), Way::IN);
-  if (curAreaVo->area.starts_with("gzxb")) return goTo(StageGzxbPanel::getIns());
+  if (curAreaVo->area.starts_with("gzxb")) return goTo(StageGzxbPanel::getIns(), Way::IN);
   setWild(city()->cid, {}, true);
 }
 
@@ -167,4 +167,4 @@ void WildPanel::exploreHandler() {
                                on<&WildPanel::updateBottom>(this));
 }
 
-void WildPanel::mineHandler() { goTo(MinePanel::getIns(), Way::IN); }
+void WildPanel::mineHandler() { goTo(MinePanel::getIns()); }
