@@ -1,6 +1,5 @@
 #include "screens/stages/stage_panel.h"
 
-#include "framework/display/stage_locator.h"
 #include "framework/drivers/scope.h"
 #include "game/centers/farm/team_center.h"
 #include "game/centers/quests/task_center.h"
@@ -30,12 +29,13 @@ void StagePanel::created() {
   VenuePanel::created();
   ui_ = make<StagePanelUI>("ui.StagePanelUI");
   furnish(ui_, ui_->ui_bottom, ui_->btn_close);
-  for (auto& node : std::vector<Ref<Node>>{ui_->ui_center, ui_->btn_close, ui_->btn_next}) keepToBottom(node);
-  ui_->btn_next->x -= StageLocator::stageLeft();
+  auto& bar = *ui_->ui_bottom;
+  for (auto& node : std::vector<Ref<Node>>{ui_->ui_center, ui_->btn_close}) keepToBottom(node);
+  for (auto& node : std::vector<Ref<Node>>{ui_->btn_next, bar.btn_zhanzheng, bar.mc_tipTeam}) keepToCorner(node);
   ui_->btn_close->sound_click = closeSound;
   ui_->btn_next->onClick(on<&StagePanel::nextHandler>(this));
-  ui_->ui_bottom->btn_start->onClick(on<&StagePanel::start>(this));
-  ui_->ui_bottom->btn_zhanzheng->onClick(on<&StagePanel::zhanzhengHandler>(this));
+  bar.btn_start->onClick(on<&StagePanel::start>(this));
+  bar.btn_zhanzheng->onClick(on<&StagePanel::zhanzhengHandler>(this));
   for (int level = 0; auto& button : ui_->ui_center->levelButtons)
     button->onClick(on<&StagePanel::levelHandler>(this, ++level));
 }
@@ -45,7 +45,9 @@ void StagePanel::init() {
   if (!dayChangeCheck()) return;
   update();
   selectLevel(1);
-  if (!enter(MenuLayout::STAGE, curstage->place(), {ui_->btn_close, ui_->btn_next})) return;
+  auto& bar = *ui_->ui_bottom;
+  if (!enter(MenuLayout::STAGE, curstage->place(), {ui_->btn_close, ui_->btn_next, bar.btn_zhanzheng, bar.mc_tipTeam}))
+    return;
   MainMenu::getIns()->ui->besideTalkers({ui_->ui_center, ui_->ui_bottom});
   whileShown(QELEvent::DAY_CHANGE, on<&StagePanel::dayChangeCheck>(this));
   if (GameMath::ModeTrace) TableDrop::listen();
@@ -56,10 +58,9 @@ void StagePanel::update() {
   title(*curstage);
   background(curstage->cgimg());
   updateNext();
-  ui_->ui_center->visible = ui_->ui_bottom->visible = !curstage->posmode();
-  if (curstage->posmode()) return;
-  ui_->ui_center->show(*curstage);
-  ui_->ui_bottom->mc_tipTeam->visible = TeamCenter::getIns()->checkTeamHasEmpty();
+  ui_->ui_center->visible = !curstage->posmode();
+  ui_->ui_bottom->open(!curstage->posmode());
+  if (!curstage->posmode()) ui_->ui_center->show(*curstage);
 }
 
 void StagePanel::updateNext() {

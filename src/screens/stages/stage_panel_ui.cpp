@@ -1,5 +1,6 @@
 #include "screens/stages/stage_panel_ui.h"
 
+#include "game/centers/farm/team_center.h"
 #include "game/centers/quests/task_center.h"
 #include "game/centers/session/city_center.h"
 #include "game/centers/session/game.h"
@@ -51,6 +52,11 @@ void StagePanelBottomUI::onSkinComplete() {
   constexpr double SPACE = 78;  // so that a sixth shows its edge
   list_drop->setList([] { return make<DropListItem>("map.DropCell"); }, 7, true, SPACE);
   text_money->scaleMode = text_exp->scaleMode = true;
+}
+
+void StagePanelBottomUI::open(bool on) {
+  visible = btn_zhanzheng->visible = on;
+  mc_tipTeam->visible = on && TeamCenter::getIns()->checkTeamHasEmpty();
 }
 
 void StagePanelBottomUI::show(const StageVo& stage, int level) {

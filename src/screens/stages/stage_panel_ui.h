@@ -27,6 +27,7 @@ struct StagePanelBottomUI : UIComponent {
   Ref<VuLoopMC> mc_tipTeam;
   FIELDS_IN_CPP
 
+  void open(bool on);  // also the way to the team, which screens keep to their right edge
   void show(const StageVo& stage, int level);
   void onSkinComplete() override;
 };

@@ -1,6 +1,5 @@
 #include "screens/stages/stage_sp_panel.h"
 
-#include "game/centers/farm/team_center.h"
 #include "game/model/cost_vo.h"
 #include "game/model/item_vo.h"
 #include "game/model/qel_event.h"
@@ -83,18 +82,21 @@ void StageSpPanel::created() {
   VenuePanel::created();
   ui_ = make<StageSpPanelUI>("ui.StageSpPanelUI");
   furnish(ui_, ui_->ui_bottom2, ui_->ui_bottom2->btn_close);
+  auto& bar = *ui_->ui_bottom;
   keepToBottom(ui_->ui_bottom);
+  for (auto& node : std::vector<Ref<Node>>{bar.btn_zhanzheng, bar.mc_tipTeam}) keepToCorner(node);
   auto& list = *ui_->ui_center->list_stages;
   list.setList<StageSpSliderListItem>(STAGES_IN_VIEW, true, STAGE_SPACE);
   list.onSelect(on<&StageSpPanel::selectStageHandler>(this));
-  ui_->ui_bottom->btn_start->onClick(on<&StageSpPanel::start>(this));
-  ui_->ui_bottom->btn_zhanzheng->onClick(on<&StageSpPanel::zhanzhengHandler>(this));
+  bar.btn_start->onClick(on<&StageSpPanel::start>(this));
+  bar.btn_zhanzheng->onClick(on<&StageSpPanel::zhanzhengHandler>(this));
 }
 
 void StageSpPanel::init() {
   curSelectSpStageData_ = {};
   update();
-  if (!enter(MenuLayout::STAGE_SP, curstage->place(), {ui_->ui_bottom})) return;
+  auto& bar = *ui_->ui_bottom;
+  if (!enter(MenuLayout::STAGE_SP, curstage->place(), {ui_->ui_bottom, bar.btn_zhanzheng, bar.mc_tipTeam})) return;
   MainMenu::getIns()->ui->besideTalkers({ui_->ui_bottom});
   whileShown(QELEvent::ITEM_NUM_CHANGE, on<&StageSpPanel::redrawCosts>(this));
 }
@@ -105,9 +107,9 @@ void StageSpPanel::update() {
   auto& row = curstage->spData();
   ui_->ui_bottom2->show(row.btn["btn1"], row.btn["btn2"]);
   auto& stages = row.stages;
-  ui_->ui_bottom->visible = ui_->ui_center->visible = !stages.list().empty();
+  ui_->ui_center->visible = !stages.list().empty();
+  ui_->ui_bottom->open(!stages.list().empty());
   if (stages.list().empty()) return;
-  ui_->ui_bottom->mc_tipTeam->visible = TeamCenter::getIns()->checkTeamHasEmpty();
   auto& list = *ui_->ui_center->list_stages;
   list.setDatas(stages);
   list.selectByData(preSelect_);

@@ -41,6 +41,11 @@ void VenuePanel::keepToBottom(const Ref<Node>& node) {
   if (node) node->y += StageLocator::stageBottom() - StageDriver::stageHeight();
 }
 
+void VenuePanel::keepToCorner(const Ref<Node>& node) {
+  keepToBottom(node);
+  node->x -= StageLocator::stageLeft();
+}
+
 void VenuePanel::background(const std::string& src) {
   if (bgimg_ && bgimg_->src() == src) return;
   if (bgimg_) bgimg_->dispose();

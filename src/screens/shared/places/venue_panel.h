@@ -35,6 +35,7 @@ class VenuePanel : public HubPanel {
   // lower edge. The button, and the back key with it, calls goBack().
   void furnish(const Ref<Node>& skin, const Ref<Node>& bottomBar, const Ref<VuButton>& back = nullptr);
   static void keepToBottom(const Ref<Node>& node);  // once: as far down as the screen is longer than the design
+  static void keepToCorner(const Ref<Node>& node);  // the lower right one: also as far out as it is wider
 
   // For init().
   void background(const std::string& src);     // covers the screen
