@@ -8,8 +8,8 @@
 #include "screens/mine/mine_map.h"
 #include "screens/shared/things/thing.h"
 #include "screens/stages/one_needed.h"
+#include "ui/controls/vu_data_list.h"
 #include "ui/controls/vu_img_container.h"
-#include "ui/controls/vu_slider_list.h"
 #include "ui/hints/tip_center.h"
 
 FIELDS_OF(MineMenuUI, UIComponent, list_drop, container_item, text_item, text_ti)
@@ -17,7 +17,6 @@ FIELDS_OF(MineMenuUI, UIComponent, list_drop, container_item, text_item, text_ti
 namespace {
 constexpr double ROOM_ABOVE = 300;  // px over a spot from which on the menu stands there
 constexpr double BUTTON_GAP = 4;
-constexpr double DROP_SPACE = 72;  // so that a sixth shows its edge
 
 void showIn(const Ref<VuImgContainer>& box, const Thing& thing) {
   box->loadNetBitImg(thing.picture);
@@ -25,17 +24,16 @@ void showIn(const Ref<VuImgContainer>& box, const Thing& thing) {
 }
 }  // namespace
 
-struct MineDropListItem : VuSliderListItem {
-  MineDropListItem() : VuSliderListItem("adv.Drop") {}
+struct MineDropListItem : VuListItem {
   Ref<VuImgContainer> container_img;
-  FIELDS(VuSliderListItem, container_img)
+  FIELDS(VuListItem, container_img)
   void onSkinComplete() override { container_img->setSize(65, 65); }
   void onData(const Value& item) override { showIn(container_img, describe(item)); }
 };
 
 void MineMenuUI::onSkinComplete() {
   startButtons = bindNumbered<VuLightButton>("btn_start");
-  list_drop->setList<MineDropListItem>(6, true, DROP_SPACE);
+  list_drop->itemClass<MineDropListItem>();
   container_item->setSize(40, 40);
   hide();
 }

@@ -3,13 +3,13 @@
 #include "ui/controls/vu_light_button.h"
 
 class MineObject;
-class VuSliderList;
+class VuDataList;
 class VuImgContainer;
 
 class MineMenuUI : public UIComponent {
  public:
   std::vector<Ref<VuLightButton>> startButtons;  // btn_start1 first
-  Ref<VuSliderList> list_drop;
+  Ref<VuDataList> list_drop;
   Ref<VuImgContainer> container_item;
   Ref<TextField> text_item, text_ti;
   FIELDS_IN_CPP
