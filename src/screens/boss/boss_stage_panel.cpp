@@ -109,11 +109,7 @@ void BossStagePanel::secondUpdate() {
   }
   ui_->ui_bottom->secondUpdate(*curVo);
   ui_->ui_top->secondUpdate(*curVo);
-  if (curVo->isOver()) {
-    curVo->showHp = curVo->currentHp;
-    if (!std::exchange(curVo->gotoReward, true)) update();
-    return;
-  }
+  if (curVo->isOver() && !std::exchange(curVo->gotoReward, true)) update();
   auto center = BossCenter::getIns();
   if (hitCd_.cooldown() && curVo->showHp > curVo->currentHp) {
     hitCd_.activity();
@@ -122,6 +118,7 @@ void BossStagePanel::secondUpdate() {
   }
   if (!hpUpdateCd_.cooldown()) return;
   hpUpdateCd_.activity();
+  if (curVo->isOver()) return update();
   center->updateBossHp(curVo->bossId, on(this, [this] { ui_->ui_center->update(*curVo, true); }));
 }
 
