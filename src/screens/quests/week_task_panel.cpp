@@ -100,7 +100,7 @@ struct WeekTaskPanelUI : UIComponent {
     for (size_t i = 0; auto& name : {lang("第一周"), lang("第二周"), lang("第三周"), lang("第四周")})
       boxes.at(i++)->text_week->text(name);
     list_task->itemClass<WeekTaskListItem>();
-    list_reward->setList<ItemSliderListItemMiddle>(8, true, 84);
+    list_reward->setList<ItemSliderListItemMiddle>(8, true, 72);
   }
 };
 

@@ -46,7 +46,7 @@ class RoomEditSliderListItem : public VuSliderListItem {
   FIELDS(VuSliderListItem, ui_left, text_spaceBefore, text_spaceAfter, text_money, text_ke, list_need, btn_edit)
 
   void onSkinComplete() override {
-    list_need->setList<ItemSliderListItemCompareMiddle>(6, false, 88, 3, 90);
+    list_need->setList<ItemSliderListItemCompareMiddle>(6, false, 73, 3, 78);
     list_need->multiSelectedMax = 0;
     btn_edit->onClick(on<&RoomEditSliderListItem::sendSelect>(this));
   }

@@ -7,18 +7,7 @@
 
 FIELDS_OF(RewardUI, UIComponent, text_money, text_ke, text_ti, text_exp, list_reward)
 
-namespace {
-constexpr int CELLS_A_PAGE = 8;
-constexpr double CELL_SPACE = 72, CELL_SCALE = 0.81;
-
-Ref<VuSliderListItem> smallCell() {
-  auto cell = make<ItemSliderListItemMiddle>();
-  cell->skin()->scaleX = cell->skin()->scaleY = CELL_SCALE;
-  return cell;
-}
-}  // namespace
-
-void RewardUI::onSkinComplete() { list_reward->setList(smallCell, CELLS_A_PAGE, true, CELL_SPACE); }
+void RewardUI::onSkinComplete() { list_reward->setList<ItemSliderListItemMiddle>(8, true, 72); }
 
 void RewardUI::ondata(RewardVo& reward) {
   Value::List rows;

@@ -26,7 +26,7 @@ class ThingCell : public VuSliderListItem, public ThingFace {
 
 // ---- for gliding lists, with art of their own ------------------------------------------------------------------
 
-class ItemSliderListItemMiddle : public ThingCell {  // rewards and goods; 84 × 88
+class ItemSliderListItemMiddle : public ThingCell {  // rewards and goods; 70 × 72
  public:
   ItemSliderListItemMiddle() : ThingCell("ui.ItemSliderListItemMiddleUI") {}
   bool desTipMode = false;  // the tip describes an item instead of naming it
