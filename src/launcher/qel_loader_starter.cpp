@@ -17,8 +17,6 @@
 
 namespace {
 constexpr auto PACKAGE = "qelLoader", PACKAGE_FILE = "ui/qelLoader", UNZIP = "ObbUnzip";
-// A game that is up to date is gone by then: the screen would only flash, and take longer to draw than the check.
-constexpr int UNSEEN_MS = 150;
 constexpr int DRAWN_MS = 40;  // unpacking holds everything up, so the screen is drawn first
 
 bool loadArt(const File& file) try { return Art::load(PACKAGE, file.read()); } catch (const FileError& error) {
@@ -55,12 +53,8 @@ void QELLoaderStarter::loadLanguage(const Callback<>& next) {
 void QELLoaderStarter::loadScreen() {
   if (!loadArt(QelUpdateCenter::getStorageFileIfExist(PACKAGE_FILE))) loadArt(File::resolve(PACKAGE_FILE));
   ui_ = make<QELLoaderUI>();
-  ui_->visible = false;
-  scope_->after(UNSEEN_MS, on<&QELLoaderStarter::reveal>(this));
   startEdition();
 }
-
-void QELLoaderStarter::reveal() { ui_->visible = true; }
 
 void QELLoaderStarter::startEdition() {
   showChecking();
@@ -83,12 +77,10 @@ void QELLoaderStarter::askForExpansion() {
 void QELLoaderStarter::heardFromSdk(VuEvent& message) {
   if (message.data.text() != UNZIP) return;
   QelBridge->eventer()->removeEventListener(QelBridgeEvent::RECEIVE_MESSAGE, on<&QELLoaderStarter::heardFromSdk>(this));
-  if (QelCenter::smallPackage && !QelUpdateCenter::stored(ExpansionFile::lockName()).exists()) {
-    reveal();
+  if (QelCenter::smallPackage && !QelUpdateCenter::stored(ExpansionFile::lockName()).exists())
     scope_->after(DRAWN_MS, on<&QELLoaderStarter::unpack>(this));
-  } else {
+  else
     checkVersion();
-  }
 }
 
 void QELLoaderStarter::unpack() {

@@ -27,7 +27,6 @@ class QELLoaderStarter : public Singleton {
   void fitStage();
   void loadLanguage(const Callback<>& next);
   void loadScreen();
-  void reveal();
   void startEdition();
   void askForExpansion();
   void heardFromSdk(VuEvent& message);

@@ -23,7 +23,7 @@ void QELLoaderUI::modeYesNo(const std::string& title, const std::string& content
   modeWaiting(title, content);
   onYes_ = onYes;
   onNo_ = onNo;
-  visible = btn_yes->visible = btn_no->visible = true;
+  btn_yes->visible = btn_no->visible = true;
 }
 
 void QELLoaderUI::answer(bool yes) {
