@@ -115,7 +115,6 @@ TEST_F(Trade, AnOrderIsDeliveredOnceHoweverTheShopBehaves) {
   EXPECT_EQ(Master->ke, ke + 2 * each);
   EXPECT_TRUE(unclaimed().list().empty());
 
-  PayCenter::getIns()->firstPayRewardCheck = true;
   EXPECT_EQ(buy(101, PlayShopBridge::LOST, 121000), "");
   Tour::tap("TRELYesNoPanel/lbtn_yes");
   Tour::wait(121000);
@@ -123,7 +122,6 @@ TEST_F(Trade, AnOrderIsDeliveredOnceHoweverTheShopBehaves) {
   Tour::tap("TRELYesNoPanel/lbtn_no");
   EXPECT_EQ(outcome(), "refused");
   EXPECT_FALSE(TRELWaitingPanel::getIns()->showing());
-  EXPECT_FALSE(PayCenter::getIns()->firstPayRewardCheck) << "the shop looks for it at its next opening";
   auto order = unclaimed()[0]["tradeNo"].text();
   for (int twice = 0; twice < 2; ++twice) PayCenter::getIns()->claimOrder(101, order, done(), refused());
   settle();
@@ -144,13 +142,11 @@ TEST_F(Trade, AnOrderIsDeliveredOnceHoweverTheShopBehaves) {
 
 TEST_F(Trade, NothingIsSaidOfADravikShopThatKeepsSilent) {
   auto usual = std::exchange(QelCenter::channel, QelCenter::CHANNEL_DRAVIK);
-  PayCenter::getIns()->firstPayRewardCheck = true;
   EXPECT_EQ(buy(101, PlayShopBridge::LOST, 19000), "");
   EXPECT_TRUE(TRELWaitingPanel::getIns()->showing());
   Tour::wait(2000);
   EXPECT_EQ(outcome(), "");
   EXPECT_FALSE(TRELWaitingPanel::getIns()->showing());
-  EXPECT_FALSE(PayCenter::getIns()->firstPayRewardCheck) << "the shop looks for it at its next opening";
   QelCenter::channel = usual;
 }
 

@@ -129,7 +129,7 @@ TEST_F(Counters, AnExchangeShowsTheGoldThatItTakes) {
   EXPECT_EQ(Tour::text("ExchangeSliderListItem#4/list_need"), "2000 30");
 }
 
-TEST_F(Counters, APaymentThatGotLostIsOfferedAtTheNextOpening) {
+TEST_F(Counters, APaymentThatGotLostIsOfferedAfterTheNextLogin) {
   for (bool refused : {false, true}) {  // the list of those that are left
     SCOPED_TRACE(refused);
     int ke = Master->ke;
@@ -146,6 +146,7 @@ TEST_F(Counters, APaymentThatGotLostIsOfferedAtTheNextOpening) {
     Tour::gone("PayPanel");
     EXPECT_EQ(Master->ke, ke);
 
+    logIn("evening");
     PayPanel::open();
     Tour::until("PayRewardListPanel");
     EXPECT_FALSE(Tour::shows(*Tour::find("PayRewardListPanel/btn_close")));

@@ -8,7 +8,7 @@ class PayRewardListPanel : public TRELPopPanel {
  public:
   static auto getIns() { return Singleton::getInstanceOrCreate<PayRewardListPanel>(); }
   static constexpr int CHECK_DELAY = 100;  // ms after a top-up screen opens
-  static void checkPayReward();            // opens this if orders wait; asks only when there may be new ones
+  static void checkPayReward();            // opens this if orders wait; asks once a login, or after some were left
   static void checkPayRewardHandler(const Value& orders);
   void init() override;
 

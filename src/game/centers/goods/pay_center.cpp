@@ -52,7 +52,7 @@ void PayCenter::wait(const Ref<Purchase>& purchase) {
 
 void PayCenter::shopSilent(const Ref<Purchase>& purchase) {
   if (purchase->paid || !purchase->waiting) return;
-  if (QelCenter::channel == QelCenter::CHANNEL_DRAVIK) return giveUp(*purchase);
+  if (QelCenter::channel == QelCenter::CHANNEL_DRAVIK) return stopWaiting(*purchase);
   Alert::yesno(lang("提示"), lang("还没有收到付款的消息，要继续等吗？"), on<&PayCenter::wait>(this, purchase),
                on<&PayCenter::notPaid>(this, purchase), "继续等", "不等了");
 }
@@ -99,13 +99,8 @@ void PayCenter::stopWaiting(Purchase& purchase) {
   if (auto waiting = TRELWaitingPanel::getIns(); waiting->showing()) waiting->showOut();
 }
 
-void PayCenter::giveUp(Purchase& purchase) {
-  stopWaiting(purchase);
-  if (!purchase.tradeId.empty()) firstPayRewardCheck = false;  // it may have been paid all the same
-}
-
 void PayCenter::fail(Purchase& purchase, const std::string& message) {
-  giveUp(purchase);
+  stopWaiting(purchase);
   std::exchange(purchase.onFail, {})(message);
 }
 

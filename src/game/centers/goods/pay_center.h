@@ -18,7 +18,7 @@ class PayCenter : public KeeperCenter {
   // its word of a payment still come, the purchase goes on to its success.
   void buyGood(int id, const Callback<>& onSuccess, const Failed& onFail);
   void claimOrder(int goodId, const std::string& tradeId, const Callback<>& done, const Failed& onFail);
-  bool firstPayRewardCheck = false;  // unclaimed orders were looked for, and no purchase has gone astray since
+  bool firstPayRewardCheck = false;  // unclaimed orders were looked for since the login
 
   bool checkBuyAble(const std::string& id) const;
   int getGoodBuyNum(const std::string& id) const;
@@ -48,7 +48,6 @@ class PayCenter : public KeeperCenter {
   void claimed(const Ref<Purchase>& purchase, const Value& reward, const std::string& message, int code);
   void cardShown(const Ref<Purchase>& purchase, int64_t itemId);
   static void stopWaiting(Purchase& purchase);
-  void giveUp(Purchase& purchase);
   void fail(Purchase& purchase, const std::string& message);
   void getTradeRewardHandler(int goodId, const Callback<>& done, const Failed& onFail, const Value& reward,
                              const std::string& message);
