@@ -6,6 +6,7 @@
 #include "game/tables/table.h"
 #include "runtime/display/input.h"
 #include "runtime/display/stage.h"
+#include "screens/farm/store_ground_panel.h"
 #include "screens/gacha/gacha_panel.h"
 #include "screens/gacha/gacha_show.h"
 #include "story/story_panel.h"
@@ -46,15 +47,20 @@ TEST_F(Gacha, TheCountStaysWithinTicketsAndMoney) {
   EXPECT_FALSE(panel->ui->btn_buy->enabled());
 }
 
-TEST_F(Gacha, TheTutorialsMachineEndsOnlyByItsEggAndThenTellsItsStory) {
+TEST_F(Gacha, TheTutorialsMachineWaitsForItsDrawAndThenTellsItsStory) {
   logIn("drawing");
   auto quest = TaskCenter::getIns()->getTaskByType("1001006");
   TaskCenter::getIns()->finishStep(quest);
   settle();
   TaskCenter::getIns()->completeLocalStep(quest, 3);
   Tour::until("GachaPanel");
-  auto panel = GachaPanel::getIns();
   Tour::key(Keys::BACK);
+  Tour::gone("GachaPanel");
+  EXPECT_FALSE(StoryPanel::getIns()->showing());
+  logIn("drawing");
+  StoreGroundPanel::getIns()->popIn();
+  Tour::until("GachaPanel");
+  auto panel = GachaPanel::getIns();
   Tour::tap("btn_buy");
   Tour::wait(300);
   Tour::key(Keys::BACK);

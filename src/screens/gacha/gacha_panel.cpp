@@ -33,7 +33,7 @@ namespace {
 constexpr int TEN = 10;
 constexpr int MOST_SINGLY = 30;               // more eggs than these are shown by kind
 constexpr int PLAIN = 1, OVER_THE_BOOTH = 3;  // GachaVo::type()
-constexpr auto FIRST_MACHINE = "task1";       // the tutorial's: no way out but a draw
+constexpr auto FIRST_MACHINE = "task1";       // the tutorial's: who leaves it without a draw finds it at the next login
 
 const bool showGachaHooked = showGacha.shownBy(GachaPanel::popInGacha);
 
@@ -176,8 +176,7 @@ void GachaPanel::revealOver() {
 }
 
 void GachaPanel::back() {
-  if (ui->btn_close->visible && ui->btn_close->enabled() && PopCenter::getIns()->topPanel().get() == this)
-    closeHandler();
+  if (ui->btn_close->enabled() && PopCenter::getIns()->topPanel().get() == this) closeHandler();
 }
 
 void GachaPanel::closeHandler() {
