@@ -67,11 +67,7 @@ void RoomListPanel::guide() {
 void RoomListPanel::select() {
   auto cell = std::static_pointer_cast<RoomSliderListItem>(ui_->list_list->curSelectedItem());
   chosen_ = cell->data().as<RoomVo>();
-  Point place = cell->middle(*ui_->ui_menu->parent());
-  Rect window = ui_->list_list->mc_mask->bounds(ui_->ui_menu->parent());
-  constexpr double HALF_MENU = 52;  // a picture may be half out of sight
-  place.y = std::clamp(place.y, window.y + HALF_MENU, window.bottom() - HALF_MENU);
-  showMenu(place);
+  showMenu(cell->middle(*ui_->ui_menu->parent()));
 }
 
 void RoomListPanel::showMenu(Point place) {
