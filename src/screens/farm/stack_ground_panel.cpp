@@ -201,7 +201,7 @@ void StackGroundPanel::soldHandler(Event& event) {
 
 void StackGroundPanel::addMoneyShow(double x, double y, int num) {
   Point middle{StageLocator::buildWidth / 2, StageLocator::buildHeight / 2};
-  Point purse = toLocal(MainMenu::getIns()->ui->ui_top->text_money->toStage({}));
+  Point purse = toLocal(MainMenu::getIns()->ui->ui_top->toStage({middle.x + 160, 20}));
   auto coin = FF::getBS("ui.MoneyShowImg", false);
   coin->moveTo(x, y);
   addChild(coin);
