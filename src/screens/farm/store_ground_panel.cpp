@@ -106,11 +106,15 @@ void StoreGroundPanel::showByCurRoom() {
 
 void StoreGroundPanel::turn(int rooms) {
   auto grounds = FarmGrounds::getIns();
+  auto before = ground();
   grounds->cur(RoomCenter::getIns()->getRoomWithPosition(grounds->cur(), rooms));
   showByCurRoom();
-  // The room before stays below until this one has covered it.
+  // One goes late and the other comes early, or half of what lies behind them would show.
+  tween(before, 0.5, {To::alpha(0)}, {.ease = Ease::cubicIn});
   tween(ground(), 0.5, {To::alpha(0)},
-        {.from = true, .onComplete = on<&StoreGroundPanel::dropBelow>(this, Weak<Node>(ground()))});
+        {.ease = Ease::cubicOut,
+         .from = true,
+         .onComplete = on<&StoreGroundPanel::dropBelow>(this, Weak<Node>(ground()))});
 }
 
 void StoreGroundPanel::dropBelow(const Weak<Node>& cover) {
