@@ -28,6 +28,7 @@ void CityPanel::created() {
   auto& mid = *ui_->ui_mid;
   auto& bottom = *ui_->ui_bottom;
   furnish(ui_, ui_->ui_bottom);
+  foreground = ui_->ui_mid;
   life_ = make<TownLife>(mid.mc_life);
   scenery->addChild(life_);
   mid.btn_bar->onClick(on(this, [this] { goTo(BarPanel::getIns()); }));

@@ -88,11 +88,16 @@ void HubPanel::dispose() {
 }
 
 void HubPanel::zoom(double from, double to, const Callback<>& done) {
-  tween(scenery, 0, aboutTheMiddle(from));
-  retween(zoom_, scenery, GameSetting::PanelTransTime, aboutTheMiddle(to), {.onComplete = done});
+  scaleTo(from, 0);
+  scaleTo(to, GameSetting::PanelTransTime, done);
+}
+
+void HubPanel::scaleTo(double scale, double seconds, const Callback<>& done) {
+  if (foreground) tween(foreground, seconds, aboutTheMiddle(scale));
+  retween(zoom_, scenery, seconds, aboutTheMiddle(scale), {.onComplete = done});
 }
 
 void HubPanel::settle() {
   for (auto& fade : std::exchange(fades_, {})) fade->complete();
-  retween(zoom_, scenery, 0, aboutTheMiddle(1));
+  scaleTo(1, 0);
 }

@@ -28,6 +28,7 @@ class HubPanel : public TRELPopPanel {
 
  protected:
   void created() override;
+  Ref<Node> foreground;  // a part of the scenery that zooms twice as far; none: all is equally far away
   // For init(): takes the menu over, lifts `above` over it, and reports the place. False when that began a quest's
   // step, which has closed this screen again.
   bool enter(MenuLayout layout, const std::string& place, const std::vector<Ref<Node>>& above = {});
@@ -36,6 +37,7 @@ class HubPanel : public TRELPopPanel {
  private:
   void fadeIn();
   void zoom(double from, double to, const Callback<>& done);
+  void scaleTo(double scale, double seconds, const Callback<>& done = {});
   void settle();
   std::vector<Ref<Tween>> fades_;
   Ref<Tween> zoom_;
