@@ -3,6 +3,7 @@
 #include "framework/maths/random.h"
 #include "game/centers/goods/gacha_center.h"
 #include "game/model/city_vo.h"
+#include "game/model/qel_center.h"
 #include "game/tables/table.h"
 #include "runtime/display/clip.h"
 #include "screens/shared/places/qel_event_button.h"
@@ -17,7 +18,7 @@ struct BarBottomUI : UIComponent {
 struct BarPanelUI : UIComponent {
   using UIComponent::UIComponent;
   Ref<Clip> mc_host;     // a frame for each town's tavern keeper
-  Ref<Node> mc_gailvup;  // the badge of raised odds
+  Ref<Node> mc_gailvup;  // the badge of raised odds, which one channel may show
   Ref<BarBottomUI> ui_bottom;
   FIELDS(UIComponent, mc_host, mc_gailvup, ui_bottom)
 };
@@ -32,7 +33,7 @@ void BarPanel::created() {
   bottom.btn_gacha->onClick(on<&BarPanel::buyHandler>(this));
   bottom.btn_gachaKe->onClick(on<&BarPanel::keHandler>(this));
   bottom.btn_rank->visible = false;
-  ui_->mc_gailvup->visible = Table::setting.isOpenGailvUp;
+  ui_->mc_gailvup->visible = QelCenter::channel == QelCenter::CHANNEL_HALVERN && Table::setting.isOpenGailvUp;
 }
 
 void BarPanel::init() {

@@ -17,6 +17,7 @@
 #include "game/model/egg_vo.h"
 #include "game/model/game_sound.h"
 #include "game/model/history_vo.h"
+#include "game/model/qel_center.h"
 #include "game/tables/table.h"
 #include "monsters/farm/ground_area.h"
 #include "monsters/farm/ground_mon.h"
@@ -60,14 +61,14 @@ struct StackGroundPanelUI : UIComponent {
   StackGroundPanelUI() : UIComponent("ui.StackGroundPanelUI") {}
   Ref<StackGroundPanelTopUI> ui_top;
   Ref<StackGroundPanelBottomUI> ui_bottom;
-  Ref<Node> mc_gailvup;  // better chances at the egg machine
+  Ref<Node> mc_gailvup;  // better chances at the egg machine, which one channel may announce
   FIELDS(UIComponent, ui_top, ui_bottom, mc_gailvup)
 
   void onSkinComplete() override {
     ui_top->addChild(mc_gailvup);  // it points at the button, wherever that goes
     mc_gailvup->tappable(false);   // a nest may lie under it
     ui_top->x = StageLocator::stageLeft();
-    mc_gailvup->visible = Table::setting.isOpenGailvUp;
+    mc_gailvup->visible = QelCenter::channel == QelCenter::CHANNEL_HALVERN && Table::setting.isOpenGailvUp;
     auto& bar = *ui_bottom;
     bar.y = StageLocator::stageBottom() - StageLocator::buildHeight;
     for (auto& node :
