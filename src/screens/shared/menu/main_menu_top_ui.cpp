@@ -33,7 +33,7 @@ constexpr int COUNTING_TIME = 1500;
 
 // What doesn't fit into its purse gets smaller figures.
 void fitPurse(TextField& field, const std::string& number, double largest) {
-  constexpr double DIGIT = 0.6;  // times the size
+  constexpr double DIGIT = 0.62;  // times the size
   double size = std::min(largest, std::floor(field.width() / double(number.size()) / DIGIT));
   field.baseFormat(field.baseFormat().with({.size = size}));
 }
