@@ -126,17 +126,26 @@ std::string dumpKeeper() {
   return base64(deflate(serialise(record)));
 }
 
-void openDungeon(Text dungeon) {
-  if (MineMap::table(dungeon).none()) return Alert::showMsg("没有这个地宫：" + Paster::escape(dungeon));
+Ref<TRELPopPanel> backToPlace() {  // out of settings and home
   auto place = MainMenu::getIns()->curPanel();
   PopCenter::getIns()->closeAll();
-  if (place) place->popIn();  // until the server has told what the dungeon holds
-  LoopStagePanel::getIns()->open(dungeon, place);
+  if (place) place->popIn();
+  return place;
+}
+
+void playBricks() {
+  backToPlace();
+  playMiniGame(MiniGameType::GAME_BRICK);
+}
+
+void openDungeon(Text dungeon) {
+  if (MineMap::table(dungeon).none()) return Alert::showMsg("没有这个地宫：" + Paster::escape(dungeon));
+  LoopStagePanel::getIns()->open(dungeon, backToPlace());
 }
 
 const std::map<std::string, void (*)()> EXACT = {
     {"pay", [] { PayPanel::open(); }},
-    {"brick", [] { playMiniGame(MiniGameType::GAME_BRICK); }},
+    {"brick", playBricks},
     {"timeegg", [] { make<TimeEggPanel>()->popIn(); }},
     {"exit", [] { PressStartPanel::reload(); }},
     {"mail", checkMail},
