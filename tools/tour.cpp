@@ -64,6 +64,7 @@
 #include "runtime/time/loop.h"
 #include "touring/obedient_player.h"
 #include "touring/rehearsal.h"
+#include "ui/popups/pop_center.h"
 #include "ui/resources/start_resources.h"
 #include "ui/texts/lang_loader.h"
 
@@ -346,7 +347,8 @@ int main(int argc, char** argv) {
     std::cerr << argv[1] << ": after the " << after << " these live on: " << classes << "\n";
     status = 1;
   };
-  if (status == 0 && Singleton::hasIns<Rehearsal>()) tell(Rehearsal::getIns()->logOut(), "logout");
+  bool beyondLauncher = Singleton::hasIns<Rehearsal>() && Singleton::hasIns<PopCenter>();
+  if (status == 0 && beyondLauncher) tell(Rehearsal::getIns()->logOut(), "logout");
   tell(Tour::end(), "end");
   if (allowance > 0) std::cout << "held " << std::lround(mostHeld()) << " MB at most\n";
   return status;
