@@ -61,7 +61,6 @@ void MonsterViewPanel::bindActions() {
   ui->ui_cmenu->btn_sell->onClick(on<&MonsterViewPanel::askToSell>(this));
   ui->ui_cmenu->btn_move->onClick(on<&MonsterViewPanel::moveRoom>(this));
   ui->text_name->addEventListener(MobiEvent::CLICK(), on<&MonsterViewPanel::rename>(this));
-  ui->btn_rename->onClick(on<&MonsterViewPanel::rename>(this));
   ui->btn_lib->onClick(on<&MonsterViewPanel::openLibrary>(this));
   ui->btn_potential->onClick(on<&MonsterViewPanel::openPotential>(this));
   ui->btn_skin->onClick(on<&MonsterViewPanel::openSkins>(this));
@@ -238,7 +237,8 @@ void MonsterViewPanel::moveRoom() {
 }
 
 void MonsterViewPanel::rename() {
-  if (ui->btn_rename->visible) make<MonsterNamePanel>(curvo, on<&MonsterViewPanel::updateName>(this))->popIn();
+  if (curvo->process == MonsterProcess::IN_ROOM && !curvo->sysLock)
+    make<MonsterNamePanel>(curvo, on<&MonsterViewPanel::updateName>(this))->popIn();
 }
 
 void MonsterViewPanel::openLibrary() {

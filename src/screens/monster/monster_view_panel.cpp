@@ -120,7 +120,6 @@ void MonsterViewPanel::update(bool buffbar, bool jumpNum) {
   ui->mc_inteam->visible = atHome && mon->inteam();
   ui->btn_get->visible = grown && !atHome;
   ui->btn_sell->visible = grown && !atHome && !mon->isLock();
-  ui->btn_rename->visible = atHome && !mon->sysLock;
   ui->btn_lib->visible = mon->unlock();
   ui->btn_skin->visible = atHome && Table::setting.isOpenSkin;
   ui->btn_jxh->visible = !grown && !Table::game_setting.closeJxh;

@@ -16,10 +16,10 @@
 
 FIELDS_OF(MonsterViewCmenuUI, UIComponent, btn_sell, btn_move)
 FIELDS_OF(MonsterViewPanelUI, UIComponent, btn_close, btn_feed, btn_gift, btn_sell, btn_get, btn_spd, btn_control,
-          btn_lock, btn_lib, btn_skin, btn_jxh, btn_potential, btn_entangle, btn_rename, text_name, text_level,
-          text_tplevel, text_tpexp, text_mode, text_timeOrExp, text_fhtime, text_zdl, text_feel, text_gifttime,
-          text_potentialLevel, text_entangleLevel, mc_yn, mc_inteam, mc_feel, mc_giftTimeBg, mc_potential, mc_entangle,
-          mc_shooter, bar_bar, ui_cmenu, mc_skill1, mc_skill2, ui_card, ui_equip)
+          btn_lock, btn_lib, btn_skin, btn_jxh, btn_potential, btn_entangle, text_name, text_level, text_tplevel,
+          text_tpexp, text_mode, text_timeOrExp, text_fhtime, text_zdl, text_feel, text_gifttime, text_potentialLevel,
+          text_entangleLevel, mc_yn, mc_inteam, mc_feel, mc_giftTimeBg, mc_potential, mc_entangle, mc_shooter, bar_bar,
+          ui_cmenu, mc_skill1, mc_skill2, ui_card, ui_equip)
 
 void MonsterViewCmenuUI::show() {
   constexpr double TIME = 0.2;

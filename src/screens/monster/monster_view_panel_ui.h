@@ -26,7 +26,7 @@ class MonsterViewPanelUI : public UIComponent {
  public:
   using UIComponent::UIComponent;
   Ref<VuLightButton> btn_close, btn_feed, btn_gift, btn_sell, btn_get, btn_spd, btn_control;
-  Ref<VuLightButton> btn_lock, btn_lib, btn_skin, btn_jxh, btn_potential, btn_entangle, btn_rename;
+  Ref<VuLightButton> btn_lock, btn_lib, btn_skin, btn_jxh, btn_potential, btn_entangle;
   Ref<VuBitTextField> text_name;
   Ref<TextField> text_level, text_tplevel, text_tpexp, text_mode, text_timeOrExp, text_fhtime, text_zdl;
   Ref<TextField> text_feel, text_gifttime, text_potentialLevel, text_entangleLevel;
