@@ -134,7 +134,7 @@ void MonsterViewPanel::showGrowing() {
   ui->text_zdl->text("0");
   double hatchesAt = double(mon->time_1()) / std::max(mon->timeTotal(), 1);
   ui->mc_yn->x = ui->bar_bar->x + hatchesAt * ui->bar_bar->getOrigiWidth();
-  ui->text_fhtime->x = ui->mc_yn->x + 16;  // beside the mark's egg
+  ui->text_fhtime->x = ui->mc_yn->x + 7;
 }
 
 void MonsterViewPanel::showAdult(bool buffbar, bool jumpNum) {
