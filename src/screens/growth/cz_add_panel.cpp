@@ -4,7 +4,6 @@
 #include "framework/effects/tween_effects.h"
 #include "game/centers/farm/monster_center.h"
 #include "game/centers/goods/bag_center.h"
-#include "game/model/game_sound.h"
 #include "game/model/gifts.h"
 #include "game/model/img_center.h"
 #include "game/model/item_vo.h"
@@ -16,7 +15,6 @@
 #include "ui/controls/vu_img_container.h"
 #include "ui/controls/vu_light_button.h"
 #include "ui/popups/alert.h"
-#include "ui/sound/sound_center.h"
 #include "ui/texts/lang.h"
 
 struct CzAddPanelUI : GrowthPairUI {
@@ -74,7 +72,6 @@ void CzAddPanel::use() {
 }
 
 void CzAddPanel::used() {
-  SoundCenter::getIns()->play(GameSound::effect_monLevelUp);
   update(true);
   auto& after = *ui_->ui_growth2;
   after.ondata(after.mon, true);

@@ -5,7 +5,6 @@
 #include "framework/effects/tween_effects.h"
 #include "game/centers/farm/monster_center.h"
 #include "game/centers/session/game.h"
-#include "game/model/game_sound.h"
 #include "game/model/gifts.h"
 #include "game/rules/growth.h"
 #include "runtime/text/text_field.h"
@@ -13,7 +12,6 @@
 #include "screens/shared/monsters/monster_select_panel.h"
 #include "ui/controls/vu_light_button.h"
 #include "ui/popups/alert.h"
-#include "ui/sound/sound_center.h"
 #include "ui/texts/lang.h"
 
 struct GrowthSwitchPanelUI : GrowthPairUI {
@@ -75,6 +73,5 @@ void GrowthSwitchPanel::switched() {
 }
 
 void GrowthSwitchPanel::showNewValues() {
-  SoundCenter::getIns()->play(GameSound::effect_monLevelUp);
   for (bool first : {true, false}) card(first).ondata(card(first).mon, true);
 }

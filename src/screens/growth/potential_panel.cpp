@@ -2,7 +2,6 @@
 
 #include "framework/drivers/scope.h"
 #include "framework/effects/tween_effects.h"
-#include "game/centers/adventure/effect_center.h"
 #include "game/centers/farm/potential_center.h"
 #include "game/centers/goods/bag_center.h"
 #include "game/model/cp.h"
@@ -21,7 +20,6 @@
 #include "ui/controls/vu_light_button.h"
 #include "ui/hints/tip_center.h"
 #include "ui/popups/alert.h"
-#include "ui/sound/sound_center.h"
 #include "ui/texts/lang.h"
 #include "ui/texts/paster.h"
 
@@ -152,7 +150,6 @@ void PotentialPanel::raise(size_t gift) {
 
 void PotentialPanel::raised(size_t gift) {
   constexpr int REST = 50;  // ms, so that a bouncing finger spends no second stone
-  SoundCenter::getIns()->play(GameSound::effect_monLevelUp, 0.4);
   update(true);
   hasChange_ = true;
   scope().after(REST, on<&PotentialPanel::notBusy>(this));
@@ -167,10 +164,6 @@ void PotentialPanel::breakThrough() {
 void PotentialPanel::brokeThrough() {
   update(true);
   hasChange_ = true;
-  SoundCenter::getIns()->play(GameSound::effect_monLevelUp);
   GameSound::playMonVoice(mon->type, "upgrade");
   make<FlashEffect>(900)->startEffect(ui_->ui_mon);
-  Rect card = ui_->ui_mon->ui_card->mc_mask->bounds(ui_.get());
-  Point middle = ui_->toStage({card.x + card.width / 2, card.y + card.height / 2});
-  EffectCenter::open_effect(middle.x, middle.y);
 }

@@ -1,10 +1,8 @@
 #include "screens/growth/set_skin_panel.h"
 
 #include "framework/device/mobi_event.h"
-#include "framework/effects/tween_effects.h"
 #include "framework/frames/net_bit_img.h"
 #include "game/centers/farm/skin_center.h"
-#include "game/model/game_sound.h"
 #include "game/model/img_center.h"
 #include "game/model/monster_vo.h"
 #include "game/model/skin_vo.h"
@@ -18,7 +16,6 @@
 #include "ui/controls/vu_img_container.h"
 #include "ui/controls/vu_light_button.h"
 #include "ui/controls/vu_slider_list.h"
-#include "ui/sound/sound_center.h"
 #include "ui/texts/figures.h"
 #include "ui/texts/lang.h"
 
@@ -171,10 +168,8 @@ void SetSkinPanel::useHandler() {
 }
 
 void SetSkinPanel::dressed() {
-  SoundCenter::getIns()->play(GameSound::soundName("skill_cloth"));
   ui_->list_skins->refresh();
   selectHandler();
-  make<FlashEffect>(900)->startEffect(ground_);
 }
 
 void SetSkinPanel::viewHandler() {
