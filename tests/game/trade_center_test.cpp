@@ -89,7 +89,7 @@ TEST_F(Trade, TheShopsListsLastADayAndBelongToOneKeeper) {
 TEST_F(Trade, AnExchangeIsBoundedByItsLimitAndByAllOfItsPrice) {
   auto shop = ShopCenter::getIns();
   shop->exchangeItem("21", 3);  // three a day
-  shop->exchangeItem("4", 2);   // five in all, for 2000 gold and 30 pieces
+  shop->exchangeItem("4", 2);   // five in all, for 30 stones and 10 ingots
   settle();
   EXPECT_EQ(shop->getExchangeMaxNum("21"), 0);
   EXPECT_EQ(shop->getExchangeMaxNum("4"), 1);
@@ -99,7 +99,7 @@ TEST_F(Trade, AnExchangeIsBoundedByItsLimitAndByAllOfItsPrice) {
   settle();
   EXPECT_EQ(shop->getExchangeLeftNum("21"), 2);
 
-  Master->money = 1999;
+  BagCenter::getIns()->getByType(30008)->num = 9;
   EXPECT_EQ(shop->getExchangeMaxNum("4"), 0);
   BagCenter::getIns()->getByType(20017)->num = 1500;
   EXPECT_EQ(shop->getExchangeMaxNum("5"), 1000) << "more would end the game";

@@ -10,7 +10,6 @@
 #include "game/tables/trade_rows.h"
 #include "screens/quests/task_panel.h"
 #include "screens/quests/task_view_panel.h"
-#include "screens/shop/exchange_panel.h"
 #include "screens/shop/shop_list_panel.h"
 #include "screens/shop/shop_panel.h"
 #include "screens/topup/goods.h"
@@ -121,12 +120,6 @@ TEST_F(Counters, AShopWhoseGoodsTheServerDoesNotTellIsNotSoldOutAndStillExchange
   EXPECT_FALSE(Tour::shows("ShopPanel/mc_empty"));
   Tour::tap("ShopPanel/btn_exchange");
   Tour::until("ExchangePanel");
-}
-
-TEST_F(Counters, AnExchangeShowsTheGoldThatItTakes) {
-  ExchangePanel::getIns()->popInExchange("normal");
-  Tour::until("ExchangePanel");
-  EXPECT_EQ(Tour::text("ExchangeSliderListItem#4/list_need"), "2000 30");
 }
 
 TEST_F(Counters, APaymentThatGotLostIsOfferedAfterTheNextLogin) {

@@ -52,7 +52,7 @@ struct ExchangeSliderListItem : VuSliderListItem {
     auto& row = Table::exchange_info[id];
     auto gains = make<RewardVo>(row.reward)->getRewardShowArray();
     ui_getItemCard->onAutoData(gains.empty() ? Value() : Value(gains.front()));
-    list_need->setDatas(listOf(CostVo(row.need).getShowArray(true, true, true)));
+    list_need->setDatas(listOf(CostVo(row.need).getShowArray()));
 
     auto& limit = row.exchangeCondition;
     text_numTitle->visible = text_num->visible = !limit.none();

@@ -89,7 +89,7 @@ void EquipExchangePanel::choose(const Ref<ItemVo>& item) {
   ui_->ui_before->alpha = item ? 1 : 0.5;
   ui_->ui_after->onItem(preview);
   ui_->mc_put->visible = !item;
-  ui_->list_need->setDatas(listOf(cost.getShowArray(true, true, true, item ? std::to_string(item->type) : "")));
+  ui_->list_need->setDatas(listOf(cost.getShowArray(false, false, false, item ? std::to_string(item->type) : "")));
   ui_->btn_dazao->usable(item && !whyNot(Exchange{rule_->exchangeId, 1, piece_}));
 }
 

@@ -5,7 +5,6 @@
 #include "game/model/egg_vo.h"
 #include "game/model/equip_build_vo.h"
 #include "game/model/equip_vo.h"
-#include "game/model/master.h"
 #include "game/model/monster_vo.h"
 #include "game/model/reward_vo.h"
 #include "ui/texts/paster.h"
@@ -14,7 +13,7 @@ Thing describe(const Value& record) {
   if (auto mon = record.as<MonsterVo>())
     return {Thing::MONSTER, mon->type, mon->star(), 1, Paster::escape(mon->name()), mon->getImg(), {}};
   if (auto line = record.as<RewardShowVo>())
-    return {Thing::CURRENCY, 0, line->quality(), line->number, line->name(), line->imgsrc(), {}, line->rewardType};
+    return {Thing::CURRENCY, 0, line->quality(), line->number, line->name(), line->imgsrc(), {}};
   if (auto cost = record.as<CostShowVo>())
     return cost->type == CostType::ITEM ? describe(itemOfType(cost->typeId, cost->num))
                                         : describe(make<RewardShowVo>(cost->type, cost->num));
@@ -34,11 +33,8 @@ Ref<ItemVo> itemOfType(int type, int num) {
   return make<ItemVo>(type, num);
 }
 
-int Thing::owned() const {
-  if (kind != CURRENCY) return BagCenter::getIns()->getNum(type);
-  return currency == RewardType::MONEY ? Master->money : currency == RewardType::KE ? Master->ke : Master->ti;
-}
-bool Thing::lacking() const { return owned() < count; }
+int Thing::owned() const { return BagCenter::getIns()->getNum(type); }
+bool Thing::lacking() const { return kind != CURRENCY && owned() < count; }
 
 std::string materialTip(const ItemVo& item) {
   std::string lines;

@@ -12,13 +12,12 @@ struct Thing {
   std::string name;     // may stand in markup
   std::string picture;  // a path; monsters are shown grown
   std::string des;      // of items; of equipment its name and effects
-  std::string currency = {};
 
   bool stacks() const { return kind == EGG || kind == ITEM || kind == CURRENCY; }  // so its count is worth showing
   std::string countText() const { return stacks() ? std::to_string(count) : ""; }
   std::string nameAndCount() const { return name + "*" + std::to_string(count); }
-  int owned() const;     // in the bag, or of that currency
-  bool lacking() const;  // fewer are owned than `count`
+  int owned() const;     // in the bag
+  bool lacking() const;  // the bag holds fewer than `count`
 };
 
 Thing describe(const Value& record);  // of kind NONE for anything else

@@ -87,5 +87,5 @@ void RewardShowListSmallItem::onThing(const Thing& thing) {
 
 void CostShowMiddleItem::onThing(const Thing& thing) {
   showNeed(thing);
-  tip(thing.kind == Thing::CURRENCY ? thing.name : needTip(thing, ItemVo::getFrom(thing.type)));
+  tip(needTip(thing, ItemVo::getFrom(thing.type)));
 }
