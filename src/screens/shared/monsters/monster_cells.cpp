@@ -45,7 +45,7 @@ void MonsterSelectSliderListItem::onData(const Value& monster) {
 }
 
 void MonsterLibSliderListItem::onData(const Value& entry) {
-  constexpr Point NEW_MARK{124, 16};  // in the upper right corner of the card
+  constexpr Point NEW_MARK{127.5, 14};  // in the upper right corner of the card
   auto species = entry.as<LibTypeVo>();
   if (!newMark_) {
     addChild(newMark_ = FF::getBS("ui.LibImgNew", false));

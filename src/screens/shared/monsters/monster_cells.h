@@ -13,7 +13,7 @@ class MonsterCardCell : public VuSliderListItem {  // what the cells share
  public:
   using VuSliderListItem::VuSliderListItem;
   static constexpr int PAGE = 18, IN_A_ROW = 3;
-  static constexpr double WIDTH = 196, HEIGHT = 240;
+  static constexpr double WIDTH = 203, HEIGHT = 235;
   Ref<MonCardBigViewUI> ui_card;
   Ref<TextField> text_level;
   Ref<Node> mc_inteam, mc_explore;  // where the art has them
