@@ -53,6 +53,7 @@ class RewardShowListBigItem : public ThingCell {
     tip(thing.kind == Thing::EQUIP ? thing.des : thing.name);
   }
   void tapped() override {}
+  bool lightsWhole() const override { return true; }
   double countY_ = 0;
 };
 }  // namespace

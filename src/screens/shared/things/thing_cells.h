@@ -21,6 +21,7 @@ class ThingCell : public VuSliderListItem, public ThingFace {
  protected:
   virtual void onThing(const Thing& thing) { tip(thing.name); }  // it is painted already
   virtual void tapped();
+  virtual bool lightsWhole() const { return false; }                             // under a finger, or just its plate
   void tip(const std::string& text, int direction = TipDirectionType::MOBI_UP);  // empty: none
 };
 
@@ -64,6 +65,7 @@ class EggSelectSliderListItem : public ThingCell {  // 146 × 165
 
  private:
   void onThing(const Thing& thing) override;
+  bool lightsWhole() const override { return true; }
 };
 
 // ---- for paged lists, whose art has the cells ------------------------------------------------------------------

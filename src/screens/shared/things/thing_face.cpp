@@ -12,13 +12,13 @@ constexpr double LARGE_FROM = 100;  // px of a plate
 constexpr double RIM = 9;           // of a plate, where the art gives the picture all of it
 }  // namespace
 
-void ThingFace::fitFace() {
+void ThingFace::fitFace(const Ref<Node>& lit) {
   for (auto& box : {container_bg, container_item}) {
     Rect drawn = box->skin()->bounds(box.get());
     box->setSize(drawn.width, drawn.height);
   }
   container_item->tappable(false);
-  VuLightButton::btnTouchLight().setDisplay(container_bg);
+  VuLightButton::btnTouchLight().setDisplay(lit ? lit : container_bg);
   if (text_num) text_num->scaleMode = true;
 }
 

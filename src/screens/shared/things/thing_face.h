@@ -12,9 +12,9 @@ class ThingFace {
   Ref<VuBitTextField> text_num;  // the art may leave it out
 
  protected:
-  void fitFace();
-  void paint(const Thing& thing);             // with its count where it stacks; kind NONE: an empty plate
-  void showCount(const std::string& markup);  // another than paint() wrote
-  void showNeed(const Thing& thing);          // its count, red while the bag holds fewer
+  void fitFace(const Ref<Node>& lit = nullptr);  // what lights up under a finger; else the plate
+  void paint(const Thing& thing);                // with its count where it stacks; kind NONE: an empty plate
+  void showCount(const std::string& markup);     // another than paint() wrote
+  void showNeed(const Thing& thing);             // its count, red while the bag holds fewer
   static std::string needTip(const Thing& thing, const std::string& source);  // name, how many are owned, where from
 };
