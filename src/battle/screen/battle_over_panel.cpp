@@ -22,7 +22,6 @@
 
 namespace {
 constexpr int CARD_GAP = 150, COUNT_TIME = 1000;  // ms
-constexpr int ROW = 7;                            // cards at their own size; more share the row
 constexpr Point CARD_MIDDLE{45, 45};
 
 class MonExpListItem : public VuListItem {
@@ -128,8 +127,7 @@ void BattleOverPanel::win(const BattleVo& battle, const std::string& bossMessage
   }
   ui_->list_mon->visible = true;
   ui_->list_mon->setDatas(listOf(expRewards));
-  ui_->list_mon->autoCenterItems(630, 95, ROW, 90, 100, 0, false);
-  if (int count = int(expRewards.size()); count > ROW) ui_->list_mon->setScale(double(ROW) / count);
+  ui_->list_mon->autoCenterItems(630, 95, 7, 90, 100, 0, false);
   showCard(0);
 }
 
