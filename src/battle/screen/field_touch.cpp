@@ -7,6 +7,8 @@
 #include "framework/device/mobi_event.h"
 #include "framework/display/locator.h"
 #include "framework/display/stage_driver.h"
+#include "framework/frames/bit_sprite.h"
+#include "framework/frames/ff.h"
 #include "game/centers/session/game.h"
 #include "game/model/qel_event.h"
 #include "runtime/display/input.h"
@@ -110,12 +112,22 @@ void FieldTouch::giveOrder(PointerEvent& event) {
   cost_->showHide();
   endOrder();
   if (target && !target->dead()) return ground_->orderAttack(target);
-  {
-    InnerLoop::Inside inside(ground_->loop);
-    double y = std::max(goal_.y, ground_->vo->battlefield().y);
-    ground_->addMovInGround("ui.BattleMoveWave", {goal_.x, y}, {.layer = Movie::UNDER});
-  }
+  markGoal();
   ground_->orderMove(goal_);
+}
+
+void FieldTouch::markGoal() {
+  constexpr double TIME = 0.1;
+  InnerLoop::Inside inside(ground_->loop);
+  auto marker = FF::getBS("ui.BattleMoveWave", false);
+  marker->moveTo(goal_.x, std::max(goal_.y, ground_->vo->battlefield().y));
+  marker->setScale(0.9);
+  ground_->container->addChildAt(marker, 0);
+  make<Sequence>()
+      ->then(marker, TIME, {To::scaleX(1.1), To::scaleY(1.1)}, {.ease = Ease::cubicOut})
+      .then(marker, TIME, {To::scaleX(0.6), To::scaleY(0.6)}, {.ease = Ease::cubicIn})
+      .call(on<&BitSprite::dispose>(marker.get()))
+      .start();
 }
 
 void FieldTouch::drop() {

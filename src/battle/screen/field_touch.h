@@ -32,6 +32,7 @@ class FieldTouch : public Object {
   BattleMon* enemyAt(Point at) const;
   void mark(BattleMon* target);
   void giveOrder(PointerEvent& event);
+  void markGoal();
   void endOrder();
 
   Ref<BattleGround> ground_;
