@@ -80,8 +80,9 @@ TEST_F(Battlefield, UnitsJoinByPlacesTimesAndWaves) {
 }
 
 TEST_F(Battlefield, TheLargeStandWholeOnTheScreenHoweverTheyCameThere) {
-  begin(R"([{"mid": 1, "team": 1, "x": 100}, {"mid": 2, "setOScale": 2, "joinPoint": "point_team2_wait1"},
-            {"mid": 3, "setOScale": 2, "joinPoint": "point_team2_back2"}, {"mid": 4, "setOScale": 2, "x": 450}])");
+  begin(R"([{"mid": 1, "team": 1, "x": 100}, {"mid": 4, "setOScale": 2, "x": 450},
+            {"mid": 2, "setOScale": 2, "joinPoint": "point_team2_wait1", "ai_search": 2},
+            {"mid": 3, "setOScale": 2, "joinPoint": "point_team2_back2"}])");
   unit(4)->givePow(60, {0, unit(4)->y});
   run(2000);
   for (int mid : {2, 3, 4})

@@ -154,12 +154,9 @@ void BattleGround::recoverAp(BattleMon& mon) {
 }
 
 void BattleGround::walkIn(BattleMon& mon) const {
-  auto& engine = *mon.engine;
   Rect field = vo->battlefield();
   if (mon.x >= field.x && mon.x <= field.right()) return;
-  double way = mon.x < field.x ? engine.boardMinX - mon.x : mon.x - engine.boardMaxX;
-  double speed = std::max(WALK_IN_SPEED, way * (1 - engine.k) / engine.k);  // all of its body comes into view
-  engine.speedX += mon.x < field.x ? speed : -speed;
+  mon.addSpd(mon.x < field.x ? WALK_IN_SPEED : -WALK_IN_SPEED, 0);
   if (auto& action = mon.monVo->joinAction; action.empty() || action == "none") mon.status(BattleMon::WALKING);
 }
 
