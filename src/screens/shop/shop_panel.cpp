@@ -61,7 +61,7 @@ void ShopPanel::created() {
 void ShopPanel::init() {
   if (!enter(MenuLayout::SHOP, "city" + std::to_string(Master->curCityId) + "_shop", {ui_->ui_bottom})) return;
   closeOnBack();
-  ui_->mc_awning->y = MainMenu::top() - ui_->y;  // hangs there, too
+  ui_->mc_awning->y = MainMenu::top() - ui_->y;  // hangs from the menu
   ShopCenter::getIns()->refreshShopInfo(on<&ShopPanel::update>(this));
   scope().eachSecond(on<&ShopPanel::secondHandler>(this));
   secondHandler();
