@@ -7,5 +7,5 @@ struct ReplyCode {
   static constexpr int LOGIN_EXPIRED = 408;
   static constexpr int NEXT_NAME_TAKEN = 801;  // of a keeper who has one
   static constexpr int CLAIM_REFUSED = 990, NOT_PAID_YET = 995;
-  static constexpr int ENTRY_REFUSED = 994;
+  static constexpr int ENTRY_REFUSED = 994, SERVER_BUSY = 990;
 };

@@ -16,7 +16,6 @@
 
 namespace {
 constexpr auto ACCOUNT_SAVE = "accountsave";
-constexpr int SERVER_BUSY = 990;
 
 bool ofThisEdition(const ServerVo& server) {
   return QelCenter::channel == QelCenter::CHANNEL_TELMARK ||
@@ -87,7 +86,7 @@ void AccountCenter::entered(int serverId, const Callback<>& done, const Callback
                             const Value& reply) {
   int code = reply["resCode"].whole();
   auto server = serverById(serverId);
-  if (code == SERVER_BUSY || !server) return onError(lang("服务器繁忙，请稍后再试吧！"));
+  if (code == ReplyCode::SERVER_BUSY || !server) return onError(lang("服务器繁忙，请稍后再试吧！"));
   if (code != 0 && !(code == ReplyCode::ENTRY_REFUSED && GameMath::ModeTrace))
     return onError(lang(reply["resMsg"].text()));
   curServer = server;
