@@ -13,7 +13,9 @@ struct BrickPlayers : BrickFixture {
     BrickPlayer::takeOver(*ground, skill, seed);
     while (!ground->gameOver && ground->loop->frame() < 10 * MINUTE) step();
     EXPECT_TRUE(ground->gameOver) << "stage " << stage << " doesn't end, with the seed " << seed;
-    return ground->result(ground->loop->frame() / Loop::FRAME_RATE);
+    auto result = ground->result();
+    result.seconds = ground->loop->frame() / Loop::FRAME_RATE;
+    return result;
   }
 
   // From a new save, always at the next stage, spending all coins on the hero's cheapest upgrade. The stages won.

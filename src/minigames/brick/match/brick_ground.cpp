@@ -151,9 +151,7 @@ void BrickGround::realFinishGame() {
   announce(BrickEvent::HIDE_OUT);
 }
 
-BrickResult BrickGround::result(int seconds) const {
-  return {.win = win_, .back = back_, .hp = hp, .hpmax = hpmax, .seconds = seconds};
-}
+BrickResult BrickGround::result() const { return {.win = win_, .back = back_, .hp = hp, .hpmax = hpmax}; }
 
 // ---- play ------------------------------------------------------------------------------------------------------
 

@@ -38,8 +38,8 @@ class BrickGround : public VuSprite {
   void castSkill();
   bool running() const { return running_; }
   bool paused() const { return paused_; }
-  bool decided() const;                       // over, or about to be: its last piece is still falling apart
-  BrickResult result(int seconds = 0) const;  // that it took
+  bool decided() const;        // over, or about to be: its last piece is still falling apart
+  BrickResult result() const;  // but for its seconds
   void dispose() override;
 
   // For what is on the field.

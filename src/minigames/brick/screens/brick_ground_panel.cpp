@@ -62,7 +62,8 @@ void BrickGroundPanel::menuHandler() {
 }
 
 void BrickGroundPanel::showResult() {
-  auto result = ground->result(int(TimeCenter::timestamp() - startTime_));
+  auto result = ground->result();
+  result.seconds = int(TimeCenter::timestamp() - startTime_);
   showOut();
   BrickGameOverPanel::getInstance()->show(result);
 }
