@@ -87,7 +87,8 @@ void PVEPanel::init() {
   ui_->ui_center->hangBanner(std::max(MainMenu::top(), 0.0));
   if (!enter(MenuLayout::PVE, place("_pve"))) return;
   if (!PveCenter::getIns()->isStale()) return update();
-  ui_->ui_center->visible = curArea_ != nullptr;  // it keeps what it held
+  if (curArea_ != PveCenter::getIns()->getPveAreaInfoByCity(city()->cid)) curArea_ = nullptr;  // another town's
+  ui_->ui_center->visible = curArea_ != nullptr;                                               // it keeps what it held
   PveCenter::getIns()->getPveInfo(on<&PVEPanel::update>(this), on<&PVEPanel::goBack>(this));
 }
 
