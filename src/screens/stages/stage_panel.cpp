@@ -92,9 +92,11 @@ void StagePanel::nextHandler() {
 }
 
 void StagePanel::showNext() {
+  // No further than the pictures reach beyond the screen's edge, which would stay black there.
+  double slide = std::clamp(StageLocator::stageLeft() - backdrop_->children().front()->x, 0.0, 40.0);
   curstage = curstage->linkNext();
   goTo(refTo(this));
-  tween(backdrop_, 0.4, {To::scaleX(1.08), To::x(40)}, {.from = true});
+  tween(backdrop_, 0.4, {To::scaleX(1.08), To::x(slide)}, {.from = true});
 }
 
 void StagePanel::goBack() { goTo(WildPanel::getIns()); }
