@@ -1,12 +1,14 @@
 // A monster's detail screen, the list of monsters and the pickers, against the real server.
 #include "game/centers/farm/monster_center.h"
 #include "game/centers/goods/bag_center.h"
+#include "game/centers/quests/task_center.h"
 #include "game/model/bag_vo.h"
 #include "game/model/guide_ids.h"
 #include "game/model/history_vo.h"
 #include "game/model/item_vo.h"
 #include "game/model/monster_vo.h"
 #include "game/model/room_vo.h"
+#include "game/model/task_vo.h"
 #include "screens/monster/monster_list_panel.h"
 #include "screens/monster/monster_view_panel.h"
 #include "screens/monster/monster_view_panel_ui.h"
@@ -51,6 +53,14 @@ class MonsterScreens : public ScreenSession {
   static void agree() {
     tap("TRELYesNoPanel/lbtn_yes");
     Tour::wait(400);
+  }
+  // What a lesson points at.
+  static void follow(const std::string& path) {
+    Tour::until(path);
+    Tour::wait(600);
+    auto pointed = GuideDriver::getIns()->targetRect();
+    EXPECT_TRUE(pointed && pointed->contains(Tour::place(path))) << path;
+    tap(path);
   }
 };
 
@@ -178,13 +188,6 @@ TEST_F(MonsterScreens, AnEggGrowsUpByNoMorePotionsThanItNeeds) {
 }
 
 TEST_F(MonsterScreens, TheTutorialLeadsFromTheEggToItsRoom) {
-  auto follow = [](const std::string& path) {
-    Tour::until(path);
-    Tour::wait(600);
-    auto pointed = GuideDriver::getIns()->targetRect();
-    EXPECT_TRUE(pointed && pointed->contains(Tour::place(path))) << path;
-    tap(path);
-  };
   Master->history->guide_main = GMain::stackMon5;
   open(MonsterCenter::getIns()->getMons(-1, MonsterProcess::IN_STACK).at(0));
   follow("btn_spd");
@@ -192,6 +195,15 @@ TEST_F(MonsterScreens, TheTutorialLeadsFromTheEggToItsRoom) {
   tap("StoryPanel/btn_skip");
   follow("MonsterViewPanel/btn_get");
   Tour::until("RoomSelectPanel");
+}
+
+TEST_F(MonsterScreens, TheLessonOnSendingAwayLeadsFromTheCardToTheAnswer) {
+  for (auto lesson : {GSub::SELL_MON2, GSub::SELL_MON3}) Master->history->guide_record.erase(lesson);
+  TaskCenter::getIns()->getTaskByType(GQuest::BUY_AND_SELL)->step = 2;
+  open(ofType(SPRIG, 1));
+  follow("btn_control");
+  follow("ui_cmenu/btn_sell");
+  follow("TRELYesNoPanel/lbtn_yes");
 }
 
 TEST_F(MonsterScreens, ARareOneIsSentAwayAfterTwoQuestionsAndLeavesTheList) {

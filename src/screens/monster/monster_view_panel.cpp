@@ -297,7 +297,7 @@ void MonsterViewPanel::guideSelling() {
   constexpr int PRACTICE_SPECIES = 1001010, SELLING_STEP = 2;
   auto lessons = GuideCenter::getIns();
   auto quest = TaskCenter::getIns()->getTaskByType(GQuest::BUY_AND_SELL);
-  if (!showing() || lessons->checkFin(GSub::TASK_SELL_MON) || !quest || quest->step != SELLING_STEP ||
+  if (closed_ || lessons->checkFin(GSub::TASK_SELL_MON) || !quest || quest->step != SELLING_STEP ||
       curvo->type != PRACTICE_SPECIES || !curvo->canRemove())
     return;
   if (!lessons->checkFin(GSub::SELL_MON2)) {
