@@ -76,7 +76,7 @@ constexpr TutorialStep STEPS[] = {
 constexpr const char* FIGHTS[] = {GMain::battleTeach, GMain::goWild3};
 constexpr TutorialStep FILL_TEAM[] = {
     {"", "StoreGroundPanel", OPEN, "btn_zhanzheng", "ui.guideicon_addMonToTeam", JUMPS},
-    {"", "StagePanel", OPEN, "btn_zhanzheng", "ui.guideicon_addMonToTeam", JUMPS},
+    {"", "StagePanel", OPEN, "btn_zhanzheng", "ui.guideicon_teamGuide1", JUMPS},
     {"", "TeamPanel", OPEN, "item_1", "ui.guideicon_addMonToTeam2", JUMPS},
     {"", "MonsterSelectPanel", OPEN, "list_monster/ui_card", "ui.guideicon_addMonToTeam3", GLIDES},
 };
