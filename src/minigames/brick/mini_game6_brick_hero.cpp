@@ -35,7 +35,7 @@ void MiniGame6_BrickHero::leave() {
 }
 
 void MiniGame6_BrickHero::notSaved() {
-  Alert::showMsg(lang("进度暂时只保存在本机，下次来玩时会再上传。"));
+  Alert::showMsg(lang("进度先存在本机，下次来玩再上传。"));
   saved();
 }
 
