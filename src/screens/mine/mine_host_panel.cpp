@@ -28,6 +28,7 @@ void MineHostPanel::furnish(const Ref<Node>& skin, const Ref<MineBarUI>& bar, co
   bar->btn_zhanzheng->x -= StageLocator::stageLeft();
   bar->btn_zhanzheng->onClick(on<&MineHostPanel::zhanzhengHandler>(this));
   menu_ = menu;
+  menu->signboard = ui_top;
   for (auto& button : menu->startButtons) button->onClick(on<&MineHostPanel::startHandler>(this));
   glide_ = make<DragGlide>(container_);
   glide_->sideways = false;
