@@ -52,6 +52,12 @@ double noticeY(MenuLayout layout) {
       return BELOW_SIGNBOARD;
   }
 }
+void placeNotice(MainMenuNoticeUI& notice, MenuLayout layout) {
+  constexpr double LEFT = 104, BESIDE_MATERIALS = 162, NARROWER = 0.88;
+  bool atTheForge = layout == MenuLayout::ALCHEMY;
+  notice.moveTo(atTheForge ? BESIDE_MATERIALS : LEFT, noticeY(layout));
+  notice.setScale(atTheForge ? NARROWER : 1);
+}
 }  // namespace
 
 void MainMenuUI::onSkinComplete() {
@@ -73,7 +79,7 @@ void MainMenuUI::layout(MenuLayout layout) {
   using enum MenuLayout;
   bool atHome = layout == STORE_GROUND || layout == STACK_GROUND;
   if (layout != PVE && layout != ALCHEMY) ui_top->showBtn(atHome);
-  ui_top->ui_notice->y = noticeY(layout);
+  placeNotice(*ui_top->ui_notice, layout);
   if (layout == STACK_GROUND) ui_top->btn_mainMenu->visible = false;
   if (layout == SHOP) ui_top->btn_pay->visible = true;
   ui_top->roomAtRight(layout != SHOP);  // there they would lie on the buttons of the goods
