@@ -9,6 +9,7 @@
 namespace {
 constexpr int TEXT_DELAY = 30, TRANS_TIME = 200;  // ms, unless the story's variables say otherwise
 constexpr double LEADING = 12;
+constexpr int LONELY = 2;  // characters in a page's last line: the lines above it break earlier then
 
 std::vector<std::string> cut(const std::string& text, const char* marks) {
   std::vector<std::string> pieces;
@@ -54,6 +55,7 @@ void FenDialog::created() {
   VuSprite::created();
   addChild(ui);
   textFormat_ = {ui->text_content->baseFormat()};
+  textWidth_ = ui->text_content->width();
   FenLore::para("textDelay", FenLore::para("textDelay").whole(TEXT_DELAY));
   FenLore::para("dialogClickSkip", FenLore::para("dialogClickSkip").whole());
   dialogTransTime_ = FenLore::para("dialogTransTime").whole(TRANS_TIME);
@@ -89,6 +91,13 @@ void FenDialog::layOut() {
       print(name);
     textEnds_[at] = field.length();
   }
+  field.width(textWidth_);
+  int lines = field.numLines();
+  auto lonely = [&] { return field.line(lines - 1).to - field.line(lines - 1).from <= LONELY; };
+  if (lines < 2 || !lonely()) return;
+  double letter = *field.baseFormat().size;
+  field.width(textWidth_ - LONELY * letter);
+  if (field.numLines() != lines || lonely()) field.width(textWidth_);
 }
 
 void FenDialog::next() {

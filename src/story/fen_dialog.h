@@ -66,6 +66,7 @@ class FenDialog : public VuSprite {
   void opacity(double value);  // the backdrop behind the figures goes with it
 
   std::vector<TextFormat> textFormat_;  // a stack on the field's own
+  double textWidth_ = 0;
   std::vector<std::string> textExps_;
   std::vector<int> textEnds_;  // where the page's text ends with each of them
   size_t expFlag_ = 0;

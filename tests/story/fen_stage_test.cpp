@@ -105,6 +105,17 @@ TEST_F(FenStageTest, NoLetterChangesItsLineWhileTheRestIsTyped) {
   }
 }
 
+TEST_F(FenStageTest, NoPageEndsWithALonelyLetter) {
+  std::string line = "一二三四五六七八九十一二三四五六七八九";
+  run({text(line + "[l]十。[l][cm]" + line + "十一二三[l]")});
+  EXPECT_EQ(page().line(0).to, 17) << "the last line gets two more";
+  for (int taps = 0; taps < 2; ++taps) {
+    Tour::wait(1000);
+    tap();
+  }
+  EXPECT_EQ(page().line(0).to, 19) << "the next page is as wide as ever";
+}
+
 TEST_F(FenStageTest, LayersMirrorInPlaceAndHideWhenFaded) {
   loadFirstStory();
   run({R"(setLayer {"layer":"chara1","img":"chara_keeper_calm","mirrow":1,"x":10})",
