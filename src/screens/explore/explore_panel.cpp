@@ -43,7 +43,7 @@ struct ExplorePanelUI : UIComponent {
   Ref<Clip> mc_item;   // the heading of list_item: what may be found, what was found
   Ref<Clip> mc_board;  // 1: below the main menu's bar, 2: to the top of the screen
   Ref<Node> mc_none;   // in place of what may be found, while no area is open
-  Ref<Node> mc_plate;  // under title and description
+  Ref<Clip> mc_plate;  // 1: under title and description, 2: under a title alone
   Ref<TextField> text_itemPage, text_title, text_des, text_des2, text_story;
   Ref<Container> container_bg;
   FIELDS(UIComponent, ui_create, ui_ing, ui_finish, list_team, list_item, btn_add, btn_close, mc_item, mc_board,
@@ -51,6 +51,7 @@ struct ExplorePanelUI : UIComponent {
 
   void head(const std::string& title, const std::string& des) {
     mc_plate->visible = !title.empty();
+    mc_plate->gotoAndStop(des.empty() ? 2 : 1);
     text_title->text(title);
     text_des->text(des);
   }
