@@ -1,12 +1,14 @@
 #include "framework/device/mobi_tools.h"
 #include "framework/device/platform.h"
 #include "game/bridge/qel_bridge.h"
+#include "game/centers/quests/task_center.h"
 #include "game/centers/session/account_center.h"
 #include "game/centers/session/game.h"
 #include "launcher/home_bridge.h"
 #include "runtime/display/input.h"
 #include "runtime/system/file.h"
 #include "runtime/text/text_field.h"
+#include "screens/shared/places/task_start_panel.h"
 #include "screens/title/notice_panel.h"
 #include "screens/title/press_start_panel.h"
 #include "screens/title/real_name_panel.h"
@@ -64,12 +66,15 @@ TEST_F(Title, AKnownKeeperIsHomeInTwoTapsAndThreeSecondsAndCanLeaveAndComeBack) 
   goHome();
   EXPECT_LT(Loop::exactMs() - began, 3000);
 
+  TaskStartPanel::getIns()->start(TaskCenter::getIns()->getProcessTask("1001009"));
+  ASSERT_TRUE(Tour::find("Blacker"));
   PressStartPanel::reload();
-  Tour::wait(5000);  // nothing of the ranch goes on without its keeper
+  Tour::wait(5000);  // nothing of the ranch goes on without its keeper, nor does the step that waited for the cover
   EXPECT_FALSE(Master);
   tapWhenThere("btn_pressstart");
   tapWhenThere("list_servers/item_1");
   goHome();
+  EXPECT_FALSE(TaskStartPanel::getIns()->running());
 }
 
 TEST_F(Title, EveryRefusalOnTheWayLeavesAWayOn) {

@@ -15,11 +15,13 @@
 #include "runtime/display/clip.h"
 #include "runtime/time/tween.h"
 #include "screens/shared/menu/main_menu.h"
+#include "screens/shared/places/task_start_panel.h"
 #include "screens/title/login_bg.h"
 #include "screens/title/login_panel.h"
 #include "screens/title/server_select_panel.h"
 #include "screens/title/set_up_mode.h"
 #include "ui/popups/alert.h"
+#include "ui/popups/blacker.h"
 #include "ui/popups/kept_panels.h"
 #include "ui/popups/pop_center.h"
 #include "ui/resources/start_resources.h"
@@ -75,6 +77,9 @@ void PressStartPanel::leave() {
   AccountCenter::getIns()->loginOut();
   KeptPanels::getIns()->end();
   Singleton::removeIns<MainMenu>();
+  // A quest's step may have been waiting for the black cover.
+  Singleton::removeIns<TaskStartPanel>();
+  Blacker::getIns()->hide();
 }
 
 void PressStartPanel::reload() {
