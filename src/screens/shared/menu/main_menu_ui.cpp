@@ -52,6 +52,7 @@ double noticeY(MenuLayout layout) {
       return BELOW_SIGNBOARD;
   }
 }
+
 void placeNotice(MainMenuNoticeUI& notice, MenuLayout layout) {
   constexpr double LEFT = 104, BESIDE_MATERIALS = 162, NARROWER = 0.88;
   bool atTheForge = layout == MenuLayout::ALCHEMY;
