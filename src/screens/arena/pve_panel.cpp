@@ -28,10 +28,16 @@
 struct PvePanelCenterUI : UIComponent {
   Ref<VuBitTextField> text_areaName, text_areaXiandinDes, text_areaStar, text_rankName, text_point, text_next, text_num;
   Ref<Clip> mc_areaIcon, mc_rank;
-  Ref<Node> mc_banner;
+  Ref<Node> mc_banner, mc_score;
   Ref<VuLightButton> btn_start, btn_team, btn_exchange, btn_help;
   FIELDS(UIComponent, text_areaName, text_areaXiandinDes, text_areaStar, text_rankName, text_point, text_next, text_num,
-         mc_areaIcon, mc_rank, mc_banner, btn_start, btn_team, btn_exchange, btn_help)
+         mc_areaIcon, mc_rank, mc_banner, mc_score, btn_start, btn_team, btn_exchange, btn_help)
+
+  Ref<Container> score = make<Container>();  // stands beside those who want to talk
+  void onSkinComplete() override {
+    skinAsContainer()->addChild(score);
+    for (Ref<Node> part : std::initializer_list<Ref<Node>>{mc_score, text_point, text_next}) score->addChild(part);
+  }
 
   void hangBanner(double y) {
     double by = y - mc_banner->y;
@@ -86,6 +92,7 @@ void PVEPanel::init() {
   background("data/img/bg/bg_jjc.jpg");
   ui_->ui_center->hangBanner(std::max(MainMenu::top(), 0.0));
   if (!enter(MenuLayout::PVE, place("_pve"))) return;
+  MainMenu::getIns()->ui->besideTalkers({ui_->ui_center->score});
   if (!PveCenter::getIns()->isStale()) return update();
   if (curArea_ != PveCenter::getIns()->getPveAreaInfoByCity(city()->cid)) curArea_ = nullptr;  // another town's
   ui_->ui_center->visible = curArea_ != nullptr;                                               // it keeps what it held

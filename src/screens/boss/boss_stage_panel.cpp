@@ -65,7 +65,7 @@ void BossStagePanel::init() {
   ui_->ui_top->moveTo(StageLocator::stageLeft(), MainMenu::top());
   update();
   if (!enter(MenuLayout::STAGE_SP, "boss_" + curVo->bossId, {ui_->ui_bottom})) return;
-  MainMenu::getIns()->ui->besideTalkers({ui_->ui_bottom});
+  MainMenu::getIns()->ui->besideTalkers({ui_->ui_bottom, ui_->ui_center->health});
   whileShown(QELEvent::BOSS_LIST_UPDATE, on<&BossStagePanel::listChanged>(this));
   startTick();
   secondUpdate();
