@@ -37,13 +37,15 @@ double drop(MenuLayout layout) {
 
 double noticeY(MenuLayout layout) {
   using enum MenuLayout;
-  constexpr double HIGH = 102, BELOW_SIGNBOARD = 244, BELOW_RECIPE = 300, SKY = 55;
+  constexpr double HIGH = 102, BELOW_SIGNBOARD = 244, OVER_FLAG = 241, BELOW_RECIPE = 300, SKY = 55;
   switch (layout) {
     case STORE_GROUND:
     case STACK_GROUND:
     case SHOP:
     case GAME_ROOM:
       return HIGH;
+    case CITY:
+      return OVER_FLAG;
     case PVE:  // the arena's stays in the middle of tall screens, the tallest of which have sky above it
       return MainMenu::top() < -SKY ? HIGH : BELOW_SIGNBOARD - std::min(MainMenu::top(), 0.0);
     case ALCHEMY:
@@ -54,10 +56,10 @@ double noticeY(MenuLayout layout) {
 }
 
 void placeNotice(MainMenuNoticeUI& notice, MenuLayout layout) {
-  constexpr double LEFT = 104, BESIDE_MATERIALS = 162, NARROWER = 0.88;
-  bool atTheForge = layout == MenuLayout::ALCHEMY;
-  notice.moveTo(atTheForge ? BESIDE_MATERIALS : LEFT, noticeY(layout));
-  notice.setScale(atTheForge ? NARROWER : 1);
+  constexpr double LEFT = 104, BESIDE_MATERIALS = 162, BESIDE_BALLOON = 12, NARROWER = 0.88;
+  bool atTheForge = layout == MenuLayout::ALCHEMY, inTown = layout == MenuLayout::CITY;
+  notice.moveTo(atTheForge ? BESIDE_MATERIALS : inTown ? BESIDE_BALLOON : LEFT, noticeY(layout));
+  notice.setScale(atTheForge || inTown ? NARROWER : 1);
 }
 }  // namespace
 
