@@ -3,6 +3,7 @@
 #include <SDL.h>
 
 #include <algorithm>
+#include <cmath>
 #include <map>
 #include <vector>
 
@@ -152,8 +153,10 @@ void Window::created() {
   if (SDL_GetDisplayUsableBounds(0, &room) == 0 && room.w > 0 && room.h > 0) {
     constexpr double FRAME = 0.92;  // leaves space for the window's own title and edges
     double fit = std::min({1.0, FRAME * room.w / s.width, FRAME * room.h / s.height});
-    s.width = int(s.width * fit);
-    s.height = int(s.height * fit);
+    // The height follows the width in whole points, or a dark line would stay at the picture's edge.
+    int width = int(s.width * fit);
+    s.height = int(std::lround(double(s.height) * width / s.width));
+    s.width = width;
   }
   auto open = [&](uint32_t flags) {
     return SDL_CreateWindow(s.title.c_str(), SDL_WINDOWPOS_CENTERED, SDL_WINDOWPOS_CENTERED, s.width, s.height,
