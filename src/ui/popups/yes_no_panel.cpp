@@ -26,7 +26,7 @@ void YesNoPanelUI::setTexts(const DialogTexts& texts) {
 }
 
 void YesNoPanelUI::evenLines() {
-  constexpr double STEP = 12;  // half a character
+  constexpr double STEP = 12, UNEVEN = 72;  // half a character and three
   auto& text = *text_content;
   text.width(room_);
   int lines = text.numLines();
@@ -34,12 +34,14 @@ void YesNoPanelUI::evenLines() {
     auto first = text.lineText(0);
     return std::ranges::any_of(PAUSES, [&](auto& pause) { return first.ends_with(pause); });
   };
-  double width = room_;
+  double width = room_, beforeABlank = INFINITY;
   while (lines > 1 && width > room_ / 2 && !endsWithAPhrase()) {
     text.width(width - STEP);
     if (text.numLines() > lines) break;
     width -= STEP;
+    if (text.lineText(0).ends_with(' ')) beforeABlank = width;
   }
+  if (beforeABlank <= width + UNEVEN) width = beforeABlank;  // rather than inside a word
   text.width(width);
   text.x = left_ + (room_ - width) / 2;
 }
