@@ -17,6 +17,7 @@ class MainMenuUI : public UIComponent {
   void layout(MenuLayout layout);
   void showTalkers(const Value::List& talkers);
   void hideTalkers(bool hidden);
+  Ref<Node> talkers() const { return list_npcScaleContainer_; }
   void besideTalkers(const std::vector<Ref<Node>>& boards);  // drawn there; without talkers they stand in the middle
   void onSkinComplete() override;
 

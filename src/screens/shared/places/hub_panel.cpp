@@ -52,9 +52,13 @@ void HubPanel::showIn() {
 }
 
 void HubPanel::fadeIn() {
+  auto menu = MainMenu::getIns();
+  auto fade = [&](const Ref<Node>& node) {
+    fades_.push_back(tween(node, GameSetting::PanelTransTime, {To::alpha(0)}, {.ease = Ease::linear, .from = true}));
+  };
   for (auto& child : children())
-    if (child->alpha > 0 && !(menuWasShown_ && child == MainMenu::getIns()))
-      fades_.push_back(tween(child, GameSetting::PanelTransTime, {To::alpha(0)}, {.ease = Ease::linear, .from = true}));
+    if (child->alpha > 0 && !(menuWasShown_ && child == menu)) fade(child);
+  if (menuWasShown_) fade(menu->ui->talkers());  // of the menu only they belong to the place
 }
 
 void HubPanel::goTo(const Ref<TRELPopPanel>& next, Way way) {

@@ -8,8 +8,8 @@
 //   }
 //   void StoreGroundPanel::toTown() { goTo(CityPanel::getIns(), Way::OUT); }
 //
-// It fades in around the menu, which stands still, and takes no input meanwhile. When it closes it lets go of the menu
-// and stays drawn until the next screen covers it.
+// It fades in, with those who want to talk there, around the menu, which stands still, and takes no input meanwhile.
+// When it closes it lets go of the menu and stays drawn until the next screen covers it.
 #include "screens/shared/menu/menu_layout.h"
 #include "ui/popups/trel_pop_panel.h"
 
