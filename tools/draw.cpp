@@ -63,29 +63,43 @@ class Sheet {  // pictures in rows, each with its name
     label->autoSize(TextField::AutoSize::LEFT);
     label->text(name);
     group->addChild(label);
-    width = std::max(width, label->width());
-    if (x_ + width > WIDTH && x_ > GAP) {
-      x_ = GAP;
-      y_ += rowHeight_ + 24 + GAP;
-      rowHeight_ = 0;
-    }
-    group->x = x_;
-    group->y = y_;
-    all_->addChild(group);
-    x_ += width + GAP;
-    rowHeight_ = std::max(rowHeight_, height);
+    groups_.push_back({group, std::max(width, label->width()), height + 24});
   }
   Ref<Container> finish() {
+    double width = 1280;
+    while (layOut(width) > Pixels::MAX_SIDE) width *= 1.5;
+    for (auto& group : groups_) width = std::max(width, group.width + 2 * GAP);
     auto ground = make<Shape>();
-    ground->fillRect({0, 0, WIDTH, y_ + rowHeight_ + 24 + GAP}, 0xf1dcb4);
-    all_->addChildAt(ground, 0);
-    return all_;
+    ground->fillRect({0, 0, width, layOut(width)}, 0xf1dcb4);
+    auto all = make<Container>();
+    all->addChild(ground);
+    for (auto& group : groups_) all->addChild(group.node);
+    return all;
   }
 
  private:
-  static constexpr double WIDTH = 1280, GAP = 16;
-  Ref<Container> all_ = make<Container>();
-  double x_ = GAP, y_ = GAP, rowHeight_ = 0;
+  struct Group {
+    Ref<Container> node;
+    double width, height;
+  };
+  static constexpr double GAP = 16;
+  std::vector<Group> groups_;
+
+  double layOut(double width) {  // gives the height
+    double x = GAP, y = GAP, rowHeight = 0;
+    for (auto& group : groups_) {
+      if (x + group.width > width && x > GAP) {
+        x = GAP;
+        y += rowHeight + GAP;
+        rowHeight = 0;
+      }
+      group.node->x = x;
+      group.node->y = y;
+      x += group.width + GAP;
+      rowHeight = std::max(rowHeight, group.height);
+    }
+    return y + rowHeight + GAP;
+  }
 };
 
 Ref<Container> sheet(SvgReader& reader, const std::string& artFolder, const std::string& folder) {
