@@ -102,6 +102,15 @@ TEST_F(HubTest, APlaceThatIsLeftWhileItFadesInComesBackWhole) {
   EXPECT_FALSE(place->stage());
 }
 
+TEST_F(HubTest, WhoWantsToTalkIsSeenWholeHoweverQuicklyPlacesFollow) {
+  for (int i = 0; i < 3; ++i) {
+    make<Place>()->popIn();  // over the one before, which nobody has left
+    Tour::wait(100);
+  }
+  Tour::wait(1000);
+  EXPECT_EQ(MainMenu::getIns()->ui->talkers()->alpha, 1);
+}
+
 TEST_F(HubTest, WhoWantsToTalkAtTheCourtStandsBelowItsEggMachine) {
   auto court = StageCenter::getIns()->getStage("02h1");
   Crowd crowd(court->place(), 1);

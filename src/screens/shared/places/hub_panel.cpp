@@ -58,7 +58,10 @@ void HubPanel::fadeIn() {
   };
   for (auto& child : children())
     if (child->alpha > 0 && !(menuWasShown_ && child == menu)) fade(child);
-  if (menuWasShown_) fade(menu->ui->talkers());  // of the menu only they belong to the place
+  if (!menuWasShown_) return;
+  auto talkers = menu->ui->talkers();  // of the menu only they belong to the place
+  talkers->alpha = 1;                  // another place's fade may still run
+  fade(talkers);
 }
 
 void HubPanel::goTo(const Ref<TRELPopPanel>& next, Way way) {
