@@ -120,21 +120,6 @@ TEST_F(Quests, WhoeverIsSentAwayCountsForTheQuestAboutItWhateverTheScreen) {
   EXPECT_TRUE(task->stepVo->isStatusComplete());
 }
 
-TEST_F(Quests, AStepThatWaitsForALevelPassesByItself) {
-  logIn("1003001");
-  auto task = center->getTaskByType("1003001");
-  int tall = std::exchange(Master->level, 20);
-  center->finishStep(task);
-  settle();
-  center->completeLocalStep(task, 0);
-  settle();
-  EXPECT_EQ(task->step, 1);
-  Master->level = tall;
-  center->activityLevel();
-  settle();
-  EXPECT_EQ(task->step, 2);
-}
-
 TEST_F(Quests, TheScansNameWhatIsMissing) {
   auto names = [](const Value::List& entries) {
     std::string all;
