@@ -14,6 +14,7 @@
 #include "game/model/team_vo.h"
 #include "runtime/core/lists.h"
 #include "server/rules/future.h"
+#include "server/rules/goods.h"
 #include "server/rules/monsters.h"
 #include "server/service.h"
 
@@ -76,6 +77,7 @@ std::unique_ptr<Keeper> Keeper::load(Database& database, int id) {
   }
   for (auto& item : keeper->master_->bag->items) keeper->storedItems_[item->id] = {item->num, item->worn()};
   leaveTheFuture(*keeper);
+  forgetOldEggSets(*keeper);
   return keeper;
 }
 

@@ -63,4 +63,9 @@ Value give(Keeper& keeper, const Value& rolled) {
   return rowOf(*reward);
 }
 
+void forgetOldEggSets(Keeper& keeper) {
+  std::erase_if(keeper->history->timeEggItems,
+                [end = Table::activity_info.timeeggEndTime](auto& set) { return set["end"].big(end) != end; });
+}
+
 void countForWeek(Keeper& keeper, const std::string& goal, int more) { keeper.thisWeek("week").add(goal, more); }

@@ -17,4 +17,6 @@ inline Value grant(Keeper& keeper, const Value& definition, int times = 1) {
   return give(keeper, roll(definition, times));
 }
 
+void forgetOldEggSets(Keeper& keeper);  // the timed eggs of an earlier event
+
 void countForWeek(Keeper& keeper, const std::string& goal, int more = 1);  // toward the weekly activity

@@ -26,7 +26,7 @@ Value gachaGetEggs(Keeper& keeper, const Request& request) {
 
 Value gachaTimeEgg(Keeper& keeper, const Request&) {
   require(eggSetsOpen(), "活动已经结束了。");
-  auto& sets = eggSets();
+  auto& sets = keeper->history->timeEggItems;
   require(int(sets.size()) < Table::game_setting.timeEggNum, "已经达到上限了。");
   auto& rules = houseRule("timeEgg");
   auto machine = make<GachaVo>(rules["machine"].text());
@@ -39,7 +39,8 @@ Value gachaTimeEgg(Keeper& keeper, const Request&) {
 
 Value gachaBuyTimeEgg(Keeper& keeper, const Request& request) {
   require(eggSetsOpen(), "活动已经结束了。");
-  auto set = firstWith(eggSets(), request.id("timeEggId"), [](auto& one) { return one["id"].big(); });
+  auto set =
+      firstWith(keeper->history->timeEggItems, request.id("timeEggId"), [](auto& one) { return one["id"].big(); });
   require(!set.none(), Request::MALFORMED);
   takeItems(keeper, Table::game_setting.timeEggItem, 1);
   (*set.map())["selected"] = true;

@@ -1,6 +1,7 @@
 #include "game/centers/goods/bag_center.h"
 #include "game/centers/quests/task_center.h"
 #include "game/model/egg_vo.h"
+#include "game/model/history_vo.h"
 #include "game/model/item_vo.h"
 #include "game/tables/monster_row.h"
 #include "game/tables/table.h"
@@ -9,6 +10,7 @@
 #include "screens/farm/store_ground_panel.h"
 #include "screens/gacha/gacha_panel.h"
 #include "screens/gacha/gacha_show.h"
+#include "screens/gacha/time_egg_panel.h"
 #include "story/story_panel.h"
 #include "support/session.h"
 #include "ui/controls/ui_event.h"
@@ -81,6 +83,22 @@ TEST_F(Gacha, ARefusedDrawLeavesAWayOut) {
   EXPECT_TRUE(panel->ui->btn_buy->enabled());
   Tour::tap("GachaPanel/btn_close");
   EXPECT_EQ(outcome(), "done");
+}
+
+TEST_F(Gacha, WhoHoldsATicketMayTakeTimedEggsHomeAsLongAsTheServerAgrees) {
+  auto end = std::exchange(Table::activity_info.timeeggEndTime, 1);
+  Master->history->timeEggItems = {Value::object({{"id", 5}, {"result", std::to_string(eggOf(3)->type)}})};
+  make<TimeEggPanel>()->popIn();
+  Tour::until("TimeEggPanel");
+  Tour::tap("TimeEggPanel/btn_buy");
+  Tour::until("TRELYesNoPanel");
+  Tour::tap("TRELYesNoPanel/lbtn_no");
+  Tour::gone("TRELYesNoPanel");
+  BagCenter::getIns()->getByType(20008)->num = 0;
+  Tour::tap("TimeEggPanel/btn_buy");
+  Tour::wait(500);
+  EXPECT_FALSE(Tour::shows("TRELYesPanel")) << "sells a ticket that opens nothing";
+  Table::activity_info.timeeggEndTime = end;
 }
 
 TEST_F(Gacha, EachRabbitTakesATapOfItsOwnAndJumpsOnce) {

@@ -79,12 +79,6 @@ Cost DrawEggs::price() const {
 
 bool eggSetsOpen() { return ClockDriver::timestamp() <= Table::activity_info.timeeggEndTime && openedEggSet().none(); }
 
-Value::List& eggSets() {
-  auto& sets = Master->history->timeEggItems;
-  std::erase_if(sets, [end = Table::activity_info.timeeggEndTime](auto& set) { return set["end"].big(end) != end; });
-  return sets;
-}
-
 Value openedEggSet() {
-  return firstWith(eggSets(), true, [](auto& set) { return set["selected"].flag(); });
+  return firstWith(Master->history->timeEggItems, true, [](auto& set) { return set["selected"].flag(); });
 }

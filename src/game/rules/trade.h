@@ -35,6 +35,5 @@ struct DrawEggs {  // some of them for tickets
 };
 
 // The timed eggs: sets that were drawn, of which the keeper opens one.
-bool eggSetsOpen();      // and none has been opened
-Value::List& eggSets();  // forgets those of an earlier event
-Value openedEggSet();    // none while no set has been opened
+bool eggSetsOpen();    // and none has been opened
+Value openedEggSet();  // none while no set has been opened

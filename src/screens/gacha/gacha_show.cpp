@@ -22,7 +22,7 @@ constexpr auto EGG_LEAVES = "GET";  // the machine's signal
 constexpr int HINT_DELAY = 100;     // ms
 constexpr Point BACKDROP{-40, -88}, CHUTE{324, 520};
 constexpr double HIGHEST = 92, LANDING = 475;  // of the egg's flight
-constexpr int NO_STARS = 6;                    // an empty frame, from which they count up anew
+constexpr int NO_STARS = 6;                    // from there they count up anew, also to the same number
 constexpr uint32_t RING_COLOURS[] = {0xFFFFFF, 0xE1FF98, 0x98FFF9, 0xFF98F9, 0xFDFF58};
 
 void tint(const Ref<Node>& node, uint32_t rgb) { tween(node, 0, {To::tint(rgb, 1)}); }
@@ -48,9 +48,8 @@ void GachaShow::buildView(std::vector<Ref<EggVo>> eggs, const Ref<VuButton>& btn
   backdrop_->y = BACKDROP.y;
   backdrop_->addEventListener(Event::COMPLETE, on<&GachaShow::reveal>(this));
   stars_ = std::dynamic_pointer_cast<Clip>(backdrop_->childByName("mc_star"));
-  stars_->gotoAndStop(NO_STARS);
   ring_ = backdrop_->childByName("mc_hole");
-  ring_->visible = false;
+  hideStars();
 
   Caller::delayCall(on<&GachaShow::showHint>(this), HINT_DELAY);
 }
@@ -83,6 +82,7 @@ void GachaShow::jump(const char* rabbitClass, const char* voice) {
   ++rabbits_;
   opening_->addChild(rabbit_ = FF::getMC(rabbitClass));
   rabbit_->addEventListener(Event::COMPLETE, on(this, [this] { nextTap_->await(on<&GachaShow::passRabbit>(this)); }));
+  rabbit_->gotoAndPlay(2);  // it rests on the first frame
   GameSound::playSysVoice(voice);
 }
 
@@ -124,7 +124,7 @@ void GachaShow::reveal() {
   int stars = std::clamp(eggs_[shown_ - 1]->star(), 1, 5);
   sound("effect_gachaShow", 0.5);
 
-  ring_->visible = true;
+  stars_->visible = ring_->visible = true;
   ring_->scaleX = ring_->scaleY = 0.1;
   ring_->alpha = 1;
   tint(ring_, RING_COLOURS[stars - 1]);
@@ -149,9 +149,13 @@ void GachaShow::reveal() {
   nextTap_->await(on<&GachaShow::goOn>(this));
 }
 
-void GachaShow::goOn() {
+void GachaShow::hideStars() {
   stars_->gotoAndStop(NO_STARS);
-  ring_->visible = false;
+  stars_->visible = ring_->visible = false;
+}
+
+void GachaShow::goOn() {
+  hideStars();
   offerSkip(false);
   if (shown_ == eggs_.size()) return over();
   machine_->removeChild(egg_);

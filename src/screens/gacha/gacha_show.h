@@ -26,6 +26,7 @@ class GachaShow : public VuSprite {
   void fall();
   void land();
   void reveal();
+  void hideStars();
   void goOn();
   void offerSkip(bool offered);
   void over();

@@ -42,9 +42,9 @@ struct TimeEggPanelUI : UIComponent {
   Ref<ItemCardUI> card_item;
   Ref<VuDataList> list_eggs;
   Ref<TextField> text_round, text_leftNum, text_lefttime;
-  Ref<Node> mc_round, mc_empty, mc_left, mc_taken;
+  Ref<Node> mc_round, mc_empty;
   FIELDS(UIComponent, btn_close, btn_gacha, btn_buy, btn_prev, btn_next, btn_jump, card_item, list_eggs, text_round,
-         text_leftNum, text_lefttime, mc_round, mc_empty, mc_left, mc_taken)
+         text_leftNum, text_lefttime, mc_round, mc_empty)
 };
 
 void TimeEggPanel::created() {
@@ -90,8 +90,7 @@ void TimeEggPanel::updatePage() {
   ui_->btn_prev->visible = curPage_ > 0;
   ui_->btn_next->visible = curPage_ + 1 < int(baskets().size());
   ui_->card_item->visible = ui_->btn_buy->visible = any && !bought;
-  ui_->btn_gacha->visible = ui_->mc_left->visible = ui_->text_leftNum->visible = !bought;
-  ui_->mc_taken->visible = bought;
+  ui_->btn_gacha->visible = !bought;
   ui_->text_leftNum->text(std::to_string(center->getTimeEggLeftGacha()));
   ui_->text_round->text(std::to_string(curPage_ + 1));
   if (any) ui_->list_eggs->setDatas(eggTypes(baskets()[curPage_]));
@@ -132,9 +131,10 @@ void TimeEggPanel::revealOver() {
 }
 
 void TimeEggPanel::askToBuy() {
-  if (!eggSetsOpen()) return Alert::refuse(lang("活动已经结束了。"));  // before it offers a ticket for money
   if (GachaCenter::getIns()->getTimeEggItemNum() > 0)
     Alert::yesno(lang("提示"), lang("确认要购买当前显示结果的魔物蛋吗？"), on<&TimeEggPanel::buy>(this));
+  else if (!eggSetsOpen())
+    Alert::refuse(lang("活动已经结束了。"));  // no ticket for money that opens nothing
   else
     Alert::yes(lang("提示"), lang("缺少必要道具【{0}】，快来购买吧！", Table::item_info[ticket()].name),
                on<&TimeEggPanel::offerTicket>(this));

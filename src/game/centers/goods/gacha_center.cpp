@@ -77,6 +77,8 @@ void GachaCenter::setOpened(int64_t id, const Callback<>& done, const Value& rep
 
 int GachaCenter::getTimeEggItemNum() const { return BagCenter::getIns()->getNum(timeEggItem()); }
 
-int GachaCenter::getTimeEggLeftGacha() const { return Table::game_setting.timeEggNum - int(eggSets().size()); }
+int GachaCenter::getTimeEggLeftGacha() const {
+  return Table::game_setting.timeEggNum - int(Master->history->timeEggItems.size());
+}
 
 Value GachaCenter::getSelectedTimeEggItem() const { return openedEggSet(); }
