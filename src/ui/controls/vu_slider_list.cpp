@@ -59,7 +59,6 @@ void VuSliderList::setDatas(const Value& rows) {
   maxContainerLength = maskLength - contentLength;
   dispatchEvent(UIEvent(UIEvent::DATA_UPDATE));
   canRoll = contentLength >= maskLength;
-  if (mc_few) mc_few->visible = !canRoll;
   if (stickInEnd && canRoll) moveTo(originalX, originalY);
   if (stickInEnd && !canRoll) (horizon ? x : y) = (horizon ? originalX : originalY) + maxContainerLength;
   if (canRoll) EnterFrameDriver::getIns()->regist(on<&VuSliderList::step>(this));
@@ -294,7 +293,7 @@ void VuSliderList::dispose() {
     itemContainer->mask(nullptr);
     gesturer_->dispose();
   }
-  mc_empty = mc_few = nullptr;
+  mc_empty = nullptr;
   EnterFrameDriver::getIns()->remove(on<&VuSliderList::step>(this));
   UIComponent::dispose();
 }
