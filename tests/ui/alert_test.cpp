@@ -97,19 +97,6 @@ TEST_F(AlertTest, AsksInTheSharedDialog) {
   EXPECT_FALSE(PopCenter::getIns()->topPanel()) << "a failure must not lock the game";
 }
 
-TEST_F(AlertTest, LeavesNoCharacterAloneInTheLastLine) {
-  Alert::yes("", "已达到当前培育熟练等级的最高可培育次数！");
-  auto& text = *TRELYesPanel::getInstance()->ui->text_content;
-  double middle = text.x + text.width() / 2;
-  ASSERT_EQ(text.numLines(), 2);
-  EXPECT_GT(text.line(1).box.width, text.line(0).box.width / 2);
-  Loop::stepFor(400);
-  Tour::tap("lbtn_yes");
-  Alert::yes("", "已达到当前培育熟练等级的最高次数！");
-  EXPECT_EQ(text.numLines(), 1) << "the next message has all the room again";
-  EXPECT_EQ(text.x + text.width() / 2, middle);
-}
-
 TEST_F(AlertTest, ShowsToastsOneAfterTheOther) {
   for (int i = 0; i < 3; ++i) Alert::showMsg("<b>Saved</b>", 500);
   EXPECT_EQ(toasts(), 1);

@@ -8,42 +8,16 @@
 
 FIELDS_OF(YesNoPanelUI, UIComponent, rare(btn_yes), rare(btn_no), lbtn_yes, rare(lbtn_no), text_title, text_content)
 
-namespace {
-constexpr std::string_view PAUSES[]{"，", "。", "！", "？", "；"};
-}
-
 void YesNoPanelUI::onSkinComplete() {
   if (lbtn_yes) btn_yes = lbtn_yes;
   if (lbtn_no) btn_no = lbtn_no;
-  if (text_content) room_ = text_content->width(), left_ = text_content->x;
 }
 
 void YesNoPanelUI::setTexts(const DialogTexts& texts) {
   if (text_title) text_title->text(texts.title);
-  if (text_content) text_content->htmlText(texts.content), evenLines();
+  if (text_content) text_content->htmlText(texts.content);
   if (btn_yes) btn_yes->setText(lang(texts.yes));
   if (btn_no) btn_no->setText(lang(texts.no));
-}
-
-void YesNoPanelUI::evenLines() {
-  constexpr double STEP = 12, UNEVEN = 72;  // half a character and three
-  auto& text = *text_content;
-  text.width(room_);
-  int lines = text.numLines();
-  auto endsWithAPhrase = [&] {
-    auto first = text.lineText(0);
-    return std::ranges::any_of(PAUSES, [&](auto& pause) { return first.ends_with(pause); });
-  };
-  double width = room_, beforeABlank = INFINITY;
-  while (lines > 1 && width > room_ / 2 && !endsWithAPhrase()) {
-    text.width(width - STEP);
-    if (text.numLines() > lines) break;
-    width -= STEP;
-    if (text.lineText(0).ends_with(' ')) beforeABlank = width;
-  }
-  if (beforeABlank <= width + UNEVEN) width = beforeABlank;  // rather than inside a word
-  text.width(width);
-  text.x = left_ + (room_ - width) / 2;
 }
 
 void YesNoPanelUI::showButtons(bool on) {

@@ -21,10 +21,6 @@ class YesNoPanelUI : public UIComponent {
 
   void setTexts(const DialogTexts& texts);
   void showButtons(bool on);
-
- private:
-  void evenLines();  // the first ends with a phrase, or all are as long: none is left with a single character
-  double room_ = 0, left_ = 0;
 };
 using TRELYesNoPanelUI = YesNoPanelUI;
 
