@@ -89,7 +89,8 @@ void GachaPanel::startUp(const Ref<GachaVo>& machine) {
   ui->btn_close->visible = machine->id != FIRST_MACHINE || ticketNum_ == 0;
   ui->num_num->set(std::min(1, most), most);
   ui->num_num->value(1);
-  busy(false);
+  ui->btn_buy->usable(most > 0);
+  ui->btn_buy11->usable(most >= TEN);
   numChangeHandler();
 }
 
@@ -128,10 +129,9 @@ void GachaPanel::maxNumHandler() {
 }
 
 void GachaPanel::busy(bool on) {
-  ui->btn_buy->usable(!on && ui->num_num->maxNum() > 0);
-  ui->btn_buy11->usable(!on && ui->num_num->maxNum() >= TEN);
+  ui->btn_buy->enabled(!on && ui->num_num->maxNum() > 0);
+  ui->btn_buy11->enabled(!on && ui->num_num->maxNum() >= TEN);
   ui->btn_close->enabled(!on);
-  ui->num_num->enabled(!on);
 }
 
 void GachaPanel::startBuyHandler() {

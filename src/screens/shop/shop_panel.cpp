@@ -52,7 +52,6 @@ void ShopPanel::created() {
   bar->btn_close->onClick(on<&ShopPanel::closeHandler>(this));
   bar->btn_shopKe->onClick(on<&ShopPanel::switchShop>(this, false));
   bar->btn_shopMoney->onClick(on<&ShopPanel::switchShop>(this, true));
-  for (auto& shelf : {bar->btn_shopKe, bar->btn_shopMoney}) shelf->usable(false);  // until the goods are known
   bar->btn_exchange->onClick(on<&ShopPanel::openExchange>(this, "shop"));
   bar->btn_skin->onClick(on<&ShopPanel::openExchange>(this, "skin"));
   bar->btn_skin->visible = Table::setting.isOpenSkin;

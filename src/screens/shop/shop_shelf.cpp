@@ -55,22 +55,20 @@ bool restocking() {
   return time == 2359 || time == 1;
 }
 
-struct GoodsCard : ThingCell {
-  void onThing(const Thing& thing) override { tip(thing.des.empty() ? thing.name : thing.des); }
-  void tapped() override {}
-};
-
 class ShopSliderItem : public VuSliderListItem {
  public:
   ShopSliderItem() : VuSliderListItem("ui.ShopSliderListItemUI") {}
-  Ref<GoodsCard> ui_itemCard;
+  Ref<ItemSliderListItemMiddle> ui_itemCard = make<ItemSliderListItemMiddle>("");
   Ref<TextField> text_name, text_buyNum, text_discount, text_money, text_ke;
   Ref<Node> mc_discount, mc_money, mc_ke;
   Ref<VuLightButton> btn_buy;
   FIELDS(VuSliderListItem, ui_itemCard, text_name, text_buyNum, text_discount, text_money, text_ke, mc_discount,
          mc_money, mc_ke, btn_buy)
 
-  void onSkinComplete() override { btn_buy->onClick(on<&ShopSliderItem::buy>(this)); }
+  void onSkinComplete() override {
+    ui_itemCard->desTipMode = true;
+    btn_buy->onClick(on<&ShopSliderItem::buy>(this));
+  }
 
   void onData(const Value& entry) override {
     auto price = priceOf(entry);

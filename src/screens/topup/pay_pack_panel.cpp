@@ -23,10 +23,9 @@ struct PayPackPanelUI : UIComponent {
   Ref<VuImgContainer> container_img;
   Ref<TextField> text_name, text_price;
   Ref<VuBitTextField> text_goodNum;
-  Ref<Node> mc_goodNum;  // its plate
   Ref<VuDataList> list_reward;
   Ref<VuLightButton> btn_buy, btn_close;
-  FIELDS(UIComponent, container_img, text_name, text_price, text_goodNum, mc_goodNum, list_reward, btn_buy, btn_close)
+  FIELDS(UIComponent, container_img, text_name, text_price, text_goodNum, list_reward, btn_buy, btn_close)
 };
 
 namespace {
@@ -74,7 +73,6 @@ void PayPackPanel::update() {
   ui_->btn_buy->usable(buyable);
   ui_->list_reward->setDatas(listOf(make<RewardVo>(good_->reward)->getRewardShowArray()));
   ui_->text_goodNum->text(leftText(*good_));
-  ui_->mc_goodNum->visible = !ui_->text_goodNum->text().empty();
 }
 
 void PayPackPanel::buyHandler() {

@@ -36,7 +36,7 @@ class RankUI : public UIComponent {
     text_point->visible = arena;
     text_point2->visible = !arena;
     (arena ? text_point : text_point2)->text(std::to_string(row.point));
-    text_name->text(lang(row.roleName));  // the server's own rivals
+    text_name->text(row.roleName);
     ui_avatarCard->onDataByAvatarType(row.roleAvatar);
   }
 

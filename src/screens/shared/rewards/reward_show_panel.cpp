@@ -31,13 +31,11 @@ const bool showRewardsHooked =
 class RewardShowListBigItem : public ThingCell {
  public:
   Ref<VuImgContainer> container_img, container_star;
-  Ref<Clip> mc_shine;
-  FIELDS(UIComponent, container_bg, container_img, container_star, mc_shine, text_num)
+  FIELDS(UIComponent, container_bg, container_img, container_star, text_num)
 
   void onSkinComplete() override {
     container_item = container_img;
     ThingCell::onSkinComplete();
-    mc_shine->tappable(false);
     countY_ = text_num->y;
   }
 
@@ -49,7 +47,6 @@ class RewardShowListBigItem : public ThingCell {
     if (container_star->visible) container_star->loadNetBitImg(ImgCenter::getStarImg(thing.rank));
     if (thing.kind != Thing::ITEM && thing.count <= (egg ? 1 : 0)) showCount("");
     text_num->y = countY_ - (egg ? ABOVE_THE_STARS : 0);
-    mc_shine->gotoAndStop(thing.rank);
     tip(thing.kind == Thing::EQUIP ? thing.des : thing.name);
   }
   void tapped() override {}
@@ -62,8 +59,8 @@ struct RewardShowPanelUI : UIComponent {
   using UIComponent::UIComponent;
   Ref<VuDataList> list_rewards;
   Ref<TextField> text_page;
-  Ref<Node> mc_board, mc_page;
-  FIELDS(UIComponent, list_rewards, text_page, mc_board, mc_page)
+  Ref<Node> mc_board;
+  FIELDS(UIComponent, list_rewards, text_page, mc_board)
 };
 
 void RewardShowPanel::show(const RewardList& rewards, const Callback<>& onComplete, bool checkLevelUp) {
@@ -95,7 +92,7 @@ void RewardShowPanel::showPage(int page) {
   tween(ui_->mc_board, 2, {To::alpha(0)});
   list.turnPage(page);
   list.autoCenterItems(AREA_WIDTH, AREA_HEIGHT, CELLS_A_ROW, CELL, CELL, GAP);
-  ui_->text_page->visible = ui_->mc_page->visible = list.totalPages() > 1;
+  ui_->text_page->visible = list.totalPages() > 1;
   ui_->text_page->text(fraction(page, list.totalPages()));
   for (auto& cell : list.itemArray()) cell->visible = false;
   scope().stop(on<&RewardShowPanel::reveal>(this));

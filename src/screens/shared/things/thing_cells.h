@@ -29,7 +29,7 @@ class ThingCell : public VuSliderListItem, public ThingFace {
 
 class ItemSliderListItemMiddle : public ThingCell {  // rewards and goods; 70 × 72
  public:
-  ItemSliderListItemMiddle() : ThingCell("ui.ItemSliderListItemMiddleUI") {}
+  explicit ItemSliderListItemMiddle(const char* artClass = "ui.ItemSliderListItemMiddleUI") : ThingCell(artClass) {}
   bool desTipMode = false;  // the tip describes an item instead of naming it
 
  private:
