@@ -38,6 +38,10 @@ Ref<VuSprite> slab(double width, double height) {
 }
 
 struct Place : HubPanel {
+  void created() override {
+    HubPanel::created();
+    zooms = {{scenery, 0.95, 1, 1.05}};
+  }
   void init() override { enter(MenuLayout::STORE_GROUND, "nowhere"); }
 };
 
@@ -119,19 +123,6 @@ TEST_F(HubTest, WhoWantsToTalkAtTheCourtStandsBelowItsEggMachine) {
   auto where = [](const std::string& path) { return Tour::need(path)->bounds(Stage::getIns().get()); };
   // The longer the screen, the further they are apart.
   EXPECT_GT(where("list_npc/NPCSliderListItem").y, where("StageLnpPanel/btn_gacha").bottom());
-}
-
-TEST_F(HubTest, AStageMakesRoomForThoseWhoWantToTalk) {
-  auto panel = StagePanel::getIns();
-  panel->curstage = StageCenter::getIns()->getStage("0101");
-  Crowd nobody(panel->curstage->place(), 0);
-  panel->popIn();
-  Tour::wait(400);
-  Crowd crowd(panel->curstage->place(), 1);
-  MainMenu::getIns()->updateNpcList();
-  Tour::wait(400);
-  auto where = [](const std::string& path) { return Tour::need(path)->bounds(Stage::getIns().get()); };
-  EXPECT_GT(where("StagePanel/btn_start").x, where("list_npc/NPCSliderListItem").right());
 }
 
 TEST_F(HubTest, AllWhoWantToTalkPassByOnceAndThenMakeRoom) {

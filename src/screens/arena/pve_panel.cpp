@@ -13,7 +13,6 @@
 #include "screens/arena/pve_start_panel.h"
 #include "screens/city/xiehui_panel.h"
 #include "screens/shared/keepers/rank_panel.h"
-#include "screens/shared/menu/main_menu.h"
 #include "screens/shared/rewards/reward_view_panel.h"
 #include "screens/shop/exchange_panel.h"
 #include "screens/team/team_panel.h"
@@ -28,23 +27,9 @@
 struct PvePanelCenterUI : UIComponent {
   Ref<VuBitTextField> text_areaName, text_areaXiandinDes, text_areaStar, text_rankName, text_point, text_next, text_num;
   Ref<Clip> mc_areaIcon, mc_rank;
-  Ref<Node> mc_banner, mc_score;
   Ref<VuLightButton> btn_start, btn_team, btn_exchange, btn_help;
   FIELDS(UIComponent, text_areaName, text_areaXiandinDes, text_areaStar, text_rankName, text_point, text_next, text_num,
-         mc_areaIcon, mc_rank, mc_banner, mc_score, btn_start, btn_team, btn_exchange, btn_help)
-
-  Ref<Container> score = make<Container>();  // stands beside those who want to talk
-  void onSkinComplete() override {
-    skinAsContainer()->addChild(score);
-    for (Ref<Node> part : std::initializer_list<Ref<Node>>{mc_score, text_point, text_next}) score->addChild(part);
-  }
-
-  void hangBanner(double y) {
-    double by = y - mc_banner->y;
-    for (Node* part : std::initializer_list<Node*>{mc_banner.get(), mc_areaIcon.get(), text_areaName.get(),
-                                                   text_areaStar.get(), text_areaXiandinDes.get()})
-      part->y += by;
-  }
+         mc_areaIcon, mc_rank, btn_start, btn_team, btn_exchange, btn_help)
 };
 
 struct PvePanelBottomUI : UIComponent {
@@ -73,7 +58,6 @@ void PVEPanel::created() {
   auto& bar = *ui_->ui_bottom;
   furnish(ui_, ui_->ui_bottom, bar.btn_close);
   bar.btn_close->sound_click = closeSound;
-  ui_top->visible = false;  // the arena has a banner of its own
   ring.text_areaXiandinDes->scaleMode = ring.text_next->scaleMode = true;
   ring.btn_start->onClick(on<&PVEPanel::startHandler>(this));
   ring.btn_team->onClick(on<&PVEPanel::teamHandler>(this));
@@ -90,9 +74,7 @@ void PVEPanel::created() {
 
 void PVEPanel::init() {
   background("data/img/bg/bg_jjc.jpg");
-  ui_->ui_center->hangBanner(std::max(MainMenu::top(), 0.0));
   if (!enter(MenuLayout::PVE, place("_pve"))) return;
-  MainMenu::getIns()->ui->besideTalkers({ui_->ui_center->score});
   if (!PveCenter::getIns()->isStale()) return update();
   if (curArea_ != PveCenter::getIns()->getPveAreaInfoByCity(city()->cid)) curArea_ = nullptr;  // another town's
   ui_->ui_center->visible = curArea_ != nullptr;                                               // it keeps what it held

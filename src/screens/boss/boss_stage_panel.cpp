@@ -39,7 +39,6 @@ void BossStagePanel::created() {
   VenuePanel::created();
   hpUpdateCd_.otime = Table::game_setting.bossHpInternal;
   hitCd_.otime = std::max(1, Table::game_setting.bossHitInternal);
-  ui_top->visible = false;  // the boss has a board of its own
   ui_ = make<BossStagePanelUI>("ui.BossStagePanelUI");
   auto& bar = *ui_->ui_bottom2;
   furnish(ui_, ui_->ui_bottom2, bar.btn_close);
@@ -65,7 +64,6 @@ void BossStagePanel::init() {
   ui_->ui_top->moveTo(StageLocator::stageLeft(), MainMenu::top());
   update();
   if (!enter(MenuLayout::STAGE_SP, "boss_" + curVo->bossId, {ui_->ui_bottom})) return;
-  MainMenu::getIns()->ui->besideTalkers({ui_->ui_bottom, ui_->ui_center->health});
   whileShown(QELEvent::BOSS_LIST_UPDATE, on<&BossStagePanel::listChanged>(this));
   startTick();
   secondUpdate();

@@ -52,10 +52,6 @@ void BossStageTopPanelUI::secondUpdate(const BossVo& boss) {
 
 void BossStageCenterPanelUI::onSkinComplete() {
   container_img->setSize(BOSS_PICTURE.x, BOSS_PICTURE.y);
-  auto art = skinAsContainer();
-  auto parts = art->children();  // those after the chest, with their plates, which have no names
-  for (size_t i = size_t(art->childIndex(btn_reward.get())) + 1; i < parts.size(); ++i) health->addChild(parts[i]);
-  art->addChild(health);
   addChild(hits_ = make<Container>());
   hits_->tappable(false);
   numbers_ = make<FloatingNumbers>(hits_, FloatingNumbers::Leap{.scale = 1, .critScale = 2.5, .drift = 75});

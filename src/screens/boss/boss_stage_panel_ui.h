@@ -24,7 +24,6 @@ class BossStageCenterPanelUI : public UIComponent {
   Ref<VuLightButton> btn_reward;
   Ref<VuImgContainer> container_img;
   FIELDS_IN_CPP
-  Ref<Container> health = make<Container>();  // bar and damage, which stand beside those who want to talk
 
   void update(const BossVo& boss, bool flash = false);  // flash: when the bar enters another phase
   void hitNumJump(const BossVo& boss, int hitpow, bool isCrit, bool isSelf);

@@ -5,6 +5,7 @@
 #include "game/centers/session/game.h"
 #include "game/centers/session/guide_center.h"
 #include "game/model/city_vo.h"
+#include "game/model/game_setting.h"
 #include "game/model/history_vo.h"
 #include "game/model/qel_event.h"
 #include "game/tables/table.h"
@@ -12,7 +13,6 @@
 #include "screens/city/city_panel_ui.h"
 #include "screens/city/country_map_panel.h"
 #include "screens/city/market_panel.h"
-#include "screens/city/town_life.h"
 #include "screens/city/xiehui_panel.h"
 #include "screens/farm/store_ground_panel.h"
 #include "screens/quests/week_task_panel.h"
@@ -24,13 +24,11 @@
 
 void CityPanel::created() {
   VenuePanel::created();
-  ui_ = make<CityPanelUI>("ui.CityPanelUI");
-  auto& mid = *ui_->ui_mid;
-  auto& bottom = *ui_->ui_bottom;
-  furnish(ui_, ui_->ui_bottom);
-  foreground = ui_->ui_mid;
-  life_ = make<TownLife>(mid.mc_life);
-  scenery->addChild(life_);
+  ui = make<CityPanelUI>("ui.CityPanelUI");
+  auto& mid = *ui->ui_mid;
+  auto& bottom = *ui->ui_bottom;
+  furnish(ui, ui->ui_bottom);
+  zooms = {{backdrop_, 1, 1.03, 1.08}, {ui->ui_mid, 0.9, 1, 1.1}};
   mid.btn_bar->onClick(on(this, [this] { goTo(BarPanel::getIns()); }));
   mid.btn_market->onClick(on(this, [this] { goTo(MarketPanel::getIns()); }));
   mid.btn_xiehui->onClick(on(this, [this] { goTo(XiehuiPanel::getIns()); }));
@@ -45,37 +43,36 @@ void CityPanel::created() {
 
 void CityPanel::init() {
   showCity();
-  auto& bottom = *ui_->ui_bottom;
+  auto& bottom = *ui->ui_bottom;
   bottom.btn_event->loadByBtnData(Table::activity_info.specialBtn["cityBtn"]);
   bottom.btn_event2->loadByBtnData(Table::activity_info.specialBtn["cityBtn2"]);
   bottom.btn_weekTask->visible = Table::game_config["weekActivityOpen"].flag();
   updateTask();
-  ui_->ui_mid->updateFunction();
+  ui->ui_mid->updateFunction();
   if (!enter(MenuLayout::CITY, place())) return;
-  life_->begin(curCityVo->cid, scope());
   // A quest that moves on in a talk over this screen may lead to one of its houses, or open it.
   whileShown(QELEvent::TASK_CHANGE, on<&CityPanel::updateTask>(this));
-  whileShown(QELEvent::TASK_CHANGE, on<&CityMiddleUI::updateFunction>(ui_->ui_mid.get()));
+  whileShown(QELEvent::TASK_CHANGE, on<&CityMiddleUI::updateFunction>(ui->ui_mid.get()));
   guide();
 }
 
 void CityPanel::showCity() {
   auto before = std::exchange(curCityVo, city());
-  if (!before || before->country() != curCityVo->country()) ui_->ui_mid->showCountry(*curCityVo);
-  background(curCityVo->imgSrc());
+  if (!before || before->country() != curCityVo->country()) ui->ui_mid->showCountry(*curCityVo);
+  background(curCityVo->imgSrc(), GameSetting::PanelTransTime);
   title(curCityVo->name(), curCityVo->des());
 }
 
 void CityPanel::updateTask() {
   auto tasks = TaskCenter::getIns();
-  auto& mid = *ui_->ui_mid;
+  auto& mid = *ui->ui_mid;
   mid.mc_taskTip_bar->visible = tasks->hasTaskByPosition(place("_bar"));
   mid.mc_taskTip_market->visible = tasks->hasTaskByPosition(place("_market"));
   mid.mc_taskTip_shop->visible = tasks->hasTaskByPosition(place("_shop"));
   mid.mc_taskTip_xiehui->visible = tasks->hasTaskByPosition(place("_xiehui"));
   mid.mc_taskTip_globalMap->visible = tasks->hasTaskByOtherCity(curCityVo->cid);
-  ui_->ui_bottom->mc_taskTip_wild->visible = tasks->hasTaskByPosition(place("_wild"));
-  ui_->ui_bottom->mc_taskTip_farm->visible = tasks->hasTaskByPosition("farm");
+  ui->ui_bottom->mc_taskTip_wild->visible = tasks->hasTaskByPosition(place("_wild"));
+  ui->ui_bottom->mc_taskTip_farm->visible = tasks->hasTaskByPosition("farm");
 }
 
 void CityPanel::guide() {
@@ -87,9 +84,9 @@ void CityPanel::showNewFunction() {
   using Help = NewFunctionGuidePanel;
   if (TaskCenter::getIns()->getProcessTask(GQuest::BUY_AND_SELL) && Help::showOnce(GSub::OPEN_MARKET, "market")) return;
   if (Master->history->openBar() && Help::showOnce(GSub::OPEN_BAR, "bar")) return;
-  if (ui_->ui_mid->btn_shop->enabled() && Help::showOnce(GSub::OPEN_SHOP, "shop")) return;
+  if (ui->ui_mid->btn_shop->enabled() && Help::showOnce(GSub::OPEN_SHOP, "shop")) return;
   if (Master->history->openAlchemy() && GuideCenter::getIns()->firstTime(GSub::GUIDE_ALCHEMY))
-    Tutorial::point(*this, ui_->ui_mid->btn_market);
+    Tutorial::point(*this, ui->ui_mid->btn_market);
 }
 
 void CityPanel::wildHandler() {

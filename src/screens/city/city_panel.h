@@ -2,13 +2,13 @@
 // The town in which the keeper stands: its houses, marked where a quest waits, and the ways to ranch, wilds and maps.
 #include "screens/shared/places/venue_panel.h"
 
-class TownLife;
 struct CityPanelUI;
 
 class CityPanel : public VenuePanel {
  public:
   static Ref<CityPanel> getIns() { return Singleton::getInstanceOrCreate<CityPanel>(); }
   Ref<CityVo> curCityVo;  // that it shows; none before the first visit
+  Ref<CityPanelUI> ui;
 
   void updateTask();
   void guide();
@@ -22,6 +22,4 @@ class CityPanel : public VenuePanel {
   void wildHandler();
   void familyHandler(const std::string& stageId);
   void weekTaskHandler();
-  Ref<CityPanelUI> ui_;
-  Ref<TownLife> life_;
 };

@@ -8,10 +8,10 @@
 #include "game/model/history_vo.h"
 
 FIELDS_OF(CityMiddleUI, UIComponent, btn_globalMap, btn_bar, btn_market, btn_xiehui, btn_shop, mc_taskTip_globalMap,
-          mc_taskTip_bar, mc_taskTip_market, mc_taskTip_xiehui, mc_taskTip_shop, mc_tipAlch, mc_cityMap, mc_life)
+          mc_taskTip_bar, mc_taskTip_market, mc_taskTip_xiehui, mc_taskTip_shop, mc_tipAlch, mc_cityMap)
 FIELDS_OF(CityBottomUI, UIComponent, btn_wild, btn_farm, btn_weekTask, mc_taskTip_wild, mc_taskTip_farm, btn_event,
           btn_event2)
-FIELDS_OF(CityPanelUI, UIComponent, ui_mid, ui_bottom)
+FIELDS_OF(CityPanelUI, UIComponent, ui_mid, ui_bottom, ui_top)
 
 namespace {
 constexpr double CLOSED_ALPHA = 0.3;

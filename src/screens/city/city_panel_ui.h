@@ -1,6 +1,7 @@
 #pragma once
 // The skin of the town: its houses, and the bar with the ways out.
 #include "screens/shared/places/qel_event_button.h"
+#include "screens/shared/places/venue_panel.h"
 #include "ui/controls/vu_loop_mc.h"
 
 class CityVo;
@@ -9,8 +10,8 @@ class CityMiddleUI : public UIComponent {
  public:
   Ref<VuLightButton> btn_globalMap, btn_bar, btn_market, btn_xiehui, btn_shop;
   Ref<VuLoopMC> mc_taskTip_globalMap, mc_taskTip_bar, mc_taskTip_market, mc_taskTip_xiehui, mc_taskTip_shop;
-  Ref<VuLoopMC> mc_tipAlch;            // a skin may leave out this and the next
-  Ref<Container> mc_cityMap, mc_life;  // what stands in the square; who is out for a walk
+  Ref<VuLoopMC> mc_tipAlch;   // a skin may leave out this and the next
+  Ref<Container> mc_cityMap;  // what stands in the square
   FIELDS_IN_CPP
   void onSkinComplete() override;
 
@@ -32,5 +33,6 @@ struct CityPanelUI : UIComponent {
   using UIComponent::UIComponent;
   Ref<CityMiddleUI> ui_mid;
   Ref<CityBottomUI> ui_bottom;
+  Ref<CityPanelTopUI> ui_top;
   FIELDS_IN_CPP
 };

@@ -22,7 +22,6 @@
 #include "screens/explore/explore_create_ui.h"
 #include "screens/explore/explore_loop_bg.h"
 #include "screens/explore/explore_party_ui.h"
-#include "screens/shared/menu/main_menu.h"
 #include "screens/shared/rewards/reward_show_panel.h"
 #include "screens/shared/text_scroller.h"
 #include "screens/shared/things/drop_list_item.h"
@@ -40,18 +39,14 @@ struct ExplorePanelUI : UIComponent {
   Ref<ExploreFinishUI> ui_finish;
   Ref<VuDataList> list_team, list_item;
   Ref<VuLightButton> btn_add, btn_close;
-  Ref<Clip> mc_item;   // the heading of list_item: what may be found, what was found
-  Ref<Clip> mc_board;  // 1: below the main menu's bar, 2: to the top of the screen
-  Ref<Node> mc_none;   // in place of what may be found, while no area is open
-  Ref<Clip> mc_plate;  // 1: under title and description, 2: under a title alone
+  Ref<Clip> mc_item;  // the heading of list_item: what may be found, what was found
+  Ref<Node> mc_none;  // in place of what may be found, while no area is open
   Ref<TextField> text_itemPage, text_title, text_des, text_des2, text_story;
   Ref<Container> container_bg;
-  FIELDS(UIComponent, ui_create, ui_ing, ui_finish, list_team, list_item, btn_add, btn_close, mc_item, mc_board,
-         mc_none, mc_plate, text_itemPage, text_title, text_des, text_des2, text_story, container_bg)
+  FIELDS(UIComponent, ui_create, ui_ing, ui_finish, list_team, list_item, btn_add, btn_close, mc_item, mc_none,
+         text_itemPage, text_title, text_des, text_des2, text_story, container_bg)
 
   void head(const std::string& title, const std::string& des) {
-    mc_plate->visible = !title.empty();
-    mc_plate->gotoAndStop(des.empty() ? 2 : 1);
     text_title->text(title);
     text_des->text(des);
   }
@@ -71,11 +66,9 @@ static void leaderSays(const ExploreTeamVo& team, const char* line) {
 }
 
 void ExplorePanel::created() {
-  constexpr double BAR_CUT_FROM = -46;  // where shorter screens have their top, the board would cut through the bar
   TRELPopPanel::created();
   wearWhole(ui_ = make<ExplorePanelUI>("ui.ExplorePanelUI"));
   ui_->container_bg->addChild(loopbg_ = make<ExploreLoopBg>());
-  ui_->mc_board->gotoAndStop(MainMenu::top() < BAR_CUT_FROM ? 1 : 2);
   scroller_ = make<TextScroller>(ui_->text_story);
   ui_->list_team->itemClass<ExploreTeamListItem>();
   ui_->list_item->itemClass<DropListItem>();
@@ -257,6 +250,5 @@ void ExplorePanel::finished(const Ref<RewardResultVo>& reward, const Value& monE
 
 void ExplorePanel::showExp(const Value& monExp) {
   if (!showing()) return;
-  ui_->head("", "");
   ui_->ui_finish->showExp(monExp, on<&ExplorePanel::update>(this));
 }

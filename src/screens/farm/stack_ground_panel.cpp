@@ -82,6 +82,7 @@ Ref<StackGround> StackGroundPanel::ground() { return FarmGrounds::getIns()->hatc
 
 void StackGroundPanel::created() {
   HubPanel::created();
+  zooms = {{scenery, 0.95, 1, 1, true}};
   ui_ = make<StackGroundPanelUI>();
   auto& bar = *ui_->ui_bottom;
   ui_->ui_top->btn_gacha->onClick(on(this, [] { showGacha(Table::game_setting.normalKeShop); }));

@@ -39,6 +39,7 @@ Ref<StoreGround> StoreGroundPanel::ground() { return FarmGrounds::getIns()->ranc
 
 void StoreGroundPanel::created() {
   HubPanel::created();
+  zooms = {{scenery, 0.95, 1, 1.05, true}};
   ui_ = make<StoreGroundPanelUI>();
   auto& bar = *ui_->ui_bottom;
   bar.btn_prev->onClick(on<&StoreGroundPanel::turn>(this, -1));

@@ -6,7 +6,6 @@
 #include "game/model/cost_vo.h"
 #include "game/model/cp.h"
 #include "game/model/game_setting.h"
-#include "game/model/game_sound.h"
 #include "game/model/history_vo.h"
 #include "game/model/stage_vo.h"
 #include "screens/mine/mine_map.h"
@@ -16,7 +15,6 @@
 #include "screens/stages/stage_start_panel.h"
 #include "ui/controls/ui_event.h"
 #include "ui/popups/alert.h"
-#include "ui/sound/sound_center.h"
 #include "ui/texts/lang.h"
 
 FIELDS_OF(MineBarUI, UIComponent, btn_close, btn_zhanzheng)
@@ -28,7 +26,6 @@ void MineHostPanel::furnish(const Ref<Node>& skin, const Ref<MineBarUI>& bar, co
   bar->btn_zhanzheng->x -= StageLocator::stageLeft();
   bar->btn_zhanzheng->onClick(on<&MineHostPanel::zhanzhengHandler>(this));
   menu_ = menu;
-  menu->signboard = ui_top;
   for (auto& button : menu->startButtons) button->onClick(on<&MineHostPanel::startHandler>(this));
   glide_ = make<DragGlide>(container_);
   glide_->sideways = false;
@@ -64,7 +61,6 @@ void MineHostPanel::closeHandler() { menu_->visible ? menu_->hide() : VenuePanel
 void MineHostPanel::selectHandler(Event& event) {
   if (glide_->dragging()) return;
   auto object = event.targetAs<MineObject>();
-  SoundCenter::getIns()->play(GameSound::effect_click1);
   if (object->isTreasure()) return object->getRewardHandler();
   if (!opensMenu(*object)) return;
   curStageId_ = object->stageId();

@@ -48,12 +48,6 @@ void MineMenuUI::update(const MineObject& spot) {
   list_drop->setDatas(listOf(stage->getRewardVo(1)->getAllRewardList()));
   visible = true;
   standBy(spot);
-  signboard->visible = bounds(parent()).cut(signboard->bounds(parent())).empty();
-}
-
-void MineMenuUI::hide() {
-  visible = false;
-  if (signboard) signboard->visible = true;
 }
 
 void MineMenuUI::loadItemType(int type) {

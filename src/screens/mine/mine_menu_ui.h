@@ -12,11 +12,10 @@ class MineMenuUI : public UIComponent {
   Ref<VuDataList> list_drop;
   Ref<VuImgContainer> container_item;
   Ref<TextField> text_item, text_ti;
-  Ref<Node> signboard;  // out of the way while the menu lies on it
   FIELDS_IN_CPP
 
   void update(const MineObject& spot);  // fills, places and shows it
-  void hide();
+  void hide() { visible = false; }
   void onSkinComplete() override;
 
  private:

@@ -83,7 +83,8 @@ void StageGzxbPanel::created() {
 void StageGzxbPanel::init() {
   auto& room = Table::activity_info.gzxb;
   title("", Paster::replaceFirst(room["roomDes"].text(), "{name}", Master->name));
-  ui_top->text_name->htmlText(Paster::replaceFirst(room["roomName"].text(), "{name}", Paster::escape(Master->name)));
+  signboard().text_name->htmlText(
+      Paster::replaceFirst(room["roomName"].text(), "{name}", Paster::escape(Master->name)));
   auto& center = *ui_->ui_center;
   center.btn_gacha->loadByBtnData(room["gzxbGachaBtn"]);
   center.btn_exchange->loadByBtnData(room["gzxbExchangeBtn"]);

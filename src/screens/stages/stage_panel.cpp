@@ -48,7 +48,6 @@ void StagePanel::init() {
   auto& bar = *ui_->ui_bottom;
   if (!enter(MenuLayout::STAGE, curstage->place(), {ui_->btn_close, ui_->btn_next, bar.btn_zhanzheng, bar.mc_tipTeam}))
     return;
-  MainMenu::getIns()->ui->besideTalkers({ui_->ui_center, ui_->ui_bottom});
   whileShown(QELEvent::DAY_CHANGE, on<&StagePanel::dayChangeCheck>(this));
   if (GameMath::ModeTrace) TableDrop::listen();
   guide();

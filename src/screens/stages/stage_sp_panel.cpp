@@ -6,7 +6,6 @@
 #include "game/model/stage_vo.h"
 #include "game/tables/adventure_rows.h"
 #include "runtime/text/text_field.h"
-#include "screens/shared/menu/main_menu.h"
 #include "screens/shared/things/thing.h"
 #include "screens/stages/one_needed.h"
 #include "screens/stages/place_bar_ui.h"
@@ -97,7 +96,6 @@ void StageSpPanel::init() {
   update();
   auto& bar = *ui_->ui_bottom;
   if (!enter(MenuLayout::STAGE_SP, curstage->place(), {ui_->ui_bottom, bar.btn_zhanzheng, bar.mc_tipTeam})) return;
-  MainMenu::getIns()->ui->besideTalkers({ui_->ui_bottom});
   whileShown(QELEvent::ITEM_NUM_CHANGE, on<&StageSpPanel::redrawCosts>(this));
 }
 

@@ -53,6 +53,7 @@ static const bool updateBossIconsHooked = updateBossIcons.shownBy([](const Callb
 
 void WildPanel::created() {
   VenuePanel::created();
+  zooms = {{scenery, 1, 1, 1.05}};
   ui_ = make<WildPanelUI>("ui.WildPanelUI");
   furnish(ui_, ui_->ui_bottom, ui_->ui_bottom->btn_city);
   ui_->ui_bottom->btn_explore->onClick(on<&WildPanel::exploreHandler>(this));

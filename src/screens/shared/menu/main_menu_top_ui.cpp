@@ -73,7 +73,7 @@ void MainMenuTopUI::update() {
   text_exp->text(fraction(exp, span));
   mc_barExp->scaleX = span > 0 ? std::clamp(double(exp) / span, 0.0, 1.0) : 1;
 
-  updateGift();
+  btn_dailyGift->visible = ActiCenter::getIns()->dailyGiftWaits();
   mc_tipAchi->visible = AchiCenter::getIns()->hasCompleteAchi();
   updateTask();
   updateMail();
@@ -105,13 +105,6 @@ void MainMenuTopUI::updateNewMarks() {
 void MainMenuTopUI::eventsSeen() {
   firstOpen_ = false;
   updateNewMarks();
-}
-
-void MainMenuTopUI::updateGift() { btn_dailyGift->visible = ActiCenter::getIns()->dailyGiftWaits() && roomAtRight_; }
-
-void MainMenuTopUI::roomAtRight(bool room) {
-  ui_right->visible = roomAtRight_ = room;
-  updateGift();
 }
 
 void MainMenuTopUI::showBtn(bool vis) {

@@ -26,16 +26,14 @@ class MainMenuTopUI : public UIComponent {
   void updateAvatar();
   void updateTask();
   void updateMail();
-  void showBtn(bool vis);       // events, today's event, top-up
-  void roomAtRight(bool room);  // for the cord and the daily gift
-  void eventsSeen();            // the event list was closed: no "new" marks any more in this run
+  void showBtn(bool vis);  // events, today's event, top-up
+  void eventsSeen();       // the event list was closed: no "new" marks any more in this run
   void onSkinComplete() override;
 
  private:
   void updateMoney();
   void updateNewMarks();
-  void updateGift();
-  bool firstOpen_ = true, roomAtRight_ = true;
+  bool firstOpen_ = true;
   std::string avatarShown_;
   Weak<Object> keeperShown_;  // another keeper's money isn't counted from the last one's
   Ref<JumpToNumEffect> counting_;

@@ -34,33 +34,6 @@ double drop(MenuLayout layout) {
       return LOWERED;
   }
 }
-
-double noticeY(MenuLayout layout) {
-  using enum MenuLayout;
-  constexpr double HIGH = 102, BELOW_SIGNBOARD = 244, OVER_FLAG = 241, BELOW_RECIPE = 300, SKY = 55;
-  switch (layout) {
-    case STORE_GROUND:
-    case STACK_GROUND:
-    case SHOP:
-    case GAME_ROOM:
-      return HIGH;
-    case CITY:
-      return OVER_FLAG;
-    case PVE:  // the arena's stays in the middle of tall screens, the tallest of which have sky above it
-      return MainMenu::top() < -SKY ? HIGH : BELOW_SIGNBOARD - std::min(MainMenu::top(), 0.0);
-    case ALCHEMY:
-      return BELOW_RECIPE;
-    default:
-      return BELOW_SIGNBOARD;
-  }
-}
-
-void placeNotice(MainMenuNoticeUI& notice, MenuLayout layout) {
-  constexpr double LEFT = 104, BESIDE_MATERIALS = 162, BESIDE_BALLOON = 12, NARROWER = 0.88;
-  bool atTheForge = layout == MenuLayout::ALCHEMY, inTown = layout == MenuLayout::CITY;
-  notice.moveTo(atTheForge ? BESIDE_MATERIALS : inTown ? BESIDE_BALLOON : LEFT, noticeY(layout));
-  notice.setScale(atTheForge || inTown ? NARROWER : 1);
-}
 }  // namespace
 
 void MainMenuUI::onSkinComplete() {
@@ -82,31 +55,16 @@ void MainMenuUI::layout(MenuLayout layout) {
   using enum MenuLayout;
   bool atHome = layout == STORE_GROUND || layout == STACK_GROUND;
   if (layout != PVE && layout != ALCHEMY) ui_top->showBtn(atHome);
-  placeNotice(*ui_top->ui_notice, layout);
   if (layout == STACK_GROUND) ui_top->btn_mainMenu->visible = false;
   if (layout == SHOP) ui_top->btn_pay->visible = true;
-  ui_top->roomAtRight(layout != SHOP);  // there they would lie on the buttons of the goods
   if (layout == MARKET || layout == PVE) list_npcContainer_->x = 0;
   if (layout == ALCHEMY) list_npcContainer_->x = 161;
   list_npcContainer_->y = drop(layout);
-  boards_.clear();
 }
 
 void MainMenuUI::showTalkers(const Value::List& talkers) {
   list_npc->setDatas(talkers);
   npcListReshow();
-  placeBoards(0.3);
-}
-
-void MainMenuUI::besideTalkers(const std::vector<Ref<Node>>& boards) {
-  boards_.assign(boards.begin(), boards.end());
-  placeBoards(0);
-}
-
-void MainMenuUI::placeBoards(double time) {
-  constexpr double TO_THE_MIDDLE = -91;
-  for (auto& each : boards_)
-    if (auto board = each.lock()) tween(board, time, {To::x(list_npc->itemDatasLength > 0 ? 0 : TO_THE_MIDDLE)});
 }
 
 void MainMenuUI::hideTalkers(bool hidden) {

@@ -18,15 +18,12 @@ class MainMenuUI : public UIComponent {
   void showTalkers(const Value::List& talkers);
   void hideTalkers(bool hidden);
   Ref<Node> talkers() const { return list_npcScaleContainer_; }
-  void besideTalkers(const std::vector<Ref<Node>>& boards);  // drawn there; without talkers they stand in the middle
   void onSkinComplete() override;
 
  private:
   void npcListReshow();
-  void placeBoards(double time);
   void talk(VuEvent& event);
   Ref<VuSprite> list_npcContainer_ = make<VuSprite>();  // moved by the layout
   Ref<VuSprite> list_npcScaleContainer_ = make<VuSprite>();
   Ref<Tween> shrink_;
-  std::vector<Weak<Node>> boards_;
 };

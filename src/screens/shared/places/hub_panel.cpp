@@ -9,13 +9,9 @@
 #include "ui/popups/pop_center.h"
 
 namespace {
-double scaleOf(HubPanel::Way way) { return way == HubPanel::Way::IN ? 1.05 : way == HubPanel::Way::OUT ? 0.95 : 1; }
-
-// What shrinks keeps its width: the menu covers the upper and the lower end of a scenery, but nothing covers its sides.
-std::vector<To> aboutTheMiddle(double scale) {
-  double scaleX = std::max(scale, 1.0);
-  return {To::scaleX(scaleX), To::scaleY(scale), To::x(StageDriver::stageWidth() * (1 - scaleX) / 2),
-          To::y(StageDriver::stageHeight() * (1 - scale) / 2)};
+std::vector<To> aboutTheMiddle(double scaleX, double scaleY) {
+  return {To::scaleX(scaleX), To::scaleY(scaleY), To::x(StageDriver::stageWidth() * (1 - scaleX) / 2),
+          To::y(StageDriver::stageHeight() * (1 - scaleY) / 2)};
 }
 }  // namespace
 
@@ -47,7 +43,9 @@ void HubPanel::showIn() {
   init();
   if (closed_) return;
   fadeIn();
-  zoom(2 - scaleOf(came_), 1, on<&HubPanel::showInEnd>(this));
+  zoom(came_ == Way::IN ? Way::OUT : came_ == Way::OUT ? Way::IN : Way::STAY, 0);
+  zoom(Way::STAY, GameSetting::PanelTransTime);
+  pass(on<&HubPanel::showInEnd>(this));
   BasePanel::showIn();
 }
 
@@ -82,7 +80,8 @@ void HubPanel::leave(Way way) {
   settle();
   left_ = way;
   MainMenu::getIns()->onOut(this);
-  if (seen) zoom(1, scaleOf(way), on<&HubPanel::showOutEnd>(this));
+  if (seen) zoom(way, GameSetting::PanelTransTime, true);
+  if (seen) pass(on<&HubPanel::showOutEnd>(this));
   baseShowOut();
   if (!seen && closed_) showOutEnd();
 }
@@ -94,17 +93,20 @@ void HubPanel::dispose() {
   TRELPopPanel::dispose();
 }
 
-void HubPanel::zoom(double from, double to, const Callback<>& done) {
-  scaleTo(from, 0);
-  scaleTo(to, GameSetting::PanelTransTime, done);
+// To where its layers lie for one who is a step nearer, or further off.
+void HubPanel::zoom(Way way, double seconds, bool leaving) {
+  for (auto& [layer, far, rest, near, keepsWidth] : zooms) {
+    double scale = way == Way::IN ? near : way == Way::OUT ? far : rest;
+    tween(layer, seconds, aboutTheMiddle(leaving && keepsWidth ? std::max(scale, rest) : scale, scale));
+  }
 }
 
-void HubPanel::scaleTo(double scale, double seconds, const Callback<>& done) {
-  if (foreground) tween(foreground, seconds, aboutTheMiddle(scale));
-  retween(zoom_, scenery, seconds, aboutTheMiddle(scale), {.onComplete = done});
+void HubPanel::pass(const Callback<>& done) {
+  retween(passing_, refTo(this), GameSetting::PanelTransTime, {}, {.onComplete = done});
 }
 
 void HubPanel::settle() {
   for (auto& fade : std::exchange(fades_, {})) fade->complete();
-  scaleTo(1, 0);
+  if (passing_) std::exchange(passing_, nullptr)->kill();
+  zoom(Way::STAY, 0);
 }

@@ -15,10 +15,10 @@
 
 class HubPanel : public TRELPopPanel {
  public:
-  enum class Way { STAY, IN, OUT };  // the scenery of both places zooms: going closer, or stepping back
+  enum class Way { STAY, IN, OUT };  // going closer, or stepping back: the zooms of both places follow it
 
   HubPanel();
-  Ref<VuSprite> scenery = make<VuSprite>();  // the lowest child, for ground or background; it zooms, so don't move it
+  Ref<VuSprite> scenery = make<VuSprite>();  // the lowest child, for ground or background
 
   void goTo(const Ref<TRELPopPanel>& next, Way way = Way::STAY);  // closes, and opens that one with this as its opener
   void leave(Way way);                                            // only closes
@@ -28,7 +28,15 @@ class HubPanel : public TRELPopPanel {
 
  protected:
   void created() override;
-  Ref<Node> foreground;  // a part of the scenery that zooms twice as far; none: all is equally far away
+
+  // What comes nearer on the way in, by its scale, so don't move it. Without any, a place only fades in.
+  struct Zoom {
+    Ref<Node> layer;
+    double far, rest, near;
+    bool keepsWidth = false;  // when it is left behind
+  };
+  std::vector<Zoom> zooms;
+
   // For init(): takes the menu over, lifts `above` over it, and reports the place. False when that began a quest's
   // step, which has closed this screen again.
   bool enter(MenuLayout layout, const std::string& place, const std::vector<Ref<Node>>& above = {});
@@ -36,11 +44,11 @@ class HubPanel : public TRELPopPanel {
 
  private:
   void fadeIn();
-  void zoom(double from, double to, const Callback<>& done);
-  void scaleTo(double scale, double seconds, const Callback<>& done = {});
+  void zoom(Way way, double seconds, bool leaving = false);
+  void pass(const Callback<>& done);
   void settle();
   std::vector<Ref<Tween>> fades_;
-  Ref<Tween> zoom_;
+  Ref<Tween> passing_;
   Way left_ = Way::STAY, came_ = Way::STAY;
   bool menuWasShown_ = false;
 };

@@ -8,7 +8,9 @@
 #include "game/centers/goods/gacha_center.h"
 #include "game/centers/session/city_center.h"
 #include "game/model/stage_vo.h"
+#include "runtime/time/tween.h"
 #include "screens/city/city_panel.h"
+#include "screens/city/city_panel_ui.h"
 #include "screens/shared/menu/main_menu.h"
 #include "story/story_panel.h"
 #include "ui/controls/vu_button.h"
@@ -46,37 +48,46 @@ void VenuePanel::keepToCorner(const Ref<Node>& node) {
   node->x -= StageLocator::stageLeft();
 }
 
-void VenuePanel::background(const std::string& src) {
+void VenuePanel::background(const std::string& src, double fade) {
   if (bgimg_ && bgimg_->src() == src) return;
   if (bgimg_) bgimg_->dispose();
   bgimg_ = make<NetBitImg>();
   backdrop_->addChild(bgimg_);
   scenery->addChildAt(backdrop_, 0);
-  bgimg_->addEventListener(Event::COMPLETE, on<&VenuePanel::fitBackground>(this));
+  bgimg_->addEventListener(Event::COMPLETE, on<&VenuePanel::fitBackground>(this, fade));
   bgimg_->load(src);
 }
 
-void VenuePanel::fitBackground() {
+void VenuePanel::fitBackground(double fade) {
   if (!bgimg_->loaded()) return;
   Drawer::scaleOutBox(bgimg_, StageDriver::fixStageWidth(), StageDriver::fixStageHeight());
   bgimg_->moveTo((StageDriver::stageWidth() - bgimg_->width()) / 2,
                  (StageDriver::stageHeight() - bgimg_->height()) / 2);
+  if (fade > 0) tween(bgimg_, fade, {To::alpha(0)}, {.from = true});
+}
+
+CityPanelTopUI& VenuePanel::signboard() {
+  auto board = CityPanel::getIns()->ui->ui_top;
+  // It hangs from the top bar, so its cords go under it.
+  board->moveTo(StageLocator::stageLeft(), MainMenu::top() + TITLE_BELOW_TOP);
+  board->alpha = 1;  // another place's fade may still run
+  if (board->parent() != this) addChild(board);
+  return *board;
 }
 
 void VenuePanel::title(const std::string& name, const std::string& des) {
-  ui_top->text_name->text(name);
-  ui_top->text_des->text(des);
+  auto& board = signboard();
+  board.text_name->text(name);
+  board.text_des->text(des);
 }
 
 void VenuePanel::title(const StageVo& stage) {
-  ui_top->text_name->htmlText(stage.name() + " " + Paster::font(stage.tagname(), "", 18));
-  ui_top->text_des->text(stage.des());
+  auto& board = signboard();
+  board.text_name->htmlText(stage.name() + " " + Paster::font(stage.tagname(), "", 18));
+  board.text_des->text(stage.des());
 }
 
 bool VenuePanel::enter(MenuLayout layout, const std::string& place, std::vector<Ref<Node>> above) {
-  // The signboard hangs from the top bar, so its cords go under it.
-  ui_top->moveTo(StageLocator::stageLeft(), MainMenu::top() + TITLE_BELOW_TOP);
-  addChild(ui_top);
   if (bottomBar_) above.insert(above.begin(), bottomBar_);
   if (leadsBack_) closeOnBack();
   return HubPanel::enter(layout, place, above);

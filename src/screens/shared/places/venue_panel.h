@@ -17,7 +17,6 @@ class VuButton;
 class VuEvent;
 
 struct CityPanelTopUI : UIComponent {  // the signboard
-  CityPanelTopUI() : UIComponent("ui.CityPanelTopUI") {}
   Ref<VuBitTextField> text_name, text_des;
   FIELDS_IN_CPP
   void onSkinComplete() override;
@@ -25,8 +24,6 @@ struct CityPanelTopUI : UIComponent {  // the signboard
 
 class VenuePanel : public HubPanel {
  public:
-  Ref<CityPanelTopUI> ui_top = make<CityPanelTopUI>();
-
   static Ref<CityVo> city();                                // where the keeper stands
   static std::string place(const std::string& venue = "");  // in it: "city1" and, with "_bar", "city1_bar"
 
@@ -38,11 +35,12 @@ class VenuePanel : public HubPanel {
   static void keepToCorner(const Ref<Node>& node);  // the lower right one: also as far out as it is wider
 
   // For init().
-  void background(const std::string& src);     // covers the screen
-  Ref<VuSprite> backdrop_ = make<VuSprite>();  // holds it
+  void background(const std::string& src, double fade = 0);  // covers the screen; seconds, once it has come
+  Ref<VuSprite> backdrop_ = make<VuSprite>();                // holds it
+  CityPanelTopUI& signboard();                               // takes it over: there is one, the town's
   void title(const std::string& name, const std::string& des);
   void title(const StageVo& stage);
-  bool enter(MenuLayout layout, const std::string& place, std::vector<Ref<Node>> above = {});  // and bar and signboard
+  bool enter(MenuLayout layout, const std::string& place, std::vector<Ref<Node>> above = {});  // and the bar
 
   virtual void goBack();  // to the town
   void closeHandler() override;
@@ -50,7 +48,7 @@ class VenuePanel : public HubPanel {
   void purchaseTalk(const std::string& story, const std::string& gachaId);
 
  private:
-  void fitBackground();
+  void fitBackground(double fade);
   void answered(const std::string& gachaId, VuEvent& answer);
   Ref<NetBitImg> bgimg_;
   Ref<Node> bottomBar_;
