@@ -7,6 +7,7 @@
 #include "game/model/mail_vo.h"
 #include "game/net/net_center.h"
 #include "support/session.h"
+#include "ui/popups/trel_pop_panel.h"
 
 namespace {
 constexpr int DAY = 86400;
@@ -79,16 +80,13 @@ TEST_F(Daily, AMailKeepsItsGiftUntilItIsTakenOrExpires) {
   EXPECT_TRUE(mails.empty());
 }
 
-TEST_F(Daily, FarmEventsGoOnAfterARefusalAndAfterAWordAboutTheClock) {
+TEST_F(Daily, FarmEventsComeOnceAndGoOnAfterAWordAboutTheClock) {
   auto events = RandomEventCenter::getIns();
   auto asks = [&] {
     events->autoCheckFarmEvent();
     return !NetCenter::getIns()->idle();
   };
   clock(3600);
-  server().failNext("gameEventService/getFarmEvent", LocalServer::REFUSED);
-  EXPECT_TRUE(asks());
-  settle();
   int64_t now = TimeCenter::timestamp();
   events->getFarmEventHandler(true, (now - 5) * 1000, "101", {});
   EXPECT_EQ(TimeCenter::timestamp(), now - 6);
@@ -102,4 +100,25 @@ TEST_F(Daily, FarmEventsGoOnAfterARefusalAndAfterAWordAboutTheClock) {
   settle();
   EXPECT_EQ(outcome(), "done");
   EXPECT_FALSE(events->hasFarmEvent());
+}
+
+TEST_F(Daily, WhatIsRefusedIsToldOnceAskedLaterEachTimeAndNeverInAFight) {
+  struct Fight : TRELPopPanel, Undisturbed {};
+  auto toasts = AppLayer::app()->LAYER_MOUSE;
+  std::string asked, told;
+  clock(3600);
+  auto fight = make<Fight>();
+  fight->popIn();
+  for (int second = 0; second < 100; ++second) {
+    if (second == 5) fight->showOut();
+    server().failNext("gameEventService/getFarmEvent", LocalServer::REFUSED);
+    RandomEventCenter::getIns()->autoCheckFarmEvent();
+    if (!NetCenter::getIns()->idle()) asked += std::to_string(second) + " ";
+    int before = toasts->childCount();
+    settle();
+    if (toasts->childCount() > before) told += std::to_string(second) + " ";
+    Tour::wait(990);
+  }
+  EXPECT_EQ(asked, "5 15 35 75 ");
+  EXPECT_EQ(told, "5 ");
 }

@@ -190,7 +190,7 @@ void Mishaps::farm() {
 
   auto events = RandomEventCenter::getIns;
   step(
-      "gameEventService/getFarmEvent", [&] { events()->autoCheckFarmEvent(); }, NOTHING);
+      "gameEventService/getFarmEvent", [&] { Tour::wait(11'000), events()->autoCheckFarmEvent(); }, NOTHING);
   step("gameEventService/finishFarmEvent", [&] { events()->finishFarmEvent(done(), refused()); });
 }
 

@@ -2,6 +2,7 @@
 // The screen of one battle: the field under its bars, the start movie, the pause, the report and the result.
 // BattleCenter opens it; whoever asked for the fight sets the callbacks and starts it (BattleTrip does both).
 #include "game/centers/adventure/battle_center.h"
+#include "game/net/own_question.h"
 #include "ui/popups/trel_pop_panel.h"
 
 class BattleData;
@@ -13,7 +14,7 @@ struct BattleStartTipUI;
 
 inline Hook<const std::string&> showBattleGuide{"battle lesson"};  // "" for the first battle, "2" for a long field
 
-class BattlePanel : public TRELPopPanel {
+class BattlePanel : public TRELPopPanel, public Undisturbed {
  public:
   BattlePanel() : TRELPopPanel(0, 0) {}
   static auto getIns() { return Singleton::getInstanceOrCreate<BattlePanel>(); }

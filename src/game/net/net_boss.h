@@ -24,6 +24,7 @@ class NetBoss : public NetService {
     ask("worldBossService/getBossRewardByDamage", {{"bossId", bossId}}, done, refused, {REPLY});
   }
   void updateBossHp(const std::string& bossId, const Callback<double>& done, const Refused& refused = {}) {
-    ask("worldBossService/queryCurrentBossHp", {{"bossId", bossId}}, done, refused, {"hp"});
+    ask("worldBossService/queryCurrentBossHp", {{"bossId", bossId}}, done, refused, {"hp"},
+        {.waiting = false, .quiet = true});
   }
 };

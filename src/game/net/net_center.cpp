@@ -1,9 +1,11 @@
 #include "game/net/net_center.h"
 
 #include <algorithm>
+#include <map>
 
 #include "framework/data/json.h"
 #include "framework/device/mobi_tools.h"
+#include "game/centers/keeper_center.h"
 #include "game/centers/session/account_center.h"
 #include "game/centers/session/display_center.h"
 #include "game/model/game_math.h"
@@ -43,6 +45,11 @@ Value decode(const std::optional<std::string>& json) {
   if (GameMath::ModeTrace) noteLine("【decodeData】", Json::loggable(*json));
   return Value::parse(*json, "reply");
 }
+
+// Of this keeper's requests, until they succeed.
+struct ToldRefusals : KeeperCenter {
+  std::map<std::string, std::string> byPath;
+};
 
 // Names come in the source language.
 void localise(const Value& reply) {
@@ -108,6 +115,10 @@ void NetCenter::send(const std::string& url, Value sendData, Completion onComple
   if (state_ == IDLE) request();
 }
 
+bool NetCenter::queued(const std::string& url) const {
+  return std::ranges::any_of(requests_, [&](auto& one) { return one.path == url; });
+}
+
 void NetCenter::request() {
   if (requests_.empty()) {
     state_ = IDLE;
@@ -145,26 +156,33 @@ void NetCenter::response(const std::string& text) {
     if (code == ReplyCode::LOGIN_EXPIRED) return stop(lang("超时"), lang("登录状态已超时！请重新进入游戏。"));
     if (auto fatal = fatalText(reply); fatal && !holds(current.route.reads, code))
       return stop(lang("错误[{0}]", code), *fatal);
+    auto answered = std::move(current);
+    requests_.pop_front();
     try {
-      deliver(current, reply);
+      deliver(answered, reply);
     } catch (const std::exception& failure) {
       logFailure(failure);
     }
+  } else {
+    requests_.pop_front();
   }
-  requests_.pop_front();
   request();
 }
 
 void NetCenter::deliver(const Request& request, const Value& reply) {
   auto& route = request.route;
   int code = reply["resCode"].whole();
+  auto& told = getInstanceOrCreate<ToldRefusals>()->byPath;
+  if (code == 0) told.erase(request.path);
   if (code == 0 || route.readsCode || holds(route.reads, code)) {
     localise(reply);
     return request.onComplete(reply);
   }
   auto why = reply["resMsg"].text();
   logLine("【refused】", request.path, reply["resCode"].text(), why);
-  if (!route.quiet) Alert::refuse(why.empty() ? lang("错误[{0}]", reply["resCode"]) : lang(why));
+  auto text = why.empty() ? lang("错误[{0}]", reply["resCode"]) : lang(why);
+  bool known = std::exchange(told[request.path], text) == text;
+  if (!route.quiet && !(route.once && known)) Alert::refuse(text);
   request.refused();
 }
 

@@ -17,6 +17,7 @@ struct Route {
   ServerMode serverMode = SERVER_MODE_NORMAL;
   bool waiting = true;                  // taps and the back key are held while it is out
   bool quiet = false;                   // a refusal is only logged: for what no player has asked for
+  bool once = false;                    // the same refusal shows once, then it is only logged: see OwnQuestion
   bool readsCode = false;               // a refusal goes to the completion, which looks at `resCode` itself
   std::vector<int> reads = {};          // so do these codes, even those that end the game elsewhere, all but 408
   bool jsonMode = false;                // the content type is JSON's, not a form's
@@ -35,8 +36,9 @@ class NetCenter : public Singleton {
   void send(const std::string& url, Value sendData, Completion onComplete = {}, const Route& route = {},
             const Refused& refused = {});
 
-  bool out() const { return state_ == OUT; }  // a reply is on its way
-  bool idle() const { return state_ == IDLE; }
+  bool out() const { return state_ == OUT; }       // a reply is on its way
+  bool idle() const { return requests_.empty(); }  // nothing is out or waits
+  bool queued(const std::string& url) const;       // whether one for this path is out or waits
   void retry();
 
   std::string encrypto(const std::string& text) const;
@@ -65,7 +67,7 @@ class NetCenter : public Singleton {
   void block(int delay);
   void unblock();
 
-  std::deque<Request> requests_;  // the first is the one in flight
+  std::deque<Request> requests_;  // the first is the one in flight, until its reply is read
   Ref<HttpRemote> remote_;
   Value settings_;  // of the installation, for the key
   State state_ = IDLE;

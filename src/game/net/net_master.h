@@ -34,7 +34,10 @@ class NetMaster : public NetService {
   void updateGuide(const std::string& guide, bool isMain) {
     ask("guideService/guideUpdate", {{"tag", guide}, {"isMain", isMain}}, Callback<>(), {}, {}, {.quiet = true});
   }
-  void heartBeating() { tell("heartBeatService/keepAlive", {}, {.waiting = false}); }
+  void heartBeating() {
+    constexpr auto PATH = "heartBeatService/keepAlive";
+    if (!NetCenter::getIns()->queued(PATH)) tell(PATH, {}, {.waiting = false});
+  }
 
  private:
   void masterCreated(const Reply& done, const Value& reply);

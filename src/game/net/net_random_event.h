@@ -10,7 +10,7 @@ class NetRandomEvent : public NetService {
   void getFarmEvent(const Callback<bool, const Value&, const std::string&, const Value&>& done,
                     const Refused& refused = {}) {
     ask("gameEventService/getFarmEvent", {}, done, refused,
-        {"triggerEvent", "currentTime", "typeId", "masterEventTimer"});
+        {"triggerEvent", "currentTime", "typeId", "masterEventTimer"}, {.once = true});
   }
   // The reward, the quests that it hands out, and those that it unlocks.
   void finishFarmEvent(const Callback<const Value&, const Value::List&, const Value&>& done,

@@ -19,7 +19,7 @@ class NetStack : public NetService {
   }
   // New stages, final growth values, and the keeper's experience for them.
   void checkGrowth(const Callback<const Value&, const Value&, int>& done, const Refused& refused = {}) {
-    ask("stackService/stackCheckProcess", {}, done, refused, {"datas", "stackMonsterInfos", "allExp"});
+    ask("stackService/stackCheckProcess", {}, done, refused, {"datas", "stackMonsterInfos", "allExp"}, {.once = true});
   }
   // The new start of its growth: the one time that the server sends in seconds.
   void speedMonsters(int64_t monsterId, int num, const Callback<int64_t>& done, const Refused& refused = {}) {

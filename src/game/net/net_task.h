@@ -29,7 +29,7 @@ class NetTask : public NetService {
         {"reward", "nextTasks", "unlockTasks", "unlockStages"});
   }
   void resetLoopTask(const Reply& done, const Refused& refused = {}) {
-    ask("taskService/taskLoopFlush", {}, done, refused, {"loopTask"});
+    ask("taskService/taskLoopFlush", {}, done, refused, {"loopTask"}, {.once = true});
   }
   void getLoopTask(const std::string& taskTypeId, int city, const Reply& done, const Refused& refused = {}) {
     ask("taskService/taskLoopReceive", {{"taskTypeId", taskTypeId}, {"city", city}}, done, refused, {"task"});

@@ -3,11 +3,12 @@
 //   auto panel = make<MiniGamePanel>(MiniGameType::GAME_MERGE);
 //   panel->popIn();
 //   panel->gameStart(on<&X::over>(this));
+#include "game/net/own_question.h"
 #include "ui/popups/trel_pop_panel.h"
 
 class BaseMiniGame;
 
-class MiniGamePanel : public TRELPopPanel {
+class MiniGamePanel : public TRELPopPanel, public Undisturbed {
  public:
   explicit MiniGamePanel(int gameType) : gameType_(gameType) {}
   Ref<BaseMiniGame> game;  // none for a type without a game: that play ends at once, with no points

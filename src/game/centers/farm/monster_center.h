@@ -2,6 +2,7 @@
 // The rules over the keeper's monsters: building them from the server's rows, finding and choosing them, their growth
 // in the slots (monster_center_growth.cpp), and what the player does with them (monster_center_actions.cpp).
 #include "game/centers/keeper_center.h"
+#include "game/net/own_question.h"
 #include "game/net/refused.h"
 #include "runtime/core/value.h"
 
@@ -53,7 +54,7 @@ class MonsterCenter : public KeeperCenter {
   void startSecondListener();
   void pauseSecondListener();
   void reset();
-  void secondHandler(bool checkLevelUp = true);
+  void secondHandler(bool checkLevelUp = true);  // at once, also if the server has just said that nothing has grown
   void checkGrowUp(bool checkLevelUp = true, const Callback<>& done = {});
 
   // Actions.
@@ -75,11 +76,11 @@ class MonsterCenter : public KeeperCenter {
 
  private:
   void noteAdult(int type);
-  void tick() { secondHandler(); }
+  void tick() { askWhatHasGrown(true); }
+  void askWhatHasGrown(bool checkLevelUp);
   void grown(bool checkLevelUp, const Callback<>& done, const Value& stages, const Value& growths, int allExp);
-  void growthRefused();
-  void listenAgain(int delay);
-  bool checkingGrowth_ = false;
+  void listenAgain();
+  OwnQuestion growthQuestion_{0};
 
   using Mon = const Ref<MonsterVo>&;
   void czAdded(Mon mon, const Callback<const Value&>& done, const Value& reply);

@@ -14,7 +14,7 @@
 #include "game/model/qel_event.h"
 #include "game/net/net_stack.h"
 
-static constexpr int AFTER_REPLY = 100, AFTER_REFUSAL = 10000;  // ms until it looks again
+static constexpr int AFTER_REPLY = 100;  // ms until it looks again
 
 void MonsterCenter::getLocalMonster(const Ref<MonsterVo>& mon) {
   Master->monsters.push_back(mon);
@@ -39,27 +39,29 @@ void MonsterCenter::reset() {
 }
 
 void MonsterCenter::secondHandler(bool checkLevelUp) {
-  auto due = [](auto& mon) { return mon->process == MonsterProcess::IN_STACK && mon->mode < mon->checkMode(); };
-  if (!checkingGrowth_ && std::ranges::any_of(Master->monsters, due)) checkGrowUp(checkLevelUp);
+  growthQuestion_.startAnew();
+  askWhatHasGrown(checkLevelUp);
+}
+
+void MonsterCenter::askWhatHasGrown(bool checkLevelUp) {
+  std::string due;
+  for (auto& mon : Master->monsters)
+    if (mon->process == MonsterProcess::IN_STACK && mon->mode < mon->checkMode())
+      due += std::to_string(mon->id) + ":" + std::to_string(mon->checkMode()) + " ";
+  if (!due.empty() && growthQuestion_.goesNow(due)) checkGrowUp(checkLevelUp);
 }
 
 void MonsterCenter::checkGrowUp(bool checkLevelUp, const Callback<>& done) {
   pauseSecondListener();
-  checkingGrowth_ = true;
   NetStack::getIns()->checkGrowth(on<&MonsterCenter::grown>(this, checkLevelUp, done),
-                                  on<&MonsterCenter::growthRefused>(this));
+                                  on<&MonsterCenter::listenAgain>(this));
 }
 
-void MonsterCenter::growthRefused() { listenAgain(AFTER_REFUSAL); }
-
-void MonsterCenter::listenAgain(int delay) {
-  checkingGrowth_ = false;
-  Caller::delayCall(on<&MonsterCenter::startSecondListener>(this), delay);
-}
+void MonsterCenter::listenAgain() { Caller::delayCall(on<&MonsterCenter::startSecondListener>(this), AFTER_REPLY); }
 
 void MonsterCenter::grown(bool checkLevelUp, const Callback<>& done, const Value& stages, const Value& growths,
                           int allExp) {
-  listenAgain(AFTER_REPLY);
+  listenAgain();
   for (auto& stage : stages.list()) {
     auto mon = getMonById(stage["monsterId"].big());
     if (!mon) continue;

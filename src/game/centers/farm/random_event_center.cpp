@@ -24,21 +24,19 @@ bool RandomEventCenter::farmEventCooldown() const {
 bool RandomEventCenter::hasFarmEvent() const { return Master->randomEvent.contains(FARM); }
 
 void RandomEventCenter::autoCheckFarmEvent() {
-  if (asking_) return;
   if (!farmEventCooldown()) {
     atLeastRefreshOnce = true;
     return;
   }
-  Master->randomEventTimer[FARM] = 0;
+  auto& timer = Master->randomEventTimer[FARM];
+  if (!question_.goesNow(std::to_string(timer))) return;
+  timer = 0;
   noteLine("牧场事件冷却！刷新牧场事件。");
-  asking_ = true;
-  NetRandomEvent::getIns()->getFarmEvent(on<&RandomEventCenter::getFarmEventHandler>(this),
-                                         on<&RandomEventCenter::free>(this));
+  NetRandomEvent::getIns()->getFarmEvent(on<&RandomEventCenter::getFarmEventHandler>(this));
 }
 
 void RandomEventCenter::getFarmEventHandler(bool hasEvent, const Value& currentTime, const std::string& typeId,
                                             const Value& masterEventTimer) {
-  free();
   if (!currentTime.none()) return ClockDriver::getIns()->timestamp(currentTime.big() / 1000 - 1);
   if (hasEvent) Master->randomEvent[FARM] = typeId;
   Master->randomEventTimer.clear();

@@ -1,6 +1,7 @@
 #pragma once
 // The event that may wait on the farm. The server decides whether one comes, which, and when it may be asked again.
 #include "game/centers/keeper_center.h"
+#include "game/net/own_question.h"
 #include "game/net/refused.h"
 #include "runtime/core/value.h"
 
@@ -22,7 +23,6 @@ class RandomEventCenter : public KeeperCenter {
   bool atLeastRefreshOnce = false;  // what the record says of events is up to date
 
  private:
-  void free() { asking_ = false; }
   void finished(const Finished& done, const Value& reward, const Value::List& getTasks);
-  bool asking_ = false;
+  OwnQuestion question_{10000};
 };

@@ -34,7 +34,7 @@
 #include "ui/texts/paster.h"
 
 namespace {
-constexpr int LEVEL_PANEL_DELAY = 100, TI_BACK_OFF = 3000;  // ms
+constexpr int LEVEL_PANEL_DELAY = 100;  // ms
 
 void add(int& balance, int change) {
   balance = int(std::clamp<int64_t>(int64_t(balance) + change, INT32_MIN, INT32_MAX));
@@ -116,24 +116,14 @@ void MasterCenter::addTi(int ti, bool show, bool modeTime) {
 
 void MasterCenter::autoAddTi() {
   // A moment far ahead is left of a date that was set back since: the server counts from now.
-  if (checkingTi_ || std::abs(TimeCenter::timestamp() - Master->timeTi) < GameMath::tiCD()) return;
-  checkingTi_ = true;
-  NetMaster::getIns()->checkTi(on<&MasterCenter::tiChecked>(this), on<&MasterCenter::backOff>(this));
+  if (std::abs(TimeCenter::timestamp() - Master->timeTi) < GameMath::tiCD()) return;
+  if (tiQuestion_.goesNow(std::to_string(Master->timeTi) + " " + std::to_string(Master->ti)))
+    NetMaster::getIns()->checkTi(on<&MasterCenter::tiChecked>(this));
 }
 
 void MasterCenter::tiChecked(int ti, double timeTi) {
   Master->timeTi = Value(timeTi).big();
-  if (ti == Master->ti) return backOff();
   addTi(ti - Master->ti, false, true);
-  checkingTi_ = false;
-}
-
-// The two clocks may differ by a moment: asking again at once would only bring the same answer.
-void MasterCenter::backOff() { Caller::delayCall(on<&MasterCenter::checkTiAgain>(this), TI_BACK_OFF); }
-
-void MasterCenter::checkTiAgain() {
-  checkingTi_ = false;
-  autoAddTi();
 }
 
 // ---- portrait and name -----------------------------------------------------------------------------------------

@@ -4,6 +4,7 @@
 #include "framework/hook.h"
 #include "game/centers/keeper_center.h"
 #include "game/model/master.h"
+#include "game/net/own_question.h"
 #include "game/net/refused.h"
 
 class AvatarVo;
@@ -48,10 +49,8 @@ class MasterCenter : public KeeperCenter {
   void revealLevel(const Callback<>& done);
   void changed(const char* resource, int change);
   void tiChecked(int ti, double timeTi);
-  void backOff();
-  void checkTiAgain();
   void avatarSet(int avatar, const Callback<>& done);
   void avatarsLoaded(const Callback<>& done, const Value& avatars);
   void renamed(const std::string& name, const Callback<bool>& done, const Value& reply);
-  bool checkingTi_ = false;
+  OwnQuestion tiQuestion_{3000};
 };

@@ -6,6 +6,7 @@
 #include "framework/drivers/seconder.h"
 #include "game/model/master.h"
 #include "game/net/net_system.h"
+#include "game/net/own_question.h"
 #include "game/rules/future.h"
 
 static constexpr int64_t ROUNDING = 2;  // seconds
@@ -35,5 +36,5 @@ int64_t TimeCenter::lead() { return Seconder::getSysTimestamp() - timestamp(); }
 
 void TimeCenter::followDate() {
   bool parted = leadThen_ && std::abs(lead() - *leadThen_) > ROUNDING;
-  if (parted && NetCenter::getIns()->idle()) startTimeSynchro();  // once, though a long frame calls this many times
+  if (parted && OwnQuestion::welcome()) startTimeSynchro();  // once, though a long frame calls this many times
 }

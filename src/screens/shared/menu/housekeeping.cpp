@@ -4,6 +4,7 @@
 #include "game/centers/quests/task_center.h"
 #include "game/centers/session/mail_center.h"
 #include "game/centers/session/master_center.h"
+#include "game/net/own_question.h"
 
 void Housekeeping::secondPassed() {
   MasterCenter::getIns()->autoAddTi();
@@ -11,7 +12,7 @@ void Housekeeping::secondPassed() {
     TaskCenter::getIns()->autoCheckResetLoopTask();
     RandomEventCenter::getIns()->autoCheckFarmEvent();
   }
-  if (checkMailCd_.cooldown()) {
+  if (checkMailCd_.cooldown() && OwnQuestion::welcome()) {
     checkMailCd_.activity();
     MailCenter::getIns()->autoGetMailList();
   }
