@@ -2,12 +2,13 @@
 
 #include "game/model/qel_center.h"
 #include "launcher/qel_update_center.h"
-#include "launcher/update_list.h"
+#include "runtime/core/log.h"
 #include "runtime/core/zip.h"
 #include "ui/resources/start_resources.h"
 
 namespace {
 bool ofTelmark() { return QelCenter::channel == QelCenter::CHANNEL_TELMARK; }
+constexpr size_t LARGEST_CONTENT = size_t(16) << 30;  // of all that it unpacks to
 std::string version() { return ofTelmark() ? "1001006" : "1002016"; }
 }  // namespace
 
@@ -23,12 +24,25 @@ File ExpansionFile::archive() {
 
 std::string ExpansionFile::lockName() { return version() + ".lock"; }
 
-void ExpansionFile::unpack() {
-  auto entries = readZip(archive().read());
-  if (!entries) throw FileError(FileError::IO, "The expansion file is damaged");
-  for (auto& entry : *entries)
-    if (!isPlainPath(entry.name)) throw FileError(FileError::REFUSED, "The path leaves its folder: " + entry.name);
-  for (auto& entry : *entries) QelUpdateCenter::stored(entry.name).write(entry.bytes);
+void ExpansionFile::unpack() try {
+  auto piece = QelUpdateCenter::own("unpacked");
+  ZipArchive entries(archive().systemPath(), LARGEST_CONTENT);
+  for (size_t i = 0; i < entries.size(); ++i) {
+    auto name = entries.name(i), place = QelUpdateCenter::placeOf(name, true);
+    if (place.empty()) {
+      logLine("【launcher】 the expansion file's entry is skipped:", name);
+    } else if (name.ends_with('/')) {
+      QelUpdateCenter::makeFolder(place);
+    } else {
+      FileWriter writer(piece);
+      entries.read(i, [&](std::string_view bytes) { writer.add(bytes); });
+      QelUpdateCenter::put(piece, place);
+    }
+  }
   if (auto old = QelUpdateCenter::stored("version.json"); old.exists()) old.remove();
   QelUpdateCenter::stored(lockName()).write("helloWord!!");  // last: after a kill, all is done again
+} catch (const FileError&) {
+  throw;
+} catch (const std::runtime_error& damage) {
+  throw FileError(FileError::IO, damage.what());
 }

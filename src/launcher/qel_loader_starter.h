@@ -6,6 +6,7 @@
 #include "launcher/update_list.h"
 #include "runtime/display/node.h"
 
+class Download;
 class HttpLoader;
 class NetImg;
 class QELLoaderUI;
@@ -38,7 +39,6 @@ class QELLoaderStarter : public Singleton {
 
   // qel_loader_starter_update.cpp
   void checkVersion();
-  void fetch(const std::string& path, const Callback<Event&>& arrived, const Callback<Event&>& failed);
   void listArrived();
   void openNewBuild();
   void select();
@@ -61,7 +61,8 @@ class QELLoaderStarter : public Singleton {
   Ref<QELLoaderUI> ui_;
   Ref<NetImg> backdrop_;
   Ref<Scope> scope_ = make<Scope>();
-  Ref<HttpLoader> http_;
+  Ref<HttpLoader> http_;  // of the list
+  Ref<Download> download_;
   UpdateList list_;
   std::vector<UpdateEntry> taken_;
   size_t current_ = 0;  // of taken_

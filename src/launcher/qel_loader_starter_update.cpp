@@ -3,6 +3,7 @@
 
 #include "framework/device/browser.h"
 #include "framework/frames/net_img.h"
+#include "launcher/download.h"
 #include "launcher/qel_loader_starter.h"
 #include "launcher/qel_loader_ui.h"
 #include "launcher/qel_update_center.h"
@@ -15,11 +16,10 @@
 
 namespace {
 constexpr auto BROWN = "#aa6633", GREEN = "#006600", BACKDROP = "data/gc.jpg";
-// What the player can tell the support, beside the codes of HttpLoader; they are curl's numbers too.
-constexpr int WRONG_SIZE = 18, CANT_WRITE = 23;
+constexpr int CANT_WRITE = HttpLoader::CANT_WRITE;
 }  // namespace
 
-bool QELLoaderStarter::fetching() const { return http_ && http_->loading(); }
+bool QELLoaderStarter::fetching() const { return (http_ && http_->loading()) || (download_ && download_->loading()); }
 
 void QELLoaderStarter::checkVersion() {
   showChecking();
@@ -28,15 +28,10 @@ void QELLoaderStarter::checkVersion() {
   } catch (const FileError& error) {
     return updateFailed(CANT_WRITE, error.what());
   }
-  fetch(UpdateList::NAME, on<&QELLoaderStarter::listArrived>(this), on<&QELLoaderStarter::askToRetry>(this));
-}
-
-void QELLoaderStarter::fetch(const std::string& path, const Callback<Event&>& arrived, const Callback<Event&>& failed) {
-  if (!http_) http_ = make<HttpLoader>();
-  http_->removeListeners();
-  http_->addEventListener(Event::COMPLETE, arrived);
-  http_->addEventListener(Event::IO_ERROR, failed);
-  http_->load({.url = QelUpdateCenter::updateServer + path});
+  http_ = make<HttpLoader>();
+  http_->addEventListener(Event::COMPLETE, on<&QELLoaderStarter::listArrived>(this));
+  http_->addEventListener(Event::IO_ERROR, on<&QELLoaderStarter::askToRetry>(this));
+  http_->load({.url = QelUpdateCenter::updateServer + UpdateList::NAME});
 }
 
 void QELLoaderStarter::listArrived() {
@@ -60,6 +55,7 @@ void QELLoaderStarter::select() {
       center->reset();
       return startEdition();
     }
+    center->takeUp(taken_);
   } catch (const FileError& error) {
     return updateFailed(CANT_WRITE, error.what());
   }
@@ -95,14 +91,27 @@ void QELLoaderStarter::startDownload() {
     return updateFailed(CANT_WRITE, error.what());
   }
   current_ = 0;
+  download_ = make<Download>();
+  download_->addEventListener(Event::PROGRESS, on<&QELLoaderStarter::showProgress>(this));
+  download_->addEventListener(Event::COMPLETE, on<&QELLoaderStarter::fileArrived>(this));
+  download_->addEventListener(Event::IO_ERROR,
+                              on(this, [this](ErrorEvent& error) { updateFailed(error.code, error.text); }));
   nextFile();
 }
 
-void QELLoaderStarter::nextFile() {
-  ui_->modeWaiting(lang("更新中"), fileCounter());
-  fetch(taken_[current_].path(), on<&QELLoaderStarter::fileArrived>(this),
-        on(this, [this](ErrorEvent& error) { updateFailed(error.code, error.text); }));
-  http_->addEventListener(Event::PROGRESS, on<&QELLoaderStarter::showProgress>(this));
+void QELLoaderStarter::nextFile() try {
+  auto center = QelUpdateCenter::getIns();
+  for (; current_ < taken_.size() && center->holds(taken_[current_]); ++current_)
+    center->use(taken_[current_], target_);
+  if (current_ < taken_.size()) {
+    ui_->modeWaiting(lang("更新中"), fileCounter());
+    return download_->load(taken_[current_].path(), taken_[current_].sizes);
+  }
+  center->finishUpdate(target_);
+  ui_->modeWaiting("", lang("更新完毕"));
+  select();
+} catch (const FileError& error) {
+  updateFailed(CANT_WRITE, error.what());
 }
 
 std::string QELLoaderStarter::fileCounter() const {
@@ -110,28 +119,20 @@ std::string QELLoaderStarter::fileCounter() const {
 }
 
 void QELLoaderStarter::showProgress() {
-  double loaded = http_->bytesLoaded(), total = http_->bytesTotal();
+  double loaded = download_->bytesLoaded(), total = download_->bytesTotal();
   int percent = total > 0 ? int(std::min(loaded / total, 1.0) * 100) : 0;
   ui_->modeWaiting(lang("更新中"),
                    fileCounter() + "<br/>" + Paster::font(std::to_string(percent) + "%", GREEN, 34, true) + "<br/>" +
                        Paster::font(Paster::byteTrans(loaded) + "/" + Paster::byteTrans(total), GREEN, 18));
 }
 
-void QELLoaderStarter::fileArrived() {
-  auto center = QelUpdateCenter::getIns();
-  auto& file = taken_[current_];
-  // Nothing else gives away a reply without a length that broke off, or the page of a hotel's network.
-  if (file.size > 0 && http_->bytesLoaded() != file.size)
-    return updateFailed(WRONG_SIZE, file.src + " isn't as large as the list says");
-  try {
-    center->store(file, http_->data());
-    if (++current_ < taken_.size()) return nextFile();
-    center->finishUpdate(target_);
-  } catch (const FileError& error) {
-    return updateFailed(CANT_WRITE, error.what());
-  }
-  ui_->modeWaiting("", lang("更新完毕"));
-  select();
+void QELLoaderStarter::fileArrived() try {
+  auto& file = taken_[current_++];
+  QelUpdateCenter::store(file, download_->file());
+  QelUpdateCenter::getIns()->use(file, target_);
+  nextFile();
+} catch (const FileError& error) {
+  updateFailed(CANT_WRITE, error.what());
 }
 
 void QELLoaderStarter::updateFailed(int code, const std::string& reason) {

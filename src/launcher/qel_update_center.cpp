@@ -1,6 +1,9 @@
 #include "launcher/qel_update_center.h"
 
 #include <algorithm>
+#include <cmath>
+#include <set>
+#include <sstream>
 
 #include "framework/frames/net_img.h"
 #include "game/model/qel_center.h"
@@ -14,15 +17,43 @@
 
 namespace {
 constexpr auto VERSION = "version.json", FILES = "updateFiles.qel";
-constexpr auto UNDER_WAY = "updating.qel";  // what the running update replaces
-constexpr size_t LARGE_FILE = 1024000;      // beyond it the record is saved at once
+constexpr size_t LARGE_FILE = 1024000;  // beyond it the record is saved at once
+
+File notesFile() { return QelUpdateCenter::own("downloads.json"); }  // a line for the beginning, and for each file
 
 Value recordIn(const File& file) { return file.exists() ? Value::parse(file.read(), file.name()) : Value(); }
 Value record(const char* name) { return recordIn(QelUpdateCenter::stored(name)); }
 void drop(const std::string& name) {
   if (auto file = QelUpdateCenter::stored(name); file.exists()) file.remove();
 }
+void dropFile(const std::string& src) {
+  if (!QelUpdateCenter::stored(src).isFolder()) drop(src);
+}
+bool keepsRecords() { return ExpansionFile::offered() && QelCenter::smallPackage; }
+
 }  // namespace
+
+std::string QelUpdateCenter::placeOf(const std::string& path, bool records) try {
+  auto place = stored(path).relativeTo(stored(""));
+  auto top = place.substr(0, place.find('/'));
+  bool taken = top == "server" || top == "store" || top == "launcher" || top.ends_with(".lock") ||
+               (!records && (top == VERSION || top == FILES));
+  return taken ? "" : place;
+} catch (const FileError&) {
+  return "";
+}
+
+void QelUpdateCenter::makeFolder(const std::string& path) {
+  for (auto end = path.find('/'); end != path.npos; end = path.find('/', end + 1)) dropFile(path.substr(0, end));
+  dropFile(path);
+  stored(path).createFolder();
+}
+
+void QelUpdateCenter::put(const File& arrived, const std::string& path) {
+  if (auto end = path.rfind('/'); end != path.npos) makeFolder(path.substr(0, end));
+  if (stored(path).isFolder()) drop(path);
+  arrived.moveTo(stored(path));
+}
 
 void QelUpdateCenter::created() {
   Singleton::created();
@@ -30,6 +61,7 @@ void QelUpdateCenter::created() {
 }
 
 QelUpdateCenter::~QelUpdateCenter() {
+  File::besides("app", "");
   if (redirects_) RM::globalSrcHack = RM::artSrcToBytesFunction = NetImg::globalImgSrcHack = nullptr;
 }
 
@@ -39,7 +71,7 @@ std::string QelUpdateCenter::getStorageSrcIfExist(const std::string& src) {
 
 std::string QelUpdateCenter::getUpdateSrc(const std::string& src) {
   auto plain = src.substr(src.starts_with('/'));
-  return checkSrc(plain) ? updateLocalSrcPrefix + plain : plain;
+  return checkSrc(plain) ? updateLocalSrcPrefix + getIns()->updateFiles[plain]["src"].text() : plain;
 }
 
 std::string QelUpdateCenter::getPictureSrc(const std::string& src) {
@@ -55,7 +87,7 @@ Value QelUpdateCenter::getConfigSrcHackLib() const {
 }
 
 void QelUpdateCenter::redirectLoaders() {
-  if (updateFiles.map()->size() == 0) return;
+  if (updateFiles.map()->size() == 0 && !QelCenter::smallPackage) return;
   redirects_ = true;
   RM::globalSrcHack = getUpdateSrc;
   NetImg::globalImgSrcHack = getPictureSrc;
@@ -67,30 +99,75 @@ void QelUpdateCenter::redirectLoaders() {
 
 void QelUpdateCenter::readRecords() {
   auto saved = record(VERSION)["version"];
-  if (!saved.none() && saved.num() < buildVersion) {
-    if (!(ExpansionFile::offered() && QelCenter::smallPackage)) drop(FILES);
+  auto files = record(FILES)["files"];
+  updateFiles = files.map() ? files : Value::object({});
+  notes_ = Value::object({});
+  std::istringstream lines(notesFile().exists() ? notesFile().read() : "");
+  for (std::string line; std::getline(lines, line);)
+    if (auto notes = Value::parse(line, notesFile().name()); notes.map())  // a kill may have cut off the last one
+      for (auto& [src, note] : notes.map()->rows()) (*notes_.map())[src] = note;
+
+  bool overtaken = !saved.none() && saved.num() < buildVersion;
+  // Without a version, the first update broke off: what it has recorded may be older than the build, too.
+  if (!keepsRecords() && (overtaken || saved.none())) dropFilesBelow(overtaken ? INFINITY : buildVersion);
+  if (overtaken) {
     if (QelCenter::platform == QelCenter::PLATFORM_ANDROID && !QelCenter::smallPackage) drop(MainProgram::PLAIN);
     drop(MainProgram::MYCARD);
     drop(MainProgram::ALIPAY);
     drop(VERSION);  // last: after a kill, the next start still sees that there is something to drop
     saved = {};
   }
-  auto files = record(FILES)["files"];
-  updateFiles = files.map() ? files : Value::object({});
   version = files.map() ? saved.num(buildVersion) : buildVersion;  // without its files a version is worth nothing
 }
 
-void QelUpdateCenter::beginUpdate(const std::vector<UpdateEntry>& files, double target) {
-  auto paths = listOf(files, &UpdateEntry::path);
-  stored(UNDER_WAY).write(Value::object({{"version", target}, {"paths", paths}}).json());
+// With the files themselves: some are looked for without a record, such as the launcher's own screen.
+void QelUpdateCenter::dropFilesBelow(double version) {
+  auto old = updateFiles;
+  updateFiles = Value::object({});
+  for (auto& [key, file] : old.map()->rows()) {
+    auto src = placeOf(file["src"].text());
+    if (file["ver"].num() >= version) {
+      (*updateFiles.map())[key] = file;
+    } else if (!src.empty() && src != MainProgram::PLAIN) {
+      dropFile(src);
+      dropFile(QELCryptor::getHashSrc(src));
+      notes_.map()->erase(src);
+    }
+  }
+  if (updateFiles.map()->size() == 0)
+    drop(FILES);
+  else if (updateFiles.map()->size() < old.map()->size())
+    saveFiles();
 }
 
-void QelUpdateCenter::store(const UpdateEntry& file, const std::string& bytes) {
-  stored(file.path()).write(bytes);
+void QelUpdateCenter::beginUpdate(const std::vector<UpdateEntry>& files, double target) {
+  for (auto& file : files)
+    if (!holds(file)) (*notes_.map())[file.src] = Value::object({{"of", target}});
+  notesFile().write(notes_.json() + "\n");
+}
+
+bool QelUpdateCenter::holds(const UpdateEntry& file) const {
+  auto& note = notes_[file.src];
+  auto place = stored(file.path());
+  return note["state"].text() == file.state && note["crypto"].flag() == file.crypto && place.exists() &&
+         double(place.size()) == note["size"].num(-1);
+}
+
+void QelUpdateCenter::store(const UpdateEntry& file, const File& arrived) {
+  put(arrived, file.path());
+  dropFile(file.crypto ? file.src : QELCryptor::getHashSrc(file.src));  // or the older form might be found first
+}
+
+void QelUpdateCenter::use(const UpdateEntry& file, double target) {
+  auto size = stored(file.path()).size();
+  auto note = Value::object({{"state", file.state}, {"size", size}, {"crypto", file.crypto}, {"of", target}});
+  (*notes_.map())[file.src] = note;
+  FileWriter(notesFile(), true).add(Value::object({{file.src, note}}).json() + "\n");
+
   auto row = Value::object({{"src", file.src}, {"ver", file.ver}});
   if (!file.type.empty()) (*row.map())["type"] = file.type;
   (*updateFiles.map())[file.key] = row;
-  if (bytes.size() > LARGE_FILE) saveFiles();
+  if (size > LARGE_FILE) saveFiles();
 }
 
 void QelUpdateCenter::saveFiles() const { stored(FILES).write(Value::object({{"files", updateFiles}}).json()); }
@@ -99,28 +176,35 @@ void QelUpdateCenter::finishUpdate(double target) {
   saveFiles();  // first: the version vouches for it
   stored(VERSION).write(Value::object({{"version", target}}).json());
   version = target;
-  drop(UNDER_WAY);
 }
 
-bool QelUpdateCenter::isDamaged(const UpdateEntry& file) const {
-  return updateFiles[file.key]["ver"] == file.ver && double(stored(file.path()).size()) != file.size;
+void QelUpdateCenter::takeUp(std::vector<UpdateEntry>& missing) {
+  auto there = std::erase_if(missing, [&](auto& file) {
+    bool held = file.ver <= version && holds(file);
+    if (held) use(file, version);
+    return held;
+  });
+  if (there) saveFiles();
+}
+
+bool QelUpdateCenter::isDamaged(const std::string& src) const {
+  auto &note = notes_[src], &size = note["size"];
+  auto plain = stored(src), hidden = stored(QELCryptor::getHashSrc(src));
+  if (note.none()) return !plain.exists() && !hidden.exists();
+  return size.none() || note["of"].num() > version || double((note["crypto"].flag() ? hidden : plain).size()) != size;
 }
 
 bool QelUpdateCenter::leftHalfDone(const std::vector<UpdateEntry>& coming) const {
-  auto begun = record(UNDER_WAY);
-  if (begun.none() || record(VERSION)["version"].num() >= begun["version"].num()) return false;
-  std::vector<std::string> paths;
-  for (auto& file : coming) paths.push_back(file.path());
-  std::ranges::sort(paths);
-  return !std::ranges::all_of(begun["paths"].list(),
-                              [&](auto& path) { return std::ranges::binary_search(paths, path.text()); });
+  std::set<std::string> replaced;
+  for (auto& file : coming) replaced.insert(file.src);
+  return std::ranges::any_of(notes_.map()->rows(), [&](auto& note) {
+    return note.second["of"].num() > version && !replaced.contains(note.first);
+  });
 }
 
 void QelUpdateCenter::reset() {
   // What was unpacked loses its record and its program here, so it has to be unpacked again.
   if (QelCenter::smallPackage) drop(ExpansionFile::lockName());
-  for (auto name : {FILES, VERSION, MainProgram::PLAIN, MainProgram::MYCARD, MainProgram::ALIPAY, UNDER_WAY})
+  for (auto name : {FILES, VERSION, MainProgram::PLAIN, MainProgram::MYCARD, MainProgram::ALIPAY, "launcher"})
     drop(name);
 }
-
-bool QelUpdateCenter::isRecord(const std::string& src) { return src == VERSION || src == FILES || src == UNDER_WAY; }

@@ -1,6 +1,9 @@
 #include "launcher/update_list.h"
 
+#include <algorithm>
 #include <cmath>
+#include <map>
+#include <set>
 
 #include "game/model/qel_center.h"
 #include "launcher/qel_update_center.h"
@@ -8,10 +11,10 @@
 #include "ui/resources/qel_cryptor.h"
 
 namespace {
-bool applies(const std::string& wanted, const std::string& own) {
-  return wanted.empty() || own.empty() || wanted == own;
+bool applies(const UpdateEntry& file) {
+  auto fits = [](auto& wanted, auto& own) { return wanted.empty() || own.empty() || wanted == own; };
+  return fits(file.platform, QelCenter::platform) && fits(file.channel, QelCenter::channel);
 }
-bool isAmount(double number) { return std::isfinite(number) && number >= 0; }
 
 std::string addressOfNewBuild(const Value& list) {
   auto &channel = QelCenter::channel, &platform = QelCenter::platform;
@@ -19,45 +22,61 @@ std::string addressOfNewBuild(const Value& list) {
     if (auto& address = list["minVerUrl" + suffix]; !address.none()) return address.text();
   return {};
 }
-}  // namespace
 
-bool isPlainPath(const std::string& path) {
-  auto steps = "/" + path + "/";
-  for (auto bad : {"//", "/./", "/../", "\\", ":"})
-    if (steps.find(bad) != steps.npos) return false;
-  return path.find('\0') == path.npos;
+void tellStates(std::vector<UpdateEntry>& files) {
+  std::map<std::string, std::vector<UpdateEntry*>> bySrc;
+  for (auto& file : files) bySrc[file.src].push_back(&file);
+  for (auto& [src, rows] : bySrc) {
+    auto last = *std::ranges::max_element(rows, {}, &UpdateEntry::ver);
+    auto state = numberText(last->ver) + ":" + numberText(last->size);
+    std::vector<double> sizes;
+    for (auto row : rows) sizes.push_back(row->size);
+    for (auto row : rows) row->state = state, row->sizes = sizes;
+  }
 }
+}  // namespace
 
 std::string UpdateEntry::path() const { return crypto ? QELCryptor::getHashSrc(src) : src; }
 
 std::optional<UpdateList> UpdateList::read(const std::string& json) {
   auto given = Value::parse(json, NAME);
-  if (given["files"].kind() != Value::LIST || !isAmount(given["ver"].num(-1))) return {};
-  UpdateList list{{}, given["ver"].num(), given["minVer"].num(), given["minVerDes"].text(), addressOfNewBuild(given)};
+  double last = given["ver"].num(-1);
+  if (given["files"].kind() != Value::LIST || !std::isfinite(last) || last < 0) return {};
+  UpdateList list{{}, last, given["minVer"].num(), given["minVerDes"].text(), addressOfNewBuild(given)};
   for (auto& row : given["files"].list()) {
-    UpdateEntry file{.src = row["src"].text(),
-                     .key = row["name"].text(row["src"].text()),
-                     .type = row["type"].text(),
-                     .platform = row["platform"].text(),
-                     .channel = row["channel"].text(),
-                     .ver = row["ver"].num(-1),
-                     .size = row["size"].num(),
-                     .crypto = row["crypto"].flag()};
-    if (!isPlainPath(file.src) || QelUpdateCenter::isRecord(file.src) || !isAmount(file.ver) || !isAmount(file.size)) {
-      logLine("【update】 the list is refused for its entry", row.json());
-      return {};
+    auto src = QelUpdateCenter::placeOf(row["src"].text());
+    double ver = row["ver"].num(), size = row["size"].num();
+    if (src.empty() || !std::isfinite(ver)) {
+      logLine("【update】 the list's entry is skipped:", row.json());
+      continue;
     }
-    list.versionList.push_back(std::move(file));
+    auto name = row["name"].text();
+    list.versionList.push_back({.src = src,
+                                .key = name.empty() ? src : name,
+                                .type = row["type"].text(),
+                                .platform = row["platform"].text(),
+                                .channel = row["channel"].text(),
+                                .ver = ver,
+                                .size = std::isfinite(size) ? std::max(size, 0.0) : 0,
+                                .crypto = row["crypto"].flag()});
   }
+  tellStates(list.versionList);
   return list;
 }
 
 std::vector<UpdateEntry> UpdateList::missing() const {
   auto center = QelUpdateCenter::getIns();
-  std::vector<UpdateEntry> taken;
-  for (auto& file : versionList)
-    if ((file.ver > center->version || center->isDamaged(file)) && applies(file.platform, QelCenter::platform) &&
-        applies(file.channel, QelCenter::channel))
+  std::vector<UpdateEntry> files, taken;
+  // What the build has brought is never replaced by what is older.
+  std::ranges::copy_if(versionList, std::back_inserter(files),
+                       [&](auto& file) { return file.ver > center->buildVersion && applies(file); });
+  std::set<std::pair<std::string, std::string>> own;
+  for (auto& file : files) own.emplace(file.key, file.src);
+  for (auto& file : files) {
+    auto used = center->updateFiles[file.key]["src"].text();
+    // Another edition on this storage may have left a file of its own under the name.
+    if (file.ver > center->version || !own.contains({file.key, used}) || (file.src == used && center->isDamaged(used)))
       taken.push_back(file);
+  }
   return taken;
 }

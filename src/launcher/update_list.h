@@ -1,6 +1,6 @@
 #pragma once
-// The update server's list of all changed files, and what it means for this edition. It comes from outside: a list that
-// isn't whole, or names a path that it has no business with, is no list.
+// The update server's list of all changed files, and what it means for this edition. Others write it, too: files may be
+// listed for several versions, editions and names, in any order, and rows without a place in the storage are skipped.
 #include <optional>
 
 #include "runtime/core/value.h"
@@ -9,6 +9,9 @@ struct UpdateEntry {
   std::string src, key, type, platform, channel;
   double ver = 0, size = 0;
   bool crypto = false;
+  // Of all rows with this `src`, for whatever edition: there is one file behind them.
+  std::vector<double> sizes = {};
+  std::string state = {};    // changes with the file
   std::string path() const;  // on the server and in the storage
 };
 
@@ -22,9 +25,7 @@ class UpdateList {
   std::string minVerDes;
   std::string minVerUrl;  // the one that fits this edition best
 
-  // Of this edition, in the order of the list: what is newer than the version in use, or has been damaged since it
-  // came.
+  // Of this edition, in the order of the list: what is newer than the version in use, and what of that version isn't
+  // there, or has been damaged since it came.
   std::vector<UpdateEntry> missing() const;
 };
-
-bool isPlainPath(const std::string& path);  // relative, in one spelling, and never upward

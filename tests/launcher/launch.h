@@ -2,12 +2,18 @@
 // The launcher on a fresh installation, played by taps.
 #include "framework/device/mobi_tools.h"
 #include "game/bridge/qel_bridge.h"
+#include "launcher/main_program.h"
 #include "launcher/qel_loader_starter.h"
 #include "launcher/qel_update_center.h"
 #include "support/headless.h"
 #include "support/loopback_server.h"
 #include "ui/popups/pop_center.h"
 #include "ui/resources/start_resources.h"
+
+struct Idle : MainProgram {
+  void start() override {}
+};
+inline const bool idleKnown = Makers<MainProgram, std::string>::add<Idle>("idle");
 
 class Launch : public Headless {
  protected:
@@ -39,16 +45,29 @@ class Launch : public Headless {
     QELLoaderStarter::getIns()->loaderStart(host_);
   }
   // These run until the launcher asks something, or the game has taken over.
-  static void settle() {
-    EXPECT_TRUE(waitUntil([] { return inGame() || Tour::shows(*Tour::find("QELLoaderUI/btn_yes")); }));
+  static void settle(int ms = 1) {  // a step
+    EXPECT_TRUE(waitUntil([&] {
+      Loop::step(ms - 1);
+      return inGame() || Tour::shows(*Tour::find("QELLoaderUI/btn_yes"));
+    }));
   }
   void start() {
     begin();
     settle();
   }
-  static void agree() {
+  static void agree(int ms = 1) {
     Tour::tap("QELLoaderUI/btn_yes");
-    settle();
+    settle(ms);
+  }
+
+  // An installation whose program does nothing.
+  static File content(double version) {
+    auto packed = File::resolve("app:/"), folder = stored("documents/content" + numberText(version));
+    for (auto name : {"settings.json", "config.xml", "ui/qelLoader", "data/snd/effect/click_1.mp3"})
+      packed.child(name).copyTo(folder.child(name));
+    folder.child("QELMain.app").write(R"({"entry": "idle"})");
+    folder.child("version.json").write(Value::object({{"version", version}}).json());
+    return folder;
   }
 
   static Value entry(const std::string& src, size_t size, double ver = 2) {

@@ -152,14 +152,13 @@ TEST_F(Publisher, TelmarkUnpacksOnceAndOnlyIntoTheStorage) {
     say("receiveMessage", "ObbUnzip");
     Tour::wait(100);
   };
-  for (auto bytes : {std::string("no archive"), writeZip({{"data/a", "1"}, {"../b", "2"}})}) {
-    ExpansionFile::archive().write(bytes);
-    deliver();
-    EXPECT_SAYS("重试");
-    EXPECT_FALSE(stored("data/a").exists() || stored("1001006.lock").exists());
-    Tour::tap("btn_yes");
-  }
-  ExpansionFile::archive().write(writeZip({{"data/a", "1"}, {"version.json", R"({"version": 9})"}}));
+  ExpansionFile::archive().write("no archive");
+  deliver();
+  EXPECT_SAYS("重试");
+  EXPECT_FALSE(stored("1001006.lock").exists());
+  Tour::tap("btn_yes");
+  ExpansionFile::archive().write(
+      writeZip({{"./data/a", "1"}, {"../b", "2"}, {"server/account", "3"}, {"version.json", R"({"version": 9})"}}));
   deliver();
   ASSERT_TRUE(waitUntil([] { return !QELLoaderStarter::getIns()->fetching(); }));
   Tour::wait(2500);
@@ -168,7 +167,7 @@ TEST_F(Publisher, TelmarkUnpacksOnceAndOnlyIntoTheStorage) {
   EXPECT_TRUE(inGame());
   EXPECT_EQ(web.requests().size(), 1u);
   EXPECT_EQ(stored("data/a").read() + stored("1001006.lock").read(), "1helloWord!!");
-  EXPECT_FALSE(stored("version.json").exists());
+  EXPECT_FALSE(stored("version.json").exists() || stored("server/account").exists());
 
   calls();  // those of the game
   stored("data/a").write("updated");

@@ -13,9 +13,11 @@
 #include "launcher/qel_loader_ui.h"
 #include "runtime/display/art.h"
 #include "runtime/sound/sound.h"
+#include "support/write_zip.h"
 #include "ui/resources/qel_cryptor.h"
 #include "ui/resources/resource_loader.h"
 #include "ui/resources/rm.h"
+#include "ui/texts/paster.h"
 
 namespace {
 std::string installed(const std::string& src) { return File::resolve(src).read(); }
@@ -24,11 +26,6 @@ Value with(Value row, const std::string& key, const Value& value) {
   (*row.map())[key] = value;
   return row;
 }
-
-struct Idle : MainProgram {
-  void start() override {}
-};
-const bool updateKnown = Makers<MainProgram, std::string>::add<Idle>("idle");
 }  // namespace
 
 TEST_F(Update, WhatCameIsWhatTheGameLoadsAlsoAtTheNextStart) {
@@ -84,6 +81,90 @@ TEST_F(Update, WhatCameIsWhatTheGameLoadsAlsoAtTheNextStart) {
   EXPECT_EQ(web.requests().size(), asked + 3);
 }
 
+// Each start finds a list, whose files say for which version they were last changed, and then has some of them in use.
+TEST_F(Update, WhateverTheListItsPlayerHasWhatItNames) {
+  struct Start {
+    const char *platform, *rows, *has;
+  };
+  struct Case {
+    const char* list;
+    std::vector<Start> starts;
+  } cases[]{
+      {"a file with the sizes of its days",
+       {{"PC", R"([{"src": "a", "ver": 2, "size": 12}, {"src": "a", "ver": 3, "size": 20}])", "a: a3"}}},
+      {"the size is that for another platform",
+       {{"PC", R"([{"src": "a", "ver": 2, "size": 12}, {"src": "a", "ver": 3, "size": 20, "platform": "IOS"}])",
+         "a: a3"}}},
+      {"one file under two names, the newest first",
+       {{"PC", R"([{"src": "a", "name": "y", "ver": 3, "size": 9}, {"src": "a", "name": "x", "ver": 2, "size": 4}])",
+         "x: a3, y: a3"}}},
+      {"sizes are missing",
+       {{"PC", R"([{"src": "a", "ver": 2}, {"src": "b", "ver": 2, "size": null, "crypto": true}])", "a: a2, b: b2"}}},
+      {"an empty name, a path that has to be found, and characters of every kind",
+       {{"PC", R"([{"src": "./d//a", "ver": 2, "name": ""}, {"src": "d/a b#1?2%20怪.png", "ver": 2}])",
+         "d/a: d/a2, d/a b#1?2%20怪.png: d/a b#1?2%20怪.png2"}}},
+      {"rows that have no business in the storage",
+       {{"PC", R"([{"src": "version.json", "ver": 2}, {"src": "./server", "ver": 2}, {"src": "store/x", "ver": 2},
+                   {"src": "../a", "ver": 2}, {"src": "", "ver": 2}, {"ver": 2}, {"src": "b", "ver": 2}])",
+         "b: b2, server: -, store/x: -, ../a: -"}}},
+      {"a file becomes a folder, and a folder a file",
+       {{"PC", R"([{"src": "a", "ver": 2}, {"src": "b/c", "ver": 2}])", "a: a2, b/c: b/c2"},
+        {"PC", R"([{"src": "a/d", "ver": 3}, {"src": "b", "ver": 3}])", "a/d: a/d3, b: b3"}}},
+      {"a file for each platform, on one storage",
+       {{"PC", R"([{"src": "p", "name": "n", "ver": 2, "platform": "PC"}, {"src": "i", "name": "n", "ver": 2,
+                    "platform": "ANDROID"}, {"src": "o", "ver": 2, "platform": "ANDROID"}])",
+         "n: p2, o: -"},
+        {"ANDROID", nullptr, "n: i2, o: o2"},
+        {"PC", nullptr, "n: p2"}}},
+      {"no longer enciphered",
+       {{"PC", R"([{"src": "a", "ver": 2, "crypto": true}])", "a: a2"},
+        {"PC", R"([{"src": "a", "ver": 3}])", "a: a3"}}},
+      {"withdrawn", {{"PC", R"([{"src": "a", "ver": 3}])", "a: a3"}, {"PC", "[]", "a: a3"}}},
+  };
+  auto app = content(built());
+  File::root("app", app.systemPath());
+  auto has = [](const std::string& key) {
+    return QelUpdateCenter::checkSrc(key) ? installed(QelUpdateCenter::getPictureSrc(key)) : "-";
+  };
+  for (auto& one : cases) {
+    SCOPED_TRACE(one.list);
+    for (auto& old : stored("").list())
+      if (app.relativeTo(old).empty()) old.remove();
+    for (auto& [platform, rows, wanted] : one.starts) {
+      QelCenter::platform = platform;
+      if (rows) {
+        std::map<std::string, double> changed;
+        auto files = Value::parse(rows);
+        for (auto& row : files.list())
+          changed[row["src"].text()] = std::max(changed[row["src"].text()], row["ver"].num());
+        for (auto& row : files.list()) {
+          auto src = row["src"].text(), file = src == "./d//a" ? "d/a" : src;
+          web.on("/" + (row["crypto"].flag() ? QELCryptor::getHashSrc(src) : file),
+                 {.body = file + numberText(changed[src])});
+        }
+        double last = 2;
+        for (auto& row : files.list()) last = std::max(last, row["ver"].num());
+        offer(listOf(files.list(), last));
+      }
+      start();
+      while (!inGame()) {
+        ASSERT_NE(says().find("本次更新包"), std::string::npos) << says();
+        agree();
+      }
+      std::string found;
+      for (auto& part : Paster::split(wanted, ", ")) {
+        auto key = part.text().substr(0, part.text().find(": "));
+        found += (found.empty() ? "" : ", ") + key + ": " + has(key);
+      }
+      EXPECT_EQ(found, wanted);
+      auto asked = web.requests().size();
+      start();
+      EXPECT_TRUE(inGame()) << "asked again: " << says();
+      EXPECT_EQ(web.requests().size(), asked + 1);
+    }
+  }
+}
+
 TEST_F(Update, EveryStartAsksForTheListAndWaitsForIt) {
   web.on(std::string("/") + UpdateList::NAME, {.body = listOf({}), .delayMs = 50});
   for (size_t starts = 1; starts <= 3; ++starts) {
@@ -98,10 +179,7 @@ TEST_F(Update, EveryStartAsksForTheListAndWaitsForIt) {
 }
 
 TEST_F(Update, ListsThatLieAreAskedForAgain) {
-  std::vector<std::string> lists{"<html>Welcome to the hotel</html>", R"({"ver": 2})", R"({"files": []})",
-                                 listOf({with(entry("a", 1), "size", -1)})};
-  for (auto path : {"../outside", "a/../../b", "/etc/passwd", "a\\b", "app:/x", "", "./version.json", "version.json"})
-    lists.push_back(listOf({entry(path, 1)}));
+  std::vector<std::string> lists{"<html>Welcome to the hotel</html>", R"({"ver": 2})", R"({"files": []})"};
   web.on(std::string("/") + UpdateList::NAME, {.status = 503});
   start();
   for (auto& list : lists) {
@@ -123,8 +201,7 @@ TEST_F(Update, AFileThatFailsLeavesTheVersionAndTheNextStartMendsIt) {
   std::pair<LoopbackServer::Reply, const char*> faults[]{
       {{.status = 404}, "[404:ioError]"},
       {{.body = half, .claims = whole.size()}, "[18:ioError]"},
-      {{.body = half, .forgets = true}, "[18:ioError]"},
-      {{.body = whole + "more"}, "[18:ioError]"},
+      {{.body = "<!DOCTYPE html><html>Welcome to the hotel</html>"}, "[18:ioError]"},
       {{.body = whole}, "请先清理出一些存储空间"},  // the disk is full
   };
   rlimit before;
@@ -135,7 +212,7 @@ TEST_F(Update, AFileThatFailsLeavesTheVersionAndTheNextStartMendsIt) {
     start();
     rlimit room{reply.body == whole ? 1000 : before.rlim_cur, before.rlim_max};
     setrlimit(RLIMIT_FSIZE, &room);
-    agree();
+    agree(100);
     setrlimit(RLIMIT_FSIZE, &before);
     std::clog.clear(), std::cerr.clear();  // the log may be a file
     EXPECT_SAYS(words);
@@ -148,14 +225,73 @@ TEST_F(Update, AFileThatFailsLeavesTheVersionAndTheNextStartMendsIt) {
   Tour::tap("btn_yes");
   EXPECT_TRUE(waitUntil([] { return says().find("50%") != std::string::npos; }));
   EXPECT_SAYS("2/2");
-  for (int seconds = 0; seconds < 40; ++seconds) Loop::step(1000);
-  EXPECT_SAYS("无法完成更新");
-
-  web.on("/b", {.body = whole, .delayMs = 100});
-  start();
-  agree();
+  web.on("/b", {.body = whole});
+  for (int seconds = 0; seconds < 18; ++seconds) Loop::step(1000);  // a tunnel
+  settle();
   EXPECT_TRUE(inGame());
   EXPECT_EQ(inUse("a") + inUse("b"), "new" + whole);
+}
+
+TEST_F(Update, OverALineThatBreaksEachByteComesOnce) {
+  std::string first, second;
+  for (int i = 0; first.size() < 50000; ++i) first += std::to_string(i), second += std::to_string(i * 7);
+  auto sends = [&](const std::string& body, const char* tag, size_t breaks) {
+    web.answer("/b", [=](auto& request) {
+      auto known = request.headers.find("If-Range");
+      LoopbackServer::Reply reply{.body = body, .headers = {{"ETag", tag}}, .breaks = breaks};
+      if (known != request.headers.end() && known->second != tag) reply.breaks = 0, reply.forgets = true;
+      return reply;
+    });
+  };
+  auto asked = [&](const std::string& path) {
+    return std::ranges::count(web.requests(), path, &LoopbackServer::Request::path);
+  };
+  offer(listOf({shelve("a", "new"), entry("b", 1)}));
+  sends(first, "\"1\"", 9000);
+  start();
+  Tour::tap("btn_yes");
+  EXPECT_TRUE(waitUntil([&] { return asked("/b") == 3; }));
+  start();  // the game was closed meanwhile
+  agree(100);
+  ASSERT_TRUE(inGame()) << says();
+  EXPECT_EQ(inUse("b"), first);
+  EXPECT_EQ(asked("/a"), 1);
+  EXPECT_LE(asked("/b"), 8);
+
+  offer(listOf({entry("b", 1, 3)}, 3));
+  sends(first, "\"1\"", 9000);
+  start();
+  Tour::tap("btn_yes");
+  EXPECT_TRUE(waitUntil([&] { return stored("launcher/part").size() == 9000; }));
+  sends(second, "\"2\"", 9000);  // another file in its place
+  settle(100);
+  EXPECT_EQ(inUse("b"), second);
+}
+
+// Servers leave out lengths, state wrong ones in their lists, and pack what they send.
+TEST_F(Update, WhatCameWholeIsWhole) {
+  const std::string body(3000, 'x');
+  auto packed = [&](const std::string& bytes) {
+    return LoopbackServer::Reply{.body = bytes, .headers = {{"Content-Encoding", "gzip"}}, .type = "art/package"};
+  };
+  struct Case {
+    const char* what;
+    LoopbackServer::Reply first, then;
+  } cases[]{{"a last piece", {.body = body, .forgets = true}, {.status = 404}},
+            {"no end, and broken off once", {.body = body.substr(1), .cuts = true}, {.body = body, .cuts = true}},
+            {"packed", packed(gzipped(body)), {.status = 404}},
+            {"packed, and damaged once", packed(gzipped(body).substr(0, 20)), packed(gzipped(body))}};
+  for (auto& one : cases) {
+    SCOPED_TRACE(one.what);
+    QelUpdateCenter::getIns()->reset();
+    offer(listOf({entry("a", 1)}));
+    auto count = std::make_shared<int>(0);
+    web.answer("/a", [=](auto&) { return (*count)++ ? one.then : one.first; });
+    start();
+    agree(100);
+    EXPECT_TRUE(inGame()) << says();
+    EXPECT_EQ(inUse("a"), body);
+  }
 }
 
 TEST_F(Update, OnlyALargeFileIsRecordedBeforeTheEnd) {
@@ -186,14 +322,18 @@ TEST_F(Update, ANewerInstallationDropsWhatItsEditionMay) {
     const char *platform, *channel;
     bool small;
     std::string saved, left;
-  } cases[]{{"PC", "VOK", false, numberText(built()), "version.json updateFiles.qel QELMain.app QELMain_mycard.app "},
+  } cases[]{{"PC", "VOK", false, numberText(built()),
+             "version.json updateFiles.qel QELMain.app QELMain_mycard.app ui/qelLoader "},
             {"PC", "VOK", false, "1", "QELMain.app "},
+            {"PC", "VOK", false, "", "QELMain.app QELMain_mycard.app "},  // the first update broke off
             {"ANDROID", "HALVERN", false, "1", ""},
-            {"ANDROID", "TELMARK", true, "1", "updateFiles.qel QELMain.app "}};
-  const std::string names[]{"version.json", "updateFiles.qel", "QELMain.app", "QELMain_mycard.app"};
+            {"ANDROID", "TELMARK", true, "1", "updateFiles.qel QELMain.app ui/qelLoader "}};
+  const std::string names[]{"version.json", "updateFiles.qel", "QELMain.app", "QELMain_mycard.app", "ui/qelLoader"};
   for (auto& one : cases) {
     QelCenter::platform = one.platform, QelCenter::channel = one.channel, QelCenter::smallPackage = one.small;
-    for (auto& name : names) stored(name).write(std::string(R"({"files": {}, "version": )") + one.saved + "}");
+    for (auto& name : names) stored(name).write(R"({"files": {"a": {"src": "ui/qelLoader", "ver": 1}}})");
+    stored("version.json").remove();
+    if (!one.saved.empty()) stored("version.json").write(R"({"version": )" + one.saved + "}");
     QelUpdateCenter::getIns()->readRecords();
     std::string left;
     for (auto& name : names) left += stored(name).exists() ? name + " " : "";
@@ -223,13 +363,9 @@ TEST_F(Launch, TakesInWhatTheUpdateToolMakesOfTwoContents) {
   LocalServer server({});
   QelUpdateCenter::updateServer = server.address() + "updateserver1/ver/";
   constexpr auto TABLE = "data/table/achi_info.json";
-  auto packed = File::resolve("app:/"), shelf = stored("server/updates");
+  auto shelf = stored("server/updates");
   auto content = [&](double version, const std::map<std::string, std::string>& files) {
-    auto folder = stored("content" + numberText(version));
-    for (auto name : {"settings.json", "config.xml", "ui/qelLoader", "data/snd/effect/click_1.mp3"})
-      packed.child(name).copyTo(folder.child(name));
-    folder.child("QELMain.app").write(R"({"entry": "idle"})");
-    folder.child("version.json").write(Value::object({{"version", version}}).json());
+    auto folder = Launch::content(version);
     folder.child(QELCryptor::getHashSrc(TABLE)).write(QELCryptor::packTable(Value::object({{"of", version}})));
     for (auto& [path, bytes] : files) folder.child(path).write(bytes);
     return folder;
@@ -295,10 +431,7 @@ TEST_F(Launch, KilledAHundredTimesItNeverLoadsHalfAnUpdate) {
     std::ofstream(shelf.child(UpdateList::NAME).systemPath()) << listOf(files, ver);
   };
   shelf.child("b").createFolder();
-  auto content = File::resolve("app:/"), app = stored("app");  // an installation whose program does nothing
-  for (auto name : {"version.json", "settings.json", "config.xml", "ui/qelLoader", "data/snd/effect/click_1.mp3"})
-    content.child(name).copyTo(app.child(name));
-  app.child("QELMain.app").write(R"({"entry": "idle"})");
+  auto app = content(built());
   make<QELLoaderUI>();  // fonts and drawings are read once, not by each child
 
   using Clock = std::chrono::steady_clock;
@@ -343,7 +476,10 @@ TEST_F(Launch, KilledAHundredTimesItNeverLoadsHalfAnUpdate) {
     ASSERT_LT(round, 500);
     publish(round);
     kills += WIFSIGNALED(run(download * (round * 37 % 100) / 100));
-    halfDone += stored("updating.qel").exists();
+    auto told = [&](const File& file) {  // of this round
+      return file.exists() && file.read().find(std::to_string(round)) != std::string::npos;
+    };
+    halfDone += told(QelUpdateCenter::own("downloads.json")) && !told(stored("version.json"));
     if (round % 2) std::ofstream(shelf.child(UpdateList::NAME).systemPath()) << listOf({});  // withdrawn meanwhile
     ASSERT_EQ(run({}, &download), 0) << "round " << round;
   }

@@ -57,17 +57,11 @@ TEST(Codec, EqualValuesGiveEqualBytes) {
 TEST(Codec, ZipKeepsNamesAndRefusesWhatIsDamagedOrTooBig) {
   std::vector<ZipEntry> entries{{"a/b.txt", std::string(100000, 'x')}, {"../c", ""}, {"怪兽.png", "y"}};
   auto bytes = writeZip(entries);
-  auto back = readZip(bytes);
-  ASSERT_TRUE(back);
-  ASSERT_EQ(back->size(), 3u);
-  for (size_t i = 0; i < 3; ++i) {
-    EXPECT_EQ((*back)[i].name, entries[i].name);
-    EXPECT_EQ((*back)[i].bytes, entries[i].bytes);
-  }
-  EXPECT_FALSE(readZip(bytes, 100000));
+  EXPECT_EQ(unzipped(bytes), entries);
+  EXPECT_THROW(unzipped(bytes, 100000), std::runtime_error);
   bytes[45] ^= 1;
-  EXPECT_FALSE(readZip(bytes));
-  EXPECT_FALSE(readZip("no archive"));
+  EXPECT_THROW(unzipped(bytes), std::runtime_error);
+  EXPECT_THROW(unzipped("no archive"), std::runtime_error);
 }
 
 TEST(Codec, XmlTellsItsPlaces) {
@@ -112,7 +106,10 @@ TEST(Codec, DamagedInputOfEveryKindEndsWell) {
     auto back = deserialise(checked(damage(form)));
     EXPECT_TRUE(deserialise(serialise(back.value_or(Value()))));
     readXml(damage(xml), "fuzz.xml");
-    if (round % 4 == 0) readZip(damage(zip), 1 << 20);
+    if (round % 4 == 0) try {
+        unzipped(damage(zip), 1 << 20);
+      } catch (const std::runtime_error&) {
+      }
     inflate(damage(packed), 1 << 20);
   }
   testing::internal::GetCapturedStderr();  // thousands of lines

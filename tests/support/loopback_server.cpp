@@ -37,24 +37,34 @@ void LoopbackServer::State::answer(const httplib::Request& from, httplib::Respon
   }
   auto reply = find(request);
   if (reply.delayMs) hold(reply.delayMs);
-  to.status = reply.status;
+  if (!reply.breaks) to.status = reply.status;  // else the library's own: it knows about ranges
   for (auto& [name, value] : reply.headers) to.set_header(name, value);
   auto send = [this, reply](size_t offset, httplib::DataSink& sink) {
     if (offset < reply.body.size()) return sink.write(reply.body.data() + offset, reply.body.size() - offset);
     if (reply.hangs) hold(60000);
-    if (reply.forgets && !reply.hangs) {
+    if ((reply.forgets || reply.cuts) && !reply.hangs) {
       sink.done();
       return true;
     }
     return false;
   };
-  if (reply.forgets)
-    to.set_chunked_content_provider("text/plain", send);
+  if (reply.breaks)
+    to.set_content_provider(
+        reply.body.size(), reply.type,
+        [reply, left = reply.breaks](size_t offset, size_t length, httplib::DataSink& sink) mutable {
+          auto count = std::min(left, length);
+          left -= count;
+          return count > 0 && sink.write(reply.body.data() + offset, count);
+        });
+  else if (reply.cuts)
+    to.set_content_provider(reply.type, send);
+  else if (reply.forgets)
+    to.set_chunked_content_provider(reply.type, send);
   else if (reply.claims || reply.hangs)
-    to.set_content_provider(std::max(reply.claims, reply.body.size() + 1), "text/plain",
+    to.set_content_provider(std::max(reply.claims, reply.body.size() + 1), reply.type,
                             [send](size_t offset, size_t, httplib::DataSink& sink) { return send(offset, sink); });
   else
-    to.set_content(reply.body, "text/plain");
+    to.set_content(reply.body, reply.type);
 }
 
 LoopbackServer::LoopbackServer() : state_(std::make_unique<State>()) {

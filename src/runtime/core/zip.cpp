@@ -1,56 +1,54 @@
 #include "runtime/core/zip.h"
 
 #include <zip.h>
+#include <zlib.h>
 
-#include <algorithm>
-#include <memory>
-
-#include "runtime/core/log.h"
+#include <array>
+#include <stdexcept>
 
 namespace {
-struct Error {
-  Error() { zip_error_init(&error); }
-  ~Error() { zip_error_fini(&error); }
-  zip_error_t error;
-};
-zip_t* openArchive(const std::string& bytes, Error& why) {
-  auto source = zip_source_buffer_create(bytes.data(), bytes.size(), 0, &why.error);
-  auto archive = source ? zip_open_from_source(source, ZIP_RDONLY, &why.error) : nullptr;  // which takes it over
-  if (source && !archive) zip_source_free(source);
-  return archive;
-}
+using Piece = std::array<char, 1 << 16>;
 
 // The size that an archive states may be a lie: reads to the end, and no further than the limit.
-bool readEntry(zip_t* archive, zip_uint64_t index, size_t limit, std::string& bytes) {
-  std::unique_ptr<zip_file_t, int (*)(zip_file_t*)> file(zip_fopen_index(archive, index, 0), zip_fclose);
-  for (size_t done = 0; file && done <= limit;) {
-    bytes.resize(done + std::clamp<size_t>(done, 65536, 16u << 20));
-    auto count = zip_fread(file.get(), bytes.data() + done, bytes.size() - done);
-    if (count < 0) return false;
-    bytes.resize(done += size_t(count));
-    if (!count) return true;
+template <class Read>
+void readAll(const Read& read, size_t& left, const std::string& name, const TakeBytes& take) {
+  Piece piece;
+  for (;;) {
+    auto count = int64_t(read(piece.data(), piece.size()));
+    if (count == 0) return;
+    if (count < 0 || size_t(count) > left) throw std::runtime_error(name + (count < 0 ? " is damaged" : " is too big"));
+    left -= size_t(count);
+    take({piece.data(), size_t(count)});
   }
-  return false;
 }
 }  // namespace
 
-std::optional<std::vector<ZipEntry>> readZip(const std::string& bytes, size_t limit) {
-  Error why;
-  std::unique_ptr<zip_t, void (*)(zip_t*)> archive(openArchive(bytes, why), zip_discard);
-  if (!archive) {
-    logLine("【ZIP】 no archive:", zip_error_strerror(&why.error));
-    return {};
-  }
-  std::vector<ZipEntry> entries;
-  for (zip_uint64_t i = 0, count = zip_uint64_t(zip_get_num_entries(archive.get(), 0)); i < count; ++i) {
-    auto name = zip_get_name(archive.get(), i, 0);
-    ZipEntry entry{name ? name : "", {}};
-    if (!name || !readEntry(archive.get(), i, limit, entry.bytes)) {
-      logLine("【ZIP】 entry", i, entry.name, "is damaged or too big");
-      return {};
-    }
-    limit -= entry.bytes.size();
-    if (!entry.name.ends_with('/')) entries.push_back(std::move(entry));
-  }
-  return entries;
+ZipArchive::ZipArchive(const std::string& systemPath, size_t limit) : left_(limit) {
+  int error = 0;
+  archive_ = {zip_open(systemPath.c_str(), ZIP_RDONLY, &error), [](zip_t* archive) {
+                if (archive) zip_discard(archive);
+              }};
+  if (!archive_) throw std::runtime_error(systemPath + " is no archive");
+}
+
+size_t ZipArchive::size() const { return size_t(zip_get_num_entries(archive_.get(), 0)); }
+
+std::string ZipArchive::name(size_t at) const {
+  auto name = zip_get_name(archive_.get(), at, 0);
+  return name ? name : "";
+}
+
+void ZipArchive::read(size_t at, const TakeBytes& take) {
+  std::unique_ptr<zip_file_t, int (*)(zip_file_t*)> file(zip_fopen_index(archive_.get(), at, 0), zip_fclose);
+  if (!file) throw std::runtime_error(name(at) + " can't be read");
+  readAll([&](char* to, size_t room) { return zip_fread(file.get(), to, room); }, left_, name(at), take);
+}
+
+void gunzip(const std::string& systemPath, size_t limit, const TakeBytes& take) {
+  std::unique_ptr<gzFile_s, int (*)(gzFile)> file(gzopen(systemPath.c_str(), "rb"), gzclose_r);
+  if (!file) throw std::runtime_error(systemPath + " can't be read");
+  readAll([&](char* to, size_t room) { return gzread(file.get(), to, unsigned(room)); }, limit, systemPath, take);
+  int error = Z_OK;
+  gzerror(file.get(), &error);
+  if (error != Z_OK) throw std::runtime_error(systemPath + " is cut off");
 }

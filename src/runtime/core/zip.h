@@ -1,11 +1,23 @@
 #pragma once
-#include <optional>
+// Archives and packed files, read from the disk piece by piece. What is damaged, or larger than the limit, throws
+// std::runtime_error.
+#include <functional>
+#include <memory>
 #include <string>
-#include <vector>
+#include <string_view>
 
-struct ZipEntry {
-  std::string name;  // as written in the archive: give it to File::child, which keeps it inside
-  std::string bytes;
+using TakeBytes = std::function<void(std::string_view piece)>;
+
+class ZipArchive {
+ public:
+  explicit ZipArchive(const std::string& systemPath, size_t limit = SIZE_MAX);  // of all that is read of it
+  size_t size() const;
+  std::string name(size_t at) const;  // as written in the archive; folders end with "/"
+  void read(size_t at, const TakeBytes& take);
+
+ private:
+  std::shared_ptr<struct zip> archive_;
+  size_t left_;
 };
-// None when any part of the archive is damaged, or all of it together would be larger than the limit.
-std::optional<std::vector<ZipEntry>> readZip(const std::string& bytes, size_t limit = 1u << 30);
+
+void gunzip(const std::string& systemPath, size_t limit, const TakeBytes& take);

@@ -22,6 +22,10 @@ std::map<std::string, std::string>& roots() {
   static std::map<std::string, std::string> all;
   return all;
 }
+std::map<std::string, std::string>& secondRoots() {
+  static std::map<std::string, std::string> all;
+  return all;
+}
 
 [[noreturn]] void fail(const std::string& path, int code) {
   auto kind = code == ENOENT || code == ENOTDIR                                          ? FileError::MISSING
@@ -55,21 +59,21 @@ std::string below(const std::string& folder, const std::string& path) {
 
 struct Descriptor {
   int fd;
-  ~Descriptor() { close(); }
-  int close() { return fd < 0 ? 0 : ::close(std::exchange(fd, -1)); }
-};
-
-void writeAll(int fd, const std::string& bytes, const std::string& path) {
-  for (size_t done = 0; done < bytes.size();) {
-    auto count = ::write(fd, bytes.data() + done, bytes.size() - done);
-    if (count < 0 && errno != EINTR) fail(path, errno);
-    if (count > 0) done += size_t(count);
+  ~Descriptor() {
+    if (fd >= 0) close(fd);
   }
-}
+};
 }  // namespace
 
 void File::root(const std::string& scheme, const std::string& systemFolder) {
   roots()[scheme] = fs::absolute(systemFolder).lexically_normal();
+}
+
+void File::besides(const std::string& scheme, const std::string& systemFolder) {
+  if (systemFolder.empty())
+    secondRoots().erase(scheme);
+  else
+    secondRoots()[scheme] = fs::absolute(systemFolder).lexically_normal();
 }
 
 File File::resolve(const std::string& path) {
@@ -78,7 +82,10 @@ File File::resolve(const std::string& path) {
   auto scheme = plain ? "app" : path.substr(0, colon);
   auto root = roots().find(scheme);
   if (root == roots().end()) throw FileError(FileError::REFUSED, "No folder is known as " + scheme + ":/");
-  return File(below(root->second, plain ? path : path.substr(colon + 2)));
+  auto inside = plain ? path : path.substr(colon + 2);
+  File file(below(root->second, inside));
+  auto second = secondRoots().find(scheme);
+  return second == secondRoots().end() || file.exists() ? file : File(below(second->second, inside));
 }
 File File::at(const std::string& systemPath) { return File(fs::absolute(systemPath).lexically_normal()); }
 
@@ -120,14 +127,15 @@ std::string File::relativeTo(const File& folder) const {
   return path_.starts_with(base) ? path_.substr(base.size()) : "";
 }
 
-std::string File::read() const {
+std::string File::read(size_t most) const {
   Descriptor file{open(path_.c_str(), O_RDONLY | O_CLOEXEC)};
   struct stat about;
   if (file.fd < 0 || fstat(file.fd, &about) < 0) fail(path_, errno);
   if (S_ISDIR(about.st_mode)) fail(path_, EISDIR);
   std::string bytes;
   for (size_t done = 0, room = size_t(about.st_size) + 1;; room = done + 65536) {  // it may have grown
-    bytes.resize(room);
+    bytes.resize(room = std::min(room, most));
+    if (done == room) return bytes;
     while (done < room) {
       auto count = ::read(file.fd, bytes.data() + done, room - done);
       if (count < 0 && errno != EINTR) fail(path_, errno);
@@ -141,18 +149,37 @@ std::string File::read() const {
 }
 
 void File::write(const std::string& bytes) const {
-  parent().createFolder();
   // Of its own for each process, so that two of them never write into the same one.
-  auto beside = path_ + "." + std::to_string(getpid()) + UNFINISHED;
+  File beside(path_ + "." + std::to_string(getpid()) + UNFINISHED);
   try {
-    Descriptor file{open(beside.c_str(), O_WRONLY | O_CREAT | O_TRUNC | O_CLOEXEC, 0666)};
-    if (file.fd < 0) fail(path_, errno);
-    writeAll(file.fd, bytes, path_);
-    // On the disk before the name moves: a power cut would leave an empty file otherwise.
-    if (fsync(file.fd) < 0 || file.close() < 0 || rename(beside.c_str(), path_.c_str()) < 0) fail(path_, errno);
+    FileWriter(beside).add(bytes);
+    beside.moveTo(*this);
   } catch (...) {
-    unlink(beside.c_str());
+    unlink(beside.path_.c_str());
     throw;
+  }
+}
+
+void File::moveTo(const File& other) const {
+  other.parent().createFolder();
+  Descriptor file{open(path_.c_str(), O_RDONLY | O_CLOEXEC)};
+  // On the disk before the name moves: a power cut would leave an empty file otherwise.
+  if (file.fd < 0 || fsync(file.fd) < 0 || rename(path_.c_str(), other.path_.c_str()) < 0) fail(other.path_, errno);
+}
+
+FileWriter::FileWriter(const File& file, bool behind) : path_(file.systemPath()) {
+  file.parent().createFolder();
+  descriptor_ = open(path_.c_str(), O_WRONLY | O_CREAT | O_CLOEXEC | (behind ? O_APPEND : O_TRUNC), 0666);
+  if (descriptor_ < 0) fail(path_, errno);
+}
+
+FileWriter::~FileWriter() { close(descriptor_); }
+
+void FileWriter::add(std::string_view bytes) {
+  while (!bytes.empty()) {
+    auto count = ::write(descriptor_, bytes.data(), bytes.size());
+    if (count < 0 && errno != EINTR) fail(path_, errno);
+    if (count > 0) bytes.remove_prefix(size_t(count));
   }
 }
 

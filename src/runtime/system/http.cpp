@@ -1,11 +1,27 @@
 #include "runtime/system/http.h"
 
 #include <curl/curl.h>
+#include <netinet/in.h>
+#include <netinet/tcp.h>
+#include <sys/socket.h>
 
 #include <algorithm>
 #include <chrono>
+#include <cstring>
 
+#include "runtime/core/log.h"
 #include "runtime/time/loop.h"
+
+std::string pathInAddress(const std::string& path) {
+  std::string escaped;
+  for (auto byte : path) {
+    char code[4];
+    snprintf(code, sizeof code, "%%%02X", uint8_t(byte));
+    bool plain = isalnum(uint8_t(byte)) || strchr("-._~/", byte);
+    escaped += plain ? std::string(1, byte) : code;
+  }
+  return escaped;
+}
 
 std::string publicAddress(const std::string& url) {
   auto end = std::min(url.find_first_of("?#"), url.size());
@@ -33,8 +49,19 @@ struct HttpLoader::Transfer {
     transfer.tooBig = count > transfer.room;
     if (transfer.tooBig) return 0;
     transfer.room -= count;
-    transfer.received.append(bytes, count);
+    if (!transfer.request.into)
+      transfer.received.append(bytes, count);
+    else if (!transfer.write({bytes, count}))
+      return 0;
+    transfer.arrived += double(count);
     return count;
+  }
+  bool write(std::string_view bytes);
+  void stayAlert() const;
+  int status() const {
+    long status = 0;
+    curl_easy_getinfo(easy, CURLINFO_RESPONSE_CODE, &status);
+    return int(status);
   }
   static int measure(void* to, curl_off_t total, curl_off_t loaded, curl_off_t, curl_off_t sent) {
     auto& transfer = *static_cast<Transfer*>(to);
@@ -50,7 +77,9 @@ struct HttpLoader::Transfer {
   CURL* easy = curl_easy_init();
   curl_slist* headers = nullptr;
   char reason[CURL_ERROR_SIZE] = {};
-  std::string received;  // since the last frame
+  std::string received;            // since the last frame
+  double arrived = 0, before = 0;  // bytes of the reply, and those that were there of a file that goes on
+  std::unique_ptr<FileWriter> file;
   size_t room = request.limit;
   curl_off_t total = 0, moved = 0;
   double quietMs = 0;  // since `moved` was reached
@@ -91,6 +120,31 @@ void HttpLoader::Transfer::prepare() {
   for (auto& [name, value] : request.headers) add(name, value);
   headers = curl_slist_append(headers, "Expect:");  // sends the body at once
   set(CURLOPT_HTTPHEADER, headers);
+}
+
+bool HttpLoader::Transfer::write(std::string_view bytes) try {
+  if (!file) {
+    bool rest = status() == 206;
+    if (rest) before = double(request.into->size());
+    file = std::make_unique<FileWriter>(*request.into, rest);
+  }
+  file->add(bytes);
+  return true;
+} catch (const FileError& error) {
+  logLine("【http】", error.what());
+  return false;
+}
+
+// A connection that is kept for the next request may die unnoticed, as when a phone changes its network. If nobody
+// confirms for some seconds that the bytes of a request have come, the system gives it up, and curl sends them once
+// more over a new one. What was confirmed is never sent again: it may have bought something.
+void HttpLoader::Transfer::stayAlert() const {
+#ifdef TCP_USER_TIMEOUT
+  constexpr int UNCONFIRMED_MS = 4000;
+  curl_socket_t kept = CURL_SOCKET_BAD;
+  if (curl_easy_getinfo(easy, CURLINFO_ACTIVESOCKET, &kept) == CURLE_OK && kept != CURL_SOCKET_BAD)
+    setsockopt(kept, IPPROTO_TCP, TCP_USER_TIMEOUT, &UNCONFIRMED_MS, sizeof UNCONFIRMED_MS);
+#endif
 }
 
 HttpLoader::Transfer::Failure HttpLoader::Transfer::outcome(CURLcode result, int status) const {
@@ -163,16 +217,20 @@ struct Transfers : Singleton {
       curl_off_t connected = 0;  // before that, curl has a time-out of its own
       curl_easy_getinfo(transfer->easy, CURLINFO_PRETRANSFER_TIME_T, &connected);
       if (connected > 0) transfer->quietMs += passed;
-      long status = 0;
-      curl_easy_getinfo(transfer->easy, CURLINFO_RESPONSE_CODE, &status);
-      auto [code, error] = done ? transfer->outcome(result->second, int(status)) : transfer->stall();
-      loader->status_ = int(status);
-      loader->bytesTotal_ = double(transfer->total);
-      if (loader->data_.empty()) loader->data_.reserve(size_t(std::min<curl_off_t>(transfer->total, 64 << 20)));
-      loader->data_ += transfer->received;
-      if (!std::exchange(transfer->received, {}).empty()) loader->dispatchEvent(Event::PROGRESS);
+      int status = transfer->status();
+      if (done && transfer->request.into && !transfer->file) transfer->write({});  // an empty one is a file, too
+      auto [code, error] = done ? transfer->outcome(result->second, status) : transfer->stall();
+      loader->status_ = status;
+      if (!transfer->request.into && loader->data_.empty())
+        loader->data_.reserve(size_t(std::min<curl_off_t>(transfer->total, 64 << 20)));
+      loader->data_ += std::exchange(transfer->received, {});
+      loader->bytesTotal_ = transfer->total > 0 ? transfer->before + double(transfer->total) : 0;
+      if (std::exchange(loader->bytesLoaded_, transfer->before + transfer->arrived) != loader->bytesLoaded_)
+        loader->dispatchEvent(Event::PROGRESS);
       if (loader->transfer_ != transfer || (!done && error.empty())) continue;
       ended = true;
+      if (done) transfer->stayAlert();
+      transfer->file = nullptr;
       remove(*loader);
       std::erase(running, loader);
       if (error.empty())
@@ -192,8 +250,8 @@ void HttpLoader::load(const HttpRequest& request) {
   close();
   data_.clear();
   status_ = 0;
-  bytesTotal_ = 0;
-  transfer_ = std::make_shared<Transfer>(request);
+  bytesLoaded_ = bytesTotal_ = 0;
+  transfer_ = last_ = std::make_shared<Transfer>(request);
   Transfers::getIns()->add(*this);
 }
 
@@ -202,4 +260,19 @@ void HttpLoader::close() {
   auto transfers = Transfers::getIns();
   transfers->remove(*this);
   std::erase(transfers->running, refTo(this));
+}
+
+std::string HttpLoader::header(const std::string& name) const {
+  curl_header* found;
+  bool there = last_ && curl_easy_header(last_->easy, name.c_str(), 0, CURLH_HEADER, -1, &found) == CURLHE_OK;
+  return there ? found->value : "";
+}
+
+bool HttpLoader::tellsItsEnd() const {
+  if (!last_) return false;
+  curl_off_t length = -1;
+  long version = 0;
+  curl_easy_getinfo(last_->easy, CURLINFO_CONTENT_LENGTH_DOWNLOAD_T, &length);
+  curl_easy_getinfo(last_->easy, CURLINFO_HTTP_VERSION, &version);
+  return length >= 0 || version >= CURL_HTTP_VERSION_2_0 || !header("Transfer-Encoding").empty();
 }

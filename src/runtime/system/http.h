@@ -3,20 +3,27 @@
 // later events. A final status of 300 or more, a reply that breaks off, a dead connection and one that stalls or
 // trickles are errors. Their code is that status, or else the cause in curl's numbers, such as 7 for a refused
 // connection.
+#include <optional>
+
 #include "runtime/core/event.h"
+#include "runtime/system/file.h"
 
 struct HttpRequest {
   std::string url = {};  // http and https only
   std::string method = "GET", body = {}, contentType = {};
   std::vector<std::pair<std::string, std::string>> headers = {};
   size_t limit = 128 << 20;  // bytes of the reply; more is an error
+  // Where the reply goes, piece by piece, instead of into data(): the rest of a file that was asked for by its range
+  // behind what is there, any other in its place.
+  std::optional<File> into = {};
 };
 
 class HttpLoader : public Dispatcher {
  public:
   static constexpr double STALL_MS = 15000;  // in which at least LEAST_BYTES must move, in either direction
   static constexpr int LEAST_BYTES = 2048;
-  static constexpr int TOO_BIG = 63;  // the code of a reply beyond its limit: asking again won't help
+  // Codes of failures that asking again won't help: a reply beyond its limit, and one that the disk doesn't take.
+  static constexpr int TOO_BIG = 63, CANT_WRITE = 23;
 
   // Ends a load that still runs. The same request can be loaded again and sends the same bytes.
   void load(const HttpRequest& request);
@@ -24,17 +31,22 @@ class HttpLoader : public Dispatcher {
   bool loading() const { return bool(transfer_); }
   const std::string& data() const { return data_; }  // what has come so far
   int status() const { return status_; }
-  double bytesLoaded() const { return double(data_.size()); }
-  double bytesTotal() const { return bytesTotal_; }  // 0 when unknown
+  double bytesLoaded() const { return bytesLoaded_; }
+  double bytesTotal() const { return bytesTotal_; }   // 0 when unknown
+  std::string header(const std::string& name) const;  // of the reply, also after its end
+  // The reply says itself where it ends. Of others nobody knows whether they are whole.
+  bool tellsItsEnd() const;
 
  private:
   friend struct Transfers;
   struct Transfer;
-  Ref<Transfer> transfer_;
+  Ref<Transfer> transfer_, last_;  // the one that runs, and the last one
   std::string data_;
   int status_ = 0;
-  double bytesTotal_ = 0;
+  double bytesLoaded_ = 0, bytesTotal_ = 0;
 };
+
+std::string pathInAddress(const std::string& path);  // a file's path, whatever characters it has
 
 // An address for the log: without its parameters, which may hold tokens.
 std::string publicAddress(const std::string& url);
