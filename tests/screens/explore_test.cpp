@@ -98,3 +98,14 @@ TEST_F(Expedition, TheLastRegionIsSeenWhole) {
   auto stage = Stage::getIns();
   EXPECT_LE(Tour::need("AreaSliderListItem#3")->bounds(stage.get()).right(), stage->seen().right());
 }
+
+TEST_F(Expedition, AKeeperWithoutATeamIsOfferedTheFirst) {
+  Master->exploreTeams.clear();
+  ExplorePanel::getIns()->show();
+  for (auto next : {"ExplorePanel/btn_add", "TRELYesNoPanel/lbtn_yes"}) {
+    Tour::until(next);
+    Tour::tap(next);
+  }
+  Tour::until("ui_create/ui_mon0");
+  EXPECT_EQ(Master->exploreTeams.size(), 1u);
+}

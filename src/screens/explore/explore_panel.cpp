@@ -82,7 +82,6 @@ void ExplorePanel::created() {
 }
 
 void ExplorePanel::show(const std::string& group, const Callback<>& closed) {
-  if (Master->exploreTeams.empty()) return closed();
   if (!group.empty()) team_ = group;
   popIn();
   whenClosed(*this, closed);
@@ -90,7 +89,6 @@ void ExplorePanel::show(const std::string& group, const Callback<>& closed) {
 
 void ExplorePanel::init() {
   asPopup();
-  curSelectTeam_ = Master->exploreTeams.front();
   update();
   scope().eachSecond(on<&ExplorePanel::tick>(this));
 }
@@ -105,6 +103,7 @@ void ExplorePanel::reset() {
 // ---- what it shows ---------------------------------------------------------------------------------------------
 
 void ExplorePanel::update() {
+  if (!curSelectTeam_ && !Master->exploreTeams.empty()) curSelectTeam_ = Master->exploreTeams.front();
   showTeams();
   updateByCurTeam();
 }
@@ -125,9 +124,11 @@ void ExplorePanel::selectTeam() {
 }
 
 void ExplorePanel::updateByCurTeam() {
-  auto& team = *curSelectTeam_;
   ui_->ui_ing->reset();
   ui_->ui_finish->reset();
+  ui_->ui_create->visible = ui_->ui_ing->visible = ui_->ui_finish->visible = ui_->text_story->visible = false;
+  if (!curSelectTeam_) return showNothing(lang("新探险队"));
+  auto& team = *curSelectTeam_;
   ui_->ui_create->visible = team.idle();
   ui_->ui_ing->visible = !team.idle() && !team.finished();
   ui_->ui_finish->visible = team.finished();
@@ -154,16 +155,18 @@ void ExplorePanel::updateByCurTeam() {
 
 void ExplorePanel::showArea() {
   auto area = ui_->ui_create->curArea;
-  if (!area) {
-    ui_->head(lang("还没有可以探索的地区"), lang("通过更多关卡后再来看看吧"));
-    ui_->showFinds(false);
-    auto first = std::ranges::find_if(Table::explore_info, [&](auto& one) { return one.second.team == team_; });
-    if (first != Table::explore_info.end()) loopbg_->setArea(ExploreAreaVo(first->first), false);
-    return showItems({}, false);
-  }
+  if (!area) return showNothing(lang("还没有可以探索的地区"), lang("通过更多关卡后再来看看吧"));
   ui_->head(area->name(), area->exploreing() ? lang("当前地区正在探索中...") : lang("队员等级不可高于队长等级"));
   loopbg_->setArea(*area, area->exploreing());
   showItems(listOf(area->reward()->getAllRewardList()), false);
+}
+
+void ExplorePanel::showNothing(const std::string& title, const std::string& des) {
+  ui_->head(title, des);
+  ui_->showFinds(false);
+  auto first = std::ranges::find_if(Table::explore_info, [&](auto& one) { return one.second.team == team_; });
+  if (first != Table::explore_info.end()) loopbg_->setArea(ExploreAreaVo(first->first), false);
+  showItems({}, false);
 }
 
 void ExplorePanel::showLog() {
@@ -189,7 +192,7 @@ void ExplorePanel::turnItemPage() {
 
 void ExplorePanel::tick() {
   ui_->list_team->refreshItem();
-  if (curSelectTeam_->idle()) return;
+  if (!curSelectTeam_ || curSelectTeam_->idle()) return;
   if (curSelectTeam_->finished() != ui_->ui_finish->visible) return updateByCurTeam();  // or the date was set back
   if (curSelectTeam_->finished()) return;
   if (!storyJump_.jump() || story_->curTag() == preTag_) return;
@@ -212,8 +215,11 @@ void ExplorePanel::askForTeam() {
 void ExplorePanel::addTeam() {
   auto next = nextExpedition();
   if (lackOf(next.cost)) return Alert::refuse(next.cost.money > 0 ? lang("金币不足！") : lang("氪金不足！"));
-  ExploreCenter::getIns()->addTeam(on<&ExplorePanel::showTeams>(this));  // who is chosen for another one stays
+  ExploreCenter::getIns()->addTeam(on<&ExplorePanel::teamAdded>(this));
 }
+
+// Who is chosen for another one stays.
+void ExplorePanel::teamAdded() { curSelectTeam_ ? showTeams() : update(); }
 
 void ExplorePanel::startExplore() {
   auto& area = *ui_->ui_create->curArea;

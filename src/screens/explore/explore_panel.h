@@ -26,12 +26,14 @@ class ExplorePanel : public TRELPopPanel {
   void selectTeam();
   void updateByCurTeam();
   void showArea();
+  void showNothing(const std::string& title, const std::string& des = {});
   void showLog();
   void showItems(const Value& rows, bool counted);
   void turnItemPage();
   void tick();
   void askForTeam();
   void addTeam();
+  void teamAdded();
   void startExplore();
   void started();
   void teamBackHandler();
@@ -43,9 +45,9 @@ class ExplorePanel : public TRELPopPanel {
   Ref<ExplorePanelUI> ui_;
   Ref<ExploreLoopBg> loopbg_;
   Ref<TextScroller> scroller_;
-  Ref<ExploreTeamVo> curSelectTeam_;
-  Ref<ExploreStoryVo> story_;  // of a team that has set out
-  int preTag_ = 0;             // its first line that isn't shown yet
-  Jumper storyJump_{3};        // the log grows every fourth second at most
+  Ref<ExploreTeamVo> curSelectTeam_;  // none while the keeper has none
+  Ref<ExploreStoryVo> story_;         // of a team that has set out
+  int preTag_ = 0;                    // its first line that isn't shown yet
+  Jumper storyJump_{3};               // the log grows every fourth second at most
   std::string team_ = "normal";
 };
