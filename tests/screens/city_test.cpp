@@ -1,6 +1,8 @@
+#include "game/centers/adventure/stage_center.h"
 #include "game/centers/session/guide_center.h"
 #include "game/centers/session/master_center.h"
 #include "game/model/history_vo.h"
+#include "game/tables/home_rows.h"
 #include "game/tables/table.h"
 #include "runtime/display/clip.h"
 #include "screens/city/city_panel.h"
@@ -10,6 +12,8 @@
 #include "screens/farm/farm_grounds.h"
 #include "screens/farm/store_ground_panel.h"
 #include "screens/shared/places/qel_event_button.h"
+#include "screens/stages/stage_family_panel.h"
+#include "screens/stages/wild_panel.h"
 #include "story/story_panel.h"
 #include "support/session.h"
 #include "ui/hints/guide_driver.h"
@@ -101,6 +105,23 @@ TEST_F(CityTest, OnlyATapOnAnOpenTownTravels) {
   go("CountryMapCityIcon");
   EXPECT_EQ(Master->curCityId, 1);
   EXPECT_TRUE(onTop(CityPanel::getIns()));
+}
+
+TEST_F(CityTest, ATownThatTheTableLacksCountsAsNone) {
+  MasterCenter::getIns()->goCity(1);
+  Rows<CityRow> others;
+  for (auto& [id, row] : Table::city_info)
+    if (id != "2") others.put(id, row);
+  Changed table(Table::city_info, others);
+  StageFamilyPanel::of(StageCenter::getIns()->getStage("02h1"))
+      ->popIn();  // its way out leads to the second town's wild
+  Tour::wait(500);
+  go("StageLnpPanel/btn_close");
+  EXPECT_TRUE(onTop(WildPanel::getIns()));
+  EXPECT_EQ(Master->curCityId, 1);
+  GlobalMapPanel::getIns()->popIn();
+  Tour::wait(500);
+  EXPECT_FALSE(Tour::find("city_2")->visible);
 }
 
 TEST_F(CityTest, TheArenaRestsFromItsFirstMinuteToItsLast) {

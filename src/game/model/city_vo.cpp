@@ -16,5 +16,6 @@ std::string CityVo::marketBuyStory() const {
 }
 
 bool CityVo::checkUnlock(int city) {
-  return !Table::city_info[city].hide && Master->history->unlockCity.contains(city);
+  auto row = Table::city_info.find(city);
+  return row && !row->hide && Master->history->unlockCity.contains(city);
 }

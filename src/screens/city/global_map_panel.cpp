@@ -55,7 +55,8 @@ void GlobalMapPanel::init() {
   update();
   showTitle(Table::setting.country_info[COUNTRY]);
   size_t city = size_t(std::max(Master->curCityId, 1));
-  bool atHome = city <= ui_->citys.size() && CityCenter::getIns()->getCity(int(city))->country() == 1;
+  auto town = CityCenter::getIns()->getCity(int(city));
+  bool atHome = town && town->country() == 1 && city <= ui_->citys.size();
   if (!enterMap(ui_->mc_bg->bounds(ui_.get()), atHome ? ui_->citys[city - 1] : nullptr, "map")) return;
   ui_->mc_fly->x = Random::number(0, size_.width);
   launchFlyer(-1, FIRST_FLIGHT_Y);

@@ -7,6 +7,8 @@
 #include "framework/maths/random.h"
 #include "game/centers/session/game.h"
 #include "game/centers/session/master_center.h"
+#include "game/model/game_setting.h"
+#include "runtime/time/tween.h"
 #include "screens/city/city_panel.h"
 #include "screens/farm/store_ground_panel.h"
 #include "screens/shared/menu/main_menu.h"
@@ -27,6 +29,8 @@ void MapPanel::unfold(const Ref<MapUI>& map) {
   pinButton(map->btn_close, StageLocator::stageLeft());
   map->btn_close->sound_click = closeSound;
   map->btn_close->onClick(on<&MapPanel::goBack>(this));
+  addEventListener(PanelEvent::SHOW_OUT,
+                   on(this, [this] { tween(scenery, GameSetting::PanelTransTime, {To::alpha(0)}); }));
 }
 
 void MapPanel::pinButton(const Ref<VuButton>& button, double edge) {
@@ -35,6 +39,7 @@ void MapPanel::pinButton(const Ref<VuButton>& button, double edge) {
 }
 
 bool MapPanel::enterMap(const Rect& size, const Ref<Node>& here, const std::string& place) {
+  scenery->alpha = 1;
   glide_->area = size_ = size;
   glide_->locked = false;
   for (auto& cloud : map_->clouds()) {

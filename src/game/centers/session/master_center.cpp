@@ -187,6 +187,7 @@ void MasterCenter::inJectFenPara() {
 // ---- whereabouts and standing ----------------------------------------------------------------------------------
 
 void MasterCenter::goCity(int city) {
+  if (!Table::city_info.has(city)) return;
   Master->curCityId = city;
   GuideCenter::getIns()->fin(GSub::FIRST_OUT);
   Saver::saveAuto(std::to_string(Master->id) + "city", city);
