@@ -53,7 +53,6 @@ void MonView::showFace(int facetype, int time) {
   killFace();
   curface = facetype;
   face_ = make<NetBitImg>("data/img/face/face" + std::to_string(facetype) + ".png");
-  face_->tappable(false);
   face_->moveTo(container->width() / 5,
                 std::min((vo->isFlying() ? container->y : 0) - container->height(), FACE_LOWEST));
   face_->setScale(0.2);

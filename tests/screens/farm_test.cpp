@@ -18,7 +18,6 @@
 #include "screens/farm/store_ground.h"
 #include "screens/farm/store_ground_panel.h"
 #include "screens/rooms/room_select_panel.h"
-#include "screens/shared/tutorial/tutorial.h"
 #include "story/story_panel.h"
 #include "support/session.h"
 #include "ui/hints/guide_driver.h"
@@ -184,17 +183,10 @@ TEST_F(FarmScreens, AMonstersMenuHoldsItUntilTheNextTap) {
   auto view = views[0];
   view->name = "chosen";
   view->moveTo(610, 700);
-  Tutorial::point(*StoreGroundPanel::getIns(), Tour::need("btn_outSide"));
-  Tour::wait(100);
-  tapAndWait("chosen");
-  EXPECT_FALSE(view->selecting || Tour::shows("MonMenuUI")) << "beside a lesson's pointer it could not be used";
-  Tutorial::stopPointing();
-
-  view->moveTo(610, 700);
   tapAndWait("chosen", 3000);
   EXPECT_TRUE(view->selecting && Tour::shows("MonMenuUI"));
   EXPECT_LT(view->x, 500);  // it has followed its menu in from the edge
   EXPECT_NEAR(view->y, 700, 5);
-  tapAndWait("mc_touch_tree");
+  tapAndWait("mc_bg");
   EXPECT_FALSE(view->selecting || view->curface == 2 || Tour::shows("MonMenuUI"));
 }

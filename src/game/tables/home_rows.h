@@ -28,7 +28,7 @@ struct NpcRow : IFields {
 
 struct RoomRow : IFields {
   int type = 0;
-  std::string name, ambience;
+  std::string name;
   int element = 0, star = 0, maxNum = 0, sort = 0;
   Value pres;               // the types that can become this one
   Value need, voucherNeed;  // items for that: with money, or with a voucher
@@ -37,8 +37,8 @@ struct RoomRow : IFields {
   Value view;  // a ground of its own: {bgimg, area}
   Value para;
 
-  FIELDS(IFields, type, name, ambience, element, star, maxNum, sort, pres, need, voucherNeed, needMoney, needKe,
-         canVoucher, rare(view), rare(para))
+  FIELDS(IFields, type, name, element, star, maxNum, sort, pres, need, voucherNeed, needMoney, needKe, canVoucher,
+         rare(view), rare(para))
 };
 
 struct AvatarRow final : IFields {

@@ -27,37 +27,10 @@ Ref<GroundMon> GroundArea::addStackMonsterByVo(const Ref<MonsterVo>& monster, bo
 }
 
 Ref<GroundMon> GroundArea::place(const Ref<GroundMon>& view) {
-  constexpr int TRIES = 40;
-  constexpr double OUT_OF_SIGHT = 0.2;  // the far end of the ground is no better than some room in sight
+  view->moveToRandomPoint();
   view->buildView();
-  Point best;
-  double most = -1;
-  for (int i = 0; i < TRIES; ++i) {
-    view->moveToRandomPoint();
-    Point at{view->x, view->y};
-    double room = roomAt(at, *view);
-    if (!inFirstView(at)) room *= OUT_OF_SIGHT;
-    if (room > most) most = room, best = at;
-  }
-  view->moveTo(best.x, best.y);
-  view->fitToDepth(area);
   addMonster(view);
   return view;
-}
-
-// A keeper with few monsters shall see them without dragging.
-bool GroundArea::inFirstView(Point place) const {
-  constexpr size_t FEW = 4;
-  constexpr int FIRST_VIEW = 480;  // px of the ground that show on every screen
-  return monsters.size() > FEW || place.x <= FIRST_VIEW;
-}
-
-double GroundArea::roomAt(Point place, const GroundMon& asking) const {
-  double room = area.width + area.height;
-  for (auto& other : children())
-    if (other.get() != &asking && other->visible)
-      room = std::min(room, std::hypot(other->x - place.x, other->y - place.y));
-  return room;
 }
 
 void GroundArea::addMonster(const Ref<GroundMon>& view) {
@@ -96,7 +69,7 @@ void GroundArea::gcAllMonster() {
 Ref<StackView> GroundArea::addStackByVo(const Ref<StackVo>& stack, int position) {
   auto view = make<StackView>(position == StackVo::VIP_POSITION);
   view->position = position;
-  view->init(stack, refTo(this));
+  view->init(stack);
   Point at = stackPoints.contains(position) ? stackPoints[position] : Random::pointWithRectangle(area);
   view->moveTo(at.x, at.y);
   view->startOrResume();
@@ -118,14 +91,12 @@ Ref<StackView> GroundArea::getStackByPosition(int position) const {
 }
 
 void GroundArea::resume() {
-  paused_ = false;
   for (auto& view : monsters) view->resume();
   for (auto& view : stacks) view->startOrResume();
   EnterFrameDriver::getIns()->regist(on<&GroundArea::step>(this));
 }
 
 void GroundArea::pause() {
-  paused_ = true;
   for (auto& view : monsters) view->pause();
   for (auto& view : stacks) view->pause();
   EnterFrameDriver::getIns()->remove(on<&GroundArea::step>(this));

@@ -24,7 +24,7 @@ class GroundArea : public VuSprite {
   std::vector<Ref<StackView>> stacks;
   std::map<int, Point> stackPoints;  // by position; set them before adding slots
 
-  // Each at a random point, the freest of several.
+  // Each at a random point.
   Ref<GroundMon> addMonsterByVo(const Ref<MonsterVo>& monster);
   Ref<GroundMon> addStoreMonsterByVo(const Ref<MonsterVo>& monster);
   Ref<GroundMon> addStackMonsterByVo(const Ref<MonsterVo>& monster, bool isEnviroment = false);
@@ -33,8 +33,6 @@ class GroundArea : public VuSprite {
   void removeMonsterByVo(const Ref<MonsterVo>& monster);
   Ref<GroundMon> getMonByMid(int64_t id) const;
   void gcAllMonster();
-  double roomAt(Point place, const GroundMon& asking) const;  // how far the nearest other monster or slot is
-  bool inFirstView(Point place) const;                        // or among so many that there are others to see
 
   Ref<StackView> addStackByVo(const Ref<StackVo>& stack, int position);  // no record: not bought
   // Among the slots that are bought; none when there is no such.
@@ -44,7 +42,6 @@ class GroundArea : public VuSprite {
 
   void resume();
   void pause();
-  bool paused() const { return paused_; }  // by pause(); a new area neither runs nor is paused
   void step();
   void dispose() override;
 
@@ -52,5 +49,4 @@ class GroundArea : public VuSprite {
   Ref<GroundMon> place(const Ref<GroundMon>& view);
   void removeHandler(Event& event);
   Jumper sortJump_{3};
-  bool paused_ = false;
 };

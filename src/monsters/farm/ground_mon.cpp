@@ -25,12 +25,9 @@
 namespace {
 enum Face { HUMMING = 1, FOND = 2, CARRIED = 4, LAUGHING = 6, SULKY = 13, CROSS = 14 };
 
-constexpr double ELBOW_ROOM = 1.25;   // times the bump distance of a fight: here nobody shall hide a neighbour's face
 constexpr double SHADOW_REACH = 200;  // the lift at which it is gone
 constexpr int EDGE = 90;              // new monsters keep this far inside
-constexpr int LOOKS_AROUND = 8;       // for a good place to walk to
-constexpr double CARRY_HEIGHT = 44;
-constexpr double WHITE = 2;  // as an exposure
+constexpr double WHITE = 2;           // as an exposure
 
 // The place along one axis after a step that may have crossed an edge.
 double inside(double place, int step, double low, double high, bool mirrored) {
@@ -62,7 +59,6 @@ void GroundMon::created() {
 // ---- its body --------------------------------------------------------------------------------------------------
 
 void GroundMon::buildView() {
-  hitSpace = Table::setting.hitSpace * ELBOW_ROOM * oscale;
   buildLeg();
   container->y = 0;
   MonView::buildView();
@@ -106,7 +102,6 @@ void GroundMon::onBuildMovComplete() {
 
 void GroundMon::startLeg() {
   leg->start();
-  if (groundArea.paused()) leg->pause();
   legStarted = true;
 }
 
@@ -129,7 +124,7 @@ void GroundMon::rebuildView(bool show) {
   growing_->scaleX = 0.5 * facing;
   growing_->scaleY = 0.5;
   container->addChild(growing_);
-  tween(container, LANDING, {To::y(0)});
+  tween(container, 0.4, {To::y(0)});
   morph_ = tween(monMov, 0.7, {To::exposure(WHITE)}, {.onComplete = on<&GroundMon::crossFade>(this)});
 }
 
@@ -166,10 +161,7 @@ void GroundMon::step() {
   if (selecting || uniform() >= 0.05 * freq) return;
   leg->start();
   monMov->statusWalk();
-  for (int i = 0; i < LOOKS_AROUND; ++i) {
-    findPointTarget();
-    if (groundArea.inFirstView(*target) && groundArea.roomAt(*target, *this) > hitSpace * 1.3) break;
-  }
+  findPointTarget();
 }
 
 void GroundMon::fitToDepth(const Rect& area) {
@@ -177,8 +169,7 @@ void GroundMon::fitToDepth(const Rect& area) {
   double back = setting.farmDeepMin, front = setting.farmDeepMax;
   double depth = area.height > 0 ? Counter::getAreaByArea(back, front, area.y, area.bottom(), y) : front;
   setScale(setting.farmMonScale * depth);
-  double lift = container->y + monMov->y;
-  double size = shadowScale * oscale * std::max(1 + lift / SHADOW_REACH, 0.0);
+  double size = shadowScale * oscale * std::max(1 + container->y / SHADOW_REACH, 0.0);
   shadow->scaleX = size;
   shadow->scaleY = size * scaleY;
   shadow->x = container->x;
@@ -219,32 +210,18 @@ void GroundMon::moveToRandomPoint() {
   y = area.y + Random::integer(EDGE, int(area.height) - EDGE);
 }
 
-bool GroundMon::flying() const { return container->y < -20 && leg && leg->high > 0; }
-
-bool GroundMon::hittestG(const MonView& obj) const {
-  return std::abs(obj.x - x) < hitSpace && std::abs(obj.y - y) < hitSpace * 0.8 && &obj != this &&
-         obj.flying() == flying();
-}
-
 void GroundMon::hitSomeOne(GroundMon& one) {
-  bool touches = std::abs(one.y - y) < hitSpace / 2;  // else they only make way: bubbles cover names
-  if (touches && curface != HUMMING && curface != LAUGHING && !carried_ && !growing_)
-    showFace(Random::direction() == 1 ? HUMMING : LAUGHING);
+  if (curface != HUMMING && curface != LAUGHING) showFace(Random::direction() == 1 ? HUMMING : LAUGHING);
   Point before{x, y};
-  bool inTheWay = target && (target->x - x) * (one.x - x) + (target->y - y) * (one.y - y) > 0;
-  if (inTheWay && activity) rest();  // instead of pressing on against it
   shove({one.x, one.y});
   one.shove(before);
-  if (uniform() < 0.01 && activity && !selecting) findPointTarget();
+  if (uniform() < 0.01) findPointTarget();
 }
 
-// One step away, but never over an edge: a crowd would press its outermost into the sky.
 void GroundMon::shove(Point from) {
-  if (selecting || carried_) return;
+  if (selecting) return;
   Point to = Pointer::Point2Point({x, y}, from, -spd);
-  auto& area = groundArea.area;
-  moveTo(std::clamp(to.x, std::min(x, area.x), std::max(x, area.right())),
-         std::clamp(to.y, std::min(y, area.y), std::max(y, area.bottom())));
+  moveTo(to.x, to.y);
 }
 
 void GroundMon::showFace(int facetype, int time) {
@@ -279,17 +256,10 @@ void GroundMon::clickHandler(Event& event) {
   if (leaving_ || groundArea.libMode) return;
   event.stopAll();
   SoundCenter::getIns()->play(GameSound::effect_click_mon);
-  squash(0.8);
   dispatchEvent(VuEvent(VIEW_MONSTER, refTo(this)));
   if (vo->process != MonsterProcess::IN_ROOM) return showFarmMonster(vo);
   GameSound::playMonVoice(vo->type, "click");
   dispatchEvent(VuEvent(SELECT, {}, true));
-}
-
-void GroundMon::squash(double to) {
-  if (growing_) return;
-  monMov->scaleY = to;
-  tween(monMov, 0.6, {To::scaleY(1)}, {.ease = Ease::elasticOut});
 }
 
 void GroundMon::groundSelect() {
@@ -312,18 +282,14 @@ void GroundMon::dragHandler() {
   startMoveDrag(false, &range);
   colour(VuLightButton::btnTouchLight().downcolor);
   stop();
-  monMov->gotoFrame(MonMovFramesType::WALK);  // its feet dangle
-  tween(monMov, 0.15, {To::y(-CARRY_HEIGHT)}, {.ease = Ease::backOut});
 }
 
 void GroundMon::putDown() {
   carried_ = false;
   colour({});
   stopMoveDrag();
-  SoundCenter::getIns()->play(GameSound::soundName("effect_drop"));
   resume();
   rest();
-  tween(monMov, 0.14, {To::y(0)}, {.ease = Ease::quadIn, .onComplete = on<&GroundMon::squash>(this, 0.72)});
 }
 
 // ---- what it hears ---------------------------------------------------------------------------------------------

@@ -51,16 +51,13 @@ class GroundMon : public MonView {
   void resume();  // ends either
 
   void showFace(int facetype, int time = FACE_TIME) override;
-  bool flying() const override;                      // a hop isn't a flight: who hops keeps apart from those who walk
-  bool hittestG(const MonView& obj) const override;  // deeper than in a fight: who stands in front hides a face
+  bool flying() const override { return container->y < -20; }
   bool onFarm() const override { return true; }
   void dispose() override;
 
  protected:
-  static constexpr double LANDING = 0.4;  // s, in which a flying one comes down to grow
   void created() override;
   virtual void modeChangeHandler(const Ref<MonsterVo>& grown);
-  virtual void endMorph();
   Hearing hearing_;  // until it is disposed
 
  private:
@@ -68,6 +65,7 @@ class GroundMon : public MonView {
   void rebuildEquipEffectMovs();
   void startLeg();
   void crossFade();
+  void endMorph();
 
   void turnTo(Point place);
   void walk();
@@ -77,7 +75,6 @@ class GroundMon : public MonView {
   void clickHandler(Event& event);
   void dragHandler();
   void putDown();
-  void squash(double to);
   void faceHandler(const Ref<MonsterVo>& mon, int face);
   void equipChangeHandler(const Ref<MonsterVo>& mon, int part, bool ornamentChange);
   void removeStackHandler(const Ref<MonsterVo>& mon, const std::string& why);

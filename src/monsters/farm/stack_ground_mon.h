@@ -13,8 +13,4 @@ class StackGroundMon : public GroundMon {
 
  protected:
   void modeChangeHandler(const Ref<MonsterVo>& grown) override;
-  void endMorph() override;
-
- private:
-  void greet();
 };

@@ -14,7 +14,6 @@
 #include "game/model/qel_event.h"
 #include "game/model/stack_vo.h"
 #include "monsters/farm/farm_hooks.h"
-#include "monsters/farm/ground_area.h"
 #include "monsters/farm/ground_mon.h"
 #include "monsters/motion.h"
 #include "runtime/core/random.h"
@@ -63,10 +62,9 @@ void StackView::created() {
   hearing_.add(QELEvent::MONSTER_ADD_STACK, on<&StackView::addStackHandler>(this));
 }
 
-void StackView::init(const Ref<StackVo>& stack, const Ref<GroundArea>& area) {
+void StackView::init(const Ref<StackVo>& stack) {
   name = "stack_" + std::to_string(position);
   vo = stack;
-  area_ = area;
   update();
 }
 
@@ -151,9 +149,9 @@ void StackView::clickHandler(Event& event) {
     showFarmMonster(held);
   } else if (barred()) {
     Alert::yes(lang("提示"), lang("（上面写着特别驯养师专用槽位）"), on<&StackView::buyVipHandler>(this));
-  } else if (auto area = area_.lock()) {
-    area->pause();
-    pickEgg(on<&StackView::addEgg>(this), on<&GroundArea::resume>(area.get()));
+  } else {
+    dispatchEvent(VuEvent(CHOOSING, {}, true));
+    pickEgg(on<&StackView::addEgg>(this), on(this, [this] { dispatchEvent(VuEvent(CHOSEN, {}, true)); }));
   }
 }
 

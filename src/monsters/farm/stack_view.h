@@ -8,7 +8,6 @@
 
 class EggVo;
 class Gesturer;
-class GroundArea;
 class MonsterVo;
 class Motion;
 class StackVo;
@@ -27,6 +26,8 @@ struct StackViewUI : UIComponent {
 
 class StackView : public VuSprite {
  public:
+  static constexpr auto CHOOSING = "stackChoosing", CHOSEN = "stackChosen";  // up the tree, around the egg picker
+
   explicit StackView(bool vipMode = false) : vipMode(vipMode), ui(make<StackViewUI>(vipMode)) {}
 
   const bool vipMode;  // for keepers with VIP days only
@@ -35,7 +36,7 @@ class StackView : public VuSprite {
   Ref<StackVo> vo;  // none: not bought
   StackViewUI::Look curmode = StackViewUI::BLOCK;
 
-  void init(const Ref<StackVo>& stack, const Ref<GroundArea>& area);  // again when it has been bought
+  void init(const Ref<StackVo>& stack);  // again when it has been bought
   void update();
   void startOrResume();
   void pause();
@@ -57,7 +58,6 @@ class StackView : public VuSprite {
   void buyVipHandler();
   void addEgg(const Ref<EggVo>& egg);
 
-  Weak<GroundArea> area_;
   Hearing hearing_;
   Ref<Gesturer> gesture_;
   Ref<VuSprite> img_;

@@ -63,7 +63,7 @@ void StoreGroundMon::step() {
 
 // At its drawn size wherever the monster stands, so that it is as easy to read at the back.
 void StoreGroundMon::updateUIPosition() {
-  ui->y = container->y + monMov->y - cacheHeight - 20;
+  ui->y = container->y - cacheHeight - 20;
   if (scaleX > 0) ui->setScale(0.9 / scaleX);
 }
 

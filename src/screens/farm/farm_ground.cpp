@@ -1,22 +1,10 @@
 #include "screens/farm/farm_ground.h"
 
-#include "framework/device/mobi_event.h"
 #include "framework/display/stage_locator.h"
-#include "framework/drivers/caller.h"
 #include "framework/frames/net_img.h"
-#include "framework/maths/random.h"
 #include "framework/vu_event.h"
-#include "game/model/game_sound.h"
 #include "monsters/farm/ground_area.h"
-#include "runtime/display/clip.h"
 #include "screens/shared/places/drag_glide.h"
-#include "ui/sound/sound_center.h"
-
-namespace {
-constexpr std::string_view TOUCH = "mc_touch_";
-
-void playPlace(const std::string& name) { SoundCenter::getIns()->play(GameSound::soundName("place_" + name)); }
-}  // namespace
 
 void FarmGround::lay(const Ref<Node>& art) {
   auto drawing = art ? art->asContainer() : nullptr;
@@ -47,7 +35,6 @@ void FarmGround::layFloor(const Ref<Node>& handle, const Rect& area) {
   moveTo(StageLocator::stageLeft(), StageLocator::stageTop());
   glide_ = make<DragGlide>(refTo(this), handle);
   glide_->addEventListener(DragGlide::START, on(this, [this] { dispatchEvent(VuEvent(DRAGGED, {}, true)); }));
-  handle->addEventListener(MobiEvent::CLICK(), on<&FarmGround::touched>(this));
 }
 
 void FarmGround::floorComplete() {
@@ -62,32 +49,13 @@ void FarmGround::floorComplete() {
   y = std::min(y, StageLocator::stageBottom() - glide_->area->bottom());
 }
 
-void FarmGround::touched(Event& tap) {
-  if (glide_->dragging()) return;
-  for (Node* node = tap.targetAs<Node>().get(); node && node != mc_bg_.get(); node = node->parent()) {
-    auto thing = dynamic_cast<Clip*>(node);
-    if (!thing || !thing->name.starts_with(TOUCH)) continue;
-    thing->gotoAndPlay("touch");
-    return playPlace(thing->name.substr(TOUCH.size()));
-  }
-}
-
-void FarmGround::murmur() {
-  playPlace(ambience_);
-  Caller::delayCall(on<&FarmGround::murmur>(this), Random::integer(11000, 22000));
-}
-
 void FarmGround::pause() {
   glide_->stop();
   groundArea->pause();
-  Caller::stopCall(on<&FarmGround::murmur>(this));
 }
 
 void FarmGround::resume() {
-  if (!inStage()) return;
-  groundArea->resume();
-  Caller::stopCall(on<&FarmGround::murmur>(this));
-  if (!ambience_.empty()) Caller::delayCall(on<&FarmGround::murmur>(this), 1500);
+  if (inStage()) groundArea->resume();
 }
 
 void FarmGround::dispose() {

@@ -1,6 +1,6 @@
 #pragma once
 // What ranch rooms and the hatchery have in common: a floor wider than the screen that a finger drags, with an area for
-// monsters on it. Whatever its drawing calls mc_touch_NAME plays "touch" and the sound place_NAME when it is tapped.
+// monsters on it.
 #include "framework/display/vu_sprite.h"
 
 class DragGlide;
@@ -20,13 +20,10 @@ class FarmGround : public VuSprite {
   void lay(const Ref<Node>& art);                          // a drawing with mc_bg and mc_area
   void lay(const std::string& picture, const Rect& area);  // can be dragged once it has loaded
   Ref<DragGlide> glide_;
-  std::string ambience_;  // an effect that is heard now and then; may be empty
 
  private:
   void layFloor(const Ref<Node>& handle, const Rect& area);
   void floorComplete();
-  void touched(Event& tap);
-  void murmur();
   Ref<Container> floor_ = make<Container>();
   Ref<Node> mc_bg_;
 };

@@ -3,11 +3,20 @@
 #include "game/centers/farm/room_center.h"
 #include "game/centers/session/game.h"
 #include "game/model/room_vo.h"
+#include "game/tables/table.h"
 #include "screens/farm/stack_ground.h"
 #include "screens/farm/store_ground.h"
 #include "ui/io/saver.h"
 
 static std::string saveName() { return std::to_string(Master->id) + "curRoom"; }
+
+// What a keeper without any room has: from there one leads to the purchase of the first.
+static Ref<RoomVo> emptyLand() {
+  auto land = make<RoomVo>();
+  land->id = -1;  // nobody lives there
+  if (!Table::room_info.empty()) land->type = Value(Table::room_info.begin()->first).whole();
+  return land;
+}
 
 // Their monsters may be held a moment longer, as by a menu, and must hear nothing more.
 FarmGrounds::~FarmGrounds() {
@@ -17,9 +26,11 @@ FarmGrounds::~FarmGrounds() {
 }
 
 Ref<RoomVo> FarmGrounds::cur() {
-  if (!cur_) cur_ = RoomCenter::getIns()->getRoomByPosition(Saver::getAuto(saveName()).whole());
-  if (!cur_) cur_ = RoomCenter::getIns()->getRoomByPosition(0);
-  if (!cur_) throw std::runtime_error("the keeper has no room");
+  auto rooms = RoomCenter::getIns();
+  if (cur_ && (cur_->position() >= 0 || Master->rooms.empty())) return cur_;
+  cur_ = rooms->getRoomByPosition(Saver::getAuto(saveName()).whole());
+  if (!cur_) cur_ = rooms->getRoomByPosition(0);
+  if (!cur_) cur_ = emptyLand();
   return cur_;
 }
 

@@ -13,7 +13,8 @@ class FarmGrounds : public KeeperCenter {
   static Ref<FarmGrounds> getIns() { return getInstanceOrCreate<FarmGrounds>(); }
   ~FarmGrounds() override;
 
-  Ref<RoomVo> cur();  // the room that the ranch shows; it is remembered between runs
+  // The room that the ranch shows, which is remembered between runs. Who has none gets one that is in no list.
+  Ref<RoomVo> cur();
   void cur(const Ref<RoomVo>& room);
   Ref<StoreGround> ranch();  // of that room; a new one after it was rebuilt
   Ref<StackGround> hatchery();

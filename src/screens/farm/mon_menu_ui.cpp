@@ -33,7 +33,7 @@ void MonMenuUI::showout(const Ref<GroundMon>& mon, Container& screen) {
     tween(mon, 0.5, {To::x(to.x - from.x).by(), To::y(to.y - from.y).by()});
   }
 
-  for (auto& [button, place] : places_) tween(button, 0.3, {To::x(0), To::y(0)}, {.ease = Ease::backOut, .from = true});
+  for (auto& [button, place] : places_) tween(button, 0.3, {To::x(0), To::y(0)}, {.from = true});
   nextTap_->await(on<&MonMenuUI::close>(this));
 }
 

@@ -1,5 +1,5 @@
 #pragma once
-// The four buttons that spring out around a monster of the ranch. The next tap anywhere closes them.
+// The four buttons that come out around a monster of the ranch. The next tap anywhere closes them.
 #include "screens/shared/next_tap.h"
 #include "ui/controls/vu_light_button.h"
 

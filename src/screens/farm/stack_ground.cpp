@@ -29,7 +29,6 @@ void StackGround::created() {
   FarmGround::created();
   auto art = FF::getMC("ui.StackGroundUI1");
   lay(art);
-  ambience_ = "hen";
   auto points = Pointer::pickUpPoint(art);
   for (int position = 0; points.contains("point_" + std::to_string(position)); ++position) {
     groundArea->stackPoints[position] = points["point_" + std::to_string(position)];
@@ -43,16 +42,21 @@ void StackGround::created() {
   }
   groundArea->addEventListener(QELEvent::STACK_DRAG, on<&DragGlide::startDrag>(glide_.get()));
   groundArea->addEventListener(QELEvent::STACK_DRAG_OVER, on<&StackGround::dragOverHandler>(this));
+  groundArea->addEventListener(StackView::CHOOSING, on<&StackGround::pause>(this));
+  groundArea->addEventListener(StackView::CHOSEN, on<&StackGround::resume>(this));
   QELEvent::STACK_ADD.heardBy(on<&StackGround::addStackHandler>(this));
   QELEvent::MONSTER_ADD_STACK.heardBy(on<&StackGround::addMonsterHandler>(this));
 }
 
-void StackGround::draglock(bool locked) {
-  glide_->locked = locked;
-  if (!locked) return;
-  Rect slot = groundArea->getStackByPosition(0)->bounds(this);
+void StackGround::draglock(bool locked) { glide_->locked = locked; }
+
+Ref<StackView> StackGround::showFirstSlot() {
+  auto view = firstWith(groundArea->stacks, true, [](auto& one) { return one->vo != nullptr; });
+  if (!view) return nullptr;
+  Rect slot = view->bounds(this);
   Point middle{slot.x + slot.width / 2, slot.y + slot.height / 2};
   if (!Stage::getIns()->seen().contains(stageMatrix() * middle)) glide_->centreOn(middle);
+  return view;
 }
 
 void StackGround::dragOverHandler(VuEvent& event) {
@@ -64,7 +68,7 @@ void StackGround::addMonsterHandler(const Ref<MonsterVo>& mon) { groundArea->add
 void StackGround::addStackHandler(const Ref<StackVo>& stack) {
   if (stack->position < 0 || stack->position >= std::ssize(groundArea->stacks)) return;
   auto& view = groundArea->stacks[size_t(stack->position)];
-  view->init(stack, groundArea);
+  view->init(stack);
   if (!inStage()) return;
   auto stars = Alert::showOnceBMC("ui.StarShow", 0, -60, 60);
   stars->rotation = Random::number(0, 360);

@@ -4,12 +4,14 @@
 #include "screens/farm/farm_ground.h"
 
 class MonsterVo;
+class StackView;
 class StackVo;
 class VuEvent;
 
 class StackGround : public FarmGround {
  public:
-  void draglock(bool locked);  // by the tutorial, with the first slot in sight
+  void draglock(bool locked);      // by the tutorial
+  Ref<StackView> showFirstSlot();  // of those that the keeper has, brought into sight; null when he has none
 
  private:
   void created() override;

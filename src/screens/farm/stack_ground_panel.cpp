@@ -133,13 +133,16 @@ void StackGroundPanel::guide() {
   if (closed_) return;
   auto guides = GuideCenter::getIns();
   auto step = Tutorial::guide(*this, on<&StackGroundPanel::guide>(this));
-  bool atFirstSlot = step.empty() && !guides->checkFin(GMain::stackMon9);
-  ground()->draglock(atFirstSlot || step == GMain::stackMon2 || step == GMain::stackMon4 || step == GMain::stackMon7);
-  if (!step.empty()) return;
-  if (atFirstSlot)
-    Tutorial::point(*this, ground()->groundArea->getStackByPosition(0));
-  else if (Master->history->openKeGacha())
-    guides->fin(GSub::OPEN_KEGACHA);
+  bool locks = step == GMain::stackMon2 || step == GMain::stackMon4 || step == GMain::stackMon7;
+  if (locks || (step.empty() && !guides->checkFin(GMain::stackMon9))) {
+    auto slot = ground()->showFirstSlot();
+    if (!slot) return Tutorial::stopPointing();
+    if (locks) ground()->draglock(true);
+    if (!locks || slot->position > 0) Tutorial::point(*this, slot);  // else the step itself points there
+  } else if (step.empty()) {
+    if (Master->history->openKeGacha()) guides->fin(GSub::OPEN_KEGACHA);
+    ground()->draglock(false);
+  }
 }
 
 // ---- filling the slots -----------------------------------------------------------------------------------------

@@ -18,7 +18,6 @@ void StoreGround::created() {
     lay(room->getGroundUI());
   else
     lay(view["bgimg"].text(), {area["x"].num(), area["y"].num(), area["w"].num(), area["h"].num()});
-  ambience_ = room->table().ambience;
   for (auto change : {QELEvent::MONSTER_CHANGE_ROOM, QELEvent::MONSTER_REMOVE, QELEvent::MONSTER_NUM_CHANGE})
     change.heardBy(on<&StoreGround::checkSoon>(this));
 }

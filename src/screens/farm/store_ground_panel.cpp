@@ -56,9 +56,8 @@ void StoreGroundPanel::created() {
   menu_->btn_gift->onClick(on(this, [this] { actionsFor(menu_->curMon->vo)->btnGiftHandler(); }));
   menu_->btn_talk->onClick(on(this, [this] { actionsFor(menu_->curMon->vo)->motouHandler(); }));
   menu_->btn_status->onClick(on(this, [this] { showFarmMonster(menu_->curMon->vo); }));
-  scenery->addEventListener(GroundMon::SELECT, on(this, [this](Event& event) {
-                              if (!Tutorial::holdsTaps()) menu_->showout(event.targetAs<GroundMon>(), *this);
-                            }));
+  scenery->addEventListener(GroundMon::SELECT,
+                            on(this, [this](Event& event) { menu_->showout(event.targetAs<GroundMon>(), *this); }));
   for (auto drag : {GroundMon::LIFT, FarmGround::DRAGGED})
     scenery->addEventListener(drag, on<&MonMenuUI::close>(menu_.get()));
 }
@@ -67,7 +66,6 @@ void StoreGroundPanel::init() {
   if (!enter(MenuLayout::STORE_GROUND, "farm", {ui_})) return;
   SoundCenter::getIns()->bgmPlay(GameSound::bgm_farm);
   showByCurRoom();
-  dropBelow(ground());
   ActivityDriver::getIns()->regist(on<&StoreGroundPanel::activity>(this), on<&StoreGroundPanel::deactivity>(this));
   for (auto change : {QELEvent::MONSTER_NUM_CHANGE, QELEvent::MONSTER_REMOVE, QELEvent::MONSTER_CHANGE_ROOM})
     whileShown(change, on<&StoreGroundPanel::updateInfo>(this));
@@ -81,7 +79,6 @@ void StoreGroundPanel::reset() {
   ActivityDriver::getIns()->remove(on<&StoreGroundPanel::activity>(this), on<&StoreGroundPanel::deactivity>(this));
   menu_->close();
   deactivity();
-  scenery->removeChildren();  // the grounds are the keeper's, and go with the keeper
 }
 
 void StoreGroundPanel::activity() {
@@ -96,10 +93,16 @@ void StoreGroundPanel::deactivity() {
 // ---- the room --------------------------------------------------------------------------------------------------
 
 void StoreGroundPanel::showByCurRoom() {
+  constexpr double FADE = 0.5;
   deactivity();
   auto shown = ground();
+  for (auto& other : scenery->children())
+    if (other != shown)
+      tween(other, FADE, {To::alpha(0)},
+            {.onComplete = on<&VuSprite::removeFromStage>(static_cast<VuSprite*>(other.get()))});
   killTweensOf(shown.get());
-  shown->alpha = 1;
+  if (!shown->parent()) shown->alpha = 0;
+  tween(shown, FADE, {To::alpha(1)});
   scenery->addChild(shown);
   shown->resume();
   updateInfo();
@@ -107,21 +110,8 @@ void StoreGroundPanel::showByCurRoom() {
 
 void StoreGroundPanel::turn(int rooms) {
   auto grounds = FarmGrounds::getIns();
-  auto before = ground();
   grounds->cur(RoomCenter::getIns()->getRoomWithPosition(grounds->cur(), rooms));
   showByCurRoom();
-  // One goes late and the other comes early, or half of what lies behind them would show.
-  tween(before, 0.5, {To::alpha(0)}, {.ease = Ease::cubicIn});
-  tween(ground(), 0.5, {To::alpha(0)},
-        {.ease = Ease::cubicOut,
-         .from = true,
-         .onComplete = on<&StoreGroundPanel::dropBelow>(this, Weak<Node>(ground()))});
-}
-
-void StoreGroundPanel::dropBelow(const Weak<Node>& cover) {
-  auto ground = cover.lock();
-  if (!ground || ground->parent() != scenery.get()) return;
-  while (scenery->childAt(0) != ground) scenery->removeChildAt(0);
 }
 
 void StoreGroundPanel::updateInfo() { ui_->ui_bottom->onData(*FarmGrounds::getIns()->cur()); }

@@ -21,7 +21,6 @@ class StoreGroundPanel : public HubPanel {
   void created() override;
   void showByCurRoom();
   void turn(int rooms);
-  void dropBelow(const Weak<Node>& cover);
   void updateInfo();
   void updateTip();
   void hideTip();

@@ -211,7 +211,7 @@ void MonsterViewPanel::spedUp() {
   MonsterCenter::getIns()->secondHandler();
   SoundCenter::getIns()->play(GameSound::soundName("effect_spdGrow"));
   secondupdate();
-  if (curvo->mode == curvo->checkMode()) guide();  // else it comes after the show
+  guide();
 }
 
 // ---- rooms, its name, other screens ----------------------------------------------------------------------------

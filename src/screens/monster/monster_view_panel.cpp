@@ -3,7 +3,6 @@
 #include "framework/drivers/scope.h"
 #include "framework/effects/number_effects.h"
 #include "framework/effects/tween_effects.h"
-#include "framework/frames/ff.h"
 #include "game/centers/farm/stack_center.h"
 #include "game/centers/quests/achi_center.h"
 #include "game/centers/quests/task_center.h"
@@ -17,7 +16,6 @@
 #include "game/tables/monster_row.h"
 #include "game/tables/table.h"
 #include "monsters/farm/farm_hooks.h"
-#include "monsters/growth_movie.h"
 #include "runtime/display/clip.h"
 #include "runtime/text/text_field.h"
 #include "screens/farm/stack_ground.h"
@@ -56,7 +54,6 @@ void MonsterViewPanel::show(const Ref<MonsterVo>& mon) {
   panel->curvo = mon;
   if (!panel->showing()) return panel->popIn();
   panel->feedShow_->stopExpBuff();
-  panel->endGrowth();
   panel->update();
 }
 
@@ -84,7 +81,6 @@ void MonsterViewPanel::init() {
 void MonsterViewPanel::reset() {
   feedShow_->stopExpBuff();
   stopCounting();
-  endGrowth();
   ui->endShows();
   ui->ui_cmenu->hide();
 }
@@ -120,7 +116,6 @@ void MonsterViewPanel::update(bool buffbar, bool jumpNum) {
   ui->mc_inteam->visible = atHome && mon->inteam();
   ui->btn_get->visible = grown && !atHome;
   ui->btn_sell->visible = grown && !atHome && !mon->isLock();
-  ui->btn_lib->visible = mon->unlock();
   ui->btn_skin->visible = atHome && Table::setting.isOpenSkin;
   ui->btn_jxh->visible = !grown && !Table::game_setting.closeJxh;
 
@@ -217,13 +212,14 @@ void MonsterViewPanel::updateName() {
 
 void MonsterViewPanel::secondupdate() {
   auto clock = [](int64_t seconds) { return Paster::secondFormat(double(std::max<int64_t>(seconds, 0))); };
+  ui->btn_lib->visible = curvo->unlock();  // the library learns of a new adult after this screen
   if (curvo->mode < MonsterVo::GROWN) {
     ui->text_timeOrExp->text(clock(curvo->timeToComplete()));
     ui->text_fhtime->text(clock(curvo->leftTimeOnMode1()));
     ui->bar_bar->setValue(double(curvo->timePassed()), curvo->timeTotal(), 0, false);
   } else if (curvo->process == MonsterProcess::IN_ROOM) {
     bool accepts = curvo->canGift();
-    ui->btn_gift->usable(accepts);
+    ui->btn_gift->enabled(accepts);
     ui->mc_giftTimeBg->visible = !accepts;
     ui->text_gifttime->text(accepts ? "" : countdownTo(curvo->giftTime + GameMath::monGiftTime()));
   }
@@ -232,45 +228,13 @@ void MonsterViewPanel::secondupdate() {
 void MonsterViewPanel::modeChanged(const Ref<MonsterVo>& mon) {
   if (mon->id != curvo->id) return;
   update();
-  playGrowth();
-  checkAchivement();
-}
-
-// The lights go down over the screen, and come up again on its card.
-void MonsterViewPanel::playGrowth() {
-  constexpr Point FEET{94, 160};  // on the card
-  constexpr double SIZE = 1.9;
-  constexpr double BELOW_FEET = 120;  // so far that toasts pass above the news
-  endGrowth();
-  auto movie = GrowthMovie::of(*curvo, true);
-  movie->scaleX = movie->scaleY = SIZE;
-  movie->addEventListener(Event::COMPLETE, on<&MonsterViewPanel::presentCard>(this));
-  growth_ = FF::getMC("ui.LightsDown");
-  growth_->addEventListener(Event::COMPLETE, on<&MonsterViewPanel::growthShown>(this));
-  growth_->addChild(movie);
-  if (curvo->mode == MonsterVo::GROWN && !curvo->unlock()) {
-    auto news = FF::getMC("ui.NewSpecies");
-    news->y = BELOW_FEET;
-    growth_->addChild(news);
+  if (curvo->mode < MonsterVo::GROWN) {
+    ui->ui_card->showBorn();
+  } else {
+    ui->ui_card->showGrowUp();
+    ui->showGrowUp();
   }
-  addChild(growth_);
-  Point place = toLocal(ui->ui_card->toStage(FEET));
-  growth_->x = place.x;
-  growth_->y = place.y;
-}
-
-void MonsterViewPanel::presentCard() {
-  if (curvo->mode < MonsterVo::GROWN) return ui->ui_card->showBorn();
-  ui->ui_card->showGrowUp();
-  ui->showGrowUp();
-}
-
-void MonsterViewPanel::endGrowth() { removeChild(std::exchange(growth_, nullptr)); }
-
-void MonsterViewPanel::growthShown() {
-  endGrowth();
-  ui->btn_lib->visible = curvo->unlock();  // the library has learnt of it meanwhile
-  guide();
+  checkAchivement();
 }
 
 void MonsterViewPanel::equipChanged(const Ref<MonsterVo>& mon, int, bool) {

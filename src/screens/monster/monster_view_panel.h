@@ -5,7 +5,6 @@
 // What it shows is in monster_view_panel.cpp, what its buttons do in monster_view_actions.cpp.
 #include "ui/popups/trel_pop_panel.h"
 
-class Clip;
 class FeedShow;
 class ItemVo;
 class JumpToNumEffect;
@@ -47,10 +46,6 @@ class MonsterViewPanel : public TRELPopPanel {
   void stopCounting();
   void secondupdate();
   void modeChanged(const Ref<MonsterVo>& mon);
-  void playGrowth();
-  void presentCard();
-  void endGrowth();
-  void growthShown();
   void equipChanged(const Ref<MonsterVo>& mon, int part, bool ornamentChange);
   void closeByButton();
   void guideSelling();
@@ -85,7 +80,6 @@ class MonsterViewPanel : public TRELPopPanel {
   void openFineBreeding();
 
   Ref<FeedShow> feedShow_;
-  Ref<Clip> growth_;  // the moment of hatching or growing up, while it plays
   std::vector<Ref<JumpToNumEffect>> counting_;
   bool gift_ = false;  // it was fed or given something during this showing
   int rightGift_ = 0;  // what it made of the last gift: -1 rejected, 0 accepted, 1 delighted
