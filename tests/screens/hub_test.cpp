@@ -1,9 +1,11 @@
 // Places under the main menu, the tutorial's pointer, and grounds that are dragged.
 #include "framework/device/mobi_tools.h"
 #include "framework/device/platform.h"
+#include "game/centers/adventure/boss_center.h"
 #include "game/centers/adventure/stage_center.h"
 #include "game/centers/quests/task_center.h"
 #include "game/centers/session/master_center.h"
+#include "game/model/boss_vo.h"
 #include "game/model/history_vo.h"
 #include "game/model/npc_vo.h"
 #include "game/model/qel_event.h"
@@ -12,6 +14,7 @@
 #include "runtime/display/bitmap_view.h"
 #include "runtime/display/input.h"
 #include "runtime/text/text_field.h"
+#include "screens/boss/boss_stage_panel.h"
 #include "screens/farm/farm_grounds.h"
 #include "screens/farm/store_ground_panel.h"
 #include "screens/mine/loop_stage_panel.h"
@@ -159,6 +162,23 @@ TEST_F(HubTest, AStageThatClosesAtMidnightTakesNoDialogWithIt) {
   Tour::tap("TRELYesPanel/lbtn_yes");
   Tour::wait(400);
   EXPECT_TRUE(Tour::reachable("WildPanel/btn_city"));
+}
+
+TEST_F(HubTest, TheBossIsLookedAtWhileItsHealthIsOnTheWay) {
+  clock(86400);
+  Tour::wait(12000);  // the new day has questions of its own
+  BossCenter::getIns()->getBossList(done());
+  settle();
+  auto lair = BossStagePanel::getIns();
+  lair->curVo = BossCenter::getIns()->bossData.front();
+  lair->popIn();
+  server().failNext("worldBossService/queryCurrentBossHp", LocalServer::HELD);
+  Tour::wait(11500);
+  EXPECT_TRUE(Tour::reachable("BossStagePanel/btn_close"));
+  server().failNext("worldBossService/queryCurrentBossHp", LocalServer::REFUSED);
+  server().release();
+  settle();
+  EXPECT_TRUE(server().mishapWaits()) << "it was asked for again meanwhile";
 }
 
 TEST_F(HubTest, MoneyCountsToTheNewestAmount) {

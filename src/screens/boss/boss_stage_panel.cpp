@@ -114,10 +114,15 @@ void BossStagePanel::secondUpdate() {
     int delay = Random::integer(0, center->userHit > 0 ? OWN_HIT_DELAY : HIT_DELAY);
     scope().after(delay, on<&BossStagePanel::showHit>(this));
   }
-  if (!hpUpdateCd_.cooldown()) return;
+  if (!hpUpdateCd_.cooldown() || (!curVo->isOver() && !hpQuestion_.goesNow())) return;
   hpUpdateCd_.activity();
   if (curVo->isOver()) return update();
-  center->updateBossHp(curVo->bossId, on(this, [this] { ui_->ui_center->update(*curVo, true); }));
+  center->updateBossHp(curVo->bossId, on<&BossStagePanel::hpCame>(this));
+}
+
+void BossStagePanel::hpCame() {
+  hpQuestion_.startAnew();
+  ui_->ui_center->update(*curVo, true);
 }
 
 void BossStagePanel::showHit() {

@@ -5,6 +5,7 @@
 //   BossStagePanel::getIns()->curVo = boss;
 //   goTo(BossStagePanel::getIns());
 #include "framework/drivers/cooldowner.h"
+#include "game/net/own_question.h"
 #include "screens/shared/places/venue_panel.h"
 
 class BossVo;
@@ -23,6 +24,7 @@ class BossStagePanel : public VenuePanel {
   void listChanged();
   void update();
   void secondUpdate();
+  void hpCame();
   void showHit();
   void runAndClose();
 
@@ -36,4 +38,5 @@ class BossStagePanel : public VenuePanel {
 
   Ref<BossStagePanelUI> ui_;
   Cooldowner hpUpdateCd_{0}, hitCd_{0};
+  OwnQuestion hpQuestion_{5000};
 };
