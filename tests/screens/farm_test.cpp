@@ -7,6 +7,7 @@
 #include "game/model/qel_event.h"
 #include "game/model/random_event_vo.h"
 #include "game/model/room_vo.h"
+#include "game/model/stack_vo.h"
 #include "game/model/task_vo.h"
 #include "monsters/farm/ground_area.h"
 #include "monsters/farm/ground_mon.h"
@@ -126,6 +127,37 @@ TEST_F(FarmScreens, TheTutorialLeadsAnEggIntoTheFirstSlot) {
   EXPECT_TRUE(GuideDriver::getIns()->targetRect());
 }
 
+TEST_F(FarmScreens, TheHatcherysLessonTakesTheSlotsThatAreThere) {
+  for (size_t slots : {1, 0}) {
+    PopCenter::getIns()->closeAll(true);
+    logIn("evening");
+    Master->stacks.resize(slots);
+    for (auto& stack : Master->stacks) stack->position = 4, stack->monsterId = 0;
+    Master->history->guide_main = GMain::stackMon2;
+    Master->history->guide_record.clear();
+    open(StackGroundPanel::getIns());
+    Tour::wait(1000);
+    auto target = GuideDriver::getIns()->targetRect();
+    ASSERT_EQ(target != nullptr, slots > 0);
+    if (!target) continue;
+    Tour::tapAt({target->x + target->width / 2, target->y + target->height / 2});
+    Tour::wait(1000);
+    EXPECT_TRUE(Tour::shows("EggSelectPanel"));
+  }
+}
+
+TEST_F(FarmScreens, WhoHasNoRoomBuysTheFirst) {
+  Master->rooms.clear();
+  Master->history->passTask["1001011"] = true;
+  open(StoreGroundPanel::getIns());
+  EXPECT_FALSE(Tour::shows("ui_farminfo") || Tour::shows("btn_prev") || Tour::shows("btn_next"));
+  for (auto button : {"btn_farmManage", "RoomListPanel/btn_add", "AddRoomPanel/btn_keadd", "TRELYesNoPanel/lbtn_yes",
+                      "AddRoomPanel/btn_close", "RoomListPanel/btn_close"})
+    tapAndWait(button, 1000);
+  EXPECT_EQ(FarmGrounds::getIns()->cur(), Master->rooms.at(0));
+  EXPECT_EQ(Tour::text("ui_farminfo/text_id"), "1");
+}
+
 TEST_F(FarmScreens, LessonsBeginWithTheirQuestsTalk) {
   struct Lesson {
     const char* quest;
@@ -151,7 +183,7 @@ TEST_F(FarmScreens, LessonsBeginWithTheirQuestsTalk) {
 
 TEST_F(FarmScreens, AFarmEventGivesItsRewardUnlessItEndedMeanwhile) {
   open(StoreGroundPanel::getIns());
-  Tour::wait(1500);
+  Tour::wait(12000);  // the game asks for it when no other request is out
   ASSERT_TRUE(Master->randomEvent.contains(RandomEventType::FARM_TIMER_NAME));
   auto start = [](const char* event) {
     FarmEvent::getIns()->startEvent(RandomEventVo(event), StoreGroundPanel::getIns());
