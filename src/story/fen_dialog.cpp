@@ -2,6 +2,8 @@
 
 #include "runtime/time/tween.h"
 #include "story/fen_lore.h"
+#include "story/fen_stage.h"
+#include "ui/controls/text_fit.h"
 #include "ui/sound/sound_center.h"
 #include "ui/texts/para_center.h"
 #include "ui/texts/paster.h"
@@ -9,7 +11,7 @@
 namespace {
 constexpr int TEXT_DELAY = 30, TRANS_TIME = 200;  // ms, unless the story's variables say otherwise
 constexpr double LEADING = 12;
-constexpr int LONELY = 2;  // characters in a page's last line: the lines above it break earlier then
+constexpr double ANSWERS_FROM = 180;  // below what wide screens cut off
 
 std::vector<std::string> cut(const std::string& text, const char* marks) {
   std::vector<std::string> pieces;
@@ -55,20 +57,26 @@ void FenDialog::created() {
   VuSprite::created();
   addChild(ui);
   textFormat_ = {ui->text_content->baseFormat()};
-  textWidth_ = ui->text_content->width();
   FenLore::para("textDelay", FenLore::para("textDelay").whole(TEXT_DELAY));
   FenLore::para("dialogClickSkip", FenLore::para("dialogClickSkip").whole());
   dialogTransTime_ = FenLore::para("dialogTransTime").whole(TRANS_TIME);
   reset();
 }
 
-void FenDialog::runPara(const Value& para, bool seen) {
+void FenDialog::runPara(const Value& para) {
   auto speaker = para["charaName"].text();
   ui->ui_name->visible = !speaker.empty();
   ui->ui_name->text_name->text(ParaCenter::replaceVars(speaker));
-  ui->ui_name->mc_bg->gotoAndStop(seen ? 1 : 2);
   para["nameSide"].text() == "right" ? ui->nameRight() : ui->nameLeft();
   run(para["text"].text());
+}
+
+void FenDialog::ask(const Value::List& options, const Callback<>& onComplete) {
+  auto& box = ui->ui_option;
+  if (!box) throw std::runtime_error("FenLore舞台中没有找到选择支的UI或UI容器！");
+  // On the page; or above it, while a question stands there.
+  double bottom = ui->text_content->length() > 0 ? ui->ui_name->y : FenStage::HEIGHT;
+  box->showOption(options, ANSWERS_FROM - box->y, bottom - box->y, onComplete);
 }
 
 void FenDialog::run(const std::string& text) {
@@ -82,6 +90,18 @@ void FenDialog::run(const std::string& text) {
 
 void FenDialog::layOut() {
   auto& field = *ui->text_content;
+  auto formats = textFormat_;
+  bool empty = field.length() == 0;
+  layOutRest();
+  if (!fitText(field) || empty) return;
+  field.text("");
+  textFormat_ = formats;
+  layOutRest();
+  fitText(field);
+}
+
+void FenDialog::layOutRest() {
+  auto& field = *ui->text_content;
   field.visibleLength = field.length();
   for (size_t at = expFlag_; at < textExps_.size() && textExps_[at] != "cm"; ++at) {
     auto [name, value] = tag(textExps_[at]);
@@ -91,13 +111,6 @@ void FenDialog::layOut() {
       print(name);
     textEnds_[at] = field.length();
   }
-  field.width(textWidth_);
-  int lines = field.numLines();
-  auto lonely = [&] { return field.line(lines - 1).to - field.line(lines - 1).from <= LONELY; };
-  if (lines < 2 || !lonely()) return;
-  double letter = *field.baseFormat().size;
-  field.width(textWidth_ - LONELY * letter);
-  if (field.numLines() != lines || lonely()) field.width(textWidth_);
 }
 
 void FenDialog::next() {

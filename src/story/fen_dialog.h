@@ -3,7 +3,6 @@
 //   [show]Hello,[wait=300] [color=f2683c]{gn.myName}[colorEnd]![l][cm]
 // Sends "complete" when a line is done.
 #include "framework/drivers/scope.h"
-#include "runtime/display/clip.h"
 #include "runtime/text/text_field.h"
 #include "story/fen_option_ui.h"
 #include "story/reader_tap.h"
@@ -13,7 +12,7 @@ class Tween;
 
 struct FenNameUI : UIComponent {
   using UIComponent::UIComponent;
-  Ref<Clip> mc_bg;  // its second frame has no tail
+  Ref<Node> mc_bg;
   Ref<VuBitTextField> text_name;
   FIELDS_IN_CPP
   void onSkinComplete() override { text_name->scaleMode = true; }
@@ -42,8 +41,9 @@ class FenDialog : public VuSprite {
  public:
   Ref<FenDialogUI> ui = make<FenDialogUI>("ui.FenLoreDialogUI");
 
-  void runPara(const Value& para, bool seen);  // "charaName", "nameSide" and "text"; whether who speaks is to be seen
+  void runPara(const Value& para);  // "charaName", "nameSide" and "text"
   void run(const std::string& text);
+  void ask(const Value::List& options, const Callback<>& onComplete);
   void stop();   // no further piece runs
   void reset();  // hidden and empty
 
@@ -51,7 +51,10 @@ class FenDialog : public VuSprite {
   void created() override;
 
  private:
-  void layOut();                        // the coming page, unseen: so its lines break where they will in the end
+  // The coming page, unseen: so its lines break where they will in the end. What was read gives way if both are too
+  // long.
+  void layOut();
+  void layOutRest();                    // behind what is there
   void print(const std::string& text);  // behind what is there, in the current format
   void next();
   bool piece(size_t at);                                           // false: the next one has to wait
@@ -66,7 +69,6 @@ class FenDialog : public VuSprite {
   void opacity(double value);  // the backdrop behind the figures goes with it
 
   std::vector<TextFormat> textFormat_;  // a stack on the field's own
-  double textWidth_ = 0;
   std::vector<std::string> textExps_;
   std::vector<int> textEnds_;  // where the page's text ends with each of them
   size_t expFlag_ = 0;

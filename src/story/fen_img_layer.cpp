@@ -4,15 +4,23 @@
 #include "runtime/time/tween.h"
 #include "story/fen_res_center.h"
 
+void FenImgLayer::created() {
+  VuSprite::created();
+  addChild(content);
+}
+
+void FenImgLayer::place(const Value& para) {
+  content->colour(ColourTransform::brightness(para["bright"].num(1)));
+  content->moveTo(para["x"].num(), para["y"].num());
+  content->scaleX = para["scaleX"].num(1);
+  content->scaleY = para["scaleY"].num(1);
+  content->alpha = para["alpha"].num(1);
+  moved();
+}
+
 void FenImgLayer::setImg(const Value& para) {
   reset();
-  colour(ColourTransform::brightness(para["bright"].num(1)));
-  moveTo(para["x"].num(), para["y"].num());
-  scaleX = para["scaleX"].num(1);
-  scaleY = para["scaleY"].num(1);
-  alpha = para["alpha"].num(1);
-  stays_ = alpha > 0;
-  moved();
+  place(para);
   img_ = FenResCenter::makeIns()->getImg(para["img"].text());
   if (!img_) return;
   if (auto& box = para["box"]; box.map()) {
@@ -28,25 +36,26 @@ void FenImgLayer::setImg(const Value& para) {
   img_->scaleY *= reach;
   img_->x += img_->width() * (1 - 1 / reach) / (img_->scaleX < 0 ? 2 : -2);
   img_->y -= img_->height() * (1 - 1 / reach) / 2;
-  addChild(img_);
+  content->addChild(img_);
 }
 
 void FenImgLayer::moveImg(const Value& para) {
   double seconds = para["transTime"].num() / 1000, own = para["timeBak"].num() / 1000;
-  double opacity = para["alpha"].num(alpha);
-  stays_ = opacity > 0;
-  if (stays_) visible = true;
-  tween(refTo(this), seconds,
-        {To::x(para["x"].num(x)), To::y(para["y"].num(y)), To::scaleX(para["scaleX"].num(scaleX)),
-         To::scaleY(para["scaleY"].num(scaleY)), To::alpha(opacity)},
+  auto& now = *content;
+  double opacity = para["alpha"].num(now.alpha);
+  if (opacity > 0) now.visible = true;
+  tween(content, seconds,
+        {To::x(para["x"].num(now.x)), To::y(para["y"].num(now.y)), To::scaleX(para["scaleX"].num(now.scaleX)),
+         To::scaleY(para["scaleY"].num(now.scaleY)), To::alpha(opacity)},
         {.onComplete = on<&FenImgLayer::moved>(this)});
-  tween(refTo(this), own > 0 && !para["nonStandBright"].flag() ? own : seconds,
-        {To::brightness(para["bright"].num(1))});
+  tween(content, own > 0 && !para["nonStandBright"].flag() ? own : seconds,
+        {To::brightness(para["bright"].num(now.colour().r))});
 }
 
-void FenImgLayer::stop() { killTweensOf(this); }
+void FenImgLayer::stop() { killTweensOf(content.get()); }
 
 void FenImgLayer::reset() {
   stop();
-  if (img_) removeChild(std::exchange(img_, nullptr));
+  if (img_) content->removeChild(std::exchange(img_, nullptr));
+  place({});
 }

@@ -1,25 +1,30 @@
 #pragma once
-// One layer of the story's stage. It carries place, scale, opacity and brightness; its picture lies at its origin.
+// One layer of the story's stage. What scripts set (place, scale, opacity, brightness) belongs to the content, which
+// holds the picture or other layers. Effects act on the layer around it, so neither takes back what the other did.
 #include "framework/display/vu_sprite.h"
 
 class BitmapView;
 
 class FenImgLayer : public VuSprite {
  public:
+  const Ref<VuSprite> content = make<VuSprite>();
+
   // Both take "x", "y", "scaleX", "scaleY", "alpha" and "bright".
   // At once, with "img" and "mirrow". With a "box" ({"width", "height"}) a picture of any size stands in the middle of
   // its floor, made smaller where it must be.
   void setImg(const Value& para);
   void moveImg(const Value& para);  // within "transTime"; the brightness within "timeBak", unless "nonStandBright"
   void stop();                      // where it is
-  void reset();                     // and without its picture
+  void reset();                     // as built, without a picture
 
   const Ref<BitmapView>& img() const { return img_; }
-  bool shows() const { return img_ && stays_; }  // also while it fades in, not while it leaves
-  double reach = 1;                              // how much larger than drawn its pictures are, about their middle
+  double reach = 1;  // how much larger than drawn its pictures are, about their middle
+
+ protected:
+  void created() override;
 
  private:
-  void moved() { visible = alpha > 0; }
+  void place(const Value& para);
+  void moved() { content->visible = content->alpha > 0; }
   Ref<BitmapView> img_;
-  bool stays_ = false;
 };

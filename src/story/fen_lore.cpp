@@ -21,11 +21,6 @@ Value FenLore::getScriptPara(const std::string& name) { return FenResCenter::mak
 Value FenLore::para(const std::string& name) { return ParaCenter::getValue("gn." + name, true); }
 void FenLore::para(const std::string& name, const Value& value) { ParaCenter::setValue("gn." + name, value, false); }
 
-void FenLore::aboutMonster(const std::string& name, int type) {
-  para("monName", name);
-  para("monType", type);
-}
-
 double FenLore::volume() { return SoundCenter::getIns()->bgmEnable ? 1 : 0; }
 
 void FenLore::prepareScript(const std::string& name, const Callback<>& onComplete, const Callback<>& onProgress,

@@ -19,7 +19,6 @@ class FenLore : public Singleton {
 
   static Value para(const std::string& name);
   static void para(const std::string& name, const Value& value);
-  static void aboutMonster(const std::string& name, int type);  // who speaks as {gn.monName}, and is the figure 0
 
   static double volume();  // of all that a story plays: it follows the player's switch for music
   std::string sound_click = GameSound::effect_clickFen;  // when the reader goes on

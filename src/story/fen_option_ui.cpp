@@ -3,6 +3,7 @@
 #include "framework/device/mobi_event.h"
 #include "runtime/text/text_field.h"
 #include "runtime/time/tween.h"
+#include "ui/controls/text_fit.h"
 #include "ui/controls/vu_light_button.h"
 
 namespace {
@@ -15,21 +16,30 @@ FIELDS_OF(FenOptionItemUI, UIComponent, text_text)
 void FenOptionItemUI::onSkinComplete() {
   childrenTakeTaps = false;
   VuLightButton::btnTouchLight().setDisplay(refTo(this));
+  middle_ = text_text->y + text_text->height() / 2;
 }
 
-void FenOptionUI::showOption(const Value::List& options, const Callback<>& onComplete) {
+void FenOptionItemUI::text(const std::string& answer) {
+  text_text->text(answer);
+  fitText(*text_text);
+  text_text->y = middle_ - (text_text->textHeight() / 2 + TextField::GUTTER) * text_text->scaleY;
+}
+
+void FenOptionUI::showOption(const Value::List& options, double top, double bottom, const Callback<>& onComplete) {
   stop();
   onComplete_ = onComplete;
   items_ = make<Container>();
   for (auto& option : options) {
     auto item = make<FenOptionItemUI>();
-    item->text_text->text(option["text"].text());
+    item->text(option["text"].text());
     item->y = items_->childCount() * (item->height() + GAP);
     item->addEventListener(MobiEvent::CLICK(), on<&FenOptionUI::pick>(this, option["tag"].text()));
     items_->addChild(item);
   }
+  double size = std::min(1.0, (bottom - top) / items_->height());
+  items_->scaleX = items_->scaleY = size;
   items_->x = -items_->width() / 2;
-  items_->y = -items_->height() / 2;
+  items_->y = std::min(-items_->height() / 2, bottom - items_->height());
   items_->alpha = 0;
   items_->childrenTakeTaps = false;
   addChild(items_);

@@ -1,5 +1,5 @@
 #pragma once
-// The answers that a story offers, one below the other around this origin.
+// The answers that a story offers, one below the other around this origin, or higher up where they need more room.
 #include "ui/controls/ui_component.h"
 
 class TextField;
@@ -9,14 +9,19 @@ struct FenOptionItemUI : UIComponent {
   Ref<TextField> text_text;
   FIELDS_IN_CPP
   void onSkinComplete() override;
+  void text(const std::string& answer);
+
+ private:
+  double middle_ = 0;  // of its text
 };
 
 class FenOptionUI : public UIComponent {
  public:
   using UIComponent::UIComponent;
-  void showOption(const Value::List& options, const Callback<>& onComplete);  // each with "text" and "tag"
-  std::string selectTag;                                                      // of the one that was picked
-  void stop();                                                                // takes them away, without a completion
+  // Each with "text" and "tag". They lie between these two heights.
+  void showOption(const Value::List& options, double top, double bottom, const Callback<>& onComplete);
+  std::string selectTag;  // of the one that was picked
+  void stop();            // takes them away, without a completion
 
  private:
   void shown() { items_->childrenTakeTaps = true; }

@@ -8,7 +8,6 @@
 #include "story/story_files.h"
 #include "ui/resources/resource_vo.h"
 #include "ui/texts/lang.h"
-#include "ui/texts/para_center.h"
 
 bool FenScriptVo::stopBgm() const { return FenLore::getScriptPara(name)["stopBgm"].flag(); }
 bool FenScriptVo::transparent() const { return FenLore::getScriptPara(name)["transparent"].flag(); }
@@ -18,7 +17,6 @@ void FenScriptVo::read(const Value& file) {
     eachAt(file, path, [](Value& text, const std::string&) {
       if (!text.text().empty()) text = lang(text.text());
     });
-  eachAt(file, "exps.*.para.img", [](Value& img, const std::string&) { img = ParaCenter::replaceVars(img.text()); });
   exps = file["exps"].list();
 }
 

@@ -20,7 +20,7 @@ class FenScriptVo : public Object {
   bool stopBgm() const;
   bool transparent() const;
 
-  // Takes the commands of a decoded script file, its words in the player's language and its pictures' names filled in.
+  // Takes the commands of a decoded script file, its words in the player's language.
   void read(const Value& file);
   std::vector<Ref<ResourceVo>> getResources() const;  // every picture and sound that it names, once
 };

@@ -69,7 +69,7 @@ FenScripter::Flow FenScripter::exp(const std::string& key, const Value& para) {
   if (key == "wait") return wait(para);
   if (key == "option") return option(para["options"]);
   if (key == "text") {
-    stage_.dialog->runPara(para, stage_.seen(para));
+    stage_.dialog->runPara(para);
     return WAIT;
   }
   if (key == "jump") {
@@ -90,14 +90,12 @@ FenScripter::Flow FenScripter::exp(const std::string& key, const Value& para) {
 
 void FenScripter::layerExp(const std::string& key, const Value& para) {
   auto name = para["layer"].text();
+  if (key == "flash")
+    stage_.startEffect(key, name, make<FlashEffect>(para["time"].num(), Paster::parseColor(para["color"].text())));
+  if (key == "shake")
+    stage_.startEffect(key, name, make<ShakeEffect>(para["x"].num(), para["y"].num(), para["d"].num()));
   auto layer = stage_.getLayer(name);
-  Ref<Node> target = name == "dialog" ? Ref<Node>(stage_.dialog) : layer;
-  if (key == "flash" && target)
-    make<FlashEffect>(para["time"].num(), Paster::parseColor(para["color"].text()))->startEffect(target);
-  if (key == "shake" && target)
-    stage_.shake(target, make<ShakeEffect>(para["x"].num(), para["y"].num(), para["d"].num()));
   if (!layer) return;
-  if (key == "setLayer" || key == "moveLayer") stage_.endShake(layer);
   if (key == "setLayer") layer->setImg(para);
   if (key == "moveLayer") layer->moveImg(para);
   if (key == "top") layer->parent()->addChild(layer);
@@ -113,9 +111,7 @@ void FenScripter::soundExp(const std::string& key, const Value& para) {
 
 FenScripter::Flow FenScripter::option(const Value& options) {
   if (options.list().empty()) return GO_ON;
-  auto& box = stage_.dialog->ui->ui_option;
-  if (!box) throw std::runtime_error("FenLore舞台中没有找到选择支的UI或UI容器！");
-  box->showOption(options.list(), on<&FenScripter::picked>(this));
+  stage_.dialog->ask(options.list(), on<&FenScripter::picked>(this));
   return WAIT;
 }
 

@@ -3,7 +3,7 @@
 #include "runtime/time/tween.h"
 #include "story/fen_lore.h"
 #include "story/fen_res_center.h"
-#include "ui/sound/bgm_player.h"
+#include "ui/sound/vu_sound.h"
 
 static double volumeOf(const Value& para) { return para["volume"].num(1) * FenLore::volume(); }
 
@@ -14,9 +14,7 @@ void FenSoundChannel::play(const Value& para) {
   name_ = name;
   sound_ = FenResCenter::makeIns()->getSound(name);
   sound_->volume(volumeOf(para));
-  bool music = para["loop"].flag();
-  if (music) sound_->startPosition = -BgmPlayer::getIns()->leaving();  // or two pieces would be heard at once
-  sound_->play(music ? VuSound::ENDLESS : 1);
+  sound_->play(para["loop"].flag() ? VuSound::ENDLESS : 1);
 }
 
 void FenSoundChannel::setVolume(const Value& para) {

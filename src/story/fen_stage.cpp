@@ -1,7 +1,5 @@
 #include "story/fen_stage.h"
 
-#include <algorithm>
-
 #include "framework/effects/base_effect.h"
 #include "runtime/core/lists.h"
 #include "runtime/core/log.h"
@@ -20,7 +18,10 @@ void FenStage::created() {
   addChild(dialog);
   if (dialog->ui->ui_option) addChild(dialog->ui->ui_option);
   if (auto figures = getLayer("_charas"); figures && dialog->ui->mc_charabg)
-    figures->addChildAt(dialog->ui->mc_charabg, 0);
+    figures->content->addChildAt(dialog->ui->mc_charabg, 0);
+  order_ = children();
+  for (auto& [name, layer] : layers_)
+    order_.insert(order_.end(), layer->content->children().begin(), layer->content->children().end());
 }
 
 void FenStage::addLayer(const Value& record) {
@@ -28,7 +29,7 @@ void FenStage::addLayer(const Value& record) {
   layer->name = record["name"].text();
   for (auto& held : Paster::split(record["container"].text())) {
     if (auto inner = getLayer(held.text()))
-      layer->addChild(inner);
+      layer->content->addChild(inner);
     else
       logLine("【story】 the layer", layer->name, "holds", held.text(), "which isn't listed before it");
   }
@@ -53,15 +54,17 @@ void FenStage::gotoTag(const std::string& tag) { scripter_->gotoTag(tag); }
 void FenStage::stop() {
   dialog->stop();
   scripter_->stop();
-  for (auto& [target, effect] : std::exchange(shakes_, {})) effect->stopEffect();
+  endEffects();
   for (auto& [name, layer] : layers_) layer->stop();
   for (auto& [name, channel] : channels_) channel->stop();
 }
 
 void FenStage::reset() {
+  endEffects();
   dialog->reset();
   scripter_->reset();
   for (auto& [name, layer] : layers_) layer->reset();
+  for (auto& node : order_) node->parent()->addChild(node);
 }
 
 void FenStage::soundPause() {
@@ -74,19 +77,14 @@ void FenStage::soundResume() {
 Ref<FenImgLayer> FenStage::getLayer(const std::string& name) const { return under(layers_, name); }
 Ref<FenSoundChannel> FenStage::getChannel(const std::string& name) const { return under(channels_, name); }
 
-bool FenStage::seen(const Value& speech) const {
-  if (auto figure = getLayer(speech["layer"].text()); figure && figure->shows()) return true;
-  // A story without pictures is told by who keeps the place below it. The keeper and the monsters, whose names are
-  // variables, don't stand there.
-  return std::ranges::none_of(layers_, [](auto& layer) { return layer.second->shows(); }) &&
-         !speech["charaName"].text().starts_with('{');
-}
-
-void FenStage::shake(const Ref<Node>& target, const Ref<BaseEffect>& effect) {
-  endShake(target);
-  shakes_[target] = effect;
+void FenStage::startEffect(const std::string& kind, const std::string& layer, const Ref<BaseEffect>& effect) {
+  Ref<Node> target = layer == "dialog" ? Ref<Node>(dialog) : getLayer(layer);
+  if (!target) return;
+  auto& running = effects_[kind + " " + layer];
+  if (running) running->stopEffect();
+  running = effect;
   effect->startEffect(target);
 }
-void FenStage::endShake(const Ref<Node>& target) {
-  if (auto running = shakes_.extract(target)) running.mapped()->stopEffect();
+void FenStage::endEffects() {
+  for (auto& [name, effect] : std::exchange(effects_, {})) effect->stopEffect();
 }

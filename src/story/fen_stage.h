@@ -14,6 +14,8 @@ class FenSoundChannel;
 
 class FenStage : public VuSprite {
  public:
+  static constexpr double WIDTH = 720, HEIGHT = 1136;  // on which scripts place their pictures
+
   explicit FenStage(FenProjectVo project) : project(std::move(project)) {}
   const FenProjectVo project;
   Ref<FenDialog> dialog;
@@ -22,18 +24,16 @@ class FenStage : public VuSprite {
   void skip();          // ends the script at once, with "complete"
   void continuePlay();  // ends a wait for the program
   void gotoTag(const std::string& tag);
-  void stop();  // without a word; the pictures stay
-  void reset();
+  void stop();   // without a word; the pictures stay
+  void reset();  // as built
   void soundPause();
   void soundResume();
 
   Ref<FenImgLayer> getLayer(const std::string& name) const;  // none for an unknown name, as the next
   Ref<FenSoundChannel> getChannel(const std::string& name) const;
-  bool seen(const Value& speech) const;  // who speaks: a figure, or somebody on the screen below
 
-  // A shake takes its last offset back at every beat, so it must end before something else places its target.
-  void shake(const Ref<Node>& target, const Ref<BaseEffect>& effect);
-  void endShake(const Ref<Node>& target);
+  // On a layer, or on the "dialog". One of each kind at a time, at most until the story's end.
+  void startEffect(const std::string& kind, const std::string& layer, const Ref<BaseEffect>& effect);
 
  protected:
   void created() override;
@@ -43,6 +43,8 @@ class FenStage : public VuSprite {
   void onScriptComplete();
   std::map<std::string, Ref<FenImgLayer>> layers_;
   std::map<std::string, Ref<FenSoundChannel>> channels_;
-  std::map<Ref<Node>, Ref<BaseEffect>> shakes_;
+  void endEffects();
+  std::map<std::string, Ref<BaseEffect>> effects_;  // by kind and layer
+  std::vector<Ref<Node>> order_;                    // of all layers and the dialogue, as built
   Ref<FenScripter> scripter_;
 };

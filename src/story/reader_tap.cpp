@@ -3,6 +3,24 @@
 #include "framework/device/mobi_event.h"
 #include "runtime/display/input.h"
 #include "runtime/display/stage.h"
+#include "story/fen_lore.h"
+#include "story/fen_stage.h"
+#include "ui/popups/pop_center.h"
+
+namespace {
+const BasePopPanel* panelOf(const Node* node) {
+  for (; node; node = node->parent())
+    if (auto panel = dynamic_cast<const BasePopPanel*>(node)) return panel;
+  return nullptr;
+}
+
+bool meantForStory(const Event& event) {
+  auto story = panelOf(FenLore::getIns()->stage.get());
+  auto top = PopCenter::getIns()->topPanel();
+  auto touched = panelOf(dynamic_cast<const Node*>(event.target));
+  return (!top || top.get() == story) && (!touched || touched == story);
+}
+}  // namespace
 
 void ReaderTap::await(Key key, const Callback<>& then) {
   key_ = key;
@@ -21,6 +39,7 @@ void ReaderTap::keyUp(Event& event) {
 }
 
 void ReaderTap::take(Event& event) {
+  if (!meantForStory(event)) return;
   event.stopAll();
   cancel();
   std::exchange(then_, {})();

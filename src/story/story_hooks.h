@@ -6,6 +6,3 @@
 inline Hook<const std::string&> storyOpensExchange{"a story's exchange"};  // its team
 inline Hook<const std::string&> storyOpensShop{"a story's shop"};          // its team
 inline Hook<> storyOpensEquipExchange{"a story's equipment exchange"};
-
-// Who else would talk in the place behind a transparent story: its box would cover half of them.
-inline Hook<bool> storyHidesTalkers{"who stands behind a story"};

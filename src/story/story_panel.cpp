@@ -12,6 +12,7 @@
 #include "game/centers/quests/task_center.h"
 #include "game/model/history_vo.h"
 #include "game/model/img_center.h"
+#include "game/model/master.h"
 #include "runtime/core/lists.h"
 #include "story/fen_img_layer.h"
 #include "story/fen_lore.h"
@@ -36,7 +37,7 @@ StageLocator::Fix storyArea() { return under(StageLocator::SubFixVos(), AREA); }
 }  // namespace
 
 void FenLoreEventVo::ondata(const std::string& text) {
-  if (!text.starts_with('{')) return;
+  if (auto start = text.find_first_not_of(" \t\r\n"); start == text.npos || text[start] != '{') return;
   auto request = Value::parse(text, "a story's event");
   action = request["action"].text();
   para = request["para"];
@@ -57,7 +58,8 @@ void StoryPanel::created() {
 }
 
 void StoryPanel::start(const std::string& script, const Callback<>& onComplete, const StoryOptions& options) {
-  leaveStage();
+  if (state_ == PLAYING || state_ == ENDING) return next_.push_back({script, onComplete, options});
+  state_ = PREPARING;
   autoShow_ = options.blackShow;
   history_ = options.history;
   curScript_ = script;
@@ -65,9 +67,10 @@ void StoryPanel::start(const std::string& script, const Callback<>& onComplete, 
   if (onComplete) onComplete_ = onComplete;
   if (options.openPanel) openPanel(options.openPanel);
   if (!FenLore::hasScript(script)) {
-    Alert::yes(lang("错误"), lang("读取不存在的剧本：") + Paster::escape(script));
+    if (Blacker::getIns()->showing) Blacker::getIns()->hide();
     history_ = false;
-    return Caller::delayCall(on<&StoryPanel::finish>(this), 1);
+    Alert::yes(lang("错误"), lang("读取不存在的剧本：") + Paster::escape(script), on<&StoryPanel::finish>(this));
+    return;
   }
   transparent_ = FenLore::getScriptPara(script)["transparent"].flag();
   if (autoShow_ && !transparent_)
@@ -90,11 +93,7 @@ void StoryPanel::open() {
   if (auto opener = openPanel(); opener && opener->showing()) opener->showOut();
   blackMask_->visible = !transparent_;
   if (!showing()) popIn();
-  if (Master) {
-    FenLore::para("myName", Master->name);
-    FenLore::para("farmName", Master->farmName);
-  }
-  FenLore::getIns()->prepareScript(curScript_, on<&StoryPanel::play>(this), {}, on<&StoryPanel::completed>(this));
+  FenLore::getIns()->prepareScript(curScript_, on<&StoryPanel::play>(this), {}, on<&StoryPanel::unseen>(this));
 }
 
 void StoryPanel::play() {
@@ -105,15 +104,8 @@ void StoryPanel::play() {
   fitStage();
   addChild(btn_skip_);
   StageLocator::setSide(btn_skip_, StageLocator::RIGHT, StageLocator::TOP, FROM_CORNER, FROM_CORNER, storyArea());
-  if (transparent_)
-    stage->y =
-        StageLocator::stageBottom() - stage->project.stageHeight * stage->scaleY;  // over the bar of the screen below
   ImgCenter::addFsMask(*this, AREA);
-  // Without a picture of its own, it is those on the screen below who speak.
-  auto& exps = FenLore::getIns()->script->exps;
-  if (std::ranges::all_of(exps, [](auto& exp) { return exp["para"]["img"].none(); })) dim(0);
-  playing_ = true;
-  if (transparent_) storyHidesTalkers(true);
+  state_ = PLAYING;
   stage->addEventListener(Event::COMPLETE, on<&StoryPanel::completed>(this));
   stage->addEventListener(VuEvent::FEN_EVENT, on<&StoryPanel::storyEvent>(this));
   ActivityDriver::getIns()->regist(on<&FenStage::soundResume>(stage.get()), on<&FenStage::soundPause>(stage.get()));
@@ -126,10 +118,9 @@ void StoryPanel::play() {
 void StoryPanel::fitStage() {
   auto& stage = *FenLore::getIns()->stage;
   auto& area = StageLocator::area(storyArea());
-  double width = stage.project.stageWidht, height = stage.project.stageHeight;
-  stage.setScale(std::max(area.fixWidth / width, area.fixHeight / height));
-  stage.moveTo((StageDriver::stageWidth() - width * stage.scaleX) / 2,
-               (StageDriver::stageHeight() + area.fixHeight) / 2 - height * stage.scaleY);
+  stage.setScale(std::max(area.fixWidth / stage.WIDTH, area.fixHeight / stage.HEIGHT));
+  stage.moveTo((StageDriver::stageWidth() - stage.WIDTH * stage.scaleX) / 2,
+               (StageDriver::stageHeight() + area.fixHeight) / 2 - stage.HEIGHT * stage.scaleY);
   // The ground goes on to the ends of the screen, where no words are.
   if (auto ground = stage.getLayer("bg")) ground->reach = StageLocator::area().fixHeight / area.fixHeight;
 }
@@ -147,13 +138,19 @@ void StoryPanel::storyEvent(VuEvent& event) {
 }
 
 void StoryPanel::continuePlay() {
-  if (playing_) scope().after(0, on<&FenStage::continuePlay>(FenLore::getIns()->stage.get()));
+  if (state_ == PLAYING) scope().after(0, on<&FenStage::continuePlay>(FenLore::getIns()->stage.get()));
 }
 
 void StoryPanel::skip() { FenLore::getIns()->stage->skip(); }
 
+void StoryPanel::unseen() {
+  history_ = false;
+  completed();
+}
+
 void StoryPanel::completed() {
   leaveStage();
+  state_ = ENDING;
   if (autoShow_ && !transparent_ && !Blacker::getIns()->showing)
     Blacker::getIns()->show(on<&StoryPanel::finish>(this));
   else
@@ -161,9 +158,10 @@ void StoryPanel::completed() {
 }
 
 void StoryPanel::finish() {
+  state_ = IDLE;
   auto done = std::exchange(onComplete_, {});
   if (autoShow_) endOut();
-  if (!SoundCenter::getIns()->bgmIsPlaying()) SoundCenter::getIns()->bgmContinue();
+  SoundCenter::getIns()->bgmContinue();
   if (history_ && Master) Master->history->passStory.insert(curScript_);
   done();
 }
@@ -174,11 +172,22 @@ void StoryPanel::endOut() {
   showOutAndRemove();
   if (opener && opener->showing()) opener->showOut();
   if (autoShow_ && Blacker::getIns()->showing) Blacker::getIns()->hide();
+  if (!next_.empty()) Caller::delayCall(on<&StoryPanel::tell>(getIns().get(), std::exchange(next_, {})), 1);
+}
+
+// Whoever was called back may have begun a story of his own by now.
+void StoryPanel::tell(const std::vector<Next>& stories) {
+  auto next = stories.begin();
+  if (state_ == IDLE) {
+    start(next->script, next->onComplete, next->options);
+    ++next;
+  }
+  next_.insert(next_.end(), next, stories.end());
 }
 
 void StoryPanel::leaveStage() {
-  if (!std::exchange(playing_, false)) return;
-  if (transparent_) storyHidesTalkers(false);
+  if (state_ != PLAYING) return;
+  state_ = IDLE;
   auto stage = FenLore::getIns()->stage;
   scope().end();
   stage->stop();

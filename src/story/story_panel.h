@@ -1,8 +1,9 @@
 #pragma once
 // The popup through which the game plays every story, over any screen:
 //   StoryPanel::getIns()->start("sys_guide_4", on<&FarmPanel::guide>(this), {.history = false});
-// A story always comes to its end and calls back, also when it is skipped or one of its files is missing. Who wants
-// the reader's answer ("true", "false", "buy") listens for VuEvent::FEN_EVENT on this panel, which lasts one story.
+// A story always comes to its end and calls back, also when it is skipped or one of its files is missing. One that is
+// started while another plays, as by a screen that this one opened, follows it. Who wants the reader's answer ("true",
+// "false", "buy") listens for VuEvent::FEN_EVENT on this panel, which lasts one story.
 #include "ui/popups/trel_pop_panel.h"
 
 class VuButton;
@@ -42,11 +43,18 @@ class StoryPanel : public TRELPopPanel {
   void created() override;
 
  private:
+  struct Next {
+    std::string script;
+    Callback<> onComplete;
+    StoryOptions options;
+  };
+  void tell(const std::vector<Next>& stories);
   void open();
   void play();
   void fitStage();
   void storyEvent(VuEvent& event);
   void completed();
+  void unseen();
   void finish();
   void endOutBefore(const Callback<>& then);
   void leaveStage();
@@ -56,5 +64,6 @@ class StoryPanel : public TRELPopPanel {
   std::string curScript_;
   Callback<> onComplete_;
   bool autoShow_ = true, history_ = true, transparent_ = false;
-  bool playing_ = false;  // it hears the stage
+  enum { IDLE, PREPARING, PLAYING, ENDING } state_ = IDLE;  // it hears the stage while it plays
+  std::vector<Next> next_;                                  // for when this panel has gone
 };

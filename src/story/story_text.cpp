@@ -157,8 +157,8 @@ class Reader {
     bool monster = name.find_first_not_of("0123456789") == name.npos;
     if (!monster && !MOODS.contains(name.substr(name.rfind('_') + 1)))
       return fault(name + ": a mood is one of calm, happy, sad, angry and surprised");
-    auto img = !monster ? "chara_" + name : (name == "0" ? "{gn.monType}" : name) + StoryText::MONSTER_PICTURE;
-    if (name != "0") story_.pictures.push_back({number_, img});
+    auto img = monster ? name + "_ta_0" : "chara_" + name;
+    story_.pictures.push_back({number_, img});
     bool fresh = shown_.insert(layer).second;
     auto& para = add("setLayer", {{"layer", layer},
                                   {"img", img},
@@ -217,7 +217,7 @@ class Reader {
     measure(fromUtf8(text));
     auto side = all[mark] == '>' ? "right" : "left";
     speaker_ = PLACES.at(side).layer;
-    add("text", {{"charaName", name}, {"nameSide", side}, {"layer", speaker_}, {"text", "[show]" + text + "[l][cm]"}});
+    add("text", {{"charaName", name}, {"nameSide", side}, {"text", "[show]" + text + "[l][cm]"}});
     return true;
   }
 

@@ -14,6 +14,4 @@ struct StoryText {
   std::vector<Line> pictures;  // names of the files that it needs, and where
   std::vector<Line> sounds;
   std::vector<Line> faults;
-
-  static constexpr const char* MONSTER_PICTURE = "_ta_0";  // behind its type
 };

@@ -115,24 +115,13 @@ TEST_F(SoundTest, WhatIsTooLoudTogetherIsSofterButNotCut) {
   EXPECT_NEAR(loudest(1000), 0.5, 0.001) << "and then as before";
 
   float last = mixed(25).back();  // the top of a wave
-  for (int i = 0; i < 10; ++i) sound->play(-15);
+  auto wave = sine(1, 441);
+  wave.insert(wave.begin(), 661, 0);
+  auto late = Sound::fromBytes(wav(wave), "15 ms later");
+  for (int i = 0; i < 10; ++i) late->play();
   auto joined = mixed(1000);
   for (size_t i = 0; i < 650; last = joined[i++])
     ASSERT_NEAR(joined[i], last, 0.04) << "until they begin, the first one goes on without a click";
-}
-
-TEST_F(SoundTest, BeginsLater) {
-  constexpr int TENTH = Speaker::RATE / 10;
-  auto channel = Sound::fromBytes(wav(sine(2, 441)), "tone")->play(-100);
-  EXPECT_EQ(loudest(TENTH - 1), 0);
-  EXPECT_NEAR(loudest(TENTH), 0.5, 0.01);
-  channel->stop();
-
-  auto passes = heard(Sound::fromBytes(wav(sine(0.5, 441)), "tone")->play(-300));
-  Loop::stepFor(700);
-  EXPECT_EQ(ear->ends, 0);
-  Loop::stepFor(150);
-  EXPECT_EQ(ear->ends, 1);
 }
 
 TEST_F(SoundTest, ARecordingHearsEachFrameOnce) {

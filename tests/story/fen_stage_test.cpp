@@ -105,44 +105,18 @@ TEST_F(FenStageTest, NoLetterChangesItsLineWhileTheRestIsTyped) {
   }
 }
 
-TEST_F(FenStageTest, NoPageEndsWithALonelyLetter) {
-  std::string line = "一二三四五六七八九十一二三四五六七八九";
-  run({text(line + "[l]十。[l][cm]" + line + "十一二三[l]")});
-  EXPECT_EQ(page().line(0).to, 17) << "the last line gets two more";
-  for (int taps = 0; taps < 2; ++taps) {
-    Tour::wait(1000);
-    tap();
-  }
-  EXPECT_EQ(page().line(0).to, 19) << "the next page is as wide as ever";
-}
-
 TEST_F(FenStageTest, LayersMirrorInPlaceAndHideWhenFaded) {
   loadFirstStory();
   run({R"(setLayer {"layer":"chara1","img":"chara_keeper_calm","mirrow":1,"x":10})",
        R"(moveLayer {"layer":"chara1","alpha":0,"bright":0,"transTime":200,"timeBak":500})", R"(wait {"time":900})"});
-  auto layer = storyStage().getLayer("chara1");
-  EXPECT_EQ(layer->img()->scaleX, -1);
-  EXPECT_EQ(layer->img()->bounds(layer.get()).x, 0);
+  auto layer = storyStage().getLayer("chara1")->content;
+  EXPECT_EQ(storyStage().getLayer("chara1")->img()->scaleX, -1);
+  EXPECT_EQ(storyStage().getLayer("chara1")->img()->bounds(layer.get()).x, 0);
   Tour::wait(250);
   EXPECT_FALSE(layer->visible);
   EXPECT_GT(layer->colour().r, 0);
   Tour::wait(300);
   EXPECT_EQ(layer->colour().r, 0);
-}
-
-TEST_F(FenStageTest, APlatesTailLeadsOnlyToWhoIsToBeSeen) {
-  loadFirstStory();
-  auto says = [](const std::string& name, const std::string& layer) {
-    return R"(text {"text":"[l]","charaName":")" + name + R"(","layer":")" + layer + "\"}";
-  };
-  run({says("host", "chara3"), says("{gn.myName}", "chara3"),
-       R"(setLayer {"layer":"chara1","img":"chara_keeper_calm","alpha":0})",
-       R"(moveLayer {"layer":"chara1","alpha":1,"transTime":250})", says("{gn.myName}", "chara1"),
-       says("host", "chara3"), R"(setLayer {"layer":"chara3","img":"chara_keeper_calm"})",
-       R"(moveLayer {"layer":"chara1","alpha":0,"transTime":250})", says("{gn.myName}", "chara1")});
-  std::vector<int> frames;
-  for (; heard->ends == 0; tap()) frames.push_back(storyStage().dialog->ui->ui_name->mc_bg->currentFrame());
-  EXPECT_EQ(frames, (std::vector{1, 2, 1, 2, 2}));
 }
 
 TEST_F(FenStageTest, WhoLeavesTakesTheNameAlong) {
@@ -158,11 +132,86 @@ TEST_F(FenStageTest, WhoLeavesTakesTheNameAlong) {
   EXPECT_EQ(heard->ends, 0);
 }
 
-TEST_F(FenStageTest, AFigureThatChangesWhileItShakesKeepsItsPlace) {
-  run({R"(shake {"layer":"chara1","x":20,"d":0.9})", R"(wait {"time":100})", R"(setLayer {"layer":"chara1","x":28})",
-       R"(wait {"time":3000})"});
-  Tour::wait(2000);
-  EXPECT_EQ(storyStage().getLayer("chara1")->x, 28);
+TEST_F(FenStageTest, EachStoryBeginsWithItsLayersAsBuilt) {
+  auto& root = *storyStage().getLayer("_root");
+  auto order = root.content->children();
+  for (std::string changed : {R"(flash {"layer":"_root","color":"ff0000","time":5000})",
+                              R"(moveLayer {"layer":"_root","x":50,"alpha":0,"bright":0,"scaleX":2,"transTime":100})",
+                              R"(top {"layer":"bg"})", R"(shake {"layer":"_root","x":20,"d":0.99})"}) {
+    run({changed, R"(wait {"time":5000})"});
+    Tour::wait(400);
+    storyStage().skip();
+    run({R"(wait {"type":"click"})"});
+    EXPECT_EQ(root.colour(), ColourTransform()) << changed;
+    EXPECT_EQ(root.content->colour(), ColourTransform()) << changed;
+    EXPECT_TRUE(root.content->visible && root.content->alpha == 1) << changed;
+    EXPECT_EQ(root.x + root.content->x, 0) << changed;
+    EXPECT_EQ(root.content->scaleX, 1) << changed;
+    EXPECT_EQ(root.content->children(), order) << changed;
+  }
+}
+
+TEST_F(FenStageTest, EffectsAndMovementsOfALayerDontSpoilEachOther) {
+  auto& layer = *storyStage().getLayer("chara1");
+  std::string shake = R"(shake {"layer":"chara1","x":20,"y":9,"d":0.9})";
+  std::string move = R"(moveLayer {"layer":"chara1","x":100,"y":300,"bright":0.5,"transTime":500})";
+  std::string flash = R"(flash {"layer":"chara1","color":"ffffff","time":200})";
+  for (auto commands : {std::vector{shake, move, flash}, {move, flash, shake}, {flash, move, shake}}) {
+    run({commands[0], commands[1], R"(wait {"time":100})", commands[2], R"(wait {"type":"click"})"});
+    Tour::wait(200);
+    EXPECT_NE(layer.x, 0);
+    Tour::wait(3000);
+    EXPECT_TRUE(layer.x == 0 && layer.y == 0 && layer.colour() == ColourTransform());
+    EXPECT_TRUE(layer.content->x == 100 && layer.content->y == 300);
+    EXPECT_EQ(layer.content->colour(), ColourTransform::brightness(0.5));
+  }
+  run({R"(setLayer {"layer":"chara1","bright":0.5})", R"(moveLayer {"layer":"chara1","alpha":0.2,"transTime":50})",
+       R"(wait {"type":"click"})"});
+  Tour::wait(200);
+  EXPECT_EQ(layer.content->colour().r, 0.5) << "what isn't named stays";
+}
+
+TEST_F(FenStageTest, TextsOfAnyLengthShowWhole) {
+  FenLore::para("textDelay", 0);
+  std::string line = "一二三四五六七八九十一二三四五六七八九";
+  for (auto commands : {std::vector{text(line + line + line + line + line + "完[l]")},
+                        {text("一[r]二[r]三[r]四[r]五[r]完[l]")},
+                        {text(line + line + "[l]"), text(line + line + line + "完[l]")}}) {
+    commands.push_back(R"(wait {"type":"click"})");
+    Value::List exps;
+    run({commands[0], commands.size() > 2 ? commands[1] : "tag {}", R"(wait {"type":"click"})"});
+    if (commands.size() > 2) tap();
+    EXPECT_EQ(page().maxScrollLine(), 1);
+    EXPECT_TRUE(page().visibleText().ends_with("完"));
+    EXPECT_GT(page().scaleY, 0.6) << "readable";
+    storyStage().skip();
+  }
+  run({text("短[l]")});
+  EXPECT_EQ(page().scaleY, 1);
+}
+
+TEST_F(FenStageTest, EveryAnswerCanBeReadAndPicked) {
+  std::string answers = R"({"text":"这一句比别的都长得多，长得一行怎么也放不下，可还是要看得清","tag":"0"})";
+  for (int more : {1, 5, 12}) {
+    std::string options = answers;
+    for (int i = 1; i <= more; ++i) options += R"(,{"text":"好","tag":")" + std::to_string(i) + "\"}";
+    for (bool asked : {false, true}) {
+      heard = make<Heard>();
+      run({text(asked ? "[show]问题" : "[show]"), R"(option {"options":[)" + options + "]}",
+           R"(tag {"tag":")" + std::to_string(more) + "\"}", mark("picked")});
+      Tour::wait(1500);
+      for (int i = 1; i <= more + 1; ++i) {
+        auto answer = "FenOptionItemUI#" + std::to_string(i);
+        EXPECT_TRUE(Tour::reachable(answer)) << answer << " of " << more + 1;
+        EXPECT_EQ(std::dynamic_pointer_cast<FenOptionItemUI>(Tour::find(answer))->text_text->maxScrollLine(), 1);
+        double below = Tour::find(answer)->bounds(&storyStage()).bottom();
+        EXPECT_LE(below, asked ? page().bounds(&storyStage()).y : FenStage::HEIGHT) << answer;
+      }
+      Tour::tap("FenOptionItemUI#" + std::to_string(more + 1));
+      Tour::wait(1500);
+      EXPECT_EQ(heard->events, "picked ");
+    }
+  }
 }
 
 TEST_F(FenStageTest, MusicThatPlaysOnlyFadesAndFollowsThePlayersSwitch) {

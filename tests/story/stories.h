@@ -28,7 +28,8 @@ class Stories : public Headless {
     Game::master = make<MasterVo>();
     Master->name = "小满";
     Master->history = make<HistoryVo>();
-    FenLore::aboutMonster("叶耳", 1001010);
+    FenLore::para("myName", Master->name);
+    FenLore::para("monName", "叶耳");
     FenLore::para("textDelay", 30);
     FenLore::para("dialogClickSkip", 0);
   }

@@ -6,6 +6,7 @@
 #include "story/fen_res_center.h"
 #include "story/story_text.h"
 #include "support/log_lines.h"
+#include "ui/popups/alert.h"
 #include "ui/popups/blacker.h"
 #include "ui/popups/pop_center.h"
 #include "ui/resources/rm.h"
@@ -76,22 +77,94 @@ TEST_F(StoryPanelTest, WhatIsMissingNeverLeavesABlackScreen) {
   write("sys_guide_1", "{broken");
   write("bond_3013010_1_0", StoryText("bg bg_farm\n: words").script.json());
   (*FenResCenter::makeIns()->entry("bg_farm").sharedMap())["src"] = "data/img/lost/bg_farm.jpg";
-  for (auto script : {"no_such_story", "sys_guide_1", "bond_3013010_1_0"}) {
+  for (std::string script : {"no_such_story", "sys_guide_1", "bond_3013010_1_0"}) {
     heard = make<Heard>();
     Blacker::getIns()->show();
     auto panel = start(script);
     Tour::wait(2000);
+    if (script == "no_such_story") {
+      EXPECT_EQ(heard->ends, 0) << "the message can be read first";
+      Tour::tap("TRELYesPanel/lbtn_yes");
+      Tour::wait(500);
+    }
     EXPECT_EQ(heard->ends, 1) << script;
     EXPECT_FALSE(panel->showing()) << script;
     EXPECT_EQ(Blacker::getIns()->alpha, 0) << script;
   }
+  EXPECT_TRUE(Master->history->passStory.empty());
 }
 
 TEST_F(StoryPanelTest, GoesOnWhenAScreenClosesInsideTheEvent) {
-  write("sys_bar_1", StoryText("event shop {\"team\": \"a\"}\nwait program\n: 再见").script.json());
+  auto script = StoryText("event shop {\"team\": \"a\"}\nwait program\n: 再见").script;
+  (*script["exps"].list()[2]["para"].sharedMap())["eventData"] = "\n {\"action\": \"shop\", \"para\": {}}";
+  write("sys_bar_1", script.json());
   start("sys_bar_1");
   Tour::wait(500);
   EXPECT_EQ(page().text(), "再见");
+}
+
+TEST_F(StoryPanelTest, AStoryThatBeginsWhileAnotherWaitsForItsScreenFollowsIt) {
+  write("sys_bar_1", StoryText("@ transparent\nwait program\n: 一\nevent true").script.json());
+  write("sys_bar_2", StoryText("@ transparent\n: 二").script.json());
+  for (bool blackShow : {true, false}) {
+    auto first = make<Heard>(), second = make<Heard>();
+    auto panel = StoryPanel::getIns();
+    panel->start("sys_bar_1", on<&Heard::end>(first.get()), {.blackShow = blackShow});
+    panel->addEventListener(VuEvent::FEN_EVENT, on<&Heard::event>(first.get()));
+    Tour::wait(200);
+    StoryPanel::getIns()->start("sys_bar_2", on<&Heard::end>(second.get()));
+    panel->continuePlay();
+    Tour::wait(500);
+    EXPECT_EQ(page().text(), "一");
+    tap();
+    Tour::wait(100);
+    EXPECT_EQ(first->ends, 1);
+    EXPECT_EQ(first->events, "true ");
+    if (!blackShow) panel->endOut();
+    Tour::wait(500);
+    EXPECT_EQ(page().text(), "二");
+    EXPECT_EQ(second->ends, 0);
+    tap();
+    Tour::wait(100);
+    EXPECT_EQ(second->ends, 1);
+    EXPECT_FALSE(PopCenter::getIns()->topPanel());
+  }
+}
+
+TEST_F(StoryPanelTest, ThePlacesMusicGoesOnHoweverAStoryEnds) {
+  SoundCenter::getIns()->bgmPlay(GameSound::bgm_farm);
+  Tour::wait(1000);
+  write("sys_bar_1", R"({"exps": [{"key": "localBgm", "para": {"val": 2}}]})");
+  auto panel = start("sys_bar_1", false);
+  Tour::wait(100);
+  panel->endOut();
+  Tour::wait(1500);
+  EXPECT_EQ(heard->ends, 1);
+  EXPECT_TRUE(SoundCenter::getIns()->bgmIsPlaying());
+
+  start("sys_guide_1", false);
+  Tour::wait(200);
+  SoundCenter::getIns()->pause();
+  Tour::wait(1000);
+  SoundCenter::getIns()->resume();
+  Tour::wait(1000);
+  EXPECT_FALSE(SoundCenter::getIns()->bgmIsPlaying()) << "the program was put aside while the music faded";
+}
+
+TEST_F(StoryPanelTest, AMessageOverTheStoryKeepsItsTaps) {
+  write("sys_bar_1", StoryText(": 一\n: 二").script.json());
+  FenLore::para("textDelay", 0);
+  start("sys_bar_1", false);
+  Tour::wait(1000);
+  Alert::yes("题", "文");
+  Tour::wait(500);
+  Tour::key(Keys::SPACE);
+  Tour::tap("TRELYesPanel/lbtn_yes");
+  Tour::wait(1000);
+  EXPECT_EQ(page().text(), "一");
+  tap();
+  Tour::wait(500);
+  EXPECT_EQ(page().text(), "二");
 }
 
 TEST_F(StoryPanelTest, ABattlesStoryClosesItselfAndIsNotRecorded) {
@@ -103,18 +176,6 @@ TEST_F(StoryPanelTest, ABattlesStoryClosesItselfAndIsNotRecorded) {
   EXPECT_EQ(heard->ends, 1);
   EXPECT_FALSE(PopCenter::getIns()->topPanel());
   EXPECT_TRUE(Master->history->passStory.empty());
-}
-
-TEST(StoryFiles, MonstersWithCostumesTalkInThem) {
-  auto looks = Value::parse(File::at("content/tables/skin_info.json").read())["skins"];
-  int talks = 0;
-  for (auto& [id, look] : looks.map()->rows())
-    for (auto& file : File::at("content/stories").list()) {
-      if (!file.name().starts_with("m" + look["monType"].text() + "_")) continue;
-      EXPECT_NE(file.read().find("\nleft 0\n"), std::string::npos) << file.name();
-      ++talks;
-    }
-  EXPECT_GT(talks, 0);
 }
 
 TEST(StoryText, TellsFaultsWithTheirLines) {

@@ -32,7 +32,7 @@ void openStory() {
   AppLayer::app()->LAYER_BG->addChild(make<NetImg>("data/img/bg/bg_farm.jpg"));
   FenLore::para("myName", "小满");
   FenLore::para("farmName", "橡果");
-  FenLore::aboutMonster("叶耳", 1001010);
+  FenLore::para("monName", "叶耳");
   LoaderCenter::getIns()->loadTeam("secondload", on<&playStory>());
 }
 

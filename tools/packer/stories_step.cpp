@@ -23,11 +23,7 @@ class StoryPacker {
   StoryPacker(const Packer& packer, Packer::Files& out)
       : out_(out),
         pictures_(filesIn(packer, {"data/img/bg", "data/img/story", "data/img/monster/ta"})),
-        sounds_(filesIn(packer, {"data/snd/bgm", "data/snd/effect", "data/snd/voice"})) {
-    // A bond's story may be about any monster.
-    for (auto& [name, path] : pictures_)
-      if (name.ends_with(StoryText::MONSTER_PICTURE)) list(name, path, "img");
-  }
+        sounds_(filesIn(packer, {"data/snd/bgm", "data/snd/effect", "data/snd/voice"})) {}
 
   void pack(const File& source) {
     StoryText story(source.read());

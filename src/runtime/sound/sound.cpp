@@ -32,7 +32,7 @@ struct Voice {
 
   void begin() {
     begun = true;
-    next = std::min(int64_t(startMs * data->rate / 1000), data->frames);
+    next = std::clamp(int64_t(startMs * data->rate / 1000), int64_t(0), data->frames);
     silentAt = double(next);
     if (!data->samples.empty()) return;
     try {
@@ -58,7 +58,6 @@ struct Voice {
   }
 
   Frame read() {
-    if (next < 0) return ++next, gain = {}, Frame();
     auto step = size_t(data->channels), right = size_t(step > 1);
     if (!data->samples.empty()) {
       if (next >= data->frames) {

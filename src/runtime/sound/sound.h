@@ -22,7 +22,6 @@ class Sound : public Dispatcher {
   double length() const;  // milliseconds; 0 while unknown
   bool broken() const;    // there is nothing to play; false while it loads
   // None when no channel is free. `loops`: further passes without a gap, -1: endless. Volume may be above 1.
-  // A place before the beginning is silence first.
   Ref<SoundChannel> play(double startMs = 0, int loops = 0, double volume = 1, double pan = 0);
 
  private:

@@ -139,7 +139,7 @@ void MonsterViewPanel::gifted(int addPoint) {
 
 void MonsterViewPanel::motouHandler() {
   if (refusedAsAway()) return;
-  FenLore::aboutMonster(curvo->shortName(), curvo->skinShowType());
+  FenLore::para("monName", curvo->shortName());
   pauseRanch();
   StoryPanel::getIns()->start(curvo->getCurTalk(), on<&resumeRanch>(), {.history = false});
 }

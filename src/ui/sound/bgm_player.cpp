@@ -1,14 +1,11 @@
 #include "ui/sound/bgm_player.h"
 
-#include <algorithm>
-
 #include "runtime/core/log.h"
-#include "runtime/time/loop.h"
 
 Ref<BgmPlayer> BgmPlayer::getInstance() { return getInstanceOrCreate<BgmPlayer>(); }
 
 void BgmPlayer::endFade() {
-  stopping_ = false;
+  stopping_ = pausing_ = false;
   if (auto running = std::exchange(fade_, nullptr)) running->kill();
 }
 
@@ -18,13 +15,11 @@ void BgmPlayer::share(double s) {
 }
 
 void BgmPlayer::fade(double to, double ms, const Callback<>& onEnd) {
-  goneAt_ = to > 0 ? 0 : Loop::exactMs() + ms;
   retween(fade_, refTo(this), ms / 1000, {To::pair<BgmPlayer, &BgmPlayer::share, &BgmPlayer::share>(to)},
           {.onComplete = onEnd});
 }
 
 double BgmPlayer::fadeOutTime() const { return volume_ > 0 ? share_ * fadeTime_ : 0; }
-double BgmPlayer::leaving() const { return std::max(goneAt_ - Loop::exactMs(), 0.0); }
 
 void BgmPlayer::begin(const Ref<VuSound>& sound, const Callback<>& onFadedIn) {
   status = VuSound::PLAYING;
@@ -67,12 +62,15 @@ void BgmPlayer::paused() {
   }
   mysound->pause();
   status = VuSound::PAUSED;
+  pausing_ = false;
 }
 
 void BgmPlayer::pause() {
   if (stopping_) return;  // and doesn't continue afterwards
   endFade();
-  if (playing()) fade(0, fadeOutTime(), on<&BgmPlayer::paused>(this));
+  if (!playing()) return;
+  pausing_ = true;
+  fade(0, fadeOutTime(), on<&BgmPlayer::paused>(this));
 }
 
 void BgmPlayer::continu() {

@@ -17,8 +17,8 @@ class BgmPlayer : public Singleton {
   void continu();
   void stop(const Callback<>& onStop = {});  // nothing plays: the callback waits for the next track's end
   bool playing() const { return status == VuSound::PLAYING; }
+  bool pausing() const { return pausing_; }  // still heard, but on its way out
   void setDelay(int ms) { fadeTime_ = ms; }
-  double leaving() const;  // ms until the track that fades out is silent
   double volume() const { return volume_; }
   void volume(double v);
 
@@ -35,8 +35,8 @@ class BgmPlayer : public Singleton {
   void switched();
   int fadeTime_ = 500;
   double volume_ = 1, share_ = 0;  // of the volume, which fades move: so it can be changed meanwhile
-  double goneAt_ = 0;              // when it will have faded out
   bool stopping_ = false;          // fades out for good
+  bool pausing_ = false;
   Ref<VuSound> next_;
   Ref<Tween> fade_;
 };

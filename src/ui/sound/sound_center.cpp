@@ -105,7 +105,7 @@ void SoundCenter::setBgmEnable(bool enable) {
 }
 
 void SoundCenter::pause() {
-  if (bgmIsPlaying()) {
+  if (bgmIsPlaying() && !BgmPlayer::getInstance()->pausing()) {
     pausedBgm_ = true;
     bgmPause();
   }

@@ -13,7 +13,7 @@ class VuSound : public Dispatcher {
   const Ref<Sound> sound;  // none: there is no such sound
   Ref<SoundChannel> soundChannel;
   int status = STOPPED;
-  double startPosition = 0;  // ms, of the next playback; below 0 it waits
+  double startPosition = 0;  // ms, of the next playback
   int loops() const;         // playbacks left, the current one included
 
   // −1: from the stored place, which is the beginning for one that plays or is paused.

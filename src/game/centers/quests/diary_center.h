@@ -8,7 +8,7 @@ class DiaryCenter : public Singleton {
 
   struct Story {
     std::string story;
-    Value para;  // its variables: itemNum, itemName, monName, monType
+    Value para;  // its variables: itemNum, itemName, monName
   };
 
   void autoCheckPassStory();                                          // marks as seen what the quests have come past

@@ -18,7 +18,6 @@
 #include "screens/mail/mail_panel.h"
 #include "screens/quests/task_panel.h"
 #include "screens/shared/menu/housekeeping.h"
-#include "story/story_hooks.h"
 #include "ui/controls/vu_img_container.h"
 #include "ui/controls/vu_slider_list.h"
 #include "ui/hints/tip_center.h"
@@ -32,10 +31,6 @@ constexpr int PENDANT_DELAY = 500;
 const bool mainMenuHooked[] = {
     showTalkers.shownBy([](const Value::List& talkers, const Callback<>& done) {
       MainMenu::getIns()->ui->showTalkers(talkers);
-      done();
-    }),
-    storyHidesTalkers.shownBy([](bool hidden, const Callback<>& done) {
-      if (Singleton::hasIns<MainMenu>()) MainMenu::getIns()->ui->hideTalkers(hidden);
       done();
     }),
     updateDailyGiftButton.shownBy([](const Callback<>& done) {

@@ -67,11 +67,6 @@ void MainMenuUI::showTalkers(const Value::List& talkers) {
   npcListReshow();
 }
 
-void MainMenuUI::hideTalkers(bool hidden) {
-  constexpr double AS_A_STORY = 0.2;
-  tween(list_npcContainer_, AS_A_STORY, {To::alpha(hidden ? 0 : 1)});
-}
-
 // All of them pass by; then those in view make room for the place.
 void MainMenuUI::npcListReshow() {
   list_npcScaleContainer_->setScale(1);

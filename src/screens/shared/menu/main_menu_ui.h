@@ -16,7 +16,6 @@ class MainMenuUI : public UIComponent {
 
   void layout(MenuLayout layout);
   void showTalkers(const Value::List& talkers);
-  void hideTalkers(bool hidden);
   Ref<Node> talkers() const { return list_npcScaleContainer_; }
   void onSkinComplete() override;
 

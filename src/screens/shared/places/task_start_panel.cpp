@@ -43,9 +43,8 @@ void liftCover() {
 }
 
 void introduceBondedMonster(const TaskVo& task) {
-  int type = TaskVo::entangleMonType(task.typeId);
-  auto mon = MonsterCenter::getIns()->getEntangleMonByType(type);
-  FenLore::aboutMonster(mon ? mon->shortName() : FenLore::para("monName").text(), type);
+  if (auto mon = MonsterCenter::getIns()->getEntangleMonByType(TaskVo::entangleMonType(task.typeId)))
+    FenLore::para("monName", mon->shortName());
 }
 }  // namespace
 
