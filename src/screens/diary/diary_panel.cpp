@@ -114,7 +114,6 @@ void DiaryPanel::openChapter() {
 
 void DiaryPanel::openPictures() {
   auto show = make<CGShower>();
-  pictures_ = show;
   show->clickSound = GameSound::effect_clickFen;
   addChild(show);
   StageLocator::setfullWithNoFix(show);
@@ -123,8 +122,6 @@ void DiaryPanel::openPictures() {
 }
 
 void DiaryPanel::closeHandler() {
-  // The back key puts away the pictures that lie on the album, then the diary.
-  if (auto show = pictures_.lock(); show && show->parent()) return show->dispose();
   Singleton::removeIns<DiaryStoryListPanel>();
   PagePanel::closeHandler();
 }

@@ -3,7 +3,6 @@
 // closes first, and comes back afterwards:  DiaryPanel::getIns()->popInWith(home);
 #include "screens/shared/places/page_panel.h"
 
-class CGShower;
 struct DiaryPanelUI;
 
 class DiaryPanel : public PagePanel {
@@ -19,5 +18,4 @@ class DiaryPanel : public PagePanel {
   void openChapter();
   void openPictures();
   Ref<DiaryPanelUI> ui_;
-  Weak<CGShower> pictures_;
 };
