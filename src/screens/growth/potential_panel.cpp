@@ -18,7 +18,6 @@
 #include "ui/controls/vu_bar.h"
 #include "ui/controls/vu_img_container.h"
 #include "ui/controls/vu_light_button.h"
-#include "ui/hints/tip_center.h"
 #include "ui/popups/alert.h"
 #include "ui/texts/lang.h"
 #include "ui/texts/paster.h"
@@ -54,17 +53,12 @@ struct PotentialPanelUI : UIComponent {
 
     void show(int type, const std::string& text) {  // type 0: nothing
       if (!(picture->visible = count->visible = type != 0)) return;
-      showItem(picture, type);
+      picture->loadNetBitImg(ImgCenter::getItemImg(type, true));
       count->htmlText(text);
     }
   };
   std::vector<Row> rows;  // as GIFTS
   std::vector<Slot> materials, costs;
-
-  static void showItem(const Ref<VuImgContainer>& picture, int type) {
-    picture->loadNetBitImg(ImgCenter::getItemImg(type, true));
-    TipCenter::registTextTip(picture, ItemVo::getTip(type), TipDirectionType::MOBI_UP);
-  }
 
   void onSkinComplete() override {
     rows = {{bar_hp, text_hpMax, btn_hp},
@@ -102,7 +96,7 @@ void PotentialPanel::closeHandler() {
 }
 
 void PotentialPanel::update(bool show) {
-  PotentialPanelUI::showItem(ui_->container_invokeCost, RaisePotential::stone(mon->element()));
+  ui_->container_invokeCost->loadNetBitImg(ImgCenter::getItemImg(RaisePotential::stone(mon->element()), true));
   for (size_t i = 0; i < GIFTS.size(); ++i) {
     auto& row = ui_->rows[i];
     double now = (*mon).*GIFTS[i].potential, cap = potentialCap(*mon, GIFTS[i]);

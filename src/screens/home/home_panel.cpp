@@ -84,7 +84,7 @@ void HomePanel::leaveFor(const Ref<TRELPopPanel>& screen) {
 
 void HomePanel::showMenu() {
   ui_->ui_menu->visible = true;
-  nextTap_->awaitOrBack(on<&HomePanel::hideMenu>(this));
+  nextTap_->await(on<&HomePanel::hideMenu>(this));
 }
 
 void HomePanel::hideMenu() { ui_->ui_menu->visible = false; }

@@ -22,8 +22,7 @@ void LibPanel::init() {
   PosCenter::activity("lib");
   showEntries();
   visible = true;
-  whileShown(LibViewPanel::getInst(), PanelEvent::SHOW_IN_END, on<&LibPanel::covered>(this, true));
-  whileShown(LibViewPanel::getInst(), PanelEvent::SHOW_OUT, on<&LibPanel::covered>(this, false));
+  whileShown(LibViewPanel::getInst(), PanelEvent::SHOW_OUT, on(this, [this] { visible = true; }));
 }
 
 void LibPanel::reset() { ui_->list_lib->setDatas({}); }
@@ -33,9 +32,7 @@ void LibPanel::showEntries() {
   ui_->list_lib->setDatas(listOf(ui_->unlockedOnly() ? library->getUnlockLibs() : library->getLibs()));
 }
 
-void LibPanel::openEntry() { LibViewPanel::show(ui_->list_lib->curSelectedItemData().as<LibTypeVo>(), refTo(this)); }
-
-// Under the entry's page it needn't be drawn.
-void LibPanel::covered(bool byEntry) {
-  if (LibViewPanel::getInst()->openPanel().get() == this) visible = !byEntry;
+void LibPanel::openEntry() {
+  visible = false;
+  LibViewPanel::show(ui_->list_lib->curSelectedItemData().as<LibTypeVo>(), refTo(this));
 }

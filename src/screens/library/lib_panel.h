@@ -15,6 +15,5 @@ class LibPanel : public PagePanel {
   void reset() override;
   void showEntries();
   void openEntry();
-  void covered(bool byEntry);
   Ref<LibPanelUI> ui_;
 };

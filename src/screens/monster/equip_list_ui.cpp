@@ -64,7 +64,7 @@ void EquipInstallUI::showTip() {
   AppLayer::app()->LAYER_AD->addChild(tip);
   tip->onData(equipVo);
   tip->showOn(refTo(this), false, false, false);
-  nextTap_->awaitOrBack(on<&ItemNote::showOut>(tip.get()));
+  nextTap_->await(on<&ItemNote::showOut>(tip.get()));
 }
 
 void EquipListUI::onSkinComplete() {

@@ -30,7 +30,7 @@ void MonsterViewCmenuUI::show() {
   tween(refTo(this), TIME, {To::alpha(1)});
   tween(btn_move, TIME, {To::y(0)}, {.ease = Ease::backOut});
   tween(btn_sell, TIME, {To::y(94)}, {.ease = Ease::backOut});
-  nextTap_->awaitOrBack(on<&MonsterViewCmenuUI::hide>(this));
+  nextTap_->await(on<&MonsterViewCmenuUI::hide>(this));
 }
 
 void MonsterViewCmenuUI::hide() {

@@ -75,7 +75,7 @@ void RoomListPanel::showMenu(Point place) {
   menu->visible = true;
   menu->moveTo(place.x, place.y + 40);
   tween(menu, 0.4, {To::y(place.y)}, {.ease = Ease::elasticOut});
-  nextTap_->awaitOrBack(on<&RoomListPanel::hideMenu>(this));
+  nextTap_->await(on<&RoomListPanel::hideMenu>(this));
   guide();
 }
 

@@ -6,13 +6,11 @@
 
 class NextTap : public Object {
  public:
-  void await(const Callback<>& tapped);        // in place of what it waited for
-  void awaitOrBack(const Callback<>& closed);  // also the back key, which then leaves the panel beneath open
+  void await(const Callback<>& tapped);  // in place of what it waited for
   void cancel();
 
  private:
   void listen();
   void hear();
-  void hearBack(Event& key);
   Callback<> tapped_;
 };

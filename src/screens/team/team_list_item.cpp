@@ -1,6 +1,5 @@
 #include "screens/team/team_list_item.h"
 
-#include "framework/device/mobi_event.h"
 #include "game/centers/session/game.h"
 #include "game/model/game_sound.h"
 #include "game/model/monster_vo.h"
@@ -18,10 +17,10 @@ FIELDS_OF(TeamListItem, UIComponent, mc_lock, mc_empty, mc_explore, ui_card, tex
 
 void TeamListItem::onSkinComplete() {
   gesturer_ = make<Gesturer>(refTo<Node>(this));
+  gesturer_->passTapWhenLongPressMode = true;
   gesturer_->start();
   gesturer_->addEventListener(Gesturer::LONG_PRESS, on<&TeamListItem::pressHandler>(this));
-  addEventListener(MobiEvent::MOUSE_DOWN(), on<&TeamListItem::pressed>(this));
-  addEventListener(MobiEvent::CLICK(), on<&TeamListItem::clickHandler>(this));
+  gesturer_->addEventListener(Gesturer::TAP_OVER, on<&TeamListItem::clickHandler>(this));
   VuLightButton::btnTouchLight().setDisplay(refTo(this));
   for (auto change : {QELEvent::MONSTER_NUM_CHANGE, QELEvent::MONSTER_SKIN_CHANGE})
     change.heardBy(on<&TeamListItem::numChangeHandler>(this));
@@ -38,13 +37,13 @@ void TeamListItem::onData(const Value& position) {
   bool locked = Master->level < level;
   tappable(!locked);
   mc_lock->visible = text_unlocklv->visible = locked;
+  mc_empty->visible = !locked;
   text_unlocklv->htmlText(Paster::font(std::to_string(level), "#ffe07a") + lang(" 级解锁"));
   showMonster();
 }
 
 void TeamListItem::showMonster() {
   auto mon = mc_lock->visible ? nullptr : monster();
-  mc_empty->visible = !mon && !mc_lock->visible;  // the card brings its own stand
   mc_explore->visible = mon && mon->inExploreTeam;
   if (!mon) return ui_card->reset();
   ui_card->onData(*mon);
@@ -56,13 +55,10 @@ void TeamListItem::numChangeHandler(const Ref<MonsterVo>& changed) {
 }
 
 void TeamListItem::clickHandler() {
-  if (longPressed_) return;
   SoundCenter::getIns()->play(GameSound::effect_click_mon);
   sendSelect();
 }
 
 void TeamListItem::pressHandler() {
-  auto mon = monster();
-  longPressed_ = mon != nullptr;
-  if (mon) dispatchEvent(QELEvent(QELEvent::VIEW_MON, mon->id, true));
+  if (auto mon = monster()) dispatchEvent(QELEvent(QELEvent::VIEW_MON, mon->id, true));
 }

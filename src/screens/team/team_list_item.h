@@ -22,9 +22,7 @@ class TeamListItem : public VuListItem {
  private:
   void showMonster();
   void numChangeHandler(const Ref<MonsterVo>& changed);
-  void pressed() { longPressed_ = false; }
   void clickHandler();
   void pressHandler();
   Ref<Gesturer> gesturer_;
-  bool longPressed_ = false;
 };

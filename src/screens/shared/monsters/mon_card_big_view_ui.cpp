@@ -94,8 +94,8 @@ void MonCardBigUI::onData(const Ref<MonsterVo>& mon) {
   mc_explore->visible = false;
 }
 
-std::string levelText(const MonsterVo& mon) {
+std::string levelText(const MonsterVo& mon, bool bold) {
   constexpr int SMALL = 22;
   auto text = Paster::font("LV:", "", SMALL) + std::to_string(mon.level);
-  return mon.tplevel > 0 ? text + Paster::font("+" + std::to_string(mon.tplevel), "#ffe07a", SMALL) : text;
+  return mon.tplevel > 0 ? text + Paster::font("+" + std::to_string(mon.tplevel), "#ffe07a", SMALL, bold) : text;
 }

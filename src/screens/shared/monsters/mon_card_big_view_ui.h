@@ -40,5 +40,5 @@ struct MonCardBigUI : UIComponent {
   void onData(const Ref<MonsterVo>& mon);
 };
 
-// Markup for a card's label: "LV:12", and what breakthroughs have added as "+3".
-std::string levelText(const MonsterVo& mon);
+// Markup for a card's label: "LV:12", and what breakthroughs have added as "+3", which may be bold.
+std::string levelText(const MonsterVo& mon, bool bold = false);

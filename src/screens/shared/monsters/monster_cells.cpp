@@ -27,7 +27,7 @@ bool MonsterCardCell::showMonster(const Ref<MonsterVo>& mon) {
   bool hatched = mon->process >= MonsterProcess::IN_STACK;
   text_level->visible = hatched;
   tappable(hatched);
-  text_level->htmlText(levelText(*mon));
+  text_level->htmlText(levelText(*mon, true));
   return hatched;
 }
 
