@@ -16,7 +16,7 @@
 
 namespace {
 class FightPage : public VuSprite {
-  static constexpr int FIGHTERS = 4, ACTION_POINTS = 20, FEAST = 5000;  // ms
+  static constexpr int FIGHTERS = 4, ACTION_POINTS = 20, REST = 2000;  // ms
 
   void created() override {
     VuSprite::created();
@@ -37,10 +37,7 @@ class FightPage : public VuSprite {
     ground_->battleStart(on<&FightPage::over>(this));
   }
 
-  void over() {
-    ground_->cheer();
-    Caller::delayCall(on<&FightPage::begin>(this), FEAST);
-  }
+  void over() { Caller::delayCall(on<&FightPage::begin>(this), REST); }
 
   static Ref<BattleTeamVo> keepersSide(int level) {
     auto side = make<BattleTeamVo>();

@@ -54,7 +54,6 @@ class BattleGround : public VuSprite {
   void resume();              // it still stands while a cast show, a story or an order holds it, and after the end
   bool battlePauseHandler();  // the pause button; false when this is no moment for it
   void escape();              // the keeper gives up
-  void cheer();               // after a win: the winners gather for the result, and who is left of the others goes home
   void dispose() override;
 
   // What the keeper does.

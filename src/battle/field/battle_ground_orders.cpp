@@ -71,8 +71,7 @@ void BattleGround::lostSelect() {
 }
 
 bool BattleGround::beginOrder(BattleMon* mon) {
-  if (!battleIsStart || stop || curControlMon || !mon->obeys()) return false;
-  if (!mon->moveable || mon->monVo->moveImmune) return false;
+  if (!battleIsStart || stop || curControlMon || !mon->obeys() || mon->monVo->moveImmune) return false;
   mon->dispatchEvent(BattleEvent(BattleEvent::MONSTER_CONTROL));
   selectMonster(mon);
   if (mon->monVo->apCost > mon->teamVo->ap) {

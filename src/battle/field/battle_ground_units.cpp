@@ -1,12 +1,9 @@
 // Who comes onto the field, who leaves it, and who wins.
-#include <span>
-
 #include "battle/field/battle_ground.h"
 #include "battle/script/base_mon_controller.h"
 #include "battle/script/battle_trigger.h"
 #include "battle/unit/battle_mon.h"
 #include "battle/unit/bullet_view.h"
-#include "framework/display/stage_driver.h"
 #include "framework/drivers/caller.h"
 #include "framework/drivers/oncer.h"
 #include "framework/maths/random.h"
@@ -16,7 +13,6 @@
 #include "game/tables/table.h"
 #include "monsters/gaits/base_move.h"
 #include "runtime/core/lists.h"
-#include "runtime/time/tween.h"
 #include "ui/popups/alert.h"
 #include "ui/texts/lang.h"
 
@@ -24,9 +20,6 @@ namespace {
 constexpr int WAVE_DELAY = 700, END_DELAY = 1000;  // ms after a death
 constexpr double WALK_IN_SPEED = 10;
 constexpr std::string_view BESIDE_UNIT = "mon_";
-constexpr double FEAST_Y = 780, FEAST_CURVE = 130;     // the arc of the winners: its lowest point, and how high it ends
-constexpr double FEAST_REACH = 220, FEAST_ELBOW = 62;  // how far it goes to each side at most, and for each winner
-constexpr double WAY_HOME = 640;
 }  // namespace
 
 BattleSide& BattleGround::side(int team) {
@@ -262,24 +255,4 @@ void BattleGround::escape() {
   InnerLoop::Inside inside(loop);
   run_ = true;
   checkGameOver();
-}
-
-void BattleGround::cheer() {
-  InnerLoop::Inside inside(loop);
-  auto winners = only(findMonsByTeam(BattleTeamVo::PLAYER), [](BattleMon* mon) { return !mon->monVo->isObject; });
-  std::ranges::stable_sort(winners, {}, [](BattleMon* mon) { return mon->x; });
-  double last = double(winners.size()) - 1, reach = std::min(FEAST_REACH, last * FEAST_ELBOW);
-  double middle = StageDriver::stageWidth() / 2.0 - x;
-  for (size_t i = 0; i < winners.size(); ++i) {
-    double side = last > 0 ? 2 * double(i) / last - 1 : 0;
-    winners[i]->cheer({middle + side * reach, FEAST_Y - FEAST_CURVE * side * side});
-  }
-  for (auto other : findMonsByTeam(BattleTeamVo::PLAYER, true))
-    if (!other->monVo->isObject) other->goHome(WAY_HOME);
-  for (auto& bullet : bullets) tween(bullet, 0.5, {To::alpha(0)});  // they stand still now
-  // What skills left on the ground goes; what belongs there stays.
-  auto own = std::span(objects).first(vo->battleFieldVo.mapObjects.size());
-  for (auto& left : containerBottom->children())
-    if (std::ranges::none_of(own, [&](auto& object) { return object == left; })) tween(left, 0.5, {To::alpha(0)});
-  Caller::delayCall(on<&BattleGround::sortContainer>(this), BattleMon::WAY_TO_FEAST);
 }

@@ -162,7 +162,7 @@ void BattleGroundUI::cellTapped(BattleMon* mon) {
 }
 
 void BattleGroundUI::cellDragged(BattleMon* mon, PointerEvent& finger) {
-  if (!ground_->paused && !mon->monVo->isObject) touch_->order(mon, finger);
+  if (!ground_->paused && !mon->monVo->isObject && mon->moveable) touch_->order(mon, finger);
 }
 
 void BattleGroundUI::dropTouch() { touch_->drop(); }

@@ -81,18 +81,18 @@ struct BattleOverRewardUI : UIComponent {
 
 struct BattleOverPanelUI : UIComponent {
   using UIComponent::UIComponent;
-  Ref<Clip> mc_win, mc_lose, mc_continue, mc_bossPoint;
+  Ref<Clip> mc_win, mc_lose, mc_continue;
   Ref<BattleOverRewardUI> ui_reward;
   Ref<VuDataList> list_mon;
   Ref<TextField> text_bossPoint;
-  FIELDS(UIComponent, mc_win, mc_lose, mc_continue, ui_reward, list_mon, mc_bossPoint, text_bossPoint)
+  FIELDS(UIComponent, mc_win, mc_lose, mc_continue, ui_reward, list_mon, text_bossPoint)
 
   void onSkinComplete() override {
     list_mon->itemClass<MonExpListItem>();
     mc_win->stop();
     mc_lose->stop();
     mc_win->visible = mc_lose->visible = mc_continue->visible = false;
-    ui_reward->visible = list_mon->visible = mc_bossPoint->visible = text_bossPoint->visible = false;
+    ui_reward->visible = list_mon->visible = text_bossPoint->visible = false;
   }
 };
 
@@ -119,11 +119,10 @@ void BattleOverPanel::win(const BattleVo& battle, const std::string& bossMessage
   make<JumpToNumEffect>(COUNT_TIME, battle.reward->exp)->startEffect(ui_->ui_reward->text_exp);
 
   if (battle.battleMode == BattleModeType::BOSS) {
-    ui_->text_bossPoint->htmlText(bossMessage);
-    for (auto& node : std::vector<Ref<Node>>{ui_->mc_bossPoint, ui_->text_bossPoint}) {
-      node->visible = true;
-      tween(node, 0.5, {To::alpha(0), To::y(node->y - 50)}, {.delay = 1, .from = true});
-    }
+    auto& text = ui_->text_bossPoint;
+    text->htmlText(bossMessage);
+    text->visible = true;
+    tween(text, 0.5, {To::alpha(0), To::y(text->y - 50)}, {.delay = 1, .from = true});
     return;
   }
   ui_->list_mon->visible = true;

@@ -97,7 +97,6 @@ void BattlePanel::battleOver() {
   battleData->aliveNum = own.getAliveNum();
   battleData->win = ground->winnerTeam == BattleTeamVo::PLAYER;
   battleData->takeRecords(ground->battleRecords, start_.boss.get());
-  if (battleData->win) ground->cheer();
 
   if (auto report = std::exchange(battleData->win ? onWinCallBack : onLoseCallBack, {})) return report(battleData);
   battleData->win ? showWin() : showLose();
@@ -123,7 +122,6 @@ void BattlePanel::showWin(const Ref<RewardResultVo>& reward, const Value& monste
 
 void BattlePanel::showLose(const Ref<RewardResultVo>& reward) {
   BattleOverPanel::getIns()->lose();
-  SoundCenter::getIns()->play(GameSound::soundName("battle_lose"));
   learnFromLoss(start_.battlePosition.get());
   showResult(reward);
 }

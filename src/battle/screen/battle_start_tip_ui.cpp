@@ -22,10 +22,8 @@ void BattleStartTipUI::showType(const BattleVo& vo) {
   text_winType->htmlText(linesOf(vo.winType, {lang("◆消灭所有敌人"), unusual(lang("◆坚守到战斗结束")),
                                               unusual(lang("◆消灭任意指定目标")), unusual(lang("◆消灭所有指定目标"))}));
   text_loseType->htmlText(
-      vo.battleMode == BattleModeType::BOSS
-          ? lang("◆不会输，造成的伤害都算数")
-          : linesOf(vo.loseType, {lang("◆我方全灭"), lang("◆战斗时间结束"), unusual(lang("◆任意保护目标被消灭")),
-                                  unusual(lang("◆所有保护目标被消灭"))}));
+      linesOf(vo.loseType, {lang("◆我方全灭"), lang("◆战斗时间结束"), unusual(lang("◆任意保护目标被消灭")),
+                            unusual(lang("◆所有保护目标被消灭"))}));
   mc_longMap->visible = vo.rollmapMode();
   if (mc_longMap->visible) tween(mc_longMap, 0.5, {To::alpha(0), To::y(mc_longMap->y + 50)}, {.from = true});
 }

@@ -20,7 +20,7 @@
 #include "runtime/time/tween.h"
 
 namespace {
-constexpr double DAMPING = 0.91, SKY = -500, JUMP = 36;
+constexpr double DAMPING = 0.91, SKY = -500;
 constexpr int COPY_TEAM_POS = 100, AUTO_SKILL_GATE = 30;
 constexpr int LAST_OWN_POS = 8, FIRST_GUEST_MID = 99000, LAST_GUEST_MID = 99999;  // whom the auto-skill switch reaches
 }  // namespace
@@ -50,13 +50,13 @@ void BattleMon::init(const Ref<BattleMonVo>& record) {
   changeAttackType();
   leg = MoveType::getMove(record->moveImmune && !canFly() ? MoveType::STILL : vo->getCurMove()["type"].text());
   leg->init(container, oscale);
-  if (vo->isFlying()) container->y = SKY;
   effectMovs_ = MonEffectMovType::ofEquips(record->equips);
 
   ui = make<BattleMonInfoUI>(team());
   ui->describe(*record);
   addChild(ui);
   placeInfo();
+  if (vo->isFlying()) container->y = SKY;
   buildSkills();
   buildControllers();
 }
@@ -153,10 +153,8 @@ void BattleMon::updateHpBarXP() {
   if (ui) ui->showName(monVo->name);
 }
 
-// While a unit comes in, its plate waits where the body will be: until the fight begins, nothing would bring it there.
 void BattleMon::placeInfo() {
-  double feet = leg->readyActioning ? -leg->high : container->y;
-  if (ui) ui->y = feet - cacheHeight - 20;
+  if (ui) ui->y = container->y - cacheHeight - 20;
 }
 
 void BattleMon::showFace(int facetype, int time) {
@@ -193,7 +191,6 @@ void BattleMon::enter() {
     leg->start();
   }
   updateHpBar();
-  placeInfo();
 }
 
 void BattleMon::pause() {
@@ -220,40 +217,6 @@ void BattleMon::resume() {
 
 void BattleMon::battleDispose() {
   for (auto skill : skills()) skill->dispose();
-}
-
-void BattleMon::atEase() {
-  buff->removeAllBuffMov();
-  killFace();
-  if (ui) ui->hide();
-  if (swingAction_) swingAction_->stop();
-  leg->pause();
-  container->rotation = 0;
-  container->setScale(oscale);
-  tween(container, 0, {To::noColour()});
-}
-
-void BattleMon::cheer(Point place) {
-  atEase();
-  monMov->statusWalk();
-  faceToward(place.x);
-  tween(refTo(this), WAY_TO_FEAST / 1000.0, {To::x(place.x), To::y(place.y)},
-        {.ease = Ease::quadInOut, .onComplete = on<&BattleMon::jumpForJoy>(this)});
-}
-
-void BattleMon::jumpForJoy() {
-  showFace(Face::GLAD);
-  monMov->statusNormal();
-  if (!vo->isFlying()) container->y = 0;
-  tween(container, Random::integer(20, 28) / 100.0, {To::y(-JUMP).by()},
-        {.ease = Ease::quadOut, .delay = Random::integer(0, 30) / 100.0, .repeat = -1, .yoyo = true});
-}
-
-void BattleMon::goHome(double far) {
-  atEase();
-  monMov->statusWalk();
-  faceTo(1);
-  tween(refTo(this), 1.5, {To::x(far).by(), To::alpha(0)}, {.ease = Ease::quadIn});
 }
 
 void BattleMon::dispose() {

@@ -20,8 +20,8 @@ class BattleMonInfoUI;
 class BulletView;
 
 struct Face {  // the bubbles that fighters show; content/pictures/faces.svg draws them
-  static constexpr int FIERCE = 1, RESOLUTE = 2, GLAD = 3, SHOCKED = 4, UNEASY = 6, AFRAID = 9, RELIEVED = 11,
-                       KEEN = 12, TROUBLED = 15;
+  static constexpr int FIERCE = 1, RESOLUTE = 2, SHOCKED = 4, UNEASY = 6, AFRAID = 9, RELIEVED = 11, KEEN = 12,
+                       TROUBLED = 15;
 };
 
 struct CloneOptions {
@@ -35,7 +35,6 @@ class BattleMon : public Fighter {
   static constexpr const char* BE_HURT = "behurt";  // after each hurt: {enemy, damage}; see also BattleEvent
   static constexpr int STANDING = 0, WALKING = 1;
   static constexpr double TOP_SPEED = 999;
-  static constexpr int WAY_TO_FEAST = 700;
 
   BattleMon(BattleGround& field, Ref<BattleTeamVo> side);
   ~BattleMon() override;
@@ -125,16 +124,12 @@ class BattleMon : public Fighter {
   void pause();
   void resume();
   void battleDispose();
-  void cheer(Point place);  // after a win; it is there after WAY_TO_FEAST ms
-  void goHome(double far);  // after a loss; off to the right
   void dispose() override;
 
  private:
   void buildSkills();
   void buildControllers();
   void placeInfo();
-  void atEase();
-  void jumpForJoy();
   void startEffects(const char* kind, MonView& on);
 
   void upkeep();

@@ -50,9 +50,4 @@ void BattleMonInfoUI::keepShow(bool keep) {
   visible = keep || importantTarget_;
 }
 
-void BattleMonInfoUI::hide() {
-  Caller::stopCall(on<&BattleMonInfoUI::hideHp>(this));
-  visible = false;
-}
-
 void BattleMonInfoUI::hideHp() { visible = kept_ || importantTarget_; }

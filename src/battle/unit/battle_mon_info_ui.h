@@ -21,7 +21,6 @@ class BattleMonInfoUI : public UIComponent {
   void showLife(const BattleMonVo& unit);
   void showHpSomeTime();
   void keepShow(bool keep);
-  void hide();  // until the life changes again
 
  private:
   void hideHp();

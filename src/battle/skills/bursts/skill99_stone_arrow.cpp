@@ -6,7 +6,6 @@
 namespace {
 class Skill99StoneArrow : public Skill {
   static constexpr double MARGIN = 200;  // beyond the field, where it ends
-  static constexpr double STRIDE = 25;   // between two looks for enemies: however fast it gets, it skips none
 
   bool skillAi() override { return byChance(chance == -1 ? 0.25 : chance) && hasLivingTarget(); }
 
@@ -49,12 +48,8 @@ class Skill99StoneArrow : public Skill {
   }
 
   void fly() {
-    Point at;
-    int strides = int(std::ceil(speed_ / STRIDE));
-    for (int i = 1; i <= strides; ++i) {
-      at = Angler::getPointByRotation(holder_->x, holder_->y, aim_, speed_ * i / strides);
-      for (auto enemy : enemiesIn(boxAround(at, para("w"), para("h")))) pierce(enemy, at);
-    }
+    Point at = Angler::getPointByRotation(holder_->x, holder_->y, aim_, speed_);
+    for (auto enemy : enemiesIn(boxAround(at, para("w"), para("h")))) pierce(enemy, at);
     holder_->moveTo(at.x, at.y);
     speed_ += 2;
     if (trailGate_.jump())

@@ -36,7 +36,8 @@ class Skill27DragonRush : public Dash {
   void leaveTrail() const {
     bool other = mon->vo->skin == 4019011;
     double size = other ? 1.2 : 1.5;
-    movieAt(mon, other ? "mov.skill27shadow2" : "mov.skill27shadow", {.scale = {size * facing(), size}, .fps = 12});
+    movieAt(mon, other ? "mov.skill27shadow2" : "mov.skill27shadow",
+            {.at = FEET, .scale = {size * facing(), size}, .fps = 12, .offset = {0, -60}});
   }
 
   void gather() {

@@ -19,7 +19,7 @@ class Skill87TentacleHit : public Summoning {
     ground().addGroundObject(GroundObjectType::createGroundObjectByType(Value::object(
         {{"type", "water01"}, {"x", mon->x}, {"y", mon->y - 50}, {"scaleX", 1}, {"scaleY", 1}, {"layer", 0}})));
     sound("skill_water", 1.2);
-    movieAt(mon, "mon.skill87Start", {.at = GROUND, .scale = 5, .fps = 12});
+    movieAt(mon, "mon.skill87Start", {.at = FEET, .scale = 5, .fps = 12});
     shakeField(0, 4);
     for (auto enemy : enemiesNear(mon, SPLASH_W, SPLASH_H)) hurt(enemy, attack() * para("atk"), {.pow = 13});
     raise(forward(62, -48), 0);

@@ -46,7 +46,7 @@ class Skill92AirStrike : public Summoning {
     std::erase_if(planes_, [&](auto& plane) {
       plane->x += SPEED * plane->scaleX;
       bool gone = plane->scaleX < 0 ? plane->x < 0 : plane->scaleX > 0 && plane->x > ground().page().width;
-      if (gone) fadeAway(plane, 0.15);
+      if (gone) plane->dispose();
       return gone;
     });
     if (leftBoom_ > 0 && boomCd_.cooldown()) dropBomb();
@@ -80,11 +80,6 @@ class Skill92AirStrike : public Summoning {
       if (++count_[enemy] <= mostEach || mostEach == 0)
         hurt(enemy, attack() * para("atk"), {.pow = para("pow"), .origin = at, .flashTime = 600});
     sound("skill_boom");
-  }
-
-  void resume() override {
-    Skill::resume();
-    if (planes_.empty()) stop(on<&Skill92AirStrike::enterHandler>(this));
   }
 
   int leftNum_ = 0, leftBoom_ = 0;

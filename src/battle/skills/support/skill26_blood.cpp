@@ -34,7 +34,7 @@ class Skill26Blood : public Skill {
 
   void trail() {
     movieAt(mon, darkArt() ? "mov.BuffBloodShadow2" : "mov.BuffBloodShadow",
-            {.scale = {1.5 * facing(), 1.5}, .fps = 12});
+            {.at = FEET, .scale = {1.5 * facing(), 1.5}, .fps = 12, .offset = {0, -46}});
   }
 };
 

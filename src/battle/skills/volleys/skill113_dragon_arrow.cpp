@@ -28,9 +28,9 @@ class Skill113DragonArrow : public AuraBarrage {
     if (entry == pierced_.end()) {
       entry = pierced_.insert(entry, {enemy, 0});
       stun(enemy, STUN, UNSEEN);
+      tween(enemy->monMov, 1, {To::tint(0x660000, 1)});
     }
     ++entry->arrows;
-    tween(enemy->container, 1, {To::tint(0x660000, 1)}, {.delay = Hurt().flashTime / 1000.0});  // after the hit's flash
     stuck_.push_back(movieOn(enemy, "mov.bullet109static", {.scale = {-facing(), 1}, .rotation = turn(-20, 50)}));
     stuck_.back()->gotoAndStop(1);
     Caller::stopCall(on<&Skill113DragonArrow::detonate>(this));
@@ -45,7 +45,7 @@ class Skill113DragonArrow : public AuraBarrage {
     shakeField();
     for (auto [unit, arrows] : std::exchange(pierced_, {})) {
       if (unit->dead()) continue;
-      tween(unit->container, 0, {To::noColour()});
+      tween(unit->monMov, 0, {To::noColour()});
       hurt(unit, attack() * para("arrowDamage") * arrows, {.realAtk = true, .pow = -5.0 * arrows, .autoFixPow = false});
       movieOn(unit, "mov.skill17starteffect", {.scale = 2, .fps = 20});
     }

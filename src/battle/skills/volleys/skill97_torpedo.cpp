@@ -17,10 +17,14 @@ class Skill97Torpedo : public Barrage {
     if (!targetOrNearest()) return;
     mon->showFace(Face::KEEN);
     pose(1000);
+    toFire_ = std::max(whole("num"), 1);
     openFire(110, !ground().paused);
   }
 
+  bool outlastsCaster() const override { return true; }
+
   void fire(int left) override {
+    toFire_ = left;
     sound("hit_torpedo");
     bool even = (whole("num") - left) % 2 == 0;
     torpedoes_.push_back(
@@ -54,10 +58,11 @@ class Skill97Torpedo : public Barrage {
     sound("hit_boom");
   }
 
-  void dispose() override {  // torpedoes outlast their caster
-    if (torpedoes_.empty() || ground().stop) Skill::dispose();
+  void dispose() override {
+    if ((toFire_ == 0 && torpedoes_.empty()) || ground().stop) Skill::dispose();
   }
 
+  int toFire_ = 0;
   std::vector<Torpedo> torpedoes_;
 };
 

@@ -1,30 +1,15 @@
 #include "screens/shared/places/battle_trip.h"
 
 #include "battle/screen/battle_panel.h"
-#include "framework/display/stage_driver.h"
 #include "framework/drivers/caller.h"
-#include "framework/frames/ff.h"
 #include "game/model/game_sound.h"
-#include "runtime/display/clip.h"
 #include "ui/popups/blacker.h"
 #include "ui/sound/sound_center.h"
-
-static constexpr Point COVER_PAGE{640, 1136};
 
 void BattleTrip::go(Plan plan) {
   auto trip = getInstanceOrCreate<BattleTrip>();
   trip->plan_ = std::move(plan);
-  if (!Blacker::getIns()->showing) trip->brighten();
   Blacker::getIns()->show(on<&BattleTrip::build>(trip.get()));
-}
-
-// The picture lies over the black.
-void BattleTrip::brighten() {
-  if (picture_) return;
-  picture_ = FF::getMC("ui.BattleCover");
-  picture_->x = (StageDriver::stageWidth() - COVER_PAGE.x) / 2;
-  picture_->y = (StageDriver::stageHeight() - COVER_PAGE.y) / 2;
-  Blacker::getIns()->addChild(picture_);
 }
 
 void BattleTrip::build() {
@@ -36,12 +21,7 @@ void BattleTrip::build() {
   Caller::delayCall(on<&BattleTrip::reveal>(this), plan_.blackTime);
 }
 
-void BattleTrip::reveal() { Blacker::getIns()->hide(on<&BattleTrip::begin>(this)); }
-
-void BattleTrip::begin() {
-  if (auto picture = std::exchange(picture_, nullptr)) Blacker::getIns()->removeChild(picture);
-  BattlePanel::getIns()->battleStartReady();
-}
+void BattleTrip::reveal() { Blacker::getIns()->hide(on<&BattlePanel::battleStartReady>(BattlePanel::getIns().get())); }
 
 void BattleTrip::report(bool won, const Ref<BattleData>& data) {
   auto screen = BattlePanel::getIns().get();

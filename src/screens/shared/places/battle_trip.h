@@ -1,5 +1,5 @@
 #pragma once
-// The way into a fight and back, for every kind of it: a cover on which all run ahead, battle screen, the report to the
+// The way into a fight and back, for every kind of it: the black cover, battle screen, the report to the
 // server, the result, and the screen from which it began. Who asks for a fight says only what is its own:
 //   BattleTrip::go({.start = on<&Lair::startBattle>(this), .from = refTo(this), .won = on<&Lair::report>(this)});
 #include "game/centers/keeper_center.h"
@@ -7,7 +7,6 @@
 #include "runtime/core/value.h"
 
 class BattleData;
-class Clip;
 class RewardResultVo;
 class TRELPopPanel;
 
@@ -28,12 +27,9 @@ class BattleTrip : public KeeperCenter {
   static void go(Plan plan);  // the cover may be down already
 
  private:
-  void brighten();
   void build();
   void reveal();
-  void begin();
   void report(bool won, const Ref<BattleData>& data);
   void over(bool won);
   Plan plan_;
-  Ref<Clip> picture_;  // on the cover, until the fight begins
 };
