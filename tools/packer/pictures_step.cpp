@@ -13,7 +13,7 @@ namespace fs = std::filesystem;
 
 namespace {
 const std::string DATA = "data/", FOLDER = DATA + "img/";
-constexpr double FIELD = 960, LONG_FIELD = 1600;
+constexpr double FIELD = 1080, LONG_FIELD = 1720;
 
 void saveSheet(Packer::Files& files, const std::string& folder, const std::string& patterns,
                const Ref<const ArtClass>& art) {
@@ -72,7 +72,7 @@ void packPictures(Packer& packer, SvgReader& reader) {
       auto art = reader.readText(svg, source);
       if (art->page.empty()) return logLine(source + ": a picture needs a viewBox");
       if (name.starts_with("bg/bg_battle_") && art->page.width != FIELD && art->page.width != LONG_FIELD)
-        logLine(source + ": a battle ground must be 960 or 1600 wide, or the fighters stand beside it");
+        logLine(source + ": a battle ground must be 1080 or 1720 wide, or the fighters stand beside it");
       auto patterns = reader.rootAttribute("pictures");
       auto save = [&](const std::string& folder) {
         if (patterns.empty())

@@ -69,7 +69,7 @@ void BattleGround::init(const Ref<BattleVo>& record) {
 }
 
 void BattleGround::buildGround() {
-  mc_bg->buildByType(vo->groundType, vo->rollmapMode());
+  mc_bg->buildByType(vo->groundType);
   y = (StageDriver::stageHeight() - page().height) / 2;
   if (!vo->rollmapMode()) x = (StageDriver::stageWidth() - page().width) / 2;
 

@@ -18,7 +18,8 @@
 
 namespace {
 constexpr double SELECT_REACH = 100, ORDER_REACH = 150, ORDER_REACH_LONG_FIELD = 110, TARGET_REACH = 50;
-constexpr double HEADROOM = 110;  // above the battlefield, where bodies reach
+constexpr double HEADROOM = 110;                    // above the battlefield, where bodies reach
+constexpr double SCROLL_DOWN = 33, SCROLL_UP = 50;  // how far a long field shows behind the bars
 constexpr double FADED = 0.35, TINT_TIME = 0.3, COST_BELOW_PLATE = 17;
 
 Point middleOf(const BattleMon& mon) { return {mon.centerX(), mon.centerY()}; }
@@ -57,7 +58,7 @@ void FieldTouch::released() {
 void FieldTouch::scroll() {
   Rect page = ground_->page();
   Rect range = Locator::getInStageRectangle(page.width, page.height, 0, (StageDriver::stageHeight() - page.height) / 2);
-  Locator::fixDragRecWithBorder(range, 1, BattleBackdrop::SCROLL_DOWN, BattleBackdrop::SCROLL_UP);
+  Locator::fixDragRecWithBorder(range, 1, SCROLL_DOWN, SCROLL_UP);
   ground_->startMoveDrag(false, &range);
 }
 
