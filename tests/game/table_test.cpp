@@ -110,28 +110,6 @@ TEST_F(Tables, DefaultsFillRows) {
   EXPECT_TRUE(Table::monster_info[2].sound["joy"].none());
 }
 
-TEST_F(Tables, SkillsTellTheNumbersOfTheirLevel) {
-  texts["monster_skill"] = R"({"datas": {"1": {
-    "lv1": {"cd": 9000, "cost": 2, "para": {"num": 3, "ms": 2150, "damage": 1.15, "atk": -0.2, "share": 0.61}},
-    "lv5": {"para": {"num": 12.6, "ms": 3000, "damage": 2, "atk": -0.15, "share": 0.5}}}}})";
-  ASSERT_TRUE(load());
-  SkillRow skill = Table::monster_skill[1];
-  EXPECT_EQ(skill.level(1).cd + skill.level(1).cost, 9002);
-  const std::array<const char*, 3> cases[] = {
-      {"平常", "平常", "平常"},
-      {"{num}次，{damage%}伤害", "3次，115%伤害", "13次，200%伤害"},
-      {"{ms/1000}秒", "2.2秒", "3秒"},
-      {"{-atk%} {1+atk%} {damage*share/2%}", "20% 80% 35%", "15% 85% 50%"},
-      {"{lv}级 {num+1*2}", "1级 8", "5级 27"},
-      {"{num}{speed} {num/0} {}{", "3{speed} {num/0} {}{", "13{speed} {num/0} {}{"},
-  };
-  for (auto [des, first, last] : cases) {
-    skill.des = des;
-    EXPECT_EQ(skill.desOf(1), first);
-    EXPECT_EQ(skill.desOf(5), last);
-  }
-}
-
 TEST_F(Tables, FaultsAreLoggedWithTheirPlace) {
   texts["mini_game"] = "";
   EXPECT_TRUE(load()) << "the game runs without these";
@@ -184,7 +162,7 @@ TEST(Content, FaultsAreFoundWithTheirPlace) {
     if (id == "potential_info") (*table["elementItem"]["1"].sharedMap())["lv2"] = 40101;
     if (id == "item_info") table["datas"].sharedMap()->erase("20015");
     if (id == "room_info") (*table["datas"]["1001"].sharedMap())["maxnum"] = 5;
-    if (id == "monster_skill") table["datas"]["1"]["lv3"]["para"].sharedMap()->erase("cure");
+    if (id == "monster_skill") table["datas"]["1"]["lv3"].sharedMap()->erase("des");
     if (id == "monster_skill") table["datas"]["2"]["lv1"].sharedMap()->erase("cost");
     if (id == "monster_info") (*table["datas"]["1001010"].sharedMap())["hp"] = "many";
     if (id == "monster_info") (*table["datas"]["1001010"].sharedMap())["hideLib"] = true;
@@ -207,8 +185,8 @@ TEST(Content, FaultsAreFoundWithTheirPlace) {
   EXPECT_TRUE(found("game_setting.json cityInfo.2: area_info has no 2"));
   EXPECT_TRUE(found("looptask_info.json citys.2.0: 4001 is handed in elsewhere"));
   EXPECT_TRUE(found("words.txt: an empty word would refuse every name"));
-  EXPECT_TRUE(found("monster_skill.json datas.1.lv3: has nothing for the text's {cure%}"));
-  EXPECT_TRUE(found("monster_skill.json datas.2.lv1: needs a cd and a cost"));
+  EXPECT_TRUE(found("monster_skill.json datas.1.lv3: needs a name, a des, a cd and a cost"));
+  EXPECT_TRUE(found("monster_skill.json datas.2.lv1: needs a name, a des, a cd and a cost"));
   EXPECT_TRUE(found("house_rules.json letters.daily.0.reward.items.0.type: item_info has no 19999"));
   EXPECT_TRUE(found("shop_info.json keShopList.10005.id: house_rules has no 10005"));
   EXPECT_TRUE(found("room_info.json: there is no column maxnum"));

@@ -39,12 +39,11 @@ class BaseSkill : public Object, public IDispose {
   const SkillLevel& table() const { return rowOf(type).level(lv); }
   int cd() const { return table().cd; }  // ms
   int cost() const { return table().cost; }
-  std::string name() const { return getName(type); }
-  std::string des() const { return getDes(type, lv); }
+  const std::string& name() const { return table().name; }
+  const std::string& des() const { return table().des; }
   std::string imgsrc() const;
   std::string getTip() const;  // with markup
-  static std::string getName(int type) { return rowOf(type).name; }
-  static std::string getDes(int type, int lv = 1) { return rowOf(type).desOf(lv); }
+  static const std::string& getName(int type, int lv = 1) { return rowOf(type).level(lv).name; }
 
  protected:
   virtual void onInit() {}

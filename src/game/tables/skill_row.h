@@ -6,22 +6,20 @@
 #include "runtime/core/fields.h"
 
 struct SkillLevel : IFields {
-  int cd = 0, cost = 0;  // ms; action points
-  Value para;            // the skill's own numbers
-  FIELDS(IFields, cd, cost, para)
+  std::string name, des;  // what it does, with this level's numbers
+  int cd = 0, cost = 0;   // ms; action points
+  Value para;             // the skill's own numbers
+  FIELDS(IFields, name, des, cd, cost, para)
 };
 
 struct SkillRow : IFields {
   static constexpr int TOP_LEVEL = 5;
 
-  std::string name;
-  // What it does. In braces stand names of `para` or "lv", alone or in a calculation from left to right; a % at the end
-  // makes a percentage of it: {num}, {damage%}, {stunTime/1000}, {1+damage%}, {atkAdd*ability%}.
-  std::string des;
   std::array<SkillLevel, TOP_LEVEL> levels;  // lv1 to lv5
 
   const SkillLevel& level(int lv) const { return levels[std::clamp(lv, 1, TOP_LEVEL) - 1]; }
-  std::string desOf(int lv) const;  // with that level's numbers; a name that it lacks stays in its braces
 
-  void fields(FieldMap& to) override;
+  void fields(FieldMap& to) override {
+    to.list("lv1, lv2, lv3, lv4, lv5", {levels[0], levels[1], levels[2], levels[3], levels[4]});
+  }
 };

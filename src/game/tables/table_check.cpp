@@ -281,12 +281,9 @@ class Check {
 
   void checkSkills() {
     for (auto& [id, skill] : Table::monster_skill)
-      for (int lv = 1; lv <= SkillRow::TOP_LEVEL; ++lv) {
-        auto place = "datas." + id + ".lv" + std::to_string(lv), des = skill.desOf(lv);
-        if (skill.level(lv).cd <= 0 || skill.level(lv).cost <= 0) add("monster_skill", place, "needs a cd and a cost");
-        if (auto left = des.find('{'); left != des.npos)
-          add("monster_skill", place, "has nothing for the text's " + des.substr(left, des.find('}', left) - left + 1));
-      }
+      for (int lv = 1; lv <= SkillRow::TOP_LEVEL; ++lv)
+        if (auto& level = skill.level(lv); level.name.empty() || level.des.empty() || level.cd <= 0 || level.cost <= 0)
+          add("monster_skill", "datas." + id + ".lv" + std::to_string(lv), "needs a name, a des, a cd and a cost");
   }
 
   // Steps that nobody could hand in.

@@ -14,7 +14,7 @@ const Texts ALL_TEXTS[] = {
      {"cityInfo.*.name", "cityInfo.*.des", "cityInfo.*.alchemy", "cityInfo.*.bar", "cityInfo.*.market",
       "cityInfo.*.xiehui", "cityInfo.*.wild"}},
     {"monster_info", {"datas.*.name", "datas.*.shortName", "datas.*.des"}},
-    {"monster_skill", {"datas.*.name", "datas.*.des"}},
+    {"monster_skill", {"datas.*.*.name", "datas.*.*.des"}},
     {"monster_setting", {"element.*.name", "group.*.name", "move.*.name", "attack.*.name"}},
     {"team_info", {"teamMonTypesDes.*.name"}},
     {"stage_info",
