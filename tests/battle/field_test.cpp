@@ -1,4 +1,5 @@
 #include "battle/fight.h"
+#include "framework/data/object_util.h"
 #include "framework/display/app_layer.h"
 #include "game/centers/adventure/battle_center.h"
 #include "game/centers/session/game.h"
@@ -47,7 +48,7 @@ TEST_F(Battlefield, AStageIsFoughtByTheKeepersTeam) {
     team->monsters.push_back(type);
   }
   begin(BattleCenter::assemble(Table::stage_info["0101"].level.get(1).battle), 1);
-  EXPECT_EQ(unit(1001020)->curFaceto(), -1);
+  EXPECT_EQ(ground->findMonsByTeam(1)[0]->curFaceto(), -1);
   EXPECT_EQ(runToTheEnd(), 1);
   EXPECT_EQ(ground->battleRecords.killMons, (std::map<int, int>{{1001010, 1}}));
   EXPECT_EQ(ground->side(1).getAliveNum(), 2);
@@ -188,4 +189,64 @@ TEST_F(Battlefield, AreasActOnTheirSideInTheirRhythmAndRestInAPause) {
   run(100);
   EXPECT_EQ(std::tuple(unit(1)->hp(), unit(2)->hp(), unit(3)->hp()), std::tuple(980, 980, 1000));
   EXPECT_EQ(std::pair(unit(1)->all_movespd(), unit(2)->all_movespd()), std::pair(2.0, 0.5));
+}
+
+TEST_F(Battlefield, SidesOfOneNumberKeepPlacesPointsAndWavesApart) {
+  auto side = [](int team, const char* more, std::initializer_list<int> mids) {
+    Value::List mons;
+    for (int mid : mids)
+      mons.push_back(Value::object({{"mid", mid},
+                                    {"team", team},
+                                    {"type", 1001010},
+                                    {"mode", 2},
+                                    {"hp", 1000},
+                                    {"ai_search", 0},
+                                    {"skill_1", 0},
+                                    {"skill_2", 0},
+                                    {"wave", mid % 10}}));
+    return ObjectUtil::combineObject({Value::object({{"team", team}, {"mons", mons}}), Value::parse(more)});
+  };
+  auto battle = make<BattleVo>();
+  battle->buildByObject(Value::object(
+      {{"battleField", Value::object({{"fieldMode", true}})},
+       {"teams", Value::List{side(2, R"({"numMax": 1})", {11, 21, 12}), side(2, R"({"numMax": 2})", {31, 41, 51}),
+                             side(1, R"({"numMax": 3, "ap": 9})", {61, 71, 81}),
+                             side(1, R"({"numMax": 1, "ap": 5})", {91, 101})}}}));
+  begin(battle, 1);
+  auto fighting = [&](int team) {
+    std::set<int64_t> mids;
+    for (auto mon : ground->findMonsByTeam(team)) mids.insert(mon->mid());
+    return mids;
+  };
+  EXPECT_EQ(fighting(2), (std::set<int64_t>{11, 31, 41}));
+  EXPECT_EQ(fighting(1), (std::set<int64_t>{61, 71, 81, 91}));
+  EXPECT_EQ(std::pair(ground->waitingNum(2), ground->side(1).getAliveNum()), std::pair(3, 2));
+
+  auto& skill = give(unit(61), 22);
+  EXPECT_TRUE(ground->useSkill(skill));
+  runThroughTheShow();
+  EXPECT_EQ(ground->side(1).vo->ap, 5) << "an ally's cast is its own side's";
+  EXPECT_EQ(unit(61)->teamVo->ap, 9 - skill.cost());
+
+  kill(unit(91));
+  kill(unit(11));
+  run(1100);
+  EXPECT_EQ(fighting(1), (std::set<int64_t>{61, 71, 81, 101}));
+  kill(unit(21));
+  run(2000);
+  EXPECT_EQ(fighting(2), (std::set<int64_t>{12, 31, 41}));
+}
+
+TEST_F(Battlefield, ScriptsMeanTheUnitsOfTheRecordWhateverIdsTheKeepersMonstersHave) {
+  begin(R"([{"mid": 7, "team": 1, "from": "master"}, {"mid": 8, "team": 1}, {"mid": 2}, {"mid": 7, "joinTime": 999}])",
+        R"({"triggers": [{"id": "1", "type": "monDead", "para": {"mid": 7},
+                          "effects": [{"type": "unlockWave", "para": {"team": 2, "wave": 5}}]},
+                         {"id": "2", "type": "time", "para": {"time": 1},
+                          "effects": [{"type": "monJoin", "para": {"mid": 7}}]}]})");
+  kill(ground->findMonsByTeam(1)[0]);
+  EXPECT_FALSE(ground->vo->getTeam(2)->waveUnlock[5]);
+  run(3200);
+  ASSERT_EQ(ground->findMonsByTeam(2).size(), 2);
+  kill(unit(7));
+  EXPECT_TRUE(ground->vo->getTeam(2)->waveUnlock[5]);
 }

@@ -6,7 +6,7 @@
 using Unit = Fight;
 
 TEST_F(Unit, TheSkillSwitchReachesTheFirstEightPositionsAndGuests) {
-  begin(R"([{"mid": 1, "team": 1, "teamPos": 8}, {"mid": 2, "team": 1, "teamPos": 9, "from": "master"},
+  begin(R"([{"mid": 1, "team": 1, "teamPos": 8}, {"mid": 2, "team": 1, "teamPos": 9},
             {"mid": 99001, "team": 1, "teamPos": 9}, {"mid": 3}])");
   ground->setAutoSkill(true);
   EXPECT_EQ(unit(1)->monVo->ai, 1);

@@ -50,10 +50,10 @@ TEST_F(AttackTest, ABlowLeansForwardAndOutlivesWhatTakesOverItsBody) {
 }
 
 TEST_F(AttackTest, EveryAttackHasItsMoviesSoundsAndParts) {
-  for (int id = 1; id <= AttackType::count(); ++id) {
+  for (auto& [id, row] : Table::monster_setting.attack.map()->rows()) {
     SCOPED_TRACE(id);
-    auto attack = AttackType::getAttack(std::to_string(id));
-    EXPECT_TRUE(AttackRow::find(std::to_string(id))) << "attack_catalogue.cpp doesn't know it";
+    auto attack = AttackType::getAttack(id);
+    EXPECT_TRUE(AttackRow::find(id)) << "attack_catalogue.cpp doesn't know it";
     EXPECT_NE(attack->attackname(), "");
     EXPECT_TRUE(HitActionType::getHitAction(attack->type_action));
     EXPECT_EQ(bool(RocketType::getAttack(attack->type_rocket)), attack->shotter);

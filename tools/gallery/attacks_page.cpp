@@ -27,7 +27,7 @@ class AttacksUI : public UIComponent {
     auto meadow = make<BattleBackdrop>();
     meadow->buildByType("1");
     addChildAt(meadow, 0);
-    num_attack->set(1, AttackType::count());
+    num_attack->set(1, int(Table::monster_setting.attack.map()->rows().size()));
     for (auto& stepper : {num_attacker, num_target}) stepper->set(1, int(Table::monster_infoArr.size()));
     num_target->value(2);
     num_slow->set(1, 10);

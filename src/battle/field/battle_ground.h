@@ -70,7 +70,7 @@ class BattleGround : public VuSprite {
   void darken(bool dark, double seconds);  // the background, behind a cast show or an order
 
   // Who is where. All but the first look only at the living on the field, in the order of their joining.
-  BattleMon* findMonByMid(int64_t mid, bool includeDeadMon = false) const;
+  BattleMon* findMonByMid(int64_t mid, bool includeDeadMon = false) const;  // of the record, not the keeper's
   Mons findMonsByTeam(int team, bool exceptMode = false) const;
   Mons findMonsByExcept(int exceptTeam = ANY_TEAM, const BattleMon* exceptMon = nullptr) const;
   Mons findMonsByArea(const Rect& area, int exceptTeam = ANY_TEAM, const BattleMon* exceptMon = nullptr) const;  // open
@@ -78,10 +78,13 @@ class BattleGround : public VuSprite {
   Mons findMonsByMonNear(const BattleMon* mon, double w, double h, int exceptTeam = ANY_TEAM,
                          bool exceptMon = true) const;
   BattleMon* findNearestMon(Point from, double dis, const Sought& sought = {}) const;  // to the middle of bodies
-  BattleSide& side(int team);  // one that the record lacks is made like the enemy's
+  // Sides may share a number; then this is the last of them. One that the record lacks is made like the enemy's.
+  BattleSide& side(int team);
+  BattleSide& sideOf(const BattleMon& mon);
+  int waitingNum(int team) const;  // of all sides with this number
 
   // New units aren't on the field before addMonster(). An `oscale` of 0 is the usual one.
-  BattleMon* makeUnit(const Ref<BattleMonVo>& record, double oscale = 0);
+  BattleMon* makeUnit(const Ref<BattleMonVo>& record, const Ref<BattleTeamVo>& ofSide, double oscale = 0);
   // Of a species, at the middle of its growth; none, and a dialog, when the tables lack it.
   BattleMon* makeBattleMon(int type, int level, int team = BattleTeamVo::ENEMY, int mode = 2, double oscale = 0,
                            const std::string& name = {}, const std::vector<int>& equips = {});

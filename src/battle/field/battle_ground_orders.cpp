@@ -74,7 +74,7 @@ bool BattleGround::beginOrder(BattleMon* mon) {
   if (!battleIsStart || stop || curControlMon || !mon->obeys() || mon->monVo->moveImmune) return false;
   mon->dispatchEvent(BattleEvent(BattleEvent::MONSTER_CONTROL));
   selectMonster(mon);
-  if (mon->monVo->apCost > mon->teamVo->ap) {
+  if (mon->monVo->apCost > side(BattleTeamVo::PLAYER).vo->ap) {
     tell(&BattleHud::apAsked, false);
     return false;
   }
@@ -102,7 +102,7 @@ void BattleGround::orderMove(Point to) {
 
 void BattleGround::payOrder() {
   auto mon = std::exchange(curControlMon, nullptr);
-  mon->teamVo->ap -= mon->monVo->apCost;
+  side(BattleTeamVo::PLAYER).vo->ap -= mon->monVo->apCost;
   tell(&BattleHud::updateApInfo);
   if (Game::HQ()) tell(&BattleHud::apAsked, true);
   settlePause();

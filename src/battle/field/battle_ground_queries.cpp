@@ -11,7 +11,10 @@
 #include "ui/sound/sound_center.h"
 
 BattleMon* BattleGround::findMonByMid(int64_t mid, bool includeDeadMon) const {
-  auto among = [mid](const Mons& all) { return firstWith(all, mid, &BattleMon::mid); };
+  auto among = [mid](const Mons& all) -> BattleMon* {
+    auto found = std::ranges::find_if(all, [mid](BattleMon* mon) { return mon->monVo->isNamed(mid); });
+    return found == all.end() ? nullptr : *found;
+  };
   if (auto fighting = among(monsters)) return fighting;
   for (auto& one : sides_) {
     if (auto waiting = among(one.mons)) return waiting;

@@ -33,8 +33,19 @@ BattleSide& BattleGround::side(int team) {
   return *std::ranges::find(sides_, vo->getTeam(team), &BattleSide::vo);
 }
 
-BattleMon* BattleGround::makeUnit(const Ref<BattleMonVo>& record, double oscale) {
-  auto unit = make<BattleMon>(*this, side(record->team).vo);
+BattleSide& BattleGround::sideOf(const BattleMon& mon) {
+  return *std::ranges::find(sides_, mon.teamVo, &BattleSide::vo);
+}
+
+int BattleGround::waitingNum(int team) const {
+  size_t num = 0;
+  for (auto& one : sides_)
+    if (one.vo->team == team) num += one.mons.size();
+  return int(num);
+}
+
+BattleMon* BattleGround::makeUnit(const Ref<BattleMonVo>& record, const Ref<BattleTeamVo>& ofSide, double oscale) {
+  auto unit = make<BattleMon>(*this, ofSide);
   units_.push_back(unit);
   if (oscale > 0) unit->oscale = oscale;
   unit->init(record);
@@ -57,7 +68,7 @@ BattleMon* BattleGround::makeBattleMon(int type, int level, int team, int mode, 
   record->buildByMonster(mon);
   record->team = team;
   record->equips = equips;
-  return makeUnit(record, oscale);
+  return makeUnit(record, side(team).vo, oscale);
 }
 
 void BattleGround::prepareTimeMonster() {
@@ -123,8 +134,7 @@ void BattleGround::addSummon(BattleMon* mon) {
 void BattleGround::letIn(BattleMon& mon, bool flying) {
   auto& record = *mon.monVo;
   if (record.apRecovery && battleTime.passTime() > 1) recoverAp(mon);
-  for (auto& one : sides_) std::erase(one.mons, &mon);  // two sides of a record may share a number
-  side(record.team).monJoin(&mon);
+  sideOf(mon).monJoin(&mon);
   monsters.push_back(&mon);
   walkIn(mon);
   if (record.team == BattleTeamVo::PLAYER && !record.controlImmune && !record.isObject)
@@ -181,7 +191,7 @@ void BattleGround::monsterDead(BattleMon& mon) {
   }
   mourn(mon);
   std::erase(monsters, &mon);
-  auto& own = side(record.team);
+  auto& own = sideOf(mon);
   own.monDead(&mon);
   if (own.numOnStage == 1) own.stageMons.front()->showFace(Face::UNEASY);
   checkWave();

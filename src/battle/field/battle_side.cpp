@@ -10,7 +10,7 @@ constexpr double ENEMY_FIRST_CAST = 2;  // seconds
 
 void BattleSide::buildMonster(BattleGround& ground) {
   for (auto& record : vo->mons) {
-    auto unit = ground.makeUnit(record);
+    auto unit = ground.makeUnit(record, vo);
     mons.push_back(unit);
     if (vo->team == BattleTeamVo::ENEMY)
       for (auto skill : unit->skills()) skill->cder.quickCountDown(ENEMY_FIRST_CAST);
@@ -20,6 +20,7 @@ void BattleSide::buildMonster(BattleGround& ground) {
 }
 
 void BattleSide::monJoin(BattleMon* unit) {
+  std::erase(mons, unit);
   stageMons.push_back(unit);
   numOnStage += unit->monVo->countUnit;
 }

@@ -5,6 +5,7 @@
 #include "battle/unit/battle_mon.h"
 #include "framework/display/stage_driver.h"
 #include "framework/display/stage_locator.h"
+#include "framework/drivers/caller.h"
 #include "framework/frames/bit_movie_clip.h"
 #include "framework/frames/director.h"
 #include "framework/frames/net_bit_img.h"
@@ -15,6 +16,7 @@
 namespace {
 constexpr double MOVIE_SCALE = 1.5, DARKEN = 0.2;
 constexpr double PORTRAIT_SCALE = 0.7, PORTRAIT_Y = 600, PORTRAIT_X = 200, PORTRAIT_SLIDE = 25, PORTRAIT_FADE = 0.35;
+constexpr int SHORTEST = 100;  // ms
 }  // namespace
 
 void CastShow::add(const Ref<BaseSkill>& skill) {
@@ -37,7 +39,10 @@ void CastShow::beginNext() {
     return caster.addMovByClassInGround(name, {.scale = MOVIE_SCALE, .layer = Movie::AMONG});
   };
   movie_ = play(movie(ground_.quickSkill));
-  Director::playOnce(movie_, on<&CastShow::end>(this));
+  if (movie_->totalFrames() > 1)
+    Director::playOnce(movie_, on<&CastShow::end>(this));
+  else  // which never ends by itself
+    Caller::delayCall(on<&CastShow::end>(this), SHORTEST);
   if (casting_->lv > 1) play(levelMovie(casting_->lv));
   auto& species = *caster.vo;
   if (species.star() > 2 && !species.npc() && species.mode == MonsterVo::GROWN && casting_ == caster.skill_1)

@@ -90,12 +90,12 @@ void BattleGroundUI::apRecovered() {
 void BattleGroundUI::apAsked(bool paid) { flash(ui_bottom->text_ap, 500, paid ? WHITE : RED); }
 
 void BattleGroundUI::updateWaitMonNum() {
-  ui_top->text_wait1->text(std::to_string(ground_->side(BattleTeamVo::PLAYER).mons.size()));
-  ui_top->text_wait2->text(std::to_string(ground_->side(BattleTeamVo::ENEMY).mons.size()));
+  ui_top->text_wait1->text(std::to_string(ground_->waitingNum(BattleTeamVo::PLAYER)));
+  ui_top->text_wait2->text(std::to_string(ground_->waitingNum(BattleTeamVo::ENEMY)));
 }
 
 void BattleGroundUI::updateStageMonList() {
-  auto listed = only(ground_->side(BattleTeamVo::PLAYER).stageMons,
+  auto listed = only(ground_->findMonsByTeam(BattleTeamVo::PLAYER),
                      [](BattleMon* mon) { return !mon->monVo->summonUnit && !mon->monVo->controlImmune; });
   std::ranges::stable_sort(listed, {}, [](BattleMon* mon) { return mon->monVo->teamPos; });
   ui_bottom->list_team1->setDatas(listOf(listed, refTo<BattleMon>));

@@ -20,7 +20,7 @@ void BattleTrigger::checkTimeTrigger() {
 }
 
 void BattleTrigger::checkMonDeadTrigger(BattleMon& unit) {
-  check(BattleTriggerType::MON_DEAD, [&](const Value& para) { return para["mid"] == unit.mid(); });
+  check(BattleTriggerType::MON_DEAD, [&](const Value& para) { return unit.monVo->isNamed(para["mid"].big()); });
 }
 
 void BattleTrigger::checkTeamWaveStart(int team, int wave) {

@@ -17,7 +17,7 @@
 #include "monsters/gaits/move_type.h"
 #include "monsters/mon_effect_mov.h"
 #include "monsters/mon_mov.h"
-#include "runtime/time/tween.h"
+#include "runtime/display/art.h"
 
 namespace {
 constexpr double DAMPING = 0.91, SKY = -500;
@@ -46,7 +46,8 @@ void BattleMon::init(const Ref<BattleMonVo>& record) {
   if (record->setOScale > 0) oscale *= record->setOScale;
   container->setScale(oscale);
   buildView();
-  shadow->addChild(FF::getBS(team() == BattleTeamVo::PLAYER ? "img.ShadowOwn" : "img.ShadowFoe"));
+  auto marked = team() == BattleTeamVo::PLAYER ? "img.ShadowOwn" : "img.ShadowFoe";
+  shadow->addChild(FF::getBS(Art::has(marked) ? marked : "img.Shadow"));
   changeAttackType();
   leg = MoveType::getMove(record->moveImmune && !canFly() ? MoveType::STILL : vo->getCurMove()["type"].text());
   leg->init(container, oscale);
@@ -114,7 +115,7 @@ BattleMon* BattleMon::clone(const CloneOptions& options) const {
   if (options.saveEquips) record->equips = monVo->equips;
   if (!options.saveSkill1) record->skill_1 = 0;
   if (!options.saveSkill2) record->skill_2 = 0;
-  auto copy = ground.makeUnit(record, options.oscale > 0 ? options.oscale : oscale);
+  auto copy = ground.makeUnit(record, teamVo, options.oscale > 0 ? options.oscale : oscale);
   if (buff->deadBoom) copy->buff->deadBoom = buff->deadBoom;
   return copy;
 }

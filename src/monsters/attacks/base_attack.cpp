@@ -145,8 +145,6 @@ std::vector<std::string> BaseAttack::movies() const {
   return all;
 }
 
-int AttackType::count() { return int(Table::monster_setting.attack.map()->rows().size()); }
-
 Ref<BaseAttack> AttackType::getAttack(const std::string& id) {
   if (id == "109a") {
     auto attack = getAttack("109");

@@ -55,7 +55,6 @@ class BaseAttack : public Object {
 struct AttackType {
   static constexpr const char *JUMP_HITTER = "1", *HORI_HITTER = "2", *DOWN_HITTER = "3", *LEAF_SHOOTER = "4",
                               *CLAW_HITTER = "5", *WATERSLIME_SHOOTER = "6", *FIRESLIME_SHOOTER = "7";
-  static int count();  // of the table; they are numbered from 1 on
   // A new one, by its number or, faster, "109a". Any other id strikes like "1".
   static Ref<BaseAttack> getAttack(const std::string& id);
   static bool isShooter(int montype, int mode = 2);

@@ -36,7 +36,7 @@ class Skill101ThreeWonder : public Summoning {
     flash(back, 2000, WHITE);
   }
 
-  const Mons& fallen() const { return ground().side(mon->team()).deadMons; }
+  const Mons& fallen() const { return ground().sideOf(*mon).deadMons; }
 
   BattleMon* lastFallen() const {
     auto last = std::find_if(fallen().rbegin(), fallen().rend(), [&](BattleMon* ally) {

@@ -20,6 +20,8 @@ class BattleMonVo : public Object, public IFields {
   static constexpr int EQUIP_STUN_SECONDS = 2;
   Ref<BattleMonVo> clone(int changeMode = -1, int changeType = -1) const;  // for a summon; −1 keeps each
 
+  // Whether scripts mean it by this id. They know only the record's units, whose ids a keeper's monster may have, too.
+  bool isNamed(int64_t id) const { return mid == id && from != FROM_MASTER; }
   bool counter(const BattleMonVo& target) const;  // its element beats the target's
   double hpPercent() const { return double(hp) / hpMax; }
 
