@@ -1,5 +1,7 @@
 #include "framework/frames/bit_movie_clip.h"
 #include "framework/frames/ff.h"
+#include "game/tables/monster_row.h"
+#include "game/tables/table.h"
 #include "monsters/attacks/attack_row.h"
 #include "monsters/attacks/base_attack.h"
 #include "monsters/attacks/bullet.h"

@@ -46,8 +46,8 @@ void BattleMon::init(const Ref<BattleMonVo>& record) {
   if (record->setOScale > 0) oscale *= record->setOScale;
   container->setScale(oscale);
   buildView();
-  auto marked = team() == BattleTeamVo::PLAYER ? "img.ShadowOwn" : "img.ShadowFoe";
-  shadow->addChild(FF::getBS(Art::has(marked) ? marked : "img.Shadow"));
+  auto sign = team() == BattleTeamVo::PLAYER ? "img.ShadowOwn" : "img.ShadowFoe";
+  if (Art::has(sign)) shadow->addChild(FF::getBS(sign));
   changeAttackType();
   leg = MoveType::getMove(record->moveImmune && !canFly() ? MoveType::STILL : vo->getCurMove()["type"].text());
   leg->init(container, oscale);
