@@ -44,6 +44,7 @@ TEST_F(CityTest, TheTutorialLeadsFromTheMapToTheAssociationAndBack) {
     Tour::tapAt({target->x + target->width / 2, target->y + target->height / 2});
     Tour::wait(500);
   };
+  Changed quiet(Table::npc_position, {});  // by chance somebody else would want to talk
   Master->history->guide_main = GMain::goCity2;
   GlobalMapPanel::getIns()->popIn();
   Tour::wait(500);

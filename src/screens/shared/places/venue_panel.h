@@ -17,9 +17,11 @@ class VuButton;
 class VuEvent;
 
 struct CityPanelTopUI : UIComponent {  // the signboard
-  Ref<VuBitTextField> text_name, text_des;
+  Ref<VuBitTextField> text_name;
+  Ref<TextField> text_des;
   FIELDS_IN_CPP
   void onSkinComplete() override;
+  void describe(const std::string& place);
 };
 
 class VenuePanel : public HubPanel {
