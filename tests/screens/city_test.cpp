@@ -9,8 +9,6 @@
 #include "screens/city/country_map_panel.h"
 #include "screens/city/global_map_panel.h"
 #include "screens/city/xiehui_panel.h"
-#include "screens/farm/farm_grounds.h"
-#include "screens/farm/store_ground_panel.h"
 #include "screens/shared/places/qel_event_button.h"
 #include "screens/stages/stage_family_panel.h"
 #include "screens/stages/wild_panel.h"
@@ -59,34 +57,10 @@ TEST_F(CityTest, TheTutorialLeadsFromTheMapToTheAssociationAndBack) {
   EXPECT_TRUE(onTop(XiehuiPanel::getIns()));
 
   Master->history->guide_main = GMain::goXiehui3;
-  auto passed = Master->history->passTask.extract("1001002");  // the talk there hasn't been held
-  XiehuiPanel::getIns()->guide();
-  Tour::wait(1500);
-  EXPECT_FALSE(GuideDriver::getIns()->targetRect());
-  Master->history->passTask.insert(std::move(passed));
   XiehuiPanel::getIns()->guide();
   follow();
   EXPECT_TRUE(onTop(CityPanel::getIns()));
   EXPECT_TRUE(GuideCenter::getIns()->checkFin(GMain::goXiehui4));
-
-  Master->history->guide_main = GMain::goXiehui3;
-  XiehuiPanel::getIns()->popIn();
-  Tour::wait(1500);
-  EXPECT_TRUE(GuideDriver::getIns()->targetRect());
-  Tour::key(Keys::BACK);
-  Tour::wait(500);
-  EXPECT_TRUE(onTop(CityPanel::getIns()));
-
-  Master->history->guide_main = GMain::goXiehui2;  // the game was closed there, and begins at the ranch
-  FarmGrounds::getIns()->firstIn = false;
-  StoreGroundPanel::getIns()->popIn();
-  follow();
-  EXPECT_TRUE(onTop(CityPanel::getIns()));
-  go("btn_globalMap");
-  Tour::wait(1500);
-  Tour::dragFrom({400, 500}, -200, 300);
-  follow();  // the town is still under the pointer
-  EXPECT_TRUE(onTop(CityPanel::getIns()));
 }
 
 TEST_F(CityTest, OnlyATapOnAnOpenTownTravels) {

@@ -3,13 +3,11 @@
 #include "framework/device/platform.h"
 #include "game/centers/adventure/boss_center.h"
 #include "game/centers/adventure/stage_center.h"
-#include "game/centers/quests/task_center.h"
 #include "game/centers/session/master_center.h"
 #include "game/model/boss_vo.h"
 #include "game/model/history_vo.h"
 #include "game/model/npc_vo.h"
 #include "game/model/qel_event.h"
-#include "game/model/task_vo.h"
 #include "game/tables/table.h"
 #include "runtime/display/bitmap_view.h"
 #include "runtime/display/input.h"
@@ -267,38 +265,6 @@ TEST_F(HubTest, AStepIsDoneByItsOwnScreenAndPointsAtItsTarget) {
   EXPECT_EQ(Master->history->guide_main, GMain::battleTeach);
   ASSERT_TRUE(pointing());
   EXPECT_TRUE(GuideDriver::getIns()->targetRect()->contains(Tour::place("list_npc/NPCSliderListItem")));
-}
-
-TEST_F(HubTest, WhoHasNoTeamIsShownHowToFillItBeforeALessonsFight) {
-  logIn("new");
-  Master->history->guide_main = GMain::battleTeach;
-  FarmGrounds::getIns()->firstIn = false;
-  place->goTo(StoreGroundPanel::getIns());
-  for (auto next : {"btn_zhanzheng", "TeamPanel/item_1", "list_monster/ui_card", "TeamPanel/btn_close"}) {
-    Tour::wait(3000);
-    ASSERT_TRUE(pointing()) << next;
-    ASSERT_TRUE(GuideDriver::getIns()->targetRect()->contains(Tour::place(next))) << next;
-    Tour::tap(next);
-  }
-  Tour::wait(3000);
-  ASSERT_TRUE(pointing());
-  EXPECT_TRUE(GuideDriver::getIns()->targetRect()->contains(Tour::place("list_npc/NPCSliderListItem")));
-}
-
-TEST_F(HubTest, ALessonWaitsUntilTheRewardThatItIsAboutIsTaken) {
-  logIn("new");
-  Master->history->guide_main = GMain::stackMon0;  // the game was closed over the reward, an egg
-  Master->tasks = {TaskCenter::getTaskByTaskData(Value::object({{"id", 1}, {"typeId", "1001001"}, {"curStep", 4}}))};
-  ASSERT_TRUE(Master->tasks.front()->canFinish());
-  FarmGrounds::getIns()->firstIn = false;
-  place->goTo(StoreGroundPanel::getIns());
-  for (auto next : {"btn_task", "TaskSliderItem", "btn_finish"}) {
-    Tour::wait(3000);
-    ASSERT_TRUE(pointing()) << next;
-    ASSERT_TRUE(GuideDriver::getIns()->targetRect()->contains(Tour::place(next))) << next;
-    Tour::tap(next);
-  }
-  EXPECT_EQ(Master->history->guide_main, GMain::stackMon0);
 }
 
 TEST_F(HubTest, ALongTextFollowsTheFingerThatPressedIt) {

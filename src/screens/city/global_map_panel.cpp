@@ -70,8 +70,8 @@ void GlobalMapPanel::update() {
 }
 
 void GlobalMapPanel::guide() {
-  Tutorial::guide(*this);
-  glide_->locked = Tutorial::pointsOn(*this);  // or the town could be dragged away from under the pointer
+  glide_->locked =
+      Tutorial::guide(*this) == GMain::goCity2;  // or the town could be dragged away from under the pointer
   auto& second = ui_->citys[1]->btn_yes;
   second->selected(Master->history->passTask.contains(OPENS_SECOND_TOWN) &&
                    GuideCenter::getIns()->firstTime(GSub::PASS_AREA2));

@@ -21,7 +21,6 @@
 #include "screens/monster/monster_list_panel.h"
 #include "screens/monster/monster_view_panel.h"
 #include "screens/rooms/room_list_panel.h"
-#include "screens/shared/tutorial/tutorial.h"
 #include "ui/controls/vu_loop_mc.h"
 #include "ui/popups/kept_panels.h"
 #include "ui/sound/sound_center.h"

@@ -76,9 +76,6 @@ void TaskPanel::init() {
   Tutorial::guide(*this);
 }
 
-void TaskPanel::update() {
-  Tutorial::guide(*this);  // a quest is handed in: the way leads on
-  ui_->list_task->refresh(rows(), true);
-}
+void TaskPanel::update() { ui_->list_task->refresh(rows(), true); }
 
 void TaskPanel::select() { TaskViewPanel::getIns()->view(ui_->list_task->curSelectedItemData().as<TaskVo>()); }

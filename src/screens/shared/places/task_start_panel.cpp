@@ -136,6 +136,7 @@ void TaskStartPanel::report(const BattleData& data, const BattleTrip::Accepted& 
 
 void TaskStartPanel::reported(const BattleTrip::Accepted& accepted, const Value& reward, const Value& reply) {
   accepted(reward.none() ? nullptr : RewardCenter::getRewardResultVoByData(reward), reply["monsterExpInfos"]);
+  curTask_->stepValue = reply["taskStepValue"].whole();
   if (auto stage = curStep_->isStageBattle())
     StageCenter::getIns()->passLocalStage(stage->stageid, stage->level, reply["costTi"].whole(), reply["unlockStage"],
                                           reply["lockStage"]);

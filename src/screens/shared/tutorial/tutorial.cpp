@@ -1,19 +1,11 @@
 #include "screens/shared/tutorial/tutorial.h"
 
-#include "framework/device/mobi_tools.h"
 #include "framework/display/app_layer.h"
 #include "framework/display/stage_locator.h"
 #include "framework/drivers/enter_frame_driver.h"
-#include "framework/vu_event.h"
-#include "game/centers/farm/monster_center.h"
-#include "game/centers/farm/team_center.h"
-#include "game/centers/quests/task_center.h"
 #include "game/centers/session/game.h"
 #include "game/centers/session/guide_center.h"
 #include "game/model/history_vo.h"
-#include "game/model/monster_vo.h"
-#include "game/model/task_vo.h"
-#include "runtime/core/lists.h"
 #include "runtime/core/log.h"
 #include "runtime/display/input.h"
 #include "runtime/display/node_finder.h"
@@ -22,9 +14,8 @@
 #include "ui/popups/pop_center.h"
 
 namespace {
-constexpr int PATIENCE = 180;    // frames; the main menu's cord takes two seconds to come down
-constexpr int BEFORE_MENUS = 2;  // and before the panels in which they lie
-constexpr double STILL = 6;      // px that a target may sway before the pointer goes after it
+constexpr int PATIENCE = 180;  // frames; the main menu's cord takes two seconds to come down
+constexpr double STILL = 6;    // px that a target may sway before the pointer goes after it
 
 Point middle(const Rect& r) { return {r.x + r.width / 2, r.y + r.height / 2}; }
 
@@ -39,51 +30,12 @@ bool maskedAway(const Node& node, Point p) {
     if (auto mask = up->mask(); mask && !mask->bounds(AppLayer::app().get()).contains(p)) return true;
   return false;
 }
-
-// A step counts as done when it shows. So who leaves in the middle may come back ahead of the quests that the lessons
-// are about; they wait for them.
-constexpr int HANDED_IN = 100;  // after all steps of a quest
-constexpr struct {
-  const char *step, *quest;
-  int stage;
-} WAITS[] = {{GMain::stackMon0, "1001001", HANDED_IN},
-             {GMain::goXiehui3, "1001002", 1},
-             {GMain::finishTaskB, "1001002", 2},
-             {GMain::goWild1, "1001002", HANDED_IN}};
-
-const char* awaitedQuest(std::string_view step) {  // null: the step is due
-  auto turn = [](std::string_view id) { return std::ranges::find(GMain::Process, id); };
-  for (auto& [from, quest, stage] : WAITS) {
-    auto task = TaskCenter::getIns()->getProcessTask(quest);
-    int reached = task ? task->step : under(Master->history->passTask, quest) ? HANDED_IN : 0;
-    if (turn(step) >= turn(from) && reached < stage) return quest;
-  }
-  return nullptr;
-}
-
-const TutorialStep* currentRow(std::string_view step, const std::string& screen) {
-  if (auto quest = awaitedQuest(step)) {
-    auto task = TaskCenter::getIns()->getProcessTask(quest);
-    return task && task->canFinish() ? TutorialStep::handIn(screen) : nullptr;
-  }
-  const TutorialStep* first = nullptr;
-  if (!TeamCenter::getIns()->checkTeamVail()) first = TutorialStep::fillTeam(step, screen);
-  if (!first && !MonsterCenter::getIns()->getMons(MonsterVo::GROWN, MonsterProcess::IN_STACK).empty())
-    first = TutorialStep::takeHome(step, screen);
-  return first ? first : TutorialStep::find(step, screen);
-}
 }  // namespace
 
 std::string Tutorial::guide(BasePanel& screen, const Callback<>& again) {
-  auto name = className(screen);
   std::string step = Master->history->guide_main;
-  auto row = currentRow(step, name);
-  if (!row) {
-    auto way = TutorialStep::wayBack(step, name);
-    if (way && getIns()->waysShown_.insert(way).second)
-      getIns()->begin({refTo(&screen), {}, NodeFinder::nameOf(screen) + "/" + way->target, way->hint, way->glide});
-    return {};
-  }
+  auto row = TutorialStep::find(step, className(screen));
+  if (!row) return {};
   if (row->end != TutorialStep::OPEN) GuideCenter::getIns()->fin(step, row->end == TutorialStep::SAVED);
   if (*row->target)
     getIns()->begin({refTo(&screen), {}, NodeFinder::nameOf(screen) + "/" + row->target, row->hint, row->glide});
@@ -108,11 +60,7 @@ void Tutorial::stopPointing() {
   tutorial->hide();
   tutorial->pointer_ = {};
   EnterFrameDriver::getIns()->remove(on<&Tutorial::follow>(tutorial.get()));
-  MobiTools::getIns()->removeEventListener(VuEvent::ANDROID_BACK, on<&Tutorial::holdBackKey>(tutorial.get()));
 }
-
-bool Tutorial::pointsOn(const BasePanel& screen) { return getIns()->pointer_.screen.lock().get() == &screen; }
-bool Tutorial::holdsTaps() { return !getIns()->pointer_.screen.expired(); }
 
 Tutorial::~Tutorial() {
   if (hasIns<GuideDriver>()) hide();
@@ -123,15 +71,6 @@ void Tutorial::begin(Pointer pointer) {
   pointer_ = std::move(pointer);
   framesWithoutTarget_ = 0;
   EnterFrameDriver::getIns()->regist(on<&Tutorial::follow>(this));
-  MobiTools::getIns()->addEventListener(VuEvent::ANDROID_BACK, on<&Tutorial::holdBackKey>(this), false, BEFORE_MENUS);
-}
-
-// Like a tap beside the pointer, the key does nothing: the step counts as done already, and would be skipped. Where the
-// pointer shows the way back, the key goes it.
-void Tutorial::holdBackKey(Event& key) {
-  bool showsWayBack = pointer_.path.ends_with("/btn_close") || pointer_.path.ends_with("/btn_city");
-  if (showsWayBack) return;
-  if (PopCenter::getIns()->topPanel() == pointer_.screen.lock()) key.stopAll();
 }
 
 void Tutorial::follow() {
@@ -145,7 +84,7 @@ void Tutorial::follow() {
   if (place.empty() || !onScreen(middle(place)) || maskedAway(*target, middle(place))) {
     hide();
     if (++framesWithoutTarget_ < PATIENCE) return;
-    logLine("【tutorial】 nothing to point at:", pointer_.path);
+    noteLine("【tutorial】 nothing to point at:", pointer_.path);
     return stopPointing();
   }
   // A black cover that lifts, or a request that is out, would take the tap, and the pointer would go all the same.

@@ -5,7 +5,6 @@
 // The pointer never locks the game: it waits until its screen stands and is on top, follows its target, and goes when
 // the screen closes or the target isn't there.
 #include <optional>
-#include <set>
 
 #include "game/centers/keeper_center.h"
 #include "game/model/guide_ids.h"
@@ -13,7 +12,6 @@
 #include "runtime/core/geometry.h"
 
 class BasePanel;
-class Event;
 class Node;
 
 struct TutorialStep {
@@ -30,12 +28,7 @@ struct TutorialStep {
   bool glide = true;        // the pointer comes from where it was
   const char* story = "";   // plays in place of a pointer
 
-  // Null when there is none. The middle three come before a step that lacks something.
-  static const TutorialStep* find(std::string_view step, std::string_view screen);
-  static const TutorialStep* fillTeam(std::string_view step, std::string_view screen);  // without a team
-  static const TutorialStep* takeHome(std::string_view step, std::string_view screen);  // with a monster in its nest
-  static const TutorialStep* handIn(std::string_view screen);                           // with a reward that waits
-  static const TutorialStep* wayBack(std::string_view step, std::string_view screen);   // for who left in the middle
+  static const TutorialStep* find(std::string_view step, std::string_view screen);  // null: the screen has no such step
 };
 
 class Tutorial : public KeeperCenter {
@@ -46,8 +39,6 @@ class Tutorial : public KeeperCenter {
   // For side lessons, whose conditions are the screen's own.
   static void point(BasePanel& screen, const Ref<Node>& target, const std::string& hint = "", bool glide = false);
   static void stopPointing();
-  static bool pointsOn(const BasePanel& screen);  // at the one thing there that can be tapped
-  static bool holdsTaps();  // beside the pointer, or soon: what opens there could be neither used nor closed
   ~Tutorial() override;
 
  private:
@@ -61,10 +52,8 @@ class Tutorial : public KeeperCenter {
   void storyEnded(const Weak<BasePanel>& screen);
   void begin(Pointer pointer);
   void follow();
-  void holdBackKey(Event& key);
   void hide();
   Pointer pointer_;
-  std::set<const TutorialStep*> waysShown_;  // once a login: who goes elsewhere may have a reason
   std::optional<Rect> shownAt_;
   int framesWithoutTarget_ = 0;
 };

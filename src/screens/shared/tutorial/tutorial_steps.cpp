@@ -1,7 +1,4 @@
 // The main tutorial, screen by screen. GMain::Process has the order of its steps.
-#include <algorithm>
-#include <span>
-
 #include "screens/shared/tutorial/tutorial.h"
 
 namespace {
@@ -17,7 +14,6 @@ constexpr TutorialStep STEPS[] = {
     // the ranch
     {GMain::addMonToTeam, "StoreGroundPanel", LOCAL, "btn_zhanzheng", "ui.guideicon_addMonToTeam", JUMPS},
     {GMain::getFirstTask, "StoreGroundPanel", SAVED, "NPCSliderListItem/mc_point", "ui.guideicon_getFirstTask", GLIDES},
-    {GMain::battleTeach, "StoreGroundPanel", OPEN, FIRST_TALKER, "", GLIDES},
     {GMain::finishTask, "StoreGroundPanel", LOCAL, "btn_task", "ui.guideicon_finishTask", JUMPS},
     {GMain::stackMon0, "StoreGroundPanel", SAVED, "btn_stackGround", "ui.guideicon_stackMon", GLIDES},
     story(GMain::goCity0, "StoreGroundPanel", "sys_guide_4"),
@@ -36,25 +32,19 @@ constexpr TutorialStep STEPS[] = {
     // team and monsters
     {GMain::addMonToTeam3, "MonsterSelectPanel", SAVED, "list_monster/ui_card", "ui.guideicon_addMonToTeam3", GLIDES},
     {GMain::stackMon5, "MonsterViewPanel", LOCAL, "btn_spd", "ui.guideicon_stackMon5", GLIDES},
-    {GMain::stackMon6, "MonsterViewPanel", OPEN, "btn_spd", "", GLIDES},
     {GMain::stackMon6, "UseItemPanel", LOCAL, "btn_yes", "", GLIDES},
     story(GMain::stackMon7, "MonsterViewPanel", "sys_guide_3"),
     {GMain::stackMon8, "MonsterViewPanel", LOCAL, "btn_get", "", GLIDES},
-    {GMain::stackMon85, "MonsterViewPanel", OPEN, "btn_get", "", GLIDES},
     {GMain::stackMon9, "MonsterViewPanel", SAVED},
     {GMain::stackMon9, "MonsterListPanel", SAVED, "btn_close", "", JUMPS},
     {GMain::addMonToTeam2, "TeamPanel", LOCAL, "item_1", "ui.guideicon_addMonToTeam2", JUMPS},
     {GMain::addMonToTeam4, "TeamPanel", SAVED, "btn_close", "", GLIDES},
-    {GMain::battleTeach, "TeamPanel", OPEN, "btn_close", "", GLIDES},
-    {GMain::goWild3, "TeamPanel", OPEN, "btn_close", "", GLIDES},
 
     // quests
     {GMain::finishTask2, "TaskPanel", LOCAL, "TaskSliderItem", "ui.guideicon_finishTask2", GLIDES},
     {GMain::finishTask3, "TaskViewPanel", SAVED, "btn_finish", "ui.guideicon_finishTask3", GLIDES},
     {GMain::finishTaskB2, "TaskPanel", LOCAL, "TaskSliderItem", "ui.guideicon_finishTask2", GLIDES},
     {GMain::finishTaskB3, "TaskViewPanel", SAVED, "btn_finish", "ui.guideicon_finishTask3", GLIDES},
-    {GMain::stackMon0, "TaskPanel", OPEN, "btn_close", "", GLIDES},
-    {GMain::goWild1, "TaskPanel", OPEN, "btn_close", "", GLIDES},
 
     // the town
     story(GMain::goCity3, "CityPanel", "sys_guide_7"),
@@ -71,67 +61,10 @@ constexpr TutorialStep STEPS[] = {
     {GMain::goWild3, "StagePanel", SAVED, "btn_start", "", GLIDES},
 };
 
-// Takes the place of a step that ends in a fight, while the team is empty: the pointer lets only its target be tapped,
-// and that fight would be refused for ever.
-constexpr const char* FIGHTS[] = {GMain::battleTeach, GMain::goWild3};
-constexpr TutorialStep FILL_TEAM[] = {
-    {"", "StoreGroundPanel", OPEN, "btn_zhanzheng", "ui.guideicon_addMonToTeam", JUMPS},
-    {"", "StagePanel", OPEN, "btn_zhanzheng", "ui.guideicon_teamGuide1", JUMPS},
-    {"", "TeamPanel", OPEN, "item_1", "ui.guideicon_addMonToTeam2", JUMPS},
-    {"", "MonsterSelectPanel", OPEN, "list_monster/ui_card", "ui.guideicon_addMonToTeam3", GLIDES},
-};
-
-// Take the place of a step that waits for the reward of a quest that is done.
-constexpr TutorialStep HAND_IN[] = {
-    {"", "StoreGroundPanel", OPEN, "btn_task", "ui.guideicon_finishTask", JUMPS},
-    {"", "CityPanel", OPEN, "btn_task", "ui.guideicon_finishTask", GLIDES},
-    {"", "TaskPanel", OPEN, "TaskSliderItem", "ui.guideicon_finishTask2", GLIDES},
-    {"", "TaskViewPanel", OPEN, "btn_finish", "ui.guideicon_finishTask3", GLIDES},
-};
-
-// Take the place of the way back to the ranch, while the grown monster is still in its nest.
-constexpr TutorialStep TAKE_HOME[] = {
-    {"", "StackGroundPanel", OPEN, FIRST_SLOT, "ui.guideicon_stackMon3", GLIDES},
-    {"", "MonsterViewPanel", OPEN, "btn_get", "", GLIDES},
-    {"", "RoomSelectPanel", OPEN, "RoomSliderListItem", "", GLIDES},
-};
-
-const TutorialStep* rowOf(std::span<const TutorialStep> rows, std::string_view screen) {
-  auto row = std::ranges::find(rows, screen, &TutorialStep::screen);
-  return row != rows.end() ? &*row : nullptr;
-}
-
-// Each login begins at the ranch. These lead from there to where the steps from `step` to `last` wait.
-constexpr struct {
-  const char* last;
-  TutorialStep way;
-} WAYS_BACK[] = {
-    {GMain::stackMon9, {GMain::stackMon1, "StoreGroundPanel", OPEN, "btn_stackGround"}},
-    {GMain::finishTaskB3, {GMain::finishTaskB2, "StoreGroundPanel", OPEN, "btn_task"}},
-    {GMain::goWild3, {GMain::goCity2, "StoreGroundPanel", OPEN, "btn_outSide"}},
-    {GMain::goWild3, {GMain::goCity3, "GlobalMapPanel", OPEN, "city_1"}},
-};
 }  // namespace
 
 const TutorialStep* TutorialStep::find(std::string_view step, std::string_view screen) {
   for (auto& row : STEPS)
     if (step == row.step && screen == row.screen) return &row;
-  return nullptr;
-}
-
-const TutorialStep* TutorialStep::fillTeam(std::string_view step, std::string_view screen) {
-  return std::ranges::find(FIGHTS, step) != std::end(FIGHTS) ? rowOf(FILL_TEAM, screen) : nullptr;
-}
-
-const TutorialStep* TutorialStep::takeHome(std::string_view step, std::string_view screen) {
-  return step == GMain::stackMon9 ? rowOf(TAKE_HOME, screen) : nullptr;
-}
-
-const TutorialStep* TutorialStep::handIn(std::string_view screen) { return rowOf(HAND_IN, screen); }
-
-const TutorialStep* TutorialStep::wayBack(std::string_view step, std::string_view screen) {
-  auto turn = [](std::string_view id) { return std::ranges::find(GMain::Process, id); };
-  for (auto& [last, way] : WAYS_BACK)
-    if (screen == way.screen && turn(step) >= turn(way.step) && turn(step) <= turn(last)) return &way;
   return nullptr;
 }
