@@ -100,6 +100,7 @@ TaskVo& beginQuest(Keeper& keeper, const std::string& type) {
   task->typeId = type;
   task->recieved = true;
   task->enter(0);
+  task->countFromNow();
   keeper->tasks.push_back(task);
   return *task;
 }
@@ -107,6 +108,7 @@ TaskVo& beginQuest(Keeper& keeper, const std::string& type) {
 void advanceQuest(TaskVo& task) {
   for (auto& stage : task.stepVo->unlockStages().list()) openStage(stage.text());
   task.enter(task.step + 1);
+  task.countFromNow();
 }
 
 Following followQuests(Keeper& keeper) {

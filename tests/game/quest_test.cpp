@@ -73,7 +73,7 @@ TEST_F(Quest, CountsTowardItsGoal) {
   Master->history->numKillMonsters[1006010] = 30;
   EXPECT_EQ(step->statusProcess()->have, 8);
   EXPECT_TRUE(step->isStatusComplete());
-  Master->tasks[1]->enter(0);
+  Master->tasks[1]->countFromNow();
   EXPECT_EQ(step->statusProcess()->have, 0) << "it counts from its own beginning";
   Master->history->numKillMonsters.clear();
   EXPECT_EQ(step->statusProcess()->have, 0);

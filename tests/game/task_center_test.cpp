@@ -120,6 +120,20 @@ TEST_F(Quests, WhoeverIsSentAwayCountsForTheQuestAboutItWhateverTheScreen) {
   EXPECT_TRUE(task->stepVo->isStatusComplete());
 }
 
+TEST_F(Quests, AQuestThatComesTwiceIsHeldOnce) {
+  auto record = [](int id, const char* typeId, int curStep) {
+    return TaskCenter::getTaskByTaskData(Value::object({{"id", id}, {"typeId", typeId}, {"curStep", curStep}}));
+  };
+  auto count = [](std::string_view type) { return std::ranges::count(Master->tasks, type, &TaskVo::typeId); };
+  auto offered = center->getTaskByType("2001002");
+  for (int id : {901, 902}) center->addLocalTask(record(id, "2001002", 2000000000));
+  EXPECT_EQ(count("2001002"), 1);
+  EXPECT_EQ(offered->id, 902);
+  EXPECT_TRUE(offered->recieved && offered->canFinish() && !offered->stepVo);
+  for (int id : {903, 904}) center->addLocalTask(record(id, "4001", 1));
+  EXPECT_EQ(count("4001"), 2) << "two cities may offer the same commission";
+}
+
 TEST_F(Quests, TheScansNameWhatIsMissing) {
   auto names = [](const Value::List& entries) {
     std::string all;

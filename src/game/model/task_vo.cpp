@@ -114,7 +114,7 @@ void TaskVo::wasRead() {
   int count = int(steps().size());
   step = std::min(step, count);
   recieved = true;
-  if (step < count) stepVo = getStepVo(step);
+  stepVo = step < count ? getStepVo(step) : nullptr;
 }
 
 const TaskRow& TaskVo::table() const { return Table::task_info[typeId]; }
@@ -145,9 +145,12 @@ Ref<TaskStepVo> TaskVo::getStepVo(int taskStep) const {
 void TaskVo::enter(int at) {
   step = at;
   stepVo = steps().has(at) ? getStepVo() : nullptr;
+}
+
+void TaskVo::countFromNow() {
   stepValue = 0;
   if (!stepVo || stepVo->statusType() != TaskStatusType::KILL_MONSTER) return;
-  auto& goal = stepVo->statusValue();  // counts from now
+  auto& goal = stepVo->statusValue();
   stepValue = Master->history->getNumKillMonster(goal["type"].whole()) + goal["num"].whole();
 }
 

@@ -100,7 +100,8 @@ class TaskVo : public ServerRecord {
   bool hasStartStep() const;
   Ref<TaskStepVo> startStep() const;
   Ref<TaskStepVo> getStepVo(int taskStep = -1) const;
-  void enter(int at);  // a step, or the end
+  void enter(int at);   // a step, or the end
+  void countFromNow();  // the server does, as it begins
   std::string getNpcCharaImgSrc() const;
   Ref<RewardVo> reward() const;
   std::string tip() const;

@@ -57,12 +57,13 @@ void StageMap::created() {
 
 Ref<Container> StageMap::buildGround(const Value& row) const {
   auto picture = row["img"].text();
-  if (picture.empty()) return FF::getMC("ui.WildStage" + area);
-  auto ground = make<Container>();
-  auto sheet = make<Shape>();  // gives the ground its size while the picture loads
-  sheet->fillRect({0, 0, double(StageDriver::stageWidth()), double(StageDriver::stageHeight())}, 0, 0);
-  ground->addChild(sheet);
-  ground->addChild(make<NetBitImg>(picture));
+  Ref<Container> ground;
+  if (picture.empty()) ground = FF::getMC("ui.WildStage" + area);
+  if (ground) return ground;
+  ground = make<Container>();
+  auto image = make<NetBitImg>();
+  ground->addChild(image);
+  if (!picture.empty()) image->loadNow(picture);  // how far the map can be dragged goes by its size
   return ground;
 }
 
@@ -117,23 +118,4 @@ void StageMap::updateBoss() {
 
 Ref<StageIconUI> StageMap::getStageIcon(const std::string& stageId) const {
   return firstWith(stageicons_, stageId, [](auto& icon) { return icon->vo->id; });
-}
-
-void StageMap::showFrontier() {
-  Ref<StageIconUI> best;
-  auto story = TaskCenter::getIns()->mainPosition();
-  auto rank = [&](const StageIconUI& icon) {
-    return std::tuple(!story.starts_with(icon.vo->place()), !icon.mc_task->visible, icon.vo->id);
-  };
-  for (auto& icon : stageicons_) {
-    bool calls = icon->visible && (icon->mc_task->visible || (icon->vo->getStar() == 0 && !icon->vo->posmode()));
-    if (calls && (!best || rank(*icon) < rank(*best))) best = icon;
-  }
-  if (!best) return;
-  // What a stage is about stands above it, and so does the way on: it comes to lie below the screen's middle. An area's
-  // picture is hardly wider than the screen and stays in its middle.
-  constexpr double LOWER = 0.2;
-  Point at = toLocal(best->toStage({}));
-  if (area != std::to_string(city)) at.x = toLocal({StageDriver::stageWidth() / 2.0, 0}).x;
-  glide_->centreOn({at.x, at.y - LOWER * (StageLocator::stageBottom() - StageLocator::stageTop())});
 }

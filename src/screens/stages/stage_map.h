@@ -21,7 +21,6 @@ class StageMap : public VuSprite {
   void update();
   void updateBoss();
   Ref<StageIconUI> getStageIcon(const std::string& stageId) const;  // none when it isn't on this map
-  void showFrontier();  // brings into view the stage of the story, of another quest, or the first that isn't won
 
  private:
   void created() override;

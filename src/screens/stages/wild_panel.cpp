@@ -69,7 +69,6 @@ void WildPanel::setWild(int cityId, const std::string& area, bool transArea) {
   stageMap->addEventListener(StageMap::AREA_CLICK, on<&WildPanel::areaHandler>(this));
   stageMap->addEventListener(StageMap::BOSS_CLICK, on<&WildPanel::bossHandler>(this));
   stageMap->addEventListener(StageMap::POSITION_CLICK, on<&WildPanel::positionHandler>(this));
-  stageMap->showFrontier();
   if (transArea) tween(stageMap, GameSetting::PanelTransTime, {To::alpha(0)}, {.from = true});
   if (showing()) update();
 }
@@ -78,7 +77,6 @@ void WildPanel::init() {
   if (!stageMap || stageMap->city != city()->cid) setWild(city()->cid);
   stageMap->update();
   stageMap->updateBoss();
-  if (openPanel() == CityPanel::getIns()) stageMap->showFrontier();
   updateTitle();
   updateBottom();
   if (!enter(MenuLayout::WILD, here())) return;

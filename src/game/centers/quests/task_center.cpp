@@ -36,6 +36,17 @@ Ref<TaskVo> offer(const std::string& typeId) {
   task->stepVo = task->startStep();
   return Master->tasks.emplace_back(task);
 }
+
+// There is one quest of a type, but for commissions: two cities may offer the same. Whether it is newly received.
+bool enlist(const Ref<TaskVo>& task) {
+  auto held = task->type() == TaskType::LOOP_TASK ? nullptr : Master->task(task->typeId);
+  bool received = held && held->recieved;
+  if (held)
+    held->read(rowOf(*task));
+  else
+    Master->tasks.push_back(task);
+  return !received;
+}
 }  // namespace
 
 Ref<TaskCenter> TaskCenter::getIns() { return getInstanceOrCreate<TaskCenter>(); }
@@ -62,8 +73,7 @@ bool TaskCenter::checkReceivableTask() {
 }
 
 void TaskCenter::addLocalTask(const Ref<TaskVo>& task) {
-  Master->tasks.push_back(task);
-  tellReceived(*task);
+  if (enlist(task)) tellReceived(*task);
   announce(QELEvent::TASK_CHANGE);
 }
 
@@ -86,7 +96,6 @@ void TaskCenter::received(const Ref<TaskVo>& task, bool show, const Callback<>& 
   task->read(record);
   if (show) tellReceived(*task);
   announce(QELEvent::TASK_CHANGE);
-  checkLevelGoal(task);
   done();
 }
 
@@ -104,12 +113,11 @@ void TaskCenter::finished(const Ref<TaskVo>& task, const Callback<>& done, const
   RewardCenter::getIns()->getRewardByData(reward, RewardCenter::PANEL,
                                           on<&TaskCenter::showOpenCity>(this, passQuest(task), revealed));
   if (task->type() == TaskType::LOOP_TASK) updateLoopTaskBoard();
-  for (auto& record : nextTasks.list()) Master->tasks.push_back(getTaskByTaskData(record));
+  for (auto& record : nextTasks.list()) enlist(getTaskByTaskData(record));
   for (auto& next : unlockTasks.list()) unlockLocalTask(next.text());
   StageCenter::getIns()->unlockLocalStages(unlockStages, true);
   done();
   announce(QELEvent::TASK_CHANGE);
-  for (auto& record : nextTasks.list()) checkLevelGoal(getTaskById(record["id"].whole()));
 }
 
 void TaskCenter::showOpenCity(const std::string& name, const Callback<>& then) {
@@ -135,11 +143,6 @@ bool TaskCenter::hasTaskByOtherCity(int city) const {
       if (other != city && task.stepVo->position().starts_with("city" + std::to_string(other))) return true;
     return false;
   }));
-}
-
-std::string TaskCenter::mainPosition() const {
-  auto main = firstTask([](const TaskVo& task) { return task.isMain() && task.stepVo; });
-  return main ? main->stepVo->position() : "";
 }
 
 bool TaskCenter::hasTaskFinish() const {

@@ -6,6 +6,7 @@
 #include "framework/hook.h"
 #include "game/centers/keeper_center.h"
 #include "game/model/master.h"
+#include "game/net/own_question.h"
 #include "game/net/refused.h"
 #include "runtime/core/value.h"
 
@@ -21,7 +22,7 @@ class TaskCenter : public KeeperCenter {
   // Asks for what completed quests lead to. `unlocks`: a list of {prev, taskTypeId} to offer, in place of those found.
   void autoCheckNewTask(const Value& unlocks = {});
   bool checkReceivableTask();  // at login: offers what is unlocked and not held; whether there was any
-  void addLocalTask(const Ref<TaskVo>& task);
+  void addLocalTask(const Ref<TaskVo>& task);  // one that is held already is brought up to date
   Ref<TaskVo> unlockLocalTask(const std::string& typeId);  // offers it; null for one that is unknown or closed
 
   void receiveTask(const std::string& typeId, bool show = true, const Callback<>& done = {},
@@ -41,7 +42,6 @@ class TaskCenter : public KeeperCenter {
   void activityMonsterNum(int monType);
   void activityItemNum(int itemType);
   void activityMoneyNum();
-  void activityLevel();
 
   // Commissions are renewed ten seconds after midnight.
   void autoCheckResetLoopTask();
@@ -59,7 +59,6 @@ class TaskCenter : public KeeperCenter {
   Ref<TaskVo> getTaskByPosition(const std::string& pos) const;
   bool hasTaskByPosition(const std::string& pos) const;  // there, or at a place inside it
   bool hasTaskByOtherCity(int city) const;
-  std::string mainPosition() const;  // where the main line goes on
   bool hasTaskFinish() const;
   std::vector<Ref<TaskVo>> getTaskListData() const;  // received ones: finishable, main, then the newest first
 
@@ -79,10 +78,10 @@ class TaskCenter : public KeeperCenter {
   void showOpenCity(const std::string& name, const Callback<>& then);
   void checkGoals(const std::vector<Ref<TaskVo>>& tasks, bool showReward);
   void handInNext(const std::vector<Ref<TaskVo>>& tasks, bool showReward);
-  void checkLevelGoal(const Ref<TaskVo>& task);
   void loopTasksReset(const Value& loopTask);
   void resetRefused() { resetingLoopTask = false; }
   void loopTaskTaken(int city, const Callback<const Ref<TaskVo>&>& done, const Value& record);
 
+  OwnQuestion resetQuestion_{1000};
   std::set<int> handingIn_;  // quests whose step is with the server: one reward may reach a goal several times
 };

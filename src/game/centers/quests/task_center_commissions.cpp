@@ -20,8 +20,10 @@ constexpr int RESET_DELAY = 10;  // seconds after midnight: by then the server's
 }
 
 void TaskCenter::autoCheckResetLoopTask() {
+  int64_t last = Master->history->loopTaskTime;
   int today = QelCalendar::getDayNumber((TimeCenter::timestamp() - RESET_DELAY) * 1000);
-  if (!resetingLoopTask && today > QelCalendar::getDayNumber(Master->history->loopTaskTime * 1000)) resetLoopTask();
+  bool due = today > QelCalendar::getDayNumber(last * 1000);
+  if (due && !resetingLoopTask && resetQuestion_.goesNow(std::to_string(last))) resetLoopTask();
 }
 
 void TaskCenter::resetLoopTask() {

@@ -88,6 +88,7 @@ void TaskCenter::handedIn(const HandIn& handIn, const HandedIn& done, const Valu
   auto& task = handIn.task;
   auto step = task->getStepVo(handIn.step);
   handingIn_.erase(task->id);
+  task->stepValue = reply["taskStepValue"].whole();
   takeGoal({*step, handIn.ids});
   if (endsWithHandIn(*step))
     completeLocalStep(task, handIn.step);
@@ -109,7 +110,6 @@ void TaskCenter::completeLocalStep(const Ref<TaskVo>& task, int step) {
   auto name = CP::task(task->name());
   Alert::showMsg(task->stepVo ? lang("任务 {0} 有更新！", name) : lang("任务 {0} 完成！", name));
   announce(QELEvent::TASK_CHANGE);
-  checkLevelGoal(task);
 }
 
 bool TaskCenter::activityLockStatus(const std::string& key) {
@@ -126,14 +126,6 @@ void TaskCenter::activityItemNum(int itemType) {
   checkGoals(waitingFor(TaskStatusType::GET_ITEM, "type", itemType), false);
 }
 void TaskCenter::activityMoneyNum() { checkGoals(waitingFor(TaskStatusType::GET_MONEY), false); }
-void TaskCenter::activityLevel() {
-  for (auto& task : waitingFor(TaskStatusType::PASS_LEVEL)) checkGoals({task}, false);
-}
-
-// Whoever has the level when the step begins needn't ask somebody who has nothing more to say.
-void TaskCenter::checkLevelGoal(const Ref<TaskVo>& task) {
-  if (task->stepVo && task->stepVo->statusType() == TaskStatusType::PASS_LEVEL) checkGoals({task}, false);
-}
 
 void TaskCenter::checkGoals(const std::vector<Ref<TaskVo>>& tasks, bool showReward) {
   for (auto& task : tasks)

@@ -58,7 +58,6 @@ void MasterCenter::levelled(bool show, const Callback<>& done, int level) {
   // Two gains in a row ask twice before the first reply; the level is celebrated once.
   if (std::exchange(Master->level, level) == level) return done();
   sendNumChangeEvent();
-  TaskCenter::getIns()->activityLevel();
   RoleReport::levelledUp();
   if (show)
     Caller::delayCall(on<&MasterCenter::revealLevel>(this, done), LEVEL_PANEL_DELAY);
