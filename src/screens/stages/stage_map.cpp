@@ -119,3 +119,7 @@ void StageMap::updateBoss() {
 Ref<StageIconUI> StageMap::getStageIcon(const std::string& stageId) const {
   return firstWith(stageicons_, stageId, [](auto& icon) { return icon->vo->id; });
 }
+
+void StageMap::centreOn(const std::string& stageId) {
+  if (auto icon = getStageIcon(stageId)) glide_->centreOn(toLocal(icon->toStage({})));
+}

@@ -21,6 +21,7 @@ class StageMap : public VuSprite {
   void update();
   void updateBoss();
   Ref<StageIconUI> getStageIcon(const std::string& stageId) const;  // none when it isn't on this map
+  void centreOn(const std::string& stageId);
 
  private:
   void created() override;

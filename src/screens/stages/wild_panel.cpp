@@ -115,7 +115,7 @@ void WildPanel::guide() {
   auto tutorial = GuideCenter::getIns();
   if (tutorial->firstTime(GSub::START_WILD))
     return StoryPanel::getIns()->start("sys_guide_9", on<&WildPanel::guide>(this));
-  Tutorial::guide(*this);
+  if (Tutorial::guide(*this) == GMain::goWild2) stageMap->centreOn("0101");  // on wide screens it lies below the bar
   auto& bar = *ui_->ui_bottom;
   if (bar.btn_explore->visible && NewFunctionGuidePanel::showOnce(GSub::OPEN_EXPLORE, "explore")) return;
   if (!bar.btn_mine->visible || NewFunctionGuidePanel::showOnce(GSub::OPEN_MINE, "mine", on<&WildPanel::guide>(this)))

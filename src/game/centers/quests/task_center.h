@@ -21,7 +21,7 @@ class TaskCenter : public KeeperCenter {
 
   // Asks for what completed quests lead to. `unlocks`: a list of {prev, taskTypeId} to offer, in place of those found.
   void autoCheckNewTask(const Value& unlocks = {});
-  bool checkReceivableTask();  // at login: offers what is unlocked and not held; whether there was any
+  bool checkReceivableTask();                  // at login: offers what is unlocked and not held; whether there was any
   void addLocalTask(const Ref<TaskVo>& task);  // one that is held already is brought up to date
   Ref<TaskVo> unlockLocalTask(const std::string& typeId);  // offers it; null for one that is unknown or closed
 
