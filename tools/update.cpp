@@ -1,6 +1,7 @@
 // Makes an update for players of an earlier build: tool_update OLD NEW SHELF
 // OLD and NEW are packed contents. What differs goes to SHELF, the update server's folder, and then its list, which
-// names each changed file of all versions once (docs/launcher.md).
+// names each changed file of all versions once (docs/launcher.md). Where the old build couldn't use the new files, the
+// list asks for a new one.
 #include <algorithm>
 #include <filesystem>
 #include <iostream>
@@ -9,8 +10,9 @@
 
 #include "launcher/update_list.h"
 #include "runtime/core/xml.h"
+#include "runtime/display/art.h"
+#include "runtime/display/art_class.h"
 #include "runtime/system/file.h"
-#include "server/update_shelf.h"
 #include "ui/resources/qel_cryptor.h"
 
 namespace fs = std::filesystem;
@@ -20,7 +22,10 @@ namespace {
 const std::set<std::string> NEVER{"made.json",   "settings.json",      "version.json",
                                   "QELMain.app", "QELMain_alipay.app", "QELMain_mycard.app"};
 
+constexpr double DOES_WITHOUT = 1.04;  // the first build that bears art without children that its own art has
+
 double versionOf(const File& content) { return Value::parse(content.child("version.json").read())["version"].num(); }
+Value settingsOf(const File& content) { return Value::parse(content.child("settings.json").read()); }
 
 // Where enciphered files lie → their paths.
 std::map<std::string, std::string> hiddenFiles(const File& content) {
@@ -29,6 +34,41 @@ std::map<std::string, std::string> hiddenFiles(const File& content) {
     for (auto& row : config->children)
       if (auto src = row.attribute("src"); row.attribute("crypto") == "1") paths[QELCryptor::getHashSrc(src)] = src;
   return paths;
+}
+
+// What every row of a table has; code may count on it.
+std::set<std::string> columnsOf(const Value& table) {
+  std::map<std::string, size_t> found;
+  size_t rows = 0;
+  if (auto datas = table["datas"].map())
+    for (auto& [id, row] : datas->rows()) {
+      if (!row.map()) continue;
+      ++rows;
+      for (auto& [column, value] : row.map()->rows()) ++found[column];
+    }
+  std::set<std::string> columns;
+  for (auto& [column, count] : found)
+    if (count == rows) columns.insert(column);
+  return columns;
+}
+
+// Why a build that has the old file can't use the new one; empty when it can. What today's code can't read any more has
+// changed its form, and then the build that wrote it can't read today's.
+std::string obstacle(const std::string& src, bool hidden, const std::string& old, const std::string& now) try {
+  if (hidden && src.ends_with(".json")) {
+    auto before = QELCryptor::jsonDecodeHandler(old);
+    if (before.none()) return "has another form";
+    auto columns = columnsOf(QELCryptor::jsonDecodeHandler(now));
+    for (auto& column : columnsOf(before))
+      if (!columns.contains(column)) return "has rows without " + column;
+  } else if (src.starts_with("ui/") && src != Art::CATALOGUE) {
+    listPackedArt(old);
+  } else if (src.starts_with("data/img/") || src.starts_with("data/snd/")) {
+    if (old.substr(0, 4) != now.substr(0, 4)) return "has another form";
+  }
+  return {};
+} catch (const std::runtime_error&) {
+  return "has another form";
 }
 
 void publish(const File& old, const File& now, const File& shelf) {
@@ -42,6 +82,15 @@ void publish(const File& old, const File& now, const File& shelf) {
   for (auto& row : list["files"].list())  // those of one edition are written by hand
     row["platform"].none() && row["channel"].none() ? void(files[row["src"].text()] = row) : all.push_back(row);
 
+  // The list tells older builds than the old one, which lack what it had already, to make room for a new one.
+  double readers = std::max(list["minVer"].num(), versionOf(old));
+  auto turnAway = [&](const std::string& why) {
+    std::cout << "Builds before " << numberText(version) << " are sent for a new one: " << why << "\n";
+    readers = version;
+  };
+  if (versionOf(old) < DOES_WITHOUT) turnAway("they crash where art lacks a child that theirs has");
+  if (settingsOf(old)["textKey"] != settingsOf(now)["textKey"]) turnAway("texts are enciphered under another key");
+
   auto hidden = hiddenFiles(now);
   for (auto& entry : fs::recursive_directory_iterator(now.systemPath())) {
     auto path = fs::relative(entry.path(), now.systemPath()).generic_string();
@@ -50,6 +99,8 @@ void publish(const File& old, const File& now, const File& shelf) {
     auto bytes = now.child(path).read();
     auto before = (files.contains(src) ? shelf : old).child(path);
     if (before.exists() && before.read() == bytes) continue;
+    if (auto own = old.child(path); own.exists())
+      if (auto why = obstacle(src, src != path, own.read(), bytes); !why.empty()) turnAway(src + " " + why);
     shelf.child(path).write(bytes);
     files[src] = Value::object({{"src", src}, {"ver", version}, {"size", bytes.size()}});
     if (src != path) (*files[src].map())["crypto"] = true;
@@ -57,7 +108,8 @@ void publish(const File& old, const File& now, const File& shelf) {
   }
   for (auto& [src, row] : files) all.push_back(row);
   (*list.map())["ver"] = version;
-  UpdateShelf::askForReader(list);
+  (*list.map())["minVer"] = readers;
+  if (list["minVerDes"].text().empty()) (*list.map())["minVerDes"] = "这个版本太旧了，请下载新版本。";
   (*list.map())["files"] = all;
   listFile.write(list.json());  // last: it vouches for the files
 }

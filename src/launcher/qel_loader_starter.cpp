@@ -32,6 +32,7 @@ void QELLoaderStarter::created() {
 
 void QELLoaderStarter::loaderStart(const Ref<Container>& loaderMain) {
   loaderMain_ = loaderMain;
+  if (QelCenter::smallPackage) File::besides("app", QelUpdateCenter::stored("").systemPath());
   if (MobiTools::isMobi()) fitStage();
   loadLanguage(on<&QELLoaderStarter::loadScreen>(this));
 }

@@ -38,7 +38,7 @@ void QELLoaderStarter::loadProgram() {
   } catch (const std::exception& failure) {
     return programFailed(failure.what());
   }
-  if (QelUpdateCenter::checkSrc(SysSetting::langFileSrc))  // new content comes with new texts
+  if (QelCenter::smallPackage || QelUpdateCenter::checkSrc(SysSetting::langFileSrc))  // new content has new texts
     loadLanguage(on<&QELLoaderStarter::handOver>(this, program));
   else
     handOver(program);

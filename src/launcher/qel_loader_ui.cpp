@@ -8,6 +8,7 @@ FIELDS_OF(QELLoaderUI, UIComponent, mc_logo, text_title, text_content, btn_yes, 
 
 void QELLoaderUI::onSkinComplete() {
   mc_logo->gotoAndStop(LangCenter::getInstance()->targetLang);
+  scroller_ = make<TextScroller>(text_content);
   btn_yes->onClick(on<&QELLoaderUI::answer>(this, true));
   btn_no->onClick(on<&QELLoaderUI::answer>(this, false));
 }
@@ -15,6 +16,7 @@ void QELLoaderUI::onSkinComplete() {
 void QELLoaderUI::modeWaiting(const std::string& title, const std::string& content) {
   text_title->htmlText(title);
   text_content->htmlText(content);
+  text_content->scrollLine(1);
   btn_yes->visible = btn_no->visible = false;
 }
 

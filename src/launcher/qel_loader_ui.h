@@ -1,5 +1,6 @@
 #pragma once
 // The launcher's screen: a title, a message, and two buttons when it is a question. Both texts are markup.
+#include "ui/controls/text_scroller.h"
 #include "ui/controls/vu_light_button.h"
 
 class Clip;
@@ -22,4 +23,5 @@ class QELLoaderUI : public UIComponent {
  private:
   void answer(bool yes);
   Callback<> onYes_, onNo_;
+  Ref<TextScroller> scroller_;  // what publishers say to old builds may be long
 };

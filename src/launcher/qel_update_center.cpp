@@ -10,6 +10,8 @@
 #include "launcher/expansion_file.h"
 #include "launcher/main_program.h"
 #include "launcher/update_list.h"
+#include "runtime/core/log.h"
+#include "runtime/display/art.h"
 #include "ui/resources/config_manager.h"
 #include "ui/resources/qel_cryptor.h"
 #include "ui/resources/rm.h"
@@ -92,9 +94,27 @@ void QelUpdateCenter::redirectLoaders() {
   RM::globalSrcHack = getUpdateSrc;
   NetImg::globalImgSrcHack = getPictureSrc;
   RM::artSrcToBytesFunction = artSrcToBytes;
+  loadAnew();
+}
+
+void QelUpdateCenter::loadAnew() {
   removeIns<RM>();  // with the sound of the launcher's buttons
   removeIns<ConfigManager>();
   if (!startResources(getConfigSrcHackLib())) throw std::runtime_error("the list of resources can't be read");
+}
+
+bool QelUpdateCenter::leaveUpdate() try {
+  if (updateFiles.map()->size() == 0) return false;
+  logLine("【update】 its files stop the game; it starts with the installed ones");
+  reset();
+  updateFiles = Value::object({});
+  version = buildVersion;
+  Art::unloadAll();
+  loadAnew();
+  return true;
+} catch (const std::exception& error) {
+  logLine("【update】", error.what());
+  return false;
 }
 
 void QelUpdateCenter::readRecords() {

@@ -32,6 +32,9 @@ class QelUpdateCenter : public Singleton {
   static std::string artSrcToBytes(const std::string& src) { return File::resolve(src).read(); }
   Value getConfigSrcHackLib() const;  // resource ids → the files that replace them
   void redirectLoaders();             // from now on the game loads what the record names
+  // Where what came stops the game: drops the records, and has the installed files loaded. The next start of the
+  // program may offer the update again. False when none is in use.
+  bool leaveUpdate();
 
   // The records in the storage. All of these throw FileError.
   void readRecords();  // and drops those that a newer installation has overtaken
@@ -52,6 +55,7 @@ class QelUpdateCenter : public Singleton {
   void created() override;
 
  private:
+  void loadAnew();
   void saveFiles() const;
   void dropFilesBelow(double version);
   // What came of each `src`: {state, size, crypto, of: the version that its update makes}; without a size it is being

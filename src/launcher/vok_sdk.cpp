@@ -113,7 +113,8 @@ void VokSdk::loggedOut() {
 
 void VokSdk::payEvent(Text code) {
   auto known = PAY_EVENTS.find(code);
-  logLine(code + ":" + (known == PAY_EVENTS.end() ? "" : known->second));
+  bool fault = code == "3" || code == "4" || code == "5" || code == "10";  // others report what the player does
+  writeLog(code + ":" + (known == PAY_EVENTS.end() ? "" : known->second), fault);
   if (code == "11")
     std::exchange(iosPayment_.onSuccess, {})("");
   else if (code != "6" && code != "7" && code != "8")

@@ -166,7 +166,7 @@ TEST_F(Publisher, TelmarkUnpacksOnceAndOnlyIntoTheStorage) {
   Tour::wait(600);
   EXPECT_TRUE(inGame());
   EXPECT_EQ(web.requests().size(), 1u);
-  EXPECT_EQ(stored("data/a").read() + stored("1001006.lock").read(), "1helloWord!!");
+  EXPECT_EQ(File::resolve("data/a").read() + stored("1001006.lock").read(), "1helloWord!!");  // as if installed
   EXPECT_FALSE(stored("version.json").exists() || stored("server/account").exists());
 
   calls();  // those of the game

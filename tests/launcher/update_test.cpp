@@ -40,6 +40,7 @@ TEST_F(Update, WhatCameIsWhatTheGameLoadsAlsoAtTheNextStart) {
   shelve(QELCryptor::getHashSrc(HASHED), face);
   offer(listOf({shelve(PICTURE, face), with(entry(HASHED, face.size()), "crypto", true), shelve(SOUND, longSound),
                 shelve(STORY, R"({"new": 1})"), shelve("ui/brick", installed("ui/qelLoader")),
+                with(with(shelve("art/bag", installed("ui/qelLoader")), "name", "bag"), "type", "config"),
                 table("data/table/achi_info.json"),
                 with(with(table("extra/areas.json"), "name", "area_info"), "type", "config"),
                 with(entry("not/for/us", 1), "platform", "IOS"), with(entry("nor/this", 1), "channel", "PEXO"),
@@ -65,6 +66,8 @@ TEST_F(Update, WhatCameIsWhatTheGameLoadsAlsoAtTheNextStart) {
   EXPECT_NEAR(sound->length(), Sound::fromBytes(longSound, "long")->length(), 100);
   EXPECT_EQ(RM::TXT->getJson("chat_baker_1")["new"].whole(), 1);
   EXPECT_EQ(Art::locate("ui/brick"), "storage:/ui/brick");
+  EXPECT_EQ(Art::locate("ui/bag"), "storage:/art/bag");
+  EXPECT_TRUE(Art::create("ui.BagPanelUI"));  // which the package of the update doesn't have
 
   auto asked = web.requests().size();
   start();
@@ -79,6 +82,22 @@ TEST_F(Update, WhatCameIsWhatTheGameLoadsAlsoAtTheNextStart) {
   EXPECT_TRUE(inGame());
   EXPECT_EQ(inUse(STORY), R"({"new": 1})");
   EXPECT_EQ(web.requests().size(), asked + 3);
+}
+
+TEST_F(Update, WhatStopsTheGameIsLeft) {
+  for (auto src : {"ui/title", "data/table/item_info.json", "ui/mainui"}) {
+    SCOPED_TRACE(src);
+    bool table = src[0] == 'd';
+    web.on("/" + QELCryptor::getHashSrc(src), {.body = "of another version"});
+    offer(listOf({with(shelve(src, "of another version"), "crypto", table)}));
+    start();
+    agree();
+    ASSERT_TRUE(inGame()) << says();
+    EXPECT_TRUE(waitUntil([] { return Tour::find("PressStartPanel/btn_pressstart") != nullptr; }));
+    EXPECT_EQ(version(), built());
+    start();
+    EXPECT_SAYS("v2");  // as after a reset
+  }
 }
 
 // Each start finds a list, whose files say for which version they were last changed, and then has some of them in use.
@@ -364,9 +383,10 @@ TEST_F(Launch, TakesInWhatTheUpdateToolMakesOfTwoContents) {
   QelUpdateCenter::updateServer = server.address() + "updateserver1/ver/";
   constexpr auto TABLE = "data/table/achi_info.json";
   auto shelf = stored("server/updates");
-  auto content = [&](double version, const std::map<std::string, std::string>& files) {
+  auto content = [&](double version, const std::map<std::string, std::string>& files, const char* column = "of") {
     auto folder = Launch::content(version);
-    folder.child(QELCryptor::getHashSrc(TABLE)).write(QELCryptor::packTable(Value::object({{"of", version}})));
+    auto table = Value::object({{"datas", Value::object({{"1", Value::object({{column, version}})}})}});
+    folder.child(QELCryptor::getHashSrc(TABLE)).write(QELCryptor::packTable(table));
     for (auto& [path, bytes] : files) folder.child(path).write(bytes);
     return folder;
   };
@@ -377,8 +397,8 @@ TEST_F(Launch, TakesInWhatTheUpdateToolMakesOfTwoContents) {
   };
   auto used = [] { return inUse("same") + inUse("changed") + inUse("later") + inUse("added/new"); };
   auto tableInUse = [&] {
-    return QELCryptor::jsonDecodeHandler(installed(QELCryptor::getHashSrc(QelUpdateCenter::getUpdateSrc(TABLE))))["of"]
-        .num();
+    auto file = installed(QELCryptor::getHashSrc(QelUpdateCenter::getUpdateSrc(TABLE)));
+    return QELCryptor::jsonDecodeHandler(file)["datas"]["1"]["of"].num();
   };
 
   double first = built(), second = first + 1, third = first + 2;
@@ -410,7 +430,7 @@ TEST_F(Launch, TakesInWhatTheUpdateToolMakesOfTwoContents) {
   EXPECT_FALSE(publish(old, newest));
   EXPECT_EQ(shelf.child("later").read(), "3");
 
-  old.child("version.json").write(R"({"version": 1})");
+  ASSERT_TRUE(publish(old, content(third + 1, {}, "renamed")));  // which the old build's code would look for
   start();
   EXPECT_SAYS("版本太旧");
 }

@@ -1,5 +1,6 @@
 // The launcher with something to do, for tours: publishes the next version on the local server and starts the game.
 // `update cht` does so in traditional Chinese. What it publishes are installed files under the names of others.
+// `update old` has nothing for this build but the message that there is a new one.
 #include "gallery/scenes.h"
 #include "launcher/home_edition.h"
 #include "launcher/update_list.h"
@@ -7,7 +8,7 @@
 #include "touring/rehearsal.h"
 
 namespace {
-void publish() {
+void publish(bool forNewBuilds) {
   auto shelf = File::resolve("storage:/server/updates");
   Value::List files;
   for (auto [src, from] : {std::pair{"data/snd/bgm/bgm_farm.mp3", "data/snd/bgm/bgm_rain.mp3"},
@@ -17,13 +18,19 @@ void publish() {
     shelf.child(src).write(bytes);
     files.push_back(Value::object({{"src", src}, {"ver", 2}, {"size", bytes.size()}}));
   }
-  shelf.child(UpdateList::NAME).write(Value::object({{"files", files}, {"ver", 2}, {"minVer", 0}}).json());
+  constexpr auto WHY =
+      "亲爱的牧场主：<br/>牧场又变大了！新的海湾、新的魔物和新的故事都在等着您。<br/"
+      ">现在的版本太旧了，看不到这些新内容。"
+      "<br/>您的魔物和道具都会好好地留着。<br/>请点击<b>确定</b>下载最新版本。";
+  auto written = Value::object({{"files", files}, {"ver", 2}, {"minVer", forNewBuilds ? 2 : 0}, {"minVerDes", WHY}});
+  shelf.child(UpdateList::NAME).write(written.json());
 }
 
 void open() {
-  publish();
+  bool old = sceneDetail() == "old";
+  publish(old);
   Rehearsal::getIns();
-  HomeEdition::launch(sceneDetail());
+  HomeEdition::launch(old ? "" : sceneDetail());
 }
 }  // namespace
 

@@ -26,48 +26,83 @@ struct Entry {
   PackedArt packed;
   Ref<const ArtClass> art;  // once it was asked for
 };
+struct Catalogue {
+  std::string file;
+  std::map<std::string, std::string> packages;  // by class
+};
 struct Registry {
   std::map<std::string, Package> packages;
   std::map<std::string, Entry, std::less<>> classes;
-  std::string catalogueFile;
-  std::map<std::string, std::string> catalogue;  // packages by class
+  Catalogue current, installed;
 };
 Registry& registry() {
   static Registry all;
   return all;
 }
 
-File located(const std::string& path) { return File::resolve(Art::locate ? Art::locate(path) : path); }
+File installed(const std::string& path) { return File::resolve("app:/" + path); }
+File located(const std::string& path) { return Art::locate ? File::resolve(Art::locate(path)) : installed(path); }
 
-// The package that would bring the class; none when it is loaded already, or there is no such class.
-std::string packageFor(const std::string& name) try {
-  auto& r = registry();
-  if (auto file = located(Art::CATALOGUE); file.systemPath() != r.catalogueFile) {
-    r.catalogueFile = file.systemPath();
-    r.catalogue.clear();
+// The package that holds the class; none when there is no such class.
+std::string packageOf(const std::string& name, Catalogue& catalogue, const File& file) try {
+  if (file.systemPath() != catalogue.file) {
+    catalogue = {file.systemPath(), {}};
     std::istringstream lines(file.read());
     for (std::string line, package, one; std::getline(lines, line);) {
       std::istringstream words(line);
-      for (words >> package; words >> one;) r.catalogue[one] = package;
+      for (words >> package; words >> one;) catalogue.packages[one] = package;
     }
   }
-  auto at = r.catalogue.find(name);
-  return at == r.catalogue.end() || r.packages.contains(at->second) ? "" : at->second;
+  auto at = catalogue.packages.find(name);
+  return at == catalogue.packages.end() ? "" : at->second;
 } catch (const FileError&) {
   return "";  // tools work without packed content
 }
 
-void fetch(const std::string& package) try {
-  if (!package.empty()) Art::load(package, located("ui/" + package).read());
+void add(const std::string& id, Package package, const std::vector<PackedArt>& classes, bool behind = false) {
+  Art::unload(id);
+  auto& r = registry();
+  for (auto& one : classes) {
+    if (behind && r.classes.contains(one.name)) continue;
+    package.names.push_back(one.name);
+    r.classes[one.name] = {id, one, nullptr};  // of two with one name, the later package's counts
+  }
+  r.packages[id] = std::move(package);
+}
+
+bool addPacked(const std::string& id, const std::string& bytes, bool behind = false) try {
+  auto classes = listPackedArt(bytes);
+  Package package;
+  package.bytes = bytes;
+  add(id, std::move(package), classes, behind);
+  return true;
+} catch (const std::exception& failure) {
+  logLine("art package", id, "can't be read:", failure.what());
+  return false;
+}
+
+void fetch(const std::string& package, const std::string& id, const File& file, bool behind) try {
+  if (!package.empty() && !registry().packages.contains(id)) addPacked(id, file.read(), behind);
 } catch (const FileError& error) {
   logLine("art package", package, "can't be read:", error.what());
 }
 
+// Loads the package that brings the class. False when there is none.
+bool fetchFor(const std::string& name) {
+  auto& r = registry();
+  if (r.classes.contains(name)) return true;
+  auto package = packageOf(name, r.current, located(Art::CATALOGUE));
+  fetch(package, package, located("ui/" + package), false);
+  if (r.classes.contains(name)) return true;
+  package = packageOf(name, r.installed, installed(Art::CATALOGUE));
+  fetch(package, package + " as installed", installed("ui/" + package), true);
+  return r.classes.contains(name);
+}
+
 Ref<const ArtClass> find(const std::string& name) {
   auto& r = registry();
-  if (!r.classes.contains(name)) fetch(packageFor(name));
+  if (!fetchFor(name)) return nullptr;
   auto at = r.classes.find(name);
-  if (at == r.classes.end()) return nullptr;
   auto& entry = at->second;
   if (entry.art) return entry.art;
   auto& package = r.packages[entry.package];
@@ -79,16 +114,6 @@ Ref<const ArtClass> find(const std::string& name) {
     return nullptr;
   }
   return entry.art;
-}
-
-void add(const std::string& id, Package package, const std::vector<PackedArt>& classes) {
-  Art::unload(id);
-  auto& r = registry();
-  for (auto& one : classes) {
-    package.names.push_back(one.name);
-    r.classes[one.name] = {id, one, nullptr};  // of two with one name, the later package's counts
-  }
-  r.packages[id] = std::move(package);
 }
 
 }  // namespace
@@ -115,25 +140,18 @@ Ref<Object> Art::create(const std::string& name) {
   return make<Clip>(art);
 }
 
-bool Art::has(const std::string& name) { return registry().classes.contains(name) || !packageFor(name).empty(); }
+bool Art::has(const std::string& name) {
+  auto& r = registry();
+  return r.classes.contains(name) || !packageOf(name, r.current, located(CATALOGUE)).empty() ||
+         !packageOf(name, r.installed, installed(CATALOGUE)).empty();
+}
 
 std::string Art::nameOf(const Node& node) {
   auto clip = dynamic_cast<const Clip*>(&node);
   return clip && clip->art() ? clip->art()->name : "";
 }
 
-bool Art::load(const std::string& packageId, const std::string& bytes) {
-  try {
-    auto classes = listPackedArt(bytes);
-    Package package;
-    package.bytes = bytes;
-    add(packageId, std::move(package), classes);
-    return true;
-  } catch (const std::exception& failure) {
-    logLine("art package", packageId, "can't be read:", failure.what());
-    return false;
-  }
-}
+bool Art::load(const std::string& packageId, const std::string& bytes) { return addPacked(packageId, bytes); }
 
 bool Art::loadFolder(const std::string& packageId, const std::string& folder) {
   try {
@@ -156,6 +174,8 @@ void Art::unload(const std::string& packageId) {
   std::erase_if(r.classes, [&](auto& one) { return one.second.package == packageId; });
   r.packages.erase(packageId);
 }
+
+void Art::unloadAll() { registry() = {}; }
 
 Ref<Node> Art::root(const std::string& packageId) {
   auto& r = registry();

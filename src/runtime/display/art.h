@@ -10,7 +10,8 @@ struct ArtClass;
 
 namespace Art {
 constexpr auto CATALOGUE = "ui/catalogue.txt";  // a line for each package: its id, then its classes
-// The file that takes the place of an installed one ("ui/bag") after an update. Unset: the installed ones count.
+// The file that takes the place of an installed one ("ui/bag") after an update. Unset: the installed ones count. It may
+// come from others, or from another build: what it lacks is taken from the installed one.
 extern std::function<std::string(const std::string& path)> locate;
 
 // A new instance: a Clip, a Shape when the art carries a nine-slice grid of its own, a BitmapView or a Sound. None when
@@ -23,5 +24,6 @@ bool load(const std::string& packageId, const std::string& bytes);
 // The same from a folder of drawings, each read when it is first asked for: for working on them.
 bool loadFolder(const std::string& packageId, const std::string& folder);
 void unload(const std::string& packageId);
+void unloadAll();
 Ref<Node> root(const std::string& packageId);  // a clip that holds the package's classes as its frames' children
 }  // namespace Art

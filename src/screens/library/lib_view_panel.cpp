@@ -19,7 +19,7 @@
 #include "screens/library/lib_img_view_panel.h"
 #include "screens/monster/monster_view_panel.h"
 #include "screens/monster/monster_view_skill_ui.h"
-#include "screens/shared/text_scroller.h"
+#include "ui/controls/text_scroller.h"
 #include "ui/controls/vu_bit_text_field.h"
 #include "ui/controls/vu_img_container.h"
 #include "ui/controls/vu_light_button.h"

@@ -4,7 +4,7 @@
 #include "game/centers/session/mail_center.h"
 #include "game/model/mail_vo.h"
 #include "screens/shared/rewards/reward_ui.h"
-#include "screens/shared/text_scroller.h"
+#include "ui/controls/text_scroller.h"
 #include "ui/controls/vu_bit_text_field.h"
 #include "ui/controls/vu_img_container.h"
 #include "ui/texts/lang.h"

@@ -10,6 +10,7 @@
 #include "game/net/net_center.h"
 #include "game/tables/table.h"
 #include "launcher/main_program.h"
+#include "launcher/qel_update_center.h"
 #include "runtime/core/log.h"
 #include "runtime/display/art.h"
 #include "runtime/system/application.h"
@@ -39,13 +40,12 @@ void GameStart::begin(bool title, const Callback<>& ready) {
   if (!hasIns<PopCenter>()) startUserInterface();
   GameSound::startup();
   Game::getIns()->initSetting();
-  LoaderCenter::getIns()->loadWhenStart(on<&GameStart::loadTables>(this), {}, on<&GameStart::failed>(this), nullptr,
-                                        false);
+  LoaderCenter::getIns()->loadWhenStart(on<&GameStart::loadTables>(this), {}, on<&GameStart::failed>(this));
 }
 
 void GameStart::loadTables() {
   if (title_) {
-    LoginBg::getIns()->popIn();
+    if (!LoginBg::getIns()->showing()) LoginBg::getIns()->popIn();  // it does when an update had to be left
     LoginBg::getIns()->trace("10%");
   }
   LoaderCenter::getIns()->loadTeam("secondload", on<&GameStart::finish>(this), {}, on<&GameStart::failed>(this));
@@ -69,6 +69,7 @@ void GameStart::finish() {
 }
 
 void GameStart::failed() {
+  if (QelUpdateCenter::getIns()->leaveUpdate()) return begin(title_, ready_);
   if (!Art::root("baseui")) {  // not even a dialog can be drawn
     constexpr auto why = "The program's own files are damaged. Please install it again.";
     logLine(why);

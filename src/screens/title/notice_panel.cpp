@@ -4,7 +4,7 @@
 #include "game/centers/session/account_center.h"
 #include "game/net/net_system.h"
 #include "runtime/text/text_field.h"
-#include "screens/shared/text_scroller.h"
+#include "ui/controls/text_scroller.h"
 #include "ui/popups/alert.h"
 #include "ui/resources/rm.h"
 #include "ui/texts/lang.h"

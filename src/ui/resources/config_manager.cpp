@@ -12,7 +12,10 @@ void ConfigManager::setup(const XmlNode& config, const Value& srcHack) {
     resource->setBySrc(row.attribute("src"));
     auto id = row.attribute("id", resource->id);  // tables are named after their files
     auto& replaced = srcHack[id];
-    if (!replaced.none()) resource->setBySrc(replaced.text());
+    if (!replaced.none()) {
+      replaced_[resource->src] = replaced.text();
+      resource->setBySrc(replaced.text());
+    }
     resource->id = id;
     resource->binaryMode = !replaced.none() && row.attribute("type") == ResourceType::ART;
     for (auto& [name, value] : row.attributes)
@@ -37,6 +40,10 @@ Ref<ResourceVo> ConfigManager::getResource(const std::string& id) const {
   for (auto& one : resourceList_)
     if (one->id == id) return one;
   return nullptr;
+}
+std::string ConfigManager::located(const std::string& src) const {
+  auto replaced = replaced_.find(src);
+  return replaced == replaced_.end() ? src : replaced->second;
 }
 std::vector<Ref<ResourceVo>> ConfigManager::getResourceTeam(const std::string& team) const {
   std::vector<Ref<ResourceVo>> all;

@@ -18,7 +18,10 @@ Value installedSettings() { return Value::parse(File::resolve("app:/settings.jso
 bool startResources(const Value& srcHack) {
   try {
     auto settings = installedSettings();
-    Art::locate = [](const std::string& path) { return RM::globalSrcHack ? RM::globalSrcHack(path) : path; };
+    Art::locate = [](const std::string& path) {
+      auto file = ConfigManager::getInstance()->located(path);
+      return RM::globalSrcHack ? RM::globalSrcHack(file) : file;
+    };
     auto config = readXml(File::resolve(Art::locate(SysSetting::configFileSrc)).read(), SysSetting::configFileSrc);
     if (settings.none() || !config) return false;
     auto font = settings["fontFile"].text();

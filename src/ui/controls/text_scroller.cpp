@@ -1,4 +1,4 @@
-#include "screens/shared/text_scroller.h"
+#include "ui/controls/text_scroller.h"
 
 #include "framework/device/mobi_event.h"
 #include "runtime/display/input.h"
