@@ -163,24 +163,29 @@ TEST_F(Net, ALoginListsTheEditionsWorldsAndKeepsItsSecrets) {
   GameMath::ModeTrace = true;
   answer("userServerService/loginUser", R"({"resCode": 0, "playerInfo": {"token": "t0ps3cret"},
     "servers": [{"id": 3, "channel": "VOK", "platform": "PC"}, {"id": 7, "channel": "VOK", "platform": "PC"},
-      {"id": 7, "channel": "VOK", "platform": "PC"}, {"id": 9, "channel": "PEXO", "platform": "PC"}],
-    "masterInfos": [{"serverId": 3, "id": 5, "status": false}, {"serverId": 9, "id": 6, "status": true}]})");
+      {"id": 7, "channel": "VOK", "platform": "PC", "gameServerAddress": "second"}, {"id": 9, "channel": "PEXO", "platform": "PC"}],
+    "masterInfos": [{"serverId": 3, "id": 5, "status": false}, {"serverId": 7, "id": 8, "status": true},
+      {"serverId": 9, "id": 6, "status": true}]})");
   auto account = AccountCenter::getIns();
   account->login("mai", "hunter2", {});
   settle();
   EXPECT_EQ(sent(0)["password"].text(), md5("hunter2"));
   std::string worlds;
   for (auto& one : account->userServerList)
-    worlds += std::to_string(one->serverId) + (one->isNew ? "new" : "") +
-              (one->hasMaster && !one->masterStatus ? "sealed " : " ");
-  EXPECT_EQ(worlds, "3sealed 7new 7 ");
+    worlds += std::to_string(one->serverId) + (one->isNew ? "new" : "") + (one->masterStatus ? "played " : "sealed ");
+  EXPECT_EQ(worlds, "3sealed 7newplayed 7played ") << "one id may have several entries";
 
   GameMath::ModeTrace = false;
   for (int code : {994, 700}) {
     answer("userServerService/enterGame", Value::object({{"resCode", code}, {"resMsg", "closed"}}).json());
-    account->selectServer(3, on<&Heard::word>(heard.get(), "entered"), on<&Heard::refusal>(heard.get()));
+    account->selectServer(account->userServerList[0], on<&Heard::word>(heard.get(), "entered"),
+                          on<&Heard::refusal>(heard.get()));
     EXPECT_EQ(settle(), R"(["closed"])");
   }
+  answer("userServerService/enterGame", R"({"resCode": 0})");
+  account->selectServer(account->userServerList[2], {}, {});
+  settle();
+  EXPECT_EQ(NetCenter::SERVER, "second");
   for (auto secret : {std::string("t0ps3cret"), md5("hunter2")}) EXPECT_FALSE(log.tell(secret));
 
   Saver::setGlobalSite("test");

@@ -12,6 +12,7 @@
 #include "screens/title/notice_panel.h"
 #include "screens/title/press_start_panel.h"
 #include "screens/title/real_name_panel.h"
+#include "screens/title/server_select_panel.h"
 #include "screens/title/set_up_mode.h"
 #include "support/session.h"
 #include "touring/rehearsal.h"
@@ -84,12 +85,16 @@ TEST_F(Title, EveryRefusalOnTheWayLeavesAWayOn) {
   tapWhenThere("btn_pressstart");
   dismissDialog();
   EXPECT_FALSE(Tour::find("ServerSelectPanel")) << "the dialog's tap is no tap on the title";
-  toServerList();
+  server.failNext("gameService/queryGameNotice", LocalServer::DROPPED);
+  tapWhenThere("btn_pressstart");
+  Tour::until("list_servers/item_1");
 
-  for (auto path : {"userServerService/enterGame", "getSysCurTime/execute"}) {
-    server.failNext(path, LocalServer::REFUSED);
+  server.failNext("userServerService/enterGame", LocalServer::REFUSED);
+  tapWhenThere("list_servers/item_1");
+  dismissDialog();
+  for (auto mishap : {LocalServer::REFUSED, LocalServer::DROPPED}) {  // that world is away
+    server.failNext("getSysCurTime/execute", mishap);
     tapWhenThere("list_servers/item_1");
-    if (Tour::find("TRELYesPanel")) dismissDialog();
   }
   for (auto half : {"masterService/masterQueryDetail", "masterService/queryMasterSecondDetail"}) {
     tapWhenThere("list_servers/item_1");
@@ -100,9 +105,40 @@ TEST_F(Title, EveryRefusalOnTheWayLeavesAWayOn) {
   }
 
   Tour::until("list_servers/item_1");
+  server.failNext("userServerService/enterGame", LocalServer::HELD);
+  Tour::tap("list_servers/item_1");
   QelBridge->eventer()->dispatchEvent(QelBridgeEvent::USER_CHANGE);
+  server.release();
+  tapWhenThere("btn_pressstart");
+  Tour::until("list_servers/item_1");
+}
+
+TEST_F(Title, ALongListOfWorldsHasPagesAndWaitsWhereTheLastKeeperIsSealed) {
+  open(Platform::ANDORID);
+  toServerList();
+  Saver::saveAuto("VOKserverevening", 1);
+  AccountCenter::getIns()->userServerList.front()->masterStatus = 0;
+  Tour::tap("btn_notice");
+  tapWhenThere("NoticePanel/btn_close");
+  Tour::until("list_servers/item_1");
+  AccountCenter::getIns()->userServerList.front()->masterStatus = 1;
+  Tour::tap("ServerSelectPanel/btn_close");
   Tour::gone("ServerSelectPanel");
-  Tour::need("btn_pressstart");
+  auto& worlds = AccountCenter::getIns()->userServerList;
+  for (int id = 2; id < 24; ++id) {
+    auto world = make<ServerVo>();
+    world->serverId = id;
+    world->serverName = "【新区】麦潮国·第" + std::to_string(100 + id) + "服";
+    world->serverStatus = 1;
+    worlds.push_back(world);
+  }
+  std::swap(worlds.front(), worlds.back());
+  make<ServerSelectPanel>()->popIn();
+  Tour::until("ServerSelectPanel/btn_next");
+  Tour::tap("ServerSelectPanel/btn_next");
+  Tour::tap("ServerSelectPanel/btn_next");
+  tapWhenThere("list_servers/item_3");
+  Tour::until("LoginCharaPanel/btn_login");
 }
 
 TEST_F(Title, ClosedWorldsAndBadNamesAreRefused) {

@@ -57,6 +57,7 @@ class Mishaps : public Player, public testing::WithParamInterface<ServerControl:
  protected:
   enum Tells {
     ONCE,        // done or refused; nothing once the keeper has left
+    GIVEN_UP,    // a lost reply is a refusal, too
     ALSO_AFTER,  // the centre server's replies don't belong to a keeper
     NOTHING,     // it has no callback for a refusal, or none at all
   };
@@ -72,12 +73,12 @@ class Mishaps : public Player, public testing::WithParamInterface<ServerControl:
     if (GetParam() == LocalServer::HELD) {
       AccountCenter::getIns()->loginOut();
       server().release();
-      expectEnd(tells, tells == ONCE ? "" : "done");
+      expectEnd(tells, tells == ALSO_AFTER || tells == NOTHING ? "done" : "");
       EXPECT_FALSE(Master);
       logIn("rich");
       return;
     }
-    if (GetParam() == LocalServer::REFUSED) {
+    if (GetParam() == LocalServer::REFUSED || tells == GIVEN_UP) {
       expectEnd(tells, "refused");
       action();
     } else {
@@ -136,12 +137,14 @@ class Mishaps : public Player, public testing::WithParamInterface<ServerControl:
 void Mishaps::keeper() {
   auto center = MasterCenter::getIns;
   auto net = NetMaster::getIns();
-  step("getSysCurTime/execute", [&] { TimeCenter::getIns()->startTimeSynchro(done(), refused()); });
+  step(
+      "getSysCurTime/execute", [&] { TimeCenter::getIns()->startTimeSynchro(done(), refused()); }, GIVEN_UP);
   step(
       "gameService/queryGameNotice", [&] { NetSystem::getIns()->getNotice(done()); }, NOTHING);
   auto config = Table::game_config;
   step(
       "gameService/queryGameConfig", [&] { NetSystem::getIns()->getConfig(done()); }, NOTHING);
+  undisturbed([&] { NetSystem::getIns()->getConfig(done()); });
   EXPECT_EQ(Table::game_config.json(), config.json());
   step(
       "heartBeatService/keepAlive", [&] { net->heartBeating(); }, NOTHING);
@@ -411,8 +414,9 @@ void Mishaps::purchases() {
   for (auto leg : {"pay-server/pay/payApply", "pay-server/pay/confirmPay", "pay-server/pay/getPayReward"})
     step(leg, [&] { pay()->buyGood(101, done(), refused()); });
   PlayShopBridge::manner = manner;
-  step("pay-server/pay/queryNoGetRewardPay",
-       [&] { NetPay::getIns()->getPayRewardList(std::to_string(Master->id), done(), true, refused()); });
+  step(
+      "pay-server/pay/queryNoGetRewardPay",
+      [&] { NetPay::getIns()->getPayRewardList(std::to_string(Master->id), done(), true, refused()); }, GIVEN_UP);
   step("rechargeService/getPayGift", [&] { pay()->payPointReward("1", done(), refused()); });
   auto net = NetPayPoint::getIns();
   step("pay-server/timeRecharge/getChargeRewardList",

@@ -90,7 +90,7 @@ void Player::signUp(const std::string& account, const std::string& name) {
   auto accounts = AccountCenter::getIns();
   accounts->sdkLogin(account, "rehearsal", {});
   settle();
-  accounts->selectServer(accounts->userServerList.at(0)->serverId, {}, {});
+  accounts->selectServer(accounts->userServerList.at(0), {}, {});
   settle();
   NetMaster::getIns()->createMaster(name, 1, {});
   settle();

@@ -89,7 +89,7 @@ void Rehearsal::logIn(const std::string& keeper, bool screens) {
   auto world = std::ranges::find(account->userServerList, true, &ServerVo::hasMaster);
   if (account->userToken.empty() || world == account->userServerList.end())
     throw std::runtime_error("there is no ready keeper called " + keeper);
-  account->selectServer((*world)->serverId, next, {});
+  account->selectServer(*world, next, {});
   await("the entry");
   TimeCenter::getIns()->startTimeSynchro();
   NetMaster::getIns()->loadMaster(on<&Rehearsal::load>(this));

@@ -64,6 +64,11 @@ void localise(const Value& reply) {
 }
 }  // namespace
 
+std::string whyRefused(const Value& reply) {
+  auto words = reply["resMsg"].text();
+  return words.empty() ? lang("错误[{0}]", reply["resCode"]) : words;
+}
+
 Ref<NetCenter> NetCenter::getIns() { return getInstanceOrCreate<NetCenter>(); }
 
 void NetCenter::created() {
@@ -144,6 +149,12 @@ void NetCenter::transmit() {
   remote_->start();
 }
 
+NetCenter::Request NetCenter::takeFirst() {
+  auto first = std::move(requests_.front());
+  requests_.pop_front();
+  return first;
+}
+
 void NetCenter::response(const std::string& text) {
   auto& current = requests_.front();
   bool leftBehind =
@@ -154,17 +165,17 @@ void NetCenter::response(const std::string& text) {
     (*reply.map())["re"] = Value(reply["resCode"]);
     int code = reply["resCode"].whole();
     if (code == ReplyCode::LOGIN_EXPIRED) return stop(lang("超时"), lang("登录状态已超时！请重新进入游戏。"));
-    if (auto fatal = fatalText(reply); fatal && !holds(current.route.reads, code))
+    auto fatal = fatalText(reply);
+    if (fatal && !current.route.canFail && !holds(current.route.reads, code))
       return stop(lang("错误[{0}]", code), *fatal);
-    auto answered = std::move(current);
-    requests_.pop_front();
+    auto answered = takeFirst();
     try {
       deliver(answered, reply);
     } catch (const std::exception& failure) {
       logFailure(failure);
     }
   } else {
-    requests_.pop_front();
+    takeFirst();
   }
   request();
 }
@@ -172,17 +183,19 @@ void NetCenter::response(const std::string& text) {
 void NetCenter::deliver(const Request& request, const Value& reply) {
   auto& route = request.route;
   int code = reply["resCode"].whole();
-  auto& told = getInstanceOrCreate<ToldRefusals>()->byPath;
-  if (code == 0) told.erase(request.path);
+  if (code == 0) getInstanceOrCreate<ToldRefusals>()->byPath.erase(request.path);
   if (code == 0 || route.readsCode || holds(route.reads, code)) {
     localise(reply);
     return request.onComplete(reply);
   }
-  auto why = reply["resMsg"].text();
-  logLine("【refused】", request.path, reply["resCode"].text(), why);
-  auto text = why.empty() ? lang("错误[{0}]", reply["resCode"]) : lang(why);
-  bool known = std::exchange(told[request.path], text) == text;
-  if (!route.quiet && !(route.once && known)) Alert::refuse(text);
+  logLine("【refused】", request.path, reply["resCode"].text(), reply["resMsg"].text());
+  refuse(request, fatalText(reply).value_or(lang(whyRefused(reply))));
+}
+
+void NetCenter::refuse(const Request& request, const std::string& why) {
+  auto& told = getInstanceOrCreate<ToldRefusals>()->byPath[request.path];
+  bool known = std::exchange(told, why) == why;
+  if (!request.route.quiet && !(request.route.once && known)) Alert::refuse(why);
   request.refused();
 }
 
@@ -192,10 +205,15 @@ void NetCenter::ioError(ErrorEvent& error) {
 }
 
 void NetCenter::hold(int errorNumber) {
+  auto text = lang("[{0}]连接不上服务器，请重试。", errorNumber);
+  if (requests_.front().route.canFail) {
+    refuse(takeFirst(), text);
+    return request();
+  }
   state_ = HELD;
   errorNumber_ = errorNumber;
   DisplayCenter::getIns()->connectingComplete();
-  Alert::yes(lang("网络错误"), lang("[{0}]连接不上服务器，请重试。", errorNumber), on<&NetCenter::retry>(this));
+  Alert::yes(lang("网络错误"), text, on<&NetCenter::retry>(this));
 }
 
 void NetCenter::stop(const std::string& title, const std::string& text) {

@@ -18,11 +18,14 @@ struct Route {
   bool waiting = true;                  // taps and the back key are held while it is out
   bool quiet = false;                   // a refusal is only logged: for what no player has asked for
   bool once = false;                    // the same refusal shows once, then it is only logged: see OwnQuestion
+  bool canFail = false;                 // a lost connection, or a code that ends the game, is a refusal like any other
   bool readsCode = false;               // a refusal goes to the completion, which looks at `resCode` itself
   std::vector<int> reads = {};          // so do these codes, even those that end the game elsewhere, all but 408
   bool jsonMode = false;                // the content type is JSON's, not a form's
   std::optional<bool> cryptoMode = {};  // of the body; none: as GameMath::ModeNetCrypto
 };
+
+std::string whyRefused(const Value& reply);  // the server's words, or at least the code
 
 class NetCenter : public Singleton {
  public:
@@ -60,8 +63,10 @@ class NetCenter : public Singleton {
   void transmit();
   void response(const std::string& text);
   void deliver(const Request& request, const Value& reply);
+  static void refuse(const Request& request, const std::string& why);
   void ioError(ErrorEvent& error);
   void hold(int errorNumber);
+  Request takeFirst();
   void stop(const std::string& title, const std::string& text);
   void tellWhyStopped();
   void block(int delay);

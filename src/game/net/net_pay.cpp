@@ -40,7 +40,7 @@ void NetPay::getTradeId(int goodId, const Ordered& done) {
                              {"payAccountName", account->sdkUserId},
                              {"channel", QelCenter::channel}});
   sendPayment("pay-server/pay/payApply", body, [done](const Value& reply) {
-    done(reply["resCode"].whole(), reply["resMsg"].text(), reply["tradeId"].text(),
+    done(reply["resCode"].whole(), whyRefused(reply), reply["tradeId"].text(),
          reply["extResponse"]["order_sign"].text());
   });
 }
@@ -71,12 +71,13 @@ void NetPay::answered(const Claim& claim, const Value& reply) {
   if (code == ReplyCode::NOT_PAID_YET && reward.none() && claim.sent < MOST_CLAIMS)
     Caller::delayCall(on<&NetPay::claim>(this, claim), CLAIM_INTERVAL);
   else
-    claim.done(reward, reply["resMsg"].text(), code);
+    claim.done(reward, whyRefused(reply), code);
 }
 
 void NetPay::getPayRewardList(const std::string& masterId, const Reply& done, bool wait, const Refused& refused) {
   auto way = route();
   way.waiting = wait;
   way.quiet = !wait;
+  way.once = way.canFail = true;
   ask("pay-server/pay/queryNoGetRewardPay", {{"masterId", masterId}}, done, refused, {"notGetRewardOrderList"}, way);
 }

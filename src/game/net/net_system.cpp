@@ -8,6 +8,8 @@
 #include "ui/popups/alert.h"
 #include "ui/texts/lang.h"
 
+static const Route DISPENSABLE{.quiet = true, .canFail = true};
+
 void NetSystem::firstOpen(const Callback<>& done) {
   auto screen = Application::getIns()->screenSize();
   auto body = Value::object({{"os", MobiTools::getProtable()},
@@ -27,8 +29,8 @@ void NetSystem::firstOpen(const Callback<>& done) {
 }
 
 void NetSystem::getNotice(const Reply& done) {
-  ask("gameService/queryGameNotice", {}, Text(on<&NetSystem::readNotice>(this, done)), {}, {"gameNotice"},
-      {.readsCode = true});
+  ask("gameService/queryGameNotice", {}, Text(on<&NetSystem::readNotice>(this, done)),
+      on<&NetSystem::readNotice>(this, done, std::string()), {"gameNotice"}, DISPENSABLE);
 }
 
 void NetSystem::readNotice(const Reply& done, const std::string& json) {
@@ -38,8 +40,8 @@ void NetSystem::readNotice(const Reply& done, const std::string& json) {
 }
 
 void NetSystem::getConfig(const Callback<>& done) {
-  ask("gameService/queryGameConfig", {}, Text(on<&NetSystem::readConfig>(this, done)), {}, {"config"},
-      {.readsCode = true});
+  ask("gameService/queryGameConfig", {}, Text(on<&NetSystem::readConfig>(this, done)),
+      on<&NetSystem::readConfig>(this, done, std::string()), {"config"}, DISPENSABLE);
 }
 
 void NetSystem::readConfig(const Callback<>& done, const std::string& json) {

@@ -84,9 +84,9 @@ void LoginCharaPanel::start() {
 }
 
 void LoginCharaPanel::closeHandler() {
-  ServerSelectPanel::rememberServer(0);
+  ServerSelectPanel::rememberServer(nullptr);
   backToTitle();
-  if (onPhoneOf(QelCenter::CHANNEL_HALVERN)) QelBridge->logout({});
+  AccountCenter::getIns()->logoutOfSdk();
 }
 
 void LoginCharaPanel::openUserCenter() {

@@ -91,6 +91,7 @@ void PressStartPanel::reload() {
 void PressStartPanel::start() {
   if (GameMath::ModeTraceServer) NetCenter::CENTER_SERVER = Table::server_info["ANDROID"]["TEST"].text();
   rest();
+  if (usesSdk()) AccountCenter::getIns()->endWithSdkLogout(false);
   armed_ = true;
   ui->showButton();
   pulse_ = tween(ui->btn_pressstart, 0.6, {To::alpha(0.5)}, {.repeat = 20, .yoyo = true, .from = true});
@@ -130,6 +131,7 @@ void PressStartPanel::sdkLogin() {
   auto account = AccountCenter::getIns().get();
   if (auto sdk = QelBridge->eventer()) {
     sdk->addEventListener(QelBridgeEvent::EXIT, on<&Game::exit>());
+    sdk->addEventListener(QelBridgeEvent::USER_CHANGE, on<&PressStartPanel::userChanged>(this));
     if (QelBridge->ver >= 3)
       sdk->addEventListener(QelBridgeEvent::USER_UPGRADE, on<&AccountCenter::userUpgrade>(account));
   }
@@ -143,6 +145,7 @@ void PressStartPanel::sdkLogin() {
 
 bool PressStartPanel::sdkAnswered(bool success, const std::string& uid) {
   AppLayer::unblock();
+  userChanged_ = false;
   if (success) {
     AccountCenter::getIns()->sdkUserId = uid;
   } else {
@@ -169,12 +172,14 @@ void PressStartPanel::loggedInTelmark(bool success, const std::string& uid, cons
 
 void PressStartPanel::centerAnswered(const Value& reply) {
   int code = reply["resCode"].whole();
-  if (code == AccountCenter::SDK_MUST_LOG_OUT && onPhoneOf(QelCenter::CHANNEL_HALVERN)) {
-    if (auto sdk = QelBridge->eventer()) sdk->removeEventListener(QelBridgeEvent::LOGOUT_COMPLETE, on<&Game::exit>());
-    QelBridge->logout({});
-  }
+  if (code == AccountCenter::SDK_MUST_LOG_OUT) AccountCenter::getIns()->logoutOfSdk();
   if (code == 1) Alert::yes(lang("登录"), lang("登录失败！code:") + std::to_string(code));
   if (code != 0) return start();
+  if (userChanged_) {
+    Alert::showMsg(lang("切换账号"));
+    AccountCenter::getIns()->loginOut();
+    return start();
+  }
 
   Alert::showMsg(lang("登录成功！"));
   if (QelCenter::platform == QelCenter::PLATFORM_IOS) QelBridge->iosVerifyPay();

@@ -45,6 +45,7 @@ class PressStartPanel : public TRELPopPanel {
   void logoTapped(Event& tap);
   void footerTapped(Event& tap);
   void sdkLogin();
+  void userChanged() { userChanged_ = true; }
   bool sdkAnswered(bool success, const std::string& uid);
   void loggedIn(bool success, const std::string& uid, const std::string& token, bool isVisitor);
   void loggedInTelmark(bool success, const std::string& uid, const std::string& sign, const std::string& timestamp);
@@ -53,4 +54,5 @@ class PressStartPanel : public TRELPopPanel {
   Ref<SetUpMode> setUp_;
   Ref<Tween> pulse_;
   bool armed_ = false, firstOpen_ = true;
+  bool userChanged_ = false;  // since the SDK named him
 };

@@ -22,7 +22,7 @@
 #include "ui/texts/lang.h"
 
 FIELDS_OF(ServerListItem, VuListItem, text_name, mc_status, mc_new)
-FIELDS_OF(ServerSelectPanelUI, UIComponent, list_servers, btn_notice, btn_close, mc_board, mc_head, mc_guests)
+FIELDS_OF(ServerSelectPanelUI, UIComponent, list_servers, ui_pages, btn_notice, btn_close, mc_board, mc_head, mc_guests)
 
 namespace {
 constexpr auto SEEN = "notice";
@@ -30,6 +30,18 @@ constexpr auto SEEN = "notice";
 struct FirstListShown : Singleton {};  // in this run
 
 std::string serverKey() { return QelCenter::channel + "server" + AccountCenter::getIns()->sdkUserId; }
+std::string addressKey() { return serverKey() + "address"; }  // an id may be listed for several platforms
+
+// The world that was chosen last, if it can be played.
+Ref<ServerVo> lastServer() {
+  auto id = Saver::getAuto(serverKey()), address = Saver::getAuto(addressKey());
+  Ref<ServerVo> last;
+  for (auto& server : AccountCenter::getIns()->userServerList)
+    if (!id.none() && server->serverId == id.whole() && (!last || server->gameServerAddress == address.text()))
+      last = server;
+  return last && last->serverStatus != ServerVo::MAINTENANCE && last->masterId > 0 && last->masterStatus == 1 ? last
+                                                                                                              : nullptr;
+}
 }  // namespace
 
 void ServerListItem::onSkinComplete() {
@@ -60,8 +72,9 @@ void ServerSelectPanelUI::fitTo(int servers) {
   constexpr double ROW = 104;
   int rows = std::clamp((servers + 1) / 2, 1, mc_board->totalFrames());
   mc_board->gotoAndStop(rows);
-  mc_head->y = mc_guests->y = list_servers->y = ROW * (mc_board->totalFrames() - rows);
-  if (servers == 1) list_servers->x = (list_servers->itemArray()[1]->x - list_servers->itemArray()[0]->x) / 2;
+  for (auto& part : {mc_head, mc_guests}) part->y += ROW * (mc_board->totalFrames() - rows);
+  list_servers->y += ROW * (mc_board->totalFrames() - rows);
+  if (servers == 1) list_servers->x += (list_servers->itemArray()[1]->x - list_servers->itemArray()[0]->x) / 2;
 }
 
 void ServerSelectPanel::created() {
@@ -77,7 +90,9 @@ void ServerSelectPanel::init() {
   closeOnBack();
   leaveOnUserChange();
   auto& servers = AccountCenter::getIns()->userServerList;
+  ui->ui_pages->list(ui->list_servers);
   ui->list_servers->setDatas(listOf(servers));
+  ui->ui_pages->visible = ui->list_servers->totalPages() > 1;
   ui->fitTo(int(servers.size()));
   ui->btn_notice->visible = !servers.empty();
   if (servers.empty()) return Alert::refuse(lang("暂时没有开放的服务器，请稍后再来看看吧。"));
@@ -88,15 +103,15 @@ void ServerSelectPanel::init() {
 }
 
 void ServerSelectPanel::changeAccount() {
+  stopWaiting();
   TitlePopup::changeAccount();
-  if (onPhoneOf(QelCenter::CHANNEL_HALVERN)) QelBridge->logout({});
+  AccountCenter::getIns()->logoutOfSdk();
 }
 
-void ServerSelectPanel::rememberServer(int serverId) {
-  if (serverId)
-    Saver::saveAuto(serverKey(), serverId);
-  else
-    Saver::removeAuto(serverKey());
+void ServerSelectPanel::rememberServer(const Ref<ServerVo>& server) {
+  if (!server) return Saver::removeAuto(serverKey());
+  Saver::saveAuto(serverKey(), server->serverId);
+  Saver::saveAuto(addressKey(), server->gameServerAddress);
 }
 
 // ---- the notice ------------------------------------------------------------------------------------------------
@@ -125,11 +140,7 @@ void ServerSelectPanel::noticeCame(const Value& notice) {
 void ServerSelectPanel::afterNotice() {
   if (!showing()) return;
   ui->visible = true;
-  auto last = Saver::getAuto(serverKey());
-  for (auto& server : AccountCenter::getIns()->userServerList)
-    if (!last.none() && server->serverId == last.whole() && server->serverStatus != ServerVo::MAINTENANCE &&
-        server->masterId > 0)
-      return enterServer(server);
+  if (auto last = lastServer()) enterServer(last);
 }
 
 // ---- entering --------------------------------------------------------------------------------------------------
@@ -137,7 +148,7 @@ void ServerSelectPanel::afterNotice() {
 void ServerSelectPanel::chosen() {
   auto server = ui->list_servers->curSelectedItemData().as<ServerVo>();
   if (!server) return;
-  rememberServer(server->serverId);
+  rememberServer(server);
   enterServer(server);
 }
 
@@ -149,7 +160,7 @@ void ServerSelectPanel::enterServer(const Ref<ServerVo>& server) {
   } else if (server->hasMaster) {
     ui->visible = false;
     TRELWaitingPanel::getIns()->setPanel(lang("正在进入服务器..."))->popIn();
-    AccountCenter::getIns()->selectServer(server->serverId, on<&ServerSelectPanel::entered>(this),
+    AccountCenter::getIns()->selectServer(server, on<&ServerSelectPanel::entered>(this),
                                           on<&ServerSelectPanel::refused>(this));
   } else {
     showOut();
@@ -158,10 +169,10 @@ void ServerSelectPanel::enterServer(const Ref<ServerVo>& server) {
 }
 
 void ServerSelectPanel::entered() {
+  if (!showing()) return;  // the account was changed meanwhile
   TimeCenter::getIns()->startTimeSynchro(on<&ServerSelectPanel::clockSet>(this),
                                          on<&ServerSelectPanel::showList>(this));
-  if (auto sdk = QelBridge->eventer(); sdk && onPhoneOf(QelCenter::CHANNEL_HALVERN))
-    sdk->addEventListener(QelBridgeEvent::LOGOUT_COMPLETE, on<&Game::exit>());
+  AccountCenter::getIns()->endWithSdkLogout(true);
 }
 
 void ServerSelectPanel::clockSet() {
@@ -172,19 +183,24 @@ void ServerSelectPanel::clockSet() {
 }
 
 void ServerSelectPanel::showKeeper() {
-  TRELWaitingPanel::getIns()->showOut();
-  if (!showing()) return;  // the account was changed meanwhile
+  if (!showing()) return;
+  stopWaiting();
   showOut();
   make<LoginCharaPanel>()->popIn();
 }
 
+void ServerSelectPanel::stopWaiting() {
+  if (auto waiting = TRELWaitingPanel::getIns(); waiting->showing()) waiting->showOut();
+}
+
 void ServerSelectPanel::refused(const std::string& why) {
-  TRELWaitingPanel::getIns()->showOut();
+  if (!showing()) return;
+  stopWaiting();
   Alert::yes(lang("提示"), why, on<&ServerSelectPanel::showList>(this));
 }
 
 void ServerSelectPanel::showList() {
-  TRELWaitingPanel::getIns()->showOut();
+  stopWaiting();
   ui->list_servers->refresh();
   ui->visible = true;
 }

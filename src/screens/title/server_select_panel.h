@@ -22,6 +22,7 @@ class ServerListItem : public VuListItem {
 struct ServerSelectPanelUI : UIComponent {
   using UIComponent::UIComponent;
   Ref<VuDataList> list_servers;
+  Ref<VuListStepper> ui_pages;
   Ref<VuLightButton> btn_notice, btn_close;
   Ref<Clip> mc_board, mc_head, mc_guests;
   FIELDS_IN_CPP
@@ -32,7 +33,7 @@ class ServerSelectPanel : public TitlePopup {
  public:
   Ref<ServerSelectPanelUI> ui = make<ServerSelectPanelUI>("ui.ServerSelectPanelUI");
   void enterServer(const Ref<ServerVo>& server);
-  static void rememberServer(int serverId);  // for this account; 0 forgets it
+  static void rememberServer(const Ref<ServerVo>& server);  // for this account; null forgets it
   void init() override;
 
  private:
@@ -49,4 +50,5 @@ class ServerSelectPanel : public TitlePopup {
   void showKeeper();
   void refused(const std::string& why);
   void showList();
+  static void stopWaiting();
 };

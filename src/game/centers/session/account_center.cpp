@@ -49,7 +49,7 @@ void AccountCenter::sdkAnswered(const Reply& done, const Value& reply) {
   int code = reply["resCode"].whole();
   if (code != 0 && !(code == SDK_MUST_LOG_OUT && onPhoneOf(QelCenter::CHANNEL_HALVERN))) {
     logout();
-    Alert::yes(lang("失败"), lang(reply["resMsg"].text()));
+    Alert::yes(lang("失败"), lang(whyRefused(reply)));
   }
   answered(done, reply);
 }
@@ -71,24 +71,20 @@ void AccountCenter::takeLogin(const Value& reply) {
     if (auto server = ofRow<ServerVo>(row); ofThisEdition(*server)) userServerList.push_back(server);
   if (!userServerList.empty()) std::ranges::max(userServerList, {}, &ServerVo::serverId)->isNew = true;
   for (auto& row : reply["masterInfos"].list())
-    if (auto server = serverById(row["serverId"].whole())) noteKeeper(*server, row);
+    for (auto& server : userServerList)  // one id may stand for each platform's entry
+      if (server->serverId == row["serverId"].whole()) noteKeeper(*server, row);
 }
 
-Ref<ServerVo> AccountCenter::serverById(int serverId) const {
-  return firstWith(userServerList, serverId, &ServerVo::serverId);
+void AccountCenter::selectServer(const Ref<ServerVo>& server, const Callback<>& done,
+                                 const Callback<const std::string&>& onError) {
+  NetUser::getIns()->selectServer(server->serverId, on<&AccountCenter::entered>(this, server, done, onError));
 }
 
-void AccountCenter::selectServer(int serverId, const Callback<>& done, const Callback<const std::string&>& onError) {
-  NetUser::getIns()->selectServer(serverId, on<&AccountCenter::entered>(this, serverId, done, onError));
-}
-
-void AccountCenter::entered(int serverId, const Callback<>& done, const Callback<const std::string&>& onError,
-                            const Value& reply) {
+void AccountCenter::entered(const Ref<ServerVo>& server, const Callback<>& done,
+                            const Callback<const std::string&>& onError, const Value& reply) {
   int code = reply["resCode"].whole();
-  auto server = serverById(serverId);
-  if (code == ReplyCode::SERVER_BUSY || !server) return onError(lang("服务器繁忙，请稍后再试吧！"));
-  if (code != 0 && !(code == ReplyCode::ENTRY_REFUSED && GameMath::ModeTrace))
-    return onError(lang(reply["resMsg"].text()));
+  if (code == ReplyCode::SERVER_BUSY) return onError(lang("服务器繁忙，请稍后再试吧！"));
+  if (code != 0 && !(code == ReplyCode::ENTRY_REFUSED && GameMath::ModeTrace)) return onError(lang(whyRefused(reply)));
   curServer = server;
   NetCenter::SERVER = server->gameServerAddress;
   NetCenter::PAY_SERVER = server->payServerAddress;
@@ -119,3 +115,19 @@ void AccountCenter::saveAccount(const std::string& username) const {
 }
 
 void AccountCenter::resetAccount() const { Saver::removeAuto(ACCOUNT_SAVE); }
+
+void AccountCenter::logoutOfSdk() {
+  if (!onPhoneOf(QelCenter::CHANNEL_HALVERN)) return;
+  loggingOutOfSdk_ = true;
+  QelBridge->logout({});
+}
+
+void AccountCenter::endWithSdkLogout(bool ends) {
+  endsWithSdk_ = ends;
+  if (auto sdk = QelBridge->eventer(); sdk && onPhoneOf(QelCenter::CHANNEL_HALVERN))
+    sdk->addEventListener(QelBridgeEvent::LOGOUT_COMPLETE, on<&AccountCenter::sdkLoggedOut>(this));
+}
+
+void AccountCenter::sdkLoggedOut() {
+  if (!std::exchange(loggingOutOfSdk_, false) && endsWithSdk_) Game::exit();
+}

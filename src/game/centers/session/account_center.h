@@ -24,11 +24,16 @@ class AccountCenter : public Singleton {
                        const Reply& done);
   void login(const std::string& username, const std::string& password, const Reply& done);
   // From now on the game's and the payments' requests go to that world.
-  void selectServer(int serverId, const Callback<>& done, const Callback<const std::string&>& onError);
+  void selectServer(const Ref<ServerVo>& server, const Callback<>& done, const Callback<const std::string&>& onError);
 
   void logout();    // forgets the keeper, with all that was kept for him
   void loginOut();  // forgets the token too
   void userUpgrade() { isVisitor = false; }
+
+  // Of Halvern's SDK. Whoever logs out there while he plays leaves the game; a logout of our own doesn't end it,
+  // however late the SDK reports that.
+  void logoutOfSdk();
+  void endWithSdkLogout(bool ends);
 
   // The name of the last login on this device; never a password.
   Value account() const;  // {username}, or none
@@ -39,6 +44,8 @@ class AccountCenter : public Singleton {
   void sdkAnswered(const Reply& done, const Value& reply);
   void answered(const Reply& done, const Value& reply);
   void takeLogin(const Value& reply);
-  void entered(int serverId, const Callback<>& done, const Callback<const std::string&>& onError, const Value& reply);
-  Ref<ServerVo> serverById(int serverId) const;
+  void entered(const Ref<ServerVo>& server, const Callback<>& done, const Callback<const std::string&>& onError,
+               const Value& reply);
+  void sdkLoggedOut();
+  bool loggingOutOfSdk_ = false, endsWithSdk_ = false;
 };
