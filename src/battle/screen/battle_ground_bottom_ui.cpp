@@ -3,6 +3,7 @@
 #include "battle/screen/battle_skill_ui.h"
 #include "battle/unit/battle_mon.h"
 #include "framework/device/mobi_event.h"
+#include "framework/frames/net_bit_img.h"
 #include "game/model/img_center.h"
 #include "game/model/monster_vo.h"
 #include "monsters/mon_card_small_ui.h"
@@ -14,13 +15,18 @@
 #include "ui/controls/vu_img_container.h"
 #include "ui/controls/vu_light_button.h"
 
-FIELDS_OF(BattleMonItem, VuListItem, text_level, img_select, container_img, container_board)
+FIELDS_OF(BattleMonItem, VuListItem, text_level, img_select, container_img)
 FIELDS_OF(BattleGroundBottomUI, UIComponent, text_ap, bar_ap, list_team1, ui_skill1, ui_skill2, mc_autoSkill,
           btn_autoSkill)
 
+static constexpr double PICTURE = 75, BOARD = 90;
+
 void BattleMonItem::onSkinComplete() {
   img_select->visible = childrenTakeTaps = false;
-  container_img->setSize(75, 75);
+  container_img->setSize(PICTURE, PICTURE);
+  board_ = make<NetBitImg>("", BOARD, BOARD);
+  board_->moveTo(container_img->x - (BOARD - PICTURE) / 2, container_img->y - (BOARD - PICTURE) / 2);
+  container_img->parent()->addChildAt(board_, container_img->parent()->childIndex(container_img.get()) + 1);
   VuLightButton::btnTouchLight().setDisplay(refTo(this));
   addEventListener(MobiEvent::CLICK(), on(this, [this] { onTap(curmon); }));
   gesture_ = make<Gesturer>(refTo(this), true);
@@ -32,7 +38,7 @@ void BattleMonItem::onSkinComplete() {
 void BattleMonItem::onData(const Value& unit) {
   auto mon = unit.as<BattleMon>().get();
   if (std::exchange(curmon, mon) == mon) return;
-  container_board->fillNetBitImg(ImgCenter::getBattleMonBoard(mon->vo->quality));
+  board_->load(ImgCenter::getBattleMonBoard(mon->vo->quality));
   container_img->loadNetBitImg(mon->vo->getImg("avatar"), true, true, 0);
   text_level->htmlText(levelLabel(mon->monVo->level));
 }

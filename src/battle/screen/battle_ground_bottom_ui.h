@@ -7,6 +7,7 @@ class BattleMon;
 class BattleSkillUI;
 class Clip;
 class Gesturer;
+class NetBitImg;
 class PointerEvent;
 class VuBar;
 class VuBitTextField;
@@ -18,7 +19,7 @@ class BattleMonItem : public VuListItem {
  public:
   Ref<VuBitTextField> text_level;
   Ref<Node> img_select;
-  Ref<VuImgContainer> container_img, container_board;
+  Ref<VuImgContainer> container_img;
   FIELDS_IN_CPP
 
   BattleMon* curmon = nullptr;
@@ -32,6 +33,7 @@ class BattleMonItem : public VuListItem {
   void dispose() override;
 
  private:
+  Ref<NetBitImg> board_;  // of its quality, before the picture
   Ref<Gesturer> gesture_;
 };
 
