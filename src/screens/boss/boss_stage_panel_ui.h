@@ -10,7 +10,8 @@ class VuImgContainer;
 struct BossStageTopPanelUI : UIComponent {
   Ref<TextField> text_name, text_leftTime, text_element;
   Ref<VuLightButton> btn_help, btn_rank, btn_reward;
-  Ref<Clip> mc_element, mc_elementBg;
+  Ref<Clip> mc_element;
+  Ref<Node> mc_elementBg;
   FIELDS_IN_CPP
 
   void update(const BossVo& boss);

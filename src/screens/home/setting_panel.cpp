@@ -25,10 +25,10 @@ struct SettingPanelUI : UIComponent {
   Ref<TextField> text_name, text_masterId, text_cheat;
   Ref<VuBitTextField> text_version;
   Ref<VuLightButton> btn_giftCode, btn_realName, btn_userCenter, btn_support, btn_bbs, btn_cheat;
-  Ref<Node> mc_cheat;
+  Ref<Node> mc_cheat, btn_xiaba;  // the latter leads nowhere: never seen
   FIELDS(UIComponent, btn_close, btn_bgm, btn_effect, btn_vocal, btn_liuhai, switch_quality, text_name, text_masterId,
          text_cheat, text_version, btn_giftCode, btn_realName, btn_userCenter, btn_support, btn_bbs, btn_cheat,
-         mc_cheat)
+         mc_cheat, rare(btn_xiaba))
 };
 
 namespace {
@@ -59,6 +59,7 @@ void SettingPanel::created() {
   ui_->btn_userCenter->onClick(on<&SettingPanel::openUserCenter>(this));
   ui_->btn_support->onClick(on<&SettingPanel::openSupport>(this));
   ui_->btn_bbs->onClick(on<&SettingPanel::openForum>(this));
+  if (ui_->btn_xiaba) ui_->btn_xiaba->visible = false;
   hideWhatTheEditionLacks();
 
   ui_->btn_cheat->visible = ui_->text_cheat->visible = ui_->mc_cheat->visible = GameMath::ModeTrace;

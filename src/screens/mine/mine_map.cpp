@@ -13,6 +13,7 @@
 #include "game/tables/table.h"
 #include "monsters/mon_view.h"
 #include "runtime/core/lists.h"
+#include "runtime/display/art.h"
 #include "runtime/display/clip.h"
 #include "runtime/display/shape.h"
 #include "runtime/text/text_field.h"
@@ -26,6 +27,7 @@
 namespace {
 constexpr int VANISH_TIME = 300;  // ms
 constexpr double NAME_ABOVE_FOOT = 410;
+constexpr const char *NAME_BOARD = "ui.MineLayerUI", *BEDROCK = "ui.MineBedrock";  // others' art may lack them
 constexpr double OVERLAP = 1;  // of two layers, so that no seam shows when they are scaled
 }  // namespace
 
@@ -118,7 +120,8 @@ void MineLayer::buildView() {
     addChild(object);
     if (object->isSpot()) stageObjects.push_back(object);
   }
-  auto board = make<MineLayerUI>("ui.MineLayerUI");
+  if (!Art::has(NAME_BOARD)) return;
+  auto board = make<MineLayerUI>(NAME_BOARD);
   board->text_layerName->text(table_["name"].text());
   board->moveTo(4, layerHeight() - NAME_ABOVE_FOOT);
   addChild(board);
@@ -138,12 +141,12 @@ void MineMap::created() {
     addChild(lowest = layer)->y = depth - OVERLAP;
     depth += layer->layerHeight() - OVERLAP;
   }
-  if (lowest) addBedrock(*lowest);
+  if (lowest && Art::has(BEDROCK)) addBedrock(*lowest);
 }
 
 // What isn't dug yet fills the rest of the screen, in the colour in which the last layer ends.
 void MineMap::addBedrock(const MineLayer& lowest) {
-  auto shade = FF::getMC("ui.MineBedrock");
+  auto shade = FF::getMC(BEDROCK);
   shade->gotoAndStop(std::ranges::all_of(layers, [](auto& layer) { return layer->unlock(); }) ? "solid" : "closed");
   auto earth = make<Shape>();
   earth->fillRect(shade->bounds(shade.get()), uint32_t(Paster::parseColor(lowest.backdrop()["below"].text())));
