@@ -26,9 +26,14 @@ struct EggSelectPanelUI : UIComponent {
   Ref<VuSliderList> list_egg;
   Ref<VuLightSwitch> switch_sort;
   Ref<VuLightButton> btn_sortDirect, btn_close;  // the first is selected while the smallest come first
-  FIELDS(UIComponent, list_egg, switch_sort, btn_sortDirect, btn_close)
+  Ref<Node> mc_kxcw, text_num, btn_yes;          // of a drawing for several eggs
+  FIELDS(UIComponent, list_egg, switch_sort, btn_sortDirect, btn_close, rare(mc_kxcw), rare(text_num), rare(btn_yes))
 
-  void onSkinComplete() override { list_egg->setList<EggSelectSliderListItem>(16, false, 165, 4, 146); }
+  void onSkinComplete() override {
+    list_egg->setList<EggSelectSliderListItem>(16, false, 165, 4, 146);
+    for (auto& part : {mc_kxcw, text_num, btn_yes})
+      if (part) part->visible = false;
+  }
 };
 
 void EggSelectPanel::created() {

@@ -10,10 +10,9 @@ namespace {
 constexpr double BELOW_HEAD = 120, MENU_MARGIN = 5;
 }
 
-FIELDS_OF(MonMenuUI, UIComponent, btn_feed, btn_gift, btn_talk, btn_status, mc_clear)
+FIELDS_OF(MonMenuUI, UIComponent, btn_feed, btn_gift, btn_talk, btn_status)
 
 void MonMenuUI::onSkinComplete() {
-  mc_clear->tappable(false);
   for (auto& button : {btn_feed, btn_gift, btn_talk, btn_status}) places_.push_back({button, {button->x, button->y}});
 }
 

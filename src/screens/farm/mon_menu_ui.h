@@ -9,7 +9,6 @@ class MonMenuUI : public UIComponent {
  public:
   MonMenuUI() : UIComponent("ui.MonMenuUI") {}
   Ref<VuLightButton> btn_feed, btn_gift, btn_talk, btn_status;
-  Ref<Node> mc_clear;  // empty: the room that the menu keeps below itself, for the main menu's bar
   FIELDS_IN_CPP
   void onSkinComplete() override;
 

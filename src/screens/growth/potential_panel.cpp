@@ -27,7 +27,7 @@ struct PotentialPanelUI : UIComponent {
   Ref<MonCardBigUI> ui_mon;
   Ref<VuImgContainer> container_invokeCost;
   Ref<VuLightButton> btn_close, btn_levelUp;
-  Ref<Node> mc_needs, mc_maxLevel;
+  Ref<Node> mc_maxLevel;
   Ref<TextField> text_potentialLevel, text_maxLevel;
   Ref<VuBar> bar_hp, bar_atk, bar_def, bar_dex;
   Ref<TextField> text_hpMax, text_atkMax, text_defMax, text_dexMax;
@@ -36,7 +36,7 @@ struct PotentialPanelUI : UIComponent {
       container_costItem1, container_costItem2;
   Ref<TextField> text_item1Num, text_item2Num, text_item3Num, text_item4Num, text_item5Num, text_costItem1Num,
       text_costItem2Num;
-  FIELDS(UIComponent, ui_mon, container_invokeCost, btn_close, btn_levelUp, mc_needs, mc_maxLevel, text_potentialLevel,
+  FIELDS(UIComponent, ui_mon, container_invokeCost, btn_close, btn_levelUp, mc_maxLevel, text_potentialLevel,
          text_maxLevel, bar_hp, bar_atk, bar_def, bar_dex, text_hpMax, text_atkMax, text_defMax, text_dexMax, btn_hp,
          btn_atk, btn_def, btn_dex, container_item1, container_item2, container_item3, container_item4, container_item5,
          container_costItem1, container_costItem2, text_item1Num, text_item2Num, text_item3Num, text_item4Num,
@@ -125,7 +125,7 @@ void PotentialPanel::showMaterials() {
 void PotentialPanel::showCosts() {
   auto needs = BreakThrough{*mon}.price().items;
   ui_->mc_maxLevel->visible = needs.empty();
-  ui_->btn_levelUp->visible = ui_->mc_needs->visible = !needs.empty();
+  ui_->btn_levelUp->visible = !needs.empty();
   for (auto& slot : ui_->costs) slot.show(0, {});
   for (size_t i = 0; i < std::min(needs.size(), ui_->costs.size()); ++i) {
     auto text = "×" + std::to_string(needs[i].num);

@@ -59,12 +59,10 @@ struct SetSkinPanelUI : UIComponent {
   Ref<TextField> text_name, text_des, text_get, text_draw, text_ability, text_col;
   Ref<VuLightButton> btn_close, btn_view, btn_use;
   Ref<VuSliderList> list_skins;
-  Ref<Container> mc_container, mc_catwalk;
+  Ref<Container> mc_container;
   Ref<Clip> mc_useStatus;
-  Ref<Node> mc_credits, mc_col;  // the words before text_get and text_draw; the plate under text_col
-  Ref<Node> mc_mask;             // of the catwalk
   FIELDS(UIComponent, text_name, text_des, text_get, text_draw, text_ability, text_col, btn_close, btn_view, btn_use,
-         list_skins, mc_container, mc_catwalk, mc_useStatus, mc_credits, mc_col, mc_mask)
+         list_skins, mc_container, mc_useStatus)
 };
 
 void SetSkinPanel::show(const Ref<MonsterVo>& mon, Mode mode) {
@@ -79,8 +77,7 @@ bool SetSkinPanel::wears(const SkinVo& look) const { return mode_ == SET && vo_-
 void SetSkinPanel::created() {
   TRELPopPanel::created();
   wear(ui_ = make<SetSkinPanelUI>());
-  ui_->mc_catwalk->addChild(ground_ = make<GroundArea>(Rect{58 / SCALE, 843 / SCALE, 128 / SCALE, 22 / SCALE}));
-  ui_->mc_catwalk->mask(ui_->mc_mask);
+  ui_->addChild(ground_ = make<GroundArea>(Rect{58 / SCALE, 843 / SCALE, 128 / SCALE, 22 / SCALE}));
   ground_->setScale(SCALE);
   ground_->overFixRule = GroundArea::ON_EDGE;
   ground_->libMode = true;
@@ -101,7 +98,7 @@ void SetSkinPanel::init() {
     if (look->typeId == vo_->skin) ui_->list_skins->selectByData(look);
   selectHandler();
   auto owned = std::ranges::count_if(looks, [](auto& look) { return look->typeId != 0 && look->unlock(); });
-  ui_->mc_col->visible = ui_->text_col->visible = looks.size() > 1;
+  ui_->text_col->visible = looks.size() > 1;
   ui_->text_col->text(lang("收集：") + fraction(owned, int64_t(looks.size()) - 1));
 }
 
@@ -124,7 +121,6 @@ void SetSkinPanel::selectHandler() {
   if (!look) return;
   ui_->text_name->text(look->name());
   ui_->text_des->text(look->des());
-  ui_->mc_credits->visible = !look->from().empty();
   ui_->text_get->text(look->from());
   ui_->text_draw->text(look->author());
   ui_->text_ability->htmlText(look->getAbilityDes());
