@@ -40,19 +40,14 @@ struct ExplorePanelUI : UIComponent {
   Ref<VuDataList> list_team, list_item;
   Ref<VuLightButton> btn_add, btn_close;
   Ref<Clip> mc_item;  // the heading of list_item: what may be found, what was found
-  Ref<Node> mc_none;  // in place of what may be found, while no area is open
   Ref<TextField> text_itemPage, text_title, text_des, text_des2, text_story;
   Ref<Container> container_bg;
-  FIELDS(UIComponent, ui_create, ui_ing, ui_finish, list_team, list_item, btn_add, btn_close, mc_item, mc_none,
-         text_itemPage, text_title, text_des, text_des2, text_story, container_bg)
+  FIELDS(UIComponent, ui_create, ui_ing, ui_finish, list_team, list_item, btn_add, btn_close, mc_item, text_itemPage,
+         text_title, text_des, text_des2, text_story, container_bg)
 
   void head(const std::string& title, const std::string& des) {
     text_title->text(title);
     text_des->text(des);
-  }
-  void showFinds(bool any) {
-    mc_none->visible = !any;
-    mc_item->visible = text_des2->visible = any;
   }
   void showPage() {
     bool any = list_item->totalItems() > 0;
@@ -126,30 +121,29 @@ void ExplorePanel::selectTeam() {
 void ExplorePanel::updateByCurTeam() {
   ui_->ui_ing->reset();
   ui_->ui_finish->reset();
-  ui_->ui_create->visible = ui_->ui_ing->visible = ui_->ui_finish->visible = ui_->text_story->visible = false;
-  if (!curSelectTeam_) return showNothing(lang("新探险队"));
-  auto& team = *curSelectTeam_;
-  ui_->ui_create->visible = team.idle();
-  ui_->ui_ing->visible = !team.idle() && !team.finished();
-  ui_->ui_finish->visible = team.finished();
-  ui_->text_story->visible = !team.idle();
-  ui_->showFinds(true);
-  ui_->mc_item->gotoAndStop(team.idle() ? 1 : 2);
-  ui_->text_des2->text(team.idle() ? lang("高等级的队长可让队员获得更多经验") : lang("小队日志"));
-  if (team.idle()) return ui_->ui_create->update(team_);
+  auto team = curSelectTeam_;
+  bool out = team && !team->idle();
+  ui_->ui_create->visible = team && !out;
+  ui_->ui_ing->visible = out && !team->finished();
+  ui_->ui_finish->visible = out && team->finished();
+  ui_->text_story->visible = out;
+  ui_->mc_item->gotoAndStop(out ? 2 : 1);
+  ui_->text_des2->text(out ? lang("小队日志") : lang("高等级的队长可让队员获得更多经验"));
+  if (!team) return showNothing(lang("新探险队"));
+  if (!out) return ui_->ui_create->update(team_);
 
   story_ = make<ExploreStoryVo>();
-  story_->team = curSelectTeam_;
-  story_->area = make<ExploreAreaVo>(team.area);
+  story_->team = team;
+  story_->area = make<ExploreAreaVo>(team->area);
   story_->buildEvents();
-  loopbg_->setArea(*story_->area, !team.finished());
+  loopbg_->setArea(*story_->area, !team->finished());
   showLog();
-  if (team.finished()) {
+  if (team->finished()) {
     ui_->head(lang("探索 [{0}] 结束！", story_->area->name()), "");
-    ui_->ui_finish->update(team);
+    ui_->ui_finish->update(*team);
   } else {
     ui_->head(lang("正在探索 [{0}]", story_->area->name()), story_->area->des());
-    ui_->ui_ing->update(team);
+    ui_->ui_ing->update(*team);
   }
 }
 
@@ -163,7 +157,6 @@ void ExplorePanel::showArea() {
 
 void ExplorePanel::showNothing(const std::string& title, const std::string& des) {
   ui_->head(title, des);
-  ui_->showFinds(false);
   auto first = std::ranges::find_if(Table::explore_info, [&](auto& one) { return one.second.team == team_; });
   if (first != Table::explore_info.end()) loopbg_->setArea(ExploreAreaVo(first->first), false);
   showItems({}, false);
