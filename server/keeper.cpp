@@ -16,6 +16,7 @@
 #include "server/rules/future.h"
 #include "server/rules/goods.h"
 #include "server/rules/monsters.h"
+#include "server/rules/progress.h"
 #include "server/service.h"
 
 namespace {
@@ -78,6 +79,9 @@ std::unique_ptr<Keeper> Keeper::load(Database& database, int id) {
   for (auto& item : keeper->master_->bag->items) keeper->storedItems_[item->id] = {item->num, item->worn()};
   leaveTheFuture(*keeper);
   forgetOldEggSets(*keeper);
+  findQuestSteps(*keeper);
+  // The levels of later tables may begin higher.
+  keeper->master_->exp = std::max(keeper->master_->exp, Table::farm_level[keeper->master_->level]);
   return keeper;
 }
 
@@ -105,6 +109,7 @@ void Keeper::enter() {
 }
 
 void Keeper::save() {
+  noteQuestSteps(*this);
   if (saveSmallRows()) saveStanding();
   saveChanges("monster", master_->monsters, storedMonsters_, [](auto& mon) -> const MonsterState& { return mon; });
   saveChanges("item", master_->bag->items, storedItems_, [](auto& item) { return StoredItem{item.num, item.worn()}; });

@@ -122,6 +122,27 @@ Following followQuests(Keeper& keeper) {
   return all;
 }
 
+static constexpr auto STEPS = "questSteps";
+
+void noteQuestSteps(Keeper& keeper) {
+  auto names = Value::object({});
+  for (auto& task : keeper->tasks) (*names.map())[task->typeId] = task->stepVo ? task->stepVo->name() : "";
+  if (auto& noted = keeper.sheet(STEPS); noted["names"].json() != names.json()) noted.set("names", names);
+}
+
+void findQuestSteps(Keeper& keeper) {
+  auto names = keeper.sheet(STEPS)["names"];
+  for (auto& task : keeper->tasks) {
+    auto& name = names[task->typeId];
+    if (name.none()) continue;
+    auto& steps = task->steps();
+    int at = name.text().empty() ? int(steps.size()) : task->step;
+    for (int i = 0; i < int(steps.size()); ++i)
+      if (steps[i].name == name.text()) at = i;
+    if (at != task->step) task->enter(at);
+  }
+}
+
 Value completeQuest(Keeper& keeper, Ref<TaskVo> task) {
   passQuest(task);
   if (task->type() == TaskType::LOOP_TASK) countForWeek(keeper, "loopTaskFinish");

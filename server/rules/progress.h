@@ -21,7 +21,10 @@ void advanceQuest(TaskVo& task);
 struct Following {
   Value::List begun, offered;  // rows, and types
 };
-Following followQuests(Keeper& keeper);                 // to all that passed ones lead to
+Following followQuests(Keeper& keeper);  // to all that passed ones lead to
+// Where a keeper stands in each quest is kept by the step's name, too: later tables may have new steps before it.
+void noteQuestSteps(Keeper& keeper);
+void findQuestSteps(Keeper& keeper);
 Value completeQuest(Keeper& keeper, Ref<TaskVo> task);  // the members of the reply
 
 void reachTutorialStep(const std::string& step);  // all before it are done

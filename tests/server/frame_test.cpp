@@ -3,6 +3,7 @@
 
 #include <csignal>
 
+#include "game/tables/table_source.h"
 #include "runtime/system/file.h"
 #include "runtime/time/date.h"
 #include "server/store/database.h"
@@ -111,6 +112,30 @@ TEST_F(Frame, WorldsOfEarlierVersionsAreRead) {
         .run("UPDATE records SET key = ? WHERE kind = 'single' AND key = ?", {then, now});
   logIn("rich");
   EXPECT_EQ(keeper(), before);
+}
+
+TEST_F(Frame, LaterTablesTakeNothingFromAKeeper) {
+  logIn("tutored");
+  auto quest = [&] { return record()["currentTasks"][0]; };
+  ASSERT_EQ(quest()["typeId"].text(), "1001003");
+  auto steps = readTable(tableFolder("content/tables"), "task_info")["datas"]["1001003"]["steps"];
+  ASSERT_GT(steps.list().size(), 1u);
+  auto stoodAt = [&](const std::string& name) {
+    server->kill();
+    Database(File::resolve("storage:/server/world.sqlite").systemPath(), false)
+        .run("UPDATE records SET data = json_set(data, '$.names.1001003', ?) WHERE kind = 'questSteps'", {name});
+    logIn("tutored");
+    return quest()["curStep"].whole();
+  };
+  EXPECT_EQ(stoodAt(steps[1]["name"].text()), 2);
+  EXPECT_EQ(stoodAt(""), int(steps.list().size()) + 1);  // all was done
+  EXPECT_EQ(stoodAt("a step that has gone"), int(steps.list().size()) + 1);
+
+  server->kill();
+  Database(File::resolve("storage:/server/world.sqlite").systemPath(), false)
+      .run("UPDATE records SET data = json_set(data, '$.level', 20, '$.exp', 5) WHERE key = 'master'");
+  logIn("tutored");
+  EXPECT_EQ(record()["master"]["exp"], readTable(tableFolder("content/tables"), "farm_level")["datas"]["20"]);
 }
 
 TEST_F(Frame, ACopyThatFailsLeavesTheLastOneAndNothingElse) {
