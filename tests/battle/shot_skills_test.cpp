@@ -47,6 +47,22 @@ TEST_F(ShotSkills, ASeriesRestsInAPauseAndStillComesToItsCount) {
   }
 }
 
+TEST_F(ShotSkills, TorpedoesOfWhoDiesMeanwhileStillCome) {
+  std::vector<size_t> hits;
+  for (bool dies : {false, true}) {
+    begin(DUEL);
+    unit(2)->x = 150;
+    auto& blows = blowsOn(2);
+    castRight(97);
+    run(150);
+    if (dies) kill(unit(1));
+    run(5000);
+    hits.push_back(blows.size());
+  }
+  EXPECT_GT(hits[0], 2);
+  EXPECT_EQ(hits[1], hits[0]);
+}
+
 TEST_F(ShotSkills, OverlappingSkillsHoldTheCasterUntilTheLastHasEnded) {
   begin(DUEL);
   unit(1)->monVo->moveImmune = false;

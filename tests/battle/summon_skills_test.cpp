@@ -151,3 +151,15 @@ TEST_F(SummonSkills, TheRedLineLeavesABatAndItsCasterReturnsOnce) {
   kill(summons()[0]);
   EXPECT_TRUE(summons().empty());
 }
+
+TEST_F(SummonSkills, PlanesWaitForAnOrderThatBeganDuringTheirShow) {
+  begin(R"([{"mid": 1, "team": 1, "x": 100}, {"mid": 4, "team": 1, "x": 80}, {"mid": 2, "x": 400, "hp": 90000}])",
+        R"({"side": {"ap": 20}})");
+  give(unit(1), 92).activity();
+  ASSERT_TRUE(ground->beginOrder(unit(4)));
+  run(3000);
+  for (auto fighter : ground->findMonsByTeam(1)) fighter->monVo->ai_search = 0;
+  ground->cancelOrder();
+  run(5000);
+  EXPECT_GT(lost(unit(2)), 0) << "by bombs";
+}
