@@ -33,10 +33,10 @@ class LibViewPanelUI : public UIComponent {
   Ref<VuBitTextField> text_name;
   Ref<TextField> text_des, text_atk, text_def, text_hp, text_dex, text_gatk, text_gdef, text_ghp, text_gdex, text_count,
       text_skin;
-  Ref<Node> mc_mask;
+  Ref<Node> mc_mask, mc_count;
   Ref<Container> container_bg;
   Ref<VuImgContainer> container_element, container_group;
-  Ref<Clip> mc_shooter, mc_star, mc_entangle, mc_count;
+  Ref<Clip> mc_shooter, mc_star, mc_entangle;
   Ref<VuLightButton> btn_cg, btn_close, btn_rank, mc_skin;
   Ref<MonsterViewSkillUI> mc_skill1, mc_skill2;
   FIELDS(UIComponent, text_name, text_des, text_atk, text_def, text_hp, text_dex, text_gatk, text_gdef, text_ghp,
@@ -50,7 +50,8 @@ class LibViewPanelUI : public UIComponent {
     container_bg->mask(mc_mask);
     container_bg->tappable(false);
     text_count->takesTaps = text_skin->takesTaps = false;
-    for (auto& mark : {mc_count, mc_entangle}) VuLightButton::btnTouchLight().setDisplay(mark);
+    for (auto& mark : std::initializer_list<Ref<Node>>{mc_count, mc_entangle})
+      VuLightButton::btnTouchLight().setDisplay(mark);
     TipCenter::registTextTip(mc_count, lang("总培育数"), TipDirectionType::MOBI_UP);
     TipCenter::registTextTip(mc_entangle, lang("羁绊"), TipDirectionType::MOBI_UP);
     scroller_ = make<TextScroller>(text_des);

@@ -81,7 +81,8 @@ struct RoomEditPanelUI : UIComponent {
   Ref<RoomListItem> ui_now;
   Ref<VuBitTextField> text_name;
   Ref<TextField> text_id, text_element, text_space;
-  Ref<Clip> mc_element, mc_empty;
+  Ref<Clip> mc_element;
+  Ref<Node> mc_empty;
   Ref<VuSliderList> list_list;
   Ref<VuLightButton> btn_close;
   FIELDS(UIComponent, ui_now, text_name, text_id, text_element, text_space, mc_element, mc_empty, list_list, btn_close)
