@@ -230,15 +230,14 @@ TEST_F(Arcade, ARingCatchesWhatIsUnderItOnTheWayDown) {
   }
 }
 
-TEST_F(Arcade, EachFingerThrowsTheRingThatItTook) {
+TEST_F(Arcade, OneRingIsThrownAtATime) {
   auto game = begin<MiniGame5_TaoDaE>();
-  game->press({200, 1000}, 1);
-  game->press({400, 1000}, 2);
-  game->press({300, 500}, 3);  // on the meadow: takes none
-  for (auto [finger, x] : {std::pair(3, 300.0), {1, 200.0}, {2, 400.0}}) game->release({x, 900}, finger);
-  ASSERT_EQ(game->holes.size(), 2u);
+  game->press({300, 500});  // on the meadow: takes none
+  game->press({200, 1000});
+  game->press({400, 1000});  // while one is in the hand
+  for (double x : {500, 600}) game->release({x, 900});
+  ASSERT_EQ(game->holes.size(), 1u);
   EXPECT_EQ(game->holes[0]->x, 200);
-  EXPECT_EQ(game->holes[1]->x, 400);
 }
 
 TEST_F(Arcade, TenGeeseComeAGoldenOneFirst) {

@@ -191,27 +191,8 @@ TEST_F(GameRoom, ARoundStandsStillWhileNobodyCanPlayIt) {
   Tour::wait(6000);
   EXPECT_EQ(state(), before);
   Application::getIns()->dispatchEvent(Event::ACTIVATE);
-  Tour::wait(6000);
-  EXPECT_EQ(state(), before) << "whoever comes back has a breath";
-  Tour::tap("lbtn_no");
   Tour::wait(500);
   EXPECT_GT(walkers->rens[0]->y, std::get<1>(before));
-}
-
-TEST_F(GameRoom, EachThumbSwipesSweetsForItself) {
-  MobiTools::platformsString = "android";
-  auto at = [&](double x, double y) { return stage->deviceMatrix() * Point{x, y}; };
-  playMiniGame(MiniGameType::GAME_MERGE);
-  tapSoon("MiniGameTipPanel/btn_yes");
-  Tour::wait(500);
-  auto sweets = std::dynamic_pointer_cast<MiniGame3_SlimCombiner>(game());
-  Input::pointerDown(at(150, 800), 1);
-  Input::pointerDown(at(500, 800), 2);
-  Input::pointerUp(at(150, 600), 1);
-  for (int x : {2, 3}) EXPECT_TRUE(sweets->at(x, 1)) << "they went up";
-  Tour::wait(500);
-  Input::pointerUp(at(500, 1000), 2);
-  for (int x : {2, 3}) EXPECT_TRUE(sweets->at(x, 4)) << "and down again";
 }
 
 TEST_F(GameRoom, QuittingDuringTheCountDownNeverStartsPlay) {

@@ -10,7 +10,6 @@
 #include "runtime/display/clip.h"
 #include "runtime/display/input.h"
 #include "runtime/display/stage.h"
-#include "runtime/system/application.h"
 #include "ui/popups/alert.h"
 #include "ui/popups/pop_center.h"
 #include "ui/sound/sound_center.h"
@@ -28,8 +27,6 @@ void ArcadeGame::gamestart() {
   stage->addEventListener(MobiEvent::MOUSE_MOVE(), on<&ArcadeGame::pointerMove>(this));
   stage->addEventListener(MobiEvent::MOUSE_UP(), on<&ArcadeGame::pointerUp>(this));
   stage->addEventListener(Event::ENTER_FRAME, on<&ArcadeGame::holdWhileCovered>(this));
-  if (!setup_.patient)
-    Application::getIns()->addEventListener(Event::ACTIVATE, on<&ArcadeGame::askToQuit>(this, QUIT_REST_MS));
   loop->run();
   InnerLoop::Inside inside(loop);
   prepare();
@@ -68,28 +65,21 @@ bool ArcadeGame::covered() const {
 
 // ---- touches ---------------------------------------------------------------------------------------------------
 
-void ArcadeGame::pointerDown(PointerEvent& event) { press({event.stageX, event.stageY}, event.touchId); }
+void ArcadeGame::pointerDown(PointerEvent& event) { press({event.stageX, event.stageY}); }
+void ArcadeGame::pointerMove(PointerEvent& event) { speed_.move({event.stageX, event.stageY}); }
+void ArcadeGame::pointerUp(PointerEvent& event) { release({event.stageX, event.stageY}); }
 
-void ArcadeGame::pointerMove(PointerEvent& event) {
-  auto finger = fingers_.find(event.touchId);
-  if (finger != fingers_.end()) finger->second.speed.move({event.stageX, event.stageY});
-}
-
-void ArcadeGame::pointerUp(PointerEvent& event) { release({event.stageX, event.stageY}, event.touchId); }
-
-void ArcadeGame::press(Point onStage, int finger) {
+void ArcadeGame::press(Point onStage) {
   InnerLoop::Inside inside(loop);
   if (covered() || !takesTouches()) return;
-  auto& own = fingers_[finger];
-  own.from = onStage;
-  own.speed.press(onStage);
+  pressedAt_ = onStage;
+  speed_.press(onStage);
   touchDown(onStage);
 }
 
-void ArcadeGame::release(Point onStage, int finger) {
+void ArcadeGame::release(Point onStage) {
   InnerLoop::Inside inside(loop);
-  auto own = fingers_.extract(finger);
-  if (own && !covered() && takesTouches()) touchUp({own.mapped().from, onStage, own.mapped().speed.now()});
+  if (pressedAt_ && !covered() && takesTouches()) touchUp({*pressedAt_, onStage, speed_.now()});
 }
 
 void ArcadeGame::sound(const std::string& name, double volume) { SoundCenter::getIns()->play(name, volume); }

@@ -3,7 +3,7 @@
 // own, 60 steps a second with its own chance, whatever the screen draws. Everything that this class calls in a game is
 // inside that loop, so games write plain tweens and effects. While something else is on top, a question or a failure,
 // and in the background, play stands still and takes no touches.
-#include <map>
+#include <optional>
 
 #include "framework/drivers/scope.h"
 #include "minigames/frame/base_mini_game.h"
@@ -25,12 +25,10 @@ class ArcadeGame : public BaseMiniGame {
 
   // What the screen does to a round. Without one, call them and step `loop` by hand.
   void play();  // the real start
-  void press(Point onStage, int finger = 0);
-  void release(Point onStage, int finger = 0);
+  void press(Point onStage);
+  void release(Point onStage);
   static constexpr int QUIT_REST_MS = 1000;
-  // For a close button and the back key. It also greets whoever comes back to the program: a breath before play goes
-  // on.
-  void askToQuit(int restMs = QUIT_REST_MS);
+  void askToQuit(int restMs = QUIT_REST_MS);  // for a close button and the back key
 
   static void sound(const std::string& name, double volume = 1);
 
@@ -39,18 +37,17 @@ class ArcadeGame : public BaseMiniGame {
     int type;
     const char* music;
     bool countsDown;
-    bool patient = false;  // nothing happens until the player moves
   };
   explicit ArcadeGame(Setup setup);
 
   virtual void prepare() {}  // what shows behind the rules
   virtual void realStart() {}
   struct Swipe {
-    Point from, to;
-    Point speed;  // see PointerSpeed
+    Point from, to;  // from the last press, whichever finger's it was
+    Point speed;     // see PointerSpeed
   };
   virtual void touchDown(Point) {}
-  virtual void touchUp(const Swipe&) {}  // each finger's from its own press
+  virtual void touchUp(const Swipe&) {}
   virtual void playEnded() {}
   virtual bool takesTouches() const { return state_ == State::PLAYING; }
 
@@ -59,10 +56,6 @@ class ArcadeGame : public BaseMiniGame {
 
  private:
   void tipOver();
-  struct Finger {
-    Point from;
-    PointerSpeed speed;
-  };
   void pointerDown(PointerEvent& event);
   void pointerMove(PointerEvent& event);
   void pointerUp(PointerEvent& event);
@@ -73,5 +66,6 @@ class ArcadeGame : public BaseMiniGame {
   State state_ = State::WAITING;
   Ref<CountDownMov> cd_;
   std::vector<Ref<Clip>> stilled_;  // while play stands still
-  std::map<int, Finger> fingers_;   // that are down
+  std::optional<Point> pressedAt_;
+  PointerSpeed speed_;
 };

@@ -38,8 +38,7 @@ struct MiniGame3GroundUI : UIComponent {
 };
 
 MiniGame3_SlimCombiner::MiniGame3_SlimCombiner()
-    : ArcadeGame(
-          {.type = MiniGameType::GAME_MERGE, .music = GameSound::bgm_funny, .countsDown = false, .patient = true}),
+    : ArcadeGame({.type = MiniGameType::GAME_MERGE, .music = GameSound::bgm_funny, .countsDown = false}),
       arr2d_(make<Array2D>(SIZE, SIZE)) {}
 
 void MiniGame3_SlimCombiner::created() {

@@ -55,7 +55,8 @@ void MiniGame5_TaoDaE::updateTexts() {
 // ---- a throw ---------------------------------------------------------------------------------------------------
 
 void MiniGame5_TaoDaE::touchDown(Point at) {
-  if (!takesRing(at)) return;
+  if (held_ || at.y < rec.bottom() || gametime <= 0) return;
+  held_ = at;
   ui_->mc_hand->visible = true;
   ui_->mc_hand->x = at.x;
   ui_->mc_hand->y = at.y;
@@ -63,9 +64,10 @@ void MiniGame5_TaoDaE::touchDown(Point at) {
 }
 
 void MiniGame5_TaoDaE::touchUp(const Swipe& swipe) {
-  if (!takesRing(swipe.from)) return;
+  auto from = std::exchange(held_, std::nullopt);
+  if (!from) return;
   ui_->mc_hand->gotoAndPlay("start");
-  throwRing({swipe.from.x, swipe.from.y + 0.2 * (StageLocator::buildHeight - swipe.to.y)}, swipe.speed);
+  throwRing({from->x, from->y + 0.2 * (StageLocator::buildHeight - swipe.to.y)}, swipe.speed);
 }
 
 void MiniGame5_TaoDaE::throwRing(Point ground, Point speed) {

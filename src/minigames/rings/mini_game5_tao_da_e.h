@@ -25,13 +25,13 @@ class MiniGame5_TaoDaE : public ArcadeGame {
   void playEnded() override;
 
  private:
-  bool takesRing(Point at) const { return at.y >= rec.bottom() && gametime > 0; }
   void enterHandler();
   void fly(const Ref<MiniGame5_Hole>& ring);
   void catchGoose(const Ref<MiniGame5_Dae>& goose);
   void addGoose();
   void updateTexts();
   Ref<MiniGame5GroundUI> ui_;
+  std::optional<Point> held_;  // a ring, where it was taken; the next finger that lifts throws it
   Jumper sortJump_{3}, eJump_{20};
   int etype_ = 0;  // geese so far
 };

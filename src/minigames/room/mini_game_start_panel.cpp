@@ -18,9 +18,8 @@ struct MiniGameStartPanelUI : UIComponent {
   Ref<VuLightButton> btn_close, btn_start, btn_rank;
   Ref<VuImgContainer> container_img;
   Ref<Clip> mc_title;
-  Ref<Node> mc_top;  // the plate under text_top
   Ref<VuBitTextField> text_coinNum, text_top;
-  FIELDS(UIComponent, btn_close, btn_start, btn_rank, container_img, mc_title, mc_top, text_coinNum, text_top)
+  FIELDS(UIComponent, btn_close, btn_start, btn_rank, container_img, mc_title, text_coinNum, text_top)
 };
 
 void MiniGameStartPanel::created() {
@@ -32,17 +31,16 @@ void MiniGameStartPanel::created() {
 }
 
 void MiniGameStartPanel::init() {
-  asking_ = false;
   asPopup();
   ui_->text_coinNum->text("×" + std::to_string(cur.coin()));
   ui_->container_img->loadNetBitImg(cur.gameHaibao(), true, false);
   ui_->mc_title->gotoAndStop(cur.typeId);
-  update();
+  answered();
 }
 
 void MiniGameStartPanel::update() {
   int best = cur.topPoint();
-  ui_->text_top->visible = ui_->mc_top->visible = best > 0;
+  ui_->text_top->visible = best > 0;
   ui_->text_top->htmlText("<font size='18'>" + lang("个人最佳：") + "</font><font color='#ffff66'>" +
                           std::to_string(best) + "</font>");
 }
@@ -52,16 +50,14 @@ void MiniGameStartPanel::closeHandler() {
 }
 
 void MiniGameStartPanel::rankHandler() {
-  if (asking_) return;
   RankPanel::getIns()->setRank(cur.rankType(), cur.name());
   RankPanel::getIns()->popIn();
 }
 
 void MiniGameStartPanel::startHandler() {
-  if (asking_) return;
   if (BagCenter::getIns()->getNum(cur.coinType()) < cur.coin())
     return Alert::refuse(lang("没有足够的【{0}】", ItemVo::getName(cur.coinType())));
-  asking_ = true;
+  ask();
   if (cur.typeId != MiniGameType::GAME_BRICK) return pay();
   BrickDataCenter::getInstance()->loadAhead(on<&MiniGameStartPanel::pay>(this),
                                             on<&MiniGameStartPanel::answered>(this));
@@ -83,13 +79,19 @@ void MiniGameStartPanel::play() {
 void MiniGameStartPanel::gameOverHandler(int point) {
   showRoom(true);
   popIn();
-  asking_ = true;
+  ask();
   auto answered = on<&MiniGameStartPanel::answered>(this);
   MiniGameCenter::getIns()->miniGameOver(cur.typeId, point, answered, answered);
 }
 
+// The buttons fade, so that it shows: a slow line takes seconds.
+void MiniGameStartPanel::ask(bool asking) {
+  asking_ = asking;
+  for (auto& button : {ui_->btn_close, ui_->btn_start, ui_->btn_rank}) button->usable(!asking);
+}
+
 void MiniGameStartPanel::answered() {
-  asking_ = false;
+  ask(false);
   update();
 }
 

@@ -24,6 +24,7 @@ class MiniGameStartPanel : public TRELPopPanel {
   void pay();
   void play();
   void gameOverHandler(int point);
+  void ask(bool asking = true);
   void answered();
   void showRoom(bool shown);
   Ref<MiniGameStartPanelUI> ui_;

@@ -27,7 +27,7 @@ int BrickControls::direction() const {
 }
 
 void BrickControls::lock() {
-  fingers_.clear();
+  leftTouch_ = rightTouch_ = NONE;
   for (auto& keys : {key1, key2}) {
     for (auto& key : {keys->key_up, keys->key_down, keys->key_left, keys->key_right}) key->up();
     keys->lock();
@@ -53,16 +53,17 @@ void BrickControls::skillTouchHandler(Event& touch) {
 }
 
 void BrickControls::touchBeginHandler(PointerEvent& touch) {
-  fingers_[touch.touchId] = touch.stageX < StageDriver::stageWidth() / 2.0;
-  pressHeldSides();
+  bool left = touch.stageX < StageDriver::stageWidth() / 2.0;
+  (left ? leftTouch_ : rightTouch_) = touch.touchId;
+  (left ? key1->key_left : key1->key_right)->down();
 }
 
 void BrickControls::touchEndHandler(PointerEvent& touch) {
-  if (fingers_.erase(touch.touchId)) pressHeldSides();
-}
-
-void BrickControls::pressHeldSides() {
-  key1->key_left->up();
-  key1->key_right->up();
-  for (auto& [id, left] : fingers_) (left ? key1->key_left : key1->key_right)->down();
+  if (touch.touchId == leftTouch_) {
+    leftTouch_ = NONE;
+    key1->key_left->up();
+  } else if (touch.touchId == rightTouch_) {
+    rightTouch_ = NONE;
+    key1->key_right->up();
+  }
 }

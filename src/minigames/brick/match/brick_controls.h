@@ -21,9 +21,9 @@ class BrickControls : public Object, public IDispose {
   void skillTouchHandler(Event& touch);
   void touchBeginHandler(PointerEvent& touch);
   void touchEndHandler(PointerEvent& touch);
-  void pressHeldSides();
 
   Ref<Node> skillButton_;
   Callback<> send_, cast_;
-  std::unordered_map<int, bool> fingers_;  // by touch id: whether it is on the left
+  static constexpr int NONE = -1;
+  int leftTouch_ = NONE, rightTouch_ = NONE;  // the latest on each half of the screen
 };

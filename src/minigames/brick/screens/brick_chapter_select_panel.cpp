@@ -37,7 +37,7 @@ class ChapterItem : public VuListItem {
 
 void BrickChapterSelectPanel::created() {
   BrickListScreen::created();
-  ui->list_choice->itemClass<ChapterItem>();
+  ui->list()->itemClass<ChapterItem>();
 }
 
 void BrickChapterSelectPanel::init() {
@@ -45,7 +45,7 @@ void BrickChapterSelectPanel::init() {
   Value::List chapters;
   for (int chapter = 1; chapter <= BrickDataCenter::data["chapterNum"].whole(); ++chapter)
     chapters.push_back(make<BrickChapterVo>(chapter));
-  ui->list_choice->setDatas(chapters);
+  ui->list()->setDatas(chapters);
 }
 
 void BrickChapterSelectPanel::choose(const Value& chapter) {

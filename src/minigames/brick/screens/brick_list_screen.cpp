@@ -2,12 +2,12 @@
 
 #include "minigames/brick/screens/brick_shop_panel.h"
 
-FIELDS_OF(BrickListUI, UIComponent, btn_back, btn_shop, list_choice, ui_info)
+FIELDS_OF(BrickListUI, UIComponent, btn_back, btn_shop, rare(list_stage), rare(list_level), ui_info)
 
 void BrickListScreen::created() {
   BrickScreen::created();
   addChild(ui);
-  ui->list_choice->onSelect(on(this, [this] { choose(ui->list_choice->curSelectedItemData()); }));
+  ui->list()->onSelect(on(this, [this] { choose(ui->list()->curSelectedItemData()); }));
   ui->btn_back->onClick(on<&BrickListScreen::backHandler>(this));
   ui->btn_shop->onClick(on<&BrickListScreen::openShopHandler>(this));
 }

@@ -7,9 +7,10 @@
 struct BrickListUI : UIComponent {
   using UIComponent::UIComponent;
   Ref<BrickSoundButton> btn_back, btn_shop;
-  Ref<VuDataList> list_choice;
+  Ref<VuDataList> list_stage, list_level;  // a skin has one of them
   Ref<StatusInfoUI> ui_info;
   FIELDS_IN_CPP
+  const Ref<VuDataList>& list() const { return list_stage ? list_stage : list_level; }
 };
 
 class BrickListScreen : public BrickScreen {

@@ -42,7 +42,7 @@ class BrickLevelListItem : public VuListItem {
 
 void BrickStageSelectPanel::created() {
   BrickListScreen::created();
-  ui->list_choice->itemClass<BrickLevelListItem>();
+  ui->list()->itemClass<BrickLevelListItem>();
 }
 
 void BrickStageSelectPanel::init() {
@@ -50,8 +50,8 @@ void BrickStageSelectPanel::init() {
   Value::List stages;
   for (auto stage = make<BrickStage>(1); !stage->monsters().none(); stage = make<BrickStage>(stage->level + 1))
     stages.push_back(stage);
-  ui->list_choice->setDatas(stages);
-  ui->list_choice->turnPage(BrickGroundCenter::getInstance()->selectChapter->chapter);  // a page holds a chapter
+  ui->list()->setDatas(stages);
+  ui->list()->turnPage(BrickGroundCenter::getInstance()->selectChapter->chapter);  // a page holds a chapter
 }
 
 void BrickStageSelectPanel::choose(const Value& stage) {

@@ -26,7 +26,6 @@ class BrickHelpPanel : public TRELPopPanel {
   void init() override {
     dim();
     closeOnBack();
-    closeBeside();
   }
 };
 
