@@ -6,8 +6,8 @@ class NetActi : public NetService {
  public:
   static auto getIns() { return getInstanceOrCreate<NetActi>(); }
 
-  // Reward, count, level.
-  void dailyGiftCheck(const Callback<const Value&, int, int>& done, const Refused& refused = {}) {
+  // Reward, and what the reply tells of count and level.
+  void dailyGiftCheck(const Callback<const Value&, const Value&, const Value&>& done, const Refused& refused = {}) {
     ask("dailyGiftService/dailyGiftSign", {}, done, refused,
         {"reward", "dailyGift.dailyGiftCount", "dailyGift.dailyGiftLevel"});
   }

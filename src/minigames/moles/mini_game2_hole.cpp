@@ -26,7 +26,10 @@ void MiniGame2Hole::showMon(Kind kind, int time, int movtime) {
   body_->addChild(bmc_ = FF::getBMC("ui.FarmGame2Mon" + std::to_string(kind)));
   bmc_->gotoAndStop(1);
   depth_ = bmc_->height();
-  mc_front->parent()->addChildAt(body_, mc_front->parent()->childIndex(mc_front.get()));
+  if (mc_front)
+    mc_front->parent()->addChildAt(body_, mc_front->parent()->childIndex(mc_front.get()));
+  else
+    addChild(body_);
   tween(body_, 0, lowPose());
   course_ = make<Sequence>();
   course_->then(body_, movtime_, UP_POSE).wait(time / 1000.0).call(on<&MiniGame2Hole::monOut>(this)).start();

@@ -9,8 +9,8 @@ struct To;
 class MiniGame2Hole : public UIComponent {
  public:
   enum Kind { NOBODY, MOLE, MINER, STICKY };
-  Ref<Node> mc_front;  // the heap
-  FIELDS(UIComponent, mc_front)
+  Ref<Node> mc_front;  // the heap, if there is one
+  FIELDS(UIComponent, rare(mc_front))
 
   Kind curType = NOBODY;  // also nobody while one sinks
   int hitnum = 0;         // hits that it can still take

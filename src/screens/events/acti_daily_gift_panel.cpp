@@ -85,15 +85,9 @@ class ActiDailyGiftPanel : public TRELPopPanel {
       AchiCenter::getIns()->autoCheck(AchiType::NONE, true);
   }
 
-  // Not before: its dialog has to lie above this panel.
-  void showInEnd() override {
-    TRELPopPanel::showInEnd();
-    ActiCenter::getIns()->checkMissedDays();
-    update();
-  }
-
   void update() {
     auto center = ActiCenter::getIns();
+    center->checkMissedDays();
     int level = center->dailyGiftShowLevel();
     auto gift = giftOf(level);
     ui_->todaylevel(level, center->dailyGiftChecked());
@@ -116,5 +110,7 @@ class ActiDailyGiftPanel : public TRELPopPanel {
   Ref<ActiDailyGiftUI> ui_;
 };
 
-static const bool showDailyGiftHooked =
-    showDailyGift.shownBy([](const Callback<>&) { ActiDailyGiftPanel::getIns()->popIn(); });
+static const bool showDailyGiftHooked = showDailyGift.shownBy([](const Callback<>&) {
+  auto panel = ActiDailyGiftPanel::getIns();
+  if (!panel->showing()) panel->popIn();  // two events may lead here by themselves
+});

@@ -24,7 +24,7 @@ namespace {
 class DailyCheckListItem : public VuListItem {  // its row: the day, from 0
  public:
   Ref<VuImgContainer> container_img;
-  Ref<Container> mc_today, mc_get, mc_gotted;
+  Ref<Node> mc_today, mc_get, mc_gotted;
   FIELDS(VuListItem, container_img, mc_today, mc_get, mc_gotted)
 
   void onSkinComplete() override {
@@ -84,5 +84,7 @@ class DailyCheckPanel : public TRELPopPanel {
   Ref<DailyCheckPanelUI> ui_;
 };
 
-static const bool showDailyCheckHooked =
-    showDailyCheck.shownBy([](const Callback<>&) { DailyCheckPanel::getIns()->popIn(); });
+static const bool showDailyCheckHooked = showDailyCheck.shownBy([](const Callback<>&) {
+  auto panel = DailyCheckPanel::getIns();
+  if (!panel->showing()) panel->popIn();  // two events may lead here by themselves
+});

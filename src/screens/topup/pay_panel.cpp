@@ -86,10 +86,8 @@ struct PaySliderListItem : VuSliderListItem {
 
 void PayPanel::open() {
   if (!QelCenter::payOpen) return;
-  if (PayCenter::byCard())
-    PayMycard::getIns()->popIn();
-  else
-    getIns()->popIn();
+  auto panel = PayCenter::byCard() ? Ref<TRELPopPanel>(PayMycard::getIns()) : getIns();
+  if (!panel->showing()) panel->popIn();  // two events may lead here by themselves
 }
 
 Value::List PayPanel::goodsOf(Mode mode) {

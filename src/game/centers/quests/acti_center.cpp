@@ -80,11 +80,12 @@ void ActiCenter::dailyGiftCheck(const Callback<>& done, const Refused& refused) 
   Analytics::activity("sign");
 }
 
-void ActiCenter::giftSigned(const Callback<>& done, const Value& reward, int count, int level) {
+void ActiCenter::giftSigned(const Callback<>& done, const Value& reward, const Value& count, const Value& level) {
   auto& gift = activity();
-  signedLevel_ = std::exchange(gift.dailyGiftLevel, level);
+  signedLevel_ = gift.dailyGiftLevel;
+  gift.dailyGiftLevel = level.whole(gift.dailyGiftLevel);
+  gift.dailyGiftCount = count.whole(gift.dailyGiftCount);
   dailyGift().apply();
-  gift.dailyGiftCount = count;
   ++gift.dailyGiftSignCount;
   updateDailyGiftButton();
   RewardCenter::getIns()->getRewardByData(reward, RewardCenter::PANEL);

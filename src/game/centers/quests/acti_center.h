@@ -42,7 +42,7 @@ class ActiCenter : public KeeperCenter {
   static constexpr int GIFT_LEVELS = 5, CHECK_DAYS = 7;
 
  private:
-  void giftSigned(const Callback<>& done, const Value& reward, int count, int level);
+  void giftSigned(const Callback<>& done, const Value& reward, const Value& count, const Value& level);
   void vipGiftTaken(const Gifted& done, const Value& reward);
   void checkedIn(const Callback<>& done, const Value& reward);
   void weekCame(const Callback<const Value&>& done, const Value& reply);

@@ -8,7 +8,8 @@
 
 FIELDS_OF(MonInfoUI, UIComponent, text_name, bar_hp)
 FIELDS_OF(BrickGroundUI, UIComponent, btn_back, btn_menu, bar_hp, text_hp, text_def, text_stage, text_p1skill,
-          ui_moninfo, mc_hurt, mc_top, mc_bottom, mc_skill, mc_p1skill)
+          ui_moninfo, mc_hurt, mc_top, mc_bottom, mc_skill, mc_p1skill, rare(ui_info), rare(mc_p2skill),
+          rare(text_p2skill))
 
 void MonInfoUI::showHurt(const BrickMonsterVo& mon, int damage) {
   text_name->text(mon.des);
@@ -28,6 +29,8 @@ void BrickGroundUI::prepare(int stage, int heroType, int def) {
   mc_top->y = StageLocator::stageTop();
   mc_bottom->y = StageLocator::stageBottom();
   for (auto& band : {mc_top, mc_bottom}) band->height((StageDriver::fixStageHeight() - CLEAR) / 2);
+  for (auto& unused : {ui_info, mc_p2skill, text_p2skill})
+    if (unused) unused->visible = false;
   hideHurt();
 }
 

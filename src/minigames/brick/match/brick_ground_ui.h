@@ -30,6 +30,7 @@ class BrickGroundUI : public UIComponent {
   Ref<MonInfoUI> ui_moninfo;
   Ref<Node> mc_hurt, mc_top, mc_bottom;
   Ref<Clip> mc_skill, mc_p1skill;
+  Ref<Node> ui_info, mc_p2skill, text_p2skill;  // of a second hero, who never comes
   FIELDS_IN_CPP
 
   void prepare(int stage, int heroType, int def);
