@@ -8,6 +8,7 @@
 #include "game/model/qel_event.h"
 #include "runtime/text/text_field.h"
 #include "screens/shared/rewards/reward_ui.h"
+#include "ui/controls/text_fit.h"
 #include "ui/controls/ui_event.h"
 #include "ui/controls/vu_img_container.h"
 #include "ui/controls/vu_slider_list.h"
@@ -27,6 +28,7 @@ struct AchiSliderItem : VuSliderListItem {
   FIELDS(UIComponent, text_title, text_des, btn_finish, mc_got, container_type, ui_reward)
 
   void onSkinComplete() override {
+    text_des->wraps(true);  // into smaller lines, if it is long
     container_type->setSize(36, 55);
     btn_finish->onClick(on<&AchiSliderItem::sendSelect>(this));
   }
@@ -41,6 +43,7 @@ struct AchiSliderItem : VuSliderListItem {
         met ? Paster::font(lang("(完成)"), "#d1ff1b") : Paster::font("(" + achi->desOfProcess() + ")", "#da3568");
     text_title->text(achi->name());
     text_des->htmlText(open ? achi->des() + " " + state : achi->des());
+    fitText(*text_des);
     ui_reward->ondata(*achi->rewardvo());
     container_type->loadNetBitImg(ImgCenter::getAchiTagImg(achi->achiTag()), true, true, 0);
   }
