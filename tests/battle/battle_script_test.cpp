@@ -1,5 +1,7 @@
 #include "battle/fight.h"
 #include "battle/script/base_battle_controller.h"
+#include "battle/script/base_mon_controller.h"
+#include "battle/script/battle_area.h"
 
 namespace {
 using BattleScripts = Fight;
@@ -10,6 +12,18 @@ std::string controller(const std::string& type, const std::string& para) {
   return R"({"controller": [{"id": "c", "type": ")" + type + R"(", "para": )" + para + "}]}";
 }
 }  // namespace
+
+TEST_F(BattleScripts, WritersChooseAmongTheKindsThatHaveAClass) {
+  auto typesOf = [](const ScriptKinds& kinds) {
+    std::set<std::string> types;
+    for (auto& kind : kinds)
+      if (kind.type != "block") types.insert(kind.type);
+    return std::vector(types.begin(), types.end());
+  };
+  EXPECT_EQ(typesOf(MonControllerType::dic()), (Makers<BaseMonController, std::string>::ids()));
+  EXPECT_EQ(typesOf(BattleControllerType::dic()), (Makers<BaseBattleController, std::string>::ids()));
+  EXPECT_EQ(typesOf(BattleAreaType::dic()), (Makers<BaseBattleArea, std::string>::ids()));
+}
 
 TEST_F(BattleScripts, ASpawnerWorksWithinItsWindow) {
   begin(UNITS, controller("monMaker", R"({"afterTime": 1, "beforeTime": 2500, "interval": 1000, "monType": 1001010,

@@ -11,19 +11,21 @@
 using TableBattles = Fight;
 
 TEST_F(TableBattles, NameOnlyScriptsAndSkillsThatExist) {
-  auto expectKnown = [](const Value::List& records, auto known) {
-    for (auto& record : records) EXPECT_TRUE(known(record["type"].text())) << record.json();
+  auto expectKnown = [](const Value::List& records, const ScriptKinds& kinds) {
+    for (auto& record : records)
+      EXPECT_TRUE(std::ranges::count(kinds, record["type"].text(), &ScriptKind::type)) << record.json();
   };
   for (auto& one : TableBattle::all()) {
     SCOPED_TRACE(one.name);
     auto battle = one.assemble(1);
-    expectKnown(battle->controller, Makers<BaseBattleController, std::string>::has);
-    expectKnown(battle->battleFieldVo.mapAreas, Makers<BaseBattleArea, std::string>::has);
-    expectKnown(battle->triggers, BattleTriggerType::has);
-    for (auto& trigger : battle->triggers) expectKnown(trigger["effects"].list(), BattleTrigger::hasEffect);
+    expectKnown(battle->controller, BattleControllerType::dic());
+    expectKnown(battle->battleFieldVo.mapAreas, BattleAreaType::dic());
+    expectKnown(battle->triggers, BattleTriggerType::dic());
+    for (auto& trigger : battle->triggers)
+      for (auto& effect : trigger["effects"].list()) EXPECT_TRUE(BattleTrigger::hasEffect(effect["type"].text()));
     for (auto& side : battle->teams)
       for (auto& unit : side->mons) {
-        expectKnown(unit->controller.list(), Makers<BaseMonController, std::string>::has);
+        expectKnown(unit->controller.list(), MonControllerType::dic());
         bool casts = unit->ai != 0 || std::ranges::any_of(unit->controller.list(),
                                                           [](auto& one) { return one["type"].text() == "skill"; });
         for (int skill : {unit->skill_1, unit->skill_2})

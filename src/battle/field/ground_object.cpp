@@ -4,6 +4,7 @@
 #include "framework/maths/random.h"
 #include "game/tables/table.h"
 #include "runtime/time/tween.h"
+#include "ui/texts/lang.h"
 
 namespace {
 constexpr double MOST_DELAY = 1.5;  // seconds; so that like objects don't move as one
@@ -54,6 +55,10 @@ void BaseGroundObject::pauseAction() {
 void BaseGroundObject::dispose() {
   if (swing_) swing_->kill();
   VuSprite::dispose();
+}
+
+ScriptKinds GroundObjectType::typedic() {
+  return {{"slowShake", lang("缓慢摇摆"), {}}, {"flash", lang("透明度闪烁"), {}}};
 }
 
 Ref<BaseGroundObject> GroundObjectType::createGroundObjectByType(const Value& record) {

@@ -1,6 +1,7 @@
 #pragma once
 // What decorates a field and takes no part in the fight: a picture that stands still, sways or flickers, as its row of
 // the settings says. Made from a record of "type", "x", "y", "scaleX", "scaleY" and "layer".
+#include "battle/script/script_kinds.h"
 #include "framework/display/vu_sprite.h"
 
 class NetBitImg;
@@ -27,5 +28,6 @@ class BaseGroundObject : public VuSprite {
 };
 
 struct GroundObjectType {
+  static ScriptKinds typedic();                                                // the motions
   static Ref<BaseGroundObject> createGroundObjectByType(const Value& record);  // ready for addGroundObject()
 };

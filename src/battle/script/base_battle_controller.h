@@ -2,9 +2,9 @@
 // A scripted behaviour of the whole battle, from a record of "id", "type" and "para". It acts once in its "interval",
 // within its window of battle time and from its wave on. Each kind enters itself by its type:
 //   static const bool buffKnown = BattleControllers::add<BattleControllerBuff>("buff");
+#include "battle/script/script_kinds.h"
 #include "framework/drivers/cooldowner.h"
 #include "framework/makers.h"
-#include "runtime/core/value.h"
 
 class BattleGround;
 
@@ -28,6 +28,7 @@ class BaseBattleController : public Object {
 };
 
 struct BattleControllerType {
+  static ScriptKinds dic();
   static Ref<BaseBattleController> buildByObject(const Value& record, BattleGround& field);  // none: an unknown type
 };
 

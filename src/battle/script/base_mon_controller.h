@@ -3,8 +3,8 @@
 //   static const bool hpKnown = MonControllers::add<MonControllerHp>("hp");
 #include <optional>
 
+#include "battle/script/script_kinds.h"
 #include "framework/makers.h"
-#include "runtime/core/value.h"
 
 class BattleMon;
 
@@ -32,7 +32,8 @@ class BaseMonController : public Object, public IDispose {
   bool openHurt = false;
 };
 
-struct MonControllerType {  // each gives none for a type that no class has
+struct MonControllerType {  // each builder gives none for a type that no class has
+  static ScriptKinds dic();
   static Ref<BaseMonController> buildByObject(const Value& record, BattleMon& unit);
   // What equipment adds.
   static Ref<BaseMonController> buildSunFire(BattleMon& unit, int sunFire);

@@ -4,9 +4,9 @@
 // only name a place. They come from the field's record and from skills.
 #include <optional>
 
+#include "battle/script/script_kinds.h"
 #include "framework/drivers/cooldowner.h"
 #include "runtime/core/geometry.h"
-#include "runtime/core/value.h"
 
 class BattleMon;
 
@@ -31,5 +31,6 @@ class BaseBattleArea : public Object {
 };
 
 struct BattleAreaType {
+  static ScriptKinds dic();
   static Ref<BaseBattleArea> getByVo(const Value& record);  // none for "block" and for unknown types
 };

@@ -1,7 +1,7 @@
 #pragma once
 // The one-shot script of a battle. Each of the record's triggers waits for a moment, an event, a death or a wave, then
 // runs its "effects" and leaves the list, together with all others of its "id". The field tells it what happens.
-#include "runtime/core/value.h"
+#include "battle/script/script_kinds.h"
 
 class BaseSkill;
 class BaseTriggerEffect;
@@ -9,11 +9,9 @@ class BattleGround;
 class BattleMon;
 
 struct BattleTriggerType {
+  static ScriptKinds dic();
   static constexpr const char *NONE = "none", *TIME = "time", *EVENT = "event", *MON_DEAD = "monDead",
                               *WAVE_START = "waveStart";
-  static bool has(const std::string& type) {
-    return type == NONE || type == TIME || type == EVENT || type == MON_DEAD || type == WAVE_START;
-  }
 };
 
 class BattleTrigger : public Object {
