@@ -4,10 +4,10 @@
 #include "runtime/text/text_field.h"
 #include "ui/texts/lang_center.h"
 
-FIELDS_OF(QELLoaderUI, UIComponent, mc_logo, text_title, text_content, btn_yes, btn_no)
+FIELDS_OF(QELLoaderUI, UIComponent, rare(mc_logo), text_title, text_content, btn_yes, btn_no)
 
 void QELLoaderUI::onSkinComplete() {
-  mc_logo->gotoAndStop(LangCenter::getInstance()->targetLang);
+  if (mc_logo) mc_logo->gotoAndStop(LangCenter::getInstance()->targetLang);
   scroller_ = make<TextScroller>(text_content);
   btn_yes->onClick(on<&QELLoaderUI::answer>(this, true));
   btn_no->onClick(on<&QELLoaderUI::answer>(this, false));

@@ -12,7 +12,9 @@
 #include "launcher/main_program.h"
 #include "launcher/qel_loader_ui.h"
 #include "runtime/display/art.h"
+#include "runtime/display/art_class.h"
 #include "runtime/sound/sound.h"
+#include "runtime/svg/svg_reader.h"
 #include "support/write_zip.h"
 #include "ui/resources/qel_cryptor.h"
 #include "ui/resources/resource_loader.h"
@@ -82,6 +84,23 @@ TEST_F(Update, WhatCameIsWhatTheGameLoadsAlsoAtTheNextStart) {
   EXPECT_TRUE(inGame());
   EXPECT_EQ(inUse(STORY), R"({"new": 1})");
   EXPECT_EQ(web.requests().size(), asked + 3);
+}
+
+TEST_F(Update, AnothersScreenNeedsOnlyTextsAndButtons) {
+  auto art = stored("documents/art");
+  art.child("qelLoader/ui.QELLoaderUI.svg").write(R"(<svg xmlns="http://www.w3.org/2000/svg" viewBox="0 0 640 1136">
+    <text id="text_title" x="320" y="100"/><text id="text_content" x="320" y="200"/>
+    <g id="btn_yes"><path d="M0 300h99v99h-99z"/></g><g id="btn_no"><path d="M100 300h99v99h-99z"/></g></svg>)");
+  auto screen = SvgReader(art.systemPath()).read("ui.QELLoaderUI");
+  offer(listOf({shelve("ui/qelLoader", packArt({{"ui.QELLoaderUI", screen}})), shelve("a", "1")}));
+  start();
+  agree();
+  EXPECT_TRUE(inGame());
+  offer(listOf({entry("a", 1, 3)}, 3));
+  start();
+  EXPECT_SAYS("v2→v3");
+  agree();
+  EXPECT_TRUE(inGame());
 }
 
 TEST_F(Update, WhatStopsTheGameIsLeft) {

@@ -123,6 +123,7 @@ void HttpLoader::Transfer::prepare() {
 }
 
 bool HttpLoader::Transfer::write(std::string_view bytes) try {
+  if (status() >= 300) return true;  // it leads elsewhere, and is no part of the file
   if (!file) {
     bool rest = status() == 206;
     if (rest) before = double(request.into->size());
@@ -258,6 +259,7 @@ void HttpLoader::load(const HttpRequest& request) {
 void HttpLoader::close() {
   if (!transfer_) return;
   auto transfers = Transfers::getIns();
+  last_ = nullptr;
   transfers->remove(*this);
   std::erase(transfers->running, refTo(this));
 }
