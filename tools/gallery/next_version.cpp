@@ -18,11 +18,9 @@ void publish(bool forNewBuilds) {
     shelf.child(src).write(bytes);
     files.push_back(Value::object({{"src", src}, {"ver", 2}, {"size", bytes.size()}}));
   }
-  constexpr auto WHY =
-      "亲爱的牧场主：<br/>牧场又变大了！新的海湾、新的魔物和新的故事都在等着您。<br/"
-      ">现在的版本太旧了，看不到这些新内容。"
-      "<br/>您的魔物和道具都会好好地留着。<br/>请点击<b>确定</b>下载最新版本。";
-  auto written = Value::object({{"files", files}, {"ver", 2}, {"minVer", forNewBuilds ? 2 : 0}, {"minVerDes", WHY}});
+  std::string why = "这个版本太旧了，请下载新版本。";
+  for (int lines = 1; lines < 6; lines *= 2) why += "<br/>" + why;
+  auto written = Value::object({{"files", files}, {"ver", 2}, {"minVer", forNewBuilds ? 2 : 0}, {"minVerDes", why}});
   shelf.child(UpdateList::NAME).write(written.json());
 }
 
