@@ -8,12 +8,14 @@
 
 void Housekeeping::secondPassed() {
   MasterCenter::getIns()->autoAddTi();
-  if (checkDailyWorkJumpper_.jump()) {
-    TaskCenter::getIns()->autoCheckResetLoopTask();
-    RandomEventCenter::getIns()->autoCheckFarmEvent();
-  }
   if (checkMailCd_.cooldown() && OwnQuestion::welcome()) {
     checkMailCd_.activity();
     MailCenter::getIns()->autoGetMailList();
   }
+  // These hold taps until nothing is out any more. So they go alone: after the letters, and what an arrival asks for.
+  dailyWorkDue_ |= checkDailyWorkJumpper_.jump();
+  if (!dailyWorkDue_ || !OwnQuestion::welcome()) return;
+  dailyWorkDue_ = false;
+  TaskCenter::getIns()->autoCheckResetLoopTask();
+  RandomEventCenter::getIns()->autoCheckFarmEvent();
 }

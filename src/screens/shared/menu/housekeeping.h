@@ -12,5 +12,6 @@ class Housekeeping : public KeeperCenter {
 
  private:
   Jumper checkDailyWorkJumpper_{10};
+  bool dailyWorkDue_ = false;
   Cooldowner checkMailCd_{120000};
 };
