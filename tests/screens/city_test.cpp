@@ -11,6 +11,7 @@
 #include "screens/city/xiehui_panel.h"
 #include "screens/shared/places/qel_event_button.h"
 #include "screens/stages/stage_family_panel.h"
+#include "screens/stages/stage_map.h"
 #include "screens/stages/wild_panel.h"
 #include "story/story_panel.h"
 #include "support/session.h"
@@ -97,6 +98,20 @@ TEST_F(CityTest, ATownThatTheTableLacksCountsAsNone) {
   GlobalMapPanel::getIns()->popIn();
   Tour::wait(500);
   EXPECT_FALSE(Tour::find("city_2")->visible);
+}
+
+TEST_F(CityTest, AWildMapIsAsLargeAsItsPictureAndMayHaveNone) {
+  Changed maps(Table::area_info, Value::parse(R"({"areaMap":{"1":{"img":"data/img/bg/bg_battle_spring.jpg"}}})"));
+  MasterCenter::getIns()->goCity(1);
+  auto wild = WildPanel::getIns();
+  wild->popIn();
+  Tour::wait(500);
+  Tour::dragFrom({500, 500}, -400, 0);
+  Tour::wait(1500);
+  EXPECT_NEAR(wild->stageMap->bounds(stage.get()).right(), 640, 1) << "its right edge can be seen";
+  wild->setWild(1, "2b");
+  go("btn_city");
+  EXPECT_TRUE(onTop(wild)) << "the way back leads to the whole map";
 }
 
 TEST_F(CityTest, TheArenaRestsFromItsFirstMinuteToItsLast) {

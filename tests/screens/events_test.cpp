@@ -1,6 +1,7 @@
 // What comes round, on screens that stay open while the clock moves on.
 #include "game/centers/goods/shop_center.h"
 #include "game/centers/quests/achi_center.h"
+#include "game/centers/quests/acti_center.h"
 #include "game/model/history_vo.h"
 #include "game/model/rank_vo.h"
 #include "game/tables/table.h"
@@ -25,6 +26,18 @@ TEST_F(Events, TheWeekTurnsUnderAnOpenScreen) {
   Tour::wait(2000);
   EXPECT_NE(Table::game_config["weekActivityTask"].text(), week);
   EXPECT_NE(Tour::text("list_task"), goals);
+}
+
+TEST_F(Events, TwoThatLeadToOneScreenDontKeepTheNextFromOpening) {
+  auto events = std::exchange(Table::activity_info.events, Value::parse(R"([
+      {"action":"dailyCheck","autoPop":true}, {"action":"dailyCheck","autoPop":true},
+      {"action":"dailyGift","autoPop":true}, {"action":"dailyGift","autoPop":true},
+      {"action":"Paypanel","autoPop":true}, {"action":"Paypanel","autoPop":true},
+      {"action":"payPoint","autoPop":true}])"));
+  ActiCenter::getIns()->autoPopActivity();
+  Table::activity_info.events = events;
+  for (auto panel : {"DailyCheckPanel", "ActiDailyGiftPanel", "PayPanel", "PayPointPanel"})
+    EXPECT_TRUE(Tour::find(panel)) << panel;
 }
 
 TEST_F(Events, CommissionsAreCountedAndRenewedAtMidnight) {
