@@ -26,6 +26,7 @@
 #include "screens/shared/things/drop_list_item.h"
 #include "screens/shared/when_closed.h"
 #include "ui/controls/text_scroller.h"
+#include "ui/controls/text_fit.h"
 #include "ui/controls/ui_event.h"
 #include "ui/controls/vu_data_list.h"
 #include "ui/popups/alert.h"
@@ -48,6 +49,7 @@ struct ExplorePanelUI : UIComponent {
   void head(const std::string& title, const std::string& des) {
     text_title->text(title);
     text_des->text(des);
+    fitText(*text_des);
   }
   void showPage() {
     bool any = list_item->totalItems() > 0;
