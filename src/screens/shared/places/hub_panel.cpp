@@ -43,7 +43,7 @@ void HubPanel::showIn() {
   init();
   if (closed_) return;
   fadeIn();
-  zoom(came_ == Way::IN ? Way::OUT : came_ == Way::OUT ? Way::IN : Way::STAY, 0);
+  zoom(came_ == Way::IN ? Way::OUT : came_ == Way::OUT ? Way::IN : Way::STAY, 0);  // who came closer was further off
   zoom(Way::STAY, GameSetting::PanelTransTime);
   pass(on<&HubPanel::showInEnd>(this));
   BasePanel::showIn();
