@@ -128,8 +128,9 @@ void QELLoaderStarter::showProgress() {
 
 void QELLoaderStarter::fileArrived() try {
   auto& file = taken_[current_++];
-  QelUpdateCenter::store(file, download_->file());
-  QelUpdateCenter::getIns()->use(file, target_);
+  auto center = QelUpdateCenter::getIns();
+  center->store(file, download_->file());
+  center->use(file, target_);
   nextFile();
 } catch (const FileError& error) {
   updateFailed(CANT_WRITE, error.what());

@@ -25,12 +25,13 @@ File notesFile() { return QelUpdateCenter::own("downloads.json"); }  // a line f
 
 Value recordIn(const File& file) { return file.exists() ? Value::parse(file.read(), file.name()) : Value(); }
 Value record(const char* name) { return recordIn(QelUpdateCenter::stored(name)); }
-void drop(const std::string& name) {
-  if (auto file = QelUpdateCenter::stored(name); file.exists()) file.remove();
+bool drop(const std::string& name) {  // whether there was one
+  auto file = QelUpdateCenter::stored(name);
+  bool there = file.exists();
+  if (there) file.remove();
+  return there;
 }
-void dropFile(const std::string& src) {
-  if (!QelUpdateCenter::stored(src).isFolder()) drop(src);
-}
+bool dropFile(const std::string& src) { return !QelUpdateCenter::stored(src).isFolder() && drop(src); }
 bool keepsRecords() { return ExpansionFile::offered() && QelCenter::smallPackage; }
 
 }  // namespace
@@ -45,16 +46,21 @@ std::string QelUpdateCenter::placeOf(const std::string& path, bool records) try 
   return "";
 }
 
-void QelUpdateCenter::makeFolder(const std::string& path) {
-  for (auto end = path.find('/'); end != path.npos; end = path.find('/', end + 1)) dropFile(path.substr(0, end));
-  dropFile(path);
+bool QelUpdateCenter::makeFolder(const std::string& path) {
+  bool cleared = false;
+  for (auto end = path.find('/'); end != path.npos; end = path.find('/', end + 1))
+    cleared |= dropFile(path.substr(0, end));
+  cleared |= dropFile(path);
   stored(path).createFolder();
+  return cleared;
 }
 
-void QelUpdateCenter::put(const File& arrived, const std::string& path) {
-  if (auto end = path.rfind('/'); end != path.npos) makeFolder(path.substr(0, end));
-  if (stored(path).isFolder()) drop(path);
+bool QelUpdateCenter::put(const File& arrived, const std::string& path) {
+  auto end = path.rfind('/');
+  bool cleared = end != path.npos && makeFolder(path.substr(0, end));
+  if (stored(path).isFolder()) cleared = drop(path);
   arrived.moveTo(stored(path));
+  return cleared;
 }
 
 void QelUpdateCenter::created() {
@@ -174,7 +180,13 @@ bool QelUpdateCenter::holds(const UpdateEntry& file) const {
 }
 
 void QelUpdateCenter::store(const UpdateEntry& file, const File& arrived) {
-  put(arrived, file.path());
+  if (put(arrived, file.path())) {
+    auto inside = [](const std::string& path, const std::string& folder) { return path.starts_with(folder + "/"); };
+    auto rows = updateFiles.map()->rows();
+    for (auto& [key, row] : rows)
+      if (auto src = row["src"].text(); inside(src, file.path()) || inside(file.path(), src))
+        updateFiles.map()->erase(key);
+  }
   dropFile(file.crypto ? file.src : QELCryptor::getHashSrc(file.src));  // or the older form might be found first
 }
 

@@ -22,8 +22,9 @@ class QelUpdateCenter : public Singleton {
   // launcher's own files. The record of an expansion file is taken over with `records`.
   static std::string placeOf(const std::string& path, bool records = false);
   // Puts it there, whatever is in the way: a file may have been a folder in an earlier version, or the other way round.
-  static void put(const File& arrived, const std::string& path);
-  static void makeFolder(const std::string& path);
+  // These tell whether anything was.
+  static bool put(const File& arrived, const std::string& path);
+  static bool makeFolder(const std::string& path);
   static std::string getStorageSrcIfExist(const std::string& src);
   static File getStorageFileIfExist(const std::string& src) { return File::resolve(getStorageSrcIfExist(src)); }
   static bool checkSrc(const std::string& src) { return !getIns()->updateFiles[src].none(); }
@@ -40,7 +41,7 @@ class QelUpdateCenter : public Singleton {
   void readRecords();  // and drops those that a newer installation has overtaken
   void beginUpdate(const std::vector<UpdateEntry>& files, double target);
   bool holds(const UpdateEntry& file) const;  // it has come already, whole and in the list's state
-  static void store(const UpdateEntry& file, const File& arrived);
+  void store(const UpdateEntry& file, const File& arrived);
   void use(const UpdateEntry& file, double target);  // records what is stored
   void finishUpdate(double target);
   void takeUp(std::vector<UpdateEntry>& missing);  // what another edition has fetched for the version in use already

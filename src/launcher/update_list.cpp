@@ -64,12 +64,32 @@ std::optional<UpdateList> UpdateList::read(const std::string& json) {
   return list;
 }
 
+// The latest version counts, in whatever order the list is: of the files with one name, and where one version has a
+// file and another a folder.
+static void dropReplaced(std::vector<UpdateEntry>& files) {
+  std::map<std::string, double> named, changed;
+  std::erase_if(files, [&](auto& file) {
+    return file.ver < std::exchange(named[file.key], std::max(named[file.key], file.ver));
+  });
+  for (auto& file : files) changed[file.path()] = std::max(changed[file.path()], file.ver);
+  std::erase_if(files, [&](auto& file) {
+    auto path = file.path(), inside = path + "/";
+    for (auto end = path.find('/'); end != path.npos; end = path.find('/', end + 1))
+      if (auto above = changed.find(path.substr(0, end)); above != changed.end() && above->second > changed[path])
+        return true;
+    for (auto at = changed.lower_bound(inside); at != changed.end() && at->first.starts_with(inside); ++at)
+      if (at->second >= changed[path]) return true;
+    return false;
+  });
+}
+
 std::vector<UpdateEntry> UpdateList::missing() const {
   auto center = QelUpdateCenter::getIns();
   std::vector<UpdateEntry> files, taken;
   // What the build has brought is never replaced by what is older.
   std::ranges::copy_if(versionList, std::back_inserter(files),
                        [&](auto& file) { return file.ver > center->buildVersion && applies(file); });
+  dropReplaced(files);
   std::set<std::pair<std::string, std::string>> own;
   for (auto& file : files) own.emplace(file.key, file.src);
   for (auto& file : files) {

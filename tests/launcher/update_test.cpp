@@ -15,6 +15,7 @@
 #include "runtime/display/art_class.h"
 #include "runtime/sound/sound.h"
 #include "runtime/svg/svg_reader.h"
+#include "runtime/text/text_field.h"
 #include "support/write_zip.h"
 #include "ui/resources/qel_cryptor.h"
 #include "ui/resources/resource_loader.h"
@@ -147,16 +148,26 @@ TEST_F(Update, WhateverTheListItsPlayerHasWhatItNames) {
          "b: b2, server: -, store/x: -, ../a: -"}}},
       {"a file becomes a folder, and a folder a file",
        {{"PC", R"([{"src": "a", "ver": 2}, {"src": "b/c", "ver": 2}])", "a: a2, b/c: b/c2"},
-        {"PC", R"([{"src": "a/d", "ver": 3}, {"src": "b", "ver": 3}])", "a/d: a/d3, b: b3"}}},
+        {"PC",
+         R"([{"src": "a/d", "ver": 3}, {"src": "a", "ver": 2}, {"src": "b/c", "ver": 2}, {"src": "b", "ver": 3}])",
+         "a/d: a/d3, b: b3, a: -, b/c: -"}}},
+      {"the same for who has neither",
+       {{"PC",
+         R"([{"src": "a/d", "ver": 3}, {"src": "a", "ver": 2}, {"src": "b/c", "ver": 2}, {"src": "b", "ver": 3}])",
+         "a/d: a/d3, b: b3, a: -, b/c: -"}}},
       {"a file for each platform, on one storage",
        {{"PC", R"([{"src": "p", "name": "n", "ver": 2, "platform": "PC"}, {"src": "i", "name": "n", "ver": 2,
                     "platform": "ANDROID"}, {"src": "o", "ver": 2, "platform": "ANDROID"}])",
          "n: p2, o: -"},
         {"ANDROID", nullptr, "n: i2, o: o2"},
         {"PC", nullptr, "n: p2"}}},
+      {"the newest first",
+       {{"PC", R"([{"src": "b", "name": "n", "ver": 3}, {"src": "a", "name": "n", "ver": 2}, {"src": "c", "ver": 3},
+                   {"src": "c", "ver": 2, "crypto": true}])",
+         "n: b3, c: c3"}}},
       {"no longer enciphered",
        {{"PC", R"([{"src": "a", "ver": 2, "crypto": true}])", "a: a2"},
-        {"PC", R"([{"src": "a", "ver": 3}])", "a: a3"}}},
+        {"PC", R"([{"src": "a", "ver": 2, "crypto": true}, {"src": "a", "ver": 3}])", "a: a3"}}},
       {"withdrawn", {{"PC", R"([{"src": "a", "ver": 3}])", "a: a3"}, {"PC", "[]", "a: a3"}}},
   };
   auto app = content(built());
@@ -351,6 +362,12 @@ TEST_F(Update, AnOldBuildIsSentToTheAddressThatFitsBest) {
   start();
   agree();
   EXPECT_EQ(says(), "too old");
+  std::string lines;
+  for (int line = 0; line < 20; ++line) lines += "news<br/>";
+  offer(with(list, "minVerDes", lines).json());
+  start();
+  Tour::drag("QELLoaderUI/text_content", 0, -90);
+  EXPECT_GT(std::dynamic_pointer_cast<TextField>(Tour::need("text_content"))->scrollLine(), 5);
   for (std::string key : {"minVerUrl", "minVerUrlVOK", "minVerUrlPC", "minVerUrlVOKPC"})
     EXPECT_EQ(UpdateList::read(with(list, key, key).json())->minVerUrl, key);
 }
