@@ -1,7 +1,7 @@
 ; Nobody has ever seen the ball's end. The other end is up there.
 @ stopBgm
 bg bg_farm_night
-music bgm_memory 0.4
+music bgm_memory 0.6
 right keeper_calm
 left 3016010
 {gn.myName}> 给。没有人见过它的线头。

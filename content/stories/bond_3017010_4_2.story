@@ -1,7 +1,7 @@
 ; What the knot was for.
 @ stopBgm
 bg bg_farm_night
-music bgm_memory 0.4
+music bgm_memory 0.6
 right keeper_calm
 left 3017010
 {gn.monName}: 系好了。你一看见它，就会想起来。

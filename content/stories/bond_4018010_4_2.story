@@ -13,7 +13,7 @@ wait 900
 {gn.myName}> 什么到了？
 wait 900
 {gn.monName}: 你。
-music bgm_memory 0.4
+music bgm_memory 0.6
 wait 1500
 ? 这个钟点叫什么？ -> name
 ? 我今天回来晚了 -> late

@@ -1,7 +1,7 @@
 ; One good night, kept and used sparingly.
 @ stopBgm
 bg bg_farm
-music bgm_memory 0.4
+music bgm_memory 0.6
 right keeper_calm
 left 4020010
 {gn.monName}: 贝壳教会我了。您说吧，一句就够。

@@ -1,7 +1,7 @@
 ; 山骨晶: what a mountain most wants to say, pressed into a stone.
 @ stopBgm
 bg bg_farm
-music bgm_memory 0.4
+music bgm_memory 0.6
 right keeper_calm
 left 5023010
 {gn.myName}> 贴着耳朵听？

@@ -1,7 +1,7 @@
 ; Where the shadow is.
 @ stopBgm
 bg bg_farm
-music bgm_memory 0.4
+music bgm_memory 0.6
 right keeper_calm
 left 5024010
 {gn.myName}> 撒好了。……白天看不出来。

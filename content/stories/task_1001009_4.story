@@ -1,7 +1,7 @@
 ; An echo always has the last word, and never the first. It gets one, and is early from now on. Next: 老榆树, who is slower.
 @ stopBgm
 bg bg_stage_0109
-music bgm_memory 0.4
+music bgm_memory 0.6
 right keeper_calm
 left miner_calm
 老矿工: 道理讲通了吗？

@@ -1,7 +1,7 @@
 ; The cliff keeps all applause. The first was one pair of cold hands, with half a loaf (task_1001001_0). Another page seven.
 @ stopBgm
 bg bg_stage_0406
-music bgm_memory 0.4
+music bgm_memory 0.6
 right keeper_calm
 left paipai_calm
 拍拍婆婆: 全谷的掌声，都存在这儿。[l]最早的一下，在最里面。听。

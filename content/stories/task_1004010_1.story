@@ -1,7 +1,7 @@
 ; Five to three. Everybody is up, more or less.
 @ stopBgm
 bg bg_city_4_night
-music bgm_memory 0.4
+music bgm_memory 0.6
 right keeper_calm
 left paipai_calm
 拍拍婆婆: 三点差五分。都起来了？

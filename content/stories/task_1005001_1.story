@@ -22,7 +22,7 @@ left meteor_surprised
 [done]
 星星: 别说出来。[l]说出来，我也不会。
 [home]
-music bgm_memory 0.4
+music bgm_memory 0.6
 {gn.myName}> 你不会实现愿望？
 left meteor_calm
 星星: 我只会掉。[l]这也是头一回。

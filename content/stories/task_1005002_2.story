@@ -1,7 +1,7 @@
 ; Headquarters, and a board that has been right for forty years. Somebody hammers up there. Next: the star's light.
 @ stopBgm
 bg bg_xiehui_5
-music bgm_memory 0.3
+music bgm_memory 0.6
 right keeper_surprised
 left baiyou_calm
 白柚: 欢迎来到总部。我来代班。[l]这儿的新人迷路，得带干粮。

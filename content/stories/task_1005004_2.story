@@ -1,7 +1,7 @@
 ; The tavern's mats are letters. Page eight is left free for the keeper (sys_guide_9), so grandmother went on with nine: one page a day for three years.
 @ stopBgm
 bg bg_4
-music bgm_memory 0.4
+music bgm_memory 0.6
 right keeper_calm
 left sunny_calm
 太阳: 欢迎光临。白天见过了。

@@ -1,7 +1,7 @@
 ; The commission from the late train's time: whose board that is. The window was mended on the first day. Next: the stairs.
 @ stopBgm
 bg bg_xiehui_5
-music bgm_memory 0.3
+music bgm_memory 0.6
 right keeper_calm
 left baiyou_calm
 白柚: 找到了。分拣站压着一张委托书，四十年前的。

@@ -2,7 +2,7 @@
 ; The bag from the valley (task_1004010_2) is opened here. Applause can't be sent after (task_1004007_1), so the star falls once more, half a step; wishers close their eyes, and nobody saw it the first time (task_1005001_1). The last one to clap slept with his hands up (task_1004010_1).
 @ stopBgm
 bg bg_stage_0510
-music bgm_memory 0.4
+music bgm_memory 0.6
 right keeper_calm
 left meteor_calm
 {gn.myName}> 没有人。

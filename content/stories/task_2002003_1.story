@@ -1,7 +1,7 @@
 ; Free, and writing it down.
 @ stopBgm
 bg bg_stage_02h1
-music bgm_royal 0.5
+music bgm_royal 0.6
 right keeper_calm
 left crab_happy
 螃蟹先生: 无罪！大人，我要把这天记下来！

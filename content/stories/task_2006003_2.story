@@ -1,7 +1,7 @@
 ; Why she ordered that door (task_10010075_1). Both sides were too polite, forty years ago. The new one is left over: task_2006007_2, task_2006010_2.
 @ stopBgm
 bg bg_mine_door
-music bgm_memory 0.4
+music bgm_memory 0.6
 right keeper_calm
 left smith_sad
 铁匠: 您订的门……[l]在上班。

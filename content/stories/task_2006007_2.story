@@ -1,7 +1,7 @@
 ; The picture of the supper, whose near side is open. It hangs on the door that was left over (task_2006003_2). Who will stand there: task_2006010_2.
 @ stopBgm
 bg bg_farm
-music bgm_memory 0.4
+music bgm_memory 0.6
 right keeper_calm
 left maimai_happy
 阿麦: 画完了？我看看！

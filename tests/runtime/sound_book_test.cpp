@@ -2,7 +2,7 @@
 
 #include <gtest/gtest.h>
 
-#include <cmath>
+#include <algorithm>
 
 #include "support/log_lines.h"
 
@@ -10,6 +10,10 @@ namespace {
 constexpr auto TEXT = R"(
 instrument organ
   sine vol=0.5 release=0.01
+
+sound effect/knock loud=-17
+  sine 700>200 decay=0.05
+  noise decay=0.02
 
 sound effect/beep loud=-20  # a tone and its octave
   sine A4 len=0.5
@@ -36,9 +40,10 @@ TEST(SoundBook, PlaysWhatIsWritten) {
   EXPECT_NEAR(crossings(beep, 0.1, 0.45), 440 * 0.35, 1);
   EXPECT_NEAR(crossings(beep, 0.65, 0.84), 440 * 0.19, 1);
   EXPECT_NEAR(crossings(beep, 0.9, 1.05), 880 * 0.15, 1);
-  double loudest = 0;
-  for (float s : beep.samples) loudest = std::max(loudest, std::abs(double(s)));
-  EXPECT_NEAR(20 * std::log10(loudest), -17, 0.5) << "the highest sample of a sine lies 3 dB above its loudness";
+  auto knock = book.render("effect/knock");
+  EXPECT_NEAR(beep.loudness(), -20, 0.2);
+  EXPECT_NEAR(knock.loudness(), -17, 0.2) << "however short";
+  EXPECT_LE(*std::ranges::max_element(knock.samples), 0.8);
 
   auto music = book.render("bgm/round");
   EXPECT_EQ(music.frames(), size_t(2 * synth::RATE)) << "two bars of two beats, without a tail";
@@ -60,6 +65,7 @@ TEST(SoundBook, TellsFaultsWithTheirPlace) {
       {"sound a\n  trumpet C4", "t:2: there is no instrument trumpet"},
       {"  sine 440", "t:1: belongs to no sound"},
       {"music a\n  chords H", "t:2: there is no chord H"},
+      {"sound a loud=-5\n  sine 300 decay=0.02", "t:1: can't be so loud: its peaks allow -21"},
       {"instrument i\n  sine\nmusic a\n  chords C\n  tune i C4:3", "t:5: doesn't end with a bar"},
       {"instrument i\n  sine\nmusic a\n  chords C\n  pattern i 000", "t:5: the steps don't fill whole bars"},
   };

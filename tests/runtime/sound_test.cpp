@@ -98,8 +98,8 @@ TEST_F(SoundTest, MixesWithVolumePanAndOtherRates) {
 
 TEST_F(SoundTest, WhatIsTooLoudTogetherIsSofterButNotCut) {
   auto sound = Sound::fromBytes(wav(sine(2, 441)), "tone");
-  auto first = sound->play(0, 0, 1.9);
-  EXPECT_NEAR(loudest(1000), 0.95, 0.001) << "alone it is as loud as it was asked for";
+  auto first = sound->play(0, 0, 1.6);
+  EXPECT_NEAR(loudest(1000), 0.8, 0.001) << "alone it is as loud as it was asked for";
   first->stop();
   mixed(2000);
 
@@ -108,8 +108,8 @@ TEST_F(SoundTest, WhatIsTooLoudTogetherIsSofterButNotCut) {
   auto together = mixed(1000);  // ten whole waves
   double squares = 0;
   for (float one : together) squares += double(one) * one;
-  EXPECT_NEAR(*std::max_element(together.begin(), together.end()), 1, 0.001);
-  EXPECT_NEAR(squares / 1000, 0.5, 0.001) << "still a sine";
+  EXPECT_NEAR(*std::max_element(together.begin(), together.end()), 0.84, 0.001);
+  EXPECT_NEAR(squares / 1000, 0.84 * 0.84 / 2, 0.001) << "still a sine";
   for (size_t i = 1; i < 10; ++i) all[i]->stop();
   for (int i = 0; i < 10; ++i) mixed(1000);
   EXPECT_NEAR(loudest(1000), 0.5, 0.001) << "and then as before";

@@ -187,13 +187,14 @@ struct Mixer : Singleton {
   // music. Anything else passes as it is.
   void fit(float* out, int frames) {
     constexpr float RECOVERY = 0.2f * Speaker::RATE;  // frames, from silence
-    float loudest = 1, from = fitting;
+    constexpr float HIGHEST = 0.84f;                  // between two samples a wave may be higher than both
+    float loudest = HIGHEST, from = fitting;
     int glide = frames * 2;
     for (int i = frames * 2; i-- > 0;) {
       loudest = std::max(loudest, std::abs(out[i]));
-      if (std::abs(out[i]) * from > 1) glide = i + 1;
+      if (std::abs(out[i]) * from > HIGHEST) glide = i + 1;
     }
-    fitting = std::min(from + float(frames) / RECOVERY, 1 / loudest);
+    fitting = std::min(from + float(frames) / RECOVERY, HIGHEST / loudest);
     for (int i = 0; i < frames * 2; ++i)
       out[i] *= from + (fitting - from) * std::min(float(i + 1) / float(glide), 1.0f);
   }

@@ -24,6 +24,8 @@ int noteNumber(const std::string& name) {
   if (at + 1 != name.size() || name[at] < '0' || name[at] > '9') return -1;
   return 12 * (name[at] - '0' + 1) + letter->second + half;
 }
+constexpr double HIGHEST = 0.8;  // sample; coding adds a little
+
 double hertz(double note) { return 440 * std::exp2((note - 69) / 12); }
 
 std::vector<std::string> split(const std::string& text, char by) {
@@ -119,7 +121,7 @@ std::vector<std::string> SoundBook::paths() const {
 }
 
 std::string SoundBook::digest(const std::string& path) const {
-  constexpr auto MAKER = "2";  // another one when the same text sounds different
+  constexpr auto MAKER = "3";  // another one when the same text sounds different
   std::string all = MAKER + chapters_.at(path).text;
   for (auto& [name, chapter] : instrumentTexts_) all += name + chapter.text;
   return std::to_string(std::hash<std::string>()(all));
@@ -369,7 +371,9 @@ Track SoundBook::render(const std::string& path) {
     for (size_t i = 0; i < notes.size(); ++i) track.add(notes[i], uint32_t(i));
   }
   track.addRoom(room);
-  track.level(number(chapter.head, "loud", isMusic ? -20 : -16), 0.9);
+  double loud = number(chapter.head, "loud", isMusic ? -20 : -16), lacks = track.level(loud, HIGHEST);
+  if (lacks > 0.5)
+    fault(chapter.head, "can't be so loud: its peaks allow " + std::to_string(int(std::floor(loud - lacks))));
   if (!isMusic) track.trim();
   return track;
 }
@@ -378,6 +382,8 @@ std::string SoundBook::file(const std::string& path) {
   Track track = render(path);
   auto& head = chapters_.at(path).head;
   if (head.words[0] == "music") return encodeOgg(track.samples, synth::RATE, 2, number(head, "quality", 0.1));
+  if (chapters_.at(path).text.find(" pan=") != std::string::npos)
+    return encodeOgg(track.samples, synth::RATE, 2, number(head, "quality", 0.2));
   std::vector<float> middle(track.frames());
   for (size_t i = 0; i < middle.size(); ++i) middle[i] = (track.samples[i * 2] + track.samples[i * 2 + 1]) / 2;
   return encodeOgg(middle, synth::RATE, 1, number(head, "quality", 0.2));

@@ -47,6 +47,26 @@ class ToneFilter {  // two poles; gives what lies below and above the cut-off
   double hertz_ = 0, g_ = 0, band_ = 0, low_ = 0;
 };
 
+// Short peaks would keep a knock from being loud; what is above half of the highest is pressed into the other half.
+double shaved(double sample) {
+  double over = (std::abs(sample) - 0.5) * 2;
+  return over > 0 ? std::copysign(0.5 + 0.5 * std::tanh(over), sample) : sample;
+}
+
+// What of a sound is heard from a phone: hardly anything deep, and what lies high louder than it is.
+class Ear {
+ public:
+  double hear(double in) {
+    deep_.run(in, 400, 0);
+    high_.run(deep_.above, 1700, 0);
+    return USUAL * (deep_.above + BRIGHTER * high_.above);
+  }
+
+ private:
+  static constexpr double BRIGHTER = 0.585, USUAL = 1.12;  // by 4 dB; makes up for the depth that most sounds have
+  ToneFilter deep_, high_;
+};
+
 class Blur {  // makes a cloud of small echoes of each sound; without it a click would rattle through the room
  public:
   explicit Blur(std::initializer_list<size_t> lengths) {
@@ -156,23 +176,35 @@ void Track::addRoom(double amount) {
     }
 }
 
-void Track::level(double loudness, double peak) {
+double Track::loudness() const {
   constexpr size_t WINDOW = RATE / 10;
-  constexpr double DEEP = 220;  // Hz; what lies lower counts little: the ear hears it less, and a phone hardly plays it
   std::vector<double> heard(samples.size());
-  ToneFilter sides[2];
-  double loudest = 0, highest = 0, sum = 0;
+  Ear sides[2];
+  double loudest = 0, sum = 0;
   for (size_t i = 0; i < samples.size(); ++i) {
-    sides[i % 2].run(samples[i], DEEP, 0);
-    heard[i] = sides[i % 2].above * sides[i % 2].above;
+    double sound = sides[i % 2].hear(samples[i]);
+    heard[i] = sound * sound;
     sum += heard[i];
     if (i >= WINDOW * 2) sum -= heard[i - WINDOW * 2];
     loudest = std::max(loudest, sum / (WINDOW * 2));
-    highest = std::max(highest, std::abs(double(samples[i])));
   }
-  if (highest == 0) return;
-  double gain = std::min(std::pow(10, loudness / 20) / std::sqrt(loudest), peak / highest);
-  for (auto& s : samples) s *= float(gain);
+  return 10 * std::log10(loudest);
+}
+
+double Track::level(double wanted, double peak) {
+  constexpr double NEAR = 0.1, MOST_SHAVED = 9;  // decibels
+  double lacks = wanted - loudness(), gained = 0, highest = 0;
+  if (!std::isfinite(lacks)) return 0;
+  auto plain = samples;
+  for (float s : plain) highest = std::max(highest, std::abs(double(s)));
+  double most = 20 * std::log10(peak / highest) + MOST_SHAVED;
+  while (std::abs(lacks) > NEAR && gained < most) {
+    gained = std::min(gained + lacks, most);
+    double gain = std::pow(10, gained / 20);
+    for (size_t i = 0; i < plain.size(); ++i) samples[i] = float(shaved(plain[i] * gain / peak) * peak);
+    lacks = wanted - loudness();
+  }
+  return lacks;
 }
 
 void Track::trim() {

@@ -36,9 +36,10 @@ struct Track {  // left and right, one after the other
   bool circular;  // what rings on beyond the end sounds at the beginning: a loop without a seam
   size_t frames() const { return samples.size() / 2; }
   void add(const Layer& layer, uint32_t seed);
-  void addRoom(double amount);               // echoes of a small room
-  void level(double loudness, double peak);  // decibels of the loudest moment, highest sample
-  void trim();                               // silence at the end
+  void addRoom(double amount);                 // echoes of a small room
+  double loudness() const;                     // of the loudest moment, in decibels, as a phone lets one hear it
+  double level(double loudness, double peak);  // tells what it lacks of that, since no sample may be higher
+  void trim();                                 // silence at the end
 };
 
 }  // namespace synth
