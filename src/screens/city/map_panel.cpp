@@ -82,7 +82,7 @@ void MapPanel::travel(int city) {
 }
 
 void MapPanel::closeHandler() {
-  if (childrenTakeTaps && !glide_->locked) goBack();
+  if (childrenTakeTaps) goBack();
 }
 
 void MapPanel::goBack() {
