@@ -7,7 +7,7 @@
 #include "runtime/svg/svg_reader.h"
 #include "runtime/system/file.h"
 
-int main(int argc, char** argv) {
+int main(int argc, char** argv) try {
   if (argc != 4) {
     std::cerr << "tool_pack CONTENT OUT STORE\n";
     return 2;
@@ -21,11 +21,13 @@ int main(int argc, char** argv) {
   packer.run("art", {own + "art_step.cpp", svg, "src/runtime/display/art_class.cpp"}, drawn(packArtFolders));
   packer.run("pictures", {own + "pictures_step.cpp", own + "picture.cpp", svg, pixels}, drawn(packPictures));
   packer.run("monsters", {own + "monsters_step.cpp", own + "picture.cpp", svg, pixels}, drawn(packMonsters));
-  packer.run("tables", {own + "tables_step.cpp", "src/ui/resources/qel_cryptor.cpp", "src/runtime/core/codec.cpp"},
-             packTables);
-  packer.run("texts", {own + "texts_step.cpp"}, packTexts);
+  packer.run(
+      "tables",
+      {own + "tables_step.cpp", own + "sources.cpp", "src/ui/resources/qel_cryptor.cpp", "src/runtime/core/codec.cpp"},
+      packTables);
+  packer.run("texts", {own + "texts_step.cpp", own + "sources.cpp"}, packTexts);
   packer.run("sounds", {own + "sounds_step.cpp", "src/runtime/synth"}, packSounds);
-  packer.run("stories", {own + "stories_step.cpp", "src/story/story_text.cpp"}, packStories);
+  packer.run("stories", {own + "stories_step.cpp", own + "sources.cpp", "src/story/story_text.cpp"}, packStories);
   packer.run("config", {}, packConfig);
   packer.run("gift pictures", {own + "gifts_step.cpp"}, checkGiftPictures);
   packer.run("table check", {"src/game/tables"}, checkTables);  // last, as it looks for all files
@@ -33,4 +35,7 @@ int main(int argc, char** argv) {
   int faults = packer.finish();
   if (faults) std::cerr << faults << (faults == 1 ? " fault in " : " faults in ") << argv[1] << "\n";
   return faults ? 3 : 0;
+} catch (const std::exception& hindrance) {
+  std::cerr << "Nothing can be packed: " << hindrance.what() << "\n";
+  return 1;
 }

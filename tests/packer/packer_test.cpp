@@ -75,17 +75,54 @@ TEST_F(Packing, TellsAFaultOnceAndAtEveryRunUntilItIsMended) {
   twice(0);
 }
 
-TEST_F(Packing, TranslationsKeepThePlacesOfNumbers) {
-  auto faultsOf = [&](const std::string& translation) {
-    File::at(root / "content/texts/lang.xml")
-        .write("<langs><lang chs='{0}天{num}次' cht='" + translation + "'/></langs>");
+TEST_F(Packing, TextsHaveTranslationsThatKeepThePlacesOfNumbers) {
+  auto faultsOf = [&](const std::string& row) {
+    File::at(root / "content/texts/lang.xml").write("<langs>" + row + "</langs>");
     Packer packer(root / "content", root / "out", root / "store");
     packer.run("texts", {}, packTexts);
     return packer.finish();
   };
-  EXPECT_EQ(faultsOf("{num}次{0}天"), 0);
-  EXPECT_EQ(faultsOf("{0}天{nun}次"), 1);
-  EXPECT_EQ(faultsOf("{0}天"), 1);
+  EXPECT_EQ(faultsOf("<lang chs='{0}天{num}次' cht='{num}次{0}天'/>"), 0);
+  for (auto row : {"<lang chs='{0}天{num}次' cht='{0}天{nun}次'/>", "<lang chs='{0}天' cht='天'/>",
+                   "<lang chs='孵化' cht=''/>", "<lang chs='孵化' chT='孵化'/>", "<lang cht='孵化'/>",
+                   "<land chs='孵化' cht='孵化'/>", "<lang chs='\xb7\xf5\xbb\xaf' cht='\xb7\xf5\xbb\xaf'/>"})
+    EXPECT_EQ(faultsOf(row), 1) << row;
+}
+
+TEST_F(Packing, WhatEditorsLeaveInAFolderIsNoSourceAndWhatNoStepReadsIsTold) {
+  struct {
+    const char *name, *text;
+    int faults, tables;
+  } files[] = {{"item.json", R"({"datas": {"1": {"num": 1}, "2": {"num": 1}}})", 0, 1},
+               {".item.json.swp", "b0VIM", 0, 1},
+               {"item.json~", "{}", 0, 1},
+               {"#item.json#", "{}", 0, 1},
+               {".~lock.item.csv#", "", 0, 1},
+               {"item.csv", "1,2", 1, 1},
+               {"stage.json", R"({"datas": [{"id": "1"}, {"id": "2", "more": [{"id": "1"}, {"id": "1"}]}]})", 1, 2},
+               {"stage.json", R"({"datas": [{"id": "1"}, {"id": "1"}]})", 2, 2},
+               {"item.json", "{\"datas\": {\"1\": {},\n\"1\": {}}}", 3, 2},
+               {"words.txt", "\xb7\xf5,", 4, 2}};
+  File::at(root / "content/settings.json").write(R"({"textKey": "key"})");
+  for (auto& [name, text, expected, tables] : files) {
+    File::at(root / "content/tables" / name).write(text);
+    Packer packer(root / "content", root / "out", root / "store");
+    packer.run("tables", {}, packTables);
+    EXPECT_EQ(int(packer.files().size()), tables) << name;
+    EXPECT_EQ(packer.finish(), expected) << name;
+  }
+}
+
+TEST_F(Packing, AStoreThatCantBeWrittenToEndsTheWorkAndIsNamed) {
+  File::at(root / "store").write("a file in its place");
+  Packer packer(root / "content", root / "out", root / "store");
+  SvgReader reader(root / "content/art");
+  try {
+    packer.run("art", {}, [&](Packer& p) { packArtFolders(p, reader); });
+    ADD_FAILURE() << "it went on";
+  } catch (const Packer::Hindrance& hindrance) {
+    EXPECT_NE(std::string(hindrance.what()).find((root / "store").string()), std::string::npos) << hindrance.what();
+  }
 }
 
 TEST_F(Packing, PicturesTellWhatTheServerGives) {

@@ -1,9 +1,11 @@
 // Art packages: each folder of content/art becomes the file ui/NAME. The catalogue tells which holds what.
+#include "packer/sources.h"
 #include "packer/steps.h"
 #include "runtime/display/art.h"
 #include "runtime/svg/svg_reader.h"
 
 void packArtFolders(Packer& packer, SvgReader& reader) {
+  sources(packer.content / "art", {".svg"}, "art is drawn as .svg, see content/art/README.md");
   std::string catalogue;
   for (auto& package : reader.packages()) {
     auto names = reader.classes(package, true);

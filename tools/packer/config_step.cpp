@@ -28,9 +28,10 @@ void addUnlisted(XmlNode& config, const Packer& packer) {
   for (auto& src : packer.files())
     if (src.starts_with("ui/") && src != Art::CATALOGUE && !listed.contains(src))
       config.children.push_back({"resource", "", 0, {{"id", src.substr(3)}, {"src", src}, {"type", "art"}}, {}});
-  for (auto& table : File::at((packer.content / "tables").string()).list())
-    if (auto src = TABLE_FOLDER + table.name(); !listed.contains(src) && !ofBrickGame(table.name()))
-      config.children.push_back({"resource", "", 0, {{"src", src}, {"team", "secondload"}, {"crypto", "1"}}, {}});
+  for (auto& table : tableSources(packer))
+    if (auto name = table.filename().string(); !listed.contains(TABLE_FOLDER + name) && !ofBrickGame(name))
+      config.children.push_back(
+          {"resource", "", 0, {{"src", TABLE_FOLDER + name}, {"team", "secondload"}, {"crypto", "1"}}, {}});
 }
 }  // namespace
 

@@ -80,7 +80,8 @@ void holdCheckInPictures(Packer& packer) {
     given += "day" + std::to_string(Value(day).whole() + 1) + " " + told(reward, Told::WORDS);
   hold(packer, packer.content / "pictures/days.svg", table, given, [](auto& sheet) {
     std::string all;
-    for (auto& day : sheet.children) all += day.attribute("id") + " " + toldBy(day, Told::WORDS);
+    for (auto& day : sheet.children)  // editors put things of their own beside them
+      if (auto id = day.attribute("id"); id.starts_with("day")) all += id + " " + toldBy(day, Told::WORDS);
     return all;
   });
 }

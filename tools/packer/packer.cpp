@@ -5,7 +5,11 @@
 #include <unistd.h>
 
 #include <atomic>
+#include <cerrno>
+#include <chrono>
+#include <cstring>
 #include <fstream>
+#include <iostream>
 #include <thread>
 
 #include "runtime/core/codec.h"
@@ -23,7 +27,8 @@ void put(const fs::path& file, const std::string& bytes) {
   fs::create_directories(file.parent_path());
   auto beside = file.string() + "." + std::to_string(getpid()) + ".part";
   std::ofstream stream(beside, std::ios::binary);
-  if (!(stream << bytes << std::flush)) throw std::runtime_error("can't write " + file.string());
+  if (!(stream << bytes << std::flush))
+    throw Packer::Hindrance("can't write " + file.string() + ": " + std::strerror(errno));
   fs::rename(beside, file);
 }
 }  // namespace
@@ -79,6 +84,8 @@ void Packer::run(const std::string& name, const std::vector<std::string>& code,
     }
     workOn(unknown);
     for (auto job : stale) install(*job);
+  } catch (const Hindrance&) {
+    throw;
   } catch (const std::exception& failure) {
     logLine("packing", name, "failed:", failure.what());
     whole_ = false;
@@ -100,24 +107,37 @@ bool Packer::upToDate(const Job& job) const {
 
 // Processes, since the game's code is made for one thread. Each takes the next job until none is left.
 void Packer::workOn(const std::vector<const Job*>& jobs) const {
-  using Counter = std::atomic<size_t>;
-  auto shared = mmap(nullptr, sizeof(Counter), PROT_READ | PROT_WRITE, MAP_SHARED | MAP_ANONYMOUS, -1, 0);
-  if (shared == MAP_FAILED) throw std::bad_alloc();
-  auto& next = *new (shared) Counter(0);
+  struct Shared {
+    std::atomic<size_t> next = 0;
+    char hindrance[1000] = "";
+  };
+  auto memory = mmap(nullptr, sizeof(Shared), PROT_READ | PROT_WRITE, MAP_SHARED | MAP_ANONYMOUS, -1, 0);
+  if (memory == MAP_FAILED) throw std::bad_alloc();
+  auto& shared = *new (memory) Shared;
   std::vector<pid_t> workers(std::min<size_t>(jobs.size(), std::max(std::thread::hardware_concurrency(), 1u)));
   for (auto& worker : workers) {
     if ((worker = fork()) != 0) continue;
     close(STDERR_FILENO);  // faults come back with the files, to be told once each
     try {
-      for (size_t at; (at = next++) < jobs.size();) work(*jobs[at]);
-    } catch (const std::exception&) {
-      _exit(1);
+      for (size_t at; (at = shared.next++) < jobs.size();) work(*jobs[at]);
+    } catch (const std::exception& failure) {
+      std::strncpy(shared.hindrance, failure.what(), sizeof(shared.hindrance) - 1);
+      shared.next = jobs.size();
     }
     _exit(0);
   }
+  auto told = std::chrono::steady_clock::now();
   for (auto worker : workers)
-    if (worker > 0) waitpid(worker, nullptr, 0);
-  munmap(shared, sizeof(Counter));
+    while (worker > 0 && waitpid(worker, nullptr, WNOHANG) == 0) {
+      std::this_thread::sleep_for(std::chrono::milliseconds(5));
+      if (std::chrono::steady_clock::now() - told < std::chrono::seconds(15)) continue;
+      told = std::chrono::steady_clock::now();
+      std::cerr << "Packing " << step_ << ": " << std::min(shared.next.load(), jobs.size()) << " of " << jobs.size()
+                << "\n";
+    }
+  std::string hindrance = shared.hindrance;
+  munmap(memory, sizeof(Shared));
+  if (!hindrance.empty()) throw Hindrance(hindrance);
 }
 
 void Packer::work(const Job& job) const {

@@ -9,6 +9,7 @@
 #include <functional>
 #include <map>
 #include <set>
+#include <stdexcept>
 #include <string>
 #include <vector>
 
@@ -24,6 +25,10 @@ class Packer {
   // Runs a step and its jobs. `code` names the files and folders of the project that decide what comes out.
   void run(const std::string& name, const std::vector<std::string>& code, const std::function<void(Packer&)>& step);
   void add(const std::string& job, const std::vector<std::string>& ingredients, std::function<void(Files&)> work);
+  // What stops all work: a disk that is full, a folder that can't be made.
+  struct Hindrance : std::runtime_error {
+    using runtime_error::runtime_error;
+  };
   bool faulty() const { return !faults_.empty(); }
   int finish();  // removes what no job makes any more; gives the number of faults
 

@@ -2,6 +2,7 @@
 // drawing whose root says pictures="item/item_*.png item/s/item_*_s.png=.5" gives one for each thing in it that has an
 // id, in these sizes.
 #include "packer/picture.h"
+#include "packer/sources.h"
 #include "packer/steps.h"
 #include "runtime/core/log.h"
 #include "runtime/core/xml.h"
@@ -62,10 +63,9 @@ struct Traditional {
 void packPictures(Packer& packer, SvgReader& reader) {
   auto from = packer.content / "pictures", table = packer.content / "texts" / "lang.xml";
   auto translations = Packer::digest(table);
-  for (auto& entry : fs::recursive_directory_iterator(from)) {
-    if (entry.path().extension() != ".svg") continue;
-    auto source = entry.path().string(), svg = Packer::read(source);
-    auto name = entry.path().lexically_relative(from).replace_extension().generic_string();
+  for (auto& path : sources(from, {".svg"}, "pictures are drawings, see content/art/README.md")) {
+    auto source = path.string(), svg = Packer::read(source);
+    auto name = path.lexically_relative(from).replace_extension().generic_string();
     bool words = svg.find("<text") != svg.npos || svg.find(" caption=") != svg.npos;
     packer.add(name, {reader.fingerprint(source), words ? translations : ""}, [=, &reader](Packer::Files& files) {
       reader.forget();

@@ -1,12 +1,13 @@
 // Sounds and music from the texts of content/sounds.
+#include "packer/sources.h"
 #include "packer/steps.h"
 #include "runtime/synth/sound_book.h"
-#include "runtime/system/file.h"
 
 void packSounds(Packer& packer) {
   auto book = std::make_shared<SoundBook>();
-  for (auto& text : File::at((packer.content / "sounds").string()).list())
-    if (text.name().ends_with(".txt")) book->read(text.read(), text.systemPath());
+  for (auto& source :
+       sources(packer.content / "sounds", {".txt"}, "sounds are written as texts, see content/sounds/README.md"))
+    if (auto text = readText(source)) book->read(*text, source.string());
   for (auto& path : book->paths())
     packer.add(path, {book->digest(path)},
                [=](Packer::Files& files) { files["data/snd/" + path + ".mp3"] = book->file(path); });

@@ -15,6 +15,8 @@ void packConfig(Packer& packer);
 void checkTables(Packer& packer);
 void checkGiftPictures(Packer& packer);
 
+std::vector<Packer::Path> tableSources(const Packer& packer, const std::string& remedy = {});
+
 // Where a monster's pictures lie, seen from its feet, is kept beside them: the tables want it.
 constexpr auto MONSTER_PLACES = "data/img/monster/places/";
 constexpr auto TABLE_FOLDER = "data/table/";

@@ -1,7 +1,7 @@
 // The stories become scripts, a project and a file list in FenLore/. After pictures and sounds, as it looks for them.
+#include "packer/sources.h"
 #include "packer/steps.h"
 #include "runtime/core/log.h"
-#include "runtime/system/file.h"
 #include "story/story_files.h"
 #include "story/story_text.h"
 
@@ -25,17 +25,19 @@ class StoryPacker {
         pictures_(filesIn(packer, {"data/img/bg", "data/img/story", "data/img/monster/ta"})),
         sounds_(filesIn(packer, {"data/snd/bgm", "data/snd/effect", "data/snd/voice"})) {}
 
-  void pack(const File& source) {
-    StoryText story(source.read());
+  void pack(const Packer::Path& source) {
+    auto written = readText(source);
+    if (!written) return;
+    StoryText story(*written);
     need(story, story.pictures, pictures_, "img");
     need(story, story.sounds, sounds_, "snd");
-    for (auto& [number, text] : story.faults) logLine(source.systemPath() + ":" + std::to_string(number) + ":", text);
-    auto name = baseName(source.name());
+    for (auto& [number, text] : story.faults) logLine(source.string() + ":" + std::to_string(number) + ":", text);
+    auto name = baseName(source);
     list(name, save("scripts/" + name, story.script), "script", story.flags);
   }
 
-  void finish(const File& project) {
-    save(StoryFiles::PROJECT, Value::parse(project.read(), project.systemPath()));
+  void finish(const Packer::Path& project) {
+    save(StoryFiles::PROJECT, Value::parse(Packer::read(project), project.string()));
     Value::List files;
     for (auto& [name, entry] : listed_) files.push_back(entry);
     save(StoryFiles::FILE_LIST, Value::object({{"files", files}}));
@@ -71,9 +73,8 @@ void packStories(Packer& packer) {
   ingredients.push_back(Packer::digest(from));
   packer.add("all", ingredients, [=, &packer](Packer::Files& files) {
     StoryPacker stories(packer, files);
-    auto folder = File::at(from.string());
-    for (auto& file : folder.list())
-      if (file.name().ends_with(".story")) stories.pack(file);
-    stories.finish(folder.child("project.json"));
+    for (auto& source : sources(from, {".story", "project.json"}, "stories are .story, see docs/stories.md"))
+      if (source.extension() == ".story") stories.pack(source);
+    stories.finish(from / "project.json");
   });
 }

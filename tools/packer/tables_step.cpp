@@ -1,5 +1,6 @@
 // content/tables/NAME becomes data/table/NAME, which lies enciphered under another path.
 #include "game/tables/table_check.h"
+#include "packer/sources.h"
 #include "packer/steps.h"
 #include "runtime/core/geometry.h"
 #include "runtime/core/log.h"
@@ -32,23 +33,30 @@ void completeItem(const std::string&, Value& row, const fs::path&) {
 
 }  // namespace
 
+std::vector<Packer::Path> tableSources(const Packer& packer, const std::string& remedy) {
+  return sources(packer.content / "tables", {".json", ".txt"}, remedy);
+}
+
 void packTables(Packer& packer) {
   auto key = Value::parse(Packer::read(packer.content / "settings.json"), "settings.json")["textKey"].text();
-  for (auto& entry : fs::directory_iterator(packer.content / "tables")) {
-    auto name = entry.path().filename().string(), text = Packer::read(entry.path());
+  for (auto& source : tableSources(packer, "tables are .json, see docs/tables.md")) {
+    auto name = source.filename().string(), digest = Packer::digest(source);
     auto complete = name == "monster_info.json" ? completeMonster : name == "item_info.json" ? completeItem : nullptr;
     auto places = complete == completeMonster ? Packer::digest(packer.out / MONSTER_PLACES) : "";
-    packer.add(name, {text, key, places}, [=, &packer](Packer::Files& files) {
+    packer.add(name, {digest, key, places}, [=, &packer](Packer::Files& files) {
+      auto text = readText(source);
+      if (!text) return;
       if (ofBrickGame(name)) {
-        files[BRICK_FOLDER + name] = Value::parse(text, entry.path().string()).json();
+        files[BRICK_FOLDER + name] = Value::parse(*text, source.string()).json();
         return;
       }
       auto& file = files[QELCryptor::getHashSrc(TABLE_FOLDER + name)];
       if (!name.ends_with(".json")) {
-        file = QELCryptor::hideText(text, key);
+        file = QELCryptor::hideText(*text, key);
         return;
       }
-      auto table = Value::parse(text, entry.path().string());
+      auto table = Value::parse(*text, source.string());
+      for (auto& fault : doubledRows(*text)) logLine(source.string() + ":" + fault);
       auto rows = table["datas"].map() ? table["datas"].sharedMap() : table.sharedMap();
       if (complete && rows)
         for (auto& [type, row] : rows->rows())

@@ -1,4 +1,5 @@
-// The language table goes as it is, once it can be read and no translation has lost a place for a number or a name.
+// The language table goes as it is, once each text has a translation that has lost no place for a number or a name.
+#include "packer/sources.h"
 #include "packer/steps.h"
 #include "runtime/core/log.h"
 #include "runtime/core/xml.h"
@@ -14,14 +15,18 @@ std::multiset<std::string> placesIn(const std::string& text) {  // {0}, {damage%
 
 void packTexts(Packer& packer) {
   auto from = packer.content / "texts" / "lang.xml";
-  auto text = Packer::read(from);
-  packer.add("lang.xml", {text}, [=](Packer::Files& files) {
-    auto table = readXml(text, from.string());
+  packer.add("lang.xml", {Packer::digest(from)}, [=](Packer::Files& files) {
+    auto text = readText(from);
+    auto table = text ? readXml(*text, from.string()) : std::nullopt;
     if (!table) return;
-    for (auto& row : table->children)
+    for (auto& row : table->children) {
+      auto place = from.string() + ":" + std::to_string(row.line) + ":";
+      if (row.name != "lang" || row.attribute("chs").empty() || row.attribute("cht").empty())
+        logLine(place, "a row is <lang chs=\"…\" cht=\"…\"/>, with neither empty");
       for (auto& [language, translation] : row.attributes)
         if (placesIn(translation) != placesIn(row.attributes.front().second))
-          logLine(from.string() + ":" + std::to_string(row.line) + ":", language, "has other places in braces");
-    files["lang.xml"] = text;
+          logLine(place, language, "has other places in braces");
+    }
+    files["lang.xml"] = *text;
   });
 }

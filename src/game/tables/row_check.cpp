@@ -27,6 +27,8 @@ std::set<std::string> rowFaults(const TableSource& source) {
         add("there is no column " + name);
       else if ((kind == "int" || kind == "Number") && std::isnan(value.num(NAN)))
         add(name + " should be a number: " + value.json());
+      else if (kind == "Boolean" && value.kind() == Value::TEXT && std::isnan(value.num(NAN)))
+        add(name + " should be true or false, without quotes: " + value.json());
     }
   };
   Table::startUp([&](const std::string& id) { return source(table = id); });

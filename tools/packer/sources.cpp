@@ -1,0 +1,67 @@
+#include "packer/sources.h"
+
+#include <algorithm>
+#include <set>
+
+#include "runtime/core/log.h"
+#include "runtime/core/utf8.h"
+
+namespace fs = std::filesystem;
+
+std::vector<Packer::Path> sources(const Packer::Path& folder, const std::vector<std::string>& endings,
+                                  const std::string& remedy) {
+  std::vector<Packer::Path> found;
+  for (auto& entry : fs::recursive_directory_iterator(folder)) {
+    auto name = entry.path().filename().string();
+    if (entry.is_directory() || name[0] == '.' || name[0] == '#' || name.ends_with('~')) continue;
+    if (std::ranges::any_of(endings, [&](auto& ending) { return name.ends_with(ending); }))
+      found.push_back(entry.path());
+    else if (!remedy.empty() && !name.ends_with(".md"))
+      logLine(entry.path().string() + ": no step reads this;", remedy);
+  }
+  std::ranges::sort(found);
+  return found;
+}
+
+std::optional<std::string> readText(const Packer::Path& file) {
+  auto text = Packer::read(file);
+  if (text.starts_with("\xEF\xBB\xBF")) text.erase(0, 3);
+  if (toUtf8(fromUtf8(text)) == text && text.find('\0') == text.npos) return text;
+  logLine(file.string() + ": not UTF-8: save it as UTF-8");
+  return {};
+}
+
+std::vector<std::string> doubledRows(const std::string& json) {
+  struct Open {
+    bool object;
+    std::string key;             // of the value that is being read
+    std::set<std::string> keys;  // of an object
+    std::set<std::string> ids;   // of a list's rows
+  };
+  std::vector<Open> open;
+  std::vector<std::string> faults;
+  int line = 1;
+  bool value = false;  // a colon has just passed
+  auto add = [&](std::set<std::string>& to, const std::string& name) {
+    if (!to.insert(name).second) faults.push_back(std::to_string(line) + ": \"" + name + "\" stands there twice");
+  };
+  for (size_t at = 0; at < json.size(); ++at) {
+    char c = json[at];
+    if (c == '\n') ++line;
+    if (c == '{' || c == '[') open.push_back({c == '{', {}, {}, {}});
+    if ((c == '}' || c == ']') && !open.empty()) open.pop_back();
+    if (c == ':') value = true;
+    if (c == ',' || c == '{' || c == '[') value = false;
+    if (c != '"' || open.empty()) continue;
+    size_t from = ++at;
+    for (; at < json.size() && json[at] != '"'; ++at) at += json[at] == '\\';
+    auto text = json.substr(from, at - from);
+    auto& in = open.back();
+    if (in.object && !value) {
+      add(in.keys, in.key = text);
+    } else if (in.object && in.key == "id" && open.size() == 3 && !open[1].object && open[0].key == "datas") {
+      add(open[1].ids, text);
+    }
+  }
+  return faults;
+}

@@ -1,0 +1,19 @@
+#pragma once
+// What people put into content/, and what their programs leave there.
+#include <optional>
+#include <string>
+#include <vector>
+
+#include "packer/packer.h"
+
+// The files of a folder, and of those in it, that end in one of `endings`. Any other is a fault that `remedy` explains
+// if there is one, but for readmes and what editors keep beside an open file.
+std::vector<Packer::Path> sources(const Packer::Path& folder, const std::vector<std::string>& endings,
+                                  const std::string& remedy);
+
+// Without its byte order mark. What isn't UTF-8 is a fault, and none.
+std::optional<std::string> readText(const Packer::Path& file);
+
+// Names that come twice in one object of a sound JSON text, and ids that come twice in its list "datas", each with its
+// line: "12: \"10001\" stands there twice".
+std::vector<std::string> doubledRows(const std::string& json);
