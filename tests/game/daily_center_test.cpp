@@ -1,4 +1,8 @@
+#include <cstdlib>
+#include <ctime>
+
 #include "framework/display/app_layer.h"
+#include "framework/drivers/clock_driver.h"
 #include "game/centers/farm/random_event_center.h"
 #include "game/centers/quests/acti_center.h"
 #include "game/centers/session/mail_center.h"
@@ -6,6 +10,8 @@
 #include "game/model/history_vo.h"
 #include "game/model/mail_vo.h"
 #include "game/net/net_center.h"
+#include "game/rules/daily.h"
+#include "runtime/time/date.h"
 #include "support/session.h"
 #include "ui/popups/trel_pop_panel.h"
 
@@ -33,6 +39,38 @@ TEST_F(Daily, TheGiftGrowsToItsTopAndEachMissedDayCostsALevel) {
   acti->dailyGiftCheck();
   settle();
   EXPECT_EQ(Master->activityHistory->dailyGiftLevel, 4) << "the server has counted the same way";
+}
+
+TEST_F(Daily, NightsInWhichTheClocksChangeCostNothing) {
+  constexpr int64_t SPRING = 1774738800, AUTUMN = 1792879200;  // the Sundays' midnights where the zone below holds
+  const char* before = std::getenv("TZ");
+  std::string zone = before ? before : "";
+  setenv("TZ", "CET-1CEST,M3.5.0,M10.5.0/3", 1);
+  tzset();
+  struct {
+    int64_t taken, now;
+    int daysSince;
+  } rows[] = {{AUTUMN + 1800, AUTUMN + 25 * 3600 + 1800, 1},  // on Sunday at 0:30, on Monday at 0:30
+              {AUTUMN + 1800, AUTUMN + 11 * 3600 + 1800, 0},  // the same Sunday at 10:30
+              {SPRING - 1800, SPRING + 9 * 3600, 1}};         // on Saturday at 23:30, on Sunday at 10:00
+  auto& gift = *Master->activityHistory;
+  for (auto& row : rows) {
+    setNowMs(row.now * 1000);
+    ClockDriver::getIns()->timestamp(row.now);
+    gift.dailyGiftCheckTime = double(row.taken);
+    EXPECT_EQ(dailyGift().daysSince(), row.daysSince) << row.now;
+    EXPECT_EQ(countMissedDays(), 0) << row.now;
+  }
+  for (int64_t now : {SPRING + 23 * 3600 + 1800, AUTUMN + 24 * 3600 + 1800}) {  // on Monday at 0:30, on Sunday at 23:30
+    setNowMs(now * 1000);
+    ClockDriver::getIns()->timestamp(now);
+    gift.dailyGiftCheckTime = double(now - 4 * DAY);
+    EXPECT_GT(countMissedDays(), 0);
+    EXPECT_EQ(countMissedDays(), 0) << "each day is missed once";
+    EXPECT_FALSE(dailyGift().taken()) << "today's is still there";
+  }
+  before ? setenv("TZ", zone.c_str(), 1) : unsetenv("TZ");
+  tzset();
 }
 
 TEST_F(Daily, TheCheckInIsOpenOnceADayForSevenDays) {

@@ -18,11 +18,12 @@ inline DailyClaim dailyGift() { return {Master->activityHistory->dailyGiftCheckT
 
 // Each day without the daily gift costs a level of it, and ends the run of days. Gives how many are new.
 inline int countMissedDays() {
-  constexpr int DAY = 86400;
   auto& gift = *Master->activityHistory;
   int missed = dailyGift().daysSince() - 1;
   if (missed <= 0 || gift.dailyGiftCheckTime == 0) return 0;
-  gift.dailyGiftCheckTime = double(ClockDriver::timestamp() - DAY);
+  auto now = QelCalendar::getShowDate(int64_t(ClockDriver::timestamp()) * 1000);
+  int sinceNoon = (now.hour + 12) * 3600 + now.minute * 60 + now.second;  // yesterday's: days have 23 to 25 hours
+  gift.dailyGiftCheckTime = double(ClockDriver::timestamp() - sinceNoon);
   gift.dailyGiftLevel = std::max(1, gift.dailyGiftLevel - missed);
   gift.dailyGiftCount = 0;
   return missed;

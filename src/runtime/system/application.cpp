@@ -30,6 +30,8 @@ static std::string contentFolder() {
 }
 
 void Application::start(const Options& options) {
+  for (auto folder : {"HOME", "XDG_DATA_HOME"})  // what is no whole path counts as none
+    if (auto path = getenv(folder); path && *path != '/') unsetenv(folder);
   std::string home = getenv("HOME") ? getenv("HOME") : ".";
   File::root("app", options.content.empty() ? contentFolder() : options.content);
   auto storage = options.storage.empty() ? takeText(SDL_GetPrefPath(nullptr, "keeper")) : options.storage;

@@ -21,7 +21,7 @@ DateFields Calendar::getShowDate(int64_t timestamp) {
 
 int Calendar::getDayNumber(int64_t time) {
   if (time == -10) time = ClockDriver::timestamp() * 1000;
-  return int((time - offsetAt(nowMs()) * MINUTE) / DAY);
+  return int((time - offsetAt(time) * MINUTE) / DAY);
 }
 
 uint32_t Calendar::leftTomorrowSecond(int64_t currentTimeStamp) {
