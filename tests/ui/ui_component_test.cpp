@@ -66,7 +66,8 @@ TEST(UIComponent, BindsItsFieldsToTheArtsChildren) {
   SkinArt art;
   order.clear();
   auto ui = make<PanelUI>(art.clip);
-  EXPECT_EQ(order, "LbP") << "children first, the field's own class unless the component asks for another";
+  EXPECT_EQ(order, "LbbP")
+      << "children first, also that which the art lacks; the field's own class unless the component asks for another";
 
   EXPECT_EQ(art.parent->childAt(0), ui) << "stands where the clip stood";
   EXPECT_EQ(art.clip->parent(), ui.get());
@@ -84,8 +85,10 @@ TEST(UIComponent, BindsItsFieldsToTheArtsChildren) {
   EXPECT_EQ(ui->text_title, art.title);
   EXPECT_FALSE(art.title->takesTaps) << "labels let taps through";
   EXPECT_TRUE(ui->text_name->takesTaps) << "what is typed into doesn't";
-  EXPECT_FALSE(ui->btn_absent);
-  EXPECT_FALSE(ui->mc_wrong) << "the art has another kind of node there";
+  for (auto& lacking : std::vector<Ref<Node>>{ui->btn_absent, ui->btn_absent->text_text, ui->mc_wrong}) {
+    ASSERT_TRUE(lacking) << "what the art lacks, or has as another kind of node, can be used all the same";
+    EXPECT_NE(lacking->parent(), art.clip.get()) << "but doesn't show";
+  }
 
   int at = art.clip->childIndex(art.face.get());
   EXPECT_EQ(art.clip->childAt(at - 1), ui->img_face) << "a display that was there goes below the child";
@@ -103,8 +106,9 @@ TEST(UIComponent, TakesAnotherSkin) {
   EXPECT_EQ(ui->btn_yes, kept) << "what a field holds is bound again, not made again";
   EXPECT_EQ(kept->skin(), second.yes);
   EXPECT_EQ(kept->x, 77);
-  EXPECT_EQ(ui->text_title, second.title) << "plain art belongs to its skin";
-  EXPECT_EQ(ui->img_face->parent(), second.clip.get()) << "what code put there moves on";
+  EXPECT_EQ(ui->text_title, first.title);
+  for (auto& moved : {Ref<Node>(ui->text_title), Ref<Node>(ui->img_face)})
+    EXPECT_EQ(moved->parent(), second.clip.get()) << "what isn't a component moves on";
   EXPECT_FALSE(first.clip->parent());
 
   order.clear();

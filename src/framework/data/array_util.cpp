@@ -3,6 +3,7 @@
 #include <numeric>
 
 #include "framework/maths/random.h"
+#include "runtime/core/clamp.h"
 
 double ArrayUtil::countAllNum(const Value::List& arr) {
   return std::accumulate(arr.begin(), arr.end(), 0.0, [](double sum, auto& one) { return sum + one.number(); });
@@ -15,7 +16,7 @@ Value::List ArrayUtil::getArr(const Value& obj) {
   return obj.map() ? listOf(obj.map()->rows(), [](auto& row) { return row.second; }) : Value::List();
 }
 void ArrayUtil::allToInt(Value::List& arr) {
-  for (auto& one : arr) one = one.whole();
+  for (auto& one : arr) one = wrappedInt(one.num());
 }
 
 Value::List ArrayUtil::split(const std::string& str, const std::string& sliceStr, bool NumberValue) {

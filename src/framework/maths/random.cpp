@@ -2,6 +2,7 @@
 
 #include <cmath>
 
+#include "runtime/core/clamp.h"
 #include "runtime/core/log.h"
 #include "runtime/core/mapper.h"
 #include "runtime/core/random.h"
@@ -55,8 +56,8 @@ size_t Random::pick(const Value::List& shuffled, const std::string& valueName) {
 }
 
 int SeedRandom::integer(double start, double end, double seed) {
-  double from = Value(start).whole(), to = Value(end).whole();
-  return Value(roundHalfUp(from + (to - from) * seed)).whole();
+  double from = wrappedInt(start), to = wrappedInt(end);
+  return wrappedInt(roundHalfUp(from + (to - from) * seed));
 }
 
 double SeedRandom::seedRandom(double seed, double num) {
@@ -64,5 +65,5 @@ double SeedRandom::seedRandom(double seed, double num) {
     double v = by * (std::fmod(of * 9301 + 49297, 233280) / 233280);
     return v - roundHalfUp(v);
   };
-  return step(std::fmod(seed, 9), std::trunc(step(seed, Value(num).whole()) * 1000));
+  return step(std::fmod(seed, 9), std::trunc(step(seed, wrappedInt(num)) * 1000));
 }

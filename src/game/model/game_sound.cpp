@@ -9,7 +9,6 @@
 #include "game/tables/table.h"
 #include "runtime/core/random.h"
 #include "ui/controls/vu_light_button.h"
-#include "ui/popups/alert.h"
 #include "ui/popups/trel_pop_panel.h"
 #include "ui/sound/sound_center.h"
 
@@ -37,7 +36,6 @@ void speak(VoiceRule& voice, const Value& lines, bool cd, double randomFloat) {
 void GameSound::startup() {
   VuLightButton::all.sound_click = effect_click1;
   TRELPopPanel::closeSound = effect_click_close1;
-  Alert::refusalSound = soundName("error");
   auto sounds = SoundCenter::getIns();
   ActivityDriver::getIns()->regist(on<&SoundCenter::resume>(sounds.get()), on<&SoundCenter::pause>(sounds.get()));
 }

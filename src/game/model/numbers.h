@@ -4,7 +4,7 @@
 
 #include "runtime/core/value.h"
 
-// A real stored as a whole number: cut toward zero, wrapped at 32 bits.
+// A real stored as a whole number: cut toward zero; what is too large stays at the largest.
 inline int toInt(double value) { return Value(value).whole(); }
 // To the nearest whole number, halves upward.
 inline double roundHalfUp(double value) { return std::floor(value + 0.5); }

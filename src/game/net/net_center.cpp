@@ -195,7 +195,7 @@ void NetCenter::deliver(const Request& request, const Value& reply) {
 void NetCenter::refuse(const Request& request, const std::string& why) {
   auto& told = getInstanceOrCreate<ToldRefusals>()->byPath[request.path];
   bool known = std::exchange(told, why) == why;
-  if (!request.route.quiet && !(request.route.once && known)) Alert::refuse(why);
+  if (!request.route.quiet && !(request.route.once && known)) Alert::showMsg(why);
   request.refused();
 }
 

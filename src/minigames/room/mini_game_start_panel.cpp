@@ -56,7 +56,7 @@ void MiniGameStartPanel::rankHandler() {
 
 void MiniGameStartPanel::startHandler() {
   if (BagCenter::getIns()->getNum(cur.coinType()) < cur.coin())
-    return Alert::refuse(lang("没有足够的【{0}】", ItemVo::getName(cur.coinType())));
+    return Alert::showMsg(lang("没有足够的【{0}】", ItemVo::getName(cur.coinType())));
   ask();
   if (cur.typeId != MiniGameType::GAME_BRICK) return pay();
   BrickDataCenter::getInstance()->loadAhead(on<&MiniGameStartPanel::pay>(this),

@@ -2,6 +2,7 @@
 
 #include <algorithm>
 #include <charconv>
+#include <climits>
 #include <cmath>
 #include <nlohmann/json.hpp>
 
@@ -239,9 +240,9 @@ int64_t Value::big(int64_t otherwise) const {
   return std::abs(d) < TWO_TO_63 ? int64_t(d) : 0;
 }
 int Value::whole(int otherwise) const {
-  if (auto i = std::get_if<int64_t>(&v_)) return int(uint32_t(*i));
+  if (auto i = std::get_if<int64_t>(&v_)) return int(std::clamp<int64_t>(*i, INT_MIN, INT_MAX));
   double d = num(otherwise);
-  return std::isfinite(d) ? int(uint32_t(int64_t(std::fmod(std::trunc(d), 0x1p32)))) : 0;
+  return std::isnan(d) ? 0 : int(std::clamp<double>(d, INT_MIN, INT_MAX));
 }
 std::string Value::text(std::string otherwise) const {
   if (auto s = std::get_if<std::string>(&v_)) return *s;

@@ -58,7 +58,7 @@ class Value {
   bool none() const { return v_.index() == 0; }
   double num(double otherwise = 0) const;    // "5" = 5, true = 1
   double number() const;                     // blank and none = 0, NaN for what is no number
-  int whole(int otherwise = 0) const;        // cut toward zero, wrapped at 32 bits
+  int whole(int otherwise = 0) const;        // cut toward zero; what is too large stays at the largest
   int64_t big(int64_t otherwise = 0) const;  // ids and scores, exact
   std::string text(std::string otherwise = {}) const;
   bool flag(bool otherwise = false) const { return none() ? otherwise : num() != 0; }

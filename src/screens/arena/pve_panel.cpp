@@ -143,7 +143,7 @@ void PVEPanel::updateWeekReward() {
 void PVEPanel::startHandler() {
   auto teams = TeamCenter::getIns();
   if (PveCenter::getIns()->isStale()) return PveCenter::getIns()->getPveInfo(on<&PVEPanel::update>(this));
-  if (Master->pveInfo->pveLeftNum() <= 0) return Alert::refuse(lang("今天的挑战次数已经用完了。"));
+  if (Master->pveInfo->pveLeftNum() <= 0) return Alert::showMsg(lang("今天的挑战次数已经用完了。"));
   if (teams->checkTeamLegal(curArea_->pveAreaType, true)) return teamHandler();
   if (teams->checkTeamVail(curArea_->pveAreaType, true)) return make<PveStartPanel>()->popInWith(refTo(this));
   if (teams->checkTeamVailType == 0) teamHandler();

@@ -150,12 +150,12 @@ void BossStagePanel::startHandler() {
 void BossStagePanel::realStart() {
   auto& costs = *ui_->ui_bottom;
   if (curVo->endTime - TimeCenter::timestamp() < LAST_SECONDS) {
-    Alert::refuse(lang("地区威胁即将被消除。"));
+    Alert::showMsg(lang("地区威胁即将被消除。"));
   } else if (curVo->costTi() > Master->ti) {
-    Alert::refuse(lang("体力不足！"));
+    Alert::showMsg(lang("体力不足！"));
     make<FlashEffect>(BOSS_FLASH_TIME, RED)->startEffect(costs.text_ti);
   } else if (!BagCenter::getIns()->checkCost(*curVo->battleCost())) {
-    Alert::refuse(lang("必要道具不足！"));
+    Alert::showMsg(lang("必要道具不足！"));
     make<FlashEffect>(BOSS_FLASH_TIME, RED, 0.5)->startEffect(costs.card_needItem);
   } else if (TeamCenter::getIns()->checkTeamVail(Master->curBattleTeam, true)) {
     BossBattleStartPanel::getIns()->startBattle(curVo, refTo(this));

@@ -209,7 +209,7 @@ void ExplorePanel::askForTeam() {
 
 void ExplorePanel::addTeam() {
   auto next = nextExpedition();
-  if (lackOf(next.cost)) return Alert::refuse(next.cost.money > 0 ? lang("金币不足！") : lang("氪金不足！"));
+  if (lackOf(next.cost)) return Alert::showMsg(next.cost.money > 0 ? lang("金币不足！") : lang("氪金不足！"));
   ExploreCenter::getIns()->addTeam(on<&ExplorePanel::teamAdded>(this));
 }
 
@@ -218,7 +218,7 @@ void ExplorePanel::teamAdded() { curSelectTeam_ ? showTeams() : update(); }
 
 void ExplorePanel::startExplore() {
   auto& area = *ui_->ui_create->curArea;
-  if (Master->ti < area.costTi()) return Alert::refuse(lang("没有足够的体力！"));
+  if (Master->ti < area.costTi()) return Alert::showMsg(lang("没有足够的体力！"));
   ExploreCenter::getIns()->startExplore(curSelectTeam_->id, ui_->ui_create->memberIds(), area.area,
                                         on<&ExplorePanel::started>(this));
   Analytics::activity("team_explore");

@@ -163,7 +163,7 @@ void StackGroundPanel::closeMenuHandler() {
 
 bool StackGroundPanel::beginFill() {
   if (Master->bag->getEggArr().empty()) {
-    Alert::refuse(lang("一个蛋也没有了！"));
+    Alert::showMsg(lang("一个蛋也没有了！"));
     return false;
   }
   Analytics::activity("brood_broodall");

@@ -107,7 +107,7 @@ void TimeEggPanel::turn(int by) {
 }
 
 void TimeEggPanel::draw() {
-  if (GachaCenter::getIns()->getTimeEggLeftGacha() <= 0) return Alert::refuse(lang("无剩余次数"));
+  if (GachaCenter::getIns()->getTimeEggLeftGacha() <= 0) return Alert::showMsg(lang("无剩余次数"));
   GachaCenter::getIns()->timeEggGacha(on<&TimeEggPanel::drawn>(this));
 }
 
@@ -134,7 +134,7 @@ void TimeEggPanel::askToBuy() {
   if (GachaCenter::getIns()->getTimeEggItemNum() > 0)
     Alert::yesno(lang("提示"), lang("确认要购买当前显示结果的魔物蛋吗？"), on<&TimeEggPanel::buy>(this));
   else if (!eggSetsOpen())
-    Alert::refuse(lang("活动已经结束了。"));  // no ticket for money that opens nothing
+    Alert::showMsg(lang("活动已经结束了。"));  // no ticket for money that opens nothing
   else
     Alert::yes(lang("提示"), lang("缺少必要道具【{0}】，快来购买吧！", Table::item_info[ticket()].name),
                on<&TimeEggPanel::offerTicket>(this));

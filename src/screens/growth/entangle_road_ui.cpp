@@ -67,7 +67,7 @@ void EntangleRoadUI::updateByMonster(const Ref<MonsterVo>& mon) {
 
 bool EntangleRoadUI::refusedAsUnwritten() const {
   bool unwritten = !Table::task_info.has(quest());
-  if (unwritten) Alert::refuse(lang("暂未开放的羁绊"));
+  if (unwritten) Alert::showMsg(lang("暂未开放的羁绊"));
   return unwritten;
 }
 
@@ -77,7 +77,7 @@ void EntangleRoadUI::questHandler() {
     return DiaryStoryListPanel::getIns()->show(lang("{0}的羁绊回放", vo_->name()),
                                                DiaryCenter::getIns()->getTaskAllStory(quest()));
   auto task = TaskCenter::getIns()->getLocalTaskByTypeId(quest());
-  if (!task) return Alert::refuse(lang("请先解锁上一级羁绊。"));
+  if (!task) return Alert::showMsg(lang("请先解锁上一级羁绊。"));
   if (task->recieved) return TaskViewPanel::getIns()->view(task);
   FenLore::para("monName", vo_->shortName());
   TaskStartPanel::getIns()->start(task, nullptr, true);

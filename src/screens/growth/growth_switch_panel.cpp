@@ -62,7 +62,7 @@ void GrowthSwitchPanel::switchHandler() {
   if (price() <= Master->money)
     return MonsterCenter::getIns()->switchGrowth(card(true).mon->id, card(false).mon->id,
                                                  on<&GrowthSwitchPanel::switched>(this));
-  Alert::refuse(lang("金币不足！"));
+  Alert::showMsg(lang("金币不足！"));
   make<FlashEffect>(900, 0xFF0000)->startEffect(ui_->text_cost);
 }
 

@@ -136,7 +136,7 @@ void PotentialPanel::showCosts() {
 void PotentialPanel::raise(size_t gift) {
   if (busy_) return;
   if (auto price = RaisePotential{*mon, GIFTS[gift]}.price(); lackOf(price))
-    return Alert::refuse(lang("没有足够的 ") + CP::item(ItemVo::getName(price.items[0].typeId)));
+    return Alert::showMsg(lang("没有足够的 ") + CP::item(ItemVo::getName(price.items[0].typeId)));
   busy_ = true;
   PotentialCenter::getIns()->addPotential(mon->id, GIFTS[gift].name, on<&PotentialPanel::raised>(this, gift),
                                           on<&PotentialPanel::notBusy>(this));

@@ -67,7 +67,7 @@ void AvatarSetPanel::fill() {
 void AvatarSetPanel::save() {
   auto chosen = ui_->list_avatar->curSelectedItemData().as<AvatarVo>();
   if (!chosen) return;
-  if (chosen->avatarId == Master->avatar) return Alert::refuse(lang("所选头像已经是当前头像了！"));
+  if (chosen->avatarId == Master->avatar) return Alert::showMsg(lang("所选头像已经是当前头像了！"));
   MasterCenter::getIns()->setAvatar(chosen->avatarId, on<&AvatarSetPanel::saved>(this));
 }
 

@@ -10,7 +10,7 @@ void ChangeNamePanel::init() {
 }
 
 void ChangeNamePanel::take(const std::string& name) {
-  if (name.empty()) return Alert::refuse(lang("角色名不能为空！"));
+  if (name.empty()) return Alert::showMsg(lang("角色名不能为空！"));
   MasterCenter::getIns()->changeName(name, on<&ChangeNamePanel::answered>(this));
 }
 

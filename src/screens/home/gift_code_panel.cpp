@@ -48,7 +48,7 @@ void GiftCodePanel::init() {
 }
 
 void GiftCodePanel::confirm() {
-  if (ui_->text_code->length() < SHORTEST_CODE) return Alert::refuse(lang("请输入正确的礼品兑换码格式！"));
+  if (ui_->text_code->length() < SHORTEST_CODE) return Alert::showMsg(lang("请输入正确的礼品兑换码格式！"));
   auto typed = ui_->text_code->text(), code = typed;
   for (char& c : code) c = char(std::toupper(static_cast<unsigned char>(c)));
   auto& achievement = Table::setting.giftcodeinfo[typed];

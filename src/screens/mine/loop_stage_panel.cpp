@@ -91,7 +91,7 @@ void LoopStagePanel::checkRefused() {
 
 bool LoopStagePanel::opensMenu(const MineObject& spot) {
   if (StageCenter::getIns()->isStageUnlock(spot.stageId())) return true;
-  Alert::refuse(lang("其他物体阻挡了去路"));
+  Alert::showMsg(lang("其他物体阻挡了去路"));
   return false;
 }
 

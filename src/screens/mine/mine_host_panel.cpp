@@ -69,7 +69,7 @@ void MineHostPanel::selectHandler(Event& event) {
 
 void MineHostPanel::startHandler() {
   menu_->hide();
-  if (!Master->history->unlockStage.contains(curStageId_)) return Alert::refuse(lang("元素矿石被附近的魔物看守着..."));
+  if (!Master->history->unlockStage.contains(curStageId_)) return Alert::showMsg(lang("元素矿石被附近的魔物看守着..."));
   auto stage = make<StageVo>(curStageId_);
   if (auto tool = stage->costItem(); tool && !stage->canPay())
     Alert::yes(lang("缺少工具"), lang("缺少挖掘所需的工具：") + CP::item(tool->name()));

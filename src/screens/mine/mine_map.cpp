@@ -72,7 +72,7 @@ bool MineObject::waits() const {
 }
 
 void MineObject::getRewardHandler() {
-  if (!StageCenter::getIns()->isStagePass(treasure()["stage"].text())) return Alert::refuse(lang("宝物被看守着..."));
+  if (!StageCenter::getIns()->isStagePass(treasure()["stage"].text())) return Alert::showMsg(lang("宝物被看守着..."));
   takesTaps = false;
   make<FlashEffect>(VANISH_TIME)->startEffect(refTo(this));
   tween(refTo(this), VANISH_TIME / 1000.0, {To::scaleX(2), To::scaleY(2), To::alpha(0)},

@@ -69,7 +69,7 @@ void MonsterViewPanel::bindActions() {
 }
 
 bool MonsterViewPanel::refusedAsAway() const {
-  if (curvo->inExploreTeam) Alert::refuse(lang("当前魔物正在外出探索中"));
+  if (curvo->inExploreTeam) Alert::showMsg(lang("当前魔物正在外出探索中"));
   return curvo->inExploreTeam;
 }
 
@@ -107,10 +107,10 @@ void MonsterViewPanel::feedShown() {
 void MonsterViewPanel::btnGiftHandler() {
   if (refusedAsAway()) return;
   if (curvo->feel >= curvo->maxFeel()) {
-    Alert::refuse(lang("需要与魔物建立更深的羁绊"));
+    Alert::showMsg(lang("需要与魔物建立更深的羁绊"));
     make<FlashEffect>(900)->startEffect(ui->btn_entangle);
   } else if (!curvo->canGift()) {
-    Alert::refuse(Paster::escape(curvo->name()) + lang("还不想要礼物"));
+    Alert::showMsg(Paster::escape(curvo->name()) + lang("还不想要礼物"));
   } else {
     pauseRanch();
     ItemSelectPanel::modeMonsterGift(on<&MonsterViewPanel::sendGift>(this), on<&resumeRanch>());
@@ -147,8 +147,8 @@ void MonsterViewPanel::motouHandler() {
 // ---- sending away, and the lock against it ---------------------------------------------------------------------
 
 void MonsterViewPanel::askToSell() {
-  if (curvo->inteam()) return Alert::refuse(lang("无法派遣战阵中的魔物！"));
-  if (curvo->isLock()) return Alert::refuse(lang("无法派遣锁定中的魔物！"));
+  if (curvo->inteam()) return Alert::showMsg(lang("无法派遣战阵中的魔物！"));
+  if (curvo->isLock()) return Alert::showMsg(lang("无法派遣锁定中的魔物！"));
   if (refusedAsAway()) return;
   Alert::yesno(lang("派遣"),
                lang("是否派遣 {0}[LV:{1}] 来获得 {2} 金币？", Paster::escape(curvo->name()), curvo->level,
@@ -173,8 +173,8 @@ void MonsterViewPanel::sold() {
 }
 
 void MonsterViewPanel::switchLock() {
-  if (curvo->sysLock) return Alert::refuse(lang("无法解除的保护"));
-  if (curvo->entangle) return Alert::refuse(lang("无法解除的羁绊"));
+  if (curvo->sysLock) return Alert::showMsg(lang("无法解除的保护"));
+  if (curvo->entangle) return Alert::showMsg(lang("无法解除的羁绊"));
   NetMonster::getIns()->setLock(curvo->id, !curvo->lock,
                                 on<&MonsterViewPanel::lockSwitched>(this, curvo, !curvo->lock));
 }
@@ -190,7 +190,7 @@ void MonsterViewPanel::lockSwitched(const Ref<MonsterVo>& mon, bool lock) {
 void MonsterViewPanel::chooseSpeedUp() {
   constexpr int64_t MOST_AT_ONCE = 1000;
   int owned = BagCenter::eggSpeedItemNum();
-  if (owned <= 0) return Alert::refuse(lang("缺少催化药水"));
+  if (owned <= 0) return Alert::showMsg(lang("缺少催化药水"));
   int saves = std::max(1, Table::game_setting.monSpeedItemTime);
   int64_t needed = (curvo->leftTimeOnMode2() + saves - 1) / saves;
   if (needed <= 0) return MonsterCenter::getIns()->secondHandler();  // its time has just run out

@@ -84,7 +84,7 @@ void TaskViewPanel::renewed() {
 
 void TaskViewPanel::accept() {
   if (auto why = whyNot(TakeCommission{Master->curCityId, Value(curvo->typeId).whole()}))
-    return Alert::refuse(lang(why));
+    return Alert::showMsg(lang(why));
   TaskCenter::getIns()->getLoopTask(curvo->typeId, Master->curCityId, on<&TaskViewPanel::accepted>(this));
   Analytics::activity("dailytask_receive");
 }

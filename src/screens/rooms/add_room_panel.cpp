@@ -13,7 +13,7 @@ std::string AddRoomPanel::priceText(Currency currency) const {
 }
 
 void AddRoomPanel::ask(Currency currency) {
-  if (auto next = offer(currency); !next.learnt) return Alert::refuse(lang(next.refusal()));
+  if (auto next = offer(currency); !next.learnt) return Alert::showMsg(lang(next.refusal()));
   auto price = currency == Currency::KE ? CP::ke(lang("氪金") + priceText(currency))
                                         : CP::money(lang("金币") + priceText(currency));
   Alert::yesno(lang("扩建魔物房间"), lang("是否消费 {0} 扩建一个魔物房间？", price),

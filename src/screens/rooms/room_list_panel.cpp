@@ -90,7 +90,7 @@ void RoomListPanel::enter() {
 }
 
 void RoomListPanel::edit() {
-  if (!Master->history->openFarmBuild() && !GameMath::ModeTrace) return Alert::refuse(lang("还没有学会改造牧场呢..."));
+  if (!Master->history->openFarmBuild() && !GameMath::ModeTrace) return Alert::showMsg(lang("还没有学会改造牧场呢..."));
   auto screen = make<RoomEditPanel>(chosen_);
   showOut();
   screen->popIn();

@@ -73,8 +73,8 @@ void RoomSelectPanel::assign() {
   auto cell = std::static_pointer_cast<RoomSliderListItem>(ui_->list_list->curSelectedItem());
   auto room = cell->data().as<RoomVo>();
   auto mon = mons_[0];
-  if (mon->roomId == room->id) return Alert::refuse(lang("魔物已经处在这个牧场啦！"));
-  if (!hasSpace(*room)) return Alert::refuse(lang("目标牧场空间不足。"));
+  if (mon->roomId == room->id) return Alert::showMsg(lang("魔物已经处在这个牧场啦！"));
+  if (!hasSpace(*room)) return Alert::showMsg(lang("目标牧场空间不足。"));
   moves_[room->id].push_back(mon->id);
   mons_.erase(mons_.begin());
   cell->onData(room);

@@ -95,7 +95,7 @@ class ShopSliderItem : public VuSliderListItem {
   void buy() {
     auto price = priceOf(data());
     if (!tooDear(price)) return sendSelect();
-    Alert::refuse(price.currency == Price::MONEY ? lang("金币不足！") : lang("氪金不足！"));
+    Alert::showMsg(price.currency == Price::MONEY ? lang("金币不足！") : lang("氪金不足！"));
   }
 };
 }  // namespace
@@ -124,7 +124,7 @@ void ShopShelf::buyHandler() {
 }
 
 void ShopShelf::buyItem(const Value& entry) {
-  if (restocking()) return Alert::refuse(lang("正在准备新的商品..."));
+  if (restocking()) return Alert::showMsg(lang("正在准备新的商品..."));
   int shop = priceOf(entry).currency == Price::MONEY ? ShopCenter::MONEY_SHOP : ShopCenter::KE_SHOP;
   ShopCenter::getIns()->buyShopItem(entry["id"].whole(), shop, 1, on<&ShopShelf::buyItemHandler>(this), onRefused);
 }

@@ -131,7 +131,7 @@ void StageSpPanel::selectStageHandler() {
 void StageSpPanel::start() {
   auto entry = ui_->ui_center->list_stages->curSelectedItemData();
   auto stage = stageOf(entry);
-  if (!stage->canPay()) return Alert::refuse(lang("缺少必要道具！"));
+  if (!stage->canPay()) return Alert::showMsg(lang("缺少必要道具！"));
   if (!StageStartPanel::checkStage(*stage)) return;
   preSelect_ = entry;
   StageStartPanel::getIns()->start(stage, 1, refTo(this), on<&StageSpPanel::update>(this));

@@ -128,7 +128,7 @@ void WildPanel::guide() {
 void WildPanel::stageHandler(VuEvent& event) {
   auto stage = event.data.as<StageVo>();
   if (stage->spData().tag == "slmzx" && !Master->history->openSLMZX())
-    return Alert::refuse(lang("游乐之星好像还没有开放。"));
+    return Alert::showMsg(lang("游乐之星好像还没有开放。"));
   if (stage->posmode()) return openHub(stage);
   StagePanel::getIns()->curstage = stage;
   goTo(StagePanel::getIns());

@@ -92,7 +92,7 @@ void TeamPanel::pickMonster() {
 
 void TeamPanel::picked(const Ref<TeamPositionVo>& position, const Ref<MonsterVo>& mon) {
   if (auto why = mon ? JoinTeam{*position->team, position->position, *mon}.refusal() : nullptr)
-    return Alert::refuse(lang(why));
+    return Alert::showMsg(lang(why));
   Callback<> done = on<&TeamPanel::changed>(this, position->position, mon != nullptr);
   if (mon)
     TeamCenter::getIns()->monOn(curTeamName, position->position, mon->id, done);

@@ -35,7 +35,7 @@ void CreateCharaPanel::suggest() { ui->text_name->text(GameTools::makeRandomName
 void CreateCharaPanel::confirm() {
   auto name = ui->text_name->text();
   if (!NamePanel::allows(name)) return;
-  if (name.empty()) return Alert::refuse(lang("角色名不能为空！"));
+  if (name.empty()) return Alert::showMsg(lang("角色名不能为空！"));
   sending(true);
   NetMaster::getIns()->createMaster(name, FIRST_AVATAR, on<&CreateCharaPanel::answered>(this, name));
 }

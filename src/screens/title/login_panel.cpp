@@ -33,10 +33,10 @@ void LoginPanel::init() {
 
 void LoginPanel::login() {
   auto name = ui->text_username->text(), password = ui->text_password->text();
-  if (!name.starts_with(PREFIX)) return Alert::refuse(lang("已关闭调试登录和注册！"));
+  if (!name.starts_with(PREFIX)) return Alert::showMsg(lang("已关闭调试登录和注册！"));
   name.erase(0, PREFIX.size());
   ui->text_username->text(name);
-  if (name.empty() || password.empty()) return Alert::refuse(lang("用户名与密码不能为空！"));
+  if (name.empty() || password.empty()) return Alert::showMsg(lang("用户名与密码不能为空！"));
   if (!GameMath::ModeCrypto) Alert::showMsg(lang("未加密模式"));
   if (GameMath::ModeTrace) Alert::showMsg(lang("调试模式"));
   sending(true);

@@ -95,7 +95,7 @@ void ServerSelectPanel::init() {
   ui->ui_pages->visible = ui->list_servers->totalPages() > 1;
   ui->fitTo(int(servers.size()));
   ui->btn_notice->visible = !servers.empty();
-  if (servers.empty()) return Alert::refuse(lang("暂时没有开放的服务器，请稍后再来看看吧。"));
+  if (servers.empty()) return Alert::showMsg(lang("暂时没有开放的服务器，请稍后再来看看吧。"));
   NetCenter::SERVER = servers.front()->gameServerAddress;  // for the notice
   if (Singleton::hasIns<FirstListShown>()) return;
   make<FirstListShown>();

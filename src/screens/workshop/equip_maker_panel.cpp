@@ -185,7 +185,7 @@ void EquipMakerPanel::start() {
 void EquipMakerPanel::chooseSpeedUp() {
   constexpr int SAVED = AlchemyCenter::alchemySpeedTime;
   int owned = BagCenter::alchemySpeedItemNum(), needed = (curSelectStack_->leftTime() + SAVED - 1) / SAVED;
-  if (owned == 0) return Alert::refuse(lang("没有炼金加速券"));
+  if (owned == 0) return Alert::showMsg(lang("没有炼金加速券"));
   if (needed == 0) return update();
   auto message = [](int count) {
     return lang("加速") + CP::lightYellow(Paster::secondFormatAutoString(count * SAVED));
@@ -226,8 +226,8 @@ void EquipMakerPanel::askForStack() {
 
 void EquipMakerPanel::buyStack() {
   auto price = nextStation().cost;
-  if (Master->money < price.money) return Alert::refuse(lang("没有足够的 ") + CP::money(lang("金币")) + " !");
-  if (Master->ke < price.ke) return Alert::refuse(lang("没有足够的 ") + CP::ke(lang("氪金")) + " !");
+  if (Master->money < price.money) return Alert::showMsg(lang("没有足够的 ") + CP::money(lang("金币")) + " !");
+  if (Master->ke < price.ke) return Alert::showMsg(lang("没有足够的 ") + CP::ke(lang("氪金")) + " !");
   AlchemyCenter::getIns()->addAlchemeyStack(on<&EquipMakerPanel::stackBought>(this));
 }
 

@@ -6,6 +6,7 @@
 #include "framework/zorb_setting.h"
 #include "runtime/core/log.h"
 #include "runtime/display/art.h"
+#include "runtime/display/bitmap_view.h"
 #include "runtime/display/clip.h"
 #include "runtime/display/stage.h"
 #include "runtime/display/stand_in_art.h"
@@ -26,11 +27,6 @@ void standAtOrigin(Node& node) {
   node.scaleX = node.scaleY = 1;
 }
 
-bool isBelow(const Node& node, const Node* top) {
-  const Node* up = &node;
-  while (up && up != top) up = up->parent();
-  return up;
-}
 }  // namespace
 
 UIComponent::UIComponent(Ref<Node> skin, bool autoViewSize, double w, double h)
@@ -60,21 +56,21 @@ Ref<Node> UIComponent::drawn(const std::string& artClass) {
 Ref<Container> UIComponent::skinAsContainer() const { return std::dynamic_pointer_cast<Container>(skin_); }
 
 void UIComponent::skin(const Ref<Node>& clip) {
-  auto old = std::exchange(skin_, clip);
-  if (old && old->parent() == this) removeChild(old);
+  if (auto old = std::exchange(skin_, clip); old && old->parent() == this) removeChild(old);
   if (!skin_) {
     logLine("皮肤设置不能为空!", className(*this));
     return;
   }
+  FieldMap map;
+  fields(map);
+  hackUiMap(map);
   if (auto art = skinAsContainer()) {
-    FieldMap map;
-    fields(map);
-    hackUiMap(map);
     if (auto standIn = dynamic_cast<StandInArt*>(art.get())) standIn->provide(map);
     for (auto& field : map.all)
-      if (field.type->put) bind(*art, field, old.get());
+      if (field.type->put) bind(*art, field);
     if (!givenClass_.empty()) tellGaps(*art, map);
   }
+  fillGaps(map);
   takePlaceOf(skin_);
   onSkinComplete();
   sendRender();
@@ -92,6 +88,25 @@ void UIComponent::tellGaps(const Container& art, const FieldMap& map) const {
       logLine(className(*this), "lists no field", child->name, "of", givenClass_);
 }
 
+// Drawings that others make may lack a child. Whoever uses the field then works on something that nobody sees.
+void UIComponent::fillGaps(const FieldMap& map) {
+  for (auto& field : map.all) {
+    if (!field.type->put || field.rare || field.type->get(field.at)) continue;
+    if (!unseen_) unseen_ = make<Container>();
+    std::string child(field.name);
+    if (field.type->ours) {
+      unseen_->addChild(StandInArt::box(child, {0, 0, 100, 100}))->alpha = 0;
+      bind(*unseen_, field);
+      continue;
+    }
+    for (Ref<Node> plain : {Ref<Node>(make<Clip>()), Ref<Node>(make<TextField>()), Ref<Node>(make<BitmapView>())}) {
+      if (!field.type->put(field.at, plain)) continue;
+      unseen_->addChild(plain)->name = child;
+      break;
+    }
+  }
+}
+
 void UIComponent::takePlaceOf(const Ref<Node>& clip) {
   auto self = refTo<Node>(this);  // the old parent may be all that holds this and the clip
   auto held = clip;
@@ -100,7 +115,7 @@ void UIComponent::takePlaceOf(const Ref<Node>& clip) {
   addChild(held);
 }
 
-void UIComponent::bind(Container& art, const Field& field, const Node* oldSkin) {
+void UIComponent::bind(Container& art, const Field& field) {
   auto child = art.childByName(field.name);
   auto held = std::dynamic_pointer_cast<Node>(field.type->get(field.at));
   if (!child || child == held) return;
@@ -114,9 +129,7 @@ void UIComponent::bind(Container& art, const Field& field, const Node* oldSkin) 
     bindTo(*component, child);
     return;
   }
-  // Plain art of the skin before gives way to that of the new one.
-  bool before = held && !field.type->ours && isBelow(*held, oldSkin);
-  if ((!held || before) && field.type->put(field.at, child)) {
+  if (!held && field.type->put(field.at, child)) {
     if (auto label = std::dynamic_pointer_cast<TextField>(child); label && !label->input && !label->selectable)
       label->takesTaps = label->wheelScrolls = false;  // labels never swallow taps
   } else if (held) {

@@ -11,8 +11,8 @@
 //   };
 //   ui = make<MailPanelUI>("skin.MailPanelUI");
 //
-// A field without a child stays empty, and the log names it unless it is listed as rare(img_badge). See
-// docs/new-popup.md.
+// A field without a child gets an object that is in no tree, so that code may use it all the same; the log names it.
+// One that is listed as rare(img_badge) stays empty and has to be asked for. See docs/new-popup.md.
 #include "framework/display/vu_sprite.h"
 #include "runtime/core/fields.h"
 
@@ -79,13 +79,15 @@ class UIComponent : public VuSprite, public IFields, public IReset {
 
  private:
   Ref<Node> drawn(const std::string& artClass);
-  void bind(Container& art, const Field& field, const Node* oldSkin);
+  void bind(Container& art, const Field& field);
   void tellGaps(const Container& art, const FieldMap& map) const;
+  void fillGaps(const FieldMap& map);
   static void bindTo(UIComponent& component, const Ref<Node>& child);
   void entered();
   void rendering();
 
-  Ref<Node> givenSkin_;  // until created()
+  Ref<Container> unseen_;  // holds what fields without a child have
+  Ref<Node> givenSkin_;    // until created()
   std::string givenClass_;
   double fixedWidth_, fixedHeight_;
   bool changed_ = false;

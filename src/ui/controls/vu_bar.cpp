@@ -3,7 +3,7 @@
 #include "runtime/text/text_field.h"
 #include "runtime/time/tween.h"
 
-FIELDS_OF(VuBar, UIComponent, img_bar, img_bufbar, img_icon, text_info)
+FIELDS_OF(VuBar, UIComponent, rare(img_bar), rare(img_bufbar), rare(img_icon), rare(text_info))
 
 void VuBar::onSkinComplete() {
   if (!img_bar) return;

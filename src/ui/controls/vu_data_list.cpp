@@ -189,7 +189,7 @@ void VuDataList::dispose() {
 
 // ---- the stepper -----------------------------------------------------------------------------------------------
 
-FIELDS_OF(VuListStepper, UIComponent, btn_pre, btn_prev, btn_next, text_page)
+FIELDS_OF(VuListStepper, UIComponent, rare(btn_pre), rare(btn_prev), rare(btn_next), rare(text_page))
 
 void VuListStepper::onSkinComplete() {
   if (btn_pre) btn_prev = btn_pre;

@@ -17,7 +17,7 @@ class VuDataList : public UIComponent {
   using Maker = std::function<Ref<VuListItem>()>;
 
   Ref<Node> mc_empty;  // shown while there are no rows
-  FIELDS(UIComponent, mc_empty)
+  FIELDS(UIComponent, rare(mc_empty))
 
   template <class Item>
   void itemClass() {

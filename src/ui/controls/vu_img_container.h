@@ -9,7 +9,7 @@ class VuImgContainer : public UIComponent {
  public:
   using UIComponent::UIComponent;
   Ref<Clip> mc_waiting;  // plays while a picture loads
-  FIELDS(UIComponent, mc_waiting)
+  FIELDS(UIComponent, rare(mc_waiting))
 
   bool alphaMode = false;  // fade pictures in
   int sideModeH = 0;       // 1: at the left edge, above: at the right one

@@ -4,7 +4,7 @@
 #include "runtime/text/text_field.h"
 #include "ui/controls/ui_event.h"
 
-FIELDS_OF(VuNumStepper, UIComponent, btn_add, btn_sub, text_num)
+FIELDS_OF(VuNumStepper, UIComponent, rare(btn_add), rare(btn_sub), rare(text_num))
 
 // What is typed next takes the number's place.
 static void selectAll(TextField& number) { number.select(0, number.length()); }

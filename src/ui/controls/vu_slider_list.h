@@ -16,7 +16,7 @@ class VuSliderList : public UIComponent {
 
   Ref<Node> mc_mask;   // the window
   Ref<Node> mc_empty;  // shown once it is known that there are no rows
-  FIELDS(UIComponent, mc_mask, mc_empty)
+  FIELDS(UIComponent, rare(mc_mask), rare(mc_empty))
 
   // Once, after the skin. pageSize: cells that are placed together. A space of 0: the cell's own size.
   template <class Item>

@@ -5,13 +5,12 @@
 #include "runtime/display/stage.h"
 #include "ui/controls/ui_event.h"
 
-FIELDS_OF(VuSliderRect, UIComponent, btn_rect, img_rect, img_icon, btn_min, btn_max)
+FIELDS_OF(VuSliderRect, UIComponent, rare(btn_rect), rare(img_rect), img_icon, rare(btn_min), rare(btn_max))
 
 void VuSliderRect::onSkinComplete() {
   if (btn_min) btn_min->onClick(on<&VuSliderRect::minHandler>(this));
   if (btn_max) btn_max->onClick(on<&VuSliderRect::maxHandler>(this));
   if (btn_rect) btn_rect->addEventListener(MobiEvent::MOUSE_DOWN(), on<&VuSliderRect::press>(this));
-  if (!img_icon) return;
   img_icon->childrenTakeTaps = false;
   img_icon->addEventListener(MobiEvent::MOUSE_DOWN(), on<&VuSliderRect::press>(this));
 }
@@ -53,7 +52,7 @@ void VuSliderRect::onRemoveFromStage() {
 void VuSliderRect::show() {
   if (!img_rect) return;
   img_rect->scaleX = value_;
-  if (img_icon) img_icon->x = img_rect->x + img_rect->width();
+  img_icon->x = img_rect->x + img_rect->width();
 }
 
 void VuSliderRect::setValue(double share) {

@@ -10,7 +10,7 @@ class VuTextField : public UIComponent {
  public:
   explicit VuTextField(Ref<Node> skin = nullptr, bool centerP = true, bool autoTextSize = true);
   Ref<TextField> text_text;
-  FIELDS(UIComponent, text_text)
+  FIELDS(UIComponent, rare(text_text))
 
   bool centerP, autoTextSize;
   double maxWidth = 0;

@@ -6,7 +6,6 @@
 #include "ui/popups/pop_center.h"
 #include "ui/popups/screen_center.h"
 #include "ui/popups/yes_no_panel.h"
-#include "ui/sound/sound_center.h"
 
 // A dialog that is open already shows the new message once the old one is answered.
 static void popAgain(const Ref<TRELYesNoPanel>& dialog) {
@@ -47,10 +46,6 @@ Ref<YesNoPanel> Alert::yesno(const std::string& title, const std::string& conten
 
 void Alert::showMsg(const std::string& content, int time) {
   ScreenCenter::showMsg(content, time < 0 ? alertScreenMsgTime : time);
-}
-void Alert::refuse(const std::string& content) {
-  SoundCenter::getIns()->play(refusalSound);
-  showMsg(content);
 }
 void Alert::pauseMsg() { ScreenCenter::getInstance()->pause(); }
 void Alert::resumeMsg() { ScreenCenter::getInstance()->resume(); }

@@ -20,8 +20,6 @@ class Alert {
                                const std::string& noText = "取消", bool callBackFirst = true);
 
   static void showMsg(const std::string& content = "", int time = -1);
-  static void refuse(const std::string& content);  // what can't be done: with a sound, which start-up names here
-  static inline std::string refusalSound;
   static void pauseMsg();  // toasts wait, during battles for instance
   static void resumeMsg();
 

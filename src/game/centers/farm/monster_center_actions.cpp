@@ -71,7 +71,7 @@ void MonsterCenter::czAdded(Mon mon, const Callback<const Value&>& done, const V
   }
   mon->buildQuality();
   if (prevAddParaName.empty())
-    Alert::refuse(lang("无法继续强化，已达到最高资质！"));
+    Alert::showMsg(lang("无法继续强化，已达到最高资质！"));
   else
     BagCenter::getIns()->subLocalCost(TalentPotion{*mon}.price(), true, 1, true);
   done(reply);

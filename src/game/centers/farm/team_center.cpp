@@ -110,7 +110,8 @@ TeamCenter::Breach TeamCenter::checkTeamLegal(const std::string& teamName, bool 
   if (int cap = Table::team_info.teamStar[teamName].whole(); cap != 0 && !breach)
     breach.starsOver = std::max(0, getTeamAllStar(teamName) - cap);
   if (breach && show)
-    Alert::refuse(breach.starsOver ? lang("队伍中的魔物星级总数已超出规定。") : lang("队伍中有不符合类型规定的魔物。"));
+    Alert::showMsg(breach.starsOver ? lang("队伍中的魔物星级总数已超出规定。")
+                                    : lang("队伍中有不符合类型规定的魔物。"));
   return breach;
 }
 
@@ -119,7 +120,7 @@ bool TeamCenter::checkTeamVail(const std::string& teamName, bool show) {
   auto why = unfit(members);
   if (!why) return true;
   checkTeamVailType = !members.empty();
-  if (show) Alert::refuse(lang(why));
+  if (show) Alert::showMsg(lang(why));
   return false;
 }
 

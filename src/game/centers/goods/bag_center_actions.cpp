@@ -18,7 +18,7 @@ constexpr int MOST_SOLD = 10000;
 
 bool maySell(const ItemVo& item) {  // says why not
   if (item.worn()) {
-    Alert::refuse(lang("装备【{0}】正在使用中。", item.name()));
+    Alert::showMsg(lang("装备【{0}】正在使用中。", item.name()));
     return false;
   }
   for (auto& mon : Master->monsters)
@@ -51,7 +51,7 @@ void unlockAvatar(const std::string& id) {
 void BagCenter::sell(int64_t itemId, int num, bool show, const Callback<>& done, const Refused& refused) {
   auto item = getById(itemId);
   if (!item || num < 1 || num > MOST_SOLD) {
-    Alert::refuse(lang("数量异常。"));
+    Alert::showMsg(lang("数量异常。"));
     return refused();
   }
   if (!maySell(*item)) return refused();

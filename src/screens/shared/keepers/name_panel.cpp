@@ -28,9 +28,9 @@ void NamePanel::created() {
 
 bool NamePanel::allows(const std::string& name) {
   if (auto found = GameTools::checkChar(name))
-    Alert::refuse(lang("包含非法字符【{0}】", Paster::escape(*found)));
+    Alert::showMsg(lang("包含非法字符【{0}】", Paster::escape(*found)));
   else if (auto word = GameTools::checkWord(name))
-    Alert::refuse(lang("包含非法词【{0}】", Paster::escape(*word)));
+    Alert::showMsg(lang("包含非法词【{0}】", Paster::escape(*word)));
   else
     return true;
   return false;

@@ -53,7 +53,7 @@ bool QELEventButton::passed() const {
 void QELEventButton::eventBtnClickHandler() {
   if (passed()) return runAction(curData);
   if (auto story = curData["unpassStory"].text(); !story.empty()) return StoryPanel::getIns()->start(story);
-  Alert::refuse(curData["unpassMsg"].none() ? lang("好像还不能使用这个功能...") : curData["unpassMsg"].text());
+  Alert::showMsg(curData["unpassMsg"].none() ? lang("好像还不能使用这个功能...") : curData["unpassMsg"].text());
 }
 
 void QELEventButton::runAction(const Value& data) {

@@ -91,7 +91,7 @@ void ItemSelectPanel::selectHandler() {
   auto equip = std::dynamic_pointer_cast<EquipVo>(item);
   if (!item) return;
   if (request_.alertUseEquip && equip && equip->isUsed)
-    Alert::refuse(lang("装备【{0}】正在使用中。", item->name()));
+    Alert::showMsg(lang("装备【{0}】正在使用中。", item->name()));
   else if (request_.mode == MODE_MON_GIFT)
     Alert::yesno(lang("确认"), lang("是否将【{0}】作为礼物赠送？", item->name()),
                  on<&ItemSelectPanel::complete>(this, item));

@@ -108,7 +108,7 @@ void UseItemPanel::exchangeSkins() {
   auto id = "99" + std::to_string(cur_->type);
   if (Table::exchange_info.has(id))
     return ShopCenter::getIns()->exchangeItem(id, count(), on<&UseItemPanel::exchanged>(this, cur_), true);
-  Alert::refuse(lang("{0} 缺少溢出皮肤的兑换规则！", cur_->name()));
+  Alert::showMsg(lang("{0} 缺少溢出皮肤的兑换规则！", cur_->name()));
   showOut();
 }
 
