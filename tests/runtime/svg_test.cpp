@@ -139,6 +139,47 @@ TEST(Svg, FaultsAreToldWithTheirLineAndTheRestIsDrawn) {
 }
 
 // Damaged drawings never crash the reader, and never keep it busy for long.
+TEST(Svg, ReadsWhatEditorsWriteOrSaysWhatToDo) {
+  auto art = SvgReader().readText(
+      "<svg><g id='layer1'><g id='g12-6'><rect id='img_box' width='9' height='9'/></g><use id='use39' "
+      "href='#part'/></g>"
+      "<symbol id='part'><text id='text5' x='1' y='20'><tspan x='1' y='20' style='font-size:30px'>早上好</tspan>"
+      "<tspan x='1' y='55' style='font-size:30px'>小面包</tspan></text></symbol></svg>",
+      "test.Drawing");
+  std::vector<std::string> names, texts;
+  for (auto& child : art->children) {
+    if (!child.name.empty()) names.push_back(child.name);
+    if (child.text) texts.push_back(child.text->text + " " + std::to_string(int(*child.text->format.size)));
+  }
+  EXPECT_EQ(names, std::vector<std::string>{"img_box"}) << "ids that editors make up are no names";
+  EXPECT_EQ(texts, std::vector<std::string>{"早上好\n小面包 30"});
+
+  const char* shape = "width='9' height='9'/>";
+  for (std::string unknown :
+       {std::string("<defs><style>.a{fill:red}</style></defs>"), std::string("<rect class='a' ") + shape,
+        std::string("<rect style='filter:url(#blur)' ") + shape, std::string("<rect mask='url(#m)' ") + shape,
+        std::string("<rect style='mix-blend-mode:multiply' ") + shape,
+        std::string("<path marker-end='url(#m)' d='M0 0h9'/>"),
+        std::string("<defs><pattern id='p'/></defs><rect fill='url(#p)' ") + shape,
+        std::string("<rect x='10mm' ") + shape, std::string("<rect stroke-width='3mm' ") + shape,
+        std::string("<text font-size='2em'>a</text>"), std::string("<text>a<tspan fill='red'>b</tspan></text>"),
+        std::string("<text><textPath>a</textPath></text>"), std::string("<g id='a'/><g id='a'/>"),
+        std::string(
+            "<linearGradient id='g' spreadMethod='repeat'><stop/><stop/></linearGradient><rect fill='url(#g)' ") +
+            shape}) {
+    LogLines log;
+    SvgReader().readText("<svg>" + unknown + "</svg>", "test.Drawing");
+    EXPECT_EQ(std::ranges::count(log.text(), '\n'), 1) << unknown << "\n" << log.text();
+  }
+  for (auto plain :
+       {"<rect style='filter:none;stroke-miterlimit:4;mix-blend-mode:normal;fill:none' width='9' height='9'/>",
+        "<switch><foreignObject requiredExtensions='x'/><g/></switch>", "<text y='1'>a<tspan>b</tspan></text>"}) {
+    LogLines log;
+    SvgReader().readText(std::string("<svg>") + plain + "</svg>", "test.Drawing");
+    EXPECT_EQ(log.text(), "") << plain;
+  }
+}
+
 TEST(Svg, SurvivesDamage) {
   const std::string whole =
       "<svg width='100' height='80' length='9' labels='1:a 4:b' signals='3:hit' slice='9'><defs><radialGradient id='r' "

@@ -289,7 +289,12 @@ void Mishaps::quests() {
   clock(FIGHT);
   step("taskService/taskCompleteStep", [&] { reportQuestFight("1002003"); });
   step(
-      "taskService/taskLoopFlush", [&] { tasks()->autoCheckResetLoopTask(); }, NOTHING);
+      "taskService/taskLoopFlush",
+      [&] {
+        clock(60);  // the game asks by itself, and later after a refusal
+        tasks()->autoCheckResetLoopTask();
+      },
+      NOTHING);
   std::string job;  // one of today's that the bag can fulfil
   for (int type : Master->history->loopTask.at(1)) {
     TaskVo offer;

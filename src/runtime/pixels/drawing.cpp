@@ -53,6 +53,7 @@ void setStroke(cairo_t* to, const Outline& o) {
   cairo_set_line_cap(to, o.cap == Outline::BUTT        ? CAIRO_LINE_CAP_BUTT
                          : o.cap == Outline::ROUND_CAP ? CAIRO_LINE_CAP_ROUND
                                                        : CAIRO_LINE_CAP_SQUARE);
+  cairo_set_miter_limit(to, 4);
   cairo_set_line_join(to, o.join == Outline::MITER        ? CAIRO_LINE_JOIN_MITER
                           : o.join == Outline::ROUND_JOIN ? CAIRO_LINE_JOIN_ROUND
                                                           : CAIRO_LINE_JOIN_BEVEL);

@@ -18,7 +18,12 @@ SvgSheets::SvgSheets(const std::string& folder) {
   for (auto& file : files) {
     auto inside = file.parent_path().lexically_relative(folder).generic_string();
     if (inside == "parts") {
-      if (auto sheet = sheetOf(open(file.string()))) parts_.push_back(sheet);
+      auto sheet = sheetOf(open(file.string()));
+      if (!sheet) continue;
+      for (auto other : parts_)
+        for (auto& [id, part] : sheet->ids)
+          if (other->ids.contains(id)) fault(part, "the id \"" + id + "\" stands in " + other->file + ", too");
+      parts_.push_back(sheet);
       continue;
     }
     Drawing drawing{file.string(), inside, file.stem().string()};
@@ -52,7 +57,12 @@ pugi::xml_node SvgSheets::add(const std::string& file, std::string text) {
 
 void SvgSheets::index(Sheet& sheet, pugi::xml_node node, int depth) {
   for (auto child : node.children()) {
-    if (auto id = child.attribute("id")) sheet.ids.emplace(id.value(), child);
+    if (auto id = child.attribute("id"); id && !sheet.ids.emplace(id.value(), child).second)
+      fault(sheet, size_t(std::max<ptrdiff_t>(0, child.offset_debug())),
+            "the id \"" + std::string(id.value()) + "\" is there twice: editors rename it; say name=\"…\" instead");
+    if (std::string_view(child.name()) == "style")
+      fault(sheet, size_t(std::max<ptrdiff_t>(0, child.offset_debug())),
+            "style sheets aren't read: export with presentation attributes");
     if (depth < 200) index(sheet, child, depth + 1);
   }
 }
@@ -78,8 +88,13 @@ pugi::xml_node SvgSheets::find(pugi::xml_node from, std::string_view reference, 
   else if (broken != parts_.end())
     faultOfForm(**broken);
   else
-    fault(from, "nothing has the id \"" + std::string(idIn(reference)) + "\"");
+    fault(from, "nothing has the id \"" + std::string(idIn(reference)) + "\"" + usedBy(from, drawing));
   return {};
+}
+
+std::string SvgSheets::usedBy(pugi::xml_node part, pugi::xml_node drawing) {
+  auto user = sheetOf(drawing);
+  return user && user != sheetOf(part) ? ", which " + user->file + " should have" : "";
 }
 
 pugi::xml_node SvgSheets::lookUp(pugi::xml_node from, std::string_view id, pugi::xml_node drawing) {

@@ -9,6 +9,35 @@ double readLength(std::string_view text, double otherwise, double whole) {
   return text.find('%') == text.npos ? number : number / 100 * whole;
 }
 
+bool inPixels(std::string_view length) {
+  while (length.ends_with(' ')) length.remove_suffix(1);
+  if (length.ends_with("px")) length.remove_suffix(2);
+  return length.empty() || (length.back() >= '0' && length.back() <= '9') || length.back() == '.';
+}
+
+const char* svgRemedy(std::string_view name, std::string_view value) {
+  struct Unknown {
+    std::string_view name, plain;  // the value that changes nothing
+    const char* remedy;
+  };
+  constexpr auto PATHS = "convert it to paths", GRADIENT = "draw soft edges with a gradient",
+                 STYLES = "export with presentation attributes";
+  static constexpr Unknown all[] = {{"filter", "none", GRADIENT},
+                                    {"mask", "none", "cut it with a clip-path"},
+                                    {"marker", "none", PATHS},
+                                    {"marker-start", "none", PATHS},
+                                    {"marker-mid", "none", PATHS},
+                                    {"marker-end", "none", PATHS},
+                                    {"mix-blend-mode", "normal", "mix the colours by opacity"},
+                                    {"class", "", STYLES},
+                                    {"font", "", "give font-size and font-weight for themselves"},
+                                    {"shape-inside", "none", "give the text a width and a height"},
+                                    {"writing-mode", "horizontal-tb", PATHS}};
+  for (auto& one : all)
+    if (one.name == name) return value == one.plain || value == "lr-tb" || value == "lr" ? nullptr : one.remedy;
+  return nullptr;
+}
+
 bool SvgColour::read(std::string_view text) {
   static constexpr std::pair<std::string_view, uint32_t> names[] = {
       {"black", 0x000000}, {"white", 0xffffff}, {"red", 0xff0000},    {"green", 0x008000}, {"blue", 0x0000ff},
@@ -46,7 +75,7 @@ bool SvgColour::read(std::string_view text) {
 bool SvgStyle::takePlain(std::string_view name, std::string_view value) {
   auto number = [&](double& into, double low = -1e6) {
     double read = readLength(value, std::nan(""));
-    if (!(read >= low)) return false;
+    if (!(read >= low) || !inPixels(value)) return false;
     into = read;
     return true;
   };
@@ -78,7 +107,7 @@ bool SvgStyle::takePlain(std::string_view name, std::string_view value) {
   } else if (name == "fill-rule") {
     evenOdd = value == "evenodd";
   } else if (name == "paint-order") {
-    strokeFirst = value.starts_with("stroke");
+    strokeFirst = value.find("stroke") < value.find("fill");
   } else if (name == "visibility") {
     hidden = value != "visible";
   } else if (name == "font-size") {

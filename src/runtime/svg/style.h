@@ -29,6 +29,12 @@ struct SvgStyle {
   bool bold = false;
   enum Anchor : uint8_t { START, MIDDLE, END } anchor = START;
 
+  bool writesLike(const SvgStyle& other) const {  // in letters
+    return fontSize == other.fontSize && bold == other.bold && letterSpacing == other.letterSpacing &&
+           fill.kind == other.fill.kind && fill.rgb == other.fill.rgb && stroke.kind == other.stroke.kind &&
+           stroke.rgb == other.stroke.rgb && strokeWidth == other.strokeWidth;
+  }
+
   // Takes one attribute, or one property of a "style". `find` gives the gradient of a reference.
   // False when the value makes no sense; names that say nothing about the look are taken too.
   template <class Find>
@@ -40,7 +46,7 @@ struct SvgStyle {
       colour = {SvgColour::GRADIENT};
       colour.gradient = find(value);
       if (!colour.gradient) colour.kind = SvgColour::NONE;
-      return true;
+      return !colour.gradient || std::string_view(colour.gradient.name()).ends_with("Gradient");
     }
     return takePlain(name, value);
   }
@@ -56,3 +62,7 @@ std::string_view svgReference(pugi::xml_node node);  // its href
 // "translate(3 4) rotate(30)" and the like. False when something in it can't be read.
 bool readTransform(std::string_view text, Matrix& into);
 double readLength(std::string_view text, double otherwise, double whole = 1);  // "12", "12px", "50%" of the whole
+bool inPixels(std::string_view length);                                        // has no unit, or "px"
+
+// What to do about a property that the reader doesn't know and that would show. None for all others.
+const char* svgRemedy(std::string_view name, std::string_view value);

@@ -78,10 +78,28 @@ struct SvgReader::Work {
   pugi::xml_node find(pugi::xml_node from, std::string_view reference) { return sheets.find(from, reference, drawing); }
   void fault(pugi::xml_node node, const std::string& what) { sheets.fault(node, what); }
 
+  // Editors give every element an id of its kind and a number: "g12", "use39-6", "layer1". Those are no names.
+  static bool madeUp(std::string_view id) {
+    auto digits = id.find_first_of("0123456789");
+    if (digits == 0 || digits == id.npos || id.find_first_not_of("0123456789-", digits) != id.npos) return false;
+    static constexpr std::string_view kinds[] = {"g",     "path",  "rect",    "circle",   "ellipse",
+                                                 "line",  "image", "polygon", "polyline", "text",
+                                                 "tspan", "use",   "svg",     "symbol",   "layer"};
+    return std::ranges::find(kinds, id.substr(0, digits)) != std::end(kinds);
+  }
+  static std::string nameOf(pugi::xml_node node, bool idIsName) {
+    std::string name = node.attribute("name").value(), id = node.attribute("id").value();
+    return !name.empty() || !idIsName || madeUp(id) ? name : id;
+  }
+
   Paint paint(const SvgColour& colour, double opacity, const SvgStyle& style, const Path& path) {
     if (colour.kind == SvgColour::NONE) return {};
     if (colour.kind == SvgColour::CURRENT) return Paint::solid(style.color, opacity);
     if (colour.kind == SvgColour::RGB) return Paint::solid(colour.rgb, opacity * colour.opacity);
+    if (std::string_view spread = colour.gradient.attribute("spreadMethod").value(); !spread.empty() && spread != "pad")
+      fault(colour.gradient, "gradients aren't repeated: give it more stops");
+    if (std::string_view(colour.gradient.attribute("gradientUnits").value()) == "userSpaceOnUse")
+      for (auto name : {"x1", "y1", "x2", "y2", "cx", "cy", "r", "fx", "fy"}) length(colour.gradient, name);
     return readGradient(
         colour.gradient, [&](pugi::xml_node from, std::string_view reference) { return find(from, reference); },
         path.bounds(), style.color, opacity);
@@ -89,11 +107,15 @@ struct SvgReader::Work {
 
   // ---- elements ------------------------------------------------------------------------------------------------
 
+  double length(pugi::xml_node node, const char* name, double otherwise = 0) {
+    std::string_view value = node.attribute(name).value();
+    if (!inPixels(value)) fault(node, std::string(name) + "=\"" + std::string(value) + "\": give lengths in px");
+    return std::clamp(readLength(value, otherwise), -1e6, 1e6);
+  }
+
   bool readShape(pugi::xml_node node, Path& path) {
     std::string_view kind = node.name();
-    auto number = [&](const char* name, double otherwise = 0) {
-      return std::clamp(readLength(node.attribute(name).value(), otherwise), -1e6, 1e6);
-    };
+    auto number = [&](const char* name, double otherwise = 0) { return length(node, name, otherwise); };
     if (kind == "path") {
       if (!readPath(node.attribute("d").value(), path)) fault(node, "can't read all of this path");
     } else if (kind == "rect") {
@@ -144,9 +166,11 @@ struct SvgReader::Work {
 
   void text(pugi::xml_node node, const Context& c, Builder& to) {
     if (c.style.hidden) return;
-    auto& style = c.style;
     auto result = std::make_shared<ArtText>();
-    collect(node, result->text);
+    auto style = c.style;
+    double line = length(node, "y", NAN);
+    collect(node, style, line, result->text);
+    if (style.fill.kind == SvgColour::GRADIENT) fault(node, "a text has one colour: convert it to paths");
     while (result->text.ends_with(' ')) result->text.pop_back();
     auto colour = [&](const SvgColour& from) { return from.kind == SvgColour::CURRENT ? style.color : from.rgb; };
     result->format.size = style.fontSize;
@@ -160,9 +184,10 @@ struct SvgReader::Work {
       result->edgeWidth = style.strokeWidth;
       result->edgeColour = colour(style.stroke);
     }
-    Point at{readLength(node.attribute("x").value(), 0), readLength(node.attribute("y").value(), 0)};
-    result->width = std::clamp(readLength(node.attribute("width").value(), 0), 0.0, MAX_SIZE);
-    result->height = std::clamp(readLength(node.attribute("height").value(), 0), 0.0, MAX_SIZE);
+    auto first = node.attribute("x") || node.attribute("y") ? node : node.child("tspan");
+    Point at{length(first, "x"), length(first, "y")};
+    result->width = std::clamp(length(node, "width"), 0.0, MAX_SIZE);
+    result->height = std::clamp(length(node, "height"), 0.0, MAX_SIZE);
     result->wraps = result->height > style.fontSize * 2;
     result->input = node.attribute("input").as_bool();
     double begin = style.anchor == SvgStyle::MIDDLE ? 0.5 : style.anchor == SvgStyle::END ? 1 : 0;
@@ -179,11 +204,26 @@ struct SvgReader::Work {
     to.flush();
     to.art.children.push_back(std::move(child));
   }
-  void collect(pugi::xml_node node, std::string& into) {  // each tspan that moves down begins a line
+  // Each tspan that moves down begins a line. The first says how all of it looks, unless letters stand before it.
+  void collect(pugi::xml_node node, SvgStyle& style, double& line, std::string& into) {
     for (auto child : node.children()) {
       if (child.type() == pugi::node_element) {
-        if (child.attribute("dy") && !into.empty()) into += '\n';
-        collect(child, into);
+        if (std::string_view(child.name()) != "tspan") {
+          fault(child, "<" + std::string(child.name()) + "> isn't understood: convert the text to paths");
+          continue;
+        }
+        double y = length(child, "y", line);
+        if ((child.attribute("dy") || (y != line && line == line)) && !into.empty()) into += '\n';
+        line = y;
+        auto look = style;
+        Matrix none;
+        double opacity = 1;
+        readLook(child, look, none, opacity);
+        if (into.empty())
+          style = look;
+        else if (!look.writesLike(style))
+          fault(child, "a text has one look: make this one a text of its own");
+        collect(child, style, line, into);
         continue;
       }
       for (char c : std::string_view(child.value())) {
@@ -225,8 +265,8 @@ struct SvgReader::Work {
   void element(pugi::xml_node node, const Context& above, Builder& to) {
     std::string_view kind = node.name();
     if (node.type() != pugi::node_element || kind == "defs" || kind == "title" || kind == "desc" ||
-        kind == "metadata" || kind == "linearGradient" || kind == "radialGradient" || kind == "clipPath" ||
-        kind.find(':') != kind.npos)
+        kind == "metadata" || (kind == "symbol" && !above.part) || kind == "linearGradient" ||
+        kind == "radialGradient" || kind == "clipPath" || kind.find(':') != kind.npos)
       return;
     if (above.depth > MAX_DEPTH || ++elements > MAX_ELEMENTS) {
       fault(node, above.depth > MAX_DEPTH ? "references go round in a circle" : "too many elements");
@@ -271,6 +311,7 @@ struct SvgReader::Work {
       else
         good = style.take(name, value, [&](std::string_view reference) { return find(node, reference); });
       if (!good) fault(node, "can't read " + std::string(name) + "=\"" + std::string(value) + "\"");
+      if (auto remedy = svgRemedy(name, value)) fault(node, std::string(name) + " isn't understood: " + remedy);
     });
     if (std::string_view(node.name()) == "use")
       own = own *
@@ -281,8 +322,7 @@ struct SvgReader::Work {
   // What code or the timeline around it knows it by.
   ArtChild readChild(pugi::xml_node node, bool idIsName, const std::vector<FrameLabel>& labels) {
     ArtChild child;
-    child.name = node.attribute("name").value();
-    if (child.name.empty() && idIsName) child.name = node.attribute("id").value();
+    child.name = nameOf(node, idIsName);
     if (!readSpans(node.attribute("frames").value(), labels, child.spans))
       fault(node, "\"frames\" must be like \"1-3 7 down\"");
     if (!readKeys(node.attribute("motion").value(), child.keys))
@@ -387,6 +427,10 @@ struct SvgReader::Work {
       Matrix own;
       if (shape.type() != pugi::node_element) continue;
       if (!readShape(shape, one)) fault(shape, "a clipPath holds shapes");
+      eachSvgProperty(shape, [&](std::string_view name, std::string_view value) {
+        if (name == "clip-rule" && value == "evenodd" && std::ranges::count(one.steps, Path::MOVE) > 1)
+          fault(shape, "a clipPath has no holes: cut them out of the path");
+      });
       readTransform(shape.attribute("transform").value(), own);
       all.add(one, own);
     }
@@ -424,7 +468,12 @@ struct SvgReader::Work {
   void content(pugi::xml_node node, std::string_view reference, Context& c, Builder& to) {
     std::string_view kind = node.name();
     if (isGroup(kind)) {
-      for (auto child : node.children()) element(child, c, to);
+      if (kind == "symbol" && node.attribute("viewBox")) fault(node, "a symbol isn't fitted: make it a <g>");
+      for (auto child : node.children()) {
+        if (kind == "switch" && (child.type() != pugi::node_element || child.attribute("requiredExtensions"))) continue;
+        element(child, c, to);
+        if (kind == "switch") break;  // the others are for programs that don't know the first
+      }
     } else if (kind == "text") {
       text(node, c, to);
     } else if (kind == "use") {
@@ -461,7 +510,7 @@ struct SvgReader::Work {
       child.className = name;
     }
     auto art = child.clip ? child.clip : known ? read(name) : nullptr;
-    bool named = node.attribute("name") || (!c.part && node.attribute("id"));
+    bool named = !nameOf(node, !c.part).empty();
     if (Builder still; art && !named && copyStill(*art, child, still)) {
       merge(still, 1, to);
       return;
