@@ -250,3 +250,24 @@ TEST_F(Battlefield, ScriptsMeanTheUnitsOfTheRecordWhateverIdsTheKeepersMonstersH
   kill(unit(7));
   EXPECT_TRUE(ground->vo->getTeam(2)->waveUnlock[5]);
 }
+
+TEST_F(Battlefield, NumbersBeyondAllBoundsMeanNeverOrEndless) {
+  begin(R"([{"mid": 1, "team": 1}, {"mid": 2, "hp": 2000000000, "controller": [
+             {"type": "monMaker", "para": {"interval": 3000000000, "monType": 1001010, "team": 2}}]}])",
+        R"({"time": 3000000000, "scaleHp": 2, "controller": [
+             {"type": "monMaker", "para": {"interval": 3000000000, "monType": 1001010, "team": 3, "point": "point_team2_wait1"}}]})");
+  run(3000);
+  EXPECT_FALSE(ground->stop);
+  EXPECT_GT(unit(2)->hp(), 2'000'000'000);
+  EXPECT_EQ(ground->findMonsByTeam(2).size(), 1);
+  EXPECT_EQ(ground->findMonsByTeam(3).size(), 1) << "a battle's own controller acts at once";
+}
+
+TEST_F(Battlefield, ScriptsWithoutWaitsNeitherHoldTheFieldNorFillIt) {
+  begin(R"([{"mid": 1, "team": 1}, {"mid": 2, "skill_1": 22, "controller": [
+             {"type": "skill", "para": {"skill": [1], "times": []}},
+             {"type": "monMaker", "para": {"monType": 1001010, "team": 2, "mode": 2}}]}])",
+        R"({"time": 10})");
+  EXPECT_EQ(runToTheEnd(60'000), 2);
+  EXPECT_LE(ground->monsters.size(), 100);
+}

@@ -26,18 +26,25 @@ class MonControllerMonMaker : public TimedMonController {
   }
 };
 
-// Goes round a list: the first entry after "startTime", and after each the wait that "times" has at its place.
+// Goes round a list: the first entry after "startTime", and after each the wait that "times" has at its place. A round
+// that is over at once is followed by a rest, or its casts would hold the field for ever.
 class RotaMonController : public TimedMonController {
+  static constexpr int REST = 1000;
+
   virtual const Value& entries() const = 0;
   virtual bool perform(const Value& entry) = 0;  // false: it is tried again the next time
 
   int interval() const override { return para["startTime"].whole(); }
   void act() override {
     if (!para["times"].none()) cd.otime = para["times"][flag].whole();
-    if (perform(entries()[flag]) && ++flag >= entries().list().size()) flag = 0;
+    round_ += std::max<int64_t>(cd.otime, 0);
+    if (!perform(entries()[flag]) || ++flag < entries().list().size()) return;
+    flag = 0;
+    if (std::exchange(round_, 0) < REST) cd.otime = REST;
   }
 
   size_t flag = 0;
+  int64_t round_ = 0;  // ms that this one has waited
 };
 
 // These casts cost no action points and wait for no cooldown.

@@ -7,9 +7,11 @@
 
 namespace {
 constexpr int FLASH_TIME = 600;
+constexpr size_t CROWD = 100;  // more than anybody could tell apart, or a phone could move
 }
 
 BattleMon* makeSpawn(BattleGround& ground, const Value& para, const std::string& name) {
+  if (ground.monsters.size() >= CROWD) return nullptr;
   auto unit = ground.makeBattleMon(para["monType"].whole(), para["level"].whole(), para["team"].whole(),
                                    para["mode"].whole(), para["oscale"].num() * BattleMon::OSCALE, name);
   if (!unit) return nullptr;
