@@ -8,7 +8,7 @@
 namespace {
 constexpr int FLASH_TIME = 600;
 constexpr size_t CROWD = 100;  // more than anybody could tell apart, or a phone could move
-}
+}  // namespace
 
 BattleMon* makeSpawn(BattleGround& ground, const Value& para, const std::string& name) {
   if (ground.monsters.size() >= CROWD) return nullptr;

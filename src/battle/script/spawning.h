@@ -6,5 +6,6 @@
 class BattleGround;
 class BattleMon;
 
-BattleMon* makeSpawn(BattleGround& ground, const Value& para, const std::string& name = {});  // none: no such species, or a full field
+BattleMon* makeSpawn(BattleGround& ground, const Value& para,
+                     const std::string& name = {});  // none: no such species, or a full field
 void releaseSpawn(BattleMon& unit, const Value& para);
