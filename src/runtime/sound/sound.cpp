@@ -118,6 +118,9 @@ struct Mixer : Singleton {
   std::vector<Ref<Voice>> voices;          // under the lock
   std::vector<Ref<SoundChannel>> playing;  // of the game's thread, which tells them their end
   SDL_AudioDeviceID device = 0;
+  bool wanted = false;  // a device: one that goes, or isn't there yet, is looked for again and again
+  bool tried = false;
+  double triedAt = 0;
   std::function<void(const std::vector<float>&)> listener;
   double last = 0, owed = 0;  // frames that the listener hasn't had
   float fitting = 1;          // the share of its loudness at which all that sounds fits
@@ -128,6 +131,29 @@ struct Mixer : Singleton {
   ~Mixer() override {
     close();
     for (auto& channel : std::exchange(playing, {})) channel->removeListeners();  // they may hold whoever holds it
+  }
+  void open() {
+    triedAt = Loop::exactMs();
+    SDL_AudioSpec want{};
+    want.freq = Speaker::RATE;
+    want.format = AUDIO_F32SYS;
+    want.channels = 2;
+    want.samples = 1024;
+    want.callback = fill;
+    want.userdata = this;
+    SDL_AudioDeviceID opened = 0;
+    if (SDL_InitSubSystem(SDL_INIT_AUDIO) == 0) {
+      // Where none is listed the default may still be one; but ALSA writes pages when it isn't, so that is tried once.
+      if (!std::exchange(tried, true) || SDL_GetNumAudioDevices(0) != 0)
+        opened = SDL_OpenAudioDevice(nullptr, 0, &want, nullptr, 0);
+      if (!opened) SDL_QuitSubSystem(SDL_INIT_AUDIO);
+    }
+    if (!opened) return;
+    {
+      std::lock_guard held(lock);
+      device = opened;
+    }
+    SDL_PauseAudioDevice(opened, 0);
   }
   void close() {
     SDL_AudioDeviceID closing;
@@ -147,7 +173,10 @@ struct Mixer : Singleton {
   }
 
   void frame() {
+    constexpr double AGAIN = 3000;
     double now = Loop::exactMs(), passed = now - std::exchange(last, now);
+    if (device && SDL_GetAudioDeviceStatus(device) == SDL_AUDIO_STOPPED) close();  // as when the sound server ends
+    if (wanted && !device && now - triedAt > AGAIN) open();
     if (listener) {
       owed += passed * Speaker::RATE / 1000;
       std::vector<float> stereo(size_t(owed) * 2);
@@ -200,28 +229,11 @@ struct Mixer : Singleton {
   }
 };
 
-bool Speaker::open() {
+void Speaker::open() {
   auto mixer = Mixer::getIns();
-  if (mixer->device) return true;
-  SDL_AudioSpec want{};
-  want.freq = RATE;
-  want.format = AUDIO_F32SYS;
-  want.channels = 2;
-  want.samples = 1024;
-  want.callback = Mixer::fill;
-  want.userdata = mixer.get();
-  SDL_AudioDeviceID device = 0;
-  if (SDL_InitSubSystem(SDL_INIT_AUDIO) == 0) device = SDL_OpenAudioDevice(nullptr, 0, &want, nullptr, 0);
-  if (!device) {
-    logLine("【sound】 no audio device, the game stays silent:", SDL_GetError());
-    return false;
-  }
-  {
-    std::lock_guard held(mixer->lock);
-    mixer->device = device;
-  }
-  SDL_PauseAudioDevice(device, 0);
-  return true;
+  mixer->wanted = true;
+  mixer->open();
+  if (!mixer->device) logLine("【sound】 no audio device, the game is silent until there is one:", SDL_GetError());
 }
 
 void Speaker::mix(float* stereo, int frames) { Mixer::getIns()->mix(stereo, frames); }

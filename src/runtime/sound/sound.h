@@ -54,7 +54,7 @@ class SoundChannel : public Dispatcher {  // sends "soundComplete" at its end, n
 // The audio device. The program opens it at its start; tests and tools don't.
 struct Speaker {
   static constexpr int RATE = 44100, CHANNELS = 32;
-  static bool open();
+  static void open();                          // and again, when it went or comes later
   static void mix(float* stereo, int frames);  // what sounds next; the device asks for it
   // Without a device: hears frame by frame what a player would, left and right in turn.
   static void listen(std::function<void(const std::vector<float>&)> to);
