@@ -33,7 +33,10 @@ void QELLoaderStarter::created() {
 void QELLoaderStarter::loaderStart(const Ref<Container>& loaderMain) {
   loaderMain_ = loaderMain;
   if (QelCenter::smallPackage) File::besides("app", QelUpdateCenter::stored("").systemPath());
-  if (MobiTools::isMobi()) fitStage();
+  if (MobiTools::isMobi()) {
+    fitStage();
+    scope_->eachFrame(on<&QELLoaderStarter::fitStage>(this));  // a window may change its shape
+  }
   loadLanguage(on<&QELLoaderStarter::loadScreen>(this));
 }
 
