@@ -31,9 +31,12 @@ bool drop(const std::string& name) {  // whether there was one
   if (there) file.remove();
   return there;
 }
-bool dropFile(const std::string& src) { return !QelUpdateCenter::stored(src).isFolder() && drop(src); }
+bool isFile(const std::string& src) {
+  auto file = QelUpdateCenter::stored(src);
+  return file.exists() && !file.isFolder();
+}
+bool dropFile(const std::string& src) { return isFile(src) && drop(src); }
 bool keepsRecords() { return ExpansionFile::offered() && QelCenter::smallPackage; }
-
 }  // namespace
 
 std::string QelUpdateCenter::placeOf(const std::string& path, bool records) try {
@@ -148,21 +151,20 @@ void QelUpdateCenter::readRecords() {
 
 // With the files themselves: some are looked for without a record, such as the launcher's own screen.
 void QelUpdateCenter::dropFilesBelow(double version) {
-  auto old = updateFiles;
-  updateFiles = Value::object({});
-  for (auto& [key, file] : old.map()->rows()) {
-    auto src = placeOf(file["src"].text());
-    if (file["ver"].num() >= version) {
-      (*updateFiles.map())[key] = file;
-    } else if (!src.empty() && src != MainProgram::PLAIN) {
-      dropFile(src);
-      dropFile(QELCryptor::getHashSrc(src));
-      notes_.map()->erase(src);
-    }
+  std::set<std::string> old;
+  auto rows = updateFiles.map()->rows(), notes = notes_.map()->rows();
+  for (auto& [key, file] : rows)
+    if (file["ver"].num() < version) old.insert(file["src"].text()), updateFiles.map()->erase(key);
+  for (auto& [src, note] : notes)
+    if (note["of"].num() < version) old.insert(src), notes_.map()->erase(src);
+  for (auto& src : old) {
+    if (src == MainProgram::PLAIN || placeOf(src).empty()) continue;
+    dropFile(src);
+    dropFile(QELCryptor::getHashSrc(src));
   }
   if (updateFiles.map()->size() == 0)
     drop(FILES);
-  else if (updateFiles.map()->size() < old.map()->size())
+  else if (!old.empty())
     saveFiles();
 }
 
@@ -181,10 +183,9 @@ bool QelUpdateCenter::holds(const UpdateEntry& file) const {
 
 void QelUpdateCenter::store(const UpdateEntry& file, const File& arrived) {
   if (put(arrived, file.path())) {
-    auto inside = [](const std::string& path, const std::string& folder) { return path.starts_with(folder + "/"); };
     auto rows = updateFiles.map()->rows();
     for (auto& [key, row] : rows)
-      if (auto src = row["src"].text(); inside(src, file.path()) || inside(file.path(), src))
+      if (auto src = row["src"].text(); !isFile(src) && !isFile(QELCryptor::getHashSrc(src)))
         updateFiles.map()->erase(key);
   }
   dropFile(file.crypto ? file.src : QELCryptor::getHashSrc(file.src));  // or the older form might be found first
@@ -221,9 +222,10 @@ void QelUpdateCenter::takeUp(std::vector<UpdateEntry>& missing) {
 
 bool QelUpdateCenter::isDamaged(const std::string& src) const {
   auto &note = notes_[src], &size = note["size"];
-  auto plain = stored(src), hidden = stored(QELCryptor::getHashSrc(src));
-  if (note.none()) return !plain.exists() && !hidden.exists();
-  return size.none() || note["of"].num() > version || double((note["crypto"].flag() ? hidden : plain).size()) != size;
+  auto hidden = QELCryptor::getHashSrc(src);
+  if (note.none()) return !isFile(src) && !isFile(hidden);
+  return size.none() || note["of"].num() > version ||
+         double(stored(note["crypto"].flag() ? hidden : src).size()) != size;
 }
 
 bool QelUpdateCenter::leftHalfDone(const std::vector<UpdateEntry>& coming) const {
