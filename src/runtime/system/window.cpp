@@ -11,9 +11,12 @@
 #include "runtime/display/chip.h"
 #include "runtime/display/input.h"
 #include "runtime/display/stage.h"
+#include "runtime/pixels/bitmap.h"
 #include "runtime/pixels/spares.h"
 #include "runtime/system/application.h"
+#include "runtime/system/file.h"
 #include "runtime/system/file_drop_event.h"
+#include "runtime/system/x_desktop.h"
 #include "runtime/text/text_field.h"
 #include "runtime/time/loop.h"
 
@@ -30,12 +33,18 @@ struct Window::State {
   bool handShown = false, typing = false, active = true;
   std::map<int, Point> moves;         // by finger, not told yet: the game measures speeds by one move a frame
   std::vector<SDL_FingerID> fingers;  // their places are the numbers that Input gets
+  uint32_t lookedAt = 0;              // for whether somebody sees the window
+  bool wayland = false, iconic = false;
 
   Point device(int x, int y) const {  // from window points, which some screens draw with several pixels
     int wide = 1, high = 1;
     SDL_GetWindowSize(window, &wide, &high);
     auto stage = Stage::getIns();
     return {double(x) * stage->windowWidth() / wide, double(y) * stage->windowHeight() / high};
+  }
+  Rect points(const Rect& onDevice) const {  // the way back
+    Point one = device(1, 1);
+    return {onDevice.x / one.x, onDevice.y / one.y, onDevice.width / one.x, onDevice.height / one.y};
   }
   void measure() {
     int wide = 0, high = 0;
@@ -58,6 +67,7 @@ struct Window::State {
     if (std::exchange(active, on) == on) return;
     Application::getIns()->dispatchEvent(on ? Event::ACTIVATE : Event::DEACTIVATE);
     if (!on) Input::cancelPointers();  // last: who pauses by then takes no release for an order or a throw
+    on ? SDL_DisableScreenSaver() : SDL_EnableScreenSaver();
     renew();
   }
   void renew() {  // the next frame is drawn from nothing: phones take chip and screen away in the background
@@ -65,6 +75,10 @@ struct Window::State {
     stale = true;
   }
   bool showByChip();
+  void showByProcessors();
+  void show();
+  void lookForSight();
+  void wear(const std::string& icon);
   void handle(const SDL_Event& event);
   void touched(const SDL_TouchFingerEvent& touch, uint32_t type);
   void followStage();
@@ -126,6 +140,35 @@ int keyCode(SDL_Keycode key) {
 }
 }  // namespace
 
+void Window::State::wear(const std::string& icon) {
+  auto picture = decodePicture(icon, "the window's icon");
+  if (!picture) return;
+  auto bytes = picture->bytes();
+  auto surface = SDL_CreateRGBSurfaceWithFormatFrom(bytes.data(), picture->width(), picture->height(), 32,
+                                                    picture->width() * 4, SDL_PIXELFORMAT_ARGB32);
+  SDL_SetWindowIcon(window, surface);
+  SDL_FreeSurface(surface);
+}
+
+// ---- whether somebody sees it --------------------------------------------------------------------------------------
+
+static constexpr uint32_t A_FRAME_UNSEEN = 400;  // ms: Wayland takes no frames for what nobody sees, so each waits
+
+void Window::State::lookForSight() {
+  constexpr uint32_t EVERY = 500, UNSEEN_EVERY = 2000;  // ms
+  uint32_t now = SDL_GetTicks();
+  if (wayland) {
+    if (active || now - lookedAt < UNSEEN_EVERY || (SDL_GetWindowFlags(window) & SDL_WINDOW_MINIMIZED)) return;
+    stale = true;
+    show();
+    lookedAt = SDL_GetTicks();
+    if (lookedAt - now < A_FRAME_UNSEEN) activity(true);
+  } else if (now - lookedAt >= EVERY) {  // some desktops send no event for another workspace
+    lookedAt = now;
+    if (bool was = std::exchange(iconic, XDesktop::iconic(window)); was != iconic) activity(!iconic);
+  }
+}
+
 Window::Window(std::string title, int width, int height) : state_(std::make_unique<State>()) {
   state_->title = std::move(title);
   state_->width = width;
@@ -141,6 +184,7 @@ void Window::created() {
   SDL_SetHint(SDL_HINT_TOUCH_MOUSE_EVENTS, "0");  // a finger is no mouse and a mouse no finger: Input tells both
   SDL_SetHint(SDL_HINT_MOUSE_TOUCH_EVENTS, "0");
   SDL_SetHint(SDL_HINT_VIDEO_X11_NET_WM_BYPASS_COMPOSITOR, "0");
+  if (getenv("WAYLAND_DISPLAY") && !getenv("SDL_VIDEODRIVER")) SDL_SetHint(SDL_HINT_VIDEODRIVER, "wayland,x11");
   require(SDL_InitSubSystem(SDL_INIT_VIDEO) == 0);
   // Without a display SDL falls back on a driver that shows nothing.
   std::string_view driver = SDL_GetCurrentVideoDriver();
@@ -149,10 +193,13 @@ void Window::created() {
   // Where the display takes a finished picture as it is, that needs no 3D driver: without a graphics chip it would cost
   // more than drawing the frame. Phones and Wayland know no other way, and this driver takes a chip's window as it is.
   SDL_SetHint(SDL_HINT_FRAMEBUFFER_ACCELERATION, driver == "x11" || driver == "offscreen" ? "0" : "opengles2");
+  s.wayland = driver == "wayland";
+  if (s.wayland) SDL_SetHint(SDL_HINT_RENDER_VSYNC, "1");
   SDL_Rect room{};
   if (SDL_GetDisplayUsableBounds(0, &room) == 0 && room.w > 0 && room.h > 0) {
     constexpr double FRAME = 0.92;  // leaves space for the window's own title and edges
-    double fit = std::min({1.0, FRAME * room.w / s.width, FRAME * room.h / s.height});
+    double fit =
+        std::min({(driver == "x11" ? XDesktop::scale() : 1.0), FRAME * room.w / s.width, FRAME * room.h / s.height});
     // The height follows the width in whole points, or a dark line would stay at the picture's edge.
     int width = int(s.width * fit);
     s.height = int(std::lround(double(s.height) * width / s.width));
@@ -165,6 +212,7 @@ void Window::created() {
   const char* wish = getenv("KEEPER_GRAPHICS");  // "chip": an imitated one, too; "processors": none
   s.window = wish && wish == std::string_view("processors") ? open(0) : Chip::openWindow(open, s.chip, wish);
   require(s.window);
+  if (auto icon = File::at(File::resolve("app:/data/icon.png").systemPath()); icon.exists()) s.wear(icon.read());
   SDL_StopTextInput();  // on until somebody types
   s.measure();
   Loop::at(Loop::INPUT).add(on<&Window::readEvents>(this));
@@ -183,6 +231,7 @@ void Window::readEvents() {
   for (SDL_Event event; SDL_PollEvent(&event);) state_->handle(event);
   state_->tellMoves();
   state_->followStage();
+  state_->lookForSight();
 }
 
 void Window::State::handle(const SDL_Event& event) {
@@ -289,7 +338,7 @@ void Window::State::followStage() {
   bool types = field && field->input;
   if (std::exchange(typing, types) != types) types ? SDL_StartTextInput() : SDL_StopTextInput();
   if (types) {
-    Rect caret = stage->deviceMatrix() * (field->stageMatrix() * field->caretBox());
+    Rect caret = points(stage->deviceMatrix() * (field->stageMatrix() * field->caretBox()));
     SDL_Rect at{int(caret.x), int(caret.y), int(caret.width) + 1, int(caret.height)};
     SDL_SetTextInputRect(&at);
   }
@@ -319,19 +368,28 @@ bool Window::State::showByChip() {
   return false;
 }
 
-void Window::draw() {
-  auto& s = *state_;
-  if (!s.active || s.showByChip()) return;
+void Window::State::showByProcessors() {
   auto picture = Stage::getIns()->picture()->pixels();
-  if (picture->stamp == s.shown && !s.stale) return;
-  auto surface = SDL_GetWindowSurface(s.window);
+  if (picture->stamp == shown && !stale) return;
+  auto surface = SDL_GetWindowSurface(window);
   if (!surface) return logLine("【window】", SDL_GetError());
   SDL_ConvertPixels(std::min(surface->w, picture->width), std::min(surface->h, picture->height),
                     SDL_PIXELFORMAT_ARGB8888, picture->data.data(), picture->width * 4, surface->format->format,
                     surface->pixels, surface->pitch);
-  if (SDL_UpdateWindowSurface(s.window) != 0) return;  // it has another size by now: the next frame fits
-  s.shown = picture->stamp;
-  s.stale = false;
+  if (SDL_UpdateWindowSurface(window) != 0) return;  // it has another size by now: the next frame fits
+  shown = picture->stamp;
+  stale = false;
+}
+
+void Window::State::show() {
+  uint32_t begun = SDL_GetTicks();
+  if (!showByChip()) showByProcessors();
+  bool used = SDL_GetWindowFlags(window) & SDL_WINDOW_INPUT_FOCUS;
+  if (wayland && active && !used && SDL_GetTicks() - begun > A_FRAME_UNSEEN) activity(false);
+}
+
+void Window::draw() {
+  if (state_->active) state_->show();
 }
 
 void Window::tellFailure(const std::string& title, const std::string& text) {
