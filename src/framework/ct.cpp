@@ -19,7 +19,7 @@ bool CT::scan(const std::string& label, int minMS) {
     starts.pop_back();
   }
   if (elapsed < minMS) return false;
-  logLine("[scan]", label, ":", elapsed, "ms");
+  noteLine("[scan]", label, ":", elapsed, "ms");
   return true;
 }
 

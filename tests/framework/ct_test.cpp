@@ -13,7 +13,7 @@ struct Ledger {
 }  // namespace
 
 TEST(Tracer, TimesStretchesAndNamesTheCaller) {
-  LogLines log;
+  LogLines log(LogLines::ALL);
   auto& lines = log.lines;
   CT::scan();
   std::this_thread::sleep_for(std::chrono::milliseconds(15));

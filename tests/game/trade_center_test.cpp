@@ -128,11 +128,10 @@ TEST_F(Trade, AnOrderIsDeliveredOnceHoweverTheShopBehaves) {
   EXPECT_EQ(outcome(), "done refused");
 
   EXPECT_EQ(buy(101, PlayShopBridge::ASKS, 121000), "");
-  Tour::tap("TRELYesNoPanel/lbtn_yes");  // pays, and is then asked whether to wait
+  Tour::tap("TRELYesNoPanel/lbtn_yes");  // pays, so the question whether to wait goes too
   Tour::wait(1000);
   EXPECT_EQ(outcome(), "done");
-  Tour::tap("TRELYesNoPanel/lbtn_no");
-  EXPECT_EQ(outcome(), "");
+  Tour::gone("TRELYesNoPanel");
   for (int login = 0; login < 2; ++login, logIn("rich")) {
     EXPECT_EQ(Master->ke, ke + 4 * each);
     EXPECT_EQ(PayCenter::getIns()->getGoodBuyNum("101"), 4);

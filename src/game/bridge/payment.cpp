@@ -22,7 +22,7 @@ void startPayment(const PayRow& good, const std::string& tradeId, const std::str
 
   if (channel == QelCenter::CHANNEL_PEXO) {
     QelBridge->payPexo(tradeId, name, name, rmb, "1000", good.payPoint * 10, "", "", signature,
-                       Value(account->sdkUserId).whole(), Master->name, Master->name, onSuccess, onFail);
+                       Value(account->sdkUserId).big(), Master->name, Master->name, onSuccess, onFail);
   } else if (channel == QelCenter::CHANNEL_DRAVIK) {
     if (Table::channel_tag["channelTag"].text() == "korvale")
       name = toUtf8(fromUtf8(name).substr(0, 5));  // all that this store takes

@@ -55,8 +55,8 @@ class BaseQelBridge : public Dispatcher {
   virtual void payVok(Text tradeNo, Text itemName, int itemPrice, int itemNum, int totalPrice, Text discountInfo,
                       const Paid& onSuccess, Done onFail) {}
   virtual void payPexo(Text outTradeNo, Text itemName, Text itemDes, int itemPrice, Text serverId, int getKe, Text para,
-                       Text notify_url, Text order_sign, int uid, Text userName, Text roleName, const Paid& onSuccess,
-                       Done onFail) {}
+                       Text notify_url, Text order_sign, int64_t uid, Text userName, Text roleName,
+                       const Paid& onSuccess, Done onFail) {}
   virtual void payHalvernAndroid(Text productID, Text tradeNo, Text itemName, int itemTotalPrice, int itemNum,
                                  const Paid& onSuccess, Done onFail) {}
   virtual void payVokIos(Text productID, Text tradeNo, Text itemName, int itemTotalPrice, int itemNum,

@@ -3,6 +3,7 @@
 #include <algorithm>
 #include <set>
 
+#include "framework/ct.h"
 #include "game/model/equip_build_vo.h"
 #include "game/model/game_tools.h"
 #include "game/model/img_center.h"
@@ -154,6 +155,7 @@ bool Table::startUp() {
 
 bool Table::startUp(const TableSource& source) {
   Loader load{source};
+  CT::scan();
   auto progress = [](const char* text) {
     if (onProgress) onProgress(text);
   };
@@ -238,5 +240,6 @@ bool Table::startUp(const TableSource& source) {
   loopStage_info = load("loopStage_info", true);
   game_config = load("game_config");
   buildAvatars();
+  CT::scan("Table::startUp");
   return load.complete;
 }

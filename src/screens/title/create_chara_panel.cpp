@@ -49,7 +49,7 @@ void CreateCharaPanel::answered(const std::string& name, const Value& reply) {
   sending(false);
   if (int code = reply["resCode"].whole()) {
     Alert::yes(lang("创建角色"), code == ReplyCode::TAKEN ? lang("角色名字 {0} 已经被使用了！再想一个吧。", name)
-                                                          : lang(reply["resMsg"].text()));
+                                                          : lang(whyRefused(reply)));
     return;
   }
   auto server = AccountCenter::getIns()->curServer;

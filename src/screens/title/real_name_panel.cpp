@@ -33,7 +33,7 @@ void RealNamePanel::send() {
 
 void RealNamePanel::answered(const std::string& name, const std::string& id, const Value& reply) {
   if (reply["resCode"].whole() != 0) {
-    Alert::yes(lang("认证失败"), lang(reply["resMsg"].text()));
+    Alert::yes(lang("认证失败"), lang(whyRefused(reply)));
     return;
   }
   AccountCenter::getIns()->realName = name;  // or the settings would offer the form again

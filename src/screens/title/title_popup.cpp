@@ -31,7 +31,8 @@ void TitlePopup::wearForm(const Ref<UIComponent>& skin, double below, const std:
     auto field = fields[i].get(), next = fields[(i + 1) % fields.size()].get();
     field->addEventListener(Event::FOCUS_IN, on<&TitlePopup::makeRoom>(this, skin.get(), skin->y - KEYBOARD_ROOM));
     field->addEventListener(KeyEvent::KEY_DOWN, on<&TitlePopup::fieldKey>(this, field, next));
-    whenEntered(*field, done);
+    whenEntered(*field,
+                on<&TitlePopup::entered>(this, std::vector<Weak<TextField>>(fields.begin(), fields.end()), done));
   }
 }
 
@@ -39,6 +40,12 @@ void TitlePopup::fieldKey(TextField* field, TextField* next, KeyEvent& key) {
   if (key.keyCode != Keys::TAB || field->composing()) return;  // the input method's own
   Stage::getIns()->focus(refTo(next));
   next->select(0, next->length());
+}
+
+void TitlePopup::entered(const std::vector<Weak<TextField>>& fields, const Callback<>& done) {
+  for (auto& one : fields)
+    if (auto field = one.lock(); field && field->length() == 0) return Stage::getIns()->focus(field);
+  done();
 }
 
 void TitlePopup::makeRoom(UIComponent* skin, double y) { tween(refTo(skin), 0.5, {To::y(y)}); }

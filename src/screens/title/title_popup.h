@@ -10,7 +10,7 @@ class TitlePopup : public TRELPopPanel {
   void created() override;
   void wearAtBottom(const Ref<UIComponent>& skin);
   // A form lies that far below the middle, and makes room for the keyboard once a field is tapped. Tab goes to its next
-  // field, and Enter does what its button does.
+  // field, and Enter to the first that is empty, or does what its button does.
   void wearForm(const Ref<UIComponent>& skin, double below, const std::vector<Ref<TextField>>& fields,
                 const Callback<>& done);
   // For init(): when the player changes the account inside the SDK, it is back to the title.
@@ -20,5 +20,6 @@ class TitlePopup : public TRELPopPanel {
 
  private:
   void makeRoom(UIComponent* skin, double y);
+  void entered(const std::vector<Weak<TextField>>& fields, const Callback<>& done);
   void fieldKey(TextField* field, TextField* next, KeyEvent& key);
 };

@@ -39,8 +39,10 @@ struct PayRewardListItem : VuListItem {
 }  // namespace
 
 void PayRewardListPanel::checkPayReward() {
-  if (!GameMath::OpenPay || std::exchange(PayCenter::getIns()->firstPayRewardCheck, true)) return;
-  NetPay::getIns()->getPayRewardList(std::to_string(Master->id), on<&PayRewardListPanel::checkPayRewardHandler>());
+  auto center = PayCenter::getIns().get();
+  if (!GameMath::OpenPay || std::exchange(center->firstPayRewardCheck, true)) return;
+  NetPay::getIns()->getPayRewardList(std::to_string(Master->id), on<&PayRewardListPanel::checkPayRewardHandler>(), true,
+                                     on(center, [center] { center->firstPayRewardCheck = false; }));
 }
 
 void PayRewardListPanel::checkPayRewardHandler(const Value& orders) {

@@ -108,6 +108,14 @@ void TRELYesNoPanel::answer(Callback<> callback) {
   else
     Oncer::lastRun(callback);
   answering_ = false;
+  next();
+}
+
+void TRELYesNoPanel::withdraw(const CallbackName& onYes) {
+  if (std::erase_if(questions_, [&](auto& one) { return one.onYes.is(onYes); }) > 0 && !answering_) next();
+}
+
+void TRELYesNoPanel::next() {
   if (questions_.empty())
     showOut();
   else

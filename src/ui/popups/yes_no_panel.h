@@ -58,6 +58,7 @@ class TRELYesNoPanel : public TRELPopPanel {
   // While it is open with another question, this one waits for its turn.
   void initPara(const DialogTexts& texts, const Callback<>& onYes = {}, const Callback<>& onNo = {},
                 bool callBackFirst = true);
+  void withdraw(const CallbackName& onYes);  // what its question was about has been settled without an answer
   void hideButton() { ui->showButtons(false); }
   void showButton() { ui->showButtons(true); }
   void init() override { closeOnBack(); }
@@ -71,6 +72,7 @@ class TRELYesNoPanel : public TRELPopPanel {
   void yes();
   void no();
   void answer(Callback<> callback);
+  void next();
   struct Question {
     DialogTexts texts;
     Callback<> onYes, onNo;

@@ -18,6 +18,7 @@
 #include "ui/popups/alert.h"
 #include "ui/popups/pop_center.h"
 #include "ui/popups/trel_waiting_panel.h"
+#include "ui/popups/yes_no_panel.h"
 #include "ui/texts/lang.h"
 
 namespace {
@@ -32,22 +33,23 @@ bool PayCenter::byCard() { return QelCenter::channel == QelCenter::CHANNEL_HALVE
 void PayCenter::buyGood(int id, const Callback<>& onSuccess, const Failed& onFail) {
   if (auto waiting = TRELWaitingPanel::getIns()->setPanel(lang("购买中...")); !waiting->showing())
     PopCenter::POP(waiting);
-  NetPay::getIns()->getTradeId(
-      id, on<&PayCenter::ordered>(this, std::make_shared<Purchase>(Purchase{id, onSuccess, onFail})));
+  auto purchase = std::make_shared<Purchase>(Purchase{id, onSuccess, onFail});
+  if (QelCenter::channel == QelCenter::CHANNEL_DRAVIK)
+    Caller::delayCall(on<&PayCenter::shopSilent>(this, purchase), DRAVIK_PATIENCE);
+  NetPay::getIns()->getTradeId(id, on<&PayCenter::ordered>(this, purchase));
 }
 
 void PayCenter::ordered(const Ref<Purchase>& purchase, int code, const std::string& message, const std::string& tradeId,
                         const std::string& signature) {
-  if (code != 0 || tradeId.empty()) return fail(*purchase, message.empty() ? lang("错误[{0}]", code) : message);
+  if (code != 0 || tradeId.empty()) return fail(*purchase, message);
   purchase->tradeId = tradeId;
-  wait(purchase);
+  if (QelCenter::channel != QelCenter::CHANNEL_DRAVIK) wait(purchase);
   startPayment(Table::pay_info[purchase->id], tradeId, signature, on<&PayCenter::paid>(this, purchase),
                on<&PayCenter::notPaid>(this, purchase));
 }
 
 void PayCenter::wait(const Ref<Purchase>& purchase) {
-  Caller::delayCall(on<&PayCenter::shopSilent>(this, purchase),
-                    QelCenter::channel == QelCenter::CHANNEL_DRAVIK ? DRAVIK_PATIENCE : PATIENCE);
+  patience_->after(PATIENCE, on<&PayCenter::shopSilent>(this, purchase));
 }
 
 void PayCenter::shopSilent(const Ref<Purchase>& purchase) {
@@ -96,11 +98,14 @@ void PayCenter::cardShown(const Ref<Purchase>& purchase, int64_t itemId) {
 
 void PayCenter::stopWaiting(Purchase& purchase) {
   if (!std::exchange(purchase.waiting, false)) return;
+  patience_->stop(on<&PayCenter::shopSilent>(this));
+  if (Singleton::hasIns<TRELYesNoPanel>()) TRELYesNoPanel::getInstance()->withdraw(on<&PayCenter::wait>(this));
   if (auto waiting = TRELWaitingPanel::getIns(); waiting->showing()) waiting->showOut();
 }
 
 void PayCenter::fail(Purchase& purchase, const std::string& message) {
   stopWaiting(purchase);
+  if (!purchase.tradeId.empty()) firstPayRewardCheck = false;  // the payment may come through yet, or has
   std::exchange(purchase.onFail, {})(message);
 }
 

@@ -2,6 +2,7 @@
 // Purchases for real money, in three legs: the pay server opens an order, the publisher's shop takes the payment, and
 // the order's reward is claimed. The server delivers an order once; one whose claim never came through stays there
 // until claimOrder() fetches it.
+#include "framework/drivers/scope.h"
 #include "game/centers/keeper_center.h"
 #include "game/net/refused.h"
 #include "runtime/core/value.h"
@@ -18,7 +19,7 @@ class PayCenter : public KeeperCenter {
   // its word of a payment still come, the purchase goes on to its success.
   void buyGood(int id, const Callback<>& onSuccess, const Failed& onFail);
   void claimOrder(int goodId, const std::string& tradeId, const Callback<>& done, const Failed& onFail);
-  bool firstPayRewardCheck = false;  // unclaimed orders were looked for since the login
+  bool firstPayRewardCheck = false;  // unclaimed orders were looked for, and none can have been added since
 
   bool checkBuyAble(const std::string& id) const;
   int getGoodBuyNum(const std::string& id) const;
@@ -47,9 +48,10 @@ class PayCenter : public KeeperCenter {
   void claim(const Ref<Purchase>& purchase, const std::string& outOrderNo);
   void claimed(const Ref<Purchase>& purchase, const Value& reward, const std::string& message, int code);
   void cardShown(const Ref<Purchase>& purchase, int64_t itemId);
-  static void stopWaiting(Purchase& purchase);
+  void stopWaiting(Purchase& purchase);
   void fail(Purchase& purchase, const std::string& message);
   void getTradeRewardHandler(int goodId, const Callback<>& done, const Failed& onFail, const Value& reward,
                              const std::string& message);
+  const Ref<Scope> patience_ = make<Scope>();  // it doesn't run out while the player is in the shop's own program
   void gifted(const std::string& giftTypeId, const Gifted& done, const Value& reward);
 };

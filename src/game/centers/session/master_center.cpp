@@ -17,7 +17,6 @@
 #include "game/model/avatar_vo.h"
 #include "game/model/cp.h"
 #include "game/model/game_math.h"
-#include "game/model/game_sound.h"
 #include "game/model/history_vo.h"
 #include "game/model/qel_event.h"
 #include "game/net/net_master.h"
@@ -28,7 +27,6 @@
 #include "runtime/core/lists.h"
 #include "ui/io/saver.h"
 #include "ui/popups/alert.h"
-#include "ui/sound/sound_center.h"
 #include "ui/texts/lang.h"
 #include "ui/texts/para_center.h"
 #include "ui/texts/paster.h"
@@ -89,7 +87,6 @@ void MasterCenter::addMoney(int money, bool show) {
   auto shown = CP::money(amount(money));
   if (show) Alert::showMsg(money > 0 ? lang("获得了 {0} 金币！", shown) : lang("失去了 {0} 金币。", shown));
   if (money > 0) {
-    if (show) SoundCenter::getIns()->play(GameSound::soundName("coins"));
     add(Master->history->numAddMoney, money);
     AchiCenter::getIns()->autoCheck(AchiType::MONEY);
   }
@@ -166,7 +163,7 @@ void MasterCenter::renamed(const std::string& name, const Callback<bool>& done, 
   if (code == ReplyCode::NEXT_NAME_TAKEN) {
     Alert::yes(lang("哎呀"), lang("名称【{0}】已被使用，换个名字吧！", Paster::escape(name)));
   } else if (code != 0) {
-    Alert::yes(lang("更改失败"), lang(reply["resMsg"].text()));
+    Alert::yes(lang("更改失败"), lang(whyRefused(reply)));
   } else {
     Master->name = name;
     if (masterInfo) masterInfo->roleName = name;
