@@ -4,6 +4,7 @@
 #include "game/model/bag_vo.h"
 #include "game/model/equip_vo.h"
 #include "game/model/explore_team_vo.h"
+#include "game/model/guide_ids.h"
 #include "game/model/history_vo.h"
 #include "game/model/monster_vo.h"
 #include "game/model/room_vo.h"
@@ -35,6 +36,9 @@ TEST_F(Login, BecomesTheKeepersRecord) {
   login(R"({"currentTasks": [{"id": 33, "typeId": "404", "curStep": 1}, null, {"id": 31, "typeId": "1001003"}]})");
   EXPECT_EQ(Master->tasks.size(), 2u) << "a quest that no table knows is left out";
 
+  login(R"({"teams": [{"teamType": "battleTeam", "teamName": "teamB", "monsters": [11]}, {"teamType": "pveTeam"}]})");
+  for (auto& team : Master->teams) EXPECT_EQ(team->monsters.size(), 9u) << "places that aren't sent are empty";
+
   login(R"({"master": {"timeTi": 1e300}})");
   EXPECT_EQ(Master->timeTi, 0) << "beyond what a moment can be";
 }
@@ -42,6 +46,9 @@ TEST_F(Login, BecomesTheKeepersRecord) {
 TEST_F(Login, FillsTheHistory) {
   auto& history = *Master->history;
   EXPECT_TRUE(history.openMarket());
+  EXPECT_TRUE(history.guided(GMain::stackMon9))
+      << "steps before the current one are done, whether they are told or not";
+  EXPECT_FALSE(history.guided(GMain::goWild1));
   EXPECT_FALSE(history.openBar());
   EXPECT_FALSE(history.passTask.contains("999"));
   EXPECT_EQ(history.passStage.at("0101"), (HistoryVo::Levels{false, true, false, true}));
@@ -69,6 +76,9 @@ TEST_F(Login, TakesUpWhatTheDeviceRemembers) {
   login(R"({"history": {"guide_record": []}})");
   EXPECT_EQ(Master->curCityId, 2);
   EXPECT_EQ(Master->curBattleTeam, "teamB");
+  Saver::saveAuto("77city", 99);
+  login();
+  EXPECT_EQ(Master->curCityId, 0) << "a town that the tables don't have counts as none";
 
   Game::getIns()->setting->quickSkill = true;
   Game::getIns()->setting->quality = 1;

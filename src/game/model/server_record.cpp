@@ -20,6 +20,12 @@ void ServerRecord::read(const Value& row) {
   wasRead();
 }
 
+void ServerRecord::take(const Value& row, std::initializer_list<std::string_view> names) {
+  auto told = Value::object({});
+  for (auto name : names) memberAt(told, name) = valueAt(row, name);
+  read(told);
+}
+
 Value rowOf(const ServerRecord& record) {
   auto row = Value::object({});
   for (auto& field : fieldsOf(const_cast<ServerRecord&>(record)).all)

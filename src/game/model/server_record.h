@@ -13,6 +13,8 @@
 class ServerRecord : public Object, public IFields {
  public:
   void read(const Value& row);  // what isn't in the row stays
+  // Only these: a reply's row may hold more than it is meant to tell, such as an id of its own.
+  void take(const Value& row, std::initializer_list<std::string_view> names);
 
  protected:
   virtual void wasRead() {}  // for what follows from the fields

@@ -13,7 +13,7 @@ int TeamVo::fieldPosition(int teamPos) {
 void TeamVo::wasRead() {
   auto& positions = Table::team_info.positions(teamType);
   size_t count = 0;
-  while (count < monsters.size() && !positions[count].none()) ++count;
+  while (!positions[count].none()) ++count;
   monsters.resize(count);
 }
 

@@ -137,7 +137,8 @@ void readWords(std::string text) {
   if (text.starts_with("\xEF\xBB\xBF")) text.erase(0, 3);
   std::erase_if(text, [](char c) { return c == '\r' || c == '\n'; });
   GameTools::words.clear();
-  for (auto& word : Paster::split(text)) GameTools::words.push_back(word.text());
+  for (auto& word : Paster::split(text))
+    if (!word.text().empty()) GameTools::words.push_back(word.text());
 }
 }  // namespace
 
@@ -175,7 +176,11 @@ bool Table::startUp(const TableSource& source) {
   team_info = rowFrom<TeamInfoRow>(load("team_info"));
   stage_info.fill(load("stage_info")["datas"], "id");
   item_info.fill(load("item_info")["datas"]);
-  room_info.fill(load("room_info")["datas"]);
+  auto rooms = load("room_info")["datas"];
+  if (auto map = rooms.map())
+    for (auto& [type, room] : map->rows())
+      if (auto row = room.sharedMap()) (*row)["type"] = type;
+  room_info.fill(rooms);
   room_price.fill(load("room_price")["datas"]);
   task_info.fill(load("task_info")["datas"]);
   achi_info.fill(load("achi_info")["datas"]);

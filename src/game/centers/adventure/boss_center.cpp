@@ -83,8 +83,8 @@ void BossCenter::startBoss(const std::string& bossId, const Callback<>& done, co
 
 void BossCenter::started(const std::string& bossId, const Callback<>& done, const Value& reply) {
   if (auto boss = getBossByBossId(bossId)) {
-    boss->read(reply["bossInfo"]);
-    boss->read(reply["bossHuntInfo"]);
+    boss->take(reply["bossInfo"], {"currentHp"});
+    boss->take(reply["bossHuntInfo"], {"damage", "huntNumCount", "huntTime"});
     BagCenter::getIns()->subLocalCost(*boss->battleCost());
   }
   Analytics::trace("world_boss");

@@ -44,7 +44,7 @@ void EntangleCenter::setEntangleSkill(int64_t monId, const std::string& skillTyp
 void EntangleCenter::skillSet(Mon mon, const std::string& skill, int level, const Callback<>& done,
                               const Value& globalAdd, const Value& monAdd) {
   ChooseBondSkill{*mon, level, skill}.apply();
-  Master->read(globalAdd);
+  Master->take(globalAdd, {"globalAtk", "globalDef", "globalHp", "globalDex"});
   mon->abilityAdd.update(monAdd);
   done();
 }
@@ -56,7 +56,7 @@ void EntangleCenter::resetEntangleSkill(int64_t monId, const Callback<>& done, c
 
 void EntangleCenter::skillsReset(Mon mon, const Callback<>& done, const Value& globalAdd, const Value& monAdd) {
   BagCenter::getIns()->book(ForgetBondSkills{*mon});
-  Master->read(globalAdd);
+  Master->take(globalAdd, {"globalAtk", "globalDef", "globalHp", "globalDex"});
   mon->abilityAdd.update(monAdd);
   done();
 }

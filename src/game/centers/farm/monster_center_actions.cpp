@@ -83,7 +83,7 @@ void MonsterCenter::feedMonster(Mon mon, const Monsters& foods, const Callback<i
 }
 
 void MonsterCenter::fed(Mon mon, const Monsters& foods, const Callback<int, int>& done, const Value& totals) {
-  mon->read(totals);
+  mon->take(totals, {"exp", "tpExp", "level", "tpLevel"});
   removeLocalMonsters(foods);
   announce(QELEvent::MONSTER_NUM_CHANGE, mon);
   done(mon->exp, mon->tpexp);

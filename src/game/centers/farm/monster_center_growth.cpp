@@ -67,10 +67,11 @@ void MonsterCenter::grown(bool checkLevelUp, const Callback<>& done, const Value
     if (!mon) continue;
     mon->preMode = std::exchange(mon->mode, stage["mode"].whole());
     mon->recModeChange = true;
+    bool grown = mon->mode == MonsterVo::GROWN;
     for (auto& growth : growths.list())
-      if (growth["monsterId"].big() == mon->id) mon->read(growth);
+      if (grown && growth["monsterId"].big() == mon->id) mon->take(growth, {"gAtk", "gDef", "gHp", "gDex"});
     announce(QELEvent::MONSTER_MODE_CHANGE, mon);
-    if (mon->mode == MonsterVo::GROWN) noteAdult(mon->type), ++Master->history->numFeedMonsters[mon->type];
+    if (grown) noteAdult(mon->type), ++Master->history->numFeedMonsters[mon->type];
     TaskCenter::getIns()->activityMonsterNum(mon->type);
   }
   AchiCenter::getIns()->autoCheck(AchiType::FEED);

@@ -31,7 +31,7 @@ void PotentialCenter::added(const Ref<MonsterVo>& mon, const std::string& abilit
                             const Value& potential) {
   auto field = "p" + ability;
   field[1] = char(std::toupper(field[1]));
-  mon->read(Value::object({{field, potential[field]}}));  // the reply has all four
+  mon->take(potential, {field});  // the reply has all four
   BagCenter::getIns()->subNumByType(RaisePotential::stone(mon->element()), getAddPotentialCostNum());
   TaskCenter::getIns()->activityLockStatus(GSub::POTENTIAL_OVER);
   done();

@@ -35,7 +35,7 @@ void GuideCenter::fin(const std::string& guideType, bool update) {
   }
   auto at = std::ranges::find(GMain::Process, id);
   if (GMain::Process.end() - at > 1) current = at[1];
-  if (update && first) NetMaster::getIns()->updateGuide(current, true);
+  if (update && (first || current != id)) NetMaster::getIns()->updateGuide(current, true);
 }
 
 bool GuideCenter::checkFreshGuideFinish() const { return under(Master->history->passTask, LAST_FRESH_TASK); }

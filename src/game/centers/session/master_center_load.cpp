@@ -1,4 +1,6 @@
 // Builds the keeper's record from the login reply.
+#include <algorithm>
+
 #include "game/bridge/role_report.h"
 #include "game/centers/adventure/explore_center.h"
 #include "game/centers/farm/monster_center.h"
@@ -13,6 +15,7 @@
 #include "game/centers/session/game_center.h"
 #include "game/centers/session/master_center.h"
 #include "game/model/bag_vo.h"
+#include "game/model/guide_ids.h"
 #include "game/model/history_vo.h"
 #include "game/model/monster_vo.h"
 #include "game/model/qel_calendar.h"
@@ -25,6 +28,12 @@ namespace {
 template <class Build, class Record>
 void fillRecords(std::vector<Ref<Record>>& all, const Value& rows, const Build& build) {
   for (auto& row : rows.list()) all.push_back(build(row));
+}
+
+// The server need not know by name what lies before the step at which the keeper stands.
+void passTutorial(HistoryVo& history) {
+  auto current = std::ranges::find(GMain::Process, history.guide_main);
+  if (current != GMain::Process.end()) history.guide_record.insert(GMain::Process.begin(), current);
 }
 
 void fillCollections(MasterVo& master, const Value& payload) {
@@ -58,11 +67,12 @@ void MasterCenter::loadMasterData(const Value& payload) {
     rows.read(Value::object({{"payInfo", Value::object({{"payGiftTypes", pay["payGitfTypes"]}})}}));
   if (auto& week = payload["activityHistory"]["weekActivityGetReward"]; !week.none())
     master->activityHistory->weekTaskStatus["getReward"] = week;
+  passTutorial(*master->history);
   fillCollections(*master, payload);
   Game::master = master;  // only now: the builders may look at the record before it
 
   auto keeper = std::to_string(master->id);
-  if (auto city = Saver::getAuto(keeper + "city"); !city.none()) master->curCityId = city.whole();
+  if (auto city = Saver::getAuto(keeper + "city"); Table::city_info.has(city)) master->curCityId = city.whole();
   if (auto team = Saver::getAuto(keeper + "battleTeam"); !team.none()) master->curBattleTeam = team.text();
 
   GameCenter::getIns()->inGameDay = QelCalendar::getDayNumber();
