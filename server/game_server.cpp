@@ -8,6 +8,7 @@
 #include "runtime/core/log.h"
 #include "runtime/core/random.h"
 #include "runtime/system/file.h"
+#include "server/other_forms.h"
 #include "server/rules/estate.h"
 #include "server/service.h"
 #include "server/store/accounts.h"
@@ -103,7 +104,8 @@ std::optional<std::string> GameServer::answer(const std::string& path, const std
   try {
     if (!database_) openWorld();
     lookAfterWorld();
-    return sealLike(body, run(path, body.starts_with('{') ? body : Envelope::open(body, key_).value_or(""), isNew));
+    auto reply = run(path, body.starts_with('{') ? body : Envelope::open(body, key_).value_or(""), isNew);
+    return sealLike(body, now.form ? inAnotherForm(reply, uint64_t(now.form) + requests_[path]) : reply);
   } catch (const Refusal& refusal) {
     keeper_ = nullptr;  // the operation may have got halfway
     return sealLike(body, refusalText(refusal));

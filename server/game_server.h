@@ -21,6 +21,7 @@ class GameServer {
   struct Moment {
     int64_t ms;
     int zone;  // as Calendar::GLOBAL_TIMEOFFSET
+    int form;  // of the replies: 0 our own, else that of another server (other_forms.h)
   };
 
   explicit GameServer(Options options);  // reads the tables from "app:/"; throws without them

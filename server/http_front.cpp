@@ -37,7 +37,8 @@ struct HttpFront::State {
     if (mishap == ServerControl::REFUSED)
       reply = server->refuse(body);
     else if (mishap != ServerControl::FAILED)
-      reply = server->answer(path, body, {.ms = stepped ? stepped : deviceMs(), .zone = control.zone});
+      reply = server->answer(path, body,
+                             {.ms = stepped ? stepped : deviceMs(), .zone = control.zone, .form = control.form});
     if (mishap != ServerControl::NONE) control.mishap = ServerControl::NONE;
     if (mishap == ServerControl::HELD) control.holding = true;  // last: the game stops waiting as soon as it sees it
     lock.unlock();

@@ -26,6 +26,7 @@
 //   record evening.wav            from here on, what a player would hear
 //   language                      from here on in traditional characters
 //   fail mailService/mailQuery 1  the next such request meets a mishap (game/net/server_control.h)
+//   form 7                        from here on the server replies in the forms of another one, by that seed
 //   answer                        what such a mishap holds back comes
 //   asleep 28800                  as clock, but the device alone has gone on: it slept, or its date was corrected
 //   insist mc_tipTask fight 0102  does a step again and again until that shows: for what needs luck or the right moment
@@ -224,6 +225,8 @@ void perform(const std::string& step, Arguments& a) {
     std::string path = a.text();
     Rehearsal::getIns()->server().failNext(path, ServerControl::Mishap(int(a.number())));
     logListener = nullptr;
+  } else if (step == "form") {
+    Rehearsal::getIns()->server().form(int(a.number()));
   } else if (step == "answer") {
     Rehearsal::getIns()->server().release();
     Tour::wait();

@@ -33,7 +33,8 @@ class LocalServer {
   void failNext(const std::string& path, ServerControl::Mishap mishap);
   bool mishapWaits() const { return control_->mishap != NONE; }  // its request hasn't come yet
   bool holding() const { return control_->holding; }
-  void release();  // the held answer
+  void release();                                 // the held answer
+  void form(int seed) { control_->form = seed; }  // from now on it sends what another server might (0: no more)
 
  private:
   struct Watch;

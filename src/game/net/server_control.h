@@ -18,6 +18,7 @@ struct ServerControl {
 
   std::atomic<int64_t> nowMs = 0;  // 0: the device's own time
   std::atomic<int> zone = -1;      // Calendar::GLOBAL_TIMEOFFSET
+  std::atomic<int> form = 0;       // of the replies
   char path[128] = {};             // written before the mishap
   std::atomic<Mishap> mishap = NONE;
   std::atomic<bool> holding = false;
