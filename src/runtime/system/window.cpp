@@ -1,6 +1,11 @@
 #include "runtime/system/window.h"
 
 #include <SDL.h>
+#include <pthread.h>
+#include <signal.h>
+#ifdef __linux__
+#include <sys/prctl.h>
+#endif
 
 #include <algorithm>
 #include <cmath>
@@ -393,5 +398,9 @@ void Window::draw() {
 }
 
 void Window::tellFailure(const std::string& title, const std::string& text) {
+#ifdef __linux__
+  // The box is a process of its own, which would outlive a game that is ended meanwhile.
+  pthread_atfork(nullptr, nullptr, [] { prctl(PR_SET_PDEATHSIG, SIGTERM); });
+#endif
   SDL_ShowSimpleMessageBox(SDL_MESSAGEBOX_ERROR, title.c_str(), text.c_str(), nullptr);
 }
