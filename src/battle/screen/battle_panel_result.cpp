@@ -34,9 +34,9 @@ std::vector<Ref<ExpRewardVo>> grantExperience(const Value& entries) {
     auto gain = gains.emplace_back(make<ExpRewardVo>());
     gain->vo = mon;
     gain->oldLevel = mon->level;
-    gain->newLevel = mon->level = entry["level"].whole();
-    gain->addExp = entry["exp"].whole() - mon->exp;
-    mon->exp = entry["exp"].whole();
+    gain->newLevel = mon->level = entry["level"].whole(mon->level);
+    int exp = entry["exp"].whole(mon->exp);
+    gain->addExp = exp - std::exchange(mon->exp, exp);
     announce(QELEvent::MONSTER_NUM_CHANGE, mon);
   }
   return gains;

@@ -6,6 +6,6 @@
 class BattleGround;
 class BattleMon;
 
-BattleMon* makeSpawn(BattleGround& ground, const Value& para,
-                     const std::string& name = {});  // none: no such species, or a full field
+// None when there is no such species, or no room on the field.
+BattleMon* makeSpawn(BattleGround& ground, const Value& para, const std::string& name = {});
 void releaseSpawn(BattleMon& unit, const Value& para);
