@@ -2,10 +2,13 @@
 #include "battle/skills/skill.h"
 #include "framework/frames/ff.h"
 #include "game/model/monster_vo.h"
+#include "runtime/display/art.h"
 #include "ui/texts/lang.h"
 
 namespace {
 class Skill82Peach : public Skill {
+  static constexpr const char* PICTURE = "mon.skill82Peach";
+
   bool skillAi() override { return byNeed(para("cure") + wholeSeconds() * attack() * para("cureAtkAdd")); }
 
   void activity() override {
@@ -44,8 +47,10 @@ class Skill82Peach : public Skill {
     peach->moveTo(from->x + (engine.speedX > 0 ? 3 : -3), from->y + (engine.speedY > 0 ? 3 : -3));
     peach->status(BattleMon::WALKING);
     its.isObject = true;
-    peach->monMov->visible = false;
-    peach->container->addChild(FF::getBMC("mon.skill82Peach", 24));
+    if (Art::has(PICTURE)) {  // else it is an egg
+      peach->monMov->visible = false;
+      peach->container->addChild(FF::getBMC(PICTURE, 24));
+    }
     peach->updateHpBarXP();
     peach->buff->buff_hps(-1, 10'000, {.color = 0xFFFFFF});
     flash(peach, 600, 0xFFFFFF);
