@@ -67,6 +67,23 @@ TEST(TextField, DoesNotWrapInAFieldOfItsTextWidth) {
   }
 }
 
+TEST(TextField, TooLongATextGetsSmallerUntilAllOfItShows) {
+  for (bool wraps : {false, true}) {
+    auto text = field("今天的草地好软，明天的草地也软", 200, wraps ? 30 : 24);
+    text->wraps(wraps);
+    bool cut = text->maxScrollLine() > 1 || text->textWidth() > 200;
+    EXPECT_TRUE(cut);
+    text->fits(true);
+    EXPECT_EQ(text->maxScrollLine(), 1);
+    EXPECT_LE(text->textWidth(), 200);
+    EXPECT_GT(text->textWidth(), 150) << "no smaller than it must be";
+    double middle = text->line(0).box.y + text->line(0).box.height / 2;
+    text->text("好软");
+    if (wraps) continue;
+    EXPECT_NEAR(text->line(0).box.y + text->line(0).box.height / 2, middle, 0.1);
+  }
+}
+
 TEST(TextField, SizesItselfToItsText) {
   auto text = field("水火", 100, 50);
   text->x = 7;

@@ -236,6 +236,7 @@ Ref<Node> Clip::make(const ArtChild& child) const {
     field->input = field->takesTaps = text.input;  // a tap on other words is one on what they stand on
     field->manyLines(text.wraps || text.text.find('\n') != text.text.npos);
     field->wraps(text.wraps);
+    field->fits(!text.input);
     field->text(child.name == CAPTION ? caption_ : translated(text.text));
     if (text.width > 0)
       field->width(text.width);

@@ -129,7 +129,11 @@ void TextField::setFormat(const TextFormat& format, int from, int to) {
 void TextField::changed() { layout_ = nullptr; }
 
 const TextField::Layout& TextField::layout() const {
-  if (!layout_ || layout_->password != password) layout_ = std::make_shared<Layout>(*this);
+  constexpr double LEAST = 0.55, STEP = 0.05;  // of its size
+  if (layout_ && layout_->password == password) return *layout_;
+  layout_ = std::make_shared<Layout>(*this);
+  for (double size = 1 - STEP; fits_ && size > LEAST && layout_->overflows(); size -= STEP)
+    layout_ = std::make_shared<Layout>(*this, size);
   return *layout_;
 }
 
@@ -200,7 +204,7 @@ int TextField::characterAt(Point local) const {
 }
 
 bool TextField::typing() const { return stage() && stage()->focus().get() == this; }
-double TextField::up() const { return layout().lines[size_t(scrollLine()) - 1].box.y - GUTTER; }
+double TextField::up() const { return layout().lines[size_t(scrollLine()) - 1].box.y - layout().lines[0].box.y; }
 
 double TextField::shift() const {
   constexpr double CARET_ROOM = 3;
@@ -222,6 +226,11 @@ void TextField::manyLines(bool on) { manyLines_ = on; }
 
 void TextField::wraps(bool on) {
   wraps_ = on;
+  changed();
+}
+
+void TextField::fits(bool on) {
+  fits_ = on;
   changed();
 }
 

@@ -66,6 +66,7 @@ class TextField : public Node {
   void autoSize(AutoSize mode);
   void manyLines(bool on);  // whether Enter breaks a line; breaks in given texts always show
   void wraps(bool on);
+  void fits(bool on);      // whether a text that is too long for the field gets smaller
   int scrollLine() const;  // the first line shown, from 1
   void scrollLine(int line);
   int maxScrollLine() const;
@@ -119,7 +120,7 @@ class TextField : public Node {
   std::vector<Run> runs_;
   double width_ = 100, height_ = 100;
   AutoSize autoSize_ = AutoSize::NONE;
-  bool manyLines_ = false, wraps_ = false;
+  bool manyLines_ = false, wraps_ = false, fits_ = false;
   int scrollLine_ = 1, anchor_ = 0, caret_ = 0;
   std::u32string composition_;
   uint32_t caretMoved_ = 0;  // it shows for a while after every move

@@ -20,8 +20,9 @@ bool mayBreakBetween(char32_t before, char32_t after) {
 }
 }  // namespace
 
-TextField::Layout::Layout(const TextField& field)
+TextField::Layout::Layout(const TextField& field, double size)
     : shown(field.characters_),
+      size(size),
       password(field.password),
       composedAt(field.caret_),
       composed(int(field.composition_.size())),
@@ -50,7 +51,7 @@ TextField::Layout::Layout(const TextField& field)
         end = i;
         visibleAtEnd = visible;
       }
-      double advance = invisible(c) ? 0 : Font::advance(c, *formats[i]->bold) * *formats[i]->size;
+      double advance = invisible(c) ? 0 : Font::advance(c, *formats[i]->bold) * *formats[i]->size * size;
       full = field.wraps_ && i > from && c != ' ' && x + advance > room + 0.01;
       if (full) break;
       left[i] = x;
@@ -63,8 +64,8 @@ TextField::Layout::Layout(const TextField& field)
     }
     // A line is as high as its largest character; an empty one as its break, or as what stands before it.
     auto& first = from < count ? *formats[from] : count ? *formats.back() : field.base_;
-    double largest = *first.size;
-    for (size_t k = from; k < i; ++k) largest = std::max(largest, *formats[k]->size);
+    double largest = *first.size * size;
+    for (size_t k = from; k < i; ++k) largest = std::max(largest, *formats[k]->size * size);
     lines.push_back({int(from), int(i), {GUTTER, top, visible, largest * (ascent + descent)}, top + largest * ascent});
     width = std::max(width, visible);
     height = lines.back().box.bottom() - GUTTER;
@@ -82,6 +83,11 @@ TextField::Layout::Layout(const TextField& field)
     for (int i = line.from; i < line.to; ++i) left[size_t(i)] += line.box.x;
     bool wrapped = &line != &lines.back() && (&line)[1].from == line.to;
     if (!wrapped) left[size_t(line.to)] += line.box.x;
+  }
+  if (lines.size() == 1) {  // a smaller one stays in the middle of its place
+    double lower = lines[0].box.height * (1 / size - 1) / 2;
+    lines[0].box.y += lower;
+    lines[0].baseline += lower;
   }
   while (endOfPage(maxFirstLine) < int(lines.size())) ++maxFirstLine;
 }

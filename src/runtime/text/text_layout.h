@@ -3,7 +3,7 @@
 #include "runtime/text/text_field.h"
 
 struct TextField::Layout {
-  explicit Layout(const TextField& field);
+  explicit Layout(const TextField& field, double size = 1);
 
   // What shows: the text, or dots for it, with what an input method composes.
   std::u32string shown;
@@ -11,6 +11,7 @@ struct TextField::Layout {
   std::vector<double> left;                // of each; one more for the end
   std::vector<Line> lines;                 // `from` and `to` count shown characters
   double width = 0, height = 0;            // of the text
+  double size;                             // the share of its characters' own
   bool password;
 
   int composedAt, composed;  // where the composition stands and how long it is
@@ -21,4 +22,5 @@ struct TextField::Layout {
   int lineOf(int shownAt) const;
   int endOfPage(int firstLine) const;  // behind the last line that shows with this one on top
   int maxFirstLine = 0;
+  bool overflows() const { return maxFirstLine > 0 || width > fieldWidth; }
 };

@@ -53,8 +53,9 @@ void TextField::Picture::draw() {
         // Chinese characters stand on whole pixels: so they look alike, and few pictures of them are needed.
         const int part = Font::advance(l.shown[c], false) < 1 ? 1 : 4;
         const int quarters = int(std::lround((l.left[c] - shift) * scale.x * 4 / part)) * part - left * 4;
-        auto& glyph = Font::picture({l.shown[c], float(*format.size * scale.x), float(*format.size * scale.y),
-                                     *format.bold, edge ? float(edgeWidth / *format.size) : 0, uint8_t(quarters & 3)});
+        auto& glyph =
+            Font::picture({l.shown[c], float(*format.size * l.size * scale.x), float(*format.size * l.size * scale.y),
+                           *format.bold, edge ? float(edgeWidth / *format.size) : 0, uint8_t(quarters & 3)});
         Font::stamp(*pixels, glyph, quarters >> 2, baseline, edge ? edgeColour : *format.colour);
       }
     }

@@ -12,6 +12,7 @@ constexpr double PIXELS_A_LINE = 10;
 void TextScroller::created() {
   Object::created();
   field_->takesTaps = field_->wheelScrolls = true;
+  field_->fits(false);
   field_->addEventListener(MobiEvent::MOUSE_DOWN(), on<&TextScroller::press>(this));
 }
 
