@@ -85,7 +85,9 @@ void ExchangePanel::init() {
 
 void ExchangePanel::selectHandler() {
   auto id = ui_->list_list->curSelectedItemData().text();
-  auto gains = make<RewardVo>(Table::exchange_info[id].reward)->getRewardShowArray();
+  auto reward = make<RewardVo>(Table::exchange_info[id].reward);
+  auto gains = reward->buildRewards();
+  if (gains.empty()) gains = reward->getRewardShowArray();  // currency alone
   if (gains.empty()) return;
   Thing gain = describe(gains.front());
   UseItemPanel::pickNumber(gain,
