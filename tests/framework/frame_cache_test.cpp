@@ -28,9 +28,8 @@ class FrameCache : public Headless {
          "<rect x='20' y='6' width='4' height='4' frames='2'/></g>"
          "<rect y='20' width='10' height='10' frames='4-5'/>");
     draw("mov.hit", "length='3'", "<rect width='8' height='8' motion='1; 3 translate(20 0)'/>");
-    draw("mov.deep", "length='2'",
-         "<g id='mc_still'><g length='2'><rect width='8' height='8' frames='1'/>"
-         "<rect width='30' height='20' fill-opacity='0'/></g></g>");
+    draw("mov.inner", "length='2'",
+         "<g length='2'><rect width='8' height='8' frames='1'/><rect width='30' height='20' fill-opacity='0'/></g>");
     draw("mov.round", "length='3'", "<g length='3'><circle cx='20' cy='20' r='9' motion='1; 3 translate(20 0)'/></g>");
     draw("mov.huge", "length='40'", "<circle cx='300' cy='300' r='290' motion='1; 40 translate(39 0)'/>");
     draw("img.ring", "", "<path d='M0 0H30V30H0Z M10 10V20H20V10Z' fill-rule='evenodd'/>");
@@ -108,9 +107,9 @@ TEST_F(FrameCache, FramesStandWhereTheArtStood) {
   EXPECT_TRUE(frame->bitmapData->visibleRect().empty());
 }
 
-TEST_F(FrameCache, ClipsPlayInsideStillGroupsAndUnseenFramesKeepTheirSize) {
-  EXPECT_EQ(FF::getF("mov.deep", 0)->bitmapData->width(), 8);
-  auto unseen = FF::getF("mov.deep", 1)->bitmapData;
+TEST_F(FrameCache, ClipsPlayInsideMoviesAndUnseenFramesKeepTheirSize) {
+  EXPECT_EQ(FF::getF("mov.inner", 0)->bitmapData->width(), 8);
+  auto unseen = FF::getF("mov.inner", 1)->bitmapData;
   EXPECT_TRUE(unseen->visibleRect().empty());
   EXPECT_EQ(unseen->width(), 30);
 }

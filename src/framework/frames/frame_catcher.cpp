@@ -1,5 +1,6 @@
 #include "framework/frames/frame_catcher.h"
 
+#include "framework/display/sorter.h"
 #include "framework/frames/art_frames.h"
 #include "runtime/core/log.h"
 #include "runtime/display/clip.h"
@@ -97,12 +98,10 @@ Ref<FrameCollector> FrameCatcher::catchArt(const Ref<const ArtClass>& art) {
 }
 
 void FrameCatcher::step(Clip& clip) {
-  std::vector<Ref<Clip>> nested;
-  clip.eachBelow([&](const Ref<Node>& node) {
-    if (auto inner = std::dynamic_pointer_cast<Clip>(node); inner && inner->isPlaying()) nested.push_back(inner);
-  });
+  auto nested = Searcher::searchChild<Clip>(clip);
   clip.nextFrame();
-  for (auto& inner : nested) inner->gotoAndPlay(inner->currentFrame() + 1);
+  for (auto& inner : nested)
+    if (inner->isPlaying()) inner->gotoAndPlay(inner->currentFrame() + 1);
 }
 
 Ref<FrameCollector> FrameCatcher::catchRotationCache(const Ref<Node>& dis, int num) {

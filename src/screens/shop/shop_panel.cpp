@@ -25,19 +25,20 @@ struct ShopPanelBottomUI : UIComponent {
 
 struct ShopPanelUI : UIComponent {
   ShopPanelUI() : UIComponent("ui.ShopPanelUI") {}
-  Ref<Node> mc_bg, mc_awning;
+  Ref<Node> mc_awning;
   Ref<Clip> mc_title;  // frame 1: gold, 2: gems
   Ref<VuSliderList> list_list;
   Ref<TextField> text_leftTime;
   Ref<ShopPanelBottomUI> ui_bottom;
-  FIELDS(UIComponent, mc_bg, mc_awning, mc_title, list_list, text_leftTime, ui_bottom)
+  FIELDS(UIComponent, mc_awning, mc_title, list_list, text_leftTime, ui_bottom)
 };
 
 void ShopPanel::created() {
   HubPanel::created();
   addChild(ui_ = make<ShopPanelUI>());
-  scenery->addChild(ui_->mc_bg);
-  StageLocator::setfullWithNoFix(ui_->mc_bg);
+  auto backdrop = ui_->skinAsContainer()->childAt(0);
+  scenery->addChild(backdrop);
+  StageLocator::setfullWithNoFix(backdrop);
   ui_->y = StageLocator::stageBottom() - StageDriver::stageHeight();  // the shelf stands on the bar
   ui_->mc_title->gotoAndStop(2);
   shelf_ = make<ShopShelf>(ui_->list_list);

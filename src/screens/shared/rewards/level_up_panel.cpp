@@ -1,5 +1,4 @@
 #include "framework/device/mobi_event.h"
-#include "framework/display/stage_locator.h"
 #include "framework/effects/tween_effects.h"
 #include "game/centers/session/master_center.h"
 #include "game/model/game_math.h"
@@ -15,8 +14,8 @@
 struct LevelUpPanelUI : UIComponent {
   using UIComponent::UIComponent;
   Ref<TextField> text_level, text_addAp, text_addTi;
-  Ref<Node> mc_title, mc_flash, mc_newStack, mc_crowd;
-  FIELDS(UIComponent, text_level, text_addAp, text_addTi, mc_title, mc_flash, mc_newStack, mc_crowd)
+  Ref<Node> mc_title, mc_flash, mc_newStack;
+  FIELDS(UIComponent, text_level, text_addAp, text_addTi, mc_title, mc_flash, mc_newStack)
 };
 
 namespace {
@@ -43,7 +42,6 @@ class LevelUpPanel : public TRELPopPanel {
     TRELPopPanel::created();
     addChild(ui_ = make<LevelUpPanelUI>("ui.LevelUpPanelUI"));
     titleY_ = ui_->mc_title->y;
-    ui_->mc_crowd->y += StageLocator::stageBottom() - StageLocator::buildHeight;
     addEventListener(MobiEvent::CLICK(), on<&LevelUpPanel::closeHandler>(this));
   }
 
