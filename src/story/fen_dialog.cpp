@@ -3,7 +3,6 @@
 #include "runtime/time/tween.h"
 #include "story/fen_lore.h"
 #include "story/fen_stage.h"
-#include "ui/controls/text_fit.h"
 #include "ui/sound/sound_center.h"
 #include "ui/texts/para_center.h"
 #include "ui/texts/paster.h"
@@ -93,11 +92,10 @@ void FenDialog::layOut() {
   auto formats = textFormat_;
   bool empty = field.length() == 0;
   layOutRest();
-  if (!fitText(field) || empty) return;
+  if (!field.smaller() || empty) return;
   field.text("");
   textFormat_ = formats;
   layOutRest();
-  fitText(field);
 }
 
 void FenDialog::layOutRest() {

@@ -3,7 +3,6 @@
 #include "framework/device/mobi_event.h"
 #include "runtime/text/text_field.h"
 #include "runtime/time/tween.h"
-#include "ui/controls/text_fit.h"
 #include "ui/controls/vu_light_button.h"
 
 namespace {
@@ -21,7 +20,6 @@ void FenOptionItemUI::onSkinComplete() {
 
 void FenOptionItemUI::text(const std::string& answer) {
   text_text->text(answer);
-  fitText(*text_text);
   text_text->y = middle_ - (text_text->textHeight() / 2 + TextField::GUTTER) * text_text->scaleY;
 }
 

@@ -129,7 +129,7 @@ void TextField::setFormat(const TextFormat& format, int from, int to) {
 void TextField::changed() { layout_ = nullptr; }
 
 const TextField::Layout& TextField::layout() const {
-  constexpr double LEAST = 0.55, STEP = 0.05;  // of its size
+  constexpr double LEAST = 0.25, STEP = 0.05;  // of its size
   if (layout_ && layout_->password == password) return *layout_;
   layout_ = std::make_shared<Layout>(*this);
   for (double size = 1 - STEP; fits_ && size > LEAST && layout_->overflows(); size -= STEP)
@@ -233,6 +233,8 @@ void TextField::fits(bool on) {
   fits_ = on;
   changed();
 }
+
+bool TextField::smaller() const { return layout().size < 1; }
 
 int TextField::scrollLine() const { return std::clamp(scrollLine_, 1, maxScrollLine()); }
 void TextField::scrollLine(int line) { scrollLine_ = std::clamp(line, 1, maxScrollLine()); }

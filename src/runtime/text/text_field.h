@@ -67,6 +67,7 @@ class TextField : public Node {
   void manyLines(bool on);  // whether Enter breaks a line; breaks in given texts always show
   void wraps(bool on);
   void fits(bool on);      // whether a text that is too long for the field gets smaller
+  bool smaller() const;    // it had to
   int scrollLine() const;  // the first line shown, from 1
   void scrollLine(int line);
   int maxScrollLine() const;

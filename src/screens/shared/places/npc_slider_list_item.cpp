@@ -7,7 +7,6 @@
 #include "game/model/random_event_vo.h"
 #include "game/model/task_vo.h"
 #include "runtime/time/tween.h"
-#include "ui/controls/text_fit.h"
 #include "ui/controls/vu_bit_text_field.h"
 #include "ui/controls/vu_light_button.h"
 #include "ui/controls/vu_loop_mc.h"
@@ -46,7 +45,6 @@ void NPCSliderListItem::onData(const Value& talker) {
   }
   text_name->text(Paster::replace(Paster::replace(npc->name(), "ＬＯＲＥ", "LORE"), "ZIZ", "VAZ"));
   text_des->text(npc->des());
-  fitText(*text_des);
   img_ = make<NetBitImg>("", 0, 0, false);
   if (npc->darkMode()) img_->colour(ColourTransform::tint(0, 1));
   img_->addEventListener(Event::COMPLETE, on<&NPCSliderListItem::pictureCame>(this));

@@ -13,7 +13,6 @@
 #include "screens/city/city_panel_ui.h"
 #include "screens/shared/menu/main_menu.h"
 #include "story/story_panel.h"
-#include "ui/controls/text_fit.h"
 #include "ui/controls/vu_button.h"
 #include "ui/texts/paster.h"
 
@@ -26,11 +25,6 @@ constexpr double TITLE_BELOW_TOP = 125;
 void CityPanelTopUI::onSkinComplete() {
   tappable(false);
   text_name->scaleMode = true;
-}
-
-void CityPanelTopUI::describe(const std::string& place) {
-  text_des->text(place);
-  fitText(*text_des);
 }
 
 Ref<CityVo> VenuePanel::city() { return CityCenter::getIns()->curCity(); }
@@ -84,13 +78,13 @@ CityPanelTopUI& VenuePanel::signboard() {
 void VenuePanel::title(const std::string& name, const std::string& des) {
   auto& board = signboard();
   board.text_name->text(name);
-  board.describe(des);
+  board.text_des->text(des);
 }
 
 void VenuePanel::title(const StageVo& stage) {
   auto& board = signboard();
   board.text_name->htmlText(stage.name() + " " + Paster::font(stage.tagname(), "", 18));
-  board.describe(stage.des());
+  board.text_des->text(stage.des());
 }
 
 bool VenuePanel::enter(MenuLayout layout, const std::string& place, std::vector<Ref<Node>> above) {

@@ -21,7 +21,6 @@ struct CityPanelTopUI : UIComponent {  // the signboard
   Ref<TextField> text_des;
   FIELDS_IN_CPP
   void onSkinComplete() override;
-  void describe(const std::string& place);
 };
 
 class VenuePanel : public HubPanel {
