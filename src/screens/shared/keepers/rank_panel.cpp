@@ -66,7 +66,8 @@ struct RankPanelUI : UIComponent {
   Ref<VuSliderList> list_rank;
   Ref<RankUI> ui_myRank;
   Ref<VuBitTextField> text_rankName, text_title;
-  FIELDS(UIComponent, btn_close, list_rank, ui_myRank, text_rankName, text_title)
+  Ref<Node> switch_rank;  // for a choice that no board offers
+  FIELDS(UIComponent, btn_close, list_rank, ui_myRank, text_rankName, text_title, rare(switch_rank))
 };
 
 void RankPanel::created() {
@@ -74,6 +75,7 @@ void RankPanel::created() {
   wear(ui_ = make<RankPanelUI>("ui.RankPanelUI"));
   ui_->list_rank->setList<RankSliderListItem>(6, false, 95);
   ui_->text_title->scaleMode = true;
+  if (ui_->switch_rank) ui_->switch_rank->visible = false;
 }
 
 void RankPanel::setRank(const std::string& rankType, const std::string& rankTitle, ItemMode mode) {
