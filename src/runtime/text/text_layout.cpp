@@ -84,7 +84,7 @@ TextField::Layout::Layout(const TextField& field, double size)
     bool wrapped = &line != &lines.back() && (&line)[1].from == line.to;
     if (!wrapped) left[size_t(line.to)] += line.box.x;
   }
-  if (lines.size() == 1) {  // a smaller one stays in the middle of its place
+  if (!field.wraps_ && lines.size() == 1) {  // a smaller one stays in the middle of its place
     double lower = lines[0].box.height * (1 / size - 1) / 2;
     lines[0].box.y += lower;
     lines[0].baseline += lower;

@@ -25,7 +25,6 @@
 #include "screens/shared/rewards/reward_show_panel.h"
 #include "screens/shared/things/drop_list_item.h"
 #include "screens/shared/when_closed.h"
-#include "ui/controls/text_fit.h"
 #include "ui/controls/text_scroller.h"
 #include "ui/controls/ui_event.h"
 #include "ui/controls/vu_data_list.h"
@@ -49,7 +48,6 @@ struct ExplorePanelUI : UIComponent {
   void head(const std::string& title, const std::string& des) {
     text_title->text(title);
     text_des->text(des);
-    fitText(*text_des);
   }
   void showPage() {
     bool any = list_item->totalItems() > 0;

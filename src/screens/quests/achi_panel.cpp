@@ -8,7 +8,6 @@
 #include "game/model/qel_event.h"
 #include "runtime/text/text_field.h"
 #include "screens/shared/rewards/reward_ui.h"
-#include "ui/controls/text_fit.h"
 #include "ui/controls/ui_event.h"
 #include "ui/controls/vu_img_container.h"
 #include "ui/controls/vu_slider_list.h"
@@ -43,7 +42,6 @@ struct AchiSliderItem : VuSliderListItem {
         met ? Paster::font(lang("(完成)"), "#d1ff1b") : Paster::font("(" + achi->desOfProcess() + ")", "#da3568");
     text_title->text(achi->name());
     text_des->htmlText(open ? achi->des() + " " + state : achi->des());
-    fitText(*text_des);
     ui_reward->ondata(*achi->rewardvo());
     container_type->loadNetBitImg(ImgCenter::getAchiTagImg(achi->achiTag()), true, true, 0);
   }

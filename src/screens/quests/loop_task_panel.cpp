@@ -13,7 +13,6 @@
 #include "runtime/text/text_field.h"
 #include "screens/quests/task_view_panel.h"
 #include "screens/shared/countdown.h"
-#include "ui/controls/text_fit.h"
 #include "ui/controls/vu_data_list.h"
 #include "ui/controls/vu_img_container.h"
 #include "ui/controls/vu_light_button.h"
@@ -50,7 +49,6 @@ class LoopTaskListItem : public VuListItem {  // its row: the type of a commissi
     auto reward = offer_->reward();
     text_name->htmlText(Paster::font(offer_->name(), namecolor[level - 1], {}, true));
     text_des->text(offer_->shortDes());
-    fitText(*text_des);
     text_money->text(std::to_string(reward->money));
     text_ke->text(std::to_string(reward->ke));
     mc_level->gotoAndStop(level);

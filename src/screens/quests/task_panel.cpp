@@ -12,7 +12,6 @@
 #include "runtime/text/text_field.h"
 #include "screens/quests/task_view_panel.h"
 #include "screens/shared/tutorial/tutorial.h"
-#include "ui/controls/text_fit.h"
 #include "ui/controls/vu_slider_list.h"
 #include "ui/controls/vu_switch.h"
 #include "ui/sound/sound_center.h"
@@ -47,7 +46,6 @@ struct TaskSliderItem : VuSliderListItem {
     mc_finish->visible = task->canFinish();
     mc_icon->gotoAndStop(task->type());
     text_tip->htmlText(task->tip());
-    fitText(*text_tip);
     text_tip->y = TIP_MIDDLE - text_tip->textHeight() * text_tip->scaleY / 2;
     auto title = CP::taskTitle(task->name());
     if (auto goal = task->stepVo ? task->stepVo->statusProcess() : std::nullopt)

@@ -16,7 +16,6 @@
 #include "screens/shared/rewards/reward_ui.h"
 #include "screens/shared/things/item_card_ui.h"
 #include "screens/shared/tutorial/tutorial.h"
-#include "ui/controls/text_fit.h"
 #include "ui/controls/vu_light_button.h"
 #include "ui/popups/alert.h"
 #include "ui/texts/lang.h"
@@ -60,7 +59,6 @@ void TaskViewPanel::update() {
   ui_->text_title->text(curvo->name());
   ui_->text_des->htmlText(curvo->des());
   ui_->text_tip->htmlText(done ? "" : held ? curvo->tip() : lang("尚未接受任务"));
-  for (auto& text : {ui_->text_des, ui_->text_tip}) fitText(*text);
   ui_->btn_finish->visible = ui_->mc_finish->visible = done;
   ui_->btn_get->visible = !held;
   ui_->ui_reward->ondata(*curvo->reward());
