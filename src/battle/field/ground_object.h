@@ -28,6 +28,6 @@ class BaseGroundObject : public VuSprite {
 };
 
 struct GroundObjectType {
-  static ScriptKinds typedic();                                                // the motions
+  static ScriptKinds typedic();
   static Ref<BaseGroundObject> createGroundObjectByType(const Value& record);  // ready for addGroundObject()
 };

@@ -19,14 +19,12 @@ FIELDS_OF(BattleMonItem, VuListItem, text_level, img_select, container_img)
 FIELDS_OF(BattleGroundBottomUI, UIComponent, text_ap, bar_ap, list_team1, ui_skill1, ui_skill2, mc_autoSkill,
           btn_autoSkill)
 
-static constexpr double PICTURE = 75, BOARD = 90;
-
 void BattleMonItem::onSkinComplete() {
   img_select->visible = childrenTakeTaps = false;
   container_img->setSize(PICTURE, PICTURE);
   board_ = make<NetBitImg>("", BOARD, BOARD);
   board_->moveTo(container_img->x - (BOARD - PICTURE) / 2, container_img->y - (BOARD - PICTURE) / 2);
-  container_img->parent()->addChildAt(board_, container_img->parent()->childIndex(container_img.get()) + 1);
+  skinAsContainer()->addChildAt(board_, skinAsContainer()->childIndex(container_img.get()) + 1);
   VuLightButton::btnTouchLight().setDisplay(refTo(this));
   addEventListener(MobiEvent::CLICK(), on(this, [this] { onTap(curmon); }));
   gesture_ = make<Gesturer>(refTo(this), true);

@@ -33,6 +33,7 @@ class BattleMonItem : public VuListItem {
   void dispose() override;
 
  private:
+  static constexpr double PICTURE = 75, BOARD = 90;
   Ref<NetBitImg> board_;  // of its quality, before the picture
   Ref<Gesturer> gesture_;
 };
