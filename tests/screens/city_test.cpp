@@ -64,6 +64,15 @@ TEST_F(CityTest, TheTutorialLeadsFromTheMapToTheAssociationAndBack) {
   EXPECT_TRUE(GuideCenter::getIns()->checkFin(GMain::goXiehui4));
 }
 
+TEST_F(CityTest, TheMapThatALessonHoldsStillCanBeLeft) {
+  Master->history->guide_main = GMain::goCity2;
+  Master->history->unlockCity.clear();  // its town hasn't opened: there is nothing to point at
+  GlobalMapPanel::getIns()->popIn();
+  Tour::wait(500);
+  go("GlobalMapPanel/btn_close");
+  EXPECT_FALSE(onTop(GlobalMapPanel::getIns()));
+}
+
 TEST_F(CityTest, OnlyATapOnAnOpenTownTravels) {
   MasterCenter::getIns()->goCity(2);
   auto& countries = Table::setting.country_info;
