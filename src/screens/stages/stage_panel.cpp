@@ -1,5 +1,6 @@
 #include "screens/stages/stage_panel.h"
 
+#include "framework/display/stage_locator.h"
 #include "framework/drivers/scope.h"
 #include "game/centers/farm/team_center.h"
 #include "game/centers/quests/task_center.h"
