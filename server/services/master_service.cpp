@@ -34,8 +34,19 @@ Value monsterAttributes(const Keeper& keeper) {
   return all;
 }
 
+// Without what a new record has anyway: a keeper with very much waits for half as many bytes.
+template <class Record>
+Value::List rows(const std::vector<Ref<Record>>& records) {
+  auto usual = rowOf(*make<Record>());
+  return listOf(records, [&](auto& record) {
+    auto whole = rowOf(*record), row = Value::object({});
+    for (auto& [name, value] : whole.map()->rows())
+      if (name == "id" || value.json() != usual[name].json()) (*row.map())[name] = value;
+    return row;
+  });
+}
+
 Value masterQueryDetail(Keeper& keeper, const Request&) {
-  auto rows = [](auto& records) { return listOf(records, [](auto& record) { return rowOf(*record); }); };
   auto reply = Value::object({{"stacks", rows(keeper->stacks)},
                               {"alchemyStacks", rows(keeper->alchemyStacks)},
                               {"monsterAttributes", monsterAttributes(keeper)},
@@ -44,7 +55,8 @@ Value masterQueryDetail(Keeper& keeper, const Request&) {
                               {"exploreTeams", rows(keeper->exploreTeams)},
                               {"currentTasks", rows(keeper->tasks)},
                               {"rooms", rows(keeper->rooms)},
-                              {"teams", rows(keeper->teams)}});
+                              {"teams", rows(keeper->teams)},
+                              {"exchangeTakesItemId", true}});
   auto singles = rowOf(MasterRows(*keeper));
   (*singles["activityHistory"].sharedMap())["weekActivityGetReward"] = keeper.thisWeek("week")["getReward"];
   for (auto& [name, row] : singles.map()->rows())

@@ -1,5 +1,6 @@
 // The queue and the account against a server that says what the test wants.
 #include "framework/device/mobi_tools.h"
+#include "framework/device/platform.h"
 #include "game/bridge/qel_bridge.h"
 #include "game/centers/session/account_center.h"
 #include "game/centers/session/display_center.h"
@@ -139,6 +140,31 @@ TEST_F(Net, CountsOutOfRangeAreNeverSent) {
   EXPECT_EQ(dialog(), "非法");
   NetItem::getIns()->sellItem(1, 100000, {});
   EXPECT_TRUE(net->out());
+}
+
+TEST_F(Net, OnlyALogoutOfThePlayersOwnInsideTheSdkEndsTheGame) {
+  struct Sdk : BaseQelBridge {
+    Ref<Dispatcher> eventer() override { return events; }
+    void common(Text function, Text) override { exits += function == "exit"; }
+    Ref<Dispatcher> events = make<Dispatcher>();
+    int exits = 0;
+  };
+  auto sdk = make<Sdk>();
+  BaseQelBridge::bridge = sdk;
+  MobiTools::platformsString = Platform::IOS;
+  QelCenter::platform = QelCenter::PLATFORM_IOS;
+  QelCenter::channel = QelCenter::CHANNEL_HALVERN;
+  auto reported = [&] {
+    sdk->events->dispatchEvent(QelBridgeEvent::LOGOUT_COMPLETE);
+    return std::exchange(sdk->exits, 0) > 0;
+  };
+  auto account = AccountCenter::getIns();
+  account->endWithSdkLogout(true);
+  account->logoutOfSdk();
+  EXPECT_FALSE(reported()) << "however late that is";
+  EXPECT_TRUE(reported());
+  account->endWithSdkLogout(false);
+  EXPECT_FALSE(reported()) << "at the title";
 }
 
 TEST_F(Net, AWorldWithoutASecondPartStillLoadsTheKeeper) {

@@ -103,7 +103,9 @@ TEST_F(Tables, RecipesNeedWhatTheirCoresAreMadeOf) {
 TEST_F(Tables, DefaultsFillRows) {
   texts["monster_info"] = R"({"defaults": {"spd_atk": 900, "sound": {"joy": ["{voice}_joy"]}},
     "datas": {"1": {"voice": "bubble"}, "2": {"voice": "spark", "spd_atk": 5, "sound": {}}}})";
+  texts["room_info"] = R"({"datas": {"1001": {"name": "草地"}}})";
   ASSERT_TRUE(load());
+  EXPECT_EQ(Table::room_info[1001].type, 1001) << "its key";
   EXPECT_EQ(Table::monster_info[1].sound["joy"][0].text(), "bubble_joy");
   EXPECT_EQ(Table::monster_info[1].spd_atk, 900);
   EXPECT_EQ(Table::monster_info[2].spd_atk, 5);
@@ -127,7 +129,7 @@ TEST_F(Tables, FaultsAreLoggedWithTheirPlace) {
 }
 
 TEST_F(Tables, NamesMustBeDecent) {
-  texts["words"] = "\xEF\xBB\xBF坏蛋,笨\r\n,大坏蛋";
+  texts["words"] = "\xEF\xBB\xBF坏蛋,笨\r\n,大坏蛋,\r\n";
   ASSERT_TRUE(load());
   EXPECT_EQ(GameTools::checkWord("一个大坏蛋"), "坏蛋");
   EXPECT_EQ(GameTools::checkWord("笨笨"), "笨");

@@ -2,6 +2,7 @@
 #include "game/centers/farm/lib_center.h"
 #include "game/centers/farm/monster_center.h"
 #include "game/centers/goods/bag_center.h"
+#include "game/centers/goods/shop_center.h"
 #include "game/centers/quests/achi_center.h"
 #include "game/centers/quests/acti_center.h"
 #include "game/centers/session/master_center.h"
@@ -149,6 +150,26 @@ TEST_F(Workshop, TheForgeMakesWhatItShowedAndAStoryGoesOnAfterIt) {
   Tour::tap("EquipExchangePanel/btn_close");
   EXPECT_EQ(outcome(), "done");
   expectServerAgrees();
+}
+
+TEST_F(Workshop, WhereTheServerChoosesThePieceTheForgeShowsThatOne) {
+  auto pans = [] {
+    std::vector<int64_t> ids;
+    for (auto& item : Master->bag->items)
+      if (item->type == PAN && !item->worn()) ids.push_back(item->id);
+    return ids;
+  };
+  ASSERT_GT(pans().size(), 1u);
+  auto shop = ShopCenter::getIns();
+  EXPECT_EQ(shop->pieceFor(BagCenter::getIns()->getById(pans().back()))->id, pans().back());
+  shop->choosesPiece = false;
+  EXPECT_EQ(shop->pieceFor(BagCenter::getIns()->getById(pans().back()))->id, pans().front());
+  shop->exchangeItem("51", 1, done(), false, refused(), pans().back());
+  settle();
+  EXPECT_EQ(outcome(), "done");
+  auto here = pans();
+  logIn("rich");
+  EXPECT_EQ(pans(), here);
 }
 
 TEST_F(Workshop, TheForgeStaysColdWhileAMaterialIsShort) {

@@ -44,7 +44,7 @@ void NoticePanel::apply(const Value& notice) {
     return scope().after(0, on<&NoticePanel::closeHandler>(this));  // once it lies on the stack
   }
   auto picture = notice["img"].text();
-  ui->container_img->loadNetImg(picture.empty() ? WELCOME : picture, true, true, 0);
+  ui->container_img->loadNetBitImg(picture.empty() ? WELCOME : picture, true, true, 0);
   ui->text_content->htmlText(lang(notice["text"].text()));
 }
 

@@ -76,7 +76,8 @@ void EquipExchangePanel::pick() {
   ItemSelectPanel::modeArray(candidates, true, on<&EquipExchangePanel::choose>(this));
 }
 
-void EquipExchangePanel::choose(const Ref<ItemVo>& item) {
+void EquipExchangePanel::choose(const Ref<ItemVo>& chosen) {
+  auto item = ShopCenter::getIns()->pieceFor(chosen);
   rule_ = item ? ruleFor(*item) : nullptr;
   piece_ = item ? item->id : 0;
   Ref<EquipVo> preview;

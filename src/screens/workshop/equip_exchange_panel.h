@@ -16,7 +16,7 @@ class EquipExchangePanel : public PagePanel {
   void created() override;
   void init() override;
   void pick();
-  void choose(const Ref<ItemVo>& item);  // none: it is empty
+  void choose(const Ref<ItemVo>& chosen);  // none: it is empty
   void forge();
   void forged(const Ref<RewardResultVo>& reward);
   void tell(const std::string& afterStory);

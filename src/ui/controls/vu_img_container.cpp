@@ -26,6 +26,11 @@ void VuImgContainer::reset() {
   UIComponent::reset();
 }
 
+void VuImgContainer::dispose() {
+  if (auto loading = std::exchange(pending_, nullptr)) loading->dispose();
+  UIComponent::dispose();
+}
+
 std::string VuImgContainer::imgSrc() const { return pending_ ? pending_->src() : ""; }
 
 void VuImgContainer::put(const Ref<Node>& img, bool fades) {

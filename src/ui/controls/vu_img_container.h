@@ -35,6 +35,7 @@ class VuImgContainer : public UIComponent {
 
   void onSkinComplete() override;
   void reset() override;
+  void dispose() override;  // ends a load, too
 
  private:
   struct Placement {

@@ -6,6 +6,7 @@
 #include "game/centers/goods/bag_center.h"
 #include "game/centers/goods/reward_center.h"
 #include "game/centers/session/master_center.h"
+#include "game/model/bag_vo.h"
 #include "game/model/condition_vo.h"
 #include "game/model/cost_vo.h"
 #include "game/model/history_vo.h"
@@ -93,6 +94,7 @@ void ShopCenter::bought(int id, int count, const Callback<>& done, const Value& 
 
 void ShopCenter::exchangeItem(const std::string& id, int count, const Exchanged& done, bool showReward,
                               const Refused& refused, int64_t piece) {
+  if (!choosesPiece) piece = 0;
   NetExchange::getIns()->exchangeItem(
       id, count, piece, on<&ShopCenter::exchanged>(this, Exchange{id, count, piece}, showReward, done), refused);
 }
@@ -102,6 +104,12 @@ void ShopCenter::exchanged(const Exchange& exchange, bool showReward, const Exch
   BagCenter::getIns()->book(exchange, false, true);
   if (showReward) showRewards(result->getRewardShowArray(), true);
   done(result);
+}
+
+Ref<ItemVo> ShopCenter::pieceFor(const Ref<ItemVo>& chosen) const {
+  if (choosesPiece || !chosen) return chosen;
+  auto& all = Master->bag->items;
+  return *std::ranges::find_if(all, [&](auto& item) { return item->type == chosen->type && !item->worn(); });
 }
 
 std::vector<int> ShopCenter::getExchangeDatas(const std::string& team) const {

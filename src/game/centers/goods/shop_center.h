@@ -6,6 +6,7 @@
 #include "game/rules/trade.h"
 #include "runtime/core/value.h"
 
+class ItemVo;
 class RewardResultVo;
 
 class ShopCenter : public KeeperCenter {
@@ -22,9 +23,12 @@ class ShopCenter : public KeeperCenter {
 
   static constexpr int MOST_EXCHANGES = 1000;              // in one request
   using Exchanged = Callback<const Ref<RewardResultVo>&>;  // already granted
-  // piece: the entry of the bag that is to go, where its type alone doesn't tell.
+  // piece: the entry of the bag that is to go, where its type alone doesn't tell. Not every server lets the game
+  // choose: the others take the type's first that nobody wears.
   void exchangeItem(const std::string& id, int count, const Exchanged& done = {}, bool showReward = false,
                     const Refused& refused = {}, int64_t piece = 0);
+  bool choosesPiece = false;                                         // this server does
+  Ref<ItemVo> pieceFor(const Ref<ItemVo>& chosen) const;             // that goes if this one is chosen
   std::vector<int> getExchangeDatas(const std::string& team) const;  // ids of those that are open
   int getExchangeLeftNum(const std::string& id) const;               // the largest int: no limit
   int getExchangeMaxNum(const std::string& id) const;  // what can be paid for and asked at once, within the limit

@@ -9,6 +9,7 @@
 #include "game/centers/farm/team_center.h"
 #include "game/centers/goods/alchemy_center.h"
 #include "game/centers/goods/bag_center.h"
+#include "game/centers/goods/shop_center.h"
 #include "game/centers/quests/achi_center.h"
 #include "game/centers/quests/task_center.h"
 #include "game/centers/session/game.h"
@@ -70,6 +71,7 @@ void MasterCenter::loadMasterData(const Value& payload) {
   passTutorial(*master->history);
   fillCollections(*master, payload);
   Game::master = master;  // only now: the builders may look at the record before it
+  ShopCenter::getIns()->choosesPiece = payload["exchangeTakesItemId"].flag();
 
   auto keeper = std::to_string(master->id);
   if (auto city = Saver::getAuto(keeper + "city"); Table::city_info.has(city)) master->curCityId = city.whole();
