@@ -80,7 +80,7 @@ class MonsterCenter : public KeeperCenter {
   void askWhatHasGrown(bool checkLevelUp);
   void grown(bool checkLevelUp, const Callback<>& done, const Value& stages, const Value& growths, int allExp);
   void listenAgain();
-  OwnQuestion growthQuestion_{0};
+  OwnQuestion growthQuestion_{100};
 
   using Mon = const Ref<MonsterVo>&;
   void czAdded(Mon mon, const Callback<const Value&>& done, const Value& reply);
