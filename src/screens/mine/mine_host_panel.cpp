@@ -55,9 +55,6 @@ void MineHostPanel::buildMap(const std::string& mineType) {
   if (std::exchange(builtType_, mineType) != mineType) container_->y = MainMenu::top() + GameSetting::MainUITopHeight;
 }
 
-// The back key puts away the menu first.
-void MineHostPanel::closeHandler() { menu_->visible ? menu_->hide() : VenuePanel::closeHandler(); }
-
 void MineHostPanel::selectHandler(Event& event) {
   if (glide_->dragging()) return;
   auto object = event.targetAs<MineObject>();

@@ -27,7 +27,6 @@ class MineHostPanel : public VenuePanel {
   virtual bool opensMenu(const MineObject&) { return true; }  // else it tells the player why not
 
  private:
-  void closeHandler() override;
   void selectHandler(Event& event);
   void startHandler();
   Ref<VuSprite> container_ = make<VuSprite>();
