@@ -5,6 +5,7 @@
 #include "game/model/history_vo.h"
 #include "game/model/rank_vo.h"
 #include "game/tables/table.h"
+#include "game/tables/trade_rows.h"
 #include "screens/quests/achi_panel.h"
 #include "screens/quests/loop_task_panel.h"
 #include "screens/quests/week_task_panel.h"
@@ -64,6 +65,17 @@ TEST_F(Events, DailyExchangesAreBackAtMidnight) {
   EXPECT_TRUE(usedUp());
   clock(DAY);
   EXPECT_FALSE(usedUp());
+}
+
+TEST_F(Events, AnExchangeAsksForTheNumberOfTheThingAndNotOfTheGoldBesideIt) {
+  auto reward = Table::exchange_info["102"].reward.sharedMap();
+  (*reward)["money"] = 500;
+  ExchangePanel::getIns()->popInExchange("gameRoom");
+  Tour::until("ExchangePanel");
+  Tour::tap("ExchangeSliderListItem#2/btn_exchange");
+  Tour::until("UseItemPanel");
+  EXPECT_EQ(Tour::text("UseItemPanel/text_name").find("金币"), std::string::npos);
+  (*reward)["money"] = 0;
 }
 
 TEST_F(Events, AnAchievementIsClaimedOnceWhateverIsTappedTwiceOrRefused) {
