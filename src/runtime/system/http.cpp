@@ -141,7 +141,7 @@ bool HttpLoader::Transfer::write(std::string_view bytes) try {
 // more over a new one. What was confirmed is never sent again: it may have bought something.
 void HttpLoader::Transfer::stayAlert() const {
 #ifdef TCP_USER_TIMEOUT
-  constexpr int UNCONFIRMED_MS = 4000;
+  constexpr int UNCONFIRMED_MS = 5000;
   curl_socket_t kept = CURL_SOCKET_BAD;
   if (curl_easy_getinfo(easy, CURLINFO_ACTIVESOCKET, &kept) == CURLE_OK && kept != CURL_SOCKET_BAD)
     setsockopt(kept, IPPROTO_TCP, TCP_USER_TIMEOUT, &UNCONFIRMED_MS, sizeof UNCONFIRMED_MS);
