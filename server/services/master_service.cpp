@@ -34,9 +34,9 @@ Value monsterAttributes(const Keeper& keeper) {
   return all;
 }
 
-// Without what a new record has anyway: a keeper with very much waits for half as many bytes.
+// Of what there may be hundreds: without what a new record has anyway.
 template <class Record>
-Value::List rows(const std::vector<Ref<Record>>& records) {
+Value::List leanRows(const std::vector<Ref<Record>>& records) {
   auto usual = rowOf(*make<Record>());
   return listOf(records, [&](auto& record) {
     auto whole = rowOf(*record), row = Value::object({});
@@ -47,11 +47,12 @@ Value::List rows(const std::vector<Ref<Record>>& records) {
 }
 
 Value masterQueryDetail(Keeper& keeper, const Request&) {
+  auto rows = [](auto& records) { return listOf(records, [](auto& record) { return rowOf(*record); }); };
   auto reply = Value::object({{"stacks", rows(keeper->stacks)},
                               {"alchemyStacks", rows(keeper->alchemyStacks)},
                               {"monsterAttributes", monsterAttributes(keeper)},
-                              {"monsters", rows(keeper->monsters)},
-                              {"items", rows(keeper->bag->items)},
+                              {"monsters", leanRows(keeper->monsters)},
+                              {"items", leanRows(keeper->bag->items)},
                               {"exploreTeams", rows(keeper->exploreTeams)},
                               {"currentTasks", rows(keeper->tasks)},
                               {"rooms", rows(keeper->rooms)},

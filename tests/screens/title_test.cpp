@@ -109,6 +109,12 @@ TEST_F(Title, EveryRefusalOnTheWayLeavesAWayOn) {
   Tour::tap("list_servers/item_1");
   QelBridge->eventer()->dispatchEvent(QelBridgeEvent::USER_CHANGE);
   server.release();
+  server.failNext("userServerService/loginUser", LocalServer::HELD);
+  tapWhenThere("btn_pressstart");
+  QelBridge->eventer()->dispatchEvent(QelBridgeEvent::USER_CHANGE);
+  server.release();
+  Tour::wait(500);
+  EXPECT_FALSE(Tour::find("ServerSelectPanel")) << "that was another's login";
   tapWhenThere("btn_pressstart");
   Tour::until("list_servers/item_1");
 }
