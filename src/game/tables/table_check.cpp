@@ -21,6 +21,7 @@
 #include "runtime/core/utf8.h"
 #include "runtime/display/art.h"
 #include "runtime/system/file.h"
+#include "ui/texts/paster.h"
 
 namespace {
 // Where rows lie that others name: "table path".
@@ -204,7 +205,8 @@ class Check {
       for (auto& reference : REFERENCES)
         if (!*reference.table || id == reference.table) follow(id, table, reference);
       eachAt(table, "**", [&, &id = id](Value& value, const std::string& place) {
-        if (value.kind() == Value::TEXT && value.text().starts_with("data/")) need(value.text(), id, place);
+        if (value.kind() == Value::TEXT && value.text().starts_with("data/"))
+          for (auto& file : Paster::split(value.text())) need(file.text(), id, place);  // sounds come in variants
       });
     }
     for (auto& [rows, ids] : NAMED_IN_CODE)

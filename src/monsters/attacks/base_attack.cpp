@@ -21,11 +21,6 @@ int drawn(const std::optional<AttackRow::Span>& span, double usualFrom, double u
   return int(span ? span->draw() : Random::number(usualFrom, usualTo));
 }
 
-std::string soundPath(const Value& sound) {
-  auto name = sound["snd"].text();
-  return name.empty() || name.find('/') != std::string::npos ? name : GameSound::soundName(name);
-}
-
 double angleOf(Turn::Line line, const MonView& target, const MonView& hitter, bool second) {
   switch (line) {
     case Turn::TO_HITTER:
@@ -70,7 +65,7 @@ const Value& BaseAttack::table() const {
   return row;
 }
 
-std::string BaseAttack::sound_start_snd() const { return soundPath(table()["sound_start"]); }
+std::string BaseAttack::sound_start_snd() const { return table()["sound_start"]["snd"].text(); }
 
 std::string BaseAttack::sound_hit_snd() const {
   if (row_.sound == AttackRow::BULLETS)
@@ -78,7 +73,7 @@ std::string BaseAttack::sound_hit_snd() const {
         {GameSound::effect_hit_bullet1, GameSound::effect_hit_bullet2, GameSound::effect_hit_bullet3});
   if (row_.sound == AttackRow::SLIME)
     return Random::direction() == 1 ? GameSound::effect_hit_slime1 : GameSound::effect_hit_slime2;
-  return soundPath(table()["sound_hit"]);
+  return table()["sound_hit"]["snd"].text();
 }
 
 int BaseAttack::targetFloatX() const { return drawn(row_.shot.spread, -20, 20); }
