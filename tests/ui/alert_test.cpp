@@ -48,6 +48,15 @@ TEST_F(AlertTest, AsksInADialogOfItsOwn) {
   EXPECT_EQ(ask()->ui->x, first->ui->x) << "the others are gone";
 }
 
+TEST_F(AlertTest, ADrawingWithPlainButtonsIsAnsweredByThem) {
+  auto skin = make<Container>(), yes = make<Container>();
+  yes->name = "btn_yes";
+  skin->addChild(yes);
+  auto ui = make<YesNoPanelUI>(skin);
+  ASSERT_TRUE(ui->btn_yes);
+  EXPECT_EQ(ui->btn_yes->skin(), yes);
+}
+
 TEST_F(AlertTest, IsSeenAboveTheFadeToBlackWhichCoversAgainAtOnce) {
   auto black = Blacker::getIns();
   black->show();

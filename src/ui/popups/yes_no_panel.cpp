@@ -6,7 +6,8 @@
 #include "runtime/text/text_field.h"
 #include "ui/texts/lang.h"
 
-FIELDS_OF(YesNoPanelUI, UIComponent, rare(btn_yes), rare(btn_no), lbtn_yes, rare(lbtn_no), text_title, text_content)
+FIELDS_OF(YesNoPanelUI, UIComponent, rare(btn_yes), rare(btn_no), rare(lbtn_yes), rare(lbtn_no), text_title,
+          text_content)
 
 void YesNoPanelUI::onSkinComplete() {
   if (lbtn_yes) btn_yes = lbtn_yes;

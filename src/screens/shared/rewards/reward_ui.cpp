@@ -5,7 +5,7 @@
 #include "screens/shared/things/thing_cells.h"
 #include "ui/controls/vu_slider_list.h"
 
-FIELDS_OF(RewardUI, UIComponent, text_money, text_ke, text_ti, text_exp, list_reward)
+FIELDS_OF(RewardUI, UIComponent, rare(text_money), rare(text_ke), rare(text_ti), rare(text_exp), list_reward)
 
 void RewardUI::onSkinComplete() { list_reward->setList<ItemSliderListItemMiddle>(8, true, 72); }
 
