@@ -118,6 +118,8 @@ TEST_F(Counters, AShopWhoseGoodsTheServerDoesNotTellIsNotSoldOutAndStillExchange
   ShopPanel::getIns()->popIn();
   Tour::wait(1000);
   EXPECT_FALSE(Tour::shows("ShopPanel/mc_empty"));
+  Tour::tap("ShopPanel/btn_shopMoney");
+  EXPECT_FALSE(Tour::shows("ShopPanel/mc_empty"));
   Tour::tap("ShopPanel/btn_exchange");
   Tour::until("ExchangePanel");
 }

@@ -77,7 +77,8 @@ void ShopPanel::update() {
   ui_->mc_title->gotoAndStop(gold_ ? 1 : 2);
   ui_->ui_bottom->btn_shopMoney->usable(!gold_);
   ui_->ui_bottom->btn_shopKe->usable(gold_);
-  shelf_->show(ShopCenter::getIns()->getItemsByTeamAndCostType("shop", gold_ ? "money" : "ke"));
+  auto shop = ShopCenter::getIns();
+  if (shop->stocked()) shelf_->show(shop->getItemsByTeamAndCostType("shop", gold_ ? "money" : "ke"));
 }
 void ShopPanel::secondHandler() { ui_->text_leftTime->text(countdownToMidnight()); }
 void ShopPanel::openExchange(const char* team) { ExchangePanel::getIns()->popInExchange(team); }

@@ -15,6 +15,7 @@ class ShopCenter : public KeeperCenter {
   static constexpr int MONEY_SHOP = 1, KE_SHOP = 2;
 
   void refreshShopInfo(const Callback<>& done, const Refused& refused = {});  // inside the call when today's are there
+  bool stocked() const { return lastUpdateDay_ != -1; }                       // else nobody knows what is sold out
   Value getByShopId(int id, int shopType) const;                              // none when it isn't on that list
   // costType: "ke", "money" or "all", those for ke first.
   Value::List getItemsByTeamAndCostType(const std::string& team = "shop", const std::string& costType = "all") const;
