@@ -9,9 +9,11 @@
 #include "game/centers/session/time_center.h"
 #include "game/model/history_vo.h"
 #include "game/model/mail_vo.h"
+#include "game/model/monster_vo.h"
 #include "game/net/net_center.h"
 #include "game/rules/daily.h"
 #include "runtime/time/date.h"
+#include "support/log_lines.h"
 #include "support/session.h"
 #include "ui/popups/trel_pop_panel.h"
 
@@ -159,4 +161,14 @@ TEST_F(Daily, WhatIsRefusedIsToldOnceAskedLaterEachTimeAndNeverInAFight) {
   }
   EXPECT_EQ(asked, "5 15 35 75 ");
   EXPECT_EQ(told, "5 ");
+}
+
+TEST_F(Daily, WhoOnlyTheGameCallsGrownIsAskedAboutLessAndLess) {
+  logIn("evening");
+  for (auto& mon : Master->monsters) mon->timeStart -= 30 * DAY;
+  LogLines log(LogLines::ALL);
+  Tour::wait(120'000);
+  auto asked = std::ranges::count_if(log.lines, [](auto& line) { return line.ends_with("stackCheckProcess"); });
+  EXPECT_GT(asked, 3);
+  EXPECT_LT(asked, 15);
 }

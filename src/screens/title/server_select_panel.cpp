@@ -39,8 +39,8 @@ Ref<ServerVo> lastServer() {
   for (auto& server : AccountCenter::getIns()->userServerList)
     if (!id.none() && server->serverId == id.whole() && (!last || server->gameServerAddress == address.text()))
       last = server;
-  return last && last->serverStatus != ServerVo::MAINTENANCE && last->masterId > 0 && last->masterStatus == 1 ? last
-                                                                                                              : nullptr;
+  bool open = last && last->serverStatus != ServerVo::MAINTENANCE && last->masterId > 0 && last->masterStatus == 1;
+  return open ? last : nullptr;
 }
 }  // namespace
 
