@@ -151,9 +151,11 @@ TEST_F(Trade, NothingIsSaidOfADravikShopThatKeepsSilent) {
 
 TEST_F(Trade, AClaimGivesUpAfterTenAttempts) {
   server().failNext("pay-server/pay/confirmPay", LocalServer::REFUSED);
+  PayCenter::getIns()->firstPayRewardCheck = true;
   EXPECT_EQ(buy(101, PlayShopBridge::AGREES, 800 + 8 * 1500 + 700), "");
   Tour::wait(1500);
   EXPECT_EQ(outcome(), "refused");
+  EXPECT_FALSE(PayCenter::getIns()->firstPayRewardCheck) << "the payment may come through yet";
 }
 
 TEST_F(Trade, AnOrderThatALogoutLeavesBehindWaitsForTheNextOpeningOfTheShop) {

@@ -13,6 +13,7 @@
 #include "game/model/qel_calendar.h"
 #include "game/model/qel_event.h"
 #include "game/net/net_master.h"
+#include "game/net/own_question.h"
 #include "ui/hints/guide_driver.h"
 #include "ui/popups/alert.h"
 #include "ui/texts/lang.h"
@@ -62,6 +63,7 @@ void GameCenter::outFunction() {
 
 void GameCenter::inFunction() {
   EnterFrameDriver::getIns()->resume();
-  if (Master) TimeCenter::getIns()->startTimeSynchro();  // before that there is no server to ask
+  // Before there is a keeper there is no server to ask. After a fight followDate() does it.
+  if (Master && OwnQuestion::welcome()) TimeCenter::getIns()->startTimeSynchro();
   SecondDriver::getIns()->resume();
 }
