@@ -12,7 +12,7 @@
 #include "ui/popups/alert.h"
 #include "ui/texts/lang.h"
 
-FIELDS_OF(CreateCharaPanelUI, UIComponent, text_name, btn_yes, btn_random)
+FIELDS_OF(CreateCharaPanelUI, UIComponent, text_name, btn_yes, btn_random, rare(btn_close))
 
 static constexpr int FIRST_AVATAR = 1;
 
@@ -22,6 +22,7 @@ void CreateCharaPanel::created() {
   ui->text_name->maxLength = NamePanel::LONGEST_NAME;
   ui->btn_yes->onClick(on<&CreateCharaPanel::confirm>(this));
   ui->btn_random->onClick(on<&CreateCharaPanel::suggest>(this));
+  if (ui->btn_close) ui->btn_close->visible = false;
 }
 
 void CreateCharaPanel::init() {

@@ -7,6 +7,7 @@ struct CreateCharaPanelUI : UIComponent {
   using UIComponent::UIComponent;
   Ref<TextField> text_name;
   Ref<VuLightButton> btn_yes, btn_random;
+  Ref<Node> btn_close;  // never seen
   FIELDS_IN_CPP
 };
 
