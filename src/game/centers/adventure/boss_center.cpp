@@ -11,6 +11,7 @@
 #include "game/model/history_vo.h"
 #include "game/model/qel_event.h"
 #include "game/net/net_boss.h"
+#include "game/net/own_question.h"
 #include "runtime/core/lists.h"
 #include "runtime/core/log.h"
 #include "ui/popups/alert.h"
@@ -56,7 +57,12 @@ void BossCenter::listed(const Callback<>& done, const Value& reply) {
 void BossCenter::dayPass() {
   // Our clock may be a second ahead of the server's; and not all keepers shall ask at once.
   int delay = 1100 + Random::integer(1, 800);
-  Caller::delayCall(on<&BossCenter::getBossList>(this, Callback<>(), true), delay);
+  Caller::delayCall(on<&BossCenter::listOfDay>(this), delay);
+}
+
+void BossCenter::listOfDay() {
+  constexpr int NEXT_LOOK = 1000;  // ms
+  OwnQuestion::welcome() ? getBossList() : Caller::delayCall(on<&BossCenter::listOfDay>(this), NEXT_LOOK);
 }
 
 void BossCenter::secondCheck() {

@@ -35,6 +35,7 @@ class BossCenter : public KeeperCenter {
   int userHit = 0;  // damage of the last hunt, until the boss screen has shown it
 
  private:
+  void listOfDay();
   void listed(const Callback<>& done, const Value& reply);
   void started(const std::string& bossId, const Callback<>& done, const Value& reply);
   void ended(const std::string& bossId, int damage, const Ended& done, const Value& reply);
