@@ -96,8 +96,8 @@ void MonsterSelectPanel::created() {
 void MonsterSelectPanel::open(Request request, const std::string& instruction, const Monsters& monsters) {
   request_ = std::move(request);
   bool feed = request_.eater != nullptr;
-  std::dynamic_pointer_cast<Clip>(ui_->list_monster->mc_empty)
-      ->caption(feed ? lang("出战、探险或受保护的魔物不能当点心") : lang("没有合适的魔物"));
+  if (auto empty = std::dynamic_pointer_cast<Clip>(ui_->list_monster->mc_empty))
+    empty->caption(feed ? lang("出战、探险或受保护的魔物不能当点心") : lang("没有合适的魔物"));
   ui_->text_info->text(instruction);
   ui_->text_selectedInfo->text(feed ? lang("经验值：0") : "");
   ui_->mc_title->visible = ui_->btn_cancel->visible = request_.forTeam;
