@@ -427,7 +427,8 @@ TEST_F(Launch, TakesInWhatTheUpdateToolMakesOfTwoContents) {
     return folder;
   };
   auto publish = [&](const File& old, const File& now) {
-    auto command = (std::filesystem::read_symlink("/proc/self/exe").parent_path() / "tool_update").string();
+    auto program = std::filesystem::read_symlink("/proc/self/exe").parent_path() / "tool_update";
+    auto command = "\"" + program.string() + "\"";
     for (auto& folder : {old, now, shelf}) command += " '" + folder.systemPath() + "'";
     return std::system((command + " >/dev/null 2>&1").c_str()) == 0;
   };
