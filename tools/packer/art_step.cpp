@@ -5,6 +5,7 @@
 #include "runtime/svg/svg_reader.h"
 
 void packArtFolders(Packer& packer, SvgReader& reader) {
+  // The reader finds the drawings by itself; this tells of what lies between them.
   sources(packer.content / "art", {".svg"}, "art is drawn as .svg, see content/art/README.md");
   std::string catalogue;
   for (auto& package : reader.packages()) {

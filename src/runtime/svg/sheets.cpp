@@ -57,12 +57,13 @@ pugi::xml_node SvgSheets::add(const std::string& file, std::string text) {
 
 void SvgSheets::index(Sheet& sheet, pugi::xml_node node, int depth) {
   for (auto child : node.children()) {
+    auto tell = [&](const std::string& what) {
+      fault(sheet, size_t(std::max<ptrdiff_t>(0, child.offset_debug())), what);
+    };
     if (auto id = child.attribute("id"); id && !sheet.ids.emplace(id.value(), child).second)
-      fault(sheet, size_t(std::max<ptrdiff_t>(0, child.offset_debug())),
-            "the id \"" + std::string(id.value()) + "\" is there twice: editors rename it; say name=\"…\" instead");
+      tell("the id \"" + std::string(id.value()) + "\" is there twice: editors rename it; say name=\"…\" instead");
     if (std::string_view(child.name()) == "style")
-      fault(sheet, size_t(std::max<ptrdiff_t>(0, child.offset_debug())),
-            "style sheets aren't read: export with presentation attributes");
+      tell("style sheets aren't read: export with presentation attributes");
     if (depth < 200) index(sheet, child, depth + 1);
   }
 }

@@ -15,11 +15,6 @@ void VuSliderRect::onSkinComplete() {
   img_icon->addEventListener(MobiEvent::MOUSE_DOWN(), on<&VuSliderRect::press>(this));
 }
 
-void VuSliderRect::movable(bool on) {
-  childrenTakeTaps = on;
-  if (img_icon) img_icon->visible = on;
-}
-
 void VuSliderRect::press(PointerEvent& event) {
   if (!stage() || !btn_rect || (dragging_ && event.touchId != finger_)) return;
   dragging_ = true;

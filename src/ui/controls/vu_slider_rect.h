@@ -19,8 +19,8 @@ class VuSliderRect : public UIComponent {
   void setValue(double share);             // tells nobody; a finger that drags wins
   void changeValue(double share);          // tells
   double getValue(double min, double max) const { return min + (max - min) * value_; }
-  int getInt(double min, double max) const;  // the nearest whole number
-  void movable(bool on);                     // off where there is nothing to choose
+  int getInt(double min, double max) const;                             // the nearest whole number
+  void movable(bool on) { img_icon->visible = childrenTakeTaps = on; }  // off where there is nothing to choose
   bool dragging() const { return dragging_; }
 
   void minHandler() { changeValue(0); }
