@@ -10,7 +10,6 @@
 namespace {
 constexpr auto HOST = "127.0.0.1", TEXT = "text/plain; charset=utf-8";
 constexpr size_t LARGEST_BODY = 1 << 20;
-constexpr time_t KEEP_ALIVE = 120;  // seconds: a tap after a pause needs no new connection
 
 int64_t deviceMs() {
   using namespace std::chrono;
@@ -58,7 +57,6 @@ HttpFront::HttpFront(int port, int listener, ServerControl& control) : state_(ne
   auto& http = state_->http;
   http.set_tcp_nodelay(true);
   http.set_keep_alive_max_count(SIZE_MAX);
-  http.set_keep_alive_timeout(KEEP_ALIVE);
   http.set_payload_max_length(LARGEST_BODY);
   http.set_socket_options([](socket_t socket) {  // the library's own would let two servers share a port
     int yes = 1;

@@ -98,6 +98,7 @@ TEST_F(Packing, WhatEditorsLeaveInAFolderIsNoSourceAndWhatNoStepReadsIsTold) {
                {"item.json~", "{}", 0, 1},
                {"#item.json#", "{}", 0, 1},
                {".~lock.item.csv#", "", 0, 1},
+               {"old/item.json", "{}", 0, 1},
                {"item.csv", "1,2", 1, 1},
                {"stage.json", R"({"datas": [{"id": "1"}, {"id": "2", "more": [{"id": "1"}, {"id": "1"}]}]})", 1, 2},
                {"stage.json", R"({"datas": [{"id": "1"}, {"id": "1"}]})", 2, 2},

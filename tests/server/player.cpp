@@ -73,6 +73,7 @@ std::string Player::differences(const Value& ours, const Value& theirs, const st
 }
 
 void Player::expectInStep() {
+  if (testing::Test::HasFailure()) return;  // all that follows would differ, too
   Value ours, theirs;
   NetMaster::getIns()->loadMaster(on(self.get(), [&](const Value& payload) {
     ours = describe();

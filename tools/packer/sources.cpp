@@ -9,9 +9,11 @@
 namespace fs = std::filesystem;
 
 std::vector<Packer::Path> sources(const Packer::Path& folder, const std::vector<std::string>& endings,
-                                  const std::string& remedy) {
+                                  const std::string& remedy, Depth depth) {
   std::vector<Packer::Path> found;
-  for (auto& entry : fs::recursive_directory_iterator(folder)) {
+  for (fs::recursive_directory_iterator at(folder), end; at != end; ++at) {
+    auto& entry = *at;
+    if (depth == FLAT) at.disable_recursion_pending();
     auto name = entry.path().filename().string();
     if (entry.is_directory() || name[0] == '.' || name[0] == '#' || name.ends_with('~')) continue;
     if (std::ranges::any_of(endings, [&](auto& ending) { return name.ends_with(ending); }))

@@ -6,10 +6,11 @@
 
 #include "packer/packer.h"
 
-// The files of a folder, and of those in it, that end in one of `endings`. Any other is a fault that `remedy` explains
-// if there is one, but for readmes and what editors keep beside an open file.
+// The files of a folder, and of those in it unless it is FLAT, that end in one of `endings`. Any other is a fault that
+// `remedy` explains if there is one, but for readmes and what editors keep beside an open file.
+enum Depth { FLAT, DEEP };
 std::vector<Packer::Path> sources(const Packer::Path& folder, const std::vector<std::string>& endings,
-                                  const std::string& remedy);
+                                  const std::string& remedy, Depth depth = DEEP);
 
 // Without its byte order mark. What isn't UTF-8 is a fault, and none.
 std::optional<std::string> readText(const Packer::Path& file);

@@ -73,7 +73,7 @@ void packStories(Packer& packer) {
   ingredients.push_back(Packer::digest(from));
   packer.add("all", ingredients, [=, &packer](Packer::Files& files) {
     StoryPacker stories(packer, files);
-    for (auto& source : sources(from, {".story", "project.json"}, "stories are .story, see docs/stories.md"))
+    for (auto& source : sources(from, {".story", "project.json"}, "stories are .story, see docs/stories.md", FLAT))
       if (source.extension() == ".story") stories.pack(source);
     stories.finish(from / "project.json");
   });

@@ -34,7 +34,7 @@ void completeItem(const std::string&, Value& row, const fs::path&) {
 }  // namespace
 
 std::vector<Packer::Path> tableSources(const Packer& packer, const std::string& remedy) {
-  return sources(packer.content / "tables", {".json", ".txt"}, remedy);
+  return sources(packer.content / "tables", {".json", ".txt"}, remedy, FLAT);
 }
 
 void packTables(Packer& packer) {

@@ -1,9 +1,5 @@
 #include "touring/tour.h"
 
-#include <fcntl.h>
-#include <sys/file.h>
-#include <unistd.h>
-
 #include <cstdlib>
 #include <filesystem>
 #include <iomanip>
@@ -22,7 +18,6 @@
 #include "ui/texts/paster.h"
 
 namespace {
-constexpr auto PREFIX = "keeper-";
 std::string folder;  // of this run
 
 [[noreturn]] void failTour(const std::string& text) { throw std::runtime_error(text); }
@@ -49,25 +44,10 @@ void describe(const Node& node, const std::string& indent, std::ostream& to) {
   if (auto inner = const_cast<Node&>(node).asContainer())
     for (auto& child : inner->children()) describe(*child, indent + "  ", to);
 }
-
-// What runs have left that were broken off: nobody has locked it, and nothing has changed there for an hour.
-void clearAway(const std::filesystem::path& temporary) {
-  std::error_code error;
-  auto old = std::filesystem::file_time_type::clock::now() - std::chrono::hours(1);
-  for (auto& entry : std::filesystem::directory_iterator(temporary, error)) {
-    if (!entry.path().filename().string().starts_with(PREFIX) || entry.last_write_time(error) > old) continue;
-    int descriptor = open(entry.path().c_str(), O_RDONLY | O_DIRECTORY | O_CLOEXEC);
-    if (descriptor < 0) continue;
-    if (flock(descriptor, LOCK_EX | LOCK_NB) == 0) std::filesystem::remove_all(entry.path(), error);
-    close(descriptor);
-  }
-}
 }  // namespace
 
 void Tour::start(bool window) {
-  auto temporary = std::filesystem::temp_directory_path();
-  clearAway(temporary);
-  folder = (temporary / (std::string(PREFIX) + "XXXXXX")).string();
+  folder = (std::filesystem::temp_directory_path() / "keeper-XXXXXX").string();
   if (!mkdtemp(folder.data())) failTour("can't make a folder for what the program saves: " + folder);
   seedRandom(1);
   Application::start({.window = window, .storage = folder});

@@ -320,8 +320,9 @@ class Check {
   // next.
   void checkReserves(const std::string& id, const Value& table) {
     eachAt(table, "**.battle.teams.*", [&](Value& team, const std::string& place) {
-      int free = team["numMax"].whole();
+      int free = team["numMax"].whole(), side = team["team"].whole();
       for (auto& unit : team["mons"].list()) {
+        if (unit["team"].whole(side) != side) continue;  // it takes a place of another side
         bool counts = unit["countUnit"].flag(true);
         bool begins = unit["joinTime"].num() <= 0 && unit["wave"].whole(1) <= 1 && (free > 0 || !counts);
         if (begins)

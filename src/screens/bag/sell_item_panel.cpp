@@ -1,7 +1,7 @@
 #include "screens/bag/sell_item_panel.h"
 
 #include "game/centers/goods/bag_center.h"
-#include "game/model/item_vo.h"
+#include "game/rules/belongings.h"
 #include "ui/controls/ui_event.h"
 #include "ui/controls/vu_bit_text_field.h"
 #include "ui/controls/vu_img_container.h"
@@ -46,7 +46,7 @@ int SellItemPanel::count() const { return ui_->slider_num->getInt(1, cur_->num);
 void SellItemPanel::showCount() {
   if (!cur_) return;  // the back key closed it under a finger that still drags
   ui_->text_num->text(std::to_string(count()));
-  ui_->text_money->text("×" + std::to_string(int64_t(count()) * cur_->sellMoney()));
+  ui_->text_money->text("×" + std::to_string(SellItem{*cur_, count()}.gain()));
 }
 
 void SellItemPanel::sell() {
