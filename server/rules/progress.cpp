@@ -130,14 +130,15 @@ void noteQuestSteps(Keeper& keeper) {
   if (auto& noted = keeper.sheet(STEPS); noted["names"].json() != names.json()) noted.set("names", names);
 }
 
-// Steps that were put into quests before their names were kept: since when, and at which places.
+// For keepers from before the names were kept, the steps that were put into quests: since when, and at which places.
 static const struct {
   int64_t since;
   std::map<std::string, std::vector<int>> places;
 } NEW_STEPS[]{
     {1798328368, {{"1001009", {1, 3}}, {"1002003", {1, 3, 5}}}},
     {1798354140,
-     {{"1001004", {1}}, {"1003003", {0}}, {"1004007", {0}}, {"1005003", {1}}, {"1005005", {0}}, {"1005008", {1}}}}};
+     {{"1001004", {1}}, {"1003003", {0}}, {"1004007", {0}}, {"1005003", {1}}, {"1005005", {0}}, {"1005008", {1}}}},
+    {1798552000, {{"1002001", {0}}}}};
 
 static void passNewSteps(Keeper& keeper) {
   auto updated = keeper.database().one("SELECT updated FROM keepers WHERE id = ?", {keeper.id()});
