@@ -13,6 +13,6 @@ left watchman_surprised
 {gn.myName}> 全镇都醒了。
 left baker_calm
 面包师: 那我……哈啊……
-out left
 wait 600
+left note_calm
 字条: 第十九张。晚安。
