@@ -234,6 +234,13 @@ TEST_F(Typing, KeepsToWhatTheFieldAllows) {
   Input::keyDown('A', true);
   Input::text("7");
   EXPECT_EQ(one->text(), "7");
+  one->allowed = "";
+  for (bool secret : {false, true}) {  // nobody sees which characters a password has, so the font needn't have them
+    one->password = secret;
+    Input::keyDown('A', true);
+    Input::text("a🐉");
+    EXPECT_EQ(one->text(), secret ? "a🐉" : "a");
+  }
   Tour::tapAt({600, 900});
   EXPECT_EQ(stage->focus(), nullptr);
 }

@@ -66,7 +66,7 @@ void TextField::type(const std::string& typed) {
   compose("");
   std::u32string allowedHere = fromUtf8(allowed), fitting;
   for (char32_t c : fromUtf8(typed))
-    if (c == '\n' ? manyLines_ : c >= ' ' && isAllowed(c, allowedHere) && Font::has(c)) fitting += c;
+    if (c == '\n' ? manyLines_ : c >= ' ' && isAllowed(c, allowedHere) && (password || Font::has(c))) fitting += c;
   if (maxLength > 0) {
     int room = maxLength - (length() - (selectionEnd() - selectionStart()));
     fitting.resize(std::min(fitting.size(), size_t(std::max(room, 0))));
