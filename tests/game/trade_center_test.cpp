@@ -141,11 +141,13 @@ TEST_F(Trade, AnOrderIsDeliveredOnceHoweverTheShopBehaves) {
 
 TEST_F(Trade, NothingIsSaidOfADravikShopThatKeepsSilent) {
   auto usual = std::exchange(QelCenter::channel, QelCenter::CHANNEL_DRAVIK);
+  PayCenter::getIns()->firstPayRewardCheck = true;
   EXPECT_EQ(buy(101, PlayShopBridge::LOST, 19000), "");
   EXPECT_TRUE(TRELWaitingPanel::getIns()->showing());
   Tour::wait(2000);
   EXPECT_EQ(outcome(), "");
   EXPECT_FALSE(TRELWaitingPanel::getIns()->showing());
+  EXPECT_FALSE(PayCenter::getIns()->firstPayRewardCheck) << "it may have taken the payment";
   QelCenter::channel = usual;
 }
 

@@ -54,7 +54,10 @@ void PayCenter::wait(const Ref<Purchase>& purchase) {
 
 void PayCenter::shopSilent(const Ref<Purchase>& purchase) {
   if (purchase->paid || !purchase->waiting) return;
-  if (QelCenter::channel == QelCenter::CHANNEL_DRAVIK) return stopWaiting(*purchase);
+  if (QelCenter::channel == QelCenter::CHANNEL_DRAVIK) {
+    firstPayRewardCheck = false;  // the payment may have gone through
+    return stopWaiting(*purchase);
+  }
   Alert::yesno(lang("提示"), lang("还没有收到付款的消息，要继续等吗？"), on<&PayCenter::wait>(this, purchase),
                on<&PayCenter::notPaid>(this, purchase), "继续等", "不等了");
 }
