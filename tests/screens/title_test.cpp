@@ -17,6 +17,7 @@
 #include "support/session.h"
 #include "touring/rehearsal.h"
 #include "ui/io/saver.h"
+#include "ui/popups/pop_center.h"
 #include "ui/resources/start_resources.h"
 
 namespace {
@@ -24,6 +25,8 @@ void tapWhenThere(const std::string& path) {
   Tour::until(path);
   Tour::tap(path);
 }
+
+void changeUser() { QelBridge->eventer()->dispatchEvent(QelBridgeEvent::USER_CHANGE); }
 
 std::string dismissDialog() {
   Tour::until("TRELYesPanel/lbtn_yes");
@@ -96,25 +99,33 @@ TEST_F(Title, EveryRefusalOnTheWayLeavesAWayOn) {
     server.failNext("getSysCurTime/execute", mishap);
     tapWhenThere("list_servers/item_1");
   }
+  for (auto mishap : {LocalServer::REFUSED, LocalServer::DROPPED}) {  // or its keepers are
+    server.failNext("masterService/masterQuery", mishap);
+    tapWhenThere("list_servers/item_1");
+    tapWhenThere("btn_pressstart");
+  }
   for (auto half : {"masterService/masterQueryDetail", "masterService/queryMasterSecondDetail"}) {
     tapWhenThere("list_servers/item_1");
     server.failNext(half, LocalServer::REFUSED);
     tapWhenThere("LoginCharaPanel/btn_login");
     Tour::gone("LoginCharaPanel");
+    changeUser();  // nobody has entered the game, so nothing is said
     tapWhenThere("btn_pressstart");
   }
 
   Tour::until("list_servers/item_1");
   server.failNext("userServerService/enterGame", LocalServer::HELD);
   Tour::tap("list_servers/item_1");
-  QelBridge->eventer()->dispatchEvent(QelBridgeEvent::USER_CHANGE);
+  changeUser();
   server.release();
   server.failNext("userServerService/loginUser", LocalServer::HELD);
   tapWhenThere("btn_pressstart");
-  QelBridge->eventer()->dispatchEvent(QelBridgeEvent::USER_CHANGE);
+  changeUser();
   server.release();
   Tour::wait(500);
   EXPECT_FALSE(Tour::find("ServerSelectPanel")) << "that was another's login";
+  PressStartPanel::reload();
+  server.failNext("userServerService/firstOpenGame", LocalServer::DROPPED);
   tapWhenThere("btn_pressstart");
   Tour::until("list_servers/item_1");
 }
@@ -128,7 +139,7 @@ TEST_F(Title, ALongListOfWorldsHasPagesAndWaitsWhereTheLastKeeperIsSealed) {
   tapWhenThere("NoticePanel/btn_close");
   Tour::until("list_servers/item_1");
   AccountCenter::getIns()->userServerList.front()->masterStatus = 1;
-  Tour::tap("ServerSelectPanel/btn_close");
+  PopCenter::getIns()->topPanel()->showOut();
   Tour::gone("ServerSelectPanel");
   auto& worlds = AccountCenter::getIns()->userServerList;
   for (int id = 2; id < 24; ++id) {
@@ -144,7 +155,27 @@ TEST_F(Title, ALongListOfWorldsHasPagesAndWaitsWhereTheLastKeeperIsSealed) {
   Tour::tap("ServerSelectPanel/btn_next");
   Tour::tap("ServerSelectPanel/btn_next");
   tapWhenThere("list_servers/item_3");
-  Tour::until("LoginCharaPanel/btn_login");
+  tapWhenThere("LoginCharaPanel/btn_close");
+  worlds.clear();
+  make<ServerSelectPanel>()->popIn();
+  dismissDialog();
+  tapWhenThere("btn_pressstart");  // there may be some by now
+  Tour::until("list_servers/item_1");
+}
+
+TEST_F(Title, AfterAChangeOfUserNothingOfTheOldKeepersGoesOn) {
+  for (int ms : {100, 500, 700, 2000}) {  // the record comes, the cover closes, the ranch is built, it is there
+    open(Platform::ANDORID);
+    tapWhenThere("btn_pressstart");
+    if (ms == 100) tapWhenThere("NoticePanel/btn_close");
+    tapWhenThere("list_servers/item_1");
+    tapWhenThere("LoginCharaPanel/btn_login");
+    Tour::wait(ms);
+    changeUser();
+    Tour::wait(3000);
+    EXPECT_FALSE(Master);
+    EXPECT_EQ(dismissDialog(), "账号已切换，请重新进入游戏。");
+  }
 }
 
 TEST_F(Title, ClosedWorldsAndBadNamesAreRefused) {
@@ -167,6 +198,16 @@ TEST_F(Title, ClosedWorldsAndBadNamesAreRefused) {
   }
   EXPECT_EQ(dismissDialog(), "角色名字 晚风 已经被使用了！再想一个吧。");
   EXPECT_FALSE(world->hasMaster);
+
+  auto& server = Rehearsal::getIns()->server();
+  server.failNext("userServerService/createMaster", LocalServer::HELD);
+  fill("CreateCharaPanel/text_name", "麦子");
+  Tour::tap("CreateCharaPanel/btn_yes");
+  changeUser();
+  server.release();
+  Tour::wait(500);
+  tapWhenThere("btn_pressstart");  // that was another's keeper
+  Tour::until("list_servers/item_1");
 }
 
 TEST_F(Title, TheAccountFormWantsItsPrefixAndTheRightPassword) {

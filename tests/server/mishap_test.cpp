@@ -56,10 +56,9 @@ constexpr int AN_HOUR = 3600;
 class Mishaps : public Player, public testing::WithParamInterface<ServerControl::Mishap> {
  protected:
   enum Tells {
-    ONCE,        // done or refused; nothing once the keeper has left
-    GIVEN_UP,    // a lost reply is a refusal, too
-    ALSO_AFTER,  // the centre server's replies don't belong to a keeper
-    NOTHING,     // it has no callback for a refusal, or none at all
+    ONCE,      // done or refused; nothing once the keeper has left
+    GIVEN_UP,  // a lost reply is a refusal, too
+    NOTHING,   // it has no callback for a refusal, or none at all
   };
 
   // Afterwards the server has done it once, whatever the mishap.
@@ -73,7 +72,7 @@ class Mishaps : public Player, public testing::WithParamInterface<ServerControl:
     if (GetParam() == LocalServer::HELD) {
       AccountCenter::getIns()->loginOut();
       server().release();
-      expectEnd(tells, tells == ALSO_AFTER || tells == NOTHING ? "done" : "");
+      expectEnd(tells, tells == NOTHING ? "done" : "");
       EXPECT_FALSE(Master);
       logIn("rich");
       return;
@@ -148,7 +147,8 @@ void Mishaps::keeper() {
   EXPECT_EQ(Table::game_config.json(), config.json());
   step(
       "heartBeatService/keepAlive", [&] { net->heartBeating(); }, NOTHING);
-  step("masterService/masterQuery", [&] { net->loadMasterInfo(done(), refused()); });
+  step(
+      "masterService/masterQuery", [&] { net->loadMasterInfo(done(), refused()); }, GIVEN_UP);
   step("masterService/masterQueryDetail", [&] { net->loadMaster(done(), refused()); });
   step("masterService/queryMasterSecondDetail", [&] { net->loadMaster(done(), refused()); });
   step(
@@ -435,18 +435,12 @@ void Mishaps::accounts() {
   auto users = NetUser::getIns();
   step(
       "userServerService/firstOpenGame", [&] { NetSystem::getIns()->firstOpen(done()); }, NOTHING);
-  step(
-      "userServerService/userCertification", [&] { users->setRealName("张三", "110101199003074477", byCode()); },
-      ALSO_AFTER);
-  step(
-      "userServerService/enterGame", [&] { users->selectServer(1, byCode()); }, ALSO_AFTER);
-  step(
-      "userInfoService/userRegister", [&] { users->register_("ann", "secret", byCode()); }, ALSO_AFTER);
-  step(
-      "userServerService/loginUser", [&] { account->login("ann", "secret", byCode()); }, ALSO_AFTER);
+  step("userServerService/userCertification", [&] { users->setRealName("张三", "110101199003074477", byCode()); });
+  step("userServerService/enterGame", [&] { users->selectServer(1, byCode()); });
+  step("userInfoService/userRegister", [&] { users->register_("ann", "secret", byCode()); });
+  step("userServerService/loginUser", [&] { account->login("ann", "secret", byCode()); });
   undisturbed([&] { account->login("ann", "secret", byCode()); });
-  step(
-      "userServerService/createMaster", [&] { NetMaster::getIns()->createMaster("安安", 1, byCode()); }, ALSO_AFTER);
+  step("userServerService/createMaster", [&] { NetMaster::getIns()->createMaster("安安", 1, byCode()); });
 }
 
 TEST_P(Mishaps, LeaveTheGameInStepWithTheServer) {

@@ -157,8 +157,7 @@ NetCenter::Request NetCenter::takeFirst() {
 
 void NetCenter::response(const std::string& text) {
   auto& current = requests_.front();
-  bool leftBehind =
-      current.route.serverMode != Route::SERVER_MODE_CENTER && current.token != AccountCenter::getIns()->userToken;
+  bool leftBehind = current.token != AccountCenter::getIns()->userToken;
   if (current.onComplete && !leftBehind) {
     auto reply = decode(GameMath::ModeNetCrypto ? decrypto(text) : text);
     if (!reply.map()) return hold(0);

@@ -6,9 +6,10 @@ class NetMaster : public NetService {
  public:
   static auto getIns() { return getInstanceOrCreate<NetMaster>(); }
 
-  // None, or with a masterId of 0, when the account has no keeper in this world.
+  // None, or with a masterId of 0, when the account has no keeper in this world. Whoever names a way back is never held
+  // by a world that doesn't tell.
   void loadMasterInfo(const Reply& done, const Refused& refused = {}) {
-    ask("masterService/masterQuery", {}, done, refused, {"masterInfo"});
+    ask("masterService/masterQuery", {}, done, refused, {"masterInfo"}, {.canFail = bool(refused)});
   }
   void checkLevel(const Callback<int>& done, const Refused& refused = {}) {
     ask("masterService/masterLevelUpdate", {}, done, refused, {"level"});

@@ -25,7 +25,7 @@ void NetSystem::firstOpen(const Callback<>& done) {
   if (!Table::tjchannel["tjchannel"].text().empty()) body = NetUser::withChannelCode(body);
   NetCenter::getIns()->send(
       "userServerService/firstOpenGame", body, [done](const Value&) { done(); },
-      {.serverMode = Route::SERVER_MODE_CENTER, .quiet = true}, done);
+      {.serverMode = Route::SERVER_MODE_CENTER, .quiet = true, .canFail = true}, done);
 }
 
 void NetSystem::getNotice(const Reply& done) {

@@ -22,10 +22,17 @@ static constexpr int BREATH = 100;  // ms between steps, for what the last one b
 static constexpr int TITLE_FADE = 1000, USUAL_FADE = 500;
 
 void Arrival::begin() {
+  auto arrival = getInstanceOrCreate<Arrival>().get();
   if (auto sdk = QelBridge->eventer(); sdk && PressStartPanel::usesSdk())
-    sdk->addEventListener(QelBridgeEvent::USER_CHANGE, on<&GameCenter::userChangeInGame>(GameCenter::getIns().get()));
-  NetMaster::getIns()->loadMaster(on<&Arrival::loaded>(getInstanceOrCreate<Arrival>().get()),
+    sdk->addEventListener(QelBridgeEvent::USER_CHANGE, on<&Arrival::userChanged>(arrival));
+  NetMaster::getIns()->loadMaster(on<&Arrival::loaded>(arrival),
                                   on<&PressStartPanel::start>(PressStartPanel::getIns().get()));
+}
+
+// Nothing of the keeper's may go on behind the dialog, or open over it: somebody else holds the phone.
+void Arrival::userChanged() {
+  PressStartPanel::reload();
+  GameCenter::getIns()->userChangeInGame();
 }
 
 void Arrival::loaded(const Value& record) {

@@ -26,9 +26,7 @@ void LoginPanel::created() {
 void LoginPanel::init() {
   dim(0);
   closeOnBack();
-  auto account = AccountCenter::getIns();
-  account->loginOut();
-  ui->text_username->text(PREFIX + account->account()["username"].text());
+  ui->text_username->text(PREFIX + AccountCenter::getIns()->account()["username"].text());
 }
 
 void LoginPanel::login() {

@@ -91,6 +91,7 @@ void PressStartPanel::reload() {
 void PressStartPanel::start() {
   if (GameMath::ModeTraceServer) NetCenter::CENTER_SERVER = Table::server_info["ANDROID"]["TEST"].text();
   rest();
+  AccountCenter::getIns()->loginOut();
   if (usesSdk()) AccountCenter::getIns()->endWithSdkLogout(false);
   armed_ = true;
   ui->showButton();
@@ -177,7 +178,6 @@ void PressStartPanel::centerAnswered(const Value& reply) {
   if (code != 0) return start();
   if (userChanged_) {
     Alert::showMsg(lang("切换账号"));
-    AccountCenter::getIns()->loginOut();
     return start();
   }
 

@@ -32,7 +32,7 @@ class PressStartPanel : public TRELPopPanel {
   static bool usesSdk();
   Ref<PressstartPanelUI> ui = make<PressstartPanelUI>("ui.StartMenuPanelUI");
 
-  void start();  // waits for a tap
+  void start();  // waits for a tap, with nobody logged in
   // From anywhere in the game: every screen closes, the keeper is logged out, and the title is back.
   static void reload();
   static void leave();  // the same without the title

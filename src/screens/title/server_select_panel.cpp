@@ -95,7 +95,11 @@ void ServerSelectPanel::init() {
   ui->ui_pages->visible = ui->list_servers->totalPages() > 1;
   ui->fitTo(int(servers.size()));
   ui->btn_notice->visible = !servers.empty();
-  if (servers.empty()) return Alert::showMsg(lang("暂时没有开放的服务器，请稍后再来看看吧。"));
+  if (servers.empty()) {
+    Alert::yes(lang("提示"), lang("暂时没有开放的服务器，请稍后再来看看吧。"),
+               on<&ServerSelectPanel::backToTitle>(this));
+    return;
+  }
   NetCenter::SERVER = servers.front()->gameServerAddress;  // for the notice
   if (Singleton::hasIns<FirstListShown>()) return;
   make<FirstListShown>();
@@ -169,7 +173,6 @@ void ServerSelectPanel::enterServer(const Ref<ServerVo>& server) {
 }
 
 void ServerSelectPanel::entered() {
-  if (!showing()) return;  // the account was changed meanwhile
   TimeCenter::getIns()->startTimeSynchro(on<&ServerSelectPanel::clockSet>(this),
                                          on<&ServerSelectPanel::showList>(this));
   AccountCenter::getIns()->endWithSdkLogout(true);
@@ -194,7 +197,6 @@ void ServerSelectPanel::stopWaiting() {
 }
 
 void ServerSelectPanel::refused(const std::string& why) {
-  if (!showing()) return;
   stopWaiting();
   Alert::yes(lang("提示"), why, on<&ServerSelectPanel::showList>(this));
 }
