@@ -16,7 +16,7 @@ struct RewardViewPanelUI : UIComponent {
 };
 
 namespace {
-constexpr double WIDTH = 434, ABOVE = 139;  // of the bubble, and above what it tells of
+constexpr double WIDTH = 434, ABOVE = 139, MARGIN = 12;  // of the bubble, above what it tells of, and to the edges
 constexpr int CARDS = 5, CARD = 70, BETWEEN = 8;
 
 struct RewardViewListItem : VuListItem {
@@ -37,7 +37,8 @@ void RewardViewPanel::showRewardOn(const Node& dis, const RewardList& rewards, c
   ui_->list_list->autoCenterItems(CARDS * (CARD + BETWEEN) - BETWEEN, CARD, CARDS, CARD, CARD, BETWEEN);
   ui_->text_msg->text(msg);
   Point at = dis.toStage({});
-  ui_->x = std::clamp(at.x - WIDTH / 2, StageLocator::stageLeft(), StageLocator::stageRight() - WIDTH);
+  ui_->x =
+      std::clamp(at.x - WIDTH / 2, StageLocator::stageLeft() + MARGIN, StageLocator::stageRight() - WIDTH - MARGIN);
   ui_->y = std::max(at.y - ABOVE, StageLocator::stageTop());
   popIn();
 }
