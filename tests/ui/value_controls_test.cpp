@@ -150,7 +150,7 @@ TEST_F(ValueControls, StepperStaysBetweenItsBounds) {
 
 TEST_F(ValueControls, SliderFollowsTheFinger) {
   auto slider = make<VuSliderRect>(
-      hand::clip("slider", {hand::box("img_rect", {100, 0, 200, 40}), hand::box("btn_rect", {100, 0, 200, 40}),
+      hand::clip("slider", {hand::box("btn_rect", {100, 0, 200, 40}), hand::box("img_rect", {100, 0, 200, 40}),
                             hand::box("img_icon", {0, 0, 10, 60}), hand::box("btn_max", {400, 0, 50, 40})}));
   stage->addChild(slider);
   auto heard = make<Heard>(slider);
@@ -159,10 +159,10 @@ TEST_F(ValueControls, SliderFollowsTheFinger) {
   EXPECT_EQ(slider->img_icon->x, 200);
   EXPECT_EQ(slider->getInt(0, 1), 1);
 
-  Input::pointerDown({250, 20});
-  EXPECT_EQ(slider->value(), 0.75);
+  Input::pointerDown({150, 20});
+  EXPECT_EQ(slider->value(), 0.25) << "also on the fill";
   slider->setValue(0.1);
-  EXPECT_EQ(slider->img_rect->scaleX, 0.75) << "the finger wins";
+  EXPECT_EQ(slider->img_rect->scaleX, 0.25) << "the finger wins";
   Input::pointerMove({900, 500});
   EXPECT_EQ(slider->value(), 1);
   Input::pointerMove({250, 500});

@@ -11,6 +11,7 @@ void VuSliderRect::onSkinComplete() {
   if (btn_min) btn_min->onClick(on<&VuSliderRect::minHandler>(this));
   if (btn_max) btn_max->onClick(on<&VuSliderRect::maxHandler>(this));
   if (btn_rect) btn_rect->addEventListener(MobiEvent::MOUSE_DOWN(), on<&VuSliderRect::press>(this));
+  if (img_rect) img_rect->tappable(false);  // it lies over the track
   img_icon->childrenTakeTaps = false;
   img_icon->addEventListener(MobiEvent::MOUSE_DOWN(), on<&VuSliderRect::press>(this));
 }
