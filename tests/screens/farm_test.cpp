@@ -11,6 +11,7 @@
 #include "game/model/task_vo.h"
 #include "monsters/farm/ground_area.h"
 #include "monsters/farm/ground_mon.h"
+#include "runtime/display/input.h"
 #include "screens/farm/add_stack_panel.h"
 #include "screens/farm/farm_event.h"
 #include "screens/farm/farm_grounds.h"
@@ -118,6 +119,8 @@ TEST_F(FarmScreens, TheTutorialLeadsAnEggIntoTheFirstSlot) {
   StackGroundPanel::ground()->x -= 600;  // an earlier visit has left the slot out of sight
   open(StackGroundPanel::getIns());
   followPointer();
+  Tour::key(Keys::BACK);  // rests as taps beside the pointer do
+  Tour::wait(1000);
   followPointer();
   EXPECT_EQ(StoryPanel::getIns()->curScript(), "sys_guide_2");
   StoryPanel::skip();

@@ -5,6 +5,7 @@
 #include "framework/display/stage_locator.h"
 #include "framework/vu_event.h"
 #include "ui/controls/vu_button.h"
+#include "ui/hints/guide_driver.h"
 #include "ui/popups/blacker.h"
 #include "ui/popups/kept_panels.h"
 #include "ui/popups/pop_center.h"
@@ -89,9 +90,11 @@ void TRELPopPanel::closeBeside() {
   whileShown(PopCenter::getIns()->mask(), MobiEvent::CLICK(), on<&TRELPopPanel::tapBeside>(this));
 }
 
-// The fade to black keeps the key off as it does taps: what comes behind it counts on this panel being there.
+// The fade to black and the tutorial's pointer keep the key off as they do taps: what comes next counts on this panel
+// being there.
 void TRELPopPanel::backKey() {
   if (Singleton::hasIns<Blacker>() && Blacker::getIns()->showing) return;
+  if (Singleton::hasIns<GuideDriver>() && GuideDriver::getIns()->targetRect()) return;
   if (PopCenter::getIns()->topPanel().get() == this) closeHandler();
 }
 
