@@ -15,6 +15,9 @@ sound effect/knock loud=-17
   sine 700>200 decay=0.05
   noise decay=0.02
 
+sound effect/honk loud=-20
+  sine 600 len=0.2 vol=9
+
 sound effect/beep loud=-20  # a tone and its octave
   sine A4 len=0.5
   organ A4,A5 at=0.6 every=0.25 len=0.25
@@ -43,6 +46,7 @@ TEST(SoundBook, PlaysWhatIsWritten) {
   auto knock = book.render("effect/knock");
   EXPECT_NEAR(beep.loudness(), -20, 0.2);
   EXPECT_NEAR(knock.loudness(), -17, 0.2) << "however short";
+  EXPECT_NEAR(book.render("effect/honk").loudness(), -20, 0.2) << "however loud by itself";
   EXPECT_LE(*std::ranges::max_element(knock.samples), 0.8);
 
   auto music = book.render("bgm/round");

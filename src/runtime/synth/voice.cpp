@@ -198,12 +198,12 @@ double Track::level(double wanted, double peak) {
   auto plain = samples;
   for (float s : plain) highest = std::max(highest, std::abs(double(s)));
   double most = 20 * std::log10(peak / highest) + MOST_SHAVED;
-  while (std::abs(lacks) > NEAR && gained < most) {
+  do {
     gained = std::min(gained + lacks, most);
     double gain = std::pow(10, gained / 20);
     for (size_t i = 0; i < plain.size(); ++i) samples[i] = float(shaved(plain[i] * gain / peak) * peak);
     lacks = wanted - loudness();
-  }
+  } while (std::abs(lacks) > NEAR && gained < most);
   return lacks;
 }
 
