@@ -97,14 +97,14 @@ void unguided(Keeper& keeper) {
 void evening(Keeper& keeper) {
   unguided(keeper);
   keeper->history->guide_record.insert(
-      {GMain::battleTeach2,     GSub::BUY_EGG3,       GSub::SELL_MON,      GSub::SELL_MON2,
-       GSub::SELL_MON3,         GSub::START_WILD,     GSub::FIRST_FAIL,    GSub::FIRST_FAIL2,
-       GSub::FIRST_FAIL3,       GSub::MINE_FAIL,      GSub::OPEN_BUILD,    GSub::OPEN_MARKET,
-       GSub::OPEN_PVE,          GSub::OPEN_BAR,       GSub::OPEN_XIEHUI,   GSub::OPEN_KEGACHA,
-       GSub::OPEN_EXPLORE,      GSub::OPEN_ALCHEMY,   GSub::GUIDE_ALCHEMY, GSub::GUIDE_ALCHEMY2,
-       GSub::BUILD_READY,       GSub::BUILD_OVER,     GSub::PASS_AREA2,    GSub::HARD_MODE,
-       GSub::OPEN_MINE_EXPLORE, GSub::OPEN_MINE,      GSub::GUIDE_MINE,    GSub::GUIDE_POTENTIAL,
-       GSub::GUIDE_ENTANGLE,    GSub::GUIDE_MINE_DIG, GSub::OPEN_SHOP,     GSub::OPEN_MINE_EXCHANGE});
+      {GMain::battleTeach2,  GSub::SELL_MON,      GSub::SELL_MON2,         GSub::SELL_MON3,
+       GSub::START_WILD,     GSub::FIRST_FAIL,    GSub::FIRST_FAIL2,       GSub::FIRST_FAIL3,
+       GSub::MINE_FAIL,      GSub::OPEN_BUILD,    GSub::OPEN_MARKET,       GSub::OPEN_PVE,
+       GSub::OPEN_BAR,       GSub::OPEN_XIEHUI,   GSub::OPEN_KEGACHA,      GSub::OPEN_EXPLORE,
+       GSub::OPEN_ALCHEMY,   GSub::GUIDE_ALCHEMY, GSub::GUIDE_ALCHEMY2,    GSub::BUILD_READY,
+       GSub::BUILD_OVER,     GSub::PASS_AREA2,    GSub::HARD_MODE,         GSub::OPEN_MINE_EXPLORE,
+       GSub::OPEN_MINE,      GSub::GUIDE_MINE,    GSub::GUIDE_POTENTIAL,   GSub::GUIDE_ENTANGLE,
+       GSub::GUIDE_MINE_DIG, GSub::OPEN_SHOP,     GSub::OPEN_MINE_EXCHANGE});
 }
 
 void rich(Keeper& keeper) {
