@@ -4,6 +4,7 @@
 #include "runtime/text/text_field.h"
 #include "runtime/time/tween.h"
 #include "ui/controls/vu_light_button.h"
+#include "ui/texts/para_center.h"
 
 namespace {
 constexpr double GAP = 10;
@@ -29,7 +30,7 @@ void FenOptionUI::showOption(const Value::List& options, double top, double bott
   items_ = make<Container>();
   for (auto& option : options) {
     auto item = make<FenOptionItemUI>();
-    item->text(option["text"].text());
+    item->text(ParaCenter::replaceVars(option["text"].text()));
     item->y = items_->childCount() * (item->height() + GAP);
     item->addEventListener(MobiEvent::CLICK(), on<&FenOptionUI::pick>(this, option["tag"].text()));
     items_->addChild(item);

@@ -59,6 +59,7 @@ void StoryPanel::created() {
 
 void StoryPanel::start(const std::string& script, const Callback<>& onComplete, const StoryOptions& options) {
   if (state_ == PLAYING || state_ == ENDING) return next_.push_back({script, onComplete, options});
+  if (state_ == PREPARING && autoShow_ && Blacker::getIns()->showing) Blacker::getIns()->hide();  // the other's
   state_ = PREPARING;
   autoShow_ = options.blackShow;
   history_ = options.history;
@@ -81,12 +82,11 @@ void StoryPanel::start(const std::string& script, const Callback<>& onComplete, 
 
 void StoryPanel::startInPlace(const std::string& script, const Callback<>& onComplete, StoryOptions options) {
   options.blackShow = false;
-  start(script, on<&StoryPanel::endOutBefore>(this, onComplete), options);
-}
-
-void StoryPanel::endOutBefore(const Callback<>& then) {
-  endOut();
-  then();
+  auto end = [onComplete] {
+    getIns()->endOut();
+    onComplete();
+  };
+  start(script, on(FenLore::getIns().get(), end), options);  // this panel may have gone by then
 }
 
 void StoryPanel::open() {

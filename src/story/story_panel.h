@@ -1,9 +1,11 @@
 #pragma once
 // The popup through which the game plays every story, over any screen:
 //   StoryPanel::getIns()->start("sys_guide_4", on<&FarmPanel::guide>(this), {.history = false});
-// A story always comes to its end and calls back, also when it is skipped or one of its files is missing. One that is
-// started while another plays, as by a screen that this one opened, follows it. Who wants the reader's answer ("true",
-// "false", "buy") listens for VuEvent::FEN_EVENT on this panel, which lasts one story.
+// A story always comes to its end and calls back, also when it is skipped or one of its files is missing. Who wants the
+// reader's answer ("true", "false", "buy") listens for VuEvent::FEN_EVENT on this panel, which lasts one story.
+//
+// One that begins while another plays, as by a screen that this one opened, follows it, on a panel of its own. One that
+// begins while another still fades in or loads takes its place, and its callback, if it has one, that of the other.
 #include "ui/popups/trel_pop_panel.h"
 
 class VuButton;
@@ -56,7 +58,6 @@ class StoryPanel : public TRELPopPanel {
   void completed();
   void unseen();
   void finish();
-  void endOutBefore(const Callback<>& then);
   void leaveStage();
 
   Ref<VuButton> btn_skip_;

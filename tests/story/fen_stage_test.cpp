@@ -191,7 +191,7 @@ TEST_F(FenStageTest, TextsOfAnyLengthShowWhole) {
 }
 
 TEST_F(FenStageTest, EveryAnswerCanBeReadAndPicked) {
-  std::string answers = R"({"text":"这一句比别的都长得多，长得一行怎么也放不下，可还是要看得清","tag":"0"})";
+  std::string answers = R"({"text":"{gn.myName}，这一句比别的都长得多，一行怎么也放不下，可要看得清","tag":"0"})";
   for (int more : {1, 5, 12}) {
     std::string options = answers;
     for (int i = 1; i <= more; ++i) options += R"(,{"text":"好","tag":")" + std::to_string(i) + "\"}";
@@ -207,6 +207,7 @@ TEST_F(FenStageTest, EveryAnswerCanBeReadAndPicked) {
         double below = Tour::find(answer)->bounds(&storyStage()).bottom();
         EXPECT_LE(below, asked ? page().bounds(&storyStage()).y : FenStage::HEIGHT) << answer;
       }
+      EXPECT_TRUE(Tour::text("FenOptionItemUI").starts_with("小满，"));
       Tour::tap("FenOptionItemUI#" + std::to_string(more + 1));
       Tour::wait(1500);
       EXPECT_EQ(heard->events, "picked ");

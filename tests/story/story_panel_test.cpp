@@ -131,6 +131,45 @@ TEST_F(StoryPanelTest, AStoryThatBeginsWhileAnotherWaitsForItsScreenFollowsIt) {
   }
 }
 
+TEST_F(StoryPanelTest, AStoryInPlaceThatWaitedForAnotherEndsByItself) {
+  write("sys_bar_1", StoryText(": 一").script.json());
+  write("sys_bar_2", StoryText(": 二").script.json());
+  auto second = make<Heard>();
+  start("sys_bar_1");
+  Tour::wait(200);
+  StoryPanel::getIns()->startInPlace("sys_bar_2", on<&Heard::end>(second.get()));
+  tap();
+  Tour::wait(500);
+  EXPECT_EQ(page().text(), "二");
+  tap();
+  Tour::wait(100);
+  EXPECT_EQ(second->ends, 1);
+  EXPECT_FALSE(PopCenter::getIns()->topPanel());
+}
+
+TEST_F(StoryPanelTest, AStoryThatBeginsWhileAnotherFadesInTakesItsPlace) {
+  for (std::string next : {"bond_3013010_1_0", "sys_bar_2"}) {  // the second lies over the screen
+    write(next, StoryText(": 二\nevent true").script.json());
+    for (bool blackShow : {true, false}) {
+      SCOPED_TRACE(next + (blackShow ? "" : " in place"));
+      auto first = make<Heard>();
+      heard = make<Heard>();
+      StoryPanel::getIns()->start("sys_guide_1", on<&Heard::end>(first.get()));
+      Tour::wait(200);
+      auto panel = start(next, blackShow);
+      Tour::wait(2000);
+      EXPECT_EQ(page().text(), "二");
+      EXPECT_EQ(Blacker::getIns()->alpha, 0);
+      tap();
+      Tour::wait(1500);
+      EXPECT_EQ(heard->events, "true ");
+      EXPECT_EQ(heard->ends, 1);
+      EXPECT_EQ(first->ends, 0);
+      if (!blackShow) panel->endOut();
+    }
+  }
+}
+
 TEST_F(StoryPanelTest, ThePlacesMusicGoesOnHoweverAStoryEnds) {
   SoundCenter::getIns()->bgmPlay(GameSound::bgm_farm);
   Tour::wait(1000);
