@@ -45,12 +45,8 @@ void FenDialogUI::nameRight() {
   ui_name->mc_bg->scaleX = -1;
   ui_name->x = nameRight_;
 }
-void FenDialogUI::showClick() {
-  if (mc_click) mc_click->visible = true;
-}
-void FenDialogUI::hideClick() {
-  if (mc_click) mc_click->visible = false;
-}
+void FenDialogUI::showClick() { mc_click->visible = true; }
+void FenDialogUI::hideClick() { mc_click->visible = false; }
 
 void FenDialog::created() {
   VuSprite::created();
@@ -72,7 +68,6 @@ void FenDialog::runPara(const Value& para) {
 
 void FenDialog::ask(const Value::List& options, const Callback<>& onComplete) {
   auto& box = ui->ui_option;
-  if (!box) throw std::runtime_error("FenLore舞台中没有找到选择支的UI或UI容器！");
   // On the page; or above it, while a question stands there.
   double bottom = ui->text_content->length() > 0 ? ui->ui_name->y : FenStage::HEIGHT;
   box->showOption(options, ANSWERS_FROM - box->y, bottom - box->y, onComplete);
@@ -212,7 +207,6 @@ void FenDialog::faded() {
 
 void FenDialog::opacity(double value) {
   for (Node* node : {static_cast<Container*>(this), ui->mc_charabg.get()}) {
-    if (!node) continue;
     node->alpha = value;
     node->visible = value > 0;
   }
@@ -223,7 +217,7 @@ void FenDialog::stop() {
     std::exchange(fade_, nullptr)->kill();
     opacity(fadesTo_);
   }
-  if (ui->ui_option) ui->ui_option->stop();
+  ui->ui_option->stop();
   timers_->end();
   tap_->cancel();
 }

@@ -23,7 +23,7 @@ class FenDialogUI : public UIComponent {
   using UIComponent::UIComponent;
   Ref<FenNameUI> ui_name;
   Ref<TextField> text_content;
-  Ref<Container> mc_charabg, mc_click;  // a skin may leave out these and the next
+  Ref<Container> mc_charabg, mc_click;
   Ref<FenOptionUI> ui_option;
   FIELDS_IN_CPP
   void onSkinComplete() override;

@@ -16,9 +16,8 @@ void FenStage::created() {
   for (auto& record : project.init["soundChannel"].list()) channels_[record["name"].text()] = make<FenSoundChannel>();
   dialog = make<FenDialog>();
   addChild(dialog);
-  if (dialog->ui->ui_option) addChild(dialog->ui->ui_option);
-  if (auto figures = getLayer("_charas"); figures && dialog->ui->mc_charabg)
-    figures->content->addChildAt(dialog->ui->mc_charabg, 0);
+  addChild(dialog->ui->ui_option);
+  if (auto figures = getLayer("_charas")) figures->content->addChildAt(dialog->ui->mc_charabg, 0);
   order_ = children();
   for (auto& [name, layer] : layers_)
     order_.insert(order_.end(), layer->content->children().begin(), layer->content->children().end());

@@ -17,7 +17,6 @@ void ScreenMessage::created() {
 }
 
 void ScreenMessage::setContent(const std::string& htmlText) {
-  if (!text_content) return;
   text_content->htmlText(htmlText);
   auto plate = childOfSkin("img_plate");
   if (!plate) return;

@@ -7,8 +7,8 @@
 FIELDS_OF(TRELWaitingPanelUI, UIComponent, text_text, text_text2, bar_bar, mc_mc)
 
 void TRELWaitingPanelUI::onSkinComplete() {
-  if (mc_mc) mc_mc->stop();
-  if (bar_bar) bar_bar->visible = false;  // until a text comes with it
+  mc_mc->stop();
+  bar_bar->visible = false;  // until a text comes with it
 }
 
 void TRELWaitingPanel::created() {
@@ -23,16 +23,12 @@ void TRELWaitingPanel::created() {
 void TRELWaitingPanel::stageResizeAndKeepInCenter() { BasePopPanel::stageResizeAndKeepInCenter(); }
 
 Ref<TRELWaitingPanel> TRELWaitingPanel::setPanel(const std::string& text, const std::string& text2, bool showbar) {
-  if (ui->text_text) ui->text_text->text(text);
-  if (ui->text_text2) ui->text_text2->text(text2);
-  if (ui->bar_bar && showbar) ui->bar_bar->visible = true;
+  ui->text_text->text(text);
+  ui->text_text2->text(text2);
+  if (showbar) ui->bar_bar->visible = true;
   return refTo(this);
 }
 
-void TRELWaitingPanel::init() {
-  if (ui->mc_mc) ui->mc_mc->play();
-}
+void TRELWaitingPanel::init() { ui->mc_mc->play(); }
 
-void TRELWaitingPanel::reset() {
-  if (ui->mc_mc) ui->mc_mc->stop();
-}
+void TRELWaitingPanel::reset() { ui->mc_mc->stop(); }

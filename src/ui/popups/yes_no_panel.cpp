@@ -15,8 +15,8 @@ void YesNoPanelUI::onSkinComplete() {
 }
 
 void YesNoPanelUI::setTexts(const DialogTexts& texts) {
-  if (text_title) text_title->text(texts.title);
-  if (text_content) text_content->htmlText(texts.content);
+  text_title->text(texts.title);
+  text_content->htmlText(texts.content);
   if (btn_yes) btn_yes->setText(lang(texts.yes));
   if (btn_no) btn_no->setText(lang(texts.no));
 }
