@@ -10,6 +10,7 @@ class Label : public Headless {
     auto field = make<TextField>();
     field->baseFormat({.size = 20});
     field->width(164);
+    field->fits(true);  // as in a drawing
     field->name = "text_text";
     art->addChild(field);
   }
@@ -29,6 +30,13 @@ TEST_F(Label, IsAsLargeAsItsTextUpToTheWidthOfTheArt) {
   EXPECT_GT(label->height(), 1.5 * oneLine);
   label->data("");
   EXPECT_EQ(label->height(), 1);
+}
+
+TEST_F(Label, ALongTextMakesEvenANewOneHigherNotSmaller) {
+  auto label = make<VuTextField>(art);
+  label->text("一二三四五六七八九一二三四五六七八九一二三四五六七八九一二三四五六七八九");
+  EXPECT_EQ(label->width(), 164);
+  EXPECT_FALSE(label->text_text->smaller());
 }
 
 TEST_F(Label, ReadsItsTextFromAFile) {

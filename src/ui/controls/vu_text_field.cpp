@@ -6,7 +6,9 @@ VuTextField::VuTextField(Ref<Node> skin, bool centerP, bool autoTextSize)
     : UIComponent(std::move(skin)), centerP(centerP), autoTextSize(autoTextSize) {}
 
 void VuTextField::onSkinComplete() {
-  if (text_text) maxWidth = text_text->width();
+  if (!text_text) return;
+  text_text->fits(false);  // it grows instead
+  maxWidth = text_text->width();
 }
 
 std::string VuTextField::text() const { return text_text ? text_text->text() : ""; }
