@@ -1,4 +1,5 @@
 // A monster's detail screen, the list of monsters and the pickers, against the real server.
+#include "framework/frames/ff.h"
 #include "game/centers/farm/monster_center.h"
 #include "game/centers/goods/bag_center.h"
 #include "game/centers/quests/task_center.h"
@@ -9,6 +10,8 @@
 #include "game/model/monster_vo.h"
 #include "game/model/room_vo.h"
 #include "game/model/task_vo.h"
+#include "runtime/display/art.h"
+#include "runtime/display/clip.h"
 #include "screens/monster/monster_list_panel.h"
 #include "screens/monster/monster_view_panel.h"
 #include "screens/monster/monster_view_panel_ui.h"
@@ -69,6 +72,20 @@ struct Answer : Object {
   void take(const Ref<MonsterVo>& mon) { picked.push_back(mon); }
 };
 }  // namespace
+
+TEST_F(MonsterScreens, ACardOpensWhateverItsDrawingHasForTheStats) {
+  auto& own = FF::hackMCApplication["ui.MonsterViewPanelUI"];
+  own = [] {
+    auto art = std::dynamic_pointer_cast<Clip>(Art::create("ui.MonsterViewPanelUI"));
+    for (auto lost : {"text_gdef", "mc_rankhp"}) art->removeChild(art->childByName(lost));
+    art->childByName("mc_rankatk")->name = "";
+    art->childByName("text_gatk")->name = "mc_rankatk";
+    return art;
+  };
+  open(ofType(SPRIG, 1));
+  FF::hackMCApplication.clear();
+  EXPECT_NE(Tour::text("text_hp"), "");
+}
 
 TEST_F(MonsterScreens, AFeedAsksAboutWhatIsPreciousAndPlaysItsResult) {
   auto eater = ofType(SPRIG, 1);

@@ -26,6 +26,7 @@
 #include "screens/monster/monster_view_skill_ui.h"
 #include "screens/shared/countdown.h"
 #include "screens/shared/monsters/mon_card_big_view_ui.h"
+#include "screens/shared/things/item_tips.h"
 #include "screens/shared/tutorial/tutorial.h"
 #include "screens/shared/when_closed.h"
 #include "ui/controls/vu_bar.h"
@@ -64,6 +65,7 @@ void MonsterViewPanel::created() {
   addChild(ui = make<MonsterViewPanelUI>("ui.MonsterViewPanelUI"));
   feedShow_ = make<FeedShow>(*this);
   addEventListener(PanelEvent::SHOW_OUT, on<&FeedShow::stopExpBuff>(feedShow_.get()));
+  addEventListener(PanelEvent::SHOW_OUT, on(this, [] { EquipTip::getIns()->showOut(); }));
   ui->btn_close->onClick(on<&MonsterViewPanel::closeByButton>(this));
   bindActions();
 }

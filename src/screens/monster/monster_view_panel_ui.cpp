@@ -18,8 +18,9 @@ FIELDS_OF(MonsterViewCmenuUI, UIComponent, btn_sell, btn_move)
 FIELDS_OF(MonsterViewPanelUI, UIComponent, btn_close, btn_feed, btn_gift, btn_sell, btn_get, btn_spd, btn_control,
           btn_lock, btn_lib, btn_skin, btn_jxh, btn_potential, btn_entangle, text_name, text_level, text_tplevel,
           text_tpexp, text_mode, text_timeOrExp, text_fhtime, text_zdl, text_feel, text_gifttime, text_potentialLevel,
-          text_entangleLevel, mc_yn, mc_inteam, mc_feel, mc_giftTimeBg, mc_potential, mc_entangle, mc_shooter, bar_bar,
-          ui_cmenu, mc_skill1, mc_skill2, ui_card, ui_equip)
+          text_entangleLevel, text_hp, text_atk, text_def, text_dex, text_ghp, text_gatk, text_gdef, text_gdex,
+          mc_rankhp, mc_rankatk, mc_rankdef, mc_rankdex, mc_yn, mc_inteam, mc_feel, mc_giftTimeBg, mc_potential,
+          mc_entangle, mc_shooter, bar_bar, ui_cmenu, mc_skill1, mc_skill2, ui_card, ui_equip)
 
 void MonsterViewCmenuUI::show() {
   constexpr double TIME = 0.2;
@@ -43,17 +44,15 @@ void MonsterViewPanelUI::onSkinComplete() {
     node->takesTaps = true;
     TipCenter::registTextTip(node, text, TipDirectionType::MOBI_UP4);
   };
-  auto bindStat = [&](Stat stat, const std::string& name, const std::string& tip) {
-    stats[stat] = {std::dynamic_pointer_cast<TextField>(childOfSkin("text_" + name)),
-                   std::dynamic_pointer_cast<TextField>(childOfSkin("text_g" + name)),
-                   std::dynamic_pointer_cast<Clip>(childOfSkin("mc_rank" + name))};
-    stats[stat].rank->stop();
-    explain(stats[stat].value, tip);
-  };
-  bindStat(ATK, "atk", lang("增加普通攻击与技能的伤害。"));
-  bindStat(DEF, "def", lang("减少来自外部的伤害。"));
-  bindStat(HP, "hp", lang("增加生命值上限。"));
-  bindStat(DEX, "dex", lang("影响攻守平衡与少量的暴击和攻速。"));
+  stats = {{{text_hp, text_ghp, mc_rankhp},
+            {text_atk, text_gatk, mc_rankatk},
+            {text_def, text_gdef, mc_rankdef},
+            {text_dex, text_gdex, mc_rankdex}}};
+  for (auto& stat : stats) stat.rank->stop();
+  explain(text_hp, lang("增加生命值上限。"));
+  explain(text_atk, lang("增加普通攻击与技能的伤害。"));
+  explain(text_def, lang("减少来自外部的伤害。"));
+  explain(text_dex, lang("影响攻守平衡与少量的暴击和攻速。"));
   explain(text_tplevel, lang("每1级突破等级提供1级额外的等级加成，并提升1个技能的等级。"));
   explain(text_tpexp, lang("突破经验值满时，可以提升突破等级。"));
   // These lie over buttons.

@@ -30,6 +30,8 @@ class MonsterViewPanelUI : public UIComponent {
   Ref<VuBitTextField> text_name;
   Ref<TextField> text_level, text_tplevel, text_tpexp, text_mode, text_timeOrExp, text_fhtime, text_zdl;
   Ref<TextField> text_feel, text_gifttime, text_potentialLevel, text_entangleLevel;
+  Ref<TextField> text_hp, text_atk, text_def, text_dex, text_ghp, text_gatk, text_gdef, text_gdex;
+  Ref<Clip> mc_rankhp, mc_rankatk, mc_rankdef, mc_rankdex;
   Ref<Node> mc_yn, mc_inteam, mc_feel, mc_giftTimeBg, mc_potential, mc_entangle;
   Ref<Clip> mc_shooter;
   Ref<VuBar> bar_bar;
@@ -41,8 +43,8 @@ class MonsterViewPanelUI : public UIComponent {
 
   enum Stat { HP, ATK, DEF, DEX, STATS };
   struct StatRow {
-    Ref<TextField> value, growth;  // text_atk, text_gatk
-    Ref<Clip> rank;                // mc_rankatk
+    Ref<TextField> value, growth;
+    Ref<Clip> rank;
   };
   std::array<StatRow, STATS> stats;
 
