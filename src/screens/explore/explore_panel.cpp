@@ -249,5 +249,6 @@ void ExplorePanel::finished(const Ref<RewardResultVo>& reward, const Value& monE
 
 void ExplorePanel::showExp(const Value& monExp) {
   if (!showing()) return;
+  ui_->head("", "");
   ui_->ui_finish->showExp(monExp, on<&ExplorePanel::update>(this));
 }
