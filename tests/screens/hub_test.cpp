@@ -162,6 +162,27 @@ TEST_F(HubTest, AStageThatClosesAtMidnightTakesNoDialogWithIt) {
   EXPECT_TRUE(Tour::reachable("WildPanel/btn_city"));
 }
 
+TEST_F(HubTest, WhoseStageClosedDuringHisFightFindsTheMapWithItsSignboard) {
+  auto next = [](const std::string& path) {
+    Tour::until(path);
+    Tour::tap(path);
+  };
+  MasterCenter::getIns()->goCity(1);
+  StagePanel::getIns()->curstage = StageCenter::getIns()->getStage("0101");
+  StagePanel::getIns()->popIn();
+  next("StagePanel/btn_start");
+  next("BattleStartTipUI");
+  Tour::wait(1500);
+  auto usual = Table::stage_info.get("0101"), closed = usual;
+  closed.closed = true;
+  Table::stage_info.put("0101", closed);
+  for (auto path : {"btn_pause", "btn_escape", "TRELYesNoPanel/lbtn_yes", "mc_continue"}) next(path);
+  Tour::until("WildPanel/btn_city");
+  Tour::wait(1000);
+  Table::stage_info.put("0101", usual);
+  EXPECT_EQ(Tour::text("WildPanel/ui_top/text_name"), "麦穗镇地区");
+}
+
 TEST_F(HubTest, TheBossIsLookedAtWhileItsHealthIsOnTheWay) {
   clock(86400);
   Tour::wait(12000);  // the new day has questions of its own

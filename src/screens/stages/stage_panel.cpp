@@ -55,6 +55,7 @@ void StagePanel::init() {
 }
 
 void StagePanel::update() {
+  if (closed_) return;  // the stage ended during a fight, and the signboard is another place's
   title(*curstage);
   background(curstage->cgimg());
   updateNext();
