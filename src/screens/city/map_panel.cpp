@@ -30,7 +30,7 @@ void MapPanel::unfold(const Ref<MapUI>& map) {
   map->btn_close->sound_click = closeSound;
   map->btn_close->onClick(on<&MapPanel::goBack>(this));
   addEventListener(PanelEvent::SHOW_OUT,
-                   on(this, [this] { tween(scenery, GameSetting::PanelTransTime, {To::alpha(0)}); }));
+                   on(this, [this] { tween(refTo(this), GameSetting::PanelTransTime, {To::alpha(0)}); }));
 }
 
 void MapPanel::pinButton(const Ref<VuButton>& button, double edge) {
@@ -39,7 +39,7 @@ void MapPanel::pinButton(const Ref<VuButton>& button, double edge) {
 }
 
 bool MapPanel::enterMap(const Rect& size, const Ref<Node>& here, const std::string& place) {
-  scenery->alpha = 1;
+  alpha = 1;
   glide_->area = size_ = size;
   glide_->locked = false;
   for (auto& cloud : map_->clouds()) {
