@@ -102,12 +102,13 @@ TEST_F(FarmTest, APiecePutOnWhileItGrowsIsWornAfterwards) {
   EXPECT_EQ(view->monMov->ornaments().size(), 1);
 }
 
-TEST_F(FarmTest, AnEggIsInNobodysWay) {
+TEST_F(FarmTest, AnUnseenEggKeepsItsRoom) {
   auto hen = area->addStackMonsterByVo(monster(), true), view = area->addStackMonsterByVo(monster(0));
   hen->freq = 0;
-  hen->moveTo(view->x + 10, view->y);
+  double x = view->x + 10;
+  hen->moveTo(x, view->y);
   Tour::wait(200);
-  EXPECT_EQ(hen->x, view->x + 10);
+  EXPECT_GT(hen->x, x);
 }
 
 TEST_F(FarmTest, DisposedInTheMiddleOfAnythingItLeavesNothingBehind) {

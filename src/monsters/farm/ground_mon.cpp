@@ -102,6 +102,7 @@ void GroundMon::onBuildMovComplete() {
 
 void GroundMon::startLeg() {
   leg->start();
+  if (!groundArea.inStage()) leg->pause();
   legStarted = true;
 }
 

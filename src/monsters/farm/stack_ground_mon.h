@@ -8,8 +8,8 @@ class StackGroundMon : public GroundMon {
   using GroundMon::GroundMon;
   void buildView() override;
   void rebuildView(bool show = false) override;
-  // Nobody runs against what can't be seen.
-  bool hittestG(const MonView& obj) const override { return visible && obj.visible && GroundMon::hittestG(obj); }
+  // Nobody runs against what can't be seen; but an egg keeps its room.
+  bool hittestG(const MonView& obj) const override { return obj.visible && GroundMon::hittestG(obj); }
 
  protected:
   void modeChangeHandler(const Ref<MonsterVo>& grown) override;
