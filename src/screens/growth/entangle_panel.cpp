@@ -131,7 +131,6 @@ void EntanglePanel::changed() {
 }
 
 void EntanglePanel::askToReset() {
-  if (auto refusal = ForgetBondSkills{*cur}.refusal()) return Alert::showMsg(lang(refusal));
   Thing item = needed(Table::entangle_info.resetEntangleSkillItem);
   if (item.lacking())
     Alert::yes(lang("缺少道具"), lang("重置羁绊效果需要道具：") + item.name);
