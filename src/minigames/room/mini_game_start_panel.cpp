@@ -46,7 +46,7 @@ void MiniGameStartPanel::update() {
 }
 
 void MiniGameStartPanel::closeHandler() {
-  if (!asking_) showOut();
+  if (ui_->childrenTakeTaps) showOut();
 }
 
 void MiniGameStartPanel::rankHandler() {
@@ -57,7 +57,7 @@ void MiniGameStartPanel::rankHandler() {
 void MiniGameStartPanel::startHandler() {
   if (BagCenter::getIns()->getNum(cur.coinType()) < cur.coin())
     return Alert::showMsg(lang("没有足够的【{0}】", ItemVo::getName(cur.coinType())));
-  ask();
+  ui_->tappable(false);  // its requests hold no taps, so a second one would pay twice
   if (cur.typeId != MiniGameType::GAME_BRICK) return pay();
   BrickDataCenter::getInstance()->loadAhead(on<&MiniGameStartPanel::pay>(this),
                                             on<&MiniGameStartPanel::answered>(this));
@@ -79,19 +79,13 @@ void MiniGameStartPanel::play() {
 void MiniGameStartPanel::gameOverHandler(int point) {
   showRoom(true);
   popIn();
-  ask();
+  ui_->tappable(false);
   auto answered = on<&MiniGameStartPanel::answered>(this);
   MiniGameCenter::getIns()->miniGameOver(cur.typeId, point, answered, answered);
 }
 
-// The buttons fade, so that it shows: a slow line takes seconds.
-void MiniGameStartPanel::ask(bool asking) {
-  asking_ = asking;
-  for (auto& button : {ui_->btn_close, ui_->btn_start, ui_->btn_rank}) button->usable(!asking);
-}
-
 void MiniGameStartPanel::answered() {
-  ask(false);
+  ui_->tappable(true);
   update();
 }
 

@@ -24,9 +24,7 @@ class MiniGameStartPanel : public TRELPopPanel {
   void pay();
   void play();
   void gameOverHandler(int point);
-  void ask(bool asking = true);
   void answered();
   void showRoom(bool shown);
   Ref<MiniGameStartPanelUI> ui_;
-  bool asking_ = false;  // the server; its requests hold no taps, so a second one would pay twice
 };

@@ -12,7 +12,6 @@
 #include "runtime/text/text_field.h"
 #include "runtime/time/tween.h"
 #include "ui/controls/ui_component.h"
-#include "ui/controls/vu_light_button.h"
 #include "ui/popups/alert.h"
 
 namespace {
@@ -41,8 +40,7 @@ struct MiniGame1GroundUI : UIComponent {
   using UIComponent::UIComponent;
   Ref<Clip> mc_back, mc_front, mc_dcr1, mc_dcr2;
   Ref<MiniGame1ScoreUI> ui_score;
-  Ref<VuLightButton> btn_close;
-  FIELDS(UIComponent, mc_back, mc_front, mc_dcr1, mc_dcr2, ui_score, btn_close)
+  FIELDS(UIComponent, mc_back, mc_front, mc_dcr1, mc_dcr2, ui_score)
 
   Ref<Clip> ofLane(const std::string& child, int lane) const {
     return std::dynamic_pointer_cast<Clip>(childOfSkin(child + std::to_string(lane + 1)));
@@ -50,7 +48,7 @@ struct MiniGame1GroundUI : UIComponent {
 
   void onSkinComplete() override {
     mc_front->y += StageLocator::stageBottom() - StageLocator::buildHeight;
-    for (auto& node : std::vector<Ref<Node>>{ui_score, btn_close}) node->y += StageLocator::stageTop() + 5;
+    ui_score->y += StageLocator::stageTop() + 5;
     mc_dcr2->gotoAndPlay(10);
   }
 
@@ -85,7 +83,6 @@ MiniGame1_Runner::MiniGame1_Runner()
 void MiniGame1_Runner::created() {
   ArcadeGame::created();
   addChild(ui_ = make<MiniGame1GroundUI>("ui.MiniGame1UI"));
-  ui_->btn_close->onClick(on<&MiniGame1_Runner::askToQuit>(this, GOAL_MS));
   for (int lane = 0; lane < LANES; ++lane)
     men.push_back(make<MiniGame1JumpMan>(ui_->ofLane("mc_chara", lane), ui_->ofLane("mc_shadow", lane)));
 }
