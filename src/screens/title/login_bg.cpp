@@ -12,7 +12,6 @@
 FIELDS_OF(VersionUI, UIComponent, text_version, text_trace, mc_load)
 
 static constexpr Point PICTURE{680, 1176};  // its page: clouds move beyond it
-static constexpr double RISE = 50;          // at most: wide screens would lift the hills over the giant
 
 void LoginBg::created() {
   TRELPopPanel::created();
@@ -50,12 +49,11 @@ void LoginBg::drift() {
   double wide = StageLocator::stageRight() - left, high = StageLocator::stageBottom() - top;
   bg->scaleX = bg->scaleY = std::max(1.0, StageLocator::area().fullScale);
   Point size{PICTURE.x * bg->scaleX, PICTURE.y * bg->scaleY};
-  double rise = std::min(RISE, size.y - high);
   bg->x = left;
-  bg->y = top - (size.y - high - rise) / 2;
+  bg->y = top;
   TweenOptions toAndFro{.ease = Ease::quartInOut, .repeat = -1, .yoyo = true};
   tween(bg, 4 * size.x / 777, {To::x(wide - size.x).by()}, toAndFro);
-  tween(bg, 6, {To::y(-rise).by()}, toAndFro);
+  tween(bg, 6, {To::y(high - size.y).by()}, toAndFro);
 }
 
 void LoginBg::standStill() {
