@@ -111,6 +111,21 @@ TEST_F(FarmTest, AnUnseenEggKeepsItsRoom) {
   EXPECT_GT(hen->x, x);
 }
 
+TEST_F(FarmTest, AFlyerHoversOnlyWhileItsGroundShows) {
+  auto flyer = area->addMonsterByVo(monster(2, 1006010));
+  Tour::wait(100);
+  area->removeFromStage();
+  area->pause();
+  Tour::wait(1000);  // it would take off now
+  double height = flyer->container->y;
+  Tour::wait(300);
+  EXPECT_EQ(flyer->container->y, height);
+  stage->addChild(area);
+  area->resume();
+  Tour::wait(1000);
+  EXPECT_LT(flyer->container->y, height - 10);
+}
+
 TEST_F(FarmTest, DisposedInTheMiddleOfAnythingItLeavesNothingBehind) {
   auto young = monster(1);
   Weak<GroundMon> growing = area->addStoreMonsterByVo(young);

@@ -1,4 +1,7 @@
+#include "framework/frames/ff.h"
+#include "runtime/display/art.h"
 #include "runtime/display/bitmap_view.h"
+#include "runtime/display/clip.h"
 #include "stories.h"
 #include "story/fen_img_layer.h"
 #include "story/fen_sound_channel.h"
@@ -213,6 +216,22 @@ TEST_F(FenStageTest, EveryAnswerCanBeReadAndPicked) {
       EXPECT_EQ(heard->events, "picked ");
     }
   }
+}
+
+TEST_F(FenStageTest, ADialogueBoxThatLacksPartsStillTellsAndAsks) {
+  FF::hackMCApplication["ui.FenLoreDialogUI"] = [] {
+    auto art = std::dynamic_pointer_cast<Clip>(Art::create("ui.FenLoreDialogUI"));
+    for (auto lost : {"mc_charabg", "mc_click", "ui_option"}) art->removeChild(art->childByName(lost));
+    return art;
+  };
+  run({text("[show]问题[l]"), R"(option {"options":[{"text":"好"}]})", mark("picked")});
+  FF::hackMCApplication.clear();
+  Tour::wait(1000);
+  tap();
+  Tour::wait(1000);
+  Tour::tap("FenOptionItemUI");
+  Tour::wait(1000);
+  EXPECT_EQ(heard->events, "picked ");
 }
 
 TEST_F(FenStageTest, MusicThatPlaysOnlyFadesAndFollowsThePlayersSwitch) {

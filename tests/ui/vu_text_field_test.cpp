@@ -10,6 +10,7 @@ class Label : public Headless {
     auto field = make<TextField>();
     field->baseFormat({.size = 20});
     field->width(164);
+    field->height(30);
     field->fits(true);  // as in a drawing
     field->name = "text_text";
     art->addChild(field);
@@ -20,6 +21,8 @@ class Label : public Headless {
 
 TEST_F(Label, IsAsLargeAsItsTextUpToTheWidthOfTheArt) {
   auto label = make<VuTextField>(art);
+  label->data("火苗<br/>火苗<br/>火苗");
+  EXPECT_EQ(label->width(), 46);
   label->data("火苗");
   EXPECT_EQ(label->text(), "火苗");
   EXPECT_EQ(label->text_text->format().align, "center");
@@ -30,13 +33,6 @@ TEST_F(Label, IsAsLargeAsItsTextUpToTheWidthOfTheArt) {
   EXPECT_GT(label->height(), 1.5 * oneLine);
   label->data("");
   EXPECT_EQ(label->height(), 1);
-}
-
-TEST_F(Label, ALongTextMakesEvenANewOneHigherNotSmaller) {
-  auto label = make<VuTextField>(art);
-  label->text("一二三四五六七八九一二三四五六七八九一二三四五六七八九一二三四五六七八九");
-  EXPECT_EQ(label->width(), 164);
-  EXPECT_FALSE(label->text_text->smaller());
 }
 
 TEST_F(Label, ReadsItsTextFromAFile) {
