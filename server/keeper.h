@@ -25,7 +25,6 @@ class Keeper {
   int id() const { return id_; }
   MasterVo* operator->() const { return master_.get(); }
   MasterVo& operator*() const { return *master_; }
-  Database& database() const { return database_; }
   int newId() const { return int(database_.newId()); }
 
   // Refuses what the rule refuses and what can't be paid; else charges and applies it.

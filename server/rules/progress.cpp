@@ -130,31 +130,8 @@ void noteQuestSteps(Keeper& keeper) {
   if (auto& noted = keeper.sheet(STEPS); noted["names"].json() != names.json()) noted.set("names", names);
 }
 
-// For keepers from before the names were kept, the steps that were put into quests: since when, and at which places.
-static const struct {
-  int64_t since;
-  std::map<std::string, std::vector<int>> places;
-} NEW_STEPS[]{
-    {1798328368, {{"1001009", {1, 3}}, {"1002003", {1, 3, 5}}}},
-    {1798354140,
-     {{"1001004", {1}}, {"1003003", {0}}, {"1004007", {0}}, {"1005003", {1}}, {"1005005", {0}}, {"1005008", {1}}}},
-    {1798552000, {{"1002001", {0}}}}};
-
-static void passNewSteps(Keeper& keeper) {
-  auto updated = keeper.database().one("SELECT updated FROM keepers WHERE id = ?", {keeper.id()});
-  auto saved = updated.big(INT64_MAX) / 1000;
-  for (auto& [since, places] : NEW_STEPS)
-    for (auto& task : keeper->tasks)
-      if (auto added = places.find(task->typeId); saved < since && added != places.end()) {
-        int at = task->step;
-        for (int place : added->second) at += at > place;
-        task->enter(at);
-      }
-}
-
 void findQuestSteps(Keeper& keeper) {
   auto names = keeper.sheet(STEPS)["names"];
-  if (names.none()) passNewSteps(keeper);
   for (auto& task : keeper->tasks) {
     auto& name = names[task->typeId];
     if (name.none()) continue;

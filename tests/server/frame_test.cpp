@@ -132,16 +132,6 @@ TEST_F(Frame, LaterTablesTakeNothingFromAKeeper) {
   EXPECT_EQ(stoodAt("a step that has gone"), int(steps.list().size()) + 1);
 
   server->kill();
-  {
-    Database world(File::resolve("storage:/server/world.sqlite").systemPath(), false);  // of the first days
-    world.run("DELETE FROM records WHERE kind = 'questSteps'");
-    world.run("UPDATE records SET data = json_set(data, '$.typeId', '1001004', '$.curStep', 3) WHERE kind = 'task'");
-    world.run("UPDATE keepers SET updated = 0");
-  }
-  logIn("tutored");
-  EXPECT_EQ(quest()["curStep"].whole(), 4);
-
-  server->kill();
   Database(File::resolve("storage:/server/world.sqlite").systemPath(), false)
       .run("UPDATE records SET data = json_set(data, '$.level', 20, '$.exp', 5) WHERE key = 'master'");
   logIn("tutored");
