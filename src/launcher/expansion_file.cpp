@@ -1,5 +1,7 @@
 #include "launcher/expansion_file.h"
 
+#include <unistd.h>
+
 #include "game/model/qel_center.h"
 #include "launcher/qel_update_center.h"
 #include "runtime/core/log.h"
@@ -25,21 +27,21 @@ File ExpansionFile::archive() {
 std::string ExpansionFile::lockName() { return version() + ".lock"; }
 
 void ExpansionFile::unpack() try {
-  auto piece = QelUpdateCenter::own("unpacked");
   ZipArchive entries(archive().systemPath(), LARGEST_CONTENT);
   for (size_t i = 0; i < entries.size(); ++i) {
     auto name = entries.name(i), place = QelUpdateCenter::placeOf(name, true);
     if (place.empty()) {
       logLine("【launcher】 the expansion file's entry is skipped:", name);
     } else if (name.ends_with('/')) {
-      QelUpdateCenter::makeFolder(place);
+      QelUpdateCenter::cleared(place + "/").createFolder();
     } else {
-      FileWriter writer(piece);
+      FileWriter writer(QelUpdateCenter::cleared(place));
       entries.read(i, [&](std::string_view bytes) { writer.add(bytes); });
-      QelUpdateCenter::put(piece, place);
     }
   }
-  if (auto old = QelUpdateCenter::stored("version.json"); old.exists()) old.remove();
+  for (auto old : {"version.json", "launcher"})  // what earlier updates have left
+    if (auto file = QelUpdateCenter::stored(old); file.exists()) file.remove();
+  sync();                                                    // all at once: file by file takes ten times as long
   QelUpdateCenter::stored(lockName()).write("helloWord!!");  // last: after a kill, all is done again
 } catch (const FileError&) {
   throw;

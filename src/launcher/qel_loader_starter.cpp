@@ -8,8 +8,6 @@
 #include "launcher/qel_update_center.h"
 #include "runtime/core/log.h"
 #include "runtime/display/art.h"
-#include "runtime/display/stage.h"
-#include "runtime/system/application.h"
 #include "ui/resources/start_resources.h"
 #include "ui/texts/lang.h"
 #include "ui/texts/lang_center.h"
@@ -33,19 +31,7 @@ void QELLoaderStarter::created() {
 void QELLoaderStarter::loaderStart(const Ref<Container>& loaderMain) {
   loaderMain_ = loaderMain;
   if (QelCenter::smallPackage) File::besides("app", QelUpdateCenter::stored("").systemPath());
-  if (MobiTools::isMobi()) {
-    fitStage();
-    scope_->eachFrame(on<&QELLoaderStarter::fitStage>(this));  // a window may change its shape
-  }
   loadLanguage(on<&QELLoaderStarter::loadScreen>(this));
-}
-
-void QELLoaderStarter::fitStage() {
-  auto stage = Stage::getIns();
-  stage->scaleMode(Stage::ScaleMode::SHOW_ALL);
-  auto screen = Application::getIns()->screenSize();
-  bool wide = screen.x * stage->stageHeight() >= screen.y * stage->stageWidth();
-  stage->align(wide ? Stage::Align::BOTTOM : Stage::Align::LEFT);
 }
 
 void QELLoaderStarter::loadLanguage(const Callback<>& next) {
@@ -61,7 +47,7 @@ void QELLoaderStarter::loadScreen() {
 }
 
 void QELLoaderStarter::startEdition() {
-  showChecking();
+  ui_->modeWaiting("", lang("检测本地文件..."));
   loaderMain_->addChild(ui_);
   if (!ExpansionFile::offered()) return checkVersion();
   if (QelCenter::channel == QelCenter::CHANNEL_TELMARK) return askForExpansion();
@@ -96,8 +82,6 @@ void QELLoaderStarter::unpack() {
   }
   checkVersion();
 }
-
-void QELLoaderStarter::showChecking() { ui_->modeWaiting("", lang("检测本地文件...")); }
 
 void QELLoaderStarter::askToRetry() {
   ui_->modeYesNo(lang("网络错误"), lang("链接不到网络，请打开网络后重试。"), on<&QELLoaderStarter::startEdition>(this),

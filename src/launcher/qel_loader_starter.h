@@ -6,7 +6,6 @@
 #include "launcher/update_list.h"
 #include "runtime/display/node.h"
 
-class Download;
 class HttpLoader;
 class NetImg;
 class QELLoaderUI;
@@ -25,14 +24,12 @@ class QELLoaderStarter : public Singleton {
   void created() override;
 
  private:
-  void fitStage();
   void loadLanguage(const Callback<>& next);
   void loadScreen();
   void startEdition();
   void askForExpansion();
   void heardFromSdk(VuEvent& message);
   void unpack();
-  void showChecking();
   void askToRetry();
   void tellAndQuit(const std::string& title, const std::string& text);
   void quit();
@@ -48,6 +45,7 @@ class QELLoaderStarter : public Singleton {
   std::string fileCounter() const;
   void showProgress();
   void fileArrived();
+  void fileFailed(ErrorEvent& error);
   void updateFailed(int code, const std::string& reason);
 
   // qel_loader_starter_program.cpp
@@ -61,12 +59,12 @@ class QELLoaderStarter : public Singleton {
   Ref<QELLoaderUI> ui_;
   Ref<NetImg> backdrop_;
   Ref<Scope> scope_ = make<Scope>();
-  Ref<HttpLoader> http_;  // of the list
-  Ref<Download> download_;
+  Ref<HttpLoader> http_;
   UpdateList list_;
   std::vector<UpdateEntry> taken_;
-  size_t current_ = 0;  // of taken_
-  double target_ = 0;   // the version that they make
+  size_t current_ = 0;         // of taken_
+  std::vector<size_t> sizes_;  // of its replies
+  double target_ = 0;          // the version that they make
   std::optional<std::string> programBytes_;
   int mainErrorCount_ = 0;
 };

@@ -1,9 +1,10 @@
 // The version check and the download.
+#include <strings.h>
+
 #include <algorithm>
 
 #include "framework/device/browser.h"
 #include "framework/frames/net_img.h"
-#include "launcher/download.h"
 #include "launcher/qel_loader_starter.h"
 #include "launcher/qel_loader_ui.h"
 #include "launcher/qel_update_center.h"
@@ -16,13 +17,27 @@
 
 namespace {
 constexpr auto BROWN = "#aa6633", GREEN = "#006600", BACKDROP = "data/gc.jpg";
-constexpr int CANT_WRITE = HttpLoader::CANT_WRITE;
+constexpr int NOT_WHOLE = 18, CANT_WRITE = 23;  // in curl's numbers, as the codes of HttpLoader
+constexpr size_t LARGEST_FILE = 1 << 30, MOST_REPLIES = 5;
+
+HttpRequest requestFor(const std::string& path) {
+  return {.url = QelUpdateCenter::updateServer + pathInAddress(path),
+          .headers = {{"Cache-Control", "no-cache"}},  // a cache on the way may have an older one
+          .limit = LARGEST_FILE};
+}
+
+// Such as the login of a hotel's network, which comes in place of any file.
+bool isPage(const std::string& src, const std::string& bytes) {
+  if (src.ends_with(".html") || src.ends_with(".htm")) return false;
+  auto beginning = bytes.substr(0, 64);
+  auto tag = beginning.c_str() + std::min(beginning.find('<'), beginning.size());
+  return !strncasecmp(tag, "<html", 5) || !strncasecmp(tag, "<!doctype html", 14);
+}
 }  // namespace
 
-bool QELLoaderStarter::fetching() const { return (http_ && http_->loading()) || (download_ && download_->loading()); }
+bool QELLoaderStarter::fetching() const { return http_ && http_->loading(); }
 
 void QELLoaderStarter::checkVersion() {
-  showChecking();
   try {
     QelUpdateCenter::getIns()->readRecords();
   } catch (const FileError& error) {
@@ -31,7 +46,7 @@ void QELLoaderStarter::checkVersion() {
   http_ = make<HttpLoader>();
   http_->addEventListener(Event::COMPLETE, on<&QELLoaderStarter::listArrived>(this));
   http_->addEventListener(Event::IO_ERROR, on<&QELLoaderStarter::askToRetry>(this));
-  http_->load({.url = QelUpdateCenter::updateServer + UpdateList::NAME});
+  http_->load(requestFor(UpdateList::NAME));
 }
 
 void QELLoaderStarter::listArrived() {
@@ -55,7 +70,6 @@ void QELLoaderStarter::select() {
       center->reset();
       return startEdition();
     }
-    center->takeUp(taken_);
   } catch (const FileError& error) {
     return updateFailed(CANT_WRITE, error.what());
   }
@@ -91,25 +105,25 @@ void QELLoaderStarter::startDownload() {
     return updateFailed(CANT_WRITE, error.what());
   }
   current_ = 0;
-  download_ = make<Download>();
-  download_->addEventListener(Event::PROGRESS, on<&QELLoaderStarter::showProgress>(this));
-  download_->addEventListener(Event::COMPLETE, on<&QELLoaderStarter::fileArrived>(this));
-  download_->addEventListener(Event::IO_ERROR,
-                              on(this, [this](ErrorEvent& error) { updateFailed(error.code, error.text); }));
+  http_ = make<HttpLoader>();
+  http_->addEventListener(Event::PROGRESS, on<&QELLoaderStarter::showProgress>(this));
+  http_->addEventListener(Event::COMPLETE, on<&QELLoaderStarter::fileArrived>(this));
+  http_->addEventListener(Event::IO_ERROR, on<&QELLoaderStarter::fileFailed>(this));
   nextFile();
 }
 
 void QELLoaderStarter::nextFile() try {
   auto center = QelUpdateCenter::getIns();
-  for (; current_ < taken_.size() && center->holds(taken_[current_]); ++current_)
-    center->use(taken_[current_], target_);
+  for (; current_ < taken_.size() && center->holds(taken_[current_], target_); ++current_)
+    center->use(taken_[current_]);
   if (current_ < taken_.size()) {
     ui_->modeWaiting(lang("更新中"), fileCounter());
-    return download_->load(taken_[current_].path(), taken_[current_].sizes);
+    sizes_.clear();
+    return http_->load(requestFor(taken_[current_].path()));
   }
   center->finishUpdate(target_);
   ui_->modeWaiting("", lang("更新完毕"));
-  select();
+  checkVersion();  // there may be a newer one by now
 } catch (const FileError& error) {
   updateFailed(CANT_WRITE, error.what());
 }
@@ -119,7 +133,7 @@ std::string QELLoaderStarter::fileCounter() const {
 }
 
 void QELLoaderStarter::showProgress() {
-  double loaded = download_->bytesLoaded(), total = download_->bytesTotal();
+  double loaded = http_->bytesLoaded(), total = http_->bytesTotal();
   int percent = total > 0 ? int(std::min(loaded / total, 1.0) * 100) : 0;
   ui_->modeWaiting(lang("更新中"),
                    fileCounter() + "<br/>" + Paster::font(std::to_string(percent) + "%", GREEN, 34, true) + "<br/>" +
@@ -127,14 +141,21 @@ void QELLoaderStarter::showProgress() {
 }
 
 void QELLoaderStarter::fileArrived() try {
-  auto& file = taken_[current_++];
-  auto center = QelUpdateCenter::getIns();
-  center->store(file, download_->file());
-  center->use(file, target_);
+  auto& file = taken_[current_];
+  auto& bytes = http_->data();
+  if (double(bytes.size()) != file.size) {  // lists state wrong sizes, too
+    bool sure = http_->tellsItsEnd() || (!sizes_.empty() && sizes_.back() == bytes.size());
+    sizes_.push_back(bytes.size());
+    if (!sure && sizes_.size() < MOST_REPLIES) return http_->load(requestFor(file.path()));
+    if (!sure || isPage(file.src, bytes)) return updateFailed(NOT_WHOLE, file.path());
+  }
+  QelUpdateCenter::getIns()->store(file, bytes, target_);
   nextFile();
 } catch (const FileError& error) {
   updateFailed(CANT_WRITE, error.what());
 }
+
+void QELLoaderStarter::fileFailed(ErrorEvent& error) { updateFailed(error.code, error.text); }
 
 void QELLoaderStarter::updateFailed(int code, const std::string& reason) {
   logLine("【update】", reason);

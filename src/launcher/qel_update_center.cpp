@@ -1,7 +1,6 @@
 #include "launcher/qel_update_center.h"
 
 #include <algorithm>
-#include <cmath>
 #include <set>
 #include <sstream>
 
@@ -21,21 +20,22 @@ namespace {
 constexpr auto VERSION = "version.json", FILES = "updateFiles.qel";
 constexpr size_t LARGE_FILE = 1024000;  // beyond it the record is saved at once
 
-File notesFile() { return QelUpdateCenter::own("downloads.json"); }  // a line for the beginning, and for each file
+// A line for the beginning of an update, and one for each of its files.
+File notesFile() { return QelUpdateCenter::stored("launcher/downloads.json"); }
 
 Value recordIn(const File& file) { return file.exists() ? Value::parse(file.read(), file.name()) : Value(); }
 Value record(const char* name) { return recordIn(QelUpdateCenter::stored(name)); }
-bool drop(const std::string& name) {  // whether there was one
-  auto file = QelUpdateCenter::stored(name);
-  bool there = file.exists();
-  if (there) file.remove();
-  return there;
+void drop(const std::string& name) {
+  if (auto file = QelUpdateCenter::stored(name); file.exists()) file.remove();
 }
-bool isFile(const std::string& src) {
-  auto file = QelUpdateCenter::stored(src);
-  return file.exists() && !file.isFolder();
+void dropFile(const std::string& src) {
+  if (!QelUpdateCenter::stored(src).isFolder()) drop(src);
 }
-bool dropFile(const std::string& src) { return isFile(src) && drop(src); }
+// Where a file lies that may be enciphered.
+File formOf(const std::string& src) {
+  auto hidden = QelUpdateCenter::stored(QELCryptor::getHashSrc(src));
+  return hidden.exists() ? hidden : QelUpdateCenter::stored(src);
+}
 bool keepsRecords() { return ExpansionFile::offered() && QelCenter::smallPackage; }
 }  // namespace
 
@@ -49,21 +49,11 @@ std::string QelUpdateCenter::placeOf(const std::string& path, bool records) try 
   return "";
 }
 
-bool QelUpdateCenter::makeFolder(const std::string& path) {
-  bool cleared = false;
-  for (auto end = path.find('/'); end != path.npos; end = path.find('/', end + 1))
-    cleared |= dropFile(path.substr(0, end));
-  cleared |= dropFile(path);
-  stored(path).createFolder();
-  return cleared;
-}
-
-bool QelUpdateCenter::put(const File& arrived, const std::string& path) {
-  auto end = path.rfind('/');
-  bool cleared = end != path.npos && makeFolder(path.substr(0, end));
-  if (stored(path).isFolder()) cleared = drop(path);
-  arrived.moveTo(stored(path));
-  return cleared;
+File QelUpdateCenter::cleared(const std::string& path) {
+  for (auto end = path.find('/'); end != path.npos; end = path.find('/', end + 1)) dropFile(path.substr(0, end));
+  auto place = stored(path);
+  if (place.isFolder() && !path.ends_with('/')) place.remove();
+  return place;
 }
 
 void QelUpdateCenter::created() {
@@ -127,105 +117,70 @@ bool QelUpdateCenter::leaveUpdate() try {
 }
 
 void QelUpdateCenter::readRecords() {
-  auto saved = record(VERSION)["version"];
-  auto files = record(FILES)["files"];
-  updateFiles = files.map() ? files : Value::object({});
   notes_ = Value::object({});
   std::istringstream lines(notesFile().exists() ? notesFile().read() : "");
   for (std::string line; std::getline(lines, line);)
     if (auto notes = Value::parse(line, notesFile().name()); notes.map())  // a kill may have cut off the last one
       for (auto& [src, note] : notes.map()->rows()) (*notes_.map())[src] = note;
 
-  bool overtaken = !saved.none() && saved.num() < buildVersion;
-  // Without a version, the first update broke off: what it has recorded may be older than the build, too.
-  if (!keepsRecords() && (overtaken || saved.none())) dropFilesBelow(overtaken ? INFINITY : buildVersion);
-  if (overtaken) {
+  auto saved = record(VERSION)["version"];
+  if (!saved.none() && saved.num() < buildVersion) {
+    if (!keepsRecords()) drop(FILES);
     if (QelCenter::platform == QelCenter::PLATFORM_ANDROID && !QelCenter::smallPackage) drop(MainProgram::PLAIN);
     drop(MainProgram::MYCARD);
     drop(MainProgram::ALIPAY);
     drop(VERSION);  // last: after a kill, the next start still sees that there is something to drop
     saved = {};
   }
+  // Without a version, the first update broke off: its files count when all are there.
+  auto files = saved.none() && !keepsRecords() ? Value() : record(FILES)["files"];
+  updateFiles = files.map() ? files : Value::object({});
   version = files.map() ? saved.num(buildVersion) : buildVersion;  // without its files a version is worth nothing
-}
-
-// With the files themselves: some are looked for without a record, such as the launcher's own screen.
-void QelUpdateCenter::dropFilesBelow(double version) {
-  std::set<std::string> old;
-  auto rows = updateFiles.map()->rows(), notes = notes_.map()->rows();
-  for (auto& [key, file] : rows)
-    if (file["ver"].num() < version) old.insert(file["src"].text()), updateFiles.map()->erase(key);
-  for (auto& [src, note] : notes)
-    if (note["of"].num() < version) old.insert(src), notes_.map()->erase(src);
-  for (auto& src : old) {
-    if (src == MainProgram::PLAIN || placeOf(src).empty()) continue;
-    dropFile(src);
-    dropFile(QELCryptor::getHashSrc(src));
-  }
-  if (updateFiles.map()->size() == 0)
-    drop(FILES);
-  else if (!old.empty())
-    saveFiles();
 }
 
 void QelUpdateCenter::beginUpdate(const std::vector<UpdateEntry>& files, double target) {
   for (auto& file : files)
-    if (!holds(file)) (*notes_.map())[file.src] = Value::object({{"of", target}});
+    if (!holds(file, target)) (*notes_.map())[file.src] = Value::object({{"of", target}});
   notesFile().write(notes_.json() + "\n");
 }
 
-bool QelUpdateCenter::holds(const UpdateEntry& file) const {
+bool QelUpdateCenter::holds(const UpdateEntry& file, double target) const {
   auto& note = notes_[file.src];
   auto place = stored(file.path());
-  return note["state"].text() == file.state && note["crypto"].flag() == file.crypto && place.exists() &&
-         double(place.size()) == note["size"].num(-1);
+  return note["of"] == target && place.exists() && double(place.size()) == note["size"].num(-1);
 }
 
-void QelUpdateCenter::store(const UpdateEntry& file, const File& arrived) {
-  if (put(arrived, file.path())) {
-    auto rows = updateFiles.map()->rows();
-    for (auto& [key, row] : rows)
-      if (auto src = row["src"].text(); !isFile(src) && !isFile(QELCryptor::getHashSrc(src)))
-        updateFiles.map()->erase(key);
-  }
+void QelUpdateCenter::store(const UpdateEntry& file, const std::string& bytes, double target) {
+  cleared(file.path()).write(bytes);
   dropFile(file.crypto ? file.src : QELCryptor::getHashSrc(file.src));  // or the older form might be found first
+  auto note = (*notes_.map())[file.src] = Value::object({{"of", target}, {"size", bytes.size()}});
+  FileWriter(notesFile(), true).add(Value::object({{file.src, note}}).json() + "\n");
 }
 
-void QelUpdateCenter::use(const UpdateEntry& file, double target) {
-  auto size = stored(file.path()).size();
-  auto note = Value::object({{"state", file.state}, {"size", size}, {"crypto", file.crypto}, {"of", target}});
-  (*notes_.map())[file.src] = note;
-  FileWriter(notesFile(), true).add(Value::object({{file.src, note}}).json() + "\n");
-
+void QelUpdateCenter::use(const UpdateEntry& file) {
   auto row = Value::object({{"src", file.src}, {"ver", file.ver}});
   if (!file.type.empty()) (*row.map())["type"] = file.type;
   (*updateFiles.map())[file.key] = row;
-  if (size > LARGE_FILE) saveFiles();
+  if (stored(file.path()).size() > LARGE_FILE) saveFiles();
 }
 
 void QelUpdateCenter::saveFiles() const { stored(FILES).write(Value::object({{"files", updateFiles}}).json()); }
 
 void QelUpdateCenter::finishUpdate(double target) {
+  auto rows = updateFiles.map()->rows();
+  for (auto& [key, row] : rows)  // a folder may have taken a file's place
+    if (auto file = formOf(placeOf(row["src"].text())); !file.exists() || file.isFolder())
+      updateFiles.map()->erase(key);
   saveFiles();  // first: the version vouches for it
   stored(VERSION).write(Value::object({{"version", target}}).json());
-  version = target;
 }
 
-void QelUpdateCenter::takeUp(std::vector<UpdateEntry>& missing) {
-  auto there = std::erase_if(missing, [&](auto& file) {
-    bool held = file.ver <= version && holds(file);
-    if (held) use(file, version);
-    return held;
-  });
-  if (there) saveFiles();
-}
-
-bool QelUpdateCenter::isDamaged(const std::string& src) const {
-  auto &note = notes_[src], &size = note["size"];
-  auto hidden = QELCryptor::getHashSrc(src);
-  if (note.none()) return !isFile(src) && !isFile(hidden);
-  return size.none() || note["of"].num() > version ||
-         double(stored(note["crypto"].flag() ? hidden : src).size()) != size;
+bool QelUpdateCenter::isDamaged(const UpdateEntry& file) const {
+  if (updateFiles[file.key]["src"].text() != file.src) return false;
+  auto& note = notes_[file.src];
+  auto place = formOf(file.src);
+  return !place.exists() ||
+         (!note.none() && (note["of"].num() > version || double(place.size()) != note["size"].num(-1)));
 }
 
 bool QelUpdateCenter::leftHalfDone(const std::vector<UpdateEntry>& coming) const {

@@ -17,14 +17,11 @@ class QelUpdateCenter : public Singleton {
   static std::string versionText() { return numberText(getIns()->version); }
 
   static File stored(const std::string& src) { return File::resolve(updateLocalSrcPrefix + src); }
-  static File own(const std::string& name) { return stored("launcher/" + name); }  // what only the launcher reads
   // Where in the storage a path from outside leads; empty when it leaves it, or would touch the player's saves or the
   // launcher's own files. The record of an expansion file is taken over with `records`.
   static std::string placeOf(const std::string& path, bool records = false);
-  // Puts it there, whatever is in the way: a file may have been a folder in an earlier version, or the other way round.
-  // These tell whether anything was.
-  static bool put(const File& arrived, const std::string& path);
-  static bool makeFolder(const std::string& path);
+  // That place, with room for a file, or for a folder when it ends with "/": a version may have made one of the other.
+  static File cleared(const std::string& path);
   static std::string getStorageSrcIfExist(const std::string& src);
   static File getStorageFileIfExist(const std::string& src) { return File::resolve(getStorageSrcIfExist(src)); }
   static bool checkSrc(const std::string& src) { return !getIns()->updateFiles[src].none(); }
@@ -40,12 +37,11 @@ class QelUpdateCenter : public Singleton {
   // The records in the storage. All of these throw FileError.
   void readRecords();  // and drops those that a newer installation has overtaken
   void beginUpdate(const std::vector<UpdateEntry>& files, double target);
-  bool holds(const UpdateEntry& file) const;  // it has come already, whole and in the list's state
-  void store(const UpdateEntry& file, const File& arrived);
-  void use(const UpdateEntry& file, double target);  // records what is stored
+  bool holds(const UpdateEntry& file, double target) const;  // it has come for that version already, and is whole
+  void store(const UpdateEntry& file, const std::string& bytes, double target);
+  void use(const UpdateEntry& file);  // records what is stored
   void finishUpdate(double target);
-  void takeUp(std::vector<UpdateEntry>& missing);  // what another edition has fetched for the version in use already
-  bool isDamaged(const std::string& src) const;    // it isn't what came of the version in use
+  bool isDamaged(const UpdateEntry& file) const;  // in use, and not what came of it
   // An update that broke off has replaced files which `coming` won't replace again: the storage is of no one version.
   bool leftHalfDone(const std::vector<UpdateEntry>& coming) const;
   void reset();  // back to the installed version
@@ -58,9 +54,8 @@ class QelUpdateCenter : public Singleton {
  private:
   void loadAnew();
   void saveFiles() const;
-  void dropFilesBelow(double version);
-  // What came of each `src`: {state, size, crypto, of: the version that its update makes}; without a size it is being
-  // replaced. Other launchers' storages have no such notes.
+  // What came of each `src`: {of: the version that its update makes, size}; without a size it is being replaced. Other
+  // launchers' storages have no such notes.
   Value notes_ = Value::object({});
   bool redirects_ = false;
 };

@@ -6,12 +6,9 @@
 #include "runtime/core/value.h"
 
 struct UpdateEntry {
-  std::string src, key, type, platform, channel;
+  std::string src, key, type;
   double ver = 0, size = 0;
   bool crypto = false;
-  // Of all rows with this `src`, for whatever edition: there is one file behind them.
-  std::vector<double> sizes = {};
-  std::string state = {};    // changes with the file
   std::string path() const;  // on the server and in the storage
 };
 
@@ -20,12 +17,11 @@ class UpdateList {
   static constexpr const char* NAME = "gpversionList2.json";
   static std::optional<UpdateList> read(const std::string& json);
 
-  std::vector<UpdateEntry> versionList;
+  std::vector<UpdateEntry> versionList;  // for this edition
   double lastVersion = 0, minVer = 0;
   std::string minVerDes;
   std::string minVerUrl;  // the one that fits this edition best
 
-  // Of this edition, in the order of the list: what is newer than the version in use, and what of that version isn't
-  // there, or has been damaged since it came.
+  // In the order of the list: what is newer than the version in use, and what of that version has been damaged since.
   std::vector<UpdateEntry> missing() const;
 };

@@ -84,7 +84,7 @@ TEST_F(Update, WhatCameIsWhatTheGameLoadsAlsoAtTheNextStart) {
   agree();
   EXPECT_TRUE(inGame());
   EXPECT_EQ(inUse(STORY), R"({"new": 1})");
-  EXPECT_EQ(web.requests().size(), asked + 3);
+  EXPECT_EQ(web.requests().size(), asked + 4);
 }
 
 TEST_F(Update, AnothersScreenNeedsOnlyTextsAndButtons) {
@@ -115,6 +115,7 @@ TEST_F(Update, WhatStopsTheGameIsLeft) {
     ASSERT_TRUE(inGame()) << says();
     EXPECT_TRUE(waitUntil([] { return Tour::find("PressStartPanel/btn_pressstart") != nullptr; }));
     EXPECT_EQ(version(), built());
+    EXPECT_EQ(Tour::text("text_version"), "v" + numberText(built()));
     start();
     EXPECT_SAYS("v2");  // as after a reset
   }
@@ -123,52 +124,47 @@ TEST_F(Update, WhatStopsTheGameIsLeft) {
 // Each start finds a list, whose files say for which version they were last changed, and then has some of them in use.
 TEST_F(Update, WhateverTheListItsPlayerHasWhatItNames) {
   struct Start {
-    const char *platform, *rows, *has;
+    const char *rows, *has;
   };
   struct Case {
     const char* list;
     std::vector<Start> starts;
   } cases[]{
       {"a file with the sizes of its days",
-       {{"PC", R"([{"src": "a", "ver": 2, "size": 12}, {"src": "a", "ver": 3, "size": 20}])", "a: a3"}}},
+       {{R"([{"src": "a", "ver": 2, "size": 12}, {"src": "a", "ver": 3, "size": 20}])", "a: a3"}}},
       {"the size is that for another platform",
-       {{"PC", R"([{"src": "a", "ver": 2, "size": 12}, {"src": "a", "ver": 3, "size": 20, "platform": "IOS"}])",
-         "a: a3"}}},
+       {{R"([{"src": "a", "ver": 2, "size": 12}, {"src": "a", "ver": 3, "size": 20, "platform": "IOS"}])", "a: a3"}}},
       {"one file under two names, the newest first",
-       {{"PC", R"([{"src": "a", "name": "y", "ver": 3, "size": 9}, {"src": "a", "name": "x", "ver": 2, "size": 4}])",
+       {{R"([{"src": "a", "name": "y", "ver": 3, "size": 9}, {"src": "a", "name": "x", "ver": 2, "size": 4}])",
          "x: a3, y: a3"}}},
       {"sizes are missing",
-       {{"PC", R"([{"src": "a", "ver": 2}, {"src": "b", "ver": 2, "size": null, "crypto": true}])", "a: a2, b: b2"}}},
+       {{R"([{"src": "a", "ver": 2}, {"src": "b", "ver": 2, "size": null, "crypto": true}])", "a: a2, b: b2"}}},
       {"an empty name, a path that has to be found, and characters of every kind",
-       {{"PC", R"([{"src": "./d//a", "ver": 2, "name": ""}, {"src": "d/a b#1?2%20怪.png", "ver": 2}])",
+       {{R"([{"src": "./d//a", "ver": 2, "name": ""}, {"src": "d/a b#1?2%20怪.png", "ver": 2}])",
          "d/a: d/a2, d/a b#1?2%20怪.png: d/a b#1?2%20怪.png2"}}},
       {"rows that have no business in the storage",
-       {{"PC", R"([{"src": "version.json", "ver": 2}, {"src": "./server", "ver": 2}, {"src": "store/x", "ver": 2},
+       {{R"([{"src": "version.json", "ver": 2}, {"src": "./server", "ver": 2}, {"src": "store/x", "ver": 2},
                    {"src": "../a", "ver": 2}, {"src": "", "ver": 2}, {"ver": 2}, {"src": "b", "ver": 2}])",
          "b: b2, server: -, store/x: -, ../a: -"}}},
       {"a file becomes a folder, and a folder a file",
-       {{"PC", R"([{"src": "a", "ver": 2}, {"src": "b/c", "ver": 2}])", "a: a2, b/c: b/c2"},
-        {"PC",
-         R"([{"src": "a/d", "ver": 3}, {"src": "a", "ver": 2}, {"src": "b/c", "ver": 2}, {"src": "b", "ver": 3}])",
+       {{R"([{"src": "a", "ver": 2}, {"src": "b/c", "ver": 2}])", "a: a2, b/c: b/c2"},
+        {R"([{"src": "a/d", "ver": 3}, {"src": "a", "ver": 2}, {"src": "b/c", "ver": 2}, {"src": "b", "ver": 3}])",
          "a/d: a/d3, b: b3, a: -, b/c: -"}}},
       {"the same for who has neither",
-       {{"PC",
-         R"([{"src": "a/d", "ver": 3}, {"src": "a", "ver": 2}, {"src": "b/c", "ver": 2}, {"src": "b", "ver": 3}])",
+       {{R"([{"src": "a/d", "ver": 3}, {"src": "a", "ver": 2}, {"src": "b/c", "ver": 2}, {"src": "b", "ver": 3}])",
          "a/d: a/d3, b: b3, a: -, b/c: -"}}},
-      {"a file for each platform, on one storage",
-       {{"PC", R"([{"src": "p", "name": "n", "ver": 2, "platform": "PC"}, {"src": "i", "name": "n", "ver": 2,
-                    "platform": "ANDROID"}, {"src": "o", "ver": 2, "platform": "ANDROID"}])",
-         "n: p2, o: -"},
-        {"ANDROID", nullptr, "n: i2, o: o2"},
-        {"PC", nullptr, "n: p2"}}},
+      {"a file for each platform",
+       {{R"([{"src": "p", "name": "n", "ver": 2, "platform": "PC"}, {"src": "i", "name": "n", "ver": 2,
+              "platform": "ANDROID"}, {"src": "o", "ver": 2, "platform": "ANDROID"}])",
+         "n: p2, o: -"}}},
       {"the newest first",
-       {{"PC", R"([{"src": "b", "name": "n", "ver": 3}, {"src": "a", "name": "n", "ver": 2}, {"src": "c", "ver": 3},
+       {{R"([{"src": "b", "name": "n", "ver": 3}, {"src": "a", "name": "n", "ver": 2}, {"src": "c", "ver": 3},
                    {"src": "c", "ver": 2, "crypto": true}])",
-         "n: b3, c: c3"}}},
+         "n: a2, c: c3"}}},
       {"no longer enciphered",
-       {{"PC", R"([{"src": "a", "ver": 2, "crypto": true}])", "a: a2"},
-        {"PC", R"([{"src": "a", "ver": 2, "crypto": true}, {"src": "a", "ver": 3}])", "a: a3"}}},
-      {"withdrawn", {{"PC", R"([{"src": "a", "ver": 3}])", "a: a3"}, {"PC", "[]", "a: a3"}}},
+       {{R"([{"src": "a", "ver": 2, "crypto": true}])", "a: a2"},
+        {R"([{"src": "a", "ver": 2, "crypto": true}, {"src": "a", "ver": 3}])", "a: a3"}}},
+      {"withdrawn", {{R"([{"src": "a", "ver": 3}])", "a: a3"}, {"[]", "a: a3"}}},
   };
   auto app = content(built());
   File::root("app", app.systemPath());
@@ -179,22 +175,19 @@ TEST_F(Update, WhateverTheListItsPlayerHasWhatItNames) {
     SCOPED_TRACE(one.list);
     for (auto& old : stored("").list())
       if (app.relativeTo(old).empty()) old.remove();
-    for (auto& [platform, rows, wanted] : one.starts) {
-      QelCenter::platform = platform;
-      if (rows) {
-        std::map<std::string, double> changed;
-        auto files = Value::parse(rows);
-        for (auto& row : files.list())
-          changed[row["src"].text()] = std::max(changed[row["src"].text()], row["ver"].num());
-        for (auto& row : files.list()) {
-          auto src = row["src"].text(), file = src == "./d//a" ? "d/a" : src;
-          web.on("/" + (row["crypto"].flag() ? QELCryptor::getHashSrc(src) : file),
-                 {.body = file + numberText(changed[src])});
-        }
-        double last = 2;
-        for (auto& row : files.list()) last = std::max(last, row["ver"].num());
-        offer(listOf(files.list(), last));
+    for (auto& [rows, wanted] : one.starts) {
+      std::map<std::string, double> changed;
+      auto files = Value::parse(rows);
+      for (auto& row : files.list())
+        changed[row["src"].text()] = std::max(changed[row["src"].text()], row["ver"].num());
+      for (auto& row : files.list()) {
+        auto src = row["src"].text(), file = src == "./d//a" ? "d/a" : src;
+        web.on("/" + (row["crypto"].flag() ? QELCryptor::getHashSrc(src) : file),
+               {.body = file + numberText(changed[src])});
       }
+      double last = 2;
+      for (auto& row : files.list()) last = std::max(last, row["ver"].num());
+      offer(listOf(files.list(), last));
       start();
       while (!inGame()) {
         ASSERT_NE(says().find("本次更新包"), std::string::npos) << says();
@@ -274,66 +267,33 @@ TEST_F(Update, AFileThatFailsLeavesTheVersionAndTheNextStartMendsIt) {
   Tour::tap("btn_yes");
   EXPECT_TRUE(waitUntil([] { return says().find("50%") != std::string::npos; }));
   EXPECT_SAYS("2/2");
-  web.on("/b", {.body = whole});
   for (int seconds = 0; seconds < 18; ++seconds) Loop::step(1000);  // a tunnel
-  settle();
+  EXPECT_SAYS("[28:ioError]");
+  web.on("/b", {.body = whole});
+  start();
+  agree();
   EXPECT_TRUE(inGame());
   EXPECT_EQ(inUse("a") + inUse("b"), "new" + whole);
-}
-
-TEST_F(Update, OverALineThatBreaksEachByteComesOnce) {
-  std::string first, second;
-  for (int i = 0; first.size() < 50000; ++i) first += std::to_string(i), second += std::to_string(i * 7);
-  auto sends = [&](const std::string& body, const char* tag, size_t breaks) {
-    web.answer("/b", [=](auto& request) {
-      auto known = request.headers.find("If-Range");
-      LoopbackServer::Reply reply{.body = body, .headers = {{"ETag", tag}}, .breaks = breaks};
-      if (known != request.headers.end() && known->second != tag) reply.breaks = 0, reply.forgets = true;
-      return reply;
-    });
-  };
-  auto asked = [&](const std::string& path) {
-    return std::ranges::count(web.requests(), path, &LoopbackServer::Request::path);
-  };
-  offer(listOf({shelve("a", "new"), entry("b", 1)}));
-  sends(first, "\"1\"", 9000);
-  start();
-  Tour::tap("btn_yes");
-  EXPECT_TRUE(waitUntil([&] { return asked("/b") == 3; }));
-  start();  // the game was closed meanwhile
-  agree(100);
-  ASSERT_TRUE(inGame()) << says();
-  EXPECT_EQ(inUse("b"), first);
-  EXPECT_EQ(asked("/a"), 1);
-  EXPECT_LE(asked("/b"), 8);
-
-  offer(listOf({entry("b", 1, 3)}, 3));
-  sends(first, "\"1\"", 9000);
-  start();
-  Tour::tap("btn_yes");
-  EXPECT_TRUE(waitUntil([&] { return stored("launcher/part").size() == 9000; }));
-  sends(second, "\"2\"", 9000);  // another file in its place
-  settle(100);
-  EXPECT_EQ(inUse("b"), second);
+  EXPECT_EQ(std::ranges::count(web.requests(), "/a", &LoopbackServer::Request::path), 1);
 }
 
 // Servers leave out lengths, state wrong ones in their lists, and pack what they send.
 TEST_F(Update, WhatCameWholeIsWhole) {
   const std::string body(3000, 'x');
   auto packed = [&](const std::string& bytes) {
-    return LoopbackServer::Reply{.body = bytes, .headers = {{"Content-Encoding", "gzip"}}, .type = "art/package"};
+    return LoopbackServer::Reply{.body = bytes, .headers = {{"Content-Encoding", "x-gzip"}}, .type = "art/package"};
   };
   struct Case {
     const char* what;
     LoopbackServer::Reply first, then;
   } cases[]{{"a last piece", {.body = body, .forgets = true}, {.status = 404}},
             {"no end, and broken off once", {.body = body.substr(1), .cuts = true}, {.body = body, .cuts = true}},
-            {"packed", packed(gzipped(body)), {.status = 404}},
+            {"packed", packed(gzipped(body)), packed(gzipped(body))},
             {"packed, and damaged once", packed(gzipped(body).substr(0, 20)), packed(gzipped(body))}};
   for (auto& one : cases) {
     SCOPED_TRACE(one.what);
     QelUpdateCenter::getIns()->reset();
-    offer(listOf({entry("a", 1)}));
+    web.on(std::string("/") + UpdateList::NAME, packed(gzipped(listOf({entry("a", 1)}))));
     auto count = std::make_shared<int>(0);
     web.answer("/a", [=](auto&) { return (*count)++ ? one.then : one.first; });
     start();
@@ -343,8 +303,27 @@ TEST_F(Update, WhatCameWholeIsWhole) {
   }
 }
 
+TEST_F(Update, AVersionPublishedDuringTheDownloadComesWhole) {
+  offer(listOf({entry("a", 2), entry("b", 2)}));
+  web.answer("/a", [this](auto&) {
+    shelve("a", "a3");
+    offer(listOf({entry("a", 2, 3), entry("b", 2, 3)}, 3));
+    return LoopbackServer::Reply{"a2"};
+  });
+  web.answer("/b", [](auto& request) {  // from a cache on the way
+    return LoopbackServer::Reply{request.headers.contains("Cache-Control") ? "b3" : "b1"};
+  });
+  start();
+  agree();
+  EXPECT_SAYS("v2→v3");
+  agree();
+  EXPECT_TRUE(inGame());
+  EXPECT_EQ(inUse("a") + inUse("b"), "a3b3");
+}
+
 TEST_F(Update, OnlyALargeFileIsRecordedBeforeTheEnd) {
   for (size_t size : {1024000, 1024001}) {
+    QelUpdateCenter::getIns()->reset();
     offer(listOf({shelve("a", std::string(size, 'a')), entry("missing", 1)}));
     start();
     agree();
@@ -379,9 +358,10 @@ TEST_F(Update, ANewerInstallationDropsWhatItsEditionMay) {
     std::string saved, left;
   } cases[]{{"PC", "VOK", false, numberText(built()),
              "version.json updateFiles.qel QELMain.app QELMain_mycard.app ui/qelLoader "},
-            {"PC", "VOK", false, "1", "QELMain.app "},
-            {"PC", "VOK", false, "", "QELMain.app QELMain_mycard.app "},  // the first update broke off
-            {"ANDROID", "HALVERN", false, "1", ""},
+            {"PC", "VOK", false, "1", "QELMain.app ui/qelLoader "},
+            {"PC", "VOK", false, "",  // the first update broke off
+             "updateFiles.qel QELMain.app QELMain_mycard.app ui/qelLoader "},
+            {"ANDROID", "HALVERN", false, "1", "ui/qelLoader "},
             {"ANDROID", "TELMARK", true, "1", "updateFiles.qel QELMain.app ui/qelLoader "}};
   const std::string names[]{"version.json", "updateFiles.qel", "QELMain.app", "QELMain_mycard.app", "ui/qelLoader"};
   for (auto& one : cases) {
@@ -393,6 +373,7 @@ TEST_F(Update, ANewerInstallationDropsWhatItsEditionMay) {
     std::string left;
     for (auto& name : names) left += stored(name).exists() ? name + " " : "";
     EXPECT_EQ(left, one.left);
+    EXPECT_EQ(QelUpdateCenter::checkSrc("a"), stored("updateFiles.qel").exists() && !one.saved.empty());
     EXPECT_EQ(version(), built());
   }
 }
@@ -536,7 +517,7 @@ TEST_F(Launch, KilledAHundredTimesItNeverLoadsHalfAnUpdate) {
     auto told = [&](const File& file) {  // of this round
       return file.exists() && file.read().find(std::to_string(round)) != std::string::npos;
     };
-    halfDone += told(QelUpdateCenter::own("downloads.json")) && !told(stored("version.json"));
+    halfDone += told(stored("launcher/downloads.json")) && !told(stored("version.json"));
     if (round % 2) std::ofstream(shelf.child(UpdateList::NAME).systemPath()) << listOf({});  // withdrawn meanwhile
     ASSERT_EQ(run({}, &download), 0) << "round " << round;
   }

@@ -37,7 +37,7 @@ void LoopbackServer::State::answer(const httplib::Request& from, httplib::Respon
   }
   auto reply = find(request);
   if (reply.delayMs) hold(reply.delayMs);
-  if (!reply.breaks) to.status = reply.status;  // else the library's own: it knows about ranges
+  to.status = reply.status;
   for (auto& [name, value] : reply.headers) to.set_header(name, value);
   auto send = [this, reply](size_t offset, httplib::DataSink& sink) {
     if (offset < reply.body.size()) return sink.write(reply.body.data() + offset, reply.body.size() - offset);
@@ -48,15 +48,7 @@ void LoopbackServer::State::answer(const httplib::Request& from, httplib::Respon
     }
     return false;
   };
-  if (reply.breaks)
-    to.set_content_provider(
-        reply.body.size(), reply.type,
-        [reply, left = reply.breaks](size_t offset, size_t length, httplib::DataSink& sink) mutable {
-          auto count = std::min(left, length);
-          left -= count;
-          return count > 0 && sink.write(reply.body.data() + offset, count);
-        });
-  else if (reply.cuts)
+  if (reply.cuts)
     to.set_content_provider(reply.type, send);
   else if (reply.forgets)
     to.set_chunked_content_provider(reply.type, send);

@@ -21,7 +21,6 @@ class LoopbackServer {
     std::string type = "text/plain";  // the library packs texts for those who take it
     int delayMs = 0;                  // before the first byte
     size_t claims = 0;                // a length greater than the body's; then the server closes the connection
-    size_t breaks = 0;                // after so many bytes the line breaks; who asks for the rest gets it
     bool hangs = false;               // after its bytes nothing more comes
     bool forgets = false;             // no length: the reply ends with its last piece
     bool cuts = false;                // nothing tells its end: it may have broken off

@@ -1,23 +1,18 @@
 #pragma once
-// Archives and packed files, read from the disk piece by piece. What is damaged, or larger than the limit, throws
-// std::runtime_error.
+// Archives, read from the disk piece by piece. What is damaged, or larger than the limit, throws std::runtime_error.
 #include <functional>
 #include <memory>
 #include <string>
 #include <string_view>
-
-using TakeBytes = std::function<void(std::string_view piece)>;
 
 class ZipArchive {
  public:
   explicit ZipArchive(const std::string& systemPath, size_t limit = SIZE_MAX);  // of all that is read of it
   size_t size() const;
   std::string name(size_t at) const;  // as written in the archive; folders end with "/"
-  void read(size_t at, const TakeBytes& take);
+  void read(size_t at, const std::function<void(std::string_view piece)>& take);
 
  private:
   std::shared_ptr<struct zip> archive_;
   size_t left_;
 };
-
-void gunzip(const std::string& systemPath, size_t limit, const TakeBytes& take);

@@ -49,14 +49,9 @@ struct HttpLoader::Transfer {
     transfer.tooBig = count > transfer.room;
     if (transfer.tooBig) return 0;
     transfer.room -= count;
-    if (!transfer.request.into)
-      transfer.received.append(bytes, count);
-    else if (!transfer.write({bytes, count}))
-      return 0;
-    transfer.arrived += double(count);
+    transfer.received.append(bytes, count);
     return count;
   }
-  bool write(std::string_view bytes);
   void stayAlert() const;
   int status() const {
     long status = 0;
@@ -66,6 +61,7 @@ struct HttpLoader::Transfer {
   static int measure(void* to, curl_off_t total, curl_off_t loaded, curl_off_t, curl_off_t sent) {
     auto& transfer = *static_cast<Transfer*>(to);
     transfer.total = total;
+    transfer.loaded = loaded;
     if (std::abs(loaded + sent - transfer.moved) >= LEAST_BYTES) {
       transfer.moved = loaded + sent;
       transfer.quietMs = 0;
@@ -77,12 +73,10 @@ struct HttpLoader::Transfer {
   CURL* easy = curl_easy_init();
   curl_slist* headers = nullptr;
   char reason[CURL_ERROR_SIZE] = {};
-  std::string received;            // since the last frame
-  double arrived = 0, before = 0;  // bytes of the reply, and those that were there of a file that goes on
-  std::unique_ptr<FileWriter> file;
+  std::string received;  // since the last frame
   size_t room = request.limit;
-  curl_off_t total = 0, moved = 0;
-  double quietMs = 0;  // since `moved` was reached
+  curl_off_t total = 0, loaded = 0, moved = 0;  // as sent: it may be packed
+  double quietMs = 0;                           // since `moved` was reached
   bool tooBig = false;
 };
 
@@ -103,6 +97,7 @@ void HttpLoader::Transfer::prepare() {
   set(CURLOPT_FAILONERROR, 1L);
   set(CURLOPT_CONNECTTIMEOUT_MS, 15000L);
   if (request.method == "GET") {
+    set(CURLOPT_ACCEPT_ENCODING, "identity");  // what comes packed all the same is unpacked
     set(CURLOPT_FOLLOWLOCATION, 1L);
     set(CURLOPT_MAXREDIRS, 5L);
   } else {
@@ -120,20 +115,6 @@ void HttpLoader::Transfer::prepare() {
   for (auto& [name, value] : request.headers) add(name, value);
   headers = curl_slist_append(headers, "Expect:");  // sends the body at once
   set(CURLOPT_HTTPHEADER, headers);
-}
-
-bool HttpLoader::Transfer::write(std::string_view bytes) try {
-  if (status() >= 300) return true;  // it leads elsewhere, and is no part of the file
-  if (!file) {
-    bool rest = status() == 206;
-    if (rest) before = double(request.into->size());
-    file = std::make_unique<FileWriter>(*request.into, rest);
-  }
-  file->add(bytes);
-  return true;
-} catch (const FileError& error) {
-  logLine("【http】", error.what());
-  return false;
 }
 
 // A connection that is kept for the next request may die unnoticed, as when a phone changes its network. If nobody
@@ -215,23 +196,20 @@ struct Transfers : Singleton {
       if (!transfer) continue;  // closed meanwhile
       auto result = results.find(transfer->easy);
       bool done = result != results.end();
+      int status = transfer->status();
       curl_off_t connected = 0;  // before that, curl has a time-out of its own
       curl_easy_getinfo(transfer->easy, CURLINFO_PRETRANSFER_TIME_T, &connected);
       if (connected > 0) transfer->quietMs += passed;
-      int status = transfer->status();
-      if (done && transfer->request.into && !transfer->file) transfer->write({});  // an empty one is a file, too
       auto [code, error] = done ? transfer->outcome(result->second, status) : transfer->stall();
       loader->status_ = status;
-      if (!transfer->request.into && loader->data_.empty())
-        loader->data_.reserve(size_t(std::min<curl_off_t>(transfer->total, 64 << 20)));
+      if (loader->data_.empty()) loader->data_.reserve(size_t(std::min<curl_off_t>(transfer->total, 64 << 20)));
       loader->data_ += std::exchange(transfer->received, {});
-      loader->bytesTotal_ = transfer->total > 0 ? transfer->before + double(transfer->total) : 0;
-      if (std::exchange(loader->bytesLoaded_, transfer->before + transfer->arrived) != loader->bytesLoaded_)
+      loader->bytesTotal_ = double(transfer->total);
+      if (std::exchange(loader->bytesLoaded_, double(transfer->loaded)) != loader->bytesLoaded_)
         loader->dispatchEvent(Event::PROGRESS);
       if (loader->transfer_ != transfer || (!done && error.empty())) continue;
       ended = true;
       if (done) transfer->stayAlert();
-      transfer->file = nullptr;
       remove(*loader);
       std::erase(running, loader);
       if (error.empty())
@@ -271,7 +249,7 @@ std::string HttpLoader::header(const std::string& name) const {
 }
 
 bool HttpLoader::tellsItsEnd() const {
-  if (!last_) return false;
+  if (!last_ || !header("Content-Encoding").empty()) return false;  // curl takes packed bytes that end early for whole
   curl_off_t length = -1;
   long version = 0;
   curl_easy_getinfo(last_->easy, CURLINFO_CONTENT_LENGTH_DOWNLOAD_T, &length);

@@ -3,27 +3,20 @@
 // later events. A final status of 300 or more, a reply that breaks off, a dead connection and one that stalls or
 // trickles are errors. Their code is that status, or else the cause in curl's numbers, such as 7 for a refused
 // connection.
-#include <optional>
-
 #include "runtime/core/event.h"
-#include "runtime/system/file.h"
 
 struct HttpRequest {
   std::string url = {};  // http and https only
   std::string method = "GET", body = {}, contentType = {};
   std::vector<std::pair<std::string, std::string>> headers = {};
   size_t limit = 128 << 20;  // bytes of the reply; more is an error
-  // Where the reply goes, piece by piece, instead of into data(): the rest of a file that was asked for by its range
-  // behind what is there, any other in its place.
-  std::optional<File> into = {};
 };
 
 class HttpLoader : public Dispatcher {
  public:
   static constexpr double STALL_MS = 15000;  // in which at least LEAST_BYTES must move, in either direction
   static constexpr int LEAST_BYTES = 2048;
-  // Codes of failures that asking again won't help: a reply beyond its limit, and one that the disk doesn't take.
-  static constexpr int TOO_BIG = 63, CANT_WRITE = 23;
+  static constexpr int TOO_BIG = 63;  // the code of a reply beyond its limit: asking again won't help
 
   // Ends a load that still runs. The same request can be loaded again and sends the same bytes.
   void load(const HttpRequest& request);

@@ -65,12 +65,10 @@ void LoginBg::standStill() {
   }
 }
 
-void LoginBg::init() {
-  ui_version->text_version->text("v" + QelUpdateCenter::versionText());
-  trace("");
-}
+void LoginBg::init() { trace(""); }
 
 void LoginBg::trace(const std::string& text) {
+  ui_version->text_version->text("v" + QelUpdateCenter::versionText());  // an update may have had to be left
   ui_version->text_trace->text(text);
   ui_version->mc_load->gotoAndStop(text.empty() ? "off" : "on");
 }
