@@ -86,6 +86,11 @@ TEST_F(Http, EndsDeadConnectionsButWaitsForSlowOnes) {
   server.on("/slow", {.body = "late", .delayMs = 300});
   server.on("/hangs", {.body = "some", .hangs = true});
   EXPECT_EQ(get("/slow"), "complete");
+  heard->got.clear();
+  loader->load({.url = server.url("/slow"), .method = "POST"});
+  for (int second = 0; second < 60; ++second) Loop::step(1000);  // the server thinks it over
+  EXPECT_TRUE(waitUntil([&] { return !heard->got.empty(); }));
+  EXPECT_EQ(heard->got, "complete");
 
   heard->got.clear();
   loader->load({.url = server.url("/hangs")});

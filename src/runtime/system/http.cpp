@@ -52,7 +52,14 @@ struct HttpLoader::Transfer {
     transfer.received.append(bytes, count);
     return count;
   }
+  static int opened(void* by, curl_socket_t socket, curlsocktype);
+  static void giveUpAfter(curl_socket_t socket, int unconfirmedMs);
   void stayAlert() const;
+  bool sent() const {  // before that, curl has a time-out of its own
+    curl_off_t connected = 0;
+    curl_easy_getinfo(easy, CURLINFO_PRETRANSFER_TIME_T, &connected);
+    return connected > 0;
+  }
   int status() const {
     long status = 0;
     curl_easy_getinfo(easy, CURLINFO_RESPONSE_CODE, &status);
@@ -72,6 +79,7 @@ struct HttpLoader::Transfer {
   const HttpRequest request;
   CURL* easy = curl_easy_init();
   curl_slist* headers = nullptr;
+  const std::chrono::steady_clock::time_point begun = std::chrono::steady_clock::now();
   char reason[CURL_ERROR_SIZE] = {};
   std::string received;  // since the last frame
   size_t room = request.limit;
@@ -96,6 +104,11 @@ void HttpLoader::Transfer::prepare() {
   set(CURLOPT_NOSIGNAL, 1L);
   set(CURLOPT_FAILONERROR, 1L);
   set(CURLOPT_CONNECTTIMEOUT_MS, 15000L);
+  set(CURLOPT_SOCKOPTFUNCTION, opened);
+  set(CURLOPT_SOCKOPTDATA, this);
+  set(CURLOPT_TCP_KEEPALIVE, 1L);  // while a server thinks, its system tells that the line is alive
+  set(CURLOPT_TCP_KEEPIDLE, 5L);
+  set(CURLOPT_TCP_KEEPINTVL, 5L);
   if (request.method == "GET") {
     set(CURLOPT_ACCEPT_ENCODING, "identity");  // what comes packed all the same is unpacked
     set(CURLOPT_FOLLOWLOCATION, 1L);
@@ -117,16 +130,28 @@ void HttpLoader::Transfer::prepare() {
   set(CURLOPT_HTTPHEADER, headers);
 }
 
-// A connection that is kept for the next request may die unnoticed, as when a phone changes its network. If nobody
-// confirms for some seconds that the bytes of a request have come, the system gives it up, and curl sends them once
-// more over a new one. What was confirmed is never sent again: it may have bought something.
-void HttpLoader::Transfer::stayAlert() const {
+// If nobody confirms for so long that something has come, the line is dead.
+void HttpLoader::Transfer::giveUpAfter([[maybe_unused]] curl_socket_t socket, [[maybe_unused]] int unconfirmedMs) {
 #ifdef TCP_USER_TIMEOUT
-  constexpr int UNCONFIRMED_MS = 5000;
+  setsockopt(socket, IPPROTO_TCP, TCP_USER_TIMEOUT, &unconfirmedMs, sizeof unconfirmedMs);
+#endif
+}
+
+// A connection that is kept for the next request may die unnoticed, as when a phone changes its network. It is given up
+// sooner, and curl sends the bytes once more over a new one.
+void HttpLoader::Transfer::stayAlert() const {
   curl_socket_t kept = CURL_SOCKET_BAD;
   if (curl_easy_getinfo(easy, CURLINFO_ACTIVESOCKET, &kept) == CURLE_OK && kept != CURL_SOCKET_BAD)
-    setsockopt(kept, IPPROTO_TCP, TCP_USER_TIMEOUT, &UNCONFIRMED_MS, sizeof UNCONFIRMED_MS);
-#endif
+    giveUpAfter(kept, 5000);
+}
+
+// What was confirmed is never sent again: it may have bought something. Such a line is given up after 10 s, not 5.
+int HttpLoader::Transfer::opened(void* by, curl_socket_t socket, curlsocktype) {
+  auto& transfer = *static_cast<Transfer*>(by);
+  giveUpAfter(socket, int(STALL_MS));
+  bool confirmed = transfer.request.method != "GET" && transfer.sent() &&
+                   std::chrono::steady_clock::now() - transfer.begun > std::chrono::seconds(8);
+  return confirmed ? CURL_SOCKOPT_ERROR : CURL_SOCKOPT_OK;
 }
 
 HttpLoader::Transfer::Failure HttpLoader::Transfer::outcome(CURLcode result, int status) const {
@@ -197,9 +222,7 @@ struct Transfers : Singleton {
       auto result = results.find(transfer->easy);
       bool done = result != results.end();
       int status = transfer->status();
-      curl_off_t connected = 0;  // before that, curl has a time-out of its own
-      curl_easy_getinfo(transfer->easy, CURLINFO_PRETRANSFER_TIME_T, &connected);
-      if (connected > 0) transfer->quietMs += passed;
+      if (transfer->request.method == "GET" ? transfer->sent() : status > 0) transfer->quietMs += passed;
       auto [code, error] = done ? transfer->outcome(result->second, status) : transfer->stall();
       loader->status_ = status;
       if (loader->data_.empty()) loader->data_.reserve(size_t(std::min<curl_off_t>(transfer->total, 64 << 20)));

@@ -14,7 +14,9 @@ struct HttpRequest {
 
 class HttpLoader : public Dispatcher {
  public:
-  static constexpr double STALL_MS = 15000;  // in which at least LEAST_BYTES must move, in either direction
+  // In which at least LEAST_BYTES must move, in either direction. Only the line has to live on while the answer to a
+  // POST is awaited.
+  static constexpr double STALL_MS = 15000;
   static constexpr int LEAST_BYTES = 2048;
   static constexpr int TOO_BIG = 63;  // the code of a reply beyond its limit: asking again won't help
 
