@@ -6,7 +6,7 @@
 #include "runtime/time/loop.h"
 #include "ui/popups/pop_center.h"
 
-static constexpr int64_t LONGEST = 600000;  // ms
+static constexpr int64_t LONGEST = 10000;  // ms
 
 bool OwnQuestion::welcome() {
   auto undisturbed = [](auto& panel) { return dynamic_cast<Undisturbed*>(panel.get()) != nullptr; };

@@ -1,7 +1,7 @@
 #pragma once
 // When the game may ask the server for what no player has asked for: never while another request is out, nor in a fight
-// or a short game; and as long as the answer changes nothing, a refusal too, later each time. Ask it as often as you
-// like, each second or so, with what the question is about; something new to ask about goes out at once:
+// or a short game; and as long as the answer changes nothing, a refusal too, later each time, up to ten seconds. Ask it
+// as often as you like, each second or so, with what the question is about; something new goes out at once:
 //
 //   OwnQuestion question_{3000};  // a member of the centre; ms between the first try and the second
 //
