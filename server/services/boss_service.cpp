@@ -45,10 +45,9 @@ Value startHuntBoss(Keeper& keeper, const Request& request) {
   require(ServerClock::due(boss->startTime) && !boss->isOver(), BOSS_AWAY);
   require(ServerClock::due(boss->huntTime + boss->cd()), "挑战次数还没有恢复。");
   keeper.pay(*boss->battleCost());
-  // Attempts count from huntTime, and the game takes its date for the day of the hunt.
   int64_t saved = std::max(boss->huntTime, ServerClock::seconds() - int64_t(boss->cd()) * boss->maxNum());
   auto& hunt = huntOf(keeper, boss->bossId);
-  hunt.set("huntTime", std::max(saved + boss->cd(), ServerClock::midnight()) * 1000);
+  hunt.set("huntTime", (saved + boss->cd()) * 1000);
   hunt.add("huntNumCount");
   beginFight(keeper, "boss " + boss->bossId,
              listOf(boss->table().battle, [](auto& form) { return form.second.battle; }));

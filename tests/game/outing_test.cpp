@@ -11,6 +11,7 @@
 #include "game/model/monster_vo.h"
 #include "game/model/pve_chara_data_vo.h"
 #include "game/model/pve_info_vo.h"
+#include "game/model/qel_calendar.h"
 #include "game/model/rank_vo.h"
 #include "game/tables/adventure_rows.h"
 #include "support/world.h"
@@ -110,6 +111,25 @@ TEST_F(Outing, BossesKeepTheirHours) {
   EXPECT_DOUBLE_EQ(boss->getShowHpScale(), 1);
   boss->showHp = -1;
   EXPECT_EQ(boss->getShowMode(), 3);
+}
+
+TEST_F(Outing, ABossRewardWaitsForItsHuntersOnTheDayThatItsHoursEnd) {
+  int64_t noon = 1700000000, midnight = noon + QelCalendar::leftTomorrowSecond(noon * 1000) / 1000;
+  auto at = [&](double hour) { return midnight + int64_t(hour * 3600); };
+  struct {  // in hours of the day; after a hunt with all attempts they count from long before it
+    double from, until, attemptsFrom, now;
+    bool waits;
+  } rows[] = {{18, 23, 16, 23.5, true},    {18, 23, 16, 24.5, false},   // gone the next day
+              {18, 23, -1.5, 23.5, false},                              // hunted yesterday
+              {19, 24, 17, 24.5, true},                                 // the same hours, an hour east of the server
+              {-1, 2, -3, 2.5, true},      {-1, 2, -22.5, 2.5, false},  // from 23:00 to 2:00
+              {0, 3, -2, 3.5, true},       {10, 24 - 1. / 3600, 20, 24, true}};
+  for (auto& row : rows) {
+    auto boss = make<BossVo>();
+    boss->startTime = at(row.from), boss->endTime = at(row.until), boss->huntTime = at(row.attemptsFrom);
+    clock(at(row.now));
+    EXPECT_EQ(boss->isShow(), row.waits) << row.from << " to " << row.until << ", at " << row.now;
+  }
 }
 
 TEST_F(Outing, TheArenaRanksByScore) {

@@ -3,6 +3,7 @@
 #include <algorithm>
 
 #include "framework/drivers/clock_driver.h"
+#include "framework/drivers/seconder.h"
 #include "framework/maths/counter.h"
 #include "game/model/cost_vo.h"
 #include "game/model/qel_calendar.h"
@@ -39,7 +40,13 @@ bool BossVo::needPreNotice() const {
   return startTime - 1800 <= now && now < startTime;
 }
 bool BossVo::needNotice() const { return startTime <= ClockDriver::timestamp() && !isOver(); }
-bool BossVo::hasDamage() const { return QelCalendar::getDayNumber(huntTime * 1000) == QelCalendar::getDayNumber(); }
+
+// No day of huntTime: attempts count from long before the hunt, and the hours may have begun the day before.
+bool BossVo::hasDamage() const {
+  bool endedToday = QelCalendar::getDayNumber((endTime + 1) * 1000) == QelCalendar::getDayNumber();
+  return endedToday && huntTime > endTime - Seconder::DAY;
+}
+
 bool BossVo::hasGetReward() const {
   return getReward && QelCalendar::getDay(getRewardTime) == QelCalendar::getDay(ClockDriver::timestamp());
 }

@@ -58,7 +58,7 @@ class BossVo : public ServerRecord {
   bool isOver() const;
   bool needPreNotice() const;
   bool needNotice() const;
-  bool hasDamage() const;  // hunted today
+  bool hasDamage() const;  // hunted in the hours that ended today
   bool hasGetReward() const;
   bool isShow() const;
   int getMode() const { return modeAt(currentHp); }  // the phase; 3 below all
