@@ -89,8 +89,11 @@ TEST_F(Adventure, ABossIsAnnouncedWhileItIsThereAndAnErrorKeepsTheList) {
   EXPECT_EQ(bosses->bossData.front(), boss);
   EXPECT_EQ(boss->status, 2);
 
+  server().failNext("worldBossService/queryCurrentBoss", LocalServer::REFUSED);
   clock(3600);
   Tour::wait(2000);
+  EXPECT_LT(bosses->bossData.front()->startTime, boss->endTime);
+  Tour::wait(60000);
   EXPECT_GT(bosses->bossData.front()->startTime, boss->endTime) << "a new day brings a new list";
 }
 

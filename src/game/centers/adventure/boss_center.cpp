@@ -19,6 +19,7 @@
 namespace {
 constexpr int ANNOUNCED = 1, OVER = 2;  // BossVo::status
 constexpr int PRE_NOTICE_TIME = 4000;   // ms
+constexpr int RETRY_TIME = 60000;       // ms
 }  // namespace
 
 Ref<BossCenter> BossCenter::getIns() { return getInstanceOrCreate<BossCenter>(); }
@@ -35,6 +36,7 @@ void BossCenter::getBossList(const Callback<>& done, bool wait) {
 void BossCenter::listed(const Callback<>& done, const Value& reply) {
   if (reply["resCode"].whole() != 0) {
     logLine("【refused】 the list of bosses:", reply["resCode"].text(), reply["resMsg"].text());
+    Caller::delayCall(on<&BossCenter::listOfDay>(this), RETRY_TIME);
     return done();
   }
   auto before = std::exchange(bossData, {});
