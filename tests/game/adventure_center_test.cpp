@@ -10,6 +10,7 @@
 #include "game/model/boss_vo.h"
 #include "game/model/explore_area_vo.h"
 #include "game/model/explore_team_vo.h"
+#include "game/model/game_math.h"
 #include "game/model/history_vo.h"
 #include "game/model/monster_vo.h"
 #include "game/model/pve_chara_data_vo.h"
@@ -17,8 +18,10 @@
 #include "game/model/rank_vo.h"
 #include "game/model/reward_result_vo.h"
 #include "game/model/team_vo.h"
+#include "game/net/net_center.h"
 #include "game/tables/adventure_rows.h"
 #include "game/tables/table.h"
+#include "support/loopback_server.h"
 #include "support/session.h"
 
 using Adventure = Session;
@@ -120,6 +123,21 @@ TEST_F(Adventure, ABotIsNearTheKeepersPowerOrAtTheNearerEnd) {
   EXPECT_EQ(met({5, 4, 3, 2}), (std::set{200, 300, 400}));
   EXPECT_TRUE(met({}).empty());
   Table::pve_bot = tableOfBots;
+}
+
+TEST_F(Adventure, WhoIsMatchedWithoutMonstersLeavesTheRingToABot) {
+  auto arena = PveCenter::getIns();
+  arena->getPveInfo({});
+  settle();
+  LoopbackServer another;
+  another.on("/pveService/startPVE", {.body = R"({"resCode": 0, "enemy": {"masterInfo": {"roleName": "麦"}}})"});
+  GameMath::ModeNetCrypto = false;
+  NetCenter::SERVER = another.url("/");
+  arena->startPve("pve_llts", done());
+  EXPECT_TRUE(waitUntil([] { return NetCenter::getIns()->idle(); }));
+  GameMath::ModeNetCrypto = true;
+  EXPECT_EQ(outcome(), "done");
+  EXPECT_FALSE(arena->pve_enemy->pveBattleData->pveBattleMonVoArray.empty());
 }
 
 TEST_F(Adventure, AMatchWhoseReportIsRefusedHasStillTakenAnAttempt) {

@@ -1,6 +1,7 @@
 #pragma once
 // Requests of the arena. All but the first hand on the whole reply.
 #include "game/net/net_service.h"
+#include "game/net/reply_code.h"
 
 class NetPve : public NetService {
  public:
@@ -9,9 +10,10 @@ class NetPve : public NetService {
   void getPveInfo(const Reply& done, const Refused& refused = {}) {
     ask("pveService/queryPVEInfo", {}, done, refused, {"pveInfo"});
   }
-  // Refusals too: look at `resCode`.
-  void startPve(const std::string& pveAreaName, const Reply& done) {
-    ask("pveService/startPVE", {{"pveAreaName", pveAreaName}}, done, {}, {REPLY}, {.readsCode = true});
+  // A closed arena, too: look at `resCode`.
+  void startPve(const std::string& pveAreaName, const Reply& done, const Refused& refused = {}) {
+    ask("pveService/startPVE", {{"pveAreaName", pveAreaName}}, done, refused, {REPLY},
+        {.reads = {ReplyCode::ARENA_CLOSED}});
   }
   void finishPve(const std::string& pveAreaName, const Value& battleData, const Reply& done,
                  const Refused& refused = {}) {

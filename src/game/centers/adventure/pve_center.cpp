@@ -13,7 +13,6 @@
 #include "game/model/pve_info_vo.h"
 #include "game/model/qel_calendar.h"
 #include "game/net/net_pve.h"
-#include "game/net/reply_code.h"
 #include "game/tables/adventure_rows.h"
 #include "game/tables/table.h"
 #include "runtime/core/lists.h"
@@ -60,19 +59,17 @@ Ref<PveAreaInfoVo> PveCenter::getAreaByAreaType(const std::string& key) const {
 }
 
 void PveCenter::startPve(const std::string& pveAreaName, const Callback<>& done, const Refused& refused) {
-  NetPve::getIns()->startPve(pveAreaName, on<&PveCenter::matched>(this, pveAreaName, done, refused));
+  NetPve::getIns()->startPve(pveAreaName, on<&PveCenter::matched>(this, pveAreaName, done, refused), refused);
 }
 
 void PveCenter::matched(const std::string& areaKey, const Callback<>& done, const Refused& refused,
                         const Value& reply) {
-  int code = reply["resCode"].whole();
-  if (code != 0 && code != ReplyCode::ARENA_CLOSED) {
-    Alert::showMsg(lang(reply["resMsg"].text()));
-    return refused();
-  }
   Ref<PveCharaDataVo> enemy;
-  if (auto area = getAreaByAreaType(areaKey); area && code == 0)
-    enemy = reply["enemy"]["masterInfo"].none() ? getBotVo(*area) : sideOf(reply["enemy"]);
+  if (auto area = getAreaByAreaType(areaKey); area && reply["resCode"].whole() == 0) {
+    enemy = sideOf(reply["enemy"]);
+    bool nobody = reply["enemy"]["masterInfo"].none() || enemy->pveBattleData->pveBattleMonVoArray.empty();
+    if (nobody) enemy = getBotVo(*area);
+  }
   if (!enemy) {
     sayClosed();
     return refused();
