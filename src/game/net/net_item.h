@@ -17,13 +17,13 @@ class NetItem : public NetService {
     if (!countIn(num, 1, 100000, false)) return;
     ask("itemService/itemUse", {{"itemId", itemId}, {"num", num}}, done, refused, {"reward", "param"});
   }
-  // The reward, the result code, and the server's words.
-  void giftCode(const std::string& giftCode, const Callback<const Value&, int, const std::string&>& done) {
+  // Refusals too: look at `resCode`.
+  void giftCode(const std::string& giftCode, const Reply& done) {
     ask("giftService/useGiftCode",
         {{"giftCode", giftCode},
          {"masterId", Master->id},
          {"serverId", AccountCenter::getIns()->curServer->serverId},
          {"isMail", false}},
-        done, {}, {"rewardResult", "resCode", "resMsg"}, {.serverMode = Route::SERVER_MODE_CENTER, .readsCode = true});
+        done, {}, {REPLY}, {.serverMode = Route::SERVER_MODE_CENTER, .readsCode = true});
   }
 };

@@ -56,6 +56,5 @@ class BagCenter : public KeeperCenter {
  private:
   void sold(const Ref<ItemVo>& item, int num, bool show, const Callback<>& done, int money);
   void used(const Ref<ItemVo>& item, int num, const Callback<>& done, const Value& reward, const Value& param);
-  void redeemed(const Callback<>& done, const Refused& refused, const Value& reward, int code,
-                const std::string& message);
+  void redeemed(const Callback<>& done, const Refused& refused, const Value& reply);
 };

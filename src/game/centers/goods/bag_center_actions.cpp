@@ -94,12 +94,11 @@ void BagCenter::giftCode(const std::string& code, const Callback<>& done, const 
   NetItem::getIns()->giftCode(code, on<&BagCenter::redeemed>(this, done, refused));
 }
 
-void BagCenter::redeemed(const Callback<>& done, const Refused& refused, const Value& reward, int code,
-                         const std::string& message) {
-  if (code != 0) {
-    Alert::yes(lang("领取失败"), lang(message));
+void BagCenter::redeemed(const Callback<>& done, const Refused& refused, const Value& reply) {
+  if (reply["resCode"].whole() != 0) {
+    Alert::yes(lang("领取失败"), lang(whyRefused(reply)));
     return refused();
   }
-  RewardCenter::getIns()->getRewardByData(reward, RewardCenter::PANEL);
+  RewardCenter::getIns()->getRewardByData(reply["rewardResult"], RewardCenter::PANEL);
   done();
 }
