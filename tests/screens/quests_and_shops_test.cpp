@@ -156,6 +156,21 @@ TEST_F(Counters, APaymentThatGotLostIsOfferedAfterTheNextLogin) {
   }
 }
 
+TEST_F(Counters, AnOrderThatStaysRefusedHidesNoOthers) {
+  PlayShopBridge::manner = PlayShopBridge::LOST;
+  for (int order = 0; order < 4; ++order) PayCenter::getIns()->buyGood(101, {}, {});
+  settle();
+  logIn("evening");
+  PayPanel::open();
+  Tour::until("PayRewardListPanel");
+  EXPECT_TRUE(Tour::shows("PayRewardListItem#3"));
+  server().failNext("pay-server/pay/getPayReward", LocalServer::REFUSED);
+  Tour::tap("btn_getReward");
+  Tour::until("TRELYesPanel");
+  Tour::tap("TRELYesPanel/lbtn_yes");
+  EXPECT_FALSE(Tour::shows("PayRewardListItem#2")) << "the fourth";
+}
+
 TEST_F(Counters, APackThatIsSoldOutGoesToTheEnd) {
   PlayShopBridge::manner = PlayShopBridge::AGREES;
   EXPECT_EQ(PayPanel::goodsOf(PayPanel::PACKS).front().text(), "201");

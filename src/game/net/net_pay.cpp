@@ -78,6 +78,6 @@ void NetPay::getPayRewardList(const std::string& masterId, const Reply& done, bo
   auto way = route();
   way.waiting = wait;
   way.quiet = !wait;
-  way.once = way.canFail = true;
+  way.canFail = true;
   ask("pay-server/pay/queryNoGetRewardPay", {{"masterId", masterId}}, done, refused, {"notGetRewardOrderList"}, way);
 }

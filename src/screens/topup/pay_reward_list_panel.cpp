@@ -85,6 +85,8 @@ void PayRewardListPanel::selectHandler() {
 
 void PayRewardListPanel::failed(const std::string& why) {
   unlock();
+  auto& list = *ui_->list_list;
+  list.page() < list.totalPages() ? list.nextPage() : list.page(1);  // whatever stays refused hides no others
   Alert::yes(lang("领取出错"), why);
 }
 
