@@ -37,16 +37,14 @@ bool isPage(const std::string& src, const std::string& bytes) {
 
 bool QELLoaderStarter::fetching() const { return http_ && http_->loading(); }
 
-void QELLoaderStarter::checkVersion() {
-  try {
-    QelUpdateCenter::getIns()->readRecords();
-  } catch (const FileError& error) {
-    return updateFailed(CANT_WRITE, error.what());
-  }
+void QELLoaderStarter::checkVersion() try {
+  QelUpdateCenter::getIns()->readRecords();
   http_ = make<HttpLoader>();
   http_->addEventListener(Event::COMPLETE, on<&QELLoaderStarter::listArrived>(this));
   http_->addEventListener(Event::IO_ERROR, on<&QELLoaderStarter::askToRetry>(this));
   http_->load(requestFor(UpdateList::NAME));
+} catch (const FileError& error) {
+  updateFailed(CANT_WRITE, error.what());
 }
 
 void QELLoaderStarter::listArrived() {
@@ -62,16 +60,12 @@ void QELLoaderStarter::openNewBuild() {
   if (!list_.minVerUrl.empty()) Browser::gotoPage(list_.minVerUrl);
 }
 
-void QELLoaderStarter::select() {
+void QELLoaderStarter::select() try {
   auto center = QelUpdateCenter::getIns();
   taken_ = list_.missing();
-  try {
-    if (center->leftHalfDone(taken_)) {
-      center->reset();
-      return startEdition();
-    }
-  } catch (const FileError& error) {
-    return updateFailed(CANT_WRITE, error.what());
+  if (center->leftHalfDone(taken_)) {
+    center->reset();
+    return startEdition();
   }
   if (taken_.empty()) return startProgram();
 
@@ -87,6 +81,8 @@ void QELLoaderStarter::select() {
                      Paster::font(Paster::byteTrans(total), BROWN) + lang("<br/><br/>是否立即更新？"),
                  on<&QELLoaderStarter::startDownload>(this), on<&QELLoaderStarter::quit>(this));
   if (!backdrop_) showBackdrop();
+} catch (const FileError& error) {
+  updateFailed(CANT_WRITE, error.what());
 }
 
 void QELLoaderStarter::showBackdrop() {
@@ -97,22 +93,20 @@ void QELLoaderStarter::showBackdrop() {
   tween(backdrop_, 4, {To::alpha(1)}, {.ease = Ease::linear, .delay = 1});
 }
 
-void QELLoaderStarter::startDownload() {
+void QELLoaderStarter::startDownload() try {
   ui_->modeWaiting(lang("更新中"), lang("正在检测更新文件..."));
-  try {
-    QelUpdateCenter::getIns()->beginUpdate(taken_, target_);
-  } catch (const FileError& error) {
-    return updateFailed(CANT_WRITE, error.what());
-  }
+  QelUpdateCenter::getIns()->beginUpdate(taken_, target_);
   current_ = 0;
   http_ = make<HttpLoader>();
   http_->addEventListener(Event::PROGRESS, on<&QELLoaderStarter::showProgress>(this));
   http_->addEventListener(Event::COMPLETE, on<&QELLoaderStarter::fileArrived>(this));
   http_->addEventListener(Event::IO_ERROR, on<&QELLoaderStarter::fileFailed>(this));
   nextFile();
+} catch (const FileError& error) {
+  updateFailed(CANT_WRITE, error.what());
 }
 
-void QELLoaderStarter::nextFile() try {
+void QELLoaderStarter::nextFile() {
   auto center = QelUpdateCenter::getIns();
   for (; current_ < taken_.size() && center->holds(taken_[current_], target_); ++current_)
     center->use(taken_[current_]);
@@ -124,8 +118,6 @@ void QELLoaderStarter::nextFile() try {
   center->finishUpdate(target_);
   ui_->modeWaiting("", lang("更新完毕"));
   checkVersion();  // there may be a newer one by now
-} catch (const FileError& error) {
-  updateFailed(CANT_WRITE, error.what());
 }
 
 std::string QELLoaderStarter::fileCounter() const {

@@ -106,8 +106,7 @@ bool QelUpdateCenter::leaveUpdate() try {
   if (updateFiles.map()->size() == 0) return false;
   logLine("【update】 its files stop the game; it starts with the installed ones");
   reset();
-  updateFiles = Value::object({});
-  version = buildVersion;
+  readRecords();
   Art::unloadAll();
   loadAnew();
   return true;

@@ -47,7 +47,7 @@ std::optional<UpdateList> UpdateList::read(const std::string& json) {
   UpdateList list{{}, last, given["minVer"].num(), given["minVerDes"].text(), addressOfNewBuild(given)};
   for (auto& row : given["files"].list()) {
     auto src = QelUpdateCenter::placeOf(row["src"].text()), name = row["name"].text();
-    double ver = row["ver"].num(), size = row["size"].num();
+    double ver = row["ver"].num();
     if (src.empty() || !std::isfinite(ver))
       logLine("【update】 the list's entry is skipped:", row.json());
     else if (applies(row))
@@ -55,7 +55,7 @@ std::optional<UpdateList> UpdateList::read(const std::string& json) {
                                   .key = name.empty() ? src : name,
                                   .type = row["type"].text(),
                                   .ver = ver,
-                                  .size = std::isfinite(size) ? std::max(size, 0.0) : 0,
+                                  .size = row["size"].num(),
                                   .crypto = row["crypto"].flag()});
   }
   return list;
