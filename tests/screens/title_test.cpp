@@ -92,9 +92,11 @@ TEST_F(Title, EveryRefusalOnTheWayLeavesAWayOn) {
   tapWhenThere("btn_pressstart");
   Tour::until("list_servers/item_1");
 
-  server.failNext("userServerService/enterGame", LocalServer::REFUSED);
-  tapWhenThere("list_servers/item_1");
-  dismissDialog();
+  for (auto mishap : {LocalServer::REFUSED, LocalServer::DROPPED}) {
+    server.failNext("userServerService/enterGame", mishap);
+    tapWhenThere("list_servers/item_1");
+    EXPECT_EQ(dismissDialog(), "服务器繁忙，请稍后再试吧！");
+  }
   for (auto mishap : {LocalServer::REFUSED, LocalServer::DROPPED}) {  // that world is away
     server.failNext("getSysCurTime/execute", mishap);
     tapWhenThere("list_servers/item_1");

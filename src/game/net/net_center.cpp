@@ -65,7 +65,7 @@ void localise(const Value& reply) {
 }  // namespace
 
 std::string whyRefused(const Value& reply) {
-  auto words = reply["resMsg"].text();
+  auto words = fatalText(reply).value_or(reply["resMsg"].text());
   return words.empty() ? lang("错误[{0}]", reply["resCode"]) : words;
 }
 
@@ -188,7 +188,7 @@ void NetCenter::deliver(const Request& request, const Value& reply) {
     return request.onComplete(reply);
   }
   logLine("【refused】", request.path, reply["resCode"].text(), reply["resMsg"].text());
-  refuse(request, fatalText(reply).value_or(lang(whyRefused(reply))));
+  refuse(request, lang(whyRefused(reply)));
 }
 
 void NetCenter::refuse(const Request& request, const std::string& why) {

@@ -30,9 +30,10 @@ std::string tail(const std::string& text, size_t count) {
 }
 }  // namespace
 
-void NetUser::askCenter(const std::string& path, const Value& body, const Reply& done) {
-  NetCenter::getIns()->send(path, body, [done](const Value& reply) { done(reply); },
-                            {.serverMode = Route::SERVER_MODE_CENTER, .readsCode = true});
+void NetUser::askCenter(const std::string& path, const Value& body, const Reply& done, const Refused& lost) {
+  NetCenter::getIns()->send(
+      path, body, [done](const Value& reply) { done(reply); },
+      {.serverMode = Route::SERVER_MODE_CENTER, .quiet = true, .canFail = bool(lost), .readsCode = true}, lost);
 }
 
 Value NetUser::withChannelCode(Value body) {
@@ -68,7 +69,7 @@ void NetUser::register_(const std::string& un, const std::string& pw, const Repl
   askCenter("userInfoService/userRegister", Value::object({{"userName", un}, {"passWord", md5(pw)}}), done);
 }
 
-void NetUser::selectServer(int serverId, const Reply& done) {
+void NetUser::selectServer(int serverId, const Reply& done, const Refused& lost) {
   bool phone = MobiTools::isMobi(), knowsNetwork = phone && QelCenter::platform != QelCenter::PLATFORM_IOS;
   auto body = Value::object({{"serverId", serverId},
                              {"deviceId", phone ? QelBridge->getDeviceId() : "pc"},
@@ -77,7 +78,7 @@ void NetUser::selectServer(int serverId, const Reply& done) {
                              {"imei", QelBridge->getIMEI()},
                              {"random", makeRandom()},
                              {"osType", QelCenter::platform}});
-  askCenter("userServerService/enterGame", withChannelCode(body), done);
+  askCenter("userServerService/enterGame", withChannelCode(body), done, lost);
 }
 
 void NetUser::setRealName(const std::string& realName, const std::string& realID, const Reply& done) {

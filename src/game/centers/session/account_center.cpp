@@ -77,7 +77,9 @@ void AccountCenter::takeLogin(const Value& reply) {
 
 void AccountCenter::selectServer(const Ref<ServerVo>& server, const Callback<>& done,
                                  const Callback<const std::string&>& onError) {
-  NetUser::getIns()->selectServer(server->serverId, on<&AccountCenter::entered>(this, server, done, onError));
+  auto busy = Value::object({{"resCode", ReplyCode::SERVER_BUSY}});
+  NetUser::getIns()->selectServer(server->serverId, on<&AccountCenter::entered>(this, server, done, onError),
+                                  on<&AccountCenter::entered>(this, server, done, onError, busy));
 }
 
 void AccountCenter::entered(const Ref<ServerVo>& server, const Callback<>& done,
