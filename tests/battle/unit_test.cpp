@@ -1,6 +1,5 @@
 #include "battle/fight.h"
 #include "battle/unit/bullet_view.h"
-#include "game/centers/farm/team_center.h"
 #include "monsters/gaits/base_move.h"
 
 using Unit = Fight;
@@ -12,7 +11,6 @@ TEST_F(Unit, TheSkillSwitchReachesTheFirstEightPositionsAndGuests) {
   EXPECT_EQ(unit(1)->monVo->ai, 1);
   EXPECT_EQ(unit(2)->monVo->ai, 0);
   EXPECT_EQ(unit(99001)->monVo->ai, 1) << "a guest";
-  EXPECT_GT(TeamCenter::teamPos2battleTeamPos(8), 5) << "the ninth comes from the edge";
 }
 
 TEST_F(Unit, ChoosesItsTargetByItsKindOfSearch) {

@@ -6,7 +6,7 @@
 #include "runtime/core/lists.h"
 
 int TeamVo::fieldPosition(int teamPos) {
-  constexpr int places[] = {1, 4, 2, 5, 6, 7, 8, 9, 10};
+  constexpr int places[] = {1, 4, 2, 5, 6, 7, 8, 9};
   return teamPos >= 0 && teamPos < int(std::size(places)) ? places[teamPos] : 0;
 }
 
