@@ -118,6 +118,20 @@ TEST_F(UnitControllers, ARotaCastsWithoutActionPointsAndSkipsWhatItLacks) {
   EXPECT_LT(unit(1)->skill_1->cder.passTime(), 200);
 }
 
+TEST_F(UnitControllers, ARotaKeepsItsPaceAndRestsOnlyAfterARoundWithoutWaits) {
+  for (auto [wait, expected] : {std::pair(100, 18), std::pair(0, 2)}) {
+    beginWith("skill", R"({"startTime": 0, "skill": [1], "times": [)" + std::to_string(wait) + "]}");
+    auto& skill = give(unit(1), 22);
+    skill.startShow = false;
+    int casts = 0;
+    for (int frame = 0; frame < 120; ++frame) {
+      ground->loop->step();
+      casts += skill.cder.passTime() == 0;
+    }
+    EXPECT_EQ(casts, expected) << wait;
+  }
+}
+
 TEST_F(UnitControllers, ARouteStaysAtAPointThatIsMissing) {
   beginWith("monSteps", R"({"startTime": 100, "times": [200, 200, 200], "addSpd": 0.5, "addSpdTime": 100,
                             "points": ["point_team1_fore1", "nowhere", "point_team2_fore1"]})");

@@ -27,9 +27,9 @@ class MonControllerMonMaker : public TimedMonController {
 };
 
 // Goes round a list: the first entry after "startTime", and after each the wait that "times" has at its place. A round
-// that is over at once is followed by a rest, or its casts would hold the field for ever.
+// that is over within a frame is followed by a rest, or its casts would hold the field for ever.
 class RotaMonController : public TimedMonController {
-  static constexpr int REST = 1000;
+  static constexpr int FRAME = 17, REST = 1000;
 
   virtual const Value& entries() const = 0;
   virtual bool perform(const Value& entry) = 0;  // false: it is tried again the next time
@@ -40,7 +40,7 @@ class RotaMonController : public TimedMonController {
     round_ += std::max<int64_t>(cd.otime, 0);
     if (!perform(entries()[flag]) || ++flag < entries().list().size()) return;
     flag = 0;
-    if (std::exchange(round_, 0) < REST) cd.otime = REST;
+    if (std::exchange(round_, 0) <= FRAME) cd.otime = REST;
   }
 
   size_t flag = 0;
