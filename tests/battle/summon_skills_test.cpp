@@ -127,14 +127,16 @@ TEST_F(SummonSkills, EggsHatchByTheBattlesClockUnlessBroken) {
 
 TEST_F(SummonSkills, ACurseLastsAsLongAsItsTotem) {
   begin(R"([{"mid": 1, "team": 1, "x": 100}, {"mid": 2, "x": 300, "buffImmune": true}, {"mid": 3, "x": 500}])");
+  auto victim = unit(3);
+  victim->monVo->from = BattleMonVo::FROM_MASTER;  // scripts' ids never mean such a one
   auto& curse = cast(unit(1), 52);
   run(5500);
-  EXPECT_TRUE(unit(3)->buff->get_stun());
+  EXPECT_TRUE(victim->buff->get_stun());
   ASSERT_EQ(summons().size(), 1u);
   kill(summons()[0]);
   run(2500);
-  EXPECT_FALSE(unit(3)->buff->get_stun());
-  EXPECT_EQ(lost(unit(3)), 5 * para(curse, "damage"));
+  EXPECT_FALSE(victim->buff->get_stun());
+  EXPECT_EQ(lost(victim), 5 * para(curse, "damage"));
 }
 
 TEST_F(SummonSkills, TheRedLineLeavesABatAndItsCasterReturnsOnce) {

@@ -45,15 +45,13 @@ class Skill52Tentacle : public Summoning {
     totem->monMov->statusWalk(250);
     totem->ui->keepShow(true);
 
-    auto curse = [&](const char* type, const Value& numbers) {
+    auto curse = [&](const char* type, const Value& numbers) {  // the totem's, but it acts on the victim
       totem->controllers.push_back(
-          MonControllerType::buildByObject(Value::object({{"type", type}, {"para", numbers}}), *totem));
+          MonControllerType::buildByObject(Value::object({{"type", type}, {"para", numbers}}), *victim));
     };
-    Value mid = victim->mid();
-    curse("hp", Value::object({{"mid", mid}, {"interval", 1000}, {"hp", -para("damage")}}));
-    curse("buff",
-          Value::object({{"mid", mid}, {"interval", HOLD}, {"buff", "stun"}, {"time", HOLD}, {"movType", int(STARS)}}));
-    curse("buff", Value::object({{"mid", mid}, {"interval", HOLD}, {"buff", "powdef"}, {"time", HOLD}, {"num", 1}}));
+    curse("hp", Value::object({{"interval", 1000}, {"hp", -para("damage")}}));
+    curse("buff", Value::object({{"interval", HOLD}, {"buff", "stun"}, {"time", HOLD}, {"movType", int(STARS)}}));
+    curse("buff", Value::object({{"interval", HOLD}, {"buff", "powdef"}, {"time", HOLD}, {"num", 1}}));
     flash(totem, 900, PURPLE);
     ground().addSummon(totem);
   }
