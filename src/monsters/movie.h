@@ -10,8 +10,8 @@ struct Movie {
     double x, y;
   };
   // Of the monster's body; its feet and what is above it stay where they are while it is lifted. On the field, BELOW is
-  // the GROUND on which it stands.
-  enum Place : int { CENTER, ABOVE, RIGHT, FEET, LEFT, BELOW, GROUND = BELOW };
+  // the ground on which it stands.
+  enum Place : int { CENTER, ABOVE, RIGHT, FEET, LEFT, BELOW };
   enum Layer { OVER, AMONG, UNDER };  // the units of the field; on a monster: UNDER is behind its body
 
   Place at = CENTER;

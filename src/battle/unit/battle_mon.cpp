@@ -164,7 +164,7 @@ void BattleMon::showFace(int facetype, int time) {
 
 Ref<BitMovieClip> BattleMon::addMovByClassInGround(const std::string& mov, const Movie& look) {
   double halfWidth = monMov->width() / 2, halfHeight = monMov->height() / 2;
-  Point place{x, look.at == Movie::GROUND ? y : centerY()};
+  Point place{x, look.at == Movie::BELOW ? y : centerY()};
   if (look.at == Movie::ABOVE) place.y -= halfHeight;
   if (look.at == Movie::FEET) place.y += halfHeight;
   if (look.at == Movie::LEFT) place.x -= halfWidth;

@@ -26,7 +26,7 @@ class Skill72Kuma : public Skill {
 
   void toss(BattleMon* enemy) {
     enemy->engine->speedX = enemy->engine->speedY = 0;
-    movieAt(enemy, "mov.skill72Start", {.at = GROUND, .fps = 30, .offset = {0, -40}});
+    movieAt(enemy, "mov.skill72Start", {.at = FEET, .fps = 30, .offset = {0, -40}});
     sound("hit_punch");
     sound("effect_maochulai");
     make<Sequence>()
