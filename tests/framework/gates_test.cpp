@@ -9,6 +9,7 @@
 #include "framework/drivers/oncer.h"
 #include "framework/drivers/seconder.h"
 #include "runtime/time/date.h"
+#include "runtime/time/inner_loop.h"
 #include "support/headless.h"
 
 namespace {
@@ -101,6 +102,25 @@ TEST_F(Gates, CooldownRunsHoldsAndHurries) {
   EXPECT_TRUE(c.cooldown());
   setNowMs(5'000'000'000'900);
   EXPECT_EQ(Seconder::getSysTimestamp(), 5'000'000'000);
+}
+
+TEST_F(Gates, CooldownsStandWhileTheirLoopRests) {
+  auto loop = make<InnerLoop>(1);
+  InnerLoop::Inside inside(loop);
+  Cooldowner stands(1000), runsOn(1000, true);
+  for (auto one : {&stands, &runsOn}) one->activity();
+  auto step = [&](int frames) {
+    while (frames-- > 0) loop->step();
+  };
+  step(30);
+  loop->resting = true;
+  step(31);
+  EXPECT_EQ(std::pair(stands.leftTime(), runsOn.cooldown()), std::pair(500, true));
+  loop->resting = false;
+  step(30);
+  EXPECT_FALSE(stands.cooldown());
+  step(1);
+  EXPECT_TRUE(stands.cooldown());
 }
 
 TEST_F(Gates, DeviceNamesItsPlatformAndItsEvents) {

@@ -52,7 +52,7 @@ void BattleGround::init(const Ref<BattleVo>& record) {
   quickSkill = Game::getIns()->setting->quickSkill;
   double apSpeed = vo->battleMode == BattleModeType::PVE ? Table::game_setting.pveApSpeedScale : 1;
   apTime_ = Cooldowner(toInt(GameMath::apCD() / apSpeed));
-  areaEffectTime_ = Cooldowner(AREA_TICK);
+  areaEffectTime_ = Cooldowner(AREA_TICK, true);
   battleTime = Cooldowner(toInt(vo->time * 1000.0));
   battleTime.activity();
   battleTime.pause();
@@ -104,10 +104,8 @@ void BattleGround::battleStart(const Callback<>& onComplete) {
     mon->status(BattleMon::WALKING);
     mon->leg->start();
   }
-  if (paused)
-    holdAll(true);
-  else
-    battleTime.resume();
+  battleTime.resume();
+  if (paused) holdAll(true);
   EnterFrameDriver::getIns()->regist(on<&BattleGround::step>(this));
   Caller::delayCall(on<&BattleGround::secondHandler>(this), 1000, 0);
   secondHandler();
@@ -182,23 +180,19 @@ void BattleGround::settlePause() {
   InnerLoop::Inside inside(loop);
   bool held = pauseAsked_ || stop || storyPlaying || curControlMon || castShow_->running();
   if (std::exchange(paused, held) == held) return;
+  loop->resting = held;
   holdAll(held);
   if (!held && battleIsStart) secondHandler();
 }
 
 void BattleGround::holdAll(bool hold) {
   auto set = [hold](auto& one) { hold ? one.pause() : one.resume(); };
-  set(apTime_);
-  if (battleIsStart) set(battleTime);
-  if (trigger) set(*trigger);
   for (auto mon : Mons(monsters)) set(*mon);
   for (auto& one : sides_)
     for (auto fallen : Mons(one.deadMons))
       for (auto skill : fallen->skills()) set(*skill);  // some go on without their caster
   for (auto& bullet : bullets) set(*bullet);
   for (auto& object : objects) hold ? object->pauseAction() : object->startAction();
-  for (auto& area : areas) set(*area);
-  for (auto& one : controllers) set(*one);
 }
 
 void BattleGround::storyStart(const std::string& script) {
@@ -222,7 +216,6 @@ void BattleGround::battleStop() {
   Caller::stopCall(on<&BattleGround::processWave>(this));
   Caller::stopCall(on<&BattleGround::secondHandler>(this));
   settlePause();
-  if (trigger) trigger->stop();
   for (auto mon : Mons(monsters)) mon->battleDispose();
   tell(&BattleHud::battleStopped);
 }

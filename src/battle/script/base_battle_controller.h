@@ -12,8 +12,6 @@ class BaseBattleController : public Object {
  public:
   void buildByObject(const Value& record, BattleGround& field);
   void step();
-  void pause() { timer.pause(); }
-  void resume() { timer.resume(); }
 
   std::string id, type;
   Value para;

@@ -17,10 +17,8 @@ class BaseMonController : public Object, public IDispose {
 
   void buildByObject(const Value& record, BattleMon& owner);  // then init()
   virtual void init() {}
-  virtual void start() {}  // when the unit joins, and again when the battle starts
-  virtual void step() {}   // first in each of the unit's steps
-  virtual void pause() {}
-  virtual void resume() {}
+  virtual void start() {}        // when the unit joins, and again when the battle starts
+  virtual void step() {}         // first in each of the unit's steps
   virtual void deadHandler() {}  // before the field learns of the death
   // While `openHurt`: what the unit takes in place of this attack, its defence left aside.
   virtual Taken onHurt(int /*damage*/, BattleMon* /*enemyOrNone*/) { return {}; }

@@ -64,14 +64,6 @@ void BaseBattleArea::autoMon(BattleMon& unit) {
   if (rec.contains(unit.place())) activity(unit);
 }
 
-void BaseBattleArea::pause() {
-  if (cooldown) cooldown->pause();
-}
-
-void BaseBattleArea::resume() {
-  if (cooldown) cooldown->resume();
-}
-
 bool BaseBattleArea::spares(const BattleMon& unit) const { return para["team"].whole(unit.team()) != unit.team(); }
 
 double BaseBattleArea::amount(const char* key, double whole) const {

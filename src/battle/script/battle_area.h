@@ -16,8 +16,6 @@ class BaseBattleArea : public Object {
   bool cd() const { return cooldown && cooldown->cooldown(); }  // its turn has come
   void activitycd();
   void autoMon(BattleMon& unit);  // acts, if it stands inside
-  void pause();
-  void resume();
 
   std::string id, type;
   Value para;

@@ -47,15 +47,3 @@ void BattleTrigger::step() {
   std::erase_if(effects, [](auto& one) { return one->completed; });
   for (auto& one : std::vector(effects)) one->step();
 }
-
-void BattleTrigger::pause() {
-  for (auto& one : effects) one->pause();
-}
-
-void BattleTrigger::resume() {
-  for (auto& one : effects) one->resume();
-}
-
-void BattleTrigger::stop() {
-  for (auto& one : effects) one->stop();
-}

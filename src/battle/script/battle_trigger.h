@@ -27,9 +27,6 @@ class BattleTrigger : public Object {
   static bool hasEffect(const std::string& type) { return effectOf(type); }
 
   void step();  // with the areas, every 125 ms
-  void pause();
-  void resume();
-  void stop();
 
   std::vector<Ref<BaseTriggerEffect>> effects;  // those that still run
 

@@ -88,7 +88,6 @@ void BattleTrigger::monSkill(const Value& record) {
   if (auto mov = para["mov"].text(); !mov.empty()) unit->buff->addBuffMov(mov, para["type"].text(), delay);
   auto later = make<DelayTriggerEffect>(record);
   later->init(delay, on<&BattleTrigger::delayChangeSkillShow>(this, skill.get(), ownShow), unit);
-  if (ground_.paused) later->pause();  // an effect before this one may have begun a story
   effects.push_back(later);
 }
 

@@ -13,8 +13,6 @@ class TimedMonController : public BaseMonController {
     cd.activity();
     act();
   }
-  void pause() override { cd.pause(); }
-  void resume() override { cd.resume(); }
 
   Cooldowner cd{0};
 

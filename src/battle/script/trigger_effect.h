@@ -11,9 +11,6 @@ class BaseTriggerEffect : public Object {
   explicit BaseTriggerEffect(const Value& record);
   virtual void complete() { completed = true; }
   virtual void step() {}
-  virtual void pause() {}
-  virtual void stop() {}
-  virtual void resume() {}
 
   std::string id, type;
   Value para;
@@ -27,9 +24,6 @@ class DelayTriggerEffect : public BaseTriggerEffect {
   void init(int time, const Callback<>& call, BattleMon* whoMustLive = nullptr);
   void complete() override;
   void step() override;
-  void pause() override { timer.pause(); }
-  void stop() override { timer.pause(); }
-  void resume() override { timer.resume(); }
 
   Callback<> func;
   Cooldowner timer{0};

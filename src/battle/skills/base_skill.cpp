@@ -24,9 +24,7 @@ void BaseSkill::init(BattleMon* caster) {
 
 void BaseSkill::activity() {
   if (mon->dead()) return;
-  cder.resume();  // a script may cast in a pause
   cder.activity();
-  if (mon->ground.paused) cder.pause();
   {
     InnerLoop::Outside outside;
     announce(BattleEvent::MONSTER_SKILL, refTo(this));

@@ -22,8 +22,8 @@ class BaseSkill : public Object, public IDispose {
   virtual void activity();       // the cast; whoever calls it sees to the action points
   virtual void start() {}        // the effect, after the cast show
   virtual bool skillAi();        // whether the AI wants to cast it now
-  virtual void pause() { cder.pause(); }
-  virtual void resume() { cder.resume(); }
+  virtual void pause() {}        // what it has under way; its cooldown stands by itself
+  virtual void resume() {}
   void qucikCD() { cder.quickCooldown(); }
   void dispose() override {}  // after the caster's death, and at the end of the battle
 

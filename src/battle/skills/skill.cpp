@@ -69,13 +69,9 @@ void Skill::stop(const CallbackName& call) {
   std::erase_if(series_, [&](auto& series) { return series->call.is(call); });  // its calls end with it
 }
 
-void Skill::pause() {
-  BaseSkill::pause();
-  scope_->pause();
-}
+void Skill::pause() { scope_->pause(); }
 
 void Skill::resume() {
-  BaseSkill::resume();
   scope_->resume();
   for (auto& series : series_)
     if (!series->keepsItsBeat) series->wait();

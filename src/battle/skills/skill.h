@@ -98,7 +98,8 @@ class Skill : public BaseSkill {
   void disarm() { std::erase(mon->skilling, this); }
   bool sinceArmed(const BulletView* bullet) const { return !bullet || bullet->atime > armedAt_; }
 
-  // When. All of these stand still in a pause and end with the skill; Caller::delayCall and tweens do neither.
+  // When. All of these stand still in a pause and end with the skill; Caller::delayCall and tweens do neither. Whoever
+  // listens to another unit goes on, too, when the caster is gone.
   Scope& scope() const { return *scope_; }  // after(), eachFrame()
   // Calls in a row, each told how many are still to come; asking again for the same call starts it anew.
   void pulse(int ms, int times, const Callback<int>& call);   // from the next frame on

@@ -195,23 +195,17 @@ void BattleMon::enter() {
 }
 
 void BattleMon::pause() {
-  for (auto& one : controllers) one->pause();
   leg->pause();
   monMov->pause();
   if (swingAction_) swingAction_->pause();
-  cd_atk.pause();
-  buff->pause();
   for (auto& effect : effectMovs_) effect->pause();
   for (auto skill : skills()) skill->pause();
 }
 
 void BattleMon::resume() {
-  for (auto& one : controllers) one->resume();
   leg->resume();
   monMov->resume();
   if (swingAction_) swingAction_->resume();
-  cd_atk.resume();
-  buff->resume();
   for (auto& effect : effectMovs_) effect->resume();
   for (auto skill : skills()) skill->resume();
 }

@@ -211,16 +211,6 @@ void BattleMonBuff::dead() {
     enemy->beHurt(DamageType::DEAD_BOOM, nullptr, blast->atk, {.pow = double(blast->pow), .origin = mon_.place()});
 }
 
-void BattleMonBuff::pause() {
-  for (auto& slot : hps_)
-    if (slot.timer) slot.timer->pause();
-}
-
-void BattleMonBuff::resume() {
-  for (auto& slot : hps_)
-    if (slot.timer) slot.timer->resume();
-}
-
 BuffMovie BuffMovie::of(const Value& record) {
   return {.at = Movie::Place(record["position"].whole()),
           .scale = record["scale"].num(),

@@ -92,8 +92,6 @@ class BattleMonBuff : public Object {
   void checkBuffMov();
   void checkActiveBuff();
   void dead();
-  void pause();
-  void resume();
 
  private:
   struct Timed {

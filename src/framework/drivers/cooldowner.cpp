@@ -4,8 +4,8 @@
 
 #include "runtime/time/inner_loop.h"
 
-Cooldowner::Cooldowner(int otime) : otime(otime), start_(-int64_t(otime)) {
-  if (auto inner = InnerLoop::entered()) clock_ = inner->clock();
+Cooldowner::Cooldowner(int otime, bool runsOn) : otime(otime), start_(-int64_t(otime)) {
+  if (auto inner = InnerLoop::entered()) clock_ = runsOn ? inner->clock() : inner->playClock();
 }
 
 int64_t Cooldowner::now() const { return clock_ ? int64_t(*clock_) : clockMs(); }

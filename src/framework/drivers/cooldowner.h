@@ -1,12 +1,13 @@
 #pragma once
 // A cooldown on the runtime's clock, which runs on while the game is paused: pause those that must not. A new one is
-// ready. One that is made inside an InnerLoop keeps to that loop's clock, whoever reads it.
+// ready. One that is made inside an InnerLoop keeps to that loop, whoever reads it, and stands while that is resting,
+// unless it `runsOn`.
 #include <cstdint>
 #include <memory>
 
 class Cooldowner {
  public:
-  explicit Cooldowner(int otime);
+  explicit Cooldowner(int otime, bool runsOn = false);
 
   int otime;           // full length, ms
   double speedup = 0;  // share by which it is shorter

@@ -21,6 +21,7 @@ void InnerLoop::step() {
   Inside inside(refTo(this));
   stepping_ = true;
   *now_ = 1 + ++frame_ * 1000.0 / Loop::FRAME_RATE;
+  *played_ = 1 + (frame_ - (rested_ += resting)) * 1000.0 / Loop::FRAME_RATE;
   for (auto phase : {Loop::TIMERS, Loop::FRAME, Loop::TWEENS}) {
     if (!ended_) phases_[phase]();
     if (!ended_ && phase == Loop::FRAME) Loop::sendFrame(frameListeners_);

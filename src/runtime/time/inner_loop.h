@@ -7,6 +7,8 @@
 // whoever comes from outside says so, and whoever calls out (a screen, a sound) leaves it:
 //   InnerLoop::Inside inside(fight);          InnerLoop::Outside outside;
 // Vector clips, sounds, loads and clockMs() never belong to it.
+//
+// Its second clock, by which cooldowns go, stands while it is `resting`, though its frames go on.
 #include <random>
 
 #include "runtime/time/loop.h"
@@ -22,6 +24,7 @@ class InnerLoop : public Object {
   void end();         // all that runs in it is dropped, and it never steps again
   double speed = 1;   // of that pace
   bool held = false;  // it stands still meanwhile
+  bool resting = false;
   int frame() const { return frame_; }
 
   class Inside {
@@ -52,14 +55,16 @@ class InnerLoop : public Object {
     loop->services_.emplace_back(&typeid(T), fresh);
     return fresh;
   }
-  Ref<const double> clock() const { return now_; }  // stays readable
+  // Both stay readable.
+  Ref<const double> clock() const { return now_; }
+  Ref<const double> playClock() const { return played_; }  // the second
   std::mt19937_64& chance() { return chance_; }
 
  private:
   friend class Loop;
   void keepPace();
-  Ref<double> now_ = std::make_shared<double>(1);
-  int frame_ = 0;
+  Ref<double> now_ = std::make_shared<double>(1), played_ = std::make_shared<double>(1);
+  int frame_ = 0, rested_ = 0;
   double last_ = 0, owed_ = 0;  // the outer clock, and how far this one is behind it
   bool ended_ = false, stepping_ = false;
   std::mt19937_64 chance_;

@@ -89,13 +89,8 @@ class Skill107IceStorm : public Skill {
   }
 
   void pause() override {
-    frost().pause();
+    frost();
     Skill::pause();
-  }
-
-  void resume() override {
-    frost().resume();
-    Skill::resume();
   }
 
   std::vector<Ice> ice_;

@@ -8,6 +8,8 @@ class Skill91DarkFallen : public Skill {
     Ref<BitMovieClip> picture;
   };
 
+  // Its cooldown and its wave clock run on through a pause.
+  void onInit() override { cder.speedup = std::exchange(cder, Cooldowner(cd(), true)).speedup; }
   bool skillAi() override { return false; }
 
   void activity() override {
@@ -17,13 +19,10 @@ class Skill91DarkFallen : public Skill {
   }
 
   void start() override {
-    waveClock_ = Cooldowner(whole("interval"));
+    waveClock_ = Cooldowner(whole("interval"), true);
     wavesLeft_ = whole("time");
     scope().eachFrame(on<&Skill91DarkFallen::startFallen>(this));
   }
-
-  // Its cooldown and its wave clock run on through a pause.
-  void pause() override { scope().pause(); }
 
   void startFallen() {
     for (auto& star : stars_)

@@ -12,8 +12,8 @@ class Skill92AirStrike : public Summoning {
   void start() override {
     leftNum_ = whole("planeNum");
     leftBoom_ = whole("num");
-    boomCd_ = Cooldowner(whole("boomTime"));
-    planeCd_ = Cooldowner(350);
+    boomCd_ = Cooldowner(whole("boomTime"), true);
+    planeCd_ = Cooldowner(350, true);
     count_.clear();
     scope().eachFrame(on<&Skill92AirStrike::enterHandler>(this));
     recoil();
@@ -83,7 +83,7 @@ class Skill92AirStrike : public Summoning {
   }
 
   int leftNum_ = 0, leftBoom_ = 0;
-  Cooldowner boomCd_{0}, planeCd_{0};
+  Cooldowner boomCd_{0}, planeCd_{0};      // both run on in a pause
   std::map<const BattleMon*, int> count_;  // bombs of this cast that fell on each
   std::vector<Ref<BitMovieClip>> planes_;
 };

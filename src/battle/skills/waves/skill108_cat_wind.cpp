@@ -25,7 +25,7 @@ class Skill108CatWind : public BulletCatcher {
     growIn(wind_, 0.1, 0.3);
     scope().eachFrame(on<&Skill108CatWind::enterHandler>(this));
     scope().after(whole("time"), on<&Skill108CatWind::dieDown>(this));
-    lashTime_ = Cooldowner(1000);
+    lashTime_ = Cooldowner(1000, true);
   }
 
   Rect reach() const { return boxAround(at_, para("w"), para("h")); }
