@@ -130,14 +130,18 @@ TEST_F(Adventure, WhoIsMatchedWithoutMonstersLeavesTheRingToABot) {
   arena->getPveInfo({});
   settle();
   LoopbackServer another;
-  another.on("/pveService/startPVE", {.body = R"({"resCode": 0, "enemy": {"masterInfo": {"roleName": "麦"}}})"});
   GameMath::ModeNetCrypto = false;
   NetCenter::SERVER = another.url("/");
-  arena->startPve("pve_llts", done());
-  EXPECT_TRUE(waitUntil([] { return NetCenter::getIns()->idle(); }));
+  for (auto monsters : {"[]", R"([{\"typeId\": 999999}])"}) {  // none, or one of a species that isn't here yet
+    another.on("/pveService/startPVE",
+               {.body = R"({"resCode": 0, "enemy": {"masterInfo": {"roleName": "麦"}, "pveBattleData": {"pveData": ")" +
+                        std::string(monsters) + R"("}}})"});
+    arena->startPve("pve_llts", done());
+    EXPECT_TRUE(waitUntil([] { return NetCenter::getIns()->idle(); }));
+    EXPECT_EQ(outcome(), "done");
+    EXPECT_TRUE(arena->pve_enemy->isBot) << monsters;
+  }
   GameMath::ModeNetCrypto = true;
-  EXPECT_EQ(outcome(), "done");
-  EXPECT_FALSE(arena->pve_enemy->pveBattleData->pveBattleMonVoArray.empty());
 }
 
 TEST_F(Adventure, AMatchWhoseReportIsRefusedHasStillTakenAnAttempt) {

@@ -67,6 +67,7 @@ Value PveBattleDataVo::unitOf(const Value& mondata, int teamPos) {
 void PveBattleDataVo::onData(const Value& record, const PveCharaDataVo& info) {
   read(record);
   for (auto& mon : pveTeamData.list()) {
+    if (!Table::monster_info.has(mon["typeId"])) continue;  // it came after our tables
     auto& team = info.pveTeamInfo;
     auto at = std::ranges::find_if(team, [&](const Value& id) { return id == mon["monsterId"]; });
     pveBattleMonVoArray.push_back(unitOf(mon, at == team.end() ? -1 : int(at - team.begin())));
