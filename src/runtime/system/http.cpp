@@ -43,6 +43,7 @@ struct HttpLoader::Transfer {
     std::string text = {};  // empty: none
   };
   Failure outcome(CURLcode result, int status) const;
+  bool tellsItsEnd() const;
   Failure stall() const;
   static size_t receive(char* bytes, size_t, size_t count, void* to) {
     auto& transfer = *static_cast<Transfer*>(to);
@@ -162,6 +163,17 @@ HttpLoader::Transfer::Failure HttpLoader::Transfer::outcome(CURLcode result, int
   return {};
 }
 
+bool HttpLoader::Transfer::tellsItsEnd() const {
+  curl_header* found;
+  auto has = [&](auto name) { return curl_easy_header(easy, name, 0, CURLH_HEADER, -1, &found) == CURLHE_OK; };
+  if (has("Content-Encoding")) return false;  // curl takes packed bytes that end early for whole
+  curl_off_t length = -1;
+  long version = 0;
+  curl_easy_getinfo(easy, CURLINFO_CONTENT_LENGTH_DOWNLOAD_T, &length);
+  curl_easy_getinfo(easy, CURLINFO_HTTP_VERSION, &version);
+  return length >= 0 || version >= CURL_HTTP_VERSION_2_0 || has("Transfer-Encoding");
+}
+
 HttpLoader::Transfer::Failure HttpLoader::Transfer::stall() const {
   if (quietMs < STALL_MS) return {};
   return {CURLE_OPERATION_TIMEDOUT, "the connection is dead"};
@@ -233,6 +245,7 @@ struct Transfers : Singleton {
       if (loader->transfer_ != transfer || (!done && error.empty())) continue;
       ended = true;
       if (done) transfer->stayAlert();
+      loader->tellsItsEnd_ = transfer->tellsItsEnd();
       remove(*loader);
       std::erase(running, loader);
       if (error.empty())
@@ -253,29 +266,13 @@ void HttpLoader::load(const HttpRequest& request) {
   data_.clear();
   status_ = 0;
   bytesLoaded_ = bytesTotal_ = 0;
-  transfer_ = last_ = std::make_shared<Transfer>(request);
+  transfer_ = std::make_shared<Transfer>(request);
   Transfers::getIns()->add(*this);
 }
 
 void HttpLoader::close() {
   if (!transfer_) return;
   auto transfers = Transfers::getIns();
-  last_ = nullptr;
   transfers->remove(*this);
   std::erase(transfers->running, refTo(this));
-}
-
-std::string HttpLoader::header(const std::string& name) const {
-  curl_header* found;
-  bool there = last_ && curl_easy_header(last_->easy, name.c_str(), 0, CURLH_HEADER, -1, &found) == CURLHE_OK;
-  return there ? found->value : "";
-}
-
-bool HttpLoader::tellsItsEnd() const {
-  if (!last_ || !header("Content-Encoding").empty()) return false;  // curl takes packed bytes that end early for whole
-  curl_off_t length = -1;
-  long version = 0;
-  curl_easy_getinfo(last_->easy, CURLINFO_CONTENT_LENGTH_DOWNLOAD_T, &length);
-  curl_easy_getinfo(last_->easy, CURLINFO_HTTP_VERSION, &version);
-  return length >= 0 || version >= CURL_HTTP_VERSION_2_0 || !header("Transfer-Encoding").empty();
 }

@@ -27,18 +27,18 @@ class HttpLoader : public Dispatcher {
   const std::string& data() const { return data_; }  // what has come so far
   int status() const { return status_; }
   double bytesLoaded() const { return bytesLoaded_; }
-  double bytesTotal() const { return bytesTotal_; }   // 0 when unknown
-  std::string header(const std::string& name) const;  // of the reply, also after its end
-  // The reply says itself where it ends. Of others nobody knows whether they are whole.
-  bool tellsItsEnd() const;
+  double bytesTotal() const { return bytesTotal_; }  // 0 when unknown
+  // The reply said itself where it ends. Of others nobody knows whether they are whole.
+  bool tellsItsEnd() const { return tellsItsEnd_; }
 
  private:
   friend struct Transfers;
   struct Transfer;
-  Ref<Transfer> transfer_, last_;  // the one that runs, and the last one
+  Ref<Transfer> transfer_;  // the one that runs
   std::string data_;
   int status_ = 0;
   double bytesLoaded_ = 0, bytesTotal_ = 0;
+  bool tellsItsEnd_ = false;
 };
 
 std::string pathInAddress(const std::string& path);  // a file's path, whatever characters it has
