@@ -127,6 +127,18 @@ TEST_F(LastingSkills, TheCrystalBurstsOnceAtTheDeathOrAfterASecond) {
   }
 }
 
+TEST_F(LastingSkills, TheCrystalBurstsInItsTimeWhenNobodyIsLeftToHearItsVictimDie) {
+  begin(HUDDLE);
+  cast(unit(1), 67);
+  strike(2);
+  kill(unit(1));
+  run(750);
+  kill(unit(2));
+  EXPECT_TRUE(ground->bullets.empty());
+  run(1000);
+  EXPECT_GT(lost(3), 0);
+}
+
 TEST_F(LastingSkills, ASecondFireTakesThePlaceOfTheFirstAndOutlastsItsVictim) {
   begin(HUDDLE);
   auto& skill = cast(unit(1), 89);

@@ -69,6 +69,11 @@ void Skill::stop(const CallbackName& call) {
   std::erase_if(series_, [&](auto& series) { return series->call.is(call); });  // its calls end with it
 }
 
+void Skill::listen(BattleMon* unit, const char* event, const Dispatcher::Listener& call) {
+  unit->addEventListener(event, call);
+  heard_.emplace_back(unit, event, call);
+}
+
 void Skill::pause() { scope_->pause(); }
 
 void Skill::resume() {
@@ -81,6 +86,7 @@ void Skill::dispose() {
   series_.clear();
   scope_->end();
   unpaused_->end();
+  for (auto& [unit, event, call] : std::exchange(heard_, {})) unit->removeEventListener(event, call);
   restore();
   for (auto& one : std::exchange(kept_, {}))
     if (auto shown = one.lock(); shown && shown->parent()) fadeAway(shown, LAST_FADE);

@@ -98,8 +98,7 @@ class Skill : public BaseSkill {
   void disarm() { std::erase(mon->skilling, this); }
   bool sinceArmed(const BulletView* bullet) const { return !bullet || bullet->atime > armedAt_; }
 
-  // When. All of these stand still in a pause and end with the skill; Caller::delayCall and tweens do neither. Whoever
-  // listens to another unit goes on, too, when the caster is gone.
+  // When. All of these stand still in a pause and end with the skill; Caller::delayCall and tweens do neither.
   Scope& scope() const { return *scope_; }  // after(), eachFrame()
   // Calls in a row, each told how many are still to come; asking again for the same call starts it anew.
   void pulse(int ms, int times, const Callback<int>& call);   // from the next frame on
@@ -107,6 +106,8 @@ class Skill : public BaseSkill {
   void volley(int ms, int times, const Callback<int>& call);  // like repeat(), but the first inside this call
   void later(int ms, const Callback<>& call);                 // this one alone runs on in a pause; 0: inside this call
   void stop(const CallbackName& call);                        // one of these, or of scope()
+  // To an event of a unit, until the skill ends; the unit's own addEventListener() would go on without the caster.
+  void listen(BattleMon* unit, const char* event, const Dispatcher::Listener& call);
 
   // What it shows. Movies play `loop` times and go; a picture plays until it is disposed of.
   static Ref<BitMovieClip> movieOn(BattleMon* unit, const std::string& name, const Movie& look = {});  // moves with it
@@ -132,5 +133,6 @@ class Skill : public BaseSkill {
   Ref<Scope> scope_ = make<Scope>(), unpaused_ = make<Scope>();
   std::vector<Ref<Series>> series_;
   std::vector<Weak<Node>> kept_;
+  std::vector<std::tuple<BattleMon*, const char*, Dispatcher::Listener>> heard_;
   int armedAt_ = 0;
 };

@@ -9,8 +9,7 @@ class Skill79RedLine : public Summoning {
   static constexpr int BAT = 9999018, DRAINS_THE_FALLEN = 1;
 
   void onInit() override {
-    if (!mon->monVo->summonUnit)
-      mon->addEventListener(BattleEvent::MONSTER_DEAD, on<&Skill79RedLine::deadHandler>(this));
+    if (!mon->monVo->summonUnit) listen(mon, BattleEvent::MONSTER_DEAD, on<&Skill79RedLine::deadHandler>(this));
   }
 
   bool skillAi() override {

@@ -11,7 +11,7 @@ class Skill107IceStorm : public Skill {
     int breaksAt;         // by the battle clock
   };
 
-  void onInit() override { mon->addEventListener(BattleEvent::MONSTER_DEAD, on<&Skill107IceStorm::deadHandler>(this)); }
+  void onInit() override { listen(mon, BattleEvent::MONSTER_DEAD, on<&Skill107IceStorm::deadHandler>(this)); }
   bool skillAi() override { return byCrowd(965, 500); }
 
   void activity() override {

@@ -54,6 +54,7 @@ class Skill105WormWind : public Summoning {
     source->moveTo(enemy->x - face_ * 30, enemy->y);
     source->monVo->spd_mov *= 2;
     giveBlast(source, mon->monVo->deadBoom, 12);
+    // Not listen(): the sources outlive their caster, and so does what they carry.
     source->addEventListener(BattleEvent::MONSTER_DEAD, on<&Skill105WormWind::mdead>(this, source));
     release(source, {5 * face_, 0});
   }
