@@ -1,6 +1,11 @@
 #include "runtime/system/http.h"
 
 #include <gtest/gtest.h>
+#include <netinet/in.h>
+#include <sys/socket.h>
+#include <unistd.h>
+
+#include <thread>
 
 #include "runtime/time/loop.h"
 #include "support/loopback_server.h"
@@ -99,6 +104,30 @@ TEST_F(Http, EndsDeadConnectionsButWaitsForSlowOnes) {
   EXPECT_EQ(heard->got, "");
   for (int second = 0; second < 61; ++second) Loop::step(1000);
   EXPECT_NE(heard->got.find("the connection is dead"), std::string::npos) << heard->got;
+}
+
+// A server that stops closes its lines like that, also those that were kept from the last request.
+TEST_F(Http, APostThatTheServerHasTakenIsNotSentAgainByItself) {
+  sockaddr_in at{};
+  at.sin_family = AF_INET;
+  at.sin_addr.s_addr = htonl(INADDR_LOOPBACK);
+  socklen_t size = sizeof at;
+  auto place = reinterpret_cast<sockaddr*>(&at);
+  int listener = socket(AF_INET, SOCK_STREAM, 0), taken = 0;
+  ASSERT_EQ(bind(listener, place, size) | listen(listener, 9) | getsockname(listener, place, &size), 0);
+  std::thread dying([&] {  // answers only the first request
+    const std::string reply = "HTTP/1.1 200 OK\r\nContent-Length: 0\r\n\r\n";
+    char request[4096];
+    for (int line; (line = accept(listener, nullptr, nullptr)) >= 0; close(line))
+      while (recv(line, request, sizeof request, 0) > 0 && ++taken == 1) send(line, reply.data(), reply.size(), 0);
+  });
+  HttpRequest order{.url = "http://127.0.0.1:" + std::to_string(ntohs(at.sin_port)), .method = "POST", .body = "one"};
+  EXPECT_EQ(run(order), "complete");
+  EXPECT_NE(run(order), "complete");
+  shutdown(listener, SHUT_RDWR);
+  dying.join();
+  close(listener);
+  EXPECT_EQ(taken, 2);
 }
 
 TEST_F(Http, ManyLoadsAtOnceAllArrive) {

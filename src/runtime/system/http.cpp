@@ -3,7 +3,9 @@
 #include <curl/curl.h>
 #include <netinet/in.h>
 #include <netinet/tcp.h>
+#include <sys/ioctl.h>
 #include <sys/socket.h>
+#include <unistd.h>
 
 #include <algorithm>
 #include <chrono>
@@ -54,6 +56,7 @@ struct HttpLoader::Transfer {
     return count;
   }
   static int opened(void* by, curl_socket_t socket, curlsocktype);
+  static int closed(void*, curl_socket_t socket);
   static void giveUpAfter(curl_socket_t socket, int unconfirmedMs);
   void stayAlert() const;
   bool sent() const {  // before that, curl has a time-out of its own
@@ -80,13 +83,13 @@ struct HttpLoader::Transfer {
   const HttpRequest request;
   CURL* easy = curl_easy_init();
   curl_slist* headers = nullptr;
-  const std::chrono::steady_clock::time_point begun = std::chrono::steady_clock::now();
   char reason[CURL_ERROR_SIZE] = {};
   std::string received;  // since the last frame
   size_t room = request.limit;
   curl_off_t total = 0, loaded = 0, moved = 0;  // as sent: it may be packed
   double quietMs = 0;                           // since `moved` was reached
   bool tooBig = false;
+  static inline bool unheard = false;  // since the last POST began, a line ended with a request that nobody confirmed
 };
 
 void HttpLoader::Transfer::prepare() {
@@ -107,6 +110,7 @@ void HttpLoader::Transfer::prepare() {
   set(CURLOPT_CONNECTTIMEOUT_MS, 15000L);
   set(CURLOPT_SOCKOPTFUNCTION, opened);
   set(CURLOPT_SOCKOPTDATA, this);
+  set(CURLOPT_CLOSESOCKETFUNCTION, closed);
   set(CURLOPT_TCP_KEEPALIVE, 1L);  // while a server thinks, its system tells that the line is alive
   set(CURLOPT_TCP_KEEPIDLE, 5L);
   set(CURLOPT_TCP_KEEPINTVL, 5L);
@@ -115,6 +119,7 @@ void HttpLoader::Transfer::prepare() {
     set(CURLOPT_FOLLOWLOCATION, 1L);
     set(CURLOPT_MAXREDIRS, 5L);
   } else {
+    unheard = false;
     set(CURLOPT_POSTFIELDSIZE_LARGE, curl_off_t(request.body.size()));
     set(CURLOPT_POSTFIELDS, request.body.c_str());
     set(CURLOPT_CUSTOMREQUEST, request.method.c_str());
@@ -146,13 +151,19 @@ void HttpLoader::Transfer::stayAlert() const {
     giveUpAfter(kept, 5000);
 }
 
-// What was confirmed is never sent again: it may have bought something. Such a line is given up after 10 s, not 5.
+// But never what was confirmed: it may have bought something.
 int HttpLoader::Transfer::opened(void* by, curl_socket_t socket, curlsocktype) {
   auto& transfer = *static_cast<Transfer*>(by);
   giveUpAfter(socket, int(STALL_MS));
-  bool confirmed = transfer.request.method != "GET" && transfer.sent() &&
-                   std::chrono::steady_clock::now() - transfer.begun > std::chrono::seconds(8);
-  return confirmed ? CURL_SOCKOPT_ERROR : CURL_SOCKOPT_OK;
+  bool again = transfer.request.method != "GET" && transfer.sent();
+  return again && !unheard ? CURL_SOCKOPT_ERROR : CURL_SOCKOPT_OK;
+}
+
+int HttpLoader::Transfer::closed(void*, curl_socket_t socket) {
+  constexpr int FAREWELL = 100;  // bytes, at most, that close an encrypted line; a request has more
+  int unconfirmed = 0;
+  unheard |= ioctl(socket, TIOCOUTQ, &unconfirmed) == 0 && unconfirmed > FAREWELL;
+  return ::close(socket);
 }
 
 HttpLoader::Transfer::Failure HttpLoader::Transfer::outcome(CURLcode result, int status) const {
