@@ -63,6 +63,7 @@ void StoryPanel::start(const std::string& script, const Callback<>& onComplete, 
   state_ = PREPARING;
   autoShow_ = options.blackShow;
   history_ = options.history;
+  answered_ = options.answered;
   curScript_ = script;
   btn_skip_->visible = options.skipBtn;
   if (onComplete) onComplete_ = onComplete;
@@ -134,7 +135,7 @@ void StoryPanel::storyEvent(VuEvent& event) {
   if (request.action == "shop") storyOpensShop(request.para["team"].text(), closed);
   if (request.action == "shengqi") storyOpensEquipExchange(closed);
   if (request.action == "receiveTask") TaskCenter::getIns()->receiveTask(request.para["taskId"].text());
-  dispatchEvent(VuEvent(VuEvent::FEN_EVENT, event.data));
+  answered_(event.data.text());
 }
 
 void StoryPanel::continuePlay() {

@@ -1,8 +1,7 @@
 #pragma once
 // The popup through which the game plays every story, over any screen:
 //   StoryPanel::getIns()->start("sys_guide_4", on<&FarmPanel::guide>(this), {.history = false});
-// A story always comes to its end and calls back, also when it is skipped or one of its files is missing. Who wants the
-// reader's answer ("true", "false", "buy") listens for VuEvent::FEN_EVENT on this panel, which lasts one story.
+// A story always comes to its end and calls back, also when it is skipped or one of its files is missing.
 //
 // One that begins while another plays, as by a screen that this one opened, follows it, on a panel of its own. One that
 // begins while another still fades in or loads takes its place, and its callback, if it has one, that of the other.
@@ -21,7 +20,8 @@ struct StoryOptions {
   Ref<TRELPopPanel> openPanel = nullptr;  // closes when the story begins
   bool blackShow = true;  // false: no fades to black, and the last picture stays until the caller's endOut()
   bool skipBtn = true;
-  bool history = true;  // it counts as seen
+  bool history = true;                         // it counts as seen
+  Callback<const std::string&> answered = {};  // "true", "false", "buy", and all else that the script tells
 };
 
 class StoryPanel : public TRELPopPanel {
@@ -64,6 +64,7 @@ class StoryPanel : public TRELPopPanel {
   Ref<Node> blackMask_;
   std::string curScript_;
   Callback<> onComplete_;
+  Callback<const std::string&> answered_;
   bool autoShow_ = true, history_ = true, transparent_ = false;
   enum { IDLE, PREPARING, PLAYING, ENDING } state_ = IDLE;  // it hears the stage while it plays
   std::vector<Next> next_;                                  // for when this panel has gone

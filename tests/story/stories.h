@@ -15,7 +15,8 @@ struct Heard : Object {
   int ends = 0;
   std::string events;
   void end() { ++ends; }
-  void event(VuEvent& event) { events += event.data.text() + " "; }
+  void event(VuEvent& event) { answer(event.data.text()); }
+  void answer(const std::string& text) { events += text + " "; }
 };
 
 class Stories : public Headless {

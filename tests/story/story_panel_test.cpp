@@ -15,8 +15,8 @@
 struct StoryPanelTest : Stories {
   Ref<StoryPanel> start(const std::string& script, bool blackShow = true, bool history = true) {
     auto panel = StoryPanel::getIns();
-    panel->start(script, on<&Heard::end>(heard.get()), {.blackShow = blackShow, .history = history});
-    panel->addEventListener(VuEvent::FEN_EVENT, on<&Heard::event>(heard.get()));
+    panel->start(script, on<&Heard::end>(heard.get()),
+                 {.blackShow = blackShow, .history = history, .answered = on<&Heard::answer>(heard.get())});
     return panel;
   }
   // In place of the packed script of that name.
@@ -109,8 +109,8 @@ TEST_F(StoryPanelTest, AStoryThatBeginsWhileAnotherWaitsForItsScreenFollowsIt) {
   for (bool blackShow : {true, false}) {
     auto first = make<Heard>(), second = make<Heard>();
     auto panel = StoryPanel::getIns();
-    panel->start("sys_bar_1", on<&Heard::end>(first.get()), {.blackShow = blackShow});
-    panel->addEventListener(VuEvent::FEN_EVENT, on<&Heard::event>(first.get()));
+    panel->start("sys_bar_1", on<&Heard::end>(first.get()),
+                 {.blackShow = blackShow, .answered = on<&Heard::answer>(first.get())});
     Tour::wait(200);
     StoryPanel::getIns()->start("sys_bar_2", on<&Heard::end>(second.get()));
     panel->continuePlay();
@@ -131,18 +131,21 @@ TEST_F(StoryPanelTest, AStoryThatBeginsWhileAnotherWaitsForItsScreenFollowsIt) {
   }
 }
 
-TEST_F(StoryPanelTest, AStoryInPlaceThatWaitedForAnotherEndsByItself) {
+TEST_F(StoryPanelTest, AStoryInPlaceThatWaitedForAnotherIsAnsweredAndEndsByItself) {
   write("sys_bar_1", StoryText(": 一").script.json());
-  write("sys_bar_2", StoryText(": 二").script.json());
+  write("sys_bar_2", StoryText(": 二\nevent buy").script.json());
   auto second = make<Heard>();
   start("sys_bar_1");
   Tour::wait(200);
-  StoryPanel::getIns()->startInPlace("sys_bar_2", on<&Heard::end>(second.get()));
+  StoryPanel::getIns()->startInPlace("sys_bar_2", on<&Heard::end>(second.get()),
+                                     {.answered = on<&Heard::answer>(second.get())});
   tap();
   Tour::wait(500);
   EXPECT_EQ(page().text(), "二");
   tap();
   Tour::wait(100);
+  EXPECT_EQ(heard->events, "");
+  EXPECT_EQ(second->events, "buy ");
   EXPECT_EQ(second->ends, 1);
   EXPECT_FALSE(PopCenter::getIns()->topPanel());
 }

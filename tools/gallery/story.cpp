@@ -2,7 +2,6 @@
 #include "framework/display/app_layer.h"
 #include "framework/drivers/caller.h"
 #include "framework/frames/net_img.h"
-#include "framework/vu_event.h"
 #include "gallery/scenes.h"
 #include "runtime/core/log.h"
 #include "story/fen_lore.h"
@@ -16,14 +15,14 @@ constexpr int PAUSE = 1000;  // ms between two rounds
 void playStory();
 void playAgain() { Caller::delayCall(on<&playStory>(), PAUSE); }
 
-void answerStory(VuEvent& event) {  // no screen opens here, so the script needn't wait for one
-  logLine("【story】 event", event.data.text());
+void answerStory(const std::string& event) {  // no screen opens here, so the script needn't wait for one
+  logLine("【story】 event", event);
   StoryPanel::getIns()->continuePlay();
 }
 
 void playStory() {
-  StoryPanel::getIns()->addEventListener(VuEvent::FEN_EVENT, on<&answerStory>());
-  StoryPanel::getIns()->start(sceneDetail().empty() ? "sys_guide_1" : sceneDetail(), on<&playAgain>());
+  StoryPanel::getIns()->start(sceneDetail().empty() ? "sys_guide_1" : sceneDetail(), on<&playAgain>(),
+                              {.answered = on<&answerStory>()});
 }
 
 void openStory() {

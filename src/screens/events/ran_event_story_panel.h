@@ -5,7 +5,6 @@
 
 class RandomEventVo;
 class TRELPopPanel;
-class VuEvent;
 
 class RanEventStoryPanel : public Singleton {
  public:
@@ -14,7 +13,7 @@ class RanEventStoryPanel : public Singleton {
                   const Callback<>& onNo = {});
 
  private:
-  void answered(VuEvent& event);
+  void answered(const std::string& answer);
   void ended(const Ref<TRELPopPanel>& curPanel, const Callback<>& onYes, const Callback<>& onNo);
   bool storyAnswer_ = true;
 };

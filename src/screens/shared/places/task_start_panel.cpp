@@ -1,7 +1,6 @@
 #include "screens/shared/places/task_start_panel.h"
 
 #include "framework/drivers/caller.h"
-#include "framework/vu_event.h"
 #include "game/centers/adventure/battle_center.h"
 #include "game/centers/adventure/stage_center.h"
 #include "game/centers/farm/monster_center.h"
@@ -65,7 +64,8 @@ void TaskStartPanel::underCover(const Callback<>& then) { transparent_ ? then() 
 
 void TaskStartPanel::tell(const std::string& story, const Callback<>& then) {
   liftCover();
-  StoryPanel::getIns()->start(story, on<&TaskStartPanel::underCover>(this, then), {.blackShow = false});
+  StoryPanel::getIns()->start(story, on<&TaskStartPanel::underCover>(this, then),
+                              {.blackShow = false, .answered = on<&TaskStartPanel::answered>(this)});
 }
 
 void TaskStartPanel::begin() {
@@ -75,13 +75,12 @@ void TaskStartPanel::begin() {
   bool reached = !TaskStatusType::isNone(curStep_->statusType()) && curStep_->isStatusComplete();
   if (!curStep_->isStartStep && (reached || curStep_->story().empty())) return handIn();
   if (curStep_->story().empty()) return decide();
-  if (!curTask_->recieved)
-    StoryPanel::getIns()->addEventListener(VuEvent::FEN_EVENT, on<&TaskStartPanel::answered>(this));
   tell(curStep_->story(), on<&TaskStartPanel::decide>(this));
 }
 
-void TaskStartPanel::answered(VuEvent& answer) {
-  startStepAnswer_ = answer.data.text().starts_with("true");
+void TaskStartPanel::answered(const std::string& answer) {
+  if (curTask_->recieved) return;
+  startStepAnswer_ = answer.starts_with("true");
   if (!curStep_->isStartStep) stepAnswer_ = startStepAnswer_;
 }
 

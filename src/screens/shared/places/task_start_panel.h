@@ -9,7 +9,6 @@
 class RewardResultVo;
 class TaskStepVo;
 class TaskVo;
-class VuEvent;
 
 class TaskStartPanel : public TRELPopPanel {
  public:
@@ -27,7 +26,7 @@ class TaskStartPanel : public TRELPopPanel {
   void underCover(const Callback<>& then);
   void tell(const std::string& story, const Callback<>& then);
   void begin();
-  void answered(VuEvent& answer);
+  void answered(const std::string& answer);
   void decide();
   void handIn();
   void handedIn(const Ref<RewardResultVo>& reward);

@@ -4,7 +4,6 @@
 #include "framework/display/stage_driver.h"
 #include "framework/display/stage_locator.h"
 #include "framework/frames/net_bit_img.h"
-#include "framework/vu_event.h"
 #include "game/centers/goods/gacha_center.h"
 #include "game/centers/session/city_center.h"
 #include "game/model/stage_vo.h"
@@ -99,11 +98,10 @@ void VenuePanel::closeHandler() {
 void VenuePanel::goBack() { goTo(CityPanel::getIns()); }
 
 void VenuePanel::purchaseTalk(const std::string& story, const std::string& gachaId) {
-  auto panel = StoryPanel::getIns();
-  panel->addEventListener(VuEvent::FEN_EVENT, on<&VenuePanel::answered>(this, gachaId));
-  panel->startInPlace(story, {}, {.skipBtn = false});
+  StoryPanel::getIns()->startInPlace(story, {},
+                                     {.skipBtn = false, .answered = on<&VenuePanel::answered>(this, gachaId)});
 }
 
-void VenuePanel::answered(const std::string& gachaId, VuEvent& answer) {
-  if (answer.data.text() == "buy") showGacha(gachaId, on<&StoryPanel::continuePlay>(StoryPanel::getIns().get()));
+void VenuePanel::answered(const std::string& gachaId, const std::string& answer) {
+  if (answer == "buy") showGacha(gachaId, on<&StoryPanel::continuePlay>(StoryPanel::getIns().get()));
 }

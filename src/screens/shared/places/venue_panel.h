@@ -14,7 +14,6 @@ class CityVo;
 class NetBitImg;
 class StageVo;
 class VuButton;
-class VuEvent;
 
 struct CityPanelTopUI : UIComponent {  // the signboard
   Ref<VuBitTextField> text_name;
@@ -50,7 +49,7 @@ class VenuePanel : public HubPanel {
 
  private:
   void fitBackground(double fade);
-  void answered(const std::string& gachaId, VuEvent& answer);
+  void answered(const std::string& gachaId, const std::string& answer);
   Ref<NetBitImg> bgimg_;
   Ref<Node> bottomBar_;
   bool leadsBack_ = false;
