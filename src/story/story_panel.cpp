@@ -91,6 +91,7 @@ void StoryPanel::startInPlace(const std::string& script, const Callback<>& onCom
 }
 
 void StoryPanel::open() {
+  state_ = PLAYING;
   if (auto opener = openPanel(); opener && opener->showing()) opener->showOut();
   blackMask_->visible = !transparent_;
   if (!showing()) popIn();
@@ -106,7 +107,6 @@ void StoryPanel::play() {
   addChild(btn_skip_);
   StageLocator::setSide(btn_skip_, StageLocator::RIGHT, StageLocator::TOP, FROM_CORNER, FROM_CORNER, storyArea());
   ImgCenter::addFsMask(*this, AREA);
-  state_ = PLAYING;
   stage->addEventListener(Event::COMPLETE, on<&StoryPanel::completed>(this));
   stage->addEventListener(VuEvent::FEN_EVENT, on<&StoryPanel::storyEvent>(this));
   ActivityDriver::getIns()->regist(on<&FenStage::soundResume>(stage.get()), on<&FenStage::soundPause>(stage.get()));

@@ -4,7 +4,7 @@
 // A story always comes to its end and calls back, also when it is skipped or one of its files is missing.
 //
 // One that begins while another plays, as by a screen that this one opened, follows it, on a panel of its own. One that
-// begins while another still fades in or loads takes its place, and its callback, if it has one, that of the other.
+// begins while another still fades in takes its place, and its callback, if it has one, that of the other.
 #include "ui/popups/trel_pop_panel.h"
 
 class VuButton;
@@ -66,6 +66,6 @@ class StoryPanel : public TRELPopPanel {
   Callback<> onComplete_;
   Callback<const std::string&> answered_;
   bool autoShow_ = true, history_ = true, transparent_ = false;
-  enum { IDLE, PREPARING, PLAYING, ENDING } state_ = IDLE;  // it hears the stage while it plays
+  enum { IDLE, PREPARING, PLAYING, ENDING } state_ = IDLE;  // what loads plays already
   std::vector<Next> next_;                                  // for when this panel has gone
 };

@@ -62,6 +62,18 @@ TEST_F(TaskStartPanelTest, AnOfferIsDeclinedOrTakenAndAStepMovesOnOnce) {
   EXPECT_EQ(quest()->step, 1);
 }
 
+TEST_F(TaskStartPanelTest, AStoryThatComesInBetweenKeepsNobodyFromQuests) {
+  for (int after : {0, 500}) {  // while the cover falls, and while the quest's own story loads
+    start();
+    if (after) Tour::wait(after);
+    StoryPanel::getIns()->start("sys_guide_7", done());
+    for (int stories = after ? 2 : 1; stories > 0; --stories) skip();
+    expectBackAt(CityPanel::getIns());
+    EXPECT_EQ(outcome(), "done");
+    EXPECT_EQ(quest()->recieved, after > 0);
+  }
+}
+
 TEST_F(TaskStartPanelTest, WhatComesUpAsAStoryEndsLiesOverThePlaceAfterwards) {
   start();
   Tour::wait(1500);

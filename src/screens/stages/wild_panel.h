@@ -7,6 +7,7 @@
 class AreaVo;
 class StageMap;
 class StageVo;
+class VuEvent;
 struct WildPanelUI;
 
 class WildPanel : public VenuePanel {

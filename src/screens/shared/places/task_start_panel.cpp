@@ -47,6 +47,9 @@ void introduceBondedMonster(const TaskVo& task) {
 }
 }  // namespace
 
+// What else wants the screen may have taken the cover away before it had fallen: then there is no run.
+bool TaskStartPanel::running() const { return showing() || (curTask_ && Blacker::getIns()->showing); }
+
 void TaskStartPanel::start(const Ref<TaskVo>& task, const Ref<TRELPopPanel>& curPanel, bool startStepDefaultAnswer) {
   if (running() || !task->stepVo) return;
   curTask_ = task;

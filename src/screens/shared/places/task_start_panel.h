@@ -18,7 +18,7 @@ class TaskStartPanel : public TRELPopPanel {
   // curPanel closes meanwhile, unless the story is transparent. An offer whose story gives no answer takes the default.
   // Does nothing while another step runs.
   void start(const Ref<TaskVo>& task, const Ref<TRELPopPanel>& curPanel = nullptr, bool startStepDefaultAnswer = false);
-  bool running() const { return curTask_ != nullptr; }  // already while the cover falls, before it is showing()
+  bool running() const;  // already while the cover falls, before it is showing()
 
   void reset() override;
 
