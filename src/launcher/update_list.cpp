@@ -43,7 +43,7 @@ std::string UpdateEntry::path() const { return crypto ? QELCryptor::getHashSrc(s
 std::optional<UpdateList> UpdateList::read(const std::string& json) {
   auto given = Value::parse(json, NAME);
   double last = given["ver"].num(-1);
-  if (given["files"].kind() != Value::LIST || !std::isfinite(last) || last < 0) return {};
+  if (!std::isfinite(last) || last < 0) return {};
   UpdateList list{{}, last, given["minVer"].num(), given["minVerDes"].text(), addressOfNewBuild(given)};
   for (auto& row : given["files"].list()) {
     auto src = QelUpdateCenter::placeOf(row["src"].text()), name = row["name"].text();

@@ -208,20 +208,21 @@ TEST_F(Update, WhateverTheListItsPlayerHasWhatItNames) {
 }
 
 TEST_F(Update, EveryStartAsksForTheListAndWaitsForIt) {
-  web.on(std::string("/") + UpdateList::NAME, {.body = listOf({}), .delayMs = 50});
-  for (size_t starts = 1; starts <= 3; ++starts) {
+  size_t starts = 0;
+  for (auto& list : {listOf({}), std::string(R"({"ver": 1, "files": null})"), std::string(R"({"ver": 1})")}) {
+    web.on(std::string("/") + UpdateList::NAME, {.body = list, .delayMs = 50});
     begin();
     Loop::step();
     EXPECT_FALSE(inGame());
     settle();
     EXPECT_TRUE(inGame());
-    ASSERT_EQ(web.requests().size(), starts);
+    ASSERT_EQ(web.requests().size(), ++starts);
     EXPECT_EQ(web.requests().back().path, std::string("/") + UpdateList::NAME);
   }
 }
 
 TEST_F(Update, ListsThatLieAreAskedForAgain) {
-  std::vector<std::string> lists{"<html>Welcome to the hotel</html>", R"({"ver": 2})", R"({"files": []})"};
+  std::vector<std::string> lists{"<html>Welcome to the hotel</html>", R"({"files": []})"};
   web.on(std::string("/") + UpdateList::NAME, {.status = 503});
   start();
   for (auto& list : lists) {
