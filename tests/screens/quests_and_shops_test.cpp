@@ -149,6 +149,7 @@ TEST_F(Counters, APaymentThatGotLostIsOfferedAfterTheNextLogin) {
     Tour::tap("btn_getReward");
     passReveal();
     EXPECT_EQ(Master->ke, ke + Table::pay_info["101"].reward["ke"].whole());
+    EXPECT_FALSE(Tour::shows("btn_getReward"));
     Tour::tap("PayRewardListPanel/btn_close");
     Tour::gone("PayRewardListPanel");
     Tour::tap("PayPanel/btn_close");

@@ -6,6 +6,7 @@
 #include "game/net/net_pay.h"
 #include "game/tables/table.h"
 #include "game/tables/trade_rows.h"
+#include "runtime/core/lists.h"
 #include "runtime/text/text_field.h"
 #include "screens/topup/goods.h"
 #include "screens/topup/pay_panel.h"
@@ -80,7 +81,14 @@ void PayRewardListPanel::selectHandler() {
   auto order = ui_->list_list->curSelectedItemData();
   ui_->list_list->childrenTakeTaps = false;  // between the attempts of a claim no mask holds them
   PayCenter::getIns()->claimOrder(order["rewardTypeId"].whole(), order["tradeNo"].text(),
-                                  on<&PayRewardListPanel::update>(this), on<&PayRewardListPanel::failed>(this));
+                                  on<&PayRewardListPanel::delivered>(this, order["tradeNo"].text()),
+                                  on<&PayRewardListPanel::failed>(this));
+}
+
+void PayRewardListPanel::delivered(const std::string& tradeNo) {
+  auto& list = *ui_->list_list;
+  list.setDatas(only(list.itemDataArray().list(), [&](auto& order) { return order["tradeNo"].text() != tradeNo; }));
+  update();
 }
 
 void PayRewardListPanel::failed(const std::string& why) {

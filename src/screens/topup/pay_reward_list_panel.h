@@ -18,6 +18,7 @@ class PayRewardListPanel : public TRELPopPanel {
   void update();
   void updateHandler(const Value& orders);
   void selectHandler();
+  void delivered(const std::string& tradeNo);
   void failed(const std::string& why);
   void unlock();
   Ref<PayRewardListPanelUI> ui_;
