@@ -1,5 +1,5 @@
 ; She has won, once.
-@ transparent
+bg bg_xiehui_2
 left xiaochao_happy
 小潮: 昨晚我赢了！不用洗碗！
 {gn.myName}> 恭喜！
