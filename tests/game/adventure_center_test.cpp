@@ -21,6 +21,7 @@
 #include "game/net/net_center.h"
 #include "game/tables/adventure_rows.h"
 #include "game/tables/table.h"
+#include "runtime/time/date.h"
 #include "support/loopback_server.h"
 #include "support/session.h"
 
@@ -98,6 +99,21 @@ TEST_F(Adventure, ABossIsAnnouncedWhileItIsThereAndAnErrorKeepsTheList) {
   EXPECT_LT(bosses->bossData.front()->startTime, boss->endTime);
   Tour::wait(60000);
   EXPECT_GT(bosses->bossData.front()->startTime, boss->endTime) << "a new day brings a new list";
+}
+
+TEST_F(Adventure, TheNextBossAlsoComesToWhoseDayBeginsBeforeTheServers) {
+  const char* before = std::getenv("TZ");
+  std::string zone = before ? before : "";
+  setenv("TZ", ("EAST" + std::to_string(zoneOffsetMinutes(nowMs()) / 60 - 3)).c_str(), 1);  // the server runs already
+  tzset();
+  auto bosses = BossCenter::getIns();
+  bosses->firstGetBossList();
+  settle();
+  auto end = bosses->bossData.front()->endTime;
+  while (TimeCenter::timestamp() < end + 7200) clock(600);
+  EXPECT_GT(bosses->bossData.front()->startTime, end);
+  before ? setenv("TZ", zone.c_str(), 1) : unsetenv("TZ");
+  tzset();
 }
 
 TEST_F(Adventure, ABotIsNearTheKeepersPowerOrAtTheNearerEnd) {

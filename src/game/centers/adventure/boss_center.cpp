@@ -1,7 +1,6 @@
 #include "game/centers/adventure/boss_center.h"
 
-#include "framework/drivers/caller.h"
-#include "framework/maths/random.h"
+#include "framework/drivers/seconder.h"
 #include "game/bridge/analytics.h"
 #include "game/centers/goods/bag_center.h"
 #include "game/centers/goods/reward_center.h"
@@ -19,7 +18,7 @@
 namespace {
 constexpr int ANNOUNCED = 1, OVER = 2;  // BossVo::status
 constexpr int PRE_NOTICE_TIME = 4000;   // ms
-constexpr int RETRY_TIME = 60000;       // ms
+constexpr int RETRY_TIME = 60;          // seconds
 }  // namespace
 
 Ref<BossCenter> BossCenter::getIns() { return getInstanceOrCreate<BossCenter>(); }
@@ -29,6 +28,7 @@ Ref<BossVo> BossCenter::getBossByBossId(const std::string& bossId) const {
 }
 
 void BossCenter::getBossList(const Callback<>& done, bool wait) {
+  nextList_ = INT64_MAX;
   if (HistoryVo::voVersion == 2) return done();
   NetBoss::getIns()->getBossList(on<&BossCenter::listed>(this, done), wait);
 }
@@ -36,7 +36,7 @@ void BossCenter::getBossList(const Callback<>& done, bool wait) {
 void BossCenter::listed(const Callback<>& done, const Value& reply) {
   if (reply["resCode"].whole() != 0) {
     logLine("【refused】 the list of bosses:", reply["resCode"].text(), reply["resMsg"].text());
-    Caller::delayCall(on<&BossCenter::listOfDay>(this), RETRY_TIME);
+    nextList_ = TimeCenter::timestamp() + RETRY_TIME;
     return done();
   }
   auto before = std::exchange(bossData, {});
@@ -46,6 +46,10 @@ void BossCenter::listed(const Callback<>& done, const Value& reply) {
       if (auto linked = getBossByBossId(other.text())) boss->before.push_back(linked);
   for (auto& hunt : reply["bossHuntInfos"].list())
     if (auto boss = getBossByBossId(hunt["bossId"].text())) boss->setHuntInfo(hunt);
+  // The keeper's day may begin before the server's, and bring the old day's bosses once more.
+  nextList_ = TimeCenter::timestamp();
+  for (auto& boss : bossData) nextList_ = std::max(nextList_, boss->endTime);
+  nextList_ += Seconder::HOUR;
   // Nobody would ever end the notice of a boss that isn't announced again.
   for (auto& old : before) {
     auto boss = getBossByBossId(old->bossId);
@@ -56,18 +60,11 @@ void BossCenter::listed(const Callback<>& done, const Value& reply) {
   done();
 }
 
-void BossCenter::dayPass() {
-  // Our clock may be a second ahead of the server's; and not all keepers shall ask at once.
-  int delay = 1100 + Random::integer(1, 800);
-  Caller::delayCall(on<&BossCenter::listOfDay>(this), delay);
-}
-
-void BossCenter::listOfDay() {
-  constexpr int NEXT_LOOK = 1000;  // ms
-  OwnQuestion::welcome() ? getBossList() : Caller::delayCall(on<&BossCenter::listOfDay>(this), NEXT_LOOK);
-}
+// Our clock may be a second ahead of the server's.
+void BossCenter::dayPass() { nextList_ = TimeCenter::timestamp() + 2; }
 
 void BossCenter::secondCheck() {
+  if (TimeCenter::timestamp() >= nextList_ && OwnQuestion::welcome()) getBossList();
   for (auto& boss : bossData) {
     if (!boss->preNoticed && boss->needPreNotice()) {
       boss->preNoticed = true;

@@ -35,10 +35,10 @@ class BossCenter : public KeeperCenter {
   int userHit = 0;  // damage of the last hunt, until the boss screen has shown it
 
  private:
-  void listOfDay();
   void listed(const Callback<>& done, const Value& reply);
   void started(const std::string& bossId, const Callback<>& done, const Value& reply);
   void ended(const std::string& bossId, int damage, const Ended& done, const Value& reply);
   void rewarded(const std::string& bossId, int64_t asked, const Callback<>& done, const Value& reply);
   void hpCame(const std::string& bossId, const Callback<double>& done, double hp);
+  int64_t nextList_ = INT64_MAX;  // when secondCheck() asks for it
 };
