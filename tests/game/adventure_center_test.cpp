@@ -1,3 +1,4 @@
+#include "framework/device/mobi_tools.h"
 #include "game/centers/adventure/boss_center.h"
 #include "game/centers/adventure/explore_center.h"
 #include "game/centers/adventure/mini_game_center.h"
@@ -97,7 +98,12 @@ TEST_F(Adventure, ABossIsAnnouncedWhileItIsThereAndAnErrorKeepsTheList) {
   clock(3600);
   Tour::wait(2000);
   EXPECT_LT(bosses->bossData.front()->startTime, boss->endTime);
+  server().failNext("worldBossService/queryCurrentBoss", LocalServer::HELD);
   Tour::wait(60000);
+  EXPECT_TRUE(server().holding());
+  EXPECT_TRUE(MobiTools::getIns()->onBackTempEnable) << "no player waits for it";
+  server().release();
+  Tour::wait(100);
   EXPECT_GT(bosses->bossData.front()->startTime, boss->endTime) << "a new day brings a new list";
 }
 

@@ -64,7 +64,7 @@ void BossCenter::listed(const Callback<>& done, const Value& reply) {
 void BossCenter::dayPass() { nextList_ = TimeCenter::timestamp() + 2; }
 
 void BossCenter::secondCheck() {
-  if (TimeCenter::timestamp() >= nextList_ && OwnQuestion::welcome()) getBossList();
+  if (TimeCenter::timestamp() >= nextList_ && OwnQuestion::welcome()) getBossList({}, false);
   for (auto& boss : bossData) {
     if (!boss->preNoticed && boss->needPreNotice()) {
       boss->preNoticed = true;
