@@ -290,7 +290,10 @@ TEST_F(Update, WhatCameWholeIsWhole) {
   } cases[]{{"a last piece", {.body = body, .forgets = true}, {.status = 404}},
             {"no end, and broken off once", {.body = body.substr(1), .cuts = true}, {.body = body, .cuts = true}},
             {"packed", packed(gzipped(body)), packed(gzipped(body))},
-            {"packed, and damaged once", packed(gzipped(body).substr(0, 20)), packed(gzipped(body))}};
+            {"packed, and damaged once", packed(gzipped(body).substr(0, 20)), packed(gzipped(body))},
+            {"a coding that is none",
+             {.body = body, .headers = {{"Content-Encoding", "UTF-8"}}},
+             {.body = body, .headers = {{"Content-Encoding", "UTF-8"}}}}};
   for (auto& one : cases) {
     SCOPED_TRACE(one.what);
     QelUpdateCenter::getIns()->reset();

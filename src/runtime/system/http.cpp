@@ -45,6 +45,11 @@ struct HttpLoader::Transfer {
     std::string text = {};  // empty: none
   };
   Failure outcome(CURLcode result, int status) const;
+  const char* header(const char* name) const {  // of the reply; empty: none
+    curl_header* found;
+    return curl_easy_header(easy, name, 0, CURLH_HEADER, -1, &found) == CURLHE_OK ? found->value : "";
+  }
+  bool packed() const { return strcasestr(header("Content-Encoding"), "zip"); }
   bool tellsItsEnd() const;
   Failure stall() const;
   static size_t receive(char* bytes, size_t, size_t count, void* to) {
@@ -175,14 +180,12 @@ HttpLoader::Transfer::Failure HttpLoader::Transfer::outcome(CURLcode result, int
 }
 
 bool HttpLoader::Transfer::tellsItsEnd() const {
-  curl_header* found;
-  auto has = [&](auto name) { return curl_easy_header(easy, name, 0, CURLH_HEADER, -1, &found) == CURLHE_OK; };
-  if (has("Content-Encoding")) return false;  // curl takes packed bytes that end early for whole
+  if (packed()) return false;  // curl takes packed bytes that end early for whole
   curl_off_t length = -1;
   long version = 0;
   curl_easy_getinfo(easy, CURLINFO_CONTENT_LENGTH_DOWNLOAD_T, &length);
   curl_easy_getinfo(easy, CURLINFO_HTTP_VERSION, &version);
-  return length >= 0 || version >= CURL_HTTP_VERSION_2_0 || has("Transfer-Encoding");
+  return length >= 0 || version >= CURL_HTTP_VERSION_2_0 || *header("Transfer-Encoding");
 }
 
 HttpLoader::Transfer::Failure HttpLoader::Transfer::stall() const {
@@ -244,6 +247,12 @@ struct Transfers : Singleton {
       if (!transfer) continue;  // closed meanwhile
       auto result = results.find(transfer->easy);
       bool done = result != results.end();
+      if (done && result->second == CURLE_BAD_CONTENT_ENCODING && !transfer->packed()) {  // "UTF-8", "aws-chunked"
+        curl_multi_remove_handle(multi, transfer->easy);
+        curl_easy_setopt(transfer->easy, CURLOPT_ACCEPT_ENCODING, nullptr);
+        curl_multi_add_handle(multi, transfer->easy);
+        continue;
+      }
       int status = transfer->status();
       if (transfer->request.method == "GET" ? transfer->sent() : status > 0) transfer->quietMs += passed;
       auto [code, error] = done ? transfer->outcome(result->second, status) : transfer->stall();
