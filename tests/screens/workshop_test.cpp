@@ -93,7 +93,7 @@ TEST_F(Workshop, ABrewCostsWhatWasShownAndEndsByTheClock) {
 
   // The date had run ahead and is set back: the brew goes on.
   server().moveDate(-86400);
-  Tour::wait(3000);
+  Tour::wait(5000);  // by then the game has asked for something, from where the server counts
   EXPECT_TRUE(Tour::shows("btn_speed"));
   clock(Master->alchemyStacks[0]->leftTime());
 
