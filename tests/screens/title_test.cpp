@@ -4,6 +4,7 @@
 #include "game/centers/quests/task_center.h"
 #include "game/centers/session/account_center.h"
 #include "game/centers/session/game.h"
+#include "game/net/net_center.h"
 #include "launcher/home_bridge.h"
 #include "runtime/display/input.h"
 #include "runtime/system/file.h"
@@ -126,6 +127,15 @@ TEST_F(Title, EveryRefusalOnTheWayLeavesAWayOn) {
   server.release();
   Tour::wait(500);
   EXPECT_FALSE(Tour::find("ServerSelectPanel")) << "that was another's login";
+  for (auto path : {"getSysCurTime/execute", "masterService/masterQuery"}) {  // a world that only listens
+    PressStartPanel::reload();
+    server.failNext(path, LocalServer::HELD);
+    tapWhenThere("btn_pressstart");
+    tapWhenThere("list_servers/item_1");
+    Tour::wait(16000);
+    EXPECT_TRUE(NetCenter::getIns()->idle()) << path;
+    server.release();
+  }
   PressStartPanel::reload();
   server.failNext("userServerService/firstOpenGame", LocalServer::DROPPED);
   tapWhenThere("btn_pressstart");

@@ -24,6 +24,7 @@
 
 namespace {
 constexpr int CONNECTING_DELAY = 2300;  // ms: a quick reply shows no animation
+constexpr int PATIENCE = 15000;         // ms, for what the game can do without
 
 // What the player reads of a code that ends the game; none for the others.
 std::optional<std::string> fatalText(const Value& reply) {
@@ -144,7 +145,7 @@ void NetCenter::transmit() {
   state_ = OUT;
   ++reqsid_;
   remote_ = make<HttpRemote>(request.address, request.body, on<&NetCenter::response>(this),
-                             on<&NetCenter::ioError>(this), HttpRemote::Headers(), 0,
+                             on<&NetCenter::ioError>(this), HttpRemote::Headers(), request.route.canFail ? PATIENCE : 0,
                              request.route.jsonMode ? HttpRemote::JSON_DATAFORMAT : HttpRemote::TRADITIONAL_DATAFORMAT);
   remote_->start();
 }
