@@ -113,10 +113,15 @@ TEST_F(LastingSkills, TheCharmRestsInAPauseAndItsVictimsDeathHalvesTheCooldown) 
 }
 
 TEST_F(LastingSkills, TheCrystalBurstsOnceAtTheDeathOrAfterASecond) {
-  for (bool dies : {false, true}) {
+  enum { NOBODY, VICTIM, CASTER_FIRST };
+  for (int dies : {NOBODY, VICTIM, CASTER_FIRST}) {
     begin(HUDDLE);
     auto& skill = cast(unit(1), 67);
     strike(2);
+    if (dies == CASTER_FIRST) {
+      kill(unit(1));
+      run(750);
+    }
     if (dies) kill(unit(2));
     EXPECT_EQ(ground->bullets.size(), dies ? 1u : 0u);
     run(3000);
@@ -125,18 +130,6 @@ TEST_F(LastingSkills, TheCrystalBurstsOnceAtTheDeathOrAfterASecond) {
     EXPECT_NEAR(lost(3), 100 * para(skill, "areaAtk"), 21 * para(skill, "areaAtk")) << dies;
     EXPECT_EQ(lost(4), 0);
   }
-}
-
-TEST_F(LastingSkills, TheCrystalBurstsInItsTimeWhenNobodyIsLeftToHearItsVictimDie) {
-  begin(HUDDLE);
-  cast(unit(1), 67);
-  strike(2);
-  kill(unit(1));
-  run(750);
-  kill(unit(2));
-  EXPECT_TRUE(ground->bullets.empty());
-  run(1000);
-  EXPECT_GT(lost(3), 0);
 }
 
 TEST_F(LastingSkills, ASecondFireTakesThePlaceOfTheFirstAndOutlastsItsVictim) {

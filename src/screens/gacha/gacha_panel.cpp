@@ -2,9 +2,7 @@
 
 #include <algorithm>
 
-#include "framework/device/mobi_tools.h"
 #include "framework/display/stage_locator.h"
-#include "framework/vu_event.h"
 #include "game/bridge/analytics.h"
 #include "game/centers/goods/bag_center.h"
 #include "game/centers/goods/gacha_center.h"
@@ -26,7 +24,6 @@
 #include "story/story_panel.h"
 #include "ui/controls/ui_event.h"
 #include "ui/controls/vu_bit_text_field.h"
-#include "ui/popups/pop_center.h"
 #include "ui/texts/lang.h"
 
 namespace {
@@ -96,7 +93,7 @@ void GachaPanel::startUp(const Ref<GachaVo>& machine) {
 
 void GachaPanel::init() {
   dim();
-  whileShown(MobiTools::getIns(), VuEvent::ANDROID_BACK, on<&GachaPanel::back>(this));
+  closeOnBack();
   if (teachingToBuy() && affordable() > 0) Tutorial::point(*this, ui->btn_buy);
 }
 
@@ -175,11 +172,8 @@ void GachaPanel::revealOver() {
   closeHandler();
 }
 
-void GachaPanel::back() {
-  if (ui->btn_close->enabled() && PopCenter::getIns()->topPanel().get() == this) closeHandler();
-}
-
 void GachaPanel::closeHandler() {
+  if (!ui->btn_close->enabled()) return;  // the back key during a draw
   showOutAndRemove();
   if (cur_->id == FIRST_MACHINE && !eggs_.empty()) StoryPanel::getIns()->start("main_1007_2");
 }

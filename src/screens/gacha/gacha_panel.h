@@ -28,7 +28,6 @@ class GachaPanel : public TRELPopPanel {
   void drawRefused();
   void buyOverHandler(const std::vector<Ref<EggVo>>& eggs);
   void revealOver();
-  void back();
   void busy(bool on);
 
   Ref<GachaVo> cur_;

@@ -20,7 +20,8 @@ class Skill67CrystalBall : public EmpoweredHit {
   double empower(int, BattleMon* enemy, BulletView*) override {
     release();
     encased_ = enemy;
-    listen(enemy, BattleEvent::MONSTER_DEAD, on<&Skill67CrystalBall::startBlast>(this));
+    // Not listen(): the crystal outlives its caster.
+    enemy->addEventListener(BattleEvent::MONSTER_DEAD, on<&Skill67CrystalBall::startBlast>(this));
     Caller::delayCall(on<&Skill67CrystalBall::startBlast>(this), SHUT);
     stun(enemy, SHUT, UNSEEN);
     showCrystal(enemy);
