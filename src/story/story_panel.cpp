@@ -70,6 +70,7 @@ void StoryPanel::start(const std::string& script, const Callback<>& onComplete, 
   if (options.openPanel) openPanel(options.openPanel);
   if (!FenLore::hasScript(script)) {
     if (Blacker::getIns()->showing) Blacker::getIns()->hide();
+    state_ = ENDING;
     history_ = false;
     Alert::yes(lang("错误"), lang("读取不存在的剧本：") + Paster::escape(script), on<&StoryPanel::finish>(this));
     return;

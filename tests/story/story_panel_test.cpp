@@ -94,6 +94,23 @@ TEST_F(StoryPanelTest, WhatIsMissingNeverLeavesABlackScreen) {
   EXPECT_TRUE(Master->history->passStory.empty());
 }
 
+TEST_F(StoryPanelTest, AStoryThatBeginsWhileTheMessageOfAMissingOneStandsFollowsIt) {
+  write("sys_bar_2", StoryText(": 二").script.json());
+  auto first = make<Heard>();
+  StoryPanel::getIns()->start("no_such_story", on<&Heard::end>(first.get()));
+  Tour::wait(500);
+  start("sys_bar_2");
+  Tour::wait(2000);
+  Tour::tap("TRELYesPanel/lbtn_yes");
+  Tour::wait(2000);
+  EXPECT_EQ(std::pair(first->ends, heard->ends), std::pair(1, 0));
+  EXPECT_EQ(page().text(), "二");
+  tap();
+  Tour::wait(1500);
+  EXPECT_EQ(heard->ends, 1);
+  EXPECT_FALSE(PopCenter::getIns()->topPanel());
+}
+
 TEST_F(StoryPanelTest, GoesOnWhenAScreenClosesInsideTheEvent) {
   auto script = StoryText("event shop {\"team\": \"a\"}\nwait program\n: 再见").script;
   (*script["exps"].list()[2]["para"].sharedMap())["eventData"] = "\n {\"action\": \"shop\", \"para\": {}}";
