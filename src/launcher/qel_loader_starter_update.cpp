@@ -95,7 +95,7 @@ void QELLoaderStarter::showBackdrop() {
 
 void QELLoaderStarter::startDownload() try {
   ui_->modeWaiting(lang("更新中"), lang("正在检测更新文件..."));
-  QelUpdateCenter::getIns()->beginUpdate(taken_, target_);
+  QelUpdateCenter::getIns()->beginUpdate(taken_, target_, list_.digest);
   current_ = 0;
   http_ = make<HttpLoader>();
   http_->addEventListener(Event::PROGRESS, on<&QELLoaderStarter::showProgress>(this));
@@ -108,14 +108,13 @@ void QELLoaderStarter::startDownload() try {
 
 void QELLoaderStarter::nextFile() {
   auto center = QelUpdateCenter::getIns();
-  for (; current_ < taken_.size() && center->holds(taken_[current_], target_); ++current_)
-    center->use(taken_[current_]);
+  for (; current_ < taken_.size() && center->holds(taken_[current_]); ++current_) center->use(taken_[current_]);
   if (current_ < taken_.size()) {
     ui_->modeWaiting(lang("更新中"), fileCounter());
     sizes_.clear();
     return http_->load(requestFor(taken_[current_].path()));
   }
-  center->finishUpdate(target_);
+  center->finishUpdate();
   ui_->modeWaiting("", lang("更新完毕"));
   checkVersion();  // there may be a newer one by now
 }
@@ -141,7 +140,7 @@ void QELLoaderStarter::fileArrived() try {
     if (!sure && sizes_.size() < MOST_REPLIES) return http_->load(requestFor(file.path()));
     if (!sure || isPage(file.src, bytes)) return updateFailed(NOT_WHOLE, file.path());
   }
-  QelUpdateCenter::getIns()->store(file, bytes, target_);
+  QelUpdateCenter::getIns()->store(file, bytes);
   nextFile();
 } catch (const FileError& error) {
   updateFailed(CANT_WRITE, error.what());

@@ -137,22 +137,24 @@ void QelUpdateCenter::readRecords() {
   version = files.map() ? saved.num(buildVersion) : buildVersion;  // without its files a version is worth nothing
 }
 
-void QelUpdateCenter::beginUpdate(const std::vector<UpdateEntry>& files, double target) {
+void QelUpdateCenter::beginUpdate(const std::vector<UpdateEntry>& files, double target, const std::string& list) {
+  target_ = target;
+  list_ = list;
   for (auto& file : files)
-    if (!holds(file, target)) (*notes_.map())[file.src] = Value::object({{"of", target}});
+    if (!holds(file)) (*notes_.map())[file.src] = Value::object({{"of", target}});
   notesFile().write(notes_.json() + "\n");
 }
 
-bool QelUpdateCenter::holds(const UpdateEntry& file, double target) const {
+bool QelUpdateCenter::holds(const UpdateEntry& file) const {
   auto& note = notes_[file.src];
   auto place = stored(file.path());
-  return note["of"] == target && place.exists() && double(place.size()) == note["size"].num(-1);
+  return note["list"] == list_ && place.exists() && double(place.size()) == note["size"].num(-1);
 }
 
-void QelUpdateCenter::store(const UpdateEntry& file, const std::string& bytes, double target) {
+void QelUpdateCenter::store(const UpdateEntry& file, const std::string& bytes) {
   cleared(file.path()).write(bytes);
   dropFile(file.crypto ? file.src : QELCryptor::getHashSrc(file.src));  // or the older form might be found first
-  auto note = (*notes_.map())[file.src] = Value::object({{"of", target}, {"size", bytes.size()}});
+  auto note = (*notes_.map())[file.src] = Value::object({{"of", target_}, {"list", list_}, {"size", bytes.size()}});
   FileWriter(notesFile(), true).add(Value::object({{file.src, note}}).json() + "\n");
 }
 
@@ -165,13 +167,13 @@ void QelUpdateCenter::use(const UpdateEntry& file) {
 
 void QelUpdateCenter::saveFiles() const { stored(FILES).write(Value::object({{"files", updateFiles}}).json()); }
 
-void QelUpdateCenter::finishUpdate(double target) {
+void QelUpdateCenter::finishUpdate() {
   auto rows = updateFiles.map()->rows();
   for (auto& [key, row] : rows)  // a folder may have taken a file's place
     if (auto file = formOf(placeOf(row["src"].text())); !file.exists() || file.isFolder())
       updateFiles.map()->erase(key);
   saveFiles();  // first: the version vouches for it
-  stored(VERSION).write(Value::object({{"version", target}}).json());
+  stored(VERSION).write(Value::object({{"version", target_}}).json());
 }
 
 bool QelUpdateCenter::isDamaged(const UpdateEntry& file) const {

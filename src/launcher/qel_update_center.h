@@ -36,11 +36,11 @@ class QelUpdateCenter : public Singleton {
 
   // The records in the storage. All of these throw FileError.
   void readRecords();  // and drops those that a newer installation has overtaken
-  void beginUpdate(const std::vector<UpdateEntry>& files, double target);
-  bool holds(const UpdateEntry& file, double target) const;  // it has come for that version already, and is whole
-  void store(const UpdateEntry& file, const std::string& bytes, double target);
+  void beginUpdate(const std::vector<UpdateEntry>& files, double target, const std::string& list);  // by its digest
+  bool holds(const UpdateEntry& file) const;  // it has come by this list already, and is whole
+  void store(const UpdateEntry& file, const std::string& bytes);
   void use(const UpdateEntry& file);  // records what is stored
-  void finishUpdate(double target);
+  void finishUpdate();
   bool isDamaged(const UpdateEntry& file) const;  // in use, and not what came of it
   // An update that broke off has replaced files which `coming` won't replace again: the storage is of no one version.
   bool leftHalfDone(const std::vector<UpdateEntry>& coming) const;
@@ -54,8 +54,10 @@ class QelUpdateCenter : public Singleton {
  private:
   void loadAnew();
   void saveFiles() const;
-  // What came of each `src`: {of: the version that its update makes, size}; without a size it is being replaced. Other
-  // launchers' storages have no such notes.
+  // What came of each `src`: {of: the version that its update makes, list, size}; without a size it is being replaced.
+  // Other launchers' storages have no such notes.
   Value notes_ = Value::object({});
+  double target_ = 0;  // the version that the update makes
+  std::string list_;   // a version may be published once more, with other files
   bool redirects_ = false;
 };

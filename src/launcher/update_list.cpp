@@ -6,6 +6,7 @@
 
 #include "game/model/qel_center.h"
 #include "launcher/qel_update_center.h"
+#include "runtime/core/codec.h"
 #include "runtime/core/log.h"
 #include "ui/resources/qel_cryptor.h"
 
@@ -44,7 +45,8 @@ std::optional<UpdateList> UpdateList::read(const std::string& json) {
   auto given = Value::parse(json, NAME);
   double last = given["ver"].num(-1);
   if (!std::isfinite(last) || last < 0) return {};
-  UpdateList list{{}, last, given["minVer"].num(), given["minVerDes"].text(), addressOfNewBuild(given)};
+  UpdateList list{
+      {}, last, given["minVer"].num(), given["minVerDes"].text(), addressOfNewBuild(given), md5(given["files"].json())};
   for (auto& row : given["files"].list()) {
     auto src = QelUpdateCenter::placeOf(row["src"].text()), name = row["name"].text();
     double ver = row["ver"].num();

@@ -21,6 +21,7 @@ class UpdateList {
   double lastVersion = 0, minVer = 0;
   std::string minVerDes;
   std::string minVerUrl;  // the one that fits this edition best
+  std::string digest;     // of all files: tells it from other lists of the same version
 
   // In the order of the list: what is newer than the version in use, and what of that version has been damaged since.
   std::vector<UpdateEntry> missing() const;

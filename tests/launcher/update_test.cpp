@@ -270,12 +270,13 @@ TEST_F(Update, AFileThatFailsLeavesTheVersionAndTheNextStartMendsIt) {
   EXPECT_SAYS("2/2");
   for (int seconds = 0; seconds < 18; ++seconds) Loop::step(1000);  // a tunnel
   EXPECT_SAYS("[28:ioError]");
+  EXPECT_EQ(std::ranges::count(web.requests(), "/a", &LoopbackServer::Request::path), 1);
   web.on("/b", {.body = whole});
+  offer(listOf({shelve("a", "mended"), entry("b", whole.size())}));  // under the same version
   start();
   agree();
   EXPECT_TRUE(inGame());
-  EXPECT_EQ(inUse("a") + inUse("b"), "new" + whole);
-  EXPECT_EQ(std::ranges::count(web.requests(), "/a", &LoopbackServer::Request::path), 1);
+  EXPECT_EQ(inUse("a") + inUse("b"), "mended" + whole);
 }
 
 // Servers leave out lengths, state wrong ones in their lists, and pack what they send.
