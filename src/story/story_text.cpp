@@ -8,15 +8,16 @@
 #include "runtime/core/utf8.h"
 
 namespace {
-// People are drawn 400 × 640 and stand with their lower edge behind the dialogue box; monsters stand on it.
+// People are drawn 400 × 640 and stand with their lower edge behind the dialogue box; monsters stand on it. Tall phones
+// cut 74 off each side of the stage, so nobody reaches further out.
 struct Place {
   const char* layer;
   double x;
 };
 const std::map<std::string, Place> PLACES{
-    {"left", {"chara1", 28}}, {"middle", {"chara2", 180}}, {"right", {"chara3", 332}}};
-constexpr double FIGURE_Y = 296, FIGURE_SCALE = 0.9, MONSTER_INSET = 40, DIMMED = 0.6;
-constexpr int MONSTER_WIDTH = 340, MONSTER_FLOOR = 604;
+    {"left", {"chara1", 74}}, {"middle", {"chara2", 200}}, {"right", {"chara3", 326}}};
+constexpr double FIGURE_Y = 360, FIGURE_SCALE = 0.8, MONSTER_INSET = 24, DIMMED = 0.6;
+constexpr int MONSTER_WIDTH = 340, MONSTER_FLOOR = 600;
 // Grounds that are drawn for the stage; the others are 640 wide and are enlarged to fill it.
 constexpr const char* FULL_GROUNDS[] = {"cg_", "bg_farm", "bg_rain", "bg_hideout"};
 constexpr double GROUND_SCALE = 1.125, GROUND_Y = -71;
