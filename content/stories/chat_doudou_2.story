@@ -1,6 +1,5 @@
 ; A queue.
 @ transparent
-left doudou_calm
 豆老板: 昨天有个人，在我店里站了一下午。
 ? 他要买什么？ -> buy
 ? 你没问他？ -> ask
