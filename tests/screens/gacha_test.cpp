@@ -1,5 +1,6 @@
 #include "game/centers/goods/bag_center.h"
 #include "game/centers/quests/task_center.h"
+#include "game/centers/session/master_center.h"
 #include "game/model/egg_vo.h"
 #include "game/model/history_vo.h"
 #include "game/model/item_vo.h"
@@ -7,6 +8,7 @@
 #include "game/tables/table.h"
 #include "runtime/display/input.h"
 #include "runtime/display/stage.h"
+#include "screens/city/bar_panel.h"
 #include "screens/farm/store_ground_panel.h"
 #include "screens/gacha/gacha_panel.h"
 #include "screens/gacha/gacha_show.h"
@@ -83,6 +85,21 @@ TEST_F(Gacha, ARefusedDrawLeavesAWayOut) {
   EXPECT_TRUE(panel->ui->btn_buy->enabled());
   Tour::tap("GachaPanel/btn_close");
   EXPECT_EQ(outcome(), "done");
+}
+
+TEST_F(Gacha, WhoTapsOnWhereTheAnswerStoodDrawsNothing) {
+  MasterCenter::getIns()->goCity(1);
+  BarPanel::getIns()->popIn();
+  Tour::until("btn_gacha");
+  Tour::tap("btn_gacha");
+  Tour::until("StoryPanel");
+  while (!Tour::reachable("FenOptionItemUI")) Tour::tap("StoryPanel"), Tour::wait(300);
+  auto answer = Tour::place("FenOptionItemUI");
+  auto ticket = BagCenter::getIns()->getByType(20008);
+  int tickets = ticket->num;
+  for (int taps = 0; taps < 8; ++taps) Tour::tapAt(answer), Tour::wait(300);
+  EXPECT_TRUE(Tour::shows("GachaPanel"));
+  EXPECT_EQ(ticket->num, tickets);
 }
 
 TEST_F(Gacha, WhoHoldsATicketMayTakeTimedEggsHomeAsLongAsTheServerAgrees) {
