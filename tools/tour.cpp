@@ -33,7 +33,7 @@
 //   memory 200                    from here on frames are drawn, as in a window, and the program may never hold more
 //                                 than so many MB; the end tells how many it held (sanitizers hold more: there nothing)
 //   seed 7                        from here on another luck than that of all tours
-//   poke 20000                    that many taps, drags and back keys, anywhere
+//   poke 20000                    that many hasty taps, drags and back keys
 //   routine fight                 the lines up to one that says "end" become a step; $ in them is its argument
 //
 // With - for the script the lines come from the keyboard, and each is done at once: to play by hand, picture by
@@ -61,6 +61,7 @@
 #include "runtime/display/input.h"
 #include "runtime/display/stage.h"
 #include "runtime/sound/sound.h"
+#include "runtime/system/application.h"
 #include "runtime/system/crash_report.h"
 #include "runtime/time/loop.h"
 #include "touring/obedient_player.h"
@@ -120,20 +121,39 @@ void watchMemory(double megabytes) {
   allowance = megabytes;
 }
 
-// As a child would that got hold of the phone.
+// The middles of what takes taps.
+std::vector<Point> targets() {
+  std::vector<Point> all;
+  Stage::getIns()->eachBelow([&](auto& node) {
+    if (!node->hasEventListener(PointerEvent::TOUCH_TAP) && !node->hasEventListener(PointerEvent::CLICK)) return;
+    Rect r = node->bounds(Stage::getIns().get());
+    Point middle{r.x + r.width / 2, r.y + r.height / 2};
+    if (node->asContainer()->contains(Input::targetAt(middle).get())) all.push_back(middle);
+  });
+  return all;
+}
+
+// As a child would that got hold of the phone: mostly on what takes taps, often twice, and a call may come in.
 void poke(int times) {
   auto seen = Stage::getIns()->seen();
   auto somewhere = [&] { return Point{seen.x + uniform() * seen.width, seen.y + uniform() * seen.height}; };
   for (int i = 0; i < times; ++i) {
     Point from = somewhere(), to = somewhere();
     double what = uniform();
-    if (what < 0.05)
+    if (what < 0.05) {
       Tour::key(Keys::BACK);
-    else if (what < 0.2)
+    } else if (what < 0.07) {
+      Application::getIns()->dispatchEvent(Event::DEACTIVATE);
+      Input::cancelPointers();
+      Tour::wait(1000);
+      Application::getIns()->dispatchEvent(Event::ACTIVATE);
+    } else if (what < 0.15) {
       Tour::dragFrom(from, to.x - from.x, to.y - from.y);
-    else
-      Tour::tapAt(from);
-    Tour::wait(uniform() * 100);
+    } else {
+      if (auto all = targets(); what < 0.85 && !all.empty()) from = all[size_t(uniform() * double(all.size()))];
+      for (int taps = uniform() < 0.25 ? 2 : 1; taps > 0; --taps) Tour::tapAt(from);
+    }
+    Tour::wait(uniform() * 200);
   }
 }
 
