@@ -63,7 +63,7 @@ void QELLoaderStarter::openNewBuild() {
 void QELLoaderStarter::select() try {
   auto center = QelUpdateCenter::getIns();
   taken_ = list_.missing();
-  if (center->leftHalfDone(taken_)) {
+  if (center->leftHalfDone(taken_, list_.digest)) {
     center->reset();
     return startEdition();
   }
@@ -134,7 +134,7 @@ void QELLoaderStarter::showProgress() {
 void QELLoaderStarter::fileArrived() try {
   auto& file = taken_[current_];
   auto& bytes = http_->data();
-  if (double(bytes.size()) != file.size) {  // lists state wrong sizes, too
+  if (bytes.empty() || double(bytes.size()) != file.size) {  // lists state wrong sizes, too, or none
     bool sure = http_->tellsItsEnd() || (!sizes_.empty() && sizes_.back() == bytes.size());
     sizes_.push_back(bytes.size());
     if (!sure && sizes_.size() < MOST_REPLIES) return http_->load(requestFor(file.path()));

@@ -42,8 +42,9 @@ class QelUpdateCenter : public Singleton {
   void use(const UpdateEntry& file);  // records what is stored
   void finishUpdate();
   bool isDamaged(const UpdateEntry& file) const;  // in use, and not what came of it
-  // An update that broke off has replaced files which `coming` won't replace again: the storage is of no one version.
-  bool leftHalfDone(const std::vector<UpdateEntry>& coming) const;
+  // The storage is of no one version: an update that broke off has replaced files which `coming` won't replace again,
+  // or the list was changed during the update, and offers nothing newer.
+  bool leftHalfDone(const std::vector<UpdateEntry>& coming, const std::string& list) const;
   void reset();  // back to the installed version
 
   ~QelUpdateCenter() override;

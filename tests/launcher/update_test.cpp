@@ -289,6 +289,7 @@ TEST_F(Update, WhatCameWholeIsWhole) {
     const char* what;
     LoopbackServer::Reply first, then;
   } cases[]{{"a last piece", {.body = body, .forgets = true}, {.status = 404}},
+            {"no end, and broken off at once", {.cuts = true}, {.body = body, .cuts = true}},
             {"no end, and broken off once", {.body = body.substr(1), .cuts = true}, {.body = body, .cuts = true}},
             {"packed", packed(gzipped(body)), packed(gzipped(body))},
             {"packed, and damaged once", packed(gzipped(body).substr(0, 20)), packed(gzipped(body))},
@@ -298,7 +299,7 @@ TEST_F(Update, WhatCameWholeIsWhole) {
   for (auto& one : cases) {
     SCOPED_TRACE(one.what);
     QelUpdateCenter::getIns()->reset();
-    web.on(std::string("/") + UpdateList::NAME, packed(gzipped(listOf({entry("a", 1)}))));
+    web.on(std::string("/") + UpdateList::NAME, packed(gzipped(listOf({entry("a", 0)}))));
     auto count = std::make_shared<int>(0);
     web.answer("/a", [=](auto&) { return (*count)++ ? one.then : one.first; });
     start();
@@ -308,22 +309,25 @@ TEST_F(Update, WhatCameWholeIsWhole) {
   }
 }
 
-TEST_F(Update, AVersionPublishedDuringTheDownloadComesWhole) {
-  offer(listOf({entry("a", 2), entry("b", 2)}));
-  web.answer("/a", [this](auto&) {
-    shelve("a", "a3");
-    offer(listOf({entry("a", 2, 3), entry("b", 2, 3)}, 3));
-    return LoopbackServer::Reply{"a2"};
-  });
-  web.answer("/b", [](auto& request) {  // from a cache on the way
-    return LoopbackServer::Reply{request.headers.contains("Cache-Control") ? "b3" : "b1"};
-  });
-  start();
-  agree();
-  EXPECT_SAYS("v2→v3");
-  agree();
-  EXPECT_TRUE(inGame());
-  EXPECT_EQ(inUse("a") + inUse("b"), "a3b3");
+TEST_F(Update, WhatIsPublishedDuringTheDownloadComesWhole) {
+  for (double next : {3, 2}) {  // also under the same version
+    QelUpdateCenter::getIns()->reset();
+    offer(listOf({entry("a", 2), entry("b", 2)}));
+    web.answer("/a", [=, this](auto&) {
+      shelve("a", "new a");
+      offer(listOf({entry("a", 5, next), entry("b", 2, next)}, next));
+      return LoopbackServer::Reply{"a2"};
+    });
+    web.answer("/b", [](auto& request) {  // from a cache on the way
+      return LoopbackServer::Reply{request.headers.contains("Cache-Control") ? "b3" : "b1"};
+    });
+    start();
+    agree();
+    EXPECT_SAYS(next == 3 ? "v2→v3" : "v" + numberText(built()) + "→v2");
+    agree();
+    EXPECT_TRUE(inGame());
+    EXPECT_EQ(inUse("a") + inUse("b"), "new ab3");
+  }
 }
 
 TEST_F(Update, OnlyALargeFileIsRecordedBeforeTheEnd) {
