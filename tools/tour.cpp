@@ -128,7 +128,8 @@ std::vector<Point> targets() {
     if (!node->hasEventListener(PointerEvent::TOUCH_TAP) && !node->hasEventListener(PointerEvent::CLICK)) return;
     Rect r = node->bounds(Stage::getIns().get());
     Point middle{r.x + r.width / 2, r.y + r.height / 2};
-    if (node->asContainer()->contains(Input::targetAt(middle).get())) all.push_back(middle);
+    auto hit = Input::targetAt(middle);
+    if (hit == node || (node->asContainer() && node->asContainer()->contains(hit.get()))) all.push_back(middle);
   });
   return all;
 }
