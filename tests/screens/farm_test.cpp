@@ -13,6 +13,7 @@
 #include "monsters/farm/ground_mon.h"
 #include "runtime/display/input.h"
 #include "screens/farm/add_stack_panel.h"
+#include "screens/farm/egg_select_panel.h"
 #include "screens/farm/farm_event.h"
 #include "screens/farm/farm_grounds.h"
 #include "screens/farm/stack_ground.h"
@@ -21,6 +22,7 @@
 #include "screens/farm/store_ground_panel.h"
 #include "screens/rooms/room_select_panel.h"
 #include "story/story_panel.h"
+#include "support/log_lines.h"
 #include "support/session.h"
 #include "ui/hints/guide_driver.h"
 #include "ui/popups/pop_center.h"
@@ -128,6 +130,23 @@ TEST_F(FarmScreens, TheTutorialLeadsAnEggIntoTheFirstSlot) {
   EXPECT_EQ(Master->history->guide_main, GMain::stackMon5);
   EXPECT_EQ(StackCenter::getIns()->getStackMonsters().size(), 2u);
   EXPECT_TRUE(GuideDriver::getIns()->targetRect());
+}
+
+TEST_F(FarmScreens, AFingerThatRestsOnANestIsNoTapWhenACallOrAnotherPanelComes) {
+  logIn("rich");
+  open(StackGroundPanel::getIns());
+  Tour::wait(1000);
+  Tour::press("stack_0");
+  Input::cancelPointers();
+  Tour::wait(500);
+  EXPECT_FALSE(Tour::shows("EggSelectPanel"));
+
+  Tour::press("stack_0");
+  EggSelectPanel::getIns()->popIn();
+  Tour::wait(500);
+  LogLines log;
+  Tour::release();
+  EXPECT_EQ(log.text(), "");
 }
 
 TEST_F(FarmScreens, TheHatcherysLessonTakesTheSlotsThatAreThere) {

@@ -53,7 +53,8 @@ class StackView : public VuSprite {
   void secondHandler();
   void shakeEgg();
   void addStackHandler(const Ref<MonsterVo>& laid);
-  void clickHandler(Event& event);
+  void released();
+  void tapped();
   void dragHandler();
   void buyVipHandler();
   void addEgg(const Ref<EggVo>& egg);
