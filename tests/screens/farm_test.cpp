@@ -132,21 +132,17 @@ TEST_F(FarmScreens, TheTutorialLeadsAnEggIntoTheFirstSlot) {
   EXPECT_TRUE(GuideDriver::getIns()->targetRect());
 }
 
-TEST_F(FarmScreens, AFingerThatRestsOnANestIsNoTapWhenACallOrAnotherPanelComes) {
+TEST_F(FarmScreens, TwoFingersOnTwoNestsOpenOnePicker) {
   logIn("rich");
   open(StackGroundPanel::getIns());
   Tour::wait(1000);
   Tour::press("stack_0");
-  Input::cancelPointers();
-  Tour::wait(500);
-  EXPECT_FALSE(Tour::shows("EggSelectPanel"));
-
-  Tour::press("stack_0");
-  EggSelectPanel::getIns()->popIn();
+  EggSelectPanel::getIns()->popIn();  // as the other finger does
   Tour::wait(500);
   LogLines log;
   Tour::release();
   EXPECT_EQ(log.text(), "");
+  EXPECT_TRUE(Tour::shows("EggSelectPanel"));
 }
 
 TEST_F(FarmScreens, TheHatcherysLessonTakesTheSlotsThatAreThere) {

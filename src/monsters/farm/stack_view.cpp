@@ -1,6 +1,5 @@
 #include "monsters/farm/stack_view.h"
 
-#include "framework/device/mobi_event.h"
 #include "framework/drivers/caller.h"
 #include "framework/drivers/second_driver.h"
 #include "framework/frames/bit_sprite.h"
@@ -55,8 +54,7 @@ void StackView::created() {
   gesture_->dragLength = 20;
   gesture_->start();
   gesture_->addEventListener(Gesturer::DRAG, on<&StackView::dragHandler>(this));
-  gesture_->addEventListener(Gesturer::TAP_OVER, on<&StackView::released>(this));
-  addEventListener(MobiEvent::CLICK(), on<&StackView::tapped>(this));
+  gesture_->addEventListener(Gesturer::TAP_OVER, on<&StackView::clickHandler>(this));
   VuLightButton::btnTouchLight().setDisplay(refTo(this));
   hearing_.add(QELEvent::MONSTER_MODE_CHANGE, on<&StackView::update>(this));
   hearing_.add(QELEvent::MONSTER_REMOVE_STACK, on<&StackView::update>(this));
@@ -136,14 +134,13 @@ void StackView::shakeEgg() {
 
 void StackView::dragHandler() { dispatchEvent(VuEvent(QELEvent::STACK_DRAG, {}, true)); }
 
-void StackView::released() {
-  if (!gesture_->draging) return;
-  auto speed = Value::object({{"speedX", gesture_->speedX}, {"speedY", gesture_->speedY}});
-  dispatchEvent(VuEvent(QELEvent::STACK_DRAG_OVER, speed, true));
-}
-
-void StackView::tapped() {
-  if (gesture_->draging) return;
+void StackView::clickHandler(Event& event) {
+  if (gesture_->draging) {
+    auto speed = Value::object({{"speedX", gesture_->speedX}, {"speedY", gesture_->speedY}});
+    dispatchEvent(VuEvent(QELEvent::STACK_DRAG_OVER, speed, true));
+    return;
+  }
+  event.stopAll();
   SoundCenter::getIns()->play(GameSound::effect_click_mon);
   if (!vo) {
     showAddStack(position);

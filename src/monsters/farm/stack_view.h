@@ -53,8 +53,7 @@ class StackView : public VuSprite {
   void secondHandler();
   void shakeEgg();
   void addStackHandler(const Ref<MonsterVo>& laid);
-  void released();
-  void tapped();
+  void clickHandler(Event& event);
   void dragHandler();
   void buyVipHandler();
   void addEgg(const Ref<EggVo>& egg);

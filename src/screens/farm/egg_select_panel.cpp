@@ -16,8 +16,9 @@ namespace {
 enum Order { AS_IN_BAG, BY_STAR, BY_TIME };  // the buttons of switch_sort
 
 const bool pickEggHooked = pickEgg.shownBy([](const Callback<const Ref<EggVo>&>& picked, const Callback<>& done) {
-  EggSelectPanel::getIns()->modeSingle(picked, done);
-  EggSelectPanel::getIns()->popIn();
+  auto panel = EggSelectPanel::getIns();
+  panel->modeSingle(picked, done);
+  if (!panel->showing()) panel->popIn();  // with two fingers on two nests the last one gets the egg
 });
 }  // namespace
 
