@@ -184,8 +184,8 @@ bool QelUpdateCenter::isDamaged(const UpdateEntry& file) const {
          (!note.none() && (note["of"].num() > version || double(place.size()) != note["size"].num(-1)));
 }
 
-bool QelUpdateCenter::leftHalfDone(const std::vector<UpdateEntry>& coming, const std::string& list) const {
-  if (coming.empty() && !list_.empty() && list_ != list) return true;
+bool QelUpdateCenter::leftHalfDone(const std::vector<UpdateEntry>& coming, const std::string& list) {
+  if (coming.empty() && !list_.empty() && list_ != list) return !std::exchange(cameAnew_, true);
   std::set<std::string> replaced;
   for (auto& file : coming) replaced.insert(file.src);
   return std::ranges::any_of(notes_.map()->rows(), [&](auto& note) {

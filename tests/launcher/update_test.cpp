@@ -1,6 +1,7 @@
 #include <sys/resource.h>
 #include <sys/wait.h>
 
+#include <array>
 #include <csignal>
 #include <filesystem>
 #include <fstream>
@@ -328,6 +329,17 @@ TEST_F(Update, WhatIsPublishedDuringTheDownloadComesWhole) {
     EXPECT_TRUE(inGame());
     EXPECT_EQ(inUse("a") + inUse("b"), "new ab3");
   }
+
+  auto count = std::make_shared<int>(0);  // two servers, of which one never hears of the third version
+  web.answer(std::string("/") + UpdateList::NAME,
+             [count, lists = std::array{listOf({entry("a", 5)}), listOf({entry("a", 5, 3)}, 3)}](auto&) {
+               return LoopbackServer::Reply{lists[size_t(++*count % 2)]};
+             });
+  QelUpdateCenter::getIns()->reset();
+  start();
+  agree();
+  agree();
+  EXPECT_TRUE(inGame()) << says();
 }
 
 TEST_F(Update, OnlyALargeFileIsRecordedBeforeTheEnd) {
