@@ -63,7 +63,7 @@ void QELLoaderStarter::openNewBuild() {
 void QELLoaderStarter::select() try {
   auto center = QelUpdateCenter::getIns();
   taken_ = list_.missing();
-  if (center->leftHalfDone(taken_, list_.digest)) {
+  if (center->leftHalfDone(taken_)) {
     center->reset();
     return startEdition();
   }

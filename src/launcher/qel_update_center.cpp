@@ -184,8 +184,7 @@ bool QelUpdateCenter::isDamaged(const UpdateEntry& file) const {
          (!note.none() && (note["of"].num() > version || double(place.size()) != note["size"].num(-1)));
 }
 
-bool QelUpdateCenter::leftHalfDone(const std::vector<UpdateEntry>& coming, const std::string& list) {
-  if (coming.empty() && !list_.empty() && list_ != list) return !std::exchange(cameAnew_, true);
+bool QelUpdateCenter::leftHalfDone(const std::vector<UpdateEntry>& coming) const {
   std::set<std::string> replaced;
   for (auto& file : coming) replaced.insert(file.src);
   return std::ranges::any_of(notes_.map()->rows(), [&](auto& note) {
@@ -194,7 +193,6 @@ bool QelUpdateCenter::leftHalfDone(const std::vector<UpdateEntry>& coming, const
 }
 
 void QelUpdateCenter::reset() {
-  list_.clear();
   // What was unpacked loses its record and its program here, so it has to be unpacked again.
   if (QelCenter::smallPackage) drop(ExpansionFile::lockName());
   for (auto name : {FILES, VERSION, MainProgram::PLAIN, MainProgram::MYCARD, MainProgram::ALIPAY, "launcher"})

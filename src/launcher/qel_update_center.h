@@ -42,10 +42,8 @@ class QelUpdateCenter : public Singleton {
   void use(const UpdateEntry& file);  // records what is stored
   void finishUpdate();
   bool isDamaged(const UpdateEntry& file) const;  // in use, and not what came of it
-  // The storage is of no one version: an update that broke off has replaced files which `coming` won't replace again,
-  // or the list was changed during the update, and offers nothing newer. That counts once: servers may disagree for
-  // long.
-  bool leftHalfDone(const std::vector<UpdateEntry>& coming, const std::string& list);
+  // An update that broke off has replaced files which `coming` won't replace again: the storage is of no one version.
+  bool leftHalfDone(const std::vector<UpdateEntry>& coming) const;
   void reset();  // back to the installed version
 
   ~QelUpdateCenter() override;
@@ -61,6 +59,5 @@ class QelUpdateCenter : public Singleton {
   Value notes_ = Value::object({});
   double target_ = 0;  // the version that the update makes
   std::string list_;   // a version may be published once more, with other files
-  bool cameAnew_ = false;
   bool redirects_ = false;
 };

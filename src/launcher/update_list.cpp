@@ -3,7 +3,6 @@
 #include <algorithm>
 #include <cmath>
 #include <map>
-#include <set>
 
 #include "game/model/qel_center.h"
 #include "launcher/qel_update_center.h"
@@ -46,8 +45,8 @@ std::optional<UpdateList> UpdateList::read(const std::string& json) {
   auto given = Value::parse(json, NAME);
   double last = given["ver"].num(-1);
   if (!std::isfinite(last) || last < 0) return {};
-  UpdateList list{{}, last, given["minVer"].num(), given["minVerDes"].text(), addressOfNewBuild(given), {}};
-  std::multiset<std::string> rows;  // some servers write them in another order each time, or count downloads in them
+  UpdateList list{
+      {}, last, given["minVer"].num(), given["minVerDes"].text(), addressOfNewBuild(given), md5(given["files"].json())};
   for (auto& row : given["files"].list()) {
     auto src = QelUpdateCenter::placeOf(row["src"].text()), name = row["name"].text();
     double ver = row["ver"].num();
@@ -60,9 +59,7 @@ std::optional<UpdateList> UpdateList::read(const std::string& json) {
                                   .ver = ver,
                                   .size = row["size"].num(),
                                   .crypto = row["crypto"].flag()});
-    rows.insert(Value(Value::List{src, name, ver, row["size"]}).json());
   }
-  list.digest = md5(Value(listOf(rows)).json());
   return list;
 }
 

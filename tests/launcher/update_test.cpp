@@ -1,7 +1,6 @@
 #include <sys/resource.h>
 #include <sys/wait.h>
 
-#include <array>
 #include <csignal>
 #include <filesystem>
 #include <fstream>
@@ -310,36 +309,22 @@ TEST_F(Update, WhatCameWholeIsWhole) {
   }
 }
 
-TEST_F(Update, WhatIsPublishedDuringTheDownloadComesWhole) {
-  for (double next : {3, 2}) {  // also under the same version
-    QelUpdateCenter::getIns()->reset();
-    offer(listOf({entry("a", 2), entry("b", 2)}));
-    web.answer("/a", [=, this](auto&) {
-      shelve("a", "new a");
-      offer(listOf({entry("a", 5, next), entry("b", 2, next)}, next));
-      return LoopbackServer::Reply{"a2"};
-    });
-    web.answer("/b", [](auto& request) {  // from a cache on the way
-      return LoopbackServer::Reply{request.headers.contains("Cache-Control") ? "b3" : "b1"};
-    });
-    start();
-    agree();
-    EXPECT_SAYS(next == 3 ? "v2→v3" : "v" + numberText(built()) + "→v2");
-    agree();
-    EXPECT_TRUE(inGame());
-    EXPECT_EQ(inUse("a") + inUse("b"), "new ab3");
-  }
-
-  auto count = std::make_shared<int>(0);  // two servers, of which one never hears of the third version
-  web.answer(std::string("/") + UpdateList::NAME,
-             [count, lists = std::array{listOf({entry("a", 5)}), listOf({entry("a", 5, 3)}, 3)}](auto&) {
-               return LoopbackServer::Reply{lists[size_t(++*count % 2)]};
-             });
-  QelUpdateCenter::getIns()->reset();
+TEST_F(Update, AVersionPublishedDuringTheDownloadComesWhole) {
+  offer(listOf({entry("a", 2), entry("b", 2)}));
+  web.answer("/a", [this](auto&) {
+    shelve("a", "a3");
+    offer(listOf({entry("a", 2, 3), entry("b", 2, 3)}, 3));
+    return LoopbackServer::Reply{"a2"};
+  });
+  web.answer("/b", [](auto& request) {  // from a cache on the way
+    return LoopbackServer::Reply{request.headers.contains("Cache-Control") ? "b3" : "b1"};
+  });
   start();
   agree();
+  EXPECT_SAYS("v2→v3");
   agree();
-  EXPECT_TRUE(inGame()) << says();
+  EXPECT_TRUE(inGame());
+  EXPECT_EQ(inUse("a") + inUse("b"), "a3b3");
 }
 
 TEST_F(Update, OnlyALargeFileIsRecordedBeforeTheEnd) {
