@@ -28,15 +28,17 @@ constexpr Usual USUAL_TEAMS[] = {{1, 2, "1"},         {2, 3, "11"},        {6, 6
                                  {31, 26, "4433332"}, {38, 30, "54433322"}};
 
 // The main story leads there before anybody has trained: with monsters that it has given by then, at the level where
-// those stop growing without crystals. In the last battle they have used the stones of the quest about potential.
+// those stop growing without crystals. With potential they have used the stones of the quest about it.
 struct Newcomers {
   std::string_view battle;
   std::vector<int> types;
   bool potential;
 };
-const Newcomers NEWCOMERS[] = {{"0115/2", {1001010, 1001020, 1001030}, false},
-                               {"0201/1", {1001010, 1001020, 1001030}, false},
-                               {"0202/1", {1001010, 1001020, 2007010}, true}};
+const Newcomers NEWCOMERS[] = {
+    {"0115/2", {1001010, 1001020, 1001030}, false},         {"0201/1", {1001010, 1001020, 1001030}, false},
+    {"0202/1", {1001010, 1001020, 2007010}, true},          {"0203/1", {2007010, 2008010, 2009010}, true},
+    {"0204/1", {2007010, 2008010, 2009010, 1001010}, true}, {"0205/1", {2007010, 2008010, 2009010, 1001010}, true},
+    {"0210/1", {2007010, 2008010, 2009010, 1001010}, true}};
 constexpr int NEWCOMERS_LEVEL = 10;
 
 const Newcomers* newcomersTo(const std::string& battle) {
