@@ -1,4 +1,4 @@
-; The whole town remembers at once. The counter (task_10010061_1), the pan (task_2001005_0).
+; The whole town remembers at once. The door (task_10010061_1), the pan (task_2001005_0).
 bg bg_city_1
 right 3017010
 {gn.myName}: 装好了。摇吧。
@@ -12,10 +12,10 @@ left smith_surprised
 铁匠: 我忘了锅！
 left watchman_surprised
 守夜人: 我忘了……[l]现在是白天！
-left doudou_happy
-豆老板: 我想起柜台在哪儿了！
+left doudou_surprised
+豆老板: 我忘了关门！
 wait 900
 left doudou_sad
-豆老板: ……一高兴，又忘了。
+豆老板: ……门在哪儿？
 wait 600
 {gn.monName}> 好了。[l]都跟从前一样。

@@ -1,6 +1,6 @@
 ; On the way through the wild: a 螺灯 knows no way either, it only walks as if it did.
+@ transparent
 @ stopBgm
-bg bg_stage_0106
 music bgm_daily 0.6
 right keeper_calm
 left 2007010

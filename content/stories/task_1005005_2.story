@@ -21,7 +21,7 @@ out left
 left stairs_surprised
 楼梯管理员: 满了？[l]我才数到七。
 right keeper_surprised
-{gn.myName}> 它怎么知道我要问什么？
+{gn.myName}> 她怎么知道我要问什么？
 外婆的信> 又及：反面。
 wait 600
 : 反面写着：把锅带上。

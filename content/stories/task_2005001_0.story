@@ -1,13 +1,13 @@
-; Number three has been in its pit so long that it forgot the wish. Yes (also a skip) takes the quest.
+; Number three is his by inheritance (task_1005001_2), but not the wish. Yes (also a skip) takes the quest.
 event true
 bg bg_city_5
 right keeper_calm
 left watchman_sad
-守夜人: 三号，就是我。[l]叫到我了，我不敢去。
+守夜人: 三号，是我爷爷排的。[l]叫到我们家了，我不敢去。
 {gn.myName}> 为什么？
-守夜人: 排着排着睡着了。醒来，忘了要许什么。
+守夜人: 他排着排着睡着了，忘了告诉我要许什么。
 ? 我帮你想 -> yes
-? 再睡一觉试试 -> no
+? 你也睡一觉试试 -> no
 [yes]
 left watchman_calm
 守夜人: 好像是……一种声音。[l]远远的，一下一下的。

@@ -4,7 +4,7 @@ right keeper_calm
 left watchman_calm
 sound effect_sea
 wait 900
-守夜人: 想起来了。我想许的是……
+守夜人: 知道了。他想许的是……
 wait 900
 守夜人: ……呼。
 right keeper_surprised
