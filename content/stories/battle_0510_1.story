@@ -1,5 +1,6 @@
 ; In the middle of the fight at the highest window: the third round comes before its time.
 @ transparent
+right keeper_calm
 left 4021010
 明天: 我是不是来早了？
 {gn.myName}> 今天还没完。[l]坐会儿？

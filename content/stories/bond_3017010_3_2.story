@@ -1,6 +1,7 @@
 ; The whole town remembers at once. The door (task_10010061_1), the pan (task_2001005_0).
 bg bg_city_1
 right 3017010
+left keeper_calm
 {gn.myName}: 装好了。摇吧。
 {gn.monName}> 攒了三天的。[l]你捂一下耳朵。
 sound chime_hello3

@@ -1,5 +1,6 @@
 ; Plays until there are three berries.
 @ transparent
+right keeper_calm
 left 5023010
 {gn.monName}: 三颗【脆莓】，坡上就有。
 {gn.myName}> 谁会走不动？

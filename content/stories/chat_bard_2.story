@@ -1,5 +1,6 @@
 ; What half a song earns.
 @ transparent
+right keeper_calm
 left bard_calm
 流浪歌手: 今天的帽子里，有一枚金币，两颗脆莓，还有半块饼干。
 {gn.myName}> 怎么是半块？

@@ -1,5 +1,6 @@
 ; After the minute (task_1003011_2).
 @ transparent
+right keeper_calm
 left director_calm
 园长: 每天日落以后，我去推它一下。
 {gn.myName}> 它自己会转了。

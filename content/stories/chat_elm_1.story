@@ -1,5 +1,6 @@
 ; An answer.
 bg bg_elm
+right keeper_calm
 left elm_calm
 老榆树: 你上回问我……吃了没有。
 {gn.myName}> 那是上个月。

@@ -1,5 +1,6 @@
 ; 阿麦 has learned to whistle for his sheep.
 @ transparent
+right keeper_calm
 left maimai_happy
 阿麦: 我学会吹口哨叫羊了！[l]你听。
 sound whistle_hello1

@@ -1,5 +1,6 @@
 ; An answer has come. What became of its first word: task_2006008_1.
 @ transparent
+right keeper_calm
 left maimai_happy
 阿麦: 邮差回信了！就三个字。
 wait 600

@@ -1,5 +1,6 @@
 ; She isn't a cat.
 bg bg_4
+right keeper_calm
 left maoniang_calm
 猫老板娘: 总有人说我像猫。
 ? 哪儿像？ -> where

@@ -1,5 +1,6 @@
 ; A wish that could be done.
 @ transparent
+right keeper_calm
 left meteor_calm
 星星: 昨晚有人对我许愿，说想瘦一点。
 {gn.myName}> 你做到了？

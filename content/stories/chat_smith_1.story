@@ -1,5 +1,6 @@
 ; The art of the smith, in three words.
 @ transparent
+right keeper_calm
 left smith_calm
 铁匠: 打铁，就三个字。
 wait 500

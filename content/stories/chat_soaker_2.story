@@ -1,5 +1,6 @@
 ; How deep it is.
 @ transparent
+right keeper_calm
 left soaker_calm
 老泡: 昨天有人问我，池子深不深。
 {gn.myName}> 您怎么说？

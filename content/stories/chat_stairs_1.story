@@ -1,5 +1,6 @@
 ; Why nobody can help him.
 @ transparent
+right keeper_calm
 left stairs_calm
 楼梯管理员: 八百六，八百……啊。你来了。
 ? 我没说话！ -> no

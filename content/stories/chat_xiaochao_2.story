@@ -1,5 +1,6 @@
 ; She has won, once.
 bg bg_xiehui_2
+right keeper_happy
 left xiaochao_happy
 小潮: 昨晚我赢了！不用洗碗！
 {gn.myName}> 恭喜！

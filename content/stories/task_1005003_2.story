@@ -1,5 +1,6 @@
 ; A potato has found the star's light. Plays until there are six pinches of 萤光粉.
 @ transparent
+right keeper_calm
 left meteor_sad
 星星: 我不亮了。光摔掉了，掉在一颗土豆那儿。
 {gn.myName}> 去要回来？

@@ -1,5 +1,6 @@
 ; Plays until there are two shells.
 @ transparent
+right keeper_calm
 left watchman_calm
 守夜人: 一下一下的。不是锤子，锤子我天天听。
 {gn.myName}> 【会唱歌的贝壳】？

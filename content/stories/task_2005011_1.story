@@ -1,5 +1,6 @@
 ; From 麦穗镇: bread that is a letter.
 @ transparent
+right keeper_calm
 left maimai_happy
 阿麦: 面包师寄来的！[l]写在一片面包上。
 {gn.myName}> 写了什么？

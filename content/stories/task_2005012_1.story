@@ -1,5 +1,6 @@
 ; From 潮音湾: the lighthouse has moved again.
 @ transparent
+right keeper_calm
 left maimai_surprised
 阿麦: 潮音湾来的。[l]还在滴水。
 left maimai_calm

@@ -1,5 +1,6 @@
 ; From 游乐高地: a card with a hole, for the sunset that the wheel once stopped for.
 @ transparent
+right keeper_calm
 left maimai_calm
 阿麦: 这张中间有个洞。
 {gn.myName}> 检票员寄的。

@@ -1,5 +1,6 @@
 ; From 星落原: the star stays up, and the keeper of the stairs was greeted once more.
 @ transparent
+right keeper_calm
 left maimai_calm
 阿麦: 这张是黑的。[l]得把灯关了看。
 wait 900
