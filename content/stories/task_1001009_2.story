@@ -1,5 +1,5 @@
 ; The mine's echo has begun to answer for itself. Next: 回声长廊, to reason with it.
-bg bg_stage_0108
+bg bg_mine_door
 right keeper_calm
 left miner_sad
 老矿工: 你听。[l]有人吗——

@@ -1,0 +1,8 @@
+; The door hangs at the mine, and whoever asked what to knock at now (task_1001007_3) tries it.
+bg bg_mine_door
+left miner_happy
+right 1001040
+老矿工: 装好了。以后敲它，别敲我。
+sound effect_knock
+wait 900
+石爪> ……它比头盔好听。
