@@ -8,7 +8,7 @@ left maoniang_happy
 猫老板娘: 猫。
 wait 600
 left maoniang_surprised
-猫老板娘: ……没有猫。
+猫老板娘: ……它也睡着。
 end
 [long]
 猫老板娘: 从早，[l]到晚。

@@ -8,7 +8,7 @@ left usher_happy
 检票员: 客人拿走票，我拿走圆的那片。
 [what]
 left usher_calm
-检票员: 冬天要是不下雪，就从摩天轮上撒。
+检票员: 冬天要是不下雪，就托气球带上去撒。
 wait 400
 left usher_sad
 检票员: 去年撒过。[l]扫到了夏天。

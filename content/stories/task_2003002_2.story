@@ -9,7 +9,7 @@ wait 1000
 left bard_calm
 {gn.myName}> 到你了。
 left bard_surprised
-流浪歌手: 我……我唱了这么多年，[l]从来没有人唱在我前面。
+流浪歌手: 我……我唱了这么多年，[l]前面总是空的。
 wait 800
 left bard_happy
 流浪歌手: ♪ ……于是月亮也留下来了。
