@@ -1,4 +1,4 @@
-; They were asleep, all of them. It must fall once more, and it has gone cold. Plays until a 烛尾 has grown up.
+; They were asleep, all of them. It must fall once more, and it has gone cold. Until a 烛尾 has grown up: task_1004007_wait.
 bg bg_city_4
 right keeper_calm
 left paipai_surprised

@@ -2,7 +2,7 @@
 @ stopBgm
 bg bg_city_5
 right keeper_calm
-left sunny_calm
+left 2008010
 {gn.myName}> 它回来了！嘴里叼着……
 right keeper_surprised
 {gn.myName}> 半个面包。

@@ -1,4 +1,4 @@
-; Tomorrows came because a board asked for one: a new one each day. And why somebody counts the stairs. Plays until the scarecrow has his pen; it is the one of task_1001004_2.
+; Tomorrows came because a board asked for one: a new one each day. And why somebody counts the stairs. The scarecrow wants his pen of task_1001004_2 again.
 bg bg_stage_0507
 right keeper_calm
 left stairs_surprised
