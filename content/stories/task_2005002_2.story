@@ -7,10 +7,10 @@ out right
 right meteor_surprised
 星星> 我、我路过的……
 out left
+right scales_calm
 shake right 0 10 0.85
-秤: 好软。
+秤> 好软。
 wait 700
-right meteor_happy
 星星> 它说我好软。
 left auntie_happy
 市场大婶: 多少钱一斤来着？

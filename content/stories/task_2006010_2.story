@@ -17,6 +17,7 @@ wait 1200
 wait 900
 邮差: 我。
 wait 900
+left postman_calm
 邮差: 打扰了。有封信，我送了好多天。[l]全都问遍了，查无此人。
 {gn.myName}> 写给谁的？
 邮差: 写着，“邮差收”。
@@ -26,6 +27,7 @@ wait 2200
 ? 认识 -> know
 ? 你叫什么名字？ -> name
 [know]
+left postman_happy
 邮差: 太好了。[l]他在家吗？
 wait 1500
 {gn.myName}> 刚到。
@@ -34,6 +36,7 @@ wait 1500
 邮差: 邮——
 wait 2400
 [stand]
+left postman_surprised
 wait 1500
 music bgm_memory 0.5
 邮差: ……
@@ -41,16 +44,18 @@ wait 1500
 邮差: 我没收过信。
 邮差: 收信的人，[l]一般怎么站？
 wait 1200
-外婆: 坐着。
+out right
+外婆> 坐着。
 wait 900
-外婆: 汤还热。
+外婆> 汤还热。
 wait 1800
+left postman_sad
 : 他把信看了很久。[l]一个“好”字，一个手印，一圈茶。
 wait 2200
 邮差: 写得真长。
 wait 2200
 邮差: 门上那张画，[l]这边是不是还缺一位？
-out right
+out left
 out dialog
 wait 700
 bg cg_table
@@ -61,7 +66,7 @@ bg bg_farm_night
 right keeper_happy
 left maimai_happy
 阿麦: 明天还送信吗？
-out left
+left postman_happy
 邮差: 送。
 wait 900
 邮差: 明天这封，是我写的。
