@@ -44,8 +44,11 @@ left soaker_calm
 left usher_happy
 检票员: 今晚不查票。[l]我带了洞，可以当漏勺。
 out left
+bg bg_farm_guests
 摩天轮: 我能停一分钟。[l]汤要是烫，两分钟。
+flash bg fff6c0 700
 灯塔: 我站远一点。[l]给大家照着。
+bg bg_farm_night
 left sunny_happy
 太阳: 我明天早班。[l]……算了，明天再说。
 out left
