@@ -7,11 +7,11 @@ left captain_calm
 独眼船长: 那就点一根，[l]大的。
 {gn.myName}> 多大的？
 wait 600
-out left
+left lighthouse_calm
 灯塔: 我这么大的，行吗？
 left captain_angry
 独眼船长: 你又挪窝！[l]……你站在蛋糕上？
-out left
+left lighthouse_calm
 灯塔: 我没动。是蛋糕漂过来了。
 ? 脚下软吗？ -> soft
 ? 它会把你吹灭的 -> blow
@@ -25,7 +25,7 @@ wait 600
 left captain_sad
 独眼船长: 你灭了，今晚的船怎么办？
 wait 700
-out left
+left lighthouse_calm
 灯塔: 今晚没有船。
 wait 900
 灯塔: 你们都在这儿。

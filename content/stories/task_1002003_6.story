@@ -5,7 +5,7 @@ bg bg_stage_0210
 right keeper_calm
 left captain_happy
 独眼船长: 蛋糕系好！救生圈戴好！蜡烛，站好！
-out left
+left lighthouse_calm
 灯塔: 站着呢。
 left 4018010
 sound effect_damutong1
@@ -43,8 +43,9 @@ wait 1400
 right keeper_calm
 : 水停住了。[l]它在听。
 wait 1800
-out left
+left lighthouse_calm
 灯塔: 许好了？[l]那，吹吧。
+out left
 out right
 out dialog
 sound whoosh
