@@ -364,7 +364,9 @@ int main(int argc, char** argv) {
   reportCrashes([] { return doing; });
   Census::begin();
   Tour::start();
-  logListener = [](const std::string& line) { fault = fault.empty() ? line : fault; };
+  logListener = [](const std::string& line, bool isFault) {
+    if (isFault && fault.empty()) fault = line;
+  };
   int status = startResources() && Script(argv[1]).play() ? 0 : 1;
   auto tell = [&](const std::string& classes, const char* after) {
     if (status != 0 || classes.empty()) return;  // what broke off leaves much behind

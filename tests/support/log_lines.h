@@ -2,7 +2,6 @@
 // What the program logs while this lives, also when a test ends early:
 //   LogLines log;  …  EXPECT_TRUE(log.tell("bad.xml:2: ")) << log.text();
 #include <algorithm>
-#include <cstdlib>
 #include <string>
 #include <vector>
 
@@ -12,13 +11,11 @@ class LogLines {
  public:
   enum Kind { FAULTS, ALL };  // ALL: also what merely happens
   explicit LogLines(Kind kind = FAULTS) {
-    if (kind == ALL) setenv("KEEPER_LOG", "all", true);
-    logListener = [this](const std::string& line) { lines.push_back(line); };
+    logListener = [this, kind](const std::string& line, bool fault) {
+      if (fault || kind == ALL) lines.push_back(line);
+    };
   }
-  ~LogLines() {
-    logListener = nullptr;
-    unsetenv("KEEPER_LOG");
-  }
+  ~LogLines() { logListener = nullptr; }
   LogLines(const LogLines&) = delete;
 
   std::string with(std::initializer_list<std::string_view> parts) const {  // the lines that hold one of them

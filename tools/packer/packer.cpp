@@ -43,7 +43,9 @@ Packer::Packer(Path content, Path out, Path store)
         made.digest = row["digest"].text();
         for (auto& [path, sum] : files->rows()) made.files[path] = sum.text();
       }
-  logListener = [this](const std::string& line) { faults_.insert(line); };
+  logListener = [this](const std::string& line, bool fault) {
+    if (fault) faults_.insert(line);
+  };
 }
 
 Packer::~Packer() { logListener = nullptr; }
@@ -143,7 +145,9 @@ void Packer::workOn(const std::vector<const Job*>& jobs) const {
 void Packer::work(const Job& job) const {
   Files files;
   Value::List faults;
-  logListener = [&](const std::string& line) { faults.push_back(line); };
+  logListener = [&](const std::string& line, bool fault) {
+    if (fault) faults.push_back(line);
+  };
   try {
     job.work(files);
   } catch (const std::exception& failure) {

@@ -45,7 +45,7 @@ bool work(Board& board, const std::function<Jobs()>& list) {
   // Of the log only the failures of handlers count; they go into the findings.
   std::set<std::string> failures;
   if (!std::freopen("/dev/null", "w", stderr)) return false;
-  logListener = [&](const std::string& line) {
+  logListener = [&](const std::string& line, bool) {
     if (line.starts_with("【handler】")) failures.insert(line);
   };
   Tour::start();

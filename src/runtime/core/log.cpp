@@ -6,13 +6,12 @@
 #include <cstdlib>
 #include <memory>
 
-std::function<void(const std::string& line)> logListener;
+std::function<void(const std::string& line, bool fault)> logListener;
 
 void writeLog(const std::string& line, bool fault) {
   auto wish = getenv("KEEPER_LOG");
-  if (!fault && (!wish || wish != std::string_view("all"))) return;
-  fprintf(stderr, "%s\n", line.c_str());
-  if (logListener) logListener(line);
+  if (fault || (wish && wish == std::string_view("all"))) fprintf(stderr, "%s\n", line.c_str());
+  if (logListener) logListener(line, fault);
 }
 
 std::string loggable(const std::string& name, const std::string& value) {

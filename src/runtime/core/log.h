@@ -6,8 +6,8 @@
 #include <string>
 #include <typeinfo>
 
-// Where all lines go besides; tests read them here. None by default.
-extern std::function<void(const std::string& line)> logListener;
+// Where all lines go besides, whatever KEEPER_LOG says. None by default.
+extern std::function<void(const std::string& line, bool fault)> logListener;
 
 void writeLog(const std::string& line, bool fault = true);
 // What the log may show of a named value: nothing of tokens, passwords, keys, id numbers and gift codes.
