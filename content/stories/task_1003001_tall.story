@@ -1,7 +1,7 @@
-; One must be so tall for the park. Plays until level 21.
+; One must be so tall for the park. Plays until level 18.
 @ transparent
 left usher_calm
-检票员: 先量身高。[l]量牧场的。满二十一级，才够得着检票口。
+检票员: 先量身高。[l]量牧场的。满十八级，才够得着检票口。
 ? 差多少？ -> short
 ? 能踮脚吗？ -> toes
 [short]

@@ -1,7 +1,7 @@
-; The mitten is a size too large. Plays until level 26.
+; The mitten is a size too large. Plays until level 24.
 @ transparent
 left maimai_calm
-阿麦: 手套大了一号。[l]条子背面有尺码：“牧场满二十六级。”
+阿麦: 手套大了一号。[l]条子背面有尺码：“牧场满二十四级。”
 ? 手会长大？ -> grow
 ? 塞点棉花呢？ -> cotton
 [grow]

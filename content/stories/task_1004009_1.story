@@ -1,4 +1,4 @@
-; All have slept: the ranch has level 30. Next: 话多瀑布.
+; All have slept: the ranch has level 28. Next: 话多瀑布.
 @ transparent
 left paipai_surprised
 拍拍婆婆: 手醒了。[l]等等，人还没有。

@@ -1,7 +1,7 @@
-; A star has to find its feet first. Plays until level 33.
+; A star has to find its feet first. Plays until level 30.
 @ transparent
 left maimai_calm
-阿麦: 它说腿软，走不了远路。[l]要歇到牧场满三十三级。
+阿麦: 它说腿软，走不了远路。[l]要歇到牧场满三十级。
 ? 星星有腿？ -> legs
 ? 它在哪儿歇？ -> where
 [legs]

@@ -44,8 +44,12 @@ std::set<std::string> everWon(const Player& player) {
   return names;
 }
 
-bool storyIsOver() {
-  return std::ranges::none_of(Master->tasks, [](auto& task) { return task->isMain(); });
+// Where the main story waits; empty when it is over.
+std::string chapter() {
+  std::string steps;
+  for (auto& task : Master->tasks)
+    if (task->isMain()) steps += task->typeId + "/" + std::to_string(task->step) + " ";
+  return steps;
 }
 
 void tellFirstEvening(Finding& finding, const Player& player) {
@@ -59,7 +63,8 @@ Finding play(uint64_t seed, const Wishes& wishes) {
   finding.tell("keeper %d", int(seed));
   Player player(seed);
   std::set<std::string> known;
-  int dullDays = 0, earned = 0, income = 0;
+  std::string lastChapter;
+  int dullDays = 0, pauses = 0, earned = 0, income = 0;
   bool storyTold = false, highest = false;
   for (int day = 1; day <= wishes.days; ++day) {
     if (day == 1) {
@@ -76,10 +81,12 @@ Finding play(uint64_t seed, const Wishes& wishes) {
       highest = true;
       if (day < HIGHEST_LEVEL) finding.fault("the highest level comes too soon, on day " + std::to_string(day));
     }
-    if (!storyTold && storyIsOver()) {
+    if (!storyTold) pauses += std::exchange(lastChapter, chapter()) == chapter();
+    if (!storyTold && chapter().empty()) {
       storyTold = true;
-      finding.tell("  day %2d: the main story ends", day);
+      finding.tell("  day %2d: the main story ends; it paused on %d days", day, pauses);
       if (day < STORY_FROM || day > STORY_TO) finding.fault("that isn't the time for it");
+      if (pauses * 2 > day) finding.fault("most days bring nothing of it");
     }
     std::string news;
     for (auto& name : everWon(player))
