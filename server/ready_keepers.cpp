@@ -163,16 +163,17 @@ std::string questBefore(const std::string& type) {
   return {};
 }
 
-// The level of the first fight that the main line asks for, from a quest on.
+// The level of the hardest fight in the first quest of the main line that asks for any, from a quest on.
 int nextFightLevel(std::string quest) {
-  for (; !quest.empty(); quest = nextQuest(quest))
+  int level = 0;
+  for (; !level && !quest.empty(); quest = nextQuest(quest))
     for (auto& [at, step] : Table::task_info[quest].steps)
       if (step.statusType == TaskStatusType::PASS_STAGE) {
         auto& goal = step.statusValue;
         auto& fight = Table::stage_info[goal["stage"]].level.get(goal["level"]).battle;
-        return fight["teams"][0]["mons"][0]["level"].whole();
+        level = std::max(level, fight["teams"][0]["mons"][0]["level"].whole());
       }
-  return HIGHEST_LEVEL;
+  return level ? level : HIGHEST_LEVEL;
 }
 
 // The keeper's level that a quest waits for at one of its steps.
@@ -202,8 +203,9 @@ void playUpTo(Keeper& keeper, const std::string& quest) {
   require(!keeper->history->passTask.contains(quest), "这个任务已经完成了。");
   reach(keeper, quest);
   auto& team = teamNamed(keeper, "teamA");
+  std::ranges::fill(team.monsters, 0);
   for (auto& mon : keeper->monsters)
-    if (team.hasEmpty() && mon->star() >= 3 && !mon->inteam()) *std::ranges::find(team.monsters, 0) = mon->id;
+    if (team.hasEmpty() && mon->star() >= 3) *std::ranges::find(team.monsters, 0) = mon->id;
   for (auto id : team.monsters)
     if (id) trainTo(keeper.monster(id), nextFightLevel(quest));
   keeper->ti = keeper->tiMax();
