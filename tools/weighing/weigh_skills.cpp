@@ -18,6 +18,7 @@ namespace {
 constexpr int LEVEL = 15, FIRST_HELPER_MID = 10001;
 constexpr int PATIENCE = 8000;  // ms for which a skill lies ready before the keeper casts it by hand
 constexpr double WORTHLESS = 2, DECISIVE = 40;
+constexpr int SURE = 600;  // fights after which a worth no longer depends on luck
 // A dash and a taunt pay only with orders or among unequal friends, and the barrels are made for the enemy's side.
 constexpr int BEYOND_DUELS[] = {5, 21, 47};
 
@@ -96,7 +97,7 @@ Result resultOf(int skill, int bearer, int fights) {
 }
 
 Finding weighSkill(int skill, int fights) {
-  static std::map<int, double> evenWithout;  // by bearer
+  static std::map<std::pair<int, int>, double> evenWithout;  // by bearer and fights
   Finding finding;
   Game::master = make<MasterVo>();
   int bearer = bearerOf(skill);
@@ -105,9 +106,11 @@ Finding weighSkill(int skill, int fights) {
     finding.fault(bearer ? "it has no class" : "no species and no enemy has it");
     return finding;
   }
-  if (!evenWithout.contains(bearer)) evenWithout[bearer] = resultOf(0, bearer, fights).evenLife;
+  auto& without = evenWithout[{bearer, fights}];
+  if (without == 0) without = resultOf(0, bearer, fights).evenLife;
   auto with = resultOf(skill, bearer, fights);
-  double worth = (with.evenLife / evenWithout[bearer] - 1) * 100;
+  double worth = (with.evenLife / without - 1) * 100;
+  if ((worth < WORTHLESS || worth > DECISIVE) && fights < SURE) return weighSkill(skill, SURE);
   finding.tell("%3d worth %3.0f, %.1f casts of %2d AP, lull %4.1f s, on %d  %s", skill, worth, with.casts,
                SkillType::getSkill(skill)->cost(), with.lull, bearer, BaseSkill::getName(skill).c_str());
   if (!with.ended) finding.fault("a fight with it doesn't end");
