@@ -102,17 +102,25 @@ class Sheet {  // pictures in rows, each with its name
   }
 };
 
+// What parts expect of the drawings that use them: pieces of a monster or an effect, and for poses their frames.
+constexpr const char* PIECES = R"(<defs>
+  <use id="body" href="#b-pear"/><use id="face" href="#eyes" y="-80"/><use id="rage" href="#eyes-tight" y="-80"/>
+  <use id="shell" href="#shell-leaf"/><use id="mark" href="#m-wind"/><circle id="core" r="20"/><circle id="bit" r="8"/>
+</defs>)";
+constexpr const char* POSES = "labels='1:egg 2:young 3:young-walk 4:stand 5:walk 6:ready 7:strike 8:cast'";
+
 Ref<Container> sheet(SvgReader& reader, const std::string& artFolder, const std::string& folder) {
   Sheet result;
   for (auto& name : reader.classes(folder)) result.add(name, reader.read(name));
   for (auto& entry : File::at(artFolder + "/parts").list()) {
     auto file = entry.name().substr(0, entry.name().find('.'));
     if (folder != "parts" && folder != "parts/" + file) continue;
-    std::string colours =
-        "fill='#f0b878' color='#fff3d6' stroke-linecap='round' stroke-linejoin='round' stroke-width='";
-    colours += file == "monsters" ? "4' stroke='#4a2e1a'" : "3'";
-    for (auto& id : reader.parts(file))
-      result.add("#" + id, reader.readText("<svg " + colours + "><use href='#" + id + "'/></svg>", id));
+    std::string user = "<svg fill='#f0b878' color='#fff3d6' stroke-linecap='round' stroke-linejoin='round' ";
+    user += file == "monsters" || file == "poses" ? "stroke-width='4' stroke='#4a2e1a' " : "stroke-width='3' ";
+    for (auto& id : reader.parts(file)) {
+      auto frames = id.starts_with("poses") ? POSES : "";
+      result.add("#" + id, reader.readText(user + frames + ">" + PIECES + "<use href='#" + id + "'/></svg>", id));
+    }
   }
   return result.finish();
 }
