@@ -3,7 +3,7 @@
 //   static constexpr Channel<Ref<MonsterVo>> MONSTER_MODE_CHANGE{"monsterCheck"};          // in QELEvent
 //   announce(QELEvent::MONSTER_MODE_CHANGE, mon);
 //   whileShown(QELEvent::MONSTER_MODE_CHANGE, on<&JxhPanel::modeChanged>(this));           // until the panel closes
-//   QELEvent::MONSTER_MODE_CHANGE.heardBy(on<&StackGround::monsterGrew>(this));            // as long as it lives
+//   QELEvent::TASK_CHANGE.heardBy(on<&MainMenu::tasksChanged>(this));                      // as long as it lives
 // A listener takes all that the channel carries, or nothing; anything else doesn't compile. What an object tells of
 // itself, to whoever holds it or up the display tree, is no broadcast but an Event (runtime/core/event.h).
 #include <map>

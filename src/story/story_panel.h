@@ -1,6 +1,6 @@
 #pragma once
 // The popup through which the game plays every story, over any screen:
-//   StoryPanel::getIns()->start("sys_guide_4", on<&FarmPanel::guide>(this), {.history = false});
+//   StoryPanel::getIns()->start("sys_guide_4", on<&StoreGroundPanel::guide>(this), {.history = false});
 // A story always comes to its end and calls back, also when it is skipped or one of its files is missing.
 //
 // One that begins while another plays, as by a screen that this one opened, follows it, on a panel of its own. One that

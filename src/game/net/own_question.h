@@ -3,10 +3,11 @@
 // or a short game; and as long as the answer changes nothing, a refusal too, later each time, up to ten seconds. Ask it
 // as often as you like, each second or so, with what the question is about; something new goes out at once:
 //
-//   OwnQuestion question_{3000};  // a member of the centre; ms between the first try and the second
+//   OwnQuestion tiQuestion_{3000};  // a member of the centre; ms between the first try and the second
 //
 //   void MasterCenter::autoAddTi() {
-//     if (pointIsDue() && question_.goesNow(std::to_string(Master->timeTi))) NetMaster::getIns()->checkTi(…);
+//     if (std::abs(TimeCenter::timestamp() - Master->timeTi) < GameMath::tiCD()) return;
+//     if (tiQuestion_.goesNow(std::to_string(Master->timeTi) + …)) NetMaster::getIns()->checkTi(…);
 //   }
 //
 // What comes round without being about anything (letters, a boss's health) calls startAnew() when its answer has come,

@@ -9,7 +9,7 @@
 //     Ref<TextField> text_title;      // plain art is taken as it is
 //     FIELDS(UIComponent, btn_close, text_title)
 //   };
-//   ui = make<MailPanelUI>("skin.MailPanelUI");
+//   ui = make<MailPanelUI>("ui.MsgPanelUI");
 //
 // A field without a child gets an object that is in no tree, so that code may use it all the same; the log names it.
 // One that is listed as rare(img_badge) stays empty and has to be asked for. See docs/new-popup.md.

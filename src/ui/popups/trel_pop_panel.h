@@ -1,16 +1,16 @@
 #pragma once
 // The base of the game's panels. One instance a class, made when it is first asked for and used again:
 //
-//   class MailPanel : public TRELPopPanel {
+//   class StallPanel : public TRELPopPanel {
 //    public:
-//     static auto getIns() { return Singleton::getInstanceOrCreate<MailPanel>(); }
-//     Ref<MailPanelUI> ui = make<MailPanelUI>("skin.MailPanelUI");
+//     static auto getIns() { return Singleton::getInstanceOrCreate<StallPanel>(); }
+//     Ref<StallPanelUI> ui = make<StallPanelUI>("ui.StallPanelUI");
 //     void init() override {       // at every showing
 //       asPopup();
-//       whileShown(QELEvent::MAIL_UPDATE, on<&MailPanel::update>(this));
+//       whileShown(QELEvent::ITEM_NUM_CHANGE, on<&StallPanel::update>(this));
 //     }
 //   };
-//   MailPanel::getIns()->popIn();
+//   StallPanel::getIns()->popIn();
 //
 // docs/new-popup.md builds one from the drawing to the test.
 #include "ui/popups/alpha_pop_panel.h"

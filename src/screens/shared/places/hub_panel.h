@@ -6,7 +6,7 @@
 //     if (!enter(MenuLayout::STORE_GROUND, "farm", {ui})) return;
 //     Tutorial::guide(*this);
 //   }
-//   void StoreGroundPanel::toTown() { goTo(CityPanel::getIns(), Way::OUT); }
+//   void StoreGroundPanel::goOutside() { goTo(CityPanel::getIns(), Way::OUT); }
 //
 // It fades in, with those who want to talk there, around the menu, which stands still, and takes no input meanwhile.
 // When it closes it lets go of the menu and stays drawn until the next screen covers it.
