@@ -199,7 +199,7 @@ TEST_F(BrickGameTest, TheShopSellsWhatCanBePaidAndSavesOnlyAfterAPurchase) {
   EXPECT_EQ(Tour::text("text_msg"), "生命 已达到最高等级!");
 }
 
-TEST_F(BrickGameTest, AMatchRunsOnlyWhileItIsPlayedButALossIsPaidByTheClock) {
+TEST_F(BrickGameTest, AMatchRunsAndIsPaidOnlyWhileItIsPlayed) {
   store(VETERAN);
   toStages();
   open(4);
@@ -218,7 +218,7 @@ TEST_F(BrickGameTest, AMatchRunsOnlyWhileItIsPlayedButALossIsPaidByTheClock) {
   tap("btn_return");
   ground->hurt(999, {});
   Tour::until("BrickGameOverPanel/btn_back");
-  EXPECT_NEAR(save().money, 400 + 18 * 16 * 30, 9);
+  EXPECT_EQ(save().money, 400);
 }
 
 TEST_F(BrickGameTest, APauseLeavesTheTutorialToFinishButWhoIsAskedAndStaysPlays) {

@@ -37,13 +37,15 @@ void BrickGroundPanel::init() {
   SoundCenter::getIns()->bgmStop();
   SoundCenter::getIns()->bgmPlay(Random::direction() > 0 ? GameSound::bgm_brickBattle : GameSound::bgm_brickStart);
   ground->loop->run();
-  startTime_ = TimeCenter::timestamp();
+  clock_ = TimeCenter::timestamp();
   ground->startGame();
 }
 
 bool BrickGroundPanel::played() const { return PopCenter::getIns()->topPanel().get() == this; }
 
 void BrickGroundPanel::runWhilePlayed() {
+  auto before = std::exchange(clock_, TimeCenter::timestamp());
+  if (played()) seconds_ += clock_ - before;
   if (ground->decided() || played() != ground->paused()) return;
   played() ? ground->resume() : ground->gamePause();
 }
@@ -63,7 +65,7 @@ void BrickGroundPanel::menuHandler() {
 
 void BrickGroundPanel::showResult() {
   auto result = ground->result();
-  result.seconds = int(TimeCenter::timestamp() - startTime_);
+  result.seconds = int(seconds_);
   showOut();
   BrickGameOverPanel::getInstance()->show(result);
 }

@@ -20,5 +20,5 @@ class BrickGroundPanel : public BrickScreen {
   void backHandler();
   void menuHandler();
   void showResult();
-  int64_t startTime_ = 0;  // by the server's clock
+  int64_t clock_ = 0, seconds_ = 0;  // the server's, and how many of its seconds were played
 };
