@@ -67,6 +67,11 @@ void MiniGame2_MoleHitter::popUp() {
   if (any) sound(GameSound::effect_maochulai);
 }
 
+// Nobody can free the hammer any more, so no hand may ask for it.
+void MiniGame2_MoleHitter::playEnded() {
+  if (nian()) mc_ham_->gotoStatus("hide");
+}
+
 // Those who are up when the time ends can still be hit.
 bool MiniGame2_MoleHitter::takesTouches() const {
   return state() == State::PLAYING || (state() == State::ENDING && mc_ham_ && !nian());
@@ -95,7 +100,7 @@ void MiniGame2_MoleHitter::strike(const Ref<Hole>& hole) {
 }
 
 void MiniGame2_MoleHitter::hitEnded() {
-  if (!nian()) return;
+  if (!nian() || state() != State::PLAYING) return;
   curniantime_ = PULLS;
   mc_ham_->gotoStatus("nian");
 }

@@ -17,6 +17,7 @@ class MiniGame2_MoleHitter : public ArcadeGame {
   void created() override;
   void realStart() override;
   void touchDown(Point at) override;
+  void playEnded() override;
   bool takesTouches() const override;
 
  private:
