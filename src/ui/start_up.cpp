@@ -13,13 +13,13 @@
 #include "ui/popups/blacker.h"
 #include "ui/popups/pop_center.h"
 
-// On phones all that shows at the start. StageLocator's area is rounded and may end a little before the window does:
-// the picture grows by as much, or black lines would stay above and below.
+// On phones all of the app's area. StageLocator's own is rounded and may end a little before it does: the picture grows
+// by as much, or black lines would stay above and below.
 static Rect laidOut(const Stage& stage) {
   if (!MobiTools::isMobi()) return {0, 0, stage.stageWidth(), stage.stageHeight()};
-  Rect seen = stage.seen();
-  double part = std::min({1.0, StageDriver::fixStageWidth() / seen.width, StageDriver::fixStageHeight() / seen.height});
-  double width = seen.width * part, height = seen.height * part;
+  Point whole = StageLocator::unscaledStage();
+  double scale = std::max(whole.x / StageDriver::fixStageWidth(), whole.y / StageDriver::fixStageHeight());
+  double width = whole.x / scale, height = whole.y / scale;
   return {(stage.stageWidth() - width) / 2, (stage.stageHeight() - height) / 2, width, height};
 }
 

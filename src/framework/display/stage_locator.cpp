@@ -53,12 +53,13 @@ const VuFixVo& StageLocator::area(const Fix& fixvo) {
 }
 
 Point StageLocator::unscaledStage() {
+  constexpr double WIDEST = 1080 / 1136.0;  // the pictures end there
   auto stage = StageDriver::stage();
   auto mode = stage->scaleMode();
   stage->scaleMode(Stage::ScaleMode::NONE);
-  Point size{stage->stageWidth(), stage->stageHeight()};
+  double width = stage->stageWidth(), height = stage->stageHeight();
   stage->scaleMode(mode);
-  return size;
+  return {std::min(width, height * WIDEST), height};
 }
 
 void StageLocator::autoFix(const std::vector<Fix>& fixVos, bool notUseScreenResolution) {

@@ -37,7 +37,8 @@ class StageLocator {
   static void autoFull(double buildWidth, double buildHeight, const std::vector<Fix>& fixVos, double setScreenW = 0,
                        double setScreenH = 0, bool notUseScreenResolution = true);
 
-  static Point unscaledStage();  // what the stage would measure unscaled: the app's whole screen area
+  // What the stage would measure unscaled: the app's whole screen area, which is never wider than the pictures.
+  static Point unscaledStage();
 
   // Where none is given, or one without a fit, the main area counts.
   static void setPosition(const Ref<Node>& display, std::string_view h_align = CENTER,
