@@ -23,7 +23,6 @@ wait 900
 right keeper_sad
 wait 700
 : 你把袋子打开了一点点。
-out dialog
 music bgm_memory 0.6
 sound effect_windy
 shake bg 14 0 0.94
