@@ -1,4 +1,4 @@
-; A leave form that suits a wheel: six 云絮布. Plays until they are there.
+; A leave form that suits a wheel: six 云絮布. Until they are there: task_1003003_wait.
 @ transparent
 left usher_calm
 检票员: 请假要写请假条。它一个字，有我这么高。

@@ -1,4 +1,4 @@
-; A potato has found the star's light. Plays until there are six pinches of 萤光粉.
+; A potato has found the star's light. Next: six pinches of 萤光粉.
 @ transparent
 right keeper_calm
 left meteor_sad
