@@ -6,7 +6,6 @@ left auntie_calm
 out right
 right meteor_surprised
 星星> 我、我路过的……
-out left
 right scales_calm
 shake right 0 10 0.85
 秤> 好软。
