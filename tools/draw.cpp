@@ -102,10 +102,11 @@ class Sheet {  // pictures in rows, each with its name
   }
 };
 
-// What parts expect of the drawings that use them: pieces of a monster or an effect, and for poses their frames.
+// What parts expect of the drawings that use them: pieces of a monster or an effect, a ground, and frames for poses.
 constexpr const char* PIECES = R"(<defs>
   <use id="body" href="#b-pear"/><use id="face" href="#eyes" y="-80"/><use id="rage" href="#eyes-tight" y="-80"/>
   <use id="shell" href="#shell-leaf"/><use id="mark" href="#m-wind"/><circle id="core" r="20"/><circle id="bit" r="8"/>
+  <rect id="ground" width="640" height="1136"/>
 </defs>)";
 constexpr const char* POSES = "labels='1:egg 2:young 3:young-walk 4:stand 5:walk 6:ready 7:strike 8:cast'";
 
