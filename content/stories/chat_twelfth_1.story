@@ -1,5 +1,5 @@
 ; After the applause. Its towel is still there.
-@ transparent
+bg bg_spring
 left twelfth_happy
 第十二块: 我现在白天当石头，晚上当星星。
 ? 哪个累？ -> tired
