@@ -19,5 +19,6 @@ left director_surprised
 wait 600
 {gn.myName}> 您数数？
 wait 900
+right keeper_calm
 left director_sad
 园长: 上回，[l]我数到一。

@@ -42,6 +42,7 @@ wait 900
 left director_surprised
 园长: 动了！[l]……才推了一下！
 wait 700
+right keeper_calm
 left director_sad
 园长: 上回，我推了你一整夜。
 out left
