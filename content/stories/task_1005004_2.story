@@ -20,13 +20,13 @@ right keeper_surprised
 外婆的信> 第九页。第八页归你写，我从第九页接着写。
 wait 900
 {gn.myName}> ……还有吗？
-left sunny_happy
+right keeper_calm
 太阳: 一天一张，放在篮子里，从那扇窗吊下来。[l]纸厚，吸水。
 外婆的信> 第三百零二页。今天的汤咸了。没人可怪。
 外婆的信> 第七百页。月亮比想的近。就是没有凳子。
+外婆的信> 第一千一百页。小树该换盆了。
 out right
 right 1001010
-外婆的信: 第一千一百页。小树该换盆了。
 wait 1500
 叶耳> 树……[l]树出去站一会儿。
 out right
