@@ -6,8 +6,8 @@
 #include "minigames/brick/brick_event.h"
 #include "minigames/brick/brick_game.h"
 #include "minigames/brick/brick_master_vo.h"
-#include "minigames/brick/match/brick_backdrop.h"
 #include "minigames/brick/screens/brick_start_menu_panel.h"
+#include "runtime/display/clip.h"
 #include "ui/popups/alert.h"
 #include "ui/sound/sound_center.h"
 #include "ui/texts/lang.h"
@@ -22,7 +22,7 @@ void MiniGame6_BrickHero::gamestart() {
 void MiniGame6_BrickHero::realstart() {
   for (auto movie : {"mov.boom", "mov.boom1", "mov.boomboom", "mov.gedang", "mov.hit", "mon.hitHero", "BIT_NUMBER"})
     FF::getFC(movie);  // now, rather than in the middle of a match
-  addChild(brickBackdrop("ui.BrickBgUI"));
+  addChild(FF::getMC("ui.BrickBgUI"));
   volumes_ = {SoundCenter::getIns()->bgmVolume(), SoundCenter::getIns()->effectVolume};
   if (!BrickGame::sound()) BrickGame::soundOff();
   BrickEvent::GAME_OVER.heardBy(on<&MiniGame6_BrickHero::leave>(this));

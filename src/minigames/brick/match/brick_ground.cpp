@@ -3,15 +3,16 @@
 #include "framework/drivers/caller.h"
 #include "framework/effects/shake_effect.h"
 #include "framework/frames/bit_movie_clip.h"
+#include "framework/frames/ff.h"
 #include "framework/maths/random.h"
 #include "minigames/brick/brick_data_center.h"
 #include "minigames/brick/brick_event.h"
 #include "minigames/brick/brick_game_sound.h"
-#include "minigames/brick/match/brick_backdrop.h"
 #include "minigames/brick/match/brick_controls.h"
 #include "minigames/brick/match/brick_ground_ui.h"
 #include "minigames/brick/match/jump_number.h"
 #include "minigames/brick/match/tip_show.h"
+#include "runtime/display/clip.h"
 #include "runtime/time/inner_loop.h"
 #include "ui/popups/alert.h"
 #include "ui/popups/logo_show.h"
@@ -41,7 +42,7 @@ BrickGround::BrickGround(Ref<BrickStage> stage, Ref<BrickHeroVo> hero, uint64_t 
 void BrickGround::created() {
   VuSprite::created();
   int chapter = (gs->level - 1) / BrickDataCenter::ChapterStageNum() + 1;
-  addChild(brickBackdrop("bg.bg" + std::to_string(chapter)));
+  addChild(FF::getMC("bg.bg" + std::to_string(chapter)));
   addChild(layer_main = make<Container>());
   addChild(ui = make<BrickGroundUI>("ui.BrickScoreGroundUI"));
   addChild(layer_top = make<Container>());
