@@ -8,9 +8,11 @@
 #include "game/model/guide_ids.h"
 #include "game/model/room_vo.h"
 #include "game/model/stack_vo.h"
+#include "game/model/stage_vo.h"
 #include "game/model/task_vo.h"
 #include "game/model/team_vo.h"
 #include "game/rules/growth.h"
+#include "game/rules/outings.h"
 #include "game/rules/quests.h"
 #include "game/tables/adventure_rows.h"
 #include "game/tables/item_row.h"
@@ -29,7 +31,11 @@ void playQuests(Keeper& keeper, std::initializer_list<const char*> types) {
     if (canBeginQuest(type)) beginQuest(keeper, type);
     auto task = Master->task(type);
     for (; task->stepVo; advanceQuest(*task)) {
-      if (auto stage = task->stepVo->isStageBattle()) markStagePassed(stage->stageid, Value(stage->level).whole());
+      if (auto stage = task->stepVo->isStageBattle()) {
+        int level = Value(stage->level).whole();
+        refuseFor(EnterStage{make<StageVo>(stage->stageid), level}.refusal());
+        markStagePassed(stage->stageid, level);
+      }
       if (task->stepVo->statusType() == TaskStatusType::SYS_LOCK)
         keeper->history->guide_record.insert(task->stepVo->statusValue()["key"].text());
       grant(keeper, task->stepVo->reward());
