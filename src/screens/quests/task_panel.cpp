@@ -71,6 +71,7 @@ void TaskPanel::created() {
 void TaskPanel::init() {
   PagePanel::init();
   whileShown(QELEvent::TASK_CHANGE, on<&TaskPanel::update>(this));
+  whileShown(QELEvent::ROLE_NUM_CHANGE, on<&TaskPanel::update>(this));  // some wait for a level
   PosCenter::activity("store");
   ui_->list_task->setDatas(rows());
   Tutorial::guide(*this);
