@@ -5,7 +5,7 @@ music bgm_memory 0.5
 right keeper_calm
 left 3014010
 {gn.myName}> 我来抄。“初一。三点磨坊，四点铁匠铺。最后，{gn.farmName}牧场。”
-{gn.myName}> “初二。两点酒馆。最后，{gn.farmName}牧场。”
+{gn.myName}> “初二。两点酒吧。最后，{gn.farmName}牧场。”
 wait 600
 {gn.myName}> “初三。没有人过生日。[l]最后，{gn.farmName}牧场。”
 right keeper_surprised

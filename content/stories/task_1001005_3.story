@@ -32,4 +32,4 @@ left baker_surprised
 out left
 wait 300
 left maimai_happy
-阿麦: 焦的归我。对了，酒馆的招牌掉进【小溪踏石】了。[l]捞上来，有汤喝。
+阿麦: 焦的归我。对了，酒吧的招牌掉进【小溪踏石】了。[l]捞上来，有汤喝。

@@ -17,4 +17,4 @@ right keeper_happy
 wait 800
 left meteor_calm
 星星: 那扇窗里的灯，旁边也有人吗？
-{gn.myName}> 去酒馆问问。[l]那儿的老板，什么都照见过。
+{gn.myName}> 去酒吧问问。[l]那儿的老板，什么都照见过。

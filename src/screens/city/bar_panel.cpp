@@ -38,7 +38,7 @@ void BarPanel::created() {
 
 void BarPanel::init() {
   background("data/img/bg/bg_4.jpg");
-  title(city()->name() + lang("酒馆"), city()->barDes());
+  title(city()->name() + lang("酒吧"), city()->barDes());
   ui_->mc_host->gotoAndStop(city()->cid);
   auto& bottom = *ui_->ui_bottom;
   auto& rows = Table::activity_info.specialBtn;
