@@ -116,7 +116,8 @@ void StoryPanel::play() {
   scope().after(0, on<&FenLore::startScript>(FenLore::getIns().get()));
 }
 
-// The stage covers the area. What is too much goes at the sides or at the top, never where the words are.
+// The stage covers the area. What is too much goes at the sides or at the top, never where the words are; of the ground
+// the middle shows.
 void StoryPanel::fitStage() {
   auto& stage = *FenLore::getIns()->stage;
   auto& area = StageLocator::area(storyArea());
@@ -124,7 +125,10 @@ void StoryPanel::fitStage() {
   stage.moveTo((StageDriver::stageWidth() - stage.WIDTH * stage.scaleX) / 2,
                (StageDriver::stageHeight() + area.fixHeight) / 2 - stage.HEIGHT * stage.scaleY);
   // The ground goes on to the ends of the screen, where no words are.
-  if (auto ground = stage.getLayer("bg")) ground->reach = StageLocator::area().fixHeight / area.fixHeight;
+  if (auto ground = stage.getLayer("bg")) {
+    ground->reach = StageLocator::area().fixHeight / area.fixHeight;
+    ground->y = (stage.HEIGHT - area.fixHeight / stage.scaleY) / 2;
+  }
 }
 
 void StoryPanel::storyEvent(VuEvent& event) {
