@@ -1,5 +1,5 @@
 ; Snow and leaf always come down together, so the snow waits in mid-air. Next: a ladder.
-bg bg_stage_0402
+bg bg_slope
 right keeper_surprised
 left paipai_calm
 sound skill_snow

@@ -1,6 +1,6 @@
 ; The cliff keeps all applause. The first was one pair of cold hands, with half a loaf (task_1001001_0). Another page seven.
 @ stopBgm
-bg bg_stage_0406
+bg bg_echo
 music bgm_memory 0.6
 right keeper_calm
 left paipai_calm

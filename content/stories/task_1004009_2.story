@@ -1,5 +1,5 @@
 ; The evening before. Stones don't fall, they roll; this time upwards. Next: a wind without a number.
-bg bg_stage_0407
+bg bg_falls
 right keeper_surprised
 left soaker_calm
 {gn.myName}> 老泡？您怎么在路上？
