@@ -1,6 +1,6 @@
 ; In the valley nobody may put their hands down. Next: 排队的枫林.
 bg bg_city_4
-right keeper_calm
+right keeper_mitten_calm
 left paipai_calm
 拍拍婆婆: 手套合适？好。举起来。
 {gn.myName}> 举到什么时候？
@@ -16,12 +16,12 @@ left paipai_calm
 拍拍婆婆: 我们这儿，落一片叶子，拍一下。落一场雪，也拍。
 left paipai_sad
 拍拍婆婆: 要是刚放下手，它就落了呢？
-right keeper_happy
+right keeper_mitten_happy
 {gn.myName}> 我去催催它。
 left paipai_angry
-right keeper_surprised
+right keeper_mitten_surprised
 拍拍婆婆: 催？！
 wait 500
 left paipai_calm
-right keeper_calm
+right keeper_mitten_calm
 拍拍婆婆: ……去问一声就好。[l]从【排队的枫林】走，别踩着号码。

@@ -1,6 +1,6 @@
 ; Snow and leaf always come down together, so the snow waits in mid-air. Next: a ladder.
 bg bg_slope
-right keeper_surprised
+right keeper_mitten_surprised
 left paipai_calm
 sound skill_snow
 {gn.myName}> 雪停在半空了。
@@ -16,7 +16,7 @@ out left
 [go]
 left paipai_sad
 拍拍婆婆: 得有人上去，问问那片叶子。[l]我有手，可是举着。
-right keeper_calm
+right keeper_mitten_calm
 {gn.myName}> 我有脚。
 wait 500
 left paipai_happy

@@ -2,7 +2,7 @@
 @ stopBgm
 bg bg_stage_0410
 music bgm_memory 0.5
-right keeper_calm
+right keeper_mitten_calm
 sound effect_windy
 {gn.myName}> 打扰了。大家都在等您落下来。
 最后一片叶子: 您好。我也在等。
@@ -15,7 +15,7 @@ sound effect_windy
 最后一片叶子: 不怕。[l]下去的路，我看了一个夏天。
 [number]
 最后一片叶子: 我是最后一号。[l]前面还有一位。
-right keeper_surprised
+right keeper_mitten_surprised
 {gn.myName}> 可是，树上只剩您了。
 wait 800
 最后一片叶子: 那一位不在树上。

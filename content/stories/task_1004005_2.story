@@ -1,6 +1,6 @@
 ; A snowman lost half of itself to a guest, and doesn't mind. The guest asked for stones. Next: the bath.
 bg bg_shelter
-right keeper_surprised
+right keeper_mitten_surprised
 left snowman_calm
 雪人: 你好。去春天的车，是在这儿等吗？
 {gn.myName}> 您少了半边。
@@ -14,7 +14,7 @@ left snowman_happy
 [who]
 雪人: 黑黑的，冒着烟。[l]一直在说对不起。
 [ask]
-right keeper_calm
+right keeper_mitten_calm
 left snowman_calm
 雪人: 它问我：“你们这儿，落下来的，都有人鼓掌吗？”
 雪人: 我说，都有。

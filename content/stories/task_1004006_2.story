@@ -1,7 +1,7 @@
 ; Eleven stones, and one that boils. The turn: why it wants to be a stone. Next: applause can't be sent after.
 @ stopBgm
 bg bg_stage_0405
-right keeper_calm
+right keeper_mitten_calm
 left soaker_calm
 sound place_water
 老泡: 先冲一下，再进来。

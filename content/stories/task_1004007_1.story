@@ -1,6 +1,6 @@
 ; They were asleep, all of them. It must fall once more, and it has gone cold. Until a 烛尾 has grown up: task_1004007_wait.
 bg bg_city_4
-right keeper_calm
+right keeper_mitten_calm
 left paipai_surprised
 拍拍婆婆: 半夜三点？！
 wait 900

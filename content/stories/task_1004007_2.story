@@ -12,13 +12,13 @@ left twelfth_happy
 第十二块: 烫！[l]……对，就是这个！
 烛尾> 许个愿，然后吹——
 shake left 12 0 0.85
-left twelfth_surprised
+left twelfth_gold_surprised
 第十二块: 别吹！
 wait 700
 out right
-right keeper_happy
+right keeper_mitten_happy
 {gn.myName}> 许了什么愿？
-left twelfth_calm
+left twelfth_gold_calm
 第十二块: 说出来就不灵了。
 wait 900
 第十二块: ……不用很多人。[l]一个就行。

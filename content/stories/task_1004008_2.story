@@ -2,7 +2,7 @@
 @ stopBgm
 bg bg_echo
 music bgm_memory 0.6
-right keeper_calm
+right keeper_mitten_calm
 left paipai_calm
 拍拍婆婆: 全谷的掌声，都存在这儿。[l]最早的一下，在最里面。听。
 wait 900
@@ -10,10 +10,10 @@ sound effect_clap
 wait 900
 sound effect_clap
 wait 900
-right keeper_surprised
+right keeper_mitten_surprised
 {gn.myName}> 只有一个人？
 拍拍婆婆: 那年我七岁。从前，叶子落就落了，没人抬头。
-right keeper_calm
+right keeper_mitten_calm
 拍拍婆婆: 有个过路的姑娘，站在树底下，忽然拍起手来。
 wait 600
 left paipai_happy
@@ -30,6 +30,6 @@ left paipai_calm
 [cold]
 拍拍婆婆: 她说，她是手冷。
 wait 900
-right keeper_happy
+right keeper_mitten_happy
 {gn.myName}> 石缝里有张纸。
 外婆的信> 第七页。手冷了，就拍一拍。[l]说不定，正好有谁落下来。

@@ -1,6 +1,6 @@
 ; The evening before. Stones don't fall, they roll; this time upwards. Next: a wind without a number.
 bg bg_falls
-right keeper_surprised
+right keeper_mitten_surprised
 left soaker_calm
 {gn.myName}> 老泡？您怎么在路上？
 老泡: 今晚三点，我们也去。
@@ -12,7 +12,7 @@ left soaker_calm
 [up]
 老泡: 滚上去。[l]慢一点。我昨天就出发了。
 [warm]
-right keeper_calm
+right keeper_mitten_calm
 老泡: 它当了九天石头，当得不好。[l]太热，还爱说话。
 wait 800
 left soaker_sad

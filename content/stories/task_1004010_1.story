@@ -2,7 +2,7 @@
 @ stopBgm
 bg bg_city_4_night
 music bgm_memory 0.6
-right keeper_calm
+right keeper_mitten_calm
 left paipai_calm
 拍拍婆婆: 三点差五分。都起来了？
 left baker_happy
@@ -23,8 +23,8 @@ left baker_calm
 [down]
 left paipai_calm
 拍拍婆婆: 好。把手放下来。
-right keeper_surprised
+right keeper_mitten_surprised
 {gn.myName}> 放下来？
 left paipai_happy
-right keeper_happy
+right keeper_mitten_happy
 拍拍婆婆: 搓热。[l]冷手拍不响。
