@@ -1,8 +1,8 @@
 ; Both halves of the song, at last (chat_bard_1).
 bg bg_city_3
-right keeper_calm
 sound effect_build
 wait 400
+right keeper_calm
 sound town_3
 旋转木马: ♪ 太阳停了一分钟……
 wait 1000

@@ -1,9 +1,9 @@
 ; The wish was to sleep. So the queue moves on, for the first time in forty years.
 bg bg_city_5
-right keeper_calm
-left watchman_calm
 sound effect_sea
 wait 900
+right keeper_calm
+left watchman_calm
 守夜人: 知道了。他想许的是……
 wait 900
 守夜人: ……呼。

@@ -2,10 +2,10 @@
 ; He never says that it is for him. Leave the pauses alone.
 @ stopBgm
 bg bg_farm_night
-right keeper_calm
 wait 900
 sound effect_knock
 wait 900
+right keeper_calm
 left maimai_surprised
 阿麦: 谁在敲门？
 {gn.myName}> 草地上那扇。
