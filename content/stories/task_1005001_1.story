@@ -11,12 +11,12 @@ sound effect_drop
 shake bg 6 22 0.85
 wait 900
 out left
-left meteor_sad
+left unlit_sad
 星星: 你们先许。[l]我先疼一会儿。
 ? 疼不疼？ -> hurt
 ? 许好了 -> done
 [hurt]
-left meteor_surprised
+left unlit_surprised
 星星: ……从来没人问过。[l]还行。就五个角。
 -> home
 [done]
@@ -24,7 +24,7 @@ left meteor_surprised
 [home]
 music bgm_memory 0.6
 {gn.myName}> 你不会实现愿望？
-left meteor_calm
+left unlit_calm
 星星: 我只会掉。[l]这也是头一回。
 星星: 地上最高的那扇窗，一直亮着。我探头看了一眼。[l]脚下就没了。
 out right
@@ -37,5 +37,5 @@ out right
 right keeper_happy
 {gn.myName}> 走，送你回家。
 out left
-left meteor_surprised
+left unlit_surprised
 星星: 等等，坑还没填。[l]……对不起啊，萝卜。

@@ -19,7 +19,7 @@ left stairs_sad
 left stairs_calm
 楼梯管理员: 去月亮？先取号。坑里那些人都在排。
 out right
-right meteor_surprised
+right unlit_surprised
 星星> 那些坑，是我们砸的。
 楼梯管理员: 他们当是座位。[l]去【排队坑】吧，刚叫到三号。
 星星> 什么时候叫的？

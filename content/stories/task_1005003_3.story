@@ -1,7 +1,7 @@
 ; It shines again. Next: the tavern that the sun keeps.
 bg bg_city_5
 right keeper_calm
-left meteor_calm
+left waking_calm
 星星: 亮了吗？
 {gn.myName}> 左边那个角，没亮。
 星星: 那个角睡觉用。
