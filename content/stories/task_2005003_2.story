@@ -4,7 +4,7 @@ right keeper_calm
 left sunny_surprised
 太阳: 里面怎么还有一只？
 out right
-right 2012010
+right coal_calm
 炭丸> ……呼。
 wait 700
 left sunny_calm
