@@ -3,7 +3,7 @@
 bg bg_xiehui_5
 music bgm_memory 0.6
 right keeper_surprised
-left baiyou_calm
+left baiyou_hat_calm
 白柚: 欢迎来到总部。我来代班。[l]这儿的新人迷路，得带干粮。
 right keeper_calm
 {gn.myName}> 最高的那扇窗，怎么走？
@@ -23,7 +23,7 @@ sound effect_pot 0.4
 right keeper_surprised
 {gn.myName}> 上面有人？
 白柚: 修窗的。每晚敲几下。刚来的人睡不着。
-left baiyou_happy
+left baiyou_hat_happy
 白柚: 住久了，哪天不敲，才睡不着。
 out right
 right 1001010

@@ -3,7 +3,7 @@
 bg bg_xiehui_5
 music bgm_memory 0.6
 right keeper_calm
-left baiyou_calm
+left baiyou_hat_calm
 白柚: 找到了。分拣站压着一张委托书，四十年前的。
 白柚: 修窗一扇。接单人……[l]您外婆。备注：明天来。
 right keeper_surprised
@@ -25,5 +25,5 @@ wait 900
 sound effect_pot 0.4
 : ……当。
 wait 900
-left baiyou_sad
+left baiyou_hat_sad
 白柚: 这个，我没登记。
