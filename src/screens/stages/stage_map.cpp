@@ -22,6 +22,7 @@
 #include "ui/sound/sound_center.h"
 
 static constexpr std::string_view STAGE = "stage_", AREA = "area_";
+static constexpr double ICON_REACH = 60;  // px above and below its stone
 
 StageMap::StageMap(int city, const std::string& area) : city(city), area(area.empty() ? std::to_string(city) : area) {}
 
@@ -64,6 +65,11 @@ Ref<Container> StageMap::buildGround(const Value& row) const {
   auto image = make<NetBitImg>();
   ground->addChild(image);
   if (!picture.empty()) image->loadNow(picture);  // how far the map can be dragged goes by its size
+  for (auto& entry : row["stages"].list()) {
+    auto stone = ground->addChild(FF::getMC("map.Shut"));  // an open stage covers it
+    stone->x = entry["x"].num();
+    stone->y = entry["y"].num();
+  }
   return ground;
 }
 
@@ -120,6 +126,10 @@ Ref<StageIconUI> StageMap::getStageIcon(const std::string& stageId) const {
   return firstWith(stageicons_, stageId, [](auto& icon) { return icon->vo->id; });
 }
 
-void StageMap::centreOn(const std::string& stageId) {
-  if (auto icon = getStageIcon(stageId)) glide_->centreOn(toLocal(icon->toStage({})));
+void StageMap::showNews(double top, double bottom) {
+  Ref<MapIcon> icon = firstWith(icons_, true, [](auto& icon) { return icon->visible && icon->mc_task->visible; });
+  if (!icon) icon = firstWith(stageicons_, true, &Node::visible);  // maps list the newest first
+  if (!icon) return;
+  Point at = icon->toStage({});
+  if (at.y - ICON_REACH < top || at.y + ICON_REACH > bottom) glide_->centreOn(toLocal(at));
 }

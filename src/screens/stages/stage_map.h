@@ -21,7 +21,8 @@ class StageMap : public VuSprite {
   void update();
   void updateBoss();
   Ref<StageIconUI> getStageIcon(const std::string& stageId) const;  // none when it isn't on this map
-  void centreOn(const std::string& stageId);
+  // Brings where a quest waits, else the newest open stage, between these heights of the stage, unless it is there.
+  void showNews(double top, double bottom);
 
  private:
   void created() override;

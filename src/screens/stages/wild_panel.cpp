@@ -1,5 +1,6 @@
 #include "screens/stages/wild_panel.h"
 
+#include "framework/display/stage_locator.h"
 #include "framework/drivers/scope.h"
 #include "game/centers/adventure/boss_center.h"
 #include "game/centers/adventure/explore_center.h"
@@ -33,6 +34,8 @@
 #include "ui/controls/vu_loop_mc.h"
 #include "ui/popups/alert.h"
 #include "ui/texts/lang.h"
+
+static constexpr double SIGN_HEIGHT = 138, BAR_HEIGHT = 110;  // px
 
 struct WildBottomUI : UIComponent {
   Ref<VuLightButton> btn_city, btn_explore, btn_mine;
@@ -80,6 +83,8 @@ void WildPanel::init() {
   updateTitle();
   updateBottom();
   if (!enter(MenuLayout::WILD, here())) return;
+  if (openPanel() == CityPanel::getIns())
+    stageMap->showNews(signboard().y + SIGN_HEIGHT, StageLocator::stageBottom() - BAR_HEIGHT);
   whileShown(QELEvent::TASK_CHANGE, on<&WildPanel::update>(this));
   scope().eachSecond(on<&WildPanel::updateBottom>(this));  // an expedition may come home while the keeper is here
   guide();
@@ -115,7 +120,7 @@ void WildPanel::guide() {
   auto tutorial = GuideCenter::getIns();
   if (tutorial->firstTime(GSub::START_WILD))
     return StoryPanel::getIns()->start("sys_guide_9", on<&WildPanel::guide>(this));
-  if (Tutorial::guide(*this) == GMain::goWild2) stageMap->centreOn("0101");  // on wide screens it lies below the bar
+  Tutorial::guide(*this);
   auto& bar = *ui_->ui_bottom;
   if (bar.btn_explore->visible && NewFunctionGuidePanel::showOnce(GSub::OPEN_EXPLORE, "explore")) return;
   if (!bar.btn_mine->visible || NewFunctionGuidePanel::showOnce(GSub::OPEN_MINE, "mine", on<&WildPanel::guide>(this)))
