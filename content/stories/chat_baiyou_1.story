@@ -1,5 +1,5 @@
 ; Whose birthday isn't known (page seven: task_10010076_1).
-bg bg_3
+bg bg_4
 right keeper_calm
 left baiyou_happy
 白柚: 今天过生日的有四位。都登记了。

@@ -1,5 +1,5 @@
 ; A newcomer has arrived.
-bg bg_3
+bg bg_4
 right keeper_calm
 left baiyou_calm
 白柚: 上个月迷路的那位新人，今天到前台了。

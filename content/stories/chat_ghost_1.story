@@ -1,5 +1,5 @@
 ; A ghost after work.
-bg bg_xiehui_3
+bg bg_4
 left ghost_calm
 鬼先生: 上班吓人，下班熨自己。
 ? 怕褶子？ -> iron

@@ -1,5 +1,5 @@
 ; Who is afraid of whom.
-bg bg_xiehui_3
+bg bg_4
 left ghost_calm
 鬼先生: 有个孩子问我，怕不怕人。
 ? 你怎么说？ -> say

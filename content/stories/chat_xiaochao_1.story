@@ -1,5 +1,5 @@
 ; The second fastest.
-bg bg_xiehui_2
+bg bg_4
 left xiaochao_happy
 小潮: 我现在洗碗，全湾第二快。
 ? 第一是谁？ -> who

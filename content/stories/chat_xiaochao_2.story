@@ -1,5 +1,5 @@
 ; She has won, once.
-bg bg_xiehui_2
+bg bg_4
 right keeper_happy
 left xiaochao_happy
 小潮: 昨晚我赢了！不用洗碗！

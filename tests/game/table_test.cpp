@@ -154,6 +154,30 @@ TEST(Content, HasNoFaults) {
   EXPECT_EQ(tableFaults(tableFolder("content/tables", "server")), std::vector<std::string>());
 }
 
+TEST(Content, NobodyChatsWhereTheyHaveAQuest) {
+  auto chats = Value::parse(R"([
+    {"npc": "baker", "position": "city1", "condition": {"finishTask": ["1001013"]}},
+    {"npc": "baker", "position": "city1", "condition": {"finishTask": ["1001013"], "unfinishTask": ["1004004"]}},
+    {"npc": "baker", "position": "city1", "condition": {"finishTask": ["2006010"]}},
+    {"npc": "octopus", "position": "city2_bar", "condition": {"unfinishTask": ["2002001", "2006005"]}},
+    {"npc": "octopus", "position": "city2_bar", "condition": {"unfinishTask": ["1002001"]}},
+    {"npc": "ghost", "position": "city3_xiehui", "condition": {"finishTask": ["2006010", "2003003", "4031"]}}
+  ])");
+  std::string found;
+  auto sound = tableFolder("content/tables", "server");
+  for (auto& fault : tableFaults([&](const std::string& id) {
+         auto table = sound(id);
+         if (id == "npc_info") (*table.sharedMap())["positionNpc"] = chats;
+         return table;
+       }))
+    if (fault.starts_with("npc_info.json positionNpc.")) found += fault.substr(26) + "\n";
+  EXPECT_TRUE(
+      found.starts_with("0: baker also has the quest 1004004 there\n"
+                        "3: octopus also has the quest 2002001 there\n"  // it is offered there
+                        "5: ghost also has the quest 4031 there\n"))     // commissions come again
+      << found;
+}
+
 TEST(Content, FaultsAreFoundWithTheirPlace) {
   auto sound = tableFolder("content/tables", "server");
   auto faults = tableFaults([&](const std::string& id) {

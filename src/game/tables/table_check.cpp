@@ -6,9 +6,12 @@
 #include <set>
 #include <unordered_set>
 
+#include "game/model/condition_vo.h"
 #include "game/model/game_math.h"
 #include "game/model/guide_ids.h"
 #include "game/model/item_vo.h"
+#include "game/model/npc_vo.h"
+#include "game/model/task_vo.h"
 #include "game/tables/adventure_rows.h"
 #include "game/tables/item_row.h"
 #include "game/tables/monster_row.h"
@@ -218,6 +221,7 @@ class Check {
     checkSkills();
     checkQuests();
     checkCommissions();
+    checkChats();
     checkSpecies();
     checkEquipment();
     checkMaps();
@@ -379,6 +383,32 @@ class Check {
       if (!Table::task_info.get(quest).steps.get(0).position.starts_with(town))
         add("looptask_info", "citys." + place, quest.text() + " is handed in elsewhere");
     });
+  }
+
+  // Who has a quest at a place chats there until it begins or after it, or the same face would stand there twice.
+  void checkChats() {
+    std::map<std::string, std::string> before;
+    for (auto& [id, quest] : Table::task_info)
+      for (auto following : {&quest.nextTasks, &quest.unlockTasks})
+        for (auto& next : following->list()) before[next.text()] = id;
+    auto follows = [&](std::string quest, const std::string& earlier) {  // or is the same
+      for (auto way = before.size(); way && quest != earlier; --way) quest = before[quest];
+      return quest == earlier;
+    };
+    for (size_t at = 0; at < Table::npc_position.size(); ++at) {
+      auto& chat = *Table::npc_position[at];
+      auto here = [&](auto& step) { return step.npc == chat.npc && step.position == chat.position; };
+      for (auto& [id, quest] : Table::task_info) {
+        bool offered = here(quest.startStep), again = quest.type == TaskType::LOOP_TASK;
+        if (!offered && std::ranges::none_of(quest.steps, [&](auto& step) { return here(step.second); })) continue;
+        bool apart = false;
+        for (auto& task : chat.condition->finishTask) apart |= !again && follows(task, id);
+        for (auto& task : chat.condition->unfinishTask)  // which counts a quest from when it is taken
+          apart |= follows(id, task) && !(offered && task == id);
+        if (!apart)
+          add("npc_info", "positionNpc." + std::to_string(at), chat.npc + " also has the quest " + id + " there");
+      }
+    }
   }
 
   // The experience of the level after the last is read too.
