@@ -9,6 +9,7 @@ wait 700
 明天: 修好了！
 sound whoosh
 shake bg 10 0 0.9
+bg bg_stairs
 right keeper_surprised
 {gn.myName}> 你们回哪儿去？
 明天: 回明天。
