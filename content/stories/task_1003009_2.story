@@ -22,6 +22,7 @@ out left
 云鲸: ……那我挪挪。
 shake bg 14 0 0.93
 flash bg fff6c0 900
+bg bg_sun
 wait 900
 right keeper_happy
 云鲸: 关灯的时候，叫我一声。[l]我每天都先睡着了。
