@@ -19,7 +19,8 @@ bool applies(const Value& row) {
 std::string addressOfNewBuild(const Value& list) {
   auto &channel = QelCenter::channel, &platform = QelCenter::platform;
   for (auto& suffix : {channel + platform, platform, channel, std::string()})
-    if (auto& address = list["minVerUrl" + suffix]; !address.none()) return address.text();
+    if (auto address = list["minVerUrl" + suffix].text(); address.starts_with("http"))
+      return address;  // others won't open
   return {};
 }
 

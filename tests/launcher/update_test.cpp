@@ -353,8 +353,12 @@ TEST_F(Update, AnOldBuildIsSentToTheAddressThatFitsBest) {
   start();
   Tour::drag("QELLoaderUI/text_content", 0, -90);
   EXPECT_GT(std::dynamic_pointer_cast<TextField>(Tour::need("text_content"))->scrollLine(), 5);
-  for (std::string key : {"minVerUrl", "minVerUrlVOK", "minVerUrlPC", "minVerUrlVOKPC"})
-    EXPECT_EQ(UpdateList::read(with(list, key, key).json())->minVerUrl, key);
+  for (std::string key : {"minVerUrl", "minVerUrlVOK", "minVerUrlPC", "minVerUrlVOKPC"}) {
+    list = with(list, key, "https://" + key);
+    EXPECT_EQ(UpdateList::read(list.json())->minVerUrl, "https://" + key);
+  }
+  for (auto closed : {"market://details?id=keeper", ""})  // the browser opens web pages
+    EXPECT_EQ(UpdateList::read(with(list, "minVerUrlVOKPC", closed).json())->minVerUrl, "https://minVerUrlPC");
 }
 
 TEST_F(Update, ANewerInstallationDropsWhatItsEditionMay) {
