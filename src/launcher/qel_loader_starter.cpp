@@ -47,6 +47,7 @@ void QELLoaderStarter::loadScreen() {
 }
 
 void QELLoaderStarter::startEdition() {
+  http_ = nullptr;
   ui_->modeWaiting("", lang("检测本地文件..."));
   loaderMain_->addChild(ui_);
   if (!ExpansionFile::offered()) return checkVersion();
@@ -57,6 +58,7 @@ void QELLoaderStarter::startEdition() {
 }
 
 void QELLoaderStarter::askForExpansion() {
+  if (http_) return;  // the SDK says once more that it is ready
   bool answers = MobiTools::isMobi();
   if (answers)  // before asking: the answer may come at once
     QelBridge->eventer()->addEventListener(QelBridgeEvent::RECEIVE_MESSAGE, on<&QELLoaderStarter::heardFromSdk>(this));

@@ -178,6 +178,38 @@ TEST_F(Publisher, TelmarkUnpacksOnceAndOnlyIntoTheStorage) {
   EXPECT_FALSE(stored("1001006.lock").exists());
 }
 
+TEST_F(Publisher, ReadinessThatIsToldAgainStartsNothingAnew) {
+  struct Halvern : VokQelBridge {
+    void initVok(int, Text, Text, Done onComplete) override { (ready = onComplete)(); }
+    Callback<> ready;
+  };
+  auto sdk = make<Halvern>();
+  BaseQelBridge::bridge = sdk;
+  QelCenter::channel = QelCenter::CHANNEL_HALVERN;
+  File::root("app", content(built()).systemPath());
+  auto again = [&] {
+    sdk->ready();
+    say("receiveMessage", "ObbUnzip");
+  };
+  web.on(std::string("/") + UpdateList::NAME, {.status = 503});
+  begin();
+  again();
+  settle();
+  EXPECT_SAYS("链接不到网络");
+  offer(listOf({shelve("a", "new")}));
+  Tour::tap("btn_yes");
+  again();  // the first answer
+  again();
+  settle();
+  EXPECT_SAYS("本次更新包");
+  Tour::tap("btn_yes");
+  again();
+  settle();
+  EXPECT_TRUE(inGame()) << says();
+  again();
+  EXPECT_EQ(web.requests().size(), 4u);  // three lists, a file
+}
+
 TEST_F(Publisher, EachEditionGoesItsOwnWay) {
   struct Case {
     const char *platform, *channel, *payMode, *calls, *program;

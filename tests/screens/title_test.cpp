@@ -190,6 +190,37 @@ TEST_F(Title, AfterAChangeOfUserNothingOfTheOldKeepersGoesOn) {
   }
 }
 
+TEST_F(Title, OnlyTheFirstAnswerToALoginCounts) {
+  struct Repeater : HomeBridge {
+    void login(const LoggedIn& onComplete) override { HomeBridge::login(again = onComplete); }
+    LoggedIn again;
+  };
+  open(Platform::ANDORID);
+  Saver::saveAuto("notice", Value::parse(File::at("server/house_rules.json").read())["notice"]["text"]);
+  auto sdk = make<Repeater>();
+  BaseQelBridge::bridge = sdk;
+  for (auto moment : {"at once", "before the worlds", "in the game"})
+    for (bool success : {true, false}) {
+      SCOPED_TRACE(moment);
+      auto at = [&](std::string_view now) {
+        if (now == moment) sdk->again(success, "another", "token", false);
+      };
+      PressStartPanel::reload();
+      tapWhenThere("btn_pressstart");
+      at("at once");
+      Tour::until("list_servers/item_1");
+      at("before the worlds");
+      tapWhenThere("list_servers/item_1");
+      tapWhenThere("LoginCharaPanel/btn_login");
+      Tour::gone("LoginBg");
+      Tour::gone("Blacker");
+      at("in the game");
+      Tour::wait(3000);
+      EXPECT_TRUE(Master);
+      EXPECT_FALSE(Tour::find("ServerSelectPanel"));
+    }
+}
+
 TEST_F(Title, ClosedWorldsAndBadNamesAreRefused) {
   open(Platform::ANDORID, "evening");
   toServerList();

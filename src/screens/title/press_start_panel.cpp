@@ -145,6 +145,7 @@ void PressStartPanel::sdkLogin() {
 }
 
 bool PressStartPanel::sdkAnswered(bool success, const std::string& uid) {
+  if (AppLayer::app()->takesTaps) return false;  // it has answered before
   AppLayer::unblock();
   userChanged_ = false;
   if (success) {
