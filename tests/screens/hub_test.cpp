@@ -145,6 +145,17 @@ TEST_F(HubTest, AllWhoWantToTalkPassByOnceAndThenMakeRoom) {
   EXPECT_GT(list->process_value(), 0) << "it ran on under the finger";
 }
 
+TEST_F(HubTest, WhoHasJustComeToTalkIsNotMeantByAHastyFinger) {
+  Crowd crowd("nowhere", 1);
+  Table::npc_position[0]->storys = {"sys_guide_1"};
+  MainMenu::getIns()->updateNpcList();
+  for (bool stands : {false, true}) {
+    Tour::tap("list_npc/NPCSliderListItem");
+    Tour::wait(1000);
+    EXPECT_EQ(Tour::shows("StoryPanel"), stands);
+  }
+}
+
 TEST_F(HubTest, AStageThatClosesAtMidnightTakesNoDialogWithIt) {
   MasterCenter::getIns()->goCity(1);
   StagePanel::getIns()->curstage = StageCenter::getIns()->getStage("0101");
