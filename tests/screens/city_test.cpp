@@ -92,6 +92,17 @@ TEST_F(CityTest, OnlyATapOnAnOpenTownTravels) {
   EXPECT_TRUE(onTop(CityPanel::getIns()));
 }
 
+TEST_F(CityTest, AMapThatIsLeftForAMomentComesBackWhole) {
+  GlobalMapPanel::getIns()->popIn();
+  Tour::until("btn_task");
+  Tour::tap("btn_task");
+  Tour::wait(100);
+  Tour::key(Keys::BACK);
+  Tour::wait(1000);
+  EXPECT_TRUE(onTop(GlobalMapPanel::getIns()));
+  EXPECT_EQ(GlobalMapPanel::getIns()->alpha, 1);
+}
+
 TEST_F(CityTest, ATownThatTheTableLacksCountsAsNone) {
   MasterCenter::getIns()->goCity(1);
   Rows<CityRow> others;
