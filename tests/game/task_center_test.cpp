@@ -210,6 +210,13 @@ TEST_F(Quests, AnAchievementIsClaimedOnceAndOpensTheNext) {
   }
 }
 
+TEST_F(Quests, AClaimedAchievementThatTheTableLacksStaysInTheRecordOnly) {
+  Master->history->passAchi = {999'999};
+  AchiCenter::getIns()->checkLocalAchiList();
+  EXPECT_TRUE(Master->achispass.empty());
+  EXPECT_TRUE(AchiCenter::getIns()->checkAchiFinished(999'999));
+}
+
 TEST_F(Quests, AClaimBringsARewardThatTheCentreHasYetToGrant) {
   struct Claim : Object {
     void take(const Ref<RewardResultVo>& brought) { reward = brought; }

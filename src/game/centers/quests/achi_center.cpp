@@ -23,7 +23,8 @@ void AchiCenter::checkLocalAchiList() {
   Master->achispass.clear();
   for (auto& [id, row] : Table::achi_info)
     if (row.unlock) unlockLocalAchi(Value(id).whole());
-  for (int id : Master->history->passAchi) keepAsClaimed(make<AchiVo>(id));
+  for (int id : Master->history->passAchi)
+    if (Table::achi_info.has(id)) keepAsClaimed(make<AchiVo>(id));
 }
 
 void AchiCenter::unlockLocalAchi(int achiId) {
