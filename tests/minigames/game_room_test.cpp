@@ -4,6 +4,7 @@
 #include "game/tables/table.h"
 #include "minigames/frame/mini_game_panel.h"
 #include "minigames/merge/mini_game3_slim_combiner.h"
+#include "minigames/rings/mini_game5_tao_da_e.h"
 #include "minigames/room/game_room_panel.h"
 #include "minigames/room/mini_game_start_panel.h"
 #include "minigames/walkers/mini_game4_wc_commander.h"
@@ -193,6 +194,25 @@ TEST_F(GameRoom, ARoundStandsStillWhileNobodyCanPlayIt) {
   Application::getIns()->dispatchEvent(Event::ACTIVATE);
   Tour::wait(500);
   EXPECT_GT(walkers->rens[0]->y, std::get<1>(before));
+}
+
+TEST_F(GameRoom, ARingThatWasInTheHandWhenACallCameIsTakenAnew) {
+  playMiniGame(MiniGameType::GAME_TAODAE);
+  tapSoon("MiniGameTipPanel/btn_yes");
+  Tour::wait(4500);
+  auto rings = std::dynamic_pointer_cast<MiniGame5_TaoDaE>(game());
+  Input::pointerDown(stage->deviceMatrix() * Point{120, 1000});
+  Tour::wait();
+  ASSERT_TRUE(Tour::shows("mc_hand"));
+  Application::getIns()->dispatchEvent(Event::DEACTIVATE);
+  Input::cancelPointers();
+  Application::getIns()->dispatchEvent(Event::ACTIVATE);
+  Tour::wait();
+  EXPECT_FALSE(Tour::shows("mc_hand"));
+  EXPECT_TRUE(rings->holes.empty());
+  Tour::tapAt({500, 1000});
+  ASSERT_EQ(rings->holes.size(), 1u);
+  EXPECT_EQ(rings->holes[0]->x, 500);
 }
 
 TEST_F(GameRoom, QuittingDuringTheCountDownNeverStartsPlay) {

@@ -79,7 +79,8 @@ void ArcadeGame::press(Point onStage) {
 
 void ArcadeGame::release(Point onStage) {
   InnerLoop::Inside inside(loop);
-  if (pressedAt_ && !covered() && takesTouches()) touchUp({*pressedAt_, onStage, speed_.now()});
+  if (!pressedAt_ || !takesTouches()) return;
+  covered() ? touchLost() : touchUp({*pressedAt_, onStage, speed_.now()});
 }
 
 void ArcadeGame::sound(const std::string& name, double volume) { SoundCenter::getIns()->play(name, volume); }

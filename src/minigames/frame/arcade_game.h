@@ -48,6 +48,7 @@ class ArcadeGame : public BaseMiniGame {
   };
   virtual void touchDown(Point) {}
   virtual void touchUp(const Swipe&) {}
+  virtual void touchLost() {}  // in place of touchUp: something lies over the game by now
   virtual void playEnded() {}
   virtual bool takesTouches() const { return state_ == State::PLAYING; }
 

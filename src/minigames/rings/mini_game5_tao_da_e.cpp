@@ -70,6 +70,11 @@ void MiniGame5_TaoDaE::touchUp(const Swipe& swipe) {
   throwRing({from->x, from->y + 0.2 * (StageLocator::buildHeight - swipe.to.y)}, swipe.speed);
 }
 
+void MiniGame5_TaoDaE::touchLost() {
+  held_.reset();
+  ui_->mc_hand->visible = false;
+}
+
 void MiniGame5_TaoDaE::throwRing(Point ground, Point speed) {
   InnerLoop::Inside inside(loop);
   sound(GameSound::soundName("hit_start1"));

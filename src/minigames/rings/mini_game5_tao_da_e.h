@@ -22,6 +22,7 @@ class MiniGame5_TaoDaE : public ArcadeGame {
   void realStart() override;
   void touchDown(Point at) override;
   void touchUp(const Swipe& swipe) override;
+  void touchLost() override;
   void playEnded() override;
 
  private:
