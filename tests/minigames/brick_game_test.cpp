@@ -1,5 +1,7 @@
 // The brick game as a whole: its save, its rewards and its screens.
 #include "brick_fixture.h"
+#include "framework/device/mobi_tools.h"
+#include "framework/device/platform.h"
 #include "game/centers/adventure/mini_game_center.h"
 #include "game/centers/session/guide_center.h"
 #include "game/net/net_mini_game.h"
@@ -7,6 +9,7 @@
 #include "minigames/brick/screens/brick_ground_panel.h"
 #include "minigames/frame/mini_game_panel.h"
 #include "ui/popups/alert.h"
+#include "ui/popups/logo_show.h"
 #include "ui/popups/pop_center.h"
 
 namespace {
@@ -221,13 +224,22 @@ TEST_F(BrickGameTest, AMatchRunsAndIsPaidOnlyWhileItIsPlayed) {
   EXPECT_EQ(save().money, 400);
 }
 
-TEST_F(BrickGameTest, APauseLeavesTheTutorialToFinishButWhoIsAskedAndStaysPlays) {
+TEST_F(BrickGameTest, ATutorialBeginsAnewAfterAPauseButWhoIsAskedAndStaysPlays) {
   toStages();
   open(1);
+  auto card = [&] {
+    auto cards = std::dynamic_pointer_cast<LogoShow>(Tour::find("BrickGround/LogoShow"));
+    return cards ? cards->flag : 0;
+  };
+  Tour::tap("BrickGround");
+  EXPECT_EQ(card(), 2);
   Application::getIns()->dispatchEvent(Event::DEACTIVATE);
   Application::getIns()->dispatchEvent(Event::ACTIVATE);
+  Tour::wait(20'000);
+  EXPECT_EQ(card(), 0);
   tap("btn_return");
   Tour::wait(500);
+  EXPECT_EQ(card(), 1);
   EXPECT_FALSE(ground->running());
   tap("BrickGroundPanel/btn_back");
   tap("lbtn_no");
@@ -266,4 +278,24 @@ TEST_F(BrickGameTest, FingersSteerInTheSameFrameAndAPauseLetsGoOfKeys) {
   tap("btn_return");
   EXPECT_TRUE(ground->running());
   EXPECT_EQ(moves(), 0);
+}
+
+TEST_F(BrickGameTest, WhoSteersWithAThumbCanPauseWithAFinger) {
+  MobiTools::platformsString = Platform::ANDORID;
+  store(VETERAN);
+  toStages();
+  open(4);
+  Application::getIns()->multiTouch = true;
+  for (auto button : {"btn_menu", "BrickGroundPanel/btn_back"}) {
+    auto place = stage->deviceMatrix() * Tour::place(button);
+    Input::pointerDown({100, 700}, 0);
+    Input::pointerDown(place, 1);
+    Input::pointerUp(place, 1);
+    EXPECT_FALSE(ground->running()) << button;
+    Input::pointerUp({100, 700}, 0);
+    Tour::wait(500);
+    Tour::key(Keys::BACK);
+    Tour::wait(500);
+    EXPECT_TRUE(ground->running()) << button;
+  }
 }

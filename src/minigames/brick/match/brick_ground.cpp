@@ -81,20 +81,17 @@ void BrickGround::dispose() {
 
 void BrickGround::startGame() {
   if (gs->level > TUTORIAL_STAGES) return startGame2();
-  Caller::delayCall(on<&BrickGround::showTutorial>(this), 50);  // or the tap that opened the match would skip a page
-}
-
-void BrickGround::showTutorial() {
   auto pages = make<LogoShow>(on<&BrickGround::startGame2>(this), "ui.tech" + std::to_string(gs->level));
   pages->time_in = pages->time_out = 500;
   pages->time_wait = 7000;
   layer_top->addChild(pages);
-  pages->start();
+  tutorial_ = pages;
+  Caller::delayCall(on<&LogoShow::start>(pages.get()), 50);  // or the tap that opened the match would skip a page
 }
 
 void BrickGround::startGame2() {
   if (gameOver) return;
-  begun_ = true;
+  taught_ = true;
   InnerLoop::Inside inside(loop);
   auto tips = make<TipShow>(gs->tips());
   layer_top->addChild(tips);
@@ -104,8 +101,9 @@ void BrickGround::startGame2() {
 
 void BrickGround::gameRun() {
   if (gameOver) return;
+  if (!taught_) startGame();
   InnerLoop::Inside inside(loop);
-  begun_ = running_ = true;
+  running_ = true;
   paused_ = false;
   awaitSupply();
   controls->unlock();
@@ -113,6 +111,7 @@ void BrickGround::gameRun() {
 }
 
 void BrickGround::gamePause() {
+  if (auto pages = tutorial_.lock()) pages->dispose();
   InnerLoop::Inside inside(loop);
   paused_ = true;
   running_ = false;
@@ -122,7 +121,7 @@ void BrickGround::gamePause() {
 
 void BrickGround::resume() {
   paused_ = false;
-  if (begun_) gameRun();
+  taught_ ? gameRun() : startGame();
 }
 
 void BrickGround::backGame() {

@@ -18,6 +18,7 @@ class BrickControls;
 class BrickGroundUI;
 class InnerLoop;
 class JumpNumber;
+class LogoShow;
 
 class BrickGround : public VuSprite {
  public:
@@ -32,7 +33,7 @@ class BrickGround : public VuSprite {
   void startGame2();  // after it
   void gameRun();
   void gamePause();
-  void resume();    // ends a pause, but leaves a tutorial to finish
+  void resume();    // ends a pause; a tutorial that it broke off begins anew, and then the match
   void backGame();  // gives up
   void sendball();
   void castSkill();
@@ -70,7 +71,6 @@ class BrickGround : public VuSprite {
 
  private:
   void prepareGame();
-  void showTutorial();
   void mainEnterHandler();
   void awaitSupply();
   void supTimerHandler();
@@ -80,6 +80,7 @@ class BrickGround : public VuSprite {
   Ref<Scope> play_ = make<Scope>();
   Ref<BrickHeroVo> hero_;
   Ref<BasePool<JumpNumber>> numbers_;
-  bool begun_ = false, paused_ = false, running_ = false;
+  Weak<LogoShow> tutorial_;
+  bool taught_ = false, paused_ = false, running_ = false;
   bool win_ = false, back_ = false;
 };

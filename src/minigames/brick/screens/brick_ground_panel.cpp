@@ -1,5 +1,6 @@
 #include "minigames/brick/screens/brick_ground_panel.h"
 
+#include "framework/device/mobi_event.h"
 #include "framework/maths/random.h"
 #include "game/centers/session/time_center.h"
 #include "game/model/game_sound.h"
@@ -23,8 +24,9 @@ void BrickGroundPanel::created() {
   buffMode = false;
   auto picked = BrickGroundCenter::getInstance();
   addChild(ground = make<BrickGround>(picked->selectStage, picked->p1, drawSeed()));
-  ground->ui->btn_back->onClick(on<&BrickGroundPanel::backHandler>(this));
-  ground->ui->btn_menu->onClick(on<&BrickGroundPanel::menuHandler>(this));
+  // Any finger reaches them: a thumb is steering.
+  ground->ui->btn_back->addEventListener(MobiEvent::CLICK(), on<&BrickGroundPanel::backHandler>(this));
+  ground->ui->btn_menu->addEventListener(MobiEvent::CLICK(), on<&BrickGroundPanel::menuHandler>(this));
 }
 
 void BrickGroundPanel::init() {
