@@ -1,7 +1,7 @@
 ; In the middle of the fight at 最后一片叶子: the big wind has no number.
 @ transparent
 left 5024010
-right 1001010
+right 9998021
 大风: 让一让，我赶时间。
 最后一片叶子> 请取号。
 大风: ……在哪儿取？
