@@ -87,6 +87,27 @@ TEST_F(Http, ReportsEveryKindOfFailure) {
   EXPECT_EQ(run({.url = server.url("/big"), .limit = 1000}), "complete");
 }
 
+TEST_F(Http, OddHeadersNeitherRepeatARequestNorLetDamagedFilesPass) {
+  const std::string file = "a file";
+  server.on("/odd", {.body = file, .headers = {{"Transfer-Encoding", "binary"}}});
+  EXPECT_NE(run({.url = server.url("/odd"), .method = "POST", .body = "order"}), "complete");
+  EXPECT_EQ(server.requests().size(), 1u);
+  EXPECT_NE(get("/odd"), "complete");
+  server.on("/plain", {.body = file, .headers = {{"Content-Encoding", "UTF-8"}}});
+  EXPECT_EQ(get("/plain"), "complete");
+  EXPECT_EQ(loader->data(), file);
+  for (auto coding : {"gzip", "deflate"}) {
+    server.on("/damaged", {.body = file, .headers = {{"Content-Encoding", coding}}});
+    EXPECT_NE(get("/damaged"), "complete") << coding;
+  }
+  server.answer("/store", [&](auto& request) {
+    if (request.headers.contains("Cookie")) return LoopbackServer::Reply{.body = file};
+    return LoopbackServer::Reply{.status = 302, .headers = {{"Set-Cookie", "seen=1"}, {"Location", "/store"}}};
+  });
+  EXPECT_EQ(get("/store"), "complete");
+  EXPECT_EQ(loader->data(), file);
+}
+
 TEST_F(Http, EndsDeadConnectionsButWaitsForSlowOnes) {
   server.on("/slow", {.body = "late", .delayMs = 300});
   server.on("/hangs", {.body = "some", .hangs = true});
@@ -106,7 +127,7 @@ TEST_F(Http, EndsDeadConnectionsButWaitsForSlowOnes) {
   EXPECT_NE(heard->got.find("the connection is dead"), std::string::npos) << heard->got;
 }
 
-// A server that stops closes its lines like that, also those that were kept from the last request.
+// A server that stops ends its lines like that, also those that were kept from the last request.
 TEST_F(Http, APostThatTheServerHasTakenIsNotSentAgainByItself) {
   sockaddr_in at{};
   at.sin_family = AF_INET;
@@ -115,6 +136,8 @@ TEST_F(Http, APostThatTheServerHasTakenIsNotSentAgainByItself) {
   auto place = reinterpret_cast<sockaddr*>(&at);
   int listener = socket(AF_INET, SOCK_STREAM, 0), taken = 0;
   ASSERT_EQ(bind(listener, place, size) | listen(listener, 9) | getsockname(listener, place, &size), 0);
+  const linger atOnce{1, 0};  // the lines have it, too
+  setsockopt(listener, SOL_SOCKET, SO_LINGER, &atOnce, sizeof atOnce);
   std::thread dying([&] {  // answers only the first request
     const std::string reply = "HTTP/1.1 200 OK\r\nContent-Length: 0\r\n\r\n";
     char request[4096];

@@ -3,9 +3,7 @@
 #include <curl/curl.h>
 #include <netinet/in.h>
 #include <netinet/tcp.h>
-#include <sys/ioctl.h>
 #include <sys/socket.h>
-#include <unistd.h>
 
 #include <algorithm>
 #include <chrono>
@@ -49,7 +47,6 @@ struct HttpLoader::Transfer {
     curl_header* found;
     return curl_easy_header(easy, name, 0, CURLH_HEADER, -1, &found) == CURLHE_OK ? found->value : "";
   }
-  bool packed() const { return strcasestr(header("Content-Encoding"), "zip"); }
   bool tellsItsEnd() const;
   Failure stall() const;
   static size_t receive(char* bytes, size_t, size_t count, void* to) {
@@ -60,8 +57,10 @@ struct HttpLoader::Transfer {
     transfer.received.append(bytes, count);
     return count;
   }
-  static int opened(void* by, curl_socket_t socket, curlsocktype);
-  static int closed(void*, curl_socket_t socket);
+  static int opened(void*, curl_socket_t socket, curlsocktype);
+  static int begins(void* by, char*, char*, int, int) {
+    return std::exchange(static_cast<Transfer*>(by)->lastTry, true) ? CURL_PREREQFUNC_ABORT : CURL_PREREQFUNC_OK;
+  }
   static void giveUpAfter(curl_socket_t socket, int unconfirmedMs);
   void stayAlert() const;
   bool sent() const {  // before that, curl has a time-out of its own
@@ -93,8 +92,7 @@ struct HttpLoader::Transfer {
   size_t room = request.limit;
   curl_off_t total = 0, loaded = 0, moved = 0;  // as sent: it may be packed
   double quietMs = 0;                           // since `moved` was reached
-  bool tooBig = false;
-  static inline bool unheard = false;  // since the last POST began, a line ended with a request that nobody confirmed
+  bool tooBig = false, lastTry = false;
 };
 
 void HttpLoader::Transfer::prepare() {
@@ -114,8 +112,6 @@ void HttpLoader::Transfer::prepare() {
   set(CURLOPT_FAILONERROR, 1L);
   set(CURLOPT_CONNECTTIMEOUT_MS, 15000L);
   set(CURLOPT_SOCKOPTFUNCTION, opened);
-  set(CURLOPT_SOCKOPTDATA, this);
-  set(CURLOPT_CLOSESOCKETFUNCTION, closed);
   set(CURLOPT_TCP_KEEPALIVE, 1L);  // while a server thinks, its system tells that the line is alive
   set(CURLOPT_TCP_KEEPIDLE, 5L);
   set(CURLOPT_TCP_KEEPINTVL, 5L);
@@ -123,8 +119,11 @@ void HttpLoader::Transfer::prepare() {
     set(CURLOPT_ACCEPT_ENCODING, "identity");  // what comes packed all the same is unpacked
     set(CURLOPT_FOLLOWLOCATION, 1L);
     set(CURLOPT_MAXREDIRS, 5L);
+    set(CURLOPT_COOKIEFILE, "");  // some stores set one and lead back to the same address
   } else {
-    unheard = false;
+    set(CURLOPT_PREREQFUNCTION, begins);  // only once: it may buy something
+    set(CURLOPT_PREREQDATA, this);
+    set(CURLOPT_MAXAGE_CONN, 4L);  // servers close idle lines after 5 s or later
     set(CURLOPT_POSTFIELDSIZE_LARGE, curl_off_t(request.body.size()));
     set(CURLOPT_POSTFIELDS, request.body.c_str());
     set(CURLOPT_CUSTOMREQUEST, request.method.c_str());
@@ -149,26 +148,16 @@ void HttpLoader::Transfer::giveUpAfter([[maybe_unused]] curl_socket_t socket, [[
 }
 
 // A connection that is kept for the next request may die unnoticed, as when a phone changes its network. It is given up
-// sooner, and curl sends the bytes once more over a new one.
+// sooner, and curl asks for the file once more over a new one.
 void HttpLoader::Transfer::stayAlert() const {
   curl_socket_t kept = CURL_SOCKET_BAD;
   if (curl_easy_getinfo(easy, CURLINFO_ACTIVESOCKET, &kept) == CURLE_OK && kept != CURL_SOCKET_BAD)
     giveUpAfter(kept, 5000);
 }
 
-// But never what was confirmed: it may have bought something.
-int HttpLoader::Transfer::opened(void* by, curl_socket_t socket, curlsocktype) {
-  auto& transfer = *static_cast<Transfer*>(by);
+int HttpLoader::Transfer::opened(void*, curl_socket_t socket, curlsocktype) {
   giveUpAfter(socket, int(STALL_MS));
-  bool again = transfer.request.method != "GET" && transfer.sent();
-  return again && !unheard ? CURL_SOCKOPT_ERROR : CURL_SOCKOPT_OK;
-}
-
-int HttpLoader::Transfer::closed(void*, curl_socket_t socket) {
-  constexpr int FAREWELL = 100;  // bytes, at most, that close an encrypted line; a request has more
-  int unconfirmed = 0;
-  unheard |= ioctl(socket, TIOCOUTQ, &unconfirmed) == 0 && unconfirmed > FAREWELL;
-  return ::close(socket);
+  return CURL_SOCKOPT_OK;
 }
 
 HttpLoader::Transfer::Failure HttpLoader::Transfer::outcome(CURLcode result, int status) const {
@@ -180,7 +169,7 @@ HttpLoader::Transfer::Failure HttpLoader::Transfer::outcome(CURLcode result, int
 }
 
 bool HttpLoader::Transfer::tellsItsEnd() const {
-  if (packed()) return false;  // curl takes packed bytes that end early for whole
+  if (strcasestr(header("Content-Encoding"), "zip")) return false;  // curl takes packed bytes that end early for whole
   curl_off_t length = -1;
   long version = 0;
   curl_easy_getinfo(easy, CURLINFO_CONTENT_LENGTH_DOWNLOAD_T, &length);
@@ -247,7 +236,8 @@ struct Transfers : Singleton {
       if (!transfer) continue;  // closed meanwhile
       auto result = results.find(transfer->easy);
       bool done = result != results.end();
-      if (done && result->second == CURLE_BAD_CONTENT_ENCODING && !transfer->packed()) {  // "UTF-8", "aws-chunked"
+      bool codingIsNone = strstr(transfer->reason, "Unrecognized content encoding");  // "UTF-8", "aws-chunked"
+      if (done && codingIsNone && !std::exchange(transfer->lastTry, true)) {
         curl_multi_remove_handle(multi, transfer->easy);
         curl_easy_setopt(transfer->easy, CURLOPT_ACCEPT_ENCODING, nullptr);
         curl_multi_add_handle(multi, transfer->easy);
@@ -264,7 +254,7 @@ struct Transfers : Singleton {
         loader->dispatchEvent(Event::PROGRESS);
       if (loader->transfer_ != transfer || (!done && error.empty())) continue;
       ended = true;
-      if (done) transfer->stayAlert();
+      if (done && transfer->request.method == "GET") transfer->stayAlert();
       loader->tellsItsEnd_ = transfer->tellsItsEnd();
       remove(*loader);
       std::erase(running, loader);
