@@ -6,7 +6,9 @@
 #include "game/model/city_vo.h"
 #include "game/model/game_math.h"
 #include "game/model/history_vo.h"
+#include "runtime/display/clip.h"
 
+FIELDS_OF(TavernButton, VuLightButton, mc_sign)
 FIELDS_OF(CityMiddleUI, UIComponent, btn_globalMap, btn_bar, btn_market, btn_xiehui, btn_shop, mc_taskTip_globalMap,
           mc_taskTip_bar, mc_taskTip_market, mc_taskTip_xiehui, mc_taskTip_shop, mc_tipAlch, mc_cityMap)
 FIELDS_OF(CityBottomUI, UIComponent, btn_wild, btn_farm, btn_weekTask, mc_taskTip_wild, mc_taskTip_farm, btn_event,

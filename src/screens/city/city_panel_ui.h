@@ -5,10 +5,17 @@
 #include "ui/controls/vu_loop_mc.h"
 
 class CityVo;
+class Clip;
+
+struct TavernButton : VuLightButton {
+  Ref<Clip> mc_sign;  // a frame for each town's tavern
+  FIELDS_IN_CPP
+};
 
 class CityMiddleUI : public UIComponent {
  public:
-  Ref<VuLightButton> btn_globalMap, btn_bar, btn_market, btn_xiehui, btn_shop;
+  Ref<VuLightButton> btn_globalMap, btn_market, btn_xiehui, btn_shop;
+  Ref<TavernButton> btn_bar;
   Ref<VuLoopMC> mc_taskTip_globalMap, mc_taskTip_bar, mc_taskTip_market, mc_taskTip_xiehui, mc_taskTip_shop;
   Ref<VuLoopMC> mc_tipAlch;   // a skin may leave out this and the next
   Ref<Container> mc_cityMap;  // what stands in the square
