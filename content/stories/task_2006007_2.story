@@ -1,6 +1,6 @@
 ; The picture of the supper, whose near side is open. It hangs on the door that was left over (task_2006003_2). Who will stand there: task_2006010_2.
 @ stopBgm
-bg bg_farm
+bg bg_farm_door
 music bgm_memory 0.6
 right keeper_calm
 left maimai_happy
@@ -19,7 +19,7 @@ wait 900
 wait 1200
 墨点: 谁站过来看，[l]这边就是谁。
 wait 2500
-bg bg_farm
+bg bg_farm_door
 right keeper_happy
 left 2011010
 {gn.myName}> 你没画自己。

@@ -1,7 +1,7 @@
 ; Somebody knocks at the door that was left over (task_2006003_2), and stands before the picture (task_2006007_2). The letter: task_2006008_1 to _3.
 ; He never says that it is for him. Leave the pauses alone.
 @ stopBgm
-bg bg_farm_night
+bg bg_farm_door_night
 wait 900
 sound effect_knock
 wait 900
@@ -62,7 +62,7 @@ bg cg_table
 wait 4500
 墨点: 不缺了。
 wait 2200
-bg bg_farm_night
+bg bg_farm_door_night
 right keeper_happy
 left maimai_happy
 阿麦: 明天还送信吗？
