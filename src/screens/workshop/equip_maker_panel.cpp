@@ -68,6 +68,7 @@ void EquipMakerPanel::init() {
   for (auto& stack : stacks)
     if (stateOf(*stack) == FINISHED) curSelectStack_ = stack;
   title(city()->name() + lang("炼金工坊"), city()->alchemyDes());
+  ui_->mc_npc->gotoAndStop(city()->cid);
   if (!enter(MenuLayout::ALCHEMY, place("_alchemy"), {ui_->btn_close})) return;
   double bar = MainMenu::top() - ui_->y;
   ui_->ui_tips->y = slateY_ + bar;                 // hangs from it

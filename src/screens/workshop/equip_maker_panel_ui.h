@@ -69,7 +69,7 @@ struct EquipMakerPanelUI : UIComponent {
   Ref<EquipMakerControllerUI> ui_controller;
   Ref<EquipMakerStackListUI> ui_stackList;
   Ref<EquipMakerTipsUI> ui_tips;
-  Ref<Node> mc_npc;
+  Ref<Clip> mc_npc;  // a frame for each town's
   Ref<Clip> mc_mov;  // the cauldron
   FIELDS_IN_CPP
 
