@@ -9,6 +9,7 @@
 #include "framework/drivers/scope.h"
 #include "framework/vu_event.h"
 #include "game/centers/goods/gacha_center.h"
+#include "game/centers/keeper_center.h"
 #include "game/centers/quests/task_center.h"
 #include "game/model/history_vo.h"
 #include "game/model/img_center.h"
@@ -21,6 +22,7 @@
 #include "ui/controls/vu_button.h"
 #include "ui/popups/alert.h"
 #include "ui/popups/blacker.h"
+#include "ui/popups/kept_panels.h"
 #include "ui/sound/sound_center.h"
 #include "ui/texts/lang.h"
 #include "ui/texts/paster.h"
@@ -32,6 +34,17 @@ constexpr const char* AREA = "fs1";
 const bool showBattleStoryHooked = showBattleStory.shownBy([](const std::string& script, const Callback<>& done) {
   StoryPanel::getIns()->startInPlace(script, done, {.history = false});
 });
+
+struct WaitingStories : KeeperCenter {  // for the end of the one that is told
+  static auto getIns() { return getInstanceOrCreate<WaitingStories>(); }
+  void next() {
+    if (all.empty() || StoryPanel::telling()) return;  // who was called back may have begun one of his own
+    auto [script, onComplete, options] = all.front();
+    all.pop_front();
+    StoryPanel::getIns()->start(script, onComplete, options);
+  }
+  std::deque<std::tuple<std::string, Callback<>, StoryOptions>> all;
+};
 
 StageLocator::Fix storyArea() { return under(StageLocator::SubFixVos(), AREA); }
 }  // namespace
@@ -45,6 +58,7 @@ void FenLoreEventVo::ondata(const std::string& text) {
 
 void StoryPanel::created() {
   TRELPopPanel::created();
+  KeptPanels::getIns()->add(refTo(this));  // the keeper may leave before it shows
   buffMode = false;
   blackMask_ = Drawer::createBlackRect();
   blackMask_->width(StageDriver::fixStageWidth());
@@ -58,28 +72,21 @@ void StoryPanel::created() {
 }
 
 void StoryPanel::start(const std::string& script, const Callback<>& onComplete, const StoryOptions& options) {
-  if (state_ == PLAYING || state_ == ENDING) return next_.push_back({script, onComplete, options});
-  if (state_ == PREPARING && autoShow_ && Blacker::getIns()->showing) Blacker::getIns()->hide();  // the other's
-  state_ = PREPARING;
-  autoShow_ = options.blackShow;
-  history_ = options.history;
-  answered_ = options.answered;
+  if (state_ > FADING_IN) return WaitingStories::getIns()->all.push_back({script, onComplete, options});
+  bool known = FenLore::hasScript(script), otherFades = state_ == FADING_IN;
+  state_ = FADING_IN;
   curScript_ = script;
-  btn_skip_->visible = options.skipBtn;
+  options_ = options;
   if (onComplete) onComplete_ = onComplete;
+  btn_skip_->visible = options.skipBtn;
   if (options.openPanel) openPanel(options.openPanel);
-  if (!FenLore::hasScript(script)) {
-    if (Blacker::getIns()->showing) Blacker::getIns()->hide();
-    state_ = ENDING;
-    history_ = false;
-    Alert::yes(lang("错误"), lang("读取不存在的剧本：") + Paster::escape(script), on<&StoryPanel::finish>(this));
-    return;
-  }
-  transparent_ = FenLore::getScriptPara(script)["transparent"].flag();
-  if (autoShow_ && !transparent_)
-    Blacker::getIns()->show(on<&StoryPanel::open>(this));
-  else
-    open();
+  blackMask_->visible = !FenLore::getScriptPara(script)["transparent"].flag();
+  if (known && options.blackShow && blackMask_->visible) return Blacker::getIns()->show(on<&StoryPanel::open>(this));
+  if ((otherFades || !known) && Blacker::getIns()->showing) Blacker::getIns()->hide();
+  if (known) return open();
+  state_ = OVER;
+  options_.history = false;
+  Alert::yes(lang("错误"), lang("读取不存在的剧本：") + Paster::escape(script), on<&StoryPanel::finish>(this));
 }
 
 void StoryPanel::startInPlace(const std::string& script, const Callback<>& onComplete, StoryOptions options) {
@@ -94,14 +101,13 @@ void StoryPanel::startInPlace(const std::string& script, const Callback<>& onCom
 void StoryPanel::open() {
   state_ = PLAYING;
   if (auto opener = openPanel(); opener && opener->showing()) opener->showOut();
-  blackMask_->visible = !transparent_;
-  if (!showing()) popIn();
+  popIn();
   FenLore::getIns()->prepareScript(curScript_, on<&StoryPanel::play>(this), {}, on<&StoryPanel::unseen>(this));
 }
 
 void StoryPanel::play() {
   if (!showing()) return;  // closed from outside while it loaded
-  if (autoShow_ && Blacker::getIns()->showing) Blacker::getIns()->hide();
+  if (options_.blackShow && Blacker::getIns()->showing) Blacker::getIns()->hide();
   auto stage = FenLore::getIns()->stage;
   addChild(stage);
   fitStage();
@@ -116,19 +122,18 @@ void StoryPanel::play() {
   scope().after(0, on<&FenLore::startScript>(FenLore::getIns().get()));
 }
 
-// The stage covers the area. What is too much goes at the sides or at the top, never where the words are; of the ground
-// the middle shows.
+// The stage covers the area. What is too much goes at the sides or at the top, never where the words are.
 void StoryPanel::fitStage() {
   auto& stage = *FenLore::getIns()->stage;
   auto& area = StageLocator::area(storyArea());
   stage.setScale(std::max(area.fixWidth / stage.WIDTH, area.fixHeight / stage.HEIGHT));
   stage.moveTo((StageDriver::stageWidth() - stage.WIDTH * stage.scaleX) / 2,
                (StageDriver::stageHeight() + area.fixHeight) / 2 - stage.HEIGHT * stage.scaleY);
-  // The ground goes on to the ends of the screen, where no words are.
-  if (auto ground = stage.getLayer("bg")) {
-    ground->reach = StageLocator::area().fixHeight / area.fixHeight;
-    ground->y = (stage.HEIGHT - area.fixHeight / stage.scaleY) / 2;
-  }
+  auto ground = stage.getLayer("bg");
+  if (!ground) return;
+  // It shows its middle, and goes on to the ends of the screen, where no words are.
+  ground->y = (stage.HEIGHT - area.fixHeight / stage.scaleY) / 2;
+  ground->reach = StageLocator::area().fixHeight / area.fixHeight;
 }
 
 void StoryPanel::storyEvent(VuEvent& event) {
@@ -140,7 +145,7 @@ void StoryPanel::storyEvent(VuEvent& event) {
   if (request.action == "shop") storyOpensShop(request.para["team"].text(), closed);
   if (request.action == "shengqi") storyOpensEquipExchange(closed);
   if (request.action == "receiveTask") TaskCenter::getIns()->receiveTask(request.para["taskId"].text());
-  answered_(event.data.text());
+  options_.answered(event.data.text());
 }
 
 void StoryPanel::continuePlay() {
@@ -150,25 +155,23 @@ void StoryPanel::continuePlay() {
 void StoryPanel::skip() { FenLore::getIns()->stage->skip(); }
 
 void StoryPanel::unseen() {
-  history_ = false;
-  completed();
+  options_.history = false;
+  scope().after(0, on<&StoryPanel::completed>(this));
 }
 
 void StoryPanel::completed() {
   leaveStage();
-  state_ = ENDING;
-  if (autoShow_ && !transparent_ && !Blacker::getIns()->showing)
+  if (options_.blackShow && blackMask_->visible && !Blacker::getIns()->showing)
     Blacker::getIns()->show(on<&StoryPanel::finish>(this));
   else
     finish();
 }
 
 void StoryPanel::finish() {
-  state_ = IDLE;
   auto done = std::exchange(onComplete_, {});
-  if (autoShow_) endOut();
+  if (options_.blackShow) endOut();
   SoundCenter::getIns()->bgmContinue();
-  if (history_ && Master) Master->history->passStory.insert(curScript_);
+  if (options_.history && Master) Master->history->passStory.insert(curScript_);
   done();
 }
 
@@ -177,23 +180,19 @@ void StoryPanel::endOut() {
   auto opener = openPanel();
   showOutAndRemove();
   if (opener && opener->showing()) opener->showOut();
-  if (autoShow_ && Blacker::getIns()->showing) Blacker::getIns()->hide();
-  if (!next_.empty()) Caller::delayCall(on<&StoryPanel::tell>(getIns().get(), std::exchange(next_, {})), 1);
+  if (options_.blackShow && Blacker::getIns()->showing) Blacker::getIns()->hide();
+  Caller::delayCall(on<&WaitingStories::next>(WaitingStories::getIns().get()), 1);
 }
 
-// Whoever was called back may have begun a story of his own by now.
-void StoryPanel::tell(const std::vector<Next>& stories) {
-  auto next = stories.begin();
-  if (state_ == IDLE) {
-    start(next->script, next->onComplete, next->options);
-    ++next;
-  }
-  next_.insert(next_.end(), next, stories.end());
+bool StoryPanel::telling() {
+  auto panel = getIns();  // what fades in may have lost the cover to something else
+  return panel->state_ == FADING_IN ? Blacker::getIns()->showing : panel->state_ != NEW;
 }
 
 void StoryPanel::leaveStage() {
   if (state_ != PLAYING) return;
-  state_ = IDLE;
+  state_ = OVER;
+  btn_skip_->onClick(on<&StoryPanel::skip>(), true);  // a tap that ended the story may come here, too
   auto stage = FenLore::getIns()->stage;
   scope().end();
   stage->stop();

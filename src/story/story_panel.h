@@ -38,6 +38,7 @@ class StoryPanel : public TRELPopPanel {
   // Ends the script's `wait program` in the next frame: whoever hears an event may call it at once or much later.
   void continuePlay();
 
+  static bool telling();  // from a story's start until its panel has closed
   const std::string& curScript() const { return curScript_; }
   void dispose() override;
 
@@ -45,12 +46,6 @@ class StoryPanel : public TRELPopPanel {
   void created() override;
 
  private:
-  struct Next {
-    std::string script;
-    Callback<> onComplete;
-    StoryOptions options;
-  };
-  void tell(const std::vector<Next>& stories);
   void open();
   void play();
   void fitStage();
@@ -64,8 +59,6 @@ class StoryPanel : public TRELPopPanel {
   Ref<Node> blackMask_;
   std::string curScript_;
   Callback<> onComplete_;
-  Callback<const std::string&> answered_;
-  bool autoShow_ = true, history_ = true, transparent_ = false;
-  enum { IDLE, PREPARING, PLAYING, ENDING } state_ = IDLE;  // what loads plays already
-  std::vector<Next> next_;                                  // for when this panel has gone
+  StoryOptions options_;
+  enum { NEW, FADING_IN, PLAYING, OVER } state_ = NEW;  // what loads plays already; it never goes back
 };

@@ -74,6 +74,27 @@ TEST_F(TaskStartPanelTest, AStoryThatComesInBetweenKeepsNobodyFromQuests) {
   }
 }
 
+TEST_F(TaskStartPanelTest, AStepAndAnotherStoryAreToldOneAfterTheOther) {
+  for (int after : {200, 1500}) {  // the other one fades in, and is being told
+    StoryPanel::getIns()->start("sys_guide_1", done());
+    Tour::wait(after);
+    start();
+    skip();
+    EXPECT_EQ(outcome(), "done");
+    skip();
+    expectBackAt(CityPanel::getIns());
+  }
+  EXPECT_EQ(quest()->step, 1);
+
+  start();
+  Tour::wait(1500);
+  Tour::tap("btn_skip");
+  StoryPanel::getIns()->start("sys_guide_1", done());  // while the cover falls after the step's own
+  skip();
+  EXPECT_EQ(outcome(), "done");
+  expectBackAt(CityPanel::getIns());
+}
+
 TEST_F(TaskStartPanelTest, WhatComesUpAsAStoryEndsLiesOverThePlaceAfterwards) {
   start();
   Tour::wait(1500);

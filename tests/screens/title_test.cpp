@@ -15,6 +15,7 @@
 #include "screens/title/real_name_panel.h"
 #include "screens/title/server_select_panel.h"
 #include "screens/title/set_up_mode.h"
+#include "story/story_panel.h"
 #include "support/session.h"
 #include "touring/rehearsal.h"
 #include "ui/io/saver.h"
@@ -80,6 +81,10 @@ TEST_F(Title, AKnownKeeperIsHomeInTwoTapsAndThreeSecondsAndCanLeaveAndComeBack) 
   tapWhenThere("list_servers/item_1");
   goHome();
   EXPECT_FALSE(TaskStartPanel::getIns()->running());
+
+  StoryPanel::getIns()->start("no_such_story");
+  PressStartPanel::reload();
+  EXPECT_FALSE(StoryPanel::telling()) << "its message went with the keeper";
 }
 
 TEST_F(Title, EveryRefusalOnTheWayLeavesAWayOn) {

@@ -1,6 +1,8 @@
 #include "story/story_panel.h"
 
 #include "battle/field/battle_ground.h"
+#include "framework/device/mobi_tools.h"
+#include "framework/device/platform.h"
 #include "runtime/system/file.h"
 #include "stories.h"
 #include "story/fen_res_center.h"
@@ -94,6 +96,14 @@ TEST_F(StoryPanelTest, WhatIsMissingNeverLeavesABlackScreen) {
   EXPECT_TRUE(Master->history->passStory.empty());
 }
 
+TEST_F(StoryPanelTest, ABrokenStoryCallsBackOnceItsCallerGoesOn) {
+  write("sys_bar_1", "{broken");
+  start("sys_bar_1", false);
+  EXPECT_EQ(heard->ends, 0);
+  Tour::wait(100);
+  EXPECT_EQ(heard->ends, 1);
+}
+
 TEST_F(StoryPanelTest, AStoryThatBeginsWhileTheMessageOfAMissingOneStandsFollowsIt) {
   write("sys_bar_2", StoryText(": 二").script.json());
   auto first = make<Heard>();
@@ -146,6 +156,26 @@ TEST_F(StoryPanelTest, AStoryThatBeginsWhileAnotherWaitsForItsScreenFollowsIt) {
     EXPECT_EQ(second->ends, 1);
     EXPECT_FALSE(PopCenter::getIns()->topPanel());
   }
+}
+
+TEST_F(StoryPanelTest, ATapOnSkipAtTheLastPageEndsNoOtherStory) {
+  MobiTools::platformsString = Platform::ANDORID;  // the tap goes to the page first, and then to the button
+  write("sys_bar_1", StoryText(": 一").script.json());
+  write("sys_bar_2", StoryText(": 二").script.json());
+  write("sys_help_pve", StoryText(": 三").script.json());
+  auto startMore = [this] {
+    start("sys_bar_2");
+    start("sys_help_pve");
+  };
+  StoryPanel::getIns()->start("sys_bar_1", on(heard.get(), startMore));
+  Tour::wait(500);
+  Tour::tap("btn_skip");
+  for (auto text : {"二", "三"}) {
+    Tour::wait(500);
+    EXPECT_EQ(page().text(), text);
+    tap();
+  }
+  EXPECT_EQ(heard->ends, 2);
 }
 
 TEST_F(StoryPanelTest, AStoryInPlaceThatWaitedForAnotherIsAnsweredAndEndsByItself) {

@@ -52,6 +52,8 @@ bool TaskStartPanel::running() const { return showing() || (curTask_ && Blacker:
 
 void TaskStartPanel::start(const Ref<TaskVo>& task, const Ref<TRELPopPanel>& curPanel, bool startStepDefaultAnswer) {
   if (running() || !task->stepVo) return;
+  if (StoryPanel::telling())  // or its panel would lie below this one
+    return Caller::delayCall(on<&TaskStartPanel::start>(this, task, curPanel, startStepDefaultAnswer), 100);
   curTask_ = task;
   curStep_ = task->stepVo;
   stepIndex_ = task->step;

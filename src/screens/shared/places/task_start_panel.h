@@ -16,7 +16,7 @@ class TaskStartPanel : public TRELPopPanel {
   static auto getIns() { return Singleton::getInstanceOrCreate<TaskStartPanel>(); }
 
   // curPanel closes meanwhile, unless the story is transparent. An offer whose story gives no answer takes the default.
-  // Does nothing while another step runs.
+  // Waits for the end of a story that is being told, and does nothing while another step runs.
   void start(const Ref<TaskVo>& task, const Ref<TRELPopPanel>& curPanel = nullptr, bool startStepDefaultAnswer = false);
   bool running() const;  // already while the cover falls, before it is showing()
 
