@@ -1,5 +1,6 @@
 #include "ui/io/http_remote.h"
 
+#include "framework/drivers/enter_frame_driver.h"
 #include "support/headless.h"
 #include "support/log_lines.h"
 #include "support/loopback_server.h"
@@ -50,6 +51,13 @@ TEST_F(Remote, ATimeOutEndsARequestThatHasNoRetry) {
   EXPECT_EQ(owner->error.find("[HttpRemote]请求超时(1s)！url:http://127.0.0.1"), 0u) << owner->error;
   post("/slow")->start();  // no time-out
   Loop::step(5000);
+  EXPECT_TRUE(waitUntil([&] { return !owner->reply.empty(); }));
+
+  owner->reply.clear();
+  post("/slow", 1500)->start();
+  EnterFrameDriver::getIns()->pause();  // the player looks at another program
+  Loop::step(20000);
+  EnterFrameDriver::getIns()->resume();
   EXPECT_TRUE(waitUntil([&] { return !owner->reply.empty(); }));
 }
 

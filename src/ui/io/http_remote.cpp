@@ -1,7 +1,7 @@
 #include "ui/io/http_remote.h"
 
 #include "framework/data/json.h"
-#include "framework/drivers/caller.h"
+#include "framework/drivers/scope.h"
 #include "runtime/core/log.h"
 #include "runtime/system/http.h"
 
@@ -24,12 +24,13 @@ HttpRemote::HttpRemote(std::string url, std::string sendData, const Callback<con
       contentType_(contentType(dataFormat)),
       headers_(std::move(requestHeaders)),
       overTime_(overTime),
-      errorFun_(errorFun) {}
+      errorFun_(errorFun),
+      patience_(make<Scope>()) {}
 
 void HttpRemote::start() {
   if (cleared_) return logLine("【HttpRemote】", publicAddress(url), "has failed and wasn't made for a retry");
   dropLoader();
-  if (overTime_ > 0) Caller::delayCall(on<&HttpRemote::timedOut>(this), int(overTime_));
+  if (overTime_ > 0) patience_->after(int(overTime_), on<&HttpRemote::timedOut>(this));
   loader_ = make<HttpLoader>();
   // The load holds this request until it ends.
   loader_->addEventListener(Event::COMPLETE, on<&HttpRemote::completed>(this).kept());
@@ -72,7 +73,7 @@ void HttpRemote::fail(ErrorEvent& error) {
 }
 
 void HttpRemote::dropLoader() {
-  Caller::stopCall(on<&HttpRemote::timedOut>(this));
+  patience_->end();
   if (auto loader = std::exchange(loader_, nullptr)) {
     loader->close();
     loader->removeListeners();  // they hold this request

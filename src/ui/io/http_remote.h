@@ -4,6 +4,7 @@
 #include "runtime/core/event.h"
 
 class HttpLoader;
+class Scope;
 
 struct HttpRemoteContentType {
   static constexpr const char *TEXT_XML = "text/xml", *APPLICATION_OCTET_STREAM = "application/octet-stream",
@@ -43,5 +44,6 @@ class HttpRemote : public Object {
   const double overTime_;
   Callback<ErrorEvent&> errorFun_;
   Ref<HttpLoader> loader_;
+  const Ref<Scope> patience_;  // it doesn't run out while the program is in the background
   bool cleared_ = false;
 };
