@@ -98,11 +98,11 @@ TEST_F(Title, EveryRefusalOnTheWayLeavesAWayOn) {
   tapWhenThere("btn_pressstart");
   Tour::until("list_servers/item_1");
 
-  for (auto mishap : {LocalServer::REFUSED, LocalServer::DROPPED}) {
-    server.failNext("userServerService/enterGame", mishap);
-    tapWhenThere("list_servers/item_1");
-    EXPECT_EQ(dismissDialog(), "服务器繁忙，请稍后再试吧！");
-  }
+  server.failNext("userServerService/enterGame", LocalServer::REFUSED);
+  tapWhenThere("list_servers/item_1");
+  EXPECT_EQ(dismissDialog(), "服务器繁忙，请稍后再试吧！");
+  server.failNext("userServerService/enterGame", LocalServer::DROPPED);  // the line breaks: a toast says so
+  tapWhenThere("list_servers/item_1");
   for (auto mishap : {LocalServer::REFUSED, LocalServer::DROPPED}) {  // that world is away
     server.failNext("getSysCurTime/execute", mishap);
     tapWhenThere("list_servers/item_1");
@@ -137,7 +137,9 @@ TEST_F(Title, EveryRefusalOnTheWayLeavesAWayOn) {
     server.failNext(path, LocalServer::HELD);
     tapWhenThere("btn_pressstart");
     tapWhenThere("list_servers/item_1");
-    Tour::wait(16000);
+    Tour::wait(50000);
+    EXPECT_FALSE(NetCenter::getIns()->idle()) << "slow worlds let in, too";
+    Tour::wait(11000);
     EXPECT_TRUE(NetCenter::getIns()->idle()) << path;
     server.release();
   }
@@ -152,6 +154,7 @@ TEST_F(Title, ALongListOfWorldsHasPagesAndWaitsWhereTheLastKeeperIsSealed) {
   toServerList();
   Saver::saveAuto("VOKserverevening", 1);
   AccountCenter::getIns()->userServerList.front()->masterStatus = 0;
+  NetCenter::SERVER = "http://127.0.0.1:1/";  // a world that is away was tried: the notice is the first one's
   Tour::tap("btn_notice");
   tapWhenThere("NoticePanel/btn_close");
   Tour::until("list_servers/item_1");

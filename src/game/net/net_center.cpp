@@ -24,7 +24,8 @@
 
 namespace {
 constexpr int CONNECTING_DELAY = 2300;  // ms: a quick reply shows no animation
-constexpr int PATIENCE = 15000;         // ms, for what the game can do without
+// How long what `canFail` may take, in ms: what the player has asked for, and what the game asks by itself.
+constexpr int PATIENCE = 60000, OWN_PATIENCE = 15000;
 
 // What the player reads of a code that ends the game; none for the others.
 std::optional<std::string> fatalText(const Value& reply) {
@@ -144,8 +145,9 @@ void NetCenter::transmit() {
   auto& request = requests_.front();
   state_ = OUT;
   ++reqsid_;
+  int patience = !request.route.canFail ? 0 : request.route.quiet ? OWN_PATIENCE : PATIENCE;
   remote_ = make<HttpRemote>(request.address, request.body, on<&NetCenter::response>(this),
-                             on<&NetCenter::ioError>(this), HttpRemote::Headers(), request.route.canFail ? PATIENCE : 0,
+                             on<&NetCenter::ioError>(this), HttpRemote::Headers(), patience,
                              request.route.jsonMode ? HttpRemote::JSON_DATAFORMAT : HttpRemote::TRADITIONAL_DATAFORMAT);
   remote_->start();
 }

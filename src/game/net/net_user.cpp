@@ -33,7 +33,7 @@ std::string tail(const std::string& text, size_t count) {
 void NetUser::askCenter(const std::string& path, const Value& body, const Reply& done, const Refused& lost) {
   NetCenter::getIns()->send(
       path, body, [done](const Value& reply) { done(reply); },
-      {.serverMode = Route::SERVER_MODE_CENTER, .quiet = true, .canFail = bool(lost), .readsCode = true}, lost);
+      {.serverMode = Route::SERVER_MODE_CENTER, .canFail = bool(lost), .readsCode = true}, lost);
 }
 
 Value NetUser::withChannelCode(Value body) {

@@ -100,7 +100,6 @@ void ServerSelectPanel::init() {
                on<&ServerSelectPanel::backToTitle>(this));
     return;
   }
-  NetCenter::SERVER = servers.front()->gameServerAddress;  // for the notice
   if (Singleton::hasIns<FirstListShown>()) return;
   make<FirstListShown>();
   fetchNotice();
@@ -127,6 +126,7 @@ void ServerSelectPanel::showNoticeAgain() {
 
 void ServerSelectPanel::fetchNotice() {
   ui->visible = false;
+  NetCenter::SERVER = AccountCenter::getIns()->userServerList.front()->gameServerAddress;
   NetSystem::getIns()->getNotice(on<&ServerSelectPanel::noticeCame>(this));
 }
 
@@ -165,7 +165,8 @@ void ServerSelectPanel::enterServer(const Ref<ServerVo>& server) {
     ui->visible = false;
     TRELWaitingPanel::getIns()->setPanel(lang("正在进入服务器..."))->popIn();
     AccountCenter::getIns()->selectServer(server, on<&ServerSelectPanel::entered>(this),
-                                          on<&ServerSelectPanel::refused>(this));
+                                          on<&ServerSelectPanel::refused>(this),
+                                          on<&ServerSelectPanel::showList>(this));
   } else {
     showOut();
     make<CreateCharaPanel>()->popIn();

@@ -76,10 +76,8 @@ void AccountCenter::takeLogin(const Value& reply) {
 }
 
 void AccountCenter::selectServer(const Ref<ServerVo>& server, const Callback<>& done,
-                                 const Callback<const std::string&>& onError) {
-  auto busy = Value::object({{"resCode", ReplyCode::SERVER_BUSY}});
-  NetUser::getIns()->selectServer(server->serverId, on<&AccountCenter::entered>(this, server, done, onError),
-                                  on<&AccountCenter::entered>(this, server, done, onError, busy));
+                                 const Callback<const std::string&>& onError, const Refused& lost) {
+  NetUser::getIns()->selectServer(server->serverId, on<&AccountCenter::entered>(this, server, done, onError), lost);
 }
 
 void AccountCenter::entered(const Ref<ServerVo>& server, const Callback<>& done,

@@ -1,7 +1,7 @@
 #pragma once
 // The account: logging in at the centre server, its list of worlds, and the one that is entered.
 #include "game/model/server_vo.h"
-#include "runtime/core/callback.h"
+#include "game/net/refused.h"
 #include "runtime/core/value.h"
 
 class AccountCenter : public Singleton {
@@ -23,8 +23,9 @@ class AccountCenter : public Singleton {
   void sdkTelmarkLogin(const std::string& sdkUid, const std::string& sign, const std::string& timestamp,
                        const Reply& done);
   void login(const std::string& username, const std::string& password, const Reply& done);
-  // From now on the game's and the payments' requests go to that world.
-  void selectServer(const Ref<ServerVo>& server, const Callback<>& done, const Callback<const std::string&>& onError);
+  // From now on the game's and the payments' requests go to that world. Of a `lost` reply the player has been told.
+  void selectServer(const Ref<ServerVo>& server, const Callback<>& done, const Callback<const std::string&>& onError,
+                    const Refused& lost = {});
 
   void logout();    // forgets the keeper, with all that was kept for him
   void loginOut();  // forgets the token too
