@@ -72,12 +72,16 @@ TEST_F(Login, TakesUpWhatTheDeviceRemembers) {
   Saver::GLOBAL_SITE = "keeper";
   Saver::saveAuto("77city", 2);
   Saver::saveAuto("77battleTeam", "teamB");
-  Saver::saveAuto("78city", 5);
-  login(R"({"history": {"guide_record": []}})");
+  Saver::saveAuto("78city", 1);
+  login(
+      R"({"history": {"guide_record": [], "unlockCity": [1, 2]}, "teams": [{"teamName": "teamB", "monsters": [11]}]})");
   EXPECT_EQ(Master->curCityId, 2);
   EXPECT_EQ(Master->curBattleTeam, "teamB");
+  login(R"({"teams": [{"teamName": "teamA", "monsters": [11]}, {"teamName": "teamB", "monsters": [0, 404]}]})");
+  EXPECT_EQ(Master->curCityId, 0) << "that was another world's keeper: here the town is closed";
+  EXPECT_EQ(Master->curBattleTeam, "teamA") << "and the team has nobody";
   Saver::saveAuto("77city", 99);
-  login();
+  login(R"({"history": {"unlockCity": [1, 99]}})");
   EXPECT_EQ(Master->curCityId, 0) << "a town that the tables don't have counts as none";
 
   Game::getIns()->setting->quickSkill = true;

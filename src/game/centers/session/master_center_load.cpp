@@ -16,10 +16,12 @@
 #include "game/centers/session/game_center.h"
 #include "game/centers/session/master_center.h"
 #include "game/model/bag_vo.h"
+#include "game/model/city_vo.h"
 #include "game/model/guide_ids.h"
 #include "game/model/history_vo.h"
 #include "game/model/monster_vo.h"
 #include "game/model/qel_calendar.h"
+#include "game/model/team_vo.h"
 #include "game/tables/quest_rows.h"
 #include "game/tables/table.h"
 #include "runtime/core/log.h"
@@ -74,8 +76,11 @@ void MasterCenter::loadMasterData(const Value& payload) {
   ShopCenter::getIns()->choosesPiece = payload["exchangeTakesItemId"].flag();
 
   auto keeper = std::to_string(master->id);
-  if (auto city = Saver::getAuto(keeper + "city"); Table::city_info.has(city)) master->curCityId = city.whole();
-  if (auto team = Saver::getAuto(keeper + "battleTeam"); !team.none()) master->curBattleTeam = team.text();
+  // Another world may have a keeper of the same number.
+  if (int city = Saver::getAuto(keeper + "city").whole(); CityVo::checkUnlock(city)) master->curCityId = city;
+  auto name = Saver::getAuto(keeper + "battleTeam").text();
+  auto fights = [&](auto& team) { return team->teamName == name && !master->monstersOf(team->monsters).empty(); };
+  if (std::ranges::any_of(master->teams, fights)) master->curBattleTeam = name;
 
   GameCenter::getIns()->inGameDay = QelCalendar::getDayNumber();
   TaskCenter::getIns()->checkReceivableTask();
