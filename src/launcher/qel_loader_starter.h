@@ -62,9 +62,9 @@ class QELLoaderStarter : public Singleton {
   Ref<HttpLoader> http_;
   UpdateList list_;
   std::vector<UpdateEntry> taken_;
-  size_t current_ = 0;         // of taken_
-  std::vector<size_t> sizes_;  // of its replies
-  double target_ = 0;          // the version that they make
+  size_t current_ = 0, tries_ = 0;  // of taken_, and how often it failed
+  double lastSize_ = -1;            // of what came of it
+  double target_ = 0;               // the version that they make
   std::optional<std::string> programBytes_;
   int mainErrorCount_ = 0;
 };

@@ -1,7 +1,6 @@
 // The version check and the download.
-#include <strings.h>
-
 #include <algorithm>
+#include <cstring>
 
 #include "framework/device/browser.h"
 #include "framework/frames/net_img.h"
@@ -18,7 +17,7 @@
 namespace {
 constexpr auto BROWN = "#aa6633", GREEN = "#006600", BACKDROP = "data/gc.jpg";
 constexpr int NOT_WHOLE = 18, CANT_WRITE = 23;  // in curl's numbers, as the codes of HttpLoader
-constexpr size_t LARGEST_FILE = 1 << 30, MOST_REPLIES = 5;
+constexpr size_t LARGEST_FILE = 1 << 30, MOST_TRIES = 5;
 
 HttpRequest requestFor(const std::string& path) {
   return {.url = QelUpdateCenter::updateServer + pathInAddress(path),
@@ -28,10 +27,7 @@ HttpRequest requestFor(const std::string& path) {
 
 // Such as the login of a hotel's network, which comes in place of any file.
 bool isPage(const std::string& src, const std::string& bytes) {
-  if (src.ends_with(".html") || src.ends_with(".htm")) return false;
-  auto beginning = bytes.substr(0, 64);
-  auto tag = beginning.c_str() + std::min(beginning.find('<'), beginning.size());
-  return !strncasecmp(tag, "<html", 5) || !strncasecmp(tag, "<!doctype html", 14);
+  return !src.ends_with(".html") && !src.ends_with(".htm") && strcasestr(bytes.substr(0, 1024).c_str(), "<html");
 }
 }  // namespace
 
@@ -95,7 +91,7 @@ void QELLoaderStarter::showBackdrop() {
 
 void QELLoaderStarter::startDownload() try {
   ui_->modeWaiting(lang("更新中"), lang("正在检测更新文件..."));
-  QelUpdateCenter::getIns()->beginUpdate(taken_, target_, list_.digest);
+  QelUpdateCenter::getIns()->beginUpdate(taken_, target_);
   current_ = 0;
   http_ = make<HttpLoader>();
   http_->addEventListener(Event::PROGRESS, on<&QELLoaderStarter::showProgress>(this));
@@ -111,7 +107,6 @@ void QELLoaderStarter::nextFile() {
   for (; current_ < taken_.size() && center->holds(taken_[current_]); ++current_) center->use(taken_[current_]);
   if (current_ < taken_.size()) {
     ui_->modeWaiting(lang("更新中"), fileCounter());
-    sizes_.clear();
     return http_->load(requestFor(taken_[current_].path()));
   }
   center->finishUpdate();
@@ -134,19 +129,23 @@ void QELLoaderStarter::showProgress() {
 void QELLoaderStarter::fileArrived() try {
   auto& file = taken_[current_];
   auto& bytes = http_->data();
-  if (bytes.empty() || double(bytes.size()) != file.size) {  // lists state wrong sizes, too, or none
-    bool sure = http_->tellsItsEnd() || (!sizes_.empty() && sizes_.back() == bytes.size());
-    sizes_.push_back(bytes.size());
-    if (!sure && sizes_.size() < MOST_REPLIES) return http_->load(requestFor(file.path()));
-    if (!sure || isPage(file.src, bytes)) return updateFailed(NOT_WHOLE, file.path());
-  }
+  double size = double(bytes.size()), listed = file.lastSize;  // lists state wrong sizes, too, or none
+  bool whole = size > 0 && size == (listed > 0 ? listed : http_->bytesTotal());
+  bool foreign = size != listed && (size == 0 || isPage(file.src, bytes));
+  bool again = std::exchange(lastSize_, size) == size;
+  if (foreign || !(whole || again))
+    return void(http_->dispatchEvent(ErrorEvent(Event::IO_ERROR, file.path(), NOT_WHOLE)));
   QelUpdateCenter::getIns()->store(file, bytes);
+  tries_ = 0, lastSize_ = -1;
   nextFile();
 } catch (const FileError& error) {
   updateFailed(CANT_WRITE, error.what());
 }
 
-void QELLoaderStarter::fileFailed(ErrorEvent& error) { updateFailed(error.code, error.text); }
+void QELLoaderStarter::fileFailed(ErrorEvent& error) {
+  if (++tries_ == MOST_TRIES) return updateFailed(error.code, error.text);
+  scope_->after(int(tries_ - 1) * 1000, on<&QELLoaderStarter::nextFile>(this));
+}
 
 void QELLoaderStarter::updateFailed(int code, const std::string& reason) {
   logLine("【update】", reason);

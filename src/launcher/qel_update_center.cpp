@@ -137,24 +137,28 @@ void QelUpdateCenter::readRecords() {
   version = files.map() ? saved.num(buildVersion) : buildVersion;  // without its files a version is worth nothing
 }
 
-void QelUpdateCenter::beginUpdate(const std::vector<UpdateEntry>& files, double target, const std::string& list) {
+void QelUpdateCenter::beginUpdate(const std::vector<UpdateEntry>& files, double target) {
   target_ = target;
-  list_ = list;
-  for (auto& file : files)
-    if (!holds(file)) (*notes_.map())[file.src] = Value::object({{"of", target}});
+  for (auto& file : files) {
+    auto& note = (*notes_.map())[file.src];
+    if (!holds(file)) note = Value::object({});
+    (*note.map())["of"] = target;
+  }
   notesFile().write(notes_.json() + "\n");
 }
 
 bool QelUpdateCenter::holds(const UpdateEntry& file) const {
   auto& note = notes_[file.src];
   auto place = stored(file.path());
-  return note["list"] == list_ && place.exists() && double(place.size()) == note["size"].num(-1);
+  return note["ver"] == file.lastVer && note["listed"] == file.lastSize && place.exists() &&
+         double(place.size()) == note["size"].num(-1);
 }
 
 void QelUpdateCenter::store(const UpdateEntry& file, const std::string& bytes) {
   cleared(file.path()).write(bytes);
   dropFile(file.crypto ? file.src : QELCryptor::getHashSrc(file.src));  // or the older form might be found first
-  auto note = (*notes_.map())[file.src] = Value::object({{"of", target_}, {"list", list_}, {"size", bytes.size()}});
+  auto note = (*notes_.map())[file.src] =
+      Value::object({{"of", target_}, {"size", bytes.size()}, {"ver", file.lastVer}, {"listed", file.lastSize}});
   FileWriter(notesFile(), true).add(Value::object({{file.src, note}}).json() + "\n");
 }
 

@@ -36,8 +36,8 @@ class QelUpdateCenter : public Singleton {
 
   // The records in the storage. All of these throw FileError.
   void readRecords();  // and drops those that a newer installation has overtaken
-  void beginUpdate(const std::vector<UpdateEntry>& files, double target, const std::string& list);  // by its digest
-  bool holds(const UpdateEntry& file) const;  // it has come by this list already, and is whole
+  void beginUpdate(const std::vector<UpdateEntry>& files, double target);
+  bool holds(const UpdateEntry& file) const;  // it has come already, and hasn't changed since
   void store(const UpdateEntry& file, const std::string& bytes);
   void use(const UpdateEntry& file);  // records what is stored
   void finishUpdate();
@@ -54,10 +54,9 @@ class QelUpdateCenter : public Singleton {
  private:
   void loadAnew();
   void saveFiles() const;
-  // What came of each `src`: {of: the version that its update makes, list, size}; without a size it is being replaced.
-  // Other launchers' storages have no such notes.
+  // What came of each `src`: {of: the version that its update makes, size, ver and listed: its newest row's version and
+  // size}; without a size it is being replaced. Other launchers' storages have no such notes.
   Value notes_ = Value::object({});
   double target_ = 0;  // the version that the update makes
-  std::string list_;   // a version may be published once more, with other files
   bool redirects_ = false;
 };

@@ -6,7 +6,6 @@
 
 #include "game/model/qel_center.h"
 #include "launcher/qel_update_center.h"
-#include "runtime/core/codec.h"
 #include "runtime/core/log.h"
 #include "ui/resources/qel_cryptor.h"
 
@@ -26,15 +25,16 @@ std::string addressOfNewBuild(const Value& list) {
 
 // Where one version has a file and another a folder, only the later one can be fetched.
 void dropReplaced(std::vector<UpdateEntry>& files) {
-  std::map<std::string, double> changed;
-  for (auto& file : files) changed[file.path()] = std::max(changed[file.path()], file.ver);
+  std::map<std::string, std::pair<double, double>> newest;  // version and size
+  for (auto& file : files) newest[file.path()] = std::max(newest[file.path()], {file.ver, file.size});
+  for (auto& file : files) std::tie(file.lastVer, file.lastSize) = newest[file.path()];
   std::erase_if(files, [&](auto& file) {
     auto path = file.path(), inside = path + "/";
     for (auto end = path.find('/'); end != path.npos; end = path.find('/', end + 1))
-      if (auto above = changed.find(path.substr(0, end)); above != changed.end() && above->second > changed[path])
+      if (auto above = newest.find(path.substr(0, end)); above != newest.end() && above->second.first > file.lastVer)
         return true;
-    for (auto at = changed.lower_bound(inside); at != changed.end() && at->first.starts_with(inside); ++at)
-      if (at->second >= changed[path]) return true;
+    for (auto at = newest.lower_bound(inside); at != newest.end() && at->first.starts_with(inside); ++at)
+      if (at->second.first >= file.lastVer) return true;
     return false;
   });
 }
@@ -46,8 +46,7 @@ std::optional<UpdateList> UpdateList::read(const std::string& json) {
   auto given = Value::parse(json, NAME);
   double last = given["ver"].num(-1);
   if (!std::isfinite(last) || last < 0) return {};
-  UpdateList list{
-      {}, last, given["minVer"].num(), given["minVerDes"].text(), addressOfNewBuild(given), md5(given["files"].json())};
+  UpdateList list{{}, last, given["minVer"].num(), given["minVerDes"].text(), addressOfNewBuild(given)};
   for (auto& row : given["files"].list()) {
     auto src = QelUpdateCenter::placeOf(row["src"].text()), name = row["name"].text();
     double ver = row["ver"].num();
@@ -58,7 +57,7 @@ std::optional<UpdateList> UpdateList::read(const std::string& json) {
                                   .key = name.empty() ? src : name,
                                   .type = row["type"].text(),
                                   .ver = ver,
-                                  .size = row["size"].num(),
+                                  .size = double(row["size"].big()),
                                   .crypto = row["crypto"].flag()});
   }
   return list;

@@ -9,7 +9,8 @@ struct UpdateEntry {
   std::string src, key, type;
   double ver = 0, size = 0;
   bool crypto = false;
-  std::string path() const;  // on the server and in the storage
+  double lastVer = 0, lastSize = 0;  // by the newest row for the same file
+  std::string path() const;          // on the server and in the storage
 };
 
 class UpdateList {
@@ -21,7 +22,6 @@ class UpdateList {
   double lastVersion = 0, minVer = 0;
   std::string minVerDes;
   std::string minVerUrl;  // the one that fits this edition best
-  std::string digest;     // of all files: tells it from other lists of the same version
 
   // In the order of the list: what is newer than the version in use, and what of that version has been damaged since.
   std::vector<UpdateEntry> missing() const;

@@ -240,7 +240,8 @@ TEST_F(Update, ListsThatLieAreAskedForAgain) {
 
 TEST_F(Update, AFileThatFailsLeavesTheVersionAndTheNextStartMendsIt) {
   const std::string whole(4000, 'b'), half = whole.substr(2000);
-  offer(listOf({shelve("a", "new"), entry("b", whole.size())}));
+  Value::List files{shelve("a", "new"), entry("b", whole.size()), shelve("c", "kept")};
+  double last = 9;  // what has come stays, whatever else changes in the list
   std::pair<LoopbackServer::Reply, const char*> faults[]{
       {{.status = 404}, "[404:ioError]"},
       {{.body = half, .claims = whole.size()}, "[18:ioError]"},
@@ -252,6 +253,9 @@ TEST_F(Update, AFileThatFailsLeavesTheVersionAndTheNextStartMendsIt) {
   signal(SIGXFSZ, SIG_IGN);
   for (auto& [reply, words] : faults) {
     web.on("/b", reply);
+    std::rotate(files.begin(), files.begin() + 1, files.end());
+    files.push_back(with(entry("d", size_t(last)), "platform", "IOS"));
+    offer(listOf(files, --last));
     start();
     rlimit room{reply.body == whole ? 1000 : before.rlim_cur, before.rlim_max};
     setrlimit(RLIMIT_FSIZE, &room);
@@ -267,45 +271,58 @@ TEST_F(Update, AFileThatFailsLeavesTheVersionAndTheNextStartMendsIt) {
   start();
   Tour::tap("btn_yes");
   EXPECT_TRUE(waitUntil([] { return says().find("50%") != std::string::npos; }));
-  EXPECT_SAYS("2/2");
-  for (int seconds = 0; seconds < 18; ++seconds) Loop::step(1000);  // a tunnel
+  EXPECT_SAYS("/3");
+  settle(1000);  // a long tunnel
   EXPECT_SAYS("[28:ioError]");
-  EXPECT_EQ(std::ranges::count(web.requests(), "/a", &LoopbackServer::Request::path), 1);
   web.on("/b", {.body = whole});
-  offer(listOf({shelve("a", "mended"), entry("b", whole.size())}));  // under the same version
+  offer(listOf({shelve("a", "mended"), entry("b", whole.size()), entry("c", 4)}));  // under the same version
   start();
   agree();
-  EXPECT_TRUE(inGame());
-  EXPECT_EQ(inUse("a") + inUse("b"), "mended" + whole);
+  EXPECT_TRUE(inGame()) << says();
+  EXPECT_EQ(inUse("a") + inUse("b") + inUse("c"), "mended" + whole + "kept");
+  EXPECT_EQ(std::ranges::count(web.requests(), "/a", &LoopbackServer::Request::path), 2);
+  EXPECT_EQ(std::ranges::count(web.requests(), "/c", &LoopbackServer::Request::path), 1);
 }
 
-// Servers leave out lengths, state wrong ones in their lists, and pack what they send.
-TEST_F(Update, WhatCameWholeIsWhole) {
+// Lines break, servers leave out lengths, state wrong ones in their lists, and pack what they send.
+TEST_F(Update, AFileIsAskedForUntilItIsWhole) {
   const std::string body(3000, 'x');
   auto packed = [&](const std::string& bytes) {
     return LoopbackServer::Reply{.body = bytes, .headers = {{"Content-Encoding", "x-gzip"}}, .type = "art/package"};
   };
   struct Case {
     const char* what;
+    size_t size;  // in the list
     LoopbackServer::Reply first, then;
-  } cases[]{{"a last piece", {.body = body, .forgets = true}, {.status = 404}},
-            {"no end, and broken off at once", {.cuts = true}, {.body = body, .cuts = true}},
-            {"no end, and broken off once", {.body = body.substr(1), .cuts = true}, {.body = body, .cuts = true}},
-            {"packed", packed(gzipped(body)), packed(gzipped(body))},
-            {"packed, and damaged once", packed(gzipped(body).substr(0, 20)), packed(gzipped(body))},
+    int requests;
+  } cases[]{{"no size", 0, {.body = body}, {}, 1},
+            {"a wrong size", 12, {.body = body}, {.body = body}, 2},
+            {"broken off", 3000, {.body = "x", .claims = 3000}, {.body = body}, 2},
+            {"busy", 0, {.status = 503}, {.body = body}, 2},
+            {"nothing", 3000, {}, {.body = body}, 2},
+            {"being uploaded", 3000, {.body = body.substr(1)}, {.body = body}, 2},
+            {"a hotel's login", 0, {.body = "<script>hello()</script><HTML>Welcome</HTML>"}, {.body = body}, 2},
+            {"a last piece", 0, {.body = body, .forgets = true}, {.body = body, .forgets = true}, 2},
+            {"no end, and broken off at once", 0, {.cuts = true}, {.body = body, .cuts = true}, 3},
+            {"no end, and broken off once", 0, {.body = "x", .cuts = true}, {.body = body, .cuts = true}, 3},
+            {"packed", 3000, packed(gzipped(body)), {}, 1},
+            {"packed, and damaged once", 0, packed(gzipped(body).substr(0, 20)), packed(gzipped(body)), 3},
             {"a coding that is none",
+             0,
              {.body = body, .headers = {{"Content-Encoding", "UTF-8"}}},
-             {.body = body, .headers = {{"Content-Encoding", "UTF-8"}}}}};
+             {.body = body, .headers = {{"Content-Encoding", "UTF-8"}}},
+             2}};
   for (auto& one : cases) {
     SCOPED_TRACE(one.what);
     QelUpdateCenter::getIns()->reset();
-    web.on(std::string("/") + UpdateList::NAME, packed(gzipped(listOf({entry("a", 0)}))));
+    web.on(std::string("/") + UpdateList::NAME, packed(gzipped(listOf({entry("a", one.size)}))));
     auto count = std::make_shared<int>(0);
     web.answer("/a", [=](auto&) { return (*count)++ ? one.then : one.first; });
     start();
     agree(100);
     EXPECT_TRUE(inGame()) << says();
     EXPECT_EQ(inUse("a"), body);
+    EXPECT_EQ(*count, one.requests);
   }
 }
 
@@ -332,7 +349,7 @@ TEST_F(Update, OnlyALargeFileIsRecordedBeforeTheEnd) {
     QelUpdateCenter::getIns()->reset();
     offer(listOf({shelve("a", std::string(size, 'a')), entry("missing", 1)}));
     start();
-    agree();
+    agree(100);
     EXPECT_EQ(stored("updateFiles.qel").exists(), size > 1024000);
   }
   offer(listOf({}));  // withdrawn: what came of it mustn't count
