@@ -43,11 +43,6 @@ struct HttpLoader::Transfer {
     std::string text = {};  // empty: none
   };
   Failure outcome(CURLcode result, int status) const;
-  const char* header(const char* name) const {  // of the reply; empty: none
-    curl_header* found;
-    return curl_easy_header(easy, name, 0, CURLH_HEADER, -1, &found) == CURLHE_OK ? found->value : "";
-  }
-  bool tellsItsEnd() const;
   Failure stall() const;
   static size_t receive(char* bytes, size_t, size_t count, void* to) {
     auto& transfer = *static_cast<Transfer*>(to);
@@ -168,15 +163,6 @@ HttpLoader::Transfer::Failure HttpLoader::Transfer::outcome(CURLcode result, int
   return {};
 }
 
-bool HttpLoader::Transfer::tellsItsEnd() const {
-  if (strcasestr(header("Content-Encoding"), "zip")) return false;  // curl takes packed bytes that end early for whole
-  curl_off_t length = -1;
-  long version = 0;
-  curl_easy_getinfo(easy, CURLINFO_CONTENT_LENGTH_DOWNLOAD_T, &length);
-  curl_easy_getinfo(easy, CURLINFO_HTTP_VERSION, &version);
-  return length >= 0 || version >= CURL_HTTP_VERSION_2_0 || *header("Transfer-Encoding");
-}
-
 HttpLoader::Transfer::Failure HttpLoader::Transfer::stall() const {
   if (quietMs < STALL_MS) return {};
   return {CURLE_OPERATION_TIMEDOUT, "the connection is dead"};
@@ -255,7 +241,6 @@ struct Transfers : Singleton {
       if (loader->transfer_ != transfer || (!done && error.empty())) continue;
       ended = true;
       if (done && transfer->request.method == "GET") transfer->stayAlert();
-      loader->tellsItsEnd_ = transfer->tellsItsEnd();
       remove(*loader);
       std::erase(running, loader);
       if (error.empty())

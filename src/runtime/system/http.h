@@ -28,8 +28,6 @@ class HttpLoader : public Dispatcher {
   int status() const { return status_; }
   double bytesLoaded() const { return bytesLoaded_; }
   double bytesTotal() const { return bytesTotal_; }  // 0 when unknown
-  // The reply said itself where it ends. Of others nobody knows whether they are whole.
-  bool tellsItsEnd() const { return tellsItsEnd_; }
 
  private:
   friend struct Transfers;
@@ -38,7 +36,6 @@ class HttpLoader : public Dispatcher {
   std::string data_;
   int status_ = 0;
   double bytesLoaded_ = 0, bytesTotal_ = 0;
-  bool tellsItsEnd_ = false;
 };
 
 std::string pathInAddress(const std::string& path);  // a file's path, whatever characters it has
