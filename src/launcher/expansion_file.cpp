@@ -26,7 +26,7 @@ File ExpansionFile::archive() {
 
 std::string ExpansionFile::lockName() { return version() + ".lock"; }
 
-void ExpansionFile::unpack() try {
+void ExpansionFile::unpack() {
   ZipArchive entries(archive().systemPath(), LARGEST_CONTENT);
   for (size_t i = 0; i < entries.size(); ++i) {
     auto name = entries.name(i), place = QelUpdateCenter::placeOf(name, true);
@@ -43,8 +43,4 @@ void ExpansionFile::unpack() try {
     if (auto file = QelUpdateCenter::stored(old); file.exists()) file.remove();
   sync();                                                    // all at once: file by file takes ten times as long
   QelUpdateCenter::stored(lockName()).write("helloWord!!");  // last: after a kill, all is done again
-} catch (const FileError&) {
-  throw;
-} catch (const std::runtime_error& damage) {
-  throw FileError(FileError::IO, damage.what());
 }

@@ -7,5 +7,5 @@ namespace ExpansionFile {
 bool offered();  // the edition's publisher makes one available
 File archive();
 std::string lockName();  // in the storage; there when all is unpacked
-void unpack();           // throws FileError
+void unpack();           // throws FileError where it can't write, else std::runtime_error
 }  // namespace ExpansionFile

@@ -75,14 +75,14 @@ void QELLoaderStarter::heardFromSdk(VuEvent& message) {
     checkVersion();
 }
 
-void QELLoaderStarter::unpack() {
-  try {
-    ExpansionFile::unpack();
-  } catch (const FileError& error) {
-    logLine("【launcher】", error.what());
-    return askToRetry();
-  }
+void QELLoaderStarter::unpack() try {
+  ExpansionFile::unpack();
   checkVersion();
+} catch (const FileError& error) {
+  updateFailed(CANT_WRITE, error.what());
+} catch (const std::runtime_error& damage) {
+  logLine("【launcher】", damage.what());
+  askToRetry();
 }
 
 void QELLoaderStarter::askToRetry() {

@@ -24,6 +24,7 @@ class QELLoaderStarter : public Singleton {
   void created() override;
 
  private:
+  static constexpr int NOT_WHOLE = 18, CANT_WRITE = 23;  // in curl's numbers, as the codes of HttpLoader
   void loadLanguage(const Callback<>& next);
   void loadScreen();
   void startEdition();

@@ -16,7 +16,6 @@
 
 namespace {
 constexpr auto BROWN = "#aa6633", GREEN = "#006600", BACKDROP = "data/gc.jpg";
-constexpr int NOT_WHOLE = 18, CANT_WRITE = 23;  // in curl's numbers, as the codes of HttpLoader
 constexpr size_t LARGEST_FILE = 1 << 30, MOST_TRIES = 5;
 
 HttpRequest requestFor(const std::string& path) {

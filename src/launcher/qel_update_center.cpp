@@ -63,7 +63,7 @@ void QelUpdateCenter::created() {
 
 QelUpdateCenter::~QelUpdateCenter() {
   File::besides("app", "");
-  if (redirects_) RM::globalSrcHack = RM::artSrcToBytesFunction = NetImg::globalImgSrcHack = nullptr;
+  RM::globalSrcHack = RM::artSrcToBytesFunction = NetImg::globalImgSrcHack = nullptr;
 }
 
 std::string QelUpdateCenter::getStorageSrcIfExist(const std::string& src) {
@@ -89,7 +89,7 @@ Value QelUpdateCenter::getConfigSrcHackLib() const {
 
 void QelUpdateCenter::redirectLoaders() {
   if (updateFiles.map()->size() == 0 && !QelCenter::smallPackage) return;
-  redirects_ = true;
+  leavable_ = true;
   RM::globalSrcHack = getUpdateSrc;
   NetImg::globalImgSrcHack = getPictureSrc;
   RM::artSrcToBytesFunction = artSrcToBytes;
@@ -103,9 +103,10 @@ void QelUpdateCenter::loadAnew() {
 }
 
 bool QelUpdateCenter::leaveUpdate() try {
-  if (updateFiles.map()->size() == 0) return false;
+  if (!std::exchange(leavable_, false)) return false;
   logLine("【update】 its files stop the game; it starts with the installed ones");
-  reset();
+  reset(false);
+  if (keepsRecords()) ExpansionFile::unpack();  // the update has been written over its files
   readRecords();
   Art::unloadAll();
   loadAnew();
@@ -196,9 +197,9 @@ bool QelUpdateCenter::leftHalfDone(const std::vector<UpdateEntry>& coming) const
   });
 }
 
-void QelUpdateCenter::reset() {
+void QelUpdateCenter::reset(bool notesToo) {
   // What was unpacked loses its record and its program here, so it has to be unpacked again.
   if (QelCenter::smallPackage) drop(ExpansionFile::lockName());
-  for (auto name : {FILES, VERSION, MainProgram::PLAIN, MainProgram::MYCARD, MainProgram::ALIPAY, "launcher"})
-    drop(name);
+  for (auto name : {FILES, VERSION, MainProgram::PLAIN, MainProgram::MYCARD, MainProgram::ALIPAY}) drop(name);
+  if (notesToo) drop("launcher");
 }

@@ -31,7 +31,7 @@ class QelUpdateCenter : public Singleton {
   Value getConfigSrcHackLib() const;  // resource ids → the files that replace them
   void redirectLoaders();             // from now on the game loads what the record names
   // Where what came stops the game: drops the records, and has the installed files loaded. The next start of the
-  // program may offer the update again. False when none is in use.
+  // program may offer the update again. False when nothing came, or this was done before.
   bool leaveUpdate();
 
   // The records in the storage. All of these throw FileError.
@@ -44,7 +44,7 @@ class QelUpdateCenter : public Singleton {
   bool isDamaged(const UpdateEntry& file) const;  // in use, and not what came of it
   // An update that broke off has replaced files which `coming` won't replace again: the storage is of no one version.
   bool leftHalfDone(const std::vector<UpdateEntry>& coming) const;
-  void reset();  // back to the installed version
+  void reset(bool notesToo = true);  // back to the installed version; what keeps its notes needn't come again
 
   ~QelUpdateCenter() override;
 
@@ -58,5 +58,5 @@ class QelUpdateCenter : public Singleton {
   // size}; without a size it is being replaced. Other launchers' storages have no such notes.
   Value notes_ = Value::object({});
   double target_ = 0;  // the version that the update makes
-  bool redirects_ = false;
+  bool leavable_ = false;
 };

@@ -18,8 +18,7 @@ bool applies(const Value& row) {
 std::string addressOfNewBuild(const Value& list) {
   auto &channel = QelCenter::channel, &platform = QelCenter::platform;
   for (auto& suffix : {channel + platform, platform, channel, std::string()})
-    if (auto address = list["minVerUrl" + suffix].text(); address.starts_with("http"))
-      return address;  // others won't open
+    if (auto url = list["minVerUrl" + suffix].text(); url.starts_with("http")) return url;  // others won't open
   return {};
 }
 

@@ -1,5 +1,10 @@
 #pragma once
 // The launcher on a fresh installation, played by taps.
+#include <sys/resource.h>
+
+#include <csignal>
+#include <iostream>
+
 #include "framework/device/mobi_tools.h"
 #include "game/bridge/qel_bridge.h"
 #include "launcher/main_program.h"
@@ -14,6 +19,24 @@ struct Idle : MainProgram {
   void start() override {}
 };
 inline const bool idleKnown = Makers<MainProgram, std::string>::add<Idle>("idle");
+
+// While it lives, no file gets larger than a thousand bytes.
+class FullDisk {
+ public:
+  FullDisk() {
+    getrlimit(RLIMIT_FSIZE, &before_);
+    signal(SIGXFSZ, SIG_IGN);
+    rlimit room{1000, before_.rlim_max};
+    setrlimit(RLIMIT_FSIZE, &room);
+  }
+  ~FullDisk() {
+    setrlimit(RLIMIT_FSIZE, &before_);
+    std::clog.clear(), std::cerr.clear();  // the log may be a file
+  }
+
+ private:
+  rlimit before_;
+};
 
 class Launch : public Headless {
  protected:

@@ -1,3 +1,5 @@
+#include <filesystem>
+
 #include "framework/device/platform.h"
 #include "game/model/game_math.h"
 #include "launcher/expansion_file.h"
@@ -9,6 +11,7 @@
 #include "support/log_lines.h"
 #include "support/write_zip.h"
 #include "ui/io/saver.h"
+#include "ui/resources/qel_cryptor.h"
 
 namespace {
 // Plays the native side: notes what it is asked, and says what it is told to.
@@ -157,8 +160,16 @@ TEST_F(Publisher, TelmarkUnpacksOnceAndOnlyIntoTheStorage) {
   EXPECT_SAYS("重试");
   EXPECT_FALSE(stored("1001006.lock").exists());
   Tour::tap("btn_yes");
-  ExpansionFile::archive().write(
-      writeZip({{"./data/a", "1"}, {"../b", "2"}, {"server/account", "3"}, {"version.json", R"({"version": 9})"}}));
+  auto content =
+      writeZip({{"./data/a", "1"}, {"../b", "2"}, {"server/account", "3"}, {"version.json", R"({"version": 9})"}});
+  ExpansionFile::archive().write(writeZip({{"large", std::string(2000, '1')}}));
+  {
+    FullDisk full;
+    deliver();
+  }
+  EXPECT_SAYS("请先清理出一些存储空间");
+  ExpansionFile::archive().write(content);
+  begin();
   deliver();
   ASSERT_TRUE(waitUntil([] { return !QELLoaderStarter::getIns()->fetching(); }));
   Tour::wait(2500);
@@ -176,6 +187,43 @@ TEST_F(Publisher, TelmarkUnpacksOnceAndOnlyIntoTheStorage) {
   EXPECT_EQ(stored("data/a").read(), "updated");
   QelUpdateCenter::getIns()->reset();
   EXPECT_FALSE(stored("1001006.lock").exists());
+}
+
+// Its update is written over what was unpacked.
+TEST_F(Publisher, ASmallPackageComesUpWhateverHappensToItsFiles) {
+  auto table = QELCryptor::getHashSrc("data/table/item_info.json");
+  auto packed = File::resolve("app:/"), app = stored("documents/app");
+  for (auto& file : packed.child("codes").list())
+    if (file.name() != File::resolve(table).name()) file.copyTo(app.child("codes/" + file.name()));
+  for (auto& file : packed.list())
+    if (file.name() != "codes") std::filesystem::create_symlink(file.systemPath(), app.child(file.name()).systemPath());
+  QelCenter::channel = QelCenter::CHANNEL_TELMARK;
+  QelCenter::smallPackage = true;
+  ExpansionFile::archive().write(writeZip({{table, File::resolve(table).read()}}));
+  File::root("app", app.systemPath());
+  auto comesUp = [&] {
+    begin();
+    say("receiveMessage", "ObbUnzip");
+    settle();
+    if (!inGame()) agree(100);
+    return waitUntil([] {
+             Loop::step(50);
+             return Tour::find("PressStartPanel/btn_pressstart") || Tour::find("TRELYesPanel");
+           }) &&
+           !Tour::find("TRELYesPanel");
+  };
+  web.on("/" + table, {.body = "of another version"});
+  auto row = entry("data/table/item_info.json", 18);
+  (*row.map())["crypto"] = true;
+  offer(listOf({row}));
+  EXPECT_TRUE(comesUp());
+  EXPECT_EQ(version(), built());
+  offer(listOf({}));
+  stored(table).remove();
+  EXPECT_TRUE(comesUp());
+  stored(table).remove();
+  ExpansionFile::archive().remove();
+  EXPECT_FALSE(comesUp());
 }
 
 TEST_F(Publisher, ReadinessThatIsToldAgainStartsNothingAnew) {

@@ -1,4 +1,3 @@
-#include <sys/resource.h>
 #include <sys/wait.h>
 
 #include <csignal>
@@ -104,20 +103,23 @@ TEST_F(Update, AnothersScreenNeedsOnlyTextsAndButtons) {
   EXPECT_TRUE(inGame());
 }
 
-TEST_F(Update, WhatStopsTheGameIsLeft) {
+TEST_F(Update, WhatStopsTheGameIsLeftAndNotFetchedAgain) {
   for (auto src : {"ui/title", "data/table/item_info.json", "ui/mainui"}) {
     SCOPED_TRACE(src);
     bool table = src[0] == 'd';
-    web.on("/" + QELCryptor::getHashSrc(src), {.body = "of another version"});
+    auto path = "/" + (table ? QELCryptor::getHashSrc(src) : src);
+    web.on(path, {.body = "of another version"});
     offer(listOf({with(shelve(src, "of another version"), "crypto", table)}));
-    start();
-    agree();
-    ASSERT_TRUE(inGame()) << says();
-    EXPECT_TRUE(waitUntil([] { return Tour::find("PressStartPanel/btn_pressstart") != nullptr; }));
-    EXPECT_EQ(version(), built());
-    EXPECT_EQ(Tour::text("text_version"), "v" + numberText(built()));
-    start();
-    EXPECT_SAYS("v2");  // as after a reset
+    for (int starts = 0; starts < 2; ++starts) {
+      start();
+      EXPECT_SAYS("v2");
+      agree();
+      ASSERT_TRUE(inGame()) << says();
+      EXPECT_TRUE(waitUntil([] { return Tour::find("PressStartPanel/btn_pressstart") != nullptr; }));
+      EXPECT_EQ(version(), built());
+      EXPECT_EQ(Tour::text("text_version"), "v" + numberText(built()));
+    }
+    EXPECT_EQ(std::ranges::count(web.requests(), path, &LoopbackServer::Request::path), 1);
   }
 }
 
@@ -248,20 +250,16 @@ TEST_F(Update, AFileThatFailsLeavesTheVersionAndTheNextStartMendsIt) {
       {{.body = "<!DOCTYPE html><html>Welcome to the hotel</html>"}, "[18:ioError]"},
       {{.body = whole}, "请先清理出一些存储空间"},  // the disk is full
   };
-  rlimit before;
-  getrlimit(RLIMIT_FSIZE, &before);
-  signal(SIGXFSZ, SIG_IGN);
   for (auto& [reply, words] : faults) {
     web.on("/b", reply);
     std::rotate(files.begin(), files.begin() + 1, files.end());
     files.push_back(with(entry("d", size_t(last)), "platform", "IOS"));
     offer(listOf(files, --last));
     start();
-    rlimit room{reply.body == whole ? 1000 : before.rlim_cur, before.rlim_max};
-    setrlimit(RLIMIT_FSIZE, &room);
+    std::optional<FullDisk> full;
+    if (reply.body == whole) full.emplace();
     agree(100);
-    setrlimit(RLIMIT_FSIZE, &before);
-    std::clog.clear(), std::cerr.clear();  // the log may be a file
+    full.reset();
     EXPECT_SAYS(words);
     EXPECT_EQ(version(), built());
     EXPECT_FALSE(stored("b").exists());
