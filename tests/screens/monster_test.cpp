@@ -1,6 +1,7 @@
 // A monster's detail screen, the list of monsters and the pickers, against the real server.
 #include "framework/frames/ff.h"
 #include "game/centers/farm/monster_center.h"
+#include "game/centers/farm/stack_center.h"
 #include "game/centers/goods/bag_center.h"
 #include "game/centers/quests/task_center.h"
 #include "game/model/bag_vo.h"
@@ -12,6 +13,7 @@
 #include "game/model/task_vo.h"
 #include "runtime/display/art.h"
 #include "runtime/display/clip.h"
+#include "screens/farm/stack_ground_panel.h"
 #include "screens/monster/monster_list_panel.h"
 #include "screens/monster/monster_view_panel.h"
 #include "screens/monster/monster_view_panel_ui.h"
@@ -202,6 +204,51 @@ TEST_F(MonsterScreens, AnEggGrowsUpByNoMorePotionsThanItNeeds) {
   Tour::wait(2000);  // it is greeted
   tap("btn_lock");
   EXPECT_FALSE(sell->visible);
+}
+
+TEST_F(MonsterScreens, ToastsComeOnceAnEggHasBeenSeenToGrowUpOrAtOnceIfItDoesNot) {
+  auto toasts = [] { return Tour::shows("ScreenMessage"); };
+  auto speedUp = [](const std::string& refused = "") {
+    Tour::gone("ScreenMessage");
+    open(MonsterCenter::getIns()->getMons(MonsterVo::EGG, MonsterProcess::IN_STACK).at(0));
+    tap("btn_spd");
+    if (!refused.empty()) server().failNext(refused, LocalServer::REFUSED);
+    tap("UseItemPanel/btn_yes");
+  };
+  StackCenter::getIns()->autoFillEggToStack(AutoFillEggsMode::TIME_SHORT);
+  settle();
+  speedUp();
+  Tour::wait(1700);
+  EXPECT_FALSE(toasts());
+  Tour::wait(300);
+  EXPECT_TRUE(toasts());
+
+  speedUp();
+  Tour::wait(900);
+  Tour::key(Keys::BACK);
+  EXPECT_FALSE(toasts());
+  Tour::wait(400);
+  EXPECT_TRUE(toasts()) << "it was closed in the middle";
+
+  for (auto refused : {"stackService/stackSpeedUp", "stackService/stackCheckProcess"}) {
+    speedUp(refused);
+    EXPECT_TRUE(toasts()) << refused;
+  }
+}
+
+TEST_F(MonsterScreens, WhoLeavesTheFirstHatchlingBeforeItSpeaksIsLedBackToIt) {
+  StackGroundPanel::getIns()->popIn();
+  Tour::wait(1000);
+  Master->history->guide_main = GMain::stackMon5;
+  open(MonsterCenter::getIns()->getMons(-1, MonsterProcess::IN_STACK).at(0));
+  follow("btn_spd");
+  follow("UseItemPanel/btn_yes");
+  Tour::wait(1000);
+  EXPECT_FALSE(Tour::reachable("MonsterViewPanel/btn_close"));
+  Tour::key(Keys::BACK);
+  Tour::wait(1000);
+  EXPECT_FALSE(Tour::shows("StoryPanel"));
+  EXPECT_TRUE(GuideDriver::getIns()->targetRect()->contains(Tour::place("stack_0")));
 }
 
 TEST_F(MonsterScreens, TheTutorialLeadsFromTheEggToItsRoom) {

@@ -204,14 +204,18 @@ void MonsterViewPanel::chooseSpeedUp() {
 }
 
 void MonsterViewPanel::speedUp(int count) {
-  StackCenter::getIns()->speedEgg(curvo->id, count, on<&MonsterViewPanel::spedUp>(this));
+  Alert::pauseMsg();  // toasts, and a new level of the keeper, come after what is to be seen
+  StackCenter::getIns()->speedEgg(curvo->id, count, on<&MonsterViewPanel::spedUp>(this), on<&Alert::resumeMsg>());
 }
 
 void MonsterViewPanel::spedUp() {
-  MonsterCenter::getIns()->secondHandler();
+  MonsterCenter::getIns()->secondHandler(false, on<&MonsterViewPanel::growthChecked>(this));
   SoundCenter::getIns()->play(GameSound::soundName("effect_spdGrow"));
   secondupdate();
-  guide();
+}
+
+void MonsterViewPanel::growthChecked() {
+  if (curvo->mode < MonsterVo::GROWN) goOn();  // else once it has been admired
 }
 
 // ---- rooms, its name, other screens ----------------------------------------------------------------------------

@@ -7,6 +7,7 @@
 #include "game/centers/quests/achi_center.h"
 #include "game/centers/quests/task_center.h"
 #include "game/centers/session/guide_center.h"
+#include "game/centers/session/master_center.h"
 #include "game/model/game_math.h"
 #include "game/model/gifts.h"
 #include "game/model/monster_vo.h"
@@ -27,11 +28,13 @@
 #include "screens/shared/countdown.h"
 #include "screens/shared/monsters/mon_card_big_view_ui.h"
 #include "screens/shared/things/item_tips.h"
+#include "screens/shared/things/use_item_panel.h"
 #include "screens/shared/tutorial/tutorial.h"
 #include "screens/shared/when_closed.h"
 #include "ui/controls/vu_bar.h"
 #include "ui/controls/vu_bit_text_field.h"
 #include "ui/hints/tip_center.h"
+#include "ui/popups/alert.h"
 #include "ui/popups/yes_no_panel.h"
 #include "ui/texts/figures.h"
 #include "ui/texts/lang.h"
@@ -66,6 +69,7 @@ void MonsterViewPanel::created() {
   feedShow_ = make<FeedShow>(*this);
   addEventListener(PanelEvent::SHOW_OUT, on<&FeedShow::stopExpBuff>(feedShow_.get()));
   addEventListener(PanelEvent::SHOW_OUT, on(this, [] { EquipTip::getIns()->showOut(); }));
+  addEventListener(PanelEvent::SHOW_OUT, on<&MonsterViewPanel::leftEarly>(this));
   ui->btn_close->onClick(on<&MonsterViewPanel::closeByButton>(this));
   bindActions();
 }
@@ -84,6 +88,7 @@ void MonsterViewPanel::reset() {
   feedShow_->stopExpBuff();
   stopCounting();
   ui->endShows();
+  Alert::resumeMsg();
   ui->ui_cmenu->hide();
 }
 
@@ -229,14 +234,38 @@ void MonsterViewPanel::secondupdate() {
 
 void MonsterViewPanel::modeChanged(const Ref<MonsterVo>& mon) {
   if (mon->id != curvo->id) return;
+  auto chooser = UseItemPanel::getIns();  // of potions; it still fades out if the answer was quick
+  if (!chooser->stage()) return reveal();
+  chooser->addEventListener(PanelEvent::SHOW_OUT_END, on<&MonsterViewPanel::reveal>(this));
+}
+
+void MonsterViewPanel::reveal() {
+  UseItemPanel::getIns()->removeEventListener(PanelEvent::SHOW_OUT_END, on<&MonsterViewPanel::reveal>(this));
+  if (closed_) return;
   update();
   if (curvo->mode < MonsterVo::GROWN) {
     ui->ui_card->showBorn();
   } else {
+    Alert::pauseMsg();
+    childrenTakeTaps = !GuideCenter::getIns()->checkCur(GMain::stackMon7);
     ui->ui_card->showGrowUp();
-    ui->showGrowUp();
+    ui->showGrowUp(on<&MonsterViewPanel::goOn>(this));
   }
   checkAchivement();
+}
+
+void MonsterViewPanel::goOn() {
+  if (closed_) return;
+  childrenTakeTaps = true;
+  Alert::resumeMsg();
+  guide();
+  MasterCenter::getIns()->autoCheckLevelUp();
+}
+
+// Perhaps before goOn(): then the first lesson leads back here from the nest.
+void MonsterViewPanel::leftEarly() {
+  if (GuideCenter::getIns()->checkCur(GMain::stackMon7)) StackGroundPanel::getIns()->guide();
+  MasterCenter::getIns()->autoCheckLevelUp();
 }
 
 void MonsterViewPanel::equipChanged(const Ref<MonsterVo>& mon, int, bool) {
@@ -251,6 +280,8 @@ void MonsterViewPanel::guide() {
   while (curvo->process != MonsterProcess::IN_ROOM && !ui->btn_spd->visible &&
          (lessons->checkCur(GMain::stackMon5) || lessons->checkCur(GMain::stackMon6)))
     lessons->fin("auto", false);
+  // The first hatchling speaks once it is one, and is seen.
+  if (lessons->checkCur(GMain::stackMon7) && (closed_ || curvo->mode < MonsterVo::GROWN)) return;
   auto step = Tutorial::guide(*this, on<&MonsterViewPanel::guide>(this));
   if (step == GMain::stackMon8) StackGroundPanel::ground()->draglock(false);
   guideSelling();

@@ -46,6 +46,9 @@ class MonsterViewPanel : public TRELPopPanel {
   void stopCounting();
   void secondupdate();
   void modeChanged(const Ref<MonsterVo>& mon);
+  void reveal();
+  void goOn();
+  void leftEarly();
   void equipChanged(const Ref<MonsterVo>& mon, int part, bool ornamentChange);
   void closeByButton();
   void guideSelling();
@@ -68,6 +71,7 @@ class MonsterViewPanel : public TRELPopPanel {
   void chooseSpeedUp();
   void speedUp(int count);
   void spedUp();
+  void growthChecked();
   void collect();
   void moved();
   void openMenu();

@@ -65,14 +65,15 @@ void MonsterViewPanelUI::onSkinComplete() {
   btn_close->sound_click = GameSound::effect_click_close1;
 }
 
-void MonsterViewPanelUI::showGrowUp() {
+void MonsterViewPanelUI::showGrowUp(const Callback<>& done) {
+  constexpr double QUIET = 0.5;
   endShows();
   ranks_ = make<Sequence>();
   for (auto stat : {HP, ATK, DEF, DEX}) {
     stats[stat].rank->visible = false;
     ranks_->call(on<&MonsterViewPanelUI::revealRank>(this, stat)).wait(0.25);
   }
-  ranks_->start();
+  ranks_->wait(QUIET).call(done).start();
 }
 
 void MonsterViewPanelUI::revealRank(Stat stat) {

@@ -48,7 +48,7 @@ class MonsterViewPanelUI : public UIComponent {
   };
   std::array<StatRow, STATS> stats;
 
-  void showGrowUp();  // the ranks come one after the other
+  void showGrowUp(const Callback<>& done);  // the ranks come one after the other, and then a moment of quiet
   void showEntangle();
   void endShows();
   void onSkinComplete() override;

@@ -54,7 +54,8 @@ class MonsterCenter : public KeeperCenter {
   void startSecondListener();
   void pauseSecondListener();
   void reset();
-  void secondHandler(bool checkLevelUp = true);  // at once, also if the server has just said that nothing has grown
+  // At once, also if the server has just said that nothing has grown. `done` comes whatever it says now.
+  void secondHandler(bool checkLevelUp = true, const Callback<>& done = {});
   void checkGrowUp(bool checkLevelUp = true, const Callback<>& done = {});
 
   // Actions.
@@ -77,9 +78,9 @@ class MonsterCenter : public KeeperCenter {
  private:
   void noteAdult(int type);
   void tick() { askWhatHasGrown(true); }
-  void askWhatHasGrown(bool checkLevelUp);
+  void askWhatHasGrown(bool checkLevelUp, const Callback<>& done = {});
   void grown(bool checkLevelUp, const Callback<>& done, const Value& stages, const Value& growths, int allExp);
-  void listenAgain();
+  void listenAgain(const Callback<>& done = {});
   OwnQuestion growthQuestion_{100};
 
   using Mon = const Ref<MonsterVo>&;

@@ -38,26 +38,29 @@ void MonsterCenter::reset() {
   Caller::stopCall(on<&MonsterCenter::startSecondListener>(this));
 }
 
-void MonsterCenter::secondHandler(bool checkLevelUp) {
+void MonsterCenter::secondHandler(bool checkLevelUp, const Callback<>& done) {
   growthQuestion_.startAnew();
-  askWhatHasGrown(checkLevelUp);
+  askWhatHasGrown(checkLevelUp, done);
 }
 
-void MonsterCenter::askWhatHasGrown(bool checkLevelUp) {
+void MonsterCenter::askWhatHasGrown(bool checkLevelUp, const Callback<>& done) {
   std::string due;
   for (auto& mon : Master->monsters)
     if (mon->process == MonsterProcess::IN_STACK && mon->mode < mon->checkMode())
       due += std::to_string(mon->id) + ":" + std::to_string(mon->checkMode()) + " ";
-  if (!due.empty() && growthQuestion_.goesNow(due)) checkGrowUp(checkLevelUp);
+  !due.empty() && growthQuestion_.goesNow(due) ? checkGrowUp(checkLevelUp, done) : done();
 }
 
 void MonsterCenter::checkGrowUp(bool checkLevelUp, const Callback<>& done) {
   pauseSecondListener();
   NetStack::getIns()->checkGrowth(on<&MonsterCenter::grown>(this, checkLevelUp, done),
-                                  on<&MonsterCenter::listenAgain>(this));
+                                  on<&MonsterCenter::listenAgain>(this, done));
 }
 
-void MonsterCenter::listenAgain() { Caller::delayCall(on<&MonsterCenter::startSecondListener>(this), AFTER_REPLY); }
+void MonsterCenter::listenAgain(const Callback<>& done) {
+  Caller::delayCall(on<&MonsterCenter::startSecondListener>(this), AFTER_REPLY);
+  done();
+}
 
 void MonsterCenter::grown(bool checkLevelUp, const Callback<>& done, const Value& stages, const Value& growths,
                           int allExp) {
