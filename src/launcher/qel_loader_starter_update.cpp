@@ -1,6 +1,5 @@
 // The version check and the download.
 #include <algorithm>
-#include <cstring>
 
 #include "framework/device/browser.h"
 #include "framework/frames/net_img.h"
@@ -25,9 +24,7 @@ HttpRequest requestFor(const std::string& path) {
 }
 
 // Such as the login of a hotel's network, which comes in place of any file.
-bool isPage(const std::string& src, const std::string& bytes) {
-  return !src.ends_with(".html") && !src.ends_with(".htm") && strcasestr(bytes.substr(0, 1024).c_str(), "<html");
-}
+bool isPage(const HttpLoader& reply) { return reply.type().starts_with("text/html"); }
 }  // namespace
 
 bool QELLoaderStarter::fetching() const { return http_ && http_->loading(); }
@@ -46,6 +43,7 @@ void QELLoaderStarter::listArrived() {
   auto list = UpdateList::read(http_->data());
   if (!list) return askToRetry();
   list_ = std::move(*list);
+  allArePages_ = isPage(*http_);
   if (list_.minVer <= QelUpdateCenter::getIns()->buildVersion) return select();
   auto open = on<&QELLoaderStarter::openNewBuild>(this);
   ui_->modeYesNo(lang("提示"), list_.minVerDes, open, open);
@@ -130,7 +128,7 @@ void QELLoaderStarter::fileArrived() try {
   auto& bytes = http_->data();
   double size = double(bytes.size()), listed = file.lastSize;  // lists state wrong sizes, too, or none
   bool whole = size > 0 && size == (listed > 0 ? listed : http_->bytesTotal());
-  bool foreign = size != listed && (size == 0 || isPage(file.src, bytes));
+  bool foreign = size != listed && (size == 0 || (isPage(*http_) && !allArePages_ && !file.src.ends_with(".html")));
   bool again = std::exchange(lastSize_, size) == size;
   if (foreign || !(whole || again))
     return void(http_->dispatchEvent(ErrorEvent(Event::IO_ERROR, file.path(), NOT_WHOLE)));

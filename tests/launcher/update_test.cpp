@@ -247,7 +247,7 @@ TEST_F(Update, AFileThatFailsLeavesTheVersionAndTheNextStartMendsIt) {
   std::pair<LoopbackServer::Reply, const char*> faults[]{
       {{.status = 404}, "[404:ioError]"},
       {{.body = half, .claims = whole.size()}, "[18:ioError]"},
-      {{.body = "<!DOCTYPE html><html>Welcome to the hotel</html>"}, "[18:ioError]"},
+      {{.body = "Welcome to the hotel", .type = "text/html"}, "[18:ioError]"},
       {{.body = whole}, "请先清理出一些存储空间"},  // the disk is full
   };
   for (auto& [reply, words] : faults) {
@@ -299,7 +299,7 @@ TEST_F(Update, AFileIsAskedForUntilItIsWhole) {
             {"busy", 0, {.status = 503}, {.body = body}, 2},
             {"nothing", 3000, {}, {.body = body}, 2},
             {"being uploaded", 3000, {.body = body.substr(1)}, {.body = body}, 2},
-            {"a hotel's login", 0, {.body = "<script>hello()</script><HTML>Welcome</HTML>"}, {.body = body}, 2},
+            {"a hotel's login", 0, {.body = "Welcome", .type = "text/html; charset=utf-8"}, {.body = body}, 2},
             {"a last piece", 0, {.body = body, .forgets = true}, {.body = body, .forgets = true}, 2},
             {"no end, and broken off at once", 0, {.cuts = true}, {.body = body, .cuts = true}, 3},
             {"no end, and broken off once", 0, {.body = "x", .cuts = true}, {.body = body, .cuts = true}, 3},

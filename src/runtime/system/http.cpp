@@ -241,6 +241,9 @@ struct Transfers : Singleton {
       if (loader->transfer_ != transfer || (!done && error.empty())) continue;
       ended = true;
       if (done && transfer->request.method == "GET") transfer->stayAlert();
+      const char* type = nullptr;
+      curl_easy_getinfo(transfer->easy, CURLINFO_CONTENT_TYPE, &type);
+      loader->type_ = type ? type : "";
       remove(*loader);
       std::erase(running, loader);
       if (error.empty())

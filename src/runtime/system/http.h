@@ -26,6 +26,7 @@ class HttpLoader : public Dispatcher {
   bool loading() const { return bool(transfer_); }
   const std::string& data() const { return data_; }  // what has come so far
   int status() const { return status_; }
+  const std::string& type() const { return type_; }  // such as "text/html; charset=utf-8"
   double bytesLoaded() const { return bytesLoaded_; }
   double bytesTotal() const { return bytesTotal_; }  // 0 when unknown
 
@@ -33,7 +34,7 @@ class HttpLoader : public Dispatcher {
   friend struct Transfers;
   struct Transfer;
   Ref<Transfer> transfer_;  // the one that runs
-  std::string data_;
+  std::string data_, type_;
   int status_ = 0;
   double bytesLoaded_ = 0, bytesTotal_ = 0;
 };
