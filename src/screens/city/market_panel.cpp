@@ -10,6 +10,7 @@
 #include "game/model/game_sound.h"
 #include "game/model/history_vo.h"
 #include "game/model/task_vo.h"
+#include "runtime/display/clip.h"
 #include "screens/shared/places/task_start_panel.h"
 #include "screens/shared/tutorial/new_function_guide_panel.h"
 #include "screens/shared/tutorial/tutorial.h"
@@ -26,9 +27,9 @@ struct MarketBottomUI : UIComponent {
 
 struct MarketPanelUI : UIComponent {
   using UIComponent::UIComponent;
-  Ref<Node> mc_host;
+  Ref<Clip> mc_town, mc_host;  // a frame for each town's ground and wares
   Ref<MarketBottomUI> ui_bottom;
-  FIELDS(UIComponent, mc_host, ui_bottom)
+  FIELDS(UIComponent, mc_town, mc_host, ui_bottom)
 };
 
 void MarketPanel::created() {
@@ -45,6 +46,8 @@ void MarketPanel::init() {
   firstBuy_ = true;
   background("data/img/bg/bg_2.jpg");
   title(city()->name() + lang("市场"), city()->marketDes());
+  ui_->mc_town->gotoAndStop(city()->cid);
+  ui_->mc_host->gotoAndStop(city()->cid);
   ui_->ui_bottom->btn_alchemy->visible = GameMath::ModeTrace || Master->history->openAlchemy();
   ui_->ui_bottom->mc_tipAlch->visible = AlchemyCenter::getIns()->hasFinish();
   if (enter(MenuLayout::MARKET, place("_market"))) guide();
