@@ -1,5 +1,5 @@
 ; The aunt sells balloons, and their strings. The director bought no string. Next: a 纸鸢 to fetch him.
-bg bg_2
+bg bg_market_3
 right keeper_calm
 left auntie_happy
 市场大婶: 瞧一瞧！气球五块，线五块。

@@ -1,6 +1,6 @@
 ; The market's scales know two words. Yes (also a skip) takes the quest.
 event true
-bg bg_2
+bg bg_market_5
 right keeper_calm
 left auntie_angry
 市场大婶: 流星论斤卖，可这秤只会说“好重”！

@@ -1,5 +1,5 @@
 ; Now the scales say something else.
-bg bg_2
+bg bg_market_5
 right keeper_calm
 left auntie_calm
 {gn.myName}> 垫好了。谁来试试？
