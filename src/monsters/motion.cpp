@@ -43,11 +43,11 @@ void Motion::beginStep() {
   tweens_.clear();
   for (auto& move : step.moves)
     tweens_.push_back(tween(target, move.seconds > 0 ? move.seconds : step.seconds, std::move(move.ends),
-                            {.ease = move.ease, .overwrite = overwrite}));
+                            {.ease = move.ease, .rests = rests, .overwrite = overwrite}));
   Callback<> end = on<&Motion::endStep>(this, step.then, at_ + 1 == steps.size());
   if (step.seconds <= 0) return end();
-  tweens_.push_back(
-      tween(target, step.seconds, {}, {.overwrite = Overwrite::NONE, .onUpdate = onUpdate, .onComplete = end}));
+  tweens_.push_back(tween(target, step.seconds, {},
+                          {.rests = rests, .overwrite = Overwrite::NONE, .onUpdate = onUpdate, .onComplete = end}));
   if (paused_) pause();  // by the callback of the step before
 }
 

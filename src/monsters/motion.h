@@ -34,6 +34,7 @@ class Motion : public Object {
   bool running() const { return bool(script_); }  // also while it is paused
 
   Overwrite overwrite = Overwrite::NONE;
+  bool rests = true;    // while the fight in which it plays does
   Callback<> onUpdate;  // after each change of the values
 
  private:

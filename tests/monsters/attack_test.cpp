@@ -11,6 +11,7 @@
 #include "monsters/pasture.h"
 #include "runtime/display/art.h"
 #include "runtime/system/file.h"
+#include "runtime/time/inner_loop.h"
 
 using AttackTest = Pasture;
 
@@ -90,15 +91,21 @@ TEST_F(AttackTest, AThrowRisesPausesAndFollowsItsTarget) {
   for (double side : {1, -1}) {
     auto master = standing(320), target = standing(320 + 390 * side);
     auto bullet = make<Bullet>();
-    bullet->launch(target, *master, AttackType::getAttack("4"));
+    auto fight = make<InnerLoop>(1);
+    fight->run();
+    {
+      InnerLoop::Inside inside(fight);
+      bullet->launch(target, *master, AttackType::getAttack("4"));
+    }
     ASSERT_EQ(bullet->allTime, 1000);
     double start = bullet->container->y;
     EXPECT_NEAR(bullet->container->rotation, side > 0 ? -45 : 225, 1e-9);
-    Tour::wait(300);
-    bullet->pause();
-    Tour::wait(2000);
-    bullet->resume();
-    Tour::wait(200);
+    for (int flight : {300, 200}) {
+      fight->resting = true;
+      Tour::wait(2000);
+      fight->resting = false;
+      Tour::wait(flight);
+    }
     EXPECT_NEAR(bullet->container->y, start - 195, 1e-9);
 
     target->y = 200;

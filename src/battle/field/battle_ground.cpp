@@ -191,8 +191,6 @@ void BattleGround::holdAll(bool hold) {
   for (auto& one : sides_)
     for (auto fallen : Mons(one.deadMons))
       for (auto skill : fallen->skills()) set(*skill);  // some go on without their caster
-  for (auto& bullet : bullets) set(*bullet);
-  for (auto& object : objects) hold ? object->pauseAction() : object->startAction();
 }
 
 void BattleGround::storyStart(const std::string& script) {

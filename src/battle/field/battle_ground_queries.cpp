@@ -58,14 +58,12 @@ BattleMon* BattleGround::findNearestMon(Point from, double dis, const Sought& so
 void BattleGround::addBullet(const Ref<BulletView>& bullet) {
   bullets.push_back(bullet);
   container->addChild(bullet);
-  if (paused) bullet->pause();
 }
 
 void BattleGround::addGroundObject(const Ref<BaseGroundObject>& object) {
   objects.push_back(object);
   int layer = object->data["layer"].whole(-1);
   (layer == 0 ? containerBottom : layer == 1 ? container : containerTop)->addChild(object);
-  if (paused) object->pauseAction();
 }
 
 Ref<BitMovieClip> BattleGround::addMovInGround(const std::string& mov, Point place, const Movie& look) {

@@ -13,14 +13,14 @@ const Value& rowOf(const Value& record) { return Table::setting.groundObject[rec
 
 class GroundObjectFlash : public BaseGroundObject {
   Ref<Tween> swing(bool back, double delay, const Callback<>& next) override {
-    return tween(container, 1, {To::alpha(back ? 1 : 0.6)}, {.delay = delay, .onComplete = next});
+    return tween(container, 1, {To::alpha(back ? 1 : 0.6)}, {.delay = delay, .rests = true, .onComplete = next});
   }
 };
 
 class GroundObjectSlowShake : public BaseGroundObject {
   Ref<Tween> swing(bool back, double delay, const Callback<>& next) override {
     return tween(container, 3, {To::scaleY(0.9), To::shear(back ? -0.17 : 0.17)},
-                 {.ease = Ease::cubicInOut, .delay = delay, .onComplete = next});
+                 {.ease = Ease::cubicInOut, .delay = delay, .rests = true, .onComplete = next});
   }
 };
 }  // namespace
@@ -42,14 +42,6 @@ void BaseGroundObject::init(const Value& record) {
 
 void BaseGroundObject::nextSwing(bool back, double delay) {
   swing_ = swing(back, delay, on<&BaseGroundObject::nextSwing>(this, !back, 0.0));
-}
-
-void BaseGroundObject::startAction() {
-  if (swing_) swing_->resume();
-}
-
-void BaseGroundObject::pauseAction() {
-  if (swing_) swing_->pause();
 }
 
 void BaseGroundObject::dispose() {

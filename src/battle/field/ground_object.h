@@ -10,8 +10,6 @@ class Tween;
 class BaseGroundObject : public VuSprite {
  public:
   void init(const Value& record);
-  void startAction();  // begins its motion, or goes on with it
-  void pauseAction();
   void dispose() override;
 
   Value data;

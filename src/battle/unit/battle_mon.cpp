@@ -197,7 +197,6 @@ void BattleMon::enter() {
 void BattleMon::pause() {
   leg->pause();
   monMov->pause();
-  if (swingAction_) swingAction_->pause();
   for (auto& effect : effectMovs_) effect->pause();
   for (auto skill : skills()) skill->pause();
 }
@@ -205,7 +204,6 @@ void BattleMon::pause() {
 void BattleMon::resume() {
   leg->resume();
   monMov->resume();
-  if (swingAction_) swingAction_->resume();
   for (auto& effect : effectMovs_) effect->resume();
   for (auto skill : skills()) skill->resume();
 }

@@ -189,7 +189,6 @@ void BattleMonBuff::removeBuffMov(const std::string& type, bool fade) {
   if (!entry.mapped().stopMove || std::ranges::any_of(buffMovies_, [](auto& one) { return one.second.stopMove; }))
     return;
   mon_.leg->resume(true);
-  if (mon_.ground.paused) mon_.leg->pause();
 }
 
 void BattleMonBuff::removeAllBuffMov() {

@@ -63,7 +63,6 @@ void BattleMon::swing() {
   swingAction_ = action_;
   swingAction_->onComplete = on(this, [this] { swinging_ = false; });
   swingAction_->start();
-  if (ground.paused) swingAction_->pause();
   attack->addStartAttackMov(*this, *targetHit_);
   addEffectSound(attack->sound_start_snd(), attack->sound_start_delay());
 }

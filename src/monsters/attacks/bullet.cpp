@@ -71,16 +71,6 @@ void Bullet::hit() {
   dispose();
 }
 
-void Bullet::pause() {
-  if (path_) path_->pause();
-  if (flight_) flight_->pause();
-}
-
-void Bullet::resume() {
-  if (path_) path_->resume();
-  if (flight_) flight_->resume();
-}
-
 void Bullet::stop() {
   if (path_) path_->stop();
   if (flight_) flight_->kill();

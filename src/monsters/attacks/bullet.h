@@ -34,8 +34,6 @@ class Bullet : public VuSprite {
   virtual void lostTarget();                               // flies on to where the target is now
   virtual void hit();                                      // the arrival: disposes of it
 
-  void pause();
-  void resume();
   void stop();
   void dispose() override;
 

@@ -70,9 +70,6 @@ void BaseHitAction::stop() {
   std::exchange(onComplete, {})();
 }
 
-void BaseHitAction::pause() { motion_->pause(); }
-void BaseHitAction::resume() { motion_->resume(); }
-
 void BaseHitAction::dispose() {
   onHit = onComplete = {};
   stop();

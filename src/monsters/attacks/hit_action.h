@@ -15,9 +15,7 @@ class BaseHitAction : public Object, public IDispose {
 
   void init(const Ref<Container>& target);  // the container of a MonView
   void start();
-  void stop();  // where it is, and calls onComplete
-  void pause();
-  void resume();
+  void stop();              // where it is, and calls onComplete
   void dispose() override;  // stops, and calls nothing
 
  private:

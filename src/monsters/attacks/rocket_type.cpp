@@ -13,8 +13,6 @@ void BaseBulletRocket::start(Bullet& bullet) {
 }
 
 void BaseBulletRocket::stop() { motion_->kill(); }
-void BaseBulletRocket::pause() { motion_->pause(); }
-void BaseBulletRocket::resume() { motion_->resume(); }
 
 namespace {
 // Straight to the height of the target's centre: pointing at it, rolling, or as it was drawn.

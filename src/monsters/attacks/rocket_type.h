@@ -9,8 +9,6 @@ class BaseBulletRocket : public Object {
  public:
   void start(Bullet& bullet);  // once the bullet stands where it leaves the shooter
   void stop();
-  void pause();
-  void resume();
 
  protected:
   virtual void fly(Bullet& bullet, Motion& motion) = 0;

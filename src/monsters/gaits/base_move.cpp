@@ -4,6 +4,7 @@
 #include "game/model/game_sound.h"
 #include "monsters/attacks/fighter.h"
 #include "monsters/motion.h"
+#include "runtime/time/inner_loop.h"
 #include "ui/sound/sound_center.h"
 
 namespace {
@@ -15,6 +16,7 @@ void BaseMove::init(const Ref<Container>& target, double settleScale) {
   target_ = target;
   scale = settleScale;
   motion_ = make<Motion>(target);
+  motion_->rests = false;  // who casts settles during the show
 }
 
 MonView& BaseMove::mon() const {
@@ -114,7 +116,8 @@ void BaseMove::pause(bool lock) {
 void BaseMove::resume(bool lock) {
   if (lockPause && !lock) return;
   lockPause = false;
-  if (motion_) motion_->resume();
+  auto fight = InnerLoop::entered();
+  if (motion_) fight && fight->resting ? motion_->pause() : motion_->resume();
 }
 
 void BaseMove::dispose() {

@@ -190,7 +190,8 @@ void Tween::show() {
 
 void Tween::advance(double now) {
   double passed = now - std::exchange(last_, now);
-  if (paused_) return;
+  auto loop = InnerLoop::entered();
+  if (paused_ || (options_.rests && loop && loop->resting)) return;
   auto target = target_.lock();
   if (!target) return kill();
   elapsed_ += passed;

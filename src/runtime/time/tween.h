@@ -70,7 +70,8 @@ struct TweenOptions {
   double delay = 0;  // seconds
   int repeat = 0;    // further passes; -1: endless
   bool yoyo = false;
-  bool from = false;  // jumps to the given values at once and moves to where it stood
+  bool from = false;   // jumps to the given values at once and moves to where it stood
+  bool rests = false;  // stands still while the InnerLoop in which it runs is resting
   Overwrite overwrite = Overwrite::SHARED;
   Callback<> onUpdate = {}, onComplete = {};
 };

@@ -71,7 +71,6 @@ class Skill27DragonRush : public Dash {
   void letGo(BattleMon* enemy) {
     std::erase(held_, enemy);
     enemy->leg->resume(true);
-    if (ground().paused) enemy->leg->pause();
   }
 
   void dispose() override {
