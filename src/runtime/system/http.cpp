@@ -118,7 +118,7 @@ void HttpLoader::Transfer::prepare() {
   } else {
     set(CURLOPT_PREREQFUNCTION, begins);  // only once: it may buy something
     set(CURLOPT_PREREQDATA, this);
-    set(CURLOPT_MAXAGE_CONN, 4L);  // servers close idle lines after 5 s or later
+    set(CURLOPT_MAXAGE_CONN, 3L);  // which means below 4 s: servers close idle lines after 5 s or later
     set(CURLOPT_POSTFIELDSIZE_LARGE, curl_off_t(request.body.size()));
     set(CURLOPT_POSTFIELDS, request.body.c_str());
     set(CURLOPT_CUSTOMREQUEST, request.method.c_str());
