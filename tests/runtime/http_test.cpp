@@ -101,11 +101,13 @@ TEST_F(Http, OddHeadersNeitherRepeatARequestNorLetDamagedFilesPass) {
     EXPECT_NE(get("/damaged"), "complete") << coding;
   }
   server.answer("/store", [&](auto& request) {
-    if (request.headers.contains("Cookie")) return LoopbackServer::Reply{.body = file};
-    return LoopbackServer::Reply{.status = 302, .headers = {{"Set-Cookie", "seen=1"}, {"Location", "/store"}}};
+    if (request.headers.contains("Cookie")) return LoopbackServer::Reply{.body = file, .type = ""};
+    return LoopbackServer::Reply{
+        .status = 302, .headers = {{"Set-Cookie", "seen=1"}, {"Location", "/store"}}, .type = "text/html"};
   });
   EXPECT_EQ(get("/store"), "complete");
   EXPECT_EQ(loader->data(), file);
+  EXPECT_NE(loader->type(), "text/html") << "that was the page that led there";
 }
 
 TEST_F(Http, EndsDeadConnectionsButWaitsForSlowOnes) {

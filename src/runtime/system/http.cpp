@@ -241,9 +241,9 @@ struct Transfers : Singleton {
       if (loader->transfer_ != transfer || (!done && error.empty())) continue;
       ended = true;
       if (done && transfer->request.method == "GET") transfer->stayAlert();
-      const char* type = nullptr;
-      curl_easy_getinfo(transfer->easy, CURLINFO_CONTENT_TYPE, &type);
-      loader->type_ = type ? type : "";
+      curl_header* type = nullptr;  // of the last reply: CURLINFO_CONTENT_TYPE may be of one that led here
+      curl_easy_header(transfer->easy, "Content-Type", 0, CURLH_HEADER, -1, &type);
+      loader->type_ = type ? type->value : "";
       remove(*loader);
       std::erase(running, loader);
       if (error.empty())
