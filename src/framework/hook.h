@@ -6,6 +6,7 @@
 // Until Hooks::install(), and while no screen has spoken up, a call is one log line and then `done`: so a whole session
 // plays without a screen.
 #include "runtime/core/callback.h"
+#include "runtime/time/inner_loop.h"
 
 class Hooks : public Singleton {
  public:
@@ -22,6 +23,7 @@ class Hook {
 
   bool shownBy(Show show) { return (show_ = show) != nullptr; }
   void operator()(A... a, const Callback<>& done = {}) const {
+    InnerLoop::Outside outside;
     if (show_ && Hooks::installed())
       show_(a..., done);
     else

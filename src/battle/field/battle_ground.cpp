@@ -198,7 +198,6 @@ void BattleGround::storyStart(const std::string& script) {
   if (storyPlaying) return Caller::delayCall(on<&BattleGround::storyStart>(this, script), RETRY);
   storyPlaying = true;
   settlePause();
-  InnerLoop::Outside outside;
   showBattleStory(script, on<&BattleGround::storyEnd>(this));
 }
 

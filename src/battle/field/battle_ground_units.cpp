@@ -55,7 +55,6 @@ BattleMon* BattleGround::makeUnit(const Ref<BattleMonVo>& record, const Ref<Batt
 BattleMon* BattleGround::makeBattleMon(int type, int level, int team, int mode, double oscale, const std::string& name,
                                        const std::vector<int>& equips) {
   if (!Table::monster_info.has(type)) {
-    InnerLoop::Outside outside;
     Alert::yes("error", lang("查找不到的魔物类型[{0}]", type));
     return nullptr;
   }
@@ -107,7 +106,6 @@ void BattleGround::setMonToPoint(BattleMon* mon, std::string pointname) {
   }
   auto& point = vo->mapPoints[pointname];
   if (point.none()) {
-    InnerLoop::Outside outside;
     Alert::resumeMsg();
     return Alert::showMsg(lang("点[{0}]错误", pointname));
   }
@@ -201,7 +199,6 @@ void BattleGround::monsterDead(BattleMon& mon) {
   if (record.bossPoint > 0) addBossPoints(record.bossPoint);
   if (record.team == BattleTeamVo::PLAYER) {
     tell(&BattleHud::updateStageMonList);
-    InnerLoop::Outside outside;
     if (record.mode == MonsterVo::GROWN) GameSound::playMonVoice(record.type, "dead", true, true);
   }
   Caller::stopCall(on<&BattleGround::checkGameOver>(this));

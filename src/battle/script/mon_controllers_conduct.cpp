@@ -63,7 +63,6 @@ class MonControllerMonSteps : public RotaMonController {
     if (haste > 0 && hasteTime > 0) mon->buff->buff_movespd(mon->all_movespd() * haste, hasteTime);
     auto& point = mon->ground.vo->mapPoints[name.text()];
     if (point.none()) {
-      InnerLoop::Outside outside;
       if (GameMath::ModeTrace) Alert::showMsg(lang("魔物路劲控制器找不到point[{0}]", name.text()));
       return false;
     }

@@ -8,6 +8,7 @@
 #include "game/tables/monster_row.h"
 #include "game/tables/table.h"
 #include "runtime/core/random.h"
+#include "runtime/time/inner_loop.h"
 #include "ui/controls/vu_light_button.h"
 #include "ui/popups/trel_pop_panel.h"
 #include "ui/sound/sound_center.h"
@@ -24,6 +25,7 @@ VoiceRule systemVoice{50, &SettingRow::sysVoiceCd, &SettingRow::sysVoiceRandom},
     monsterVoice{51, &SettingRow::monVoiceCd, &SettingRow::monVoiceRandom};
 
 void speak(VoiceRule& voice, const Value& lines, bool cd, double randomFloat) {
+  InnerLoop::Outside outside;  // or a fight would go otherwise with the voices off
   if (!SoundCenter::getIns()->vocalEnable) return;
   if (!voice.cooldown) voice.cooldown.emplace(Table::setting.*voice.pause);
   if (cd && !voice.cooldown->cooldown()) return;

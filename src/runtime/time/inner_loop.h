@@ -4,7 +4,7 @@
 //
 // While it is entered, ordinary code belongs to it: tweens, timers and delayed calls, cooldowns, frame handlers and
 // bitmap clips that are begun take its time and end with it, and uniform() draws from its seed. Its own steps enter it;
-// whoever comes from outside says so, and whoever calls out (a screen, a sound) leaves it:
+// whoever comes from outside says so, and what lies outside (a screen, a sound) leaves it when it is called:
 //   InnerLoop::Inside inside(fight);          InnerLoop::Outside outside;
 // Vector clips, sounds, loads and clockMs() never belong to it.
 //

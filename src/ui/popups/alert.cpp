@@ -3,6 +3,7 @@
 #include "framework/frames/bit_movie_clip.h"
 #include "framework/frames/director.h"
 #include "framework/frames/ff.h"
+#include "runtime/time/inner_loop.h"
 #include "ui/popups/pop_center.h"
 #include "ui/popups/screen_center.h"
 #include "ui/popups/yes_no_panel.h"
@@ -17,6 +18,7 @@ static void popAgain(const Ref<TRELYesNoPanel>& dialog) {
 
 Ref<YesNoPanel> Alert::yes(const std::string& title, const std::string& content, const Callback<>& onYes,
                            const std::string& yesText) {
+  InnerLoop::Outside outside;
   DialogTexts texts{title, content, yesText};
   if (TRELMode) {
     auto dialog = TRELYesPanel::getInstance();
@@ -32,6 +34,7 @@ Ref<YesNoPanel> Alert::yes(const std::string& title, const std::string& content,
 Ref<YesNoPanel> Alert::yesno(const std::string& title, const std::string& content, const Callback<>& onYes,
                              const Callback<>& onNo, const std::string& yesText, const std::string& noText,
                              bool callBackFirst) {
+  InnerLoop::Outside outside;
   DialogTexts texts{title, content, yesText, noText};
   if (TRELMode) {
     auto dialog = TRELYesNoPanel::getInstance();
