@@ -2,7 +2,7 @@
 @ stopBgm
 bg bg_lastleaf_night
 right keeper_mitten_calm
-left twelfth_sad
+left twelfth_gold_sad
 第十二块: 要是这回，也落得不好呢？
 ? 没有落得不好的 -> good
 ? 灯都亮着 -> light
@@ -14,7 +14,7 @@ left twelfth_sad
 第十二块: ……嗯。[l]从这儿看，像落了一地的星星。
 [jump]
 wait 700
-left twelfth_calm
+left twelfth_gold_calm
 第十二块: 那我，落了。
 out left
 out right
