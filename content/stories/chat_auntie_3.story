@@ -1,5 +1,5 @@
 ; The sister of 潮音湾, and the apron (sys_market_2).
-bg bg_2
+bg bg_market_2
 left auntie_happy
 市场大婶: 认错了吧？我是老四。
 ? 围裙不是你的？ -> apron
