@@ -187,6 +187,7 @@ TEST(Content, FaultsAreFoundWithTheirPlace) {
     if (id == "stage_info") (*table["datas"][0]["level"]["1"]["battle"]["teams"][0].sharedMap())["numMax"] = 0;
     if (id == "potential_info") (*table["elementItem"]["1"].sharedMap())["lv2"] = 40101;
     if (id == "item_info") table["datas"].sharedMap()->erase("20015");
+    if (id == "monster_info") table["datas"].sharedMap()->erase("9998012");
     if (id == "room_info") (*table["datas"]["1001"].sharedMap())["maxnum"] = 5;
     if (id == "monster_skill") table["datas"]["1"]["lv3"].sharedMap()->erase("des");
     if (id == "monster_skill") table["datas"]["2"]["lv1"].sharedMap()->erase("cost");
@@ -206,6 +207,7 @@ TEST(Content, FaultsAreFoundWithTheirPlace) {
   EXPECT_TRUE(
       found("stage_info.json datas.0101.level.1.battle.teams.0: who joins later needs a teamPos of 6 or a joinPoint"));
   EXPECT_TRUE(found("item_info.json: the game needs a row 20015"));
+  EXPECT_TRUE(found("monster_info.json: the game needs a row 9998012"));  // a skill's bomb
   EXPECT_TRUE(found("potential_info.json elementItem.1.lv2: nobody gives players the item 40101"));
   EXPECT_TRUE(found("task_info.json datas.2001003.steps.0.story: a step without a fight is handed in by talking"));
   EXPECT_TRUE(found("game_setting.json cityInfo.2: area_info has no 2"));

@@ -1,4 +1,5 @@
 // content/tables/NAME becomes data/table/NAME, which lies enciphered under another path.
+#include "game/tables/named_rows.h"
 #include "game/tables/table_check.h"
 #include "packer/sources.h"
 #include "packer/steps.h"
@@ -74,6 +75,7 @@ void checkTables(Packer& packer) {
   ingredients.push_back(Packer::digest(from));
   ingredients.push_back(Packer::digest(server / "house_rules.json"));
   ingredients.push_back(Packer::digest(packer.content / "art/stages"));  // the flags on the maps
+  for (auto& [id, row] : NamedRows::all()) ingredients.push_back(id + row);
   packer.add("all", ingredients, [=, &packer](Packer::Files&) {
     for (auto& fault : tableFaults(tableFolder(from.string(), server.string()), packer.out.string()))
       logLine((fault.starts_with("house_rules.json") ? server : from).string() + "/" + fault);

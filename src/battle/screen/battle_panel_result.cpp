@@ -19,12 +19,13 @@
 #include "game/model/monster_vo.h"
 #include "game/model/qel_event.h"
 #include "game/net/net_battle.h"
+#include "game/tables/named_rows.h"
 #include "ui/popups/alert.h"
 #include "ui/popups/blacker.h"
 #include "ui/sound/sound_center.h"
 
 namespace {
-constexpr auto MINE_QUEST = "1001007";
+constexpr auto MINE_QUEST = "1001007"_task;
 
 std::vector<Ref<ExpRewardVo>> grantExperience(const Value& entries) {
   std::vector<Ref<ExpRewardVo>> gains;
@@ -51,7 +52,8 @@ void finishLesson(const BattleVo& battle) {
 }
 
 bool leadsToTheMine(const BattlePosition& at) {
-  return ((at.stageId == "0108" || at.stageId == "0109") && at.stageLevel == "1") || at.taskTypeId == MINE_QUEST;
+  return ((at.stageId == "0108"_stage || at.stageId == "0109"_stage) && at.stageLevel == "1") ||
+         at.taskTypeId == MINE_QUEST;
 }
 
 // The first loss brings a quest that tells how to grow stronger; a later one may point to the mine.

@@ -13,6 +13,7 @@
 #include "framework/makers.h"
 #include "framework/maths/random.h"
 #include "game/model/numbers.h"
+#include "game/tables/named_rows.h"
 #include "monsters/mon_mov.h"
 #include "monsters/movie.h"
 #include "runtime/core/lists.h"

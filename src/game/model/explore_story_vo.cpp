@@ -12,13 +12,14 @@
 #include "game/model/monster_vo.h"
 #include "game/model/reward_result_vo.h"
 #include "game/tables/adventure_rows.h"
+#include "game/tables/named_rows.h"
 #include "game/tables/table.h"
 #include "ui/texts/lang.h"
 #include "ui/texts/paster.h"
 
 namespace {
-constexpr int LEFT_OUT = 20015;    // items of this type aren't told
-constexpr int FALLBACK = 1001010;  // whose words monsters use where they have none of their own
+constexpr int LEFT_OUT = 20015_item;       // items of this type aren't told
+constexpr int FALLBACK = 1001010_monster;  // whose words monsters use where they have none of their own
 
 // Players name their monsters; the log is markup.
 std::string nameOf(const MonsterVo& mon) { return Paster::escape(mon.name()); }

@@ -3,6 +3,8 @@
 // them. And the quests along which screens teach.
 #include <array>
 
+#include "game/tables/named_rows.h"
+
 // The main tutorial, done strictly in the order of Process. The history's guide_main is the step that waits.
 struct GMain {
   static constexpr const char* firstStory = "firstStory";
@@ -112,9 +114,9 @@ struct GSub {
 };
 
 struct GQuest {
-  static constexpr const char* FIRST_DRAW = "1001006";    // its fourth step leads to an egg machine
-  static constexpr const char* EXAM = "1001011";          // a stage goes deeper
-  static constexpr const char* BUILD = "1001012";         // a room is rebuilt
-  static constexpr const char* BUY_AND_SELL = "2001000";  // an egg, then a monster
-  static constexpr const char* FIRST_LOSS = "2001001";    // what a lost battle brings
+  static constexpr const char* FIRST_DRAW = "1001006"_task;    // its fourth step leads to an egg machine
+  static constexpr const char* EXAM = "1001011"_task;          // a stage goes deeper
+  static constexpr const char* BUILD = "1001012"_task;         // a room is rebuilt
+  static constexpr const char* BUY_AND_SELL = "2001000"_task;  // an egg, then a monster
+  static constexpr const char* FIRST_LOSS = "2001001"_task;    // what a lost battle brings
 };

@@ -3,6 +3,7 @@
 // the login reply; afterwards the centres change it as replies arrive.
 #include "game/model/game_math.h"
 #include "game/model/server_record.h"
+#include "game/tables/named_rows.h"
 
 class HistoryVo : public ServerRecord {
  public:
@@ -29,19 +30,19 @@ class HistoryVo : public ServerRecord {
   int getFeedExpNext(int type) const;
   int getFeedExpCurrent(int type) const;
 
-  bool openRandomEvent() const { return passed("1001005") || GameMath::ModeTrace; }
-  bool openFarmBuild() const { return passed("1001011"); }
-  bool openBar() const { return passed("1001006"); }
-  bool openExplore() const { return passed("1001008") || GameMath::ModeTrace; }
-  bool openMine() const { return reached("10010075", 1) || GameMath::ModeTrace; }
-  bool openHardMode() const { return reached("1001011", 2); }
-  bool openPve() const { return passed("2002009") || GameMath::ModeTrace; }
-  bool openKeGacha() const { return passed("1001006"); }
-  bool openAlchemy() const { return passed("10010075"); }
-  bool openShop() const { return reached("10010061", 1); }
-  bool openXiehuiTool() const { return passed("10010076"); }
-  bool openSLMZX() const { return passed("1003008"); }
-  bool openMarket() const { return passed("1001002"); }
+  bool openRandomEvent() const { return passed("1001005"_task) || GameMath::ModeTrace; }
+  bool openFarmBuild() const { return passed("1001011"_task); }
+  bool openBar() const { return passed("1001006"_task); }
+  bool openExplore() const { return passed("1001008"_task) || GameMath::ModeTrace; }
+  bool openMine() const { return reached("10010075"_task, 1) || GameMath::ModeTrace; }
+  bool openHardMode() const { return reached("1001011"_task, 2); }
+  bool openPve() const { return passed("2002009"_task) || GameMath::ModeTrace; }
+  bool openKeGacha() const { return passed("1001006"_task); }
+  bool openAlchemy() const { return passed("10010075"_task); }
+  bool openShop() const { return reached("10010061"_task, 1); }
+  bool openXiehuiTool() const { return passed("10010076"_task); }
+  bool openSLMZX() const { return passed("1003008"_task); }
+  bool openMarket() const { return passed("1001002"_task); }
 
   static inline int voVersion = 1;  // 2 once the server refused the second part of the load: no world bosses
 

@@ -3,12 +3,13 @@
 #include "game/model/history_vo.h"
 #include "game/model/master.h"
 #include "game/model/task_vo.h"
+#include "game/tables/named_rows.h"
 #include "game/tables/quest_rows.h"
 #include "game/tables/table.h"
 #include "runtime/core/lists.h"
 
 namespace {
-constexpr const char* ROOT = "1001001";
+constexpr const char* ROOT = "1001001"_task;
 
 bool passed(const Value& typeId) { return under(Master->history->passTask, typeId.text()); }
 bool unlocked(const Value& typeId) { return under(Master->history->unlockTask, typeId.text()); }

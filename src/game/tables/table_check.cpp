@@ -15,6 +15,7 @@
 #include "game/tables/adventure_rows.h"
 #include "game/tables/item_row.h"
 #include "game/tables/monster_row.h"
+#include "game/tables/named_rows.h"
 #include "game/tables/quest_rows.h"
 #include "game/tables/row_check.h"
 #include "game/tables/skill_row.h"
@@ -34,7 +35,7 @@ constexpr auto MONSTERS = "monster_info datas", ITEMS = "item_info datas", SKILL
                ELEMENTS = "monster_setting element", ROOMS = "room_info datas", ACHIEVEMENTS = "achi_info datas",
                BONDS = "entangle_info entangleSkill", MINES = "mine_info mines", GACHAS = "gacha_machine datas",
                LEVELS = "monster_level datas", BOSSES = "boss_info boss", EXCHANGES = "item_exchange_info datas",
-               PAYS = "pay_info datas", HOUSE_RULES = "house_rules";
+               HOUSE_RULES = "house_rules";
 
 constexpr auto STORIES = "FenLore/scripts/*.json";
 
@@ -180,19 +181,6 @@ constexpr Reference REFERENCES[] = {
 // Tables that only have what can stand in any of them: rewards, costs, teams, conditions.
 constexpr const char* OTHERS[] = {"build_info", "chargeReward_info", "payGift_info", "pve_bot", "pve_info"};
 
-// The code counts on these.
-const std::pair<const char*, std::vector<const char*>> NAMED_IN_CODE[] = {
-    {MONSTERS, {"1001010"}},
-    {ITEMS, {"20015"}},
-    {ROOMS, {"1001"}},
-    {PAYS, {"301"}},
-    {GACHAS, {"task1"}},
-    {STAGES, {"0101", "0103", "0108", "0109", "0115", "01d1", "02h1", "02m1", "02o1", "m103", "m109"}},
-    {TASKS,
-     {"1001001", "1001002", "1001004", "1001005", "1001006", "10010061", "1001007", "10010075", "10010076", "1001008",
-      "1001011", "1001012", "1001013", "1003008", "2001000", "2001001", "2002009"}},
-};
-
 class Check {
  public:
   Check(const TableSource& source, const std::string& packed) : source_(source), packed_(packed) {}
@@ -212,9 +200,8 @@ class Check {
           for (auto& file : Paster::split(value.text())) need(file.text(), id, place);  // sounds come in variants
       });
     }
-    for (auto& [rows, ids] : NAMED_IN_CODE)
-      for (auto id : ids)
-        if (!idsOf(rows).contains(id)) faults_.push_back(tableOf(rows) + ".json: the game needs a row " + id);
+    for (auto& [id, row] : NamedRows::all())
+      if (!idsOf(id + " datas").contains(row)) faults_.push_back(id + ".json: the game needs a row " + row);
     checkLevels("farm_level", Table::farm_level, GameMath::masterMaxLevel());
     checkLevels("monster_level", Table::monster_level,
                 GameMath::getMonMaxLevel(Table::potential_info.maxPotentialLevel));

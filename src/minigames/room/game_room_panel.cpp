@@ -6,6 +6,7 @@
 #include "game/centers/goods/bag_center.h"
 #include "game/model/game_setting.h"
 #include "game/model/qel_event.h"
+#include "game/tables/named_rows.h"
 #include "game/tables/table.h"
 #include "minigames/room/mini_game_start_panel.h"
 #include "runtime/text/text_field.h"
@@ -17,7 +18,7 @@
 #include "screens/shop/shop_list_panel.h"
 
 namespace {
-constexpr int GAME_COIN = 20032;
+constexpr int GAME_COIN = 20032_item;
 constexpr double DAMPING = 0.8;
 constexpr double SCALE_HEIGHT = 600;  // over which a poster shrinks, on a screen of the design size
 

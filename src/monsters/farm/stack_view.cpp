@@ -13,6 +13,7 @@
 #include "game/model/monster_vo.h"
 #include "game/model/qel_event.h"
 #include "game/model/stack_vo.h"
+#include "game/tables/named_rows.h"
 #include "monsters/farm/farm_hooks.h"
 #include "monsters/farm/ground_mon.h"
 #include "monsters/motion.h"
@@ -25,7 +26,7 @@
 #include "ui/texts/lang.h"
 
 namespace {
-constexpr const char* VIP_PACK = "301";
+constexpr const char* VIP_PACK = "301"_pay;
 
 // 1 when the egg is laid, 0 when it is due, and less after that.
 double shareLeft(const MonsterVo& egg) {

@@ -8,6 +8,7 @@
 #include "game/model/game_setting.h"
 #include "game/model/history_vo.h"
 #include "game/model/qel_event.h"
+#include "game/tables/named_rows.h"
 #include "game/tables/table.h"
 #include "runtime/display/clip.h"
 #include "screens/city/bar_panel.h"
@@ -37,8 +38,8 @@ void CityPanel::created() {
   mid.btn_globalMap->onClick(on<&CityPanel::mapHandler>(this));
   bottom.btn_farm->onClick(on(this, [this] { goTo(StoreGroundPanel::getIns(), Way::IN); }));
   bottom.btn_wild->onClick(on<&CityPanel::wildHandler>(this));
-  bottom.btn_event->onClick(on<&CityPanel::familyHandler>(this, "02h1"));
-  bottom.btn_event2->onClick(on<&CityPanel::familyHandler>(this, "02o1"));
+  bottom.btn_event->onClick(on<&CityPanel::familyHandler>(this, "02h1"_stage));
+  bottom.btn_event2->onClick(on<&CityPanel::familyHandler>(this, "02o1"_stage));
   bottom.btn_weekTask->onClick(on<&CityPanel::weekTaskHandler>(this));
 }
 

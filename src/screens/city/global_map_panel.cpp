@@ -7,6 +7,7 @@
 #include "game/centers/session/game.h"
 #include "game/centers/session/guide_center.h"
 #include "game/model/history_vo.h"
+#include "game/tables/named_rows.h"
 #include "game/tables/table.h"
 #include "runtime/time/tween.h"
 #include "screens/city/country_map_panel.h"
@@ -35,7 +36,7 @@ struct GlobalMapUI : MapUI {
 };
 
 namespace {
-constexpr const char* OPENS_SECOND_TOWN = "1001013";
+constexpr const char* OPENS_SECOND_TOWN = "1001013"_task;
 constexpr double FLY_SPEED = 2, FLY_MARGIN = 100, FLY_BAND = 600, FLY_SMALLEST = 0.8;
 constexpr double FIRST_FLIGHT_Y = 400, EASTWARD_Y = 100, WESTWARD_Y = 500;  // where its band begins
 constexpr double PULSE = 1.3, PULSE_TIME = 0.5;

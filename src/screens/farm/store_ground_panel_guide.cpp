@@ -14,6 +14,7 @@
 #include "game/model/history_vo.h"
 #include "game/model/monster_vo.h"
 #include "game/model/task_vo.h"
+#include "game/tables/named_rows.h"
 #include "monsters/farm/farm_hooks.h"
 #include "screens/farm/farm_grounds.h"
 #include "screens/farm/store_ground.h"
@@ -27,7 +28,7 @@
 #include "ui/texts/paster.h"
 
 namespace {
-constexpr int FIRST_MONSTER = 1001010, FIRST_TICKET = 20006, GOLD_BADGE = 10013;
+constexpr int FIRST_MONSTER = 1001010_monster, FIRST_TICKET = 20006_item, GOLD_BADGE = 10013_item;
 
 bool done(const char* record) { return GuideCenter::getIns()->checkFin(record); }
 void finish(const char* record) { GuideCenter::getIns()->fin(record); }
@@ -89,7 +90,7 @@ void StoreGroundPanel::firstRun() {
   TaskCenter::getIns()->autoCheckNewTask();
   auto bag = BagCenter::getIns();
   if (bag->getNum(FIRST_TICKET) > 0)
-    showGacha("task1");
+    showGacha("task1"_machine);
   else
     ActiCenter::getIns()->autoPopActivity();
   if (bag->getNum(GOLD_BADGE) > 0)

@@ -7,6 +7,7 @@
 #include "game/model/game_math.h"
 #include "game/model/history_vo.h"
 #include "game/model/qel_event.h"
+#include "game/tables/named_rows.h"
 #include "game/tables/table.h"
 #include "screens/explore/explore_panel.h"
 #include "screens/mine/mine_map.h"
@@ -69,11 +70,11 @@ void MinePanel::guide() {
   bool explores = ui_->ui_bottom->btn_explore->visible;
   if (explores && NewFunctionGuidePanel::showOnce(GSub::OPEN_MINE_EXPLORE, "mineExplore")) return;
   if (!tutorial->checkFin(GSub::GUIDE_MINE)) return pointAtOre();
-  if (passed.contains("m109") && tutorial->firstTime(GSub::OPEN_MINE_EXCHANGE)) {
+  if (passed.contains("m109"_stage) && tutorial->firstTime(GSub::OPEN_MINE_EXCHANGE)) {
     updateBottom();
     StoryPanel::getIns()->start("sys_guide_mineex",
                                 on(this, [this] { Tutorial::point(*this, ui_->ui_bottom->btn_exchange); }));
-  } else if (explores && passed.contains("m103") && !tutorial->checkFin(GSub::GUIDE_MINE_DIG)) {
+  } else if (explores && passed.contains("m103"_stage) && !tutorial->checkFin(GSub::GUIDE_MINE_DIG)) {
     StoryPanel::getIns()->start("sys_guide_minedig", on<&MinePanel::pointAtExplore>(this));
   }
 }

@@ -15,6 +15,7 @@
 #include "game/model/stack_vo.h"
 #include "game/model/task_vo.h"
 #include "game/tables/monster_row.h"
+#include "game/tables/named_rows.h"
 #include "game/tables/table.h"
 #include "monsters/farm/farm_hooks.h"
 #include "runtime/display/clip.h"
@@ -291,7 +292,7 @@ void MonsterViewPanel::guide() {
 void MonsterViewPanel::drawToBond() { scope().after(100, on<&MonsterViewPanelUI::showEntangle>(ui.get())); }
 
 void MonsterViewPanel::guideSelling() {
-  constexpr int PRACTICE_SPECIES = 1001010, SELLING_STEP = 2;
+  constexpr int PRACTICE_SPECIES = 1001010_monster, SELLING_STEP = 2;
   auto lessons = GuideCenter::getIns();
   auto quest = TaskCenter::getIns()->getTaskByType(GQuest::BUY_AND_SELL);
   if (closed_ || lessons->checkFin(GSub::TASK_SELL_MON) || !quest || quest->step != SELLING_STEP ||

@@ -5,6 +5,7 @@
 #include "game/centers/session/master_center.h"
 #include "game/model/stage_vo.h"
 #include "game/tables/adventure_rows.h"
+#include "game/tables/named_rows.h"
 #include "game/tables/table.h"
 #include "screens/stages/place_bar_ui.h"
 #include "screens/stages/wild_panel.h"
@@ -90,5 +91,5 @@ void StageGzxbPanel::init() {
   center.btn_exchange->loadByBtnData(room["gzxbExchangeBtn"]);
   center.btn_dazao->loadByBtnData(room["gzxbDazaoBtn"]);
   ui_->ui_bottom->show(room["gzxbBakBtn1"], room["gzxbBakBtn2"]);
-  enter(MenuLayout::STAGE, "city1_wild_stage01d1");
+  enter(MenuLayout::STAGE, std::string("city1_wild_stage") + "01d1"_stage);
 }

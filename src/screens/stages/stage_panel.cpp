@@ -12,6 +12,7 @@
 #include "game/model/qel_event.h"
 #include "game/model/stage_vo.h"
 #include "game/model/task_vo.h"
+#include "game/tables/named_rows.h"
 #include "runtime/time/tween.h"
 #include "screens/shared/menu/main_menu.h"
 #include "screens/shared/places/task_start_panel.h"
@@ -119,10 +120,10 @@ void StagePanel::guide() {
 }
 
 void StagePanel::teachHardMode() {
-  auto quest = curstage->id == "0115" ? TaskCenter::getIns()->getProcessTask(GQuest::EXAM) : nullptr;
+  auto quest = curstage->id == "0115"_stage ? TaskCenter::getIns()->getProcessTask(GQuest::EXAM) : nullptr;
   if (quest && quest->step == 1) TaskStartPanel::getIns()->start(quest, refTo(this));
   if (quest && quest->step == 2 && GuideCenter::getIns()->firstTime(GSub::HARD_MODE))
     Tutorial::point(*this, ui_->ui_center->levelButtons[1], "ui.guideicon_tansuo2");
-  if (curstage->id == "0103" && TeamCenter::getIns()->checkTeamHasEmpty() && !std::exchange(guideTeamOnce_, true))
+  if (curstage->id == "0103"_stage && TeamCenter::getIns()->checkTeamHasEmpty() && !std::exchange(guideTeamOnce_, true))
     Tutorial::point(*this, ui_->ui_bottom->btn_zhanzheng, "ui.guideicon_teamGuide1");
 }

@@ -6,7 +6,7 @@
 
 namespace {
 class Skill79RedLine : public Summoning {
-  static constexpr int BAT = 9999018, DRAINS_THE_FALLEN = 1;
+  static constexpr int BAT = 9999018_monster, DRAINS_THE_FALLEN = 1;
 
   void onInit() override {
     if (!mon->monVo->summonUnit) listen(mon, BattleEvent::MONSTER_DEAD, on<&Skill79RedLine::deadHandler>(this));

@@ -12,7 +12,7 @@ class Skill56TriSlim : public Division {
   }
 
   void divide() override {
-    auto kinds = Random::randomArr<int>({1001010, 1001020, 1001030, 1001040});
+    auto kinds = Random::randomArr<int>({1001010_monster, 1001020_monster, 1001030_monster, 1001040_monster});
     addSlime(kinds[0], {-4, -4});
     addSlime(kinds[1], {-4, 4});
     addSlime(kinds[2], {4, 0});

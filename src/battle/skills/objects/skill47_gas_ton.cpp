@@ -5,7 +5,7 @@
 
 namespace {
 class Skill47GasTon : public Summoning {
-  static constexpr int BARREL = 9998005, HELPERS[] = {10001, 10002}, SPARE = 10003;
+  static constexpr int BARREL = 9998005_monster, HELPERS[] = {10001, 10002}, SPARE = 10003;
 
   bool skillAi() override { return false; }
 

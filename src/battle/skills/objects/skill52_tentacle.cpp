@@ -6,7 +6,7 @@
 
 namespace {
 class Skill52Tentacle : public Summoning {
-  static constexpr int TOTEM = 9998007, HOLD = 2000;
+  static constexpr int TOTEM = 9998007_monster, HOLD = 2000;
   static constexpr uint32_t PURPLE = 0xCE00DE;
 
   bool skillAi() override { return Skill::skillAi() && !enemiesAhead().empty(); }

@@ -3,7 +3,7 @@
 
 namespace {
 class Skill53Express : public Summoning {
-  static constexpr int BOMB = 9998012, FUSE = 100, BURNT_EACH_SECOND = 25;
+  static constexpr int BOMB = 9998012_monster, FUSE = 100, BURNT_EACH_SECOND = 25;
 
   bool skillAi() override { return byChance(0.2) && hasLivingTarget(); }
 

@@ -4,7 +4,7 @@
 
 namespace {
 class Skill102Backup : public Summoning {
-  static constexpr int CELL = 9999048;
+  static constexpr int CELL = 9999048_monster;
 
   bool skillAi() override { return byCrowd(185, 100); }
 

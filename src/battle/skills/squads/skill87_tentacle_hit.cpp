@@ -4,7 +4,7 @@
 
 namespace {
 class Skill87TentacleHit : public Summoning {
-  static constexpr int TENTACLE = 9999024;
+  static constexpr int TENTACLE = 9999024_monster;
   static constexpr double SPLASH_W = 185, SPLASH_H = 100;
 
   bool skillAi() override { return byCrowd(SPLASH_W, SPLASH_H); }

@@ -4,7 +4,7 @@
 
 namespace {
 class Skill92AirStrike : public Summoning {
-  static constexpr int FIGHTER = 9999039, OTHER_FIGHTER = 9999040, OTHER_LOOK = 5081011;
+  static constexpr int FIGHTER = 9999039_monster, OTHER_FIGHTER = 9999040_monster, OTHER_LOOK = 5081011;
   static constexpr double RUN_UP = 150, SPREAD = 400, SPEED = 3;
 
   bool skillAi() override { return byCrowd(465, 400); }

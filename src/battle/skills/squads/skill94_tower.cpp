@@ -6,7 +6,7 @@
 
 namespace {
 class Skill94Tower : public Summoning {
-  static constexpr int TURRET = 9998019, OTHER_TURRET = 9998020, OTHER_LOOK = 5082011;
+  static constexpr int TURRET = 9998019_monster, OTHER_TURRET = 9998020_monster, OTHER_LOOK = 5082011;
 
   void onInit() override {
     make<NetBitImg>()->loadNow("data/img/monster/q/9998019_q_2.png");  // not in the middle of the fight

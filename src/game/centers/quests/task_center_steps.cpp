@@ -16,6 +16,7 @@
 #include "game/model/task_vo.h"
 #include "game/net/net_task.h"
 #include "game/rules/quests.h"
+#include "game/tables/named_rows.h"
 #include "ui/popups/alert.h"
 #include "ui/texts/lang.h"
 
@@ -23,7 +24,7 @@ namespace {
 // This step of the tutorial ends at an egg machine.
 constexpr int FIRST_DRAW_STEP = 3, FIRST_DRAW_DELAY = 200;
 void openFirstDraw() {
-  if (Master) showGacha("task1");
+  if (Master) showGacha("task1"_machine);
 }
 
 std::optional<std::vector<int64_t>> idsToHandIn(const TaskStepVo& step) {

@@ -8,11 +8,12 @@
 #include "game/model/master.h"
 #include "game/model/room_vo.h"
 #include "game/net/net_master.h"
+#include "game/tables/named_rows.h"
 #include "game/tables/table.h"
 #include "runtime/core/lists.h"
 
-static constexpr auto LAST_FRESH_TASK = "1001004";
-static constexpr int FIRST_ROOM_TYPE = 1001;
+static constexpr auto LAST_FRESH_TASK = "1001004"_task;
+static constexpr int FIRST_ROOM_TYPE = 1001_room;
 
 Ref<GuideCenter> GuideCenter::getIns() { return getInstanceOrCreate<GuideCenter>(); }
 
