@@ -12,7 +12,6 @@
 #include "game/model/monster_vo.h"
 #include "game/model/reward_result_vo.h"
 #include "game/tables/adventure_rows.h"
-#include "game/tables/named_rows.h"
 #include "game/tables/table.h"
 #include "ui/texts/lang.h"
 #include "ui/texts/paster.h"

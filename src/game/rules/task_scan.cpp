@@ -3,7 +3,6 @@
 #include "game/model/history_vo.h"
 #include "game/model/master.h"
 #include "game/model/task_vo.h"
-#include "game/tables/named_rows.h"
 #include "game/tables/quest_rows.h"
 #include "game/tables/table.h"
 #include "runtime/core/lists.h"

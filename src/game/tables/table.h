@@ -3,6 +3,7 @@
 // but for game_config, which the server may replace. Texts are translated and indexes built while loading. A row that
 // is missing reads as an empty one and leaves a line in the log. Whoever reads rows of a table with several includes
 // their header, too.
+#include "game/tables/named_rows.h"
 #include "game/tables/setting_rows.h"
 #include "game/tables/table_source.h"
 

@@ -15,7 +15,6 @@
 #include "game/tables/adventure_rows.h"
 #include "game/tables/item_row.h"
 #include "game/tables/monster_row.h"
-#include "game/tables/named_rows.h"
 #include "game/tables/quest_rows.h"
 #include "game/tables/row_check.h"
 #include "game/tables/skill_row.h"

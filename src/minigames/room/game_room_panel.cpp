@@ -6,7 +6,6 @@
 #include "game/centers/goods/bag_center.h"
 #include "game/model/game_setting.h"
 #include "game/model/qel_event.h"
-#include "game/tables/named_rows.h"
 #include "game/tables/table.h"
 #include "minigames/room/mini_game_start_panel.h"
 #include "runtime/text/text_field.h"

@@ -8,7 +8,6 @@
 #include "game/model/game_setting.h"
 #include "game/model/history_vo.h"
 #include "game/model/qel_event.h"
-#include "game/tables/named_rows.h"
 #include "game/tables/table.h"
 #include "runtime/display/clip.h"
 #include "screens/city/bar_panel.h"

@@ -7,7 +7,6 @@
 #include "game/centers/session/game.h"
 #include "game/centers/session/guide_center.h"
 #include "game/model/history_vo.h"
-#include "game/tables/named_rows.h"
 #include "game/tables/table.h"
 #include "runtime/time/tween.h"
 #include "screens/city/country_map_panel.h"

@@ -16,7 +16,6 @@
 #include "game/model/gacha_vo.h"
 #include "game/model/game_sound.h"
 #include "game/model/task_vo.h"
-#include "game/tables/named_rows.h"
 #include "game/tables/table.h"
 #include "screens/gacha/exhibition.h"
 #include "screens/gacha/gacha_show.h"
@@ -29,10 +28,9 @@
 
 namespace {
 constexpr int TEN = 10;
-constexpr int MOST_SINGLY = 30;               // more eggs than these are shown by kind
-constexpr int PLAIN = 1, OVER_THE_BOOTH = 3;  // GachaVo::type()
-constexpr auto FIRST_MACHINE =
-    "task1"_machine;  // the tutorial's: who leaves it without a draw finds it at the next login
+constexpr int MOST_SINGLY = 30;                  // more eggs than these are shown by kind
+constexpr int PLAIN = 1, OVER_THE_BOOTH = 3;     // GachaVo::type()
+constexpr auto FIRST_MACHINE = "task1"_machine;  // the tutorial's: left without a draw, it opens at the next login
 
 const bool showGachaHooked = showGacha.shownBy(GachaPanel::popInGacha);
 

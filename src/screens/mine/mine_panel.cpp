@@ -7,7 +7,6 @@
 #include "game/model/game_math.h"
 #include "game/model/history_vo.h"
 #include "game/model/qel_event.h"
-#include "game/tables/named_rows.h"
 #include "game/tables/table.h"
 #include "screens/explore/explore_panel.h"
 #include "screens/mine/mine_map.h"

@@ -15,7 +15,6 @@
 #include "game/model/stack_vo.h"
 #include "game/model/task_vo.h"
 #include "game/tables/monster_row.h"
-#include "game/tables/named_rows.h"
 #include "game/tables/table.h"
 #include "monsters/farm/farm_hooks.h"
 #include "runtime/display/clip.h"

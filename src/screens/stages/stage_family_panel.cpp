@@ -5,7 +5,6 @@
 #include "game/centers/session/master_center.h"
 #include "game/model/stage_vo.h"
 #include "game/tables/adventure_rows.h"
-#include "game/tables/named_rows.h"
 #include "game/tables/table.h"
 #include "screens/stages/place_bar_ui.h"
 #include "screens/stages/wild_panel.h"

@@ -8,7 +8,6 @@
 #include "game/model/master.h"
 #include "game/model/room_vo.h"
 #include "game/net/net_master.h"
-#include "game/tables/named_rows.h"
 #include "game/tables/table.h"
 #include "runtime/core/lists.h"
 
