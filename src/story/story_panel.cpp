@@ -185,6 +185,7 @@ void StoryPanel::endOut() {
 }
 
 bool StoryPanel::telling() {
+  if (!Singleton::hasIns<StoryPanel>()) return false;
   auto panel = getIns();  // what fades in may have lost the cover to something else
   return panel->state_ == FADING_IN ? Blacker::getIns()->showing : panel->state_ != NEW;
 }

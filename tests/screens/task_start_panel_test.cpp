@@ -95,6 +95,17 @@ TEST_F(TaskStartPanelTest, AStepAndAnotherStoryAreToldOneAfterTheOther) {
   expectBackAt(CityPanel::getIns());
 }
 
+TEST_F(TaskStartPanelTest, AStepWaitsForAStoryWithoutFadesThatBeganWhileTheCoverFell) {
+  start();
+  Tour::wait(200);
+  StoryPanel::getIns()->startInPlace("sys_guide_1", done());
+  skip();
+  EXPECT_EQ(outcome(), "done");
+  skip();
+  EXPECT_TRUE(quest()->recieved);
+  expectBackAt(CityPanel::getIns());
+}
+
 TEST_F(TaskStartPanelTest, WhatComesUpAsAStoryEndsLiesOverThePlaceAfterwards) {
   start();
   Tour::wait(1500);

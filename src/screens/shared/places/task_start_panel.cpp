@@ -74,6 +74,10 @@ void TaskStartPanel::tell(const std::string& story, const Callback<>& then) {
 }
 
 void TaskStartPanel::begin() {
+  if (Singleton::hasIns<StoryPanel>() && StoryPanel::getIns()->showing()) {  // it began while the cover fell
+    liftCover();
+    return start(std::exchange(curTask_, nullptr), curPanel_, startStepAnswer_);
+  }
   if (!transparent_ && curPanel_) curPanel_->showOut();
   popIn();
   dim(0);
