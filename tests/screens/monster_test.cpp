@@ -218,6 +218,7 @@ TEST_F(MonsterScreens, ToastsComeOnceAnEggHasBeenSeenToGrowUpOrAtOnceIfItDoesNot
   StackCenter::getIns()->autoFillEggToStack(AutoFillEggsMode::TIME_SHORT);
   settle();
   speedUp();
+  EXPECT_FALSE(Tour::reachable("btn_jxh")) << "until it is seen as it is now";
   Tour::wait(1700);
   EXPECT_FALSE(toasts());
   Tour::wait(300);

@@ -236,6 +236,7 @@ void MonsterViewPanel::modeChanged(const Ref<MonsterVo>& mon) {
   if (mon->id != curvo->id) return;
   auto chooser = UseItemPanel::getIns();  // of potions; it still fades out if the answer was quick
   if (!chooser->stage()) return reveal();
+  childrenTakeTaps = false;  // the buttons are still those of the egg
   chooser->addEventListener(PanelEvent::SHOW_OUT_END, on<&MonsterViewPanel::reveal>(this));
 }
 
@@ -243,11 +244,11 @@ void MonsterViewPanel::reveal() {
   UseItemPanel::getIns()->removeEventListener(PanelEvent::SHOW_OUT_END, on<&MonsterViewPanel::reveal>(this));
   if (closed_) return;
   update();
+  childrenTakeTaps = curvo->mode < MonsterVo::GROWN || !GuideCenter::getIns()->checkCur(GMain::stackMon7);
   if (curvo->mode < MonsterVo::GROWN) {
     ui->ui_card->showBorn();
   } else {
     Alert::pauseMsg();
-    childrenTakeTaps = !GuideCenter::getIns()->checkCur(GMain::stackMon7);
     ui->ui_card->showGrowUp();
     ui->showGrowUp(on<&MonsterViewPanel::goOn>(this));
   }
