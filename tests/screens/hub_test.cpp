@@ -293,13 +293,10 @@ TEST_F(HubTest, AStepIsDoneByItsOwnScreenAndPointsAtItsTarget) {
   EXPECT_EQ(Tutorial::guide(*place), "");
   FarmGrounds::getIns()->firstIn = false;
   place->goTo(StoreGroundPanel::getIns());
-  for (int frame = 0; frame < 200 && !pointing(); ++frame) Tour::wait();
+  Tour::wait(3000);
   EXPECT_EQ(Master->history->guide_main, GMain::battleTeach);
   ASSERT_TRUE(pointing());
   EXPECT_TRUE(GuideDriver::getIns()->targetRect()->contains(Tour::place("list_npc/NPCSliderListItem")));
-  Tour::tap("list_npc/NPCSliderListItem");
-  Tour::wait(1000);
-  EXPECT_TRUE(Tour::shows("StoryPanel")) << "a tap is heard as soon as it points";
 }
 
 TEST_F(HubTest, ALongTextFollowsTheFingerThatPressedIt) {

@@ -27,9 +27,8 @@ void NPCSliderListItem::onSkinComplete() {
   text_name->scaleMode = true;
   VuLightButton::btnTouchLight().setDisplay(refTo(this));
   addEventListener(MobiEvent::CLICK(), on(this, [this] {
-                     // Until its bubble nearly stands, 0.3 s, after which lessons point here: the second tap of a
-                     // hasty finger was for who stood here before.
-                     if (mc_talk->scaleX > 0.87) dispatchEvent(QELEvent(QELEvent::TALK, data_, true));
+                     // Until its bubble stands: the second tap of a hasty finger was for who stood here before.
+                     if (mc_talk->scaleX == 1) dispatchEvent(QELEvent(QELEvent::TALK, data_, true));
                    }));
 }
 
