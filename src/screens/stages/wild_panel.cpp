@@ -1,6 +1,5 @@
 #include "screens/stages/wild_panel.h"
 
-#include "framework/display/stage_locator.h"
 #include "framework/drivers/scope.h"
 #include "game/centers/adventure/boss_center.h"
 #include "game/centers/adventure/explore_center.h"
@@ -35,7 +34,7 @@
 #include "ui/popups/alert.h"
 #include "ui/texts/lang.h"
 
-static constexpr double SIGN_HEIGHT = 138, BAR_HEIGHT = 110;  // px
+static constexpr double SIGN_WIDTH = 356, SIGN_HEIGHT = 138;  // px
 
 struct WildBottomUI : UIComponent {
   Ref<VuLightButton> btn_city, btn_explore, btn_mine;
@@ -83,8 +82,7 @@ void WildPanel::init() {
   updateTitle();
   updateBottom();
   if (!enter(MenuLayout::WILD, here())) return;
-  if (openPanel() == CityPanel::getIns())
-    stageMap->showNews(signboard().y + SIGN_HEIGHT, StageLocator::stageBottom() - BAR_HEIGHT);
+  if (openPanel() == CityPanel::getIns()) stageMap->showNews({signboard().x + SIGN_WIDTH, signboard().y + SIGN_HEIGHT});
   whileShown(QELEvent::TASK_CHANGE, on<&WildPanel::update>(this));
   scope().eachSecond(on<&WildPanel::updateBottom>(this));  // an expedition may come home while the keeper is here
   guide();
