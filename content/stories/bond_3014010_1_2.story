@@ -1,5 +1,5 @@
 ; The old miner won't blow: it would be dark in the mine.
-bg bg_mine_door
+bg bg_stage_m103
 left miner_surprised
 right 3014010
 老矿工: 我过生日？谁说的？

@@ -3,12 +3,12 @@
 bg bg_rain
 music bgm_rain 0.7
 right keeper_calm
-left 4018010
-贝壳: ♪ 太阳停了一分钟……
-贝壳: ♪ ……一分钟……
+贝壳: ♪ 啦啦——
+贝壳: ♪ ……啦啦……
 wait 1200
 {gn.myName}> 它只会到这儿。
 wait 700
+left 4018010
 sound effect_damutong1
 {gn.monName}: 咚。
 wait 900

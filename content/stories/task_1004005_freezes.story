@@ -1,5 +1,3 @@
-; He hides the side that he has lost. Plays until level 26.
+; Who it is shows only in task_1004005_2. Plays until level 26.
 bg bg_shelter
-left snowman_calm
-雪人: 你好。先别看那半边。[l]还没冻好。
-雪人: 牧场满二十六级，就冻好了。
+雪人: 先别过来。[l]我还没冻好。牧场满二十六级再来。

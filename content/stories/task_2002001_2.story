@@ -11,7 +11,7 @@ right octopus_surprised
 ? 它不会唱完的 -> never
 ? 那就一起等 -> wait
 [never]
-小偷: 那我明天再来。[l]给我留个座。
+小偷: 那我明天再来听。[l]……先来份菜单。
 -> order
 [wait]
 right octopus_calm
