@@ -1,6 +1,6 @@
 ; The last leaf isn't afraid. It has a number, and somebody is before it. Next: who?
 @ stopBgm
-bg bg_stage_0410
+bg bg_lastleaf
 music bgm_memory 0.5
 right keeper_mitten_calm
 sound effect_windy
