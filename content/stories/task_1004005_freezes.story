@@ -1,3 +1,3 @@
-; Who it is shows only in task_1004005_2. Plays until level 26.
-bg bg_shelter
+; Plays until level 26.
+bg bg_stage_0404
 雪人: 先别过来。[l]我还没冻好。牧场满二十六级再来。
