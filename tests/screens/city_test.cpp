@@ -95,12 +95,15 @@ TEST_F(CityTest, OnlyATapOnAnOpenTownTravels) {
 TEST_F(CityTest, AMapThatIsLeftForAMomentComesBackWhole) {
   GlobalMapPanel::getIns()->popIn();
   Tour::until("btn_task");
-  Tour::tap("btn_task");
-  Tour::wait(100);
-  Tour::key(Keys::BACK);
-  Tour::wait(1000);
-  EXPECT_TRUE(onTop(GlobalMapPanel::getIns()));
-  EXPECT_EQ(GlobalMapPanel::getIns()->alpha, 1);
+  for (int ms : {0, 100}) {  // the first is back before its fade has begun
+    Tour::press("btn_task");
+    Input::pointerUp(stage->deviceMatrix() * Input::pointer());
+    Tour::wait(ms);
+    Tour::key(Keys::BACK);
+    Tour::wait(1000);
+    EXPECT_TRUE(onTop(GlobalMapPanel::getIns()));
+    EXPECT_EQ(GlobalMapPanel::getIns()->alpha, 1) << ms;
+  }
 }
 
 TEST_F(CityTest, ATownThatTheTableLacksCountsAsNone) {

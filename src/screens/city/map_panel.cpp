@@ -39,7 +39,8 @@ void MapPanel::pinButton(const Ref<VuButton>& button, double edge) {
 }
 
 bool MapPanel::enterMap(const Rect& size, const Ref<Node>& here, const std::string& place) {
-  tween(refTo(this), 0, {To::alpha(1)});  // also ends the fade of a map that was left a moment ago
+  killTweensOf(this);  // the fade of a map that was left a moment ago
+  alpha = 1;
   glide_->area = size_ = size;
   glide_->locked = false;
   for (auto& cloud : map_->clouds()) {
