@@ -245,6 +245,7 @@ TEST_F(BrickGameTest, ATutorialBeginsAnewAfterAPauseButWhoIsAskedAndStaysPlays) 
   tap("lbtn_no");
   Tour::wait(500);
   EXPECT_TRUE(ground->running());
+  EXPECT_EQ(card(), 0);
 }
 
 TEST_F(BrickGameTest, FingersSteerInTheSameFrameAndAPauseLetsGoOfKeys) {

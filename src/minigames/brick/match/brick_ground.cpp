@@ -96,12 +96,12 @@ void BrickGround::startGame2() {
   auto tips = make<TipShow>(gs->tips());
   layer_top->addChild(tips);
   tips->start();
-  if (!paused_) gameRun();
+  gameRun();
 }
 
 void BrickGround::gameRun() {
   if (gameOver) return;
-  if (!taught_) startGame();
+  if (!taught_) return startGame2();
   InnerLoop::Inside inside(loop);
   running_ = true;
   paused_ = false;

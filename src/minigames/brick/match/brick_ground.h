@@ -31,7 +31,7 @@ class BrickGround : public VuSprite {
   // From outside the match.
   void startGame();   // with the tutorial of the first stages
   void startGame2();  // after it
-  void gameRun();
+  void gameRun();     // also in place of what is left of the tutorial
   void gamePause();
   void resume();    // ends a pause; a tutorial that it broke off begins anew, and then the match
   void backGame();  // gives up
