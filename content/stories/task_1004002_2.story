@@ -19,5 +19,5 @@ left paipai_sad
 right keeper_mitten_calm
 {gn.myName}> 我有脚。
 wait 500
-left paipai_happy
+left paipai_calm
 拍拍婆婆: 那就差一架梯子。

@@ -16,16 +16,13 @@ right keeper_mitten_surprised
 right keeper_mitten_calm
 拍拍婆婆: 有个过路的姑娘，站在树底下，忽然拍起手来。
 wait 600
-left paipai_happy
 拍拍婆婆: 叶子全都回了头。[l]第二天，落得好看多了。
 ? 她是谁？ -> who
 ? 她喜欢叶子？ -> like
 [who]
-left paipai_calm
 拍拍婆婆: 没留名字。[l]分了我半个面包。
 -> cold
 [like]
-left paipai_calm
 拍拍婆婆: 我也这么问。[l]她分了我半个面包。
 [cold]
 拍拍婆婆: 她说，她是手冷。

@@ -8,5 +8,4 @@ left paipai_calm
 拍拍婆婆: 忙你的。牧场满二十八级，就来叫醒我们。[l]轻一点，先叫手。
 end
 [long]
-left paipai_happy
 拍拍婆婆: 睡到你的牧场满二十八级。[l]九天的觉，打折补。

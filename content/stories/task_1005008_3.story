@@ -7,14 +7,14 @@ out left
 wait 700
 明天: 修好了？
 明天: 修好了！
-sound whoosh
 shake bg 10 0 0.9
-bg bg_stairs
 right keeper_surprised
 {gn.myName}> 你们回哪儿去？
 明天: 回明天。
 wait 600
 明天: 别急。[l]我们一个一个来。
+sound whoosh
+bg bg_stairs
 wait 900
 left scarecrow_surprised
 稻草人: 最上面那个，没走。[l]它说它太大了，转不了身。
