@@ -1,6 +1,4 @@
 ; Any commission of headquarters that isn't done yet, tapped again. Comes often.
 @ transparent
-left stairs_calm
-楼梯管理员: 还差一点。单子我记着。[l]四百零一，四百零……
-left stairs_sad
-楼梯管理员: ……一。
+白柚> 还差一点。单子我收着。
+白柚> 楼梯管理员说他来记。[l]他数到四百零一，忘了。

@@ -161,7 +161,7 @@ TEST(Content, NobodyChatsWhereTheyHaveAQuest) {
     {"npc": "baker", "position": "city1", "condition": {"finishTask": ["2006010"]}},
     {"npc": "octopus", "position": "city2_bar", "condition": {"unfinishTask": ["2002001", "2006005"]}},
     {"npc": "octopus", "position": "city2_bar", "condition": {"unfinishTask": ["1002001"]}},
-    {"npc": "ghost", "position": "city3_xiehui", "condition": {"finishTask": ["2006010", "2003003", "4031"]}}
+    {"npc": "slip", "position": "city3_xiehui", "condition": {"finishTask": ["4031"]}}
   ])");
   std::string found;
   auto sound = tableFolder("content/tables", "server");
@@ -174,7 +174,7 @@ TEST(Content, NobodyChatsWhereTheyHaveAQuest) {
   EXPECT_TRUE(
       found.starts_with("0: baker also has the quest 1004004 there\n"
                         "3: octopus also has the quest 2002001 there\n"  // it is offered there
-                        "5: ghost also has the quest 4031 there\n"))     // commissions come again
+                        "5: slip also has the quest 4031 there\n"))      // commissions come again
       << found;
 }
 
