@@ -10,6 +10,7 @@
 #include "runtime/system/file.h"
 #include "runtime/text/text_field.h"
 #include "screens/shared/places/task_start_panel.h"
+#include "screens/title/create_chara_panel.h"
 #include "screens/title/notice_panel.h"
 #include "screens/title/press_start_panel.h"
 #include "screens/title/real_name_panel.h"
@@ -314,6 +315,36 @@ TEST_F(ScreenSession, ANoticeThatHoldsTheDoorAsksTheServerAgain) {
   EXPECT_EQ(dismissDialog(), "维护中");
   tapWhenThere("NoticePanel/btn_close");
   Tour::gone("NoticePanel");
+}
+
+TEST_F(ScreenSession, WhatIsTypedTakesThePlaceOfAnOfferedNameButNotOfOnesOwn) {
+  make<CreateCharaPanel>()->popIn();
+  Tour::until("CreateCharaPanel/btn_yes");
+  Tour::drag("CreateCharaPanel/text_name", 60, 0);  // a finger that slips selects a part
+  Input::text("麦");
+  EXPECT_EQ(Tour::text("CreateCharaPanel/text_name"), "麦");
+  Tour::tapAt({320, 20});
+  Tour::wait(500);
+  Tour::tap("CreateCharaPanel/text_name");
+  Input::text("子");
+  EXPECT_NE(Tour::text("CreateCharaPanel/text_name"), "子");
+}
+
+TEST_F(ScreenSession, AFormTakesNoTapsWhileItSlidesUpAndAllWhenItStands) {
+  make<CreateCharaPanel>()->popIn();
+  Tour::until("CreateCharaPanel/btn_yes");
+  auto field = Tour::place("CreateCharaPanel/text_name");
+  Tour::tapAt(field);
+  Tour::wait(300);
+  Tour::tapAt(field);  // the button is there by now
+  Tour::wait(500);
+  EXPECT_TRUE(Tour::reachable("CreateCharaPanel/btn_yes")) << "a keeper was asked for";
+
+  make<RealNamePanel>()->popIn();
+  Tour::until("RealNamePanel/btn_yes");
+  Tour::tap("text_realName");
+  Tour::wait(500);
+  for (auto next : {"text_realID", "text_realName", "text_realID"}) Tour::tap(next);
 }
 
 TEST_F(ScreenSession, ARealNameIsCheckedSentAndKnownFromThenOn) {

@@ -6,6 +6,8 @@
 #include "game/model/game_tools.h"
 #include "game/net/net_master.h"
 #include "game/net/reply_code.h"
+#include "runtime/display/input.h"
+#include "runtime/display/stage.h"
 #include "runtime/text/text_field.h"
 #include "screens/shared/keepers/name_panel.h"
 #include "screens/title/server_select_panel.h"
@@ -20,6 +22,7 @@ void CreateCharaPanel::created() {
   TitlePopup::created();
   wearForm(ui, 70, {ui->text_name}, on<&CreateCharaPanel::confirm>(this));
   ui->text_name->maxLength = NamePanel::LONGEST_NAME;
+  ui->text_name->addEventListener(Event::FOCUS_IN, on<&CreateCharaPanel::awaitLift>(this));
   ui->btn_yes->onClick(on<&CreateCharaPanel::confirm>(this));
   ui->btn_random->onClick(on<&CreateCharaPanel::suggest>(this));
   if (ui->btn_close) ui->btn_close->visible = false;
@@ -31,7 +34,18 @@ void CreateCharaPanel::init() {
   suggest();
 }
 
-void CreateCharaPanel::suggest() { ui->text_name->text(GameTools::makeRandomName()); }
+void CreateCharaPanel::suggest() { ui->text_name->text(offered_ = GameTools::makeRandomName()); }
+
+// Many offered names are as long as a name may be, so what is typed takes their place. A finger that presses or moves
+// sets the caret or selects a part: all of it is selected when the finger is lifted.
+void CreateCharaPanel::awaitLift() {
+  Stage::getIns()->addEventListener(PointerEvent::MOUSE_UP, on<&CreateCharaPanel::selectOffered>(this));
+}
+
+void CreateCharaPanel::selectOffered() {
+  Stage::getIns()->removeEventListener(PointerEvent::MOUSE_UP, on<&CreateCharaPanel::selectOffered>(this));
+  if (ui->text_name->text() == offered_) ui->text_name->select(0, ui->text_name->length());
+}
 
 void CreateCharaPanel::confirm() {
   auto name = ui->text_name->text();

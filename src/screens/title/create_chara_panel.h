@@ -19,7 +19,10 @@ class CreateCharaPanel : public TitlePopup {
  private:
   void created() override;
   void suggest();
+  void awaitLift();
+  void selectOffered();
   void confirm();
   void answered(const std::string& name, const Value& reply);
   void sending(bool on);
+  std::string offered_;
 };

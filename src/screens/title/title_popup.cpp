@@ -48,7 +48,12 @@ void TitlePopup::entered(const std::vector<Weak<TextField>>& fields, const Callb
   done();
 }
 
-void TitlePopup::makeRoom(UIComponent* skin, double y) { tween(refTo(skin), 0.5, {To::y(y)}); }
+// Meanwhile it takes no taps: the second tap on a field would hit the button that has come under the finger.
+void TitlePopup::makeRoom(UIComponent* skin, double y) {
+  if (skin->y == y) return;
+  skin->childrenTakeTaps = false;
+  tween(refTo(skin), 0.5, {To::y(y)}, {.onComplete = on(skin, [skin] { skin->childrenTakeTaps = true; })});
+}
 
 void TitlePopup::leaveOnUserChange() {
   if (auto sdk = QelBridge->eventer(); sdk && PressStartPanel::usesSdk())
