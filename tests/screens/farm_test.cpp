@@ -21,6 +21,7 @@
 #include "screens/farm/store_ground.h"
 #include "screens/farm/store_ground_panel.h"
 #include "screens/rooms/room_select_panel.h"
+#include "screens/shared/tutorial/tutorial.h"
 #include "story/story_panel.h"
 #include "support/log_lines.h"
 #include "support/session.h"
@@ -239,4 +240,9 @@ TEST_F(FarmScreens, AMonstersMenuHoldsItUntilTheNextTap) {
   EXPECT_NEAR(view->y, 700, 5);
   tapAndWait("mc_bg");
   EXPECT_FALSE(view->selecting || view->curface == 2 || Tour::shows("MonMenuUI"));
+
+  Tutorial::point(*StoreGroundPanel::getIns(), Tour::need("btn_stackGround"));
+  Tour::wait(100);
+  tapAndWait("chosen");
+  EXPECT_FALSE(Tour::shows("MonMenuUI")) << "its buttons would take no tap";
 }

@@ -55,6 +55,8 @@ void Tutorial::point(BasePanel& screen, const Ref<Node>& target, const std::stri
   getIns()->begin({refTo(&screen), target, {}, hint, glide});
 }
 
+bool Tutorial::pointing() { return GuideDriver::getIns()->targetRect(); }
+
 void Tutorial::stopPointing() {
   auto tutorial = getIns();
   tutorial->hide();

@@ -38,6 +38,7 @@ class Tutorial : public KeeperCenter {
   static std::string guide(BasePanel& screen, const Callback<>& again = {});
   // For side lessons, whose conditions are the screen's own.
   static void point(BasePanel& screen, const Ref<Node>& target, const std::string& hint = "", bool glide = false);
+  static bool pointing();  // the pointer shows, and takes every tap but the one on its target
   static void stopPointing();
   ~Tutorial() override;
 
