@@ -252,6 +252,19 @@ TEST_F(MonsterScreens, WhoLeavesTheFirstHatchlingBeforeItSpeaksIsLedBackToIt) {
   EXPECT_TRUE(GuideDriver::getIns()->targetRect()->contains(Tour::place("stack_0")));
 }
 
+TEST_F(MonsterScreens, NobodyWaitsForTheFirstHatchling) {
+  StackGroundPanel::getIns()->popIn();
+  Tour::wait(1000);
+  Master->history->guide_main = GMain::stackMon5;
+  open(MonsterCenter::getIns()->getMons(-1, MonsterProcess::IN_STACK).at(0));
+  follow("btn_spd");
+  server().failNext("stackService/stackSpeedUp", LocalServer::REFUSED);
+  follow("UseItemPanel/btn_yes");
+  tap("MonsterViewPanel/btn_close");
+  follow("btn_storeGround");
+  Tour::until("StoreGroundPanel");
+}
+
 TEST_F(MonsterScreens, TheTutorialLeadsFromTheEggToItsRoom) {
   Master->history->guide_main = GMain::stackMon5;
   open(MonsterCenter::getIns()->getMons(-1, MonsterProcess::IN_STACK).at(0));

@@ -221,13 +221,8 @@ void MonsterViewPanel::growthChecked() {
 // ---- rooms, its name, other screens ----------------------------------------------------------------------------
 
 void MonsterViewPanel::collect() {
-  RoomSelectPanel::getIns()->modePushMon({curvo}, on<&MonsterViewPanel::moved>(this));
+  RoomSelectPanel::getIns()->modePushMon({curvo}, on<&MonsterViewPanel::showOut>(this));
   RoomSelectPanel::getIns()->popIn();
-}
-
-void MonsterViewPanel::moved() {
-  showOut();
-  if (GuideCenter::getIns()->checkCur(GMain::stackMon9)) StackGroundPanel::getIns()->guide();
 }
 
 void MonsterViewPanel::openMenu() {

@@ -263,9 +263,14 @@ void MonsterViewPanel::goOn() {
   MasterCenter::getIns()->autoCheckLevelUp();
 }
 
-// Perhaps before goOn(): then the first lesson leads back here from the nest.
+// Perhaps before goOn(): then the first lesson leads back here from the nest. Nobody waits for a hatchling: who leaves
+// one that still needs time is past the steps about it.
 void MonsterViewPanel::leftEarly() {
-  if (GuideCenter::getIns()->checkCur(GMain::stackMon7)) StackGroundPanel::getIns()->guide();
+  auto lessons = GuideCenter::getIns();
+  if (curvo->timeToComplete() > 0)
+    for (auto step : {GMain::stackMon7, GMain::stackMon8, GMain::stackMon85})
+      if (lessons->checkCur(step)) lessons->fin(step, false);
+  if (lessons->checkCur(GMain::stackMon7) || lessons->checkCur(GMain::stackMon9)) StackGroundPanel::getIns()->guide();
   MasterCenter::getIns()->autoCheckLevelUp();
 }
 

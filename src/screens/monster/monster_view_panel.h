@@ -73,7 +73,6 @@ class MonsterViewPanel : public TRELPopPanel {
   void spedUp();
   void growthChecked();
   void collect();
-  void moved();
   void openMenu();
   void moveRoom();
   void rename();
