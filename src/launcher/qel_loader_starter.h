@@ -62,7 +62,6 @@ class QELLoaderStarter : public Singleton {
   Ref<Scope> scope_ = make<Scope>();
   Ref<HttpLoader> http_;
   UpdateList list_;
-  bool allArePages_ = false;  // says the server, even of the list
   std::vector<UpdateEntry> taken_;
   size_t current_ = 0, tries_ = 0;  // of taken_, and how often it failed
   double lastSize_ = -1;            // of what came of it

@@ -1,5 +1,6 @@
 // The version check and the download.
 #include <algorithm>
+#include <cstring>
 
 #include "framework/device/browser.h"
 #include "framework/frames/net_img.h"
@@ -23,8 +24,16 @@ HttpRequest requestFor(const std::string& path) {
           .limit = LARGEST_FILE};
 }
 
-// Such as the login of a hotel's network, which comes in place of any file.
-bool isPage(const HttpLoader& reply) { return reply.type().starts_with("text/html"); }
+// Such as the login of a hotel's network, which comes in place of any file. Its type tells nothing: such pages may have
+// none, and some servers call every file a page.
+bool isPage(const std::string& bytes, const std::string& src) {
+  auto start = bytes.find_first_not_of(" \t\r\n\xEF\xBB\xBF");  // a byte order mark, too
+  if (start == bytes.npos || bytes[start] != '<' || src.find(".htm") != src.npos) return false;
+  auto head = bytes.substr(start, 500);
+  for (auto word : {"html", "<head", "<meta", "<script"})
+    if (strcasestr(head.c_str(), word)) return true;
+  return src.find(".xml") == src.npos;
+}
 }  // namespace
 
 bool QELLoaderStarter::fetching() const { return http_ && http_->loading(); }
@@ -43,7 +52,6 @@ void QELLoaderStarter::listArrived() {
   auto list = UpdateList::read(http_->data());
   if (!list) return askToRetry();
   list_ = std::move(*list);
-  allArePages_ = isPage(*http_);
   if (list_.minVer <= QelUpdateCenter::getIns()->buildVersion) return select();
   auto open = on<&QELLoaderStarter::openNewBuild>(this);
   ui_->modeYesNo(lang("提示"), list_.minVerDes, open, open);
@@ -128,7 +136,7 @@ void QELLoaderStarter::fileArrived() try {
   auto& bytes = http_->data();
   double size = double(bytes.size()), listed = file.lastSize;  // lists state wrong sizes, too, or none
   bool whole = size > 0 && size == (listed > 0 ? listed : http_->bytesTotal());
-  bool foreign = size != listed && (size == 0 || (isPage(*http_) && !allArePages_ && !file.src.ends_with(".html")));
+  bool foreign = size != listed && (size == 0 || isPage(bytes, file.src));
   bool again = std::exchange(lastSize_, size) == size;
   if (foreign || !(whole || again))
     return void(http_->dispatchEvent(ErrorEvent(Event::IO_ERROR, file.path(), NOT_WHOLE)));

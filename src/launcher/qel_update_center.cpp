@@ -9,6 +9,7 @@
 #include "launcher/expansion_file.h"
 #include "launcher/main_program.h"
 #include "launcher/update_list.h"
+#include "runtime/core/codec.h"
 #include "runtime/core/log.h"
 #include "runtime/display/art.h"
 #include "ui/resources/config_manager.h"
@@ -106,6 +107,10 @@ bool QelUpdateCenter::leaveUpdate() try {
   if (!std::exchange(leavable_, false)) return false;
   logLine("【update】 its files stop the game; it starts with the installed ones");
   reset(false);
+  auto notes = notes_.map()->rows();
+  for (auto& [src, note] : notes)  // the server may not have had all of it yet
+    if (note["size"] != note["listed"]) notes_.map()->erase(src);
+  notesFile().write(notes_.json() + "\n");
   if (keepsRecords()) ExpansionFile::unpack();  // the update has been written over its files
   readRecords();
   Art::unloadAll();
@@ -148,18 +153,19 @@ void QelUpdateCenter::beginUpdate(const std::vector<UpdateEntry>& files, double 
   notesFile().write(notes_.json() + "\n");
 }
 
-bool QelUpdateCenter::holds(const UpdateEntry& file) const {
+bool QelUpdateCenter::holds(const UpdateEntry& file) const try {
   auto& note = notes_[file.src];
-  auto place = stored(file.path());
-  return note["ver"] == file.lastVer && note["listed"] == file.lastSize && place.exists() &&
-         double(place.size()) == note["size"].num(-1);
+  return note["ver"] == file.lastVer && note["listed"] == file.lastSize &&
+         note["md5"].text() == md5(stored(file.path()).read());
+} catch (const FileError&) {  // it has gone, or can't be read
+  return false;
 }
 
 void QelUpdateCenter::store(const UpdateEntry& file, const std::string& bytes) {
   cleared(file.path()).write(bytes);
   dropFile(file.crypto ? file.src : QELCryptor::getHashSrc(file.src));  // or the older form might be found first
-  auto note = (*notes_.map())[file.src] =
-      Value::object({{"of", target_}, {"size", bytes.size()}, {"ver", file.lastVer}, {"listed", file.lastSize}});
+  auto note = (*notes_.map())[file.src] = Value::object(
+      {{"of", target_}, {"size", bytes.size()}, {"md5", md5(bytes)}, {"ver", file.lastVer}, {"listed", file.lastSize}});
   FileWriter(notesFile(), true).add(Value::object({{file.src, note}}).json() + "\n");
 }
 
@@ -198,8 +204,11 @@ bool QelUpdateCenter::leftHalfDone(const std::vector<UpdateEntry>& coming) const
 }
 
 void QelUpdateCenter::reset(bool notesToo) {
-  // What was unpacked loses its record and its program here, so it has to be unpacked again.
-  if (QelCenter::smallPackage) drop(ExpansionFile::lockName());
-  for (auto name : {FILES, VERSION, MainProgram::PLAIN, MainProgram::MYCARD, MainProgram::ALIPAY}) drop(name);
+  // What was unpacked loses its record and its program here, so it has to be unpacked again, if that can be done.
+  if (!keepsRecords() || ExpansionFile::archive().exists()) {
+    if (QelCenter::smallPackage) drop(ExpansionFile::lockName());
+    for (auto name : {FILES, MainProgram::PLAIN, MainProgram::MYCARD, MainProgram::ALIPAY}) drop(name);
+  }
+  drop(VERSION);
   if (notesToo) drop("launcher");
 }

@@ -54,8 +54,8 @@ class QelUpdateCenter : public Singleton {
  private:
   void loadAnew();
   void saveFiles() const;
-  // What came of each `src`: {of: the version that its update makes, size, ver and listed: its newest row's version and
-  // size}; without a size it is being replaced. Other launchers' storages have no such notes.
+  // What came of each `src`: {of: the version that its update makes, size, md5, ver and listed: its newest row's
+  // version and size}; without a size it is being replaced. Other launchers' storages have no such notes.
   Value notes_ = Value::object({});
   double target_ = 0;  // the version that the update makes
   bool leavable_ = false;

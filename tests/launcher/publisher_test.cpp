@@ -204,6 +204,8 @@ TEST_F(Publisher, ASmallPackageComesUpWhateverHappensToItsFiles) {
   auto comesUp = [&] {
     begin();
     say("receiveMessage", "ObbUnzip");
+    waitUntil([] { return !QELLoaderStarter::getIns()->fetching(); });
+    say("receiveMessage", "ObbUnzip");  // it is asked again where an update has been withdrawn
     settle();
     if (!inGame()) agree(100);
     return waitUntil([] {
@@ -221,9 +223,22 @@ TEST_F(Publisher, ASmallPackageComesUpWhateverHappensToItsFiles) {
   offer(listOf({}));
   stored(table).remove();
   EXPECT_TRUE(comesUp());
-  stored(table).remove();
+
+  // From now on nothing can be unpacked again.
   ExpansionFile::archive().remove();
+  auto bytes = stored(table).read();
+  stored(table).remove();
   EXPECT_FALSE(comesUp());
+  stored(table).write(bytes);  // it couldn't be read only once
+  EXPECT_TRUE(comesUp());
+  offer(listOf({shelve("a", "new"), entry("missing", 1)}));
+  begin();
+  say("receiveMessage", "ObbUnzip");
+  settle();
+  agree(100);
+  EXPECT_SAYS("[404:ioError]");
+  offer(listOf({}));  // withdrawn
+  EXPECT_TRUE(comesUp());
 }
 
 TEST_F(Publisher, ReadinessThatIsToldAgainStartsNothingAnew) {

@@ -123,6 +123,25 @@ TEST_F(Update, WhatStopsTheGameIsLeftAndNotFetchedAgain) {
   }
 }
 
+TEST_F(Update, WhatStoppedTheGameComesAgainOnceItCanBeMended) {
+  constexpr auto TITLE = "ui/title";
+  auto whole = installed(TITLE);
+  auto versionAfterStart = [this] {
+    start();
+    if (!inGame()) agree(100);
+    EXPECT_TRUE(waitUntil([] { return Tour::find("PressStartPanel/btn_pressstart") != nullptr; }));
+    return version();
+  };
+  offer(listOf({entry(TITLE, whole.size())}));
+  web.on(std::string("/") + TITLE, {.body = whole.substr(whole.size() / 2)});  // it is still being uploaded
+  EXPECT_EQ(versionAfterStart(), built());
+  shelve(TITLE, whole);
+  EXPECT_EQ(versionAfterStart(), 2);
+  stored(TITLE).write(std::string(whole.size(), '\0'));  // as a bad disk leaves it
+  EXPECT_EQ(versionAfterStart(), built());
+  EXPECT_EQ(versionAfterStart(), 2);
+}
+
 // Each start finds a list, whose files say for which version they were last changed, and then has some of them in use.
 TEST_F(Update, WhateverTheListItsPlayerHasWhatItNames) {
   struct Start {
@@ -247,7 +266,7 @@ TEST_F(Update, AFileThatFailsLeavesTheVersionAndTheNextStartMendsIt) {
   std::pair<LoopbackServer::Reply, const char*> faults[]{
       {{.status = 404}, "[404:ioError]"},
       {{.body = half, .claims = whole.size()}, "[18:ioError]"},
-      {{.body = "Welcome to the hotel", .type = "text/html"}, "[18:ioError]"},
+      {{.body = "<html>Welcome to the hotel</html>"}, "[18:ioError]"},
       {{.body = whole}, "请先清理出一些存储空间"},  // the disk is full
   };
   for (auto& [reply, words] : faults) {
@@ -299,7 +318,7 @@ TEST_F(Update, AFileIsAskedForUntilItIsWhole) {
             {"busy", 0, {.status = 503}, {.body = body}, 2},
             {"nothing", 3000, {}, {.body = body}, 2},
             {"being uploaded", 3000, {.body = body.substr(1)}, {.body = body}, 2},
-            {"a hotel's login", 0, {.body = "Welcome", .type = "text/html; charset=utf-8"}, {.body = body}, 2},
+            {"a hotel's login", 0, {.body = "<html>Welcome"}, {.body = body}, 2},
             {"a last piece", 0, {.body = body, .forgets = true}, {.body = body, .forgets = true}, 2},
             {"no end, and broken off at once", 0, {.cuts = true}, {.body = body, .cuts = true}, 3},
             {"no end, and broken off once", 0, {.body = "x", .cuts = true}, {.body = body, .cuts = true}, 3},
@@ -322,6 +341,31 @@ TEST_F(Update, AFileIsAskedForUntilItIsWhole) {
     EXPECT_EQ(inUse("a"), body);
     EXPECT_EQ(*count, one.requests);
   }
+}
+
+// Portals and servers give whatever type to whatever they send.
+TEST_F(Update, ALoginPageIsNoFileWhateverItsType) {
+  struct Case {
+    std::string src, bytes;
+    bool taken = false;
+  } cases[]{{"a", "<html>Welcome"},
+            {"a", "\xEF\xBB\xBF\r\n <!-- a portal --><body>Welcome"},
+            {"config.xml", "<?xml version=\"1.0\"?>\n<!DOCTYPE HTML>"},
+            {"config.xml", "<META http-equiv=refresh>"},
+            {"config.xml", installed("config.xml"), true},
+            {"lang.xml", installed("lang.xml"), true},
+            {"help.htm", "<html>Help", true}};
+  for (auto& one : cases)
+    for (size_t size : {0, 7})  // none in the list, and a wrong one
+      for (auto type : {"text/html", "Text/HTML", ""}) {
+        SCOPED_TRACE(one.src + ": " + one.bytes.substr(0, 30));
+        QelUpdateCenter::getIns()->reset();
+        web.on("/" + one.src, {.body = one.bytes, .type = type});
+        offer(listOf({entry(one.src, size)}));
+        start();
+        agree(100);
+        EXPECT_EQ(inGame(), one.taken) << says();
+      }
 }
 
 TEST_F(Update, AVersionPublishedDuringTheDownloadComesWhole) {
