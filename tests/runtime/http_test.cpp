@@ -101,18 +101,18 @@ TEST_F(Http, OddHeadersNeitherRepeatARequestNorLetDamagedFilesPass) {
     EXPECT_NE(get("/damaged"), "complete") << coding;
   }
   server.answer("/store", [&](auto& request) {
-    if (request.headers.contains("Cookie")) return LoopbackServer::Reply{.body = file, .type = ""};
-    return LoopbackServer::Reply{
-        .status = 302, .headers = {{"Set-Cookie", "seen=1"}, {"Location", "/store"}}, .type = "text/html"};
+    if (request.headers.contains("Cookie")) return LoopbackServer::Reply{file};
+    return LoopbackServer::Reply{.status = 302, .headers = {{"Set-Cookie", "seen=1"}, {"Location", "/store"}}};
   });
   EXPECT_EQ(get("/store"), "complete");
   EXPECT_EQ(loader->data(), file);
-  EXPECT_NE(loader->type(), "text/html") << "that was the page that led there";
 }
 
 TEST_F(Http, EndsDeadConnectionsButWaitsForSlowOnes) {
   server.on("/slow", {.body = "late", .delayMs = 300});
   server.on("/hangs", {.body = "some", .hangs = true});
+  server.on("/moved", {.body = "elsewhere", .status = 302, .headers = {{"Location", "/prepares"}}});
+  server.on("/prepares", {.claims = 9, .hangs = true});
   EXPECT_EQ(get("/slow"), "complete");
   heard->got.clear();
   loader->load({.url = server.url("/slow"), .method = "POST"});
@@ -127,6 +127,14 @@ TEST_F(Http, EndsDeadConnectionsButWaitsForSlowOnes) {
   EXPECT_EQ(heard->got, "");
   for (int second = 0; second < 61; ++second) Loop::step(1000);
   EXPECT_NE(heard->got.find("the connection is dead"), std::string::npos) << heard->got;
+
+  heard->got.clear();
+  loader->load({.url = server.url("/moved")});
+  EXPECT_TRUE(waitUntil([&] { return loader->status() == 200; }));
+  for (int second = 0; second < 55; ++second) Loop::step(1000);
+  EXPECT_EQ(heard->got, "") << "the first byte of a file may take a minute";
+  for (int second = 0; second < 10; ++second) Loop::step(1000);
+  EXPECT_NE(heard->got, "");
 }
 
 // A server that stops ends its lines like that, also those that were kept from the last request.

@@ -56,8 +56,6 @@ struct HttpLoader::Transfer {
   static int begins(void* by, char*, char*, int, int) {
     return std::exchange(static_cast<Transfer*>(by)->lastTry, true) ? CURL_PREREQFUNC_ABORT : CURL_PREREQFUNC_OK;
   }
-  static void giveUpAfter(curl_socket_t socket, int unconfirmedMs);
-  void stayAlert() const;
   bool sent() const {  // before that, curl has a time-out of its own
     curl_off_t connected = 0;
     curl_easy_getinfo(easy, CURLINFO_PRETRANSFER_TIME_T, &connected);
@@ -110,6 +108,7 @@ void HttpLoader::Transfer::prepare() {
   set(CURLOPT_TCP_KEEPALIVE, 1L);  // while a server thinks, its system tells that the line is alive
   set(CURLOPT_TCP_KEEPIDLE, 5L);
   set(CURLOPT_TCP_KEEPINTVL, 5L);
+  set(CURLOPT_MAXAGE_CONN, 3L);  // which means below 4 s: servers close idle lines after 5 s or later
   if (request.method == "GET") {
     set(CURLOPT_ACCEPT_ENCODING, "identity");  // what comes packed all the same is unpacked
     set(CURLOPT_FOLLOWLOCATION, 1L);
@@ -118,7 +117,6 @@ void HttpLoader::Transfer::prepare() {
   } else {
     set(CURLOPT_PREREQFUNCTION, begins);  // only once: it may buy something
     set(CURLOPT_PREREQDATA, this);
-    set(CURLOPT_MAXAGE_CONN, 3L);  // which means below 4 s: servers close idle lines after 5 s or later
     set(CURLOPT_POSTFIELDSIZE_LARGE, curl_off_t(request.body.size()));
     set(CURLOPT_POSTFIELDS, request.body.c_str());
     set(CURLOPT_CUSTOMREQUEST, request.method.c_str());
@@ -136,22 +134,11 @@ void HttpLoader::Transfer::prepare() {
 }
 
 // If nobody confirms for so long that something has come, the line is dead.
-void HttpLoader::Transfer::giveUpAfter([[maybe_unused]] curl_socket_t socket, [[maybe_unused]] int unconfirmedMs) {
+int HttpLoader::Transfer::opened(void*, [[maybe_unused]] curl_socket_t socket, curlsocktype) {
 #ifdef TCP_USER_TIMEOUT
+  const int unconfirmedMs = int(STALL_MS);
   setsockopt(socket, IPPROTO_TCP, TCP_USER_TIMEOUT, &unconfirmedMs, sizeof unconfirmedMs);
 #endif
-}
-
-// A connection that is kept for the next request may die unnoticed, as when a phone changes its network. It is given up
-// sooner, and curl asks for the file once more over a new one.
-void HttpLoader::Transfer::stayAlert() const {
-  curl_socket_t kept = CURL_SOCKET_BAD;
-  if (curl_easy_getinfo(easy, CURLINFO_ACTIVESOCKET, &kept) == CURLE_OK && kept != CURL_SOCKET_BAD)
-    giveUpAfter(kept, 5000);
-}
-
-int HttpLoader::Transfer::opened(void*, curl_socket_t socket, curlsocktype) {
-  giveUpAfter(socket, int(STALL_MS));
   return CURL_SOCKOPT_OK;
 }
 
@@ -230,7 +217,8 @@ struct Transfers : Singleton {
         continue;
       }
       int status = transfer->status();
-      if (transfer->request.method == "GET" ? transfer->sent() : status > 0) transfer->quietMs += passed;
+      bool file = transfer->request.method == "GET";
+      if (file ? transfer->sent() : status > 0) transfer->quietMs += file && !transfer->loaded ? passed / 4 : passed;
       auto [code, error] = done ? transfer->outcome(result->second, status) : transfer->stall();
       loader->status_ = status;
       if (loader->data_.empty()) loader->data_.reserve(size_t(std::min<curl_off_t>(transfer->total, 64 << 20)));
@@ -240,10 +228,6 @@ struct Transfers : Singleton {
         loader->dispatchEvent(Event::PROGRESS);
       if (loader->transfer_ != transfer || (!done && error.empty())) continue;
       ended = true;
-      if (done && transfer->request.method == "GET") transfer->stayAlert();
-      curl_header* type = nullptr;  // of the last reply: CURLINFO_CONTENT_TYPE may be of one that led here
-      curl_easy_header(transfer->easy, "Content-Type", 0, CURLH_HEADER, -1, &type);
-      loader->type_ = type ? type->value : "";
       remove(*loader);
       std::erase(running, loader);
       if (error.empty())

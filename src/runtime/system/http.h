@@ -14,8 +14,8 @@ struct HttpRequest {
 
 class HttpLoader : public Dispatcher {
  public:
-  // In which at least LEAST_BYTES must move, in either direction. Only the line has to live on while the answer to a
-  // POST is awaited.
+  // In which at least LEAST_BYTES must move, in either direction. The first byte of a file may take four times as long.
+  // Only the line has to live on while the answer to a POST is awaited.
   static constexpr double STALL_MS = 15000;
   static constexpr int LEAST_BYTES = 2048;
   static constexpr int TOO_BIG = 63;  // the code of a reply beyond its limit: asking again won't help
@@ -26,7 +26,6 @@ class HttpLoader : public Dispatcher {
   bool loading() const { return bool(transfer_); }
   const std::string& data() const { return data_; }  // what has come so far
   int status() const { return status_; }
-  const std::string& type() const { return type_; }  // such as "text/html; charset=utf-8"
   double bytesLoaded() const { return bytesLoaded_; }
   double bytesTotal() const { return bytesTotal_; }  // 0 when unknown
 
@@ -34,7 +33,7 @@ class HttpLoader : public Dispatcher {
   friend struct Transfers;
   struct Transfer;
   Ref<Transfer> transfer_;  // the one that runs
-  std::string data_, type_;
+  std::string data_;
   int status_ = 0;
   double bytesLoaded_ = 0, bytesTotal_ = 0;
 };
