@@ -32,7 +32,7 @@ bool isPage(const std::string& bytes, const std::string& src) {
   auto head = bytes.substr(start, 500);
   for (auto word : {"html", "<head", "<meta", "<script"})
     if (strcasestr(head.c_str(), word)) return true;
-  return src.find(".xml") == src.npos;
+  return src.find(".xml") == src.npos;  // which begins with a tag, too
 }
 }  // namespace
 
