@@ -9,7 +9,6 @@
 #include "game/model/history_vo.h"
 #include "game/model/qel_event.h"
 #include "game/tables/table.h"
-#include "runtime/display/clip.h"
 #include "screens/city/bar_panel.h"
 #include "screens/city/city_panel_ui.h"
 #include "screens/city/country_map_panel.h"
@@ -60,7 +59,7 @@ void CityPanel::init() {
 void CityPanel::showCity() {
   auto before = std::exchange(curCityVo, city());
   if (!before || before->country() != curCityVo->country()) ui->ui_mid->showCountry(*curCityVo);
-  ui->ui_mid->btn_bar->mc_sign->gotoAndStop(curCityVo->cid);
+  ui->ui_mid->showTown(curCityVo->cid);
   background(curCityVo->imgSrc(), GameSetting::PanelTransTime);
   title(curCityVo->name(), curCityVo->des());
 }

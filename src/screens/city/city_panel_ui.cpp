@@ -8,7 +8,6 @@
 #include "game/model/history_vo.h"
 #include "runtime/display/clip.h"
 
-FIELDS_OF(TavernButton, VuLightButton, mc_sign)
 FIELDS_OF(CityMiddleUI, UIComponent, btn_globalMap, btn_bar, btn_market, btn_xiehui, btn_shop, mc_taskTip_globalMap,
           mc_taskTip_bar, mc_taskTip_market, mc_taskTip_xiehui, mc_taskTip_shop, mc_tipAlch, mc_cityMap)
 FIELDS_OF(CityBottomUI, UIComponent, btn_wild, btn_farm, btn_weekTask, mc_taskTip_wild, mc_taskTip_farm, btn_event,
@@ -43,6 +42,12 @@ void CityMiddleUI::updateFunction() {
   open(*btn_market, Master->history->openMarket());
   open(*btn_shop, Master->history->openShop());
   if (mc_tipAlch) mc_tipAlch->visible = AlchemyCenter::getIns()->hasFinish();
+}
+
+void CityMiddleUI::showTown(int cid) {
+  eachBelow([cid](auto& node) {
+    if (auto clip = node->name == "mc_town" ? dynamic_cast<Clip*>(node.get()) : nullptr) clip->gotoAndStop(cid);
+  });
 }
 
 void CityMiddleUI::showCountry(const CityVo& city) {

@@ -5,17 +5,10 @@
 #include "ui/controls/vu_loop_mc.h"
 
 class CityVo;
-class Clip;
-
-struct TavernButton : VuLightButton {
-  Ref<Clip> mc_sign;  // a frame for each town's tavern
-  FIELDS_IN_CPP
-};
 
 class CityMiddleUI : public UIComponent {
  public:
-  Ref<VuLightButton> btn_globalMap, btn_market, btn_xiehui, btn_shop;
-  Ref<TavernButton> btn_bar;
+  Ref<VuLightButton> btn_globalMap, btn_bar, btn_market, btn_xiehui, btn_shop;
   Ref<VuLoopMC> mc_taskTip_globalMap, mc_taskTip_bar, mc_taskTip_market, mc_taskTip_xiehui, mc_taskTip_shop;
   Ref<VuLoopMC> mc_tipAlch;   // a skin may leave out this and the next
   Ref<Container> mc_cityMap;  // what stands in the square
@@ -23,6 +16,7 @@ class CityMiddleUI : public UIComponent {
   void onSkinComplete() override;
 
   void updateFunction();                 // which houses are open
+  void showTown(int cid);                // its frame of every clip called mc_town: houses, signs, strollers
   void showCountry(const CityVo& city);  // its own pictures of association and square, where it has any
 
  private:
