@@ -155,10 +155,12 @@ class Reader {
 
   void enter(const std::string& where, const std::string& name) {
     auto [layer, x] = PLACES.at(where);
-    bool monster = name.find_first_not_of("0123456789") == name.npos;
-    if (!monster && !MOODS.contains(name.substr(name.rfind('_') + 1)))
-      return fault(name + ": a mood is one of calm, happy, sad, angry and surprised");
-    auto img = monster ? name + "_ta_0" : "chara_" + name;
+    auto mark = name.rfind('_');
+    auto who = name.substr(0, mark);
+    bool monster = who.find_first_not_of("0123456789") == who.npos;
+    auto mood = mark != name.npos ? name.substr(mark + 1) : monster ? "calm" : "";
+    if (!MOODS.contains(mood)) return fault(name + ": a mood is one of calm, happy, sad, angry and surprised");
+    auto img = monster ? who + "_ta_" + (mood == "calm" ? "0" : mood) : "chara_" + name;
     story_.pictures.push_back({number_, img});
     bool fresh = shown_.insert(layer).second;
     auto& para = add("setLayer", {{"layer", layer},

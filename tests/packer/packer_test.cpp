@@ -149,6 +149,28 @@ TEST_F(Packing, PicturesTellWhatTheServerGives) {
   EXPECT_EQ(faultsWith(R"({"ke":5,"items":[{"type":7,"num":2}]})", row), 1);
 }
 
+TEST_F(Packing, AMonsterHasTheMoodsThatTalesNameInTheFrameOfItsCalmPicture) {
+  File::at(root / "content/stories/a.story").write("left 1_sad\nleft 1_calm\nleft 1_angry");
+  File::at(root / "content/art/monsters/monster.Pip.svg").write(R"(
+    <svg type="1" labels="1:egg 2:young 3:young-walk 4:stand 5:walk 6:ready 7:strike 8:cast"><defs>
+      <rect id="face" width="30" height="20" fill="red"/>
+      <rect id="face-sad" x="10" y="-5" width="10" height="25" fill="blue"/>
+      <use id="face-happy" href="#face-calm" x="9"/>
+    </defs><use href="#face"/></svg>)");
+  Packer packer(root / "content", root / "out", root / "store");
+  SvgReader reader(root / "content/art");
+  packer.run("monsters", {}, [&](Packer& p) { packMonsters(p, reader); });
+  EXPECT_EQ(packer.finish(), 0);
+  auto talking = root / "out/data/img/monster/ta";
+  Names made;
+  for (auto& file : File::at(talking).list()) made.push_back(file.name());
+  ASSERT_EQ(made, (Names{"1_ta_0.png", "1_ta_sad.png"}));
+  auto calm = decodePicture(Packer::read(talking / made[0]), ""),
+       sad = decodePicture(Packer::read(talking / made[1]), "");
+  EXPECT_EQ(sad->width(), calm->width());
+  EXPECT_EQ(sad->height(), calm->height() + 10) << "what leaps up isn't cut off";
+}
+
 TEST_F(Packing, APackageLoadsWhenOneOfItsClassesIsAskedFor) {
   pack();
   Art::locate = [](const std::string& path) { return "storage:/project/out/" + path; };

@@ -1,12 +1,17 @@
 // Drawings whose root has a type="1001010": the pictures of that row of the monster table.
+#include <regex>
+
 #include "packer/picture.h"
+#include "packer/sources.h"
 #include "packer/steps.h"
 #include "runtime/core/geometry.h"
 #include "runtime/core/value.h"
 #include "runtime/svg/svg_reader.h"
+#include "story/story_text.h"
 
 namespace {
-const std::string MONSTER_FOLDER = "data/img/monster/";
+const std::string MONSTER_FOLDER = "data/img/monster/", TALKING = "_ta_";
+constexpr double TALKING_SCALE = 2;
 
 // The poses of a monster, by the keys that the game puts into the names of its pictures.
 constexpr std::pair<const char*, const char*> POSES[] = {{"egg", "0"},     {"young", "1"}, {"young-walk", "1m"},
@@ -22,17 +27,24 @@ Ref<Node> below(const Container& top, const std::string& name) {
   return nullptr;
 }
 
-void drawSpecies(const std::string& type, const Ref<Clip>& clip, Packer::Files& files) {
-  auto places = std::make_shared<Value::Map>();
-  auto save = [&](const std::string& file, const std::string& key, double scale) {
+struct Figure {
+  Figure(const Ref<Clip>& clip, double scale) : holder(make<Container>()) {
     clip->scaleX = clip->scaleY = scale;
-    auto holder = make<Container>();
     holder->addChild(clip);
     Rect box = holder->bounds(holder.get());
     double left = std::floor(box.x), top = std::floor(box.y);
-    files[MONSTER_FOLDER + file] =
-        pictureOf(holder, {left, top, std::ceil(box.right()) - left, std::ceil(box.bottom()) - top});
-    (*places)[key] = Value::object({{"x", int(left)}, {"y", int(top)}});
+    frame = {left, top, std::ceil(box.right()) - left, std::ceil(box.bottom()) - top};
+  }
+  Ref<Container> holder;
+  Rect frame;
+};
+
+void drawSpecies(const std::string& type, const Ref<Clip>& clip, Packer::Files& files) {
+  auto places = std::make_shared<Value::Map>();
+  auto save = [&](const std::string& file, const std::string& key, double scale) {
+    Figure figure(clip, scale);
+    files[MONSTER_FOLDER + file] = pictureOf(figure.holder, figure.frame);
+    (*places)[key] = Value::object({{"x", int(figure.frame.x)}, {"y", int(figure.frame.y)}});
   };
   auto worn = std::make_shared<Value::Map>();  // by slot, then by pose
   for (auto [label, key] : POSES) {
@@ -52,7 +64,7 @@ void drawSpecies(const std::string& type, const Ref<Clip>& clip, Packer::Files& 
   save("l/" + type + "_l_0.png", "l", 3);
   // Both screens that show it do so at 0.8 but put it where this says: the feet shall stand on 0,0 there.
   for (auto side : {"x", "y"}) (*(*places)["l"].sharedMap())[side] = std::round((*places)["l"][side].num() * 0.8);
-  save("ta/" + type + "_ta_0.png", "ta", 2);
+  save("ta/" + type + TALKING + "0.png", "ta", TALKING_SCALE);
   clip->scaleX = clip->scaleY = 1;
   Rect face = clip->bounds(clip.get());
   // Its feet in a card of 188 x 221: in the middle, but wide ones show their face, and tall ones stand lower.
@@ -64,15 +76,57 @@ void drawSpecies(const std::string& type, const Ref<Clip>& clip, Packer::Files& 
   files[MONSTER_PLACES + type + ".json"] =
       Value::object({{"imgFix", Value(places)}, {"ornamentFix", Value(worn)}}).json();
 }
+
+// The moods that tales name, by type.
+std::map<std::string, std::set<std::string>> moodsIn(const Packer::Path& stories) {
+  std::map<std::string, std::set<std::string>> moods;
+  for (auto& story : sources(stories, {".story"}, {}, FLAT))
+    for (auto& [line, picture] : StoryText(Packer::read(story)).pictures)
+      if (auto mark = picture.find(TALKING); mark != picture.npos && !picture.ends_with("_0"))
+        moods[picture.substr(0, mark)].insert(picture.substr(mark + TALKING.size()));
+  return moods;
+}
+
+// The drawing in a mood: its "face-sad" takes the place of "face", which is "face-calm" meanwhile.
+std::string inMood(std::string svg, const std::string& mood) {
+  const std::regex changed("(id=\"[^\"]+)-" + mood + '"');
+  for (std::smatch found; std::regex_search(svg, found, changed);) {
+    auto id = found[1].str();
+    if (auto calm = svg.find(id + '"'); calm != svg.npos) svg.insert(calm + id.size(), "-calm");
+    svg.erase(svg.find(id + "-" + mood) + id.size(), mood.size() + 1);
+  }
+  return svg;
+}
+
+// Tales fit a picture by its width and lower edge: with those of the calm one, nobody grows or jumps when the mood
+// turns.
+std::string drawMood(const Ref<Clip>& clip, const Ref<Clip>& calm) {
+  for (auto& one : {clip, calm}) one->gotoAndStop("stand");
+  Figure figure(clip, TALKING_SCALE);
+  Rect frame = Figure(calm, TALKING_SCALE).frame;
+  double top = std::min(frame.y, figure.frame.y);
+  return pictureOf(figure.holder, {frame.x, top, frame.width, frame.bottom() - top});
+}
 }  // namespace
 
 void packMonsters(Packer& packer, SvgReader& reader) {
+  auto named = moodsIn(packer.content / "stories");
   for (auto& name : reader.classes("monsters")) {
     auto type = reader.attribute(name, "type");
     if (type.empty()) continue;
-    packer.add(type, {reader.fingerprint(reader.file(name))}, [=, &reader](Packer::Files& files) {
+    auto file = reader.file(name);
+    packer.add(type, {reader.fingerprint(file)}, [=, &reader](Packer::Files& files) {
       reader.forget();
       drawSpecies(type, make<Clip>(reader.read(name)), files);
     });
+    for (auto& mood : named[type]) {
+      auto svg = Packer::read(file), changed = inMood(svg, mood);
+      if (changed == svg) continue;  // the tale that names it is told
+      packer.add(type + " " + mood, {reader.fingerprint(file)}, [=, &reader](Packer::Files& files) {
+        reader.forget();
+        files[MONSTER_FOLDER + "ta/" + type + TALKING + mood + ".png"] =
+            drawMood(make<Clip>(reader.readText(changed, file)), make<Clip>(reader.read(name)));
+      });
+    }
   }
 }
