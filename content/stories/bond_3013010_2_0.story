@@ -13,6 +13,7 @@ left 3013010
 end
 [no]
 event false
+left 3013010_happy
 {gn.monName}: 念？[l]当着你的面？
 out left
 wait 400

@@ -2,7 +2,7 @@
 event true
 bg bg_farm
 right keeper_calm
-left 3013010
+left 3013010_sad
 {gn.monName}: 你听。
 wait 1500
 {gn.myName}> 什么也没有。

@@ -1,7 +1,7 @@
 ; The first drop is the keeper's.
 bg bg_farm
 right keeper_calm
-left 3013010
+left 3013010_sad
 {gn.myName}> 五颗！……呼……我一路跑来的。
 wait 900
 {gn.monName}: ……
@@ -10,10 +10,12 @@ wait 900
 sound effect_drop2
 : 嗒。
 wait 500
+left 3013010_surprised
 {gn.monName}: 下了！[l]第一滴！
 right keeper_surprised
 {gn.myName}> 那是我的汗。
 wait 1200
 : 嗒。嗒嗒。
 wait 500
+left 3013010_happy
 {gn.monName}: 后面的，[l]是我的。

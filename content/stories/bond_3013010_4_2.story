@@ -21,6 +21,7 @@ wait 700
 wait 900
 {gn.monName}: 打中一样东西，很容易。
 {gn.monName}: 绕开一个人，[l]我练到昨天。
+left 3013010_happy
 wait 1400
 right keeper_happy
 {gn.monName}: 别动。[l]你一动，我就得重写。

@@ -17,6 +17,7 @@ wait 900
 [table]
 wait 900
 {gn.myName}> 好了，收拾桌子。
+left 3014010_happy
 {gn.monName}: 我来！我来收！
 sound effect_drop2
 wait 900

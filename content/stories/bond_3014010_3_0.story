@@ -2,7 +2,7 @@
 event true
 bg bg_farm
 right keeper_surprised
-left 3014010
+left 3014010_surprised
 {gn.monName}: 几点了？！
 {gn.myName}> 六点。你睡着了。
 {gn.monName}: 五点那家！小孩七岁，就等这一根！

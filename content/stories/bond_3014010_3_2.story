@@ -3,6 +3,7 @@ bg bg_city_1
 left kid_happy
 right 3014010
 镇上的孩子: 你来啦！
+right 3014010_sad
 {gn.monName}> 对不起。晚了一个钟头。[l]你一个人，黑着灯……
 镇上的孩子: 没关系，我先吹过了。
 {gn.monName}> 吹什么？又没有蜡烛。
@@ -15,4 +16,5 @@ left kid_happy
 wait 700
 镇上的孩子: “让它慢点跑，别摔着。”
 wait 1500
+right 3014010_happy
 {gn.monName}> ……低头。[l]再吹一次。这次有我。

@@ -17,10 +17,12 @@ right keeper_surprised
 [line]
 {gn.monName}: 没抄错。每页都有。
 [home]
+left 3014010_sad
 wait 1200
 {gn.monName}: 别人家，都等着我去点。
 wait 900
 {gn.monName}: 就这一家，[l]我到的时候，灯已经亮了。
 wait 1500
 right keeper_happy
+left 3014010_happy
 {gn.monName}: ……照抄。[l]别漏。

@@ -11,6 +11,7 @@ right keeper_surprised
 {gn.myName}> 我。我就站在你面前。
 {gn.monName}: 知道。
 wait 700
+left 3015010_happy
 {gn.monName}: 这句话，我准备了八十年。
 wait 900
 {gn.monName}: 你再敲一次。[l]刚才我答得太快了。

@@ -5,6 +5,7 @@ right keeper_calm
 left 3015010
 {gn.monName}: 一楼空着。二楼空着。三楼留了张条。
 {gn.myName}> 写着什么？
+left 3015010_sad
 {gn.monName}: “去去就回。”[l]三天了。
 ? 我们去找 -> yes
 ? 会回来的 -> wait

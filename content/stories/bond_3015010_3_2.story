@@ -1,8 +1,9 @@
 ; How far they had been, and what for.
 bg bg_farm
 right keeper_calm
-left 3015010
+left 3015010_sad
 {gn.myName}> 找到了！在你左脚边上。
+left 3015010_surprised
 {gn.monName}: 三天，才走到这儿？
 wait 600
 right keeper_surprised
@@ -17,4 +18,5 @@ wait 1200
 一楼: 今……天……[l]你……生……日……
 wait 1500
 {gn.monName}: 我没说过。
+left 3015010_happy
 二楼: 租约上写着。[l]我们又不是不识字。

@@ -14,7 +14,9 @@ wait 900
 {gn.monName}: 那怎么行。[l]不交租的，叫客人。
 [take]
 {gn.myName}> 收到。[l]找你三滴。
+left 3015010_surprised
 wait 1500
 {gn.monName}: ……你也这么算账。
 wait 900
+left 3015010_happy
 {gn.monName}: 我没看错。[l]好房东，都亏本。

@@ -26,4 +26,5 @@ right keeper_happy
 {gn.monName}: 他们看了一眼，就都跑回家了。[l]你写的什么呀？
 {gn.myName}> 写给你的。
 wait 1400
+left 3016010_happy
 {gn.monName}: ……那我也回来了呀。

@@ -2,7 +2,7 @@
 event true
 bg bg_farm
 right keeper_calm
-left 3016010
+left 3016010_sad
 {gn.monName}: 没有风。三天了。[l]我现在是一张纸呀。
 {gn.myName}> 你还是你。
 {gn.monName}: 刚才有人拿我垫了锅。

@@ -1,14 +1,16 @@
 ; Enough wind for two.
 bg bg_stage_0101
 right keeper_happy
-left 3016010
+left 3016010_sad
 {gn.myName}> 五颗一起开！跑！
 sound effect_windy
 shake bg 24 0 0.93
+left 3016010_happy
 wait 900
 {gn.monName}: 飞了吗？飞了吗？
 {gn.myName}> 飞了！
 wait 700
+left 3016010_surprised
 {gn.monName}: 可是，[l]你怎么也在上面呀？
 right keeper_surprised
 {gn.myName}> ……咦？

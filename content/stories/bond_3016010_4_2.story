@@ -11,7 +11,7 @@ out left
 wait 2400
 sound effect_rollover
 wait 1800
-left 3016010
+left 3016010_happy
 {gn.monName}: 找到了。给你。
 right keeper_surprised
 {gn.myName}> 这就是……线头？

@@ -7,6 +7,7 @@ left 3017010
 shake left 12 0 0.85
 wait 900
 {gn.myName}> ……什么也没想起来。
+left 3017010_sad
 {gn.monName}: 没响。[l]它也忘了。
 ? 拆开看看 -> yes
 ? 那我忘了什么？ -> what

@@ -19,4 +19,5 @@ wait 900
 left doudou_sad
 豆老板: ……门在哪儿？
 wait 600
+right 3017010_happy
 {gn.monName}> 好了。[l]都跟从前一样。

@@ -6,10 +6,12 @@ right keeper_calm
 left 3017010
 {gn.monName}: 系好了。你一看见它，就会想起来。
 {gn.myName}> 想起什么？
+left 3017010_surprised
 wait 1500
 {gn.monName}: ……我忘了。
 right keeper_happy
 {gn.myName}> 是你自己系的！
+left 3017010
 {gn.monName}: 你呢？你看着它，想起什么？
 wait 700
 ? 你系的时候，很认真 -> look
@@ -18,5 +20,6 @@ wait 700
 {gn.monName}: 还有呢？
 {gn.myName}> 没有了。就是你。
 [you]
+left 3017010_happy
 wait 1500
 {gn.monName}: 那就对了。[l]就是这件事。

@@ -13,4 +13,5 @@ right keeper_happy
 {gn.myName}> ……真暖和。
 {gn.monName}: 凉了就回来换。
 wait 700
+left 4019010_happy
 {gn.monName}: 没凉也回来。

@@ -5,6 +5,7 @@ right keeper_calm
 left 4019010
 {gn.monName}: 当客人，是个什么滋味？
 {gn.myName}> 就坐着。有人给你添饭。
+left 4019010_surprised
 {gn.monName}: 坐着？[l]一直坐着？
 ? 今天你当客人 -> yes
 ? 你试试就知道 -> yes

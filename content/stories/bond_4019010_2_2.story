@@ -11,12 +11,15 @@ wait 700
 {gn.monName}: 碗我来洗——
 {gn.myName}> 坐。
 wait 1400
+left 4019010_surprised
 {gn.monName}: ……原来是这样的。[l]手不知道放哪儿。
 ? 放在碗上 -> bowl
 ? 给我 -> hand
 [bowl]
+left 4019010_happy
 {gn.monName}: 暖和。[l]难怪你们都不走。
 end
 [hand]
 wait 700
+left 4019010_happy
 {gn.monName}: ……你看，我又在给人烤手。

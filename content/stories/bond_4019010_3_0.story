@@ -2,7 +2,7 @@
 event true
 bg bg_hearth
 right keeper_calm
-left 4019010
+left 4019010_sad
 {gn.monName}: 来来来，坐。[l]……今天没有热的。
 right keeper_surprised
 {gn.myName}> 你肚子怎么不响？

@@ -1,7 +1,7 @@
 ; What lights the stove again.
 bg bg_hearth
 right keeper_calm
-left 4019010
+left 4019010_sad
 {gn.myName}> 五颗都放进去了。
 {gn.monName}: 好看。
 wait 900
@@ -14,10 +14,12 @@ wait 600
 sound effect_fireShoot
 flash bg ffd27a 600
 shake left 8 8 0.85
+left 4019010_surprised
 right keeper_surprised
 {gn.myName}> 着了！
 wait 1200
 {gn.monName}: ……咦。
 wait 600
 right keeper_happy
+left 4019010_happy
 {gn.monName}: 原来差的是这个。

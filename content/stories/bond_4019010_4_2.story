@@ -25,4 +25,5 @@ right keeper_happy
 {gn.monName}: 是吧。
 [in]
 wait 900
+left 4019010_happy
 {gn.monName}: 里头甜。[l]外人不知道。

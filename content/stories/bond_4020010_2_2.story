@@ -11,9 +11,11 @@ right keeper_surprised
 ? 这是我衣服上的 -> mine
 ? 真好看 -> nice
 [mine]
+left 4020010_sad
 {gn.monName}: ……您要领回去吗？
 right keeper_calm
 {gn.myName}> 它在这儿挺好。
+left 4020010
 -> day
 [nice]
 {gn.monName}: 哪里哪里。我每天给它翻个身。
@@ -27,4 +29,5 @@ right keeper_happy
 {gn.myName}> 这颗也松了。给。
 sound coins
 wait 900
+left 4020010_happy
 {gn.monName}: 哎呀。[l]……它有伴了。

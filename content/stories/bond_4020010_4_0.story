@@ -13,4 +13,5 @@ left 4020010
 end
 [no]
 event false
+left 4020010_sad
 {gn.monName}: 是是是。很快，很快。[l]我就是问问，多快。

@@ -13,6 +13,7 @@ sound pop
 -> away
 [loud]
 shake left 0 8 0.85
+left 4020010_surprised
 {gn.monName}: 收、收好了。[l]里头都站起来了。
 [away]
 out left
@@ -32,4 +33,5 @@ wait 900
 {gn.monName}: 一晚上，我只放一点点。
 wait 1200
 right keeper_happy
+left 4020010_happy
 {gn.monName}: 省着用，[l]够到春天。

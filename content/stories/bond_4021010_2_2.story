@@ -13,9 +13,11 @@ wait 500
 sound pop
 wait 900
 {gn.monName}: 你来的时候，我就不看池塘了。
+left 4021010_happy
 wait 1500
 right keeper_surprised
 {gn.myName}> 这一句——
+left 4021010
 {gn.monName}: 不算。重来。
 wait 700
 {gn.monName}: 你的鞋，[l]是一双。

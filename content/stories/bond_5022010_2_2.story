@@ -11,8 +11,10 @@ wait 700
 sound skill_water
 shake bg 0 18 0.85
 right keeper_happy
+left 5022010_happy
 {gn.monName}: 哈。
 {gn.myName}> 你笑了！
 {gn.monName}: 没有。是水。
 wait 1200
+left 5022010
 {gn.monName}: 王再数三下。

@@ -2,7 +2,7 @@
 event true
 bg bg_farm
 right keeper_calm
-left 5022010
+left 5022010_sad
 {gn.monName}: 今日免朝。
 {gn.myName}> 你后面那道浪呢？
 wait 900

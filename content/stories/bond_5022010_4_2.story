@@ -17,6 +17,7 @@ left 5022010
 wait 1200
 right keeper_calm
 {gn.myName}> 今天不是王，那你是谁？
+left 5022010_surprised
 wait 2200
 {gn.monName}: 你家的。
 wait 1800

@@ -24,4 +24,5 @@ wait 1200
 {gn.monName}: 您好。
 right keeper_surprised
 {gn.myName}> ……我不是花。
+left 5023010_happy
 {gn.monName}: 我知道。

@@ -4,6 +4,7 @@ right keeper_calm
 left 5023010
 {gn.monName}: 我上来了。
 wait 900
+left 5023010_surprised
 {gn.monName}: ……好高。
 right keeper_surprised
 {gn.myName}> 才一尺。
@@ -21,4 +22,5 @@ wait 600
 {gn.monName}: 下面有人，在朝我挥手。
 [why]
 wait 1500
+left 5023010_happy
 {gn.monName}: 原来大家爬上来，[l]是为了看这个。

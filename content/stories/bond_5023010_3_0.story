@@ -2,7 +2,7 @@
 event true
 bg bg_farm
 right keeper_calm
-left 5023010
+left 5023010_happy
 : {gn.monName}睡着了。背上长了草，还插着一块牌子：“风景甚好”。
 {gn.myName}> 劳驾，醒醒。
 wait 900

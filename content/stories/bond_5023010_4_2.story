@@ -14,6 +14,7 @@ wait 1800
 {gn.monName}: 我是想跟上。
 wait 2600
 right keeper_happy
+left 5023010_happy
 ? 那今天走慢点 -> slow
 ? 把手伸给它 -> hand
 [slow]

@@ -4,6 +4,7 @@ bg bg_farm
 right maimai_sad
 left 5024010
 sound skill_water
+left 5024010_surprised
 {gn.monName}: 嗝。
 阿麦> 三天了！出着太阳下雨！我的衣服洗了四遍，[l]没有一遍是我洗的。
 {gn.monName}: 嗯——对不——嗝。

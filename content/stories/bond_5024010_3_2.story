@@ -15,6 +15,7 @@ sound pop
 {gn.monName}: 嗯——这次更脆。嗝。
 [say]
 {gn.myName}> （小声）你下面，是海。
+left 5024010_surprised
 wait 1800
 {gn.monName}: ……
 wait 900
@@ -24,7 +25,9 @@ right keeper_happy
 {gn.monName}: 嗯——真的是海吗？
 {gn.myName}> 是草地。
 wait 900
+left 5024010
 {gn.monName}: 嗯——那就好。
 wait 700
 sound skill_water
+left 5024010_surprised
 {gn.monName}: ……嗝。

@@ -5,4 +5,5 @@ left 9001010
 {gn.myName}> 谁的肚子？
 {gn.monName}: 不是肚子。
 wait 900
+left 9001010_happy
 {gn.monName}: 是您的窗台。

@@ -5,6 +5,7 @@ left maimai_calm
 阿麦: 磨坊又睡了，炉子还没醒。[l]来，点一下。
 焰苗> 呼——
 wait 600
+right 1001020_sad
 焰苗> ……没有了。过生日的时候用完了。
 ? 你今天真暖和 -> warm
 ? 你头发真精神 -> hair
@@ -14,6 +15,7 @@ wait 600
 [hair]
 焰苗> 那是火。[l]……真的精神？
 [fire]
+right 1001020_happy
 sound spark_joy
 flash bg ffb13d 500
 shake bg 0 10 0.8

@@ -5,4 +5,5 @@ right 1001040
 老矿工: 装好了。以后敲它，别敲我。
 sound effect_knock
 wait 900
+right 1001040_happy
 石爪> ……它比头盔好听。

@@ -50,6 +50,7 @@ right 1001010
 叶耳> 阿……阿……
 sound whistle_oops
 shake right 16 6 0.85
+right 1001010_surprised
 叶耳> 阿嚏！
 left miner_surprised
 老矿工: ……它现在抢先了。

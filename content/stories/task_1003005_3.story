@@ -1,6 +1,6 @@
 ; The 纸鸢 brings the director down. He won't let the wheel stop, and won't say why.
 bg bg_farm
-left 3016010
+left 3016010_happy
 纸鸢: 牵到了！他比风筝沉，[l]还一直说谢谢。
 out left
 wait 300

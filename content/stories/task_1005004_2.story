@@ -26,7 +26,7 @@ right keeper_calm
 外婆的信> 第七百页。月亮比想的近。就是没有凳子。
 外婆的信> 第一千一百页。小树该换盆了。
 out right
-right 1001010
+right 1001010_sad
 wait 1500
 叶耳> 树……[l]树出去站一会儿。
 out right

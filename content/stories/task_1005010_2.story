@@ -76,6 +76,7 @@ wait 900
 wait 600
 外婆: 门没锁？
 wait 2200
+right 1001010_sad
 叶耳> ……树不哭。
 wait 1200
 out right

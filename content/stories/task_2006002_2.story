@@ -9,7 +9,7 @@ left smith_surprised
 铁匠: ……卸不下来。
 {gn.myName}> 钉死了？
 out left
-left 1001040
+left 1001040_sad
 石爪: 我们没有拉着。
 wait 900
 石爪: 我们三十个，[l]都没有拉着。

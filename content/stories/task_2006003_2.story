@@ -33,13 +33,14 @@ left smith_surprised
 外婆> 我说了，明天来。
 wait 900
 out left
-left 1001040
+left 1001040_sad
 石爪: 那、那门还拿走吗？
 外婆> 先开开。[l]外面凉。
 sound rumble_joy
 bg bg_stage_0108
 shake bg 0 8 0.85
 wait 900
+left 1001040_happy
 石爪: 里面请！[l]椅子多，就是爱动。
 wait 900
 out left

@@ -7,6 +7,7 @@ out left
 left 2011010
 墨点: 你。别动。
 wait 1800
+left 2011010_sad
 墨点: 好了。
 right keeper_surprised
 {gn.myName}> ……你是不是瘦了？

@@ -25,6 +25,7 @@ left 2011010
 {gn.myName}> 你没画自己。
 墨点: 哼。
 wait 900
+left 2011010_happy
 墨点: 那些线，都是我。
 wait 1200
 out left

@@ -10,4 +10,5 @@ end
 [how]
 墨点: 哼。
 wait 900
+left 2011010_happy
 墨点: ……还行。
