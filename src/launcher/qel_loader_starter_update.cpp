@@ -30,9 +30,9 @@ bool isPage(const std::string& bytes, const std::string& src) {
   auto start = bytes.find_first_not_of(" \t\r\n\xEF\xBB\xBF");  // a byte order mark, too
   if (start == bytes.npos || bytes[start] != '<' || src.find(".htm") != src.npos) return false;
   auto head = bytes.substr(start, 500);
-  for (auto word : {"html", "<head", "<meta", "<script"})
-    if (strcasestr(head.c_str(), word)) return true;
-  return src.find(".xml") == src.npos;  // which begins with a tag, too
+  for (auto tag : {"<!doctype html", "<html", "<head>", "<meta ", "<script", "<body"})
+    if (strcasestr(head.c_str(), tag)) return true;
+  return false;  // texts, drawings and enciphered files may begin with "<", too
 }
 }  // namespace
 

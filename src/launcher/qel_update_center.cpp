@@ -94,7 +94,11 @@ void QelUpdateCenter::redirectLoaders() {
   RM::globalSrcHack = getUpdateSrc;
   NetImg::globalImgSrcHack = getPictureSrc;
   RM::artSrcToBytesFunction = artSrcToBytes;
-  loadAnew();
+  try {
+    loadAnew();
+  } catch (const std::exception&) {
+    if (!leaveUpdate()) throw;
+  }
 }
 
 void QelUpdateCenter::loadAnew() {

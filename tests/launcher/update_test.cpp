@@ -104,7 +104,7 @@ TEST_F(Update, AnothersScreenNeedsOnlyTextsAndButtons) {
 }
 
 TEST_F(Update, WhatStopsTheGameIsLeftAndNotFetchedAgain) {
-  for (auto src : {"ui/title", "data/table/item_info.json", "ui/mainui"}) {
+  for (auto src : {"ui/title", "data/table/item_info.json", "ui/mainui", "config.xml"}) {
     SCOPED_TRACE(src);
     bool table = src[0] == 'd';
     auto path = "/" + (table ? QELCryptor::getHashSrc(src) : src);
@@ -354,7 +354,8 @@ TEST_F(Update, ALoginPageIsNoFileWhateverItsType) {
             {"config.xml", "<META http-equiv=refresh>"},
             {"config.xml", installed("config.xml"), true},
             {"lang.xml", installed("lang.xml"), true},
-            {"help.htm", "<html>Help", true}};
+            {"help.htm", "<html>Help", true},
+            {"a", "<font color=\"#ff0000\">News</font>", true}};
   for (auto& one : cases)
     for (size_t size : {0, 7})  // none in the list, and a wrong one
       for (auto type : {"text/html", "Text/HTML", ""}) {
