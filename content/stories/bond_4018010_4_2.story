@@ -12,6 +12,7 @@ wait 900
 {gn.monName}: 到了。
 {gn.myName}> 什么到了？
 wait 900
+left 4018010_surprised
 {gn.monName}: 你。
 music bgm_memory 0.6
 wait 1500
@@ -27,4 +28,5 @@ wait 900
 {gn.monName}: 有时候早，有时候晚。
 wait 900
 right keeper_happy
+left 4018010
 {gn.monName}: 从来没有不准过。
