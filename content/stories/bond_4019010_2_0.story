@@ -11,4 +11,5 @@ left 4019010_surprised
 ? 你试试就知道 -> yes
 [yes]
 {gn.monName}: 那怎么好意思！……上门得带点什么吧？【蜂蜜麦饼】行吗？
+left 4019010
 {gn.monName}: 你帮我买。[l]我带来给你。

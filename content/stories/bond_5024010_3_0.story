@@ -2,7 +2,6 @@
 event true
 bg bg_farm
 right maimai_sad
-left 5024010
 sound skill_water
 left 5024010_surprised
 {gn.monName}: 嗝。

@@ -30,8 +30,10 @@ flash bg ff7a3c 700
 shake bg 0 16 0.8
 wait 600
 left baker_surprised
+right 1001020_sad
 面包师: ……焦了。
 out left
 wait 300
 left maimai_happy
+right 1001020
 阿麦: 焦的归我。对了，酒吧的招牌掉进【小溪踏石】了。[l]捞上来，有汤喝。

@@ -2,6 +2,7 @@
 bg bg_spring
 left twelfth_sad
 right 3014010
+top right
 烛尾> 谁过生日？
 第十二块: 没有人。
 烛尾> 那就你吧。[l]火都带来了。
@@ -13,6 +14,7 @@ left twelfth_happy
 烛尾> 许个愿，然后吹——
 shake left 12 0 0.85
 left twelfth_gold_surprised
+right 3014010_surprised
 第十二块: 别吹！
 wait 700
 out right

@@ -28,4 +28,5 @@ left baiyou_hat_happy
 out right
 right 1001010
 wait 600
+right 1001010_sad
 叶耳> ……秋天到了。

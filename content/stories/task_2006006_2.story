@@ -4,7 +4,6 @@ right keeper_calm
 left maimai_happy
 阿麦: 都坐好了！谁也别动！
 out left
-left 1006010
 left 1006010_surprised
 絮球: 阿……阿……
 right keeper_surprised
