@@ -16,6 +16,7 @@
 #include "game/model/monster_vo.h"
 #include "game/model/stage_vo.h"
 #include "game/model/task_vo.h"
+#include "monsters/mon_mov.h"
 #include "runtime/display/input.h"
 #include "screens/farm/store_ground_panel.h"
 #include "screens/shared/places/task_start_panel.h"
@@ -109,6 +110,32 @@ TEST_F(BattleScreen, AWinLeavesTheKeeperAsTheServerHasIt) {
   EXPECT_NE(after, before);
   logIn("evening");
   EXPECT_EQ(progress(), after);
+}
+
+TEST_F(BattleScreen, WinnersLeapOnAStoppedFieldAndLeaveItsLoopAlone) {
+  enterStage();
+  begin();
+  auto own = first(PLAYER);
+  {
+    InnerLoop::Inside inside(ground().loop);
+    own->monMov->statusBeforeAtk();
+    own->buff->addUsualMov("def", 1, 60000);
+  }
+  own->container->x = 30;
+  auto shield = own->childAt(own->childCount() - 1);
+  wipeOut(ENEMY);
+  Tour::until("BattleOverPanel/mc_continue");
+  EXPECT_EQ(std::tuple(own->container->x, own->monMov->status, shield->alpha), std::tuple(0, MonMovStatus::NORMAL, 0));
+  auto place = own->place();
+  auto chance = ground().loop->chance();
+  double highest = 0, lowest = -100;
+  for (int frames = 0; frames < 90; ++frames) {
+    Tour::wait(17);
+    highest = std::min(highest, own->container->y);
+    lowest = std::max(lowest, own->container->y);
+  }
+  EXPECT_TRUE(highest < -25 && lowest == 0) << highest << " " << lowest;
+  EXPECT_TRUE(own->place() == place && ground().loop->chance() == chance);
 }
 
 TEST_F(BattleScreen, ARefusedReportBringsNothingAndLeadsBack) {

@@ -1,4 +1,6 @@
 // The end of the battle: its report, what it brings, and the way out.
+#include <numbers>
+
 #include "battle/field/battle_ground.h"
 #include "battle/screen/battle_ground_ui.h"
 #include "battle/screen/battle_over_panel.h"
@@ -20,12 +22,16 @@
 #include "game/model/qel_event.h"
 #include "game/net/net_battle.h"
 #include "game/tables/named_rows.h"
+#include "monsters/gaits/base_move.h"
+#include "monsters/mon_mov.h"
+#include "runtime/time/tween.h"
 #include "ui/popups/alert.h"
 #include "ui/popups/blacker.h"
 #include "ui/sound/sound_center.h"
 
 namespace {
 constexpr auto MINE_QUEST = "1001007"_task;
+constexpr double SIGN_LANDS = 0.35, NEXT_CHEER = 0.11;  // seconds
 
 std::vector<Ref<ExpRewardVo>> grantExperience(const Value& entries) {
   std::vector<Ref<ExpRewardVo>> gains;
@@ -83,6 +89,30 @@ void traceTeam(const Mons& team, const char* type, const std::string& scene) {
   Analytics::traceMap("mon_status", fields);
 }
 
+// A leap or a swing to one side in the first half, a crouch or the other side in the second.
+double sway(double t) { return std::sin(2 * std::numbers::pi * t); }
+
+// The field stays stopped: only what shows of them moves, outside of its loop, until the panel goes.
+void cheer(BattleMon& mon, double delay) {
+  constexpr int CONTENT = 1, USUAL_WIDTH = 130, LEAP = 46, SWING = 8;
+  constexpr double SETTLE = 0.3, LEAP_UP = 0.26;  // seconds
+  auto& body = mon.container;
+  for (auto& hanging : mon.children())
+    if (hanging != body && hanging != mon.shadow) tween(hanging, SETTLE, {To::alpha(0)});
+  mon.showFace(CONTENT, std::numeric_limits<int>::max());
+  mon.monMov->statusNormal();
+  bool flies = mon.canFly();
+  double size = mon.oscale, lift = flies ? -mon.leg->high : 0, weight = std::max(body->width() / USUAL_WIDTH, 1.0);
+  tween(mon.shadow, SETTLE, {To::x(0)});
+  tween(body, SETTLE, {To::x(0), To::y(lift), To::rotation(0), To::scaleX(size), To::scaleY(size), To::alpha(1)});
+  auto again = [&](std::vector<To> ends, Ease::Curve curve) {
+    tween(body, 4 * LEAP_UP * weight, std::move(ends), {.ease = curve, .delay = delay, .repeat = -1});
+  };
+  if (flies) return again({To::rotation(SWING)}, sway);
+  again({To::y(-LEAP / weight)}, [](double t) { return std::max(sway(t), 0.0); });
+  again({To::scaleX(size * 1.06), To::scaleY(size * 0.9)}, [](double t) { return std::max(-sway(t), 0.0); });
+}
+
 int meanLevel(const Mons& team) {
   double sum = 0;
   for (auto mon : team) sum += mon->vo->level;
@@ -114,6 +144,9 @@ void BattlePanel::showWin(const Ref<RewardResultVo>& reward, const Value& monste
   result->win(*start_.battle, start_.boss ? start_.boss->getDamageMsg(battleData->bossDamage) : "");
   SoundCenter::getIns()->bgmStop();
   SoundCenter::getIns()->play(GameSound::effect_battle_win);
+  double delay = SIGN_LANDS;
+  for (auto mon : ground->findMonsByTeam(BattleTeamVo::PLAYER))
+    if (!mon->monVo->isObject) cheer(*mon, delay += NEXT_CHEER);
 
   ++Master->history->countBattle;
   for (auto [type, count] : battleData->killMonster) Master->history->numKillMonsters[type] += count;
