@@ -67,6 +67,11 @@ class MonExpListItem : public VuListItem {
   Ref<ExpRewardVo> gain_;
 };
 
+void appear(const Ref<Node>& node) {
+  node->visible = true;
+  tween(node, 1, {To::alpha(0)}, {.from = true});
+}
+
 bool isCounted(const Ref<Object>& entry) {  // the counters have shown it
   auto line = std::dynamic_pointer_cast<RewardShowVo>(entry);
   return line && (line->rewardType == RewardType::EXP || line->rewardType == RewardType::MONEY);
@@ -81,17 +86,17 @@ struct BattleOverRewardUI : UIComponent {
 
 struct BattleOverPanelUI : UIComponent {
   using UIComponent::UIComponent;
-  Ref<Clip> mc_win, mc_lose, mc_continue;
+  Ref<Clip> mc_win, mc_lose, mc_continue, mc_cake;
   Ref<BattleOverRewardUI> ui_reward;
   Ref<VuDataList> list_mon;
   Ref<TextField> text_bossPoint;
-  FIELDS(UIComponent, mc_win, mc_lose, mc_continue, ui_reward, list_mon, text_bossPoint)
+  FIELDS(UIComponent, mc_win, mc_lose, mc_continue, mc_cake, ui_reward, list_mon, text_bossPoint)
 
   void onSkinComplete() override {
     list_mon->itemClass<MonExpListItem>();
     mc_win->stop();
     mc_lose->stop();
-    mc_win->visible = mc_lose->visible = mc_continue->visible = false;
+    mc_win->visible = mc_lose->visible = mc_continue->visible = mc_cake->visible = false;
     ui_reward->visible = list_mon->visible = text_bossPoint->visible = false;
   }
 };
@@ -112,9 +117,8 @@ void BattleOverPanel::playIn(const Ref<Clip>& movie) {
 
 void BattleOverPanel::win(const BattleVo& battle, const std::string& bossMessage) {
   playIn(ui_->mc_win);
-  if (battle.battleMode == BattleModeType::PVE) return;
-  ui_->ui_reward->visible = true;
-  tween(ui_->ui_reward, 1, {To::alpha(0)}, {.from = true});
+  if (battle.battleMode == BattleModeType::PVE) return appear(ui_->mc_cake);
+  appear(ui_->ui_reward);
   make<JumpToNumEffect>(COUNT_TIME, battle.reward->money)->startEffect(ui_->ui_reward->text_money);
   make<JumpToNumEffect>(COUNT_TIME, battle.reward->exp)->startEffect(ui_->ui_reward->text_exp);
 
