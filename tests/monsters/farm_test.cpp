@@ -10,6 +10,8 @@
 #include "monsters/farm/store_ground_mon.h"
 #include "monsters/mon_mov.h"
 #include "monsters/pasture.h"
+#include "runtime/display/clip.h"
+#include "ui/popups/trel_pop_panel.h"
 
 struct FarmTest : Pasture {
   FarmTest() {
@@ -86,6 +88,44 @@ TEST_F(FarmTest, AnEggHatchesAtItsSlotGrowsAndLeaves) {
   Tour::wait(1600);
   EXPECT_TRUE(gone.expired());
   EXPECT_EQ(area->addStackByVo(stack, 3)->curmode, StackViewUI::BLOCK);
+}
+
+TEST_F(FarmTest, ABirthWaitsUntilItIsSeenAndComesOnce) {
+  constexpr int FIVE_STARS = 5022010;
+  auto fanfares = make<Calls>();
+  auto nestOf = [&](int position) {
+    auto stack = make<StackVo>();
+    stack->monsterId = monster(1, FIVE_STARS)->id;
+    auto nest = area->addStackByVo(stack, position);
+    nest->ui->mc_finish->addEventListener("fanfare", on<&Calls::call>(fanfares.get()));
+    return nest;
+  };
+  auto away = nestOf(1), covered = nestOf(2);
+
+  area->pause();
+  stage->removeChild(area);
+  grow(away->vo->getMon());
+  Tour::wait(1500);
+  EXPECT_EQ(fanfares->count, 0);
+  stage->addChild(area);
+  area->resume();
+  Tour::wait(1500);
+  EXPECT_EQ(fanfares->count, 1);
+
+  auto popup = make<TRELPopPanel>();
+  popup->popIn();
+  grow(covered->vo->getMon());
+  Tour::wait(1500);
+  EXPECT_TRUE(fanfares->count == 1 && covered->ui->mc_finish->visible);
+  popup->showOut();
+  Tour::wait(1500);
+  area->pause();
+  area->resume();
+  Tour::wait(1500);
+  EXPECT_EQ(fanfares->count, 2);
+
+  auto before = area->addStackByVo(covered->vo, 3);  // one who was grown at the login
+  EXPECT_EQ(before->ui->mc_finish->currentFrame(), 1);
 }
 
 TEST_F(FarmTest, APiecePutOnWhileItGrowsIsWornAfterwards) {

@@ -18,15 +18,18 @@
 #include "monsters/farm/ground_mon.h"
 #include "monsters/motion.h"
 #include "runtime/core/random.h"
+#include "runtime/display/clip.h"
 #include "ui/controls/gesturer.h"
 #include "ui/controls/vu_bar.h"
 #include "ui/controls/vu_light_button.h"
 #include "ui/popups/alert.h"
+#include "ui/popups/pop_center.h"
 #include "ui/sound/sound_center.h"
 #include "ui/texts/lang.h"
 
 namespace {
 constexpr const char* VIP_PACK = "301"_pay;
+constexpr int FANFARE = 52;  // a sound channel: ten births at once are one feast
 
 // 1 when the egg is laid, 0 when it is due, and less after that.
 double shareLeft(const MonsterVo& egg) {
@@ -36,12 +39,13 @@ double shareLeft(const MonsterVo& egg) {
 
 FIELDS_OF(StackViewUI, UIComponent, mc_front, mc_empty, mc_child, mc_block, mc_finish, container_img, bar_time)
 
-void StackViewUI::show(Look look) {
+void StackViewUI::show(Look look, int birth) {
   mc_block->visible = look == BLOCK;
   mc_front->visible = look != BLOCK;
   mc_empty->visible = look == EMPTY;
   mc_child->visible = look == CHILD;
   mc_finish->visible = look == GROWN;
+  mc_finish->gotoAndPlay(1 + birth);
   container_img->visible = bar_time->visible = look == EGG || look == CHILD;
 }
 
@@ -51,6 +55,9 @@ void StackView::created() {
   ui->show(curmode);
   imgY_ = ui->container_img->y;
   shake_ = make<Motion>(ui->container_img);
+  ui->mc_finish->tappable(false);  // its light reaches far over the nest
+  ui->mc_finish->addEventListener(
+      "fanfare", on(this, [] { SoundCenter::getIns()->play(GameSound::soundName("birth"), 1, 0, FANFARE); }));
   gesture_ = make<Gesturer>(refTo<Node>(this), true);
   gesture_->dragLength = 20;
   gesture_->start();
@@ -78,8 +85,12 @@ void StackView::update() {
   auto look = held              ? StackViewUI::Look(std::clamp(held->mode, 0, 2))
               : !vo || barred() ? StackViewUI::BLOCK
                                 : StackViewUI::EMPTY;
-  if (std::exchange(curmode, look) == look) return;
-  ui->show(look);
+  if (curmode == look) return;
+  int birth = look == StackViewUI::GROWN && (curmode >= StackViewUI::EGG || held->recModeChange) ? held->star() : 0;
+  auto top = PopCenter::getIns()->topPanel();
+  if (birth > 0 && inStage() && top && !top->contains(this)) return ui->show(look);  // it waits until it is seen
+  curmode = look;
+  ui->show(look, birth);
   if (auto old = std::exchange(img_, nullptr)) old->dispose();
   if (!held || look == StackViewUI::GROWN) return;
   showTime(*held);
@@ -108,14 +119,12 @@ void StackView::addStackHandler(const Ref<MonsterVo>& laid) {
   tween(ui->container_img, 1, {To::y(imgY_)}, {.ease = Ease::bounceOut});
 }
 
-void StackView::startOrResume() {
-  update();  // VIP days run out without a word
-  SecondDriver::getIns()->regist(on<&StackView::secondHandler>(this));
-}
+void StackView::startOrResume() { SecondDriver::getIns()->regist(on<&StackView::secondHandler>(this)); }
 
 void StackView::pause() { SecondDriver::getIns()->remove(on<&StackView::secondHandler>(this)); }
 
 void StackView::secondHandler() {
+  update();  // VIP days run out without a word, and popups over a birth close so
   auto held = mon();
   if (!held) return;
   if (barJumper_.jump()) showTime(*held);

@@ -6,6 +6,7 @@
 #include "framework/drivers/jumper.h"
 #include "ui/controls/ui_component.h"
 
+class Clip;
 class EggVo;
 class Gesturer;
 class MonsterVo;
@@ -17,11 +18,12 @@ class VuEvent;
 struct StackViewUI : UIComponent {
   enum Look { BLOCK = -2, EMPTY, EGG, CHILD, GROWN };  // from EGG on, the monster's stage
   explicit StackViewUI(bool vipMode) : UIComponent(vipMode ? "ui.StackViewVipUI" : "ui.StackViewUI") {}
-  Ref<Node> mc_front, mc_empty, mc_child, mc_block, mc_finish;
+  Ref<Node> mc_front, mc_empty, mc_child, mc_block;
+  Ref<Clip> mc_finish;
   Ref<Container> container_img;
   Ref<VuBar> bar_time;
   FIELDS_IN_CPP
-  void show(Look look);
+  void show(Look look, int birth = 0);  // GROWN may begin with a birth, of so many stars; it waits for the stage
 };
 
 class StackView : public VuSprite {
