@@ -253,16 +253,31 @@ TEST_F(MonsterScreens, WhoLeavesTheFirstHatchlingBeforeItSpeaksIsLedBackToIt) {
 }
 
 TEST_F(MonsterScreens, NobodyWaitsForTheFirstHatchling) {
-  StackGroundPanel::getIns()->popIn();
-  Tour::wait(1000);
+  for (bool hasPotions : {true, false}) {
+    logIn("rich");
+    StackGroundPanel::getIns()->popIn();
+    Tour::wait(1000);
+    Master->history->guide_main = GMain::stackMon5;
+    open(MonsterCenter::getIns()->getMons(-1, MonsterProcess::IN_STACK).at(0));
+    if (!hasPotions) std::erase_if(Master->bag->items, [](auto& item) { return item->type == POTION; });
+    follow("btn_spd");
+    server().failNext("stackService/stackSpeedUp", LocalServer::REFUSED);
+    if (hasPotions) follow("UseItemPanel/btn_yes");
+    tap("MonsterViewPanel/btn_close");
+    follow("btn_storeGround");
+    Tour::until("StoreGroundPanel");
+  }
+}
+
+TEST_F(MonsterScreens, TheFirstHatchlingSpeaksBeforeItIsTakenHomeEvenIfItGrewUpByItself) {
   Master->history->guide_main = GMain::stackMon5;
-  open(MonsterCenter::getIns()->getMons(-1, MonsterProcess::IN_STACK).at(0));
-  follow("btn_spd");
-  server().failNext("stackService/stackSpeedUp", LocalServer::REFUSED);
-  follow("UseItemPanel/btn_yes");
-  tap("MonsterViewPanel/btn_close");
-  follow("btn_storeGround");
-  Tour::until("StoreGroundPanel");
+  auto egg = MonsterCenter::getIns()->getMons(-1, MonsterProcess::IN_STACK).at(0);
+  open(egg);
+  clock(egg->timeToComplete());
+  Tour::until("btn_get");
+  EXPECT_FALSE(Tour::reachable("btn_get"));
+  tap("StoryPanel/btn_skip");
+  follow("MonsterViewPanel/btn_get");
 }
 
 TEST_F(MonsterScreens, TheTutorialLeadsFromTheEggToItsRoom) {

@@ -190,7 +190,10 @@ void MonsterViewPanel::lockSwitched(const Ref<MonsterVo>& mon, bool lock) {
 void MonsterViewPanel::chooseSpeedUp() {
   constexpr int64_t MOST_AT_ONCE = 1000;
   int owned = BagCenter::eggSpeedItemNum();
-  if (owned <= 0) return Alert::showMsg(lang("缺少催化药水"));
+  if (owned <= 0) {
+    if (auto lessons = GuideCenter::getIns(); lessons->checkCur(GMain::stackMon6)) lessons->fin("auto", false);
+    return Alert::showMsg(lang("缺少催化药水"));
+  }
   int saves = std::max(1, Table::game_setting.monSpeedItemTime);
   int64_t needed = (curvo->leftTimeOnMode2() + saves - 1) / saves;
   if (needed <= 0) return MonsterCenter::getIns()->secondHandler();  // its time has just run out

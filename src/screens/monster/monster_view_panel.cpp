@@ -10,6 +10,7 @@
 #include "game/centers/session/master_center.h"
 #include "game/model/game_math.h"
 #include "game/model/gifts.h"
+#include "game/model/history_vo.h"
 #include "game/model/monster_vo.h"
 #include "game/model/qel_event.h"
 #include "game/model/stack_vo.h"
@@ -17,6 +18,7 @@
 #include "game/tables/monster_row.h"
 #include "game/tables/table.h"
 #include "monsters/farm/farm_hooks.h"
+#include "runtime/core/lists.h"
 #include "runtime/display/clip.h"
 #include "runtime/text/text_field.h"
 #include "screens/farm/stack_ground.h"
@@ -244,7 +246,8 @@ void MonsterViewPanel::reveal() {
   UseItemPanel::getIns()->removeEventListener(PanelEvent::SHOW_OUT_END, on<&MonsterViewPanel::reveal>(this));
   if (closed_) return;
   update();
-  childrenTakeTaps = curvo->mode < MonsterVo::GROWN || !GuideCenter::getIns()->checkCur(GMain::stackMon7);
+  constexpr std::array BEFORE_IT_SPEAKS{GMain::stackMon5, GMain::stackMon6, GMain::stackMon7};
+  childrenTakeTaps = curvo->mode < MonsterVo::GROWN || !holds(BEFORE_IT_SPEAKS, Master->history->guide_main);
   if (curvo->mode < MonsterVo::GROWN) {
     ui->ui_card->showBorn();
   } else {
