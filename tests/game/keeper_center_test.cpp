@@ -14,6 +14,7 @@
 #include "game/model/monster_vo.h"
 #include "game/model/qel_event.h"
 #include "game/model/stack_vo.h"
+#include "game/model/task_vo.h"
 #include "game/model/team_vo.h"
 #include "game/net/net_center.h"
 #include "runtime/time/date.h"
@@ -201,5 +202,26 @@ TEST_F(Beginner, ResumesTheTutorialAtTheLastStepThatWasSaved) {
   logIn("new");
   EXPECT_TRUE(guide()->checkCur(GMain::addMonToTeam));
   EXPECT_TRUE(guide()->checkFin(GSub::OPEN_MARKET));
+}
+
+TEST_F(Beginner, ComesBackToWhomTheQuestAsksForAndIsNeverPulledBackInTheMiddle) {
+  auto led = [](const char* from, bool back) {
+    Master->history->guide_main = from;
+    GuideCenter::getIns()->followQuests(back);
+    return Master->history->guide_main;
+  };
+  EXPECT_EQ(led(GMain::battleTeach, true), GMain::addMonToTeam);
+  EXPECT_EQ(led(GMain::battleTeach, false), GMain::battleTeach);
+
+  auto report = Master->tasks.at(0);
+  Master->history->passTask["1001001"] = true;
+  report->typeId = "1001002";
+  for (auto [step, due] : {std::pair{0, GMain::goXiehui1}, {1, GMain::goXiehui4}, {2, GMain::finishTaskB}}) {
+    report->step = step;
+    EXPECT_EQ(led(GMain::goWild1, true), due);
+    EXPECT_EQ(led(GMain::goWild1, false), GMain::goWild1);
+    EXPECT_EQ(led(due, false), due);
+    EXPECT_EQ(led("ended", true), "ended") << "by a server with a name of its own";
+  }
 }
 }  // namespace

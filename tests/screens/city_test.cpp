@@ -44,6 +44,7 @@ TEST_F(CityTest, TheTutorialLeadsFromTheMapToTheAssociationAndBack) {
     Tour::wait(500);
   };
   Changed quiet(Table::npc_position, {});  // by chance somebody else would want to talk
+  for (auto later : {"1001002", "1001003"}) Master->history->passTask.erase(later);
   Master->history->guide_main = GMain::goCity2;
   GlobalMapPanel::getIns()->popIn();
   Tour::wait(500);

@@ -77,6 +77,7 @@ void CityPanel::updateTask() {
 }
 
 void CityPanel::guide() {
+  GuideCenter::getIns()->followQuests();
   Tutorial::guide(*this, on<&CityPanel::guide>(this));
   showNewFunction();
 }

@@ -40,12 +40,14 @@ void StoreGroundPanel::guide() {
   if (closed_) return;
   auto grounds = FarmGrounds::getIns();
   if (grounds->firstIn) GuideCenter::getIns()->checkOnceFirstGuideMode();
+  GuideCenter::getIns()->followQuests(grounds->firstIn);
   if (current(GMain::addMonToTeam4)) finish(GMain::addMonToTeam4);
   auto step = Tutorial::guide(*this, on<&StoreGroundPanel::guide>(this));
   ground()->tappable(step != GMain::goCity1);
   if (step == GMain::getFirstTask) PosCenter::getIns()->update();  // the first talker comes with this step
   bool hatching = current(GMain::stackMon3) || current(GMain::stackMon7) || current(GMain::stackMon85);
-  if (hatching && !Master->bag->getEggArr().empty()) Tutorial::point(*this, ui_->ui_bottom->btn_stackGround);
+  if (current(GMain::stackMon4) || (hatching && !Master->bag->getEggArr().empty()))
+    Tutorial::point(*this, ui_->ui_bottom->btn_stackGround);
 
   // A quest's step takes the ranch away; what is left to teach comes when it is back.
   auto free = [this] { return !closed_ && !TaskStartPanel::getIns()->running(); };

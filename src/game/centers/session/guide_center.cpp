@@ -3,16 +3,55 @@
 #include <algorithm>
 
 #include "game/centers/quests/task_center.h"
+#include "game/model/bag_vo.h"
 #include "game/model/guide_ids.h"
 #include "game/model/history_vo.h"
 #include "game/model/master.h"
+#include "game/model/monster_vo.h"
 #include "game/model/room_vo.h"
+#include "game/model/stack_vo.h"
+#include "game/model/task_vo.h"
 #include "game/net/net_master.h"
 #include "game/tables/table.h"
 #include "runtime/core/lists.h"
 
-static constexpr auto LAST_FRESH_TASK = "1001004"_task;
+static constexpr auto FIRST_DAY = "1001001"_task, REGISTRATION = "1001002"_task, FIRST_STAGE = "1001003"_task,
+                      LAST_FRESH_TASK = "1001004"_task;
 static constexpr int FIRST_ROOM_TYPE = 1001_room;
+
+namespace {
+using Place = decltype(GMain::Process)::const_iterator;
+
+Place placeOf(std::string_view step) { return std::ranges::find(GMain::Process, step); }
+
+constexpr int PASSED = 1000;
+
+// The step at which a quest waits, taken or on offer; -1 for one that isn't known, and so asks for nothing.
+int waitsAt(const char* quest) {
+  if (under(Master->history->passTask, quest)) return PASSED;
+  auto held = Master->task(quest);
+  return held ? held->step : -1;
+}
+
+// What the quests and the first egg ask of who stands at `step`.
+Place dueStep(Place step) {
+  if (waitsAt(FIRST_STAGE) >= 1) return placeOf(GMain::goWildOver);
+  int today = waitsAt(FIRST_DAY);
+  if (today == 0 && std::ranges::none_of(Master->monsters, &MonsterVo::inteam)) return placeOf(GMain::addMonToTeam);
+  if (today == 1) return placeOf(GMain::finishTask);
+  if (today != PASSED) return step;
+
+  bool laid = GuideCenter::firstNestTaken();
+  if (laid && step <= placeOf(GMain::stackMon9)) return placeOf(GMain::stackMon4);
+  if (step < placeOf(GMain::stackMon4) && !Master->bag->getEggArr().empty()) return placeOf(GMain::stackMon0);
+
+  int report = waitsAt(REGISTRATION);
+  if (report == 0) return std::clamp(step, placeOf(laid ? GMain::goCity1 : GMain::goCity0), placeOf(GMain::goXiehui1));
+  if (report == 1) return placeOf(GMain::goXiehui4);
+  if (report == 2) return placeOf(GMain::finishTaskB);
+  return report == PASSED ? std::max(step, placeOf(GMain::goWild1)) : step;
+}
+}  // namespace
 
 Ref<GuideCenter> GuideCenter::getIns() { return getInstanceOrCreate<GuideCenter>(); }
 
@@ -44,6 +83,21 @@ void GuideCenter::checkOnceFirstGuideMode() {
   if (!Table::game_setting.openOnceFirstGuide || !checkFreshGuideFinish()) return;
   Master->history->guide_main = GMain::goWildOver;
   Master->history->guide_record.insert(GMain::Process.begin(), GMain::Process.end());
+}
+
+void GuideCenter::followQuests(bool back) {
+  auto& history = *Master->history;
+  auto step = placeOf(history.guide_main);
+  if (GMain::Process.end() - step <= 1) return;  // it is over, perhaps under a name of the server's own
+  auto next = dueStep(step);
+  if (next < step && !back) return;
+  history.guide_main = *next;
+  history.guide_record.insert(GMain::Process.begin(), next);
+}
+
+bool GuideCenter::firstNestTaken() {
+  auto nest = std::ranges::min_element(Master->stacks, {}, &StackVo::position);
+  return nest != Master->stacks.end() && (*nest)->getMon();
 }
 
 void GuideCenter::guideFix() {
