@@ -7,6 +7,7 @@
 #include "battle/screen/battle_panel.h"
 #include "battle/screen/battle_pause_panel.h"
 #include "battle/unit/battle_mon.h"
+#include "framework/display/stage_driver.h"
 #include "game/bridge/analytics.h"
 #include "game/centers/farm/monster_center.h"
 #include "game/centers/goods/reward_center.h"
@@ -31,7 +32,7 @@
 
 namespace {
 constexpr auto MINE_QUEST = "1001007"_task;
-constexpr double SIGN_LANDS = 0.35, NEXT_CHEER = 0.11;  // seconds
+constexpr double SIGN_LANDS = 0.35, NEXT_CHEER = 0.11, SETTLE = 0.3;  // seconds
 
 std::vector<Ref<ExpRewardVo>> grantExperience(const Value& entries) {
   std::vector<Ref<ExpRewardVo>> gains;
@@ -92,25 +93,34 @@ void traceTeam(const Mons& team, const char* type, const std::string& scene) {
 // A leap or a swing to one side in the first half, a crouch or the other side in the second.
 double sway(double t) { return std::sin(2 * std::numbers::pi * t); }
 
-// The field stays stopped: only what shows of them moves, outside of its loop, until the panel goes.
+// The field stays stopped: only what shows of them moves, outside of its loop, until the panel goes. The keeper's team
+// leaps, who else still stands calms down.
 void cheer(BattleMon& mon, double delay) {
   constexpr int CONTENT = 1, USUAL_WIDTH = 130, LEAP = 46, SWING = 8;
-  constexpr double SETTLE = 0.3, LEAP_UP = 0.26;  // seconds
+  constexpr double LEAP_UP = 0.26;  // seconds
   auto& body = mon.container;
   for (auto& hanging : mon.children())
     if (hanging != body && hanging != mon.shadow) tween(hanging, SETTLE, {To::alpha(0)});
-  mon.showFace(CONTENT, std::numeric_limits<int>::max());
   mon.monMov->statusNormal();
   bool flies = mon.canFly();
   double size = mon.oscale, lift = flies ? -mon.leg->high : 0, weight = std::max(body->width() / USUAL_WIDTH, 1.0);
   tween(mon.shadow, SETTLE, {To::x(0)});
   tween(body, SETTLE, {To::x(0), To::y(lift), To::rotation(0), To::scaleX(size), To::scaleY(size), To::alpha(1)});
+  if (mon.team() != BattleTeamVo::PLAYER) return;
+  mon.showFace(CONTENT, std::numeric_limits<int>::max());
   auto again = [&](std::vector<To> ends, Ease::Curve curve) {
     tween(body, 4 * LEAP_UP * weight, std::move(ends), {.ease = curve, .delay = delay, .repeat = -1});
   };
   if (flies) return again({To::rotation(SWING)}, sway);
   again({To::y(-LEAP / weight)}, [](double t) { return std::max(sway(t), 0.0); });
   again({To::scaleX(size * 1.06), To::scaleY(size * 0.9)}, [](double t) { return std::max(-sway(t), 0.0); });
+}
+
+// On a long field the keeper may have looked elsewhere.
+void lookAt(const Mons& team, const Ref<BattleGround>& ground) {
+  double middle = 0, width = StageDriver::stageWidth();
+  for (auto mon : team) middle += mon->x / double(team.size());
+  tween(ground, SETTLE, {To::x(std::max(std::min(width / 2 - middle, 0.0), width - ground->page().width))});
 }
 
 int meanLevel(const Mons& team) {
@@ -145,8 +155,9 @@ void BattlePanel::showWin(const Ref<RewardResultVo>& reward, const Value& monste
   SoundCenter::getIns()->bgmStop();
   SoundCenter::getIns()->play(GameSound::effect_battle_win);
   double delay = SIGN_LANDS;
-  for (auto mon : ground->findMonsByTeam(BattleTeamVo::PLAYER))
+  for (auto mon : ground->monsters)
     if (!mon->monVo->isObject) cheer(*mon, delay += NEXT_CHEER);
+  if (ground->vo->rollmapMode()) lookAt(ground->findMonsByTeam(BattleTeamVo::PLAYER), ground);
 
   ++Master->history->countBattle;
   for (auto [type, count] : battleData->killMonster) Master->history->numKillMonsters[type] += count;
