@@ -9,6 +9,7 @@
 void StackGroundMon::buildView() {
   GroundMon::buildView();
   visible = vo->mode > MonsterVo::EGG;
+  if (vo->recModeChange) toNest();  // which shows its birth at the next look
 }
 
 void StackGroundMon::rebuildView(bool show) {
@@ -19,8 +20,12 @@ void StackGroundMon::rebuildView(bool show) {
 void StackGroundMon::modeChangeHandler(const Ref<MonsterVo>& grown) {
   if (grown == vo && vo->preMode == MonsterVo::EGG) {
     GameSound::playMonVoice(vo->type, "born", false, true);
-    if (auto slot = groundArea.getStackByMid(vo->id)) moveTo(slot->x, slot->y + 1);  // before its nest, not behind
-    Locator::setInRect(refTo(this), groundArea.area);
+    toNest();
   }
   GroundMon::modeChangeHandler(grown);
+}
+
+void StackGroundMon::toNest() {
+  if (auto slot = groundArea.getStackByMid(vo->id)) moveTo(slot->x, slot->y + 1);  // before it, not behind
+  Locator::setInRect(refTo(this), groundArea.area);
 }

@@ -13,4 +13,7 @@ class StackGroundMon : public GroundMon {
 
  protected:
   void modeChangeHandler(const Ref<MonsterVo>& grown) override;
+
+ private:
+  void toNest();
 };

@@ -37,15 +37,15 @@ double shareLeft(const MonsterVo& egg) {
 }
 }  // namespace
 
-FIELDS_OF(StackViewUI, UIComponent, mc_front, mc_empty, mc_child, mc_block, mc_finish, container_img, bar_time)
+FIELDS_OF(StackViewUI, UIComponent, mc_front, mc_empty, mc_child, mc_block, mc_finish, mc_sky, container_img, bar_time)
 
 void StackViewUI::show(Look look, int birth) {
   mc_block->visible = look == BLOCK;
   mc_front->visible = look != BLOCK;
   mc_empty->visible = look == EMPTY;
   mc_child->visible = look == CHILD;
-  mc_finish->visible = look == GROWN;
-  mc_finish->gotoAndPlay(1 + birth);
+  mc_finish->visible = mc_sky->visible = look == GROWN;
+  for (auto& movie : {mc_finish, mc_sky}) movie->gotoAndPlay(1 + birth);
   container_img->visible = bar_time->visible = look == EGG || look == CHILD;
 }
 
@@ -55,7 +55,7 @@ void StackView::created() {
   ui->show(curmode);
   imgY_ = ui->container_img->y;
   shake_ = make<Motion>(ui->container_img);
-  ui->mc_finish->tappable(false);  // its light reaches far over the nest
+  for (auto& movie : {ui->mc_finish, ui->mc_sky}) movie->tappable(false);  // their light reaches far over the nest
   ui->mc_finish->addEventListener(
       "fanfare", on(this, [] { SoundCenter::getIns()->play(GameSound::soundName("birth"), 1, 0, FANFARE); }));
   gesture_ = make<Gesturer>(refTo<Node>(this), true);
