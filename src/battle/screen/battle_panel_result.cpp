@@ -95,7 +95,7 @@ double sway(double t) { return std::sin(2 * std::numbers::pi * t); }
 
 // The field stays stopped: only what shows of them moves, outside of its loop, until the panel goes. The keeper's team
 // leaps, who else still stands calms down.
-void cheer(BattleMon& mon, double delay) {
+void cheer(BattleMon& mon, double& delay) {
   constexpr int CONTENT = 1, USUAL_WIDTH = 130, LEAP = 46, SWING = 8;
   constexpr double LEAP_UP = 0.26;  // seconds
   auto& body = mon.container;
@@ -108,6 +108,7 @@ void cheer(BattleMon& mon, double delay) {
   tween(body, SETTLE, {To::x(0), To::y(lift), To::rotation(0), To::scaleX(size), To::scaleY(size), To::alpha(1)});
   if (mon.team() != BattleTeamVo::PLAYER) return;
   mon.showFace(CONTENT, std::numeric_limits<int>::max());
+  delay += NEXT_CHEER;
   auto again = [&](std::vector<To> ends, Ease::Curve curve) {
     tween(body, 4 * LEAP_UP * weight, std::move(ends), {.ease = curve, .delay = delay, .repeat = -1});
   };
@@ -156,7 +157,7 @@ void BattlePanel::showWin(const Ref<RewardResultVo>& reward, const Value& monste
   SoundCenter::getIns()->play(GameSound::effect_battle_win);
   double delay = SIGN_LANDS;
   for (auto mon : ground->monsters)
-    if (!mon->monVo->isObject) cheer(*mon, delay += NEXT_CHEER);
+    if (!mon->monVo->isObject) cheer(*mon, delay);
   if (ground->vo->rollmapMode()) lookAt(ground->findMonsByTeam(BattleTeamVo::PLAYER), ground);
 
   ++Master->history->countBattle;
