@@ -61,10 +61,10 @@ std::optional<std::string> fromBase64(const std::string& text) {
   return bytes;
 }
 
-std::string deflate(const std::string& bytes) {
+std::string deflate(const std::string& bytes, int effort) {
   std::string packed(compressBound(bytes.size()), 0);
   uLongf size = packed.size();
-  compress(writable(packed), &size, readable(bytes), bytes.size());
+  compress2(writable(packed), &size, readable(bytes), bytes.size(), effort);
   packed.resize(size);
   return packed;
 }

@@ -9,7 +9,7 @@
 std::string base64(const std::string& bytes);
 int base64Digit(char c);                                         // its value; −1 for what is none
 std::optional<std::string> fromBase64(const std::string& text);  // blanks and line breaks are skipped
-std::string deflate(const std::string& bytes);                   // zlib
+std::string deflate(const std::string& bytes, int effort = -1);  // zlib; 9 takes longest and packs best
 std::optional<std::string> inflate(const std::string& bytes, size_t limit = 256u << 20);
 std::string md5(const std::string& bytes);  // 32 hexadecimal digits
 // AES-256-SIV under a key derived from the text. Equal bytes give equal ones, so that packed content can be compared;

@@ -242,12 +242,14 @@ std::string encodeWebp(const Bitmap& bitmap, bool flat) {
     how.method = 2;  // trying harder takes three times as long, for a twentieth of the size
     how.quality = 50;
   } else {
-    how.quality = 85;
+    how.quality = 78;  // at 75 skies show steps
+    how.method = 6;
     how.sns_strength = 80;               // more of the bytes for skies and other soft shades
     WebPPictureSharpARGBToYUVA(&image);  // or coloured outlines fade
     if (WebPPictureHasTransparency(&image)) {
-      for (auto pixel : plain.data) alpha += char(pixel >> 24);
-      alpha = deflate(alpha);
+      // In steps of 4, which nobody sees, as reading smooths them.
+      for (auto pixel : plain.data) alpha += char(std::min(((pixel >> 24) + 2) / 4 * 4, 255u));
+      alpha = deflate(alpha, 9);
       WebPCleanupTransparentArea(&image);
     }
     image.a = nullptr;
