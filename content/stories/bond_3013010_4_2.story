@@ -1,6 +1,6 @@
 ; It rains below the hat, but for one place.
 @ stopBgm
-bg bg_farm
+bg bg_rain
 music bgm_rain 0.6
 right keeper_calm
 left 3013010

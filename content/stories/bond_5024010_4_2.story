@@ -9,6 +9,7 @@ left 5024010
 out left
 wait 1500
 right keeper_surprised
+dim right
 {gn.myName}> 今天这么晒，怎么就我这儿是阴的？
 wait 1200
 {gn.monName}: 嗯——那是我的影子。

@@ -129,7 +129,8 @@ class Reader {
     else if (word == "out" && layer == "dialog")
       add("text", {{"charaName", ""}, {"nameSide", "left"}, {"text", "[hide]"}});
     else if ((word == "dim" || word == "light") && figure)
-      add("moveLayer", {{"layer", layer}, {"bright", word == "dim" ? DIMMED : 1}, {"transTime", DIM_MS}});
+      add("moveLayer",
+          {{"layer", layer}, {"bright", shown_[layer] = word == "dim" ? DIMMED : 1}, {"transTime", DIM_MS}});
     else if (word == "shake" && known && w.size() == 5)
       add("shake", {{"layer", layer}, {"x", number(w[2])}, {"y", number(w[3])}, {"d", damping(w[4])}});
     else if (word == "flash" && known && w.size() == 4)
@@ -162,7 +163,7 @@ class Reader {
     if (!MOODS.contains(mood)) return fault(name + ": a mood is one of calm, happy, sad, angry and surprised");
     auto img = monster ? who + "_ta_" + (mood == "calm" ? "0" : mood) : "chara_" + name;
     story_.pictures.push_back({number_, img});
-    bool fresh = shown_.insert(layer).second;
+    auto [light, fresh] = shown_.emplace(layer, 1);
     auto& para = add("setLayer", {{"layer", layer},
                                   {"img", img},
                                   {"x", monster ? x + MONSTER_INSET : x},
@@ -174,6 +175,7 @@ class Reader {
       para["box"] = Value::object({{"width", MONSTER_WIDTH}, {"height", MONSTER_FLOOR}});
       para["mirrow"] = where == "left" ? 1 : 0;  // they are drawn looking left
     }
+    if (light->second != 1) para["bright"] = light->second;
     if (fresh) add("moveLayer", {{"layer", layer}, {"alpha", 1}, {"transTime", COME_MS}});
   }
   // Takes its name along, or that would stand over an empty box until somebody speaks.
@@ -249,8 +251,9 @@ class Reader {
   StoryText& story_;
   int number_ = 0;
   Value::List exps_, answers_;
-  std::set<std::string> tags_, shown_;
-  std::string speaker_;  // the layer of who spoke last
+  std::set<std::string> tags_;
+  std::map<std::string, double> shown_;  // how bright each figure is
+  std::string speaker_;                  // the layer of who spoke last
   std::vector<StoryText::Line> goals_;
 };
 }  // namespace

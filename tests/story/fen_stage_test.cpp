@@ -135,6 +135,13 @@ TEST_F(FenStageTest, WhoLeavesTakesTheNameAlong) {
   EXPECT_EQ(heard->ends, 0);
 }
 
+TEST_F(FenStageTest, WhoStandsInTheShadeSmilesThere) {
+  loadFirstStory();
+  run(StoryText("left keeper_calm\ndim left\nwait 500\nleft keeper_happy\nwait 500").script["exps"].list());
+  Tour::wait(700);
+  EXPECT_LT(storyStage().getLayer("chara1")->content->colour().r, 1);
+}
+
 TEST_F(FenStageTest, EachStoryBeginsWithItsLayersAsBuilt) {
   auto& root = *storyStage().getLayer("_root");
   auto order = root.content->children();
