@@ -98,14 +98,3 @@ TEST_F(BattleScripts, ADelayedCastWaitsOutPausesAndDiesWithItsCaster) {
     EXPECT_TRUE(dies || unit(2)->skill_1->startShow);
   }
 }
-
-TEST_F(BattleScripts, TheNextStoryAndTheVerdictWaitForAStory) {
-  begin(R"([{"mid": 1, "team": 1}, {"mid": 2}])", R"({"triggers": [{"id": "a", "type": "monDead", "para": {"mid": 2},
-      "effects": [{"type": "story", "para": {"script": "last words"}}]}]})");
-  ground->storyPlaying = true;
-  kill(unit(2));
-  run(3000);
-  EXPECT_TRUE(ground->storyPlaying && !ground->stop);
-  ground->storyPlaying = false;
-  EXPECT_EQ(runToTheEnd(2000), 1);
-}

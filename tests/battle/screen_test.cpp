@@ -22,6 +22,7 @@
 #include "screens/shared/places/task_start_panel.h"
 #include "screens/shared/rewards/reward_show_panel.h"
 #include "screens/stages/stage_start_panel.h"
+#include "story/story_panel.h"
 #include "support/session.h"
 #include "ui/popups/alert.h"
 #include "ui/popups/blacker.h"
@@ -313,6 +314,25 @@ TEST_F(BattleScreen, AVerdictInThePauseClosesItAndItsQuestion) {
   Tour::gone("TRELYesNoPanel");
   tapUntilGone("BattlePanel");
   EXPECT_FALSE(PopCenter::getIns()->topPanel());
+}
+
+TEST_F(BattleScreen, TheNextStoryAndTheVerdictWaitForAStory) {
+  enterStage();
+  begin();
+  ground().storyStart("battle_0210_1");
+  ground().storyStart("battle_0304_1");
+  wipeOut(ENEMY);
+  ground().storyStart("battle_0307_1");  // too late for that one
+  int fought = ground().battleTime.passTime();
+  for (auto told : {"battle_0210_1", "battle_0304_1"}) {
+    Tour::wait(1500);
+    EXPECT_EQ(StoryPanel::getIns()->curScript(), told);
+    EXPECT_FALSE(ground().stop);
+    Tour::tap("btn_skip");
+  }
+  EXPECT_EQ(std::pair(ground().winnerTeam, ground().battleTime.passTime()), std::pair(PLAYER, fought));
+  Tour::until("BattleOverPanel/mc_continue");
+  EXPECT_FALSE(Tour::find("StoryPanel"));
 }
 
 TEST_F(BattleScreen, WhatCameUpOnTheWayThereOrBackLiesAboveThePlaceAfterwards) {

@@ -178,7 +178,7 @@ bool BattleGround::battlePauseHandler() {
 
 void BattleGround::settlePause() {
   InnerLoop::Inside inside(loop);
-  bool held = pauseAsked_ || stop || storyPlaying || curControlMon || castShow_->running();
+  bool held = pauseAsked_ || stop || !stories_.empty() || curControlMon || castShow_->running();
   if (std::exchange(paused, held) == held) return;
   loop->resting = held;
   holdAll(held);
@@ -194,15 +194,23 @@ void BattleGround::holdAll(bool hold) {
 }
 
 void BattleGround::storyStart(const std::string& script) {
-  constexpr int RETRY = 50;  // ms; a story waits for the one before it
-  if (storyPlaying) return Caller::delayCall(on<&BattleGround::storyStart>(this, script), RETRY);
-  storyPlaying = true;
+  if (winner() != 0) return;  // it's over, though the verdict may still be to come
+  stories_.push_back(script);
+  if (stories_.size() == 1) tellStory();
+}
+
+void BattleGround::tellStory() {
   settlePause();
+  auto script = stories_.front();  // without a screen it ends within the call
   showBattleStory(script, on<&BattleGround::storyEnd>(this));
 }
 
 void BattleGround::storyEnd() {
-  storyPlaying = false;
+  if (stop) return;
+  InnerLoop::Inside inside(loop);
+  stories_.pop_front();
+  if (!stories_.empty()) return tellStory();
+  checkGameOver();  // before the field moves on
   settlePause();
 }
 

@@ -122,7 +122,7 @@ class BattleGround : public VuSprite {
   Cooldowner battleTime{0};  // the battle clock: passTime() and leftTime() stand still while the field is paused
   BattleRecords battleRecords;
   int winnerTeam = 0;
-  bool battleIsStart = false, paused = false, stop = false, storyPlaying = false;
+  bool battleIsStart = false, paused = false, stop = false;
   bool someSkillUsedInTheStep = false;
   bool quickSkill = false;  // the short cast show
   BattleMon* curSelectMon = nullptr;
@@ -147,6 +147,7 @@ class BattleGround : public VuSprite {
   void secondHandler();
   void settlePause();
   void holdAll(bool hold);
+  void tellStory();
   void storyEnd();
   void battleStop();
   void cheat();
@@ -166,6 +167,7 @@ class BattleGround : public VuSprite {
 
   std::vector<Ref<BattleMon>> units_;
   std::deque<BattleSide> sides_;
+  std::deque<std::string> stories_;  // the first one plays
   Ref<BitMovieClip> selectMark_;
   Ref<CastShow> castShow_;
   Ref<Key> cheatKey_;

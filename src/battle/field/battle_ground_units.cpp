@@ -249,8 +249,7 @@ int BattleGround::winner() {
 }
 
 void BattleGround::checkGameOver() {
-  if (stop || !battleIsStart) return;
-  if (storyPlaying) return Caller::delayCall(on<&BattleGround::checkGameOver>(this), END_DELAY);  // last words first
+  if (stop || !battleIsStart || !stories_.empty()) return;  // the end of a story asks again
   winnerTeam = winner();
   if (winnerTeam == 0) return;
   battleStop();
