@@ -17,10 +17,10 @@ struct BarBottomUI : UIComponent {
 
 struct BarPanelUI : UIComponent {
   using UIComponent::UIComponent;
-  Ref<Clip> mc_host;     // a frame for each town's tavern keeper
-  Ref<Node> mc_gailvup;  // the badge of raised odds, which one channel may show
+  Ref<Clip> mc_town, mc_host;  // a frame for each town's tavern and who keeps it
+  Ref<Node> mc_gailvup;        // the badge of raised odds, which one channel may show
   Ref<BarBottomUI> ui_bottom;
-  FIELDS(UIComponent, mc_host, mc_gailvup, ui_bottom)
+  FIELDS(UIComponent, mc_town, mc_host, mc_gailvup, ui_bottom)
 };
 
 void BarPanel::created() {
@@ -39,6 +39,7 @@ void BarPanel::created() {
 void BarPanel::init() {
   background("data/img/bg/bg_4.jpg");
   title(city()->name() + lang("酒吧"), city()->barDes());
+  ui_->mc_town->gotoAndStop(city()->cid);
   ui_->mc_host->gotoAndStop(city()->cid);
   auto& bottom = *ui_->ui_bottom;
   auto& rows = Table::activity_info.specialBtn;
