@@ -1,4 +1,4 @@
-; Out of breath at last, it queues. Others may still stand, and the fight goes on.
+; Out of breath at last, it queues, and that is the end of the fight.
 @ transparent
 left 9998022
 right 9998021

@@ -1,4 +1,4 @@
-; It can turn round after all: glad, it is no larger than the others. Who still stands fights on.
+; It can turn round after all: glad, it is no larger than the others. That is the end of the fight.
 @ transparent
 right keeper_calm
 left 9998024
