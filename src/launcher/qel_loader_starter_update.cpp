@@ -25,14 +25,24 @@ HttpRequest requestFor(const std::string& path) {
 }
 
 // Such as the login of a hotel's network, which comes in place of any file. Its type tells nothing: such pages may have
-// none, and some servers call every file a page.
-bool isPage(const std::string& bytes, const std::string& src) {
-  auto start = bytes.find_first_not_of(" \t\r\n\xEF\xBB\xBF");  // a byte order mark, too
-  if (start == bytes.npos || bytes[start] != '<' || src.find(".htm") != src.npos) return false;
-  auto head = bytes.substr(start, 500);
-  for (auto tag : {"<!doctype html", "<html", "<head>", "<meta ", "<script", "<body"})
-    if (strcasestr(head.c_str(), tag)) return true;
-  return false;  // texts, drawings and enciphered files may begin with "<", too
+// none, and some servers call every file a page. The first tag does, behind a byte order mark, declaration, comments.
+bool isPage(std::string_view text, const std::string& src) {
+  constexpr std::string_view BLANKS = " \t\r\n\xEF\xBB\xBF", NAME_ENDS = " \t\r\n/>";
+  if (src.find(".htm") != src.npos) return false;
+  auto skip = [&](size_t count) { text.remove_prefix(std::min(count, text.size())); };
+  auto skipBlanks = [&] { skip(text.find_first_not_of(BLANKS)); };
+  for (skipBlanks(); text.starts_with("<!--") || text.starts_with("<?"); skipBlanks()) {
+    skip(text.find(text[1] == '?' ? "?>" : "-->"));
+    skip(text.find('>') + 1);
+  }
+  auto begins = [&](std::string_view tag) {  // texts, drawings and enciphered files may begin with "<", too
+    return text.starts_with('<') && text.size() > tag.size() + 1 &&
+           strncasecmp(text.data() + 1, tag.data(), tag.size()) == 0 &&
+           NAME_ENDS.find(text[tag.size() + 1]) != text.npos;
+  };
+  auto any = [&](auto... tags) { return (begins(tags) || ...); };
+  return any("!doctype html", "html", "head", "meta", "script") ||
+         (!src.ends_with(".xml") && any("body", "title", "form"));
 }
 }  // namespace
 

@@ -343,8 +343,19 @@ TEST_F(Update, AFileIsAskedForUntilItIsWhole) {
   }
 }
 
+struct UnlistedSize : Update {
+  bool takes(const std::string& src, const std::string& bytes, size_t size = 0, const char* type = "") {
+    QelUpdateCenter::getIns()->reset();
+    web.on("/" + src, {.body = bytes, .type = type});
+    offer(listOf({entry(src, size)}));
+    start();
+    agree(100);
+    return inGame();
+  }
+};
+
 // Portals and servers give whatever type to whatever they send.
-TEST_F(Update, ALoginPageIsNoFileWhateverItsType) {
+TEST_F(UnlistedSize, ALoginPageIsNoFileWhateverItsType) {
   struct Case {
     std::string src, bytes;
     bool taken = false;
@@ -358,15 +369,17 @@ TEST_F(Update, ALoginPageIsNoFileWhateverItsType) {
             {"a", "<font color=\"#ff0000\">News</font>", true}};
   for (auto& one : cases)
     for (size_t size : {0, 7})  // none in the list, and a wrong one
-      for (auto type : {"text/html", "Text/HTML", ""}) {
-        SCOPED_TRACE(one.src + ": " + one.bytes.substr(0, 30));
-        QelUpdateCenter::getIns()->reset();
-        web.on("/" + one.src, {.body = one.bytes, .type = type});
-        offer(listOf({entry(one.src, size)}));
-        start();
-        agree(100);
-        EXPECT_EQ(inGame(), one.taken) << says();
-      }
+      for (auto type : {"text/html", "Text/HTML", ""})
+        EXPECT_EQ(takes(one.src, one.bytes, size, type), one.taken) << one.src << ": " << one.bytes.substr(0, 30);
+}
+
+TEST_F(UnlistedSize, TheFirstTagTellsALoginPage) {
+  for (auto page : {"<!--" + std::string(900, '-') + "><html>Welcome", std::string("<form action=\"/login\">")})
+    EXPECT_FALSE(takes("a", page)) << page;
+  EXPECT_FALSE(takes("bones.xml", "<!-- <bones> --><script>"));
+  for (auto file :
+       {"<bones><body name=\"arm\"/><script/></bones>", "<body name=\"arm\"/>", "<metadata>", "<!-- <html>"})
+    EXPECT_TRUE(takes("bones.xml", file)) << file;
 }
 
 TEST_F(Update, AVersionPublishedDuringTheDownloadComesWhole) {
