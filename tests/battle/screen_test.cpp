@@ -370,8 +370,13 @@ TEST_F(BattleScreen, ALongFieldIsTaughtOnceAndScrollsWithinItsPageWhileAThumbRes
   for (int i = 0; i < 3; ++i) Tour::dragFrom({560, 340}, -500, 80);
   EXPECT_EQ(ground().x, 640 - ground().page().width);
   Input::pointerUp({600, 1000}, 1);
+
+  Input::pointerDown({60, 340}, 1);
   wipeOut(ENEMY);
-  Tour::until("BattleOverPanel");
+  Tour::until("BattleOverPanel/mc_continue");
+  for (double x : {160, 560}) Input::pointerMove({x, 340}, 1);
+  Input::pointerUp({560, 340}, 1);
+  for (auto winner : ground().side(PLAYER).stageMons) EXPECT_NEAR(onScreen(winner).x, 320, 220);
   EXPECT_TRUE(Master->history->guide_record.contains("battleTeach2"));
 }
 

@@ -7,6 +7,7 @@
 #include "battle/screen/battle_panel.h"
 #include "battle/screen/battle_pause_panel.h"
 #include "battle/unit/battle_mon.h"
+#include "battle/unit/bullet_view.h"
 #include "framework/display/stage_driver.h"
 #include "game/bridge/analytics.h"
 #include "game/centers/farm/monster_center.h"
@@ -93,8 +94,8 @@ void traceTeam(const Mons& team, const char* type, const std::string& scene) {
 // A leap or a swing to one side in the first half, a crouch or the other side in the second.
 double sway(double t) { return std::sin(2 * std::numbers::pi * t); }
 
-// The field stays stopped: only what shows of them moves, outside of its loop, until the panel goes. The keeper's team
-// leaps, who else still stands calms down.
+// The field stays stopped: all this moves outside of its loop, until the panel goes. The keeper's team leaps, who else
+// still stands calms down.
 void cheer(BattleMon& mon, double& delay) {
   constexpr int CONTENT = 1, USUAL_WIDTH = 130, LEAP = 46, SWING = 8;
   constexpr double LEAP_UP = 0.26;  // seconds
@@ -117,11 +118,39 @@ void cheer(BattleMon& mon, double& delay) {
   again({To::scaleX(size * 1.06), To::scaleY(size * 0.9)}, [](double t) { return std::max(-sway(t), 0.0); });
 }
 
-// On a long field the keeper may have looked elsewhere.
-void lookAt(const Mons& team, const Ref<BattleGround>& ground) {
-  double middle = 0, width = StageDriver::stageWidth();
-  for (auto mon : team) middle += mon->x / double(team.size());
-  tween(ground, SETTLE, {To::x(std::max(std::min(width / 2 - middle, 0.0), width - ground->page().width))});
+Mons widestFirst(Mons mons) {
+  std::erase_if(mons, [](auto mon) { return mon->monVo->isObject; });
+  std::ranges::stable_sort(mons, std::greater(), [](auto mon) { return mon->container->width() + mon->leg->high; });
+  return mons;
+}
+
+// Side by side and looking inwards, the first two at the ends and a little in front: a tail would lie on the next face.
+void lineUp(const Mons& row, Point middle) {
+  constexpr double GAP = 180, LENGTH = 540, BEND = 0.1;
+  int size = int(row.size());
+  for (int i = 0; i < size; ++i) {
+    double aside = ((size - 1) / 2.0 - i / 2) * std::min(GAP, LENGTH / size) * (i % 2 ? 1 : -1);
+    row[i]->faceTo(aside < 0 ? 1 : -1);
+    tween(refTo(row[i]), SETTLE, {To::x(middle.x + aside), To::y(middle.y + std::abs(aside) * BEND)},
+          {.onUpdate = on<&BattleGround::sortContainer>(&row[i]->ground)});
+  }
+}
+
+// The winners' photo, in the middle of what shows: from the fifth on in front, who else still stands behind. For a tall
+// one, whose face the plate with the reward would cover, all stand lower, as far as the table leaves room.
+void gather(const BattleGround& ground) {
+  constexpr int IN_A_ROW = 4, HEADROOM = 170;
+  constexpr double BEHIND = -5, WINNERS = 110, IN_FRONT = 255, ROOM = 155, ROOM_FOR_TWO_ROWS = 40;
+  auto team = widestFirst(ground.findMonsByTeam(BattleTeamVo::PLAYER));
+  auto others = widestFirst(ground.findMonsByExcept(BattleTeamVo::PLAYER));
+  auto fifth = team.begin() + std::min(int(team.size()), IN_A_ROW);
+  double lower = 0;
+  for (auto mon : others) lower = std::clamp(mon->cacheHeight + mon->leg->high - HEADROOM, lower, ROOM);
+  Point middle = ground.toLocal({StageDriver::stageWidth() / 2.0, StageDriver::stageHeight() / 2.0});
+  lineUp(others, {middle.x, middle.y + BEHIND + lower});
+  if (fifth != team.end()) lower = std::min(lower, ROOM_FOR_TWO_ROWS);
+  lineUp({team.begin(), fifth}, {middle.x, middle.y + WINNERS + lower});
+  lineUp({fifth, team.end()}, {middle.x, middle.y + IN_FRONT});
 }
 
 int meanLevel(const Mons& team) {
@@ -158,7 +187,8 @@ void BattlePanel::showWin(const Ref<RewardResultVo>& reward, const Value& monste
   double delay = SIGN_LANDS;
   for (auto mon : ground->monsters)
     if (!mon->monVo->isObject) cheer(*mon, delay);
-  if (ground->vo->rollmapMode()) lookAt(ground->findMonsByTeam(BattleTeamVo::PLAYER), ground);
+  gather(*ground);
+  for (auto& bullet : ground->bullets) tween(bullet, SETTLE, {To::alpha(0)});
 
   ++Master->history->countBattle;
   for (auto [type, count] : battleData->killMonster) Master->history->numKillMonsters[type] += count;

@@ -38,6 +38,7 @@ void FieldTouch::created() {
 void FieldTouch::pressed() { down_ = ground_->toLocal({gesture_->startX, gesture_->startY}); }
 
 void FieldTouch::dragged(PointerEvent& finger) {
+  if (ground_->stop) return;
   bool isLong = ground_->vo->rollmapMode();
   double reach = isLong ? ORDER_REACH_LONG_FIELD : ORDER_REACH;
   if (auto mon = ground_->findNearestMon(down_, reach, {.team = BattleTeamVo::PLAYER, .exceptControlImmune = true}))
