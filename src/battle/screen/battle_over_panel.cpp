@@ -117,6 +117,7 @@ void BattleOverPanel::playIn(const Ref<Clip>& movie) {
 
 void BattleOverPanel::win(const BattleVo& battle, const std::string& bossMessage) {
   playIn(ui_->mc_win);
+  ui_->mc_cake->gotoAndStop(2);  // it begins empty, for programs that don't know it
   if (battle.battleMode == BattleModeType::PVE) return appear(ui_->mc_cake);
   appear(ui_->ui_reward);
   make<JumpToNumEffect>(COUNT_TIME, battle.reward->money)->startEffect(ui_->ui_reward->text_money);
