@@ -1,4 +1,7 @@
 // What the buttons of a monster's detail screen do. All act on the keeper's own record, never on a feed's copy.
+#include <cmath>
+#include <numbers>
+
 #include "framework/device/mobi_event.h"
 #include "framework/effects/tween_effects.h"
 #include "framework/frames/bit_movie_clip.h"
@@ -28,6 +31,7 @@
 #include "screens/monster/monster_view_panel.h"
 #include "screens/monster/monster_view_panel_ui.h"
 #include "screens/rooms/room_select_panel.h"
+#include "screens/shared/monsters/mon_card_big_view_ui.h"
 #include "screens/shared/monsters/monster_select_panel.h"
 #include "screens/shared/things/item_select_panel.h"
 #include "screens/shared/things/use_item_panel.h"
@@ -131,6 +135,13 @@ void MonsterViewPanel::gifted(int addPoint) {
   ui->addChild(Alert::showOnceBMC("ui.StarShow", ui->mc_feel->x, ui->mc_feel->y));
   ui->mc_feel->scaleX = ui->mc_feel->scaleY = 2;
   tween(ui->mc_feel, 2.3, {To::scaleX(1), To::scaleY(1)}, {.ease = Ease::elasticOut});
+  constexpr double PAGE_FADES = 0.3;  // that of the presents
+  Ease::Curve thereAndBack = [](double t) { return std::sin(1.5 * std::numbers::pi * t); };
+  if (rightGift_ < 0)  // it shakes its head, or hops
+    tween(ui->ui_card->img, 0.6, {To::x(10).by()},
+          {.ease = thereAndBack, .delay = PAGE_FADES, .repeat = 1, .yoyo = true});
+  else
+    tween(ui->ui_card->img, 0.16, {To::y(-14).by()}, {.delay = PAGE_FADES, .repeat = 1 + 4 * rightGift_, .yoyo = true});
   if (curvo->feel == curvo->maxFeel() && !curvo->entangle && curvo->canEntangle())
     Alert::yes(lang("羁绊"), lang("与魔物关系已经无法进一步提升，可以通过羁绊来与魔物建立更深的联系。"),
                on<&MonsterViewPanel::pointOnce>(this, GSub::GUIDE_ENTANGLE, ui->btn_entangle,
