@@ -10,7 +10,6 @@
 #include "monsters/farm/store_ground_mon.h"
 #include "monsters/mon_mov.h"
 #include "monsters/pasture.h"
-#include "runtime/display/clip.h"
 #include "ui/popups/trel_pop_panel.h"
 
 struct FarmTest : Pasture {
@@ -90,42 +89,39 @@ TEST_F(FarmTest, AnEggHatchesAtItsSlotGrowsAndLeaves) {
   EXPECT_EQ(area->addStackByVo(stack, 3)->curmode, StackViewUI::BLOCK);
 }
 
-TEST_F(FarmTest, ABirthWaitsUntilItIsSeenAndComesOnce) {
-  constexpr int FIVE_STARS = 5022010;
-  auto fanfares = make<Calls>();
-  auto nestOf = [&](int position) {
-    auto stack = make<StackVo>();
-    stack->monsterId = monster(1, FIVE_STARS)->id;
-    auto nest = area->addStackByVo(stack, position);
-    nest->ui->mc_finish->addEventListener("fanfare", on<&Calls::call>(fanfares.get()));
-    return nest;
-  };
-  auto away = nestOf(1), covered = nestOf(2);
-
-  area->pause();
-  stage->removeChild(area);
-  grow(away->vo->getMon());
-  Tour::wait(1500);
-  EXPECT_EQ(fanfares->count, 0);
-  stage->addChild(area);
-  area->resume();
-  Tour::wait(1500);
-  EXPECT_EQ(fanfares->count, 1);
-
+TEST_F(FarmTest, ABirthWaitsInItsNestUntilItIsSeenAndComesOnce) {
+  area->stackPoints = {{1, {300, 700}}};
   auto popup = make<TRELPopPanel>();
-  popup->popIn();
-  grow(covered->vo->getMon());
-  Tour::wait(1500);
-  EXPECT_TRUE(fanfares->count == 1 && covered->ui->mc_finish->visible);
-  popup->showOut();
-  Tour::wait(1500);
-  area->pause();
-  area->resume();
-  Tour::wait(1500);
-  EXPECT_EQ(fanfares->count, 2);
+  auto growsUnder = [&](auto& cover, auto& uncover) {
+    auto mon = monster(1);
+    auto stack = make<StackVo>();
+    stack->monsterId = mon->id;
+    area->addStackByVo(stack, 1);
+    auto view = area->addStackMonsterByVo(mon);
+    cover();
+    grow(mon);
+    Tour::wait(1500);
+    EXPECT_FALSE(Tour::shows("mc_stars"));
+    uncover();
+    Tour::wait(1500);
+    EXPECT_EQ(view->curMode, 2);
+    return std::tuple(Tour::shows("mc_stars"), view->x, view->y);
+  };
+  auto leave = [&] { area->pause(), stage->removeChild(area); };
+  auto comeBack = [&] { stage->addChild(area), area->resume(); };
+  auto open = [&] { popup->popIn(); };
+  auto close = [&] { popup->showOut(); };
+  auto closeItsCard = [&] { area->monsters.back()->vo->preMode = 2, popup->showOut(); };
 
-  auto before = area->addStackByVo(covered->vo, 3);  // one who was grown at the login
-  EXPECT_EQ(before->ui->mc_finish->currentFrame(), 1);
+  const std::tuple inItsNest(true, 300, 701);
+  EXPECT_EQ(growsUnder(leave, comeBack), inItsNest);
+  Tour::wait(1500);
+  EXPECT_EQ(growsUnder(open, close), inItsNest);
+  Tour::wait(1500);
+  leave(), comeBack();
+  Tour::wait(1500);
+  EXPECT_FALSE(Tour::shows("mc_stars"));
+  EXPECT_FALSE(std::get<0>(growsUnder(open, closeItsCard)));  // which has shown it
 }
 
 TEST_F(FarmTest, APiecePutOnWhileItGrowsIsWornAfterwards) {

@@ -109,7 +109,10 @@ void GroundArea::step() {
     for (auto& other : monsters)
       if (view->hittestG(*other)) view->hitSomeOne(*other);
   }
-  if (sortJump_.jump()) Locator::layerSort(refTo(this));
+  if (!sortJump_.jump()) return;
+  Locator::layerSort(refTo(this));
+  for (auto& view : monsters)
+    if (view->selecting) addChild(view);
 }
 
 void GroundArea::dispose() {

@@ -26,7 +26,7 @@ class GroundMon : public MonView {
   double freq = 0;              // how eager it is to set out: with 0.3 it rests for about a second
   double dis = 0;               // how far it goes at most
   bool activity = true;         // false while it is stopped
-  bool selecting = false;       // the ranch's menu is open over it
+  bool selecting = false;       // all look at it: the ranch's menu is open over it, or it is born
   bool legStarted = false;
   const bool isEnviroment;
   GroundArea& groundArea;  // which disposes it, at its own end at the latest

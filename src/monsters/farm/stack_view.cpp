@@ -23,13 +23,11 @@
 #include "ui/controls/vu_bar.h"
 #include "ui/controls/vu_light_button.h"
 #include "ui/popups/alert.h"
-#include "ui/popups/pop_center.h"
 #include "ui/sound/sound_center.h"
 #include "ui/texts/lang.h"
 
 namespace {
 constexpr const char* VIP_PACK = "301"_pay;
-constexpr int FANFARE = 52;  // a sound channel: ten births at once are one feast
 
 // 1 when the egg is laid, 0 when it is due, and less after that.
 double shareLeft(const MonsterVo& egg) {
@@ -37,15 +35,15 @@ double shareLeft(const MonsterVo& egg) {
 }
 }  // namespace
 
-FIELDS_OF(StackViewUI, UIComponent, mc_front, mc_empty, mc_child, mc_block, mc_finish, mc_sky, container_img, bar_time)
+FIELDS_OF(StackViewUI, UIComponent, mc_front, mc_empty, mc_child, mc_block, mc_finish, container_img, bar_time)
 
-void StackViewUI::show(Look look, int birth) {
+void StackViewUI::show(Look look) {
   mc_block->visible = look == BLOCK;
   mc_front->visible = look != BLOCK;
   mc_empty->visible = look == EMPTY;
   mc_child->visible = look == CHILD;
-  mc_finish->visible = mc_sky->visible = look == GROWN;
-  for (auto& movie : {mc_finish, mc_sky}) movie->gotoAndPlay(1 + birth);
+  mc_finish->visible = look == GROWN;
+  mc_finish->gotoAndPlay(1);  // its balloons rise
   container_img->visible = bar_time->visible = look == EGG || look == CHILD;
 }
 
@@ -55,9 +53,6 @@ void StackView::created() {
   ui->show(curmode);
   imgY_ = ui->container_img->y;
   shake_ = make<Motion>(ui->container_img);
-  for (auto& movie : {ui->mc_finish, ui->mc_sky}) movie->tappable(false);  // their light reaches far over the nest
-  ui->mc_finish->addEventListener(
-      "fanfare", on(this, [] { SoundCenter::getIns()->play(GameSound::soundName("birth"), 1, 0, FANFARE); }));
   gesture_ = make<Gesturer>(refTo<Node>(this), true);
   gesture_->dragLength = 20;
   gesture_->start();
@@ -85,12 +80,8 @@ void StackView::update() {
   auto look = held              ? StackViewUI::Look(std::clamp(held->mode, 0, 2))
               : !vo || barred() ? StackViewUI::BLOCK
                                 : StackViewUI::EMPTY;
-  if (curmode == look) return;
-  int birth = look == StackViewUI::GROWN && (curmode >= StackViewUI::EGG || held->recModeChange) ? held->star() : 0;
-  auto top = PopCenter::getIns()->topPanel();
-  if (birth > 0 && inStage() && top && !top->contains(this)) return ui->show(look);  // it waits until it is seen
-  curmode = look;
-  ui->show(look, birth);
+  if (std::exchange(curmode, look) == look) return;
+  ui->show(look);
   if (auto old = std::exchange(img_, nullptr)) old->dispose();
   if (!held || look == StackViewUI::GROWN) return;
   showTime(*held);
@@ -124,7 +115,7 @@ void StackView::startOrResume() { SecondDriver::getIns()->regist(on<&StackView::
 void StackView::pause() { SecondDriver::getIns()->remove(on<&StackView::secondHandler>(this)); }
 
 void StackView::secondHandler() {
-  update();  // VIP days run out without a word, and popups over a birth close so
+  update();  // VIP days run out without a word
   auto held = mon();
   if (!held) return;
   if (barJumper_.jump()) showTime(*held);

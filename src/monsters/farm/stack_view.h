@@ -19,11 +19,11 @@ struct StackViewUI : UIComponent {
   enum Look { BLOCK = -2, EMPTY, EGG, CHILD, GROWN };  // from EGG on, the monster's stage
   explicit StackViewUI(bool vipMode) : UIComponent(vipMode ? "ui.StackViewVipUI" : "ui.StackViewUI") {}
   Ref<Node> mc_front, mc_empty, mc_child, mc_block;
-  Ref<Clip> mc_finish, mc_sky;  // the hatchery lays the sky under all who stand there
+  Ref<Clip> mc_finish;
   Ref<Container> container_img;
   Ref<VuBar> bar_time;
   FIELDS_IN_CPP
-  void show(Look look, int birth = 0);  // GROWN may begin with a birth, of so many stars; it waits for the stage
+  void show(Look look);
 };
 
 class StackView : public VuSprite {

@@ -32,10 +32,7 @@ void StackGround::created() {
   auto points = Pointer::pickUpPoint(art);
   for (int position = 0; points.contains("point_" + std::to_string(position)); ++position) {
     groundArea->stackPoints[position] = points["point_" + std::to_string(position)];
-    auto nest = groundArea->addStackByVo(stackAt(position), position);
-    auto& sky = nest->ui->mc_sky;
-    sky->x = nest->x, sky->y = nest->y;
-    art->addChild(sky);  // under all who stand there
+    groundArea->addStackByVo(stackAt(position), position);
   }
   for (auto& mon : StackCenter::getIns()->getStackMonsters()) groundArea->addStackMonsterByVo(mon);
   for (int i = 0; i < std::min(Master->history->numChicken, MOST_HENS); ++i) {
