@@ -71,7 +71,7 @@ void StackGroundMon::showBirth(MonsterVo& mon, const Node& layer, Point feet, do
     Point at = light->toStage({});
     auto stars = light->childByName("mc_stars");
     if (!stars || !seen.contains(at)) continue;
-    seen = seen.grown(-STAR * mon.star() / 2 - (at.y < seen.y + BUTTONS_DOWN ? BUTTONS : 0));
+    seen = seen.grown(-STAR * light->currentFrame() / 2 - (at.y < seen.y + BUTTONS_DOWN ? BUTTONS : 0));
     stars->x = light->toLocal({std::clamp(at.x, seen.x, seen.right()), 0}).x;
   }
 }
