@@ -111,8 +111,8 @@ void GroundArea::step() {
   }
   if (!sortJump_.jump()) return;
   Locator::layerSort(refTo(this));
-  for (auto& view : monsters)
-    if (view->selecting) addChild(view);
+  for (auto& child : std::vector(children()))
+    if (auto view = std::dynamic_pointer_cast<GroundMon>(child); view && view->selecting) addChild(view);
 }
 
 void GroundArea::dispose() {
