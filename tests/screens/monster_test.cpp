@@ -2,6 +2,7 @@
 #include "framework/frames/ff.h"
 #include "game/centers/farm/monster_center.h"
 #include "game/centers/farm/stack_center.h"
+#include "game/centers/farm/team_center.h"
 #include "game/centers/goods/bag_center.h"
 #include "game/centers/quests/task_center.h"
 #include "game/model/bag_vo.h"
@@ -11,6 +12,7 @@
 #include "game/model/monster_vo.h"
 #include "game/model/room_vo.h"
 #include "game/model/task_vo.h"
+#include "game/model/team_vo.h"
 #include "runtime/display/art.h"
 #include "runtime/display/clip.h"
 #include "screens/farm/stack_ground_panel.h"
@@ -19,6 +21,7 @@
 #include "screens/monster/monster_view_panel_ui.h"
 #include "screens/shared/monsters/monster_select_panel.h"
 #include "screens/shared/things/use_item_panel.h"
+#include "screens/team/team_panel.h"
 #include "support/session.h"
 #include "ui/controls/vu_slider_list.h"
 #include "ui/hints/guide_driver.h"
@@ -336,6 +339,16 @@ TEST_F(MonsterScreens, ThePickerTellsAChoiceFromAnEmptyPlaceAndFromClosing) {
   auto offered = listed("list_monster");
   EXPECT_EQ(offered[0]->type, SPRIG);
   EXPECT_TRUE(std::ranges::none_of(offered, [&](auto& mon) { return mon == other || mon->quality == 4; }));
+}
+
+TEST_F(MonsterScreens, ATeamsPlaceWhoseMonsterNobodyKnowsTakesAnother) {
+  auto team = TeamCenter::getIns()->getTeamByTeamName("teamA");
+  team->monsters.at(0) = 99;
+  TeamPanel::getIns()->modeBattleTeam();
+  TeamPanel::getIns()->popIn();
+  tap("TeamPanel/item_1");
+  tap("MonsterSelectSliderListItem#1");
+  EXPECT_TRUE(Master->monster(team->monsters.at(0)));
 }
 
 TEST_F(MonsterScreens, AnItemAsksBeforeItWastesStamina) {

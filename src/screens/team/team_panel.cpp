@@ -86,8 +86,8 @@ void TeamPanel::tabChanged() {
 void TeamPanel::pickMonster() {
   auto position = ui_->list_team->curSelectedItemData().as<TeamPositionVo>();
   ui_->list_team->releaseAllSelect();
-  MonsterSelectPanel::modeTeam(curTeamName, position->hasMonster() ? position->monster()->type : 0,
-                               on<&TeamPanel::picked>(this, position));
+  auto member = position->monster();
+  MonsterSelectPanel::modeTeam(curTeamName, member ? member->type : 0, on<&TeamPanel::picked>(this, position));
 }
 
 void TeamPanel::picked(const Ref<TeamPositionVo>& position, const Ref<MonsterVo>& mon) {
