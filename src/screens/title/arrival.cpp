@@ -58,16 +58,16 @@ void Arrival::run() {
   GameCenter::getIns()->startGame();
 
   bool firstTime = GuideCenter::getIns()->checkCur(GMain::firstStory);
-  if (firstTime) {
+  if (firstTime)
     StoryPanel::getIns()->start("sys_guide_1", on<&Arrival::openFarm>(this));
-    GuideCenter::getIns()->fin(GMain::firstStory);
-  } else {
+  else
     Caller::delayCall(on<&Arrival::openFarm>(this), BREATH);
-  }
   RoleReport::entered(firstTime);
 }
 
 void Arrival::openFarm() {
+  auto guide = GuideCenter::getIns();
+  if (guide->checkCur(GMain::firstStory)) guide->fin();  // not before: who left in its middle hears it anew
   StoreGroundPanel::getIns()->popIn();
   Blacker::getIns()->hide(on<&Arrival::arrived>(this));
 }
