@@ -213,15 +213,28 @@ TEST_F(Beginner, ComesBackToWhomTheQuestAsksForAndIsNeverPulledBackInTheMiddle) 
   EXPECT_EQ(led(GMain::battleTeach, true), GMain::addMonToTeam);
   EXPECT_EQ(led(GMain::battleTeach, false), GMain::battleTeach);
 
-  auto report = Master->tasks.at(0);
   Master->history->passTask["1001001"] = true;
+  EXPECT_EQ(led(GMain::goWild1, true), GMain::addMonToTeam);
+  auto monster = Master->monsters.at(0);
+  monster->inExploreTeam = true;
+  EXPECT_EQ(led(GMain::battleTeach, true), GMain::battleTeach) << "nobody is there who could join";
+  TeamCenter::getIns()->getTeamByTeamName("teamA")->setMon(monster->id, 1);
+
+  auto report = Master->tasks.at(0);
   report->typeId = "1001002";
   for (auto [step, due] : {std::pair{0, GMain::goXiehui1}, {1, GMain::goXiehui4}, {2, GMain::finishTaskB}}) {
     report->step = step;
+    Master->curCityId = 0;
+    EXPECT_EQ(led(GMain::goWild1, true), GMain::goCity1) << "only the map leads to the first town";
+    Master->curCityId = 1;
     EXPECT_EQ(led(GMain::goWild1, true), due);
     EXPECT_EQ(led(GMain::goWild1, false), GMain::goWild1);
     EXPECT_EQ(led(due, false), due);
     EXPECT_EQ(led("ended", true), "ended") << "by a server with a name of its own";
   }
+  report->step = 0;
+  EXPECT_EQ(led(GMain::goCity2, false), GMain::goCity3) << "the map stays closed";
+  Master->history->passTask["1001002"] = true;
+  EXPECT_EQ(led(GMain::goWild3, true), GMain::goWild1);
 }
 }  // namespace

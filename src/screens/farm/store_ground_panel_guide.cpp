@@ -40,6 +40,8 @@ void StoreGroundPanel::guide() {
   if (closed_) return;
   auto grounds = FarmGrounds::getIns();
   if (grounds->firstIn) GuideCenter::getIns()->checkOnceFirstGuideMode();
+  auto& waiting = Master->history->guide_main;
+  auto before = waiting;
   GuideCenter::getIns()->followQuests(grounds->firstIn);
   if (current(GMain::addMonToTeam4)) finish(GMain::addMonToTeam4);
   auto step = Tutorial::guide(*this, on<&StoreGroundPanel::guide>(this));
@@ -48,6 +50,9 @@ void StoreGroundPanel::guide() {
   bool hatching = current(GMain::stackMon3) || current(GMain::stackMon7) || current(GMain::stackMon85);
   if (current(GMain::stackMon4) || (hatching && !Master->bag->getEggArr().empty()))
     Tutorial::point(*this, ui_->ui_bottom->btn_stackGround);
+  // To what waits in the town, once a login and when it is new: a pointer takes all other taps.
+  if (step.empty() && (grounds->firstIn || waiting != before) && TutorialStep::find(waiting, "CityPanel"))
+    Tutorial::point(*this, ui_->ui_bottom->btn_outSide, "ui.guideicon_mx1");
 
   // A quest's step takes the ranch away; what is left to teach comes when it is back.
   auto free = [this] { return !closed_ && !TaskStartPanel::getIns()->running(); };

@@ -2,6 +2,7 @@
 
 #include <algorithm>
 
+#include "game/centers/farm/monster_center.h"
 #include "game/centers/quests/task_center.h"
 #include "game/model/bag_vo.h"
 #include "game/model/guide_ids.h"
@@ -33,11 +34,13 @@ int waitsAt(const char* quest) {
   return held ? held->step : -1;
 }
 
-// What the quests and the first egg ask of who stands at `step`.
+// What the quests, the team and the first egg ask of who stands at `step`.
 Place dueStep(Place step) {
   if (waitsAt(FIRST_STAGE) >= 1) return placeOf(GMain::goWildOver);
   int today = waitsAt(FIRST_DAY);
-  if (today == 0 && std::ranges::none_of(Master->monsters, &MonsterVo::inteam)) return placeOf(GMain::addMonToTeam);
+  if (today >= 0 && std::ranges::none_of(Master->monsters, &MonsterVo::inteam) &&
+      !MonsterCenter::getIns()->getTeamSelectMonsters(Master->curBattleTeam).empty())
+    return placeOf(GMain::addMonToTeam);
   if (today == 1) return placeOf(GMain::finishTask);
   if (today != PASSED) return step;
 
@@ -46,10 +49,13 @@ Place dueStep(Place step) {
   if (step < placeOf(GMain::stackMon4) && !Master->bag->getEggArr().empty()) return placeOf(GMain::stackMon0);
 
   int report = waitsAt(REGISTRATION);
-  if (report == 0) return std::clamp(step, placeOf(laid ? GMain::goCity1 : GMain::goCity0), placeOf(GMain::goXiehui1));
-  if (report == 1) return placeOf(GMain::goXiehui4);
-  if (report == 2) return placeOf(GMain::finishTaskB);
-  return report == PASSED ? std::max(step, placeOf(GMain::goWild1)) : step;
+  if (report == 0) step = std::clamp(step, placeOf(laid ? GMain::goCity1 : GMain::goCity0), placeOf(GMain::goXiehui1));
+  if (report == 1) step = placeOf(GMain::goXiehui4);
+  if (report == 2) step = placeOf(GMain::finishTaskB);
+  if (report == PASSED) step = placeOf(GMain::goWild1);
+  // The map, which points to the first town, opens only for who has been to none.
+  if (Master->curCityId == 0) return std::min(step, placeOf(GMain::goCity1));
+  return step == placeOf(GMain::goCity2) ? step + 1 : step;
 }
 }  // namespace
 
