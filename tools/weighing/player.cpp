@@ -1,6 +1,8 @@
 // The player's visits, quests and fights.
 #include "weighing/player.h"
 
+#include "battle/field/battle_ground.h"
+#include "battle/unit/battle_mon.h"
 #include "game/centers/adventure/battle_center.h"
 #include "game/centers/adventure/stage_center.h"
 #include "game/centers/goods/bag_center.h"
@@ -25,6 +27,15 @@ constexpr int DARING = 3;   // levels by which an enemy may be above the team
 constexpr int ROUTINE = 3;  // wins in a row after which a stage is no longer fought out
 constexpr int SNACKS[] = {10004, 10005};
 constexpr int FIRST_CAP = 10;  // the highest level before potential raises it
+
+// Drags the monsters, one after another, to an enemy whose fall decides the fight.
+void leadToTarget(BattleGround& ground) {
+  auto target = std::ranges::find_if(ground.monsters, [](auto mon) { return mon->monVo->destroyTarget; });
+  if (ground.paused || target == ground.monsters.end()) return;
+  InnerLoop::Inside inside(ground.loop);
+  for (auto mon : ground.findMonsByTeam(BattleTeamVo::PLAYER))
+    if (mon->targetMon != *target && ground.beginOrder(mon)) return ground.orderAttack(*target);
+}
 }  // namespace
 
 Player::Player(uint64_t seed) : database_(":memory:", false), nowMs_(FIRST_MIDNIGHT * 1000) {
@@ -177,21 +188,20 @@ bool Player::dares(const std::string& name, const Value& battle) const {
 
 Value Player::fight(const std::string& name, const Value& battle) {
   ++fights;
+  TableBattle known{.name = name, .record = battle};
   auto met = std::ranges::find(meetings, name, &Meeting::name);
   if (met == meetings.end()) met = meetings.insert(met, {name});
   Trial::Outcome outcome{.won = true, .seconds = ROUTINE_FIGHT, .records = records_[name]};
   if (winsInARow_[name] < ROUTINE) {
-    formTeam(TEAM, met->tries > 0 ? TableBattle{.record = battle}.element() : 0);
-    outcome = fightOut(BattleCenter::assemble(battle));
+    formTeam(TEAM, met->tries > 0 ? known.element() : 0);
+    outcome = fightOut(BattleCenter::assemble(battle), known.needsOrders());
   } else {
     wait(outcome.seconds);
   }
   records_[name] = outcome.records;
   winsInARow_[name] = outcome.won ? winsInARow_[name] + 1 : 0;
 
-  if (!met->won)
-    *met = {name,      TableBattle{.record = battle}.level(), met->tries + 1, outcome.won, day_, fights, Master->level,
-            teamText()};
+  if (!met->won) *met = {name, known.level(), met->tries + 1, outcome.won, day_, fights, Master->level, teamText()};
   if (!outcome.won) {
     int losses = met->won ? 2 : met->tries;  // the first is tried again at once, then ever later
     againAtWins_[name] = wins_ + (losses - 1) * (losses - 1) * std::min(SULK, wins_);
@@ -201,8 +211,10 @@ Value Player::fight(const std::string& name, const Value& battle) {
   return reportOf(true, outcome.records);
 }
 
-Trial::Outcome Player::fightOut(const Ref<BattleVo>& battle) {
-  auto outcome = Trial{uint64_t(uniform() * 0x1p53)}.fight(battle);
+Trial::Outcome Player::fightOut(const Ref<BattleVo>& battle, bool orders) {
+  Trial trial{uint64_t(uniform() * 0x1p53)};
+  if (orders) trial.eachFrame = leadToTarget;
+  auto outcome = trial.fight(battle);
   wait(outcome.seconds);
   return outcome;
 }

@@ -33,9 +33,10 @@ struct Newcomers {
   std::string_view battle;
   std::vector<int> types;
   bool potential;
+  bool orders = false;  // it is meant to be lost without any
 };
 const Newcomers NEWCOMERS[] = {
-    {"0115/2", {1001010, 1001020, 1001030}, false},         {"0201/1", {1001010, 1001020, 1001030}, false},
+    {"0115/2", {1001010, 1001020, 1001030}, false, true},   {"0201/1", {1001010, 1001020, 1001030}, false},
     {"0202/1", {1001010, 1001020, 2007010}, true},          {"0203/1", {2007010, 2008010, 2009010}, true},
     {"0204/1", {2007010, 2008010, 2009010, 1001010}, true}, {"0205/1", {2007010, 2008010, 2009010, 1001010}, true},
     {"0210/1", {2007010, 2008010, 2009010, 1001010}, true}};
@@ -126,11 +127,16 @@ int TableBattle::element() const {
 
 int TableBattle::depth() const { return Table::stage_info.has(id) ? name.back() - '0' : 1; }
 
+bool TableBattle::needsOrders() const {
+  auto newcomers = newcomersTo(name);
+  return newcomers && newcomers->orders;
+}
+
 int TableBattle::aim() const {
   constexpr int BY_TOWN[][5] = {{97, 94, 90, 90, 90}, {80, 79, 78, 77, 76}, {70, 68, 66, 64, 62}};
-  constexpr int BESIDE = 85, QUEST = 92, NEWCOMER = 80;
+  constexpr int BESIDE = 85, QUEST = 92, NEWCOMER = 80, WITHOUT_ORDERS = 20;
   if (!Table::stage_info.has(id)) return QUEST;
-  if (newcomersTo(name)) return NEWCOMER;
+  if (newcomersTo(name)) return needsOrders() ? WITHOUT_ORDERS : NEWCOMER;
   bool mainRoad = id[0] == '0' && std::ranges::all_of(id, [](char c) { return c >= '0' && c <= '9'; });
   return depth() == 1 && !mainRoad ? BESIDE : BY_TOWN[depth() - 1][Table::stage_info[id].city - 1];
 }

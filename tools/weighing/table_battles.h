@@ -11,6 +11,7 @@ struct TableBattle {
   int element() const;  // of more than two thirds of them; 0 when no choice of elements helps
   int depth() const;    // of a stage, 1 to 3; else 1
   int aim() const;      // wins in a hundred that are right for the usual team
+  bool needsOrders() const;
   // Against a team of that level, as large and as rare as `tools/balance weeks` finds it by then. The seed picks the
   // species, as far as possible of the element that beats most enemies, or of the one that they beat. That keeper is
   // `Master` afterwards.

@@ -4,7 +4,7 @@
 #include "weighing/weighings.h"
 
 namespace {
-constexpr double TOO_HARD = 0.5;
+constexpr double HALF = 0.5;
 constexpr double LONG[] = {45, 75, 90};  // seconds, by depth
 constexpr double LUCK = 10;              // wins in a hundred, between two weighings
 constexpr double FRAME_RATES[] = {23, 144};
@@ -72,7 +72,8 @@ Finding weigh(const TableBattle& battle, const Wishes& wishes) {
   }
   if (odds.endless > 0) finding.fault("it doesn't always end");
   if (odds.lull > Trial::STALL) finding.fault("it stalls");
-  if (!battle.hunt && odds.wins < TOO_HARD) finding.fault("too hard");
+  if (battle.needsOrders() ? odds.wins > HALF : !battle.hunt && odds.wins < HALF)
+    finding.fault(battle.needsOrders() ? "it needs no orders" : "too hard");
   auto plain = Trial{}.fight(battle.assemble(1));
   for (double rate : FRAME_RATES)
     if (!Trial{.frameMs = 1000 / rate}.fight(battle.assemble(1)).sameAs(plain))
