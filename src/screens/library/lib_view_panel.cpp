@@ -33,15 +33,15 @@ class LibViewPanelUI : public UIComponent {
   Ref<VuBitTextField> text_name;
   Ref<TextField> text_des, text_atk, text_def, text_hp, text_dex, text_gatk, text_gdef, text_ghp, text_gdex, text_count,
       text_skin;
-  Ref<Node> mc_mask, mc_count;
+  Ref<Node> mc_moveArea, mc_mask, mc_count;
   Ref<Container> container_bg;
   Ref<VuImgContainer> container_element, container_group;
   Ref<Clip> mc_shooter, mc_star, mc_entangle;
   Ref<VuLightButton> btn_cg, btn_close, btn_rank, mc_skin;
   Ref<MonsterViewSkillUI> mc_skill1, mc_skill2;
   FIELDS(UIComponent, text_name, text_des, text_atk, text_def, text_hp, text_dex, text_gatk, text_gdef, text_ghp,
-         text_gdex, text_count, text_skin, mc_mask, container_bg, container_element, container_group, mc_shooter,
-         mc_star, mc_entangle, mc_count, btn_cg, btn_close, btn_rank, mc_skin, mc_skill1, mc_skill2)
+         text_gdex, text_count, text_skin, mc_moveArea, mc_mask, container_bg, container_element, container_group,
+         mc_shooter, mc_star, mc_entangle, mc_count, btn_cg, btn_close, btn_rank, mc_skin, mc_skill1, mc_skill2)
 
   void onSkinComplete() override {
     text_name->scaleMode = true;
@@ -71,7 +71,8 @@ void LibViewPanel::show(const Ref<LibTypeVo>& entry, const Ref<TRELPopPanel>& op
 void LibViewPanel::created() {
   PagePanel::created();
   wearWhole(ui_ = make<LibViewPanelUI>());
-  addChild(groundArea_ = make<GroundArea>(Rect{363, 297, 200, 66}));
+  auto art = ui_->skinAsContainer();
+  art->addChildAt(groundArea_ = make<GroundArea>(Rect{363, 297, 200, 66}), art->childIndex(ui_->mc_moveArea.get()));
   groundArea_->libMode = true;
   groundArea_->overFixRule = GroundArea::ON_EDGE;
   ui_->btn_cg->onClick(on(this, [this] { LibImgViewPanel::show(ImgCenter::getMonsterCGImg(vo_->type)); }));
