@@ -112,7 +112,7 @@ void GroundArea::step() {
   if (!sortJump_.jump()) return;
   Locator::layerSort(refTo(this));
   for (auto& child : std::vector(children()))
-    if (auto view = std::dynamic_pointer_cast<GroundMon>(child); view && view->selecting) addChild(view);
+    if (auto born = std::dynamic_pointer_cast<StackGroundMon>(child); born && born->selecting) addChild(born);
 }
 
 void GroundArea::dispose() {
