@@ -67,7 +67,7 @@ void MonsterCenter::grown(bool checkLevelUp, const Callback<>& done, const Value
   listenAgain();
   for (auto& stage : stages.list()) {
     auto mon = getMonById(stage["monsterId"].big());
-    if (!mon) continue;
+    if (!mon || mon->mode == stage["mode"].whole()) continue;  // it may be told twice, and grows once
     mon->preMode = std::exchange(mon->mode, stage["mode"].whole());
     mon->recModeChange = true;
     bool grown = mon->mode == MonsterVo::GROWN;
