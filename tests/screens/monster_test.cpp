@@ -233,6 +233,8 @@ TEST_F(MonsterScreens, ToastsComeOnceAnEggHasBeenSeenToGrowUpOrAtOnceIfItDoesNot
   EXPECT_FALSE(toasts());
   Tour::wait(400);
   EXPECT_TRUE(toasts()) << "it was closed in the middle";
+  open(MonsterCenter::getIns()->getMons(MonsterVo::EGG, MonsterProcess::IN_STACK).at(0));
+  EXPECT_FALSE(Tour::shows("mc_stars")) << "of the one before";
 
   for (auto refused : {"stackService/stackSpeedUp", "stackService/stackCheckProcess"}) {
     speedUp(refused);

@@ -65,8 +65,9 @@ void StackGroundMon::showBirth(MonsterVo& mon, const Node& layer, Point feet, do
     light->matrix({scale, 0, 0, scale, feet.x, feet.y});
     light->tappable(false);
     layer.parent()->addChildAt(light, depth--);
-    tween(light, BIRTH_TIME, {},
-          {.onComplete = on(light.get(), [ended = light.get()] { Director::removeMovie(refTo(ended)); })});
+    auto end = on(light.get(), [ended = light.get()] { Director::removeMovie(refTo(ended)); });
+    light->addEventListener(Event::REMOVED_FROM_STAGE, end);  // or it would shine on over the next card
+    tween(light, BIRTH_TIME, {}, {.onComplete = end});
     Rect seen = Stage::getIns()->seen();
     Point at = light->toStage({});
     auto stars = light->childByName("mc_stars");
