@@ -1,3 +1,4 @@
+#include "framework/drivers/caller.h"
 #include "game/centers/session/game.h"
 #include "game/model/bag_vo.h"
 #include "game/model/equip_vo.h"
@@ -77,7 +78,7 @@ TEST_F(FarmTest, AnEggHatchesAtItsSlotGrowsAndLeaves) {
   EXPECT_TRUE(view->visible && view->x == 300 && slot->curmode == StackViewUI::CHILD);
   Tour::wait(900);
   grow(egg);  // in the middle of the morph
-  Tour::wait(1300);
+  Tour::wait(1800);
   EXPECT_EQ(view->monMov->currentFrame()->tag.front(), '2');
   EXPECT_TRUE(view->activity && view->curFaceto() == -1 && view->monMov->alpha == 1);
 
@@ -110,6 +111,7 @@ TEST_F(FarmTest, ABirthWaitsInItsNestUntilItIsSeenAndComesOnce) {
   auto leave = [&] { area->pause(), stage->removeChild(area); };
   auto comeBack = [&] { stage->addChild(area), area->resume(); };
   auto open = [&] { popup->popIn(); };
+  auto openSoon = [&] { Caller::delayCall(on<&TRELPopPanel::popIn>(popup.get()), 300); };  // as a new level
   auto close = [&] { popup->showOut(); };
   auto closeItsCard = [&] { area->monsters.back()->vo->preMode = 2, popup->showOut(); };
 
@@ -117,6 +119,8 @@ TEST_F(FarmTest, ABirthWaitsInItsNestUntilItIsSeenAndComesOnce) {
   EXPECT_EQ(growsUnder(leave, comeBack), inItsNest);
   Tour::wait(1500);
   EXPECT_EQ(growsUnder(open, close), inItsNest);
+  Tour::wait(1500);
+  EXPECT_EQ(growsUnder(openSoon, close), inItsNest);
   Tour::wait(1500);
   leave(), comeBack();
   Tour::wait(1500);

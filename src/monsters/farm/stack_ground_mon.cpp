@@ -13,7 +13,7 @@
 #include "ui/popups/pop_center.h"
 #include "ui/sound/sound_center.h"
 
-static constexpr double BIRTH_TIME = 2.5;
+static constexpr double HESITATION = 0.5, BIRTH_TIME = 2.5;
 
 void StackGroundMon::buildMov(MonMov& body) {
   if (!imgComplete && vo->recModeChange && vo->mode == MonsterVo::GROWN) {
@@ -28,6 +28,7 @@ void StackGroundMon::rebuildView(bool show) {
   auto top = PopCenter::getIns()->topPanel();
   selecting = vo->mode == MonsterVo::GROWN && vo->preMode != MonsterVo::GROWN;  // it stands still for its birth
   if (selecting && (!inStage() || (top && !top->contains(this)))) return toNest();
+  if (selecting && !activity) return;
   GroundMon::rebuildView(show);
   if (!selecting) return;
   showBirth(*vo, groundArea, {x, y});
@@ -43,6 +44,10 @@ void StackGroundMon::modeChangeHandler(const Ref<MonsterVo>& grown) {
   if (grown == vo && vo->preMode == MonsterVo::EGG) {
     GameSound::playMonVoice(vo->type, "born", false, true);
     toNest();
+  }
+  if (grown == vo && vo->mode == MonsterVo::GROWN && inStage()) {  // a level that this may bring its keeper shows first
+    stop();
+    tween(refTo(this), HESITATION, {}, {.onComplete = on<&GroundMon::resume>(this)});
   }
   GroundMon::modeChangeHandler(grown);
 }
