@@ -133,6 +133,14 @@ TEST_F(FarmScreens, TheTutorialLeadsAnEggIntoTheFirstSlot) {
   EXPECT_TRUE(GuideDriver::getIns()->targetRect());
 }
 
+TEST_F(FarmScreens, TheFirstFriendOfAllJoinsTheTeamBeforeTheWayToTown) {
+  logIn("new");
+  Master->history->passTask["1001001"] = true;
+  Master->history->guide_main = GMain::goCity0;
+  open(StoreGroundPanel::getIns());
+  EXPECT_EQ(Master->history->guide_main, GMain::addMonToTeam2);
+}
+
 TEST_F(FarmScreens, TwoFingersOnTwoNestsOpenOnePicker) {
   logIn("rich");
   open(StackGroundPanel::getIns());

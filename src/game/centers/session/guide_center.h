@@ -17,7 +17,7 @@ class GuideCenter : public KeeperCenter {
   bool checkFreshGuideFinish() const;
   void checkOnceFirstGuideMode();  // where the settings say so, the first quests stand for the whole tutorial
   // To the step that quests, team and the first egg ask for, if that lies further on, or `back`. A step counts as done
-  // once its pointer shows, so who left the game over one stands too far on. Back only once a login: a pointer that
+  // once its pointer shows, so who left the game over one stands too far on. Back only now and then: a pointer that
   // came again and again would be a cage for whoever can't do what it asks. The server isn't told.
   void followQuests(bool back = false);
   static bool firstNestTaken();  // of the nest to which the lesson points
