@@ -117,11 +117,11 @@ TEST_F(FarmTest, ABirthWaitsInItsNestUntilItIsSeenAndComesOnce) {
 
   const std::tuple inItsNest(true, 300, 701);
   EXPECT_EQ(growsUnder(leave, comeBack), inItsNest);
-  Tour::wait(1500);
+  Tour::wait(4000);
   EXPECT_EQ(growsUnder(open, close), inItsNest);
-  Tour::wait(1500);
+  Tour::wait(4000);
   EXPECT_EQ(growsUnder(openSoon, close), inItsNest);
-  Tour::wait(1500);
+  Tour::wait(4000);
   leave(), comeBack();
   Tour::wait(1500);
   EXPECT_FALSE(Tour::shows("mc_stars"));

@@ -72,7 +72,7 @@ void StackGroundMon::showBirth(MonsterVo& mon, const Node& layer, Point feet, do
     layer.parent()->addChildAt(light, depth--);
     auto end = on(light.get(), [ended = light.get()] { Director::removeMovie(refTo(ended)); });
     light->addEventListener(Event::REMOVED_FROM_STAGE, end);  // or it would shine on over the next card
-    tween(light, BIRTH_TIME, {}, {.onComplete = end});
+    tween(light, 2 * BIRTH_TIME, {}, {.onComplete = end});    // it has faded by then, also at 30 frames a second
     Rect seen = Stage::getIns()->seen();
     Point at = light->toStage({});
     auto stars = light->childByName("mc_stars");
