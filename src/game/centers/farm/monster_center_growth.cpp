@@ -1,5 +1,6 @@
 // Hatching and growing up: the client's clock says when to ask, the server says what has become.
 #include <algorithm>
+#include <set>
 
 #include "framework/drivers/caller.h"
 #include "framework/drivers/second_driver.h"
@@ -65,10 +66,12 @@ void MonsterCenter::listenAgain(const Callback<>& done) {
 void MonsterCenter::grown(bool checkLevelUp, const Callback<>& done, const Value& stages, const Value& growths,
                           int allExp) {
   listenAgain();
+  std::set<std::pair<int64_t, int>> told;  // an entry may be there twice, and its monster grows once
   for (auto& stage : stages.list()) {
     auto mon = getMonById(stage["monsterId"].big());
-    if (!mon || mon->mode == stage["mode"].whole()) continue;  // it may be told twice, and grows once
-    mon->preMode = std::exchange(mon->mode, stage["mode"].whole());
+    int mode = stage["mode"].whole();
+    if (!mon || !told.emplace(mon->id, mode).second) continue;
+    mon->preMode = std::exchange(mon->mode, mode);
     mon->recModeChange = true;
     bool grown = mon->mode == MonsterVo::GROWN;
     for (auto& growth : growths.list())
