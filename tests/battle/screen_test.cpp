@@ -18,6 +18,7 @@
 #include "game/model/task_vo.h"
 #include "monsters/mon_mov.h"
 #include "runtime/display/input.h"
+#include "runtime/time/tween.h"
 #include "screens/farm/store_ground_panel.h"
 #include "screens/shared/places/task_start_panel.h"
 #include "screens/shared/rewards/reward_show_panel.h"
@@ -113,7 +114,7 @@ TEST_F(BattleScreen, AWinLeavesTheKeeperAsTheServerHasIt) {
   EXPECT_EQ(progress(), after);
 }
 
-TEST_F(BattleScreen, WinnersLeapOnAStoppedFieldAndLeaveItsLoopAlone) {
+TEST_F(BattleScreen, WinnersLeapOnAStoppedField) {
   enterStage();
   begin();
   auto own = first(PLAYER);
@@ -121,6 +122,7 @@ TEST_F(BattleScreen, WinnersLeapOnAStoppedFieldAndLeaveItsLoopAlone) {
     InnerLoop::Inside inside(ground().loop);
     own->monMov->statusBeforeAtk();
     own->buff->addUsualMov("def", 1, 60000);
+    tween(refTo(own), 9, {To::x(0)});  // as when it is thrown
   }
   own->container->x = 30;
   auto shield = own->childAt(own->childCount() - 1);

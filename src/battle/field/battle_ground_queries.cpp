@@ -56,6 +56,7 @@ BattleMon* BattleGround::findNearestMon(Point from, double dis, const Sought& so
 }
 
 void BattleGround::addBullet(const Ref<BulletView>& bullet) {
+  if (stop) return;
   bullets.push_back(bullet);
   container->addChild(bullet);
 }

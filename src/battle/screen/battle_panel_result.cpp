@@ -94,8 +94,7 @@ void traceTeam(const Mons& team, const char* type, const std::string& scene) {
 // A leap or a swing to one side in the first half, a crouch or the other side in the second.
 double sway(double t) { return std::sin(2 * std::numbers::pi * t); }
 
-// The field stays stopped: all this moves outside of its loop, until the panel goes. The keeper's team leaps, who else
-// still stands calms down.
+// The field stays stopped, until the panel goes. The keeper's team leaps, who else still stands calms down.
 void cheer(BattleMon& mon, double& delay) {
   constexpr int CONTENT = 1, USUAL_WIDTH = 130, LEAP = 46, SWING = 8;
   constexpr double LEAP_UP = 0.26;  // seconds
@@ -106,7 +105,8 @@ void cheer(BattleMon& mon, double& delay) {
   bool flies = mon.canFly();
   double size = mon.oscale, lift = flies ? -mon.leg->high : 0, weight = std::max(body->width() / USUAL_WIDTH, 1.0);
   tween(mon.shadow, SETTLE, {To::x(0)});
-  tween(body, SETTLE, {To::x(0), To::y(lift), To::rotation(0), To::scaleX(size), To::scaleY(size), To::alpha(1)});
+  tween(body, SETTLE,
+        {To::x(0), To::y(lift), To::rotation(0), To::scaleX(size), To::scaleY(size), To::alpha(1), To::noColour()});
   if (mon.team() != BattleTeamVo::PLAYER) return;
   mon.showFace(CONTENT, std::numeric_limits<int>::max());
   delay += NEXT_CHEER;
@@ -153,6 +153,16 @@ void gather(const BattleGround& ground) {
   lineUp({fifth, team.end()}, {middle.x, middle.y + IN_FRONT});
 }
 
+void takePhoto(const BattleGround& ground) {
+  InnerLoop::Inside inside(ground.loop);  // to take over whoever is still being thrown there
+  double delay = SIGN_LANDS;
+  for (auto mon : ground.monsters)
+    if (!mon->monVo->isObject) cheer(*mon, delay);
+  gather(ground);
+  for (auto& bullet : ground.bullets) tween(bullet, SETTLE, {To::alpha(0)});
+  tween(ground.containerTop, SETTLE, {To::alpha(0)});  // smoke and sparks
+}
+
 int meanLevel(const Mons& team) {
   double sum = 0;
   for (auto mon : team) sum += mon->vo->level;
@@ -184,12 +194,7 @@ void BattlePanel::showWin(const Ref<RewardResultVo>& reward, const Value& monste
   result->win(*start_.battle, start_.boss ? start_.boss->getDamageMsg(battleData->bossDamage) : "");
   SoundCenter::getIns()->bgmStop();
   SoundCenter::getIns()->play(GameSound::effect_battle_win);
-  double delay = SIGN_LANDS;
-  for (auto mon : ground->monsters)
-    if (!mon->monVo->isObject) cheer(*mon, delay);
-  gather(*ground);
-  for (auto& bullet : ground->bullets) tween(bullet, SETTLE, {To::alpha(0)});
-
+  takePhoto(*ground);
   ++Master->history->countBattle;
   for (auto [type, count] : battleData->killMonster) Master->history->numKillMonsters[type] += count;
   AchiCenter::getIns()->autoCheck(AchiType::HUNTER);
