@@ -26,6 +26,7 @@
 #include "game/tables/named_rows.h"
 #include "monsters/gaits/base_move.h"
 #include "monsters/mon_mov.h"
+#include "runtime/core/lists.h"
 #include "runtime/time/tween.h"
 #include "ui/popups/alert.h"
 #include "ui/popups/blacker.h"
@@ -118,13 +119,7 @@ void cheer(BattleMon& mon, double& delay) {
   again({To::scaleX(size * 1.06), To::scaleY(size * 0.9)}, [](double t) { return std::max(-sway(t), 0.0); });
 }
 
-Mons widestFirst(Mons mons) {
-  std::erase_if(mons, [](auto mon) { return mon->monVo->isObject; });
-  std::ranges::stable_sort(mons, std::greater(), [](auto mon) { return mon->container->width() + mon->leg->high; });
-  return mons;
-}
-
-// Side by side and looking inwards, the first two at the ends and a little in front: a tail would lie on the next face.
+// Side by side, looking inwards. The widest come first: at the ends and a little in front, their tails lie on no face.
 void lineUp(const Mons& row, Point middle) {
   constexpr double GAP = 180, LENGTH = 540, BEND = 0.1;
   int size = int(row.size());
@@ -138,29 +133,25 @@ void lineUp(const Mons& row, Point middle) {
 
 // The winners' photo, in the middle of what shows: from the fifth on in front, who else still stands behind. For a tall
 // one, whose face the plate with the reward would cover, all stand lower, as far as the table leaves room.
-void gather(const BattleGround& ground) {
+void takePhoto(const BattleGround& ground) {
   constexpr int IN_A_ROW = 4, HEADROOM = 170;
   constexpr double BEHIND = -5, WINNERS = 110, IN_FRONT = 255, ROOM = 155, ROOM_FOR_TWO_ROWS = 40;
-  auto team = widestFirst(ground.findMonsByTeam(BattleTeamVo::PLAYER));
-  auto others = widestFirst(ground.findMonsByExcept(BattleTeamVo::PLAYER));
-  auto fifth = team.begin() + std::min(int(team.size()), IN_A_ROW);
-  double lower = 0;
-  for (auto mon : others) lower = std::clamp(mon->cacheHeight + mon->leg->high - HEADROOM, lower, ROOM);
-  Point middle = ground.toLocal({StageDriver::stageWidth() / 2.0, StageDriver::stageHeight() / 2.0});
-  lineUp(others, {middle.x, middle.y + BEHIND + lower});
-  if (fifth != team.end()) lower = std::min(lower, ROOM_FOR_TWO_ROWS);
-  lineUp({team.begin(), fifth}, {middle.x, middle.y + WINNERS + lower});
-  lineUp({fifth, team.end()}, {middle.x, middle.y + IN_FRONT});
-}
-
-void takePhoto(const BattleGround& ground) {
   InnerLoop::Inside inside(ground.loop);  // to take over whoever is still being thrown there
-  double delay = SIGN_LANDS;
-  for (auto mon : ground.monsters)
-    if (!mon->monVo->isObject) cheer(*mon, delay);
-  gather(ground);
+  double delay = SIGN_LANDS, lower = 0;
+  auto all = only(ground.monsters, [](auto mon) { return !mon->monVo->isObject; });
+  for (auto mon : all) cheer(*mon, delay);
   for (auto& bullet : ground.bullets) tween(bullet, SETTLE, {To::alpha(0)});
   tween(ground.containerTop, SETTLE, {To::alpha(0)});  // smoke and sparks
+
+  std::ranges::stable_sort(all, std::greater(), [](auto mon) { return mon->container->width() + mon->leg->high; });
+  auto others = std::ranges::stable_partition(all, [](auto mon) { return mon->team() == BattleTeamVo::PLAYER; });
+  auto fifth = all.begin() + std::min<ptrdiff_t>(others.begin() - all.begin(), IN_A_ROW);
+  for (auto mon : others) lower = std::clamp(mon->cacheHeight + mon->leg->high - HEADROOM, lower, ROOM);
+  Point middle = ground.toLocal({StageDriver::stageWidth() / 2.0, StageDriver::stageHeight() / 2.0});
+  lineUp({others.begin(), others.end()}, {middle.x, middle.y + BEHIND + lower});
+  if (fifth != others.begin()) lower = std::min(lower, ROOM_FOR_TWO_ROWS);
+  lineUp({all.begin(), fifth}, {middle.x, middle.y + WINNERS + lower});
+  lineUp({fifth, others.begin()}, {middle.x, middle.y + IN_FRONT});
 }
 
 int meanLevel(const Mons& team) {

@@ -1,7 +1,4 @@
 // What the buttons of a monster's detail screen do. All act on the keeper's own record, never on a feed's copy.
-#include <cmath>
-#include <numbers>
-
 #include "framework/device/mobi_event.h"
 #include "framework/effects/tween_effects.h"
 #include "framework/frames/bit_movie_clip.h"
@@ -136,10 +133,9 @@ void MonsterViewPanel::gifted(int addPoint) {
   ui->mc_feel->scaleX = ui->mc_feel->scaleY = 2;
   tween(ui->mc_feel, 2.3, {To::scaleX(1), To::scaleY(1)}, {.ease = Ease::elasticOut});
   constexpr double PAGE_FADES = 0.3;  // that of the presents
-  Ease::Curve thereAndBack = [](double t) { return std::sin(1.5 * std::numbers::pi * t); };
-  if (rightGift_ < 0)  // it shakes its head, or hops
-    tween(ui->ui_card->img, 0.6, {To::x(10).by()},
-          {.ease = thereAndBack, .delay = PAGE_FADES, .repeat = 1, .yoyo = true});
+  if (rightGift_ < 0)                 // it shakes its head, or hops
+    tween(ui->ui_card->img, 0.25, {To::x(18).by()},
+          {.ease = Ease::sineInOut, .delay = PAGE_FADES, .repeat = 5, .yoyo = true});
   else
     tween(ui->ui_card->img, 0.16, {To::y(-14).by()}, {.delay = PAGE_FADES, .repeat = 1 + 4 * rightGift_, .yoyo = true});
   if (curvo->feel == curvo->maxFeel() && !curvo->entangle && curvo->canEntangle())
