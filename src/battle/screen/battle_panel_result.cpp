@@ -142,16 +142,16 @@ void takePhoto(const BattleGround& ground) {
   for (auto mon : all) cheer(*mon, delay);
   for (auto& bullet : ground.bullets) tween(bullet, SETTLE, {To::alpha(0)});
   tween(ground.containerTop, SETTLE, {To::alpha(0)});  // smoke and sparks
-
   std::ranges::stable_sort(all, std::greater(), [](auto mon) { return mon->container->width() + mon->leg->high; });
-  auto others = std::ranges::stable_partition(all, [](auto mon) { return mon->team() == BattleTeamVo::PLAYER; });
-  auto fifth = all.begin() + std::min<ptrdiff_t>(others.begin() - all.begin(), IN_A_ROW);
-  for (auto mon : others) lower = std::clamp(mon->cacheHeight + mon->leg->high - HEADROOM, lower, ROOM);
+  auto rest =
+      std::stable_partition(all.begin(), all.end(), [](auto mon) { return mon->team() == BattleTeamVo::PLAYER; });
+  auto fifth = all.begin() + std::min<ptrdiff_t>(rest - all.begin(), IN_A_ROW);
+  for (auto mon : Mons(rest, all.end())) lower = std::clamp(mon->cacheHeight + mon->leg->high - HEADROOM, lower, ROOM);
   Point middle = ground.toLocal({StageDriver::stageWidth() / 2.0, StageDriver::stageHeight() / 2.0});
-  lineUp({others.begin(), others.end()}, {middle.x, middle.y + BEHIND + lower});
-  if (fifth != others.begin()) lower = std::min(lower, ROOM_FOR_TWO_ROWS);
+  lineUp({rest, all.end()}, {middle.x, middle.y + BEHIND + lower});
+  if (fifth != rest) lower = std::min(lower, ROOM_FOR_TWO_ROWS);
   lineUp({all.begin(), fifth}, {middle.x, middle.y + WINNERS + lower});
-  lineUp({fifth, others.begin()}, {middle.x, middle.y + IN_FRONT});
+  lineUp({fifth, rest}, {middle.x, middle.y + IN_FRONT});
 }
 
 int meanLevel(const Mons& team) {
