@@ -12,6 +12,7 @@
 #include "monsters/mon_mov.h"
 #include "monsters/pasture.h"
 #include "ui/popups/trel_pop_panel.h"
+#include "ui/sound/sound_center.h"
 
 struct FarmTest : Pasture {
   FarmTest() {
@@ -91,21 +92,25 @@ TEST_F(FarmTest, AnEggHatchesAtItsSlotGrowsAndLeaves) {
 }
 
 TEST_F(FarmTest, ABirthWaitsInItsNestUntilItIsSeenAndComesOnce) {
+  constexpr int FIVE_STARS = 5022010, FANFARE = 52;
+  auto& sounds = SoundCenter::getIns()->soundChannel;
   area->stackPoints = {{1, {300, 700}}};
   auto popup = make<TRELPopPanel>();
   auto growsUnder = [&](auto& cover, auto& uncover) {
-    auto mon = monster(1);
+    auto mon = monster(1, FIVE_STARS);
     auto stack = make<StackVo>();
     stack->monsterId = mon->id;
     area->addStackByVo(stack, 1);
     auto view = area->addStackMonsterByVo(mon);
+    sounds.erase(FANFARE);
     cover();
     grow(mon);
     Tour::wait(1500);
-    EXPECT_FALSE(Tour::shows("mc_stars"));
+    EXPECT_FALSE(Tour::shows("mc_stars") || sounds.contains(FANFARE));
     uncover();
     Tour::wait(1500);
     EXPECT_EQ(view->curMode, 2);
+    EXPECT_EQ(sounds.contains(FANFARE), Tour::shows("mc_stars"));
     return std::tuple(Tour::shows("mc_stars"), view->x, view->y);
   };
   auto leave = [&] { area->pause(), stage->removeChild(area); };
