@@ -1,0 +1,24 @@
+; It hadn't moved out, it had fetched somebody.
+bg bg_farm
+right keeper_calm
+left 1001010_sad
+{gn.myName}> 窝修好了。
+{gn.monName}: 嗯。[l]树站好了。
+wait 1800
+sound whistle_hello1
+: 啾。
+left 1001010_happy
+{gn.monName}: 它回来了！
+wait 900
+sound whistle_hello3
+: 啾啾。
+left 1001010_surprised
+{gn.monName}: ……这声不是它。
+wait 1200
+left 1001010
+{gn.monName}: 嘘。它在带人看房子。
+wait 700
+{gn.monName}: “左边晒太阳，右边睡觉。”
+wait 1500
+left 1001010_happy
+{gn.monName}: “晃起来别怕。[l]是咱家的树，在打喷嚏。”
