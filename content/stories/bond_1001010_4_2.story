@@ -28,4 +28,4 @@ wait 1500
 {gn.myName}> 最边上这块呢？
 wait 1500
 left 1001010_happy
-{gn.monName}: 你先坐。[l]树长到那儿，还早。
+{gn.monName}: 你先坐。[l]树过几年才用。

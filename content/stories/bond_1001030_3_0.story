@@ -7,7 +7,7 @@ left 1001030
 wait 700
 {gn.monName}: 扑通。
 right keeper_surprised
-{gn.myName}> 你角里的小鱼！它叫什么？
+{gn.myName}> 你角里的小鱼！[l]快喊它，它叫什么来着？
 {gn.monName}: 嘘。
 right keeper_calm
 {gn.myName}> （小声）它叫什么？
