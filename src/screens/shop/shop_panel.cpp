@@ -25,20 +25,19 @@ struct ShopPanelBottomUI : UIComponent {
 
 struct ShopPanelUI : UIComponent {
   ShopPanelUI() : UIComponent("ui.ShopPanelUI") {}
-  Ref<Node> mc_awning;
-  Ref<Clip> mc_title;  // frame 1: gold, 2: gems
+  Ref<Clip> mc_bg, mc_town, mc_awning;  // a frame for each town's wall, what stands before it, and what hangs there
+  Ref<Clip> mc_title;                   // frame 1: gold, 2: gems
   Ref<VuSliderList> list_list;
   Ref<TextField> text_leftTime;
   Ref<ShopPanelBottomUI> ui_bottom;
-  FIELDS(UIComponent, mc_awning, mc_title, list_list, text_leftTime, ui_bottom)
+  FIELDS(UIComponent, mc_bg, mc_town, mc_awning, mc_title, list_list, text_leftTime, ui_bottom)
 };
 
 void ShopPanel::created() {
   HubPanel::created();
   addChild(ui_ = make<ShopPanelUI>());
-  auto backdrop = ui_->skinAsContainer()->childAt(0);
-  scenery->addChild(backdrop);
-  StageLocator::setfullWithNoFix(backdrop);
+  scenery->addChild(ui_->mc_bg);
+  StageLocator::setfullWithNoFix(ui_->mc_bg);
   ui_->y = StageLocator::stageBottom() - StageDriver::stageHeight();  // the shelf stands on the bar
   ui_->mc_title->gotoAndStop(2);
   shelf_ = make<ShopShelf>(ui_->list_list);
@@ -59,6 +58,7 @@ void ShopPanel::created() {
 }
 
 void ShopPanel::init() {
+  for (auto& clip : {ui_->mc_bg, ui_->mc_town, ui_->mc_awning}) clip->gotoAndStop(Master->curCityId);
   if (!enter(MenuLayout::SHOP, "city" + std::to_string(Master->curCityId) + "_shop", {ui_->ui_bottom})) return;
   closeOnBack();
   ui_->mc_awning->y = MainMenu::top() - ui_->y;  // hangs from the menu
