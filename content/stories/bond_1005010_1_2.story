@@ -1,0 +1,27 @@
+; It counts aloud. It isn't the one who falls asleep.
+bg bg_shop
+left 1005010
+right doudou_happy
+豆老板> 账上是二百一十二件。请！
+{gn.monName}: 一件，两件，三件……叮。
+豆老板> 数得真……哈啊……
+dim right
+wait 700
+{gn.monName}: 三十九，四十，四十一……叮。
+out right
+right keeper_calm
+{gn.myName}> 十分钟到了。醒……哈啊……
+dim right
+wait 700
+{gn.monName}: 九十六，九十七……
+wait 2500
+{gn.monName}: 数完了。叮。
+light right
+right keeper_surprised
+{gn.myName}> ……我睡了多久？
+{gn.monName}: 二百一十四件那么久。
+out right
+right doudou_surprised
+豆老板> 二百一十四？多了两件！
+wait 1200
+{gn.monName}: 有两件会打呼噜。[l]我没贴价钱。

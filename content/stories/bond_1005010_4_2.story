@@ -1,0 +1,32 @@
+; The keeper comes first, and counts on. Who comes last sleeps next to who came first.
+@ stopBgm
+bg bg_farm_night
+music bgm_memory 0.5
+right keeper_calm
+left 1005010
+{gn.monName}: 你坐这儿。最前面。
+{gn.myName}> 坐好了。
+wait 1500
+{gn.monName}: 一。
+wait 900
+{gn.monName}: 叮……
+dim left
+wait 2500
+{gn.myName}> 二。三。四。五。
+: 四只咕咕鸡，进去了。
+{gn.myName}> 六……
+wait 1800
+{gn.myName}> ……
+wait 1800
+{gn.myName}> 六。
+: 第六个是蜗牛。
+wait 1500
+{gn.myName}> 七。八。九……
+wait 2500
+{gn.myName}> ……四百六十九。
+wait 1500
+: 还有最后一个。[l]睡在第一个旁边。
+wait 1500
+{gn.myName}> 四百七十。
+wait 2500
+{gn.monName}: ……晚安，一。
