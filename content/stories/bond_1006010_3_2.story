@@ -1,0 +1,34 @@
+; Who was alone in there?
+bg bg_farm
+right keeper_calm
+left 1006010
+{gn.myName}> 五颗，围成一圈。暖和吗？
+{gn.monName}: 不热。[l]看着挺暖的。
+wait 1800
+{gn.monName}: 我有点痒。
+right keeper_happy
+{gn.myName}> 哪儿痒？
+left 1006010_surprised
+{gn.monName}: 不是我……阿……是后面那个……阿……
+sound whistle_oops
+flash bg ffffff 300
+out left
+wait 1200
+sound pop
+wait 200
+sound pop
+wait 200
+sound pop
+wait 500
+left 1006010_happy
+{gn.monName}: 我们好！
+{gn.myName}> 你们好！
+wait 700
+right keeper_calm
+{gn.myName}> 刚才一个人说“我好”的，是哪个？
+left 1006010
+{gn.monName}: 我们问问。
+wait 2200
+{gn.monName}: 都说不是。
+wait 900
+{gn.monName}: 都说，[l]当时挺挤的。
