@@ -7,7 +7,7 @@ sound effect_knock
 wait 500
 {gn.monName}: 这儿。要扇窗。
 {gn.myName}> 这儿是地。
-{gn.monName}: 我在底下。是屋顶。
+{gn.monName}: 从底下看。是屋顶。
 ? 那就开一扇天窗 -> yes
 ? 窗要开在墙上 -> no
 [yes]

@@ -13,7 +13,7 @@ wait 900
 dim left
 wait 2500
 {gn.myName}> 二。三。四。五。
-: 四只咕咕鸡，进去了。
+: 四只咕咕鸡，都到家了。
 {gn.myName}> 六……
 wait 1800
 {gn.myName}> ……
