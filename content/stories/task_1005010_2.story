@@ -85,14 +85,17 @@ wait 1800
 music bgm_memory 0.6
 bg cg_table
 wait 6000
-阿麦: 给，半个。
-外婆: 另外半个呢？
-阿麦: 明天。
+raise bg 230 1500
+: 阿麦：“给，半个。”
+外婆> 另外半个呢？
+: 阿麦：“明天。”
 wait 1800
-外婆: 第八页呢？我看看。
+外婆> 第八页呢？我看看。
 wait 2500
-外婆: 怎么只写了一半。
+外婆> 怎么只写了一半。
 wait 1500
-{gn.myName}> 这样，明天就得再来。
+{gn.myName}: 这样，明天就得再来。
+raise bg 0 1500
+wait 1500
 out dialog
 wait 6000

@@ -60,7 +60,8 @@ out dialog
 wait 700
 bg cg_table
 wait 4500
-墨点: 不缺了。
+raise bg 230 1500
+: 墨点：“不缺了。”
 wait 2200
 bg bg_farm_door_night
 right keeper_happy

@@ -127,10 +127,12 @@ class Reader {
     else if (word == "out" && figure)
       leave(layer);
     else if (word == "out" && layer == "dialog")
-      add("text", {{"charaName", ""}, {"nameSide", "left"}, {"text", "[hide]"}});
+      box("[hide]");
     else if ((word == "dim" || word == "light") && figure)
       add("moveLayer",
           {{"layer", layer}, {"bright", shown_[layer] = word == "dim" ? DIMMED : 1}, {"transTime", DIM_MS}});
+    else if (word == "raise" && layer == "bg" && w.size() == 4)
+      raise(number(w[2]), number(w[3]));
     else if (word == "shake" && known && w.size() == 5)
       add("shake", {{"layer", layer}, {"x", number(w[2])}, {"y", number(w[3])}, {"d", damping(w[4])}});
     else if (word == "flash" && known && w.size() == 4)
@@ -147,11 +149,20 @@ class Reader {
     return value;
   }
 
+  void box(const char* tag) { add("text", {{"charaName", ""}, {"nameSide", "left"}, {"text", tag}}); }
+
+  // The box comes first: nothing is drawn below the ground.
+  void raise(double height, double time) {
+    if (height > 0) box("[show]");
+    add("moveLayer", {{"layer", "bg"}, {"y", ground_ - height}, {"transTime", time}});
+  }
+
   void ground(const std::string& img) {
     story_.pictures.push_back({number_, img});
     bool full = std::ranges::any_of(FULL_GROUNDS, [&](auto begin) { return img.starts_with(begin); });
     double scale = full ? 1 : GROUND_SCALE;
-    add("setLayer", {{"layer", "bg"}, {"img", img}, {"y", full ? 0 : GROUND_Y}, {"scaleX", scale}, {"scaleY", scale}});
+    ground_ = full ? 0 : GROUND_Y;
+    add("setLayer", {{"layer", "bg"}, {"img", img}, {"y", ground_}, {"scaleX", scale}, {"scaleY", scale}});
   }
 
   void enter(const std::string& where, const std::string& name) {
@@ -181,7 +192,7 @@ class Reader {
   // Takes its name along, or that would stand over an empty box until somebody speaks.
   void leave(const std::string& layer) {
     shown_.erase(layer);
-    if (layer == speaker_) add("text", {{"charaName", ""}, {"nameSide", "left"}, {"text", ""}});
+    if (layer == speaker_) box("");
     add("moveLayer", {{"layer", layer}, {"alpha", 0}, {"transTime", COME_MS}});
   }
 
@@ -252,6 +263,7 @@ class Reader {
   int number_ = 0;
   Value::List exps_, answers_;
   std::set<std::string> tags_;
+  double ground_ = 0;                    // where the ground lies when it isn't raised
   std::map<std::string, double> shown_;  // how bright each figure is
   std::string speaker_;                  // the layer of who spoke last
   std::vector<StoryText::Line> goals_;

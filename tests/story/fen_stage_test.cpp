@@ -135,6 +135,19 @@ TEST_F(FenStageTest, WhoLeavesTakesTheNameAlong) {
   EXPECT_EQ(heard->ends, 0);
 }
 
+TEST_F(FenStageTest, AGroundRisesBehindTheBoxAndComesBack) {
+  loadFirstStory();
+  run(StoryText("bg bg_city_1\nraise bg 230 100\nwait 400\nraise bg 0 100\nwait 400").script["exps"].list());
+  auto& ground = *storyStage().getLayer("bg")->content;
+  double rest = ground.y;
+  Tour::wait(100);
+  EXPECT_EQ(ground.y, rest) << "before the box hides what lies below it";
+  Tour::wait(400);
+  EXPECT_EQ(ground.y, rest - 230);
+  Tour::wait(400);
+  EXPECT_EQ(ground.y, rest);
+}
+
 TEST_F(FenStageTest, WhoStandsInTheShadeSmilesThere) {
   loadFirstStory();
   run(StoryText("left keeper_calm\ndim left\nwait 500\nleft keeper_happy\nwait 500").script["exps"].list());
