@@ -133,9 +133,10 @@ void MonsterViewPanel::gifted(int addPoint) {
   ui->mc_feel->scaleX = ui->mc_feel->scaleY = 2;
   tween(ui->mc_feel, 2.3, {To::scaleX(1), To::scaleY(1)}, {.ease = Ease::elasticOut});
   constexpr double PAGE_FADES = 0.3;  // that of the presents
-  if (rightGift_ < 0)                 // it shakes its head, or hops
-    tween(ui->ui_card->img, 0.25, {To::x(18).by()},
-          {.ease = Ease::sineInOut, .delay = PAGE_FADES, .repeat = 5, .yoyo = true});
+  Ease::Curve toEitherSide = [](double t) { return std::sin(450 * DEGREE * t); };
+  if (rightGift_ < 0)  // it shakes its head, or hops
+    tween(ui->ui_card->img, 0.6, {To::x(9).by()},
+          {.ease = toEitherSide, .delay = PAGE_FADES, .repeat = 1, .yoyo = true});
   else
     tween(ui->ui_card->img, 0.16, {To::y(-14).by()}, {.delay = PAGE_FADES, .repeat = 1 + 4 * rightGift_, .yoyo = true});
   if (curvo->feel == curvo->maxFeel() && !curvo->entangle && curvo->canEntangle())
