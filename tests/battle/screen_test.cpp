@@ -17,6 +17,7 @@
 #include "game/model/stage_vo.h"
 #include "game/model/task_vo.h"
 #include "monsters/mon_mov.h"
+#include "runtime/core/lists.h"
 #include "runtime/display/input.h"
 #include "runtime/time/tween.h"
 #include "screens/farm/store_ground_panel.h"
@@ -139,6 +140,36 @@ TEST_F(BattleScreen, WinnersLeapOnAStoppedField) {
   }
   EXPECT_TRUE(highest < -25 && lowest == 0) << highest << " " << lowest;
   EXPECT_TRUE(own->place() == place && ground().loop->chance() == chance);
+}
+
+TEST_F(BattleScreen, WhoFellIsInTheWinnersPhotoOnceAndNowhereElse) {
+  for (bool woken : {false, true}) {
+    enterStage();
+    begin();
+    size_t team = ground().side(PLAYER).stageMons.size();
+    auto fallen = first(PLAYER);
+    {
+      InnerLoop::Inside inside(ground().loop);
+      fallen->beHurt(DamageType::NONE, nullptr, 1 << 30, {.realAtk = true});
+      if (woken) {
+        auto back = fallen->clone();
+        back->monVo->mid = fallen->mid();
+        back->monVo->hp = 1;
+        ground().addMonster(back);
+      }
+    }
+    wipeOut(ENEMY);
+    Tour::until("BattleOverPanel/mc_continue");
+    Tour::wait(1000);
+    auto figures = only(ground().container->children(), [](auto& child) {
+      auto mon = dynamic_cast<BattleMon*>(child.get());
+      return mon && mon->team() == PLAYER && mon->container->visible && mon->container->alpha == 1;
+    });
+    EXPECT_EQ(figures.size(), team);
+    EXPECT_EQ(ground().side(PLAYER).getAliveNum(), int(team) - !woken);
+    EXPECT_EQ(ground().findMonsByTeam(PLAYER).size(), team - !woken);
+    tapUntilGone("BattlePanel");
+  }
 }
 
 TEST_F(BattleScreen, ARefusedReportBringsNothingAndLeadsBack) {
