@@ -16,21 +16,21 @@ int main(int argc, char** argv) try {
   File::root("app", packer.out.string());  // pictures take the art classes in them from the packages
   SvgReader reader((packer.content / "art").string());
   auto drawn = [&](auto step) { return [&reader, step](Packer& packer) { step(packer, reader); }; };
-  const std::string own = "tools/packer/", svg = "src/runtime/svg", pixels = "src/runtime/pixels";
+  // All code that decides over what a step makes.
+  const std::string own = "tools/packer", core = "src/runtime/core", tables = "src/game/tables";
+  const std::vector<std::string> drawing{
+      own, core, "src/runtime/display", "src/runtime/pixels", "src/runtime/svg", "src/runtime/text"};
 
-  packer.run("art", {own + "art_step.cpp", svg, "src/runtime/display/art_class.cpp"}, drawn(packArtFolders));
-  packer.run("pictures", {own + "pictures_step.cpp", own + "picture.cpp", svg, pixels}, drawn(packPictures));
-  packer.run("monsters", {own + "monsters_step.cpp", own + "picture.cpp", svg, pixels}, drawn(packMonsters));
-  packer.run(
-      "tables",
-      {own + "tables_step.cpp", own + "sources.cpp", "src/ui/resources/qel_cryptor.cpp", "src/runtime/core/codec.cpp"},
-      packTables);
-  packer.run("texts", {own + "texts_step.cpp", own + "sources.cpp"}, packTexts);
-  packer.run("sounds", {own + "sounds_step.cpp", "src/runtime/synth"}, packSounds);
-  packer.run("stories", {own + "stories_step.cpp", own + "sources.cpp", "src/story/story_text.cpp"}, packStories);
-  packer.run("config", {}, packConfig);
-  packer.run("gift pictures", {own + "gifts_step.cpp"}, checkGiftPictures);
-  packer.run("table check", {"src/game/tables"}, checkTables);  // last, as it looks for all files
+  packer.run("art", drawing, drawn(packArtFolders));
+  packer.run("pictures", drawing, drawn(packPictures));
+  packer.run("monsters", drawing, drawn(packMonsters));
+  packer.run("tables", {own, core, tables, "src/ui/resources/qel_cryptor.cpp"}, packTables);
+  packer.run("texts", {own, core}, packTexts);
+  packer.run("sounds", {own, core, "src/runtime/sound", "src/runtime/synth"}, packSounds);
+  packer.run("stories", {own, core, "src/story/story_text.cpp"}, packStories);
+  packer.run("config", {own, core}, packConfig);
+  packer.run("gift pictures", {own, core, tables}, checkGiftPictures);
+  packer.run("table check", {own, core, tables}, checkTables);  // last, as it looks for all files
 
   int faults = packer.finish();
   if (faults) std::cerr << faults << (faults == 1 ? " fault in " : " faults in ") << argv[1] << "\n";
