@@ -1,7 +1,7 @@
 #pragma once
 // What an operation needs, costs and does to the keeper's record, written once for all who ask. The screen asks the
 // rule whether its button is usable and what to show; the server refuses, charges and applies it in its transaction;
-// the centre charges and applies it when the reply has come, and tells the player and everybody else.
+// the centre books it when the reply has come (`BagCenter::book`), and tells the player and everybody else.
 //
 //   struct SwapGrowth {
 //     MonsterVo &first, &second;

@@ -43,7 +43,7 @@ void EntangleCenter::setEntangleSkill(int64_t monId, const std::string& skillTyp
 
 void EntangleCenter::skillSet(Mon mon, const std::string& skill, int level, const Callback<>& done,
                               const Value& globalAdd, const Value& monAdd) {
-  ChooseBondSkill{*mon, level, skill}.apply();
+  BagCenter::getIns()->book(ChooseBondSkill{*mon, level, skill});
   Master->take(globalAdd, {"globalAtk", "globalDef", "globalHp", "globalDex"});
   mon->abilityAdd.update(monAdd);
   done();

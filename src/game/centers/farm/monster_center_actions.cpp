@@ -45,14 +45,14 @@ void MonsterCenter::removeLocalMonsters(Monsters mons) {
   for (auto& mon : mons) {
     bool inSlot = mon->process == MonsterProcess::IN_STACK;
     if (inSlot) StackCenter::getIns()->cleanLocalStackByMonId(mon->id);
-    Leave{mon}.apply();
+    BagCenter::getIns()->book(Leave{mon});
     inSlot ? announce(QELEvent::MONSTER_REMOVE_STACK, mon, "sell") : announce(QELEvent::MONSTER_REMOVE, mon);
   }
 }
 
 void MonsterCenter::dropMonster(Monsters mons) {
   for (auto& mon : mons) {
-    Leave{mon}.apply();
+    BagCenter::getIns()->book(Leave{mon});
     announce(QELEvent::MONSTER_REMOVE_STACK, mon, "drop");
   }
 }
@@ -73,7 +73,7 @@ void MonsterCenter::czAdded(Mon mon, const Callback<const Value&>& done, const V
   if (prevAddParaName.empty())
     Alert::showMsg(lang("无法继续强化，已达到最高资质！"));
   else
-    BagCenter::getIns()->subLocalCost(TalentPotion{*mon}.price(), true, 1, true);
+    BagCenter::getIns()->book(TalentPotion{*mon}, true, true);
   done(reply);
 }
 
@@ -159,7 +159,7 @@ void MonsterCenter::moveMonFromRoom(int64_t monId, int roomId, const Callback<>&
 }
 
 void MonsterCenter::moved(Mon mon, int roomId, const Callback<>& done) {
-  if (auto room = RoomCenter::getIns()->getRoomById(roomId)) MoveIn{*mon, *room}.apply();
+  if (auto room = RoomCenter::getIns()->getRoomById(roomId)) BagCenter::getIns()->book(MoveIn{*mon, *room});
   announce(QELEvent::MONSTER_CHANGE_ROOM, mon);
   done();
 }
@@ -179,7 +179,7 @@ void MonsterCenter::equipOff(int64_t mid, int part, const Callback<>& done, cons
 
 void MonsterCenter::equipped(Mon mon, int part, int64_t equipId, const Callback<>& done, const Value& monAdd) {
   auto before = mon->worn(part), now = piece(equipId);
-  Wear{*mon, part, now}.apply();
+  BagCenter::getIns()->book(Wear{*mon, part, now});
   mon->abilityAdd.update(monAdd);
   announce(QELEvent::MONSTER_EQUIP_CHANGE, mon, part, drawn(before) || drawn(now));
   done();

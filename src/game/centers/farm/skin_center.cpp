@@ -3,6 +3,7 @@
 #include <algorithm>
 
 #include "game/centers/farm/monster_center.h"
+#include "game/centers/goods/bag_center.h"
 #include "game/model/qel_event.h"
 #include "game/net/net_skin.h"
 #include "game/rules/belongings.h"
@@ -30,7 +31,7 @@ void SkinCenter::setSkin(int64_t monsterId, int skinTypeId, const Callback<>& do
 }
 
 void SkinCenter::dressed(const Ref<MonsterVo>& mon, int skin, const Callback<>& done, const Value& reply) {
-  Dress{*mon, make<SkinVo>(skin, mon->type)}.apply();
+  BagCenter::getIns()->book(Dress{*mon, make<SkinVo>(skin, mon->type)});
   mon->abilityAdd.update(reply["monAdd"]);
   announce(QELEvent::MONSTER_NUM_CHANGE, mon);
   announce(QELEvent::MONSTER_SKIN_CHANGE, mon);

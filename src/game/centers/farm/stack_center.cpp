@@ -172,7 +172,7 @@ void StackCenter::moved(const std::vector<Move>& datas, const Callback<>& done) 
     for (auto id : ids) {
       auto mon = MonsterCenter::getIns()->getMonById(id);
       if (!mon || !room) continue;
-      MoveIn{*mon, *room}.apply();
+      BagCenter::getIns()->book(MoveIn{*mon, *room});
       announce(QELEvent::MONSTER_REMOVE_STACK, mon, "moveroom");
       Analytics::resourceChange(mon->name(), 1);
       if (mon->star() >= 3) Analytics::telmark("threestar");

@@ -3,6 +3,7 @@
 #include <algorithm>
 
 #include "game/bridge/analytics.h"
+#include "game/centers/goods/bag_center.h"
 #include "game/centers/goods/gacha_center.h"
 #include "game/centers/goods/reward_center.h"
 #include "game/centers/session/guide_center.h"
@@ -85,7 +86,7 @@ void ActiCenter::giftSigned(const Callback<>& done, const Value& reward, const V
   signedLevel_ = gift.dailyGiftLevel;
   gift.dailyGiftLevel = level.whole(gift.dailyGiftLevel);
   gift.dailyGiftCount = count.whole(gift.dailyGiftCount);
-  dailyGift().apply();
+  BagCenter::getIns()->book(dailyGift());
   ++gift.dailyGiftSignCount;
   updateDailyGiftButton();
   RewardCenter::getIns()->getRewardByData(reward, RewardCenter::PANEL);
@@ -97,7 +98,7 @@ void ActiCenter::vipDailyGiftCheck(const Gifted& done, const Refused& refused) {
 }
 
 void ActiCenter::vipGiftTaken(const Gifted& done, const Value& reward) {
-  DailyClaim{activity().vipCheckTime}.apply();
+  BagCenter::getIns()->book(DailyClaim{activity().vipCheckTime});
   updateDailyGiftButton();
   done(revealWithoutLevelUp(reward));
 }
@@ -108,7 +109,7 @@ void ActiCenter::dailyCheckCheck(const Callback<>& done, const Refused& refused)
 
 void ActiCenter::checkedIn(const Callback<>& done, const Value& reward) {
   Analytics::telmark("D" + std::to_string(activity().dailyCheckCount++) + "_signup");
-  DailyClaim{activity().dailyCheckTime}.apply();
+  BagCenter::getIns()->book(DailyClaim{activity().dailyCheckTime});
   revealWithoutLevelUp(reward);
   done();
 }

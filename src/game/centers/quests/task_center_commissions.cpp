@@ -1,4 +1,5 @@
 // The daily commissions of the cities.
+#include "game/centers/goods/bag_center.h"
 #include "game/centers/quests/task_center.h"
 #include "game/centers/session/guide_center.h"
 #include "game/centers/session/time_center.h"
@@ -55,7 +56,7 @@ void TaskCenter::getLoopTask(const std::string& typeId, int city, const Callback
 void TaskCenter::loopTaskTaken(int city, const Callback<const Ref<TaskVo>&>& done, const Value& record) {
   auto task = getTaskByTaskData(record);
   Master->tasks.push_back(task);
-  TakeCommission{city, record["typeId"].whole()}.apply();
+  BagCenter::getIns()->book(TakeCommission{city, record["typeId"].whole()});
   Alert::showMsg(lang("接取了委托任务 ") + CP::task(task->name()));
   announce(QELEvent::TASK_CHANGE);  // whoever waits for it stands at the counter now
   done(task);
