@@ -1,6 +1,6 @@
 ; The sun can't rise: one slipper is gone. Yes (also a skip) takes the quest.
 event true
-bg bg_4
+bg bg_xiehui_5
 right keeper_calm
 left sunny_sad
 太阳: 明天可能不亮。[l]丢了一只拖鞋。
