@@ -102,9 +102,9 @@ BattleMon* patchUp(const BattleMon& fallen) {
   copy->moveTo(fallen.x, fallen.y);
   copy->container->y = copy->container->alpha = 0;
   copy->ground.container->addChild(refTo(copy));
-  if (!Art::has("img.Plaster")) return copy;
-  auto plaster = FF::getBS("img.Plaster");
   auto& hat = copy->vo->ornamentFix()["4"]["2"];
+  if (hat.none() || !Art::has("img.Plaster")) return copy;
+  auto plaster = FF::getBS("img.Plaster");
   plaster->moveTo(hat["x"].num() * MonMov::FIGURE_SCALE, hat["y"].num() * MonMov::FIGURE_SCALE);
   copy->monMov->addChild(plaster);
   return copy;
