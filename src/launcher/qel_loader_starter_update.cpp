@@ -25,24 +25,28 @@ HttpRequest requestFor(const std::string& path) {
 }
 
 // Such as the login of a hotel's network, which comes in place of any file. Its type tells nothing: such pages may have
-// none, and some servers call every file a page. The first tag does, behind a byte order mark, declaration, comments.
+// none, and some servers call every file a page. Its tags do, wherever they stand behind a first "<".
 bool isPage(std::string_view text, const std::string& src) {
-  constexpr std::string_view BLANKS = " \t\r\n\xEF\xBB\xBF", NAME_ENDS = " \t\r\n/>";
+  constexpr std::string_view BLANKS = " \t\r\n\xEF\xBB\xBF", NAME_ENDS = " \t\r\n/>";  // with the byte order mark
   if (src.find(".htm") != src.npos) return false;
   auto skip = [&](size_t count) { text.remove_prefix(std::min(count, text.size())); };
-  auto skipBlanks = [&] { skip(text.find_first_not_of(BLANKS)); };
-  for (skipBlanks(); text.starts_with("<!--") || text.starts_with("<?"); skipBlanks()) {
-    skip(text.find(text[1] == '?' ? "?>" : "-->"));
-    skip(text.find('>') + 1);
-  }
-  auto begins = [&](std::string_view tag) {  // texts, drawings and enciphered files may begin with "<", too
-    return text.starts_with('<') && text.size() > tag.size() + 1 &&
-           strncasecmp(text.data() + 1, tag.data(), tag.size()) == 0 &&
-           NAME_ENDS.find(text[tag.size() + 1]) != text.npos;
+  auto any = [&](auto... tags) {
+    auto begins = [&](std::string_view tag) {
+      return text.size() > tag.size() + 1 && strncasecmp(text.data() + 1, tag.data(), tag.size()) == 0 &&
+             NAME_ENDS.find(text[tag.size() + 1]) != text.npos;
+    };
+    return (begins(tags) || ...);
   };
-  auto any = [&](auto... tags) { return (begins(tags) || ...); };
-  return any("!doctype html", "html", "head", "meta", "script") ||
-         (!src.ends_with(".xml") && any("body", "title", "form"));
+  bool xml = src.ends_with(".xml");  // may have such tags of its own: only the first one tells
+  for (skip(text.find_first_not_of(BLANKS)); text.starts_with('<'); skip(text.find('<', 1))) {
+    if (text.starts_with("<!--"))
+      skip(text.find("-->"));
+    else if (any("!doctype html", "html", "head", "meta", "script") || (!xml && any("body", "form")))
+      return true;
+    else if (xml && !text.starts_with("<?"))
+      return false;
+  }
+  return false;
 }
 }  // namespace
 

@@ -373,9 +373,11 @@ TEST_F(UnlistedSize, ALoginPageIsNoFileWhateverItsType) {
         EXPECT_EQ(takes(one.src, one.bytes, size, type), one.taken) << one.src << ": " << one.bytes.substr(0, 30);
 }
 
-TEST_F(UnlistedSize, TheFirstTagTellsALoginPage) {
-  for (auto page : {"<!--" + std::string(900, '-') + "><html>Welcome", std::string("<form action=\"/login\">")})
+TEST_F(UnlistedSize, AnyTagOfWebPagesTellsALoginPageButInXmlOnlyTheFirstOne) {
+  for (auto page : {"<!--" + std::string(900, '-') + "><html>Welcome", std::string("<center><form action=\"/login\">"),
+                    std::string("<style>p{}</style><body>Welcome"), std::string("<br><HTML>")})
     EXPECT_FALSE(takes("a", page)) << page;
+  for (auto file : {"<title>News</title> 1<2", "News of <html> and <body>"}) EXPECT_TRUE(takes("a", file)) << file;
   EXPECT_FALSE(takes("bones.xml", "<!-- <bones> --><script>"));
   for (auto file :
        {"<bones><body name=\"arm\"/><script/></bones>", "<body name=\"arm\"/>", "<metadata>", "<!-- <html>"})
