@@ -88,6 +88,30 @@ TEST_F(Title, AKnownKeeperIsHomeInTwoTapsAndThreeSecondsAndCanLeaveAndComeBack) 
   EXPECT_FALSE(StoryPanel::telling()) << "its message went with the keeper";
 }
 
+TEST_F(Title, ANewKeeperIsReportedOnceThoughTheFirstTaleBeginsAnew) {
+  struct Publisher : HomeBridge {
+    void userUpdateTelmark(Text, Text, Text, Text, Text, Text, Text isFirst) override { reported += isFirst; }
+    std::string reported;
+  };
+  open(Platform::ANDORID, "new");
+  auto sdk = make<Publisher>();
+  BaseQelBridge::bridge = sdk;
+  Saver::saveAuto("notice", Value::parse(File::at("server/house_rules.json").read())["notice"]["text"]);
+  for (auto reported : {"1", "10", "100"}) {
+    tapWhenThere("btn_pressstart");
+    tapWhenThere("list_servers/item_1");
+    Tour::until("LoginCharaPanel/btn_login");
+    auto channel = std::exchange(QelCenter::channel, QelCenter::CHANNEL_TELMARK);
+    Tour::tap("LoginCharaPanel/btn_login");
+    Tour::until("StoryPanel");
+    Tour::wait(1000);
+    QelCenter::channel = channel;
+    EXPECT_EQ(StoryPanel::getIns()->curScript(), "sys_guide_1");
+    EXPECT_EQ(sdk->reported, reported);
+    PressStartPanel::reload();
+  }
+}
+
 TEST_F(Title, EveryRefusalOnTheWayLeavesAWayOn) {
   open(Platform::ANDORID);
   auto& server = Rehearsal::getIns()->server();

@@ -13,6 +13,7 @@
 #include "screens/title/login_bg.h"
 #include "screens/title/press_start_panel.h"
 #include "story/story_panel.h"
+#include "ui/io/saver.h"
 #include "ui/popups/alert.h"
 #include "ui/popups/blacker.h"
 #include "ui/sound/bgm_player.h"
@@ -62,7 +63,9 @@ void Arrival::run() {
     StoryPanel::getIns()->start("sys_guide_1", on<&Arrival::openFarm>(this));
   else
     Caller::delayCall(on<&Arrival::openFarm>(this), BREATH);
-  RoleReport::entered(firstTime);
+  auto reported = std::to_string(Master->id) + "registered";
+  RoleReport::entered(firstTime && !Saver::getAuto(reported).flag());  // once, though the tale may begin anew
+  if (firstTime) Saver::saveAuto(reported, true);
 }
 
 void Arrival::openFarm() {
