@@ -368,6 +368,22 @@ TEST_F(BattleScreen, TheNextStoryAndTheVerdictWaitForAStory) {
   EXPECT_FALSE(Tour::find("StoryPanel"));
 }
 
+TEST_F(BattleScreen, StoriesAreToldUntilSomebodyFallsWhateverRuleHoldsFromTheBeginning) {
+  for (auto rules : {R"({"winType": [4]})", R"({"loseType": [4]})", R"({"teams": [{"team": 2, "mons": []}]})"}) {
+    SCOPED_TRACE(rules);
+    enterRecord(rules);
+    begin();
+    ground().storyStart("battle_0210_1");
+    Tour::wait(1500);
+    EXPECT_EQ(StoryPanel::getIns()->curScript(), "battle_0210_1");
+    Tour::tap("btn_skip");
+    Tour::gone("StoryPanel");
+    EXPECT_FALSE(ground().stop);
+    ground().escape();
+    tapUntilGone("BattlePanel");
+  }
+}
+
 TEST_F(BattleScreen, WhatCameUpOnTheWayThereOrBackLiesAboveThePlaceAfterwards) {
   auto place = StoreGroundPanel::getIns();
   place->popIn();

@@ -230,8 +230,10 @@ void BattleGround::processWave(BattleSide* ofSide) {
 
 int BattleGround::winner() {
   if (battleTime.leftTime() <= 0) return vo->winsBy(WinType::HOLD_OUT) ? BattleTeamVo::PLAYER : BattleTeamVo::ENEMY;
-  size_t own = 0, enemies = 0;
+  if (run_) return BattleTeamVo::ENEMY;
+  size_t own = 0, enemies = 0, fallen = 0;
   for (auto& one : sides_) {
+    fallen += one.deadMons.size();
     if (one.vo->team == BattleTeamVo::PLAYER) {
       own += one.mons.size() + one.stageMons.size();
     } else {
@@ -239,7 +241,8 @@ int BattleGround::winner() {
       enemies += one.stageMons.size();
     }
   }
-  if (run_ || own == 0) return BattleTeamVo::ENEMY;
+  if (fallen == 0) return 0;  // what holds from the beginning counts with the first death
+  if (own == 0) return BattleTeamVo::ENEMY;
   if (vo->winsBy(WinType::NO_ENEMY_LEFT) && enemies == 0) return BattleTeamVo::PLAYER;
   if (vo->losesBy(LoseType::ANY_PROTECTED) && vo->protectNum != vo->protectMaxNum) return BattleTeamVo::ENEMY;
   if (vo->losesBy(LoseType::ALL_PROTECTED) && vo->protectNum == 0) return BattleTeamVo::ENEMY;
