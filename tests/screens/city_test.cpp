@@ -1,10 +1,13 @@
+#include "game/centers/adventure/pve_center.h"
 #include "game/centers/adventure/stage_center.h"
 #include "game/centers/session/guide_center.h"
 #include "game/centers/session/master_center.h"
 #include "game/model/history_vo.h"
+#include "game/model/pve_info_vo.h"
 #include "game/tables/home_rows.h"
 #include "game/tables/table.h"
 #include "runtime/display/clip.h"
+#include "screens/arena/pve_panel.h"
 #include "screens/city/city_panel.h"
 #include "screens/city/country_map_panel.h"
 #include "screens/city/global_map_panel.h"
@@ -151,6 +154,36 @@ TEST_F(CityTest, TheArenaRestsFromItsFirstMinuteToItsLast) {
     auto title = Tour::find("TRELYesPanel/text_title");
     EXPECT_EQ(title && Tour::shows(*title), rests) << minute;
   }
+}
+
+TEST_F(CityTest, AnArenaThatStaysOpenOverNightHasTheNewDaysMatches) {
+  auto until = [](int hour, int minute) {
+    auto now = Calendar::getShowDate();
+    clock(((hour - now.hour) * 60 + minute - now.minute + 1440) % 1440 * 60 - now.second);
+  };
+  auto left = [] { return Tour::text("PVEPanel/text_num"); };
+  auto arena = PVEPanel::getIns();
+  MasterCenter::getIns()->goCity(1);
+  until(23, 0);
+  for (int showing = 0; showing < 2; ++showing) {  // the first one asks for the record
+    arena->popIn();
+    Tour::wait(500);
+    PveCenter::getIns()->getPveAreaInfoByCity(1)->num = 5;
+    if (showing == 0) arena->showOut();
+    Tour::wait(500);
+  }
+  EXPECT_EQ(left(), "剩余:0/5");
+  until(0, 30);
+  EXPECT_EQ(left(), "剩余:0/5") << "it may still be yesterday's record";
+  until(1, 1);
+  EXPECT_EQ(left(), "剩余:5/5");
+
+  server().failNext("pveService/queryPVEInfo", LocalServer::REFUSED);
+  clock(86400 + 36000);
+  EXPECT_TRUE(onTop(arena));
+  ASSERT_TRUE(PveCenter::getIns()->isStale());
+  Tour::tap("PVEPanel/btn_start");
+  Tour::until("PveStartPanel/ui_enemy");
 }
 
 TEST_F(CityTest, AnEventButtonFollowsItsRow) {

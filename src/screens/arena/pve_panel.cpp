@@ -9,6 +9,7 @@
 #include "game/centers/session/game.h"
 #include "game/model/city_vo.h"
 #include "game/model/pve_info_vo.h"
+#include "game/model/qel_event.h"
 #include "game/tables/table.h"
 #include "screens/arena/pve_start_panel.h"
 #include "screens/city/xiehui_panel.h"
@@ -20,6 +21,7 @@
 #include "ui/controls/vu_img_container.h"
 #include "ui/controls/vu_light_button.h"
 #include "ui/popups/alert.h"
+#include "ui/popups/pop_center.h"
 #include "ui/texts/figures.h"
 #include "ui/texts/lang.h"
 #include "ui/texts/paster.h"
@@ -75,6 +77,7 @@ void PVEPanel::created() {
 void PVEPanel::init() {
   background("data/img/bg/bg_jjc.jpg");
   if (!enter(MenuLayout::PVE, place("_pve"))) return;
+  whileShown(QELEvent::DAY_CHANGE, on<&PVEPanel::newDay>(this));
   if (!PveCenter::getIns()->isStale()) return update();
   if (curArea_ != PveCenter::getIns()->getPveAreaInfoByCity(city()->cid)) curArea_ = nullptr;  // another town's
   ui_->ui_center->visible = curArea_ != nullptr;                                               // it keeps what it held
@@ -82,6 +85,15 @@ void PVEPanel::init() {
 }
 
 void PVEPanel::goBack() { goTo(XiehuiPanel::getIns()); }
+
+// At midnight the record may still be yesterday's, and a match that has begun is counted in the one it began with.
+void PVEPanel::newDay() {
+  auto again = on<&PVEPanel::newDay>(this);
+  if (!PveCenter::getIns()->isStale() || PopCenter::getIns()->topPanel().get() != this)
+    return scope().eachSecond(again);
+  scope().stop(again);
+  PveCenter::getIns()->getPveInfo(on<&PVEPanel::update>(this));
+}
 
 // ---- what it shows ---------------------------------------------------------------------------------------------
 
@@ -142,7 +154,8 @@ void PVEPanel::updateWeekReward() {
 
 void PVEPanel::startHandler() {
   auto teams = TeamCenter::getIns();
-  if (PveCenter::getIns()->isStale()) return PveCenter::getIns()->getPveInfo(on<&PVEPanel::update>(this));
+  if (PveCenter::getIns()->isStale())
+    return PveCenter::getIns()->getPveInfo(on(this, [this] { update(), startHandler(); }));
   if (Master->pveInfo->pveLeftNum() <= 0) return Alert::showMsg(lang("今天的挑战次数已经用完了。"));
   if (teams->checkTeamLegal(curArea_->pveAreaType, true)) return teamHandler();
   if (teams->checkTeamVail(curArea_->pveAreaType, true)) return make<PveStartPanel>()->popInWith(refTo(this));
