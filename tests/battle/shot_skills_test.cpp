@@ -83,10 +83,19 @@ TEST_F(ShotSkills, RepeatedShotsAtOneEnemyGrowAndWithNobodyAheadTheCostComesBack
   ASSERT_EQ(strikes->all.size(), 3u);
   for (int i = 0; i < 3; ++i) EXPECT_NEAR(strikes->all[i], 100 * (para(skill, "damage") + 1 + 0.8 * i), 1);
 
+  struct Bar : BattleHud {
+    void updateApInfo() override { shown = ap; }
+    int &ap, shown = 0;
+    explicit Bar(int& its) : ap(its) {}
+  } bar{unit(1)->teamVo->ap};
+  ground->hud = &bar;
   unit(1)->faceTo(-1);
-  auto ap = unit(1)->teamVo->ap;
+  int ap = bar.ap;
+  skill.startShow = true;
   skill.activity();
-  EXPECT_EQ(unit(1)->teamVo->ap, ap + skill.cost());
+  runThroughTheShow();
+  EXPECT_EQ(std::pair(bar.ap, bar.shown), std::pair(ap + skill.cost(), ap + skill.cost()));
+  ground->hud = nullptr;
   EXPECT_TRUE(unit(1)->attackable);
 }
 

@@ -103,6 +103,11 @@ class BattleGround : public VuSprite {
   void monsterHurt(BattleMon& mon, int lost);
   void monsterChanged(BattleMon& mon);
   void monsterDead(BattleMon& mon);
+  template <class... P, class... A>
+  void tell(void (BattleHud::*news)(P...), A&&... a) const {
+    InnerLoop::Outside outside;
+    if (hud) (hud->*news)(a...);
+  }
   int now() const { return int(*loop->clock()); }  // ms of its loop, pauses included
   Rect page() const { return mc_bg->page(); }
 
@@ -133,11 +138,6 @@ class BattleGround : public VuSprite {
 
  private:
   friend class CastShow;
-  template <class... P, class... A>
-  void tell(void (BattleHud::*news)(P...), A&&... a) const {
-    InnerLoop::Outside outside;
-    if (hud) (hud->*news)(a...);
-  }
   void buildGround();
   void buildScript();
   void step();

@@ -86,7 +86,10 @@ class Skill : public BaseSkill {
   static void dash(BattleMon* unit, Point toward, double speed);
   // One frame of a charge or a flight: enemies in the way are hurt, once each, and slow it. False once it has ended.
   bool crash(BattleMon* mover, Mons& struck, double amount) const;
-  void refund() const { mon->teamVo->ap += cost(); }
+  void refund() const {
+    mon->teamVo->ap += cost();
+    ground().tell(&BattleHud::updateApInfo);
+  }
   // Of the caster, until restore() or the skill's end.
   void change(Trait trait, const Value& value) { mon->changes.set(this, trait, value); }
   void restore(Trait trait) { mon->changes.drop(this, trait); }
