@@ -83,9 +83,10 @@ TEST_F(Packing, TextsHaveTranslationsThatKeepThePlacesOfNumbers) {
     return packer.finish();
   };
   EXPECT_EQ(faultsOf("<lang chs='{0}天{num}次' cht='{num}次{0}天'/>"), 0);
-  for (auto row : {"<lang chs='{0}天{num}次' cht='{0}天{nun}次'/>", "<lang chs='{0}天' cht='天'/>",
-                   "<lang chs='孵化' cht=''/>", "<lang chs='孵化' chT='孵化'/>", "<lang cht='孵化'/>",
-                   "<land chs='孵化' cht='孵化'/>", "<lang chs='\xb7\xf5\xbb\xaf' cht='\xb7\xf5\xbb\xaf'/>"})
+  for (auto row :
+       {"<lang chs='{0}天{num}次' cht='{0}天{nun}次'/>", "<lang chs='{0}天' cht='天'/>", "<lang chs='孵化' cht=''/>",
+        "<lang chs='孵化' chT='孵化'/>", "<lang cht='孵化'/>", "<lang chs='天' cht='天'/><lang chs='天' cht='天'/>",
+        "<land chs='孵化' cht='孵化'/>", "<lang chs='\xb7\xf5\xbb\xaf' cht='\xb7\xf5\xbb\xaf'/>"})
     EXPECT_EQ(faultsOf(row), 1) << row;
 }
 

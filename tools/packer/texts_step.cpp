@@ -19,10 +19,13 @@ void packTexts(Packer& packer) {
     auto text = readText(from);
     auto table = text ? readXml(*text, from.string()) : std::nullopt;
     if (!table) return;
+    std::set<std::string> known;
     for (auto& row : table->children) {
       auto place = from.string() + ":" + std::to_string(row.line) + ":";
       if (row.name != "lang" || row.attribute("chs").empty() || row.attribute("cht").empty())
         logLine(place, "a row is <lang chs=\"…\" cht=\"…\"/>, with neither empty");
+      else if (!known.insert(row.attribute("chs")).second)
+        logLine(place, "the text has a row above");
       for (auto& [language, translation] : row.attributes)
         if (placesIn(translation) != placesIn(row.attributes.front().second))
           logLine(place, language, "has other places in braces");
