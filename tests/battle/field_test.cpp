@@ -54,6 +54,22 @@ TEST_F(Battlefield, AStageIsFoughtByTheKeepersTeam) {
   EXPECT_EQ(ground->side(1).getAliveNum(), 2);
 }
 
+TEST_F(Battlefield, TheKeepersBondsStrengthenHisSideAlone) {
+  auto attacks = [&](int bonus) {
+    Master->globalAdd.atk = bonus;
+    begin(
+        R"([{"mid": 1, "team": 1, "autoValue": true}, {"mid": 2, "autoValue": true}, {"mid": 3, "team": 3, "autoValue": true}])");
+    std::vector<int> all;
+    for (int mid : {1, 2, 3}) all.push_back(unit(mid)->monVo->atk);
+    for (int team : {1, 2, 3}) all.push_back(ground->makeBattleMon(1001010, 1, team)->monVo->atk);
+    all.push_back(unit(2)->vo->clone()->atk());
+    return all;
+  };
+  auto own = attacks(0), with = attacks(50);
+  for (int at : {0, 3}) own[at] += 50;
+  EXPECT_EQ(with, own);
+}
+
 TEST_F(Battlefield, UnitsJoinByPlacesTimesAndWaves) {
   begin(R"([{"mid": 1, "team": 1}, {"mid": 2, "joinTime": 30, "apRecovery": true}, {"mid": 3}, {"mid": 4},
             {"mid": 5, "apRecovery": true}, {"mid": 6, "countUnit": false}, {"mid": 7, "wave": 2, "joinPoint": "mon_3"}])",

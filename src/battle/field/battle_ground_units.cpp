@@ -63,6 +63,7 @@ BattleMon* BattleGround::makeBattleMon(int type, int level, int team, int mode, 
   mon->level = level;
   mon->mode = mode;
   mon->nicName = name;
+  mon->foreign = team != BattleTeamVo::PLAYER;
   auto record = make<BattleMonVo>();
   record->buildByMonster(mon);
   record->team = team;

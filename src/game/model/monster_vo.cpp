@@ -114,7 +114,7 @@ int MonsterVo::maxFeel() const { return Table::entangle_info.haoganMax[entangleL
 int MonsterVo::value(double base, double growth, std::string_view name, double potential,
                      Thousandths MasterGlobalAdd::*global) const {
   double sum = base + growth * (level - 1.0 + tplevel) + allAdd(name) + potential;
-  if (Master) sum += Master->globalAdd.*global;
+  if (Master && !foreign) sum += Master->globalAdd.*global;
   return clampedInt((1 + feelAdd()) * sum);
 }
 int MonsterVo::atk() const { return value(table().atk, g_atk, "atk", potential_atk, &MasterGlobalAdd::atk); }

@@ -43,6 +43,7 @@ struct MonsterState {
   bool recModeChange = false, recNewGet = false;  // marks for the farm screens
   int64_t giftTime = 0;                           // seconds
   bool entangle = false;                          // bonded
+  bool foreign = false;                           // fights against the keeper: his bonds don't strengthen it
   int entangleLevel = 0;
   int roomId = 0;
   int skin = 0;

@@ -1,6 +1,7 @@
 #include "game/model/battle/battle_mon_vo.h"
 
 #include "framework/data/object_util.h"
+#include "game/model/battle/battle_team_vo.h"
 #include "game/model/game_math.h"
 #include "game/model/monster_vo.h"
 #include "game/tables/table.h"
@@ -66,6 +67,7 @@ void BattleMonVo::buildByObject(const Value& record, double scaleAbility, double
   auto mon = make<MonsterVo>(type);
   mon->mode = mode;
   mon->id = mid;
+  mon->foreign = team != BattleTeamVo::PLAYER;
   if (record["autoValue"].flag()) {
     mon->buildByArea();
     mon->level = level;
