@@ -101,6 +101,7 @@ TEST_F(Quest, StagesShowHowFarTheKeeperCame) {
   EXPECT_EQ(stage->getStar(), 3) << "the highest level passed, though the second isn't";
   EXPECT_TRUE(stage->getShow());
   EXPECT_TRUE(stage->nextStageIsAllUnlock());
+  EXPECT_FALSE(make<StageVo>("0105")->nextStageIsAllUnlock());
   EXPECT_FALSE(stage->costVo());
   EXPECT_GT(stage->getRewardVo(2)->money, stage->getRewardVo(1)->money);
   EXPECT_EQ(make<StageVo>("nowhere")->tagname(), "");

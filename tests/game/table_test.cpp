@@ -183,7 +183,7 @@ TEST(Content, FaultsAreFoundWithTheirPlace) {
   auto faults = tableFaults([&](const std::string& id) {
     auto table = sound(id);
     if (id == "words") return Value(table.text() + ",");
-    if (id == "stage_info") table["datas"][0]["nextStage"].sharedList()->push_back("0199");
+    if (id == "stage_info") *table["datas"][0]["nextStage"].sharedList() = {"0199", "0102"};
     if (id == "stage_info") (*table["datas"][0]["level"]["1"]["battle"]["teams"][0].sharedMap())["numMax"] = 0;
     if (id == "potential_info") (*table["elementItem"]["1"].sharedMap())["lv2"] = 40101;
     if (id == "item_info") table["datas"].sharedMap()->erase("20015");
@@ -198,18 +198,21 @@ TEST(Content, FaultsAreFoundWithTheirPlace) {
     if (id == "looptask_info")
       table["citys"]["2"].sharedList()->insert(table["citys"]["2"].sharedList()->begin(), 4001);
     if (id == "task_info") (*table["datas"]["2001003"]["steps"][0].sharedMap())["story"] = "";
+    if (id == "task_info") table["datas"]["1001004"]["unlockStages"].sharedList()->clear();
     if (id == "house_rules") (*table["letters"]["daily"][0]["reward"]["items"][0].sharedMap())["type"] = 19999;
     if (id == "house_rules") table["shop"]["goods"].sharedMap()->erase("10005");
     return table;
   });
   auto found = [&](const std::string& fault) { return std::ranges::count(faults, fault) == 1; };
-  EXPECT_TRUE(found("stage_info.json datas.0101.nextStage.1: stage_info has no 0199"));
+  EXPECT_TRUE(found("stage_info.json datas.0101.nextStage.0: stage_info has no 0199"));
+  EXPECT_TRUE(found("stage_info.json datas.0101.nextStage: the main line opens 0102, not a win"));
   EXPECT_TRUE(
       found("stage_info.json datas.0101.level.1.battle.teams.0: who joins later needs a teamPos of 6 or a joinPoint"));
   EXPECT_TRUE(found("item_info.json: the game needs a row 20015"));
   EXPECT_TRUE(found("monster_info.json: the game needs a row 9998012"));  // a skill's bomb
   EXPECT_TRUE(found("potential_info.json elementItem.1.lv2: nobody gives players the item 40101"));
   EXPECT_TRUE(found("task_info.json datas.2001003.steps.0.story: a step without a fight is handed in by talking"));
+  EXPECT_TRUE(found("task_info.json datas.1001005.steps.0: the step or quest before it must open 0103"));
   EXPECT_TRUE(found("game_setting.json cityInfo.2: area_info has no 2"));
   EXPECT_TRUE(found("looptask_info.json citys.2.0: 4001 is handed in elsewhere"));
   EXPECT_TRUE(found("words.txt: an empty word would refuse every name"));

@@ -58,7 +58,7 @@ class Road : public Player {
     StackCenter::getIns()->moveMonsToRoom({{Master->rooms[0]->id, {mon(1001020)->id}}}, done()), settled();
     TeamCenter::getIns()->monOn("teamA", 1, mon(1001020)->id, done()), settled();
     playQuest("1001002");
-    winStage("0101");
+    playQuest("1001003");
     MailCenter::getIns()->autoGetMailList(done()), settled();
     MailCenter::getIns()->getMailReward(Master->mailBox->mails.at(0), done()), settled();
     ShopCenter::getIns()->buyShopItem(30001, ShopCenter::MONEY_SHOP, 1, done()), settled();

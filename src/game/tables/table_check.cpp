@@ -21,6 +21,7 @@
 #include "game/tables/table.h"
 #include "game/tables/trade_rows.h"
 #include "game/tables/value_path.h"
+#include "runtime/core/lists.h"
 #include "runtime/core/utf8.h"
 #include "runtime/display/art.h"
 #include "runtime/system/file.h"
@@ -206,6 +207,7 @@ class Check {
                 GameMath::getMonMaxLevel(Table::potential_info.maxPotentialLevel));
     checkSkills();
     checkQuests();
+    checkRoad();
     checkCommissions();
     checkChats();
     checkSpecies();
@@ -304,6 +306,28 @@ class Check {
     if (std::ranges::none_of(Table::explore_info,
                              [](auto& area) { return !area.second.mine.empty() && area.second.passStage == "m103"; }))
       add("explore_info", "areas", "one of the mine must open with m103, which teaches its expeditions");
+  }
+
+  // On the main line the tale of a place comes right before its fight.
+  void checkRoad() {
+    std::map<std::string, Value> openedBefore;
+    for (auto& [id, quest] : Table::task_info)
+      for (auto& next : quest.nextTasks.list()) openedBefore[next.text()] = quest.unlockStages;
+    for (auto& [id, quest] : Table::task_info) {
+      if (quest.type != TaskType::STORY_MAIN) continue;
+      auto opened = openedBefore[id];
+      for (auto& [at, step] : quest.steps) {
+        auto& stage = step.statusValue["stage"];
+        if (step.statusType == TaskStatusType::PASS_STAGE && step.statusValue["level"].whole() == 1) {
+          if (!holds(opened.list(), stage))
+            add("task_info", "datas." + id + ".steps." + at, "the step or quest before it must open " + stage.text());
+          for (auto& [won, row] : Table::stage_info)
+            if (holds(row.nextStage.list(), stage))
+              add("stage_info", "datas." + won + ".nextStage", "the main line opens " + stage.text() + ", not a win");
+        }
+        opened = step.unlockStages;
+      }
+    }
   }
 
   // Who joins later comes in from the edge: with one of the first six places it would be there from one frame to the
