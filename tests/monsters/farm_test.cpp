@@ -1,4 +1,3 @@
-#include "framework/drivers/caller.h"
 #include "game/centers/session/game.h"
 #include "game/model/bag_vo.h"
 #include "game/model/equip_vo.h"
@@ -21,6 +20,7 @@ struct FarmTest : Pasture {
   }
   static void grow(const Ref<MonsterVo>& mon) {
     mon->preMode = mon->mode++;
+    ++mon->unseen;
     announce(QELEvent::MONSTER_MODE_CHANGE, mon);
   }
   Ref<GroundArea> area = make<GroundArea>(Rect{40, 500, 560, 400});
@@ -63,7 +63,7 @@ TEST_F(FarmTest, OthersAnswerAFace) {
   EXPECT_EQ(std::tuple(one->curface, other->curface, hen->curface), std::tuple(13, 14, 0));
 }
 
-TEST_F(FarmTest, AnEggHatchesAtItsSlotGrowsAndLeaves) {
+TEST_F(FarmTest, AnEggHatchesInItsNestGrowsWhereItStandsAndLeaves) {
   auto egg = monster(0);
   auto stack = make<StackVo>();
   stack->monsterId = egg->id;
@@ -71,17 +71,25 @@ TEST_F(FarmTest, AnEggHatchesAtItsSlotGrowsAndLeaves) {
   auto slot = area->addStackByVo(stack, 1);
   Weak<GroundMon> gone = area->addStackMonsterByVo(egg);
   auto view = gone.lock().get();
-  EXPECT_FALSE(view->visible);
-  EXPECT_EQ(slot->curmode, StackViewUI::EGG);
+  auto seen = [&] { return std::tuple(view->visible, view->curMode, int(slot->curmode)); };
+  const std::tuple asAnEgg(false, 0, 0), young(true, 1, 1), grown(true, 2, 2);
+  EXPECT_EQ(seen(), asAnEgg);
 
   view->monMov->scaleX = -1;
   grow(egg);
-  EXPECT_TRUE(view->visible && view->x == 300 && slot->curmode == StackViewUI::CHILD);
+  Tour::wait(500);
+  EXPECT_EQ(seen(), asAnEgg) << "its light gathers";
+  Tour::wait(400);
+  EXPECT_EQ(seen(), young);
+  EXPECT_EQ(std::tuple(view->x, view->y, view->curFaceto()), std::tuple(300, 701, -1));
+  Tour::wait(2500);
+  EXPECT_GT(view->y, 710) << "out of the way of the balloons";
+
+  view->moveTo(500, 600);
+  grow(egg);
   Tour::wait(900);
-  grow(egg);  // in the middle of the morph
-  Tour::wait(1800);
-  EXPECT_EQ(view->monMov->currentFrame()->tag.front(), '2');
-  EXPECT_TRUE(view->activity && view->curFaceto() == -1 && view->monMov->alpha == 1);
+  EXPECT_EQ(seen(), grown);
+  EXPECT_EQ(std::tuple(view->x, view->y), std::tuple(500, 600));
 
   stack->monsterId = 0;
   announce(QELEvent::MONSTER_REMOVE_STACK, egg, "moveroom");
@@ -91,46 +99,52 @@ TEST_F(FarmTest, AnEggHatchesAtItsSlotGrowsAndLeaves) {
   EXPECT_EQ(area->addStackByVo(stack, 3)->curmode, StackViewUI::BLOCK);
 }
 
-TEST_F(FarmTest, ABirthWaitsInItsNestUntilItIsSeenAndComesOnce) {
+TEST_F(FarmTest, WhatCoversABirthPutsItOutAndItComesAnewButOnlyOnce) {
   constexpr int FIVE_STARS = 5022010, FANFARE = 52;
-  auto& sounds = SoundCenter::getIns()->soundChannel;
-  area->stackPoints = {{1, {300, 700}}};
   auto popup = make<TRELPopPanel>();
-  auto growsUnder = [&](auto& cover, auto& uncover) {
-    auto mon = monster(1, FIVE_STARS);
-    auto stack = make<StackVo>();
-    stack->monsterId = mon->id;
-    area->addStackByVo(stack, 1);
-    auto view = area->addStackMonsterByVo(mon);
-    sounds.erase(FANFARE);
-    cover();
-    grow(mon);
-    Tour::wait(1500);
-    EXPECT_FALSE(Tour::shows("mc_stars") || sounds.contains(FANFARE));
-    uncover();
-    Tour::wait(1500);
-    EXPECT_EQ(view->curMode, 2);
-    EXPECT_EQ(sounds.contains(FANFARE), Tour::shows("mc_stars"));
-    return std::tuple(Tour::shows("mc_stars"), view->x, view->y);
+  auto ground = make<Container>();
+  stage->addChild(ground);
+  ground->addChild(area);
+  auto mon = monster(0, FIVE_STARS);
+  auto view = area->addStackMonsterByVo(mon);
+  auto lit = [] { return Tour::shows("mc_shells"); };
+  auto heard = [&] {
+    auto& sounds = SoundCenter::getIns()->soundChannel;
+    return sounds.contains(FANFARE) && sounds[FANFARE]->status == VuSound::PLAYING;
   };
-  auto leave = [&] { area->pause(), stage->removeChild(area); };
-  auto comeBack = [&] { stage->addChild(area), area->resume(); };
+  auto leave = [&] { area->pause(), stage->removeChild(ground); };
+  auto comeBack = [&] { stage->addChild(ground), area->resume(); };
+  auto coveredBy = [&](const auto& cover, const auto& uncover) {
+    cover();
+    Tour::wait(1500);
+    EXPECT_FALSE(lit() || heard() || view->visible);
+    uncover();
+    Tour::wait(500);
+    EXPECT_TRUE(lit() && heard() && !view->visible);
+  };
   auto open = [&] { popup->popIn(); };
-  auto openSoon = [&] { Caller::delayCall(on<&TRELPopPanel::popIn>(popup.get()), 300); };  // as a new level
   auto close = [&] { popup->showOut(); };
-  auto closeItsCard = [&] { area->monsters.back()->vo->preMode = 2, popup->showOut(); };
 
-  const std::tuple inItsNest(true, 300, 701);
-  EXPECT_EQ(growsUnder(leave, comeBack), inItsNest);
-  Tour::wait(4000);
-  EXPECT_EQ(growsUnder(open, close), inItsNest);
-  Tour::wait(4000);
-  EXPECT_EQ(growsUnder(openSoon, close), inItsNest);
-  Tour::wait(4000);
+  open();
+  grow(mon), grow(mon);
+  coveredBy([] {}, close);
+  coveredBy(open, close);
+  coveredBy(leave, comeBack);
+  Loop::step(8000);  // the phone was put away
+  Tour::wait(300);
+  EXPECT_TRUE(view->visible && view->curMode == 2 && view->selecting);
+  Tour::wait(2000);
+  EXPECT_FALSE(lit() || view->selecting);
   leave(), comeBack();
-  Tour::wait(1500);
-  EXPECT_FALSE(Tour::shows("mc_stars"));
-  EXPECT_FALSE(std::get<0>(growsUnder(open, closeItsCard)));  // which has shown it
+  announce(QELEvent::MONSTER_MODE_CHANGE, mon);  // told again
+  Tour::wait(300);
+  EXPECT_FALSE(lit());
+
+  auto young = monster(1, FIVE_STARS);
+  area->addStackMonsterByVo(young);
+  grow(young);
+  Tour::wait(300);
+  EXPECT_TRUE(Tour::shows("mc_stars") && !lit()) << "shells belong to eggs";
 }
 
 TEST_F(FarmTest, APiecePutOnWhileItGrowsIsWornAfterwards) {

@@ -222,9 +222,9 @@ TEST_F(MonsterScreens, ToastsComeOnceAnEggHasBeenSeenToGrowUpOrAtOnceIfItDoesNot
   settle();
   speedUp();
   EXPECT_FALSE(Tour::reachable("btn_jxh")) << "until it is seen as it is now";
-  Tour::wait(1700);
+  Tour::wait(2000);
   EXPECT_FALSE(toasts());
-  Tour::wait(300);
+  Tour::wait(800);
   EXPECT_TRUE(toasts());
 
   speedUp();

@@ -83,6 +83,13 @@ Ref<MonsterVo> MonsterVo::clone() const {
   return copy;
 }
 
+Ref<MonsterVo> MonsterVo::lastSeen() {
+  if (!unseen) return refTo(this);
+  auto then = clone();
+  then->mode -= std::exchange(then->unseen, 0);
+  return then;
+}
+
 int MonsterVo::checkMode() const {
   if (timeStart <= 0 || timePassed() < time_1()) return EGG;
   return timePassed() < timeTotal() ? YOUNG : GROWN;

@@ -33,6 +33,7 @@ struct MonsterState {
   int potentialLevel = 1;
   static constexpr int EGG = 0, YOUNG = 1, GROWN = 2;
   int mode = EGG, preMode = EGG;
+  int unseen = 0;   // the stages that it has grown since its keeper last saw it
   int quality = 0;  // 1 to 4, as the next four
   double qualityNum = 0;
   int quality_atk = 0, quality_def = 0, quality_hp = 0, quality_dex = 0;
@@ -71,6 +72,7 @@ class MonsterVo : public ServerRecord, public MonsterState {
   void localLevelUp() { ++level; }
   void localTpLevelUp() { ++tplevel; }
   Ref<MonsterVo> clone() const;
+  Ref<MonsterVo> lastSeen();  // itself, or a copy that is still at that stage
 
   // the stage clock, in seconds
   int time_1() const { return table().time_1; }

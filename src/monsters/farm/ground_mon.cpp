@@ -154,7 +154,7 @@ void GroundMon::endMorph() {
 
 void GroundMon::step() {
   fitToDepth(groundArea.area);
-  if (!activity || vo->mode == MonsterVo::EGG) return;
+  if (!activity || curMode == MonsterVo::EGG) return;
   if (selecting && (target || monMov->status == MonMovStatus::MOVE)) rest();
   if (buffJumper_.jump() && legStarted)
     for (auto& effect : effectMovs_) effect->startEffect(*this);

@@ -9,75 +9,78 @@
 #include "monsters/farm/stack_view.h"
 #include "runtime/display/clip.h"
 #include "runtime/display/stage.h"
-#include "runtime/time/tween.h"
 #include "ui/popups/pop_center.h"
 #include "ui/sound/sound_center.h"
 
-static constexpr double HESITATION = 0.5, BIRTH_TIME = 2.5;
-
-void StackGroundMon::buildMov(MonMov& body) {
-  if (!imgComplete && vo->recModeChange && vo->mode == MonsterVo::GROWN) {
-    curMode = vo->preMode;
-    toNest();
-  }
-  visible = curMode > MonsterVo::EGG;
-  GroundMon::buildMov(body);
+static bool looksAt(const Node& place) {
+  auto top = PopCenter::getIns()->topPanel();
+  return place.stage() && (!top || top->contains(&place));
 }
 
-void StackGroundMon::rebuildView(bool show) {
-  auto top = PopCenter::getIns()->topPanel();
-  selecting = vo->mode == MonsterVo::GROWN && vo->preMode != MonsterVo::GROWN;  // it stands still for its birth
-  if (selecting && (!inStage() || (top && !top->contains(this)))) return toNest();
-  if (selecting && !activity) return;
-  GroundMon::rebuildView(show);
-  if (!selecting) return;
-  showBirth(*vo, groundArea, {x, y});
-  tween(refTo(this), BIRTH_TIME, {}, {.onComplete = on(this, [this] { selecting = false; })});
+void StackGroundMon::buildView() {
+  auto now = std::exchange(vo, vo->lastSeen());
+  GroundMon::buildView();
+  vo = now;
+  visible = curMode > MonsterVo::EGG;
 }
 
 void StackGroundMon::step() {
-  if (activity && curMode != vo->mode) rebuildView(true);
+  constexpr double FIRST_STEPS = 60;  // px, or the balloons of its nest would hang before its face
+  auto slot = groundArea.getStackByMid(vo->id);
+  Point nest = slot ? Point{slot->x, slot->y + 1} : Point{x, y};  // before it, not behind
+  if (curMode == MonsterVo::EGG && vo->mode != MonsterVo::EGG) {
+    moveTo(nest.x, nest.y);
+    Locator::setInRect(refTo(this), groundArea.area);
+  }
+  if (vo->unseen && activity && !light_.lock()) light_ = showBirth(vo, groundArea, {x, y});
+  selecting = light_.lock() != nullptr;  // it stands still in it
+  if (curMode != vo->mode - vo->unseen) {
+    rebuildView();
+    if (slot) slot->update();
+    if (vo->mode == MonsterVo::GROWN) GameSound::playMonVoice(vo->type, "growUp", false, true);
+  }
+  if (slot && visible && !selecting && x == nest.x && y == nest.y) walkTo({x, y + FIRST_STEPS});
   GroundMon::step();
 }
 
 void StackGroundMon::modeChangeHandler(const Ref<MonsterVo>& grown) {
-  if (grown == vo && vo->preMode == MonsterVo::EGG) {
-    GameSound::playMonVoice(vo->type, "born", false, true);
-    toNest();
-  }
-  if (grown == vo && vo->mode == MonsterVo::GROWN && inStage()) {  // a level that this may bring its keeper shows first
-    stop();
-    tween(refTo(this), HESITATION, {}, {.onComplete = on<&GroundMon::resume>(this)});
-  }
-  GroundMon::modeChangeHandler(grown);
+  if (grown == vo && vo->preMode == MonsterVo::EGG) GameSound::playMonVoice(vo->type, "born", false, true);
 }
 
-void StackGroundMon::toNest() {
-  if (auto slot = groundArea.getStackByMid(vo->id)) moveTo(slot->x, slot->y + 1);  // before it, not behind
-  Locator::setInRect(refTo(this), groundArea.area);
-}
-
-void StackGroundMon::showBirth(MonsterVo& mon, const Node& layer, Point feet, double scale) {
+Ref<Clip> StackGroundMon::showBirth(const Ref<MonsterVo>& mon, const Node& layer, Point feet, double scale,
+                                    const Callback<>& seen) {
   constexpr double STAR = 62, BUTTONS = 90, BUTTONS_DOWN = 780;  // px: one wide, and what the screen's sides hold
+  constexpr int MOST_STARS = 5, HATCHING = 6;                    // frames of the drawings
   constexpr int FANFARE_FROM = 4, CHANNEL = 52;                  // ten births at once are one feast
-  mon.preMode = mon.mode;
-  if (mon.star() >= FANFARE_FROM) SoundCenter::getIns()->play(GameSound::soundName("birth"), 1, 0, CHANNEL);
+  if (!looksAt(layer)) return nullptr;
+  bool grown = mon->mode == MonsterVo::GROWN;
+  auto light = FF::getMC("ui.Birth"), sky = FF::getMC("ui.BirthSky");
   int depth = layer.parent()->childIndex(&layer) + 1;
-  for (auto art : {"ui.Birth", "ui.BirthSky"}) {
-    auto light = FF::getMC(art);
-    if (!light) continue;
-    light->gotoAndStop(mon.star());
-    light->matrix({scale, 0, 0, scale, feet.x, feet.y});
-    light->tappable(false);
-    layer.parent()->addChildAt(light, depth--);
-    auto end = on(light.get(), [ended = light.get()] { Director::removeMovie(refTo(ended)); });
-    light->addEventListener(Event::REMOVED_FROM_STAGE, end);  // or it would shine on over the next card
-    tween(light, 2 * BIRTH_TIME, {}, {.onComplete = end});    // it has faded by then, also at 30 frames a second
-    Rect seen = Stage::getIns()->seen();
-    Point at = light->toStage({});
-    auto stars = light->childByName("mc_stars");
-    if (!stars || !seen.contains(at)) continue;
-    seen = seen.grown(-STAR * light->currentFrame() / 2 - (at.y < seen.y + BUTTONS_DOWN ? BUTTONS : 0));
-    stars->x = light->toLocal({std::clamp(at.x, seen.x, seen.right()), 0}).x;
+  for (auto& art : {light, sky}) {
+    art->gotoAndStop(grown ? std::min(mon->star(), MOST_STARS) : HATCHING);
+    art->matrix({scale, 0, 0, scale, feet.x, feet.y});
+    art->tappable(false);
+    layer.parent()->addChildAt(art, depth--);
   }
+  light->childByName("mc_shells")->visible = mon->lastSeen()->mode == MonsterVo::EGG;
+  if (grown && mon->star() >= FANFARE_FROM) SoundCenter::getIns()->play(GameSound::soundName("birth"), 1, 0, CHANNEL);
+
+  auto end = on(light.get(), [light = light.get(), sky, mon] {
+    if (mon->unseen) SoundCenter::getIns()->stopSound(CHANNEL);
+    for (auto& art : {sky, refTo(light)}) Director::removeMovie(art);
+  });
+  light->addEventListener(Event::ENTER_FRAME, on(light.get(), [light = light.get(), mon] {
+                            if (mon->unseen && !looksAt(*light)) Director::removeMovie(refTo(light));
+                          }));
+  light->addEventListener(Event::REMOVED_FROM_STAGE, end);
+  light->addEventListener(Event::COMPLETE, end, true);  // told by the drawing, as is its burst: clocks jump
+  light->addEventListener("burst", on(light.get(), [mon, seen] { mon->unseen = 0, seen(); }), true);
+
+  Rect in = Stage::getIns()->seen();
+  Point at = light->toStage({});
+  if (auto stars = light->childByName("mc_stars"); stars && in.contains(at)) {
+    in = in.grown(-STAR * light->currentFrame() / 2 - (at.y < in.y + BUTTONS_DOWN ? BUTTONS : 0));
+    stars->x = light->toLocal({std::clamp(at.x, in.x, in.right()), 0}).x;
+  }
+  return light;
 }

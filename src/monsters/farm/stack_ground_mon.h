@@ -1,24 +1,26 @@
 #pragma once
-// A monster of the hatchery. It is hidden while it is an egg, which its slot shows, and steps out there when it
-// hatches. It grows up before the keeper's eyes: until he looks, it waits in its nest as it was.
+// A monster of the hatchery. It is shown as its keeper last saw it: hidden as an egg, which its slot shows. When he
+// looks, light gathers over it, and as that bursts both are what it is now.
 #include "monsters/farm/ground_mon.h"
+
+class Clip;
 
 class StackGroundMon : public GroundMon {
  public:
   using GroundMon::GroundMon;
-  void buildMov(MonMov& body) override;
-  void rebuildView(bool show = false) override;
+  void buildView() override;
   void step() override;
   // Nobody runs against what can't be seen; but an egg keeps its room.
   bool hittestG(const MonView& obj) const override { return obj.visible && GroundMon::hittestG(obj); }
 
-  // The light in which one is seen to have grown up, once: on the ground, or on its card. It shines around `feet`, just
-  // above and just below that layer.
-  static void showBirth(MonsterVo& mon, const Node& layer, Point feet, double scale = 1);
+  // The light of a birth, around `feet`, just above and just below that layer; none while the keeper can't see it.
+  // `seen` comes with its burst. What covers or closes its place before that puts it out, and it has to come anew.
+  static Ref<Clip> showBirth(const Ref<MonsterVo>& mon, const Node& layer, Point feet, double scale = 1,
+                             const Callback<>& seen = {});
 
  protected:
   void modeChangeHandler(const Ref<MonsterVo>& grown) override;
 
  private:
-  void toNest();
+  Weak<Clip> light_;
 };

@@ -71,7 +71,10 @@ void StackView::init(const Ref<StackVo>& stack) {
   update();
 }
 
-Ref<MonsterVo> StackView::mon() const { return vo ? vo->getMon() : nullptr; }
+Ref<MonsterVo> StackView::mon() const {
+  auto held = vo ? vo->getMon() : nullptr;
+  return held ? held->lastSeen() : nullptr;
+}
 
 bool StackView::barred() const { return vipMode && MasterCenter::getIns()->getVipDay() <= 0; }
 
@@ -145,7 +148,7 @@ void StackView::clickHandler(Event& event) {
   SoundCenter::getIns()->play(GameSound::effect_click_mon);
   if (!vo) {
     showAddStack(position);
-  } else if (auto held = mon()) {
+  } else if (auto held = vo->getMon()) {
     dispatchEvent(VuEvent(GroundMon::VIEW_MONSTER, refTo(this)));
     showFarmMonster(held);
   } else if (barred()) {

@@ -48,7 +48,7 @@ class StackView : public VuSprite {
   void created() override;
 
  private:
-  Ref<MonsterVo> mon() const;
+  Ref<MonsterVo> mon() const;  // as its keeper last saw it
   bool barred() const;
   void showPicture(const MonsterVo& held);
   void showTime(const MonsterVo& held);

@@ -17,6 +17,7 @@
 #include "game/model/egg_vo.h"
 #include "game/model/game_sound.h"
 #include "game/model/history_vo.h"
+#include "game/model/monster_vo.h"
 #include "game/model/qel_center.h"
 #include "game/tables/table.h"
 #include "monsters/farm/ground_area.h"
@@ -191,6 +192,7 @@ void StackGroundPanel::fillWith(const Ref<EggVo>& egg) {
 
 void StackGroundPanel::collect() {
   auto grown = StackCenter::getIns()->getMonsterCanFromStack();
+  std::erase_if(grown, std::mem_fn(&MonsterVo::unseen));
   if (grown.empty()) return;
   RoomSelectPanel::getIns()->modePushMon(grown);
   RoomSelectPanel::getIns()->popIn();

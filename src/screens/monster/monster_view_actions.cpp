@@ -226,7 +226,7 @@ void MonsterViewPanel::spedUp() {
 }
 
 void MonsterViewPanel::growthChecked() {
-  if (curvo->mode < MonsterVo::GROWN) goOn();  // else once it has been admired
+  if (!curvo->unseen) goOn();  // else once it has been admired
 }
 
 // ---- rooms, its name, other screens ----------------------------------------------------------------------------

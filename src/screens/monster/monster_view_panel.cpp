@@ -30,7 +30,6 @@
 #include "screens/shared/countdown.h"
 #include "screens/shared/monsters/mon_card_big_view_ui.h"
 #include "screens/shared/things/item_tips.h"
-#include "screens/shared/things/use_item_panel.h"
 #include "screens/shared/tutorial/tutorial.h"
 #include "screens/shared/when_closed.h"
 #include "ui/controls/vu_bar.h"
@@ -63,7 +62,7 @@ void MonsterViewPanel::show(const Ref<MonsterVo>& mon) {
   panel->update();
 }
 
-Ref<MonsterVo> MonsterViewPanel::vo() const { return feedShow_->showmon ? feedShow_->showmon : curvo; }
+Ref<MonsterVo> MonsterViewPanel::vo() const { return feedShow_->showmon ? feedShow_->showmon : curvo->lastSeen(); }
 
 void MonsterViewPanel::created() {
   TRELPopPanel::created();
@@ -82,6 +81,7 @@ void MonsterViewPanel::init() {
   whileShown(QELEvent::MONSTER_MODE_CHANGE, on<&MonsterViewPanel::modeChanged>(this));
   whileShown(QELEvent::MONSTER_EQUIP_CHANGE, on<&MonsterViewPanel::equipChanged>(this));
   scope().eachSecond(on<&MonsterViewPanel::secondupdate>(this));
+  scope().every(300, on<&MonsterViewPanel::look>(this));
   update();
   guide();
 }
@@ -118,6 +118,7 @@ void MonsterViewPanel::update(bool buffbar, bool jumpNum) {
               ui->btn_control, ui->ui_equip},
              atHome);
   setVisible({ui->btn_spd, ui->mc_yn}, !grown);
+  ui->btn_spd->takesTaps = ui->btn_jxh->takesTaps = curvo->mode < MonsterVo::GROWN;  // though it still looks as before
   ui->text_level->visible = grown;
   ui->text_mode->visible = !atHome;
   ui->text_fhtime->visible = mon->mode == MonsterVo::EGG;
@@ -222,7 +223,7 @@ void MonsterViewPanel::updateName() {
 void MonsterViewPanel::secondupdate() {
   auto clock = [](int64_t seconds) { return Paster::secondFormat(double(std::max<int64_t>(seconds, 0))); };
   ui->btn_lib->visible = curvo->unlock();  // the library learns of a new adult after this screen
-  if (curvo->mode < MonsterVo::GROWN) {
+  if (vo()->mode < MonsterVo::GROWN) {
     ui->text_timeOrExp->text(clock(curvo->timeToComplete()));
     ui->text_fhtime->text(clock(curvo->leftTimeOnMode1()));
     ui->bar_bar->setValue(double(curvo->timePassed()), curvo->timeTotal(), 0, false);
@@ -235,21 +236,20 @@ void MonsterViewPanel::secondupdate() {
 }
 
 void MonsterViewPanel::modeChanged(const Ref<MonsterVo>& mon) {
-  if (mon->id != curvo->id) return;
-  auto chooser = UseItemPanel::getIns();  // of potions; it still fades out if the answer was quick
-  if (!chooser->stage()) return reveal();
-  childrenTakeTaps = false;  // the buttons are still those of the egg
-  chooser->addEventListener(PanelEvent::SHOW_OUT_END, on<&MonsterViewPanel::reveal>(this));
+  if (mon->id == curvo->id) update();
+}
+
+void MonsterViewPanel::look() {
+  if (curvo->unseen && !light_.lock()) light_ = ui->ui_card->showBirth(curvo, on<&MonsterViewPanel::reveal>(this));
 }
 
 void MonsterViewPanel::reveal() {
-  UseItemPanel::getIns()->removeEventListener(PanelEvent::SHOW_OUT_END, on<&MonsterViewPanel::reveal>(this));
-  if (closed_) return;
   update();
   constexpr std::array BEFORE_IT_SPEAKS{GMain::stackMon5, GMain::stackMon6, GMain::stackMon7};
   childrenTakeTaps = curvo->mode < MonsterVo::GROWN || !holds(BEFORE_IT_SPEAKS, Master->history->guide_main);
   if (curvo->mode < MonsterVo::GROWN) {
     ui->ui_card->showBorn();
+    goOn();
   } else {
     Alert::pauseMsg();
     ui->ui_card->showGrowUp();
@@ -286,11 +286,11 @@ void MonsterViewPanel::equipChanged(const Ref<MonsterVo>& mon, int, bool) {
 void MonsterViewPanel::guide() {
   // Who left the game after speeding the first egg up finds it grown, and the lesson goes on from there.
   auto lessons = GuideCenter::getIns();
-  while (curvo->process != MonsterProcess::IN_ROOM && !ui->btn_spd->visible &&
+  while (curvo->process != MonsterProcess::IN_ROOM && curvo->mode == MonsterVo::GROWN &&
          (lessons->checkCur(GMain::stackMon5) || lessons->checkCur(GMain::stackMon6)))
     lessons->fin("auto", false);
   // The first hatchling speaks once it is one, and is seen.
-  if (lessons->checkCur(GMain::stackMon7) && (closed_ || curvo->mode < MonsterVo::GROWN)) return;
+  if (lessons->checkCur(GMain::stackMon7) && (closed_ || vo()->mode < MonsterVo::GROWN)) return;
   auto step = Tutorial::guide(*this, on<&MonsterViewPanel::guide>(this));
   if (step == GMain::stackMon8) StackGroundPanel::ground()->draglock(false);
   guideSelling();

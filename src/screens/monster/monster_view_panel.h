@@ -5,6 +5,7 @@
 // What it shows is in monster_view_panel.cpp, what its buttons do in monster_view_actions.cpp.
 #include "ui/popups/trel_pop_panel.h"
 
+class Clip;
 class FeedShow;
 class ItemVo;
 class JumpToNumEffect;
@@ -20,7 +21,8 @@ class MonsterViewPanel : public TRELPopPanel {
 
   Ref<MonsterViewPanelUI> ui;
   Ref<MonsterVo> curvo;
-  Ref<MonsterVo> vo() const;  // what is on show: while a feed's result plays, a copy that catches up with `curvo`
+  // What is on show: `curvo` as it was last seen, and while a feed's result plays a copy that catches up with it.
+  Ref<MonsterVo> vo() const;
 
   void update(bool buffbar = false, bool jumpNum = false);  // the bar glides; the numbers count
   void showInfo(bool jumpNum = false);
@@ -46,6 +48,7 @@ class MonsterViewPanel : public TRELPopPanel {
   void stopCounting();
   void secondupdate();
   void modeChanged(const Ref<MonsterVo>& mon);
+  void look();
   void reveal();
   void goOn();
   void leftEarly();
@@ -83,6 +86,7 @@ class MonsterViewPanel : public TRELPopPanel {
   void openFineBreeding();
 
   Ref<FeedShow> feedShow_;
+  Weak<Clip> light_;  // of its birth
   std::vector<Ref<JumpToNumEffect>> counting_;
   bool gift_ = false;  // it was fed or given something during this showing
   int rightGift_ = 0;  // what it made of the last gift: -1 rejected, 0 accepted, 1 delighted

@@ -71,6 +71,7 @@ void MonsterCenter::grown(bool checkLevelUp, const Callback<>& done, const Value
     auto mon = getMonById(stage["monsterId"].big());
     int mode = stage["mode"].whole();
     if (!mon || !told.emplace(mon->id, mode).second) continue;
+    mon->unseen = std::max(mon->unseen + mode - mon->mode, 0);
     mon->preMode = std::exchange(mon->mode, mode);
     mon->recModeChange = true;
     bool grown = mon->mode == MonsterVo::GROWN;

@@ -7,6 +7,7 @@
 #include "game/model/lib_vo.h"
 #include "game/model/monster_vo.h"
 #include "monsters/farm/stack_ground_mon.h"
+#include "runtime/display/clip.h"
 #include "runtime/text/text_field.h"
 #include "runtime/time/tween.h"
 #include "ui/controls/vu_img_container.h"
@@ -75,14 +76,19 @@ void MonCardBigViewUI::put(const Ref<Node>& picture, double x, double y) {
   container_mon->y = y;
 }
 
+Ref<Clip> MonCardBigViewUI::showBirth(const Ref<MonsterVo>& grown, const Callback<>& seen) {
+  constexpr Point FEET{94, 165};
+  auto light = StackGroundMon::showBirth(grown, *this, matrix() * FEET, 0.7 * scaleX, seen);
+  if (auto stars = light ? light->childByName("mc_stars") : nullptr) stars->visible = false;  // the card has its own
+  return light;
+}
+
 void MonCardBigViewUI::showGrowUp() {
   constexpr double SLIDE = 20;
-  constexpr Point FEET{94, 165};
   for (auto& part : std::initializer_list<Ref<Node>>{container_front, container_element, container_mon})
     make<LightingEffect>(900)->startEffect(part);
   container_element->y = elementY_ + SLIDE;
   tween(container_element, 0.9, {To::y(elementY_)});
-  StackGroundMon::showBirth(*mon, *this, matrix() * FEET, 0.7 * scaleX);
 }
 
 void MonCardBigViewUI::showBorn() {

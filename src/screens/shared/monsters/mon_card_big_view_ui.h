@@ -3,6 +3,7 @@
 // quality with what they wear; eggs and young ones are shown bare.
 #include "ui/controls/ui_component.h"
 
+class Clip;
 class LibTypeVo;
 class MonsterVo;
 class TextField;
@@ -21,6 +22,7 @@ class MonCardBigViewUI : public UIComponent {
   void onDataTypeMon(const Ref<MonsterVo>& monster);
   void onDataTypeLib(const LibTypeVo& entry);  // a silhouette while the species is unknown
   void updateMonView();                        // after what it wears has changed
+  Ref<Clip> showBirth(const Ref<MonsterVo>& grown, const Callback<>& seen);  // StackGroundMon's light
   void showGrowUp();
   void showBorn();
   void onSkinComplete() override;
