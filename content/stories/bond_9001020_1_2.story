@@ -1,0 +1,25 @@
+; What stands behind its name.
+bg bg_4
+right 9001020
+left maoniang_calm
+{gn.monName}> 写我！有嚼劲！穿正装！
+猫老板娘: 算什么菜？
+{gn.monName}> 硬菜！
+wait 900
+猫老板娘: ……写好了。
+: 菜单最底下，是它的名字。[l]后面还有三个字：“卖光了”。
+{gn.monName}> 我还没卖呢！
+猫老板娘: 太好吃了。[l]一个都不剩。
+wait 1800
+right 9001020_happy
+{gn.monName}> 一个都不剩！
+out left
+wait 900
+left smith_calm
+铁匠: 来一份最底下那个。[l]……卖光了？
+right 9001020
+{gn.monName}> 您来晚了！
+left smith_sad
+铁匠: 我就想吃这个。
+wait 1200
+{gn.monName}> 明天早点来！[l]我都没抢到！
