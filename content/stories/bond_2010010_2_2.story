@@ -1,0 +1,30 @@
+; Forty umbrellas for forty guests, none for the keeper. And a rainy day after.
+@ stopBgm
+bg bg_rain
+music bgm_rain 0.7
+right keeper_calm
+left 2010010
+{gn.myName}> 四十把，都发下去了。[l]……真没有我的？
+{gn.monName}: 布不够。[l]站过来。
+out right
+wait 500
+middle keeper_calm
+top left
+wait 1200
+{gn.monName}: 清净。
+wait 2500
+{gn.monName}: ……清净。
+wait 1800
+瓢虫: 我的伞，忘带了。
+{gn.monName}: 进来。
+wait 700
+甲虫: 忘带了。
+甲虫: 我也是。
+wait 700
+蚂蚁: 我们……[l]我们排着队忘的。
+wait 1200
+: 屋后的墙上，整整齐齐，[l]挂着四十把小伞。
+wait 1500
+{gn.monName}: 四十个，都忘带。
+wait 1500
+{gn.monName}: ……往里站。
