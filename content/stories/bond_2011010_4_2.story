@@ -1,0 +1,37 @@
+; The missing page is the first. The gears are those of bond 1. It has a quill for a tail, and no liking for full stops.
+@ stopBgm
+bg bg_farm
+music bgm_memory 0.5
+right keeper_calm
+left 2011010
+{gn.myName}> 绸子太滑了。一松手，就卷起来。
+{gn.monName}: “齿轮。”它说。
+{gn.myName}> 什么齿轮？
+wait 900
+{gn.monName}: “第一章。”它说。
+wait 1500
+right keeper_surprised
+{gn.myName}> ……伏笔！
+: 两个齿轮，压住两个角。[l]刚刚好。
+wait 900
+right keeper_calm
+{gn.monName}: “你转过去。”它说。
+out right
+wait 2500
+: 沙，沙。[l]……沙。
+wait 2500
+{gn.monName}: “好了。”它说。
+right keeper_calm
+{gn.myName}> 写了这么久。有几页？
+{gn.monName}: “一行。”它说。
+wait 1500
+: 第一页上写着：[l]“献给{gn.myName}”
+wait 2500
+{gn.myName}> ……下面怎么空着？
+wait 1500
+left 2011010_happy
+{gn.monName}: 它把尾巴上的笔，递了过来。
+wait 1200
+{gn.monName}: “该你了。”它说。
+wait 1800
+{gn.monName}: “别写句号。”
