@@ -38,9 +38,9 @@ void ImgCenter::addFsMask(Container& container, const std::string& mode) {
   container.addChild(masks->lower);
 }
 
-// Whose hat would be cut off by the card's upper edge steps back.
+// Whose hat the upper edge of a card would cut off stands lower. On stands, which have no such edge, callers place it.
 Ref<VuSprite> ImgCenter::getMonFullCardImg(int type, const std::vector<int>& equips, bool reFixQ) {
-  constexpr double HAT = 50, ROOM = 147;  // the height of the highest, and that above the feet
+  constexpr double HAT = 48, ROOM = 148;  // the height of the highest, and that above the feet
   auto card = make<VuSprite>();
   auto fix = getMonQFix(type, 2);
   auto monster = make<NetBitImg>(getMonQImg(type, 2));
@@ -61,9 +61,9 @@ Ref<VuSprite> ImgCenter::getMonFullCardImg(int type, const std::vector<int>& equ
     holder->rotation = place["rotation"].num();
     holder->visible = place["hide"].flag(true);  // the data says "hide" for "shown"
     holder->addChild(picture);
-    if (double top = HAT - place["y"].num(); top > ROOM) card->setScale(ROOM / top);
+    card->y = std::max(card->y, HAT - place["y"].num() - ROOM);
     card->addChildAt(holder, worn["front"].flag() ? card->childCount() : card->childIndex(monster.get()));
   }
-  if (reFixQ) card->move(-fix["x"].num() * card->scaleX, -fix["y"].num() * card->scaleY);
+  if (reFixQ) card->move(-fix["x"].num(), -fix["y"].num());
   return card;
 }
