@@ -130,9 +130,15 @@ TEST_F(FarmTest, WhatCoversABirthPutsItOutAndItComesAnewButOnlyOnce) {
   coveredBy([] {}, close);
   coveredBy(open, close);
   coveredBy(leave, comeBack);
-  Loop::step(8000);  // the phone was put away
-  Tour::wait(300);
-  EXPECT_TRUE(view->visible && view->curMode == 2 && view->selecting);
+  for (int frames = 38; mon->unseen; ++frames) {  // also in the very frame of its burst
+    open(), Loop::step(), close();
+    for (int i = 0; i < frames; ++i) Loop::step(i == 20 ? 8000 : 16);  // the phone was put away
+    int unseen = mon->unseen;
+    open(), Loop::step();
+    EXPECT_EQ(mon->unseen, unseen);
+    close();
+  }
+  EXPECT_TRUE(view->visible && view->selecting);
   Tour::wait(2000);
   EXPECT_FALSE(lit() || view->selecting);
   leave(), comeBack();

@@ -74,7 +74,12 @@ Ref<Clip> StackGroundMon::showBirth(const Ref<MonsterVo>& mon, const Node& layer
                           }));
   light->addEventListener(Event::REMOVED_FROM_STAGE, end);
   light->addEventListener(Event::COMPLETE, end, true);  // told by the drawing, as is its burst: clocks jump
-  light->addEventListener("burst", on(light.get(), [mon, seen] { mon->unseen = 0, seen(); }), true);
+  light->addEventListener("burst",
+                          on(light.get(),
+                             [light = light.get(), mon, seen] {
+                               if (looksAt(*light)) mon->unseen = 0, seen();
+                             }),
+                          true);
 
   Rect in = Stage::getIns()->seen();
   Point at = light->toStage({});
