@@ -1,0 +1,26 @@
+; No ground: fog at night. Each went out to fetch the other.
+wait 700
+: 灯亮了一点。雾浓了很多。[l]{gn.monName}去接小鱼，半夜还没有回来。
+wait 700
+: 你出门去接它。[l]左转。直走。
+sound effect_knock
+wait 700
+: ……是一棵树。[l]不知道是第几棵。
+wait 1800
+sound bubble_hello1
+left 2007010
+{gn.monName}: 找到你了。
+right keeper_surprised
+{gn.myName}> 是我找到你了！[l]我出来接你。
+{gn.monName}: 我到过家了。你不在。[l]我出来接你。
+wait 1500
+right keeper_calm
+{gn.myName}> 雾这么大，你怎么走到这儿的？
+{gn.monName}: 左转，直走……[l]我走错了三次。
+wait 900
+{gn.myName}> 我也走错了三次。
+wait 1800
+{gn.monName}: 要是有一个走对了……
+{gn.myName}> 就碰不上了。
+wait 1800
+{gn.monName}: 下次，[l]也错三次。

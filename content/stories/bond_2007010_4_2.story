@@ -1,0 +1,33 @@
+; A tree takes ten years.
+@ stopBgm
+bg bg_elm
+music bgm_memory 0.5
+right keeper_calm
+left 2007010
+{gn.myName}> 种好了。
+{gn.monName}: 它什么时候变成树？
+{gn.myName}> 十年吧。
+wait 1800
+{gn.monName}: 那这十年呢？
+wait 1800
+out left
+out right
+wait 1800
+: 第二天傍晚，路那头来了一盏小灯。
+: 走得很慢，很肯定。
+wait 900
+left 2007010
+{gn.monName}: 左转。
+wait 1200
+{gn.monName}: 直走。
+wait 1200
+{gn.monName}: 第二……
+wait 900
+right keeper_calm
+wait 2500
+{gn.monName}: ……你站了多久？
+{gn.myName}> 刚到。
+: 你的鞋上，结了一张蜘蛛网。
+wait 2200
+left 2007010_happy
+{gn.monName}: 左转，直走，{gn.myName}。[l]绝对没错。
