@@ -353,6 +353,20 @@ TEST_F(MonsterScreens, ATeamsPlaceWhoseMonsterNobodyKnowsTakesAnother) {
   EXPECT_TRUE(Master->monster(team->monsters.at(0)));
 }
 
+TEST_F(MonsterScreens, ADoubleTapOnAFighterDoesntOpenThePlaceBelow) {
+  TeamPanel::getIns()->modeBattleTeam();
+  TeamPanel::getIns()->popIn();
+  tap("TeamPanel/item_1");
+  Tour::until("MonsterSelectSliderListItem#1");
+  Point fighter = Tour::place("MonsterSelectSliderListItem#1");
+  Tour::tapAt(fighter);
+  Tour::tapAt(fighter);
+  EXPECT_FALSE(MonsterSelectPanel::getIns()->showing());
+  Tour::gone("MonsterSelectPanel");
+  Tour::tapAt(fighter);
+  EXPECT_TRUE(MonsterSelectPanel::getIns()->showing());
+}
+
 TEST_F(MonsterScreens, AnItemAsksBeforeItWastesStamina) {
   auto& items = Master->bag->items;
   auto drink = *std::ranges::find_if(items, [](auto& item) { return item->para()["ti"].whole() > 0; });

@@ -86,6 +86,7 @@ void TeamPanel::tabChanged() {
 void TeamPanel::pickMonster() {
   auto position = ui_->list_team->curSelectedItemData().as<TeamPositionVo>();
   ui_->list_team->releaseAllSelect();
+  if (MonsterSelectPanel::getIns()->stage()) return;  // it still fades: the second tap of a hasty finger was for it
   auto member = position->monster();
   MonsterSelectPanel::modeTeam(curTeamName, member ? member->type : 0, on<&TeamPanel::picked>(this, position));
 }
