@@ -15,7 +15,6 @@
 #include "game/tables/table.h"
 #include "runtime/core/lists.h"
 #include "runtime/display/shape.h"
-#include "screens/shared/menu/main_menu.h"
 #include "screens/shared/places/drag_glide.h"
 #include "screens/stages/area_vo.h"
 #include "screens/stages/map_icons.h"
@@ -24,7 +23,7 @@
 
 static constexpr std::string_view STAGE = "stage_", AREA = "area_";
 static constexpr double ICON_ABOVE = 105, ICON_BESIDE = 45;  // px from the middle of its stone, with the marks over it
-static constexpr double TOP_BAR = 90, BOTTOM_BAR = 110;
+static constexpr double BOTTOM_BAR = 110;
 
 StageMap::StageMap(int city, const std::string& area) : city(city), area(area.empty() ? std::to_string(city) : area) {}
 
@@ -128,15 +127,14 @@ Ref<StageIconUI> StageMap::getStageIcon(const std::string& stageId) const {
   return firstWith(stageicons_, stageId, [](auto& icon) { return icon->vo->id; });
 }
 
-void StageMap::showNews(Point signboard) {
+void StageMap::showNews(double top) {
   Ref<MapIcon> icon = firstWith(icons_, true, [](auto& icon) { return icon->visible && icon->mc_task->visible; });
   if (!icon) icon = firstWith(stageicons_, true, &Node::visible);  // maps list the newest first
   if (!icon) return;
-  Point at = icon->toStage({});
-  double scale = ground_->scaleY, beside = ICON_BESIDE * scale;
-  double top = at.x - beside > signboard.x ? MainMenu::top() + TOP_BAR : signboard.y;
-  double there = std::clamp(at.y, top + ICON_ABOVE * scale, StageLocator::stageBottom() - BOTTOM_BAR - beside);
+  double at = icon->toStage({}).y, scale = ground_->scaleY;
+  double there =
+      std::clamp(at, top + ICON_ABOVE * scale, StageLocator::stageBottom() - BOTTOM_BAR - ICON_BESIDE * scale);
   Point middle{(StageLocator::stageLeft() + StageLocator::stageRight()) / 2,
                (StageLocator::stageTop() + StageLocator::stageBottom()) / 2};
-  if (there != at.y) glide_->centreOn(toLocal({middle.x, middle.y + at.y - there}));
+  if (there != at) glide_->centreOn(toLocal({middle.x, middle.y + at - there}));
 }

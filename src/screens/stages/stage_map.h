@@ -21,9 +21,9 @@ class StageMap : public VuSprite {
   void update();
   void updateBoss();
   Ref<StageIconUI> getStageIcon(const std::string& stageId) const;  // none when it isn't on this map
-  // Brings where a quest waits, else the newest open stage, out from under the menu's bars and the signboard, whose
-  // lower right corner this is.
-  void showNews(Point signboard);
+  // Brings where a quest waits, else the newest open stage, out from under the menu's bars and the signboard, which
+  // reaches down to there.
+  void showNews(double top);
 
  private:
   void created() override;

@@ -34,7 +34,7 @@
 #include "ui/popups/alert.h"
 #include "ui/texts/lang.h"
 
-static constexpr double SIGN_WIDTH = 356, SIGN_HEIGHT = 138;  // px
+static constexpr double SIGN_HEIGHT = 138;  // px
 
 struct WildBottomUI : UIComponent {
   Ref<VuLightButton> btn_city, btn_explore, btn_mine;
@@ -82,7 +82,7 @@ void WildPanel::init() {
   updateTitle();
   updateBottom();
   if (!enter(MenuLayout::WILD, here())) return;
-  if (openPanel() == CityPanel::getIns()) stageMap->showNews({signboard().x + SIGN_WIDTH, signboard().y + SIGN_HEIGHT});
+  if (openPanel() == CityPanel::getIns()) stageMap->showNews(signboard().y + SIGN_HEIGHT);
   whileShown(QELEvent::TASK_CHANGE, on<&WildPanel::update>(this));
   scope().eachSecond(on<&WildPanel::updateBottom>(this));  // an expedition may come home while the keeper is here
   guide();
