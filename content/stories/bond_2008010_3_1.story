@@ -2,4 +2,4 @@
 @ transparent
 left 2008010
 {gn.monName}: 亲爱的{gn.myName}：三把【碎梦砂】，萤火小径有。
-{gn.monName}: 又及：都半夜了。[l]街上的灯，怎么一盏一盏亮了？
+{gn.monName}: 又及：是谁，[l]把公鸡叫醒了？
