@@ -11,7 +11,9 @@
 #include "game/model/task_vo.h"
 #include "monsters/farm/ground_area.h"
 #include "monsters/farm/ground_mon.h"
+#include "monsters/farm/stack_view.h"
 #include "runtime/display/input.h"
+#include "runtime/system/application.h"
 #include "screens/farm/add_stack_panel.h"
 #include "screens/farm/egg_select_panel.h"
 #include "screens/farm/farm_event.h"
@@ -94,6 +96,26 @@ TEST_F(FarmScreens, ThePickerCountsWhoIsOnTheWayAndSendsWhatWasChosen) {
   EXPECT_EQ(outcome(), "done");
   EXPECT_EQ(grown[0]->roomId, room->id);
   EXPECT_EQ(grown[1]->process, MonsterProcess::IN_STACK);
+}
+
+TEST_F(FarmScreens, WhoGrewOverNightIsSeenBeforeItGoesHomeOrAway) {
+  auto grown = StackCenter::getIns()->getStackMonsters().at(0);
+  clock(grown->timeToComplete());
+  ASSERT_EQ(grown->mode, MonsterVo::GROWN);
+  open(StackGroundPanel::getIns());
+  auto nest = StackGroundPanel::ground()->groundArea->getStackByMid(grown->id);
+  auto tell = [](const char* activity) { Application::getIns()->dispatchEvent(Event(activity)); };
+  tell(Event::DEACTIVATE);
+  Tour::wait(2000);
+  tell(Event::ACTIVATE);
+  Tour::wait(500);
+  EXPECT_EQ(nest->curmode, StackViewUI::EGG) << "nobody looked";
+  EXPECT_FALSE(MonsterCenter::getIns()->autoSell());
+  tapAndWait("btn_get");
+  EXPECT_FALSE(Tour::shows("RoomSelectPanel"));
+  EXPECT_EQ(nest->curmode, StackViewUI::GROWN);
+  Tour::tap("btn_get");
+  Tour::until("RoomSelectPanel");
 }
 
 TEST_F(FarmScreens, ARefusedPurchaseFreesItsPopup) {

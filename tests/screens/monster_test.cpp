@@ -25,6 +25,7 @@
 #include "support/session.h"
 #include "ui/controls/vu_slider_list.h"
 #include "ui/hints/guide_driver.h"
+#include "ui/popups/alert.h"
 
 namespace {
 using Monsters = std::vector<Ref<MonsterVo>>;
@@ -240,6 +241,28 @@ TEST_F(MonsterScreens, ToastsComeOnceAnEggHasBeenSeenToGrowUpOrAtOnceIfItDoesNot
     speedUp(refused);
     EXPECT_TRUE(toasts()) << refused;
   }
+}
+
+TEST_F(MonsterScreens, ABirthIsSeenOnTheCardThatIsOpenOrNotAtAll) {
+  StackGroundPanel::getIns()->popIn();
+  auto egg = MonsterCenter::getIns()->getMons(MonsterVo::EGG, MonsterProcess::IN_STACK).at(0);
+  open(egg);
+  clock(egg->timeToComplete());
+  tap("MonsterViewPanel/btn_close");  // in its light
+  Tour::gone("MonsterViewPanel");
+  EXPECT_EQ(egg->unseen, 2);
+  Tour::tap("stack_1");  // which glows
+  Tour::wait(700);
+  EXPECT_EQ(Tour::text("text_atk"), "?");
+  Alert::yes("", "");
+  Tour::wait(2000);
+  EXPECT_EQ(egg->unseen, 2);
+  tap("TRELYesPanel/lbtn_yes");
+  Tour::wait(1500);
+  EXPECT_EQ(egg->unseen, 0);
+  EXPECT_EQ(Tour::text("text_atk"), std::to_string(egg->atk()));
+  tap("MonsterViewPanel/btn_get");
+  Tour::until("RoomSelectPanel");
 }
 
 TEST_F(MonsterScreens, WhoLeavesTheFirstHatchlingBeforeItSpeaksIsLedBackToIt) {

@@ -9,6 +9,7 @@
 #include "monsters/farm/stack_view.h"
 #include "runtime/display/clip.h"
 #include "runtime/display/stage.h"
+#include "runtime/system/application.h"
 #include "ui/popups/pop_center.h"
 #include "ui/sound/sound_center.h"
 
@@ -65,21 +66,23 @@ Ref<Clip> StackGroundMon::showBirth(const Ref<MonsterVo>& mon, const Node& layer
   light->childByName("mc_shells")->visible = mon->lastSeen()->mode == MonsterVo::EGG;
   if (grown && mon->star() >= FANFARE_FROM) SoundCenter::getIns()->play(GameSound::soundName("birth"), 1, 0, CHANNEL);
 
-  auto end = on(light.get(), [light = light.get(), sky, mon] {
-    if (mon->unseen) SoundCenter::getIns()->stopSound(CHANNEL);
-    for (auto& art : {sky, refTo(light)}) Director::removeMovie(art);
+  auto self = light.get();
+  auto out = on(self, [self] { Director::removeMovie(refTo(self)); });
+  auto look = on(self, [self, mon] {
+    if (mon->unseen && !looksAt(*self)) Director::removeMovie(refTo(self));
   });
-  light->addEventListener(Event::ENTER_FRAME, on(light.get(), [light = light.get(), mon] {
-                            if (mon->unseen && !looksAt(*light)) Director::removeMovie(refTo(light));
-                          }));
-  light->addEventListener(Event::REMOVED_FROM_STAGE, end);
-  light->addEventListener(Event::COMPLETE, end, true);  // told by the drawing, as is its burst: clocks jump
-  light->addEventListener("burst",
-                          on(light.get(),
-                             [light = light.get(), mon, seen] {
-                               if (looksAt(*light)) mon->unseen = 0, seen();
-                             }),
-                          true);
+  auto burst = on(self, [self, mon, seen] {
+    if (looksAt(*self)) mon->unseen = 0, seen();
+  });
+  auto gone = on(self, [self, sky, mon] {
+    if (mon->unseen) SoundCenter::getIns()->stopSound(CHANNEL);
+    for (auto& art : {sky, refTo(self)}) Director::removeMovie(art);
+  });
+  light->addEventListener("burst", burst, true);  // told by the drawing, as is its end: clocks jump
+  light->addEventListener(Event::COMPLETE, out, true);
+  light->addEventListener(Event::ENTER_FRAME, look);
+  light->addEventListener(Event::REMOVED_FROM_STAGE, gone);
+  Application::getIns()->addEventListener(Event::DEACTIVATE, out);
 
   Rect in = Stage::getIns()->seen();
   Point at = light->toStage({});
