@@ -104,12 +104,15 @@ TEST_F(Tables, DefaultsFillRows) {
   texts["monster_info"] = R"({"defaults": {"spd_atk": 900, "sound": {"joy": ["{voice}_joy"]}},
     "datas": {"1": {"voice": "bubble"}, "2": {"voice": "spark", "spd_atk": 5, "sound": {}}}})";
   texts["room_info"] = R"({"datas": {"1001": {"name": "草地"}}})";
+  texts["pve_bot"] = R"({"defaults": {"**.mons.*": {"mode": 2, "ai": 2}},
+    "datas": [{"teamData": {"mons": [{"type": 7}, {"type": 8, "ai": 3}]}}]})";
   ASSERT_TRUE(load());
   EXPECT_EQ(Table::room_info[1001].type, 1001) << "its key";
   EXPECT_EQ(Table::monster_info[1].sound["joy"][0].text(), "bubble_joy");
   EXPECT_EQ(Table::monster_info[1].spd_atk, 900);
   EXPECT_EQ(Table::monster_info[2].spd_atk, 5);
   EXPECT_TRUE(Table::monster_info[2].sound["joy"].none());
+  EXPECT_EQ(Table::pve_bot[0].teamData["mons"].json(), R"([{"type":7,"mode":2,"ai":2},{"type":8,"ai":3,"mode":2}])");
 }
 
 TEST_F(Tables, FaultsAreLoggedWithTheirPlace) {

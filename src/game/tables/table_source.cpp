@@ -22,16 +22,25 @@ Value fitted(const Value& pattern, const Value& row) {
   return text.replace(begin, end - begin + 1, row[text.substr(begin + 1, end - begin - 1)].text());
 }
 
-void applyDefaults(const Value& table) {
-  auto defaults = table["defaults"].map();
-  if (!defaults) return;
-  eachAt(table, "datas.*", [&](Value& row, const std::string&) {
-    for (auto& [key, pattern] : defaults->rows())
-      if (auto map = row.sharedMap(); map && !map->find(key)) (*map)[key] = fitted(pattern, row);
-  });
-  table.sharedMap()->erase("defaults");
+// A name with stars is a place within the row, and what stands under it is for there.
+void fillIn(Value& row, const Value& defaults) {
+  auto map = row.sharedMap();
+  auto patterns = defaults.map();
+  if (!map || !patterns) return;
+  for (auto& [name, pattern] : patterns->rows())
+    if (name.find('*') != name.npos)
+      eachAt(row, name, [&](Value& place, const std::string&) { fillIn(place, pattern); });
+    else if (!map->find(name))
+      (*map)[name] = fitted(pattern, row);
 }
 }  // namespace
+
+void applyDefaults(const Value& table) {
+  auto defaults = table["defaults"];
+  if (defaults.none()) return;
+  eachAt(table, "datas.*", [&](Value& row, const std::string&) { fillIn(row, defaults); });
+  table.sharedMap()->erase("defaults");
+}
 
 TableSource tableFolder(const std::string& path, const std::string& second) {
   return [path, second](const std::string& id) -> Value {

@@ -10,5 +10,5 @@ using TableSource = std::function<Value(const std::string& id)>;
 // Ids name its files: monster_info.json, words.txt. What isn't there is looked for in the second folder.
 TableSource tableFolder(const std::string& path, const std::string& second = {});
 
-// What its rows leave out comes from its "defaults".
+void applyDefaults(const Value& table);  // what its rows leave out comes from its "defaults"
 Value readTable(const TableSource& source, const std::string& id);
