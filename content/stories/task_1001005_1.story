@@ -1,4 +1,4 @@
-; The mill turns, but nothing bakes. 阿麦 waits at the ranch, two pages away.
+; The mill is awake, for one turn. Next, 阿麦 waits at the ranch, two pages away.
 bg bg_stage_0103
 left 1001010
-叶耳: 磨坊转了，炉子没冒烟。[l]回【牧场】，问问阿麦。
+叶耳: 磨坊醒了……一下。[l]回【牧场】，问问阿麦。
