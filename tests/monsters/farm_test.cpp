@@ -146,11 +146,16 @@ TEST_F(FarmTest, WhatCoversABirthPutsItOutAndItComesAnewButOnlyOnce) {
   Tour::wait(300);
   EXPECT_FALSE(lit());
 
-  auto young = monster(1, FIVE_STARS);
-  area->addStackMonsterByVo(young);
+  auto young = monster(1);
+  view = area->addStackMonsterByVo(young);
+  view->moveTo(200, 600);
   grow(young);
   Tour::wait(300);
   EXPECT_TRUE(Tour::shows("mc_stars") && !lit()) << "shells belong to eggs";
+  Tour::drag("mon_1001020", 100, 0);
+  Tour::wait(300);
+  EXPECT_GT(view->x, 250);
+  EXPECT_EQ(Tour::need("mc_stars")->parent()->x, view->x);
 }
 
 TEST_F(FarmTest, APiecePutOnWhileItGrowsIsWornAfterwards) {

@@ -33,6 +33,7 @@ void StackGroundMon::step() {
     moveTo(nest.x, nest.y);
     Locator::setInRect(refTo(this), groundArea.area);
   }
+  if (vo->unseen && !activity) Director::removeMovie(light_.lock());  // it is carried elsewhere
   if (vo->unseen && activity && !light_.lock()) light_ = showBirth(vo, groundArea, {x, y});
   selecting = light_.lock() != nullptr;  // it stands still in it
   if (curMode != vo->mode - vo->unseen) {
