@@ -28,9 +28,8 @@ void StackGroundMon::buildView() {
 void StackGroundMon::step() {
   constexpr double FIRST_STEPS = 60;  // px, or the balloons of its nest would hang before its face
   auto slot = groundArea.getStackByMid(vo->id);
-  Point nest = slot ? Point{slot->x, slot->y + 1} : Point{x, y};  // before it, not behind
-  if (curMode == MonsterVo::EGG && vo->mode != MonsterVo::EGG) {
-    moveTo(nest.x, nest.y);
+  if (slot && curMode == MonsterVo::EGG && vo->mode != MonsterVo::EGG) {
+    moveTo(slot->x, slot->y + 1);  // before it, not behind
     Locator::setInRect(refTo(this), groundArea.area);
   }
   if (vo->unseen && !activity) Director::removeMovie(light_.lock());  // it is carried elsewhere
@@ -41,7 +40,8 @@ void StackGroundMon::step() {
     if (slot) slot->update();
     if (vo->mode == MonsterVo::GROWN) GameSound::playMonVoice(vo->type, "growUp", false, true);
   }
-  if (slot && visible && !selecting && x == nest.x && y == nest.y) walkTo({x, y + FIRST_STEPS});
+  bool stillThere = slot && visible && x == slot->x && y == slot->y + 1;
+  if (stillThere && activity && !selecting && !target) walkTo({x, y + FIRST_STEPS});
   GroundMon::step();
 }
 
