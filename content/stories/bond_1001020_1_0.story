@@ -13,4 +13,4 @@ left 1001020
 end
 [no]
 event false
-{gn.monName}: 那是你也长了。[l]……你先别长。
+{gn.monName}: 那是你也长了。

@@ -4,6 +4,7 @@ left 1005010
 right doudou_happy
 豆老板> 账上是二百一十二件。请！
 {gn.monName}: 一件，两件，三件……叮。
+right doudou_calm
 豆老板> 数得真……哈啊……
 dim right
 wait 700

@@ -10,7 +10,7 @@ wait 1200
 ? 它从来不亮 -> dark
 ? 它白天休息 -> day
 [dark]
-{gn.monName}: 难怪。[l]你看，撞上去一只。
+{gn.monName}: 难怪。[l]你看，有只乌鸦撞上去了。
 -> go
 [day]
 {gn.monName}: 那我们小声点过去。

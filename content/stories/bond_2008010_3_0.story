@@ -9,8 +9,8 @@ left 2008010_surprised
 {gn.monName}: 十二封。
 wait 900
 left 2008010
-{gn.monName}: 又及：还好，从来没有人举起来看。
-? ……万一有呢？ -> maybe
+{gn.monName}: 又及：还好，会举起来看的，只有一位。[l]他睡得早。
+? 万一不止一位呢？ -> maybe
 ? （看月亮） -> moon
 [maybe]
 {gn.monName}: 亲爱的{gn.myName}：没有万一。

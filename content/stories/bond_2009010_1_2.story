@@ -3,7 +3,7 @@ bg bg_farm
 right keeper_calm
 left 2009010
 {gn.monName}: 看着我。三，二，一！
-: 一……一……一……
+: “一！”“一！”[l]……“一！”
 wait 700
 {gn.monName}: 请后排安静。
 wait 1800

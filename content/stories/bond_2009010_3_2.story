@@ -41,4 +41,4 @@ sound whistle_hello2 0.3
 wait 1200
 left 2009010_surprised
 wait 1800
-{gn.monName}: （小声）宣布一下。[l]今天没有比赛。
+{gn.monName}: （小声）宣布一下。[l]熄灯。

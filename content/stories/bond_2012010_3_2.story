@@ -19,7 +19,7 @@ left 2012010_happy
 {gn.myName}> 白猫原来真是白的。
 wait 900
 left 2012010
-{gn.monName}: 它说，它是路过。[l]路过了三回。
+{gn.monName}: 它说，它就是痒。[l]痒了三回。
 wait 1500
 {gn.monName}: 抱吗？
 out right

@@ -37,6 +37,6 @@ right keeper_calm
 wait 2000
 {gn.myName}> ……你呢？
 wait 2500
-{gn.monName}: 一……二……[l]一……
+{gn.monName}: 一，二……[l]一……
 wait 1800
 {gn.monName}: ……明天，[l]几点上班？
