@@ -18,7 +18,9 @@ wait 1500
 wait 2500
 {gn.monName}: ……我也算？
 ? 你也算 -> count
-? 敲一下试试 -> count
+? 敲一下试试 -> knock
+[knock]
+{gn.monName}: 没出去过，[l]敲了也不算回来。
 [count]
 wait 1200
 {gn.monName}: 那我重新回来一次。

@@ -17,7 +17,7 @@ bg bg_farm_night
 wait 2200
 {gn.myName}> 暖了吗？
 {gn.monName}: 快了。
-wait 2500
+wait 1500
 bg bg_farm
 wait 1800
 : 鸡都起来了。
