@@ -134,7 +134,7 @@ void rich(Keeper& keeper) {
   for (auto row : Table::monster_infoArr) {
     if (row->hideLib) continue;
     auto& mon = raised(keeper, row->type, row->star >= 4 ? 28 : 6);
-    if (!row->entangleTask.none()) mon.feel = mon.maxFeel();
+    mon.feel = mon.maxFeel();
     if (row->type == 4019010) team[3] = mon.id;
     giveItem(keeper, row->type, 2);
   }

@@ -221,16 +221,10 @@ TEST_F(Growth, ACostumeIsWornOnlyOnceOwnedAndNeverInTheLibrary) {
 }
 
 TEST_F(Bond, TheRibbonIsOfferedOnlyWhereItCanBeTied) {
-  auto questless = ofType(GROWN_SPRIG, 1);
-  questless->feel = questless->maxFeel();
   --mon->feel;
-  for (auto [whom, message] : {std::pair(questless, "暂未开放的羁绊"), std::pair(mon, "好感不足")}) {
-    open(whom, "btn_entangle");
-    EXPECT_EQ(Tour::text("ui_no/text_msg"), message);
-    EXPECT_FALSE(Tour::shows("btn_makeEntangle"));
-    tap("EntanglePanel/btn_close");
-    Tour::gone("EntanglePanel");
-  }
+  open(mon, "btn_entangle");
+  EXPECT_EQ(Tour::text("ui_no/text_msg"), "好感不足");
+  EXPECT_FALSE(Tour::shows("btn_makeEntangle"));
 }
 
 TEST_F(Bond, EachOfFourLevelsTakesItsQuestAndAffectionAndGivesASkill) {

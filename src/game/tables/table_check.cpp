@@ -354,6 +354,7 @@ class Check {
       for (auto warmth : {"_1", "_2", "_3", "_4", "_5"})
         need("FenLore/scripts/m" + type + warmth + "_1.json", "monster_info", "datas." + type);
       if (row.hideLib) add("monster_info", "datas." + type, "can be won, but the library hides it");
+      if (row.entangleTask.none()) add("monster_info", "datas." + type, "can be won, but never bonded");
     }
   }
 
