@@ -186,7 +186,7 @@ TEST(Content, FaultsAreFoundWithTheirPlace) {
   auto faults = tableFaults([&](const std::string& id) {
     auto table = sound(id);
     if (id == "words") return Value(table.text() + ",");
-    if (id == "stage_info") *table["datas"][0]["nextStage"].sharedList() = {"0199", "0102"};
+    if (id == "stage_info") (*table["datas"][0].sharedMap())["nextStage"] = Value::List{"0199", "0102"};
     if (id == "stage_info") (*table["datas"][0]["level"]["1"]["battle"]["teams"][0].sharedMap())["numMax"] = 0;
     if (id == "potential_info") (*table["elementItem"]["1"].sharedMap())["lv2"] = 40101;
     if (id == "item_info") table["datas"].sharedMap()->erase("20015");
@@ -196,6 +196,7 @@ TEST(Content, FaultsAreFoundWithTheirPlace) {
     if (id == "monster_skill") table["datas"]["2"]["lv1"].sharedMap()->erase("cost");
     if (id == "monster_info") (*table["datas"]["1001010"].sharedMap())["hp"] = "many";
     if (id == "monster_info") (*table["datas"]["1001010"].sharedMap())["hideLib"] = true;
+    if (id == "monster_info") table["datas"]["1001020"].sharedMap()->erase("entangleTask");
     if (id == "setting") table.sharedMap()->erase("hitSpace");
     if (id == "area_info") table["areaMap"].sharedMap()->erase("2");
     if (id == "looptask_info")
@@ -226,6 +227,7 @@ TEST(Content, FaultsAreFoundWithTheirPlace) {
   EXPECT_TRUE(found("room_info.json: there is no column maxnum"));
   EXPECT_TRUE(found("monster_info.json: hp should be a number: \"many\""));
   EXPECT_TRUE(found("monster_info.json datas.1001010: can be won, but the library hides it"));
+  EXPECT_TRUE(found("monster_info.json datas.1001020: can be won, but never bonded"));
   EXPECT_TRUE(found("SettingRow lacks hitSpace"));
 
   faults = tableFaults(sound, "nowhere");
