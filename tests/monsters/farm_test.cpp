@@ -6,6 +6,7 @@
 #include "game/tables/item_row.h"
 #include "game/tables/table.h"
 #include "monsters/farm/ground_area.h"
+#include "monsters/farm/stack_ground_mon.h"
 #include "monsters/farm/stack_view.h"
 #include "monsters/farm/store_ground_mon.h"
 #include "monsters/mon_mov.h"
@@ -130,6 +131,14 @@ TEST_F(FarmTest, WhatCoversABirthPutsItOutAndItComesAnewButOnlyOnce) {
   coveredBy([] {}, close);
   coveredBy(open, close);
   coveredBy(leave, comeBack);
+  open();
+  auto card = make<Container>();
+  popup->addChild(card);
+  StackGroundMon::showBirth(mon, *card, {});
+  Tour::wait(300);
+  close();
+  Tour::wait(300);
+  EXPECT_TRUE(lit() && heard()) << "the card takes only its own light and fanfare along";
   for (int frames = 38; mon->unseen; ++frames) {  // also in the very frame of its burst
     open(), Loop::step(), close();
     for (int i = 0; i < frames; ++i) Loop::step(i == 20 ? 8000 : 16);  // the phone was put away
@@ -145,6 +154,15 @@ TEST_F(FarmTest, WhatCoversABirthPutsItOutAndItComesAnewButOnlyOnce) {
   announce(QELEvent::MONSTER_MODE_CHANGE, mon);  // told again
   Tour::wait(300);
   EXPECT_FALSE(lit());
+
+  auto hasty = monster(0, FIVE_STARS);
+  area->addStackMonsterByVo(hasty);
+  grow(hasty);
+  Tour::wait(400);
+  grow(hasty);
+  Tour::wait(500);
+  EXPECT_TRUE(hasty->unseen == 2 && Tour::shows("mc_stars")) << "a light for both stages";
+  Tour::wait(2500);
 
   auto young = monster(1);
   view = area->addStackMonsterByVo(young);

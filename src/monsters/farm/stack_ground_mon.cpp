@@ -38,15 +38,11 @@ void StackGroundMon::step() {
   if (curMode != vo->mode - vo->unseen) {
     rebuildView();
     if (slot) slot->update();
-    if (vo->mode == MonsterVo::GROWN) GameSound::playMonVoice(vo->type, "growUp", false, true);
+    GameSound::playMonVoice(vo->type, vo->mode == MonsterVo::GROWN ? "growUp" : "born", false, true);
   }
   bool stillThere = slot && visible && x == slot->x && y == slot->y + 1;
   if (stillThere && activity && !selecting && !target) walkTo({x, y + FIRST_STEPS});
   GroundMon::step();
-}
-
-void StackGroundMon::modeChangeHandler(const Ref<MonsterVo>& grown) {
-  if (grown == vo && vo->preMode == MonsterVo::EGG) GameSound::playMonVoice(vo->type, "born", false, true);
 }
 
 Ref<Clip> StackGroundMon::showBirth(const Ref<MonsterVo>& mon, const Node& layer, Point feet, double scale,
@@ -65,18 +61,21 @@ Ref<Clip> StackGroundMon::showBirth(const Ref<MonsterVo>& mon, const Node& layer
     layer.parent()->addChildAt(art, depth--);
   }
   light->childByName("mc_shells")->visible = mon->lastSeen()->mode == MonsterVo::EGG;
-  if (grown && mon->star() >= FANFARE_FROM) SoundCenter::getIns()->play(GameSound::soundName("birth"), 1, 0, CHANNEL);
+  Ref<VuSound> fanfare;
+  if (grown && mon->star() >= FANFARE_FROM)
+    fanfare = SoundCenter::getIns()->play(GameSound::soundName("birth"), 1, 0, CHANNEL);
 
   auto self = light.get();
   auto out = on(self, [self] { Director::removeMovie(refTo(self)); });
-  auto look = on(self, [self, mon] {
-    if (mon->unseen && !looksAt(*self)) Director::removeMovie(refTo(self));
+  auto untimely = [self, mon, mode = mon->mode] { return mon->mode != mode || (mon->unseen && !looksAt(*self)); };
+  auto look = on(self, [self, untimely] {
+    if (untimely()) Director::removeMovie(refTo(self));
   });
-  auto burst = on(self, [self, mon, seen] {
-    if (looksAt(*self)) mon->unseen = 0, seen();
+  auto burst = on(self, [mon, seen, untimely] {
+    if (!untimely()) mon->unseen = 0, seen();
   });
-  auto gone = on(self, [self, sky, mon] {
-    if (mon->unseen) SoundCenter::getIns()->stopSound(CHANNEL);
+  auto gone = on(self, [self, sky, mon, fanfare] {
+    if (fanfare && mon->unseen) fanfare->stop();
     for (auto& art : {sky, refTo(self)}) Director::removeMovie(art);
   });
   light->addEventListener("burst", burst, true);  // told by the drawing, as is its end: clocks jump

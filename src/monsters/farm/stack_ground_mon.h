@@ -19,7 +19,7 @@ class StackGroundMon : public GroundMon {
                              const Callback<>& seen = {});
 
  protected:
-  void modeChangeHandler(const Ref<MonsterVo>& grown) override;
+  void modeChangeHandler(const Ref<MonsterVo>&) override {}  // step() follows what is seen
 
  private:
   Weak<Clip> light_;
