@@ -251,6 +251,11 @@ TEST_F(MonsterScreens, ABirthIsSeenOnTheCardThatIsOpenOrNotAtAll) {
   tap("MonsterViewPanel/btn_close");  // in its light
   Tour::gone("MonsterViewPanel");
   EXPECT_EQ(egg->unseen, 2);
+  MonsterSelectPanel::modeFeed(ofType(SPRIG, 1), {}, {});
+  Tour::until("MonsterSelectPanel/btn_close");
+  EXPECT_EQ(std::ranges::count(listed("list_monster"), egg), 0) << "nobody eats who is yet to be born";
+  tap("MonsterSelectPanel/btn_close");
+  Tour::gone("MonsterSelectPanel");
   Tour::tap("stack_1");  // which glows
   Tour::wait(700);
   EXPECT_EQ(Tour::text("text_atk"), "?");

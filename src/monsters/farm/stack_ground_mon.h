@@ -18,9 +18,7 @@ class StackGroundMon : public GroundMon {
   static Ref<Clip> showBirth(const Ref<MonsterVo>& mon, const Node& layer, Point feet, double scale = 1,
                              const Callback<>& seen = {});
 
- protected:
-  void modeChangeHandler(const Ref<MonsterVo>&) override {}  // step() follows what is seen
-
  private:
+  void modeChangeHandler(const Ref<MonsterVo>&) override {}  // step() follows what is seen
   Weak<Clip> light_;
 };

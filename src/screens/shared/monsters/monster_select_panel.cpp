@@ -73,6 +73,7 @@ void MonsterSelectPanel::modeExplore(int minLevel, int maxLevel, const Monsters&
 void MonsterSelectPanel::modeFeed(const Ref<MonsterVo>& eater, const Callback<const Monsters&>& picked,
                                   const Callback<>& ended) {
   auto monsters = byLevelAndStars(MonsterCenter::getIns()->getFeeds(eater->id), RISING);
+  std::erase_if(monsters, std::mem_fn(&MonsterVo::unseen));
   speciesFirst(monsters, eater->type);
   getIns()->open({.many = picked, .ended = ended, .eater = eater}, lang("选择强化材料"), monsters);
 }
