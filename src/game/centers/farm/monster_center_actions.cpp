@@ -147,8 +147,7 @@ bool MonsterCenter::autoSell(const Callback<>& done, const Refused& refused) {
   auto& spared = Table::monster_setting.AvoidAutoSellMons.list();
   auto mons = StackCenter::getIns()->getMonsterCanFromStack();
   std::erase_if(mons, [&](auto& mon) {
-    return mon->unseen || mon->star() > AUTO_SELL_MOST_STARS || mon->lock || mon->sysLock ||
-           holds(spared, Value(mon->type));
+    return mon->unseen || mon->star() > AUTO_SELL_MOST_STARS || mon->isLock() || holds(spared, Value(mon->type));
   });
   if (!mons.empty()) sellMonsters(mons, done, refused);
   return !mons.empty();
