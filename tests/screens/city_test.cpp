@@ -174,6 +174,10 @@ TEST_F(CityTest, AnArenaThatStaysOpenOverNightHasTheNewDaysMatches) {
   }
   EXPECT_EQ(left(), "剩余:0/5");
   until(0, 30);
+  arena->showOut();  // as for a match
+  Tour::wait(500);
+  arena->popIn();
+  Tour::wait(500);
   EXPECT_EQ(left(), "剩余:0/5") << "it may still be yesterday's record";
   until(1, 1);
   EXPECT_EQ(left(), "剩余:5/5");

@@ -9,7 +9,6 @@
 #include "game/centers/session/game.h"
 #include "game/model/city_vo.h"
 #include "game/model/pve_info_vo.h"
-#include "game/model/qel_event.h"
 #include "game/tables/table.h"
 #include "screens/arena/pve_start_panel.h"
 #include "screens/city/xiehui_panel.h"
@@ -77,7 +76,6 @@ void PVEPanel::created() {
 void PVEPanel::init() {
   background("data/img/bg/bg_jjc.jpg");
   if (!enter(MenuLayout::PVE, place("_pve"))) return;
-  whileShown(QELEvent::DAY_CHANGE, on<&PVEPanel::newDay>(this));
   if (!PveCenter::getIns()->isStale()) return update();
   if (curArea_ != PveCenter::getIns()->getPveAreaInfoByCity(city()->cid)) curArea_ = nullptr;  // another town's
   ui_->ui_center->visible = curArea_ != nullptr;                                               // it keeps what it held
@@ -86,12 +84,10 @@ void PVEPanel::init() {
 
 void PVEPanel::goBack() { goTo(XiehuiPanel::getIns()); }
 
-// At midnight the record may still be yesterday's, and a match that has begun is counted in the one it began with.
-void PVEPanel::newDay() {
-  auto again = on<&PVEPanel::newDay>(this);
-  if (!PveCenter::getIns()->isStale() || PopCenter::getIns()->topPanel().get() != this)
-    return scope().eachSecond(again);
-  scope().stop(again);
+// A match that has begun is counted in the record it began with. A refusal isn't asked for again.
+void PVEPanel::checkDay() {
+  if (!PveCenter::getIns()->isStale() || PopCenter::getIns()->topPanel().get() != this) return;
+  scope().stop(on<&PVEPanel::checkDay>(this));
   PveCenter::getIns()->getPveInfo(on<&PVEPanel::update>(this));
 }
 
@@ -101,6 +97,7 @@ void PVEPanel::update() {
   auto center = PveCenter::getIns();
   center->cur_area = curArea_ = center->getPveAreaInfoByCity(city()->cid);
   if (!curArea_) return goBack();
+  scope().eachSecond(on<&PVEPanel::checkDay>(this));
   auto& ring = *ui_->ui_center;
   auto& record = *Master->pveInfo;
   ring.visible = true;

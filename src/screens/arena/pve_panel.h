@@ -14,7 +14,7 @@ class PVEPanel : public VenuePanel {
   void created() override;
   void init() override;
   void goBack() override;
-  void newDay();
+  void checkDay();
   void update();
   void showScore();
   void showRank(const char* beforeScore = "");
