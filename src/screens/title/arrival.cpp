@@ -63,7 +63,7 @@ void Arrival::run() {
     StoryPanel::getIns()->start("sys_guide_1", on<&Arrival::openFarm>(this));
   else
     Caller::delayCall(on<&Arrival::openFarm>(this), BREATH);
-  auto reported = std::to_string(Master->id) + "registered";
+  auto reported = std::to_string(Master->id) + "registered" + std::to_string(Master->createTime);  // ids: of a server
   RoleReport::entered(firstTime && !Saver::getAuto(reported).flag());  // once, though the tale may begin anew
   if (firstTime) Saver::saveAuto(reported, true);
 }
