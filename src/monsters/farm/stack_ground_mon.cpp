@@ -60,7 +60,7 @@ Ref<Clip> StackGroundMon::showBirth(const Ref<MonsterVo>& mon, const Node& layer
     art->tappable(false);
     layer.parent()->addChildAt(art, depth--);
   }
-  light->childByName("mc_shells")->visible = mon->lastSeen()->mode == MonsterVo::EGG;
+  if (auto shells = light->childByName("mc_shells")) shells->visible = mon->lastSeen()->mode == MonsterVo::EGG;
   Ref<VuSound> fanfare;
   if (grown && mon->star() >= FANFARE_FROM)
     fanfare = SoundCenter::getIns()->play(GameSound::soundName("birth"), 1, 0, CHANNEL);
@@ -72,13 +72,14 @@ Ref<Clip> StackGroundMon::showBirth(const Ref<MonsterVo>& mon, const Node& layer
     if (untimely()) Director::removeMovie(refTo(self));
   });
   auto burst = on(self, [mon, seen, untimely] {
-    if (!untimely()) mon->unseen = 0, seen();
+    if (mon->unseen && !untimely()) mon->unseen = 0, seen();
   });
   auto gone = on(self, [self, sky, mon, fanfare] {
     if (fanfare && mon->unseen) fanfare->stop();
     for (auto& art : {sky, refTo(self)}) Director::removeMovie(art);
   });
-  light->addEventListener("burst", burst, true);  // told by the drawing, as is its end: clocks jump
+  light->addEventListener("burst", burst, true);          // told by the drawing, as is its end: clocks jump
+  light->addEventListener(Event::COMPLETE, burst, true);  // of a drawing that tells nothing else
   light->addEventListener(Event::COMPLETE, out, true);
   light->addEventListener(Event::ENTER_FRAME, look);
   light->addEventListener(Event::REMOVED_FROM_STAGE, gone);
