@@ -115,6 +115,16 @@ TEST_F(Tables, DefaultsFillRows) {
   EXPECT_EQ(Table::pve_bot[0].teamData["mons"].json(), R"([{"type":7,"mode":2,"ai":2},{"type":8,"ai":3,"mode":2}])");
 }
 
+TEST_F(Tables, DefaultsTellWhatTheyCannotFill) {
+  texts["pve_bot"] = R"({"defaults": {"**.mons.*": {"ai": 2}, "*.team": {"a": 1}, "**.teamData": {"teamData": {}}},
+    "datas": [{"teamData": {"mons": ["7"]}}, {"teamData": {"mons": [{"type": 8}]}}]})";
+  ASSERT_TRUE(load());
+  EXPECT_EQ(log.text(),
+            "pve_bot.json datas.0.teamData.mons.0: should be an object, not \"7\"\n"
+            "pve_bot.json defaults: they fill nothing at datas.*.*.team\n");
+  EXPECT_EQ(Table::pve_bot[1].teamData.json(), R"({"mons":[{"type":8,"ai":2}],"teamData":{}})") << "filled once";
+}
+
 TEST_F(Tables, FaultsAreLoggedWithTheirPlace) {
   texts["mini_game"] = "";
   EXPECT_TRUE(load()) << "the game runs without these";
@@ -181,7 +191,7 @@ TEST(Content, NobodyChatsWhereTheyHaveAQuest) {
       << found;
 }
 
-TEST(Content, FaultsAreFoundWithTheirPlace) {
+TEST_F(LoadedTables, TellTheirFaultsWithTheirPlace) {
   auto sound = tableFolder("content/tables", "server");
   auto faults = tableFaults([&](const std::string& id) {
     auto table = sound(id);
@@ -224,8 +234,8 @@ TEST(Content, FaultsAreFoundWithTheirPlace) {
   EXPECT_TRUE(found("monster_skill.json datas.2.lv1: needs a name, a des, a cd and a cost"));
   EXPECT_TRUE(found("house_rules.json letters.daily.0.reward.items.0.type: item_info has no 19999"));
   EXPECT_TRUE(found("shop_info.json keShopList.10005.id: house_rules has no 10005"));
-  EXPECT_TRUE(found("room_info.json: there is no column maxnum"));
-  EXPECT_TRUE(found("monster_info.json: hp should be a number: \"many\""));
+  EXPECT_TRUE(found("room_info.json datas.1001: there is no column maxnum"));
+  EXPECT_TRUE(found("monster_info.json datas.1001010: hp should be a number: \"many\""));
   EXPECT_TRUE(found("monster_info.json datas.1001010: can be won, but the library hides it"));
   EXPECT_TRUE(found("monster_info.json datas.1001020: can be won, but never bonded"));
   EXPECT_TRUE(found("SettingRow lacks hitSpace"));

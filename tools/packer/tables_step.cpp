@@ -62,7 +62,7 @@ void packTables(Packer& packer) {
       if (complete && rows)
         for (auto& [type, row] : rows->rows())
           if (auto copy = row; copy.map()) complete(type, copy, packer.out);  // a copy shares what it holds
-      applyDefaults(table);  // programs of before know no places in them
+      applyDefaults(table, source.string());  // programs of before know no places in them
       file = QELCryptor::packTable(table);
     });
   }

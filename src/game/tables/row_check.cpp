@@ -2,17 +2,23 @@
 
 #include <cmath>
 #include <map>
-#include <set>
 
 #include "game/tables/table.h"
+#include "game/tables/value_path.h"
 #include "runtime/core/log.h"
 
-std::set<std::string> rowFaults(const TableSource& source) {
-  std::set<std::string> faults;
+std::vector<std::string> rowFaults(const TableSource& source) {
+  std::vector<std::string> faults;
   std::map<std::string, bool> found;  // "MonsterRow lacks hp", and whether a row has it
-  std::string table;
+  std::string file;
+  Value table;
   recordListener = [&](const std::type_info& record, const FieldMap& columns, const Value& row) {
-    auto add = [&](const std::string& what) { faults.insert(table + ".json: " + what); };
+    auto add = [&](const std::string& what) {
+      if (std::exchange(found[file + what], true)) return;  // told: the defaults may have it for all rows
+      std::string at;
+      eachAt(table, "**", [&](Value& value, auto& place) { at += &value == &row ? " " + place : ""; });
+      faults.push_back(file + ".json" + at + ": " + what);
+    };
     if (row.none()) return;
     if (!row.map()) return add("this should be a row: " + row.json());
     auto lacks = className(record) + " lacks ";
@@ -31,9 +37,9 @@ std::set<std::string> rowFaults(const TableSource& source) {
         add(name + " should be true or false, without quotes: " + value.json());
     }
   };
-  Table::startUp([&](const std::string& id) { return source(table = id); });
+  Table::startUp([&](const std::string& id) { return table = source(file = id); });
   recordListener = nullptr;
   for (auto& [fault, there] : found)
-    if (!there) faults.insert(fault);
+    if (!there) faults.push_back(fault);
   return faults;
 }

@@ -1,7 +1,7 @@
 #pragma once
 // Whether the rows of the tables fit the structs that read them. A misspelt column would read as empty without a word.
-#include <set>
+#include <vector>
 
 #include "game/tables/table_source.h"
 
-std::set<std::string> rowFaults(const TableSource& source);  // unknown and missing columns, and wrong kinds
+std::vector<std::string> rowFaults(const TableSource& source);  // unknown and missing columns, and wrong kinds

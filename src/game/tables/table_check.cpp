@@ -189,8 +189,7 @@ class Check {
     for (auto& [id, table] : all())
       if (table.none()) faults_.push_back(id + ".json can't be read");
     if (!faults_.empty()) return std::move(faults_);  // all that names its rows would follow
-    auto ofRows = rowFaults(source_);                 // after this, Table holds them
-    faults_.assign(ofRows.begin(), ofRows.end());
+    faults_ = rowFaults(source_);                     // after this, Table holds them
     for (auto& [id, table] : all()) {
       checkReserves(id, table);
       for (auto& reference : REFERENCES)

@@ -1,6 +1,7 @@
 #include "game/tables/table_source.h"
 
 #include "game/tables/value_path.h"
+#include "runtime/core/log.h"
 #include "runtime/system/file.h"
 
 namespace {
@@ -22,23 +23,27 @@ Value fitted(const Value& pattern, const Value& row) {
   return text.replace(begin, end - begin + 1, row[text.substr(begin + 1, end - begin - 1)].text());
 }
 
-// A name with stars is a place within the row, and what stands under it is for there.
-void fillIn(Value& row, const Value& defaults) {
-  auto map = row.sharedMap();
-  auto patterns = defaults.map();
-  if (!map || !patterns) return;
-  for (auto& [name, pattern] : patterns->rows())
-    if (name.find('*') != name.npos)
-      eachAt(row, name, [&](Value& place, const std::string&) { fillIn(place, pattern); });
-    else if (!map->find(name))
-      (*map)[name] = fitted(pattern, row);
+// Fills all that lies at a path. A name with stars in the defaults is a place below, with defaults of its own.
+void fillIn(const Value& table, const std::string& name, const std::string& path, const Value& defaults) {
+  std::vector<Value> rows;  // all are found first: two stars would come upon what has just been filled in, without end
+  eachAt(table, path, [&](Value& row, const std::string& place) {
+    if (!row.map()) return logLine(name, place + ": should be an object, not", row.json());
+    rows.push_back(row);
+  });
+  if (rows.empty() || !defaults.map()) return logLine(name, "defaults: they fill nothing at", path);
+  for (auto& [member, pattern] : defaults.map()->rows())
+    if (member.find('*') != member.npos)
+      fillIn(table, name, path + "." + member, pattern);
+    else
+      for (auto& row : rows)
+        if (!row.map()->find(member)) (*row.sharedMap())[member] = fitted(pattern, row);
 }
 }  // namespace
 
-void applyDefaults(const Value& table) {
+void applyDefaults(const Value& table, const std::string& name) {
   auto defaults = table["defaults"];
   if (defaults.none()) return;
-  eachAt(table, "datas.*", [&](Value& row, const std::string&) { fillIn(row, defaults); });
+  fillIn(table, name, "datas.*", defaults);
   table.sharedMap()->erase("defaults");
 }
 
@@ -53,6 +58,6 @@ TableSource tableFolder(const std::string& path, const std::string& second) {
 
 Value readTable(const TableSource& source, const std::string& id) {
   auto table = source(id);
-  applyDefaults(table);
+  applyDefaults(table, id + ".json");
   return table;
 }

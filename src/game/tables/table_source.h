@@ -10,5 +10,6 @@ using TableSource = std::function<Value(const std::string& id)>;
 // Ids name its files: monster_info.json, words.txt. What isn't there is looked for in the second folder.
 TableSource tableFolder(const std::string& path, const std::string& second = {});
 
-void applyDefaults(const Value& table);  // what its rows leave out comes from its "defaults"
+// What its rows leave out comes from its "defaults". The log tells of faults under the table's name.
+void applyDefaults(const Value& table, const std::string& name);
 Value readTable(const TableSource& source, const std::string& id);
