@@ -27,7 +27,7 @@ int main(int argc, char** argv) try {
   packer.run("tables", {own, core, tables, "src/ui/resources/qel_cryptor.cpp"}, packTables);
   packer.run("texts", {own, core}, packTexts);
   packer.run("sounds", {own, core, "src/runtime/sound", "src/runtime/synth"}, packSounds);
-  packer.run("stories", {own, core, "src/story/story_text.cpp"}, packStories);
+  packer.run("stories", {own, core, "src/story/story_files.h", "src/story/story_text.cpp"}, packStories);
   packer.run("config", {own, core}, packConfig);
   packer.run("gift pictures", {own, core, tables}, checkGiftPictures);
   packer.run("table check", {own, core, tables}, checkTables);  // last, as it looks for all files
