@@ -134,10 +134,9 @@ void cheer(BattleMon& mon, double& delay) {
   again({To::scaleX(size * 1.06), To::scaleY(size * 0.9)}, [](double t) { return std::max(-sway(t), 0.0); });
 }
 
-// Side by side, looking inwards. The widest come first: at the ends and a little in front, their tails lie on no face.
-// Before or behind a row of `others` they stand in its gaps.
+// Side by side, looking inwards: the first at the ends and in front. Next to a row of `others` they stand in its gaps.
 void lineUp(const Mons& row, Point middle, int others = 0) {
-  constexpr double GAP = 180, LENGTH = 460, BEND = 0.1;
+  constexpr double GAP = 180, LENGTH = 460, DEEPER = 3;
   int size = int(row.size());
   double shift = others > 0 && (size - others) % 2 == 0 ? 0.5 : 0;
   double gap = std::min(GAP, LENGTH / (std::max(size, others) + shift));
@@ -145,7 +144,7 @@ void lineUp(const Mons& row, Point middle, int others = 0) {
   for (int i = 0; i < size; ++i) {
     double aside = ((size - 1) / 2.0 - i / 2) * gap * (i % 2 ? 1 : -1);
     row[i]->faceTo(aside < 0 ? 1 : -1);
-    tween(refTo(row[i]), SETTLE, {To::x(middle.x + aside), To::y(middle.y + std::abs(aside) * BEND)},
+    tween(refTo(row[i]), SETTLE, {To::x(middle.x + aside), To::y(middle.y - i * DEEPER)},
           {.onUpdate = on<&BattleGround::sortContainer>(&row[i]->ground)});
   }
 }
@@ -154,7 +153,7 @@ void lineUp(const Mons& row, Point middle, int others = 0) {
 // one, whose face the plate with the reward would cover, all stand lower, as far as the table leaves room.
 void takePhoto(BattleGround& ground) {
   constexpr int IN_A_ROW = 4, HEADROOM = 170;
-  constexpr double BEHIND = -5, WINNERS = 110, IN_FRONT = 255, ROOM = 155, ROOM_FOR_TWO_ROWS = 40;
+  constexpr double BEHIND = -10, WINNERS = 120, IN_FRONT = 265, ROOM = 155, ROOM_FOR_TWO_ROWS = 40;
   InnerLoop::Inside inside(ground.loop);  // to take over whoever is still being thrown there
   double delay = SIGN_LANDS, lower = 0;
   auto all = only(ground.monsters, [](auto mon) { return !mon->monVo->isObject; });
@@ -166,7 +165,8 @@ void takePhoto(BattleGround& ground) {
   for (auto mon : all) cheer(*mon, delay);
   for (auto& bullet : ground.bullets) tween(bullet, SETTLE, {To::alpha(0)});
   tween(ground.containerTop, SETTLE, {To::alpha(0)});  // smoke and sparks
-  std::ranges::stable_sort(all, std::greater(), [](auto mon) { return mon->container->width() + mon->leg->high; });
+  auto reach = [](auto mon) { return mon->leg->high / 4 - mon->monMov->bounds(mon->monMov.get()).x * mon->oscale; };
+  std::ranges::stable_sort(all, std::greater(), reach);  // long heads first, where nobody stands before them
   auto rest =
       std::stable_partition(all.begin(), all.end(), [](auto mon) { return mon->team() == BattleTeamVo::PLAYER; });
   auto fifth = all.begin() + std::min<ptrdiff_t>(rest - all.begin(), IN_A_ROW);
