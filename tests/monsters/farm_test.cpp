@@ -1,3 +1,4 @@
+#include "framework/frames/ff.h"
 #include "game/centers/session/game.h"
 #include "game/model/bag_vo.h"
 #include "game/model/equip_vo.h"
@@ -174,6 +175,16 @@ TEST_F(FarmTest, WhatCoversABirthPutsItOutAndItComesAnewButOnlyOnce) {
   Tour::wait(300);
   EXPECT_GT(view->x, 250);
   EXPECT_EQ(Tour::need("mc_stars")->parent()->x, view->x);
+}
+
+TEST_F(FarmTest, ABirthWhoseDrawingIsMissingIsSeenAtOnce) {
+  auto egg = monster(0);
+  auto view = area->addStackMonsterByVo(egg);
+  FF::hackMCApplication["ui.Birth"] = [] { return nullptr; };
+  grow(egg);
+  Tour::wait(100);
+  FF::hackMCApplication.clear();
+  EXPECT_TRUE(view->visible && egg->unseen == 0);
 }
 
 TEST_F(FarmTest, APiecePutOnWhileItGrowsIsWornAfterwards) {

@@ -53,6 +53,7 @@ Ref<Clip> StackGroundMon::showBirth(const Ref<MonsterVo>& mon, const Node& layer
   if (!looksAt(layer)) return nullptr;
   bool grown = mon->mode == MonsterVo::GROWN;
   auto light = FF::getMC("ui.Birth"), sky = FF::getMC("ui.BirthSky");
+  if (!light || !sky) return mon->unseen = 0, seen(), nullptr;  // a package is broken: it is seen without them
   int depth = layer.parent()->childIndex(&layer) + 1;
   for (auto& art : {light, sky}) {
     art->gotoAndStop(grown ? std::min(mon->star(), MOST_STARS) : HATCHING);
