@@ -23,8 +23,12 @@ File besideTheWorld() { return File::resolve("storage:/server/account"); }
 
 Value keptAccount() try {
   auto file = besideTheWorld();
-  auto bytes = file.exists() ? decipher(file.read(), ACCOUNT) : std::nullopt;
-  return bytes ? deserialise(*bytes).value_or(Value()) : Saver::getAuto(ACCOUNT);
+  if (file.exists()) {
+    auto bytes = decipher(file.read(), ACCOUNT);
+    if (auto account = bytes ? deserialise(*bytes) : std::nullopt) return *account;
+    file.setAside();
+  }
+  return Saver::getAuto(ACCOUNT);
 } catch (const FileError&) {
   return Saver::getAuto(ACCOUNT);
 }

@@ -131,6 +131,7 @@ TEST_F(Publisher, ADamagedFileMakesNoNewPlayerAtHome) {
   auto first = player();
   stored("server/account").write("damaged");
   EXPECT_EQ(player(), first);
+  EXPECT_EQ(stored("server/account.damaged1").read(), "damaged");
   Saver::removeAuto("homeAccount");
   EXPECT_EQ(player(), first);
   Saver::GLOBAL_SITE = "";

@@ -2,14 +2,34 @@
 
 #include <fcntl.h>
 #include <sys/file.h>
+#include <sys/stat.h>
+#include <unistd.h>
 
 #include "runtime/system/file.h"
 #include "support/headless.h"
 
-using Storage = Headless;
+namespace {
+struct Storage : Headless {
+  File folder = File::resolve("storage:/other");
+};
+
+// Nothing refuses root, so while this lives the test is somebody else, whom `folder` belongs to.
+class PlainUser {
+ public:
+  explicit PlainUser(const File& folder) {
+    constexpr uid_t NOBODY = 65534;
+    if (!wasRoot_) return;
+    EXPECT_EQ(chown(folder.systemPath().c_str(), NOBODY, gid_t(-1)), 0);
+    EXPECT_EQ(setresuid(NOBODY, NOBODY, 0), 0);
+  }
+  ~PlainUser() { EXPECT_EQ(wasRoot_ ? setresuid(0, 0, 0) : 0, 0); }
+
+ private:
+  const bool wasRoot_ = getuid() == 0;
+};
+}  // namespace
 
 TEST_F(Storage, BelongsToOneProgramWhichClearsAwayWhatKillsLeft) {
-  auto folder = File::resolve("storage:/other");
   auto left = folder.child("store/save.123.~new"), save = folder.child("store/save");
   left.write("half");
   save.write("whole");
@@ -21,4 +41,33 @@ TEST_F(Storage, BelongsToOneProgramWhichClearsAwayWhatKillsLeft) {
   StorageLock::take(folder.systemPath());
   EXPECT_FALSE(left.exists());
   EXPECT_TRUE(save.exists());
+}
+
+TEST_F(Storage, WhatHoldsTheKeeperIsOpenToThePlayerOrEndsTheStart) {
+  PlainUser player(folder.parent());
+  auto allow = [](const File& file, mode_t mode) { EXPECT_EQ(chmod(file.systemPath().c_str(), mode), 0); };
+  auto start = [&]() -> std::string {
+    try {
+      StorageLock::take(folder.systemPath());
+      return "";
+    } catch (const std::runtime_error& failure) {
+      return failure.what();
+    }
+  };
+  auto world = folder.child("server/world.sqlite"), backup = folder.child("server/backup.sqlite");
+  for (auto& file : {folder.child("server/account"), folder.child("store/site.store"), world}) {
+    file.write("keeper");
+    allow(file, 0);
+    EXPECT_TRUE(start().starts_with("The game may not use " + file.systemPath() + ". ")) << start();
+    allow(file, 0444);
+    EXPECT_EQ(start(), "");
+    EXPECT_EQ(file.read(), "keeper");
+  }
+  EXPECT_EQ(access(world.systemPath().c_str(), W_OK), 0) << "it is written in place";
+  backup.write("");
+  allow(backup, 0);
+  EXPECT_EQ(start(), "");
+  allow(world.parent(), 0500);
+  EXPECT_TRUE(start().starts_with("The game may not use " + world.parent().systemPath() + ". ")) << start();
+  allow(world.parent(), 0700);
 }

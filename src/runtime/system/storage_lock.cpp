@@ -8,7 +8,42 @@
 #include <cstring>
 #include <filesystem>
 
+#include "runtime/core/log.h"
 #include "runtime/system/file.h"
+
+namespace {
+bool refuses(const File& file, int use) { return access(file.systemPath().c_str(), use) != 0 && errno != ENOENT; }
+
+// A copy that takes the file's place is the player's own. Links stay: the database's log lies where they lead, and
+// would be lost.
+void makeOwn(const File& file) try {
+  if (!std::filesystem::is_symlink(file.systemPath())) file.copyTo(file);
+} catch (const FileError& error) {
+  logLine("【storage】", error.what());
+}
+
+// After a start as root, or with a backup that root has put back, what holds the keeper may be closed to the player,
+// and a game that can't read it would take him for a new one. Only what the game uses counts: updates may be a
+// publisher's, other files anybody's.
+void openKeeper(const File& storage) {
+  auto need = [&](const File& file, int use) {
+    if (refuses(file, use))
+      throw std::runtime_error("The game may not use " + file.systemPath() + ". Please make all in " +
+                               storage.systemPath() + " your own again.");
+  };
+  auto server = storage.child("server"), store = storage.child("store");
+  for (auto& folder : {server, store}) need(folder, R_OK | W_OK | X_OK);
+  need(server.child("account"), R_OK);  // this and the stores are replaced whenever they are written
+  for (auto& file : store.list())
+    if (file.name().ends_with(".store") && !file.isFolder()) need(file, R_OK);
+  for (auto name : {"world.sqlite", "world.sqlite-wal", "copy.sqlite"}) {
+    auto file = server.child(name);
+    need(file, R_OK);
+    if (refuses(file, W_OK)) makeOwn(file);
+    need(file, W_OK);
+  }
+}
+}  // namespace
 
 void StorageLock::take(const std::string& folder) {
   removeIns<StorageLock>();
@@ -25,6 +60,7 @@ void StorageLock::take(const std::string& folder) {
   if (flock(descriptor, LOCK_EX | LOCK_NB) != 0 && errno == EWOULDBLOCK)
     throw std::runtime_error("The game is running already. Please close it before you start it again.");
   File::at(folder).removeUnfinished();
+  openKeeper(File::at(folder).child(""));
 }
 
 StorageLock::~StorageLock() { close(descriptor_); }

@@ -5,8 +5,9 @@
 
 class StorageLock : public Singleton {
  public:
-  // Makes the folder, takes it, closes it to other users of the machine, and clears away what killed programs have left
-  // half written. Throws std::runtime_error with words for the player.
+  // Makes the folder, takes it, closes it to other users of the machine, clears away what killed programs have left
+  // half written, and sees that the player may use what holds his keeper. Throws std::runtime_error with words for the
+  // player.
   static void take(const std::string& folder);
 
   explicit StorageLock(int descriptor) : descriptor_(descriptor) {}
