@@ -12,12 +12,14 @@
 #include "monsters/farm/store_ground_mon.h"
 #include "monsters/mon_mov.h"
 #include "monsters/pasture.h"
+#include "runtime/display/clip.h"
 #include "ui/popups/trel_pop_panel.h"
 #include "ui/sound/sound_center.h"
 
 struct FarmTest : Pasture {
   FarmTest() {
-    stage->addChild(area);
+    stage->addChild(ground);
+    ground->addChild(area);
     area->resume();
   }
   static void grow(const Ref<MonsterVo>& mon) {
@@ -25,6 +27,13 @@ struct FarmTest : Pasture {
     ++mon->unseen;
     announce(QELEvent::MONSTER_MODE_CHANGE, mon);
   }
+  static bool fanfare() {
+    constexpr int CHANNEL = 52;
+    auto& sounds = SoundCenter::getIns()->soundChannel;
+    return sounds.contains(CHANNEL) && sounds[CHANNEL]->status == VuSound::PLAYING;
+  }
+  static constexpr int FIVE_STARS = 5022010;
+  Ref<Container> ground = make<Container>();
   Ref<GroundArea> area = make<GroundArea>(Rect{40, 500, 560, 400});
 };
 
@@ -102,27 +111,19 @@ TEST_F(FarmTest, AnEggHatchesInItsNestGrowsWhereItStandsAndLeaves) {
 }
 
 TEST_F(FarmTest, WhatCoversABirthPutsItOutAndItComesAnewButOnlyOnce) {
-  constexpr int FIVE_STARS = 5022010, FANFARE = 52;
   auto popup = make<TRELPopPanel>();
-  auto ground = make<Container>();
-  stage->addChild(ground);
-  ground->addChild(area);
   auto mon = monster(0, FIVE_STARS);
   auto view = area->addStackMonsterByVo(mon);
   auto lit = [] { return Tour::shows("mc_shells"); };
-  auto heard = [&] {
-    auto& sounds = SoundCenter::getIns()->soundChannel;
-    return sounds.contains(FANFARE) && sounds[FANFARE]->status == VuSound::PLAYING;
-  };
   auto leave = [&] { area->pause(), stage->removeChild(ground); };
   auto comeBack = [&] { stage->addChild(ground), area->resume(); };
   auto coveredBy = [&](const auto& cover, const auto& uncover) {
     cover();
     Tour::wait(1500);
-    EXPECT_FALSE(lit() || heard() || view->visible);
+    EXPECT_FALSE(lit() || fanfare() || view->visible);
     uncover();
     Tour::wait(500);
-    EXPECT_TRUE(lit() && heard() && !view->visible);
+    EXPECT_TRUE(lit() && fanfare() && !view->visible);
   };
   auto open = [&] { popup->popIn(); };
   auto close = [&] { popup->showOut(); };
@@ -135,11 +136,11 @@ TEST_F(FarmTest, WhatCoversABirthPutsItOutAndItComesAnewButOnlyOnce) {
   open();
   auto card = make<Container>();
   popup->addChild(card);
-  StackGroundMon::showBirth(mon, *card, {});
+  StackGroundMon::showBirth(mon, make<Container>(), *card, {});
   Tour::wait(300);
   close();
   Tour::wait(300);
-  EXPECT_TRUE(lit() && heard()) << "the card takes only its own light and fanfare along";
+  EXPECT_TRUE(lit() && fanfare()) << "the card takes only its own light and fanfare along";
   for (int frames = 38; mon->unseen; ++frames) {  // also in the very frame of its burst
     open(), Loop::step(), close();
     for (int i = 0; i < frames; ++i) Loop::step(i == 20 ? 8000 : 16);  // the phone was put away
@@ -177,20 +178,74 @@ TEST_F(FarmTest, WhatCoversABirthPutsItOutAndItComesAnewButOnlyOnce) {
   EXPECT_EQ(Tour::need("mc_stars")->parent()->x, view->x);
 }
 
-TEST_F(FarmTest, ABirthWhoseDrawingIsMissingIsSeenAtOnce) {
-  auto egg = monster(0);
-  auto view = area->addStackMonsterByVo(egg);
-  FF::hackMCApplication["ui.Birth"] = [] { return nullptr; };
-  grow(egg);
-  Tour::wait(100);
+TEST_F(FarmTest, WhoGrowsUpTurnsWhiteInItsLightAndComesOutOfItOrStaysAsItWas) {
+  auto popup = make<TRELPopPanel>();
+  auto mon = monster(1, FIVE_STARS);
+  auto view = area->addStackMonsterByVo(mon);
+  view->freq = 0;
+  view->moveTo(300, 700);
+  Ref<Node> young = view->monMov;
+  auto white = [&] { return young->colour().rOff > 200; };
+  auto carry = [] { Tour::press("mon_5022010"), Input::pointerMove({330, 680}); };
+  struct {
+    const char* what;
+    std::function<void()> lose, back;
+  } ways[] = {{"covered", [&] { popup->popIn(); }, [&] { popup->showOut(); }},
+              {"drawn aside", [&] { ground->x = -301; }, [&] { ground->x = 0; }},
+              {"set back", [&] { mon->mode = 1, mon->unseen = 0; }, [] {}},
+              {"carried", carry, &Tour::release}};
+  for (auto& [what, lose, back] : ways) {
+    if (!mon->unseen) grow(mon);
+    Tour::wait(600);
+    EXPECT_TRUE(white() && fanfare()) << what;
+    lose();
+    Tour::wait(20);
+    EXPECT_TRUE(young->colour() == ColourTransform() && !fanfare() && !Tour::shows("mc_stars")) << what;
+    back();
+    Tour::wait(20);
+  }
+  Tour::wait(1000);
+  EXPECT_TRUE(white() && view->curMode == MonsterVo::GROWN && view->monMov == young) << "the new body comes out of it";
+  Tour::wait(600);
+  EXPECT_TRUE(view->monMov != young && view->monMov->colour() == ColourTransform() && view->monMov->alpha == 1);
+}
+
+TEST_F(FarmTest, WhoLeavesOrIsCarriedTakesTheStarsOfItsBirthAlong) {
+  auto& quality = Game::getIns()->setting->quality;
+  auto mon = monster(1);
+  auto leave = [&] { announce(QELEvent::MONSTER_REMOVE_STACK, mon, "moveroom"); };
+  auto carry = [] { Tour::drag("mon_1001020", 60, 0); };
+  for (auto& [picture, go] : std::vector<std::pair<int, std::function<void()>>>{{3, carry}, {3, leave}, {1, leave}}) {
+    quality = picture;
+    area->gcAllMonster();
+    area->addStackMonsterByVo(mon = monster(1))->moveTo(300, 700);
+    grow(mon);
+    Tour::wait(1000);
+    EXPECT_TRUE(Tour::shows("mc_stars"));
+    go();
+    Tour::wait(20);
+    EXPECT_FALSE(Tour::shows("mc_stars")) << picture;
+  }
+  quality = 3;
+}
+
+TEST_F(FarmTest, EveryBirthEndsWhateverItsDrawingIs) {
+  for (bool missing : {true, false}) {
+    auto egg = monster(0);
+    auto view = area->addStackMonsterByVo(egg);
+    FF::hackMCApplication["ui.Birth"] = [=] { return missing ? nullptr : make<Clip>(); };
+    grow(egg);
+    Tour::wait(missing ? 100 : 2600);
+    EXPECT_TRUE(view->visible && egg->unseen == 0 && !view->selecting) << missing;
+  }
   FF::hackMCApplication.clear();
-  EXPECT_TRUE(view->visible && egg->unseen == 0);
 }
 
 TEST_F(FarmTest, APiecePutOnWhileItGrowsIsWornAfterwards) {
   auto mon = monster(1);
-  auto view = area->addMonsterByVo(mon);
+  auto view = area->addStackMonsterByVo(mon);
   grow(mon);
+  Tour::wait(1000);
   auto drawn = std::ranges::find_if(Table::item_info, [](auto& row) { return row.second.position["position"] == 4; });
   auto hat = make<EquipVo>(drawn->second.type);
   hat->id = 1;
@@ -226,7 +281,10 @@ TEST_F(FarmTest, AFlyerHoversOnlyWhileItsGroundShows) {
 }
 
 TEST_F(FarmTest, DisposedInTheMiddleOfAnythingItLeavesNothingBehind) {
-  auto young = monster(1);
+  auto newborn = monster(1), young = monster(1);
+  Weak<GroundMon> born = area->addStackMonsterByVo(newborn);
+  grow(newborn);
+  Tour::wait(1000);
   Weak<GroundMon> growing = area->addStoreMonsterByVo(young);
   Weak<GroundMon> held = area->addMonsterByVo(monster(2, 1001030));
   grow(young);
@@ -238,5 +296,5 @@ TEST_F(FarmTest, DisposedInTheMiddleOfAnythingItLeavesNothingBehind) {
   Tour::release();
   Tour::wait(50);
   grow(young);
-  EXPECT_TRUE(growing.expired() && held.expired() && body.expired());
+  EXPECT_TRUE(born.expired() && growing.expired() && held.expired() && body.expired());
 }

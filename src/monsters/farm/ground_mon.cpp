@@ -126,11 +126,6 @@ void GroundMon::rebuildView(bool show) {
   growing_->scaleY = 0.5;
   container->addChild(growing_);
   tween(container, 0.4, {To::y(0)});
-  morph_ = tween(monMov, 0.7, {To::exposure(WHITE)}, {.onComplete = on<&GroundMon::crossFade>(this)});
-}
-
-void GroundMon::crossFade() {
-  double facing = growing_->scaleX < 0 ? -1 : 1;
   tween(growing_, 0.6, {To::scaleX(facing), To::scaleY(1), To::alpha(1), To::exposure(1)});
   morph_ = tween(monMov, 0.6, {To::scaleX(1.6 * facing), To::scaleY(1.6), To::alpha(0)},
                  {.onComplete = on<&GroundMon::endMorph>(this)});
@@ -306,9 +301,7 @@ void GroundMon::faceHandler(const Ref<MonsterVo>& mon, int face) {
 }
 
 void GroundMon::modeChangeHandler(const Ref<MonsterVo>& grown) {
-  if (grown != vo || leaving_) return;
-  rebuildView(inStage());
-  if (inStage() && vo->mode == MonsterVo::GROWN) GameSound::playMonVoice(vo->type, "growUp", false, true);
+  if (grown == vo && !leaving_) rebuildView();
 }
 
 void GroundMon::equipChangeHandler(const Ref<MonsterVo>& mon, int, bool ornamentChange) {

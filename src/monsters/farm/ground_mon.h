@@ -34,7 +34,7 @@ class GroundMon : public MonView {
   void buildView() override;
   void buildMov(MonMov& body) override;
   void onBuildMovComplete() override;
-  virtual void rebuildView(bool show = false);  // for its present stage and skin; `show`: with the morph of growing
+  virtual void rebuildView(bool show = false);  // for its present stage and skin; `show`: coming out of the old body
 
   virtual void step();                // one frame
   void fitToDepth(const Rect& area);  // its size and shadow; step() does it
@@ -46,9 +46,9 @@ class GroundMon : public MonView {
   void groundSelect();  // by the menu, which holds it
   void groundSelectRelease();
 
-  void stop();    // stands still
-  void pause();   // freezes
-  void resume();  // ends either
+  virtual void stop();  // stands still
+  void pause();         // freezes
+  void resume();        // ends either
 
   void showFace(int facetype, int time = FACE_TIME) override;
   bool flying() const override { return container->y < -20; }
@@ -59,12 +59,12 @@ class GroundMon : public MonView {
   void created() override;
   virtual void modeChangeHandler(const Ref<MonsterVo>& grown);
   Hearing hearing_;  // until it is disposed
+  bool carried_ = false, leaving_ = false;
 
  private:
   void buildLeg();
   void rebuildEquipEffectMovs();
   void startLeg();
-  void crossFade();
   void endMorph();
 
   void turnTo(Point place);
@@ -85,5 +85,4 @@ class GroundMon : public MonView {
   Jumper buffJumper_{2};
   Ref<MonMov> growing_;  // the new body, during the morph
   Ref<Tween> morph_;
-  bool carried_ = false, leaving_ = false;
 };

@@ -10,12 +10,14 @@
 #include "runtime/display/clip.h"
 #include "runtime/display/stage.h"
 #include "runtime/system/application.h"
+#include "runtime/time/tween.h"
 #include "ui/popups/pop_center.h"
 #include "ui/sound/sound_center.h"
 
-static bool looksAt(const Node& place) {
+static bool looksAt(const Container* place, Point feet) {
   auto top = PopCenter::getIns()->topPanel();
-  return place.stage() && (!top || top->contains(&place));
+  return place && place->stage() && (!top || top->contains(place)) &&
+         Stage::getIns()->kept.contains(place->toStage(feet));  // beside that all is black
 }
 
 void StackGroundMon::buildView() {
@@ -32,11 +34,11 @@ void StackGroundMon::step() {
     moveTo(slot->x, slot->y + 1);  // before it, not behind
     Locator::setInRect(refTo(this), groundArea.area);
   }
-  if (vo->unseen && !activity) Director::removeMovie(light_.lock());  // it is carried elsewhere
-  if (vo->unseen && activity && !light_.lock()) light_ = showBirth(vo, groundArea, {x, y});
+  if (vo->unseen && activity && !light_.lock()) light_ = showBirth(vo, monMov, groundArea, {x, y});
   selecting = light_.lock() != nullptr;  // it stands still in it
   if (curMode != vo->mode - vo->unseen) {
-    rebuildView();
+    visible = vo->mode > MonsterVo::EGG;
+    rebuildView(selecting);
     if (slot) slot->update();
     GameSound::playMonVoice(vo->type, vo->mode == MonsterVo::GROWN ? "growUp" : "born", false, true);
   }
@@ -45,12 +47,18 @@ void StackGroundMon::step() {
   GroundMon::step();
 }
 
-Ref<Clip> StackGroundMon::showBirth(const Ref<MonsterVo>& mon, const Node& layer, Point feet, double scale,
-                                    const Callback<>& seen) {
+void StackGroundMon::stop() {
+  if (carried_ || leaving_) Director::removeMovie(light_.lock());  // it takes its light along
+  GroundMon::stop();
+}
+
+Ref<Clip> StackGroundMon::showBirth(const Ref<MonsterVo>& mon, const Ref<Node>& body, const Node& layer, Point feet,
+                                    double scale, const Callback<>& seen) {
+  constexpr int BURST = 44, END = 150;                           // frames: clocks jump while a phone sleeps
   constexpr double STAR = 62, BUTTONS = 90, BUTTONS_DOWN = 780;  // px: one wide, and what the screen's sides hold
   constexpr int MOST_STARS = 5, HATCHING = 6;                    // frames of the drawings
   constexpr int FANFARE_FROM = 4, CHANNEL = 52;                  // ten births at once are one feast
-  if (!looksAt(layer)) return nullptr;
+  if (!looksAt(layer.parent(), feet)) return nullptr;
   bool grown = mon->mode == MonsterVo::GROWN;
   auto light = FF::getMC("ui.Birth"), sky = FF::getMC("ui.BirthSky");
   if (!light || !sky) return mon->unseen = 0, seen(), nullptr;  // a package is broken: it is seen without them
@@ -62,35 +70,34 @@ Ref<Clip> StackGroundMon::showBirth(const Ref<MonsterVo>& mon, const Node& layer
     layer.parent()->addChildAt(art, depth--);
   }
   if (auto shells = light->childByName("mc_shells")) shells->visible = mon->lastSeen()->mode == MonsterVo::EGG;
+  tween(body, 0.7, {To::exposure(2)});  // white
   Ref<VuSound> fanfare;
   if (grown && mon->star() >= FANFARE_FROM)
     fanfare = SoundCenter::getIns()->play(GameSound::soundName("birth"), 1, 0, CHANNEL);
 
   auto self = light.get();
-  auto out = on(self, [self] { Director::removeMovie(refTo(self)); });
-  auto untimely = [self, mon, mode = mon->mode] { return mon->mode != mode || (mon->unseen && !looksAt(*self)); };
-  auto look = on(self, [self, untimely] {
-    if (untimely()) Director::removeMovie(refTo(self));
-  });
-  auto burst = on(self, [mon, seen, untimely] {
-    if (mon->unseen && !untimely()) mon->unseen = 0, seen();
-  });
-  auto gone = on(self, [self, sky, mon, fanfare] {
-    if (fanfare && mon->unseen) fanfare->stop();
+  auto frame = std::make_shared<int>(0);
+  auto gone = on(self, [=] {
     for (auto& art : {sky, refTo(self)}) Director::removeMovie(art);
+    if (*frame >= BURST) return;
+    tween(body, 0, {To::noColour()});
+    if (fanfare) fanfare->stop();
   });
-  light->addEventListener("burst", burst, true);          // told by the drawing, as is its end: clocks jump
-  light->addEventListener(Event::COMPLETE, burst, true);  // of a drawing that tells nothing else
-  light->addEventListener(Event::COMPLETE, out, true);
-  light->addEventListener(Event::ENTER_FRAME, look);
+  auto shine = on(self, [=, mode = mon->mode] {
+    bool unwatched = *frame < BURST && !looksAt(self->parent(), {self->x, self->y});
+    if (unwatched || mon->mode != mode || *frame == END) return Director::removeMovie(refTo(self));
+    if (++*frame != BURST) return;
+    if (auto stars = self->childByName("mc_stars")) {
+      Rect in = Stage::getIns()->kept;
+      Point at = self->toStage({});
+      in = in.grown(-STAR * self->currentFrame() / 2 - (at.y < in.y + BUTTONS_DOWN ? BUTTONS : 0));
+      stars->x = self->toLocal({std::clamp(at.x, in.x, in.right()), 0}).x;
+    }
+    mon->unseen = 0;
+    seen();
+  });
+  light->addEventListener(Event::ENTER_FRAME, shine);
   light->addEventListener(Event::REMOVED_FROM_STAGE, gone);
-  Application::getIns()->addEventListener(Event::DEACTIVATE, out);
-
-  Rect in = Stage::getIns()->seen();
-  Point at = light->toStage({});
-  if (auto stars = light->childByName("mc_stars"); stars && in.contains(at)) {
-    in = in.grown(-STAR * light->currentFrame() / 2 - (at.y < in.y + BUTTONS_DOWN ? BUTTONS : 0));
-    stars->x = light->toLocal({std::clamp(at.x, in.x, in.right()), 0}).x;
-  }
+  Application::getIns()->addEventListener(Event::DEACTIVATE, on(self, [self] { Director::removeMovie(refTo(self)); }));
   return light;
 }
