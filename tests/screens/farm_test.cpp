@@ -118,6 +118,30 @@ TEST_F(FarmScreens, WhoGrewOverNightIsSeenBeforeItGoesHomeOrAway) {
   Tour::until("RoomSelectPanel");
 }
 
+TEST_F(FarmScreens, CollectingLeadsToWhoWasBornBeyondTheEdgeAndNobodyIsSentAwayUnseen) {
+  logIn("rich");
+  for (int position = 4; position < 8; ++position) StackCenter::getIns()->buyStack(position), settle();
+  StackCenter::getIns()->autoFillEggToStack();
+  settle();
+  clock(86400);
+  auto grown = StackCenter::getIns()->getMonsterCanFromStack();
+  ASSERT_EQ(grown.size(), 7u);
+  auto unseen = [&] { return std::ranges::count_if(grown, &MonsterVo::unseen); };
+  open(StackGroundPanel::getIns());
+  tapAndWait("btn_sell");
+  EXPECT_FALSE(Tour::shows("TRELYesNoPanel"));
+  EXPECT_EQ(unseen(), 2);
+  StackGroundPanel::ground()->draglock(true);
+  tapAndWait("btn_sell");
+  tapAndWait("TRELYesNoPanel/lbtn_no");  // a lesson holds the ground, but not the taps
+  StackGroundPanel::ground()->draglock(false);
+  tapAndWait("btn_get", 1500);
+  EXPECT_FALSE(Tour::shows("RoomSelectPanel"));
+  EXPECT_EQ(unseen(), 0);
+  Tour::tap("btn_get");
+  Tour::until("RoomSelectPanel");
+}
+
 TEST_F(FarmScreens, ARefusedPurchaseFreesItsPopup) {
   auto popup = make<AddStackPanel>(2);
   size_t slots = Master->stacks.size();

@@ -59,6 +59,21 @@ Ref<StackView> StackGround::showFirstSlot() {
   return view;
 }
 
+bool StackGround::showUnseen() {
+  constexpr double START = 1 / DragGlide::GROUND - 1;  // what a glide begins with, of all its way
+  auto unseen = only(groundArea->monsters, [](auto& one) { return one->vo->unseen > 0; });
+  auto grown = firstWith(unseen, MonsterVo::GROWN, [](auto& one) { return one->vo->mode; });
+  auto inSight = [](auto& one) { return Stage::getIns()->kept.contains(one->toStage({})); };
+  if (!grown || std::ranges::any_of(unseen, inSight)) return grown != nullptr;
+  Point here{x, y};
+  glide_->centreOn(toLocal(grown->toStage({})));
+  Point way{x - here.x, y - here.y};
+  moveTo(here.x, here.y);
+  glide_->startDrag();
+  glide_->endDrag({way.x * START, way.y * START});
+  return !glide_->locked;  // nobody waits for what can't be seen
+}
+
 void StackGround::dragOverHandler(VuEvent& event) {
   glide_->endDrag({event.data["speedX"].num(), event.data["speedY"].num()});
 }

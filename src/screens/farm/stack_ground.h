@@ -12,6 +12,7 @@ class StackGround : public FarmGround {
  public:
   void draglock(bool locked);      // by the tutorial
   Ref<StackView> showFirstSlot();  // of those that the keeper has, brought into sight; null when he has none
+  bool showUnseen();  // whether a grown one is yet to be seen; glides there, unless somebody is born in sight
 
  private:
   void created() override;

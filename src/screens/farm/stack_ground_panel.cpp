@@ -192,13 +192,13 @@ void StackGroundPanel::fillWith(const Ref<EggVo>& egg) {
 
 void StackGroundPanel::collect() {
   auto grown = StackCenter::getIns()->getMonsterCanFromStack();
-  std::erase_if(grown, std::mem_fn(&MonsterVo::unseen));
-  if (grown.empty()) return;
+  if (grown.empty() || ground()->showUnseen()) return;
   RoomSelectPanel::getIns()->modePushMon(grown);
   RoomSelectPanel::getIns()->popIn();
 }
 
 void StackGroundPanel::autoSellHandler() {
+  if (ground()->showUnseen()) return;
   Alert::yesno(lang("自动派遣"), lang("是否派遣 {0} 的成年魔物？", CP::mon(lang("2星以下"))),
                on(this, [] { MonsterCenter::getIns()->autoSell(); }));
 }
