@@ -126,7 +126,6 @@ void StoreGroundPanel::updateTip() {
 }
 
 void StoreGroundPanel::hideTip() {
-  FarmGrounds::getIns()->hatchery();  // once built, it shows who has grown even when the marks are gone
   MonsterCenter::getIns()->resetNewGrowUp();
   updateTip();
 }
