@@ -538,8 +538,11 @@ TEST_F(Launch, TakesInWhatTheUpdateToolMakesOfTwoContents) {
   EXPECT_SAYS("版本太旧");
 }
 
+// gtest begins with suites of such names: a process that other tests have made large takes three times as long to fork.
+using LaunchDeathTest = Launch;
+
 // Against the real server, each start in a process of its own.
-TEST_F(Launch, KilledAHundredTimesItNeverLoadsHalfAnUpdate) {
+TEST_F(LaunchDeathTest, KilledAHundredTimesItNeverLoadsHalfAnUpdate) {
   LocalServer server({});
   QelUpdateCenter::updateServer = server.address() + "updateserver1/ver/";
   const std::string names[]{"a", "b/c", "d"};
