@@ -47,7 +47,7 @@ out left
 wait 2000
 sound effect_fireShoot
 flash bg ffb13d 900
-shake bg 0 14 0.88
+shake bg 14 0 0.88
 : 山坡那边，亮了一下。
 wait 1800
 left 1001020

@@ -5,13 +5,13 @@ left 1001040
 {gn.myName}> 两把。挖哪儿？
 {gn.monName}: 脚底下。
 sound hit_rock
-shake bg 0 8 0.8
+shake bg 8 0 0.8
 wait 500
 sound hit_rock
-shake bg 0 8 0.8
+shake bg 8 0 0.8
 wait 500
 sound hit_rock
-shake bg 0 8 0.8
+shake bg 8 0 0.8
 wait 900
 {gn.monName}: 挖好了。
 : 你往里看了看。[l]看不到底。

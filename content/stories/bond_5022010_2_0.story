@@ -16,6 +16,6 @@ end
 [no]
 event false
 sound skill_water
-shake bg 0 6 0.85
+shake bg 6 0 0.85
 {gn.myName}> 我听见了。
 {gn.monName}: 没有。

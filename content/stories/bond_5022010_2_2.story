@@ -9,7 +9,7 @@ wait 600
 {gn.monName}: 一起。王数三下。
 wait 700
 sound skill_water
-shake bg 0 18 0.85
+shake bg 18 0 0.85
 right keeper_happy
 left 5022010_happy
 {gn.monName}: 哈。

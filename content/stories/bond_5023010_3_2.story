@@ -5,7 +5,7 @@ left 5023010_happy
 sound hit_rock
 wait 250
 sound hit_rock
-shake bg 0 10 0.85
+shake bg 10 0 0.85
 wait 250
 sound hit_rock
 shake left 0 12 0.85

@@ -8,7 +8,7 @@ sound whoosh
 wait 500
 flash bg ffffff 300
 sound effect_drop
-shake bg 6 22 0.85
+shake bg 22 0 0.85
 wait 900
 out left
 left unlit_sad

@@ -19,13 +19,13 @@ wait 1200
 [loud]
 silence
 sound effect_pot
-shake bg 0 8 0.7
+shake bg 8 0 0.7
 wait 700
 sound effect_pot
-shake bg 0 8 0.7
+shake bg 8 0 0.7
 wait 700
 sound effect_pot
-shake bg 0 14 0.8
+shake bg 14 0 0.8
 wait 1200
 [come]
 out left
