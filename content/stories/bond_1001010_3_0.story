@@ -18,4 +18,4 @@ left 1001010_sad
 [back]
 {gn.monName}: 树也是这么跟窝说的。
 [yes]
-{gn.myName}> 四根【晒干的木枝】。[l]我们修个不怕喷嚏的。
+{gn.myName}> 四根【晒干的木枝】。[l]修个不怕喷嚏的。

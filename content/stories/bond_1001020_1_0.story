@@ -9,7 +9,7 @@ left 1001020
 ? 量一量就知道 -> yes
 ? 我看差不多 -> no
 [yes]
-{gn.monName}: 三根【晒干的木枝】，接起来量。[l]怕一根不够。
+{gn.monName}: 三根【晒干的木枝】。[l]怕一根不够。
 end
 [no]
 event false

@@ -1,4 +1,4 @@
-; 焰苗, bond 3: somebody sits behind the barn, where it is darkest. Its fear it lends to the table (m1001020_3_1).
+; 焰苗, bond 3: somebody sits behind the henhouse, where it is darkest. Its fear it lends to the table (m1001020_3_1).
 event true
 bg bg_farm_night
 right keeper_calm
@@ -7,7 +7,7 @@ left 1001020
 {gn.myName}> 桌子听得见？
 {gn.monName}: 怕黑的，耳朵都好。
 wait 700
-{gn.monName}: 在仓库后面。[l]……最黑的那边。
+{gn.monName}: 在鸡窝后面。[l]……最黑的那边。
 ? 我们去看看 -> yes
 ? 你不怕吗？ -> table
 [table]

@@ -1,4 +1,4 @@
-; No ground: it is dark behind the barn. The child has hidden too well.
+; No ground: it is dark behind the henhouse. The child has hidden too well.
 right 1001020
 {gn.monName}> 找到你了。
 left kid_surprised

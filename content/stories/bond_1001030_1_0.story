@@ -11,7 +11,7 @@ left 1001030
 ? 看脚印就行 -> yes
 ? 真的是四只 -> no
 [yes]
-{gn.monName}: 我走过的地方，只有水。[l]要撒三颗【尘土晶】。
+{gn.monName}: 我走过的地方只有水。[l]撒三颗【尘土晶】。
 end
 [no]
 event false

@@ -4,7 +4,7 @@ bg bg_farm_night
 music bgm_memory 0.5
 right keeper_calm
 left 1001030
-贝壳: ♪ 啦啦……
+: 贝壳唱了起来：[l]“♪ 啦啦……”
 wait 1200
 : 茶杯里，咕噜，咕噜。[l]越来越慢。
 {gn.myName}> 睡着了。

@@ -1,5 +1,5 @@
 ; Plays until there are two 水滴晶.
 @ transparent
 left 2007010
-{gn.monName}: 两颗【水滴晶】，小溪踏石有，退潮沙洲也有。
+{gn.monName}: 两颗【水滴晶】，小溪踏石有。
 {gn.monName}: 回来的时候，走我前面。[l]我不回头。

@@ -3,7 +3,7 @@ event true
 bg bg_farm
 right keeper_calm
 left 2008010
-{gn.monName}: 亲爱的{gn.myName}：请看，这是我唯一的回信。
+{gn.monName}: 亲爱的{gn.myName}：请看，我的第一封回信。
 : “来信收到。纸被虫子蛀了，请换一张。”
 wait 700
 {gn.myName}> 那不是虫子。那是你戳的“晚安”。

@@ -7,7 +7,7 @@ left 2009010
 {gn.myName}> 怎么比？
 {gn.monName}: 你往后退。[l]退到我看清你为止。
 {gn.myName}> 我就在你面前。
-{gn.monName}: 问题就在这儿。
+{gn.monName}: 问题就在这儿。[l]决赛不许戴镜片。
 ? 那我带面旗子 -> yes
 ? 近距离不能比吗？ -> no
 [yes]

@@ -7,7 +7,7 @@ left 2010010_happy
 {gn.monName}: 眉毛上去了。[l]下不来。
 right keeper_calm
 {gn.monName}: 梦见六点开饭，都到齐了。[l]醒了就这样。
-瓢虫: 它没有凶我。[l]我是不是快不行了？
+: 瓢虫问：[l]“它没有凶我。我是不是病了？”
 ? 烦它一下就好了 -> yes
 ? 疼不疼？ -> hurt
 [hurt]

@@ -34,4 +34,4 @@ left 2011010_happy
 wait 1200
 {gn.monName}: “该你了。”它说。
 wait 1800
-{gn.monName}: “别写句号。”
+{gn.monName}: “别写句号，”

@@ -3,4 +3,4 @@
 right keeper_calm
 left 3013010
 {gn.monName}: ……
-{gn.myName}> 五颗【水滴晶】。小溪踏石有，退潮沙洲也有。
+{gn.myName}> 五颗【水滴晶】。小溪踏石有。

@@ -5,7 +5,7 @@ right keeper_calm
 left 9001010
 {gn.monName}: 炉熊那边，轮到我了。
 {gn.myName}> 轮到你什么？
-{gn.monName}: 进肚子。[l]我排了四十天。
+{gn.monName}: 进肚子。[l]四十天前取的号，不好退。
 ? 我送你去 -> yes
 ? 让后面的先进？ -> no
 [yes]

@@ -16,5 +16,5 @@ wait 1500
 [thanks]
 {gn.monName}: 不辛苦。[l]平地，都是风在推。
 [yes]
-{gn.myName}> 我搭个坡。三块【老榆木芯】，从窗台到门口。
+{gn.myName}> 我搭个坡，通到门口。三块【老榆木芯】。
 {gn.monName}: 请搭陡一点。[l]您累得很快。

@@ -13,4 +13,4 @@ left 9001020
 end
 [no]
 event false
-{gn.monName}: 好！我喊，你练！一，二！[l]……你怎么坐下了！
+{gn.monName}: 我喊，你练！一，二！[l]……你怎么坐下了！

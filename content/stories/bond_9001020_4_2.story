@@ -17,7 +17,7 @@ left smith_surprised
 ? 练过 -> trained
 ? 新来的 -> new
 [trained]
-: 袖子里，有人吸了一口气。[l]胳膊又大了一圈。
+: 袖子里，有人吸了口气。[l]胳膊又大了一圈。
 铁匠: 别使劲。我看见了。
 -> work
 [new]
