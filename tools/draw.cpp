@@ -106,6 +106,7 @@ class Sheet {  // pictures in rows, each with its name
 constexpr const char* PIECES = R"(<defs>
   <use id="body" href="#b-pear"/><use id="face" href="#eyes" y="-80"/><use id="rage" href="#eyes-tight" y="-80"/>
   <use id="shell" href="#shell-leaf"/><use id="mark" href="#m-wind"/><circle id="core" r="20"/><circle id="bit" r="8"/>
+  <use id="day-face" href="#eyes" y="-50"/><use id="day-rage" href="#eyes-bold" y="-50"/>
   <rect id="ground" width="640" height="1136"/>
 </defs>)";
 constexpr const char* POSES = "labels='1:egg 2:young 3:young-walk 4:stand 5:walk 6:ready 7:strike 8:cast'";
@@ -119,7 +120,7 @@ Ref<Container> sheet(SvgReader& reader, const std::string& artFolder, const std:
     std::string user = "<svg fill='#f0b878' color='#fff3d6' stroke-linecap='round' stroke-linejoin='round' ";
     user += file == "monsters" || file == "poses" ? "stroke-width='4' stroke='#4a2e1a' " : "stroke-width='3' ";
     for (auto& id : reader.parts(file)) {
-      auto frames = id.starts_with("poses") ? POSES : "";
+      auto frames = id.find("poses") != id.npos ? POSES : "";
       result.add("#" + id, reader.readText(user + frames + ">" + PIECES + "<use href='#" + id + "'/></svg>", id));
     }
   }
