@@ -22,7 +22,9 @@ int main(int argc, char** argv) try {
       own, core, "src/runtime/display", "src/runtime/pixels", "src/runtime/svg", "src/runtime/text"};
 
   packer.run("art", drawing, drawn(packArtFolders));
-  packer.run("pictures", drawing, drawn(packPictures));
+  auto translated = drawing;
+  translated.insert(translated.end(), {"src/ui/texts/lang.cpp", "src/ui/texts/lang_center.cpp"});
+  packer.run("pictures", translated, drawn(packPictures));
   packer.run("monsters", drawing, drawn(packMonsters));
   packer.run("tables", {own, core, tables, "src/ui/resources/qel_cryptor.cpp"}, packTables);
   packer.run("texts", {own, core}, packTexts);
@@ -30,7 +32,7 @@ int main(int argc, char** argv) try {
   packer.run("stories", {own, core, "src/story/story_files.h", "src/story/story_text.cpp"}, packStories);
   packer.run("config", {own, core}, packConfig);
   packer.run("gift pictures", {own, core, tables}, checkGiftPictures);
-  packer.run("table check", {own, core, tables}, checkTables);  // last, as it looks for all files
+  packer.run("table check", {own, core, tables, "src/game/model"}, checkTables);  // last, as it looks for all files
 
   int faults = packer.finish();
   if (faults) std::cerr << faults << (faults == 1 ? " fault in " : " faults in ") << argv[1] << "\n";

@@ -207,6 +207,7 @@ TEST_F(LoadedTables, TellTheirFaultsWithTheirPlace) {
     if (id == "monster_info") (*table["datas"]["1001010"].sharedMap())["hp"] = "many";
     if (id == "monster_info") (*table["datas"]["1001010"].sharedMap())["hideLib"] = true;
     if (id == "monster_info") table["datas"]["1001020"].sharedMap()->erase("entangleTask");
+    if (id == "monster_info") (*table["datas"]["1001030"].sharedMap())["entangleTask"] = Value::List{510010201};
     if (id == "setting") table.sharedMap()->erase("hitSpace");
     if (id == "area_info") table["areaMap"].sharedMap()->erase("2");
     if (id == "looptask_info")
@@ -238,6 +239,8 @@ TEST_F(LoadedTables, TellTheirFaultsWithTheirPlace) {
   EXPECT_TRUE(found("monster_info.json datas.1001010: hp should be a number: \"many\""));
   EXPECT_TRUE(found("monster_info.json datas.1001010: can be won, but the library hides it"));
   EXPECT_TRUE(found("monster_info.json datas.1001020: can be won, but never bonded"));
+  EXPECT_TRUE(
+      found("monster_info.json datas.1001030.entangleTask.0: 510010201 must begin with 5 and the species' type"));
   EXPECT_TRUE(found("SettingRow lacks hitSpace"));
 
   faults = tableFaults(sound, "nowhere");

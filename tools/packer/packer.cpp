@@ -82,7 +82,7 @@ void Packer::run(const std::string& name, const std::vector<std::string>& code,
         continue;
       }
       stale.push_back(&job);
-      if (!fs::exists(store_ / job.digest)) unknown.push_back(&job);
+      if (access((store_ / job.digest).c_str(), R_OK) != 0) unknown.push_back(&job);
     }
     workOn(unknown);
     for (auto job : stale) install(*job);
@@ -185,7 +185,8 @@ void Packer::install(const Job& job) {
   }
   made.digest = job.digest;
   fs::rename(from, stored);
-  fs::last_write_time(stored, fs::file_time_type::clock::now());
+  std::error_code ignored;  // another user's keeps its date
+  fs::last_write_time(stored, fs::file_time_type::clock::now(), ignored);
 }
 
 int Packer::finish() {

@@ -296,6 +296,11 @@ class Check {
         add("task_info", "datas." + offered.text() + ".startStep",
             "nobody offers it: it needs the position, npc and story where it is accepted");
     });
+    eachAt(tables_["monster_info"], "datas.*.entangleTask.*", [&](Value& quest, const std::string& place) {
+      auto type = std::to_string(TaskVo::entangleMonType(quest.text()));
+      if (Table::task_info.has(quest) && !place.starts_with("datas." + type + "."))
+        add("monster_info", place, quest.text() + " must begin with 5 and the species' type");
+    });
     // the machine opens after this step, and only a draw closes it
     auto ticket = std::to_string(Table::gacha_machine.get("task1").item);
     bool given = false;
