@@ -1,3 +1,4 @@
+#include "framework/drivers/enter_frame_driver.h"
 #include "framework/frames/ff.h"
 #include "game/centers/session/game.h"
 #include "game/model/bag_vo.h"
@@ -208,6 +209,23 @@ TEST_F(FarmTest, WhoGrowsUpTurnsWhiteInItsLightAndComesOutOfItOrStaysAsItWas) {
   EXPECT_TRUE(white() && view->curMode == MonsterVo::GROWN && view->monMov == young) << "the new body comes out of it";
   Tour::wait(600);
   EXPECT_TRUE(view->monMov != young && view->monMov->colour() == ColourTransform() && view->monMov->alpha == 1);
+}
+
+TEST_F(FarmTest, WhoIsOutOfSightKeepsHisColoursAndComesBackOntoTheFloor) {
+  auto mon = monster(1);
+  auto view = area->addStackMonsterByVo(mon);
+  view->freq = 0;
+  view->moveTo(300, 700);
+  auto glide = on(view.get(), [&] { ground->x = -301; });
+  EnterFrameDriver::getIns()->regist(glide);  // it takes him along in the first frame of his light
+  grow(mon);
+  Tour::wait(1000);
+  EXPECT_TRUE(view->monMov->colour() == ColourTransform());
+  EnterFrameDriver::getIns()->remove(glide);
+  ground->x = 0;
+  view->moveTo(700, 700);  // his neighbours have pushed him
+  Tour::wait(1000);
+  EXPECT_EQ(mon->unseen, 0);
 }
 
 TEST_F(FarmTest, WhoLeavesOrIsCarriedTakesTheStarsOfItsBirthAlong) {

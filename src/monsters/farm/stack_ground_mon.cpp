@@ -42,6 +42,7 @@ void StackGroundMon::step() {
     if (slot) slot->update();
     GameSound::playMonVoice(vo->type, vo->mode == MonsterVo::GROWN ? "growUp" : "born", false, true);
   }
+  if (vo->unseen && !selecting) Locator::setInRect(refTo(this), groundArea.area);  // others push it out of sight
   bool stillThere = slot && visible && x == slot->x && y == slot->y + 1;
   if (stillThere && activity && !selecting && !target) walkTo({x, y + FIRST_STEPS});
   GroundMon::step();
@@ -70,7 +71,7 @@ Ref<Clip> StackGroundMon::showBirth(const Ref<MonsterVo>& mon, const Ref<Node>& 
     layer.parent()->addChildAt(art, depth--);
   }
   if (auto shells = light->childByName("mc_shells")) shells->visible = mon->lastSeen()->mode == MonsterVo::EGG;
-  tween(body, 0.7, {To::exposure(2)});  // white
+  auto whitening = tween(body, 0.7, {To::exposure(2)});
   Ref<VuSound> fanfare;
   if (grown && mon->star() >= FANFARE_FROM)
     fanfare = SoundCenter::getIns()->play(GameSound::soundName("birth"), 1, 0, CHANNEL);
@@ -80,6 +81,7 @@ Ref<Clip> StackGroundMon::showBirth(const Ref<MonsterVo>& mon, const Ref<Node>& 
   auto gone = on(self, [=] {
     for (auto& art : {sky, refTo(self)}) Director::removeMovie(art);
     if (*frame >= BURST) return;
+    whitening->kill();  // it may not have begun
     tween(body, 0, {To::noColour()});
     if (fanfare) fanfare->stop();
   });
