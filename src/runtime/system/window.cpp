@@ -397,7 +397,9 @@ void Window::draw() {
   if (state_->active) state_->show();
 }
 
-void Window::tellFailure(const std::string& title, const std::string& text) {
+void Window::tellFailure(const std::string& title, std::string text) {
+  // The box breaks no lines: where the text names a folder, it would be wider than the screen.
+  for (size_t end; (end = text.find(". ")) != text.npos;) text[end + 1] = '\n';
 #ifdef __linux__
   // The box is a process of its own, which would outlive a game that is ended meanwhile.
   pthread_atfork(nullptr, nullptr, [] { prctl(PR_SET_PDEATHSIG, SIGTERM); });

@@ -11,7 +11,7 @@ class Window : public Singleton {
   Window(std::string title, int width, int height);
   ~Window() override;
   // A box of the system, for a game that can't start. It waits for the player; without a display it does nothing.
-  static void tellFailure(const std::string& title, const std::string& text);
+  static void tellFailure(const std::string& title, std::string text);
 
  protected:
   void created() override;
