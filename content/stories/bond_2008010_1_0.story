@@ -3,7 +3,7 @@ event true
 bg bg_farm
 right keeper_calm
 left 2008010
-{gn.monName}: 亲爱的{gn.myName}：我寄给你的信，你收到了吗？
+{gn.monName}: 亲爱的{gn.myName}：我寄的信，你收到了吗？
 {gn.myName}> 没有啊。
 {gn.monName}: 又及：我收到了。
 wait 900
@@ -15,4 +15,4 @@ wait 900
 end
 [no]
 event false
-{gn.monName}: 亲爱的{gn.myName}：那就没有信封了。[l]又及：你好。
+{gn.monName}: 亲爱的{gn.myName}：那就没有信封了。[l][r]又及：你好。

@@ -16,7 +16,7 @@ wait 700
 bg bg_stage_0101
 wait 900
 right keeper_calm
-: 你退到了坡上。[l]{gn.monName}只有一颗脆莓那么大。
+: 你退到了坡上。[l]{gn.monName}只有脆莓那么大。
 ? 看——得——见——吗——？ -> shout
 ? 晚——饭——吃——什——么——？ -> shout
 [shout]

@@ -3,7 +3,7 @@ event true
 bg bg_farm
 right keeper_calm
 left 3013010
-{gn.monName}: 你挂着的衣服，都一动不动。它们在等什么？
+{gn.monName}: 你挂着的衣服，都一动不动。[r]它们在等什么？
 {gn.myName}> 等干。
 {gn.monName}: ……干。[l]这个字我写过，没见过。
 ? 我带点干的给你 -> yes

@@ -10,7 +10,7 @@ wait 1500
 ? 那不是晴了吗？ -> sun
 ? 我去找水来引一引 -> yes
 [sun]
-{gn.monName}: 我的话，都是下出来的。[l]刚才这句是最后一点。
+{gn.monName}: 我的话，都是下出来的。[l][r]刚才这句是最后一点。
 [yes]
 right keeper_surprised
 {gn.myName}> 你等着。五颗【水滴晶】，我跑着去！
