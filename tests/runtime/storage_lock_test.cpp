@@ -45,6 +45,7 @@ TEST_F(Storage, BelongsToOneProgramWhichClearsAwayWhatKillsLeft) {
 
 TEST_F(Storage, WhatHoldsTheKeeperIsOpenToThePlayerOrEndsTheStart) {
   PlainUser player(folder.parent());
+  if (access(folder.parent().systemPath().c_str(), X_OK) != 0) GTEST_SKIP() << "root's TMPDIR lets nobody else in";
   auto allow = [](const File& file, mode_t mode) { EXPECT_EQ(chmod(file.systemPath().c_str(), mode), 0); };
   auto start = [&]() -> std::string {
     try {
