@@ -8,13 +8,17 @@
 namespace {
 constexpr auto USAGE = R"(tools/balance WHAT [OPTION…] [ID…]
   battles  win rates and lengths; with --fair the scaleHp that would be right   --fights 100
+  matches  win rates in the arenas, against the bots of each level             --fights 100
   skills   what each is worth                                                   --fights 100
   weeks    how a keeper grows; with IDs, or "all", how those battles were met   --keepers 4 --days 28
   prices   what can be bought and sold again
   --cores N  leaves the others free
 )";
-const std::map<std::string, Jobs (*)(const Wishes&)> WEIGHINGS{
-    {"battles", weighBattles}, {"skills", weighSkills}, {"weeks", weighWeeks}, {"prices", weighPrices}};
+const std::map<std::string, Jobs (*)(const Wishes&)> WEIGHINGS{{"battles", weighBattles},
+                                                               {"matches", weighMatches},
+                                                               {"skills", weighSkills},
+                                                               {"weeks", weighWeeks},
+                                                               {"prices", weighPrices}};
 }  // namespace
 
 int main(int argc, char** argv) {

@@ -163,6 +163,10 @@ TEST_F(Outing, BotsAreMadeUpAfterThePlayer) {
   EXPECT_EQ(other->pveTeamInfo.size(), size_t(Table::team_info.battleTeamMaxNum));
   EXPECT_FALSE(other->masterInfo->roleName.empty());
   EXPECT_GE(other->masterInfo->level, bot.teamData["mons"][0]["level"].whole());
+  PveBotRow trained;
+  trained.teamData = Value::parse(R"({"numMax": 4, "mons": [{"type": 1001010, "level": 50}]})");
+  other->onBot(trained, *area);
+  EXPECT_EQ(other->masterInfo->level, GameMath::masterMaxLevel()) << "no keeper is of a higher one";
 
   other = make<PveCharaDataVo>();
   other->onData(

@@ -1,8 +1,5 @@
 // What comes once a day, or seldom, beside stages and quests.
-#include "framework/data/object_util.h"
-#include "framework/maths/random.h"
 #include "game/centers/adventure/battle_center.h"
-#include "game/centers/adventure/pve_center.h"
 #include "game/centers/goods/alchemy_center.h"
 #include "game/centers/goods/bag_center.h"
 #include "game/model/alchemy_stack_vo.h"
@@ -10,11 +7,10 @@
 #include "game/model/battle/battle_vo.h"
 #include "game/model/boss_vo.h"
 #include "game/model/equip_vo.h"
-#include "game/model/pve_chara_data_vo.h"
-#include "game/model/pve_info_vo.h"
 #include "game/tables/quest_rows.h"
 #include "server/service.h"
 #include "weighing/player.h"
+#include "weighing/table_battles.h"
 
 namespace {
 constexpr auto ARENA = "pve_llts";
@@ -40,17 +36,9 @@ void Player::takeCommissions() {
 void Player::fightInArena() {
   if (!Master->history->openPve()) return;
   formTeam(ARENA);
-  PveAreaInfoVo area;
-  area.pveAreaType = ARENA;
   for (;;) {
     if (ask("pveService/startPVE", {{"pveAreaName", ARENA}}).none()) break;
-    auto enemy = PveCenter::getIns()->getBotVo(area);
-    auto sides = Value::object({{"teams", Value::List{PveCenter::getIns()->getPveBattleTeamVo(*enemy)}}});
-    auto field = Random::element(Table::pve_info.areaBattle[ARENA].list());
-    auto battle = BattleCenter::assemble(ObjectUtil::combineObject({field, sides}), ARENA);
-    battle->battleMode = BattleModeType::PVE;
-    battle->initPve();
-    auto outcome = fightOut(battle);
+    auto outcome = fightOut(matchWithBot(ARENA));
     ask("pveService/finishPVE",
         {{"pveAreaName", ARENA}, {"battleDataReq", reportOf(outcome.won, outcome.records, ARENA)}});
   }

@@ -1,17 +1,23 @@
 #include "weighing/table_battles.h"
 
+#include "framework/data/object_util.h"
 #include "framework/maths/random.h"
 #include "game/centers/adventure/battle_center.h"
+#include "game/centers/adventure/pve_center.h"
 #include "game/centers/session/game.h"
+#include "game/model/battle/battle_vo.h"
 #include "game/model/gifts.h"
 #include "game/model/monster_element.h"
 #include "game/model/monster_vo.h"
+#include "game/model/pve_chara_data_vo.h"
+#include "game/model/pve_info_vo.h"
 #include "game/model/team_vo.h"
 #include "game/rules/growth.h"
 #include "game/tables/adventure_rows.h"
 #include "game/tables/monster_row.h"
 #include "game/tables/quest_rows.h"
 #include "game/tables/table.h"
+#include "runtime/core/lists.h"
 #include "runtime/core/random.h"
 
 namespace {
@@ -67,11 +73,12 @@ void exhaustPotential(MonsterVo& mon) {
   for (auto& gift : GIFTS) mon.*gift.potential = potentialCap(mon, gift);
 }
 
-void enterKeeper(int keeperLevel, const std::vector<int>& types, int level) {
+void enterKeeper(int keeperLevel, const std::vector<int>& types, int level,
+                 const std::string& teamName = FIGHTING_TEAM) {
   Game::master = make<MasterVo>();
   Master->level = keeperLevel;
   auto team = Master->teams.emplace_back(make<TeamVo>());
-  team->teamName = FIGHTING_TEAM;
+  team->teamName = teamName;
   team->teamType = TeamType::BATTLE_TEAM;
   for (int type : types) {
     auto mon = Master->monsters.emplace_back(make<MonsterVo>(type));
@@ -87,9 +94,31 @@ void enterKeeper(int keeperLevel, const std::vector<int>& types, int level) {
   team->monsters.resize(Table::team_info.positions(team->teamType).list().size());
 }
 
+const Usual& usualAt(int level) {
+  return *std::prev(std::ranges::upper_bound(USUAL_TEAMS, level, {}, &Usual::fromLevel));
+}
+
 void enterUsualKeeper(int level, int liked, int avoided) {
-  auto& usual = *std::prev(std::ranges::upper_bound(USUAL_TEAMS, level, {}, &Usual::fromLevel));
+  auto& usual = usualAt(level);
   enterKeeper(usual.keeperLevel, speciesOf(usual.stars, liked, avoided), level);
+}
+
+// That team as far as the arena admits it: all places are filled, and share its stars.
+std::vector<int> contenders(const std::string& area, std::string_view stars) {
+  auto& admitted = Table::team_info.teamMonTypes[area].list();
+  int starsLeft = Table::pve_info.pveArea[area]["maxStar"].whole();
+  std::vector<int> types;
+  for (int places = std::min(int(stars.size()), starsLeft); places > 0; --places) {
+    int most = std::min(stars[types.size()] - '0', (starsLeft + places - 1) / places);
+    auto choice = only(Random::randomArr(Table::monster_infoArr), [&](auto row) {
+      return !row->hideLib && row->skill_1 && row->star <= most &&
+             (admitted.empty() || holds(admitted, Value(row->type)));
+    });
+    auto rarest = *std::ranges::max_element(choice, {}, &MonsterRow::star);
+    types.push_back(rarest->type);
+    starsLeft -= rarest->star;
+  }
+  return types;
 }
 
 void enterNewcomer(const Newcomers& newcomers) {
@@ -151,4 +180,23 @@ Ref<BattleVo> TableBattle::assemble(uint64_t seed, Choice choice) const {
   auto newcomers = choice == ANY ? newcomersTo(name) : nullptr;
   newcomers ? enterNewcomer(*newcomers) : enterUsualKeeper(level(), strong, weak);
   return BattleCenter::assemble(record, FIGHTING_TEAM);
+}
+
+Ref<BattleVo> matchWithBot(const std::string& area) {
+  PveAreaInfoVo ring;
+  ring.pveAreaType = area;
+  auto bot = PveCenter::getIns()->getBotVo(ring);
+  auto sides = Value::object({{"teams", Value::List{PveCenter::getIns()->getPveBattleTeamVo(*bot)}}});
+  auto field = Random::element(Table::pve_info.areaBattle[area].list());
+  auto battle = BattleCenter::assemble(ObjectUtil::combineObject({field, sides}), area);
+  battle->battleMode = BattleModeType::PVE;
+  battle->initPve();
+  return battle;
+}
+
+Ref<BattleVo> usualMatch(const std::string& area, int level, uint64_t seed) {
+  seedRandom(seed);
+  auto& usual = usualAt(level);
+  enterKeeper(usual.keeperLevel, contenders(area, usual.stars), level, area);
+  return matchWithBot(area);
 }

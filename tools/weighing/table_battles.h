@@ -1,5 +1,5 @@
 #pragma once
-// Every battle of the tables, and the team that a keeper usually brings to it.
+// Every battle of the tables, and the team that a keeper usually brings to it. Matches in the arenas, too.
 #include "runtime/core/value.h"
 
 class BattleVo;
@@ -22,3 +22,8 @@ struct TableBattle {
   Value record;
   bool hunt = false;  // of a boss: the damage counts, and the time is meant to run out
 };
+
+// A match of `Master`'s team in an arena, against a bot that the game chooses.
+Ref<BattleVo> matchWithBot(const std::string& area);
+// The same with the usual team of that level, as far as the arena admits it.
+Ref<BattleVo> usualMatch(const std::string& area, int level, uint64_t seed);

@@ -15,6 +15,7 @@ struct Wishes {
 };
 
 Jobs weighBattles(const Wishes& wishes);
+Jobs weighMatches(const Wishes& wishes);
 Jobs weighSkills(const Wishes& wishes);
 Jobs weighWeeks(const Wishes& wishes);
 Jobs weighPrices(const Wishes& wishes);

@@ -1,0 +1,34 @@
+#include "game/tables/table.h"
+#include "weighing/table_battles.h"
+#include "weighing/trial.h"
+#include "weighing/weighings.h"
+
+namespace {
+constexpr int LEVELS[] = {10, 14, 18, 22, 26, 30, 34, 38, 42, 46, 50};  // of the keeper's monsters
+constexpr double LEAST_WINS = 0.33, MOST_WINS = 0.95;
+
+Finding weighMatches(const std::string& area, int level, const Wishes& wishes) {
+  Finding finding;
+  double wins = 0, seconds = 0;
+  int timedOut = 0;
+  for (uint64_t seed = 1; seed <= uint64_t(wishes.fights); ++seed) {
+    auto outcome = Trial{seed}.fight(usualMatch(area, level, seed));
+    wins += double(outcome.won) / wishes.fights;
+    seconds += outcome.seconds / wishes.fights;
+    timedOut += outcome.timedOut;
+  }
+  finding.tell("%-8s level %2d, wins %3.0f%%, %3.0f s, out of time %d", area.c_str(), level, wins * 100, seconds,
+               timedOut);
+  if (wins < LEAST_WINS) finding.fault("too hard");
+  if (wins > MOST_WINS) finding.fault("nobody is a match for them");
+  return finding;
+}
+}  // namespace
+
+Jobs weighMatches(const Wishes& wishes) {
+  Jobs jobs;
+  for (auto& [area, rules] : Table::pve_info.pveArea.map()->rows())
+    for (int level : LEVELS)
+      if (wishes.wants(area)) jobs.push_back([=] { return weighMatches(area, level, wishes); });
+  return jobs;
+}
