@@ -14,7 +14,8 @@ inline bool due(int64_t second) { return second <= seconds() + 1; }
 
 int dayOf(int64_t ms);
 inline int today() { return dayOf(ms()); }
-inline int week() { return (today() + 3) / 7; }  // begins on Monday
-int64_t midnight();                              // today's beginning, in seconds
-int64_t todayAt(const std::string& time);        // "23:30"
+inline int week() { return (today() + 3) / 7; }         // begins on Monday
+inline int weekday() { return (today() + 3) % 7 + 1; }  // 1 is Monday
+int64_t midnight();                                     // today's beginning, in seconds
+int64_t todayAt(const std::string& time);               // "23:30"
 }  // namespace ServerClock

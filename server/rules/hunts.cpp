@@ -4,6 +4,13 @@
 #include "server/rules/estate.h"
 #include "server/service.h"
 
+BossHours::BossHours() {
+  auto& rules = houseRule("boss");
+  from = ServerClock::todayAt(rules["from"].text());
+  until = ServerClock::todayAt(rules["until"].text());
+  passed = std::clamp(double(ServerClock::seconds() - from) / double(until - from), 0.0, 1.0);
+}
+
 static void postIfUnclaimed(Keeper& keeper, const std::string& bossId) {
   auto& hunt = keeper.sheet("hunt", bossId);
   if (hunt["period"].whole() == ServerClock::today() || !hunt["huntNumCount"].flag() || hunt["getReward"].flag())

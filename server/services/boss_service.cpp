@@ -8,22 +8,23 @@
 
 namespace {
 constexpr auto BOSS_AWAY = "地区威胁现在没有出现。";
+constexpr int64_t BEATEN = -1;  // its life: whom 0 is left might still stand
 
 Value bossRow(Database& database, const std::string& id) {
   auto& rules = houseRule("boss");
   auto& row = Table::boss_info[id];
-  int64_t from = ServerClock::todayAt(rules["from"].text()), until = ServerClock::todayAt(rules["until"].text());
-  double passed = std::clamp(double(ServerClock::seconds() - from) / double(until - from), 0.0, 1.0);
-  int64_t total = rules["hp"].big(), byOthers = int64_t(double(total) * rules["othersShare"].num() * passed);
+  BossHours hours;
+  int64_t total = rules["hp"].big(), byOthers = int64_t(double(total) * rules["othersShare"].num() * hours.passed);
   int64_t byKeepers =
       database.one("SELECT SUM(score) FROM scores WHERE board = ? AND period = ?", {row.rankId, ServerClock::today()})
           .big();
+  int64_t left = total - byOthers - byKeepers;
   return Value::object({{"bossId", id},
                         {"name", row.name},
                         {"totalHp", total},
-                        {"currentHp", std::max<int64_t>(0, total - byOthers - byKeepers)},
-                        {"startTime", from * 1000},
-                        {"endTime", until * 1000}});
+                        {"currentHp", left > 0 ? left : BEATEN},
+                        {"startTime", hours.from * 1000},
+                        {"endTime", hours.until * 1000}});
 }
 
 Ref<BossVo> bossOf(Keeper& keeper, const Request& request) {

@@ -1,4 +1,5 @@
 // Leaderboards: the keepers of this world among the rivals.
+#include "server/rules/hunts.h"
 #include "server/rules/rivals.h"
 #include "server/service.h"
 
@@ -17,6 +18,12 @@ Value standingRow(const Standing& standing) {
                         {"avatar", standing.who.avatar}});
 }
 
+// What the rivals have of their points by now: they earn them through the arena's week, and a boss's evening.
+double earned(const std::string& kind) {
+  double today = double(ServerClock::seconds() - ServerClock::midnight()) / ServerClock::DAY;
+  return kind == "rank_pve" ? (ServerClock::weekday() - 1 + today) / 7 : kind == "rank_boss" ? BossHours().passed : 1;
+}
+
 Value queryRank(Keeper& keeper, const Request& request) {
   constexpr size_t SHOWN = 50;
   auto board = request.text("rankName");
@@ -32,7 +39,8 @@ Value queryRank(Keeper& keeper, const Request& request) {
       {board, period}, [&](auto& row) {
         all.push_back({row[0].whole(), {row[1].text(), row[2].whole(), row[3].whole(), 0}, row[4].big()});
       });
-  for (auto& rival : Rival::all()) all.push_back({0, rival, int64_t(std::ceil(kind->second.num() * rival.strength))});
+  double best = kind->second.num() * earned(kind->first);
+  for (auto& rival : Rival::all()) all.push_back({0, rival, int64_t(std::ceil(best * rival.strength))});
   std::ranges::stable_sort(all, std::greater(), &Standing::points);
 
   auto own = std::ranges::find(all, keeper.id(), &Standing::keeper);

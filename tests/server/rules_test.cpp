@@ -371,6 +371,26 @@ TEST_F(Rules, DaysAndWeeksBeginAnew) {
   EXPECT_EQ(grant("mailService/mailQuery")["datas"].list().size(), 1u);
 }
 
+TEST_F(Rules, AnArenasRankingCanBeLedAndItsRanksCanBeReached) {
+  logIn("rich");
+  int won = houseRule("arena")["won"].whole(), matches = table("pve_info")["pveDayNum"].whole(),
+      week = 7 * matches * won;
+  EXPECT_LT(houseRule("rivals")["best"]["rank_pve"].whole(), week);
+  for (auto& [at, rank] : table("pve_info")["rankInfo"].map()->rows()) EXPECT_LT(rank["score"].whole(), week) << at;
+
+  server->advance(2 * DAY);  // Monday
+  std::string area = R"("pveAreaName":"pve_llts")";
+  for (int i = 0; i < matches; ++i) {
+    grant("pveService/startPVE", area);
+    server->advance(FIGHT);
+    grant("pveService/finishPVE", area + R"(,"battleDataReq":{"win":true})");
+  }
+  auto place = [&] { return grant("rankService/queryRank", R"("rankName":"rank_pve_llts")")["myIndex"].whole(); };
+  EXPECT_EQ(place(), 1);
+  server->advance(2 * DAY);
+  EXPECT_GT(place(), 1) << "the others have gone on";
+}
+
 TEST_F(Rules, ADateThatLayAYearAheadStopsNothingOnceItIsRight) {
   constexpr int YEAR = 365 * DAY;
   const char *sign = "dailyGiftService/dailyGiftSign", *check = "dailyCheckService/dailyCheck",

@@ -1,5 +1,7 @@
 #include "screens/boss/boss_stage_panel_ui.h"
 
+#include <algorithm>
+
 #include "battle/field/floating_numbers.h"
 #include "framework/effects/shake_effect.h"
 #include "framework/effects/tween_effects.h"
@@ -70,7 +72,7 @@ void BossStageCenterPanelUI::update(const BossVo& boss, bool flash) {
   mc_hpBoard->gotoAndStop(frame);
   mc_hpBar->scaleX = 1 - boss.getShowHpScale();
   text_process->text(whole(mc_hpBar->scaleX * 100) + "%");
-  text_hp->text(whole(boss.showHp) + "/" + whole(boss.totalHp));
+  text_hp->text(whole(std::max(boss.showHp, 0.0)) + "/" + whole(boss.totalHp));
 }
 
 void BossStageCenterPanelUI::hitNumJump(const BossVo& boss, int hitpow, bool isCrit, bool isSelf) {
