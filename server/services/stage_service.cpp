@@ -31,12 +31,29 @@ bool meetsEvent(Keeper& keeper, const EnterStage& entry) {
   return true;
 }
 
+int enemyLevel(const Value& battle) { return battle["teams"][0]["mons"][0]["level"].whole(); }
+
+// Of stages from the easiest on, the hardest that is no harder than the fight in whose place it comes.
+std::string hiddenStage(const Value::List& stages, const Value& instead) {
+  auto found = stages.front();
+  for (auto& stage : stages)
+    if (enemyLevel(make<StageVo>(stage.text())->getBattle(1)) <= enemyLevel(instead)) found = stage;
+  return found.text();
+}
+
 Value stageStart(Keeper& keeper, const Request& request) {
   auto entry = beginStage(keeper, request);
   if (!meetsEvent(keeper, entry)) return Value::object({{"triggerEvent", false}});
-  keeper.sheet("fight").clear();
   auto type = Random::elementWithChance(Table::event_info["stageEvents"].list(), "chance")["typeId"].text();
-  auto result = grant(keeper, houseRule("events")["rewards"][type]);
+  auto& reward = houseRule("events")["rewards"][type];
+  if (auto& hidden = reward["hideStages"].list(); !hidden.empty()) {
+    auto stage = hiddenStage(hidden, entry.stage->getBattle(entry.level));
+    beginFight(keeper, stageFight(stage, 1), make<StageVo>(stage)->getBattle(1));
+    return Value::object(
+        {{"triggerEvent", true}, {"stageEvent", Value::object({{"typeId", type}, {"hideStageId", stage}})}});
+  }
+  keeper.sheet("fight").clear();
+  auto result = grant(keeper, reward);
   int ti = entry.price().ti;
   charge({.ti = ti});
   countForWeek(keeper, "stageLevel" + std::to_string(entry.level));  // whoever paid for the way has explored

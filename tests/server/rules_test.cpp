@@ -433,3 +433,19 @@ TEST_F(Rules, AnEventTakesThePlaceOfAFightNowAndThen) {
   expectRefused({{"battleService/battleEnd", victory("0101"), "没有开始"}});
   EXPECT_EQ(grant("weekActivityService/queryWeekActivityInfo")["data"]["stageLevel1"].whole(), 1);
 }
+
+TEST_F(Rules, AnEventMayLeadIntoAHiddenFightWhichAloneCanBeWonThen) {
+  logIn("1003001");
+  Value event;
+  for (int starts = 0; event["hideStageId"].none() && starts < 1000; ++starts) {
+    server->advance(HOUR);
+    grant("masterService/masterCheckTiAdd");
+    event = grant("stageService/stageStart", R"("stageTypeId":"0210","stageLevel":"1")")["stageEvent"];
+  }
+  EXPECT_EQ(event["hideStageId"].text(), "02f1") << "the hardest that isn't harder";
+  int ti = own("ti");
+  server->advance(FIGHT);
+  expectRefused({{"battleService/battleEnd", victory("0210"), "没有开始"}});
+  grant("battleService/battleEnd", victory("02f1"));
+  EXPECT_LT(own("ti"), ti);
+}

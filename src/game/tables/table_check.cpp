@@ -162,6 +162,7 @@ constexpr Reference REFERENCES[] = {
     {HOUSE_RULES, "newKeeper.task", TASKS},
     {HOUSE_RULES, "shop.goods.#", ITEMS},
     {HOUSE_RULES, "timeEgg.machine", GACHAS},
+    {HOUSE_RULES, "events.rewards.*.hideStages.*", STAGES},
     {"shop_info", "*.*.id", "house_rules shop.goods"},
     {"event_info", "farmEvents.*.typeId", "house_rules events.rewards"},
     {"event_info", "stageEvents.*.typeId", "house_rules events.rewards"},
@@ -372,14 +373,15 @@ class Check {
     }
   }
 
-  // A stage that no map shows can't be entered.
+  // A stage that no map shows can't be entered, unless an event leads there.
   void checkMaps() {
     if (packed_.empty()) return;
     std::set<std::string> shown;
     for (auto [id, path] : {std::pair{"area_info", "areaMap.*.stages.*.stageId"},
                             {"stage_sp", "datas.*.stages.*.stageId"},
                             {"mine_info", "mines.*.layers.*.stage"},
-                            {"mine_info", "mines.*.layers.*.objs.*.stageId"}})
+                            {"mine_info", "mines.*.layers.*.objs.*.stageId"},
+                            {HOUSE_RULES, "events.rewards.*.hideStages.*"}})
       eachAt(tables_[id], path, [&](Value& stage, const std::string&) { shown.insert(stage.text()); });
     for (auto& city : idsOf(CITIES))
       if (auto map = std::dynamic_pointer_cast<Container>(Art::create("ui.WildStage" + city)))
