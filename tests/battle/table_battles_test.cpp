@@ -11,6 +11,7 @@
 using TableBattles = Fight;
 
 TEST_F(TableBattles, NameOnlyScriptsAndSkillsThatExist) {
+  const std::set LEFT_TO_SCRIPTS{42, 43, 45, 47, 48, 91};  // no AI casts these
   auto expectKnown = [](const Value::List& records, const ScriptKinds& kinds) {
     for (auto& record : records)
       EXPECT_TRUE(std::ranges::count(kinds, record["type"].text(), &ScriptKind::type)) << record.json();
@@ -26,10 +27,13 @@ TEST_F(TableBattles, NameOnlyScriptsAndSkillsThatExist) {
     for (auto& side : battle->teams)
       for (auto& unit : side->mons) {
         expectKnown(unit->controller.list(), MonControllerType::dic());
-        bool casts = unit->ai != 0 || std::ranges::any_of(unit->controller.list(),
-                                                          [](auto& one) { return one["type"].text() == "skill"; });
-        for (int skill : {unit->skill_1, unit->skill_2})
-          EXPECT_TRUE(skill <= 0 || (casts && SkillType::getSkill(skill))) << skill;
+        bool scripted =
+            std::ranges::any_of(unit->controller.list(), [](auto& one) { return one["type"].text() == "skill"; });
+        for (int skill : {unit->skill_1, unit->skill_2}) {
+          if (skill <= 0) continue;
+          EXPECT_TRUE(SkillType::getSkill(skill)) << skill;
+          EXPECT_TRUE(scripted || (unit->ai != 0 && !LEFT_TO_SCRIPTS.contains(skill))) << "nobody casts " << skill;
+        }
       }
   }
 }
