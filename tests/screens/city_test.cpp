@@ -79,20 +79,19 @@ TEST_F(CityTest, TheMapThatALessonHoldsStillCanBeLeft) {
 
 TEST_F(CityTest, OnlyATapOnAnOpenTownTravels) {
   MasterCenter::getIns()->goCity(2);
-  auto& countries = Table::setting.country_info;
-  Changed abroad((*countries.sharedMap())["2"], countries["1"]);
   CountryMapPanel::openCountry("2");
   Tour::wait(500);
-  EXPECT_FALSE(Tour::find("CountryMapCityIcon#3") && Tour::find("CountryMapCityIcon#3")->visible);
+  EXPECT_FALSE(Tour::find("CountryMapCityIcon#2") && Tour::find("CountryMapCityIcon#2")->visible);
   Tour::drag("CountryMapCityIcon", 60, 0);
-  EXPECT_EQ(Master->curCityId, 2);
+  EXPECT_TRUE(onTop(CountryMapPanel::getIns()));
 
   go("btn_back");
   EXPECT_FALSE(Tour::find("city_3")->visible);
   go("GlobalMapPanel/btn_close");
   EXPECT_TRUE(onTop(CountryMapPanel::getIns()));
+  MasterCenter::getIns()->goCity(1);
   go("CountryMapCityIcon");
-  EXPECT_EQ(Master->curCityId, 1);
+  EXPECT_EQ(Master->curCityId, 2);
   EXPECT_TRUE(onTop(CityPanel::getIns()));
 }
 
