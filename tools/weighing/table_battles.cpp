@@ -103,21 +103,29 @@ void enterUsualKeeper(int level, int liked, int avoided) {
   enterKeeper(usual.keeperLevel, speciesOf(usual.stars, liked, avoided), level);
 }
 
-// That team as far as the arena admits it: all places are filled, and share its stars.
+// That team as far as the arena admits it: all places are filled, no species comes twice, and the stars that are left
+// make the commonest rarer.
 std::vector<int> contenders(const std::string& area, std::string_view stars) {
+  int starsLeft = 0;
+  for (char star : stars) starsLeft += star - '0';
+  starsLeft = std::min(starsLeft, Table::pve_info.pveArea[area]["maxStar"].whole());
   auto& admitted = Table::team_info.teamMonTypes[area].list();
-  int starsLeft = Table::pve_info.pveArea[area]["maxStar"].whole();
-  std::vector<int> types;
-  for (int places = std::min(int(stars.size()), starsLeft); places > 0; --places) {
-    int most = std::min(stars[types.size()] - '0', (starsLeft + places - 1) / places);
-    auto choice = only(Random::randomArr(Table::monster_infoArr), [&](auto row) {
-      return !row->hideLib && row->skill_1 && row->star <= most &&
-             (admitted.empty() || holds(admitted, Value(row->type)));
-    });
-    auto rarest = *std::ranges::max_element(choice, {}, &MonsterRow::star);
-    types.push_back(rarest->type);
-    starsLeft -= rarest->star;
+  auto left = only(Random::randomArr(Table::monster_infoArr), [&](auto row) {
+    return !row->hideLib && row->skill_1 && (admitted.empty() || holds(admitted, Value(row->type)));
+  });
+  std::ranges::stable_sort(left, {}, &MonsterRow::star);
+  std::vector<const MonsterRow*> team;
+  for (; team.size() < stars.size() && left.front()->star <= starsLeft; left.erase(left.begin()))
+    starsLeft -= team.emplace_back(left.front())->star;
+  for (;;) {
+    auto common = std::ranges::min_element(team, {}, &MonsterRow::star);
+    auto rarer = std::ranges::upper_bound(left, (*common)->star, {}, &MonsterRow::star);
+    if (rarer == left.end() || (*rarer)->star - (*common)->star > starsLeft) break;
+    starsLeft -= (*rarer)->star - (*common)->star;
+    std::swap(*common, *rarer);
   }
+  std::vector<int> types;
+  for (auto row : team) types.push_back(row->type);
   return types;
 }
 
