@@ -9,6 +9,7 @@
 #include "server/rules/estate.h"
 #include "server/rules/goods.h"
 #include "server/rules/monsters.h"
+#include "server/rules/progress.h"
 #include "server/service.h"
 
 namespace {
@@ -54,8 +55,10 @@ Value finishExplore(Keeper& keeper, const Request& request) {
     return Value::object({{"monId", id}, {"exp", gained}, {"level", mon.level}});
   });
   countForWeek(keeper, "explore");
+  auto found = area->table().unlockStages.list();
+  for (auto& stage : found) openStage(stage.text());
   return Value::object(
-      {{"rewardResult", give(keeper, rowOf(*team.reward))}, {"monExp", learnt}, {"unlockStage", Value::List()}});
+      {{"rewardResult", give(keeper, rowOf(*team.reward))}, {"monExp", learnt}, {"unlockStage", found}});
 }
 
 const Service exploreService("exploreService", {{"addTeam", addExploreTeam},

@@ -68,9 +68,10 @@ struct ExploreRow : IFields {
   double dlevel = 1;  // levels below the leader's for which a monster learns the most
   std::string loopBg, titleBg;
   Value reward;
+  Value unlockStages;  // ids that open with the first return
 
   FIELDS(IFields, id, name, des, team, mine, enemys, items, passStage, level, costTi, costTime, monExpMin, monExpMax,
-         dlevel, loopBg, titleBg, reward)
+         dlevel, loopBg, titleBg, reward, unlockStages)
 };
 
 struct ExploreTextRow : IFields {  // what a species says on the way: {ld: as the leader, mb: as a member}

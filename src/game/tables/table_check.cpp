@@ -117,6 +117,7 @@ constexpr Reference REFERENCES[] = {
     {"entangle_info", "resetEntangleSkillItem", ITEMS},
     {"explore_info", "areas.*.passStage", STAGES},
     {"explore_info", "areas.*.mine", MINES},
+    {"explore_info", "areas.*.unlockStages.*", STAGES},
     {"potential_info", "potentialElementItem.*", ITEMS},
     {"potential_info", "elementItem.*.*", ITEMS},
     {"mine_info", "cityMine.*", MINES},
