@@ -449,3 +449,18 @@ TEST_F(Rules, AnEventMayLeadIntoAHiddenFightWhichAloneCanBeWonThen) {
   grant("battleService/battleEnd", victory("02f1"));
   EXPECT_LT(own("ti"), ti);
 }
+
+TEST_F(Rules, AFarmEventBringsItsQuestOnceAndNotBeforeThatCanBegin) {
+  auto questsFrom = [&](const char* account, int events) {
+    logIn(account);
+    size_t quests = 0;
+    for (; events > 0; --events) {
+      server->advance(HOUR);
+      grant("gameEventService/getFarmEvent");
+      quests += grant("gameEventService/finishFarmEvent")["getTasks"].list().size();
+    }
+    return quests;
+  };
+  EXPECT_EQ(questsFrom("drawing", 200), 0u) << "the tavern is closed";
+  EXPECT_EQ(questsFrom("evening", 400), 1u);
+}

@@ -164,6 +164,7 @@ constexpr Reference REFERENCES[] = {
     {HOUSE_RULES, "shop.goods.#", ITEMS},
     {HOUSE_RULES, "timeEgg.machine", GACHAS},
     {HOUSE_RULES, "events.rewards.*.hideStages.*", STAGES},
+    {HOUSE_RULES, "events.rewards.*.task", TASKS},
     {"shop_info", "*.*.id", "house_rules shop.goods"},
     {"event_info", "farmEvents.*.typeId", "house_rules events.rewards"},
     {"event_info", "stageEvents.*.typeId", "house_rules events.rewards"},
