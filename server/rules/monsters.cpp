@@ -3,8 +3,10 @@
 #include <algorithm>
 
 #include "game/model/equip_vo.h"
+#include "game/model/guide_ids.h"
 #include "game/model/room_vo.h"
 #include "game/model/stack_vo.h"
+#include "game/model/task_vo.h"
 #include "game/tables/home_rows.h"
 #include "game/tables/monster_row.h"
 #include "server/service.h"
@@ -31,8 +33,16 @@ static MonsterVo& newborn(Keeper& keeper, int type) {
   return keeper.add(mon);
 }
 
+// The lesson of selling has the keeper part with the first of its species, whoever that is.
+static bool isForTheLesson(Keeper& keeper, int type) {
+  return type == GQuest::SOLD_SPECIES && std::ranges::any_of(keeper->tasks, [](auto& task) {
+           return task->typeId == GQuest::BUY_AND_SELL && task->step == GQuest::SELLING_STEP;
+         });
+}
+
 MonsterVo& hatchIn(Keeper& keeper, StackVo& stack, int type) {
   auto& mon = newborn(keeper, type);
+  if (isForTheLesson(keeper, type)) mon.buildByArea(0);  // nobody has to give his best away
   mon.process = MonsterProcess::IN_STACK;
   mon.timeStart = ServerClock::seconds();
   stack.monsterId = mon.id;

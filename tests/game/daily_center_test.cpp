@@ -5,6 +5,7 @@
 #include "framework/drivers/clock_driver.h"
 #include "game/centers/farm/random_event_center.h"
 #include "game/centers/quests/acti_center.h"
+#include "game/centers/session/game_center.h"
 #include "game/centers/session/mail_center.h"
 #include "game/centers/session/time_center.h"
 #include "game/model/history_vo.h"
@@ -116,8 +117,8 @@ TEST_F(Daily, AMailKeepsItsGiftUntilItIsTakenOrExpires) {
 
   ASSERT_GT(mails.size(), 1u);
   clock(7 * DAY);
-  center->autoCheckMailDay();
-  EXPECT_TRUE(mails.empty());
+  GameCenter::getIns()->checkDayChange();
+  EXPECT_TRUE(mails.empty()) << "what has run out is refused";
 }
 
 TEST_F(Daily, FarmEventsComeOnceAndGoOnAfterAWordAboutTheClock) {

@@ -86,6 +86,9 @@ TEST_F(Item, IsForgedFromPieces) {
   EXPECT_FALSE(takes({BRICK, 30004})) << "a record is one piece, whatever its count";
   EXPECT_FALSE(takes({BRICK, BRICK})) << "no cloth at all";
   EXPECT_TRUE(takes({BRICK, BRICK, 30004}));
+  EquipBuildVo ofNoWood;
+  ofNoWood.material = {{"wood", 0}};
+  EXPECT_FALSE(ofNoWood.check({})) << "none of it is there at all";
 
   auto forge = AlchemyCenter::getIns();
   auto& steps = Table::game_setting.alchemyFormulaLevel;

@@ -65,9 +65,15 @@ TEST_F(Storage, WhatHoldsTheKeeperIsOpenToThePlayerOrEndsTheStart) {
     EXPECT_EQ(file.read(), "keeper");
   }
   EXPECT_EQ(access(world.systemPath().c_str(), W_OK), 0) << "it is written in place";
-  backup.write("");
-  allow(backup, 0);
+  auto copy = folder.child("server/copy.sqlite");
+  for (auto& spare : {backup, copy}) {
+    spare.write("spare");
+    allow(spare, 0);
+    EXPECT_EQ(start(), "") << spare.name();
+  }
+  allow(copy, 0444);
   EXPECT_EQ(start(), "");
+  EXPECT_EQ(access(copy.systemPath().c_str(), W_OK), 0) << "made the player's own";
   allow(world.parent(), 0500);
   EXPECT_TRUE(start().starts_with("The game may not use " + world.parent().systemPath() + ". ")) << start();
   allow(world.parent(), 0700);

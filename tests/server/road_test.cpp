@@ -21,6 +21,8 @@
 #include "game/centers/session/master_center.h"
 #include "game/model/achi_vo.h"
 #include "game/model/city_vo.h"
+#include "game/model/egg_vo.h"
+#include "game/model/gifts.h"
 #include "game/model/guide_ids.h"
 #include "game/model/history_vo.h"
 #include "game/model/mail_vo.h"
@@ -85,6 +87,19 @@ TEST_F(Road, EverythingIsAsItWasAfterALogoutAndAfterTheServerWasKilled) {
   server().restart();
   logIn("walker");
   EXPECT_EQ(differences(before, describe()), "");
+}
+
+TEST_F(Road, TheLessonOfSellingTakesNobodyGood) {
+  logIn("evening");
+  GuideCenter::getIns()->fin(GSub::TASK_STATUS_BUY_EGG);
+  while (!quest(GQuest::BUY_AND_SELL)->recieved || quest(GQuest::BUY_AND_SELL)->step < GQuest::SELLING_STEP)
+    ASSERT_TRUE(playStep(GQuest::BUY_AND_SELL));
+  auto gift = std::dynamic_pointer_cast<EggVo>(item(GQuest::SOLD_SPECIES));
+  StackCenter::getIns()->autoFillEggToStack(AutoFillEggsMode::TIME_SHORT, done(), gift), settled();
+  auto mons = StackCenter::getIns()->getStackMonsters();
+  auto young = std::ranges::find(mons, GQuest::SOLD_SPECIES, &MonsterVo::type);
+  ASSERT_NE(young, mons.end());
+  for (auto& one : GIFTS) EXPECT_EQ((**young).*one.growth, (**young).table().*one.least) << one.name;
 }
 
 TEST_F(Road, TryingAgainHelpsOnceTheCauseIsGone) {

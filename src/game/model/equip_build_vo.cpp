@@ -30,9 +30,14 @@ void BuildMaterialVo::buildByItemVoArr(const std::vector<Ref<ItemVo>>& items) {
 }
 
 bool EquipBuildVo::check(const BuildMaterialVo& given) const {
+  auto enough = [](auto& of, auto kind,
+                   int needed) {  // what isn't there at all fails, also where none of it is asked for
+    auto at = of.find(kind);
+    return at != of.end() && at->second >= needed;
+  };
   return std::ranges::all_of(core,
-                             [&](auto& one) { return under(given.cores, Value(one.name).whole()) >= one.value; }) &&
-         std::ranges::all_of(material, [&](auto& one) { return under(given.materials, one.name) >= one.value; });
+                             [&](auto& one) { return enough(given.cores, Value(one.name).whole(), one.value); }) &&
+         std::ranges::all_of(material, [&](auto& one) { return enough(given.materials, one.name, one.value); });
 }
 
 int Formula::level(const std::vector<int>& itemTypes) {

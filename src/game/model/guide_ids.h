@@ -118,5 +118,6 @@ struct GQuest {
   static constexpr const char* EXAM = "1001011"_task;          // a stage goes deeper
   static constexpr const char* BUILD = "1001012"_task;         // a room is rebuilt
   static constexpr const char* BUY_AND_SELL = "2001000"_task;  // an egg, then a monster
-  static constexpr const char* FIRST_LOSS = "2001001"_task;    // what a lost battle brings
+  static constexpr int SELLING_STEP = 2, SOLD_SPECIES = 1001010_monster;
+  static constexpr const char* FIRST_LOSS = "2001001"_task;  // what a lost battle brings
 };

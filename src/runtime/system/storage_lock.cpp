@@ -36,12 +36,14 @@ void openKeeper(const File& storage) {
   need(server.child("account"), R_OK);  // this and the stores are replaced whenever they are written
   for (auto& file : store.list())
     if (file.name().ends_with(".store") && !file.isFolder()) need(file, R_OK);
-  for (auto name : {"world.sqlite", "world.sqlite-wal", "copy.sqlite"}) {
+  for (auto name : {"world.sqlite", "world.sqlite-wal"}) {
     auto file = server.child(name);
     need(file, R_OK);
     if (refuses(file, W_OK)) makeOwn(file);
     need(file, W_OK);
   }
+  if (auto copy = server.child("copy.sqlite"); refuses(copy, W_OK))
+    makeOwn(copy);  // the next one takes its place anyway
 }
 }  // namespace
 

@@ -300,11 +300,10 @@ void MonsterViewPanel::guide() {
 void MonsterViewPanel::drawToBond() { scope().after(100, on<&MonsterViewPanelUI::showEntangle>(ui.get())); }
 
 void MonsterViewPanel::guideSelling() {
-  constexpr int PRACTICE_SPECIES = 1001010_monster, SELLING_STEP = 2;
   auto lessons = GuideCenter::getIns();
   auto quest = TaskCenter::getIns()->getTaskByType(GQuest::BUY_AND_SELL);
-  if (closed_ || lessons->checkFin(GSub::TASK_SELL_MON) || !quest || quest->step != SELLING_STEP ||
-      curvo->type != PRACTICE_SPECIES || !curvo->canRemove())
+  if (closed_ || lessons->checkFin(GSub::TASK_SELL_MON) || !quest || quest->step != GQuest::SELLING_STEP ||
+      curvo->type != GQuest::SOLD_SPECIES || !curvo->canRemove())
     return;
   if (!lessons->checkFin(GSub::SELL_MON2)) {
     if (!lessons->checkFin(GSub::SELL_MON) || !ui->btn_control->visible) return;  // in its nest it has no menu

@@ -6,6 +6,7 @@
 #include "framework/drivers/second_driver.h"
 #include "game/centers/adventure/boss_center.h"
 #include "game/centers/farm/monster_center.h"
+#include "game/centers/session/mail_center.h"
 #include "game/centers/session/time_center.h"
 #include "game/model/game_math.h"
 #include "game/model/history_vo.h"
@@ -49,6 +50,7 @@ void GameCenter::checkDayChange() {
   if (std::exchange(inGameDay, today) == today) return;
   Master->history->payTypeDayCount.clear();
   BossCenter::getIns()->dayPass();
+  MailCenter::getIns()->autoCheckMailDay();
   announce(QELEvent::DAY_CHANGE);
 }
 
