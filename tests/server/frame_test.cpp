@@ -138,6 +138,23 @@ TEST_F(Frame, LaterTablesTakeNothingFromAKeeper) {
   EXPECT_EQ(record()["master"]["exp"], readTable(tableFolder("content/tables"), "farm_level")["datas"]["20"]);
 }
 
+TEST_F(Frame, AQuestThatLaterTablesAddComesToWhoeverIsPastThatPoint) {
+  logIn("1006001");
+  auto held = [&] {
+    auto tasks = record()["currentTasks"].list();
+    return std::ranges::count(tasks, "1006001", [](auto& task) { return task["typeId"].text(); });
+  };
+  ASSERT_EQ(held(), 1);
+  server->kill();
+  Database(File::resolve("storage:/server/world.sqlite").systemPath(), false)
+      .run("DELETE FROM records WHERE kind = 'task' AND json_extract(data, '$.typeId') = '1006001'");
+  logIn("1006001");
+  ASSERT_EQ(held(), 0);
+  for (auto begun : {1u, 0u})  // the game asks once a login
+    EXPECT_EQ(grant("taskService/taskUpdate")["receiveTasks"].list().size(), begun);
+  EXPECT_EQ(held(), 1);
+}
+
 TEST_F(Frame, ACopyThatFailsLeavesTheLastOneAndNothingElse) {
   server.reset();
   auto folder = File::resolve("storage:/server"), copy = folder.child("copy.sqlite");

@@ -175,7 +175,9 @@ int TableBattle::aim() const {
   if (!Table::stage_info.has(id)) return QUEST;
   if (newcomersTo(name)) return needsOrders() ? WITHOUT_ORDERS : NEWCOMER;
   bool mainRoad = id[0] == '0' && std::ranges::all_of(id, [](char c) { return c >= '0' && c <= '9'; });
-  return depth() == 1 && !mainRoad ? BESIDE : BY_TOWN[depth() - 1][Table::stage_info[id].city - 1];
+  auto& byTown = BY_TOWN[depth() - 1];
+  auto town = std::min(size_t(Table::stage_info[id].city), std::size(byTown));  // the island counts as the last
+  return depth() == 1 && !mainRoad ? BESIDE : byTown[town - 1];
 }
 
 Ref<BattleVo> TableBattle::assemble(uint64_t seed, Choice choice) const {
