@@ -284,16 +284,20 @@ TEST_F(FarmScreens, AFarmEventGivesItsRewardUnlessItEndedMeanwhile) {
 TEST_F(FarmScreens, AMonstersMenuHoldsItUntilTheNextTap) {
   open(StoreGroundPanel::getIns());
   auto& views = StoreGroundPanel::ground()->groundArea->monsters;
-  while (views.size() > 1) StoreGroundPanel::ground()->groundArea->removeMonster(views.back());
-  auto view = views[0];
+  while (views.size() > 2) StoreGroundPanel::ground()->groundArea->removeMonster(views.back());
+  auto view = views[0], other = views[1];
   view->name = "chosen";
   view->moveTo(610, 700);
+  other->moveTo(100, 900);
   tapAndWait("chosen", 3000);
   EXPECT_TRUE(view->selecting && Tour::shows("MonMenuUI"));
   EXPECT_LT(view->x, 500);  // it has followed its menu in from the edge
   EXPECT_NEAR(view->y, 700, 5);
+  EXPECT_NEAR(other->alpha, 0.3, 0.01);
+  StoreGroundPanel::ground()->pause();  // as a talk does before the menu closes
   tapAndWait("mc_bg");
   EXPECT_FALSE(view->selecting || view->curface == 2 || Tour::shows("MonMenuUI"));
+  EXPECT_EQ(other->alpha, 1);
 
   Tutorial::point(*StoreGroundPanel::getIns(), Tour::need("btn_stackGround"));
   Tour::wait(100);

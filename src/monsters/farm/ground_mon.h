@@ -46,9 +46,9 @@ class GroundMon : public MonView {
   void groundSelect();  // by the menu, which holds it
   void groundSelectRelease();
 
-  virtual void stop();  // stands still
-  void pause();         // freezes
-  void resume();        // ends either
+  virtual void stop();   // stands still
+  virtual void pause();  // freezes
+  void resume();         // ends either
 
   void showFace(int facetype, int time = FACE_TIME) override;
   bool flying() const override { return container->y < -20; }

@@ -6,11 +6,13 @@
 #include "monsters/mon_mov.h"
 #include "runtime/core/random.h"
 #include "runtime/display/clip.h"
+#include "runtime/time/tween.h"
 #include "ui/controls/vu_bar.h"
 #include "ui/controls/vu_bit_text_field.h"
 
 namespace {
 constexpr int GIFT_FACE = 7;
+constexpr double PALE = 0.3, PALING = (1 - PALE) / 12;  // alpha, and by how much it changes in a frame
 constexpr int SETTLED = 70;  // ms after a broadcast, by when all that it announced is in the record
 }  // namespace
 
@@ -59,6 +61,14 @@ void StoreGroundMon::step() {
   if (faceJump_.jump() && vo->canGift() && uniform() < 0.4) showFace(GIFT_FACE);
   GroundMon::step();
   updateUIPosition();
+  bool pale = !selecting && std::ranges::any_of(groundArea.monsters, &GroundMon::selecting);  // another has the menu
+  alpha = std::clamp(pale ? PALE : 1, alpha - PALING, alpha + PALING);
+}
+
+// What opens over the ranch may pause it before the menu closes.
+void StoreGroundMon::pause() {
+  GroundMon::pause();
+  tween(refTo(this), 0.2, {To::alpha(1)});
 }
 
 // At its drawn size wherever the monster stands, so that it is as easy to read at the back.

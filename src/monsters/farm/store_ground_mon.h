@@ -29,6 +29,7 @@ class StoreGroundMon : public GroundMon {
   void updateInfo();
   void onBuildMovComplete() override;
   void step() override;
+  void pause() override;
   void dispose() override;
 
  protected:
