@@ -11,6 +11,7 @@
 #include "screens/shared/tutorial/tutorial.h"
 #include "ui/controls/ui_event.h"
 #include "ui/controls/vu_bit_text_field.h"
+#include "ui/controls/vu_img_container.h"
 #include "ui/popups/alert.h"
 #include "ui/texts/lang.h"
 
@@ -20,7 +21,8 @@ struct MonsterSelectPanelUI : SortedListUI {
   Ref<VuBitTextField> text_selectedInfo;
   Ref<VuLightButton> btn_yes, btn_cancel;
   Ref<Node> mc_title;
-  FIELDS(SortedListUI, list_monster, text_selectedInfo, btn_yes, btn_cancel, mc_title)
+  Ref<VuImgContainer> container_eater;
+  FIELDS(SortedListUI, list_monster, text_selectedInfo, btn_yes, btn_cancel, mc_title, container_eater)
 };
 
 namespace {
@@ -101,6 +103,10 @@ void MonsterSelectPanel::open(Request request, const std::string& instruction, c
     empty->caption(feed ? lang("出战、探险或受保护的魔物不能当点心") : lang("没有合适的魔物"));
   ui_->text_info->text(instruction);
   ui_->text_selectedInfo->text(feed ? lang("经验值：0") : "");
+  if (feed)
+    ui_->container_eater->loadNetBitImg(request_.eater->getImg("avatar"));
+  else
+    ui_->container_eater->reset();
   ui_->mc_title->visible = ui_->btn_cancel->visible = request_.forTeam;
   ui_->btn_yes->visible = false;
   ui_->list_monster->multiSelectedMax = feed ? NO_LIMIT : 1;
