@@ -1,13 +1,24 @@
 #include "server/rules/hunts.h"
 
 #include "game/tables/adventure_rows.h"
+#include "runtime/core/lists.h"
 #include "server/rules/estate.h"
 #include "server/service.h"
 
-BossHours::BossHours() {
+const Value& bossRule(const std::string& bossId, const char* key) {
   auto& rules = houseRule("boss");
-  from = ServerClock::todayAt(rules["from"].text());
-  until = ServerClock::todayAt(rules["until"].text());
+  auto& own = rules["each"][bossId][key];
+  return own.none() ? rules[key] : own;
+}
+
+bool comesToday(const std::string& bossId) {
+  auto& days = bossRule(bossId, "days").list();
+  return days.empty() || holds(days, Value(ServerClock::weekday()));
+}
+
+BossHours::BossHours(const std::string& bossId) {
+  from = ServerClock::todayAt(bossRule(bossId, "from").text());
+  until = ServerClock::todayAt(bossRule(bossId, "until").text());
   passed = std::clamp(double(ServerClock::seconds() - from) / double(until - from), 0.0, 1.0);
 }
 

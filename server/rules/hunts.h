@@ -2,10 +2,14 @@
 // A keeper's day against a world boss: attempts, damage, and the reward for it.
 #include "server/keeper.h"
 
-// The hours in which bosses are there, today.
+// What the house rules say of a boss: a word of its own, or the one for all.
+const Value& bossRule(const std::string& bossId, const char* key);
+bool comesToday(const std::string& bossId);
+
+// The hours in which a boss is there.
 struct BossHours {
-  BossHours();
-  int64_t from, until;  // in seconds
+  explicit BossHours(const std::string& bossId);
+  int64_t from, until;  // today, in seconds
   double passed;        // 0 before them, 1 after
 };
 

@@ -1,4 +1,5 @@
-// The world bosses. Each comes every day; the other keepers wear it down evenly, and real ones add their damage.
+// The world bosses. The house rules tell their days and hours; the other keepers wear them down evenly, and real ones
+// add their damage.
 #include "game/model/boss_vo.h"
 #include "game/tables/adventure_rows.h"
 #include "server/rules/goods.h"
@@ -7,14 +8,13 @@
 #include "server/service.h"
 
 namespace {
-constexpr auto BOSS_AWAY = "地区威胁现在没有出现。";
 constexpr int64_t BEATEN = -1;  // its life: whom 0 is left might still stand
 
 Value bossRow(Database& database, const std::string& id) {
-  auto& rules = houseRule("boss");
   auto& row = Table::boss_info[id];
-  BossHours hours;
-  int64_t total = rules["hp"].big(), byOthers = int64_t(double(total) * rules["othersShare"].num() * hours.passed);
+  BossHours hours(id);
+  int64_t total = bossRule(id, "hp").big(),
+          byOthers = int64_t(double(total) * bossRule(id, "othersShare").num() * hours.passed);
   int64_t byKeepers =
       database.one("SELECT SUM(score) FROM scores WHERE board = ? AND period = ?", {row.rankId, ServerClock::today()})
           .big();
@@ -36,14 +36,27 @@ Ref<BossVo> bossOf(Keeper& keeper, const Request& request) {
 }
 
 Value queryCurrentBoss(Keeper& keeper, const Request& request) {
-  return Value::object(
-      {{"bossInfo", listOf(Table::boss_info, [&](auto& boss) { return bossRow(request.database, boss.first); })},
-       {"bossHuntInfos", listOf(Table::boss_info, [&](auto& boss) { return huntOf(keeper, boss.first).data(); })}});
+  Value::List bosses, hunts;
+  for (auto& [id, row] : Table::boss_info)
+    if (comesToday(id)) {
+      bosses.push_back(bossRow(request.database, id));
+      hunts.push_back(huntOf(keeper, id).data());
+    }
+  return Value::object({{"bossInfo", bosses}, {"bossHuntInfos", hunts}});
+}
+
+// Some wait until others are beaten.
+bool isThere(Database& database, const BossVo& boss) {
+  auto stands = [&](const Value& other) {
+    return comesToday(other.text()) && bossRow(database, other.text())["currentHp"].big() != BEATEN;
+  };
+  return comesToday(boss.bossId) && ServerClock::due(boss.startTime) && !boss.isOver() &&
+         std::ranges::none_of(boss.linkBoss().list(), stands);
 }
 
 Value startHuntBoss(Keeper& keeper, const Request& request) {
   auto boss = bossOf(keeper, request);
-  require(ServerClock::due(boss->startTime) && !boss->isOver(), BOSS_AWAY);
+  require(isThere(request.database, *boss), "地区威胁现在没有出现。");
   require(ServerClock::due(boss->huntTime + boss->cd()), "挑战次数还没有恢复。");
   keeper.pay(*boss->battleCost());
   int64_t saved = std::max(boss->huntTime, ServerClock::seconds() - int64_t(boss->cd()) * boss->maxNum());

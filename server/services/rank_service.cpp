@@ -1,4 +1,5 @@
 // Leaderboards: the keepers of this world among the rivals.
+#include "game/tables/adventure_rows.h"
 #include "server/rules/hunts.h"
 #include "server/rules/rivals.h"
 #include "server/service.h"
@@ -19,9 +20,12 @@ Value standingRow(const Standing& standing) {
 }
 
 // What the rivals have of their points by now: they earn them through the arena's week, and a boss's evening.
-double earned(const std::string& kind) {
+double earned(const std::string& kind, const std::string& board) {
   double today = double(ServerClock::seconds() - ServerClock::midnight()) / ServerClock::DAY;
-  return kind == "rank_pve" ? (ServerClock::weekday() - 1 + today) / 7 : kind == "rank_boss" ? BossHours().passed : 1;
+  if (kind == "rank_pve") return (ServerClock::weekday() - 1 + today) / 7;
+  for (auto& [id, boss] : Table::boss_info)
+    if (boss.rankId == board) return BossHours(id).passed;
+  return 1;
 }
 
 Value queryRank(Keeper& keeper, const Request& request) {
@@ -39,7 +43,7 @@ Value queryRank(Keeper& keeper, const Request& request) {
       {board, period}, [&](auto& row) {
         all.push_back({row[0].whole(), {row[1].text(), row[2].whole(), row[3].whole(), 0}, row[4].big()});
       });
-  double best = kind->second.num() * earned(kind->first);
+  double best = kind->second.num() * earned(kind->first, board);
   for (auto& rival : Rival::all()) all.push_back({0, rival, int64_t(std::ceil(best * rival.strength))});
   std::ranges::stable_sort(all, std::greater(), &Standing::points);
 

@@ -334,6 +334,28 @@ TEST_F(Rules, ABossRewardThatWasNotTakenIsPostedOnce) {
   EXPECT_EQ(gemsPosted(), (std::vector{bossGems(50000), bossGems(10000)}));
 }
 
+TEST_F(Rules, BossesKeepTheirDaysAndTheWhaleSleepsUntilTheDrumHasStopped) {
+  logIn("rich");
+  std::string drum = R"("bossId":"1001")", stove = R"("bossId":"1002")", whale = R"("bossId":"1003")";
+  auto listed = [&] {
+    std::string ids;
+    for (auto& boss : grant("worldBossService/queryCurrentBoss")["bossInfo"].list()) ids += boss["bossId"].text() + " ";
+    return ids;
+  };
+  EXPECT_EQ(listed(), "1001 1002 1003 ");
+  grant("worldBossService/startHuntBoss", stove);
+  server->advance(2 * HOUR + 55 * MINUTE);
+  expectRefused({{"worldBossService/startHuntBoss", whale, "没有出现"}});
+  server->advance(20 * MINUTE);  // 22:15
+  EXPECT_EQ(grant("worldBossService/queryCurrentBossHp", drum)["hp"].whole(), -1);
+  EXPECT_GT(grant("worldBossService/startHuntBoss", whale)["bossInfo"]["currentHp"].whole(), 0);
+  grant("worldBossService/startHuntBoss", drum);  // for the hunt's own reward
+
+  server->advance(2 * DAY - 3 * HOUR);  // Monday
+  EXPECT_EQ(listed(), "1001 ");
+  expectRefused({{"worldBossService/startHuntBoss", stove, "没有出现"}});
+}
+
 TEST_F(Rules, DaysAndWeeksBeginAnew) {
   logIn("rich");
   std::string area = R"("pveAreaName":"pve_llts")", bread = R"("shopId":"10004","shopType":"1","num":)" +

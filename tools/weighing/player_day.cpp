@@ -45,9 +45,8 @@ void Player::fightInArena() {
 }
 
 void Player::huntBosses() {
-  if (!Master->history->unlockCity.contains(2)) return;
   for (auto& row : ask("worldBossService/queryCurrentBoss")["bossInfo"].list())
-    for (;;) {
+    while (Master->history->unlockCity.contains(Table::boss_info[row["bossId"]].position["area"].whole())) {
       auto hunt = ask("worldBossService/startHuntBoss", {{"bossId", row["bossId"]}});
       if (hunt.none()) break;
       BossVo boss;
