@@ -20,7 +20,7 @@
 #include "ui/texts/lang.h"
 
 namespace {
-constexpr int CITY_COUNT = 5;
+constexpr int HOME_CITIES = 5;  // those abroad show no mark at a balloon
 
 template <class Test>
 Ref<TaskVo> firstTask(const Test& test) {
@@ -139,7 +139,7 @@ bool TaskCenter::hasTaskByOtherCity(int city) const {
   if (!CityVo::checkUnlock(city)) return false;
   return bool(firstTask([&](const TaskVo& task) {
     if (!task.recieved || !underWay(task)) return false;
-    for (int other = 1; other <= CITY_COUNT; ++other)
+    for (int other = 1; other <= HOME_CITIES; ++other)
       if (other != city && task.stepVo->position().starts_with("city" + std::to_string(other))) return true;
     return false;
   }));
