@@ -25,6 +25,6 @@ struct ItemRow : IFields, Abilities {
   FIELDS(IFields, type, name, des, from, itemType, quality, sellable, useable, rare(hideLib), sellMoney, rare(delayDay),
          popular, maxNum, para, material, part, position, effectMovs, atkStunTime, defStunTime, rare(atkStunType),
          rare(defStunType), rare(atkPoiType), canAlchemy, buildCore, buildMaterial, chance, atk, def, hp, dex, crit,
-         atkSpd, atkVim, selfCure, apCostSave, rare(deadBoom), atkStun, defStun, rare(atkPoi), rare(atkPoiDmg),
-         skillCooldown, sunFire, moonHeal, thorns)
+         atkSpd, atkVim, selfCure, apCostSave, deadBoom, atkStun, defStun, rare(atkPoi), rare(atkPoiDmg), skillCooldown,
+         sunFire, moonHeal, thorns)
 };
