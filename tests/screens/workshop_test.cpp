@@ -145,6 +145,8 @@ TEST_F(Workshop, TheForgeMakesWhatItShowedAndAStoryGoesOnAfterIt) {
   Tour::wait(1500);
   Tour::tap("mc_board");
   Tour::gone("RewardShowPanel");
+  Tour::tap("btn_skip");  // of what the smith says about it
+  Tour::gone("StoryPanel");
   EXPECT_FALSE(enabled("btn_dazao"));
   EXPECT_EQ(outcome(), "");
   Tour::tap("EquipExchangePanel/btn_close");
