@@ -33,16 +33,18 @@ static MonsterVo& newborn(Keeper& keeper, int type) {
   return keeper.add(mon);
 }
 
-// The lesson of selling has the keeper part with the first of its species, whoever that is.
+// The lesson of selling has the keeper part with the first of its species: with this one, unless there is another.
 static bool isForTheLesson(Keeper& keeper, int type) {
-  return type == GQuest::SOLD_SPECIES && std::ranges::any_of(keeper->tasks, [](auto& task) {
-           return task->typeId == GQuest::BUY_AND_SELL && task->step == GQuest::SELLING_STEP;
-         });
+  auto waits = [](auto& task) { return task->typeId == GQuest::BUY_AND_SELL && task->step == GQuest::SELLING_STEP; };
+  return type == GQuest::SOLD_SPECIES && !keeper->history->guided(GSub::TASK_SELL_MON) &&
+         std::ranges::any_of(keeper->tasks, waits) &&
+         std::ranges::none_of(keeper->monsters, [=](auto& mon) { return mon->countsForQuest(type, -1); });
 }
 
 MonsterVo& hatchIn(Keeper& keeper, StackVo& stack, int type) {
+  bool forTheLesson = isForTheLesson(keeper, type);
   auto& mon = newborn(keeper, type);
-  if (isForTheLesson(keeper, type)) mon.buildByArea(0);  // nobody has to give his best away
+  if (forTheLesson) mon.buildByArea(0);  // nobody has to give his best away
   mon.process = MonsterProcess::IN_STACK;
   mon.timeStart = ServerClock::seconds();
   stack.monsterId = mon.id;

@@ -30,6 +30,7 @@
 #include "game/model/stack_vo.h"
 #include "game/model/stage_vo.h"
 #include "game/model/task_vo.h"
+#include "game/net/net_monster.h"
 #include "game/tables/home_rows.h"
 #include "game/tables/table.h"
 #include "player.h"
@@ -90,16 +91,22 @@ TEST_F(Road, EverythingIsAsItWasAfterALogoutAndAfterTheServerWasKilled) {
 }
 
 TEST_F(Road, TheLessonOfSellingTakesNobodyGood) {
-  logIn("evening");
-  GuideCenter::getIns()->fin(GSub::TASK_STATUS_BUY_EGG);
-  while (!quest(GQuest::BUY_AND_SELL)->recieved || quest(GQuest::BUY_AND_SELL)->step < GQuest::SELLING_STEP)
-    ASSERT_TRUE(playStep(GQuest::BUY_AND_SELL));
-  auto gift = std::dynamic_pointer_cast<EggVo>(item(GQuest::SOLD_SPECIES));
-  StackCenter::getIns()->autoFillEggToStack(AutoFillEggsMode::TIME_SHORT, done(), gift), settled();
-  auto mons = StackCenter::getIns()->getStackMonsters();
-  auto young = std::ranges::find(mons, GQuest::SOLD_SPECIES, &MonsterVo::type);
-  ASSERT_NE(young, mons.end());
-  for (auto& one : GIFTS) EXPECT_EQ((**young).*one.growth, (**young).table().*one.least) << one.name;
+  for (bool alone : {false, true}) {
+    logIn(alone ? "evening" : "unguided");
+    if (alone)
+      for (auto& mon : Master->monsters) NetMonster::getIns()->setLock(mon->id, true, done()), settled();
+    GuideCenter::getIns()->fin(GSub::TASK_STATUS_BUY_EGG);
+    while (!quest(GQuest::BUY_AND_SELL)->recieved || quest(GQuest::BUY_AND_SELL)->step < GQuest::SELLING_STEP)
+      ASSERT_TRUE(playStep(GQuest::BUY_AND_SELL));
+    auto gift = std::dynamic_pointer_cast<EggVo>(item(GQuest::SOLD_SPECIES));
+    StackCenter::getIns()->autoFillEggToStack(AutoFillEggsMode::TIME_SHORT, done(), gift), settled();
+    auto mons = StackCenter::getIns()->getStackMonsters();
+    auto young = std::ranges::find(mons, GQuest::SOLD_SPECIES, &MonsterVo::type);
+    ASSERT_NE(young, mons.end());
+    bool leastGifted =
+        std::ranges::all_of(GIFTS, [&](auto& one) { return (**young).*one.growth == (**young).table().*one.least; });
+    EXPECT_EQ(leastGifted, alone) << "who is there already is the one that goes";
+  }
 }
 
 TEST_F(Road, TryingAgainHelpsOnceTheCauseIsGone) {
