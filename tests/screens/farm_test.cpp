@@ -287,8 +287,13 @@ TEST_F(FarmScreens, AMonstersMenuHoldsItUntilTheNextTap) {
   while (views.size() > 2) StoreGroundPanel::ground()->groundArea->removeMonster(views.back());
   auto view = views[0], other = views[1];
   view->name = "chosen";
-  view->moveTo(610, 700);
   other->moveTo(100, 900);
+  view->moveTo(610, 700);
+  tapAndWait("chosen", 100);
+  Tour::drag("chosen", -300, 0);  // while it comes after its menu
+  Tour::wait(500);
+  EXPECT_LT(view->x, 400);
+  view->moveTo(610, 700);
   tapAndWait("chosen", 3000);
   EXPECT_TRUE(view->selecting && Tour::shows("MonMenuUI"));
   EXPECT_LT(view->x, 500);  // it has followed its menu in from the edge

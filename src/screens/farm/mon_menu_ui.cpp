@@ -38,6 +38,9 @@ void MonMenuUI::showout(const Ref<GroundMon>& mon, Container& screen) {
 
 void MonMenuUI::close() {
   nextTap_->cancel();
-  if (auto mon = std::exchange(curMon, nullptr)) mon->groundSelectRelease();
+  if (auto mon = std::exchange(curMon, nullptr)) {
+    tween(mon, 0, {To::x(mon->x), To::y(mon->y)});  // a finger may have it now
+    mon->groundSelectRelease();
+  }
   removeFromStage();
 }
