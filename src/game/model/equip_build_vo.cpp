@@ -30,8 +30,8 @@ void BuildMaterialVo::buildByItemVoArr(const std::vector<Ref<ItemVo>>& items) {
 }
 
 bool EquipBuildVo::check(const BuildMaterialVo& given) const {
-  auto enough = [](auto& of, auto kind,
-                   int needed) {  // what isn't there at all fails, also where none of it is asked for
+  // What isn't there at all fails, also where none of it is asked for.
+  auto enough = [](auto& of, auto kind, int needed) {
     auto at = of.find(kind);
     return at != of.end() && at->second >= needed;
   };
