@@ -443,6 +443,20 @@ TEST_F(BattleScreen, AHuntCountsAsWonAndTellsItsDamage) {
   EXPECT_NE(Tour::text("BattleOverPanel/text_bossPoint").find("321"), std::string::npos);
 }
 
+TEST_F(BattleScreen, ABeatenBossFightsOnInItsLastFormWhereItHasNoneForThat) {
+  auto boss = make<BossVo>();
+  auto usual = boss->table(), shorter = usual;
+  shorter.battle = {};
+  for (auto& [at, form] : usual.battle)
+    if (form.process >= 0) shorter.battle.put(at, form);
+  Table::boss_info.put(boss->bossId, shorter);
+  boss->currentHp = -1;
+  BattleTrip::go({.start = on<&Starter::hunt>(starter.get(), boss)});
+  begin();
+  EXPECT_FALSE(ground().side(ENEMY).stageMons.empty());
+  Table::boss_info.put(boss->bossId, usual);
+}
+
 struct QuestBattle : BattleScreen {
   QuestBattle() : BattleScreen("tutored") {}
 

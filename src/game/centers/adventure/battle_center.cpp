@@ -51,7 +51,9 @@ void BattleCenter::startPveBattle(const PveAreaInfoVo& area, const PveCharaDataV
 }
 
 void BattleCenter::startBossBattle(const Ref<BossVo>& bossvo, const Over& onComplete, const Over& onBattleOver) const {
-  auto battle = assemble(bossvo->getCurBattle());
+  auto& forms = bossvo->table().battle;
+  auto& current = bossvo->getCurBattle();  // none once it is beaten, where no form is for that: then it keeps its last
+  auto battle = assemble(current.none() ? forms.get(forms.size() - 1).battle : current);
   battle->battleMode = BattleModeType::BOSS;
   battle->reward = make<RewardVo>();
   show({battle, nullptr, bossvo, onComplete, onBattleOver});
