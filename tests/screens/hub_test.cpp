@@ -22,6 +22,7 @@
 #include "screens/shared/tutorial/tutorial.h"
 #include "screens/stages/stage_family_panel.h"
 #include "screens/stages/stage_panel.h"
+#include "screens/stages/wild_panel.h"
 #include "support/session.h"
 #include "ui/controls/text_scroller.h"
 #include "ui/controls/vu_slider_list.h"
@@ -209,6 +210,16 @@ TEST_F(HubTest, TheBossIsLookedAtWhileItsHealthIsOnTheWay) {
   server().release();
   settle();
   EXPECT_TRUE(server().mishapWaits()) << "it was asked for again meanwhile";
+}
+
+TEST_F(HubTest, TheMapShowsWhomTheEndOfAnotherBossHasWoken) {
+  BossCenter::getIns()->getBossList(done());
+  settle();
+  clock(3 * 3600 + 900);  // 22:15
+  MasterCenter::getIns()->goCity(2);
+  WildPanel::getIns()->popIn();
+  Tour::wait(400);
+  EXPECT_TRUE(Tour::shows("WildPanel/boss_1003"));
 }
 
 TEST_F(HubTest, MoneyCountsToTheNewestAmount) {

@@ -84,6 +84,10 @@ void WildPanel::init() {
   if (!enter(MenuLayout::WILD, here())) return;
   if (openPanel() == CityPanel::getIns()) stageMap->showNews(signboard().y + SIGN_HEIGHT);
   whileShown(QELEvent::TASK_CHANGE, on<&WildPanel::update>(this));
+  whileShown(QELEvent::BOSS_HP_UPDATE, on<&StageMap::update>(stageMap.get()));
+  // Whom the others have beaten since the list came sleeps by now, and may have woken another.
+  for (auto& boss : BossCenter::getIns()->bossData)
+    if (boss->needNotice()) BossCenter::getIns()->updateBossHp(boss->bossId, {});
   scope().eachSecond(on<&WildPanel::updateBottom>(this));  // an expedition may come home while the keeper is here
   guide();
 }
