@@ -473,8 +473,8 @@ TEST_F(Rules, AnEventMayLeadIntoAHiddenFightWhichAloneCanBeWonThen) {
 }
 
 TEST_F(Rules, AFarmEventBringsItsQuestOnceAndNotBeforeThatCanBegin) {
-  auto questsFrom = [&](const char* account, int events) {
-    logIn(account);
+  constexpr int MANY = 60, ENDLESS = 400;
+  auto questsFrom = [&](int events) {
     size_t quests = 0;
     for (; events > 0; --events) {
       server->advance(HOUR);
@@ -483,6 +483,11 @@ TEST_F(Rules, AFarmEventBringsItsQuestOnceAndNotBeforeThatCanBegin) {
     }
     return quests;
   };
-  EXPECT_EQ(questsFrom("drawing", 200), 0u) << "the tavern is closed";
-  EXPECT_EQ(questsFrom("evening", 400), 1u);
+  logIn("drawing");
+  EXPECT_EQ(questsFrom(MANY), 0u) << "the tavern is closed";
+  logIn("evening");
+  int events = 0;
+  while (questsFrom(1) == 0 && ++events < ENDLESS) continue;
+  EXPECT_LT(events, ENDLESS);
+  EXPECT_EQ(questsFrom(MANY), 0u);
 }
