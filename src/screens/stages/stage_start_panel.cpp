@@ -57,7 +57,8 @@ void StageStartPanel::started(const Ref<StageVo>& stage, int level, bool isEvent
 void StageStartPanel::eventShown(const Ref<RewardResultVo>& reward, const std::string& hideStageId) {
   Alert::resumeMsg();
   if (reward) return RewardShowPanel::showByVo(*reward, on<&StageStartPanel::overHandler>(this));
-  hideStageId.empty() ? overHandler() : fight(make<StageVo>(hideStageId), 1);
+  auto hidden = hideStageId.empty() ? nullptr : StageCenter::getIns()->getStage(hideStageId);
+  hidden ? fight(hidden, 1) : overHandler();
 }
 
 void StageStartPanel::fight(const Ref<StageVo>& stage, int level) {
