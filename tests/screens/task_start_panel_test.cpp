@@ -2,10 +2,12 @@
 
 #include "game/centers/quests/task_center.h"
 #include "game/centers/session/master_center.h"
+#include "game/centers/session/pos_center.h"
 #include "game/model/guide_ids.h"
 #include "game/model/task_vo.h"
 #include "screens/city/city_panel.h"
 #include "screens/city/market_panel.h"
+#include "screens/farm/store_ground_panel.h"
 #include "story/story_panel.h"
 #include "support/session.h"
 #include "ui/popups/blacker.h"
@@ -127,6 +129,21 @@ TEST_F(TaskStartPanelTest, ARefusalLiftsTheCoverAndChangesNothing) {
   EXPECT_EQ(Blacker::getIns()->alpha, 0);
   EXPECT_TRUE(CityPanel::getIns()->showing());
   EXPECT_FALSE(TaskStartPanel::getIns()->running());
+}
+
+TEST_F(TaskStartPanelTest, AStepThatBeganByItselfAndWasRefusedWaitsToBeAskedUntilOneComesAgain) {
+  logIn("1003001");
+  server().failNext("taskService/taskCompleteStep", LocalServer::REFUSED);
+  StoreGroundPanel::getIns()->popIn();
+  skip();
+  Tour::tap("DailyCheckPanel/btn_close");
+  Tour::wait(1000);
+  expectBackAt(StoreGroundPanel::getIns());
+  EXPECT_TRUE(Tour::reachable("quest_1003001"));
+  PosCenter::activity("bag");
+  PosCenter::activity("farm");
+  skip();
+  EXPECT_EQ(TaskCenter::getIns()->getTaskByType("1003001")->step, 1);
 }
 
 TEST_F(TaskStartPanelTest, TheMarketTakesNoForAnAnswer) {

@@ -14,8 +14,9 @@
 Ref<PosCenter> PosCenter::getIns() { return getInstanceOrCreate<PosCenter>(); }
 
 void PosCenter::activity(const std::string& pos) {
-  getIns()->curPos = pos;
-  getIns()->update();
+  auto self = getIns();
+  if (std::exchange(self->curPos, pos) != pos) self->begun_.clear();
+  self->update();
 }
 
 void PosCenter::update() {
@@ -31,8 +32,8 @@ void PosCenter::listTasks(Value::List& talkers) {
     auto step = task->stepVo;
     if (task->canFinish() || !step || !step->hasTalk(curPos) || !step->canShow()) continue;
     if (step->auto_()) {
-      if (!taskStepShowing || !taskStepShowing()) startTaskStep(task);
-      return;
+      if (taskStepShowing && taskStepShowing()) return;
+      if (begun_.insert(step).second) return startTaskStep(task);
     }
     talkers.push_back(task);
   }

@@ -1,11 +1,14 @@
 #pragma once
 // The place that the player looks at ("farm", "city1_bar", "boss_2"), and who wants to talk there: quests, farm events
 // and the people of the tables. Every full screen reports its place when it opens; the main menu lists who is there.
+#include <set>
+
 #include "framework/hook.h"
 #include "game/centers/keeper_center.h"
 #include "runtime/core/value.h"
 
 class RandomEventVo;
+class TaskStepVo;
 class TaskVo;
 class VuEvent;
 
@@ -30,4 +33,7 @@ class PosCenter : public KeeperCenter {
   void listTasks(Value::List& talkers);
   void listEvents(Value::List& talkers) const;
   void listPeople(Value::List& talkers) const;
+
+  // By themselves, since the player came here. What isn't done after that waits to be asked, or nobody could leave.
+  std::set<Ref<TaskStepVo>> begun_;
 };
