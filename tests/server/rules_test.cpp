@@ -398,7 +398,8 @@ TEST_F(Rules, AnArenasRankingCanBeLedAndItsRanksCanBeReached) {
   int won = houseRule("arena")["won"].whole(), matches = table("pve_info")["pveDayNum"].whole(),
       week = 7 * matches * won;
   EXPECT_LT(houseRule("rivals")["best"]["rank_pve"].whole(), week);
-  for (auto& [at, rank] : table("pve_info")["rankInfo"].map()->rows()) EXPECT_LT(rank["score"].whole(), week) << at;
+  auto ranks = table("pve_info")["rankInfo"];
+  for (auto& [at, rank] : ranks.map()->rows()) EXPECT_LT(rank["score"].whole(), week) << at;
 
   server->advance(2 * DAY);  // Monday
   std::string area = R"("pveAreaName":"pve_llts")";
