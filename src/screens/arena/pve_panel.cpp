@@ -30,7 +30,7 @@ struct PvePanelCenterUI : UIComponent {
   Ref<Clip> mc_areaIcon, mc_rank, mc_next;  // behind text_next, or in its place
   Ref<VuLightButton> btn_start, btn_team, btn_exchange, btn_help;
   FIELDS(UIComponent, text_areaName, text_areaXiandinDes, text_areaStar, text_rankName, text_point, text_next, text_num,
-         mc_areaIcon, mc_rank, rare(mc_next), btn_start, btn_team, btn_exchange, btn_help)
+         mc_areaIcon, mc_rank, mc_next, btn_start, btn_team, btn_exchange, btn_help)
 };
 
 struct PvePanelBottomUI : UIComponent {
@@ -120,7 +120,7 @@ void PVEPanel::showRank(const char* beforeScore) {
   auto rank = curArea_->getRankVo();
   ring.text_rankName->text(rank->name());
   ring.text_next->visible = rank->hasNextRank();
-  if (ring.mc_next) ring.mc_next->gotoAndStop(rank->hasNextRank() ? 1 : 2);
+  ring.mc_next->gotoAndStop(rank->hasNextRank() ? 1 : 2);
   if (rank->hasNextRank())
     ring.text_next->htmlText(Paster::font("NEXT ", "", 14) + rank->nextName() + beforeScore +
                              Paster::font(rank->nextScore(), "#ffff33"));

@@ -95,7 +95,7 @@ void EntanglePanel::update() {
   ui_->ui_yes->visible = cur->entangle;
   ui_->ui_no->visible = !cur->entangle;
   for (auto& road : ui_->ui_yes->roads) road->updateByMonster(cur);
-  if (auto& keeper = ui_->ui_yes->mc_keeper) keeper->gotoAndStop(cur->entangleLevel + 1);
+  ui_->ui_yes->mc_keeper->gotoAndStop(cur->entangleLevel + 1);
   if (!cur->entangle) showPromise();
   for (int level = 0; auto& lantern : ui_->lanterns) lantern->gotoAndStop(cur->entangleLevel >= ++level ? 2 : 1);
   ui_->text_feel->text(fraction(cur->feel, cur->maxFeel()));
