@@ -29,6 +29,6 @@ Jobs weighMatches(const Wishes& wishes) {
   Jobs jobs;
   for (auto& [area, rules] : Table::pve_info.pveArea.map()->rows())
     for (int level : LEVELS)
-      if (wishes.wants(area)) jobs.push_back([=] { return weighMatches(area, level, wishes); });
+      if (wishes.wants(area)) jobs.push_back([=, area = area] { return weighMatches(area, level, wishes); });
   return jobs;
 }
