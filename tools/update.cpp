@@ -22,7 +22,9 @@ namespace {
 const std::set<std::string> NEVER{"made.json",   "settings.json",      "version.json",
                                   "QELMain.app", "QELMain_alipay.app", "QELMain_mycard.app"};
 
-constexpr double DOES_WITHOUT = 1.04;  // the first build that bears art without children that its own art has
+// The first build that can play today's content: an update leaves the server beside the game as it was. Earlier ones
+// don't count a win over the arena's latest bots, and sell ten eggs at most.
+constexpr double CAN_PLAY = 1.05;
 
 double versionOf(const File& content) { return Value::parse(content.child("version.json").read())["version"].num(); }
 Value settingsOf(const File& content) { return Value::parse(content.child("settings.json").read()); }
@@ -88,7 +90,7 @@ void publish(const File& old, const File& now, const File& shelf) {
     std::cout << "Builds before " << numberText(version) << " are sent for a new one: " << why << "\n";
     readers = version;
   };
-  if (versionOf(old) < DOES_WITHOUT) turnAway("they crash where art lacks a child that theirs has");
+  if (versionOf(old) < CAN_PLAY) turnAway("their server refuses what today's tables allow");
   if (settingsOf(old)["textKey"] != settingsOf(now)["textKey"]) turnAway("texts are enciphered under another key");
 
   auto hidden = hiddenFiles(now);
