@@ -7,6 +7,7 @@
 #include "game/model/explore_area_vo.h"
 #include "game/model/explore_story_vo.h"
 #include "game/model/explore_team_vo.h"
+#include "game/model/game_math.h"
 #include "game/model/item_vo.h"
 #include "game/model/monster_vo.h"
 #include "game/model/pve_chara_data_vo.h"

@@ -1,8 +1,11 @@
 #include "monsters/farm/store_ground_mon.h"
 
+#include <algorithm>
+
 #include "framework/drivers/caller.h"
 #include "game/model/monster_vo.h"
 #include "game/model/qel_event.h"
+#include "monsters/farm/ground_area.h"
 #include "monsters/mon_mov.h"
 #include "runtime/core/random.h"
 #include "runtime/display/clip.h"
