@@ -1,6 +1,7 @@
 #pragma once
 // Answers one request: opens the envelope, checks the token, runs the operation inside a transaction, and keeps the
 // reply with what it changed, so that the same request is answered again and done once. One request at a time.
+#include <cstdint>
 #include <map>
 #include <memory>
 #include <optional>

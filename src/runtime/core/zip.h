@@ -1,5 +1,6 @@
 #pragma once
 // Archives, read from the disk piece by piece. What is damaged, or larger than the limit, throws std::runtime_error.
+#include <cstdint>
 #include <functional>
 #include <memory>
 #include <string>

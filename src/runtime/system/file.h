@@ -1,6 +1,7 @@
 #pragma once
 // Files and the folders the game knows. Outside text reaches the disk only through resolve(), which keeps every path
 // inside its root. Writing goes beside the file and then takes its place, so a kill in between loses nothing.
+#include <cstdint>
 #include <string>
 #include <string_view>
 #include <vector>

@@ -1,6 +1,8 @@
 #pragma once
 // The one loop and the one clock: frames, timers, tweens, sound ends and loads all take their time from here, and
 // a test steps it by hand. The order inside a frame is fixed, see Phase.
+#include <cstdint>
+
 #include "runtime/core/callback.h"
 
 class Dispatcher;
