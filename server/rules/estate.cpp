@@ -86,3 +86,8 @@ void sendLetter(Keeper& keeper, const Value& letter) {
   mail->reward = letter["reward"];
   keeper->mailBox->mails.push_back(mail);
 }
+
+void postReward(Keeper& keeper, const Value& title, const Value& reward) {
+  auto& content = houseRule("letters")["unclaimed"]["content"];
+  sendLetter(keeper, Value::object({{"title", title}, {"content", content}, {"reward", reward}}));
+}

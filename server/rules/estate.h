@@ -12,4 +12,5 @@ RoomVo& addRoom(Keeper& keeper, int openType);
 TeamVo& teamNamed(Keeper& keeper, const std::string& name);  // an arena's is made when it is first named
 AlchemyStackVo& addStation(Keeper& keeper);
 ExploreTeamVo& addExpeditionTeam(Keeper& keeper);
-void sendLetter(Keeper& keeper, const Value& letter);  // title, content, reward
+void sendLetter(Keeper& keeper, const Value& letter);                      // title, content, reward
+void postReward(Keeper& keeper, const Value& title, const Value& reward);  // one that nobody fetched

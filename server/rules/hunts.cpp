@@ -26,9 +26,7 @@ static void postIfUnclaimed(Keeper& keeper, const std::string& bossId) {
   auto& hunt = keeper.sheet("hunt", bossId);
   if (hunt["period"].whole() == ServerClock::today() || !hunt["huntNumCount"].flag() || hunt["getReward"].flag())
     return;
-  auto& letter = houseRule("letters")["boss"];
-  sendLetter(keeper,
-             Value::object({{"title", letter["title"]}, {"content", letter["content"]}, {"reward", huntReward(hunt)}}));
+  postReward(keeper, houseRule("letters")["boss"]["title"], huntReward(hunt));
   hunt.clear();
 }
 

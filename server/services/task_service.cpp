@@ -1,6 +1,7 @@
 // Quests, and the commissions of the day.
 #include "framework/maths/random.h"
 #include "game/rules/quests.h"
+#include "server/rules/estate.h"
 #include "server/rules/goods.h"
 #include "server/rules/progress.h"
 #include "server/service.h"
@@ -62,6 +63,11 @@ Value taskLoopFlush(Keeper& keeper, const Request&) {
     for (auto& type : Random::randomArr(types.list()))
       if (offers.size() < ON_OFFER) offers.push_back(type.whole());
   }
+  for (auto& task : keeper->tasks)
+    if (task->type() == TaskType::LOOP_TASK && task->canFinish()) {
+      postReward(keeper, task->name(), task->table().reward);
+      countForWeek(keeper, "loopTaskFinish");
+    }
   std::erase_if(keeper->tasks, [](auto& task) { return task->type() == TaskType::LOOP_TASK; });
   return Value::object({{"loopTask", rowOf(history)["loopTask"]}});
 }

@@ -11,6 +11,7 @@
 #include "game/model/achi_vo.h"
 #include "game/model/game_math.h"
 #include "game/model/history_vo.h"
+#include "game/model/mail_vo.h"
 #include "game/model/monster_vo.h"
 #include "game/model/qel_event.h"
 #include "game/model/task_vo.h"
@@ -185,6 +186,7 @@ TEST_F(Quests, CommissionsAreRenewedOnceTenSecondsAfterMidnight) {
   center->autoCheckResetLoopTask();
   settle();
   EXPECT_FALSE(center->getTaskByType(type)) << "yesterday's has expired";
+  EXPECT_FALSE(Master->mailBox->mails.empty()) << "what it had earned would be in the post";
   EXPECT_EQ(history.loopTaskNum, GameMath::loopTaskMaxNum());
 
   ClockDriver::getIns()->timestamp(TimeCenter::timestamp() - 8);

@@ -393,6 +393,47 @@ TEST_F(Rules, DaysAndWeeksBeginAnew) {
   EXPECT_EQ(grant("mailService/mailQuery")["datas"].list().size(), 1u);
 }
 
+TEST_F(Rules, ACommissionWhoseGoodsAreHandedOverIsPaidOnceAlsoAfterItsDay) {
+  logIn("rich");
+  auto quests = table("task_info")["datas"];
+  std::vector<std::string> done, names;  // the others are only taken
+  auto offers = grant("taskService/taskLoopFlush")["loopTask"]["1"];
+  for (auto& type : offers.list()) {
+    auto offer = R"("taskTypeId":)" + type.text();
+    auto task = grant("taskService/taskLoopReceive", R"("city":1,)" + offer)["task"];
+    if (quests[type.text()]["steps"][0]["statusType"].text() != "getItem") continue;
+    done.push_back(offer + R"(,"taskId":)" + task["id"].text());
+    names.push_back(quests[type.text()]["name"].text());
+    grant("taskService/taskCompleteStep", done.back());
+  }
+  ASSERT_GT(done.size(), 2u);
+  ASSERT_LT(done.size(), offers.list().size());
+  auto posted = [&] {
+    Value::List letters;
+    for (auto& letter : grant("mailService/mailQuery")["datas"].list())
+      if (std::ranges::find(names, letter["title"].text()) != names.end()) letters.push_back(letter);
+    return letters;
+  };
+
+  grant("taskService/taskComplete", done[0]);
+  server->advance(DAY);
+  grant("taskService/taskComplete", done[1]);  // it was on its way at midnight
+  EXPECT_TRUE(posted().empty());
+  grant("taskService/taskLoopFlush");
+  expectRefused({{"taskService/taskComplete", done[2], "没有这个任务"}, {"taskService/taskLoopFlush", "", "已经送到"}});
+  EXPECT_EQ(posted().size(), done.size() - 2);
+  EXPECT_EQ(grant("weekActivityService/queryWeekActivityInfo")["data"]["loopTaskFinish"].whole(), int(done.size()));
+  int money = own("money");
+  auto letter = posted().back();
+  grant("mailService/mailGetReward", R"("mailId":)" + letter["id"].text());
+  EXPECT_EQ(own("money"), money + Value::parse(letter["reward"].text())["money"].whole());
+  EXPECT_GT(own("money"), money);
+
+  server->advance(DAY);
+  grant("taskService/taskLoopFlush");
+  EXPECT_EQ(posted().size(), done.size() - 2);
+}
+
 TEST_F(Rules, AnArenasRankingCanBeLedAndItsRanksCanBeReached) {
   logIn("rich");
   int won = houseRule("arena")["won"].whole(), matches = table("pve_info")["pveDayNum"].whole(),

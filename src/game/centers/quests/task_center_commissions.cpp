@@ -2,6 +2,7 @@
 #include "game/centers/goods/bag_center.h"
 #include "game/centers/quests/task_center.h"
 #include "game/centers/session/guide_center.h"
+#include "game/centers/session/mail_center.h"
 #include "game/centers/session/time_center.h"
 #include "game/model/cp.h"
 #include "game/model/game_math.h"
@@ -45,7 +46,9 @@ void TaskCenter::loopTasksReset(const Value& loopTask) {
   if (GuideCenter::getIns()->checkFin(GSub::OPEN_XIEHUI)) Alert::showMsg(lang("驯养师协会有新到的委托任务！"));
   resetingLoopTask = false;
   announce(QELEvent::LOOP_TASK_UPDATE);
-  if (expired) announce(QELEvent::TASK_CHANGE);
+  if (!expired) return;
+  announce(QELEvent::TASK_CHANGE);
+  MailCenter::getIns()->autoGetMailList();  // what they had earned comes by post
 }
 
 void TaskCenter::getLoopTask(const std::string& typeId, int city, const Callback<const Ref<TaskVo>&>& done,
