@@ -18,9 +18,15 @@
 namespace fs = std::filesystem;
 
 namespace {
-// They belong to the installed build, or to the packer.
-const std::set<std::string> NEVER{"made.json",   "settings.json",      "version.json",
-                                  "QELMain.app", "QELMain_alipay.app", "QELMain_mycard.app"};
+// They belong to the installed build, whose server gives what the pictures promise, or to the packer.
+const std::set<std::string> NEVER{"made.json",
+                                  "settings.json",
+                                  "version.json",
+                                  "QELMain.app",
+                                  "QELMain_alipay.app",
+                                  "QELMain_mycard.app",
+                                  "data/img/boss/reward_1001.png",
+                                  "data/img/cht/boss/reward_1001.png"};
 
 // The first build that can play today's content: an update leaves the server beside the game as it was. Earlier ones
 // don't count a win over the arena's latest bots, and sell ten eggs at most.

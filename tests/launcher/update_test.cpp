@@ -507,7 +507,11 @@ TEST_F(Launch, TakesInWhatTheUpdateToolMakesOfTwoContents) {
   double first = built(), second = first + 1, third = first + 2;
   auto old = content(first, {{"same", "1"}, {"changed", "1"}, {"later", "1"}});
   File::root("app", old.systemPath());
-  ASSERT_TRUE(publish(old, content(second, {{"same", "1"}, {"changed", "2"}, {"later", "1"}, {"added/new", "2"}})));
+  auto next = content(second, {{"same", "1"}, {"changed", "2"}, {"later", "1"}, {"added/new", "2"}});
+  constexpr auto PROMISE = "data/img/boss/reward_1001.png";  // which only its own server keeps
+  next.child(PROMISE).write("2");
+  ASSERT_TRUE(publish(old, next));
+  EXPECT_FALSE(shelf.child(PROMISE).exists());
   start();
   agree();
   ASSERT_TRUE(inGame()) << says();
