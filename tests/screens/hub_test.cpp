@@ -283,7 +283,7 @@ TEST_F(HubTest, ThePointerNeverLocksTheGame) {
   Tutorial::point(*place, target);
   Tour::wait(100);
   target->x = 2000;
-  Tour::wait(100);
+  Tour::wait(4000);
   EXPECT_FALSE(pointing());
 
   auto list = make<VuSprite>();
@@ -292,10 +292,18 @@ TEST_F(HubTest, ThePointerNeverLocksTheGame) {
   list->addChild(target);
   target->moveTo(300, 200);
   Tour::wait(100);
-  ASSERT_TRUE(pointing());
+  ASSERT_TRUE(pointing()) << "it is back";
   target->y = 600;
   Tour::wait(100);
   EXPECT_FALSE(pointing()) << "it was scrolled out of its list";
+  target->y = 200;
+  Tour::wait(100);
+  ASSERT_TRUE(pointing());
+  auto passer = slab(20, 20);
+  place->addChild(passer);
+  passer->moveTo(340, 240);
+  Tour::wait(100);
+  EXPECT_FALSE(pointing()) << "a tap there would miss it";
 }
 
 TEST_F(HubTest, AStepIsDoneByItsOwnScreenAndPointsAtItsTarget) {
@@ -308,6 +316,8 @@ TEST_F(HubTest, AStepIsDoneByItsOwnScreenAndPointsAtItsTarget) {
   EXPECT_EQ(Master->history->guide_main, GMain::battleTeach);
   ASSERT_TRUE(pointing());
   EXPECT_TRUE(GuideDriver::getIns()->targetRect()->contains(Tour::place("list_npc/NPCSliderListItem")));
+  Tour::tapAt(Tour::need("list_npc/text_des")->toStage({100, 40}));  // on his words
+  Tour::until("StoryPanel");
 }
 
 TEST_F(HubTest, ALongTextFollowsTheFingerThatPressedIt) {

@@ -1,4 +1,6 @@
 // The tutorial's pointer and the shows, with taps through the real pointer code.
+#include "framework/device/mobi_tools.h"
+#include "framework/device/platform.h"
 #include "framework/display/app_layer.h"
 #include "framework/display/stage_driver.h"
 #include "framework/frames/net_bit_img.h"
@@ -92,6 +94,38 @@ TEST_F(Guides, OnlyTheTargetTakesTaps) {
   guide->traceMode = true;
   tap(600, 600);
   EXPECT_FALSE(guide->targetRect());
+}
+
+TEST_F(Guides, AStepThatNamesItsNodeEndsOnlyWithATapThatReachesIt) {
+  MobiTools::platformsString = Platform::ANDORID;
+  auto guide = GuideDriver::getIns();
+  auto scenery = target(150, 100);  // over half of it
+  auto begin = [&] {
+    guide->guideDisplay(first);
+    guide->aim(first);
+  };
+  Point middle = stage->deviceMatrix() * Point{150, 150}, beside = stage->deviceMatrix() * Point{600, 600};
+  begin();
+  tap(170, 150);
+  EXPECT_EQ(ear->taken(), "") << "it would go to the scenery";
+
+  Input::pointerDown(middle);
+  scenery->visible = false;
+  Input::pointerUp(middle);
+  EXPECT_TRUE(guide->targetRect()) << "what was pressed has gone before the finger was lifted";
+
+  Input::pointerDown(beside, 1);
+  Input::pointerDown(middle, 2);
+  Input::pointerUp(middle, 2);
+  EXPECT_TRUE(guide->targetRect()) << "beside a resting thumb a tap clicks nothing";
+  Input::pointerUp(beside, 1);
+  tap(150, 150);
+  EXPECT_EQ(ear->taken(), "t");
+
+  begin();
+  guide->guideRect({300, 300, 100, 100});
+  tap(350, 350);
+  EXPECT_FALSE(guide->targetRect()) << "the next step names none";
 }
 
 TEST_F(Guides, MoviesAreSteppedThroughWithTaps) {

@@ -48,6 +48,7 @@ void GuideDriver::guideRect(Rect rect, const std::string& tipui, bool moveTo, do
   guideIconContainer->addChild(guideIcon);
   target_ = {centre.x - rect.width * areaScale / 2, centre.y - rect.height * areaScale / 2, rect.width * areaScale,
              rect.height * areaScale};
+  node_ = nullptr;
   active_ = true;
   StageDriver::stage()->addEventListener(MobiEvent::CLICK(), on<&GuideDriver::filter>(this), true, BEFORE_ALL_OTHERS);
 }
@@ -59,9 +60,15 @@ void GuideDriver::guideDisplay(const Ref<Node>& display, const std::string& tipu
   guideRect({r.x - addX + floatX, r.y - addY + floatY, r.width + addX, r.height + addY}, tipui, moveTo);
 }
 
+// Buttons hear the first finger alone: beside a resting thumb another one's tap would do nothing.
+bool GuideDriver::hits(const PointerEvent& tap) const {
+  if (!target_.contains({tap.stageX, tap.stageY})) return false;
+  return !node_ || (target_.contains(Input::pointer()) && node_->contains(dynamic_cast<Node*>(tap.target)));
+}
+
 // The target's own handler runs after the step has ended, and may begin the next one.
 void GuideDriver::filter(PointerEvent& event) {
-  if (active_ && !traceMode && !target_.contains({event.stageX, event.stageY})) return event.stopAll();
+  if (active_ && !traceMode && !hits(event)) return event.stopAll();
   noteLine("bingo!");
   curGuideComplete();
 }
@@ -71,6 +78,7 @@ void GuideDriver::curGuideComplete() {
   Director::removeMovie(guideIcon);
   Director::removeMovie(std::exchange(guideTipIcon, nullptr));
   active_ = false;
+  node_ = nullptr;
 }
 
 void GuideDriver::addGuideMovie(const std::string& type, const Callback<>& onComplete) {

@@ -22,6 +22,8 @@ class GuideDriver : public Singleton {
   // A step on what a node shows. add: moves its left and top edges out; float: moves it all.
   void guideDisplay(const Ref<Node>& display, const std::string& tipui = "", bool moveTo = false, int addX = 0,
                     int addY = 0, int floatX = 0, int floatY = 0);
+  // Only taps that reach this node end the current step from now on. Where none is named, the rectangle alone counts.
+  void aim(const Ref<Container>& node) { node_ = node; }
   void curGuideComplete();
   void addGuideMovie(const std::string& type, const Callback<>& onComplete);
 
@@ -30,7 +32,9 @@ class GuideDriver : public Singleton {
 
  private:
   void filter(PointerEvent& event);
+  bool hits(const PointerEvent& tap) const;
   bool active_ = false;
   Rect target_;
+  Ref<Container> node_;
   Ref<Tween> move_;
 };

@@ -1,5 +1,6 @@
 #include "screens/shared/tutorial/tutorial.h"
 
+#include "framework/device/mobi_event.h"
 #include "framework/display/app_layer.h"
 #include "framework/display/stage_locator.h"
 #include "framework/drivers/enter_frame_driver.h"
@@ -10,6 +11,7 @@
 #include "runtime/display/input.h"
 #include "runtime/display/node_finder.h"
 #include "story/story_panel.h"
+#include "ui/controls/vu_list_item.h"
 #include "ui/hints/guide_driver.h"
 #include "ui/popups/pop_center.h"
 
@@ -24,11 +26,12 @@ bool onScreen(Point p) {
          p.y < StageLocator::stageBottom();
 }
 
-// A cell that was scrolled out of its list still has a place.
-bool maskedAway(const Node& node, Point p) {
-  for (auto up = &node; up; up = up->parent())
-    if (auto mask = up->mask(); mask && !mask->bounds(AppLayer::app().get()).contains(p)) return true;
-  return false;
+// What hears the taps there. Of a list's cell that hears them itself the target may be a part, which is only drawn.
+Ref<Container> hearer(const Ref<Node>& target) {
+  for (Node* up = target.get(); up; up = up->parent())
+    if (dynamic_cast<VuListItem*>(up) && up->hasEventListener(MobiEvent::CLICK())) return refTo(up->asContainer());
+  auto own = target->asContainer();
+  return refTo(own ? own : target->parent());
 }
 }  // namespace
 
@@ -82,19 +85,24 @@ void Tutorial::follow() {
   if (PopCenter::getIns()->topPanel() != screen || !screen->childrenTakeTaps) return hide();
 
   auto target = pointer_.path.empty() ? pointer_.target.lock() : NodeFinder::find(pointer_.path);
-  Rect place = target && NodeFinder::shows(*target) ? target->bounds(AppLayer::app().get()) : Rect{};
-  if (place.empty() || !onScreen(middle(place)) || maskedAway(*target, middle(place))) {
+  if (!target || !NodeFinder::shows(*target)) {
     hide();
     if (++framesWithoutTarget_ < PATIENCE) return;
     noteLine("【tutorial】 nothing to point at:", pointer_.path);
     return stopPointing();
   }
-  // A black cover that lifts, or a request that is out, would take the tap, and the pointer would go all the same.
-  if (!screen->contains(Input::targetAt(middle(place)).get())) return hide();
+  framesWithoutTarget_ = 0;
+  Rect place = target->bounds(AppLayer::app().get());
   Point now = middle(place), was = shownAt_ ? middle(*shownAt_) : Point{};
-  if (shownAt_ && std::hypot(now.x - was.x, now.y - was.y) < STILL) return;
-  GuideDriver::getIns()->guideRect(place, pointer_.hint, std::exchange(pointer_.glide, false));
-  shownAt_ = place;
+  auto node = hearer(target);
+  // What covers it, or has drawn it out of its list, would take the tap.
+  if (!onScreen(now) || !node->contains(Input::targetAt(now).get())) return hide();
+  auto guide = GuideDriver::getIns();
+  if (!shownAt_ || std::hypot(now.x - was.x, now.y - was.y) >= STILL) {
+    guide->guideRect(place, pointer_.hint, std::exchange(pointer_.glide, false));
+    shownAt_ = place;
+  }
+  guide->aim(node);  // in each frame, as lists exchange their cells
 }
 
 void Tutorial::hide() {

@@ -2,8 +2,8 @@
 // The screens' side of the tutorial. The main steps are rows of tutorial_steps.cpp; a screen that has some says at the
 // end of its init(), and wherever else one may have become current:
 //   Tutorial::guide(*this);
-// The pointer never locks the game: it waits until its screen stands and is on top, follows its target, and goes when
-// the screen closes or the target isn't there.
+// The pointer never locks the game: it shows only while a tap on its target's middle reaches it, follows it, comes back
+// with it, and ends when it has been tapped or is gone, or the screen closes.
 #include <optional>
 
 #include "game/centers/keeper_center.h"
