@@ -77,6 +77,25 @@ TEST_F(CityTest, TheMapThatALessonHoldsStillCanBeLeft) {
   EXPECT_FALSE(onTop(GlobalMapPanel::getIns()));
 }
 
+TEST_F(CityTest, TheWildStandsStillOnlyWhileTheLessonPointsAtItsFirstStage) {
+  MasterCenter::getIns()->goCity(1);
+  Master->history->guide_main = GMain::goWild2;
+  for (bool taught : {false, true}) {
+    WildPanel::getIns()->popIn();
+    Tour::wait(700);
+    ASSERT_EQ(GuideDriver::getIns()->targetRect() == nullptr, taught);
+    auto map = WildPanel::getIns()->stageMap;
+    double y = map->y;
+    Tour::dragFrom({320, 600}, 0, 200);
+    EXPECT_EQ(map->y != y, taught);
+    if (taught) return;
+    Tour::drag("stage_0101", 30, 0);  // a hasty tap
+    Tour::until("StagePanel");
+    Tour::tap("StagePanel/btn_close");
+    Tour::wait(500);
+  }
+}
+
 TEST_F(CityTest, OnlyATapOnAnOpenTownTravels) {
   MasterCenter::getIns()->goCity(2);
   CountryMapPanel::openCountry("2");

@@ -127,6 +127,8 @@ Ref<StageIconUI> StageMap::getStageIcon(const std::string& stageId) const {
   return firstWith(stageicons_, stageId, [](auto& icon) { return icon->vo->id; });
 }
 
+void StageMap::draglock(bool locked) { glide_->locked = locked; }
+
 void StageMap::showNews(double top) {
   Ref<MapIcon> icon = firstWith(icons_, true, [](auto& icon) { return icon->visible && icon->mc_task->visible; });
   if (!icon) icon = firstWith(stageicons_, true, &Node::visible);  // maps list the newest first

@@ -24,6 +24,7 @@ class StageMap : public VuSprite {
   // Brings where a quest waits, else the newest open stage, out from under the menu's bars and the signboard, which
   // reaches down to there.
   void showNews(double top);
+  void draglock(bool locked);  // by the tutorial
 
  private:
   void created() override;
