@@ -22,6 +22,7 @@
 #include "screens/farm/stack_ground_panel.h"
 #include "screens/farm/store_ground.h"
 #include "screens/farm/store_ground_panel.h"
+#include "screens/rooms/room_list_panel.h"
 #include "screens/rooms/room_select_panel.h"
 #include "screens/shared/tutorial/tutorial.h"
 #include "story/story_panel.h"
@@ -43,6 +44,15 @@ struct FarmScreens : ScreenSession {
     FarmGrounds::getIns()->firstIn = false;
     screen->popIn();
     Tour::wait(700);
+  }
+  static void hold(const char* quest, int step) {  // and no other
+    Master->tasks = {TaskCenter::getTaskByTaskData(Value::object({{"id", 1}, {"typeId", quest}, {"curStep", step}}))};
+  }
+  static void followPointer(int ms = 2500) {
+    auto place = GuideDriver::getIns()->targetRect();
+    ASSERT_TRUE(place);
+    Tour::tapAt({place->x + place->width / 2, place->y + place->height / 2});
+    Tour::wait(ms);
   }
 };
 
@@ -157,16 +167,14 @@ TEST_F(FarmScreens, ARefusedPurchaseFreesItsPopup) {
 }
 
 TEST_F(FarmScreens, TheTutorialLeadsAnEggIntoTheFirstSlot) {
-  auto followPointer = [] {
-    auto place = GuideDriver::getIns()->targetRect();
-    ASSERT_TRUE(place);
-    Tour::tapAt({place->x + place->width / 2, place->y + place->height / 2});
-    Tour::wait(2500);
-  };
   Master->history->guide_main = GMain::stackMon2;
   Master->history->guide_record.clear();
   StackGroundPanel::ground()->x -= 600;  // an earlier visit has left the slot out of sight
   open(StackGroundPanel::getIns());
+  for (int dx : {30, -200}) {  // the nest has the first tap, and takes it for a drag
+    Tour::drag("stack_0", dx, 0);
+    Tour::wait(500);
+  }
   followPointer();
   Tour::key(Keys::BACK);  // rests as taps beside the pointer do
   Tour::wait(1000);
@@ -242,8 +250,7 @@ TEST_F(FarmScreens, LessonsBeginWithTheirQuestsTalk) {
   for (auto& lesson : {Lesson{"1001012", 1, GSub::FIRST_FAIL3, "task_1001012_1"},
                        Lesson{"2001001", 2, GSub::OPEN_BUILD, "task_2001001_2"}}) {
     Master->history->guide_record = {GSub::FIRST_FAIL2, lesson.other};
-    Master->tasks = {
-        TaskCenter::getTaskByTaskData(Value::object({{"id", 1}, {"typeId", lesson.quest}, {"curStep", lesson.step}}))};
+    hold(lesson.quest, lesson.step);
     open(StoreGroundPanel::getIns());
     Tour::wait(1000);
     EXPECT_EQ(StoryPanel::getIns()->curScript(), lesson.talk);
@@ -251,6 +258,32 @@ TEST_F(FarmScreens, LessonsBeginWithTheirQuestsTalk) {
     Tour::wait(2000);
     StoreGroundPanel::getIns()->showOut();
     Tour::wait(1000);
+  }
+}
+
+TEST_F(FarmScreens, TheLessonOnRebuildingLeadsBackToTheRoomWhoseMenuHasGone) {
+  Master->history->passTask["1001011"] = true;
+  Master->history->guide_record.erase(GSub::BUILD_OVER);
+  hold(GQuest::BUILD, 1);
+  open(RoomListPanel::getIns());
+  followPointer(700);
+  tapAndWait("RoomSliderListItem#2");  // beside the menu, and beside the pointer
+  EXPECT_FALSE(Tour::shows("ui_menu"));
+  followPointer(700);
+  followPointer(700);
+  EXPECT_TRUE(Tour::shows("RoomEditPanel"));
+}
+
+TEST_F(FarmScreens, TheLessonOnSendingAwayIsOverOnceSomebodyWasSent) {
+  Master->history->guide_record.erase(GSub::SELL_MON3);
+  hold(GQuest::BUY_AND_SELL, GQuest::SELLING_STEP + 1);
+  for (bool sent : {false, true}) {
+    PopCenter::getIns()->closeAll(true);
+    open(StoreGroundPanel::getIns());
+    EXPECT_EQ(Tour::shows("MonsterViewPanel"), !sent);
+    MonsterCenter::getIns()->sellMonsters(
+        {MonsterCenter::getIns()->getMonByType(GQuest::SOLD_SPECIES, 1, 2, MonsterProcess::IN_ROOM, true)});
+    settle();
   }
 }
 

@@ -19,6 +19,7 @@
 #include "game/model/history_vo.h"
 #include "game/model/monster_vo.h"
 #include "game/model/qel_center.h"
+#include "game/model/qel_event.h"
 #include "game/tables/table.h"
 #include "monsters/farm/ground_area.h"
 #include "monsters/farm/ground_mon.h"
@@ -97,6 +98,8 @@ void StackGroundPanel::created() {
   bar.ui_fillMenu->btn_select->onClick(on<&StackGroundPanel::selectEgg>(this));
   scenery->addEventListener(FarmGround::DRAGGED, on<&StackGroundPanel::closeMenuHandler>(this));
   scenery->addEventListener(GroundMon::SOLD, on<&StackGroundPanel::soldHandler>(this));
+  // To a nest that has taken the tap for a drag, the lesson points anew.
+  scenery->addEventListener(QELEvent::STACK_DRAG_OVER, on<&StackGroundPanel::guide>(this));
 }
 
 void StackGroundPanel::init() {

@@ -66,7 +66,7 @@ void StoreGroundPanel::guide() {
 
 void StoreGroundPanel::teachSelling() {
   auto task = quest(GQuest::BUY_AND_SELL);
-  if (done(GSub::SELL_MON3) || !task || task->step != GQuest::SELLING_STEP) return;
+  if (done(GSub::SELL_MON3) || done(GSub::TASK_SELL_MON) || !task || task->step != GQuest::SELLING_STEP) return;
   if (!done(GSub::SELL_MON)) {
     finish(GSub::SELL_MON);
     TaskStartPanel::getIns()->start(task, refTo(this));

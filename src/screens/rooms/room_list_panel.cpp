@@ -37,7 +37,7 @@ void RoomListPanel::created() {
   wearWhole(ui_ = make<RoomListPanelUI>());
   ui_->list_list->setList<Cell>(Cell::PAGE, false, Cell::HEIGHT, Cell::ROW, Cell::WIDTH);
   ui_->list_list->onSelect(on<&RoomListPanel::select>(this));
-  ui_->list_list->addEventListener(MobiEvent::MOUSE_DOWN(), on<&RoomListPanel::hideMenu>(this));  // it may scroll now
+  ui_->list_list->addEventListener(MobiEvent::MOUSE_DOWN(), on<&RoomListPanel::listPressed>(this));
   ui_->ui_menu->btn_in->onClick(on<&RoomListPanel::enter>(this));
   ui_->ui_menu->btn_edit->onClick(on<&RoomListPanel::edit>(this));
   ui_->btn_add->onClick(on(this, [] { make<AddRoomPanel>()->popIn(); }));
@@ -82,6 +82,12 @@ void RoomListPanel::showMenu(Point place) {
 void RoomListPanel::hideMenu() {
   nextTap_->cancel();
   ui_->ui_menu->visible = false;
+}
+
+void RoomListPanel::listPressed() {
+  if (!ui_->ui_menu->visible) return;
+  hideMenu();  // the list may scroll now
+  guide();     // back to the room
 }
 
 void RoomListPanel::enter() {

@@ -20,6 +20,7 @@ class RoomListPanel : public RoomWallPanel {
   void select();
   void showMenu(Point place);
   void hideMenu();
+  void listPressed();
   void enter();
   void edit();
   Ref<RoomListPanelUI> ui_;
