@@ -1,7 +1,7 @@
-// Makes an update for players of an earlier build: tool_update OLD NEW SHELF
+// Makes an update for players of an earlier build: tool_update OLD NEW SHELF ADDRESS
 // OLD and NEW are packed contents. What differs goes to SHELF, the update server's folder, and then its list, which
 // names each changed file of all versions once (docs/launcher.md). Where the old build couldn't use the new files, the
-// list asks for a new one.
+// list sends for a new one, to ADDRESS.
 #include <algorithm>
 #include <filesystem>
 #include <iostream>
@@ -79,7 +79,7 @@ std::string obstacle(const std::string& src, bool hidden, const std::string& old
   return "has another form";
 }
 
-void publish(const File& old, const File& now, const File& shelf) {
+void publish(const File& old, const File& now, const File& shelf, const std::string& address) {
   auto listFile = shelf.child(UpdateList::NAME);
   auto list = listFile.exists() ? Value::parse(listFile.read(), listFile.name()) : Value::object({});
   double version = versionOf(now), known = std::max(versionOf(old), list["ver"].num());
@@ -118,14 +118,16 @@ void publish(const File& old, const File& now, const File& shelf) {
   (*list.map())["ver"] = version;
   (*list.map())["minVer"] = readers;
   if (list["minVerDes"].text().empty()) (*list.map())["minVerDes"] = "这个版本太旧了，请下载新版本。";
+  (*list.map())["minVerUrl"] = address;
   (*list.map())["files"] = all;
   listFile.write(list.json());  // last: it vouches for the files
 }
 }  // namespace
 
 int main(int argc, char** argv) try {
-  if (argc != 4) throw std::runtime_error("tool_update OLD NEW SHELF");
-  publish(File::at(argv[1]), File::at(argv[2]), File::at(argv[3]));
+  if (argc != 5 || !std::string(argv[4]).starts_with("http"))  // no build opens another
+    throw std::runtime_error("tools/update OLD SHELF ADDRESS, which begins with http");
+  publish(File::at(argv[1]), File::at(argv[2]), File::at(argv[3]), argv[4]);
   return 0;
 } catch (const std::exception& failure) {
   std::cerr << failure.what() << "\n";

@@ -492,10 +492,10 @@ TEST_F(Launch, TakesInWhatTheUpdateToolMakesOfTwoContents) {
     for (auto& [path, bytes] : files) folder.child(path).write(bytes);
     return folder;
   };
-  auto publish = [&](const File& old, const File& now) {
+  auto publish = [&](const File& old, const File& now, const std::string& address = "https://keeper.test/new") {
     auto program = std::filesystem::read_symlink("/proc/self/exe").parent_path() / "tool_update";
     auto command = "\"" + program.string() + "\"";
-    for (auto& folder : {old, now, shelf}) command += " '" + folder.systemPath() + "'";
+    for (auto& word : {old.systemPath(), now.systemPath(), shelf.systemPath(), address}) command += " '" + word + "'";
     return std::system((command + " >/dev/null 2>&1").c_str()) == 0;
   };
   auto used = [] { return inUse("same") + inUse("changed") + inUse("later") + inUse("added/new"); };
@@ -510,6 +510,8 @@ TEST_F(Launch, TakesInWhatTheUpdateToolMakesOfTwoContents) {
   auto next = content(second, {{"same", "1"}, {"changed", "2"}, {"later", "1"}, {"added/new", "2"}});
   constexpr auto PROMISE = "data/img/boss/reward_1001.png";  // which only its own server keeps
   next.child(PROMISE).write("2");
+  EXPECT_FALSE(publish(old, next, "keeper.test/new"));  // which no build would open
+  EXPECT_FALSE(shelf.child("changed").exists());
   ASSERT_TRUE(publish(old, next));
   EXPECT_FALSE(shelf.child(PROMISE).exists());
   start();
@@ -537,9 +539,15 @@ TEST_F(Launch, TakesInWhatTheUpdateToolMakesOfTwoContents) {
   EXPECT_FALSE(publish(old, newest));
   EXPECT_EQ(shelf.child("later").read(), "3");
 
-  ASSERT_TRUE(publish(old, content(third + 1, {}, "renamed")));  // which the old build's code would look for
+  auto list = shelf.child(UpdateList::NAME);
+  list.write(with(Value::parse(list.read()), "minVerUrlIOS", "https://shop.test").json());
+  auto renamed = content(third + 1, {}, "renamed");  // which the old build's code would look for
+  ASSERT_TRUE(publish(old, renamed, "https://keeper.test/newer"));
   start();
   EXPECT_SAYS("版本太旧");
+  EXPECT_EQ(UpdateList::read(list.read())->minVerUrl, "https://keeper.test/newer");
+  QelCenter::platform = "IOS";
+  EXPECT_EQ(UpdateList::read(list.read())->minVerUrl, "https://shop.test");
 }
 
 // gtest begins with suites of such names: a process that other tests have made large takes three times as long to fork.
