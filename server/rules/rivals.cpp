@@ -1,6 +1,7 @@
 #include "server/rules/rivals.h"
 
 #include "game/model/rank_vo.h"
+#include "runtime/core/codec.h"
 #include "server/service.h"
 
 const std::vector<Rival>& Rival::all() {
@@ -10,12 +11,17 @@ const std::vector<Rival>& Rival::all() {
     std::vector<Rival> made;
     for (size_t i = 0; i < names.size(); ++i) {
       double strength = std::pow(1 - double(i) / double(names.size()), 1.6);
-      made.push_back({.name = names[i].text(),
-                      .level = int(std::ceil(rules["best"][RankType::LEVEL].num() * strength)),
-                      .avatar = int(i * 7 % 5) + 1,
-                      .strength = strength});
+      Rival one{.name = names[i].text(), .level = 0, .avatar = int(i * 7 % 5) + 1, .strength = strength};
+      one.level = int(one.points(RankType::LEVEL, rules["best"][RankType::LEVEL].num()));
+      made.push_back(one);
     }
     return made;
   }();
   return rivals;
+}
+
+int64_t Rival::points(const std::string& board, double best) const {
+  constexpr double LEAST = 0.75;  // of his strength
+  double liking = double(std::stoul(md5(board + "." + name).substr(0, 4), nullptr, 16)) / 0xFFFF;
+  return int64_t(std::ceil(best * strength * std::lerp(LEAST, 1, liking)));
 }

@@ -44,7 +44,7 @@ Value queryRank(Keeper& keeper, const Request& request) {
         all.push_back({row[0].whole(), {row[1].text(), row[2].whole(), row[3].whole(), 0}, row[4].big()});
       });
   double best = kind->second.num() * earned(kind->first, board);
-  for (auto& rival : Rival::all()) all.push_back({0, rival, int64_t(std::ceil(best * rival.strength))});
+  for (auto& rival : Rival::all()) all.push_back({0, rival, rival.points(board, best)});
   std::ranges::stable_sort(all, std::greater(), &Standing::points);
 
   auto own = std::ranges::find(all, keeper.id(), &Standing::keeper);

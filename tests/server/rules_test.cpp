@@ -455,6 +455,26 @@ TEST_F(Rules, AnArenasRankingCanBeLedAndItsRanksCanBeReached) {
   EXPECT_GT(place(), 1) << "the others have gone on";
 }
 
+TEST_F(Rules, EachArenaHasLeadersOfItsOwnAndEverybodyOneLevel) {
+  logIn("rich");
+  auto rows = [&](const std::string& board) {
+    return grant("rankService/queryRank", R"("rankName":")" + board + '"')["rankDatas"].list();
+  };
+  auto points = [](const Value& row) { return int(row["score"].num() / 1e14); };
+  std::map<std::string, int> levels;
+  for (auto& row : rows("rank_level")) levels[row["roleName"].text()] = points(row);
+  int best = houseRule("rivals")["best"]["rank_pve"].whole();
+  std::set<std::string> leaders;
+  auto areas = table("pve_info")["pveArea"];
+  for (auto& [area, row] : areas.map()->rows()) {
+    auto board = rows("rank_" + area);
+    EXPECT_LE(points(board[0]), best);
+    leaders.insert(board[0]["roleName"].text());
+    for (auto& one : board) EXPECT_EQ(one["level"].whole(), levels[one["roleName"].text()]) << area << one.json();
+  }
+  EXPECT_GT(leaders.size(), 2u);
+}
+
 TEST_F(Rules, ADateThatLayAYearAheadStopsNothingOnceItIsRight) {
   constexpr int YEAR = 365 * DAY;
   const char *sign = "dailyGiftService/dailyGiftSign", *check = "dailyCheckService/dailyCheck",
