@@ -45,6 +45,10 @@ TEST(TextField, BreaksLinesWhereAReaderExpectsIt) {
            {"今天的草“地”好", "今天的草|“地”好"},      // none ends with an opening quote
            {"go to the farm", "go to the |farm"},      // between words; the blank hangs over the edge
            {"abcdefghijklmnop", "abcdefghij|klmnop"},  // a word longer than the line
+           {"草地好好软。\n水", "草地好|好软。|水"},   // no paragraph ends in a lone character
+           {"带【云絮布】来", "带|【云絮布】|来"},     // unless a name would be cut
+           {"带【四叶草芽】", "带|【四叶|草芽】"},     // one wider than the line begins its own
+           {"带【四叶草勋章", "带|【四叶草|勋章"},     // and so does one that never ends
            {"水\r\n火\n\n风", "水|火||风"},
            {"", ""},
        }) {

@@ -9,14 +9,44 @@ bool invisible(char32_t c) {
   return c < ' ' || (c >= 0x200B && c <= 0x200F) || c == 0x2060 || (c >= 0xFE00 && c <= 0xFE0F) || c == 0xFEFF;
 }
 bool wide(char32_t c) { return c >= 0x2E80 || (c >= 0x2010 && c <= 0x2027); }
+bool notFirst(char32_t c) {
+  constexpr std::u32string_view marks = U"、。，．：；？！）》」』】〉〕”’…—·％℃,.:;?!)]}%~";
+  return marks.find(c) != marks.npos;
+}
+bool notLast(char32_t c) {
+  constexpr std::u32string_view marks = U"（《「『【〈〔“‘([{$¥￥";
+  return marks.find(c) != marks.npos;
+}
 
 bool mayBreakBetween(char32_t before, char32_t after) {
-  static constexpr std::u32string_view notFirst = U"、。，．：；？！）》」』】〉〕”’…—·％℃,.:;?!)]}%~",
-                                       notLast = U"（《「『【〈〔“‘([{$¥￥";
   if (after == ' ') return false;  // blanks hang over the edge
   if (before == ' ') return true;
-  if (notFirst.find(after) != notFirst.npos || notLast.find(before) != notLast.npos) return false;
+  if (notFirst(after) || notLast(before)) return false;
   return wide(before) || wide(after) || (before == '-' && after >= 'A');
+}
+
+bool cutsName(std::u32string_view line) {  // it ends within 【】
+  auto bracket = line.find_last_of(U"【】");
+  return bracket != line.npos && line[bracket] == U'【';
+}
+
+bool leavesOne(std::u32string_view rest) {  // character of its paragraph, whatever marks are with it
+  int characters = 0;
+  for (size_t i = 0; i < rest.size() && !breaks(rest[i]) && characters < 2; ++i)
+    characters += !notFirst(rest[i]) && !notLast(rest[i]) && rest[i] != ' ';
+  return characters < 2;
+}
+
+// Where a line ends that has room up to `full`: at the last place for it, but where it has another one, neither within
+// a name nor so that a lone character follows. A word that is wider than the line is cut.
+size_t endOfLine(std::u32string_view text, size_t from, size_t full) {
+  size_t end = full;
+  for (int least = INT_MAX; full > from && least > 0; --full) {
+    if (!mayBreakBetween(text[full - 1], text[full])) continue;
+    int harm = 2 * cutsName(text.substr(from, full - from)) + leavesOne(text.substr(full));
+    if (harm < least) end = full, least = harm;
+  }
+  return end;
 }
 }  // namespace
 
@@ -40,28 +70,24 @@ TextField::Layout::Layout(const TextField& field, double size)
   left.resize(count + 1);
   double top = GUTTER;
   for (size_t i = 0; i <= count;) {
-    // As many characters as fit, up to the last place where a line may end.
     const size_t from = i;
-    size_t end = from;
-    double x = 0, visible = 0, visibleAtEnd = 0;
+    double x = 0;
     bool full = false;
     for (; i < count && !breaks(shown[i]); ++i) {
       char32_t c = shown[i];
-      if (i > from && mayBreakBetween(shown[i - 1], c)) {
-        end = i;
-        visibleAtEnd = visible;
-      }
+      left[i] = x;
       double advance = invisible(c) ? 0 : Font::advance(c, *formats[i]->bold) * *formats[i]->size * size;
       full = field.wraps_ && i > from && c != ' ' && x + advance > room + 0.01;
       if (full) break;
-      left[i] = x;
-      if (c != ' ') visible = x + advance;
       x += advance + *formats[i]->letterSpacing;
     }
-    if (full && end > from) {
-      i = end;
-      visible = visibleAtEnd;
-    }
+    if (full)
+      i = endOfLine(shown, from, i);
+    else
+      left[i] = x;
+    size_t seen = i;  // blanks hang over the edge
+    while (seen > from && shown[seen - 1] == ' ') --seen;
+    const double visible = seen > from ? left[seen] - *formats[seen - 1]->letterSpacing : 0;
     // A line is as high as its largest character; an empty one as its break, or as what stands before it.
     auto& first = from < count ? *formats[from] : count ? *formats.back() : field.base_;
     double largest = *first.size * size;
@@ -71,7 +97,6 @@ TextField::Layout::Layout(const TextField& field, double size)
     height = lines.back().box.bottom() - GUTTER;
     top += lines.back().box.height + *first.leading;
     if (full) continue;
-    left[i] = x;
     i += i + 1 < count && shown[i] == '\r' && shown[i + 1] == '\n' ? 2 : 1;
   }
 
