@@ -8,11 +8,11 @@
 #include "framework/frames/director.h"
 #include "framework/frames/ff.h"
 #include "framework/frames/net_bit_img.h"
-#include "game/centers/goods/reward_center.h"
 #include "game/model/egg_vo.h"
 #include "game/model/game_sound.h"
 #include "runtime/display/clip.h"
 #include "runtime/time/tween.h"
+#include "screens/shared/rewards/reward_show_panel.h"
 #include "ui/controls/ui_event.h"
 #include "ui/controls/vu_button.h"
 #include "ui/sound/sound_center.h"
@@ -174,7 +174,7 @@ void GachaShow::skip() {
   backdrop_->removeListeners(Event::COMPLETE);
   machine_->removeListeners(EGG_LEAVES);
   if (hint_) removeChild(hint_);
-  showRewards({eggs_.begin(), eggs_.end()}, true, on<&GachaShow::over>(this));
+  RewardShowPanel::show({eggs_.begin(), eggs_.end()}, on<&GachaShow::over>(this), true, skipTitle);
 }
 
 void GachaShow::over() { dispatchEvent(UIEvent::SHOW_OVER); }

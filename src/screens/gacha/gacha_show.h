@@ -15,6 +15,7 @@ class GachaShow : public VuSprite {
   void buildView(std::vector<Ref<EggVo>> eggs, const Ref<VuButton>& btnJump, const std::string& showType = "2");
   void skip();  // all eggs in the reward reveal, and then the end
   void dispose() override;
+  std::string skipTitle;  // of that reveal, where the eggs aren't the keeper's yet
 
  private:
   void showHint();

@@ -119,6 +119,7 @@ void TimeEggPanel::drawn(const Value& basket) {
   ui_->visible = false;
   addChild(showpanel_ = make<GachaShow>());
   showpanel_->addEventListener(UIEvent::SHOW_OVER, on<&TimeEggPanel::revealOver>(this));
+  showpanel_->skipTitle = lang("先瞧瞧这一篮");
   showpanel_->buildView(eggs, ui_->btn_jump);
   addChild(ui_->btn_jump);
 }

@@ -10,6 +10,7 @@
 #include "game/model/img_center.h"
 #include "game/model/monster_vo.h"
 #include "game/model/reward_result_vo.h"
+#include "runtime/display/clip.h"
 #include "screens/shared/things/thing_cells.h"
 #include "ui/controls/vu_bit_text_field.h"
 #include "ui/controls/vu_data_list.h"
@@ -17,6 +18,7 @@
 #include "ui/popups/pop_center.h"
 #include "ui/sound/sound_center.h"
 #include "ui/texts/figures.h"
+#include "ui/texts/lang.h"
 
 namespace {
 constexpr int AREA_WIDTH = 490, AREA_HEIGHT = 225, CELLS_A_ROW = 4, CELL = 110, GAP = 17;
@@ -60,13 +62,16 @@ struct RewardShowPanelUI : UIComponent {
   Ref<VuDataList> list_rewards;
   Ref<TextField> text_page;
   Ref<Node> mc_board;
-  FIELDS(UIComponent, list_rewards, text_page, mc_board)
+  Ref<Clip> mc_title;
+  FIELDS(UIComponent, list_rewards, text_page, mc_board, mc_title)
 };
 
-void RewardShowPanel::show(const RewardList& rewards, const Callback<>& onComplete, bool checkLevelUp) {
+void RewardShowPanel::show(const RewardList& rewards, const Callback<>& onComplete, bool checkLevelUp,
+                           const std::string& title) {
   auto panel = getIns();
   panel->earlier_.push_back(std::exchange(panel->onComplete, onComplete));
   panel->checkLevelUp_ |= checkLevelUp;
+  panel->ui_->mc_title->caption(title.empty() ? lang("都在这儿啦") : title);
   panel->ui_->list_rewards->setDatas(listOf(rewards));
   panel->showing() ? PopCenter::getIns()->raise(panel) : panel->popIn();  // a screen may have opened over it
   panel->showPage(1);

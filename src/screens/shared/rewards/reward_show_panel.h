@@ -11,7 +11,9 @@ class RewardShowPanel : public TRELPopPanel {
  public:
   static Ref<RewardShowPanel> getIns() { return Singleton::getInstanceOrCreate<RewardShowPanel>(); }
   // While one is showing it begins anew with these; both callers go on when it closes, the earlier first.
-  static void show(const RewardList& rewards, const Callback<>& onComplete = {}, bool checkLevelUp = true);
+  // Its title says that all this is the keeper's now, unless another is given.
+  static void show(const RewardList& rewards, const Callback<>& onComplete = {}, bool checkLevelUp = true,
+                   const std::string& title = {});
   static void showByVo(const RewardResultVo& reward, const Callback<>& onComplete = {}, bool checkLevelUp = true);
 
   Callback<> onComplete;  // may be replaced while it shows
