@@ -63,7 +63,7 @@ void TaskPanel::created() {
   buffMode = false;
   wearWhole(ui_ = make<TaskPanelUI>());
   ui_->switch_tab->selectFlag(1);
-  ui_->switch_tab->buttons[1]->usable(false);  // events have no quests of their own yet
+  ui_->switch_tab->buttons[1]->usable(false);
   ui_->list_task->setList<TaskSliderItem>(14, false, 112);
   ui_->list_task->onSelect(on<&TaskPanel::select>(this));
 }
