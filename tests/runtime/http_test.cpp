@@ -2,9 +2,13 @@
 
 #include <gtest/gtest.h>
 #include <netinet/in.h>
+#include <poll.h>
 #include <sys/socket.h>
 #include <unistd.h>
 
+#include <array>
+#include <atomic>
+#include <sstream>
 #include <thread>
 
 #include "runtime/time/loop.h"
@@ -38,6 +42,72 @@ class Http : public testing::Test {
   LoopbackServer server;
   Ref<HttpLoader> loader = make<HttpLoader>();
   Ref<Listener> heard = make<Listener>();
+};
+
+// Takes orders, and ends their lines as they say.
+class EndingServer {
+ public:
+  struct Order {
+    int number = 0;
+    int endsAfterUs = -1;  // below 0: the line stays
+    bool answered = true;
+    bool reset = false;  // so ends what a server that stops hasn't read
+  };
+  EndingServer() {
+    sockaddr_in at{};
+    at.sin_family = AF_INET;
+    at.sin_addr.s_addr = htonl(INADDR_LOOPBACK);
+    socklen_t size = sizeof at;
+    auto place = reinterpret_cast<sockaddr*>(&at);
+    EXPECT_EQ(bind(listener_, place, size) | listen(listener_, 9) | getsockname(listener_, place, &size), 0);
+    address_ = "http://127.0.0.1:" + std::to_string(ntohs(at.sin_port));
+    thread_ = std::thread([this] { serve(); });
+  }
+  ~EndingServer() {
+    shutdown(listener_, SHUT_RDWR);
+    thread_.join();
+  }
+  HttpRequest request(const Order& order) const {
+    std::ostringstream body;
+    body << order.number << " " << order.endsAfterUs << " " << order.answered << " " << order.reset << "!";
+    return {.url = address_, .method = "POST", .body = body.str()};
+  }
+  std::array<std::atomic<int>, 600> taken{};
+  std::atomic<int> ended = 0;
+
+ private:
+  void serve() {
+    std::vector<pollfd> lines{{listener_, POLLIN, 0}};
+    for (int line = 0; line >= 0 && poll(lines.data(), lines.size(), -1) > 0;) {
+      std::erase_if(lines, [&](auto& one) { return one.fd != listener_ && one.revents && !take(one.fd); });
+      if (lines[0].revents) lines.push_back({line = accept(listener_, nullptr, nullptr), POLLIN, 0});
+    }
+    for (auto& line : lines) close(line.fd);
+  }
+  bool take(int line) {  // false: the line has ended
+    std::string text;
+    for (char bytes[4096]; !text.ends_with('!');) {
+      auto size = recv(line, bytes, sizeof bytes, 0);
+      if (size <= 0) return close(line), false;
+      text.append(bytes, size_t(size));
+    }
+    Order order;
+    std::istringstream(text.substr(text.rfind('\n'))) >> order.number >> order.endsAfterUs >> order.answered >>
+        order.reset;
+    ++taken[size_t(order.number)];
+    const std::string reply = "HTTP/1.1 200 OK\r\nContent-Length: 0\r\n\r\n";
+    if (order.answered) send(line, reply.data(), reply.size(), MSG_NOSIGNAL);
+    if (order.endsAfterUs < 0) return true;
+    std::this_thread::sleep_for(std::chrono::microseconds(order.endsAfterUs));
+    const linger atOnce{order.reset, 0};
+    setsockopt(line, SOL_SOCKET, SO_LINGER, &atOnce, sizeof atOnce);
+    close(line);
+    ++ended;
+    return false;
+  }
+  int listener_ = socket(AF_INET, SOCK_STREAM, 0);
+  std::string address_;
+  std::thread thread_;
 };
 }  // namespace
 
@@ -137,30 +207,29 @@ TEST_F(Http, EndsDeadConnectionsButWaitsForSlowOnes) {
   EXPECT_NE(heard->got, "");
 }
 
-// A server that stops ends its lines like that, also those that were kept from the last request.
-TEST_F(Http, APostThatTheServerHasTakenIsNotSentAgainByItself) {
-  sockaddr_in at{};
-  at.sin_family = AF_INET;
-  at.sin_addr.s_addr = htonl(INADDR_LOOPBACK);
-  socklen_t size = sizeof at;
-  auto place = reinterpret_cast<sockaddr*>(&at);
-  int listener = socket(AF_INET, SOCK_STREAM, 0), taken = 0;
-  ASSERT_EQ(bind(listener, place, size) | listen(listener, 9) | getsockname(listener, place, &size), 0);
-  const linger atOnce{1, 0};  // the lines have it, too
-  setsockopt(listener, SOL_SOCKET, SO_LINGER, &atOnce, sizeof atOnce);
-  std::thread dying([&] {  // answers only the first request
-    const std::string reply = "HTTP/1.1 200 OK\r\nContent-Length: 0\r\n\r\n";
-    char request[4096];
-    for (int line; (line = accept(listener, nullptr, nullptr)) >= 0; close(line))
-      while (recv(line, request, sizeof request, 0) > 0 && ++taken == 1) send(line, reply.data(), reply.size(), 0);
-  });
-  HttpRequest order{.url = "http://127.0.0.1:" + std::to_string(ntohs(at.sin_port)), .method = "POST", .body = "one"};
-  EXPECT_EQ(run(order), "complete");
-  EXPECT_NE(run(order), "complete");
-  shutdown(listener, SHUT_RDWR);
-  dying.join();
-  close(listener);
-  EXPECT_EQ(taken, 2);
+TEST_F(Http, NoOrderIsTakenTwiceWheneverItsLineEnds) {
+  EndingServer ending;
+  for (int i = 0; i < int(ending.taken.size()); ++i) {
+    bool answered = i % 5 > 0;
+    int endsAfterUs = !answered || i % 3 == 0 ? i * 37 % 1500 : -1;  // around the next order
+    bool done = run(ending.request({i, endsAfterUs, answered, i % 2 > 0})) == "complete";
+    int taken = ending.taken[size_t(i)];
+    ASSERT_LE(taken, 1) << i;
+    ASSERT_EQ(done, taken && answered) << i << " " << heard->got;
+  }
+}
+
+TEST_F(Http, AnOrderIntoAClosedLineIsSentAgain) {
+  EndingServer ending;
+  std::vector<Ref<HttpLoader>> loaders;
+  for (int i = 0; i < 6; ++i) {
+    loaders.push_back(make<HttpLoader>());
+    loaders[size_t(i)]->load(ending.request({.number = i, .endsAfterUs = 2000}));
+  }
+  auto loading = [](auto& one) { return one->loading(); };
+  EXPECT_TRUE(waitUntil([&] { return ending.ended == 6 && std::ranges::none_of(loaders, loading); }));
+  EXPECT_EQ(run(ending.request({.number = 6})), "complete");  // no kept line stands any more
+  EXPECT_EQ(ending.taken[6], 1);
 }
 
 TEST_F(Http, ManyLoadsAtOnceAllArrive) {

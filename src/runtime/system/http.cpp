@@ -3,6 +3,7 @@
 #include <curl/curl.h>
 #include <netinet/in.h>
 #include <netinet/tcp.h>
+#include <poll.h>
 #include <sys/socket.h>
 
 #include <algorithm>
@@ -53,9 +54,15 @@ struct HttpLoader::Transfer {
     return count;
   }
   static int opened(void*, curl_socket_t socket, curlsocktype);
+  // An order goes out once, as it may buy something. Where the server had closed the line before, it may try another.
   static int begins(void* by, char*, char*, int, int) {
-    return std::exchange(static_cast<Transfer*>(by)->lastTry, true) ? CURL_PREREQFUNC_ABORT : CURL_PREREQFUNC_OK;
+    auto& transfer = *static_cast<Transfer*>(by);
+    if (transfer.lastTry) return CURL_PREREQFUNC_ABORT;
+    transfer.lastTry = !transfer.closedByServer();
+    curl_easy_setopt(transfer.easy, CURLOPT_FRESH_CONNECT, 1L);  // for another try: all kept lines may be closed
+    return CURL_PREREQFUNC_OK;
   }
+  bool closedByServer() const;
   bool sent() const {  // before that, curl has a time-out of its own
     curl_off_t connected = 0;
     curl_easy_getinfo(easy, CURLINFO_PRETRANSFER_TIME_T, &connected);
@@ -115,7 +122,7 @@ void HttpLoader::Transfer::prepare() {
     set(CURLOPT_MAXREDIRS, 5L);
     set(CURLOPT_COOKIEFILE, "");  // some stores set one and lead back to the same address
   } else {
-    set(CURLOPT_PREREQFUNCTION, begins);  // only once: it may buy something
+    set(CURLOPT_PREREQFUNCTION, begins);
     set(CURLOPT_PREREQDATA, this);
     set(CURLOPT_POSTFIELDSIZE_LARGE, curl_off_t(request.body.size()));
     set(CURLOPT_POSTFIELDS, request.body.c_str());
@@ -140,6 +147,17 @@ int HttpLoader::Transfer::opened(void*, [[maybe_unused]] curl_socket_t socket, c
   setsockopt(socket, IPPROTO_TCP, TCP_USER_TIMEOUT, &unconfirmedMs, sizeof unconfirmedMs);
 #endif
   return CURL_SOCKOPT_OK;
+}
+
+// Older versions of curl don't tell the socket at this moment, but look by themselves whether a kept line stands.
+bool HttpLoader::Transfer::closedByServer() const {
+#ifdef POLLRDHUP
+  pollfd line{CURL_SOCKET_BAD, POLLRDHUP, 0};
+  curl_easy_getinfo(easy, CURLINFO_ACTIVESOCKET, &line.fd);
+  return poll(&line, 1, 0) > 0 && line.revents & POLLRDHUP;
+#else
+  return false;
+#endif
 }
 
 HttpLoader::Transfer::Failure HttpLoader::Transfer::outcome(CURLcode result, int status) const {
