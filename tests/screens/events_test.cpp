@@ -6,6 +6,7 @@
 #include "game/model/rank_vo.h"
 #include "game/tables/table.h"
 #include "game/tables/trade_rows.h"
+#include "screens/events/event_list_panel.h"
 #include "screens/quests/achi_panel.h"
 #include "screens/quests/loop_task_panel.h"
 #include "screens/quests/week_task_panel.h"
@@ -39,6 +40,19 @@ TEST_F(Events, TwoThatLeadToOneScreenDontKeepTheNextFromOpening) {
   Table::activity_info.events = events;
   for (auto panel : {"DailyCheckPanel", "ActiDailyGiftPanel", "PayPanel", "PayPointPanel"})
     EXPECT_TRUE(Tour::find(panel)) << panel;
+}
+
+TEST_F(Events, ASwipeOverTheBannersOpensNone) {
+  EventListPanel::getIns()->popIn();
+  auto banner = "EventPanelSliderItem#2";
+  Tour::until(banner);
+  for (Point by : {Point{0, -60}, {0, 60}, {150, 0}}) {
+    Tour::drag(banner, by.x, by.y);
+    Tour::wait(500);
+    EXPECT_FALSE(Tour::shows("DailyCheckPanel")) << by.x << " " << by.y;
+  }
+  Tour::tap(banner);
+  Tour::until("DailyCheckPanel");
 }
 
 TEST_F(Events, CommissionsAreCountedAndRenewedAtMidnight) {

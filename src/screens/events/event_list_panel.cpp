@@ -13,6 +13,7 @@
 #include "screens/shared/menu/main_menu_top_ui.h"
 #include "screens/shared/when_closed.h"
 #include "screens/title/notice_panel.h"
+#include "ui/controls/gesturer.h"
 #include "ui/controls/vu_light_button.h"
 #include "ui/controls/vu_slider_list.h"
 
@@ -25,9 +26,15 @@ class EventPanelSliderItem : public VuSliderListItem {
     VuSliderListItem::created();
     addChild(img_);
     VuLightButton::btnTouchLight().setDisplay(refTo(this));
-    addEventListener(MobiEvent::CLICK(), on(this, [this] { ActiCenter::getIns()->startEvent(data()); }));
+    gesture_ = make<Gesturer>(refTo<Node>(this), true);  // a few banners hardly move under a finger that drags them
+    gesture_->dragLength = 20;
+    gesture_->start();
+    addEventListener(MobiEvent::CLICK(), on(this, [this] {
+                       if (!gesture_->draging) ActiCenter::getIns()->startEvent(data());
+                     }));
   }
   Ref<NetBitImg> img_ = make<NetBitImg>("", 560, 160);
+  Ref<Gesturer> gesture_;
 };
 
 struct EventListPanelUI : UIComponent {
