@@ -55,6 +55,16 @@ TEST_F(Events, ASwipeOverTheBannersOpensNone) {
   Tour::until("DailyCheckPanel");
 }
 
+TEST_F(Events, ATapBesideTheHouseOfTheSevenDaysClosesIt) {
+  showDailyCheck({});
+  Tour::until("DailyCheckPanel/item_1");
+  Tour::tapAt({228, 460});  // the wall between two windows
+  Tour::wait(500);
+  EXPECT_TRUE(Tour::shows("DailyCheckPanel"));
+  Tour::tapAt({60, 140});
+  Tour::gone("DailyCheckPanel");
+}
+
 TEST_F(Events, CommissionsAreCountedAndRenewedAtMidnight) {
   Master->curCityId = 1;
   LoopTaskPanel::getIns()->popIn();

@@ -64,6 +64,7 @@ class DailyCheckPanel : public TRELPopPanel {
     buffMode = false;
     wearWhole(ui_ = make<DailyCheckPanelUI>());
     ui_->container_bg->addChild(make<NetBitImg>("data/img/ui/act_daily_botm.png"));
+    ui_->container_bg->tappable(false);
     ui_->list_list->itemClass<DailyCheckListItem>();
     ui_->list_list->onSelect(
         on(this, [this] { ActiCenter::getIns()->dailyCheckCheck(on<&DailyCheckPanel::update>(this)); }));
