@@ -395,6 +395,26 @@ TEST_F(MonsterScreens, ADoubleTapOnAFighterDoesntOpenThePlaceBelow) {
   EXPECT_TRUE(MonsterSelectPanel::getIns()->showing());
 }
 
+TEST_F(MonsterScreens, ATeamsPlaceThatIsHeldShowsItsMonsterOrWhenEmptyAsksForOne) {
+  TeamPanel::getIns()->modeBattleTeam();
+  TeamPanel::getIns()->popIn();
+  auto hold = [] {
+    Tour::until("TeamPanel/item_1");
+    Tour::press("TeamPanel/item_1");
+    Tour::wait(500);
+    Tour::release();
+    Tour::wait(500);
+  };
+  hold();
+  EXPECT_TRUE(MonsterViewPanel::getIns()->showing());
+  EXPECT_FALSE(MonsterSelectPanel::getIns()->showing());
+  MonsterViewPanel::getIns()->showOut();
+  TeamCenter::getIns()->getTeamByTeamName("teamA")->monsters.at(0) = 0;
+  TeamPanel::getIns()->modeBattleTeam();
+  hold();
+  EXPECT_TRUE(MonsterSelectPanel::getIns()->showing());
+}
+
 TEST_F(MonsterScreens, AnItemAsksBeforeItWastesStamina) {
   auto& items = Master->bag->items;
   auto drink = *std::ranges::find_if(items, [](auto& item) { return item->para()["ti"].whole() > 0; });

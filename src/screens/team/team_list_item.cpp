@@ -17,7 +17,6 @@ FIELDS_OF(TeamListItem, UIComponent, mc_lock, mc_empty, mc_explore, ui_card, tex
 
 void TeamListItem::onSkinComplete() {
   gesturer_ = make<Gesturer>(refTo<Node>(this));
-  gesturer_->passTapWhenLongPressMode = true;
   gesturer_->start();
   gesturer_->addEventListener(Gesturer::LONG_PRESS, on<&TeamListItem::pressHandler>(this));
   gesturer_->addEventListener(Gesturer::TAP_OVER, on<&TeamListItem::clickHandler>(this));
@@ -44,6 +43,7 @@ void TeamListItem::onData(const Value& position) {
 
 void TeamListItem::showMonster() {
   auto mon = mc_lock->visible ? nullptr : monster();
+  gesturer_->passTapWhenLongPressMode = mon != nullptr;  // an empty place has nothing to show, however long it is held
   mc_explore->visible = mon && mon->inExploreTeam;
   if (!mon) return ui_card->reset();
   ui_card->onData(*mon);
