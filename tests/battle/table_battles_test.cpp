@@ -5,6 +5,7 @@
 #include "battle/script/base_mon_controller.h"
 #include "battle/script/battle_area.h"
 #include "battle/script/battle_trigger.h"
+#include "game/tables/adventure_rows.h"
 #include "game/tables/table.h"
 #include "weighing/trial.h"
 
@@ -35,6 +36,14 @@ TEST_F(TableBattles, NameOnlyScriptsAndSkillsThatExist) {
           EXPECT_TRUE(scripted || (unit->ai != 0 && !LEFT_TO_SCRIPTS.contains(skill))) << "nobody casts " << skill;
         }
       }
+  }
+}
+
+TEST_F(TableBattles, WorldBossesHaveMoreLifeThanOneHuntMayTake) {
+  for (auto& one : TableBattle::all()) {
+    if (!one.hunt) continue;
+    for (auto& unit : one.assemble(1)->getTeam(BattleTeamVo::ENEMY)->mons)
+      EXPECT_TRUE(unit->bossPoint != -1 || unit->hp > Table::boss_info[one.id].maxDamage) << one.name;
   }
 }
 
