@@ -1,4 +1,4 @@
-; In the fight at 失物招领处: the lamp that waited for its keeper has just changed sides. Those umbrellas fight for nobody.
+; The fight at 失物招领处 begins: the lamp has waited for its keeper, and fights along. Those umbrellas fight for nobody.
 @ transparent
 left 2008010
 你的灯: 你来领我了！[l]伞我都看着呢。
