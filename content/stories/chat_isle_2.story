@@ -1,7 +1,7 @@
 ; What it wished for (task_1006004_1). It comes true each time.
 @ transparent
 right keeper_calm
-left isle2_happy
+left isle_happy
 对面: 又灵了。
 {gn.myName}> 什么又灵了？
 wait 900
