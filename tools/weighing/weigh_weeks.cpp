@@ -1,6 +1,8 @@
 #include <set>
 
+#include "game/model/history_vo.h"
 #include "game/model/task_vo.h"
+#include "game/tables/named_rows.h"
 #include "server/rules/monsters.h"
 #include "server/service.h"
 #include "weighing/player.h"
@@ -44,9 +46,10 @@ std::set<std::string> everWon(const Player& player) {
   return names;
 }
 
-// Where the main story waits; empty when it is over.
+// Where the main story waits; empty when it is over. It ends with the supper: the island's quests wait for levels.
 std::string chapter() {
   std::string steps;
+  if (Master->history->passTask.contains("1005010"_task)) return steps;
   for (auto& task : Master->tasks)
     if (task->isMain()) steps += task->typeId + "/" + std::to_string(task->step) + " ";
   return steps;
@@ -104,7 +107,8 @@ Finding play(uint64_t seed, const Wishes& wishes) {
                    met.team.c_str());
   for (auto& task : Master->tasks) {
     finding.tell("  still at quest %s, step %d", task->typeId.c_str(), task->step);
-    if (task->isMain() && wishes.days >= STORY_TO) finding.fault("a dead end");
+    bool waits = storyTold && task->stepVo && task->stepVo->statusType() == TaskStatusType::PASS_LEVEL;
+    if (task->isMain() && !waits && wishes.days >= STORY_TO) finding.fault("a dead end");
   }
   return finding;
 }
