@@ -395,6 +395,21 @@ TEST_F(MonsterScreens, ADoubleTapOnAFighterDoesntOpenThePlaceBelow) {
   EXPECT_TRUE(MonsterSelectPanel::getIns()->showing());
 }
 
+TEST_F(MonsterScreens, ThePointerKnowsTheCellThatAListHasPutInThePlaceOfAnother) {
+  Master->history->guide_main = GMain::addMonToTeam3;
+  MonsterSelectPanel::modeTeam("teamA", 0, {});
+  Tour::until("MonsterSelectPanel/list_monster/ui_card");
+  Tour::wait(600);
+  auto cell = Tour::need("MonsterSelectSliderListItem");
+  Value first(Value::List{list("list_monster")->itemDatas[0]});
+  list("list_monster")->setDatas(first);
+  list("list_monster")->setDatas(first);  // now the cells that were left over have their turn
+  Tour::wait();
+  ASSERT_NE(Tour::need("MonsterSelectSliderListItem").get(), cell.get());
+  follow("MonsterSelectPanel/list_monster/ui_card");
+  EXPECT_FALSE(MonsterSelectPanel::getIns()->showing());
+}
+
 TEST_F(MonsterScreens, ATeamsPlaceThatIsHeldShowsItsMonsterOrWhenEmptyAsksForOne) {
   TeamPanel::getIns()->modeBattleTeam();
   TeamPanel::getIns()->popIn();
