@@ -12,6 +12,7 @@
 #include "screens/city/country_map_panel.h"
 #include "screens/city/global_map_panel.h"
 #include "screens/city/xiehui_panel.h"
+#include "screens/mine/mine_panel.h"
 #include "screens/shared/places/qel_event_button.h"
 #include "screens/stages/stage_family_panel.h"
 #include "screens/stages/stage_map.h"
@@ -94,6 +95,29 @@ TEST_F(CityTest, TheWildStandsStillOnlyWhileTheLessonPointsAtItsFirstStage) {
     Tour::tap("StagePanel/btn_close");
     Tour::wait(500);
   }
+}
+
+TEST_F(CityTest, TheMinesLessonHoldsItAtItsTopUntilTheOreIsTapped) {
+  auto mine = MinePanel::getIns();
+  auto dragged = [] {
+    double y = Tour::need("MineMap")->toStage({}).y;
+    Tour::dragFrom({200, 700}, 0, -300);
+    Tour::wait(1000);
+    return Tour::need("MineMap")->toStage({}).y != y;
+  };
+  mine->popIn();
+  Tour::wait(500);
+  EXPECT_TRUE(dragged());
+  mine->showOut();
+  Tour::wait(500);
+  Master->history->guide_record.erase(GSub::GUIDE_MINE);
+  mine->popIn();
+  Tour::wait(500);
+  EXPECT_TRUE(GuideDriver::getIns()->targetRect());
+  EXPECT_FALSE(dragged());
+  Tour::drag("spot_m101", 28, 0);  // a hasty tap
+  EXPECT_TRUE(Tour::shows("MinePanel/ui_menu"));
+  EXPECT_TRUE(dragged());
 }
 
 TEST_F(CityTest, OnlyATapOnAnOpenTownTravels) {

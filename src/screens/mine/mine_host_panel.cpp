@@ -37,6 +37,7 @@ bool MineHostPanel::enter(const std::string& mineType, const std::string& place)
   auto& entry = MineMap::table(mineType);
   title(entry["name"].text(), entry["des"].text());
   menu_->hide();
+  glide_->locked = false;
   return VenuePanel::enter(MenuLayout::MINE, place, {menu_});
 }
 
@@ -52,11 +53,19 @@ void MineHostPanel::buildMap(const std::string& mineType) {
   mineMap->setScale(across / MineMap::WIDTH);
   mineMap->x = left;
   glide_->area = Rect{left, 0, across, mineMap->depth * mineMap->scaleY};
-  if (std::exchange(builtType_, mineType) != mineType) container_->y = MainMenu::top() + GameSetting::MainUITopHeight;
+  if (std::exchange(builtType_, mineType) != mineType) toTop();
+}
+
+void MineHostPanel::toTop() { container_->y = MainMenu::top() + GameSetting::MainUITopHeight; }
+
+void MineHostPanel::holdAtTop() {
+  toTop();
+  glide_->locked = true;
 }
 
 void MineHostPanel::selectHandler(Event& event) {
   if (glide_->dragging()) return;
+  glide_->locked = false;
   auto object = event.targetAs<MineObject>();
   if (object->isTreasure()) return object->getRewardHandler();
   if (!opensMenu(*object)) return;

@@ -25,8 +25,10 @@ class MineHostPanel : public VenuePanel {
   void buildMap(const std::string& mineType);  // where it has been dragged to; one of another mine at its top
   void dropMap();
   virtual bool opensMenu(const MineObject&) { return true; }  // else it tells the player why not
+  void holdAtTop();  // by the tutorial, until a spot is tapped
 
  private:
+  void toTop();
   void selectHandler(Event& event);
   void startHandler();
   Ref<VuSprite> container_ = make<VuSprite>();
