@@ -270,6 +270,9 @@ TEST_F(FarmScreens, TheLessonOnRebuildingLeadsBackToTheRoomWhoseMenuHasGone) {
   tapAndWait("RoomSliderListItem#2");  // beside the menu, and beside the pointer
   EXPECT_FALSE(Tour::shows("ui_menu"));
   followPointer(700);
+  tapWhileWaiting();
+  EXPECT_FALSE(Tour::shows("ui_menu"));
+  followPointer(700);
   followPointer(700);
   EXPECT_TRUE(Tour::shows("RoomEditPanel"));
 }

@@ -326,7 +326,13 @@ TEST_F(MonsterScreens, TheTutorialLeadsFromTheEggToItsRoom) {
 TEST_F(MonsterScreens, TheLessonOnSendingAwayLeadsFromTheCardToTheAnswer) {
   for (auto lesson : {GSub::SELL_MON2, GSub::SELL_MON3}) Master->history->guide_record.erase(lesson);
   TaskCenter::getIns()->getTaskByType(GQuest::BUY_AND_SELL)->step = 2;
+  open(ofType(SPRIG, 6));  // whom its keeper has raised
+  Tour::wait(500);
+  EXPECT_FALSE(GuideDriver::getIns()->targetRect());
+  MonsterViewPanel::getIns()->showOut();
   open(ofType(SPRIG, 1));
+  follow("btn_control");
+  tapWhileWaiting();  // closes the menu again
   follow("btn_control");
   follow("ui_cmenu/btn_sell");
   follow("TRELYesNoPanel/lbtn_yes");

@@ -26,6 +26,7 @@ class Session : public Headless {
   static LocalServer& server();
   static void settle() { Tour::wait(); }
   static void clock(int64_t seconds);  // both clocks move on, and what looks each second has seen it
+  static void tapWhileWaiting();       // for a reply
 
   // Callbacks for an action, whatever arguments it brings. outcome() tells which were called since it was last asked:
   // "done", "refused", "done done", "".

@@ -238,7 +238,7 @@ void MonsterViewPanel::collect() {
 
 void MonsterViewPanel::openMenu() {
   ui->ui_cmenu->btn_sell->usable(!curvo->isLock());
-  ui->ui_cmenu->show();
+  ui->ui_cmenu->show(on<&MonsterViewPanel::guideSelling>(this));
   guide();
 }
 

@@ -302,17 +302,17 @@ void MonsterViewPanel::drawToBond() { scope().after(100, on<&MonsterViewPanelUI:
 void MonsterViewPanel::guideSelling() {
   auto lessons = GuideCenter::getIns();
   auto quest = TaskCenter::getIns()->getTaskByType(GQuest::BUY_AND_SELL);
-  if (closed_ || lessons->checkFin(GSub::TASK_SELL_MON) || !quest || quest->step != GQuest::SELLING_STEP ||
-      curvo->type != GQuest::SOLD_SPECIES || !curvo->canRemove())
+  if (closed_ || !lessons->checkFin(GSub::SELL_MON) || lessons->checkFin(GSub::SELL_MON3) ||
+      lessons->checkFin(GSub::TASK_SELL_MON) || !quest || quest->step != GQuest::SELLING_STEP ||
+      !curvo->countsForQuest(GQuest::SOLD_SPECIES))  // nobody has to give up whom he has raised
     return;
-  if (!lessons->checkFin(GSub::SELL_MON2)) {
-    if (!lessons->checkFin(GSub::SELL_MON) || !ui->btn_control->visible) return;  // in its nest it has no menu
+  if (auto dialog = TRELYesNoPanel::getInstance(); dialog->showing() && lessons->checkFin(GSub::SELL_MON2)) {
+    Tutorial::point(*dialog, dialog->ui->lbtn_yes, "ui.guideicon_sellMon", true);
+    lessons->fin(GSub::SELL_MON3);
+  } else if (ui->btn_control->visible) {  // in its nest it has no menu
     if (ui->ui_cmenu->visible) lessons->fin(GSub::SELL_MON2);
     // The pointer waits by itself while rewards are shown above.
     Tutorial::point(*this, ui->ui_cmenu->visible ? ui->ui_cmenu->btn_sell : ui->btn_control);
-  } else if (auto dialog = TRELYesNoPanel::getInstance(); dialog->showing() && !lessons->checkFin(GSub::SELL_MON3)) {
-    Tutorial::point(*dialog, dialog->ui->lbtn_yes, "ui.guideicon_sellMon", true);
-    lessons->fin(GSub::SELL_MON3);
   }
 }
 

@@ -22,7 +22,7 @@ FIELDS_OF(MonsterViewPanelUI, UIComponent, btn_close, btn_feed, btn_gift, btn_se
           mc_rankhp, mc_rankatk, mc_rankdef, mc_rankdex, mc_yn, mc_inteam, mc_feel, mc_giftTimeBg, mc_potential,
           mc_entangle, mc_shooter, bar_bar, ui_cmenu, mc_skill1, mc_skill2, ui_card, ui_equip)
 
-void MonsterViewCmenuUI::show() {
+void MonsterViewCmenuUI::show(const Callback<>& gone) {
   constexpr double TIME = 0.2;
   visible = true;
   alpha = 0;
@@ -31,7 +31,10 @@ void MonsterViewCmenuUI::show() {
   tween(refTo(this), TIME, {To::alpha(1)});
   tween(btn_move, TIME, {To::y(0)}, {.ease = Ease::backOut});
   tween(btn_sell, TIME, {To::y(94)}, {.ease = Ease::backOut});
-  nextTap_->await(on<&MonsterViewCmenuUI::hide>(this));
+  nextTap_->await(on(this, [this, gone] {
+    hide();
+    gone();
+  }));
 }
 
 void MonsterViewCmenuUI::hide() {

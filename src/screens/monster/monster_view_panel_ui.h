@@ -10,11 +10,11 @@ class VuBar;
 class VuBitTextField;
 struct MonsterViewSkillUI;
 
-class MonsterViewCmenuUI : public UIComponent {  // it goes at the next tap, wherever that lands
+class MonsterViewCmenuUI : public UIComponent {  // it goes at the next tap, wherever that lands, and tells
  public:
   Ref<VuLightButton> btn_sell, btn_move;
   FIELDS_IN_CPP
-  void show();
+  void show(const Callback<>& gone);
   void hide();
   void onSkinComplete() override { hide(); }
 

@@ -37,7 +37,7 @@ void RoomListPanel::created() {
   wearWhole(ui_ = make<RoomListPanelUI>());
   ui_->list_list->setList<Cell>(Cell::PAGE, false, Cell::HEIGHT, Cell::ROW, Cell::WIDTH);
   ui_->list_list->onSelect(on<&RoomListPanel::select>(this));
-  ui_->list_list->addEventListener(MobiEvent::MOUSE_DOWN(), on<&RoomListPanel::listPressed>(this));
+  ui_->list_list->addEventListener(MobiEvent::MOUSE_DOWN(), on<&RoomListPanel::hideMenu>(this));  // it may scroll now
   ui_->ui_menu->btn_in->onClick(on<&RoomListPanel::enter>(this));
   ui_->ui_menu->btn_edit->onClick(on<&RoomListPanel::edit>(this));
   ui_->btn_add->onClick(on(this, [] { make<AddRoomPanel>()->popIn(); }));
@@ -59,7 +59,7 @@ void RoomListPanel::reset() {
 void RoomListPanel::update() { ui_->list_list->setDatas(listOf(Master->rooms)); }
 
 void RoomListPanel::guide() {
-  if (!teaching() || ui_->list_list->items.empty()) return;
+  if (closed_ || !teaching() || ui_->list_list->items.empty()) return;
   Tutorial::point(*this, ui_->ui_menu->visible ? Ref<Node>(ui_->ui_menu->btn_edit) : ui_->list_list->items[0], "",
                   true);
 }
@@ -81,13 +81,7 @@ void RoomListPanel::showMenu(Point place) {
 
 void RoomListPanel::hideMenu() {
   nextTap_->cancel();
-  ui_->ui_menu->visible = false;
-}
-
-void RoomListPanel::listPressed() {
-  if (!ui_->ui_menu->visible) return;
-  hideMenu();  // the list may scroll now
-  guide();     // back to the room
+  if (std::exchange(ui_->ui_menu->visible, false)) guide();  // back to the room
 }
 
 void RoomListPanel::enter() {

@@ -20,7 +20,6 @@ class RoomListPanel : public RoomWallPanel {
   void select();
   void showMenu(Point place);
   void hideMenu();
-  void listPressed();
   void enter();
   void edit();
   Ref<RoomListPanelUI> ui_;

@@ -5,5 +5,5 @@
 class RoomWallPanel : public TRELPopPanel {
  protected:
   void init() override;
-  static bool teaching();  // the quest that shows how to rebuild a room is under way
+  static bool teaching();  // the quest that shows how to rebuild a room is under way, and can be done
 };
