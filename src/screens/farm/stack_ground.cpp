@@ -48,7 +48,11 @@ void StackGround::created() {
   QELEvent::MONSTER_ADD_STACK.heardBy(on<&StackGround::addMonsterHandler>(this));
 }
 
-void StackGround::draglock(bool locked) { glide_->locked = locked; }
+void StackGround::draglock(bool locked) {
+  glide_->locked = locked;
+  for (auto& mon : groundArea->monsters)
+    if (!mon->isEnviroment) mon->tappable(!locked);  // a hatchling begins before its nest, and would take the taps
+}
 
 Ref<StackView> StackGround::showFirstSlot() {
   auto view = firstWith(groundArea->stacks, true, [](auto& one) { return one->vo != nullptr; });

@@ -10,7 +10,7 @@ class VuEvent;
 
 class StackGround : public FarmGround {
  public:
-  void draglock(bool locked);      // by the tutorial
+  void draglock(bool locked);      // by the tutorial: it rests, and only its nests take taps
   Ref<StackView> showFirstSlot();  // of those that the keeper has, brought into sight; null when he has none
   bool showUnseen();  // whether a grown one is yet to be seen; glides there, unless somebody is born in sight
 
