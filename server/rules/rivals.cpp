@@ -12,7 +12,7 @@ const std::vector<Rival>& Rival::all() {
     for (size_t i = 0; i < names.size(); ++i) {
       double strength = std::pow(1 - double(i) / double(names.size()), 1.6);
       Rival one{.name = names[i].text(), .level = 0, .avatar = int(i * 7 % 5) + 1, .strength = strength};
-      one.level = int(one.points(RankType::LEVEL, rules["best"][RankType::LEVEL].num()));
+      one.level = int(std::ceil(one.points(RankType::LEVEL, rules["best"][RankType::LEVEL].num())));
       made.push_back(one);
     }
     return made;
@@ -20,8 +20,8 @@ const std::vector<Rival>& Rival::all() {
   return rivals;
 }
 
-int64_t Rival::points(const std::string& board, double best) const {
+double Rival::points(const std::string& board, double best) const {
   constexpr double LEAST = 0.75;  // of his strength
   double liking = double(std::stoul(md5(board + "." + name).substr(0, 4), nullptr, 16)) / 0xFFFF;
-  return int64_t(std::ceil(best * strength * std::lerp(LEAST, 1, liking)));
+  return best * strength * std::lerp(LEAST, 1, liking);
 }

@@ -8,12 +8,12 @@ namespace {
 struct Standing {
   int keeper;  // 0: a rival
   Rival who;
-  int64_t points;
+  double points;
 };
 
 Value standingRow(const Standing& standing) {
   // The game shows the digits above the fourteenth. As a real, since a boss's damage outgrows a whole number there.
-  return Value::object({{"score", (double(standing.points) + 0.5) * 1e14},
+  return Value::object({{"score", (std::ceil(standing.points) + 0.5) * 1e14},
                         {"roleName", standing.who.name},
                         {"level", standing.who.level},
                         {"avatar", standing.who.avatar}});
@@ -41,7 +41,7 @@ Value queryRank(Keeper& keeper, const Request& request) {
       "SELECT id, name, level, avatar, score FROM scores JOIN keepers ON keeper = id "
       "WHERE board = ? AND period = ? AND score > 0 ORDER BY id",
       {board, period}, [&](auto& row) {
-        all.push_back({row[0].whole(), {row[1].text(), row[2].whole(), row[3].whole(), 0}, row[4].big()});
+        all.push_back({row[0].whole(), {row[1].text(), row[2].whole(), row[3].whole(), 0}, row[4].num()});
       });
   double best = kind->second.num() * earned(kind->first, board);
   for (auto& rival : Rival::all()) all.push_back({0, rival, rival.points(board, best)});

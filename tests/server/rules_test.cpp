@@ -473,6 +473,15 @@ TEST_F(Rules, EachArenaHasLeadersOfItsOwnAndEverybodyOneLevel) {
     for (auto& one : board) EXPECT_EQ(one["level"].whole(), levels[one["roleName"].text()]) << area << one.json();
   }
   EXPECT_GT(leaders.size(), 2u);
+
+  // Nobody's place comes and goes with the rounding of his points.
+  auto order = [&] { return Value(listOf(rows("rank_pve_llts"), [](auto& row) { return row["roleName"]; })).json(); };
+  server->advance(3 * DAY);  // Tuesday
+  auto first = order();
+  for (int hour = 0; hour < 24; ++hour) {
+    server->advance(3600);
+    ASSERT_EQ(order(), first) << hour;
+  }
 }
 
 TEST_F(Rules, ADateThatLayAYearAheadStopsNothingOnceItIsRight) {
