@@ -25,7 +25,7 @@ class MineHostPanel : public VenuePanel {
   void buildMap(const std::string& mineType);  // where it has been dragged to; one of another mine at its top
   void dropMap();
   virtual bool opensMenu(const MineObject&) { return true; }  // else it tells the player why not
-  void holdAtTop();  // by the tutorial, until a spot is tapped
+  void holdAtTop();                                           // by the tutorial, until a spot is tapped
 
  private:
   void toTop();
