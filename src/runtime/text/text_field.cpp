@@ -70,7 +70,11 @@ void TextField::append(const std::string& more) {
   changed();
 }
 
-std::string TextField::visibleText() const { return toUtf8(characters_.substr(0, size_t(visibleLength))); }
+std::string TextField::visibleText() const {
+  auto seen = characters_.substr(0, size_t(visibleLength));
+  std::erase(seen, U'\u200B');  // has no width
+  return toUtf8(seen);
+}
 
 void TextField::baseFormat(const TextFormat& format) {
   base_ = base_.with(format);
