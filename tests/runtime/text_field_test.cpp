@@ -50,7 +50,7 @@ TEST(TextField, BreaksLinesWhereAReaderExpectsIt) {
            {"带【四叶草芽】", "带|【四叶|草芽】"},     // one wider than the line begins its own
            {"带【四叶草勋章", "带|【四叶草|勋章"},     // and so does one that never ends
            // A speech rests in its middle: what is read by then ends in no lone character either.
-           {"草地好好软。\u200B水火风", "草地好|好软。\u200B水|火风"},
+           {"草地好好软。\x1F水火风", "草地好|好软。\x1F水|火风"},
            {"水\r\n火\n\n风", "水|火||风"},
            {"", ""},
        }) {

@@ -8,7 +8,7 @@ bool breaks(char32_t c) { return c == '\n' || c == '\r'; }
 bool invisible(char32_t c) {
   return c < ' ' || (c >= 0x200B && c <= 0x200F) || c == 0x2060 || (c >= 0xFE00 && c <= 0xFE0F) || c == 0xFEFF;
 }
-constexpr char32_t PAUSE = 0x200B;  // has no width: a speech rests there, and what is read by then ends there
+constexpr char32_t PAUSE = 0x1F;  // unseen: a speech rests there, and what is read by then ends there
 bool wide(char32_t c) { return c >= 0x2E80 || (c >= 0x2010 && c <= 0x2027); }
 bool notFirst(char32_t c) {
   constexpr std::u32string_view marks = U"、。，．：；？！）》」』】〉〕”’…—·％℃,.:;?!)]}%~";
