@@ -101,7 +101,7 @@ void FenDialog::layOutRest() {
     if (name == "r")
       print("\n");
     else if (name == "l" && at + 1 < textExps_.size() && textExps_[at + 1] != "cm")
-      print("\x1F");  // or one character of what is read by then might stand on a line of its own
+      print(std::string(1, TextField::REST));
     else if (!isStep(name) && !format(name, value))
       print(name);
     textEnds_[at] = field.length();

@@ -72,7 +72,7 @@ void TextField::append(const std::string& more) {
 
 std::string TextField::visibleText() const {
   auto seen = characters_.substr(0, size_t(visibleLength));
-  std::erase(seen, U'\x1F');  // where a speech rests
+  std::erase(seen, char32_t(REST));
   return toUtf8(seen);
 }
 

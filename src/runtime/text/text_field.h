@@ -33,6 +33,8 @@ class TextField : public Node {
   // So many characters are drawn, and the others keep their place: for a speech that is typed letter by letter.
   int visibleLength = INT_MAX;
   std::string visibleText() const;
+  // An unseen character: reading rests there, so what stands before it ends in no lone character on a line either.
+  static constexpr char REST = '\x1F';
 
   // Formats belong to the characters present; text given later takes the base format.
   const TextFormat& baseFormat() const { return base_; }

@@ -8,11 +8,10 @@ bool breaks(char32_t c) { return c == '\n' || c == '\r'; }
 bool invisible(char32_t c) {
   return c < ' ' || (c >= 0x200B && c <= 0x200F) || c == 0x2060 || (c >= 0xFE00 && c <= 0xFE0F) || c == 0xFEFF;
 }
-constexpr char32_t PAUSE = 0x1F;  // unseen: a speech rests there, and what is read by then ends there
 bool wide(char32_t c) { return c >= 0x2E80 || (c >= 0x2010 && c <= 0x2027); }
 bool notFirst(char32_t c) {
   constexpr std::u32string_view marks = U"、。，．：；？！）》」』】〉〕”’…—·％℃,.:;?!)]}%~";
-  return c == PAUSE || marks.find(c) != marks.npos;
+  return c == TextField::REST || marks.find(c) != marks.npos;
 }
 bool notLast(char32_t c) {
   constexpr std::u32string_view marks = U"（《「『【〈〔“‘([{$¥￥";
@@ -33,7 +32,7 @@ bool cutsName(std::u32string_view line) {  // it ends within 【】
 
 bool leavesOne(std::u32string_view rest) {  // character of its paragraph, whatever marks are with it
   int characters = 0;
-  for (size_t i = 0; i < rest.size() && !breaks(rest[i]) && rest[i] != PAUSE && characters < 2; ++i)
+  for (size_t i = 0; i < rest.size() && !breaks(rest[i]) && rest[i] != TextField::REST && characters < 2; ++i)
     characters += !notFirst(rest[i]) && !notLast(rest[i]) && rest[i] != ' ';
   return characters < 2;
 }
