@@ -42,7 +42,8 @@ TEST_F(TableBattles, NameOnlyScriptsAndSkillsThatExist) {
 TEST_F(TableBattles, WorldBossesHaveMoreLifeThanOneHuntMayTake) {
   for (auto& one : TableBattle::all()) {
     if (!one.hunt) continue;
-    for (auto& unit : one.assemble(1)->getTeam(BattleTeamVo::ENEMY)->mons)
+    auto fight = one.assemble(1);
+    for (auto& unit : fight->getTeam(BattleTeamVo::ENEMY)->mons)
       EXPECT_TRUE(unit->bossPoint != -1 || unit->hp > Table::boss_info[one.id].maxDamage) << one.name;
   }
 }
