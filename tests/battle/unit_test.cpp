@@ -29,6 +29,22 @@ TEST_F(Unit, ChoosesItsTargetByItsKindOfSearch) {
   }
 }
 
+TEST_F(Unit, SentToAPlaceThatAnImmovableEnemyKeepsFreeItGoesForThatEnemy) {
+  struct Case {
+    const char* inTheWay;
+    double goal;
+    bool meant;
+  } cases[] = {{R"("team": 2)", 330, true}, {R"("team": 2)", 360, false}, {R"("team": 1)", 330, false}};
+  for (auto& one : cases) {
+    begin(std::string(R"([{"mid": 1, "team": 1, "x": 100, "ai_search": 2}, {"mid": 3, "x": 270, "y": 640},
+                          {"mid": 2, "x": 300, "moveImmune": true, )") +
+          one.inTheWay + "}]");
+    unit(1)->targetPoint = {one.goal, 610};
+    run(2000);
+    EXPECT_EQ(unit(1)->targetMon, one.meant ? unit(2) : nullptr) << one.inTheWay << ", " << one.goal;
+  }
+}
+
 TEST_F(Unit, StrikesBringThornsAndStolenLife) {
   begin(R"([{"mid": 1, "team": 1, "x": 100, "atkVim": 50}, {"mid": 2, "x": 160, "thorns": 10}])");
   wound(unit(1), 500);

@@ -128,7 +128,7 @@ void BattleGroundUI::showDestroyKill() { ui_top->showDestroyKill(); }
 void BattleGroundUI::showSelected(BattleMon* mon) {
   ui_top->updateByMon(mon);
   markSelected();
-  bool commanded = mon && mon->team() == BattleTeamVo::PLAYER && !mon->monVo->controlImmune;
+  bool commanded = mon && mon->commanded();
   ui_bottom->ui_skill1->onSkill(commanded ? mon->skill_1 : nullptr);
   ui_bottom->ui_skill2->onSkill(commanded ? mon->skill_2 : nullptr);
 }

@@ -75,6 +75,7 @@ class BattleMon : public Fighter {
   bool dead() const { return monVo->dead; }
   Point place() const { return {x, y}; }
   bool canFly() const;
+  bool commanded() const { return team() == BattleTeamVo::PLAYER && !monVo->controlImmune; }  // by the keeper
   bool obeys() const { return !dead() && !buff->get_stun() && !buff->get_bosou(); }
   bool reaches(const BattleMon& target) const;  // with its basic attack
   std::vector<BaseSkill*> skills() const;       // those of the two that it has
@@ -138,6 +139,7 @@ class BattleMon : public Fighter {
   void pursue();
   void stepToTarget(Point target);  // gives up where it is stuck
   bool stuckPoint();                // false once it is
+  void meetImmovable(BattleMon& other);
   void stayOnField(Point before);
   bool mayAttackAt(const BattleMon& other) const;
   void fallBack(const BattleMon* enemy);

@@ -117,7 +117,7 @@ void BattleMon::stepToTarget(Point target) {
 }
 
 bool BattleMon::stuckPoint() {
-  if (team() == BattleTeamVo::PLAYER && !monVo->controlImmune) return true;
+  if (commanded()) return true;
   bool progress = std::hypot(x - prePoint_.x, y - prePoint_.y) >= monVo->spd_mov / 2;
   stuckCount_ = progress ? 0 : stuckCount_ + 1;
   prePoint_ = place();
@@ -177,10 +177,19 @@ void BattleMon::hitSomeOne(BattleMon& other) {
   Point before = place(), apart = Pointer::Point2Point(before, other.place(), -all_movespd());
   moveTo(apart.x, apart.y);
   stayOnField(before);
-  if (other.monVo->moveImmune) return;
+  if (other.monVo->moveImmune) return meetImmovable(other);
   before = other.place();
   other.moveTo(before.x + (x < before.x ? 1 : -1), before.y + (y > before.y ? -1 : 1));
   other.stayOnField(before);
+}
+
+// Who would wait for a place that an immovable enemy keeps free, would wait for ever: the keeper meant that enemy.
+void BattleMon::meetImmovable(BattleMon& other) {
+  if (!targetPoint || !commanded() || other.team() == team()) return;
+  if (std::abs(targetPoint->x - other.x) >= hitSpace || std::abs(targetPoint->y - other.y) >= hitSpace / 2) return;
+  targetPoint.reset();
+  targetMon = &other;
+  lockTarget = true;
 }
 
 // Nobody is driven off the field; who stands beyond it is still on the way in.
