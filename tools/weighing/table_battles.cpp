@@ -33,20 +33,24 @@ constexpr Usual USUAL_TEAMS[] = {{1, 2, "1"},         {2, 3, "11"},        {6, 6
                                  {12, 12, "2221"},    {17, 16, "3222"},    {21, 18, "43222"}, {26, 22, "433322"},
                                  {31, 26, "4433332"}, {38, 30, "54433322"}};
 
-// The main story leads there before anybody has trained: with monsters that it has given by then, at the level where
-// those stop growing without crystals. With potential they have used the stones of the quest about it.
+// The main story leads there before anybody has trained, with monsters that it has given by then. With potential they
+// have used the stones of the quest about it.
 struct Newcomers {
   std::string_view battle;
   std::vector<int> types;
-  bool potential;
-  bool orders = false;  // it is meant to be lost without any
+  int level;
+  int aim;  // wins in a hundred; below half it is meant to be lost without orders
+  bool potential = false;
 };
-const Newcomers NEWCOMERS[] = {
-    {"0115/2", {1001010, 1001020, 1001030}, false, true},   {"0201/1", {1001010, 1001020, 1001030}, false},
-    {"0202/1", {1001010, 1001020, 2007010}, true},          {"0203/1", {2007010, 2008010, 2009010}, true},
-    {"0204/1", {2007010, 2008010, 2009010, 1001010}, true}, {"0205/1", {2007010, 2008010, 2009010, 1001010}, true},
-    {"0210/1", {2007010, 2008010, 2009010, 1001010}, true}};
-constexpr int NEWCOMERS_LEVEL = 10;
+constexpr int UNTRAINED = 10;  // where monsters stop growing without crystals
+const Newcomers NEWCOMERS[] = {{"0102/1", {1001010}, 2, 97},
+                               {"0115/2", {1001010, 1001020, 1001030}, UNTRAINED, 20},
+                               {"0201/1", {1001010, 1001020, 1001030}, UNTRAINED, 80},
+                               {"0202/1", {1001010, 1001020, 2007010}, UNTRAINED, 80, true},
+                               {"0203/1", {2007010, 2008010, 2009010}, UNTRAINED, 80, true},
+                               {"0204/1", {2007010, 2008010, 2009010, 1001010}, UNTRAINED, 80, true},
+                               {"0205/1", {2007010, 2008010, 2009010, 1001010}, UNTRAINED, 80, true},
+                               {"0210/1", {2007010, 2008010, 2009010, 1001010}, UNTRAINED, 80, true}};
 
 const Newcomers* newcomersTo(const std::string& battle) {
   auto found = std::ranges::find(NEWCOMERS, battle, &Newcomers::battle);
@@ -130,7 +134,7 @@ std::vector<int> contenders(const std::string& area, std::string_view stars) {
 }
 
 void enterNewcomer(const Newcomers& newcomers) {
-  enterKeeper(NEWCOMERS_LEVEL, newcomers.types, NEWCOMERS_LEVEL);
+  enterKeeper(newcomers.level, newcomers.types, newcomers.level);
   if (newcomers.potential)
     for (auto& mon : Master->monsters) exhaustPotential(*mon);
 }
@@ -166,14 +170,14 @@ int TableBattle::depth() const { return Table::stage_info.has(id) ? name.back() 
 
 bool TableBattle::needsOrders() const {
   auto newcomers = newcomersTo(name);
-  return newcomers && newcomers->orders;
+  return newcomers && newcomers->aim < 50;
 }
 
 int TableBattle::aim() const {
   constexpr int BY_TOWN[][5] = {{97, 94, 90, 90, 90}, {80, 79, 78, 77, 76}, {70, 68, 66, 64, 62}};
-  constexpr int BESIDE = 85, QUEST = 92, NEWCOMER = 80, WITHOUT_ORDERS = 20;
+  constexpr int BESIDE = 85, QUEST = 92;
   if (!Table::stage_info.has(id)) return QUEST;
-  if (newcomersTo(name)) return needsOrders() ? WITHOUT_ORDERS : NEWCOMER;
+  if (auto newcomers = newcomersTo(name)) return newcomers->aim;
   bool mainRoad = id[0] == '0' && std::ranges::all_of(id, [](char c) { return c >= '0' && c <= '9'; });
   auto& byTown = BY_TOWN[depth() - 1];
   auto town = std::min(size_t(Table::stage_info[id].city), std::size(byTown));  // the island counts as the last
