@@ -227,3 +227,17 @@ TEST_F(ShotSkills, BlastsWaitForAHitAndEachPoolBurnsOut) {
   EXPECT_EQ(blows.size(), 1 + para(skill, "blastNum") * (1 + 2 * para(skill, "time")));
   EXPECT_EQ(ground->containerBottom->childCount(), 0);
 }
+
+TEST_F(ShotSkills, ABlastThatKillsIsTheLastButWhoDiesBetweenTwoGetsTheNext) {
+  for (auto [life, pools] : {std::pair(1, 1), {80000, 2}}) {
+    begin(DUEL);
+    castRight(114);
+    unit(2)->beAttack(*unit(1));
+    wound(unit(2), unit(2)->hp() - life);
+    run(500);
+    EXPECT_EQ(unit(2)->dead(), life == 1);
+    kill(unit(2));
+    run(900);
+    EXPECT_EQ(ground->containerBottom->childCount(), pools);
+  }
+}

@@ -27,7 +27,6 @@ class Skill114FirePool : public Skill {
   }
 
   void blast(BattleMon* victim, int left) {
-    if (left > 0 && !victim->dead()) later(400, on<&Skill114FirePool::blast>(this, victim, left - 1));
     sound("hit_bigFireBall");
     movieOn(victim, "mon.skill114", {.scale = 1.9, .fps = 30});
     shake(victim);
@@ -37,6 +36,7 @@ class Skill114FirePool : public Skill {
     hurt(victim, damage, {.pow = 18, .flashColor = 0xFFCC00, .flashTime = 500});
     shakeField();
     ignite(victim->place());
+    if (left > 0 && !victim->dead()) later(400, on<&Skill114FirePool::blast>(this, victim, left - 1));
   }
 
   void ignite(Point at) {
