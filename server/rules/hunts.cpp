@@ -19,7 +19,20 @@ bool comesToday(const std::string& bossId) {
 BossHours::BossHours(const std::string& bossId) {
   from = ServerClock::todayAt(bossRule(bossId, "from").text());
   until = ServerClock::todayAt(bossRule(bossId, "until").text());
-  passed = std::clamp(double(ServerClock::seconds() - from) / double(until - from), 0.0, 1.0);
+  double passed = std::clamp(double(ServerClock::seconds() - from) / double(until - from), 0.0, 1.0);
+  byRivals = passed * bossRule(bossId, "othersShare").num();
+}
+
+int64_t damageByKeepers(Database& database, const std::string& bossId) {
+  return database
+      .one("SELECT SUM(score) FROM scores WHERE board = ? AND period = ?",
+           {Table::boss_info[bossId].rankId, ServerClock::today()})
+      .big();
+}
+
+double shareOfRivals(Database& database, const std::string& bossId) {
+  double left = 1 - double(damageByKeepers(database, bossId)) / bossRule(bossId, "hp").num();
+  return std::max(0.0, std::min(BossHours(bossId).byRivals, left));
 }
 
 static void postIfUnclaimed(Keeper& keeper, const std::string& bossId) {

@@ -10,8 +10,10 @@ bool comesToday(const std::string& bossId);
 struct BossHours {
   explicit BossHours(const std::string& bossId);
   int64_t from, until;  // today, in seconds
-  double passed;        // 0 before them, 1 after
+  double byRivals;      // the share of its life that they have taken by now; above 1 when they alone have beaten it
 };
+int64_t damageByKeepers(Database& database, const std::string& bossId);  // today
+double shareOfRivals(Database& database, const std::string& bossId);     // stands still once it is beaten
 
 // Today's. What the day before earned and wasn't taken goes into the mailbox first.
 Sheet& huntOf(Keeper& keeper, const std::string& bossId);

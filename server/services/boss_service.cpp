@@ -13,12 +13,8 @@ constexpr int64_t BEATEN = -1;  // its life: whom 0 is left might still stand
 Value bossRow(Database& database, const std::string& id) {
   auto& row = Table::boss_info[id];
   BossHours hours(id);
-  int64_t total = bossRule(id, "hp").big(),
-          byOthers = int64_t(double(total) * bossRule(id, "othersShare").num() * hours.passed);
-  int64_t byKeepers =
-      database.one("SELECT SUM(score) FROM scores WHERE board = ? AND period = ?", {row.rankId, ServerClock::today()})
-          .big();
-  int64_t left = total - byOthers - byKeepers;
+  int64_t total = bossRule(id, "hp").big();
+  int64_t left = total - int64_t(double(total) * hours.byRivals) - damageByKeepers(database, id);
   return Value::object({{"bossId", id},
                         {"name", row.name},
                         {"totalHp", total},

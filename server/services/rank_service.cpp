@@ -19,12 +19,12 @@ Value standingRow(const Standing& standing) {
                         {"avatar", standing.who.avatar}});
 }
 
-// What the rivals have of their points by now: they earn them through the arena's week, and a boss's evening.
-double earned(const std::string& kind, const std::string& board) {
+// What the rivals have of their points by now: they earn them through the arena's week, and as they wear a boss down.
+double earned(Database& database, const std::string& kind, const std::string& board) {
   double today = double(ServerClock::seconds() - ServerClock::midnight()) / ServerClock::DAY;
   if (kind == "rank_pve") return (ServerClock::weekday() - 1 + today) / 7;
   for (auto& [id, boss] : Table::boss_info)
-    if (boss.rankId == board) return BossHours(id).passed;
+    if (boss.rankId == board) return shareOfRivals(database, id);
   return 1;
 }
 
@@ -43,7 +43,7 @@ Value queryRank(Keeper& keeper, const Request& request) {
       {board, period}, [&](auto& row) {
         all.push_back({row[0].whole(), {row[1].text(), row[2].whole(), row[3].whole(), 0}, row[4].num()});
       });
-  double best = kind->second.num() * earned(kind->first, board);
+  double best = kind->second.num() * earned(request.database, kind->first, board);
   for (auto& rival : Rival::all()) all.push_back({0, rival, rival.points(board, best)});
   std::ranges::stable_sort(all, std::greater(), &Standing::points);
 

@@ -342,14 +342,22 @@ TEST_F(Rules, BossesKeepTheirDaysAndTheWhaleSleepsUntilTheDrumHasStopped) {
     for (auto& boss : grant("worldBossService/queryCurrentBoss")["bossInfo"].list()) ids += boss["bossId"].text() + " ";
     return ids;
   };
+  auto leader = [&] {
+    return grant("rankService/queryRank", R"("rankName":"rank_boss_1001")")["rankDatas"][0]["score"].num() / 1e14;
+  };
   EXPECT_EQ(listed(), "1001 1002 1003 ");
   grant("worldBossService/startHuntBoss", stove);
   server->advance(2 * HOUR + 55 * MINUTE);
   expectRefused({{"worldBossService/startHuntBoss", whale, "没有出现"}});
+  double before = leader();
   server->advance(20 * MINUTE);  // 22:15
   EXPECT_EQ(grant("worldBossService/queryCurrentBossHp", drum)["hp"].whole(), -1);
   EXPECT_GT(grant("worldBossService/startHuntBoss", whale)["bossInfo"]["currentHp"].whole(), 0);
   grant("worldBossService/startHuntBoss", drum);  // for the hunt's own reward
+  double last = leader();
+  EXPECT_GT(last, before);
+  server->advance(30 * MINUTE);
+  EXPECT_EQ(leader(), last) << "the rivals go on though it sleeps";
 
   server->advance(2 * DAY - 3 * HOUR);  // Monday
   EXPECT_EQ(listed(), "1001 ");
