@@ -97,10 +97,9 @@ void JxhPanel::update() {
     row.mark->visible = steps > 0;
     row.mark->gotoAndStop(steps + 1);
   }
-  int allowed = curStack->maxJxhNum();
-  ui_->text_leftNum->htmlText(allowed == 0 ? "0"
-                                           : Paster::font(std::to_string(allowed - curStack->curJxhNum()), "", 30) +
-                                                 "/" + std::to_string(allowed));
+  int allowed = curStack->maxJxhNum(), left = allowed == 0 ? 0 : allowed - curStack->curJxhNum();
+  ui_->text_leftNum->htmlText(Paster::font(std::to_string(left), "", 30) +
+                              (allowed == 0 ? "" : "/" + std::to_string(allowed)));
 }
 
 void JxhPanel::showProficiency() {
