@@ -49,25 +49,25 @@ void RollPanel::created() {
 }
 
 void RollPanel::init() {
-  if (!Table::exchange_info.has(cur_.itemExchangeID())) {
-    Alert::showMsg("can't find item by id:" + Paster::escape(cur_.itemExchangeID()));
+  if (!Table::exchange_info.has(cur.itemExchangeID())) {
+    Alert::showMsg("can't find item by id:" + Paster::escape(cur.itemExchangeID()));
     return showOut();
   }
   asPopup();
   whileShown(QELEvent::DAY_CHANGE, on<&RollPanel::update>(this));
-  ui_->container_img->fillNetBitImg(cur_.bgImgSrc());
-  auto prizes = cur_.rewardItems();
+  ui_->container_img->fillNetBitImg(cur.bgImgSrc());
+  auto prizes = cur.rewardItems();
   for (size_t i = 0; i < ui_->slots.size(); ++i) {
     ui_->slots[i]->onItemVo(i < prizes.size() ? prizes[i] : nullptr);
-    ui_->slots[i]->visible = !cur_.hideItem();
+    ui_->slots[i]->visible = !cur.hideItem();
   }
   update();
 }
 
 void RollPanel::update() {
-  auto price = cur_.needItemVo();
-  auto& limit = cur_.itemExchangeVo().exchangeCondition;
-  int left = ShopCenter::getIns()->getExchangeLeftNum(cur_.itemExchangeID());
+  auto price = cur.needItemVo();
+  auto& limit = cur.itemExchangeVo().exchangeCondition;
+  int left = ShopCenter::getIns()->getExchangeLeftNum(cur.itemExchangeID());
   ui_->item_cost->onItemVo(price);
   ui_->text_condition->visible = !limit.none();
   ui_->text_condition->text((limit["exchangeType"] == "EVERYDAY" ? lang("每日次数：") : lang("剩余次数：")) +
@@ -81,7 +81,7 @@ void RollPanel::closeHandler() {
 
 void RollPanel::roll() {
   if (std::exchange(spinning_, true)) return;
-  ShopCenter::getIns()->exchangeItem(cur_.itemExchangeID(), 1, on<&RollPanel::drawn>(this), false,
+  ShopCenter::getIns()->exchangeItem(cur.itemExchangeID(), 1, on<&RollPanel::drawn>(this), false,
                                      on<&RollPanel::rest>(this));
 }
 
@@ -92,7 +92,7 @@ void RollPanel::drawn(const Ref<RewardResultVo>& reward) {
     return prize && !won.empty() && prize->type == won[0]->type && prize->num == won[0]->num;
   });
   if (slot == ui_->slots.end()) {
-    Alert::showMsg("rewardData error:" + Paster::escape(cur_.id));
+    Alert::showMsg("rewardData error:" + Paster::escape(cur.id));
     return rest();
   }
   reward_ = reward;

@@ -9,7 +9,10 @@ struct RollPanelUI;
 
 class RollPanel : public TRELPopPanel {
  public:
-  explicit RollPanel(std::string type) : cur_(std::move(type)) {}
+  explicit RollPanel(const std::string& type = "") {  // without one, the last wheel comes again
+    if (!type.empty()) cur.id = type;
+  }
+  static inline RollVo cur{""};
 
  private:
   void created() override;
@@ -21,7 +24,6 @@ class RollPanel : public TRELPopPanel {
   void stopped(size_t slot);
   void reveal();
   void rest();
-  RollVo cur_;
   Ref<RollPanelUI> ui_;
   Ref<RewardResultVo> reward_;
   bool spinning_ = false;  // from the request until the reveal has closed
