@@ -102,6 +102,7 @@ void MonsterViewPanel::closeByButton() {
 }
 
 void MonsterViewPanel::update(bool buffbar, bool jumpNum) {
+  if (!curvo) return;
   auto mon = vo();
   bool grown = mon->mode >= MonsterVo::GROWN, atHome = grown && mon->process == MonsterProcess::IN_ROOM;
   ui->ui_cmenu->hide();
@@ -152,6 +153,7 @@ void MonsterViewPanel::showAdult(bool buffbar, bool jumpNum) {
 }
 
 void MonsterViewPanel::hideInfo() {
+  if (!curvo) return;
   constexpr const char* PROMISED[] = {"?", "B+", "A+", "S+"};  // by steps of fine breeding
   stopCounting();
   auto slot = StackCenter::getIns()->getStackByMonster(curvo->id);
