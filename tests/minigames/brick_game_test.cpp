@@ -224,28 +224,33 @@ TEST_F(BrickGameTest, AMatchRunsAndIsPaidOnlyWhileItIsPlayed) {
   EXPECT_EQ(save().money, 400);
 }
 
-TEST_F(BrickGameTest, ATutorialBeginsAnewAfterAPauseButWhoIsAskedAndStaysPlays) {
+TEST_F(BrickGameTest, ThroughAPauseTheTutorialKeepsItsPageAndWhoIsAskedAndStaysPlaysBeneathIt) {
   toStages();
   open(1);
-  auto card = [&] {
-    auto cards = std::dynamic_pointer_cast<LogoShow>(Tour::find("BrickGround/LogoShow"));
-    return cards ? cards->flag : 0;
+  auto page = [&] {
+    auto pages = std::dynamic_pointer_cast<LogoShow>(Tour::find("BrickGround/LogoShow"));
+    return pages ? pages->flag : 0;
   };
   Tour::tap("BrickGround");
-  EXPECT_EQ(card(), 2);
-  Application::getIns()->dispatchEvent(Event::DEACTIVATE);
-  Application::getIns()->dispatchEvent(Event::ACTIVATE);
+  EXPECT_EQ(page(), 2);
+  tap("btn_menu");
   Tour::wait(20'000);
-  EXPECT_EQ(card(), 0);
+  tap("btn_return");
+  Application::getIns()->dispatchEvent(Event::DEACTIVATE);  // before the page has begun again
+  Application::getIns()->dispatchEvent(Event::ACTIVATE);
   tap("btn_return");
   Tour::wait(500);
-  EXPECT_EQ(card(), 1);
+  EXPECT_EQ(page(), 2);
   EXPECT_FALSE(ground->running());
   tap("BrickGroundPanel/btn_back");
   tap("lbtn_no");
   Tour::wait(500);
+  EXPECT_EQ(page(), 2);
   EXPECT_TRUE(ground->running());
-  EXPECT_EQ(card(), 0);
+  EXPECT_FALSE(Tour::find("BrickGround/TipShow"));
+  Tour::tap("BrickGround");
+  EXPECT_EQ(page(), 0);
+  EXPECT_TRUE(Tour::find("BrickGround/TipShow"));
 }
 
 TEST_F(BrickGameTest, FingersSteerInTheSameFrameAndAPauseLetsGoOfKeys) {

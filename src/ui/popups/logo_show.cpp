@@ -19,15 +19,25 @@ void LogoShow::created() {
 
 Ref<LogoShow> LogoShow::start() {
   auto self = refTo(this);
-  StageDriver::stage()->addEventListener(PointerEvent::CLICK, on<&LogoShow::clicked>(this));
-  next();
+  flag == 0 ? next() : fadeIn();
   return self;
+}
+
+void LogoShow::stop() {
+  StageDriver::stage()->removeEventListener(PointerEvent::CLICK, on<&LogoShow::clicked>(this));
+  if (effect) effect->stopEffect();
+  Caller::stopCall(on<&LogoShow::fadeOut>(this));
 }
 
 void LogoShow::next() {
   if (!logos || ++flag > logos->totalFrames()) return onComplete();
   logos->alpha = 0;
   logos->gotoAndStop(flag);
+  fadeIn();
+}
+
+void LogoShow::fadeIn() {
+  StageDriver::stage()->addEventListener(PointerEvent::CLICK, on<&LogoShow::clicked>(this));
   effect = make<AlphaEffect>(time_in, 1);
   effect->startEffect(logos, on<&LogoShow::hold>(this));
 }
@@ -40,15 +50,13 @@ void LogoShow::fadeOut() {
 }
 
 void LogoShow::clicked() {
-  if (effect) effect->stopEffect();
-  Caller::stopCall(on<&LogoShow::fadeOut>(this));
-  if (logos) logos->alpha = 0;
+  stop();
   onceClick ? onComplete() : next();
 }
 
 void LogoShow::onComplete() {
   auto self = refTo(this);
-  StageDriver::stage()->removeEventListener(PointerEvent::CLICK, on<&LogoShow::clicked>(this));
+  stop();
   std::exchange(complete, {})();
   dispose();
   logos = nullptr;

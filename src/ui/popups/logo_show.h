@@ -15,7 +15,8 @@ class LogoShow : public VuSprite {
   Ref<AlphaEffect> effect;
   bool onceClick;
 
-  Ref<LogoShow> start();
+  Ref<LogoShow> start();  // after a stop, from the frame that was shown
+  void stop();
   void onComplete();
 
  protected:
@@ -23,6 +24,7 @@ class LogoShow : public VuSprite {
 
  private:
   void next();
+  void fadeIn();
   void hold();
   void fadeOut();
   void clicked();

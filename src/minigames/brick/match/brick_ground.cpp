@@ -86,12 +86,12 @@ void BrickGround::startGame() {
   pages->time_wait = 7000;
   layer_top->addChild(pages);
   tutorial_ = pages;
-  Caller::delayCall(on<&LogoShow::start>(pages.get()), 50);  // or the tap that opened the match would skip a page
+  resume();
 }
 
 void BrickGround::startGame2() {
   if (gameOver) return;
-  taught_ = true;
+  tutorial_.reset();
   InnerLoop::Inside inside(loop);
   auto tips = make<TipShow>(gs->tips());
   layer_top->addChild(tips);
@@ -101,27 +101,33 @@ void BrickGround::startGame2() {
 
 void BrickGround::gameRun() {
   if (gameOver) return;
-  if (!taught_) return startGame2();
+  begun_ = true;
+  resume();
+}
+
+void BrickGround::resume() {
+  paused_ = false;
+  // A moment later, or the tap that leads here would skip a page.
+  if (auto pages = tutorial_.lock()) Caller::delayCall(on<&LogoShow::start>(pages.get()), 50);
+  if (!begun_) return;
   InnerLoop::Inside inside(loop);
   running_ = true;
-  paused_ = false;
   awaitSupply();
   controls->unlock();
   play_->eachFrame(on<&BrickGround::mainEnterHandler>(this));
 }
 
 void BrickGround::gamePause() {
-  if (auto pages = tutorial_.lock()) pages->dispose();
+  if (auto pages = tutorial_.lock()) {
+    InnerLoop::Outside outside;
+    Caller::stopCall(on<&LogoShow::start>(pages.get()));
+    pages->stop();
+  }
   InnerLoop::Inside inside(loop);
   paused_ = true;
   running_ = false;
   controls->lock();
   play_->end();
-}
-
-void BrickGround::resume() {
-  paused_ = false;
-  taught_ ? gameRun() : startGame();
 }
 
 void BrickGround::backGame() {

@@ -31,10 +31,10 @@ class BrickGround : public VuSprite {
   // From outside the match.
   void startGame();   // with the tutorial of the first stages
   void startGame2();  // after it
-  void gameRun();     // also in place of what is left of the tutorial
-  void gamePause();
-  void resume();    // ends a pause; a tutorial that it broke off begins anew, and then the match
-  void backGame();  // gives up
+  void gameRun();     // also beneath a tutorial that still shows
+  void gamePause();   // holds the tutorial at its page, too
+  void resume();      // what the pause held: before the match has begun, the tutorial alone
+  void backGame();    // gives up
   void sendball();
   void castSkill();
   bool running() const { return running_; }
@@ -81,6 +81,6 @@ class BrickGround : public VuSprite {
   Ref<BrickHeroVo> hero_;
   Ref<BasePool<JumpNumber>> numbers_;
   Weak<LogoShow> tutorial_;
-  bool taught_ = false, paused_ = false, running_ = false;
+  bool begun_ = false, paused_ = false, running_ = false;
   bool win_ = false, back_ = false;
 };
