@@ -7,6 +7,7 @@
 #include "battle/script/battle_trigger.h"
 #include "game/tables/adventure_rows.h"
 #include "game/tables/table.h"
+#include "runtime/core/lists.h"
 #include "weighing/trial.h"
 
 using TableBattles = Fight;
@@ -55,6 +56,19 @@ TEST_F(TableBattles, HaveTheFieldWithinTheirGround) {
     begin(R"([{"mid": 1}])", R"({"groundType": ")" + id + R"("})");
     EXPECT_GE(ground->page().width, ground->vo->battlefield().right());
   }
+}
+
+TEST_F(TableBattles, TheMillIsLostByWatchingAndWonByOneOrder) {
+  auto mill = firstWith(TableBattle::all(), "0103/1", &TableBattle::name);
+  EXPECT_FALSE(Trial{}.fight(mill.assemble(1)).won);
+  bool ordered = false;
+  Trial once{.eachFrame = [&](BattleGround& ground) {
+    if (ordered || ground.battleTime.passTime() < 6000) return;
+    InnerLoop::Inside inside(ground.loop);
+    ordered = ground.beginOrder(ground.findMonsByTeam(BattleTeamVo::PLAYER).front());
+    ground.orderAttack(ground.findMonByMid(99001));
+  }};
+  EXPECT_TRUE(once.fight(mill.assemble(1)).won);
 }
 
 // Handlers that fail only leave a line in the log.

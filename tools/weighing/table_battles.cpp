@@ -44,6 +44,7 @@ struct Newcomers {
 };
 constexpr int UNTRAINED = 10;  // where monsters stop growing without crystals
 const Newcomers NEWCOMERS[] = {{"0102/1", {1001010}, 2, 97},
+                               {"0103/1", {1001010, 1001020}, 3, 7},
                                {"0115/2", {1001010, 1001020, 1001030}, UNTRAINED, 20},
                                {"0201/1", {1001010, 1001020, 1001030}, UNTRAINED, 80},
                                {"0202/1", {1001010, 1001020, 2007010}, UNTRAINED, 80, true},
