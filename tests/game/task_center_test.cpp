@@ -107,7 +107,6 @@ TEST_F(Quests, AStepEndsOnceWhoeverEndsIt) {
 
   EXPECT_FALSE(center->activityLockStatus("taskSellMon")) << "that is the next step's";
   EXPECT_TRUE(center->activityLockStatus("taskBuyEgg"));
-  EXPECT_FALSE(center->activityLockStatus("taskBuyEgg")) << "it is told once";
   EXPECT_TRUE(task->stepVo->isStatusComplete());
 }
 

@@ -92,7 +92,8 @@ void MonsterViewPanel::feed(const Monsters& foods) {
 }
 
 void MonsterViewPanel::fed(const Ref<MonsterVo>& before) {
-  TaskCenter::getIns()->activityLockStatus(GSub::TASK_STATUS_FEED_MON);
+  if (!GuideCenter::getIns()->checkFin(GSub::TASK_STATUS_FEED_MON))
+    TaskCenter::getIns()->activityLockStatus(GSub::TASK_STATUS_FEED_MON);
   if (showing() && before->id == curvo->id) feedShow_->start(before, on<&MonsterViewPanel::feedShown>(this));
 }
 

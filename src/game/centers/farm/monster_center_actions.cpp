@@ -5,6 +5,7 @@
 #include "game/centers/farm/stack_center.h"
 #include "game/centers/goods/bag_center.h"
 #include "game/centers/quests/task_center.h"
+#include "game/centers/session/guide_center.h"
 #include "game/centers/session/master_center.h"
 #include "game/model/cp.h"
 #include "game/model/equip_vo.h"
@@ -139,7 +140,8 @@ void MonsterCenter::sellMonsters(const Monsters& mons, const Callback<>& done, c
 void MonsterCenter::sold(const Monsters& mons, const Callback<>& done, int money) {
   MasterCenter::getIns()->addMoney(money, true);
   removeLocalMonsters(mons);
-  TaskCenter::getIns()->activityLockStatus(GSub::TASK_SELL_MON);
+  if (!GuideCenter::getIns()->checkFin(GSub::TASK_SELL_MON))
+    TaskCenter::getIns()->activityLockStatus(GSub::TASK_SELL_MON);
   done();
 }
 

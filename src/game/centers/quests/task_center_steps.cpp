@@ -114,7 +114,6 @@ void TaskCenter::completeLocalStep(const Ref<TaskVo>& task, int step) {
 }
 
 bool TaskCenter::activityLockStatus(const std::string& key) {
-  if (GuideCenter::getIns()->checkFin(key)) return false;  // it has been told
   auto tasks = waitingFor(TaskStatusType::SYS_LOCK, "key", key);
   for (auto& task : tasks) announceGoal(*task);
   if (!tasks.empty()) GuideCenter::getIns()->fin(key);
