@@ -38,9 +38,7 @@ const bool mainMenuHooked[] = {
       done();
     }),
     showBossNotice.shownBy([](const std::string& msg, const std::string& type, const Callback<>& done) {
-      auto notice = MainMenu::getIns()->ui->ui_top->ui_notice;
-      notice->resetAllMsg(type);  // as the last keeper was told
-      notice->insert(msg, MainMenuNoticeUI::ENDLESS, type);
+      MainMenu::getIns()->ui->ui_top->ui_notice->insert(msg, MainMenuNoticeUI::ENDLESS, type);
       done();
     }),
     removeBossNotice.shownBy([](const std::string& type, const Callback<>& done) {
