@@ -124,6 +124,7 @@ void StagePanel::teachHardMode() {
   if (quest && quest->step == 1) TaskStartPanel::getIns()->start(quest, refTo(this));
   if (quest && quest->step == 2 && GuideCenter::getIns()->firstTime(GSub::HARD_MODE))
     Tutorial::point(*this, ui_->ui_center->levelButtons[1], "ui.guideicon_tansuo2");
-  if (curstage->id == "0103"_stage && TeamCenter::getIns()->checkTeamHasEmpty() && !std::exchange(guideTeamOnce_, true))
+  if (curstage->id == "0103"_stage && TeamCenter::getIns()->checkTeamHasEmpty() &&
+      guideTeamOnce_.insert(Master->id).second)
     Tutorial::point(*this, ui_->ui_bottom->btn_zhanzheng, "ui.guideicon_teamGuide1");
 }

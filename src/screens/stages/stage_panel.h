@@ -1,5 +1,7 @@
 #pragma once
 // One stage of the story: its picture, its three levels with what they cost and give, and the start.
+#include <set>
+
 #include "screens/shared/places/venue_panel.h"
 
 class StageVo;
@@ -26,5 +28,5 @@ class StagePanel : public VenuePanel {
   void guide();
   void teachHardMode();
   Ref<StagePanelUI> ui_;
-  bool guideTeamOnce_ = false;
+  inline static std::set<int> guideTeamOnce_;  // the keepers who were shown it since the program began
 };

@@ -5,6 +5,7 @@
 #include "runtime/display/stage.h"
 #include "runtime/system/file.h"
 #include "runtime/system/file_drop_event.h"
+#include "runtime/time/loop.h"
 #include "ui/popups/alert.h"
 
 void TableDrop::created() {
@@ -12,7 +13,11 @@ void TableDrop::created() {
   Stage::getIns()->addEventListener(FileDropEvent::FILE_DROP, on<&TableDrop::fileDragHandler>(this));
 }
 
+// Files that are dropped together come one by one, in the same moment.
 void TableDrop::fileDragHandler(FileDropEvent& drop) {
+  constexpr uint32_t REST = 2000;  // ms
+  auto sinceLast = clockMs() - readAt_;
+  if (sinceLast > 0 && sinceLast < REST) return;
   auto file = File::at(drop.path);
   bool stages = file.name() == "stage_info.json";
   if (!stages && file.name() != "mine_info.json") return;
@@ -22,5 +27,6 @@ void TableDrop::fileDragHandler(FileDropEvent& drop) {
     Table::stage_info.add(table["datas"], "id");
   else
     Table::mine_info = rowFrom<MineInfoRow>(table);
-  Alert::showMsg(stages ? "已更新关卡配置" : "已更新矿洞&amp;地下城配置");
+  readAt_ = clockMs();
+  if (sinceLast > 0) Alert::showMsg(stages ? "已更新关卡配置" : "已更新矿洞&amp;地下城配置");
 }

@@ -11,4 +11,5 @@ class TableDrop : public Singleton {
  private:
   void created() override;
   void fileDragHandler(FileDropEvent& drop);
+  uint32_t readAt_ = 0;  // ms
 };
