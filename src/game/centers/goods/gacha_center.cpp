@@ -12,6 +12,8 @@
 #include "game/net/net_gacha.h"
 #include "game/rules/trade.h"
 #include "game/tables/table.h"
+#include "runtime/core/lists.h"
+#include "ui/texts/paster.h"
 
 namespace {
 int timeEggItem() { return Table::game_setting.timeEggItem; }
@@ -69,9 +71,12 @@ void GachaCenter::timeEggBuy(int64_t id, const Callback<>& done, const Refused& 
 void GachaCenter::setOpened(int64_t id, const Callback<>& done, const Value& reply) {
   BagCenter::getIns()->subNumByType(timeEggItem(), 1, true, "使用了");
   auto granted = RewardCenter::getIns()->getRewardByData(reply["reward"]);
-  for (auto& set : Master->history->timeEggItems)
-    if (set["id"].big() == id) (*set.map())["selected"] = true;
-  showRewards(granted->getRewardShowArray(), false);
+  auto set = firstWith(Master->history->timeEggItems, id, [](auto& one) { return one["id"].big(); });
+  if (auto row = set.map()) (*row)["selected"] = true;
+  RewardList eggs;
+  for (auto& type : Paster::split(set["result"].text()))
+    if (Table::monster_info.has(type)) eggs.push_back(make<EggVo>(type.whole(), 1));
+  showRewards(eggs.empty() ? granted->getRewardShowArray() : eggs, false);
   done();
 }
 
