@@ -32,7 +32,11 @@ ExploreCenter::Areas openAreas(std::string ExploreRow::*member, const std::strin
 
 Ref<ExploreCenter> ExploreCenter::getIns() { return getInstanceOrCreate<ExploreCenter>(); }
 
-Ref<ExploreTeamVo> ExploreCenter::makeTeamByData(const Value& row) { return ofRow<ExploreTeamVo>(row); }
+Ref<ExploreTeamVo> ExploreCenter::makeTeamByData(const Value& row) {
+  auto team = ofRow<ExploreTeamVo>(row);
+  if (!team->reward) team->endTime = 0, team->monsters.clear(), team->randoms.clear();
+  return team;
+}
 
 Ref<ExploreTeamVo> ExploreCenter::getTeamById(int teamId) const {
   return firstWith(Master->exploreTeams, teamId, &ExploreTeamVo::id);
@@ -105,6 +109,7 @@ void ExploreCenter::finished(int teamId, const Finished& done, const Value& rewa
     if (!mon) continue;
     int level = entry["level"].whole(mon->level);
     mon->exp += entry["exp"].whole();
+    mon->inExploreTeam = false;  // the login may not have told who belongs to the team
     (*entry.sharedMap())["levelUp"] = std::exchange(mon->level, level) != level;
     announce(QELEvent::MONSTER_NUM_CHANGE, mon);
   }
