@@ -27,6 +27,7 @@ void ConditionVo::normal() {
 
 void ConditionVo::ondata(const Value& data) {
   normal();
+  if (!data.none()) endTime = maxLevel = std::numeric_limits<int>::max();  // no limit, unless the rule tells one
   read(data);
   if (data["week"].none()) return;
   week.clear();

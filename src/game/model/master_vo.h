@@ -97,5 +97,8 @@ struct MasterInfoVo : ServerRecord {
   double createTime = 0;  // seconds
   std::string roleName;
   int avatar = 0, level = 0;
-  void loadMasterInfoData(const Value& record) { read(record); }
+  void loadMasterInfoData(const Value& record) {  // none: there is no keeper
+    masterId = 0;
+    read(record);
+  }
 };
