@@ -93,7 +93,7 @@ void Player::signUp(const std::string& account, const std::string& name) {
   settle();
   accounts->selectServer(accounts->userServerList.at(0), {}, {});
   settle();
-  NetMaster::getIns()->createMaster(name, 1, {});
+  NetMaster::getIns()->createMaster(name);
   settle();
   logIn(account);
 }

@@ -7,8 +7,8 @@ class NetExchange : public NetService {
   static auto getIns() { return getInstanceOrCreate<NetExchange>(); }
 
   // itemId: the entry of the bag that goes first; 0: any.
-  void exchangeItem(const std::string& exchangeId, int num, int64_t itemId, const Reply& done,
-                    const Refused& refused = {}) {
+  void exchangeItem(const std::string& exchangeId, int num, const Reply& done, const Refused& refused = {},
+                    int64_t itemId = 0) {
     if (!countIn(num, 1, 1000)) return;
     constexpr auto path = "itemService/itemExchange";
     if (itemId)

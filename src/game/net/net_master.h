@@ -29,7 +29,7 @@ class NetMaster : public NetService {
     ask("masterService/masterNameUpdate", {{"newName", newName}}, done, {}, {REPLY}, {.readsCode = true});
   }
   // The reply, whatever its code.
-  void createMaster(const std::string& name, int avatar, const Reply& done);
+  void createMaster(const std::string& name, int avatar = 1, const Reply& done = {});
   // The whole record, in two requests: the first reply, with the second one's data as `data2`.
   void loadMaster(const Reply& done, const Refused& refused = {});
   void updateGuide(const std::string& guide, bool isMain) {

@@ -32,11 +32,11 @@ class NetMonster : public NetService {
   void setLock(int64_t monsterId, bool lock, const Callback<>& done, const Refused& refused = {}) {
     ask("monsterService/monsterLock", {{"monsterId", monsterId}, {"lock", int(lock)}}, done, refused);
   }
-  void addCz(int64_t monId, const Reply& done, const Refused& refused = {}) {
+  void addCz(int64_t monId, const Reply& done = {}, const Refused& refused = {}) {
     ask("monsterService/monsterQualification", {{"monId", monId}}, done, refused, {REPLY});
   }
   // The older raise; see NetPotential.
-  void addPotential(int64_t monId, int64_t itemId, const std::string& addType, const Callback<>& done,
+  void addPotential(int64_t monId, int64_t itemId, const std::string& addType = "atk", const Callback<>& done = {},
                     const Refused& refused = {}) {
     ask("monsterService/monsterPotential", {{"monsterId", monId}, {"itemId", itemId}, {"addType", addType}}, done,
         refused);

@@ -7,8 +7,8 @@ class NetPotential : public NetService {
   static auto getIns() { return getInstanceOrCreate<NetPotential>(); }
 
   // All four values after the raise, as the monster's row names them. `traceInfo` is for the server's records.
-  void addPotential(int64_t mid, int64_t itemId, const std::string& ability, const Value& traceInfo, const Reply& done,
-                    const Refused& refused = {}) {
+  void addPotential(int64_t mid, int64_t itemId, const std::string& ability = "atk", const Reply& done = {},
+                    const Value& traceInfo = {}, const Refused& refused = {}) {
     ask("monsterService/monsterPotentialUpgrade",
         {{"traceInfo", traceInfo}, {"monId", mid}, {"itemId", itemId}, {"monsterAttr", ability}}, done, refused,
         {REPLY});

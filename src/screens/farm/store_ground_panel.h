@@ -14,15 +14,15 @@ class StoreGroundPanel : public HubPanel {
   static Ref<StoreGround> ground();
 
   void guide();
+  void showByCurRoom();
+  void updateTip();  // who has grown up, and whether the battle team has room
   void init() override;
   void reset() override;
 
  private:
   void created() override;
-  void showByCurRoom();
   void turn(int rooms);
   void updateInfo();
-  void updateTip();
   void hideTip();
   void activity();
   void deactivity();

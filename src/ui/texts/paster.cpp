@@ -144,6 +144,14 @@ std::string Paster::base642s(const std::string& value) {
     logLine("[Paster][Base64]The code to uncompress is not valid.");
     text = std::move(bytes);
   }
+  return *byteArray2String(text);
+}
+
+std::optional<std::string> Paster::string2ByteArray(const std::string& str) {
+  return str.empty() ? std::nullopt : std::optional(str);
+}
+
+std::optional<std::string> Paster::byteArray2String(const std::optional<std::string>& bytes) {
   constexpr std::string_view byteOrderMark = "\xEF\xBB\xBF";
-  return text->starts_with(byteOrderMark) ? text->substr(byteOrderMark.size()) : *text;
+  return bytes && bytes->starts_with(byteOrderMark) ? bytes->substr(byteOrderMark.size()) : bytes;
 }

@@ -35,4 +35,7 @@ class Paster {
 
   static std::string s2base64(const std::string& value);  // compressed
   static std::string base642s(const std::string& value);  // also of what was never compressed
+  // Texts are UTF-8: its bytes, and those of a buffer. None for none, and for an empty text.
+  static std::optional<std::string> string2ByteArray(const std::string& str);
+  static std::optional<std::string> byteArray2String(const std::optional<std::string>& bytes);
 };

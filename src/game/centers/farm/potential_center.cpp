@@ -22,9 +22,8 @@ void PotentialCenter::addPotential(int64_t mid, const std::string& ability, cons
   auto mon = MonsterCenter::getIns()->getMonById(mid);
   auto item = getAddPotentialItem(mon->element());
   if (!item) return refused();
-  NetPotential::getIns()->addPotential(mid, item->id, ability,
-                                       Value::object({{"itemTypeId", item->id}, {"itemNum", item->num}}),
-                                       on<&PotentialCenter::added>(this, mon, ability, done), refused);
+  NetPotential::getIns()->addPotential(mid, item->id, ability, on<&PotentialCenter::added>(this, mon, ability, done),
+                                       Value::object({{"itemTypeId", item->id}, {"itemNum", item->num}}), refused);
 }
 
 void PotentialCenter::added(const Ref<MonsterVo>& mon, const std::string& ability, const Callback<>& done,

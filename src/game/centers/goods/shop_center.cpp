@@ -96,7 +96,7 @@ void ShopCenter::exchangeItem(const std::string& id, int count, const Exchanged&
                               const Refused& refused, int64_t piece) {
   if (!choosesPiece) piece = 0;
   NetExchange::getIns()->exchangeItem(
-      id, count, piece, on<&ShopCenter::exchanged>(this, Exchange{id, count, piece}, showReward, done), refused);
+      id, count, on<&ShopCenter::exchanged>(this, Exchange{id, count, piece}, showReward, done), refused, piece);
 }
 
 void ShopCenter::exchanged(const Exchange& exchange, bool showReward, const Exchanged& done, const Value& reward) {
