@@ -119,8 +119,12 @@ TEST_F(Ranch, EggsFillFreeSlotsOnceAndGrowByThemselves) {
 
   auto mon = slots->getStackMonsters().at(0);
   int raised = Master->history->getNumFeedMonster(mon->type);
-  server().failNext("stackService/stackCheckProcess", LocalServer::REFUSED);
+  Input::pointerDown({300, 300});
   clock(mon->timeTotal());
+  EXPECT_EQ(mon->mode, 0) << "a tap under way would be lost";
+  server().failNext("stackService/stackCheckProcess", LocalServer::REFUSED);
+  Input::pointerUp({300, 300});
+  Tour::wait(1000);
   EXPECT_EQ(mon->mode, 0);
   Tour::wait(11'000);
   EXPECT_EQ(mon->mode, 2) << "a refusal doesn't end the hatching";

@@ -175,6 +175,8 @@ TEST_F(FarmScreens, TheTutorialLeadsAnEggIntoTheFirstSlot) {
     Tour::drag("stack_0", dx, 0);
     Tour::wait(500);
   }
+  tapAndWait("stack_1");
+  EXPECT_TRUE(PopCenter::getIns()->topPanel() == StackGroundPanel::getIns()) << "the lesson is about the other nest";
   followPointer();
   Tour::key(Keys::BACK);  // rests as taps beside the pointer do
   Tour::wait(1000);
@@ -185,6 +187,17 @@ TEST_F(FarmScreens, TheTutorialLeadsAnEggIntoTheFirstSlot) {
   EXPECT_EQ(Master->history->guide_main, GMain::stackMon5);
   EXPECT_EQ(StackCenter::getIns()->getStackMonsters().size(), 2u);
   EXPECT_TRUE(GuideDriver::getIns()->targetRect());
+}
+
+TEST_F(FarmScreens, ASwipeOverTheNestsBeginsNoLesson) {
+  Master->history->guide_main = GMain::getFirstTask;
+  Master->history->guide_record.clear();
+  open(StackGroundPanel::getIns());
+  followPointer();
+  tapAndWait("EggSelectPanel/btn_close");
+  Tour::drag("stack_0", 40, 0);
+  Tour::wait(500);
+  EXPECT_FALSE(GuideDriver::getIns()->targetRect());
 }
 
 TEST_F(FarmScreens, TheFirstFriendOfAllJoinsTheTeamBeforeTheWayToTown) {

@@ -10,6 +10,7 @@
 #include "runtime/svg/svg_reader.h"
 #include "runtime/system/file.h"
 #include "support/headless.h"
+#include "ui/controls/gesturer.h"
 #include "ui/hints/guide_driver.h"
 #include "ui/popups/cg_shower.h"
 #include "ui/popups/logo_show.h"
@@ -126,6 +127,32 @@ TEST_F(Guides, AStepThatNamesItsNodeEndsOnlyWithATapThatReachesIt) {
   guide->guideRect({300, 300, 100, 100});
   tap(350, 350);
   EXPECT_FALSE(guide->targetRect()) << "the next step names none";
+}
+
+TEST_F(Guides, GesturesBesideTheTargetHearTheEndOfADragButNoTap) {
+  std::vector<Ref<Gesturer>> gestures;
+  auto listen = [&](const Ref<Node>& node, bool speedMode, const char* name) {
+    auto gesture = gestures.emplace_back(make<Gesturer>(node, speedMode));
+    gesture->addEventListener(Gesturer::TAP_OVER, on<&Ear::say>(ear.get(), std::string(name)));
+    gesture->start();
+  };
+  listen(first, true, "target ");
+  listen(second, true, "dragged ");
+  auto card = target(500, 100);
+  listen(card, false, "card ");
+  for (auto& node : {first, second, card}) node->removeEventListener(PointerEvent::CLICK, on<&Ear::guideOn>(ear.get()));
+  GuideDriver::getIns()->guideDisplay(first);
+  GuideDriver::getIns()->aim(first);
+  for (double x : {350, 550}) Tour::tapAt({x, 150});
+  Tour::dragFrom({350, 150}, 15, 0);
+  Tour::dragFrom({550, 150}, -400, 0);  // onto the target
+  EXPECT_EQ(ear->taken(), "");
+  Tour::dragFrom({350, 150}, -200, 0);
+  EXPECT_EQ(ear->taken(), "dragged ");
+  Tour::tapAt({150, 150});
+  EXPECT_EQ(ear->taken(), "target ");
+  for (double x : {350, 550}) Tour::tapAt({x, 150});
+  EXPECT_EQ(ear->taken(), "dragged card ") << "the lesson is over";
 }
 
 TEST_F(Guides, MoviesAreSteppedThroughWithTaps) {

@@ -8,6 +8,7 @@
 #include "ui/controls/vu_data_list.h"
 #include "ui/controls/vu_slider_list.h"
 #include "ui/hand_art.h"
+#include "ui/hints/guide_driver.h"
 
 namespace {
 using hand::box;
@@ -264,6 +265,20 @@ TEST_F(SliderListTest, ADragNeverTapsAndATapNeverWaits) {
   EXPECT_EQ(list->curSelectedItemData(), Value(2));
   Tour::dragFrom({100, 195}, 0, -60);  // between two cells
   EXPECT_GT(list->process_value(), 60);
+}
+
+TEST_F(SliderListTest, BesideAPointerItIsLetGoToo) {
+  list->setDatas(rows(50));
+  GuideDriver::getIns()->guideRect({500, 900, 50, 50});
+  Tour::dragFrom({100, 500}, 0, -300, 80);
+  for (int taps = 0; taps < 2; ++taps) {  // caught while it glides, and again within the same frame
+    Input::pointerDown({100, 300});
+    if (taps > 0) Loop::step();
+    Input::pointerUp({100, 300});
+  }
+  double caught = list->process_value();
+  Tour::dragFrom({500, 500}, 0, -100);
+  EXPECT_EQ(list->process_value(), caught) << "it follows no finger that is elsewhere";
 }
 
 TEST_F(SliderListTest, NewRowsStayUnderTheFinger) {

@@ -189,6 +189,7 @@ void Input::wheel(Point device, int lines) {
 }
 
 Ref<Node> Input::hovered() { return Pointers::get().over.lock(); }
+bool Input::pressed() { return !Pointers::get().touches.empty(); }
 Point Input::pointer() { return Pointers::get().place; }
 Input::Finger Input::lastFinger() { return Pointers::get().last; }
 

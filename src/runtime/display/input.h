@@ -72,6 +72,7 @@ struct Finger {
   Point at;  // in stage pixels
 };
 Finger lastFinger();                   // that was pressed or moved last: drags follow it, whatever else rests there
+bool pressed();                        // a finger rests on the screen, or the mouse is held down
 Point pointer();                       // the last known place of the mouse, or the first finger, in stage pixels
 Ref<Node> targetAt(Point stagePoint);  // the stage where nothing else is hit
 Ref<Node> hovered();                   // what the mouse, or the first finger, is over

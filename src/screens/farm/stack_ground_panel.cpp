@@ -99,7 +99,9 @@ void StackGroundPanel::created() {
   scenery->addEventListener(FarmGround::DRAGGED, on<&StackGroundPanel::closeMenuHandler>(this));
   scenery->addEventListener(GroundMon::SOLD, on<&StackGroundPanel::soldHandler>(this));
   // To a nest that has taken the tap for a drag, the lesson points anew.
-  scenery->addEventListener(QELEvent::STACK_DRAG_OVER, on<&StackGroundPanel::guide>(this));
+  scenery->addEventListener(QELEvent::STACK_DRAG_OVER, on(this, [this] {
+                              if (Tutorial::pointing()) guide();
+                            }));
 }
 
 void StackGroundPanel::init() {

@@ -21,7 +21,6 @@
 #include "screens/monster/monster_list_panel.h"
 #include "screens/monster/monster_view_panel.h"
 #include "screens/rooms/room_list_panel.h"
-#include "screens/shared/tutorial/tutorial.h"
 #include "ui/controls/vu_loop_mc.h"
 #include "ui/popups/kept_panels.h"
 #include "ui/sound/sound_center.h"
@@ -56,9 +55,8 @@ void StoreGroundPanel::created() {
   menu_->btn_gift->onClick(on(this, [this] { actionsFor(menu_->curMon->vo)->btnGiftHandler(); }));
   menu_->btn_talk->onClick(on(this, [this] { actionsFor(menu_->curMon->vo)->motouHandler(); }));
   menu_->btn_status->onClick(on(this, [this] { showFarmMonster(menu_->curMon->vo); }));
-  scenery->addEventListener(GroundMon::SELECT, on(this, [this](Event& event) {
-                              if (!Tutorial::pointing()) menu_->showout(event.targetAs<GroundMon>(), *this);
-                            }));
+  scenery->addEventListener(GroundMon::SELECT,
+                            on(this, [this](Event& event) { menu_->showout(event.targetAs<GroundMon>(), *this); }));
   for (auto drag : {GroundMon::LIFT, FarmGround::DRAGGED})
     scenery->addEventListener(drag, on<&MonMenuUI::close>(menu_.get()));
 }

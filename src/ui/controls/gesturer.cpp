@@ -7,6 +7,7 @@
 #include "framework/drivers/oncer.h"
 #include "runtime/display/input.h"
 #include "runtime/time/loop.h"
+#include "ui/hints/guide_driver.h"
 
 Gesturer::Gesturer(const Ref<Node>& display, bool speedMode)
     : speedMode(speedMode), dis_(display ? display : StageDriver::stage()) {}
@@ -60,11 +61,15 @@ void Gesturer::released(PointerEvent& event) {
   }
   speedX = speed_.now().x;
   speedY = speed_.now().y;
-  dispatchEvent(TAP_OVER);
+  if (draging || !GuideDriver::swallows(event, dis().get())) dispatchEvent(TAP_OVER);
   if (delaySendDragEvent)
     Oncer::lastRun(on<&Gesturer::endDrag>(this));  // the tap that comes right after still sees it
   else
     draging = false;
+}
+
+void Gesturer::endDrag() {
+  if (!pressed_) draging = false;  // else the next has begun
 }
 
 void Gesturer::endPress() {

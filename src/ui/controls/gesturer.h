@@ -11,7 +11,8 @@ class Gesturer : public Dispatcher, public IDispose {
  public:
   static constexpr auto SLIDE_LEFT = "slideLeft", SLIDE_RIGHT = "slideRight", SLIDE_UP = "slideUp",
                         SLIDE_DOWN = "slideDown";
-  static constexpr auto TAP_OVER = "tapover";  // at every release, also after a drag
+  // At every release, also after a drag. What ends none is a tap, and beside a lesson's pointer nobody hears of it.
+  static constexpr auto TAP_OVER = "tapover";
   static constexpr auto LONG_PRESS = "longpress";
   static constexpr auto DRAG = "drag";  // once a press, in speed mode: a PointerEvent of the finger
 
@@ -38,7 +39,7 @@ class Gesturer : public Dispatcher, public IDispose {
   void released(PointerEvent& event);
   void longPressed();
   void endPress();
-  void endDrag() { draging = false; }
+  void endDrag();
 
   Weak<Node> dis_;
   PointerSpeed speed_;

@@ -187,7 +187,7 @@ void VuSliderList::startDrag() {
   Rect range = horizon ? Rect{maxContainerLength, 0, -maxContainerLength, 0}
                        : Rect{0, maxContainerLength, 0, -maxContainerLength};
   itemContainer->startMoveDrag(false, &range);
-  dragging_ = true;
+  dragging_ = gesturer_->draging = true;  // from the press on: its end is no tap, which a lesson may swallow
 }
 
 bool VuSliderList::endDrag() {

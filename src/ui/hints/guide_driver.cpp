@@ -61,14 +61,20 @@ void GuideDriver::guideDisplay(const Ref<Node>& display, const std::string& tipu
 }
 
 // Buttons hear the first finger alone: beside a resting thumb another one's tap would do nothing.
-bool GuideDriver::hits(const PointerEvent& tap) const {
+bool GuideDriver::hits(const PointerEvent& tap, const Node* hearer) const {
   if (!target_.contains({tap.stageX, tap.stageY})) return false;
-  return !node_ || (target_.contains(Input::pointer()) && node_->contains(dynamic_cast<Node*>(tap.target)));
+  return !node_ || (target_.contains(Input::pointer()) && node_->contains(hearer));
+}
+
+bool GuideDriver::swallows(const PointerEvent& tap, const Node* hearer) {
+  if (!hasIns<GuideDriver>()) return false;
+  auto guide = getIns();
+  return guide->active_ && !guide->traceMode && !guide->hits(tap, hearer);
 }
 
 // The target's own handler runs after the step has ended, and may begin the next one.
 void GuideDriver::filter(PointerEvent& event) {
-  if (active_ && !traceMode && !hits(event)) return event.stopAll();
+  if (swallows(event, dynamic_cast<Node*>(event.target))) return event.stopAll();
   noteLine("bingo!");
   curGuideComplete();
 }

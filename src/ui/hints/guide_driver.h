@@ -24,6 +24,8 @@ class GuideDriver : public Singleton {
                     int addY = 0, int floatX = 0, int floatY = 0);
   // Only taps that reach this node end the current step from now on. Where none is named, the rectangle alone counts.
   void aim(const Ref<Container>& node) { node_ = node; }
+  // Whether a tap lies beside the current step's target, or another node than that hears it: then nobody shall.
+  static bool swallows(const PointerEvent& tap, const Node* hearer);
   void curGuideComplete();
   void addGuideMovie(const std::string& type, const Callback<>& onComplete);
 
@@ -32,7 +34,7 @@ class GuideDriver : public Singleton {
 
  private:
   void filter(PointerEvent& event);
-  bool hits(const PointerEvent& tap) const;
+  bool hits(const PointerEvent& tap, const Node* hearer) const;
   bool active_ = false;
   Rect target_;
   Ref<Container> node_;

@@ -77,7 +77,7 @@ class MonsterCenter : public KeeperCenter {
 
  private:
   void noteAdult(int type);
-  void tick() { askWhatHasGrown(true); }
+  void tick();
   void askWhatHasGrown(bool checkLevelUp, const Callback<>& done = {});
   void grown(bool checkLevelUp, const Callback<>& done, const Value& stages, const Value& growths, int allExp);
   void listenAgain(const Callback<>& done = {});

@@ -14,6 +14,7 @@
 #include "game/model/monster_vo.h"
 #include "game/model/qel_event.h"
 #include "game/net/net_stack.h"
+#include "runtime/display/input.h"
 
 static constexpr int AFTER_REPLY = 100;  // ms until it looks again
 
@@ -33,6 +34,11 @@ void MonsterCenter::noteAdult(int type) {
 
 void MonsterCenter::startSecondListener() { SecondDriver::getIns()->regist(on<&MonsterCenter::tick>(this)); }
 void MonsterCenter::pauseSecondListener() { SecondDriver::getIns()->remove(on<&MonsterCenter::tick>(this)); }
+
+// The request takes the taps while it is out: between a press and its release, that tap would be lost.
+void MonsterCenter::tick() {
+  if (!Input::pressed()) askWhatHasGrown(true);
+}
 
 void MonsterCenter::reset() {
   pauseSecondListener();
