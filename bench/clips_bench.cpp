@@ -2,12 +2,12 @@
 #include "bench/bench.h"
 #include "framework/frames/bit_movie_clip.h"
 #include "framework/frames/ff.h"
-#include "runtime/display/art.h"
 #include "runtime/display/stage.h"
+#include "runtime/svg/svg_reader.h"
 #include "runtime/time/loop.h"
 
 BENCH(clips2000) {
-  Art::loadFolder("clips", "content/art/clips");
+  loadArtFolder("clips", "content/art/clips");
   for (int i = 0; i < 2000; ++i) {
     auto clip = FF::getBMC("mov.hit1");
     clip->x = 30 + i % 50 * 12;

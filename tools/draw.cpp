@@ -153,7 +153,7 @@ int main(int argc, char** argv) {
     return 2;
   }
   SvgReader reader(options["art"]);
-  Art::loadFolder("all", options["art"] + "/");
+  Art::add("all", reader.classes("", true), [&](const std::string& name) { return reader.read(name); });
   std::string what = argv[1];
   Ref<Container> shown;
   Rect box;

@@ -10,6 +10,7 @@
 #include "framework/vu_event.h"
 #include "runtime/display/art.h"
 #include "runtime/display/clip.h"
+#include "runtime/svg/svg_reader.h"
 #include "runtime/system/file.h"
 #include "support/headless.h"
 
@@ -38,7 +39,7 @@ class FrameCache : public Headless {
       digits += "<rect y='" + std::to_string(i) + "' width='" + std::to_string(10 + i) + "' height='9' frames='" +
                 std::to_string(i + 1) + "'/>";
     draw("ui.digits", "length='10'", digits);
-    Art::loadFolder("test", File::resolve("storage:/art/test").systemPath());
+    loadArtFolder("test", File::resolve("storage:/art/test").systemPath());
   }
   ~FrameCache() override { Art::unload("test"); }
   static void draw(const std::string& name, const std::string& root, const std::string& inside) {

@@ -1,6 +1,7 @@
 #include "framework/frames/bit_factory.h"
 #include "runtime/display/art.h"
 #include "runtime/display/bitmap_view.h"
+#include "runtime/svg/svg_reader.h"
 #include "runtime/system/file.h"
 #include "support/headless.h"
 #include "ui/controls/vu_9_grid.h"
@@ -31,7 +32,7 @@ class PictureControls : public Headless {
       <g id='mc_spark' length='6' transform='translate(20 30) scale(2)'><rect width='5' height='5' motion='1; 6 translate(9 0)'/></g>
       <g id='mc_glow' length='6' transform='translate(7 8)'><rect width='5' height='5' motion='1; 6 translate(9 0)'/></g>
     </svg>)");
-    Art::loadFolder("test", File::resolve("art/test").systemPath());
+    loadArtFolder("test", File::resolve("art/test").systemPath());
     ui = make<BoxUI>("ui.Box");
     stage->addChild(ui);
     Loop::step();

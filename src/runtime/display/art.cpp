@@ -9,7 +9,6 @@
 #include "runtime/display/bitmap_view.h"
 #include "runtime/display/shape.h"
 #include "runtime/sound/sound.h"
-#include "runtime/svg/svg_reader.h"
 #include "runtime/system/file.h"
 
 std::function<std::string(const std::string& path)> Art::locate;
@@ -17,13 +16,11 @@ std::function<std::string(const std::string& path)> Art::locate;
 namespace {
 
 struct Package {
-  std::string bytes;                    // of a packed one
-  std::unique_ptr<SvgReader> drawings;  // of one that is read from its folder
   std::vector<std::string> names;
+  Art::Reader read;
 };
 struct Entry {
   std::string package;
-  PackedArt packed;
   Ref<const ArtClass> art;  // once it was asked for
 };
 struct Catalogue {
@@ -59,22 +56,15 @@ std::string packageOf(const std::string& name, Catalogue& catalogue, const File&
   return "";  // tools work without packed content
 }
 
-void add(const std::string& id, Package package, const std::vector<PackedArt>& classes, bool behind = false) {
-  Art::unload(id);
-  auto& r = registry();
-  for (auto& one : classes) {
-    if (behind && r.classes.contains(one.name)) continue;
-    package.names.push_back(one.name);
-    r.classes[one.name] = {id, one, nullptr};  // of two with one name, the later package's counts
-  }
-  r.packages[id] = std::move(package);
-}
-
+// `behind`: only the classes that are still unknown.
 bool addPacked(const std::string& id, const std::string& bytes, bool behind = false) try {
   auto classes = listPackedArt(bytes);
-  Package package;
-  package.bytes = bytes;
-  add(id, std::move(package), classes, behind);
+  if (behind) std::erase_if(classes, [](auto& one) { return registry().classes.contains(one.name); });
+  std::vector<std::string> names;
+  for (auto& one : classes) names.push_back(one.name);
+  Art::add(id, names, [bytes = bytes, classes = std::move(classes)](const std::string& name) {
+    return unpackArt(bytes, *std::ranges::find(classes, name, &PackedArt::name));
+  });
   return true;
 } catch (const std::exception& failure) {
   logLine("art package", id, "can't be read:", failure.what());
@@ -105,9 +95,8 @@ Ref<const ArtClass> find(const std::string& name) {
   auto at = r.classes.find(name);
   auto& entry = at->second;
   if (entry.art) return entry.art;
-  auto& package = r.packages[entry.package];
   try {
-    entry.art = package.drawings ? package.drawings->read(name) : unpackArt(package.bytes, entry.packed);
+    entry.art = r.packages[entry.package].read(name);
   } catch (const std::exception& failure) {
     logLine("art package", entry.package + ":", name, "can't be read:", failure.what());
     r.classes.erase(at);
@@ -151,23 +140,14 @@ std::string Art::nameOf(const Node& node) {
   return clip && clip->art() ? clip->art()->name : "";
 }
 
-bool Art::load(const std::string& packageId, const std::string& bytes) { return addPacked(packageId, bytes); }
-
-bool Art::loadFolder(const std::string& packageId, const std::string& folder) {
-  try {
-    auto slash = folder.find_last_of('/');
-    if (slash == folder.npos) throw std::runtime_error("a package is a folder inside the art folder");
-    Package package;
-    package.drawings = std::make_unique<SvgReader>(folder.substr(0, slash));
-    std::vector<PackedArt> classes;
-    for (auto& name : package.drawings->classes(folder.substr(slash + 1), true)) classes.push_back({name, 0, 0});
-    add(packageId, std::move(package), classes);
-    return true;
-  } catch (const std::exception& failure) {
-    logLine("art folder", folder, "can't be read:", failure.what());
-    return false;
-  }
+void Art::add(const std::string& packageId, const std::vector<std::string>& names, Reader read) {
+  unload(packageId);
+  auto& r = registry();
+  for (auto& name : names) r.classes[name] = {packageId, nullptr};  // of two with one name, the later package's counts
+  r.packages[packageId] = {names, std::move(read)};
 }
+
+bool Art::load(const std::string& packageId, const std::string& bytes) { return addPacked(packageId, bytes); }
 
 void Art::unload(const std::string& packageId) {
   auto& r = registry();

@@ -19,10 +19,11 @@ extern std::function<std::string(const std::string& path)> locate;
 Ref<Object> create(const std::string& name);
 bool has(const std::string& name);
 std::string nameOf(const Node& node);  // of the art class it was made from; empty for plain nodes
-// Registers a package's classes. False and a log line when its bytes can't be read.
+// Makes a package's classes known. `read` gives each when it is first asked for, or throws what is wrong with it.
+using Reader = std::function<Ref<const ArtClass>(const std::string& name)>;
+void add(const std::string& packageId, const std::vector<std::string>& names, Reader read);
+// Adds a packed one. False and a log line when its bytes can't be read.
 bool load(const std::string& packageId, const std::string& bytes);
-// The same from a folder of drawings, each read when it is first asked for: for working on them.
-bool loadFolder(const std::string& packageId, const std::string& folder);
 void unload(const std::string& packageId);
 void unloadAll();
 Ref<Node> root(const std::string& packageId);  // a clip that holds the package's classes as its frames' children

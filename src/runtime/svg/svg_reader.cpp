@@ -3,6 +3,7 @@
 #include <map>
 #include <set>
 
+#include "runtime/display/art.h"
 #include "runtime/pixels/rasters.h"
 #include "runtime/svg/gradient.h"
 #include "runtime/svg/path_data.h"
@@ -666,4 +667,11 @@ void SvgReader::forget() {
 
 std::string SvgReader::fingerprint(const std::string& file) const {
   return work_->sheets.fingerprint(work_->sheets.open(file));
+}
+
+void loadArtFolder(const std::string& packageId, const std::string& folder) {
+  auto slash = folder.find_last_of('/');
+  auto reader = std::make_shared<SvgReader>(folder.substr(0, slash));
+  Art::add(packageId, reader->classes(folder.substr(slash + 1), true),
+           [=](const std::string& name) { return reader->read(name); });
 }

@@ -33,3 +33,6 @@ class SvgReader {
   struct Work;
   std::unique_ptr<Work> work_;
 };
+
+// Makes the drawings of a folder an art package, each read when it is first asked for: for working on them.
+void loadArtFolder(const std::string& packageId, const std::string& folder);
