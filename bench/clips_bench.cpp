@@ -3,8 +3,8 @@
 #include "framework/frames/bit_movie_clip.h"
 #include "framework/frames/ff.h"
 #include "runtime/display/stage.h"
-#include "runtime/svg/svg_reader.h"
 #include "runtime/time/loop.h"
+#include "workshop/svg/svg_reader.h"
 
 BENCH(clips2000) {
   loadArtFolder("clips", "content/art/clips");

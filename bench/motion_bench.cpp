@@ -5,9 +5,9 @@
 #include "framework/drivers/enter_frame_driver.h"
 #include "runtime/display/node.h"
 #include "runtime/sound/sound.h"
-#include "runtime/sound/sound_data.h"
 #include "runtime/time/loop.h"
 #include "runtime/time/tween.h"
+#include "workshop/synth/sound_writer.h"
 
 namespace {
 struct Walker : Container {

@@ -12,8 +12,8 @@
 #include "runtime/display/art_class.h"
 #include "runtime/display/shape.h"
 #include "runtime/pixels/bitmap.h"
-#include "runtime/svg/svg_reader.h"
 #include "runtime/system/file.h"
+#include "workshop/svg/svg_reader.h"
 
 namespace {
 

@@ -4,8 +4,8 @@
 #include <iostream>
 
 #include "packer/steps.h"
-#include "runtime/svg/svg_reader.h"
 #include "runtime/system/file.h"
+#include "workshop/svg/svg_reader.h"
 
 int main(int argc, char** argv) try {
   if (argc != 4) {
@@ -17,22 +17,27 @@ int main(int argc, char** argv) try {
   SvgReader reader((packer.content / "art").string());
   auto drawn = [&](auto step) { return [&reader, step](Packer& packer) { step(packer, reader); }; };
   // All code that decides over what a step makes.
-  const std::string own = "tools/packer", core = "src/runtime/core", tables = "src/game/tables";
-  const std::vector<std::string> drawing{
-      own, core, "src/runtime/display", "src/runtime/pixels", "src/runtime/svg", "src/runtime/text"};
+  const std::string own = "tools/packer", workshop = "tools/workshop/", storyText = workshop + "story_text.cpp",
+                    core = "src/runtime/core", tables = "src/game/tables";
+  using Code = std::vector<std::string>;
+  const Code drawing{own, workshop + "svg", core, "src/runtime/display", "src/runtime/pixels", "src/runtime/text"};
+  auto drawingAnd = [&](Code more) {
+    more.insert(more.end(), drawing.begin(), drawing.end());
+    return more;
+  };
 
   packer.run("art", drawing, drawn(packArtFolders));
-  auto translated = drawing;
-  translated.insert(translated.end(), {"src/ui/texts/lang.cpp", "src/ui/texts/lang_center.cpp"});
-  packer.run("pictures", translated, drawn(packPictures));
-  packer.run("monsters", drawing, drawn(packMonsters));
+  packer.run("pictures", drawingAnd({"src/ui/texts/lang.cpp", "src/ui/texts/lang_center.cpp"}), drawn(packPictures));
+  packer.run("monsters", drawingAnd({storyText}), drawn(packMonsters));
   packer.run("tables", {own, core, tables, "src/ui/resources/qel_cryptor.cpp"}, packTables);
   packer.run("texts", {own, core}, packTexts);
-  packer.run("sounds", {own, core, "src/runtime/sound", "src/runtime/synth"}, packSounds);
-  packer.run("stories", {own, core, "src/story/story_files.h", "src/story/story_text.cpp"}, packStories);
+  packer.run("sounds", {own, workshop + "synth", core}, packSounds);
+  packer.run("stories", {own, storyText, core, "src/story/story_files.h"}, packStories);
   packer.run("config", {own, core}, packConfig);
   packer.run("gift pictures", {own, core, tables}, checkGiftPictures);
-  packer.run("table check", {own, core, tables, "src/game/model"}, checkTables);  // last, as it looks for all files
+  packer.run("table check",  // last, as it looks for all files
+             {own, workshop + "table_check.cpp", workshop + "row_check.cpp", core, tables, "src/game/model"},
+             checkTables);
 
   int faults = packer.finish();
   if (faults) std::cerr << faults << (faults == 1 ? " fault in " : " faults in ") << argv[1] << "\n";

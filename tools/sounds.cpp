@@ -4,8 +4,8 @@
 #include <cstdio>
 #include <cstring>
 
-#include "runtime/synth/sound_book.h"
 #include "runtime/system/file.h"
+#include "workshop/synth/sound_book.h"
 
 namespace {
 std::string wav(const std::vector<float>& samples) {

@@ -6,11 +6,11 @@
 #include "game/tables/table_source.h"
 #include "game/tables/table_texts.h"
 #include "game/tables/value_path.h"
-#include "runtime/svg/svg_reader.h"
 #include "runtime/system/file.h"
 #include "story/story_files.h"
-#include "story/story_text.h"
 #include "ui/texts/paster.h"
+#include "workshop/story_text.h"
+#include "workshop/svg/svg_reader.h"
 
 namespace fs = std::filesystem;
 

@@ -10,9 +10,9 @@
 #include "framework/vu_event.h"
 #include "runtime/display/art.h"
 #include "runtime/display/clip.h"
-#include "runtime/svg/svg_reader.h"
 #include "runtime/system/file.h"
 #include "support/headless.h"
+#include "workshop/svg/svg_reader.h"
 
 namespace {
 struct Ears : Object {

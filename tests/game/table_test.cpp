@@ -8,13 +8,13 @@
 #include "game/tables/monster_row.h"
 #include "game/tables/quest_rows.h"
 #include "game/tables/skill_row.h"
-#include "game/tables/table_check.h"
 #include "game/tables/trade_rows.h"
 #include "runtime/system/file.h"
 #include "support/headless.h"
 #include "support/log_lines.h"
 #include "ui/resources/rm.h"
 #include "ui/texts/lang_center.h"
+#include "workshop/table_check.h"
 
 namespace {
 // Tables of a few rows; what isn't here is there and empty.

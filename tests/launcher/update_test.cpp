@@ -13,13 +13,13 @@
 #include "runtime/display/art.h"
 #include "runtime/display/art_class.h"
 #include "runtime/sound/sound.h"
-#include "runtime/svg/svg_reader.h"
 #include "runtime/text/text_field.h"
 #include "support/write_zip.h"
 #include "ui/resources/qel_cryptor.h"
 #include "ui/resources/resource_loader.h"
 #include "ui/resources/rm.h"
 #include "ui/texts/paster.h"
+#include "workshop/svg/svg_reader.h"
 
 namespace {
 std::string installed(const std::string& src) { return File::resolve(src).read(); }

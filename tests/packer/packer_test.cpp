@@ -2,9 +2,9 @@
 #include "packer/steps.h"
 #include "runtime/display/art.h"
 #include "runtime/display/clip.h"
-#include "runtime/svg/svg_reader.h"
 #include "runtime/system/file.h"
 #include "support/headless.h"
+#include "workshop/svg/svg_reader.h"
 
 namespace fs = std::filesystem;
 

@@ -7,9 +7,9 @@
 #include "runtime/display/input.h"
 #include "runtime/display/stage.h"
 #include "runtime/sound/sound.h"
-#include "runtime/svg/svg_reader.h"
 #include "runtime/time/loop.h"
 #include "support/log_lines.h"
+#include "workshop/svg/svg_reader.h"
 
 namespace {
 

@@ -5,9 +5,9 @@
 #include <numbers>
 #include <random>
 
-#include "runtime/sound/sound_data.h"
 #include "support/headless.h"
 #include "support/log_lines.h"
+#include "workshop/synth/sound_writer.h"
 
 namespace {
 std::vector<float> sine(double seconds, double hertz, int rate = Speaker::RATE) {

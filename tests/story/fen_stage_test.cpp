@@ -5,8 +5,8 @@
 #include "stories.h"
 #include "story/fen_img_layer.h"
 #include "story/fen_sound_channel.h"
-#include "story/story_text.h"
 #include "ui/sound/sound_center.h"
+#include "workshop/story_text.h"
 
 struct FenStageTest : Stories {
   // Commands as "KEY {para}".

@@ -6,13 +6,13 @@
 #include "runtime/system/file.h"
 #include "stories.h"
 #include "story/fen_res_center.h"
-#include "story/story_text.h"
 #include "support/log_lines.h"
 #include "ui/popups/alert.h"
 #include "ui/popups/blacker.h"
 #include "ui/popups/pop_center.h"
 #include "ui/resources/rm.h"
 #include "ui/sound/sound_center.h"
+#include "workshop/story_text.h"
 
 struct StoryPanelTest : Stories {
   Ref<StoryPanel> start(const std::string& script, bool blackShow = true, bool history = true) {

@@ -7,13 +7,13 @@
 #include "runtime/display/art.h"
 #include "runtime/display/art_class.h"
 #include "runtime/display/bitmap_view.h"
-#include "runtime/svg/svg_reader.h"
 #include "runtime/system/file.h"
 #include "support/headless.h"
 #include "ui/controls/gesturer.h"
 #include "ui/hints/guide_driver.h"
 #include "ui/popups/cg_shower.h"
 #include "ui/popups/logo_show.h"
+#include "workshop/svg/svg_reader.h"
 
 namespace {
 class Guides : public Headless {

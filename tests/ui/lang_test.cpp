@@ -1,13 +1,13 @@
 #include "ui/texts/lang.h"
 
 #include "runtime/core/xml.h"
-#include "runtime/svg/svg_reader.h"
 #include "runtime/system/file.h"
 #include "support/headless.h"
 #include "support/log_lines.h"
 #include "ui/texts/lang_center.h"
 #include "ui/texts/lang_loader.h"
 #include "ui/texts/para_center.h"
+#include "workshop/svg/svg_reader.h"
 
 TEST(Lang, FillsPlaceholdersInTurn) {
   EXPECT_EQ(lang("错误[{0}]", 408), "错误[408]");

@@ -1,13 +1,13 @@
 #include "framework/frames/bit_factory.h"
 #include "runtime/display/art.h"
 #include "runtime/display/bitmap_view.h"
-#include "runtime/svg/svg_reader.h"
 #include "runtime/system/file.h"
 #include "support/headless.h"
 #include "ui/controls/vu_9_grid.h"
 #include "ui/controls/vu_img_container.h"
 #include "ui/controls/vu_loop_mc.h"
 #include "ui/controls/vu_movie.h"
+#include "workshop/svg/svg_reader.h"
 
 namespace {
 struct BoxUI : UIComponent {  // a screen with one of each

@@ -1,10 +1,10 @@
 #include "ui/sound/sound_center.h"
 
 #include "framework/sys_setting.h"
-#include "runtime/sound/sound_data.h"
 #include "support/headless.h"
 #include "ui/resources/rm.h"
 #include "ui/sound/bgm_player.h"
+#include "workshop/synth/sound_writer.h"
 
 namespace {
 class SoundCenterTest : public Headless {

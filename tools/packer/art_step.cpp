@@ -2,7 +2,7 @@
 #include "packer/sources.h"
 #include "packer/steps.h"
 #include "runtime/display/art.h"
-#include "runtime/svg/svg_reader.h"
+#include "workshop/svg/svg_reader.h"
 
 void packArtFolders(Packer& packer, SvgReader& reader) {
   // The reader finds the drawings by itself; this tells of what lies between them.

@@ -6,8 +6,8 @@
 #include "packer/steps.h"
 #include "runtime/core/geometry.h"
 #include "runtime/core/value.h"
-#include "runtime/svg/svg_reader.h"
-#include "story/story_text.h"
+#include "workshop/story_text.h"
+#include "workshop/svg/svg_reader.h"
 
 namespace {
 const std::string MONSTER_FOLDER = "data/img/monster/", TALKING = "_ta_";

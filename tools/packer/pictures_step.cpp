@@ -6,9 +6,9 @@
 #include "packer/steps.h"
 #include "runtime/core/log.h"
 #include "runtime/core/xml.h"
-#include "runtime/svg/svg_reader.h"
 #include "ui/texts/lang.h"
 #include "ui/texts/lang_center.h"
+#include "workshop/svg/svg_reader.h"
 
 namespace fs = std::filesystem;
 

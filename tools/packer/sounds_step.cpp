@@ -1,7 +1,7 @@
 // Sounds and music from the texts of content/sounds.
 #include "packer/sources.h"
 #include "packer/steps.h"
-#include "runtime/synth/sound_book.h"
+#include "workshop/synth/sound_book.h"
 
 void packSounds(Packer& packer) {
   auto book = std::make_shared<SoundBook>();

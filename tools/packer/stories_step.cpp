@@ -3,7 +3,7 @@
 #include "packer/steps.h"
 #include "runtime/core/log.h"
 #include "story/story_files.h"
-#include "story/story_text.h"
+#include "workshop/story_text.h"
 
 namespace {
 using Paths = std::map<std::string, std::string>;  // by base name

@@ -1,12 +1,12 @@
 // content/tables/NAME becomes data/table/NAME, which lies enciphered under another path.
 #include "game/tables/named_rows.h"
-#include "game/tables/table_check.h"
 #include "packer/sources.h"
 #include "packer/steps.h"
 #include "runtime/core/geometry.h"
 #include "runtime/core/log.h"
 #include "runtime/system/file.h"
 #include "ui/resources/qel_cryptor.h"
+#include "workshop/table_check.h"
 
 namespace fs = std::filesystem;
 

@@ -28,6 +28,3 @@ struct SoundData {
 
   void load(std::string file);  // logs what is wrong
 };
-
-// As Ogg Vorbis; quality from 0 to 1.
-std::string encodeOgg(const std::vector<float>& samples, int rate, int channels, double quality);

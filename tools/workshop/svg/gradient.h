@@ -2,7 +2,7 @@
 // Linear and radial gradients of SVG.
 #include <functional>
 
-#include "runtime/svg/style.h"
+#include "workshop/svg/style.h"
 
 using SvgFind = std::function<pugi::xml_node(pugi::xml_node from, std::string_view reference)>;
 

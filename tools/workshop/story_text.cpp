@@ -1,5 +1,7 @@
-#include "story/story_text.h"
+#include "workshop/story_text.h"
 
+#include <algorithm>
+#include <cmath>
 #include <map>
 #include <set>
 #include <sstream>

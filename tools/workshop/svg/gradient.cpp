@@ -1,4 +1,4 @@
-#include "runtime/svg/gradient.h"
+#include "workshop/svg/gradient.h"
 
 namespace {
 

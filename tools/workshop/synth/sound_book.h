@@ -5,7 +5,7 @@
 #include <string>
 #include <vector>
 
-#include "runtime/synth/voice.h"
+#include "workshop/synth/voice.h"
 
 class SoundBook {
  public:

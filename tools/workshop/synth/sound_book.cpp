@@ -1,11 +1,11 @@
-#include "runtime/synth/sound_book.h"
+#include "workshop/synth/sound_book.h"
 
 #include <algorithm>
 #include <cmath>
 #include <sstream>
 
 #include "runtime/core/log.h"
-#include "runtime/sound/sound_data.h"
+#include "workshop/synth/sound_writer.h"
 
 using synth::Glide;
 using synth::Layer;

@@ -1,4 +1,4 @@
-#include "runtime/synth/sound_book.h"
+#include "workshop/synth/sound_book.h"
 
 #include <gtest/gtest.h>
 

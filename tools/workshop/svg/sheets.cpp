@@ -1,4 +1,4 @@
-#include "runtime/svg/sheets.h"
+#include "workshop/svg/sheets.h"
 
 #include <algorithm>
 #include <filesystem>

@@ -1,4 +1,4 @@
-#include "game/tables/row_check.h"
+#include "workshop/row_check.h"
 
 #include <cmath>
 #include <map>

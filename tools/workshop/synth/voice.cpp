@@ -1,4 +1,4 @@
-#include "runtime/synth/voice.h"
+#include "workshop/synth/voice.h"
 
 #include <algorithm>
 #include <cmath>

@@ -1,4 +1,4 @@
-#include "game/tables/table_check.h"
+#include "workshop/table_check.h"
 
 #include <algorithm>
 #include <cstring>
@@ -16,7 +16,6 @@
 #include "game/tables/item_row.h"
 #include "game/tables/monster_row.h"
 #include "game/tables/quest_rows.h"
-#include "game/tables/row_check.h"
 #include "game/tables/skill_row.h"
 #include "game/tables/table.h"
 #include "game/tables/trade_rows.h"
@@ -26,6 +25,7 @@
 #include "runtime/display/art.h"
 #include "runtime/system/file.h"
 #include "ui/texts/paster.h"
+#include "workshop/row_check.h"
 
 namespace {
 // Where rows lie that others name: "table path".

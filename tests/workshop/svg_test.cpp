@@ -6,10 +6,11 @@
 #include "runtime/display/art_class.h"
 #include "runtime/display/clip.h"
 #include "runtime/display/shape.h"
-#include "runtime/svg/path_data.h"
-#include "runtime/svg/svg_reader.h"
 #include "support/damage.h"
+#include "support/headless.h"
 #include "support/log_lines.h"
+#include "workshop/svg/path_data.h"
+#include "workshop/svg/svg_reader.h"
 
 namespace {
 
@@ -138,7 +139,6 @@ TEST(Svg, FaultsAreToldWithTheirLineAndTheRestIsDrawn) {
   EXPECT_TRUE(told("6:", "path"));
 }
 
-// Damaged drawings never crash the reader, and never keep it busy for long.
 TEST(Svg, ReadsWhatEditorsWriteOrSaysWhatToDo) {
   auto art = SvgReader().readText(
       "<svg><g id='layer1'><g id='g12-6'><rect id='img_box' width='9' height='9'/></g><use id='use39' "
@@ -180,7 +180,9 @@ TEST(Svg, ReadsWhatEditorsWriteOrSaysWhatToDo) {
   }
 }
 
-TEST(Svg, SurvivesDamage) {
+// Damaged drawings never crash the reader, and never keep it busy for long. They may name classes, which Art looks for.
+class DamagedSvg : public Headless {};
+TEST_F(DamagedSvg, IsSurvived) {
   const std::string whole =
       "<svg width='100' height='80' length='9' labels='1:a 4:b' signals='3:hit' slice='9'><defs><radialGradient id='r' "
       "cx='.3'><stop stop-color='#fff' stop-opacity='.5'/><stop offset='100%' "

@@ -1,7 +1,7 @@
-#include "runtime/svg/timeline.h"
+#include "workshop/svg/timeline.h"
 
-#include "runtime/svg/path_data.h"
-#include "runtime/svg/style.h"
+#include "workshop/svg/path_data.h"
+#include "workshop/svg/style.h"
 
 std::vector<std::string_view> splitWords(std::string_view text, std::string_view separators) {
   std::vector<std::string_view> pieces;

@@ -1,4 +1,4 @@
-#include "runtime/svg/path_data.h"
+#include "workshop/svg/path_data.h"
 
 #include <charconv>
 #include <numbers>

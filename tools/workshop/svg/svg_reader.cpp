@@ -1,15 +1,15 @@
-#include "runtime/svg/svg_reader.h"
+#include "workshop/svg/svg_reader.h"
 
 #include <map>
 #include <set>
 
 #include "runtime/display/art.h"
 #include "runtime/pixels/rasters.h"
-#include "runtime/svg/gradient.h"
-#include "runtime/svg/path_data.h"
-#include "runtime/svg/sheets.h"
-#include "runtime/svg/style.h"
-#include "runtime/svg/timeline.h"
+#include "workshop/svg/gradient.h"
+#include "workshop/svg/path_data.h"
+#include "workshop/svg/sheets.h"
+#include "workshop/svg/style.h"
+#include "workshop/svg/timeline.h"
 
 namespace {
 

@@ -1,6 +1,8 @@
+#include "workshop/synth/sound_writer.h"
+
 #include <vorbis/vorbisenc.h>
 
-#include "runtime/sound/sound_data.h"
+#include <stdexcept>
 
 std::string encodeOgg(const std::vector<float>& samples, int rate, int channels, double quality) {
   vorbis_info info;

@@ -1,6 +1,6 @@
-#include "runtime/svg/style.h"
+#include "workshop/svg/style.h"
 
-#include "runtime/svg/path_data.h"
+#include "workshop/svg/path_data.h"
 
 double readLength(std::string_view text, double otherwise, double whole) {
   NumberList in(text);
