@@ -13,10 +13,11 @@ class TextField;
 
 class NetImg : public VuSprite {
  public:
-  // Hooks of start-up code, shared by all images: other paths, and pictures in disguised files.
+  // Hooks, shared by all images: other paths, which QELUpdateCenter sets, and pictures in disguised files, for an
+  // edition that has such.
   static inline bool globalImgCryptoMode = false;
   static inline std::function<std::string(const std::string& path)> globalImgSrcHack;
-  // The path of a picture's other version, for another language; the hook above sees what comes of it.
+  // LangCenter's: the path of a picture's version in another language. The hook above sees what comes of it.
   static inline std::function<std::string(const std::string& path)> translate;
   static std::function<std::string(const std::string& path)> globalImgCryptoGetBytes;
   static std::function<std::string(std::string bytes)> globalImgCryptoDecodeBytes;

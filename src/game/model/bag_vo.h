@@ -1,5 +1,6 @@
 #pragma once
-// The bag: every entry in the order of its arrival, and views of it. BagCenter alone changes it.
+// The bag: every entry in the order of its arrival, and views of it. BagCenter, the rules' charge() and the server
+// change it.
 #include "game/model/cost_vo.h"
 #include "game/model/item_vo.h"
 

@@ -1,6 +1,6 @@
 #pragma once
-// The rules over the bag. getItemByItemData is the one place that chooses an item's class. Screens ask checkCost before
-// an action, centres pay with subLocalCost after its reply.
+// What acts on the bag. Screens ask `whyNot(rule)` before an action, centres `book(rule)` after its reply.
+// ItemVo::ofRow chooses an item's class.
 #include "game/centers/keeper_center.h"
 #include "game/net/refused.h"
 #include "game/rules/rule.h"

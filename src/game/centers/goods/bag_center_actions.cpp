@@ -59,7 +59,7 @@ void BagCenter::sell(int64_t itemId, int num, bool show, const Callback<>& done,
 }
 
 void BagCenter::sold(const Ref<ItemVo>& item, int num, bool show, const Callback<>& done, int money) {
-  charge(SellItem{*item, num}.price());
+  charge(SellItem{*item, num}.price());  // no book(): the statistics don't hear of sales
   MasterCenter::getIns()->addMoney(money, show);
   announce(QELEvent::ITEM_NUM_CHANGE, item);
   done();

@@ -81,7 +81,7 @@ void PayCenter::claim(const Ref<Purchase>& purchase, const std::string& outOrder
 }
 
 void PayCenter::claimed(const Ref<Purchase>& purchase, const Value& reward, const std::string& message, int code) {
-  if (code == ReplyCode::CLAIM_REFUSED) return fail(*purchase, message);
+  if (code == ReplyCode::CLAIM_REFUSED) return fail(*purchase, message);  // its own words, not the language table's
   if (reward.none()) return fail(*purchase, lang(message));
   stopWaiting(*purchase);
   if (Master->history->payPoint == 0) Analytics::telmark("first_purchase");
