@@ -35,8 +35,8 @@ std::string refusalText(const Refusal& refusal) {
 
 std::string successText(Value reply) {
   if (!reply.map()) reply = Value::object({});
-  (*reply.map())["resCode"] = 0;
-  (*reply.map())["resMsg"] = "";
+  reply.set("resCode", 0);
+  reply.set("resMsg", "");
   return reply.json();
 }
 }  // namespace

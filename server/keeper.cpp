@@ -66,7 +66,7 @@ std::unique_ptr<Keeper> Keeper::load(Database& database, int id) {
     auto row = Value::parse(columns[2].text(), place.first);
     if (!row.map()) throw std::runtime_error("A stored " + place.first + " can't be read");
     if (place.first == SINGLE)
-      (*singles.map())[RENAMED.contains(place.second) ? RENAMED.at(place.second) : place.second] = row;
+      singles.set(RENAMED.contains(place.second) ? RENAMED.at(place.second) : place.second, row);
     else if (!keeper->read(place, row))
       return;
     keeper->smallRows_[place] = columns[2].text();

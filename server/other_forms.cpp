@@ -62,8 +62,8 @@ class Former {
         members.emplace_back("id", int64_t(900000 + luck_() % 1000));
     }
     std::ranges::shuffle(members, luck_);
-    auto all = std::make_shared<Value::Map>();
-    for (auto& [name, value] : members) (*all)[name] = value;
+    auto all = Value::object({});
+    for (auto& [name, value] : members) all.set(name, value);
     return all;
   }
 

@@ -28,8 +28,8 @@ std::vector<std::string> Service::paths() {
 }
 
 Value partOf(const Value& row, std::initializer_list<const char*> members) {
-  auto part = std::make_shared<Value::Map>();
-  for (auto name : members) (*part)[name] = row[name];
+  auto part = Value::object({});
+  for (auto name : members) part.set(name, row[name]);
   return part;
 }
 

@@ -111,15 +111,15 @@ void publish(const File& old, const File& now, const File& shelf, const std::str
       if (auto why = obstacle(src, src != path, own.read(), bytes); !why.empty()) turnAway(src + " " + why);
     shelf.child(path).write(bytes);
     files[src] = Value::object({{"src", src}, {"ver", version}, {"size", bytes.size()}});
-    if (src != path) (*files[src].map())["crypto"] = true;
+    if (src != path) files[src].set("crypto", true);
     std::cout << src << " " << bytes.size() << "\n";
   }
   for (auto& [src, row] : files) all.push_back(row);
-  (*list.map())["ver"] = version;
-  (*list.map())["minVer"] = readers;
-  if (list["minVerDes"].text().empty()) (*list.map())["minVerDes"] = "这个版本太旧了，请下载新版本。";
-  (*list.map())["minVerUrl"] = address;
-  (*list.map())["files"] = all;
+  list.set("ver", version);
+  list.set("minVer", readers);
+  if (list["minVerDes"].text().empty()) list.set("minVerDes", "这个版本太旧了，请下载新版本。");
+  list.set("minVerUrl", address);
+  list.set("files", all);
   listFile.write(list.json());  // last: it vouches for the files
 }
 }  // namespace

@@ -126,7 +126,7 @@ static constexpr auto STEPS = "questSteps";
 
 void noteQuestSteps(Keeper& keeper) {
   auto names = Value::object({});
-  for (auto& task : keeper->tasks) (*names.map())[task->typeId] = task->stepVo ? task->stepVo->name() : "";
+  for (auto& task : keeper->tasks) names.set(task->typeId, task->stepVo ? task->stepVo->name() : "");
   if (auto& noted = keeper.sheet(STEPS); noted["names"].json() != names.json()) noted.set("names", names);
 }
 

@@ -44,7 +44,7 @@ Value dailyGiftSign(Keeper& keeper, const Request& request) {
   ++gift.dailyGiftCount;
   ++gift.dailyGiftSignCount;
   auto reply = dailyGiftUpdate(keeper, request);
-  (*reply.map())["reward"] = reward;
+  reply.set("reward", reward);
   return reply;
 }
 
@@ -66,8 +66,8 @@ Value queryWeekActivityInfo(Keeper& keeper, const Request&) {
   auto counts = Value::object({});
   auto& week = keeper.thisWeek("week");
   for (auto& [goal, need] : Table::activity_info.weekActivity[currentWeekActivity()]["tasks"].map()->rows())
-    (*counts.map())[goal] = week[goal].whole();
-  if (week["getReward"].flag()) (*counts.map())["getReward"] = true;
+    counts.set(goal, week[goal].whole());
+  if (week["getReward"].flag()) counts.set("getReward", true);
   return Value::object({{"data", counts}, {"weekActivityTask", currentWeekActivity()}});
 }
 

@@ -27,8 +27,7 @@ Sheet& arenaRecord(Keeper& keeper, const std::string& area) {
 
 Value allAreas(Keeper& keeper) {  // by their keys
   auto areas = Value::object({});
-  for (auto& [area, rules] : Table::pve_info.pveArea.map()->rows())
-    (*areas.map())[area] = arenaRecord(keeper, area).data();
+  for (auto& [area, rules] : Table::pve_info.pveArea.map()->rows()) areas.set(area, arenaRecord(keeper, area).data());
   return areas;
 }
 

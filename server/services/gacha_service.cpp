@@ -43,7 +43,7 @@ Value gachaBuyTimeEgg(Keeper& keeper, const Request& request) {
       firstWith(keeper->history->timeEggItems, request.id("timeEggId"), [](auto& one) { return one["id"].big(); });
   require(!set.none(), Request::MALFORMED);
   takeItems(keeper, Table::game_setting.timeEggItem, 1);
-  (*set.map())["selected"] = true;
+  set.set("selected", true);
   auto eggs =
       listOf(Paster::split(set["result"].text()), [&](auto& type) { return giveItem(keeper, type.whole(), 1); });
   return Value::object({{"reward", Value::object({{"items", eggs}})}});

@@ -8,7 +8,7 @@ Value queryGameNotice(const Request&) { return Value::object({{"gameNotice", hou
 
 Value queryGameConfig(const Request&) {
   auto config = Value::parse(Table::game_config.json());
-  (*config.map())["weekActivityTask"] = currentWeekActivity();
+  config.set("weekActivityTask", currentWeekActivity());
   return Value::object({{"config", config.json()}});
 }
 

@@ -29,7 +29,7 @@ Value monsterAttributes(const Keeper& keeper) {
     if (std::ranges::none_of(Abilities::EQUIP_PARAS, [&](auto& one) { return mon->abilityAdd.*one.value != 0; }))
       continue;
     all.push_back(mon->abilityAdd.row());
-    (*all.back().map())["monsterId"] = mon->id;
+    all.back().set("monsterId", mon->id);
   }
   return all;
 }
@@ -41,7 +41,7 @@ Value::List leanRows(const std::vector<Ref<Record>>& records) {
   return listOf(records, [&](auto& record) {
     auto whole = rowOf(*record), row = Value::object({});
     for (auto& [name, value] : whole.map()->rows())
-      if (name == "id" || value.json() != usual[name].json()) (*row.map())[name] = value;
+      if (name == "id" || value.json() != usual[name].json()) row.set(name, value);
     return row;
   });
 }
@@ -59,9 +59,9 @@ Value masterQueryDetail(Keeper& keeper, const Request&) {
                               {"teams", rows(keeper->teams)},
                               {"exchangeTakesItemId", true}});
   auto singles = rowOf(MasterRows(*keeper));
-  (*singles["activityHistory"].sharedMap())["weekActivityGetReward"] = keeper.thisWeek("week")["getReward"];
+  singles["activityHistory"].set("weekActivityGetReward", keeper.thisWeek("week")["getReward"]);
   for (auto& [name, row] : singles.map()->rows())
-    if (name != "data2") (*reply.map())[name] = row;
+    if (name != "data2") reply.set(name, row);
   return reply;
 }
 

@@ -82,7 +82,7 @@ Value monsterQualification(Keeper& keeper, const Request& request) {
     if (canGrow(mon, gift)) open.push_back(&gift);
   grow(mon, *Random::randomArr(open).front(), houseRule("growth")["potionShare"].num());
   auto values = Value::object({});
-  for (auto& gift : GIFTS) (*values.map())[gift.name] = double(mon.*gift.growth);
+  for (auto& gift : GIFTS) values.set(gift.name, double(mon.*gift.growth));
   return values;
 }
 

@@ -52,7 +52,7 @@ Value queryRank(Keeper& keeper, const Request& request) {
                    ? Value::object({{"myIndex", 0}})
                    : Value::object({{"myIndex", own - all.begin() + 1}, {"myRankData", standingRow(*own)}});
   all.resize(std::min(all.size(), SHOWN));
-  (*reply.map())["rankDatas"] = listOf(all, standingRow);
+  reply.set("rankDatas", listOf(all, standingRow));
   return reply;
 }
 

@@ -27,7 +27,7 @@ Value shopQuery(Keeper& keeper, const Request&) {
                                   {"ke", good["ke"].whole()},
                                   {"discount", discountOf(id)},
                                   {"buyNum", good["buyNum"]}}));
-    (*bought.map())[id] = keeper.today("shop")[id].whole();
+    bought.set(id, keeper.today("shop")[id].whole());
   }
   return Value::object({{"moneyShopList", forGold}, {"keShopList", forKe}, {"shopBuyNum", bought}});
 }

@@ -55,7 +55,7 @@ Value stackCheckProcess(Keeper& keeper, const Request&) {
     if (mode != MonsterVo::GROWN) continue;
     exp += comeOfAge(keeper, *stack, mon);
     auto grown = partOf(rowOf(mon), {"gAtk", "gDef", "gHp", "gDex"});
-    (*grown.map())["monsterId"] = mon.id;
+    grown.set("monsterId", mon.id);
     adults.push_back(grown);
   }
   keeper->exp += exp;

@@ -42,7 +42,7 @@ Value taskCompleteStep(Keeper& keeper, const Request& request) {
   auto reply =
       step->hasBattle() ? winQuestFight(keeper, *step, request.body["battleData"]) : handIn(keeper, *step, request);
   advanceQuest(*task);
-  (*reply.map())["taskStepValue"] = task->stepValue;
+  reply.set("taskStepValue", task->stepValue);
   return reply;
 }
 

@@ -13,7 +13,7 @@ class Sheet {
   Value operator[](const std::string& name) const { return data_[name]; }
   bool blank() const { return data_.map()->size() == 0; }  // as good as none
 
-  void set(const std::string& name, Value value) { (*data_.map())[name] = std::move(value), changed_ = true; }
+  void set(const std::string& name, Value value) { data_.set(name, std::move(value)), changed_ = true; }
   void set(std::initializer_list<std::pair<std::string, Value>> values) {
     for (auto& [name, value] : values) set(name, value);
   }

@@ -84,7 +84,7 @@ std::string QelUpdateCenter::getPictureSrc(const std::string& src) {
 Value QelUpdateCenter::getConfigSrcHackLib() const {
   auto replaced = Value::object({});
   for (auto& [key, file] : updateFiles.map()->rows())
-    if (file["type"].text() == "config") (*replaced.map())[key] = updateLocalSrcPrefix + file["src"].text();
+    if (file["type"].text() == "config") replaced.set(key, updateLocalSrcPrefix + file["src"].text());
   return replaced;
 }
 
@@ -113,7 +113,7 @@ bool QelUpdateCenter::leaveUpdate() try {
   reset(false);
   auto notes = notes_.map()->rows();
   for (auto& [src, note] : notes)  // the server may not have had all of it yet
-    if (note["size"] != note["listed"]) notes_.map()->erase(src);
+    if (note["size"] != note["listed"]) notes_.sharedMap()->erase(src);
   notesFile().write(notes_.json() + "\n");
   if (keepsRecords()) ExpansionFile::unpack();  // the update has been written over its files
   readRecords();
@@ -130,7 +130,7 @@ void QelUpdateCenter::readRecords() {
   std::istringstream lines(notesFile().exists() ? notesFile().read() : "");
   for (std::string line; std::getline(lines, line);)
     if (auto notes = Value::parse(line, notesFile().name()); notes.map())  // a kill may have cut off the last one
-      for (auto& [src, note] : notes.map()->rows()) (*notes_.map())[src] = note;
+      for (auto& [src, note] : notes.map()->rows()) notes_.set(src, note);
 
   auto saved = record(VERSION)["version"];
   if (!saved.none() && saved.num() < buildVersion) {
@@ -150,9 +150,8 @@ void QelUpdateCenter::readRecords() {
 void QelUpdateCenter::beginUpdate(const std::vector<UpdateEntry>& files, double target) {
   target_ = target;
   for (auto& file : files) {
-    auto& note = (*notes_.map())[file.src];
-    if (!holds(file)) note = Value::object({});
-    (*note.map())["of"] = target;
+    if (!holds(file)) notes_.set(file.src, Value::object({}));
+    notes_[file.src].set("of", target);
   }
   notesFile().write(notes_.json() + "\n");
 }
@@ -168,15 +167,16 @@ bool QelUpdateCenter::holds(const UpdateEntry& file) const try {
 void QelUpdateCenter::store(const UpdateEntry& file, const std::string& bytes) {
   cleared(file.path()).write(bytes);
   dropFile(file.crypto ? file.src : QELCryptor::getHashSrc(file.src));  // or the older form might be found first
-  auto note = (*notes_.map())[file.src] = Value::object(
+  auto note = Value::object(
       {{"of", target_}, {"size", bytes.size()}, {"md5", md5(bytes)}, {"ver", file.lastVer}, {"listed", file.lastSize}});
+  notes_.set(file.src, note);
   FileWriter(notesFile(), true).add(Value::object({{file.src, note}}).json() + "\n");
 }
 
 void QelUpdateCenter::use(const UpdateEntry& file) {
   auto row = Value::object({{"src", file.src}, {"ver", file.ver}});
-  if (!file.type.empty()) (*row.map())["type"] = file.type;
-  (*updateFiles.map())[file.key] = row;
+  if (!file.type.empty()) row.set("type", file.type);
+  updateFiles.set(file.key, row);
   if (stored(file.path()).size() > LARGE_FILE) saveFiles();
 }
 
@@ -186,7 +186,7 @@ void QelUpdateCenter::finishUpdate() {
   auto rows = updateFiles.map()->rows();
   for (auto& [key, row] : rows)  // a folder may have taken a file's place
     if (auto file = formOf(placeOf(row["src"].text())); !file.exists() || file.isFolder())
-      updateFiles.map()->erase(key);
+      updateFiles.sharedMap()->erase(key);
   saveFiles();  // first: the version vouches for it
   stored(VERSION).write(Value::object({{"version", target_}}).json());
 }

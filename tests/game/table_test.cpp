@@ -180,7 +180,7 @@ TEST(Content, NobodyChatsWhereTheyHaveAQuest) {
   auto sound = tableFolder("content/tables", "server");
   for (auto& fault : tableFaults([&](const std::string& id) {
          auto table = sound(id);
-         if (id == "npc_info") (*table.sharedMap())["positionNpc"] = chats;
+         if (id == "npc_info") table.set("positionNpc", chats);
          return table;
        }))
     if (fault.starts_with("npc_info.json positionNpc.")) found += fault.substr(26) + "\n";
@@ -196,25 +196,25 @@ TEST_F(LoadedTables, TellTheirFaultsWithTheirPlace) {
   auto faults = tableFaults([&](const std::string& id) {
     auto table = sound(id);
     if (id == "words") return Value(table.text() + ",");
-    if (id == "stage_info") (*table["datas"][0].sharedMap())["nextStage"] = Value::List{"0199", "0102"};
-    if (id == "stage_info") (*table["datas"][0]["level"]["1"]["battle"]["teams"][0].sharedMap())["numMax"] = 0;
-    if (id == "potential_info") (*table["elementItem"]["1"].sharedMap())["lv2"] = 40101;
+    if (id == "stage_info") table["datas"][0].set("nextStage", Value::List{"0199", "0102"});
+    if (id == "stage_info") table["datas"][0]["level"]["1"]["battle"]["teams"][0].set("numMax", 0);
+    if (id == "potential_info") table["elementItem"]["1"].set("lv2", 40101);
     if (id == "item_info") table["datas"].sharedMap()->erase("20015");
     if (id == "monster_info") table["datas"].sharedMap()->erase("9998012");
-    if (id == "room_info") (*table["datas"]["1001"].sharedMap())["maxnum"] = 5;
+    if (id == "room_info") table["datas"]["1001"].set("maxnum", 5);
     if (id == "monster_skill") table["datas"]["1"]["lv3"].sharedMap()->erase("des");
     if (id == "monster_skill") table["datas"]["2"]["lv1"].sharedMap()->erase("cost");
-    if (id == "monster_info") (*table["datas"]["1001010"].sharedMap())["hp"] = "many";
-    if (id == "monster_info") (*table["datas"]["1001010"].sharedMap())["hideLib"] = true;
+    if (id == "monster_info") table["datas"]["1001010"].set("hp", "many");
+    if (id == "monster_info") table["datas"]["1001010"].set("hideLib", true);
     if (id == "monster_info") table["datas"]["1001020"].sharedMap()->erase("entangleTask");
-    if (id == "monster_info") (*table["datas"]["1001030"].sharedMap())["entangleTask"] = Value::List{510010201};
+    if (id == "monster_info") table["datas"]["1001030"].set("entangleTask", Value::List{510010201});
     if (id == "setting") table.sharedMap()->erase("hitSpace");
     if (id == "area_info") table["areaMap"].sharedMap()->erase("2");
     if (id == "looptask_info")
       table["citys"]["2"].sharedList()->insert(table["citys"]["2"].sharedList()->begin(), 4001);
-    if (id == "task_info") (*table["datas"]["2001003"]["steps"][0].sharedMap())["story"] = "";
+    if (id == "task_info") table["datas"]["2001003"]["steps"][0].set("story", "");
     if (id == "task_info") table["datas"]["1001004"]["unlockStages"].sharedList()->clear();
-    if (id == "house_rules") (*table["letters"]["daily"][0]["reward"]["items"][0].sharedMap())["type"] = 19999;
+    if (id == "house_rules") table["letters"]["daily"][0]["reward"]["items"][0].set("type", 19999);
     if (id == "house_rules") table["shop"]["goods"].sharedMap()->erase("10005");
     return table;
   });

@@ -217,7 +217,7 @@ TEST_F(Publisher, ASmallPackageComesUpWhateverHappensToItsFiles) {
   };
   web.on("/" + table, {.body = "of another version"});
   auto row = entry("data/table/item_info.json", 18);
-  (*row.map())["crypto"] = true;
+  row.set("crypto", true);
   offer(listOf({row}));
   EXPECT_TRUE(comesUp());
   EXPECT_EQ(version(), built());

@@ -25,7 +25,7 @@ namespace {
 std::string installed(const std::string& src) { return File::resolve(src).read(); }
 std::string inUse(const std::string& src) { return installed(QelUpdateCenter::getUpdateSrc(src)); }
 Value with(Value row, const std::string& key, const Value& value) {
-  (*row.map())[key] = value;
+  row.set(key, value);
   return row;
 }
 }  // namespace

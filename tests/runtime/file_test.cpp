@@ -80,10 +80,10 @@ TEST_F(Files, AKillWhileWritingLeavesAWholeFile) {
 TEST_F(Files, AStoreKeepsItsValuesAndNeverLosesWhatItCantRead) {
   {
     auto store = LocalStore::open("site", "/game");
-    auto team = std::make_shared<Value::Map>();
-    (*team)["ids"] = Value::List{1, "2"};
+    auto team = Value::object({});
+    team.set("ids", Value::List{1, "2"});
     store->set("team", team);
-    (*team)["ids"] = 0;  // copied in
+    team.set("ids", 0);  // copied in
     store->set("gone", 1);
     store->remove("gone");
     EXPECT_EQ(LocalStore::open("site", "/game"), store);

@@ -27,7 +27,7 @@ Value Player::describe() {
   auto all = rowOf(MasterRows(master));
   auto put = [&](const char* kind, const Value& key, const Value& row) {
     auto name = kind + (" " + key.text());
-    (*all.map())[all[name].none() ? name : name + " again"] = row;
+    all.set(all[name].none() ? name : name + " again", row);
   };
   for (auto& mon : master.monsters) {
     put("monster", mon->id, rowOf(*mon));

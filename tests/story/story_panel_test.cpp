@@ -78,7 +78,7 @@ TEST_F(StoryPanelTest, ASkippedStoryCountsAsSeenAndGivesTheMusicBack) {
 TEST_F(StoryPanelTest, WhatIsMissingNeverLeavesABlackScreen) {
   write("sys_guide_1", "{broken");
   write("bond_3013010_1_0", StoryText("bg bg_farm\n: words").script.json());
-  (*FenResCenter::makeIns()->entry("bg_farm").sharedMap())["src"] = "data/img/lost/bg_farm.jpg";
+  FenResCenter::makeIns()->entry("bg_farm").set("src", "data/img/lost/bg_farm.jpg");
   for (std::string script : {"no_such_story", "sys_guide_1", "bond_3013010_1_0"}) {
     heard = make<Heard>();
     Blacker::getIns()->show();
@@ -123,7 +123,7 @@ TEST_F(StoryPanelTest, AStoryThatBeginsWhileTheMessageOfAMissingOneStandsFollows
 
 TEST_F(StoryPanelTest, GoesOnWhenAScreenClosesInsideTheEvent) {
   auto script = StoryText("event shop {\"team\": \"a\"}\nwait program\n: 再见").script;
-  (*script["exps"].list()[2]["para"].sharedMap())["eventData"] = "\n {\"action\": \"shop\", \"para\": {}}";
+  script["exps"].list()[2]["para"].set("eventData", "\n {\"action\": \"shop\", \"para\": {}}");
   write("sys_bar_1", script.json());
   start("sys_bar_1");
   Tour::wait(500);

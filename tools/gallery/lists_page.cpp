@@ -80,11 +80,11 @@ class ListsUI : public UIComponent {
                  {"9001010", "糖糯"}, {"4021010", "月鹿"}, {"1006010", "絮球"}, {"2012010", "炭丸"}};
     Value::List rows;
     for (int i = 0; i < 1000; ++i) {
-      auto row = std::make_shared<Value::Map>();
+      auto row = Value::object({});
       auto& kind = kinds[i * 3 % std::size(kinds)];
-      (*row)["type"] = kind.type;
-      (*row)["name"] = lang("{0} {1} 号", lang(kind.name), i + 1);
-      (*row)["minutes"] = (i * 7) % 59 + 1;
+      row.set("type", kind.type);
+      row.set("name", lang("{0} {1} 号", lang(kind.name), i + 1));
+      row.set("minutes", (i * 7) % 59 + 1);
       rows.emplace_back(row);
     }
     return rows;
@@ -92,10 +92,10 @@ class ListsUI : public UIComponent {
   static Value items() {
     Value::List rows;
     for (int i = 0; i < 170; ++i) {
-      auto row = std::make_shared<Value::Map>();
-      (*row)["kind"] = i % 7 + 1;
-      (*row)["rank"] = (i / 3) % 5 + 1;
-      (*row)["num"] = (i * 13) % 98 + 1;
+      auto row = Value::object({});
+      row.set("kind", i % 7 + 1);
+      row.set("rank", (i / 3) % 5 + 1);
+      row.set("num", (i * 13) % 98 + 1);
       rows.emplace_back(row);
     }
     return rows;

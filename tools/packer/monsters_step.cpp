@@ -40,41 +40,40 @@ struct Figure {
 };
 
 void drawSpecies(const std::string& type, const Ref<Clip>& clip, Packer::Files& files) {
-  auto places = std::make_shared<Value::Map>();
+  auto places = Value::object({});
   auto save = [&](const std::string& file, const std::string& key, double scale) {
     Figure figure(clip, scale);
     files[MONSTER_FOLDER + file] = pictureOf(figure.holder, figure.frame);
-    (*places)[key] = Value::object({{"x", int(figure.frame.x)}, {"y", int(figure.frame.y)}});
+    places.set(key, Value::object({{"x", int(figure.frame.x)}, {"y", int(figure.frame.y)}}));
   };
-  auto worn = std::make_shared<Value::Map>();  // by slot, then by pose
+  auto worn = Value::object({});  // by slot, then by pose
   for (auto [label, key] : POSES) {
     clip->gotoAndStop(label);
     save("q/" + type + "_q_" + key + ".png", key, 1);
     for (int slot = 1; slot <= 5; ++slot)
       if (auto mark = below(*clip, "worn_" + std::to_string(slot))) {
-        auto& poses = (*worn)[std::to_string(slot)];
-        if (poses.none()) poses = std::make_shared<Value::Map>();
-        Matrix place = mark->stageMatrix();
-        (*poses.map())[key] = Value::object({{"x", std::lround(place.tx)},
-                                             {"y", std::lround(place.ty)},
-                                             {"rotation", std::lround(std::atan2(place.b, place.a) / DEGREE)}});
+        auto place = mark->stageMatrix();
+        auto name = std::to_string(slot);
+        if (worn[name].none()) worn.set(name, Value::object({}));
+        worn[name].set(key, Value::object({{"x", std::lround(place.tx)},
+                                           {"y", std::lround(place.ty)},
+                                           {"rotation", std::lround(std::atan2(place.b, place.a) / DEGREE)}}));
       }
   }
   clip->gotoAndStop("stand");
   save("l/" + type + "_l_0.png", "l", 3);
   // Both screens that show it do so at 0.8 but put it where this says: the feet shall stand on 0,0 there.
-  for (auto side : {"x", "y"}) (*(*places)["l"].sharedMap())[side] = std::round((*places)["l"][side].num() * 0.8);
+  for (auto side : {"x", "y"}) places["l"].set(side, std::round(places["l"][side].num() * 0.8));
   save("ta/" + type + TALKING + "0.png", "ta", TALKING_SCALE);
   clip->scaleX = clip->scaleY = 1;
   Rect face = clip->bounds(clip.get());
   // Its feet in a card of 188 x 221: in the middle, but wide ones show their face, and tall ones stand lower.
-  (*places)["c"] = Value::object({{"x", int(std::max(94 - face.x - face.width / 2, 17 - face.x))},
-                                  {"y", int(std::clamp(15 - face.y, 160.0, 165.0))}});
+  places.set("c", Value::object({{"x", int(std::max(94 - face.x - face.width / 2, 17 - face.x))},
+                                 {"y", int(std::clamp(15 - face.y, 160.0, 165.0))}}));
   double side = std::max(face.width, face.height) + 4;
   files[MONSTER_FOLDER + "a/" + type + "_a_0.png"] =
       pictureOf(clip, {face.x - (side - face.width) / 2, face.y - (side - face.height) / 2, side, side});
-  files[MONSTER_PLACES + type + ".json"] =
-      Value::object({{"imgFix", Value(places)}, {"ornamentFix", Value(worn)}}).json();
+  files[MONSTER_PLACES + type + ".json"] = Value::object({{"imgFix", places}, {"ornamentFix", worn}}).json();
 }
 
 // The moods that tales name, by type.

@@ -153,9 +153,9 @@ void Packer::work(const Job& job) const {
   } catch (const std::exception& failure) {
     logLine(job.name + ":", failure.what());
   }
-  auto bytes = std::make_shared<Value::Map>();
-  for (auto& [path, file] : files) (*bytes)[path] = std::move(file);
-  put(fresh(job), serialise(Value::object({{"files", Value(bytes)}, {"faults", faults}})));
+  auto bytes = Value::object({});
+  for (auto& [path, file] : files) bytes.set(path, std::move(file));
+  put(fresh(job), serialise(Value::object({{"files", bytes}, {"faults", faults}})));
 }
 
 // Where a result waits until it is known to be sound.
@@ -196,13 +196,13 @@ int Packer::finish() {
   for (auto& [name, made] : before_)
     for (auto& [path, digest] : made.files)
       if (!wanted.contains(path)) fs::remove(out / path);
-  auto ledger = std::make_shared<Value::Map>();
+  auto ledger = Value::object({});
   for (auto& [name, made] : now_) {
     auto files = Value::object({});
-    for (auto& [path, digest] : made.files) (*files.map())[path] = digest;
-    (*ledger)[name] = Value::object({{"digest", made.digest}, {"files", files}});
+    for (auto& [path, digest] : made.files) files.set(path, digest);
+    ledger.set(name, Value::object({{"digest", made.digest}, {"files", files}}));
   }
-  put(out / LEDGER, Value(ledger).json());
+  put(out / LEDGER, ledger.json());
   tidyStore();
   return int(faults_.size());
 }

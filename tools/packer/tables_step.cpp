@@ -19,7 +19,7 @@ void completeMonster(const std::string& type, Value& row, const fs::path& out) {
   if (!places.exists()) return;
   auto known = Value::parse(places.read());
   for (auto field : {"imgFix", "ornamentFix"})
-    if (row[field].none()) (*row.sharedMap())[field] = known[field];
+    if (row[field].none()) row.set(field, known[field]);
 }
 
 // A worn thing lies with its middle on its place, unless the table says otherwise.
@@ -28,8 +28,8 @@ void completeItem(const std::string&, Value& row, const fs::path&) {
   if (!place.map() || place["floatX"].num() != 0 || place["floatY"].num() != 0) return;
   constexpr double HALF = 48;  // of the picture
   double scale = place["scale"].num(1) * HALF, turn = place["rotation"].num() * DEGREE;
-  (*place.sharedMap())["floatX"] = std::round(scale * (std::sin(turn) - std::cos(turn)));
-  (*place.sharedMap())["floatY"] = std::round(-scale * (std::sin(turn) + std::cos(turn)));
+  place.set("floatX", std::round(scale * (std::sin(turn) - std::cos(turn))));
+  place.set("floatY", std::round(-scale * (std::sin(turn) + std::cos(turn))));
 }
 
 }  // namespace

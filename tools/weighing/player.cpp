@@ -173,7 +173,7 @@ bool Player::fightStage(const Stage& stage) {
           .none())
     return false;
   if (auto report = fight(stage.name(), stage.row().battle); !report.none()) {
-    (*report.map())["battlePosition"] = Value::object({{"stageId", stage.id}, {"stageLevel", stage.depth}});
+    report.set("battlePosition", Value::object({{"stageId", stage.id}, {"stageLevel", stage.depth}}));
     ask("battleService/battleEnd", {{"battleData", report}});
   }
   return true;

@@ -44,7 +44,7 @@ Value side(int team, const std::vector<int>& types, int skill) {
                                {"skill_1", place == 0 ? skill : 0},
                                {"skill_1_lv", 1},
                                {"skill_2", 0}})
-      (*unit.map())[key] = value;
+      unit.set(key, value);
   }
   return Value::object({{"team", team}, {"numMax", 3}, {"mons", mons}});
 }

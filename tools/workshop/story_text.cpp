@@ -101,7 +101,7 @@ class Reader {
       goals_.push_back({number_, w[1]});
       add("jump", {{"tag", w[1]}});
     } else if (word == "@" && w.size() == 2 && (w[1] == "transparent" || w[1] == "stopBgm")) {
-      (*story_.flags.sharedMap())[w[1]] = true;
+      story_.flags.set(w[1], true);
     } else if (word == "end" && w.size() == 1) {
       add("end", {});
     } else if (word == "wait" && w.size() == 2) {

@@ -87,8 +87,8 @@ void traceTeam(const Mons& team, const char* type, const std::string& scene) {
   auto fields = Value::object({{"type", type}, {"scene", scene}});
   for (size_t i = 0; i < team.size(); ++i) {
     auto key = "mon" + std::to_string(i + 1);
-    (*fields.map())[key + "_id"] = team[i]->vo->id;
-    (*fields.map())[key + "_level"] = team[i]->vo->level;
+    fields.set(key + "_id", team[i]->vo->id);
+    fields.set(key + "_level", team[i]->vo->level);
   }
   Analytics::traceMap("mon_status", fields);
 }

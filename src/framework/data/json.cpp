@@ -10,8 +10,8 @@ static Value withoutSecrets(const std::string& name, const Value& value) {
     return listOf(value.list(), [&](auto& element) { return withoutSecrets(name, element); });
   }
   if (!value.map()) return ::loggable(name, "") == "" ? value : Value(::loggable(name, value.text()));
-  auto map = std::make_shared<Value::Map>();
-  for (auto& [key, member] : value.map()->rows()) (*map)[key] = withoutSecrets(key, member);
+  auto map = Value::object({});
+  for (auto& [key, member] : value.map()->rows()) map.set(key, withoutSecrets(key, member));
   return map;
 }
 std::string Json::loggable(const std::string& text) {

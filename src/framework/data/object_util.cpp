@@ -5,8 +5,8 @@
 #include "runtime/core/codec.h"
 
 Value ObjectUtil::tableToObject(const Value::List& arr, const std::string& mainKey) {
-  auto table = std::make_shared<Value::Map>();
-  for (auto& row : arr) (*table)[Mapper::get(row, mainKey).text("null")] = row;
+  auto table = Value::object({});
+  for (auto& row : arr) table.set(Mapper::get(row, mainKey).text("null"), row);
   return table;
 }
 
@@ -23,10 +23,10 @@ Value::List ObjectUtil::tableToArray(const Value& obj, const std::string& sort, 
 }
 
 Value ObjectUtil::combineObject(const Value::List& paras) {
-  auto all = std::make_shared<Value::Map>();
+  auto all = Value::object({});
   for (auto& one : paras)
     if (one.map())
-      for (auto& [key, value] : one.map()->rows()) (*all)[key] = value;
+      for (auto& [key, value] : one.map()->rows()) all.set(key, value);
   return all;
 }
 

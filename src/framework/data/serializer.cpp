@@ -17,28 +17,28 @@ class Writer {
  public:
   Value write(const Value& value) {
     if (value.kind() < Value::LIST) return value;
-    auto record = std::make_shared<Value::Map>();
-    (*record)[CLASS] = Serializer::getNameClass(value);
+    auto record = Value::object({});
+    record.set(CLASS, Serializer::getNameClass(value));
     auto object = value.as<Object>();
     const void* self = object ? object.get() : value.map() ? static_cast<const void*>(value.map()) : &value.list();
     auto [known, fresh] = ids_.try_emplace(self, std::to_string(ids_.size() + 1));
     if (fresh) met_.push_back(value);
-    (*record)[fresh ? ID : REFERENCE] = known->second;
+    record.set(fresh ? ID : REFERENCE, known->second);
 
     Value::List parts;
     if (value.kind() == Value::LIST) {
       if (fresh) {
         for (auto& element : value.list()) parts.push_back(write(element));
-        (*record)[VALUE] = parts;
+        record.set(VALUE, parts);
       }
       return record;
     }
     if (fresh) {
       auto names = object ? fieldNames(*object) : keys(*value.map());
-      for (auto& name : names) (*record)[name.text()] = write(Mapper::get(value, name.text()));
+      for (auto& name : names) record.set(name.text(), write(Mapper::get(value, name.text())));
       parts = std::move(names);
     }
-    (*record)[ORDER] = parts;
+    record.set(ORDER, parts);
     return record;
   }
 
@@ -69,7 +69,7 @@ class Reader {
       for (auto& element : data[VALUE].list()) result.sharedList()->push_back(read(element));
       return result;
     }
-    Value result = name == "Object" ? Value(std::make_shared<Value::Map>()) : fresh(name);
+    Value result = name == "Object" ? Value::object({}) : fresh(name);
     known_[id] = result;
     for (auto& key : data[ORDER].list()) Mapper::set(result, key.text(), read(data[key.text()]));
     return result;

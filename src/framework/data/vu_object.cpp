@@ -9,8 +9,8 @@ static Value convert(const Value& value, Value (*one)(const Value&)) {
     return listOf(value.list(), [&](auto& element) { return one(element); });
   }
   if (!value.map()) return value;
-  auto map = std::make_shared<Value::Map>();
-  for (auto& [key, member] : value.map()->rows()) (*map)[key] = one(member);
+  auto map = Value::object({});
+  for (auto& [key, member] : value.map()->rows()) map.set(key, one(member));
   return map;
 }
 
@@ -32,10 +32,10 @@ Value VuObject::readVuObj(const Value& data) {
 }
 
 Value VuObject::toObject() {
-  auto form = std::make_shared<Value::Map>();
-  (*form)[CLASS_NAME] = className(*this);
+  auto form = Value::object({});
+  form.set(CLASS_NAME, className(*this));
   for (auto& field : fieldsOf(*this).all)
-    if (field.type->write) (*form)[std::string(field.name)] = toVuObj(field.type->write(field.at));
+    if (field.type->write) form.set(std::string(field.name), toVuObj(field.type->write(field.at)));
   return form;
 }
 

@@ -6,8 +6,8 @@
 
 void Analytics::traceMap(const std::string& event, Value fields) {
   if (!onPhoneOf(QelCenter::CHANNEL_HALVERN)) return;
-  (*fields.map())["os"] = QelCenter::platform;
-  (*fields.map())["install_source"] = QelCenter::installSource;
+  fields.set("os", QelCenter::platform);
+  fields.set("install_source", QelCenter::installSource);
   QelBridge->traceEvent(event, fields.json());
 }
 
@@ -18,7 +18,7 @@ void Analytics::activity(const std::string& action) {
 void Analytics::resourceChange(const std::string& name, int change, Fields more) {
   auto fields =
       Value::object({{"name", name}, {"type", change > 0 ? "in" : "out"}, {"num", std::abs(int64_t(change))}});
-  for (auto& [key, value] : more) (*fields.map())[key] = value;
+  for (auto& [key, value] : more) fields.set(key, value);
   traceMap("resource_change", fields);
 }
 

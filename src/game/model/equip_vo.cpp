@@ -29,7 +29,7 @@ FIELDS_OF(EquipVo, ItemVo, bit(isUsed), as("itemClass", told<&EquipVo::itemClass
 std::string EquipVo::equipParams() const {
   auto values = Value::object({{"atkPoiType", atkPoiType}});
   for (auto& one : EQUIP_PARAS)
-    if (double value = this->*one.value) (*values.map())[std::string(one.name)] = value;
+    if (double value = this->*one.value) values.set(std::string(one.name), value);
   return values.json();
 }
 

@@ -22,8 +22,8 @@ void MonsterAdd::update(const Value& data) {
 }
 
 Value MonsterAdd::row() const {
-  auto all = std::make_shared<Value::Map>();
-  for (auto& one : EQUIP_PARAS) (*all)[std::string(one.name)] = this->*one.value;
+  auto all = Value::object({});
+  for (auto& one : EQUIP_PARAS) all.set(std::string(one.name), this->*one.value);
   return all;
 }
 

@@ -60,7 +60,7 @@ Value PveBattleDataVo::unitOf(const Value& mondata, int teamPos) {
                              {"defStunTime", BattleMonVo::EQUIP_STUN_SECONDS},
                              {"defStunType", EquipVo::kindAmong(ornaments, "defStun", "defStunType")},
                              {"atkStunType", EquipVo::kindAmong(ornaments, "atkStun", "atkStunType")}});
-  for (auto& one : Abilities::EQUIP_PARAS) (*unit.sharedMap())[std::string(one.name)] = mondata[std::string(one.name)];
+  for (auto& one : Abilities::EQUIP_PARAS) unit.set(std::string(one.name), mondata[std::string(one.name)]);
   return unit;
 }
 
@@ -82,7 +82,7 @@ void PveBattleDataVo::onBot(const PveBotRow& bot, const PveAreaInfoVo& area) {
   for (auto& row : bot.teamData["mons"].list()) {
     auto unit = Value::parse(row.json(), "pve_bot");  // the battle changes it
     int reach = Table::monster_info[unit["type"]].atk_dis;
-    if (unit["atk_dis"].whole() < reach) (*unit.sharedMap())["atk_dis"] = reach;
+    if (unit["atk_dis"].whole() < reach) unit.set("atk_dis", reach);
     pveBattleMonVoArray.push_back(unit);
   }
 }

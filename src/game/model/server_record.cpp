@@ -9,7 +9,7 @@ namespace {
 Value& memberAt(Value& row, std::string_view path) {
   if (!row.map()) row = Value::object({});
   auto dot = path.find('.');
-  auto& member = (*row.map())[std::string(path.substr(0, dot))];
+  auto& member = (*row.sharedMap())[std::string(path.substr(0, dot))];
   return dot == path.npos ? member : memberAt(member, path.substr(dot + 1));
 }
 }  // namespace

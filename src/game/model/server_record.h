@@ -110,10 +110,10 @@ struct FieldTypeOf<std::map<K, V>> {  // a map, whose keys are texts
                                       },
                                   .write =
                                       [](const void* f) {
-                                        auto map = std::make_shared<Value::Map>();
+                                        auto map = Value::object({});
                                         for (auto& [key, one] : *static_cast<const std::map<K, V>*>(f))
-                                          (*map)[Value(key).text()] = FieldTypeOf<V>::type.write(&one);
-                                        return Value(map);
+                                          map.set(Value(key).text(), FieldTypeOf<V>::type.write(&one));
+                                        return map;
                                       }};
 };
 template <Plain T>

@@ -56,7 +56,7 @@ struct ToldRefusals : KeeperCenter {
 // Names come in the source language.
 void localise(const Value& reply) {
   auto translate = [](const Value& record, const char* key) {
-    if (!record[key].none()) (*record.sharedMap())[key] = lang(record[key].text());
+    if (!record[key].none()) record.set(key, lang(record[key].text()));
   };
   for (auto& mon : reply["monsters"].list()) {
     translate(mon, "nicName");
@@ -102,10 +102,9 @@ void NetCenter::autoSetServer() {
 void NetCenter::send(const std::string& url, Value sendData, Completion onComplete, const Route& route,
                      const Refused& refused) {
   auto token = AccountCenter::getIns()->userToken;
-  auto& keys = *sendData.map();
-  keys["token"] = token;
-  keys["reqid"] = reqid_++;
-  keys["reqsid"] = reqsid_;
+  sendData.set("token", token);
+  sendData.set("reqid", reqid_++);
+  sendData.set("reqsid", reqsid_);
   auto body = sendData.json();
   if (GameMath::ModeTrace) noteLine("【sendData】", Json::loggable(body), "【sendDataURL】", url);
   if (route.cryptoMode.value_or(GameMath::ModeNetCrypto)) body = encrypto(body);
@@ -164,7 +163,7 @@ void NetCenter::response(const std::string& text) {
   if (current.onComplete && !leftBehind) {
     auto reply = decode(GameMath::ModeNetCrypto ? decrypto(text) : text);
     if (!reply.map()) return hold(0);
-    (*reply.map())["re"] = Value(reply["resCode"]);
+    reply.set("re", Value(reply["resCode"]));
     int code = reply["resCode"].whole();
     if (code == ReplyCode::LOGIN_EXPIRED) return stop(lang("超时"), lang("登录状态已超时！请重新进入游戏。"));
     auto fatal = fatalText(reply);

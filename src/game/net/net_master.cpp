@@ -35,6 +35,6 @@ void NetMaster::loadSecondPart(const Reply& done, const Refused& refused, const 
 void NetMaster::joinParts(const Reply& done, Value first, const Value& second) {
   bool single = second["resCode"].whole() == NO_SECOND_PART;
   HistoryVo::voVersion = single ? 2 : 1;
-  if (!single) (*first.map())["data2"] = second["data"];
+  if (!single) first.set("data2", second["data"]);
   done(first);
 }

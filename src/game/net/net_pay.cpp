@@ -18,7 +18,7 @@ constexpr int MOST_CLAIMS = 10;
 // With the two keys of the statistics, and to a completion that looks at the code itself.
 void sendPayment(const std::string& path, Value body, NetCenter::Completion done) {
   body = NetUser::withChannelCode(body);
-  (*body.map())["imei"] = QelBridge->getIMEI();
+  body.set("imei", QelBridge->getIMEI());
   auto route = NetPay::route();
   route.readsCode = true;
   NetCenter::getIns()->send(path, body, std::move(done), route);

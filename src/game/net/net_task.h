@@ -18,7 +18,7 @@ class NetTask : public NetService {
   void finishStep(int taskId, const std::string& taskTypeId, const Value& removeIds, const Value& battleData,
                   const StepFinished& done, const Refused& refused = {}) {
     auto body = Value::object({{"taskId", taskId}, {"removeIds", removeIds}, {"taskTypeId", taskTypeId}});
-    if (!battleData.none()) (*body.map())["battleData"] = battleData;
+    if (!battleData.none()) body.set("battleData", battleData);
     auto unpack = [done](const Value& reply) {
       done(reply[reply["stageReward"].none() ? "reward" : "stageReward"], reply);
     };

@@ -37,7 +37,7 @@ void NetUser::askCenter(const std::string& path, const Value& body, const Reply&
 }
 
 Value NetUser::withChannelCode(Value body) {
-  if (!Table::tjchannel.none()) (*body.map())["tjChannel"] = Table::tjchannel["tjchannel"];
+  if (!Table::tjchannel.none()) body.set("tjChannel", Table::tjchannel["tjchannel"]);
   return body;
 }
 
@@ -48,8 +48,8 @@ void NetUser::sdkLogin(const std::string& sdkUid, const std::string& sdkToken, c
 void NetUser::sdkTelmarkLogin(const std::string& sdkUid, const std::string& sign, const std::string& timestamp,
                               const Reply& done) {
   auto body = sdkBody(sdkUid, sign);
-  (*body.map())["sdkTimestamp"] = timestamp;
-  if (onPhoneOf(QelCenter::CHANNEL_TELMARK)) (*body.map())["platform"] = QelCenter::PLATFORM_ANDROID;
+  body.set("sdkTimestamp", timestamp);
+  if (onPhoneOf(QelCenter::CHANNEL_TELMARK)) body.set("platform", QelCenter::PLATFORM_ANDROID);
   askCenter(LOGIN, body, done);
 }
 

@@ -99,8 +99,7 @@ void sortDiary(const DiaryInfoRow& diary) {
       std::stable_sort(rows->begin(), rows->end(),
                        [](const Value& a, const Value& b) { return a["sort"].num() < b["sort"].num(); });
   int number = 0;
-  for (auto& story : diary.storys.list())
-    if (auto row = story.sharedMap()) (*row)["sort"] = ++number;
+  for (auto& story : diary.storys.list()) story.set("sort", ++number);
 }
 
 void buildRecipes() {
@@ -178,8 +177,7 @@ bool Table::startUp(const TableSource& source) {
   item_info.fill(load("item_info")["datas"]);
   auto rooms = load("room_info")["datas"];
   if (auto map = rooms.map())
-    for (auto& [type, room] : map->rows())
-      if (auto row = room.sharedMap()) (*row)["type"] = type;
+    for (auto& [type, room] : map->rows()) room.set("type", type);
   room_info.fill(rooms);
   room_price.fill(load("room_price")["datas"]);
   task_info.fill(load("task_info")["datas"]);

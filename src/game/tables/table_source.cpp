@@ -13,8 +13,8 @@ Value fitted(const Value& pattern, const Value& row) {
     return all;
   }
   if (auto map = pattern.map()) {
-    auto all = std::make_shared<Value::Map>();
-    for (auto& [key, one] : map->rows()) (*all)[key] = fitted(one, row);
+    auto all = Value::object({});
+    for (auto& [key, one] : map->rows()) all.set(key, fitted(one, row));
     return all;
   }
   auto text = pattern.text();
@@ -36,7 +36,7 @@ void fillIn(const Value& table, const std::string& name, const std::string& path
       fillIn(table, name, path + "." + member, pattern);
     else
       for (auto& row : rows)
-        if (!row.map()->find(member)) (*row.sharedMap())[member] = fitted(pattern, row);
+        if (!row.map()->find(member)) row.set(member, fitted(pattern, row));
 }
 }  // namespace
 

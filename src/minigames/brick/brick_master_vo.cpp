@@ -33,14 +33,14 @@ BrickMasterVo::Passed BrickMasterVo::passStage(int stage, int pt) {
 }
 
 std::string BrickMasterVo::getData() const {
-  auto heroes = std::make_shared<Value::Map>(), stages = std::make_shared<Value::Map>();
+  auto heroes = Value::object({}), stages = Value::object({});
   for (auto& [type, hero] : heroData) {
-    auto row = std::make_shared<Value::Map>();
-    for (auto stat : BRICK_STATS) (*row)[BRICK_STAT_KEYS[stat]] = hero.levels[stat];
-    (*row)["unlock"] = hero.unlock;
-    (*heroes)[std::to_string(type)] = row;
+    auto row = Value::object({});
+    for (auto stat : BRICK_STATS) row.set(BRICK_STAT_KEYS[stat], hero.levels[stat]);
+    row.set("unlock", hero.unlock);
+    heroes.set(std::to_string(type), row);
   }
-  for (auto& [stage, pt] : stageData) (*stages)[std::to_string(stage)] = Value::object({{"pt", pt}});
+  for (auto& [stage, pt] : stageData) stages.set(std::to_string(stage), Value::object({{"pt", pt}}));
   return Value::object({{"heroData", heroes}, {"stageData", stages}, {"money", money}}).json();
 }
 

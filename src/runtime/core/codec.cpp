@@ -262,10 +262,10 @@ struct Reader {
         return list;
       }
       case MAP: {
-        auto map = std::make_shared<Value::Map>();
+        auto map = Value::object({});
         for (auto n = count(); n && ok; --n) {
           auto key = text();
-          (*map)[key] = read(depth + 1);
+          map.set(key, read(depth + 1));
         }
         return map;
       }

@@ -7,16 +7,16 @@
 static bool isNumber(const Value& value) { return value.kind() == Value::WHOLE || value.kind() == Value::REAL; }
 
 Value Mapper::getVariablesMapObj(IFields& target) {
-  auto names = std::make_shared<Value::Map>();
+  auto names = Value::object({});
   for (auto& field : fieldsOf(target).all)
-    (*names)[std::string(field.name)] = field.type->declared ? className(*field.type->declared) : field.type->name;
+    names.set(std::string(field.name), field.type->declared ? className(*field.type->declared) : field.type->name);
   return names;
 }
 
 Value Mapper::mapOf(IFields& source) {
-  auto map = std::make_shared<Value::Map>();
+  auto map = Value::object({});
   for (auto& field : fieldsOf(source).all)
-    if (field.type->write) (*map)[std::string(field.name)] = field.type->write(field.at);
+    if (field.type->write) map.set(std::string(field.name), field.type->write(field.at));
   return map;
 }
 

@@ -269,6 +269,9 @@ const Value& Value::element(size_t at) const {
   static const Value nothing;
   return at < list().size() ? list()[at] : nothing;
 }
+void Value::set(const std::string& key, Value value) const {
+  if (auto map = sharedMap()) (*map)[key] = std::move(value);
+}
 Ref<Value::List> Value::sharedList() const {
   auto l = std::get_if<Ref<List>>(&v_);
   return l ? *l : nullptr;

@@ -76,8 +76,9 @@ class Value {
     if (kind() == MAP) return (*this)[std::to_string(at)];
     return element(std::cmp_less(at, 0) ? SIZE_MAX : size_t(at));
   }
-  Map* map() { return const_cast<Map*>(std::as_const(*this).map()); }
-  // To change what all copies share; none for other kinds.
+  // Writes a row of the map, which all copies share; other kinds stay as they are.
+  void set(const std::string& key, Value value) const;
+  // To change more of what all copies share; none for other kinds.
   Ref<List> sharedList() const;
   Ref<Map> sharedMap() const;
   template <class T>

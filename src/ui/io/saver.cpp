@@ -28,9 +28,9 @@ void Saver::removeAuto(const std::string& name) {
 }
 
 Value Saver::exportDataAuto() {
-  auto all = std::make_shared<Value::Map>();
+  auto all = Value::object({});
   if (auto store = LocalStore::open(GLOBAL_SITE, GLOBAL_PATH))
-    for (auto& name : store->names()) (*all)[name] = store->get(name);
+    for (auto& name : store->names()) all.set(name, store->get(name));
   return ObjectUtil::deepClone(all);
 }
 void Saver::importDataAuto(const Value& data) {

@@ -11,7 +11,9 @@
 // The map under a key of another; made when it isn't there.
 static Value below(const Value& map, const std::string& key) {
   if (auto known = map.map()->find(key); known && known->map()) return *known;
-  return (*map.sharedMap())[key] = std::make_shared<Value::Map>();
+  auto made = Value::object({});
+  map.set(key, made);
+  return made;
 }
 
 // A table holds texts and records: they go into everything but fields for objects.
@@ -32,13 +34,13 @@ void DM::importVo(const Ref<ResourceVo>& r) {
   if (!csv) return;
   auto& header = csv->header();
   auto depth = size_t(std::clamp(Value(r->param).num(), 1.0, double(header.size() + 1)) - 1);
-  Value table = std::make_shared<Value::Map>();
+  auto table = Value::object({});
   for (size_t i = 1; i < csv->arr.size(); ++i) {  // the first record says what the columns mean
     auto& row = csv->arr[i];
     auto field = [&](size_t at) { return at < row.size() ? row[at] : ""; };
     auto record = below(table, field(0));
     for (size_t level = 0; level < depth; ++level) record = below(record, field(level + 1));
-    for (size_t at = depth; at < header.size(); ++at) (*record.sharedMap())[header[at]] = field(at);
+    for (size_t at = depth; at < header.size(); ++at) record.set(header[at], field(at));
   }
   pool_[r->id] = table;
 }

@@ -13,8 +13,8 @@ Value::Map& holder(std::string& name) {
   auto map = &ParaCenter::global;
   for (size_t dot; (dot = name.find('.')) != std::string::npos; name.erase(0, dot + 1)) {
     Value& next = (*map)[name.substr(0, dot)];
-    if (next.none()) next = std::make_shared<Value::Map>();
-    map = next.map();
+    if (next.none()) next = Value::object({});
+    map = next.sharedMap().get();
     if (!map) throw std::runtime_error("参数 " + name.substr(0, dot) + " 不是参数组");
   }
   return *map;

@@ -110,7 +110,7 @@ void ExploreCenter::finished(int teamId, const Finished& done, const Value& rewa
     int level = entry["level"].whole(mon->level);
     mon->exp += entry["exp"].whole();
     mon->inExploreTeam = false;  // the login may not have told who belongs to the team
-    (*entry.sharedMap())["levelUp"] = std::exchange(mon->level, level) != level;
+    entry.set("levelUp", std::exchange(mon->level, level) != level);
     announce(QELEvent::MONSTER_NUM_CHANGE, mon);
   }
   StageCenter::getIns()->unlockLocalStages(unlockStages, true);

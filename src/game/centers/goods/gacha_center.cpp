@@ -72,7 +72,7 @@ void GachaCenter::setOpened(int64_t id, const Callback<>& done, const Value& rep
   BagCenter::getIns()->subNumByType(timeEggItem(), 1, true, "使用了");
   auto granted = RewardCenter::getIns()->getRewardByData(reply["reward"]);
   auto set = firstWith(Master->history->timeEggItems, id, [](auto& one) { return one["id"].big(); });
-  if (auto row = set.map()) (*row)["selected"] = true;
+  set.set("selected", true);
   RewardList eggs;
   for (auto& type : Paster::split(set["result"].text()))
     if (Table::monster_info.has(type)) eggs.push_back(make<EggVo>(type.whole(), 1));

@@ -120,8 +120,7 @@ void ActiCenter::weekTaskInfo(const Callback<const Value&>& done, const Refused&
 
 void ActiCenter::weekCame(const Callback<const Value&>& done, const Value& reply) {
   // The configuration comes once, at the login; the week may have turned since.
-  if (auto config = Table::game_config.map(); config && !reply["weekActivityTask"].none())
-    (*config)["weekActivityTask"] = reply["weekActivityTask"];
+  if (auto& goals = reply["weekActivityTask"]; !goals.none()) Table::game_config.set("weekActivityTask", goals);
   activity().weekTaskStatus.clear();
   if (auto status = reply["data"].map()) activity().weekTaskStatus.insert(status->rows().begin(), status->rows().end());
   done(reply);

@@ -60,7 +60,7 @@ std::vector<DiaryCenter::Story> DiaryCenter::getTaskAllStory(const std::string& 
   if (quest.type == TaskType::ENTANGLE_TASK) {
     int type = TaskVo::entangleMonType(taskTypeId);
     auto mon = MonsterCenter::getIns()->getEntangleMonByType(type);
-    for (auto& one : stories) (*one.para.map())["monName"] = mon ? mon->name() : Table::monster_info[type].name;
+    for (auto& one : stories) one.para.set("monName", mon ? mon->name() : Table::monster_info[type].name);
   }
   return stories;
 }

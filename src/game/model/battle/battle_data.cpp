@@ -10,8 +10,8 @@ void BattleData::takeRecords(const BattleRecords& records, const BossVo* boss) {
 }
 
 Value BattleData::getObj() const {
-  auto kills = std::make_shared<Value::Map>();
-  for (auto [type, count] : killMonster) (*kills)[std::to_string(type)] = count;
+  auto kills = Value::object({});
+  for (auto [type, count] : killMonster) kills.set(std::to_string(type), count);
   return Value::object({{"battlePosition", battlePosition ? Value::parse(Value(battlePosition).json()) : Value()},
                         {"win", win},
                         {"killMonster", kills},

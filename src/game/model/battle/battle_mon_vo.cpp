@@ -103,8 +103,7 @@ void BattleMonVo::scale(double ability, double life) {
     if (kind != "monMaker") continue;
     scalePara(one, {"hp", "hpMax"}, life);
     scalePara(one, {"atk", "def"}, ability);
-    if (auto& spawned = one["para"]["level"]; !spawned.none())
-      (*one["para"].sharedMap())["level"] = toInt(spawned.num() * ability);
+    if (auto& spawned = one["para"]["level"]; !spawned.none()) one["para"].set("level", toInt(spawned.num() * ability));
   }
 }
 
