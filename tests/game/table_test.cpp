@@ -4,6 +4,7 @@
 
 #include "game/model/equip_build_vo.h"
 #include "game/model/game_tools.h"
+#include "game/tables/adventure_rows.h"
 #include "game/tables/home_rows.h"
 #include "game/tables/monster_row.h"
 #include "game/tables/quest_rows.h"

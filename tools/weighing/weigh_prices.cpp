@@ -1,5 +1,7 @@
 // Looks for gold out of nothing, which is what can be bought or exchanged, and then sold for more; and for easy stages
 // that pay better than hard ones.
+#include <cmath>
+
 #include "game/model/monster_element.h"
 #include "game/tables/adventure_rows.h"
 #include "game/tables/item_row.h"

@@ -13,6 +13,7 @@
 #include "game/centers/session/guide_center.h"
 #include "game/model/boss_vo.h"
 #include "game/model/game_setting.h"
+#include "game/model/game_sound.h"
 #include "game/model/img_center.h"
 #include "runtime/display/clip.h"
 #include "runtime/time/tween.h"

@@ -7,6 +7,7 @@
 #include "game/model/monster_vo.h"
 #include "monsters/farm/ground_area.h"
 #include "monsters/farm/stack_view.h"
+#include "monsters/mon_mov.h"
 #include "runtime/display/clip.h"
 #include "runtime/display/stage.h"
 #include "runtime/system/application.h"

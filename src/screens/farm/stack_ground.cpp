@@ -12,6 +12,7 @@
 #include "game/model/qel_event.h"
 #include "game/model/stack_vo.h"
 #include "monsters/farm/ground_area.h"
+#include "monsters/farm/ground_mon.h"
 #include "monsters/farm/stack_view.h"
 #include "runtime/core/lists.h"
 #include "runtime/display/clip.h"

@@ -3,6 +3,7 @@
 // the sizes. A component derives from it beside its own base, lists the three fields and calls fitFace() once bound.
 #include "screens/shared/things/thing.h"
 
+class Node;
 class VuBitTextField;
 class VuImgContainer;
 
