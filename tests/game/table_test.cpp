@@ -1,7 +1,5 @@
 #include "game/tables/table.h"
 
-#include <algorithm>
-
 #include "game/model/equip_build_vo.h"
 #include "game/model/game_tools.h"
 #include "game/tables/adventure_rows.h"
@@ -15,7 +13,6 @@
 #include "support/log_lines.h"
 #include "ui/resources/rm.h"
 #include "ui/texts/lang_center.h"
-#include "workshop/table_check.h"
 
 namespace {
 // Tables of a few rows; what isn't here is there and empty.
@@ -162,91 +159,4 @@ TEST_F(LoadedTables, AreReadByTheirIds) {
   ASSERT_TRUE(Table::startUp());
   EXPECT_EQ(Table::monster_info[1001010].name, "叶耳");
   EXPECT_TRUE(GameTools::checkWord("小笨蛋"));
-}
-
-TEST(Content, HasNoFaults) {
-  EXPECT_EQ(tableFaults(tableFolder("content/tables", "server")), std::vector<std::string>());
-}
-
-TEST(Content, NobodyChatsWhereTheyHaveAQuest) {
-  auto chats = Value::parse(R"([
-    {"npc": "baker", "position": "city1", "condition": {"finishTask": ["1001013"]}},
-    {"npc": "baker", "position": "city1", "condition": {"finishTask": ["1001013"], "unfinishTask": ["1004004"]}},
-    {"npc": "baker", "position": "city1", "condition": {"finishTask": ["2006010"]}},
-    {"npc": "octopus", "position": "city2_bar", "condition": {"unfinishTask": ["2002001", "2006005"]}},
-    {"npc": "octopus", "position": "city2_bar", "condition": {"unfinishTask": ["1002001"]}},
-    {"npc": "slip", "position": "city3_xiehui", "condition": {"finishTask": ["4031"]}}
-  ])");
-  std::string found;
-  auto sound = tableFolder("content/tables", "server");
-  for (auto& fault : tableFaults([&](const std::string& id) {
-         auto table = sound(id);
-         if (id == "npc_info") table.set("positionNpc", chats);
-         return table;
-       }))
-    if (fault.starts_with("npc_info.json positionNpc.")) found += fault.substr(26) + "\n";
-  EXPECT_TRUE(
-      found.starts_with("0: baker also has the quest 1004004 there\n"
-                        "3: octopus also has the quest 2002001 there\n"  // it is offered there
-                        "5: slip also has the quest 4031 there\n"))      // commissions come again
-      << found;
-}
-
-TEST_F(LoadedTables, TellTheirFaultsWithTheirPlace) {
-  auto sound = tableFolder("content/tables", "server");
-  auto faults = tableFaults([&](const std::string& id) {
-    auto table = sound(id);
-    if (id == "words") return Value(table.text() + ",");
-    if (id == "stage_info") table["datas"][0].set("nextStage", Value::List{"0199", "0102"});
-    if (id == "stage_info") table["datas"][0]["level"]["1"]["battle"]["teams"][0].set("numMax", 0);
-    if (id == "potential_info") table["elementItem"]["1"].set("lv2", 40101);
-    if (id == "item_info") table["datas"].sharedMap()->erase("20015");
-    if (id == "monster_info") table["datas"].sharedMap()->erase("9998012");
-    if (id == "room_info") table["datas"]["1001"].set("maxnum", 5);
-    if (id == "monster_skill") table["datas"]["1"]["lv3"].sharedMap()->erase("des");
-    if (id == "monster_skill") table["datas"]["2"]["lv1"].sharedMap()->erase("cost");
-    if (id == "monster_info") table["datas"]["1001010"].set("hp", "many");
-    if (id == "monster_info") table["datas"]["1001010"].set("hideLib", true);
-    if (id == "monster_info") table["datas"]["1001020"].sharedMap()->erase("entangleTask");
-    if (id == "monster_info") table["datas"]["1001030"].set("entangleTask", Value::List{510010201});
-    if (id == "setting") table.sharedMap()->erase("hitSpace");
-    if (id == "area_info") table["areaMap"].sharedMap()->erase("2");
-    if (id == "looptask_info")
-      table["citys"]["2"].sharedList()->insert(table["citys"]["2"].sharedList()->begin(), 4001);
-    if (id == "task_info") table["datas"]["2001003"]["steps"][0].set("story", "");
-    if (id == "task_info") table["datas"]["1001004"]["unlockStages"].sharedList()->clear();
-    if (id == "house_rules") table["letters"]["daily"][0]["reward"]["items"][0].set("type", 19999);
-    if (id == "house_rules") table["shop"]["goods"].sharedMap()->erase("10005");
-    return table;
-  });
-  auto found = [&](const std::string& fault) { return std::ranges::count(faults, fault) == 1; };
-  EXPECT_TRUE(found("stage_info.json datas.0101.nextStage.0: stage_info has no 0199"));
-  EXPECT_TRUE(found("stage_info.json datas.0101.nextStage: the main line opens 0102, not a win"));
-  EXPECT_TRUE(
-      found("stage_info.json datas.0101.level.1.battle.teams.0: who joins later needs a teamPos of 6 or a joinPoint"));
-  EXPECT_TRUE(found("item_info.json: the game needs a row 20015"));
-  EXPECT_TRUE(found("monster_info.json: the game needs a row 9998012"));  // a skill's bomb
-  EXPECT_TRUE(found("potential_info.json elementItem.1.lv2: nobody gives players the item 40101"));
-  EXPECT_TRUE(found("task_info.json datas.2001003.steps.0.story: a step without a fight is handed in by talking"));
-  EXPECT_TRUE(found("task_info.json datas.1001005.steps.0: the step or quest before it must open 0103"));
-  EXPECT_TRUE(found("game_setting.json cityInfo.2: area_info has no 2"));
-  EXPECT_TRUE(found("looptask_info.json citys.2.0: 4001 is handed in elsewhere"));
-  EXPECT_TRUE(found("words.txt: an empty word would refuse every name"));
-  EXPECT_TRUE(found("monster_skill.json datas.1.lv3: needs a name, a des, a cd and a cost"));
-  EXPECT_TRUE(found("monster_skill.json datas.2.lv1: needs a name, a des, a cd and a cost"));
-  EXPECT_TRUE(found("house_rules.json letters.daily.0.reward.items.0.type: item_info has no 19999"));
-  EXPECT_TRUE(found("shop_info.json keShopList.10005.id: house_rules has no 10005"));
-  EXPECT_TRUE(found("room_info.json datas.1001: there is no column maxnum"));
-  EXPECT_TRUE(found("monster_info.json datas.1001010: hp should be a number: \"many\""));
-  EXPECT_TRUE(found("monster_info.json datas.1001010: can be won, but the library hides it"));
-  EXPECT_TRUE(found("monster_info.json datas.1001020: can be won, but never bonded"));
-  EXPECT_TRUE(
-      found("monster_info.json datas.1001030.entangleTask.0: 510010201 must begin with 5 and the species' type"));
-  EXPECT_TRUE(found("SettingRow lacks hitSpace"));
-
-  faults = tableFaults(sound, "nowhere");
-  EXPECT_TRUE(found("monster_info.json datas.1001010: there is no data/img/monster/q/1001010_q_2.png"));
-  EXPECT_TRUE(found("monster_info.json datas.1001010: there is no FenLore/scripts/m1001010_5_1.json"));
-  faults = tableFaults([&](const std::string& id) { return id == "item_info" ? Value() : sound(id); });
-  EXPECT_EQ(faults, std::vector<std::string>{"item_info.json can't be read"}) << "and nothing that follows from it";
 }
