@@ -23,16 +23,14 @@ BossHours::BossHours(const std::string& bossId) {
   byRivals = passed * bossRule(bossId, "othersShare").num();
 }
 
-int64_t damageByKeepers(Database& database, const std::string& bossId) {
-  return database
-      .one("SELECT SUM(score) FROM scores WHERE board = ? AND period = ?",
-           {Table::boss_info[bossId].rankId, ServerClock::today()})
+int64_t wornByKeepers(Database& database, const std::string& bossId) {
+  return database.one("SELECT SUM(score) FROM scores WHERE board = ? AND period = ?", {bossId, ServerClock::today()})
       .big();
 }
 
 double shareOfRivals(Database& database, const std::string& bossId) {
-  double left = 1 - double(damageByKeepers(database, bossId)) / bossRule(bossId, "hp").num();
-  return std::max(0.0, std::min(BossHours(bossId).byRivals, left));
+  double left = 1 - double(wornByKeepers(database, bossId)) / bossRule(bossId, "hp").num();
+  return std::min(BossHours(bossId).byRivals, left);
 }
 
 static void postIfUnclaimed(Keeper& keeper, const std::string& bossId) {

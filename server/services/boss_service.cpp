@@ -14,7 +14,7 @@ Value bossRow(Database& database, const std::string& id) {
   auto& row = Table::boss_info[id];
   BossHours hours(id);
   int64_t total = bossRule(id, "hp").big();
-  int64_t left = total - int64_t(double(total) * hours.byRivals) - damageByKeepers(database, id);
+  int64_t left = total - int64_t(double(total) * hours.byRivals) - wornByKeepers(database, id);
   return Value::object({{"bossId", id},
                         {"name", row.name},
                         {"totalHp", total},
@@ -68,8 +68,11 @@ Value finishHuntBoss(Keeper& keeper, const Request& request) {
   auto boss = bossOf(keeper, request);
   winFight(keeper, "boss " + boss->bossId, request.body["battleDataReq"]);
   auto& hunt = huntOf(keeper, boss->bossId);
-  hunt.add("damage", request.number("damage", 0, int(boss->table().maxDamage)));
+  int damage = request.number("damage", 0, int(boss->table().maxDamage));
+  hunt.add("damage", damage);
+  hunt.add("worn", std::clamp(int(boss->currentHp), 0, damage));  // what it still had to lose
   keeper.postScore(boss->table().rankId, ServerClock::today(), hunt["damage"].big());
+  keeper.postScore(boss->bossId, ServerClock::today(), hunt["worn"].big());
   return Value::object(
       {{"reward", grant(keeper, houseRule("boss")["hunt"])},
        {"param", Value::object({{"damage", hunt["damage"]},

@@ -358,6 +358,8 @@ TEST_F(Rules, BossesKeepTheirDaysAndTheWhaleSleepsUntilTheDrumHasStopped) {
   EXPECT_GT(last, before);
   server->advance(30 * MINUTE);
   EXPECT_EQ(leader(), last) << "the rivals go on though it sleeps";
+  grant("worldBossService/finishHuntBoss", drum + R"(,"battleDataReq":{"win":true},"damage":100000)");
+  EXPECT_EQ(leader(), last) << "they lose what they had";
 
   server->advance(2 * DAY - 3 * HOUR);  // Monday
   EXPECT_EQ(listed(), "1001 ");
