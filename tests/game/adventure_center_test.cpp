@@ -89,10 +89,15 @@ TEST_F(Adventure, ABossIsAnnouncedWhileItIsThereAndAnErrorKeepsTheList) {
 
   server().failNext("worldBossService/queryCurrentBoss", LocalServer::REFUSED);
   bosses->getBossList(done());
-  clock(boss->endTime - TimeCenter::timestamp() + 1);
+  clock(boss->endTime - TimeCenter::timestamp() - 1);
   EXPECT_EQ(outcome(), "done");
   EXPECT_EQ(bosses->bossData.front(), boss);
-  EXPECT_EQ(boss->status, 2);
+  bosses->getBossList(done());
+  settle();
+  boss = bosses->bossData.front();
+  clock(1);
+  EXPECT_FALSE(boss->noticed) << "it went too soon";
+  EXPECT_EQ(boss->status, 2) << "or its first notice would stay";
 
   server().failNext("worldBossService/queryCurrentBoss", LocalServer::REFUSED);
   clock(3600);

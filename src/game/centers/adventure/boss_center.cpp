@@ -50,10 +50,13 @@ void BossCenter::listed(const Callback<>& done, const Value& reply) {
   nextList_ = TimeCenter::timestamp();
   for (auto& boss : bossData) nextList_ = std::max(nextList_, boss->endTime);
   nextList_ += Seconder::HOUR;
-  // Nobody would ever end the notice of a boss that isn't announced again.
+  // Somebody must end the notice that runs, even if the boss goes before it is announced again.
   for (auto& old : before) {
-    auto boss = getBossByBossId(old->bossId);
-    if (old->status == ANNOUNCED && !(boss && boss->needNotice())) removeBossNotice("boss" + old->bossId);
+    if (old->status != ANNOUNCED) continue;
+    if (auto boss = getBossByBossId(old->bossId); boss && boss->needNotice())
+      boss->status = ANNOUNCED;
+    else
+      removeBossNotice("boss" + old->bossId);
   }
   announce(QELEvent::BOSS_LIST_UPDATE);
   updateBossIcons();
