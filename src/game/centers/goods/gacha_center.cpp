@@ -73,10 +73,12 @@ void GachaCenter::setOpened(int64_t id, const Callback<>& done, const Value& rep
   auto granted = RewardCenter::getIns()->getRewardByData(reply["reward"]);
   auto set = firstWith(Master->history->timeEggItems, id, [](auto& one) { return one["id"].big(); });
   set.set("selected", true);
+  auto types = Paster::split(set["result"].text());
   RewardList eggs;
-  for (auto& type : Paster::split(set["result"].text()))
+  for (auto& type : types)
     if (Table::monster_info.has(type)) eggs.push_back(make<EggVo>(type.whole(), 1));
-  showRewards(eggs.empty() ? granted->getRewardShowArray() : eggs, false);
+  bool allKnown = !types.empty() && eggs.size() == types.size();  // or the reveal would keep some of them back
+  showRewards(allKnown ? eggs : granted->getRewardShowArray(), false);
   done();
 }
 
