@@ -1,5 +1,6 @@
 #include "game/centers/quests/task_center.h"
 
+#include "framework/display/app_layer.h"
 #include "framework/drivers/clock_driver.h"
 #include "game/centers/adventure/stage_center.h"
 #include "game/centers/farm/monster_center.h"
@@ -7,13 +8,16 @@
 #include "game/centers/goods/reward_center.h"
 #include "game/centers/quests/achi_center.h"
 #include "game/centers/quests/diary_center.h"
+#include "game/centers/session/guide_center.h"
 #include "game/centers/session/time_center.h"
 #include "game/model/achi_vo.h"
 #include "game/model/game_math.h"
+#include "game/model/guide_ids.h"
 #include "game/model/history_vo.h"
 #include "game/model/mail_vo.h"
 #include "game/model/monster_vo.h"
 #include "game/model/qel_event.h"
+#include "game/model/room_vo.h"
 #include "game/model/task_vo.h"
 #include "game/net/net_achi.h"
 #include "game/rules/task_scan.h"
@@ -108,6 +112,20 @@ TEST_F(Quests, AStepEndsOnceWhoeverEndsIt) {
   EXPECT_FALSE(center->activityLockStatus("taskSellMon")) << "that is the next step's";
   EXPECT_TRUE(center->activityLockStatus("taskBuyEgg"));
   EXPECT_TRUE(task->stepVo->isStatusComplete());
+}
+
+TEST_F(Quests, RoomsThatWereRebuiltBeforeTheQuestCameAreToldOfOnce) {
+  Master->history->guide_record.erase(GSub::TASK_STATUS_BUILD);
+  auto task = hold(900, "1001012", 1);
+  ASSERT_GT(Master->rooms.size(), 1u);
+  for (auto& room : Master->rooms) room->type = 1021;
+  auto toasts = [] { return AppLayer::app()->LAYER_MOUSE->childCount(); };
+  Tour::wait(5000);
+  int before = toasts();
+  GuideCenter::guideFix();
+  Tour::wait(1000);
+  EXPECT_TRUE(task->stepVo->isStatusComplete());
+  EXPECT_EQ(toasts(), before + 1);
 }
 
 TEST_F(Quests, WhoeverIsSentAwayCountsForTheQuestAboutItWhateverTheScreen) {
