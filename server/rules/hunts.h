@@ -12,7 +12,7 @@ struct BossHours {
   int64_t from, until;  // today, in seconds
   double byRivals;      // the share of its life that they have taken by now; above 1 when they alone have beaten it
 };
-int64_t wornByKeepers(Database& database, const std::string& bossId);  // of its life today: not what strikes the beaten
+int64_t wornByKeepers(Database& database, const std::string& bossId);  // today; blows at a beaten one don't count
 double shareOfRivals(Database& database, const std::string& bossId);   // stands still once it is beaten
 
 // Today's. What the day before earned and wasn't taken goes into the mailbox first.
