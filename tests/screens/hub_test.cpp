@@ -151,7 +151,7 @@ TEST_F(HubTest, WhoHasJustComeToTalkIsNotMeantByAHastyFinger) {
   Table::npc_position[0]->storys = {"sys_guide_1"};
   MainMenu::getIns()->updateNpcList();
   for (bool stands : {false, true}) {
-    Tour::tap("list_npc/NPCSliderListItem");
+    Tour::tapAt(Tour::need("list_npc/text_des")->toStage({100, 40}));
     Tour::wait(1000);
     EXPECT_EQ(Tour::shows("StoryPanel"), stands);
   }
@@ -312,11 +312,11 @@ TEST_F(HubTest, AStepIsDoneByItsOwnScreenAndPointsAtItsTarget) {
   EXPECT_EQ(Tutorial::guide(*place), "");
   FarmGrounds::getIns()->firstIn = false;
   place->goTo(StoreGroundPanel::getIns());
-  Tour::wait(3000);
+  for (int frame = 0; frame < 200 && !pointing(); ++frame) Tour::wait();
   EXPECT_EQ(Master->history->guide_main, GMain::battleTeach);
   ASSERT_TRUE(pointing());
   EXPECT_TRUE(GuideDriver::getIns()->targetRect()->contains(Tour::place("list_npc/NPCSliderListItem")));
-  Tour::tapAt(Tour::need("list_npc/text_des")->toStage({100, 40}));  // on his words
+  Tour::tapAt(Tour::need("list_npc/text_des")->toStage({100, 40}));  // on his words, as soon as it points
   Tour::until("StoryPanel");
 }
 

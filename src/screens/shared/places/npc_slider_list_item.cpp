@@ -26,10 +26,13 @@ std::string npcOf(const Value& talker) {
 void NPCSliderListItem::onSkinComplete() {
   text_name->scaleMode = true;
   VuLightButton::btnTouchLight().setDisplay(refTo(this));
-  addEventListener(MobiEvent::CLICK(), on(this, [this] {
-                     // Until its bubble stands: the second tap of a hasty finger was for who stood here before.
-                     if (mc_talk->scaleX == 1) dispatchEvent(QELEvent(QELEvent::TALK, data_, true));
-                   }));
+  addEventListener(MobiEvent::CLICK(), on(this, [this] { dispatchEvent(QELEvent(QELEvent::TALK, data_, true)); }));
+}
+
+// Not before its bubble stands: the second tap of a hasty finger was for who stood here before.
+Node* NPCSliderListItem::targetAt(Point local) {
+  auto hit = VuSliderListItem::targetAt(local);
+  return hit && mc_talk->scaleX < 1 ? parent() : hit;
 }
 
 void NPCSliderListItem::onData(const Value& talker) {

@@ -19,6 +19,7 @@ class NPCSliderListItem : public VuSliderListItem {
 
   void onData(const Value& talker) override;
   void onSkinComplete() override;
+  Node* targetAt(Point local) override;
 
  private:
   void pictureCame();
