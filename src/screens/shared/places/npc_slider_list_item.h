@@ -19,7 +19,6 @@ class NPCSliderListItem : public VuSliderListItem {
 
   void onData(const Value& talker) override;
   void onSkinComplete() override;
-  Node* targetAt(Point local) override;
 
  private:
   void pictureCame();
