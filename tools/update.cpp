@@ -82,6 +82,7 @@ std::string obstacle(const std::string& src, bool hidden, const std::string& old
 void publish(const File& old, const File& now, const File& shelf, const std::string& address) {
   auto listFile = shelf.child(UpdateList::NAME);
   auto list = listFile.exists() ? Value::parse(listFile.read(), listFile.name()) : Value::object({});
+  if (!list.map()) throw std::runtime_error(listFile.systemPath() + " can't be read: players need what it names");
   double version = versionOf(now), known = std::max(versionOf(old), list["ver"].num());
   if (version <= known)  // who has it would never ask for what has changed since
     throw std::runtime_error("players have version " + numberText(known) + ": raise it in content/version.json");

@@ -548,6 +548,10 @@ TEST_F(Launch, TakesInWhatTheUpdateToolMakesOfTwoContents) {
   EXPECT_EQ(UpdateList::read(list.read())->minVerUrl, "https://keeper.test/newer");
   QelCenter::platform = "IOS";
   EXPECT_EQ(UpdateList::read(list.read())->minVerUrl, "https://shop.test");
+
+  list.write("{\"files\":");
+  EXPECT_FALSE(publish(old, renamed)) << "what it named would be lost";
+  EXPECT_EQ(list.read(), "{\"files\":");
 }
 
 // gtest begins with suites of such names: a process that other tests have made large takes three times as long to fork.
