@@ -39,13 +39,13 @@ Value gachaTimeEgg(Keeper& keeper, const Request&) {
 
 Value gachaBuyTimeEgg(Keeper& keeper, const Request& request) {
   require(eggSetsOpen(), "活动已经结束了。");
-  auto set =
+  auto chosen =
       firstWith(keeper->history->timeEggItems, request.id("timeEggId"), [](auto& one) { return one["id"].big(); });
-  require(!set.none(), Request::MALFORMED);
+  require(!chosen.none(), Request::MALFORMED);
   takeItems(keeper, Table::game_setting.timeEggItem, 1);
-  set.set("selected", true);
+  chosen.set("selected", true);
   auto eggs =
-      listOf(Paster::split(set["result"].text()), [&](auto& type) { return giveItem(keeper, type.whole(), 1); });
+      listOf(Paster::split(chosen["result"].text()), [&](auto& type) { return giveItem(keeper, type.whole(), 1); });
   return Value::object({{"reward", Value::object({{"items", eggs}})}});
 }
 

@@ -77,10 +77,10 @@ TEST(Value, ReportsBadJsonWithItsPlaceAndWithoutItsContent) {
   EXPECT_FALSE(log.tell("secret")) << log.text();
   for (std::string text : {"", "[1,", "{\"a\":1}x", "\"\xff\""}) EXPECT_TRUE(Value::parse(text).none()) << text;
   EXPECT_TRUE(Value::parse(std::string(1000000, '[')).none());  // and no overflow of the stack
-  auto ring = std::make_shared<Value::Map>();
-  (*ring)["me"] = ring;
-  EXPECT_LT(Value(ring).json().size(), 10000u);
-  ring->erase("me");
+  auto ring = Value::object({});
+  ring.set("me", ring);
+  EXPECT_LT(ring.json().size(), 10000u);
+  ring.sharedMap()->erase("me");
 }
 
 namespace {

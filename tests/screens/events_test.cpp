@@ -92,14 +92,14 @@ TEST_F(Events, DailyExchangesAreBackAtMidnight) {
 }
 
 TEST_F(Events, AnExchangeAsksForTheNumberOfTheThingAndNotOfTheGoldBesideIt) {
-  auto reward = Table::exchange_info["102"].reward.sharedMap();
-  (*reward)["money"] = 500;
+  auto& reward = Table::exchange_info["102"].reward;
+  reward.set("money", 500);
   ExchangePanel::getIns()->popInExchange("gameRoom");
   Tour::until("ExchangePanel");
   Tour::tap("ExchangeSliderListItem#2/btn_exchange");
   Tour::until("UseItemPanel");
   EXPECT_EQ(Tour::text("UseItemPanel/text_name").find("金币"), std::string::npos);
-  (*reward)["money"] = 0;
+  reward.set("money", 0);
 }
 
 TEST_F(Events, AnAchievementIsClaimedOnceWhateverIsTappedTwiceOrRefused) {

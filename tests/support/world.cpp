@@ -1,5 +1,6 @@
 #include "support/world.h"
 
+#include "framework/data/object_util.h"
 #include "framework/drivers/clock_driver.h"
 #include "game/centers/session/master_center.h"
 
@@ -68,10 +69,9 @@ const char* const REPLY = R"({
 }  // namespace
 
 Value merged(const Value& base, const Value& more) {
-  auto old = base.map(), fresh = more.map();
-  if (!old || !fresh) return more;
-  auto all = std::make_shared<Value::Map>(*old);
-  for (auto& [key, value] : fresh->rows()) (*all)[key] = merged(base[key], value);
+  if (!base.map() || !more.map()) return more;
+  auto all = ObjectUtil::clone(base);
+  for (auto& [key, value] : more.map()->rows()) all.set(key, merged(base[key], value));
   return all;
 }
 

@@ -66,9 +66,10 @@ class Reader {
 
  private:
   void fault(const std::string& text) { story_.faults.push_back({number_, text}); }
-  Value::Map& add(const char* key, std::initializer_list<std::pair<std::string, Value>> para) {
-    exps_.push_back(Value::object({{"key", key}, {"para", Value::object(para)}}));
-    return *exps_.back()["para"].sharedMap();
+  Value add(const char* key, std::initializer_list<std::pair<std::string, Value>> members) {
+    auto para = Value::object(members);
+    exps_.push_back(Value::object({{"key", key}, {"para", para}}));
+    return para;
   }
   void set(const std::string& key, const Value& value) {
     add("para", {{"paras", Value::List{Value::object({{"key", key}, {"value", value}})}}});
@@ -177,18 +178,18 @@ class Reader {
     auto img = monster ? who + "_ta_" + (mood == "calm" ? "0" : mood) : "chara_" + name;
     story_.pictures.push_back({number_, img});
     auto [light, fresh] = shown_.emplace(layer, 1);
-    auto& para = add("setLayer", {{"layer", layer},
-                                  {"img", img},
-                                  {"x", monster ? x + MONSTER_INSET : x},
-                                  {"y", FIGURE_Y},
-                                  {"scaleX", FIGURE_SCALE},
-                                  {"scaleY", FIGURE_SCALE},
-                                  {"alpha", fresh ? 0 : 1}});
+    auto para = add("setLayer", {{"layer", layer},
+                                 {"img", img},
+                                 {"x", monster ? x + MONSTER_INSET : x},
+                                 {"y", FIGURE_Y},
+                                 {"scaleX", FIGURE_SCALE},
+                                 {"scaleY", FIGURE_SCALE},
+                                 {"alpha", fresh ? 0 : 1}});
     if (monster) {
-      para["box"] = Value::object({{"width", MONSTER_WIDTH}, {"height", MONSTER_FLOOR}});
-      para["mirrow"] = where == "left" ? 1 : 0;  // they are drawn looking left
+      para.set("box", Value::object({{"width", MONSTER_WIDTH}, {"height", MONSTER_FLOOR}}));
+      para.set("mirrow", where == "left" ? 1 : 0);  // they are drawn looking left
     }
-    if (light->second != 1) para["bright"] = light->second;
+    if (light->second != 1) para.set("bright", light->second);
     if (fresh) add("moveLayer", {{"layer", layer}, {"alpha", 1}, {"transTime", COME_MS}});
   }
   // Takes its name along, or that would stand over an empty box until somebody speaks.

@@ -57,8 +57,8 @@ bool Mapper::has(const Value& owner, const std::string& name) {
 }
 
 bool Mapper::set(const Value& owner, const std::string& name, const Value& value) {
-  if (auto map = owner.sharedMap()) {
-    (*map)[name] = value;
+  if (owner.map()) {
+    owner.set(name, value);
     return true;
   }
   auto object = owner.as<IFields>();

@@ -71,9 +71,9 @@ void GachaCenter::timeEggBuy(int64_t id, const Callback<>& done, const Refused& 
 void GachaCenter::setOpened(int64_t id, const Callback<>& done, const Value& reply) {
   BagCenter::getIns()->subNumByType(timeEggItem(), 1, true, "使用了");
   auto granted = RewardCenter::getIns()->getRewardByData(reply["reward"]);
-  auto set = firstWith(Master->history->timeEggItems, id, [](auto& one) { return one["id"].big(); });
-  set.set("selected", true);
-  auto types = Paster::split(set["result"].text());
+  auto chosen = firstWith(Master->history->timeEggItems, id, [](auto& one) { return one["id"].big(); });
+  chosen.set("selected", true);
+  auto types = Paster::split(chosen["result"].text());
   RewardList eggs;
   for (auto& type : types)
     if (Table::monster_info.has(type)) eggs.push_back(make<EggVo>(type.whole(), 1));

@@ -20,10 +20,9 @@ FIELDS_OF(BattleMonVo, IFields, mid, type, mode, level, team, teamPos, from, equ
           thorns)
 
 void scalePara(const Value& record, std::initializer_list<const char*> keys, double factor) {
-  auto para = record["para"].sharedMap();
-  if (!para) return;
+  auto& para = record["para"];
   for (auto key : keys)
-    if (auto value = para->find(key); value && !value->none()) (*para)[key] = value->num() * factor;
+    if (!para[key].none()) para.set(key, para[key].num() * factor);
 }
 
 void BattleMonVo::buildByMonster(const Ref<MonsterVo>& mon) {
