@@ -13,7 +13,7 @@ class TextField;
 
 class NetImg : public VuSprite {
  public:
-  // Hooks, shared by all images: other paths, which QELUpdateCenter sets, and pictures in disguised files, for an
+  // Hooks, shared by all images: other paths, which QelUpdateCenter sets, and pictures in disguised files, for an
   // edition that has such.
   static inline bool globalImgCryptoMode = false;
   static inline std::function<std::string(const std::string& path)> globalImgSrcHack;
