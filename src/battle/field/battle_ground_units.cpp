@@ -136,8 +136,7 @@ void BattleGround::letIn(BattleMon& mon, bool flying) {
   sideOf(mon).monJoin(&mon);
   monsters.push_back(&mon);
   walkIn(mon);
-  if (record.team == BattleTeamVo::PLAYER && !record.controlImmune && !record.isObject)
-    tell(&BattleHud::updateStageMonList);
+  if (mon.commanded() && !record.isObject) tell(&BattleHud::updateStageMonList);
   mon.startController();
   mon.leg->startWithAction(record.joinAction != "auto" ? record.joinAction : flying ? "flyDown" : "none");
   mon.enter();
