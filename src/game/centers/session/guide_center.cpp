@@ -108,8 +108,8 @@ bool GuideCenter::firstNestTaken() {
 
 void GuideCenter::guideFix() {
   auto guide = getIns();
-  if (std::exchange(guide->guideFixed_, true) || !TaskCenter::getIns()->getLocalTaskByTypeId(GQuest::BUILD)) return;
-  for (auto& room : Master->rooms)
-    if (room->type != FIRST_ROOM_TYPE && !guide->checkFin(GSub::TASK_STATUS_BUILD))  // or each room would tell it again
-      TaskCenter::getIns()->activityLockStatus(GSub::TASK_STATUS_BUILD);
+  if (std::exchange(guide->guideFixed_, true) || guide->checkFin(GSub::TASK_STATUS_BUILD)) return;
+  if (!TaskCenter::getIns()->getLocalTaskByTypeId(GQuest::BUILD)) return;
+  if (std::ranges::any_of(Master->rooms, [](auto& room) { return room->type != FIRST_ROOM_TYPE; }))
+    TaskCenter::getIns()->activityLockStatus(GSub::TASK_STATUS_BUILD);
 }
