@@ -61,14 +61,7 @@ TEST_F(TableBattles, HaveTheFieldWithinTheirGround) {
 TEST_F(TableBattles, TheMillIsLostByWatchingAndWonByOneOrder) {
   auto mill = firstWith(TableBattle::all(), "0103/1", &TableBattle::name);
   EXPECT_FALSE(Trial{}.fight(mill.assemble(1)).won);
-  bool ordered = false;
-  Trial once{.eachFrame = [&](BattleGround& ground) {
-    if (ordered || ground.battleTime.passTime() < 6000) return;
-    InnerLoop::Inside inside(ground.loop);
-    ordered = ground.beginOrder(ground.findMonsByTeam(BattleTeamVo::PLAYER).front());
-    ground.orderAttack(ground.findMonByMid(99001));
-  }};
-  EXPECT_TRUE(once.fight(mill.assemble(1)).won);
+  EXPECT_TRUE(Trial{.eachFrame = mill.order()}.fight(mill.assemble(1)).won);
 }
 
 // Handlers that fail only leave a line in the log.

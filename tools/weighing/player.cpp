@@ -1,8 +1,6 @@
 // The player's visits, quests and fights.
 #include "weighing/player.h"
 
-#include "battle/field/battle_ground.h"
-#include "battle/unit/battle_mon.h"
 #include "game/centers/adventure/battle_center.h"
 #include "game/centers/adventure/stage_center.h"
 #include "game/centers/goods/bag_center.h"
@@ -27,15 +25,6 @@ constexpr int DARING = 3;   // levels by which an enemy may be above the team
 constexpr int ROUTINE = 3;  // wins in a row after which a stage is no longer fought out
 constexpr int SNACKS[] = {10004, 10005};
 constexpr int FIRST_CAP = 10;  // the highest level before potential raises it
-
-// Drags the monsters, one after another, to an enemy whose fall decides the fight.
-void leadToTarget(BattleGround& ground) {
-  auto target = std::ranges::find_if(ground.monsters, [](auto mon) { return mon->monVo->destroyTarget; });
-  if (ground.paused || target == ground.monsters.end()) return;
-  InnerLoop::Inside inside(ground.loop);
-  for (auto mon : ground.findMonsByTeam(BattleTeamVo::PLAYER))
-    if (mon->targetMon != *target && ground.beginOrder(mon)) return ground.orderAttack(*target);
-}
 }  // namespace
 
 Player::Player(uint64_t seed) : database_(":memory:", false), nowMs_(FIRST_MIDNIGHT * 1000) {
@@ -194,7 +183,8 @@ Value Player::fight(const std::string& name, const Value& battle) {
   Trial::Outcome outcome{.won = true, .seconds = ROUTINE_FIGHT, .records = records_[name]};
   if (winsInARow_[name] < ROUTINE) {
     formTeam(TEAM, met->tries > 0 ? known.element() : 0);
-    outcome = fightOut(BattleCenter::assemble(battle), known.needsOrders());
+    // At the first try they only watch; then they have heard what is asked for.
+    outcome = fightOut(BattleCenter::assemble(battle), met->tries > 0 ? known.order() : nullptr);
   } else {
     wait(outcome.seconds);
   }
@@ -211,10 +201,8 @@ Value Player::fight(const std::string& name, const Value& battle) {
   return reportOf(true, outcome.records);
 }
 
-Trial::Outcome Player::fightOut(const Ref<BattleVo>& battle, bool orders) {
-  Trial trial{uint64_t(uniform() * 0x1p53)};
-  if (orders) trial.eachFrame = leadToTarget;
-  auto outcome = trial.fight(battle);
+Trial::Outcome Player::fightOut(const Ref<BattleVo>& battle, const std::function<void(BattleGround&)>& order) {
+  auto outcome = Trial{.seed = uint64_t(uniform() * 0x1p53), .eachFrame = order}.fight(battle);
   wait(outcome.seconds);
   return outcome;
 }

@@ -2,8 +2,8 @@
 // A player who begins with a new keeper and plays by the server's own operations, with real fights. They follow the
 // quests, try each stage that opens, repeat the one that drops what they lack, hatch eggs, feed the spare monsters to
 // the team, raise its potential, forge and wear equipment, send an expedition, take commissions, fight in the arena and
-// hunt the boss. After a defeat they mind the elements. They never pay and give orders only in a fight that needs them:
-// whatever they reach, anybody can.
+// hunt the boss. They only watch a fight at first; after a defeat they mind the elements, and give the one order that
+// somebody there has asked for. They never pay: whatever they reach, anybody can.
 #include <map>
 #include <set>
 
@@ -81,7 +81,7 @@ class Player {
   bool fightStage(const Stage& stage);
   bool dares(const std::string& name, const Value& battle) const;
   Value fight(const std::string& name, const Value& battle);  // the report; none after a loss
-  Trial::Outcome fightOut(const Ref<BattleVo>& battle, bool orders = false);
+  Trial::Outcome fightOut(const Ref<BattleVo>& battle, const std::function<void(BattleGround&)>& order = {});
   Value reportOf(bool won, const BattleRecords& records, const std::string& teamName = TEAM) const;
 
   Database database_;

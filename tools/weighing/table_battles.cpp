@@ -1,5 +1,7 @@
 #include "weighing/table_battles.h"
 
+#include "battle/field/battle_ground.h"
+#include "battle/unit/battle_mon.h"
 #include "framework/data/object_util.h"
 #include "framework/maths/random.h"
 #include "game/centers/adventure/battle_center.h"
@@ -45,11 +47,16 @@ struct Newcomers {
 constexpr int UNTRAINED = 10;  // where monsters stop growing without crystals
 const Newcomers NEWCOMERS[] = {{"0102/1", {1001010}, 2, 97},
                                {"0103/1", {1001010, 1001020}, 3, 7},
+                               {"0104/1", {1001010, 1001020}, 3, 60},
+                               {"0105/1", {1001010, 1001020}, 4, 55},
+                               {"0106/1", {1001010, 1001020, 1001030}, 6, 70},
+                               {"0107/1", {1001010, 1001020, 1001030}, 6, 60},
+                               {"0108/1", {1001010, 1001020, 1001030}, 8, 55},
                                {"0115/2", {1001010, 1001020, 1001030}, UNTRAINED, 20},
-                               {"0201/1", {1001010, 1001020, 1001030}, UNTRAINED, 80},
+                               {"0201/1", {1001010, 1001020, 1001030}, UNTRAINED, 60},
                                {"0202/1", {1001010, 1001020, 2007010}, UNTRAINED, 80, true},
                                {"0203/1", {2007010, 2008010, 2009010}, UNTRAINED, 80, true},
-                               {"0204/1", {2007010, 2008010, 2009010, 1001010}, UNTRAINED, 80, true},
+                               {"0204/1", {2007010, 2008010, 2009010, 1001010}, UNTRAINED, 60, true},
                                {"0205/1", {2007010, 2008010, 2009010, 1001010}, UNTRAINED, 80, true},
                                {"0210/1", {2007010, 2008010, 2009010, 1001010}, UNTRAINED, 80, true}};
 
@@ -57,6 +64,53 @@ const Newcomers* newcomersTo(const std::string& battle) {
   auto found = std::ranges::find(NEWCOMERS, battle, &Newcomers::battle);
   return found == std::end(NEWCOMERS) ? nullptr : &*found;
 }
+
+// Fights that one order decides, by somebody's words: who goes where, and from when on, in seconds of the battle clock.
+struct Order {
+  std::string_view battle;
+  double from;
+  int64_t who;     // a guest of the keeper's, ONE of his monsters or ALL of them, one after another
+  int64_t target;  // an enemy; NOBODY: to the place
+  Point place = {};
+  int aim = 0;  // wins in a hundred of the usual team, which only watches
+};
+constexpr int64_t NOBODY = 0, ONE = 0, ALL = -1, GUEST = 99001, ENEMY = 99001;
+constexpr Order ORDERS[] = {{"0103/1", 6, ONE, ENEMY},
+                            {"0104/1", 6, ONE, ENEMY},
+                            {"0105/1", 5, ONE, ENEMY},
+                            {"0106/1", 4, GUEST, NOBODY, {95, 695}},
+                            {"0107/1", 6, GUEST, NOBODY, {620, 695}},
+                            {"0108/1", 5, ONE, ENEMY},
+                            {"0115/2", 5, ALL, ENEMY},
+                            {"0201/1", 5, ONE, ENEMY},
+                            {"0204/1", 6, GUEST, NOBODY, {195, 695}},
+                            {"0303/1", 6, GUEST, NOBODY, {120, 690}, 60},
+                            {"0305/1", 8, ONE, 99002, {}, 60},
+                            {"0401/1", 3, ONE, ENEMY, {}, 97},
+                            {"0403/1", 4, GUEST, NOBODY, {430, 695}, 84},
+                            {"0406/1", 6, GUEST, NOBODY, {320, 695}, 95},
+                            {"0502/1", 5, GUEST, NOBODY, {95, 695}, 98}};
+
+const Order* orderIn(const std::string& battle) {
+  auto found = std::ranges::find(ORDERS, battle, &Order::battle);
+  return found == std::end(ORDERS) ? nullptr : &*found;
+}
+
+struct Commander {
+  void operator()(BattleGround& ground) {
+    if (done || ground.paused || ground.battleTime.passTime() < order->from * 1000) return;
+    auto target = order->target == NOBODY ? nullptr : ground.findMonByMid(order->target);
+    if (order->target != NOBODY && !target) return;
+    for (auto mon : ground.findMonsByTeam(BattleTeamVo::PLAYER)) {
+      bool meant = order->who > 0 ? mon->monVo->isNamed(order->who) : mon->targetMon != target;
+      if (!meant || !ground.beginOrder(mon)) continue;
+      done = order->who != ALL;
+      return target ? ground.orderAttack(target) : ground.orderMove(order->place);
+    }
+  }
+  const Order* order;
+  bool done = false;
+};
 
 int beatenBy(int element) { return Table::monster_setting.element[element]["counter"].whole(); }
 
@@ -174,11 +228,17 @@ bool TableBattle::needsOrders() const {
   return newcomers && newcomers->aim < 50;
 }
 
+std::function<void(BattleGround&)> TableBattle::order() const {
+  if (auto order = orderIn(name)) return Commander{order};
+  return {};
+}
+
 int TableBattle::aim() const {
   constexpr int BY_TOWN[][5] = {{97, 94, 90, 90, 90}, {80, 79, 78, 77, 76}, {70, 68, 66, 64, 62}};
   constexpr int BESIDE = 85, QUEST = 92;
   if (!Table::stage_info.has(id)) return QUEST;
   if (auto newcomers = newcomersTo(name)) return newcomers->aim;
+  if (auto order = orderIn(name)) return order->aim;
   bool mainRoad = id[0] == '0' && std::ranges::all_of(id, [](char c) { return c >= '0' && c <= '9'; });
   auto& byTown = BY_TOWN[depth() - 1];
   auto town = std::min(size_t(Table::stage_info[id].city), std::size(byTown));  // the island counts as the last

@@ -1,17 +1,22 @@
 #pragma once
 // Every battle of the tables, and the team that a keeper usually brings to it. Matches in the arenas, too.
+#include <functional>
+
 #include "runtime/core/value.h"
 
+class BattleGround;
 class BattleVo;
 
 struct TableBattle {
   static std::vector<TableBattle> all();  // of stages, mine and dungeon among them, of quests and of bosses
 
-  int level() const;    // of its enemies, which is that of the team that should meet them
-  int element() const;  // of more than two thirds of them; 0 when no choice of elements helps
-  int depth() const;    // of a stage, 1 to 3; else 1
-  int aim() const;      // wins in a hundred that are right for the usual team
-  bool needsOrders() const;
+  int level() const;         // of its enemies, which is that of the team that should meet them
+  int element() const;       // of more than two thirds of them; 0 when no choice of elements helps
+  int depth() const;         // of a stage, 1 to 3; else 1
+  int aim() const;           // wins in a hundred that are right for the usual team
+  bool needsOrders() const;  // who only watches loses
+  // For Trial::eachFrame: gives the order that decides the fight, after the words that ask for it. None: nobody asks.
+  std::function<void(BattleGround&)> order() const;
   // Against a team of that level, as large and as rare as `tools/balance weeks` finds it by then. The seed picks the
   // species, as far as possible of the element that beats most enemies, or of the one that they beat. That keeper is
   // `Master` afterwards.

@@ -4,7 +4,7 @@
 #include "weighing/weighings.h"
 
 namespace {
-constexpr double HALF = 0.5;
+constexpr double HALF = 0.5, FOUR_IN_TEN = 0.4, OBEYED = 0.9;
 constexpr double LONG[] = {45, 75, 90};  // seconds, by depth
 constexpr double LUCK = 10;              // wins in a hundred, between two weighings
 constexpr double FRAME_RATES[] = {23, 144};
@@ -14,10 +14,10 @@ struct Odds {
   int endless = 0, timedOut = 0;
 };
 
-Odds oddsOf(const TableBattle& battle, int fights) {
+Odds oddsOf(const TableBattle& battle, int fights, const std::function<void(BattleGround&)>& order = {}) {
   Odds odds;
   for (uint64_t seed = 1; seed <= uint64_t(fights); ++seed) {
-    auto outcome = Trial{seed}.fight(battle.assemble(seed));
+    auto outcome = Trial{.seed = seed, .eachFrame = order}.fight(battle.assemble(seed));
     odds.wins += double(outcome.won) / fights;
     odds.seconds += outcome.seconds / fights;
     odds.damage += outcome.records.bossPoint / fights;
@@ -60,10 +60,13 @@ Finding weigh(const TableBattle& battle, const Wishes& wishes) {
     return finding;
   }
   auto odds = oddsOf(battle, wishes.fights);
-  finding.tell("%-10s level %2d, %s %3.0f%s, %3.0f s (at most %3.0f), lull %4.1f s, casts %4.1f, out of time %d",
+  auto order = battle.order();
+  double ordered = order ? oddsOf(battle, wishes.fights, order).wins : 1;
+  std::string withOrder = order ? ", with its order " + numberText(std::round(ordered * 100)) + "%" : "";
+  finding.tell("%-10s level %2d, %s %3.0f%s%s, %3.0f s (at most %3.0f), lull %4.1f s, casts %4.1f, out of time %d",
                battle.name.c_str(), battle.level(), battle.hunt ? "damage" : "wins",
-               battle.hunt ? odds.damage : odds.wins * 100, battle.hunt ? "" : "%", odds.seconds, odds.longest,
-               odds.lull, odds.casts, odds.timedOut);
+               battle.hunt ? odds.damage : odds.wins * 100, battle.hunt ? "" : "%", withOrder.c_str(), odds.seconds,
+               odds.longest, odds.lull, odds.casts, odds.timedOut);
   if (battle.element() && !battle.hunt) {
     double fitting = winsOf(battle, TableBattle::FITTING, wishes.fights),
            wrong = winsOf(battle, TableBattle::WRONG, wishes.fights);
@@ -72,8 +75,9 @@ Finding weigh(const TableBattle& battle, const Wishes& wishes) {
   }
   if (odds.endless > 0) finding.fault("it doesn't always end");
   if (odds.lull > Trial::STALL) finding.fault("it stalls");
-  if (battle.needsOrders() ? odds.wins > HALF : !battle.hunt && odds.wins < HALF)
+  if (battle.needsOrders() ? odds.wins > HALF : !battle.hunt && odds.wins < (order ? FOUR_IN_TEN : HALF))
     finding.fault(battle.needsOrders() ? "it needs no orders" : "too hard");
+  if (ordered < OBEYED) finding.fault("its order doesn't decide it");
   auto plain = Trial{}.fight(battle.assemble(1));
   for (double rate : FRAME_RATES)
     if (!Trial{.frameMs = 1000 / rate}.fight(battle.assemble(1)).sameAs(plain))
