@@ -225,7 +225,7 @@ TEST_F(HubTest, TheBossIsLookedAtWhileItsHealthIsOnTheWay) {
 TEST_F(HubTest, TheMapShowsWhomTheEndOfAnotherBossHasWoken) {
   BossCenter::getIns()->getBossList(done());
   settle();
-  clock(3 * 3600 + 900);  // 22:15
+  clock(3 * 3600 + 2100);  // 22:35
   MasterCenter::getIns()->goCity(2);
   WildPanel::getIns()->popIn();
   Tour::wait(400);

@@ -347,16 +347,16 @@ TEST_F(Rules, BossesKeepTheirDaysAndTheWhaleSleepsUntilTheDrumHasStopped) {
   };
   EXPECT_EQ(listed(), "1001 1002 1003 ");
   grant("worldBossService/startHuntBoss", stove);
-  server->advance(2 * HOUR + 55 * MINUTE);
+  server->advance(3 * HOUR + 25 * MINUTE);
   expectRefused({{"worldBossService/startHuntBoss", whale, "没有出现"}});
   double before = leader();
-  server->advance(20 * MINUTE);  // 22:15
+  server->advance(10 * MINUTE);  // 22:35
   EXPECT_EQ(grant("worldBossService/queryCurrentBossHp", drum)["hp"].whole(), -1);
   EXPECT_GT(grant("worldBossService/startHuntBoss", whale)["bossInfo"]["currentHp"].whole(), 0);
   grant("worldBossService/startHuntBoss", drum);  // for the hunt's own reward
   double last = leader();
   EXPECT_GT(last, before);
-  server->advance(30 * MINUTE);
+  server->advance(20 * MINUTE);
   EXPECT_EQ(leader(), last) << "the rivals go on though it sleeps";
   grant("worldBossService/finishHuntBoss", drum + R"(,"battleDataReq":{"win":true},"damage":100000)");
   EXPECT_EQ(leader(), last) << "they lose what they had";
