@@ -56,6 +56,7 @@ void BossStagePanel::created() {
 
 void BossStagePanel::init() {
   hpUpdateCd_.activity();
+  ui_->ui_center->clearHits();
   int& userHit = BossCenter::getIns()->userHit;
   bool there = findBoss();
   if (!there || curVo->isOver()) userHit = 0;

@@ -28,6 +28,7 @@ class BossStageCenterPanelUI : public UIComponent {
 
   void update(const BossVo& boss, bool flash = false);  // flash: when the bar enters another phase
   void hitNumJump(const BossVo& boss, int hitpow, bool isCrit, bool isSelf);
+  void clearHits() { hits_->removeChildren(); }  // those that a closing screen cut off would stay
   void onSkinComplete() override;
 
  private:
