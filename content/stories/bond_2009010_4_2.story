@@ -18,7 +18,7 @@ wait 900
 right keeper_calm
 : 你退到了坡上。[l]{gn.monName}只有脆莓那么大。
 ? 看——得——见——吗——？ -> shout
-? 晚——饭——吃——什——么——？ -> shout
+? 晚——饭——吃——啥——？ -> shout
 [shout]
 out right
 wait 700
