@@ -3,6 +3,7 @@
 #include <algorithm>
 
 #include "game/net/net_center.h"
+#include "runtime/display/input.h"
 #include "runtime/time/loop.h"
 #include "ui/popups/pop_center.h"
 
@@ -10,7 +11,8 @@ static constexpr int64_t LONGEST = 10000;  // ms
 
 bool OwnQuestion::welcome() {
   auto undisturbed = [](auto& panel) { return dynamic_cast<Undisturbed*>(panel.get()) != nullptr; };
-  return NetCenter::getIns()->idle() && std::ranges::none_of(PopCenter::getIns()->above(), undisturbed);
+  return !Input::pressed() && NetCenter::getIns()->idle() &&
+         std::ranges::none_of(PopCenter::getIns()->above(), undisturbed);
 }
 
 int64_t OwnQuestion::wait() const { return std::min(int64_t(firstWait_) << std::min(tries_ - 1, 20), LONGEST); }

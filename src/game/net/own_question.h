@@ -1,7 +1,8 @@
 #pragma once
 // When the game may ask the server for what no player has asked for: never while another request is out, nor in a fight
-// or a short game; and as long as the answer changes nothing, a refusal too, later each time, up to ten seconds. Ask it
-// as often as you like, each second or so, with what the question is about; something new goes out at once:
+// or a short game, nor while a finger is down, as the request would take its tap; and as long as the answer changes
+// nothing, a refusal too, later each time, up to ten seconds. Ask it as often as you like, each second or so, with what
+// the question is about; something new goes out at once:
 //
 //   OwnQuestion tiQuestion_{3000};  // a member of the centre; ms between the first try and the second
 //
@@ -11,7 +12,7 @@
 //   }
 //
 // What comes round without being about anything (letters, a boss's health) calls startAnew() when its answer has come,
-// so that only refusals delay it; what a player does himself calls it before he asks. Give the request the route
+// so that only refusals delay it. What a player asks for himself goes out without this. Give the request the route
 // `.once = true`: the same refusal then shows once and is only logged after that.
 #include <cstdint>
 #include <string>
@@ -22,7 +23,7 @@ class OwnQuestion {
 
   bool goesNow(const std::string& about = "");  // true: send it
   void startAnew() { tries_ = 0; }
-  static bool welcome();  // nobody waits for a reply, and none of the panels below is open
+  static bool welcome();  // no finger is down, nobody waits for a reply, and none of the panels below is open
 
  private:
   int64_t wait() const;

@@ -78,7 +78,6 @@ class MonsterCenter : public KeeperCenter {
  private:
   void noteAdult(int type);
   void tick();
-  void askWhatHasGrown(bool checkLevelUp, const Callback<>& done = {});
   void grown(bool checkLevelUp, const Callback<>& done, const Value& stages, const Value& growths, int allExp);
   void listenAgain(const Callback<>& done = {});
   OwnQuestion growthQuestion_{100};

@@ -14,9 +14,18 @@
 #include "game/model/monster_vo.h"
 #include "game/model/qel_event.h"
 #include "game/net/net_stack.h"
-#include "runtime/display/input.h"
 
-static constexpr int AFTER_REPLY = 100;  // ms until it looks again
+namespace {
+constexpr int AFTER_REPLY = 100;  // ms until it looks again
+
+std::string dueStages() {
+  std::string due;
+  for (auto& mon : Master->monsters)
+    if (mon->process == MonsterProcess::IN_STACK && mon->mode < mon->checkMode())
+      due += std::to_string(mon->id) + ":" + std::to_string(mon->checkMode()) + " ";
+  return due;
+}
+}  // namespace
 
 void MonsterCenter::getLocalMonster(const Ref<MonsterVo>& mon) {
   Master->monsters.push_back(mon);
@@ -35,9 +44,8 @@ void MonsterCenter::noteAdult(int type) {
 void MonsterCenter::startSecondListener() { SecondDriver::getIns()->regist(on<&MonsterCenter::tick>(this)); }
 void MonsterCenter::pauseSecondListener() { SecondDriver::getIns()->remove(on<&MonsterCenter::tick>(this)); }
 
-// The request takes the taps while it is out: between a press and its release, that tap would be lost.
 void MonsterCenter::tick() {
-  if (!Input::pressed()) askWhatHasGrown(true);
+  if (auto due = dueStages(); !due.empty() && growthQuestion_.goesNow(due)) checkGrowUp();
 }
 
 void MonsterCenter::reset() {
@@ -46,16 +54,7 @@ void MonsterCenter::reset() {
 }
 
 void MonsterCenter::secondHandler(bool checkLevelUp, const Callback<>& done) {
-  growthQuestion_.startAnew();
-  askWhatHasGrown(checkLevelUp, done);
-}
-
-void MonsterCenter::askWhatHasGrown(bool checkLevelUp, const Callback<>& done) {
-  std::string due;
-  for (auto& mon : Master->monsters)
-    if (mon->process == MonsterProcess::IN_STACK && mon->mode < mon->checkMode())
-      due += std::to_string(mon->id) + ":" + std::to_string(mon->checkMode()) + " ";
-  !due.empty() && growthQuestion_.goesNow(due) ? checkGrowUp(checkLevelUp, done) : done();
+  dueStages().empty() ? done() : checkGrowUp(checkLevelUp, done);
 }
 
 void MonsterCenter::checkGrowUp(bool checkLevelUp, const Callback<>& done) {
