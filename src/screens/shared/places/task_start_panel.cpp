@@ -1,6 +1,7 @@
 #include "screens/shared/places/task_start_panel.h"
 
 #include "framework/drivers/caller.h"
+#include "framework/drivers/scope.h"
 #include "game/centers/adventure/battle_center.h"
 #include "game/centers/adventure/stage_center.h"
 #include "game/centers/farm/monster_center.h"
@@ -27,6 +28,8 @@
 namespace {
 // The reward of the step before this one is a draw, for which the egg machine opens.
 constexpr int AFTER_FIRST_DRAW = 4;
+// ms for which a run stays on where no cover takes the taps: the second of a hasty finger would open what lies beneath.
+constexpr int HASTY_TAP = 500;
 
 const bool taskStartHooked[] = {startTaskStep.shownBy([](const Ref<TaskVo>& task, const Callback<>& done) {
                                   TaskStartPanel::getIns()->start(task, MainMenu::getIns()->curPanel());
@@ -48,12 +51,13 @@ void introduceBondedMonster(const TaskVo& task) {
 }  // namespace
 
 // What else wants the screen may have taken the cover away before it had fallen: then there is no run.
-bool TaskStartPanel::running() const { return showing() || (curTask_ && Blacker::getIns()->showing); }
+bool TaskStartPanel::running() const { return curTask_ && (showing() || Blacker::getIns()->showing); }
 
 void TaskStartPanel::start(const Ref<TaskVo>& task, const Ref<TRELPopPanel>& curPanel, bool startStepDefaultAnswer) {
   if (running() || !task->stepVo) return;
   if (StoryPanel::telling())  // or its panel would lie below this one
     return Caller::delayCall(on<&TaskStartPanel::start>(this, task, curPanel, startStepDefaultAnswer), 100);
+  if (showing()) showOut();  // the last run is over, and only holds hasty taps
   curTask_ = task;
   curStep_ = task->stepVo;
   stepIndex_ = task->step;
@@ -184,6 +188,10 @@ void TaskStartPanel::end() {
   SoundCenter::getIns()->bgmPlay(GameSound::bgm_farm);
   // The cover first: the screen that comes back may begin the next step, which wants it again.
   liftCover();
+  if (transparent_) {
+    curTask_ = nullptr;  // the next step may begin at once
+    return scope().after(HASTY_TAP, on<&TaskStartPanel::showOut>(this));
+  }
   showOut();
   if (back) back->comeBack(refTo(this));
 }
