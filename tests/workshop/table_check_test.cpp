@@ -55,6 +55,8 @@ TEST_F(CheckedTables, TellTheirFaultsWithTheirPlace) {
     if (id == "looptask_info")
       table["citys"]["2"].sharedList()->insert(table["citys"]["2"].sharedList()->begin(), 4001);
     if (id == "task_info") table["datas"]["2001003"]["steps"][0].set("story", "");
+    if (id == "task_info") table["datas"]["1005001"]["steps"][3].set("position", "city4_wild_stage0501_level1");
+    if (id == "task_info") table["datas"]["1005002"]["steps"][0].set("statusType", "passStgae");
     if (id == "task_info") table["datas"]["1001004"]["unlockStages"].sharedList()->clear();
     if (id == "house_rules") table["letters"]["daily"][0]["reward"]["items"][0].set("type", 19999);
     if (id == "house_rules") table["shop"]["goods"].sharedMap()->erase("10005");
@@ -70,6 +72,8 @@ TEST_F(CheckedTables, TellTheirFaultsWithTheirPlace) {
   EXPECT_TRUE(found("potential_info.json elementItem.1.lv2: nobody gives players the item 40101"));
   EXPECT_TRUE(found("task_info.json datas.2001003.steps.0.story: a step without a fight is handed in by talking"));
   EXPECT_TRUE(found("task_info.json datas.1001005.steps.0: the step or quest before it must open 0103"));
+  EXPECT_TRUE(found("task_info.json datas.1005001.steps.3.position: there is no place city4_wild_stage0501_level1"));
+  EXPECT_TRUE(found("task_info.json datas.1005002.steps.0.statusType: there is no goal passStgae"));
   EXPECT_TRUE(found("game_setting.json cityInfo.2: area_info has no 2"));
   EXPECT_TRUE(found("looptask_info.json citys.2.0: 4001 is handed in elsewhere"));
   EXPECT_TRUE(found("words.txt: an empty word would refuse every name"));
