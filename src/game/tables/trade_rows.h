@@ -11,8 +11,9 @@ struct GachaRow : IFields {
   int getMoney = 0;          // gold that each draw gives too
   int freegift = 0;          // and the item
   std::string replace;       // the machine to open instead
-  Value eggs, chance;        // what is drawn, and what players are told of it
-  std::string chanceTarget;  // the machine whose chances are told
+  Value eggs;                // what is drawn
+  Value chance;              // in percent by stars; no screen tells it
+  std::string chanceTarget;  // the machine whose chance counts for this one, too
   std::string img, img_bg;
   bool hideImg = false, hideText = false;
 
