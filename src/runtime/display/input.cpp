@@ -24,7 +24,7 @@ struct Touch {
   int finger;
   bool first;  // sends the mouse events too
   Point begun;
-  std::vector<Weak<Node>> pressed;  // the node, and then all that held it
+  std::vector<Weak<Node>> pressed;  // the node, and then all that held it; none once it is lifted
   Weak<Node> over;
 };
 
@@ -118,6 +118,7 @@ struct Pointers : Singleton {
     if (!touch) return;
     Sender from{at, finger, true, touch->first};
     auto target = Input::targetAt(at), tapped = tappedBy(*touch, target, at);
+    touch->pressed.clear();
     enter(from, target);
     from.both(target, PointerEvent::TOUCH_END, PointerEvent::MOUSE_UP);
     if (taps && tapped && tapped->stage() && from.send(tapped, PointerEvent::TOUCH_TAP) && from.mouse)
@@ -189,7 +190,9 @@ void Input::wheel(Point device, int lines) {
 }
 
 Ref<Node> Input::hovered() { return Pointers::get().over.lock(); }
-bool Input::pressed() { return !Pointers::get().touches.empty(); }
+bool Input::pressed() {
+  return std::ranges::any_of(Pointers::get().touches, [](auto& touch) { return !touch.pressed.empty(); });
+}
 Point Input::pointer() { return Pointers::get().place; }
 Input::Finger Input::lastFinger() { return Pointers::get().last; }
 
