@@ -87,8 +87,8 @@ constexpr Order ORDERS[] = {{"0103/1", 6, ONE, ENEMY},
                             {"0303/1", 6, GUEST, NOBODY, {120, 690}, 60},
                             {"0305/1", 8, ONE, 99002, {}, 60},
                             {"0401/1", 3, ONE, ENEMY, {}, 97},
-                            {"0403/1", 4, GUEST, NOBODY, {430, 695}, 84},
-                            {"0406/1", 6, GUEST, NOBODY, {320, 695}, 95},
+                            {"0403/1", 4, GUEST, NOBODY, {430, 695}, 88},
+                            {"0406/1", 6, GUEST, NOBODY, {320, 695}, 93},
                             {"0502/1", 5, GUEST, NOBODY, {95, 695}, 98}};
 
 const Order* orderIn(const std::string& battle) {
