@@ -72,8 +72,8 @@ TEST_F(CheckedTables, TellTheirFaultsWithTheirPlace) {
   EXPECT_TRUE(found("potential_info.json elementItem.1.lv2: nobody gives players the item 40101"));
   EXPECT_TRUE(found("task_info.json datas.2001003.steps.0.story: a step without a fight is handed in by talking"));
   EXPECT_TRUE(found("task_info.json datas.1001005.steps.0: the step or quest before it must open 0103"));
-  EXPECT_TRUE(found("task_info.json datas.1005001.steps.3.position: there is no place city4_wild_stage0501_level1"));
-  EXPECT_TRUE(found("task_info.json datas.1005002.steps.0.statusType: there is no goal passStgae"));
+  EXPECT_TRUE(found("task_info.json datas.1005001.steps.3.position: there is no city4_wild_stage0501_level1"));
+  EXPECT_TRUE(found("task_info.json datas.1005002.steps.0.statusType: there is no passStgae"));
   EXPECT_TRUE(found("game_setting.json cityInfo.2: area_info has no 2"));
   EXPECT_TRUE(found("looptask_info.json citys.2.0: 4001 is handed in elsewhere"));
   EXPECT_TRUE(found("words.txt: an empty word would refuse every name"));

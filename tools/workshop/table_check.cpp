@@ -3,6 +3,7 @@
 #include <algorithm>
 #include <cstring>
 #include <map>
+#include <regex>
 #include <set>
 #include <unordered_set>
 
@@ -11,7 +12,6 @@
 #include "game/model/guide_ids.h"
 #include "game/model/item_vo.h"
 #include "game/model/npc_vo.h"
-#include "game/model/stage_vo.h"
 #include "game/model/task_vo.h"
 #include "game/tables/adventure_rows.h"
 #include "game/tables/item_row.h"
@@ -283,43 +283,29 @@ class Check {
           add("monster_skill", "datas." + id + ".lv" + std::to_string(lv), "needs a name, a des, a cd and a cost");
   }
 
-  // Where quests are played: on the ranch, in the towns and around them.
-  std::set<std::string> places() {
-    std::set<std::string> all{"farm", "stackGround", "city1_mine"};
-    for (auto& town : idsOf(CITIES))
-      for (auto venue : {"", "_bar", "_market", "_shop", "_xiehui", "_alchemy", "_pve", "_wild"})
-        all.insert("city" + town + venue);
-    eachAt(tables_["area_info"], "areaInfo.*", [&](Value& area, const std::string& place) {
-      all.insert("city" + area["city"].text() + "_wild_" + place.substr(place.find('.') + 1));
-    });
-    for (auto& [id, stage] : Table::stage_info)
-      for (int level : {0, 1, 2, 3}) all.insert(make<StageVo>(id)->place(level));
-    return all;
-  }
-
   // Steps that nobody could hand in.
   void checkQuests() {
-    const std::set<std::string> goals{"none",     "passStage",   "battle",        "getItem",   "getMonster",
-                                      "getMoney", "killMonster", "unlockMonster", "passLevel", "sysLock"};
-    auto known = places();
-    for (auto& [id, quest] : Table::task_info) {
-      auto& offered = quest.startStep.position;
-      if (!offered.empty() && !known.contains(offered))
-        add("task_info", "datas." + id + ".startStep.position", "there is no place " + offered);
+    for (auto& [id, quest] : Table::task_info)
       for (auto& [at, step] : quest.steps) {
         auto place = "datas." + id + ".steps." + at;
         auto& goal = step.statusValue;
         auto end = "_wild_stage" + goal["stage"].text() + "_level" + goal["level"].text();
-        if (!known.contains(step.position))
-          add("task_info", place + ".position", "there is no place " + step.position);
-        else if (step.statusType == "passStage" && !step.position.ends_with(end))
+        if (step.statusType == "passStage" && !step.position.ends_with(end))
           add("task_info", place + ".position", "the stage's own is city…" + end);
-        if (!goals.contains(step.statusType))
-          add("task_info", place + ".statusType", "there is no goal " + step.statusType);
         if (step.statusType != "passStage" && step.statusType != "battle" && step.story.empty())
           add("task_info", place + ".story", "a step without a fight is handed in by talking");
       }
-    }
+    auto only = [&](const char* path, const char* pattern) {
+      std::regex known(pattern);
+      eachAt(tables_["task_info"], path, [&](Value& value, const std::string& place) {
+        if (!std::regex_match(value.text(), known)) add("task_info", place, "there is no " + value.text());
+      });
+    };
+    only("datas.**.statusType",
+         "none|battle|get(Item|Money|Monster)|killMonster|pass(Level|Stage)|sysLock|unlockMonster");
+    only("datas.**.position",  // a stage's number begins with its town's, but for those of the mine
+         "|farm|stackGround|gameroom|boss_\\w+|"
+         "city([1-6])(_(alchemy|bar|market|mine|pve|shop|wild|xiehui)|_wild_stage(0\\1|m)\\w+)?");
     eachAt(tables_["task_info"], "datas.*.unlockTasks.*", [&](Value& offered, const std::string&) {
       if (offered.text() != GQuest::FIRST_LOSS && Table::task_info.get(offered).startStep.position.empty())
         add("task_info", "datas." + offered.text() + ".startStep",
