@@ -51,13 +51,12 @@ void introduceBondedMonster(const TaskVo& task) {
 }  // namespace
 
 // What else wants the screen may have taken the cover away before it had fallen: then there is no run.
-bool TaskStartPanel::running() const { return curTask_ && (showing() || Blacker::getIns()->showing); }
+bool TaskStartPanel::running() const { return showing() || (curTask_ && Blacker::getIns()->showing); }
 
 void TaskStartPanel::start(const Ref<TaskVo>& task, const Ref<TRELPopPanel>& curPanel, bool startStepDefaultAnswer) {
   if (running() || !task->stepVo) return;
   if (StoryPanel::telling())  // or its panel would lie below this one
     return Caller::delayCall(on<&TaskStartPanel::start>(this, task, curPanel, startStepDefaultAnswer), 100);
-  if (showing()) showOut();  // the last run is over, and only holds hasty taps
   curTask_ = task;
   curStep_ = task->stepVo;
   stepIndex_ = task->step;
@@ -181,17 +180,14 @@ void TaskStartPanel::completeStep() {
 }
 
 void TaskStartPanel::end() {
-  auto back = transparent_ ? nullptr : curPanel_;
+  auto back = curPanel_;
   bool drawn = curTask_->typeId == GQuest::FIRST_DRAW && curTask_->step == AFTER_FIRST_DRAW;
   if (rewardResult_ && !drawn)
     Caller::delayCall(on(this, [reward = rewardResult_] { RewardShowPanel::showByVo(*reward); }), 1);
   SoundCenter::getIns()->bgmPlay(GameSound::bgm_farm);
   // The cover first: the screen that comes back may begin the next step, which wants it again.
   liftCover();
-  if (transparent_) {
-    curTask_ = nullptr;  // the next step may begin at once
-    return scope().after(HASTY_TAP, on<&TaskStartPanel::showOut>(this));
-  }
+  if (transparent_) return scope().after(HASTY_TAP, on<&TaskStartPanel::showOut>(this));
   showOut();
   if (back) back->comeBack(refTo(this));
 }
