@@ -117,11 +117,11 @@ struct Pointers : Singleton {
     auto touch = find(finger);
     if (!touch) return;
     Sender from{at, finger, true, touch->first};
-    auto target = Input::targetAt(at), tapped = tappedBy(*touch, target, at);
+    auto target = Input::targetAt(at), tapped = taps ? tappedBy(*touch, target, at) : nullptr;
     touch->pressed.clear();
     enter(from, target);
     from.both(target, PointerEvent::TOUCH_END, PointerEvent::MOUSE_UP);
-    if (taps && tapped && tapped->stage() && from.send(tapped, PointerEvent::TOUCH_TAP) && from.mouse)
+    if (tapped && tapped->stage() && from.send(tapped, PointerEvent::TOUCH_TAP) && from.mouse)
       from.send(tapped, PointerEvent::CLICK);
     if (finger == Input::MOUSE) from.mouse = false;  // it stays where it is
     enter(from, nullptr);
