@@ -17,6 +17,7 @@ constexpr int HIGHEST_LEVEL = 25;              // not before that day
 constexpr int STORY_FROM = 10, STORY_TO = 16;  // the days on which the main story may end
 constexpr int DULL = 3;                        // days without a new quest or battle, while the keeper still rises
 constexpr double BELOW = 8;                    // levels that the best place to earn may lie below the newest
+constexpr int FEW = 50;                        // fights, often for one thing that the team lacks on that day
 constexpr double IDLE_GOLD = 2;                // days of income, of which the last may be a poor one
 
 void tellDay(Finding& finding, const Player& player, int day) {
@@ -34,7 +35,7 @@ void tellHarvest(Finding& finding, const Player::Harvest& harvest) {
   auto favourite = *std::ranges::max_element(harvest.stages, {}, &std::pair<const std::string, int>::second);
   finding.tell("          earned at level %d, %.1f below the highest, %d of %d times in %s",
                harvest.levels / harvest.fights, below, favourite.second, harvest.fights, favourite.first.c_str());
-  if (below > BELOW) finding.fault("easy stages pay best");
+  if (below > BELOW && harvest.fights > FEW) finding.fault("easy stages pay best");
 }
 
 // Quests and battles that were ever won.
