@@ -77,9 +77,9 @@ struct Order {
 constexpr int64_t NOBODY = 0, ONE = 0, ALL = -1, GUEST = 99001, ENEMY = 99001;
 constexpr Order ORDERS[] = {{"0103/1", 6, ONE, ENEMY},
                             {"0104/1", 6, ONE, ENEMY},
-                            {"0105/1", 5, ONE, ENEMY},
-                            {"0106/1", 4, GUEST, NOBODY, {95, 695}},
-                            {"0107/1", 6, GUEST, NOBODY, {620, 695}},
+                            {"0105/1", 6, ONE, ENEMY},
+                            {"0106/1", 3, GUEST, NOBODY, {95, 695}},
+                            {"0107/1", 5, GUEST, NOBODY, {580, 695}},
                             {"0108/1", 5, ONE, ENEMY},
                             {"0115/2", 5, ALL, ENEMY},
                             {"0201/1", 5, ONE, ENEMY},
@@ -88,7 +88,7 @@ constexpr Order ORDERS[] = {{"0103/1", 6, ONE, ENEMY},
                             {"0305/1", 8, ONE, 99002, {}, 60},
                             {"0401/1", 3, ONE, ENEMY, {}, 97},
                             {"0403/1", 4, GUEST, NOBODY, {430, 695}, 88},
-                            {"0406/1", 6, GUEST, NOBODY, {320, 695}, 93},
+                            {"0406/1", 4, GUEST, NOBODY, {320, 695}, 93},
                             {"0502/1", 5, GUEST, NOBODY, {95, 695}, 98}};
 
 const Order* orderIn(const std::string& battle) {
