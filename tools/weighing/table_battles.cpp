@@ -65,51 +65,76 @@ const Newcomers* newcomersTo(const std::string& battle) {
   return found == std::end(NEWCOMERS) ? nullptr : &*found;
 }
 
-// Fights that one order decides, by somebody's words: who goes where, and from when on, in seconds of the battle clock.
+// Fights that orders decide, by somebody's words: who goes where, and from when on. The first wins, or nearly; a later
+// one of the same fight answers who asks once more.
+struct Moment {
+  double seconds;     // of the battle clock
+  int64_t after = 0;  // since this unit has fallen, if one is named
+};
 struct Order {
   std::string_view battle;
-  double from;
+  Moment from;
   int64_t who;     // a guest of the keeper's, ONE of his monsters or ALL of them, one after another
-  int64_t target;  // an enemy; NOBODY: to the place
+  int64_t target;  // a unit of the record; NOBODY: to the place
   Point place = {};
   int aim = 0;  // wins in a hundred of the usual team, which only watches
 };
 constexpr int64_t NOBODY = 0, ONE = 0, ALL = -1, GUEST = 99001, ENEMY = 99001;
-constexpr Order ORDERS[] = {{"0103/1", 6, ONE, ENEMY},
-                            {"0104/1", 6, ONE, ENEMY},
-                            {"0105/1", 6, ONE, ENEMY},
-                            {"0106/1", 3, GUEST, NOBODY, {95, 695}},
-                            {"0107/1", 5, GUEST, NOBODY, {580, 695}},
-                            {"0108/1", 5, ONE, ENEMY},
-                            {"0115/2", 5, ALL, ENEMY},
-                            {"0201/1", 5, ONE, ENEMY},
-                            {"0204/1", 6, GUEST, NOBODY, {195, 695}},
-                            {"0303/1", 6, GUEST, NOBODY, {120, 690}, 60},
-                            {"0305/1", 8, ONE, 99002, {}, 60},
-                            {"0401/1", 3, ONE, ENEMY, {}, 97},
-                            {"0403/1", 4, GUEST, NOBODY, {430, 695}, 88},
-                            {"0406/1", 4, GUEST, NOBODY, {320, 695}, 93},
-                            {"0502/1", 5, GUEST, NOBODY, {95, 695}, 98}};
+constexpr Order ORDERS[] = {{"0103/1", {6}, ONE, ENEMY},
+                            {"0104/1", {6}, ONE, ENEMY},
+                            {"0104/1", {2, 99003}, ALL, 10001},
+                            {"0105/1", {6}, ONE, ENEMY},
+                            {"0105/1", {2, 99001}, ALL, 99002},
+                            {"0106/1", {3}, GUEST, NOBODY, {95, 695}},
+                            {"0106/1", {2, 99003}, ALL, 99002},
+                            {"0107/1", {6}, GUEST, NOBODY, {580, 695}},
+                            {"0107/1", {3, 10003}, GUEST, NOBODY, {95, 695}},
+                            {"0108/1", {5}, ONE, ENEMY},
+                            {"0108/1", {3, 99001}, ONE, 99002},
+                            {"0109/1", {4}, ONE, 10001},
+                            {"0109/1", {3, 10002}, ONE, 10004},
+                            {"0115/2", {5}, ALL, ENEMY},
+                            {"0201/1", {5}, ONE, ENEMY},
+                            {"0204/1", {6}, GUEST, NOBODY, {195, 695}},
+                            {"0303/1", {6}, GUEST, NOBODY, {120, 690}, 60},
+                            {"0305/1", {8}, ONE, 99002, {}, 60},
+                            {"0401/1", {3}, ONE, ENEMY, {}, 97},
+                            {"0403/1", {4}, GUEST, NOBODY, {430, 695}, 88},
+                            {"0406/1", {4}, GUEST, NOBODY, {320, 695}, 93},
+                            {"0502/1", {5}, GUEST, NOBODY, {95, 695}, 98}};
 
-const Order* orderIn(const std::string& battle) {
-  auto found = std::ranges::find(ORDERS, battle, &Order::battle);
-  return found == std::end(ORDERS) ? nullptr : &*found;
-}
-
+// Gives the orders of one fight, each at its time. One whose target has fallen by then is never given.
 struct Commander {
   void operator()(BattleGround& ground) {
-    if (done || ground.paused || ground.battleTime.passTime() < order->from * 1000) return;
-    auto target = order->target == NOBODY ? nullptr : ground.findMonByMid(order->target);
-    if (order->target != NOBODY && !target) return;
-    for (auto mon : ground.findMonsByTeam(BattleTeamVo::PLAYER)) {
-      bool meant = order->who > 0 ? mon->monVo->isNamed(order->who) : mon->targetMon != target;
-      if (!meant || !ground.beginOrder(mon)) continue;
-      done = order->who != ALL;
-      return target ? ground.orderAttack(target) : ground.orderMove(order->place);
+    if (ground.paused) return;
+    double now = ground.battleTime.passTime() / 1000.0;
+    for (auto order = left.begin(); order != left.end(); ++order) {
+      auto& [seconds, after] = order->from;
+      if (after != NOBODY) {
+        auto before = ground.findMonByMid(after, true);
+        if (!before || !before->dead()) continue;
+        seconds += now;
+        after = NOBODY;
+      }
+      if (now < seconds || !give(*order, ground)) continue;
+      if (order->who != ALL) left.erase(order);
+      return;
     }
   }
-  const Order* order;
-  bool done = false;
+
+  static bool give(const Order& order, BattleGround& ground) {
+    auto target = order.target == NOBODY ? nullptr : ground.findMonByMid(order.target);
+    if (order.target != NOBODY && !target) return false;
+    for (auto mon : ground.findMonsByTeam(BattleTeamVo::PLAYER)) {
+      bool meant = order.who > 0 ? mon->monVo->isNamed(order.who) : mon->targetMon != target;
+      if (!meant || !ground.beginOrder(mon)) continue;
+      target ? ground.orderAttack(target) : ground.orderMove(order.place);
+      return true;
+    }
+    return false;
+  }
+
+  std::vector<Order> left;
 };
 
 int beatenBy(int element) { return Table::monster_setting.element[element]["counter"].whole(); }
@@ -229,8 +254,9 @@ bool TableBattle::needsOrders() const {
 }
 
 std::function<void(BattleGround&)> TableBattle::order() const {
-  if (auto order = orderIn(name)) return Commander{order};
-  return {};
+  auto orders = only(std::vector(std::begin(ORDERS), std::end(ORDERS)), [&](auto& one) { return one.battle == name; });
+  if (orders.empty()) return {};
+  return Commander{std::move(orders)};
 }
 
 int TableBattle::aim() const {
@@ -238,7 +264,7 @@ int TableBattle::aim() const {
   constexpr int BESIDE = 85, QUEST = 92;
   if (!Table::stage_info.has(id)) return QUEST;
   if (auto newcomers = newcomersTo(name)) return newcomers->aim;
-  if (auto order = orderIn(name)) return order->aim;
+  if (auto order = std::ranges::find(ORDERS, name, &Order::battle); order != std::end(ORDERS)) return order->aim;
   bool mainRoad = id[0] == '0' && std::ranges::all_of(id, [](char c) { return c >= '0' && c <= '9'; });
   auto& byTown = BY_TOWN[depth() - 1];
   auto town = std::min(size_t(Table::stage_info[id].city), std::size(byTown));  // the island counts as the last

@@ -15,7 +15,7 @@ struct TableBattle {
   int depth() const;         // of a stage, 1 to 3; else 1
   int aim() const;           // wins in a hundred that are right for the usual team
   bool needsOrders() const;  // who only watches loses
-  // For Trial::eachFrame: gives the order that decides the fight, after the words that ask for it. None: nobody asks.
+  // For Trial::eachFrame: gives the orders that decide the fight, after the words that ask for them. None: nobody asks.
   std::function<void(BattleGround&)> order() const;
   // Against a team of that level, as large and as rare as `tools/balance weeks` finds it by then. The seed picks the
   // species, as far as possible of the element that beats most enemies, or of the one that they beat. That keeper is
