@@ -1,4 +1,5 @@
 // The packer on a small content folder of its own: what it redoes, and what it doesn't forget.
+#include "launcher/main_program.h"
 #include "packer/steps.h"
 #include "runtime/display/art.h"
 #include "runtime/display/clip.h"
@@ -73,6 +74,25 @@ TEST_F(Packing, TellsAFaultOnceAndAtEveryRunUntilItIsMended) {
   twice(1);
   parts("red");
   twice(0);
+}
+
+TEST_F(Packing, TellsWhatAsksForAFileAsSoonAsItIsGone) {
+  for (auto name : {"settings.json", "version.json", MainProgram::PLAIN}) File::at(root / "content" / name).write("{}");
+  fs::create_directories(root / "content/tables");
+  File::at(root / "content/config.xml").write("<config><resource src='ui/mail'/></config>");
+  auto faultsOfConfig = [&] {
+    Packer packer(root / "content", root / "out", root / "store");
+    SvgReader reader(root / "content/art");
+    packer.run("art", {}, [&](Packer& p) { packArtFolders(p, reader); });
+    packer.run("config", {}, packConfig);
+    return packer.finish();
+  };
+  EXPECT_EQ(faultsOfConfig(), 0);
+  fs::rename(root / "content/art/mail", root / "mail");
+  EXPECT_EQ(faultsOfConfig(), 1);
+  EXPECT_EQ(faultsOfConfig(), 1);
+  fs::rename(root / "mail", root / "content/art/mail");
+  EXPECT_EQ(faultsOfConfig(), 0);
 }
 
 TEST_F(Packing, TextsHaveTranslationsThatKeepThePlacesOfNumbers) {

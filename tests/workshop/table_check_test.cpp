@@ -32,6 +32,29 @@ TEST(Content, NobodyChatsWhereTheyHaveAQuest) {
       << found;
 }
 
+TEST(Content, QuestsArePlayedWhereTheTablesHaveAPlace) {
+  auto quest = Value::parse(R"({"steps": [
+    {"position": "city2_wild_2b", "statusType": "none", "story": "a"},
+    {"position": "city1_clock", "statusType": "battle",
+     "battle": {"teams": [{"mons": [{"controller": [{"type": "buffMovie", "para": {"position": 0}}]}]}]}},
+    {"position": "city1_wild_stagelp2_level1", "statusType": "passStage", "statusValue": {"stage": "lp2", "level": 1}},
+    {"position": "boss_1001", "statusType": "none", "story": "a"},
+    {"position": "city2_wild_stage0299", "statusType": "none", "story": "a"},
+    {"position": "boss_9999", "statusType": "none", "story": "a"}
+  ]})");
+  std::string found;
+  auto sound = tableFolder("content/tables", "server");
+  for (auto& fault : tableFaults([&](const std::string& id) {
+         auto table = sound(id);
+         if (id == "task_info") table["datas"].set("9", quest);
+         return table;
+       }))
+    if (fault.starts_with("task_info.json datas.9.steps.")) found += fault.substr(29) + "\n";
+  EXPECT_EQ(found,
+            "4.position: there is no city2_wild_stage0299\n"
+            "5.position: there is no boss_9999\n");
+}
+
 class CheckedTables : public Headless {};
 TEST_F(CheckedTables, TellTheirFaultsWithTheirPlace) {
   auto sound = tableFolder("content/tables", "server");
@@ -89,7 +112,7 @@ TEST_F(CheckedTables, TellTheirFaultsWithTheirPlace) {
       found("monster_info.json datas.1001030.entangleTask.0: 510010201 must begin with 5 and the species' type"));
   EXPECT_TRUE(found("SettingRow lacks hitSpace"));
 
-  faults = tableFaults(sound, "nowhere");
+  faults = tableFaults(sound, {"nothing"});
   EXPECT_TRUE(found("monster_info.json datas.1001010: there is no data/img/monster/q/1001010_q_2.png"));
   EXPECT_TRUE(found("monster_info.json datas.1001010: there is no FenLore/scripts/m1001010_5_1.json"));
   faults = tableFaults([&](const std::string& id) { return id == "item_info" ? Value() : sound(id); });

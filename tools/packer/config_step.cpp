@@ -48,15 +48,17 @@ void packConfig(Packer& packer) {
   auto config = readXml(Packer::read(from), from);
   if (!config) return;
   addUnlisted(*config, packer);
+  auto made = packer.files();
   std::erase_if(config->children, [&](XmlNode& row) {
     if (row.name != "resource") return false;
     auto src = row.attribute("src");
-    auto file = File::at((packer.out / (row.attribute("crypto") == "1" ? QELCryptor::getHashSrc(src) : src)).string());
-    if (file.exists())
-      row.attributes.emplace_back("size", std::to_string(file.size()));
+    auto file = row.attribute("crypto") == "1" ? QELCryptor::getHashSrc(src) : src;
+    bool there = made.contains(file);
+    if (there)
+      row.attributes.emplace_back("size", std::to_string(File::at((packer.out / file).string()).size()));
     else
       logLine(from + ":" + std::to_string(row.line) + ": there is no", src);
-    return !file.exists();
+    return !there;
   });
   std::string text;
   writeXml(*config, "", text);

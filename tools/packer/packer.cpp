@@ -60,10 +60,10 @@ std::string Packer::digest(const Path& fileOrFolder) {
   return md5(all);
 }
 
-std::vector<std::string> Packer::files() const {
-  std::vector<std::string> all;
+std::set<std::string> Packer::files() const {
+  std::set<std::string> all;
   for (auto& [name, made] : now_)
-    for (auto& [path, digest] : made.files) all.push_back(path);
+    for (auto& [path, digest] : made.files) all.insert(path);
   return all;
 }
 
@@ -192,8 +192,7 @@ void Packer::install(const Job& job) {
 
 int Packer::finish() {
   if (!whole_) now_.insert(before_.begin(), before_.end());
-  auto all = files();
-  std::set<std::string> wanted(all.begin(), all.end());
+  auto wanted = files();
   for (auto& [name, made] : before_)
     for (auto& [path, digest] : made.files)
       if (!wanted.contains(path)) fs::remove(out / path);

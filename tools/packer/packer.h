@@ -34,7 +34,8 @@ class Packer {
 
   static std::string read(const Path& file);
   static std::string digest(const Path& fileOrFolder);
-  std::vector<std::string> files() const;  // all that the steps so far have made
+  // All that the steps so far have made. What is gone from the content may lie in `out` until the end.
+  std::set<std::string> files() const;
 
  private:
   struct Job {

@@ -69,7 +69,8 @@ class StoryPacker {
 
 void packStories(Packer& packer) {
   auto from = packer.content / "stories";
-  auto ingredients = packer.files();
+  auto made = packer.files();
+  std::vector<std::string> ingredients(made.begin(), made.end());
   ingredients.push_back(Packer::digest(from));
   packer.add("all", ingredients, [=, &packer](Packer::Files& files) {
     StoryPacker stories(packer, files);

@@ -72,13 +72,14 @@ void packTables(Packer& packer) {
 void checkTables(Packer& packer) {
   if (packer.faulty()) return;
   auto from = packer.content / "tables", server = packer.content.parent_path() / "server";
-  auto ingredients = packer.files();
+  auto files = packer.files();
+  std::vector<std::string> ingredients(files.begin(), files.end());
   ingredients.push_back(Packer::digest(from));
   ingredients.push_back(Packer::digest(server / "house_rules.json"));
   ingredients.push_back(Packer::digest(packer.content / "art/stages"));  // the flags on the maps
   for (auto& [id, row] : NamedRows::all()) ingredients.push_back(id + row);
-  packer.add("all", ingredients, [=, &packer](Packer::Files&) {
-    for (auto& fault : tableFaults(tableFolder(from.string(), server.string()), packer.out.string()))
+  packer.add("all", ingredients, [=](Packer::Files&) {
+    for (auto& fault : tableFaults(tableFolder(from.string(), server.string()), files))
       logLine((fault.starts_with("house_rules.json") ? server : from).string() + "/" + fault);
   });
 }

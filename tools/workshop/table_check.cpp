@@ -3,7 +3,6 @@
 #include <algorithm>
 #include <cstring>
 #include <map>
-#include <regex>
 #include <set>
 #include <unordered_set>
 
@@ -12,6 +11,7 @@
 #include "game/model/guide_ids.h"
 #include "game/model/item_vo.h"
 #include "game/model/npc_vo.h"
+#include "game/model/stage_vo.h"
 #include "game/model/task_vo.h"
 #include "game/tables/adventure_rows.h"
 #include "game/tables/item_row.h"
@@ -24,7 +24,6 @@
 #include "runtime/core/lists.h"
 #include "runtime/core/utf8.h"
 #include "runtime/display/art.h"
-#include "runtime/system/file.h"
 #include "ui/texts/paster.h"
 #include "workshop/row_check.h"
 
@@ -187,7 +186,7 @@ constexpr const char* OTHERS[] = {"build_info", "chargeReward_info", "payGift_in
 
 class Check {
  public:
-  Check(const TableSource& source, const std::string& packed) : source_(source), packed_(packed) {}
+  Check(const TableSource& source, const std::set<std::string>& packed) : source_(source), packed_(packed) {}
 
   std::vector<std::string> run() {
     for (auto& [id, table] : all())
@@ -272,7 +271,7 @@ class Check {
   }
 
   void need(const std::string& file, const std::string& id, const std::string& place) {
-    if (!packed_.empty() && !File::at(packed_ + "/" + file).exists() && missing_.insert(file).second)
+    if (!packed_.empty() && !packed_.contains(file) && missing_.insert(file).second)
       add(id, place, "there is no " + file);
   }
 
@@ -281,6 +280,24 @@ class Check {
       for (int lv = 1; lv <= SkillRow::TOP_LEVEL; ++lv)
         if (auto& level = skill.level(lv); level.name.empty() || level.des.empty() || level.cd <= 0 || level.cost <= 0)
           add("monster_skill", "datas." + id + ".lv" + std::to_string(lv), "needs a name, a des, a cd and a cost");
+  }
+
+  // Where quests are played: what screens ask for when they open, and icons on the maps. A step may have none.
+  std::set<std::string> places() {
+    std::set<std::string> all{"", "farm", "stackGround", "gameroom"};
+    for (auto& town : idsOf(CITIES))
+      for (auto venue : {"", "_alchemy", "_bar", "_market", "_mine", "_pve", "_shop", "_wild", "_xiehui"})
+        all.insert("city" + town + venue);
+    for (auto& boss : idsOf(BOSSES)) all.insert("boss_" + boss);
+    for (auto& area : idsOf("area_info areaInfo"))
+      all.insert("city" + Table::area_info["areaInfo"][area]["city"].text() + "_wild_" + area);
+    eachAt(Table::area_info, "areaMap.*.positions.*.posId",
+           [&](Value& place, const std::string&) { all.insert(place.text()); });
+    for (auto& [id, stage] : Table::stage_info) {
+      all.insert(StageVo(id).place());
+      for (auto& [level, row] : stage.level) all.insert(StageVo(id).place(Value(level).whole()));
+    }
+    return all;
   }
 
   // Steps that nobody could hand in.
@@ -295,17 +312,15 @@ class Check {
         if (step.statusType != "passStage" && step.statusType != "battle" && step.story.empty())
           add("task_info", place + ".story", "a step without a fight is handed in by talking");
       }
-    auto only = [&](const char* path, const char* pattern) {
-      std::regex known(pattern);
-      eachAt(tables_["task_info"], path, [&](Value& value, const std::string& place) {
-        if (!std::regex_match(value.text(), known)) add("task_info", place, "there is no " + value.text());
-      });
+    auto only = [&](const std::string& member, const std::set<std::string>& known) {
+      for (std::string steps : {"datas.*.startStep.", "datas.*.steps.*."})
+        eachAt(tables_["task_info"], steps + member, [&](Value& value, const std::string& place) {
+          if (!known.contains(value.text())) add("task_info", place, "there is no " + value.text());
+        });
     };
-    only("datas.**.statusType",
-         "none|battle|get(Item|Money|Monster)|killMonster|pass(Level|Stage)|sysLock|unlockMonster");
-    only("datas.**.position",  // a stage's number begins with its town's, but for those of the mine
-         "|farm|stackGround|gameroom|boss_\\w+|"
-         "city([1-6])(_(alchemy|bar|market|mine|pve|shop|wild|xiehui)|_wild_stage(0\\1|m)\\w+)?");
+    only("statusType", {"none", "battle", "getItem", "getMoney", "getMonster", "killMonster", "passLevel", "passStage",
+                        "sysLock", "unlockMonster"});
+    only("position", places());
     eachAt(tables_["task_info"], "datas.*.unlockTasks.*", [&](Value& offered, const std::string&) {
       if (offered.text() != GQuest::FIRST_LOSS && Table::task_info.get(offered).startStep.position.empty())
         add("task_info", "datas." + offered.text() + ".startStep",
@@ -469,7 +484,7 @@ class Check {
   }
 
   const TableSource& source_;
-  const std::string& packed_;
+  const std::set<std::string>& packed_;
   std::set<std::string> missing_;
   std::map<std::string, Value> tables_;
   std::map<std::string, std::unordered_set<std::string>> ids_;
@@ -478,6 +493,6 @@ class Check {
 };
 }  // namespace
 
-std::vector<std::string> tableFaults(const TableSource& source, const std::string& packed) {
+std::vector<std::string> tableFaults(const TableSource& source, const std::set<std::string>& packed) {
   return Check(source, packed).run();
 }

@@ -1,9 +1,11 @@
 #pragma once
 // Finds what is wrong in the tables before a player does, and in the server's house rules, which name their rows. The
 // packer and the tests call it.
+#include <set>
+
 #include "game/tables/table_source.h"
 
 // Each fault with its place: "task_info.json datas.1001003.nextTasks.0: task_info has no 1001009".
-// The source gives the rules as the table "house_rules". With the folder of packed files, pictures and sounds count
-// too.
-std::vector<std::string> tableFaults(const TableSource& source, const std::string& packed = {});
+// The source gives the rules as the table "house_rules". With the paths of all packed files, pictures and sounds
+// count too.
+std::vector<std::string> tableFaults(const TableSource& source, const std::set<std::string>& packed = {});
