@@ -135,8 +135,10 @@ void BossStagePanel::showHit() {
   double factor = Random::number(0.5, 1.5);
   int amount = own > 0 ? own : clampedInt(std::min(base * factor, gap));
   ui_->ui_center->hitNumJump(*curVo, amount, own > 0 || factor > 1, own > 0);
+  bool awake = curVo->showHp >= 0;
   curVo->showHp -= amount;
   ui_->ui_center->update(*curVo, true);
+  if (awake && curVo->showHp < 0) ui_->ui_center->fallAsleep(own > 0);
 }
 
 // ---- buttons ---------------------------------------------------------------------------------------------------

@@ -25,7 +25,7 @@
 FIELDS_OF(BossStageTopPanelUI, UIComponent, text_name, text_leftTime, text_element, btn_help, btn_rank, btn_reward,
           mc_element, mc_elementBg)
 FIELDS_OF(BossStageCenterPanelUI, UIComponent, text_hp, text_damage, text_process, mc_hpBoard, mc_hpBar, btn_reward,
-          container_img)
+          container_img, mc_lullaby, mc_lulled)
 FIELDS_OF(BossStageBottom1PanelUI, UIComponent, btn_start, text_ti, text_leftNum, text_cd, card_needItem, mc_cd)
 
 namespace {
@@ -82,6 +82,19 @@ void BossStageCenterPanelUI::hitNumJump(const BossVo& boss, int hitpow, bool isC
   Point at{container_img->x + BOSS_PICTURE.x * across, container_img->y + BOSS_PICTURE.y * 0.6};
   if (auto effect = Random::element(boss.hitMovs().list()); !effect.none()) playHit(effect, at, isSelf ? 2 : 1);
   numbers_->hitNumJump(at, hitpow, across < 0.5 ? -1 : 1, isCrit);
+}
+
+// Both clips play once, and rest on an empty first frame.
+void BossStageCenterPanelUI::fallAsleep(bool byKeeper) {
+  mc_lullaby->gotoAndPlay(2);
+  if (byKeeper) mc_lulled->gotoAndPlay(2);
+  SoundCenter::getIns()->play(GameSound::soundName("lullaby"));
+}
+
+void BossStageCenterPanelUI::clearHits() {
+  hits_->removeChildren();
+  mc_lullaby->gotoAndStop(1);
+  mc_lulled->gotoAndStop(1);
 }
 
 void BossStageCenterPanelUI::playHit(const Value& effect, Point at, double scale) {
