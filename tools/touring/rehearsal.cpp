@@ -5,6 +5,7 @@
 #include <thread>
 
 #include "framework/device/mobi_tools.h"
+#include "framework/display/app_layer.h"
 #include "game/centers/farm/monster_center.h"
 #include "game/centers/session/account_center.h"
 #include "game/centers/session/game.h"
@@ -30,6 +31,11 @@ void stepUntil(const Done& done, const char* what) {
     if (frames == MOST_FRAMES) throw std::runtime_error(std::string("this never came: ") + what);
     Loop::step();
   }
+}
+
+void leaveGame() {
+  AppLayer::app()->LAYER_MAIN->removeChildren();  // a scene's page, which may hold the keeper's monsters
+  PressStartPanel::leave();
 }
 }  // namespace
 
@@ -81,7 +87,7 @@ void Rehearsal::logIn(const std::string& keeper, bool screens) {
   else
     removeIns<Hooks>();
 
-  PressStartPanel::leave();
+  leaveGame();
   auto account = AccountCenter::getIns();
   account->sdkUserId = keeper;
   account->sdkLogin(keeper, "rehearsal", next);
@@ -98,7 +104,7 @@ void Rehearsal::logIn(const std::string& keeper, bool screens) {
 }
 
 std::string Rehearsal::logOut() {
-  PressStartPanel::leave();
+  leaveGame();
   Loop::stepFor(1000);                                // what is under way ends
   return Census::living({"ConditionVo", "ServerVo"},  // of the tables, and of the account
                         [](auto& one) { return dynamic_cast<const ServerRecord*>(&one) != nullptr; });
