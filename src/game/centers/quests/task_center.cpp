@@ -7,6 +7,7 @@
 #include "game/centers/goods/reward_center.h"
 #include "game/model/city_vo.h"
 #include "game/model/cp.h"
+#include "game/model/game_math.h"
 #include "game/model/history_vo.h"
 #include "game/model/master.h"
 #include "game/model/qel_event.h"
@@ -54,7 +55,11 @@ Ref<TaskCenter> TaskCenter::getIns() { return getInstanceOrCreate<TaskCenter>();
 Ref<TaskVo> TaskCenter::getTaskByTaskData(const Value& record) { return ofRow<TaskVo>(record); }
 
 void TaskCenter::autoCheckNewTask(const Value& unlocks) {
-  auto scan = Table::setting.useOldNewTaskFunction ? TaskScan::fromRoot() : TaskScan::ofAllPassed();
+  bool fromRoot = Table::setting.useOldNewTaskFunction;
+  if (GameMath::ModeTrace && !fromRoot)
+    for (auto& [typeId, passed] : Master->history->passTask)
+      if (!Table::task_info.has(typeId)) Alert::showMsg(lang("找不到任务配置[{0}]", typeId));
+  auto scan = fromRoot ? TaskScan::fromRoot() : TaskScan::ofAllPassed();
   NetTask::getIns()->updateTask(unlocks.none() ? scan.unlock : unlocks.list(), scan.receive, scan.remove,
                                 on<&TaskCenter::updated>(this));
 }
