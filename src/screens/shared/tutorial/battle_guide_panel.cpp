@@ -37,7 +37,7 @@ void BattleGuidePanel::turnPage() {
     return;
   }
   Alert::yesno(lang("提示"), lang("是否需要再看一次战斗教学呢？"), on(this, [this] { mc_mov_->gotoAndStop(1); }),
-               on<&BattleGuidePanel::finish>(this));
+               on<&BattleGuidePanel::finish>(this), lang("再看一次"), lang("开打！"));
 }
 
 void BattleGuidePanel::finish() {
