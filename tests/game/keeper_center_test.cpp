@@ -174,9 +174,9 @@ TEST_F(Ranch, AReplacedMemberLeavesBeforeTheNewOneJoins) {
 TEST_F(Ranch, ADayChangesAtMidnightOnlyAndOnce) {
   auto news = make<News>();
   QELEvent::DAY_CHANGE.heardBy(on<&News::count>(news.get()));
-  clock(4 * 3600);
-  EXPECT_EQ(news->heard, 0);
-  clock(3600);
+  setNowMs(nowMs() - 1500);
+  clock(5 * 3600);
+  EXPECT_EQ(news->heard, 0) << "weekdays go by the device's date, which is behind";
   Tour::wait(2000);
   EXPECT_EQ(news->heard, 1);
 }

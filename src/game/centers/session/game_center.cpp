@@ -20,6 +20,7 @@
 #include "ui/texts/lang.h"
 
 static constexpr int HEARTBEAT_MS = 240000;
+static constexpr uint32_t LAST_MINUTE = 60000;
 
 Ref<GameCenter> GameCenter::getIns() { return getInstanceOrCreate<GameCenter>(); }
 
@@ -45,9 +46,11 @@ void GameCenter::second() {
   BossCenter::getIns()->secondCheck();
 }
 
+// What is open on some weekdays goes by the device's date. Where that is a little behind, the day begins with it.
 void GameCenter::checkDayChange() {
   int today = QelCalendar::getDayNumber();
-  if (std::exchange(inGameDay, today) == today) return;
+  if (today == inGameDay || QelCalendar::leftTomorrowSecond(nowMs()) <= LAST_MINUTE) return;
+  inGameDay = today;
   Master->history->payTypeDayCount.clear();
   BossCenter::getIns()->dayPass();
   MailCenter::getIns()->autoCheckMailDay();
