@@ -43,16 +43,15 @@ void CityPanel::created() {
 
 void CityPanel::init() {
   showCity();
-  auto& bottom = *ui->ui_bottom;
-  bottom.btn_event->loadByBtnData(Table::activity_info.specialBtn["cityBtn"]);
-  bottom.btn_event2->loadByBtnData(Table::activity_info.specialBtn["cityBtn2"]);
-  bottom.btn_weekTask->visible = Table::game_config["weekActivityOpen"].flag();
+  updateEvents();
+  ui->ui_bottom->btn_weekTask->visible = Table::game_config["weekActivityOpen"].flag();
   updateTask();
   ui->ui_mid->updateFunction();
   if (!enter(MenuLayout::CITY, place())) return;
   // A quest that moves on in a talk over this screen may lead to one of its houses, or open it.
   whileShown(QELEvent::TASK_CHANGE, on<&CityPanel::updateTask>(this));
   whileShown(QELEvent::TASK_CHANGE, on<&CityMiddleUI::updateFunction>(ui->ui_mid.get()));
+  whileShown(QELEvent::DAY_CHANGE, on<&CityPanel::updateEvents>(this));
   guide();
 }
 
@@ -62,6 +61,12 @@ void CityPanel::showCity() {
   ui->ui_mid->showTown(curCityVo->cid);
   background(curCityVo->imgSrc(), GameSetting::PanelTransTime);
   title(curCityVo->name(), curCityVo->des());
+}
+
+void CityPanel::updateEvents() {
+  auto& rows = Table::activity_info.specialBtn;
+  ui->ui_bottom->btn_event->loadByBtnData(rows["cityBtn"]);
+  ui->ui_bottom->btn_event2->loadByBtnData(rows["cityBtn2"]);
 }
 
 void CityPanel::updateTask() {

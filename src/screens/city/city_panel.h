@@ -17,6 +17,7 @@ class CityPanel : public VenuePanel {
   void created() override;
   void init() override;
   void showCity();
+  void updateEvents();
   void showNewFunction();
   void mapHandler();
   void wildHandler();

@@ -64,6 +64,7 @@ void MapIcon::stageChanged(const std::string& stageId, const std::string& change
 void StageIconUI::setStageVo(const Ref<StageVo>& stage) {
   vo = stage;
   lightUpWith(vo->id);
+  QELEvent::DAY_CHANGE.heardBy(on<&StageIconUI::update>(this));
   update();
 }
 
