@@ -93,7 +93,7 @@ void CityPanel::showNewFunction() {
   if (Master->history->openBar() && Help::showOnce(GSub::OPEN_BAR, "bar")) return;
   if (ui->ui_mid->btn_shop->enabled() && Help::showOnce(GSub::OPEN_SHOP, "shop")) return;
   if (Master->history->openAlchemy() && GuideCenter::getIns()->firstTime(GSub::GUIDE_ALCHEMY))
-    Tutorial::point(*this, ui->ui_mid->btn_market);
+    Tutorial::point(*this, ui->ui_mid->btn_market, "ui.guideicon_alchemy");
 }
 
 void CityPanel::wildHandler() {
