@@ -78,6 +78,9 @@ TEST_F(Guides, OnlyTheTargetTakesTaps) {
   ear->then = nullptr;
   tap(150, 150);
   EXPECT_EQ(ear->taken(), "");
+  EXPECT_EQ(guide->guideIcon->x, 150) << "from the finger the pointer shows the way";
+  Loop::stepFor(500);
+  EXPECT_EQ(guide->guideIcon->x, 350);
   tap(350, 150);
   EXPECT_EQ(ear->taken(), "t");
   EXPECT_FALSE(guide->guideIcon->parent());

@@ -72,9 +72,15 @@ bool GuideDriver::swallows(const PointerEvent& tap, const Node* hearer) {
   return guide->active_ && !guide->traceMode && !guide->hits(tap, hearer);
 }
 
-// The target's own handler runs after the step has ended, and may begin the next one.
+// A tap without any answer would seem like a game that hangs, so the pointer shows the way from there. The target's own
+// handler runs after the step has ended, and may begin the next one.
 void GuideDriver::filter(PointerEvent& event) {
-  if (swallows(event, dynamic_cast<Node*>(event.target))) return event.stopAll();
+  if (swallows(event, dynamic_cast<Node*>(event.target))) {
+    guideIcon->x = event.stageX;
+    guideIcon->y = event.stageY;
+    retween(move_, guideIcon, 0.5, {To::x(target_.x + target_.width / 2), To::y(target_.y + target_.height / 2)});
+    return event.stopAll();
+  }
   noteLine("bingo!");
   curGuideComplete();
 }
