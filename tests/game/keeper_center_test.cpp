@@ -174,10 +174,12 @@ TEST_F(Ranch, AReplacedMemberLeavesBeforeTheNewOneJoins) {
 TEST_F(Ranch, ADayChangesAtMidnightOnlyAndOnce) {
   auto news = make<News>();
   QELEvent::DAY_CHANGE.heardBy(on<&News::count>(news.get()));
-  setNowMs(nowMs() - 1500);
-  clock(5 * 3600);
+  clock(4 * 3600);
+  EXPECT_EQ(news->heard, 0);
+  setNowMs(nowMs() - 5000);
+  clock(3600);
   EXPECT_EQ(news->heard, 0) << "weekdays go by the device's date, which is behind";
-  Tour::wait(2000);
+  Tour::wait(6000);
   EXPECT_EQ(news->heard, 1);
 }
 
