@@ -78,6 +78,7 @@ TEST_F(Guides, OnlyTheTargetTakesTaps) {
   ear->then = nullptr;
   tap(150, 150);
   EXPECT_EQ(ear->taken(), "");
+  guide->guideDisplay(second);  // as when it sways
   EXPECT_EQ(guide->guideIcon->x, 150) << "from the finger the pointer shows the way";
   Loop::stepFor(500);
   EXPECT_EQ(guide->guideIcon->x, 350);

@@ -44,7 +44,8 @@ void GuideDriver::guideRect(Rect rect, const std::string& tipui, bool moveTo, do
   guideIcon->scaleX =
       centre.x > StageLocator::stageRight() - HAND_WIDTH ? -1 : 1;  // at the edge it comes from the left
   guideIcon->play();
-  retween(move_, guideIcon, moveTo ? 1 : 0, {To::x(centre.x), To::y(centre.y)});
+  bool underWay = active_ && move_ && move_->running();  // and the target sways: a leap there would show no way
+  retween(move_, guideIcon, moveTo ? 1 : underWay ? 0.3 : 0, {To::x(centre.x), To::y(centre.y)});
   guideIconContainer->addChild(guideIcon);
   target_ = {centre.x - rect.width * areaScale / 2, centre.y - rect.height * areaScale / 2, rect.width * areaScale,
              rect.height * areaScale};
