@@ -10,3 +10,10 @@ TEST(StoryText, TellsFaultsWithTheirLines) {
     EXPECT_EQ(story.faults[0].number, 2) << line;
   }
 }
+
+TEST(StoryText, GivesAllNamesThatTheGameMustKnow) {
+  StoryText story("; {gn.a}\nset gn.b happy\na: {gn.c}, {gn.d}!\n? {gn.e} -> end\nevent gacha {\"id\": \"task1\"}");
+  std::string names;
+  for (auto& [line, name] : story.names) names += std::to_string(line) + name + "\n";
+  EXPECT_EQ(names, "2set gn.b\n3{gn.c\n3{gn.d\n4{gn.e\n5event gacha {\"id\": \"task1\"}\n");
+}

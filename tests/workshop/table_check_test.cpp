@@ -2,6 +2,7 @@
 
 #include <algorithm>
 
+#include "runtime/system/file.h"
 #include "support/headless.h"
 
 TEST(Content, HasNoFaults) {
@@ -56,6 +57,29 @@ TEST(Content, QuestsArePlayedWhereTheTablesHaveAPlace) {
 }
 
 class CheckedTables : public Headless {};
+TEST_F(CheckedTables, HoldNamesThatStandInTheCodeOrTwice) {
+  auto project = File::resolve("storage:/project");
+  project.child("src/sky.cpp").write(R"(FIELDS_OF(Sky, IFields, sun_, rare(moon))  // cloud
+    if (c == '"') ask("star\nshine");  // "fog")");
+  auto known = LoneWords::known(project.systemPath());
+  LoneWords words(known);
+  words.readTable("sky", Value::parse(R"({
+    "days": {"1": {"sun": 1, "star": "rain2", "fog": 1, "cloud": "snwo"}, "2": {"fog": 2, "cloud": "snwo"}},
+    "weather": {"rain": {"moon": "shine", "name": "晴 cloudless"}}
+  })"));
+  using Places = std::map<std::string, std::string>;
+  EXPECT_EQ(words.all(), (Places{{"cloud", "sky.json days.1.cloud"},
+                                 {"days", "sky.json days"},
+                                 {"fog", "sky.json days.1.fog"},
+                                 {"name", "sky.json weather.rain.name"},
+                                 {"snwo", "sky.json days.1.cloud"},
+                                 {"weather", "sky.json weather"}}));
+  auto nothing = LoneWords::known("nowhere");
+  LoneWords withoutCode(nothing);
+  withoutCode.readTable("sky", Value::parse(R"({"fog": 1})"));
+  EXPECT_EQ(withoutCode.all(), Places());
+}
+
 TEST_F(CheckedTables, TellTheirFaultsWithTheirPlace) {
   auto sound = tableFolder("content/tables", "server");
   auto faults = tableFaults([&](const std::string& id) {
@@ -67,6 +91,8 @@ TEST_F(CheckedTables, TellTheirFaultsWithTheirPlace) {
     if (id == "item_info") table["datas"].sharedMap()->erase("20015");
     if (id == "monster_info") table["datas"].sharedMap()->erase("9998012");
     if (id == "room_info") table["datas"]["1001"].set("maxnum", 5);
+    if (id == "monster_skill")
+      for (auto skill : {"3", "4"}) table["datas"][skill]["lv1"]["para"].set("damgae", 5);
     if (id == "monster_skill") table["datas"]["1"]["lv3"].sharedMap()->erase("des");
     if (id == "monster_skill") table["datas"]["2"]["lv1"].sharedMap()->erase("cost");
     if (id == "monster_info") table["datas"]["1001010"].set("hp", "many");
@@ -111,6 +137,7 @@ TEST_F(CheckedTables, TellTheirFaultsWithTheirPlace) {
   EXPECT_TRUE(
       found("monster_info.json datas.1001030.entangleTask.0: 510010201 must begin with 5 and the species' type"));
   EXPECT_TRUE(found("SettingRow lacks hitSpace"));
+  EXPECT_TRUE(found("monster_skill.json datas.3.lv1.para.damgae: " + LoneWords::fault("damgae")));
 
   faults = tableFaults(sound, {"nothing"});
   EXPECT_TRUE(found("monster_info.json datas.1001010: there is no data/img/monster/q/1001010_q_2.png"));

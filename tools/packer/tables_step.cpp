@@ -6,6 +6,7 @@
 #include "runtime/core/log.h"
 #include "runtime/system/file.h"
 #include "ui/resources/qel_cryptor.h"
+#include "workshop/story_text.h"
 #include "workshop/table_check.h"
 
 namespace fs = std::filesystem;
@@ -78,8 +79,22 @@ void checkTables(Packer& packer) {
   ingredients.push_back(Packer::digest(server / "house_rules.json"));
   ingredients.push_back(Packer::digest(packer.content / "art/stages"));  // the flags on the maps
   for (auto& [id, row] : NamedRows::all()) ingredients.push_back(id + row);
+  auto known = LoneWords::known();
+  ingredients.insert(ingredients.end(), known.begin(), known.end());
   packer.add("all", ingredients, [=](Packer::Files&) {
-    for (auto& fault : tableFaults(tableFolder(from.string(), server.string()), files))
+    for (auto& fault : tableFaults(tableFolder(from.string(), server.string()), files, known))
       logLine((fault.starts_with("house_rules.json") ? server : from).string() + "/" + fault);
+  });
+  auto stories = packer.content / "stories";
+  ingredients.push_back(Packer::digest(stories));
+  packer.add("stories", ingredients, [=, &packer](Packer::Files&) {
+    auto named = known;  // stories also name what the tables hold
+    if (!known.empty())
+      for (auto& table : tableSources(packer)) named.merge(LoneWords::in(Packer::read(table)));
+    LoneWords words(named);
+    for (auto& story : sources(stories, {".story"}, {}, FLAT))
+      for (auto& [line, name] : StoryText(Packer::read(story)).names)
+        words.read(name, story.string() + ":" + std::to_string(line), name.substr(0, name.find(' ')));
+    for (auto& [word, place] : words.all()) logLine(place + ":", LoneWords::fault(word));
   });
 }

@@ -46,6 +46,7 @@ class Reader {
   void read(const std::string& line) {
     ++number_;
     if (line.empty() || line[0] == ';') return;
+    readNames(line);
     if (line[0] == '?') return answer(line);
     offerAnswers();
     Words words;
@@ -79,6 +80,16 @@ class Reader {
     if (std::isfinite(value)) return value;
     fault("this should be a number: " + word);
     return 0;
+  }
+
+  void readNames(const std::string& line) {
+    if (line.starts_with("event "))
+      story_.names.push_back({number_, line});
+    else if (line.starts_with("set "))
+      story_.names.push_back({number_, line.substr(0, line.find(' ', 4))});
+    else
+      for (size_t end, at = 0; (at = line.find('{', at)) != line.npos; at = end)
+        story_.names.push_back({number_, line.substr(at, (end = std::min(line.find('}', at), line.size())) - at)});
   }
 
   void answer(const std::string& line) {

@@ -13,5 +13,6 @@ struct StoryText {
   Value flags;                 // for its entry in the file list
   std::vector<Line> pictures;  // names of the files that it needs, and where
   std::vector<Line> sounds;
+  std::vector<Line> names;  // "set gn.textDelay", "{gn.myName}", "event gacha {…}": what it asks the game for
   std::vector<Line> faults;
 };

@@ -181,12 +181,15 @@ constexpr Reference REFERENCES[] = {
     {"skin_info", "**.motouScripts.*", STORIES},
 };
 
-// Tables that only have what can stand in any of them: rewards, costs, teams, conditions.
-constexpr const char* OTHERS[] = {"build_info", "chargeReward_info", "payGift_info", "pve_bot", "pve_info"};
+// Tables that only have what can stand in any of them: rewards, costs, teams, conditions, names.
+constexpr const char* OTHERS[] = {"build_info",  "brickData",    "chargeReward_info", "explore_text",
+                                  "game_config", "payGift_info", "pay_info",          "pve_bot",
+                                  "pve_info",    "server_info",  "tjchannel"};
 
 class Check {
  public:
-  Check(const TableSource& source, const std::set<std::string>& packed) : source_(source), packed_(packed) {}
+  Check(const TableSource& source, const std::set<std::string>& packed, const LoneWords::Words& known)
+      : source_(source), packed_(packed), known_(known) {}
 
   std::vector<std::string> run() {
     for (auto& [id, table] : all())
@@ -219,6 +222,7 @@ class Check {
     checkWords();
     for (auto& [item, place] : wanted_)
       if (!given_.contains(item)) faults_.push_back(place + ": nobody gives players the item " + item);
+    checkNames();
     return std::move(faults_);
   }
 
@@ -257,6 +261,7 @@ class Check {
     bool byId = path.ends_with('#');
     if (byId) path.back() = '*';
     eachAt(table, path, [&](Value& value, const std::string& place) {
+      followed_.insert(id + ".json " + place);
       auto text = byId ? place.substr(place.rfind('.') + 1) : value.text();
       auto wanted = text.substr(0, text.find(','));  // "type,least,most"
       if (wanted.empty() || wanted == "0") return;
@@ -271,6 +276,7 @@ class Check {
   }
 
   void need(const std::string& file, const std::string& id, const std::string& place) {
+    followed_.insert(id + ".json " + place);
     if (!packed_.empty() && !packed_.contains(file) && missing_.insert(file).second)
       add(id, place, "there is no " + file);
   }
@@ -282,7 +288,8 @@ class Check {
           add("monster_skill", "datas." + id + ".lv" + std::to_string(lv), "needs a name, a des, a cd and a cost");
   }
 
-  // Where quests are played: what screens ask for when they open, and icons on the maps. A step may have none.
+  // Where quests and chats are played: what screens ask for when they open, and icons on the maps. A step may have
+  // none.
   std::set<std::string> places() {
     std::set<std::string> all{"", "farm", "stackGround", "gameroom"};
     for (auto& town : idsOf(CITIES))
@@ -312,15 +319,20 @@ class Check {
         if (step.statusType != "passStage" && step.statusType != "battle" && step.story.empty())
           add("task_info", place + ".story", "a step without a fight is handed in by talking");
       }
-    auto only = [&](const std::string& member, const std::set<std::string>& known) {
-      for (std::string steps : {"datas.*.startStep.", "datas.*.steps.*."})
-        eachAt(tables_["task_info"], steps + member, [&](Value& value, const std::string& place) {
-          if (!known.contains(value.text())) add("task_info", place, "there is no " + value.text());
-        });
+    auto only = [&](const char* id, const std::string& path, const std::set<std::string>& known) {
+      eachAt(tables_[id], path, [&](Value& value, const std::string& place) {
+        followed_.insert(id + (".json " + place));
+        if (!known.contains(value.text())) add(id, place, "there is no " + value.text());
+      });
     };
-    only("statusType", {"none", "battle", "getItem", "getMoney", "getMonster", "killMonster", "passLevel", "passStage",
-                        "sysLock", "unlockMonster"});
-    only("position", places());
+    auto known = places();
+    for (std::string step : {"datas.*.startStep.", "datas.*.steps.*."}) {
+      only("task_info", step + "position", known);
+      only("task_info", step + "statusType",
+           {"none", "battle", "getItem", "getMoney", "getMonster", "killMonster", "passLevel", "passStage", "sysLock",
+            "unlockMonster"});
+    }
+    only("npc_info", "positionNpc.*.position", known);
     eachAt(tables_["task_info"], "datas.*.unlockTasks.*", [&](Value& offered, const std::string&) {
       if (offered.text() != GQuest::FIRST_LOSS && Table::task_info.get(offered).startStep.position.empty())
         add("task_info", "datas." + offered.text() + ".startStep",
@@ -476,6 +488,16 @@ class Check {
     }
   }
 
+  // Where nothing above tells it.
+  void checkNames() {
+    LoneWords words(known_);
+    for (auto& [id, table] : tables_) words.readTable(id, table);
+    for (auto& [word, place] : words.all())
+      if (!followed_.contains(place) &&
+          std::ranges::none_of(faults_, [&](auto& fault) { return fault.find(word) != fault.npos; }))
+        faults_.push_back(place + ": " + LoneWords::fault(word));
+  }
+
   void checkWords() {
     auto words = source_("words").text();
     std::erase_if(words, [](char c) { return c == '\r' || c == '\n'; });
@@ -485,7 +507,9 @@ class Check {
 
   const TableSource& source_;
   const std::set<std::string>& packed_;
+  const LoneWords::Words& known_;
   std::set<std::string> missing_;
+  std::set<std::string> followed_;  // places whose word is held against something
   std::map<std::string, Value> tables_;
   std::map<std::string, std::unordered_set<std::string>> ids_;
   std::map<std::string, std::string> given_, wanted_;  // items, and a place where
@@ -493,6 +517,7 @@ class Check {
 };
 }  // namespace
 
-std::vector<std::string> tableFaults(const TableSource& source, const std::set<std::string>& packed) {
-  return Check(source, packed).run();
+std::vector<std::string> tableFaults(const TableSource& source, const std::set<std::string>& packed,
+                                     const LoneWords::Words& known) {
+  return Check(source, packed, known).run();
 }

@@ -4,8 +4,10 @@
 #include <set>
 
 #include "game/tables/table_source.h"
+#include "workshop/lone_words.h"
 
 // Each fault with its place: "task_info.json datas.1001003.nextTasks.0: task_info has no 1001009".
 // The source gives the rules as the table "house_rules". With the paths of all packed files, pictures and sounds
 // count too.
-std::vector<std::string> tableFaults(const TableSource& source, const std::set<std::string>& packed = {});
+std::vector<std::string> tableFaults(const TableSource& source, const std::set<std::string>& packed = {},
+                                     const LoneWords::Words& known = LoneWords::known());

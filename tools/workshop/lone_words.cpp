@@ -1,0 +1,122 @@
+#include "workshop/lone_words.h"
+
+#include <algorithm>
+#include <filesystem>
+
+#include "runtime/system/file.h"
+
+namespace fs = std::filesystem;
+
+namespace {
+// What may stand alone, as nothing need refer to it: words in members that end like this, and words that do.
+constexpr const char* FREE[] = {
+    // a fight's own names, also those of movies at a unit
+    ".triggers.id", ".controller.id", ".mapAreas.id", ".mapObjects.id", ".controller.para.mov", ".para.type",
+    // what players read
+    ".name", ".des", ".text", ".title", ".content",
+    // what publishers and servers are called, and what players type
+    ".iid", "tjchannel.tjchannel", "server_info", "house_rules.giftCodes",
+    // rows and places that only their own table knows
+    ".posId", "activity_info.events.type", "stage_sp.datas.tag", "build_info",
+    // no area of the field; behind the name of an ability; what only other programs read
+    "nowhere", "TpAdd", "levelMax", "percent"};
+
+bool letter(char c) { return (c >= 'a' && c <= 'z') || (c >= 'A' && c <= 'Z'); }
+bool digit(char c) { return c >= '0' && c <= '9'; }
+
+// What stands in quotes and in lists of FIELDS, as comments and other code use any word.
+LoneWords::Words namesIn(const std::string& code) {
+  LoneWords::Words names;
+  std::string name;  // the one that is being read
+  bool quoted = false;
+  int listed = 0;  // brackets that are open
+  for (size_t at = 0; at < code.size(); ++at) {
+    std::string_view rest(code.data() + at, code.size() - at);
+    if (quoted && rest[0] == '\\') {
+      ++at;
+      name += ' ';
+    } else if (rest[0] == '"' && code.compare(at - 1, 3, "'\"'") != 0) {
+      quoted = !quoted;
+      names.merge(LoneWords::in(std::exchange(name, {})));
+    } else if (quoted) {
+      name += rest[0];
+    } else if (rest.starts_with("//") || rest.starts_with("#include")) {
+      at += std::min(rest.find('\n'), rest.size());
+    } else if (listed) {
+      listed += (rest[0] == '(') - (rest[0] == ')');
+      if (letter(rest[0]))
+        name += rest[0];
+      else
+        names.merge(LoneWords::in(std::exchange(name, {})));
+    } else if (rest.starts_with("FIELDS")) {
+      at += std::min(rest.find('('), rest.size());
+      listed = 1;
+    }
+  }
+  return names;
+}
+}  // namespace
+
+LoneWords::Words LoneWords::in(const std::string& text) {
+  Words words;
+  for (auto at = text.begin(); (at = std::find_if(at, text.end(), letter)) != text.end();) {
+    auto end = std::find_if_not(at, text.end(), letter);
+    words.emplace(at, end);
+    at = end;
+  }
+  if (words.size() > 1) std::erase_if(words, [](auto& word) { return word.size() < 3; });
+  return words;
+}
+
+LoneWords::Words LoneWords::known(const std::string& project) {
+  Words known;
+  for (auto folder : {"/src", "/server", "/content"}) {
+    if (!fs::exists(project + "/src") || !fs::exists(project + folder)) continue;
+    for (auto& file : fs::recursive_directory_iterator(project + folder)) {
+      auto ending = file.path().extension();
+      known.merge(ending == ".h" || ending == ".cpp" ? namesIn(File::at(file.path().string()).read())
+                                                     : in(file.path().stem().string()));
+    }
+  }
+  return known;
+}
+
+void LoneWords::read(const std::string& name, const std::string& place, const std::string& member, bool free) {
+  if (known_.empty()) return;
+  for (auto& word : in(name)) {
+    if (known_.contains(word)) continue;
+    auto& use = uses_.try_emplace(word, Use{place, {}, false}).first->second;
+    use.members.insert(member);
+    use.free |= free || std::ranges::any_of(FREE, [&](auto free) { return word.ends_with(free); });
+  }
+}
+
+void LoneWords::readTable(const std::string& id, const Value& table) { walk(table, id + ".json ", id); }
+
+// Members are named without rows and positions.
+void LoneWords::walk(const Value& value, const std::string& place, const std::string& member) {
+  bool free = std::ranges::any_of(FREE, [&](auto free) { return member.ends_with(free); });
+  auto below = [&](const std::string& name) { return place.ends_with(' ') ? place + name : place + "." + name; };
+  if (auto map = value.map())
+    for (auto& [name, entry] : map->rows()) {
+      read(name, below(name), member.substr(0, member.find('.')), free);
+      walk(entry, below(name), std::ranges::any_of(name, digit) ? member : member + "." + name);
+    }
+  auto& list = value.list();
+  for (size_t at = 0; at < list.size(); ++at) walk(list[at], below(list[at]["id"].text(std::to_string(at))), member);
+  // what players read isn't in Latin script
+  if (auto text = value.kind() == Value::TEXT ? value.text() : "";
+      std::ranges::all_of(text, [](char c) { return c > 0; }))
+    read(text, place, member, free);
+}
+
+std::string LoneWords::fault(const std::string& word) {
+  return "nobody knows " + word + "; if it is right, add it to FREE in tools/workshop/lone_words.cpp";
+}
+
+std::map<std::string, std::string> LoneWords::all() const {
+  std::map<std::string, std::string> places;
+  for (auto& [word, use] : uses_)
+    if (use.members.size() == 1 && !use.free) places[word] = use.place;
+  return places;
+}

@@ -1,0 +1,34 @@
+#pragma once
+// Finds misspelt names in the content: those that stand alone. What the game asks for by name stands in its code, and
+// what a row or a file is called stands where others call it. Words are runs of letters: "bar_city1" has two. Those of
+// one or two letters are in everything, and count only where they are a whole name.
+#include <map>
+#include <set>
+
+#include "runtime/core/value.h"
+
+class LoneWords {
+ public:
+  using Words = std::set<std::string>;
+  static Words in(const std::string& text);
+  // Those of the project's code in src/ and server/, and of the names of files in content/. Without code, none.
+  static Words known(const std::string& project = ".");
+
+  explicit LoneWords(const Words& known) : known_(known) {}  // with none, it finds none
+  // A name, and where it stands: at its `place`, and as which `member`. Of one that was copied this is the same.
+  void read(const std::string& name, const std::string& place, const std::string& member, bool free = false);
+  void readTable(const std::string& id, const Value& table);
+  std::map<std::string, std::string> all() const;  // their places: "stage_info.json datas.0101.level.1.joinTiem"
+  static std::string fault(const std::string& word);
+
+ private:
+  void walk(const Value& value, const std::string& place, const std::string& member);
+
+  struct Use {
+    std::string place;
+    Words members;
+    bool free = false;
+  };
+  const Words& known_;
+  std::map<std::string, Use> uses_;
+};
