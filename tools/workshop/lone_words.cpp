@@ -24,6 +24,13 @@ constexpr const char* FREE[] = {
 bool letter(char c) { return (c >= 'a' && c <= 'z') || (c >= 'A' && c <= 'Z'); }
 bool digit(char c) { return c >= '0' && c <= '9'; }
 
+// Words of one or two letters stand in everything: they count only where they are the whole name.
+LoneWords::Words asked(const std::string& name) {
+  auto words = LoneWords::in(name);
+  if (words.size() > 1) std::erase_if(words, [](auto& word) { return word.size() < 3; });
+  return words;
+}
+
 // What stands in quotes and in lists of FIELDS, as comments and other code use any word.
 LoneWords::Words namesIn(const std::string& code) {
   LoneWords::Words names;
@@ -37,7 +44,7 @@ LoneWords::Words namesIn(const std::string& code) {
       name += ' ';
     } else if (rest[0] == '"' && code.compare(at - 1, 3, "'\"'") != 0) {
       quoted = !quoted;
-      names.merge(LoneWords::in(std::exchange(name, {})));
+      names.merge(asked(std::exchange(name, {})));
     } else if (quoted) {
       name += rest[0];
     } else if (rest.starts_with("//") || rest.starts_with("#include")) {
@@ -47,7 +54,7 @@ LoneWords::Words namesIn(const std::string& code) {
       if (letter(rest[0]))
         name += rest[0];
       else
-        names.merge(LoneWords::in(std::exchange(name, {})));
+        names.merge(asked(std::exchange(name, {})));
     } else if (rest.starts_with("FIELDS")) {
       at += std::min(rest.find('('), rest.size());
       listed = 1;
@@ -64,7 +71,6 @@ LoneWords::Words LoneWords::in(const std::string& text) {
     words.emplace(at, end);
     at = end;
   }
-  if (words.size() > 1) std::erase_if(words, [](auto& word) { return word.size() < 3; });
   return words;
 }
 
@@ -75,7 +81,7 @@ LoneWords::Words LoneWords::known(const std::string& project) {
     for (auto& file : fs::recursive_directory_iterator(project + folder)) {
       auto ending = file.path().extension();
       known.merge(ending == ".h" || ending == ".cpp" ? namesIn(File::at(file.path().string()).read())
-                                                     : in(file.path().stem().string()));
+                                                     : asked(file.path().stem().string()));
     }
   }
   return known;

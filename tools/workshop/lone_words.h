@@ -1,7 +1,6 @@
 #pragma once
 // Finds misspelt names in the content: those that stand alone. What the game asks for by name stands in its code, and
-// what a row or a file is called stands where others call it. Words are runs of letters: "bar_city1" has two. Those of
-// one or two letters are in everything, and count only where they are a whole name.
+// what a row or a file is called stands where others call it. Words are runs of letters: "bar_city1" has two.
 #include <map>
 #include <set>
 
