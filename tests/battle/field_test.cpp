@@ -119,6 +119,7 @@ TEST_F(Battlefield, TheFirstRuleThatHoldsDecidesASecondAfterTheLastDeath) {
                {R"({"winType": [4]})", {3}, 0},
                {R"({"winType": [3], "loseType": [3]})", {3, 2}, 2},
                {R"({"loseType": [4]})", {2, 3, 4}, 1},
+               {R"({"time": 2})", {3, 4}, 1},  // the time would be up together with the verdict
                {R"({"time": 1})", {}, 2},
                {R"({"time": 1, "winType": [2]})", {}, 1}};
   for (auto& one : cases) {
@@ -130,6 +131,16 @@ TEST_F(Battlefield, TheFirstRuleThatHoldsDecidesASecondAfterTheLastDeath) {
     run(100);
     EXPECT_EQ(std::pair(ground->winnerTeam, completions()), std::pair(one.winner, one.winner ? 1 : 0));
   }
+
+  // Who comes after the last of them has fallen must be beaten, too, and in time.
+  begin(R"([{"mid": 1, "team": 1}, {"mid": 2}])", R"({"time": 2})");
+  kill(unit(2));
+  run(500);
+  ground->addSummon(ground->makeBattleMon(1001010, 1));
+  run(1000);
+  EXPECT_EQ(completions(), 0);
+  run(1600);
+  EXPECT_EQ(std::pair(ground->winnerTeam, completions()), std::pair(2, 1));
 }
 
 TEST_F(Battlefield, NothingActsAfterTheEnd) {

@@ -201,6 +201,8 @@ void BattleGround::monsterDead(BattleMon& mon) {
     tell(&BattleHud::updateStageMonList);
     if (record.mode == MonsterVo::GROWN) GameSound::playMonVoice(record.type, "dead", true, true);
   }
+  // A win can't be lost to the clock before its verdict.
+  winner() == BattleTeamVo::PLAYER ? battleTime.pause() : battleTime.resume();
   Caller::stopCall(on<&BattleGround::checkGameOver>(this));
   Caller::delayCall(on<&BattleGround::checkGameOver>(this), END_DELAY);
 }
@@ -254,7 +256,7 @@ int BattleGround::winner() {
 void BattleGround::checkGameOver() {
   if (stop || !battleIsStart || !stories_.empty()) return;  // the end of a story asks again
   winnerTeam = winner();
-  if (winnerTeam == 0) return;
+  if (winnerTeam == 0) return battleTime.resume();  // others may have come since a win
   battleStop();
   InnerLoop::Outside outside;
   std::exchange(onComplete_, {})();
