@@ -42,8 +42,10 @@ bool endFight(Keeper& keeper, const std::string& what, const Value& report) {
       // Skills summon what no keeper has and the simplest species, and some copy who fights them.
       auto& species = Table::monster_info[Value(type).whole()];
       bool copied = std::ranges::any_of(keeper->monsters, [&](auto& mon) { return mon->type == species.type; });
-      require(species.hideLib || species.star == 1 || copied || holds(enemies, Value(type)), Request::MALFORMED);
-      keeper->history->numKillMonsters[species.type] += Request::number(count, 0, MOST_KILLS);
+      bool there = species.hideLib || species.star == 1 || copied || holds(enemies, Value(type));
+      int fallen = Request::number(count, 0, MOST_KILLS);
+      // An update may bring others into a fight, whom these tables don't have there. The victory counts all the same.
+      if (there) keeper->history->numKillMonsters[species.type] += fallen;
     }
   fight.clear();
   return won;

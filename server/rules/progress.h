@@ -3,7 +3,7 @@
 #include "server/keeper.h"
 
 // A fight is reported only after it was begun, once, and not before it can have been fought. `what` names it:
-// "stage 0101 1". Nobody can be killed there who isn't in `battle`, its record in the tables.
+// "stage 0101 1". Who isn't in `battle`, its record in the tables, doesn't count as beaten.
 void beginFight(Keeper& keeper, const std::string& what, const Value& battle);
 bool endFight(Keeper& keeper, const std::string& what, const Value& report);  // whether it was won, which counts
 void winFight(Keeper& keeper, const std::string& what, const Value& report);  // refuses one that was lost

@@ -97,13 +97,12 @@ TEST_F(Rules, WhatAKeeperMayNotDoChangesNothing) {
   grant("stageService/stageStart", R"("stageTypeId":"0101","stageLevel":"1")");
   expectRefused({{"battleService/battleEnd", victory("0101"), "没有结束"}});
   server->advance(FIGHT);
-  auto stranger = victory("0101").insert(victory("0101").find("true,") + 5, R"("killMonster":{"5022010":1},)");
   expectRefused({{"battleService/battleEnd", victory("0102"), "没有开始"},
-                 {"battleService/battleEnd", stranger, "有误"},
                  {"battleService/battleEnd", victory("0101", foreign), "没有这只"},
                  {"battleService/battleEnd", victory("0101", member + "," + member), "有误"}});
-  auto summoned = victory("0101", member).insert(victory("0101").find("true,") + 5, R"("killMonster":{"9998019":1},)");
-  grant("battleService/battleEnd", summoned);
+  auto fallen = R"("killMonster":{"9998019":1,"5022010":1},)";  // one was summoned, the other isn't in the tables there
+  grant("battleService/battleEnd", victory("0101", member).insert(victory("0101").find("true,") + 5, fallen));
+  EXPECT_EQ(record()["history"]["numKillMonsters"].json(), R"({"9998019":1})");
   grant("dailyGiftService/dailyGiftSign");
   grant("giftService/useGiftCode", R"("giftCode":" welcome ")");
   auto mail = R"("mailId":)" + grant("mailService/mailQuery")["datas"][0]["id"].text();
