@@ -39,10 +39,13 @@ LoneWords::Words namesIn(const std::string& code) {
   int listed = 0;  // brackets that are open
   for (size_t at = 0; at < code.size(); ++at) {
     std::string_view rest(code.data() + at, code.size() - at);
+    quoted &= rest[0] != '\n';  // a raw string may hold an odd quote
     if (quoted && rest[0] == '\\') {
       ++at;
       name += ' ';
-    } else if (rest[0] == '"' && code.compare(at - 1, 3, "'\"'") != 0) {
+    } else if (!quoted && rest.starts_with("'\"'")) {
+      at += 2;
+    } else if (rest[0] == '"') {
       quoted = !quoted;
       names.merge(asked(std::exchange(name, {})));
     } else if (quoted) {
