@@ -25,7 +25,7 @@ TEST(Content, NobodyChatsWhereTheyHaveAQuest) {
          if (id == "npc_info") table.set("positionNpc", chats);
          return table;
        }))
-    if (fault.starts_with("npc_info.json positionNpc.")) found += fault.substr(26) + "\n";
+    if (fault.find(" also has the quest ") != fault.npos) found += fault.substr(26) + "\n";
   EXPECT_TRUE(
       found.starts_with("0: baker also has the quest 1004004 there\n"
                         "3: octopus also has the quest 2002001 there\n"  // it is offered there
@@ -37,7 +37,8 @@ TEST(Content, QuestsArePlayedWhereTheTablesHaveAPlace) {
   auto quest = Value::parse(R"({"steps": [
     {"position": "city2_wild_2b", "statusType": "none", "story": "a"},
     {"position": "city1_clock", "statusType": "battle",
-     "battle": {"teams": [{"mons": [{"controller": [{"type": "buffMovie", "para": {"position": 0}}]}]}]}},
+     "battle": {"teams": [{"mons": [
+       {"type": 1001010, "level": 1, "controller": [{"type": "buffMovie", "para": {"position": 0}}]}]}]}},
     {"position": "city1_wild_stagelp2_level1", "statusType": "passStage", "statusValue": {"stage": "lp2", "level": 1}},
     {"position": "boss_1001", "statusType": "none", "story": "a"},
     {"position": "city2_wild_stage0299", "statusType": "none", "story": "a"},
@@ -87,6 +88,23 @@ TEST_F(CheckedTables, TellTheirFaultsWithTheirPlace) {
     if (id == "words") return Value(table.text() + ",");
     if (id == "stage_info") table["datas"][0].set("nextStage", Value::List{"0199", "0102"});
     if (id == "stage_info") table["datas"][0]["level"]["1"]["battle"]["teams"][0].set("numMax", 0);
+    if (id == "stage_info") {
+      auto level = table["datas"][1]["level"]["1"], battle = level["battle"], rewards = level["reward"]["rewards"];
+      level.sharedMap()->erase("cost");
+      level["reward"].set("gold", 5);
+      rewards[0].set("item_chance", 85);
+      rewards[1].sharedMap()->erase("item_num");
+      battle.set("winType", Value::List{7});
+      battle.set("time", "90s");
+      battle.set("controller",
+                 Value::parse(R"([{"type": "monMakr", "para": {}}, {"type": "buff", "para": {"hp": 1}}])"));
+      battle["teams"][0]["mons"][0].sharedMap()->erase("type");
+    }
+    if (id == "item_info") table["datas"]["20005"].set("type", 20004);
+    if (id == "explore_info") table["areas"]["1"].set("monExpMin", 9000);
+    if (id == "gacha_machine") table["datas"][0]["eggs"][0].set("chance", 5);
+    if (id == "house_rules") table["boss"]["each"]["1002"].set("days", Value::List{8});
+    if (id == "house_rules") table["events"]["rewards"]["101"]["items"][0].set("type", "31001,5,2");
     if (id == "potential_info") table["elementItem"]["1"].set("lv2", 40101);
     if (id == "item_info") table["datas"].sharedMap()->erase("20015");
     if (id == "monster_info") table["datas"].sharedMap()->erase("9998012");
@@ -116,6 +134,21 @@ TEST_F(CheckedTables, TellTheirFaultsWithTheirPlace) {
   EXPECT_TRUE(found("stage_info.json datas.0101.nextStage: the main line opens 0102, not a win"));
   EXPECT_TRUE(
       found("stage_info.json datas.0101.level.1.battle.teams.0: who joins later needs a teamPos of 6 or a joinPoint"));
+  for (auto fault : {"stage_info.json datas.0102.level.1: lacks cost",
+                     "stage_info.json datas.0102.level.1.reward: nobody reads gold here",
+                     "stage_info.json datas.0102.level.1.reward.rewards.0: item_chance should be 0 to 1, not 85",
+                     "stage_info.json datas.0102.level.1.reward.rewards.1: lacks item_num",
+                     "stage_info.json datas.0102.level.1.battle: winType should be 1 to 4, not 7",
+                     "stage_info.json datas.0102.level.1.battle: time should be -1 or more, not \"90s\"",
+                     "stage_info.json datas.0102.level.1.battle.controller.0: there is no type monMakr",
+                     "stage_info.json datas.0102.level.1.battle.controller.1.para: nobody reads hp here",
+                     "stage_info.json datas.0102.level.1.battle.teams.0.mons.0: lacks type",
+                     "item_info.json datas.20005: type should be 20005 like the row's, not 20004",
+                     "explore_info.json areas.1: monExpMin is above monExpMax: 9000",
+                     "gacha_machine.json datas.task1.eggs.0: nobody reads chance here",
+                     "house_rules.json boss.each.1002: days should be 1 to 7, not 8",
+                     "house_rules.json events.rewards.101.items.0.type: the least is above the most: 31001,5,2"})
+    EXPECT_TRUE(found(fault)) << fault;
   EXPECT_TRUE(found("item_info.json: the game needs a row 20015"));
   EXPECT_TRUE(found("monster_info.json: the game needs a row 9998012"));  // a skill's bomb
   EXPECT_TRUE(found("potential_info.json elementItem.1.lv2: nobody gives players the item 40101"));
@@ -126,8 +159,8 @@ TEST_F(CheckedTables, TellTheirFaultsWithTheirPlace) {
   EXPECT_TRUE(found("game_setting.json cityInfo.2: area_info has no 2"));
   EXPECT_TRUE(found("looptask_info.json citys.2.0: 4001 is handed in elsewhere"));
   EXPECT_TRUE(found("words.txt: an empty word would refuse every name"));
-  EXPECT_TRUE(found("monster_skill.json datas.1.lv3: needs a name, a des, a cd and a cost"));
-  EXPECT_TRUE(found("monster_skill.json datas.2.lv1: needs a name, a des, a cd and a cost"));
+  EXPECT_TRUE(found("monster_skill.json datas.1.lv3: lacks des"));
+  EXPECT_TRUE(found("monster_skill.json datas.2.lv1: lacks cost"));
   EXPECT_TRUE(found("house_rules.json letters.daily.0.reward.items.0.type: item_info has no 19999"));
   EXPECT_TRUE(found("shop_info.json keShopList.10005.id: house_rules has no 10005"));
   EXPECT_TRUE(found("room_info.json datas.1001: there is no column maxnum"));
@@ -139,7 +172,14 @@ TEST_F(CheckedTables, TellTheirFaultsWithTheirPlace) {
   EXPECT_TRUE(found("SettingRow lacks hitSpace"));
   EXPECT_TRUE(found("monster_skill.json datas.3.lv1.para.damgae: " + LoneWords::fault("damgae")));
 
-  faults = tableFaults(sound, {"nothing"});
+  faults = tableFaults(
+      [&](const std::string& id) {
+        auto table = sound(id);
+        if (id == "monster_setting") table["effectMov"]["1"]["para"].set("mov", "mov.Nobody");
+        return table;
+      },
+      {"nothing"});
+  EXPECT_TRUE(found("monster_setting.json effectMov.1.para.mov: nobody has drawn mov.Nobody"));
   EXPECT_TRUE(found("monster_info.json datas.1001010: there is no data/img/monster/q/1001010_q_2.png"));
   EXPECT_TRUE(found("monster_info.json datas.1001010: there is no FenLore/scripts/m1001010_5_1.json"));
   faults = tableFaults([&](const std::string& id) { return id == "item_info" ? Value() : sound(id); });

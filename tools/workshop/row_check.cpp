@@ -7,6 +7,13 @@
 #include "game/tables/value_path.h"
 #include "runtime/core/log.h"
 
+std::string wrongKind(const std::string& name, std::string_view kind, const Value& value) {
+  if (!std::isnan(value.num(NAN))) return "";
+  if (kind == "int" || kind == "Number") return name + " should be a number: " + value.json();
+  bool quoted = kind == "Boolean" && value.kind() == Value::TEXT;
+  return quoted ? name + " should be true or false, without quotes: " + value.json() : "";
+}
+
 std::vector<std::string> rowFaults(const TableSource& source) {
   std::vector<std::string> faults;
   std::map<std::string, bool> found;  // "MonsterRow lacks hp", and whether a row has it
@@ -28,13 +35,8 @@ std::vector<std::string> rowFaults(const TableSource& source) {
     }
     for (auto& [name, value] : row.map()->rows()) {
       auto column = columns.find(name);
-      std::string_view kind = column ? column->type->name : "";
-      if (!column)
-        add("there is no column " + name);
-      else if ((kind == "int" || kind == "Number") && std::isnan(value.num(NAN)))
-        add(name + " should be a number: " + value.json());
-      else if (kind == "Boolean" && value.kind() == Value::TEXT && std::isnan(value.num(NAN)))
-        add(name + " should be true or false, without quotes: " + value.json());
+      if (auto what = column ? wrongKind(name, column->type->name, value) : "there is no column " + name; !what.empty())
+        add(what);
     }
   };
   Table::startUp([&](const std::string& id) { return table = source(file = id); });

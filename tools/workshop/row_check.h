@@ -5,3 +5,6 @@
 #include "game/tables/table_source.h"
 
 std::vector<std::string> rowFaults(const TableSource& source);  // unknown and missing columns, and wrong kinds
+
+// What is wrong with a member's value, or nothing. The kind is that of its field, as in FieldType.
+std::string wrongKind(const std::string& name, std::string_view kind, const Value& value);

@@ -17,7 +17,6 @@
 #include "game/tables/item_row.h"
 #include "game/tables/monster_row.h"
 #include "game/tables/quest_rows.h"
-#include "game/tables/skill_row.h"
 #include "game/tables/table.h"
 #include "game/tables/trade_rows.h"
 #include "game/tables/value_path.h"
@@ -25,6 +24,7 @@
 #include "runtime/core/utf8.h"
 #include "runtime/display/art.h"
 #include "ui/texts/paster.h"
+#include "workshop/record_check.h"
 #include "workshop/row_check.h"
 
 namespace {
@@ -198,11 +198,16 @@ class Check {
     faults_ = rowFaults(source_);                     // after this, Table holds them
     for (auto& [id, table] : all()) {
       checkReserves(id, table);
+      checkRecords(id, table,
+                   [&, &id = id](const std::string& place, const std::string& what) { add(id, place, what); });
       for (auto& reference : REFERENCES)
         if (!*reference.table || id == reference.table) follow(id, table, reference);
       eachAt(table, "**", [&, &id = id](Value& value, const std::string& place) {
-        if (value.kind() == Value::TEXT && value.text().starts_with("data/"))
-          for (auto& file : Paster::split(value.text())) need(file.text(), id, place);  // sounds come in variants
+        if (value.kind() != Value::TEXT) return;
+        auto text = value.text();
+        if (text.starts_with("data/"))
+          for (auto& file : Paster::split(text)) need(file.text(), id, place);  // sounds come in variants
+        if (!packed_.empty() && text.starts_with("mov.") && !Art::has(text)) add(id, place, "nobody has drawn " + text);
       });
     }
     for (auto& [id, row] : NamedRows::all())
@@ -210,7 +215,6 @@ class Check {
     checkLevels("farm_level", Table::farm_level, GameMath::masterMaxLevel());
     checkLevels("monster_level", Table::monster_level,
                 GameMath::getMonMaxLevel(Table::potential_info.maxPotentialLevel));
-    checkSkills();
     checkQuests();
     checkRoad();
     checkCommissions();
@@ -241,7 +245,7 @@ class Check {
     return at->second;
   }
   void add(const std::string& id, const std::string& place, const std::string& what) {
-    faults_.push_back(id + ".json " + place + ": " + what);
+    faults_.push_back(id + ".json" + (place.empty() ? "" : " " + place) + ": " + what);
   }
   static std::string tableOf(const std::string& rows) { return rows.substr(0, rows.find(' ')); }
 
@@ -263,7 +267,10 @@ class Check {
     eachAt(table, path, [&](Value& value, const std::string& place) {
       followed_.insert(id + ".json " + place);
       auto text = byId ? place.substr(place.rfind('.') + 1) : value.text();
-      auto wanted = text.substr(0, text.find(','));  // "type,least,most"
+      auto amount = Paster::split(text);  // "type,least,most"
+      if (amount.size() == 3 && amount[1].num() > amount[2].num())
+        add(id, place, "the least is above the most: " + text);
+      auto wanted = text.substr(0, text.find(','));
       if (wanted.empty() || wanted == "0") return;
       std::string rows = reference.wanted;
       bool talks = wanted.starts_with("jb_");  // a monster, with pictures of its own
@@ -279,13 +286,6 @@ class Check {
     followed_.insert(id + ".json " + place);
     if (!packed_.empty() && !packed_.contains(file) && missing_.insert(file).second)
       add(id, place, "there is no " + file);
-  }
-
-  void checkSkills() {
-    for (auto& [id, skill] : Table::monster_skill)
-      for (int lv = 1; lv <= SkillRow::TOP_LEVEL; ++lv)
-        if (auto& level = skill.level(lv); level.name.empty() || level.des.empty() || level.cd <= 0 || level.cost <= 0)
-          add("monster_skill", "datas." + id + ".lv" + std::to_string(lv), "needs a name, a des, a cd and a cost");
   }
 
   // Where quests and chats are played: what screens ask for when they open, and icons on the maps. A step may have

@@ -3,6 +3,7 @@
 #include "game/model/item_vo.h"
 #include "game/model/reward_vo.h"
 #include "runtime/core/clamp.h"
+#include "runtime/core/mapper.h"
 #include "ui/texts/lang.h"
 
 int CostShowVo::quality() const {
@@ -37,9 +38,7 @@ Cost Cost::times(int count) const {
 }
 
 void CostVo::setByVo(const Value& cost) {
-  money = cost["money"].whole(money);
-  ke = cost["ke"].whole(ke);
-  ti = cost["ti"].whole(ti);
+  Mapper::fillVariables(*this, cost);
   if (cost["items"].none()) return;
   items.clear();
   for (auto& item : cost["items"].list()) items.push_back({item["typeId"].whole(), item["num"].whole()});

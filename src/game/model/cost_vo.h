@@ -1,6 +1,6 @@
 #pragma once
 // The price of an action, and the lines that show it.
-#include "runtime/core/value.h"
+#include "runtime/core/fields.h"
 
 enum class Currency { MONEY, KE };
 
@@ -34,10 +34,11 @@ class CostShowVo : public Object {
   std::string tip() const;
 };
 
-class CostVo : public Object, public Cost {
+class CostVo : public Object, public Cost, public IFields {
  public:
   explicit CostVo(const Value& cost = {}) { setByVo(cost); }
   void setByVo(const Value& cost);  // what the object lacks stays
+  FIELDS(IFields, money, ke, ti)    // and its items
   std::vector<Ref<CostShowVo>> getShowArray(bool showMoney = false, bool showKe = false, bool showTi = false,
                                             const std::string& exceptItemType = {}) const;
 };

@@ -13,6 +13,7 @@
 #include "game/tables/monster_row.h"
 #include "game/tables/table.h"
 #include "runtime/core/lists.h"
+#include "runtime/core/mapper.h"
 #include "runtime/core/random.h"
 #include "ui/texts/lang.h"
 #include "ui/texts/paster.h"
@@ -27,15 +28,7 @@ int RewardType::quality(const std::string& type) {
   return type == MONEY || type == KE || type == TI || type == EXP ? 5 : 0;
 }
 
-void RewardPieceVo::readObject(const Value& piece) {
-  num = piece["num"].whole(num);
-  monMode = piece["monMode"].whole(monMode);
-  chance = piece["chance"].num(chance);
-  item_num = piece["item_num"].whole(item_num);
-  item_chance = piece["item_chance"].num(item_chance);
-  if (!piece["monsters"].none()) monsters = piece["monsters"].list();
-  if (!piece["items"].none()) items = piece["items"].list();
-}
+void RewardPieceVo::readObject(const Value& piece) { Mapper::fillVariables(*this, piece); }
 
 Ref<Object> RewardPieceVo::makeMonster(int type, int eggs) const {
   if (monMode == 0) return make<EggVo>(type, eggs);
@@ -101,13 +94,7 @@ RewardList RewardPieceVo::getAllRewardList() const {
   return all;
 }
 
-void RewardVo::setByObject(const Value& definition) {
-  money = definition["money"].whole(money);
-  ke = definition["ke"].whole(ke);
-  ti = definition["ti"].whole(ti);
-  exp = definition["exp"].whole(exp);
-  if (!definition["rewards"].none()) rewards = definition["rewards"].list();
-}
+void RewardVo::setByObject(const Value& definition) { Mapper::fillVariables(*this, definition); }
 
 void RewardVo::setByObjectAuto(const Value& reward) {
   if (reward.none()) return;

@@ -1,7 +1,7 @@
 #pragma once
 // A reward as the tables describe it: fixed amounts and random pieces. Rolled here for display only; what the keeper
 // really gets comes from the server as a RewardResultVo.
-#include "runtime/core/value.h"
+#include "runtime/core/fields.h"
 
 struct RewardType {
   static constexpr const char *MONEY = "money", *MONSTER = "monster", *ITEM = "item", *KE = "ke", *TI = "ti",
@@ -29,9 +29,9 @@ RewardList currencyLines(int ke, int ti, int money, int exp);  // of those above
 RewardList mergeItems(const RewardList& all, bool eggsToo);
 
 // One random piece: so many draws from weighted monsters and items.
-class RewardPieceVo {
+class RewardPieceVo : public IFields {
  public:
-  explicit RewardPieceVo(const Value& piece) { readObject(piece); }
+  explicit RewardPieceVo(const Value& piece = {}) { readObject(piece); }
   void readObject(const Value& piece);
   RewardList makeRewards() const;
   RewardList getAllRewardList() const;
@@ -43,12 +43,13 @@ class RewardPieceVo {
   int item_num = 0;
   Value::List items;  // {name "type,min,max", value}
   double item_chance = 1;
+  FIELDS(IFields, num, monsters, monMode, chance, item_num, items, item_chance)
 
  private:
   Ref<Object> makeMonster(int type, int eggs) const;
 };
 
-class RewardVo : public Object {
+class RewardVo : public Object, public IFields {
  public:
   explicit RewardVo(const Value& definition = {}) { setByObjectAuto(definition); }
   void setByObject(const Value& definition);
@@ -63,4 +64,5 @@ class RewardVo : public Object {
   RewardList resultRewards;
   bool builded = false;
   Value::List rewards;
+  FIELDS(IFields, money, ke, ti, exp, rewards)
 };

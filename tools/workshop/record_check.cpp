@@ -1,0 +1,306 @@
+#include "workshop/record_check.h"
+
+#include <algorithm>
+#include <cmath>
+#include <cstring>
+#include <limits>
+#include <map>
+#include <set>
+
+#include "battle/script/base_battle_controller.h"
+#include "battle/script/base_mon_controller.h"
+#include "battle/script/battle_area.h"
+#include "battle/script/battle_trigger.h"
+#include "game/model/abilities.h"
+#include "game/model/achi_vo.h"
+#include "game/model/battle/battle_vo.h"
+#include "game/model/condition_vo.h"
+#include "game/model/cost_vo.h"
+#include "game/model/reward_vo.h"
+#include "game/tables/value_path.h"
+#include "runtime/core/lists.h"
+#include "ui/texts/paster.h"
+#include "workshop/row_check.h"
+
+namespace {
+struct Member {
+  std::string_view kind = {};  // as in FieldType
+  bool needed = false;
+  bool own = false;
+  std::string with = {};
+  double least = NAN, most = NAN;
+};
+using Members = std::map<std::string, Member, std::less<>>;
+
+template <class Reader>
+Members of() {
+  Members all;
+  Reader reader;
+  for (auto& field : fieldsOf(reader).all) all[std::string(field.name)].kind = field.type->name;
+  return all;
+}
+
+Members abilities() {
+  Members all;
+  for (auto& one : Abilities::EQUIP_PARAS) all[std::string(one.name)].kind = "Number";
+  return all;
+}
+
+// The members of the records at a place: those of the class that reads them, and those that are read by name. Of these,
+//   type!      stands in each record
+//   level=1:9  is a number, or a list of them, from 1 to 9
+//   id#        is the row's own number
+//   items+num  is nothing without num
+//   ...        others are columns, which the row's struct has
+struct Record {
+  const char *table, *path;  // an empty table: in all of them; of several that fit, the last counts
+  const char* members;
+  Members (*reader)() = nullptr;
+};
+constexpr auto HOUSE = "house_rules";
+constexpr auto REWARD = "mons items", PIECES = "type! num!=1:", PRICE = "typeId! num!=1:", MATERIAL = "name! value!=1:",
+               BUTTON =
+                   "open! img floatX floatY action actionPara condition passTask passStage hideBeforePass "
+                   "darkBeforePass unpassMsg unpassStory";
+const Record RECORDS[] = {
+    // fights
+    {"", "**.battle", "battleField teams! time=-1: winType=1:4 loseType=1:4", of<BattleVo>},
+    {"pve_info", "areaBattle.*.*", "battleField teams time=-1:", of<BattleVo>},
+    {"", "**.teams.*", "numMax=0: waveUnlock mons!", of<BattleTeamVo>},
+    {"pve_bot", "datas.*.teamData", "mons!", of<BattleTeamVo>},
+    {"", "**.mons.*", "type! level!=1: autoValue nicname ornaments", of<BattleMonVo>},
+    {"", "**.battleField", "des fieldMode fieldName mapPoints mapAreas mapObjects"},
+    {"setting", "defaultField.*", "des mapPoints mapAreas mapObjects"},
+    {"", "**.mapPoints.*", "id! x! y! w h face"},
+    {"", "**.mapAreas.*", "id! type! para x! y! w! h!"},
+    {"", "**.mapObjects.*", "type! x! y! scaleX scaleY layer"},
+    {"", "**.controller.*", "id type! para!"},
+    {"", "**.triggers.*", "id type! para! effects"},
+    {"", "**.effects.*", "type! para!"},
+    // what keepers get and pay
+    {"", "**.reward", REWARD, of<RewardVo>},
+    {"", "**.weekReward.*", REWARD, of<RewardVo>},
+    {"activity_info", "dailyGift.*", REWARD, of<RewardVo>},
+    {"activity_info", "dailyCheck.*", REWARD, of<RewardVo>},
+    {"game_setting", "vipReward", REWARD, of<RewardVo>},
+    {"", "**.rewards.*", "items+item_num item_num=0: item_chance=0:1 monsters+num num=0: chance=0:1 monMode=0:2",
+     of<RewardPieceVo>},
+    {"", "**.rewards.*.items.*", "name! value!=0:"},
+    {"", "**.rewards.*.monsters.*", "name! value!=0:"},
+    {"gacha_machine", "datas.*.eggs.*", "type! value!=0:"},
+    {"gacha_machine", "datas.*.chance.*", "star!=1:5 percent!=0:100"},
+    {"", "**.cost", "items", of<CostVo>},
+    {"", "**.cost.items.*", PRICE},
+    {"", "**.battleCost", "items", of<CostVo>},
+    {"", "**.battleCost.items.*", PRICE},
+    {"", "**.buildCost.*", "items", of<CostVo>},
+    {"", "**.buildCost.*.items.*", PRICE},
+    {"item_exchange_info", "datas.*", "id# ..."},
+    {"item_exchange_info", "datas.*.need", "items", of<CostVo>},
+    {"item_exchange_info", "datas.*.need.items.*", PRICE},
+    {"item_exchange_info", "datas.*.exchangeCondition", "exchangeType! exchangeNum!=1:"},
+    {"pay_info", "datas.*", "id# ..."},
+    {"room_info", "datas.*", "type# ..."},
+    {"room_info", "datas.*.need.*", PIECES},
+    {"room_info", "datas.*.voucherNeed.*", PIECES},
+    // species, skills and things
+    {"monster_info", "datas.*", "type# star=1:5 ..."},
+    {"monster_info", "datas.*.move_1", "type! spd! dis! freq!"},
+    {"monster_info", "datas.*.move_2", "type! spd! dis! freq!"},
+    {"monster_skill", "datas.*", "lv1! lv2! lv3! lv4! lv5!"},
+    {"monster_skill", "datas.*.*", "name! des! cd!=1: cost!=1: para!"},
+    {"item_info", "datas.*", "type# quality=1:5 maxNum=1: ..."},
+    {"item_info", "datas.*.para", "action! reward ti avatarType skinType team day"},
+    {"item_info", "datas.*.position", "position! img floatX floatY scale rotation front"},
+    {"item_info", "datas.*.material.*", MATERIAL},
+    {"item_info", "datas.*.buildCore.*", MATERIAL},
+    {"item_info", "datas.*.buildMaterial.*", MATERIAL},
+    {"skin_info", "skins.*", "typeId# ..."},
+    {"", "**.ability", "", abilities},
+    // places, and when they are open
+    {"", "**.condition", "week=0:6", of<ConditionVo>},
+    {"task_info", "datas.*.steps.*.statusValue", "type num=1: level=1: stage mode=0:2 remove key"},
+    {"stage_info", "datas.*.level.*", "cost!=0: reward! battle! ..."},
+    {"explore_info", "areas.*", "id# ..."},
+    {"npc_info", "positionNpc.*", "npc! position! random!=0:1 storys! condition"},
+    {"activity_info", "specialBtn.*", BUTTON},
+    {"stage_sp", "datas.*.btn.*", BUTTON},
+    {"mine_info", "mines.*.btn.*", BUTTON},
+    {"", "**.actionPara", "area dungeon id story team type"},
+    {"area_info", "areaMap.*.stages.*", "stageId! x! y!"},
+    {"area_info", "areaMap.*.positions.*", "posId! condition action actionPara position!"},
+    {"mine_info", "mines.*.layers.*", "name! stage bg! objs!"},
+    {"mine_info", "mines.*.layers.*.objs.*",
+     "type! typeId! x! y! scaleX scaleY stageId btnType needItem passHide monType monMode monHeight rewardId"},
+    {"loopStage_info", "rewards.*", "stage! reward!"},
+    {"diary_info", "cgs.*", "sort! title! des! cg!"},
+    {"diary_info", "cgs.*.cg.*", "story! img!"},
+    {"diary_info", "storys.*", "sort! name! story! hide"},
+    // the server's rules
+    {HOUSE, "",
+     "world! notice! newKeeper! growth! forge! shop! timeEgg! events! boss! arena! miniGames! rivals! letters! "
+     "giftCodes!"},
+    {HOUSE, "world", "id! name!"},
+    {HOUSE, "notice", "open! img text close closeMsg closeRealName iosOpenGift"},
+    {HOUSE, "newKeeper", "money! ke! monster! room! task!"},
+    {HOUSE, "growth", "keeperExpByStar! fineBreedingShare!=0:1 potionShare!=0:1 potentialShare!=0:1"},
+    {HOUSE, "forge", "luck!=0:1"},
+    {HOUSE, "shop", "discount!=0:1 discountEvery!=1: goods!"},
+    {HOUSE, "shop.goods.*", "money=1: ke=1: itemNum!=1: buyNum!=1:"},
+    {HOUSE, "timeEgg", "machine! eggs!=1:"},
+    {HOUSE, "events", "farmMinutes!=1: quietStages!=0: stageChance!=0:1 rewards!"},
+    {HOUSE, "events.rewards.*", "items task hideStages", of<RewardVo>},
+    {HOUSE, "boss", "from! until! hp!=1: othersShare!=0: days=1:7 each hunt! byDamage!"},
+    {HOUSE, "boss.each.*", "from until hp=1: othersShare=0: days=1:7"},
+    {HOUSE, "boss.hunt", REWARD, of<RewardVo>},
+    {HOUSE, "boss.byDamage.*", "damage!=0: reward!"},
+    {HOUSE, "arena", "won! lost! win! loss!"},
+    {HOUSE, "arena.win", REWARD, of<RewardVo>},
+    {HOUSE, "arena.loss", REWARD, of<RewardVo>},
+    {HOUSE, "miniGames.*", "steps fixed"},
+    {HOUSE, "rivals", "names! best!"},
+    {HOUSE, "letters", "welcome! boss! unclaimed! copy! daily!"},
+    {HOUSE, "letters.*", "title content reward"},
+    {HOUSE, "letters.daily.*", "title! content! reward"},
+    {HOUSE, "giftCodes.*", REWARD, of<RewardVo>},
+    {HOUSE, "**.items.*", PIECES},
+};
+
+// Records whose parameters go by their kind. Whoever acts on a kind gives an example of them, none for what he doesn't
+// know; the others are read besides.
+struct Script {
+  const char *table, *path, *kind, *para;
+  Value (*example)(const std::string& kind);
+  const char* besides;
+};
+template <class Type>
+Value exampleOf(const std::string& kind) {
+  static const auto kinds = Type::dic();
+  auto known = std::ranges::find(kinds, kind, &ScriptKind::type);
+  return known == kinds.end() ? Value() : known->para;
+}
+Value effectExample(const std::string& kind) { return BattleTrigger::hasEffect(kind) ? Value::object({}) : Value(); }
+constexpr Script SCRIPTS[] = {
+    {"", "**.mons.*.controller.*", "type", "para", exampleOf<MonControllerType>,
+     "interval num time movType realAtk loopTime percentMode mov stopMove bossPoint"},
+    {"", "**.battle.controller.*", "type", "para", exampleOf<BattleControllerType>,
+     "activited beforeTime afterTime afterWave afterWaveTeam num time movType realAtk loopTime percentMode bossPoint "
+     "atk_dis"},
+    {"", "**.mapAreas.*", "type", "para", exampleOf<BattleAreaType>, "team realAtk percentMode"},
+    {"", "**.triggers.*", "type", "para", exampleOf<BattleTriggerType>, ""},
+    {"", "**.triggers.*.effects.*", "type", "para", effectExample,
+     "target mid id team wave event script skill startShow delay face xd yd damping buff num time movType realAtk "
+     "loopTime percentMode color mov type position scale fps floatX floatY front stopMovie"},
+    {"achi_info", "datas.*", "achiType", "achiPara", AchiType::achiTypeObject, ""},
+};
+
+Members membersOf(const Record& record) {
+  auto all = record.reader ? record.reader() : Members();
+  for (auto& one : Paster::split(record.members, " ")) {
+    auto text = one.text();
+    auto& member = all[text.substr(0, text.find_first_of("!#=+"))];
+    member.needed = text.find('!') != text.npos;
+    member.own = text.ends_with('#');
+    if (auto plus = text.find('+'); plus != text.npos) member.with = text.substr(plus + 1);
+    auto least = text.find('='), most = text.find(':');
+    if (least == text.npos) continue;
+    member.least = Value(text.substr(least + 1, most - least - 1)).num();
+    member.most = Value(text.substr(most + 1)).num(INFINITY);
+  }
+  return all;
+}
+
+std::string fault(const std::string& name, const Member& member, const Value& value, const std::string& row) {
+  bool bounded = !std::isnan(member.least);
+  if (bounded && value.kind() == Value::LIST) {
+    for (auto& one : value.list())
+      if (auto what = fault(name, member, one, row); !what.empty()) return what;
+    return "";
+  }
+  if (member.own && value.text() != row) return name + " should be " + row + " like the row's, not " + value.json();
+  if (!bounded) return wrongKind(name, member.kind, value);
+  if (value.num(NAN) >= member.least && value.num(NAN) <= member.most) return "";
+  auto most = std::isinf(member.most) ? " or more" : " to " + numberText(member.most);
+  return name + " should be " + numberText(member.least) + most + ", not " + value.json();
+}
+
+std::vector<std::string> faultsOf(const Value& record, const Members& members, const std::string& row) {
+  std::vector<std::string> faults;
+  for (auto& [name, value] : record.map()->rows()) {
+    auto known = members.find(name);
+    if (known == members.end() && members.contains("...")) continue;
+    if (known == members.end())
+      faults.push_back("nobody reads " + name + " here");
+    else if (auto what = value.none() ? "" : fault(name, known->second, value, row); !what.empty())
+      faults.push_back(what);
+  }
+  auto lacks = [&](const std::string& name) {
+    return record[name].text().empty() && !record[name].map() && record[name].kind() != Value::LIST;
+  };
+  for (auto& [name, member] : members) {
+    if (member.needed && lacks(name)) faults.push_back("lacks " + name);
+    if (!member.with.empty() && !lacks(name) && lacks(member.with)) faults.push_back("lacks " + member.with);
+  }
+  return faults;
+}
+
+// The least of something that is above its most.
+std::vector<std::string> turnedRanges(const Value& record) {
+  std::vector<std::string> faults;
+  for (auto& [name, value] : record.map()->rows())
+    for (auto [least, most] : {std::pair{"min", "max"}, {"Min", "Max"}, {"start", "end"}, {"from", "until"}}) {
+      auto at = name.find(least);
+      if (at == name.npos) continue;
+      auto other = std::string(name).replace(at, std::strlen(least), most);
+      auto& end = record[other];
+      bool clock = end.text().find(':') != std::string::npos;
+      if (clock ? value.text() > end.text() : end.num() != 0 && value.num() > end.num())
+        faults.push_back(name + " is above " + other + ": " + value.json());
+    }
+  return faults;
+}
+
+// Whether a path, which may begin with two stars, means this place.
+bool leadsTo(std::string_view path, std::string_view place) {
+  auto cutLast = [](std::string_view& way) {
+    auto dot = way.rfind('.');
+    auto last = way.substr(dot + 1);
+    way = way.substr(0, dot == way.npos ? 0 : dot);
+    return last;
+  };
+  while (!path.empty() && path != "**") {
+    if (place.empty()) return false;
+    auto wanted = cutLast(path), here = cutLast(place);
+    if (wanted != "*" && wanted != here) return false;
+  }
+  return place.empty() || path == "**";
+}
+}  // namespace
+
+void checkRecords(const std::string& table, const Value& data,
+                  const std::function<void(const std::string& place, const std::string& what)>& tell) {
+  std::set<std::string> told;  // what a default says stands in all rows
+  auto tellOnce = [&](const std::string& place, const std::string& what) {
+    if (told.insert(what).second) tell(place, what);
+  };
+  std::vector<std::pair<const char*, Members>> records;
+  for (auto& record : RECORDS)
+    if (!*record.table || record.table == table) records.emplace_back(record.path, membersOf(record));
+  eachAt(data, "**", [&](Value& at, const std::string& place) {
+    if (!at.map()) return;
+    for (auto& what : turnedRanges(at)) tellOnce(place, what);
+    auto isHere = [&](auto& record) { return leadsTo(record.first, place); };
+    if (auto found = std::find_if(records.rbegin(), records.rend(), isHere); found != records.rend())
+      for (auto& what : faultsOf(at, found->second, place.substr(place.rfind('.') + 1))) tellOnce(place, what);
+    for (auto& script : SCRIPTS) {
+      if ((*script.table && script.table != table) || !leadsTo(script.path, place)) continue;
+      auto example = script.example(at[script.kind].text());
+      if (!example.map())
+        tellOnce(place, "there is no " + std::string(script.kind) + " " + at[script.kind].text());
+      else if (auto para = at[script.para].map())
+        for (auto& [name, value] : para->rows())
+          if (!example.map()->find(name) && !holds(Paster::split(script.besides, " "), name))
+            tellOnce(place + "." + script.para, "nobody reads " + name + " here");
+    }
+  });
+}
