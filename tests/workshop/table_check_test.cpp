@@ -101,6 +101,7 @@ TEST_F(CheckedTables, TellTheirFaultsWithTheirPlace) {
       battle["teams"][0]["mons"][0].sharedMap()->erase("type");
     }
     if (id == "item_info") table["datas"]["20005"].set("type", 20004);
+    if (id == "event_info") table["farmEvents"][1].set("typeId", 101);
     if (id == "explore_info") table["areas"]["1"].set("monExpMin", 9000);
     if (id == "gacha_machine") table["datas"][0]["eggs"][0].set("chance", 5);
     if (id == "house_rules") table["boss"]["each"]["1002"].set("days", Value::List{8});
@@ -143,7 +144,8 @@ TEST_F(CheckedTables, TellTheirFaultsWithTheirPlace) {
                      "stage_info.json datas.0102.level.1.battle.controller.0: there is no type monMakr",
                      "stage_info.json datas.0102.level.1.battle.controller.1.para: nobody reads hp here",
                      "stage_info.json datas.0102.level.1.battle.teams.0.mons.0: lacks type",
-                     "item_info.json datas.20005: type should be 20005 like the row's, not 20004",
+                     "item_info.json datas.20005: type should be 20005 as its row, not 20004",
+                     "event_info.json farmEvents.1: another one has the typeId 101",
                      "explore_info.json areas.1: monExpMin is above monExpMax: 9000",
                      "gacha_machine.json datas.task1.eggs.0: nobody reads chance here",
                      "house_rules.json boss.each.1002: days should be 1 to 7, not 8",

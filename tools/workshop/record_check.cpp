@@ -3,7 +3,6 @@
 #include <algorithm>
 #include <cmath>
 #include <cstring>
-#include <limits>
 #include <map>
 #include <set>
 
@@ -26,7 +25,8 @@ namespace {
 struct Member {
   std::string_view kind = {};  // as in FieldType
   bool needed = false;
-  bool own = false;
+  bool own = false, single = false;
+  std::set<std::string> seen = {};  // of a single one
   std::string with = {};
   double least = NAN, most = NAN;
 };
@@ -49,7 +49,8 @@ Members abilities() {
 // The members of the records at a place: those of the class that reads them, and those that are read by name. Of these,
 //   type!      stands in each record
 //   level=1:9  is a number, or a list of them, from 1 to 9
-//   id#        is the row's own number
+//   id#        is the key of its row
+//   id*        is in no other row
 //   items+num  is nothing without num
 //   ...        others are columns, which the row's struct has
 struct Record {
@@ -100,6 +101,7 @@ const Record RECORDS[] = {
     {"item_exchange_info", "datas.*.need.items.*", PRICE},
     {"item_exchange_info", "datas.*.exchangeCondition", "exchangeType! exchangeNum!=1:"},
     {"pay_info", "datas.*", "id# ..."},
+    {"shop_info", "*.*", "id* ..."},
     {"room_info", "datas.*", "type# ..."},
     {"room_info", "datas.*.need.*", PIECES},
     {"room_info", "datas.*.voucherNeed.*", PIECES},
@@ -119,9 +121,10 @@ const Record RECORDS[] = {
     {"", "**.ability", "", abilities},
     // places, and when they are open
     {"", "**.condition", "week=0:6", of<ConditionVo>},
-    {"task_info", "datas.*.steps.*.statusValue", "type num=1: level=1: stage mode=0:2 remove key"},
+    {"task_info", "datas.*.steps.*.statusValue", "type num=0: level=1: stage mode=0:2 remove key"},
     {"stage_info", "datas.*.level.*", "cost!=0: reward! battle! ..."},
     {"explore_info", "areas.*", "id# ..."},
+    {"event_info", "*.*", "typeId* ..."},
     {"npc_info", "positionNpc.*", "npc! position! random!=0:1 storys! condition"},
     {"activity_info", "specialBtn.*", BUTTON},
     {"stage_sp", "datas.*.btn.*", BUTTON},
@@ -139,14 +142,14 @@ const Record RECORDS[] = {
     // the server's rules
     {HOUSE, "",
      "world! notice! newKeeper! growth! forge! shop! timeEgg! events! boss! arena! miniGames! rivals! letters! "
-     "giftCodes!"},
+     "giftCodes"},
     {HOUSE, "world", "id! name!"},
     {HOUSE, "notice", "open! img text close closeMsg closeRealName iosOpenGift"},
     {HOUSE, "newKeeper", "money! ke! monster! room! task!"},
     {HOUSE, "growth", "keeperExpByStar! fineBreedingShare!=0:1 potionShare!=0:1 potentialShare!=0:1"},
     {HOUSE, "forge", "luck!=0:1"},
     {HOUSE, "shop", "discount!=0:1 discountEvery!=1: goods!"},
-    {HOUSE, "shop.goods.*", "money=1: ke=1: itemNum!=1: buyNum!=1:"},
+    {HOUSE, "shop.goods.*", "money=0: ke=0: itemNum!=1: buyNum!=1:"},
     {HOUSE, "timeEgg", "machine! eggs!=1:"},
     {HOUSE, "events", "farmMinutes!=1: quietStages!=0: stageChance!=0:1 rewards!"},
     {HOUSE, "events.rewards.*", "items task hideStages", of<RewardVo>},
@@ -198,9 +201,10 @@ Members membersOf(const Record& record) {
   auto all = record.reader ? record.reader() : Members();
   for (auto& one : Paster::split(record.members, " ")) {
     auto text = one.text();
-    auto& member = all[text.substr(0, text.find_first_of("!#=+"))];
+    auto& member = all[text.substr(0, text.find_first_of("!#*=+"))];
     member.needed = text.find('!') != text.npos;
     member.own = text.ends_with('#');
+    member.single = text.ends_with('*');
     if (auto plus = text.find('+'); plus != text.npos) member.with = text.substr(plus + 1);
     auto least = text.find('='), most = text.find(':');
     if (least == text.npos) continue;
@@ -210,32 +214,35 @@ Members membersOf(const Record& record) {
   return all;
 }
 
-std::string fault(const std::string& name, const Member& member, const Value& value, const std::string& row) {
+std::string wrongValue(const std::string& name, Member& member, const Value& value, const std::string& row) {
   bool bounded = !std::isnan(member.least);
   if (bounded && value.kind() == Value::LIST) {
     for (auto& one : value.list())
-      if (auto what = fault(name, member, one, row); !what.empty()) return what;
+      if (auto what = wrongValue(name, member, one, row); !what.empty()) return what;
     return "";
   }
-  if (member.own && value.text() != row) return name + " should be " + row + " like the row's, not " + value.json();
+  if (member.own && value.text() != row) return name + " should be " + row + " as its row, not " + value.json();
+  if (member.single && !member.seen.insert(value.text()).second)
+    return "another one has the " + name + " " + value.text();
   if (!bounded) return wrongKind(name, member.kind, value);
   if (value.num(NAN) >= member.least && value.num(NAN) <= member.most) return "";
   auto most = std::isinf(member.most) ? " or more" : " to " + numberText(member.most);
   return name + " should be " + numberText(member.least) + most + ", not " + value.json();
 }
 
-std::vector<std::string> faultsOf(const Value& record, const Members& members, const std::string& row) {
+std::vector<std::string> wrongMembers(const Value& record, Members& members, const std::string& row) {
   std::vector<std::string> faults;
   for (auto& [name, value] : record.map()->rows()) {
     auto known = members.find(name);
     if (known == members.end() && members.contains("...")) continue;
     if (known == members.end())
       faults.push_back("nobody reads " + name + " here");
-    else if (auto what = value.none() ? "" : fault(name, known->second, value, row); !what.empty())
+    else if (auto what = value.none() ? "" : wrongValue(name, known->second, value, row); !what.empty())
       faults.push_back(what);
   }
   auto lacks = [&](const std::string& name) {
-    return record[name].text().empty() && !record[name].map() && record[name].kind() != Value::LIST;
+    auto& value = record[name];
+    return value.none() || (value.kind() == Value::TEXT && value.text().empty());
   };
   for (auto& [name, member] : members) {
     if (member.needed && lacks(name)) faults.push_back("lacks " + name);
@@ -291,7 +298,7 @@ void checkRecords(const std::string& table, const Value& data,
     for (auto& what : turnedRanges(at)) tellOnce(place, what);
     auto isHere = [&](auto& record) { return leadsTo(record.first, place); };
     if (auto found = std::find_if(records.rbegin(), records.rend(), isHere); found != records.rend())
-      for (auto& what : faultsOf(at, found->second, place.substr(place.rfind('.') + 1))) tellOnce(place, what);
+      for (auto& what : wrongMembers(at, found->second, place.substr(place.rfind('.') + 1))) tellOnce(place, what);
     for (auto& script : SCRIPTS) {
       if ((*script.table && script.table != table) || !leadsTo(script.path, place)) continue;
       auto example = script.example(at[script.kind].text());
