@@ -69,12 +69,12 @@ TEST_F(CheckedTables, HoldNamesThatStandInTheCodeOrTwice) {
     "weather": {"rain": {"moon": "shine", "name": "晴 cloudless"}}
   })"));
   using Places = std::map<std::string, std::string>;
-  EXPECT_EQ(words.all(), (Places{{"cloud", "sky.json days.1.cloud"},
-                                 {"days", "sky.json days"},
-                                 {"fog", "sky.json days.1.fog"},
-                                 {"name", "sky.json weather.rain.name"},
+  EXPECT_EQ(words.all(), (Places{{"cloud", "sky.json days.1"},
+                                 {"days", "sky.json"},
+                                 {"fog", "sky.json days.1"},
+                                 {"name", "sky.json weather.rain"},
                                  {"snwo", "sky.json days.1.cloud"},
-                                 {"weather", "sky.json weather"}}));
+                                 {"weather", "sky.json"}}));
   auto nothing = LoneWords::known("nowhere");
   LoneWords withoutCode(nothing);
   withoutCode.readTable("sky", Value::parse(R"({"fog": 1})"));
@@ -172,7 +172,7 @@ TEST_F(CheckedTables, TellTheirFaultsWithTheirPlace) {
   EXPECT_TRUE(
       found("monster_info.json datas.1001030.entangleTask.0: 510010201 must begin with 5 and the species' type"));
   EXPECT_TRUE(found("SettingRow lacks hitSpace"));
-  EXPECT_TRUE(found("monster_skill.json datas.3.lv1.para.damgae: " + LoneWords::fault("damgae")));
+  EXPECT_TRUE(found("monster_skill.json datas.3.lv1.para: " + LoneWords::fault("damgae")));
 
   faults = tableFaults(
       [&](const std::string& id) {

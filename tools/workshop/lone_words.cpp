@@ -100,15 +100,15 @@ void LoneWords::read(const std::string& name, const std::string& place, const st
   }
 }
 
-void LoneWords::readTable(const std::string& id, const Value& table) { walk(table, id + ".json ", id); }
+void LoneWords::readTable(const std::string& id, const Value& table) { walk(table, id + ".json", id); }
 
 // Members are named without rows and positions.
 void LoneWords::walk(const Value& value, const std::string& place, const std::string& member) {
   bool free = std::ranges::any_of(FREE, [&](auto free) { return member.ends_with(free); });
-  auto below = [&](const std::string& name) { return place.ends_with(' ') ? place + name : place + "." + name; };
+  auto below = [&](const std::string& name) { return place + (place.ends_with(".json") ? " " : ".") + name; };
   if (auto map = value.map())
     for (auto& [name, entry] : map->rows()) {
-      read(name, below(name), member.substr(0, member.find('.')), free);
+      read(name, place, member.substr(0, member.find('.')), free);
       walk(entry, below(name), std::ranges::any_of(name, digit) ? member : member + "." + name);
     }
   auto& list = value.list();

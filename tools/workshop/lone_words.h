@@ -17,7 +17,7 @@ class LoneWords {
   // A name, and where it stands: at its `place`, and as which `member`. Of one that was copied this is the same.
   void read(const std::string& name, const std::string& place, const std::string& member, bool free = false);
   void readTable(const std::string& id, const Value& table);
-  std::map<std::string, std::string> all() const;  // their places: "stage_info.json datas.0101.level.1.joinTiem"
+  std::map<std::string, std::string> all() const;  // their places: "monster_skill.json datas.3.lv1.para"
   static std::string fault(const std::string& word);
 
  private:

@@ -136,6 +136,7 @@ const Record RECORDS[] = {
     {"mine_info", "mines.*.layers.*.objs.*",
      "type! typeId! x! y! scaleX scaleY stageId btnType needItem passHide monType monMode monHeight rewardId"},
     {"loopStage_info", "rewards.*", "stage! reward!"},
+    {"brickMon", "stages.*.*", "type! x! y!"},
     {"diary_info", "cgs.*", "sort! title! des! cg!"},
     {"diary_info", "cgs.*.cg.*", "story! img!"},
     {"diary_info", "storys.*", "sort! name! story! hide"},

@@ -265,7 +265,7 @@ class Check {
     bool byId = path.ends_with('#');
     if (byId) path.back() = '*';
     eachAt(table, path, [&](Value& value, const std::string& place) {
-      followed_.insert(id + ".json " + place);
+      followed_.insert(id + ".json " + (byId ? place.substr(0, place.rfind('.')) : place));
       auto text = byId ? place.substr(place.rfind('.') + 1) : value.text();
       auto amount = Paster::split(text);  // "type,least,most"
       if (amount.size() == 3 && amount[1].num() > amount[2].num())
@@ -509,7 +509,7 @@ class Check {
   const std::set<std::string>& packed_;
   const LoneWords::Words& known_;
   std::set<std::string> missing_;
-  std::set<std::string> followed_;  // places whose word is held against something
+  std::set<std::string> followed_;  // places whose word or keys are held against something
   std::map<std::string, Value> tables_;
   std::map<std::string, std::unordered_set<std::string>> ids_;
   std::map<std::string, std::string> given_, wanted_;  // items, and a place where
