@@ -64,20 +64,20 @@ TEST_F(CheckedTables, HoldNamesThatStandInTheCodeOrTwice) {
     if (c == '"') ask("star\nshine");  // "fog")");
   auto known = LoneWords::known(project.systemPath());
   LoneWords words(known);
-  words.readTable("sky", Value::parse(R"({
-    "days": {"1": {"sun": 1, "star": "rain2", "fog": 1, "cloud": "snwo"}, "2": {"fog": 2, "cloud": "snwo"}},
-    "weather": {"rain": {"moon": "shine", "name": "晴 cloudless"}}
+  words.readTable("room_info", Value::parse(R"({
+    "datas": {"1": {"sun": "rain2", "fog": 1, "cloud": "snwo"}, "2": {"name": "Cosy", "fog": 2, "cloud": "snwo"}},
+    "weather": {"rain": {"moon": "shine"}}
   })"));
   using Places = std::map<std::string, std::string>;
-  EXPECT_EQ(words.all(), (Places{{"cloud", "sky.json days.1"},
-                                 {"days", "sky.json"},
-                                 {"fog", "sky.json days.1"},
-                                 {"name", "sky.json weather.rain"},
-                                 {"snwo", "sky.json days.1.cloud"},
-                                 {"weather", "sky.json"}}));
+  EXPECT_EQ(words.all(), (Places{{"cloud", "room_info.json datas.1"},
+                                 {"datas", "room_info.json"},
+                                 {"fog", "room_info.json datas.1"},
+                                 {"name", "room_info.json datas.2"},
+                                 {"snwo", "room_info.json datas.1.cloud"},
+                                 {"weather", "room_info.json"}}));
   auto nothing = LoneWords::known("nowhere");
   LoneWords withoutCode(nothing);
-  withoutCode.readTable("sky", Value::parse(R"({"fog": 1})"));
+  withoutCode.readTable("room_info", Value::parse(R"({"fog": 1})"));
   EXPECT_EQ(withoutCode.all(), Places());
 }
 

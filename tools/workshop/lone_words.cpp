@@ -3,6 +3,7 @@
 #include <algorithm>
 #include <filesystem>
 
+#include "game/tables/table_texts.h"
 #include "runtime/system/file.h"
 
 namespace fs = std::filesystem;
@@ -12,8 +13,8 @@ namespace {
 constexpr const char* FREE[] = {
     // a fight's own names, also those of movies at a unit
     ".triggers.id", ".controller.id", ".mapAreas.id", ".mapObjects.id", ".controller.para.mov", ".para.type",
-    // what players read
-    ".name", ".des", ".text", ".title", ".content",
+    // what the server says
+    ".title", ".content", ".text", ".closeMsg", "world.name", "rivals.names",
     // what publishers and servers are called, and what players type
     ".iid", "tjchannel.tjchannel", "server_info", "house_rules.giftCodes",
     // rows and places that only their own table knows
@@ -100,7 +101,11 @@ void LoneWords::read(const std::string& name, const std::string& place, const st
   }
 }
 
-void LoneWords::readTable(const std::string& id, const Value& table) { walk(table, id + ".json", id); }
+void LoneWords::readTable(const std::string& id, const Value& table) {
+  shown_.clear();
+  eachTableText(id, table, [&](Value& text) { shown_.insert(text.text()); });
+  walk(table, id + ".json", id);
+}
 
 // Members are named without rows and positions.
 void LoneWords::walk(const Value& value, const std::string& place, const std::string& member) {
@@ -113,10 +118,7 @@ void LoneWords::walk(const Value& value, const std::string& place, const std::st
     }
   auto& list = value.list();
   for (size_t at = 0; at < list.size(); ++at) walk(list[at], below(list[at]["id"].text(std::to_string(at))), member);
-  // what players read isn't in Latin script
-  if (auto text = value.kind() == Value::TEXT ? value.text() : "";
-      std::ranges::all_of(text, [](char c) { return c > 0; }))
-    read(text, place, member, free);
+  if (value.kind() == Value::TEXT && !shown_.contains(value.text())) read(value.text(), place, member, free);
 }
 
 std::string LoneWords::fault(const std::string& word) {

@@ -29,5 +29,6 @@ class LoneWords {
     bool free = false;
   };
   const Words& known_;
+  Words shown_;  // texts of a table that players read
   std::map<std::string, Use> uses_;
 };
