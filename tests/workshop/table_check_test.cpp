@@ -57,6 +57,28 @@ TEST(Content, QuestsArePlayedWhereTheTablesHaveAPlace) {
             "5.position: there is no boss_9999\n");
 }
 
+TEST(Content, MayHoldWhatIsReadThoughNoRowHasIt) {
+  auto gift =
+      Value::parse(R"({"mons": [{"type": 1001010, "num": 1, "mode": 2}], "items": [{"type": 20001, "num": 2}]})");
+  auto drawn = Value::parse(R"({"rewards": [{"item_num": 1, "items": [{"name": "20001,1,2", "value": 1}]}]})");
+  auto fee = Value::parse(R"({"position": "city1", "npc": "kid", "story": "task_1001004_2", "statusType": "getMoney",
+                              "statusValue": {"money": 100, "remove": true}})");
+  auto sound = tableFolder("content/tables", "server");
+  EXPECT_EQ(tableFaults([&](const std::string& id) {
+              auto table = sound(id);
+              if (id == "house_rules") table["events"]["rewards"].set("101", gift);
+              if (id == "house_rules") table["events"]["rewards"].set("102", drawn);
+              if (id == "house_rules") table["boss"].set("from", "9:00");
+              if (id == "task_info") table["datas"]["2001001"].set("reward", gift);
+              if (id == "task_info") table["datas"]["2001001"]["steps"].sharedList()->push_back(fee);
+              if (id == "stage_info")
+                table["datas"][1]["level"]["1"]["battle"].set("battleField", Value::parse(R"({"mapObjects": [
+                  {"id": "puddle", "type": "water01", "x": 1, "y": 2}]})"));
+              return table;
+            }),
+            std::vector<std::string>());
+}
+
 class CheckedTables : public Headless {};
 TEST_F(CheckedTables, HoldNamesThatStandInTheCodeOrTwice) {
   auto project = File::resolve("storage:/project");
@@ -149,7 +171,7 @@ TEST_F(CheckedTables, TellTheirFaultsWithTheirPlace) {
                      "explore_info.json areas.1: monExpMin is above monExpMax: 9000",
                      "gacha_machine.json datas.task1.eggs.0: nobody reads chance here",
                      "house_rules.json boss.each.1002: days should be 1 to 7, not 8",
-                     "house_rules.json events.rewards.101.items.0.type: the least is above the most: 31001,5,2"})
+                     "house_rules.json events.rewards.101.items.0.type: should be type,least,most, not 31001,5,2"})
     EXPECT_TRUE(found(fault)) << fault;
   EXPECT_TRUE(found("item_info.json: the game needs a row 20015"));
   EXPECT_TRUE(found("monster_info.json: the game needs a row 9998012"));  // a skill's bomb
@@ -158,13 +180,13 @@ TEST_F(CheckedTables, TellTheirFaultsWithTheirPlace) {
   EXPECT_TRUE(found("task_info.json datas.1001005.steps.0: the step or quest before it must open 0103"));
   EXPECT_TRUE(found("task_info.json datas.1005001.steps.3.position: there is no city4_wild_stage0501_level1"));
   EXPECT_TRUE(found("task_info.json datas.1005002.steps.0.statusType: there is no passStgae"));
-  EXPECT_TRUE(found("game_setting.json cityInfo.2: area_info has no 2"));
+  EXPECT_TRUE(found("game_setting.json cityInfo.2: area_info areaMap has no 2"));
   EXPECT_TRUE(found("looptask_info.json citys.2.0: 4001 is handed in elsewhere"));
   EXPECT_TRUE(found("words.txt: an empty word would refuse every name"));
   EXPECT_TRUE(found("monster_skill.json datas.1.lv3: lacks des"));
   EXPECT_TRUE(found("monster_skill.json datas.2.lv1: lacks cost"));
   EXPECT_TRUE(found("house_rules.json letters.daily.0.reward.items.0.type: item_info has no 19999"));
-  EXPECT_TRUE(found("shop_info.json keShopList.10005.id: house_rules has no 10005"));
+  EXPECT_TRUE(found("shop_info.json keShopList.10005.id: house_rules shop.goods has no 10005"));
   EXPECT_TRUE(found("room_info.json datas.1001: there is no column maxnum"));
   EXPECT_TRUE(found("monster_info.json datas.1001010: hp should be a number: \"many\""));
   EXPECT_TRUE(found("monster_info.json datas.1001010: can be won, but the library hides it"));
@@ -183,7 +205,7 @@ TEST_F(CheckedTables, TellTheirFaultsWithTheirPlace) {
       {"nothing"});
   EXPECT_TRUE(found("monster_setting.json effectMov.1.para.mov: nobody has drawn mov.Nobody"));
   EXPECT_TRUE(found("monster_info.json datas.1001010: there is no data/img/monster/q/1001010_q_2.png"));
-  EXPECT_TRUE(found("monster_info.json datas.1001010: there is no FenLore/scripts/m1001010_5_1.json"));
+  EXPECT_TRUE(found("monster_info.json datas.1001010: there is no m1001010_5_1.story"));
   faults = tableFaults([&](const std::string& id) { return id == "item_info" ? Value() : sound(id); });
   EXPECT_EQ(faults, std::vector<std::string>{"item_info.json can't be read"}) << "and nothing that follows from it";
 }

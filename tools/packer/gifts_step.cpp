@@ -1,5 +1,7 @@
 // Pictures that tell what players get must say what the server gives: whoever changes a gift learns here which drawing
 // repeats it. Nothing is written.
+#include <set>
+
 #include "game/tables/value_path.h"
 #include "packer/steps.h"
 #include "runtime/core/log.h"
@@ -58,16 +60,18 @@ void holdBossPictures(Packer& packer) {
        bosses = packer.content / "tables/boss_info.json";
   std::string given;
   auto all = Value::parse(Packer::read(rules), rules.string());
+  if (all.none()) return;  // which is told
   for (auto& step : all["boss"]["byDamage"].list()) {
     auto damage = Value(step["damage"].num() / TEN_THOUSAND);
     given += damage.flag() ? "伤害满 " + damage.text() + " 万 " : "敲过就有 ";
     given += told(step["reward"], Told::THINGS_TOO);
   }
-  eachAt(Value::parse(Packer::read(bosses), bosses.string()), "boss.*.rewardImg", [&](Value& file, const std::string&) {
-    auto name = fs::path(file.text() + ".svg").filename();
+  std::set<fs::path> names;  // bosses share them
+  eachAt(Value::parse(Packer::read(bosses), bosses.string()), "boss.*.rewardImg",
+         [&](Value& file, const std::string&) { names.insert(fs::path(file.text() + ".svg").filename()); });
+  for (auto& name : names)
     hold(packer, packer.content / "pictures/boss" / name, rules, given,
          [](auto& drawing) { return toldBy(drawing, Told::THINGS_TOO); });
-  });
 }
 
 void holdCheckInPictures(Packer& packer) {

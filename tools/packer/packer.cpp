@@ -45,11 +45,15 @@ Packer::Packer(Path content, Path out, Path store)
         for (auto& [path, sum] : files->rows()) made.files[path] = sum.text();
       }
   logListener = [this](const std::string& line, bool fault) {
-    if (fault) faults_.insert(line);
+    if (fault) faults_.emplace(line, step_);
   };
 }
 
 Packer::~Packer() { logListener = nullptr; }
+
+bool Packer::faultyBeside(const std::string& step) const {
+  return std::ranges::any_of(faults_, [&](auto& fault) { return fault.second != step; });
+}
 
 std::string Packer::read(const Path& file) { return File::at(file.string()).read(); }
 

@@ -29,8 +29,8 @@ class Packer {
   struct Hindrance : std::runtime_error {
     using runtime_error::runtime_error;
   };
-  bool faulty() const { return !faults_.empty(); }
-  int finish();  // removes what no job makes any more; gives the number of faults
+  bool faultyBeside(const std::string& step) const;  // whether another one had faults
+  int finish();                                      // removes what no job makes any more; gives the number of faults
 
   static std::string read(const Path& file);
   static std::string digest(const Path& fileOrFolder);
@@ -57,6 +57,6 @@ class Packer {
   std::string step_, code_, runId_;
   std::vector<Job> jobs_;
   std::map<std::string, Made> before_, now_;
-  std::set<std::string> faults_;
-  bool whole_ = true;  // every step has named all its jobs
+  std::map<std::string, std::string> faults_;  // and the step of each
+  bool whole_ = true;                          // every step has named all its jobs
 };

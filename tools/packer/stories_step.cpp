@@ -1,4 +1,6 @@
 // The stories become scripts, a project and a file list in FenLore/. After pictures and sounds, as it looks for them.
+#include <algorithm>
+
 #include "packer/sources.h"
 #include "packer/steps.h"
 #include "runtime/core/log.h"
@@ -26,11 +28,10 @@ class StoryPacker {
         sounds_(filesIn(packer, {"data/snd/bgm", "data/snd/effect", "data/snd/voice"})) {}
 
   void pack(const Packer::Path& source) {
-    auto written = readText(source);
-    if (!written) return;
-    StoryText story(*written);
+    StoryText story(readText(source).value_or(""));
     need(story, story.pictures, pictures_, "img");
     need(story, story.sounds, sounds_, "snd");
+    std::ranges::stable_sort(story.faults, {}, &StoryText::Line::number);
     for (auto& [number, text] : story.faults) logLine(source.string() + ":" + std::to_string(number) + ":", text);
     auto name = baseName(source);
     list(name, save("scripts/" + name, story.script), "script", story.flags);

@@ -69,9 +69,10 @@ void packTables(Packer& packer) {
   }
 }
 
-// References that lead nowhere and the like. Not after another fault: much would only follow from it.
+// References that lead nowhere and the like. Not after another fault: much would only follow from it. Stories are
+// packed with theirs.
 void checkTables(Packer& packer) {
-  if (packer.faulty()) return;
+  if (packer.faultyBeside("stories")) return;
   auto from = packer.content / "tables", server = packer.content.parent_path() / "server";
   auto files = packer.files();
   std::vector<std::string> ingredients(files.begin(), files.end());

@@ -13,6 +13,7 @@ namespace {
 constexpr const char* FREE[] = {
     // a fight's own names, also those of movies at a unit
     ".triggers.id", ".controller.id", ".mapAreas.id", ".mapObjects.id", ".controller.para.mov", ".para.type",
+    ".mov.type",
     // what the server says
     ".title", ".content", ".text", ".closeMsg", "world.name", "rivals.names",
     // what publishers and servers are called, and what players type

@@ -59,22 +59,27 @@ struct Record {
   Members (*reader)() = nullptr;
 };
 constexpr auto HOUSE = "house_rules";
-constexpr auto REWARD = "mons items", PIECES = "type! num!=1:", PRICE = "typeId! num!=1:", MATERIAL = "name! value!=1:",
+constexpr auto UNIT = "type! level!=1: autoValue nicname ornaments", REWARD = "mons items",
+               PIECES = "type! num!=1:", PRICE = "typeId! num!=1:", MATERIAL = "name! value!=1:",
                BUTTON =
                    "open! img floatX floatY action actionPara condition passTask passStage hideBeforePass "
                    "darkBeforePass unpassMsg unpassStory";
 const Record RECORDS[] = {
+    // what a reward in the short form gives; others have more specific ones
+    {"", "**.items.*", PIECES},
+    {"", "**.mons.*", "type! num!=1: mode=0:2"},
     // fights
     {"", "**.battle", "battleField teams! time=-1: winType=1:4 loseType=1:4", of<BattleVo>},
     {"pve_info", "areaBattle.*.*", "battleField teams time=-1:", of<BattleVo>},
     {"", "**.teams.*", "numMax=0: waveUnlock mons!", of<BattleTeamVo>},
     {"pve_bot", "datas.*.teamData", "mons!", of<BattleTeamVo>},
-    {"", "**.mons.*", "type! level!=1: autoValue nicname ornaments", of<BattleMonVo>},
+    {"", "**.teams.*.mons.*", UNIT, of<BattleMonVo>},
+    {"pve_bot", "datas.*.teamData.mons.*", UNIT, of<BattleMonVo>},
     {"", "**.battleField", "des fieldMode fieldName mapPoints mapAreas mapObjects"},
     {"setting", "defaultField.*", "des mapPoints mapAreas mapObjects"},
     {"", "**.mapPoints.*", "id! x! y! w h face"},
     {"", "**.mapAreas.*", "id! type! para x! y! w! h!"},
-    {"", "**.mapObjects.*", "type! x! y! scaleX scaleY layer"},
+    {"", "**.mapObjects.*", "id type! x! y! scaleX scaleY layer"},
     {"", "**.controller.*", "id type! para!"},
     {"", "**.triggers.*", "id type! para! effects"},
     {"", "**.effects.*", "type! para!"},
@@ -121,7 +126,7 @@ const Record RECORDS[] = {
     {"", "**.ability", "", abilities},
     // places, and when they are open
     {"", "**.condition", "week=0:6", of<ConditionVo>},
-    {"task_info", "datas.*.steps.*.statusValue", "type num=0: level=1: stage mode=0:2 remove key"},
+    {"task_info", "datas.*.steps.*.statusValue", "type num=0: level=1: stage mode=0:2 remove key money=1:"},
     {"stage_info", "datas.*.level.*", "cost!=0: reward! battle! ..."},
     {"explore_info", "areas.*", "id# ..."},
     {"event_info", "*.*", "typeId* ..."},
@@ -153,7 +158,8 @@ const Record RECORDS[] = {
     {HOUSE, "shop.goods.*", "money=0: ke=0: itemNum!=1: buyNum!=1:"},
     {HOUSE, "timeEgg", "machine! eggs!=1:"},
     {HOUSE, "events", "farmMinutes!=1: quietStages!=0: stageChance!=0:1 rewards!"},
-    {HOUSE, "events.rewards.*", "items task hideStages", of<RewardVo>},
+    {HOUSE, "events.rewards.*", "mons items task hideStages", of<RewardVo>},
+    {HOUSE, "events.rewards.*.items.*", PIECES},
     {HOUSE, "boss", "from! until! hp!=1: othersShare!=0: days=1:7 each hunt! byDamage!"},
     {HOUSE, "boss.each.*", "from until hp=1: othersShare=0: days=1:7"},
     {HOUSE, "boss.hunt", REWARD, of<RewardVo>},
@@ -167,7 +173,6 @@ const Record RECORDS[] = {
     {HOUSE, "letters.*", "title content reward"},
     {HOUSE, "letters.daily.*", "title! content! reward"},
     {HOUSE, "giftCodes.*", REWARD, of<RewardVo>},
-    {HOUSE, "**.items.*", PIECES},
 };
 
 // Records whose parameters go by their kind. Whoever acts on a kind gives an example of them, none for what he doesn't
@@ -252,6 +257,13 @@ std::vector<std::string> wrongMembers(const Value& record, Members& members, con
   return faults;
 }
 
+// A number, or that of a time of day: 900 for "9:00".
+double moment(const Value& value) {
+  auto text = value.text();
+  std::erase(text, ':');
+  return Value(text).num();
+}
+
 // The least of something that is above its most.
 std::vector<std::string> turnedRanges(const Value& record) {
   std::vector<std::string> faults;
@@ -261,9 +273,8 @@ std::vector<std::string> turnedRanges(const Value& record) {
       if (at == name.npos) continue;
       auto other = std::string(name).replace(at, std::strlen(least), most);
       auto& end = record[other];
-      bool clock = end.text().find(':') != std::string::npos;
-      if (clock ? value.text() > end.text() : end.num() != 0 && value.num() > end.num())
-        faults.push_back(name + " is above " + other + ": " + value.json());
+      bool bounded = end.num() != 0 || end.text().find(':') != std::string::npos;
+      if (bounded && moment(value) > moment(end)) faults.push_back(name + " is above " + other + ": " + value.json());
     }
   return faults;
 }
@@ -287,28 +298,26 @@ bool leadsTo(std::string_view path, std::string_view place) {
 
 void checkRecords(const std::string& table, const Value& data,
                   const std::function<void(const std::string& place, const std::string& what)>& tell) {
-  std::set<std::string> told;  // what a default says stands in all rows
-  auto tellOnce = [&](const std::string& place, const std::string& what) {
-    if (told.insert(what).second) tell(place, what);
-  };
   std::vector<std::pair<const char*, Members>> records;
   for (auto& record : RECORDS)
     if (!*record.table || record.table == table) records.emplace_back(record.path, membersOf(record));
   eachAt(data, "**", [&](Value& at, const std::string& place) {
     if (!at.map()) return;
-    for (auto& what : turnedRanges(at)) tellOnce(place, what);
+    for (auto& what : turnedRanges(at)) tell(place, what);
     auto isHere = [&](auto& record) { return leadsTo(record.first, place); };
     if (auto found = std::find_if(records.rbegin(), records.rend(), isHere); found != records.rend())
-      for (auto& what : wrongMembers(at, found->second, place.substr(place.rfind('.') + 1))) tellOnce(place, what);
+      for (auto& what : wrongMembers(at, found->second, place.substr(place.rfind('.') + 1))) tell(place, what);
     for (auto& script : SCRIPTS) {
       if ((*script.table && script.table != table) || !leadsTo(script.path, place)) continue;
-      auto example = script.example(at[script.kind].text());
+      auto kind = at[script.kind].text();
+      if (kind.empty()) continue;
+      auto example = script.example(kind);
       if (!example.map())
-        tellOnce(place, "there is no " + std::string(script.kind) + " " + at[script.kind].text());
+        tell(place, "there is no " + std::string(script.kind) + " " + kind);
       else if (auto para = at[script.para].map())
         for (auto& [name, value] : para->rows())
           if (!example.map()->find(name) && !holds(Paster::split(script.besides, " "), name))
-            tellOnce(place + "." + script.para, "nobody reads " + name + " here");
+            tell(place + "." + script.para, "nobody reads " + name + " here");
     }
   });
 }

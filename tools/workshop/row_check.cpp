@@ -19,12 +19,11 @@ std::vector<std::string> rowFaults(const TableSource& source) {
   std::map<std::string, bool> found;  // "MonsterRow lacks hp", and whether a row has it
   std::string file;
   Value table;
+  std::map<const Value*, std::string> places;  // in the table, once a fault asks for them
   recordListener = [&](const std::type_info& record, const FieldMap& columns, const Value& row) {
     auto add = [&](const std::string& what) {
-      if (std::exchange(found[file + what], true)) return;  // told: the defaults may have it for all rows
-      std::string at;
-      eachAt(table, "**", [&](Value& value, auto& place) { at += &value == &row ? " " + place : ""; });
-      faults.push_back(file + ".json" + at + ": " + what);
+      if (places.empty()) eachAt(table, "**", [&](Value& value, auto& place) { places[&value] = " " + place; });
+      faults.push_back(file + ".json" + places[&row] + ": " + what);
     };
     if (row.none()) return;
     if (!row.map()) return add("this should be a row: " + row.json());
@@ -39,7 +38,10 @@ std::vector<std::string> rowFaults(const TableSource& source) {
         add(what);
     }
   };
-  Table::startUp([&](const std::string& id) { return table = source(file = id); });
+  Table::startUp([&](const std::string& id) {
+    places.clear();
+    return table = source(file = id);
+  });
   recordListener = nullptr;
   for (auto& [fault, there] : found)
     if (!there) faults.push_back(fault);

@@ -1,7 +1,9 @@
 #include "workshop/table_check.h"
 
 #include <algorithm>
+#include <cmath>
 #include <cstring>
+#include <filesystem>
 #include <map>
 #include <set>
 #include <unordered_set>
@@ -46,6 +48,7 @@ struct Reference {
 };
 constexpr Reference REFERENCES[] = {
     {"", "**.mons.*.type", MONSTERS},
+    {"", "**.monType", MONSTERS},
     {"", "**.mons.*.level", LEVELS},
     {"", "**.mons.*.skill_1", SKILLS},
     {"", "**.battle.groundType", "setting groundType"},
@@ -123,13 +126,11 @@ constexpr Reference REFERENCES[] = {
     {"mine_info", "cityMine.*", MINES},
     {"mine_info", "mines.*.layers.*.stage", STAGES},
     {"mine_info", "mines.*.layers.*.objs.*.stageId", STAGES},
-    {"mine_info", "mines.*.layers.*.objs.*.monType", MONSTERS},
     {"mine_info", "mines.*.layers.*.objs.*.needItem", ITEMS},
     {"item_exchange_info", "dazao.*.exchangeId", EXCHANGES},
     {"shop_info", "*.*.id", ITEMS, true},
     {"boss_info", "boss.*.linkBoss.*", BOSSES},
     {"skin_info", "skins.*.typeId", MONSTERS},
-    {"skin_info", "skins.*.monType", MONSTERS},
     {"skin_info", "skins.*.unlockTask", TASKS},
     {"area_info", "areaMap.*.stages.*.stageId", STAGES},
     {"mini_game", "miniGameCfg.*.coinType", ITEMS},
@@ -137,9 +138,8 @@ constexpr Reference REFERENCES[] = {
     {"loopStage_info", "rewards.*.stage", STAGES},
     {"brickMon", "monster.*.ui", "brickMon monsterUI"},
     {"brickMon", "stages.*.*.type", "brickMon monster"},
-    {"monster_info", "datas.#", "data/img/monster/q/*_q_2.png"},  // one drawing gives all pictures of a species
+    {"monster_info", "datas.#", "data/img/monster/q/*_q_2.png"},  // one drawing gives all pictures of a row
     {"item_info", "datas.#", "data/img/item/item_*.png"},
-    {"item_info", "datas.#", "data/img/item/s/item_*_s.png"},
     {"monster_skill", "datas.#", "data/img/skill/skill_*.png"},
     {"entangle_info", "entangleSkill.#", "data/img/eskill/e_*.png"},
     {"room_info", "datas.#", "data/img/room/room_bg_*.png"},
@@ -157,7 +157,7 @@ constexpr Reference REFERENCES[] = {
     {"explore_info", "areas.*.loopBg", "data/img/bg/loopbg_*b.jpg"},
     {"explore_info", "areas.*.titleBg", "data/img/common/explor_map*.png"},
     {"event_info", "*.*.img", "data/img/farmevent/farmevent_*.png"},
-    {HOUSE_RULES, "**.items.*.type", ITEMS, true},
+    {"", "**.items.*.type", ITEMS, true},
     {HOUSE_RULES, "newKeeper.monster", MONSTERS, true},
     {HOUSE_RULES, "newKeeper.room", ROOMS},
     {HOUSE_RULES, "newKeeper.task", TASKS},
@@ -227,10 +227,28 @@ class Check {
     for (auto& [item, place] : wanted_)
       if (!given_.contains(item)) faults_.push_back(place + ": nobody gives players the item " + item);
     checkNames();
-    return std::move(faults_);
+    return shortened();
   }
 
  private:
+  // What the defaults say stands in all rows, and what is gone is missed everywhere.
+  std::vector<std::string> shortened() const {
+    constexpr int SHOWN = 3;
+    std::map<std::string, std::pair<int, size_t>> alike;  // in a table: how often, and where the last one is told
+    std::vector<std::string> told;
+    for (auto& fault : faults_) {
+      auto& [times, last] =
+          alike[fault.substr(0, fault.find(' ')) + fault.substr(std::min(fault.find(": "), fault.size()))];
+      if (++times > SHOWN) continue;
+      last = told.size();
+      told.push_back(fault);
+    }
+    for (auto& [what, one] : alike)
+      if (int more = one.first - SHOWN; more > 0)
+        told[one.second] += " (and at " + std::to_string(more) + " more places; look at the defaults, too)";
+    return told;
+  }
+
   const std::map<std::string, Value>& all() {
     for (auto id : OTHERS) table(id);
     for (auto& reference : REFERENCES) {
@@ -267,25 +285,29 @@ class Check {
     eachAt(table, path, [&](Value& value, const std::string& place) {
       followed_.insert(id + ".json " + (byId ? place.substr(0, place.rfind('.')) : place));
       auto text = byId ? place.substr(place.rfind('.') + 1) : value.text();
-      auto amount = Paster::split(text);  // "type,least,most"
-      if (amount.size() == 3 && amount[1].num() > amount[2].num())
-        add(id, place, "the least is above the most: " + text);
-      auto wanted = text.substr(0, text.find(','));
-      if (wanted.empty() || wanted == "0") return;
-      std::string rows = reference.wanted;
-      bool talks = wanted.starts_with("jb_");  // a monster, with pictures of its own
-      if (auto star = rows.find('*'); star != rows.npos)
-        return talks ? void() : need(rows.replace(star, 1, wanted), id, place);
-      if (talks) rows = MONSTERS, wanted.erase(0, 3);
-      if (rows == ITEMS || reference.gives) (reference.gives ? given_ : wanted_)[wanted] = id + ".json " + place;
-      if (!idsOf(rows).contains(wanted)) add(id, place, tableOf(rows) + " has no " + wanted);
+      auto amount = Paster::split(text);
+      if (amount.size() > 1 && !(amount.size() == 3 && amount[1].num(NAN) <= amount[2].num(NAN)))
+        add(id, place, "should be type,least,most, not " + text);
+      refer(id, place, text.substr(0, text.find(',')), reference.wanted, reference.gives);
     });
+  }
+  void refer(const std::string& id, const std::string& place, std::string wanted, std::string rows,
+             bool gives = false) {
+    if (wanted.empty() || wanted == "0") return;
+    bool talks = wanted.starts_with("jb_");  // a monster, with pictures of its own
+    if (auto star = rows.find('*'); star != rows.npos)
+      return talks ? void() : need(rows.replace(star, 1, wanted), id, place);
+    if (talks) rows = MONSTERS, wanted.erase(0, 3);
+    if (!idsOf(rows).contains(wanted))
+      return add(id, place, (rows.ends_with(" datas") ? tableOf(rows) : rows) + " has no " + wanted);
+    if (rows == ITEMS || gives) (gives ? given_ : wanted_)[wanted] = id + ".json " + place;
   }
 
   void need(const std::string& file, const std::string& id, const std::string& place) {
     followed_.insert(id + ".json " + place);
-    if (!packed_.empty() && !packed_.contains(file) && missing_.insert(file).second)
-      add(id, place, "there is no " + file);
+    if (packed_.empty() || packed_.contains(file) || !missing_.insert(file).second) return;
+    bool story = file.starts_with("FenLore/");  // which authors know as NAME.story
+    add(id, place, "there is no " + (story ? std::filesystem::path(file).stem().string() + ".story" : file));
   }
 
   // Where quests and chats are played: what screens ask for when they open, and icons on the maps. A step may have
@@ -314,6 +336,8 @@ class Check {
         auto place = "datas." + id + ".steps." + at;
         auto& goal = step.statusValue;
         auto end = "_wild_stage" + goal["stage"].text() + "_level" + goal["level"].text();
+        refer("task_info", place + ".statusValue.type", goal["type"].text(),
+              step.statusType == TaskStatusType::GET_ITEM ? ITEMS : MONSTERS);
         if (step.statusType == "passStage" && !step.position.ends_with(end))
           add("task_info", place + ".position", "the stage's own is city…" + end);
         if (step.statusType != "passStage" && step.statusType != "battle" && step.story.empty())
@@ -388,7 +412,7 @@ class Check {
         if (begins)
           free -= counts;
         else if (unit["joinPoint"].text().empty() && unit["teamPos"].whole() < 6)
-          add(id, place, "who joins later needs a teamPos of 6 or a joinPoint");
+          return add(id, place, "who joins later needs a teamPos of 6 or a joinPoint");
       }
     });
   }
