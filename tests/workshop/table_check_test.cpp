@@ -69,6 +69,10 @@ TEST(Content, MayHoldWhatIsReadThoughNoRowHasIt) {
               if (id == "house_rules") table["events"]["rewards"].set("101", gift);
               if (id == "house_rules") table["events"]["rewards"].set("102", drawn);
               if (id == "house_rules") table["boss"].set("from", "9:00");
+              if (id == "explore_info") table["areas"]["2"].sharedMap()->erase("unlockStages");  // nobody else has any
+              if (id == "server_info") table["PC"].set("FAIR", "https://fair.example");
+              if (id == "mine_info") table["layerBg"]["rock"].set("below", "#caffee");
+              if (id == "stage_sp") table["datas"]["02h1"]["btn"]["btnDazao"].set("unpassMsg", "WiFi断了。");
               if (id == "task_info") table["datas"]["2001001"].set("reward", gift);
               if (id == "task_info") table["datas"]["2001001"]["steps"].sharedList()->push_back(fee);
               if (id == "stage_info")
@@ -87,13 +91,15 @@ TEST_F(CheckedTables, HoldNamesThatStandInTheCodeOrTwice) {
   auto known = LoneWords::known(project.systemPath());
   LoneWords words(known);
   words.readTable("room_info", Value::parse(R"({
-    "datas": {"1": {"sun": "rain2", "fog": 1, "cloud": "snwo"}, "2": {"name": "Cosy", "fog": 2, "cloud": "snwo"}},
+    "datas": {"1": {"sun": "rain2", "fog": 1, "cloud": "snwo"},
+              "2": {"name": "Cosy {mooon}", "fog": 2, "cloud": "snwo"}},
     "weather": {"rain": {"moon": "shine"}}
   })"));
   using Places = std::map<std::string, std::string>;
   EXPECT_EQ(words.all(), (Places{{"cloud", "room_info.json datas.1"},
                                  {"datas", "room_info.json"},
                                  {"fog", "room_info.json datas.1"},
+                                 {"mooon", "room_info.json datas.2.name"},
                                  {"name", "room_info.json datas.2"},
                                  {"snwo", "room_info.json datas.1.cloud"},
                                  {"weather", "room_info.json"}}));
@@ -161,8 +167,8 @@ TEST_F(CheckedTables, TellTheirFaultsWithTheirPlace) {
                      "stage_info.json datas.0102.level.1.reward: nobody reads gold here",
                      "stage_info.json datas.0102.level.1.reward.rewards.0: item_chance should be 0 to 1, not 85",
                      "stage_info.json datas.0102.level.1.reward.rewards.1: lacks item_num",
-                     "stage_info.json datas.0102.level.1.battle: winType should be 1 to 4, not 7",
-                     "stage_info.json datas.0102.level.1.battle: time should be -1 or more, not \"90s\"",
+                     "stage_info.json datas.0102.level.1.battle: winType should be 1 to 4, not 7; "
+                     "time should be -1 or more, not \"90s\"",
                      "stage_info.json datas.0102.level.1.battle.controller.0: there is no type monMakr",
                      "stage_info.json datas.0102.level.1.battle.controller.1.para: nobody reads hp here",
                      "stage_info.json datas.0102.level.1.battle.teams.0.mons.0: lacks type",
@@ -193,7 +199,7 @@ TEST_F(CheckedTables, TellTheirFaultsWithTheirPlace) {
   EXPECT_TRUE(found("monster_info.json datas.1001020: can be won, but never bonded"));
   EXPECT_TRUE(
       found("monster_info.json datas.1001030.entangleTask.0: 510010201 must begin with 5 and the species' type"));
-  EXPECT_TRUE(found("SettingRow lacks hitSpace"));
+  EXPECT_TRUE(found("setting.json: lacks hitSpace"));
   EXPECT_TRUE(found("monster_skill.json datas.3.lv1.para: " + LoneWords::fault("damgae")));
 
   faults = tableFaults(
@@ -206,6 +212,23 @@ TEST_F(CheckedTables, TellTheirFaultsWithTheirPlace) {
   EXPECT_TRUE(found("monster_setting.json effectMov.1.para.mov: nobody has drawn mov.Nobody"));
   EXPECT_TRUE(found("monster_info.json datas.1001010: there is no data/img/monster/q/1001010_q_2.png"));
   EXPECT_TRUE(found("monster_info.json datas.1001010: there is no m1001010_5_1.story"));
-  faults = tableFaults([&](const std::string& id) { return id == "item_info" ? Value() : sound(id); });
-  EXPECT_EQ(faults, std::vector<std::string>{"item_info.json can't be read"}) << "and nothing that follows from it";
+
+  auto onlyFault = [&](const std::string& wrongTable, const std::function<void(Value & table)>& spoil) {
+    auto all = tableFaults([&](const std::string& id) {
+      auto table = sound(id);
+      if (id == wrongTable) spoil(table);
+      return table;
+    });
+    return all.size() == 1 ? all[0] : std::to_string(all.size()) + " faults";  // nothing that follows from it
+  };
+  auto rename = [](Value record, const char* name, const char* wrong) {
+    record.set(wrong, record[name]);
+    record.sharedMap()->erase(name);
+  };
+  EXPECT_EQ(onlyFault("item_info", [](Value& table) { table = {}; }), "item_info.json can't be read");
+  EXPECT_EQ(onlyFault("item_info", [&](Value& table) { rename(table, "datas", "dates"); }),
+            "item_info.json: lacks datas");
+  EXPECT_EQ(onlyFault("stage_info",
+                      [&](Value& table) { rename(table["datas"][0]["level"]["1"]["battle"], "teams", "team"); }),
+            "stage_info.json datas.0101.level.1.battle: nobody reads team here; lacks teams");
 }

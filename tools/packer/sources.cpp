@@ -33,7 +33,7 @@ std::optional<std::string> readText(const Packer::Path& file) {
   return {};
 }
 
-std::vector<std::string> doubledRows(const std::string& json) {
+void tellDoubledRows(const Packer::Path& file, const std::string& json) {
   struct Open {
     bool object;
     std::string key;             // of the value that is being read
@@ -41,11 +41,11 @@ std::vector<std::string> doubledRows(const std::string& json) {
     std::set<std::string> ids;   // of a list's rows
   };
   std::vector<Open> open;
-  std::vector<std::string> faults;
   int line = 1;
   bool value = false;  // a colon has just passed
   auto add = [&](std::set<std::string>& to, const std::string& name) {
-    if (!to.insert(name).second) faults.push_back(std::to_string(line) + ": \"" + name + "\" stands there twice");
+    if (!to.insert(name).second)
+      logLine(file.string() + ":" + std::to_string(line) + ": \"" + name + "\" stands there twice");
   };
   for (size_t at = 0; at < json.size(); ++at) {
     char c = json[at];
@@ -65,5 +65,4 @@ std::vector<std::string> doubledRows(const std::string& json) {
       add(open[1].ids, text);
     }
   }
-  return faults;
 }

@@ -15,6 +15,5 @@ std::vector<Packer::Path> sources(const Packer::Path& folder, const std::vector<
 // Without its byte order mark. What isn't UTF-8 is a fault, and none.
 std::optional<std::string> readText(const Packer::Path& file);
 
-// Names that come twice in one object of a sound JSON text, and ids that come twice in its list "datas", each with its
-// line: "12: \"10001\" stands there twice".
-std::vector<std::string> doubledRows(const std::string& json);
+// Names that come twice in one object of a file's sound JSON text, and ids that come twice in its list "datas".
+void tellDoubledRows(const Packer::Path& file, const std::string& json);

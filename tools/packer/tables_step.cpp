@@ -32,7 +32,6 @@ void completeItem(const std::string&, Value& row, const fs::path&) {
   place.set("floatX", std::round(scale * (std::sin(turn) - std::cos(turn))));
   place.set("floatY", std::round(-scale * (std::sin(turn) + std::cos(turn))));
 }
-
 }  // namespace
 
 std::vector<Packer::Path> tableSources(const Packer& packer, const std::string& remedy) {
@@ -48,17 +47,18 @@ void packTables(Packer& packer) {
     packer.add(name, {digest, key, places}, [=, &packer](Packer::Files& files) {
       auto text = readText(source);
       if (!text) return;
-      if (ofBrickGame(name)) {
-        files[BRICK_FOLDER + name] = Value::parse(*text, source.string()).json();
-        return;
-      }
-      auto& file = files[QELCryptor::getHashSrc(TABLE_FOLDER + name)];
+      auto& file = files[ofBrickGame(name) ? BRICK_FOLDER + name : QELCryptor::getHashSrc(TABLE_FOLDER + name)];
       if (!name.ends_with(".json")) {
         file = QELCryptor::hideText(*text, key);
         return;
       }
       auto table = Value::parse(*text, source.string());
-      for (auto& fault : doubledRows(*text)) logLine(source.string() + ":" + fault);
+      if (table.none()) return;  // which is told
+      tellDoubledRows(source, *text);
+      if (ofBrickGame(name)) {
+        file = table.json();
+        return;
+      }
       auto rows = table["datas"].map() ? table["datas"].sharedMap() : table.sharedMap();
       if (complete && rows)
         for (auto& [type, row] : rows->rows())
@@ -73,16 +73,18 @@ void packTables(Packer& packer) {
 // packed with theirs.
 void checkTables(Packer& packer) {
   if (packer.faultyBeside("stories")) return;
-  auto from = packer.content / "tables", server = packer.content.parent_path() / "server";
+  auto from = packer.content / "tables", server = packer.content.parent_path() / "server",
+       rules = server / "house_rules.json";
   auto files = packer.files();
   std::vector<std::string> ingredients(files.begin(), files.end());
   ingredients.push_back(Packer::digest(from));
-  ingredients.push_back(Packer::digest(server / "house_rules.json"));
+  ingredients.push_back(Packer::digest(rules));
   ingredients.push_back(Packer::digest(packer.content / "art/stages"));  // the flags on the maps
   for (auto& [id, row] : NamedRows::all()) ingredients.push_back(id + row);
-  auto known = LoneWords::known();
+  auto known = LoneWords::known(fs::absolute(packer.content).parent_path().string());
   ingredients.insert(ingredients.end(), known.begin(), known.end());
   packer.add("all", ingredients, [=](Packer::Files&) {
+    tellDoubledRows(rules, Packer::read(rules));
     for (auto& fault : tableFaults(tableFolder(from.string(), server.string()), files, known))
       logLine((fault.starts_with("house_rules.json") ? server : from).string() + "/" + fault);
   });

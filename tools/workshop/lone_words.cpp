@@ -9,13 +9,13 @@
 namespace fs = std::filesystem;
 
 namespace {
-// What may stand alone, as nothing need refer to it: words in members that end like this, and words that do.
+// What may stand alone, as nothing need refer to it: words that end like this, and those in members that do and below.
 constexpr const char* FREE[] = {
     // a fight's own names, also those of movies at a unit
     ".triggers.id", ".controller.id", ".mapAreas.id", ".mapObjects.id", ".controller.para.mov", ".para.type",
     ".mov.type",
     // what the server says
-    ".title", ".content", ".text", ".closeMsg", "world.name", "rivals.names",
+    "house_rules.letters", "house_rules.notice", "house_rules.world", "rivals.names",
     // what publishers and servers are called, and what players type
     ".iid", "tjchannel.tjchannel", "server_info", "house_rules.giftCodes",
     // rows and places that only their own table knows
@@ -25,6 +25,7 @@ constexpr const char* FREE[] = {
 
 bool letter(char c) { return (c >= 'a' && c <= 'z') || (c >= 'A' && c <= 'Z'); }
 bool digit(char c) { return c >= '0' && c <= '9'; }
+bool ascii(char c) { return (c & 0x80) == 0; }
 
 // Words of one or two letters stand in everything: they count only where they are the whole name.
 LoneWords::Words asked(const std::string& name) {
@@ -105,21 +106,28 @@ void LoneWords::read(const std::string& name, const std::string& place, const st
 void LoneWords::readTable(const std::string& id, const Value& table) {
   shown_.clear();
   eachTableText(id, table, [&](Value& text) { shown_.insert(text.text()); });
-  walk(table, id + ".json", id);
+  walk(table, id + ".json", id, false);
 }
 
 // Members are named without rows and positions.
-void LoneWords::walk(const Value& value, const std::string& place, const std::string& member) {
-  bool free = std::ranges::any_of(FREE, [&](auto free) { return member.ends_with(free); });
+void LoneWords::walk(const Value& value, const std::string& place, const std::string& member, bool free) {
+  free |= std::ranges::any_of(FREE, [&](auto end) { return member.ends_with(end); });
   auto below = [&](const std::string& name) { return place + (place.ends_with(".json") ? " " : ".") + name; };
   if (auto map = value.map())
     for (auto& [name, entry] : map->rows()) {
       read(name, place, member.substr(0, member.find('.')), free);
-      walk(entry, below(name), std::ranges::any_of(name, digit) ? member : member + "." + name);
+      walk(entry, below(name), std::ranges::any_of(name, digit) ? member : member + "." + name, free);
     }
   auto& list = value.list();
-  for (size_t at = 0; at < list.size(); ++at) walk(list[at], below(list[at]["id"].text(std::to_string(at))), member);
-  if (value.kind() == Value::TEXT && !shown_.contains(value.text())) read(value.text(), place, member, free);
+  for (size_t at = 0; at < list.size(); ++at)
+    walk(list[at], below(list[at]["id"].text(std::to_string(at))), member, free);
+  auto text = value.kind() == Value::TEXT ? value.text() : "";
+  if (text.starts_with('#')) return;  // a colour
+  if (!shown_.contains(text) && std::ranges::all_of(text, ascii)) return read(text, place, member, free);
+  for (size_t end, at = 0; (at = text.find('{', at)) != text.npos; at = end) {  // else players read it
+    end = std::min(text.find('}', at), text.size());
+    read(text.substr(at, end - at), place, member, free);
+  }
 }
 
 std::string LoneWords::fault(const std::string& word) {

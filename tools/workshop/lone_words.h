@@ -21,7 +21,7 @@ class LoneWords {
   static std::string fault(const std::string& word);
 
  private:
-  void walk(const Value& value, const std::string& place, const std::string& member);
+  void walk(const Value& value, const std::string& place, const std::string& member, bool free);
 
   struct Use {
     std::string place;

@@ -114,8 +114,8 @@ const Record RECORDS[] = {
     {"monster_info", "datas.*", "type# star=1:5 ..."},
     {"monster_info", "datas.*.move_1", "type! spd! dis! freq!"},
     {"monster_info", "datas.*.move_2", "type! spd! dis! freq!"},
-    {"monster_skill", "datas.*", "lv1! lv2! lv3! lv4! lv5!"},
-    {"monster_skill", "datas.*.*", "name! des! cd!=1: cost!=1: para!"},
+    {"monster_skill", "datas.*", "lv1! lv2! lv3! lv4! lv5! ..."},
+    {"monster_skill", "datas.*.*", "name! des! cd!=1: cost!=1: para! ..."},
     {"item_info", "datas.*", "type# quality=1:5 maxNum=1: ..."},
     {"item_info", "datas.*.para", "action! reward ti avatarType skinType team day"},
     {"item_info", "datas.*.position", "position! img floatX floatY scale rotation front"},
@@ -236,25 +236,30 @@ std::string wrongValue(const std::string& name, Member& member, const Value& val
   return name + " should be " + numberText(member.least) + most + ", not " + value.json();
 }
 
-std::vector<std::string> wrongMembers(const Value& record, Members& members, const std::string& row) {
-  std::vector<std::string> faults;
+using Add = std::function<void(const std::string& what)>;
+
+// Gives the names that nobody reads.
+std::vector<std::string> checkMembers(const Value& record, Members& members, const std::string& row, const Add& add) {
+  std::vector<std::string> unread;
   for (auto& [name, value] : record.map()->rows()) {
     auto known = members.find(name);
     if (known == members.end() && members.contains("...")) continue;
-    if (known == members.end())
-      faults.push_back("nobody reads " + name + " here");
-    else if (auto what = value.none() ? "" : wrongValue(name, known->second, value, row); !what.empty())
-      faults.push_back(what);
+    if (known == members.end()) {
+      add("nobody reads " + name + " here");
+      unread.push_back(name);
+    } else if (auto what = value.none() ? "" : wrongValue(name, known->second, value, row); !what.empty()) {
+      add(what);
+    }
   }
   auto lacks = [&](const std::string& name) {
     auto& value = record[name];
     return value.none() || (value.kind() == Value::TEXT && value.text().empty());
   };
   for (auto& [name, member] : members) {
-    if (member.needed && lacks(name)) faults.push_back("lacks " + name);
-    if (!member.with.empty() && !lacks(name) && lacks(member.with)) faults.push_back("lacks " + member.with);
+    if (member.needed && lacks(name)) add("lacks " + name);
+    if (!member.with.empty() && !lacks(name) && lacks(member.with)) add("lacks " + member.with);
   }
-  return faults;
+  return unread;
 }
 
 // A number, or that of a time of day: 900 for "9:00".
@@ -264,9 +269,8 @@ double moment(const Value& value) {
   return Value(text).num();
 }
 
-// The least of something that is above its most.
-std::vector<std::string> turnedRanges(const Value& record) {
-  std::vector<std::string> faults;
+// The least of something is never above its most.
+void checkRanges(const Value& record, const Add& add) {
   for (auto& [name, value] : record.map()->rows())
     for (auto [least, most] : {std::pair{"min", "max"}, {"Min", "Max"}, {"start", "end"}, {"from", "until"}}) {
       auto at = name.find(least);
@@ -274,9 +278,8 @@ std::vector<std::string> turnedRanges(const Value& record) {
       auto other = std::string(name).replace(at, std::strlen(least), most);
       auto& end = record[other];
       bool bounded = end.num() != 0 || end.text().find(':') != std::string::npos;
-      if (bounded && moment(value) > moment(end)) faults.push_back(name + " is above " + other + ": " + value.json());
+      if (bounded && moment(value) > moment(end)) add(name + " is above " + other + ": " + value.json());
     }
-  return faults;
 }
 
 // Whether a path, which may begin with two stars, means this place.
@@ -301,12 +304,17 @@ void checkRecords(const std::string& table, const Value& data,
   std::vector<std::pair<const char*, Members>> records;
   for (auto& record : RECORDS)
     if (!*record.table || record.table == table) records.emplace_back(record.path, membersOf(record));
+  std::vector<std::string> unread;  // nothing below these places means anything
   eachAt(data, "**", [&](Value& at, const std::string& place) {
-    if (!at.map()) return;
-    for (auto& what : turnedRanges(at)) tell(place, what);
+    if (!at.map() || std::ranges::any_of(unread, [&](auto& above) { return place.starts_with(above); })) return;
+    std::string faults;  // of a record in one line: what is misspelt is lacking, too
+    auto add = [&](const std::string& what) { faults += (faults.empty() ? "" : "; ") + what; };
+    checkRanges(at, add);
     auto isHere = [&](auto& record) { return leadsTo(record.first, place); };
     if (auto found = std::find_if(records.rbegin(), records.rend(), isHere); found != records.rend())
-      for (auto& what : wrongMembers(at, found->second, place.substr(place.rfind('.') + 1))) tell(place, what);
+      for (auto& name : checkMembers(at, found->second, place.substr(place.rfind('.') + 1), add))
+        unread.push_back(place + "." + name + ".");
+    if (!faults.empty()) tell(place, faults);
     for (auto& script : SCRIPTS) {
       if ((*script.table && script.table != table) || !leadsTo(script.path, place)) continue;
       auto kind = at[script.kind].text();

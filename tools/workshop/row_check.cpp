@@ -16,22 +16,19 @@ std::string wrongKind(const std::string& name, std::string_view kind, const Valu
 
 std::vector<std::string> rowFaults(const TableSource& source) {
   std::vector<std::string> faults;
-  std::map<std::string, bool> found;  // "MonsterRow lacks hp", and whether a row has it
   std::string file;
   Value table;
   std::map<const Value*, std::string> places;  // in the table, once a fault asks for them
-  recordListener = [&](const std::type_info& record, const FieldMap& columns, const Value& row) {
+  recordListener = [&](const std::type_info&, const FieldMap& columns, const Value& row) {
     auto add = [&](const std::string& what) {
       if (places.empty()) eachAt(table, "**", [&](Value& value, auto& place) { places[&value] = " " + place; });
       faults.push_back(file + ".json" + places[&row] + ": " + what);
     };
     if (row.none()) return;
     if (!row.map()) return add("this should be a row: " + row.json());
-    auto lacks = className(record) + " lacks ";
-    for (auto& column : columns.all) {
-      std::string name(column.name);
-      found[lacks + name] |= column.rare || row.map()->find(name);
-    }
+    if (row.map() == table.map())  // of several rows, none need have what the code can do
+      for (auto& column : columns.all)
+        if (std::string name(column.name); !column.rare && !row.map()->find(name)) add("lacks " + name);
     for (auto& [name, value] : row.map()->rows()) {
       auto column = columns.find(name);
       if (auto what = column ? wrongKind(name, column->type->name, value) : "there is no column " + name; !what.empty())
@@ -43,7 +40,5 @@ std::vector<std::string> rowFaults(const TableSource& source) {
     return table = source(file = id);
   });
   recordListener = nullptr;
-  for (auto& [fault, there] : found)
-    if (!there) faults.push_back(fault);
   return faults;
 }

@@ -184,7 +184,7 @@ constexpr Reference REFERENCES[] = {
 // Tables that only have what can stand in any of them: rewards, costs, teams, conditions, names.
 constexpr const char* OTHERS[] = {"build_info",  "brickData",    "chargeReward_info", "explore_text",
                                   "game_config", "payGift_info", "pay_info",          "pve_bot",
-                                  "pve_info",    "server_info",  "tjchannel"};
+                                  "pve_info",    "room_price",   "server_info",       "tjchannel"};
 
 class Check {
  public:
@@ -192,10 +192,16 @@ class Check {
       : source_(source), packed_(packed), known_(known) {}
 
   std::vector<std::string> run() {
+    std::set<std::string> gone;
     for (auto& [id, table] : all())
-      if (table.none()) faults_.push_back(id + ".json can't be read");
-    if (!faults_.empty()) return std::move(faults_);  // all that names its rows would follow
-    faults_ = rowFaults(source_);                     // after this, Table holds them
+      if (table.none()) gone.insert(id + ".json can't be read");
+    for (auto& reference : REFERENCES) {
+      std::string rows = reference.wanted, id = tableOf(rows);
+      if (rows.find('*') == rows.npos && !table(id).none() && rowsAt(rows).none())
+        gone.insert(id + ".json: lacks " + rows.substr(id.size() + 1));
+    }
+    if (!gone.empty()) return {gone.begin(), gone.end()};  // all that names its rows would follow
+    faults_ = rowFaults(source_);                          // after this, Table holds them
     for (auto& [id, table] : all()) {
       checkReserves(id, table);
       checkRecords(id, table,
@@ -234,18 +240,17 @@ class Check {
   // What the defaults say stands in all rows, and what is gone is missed everywhere.
   std::vector<std::string> shortened() const {
     constexpr int SHOWN = 3;
-    std::map<std::string, std::pair<int, size_t>> alike;  // in a table: how often, and where the last one is told
+    std::map<std::string, std::pair<int, size_t>> alike;  // how often, and where the last one is told
     std::vector<std::string> told;
     for (auto& fault : faults_) {
-      auto& [times, last] =
-          alike[fault.substr(0, fault.find(' ')) + fault.substr(std::min(fault.find(": "), fault.size()))];
+      auto& [times, last] = alike[fault.substr(std::min(fault.find(": "), fault.size()))];
       if (++times > SHOWN) continue;
       last = told.size();
       told.push_back(fault);
     }
     for (auto& [what, one] : alike)
       if (int more = one.first - SHOWN; more > 0)
-        told[one.second] += " (and at " + std::to_string(more) + " more places; look at the defaults, too)";
+        told[one.second] += " (and " + std::to_string(more) + " more; look at the defaults, too)";
     return told;
   }
 
@@ -267,10 +272,14 @@ class Check {
   }
   static std::string tableOf(const std::string& rows) { return rows.substr(0, rows.find(' ')); }
 
+  const Value& rowsAt(const std::string& rows) {
+    return valueAt(table(tableOf(rows)), rows.substr(rows.find(' ') + 1));
+  }
+
   const std::unordered_set<std::string>& idsOf(const std::string& rows) {
     auto [at, fresh] = ids_.try_emplace(rows);
     if (fresh) {
-      auto& found = valueAt(table(tableOf(rows)), rows.substr(rows.find(' ') + 1));
+      auto& found = rowsAt(rows);
       if (auto map = found.map())
         for (auto& row : map->rows()) at->second.insert(row.first);
       for (auto& row : found.list()) at->second.insert(row["id"].text());
@@ -331,6 +340,8 @@ class Check {
 
   // Steps that nobody could hand in.
   void checkQuests() {
+    const std::set<std::string> goals{"none",        "battle",    "getItem",   "getMoney", "getMonster",
+                                      "killMonster", "passLevel", "passStage", "sysLock",  "unlockMonster"};
     for (auto& [id, quest] : Table::task_info)
       for (auto& [at, step] : quest.steps) {
         auto place = "datas." + id + ".steps." + at;
@@ -340,7 +351,8 @@ class Check {
               step.statusType == TaskStatusType::GET_ITEM ? ITEMS : MONSTERS);
         if (step.statusType == "passStage" && !step.position.ends_with(end))
           add("task_info", place + ".position", "the stage's own is city…" + end);
-        if (step.statusType != "passStage" && step.statusType != "battle" && step.story.empty())
+        bool fight = step.statusType == "passStage" || step.statusType == "battle";
+        if (goals.contains(step.statusType) && !fight && step.story.empty())
           add("task_info", place + ".story", "a step without a fight is handed in by talking");
       }
     auto only = [&](const char* id, const std::string& path, const std::set<std::string>& known) {
@@ -352,9 +364,7 @@ class Check {
     auto known = places();
     for (std::string step : {"datas.*.startStep.", "datas.*.steps.*."}) {
       only("task_info", step + "position", known);
-      only("task_info", step + "statusType",
-           {"none", "battle", "getItem", "getMoney", "getMonster", "killMonster", "passLevel", "passStage", "sysLock",
-            "unlockMonster"});
+      only("task_info", step + "statusType", goals);
     }
     only("npc_info", "positionNpc.*.position", known);
     eachAt(tables_["task_info"], "datas.*.unlockTasks.*", [&](Value& offered, const std::string&) {
@@ -503,23 +513,24 @@ class Check {
   void checkStages() {
     constexpr size_t IN_A_LINE = 16;  // of the signboard: one or two characters on the next look like a mistake
     for (auto& [id, stage] : Table::stage_info) {
-      for (int level = 1; level <= 3 && !stage.special; ++level)
-        if (!stage.level.has(level))
-          add("stage_info", "datas." + id + ".level", "has no " + std::to_string(level) + ", which opens all the same");
+      if (!stage.special && !(stage.level.has(1) && stage.level.has(2) && stage.level.has(3)))
+        add("stage_info", "datas." + id + ".level", "must have 1, 2 and 3, as they open by themselves");
       if (auto length = fromUtf8(stage.des).size(); length == IN_A_LINE + 1 || length == IN_A_LINE + 2)
         add("stage_info", "datas." + id + ".des",
             "a line of the signboard holds 16 characters, this has " + std::to_string(length));
     }
   }
 
-  // Where nothing above tells it.
+  // Where nothing above tells it; before all, since much may follow from a name.
   void checkNames() {
     LoneWords words(known_);
     for (auto& [id, table] : tables_) words.readTable(id, table);
+    std::vector<std::string> lone;
     for (auto& [word, place] : words.all())
       if (!followed_.contains(place) &&
-          std::ranges::none_of(faults_, [&](auto& fault) { return fault.find(word) != fault.npos; }))
-        faults_.push_back(place + ": " + LoneWords::fault(word));
+          std::ranges::none_of(faults_, [&](auto& fault) { return fault.find(word, fault.find(": ")) != fault.npos; }))
+        lone.push_back(place + ": " + LoneWords::fault(word));
+    faults_.insert(faults_.begin(), lone.begin(), lone.end());
   }
 
   void checkWords() {
