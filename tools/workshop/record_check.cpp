@@ -115,7 +115,7 @@ const Record RECORDS[] = {
     {"monster_info", "datas.*.move_1", "type! spd! dis! freq!"},
     {"monster_info", "datas.*.move_2", "type! spd! dis! freq!"},
     {"monster_skill", "datas.*", "lv1! lv2! lv3! lv4! lv5! ..."},
-    {"monster_skill", "datas.*.*", "name! des! cd!=1: cost!=1: para! ..."},
+    {"monster_skill", "datas.*.*", "name! des! cd!=0: cost!=0: para! ..."},
     {"item_info", "datas.*", "type# quality=1:5 maxNum=1: ..."},
     {"item_info", "datas.*.para", "action! reward ti avatarType skinType team day"},
     {"item_info", "datas.*.position", "position! img floatX floatY scale rotation front"},

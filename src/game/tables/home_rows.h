@@ -14,9 +14,8 @@ struct CityRow : IFields {
   int cityShadowImgFloatX = 0, cityShadowImgFloatY = 0, xiehuiImgFloatX = 0, xiehuiImgFloatY = 0;
 
   FIELDS(IFields, cid, country, hide, name, des, wild, bar, market, alchemy, xiehui, openTask, openHardModeStage,
-         openExtraModeStage, rare(marketOpenSnd), rare(marketBuyStory), xiehuiBgImg, rare(cityShadowImg),
-         rare(xiehuiImg), rare(cityShadowImgFloatX), rare(cityShadowImgFloatY), rare(xiehuiImgFloatX),
-         rare(xiehuiImgFloatY))
+         openExtraModeStage, marketOpenSnd, marketBuyStory, xiehuiBgImg, cityShadowImg, xiehuiImg, cityShadowImgFloatX,
+         cityShadowImgFloatY, xiehuiImgFloatX, xiehuiImgFloatY)
 };
 
 struct NpcRow : IFields {
@@ -37,8 +36,8 @@ struct RoomRow : IFields {
   Value view;  // a ground of its own: {bgimg, area}
   Value para;
 
-  FIELDS(IFields, type, name, element, star, maxNum, sort, pres, need, voucherNeed, needMoney, needKe, canVoucher,
-         rare(view), rare(para))
+  FIELDS(IFields, type, name, element, star, maxNum, sort, pres, need, voucherNeed, needMoney, needKe, canVoucher, view,
+         para)
 };
 
 struct AvatarRow final : IFields {

@@ -22,9 +22,8 @@ struct ItemRow : IFields, Abilities {
   Value buildCore, buildMaterial;  // the recipe
   int chance = 0;
 
-  FIELDS(IFields, type, name, des, from, itemType, quality, sellable, useable, rare(hideLib), sellMoney, rare(delayDay),
-         popular, maxNum, para, material, part, position, effectMovs, atkStunTime, defStunTime, rare(atkStunType),
-         rare(defStunType), rare(atkPoiType), canAlchemy, buildCore, buildMaterial, chance, atk, def, hp, dex, crit,
-         atkSpd, atkVim, selfCure, apCostSave, deadBoom, atkStun, defStun, rare(atkPoi), rare(atkPoiDmg), skillCooldown,
-         sunFire, moonHeal, thorns)
+  FIELDS(IFields, type, name, des, from, itemType, quality, sellable, useable, hideLib, sellMoney, delayDay, popular,
+         maxNum, para, material, part, position, effectMovs, atkStunTime, defStunTime, atkStunType, defStunType,
+         atkPoiType, canAlchemy, buildCore, buildMaterial, chance, atk, def, hp, dex, crit, atkSpd, atkVim, selfCure,
+         apCostSave, deadBoom, atkStun, defStun, atkPoi, atkPoiDmg, skillCooldown, sunFire, moonHeal, thorns)
 };

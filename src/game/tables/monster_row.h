@@ -25,9 +25,8 @@ struct MonsterRow : IFields {
   std::string voice;                 // which the table's defaults make its sounds of
   Value sound;                       // by name
 
-  FIELDS(IFields, type, name, rare(shortName), des, element, group, star, job, sort, npc, hideLib, pifu, sell_exp,
-         sell_money, time_1, time_2, hp, atk, def, dex, atk_grow_min, atk_grow_max, def_grow_min, def_grow_max,
-         hp_grow_min, hp_grow_max, dex_grow_min, dex_grow_max, spd_move, spd_atk, atk_dis, pow, powdef, skill_1,
-         skill_2, atk_type1, atk_type2, move_1, move_2, entangleTask, entangleSkills, rare(imgFix), rare(ornamentFix),
-         voice, sound)
+  FIELDS(IFields, type, name, shortName, des, element, group, star, job, sort, npc, hideLib, pifu, sell_exp, sell_money,
+         time_1, time_2, hp, atk, def, dex, atk_grow_min, atk_grow_max, def_grow_min, def_grow_max, hp_grow_min,
+         hp_grow_max, dex_grow_min, dex_grow_max, spd_move, spd_atk, atk_dis, pow, powdef, skill_1, skill_2, atk_type1,
+         atk_type2, move_1, move_2, entangleTask, entangleSkills, imgFix, ornamentFix, voice, sound)
 };

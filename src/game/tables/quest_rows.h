@@ -12,8 +12,8 @@ struct TaskStepRow : IFields {
   std::string passGuide;  // a mark of the tutorial without which it doesn't show
   Value condition, battle, reward, unlockStages;
 
-  FIELDS(IFields, name, des, position, npc, story, afterStory, auto_, statusType, statusValue, rare(passGuide),
-         rare(condition), battle, reward, unlockStages)
+  FIELDS(IFields, name, des, position, npc, story, afterStory, auto_, statusType, statusValue, passGuide, condition,
+         battle, reward, unlockStages)
 };
 
 struct TaskRow : IFields {

@@ -17,8 +17,8 @@ struct GachaRow : IFields {
   std::string img, img_bg;
   bool hideImg = false, hideText = false;
 
-  FIELDS(IFields, id, name, des, type, money, ke, item, max, getMoney, freegift, rare(replace), eggs, chance,
-         rare(chanceTarget), img, img_bg, rare(hideImg), rare(hideText))
+  FIELDS(IFields, id, name, des, type, money, ke, item, max, getMoney, freegift, replace, eggs, chance, chanceTarget,
+         img, img_bg, hideImg, hideText)
 };
 
 struct ShopRow : IFields {
@@ -33,14 +33,14 @@ struct ExchangeRow : IFields {
   Value need, reward, condition;
   Value exchangeCondition;  // {exchangeType, exchangeNum}: how often
 
-  FIELDS(IFields, id, team, need, reward, rare(condition), exchangeCondition)
+  FIELDS(IFields, id, team, need, reward, condition, exchangeCondition)
 };
 
 struct DazaoRow : IFields {  // a piece of equipment that becomes a better one by an exchange
   int rewardType = 0;
   std::string exchangeId, afterStory;
 
-  FIELDS(IFields, rewardType, exchangeId, rare(afterStory))
+  FIELDS(IFields, rewardType, exchangeId, afterStory)
 };
 
 struct PayRow : IFields {         // a good for real money
@@ -59,7 +59,7 @@ struct PayRow : IFields {         // a good for real money
   int beforeDay = -1;      // the greatest age in days of keepers who may buy it
 
   FIELDS(IFields, id, name, iid, rmb, usd, krw, payType, skin, num, dayNum, payPoint, sort, img, tagimg, bgimg, reward,
-         rare(hide), rare(platform), rare(replace), rare(month), rare(day), rare(beforeDay))
+         hide, platform, replace, month, day, beforeDay)
 };
 
 struct PayTierRow : IFields {  // a gift for money spent: ever, or during an event
