@@ -73,6 +73,8 @@ TEST(Content, MayHoldWhatIsReadThoughNoRowHasIt) {
               if (id == "server_info") table["PC"].set("FAIR", "https://fair.example");
               if (id == "mine_info") table["layerBg"]["rock"].set("below", "#caffee");
               if (id == "stage_sp") table["datas"]["02h1"]["btn"]["btnDazao"].set("unpassMsg", "WiFi断了。");
+              if (id == "task_info")
+                table["datas"]["2001003"].set("nextTasks", Value::List{"1003005"});  // a second way
               if (id == "task_info") table["datas"]["2001001"].set("reward", gift);
               if (id == "task_info") table["datas"]["2001001"]["steps"].sharedList()->push_back(fee);
               if (id == "stage_info")

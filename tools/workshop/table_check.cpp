@@ -479,13 +479,16 @@ class Check {
 
   // Who has a quest at a place chats there until it begins or after it, or the same face would stand there twice.
   void checkChats() {
-    std::map<std::string, std::string> before;
+    std::multimap<std::string, std::string> before;
     for (auto& [id, quest] : Table::task_info)
       for (auto following : {&quest.nextTasks, &quest.unlockTasks})
-        for (auto& next : following->list()) before[next.text()] = id;
-    auto follows = [&](std::string quest, const std::string& earlier) {  // or is the same
-      for (auto way = before.size(); way && quest != earlier; --way) quest = before[quest];
-      return quest == earlier;
+        for (auto& next : following->list()) before.emplace(next.text(), id);
+    auto follows = [&](const std::string& quest, const std::string& earlier) {  // or is the same
+      std::vector<std::string> way{quest};
+      for (size_t at = 0; at < way.size(); ++at)
+        for (auto [one, end] = before.equal_range(way[at]); one != end; ++one)
+          if (!holds(way, one->second)) way.push_back(one->second);
+      return holds(way, earlier);
     };
     for (size_t at = 0; at < Table::npc_position.size(); ++at) {
       auto& chat = *Table::npc_position[at];
