@@ -25,11 +25,11 @@ TEST(Content, NobodyChatsWhereTheyHaveAQuest) {
          if (id == "npc_info") table.set("positionNpc", chats);
          return table;
        }))
-    if (fault.find(" also has the quest ") != fault.npos) found += fault.substr(26) + "\n";
+    if (fault.find(" may have a quest there, too: ") != fault.npos) found += fault.substr(26) + "\n";
   EXPECT_TRUE(
-      found.starts_with("0: baker also has the quest 1004004 there\n"
-                        "3: octopus also has the quest 2002001 there\n"  // it is offered there
-                        "5: slip also has the quest 4031 there\n"))      // commissions come again
+      found.starts_with("0: by its condition baker may have a quest there, too: 1004004\n"
+                        "3: by its condition octopus may have a quest there, too: 2002001\n"  // it is offered there
+                        "5: by its condition slip may have a quest there, too: 4031"))        // commissions come again
       << found;
 }
 

@@ -164,6 +164,7 @@ constexpr Reference REFERENCES[] = {
     {HOUSE_RULES, "shop.goods.#", ITEMS},
     {HOUSE_RULES, "timeEgg.machine", GACHAS},
     {HOUSE_RULES, "events.rewards.*.hideStages.*", STAGES},
+    {HOUSE_RULES, "boss.each.#", BOSSES},
     {HOUSE_RULES, "events.rewards.*.task", TASKS},
     {"shop_info", "*.*.id", "house_rules shop.goods"},
     {"event_info", "farmEvents.*.typeId", "house_rules events.rewards"},
@@ -472,7 +473,7 @@ class Check {
   void checkCommissions() {
     eachAt(Table::looptask_info, "*.*", [&](Value& quest, const std::string& place) {
       auto town = "city" + place.substr(0, place.find('.')) + "_";
-      if (!Table::task_info.get(quest).steps.get(0).position.starts_with(town))
+      if (Table::task_info.has(quest) && !Table::task_info[quest].steps.get(0).position.starts_with(town))
         add("looptask_info", "citys." + place, quest.text() + " is handed in elsewhere");
     });
   }
@@ -493,6 +494,7 @@ class Check {
     for (size_t at = 0; at < Table::npc_position.size(); ++at) {
       auto& chat = *Table::npc_position[at];
       auto here = [&](auto& step) { return step.npc == chat.npc && step.position == chat.position; };
+      std::string quests;
       for (auto& [id, quest] : Table::task_info) {
         bool offered = here(quest.startStep), again = quest.type == TaskType::LOOP_TASK;
         if (!offered && std::ranges::none_of(quest.steps, [&](auto& step) { return here(step.second); })) continue;
@@ -500,9 +502,11 @@ class Check {
         for (auto& task : chat.condition->finishTask) apart |= !again && follows(task, id);
         for (auto& task : chat.condition->unfinishTask)  // which counts a quest from when it is taken
           apart |= follows(id, task) && !(offered && task == id);
-        if (!apart)
-          add("npc_info", "positionNpc." + std::to_string(at), chat.npc + " also has the quest " + id + " there");
+        if (!apart) quests += " " + id;
       }
+      if (!quests.empty())
+        add("npc_info", "positionNpc." + std::to_string(at),
+            "by its condition " + chat.npc + " may have a quest there, too:" + quests);
     }
   }
 
