@@ -265,8 +265,8 @@ class Reader {
         continue;
       }
       if (text[at] == '=') return fault("the box can't show \"=\"");
-      bool variable = text[at] == '{' && text.find('}', at) != text.npos;
-      if (variable) at = text.find('}', at);
+      bool variable = text[at] == '{';
+      if (variable && (at = text.find('}', at)) == text.npos) return fault("\"{\" needs a \"}\"");
       length += variable ? VARIABLE_LENGTH : 1;
       if (length > LINE_LENGTH) ++lines, length -= LINE_LENGTH;
       if (lines > LINES) return fault("more than the three lines that the box holds");
