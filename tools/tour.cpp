@@ -108,7 +108,7 @@ double mostHeld() {
 }
 
 void drawFrame() {
-  constexpr int EACH = 6;  // enough to see all that shows, and much quicker
+  constexpr int EACH = 20;  // enough to see all that shows, and much quicker
   static int frame = 0;
   if (++frame % EACH == 0) Stage::getIns()->picture();
 }
