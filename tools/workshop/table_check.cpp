@@ -532,11 +532,13 @@ class Check {
   void checkNames() {
     LoneWords words(known_);
     for (auto& [id, table] : tables_) words.readTable(id, table);
+    auto told = [&](const std::string& word) {
+      return std::ranges::any_of(faults_,
+                                 [&](auto& fault) { return fault.find(word, fault.find(": ")) != fault.npos; });
+    };
     std::vector<std::string> lone;
     for (auto& [word, place] : words.all())
-      if (!followed_.contains(place) &&
-          std::ranges::none_of(faults_, [&](auto& fault) { return fault.find(word, fault.find(": ")) != fault.npos; }))
-        lone.push_back(place + ": " + LoneWords::fault(word));
+      if (!followed_.contains(place) && !told(word)) lone.push_back(place + ": " + LoneWords::fault(word));
     faults_.insert(faults_.begin(), lone.begin(), lone.end());
   }
 
