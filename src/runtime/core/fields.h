@@ -115,7 +115,7 @@ struct FieldRef {
   bool rare = false;
 };
 template <class T>
-FieldRef rare(T& field) {  // which no row of a table may have, or not every drawing of a skin
+FieldRef rare(T& field) {  // which a table of a single row may lack, or some drawings of a skin
   FieldRef ref(field);
   ref.rare = true;
   return ref;
