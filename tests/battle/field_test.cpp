@@ -1,6 +1,7 @@
 #include "battle/fight.h"
 #include "framework/data/object_util.h"
 #include "framework/display/app_layer.h"
+#include "framework/drivers/caller.h"
 #include "game/centers/adventure/battle_center.h"
 #include "game/centers/session/game.h"
 #include "game/model/monster_vo.h"
@@ -139,8 +140,23 @@ TEST_F(Battlefield, TheFirstRuleThatHoldsDecidesASecondAfterTheLastDeath) {
   ground->addSummon(ground->makeBattleMon(1001010, 1));
   run(1000);
   EXPECT_EQ(completions(), 0);
-  run(1600);
+  run(600);
   EXPECT_EQ(std::pair(ground->winnerTeam, completions()), std::pair(2, 1));
+
+  // Poison ends with its time: five bites leave 10 of life, a sixth in the second before the verdict would lose it all.
+  begin(PAIR);
+  unit(1)->buff->buff_hps(-198, 5000);
+  run(4500);
+  kill(unit(2));
+  run(1050);
+  EXPECT_EQ(std::tuple(ground->winnerTeam, completions(), lost(1)), std::tuple(1, 1, 990));
+
+  // Who has held out has won, though somebody still falls in the clock's last frame.
+  begin(PAIR, R"({"time": 1, "winType": [2]})");
+  unit(2)->monVo->hp = 0;
+  Caller::delayCall(on<&BattleMon::checkDead>(unit(2)), 1000);
+  run(1020);
+  EXPECT_EQ(std::pair(ground->winnerTeam, completions()), std::pair(1, 1));
 }
 
 TEST_F(Battlefield, NothingActsAfterTheEnd) {

@@ -124,8 +124,7 @@ class BattleGround : public VuSprite {
   Ref<VuSprite> containerBottom = make<VuSprite>(), container = make<VuSprite>(), containerTop = make<VuSprite>();
   Ref<FloatingNumbers> numbers;
 
-  // The battle clock: passTime() and leftTime() stand still while the field is paused or a win waits for its verdict.
-  Cooldowner battleTime{0};
+  Cooldowner battleTime{0};  // the battle clock: passTime() and leftTime() stand still while the field is paused
   BattleRecords battleRecords;
   int winnerTeam = 0;
   bool battleIsStart = false, paused = false, stop = false;

@@ -18,6 +18,7 @@
 
 namespace {
 constexpr int WAVE_DELAY = 700, END_DELAY = 1000;  // ms after a death
+constexpr int SOME_FRAMES = 50;                    // ms
 constexpr double WALK_IN_SPEED = 10;
 constexpr std::string_view BESIDE_UNIT = "mon_";
 }  // namespace
@@ -201,8 +202,9 @@ void BattleGround::monsterDead(BattleMon& mon) {
     tell(&BattleHud::updateStageMonList);
     if (record.mode == MonsterVo::GROWN) GameSound::playMonVoice(record.type, "dead", true, true);
   }
-  // A win can't be lost to the clock before its verdict.
-  winner() == BattleTeamVo::PLAYER ? battleTime.pause() : battleTime.resume();
+  // A win can't be lost to the clock before its verdict; poison and buffs, which go by it, end as ever.
+  if (battleTime.leftTime() > 0 && winner() == BattleTeamVo::PLAYER)
+    battleTime.otime = std::max(battleTime.otime, battleTime.passTime() + END_DELAY + SOME_FRAMES);
   Caller::stopCall(on<&BattleGround::checkGameOver>(this));
   Caller::delayCall(on<&BattleGround::checkGameOver>(this), END_DELAY);
 }
@@ -256,7 +258,7 @@ int BattleGround::winner() {
 void BattleGround::checkGameOver() {
   if (stop || !battleIsStart || !stories_.empty()) return;  // the end of a story asks again
   winnerTeam = winner();
-  if (winnerTeam == 0) return battleTime.resume();  // others may have come since a win
+  if (winnerTeam == 0) return;
   battleStop();
   InnerLoop::Outside outside;
   std::exchange(onComplete_, {})();
