@@ -20,12 +20,12 @@
 #include "game/tables/monster_row.h"
 #include "game/tables/quest_rows.h"
 #include "game/tables/table.h"
-#include "game/tables/trade_rows.h"
 #include "game/tables/value_path.h"
 #include "runtime/core/lists.h"
 #include "runtime/core/utf8.h"
 #include "runtime/display/art.h"
 #include "ui/texts/paster.h"
+#include "workshop/plot_check.h"
 #include "workshop/record_check.h"
 #include "workshop/row_check.h"
 
@@ -231,6 +231,7 @@ class Check {
     checkMaps();
     checkStages();
     checkWords();
+    checkPlot([&](auto& id, auto& place, auto& what) { add(id, place, what); });
     for (auto& [item, place] : wanted_)
       if (!given_.contains(item)) faults_.push_back(place + ": nobody gives players the item " + item);
     checkNames();
@@ -378,15 +379,6 @@ class Check {
       if (Table::task_info.has(quest) && !place.starts_with("datas." + type + "."))
         add("monster_info", place, quest.text() + " must begin with 5 and the species' type");
     });
-    // the machine opens after this step, and only a draw closes it
-    auto ticket = std::to_string(Table::gacha_machine.get("task1").item);
-    bool given = false;
-    eachAt(Table::task_info.get("1001006").steps.get(3).reward, "rewards.*.items.*.name",
-           [&](Value& item, const std::string&) { given |= item.text().starts_with(ticket + ","); });
-    if (!given) add("task_info", "datas.1001006.steps.3.reward", "must hold the ticket " + ticket);
-    if (std::ranges::none_of(Table::explore_info,
-                             [](auto& area) { return !area.second.mine.empty() && area.second.passStage == "m103"; }))
-      add("explore_info", "areas", "one of the mine must open with m103, which teaches its expeditions");
   }
 
   // On the main line the tale of a place comes right before its fight.

@@ -1,0 +1,24 @@
+#include "workshop/plot_check.h"
+
+#include <algorithm>
+
+#include "game/model/guide_ids.h"
+#include "game/tables/adventure_rows.h"
+#include "game/tables/quest_rows.h"
+#include "game/tables/table.h"
+#include "game/tables/trade_rows.h"
+#include "game/tables/value_path.h"
+
+void checkPlot(
+    const std::function<void(const std::string& table, const std::string& place, const std::string& what)>& tell) {
+  // the machine opens after this step, and only a draw closes it
+  auto ticket = std::to_string(Table::gacha_machine.get("task1").item);
+  bool given = false;
+  eachAt(Table::task_info.get(GQuest::FIRST_DRAW).steps.get(3).reward, "rewards.*.items.*.name",
+         [&](Value& item, const std::string&) { given |= item.text().starts_with(ticket + ","); });
+  if (!given)
+    tell("task_info", std::string("datas.") + GQuest::FIRST_DRAW + ".steps.3.reward", "must hold the ticket " + ticket);
+  if (std::ranges::none_of(Table::explore_info,
+                           [](auto& area) { return !area.second.mine.empty() && area.second.passStage == "m103"; }))
+    tell("explore_info", "areas", "one of the mine must open with m103, which teaches its expeditions");
+}
