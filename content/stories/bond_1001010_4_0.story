@@ -6,8 +6,8 @@ left 1001010
 {gn.monName}: 树大了一圈。该换盆了。
 {gn.myName}> 你原来有盆吗？
 {gn.monName}: 没有。[l]所以早该换了。
-? 我给你箍一个 -> yes
 ? 我看着没大 -> no
+? 我给你箍一个 -> yes
 [yes]
 {gn.monName}: 三块【老榆木芯】。[l]树种在树里，比较稳。
 end

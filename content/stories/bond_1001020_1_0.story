@@ -6,8 +6,8 @@ left 1001020
 {gn.monName}: 我又长高了。
 {gn.myName}> 你踮着脚。
 {gn.monName}: 没有。[l]是地矮了。
-? 量一量就知道 -> yes
 ? 我看差不多 -> no
+? 量一量就知道 -> yes
 [yes]
 {gn.monName}: 三根【晒干的木枝】。[l]怕一根不够。
 end

@@ -7,8 +7,8 @@ left 1001020
 {gn.myName}> 我什么都没说。
 {gn.monName}: 你咽下去了。[l]我看着它下去的。
 {gn.myName}> 旁边是干草堆。
-? 备点水，再夸 -> yes
 ? 走远一点，再夸 -> no
+? 备点水，再夸 -> yes
 [yes]
 {gn.monName}: 五颗【水滴晶】。夸一句，滴一滴。[l]五句。不多吧？
 end

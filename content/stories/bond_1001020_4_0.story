@@ -6,8 +6,8 @@ left 1001020
 {gn.monName}: 大家都说，天上有星星。
 {gn.myName}> 有啊，满天都是。
 {gn.monName}: 我一抬头，就没了。
-? 是你太亮了 -> yes
 ? 它们怕生 -> no
+? 是你太亮了 -> yes
 [yes]
 left 1001020_happy
 sound spark_joy

@@ -8,8 +8,8 @@ left 1001030
 {gn.monName}: 四只。[l]……我一直数到三。
 {gn.myName}> 你没看过？
 {gn.monName}: 一低头，角里的水就洒了。
-? 看脚印就行 -> yes
 ? 真的是四只 -> no
+? 看脚印就行 -> yes
 [yes]
 {gn.monName}: 我走过的地方只有水。[l]撒三颗【尘土晶】。
 end

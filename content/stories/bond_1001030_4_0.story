@@ -8,8 +8,8 @@ sound effect_drop2
 {gn.myName}> ……我的茶还没喝完。
 {gn.monName}: 小鱼说，今晚住这儿。[l]水温正好。
 right keeper_calm
-? 它一个人睡得着吗？ -> yes
 ? 那我喝什么？ -> no
+? 它一个人睡得着吗？ -> yes
 [yes]
 {gn.monName}: 平时，是我滴水给它听。[l]今晚，要一只【会唱歌的贝壳】。
 end

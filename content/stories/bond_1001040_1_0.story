@@ -9,8 +9,8 @@ wait 900
 {gn.monName}: 没爪子。[l]要两把【矿镐】。
 {gn.myName}> 两把？你又不用。
 {gn.monName}: 你有两只手。
-? 那一起挖 -> yes
 ? 我不会挖洞 -> no
+? 那一起挖 -> yes
 [yes]
 {gn.monName}: 嗯。[l]别挖我的。挖你的。
 end

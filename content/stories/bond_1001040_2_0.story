@@ -8,8 +8,8 @@ wait 500
 {gn.monName}: 这儿。要扇窗。
 {gn.myName}> 这儿是地。
 {gn.monName}: 从底下看。是屋顶。
-? 那就开一扇天窗 -> yes
 ? 窗要开在墙上 -> no
+? 那就开一扇天窗 -> yes
 [yes]
 {gn.monName}: 两颗【空白晶】。[l]要硬的。你天天踩。
 end

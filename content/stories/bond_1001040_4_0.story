@@ -10,8 +10,8 @@ wait 1200
 {gn.monName}: 好了。[l]要三块【蓝纹铁锭】。撑洞。
 {gn.myName}> 你的洞从来不撑。
 {gn.monName}: 这条。不一样。
-? 我去搬 -> yes
 ? 哪儿不一样？ -> no
+? 我去搬 -> yes
 [yes]
 {gn.monName}: 嗯。[l]帽子别换。
 end

@@ -7,8 +7,8 @@ left 2007010
 {gn.myName}> 这儿是草地。
 wait 900
 {gn.monName}: 地图没错。[l]是地方不对。
-? 那就放三块石头 -> yes
 ? 这张图是海边的 -> no
+? 那就放三块石头 -> yes
 [yes]
 {gn.monName}: 三块【河心卵石】。[l]别太大，图上很小。
 end

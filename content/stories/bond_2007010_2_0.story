@@ -8,8 +8,8 @@ left 2007010
 {gn.monName}: 长吗？
 {gn.myName}> 你回头看看？
 {gn.monName}: 不能回头。[l]一回头，它们就要问路了。
-? 给你装面后视镜 -> yes
 ? 放心，都跟着呢 -> no
+? 给你装面后视镜 -> yes
 [yes]
 {gn.monName}: 两颗【水滴晶】。[l]一颗看后面。一颗看后面的后面。
 end

@@ -8,8 +8,8 @@ left 2008010
 wait 700
 {gn.myName}> 那不是虫子。那是你戳的“晚安”。
 {gn.monName}: 又及：他说了“请”。
-? 那就换一张给他 -> yes
 ? 告诉他，不是虫子 -> no
+? 那就换一张给他 -> yes
 [yes]
 {gn.monName}: 亲爱的{gn.myName}：要两匹【雨丝绸】。[l]又及：虫子不吃那个。
 end

@@ -9,8 +9,8 @@ wait 1200
 {gn.myName}> 你想问什么？
 {gn.monName}: 亲爱的{gn.myName}：信纸边上归我，中间归你。很公道。
 {gn.monName}: 又及：中间写的什么？
-? 今晚念给你听 -> yes
 ? 没写什么 -> no
+? 今晚念给你听 -> yes
 [yes]
 {gn.monName}: 亲爱的{gn.myName}：那今晚你照亮。要五撮【萤光粉】。[l]又及：我坐着。
 end

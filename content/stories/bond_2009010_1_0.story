@@ -7,8 +7,8 @@ left 2009010
 wait 1200
 {gn.myName}> 哪来的观众？
 {gn.monName}: 所以还没开始。
-? 我去请几位 -> yes
 ? 我给你鼓掌 -> no
+? 我去请几位 -> yes
 [yes]
 {gn.monName}: 三块【回声石】。[l]前排，中排，后排。
 end

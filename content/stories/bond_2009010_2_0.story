@@ -6,8 +6,8 @@ left 2009010
 {gn.monName}: 听说水里有一家子，从来不眨眼。
 {gn.myName}> 鱼？
 {gn.monName}: 小声点。[l]我还没准备好。
-? 我请几位来 -> yes
 ? 鱼没有眼皮 -> no
+? 我请几位来 -> yes
 [yes]
 {gn.myName}> 五条【小鱼干】，行吗？
 {gn.monName}: 还晒过？[l]……果然是高手。

@@ -8,8 +8,8 @@ left 2010010
 {gn.monName}: 烦死了。又来两个。
 {gn.myName}> 伞底下，一共几个？
 {gn.monName}: 四十个。[l]有九个，站在我脚上。
-? 一人做一把伞！ -> yes
 ? 挤一挤，暖和 -> no
+? 一人做一把伞！ -> yes
 [yes]
 {gn.monName}: 四匹【云絮布】。四十把。[l]没有你的。
 end

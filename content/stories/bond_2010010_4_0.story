@@ -10,8 +10,8 @@ wait 900
 {gn.monName}: 你做的。
 {gn.myName}> 什么菜？
 {gn.monName}: 你做的。
-? 行，我来做 -> yes
 ? 我只会做糊的 -> no
+? 行，我来做 -> yes
 [yes]
 {gn.monName}: 放六颗【脆莓】。
 {gn.myName}> 那是我爱吃的。

@@ -10,8 +10,8 @@ wait 700
 {gn.monName}: “写都写了。”它说。
 {gn.myName}> 我为什么要给你齿轮？
 {gn.monName}: “伏笔。”它说。
-? 那我去找找 -> yes
 ? 改成萝卜行吗？ -> no
+? 那我去找找 -> yes
 [yes]
 {gn.monName}: “那我去找找。”你说。
 wait 900

@@ -5,8 +5,8 @@ right keeper_calm
 left 2011010
 {gn.myName}> 墙上写着“月友”。[l]月友是谁？
 {gn.monName}: “没写完。”它望向远方。
-? 哦，是“朋”字！ -> yes
 ? 是月亮的朋友？ -> no
+? 哦，是“朋”字！ -> yes
 [yes]
 {gn.monName}: “这个字，要两个月。”它说。
 wait 900

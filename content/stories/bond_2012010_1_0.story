@@ -6,8 +6,8 @@ left 2012010
 {gn.monName}: 那个。凉的。
 {gn.myName}> 月亮？
 {gn.monName}: 挂了一晚上，没人抱。
-? 我叫它下来 -> yes
 ? 太高了，抱不着 -> no
+? 我叫它下来 -> yes
 [yes]
 {gn.myName}> 四颗【水滴晶】，倒一滩水，它就下来了。
 wait 700

@@ -8,8 +8,8 @@ left 2012010
 {gn.monName}: 它早上起来，是灰猫。
 {gn.myName}> 三寸是多远？
 {gn.monName}: 凉的那么远。
-? 我给你们摆条线 -> yes
 ? 它不来睡不就行了 -> no
+? 我给你们摆条线 -> yes
 [yes]
 {gn.monName}: 三根【晒干的木枝】，接起来。[l]它伸懒腰，很长。
 end

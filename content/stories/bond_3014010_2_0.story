@@ -10,8 +10,8 @@ left 3014010_surprised
 wait 600
 left 3014010_sad
 {gn.monName}: 我点完就走。[l]后面的，一次都没看过。
-? 那从头到尾看一次 -> yes
 ? 下回早点去 -> no
+? 那从头到尾看一次 -> yes
 [yes]
 left 3014010
 {gn.monName}: 四点到五点，我空着。带块【蜂蜜麦饼】，当蛋糕。[l]一小块就行。

@@ -6,8 +6,8 @@ left 3016010
 {gn.monName}: 出去走走呀！你走，我飘，你假装牵着。
 {gn.myName}> 别人问线在哪儿呢？
 {gn.monName}: 就说很细。
-? 走吧 -> yes
 ? 今天手酸 -> no
+? 走吧 -> yes
 [yes]
 {gn.monName}: 等等，我有根骨头松了呀。[l]三根【晒干的木枝】，换一换。
 end

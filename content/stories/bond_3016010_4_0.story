@@ -7,8 +7,8 @@ left 3016010
 right keeper_surprised
 {gn.myName}> 你从来不要线。
 {gn.monName}: 不系呀。[l]就是想有一根，可以不系。
-? 要什么样的？ -> yes
 ? 我再想想 -> no
+? 要什么样的？ -> yes
 [yes]
 {gn.monName}: 【七彩毛线球】的。听说从来没有人见过它的线头。[l]那就够长了呀。
 end

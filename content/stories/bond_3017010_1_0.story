@@ -9,8 +9,8 @@ left 3017010
 {gn.myName}> 我什么时候答应过？
 sound chime_hello1
 wait 700
-? ……对，我答应过 -> yes
 ? 我真的没有 -> no
+? ……对，我答应过 -> yes
 [yes]
 {gn.monName}: 想起来就好。[l]不急。今天就行。
 end

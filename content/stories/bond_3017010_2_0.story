@@ -7,8 +7,8 @@ left 3017010
 {gn.myName}> 疼吗？
 left 3017010_sad
 {gn.monName}: 影子不疼。[l]所以我没好意思叫。
-? 给你弄亮一点 -> yes
 ? 白天再出门？ -> no
+? 给你弄亮一点 -> yes
 [yes]
 left 3017010
 {gn.monName}: 五撮【萤光粉】，抹在脖子上。[l]别太亮。我还要吓人的。

@@ -6,8 +6,8 @@ left 3017010
 {gn.monName}: 伸手。我给你系个结。
 {gn.myName}> 提醒我什么？
 {gn.monName}: 说出来，就不用系了。
-? 好，系吧 -> yes
 ? 我记性很好 -> no
+? 好，系吧 -> yes
 [yes]
 {gn.monName}: 要两匹【雨丝绸】。[l]别的料子勒手。
 end

@@ -7,8 +7,8 @@ left 4019010
 {gn.myName}> 都有谁？
 {gn.monName}: 你。[l]还有你等会儿碰见的。
 {gn.monName}: 外头冷，走的时候总得揣点热的。帮我捡三块【河心卵石】？
-? 我这就去 -> yes
 ? 先吃完这个 -> no
+? 我这就去 -> yes
 [yes]
 {gn.monName}: 吃一个再去。[l]两个。路上还有一个。
 end

@@ -6,8 +6,8 @@ left 4021010
 {gn.monName}: 池塘今天皱了。我没法看。
 {gn.myName}> 看什么？
 {gn.monName}: 你可以猜。
-? 给你做面镜子 -> yes
 ? 看我的眼睛 -> no
+? 给你做面镜子 -> yes
 [yes]
 {gn.monName}: 三颗【空白晶】，磨亮。[l]我这边不用亮。我自己亮。
 end

@@ -6,8 +6,8 @@ right keeper_calm
 {gn.myName}> 我知道。我坐门口。
 wait 900
 {gn.monName}: ……今晚，你可以进来。
-? 我来了 -> yes
 ? 门口也很好 -> no
+? 我来了 -> yes
 [yes]
 {gn.monName}: 先遮窗户。两匹【雨丝绸】。[l]星星也不许看。
 end

@@ -8,8 +8,8 @@ left 5022010
 {gn.monName}: 鞋带散了。
 wait 900
 {gn.monName}: 顺便，进贡。五条【小鱼干】。
-? 遵命 -> yes
 ? 王不会自己抓吗？ -> no
+? 遵命 -> yes
 [yes]
 {gn.monName}: 去吧。[l]系紧了再去。
 end

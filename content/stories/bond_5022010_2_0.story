@@ -6,8 +6,8 @@ left 5022010
 {gn.monName}: 昨夜有雨。院里多了一处国土。
 {gn.myName}> 那个水坑？
 {gn.monName}: 王要巡视。[l]你转过去。
-? 我也想踩 -> yes
 ? 我转过去 -> no
+? 我也想踩 -> yes
 [yes]
 {gn.monName}: 大胆。
 wait 700

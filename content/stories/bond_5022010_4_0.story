@@ -9,8 +9,8 @@ right keeper_surprised
 {gn.monName}: 明早复位。
 wait 700
 {gn.monName}: ……想去趟集市。王不付钱，今天要付。十枚【游戏币】。
-? 走，我请客 -> yes
 ? 王要守着湖 -> no
+? 走，我请客 -> yes
 [yes]
 {gn.monName}: 别叫陛下。[l]今天没有陛下。
 end

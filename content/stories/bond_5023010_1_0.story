@@ -4,8 +4,8 @@ bg bg_farm
 right keeper_calm
 left 5023010
 {gn.monName}: 请问，可以陪您绕牧场走一圈吗？[l]我走路有点占地方。
-? 走吧 -> yes
 ? 等我一会儿 -> no
+? 走吧 -> yes
 [yes]
 {gn.monName}: 劳驾带上三颗【脆莓】。一颗您的，一颗我的，[l]一颗给走不动的那位。
 end

@@ -6,8 +6,8 @@ left 5023010
 {gn.monName}: 请问，山顶上是什么样的？
 {gn.myName}> 你就是山啊。
 {gn.monName}: 是。[l]所以没上去过。
-? 给你搭个台阶 -> yes
 ? 踮踮脚？ -> no
+? 给你搭个台阶 -> yes
 [yes]
 {gn.monName}: 三块【老榆木芯】就够高了。[l]我不贪心。
 end

@@ -7,8 +7,8 @@ left 5024010
 right keeper_surprised
 {gn.myName}> 你天天在上面！
 {gn.monName}: 嗯——在里面，看不见。
-? 下来，躺着看 -> yes
 ? 蓝的，很大 -> no
+? 下来，躺着看 -> yes
 [yes]
 {gn.monName}: 嗯——那得铺点什么。两匹【雨丝绸】。[l]我翻身，要一会儿。
 end

@@ -7,8 +7,8 @@ left 5024010
 {gn.monName}: 昨天，我跟错了一个。
 {gn.myName}> 跟了谁？
 {gn.monName}: 嗯——稻草人。[l]跟了一下午。他走得很慢。
-? 我做个记号 -> yes
 ? 我多挥挥手 -> no
+? 我做个记号 -> yes
 [yes]
 {gn.monName}: 嗯——八撮【萤光粉】，撒在帽子上。
 end

@@ -7,8 +7,8 @@ left 9001010
 {gn.myName}> 饿。
 wait 1500
 {gn.monName}: ……啊。
-? 我饿了 -> yes
 ? 我说的是“哦” -> no
+? 我饿了 -> yes
 [yes]
 {gn.monName}: 空着肚子吃甜的，伤胃。[l]您先垫一块【蜂蜜麦饼】。
 end

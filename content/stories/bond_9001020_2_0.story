@@ -7,8 +7,8 @@ left 9001020
 {gn.monName}: 我！[l]我没有味道！
 {gn.myName}> 有啊。米味。
 {gn.monName}: 米味就是没味！我要腌一个晚上！
-? 用什么腌？ -> yes
 ? 淡的养胃 -> no
+? 用什么腌？ -> yes
 [yes]
 {gn.monName}: 三条【小鱼干】！[l]一条垫着，一条枕着，一条盖着！
 end

@@ -6,8 +6,8 @@ left 9001020
 {gn.monName}: 你的胳膊，怎么是瘪的！
 {gn.myName}> 够用就行。
 {gn.monName}: 我要当肌肉！[l]谁说一定要从里面当！
-? 从外面？ -> yes
 ? 我自己练吧 -> no
+? 从外面？ -> yes
 [yes]
 {gn.monName}: 两匹【云絮布】，把我绑在袖子里！[l]不用嚼！直接上班！
 end

@@ -5,9 +5,9 @@ music bgm_daily 0.6
 right keeper_calm
 left scarecrow_sad
 稻草人: 打、打扰了。能借面镜子吗？[l]乌鸦今晚来吃饭。
+? 现在不方便 -> later
 ? 没有镜子，我帮你看 -> look
 ? 你站得很好看 -> stand
-? 现在不方便 -> later
 [look]
 left scarecrow_surprised
 稻草人: 帽、帽子歪吗？

@@ -5,9 +5,9 @@ music bgm_daily 0.6
 right keeper_calm
 left kid_happy
 镇上的孩子: 我在你家草地上，种了一颗糖！
+? 先别踩那块地 -> later
 ? 什么时候长出来？ -> when
 ? 浇水了吗？ -> water
-? 先别踩那块地 -> later
 [when]
 left kid_calm
 镇上的孩子: 它说，等我不看的时候。[l]可我一直在看。

@@ -3,9 +3,9 @@ bg bg_3
 right keeper_calm
 left baiyou_calm
 白柚: 协会抽样调查，就一题。[l]您今天迷路了吗？
+? 我赶时间 -> later
 ? 迷了 -> lost
 ? 没有 -> not
-? 我赶时间 -> later
 [lost]
 left baiyou_happy
 白柚: 恭喜，达标。[l]全镇今天就差您一位。

@@ -3,9 +3,9 @@ bg bg_2
 right keeper_calm
 left auntie_happy
 市场大婶: 来得正好！帮我看会儿摊子，我去隔壁镇，跟我妹还个价。
-? 好 -> yes
-? 我不会卖东西 -> yes
 ? 下次吧 -> later
+? 我不会卖东西 -> yes
+? 好 -> yes
 [yes]
 out left
 wait 500

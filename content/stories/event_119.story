@@ -10,8 +10,8 @@ wait 700
 right keeper_surprised
 {gn.myName}> 那它的主人，现在只剩一头了。
 right keeper_calm
-? 顺着线走 -> go
 ? 打个结，回头再说 -> later
+? 顺着线走 -> go
 [go]
 event true
 out left

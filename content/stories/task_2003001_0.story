@@ -4,9 +4,9 @@ bg bg_city_3
 right keeper_calm
 left auntie_sad
 市场大婶: 卖出去的气球，又飘回来了！全挤在我摊子顶上。
+? 挺好看的 -> no
 ? 它们想家？ -> home
 ? 我来想办法 -> yes
-? 挺好看的 -> no
 [home]
 市场大婶: 想线。[l]它们嫌白的不好看。
 [yes]

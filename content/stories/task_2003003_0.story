@@ -5,9 +5,9 @@ right keeper_calm
 left ghost_sad
 鬼先生: 请问，您顺路吗？我下班了。
 鬼先生: 回家有一段，没有灯。
+? 我也怕 -> no
 ? 你怕黑？ -> dark
 ? 我送你 -> yes
-? 我也怕 -> no
 [dark]
 left ghost_surprised
 鬼先生: 那儿有鬼！同事亲眼见过！

@@ -7,9 +7,9 @@ left snowman_sad
 wait 900
 left snowman_calm
 雪人: 行李能替我去吗？[l]去暖和的地方看看。
-? 交给我 -> yes
-? 里面装着什么？ -> what
 ? 您再等等 -> no
+? 里面装着什么？ -> what
+? 交给我 -> yes
 [what]
 雪人: 我。[l]冬天多出来的那部分。
 [yes]

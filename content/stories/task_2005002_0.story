@@ -6,8 +6,8 @@ left auntie_angry
 市场大婶: 流星论斤卖，可这秤只会说“好重”！
 left auntie_sad
 市场大婶: 星星听了，扭头就走。[l]今天走了六颗。
-? 我来想办法 -> yes
 ? 它说得对吗？ -> no
+? 我来想办法 -> yes
 [yes]
 left auntie_happy
 市场大婶: 好孩子！土豆送你一颗。[l]论颗的，不用称。

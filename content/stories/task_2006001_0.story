@@ -9,9 +9,9 @@ left smith_sad
 wait 700
 铁匠: 她说，那我拿走。
 right keeper_surprised
+? 再打一扇吧 -> no
 ? 门在矿洞那儿！ -> mine
 ? 我去要回来 -> yes
-? 再打一扇吧 -> no
 [mine]
 铁匠: 我说，先上遍油。
 wait 500

@@ -8,9 +8,9 @@ left maimai_calm
 wait 900
 left maimai_sad
 阿麦: 他翻了翻包，[l]说，今天没有。
-? 我们给他写一封 -> yes
-? 他住哪儿？ -> where
 ? 改天再写 -> no
+? 他住哪儿？ -> where
+? 我们给他写一封 -> yes
 [where]
 阿麦: 没人知道。[l]他总是在路上。
 [yes]

@@ -31,9 +31,7 @@ struct TaskStartPanelTest : ScreenSession {
     for (int i = 0; i < 200 && TaskStartPanel::getIns()->running(); ++i) {
       Tour::wait(250);
       Tour::key(Keys::SPACE);
-      auto first = Tour::find("FenOptionItemUI");
-      if (first && first->parent()->childrenTakeTaps)
-        Tour::tap("FenOptionItemUI#" + std::to_string(first->parent()->childCount()));
+      if (Tour::reachable("FenOptionItemUI")) Tour::tap("FenOptionItemUI");
     }
     Tour::wait(1000);
   }

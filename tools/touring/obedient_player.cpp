@@ -18,7 +18,7 @@ constexpr double THINKING = 350, QUIET = 2800, PATIENCE = 600'000;  // ms
 
 // What to tap on the screens that go on by being tapped, the first that a finger reaches.
 const std::map<std::string, std::vector<std::string>> ANSWERS = {
-    {"StoryPanel", {"FenOptionItemUI", "FenDialog", "StoryPanel"}},
+    {"StoryPanel", {"FenOptionItemUI#3", "FenOptionItemUI#2", "FenOptionItemUI", "FenDialog", "StoryPanel"}},
     {"TaskStartPanel", {}},
     {"RewardShowPanel", {"RewardShowPanel"}},
     {"LevelUpPanel", {"LevelUpPanel"}},
