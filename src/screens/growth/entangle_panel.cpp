@@ -33,11 +33,13 @@ struct EntangleNoUI : UIComponent {
 struct EntangleYesUI : UIComponent {
   Ref<VuLightButton> btn_reset, btn_effect;
   Ref<Clip> mc_keeper;  // on her way: a frame for each level reached
-  FIELDS(UIComponent, btn_reset, btn_effect, mc_keeper)
+  Ref<Clip> mc_ribbon;  // in front of its feet
+  FIELDS(UIComponent, btn_reset, btn_effect, mc_keeper, mc_ribbon)
   std::vector<Ref<EntangleRoadUI>> roads;
 
   void onSkinComplete() override {
     btn_effect->visible = false;
+    mc_ribbon->tappable(false);
     roads = bindNumbered<EntangleRoadUI>("ui_entangle");
     for (int level = 0; auto& road : roads) road->level = ++level;
   }
@@ -53,8 +55,9 @@ struct EntanglePanelUI : UIComponent {
   Ref<Container> container_lh;
   Ref<Node> mc_mask;
   Ref<Clip> mc_tag1, mc_tag2, mc_tag3, mc_tag4;
+  Ref<Clip> mc_ribbon;  // behind its feet
   FIELDS(UIComponent, btn_close, ui_no, ui_yes, text_feel, bar_feel, container_lh, mc_mask, mc_tag1, mc_tag2, mc_tag3,
-         mc_tag4)
+         mc_tag4, mc_ribbon)
   std::vector<Ref<Clip>> lanterns;
 
   void onSkinComplete() override {
@@ -93,6 +96,7 @@ void EntanglePanel::closeHandler() {
 void EntanglePanel::update() {
   constexpr int FULL_FEEL = 200;  // of the last level: the bar shows the whole way
   ui_->ui_yes->visible = cur->entangle;
+  ui_->mc_ribbon->visible = cur->entangle;
   ui_->ui_no->visible = !cur->entangle;
   for (auto& road : ui_->ui_yes->roads) road->updateByMonster(cur);
   ui_->ui_yes->mc_keeper->gotoAndStop(cur->entangleLevel + 1);
@@ -123,6 +127,7 @@ void EntanglePanel::showPortrait() {
 
 void EntanglePanel::made() {
   make<FlashEffect>(1200)->startEffect(ui_);
+  for (auto& half : {ui_->mc_ribbon, ui_->ui_yes->mc_ribbon}) half->gotoAndPlay(2);  // and rests on its first frame
   GameSound::playMonVoice(cur->type, "entangle");
   changed();
 }
