@@ -176,11 +176,19 @@ TEST_F(Ranch, ADayChangesAtMidnightOnlyAndOnce) {
   QELEvent::DAY_CHANGE.heardBy(on<&News::count>(news.get()));
   clock(4 * 3600);
   EXPECT_EQ(news->heard, 0);
-  setNowMs(nowMs() - 5000);
   clock(3600);
-  EXPECT_EQ(news->heard, 0) << "weekdays go by the device's date, which is behind";
-  Tour::wait(6000);
   EXPECT_EQ(news->heard, 1);
+
+  auto& bought = Master->history->payTypeDayCount;
+  bought["1"] = 1;
+  setNowMs(nowMs() - 2000);
+  clock(24 * 3600 - 2);
+  EXPECT_EQ(news->heard, 2);
+  EXPECT_TRUE(bought.empty());
+  bought["2"] = 1;
+  Tour::wait(2000);
+  EXPECT_EQ(news->heard, 3) << "weekdays go by the device's date, which was behind";
+  EXPECT_EQ(bought["2"], 1);
 }
 
 TEST_F(Session, TwoPurchasesInOneBreathEachPayTheirOwnPrice) {

@@ -20,7 +20,6 @@
 #include "ui/texts/lang.h"
 
 static constexpr int HEARTBEAT_MS = 240000;
-static constexpr uint32_t LAST_MINUTE = 60000;
 
 Ref<GameCenter> GameCenter::getIns() { return getInstanceOrCreate<GameCenter>(); }
 
@@ -46,14 +45,18 @@ void GameCenter::second() {
   BossCenter::getIns()->secondCheck();
 }
 
-// What is open on some weekdays goes by the device's date. Where that is a little behind, the day begins with it.
+// What is open on some weekdays goes by the device's date. Where that is behind, a new day is told again when it
+// follows.
 void GameCenter::checkDayChange() {
   int today = QelCalendar::getDayNumber();
-  if (today == inGameDay || QelCalendar::leftTomorrowSecond(nowMs()) <= LAST_MINUTE) return;
-  inGameDay = today;
-  Master->history->payTypeDayCount.clear();
-  BossCenter::getIns()->dayPass();
-  MailCenter::getIns()->autoCheckMailDay();
+  bool behind = QelCalendar::getDayNumber(nowMs()) < today, wasBehind = std::exchange(dateBehind_, behind);
+  if (std::exchange(inGameDay, today) != today) {
+    Master->history->payTypeDayCount.clear();
+    BossCenter::getIns()->dayPass();
+    MailCenter::getIns()->autoCheckMailDay();
+  } else if (behind || !wasBehind) {
+    return;
+  }
   announce(QELEvent::DAY_CHANGE);
 }
 

@@ -19,4 +19,5 @@ class GameCenter : public KeeperCenter {
  private:
   void second();
   void heartbeat();
+  bool dateBehind_ = false;  // on the device it is still the day before
 };
