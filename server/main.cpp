@@ -38,15 +38,15 @@ int main(int argc, char** argv) try {
     auto at = std::ranges::find(words, option);
     return words.end() - at > 1 ? at[1] : std::string();
   };
-  if (after("--data").empty() || after("--content").empty()) {
+  int port = has("--port") ? Value(after("--port")).whole(-1) : 9099;
+  if (after("--data").empty() || after("--content").empty() || port < 0 || port > UINT16_MAX) {
     std::cerr << "keeper_server --data FOLDER --content FOLDER [--port 9099] [--development] [--seeded]\n";
     return 2;
   }
   File::root("app", after("--content"));
   ServerControl alone;
   bool controlled = has("--controlled");
-  HttpFront front(Value(after("--port")).whole(9099), controlled ? ServerControl::LISTENER : -1,
-                  controlled ? controlOfParent() : alone);
+  HttpFront front(port, controlled ? ServerControl::LISTENER : -1, controlled ? controlOfParent() : alone);
   if (!controlled) std::cout << front.address() << std::endl;
   front.offer(UpdateShelf(File::at(after("--data")).child("updates")));
   front.serve([&] {
