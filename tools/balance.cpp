@@ -6,14 +6,6 @@
 #include "weighing/weighings.h"
 
 namespace {
-constexpr auto USAGE = R"(tools/balance WHAT [OPTION…] [ID…]
-  battles  win rates and lengths; with --fair the scaleHp that would be right   --fights 100
-  matches  win rates in the arenas, against the bots of each level             --fights 100
-  skills   what each is worth                                                   --fights 100
-  weeks    how a keeper grows; with IDs, or "all", how those battles were met   --keepers 4 --days 28
-  prices   what can be bought and sold again
-  --cores N  leaves the others free
-)";
 const std::map<std::string, Jobs (*)(const Wishes&)> WEIGHINGS{{"battles", weighBattles},
                                                                {"matches", weighMatches},
                                                                {"skills", weighSkills},
@@ -42,7 +34,7 @@ int main(int argc, char** argv) {
       wishes.ids.push_back(word);
   }
   if (!understood) {
-    std::cerr << USAGE;
+    std::cerr << "tools/balance --help tells what it understands\n";
     return 2;
   }
   return runJobs(cores, [&] { return WEIGHINGS.at(argv[1])(wishes); }) ? 0 : 1;
