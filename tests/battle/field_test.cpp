@@ -201,7 +201,7 @@ TEST_F(Battlefield, TheKeeperPaysForCastsAndOrders) {
   int& ap = own->teamVo->ap = skill.cost() - 1;
   own->monVo->ai_search = 2;
   EXPECT_FALSE(ground->useSkill(skill));
-  ++ap;
+  skill.costReduce = 1;
   EXPECT_TRUE(ground->useSkill(skill));
   EXPECT_EQ(ap, 0);
   EXPECT_FALSE(ground->beginOrder(own));

@@ -17,7 +17,7 @@ constexpr const char* TIP_COLOUR = "#ff008a";
 
 void BaseSkill::init(BattleMon* caster) {
   mon = caster;
-  cder = Cooldowner(cd());
+  cder = Cooldowner(int(cd() * (1 - cdReduce)));
   cder.speedup = caster->monVo->skillCooldown / 100;
   onInit();
 }

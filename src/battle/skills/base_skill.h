@@ -15,6 +15,8 @@ class BaseSkill : public Object, public IDispose {
   BattleMon* mon = nullptr;  // the caster
   int type = 0, lv = 0;
   Cooldowner cder{0};
+  int costReduce = 0;     // action points less than its row says
+  double cdReduce = 0;    // share by which init() makes the cooldown shorter
   double chance = -1;     // of the usual AI's casting at each try; −1: one in five
   bool startShow = true;  // false: start() runs inside activity()
 
@@ -38,12 +40,13 @@ class BaseSkill : public Object, public IDispose {
 
   const SkillLevel& table() const { return rowOf(type).level(lv); }
   int cd() const { return table().cd; }  // ms
-  int cost() const { return table().cost; }
+  int cost() const { return table().cost - costReduce; }
   const std::string& name() const { return table().name; }
   const std::string& des() const { return table().des; }
   std::string imgsrc() const;
   std::string getTip() const;  // with markup
   static const std::string& getName(int type, int lv = 1) { return rowOf(type).level(lv).name; }
+  static const std::string& getDes(int type, int lv = 1) { return rowOf(type).level(lv).des; }
 
  protected:
   virtual void onInit() {}
