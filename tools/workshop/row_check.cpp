@@ -5,7 +5,6 @@
 
 #include "game/tables/table.h"
 #include "game/tables/value_path.h"
-#include "runtime/core/log.h"
 
 std::string wrongKind(const std::string& name, std::string_view kind, const Value& value) {
   if (!std::isnan(value.num(NAN))) return "";
