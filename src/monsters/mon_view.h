@@ -38,7 +38,7 @@ class MonView : public VuSprite {
   virtual void onBuildMovComplete() { updateSize(); }
   virtual void updateSize();
 
-  virtual void showFace(int facetype, int time = FACE_TIME);  // nothing before the body is built
+  virtual void showFace(int facetype, int time = FACE_TIME);  // a Face; nothing before the body is built
   virtual void showFaceComplete() { killFace(); }
   virtual void killFace();
 

@@ -192,7 +192,7 @@ void BattleGround::monsterDead(BattleMon& mon) {
   std::erase(monsters, &mon);
   auto& own = sideOf(mon);
   own.monDead(&mon);
-  if (own.numOnStage == 1) own.stageMons.front()->showFace(Face::UNEASY);
+  if (own.numOnStage == 1) own.stageMons.front()->showFace(Face::LAUGH);
   checkWave();
 
   if (record.team != BattleTeamVo::PLAYER && !record.isObject && record.mode == MonsterVo::GROWN)
@@ -212,9 +212,9 @@ void BattleGround::monsterDead(BattleMon& mon) {
 void BattleGround::mourn(const BattleMon& dead) {
   if (dead.monVo->leader)
     for (auto mon : findMonsByTeam(dead.team()))
-      if (mon->hp() > 0) mon->showFace(Face::SHOCKED);
+      if (mon->hp() > 0) mon->showFace(Face::EXCLAMATION);
   auto one = Random::element(monsters);
-  if (one && one != &dead && one->team() == dead.team() && one->curface == 0) one->showFace(Face::UNEASY);
+  if (one && one != &dead && one->team() == dead.team() && one->curface == 0) one->showFace(Face::LAUGH);
 }
 
 void BattleGround::checkWave() {

@@ -112,7 +112,7 @@ BattleMon* patchUp(const BattleMon& fallen) {
 
 // The field stays stopped, until the panel goes. The keeper's team leaps, but for who fell; who else stands calms down.
 void cheer(BattleMon& mon, double& delay) {
-  constexpr int CONTENT = 1, USUAL_WIDTH = 130, LEAP = 46, SWING = 8;
+  constexpr int USUAL_WIDTH = 130, LEAP = 46, SWING = 8;
   constexpr double LEAP_UP = 0.26;  // seconds
   auto& body = mon.container;
   for (auto& hanging : mon.children())
@@ -124,7 +124,7 @@ void cheer(BattleMon& mon, double& delay) {
   tween(body, SETTLE,
         {To::x(0), To::y(lift), To::rotation(0), To::scaleX(size), To::scaleY(size), To::alpha(1), To::noColour()});
   if (mon.team() != BattleTeamVo::PLAYER || fell) return;
-  mon.showFace(CONTENT);
+  mon.showFace(Face::NOTE);
   delay += NEXT_CHEER;
   auto again = [&](std::vector<To> ends, Ease::Curve curve) {
     tween(body, 4 * LEAP_UP * weight, std::move(ends), {.ease = curve, .delay = delay, .repeat = -1});

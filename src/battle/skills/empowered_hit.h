@@ -6,7 +6,7 @@ class EmpoweredHit : public Skill {
  public:
   void start() override {
     armStrike(stacks());
-    mon->showFace(Face::FIERCE);
+    mon->showFace(Face::NOTE);
   }
 
   int useBaseDamage(int damage, BattleMon* enemy, BulletView* bullet, BattleMon*) final {

@@ -164,7 +164,7 @@ void Skill::stun(BattleMon* unit, int ms, StunLook look) {
 }
 
 void Skill::taunt(BattleMon* unit, BattleMon* toward, int ms) {
-  unit->showFace(Face::FIERCE);
+  unit->showFace(Face::NOTE);
   unit->targetMon = toward;
   unit->buff->buff_bosou(ms);
   unit->buff->addBuffMov("mov.BuffBosou", "bosou", ms,

@@ -8,6 +8,7 @@
 #include "framework/drivers/jumper.h"
 #include "framework/maths/engine2d.h"
 #include "game/model/battle/battle_team_vo.h"
+#include "game/model/face.h"
 #include "game/model/game_setting.h"
 #include "monsters/attacks/fighter.h"
 
@@ -18,11 +19,6 @@ class BaseSkill;
 class BattleGround;
 class BattleMonInfoUI;
 class BulletView;
-
-struct Face {  // the bubbles that fighters show; content/pictures/faces.svg draws them
-  static constexpr int FIERCE = 1, RESOLUTE = 2, SHOCKED = 4, UNEASY = 6, AFRAID = 9, RELIEVED = 11, KEEN = 12,
-                       TROUBLED = 15;
-};
 
 struct CloneOptions {
   double oscale = -1;  // −1, here and in the next two: as the original

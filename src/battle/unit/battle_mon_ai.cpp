@@ -54,7 +54,7 @@ bool BattleMon::castSkill() {
     if (!skill->cder.cooldown() || !skill->skillAi() || teamVo->ap < skill->cost()) continue;
     teamVo->ap -= skill->cost();
     skill->activity();
-    if (faceJump.jump() && (skill->type == 2 || skill->type == 4)) showFace(Face::FIERCE);
+    if (faceJump.jump() && (skill->type == 2 || skill->type == 4)) showFace(Face::NOTE);
     return true;
   }
   return false;

@@ -45,7 +45,7 @@ void BattleMon::changeAttackType(const std::string& type) {
 }
 
 void BattleMon::startAttack(BattleMon& target) {
-  if (faceJump.jump() && monVo->hpPercent() > 0.7) showFace(Face::FIERCE);
+  if (faceJump.jump() && monVo->hpPercent() > 0.7) showFace(Face::NOTE);
   faceToward(target.x);
   targetHit_ = &target;
   swinging_ = true;
@@ -82,7 +82,7 @@ void BattleMon::onAttack(BattleMon* enemy, int setatk, int setpow, bool checkSki
     return ground.addBullet(bullet);
   }
   enemy->beAttack(*this, nullptr, setatk, setpow);
-  if (faceJump.jump() && enemy->monVo->hpPercent() < 0.2) showFace(Face::FIERCE);
+  if (faceJump.jump() && enemy->monVo->hpPercent() < 0.2) showFace(Face::NOTE);
 }
 
 int BattleMon::beAttack(BattleMon& attacker, BulletView* bullet, int setatk, double setpow) {
@@ -95,7 +95,7 @@ int BattleMon::beAttack(BattleMon& attacker, BulletView* bullet, int setatk, dou
   if (crit) {
     atk = toInt(atk * GameMath::critAdd());
     pow *= CRIT_POW;
-    if (faceJump.jump()) showFace(Face::SHOCKED);
+    if (faceJump.jump()) showFace(Face::EXCLAMATION);
   }
 
   auto& riding = attacker.skilling;
@@ -177,8 +177,8 @@ int BattleMon::beHurt(int /*from*/, BattleMon* enemy, double given, const Hurt& 
 
 void BattleMon::showHurtFaces(const BattleMon* enemy) {
   double share = monVo->hpPercent();
-  if (enemy && faceJump.jump() && share < 0.28 && enemy->monVo->hpPercent() > share) showFace(Face::AFRAID);
-  if (monVo->attack->shotter && hp() == monVo->hpMax) showFace(Face::SHOCKED);
+  if (enemy && faceJump.jump() && share < 0.28 && enemy->monVo->hpPercent() > share) showFace(Face::ANGER);
+  if (monVo->attack->shotter && hp() == monVo->hpMax) showFace(Face::EXCLAMATION);
 }
 
 void BattleMon::beCure(int /*from*/, double amount, bool showCureMovie, bool showFlash) {

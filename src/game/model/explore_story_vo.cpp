@@ -8,6 +8,7 @@
 #include "game/model/egg_vo.h"
 #include "game/model/explore_area_vo.h"
 #include "game/model/explore_team_vo.h"
+#include "game/model/face.h"
 #include "game/model/master.h"
 #include "game/model/monster_vo.h"
 #include "game/model/reward_result_vo.h"
@@ -32,9 +33,9 @@ class Teller {
   void tell() {
     int64_t start = team_.startTime(), end = team_.endTime;
     auto& [leader, first, second] = all_;
-    say(start + 5, leader, &ExploreTextRow::start, seed(1), 6);
-    say(start + 11, member(2), &ExploreTextRow::start, seed(3), 12);
-    narrate(start + 41, lang("探险小队来到了 ") + story_.area->name(), seed(6) < 0.5 ? 12 : -1);
+    say(start + 5, leader, &ExploreTextRow::start, seed(1), Face::LAUGH);
+    say(start + 11, member(2), &ExploreTextRow::start, seed(3), Face::SPARKLE);
+    narrate(start + 41, lang("探险小队来到了 ") + story_.area->name(), seed(6) < 0.5 ? Face::SPARKLE : -1);
     int count = int(story_.rewards.size());
     for (int i = 0; i < count; ++i) {
       int64_t time = int64_t(std::floor(double(start + 60) + i * double(end - start - 60) / (count + 1)));
@@ -44,8 +45,8 @@ class Teller {
         find(i, time);
       if (i % 2 == 0 && seed(i + 34) < 0.5) rest(i, time);
     }
-    say(end - 14, leader, &ExploreTextRow::home, seed(99), 11);
-    say(end - 6, member(98), &ExploreTextRow::home, seed(97), 6);
+    say(end - 14, leader, &ExploreTextRow::home, seed(99), Face::HOME);
+    say(end - 6, member(98), &ExploreTextRow::home, seed(97), Face::LAUGH);
   }
 
  private:
@@ -78,29 +79,30 @@ class Teller {
     auto fighter = anybody(i + 14), hero = anybody(i + 27);
     auto heroName = CP::lightYellow(nameOf(*hero));
     if (seed(i + 26) < 0.5)
-      narrate(time + 4, lang("一群 {0} 突然跳了出来！<br/>与 {1} 发生了战斗！", enemy, enemy), 4);
+      narrate(time + 4, lang("一群 {0} 突然跳了出来！<br/>与 {1} 发生了战斗！", enemy, enemy), Face::EXCLAMATION);
     else
-      narrate(time + 4, lang("探险队找到了 {0} 的巢穴！<br/>与 {1} 发生了战斗！", enemy, enemy), 15);
-    say(time + 10, fighter, &ExploreTextRow::enemy, seed(i + 25), 6);
+      narrate(time + 4, lang("探险队找到了 {0} 的巢穴！<br/>与 {1} 发生了战斗！", enemy, enemy), Face::EXCLAMATIONS);
+    say(time + 10, fighter, &ExploreTextRow::enemy, seed(i + 25), Face::LAUGH);
     narrate(time + 57,
             seed(i + 28) < 0.5 ? lang("{0} 击倒了最后一只{1}！", heroName, enemy)
                                : lang("在 {0} 的帮助下，大家打跑了{1}！", heroName, enemy),
-            seed(18) < 0.5 ? 12 : -1);
-    say(time + 65, hero, &ExploreTextRow::win, seed(i + 31), 6);
+            seed(18) < 0.5 ? Face::SPARKLE : -1);
+    say(time + 65, hero, &ExploreTextRow::win, seed(i + 31), Face::LAUGH);
     narrate(time + 67, lang("获得了 {0} 个 {1}", numberOf(i), rewardName(i)), -1, i);
   }
 
   void find(int i, int64_t time) {
     auto place = Paster::font(SeedRandom::element(story_.area->items().list(), seed(i + 12)).text(), "#9fd4ff");
     narrate(time + 4, lang("发现了一个 ") + place);
-    say(time + 57, anybody(i + 14), &ExploreTextRow::find, seed(i + 11), seed(21) < 0.5 ? 13 : 4);
-    narrate(time + 65, lang("在 {0} 中找到了 {1} 个 {2}", place, numberOf(i), rewardName(i)), 2, i);
+    say(time + 57, anybody(i + 14), &ExploreTextRow::find, seed(i + 11),
+        seed(21) < 0.5 ? Face::TEAR : Face::EXCLAMATION);
+    narrate(time + 65, lang("在 {0} 中找到了 {1} 个 {2}", place, numberOf(i), rewardName(i)), Face::HEART, i);
   }
 
   void rest(int i, int64_t time) {
-    say(time + 85, member(i + 71), &ExploreTextRow::tired, seed(i + 72), seed(133) < 0.5 ? 5 : 13);
-    say(time + 95, all_[0], &ExploreTextRow::inspire, seed(i + 73), 12);
-    if (seed(i + 35) < 0.5) say(time + 105, member(i + 72), &ExploreTextRow::inspired, seed(i + 74), 12);
+    say(time + 85, member(i + 71), &ExploreTextRow::tired, seed(i + 72), seed(133) < 0.5 ? Face::SWEAT : Face::TEAR);
+    say(time + 95, all_[0], &ExploreTextRow::inspire, seed(i + 73), Face::SPARKLE);
+    if (seed(i + 35) < 0.5) say(time + 105, member(i + 72), &ExploreTextRow::inspired, seed(i + 74), Face::SPARKLE);
   }
 
   ExploreStoryVo& story_;

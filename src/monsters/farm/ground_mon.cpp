@@ -6,6 +6,7 @@
 #include "framework/maths/pointer.h"
 #include "framework/maths/random.h"
 #include "game/centers/session/game.h"
+#include "game/model/face.h"
 #include "game/model/game_sound.h"
 #include "game/model/monster_vo.h"
 #include "game/model/qel_event.h"
@@ -23,8 +24,6 @@
 #include "ui/sound/sound_center.h"
 
 namespace {
-enum Face { HUMMING = 1, FOND = 2, CARRIED = 4, LAUGHING = 6, SULKY = 13, CROSS = 14 };
-
 constexpr double SHADOW_REACH = 200;  // the lift at which it is gone
 constexpr int EDGE = 90;              // new monsters keep this far inside
 constexpr double WHITE = 2;           // as an exposure
@@ -207,7 +206,7 @@ void GroundMon::moveToRandomPoint() {
 }
 
 void GroundMon::hitSomeOne(GroundMon& one) {
-  if (curface != HUMMING && curface != LAUGHING) showFace(Random::direction() == 1 ? HUMMING : LAUGHING);
+  if (curface != Face::NOTE && curface != Face::LAUGH) showFace(Random::direction() == 1 ? Face::NOTE : Face::LAUGH);
   Point before{x, y};
   shove({one.x, one.y});
   one.shove(before);
@@ -259,7 +258,7 @@ void GroundMon::clickHandler(Event& event) {
 }
 
 void GroundMon::groundSelect() {
-  showFace(FOND, std::numeric_limits<int>::max());
+  showFace(Face::HEART, std::numeric_limits<int>::max());
   selecting = true;
 }
 
@@ -273,7 +272,7 @@ void GroundMon::dragHandler() {
   dispatchEvent(VuEvent(LIFT, {}, true));
   carried_ = true;
   GameSound::playMonVoice(vo->type, "drag");
-  showFace(CARRIED);
+  showFace(Face::EXCLAMATION);
   Rect range = groundArea.area;
   startMoveDrag(false, &range);
   colour(VuLightButton::btnTouchLight().downcolor);
@@ -294,10 +293,10 @@ void GroundMon::faceHandler(const Ref<MonsterVo>& mon, int face) {
   if (!activity) return;
   if (mon->id == vo->id)
     showFace(face);
-  else if (face == SULKY)
-    showFace(CROSS);
+  else if (face == Face::TEAR)
+    showFace(Face::GLARE);
   else if (uniform() < 0.8)
-    showFace(SULKY);
+    showFace(Face::TEAR);
 }
 
 void GroundMon::modeChangeHandler(const Ref<MonsterVo>& grown) {

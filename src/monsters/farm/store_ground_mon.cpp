@@ -3,6 +3,7 @@
 #include <algorithm>
 
 #include "framework/drivers/caller.h"
+#include "game/model/face.h"
 #include "game/model/monster_vo.h"
 #include "game/model/qel_event.h"
 #include "monsters/farm/ground_area.h"
@@ -14,7 +15,6 @@
 #include "ui/controls/vu_bit_text_field.h"
 
 namespace {
-constexpr int GIFT_FACE = 7;
 constexpr double PALE = 0.3, PALING = (1 - PALE) / 12;  // alpha, and by how much it changes in a frame
 constexpr int SETTLED = 70;  // ms after a broadcast, by when all that it announced is in the record
 }  // namespace
@@ -61,7 +61,7 @@ void StoreGroundMon::updateInfo() {
 }
 
 void StoreGroundMon::step() {
-  if (faceJump_.jump() && vo->canGift() && uniform() < 0.4) showFace(GIFT_FACE);
+  if (faceJump_.jump() && vo->canGift() && uniform() < 0.4) showFace(Face::GIFT);
   GroundMon::step();
   updateUIPosition();
   bool pale = !selecting && std::ranges::any_of(groundArea.monsters, &GroundMon::selecting);  // another has the menu

@@ -3,6 +3,7 @@
 #include "framework/effects/tween_effects.h"
 #include "game/centers/session/game.h"
 #include "game/model/explore_team_vo.h"
+#include "game/model/face.h"
 #include "game/model/monster_vo.h"
 #include "monsters/farm/ground_area.h"
 #include "monsters/farm/ground_mon.h"
@@ -75,7 +76,6 @@ void ExploreFinishUI::update(const ExploreTeamVo& team) {
 void ExploreFinishUI::showExp(const Value& monexp, const Callback<>& onComplete) { showExpOf(monexp, 0, onComplete); }
 
 void ExploreFinishUI::showExpOf(const Value& monexp, size_t member, const Callback<>& onComplete) {
-  constexpr int PLEASED = 2, PROUD = 3;
   ui_levelUp->visible = ground_ && member < ground_->monsters.size();
   if (!ui_levelUp->visible) return onComplete();
   auto view = ground_->monsters[member];
@@ -84,7 +84,7 @@ void ExploreFinishUI::showExpOf(const Value& monexp, size_t member, const Callba
   ui_levelUp->moveTo(pointOf(member).x, pointOf(member).y - 100);
   ui_levelUp->mc_levelup->visible = levelUp;
   ui_levelUp->text_exp->text("EXP+" + std::to_string(gain["exp"].whole()));
-  view->showFace(levelUp ? PROUD : PLEASED, 800);
+  view->showFace(levelUp ? Face::HEARTS : Face::HEART, 800);
   if (levelUp)
     for (auto& node : std::vector<Ref<Node>>{view, ui_levelUp}) make<FlashEffect>(700)->startEffect(node);
   rise_ = tween(ui_levelUp, 0.8, {To::y(-30).by()},

@@ -8,6 +8,7 @@
 #include "game/centers/quests/task_center.h"
 #include "game/centers/session/guide_center.h"
 #include "game/centers/session/master_center.h"
+#include "game/model/face.h"
 #include "game/model/game_math.h"
 #include "game/model/gifts.h"
 #include "game/model/history_vo.h"
@@ -95,7 +96,7 @@ void MonsterViewPanel::reset() {
 }
 
 void MonsterViewPanel::closeByButton() {
-  constexpr int FACES[] = {13, 2, 3};  // by what it made of the gift
+  constexpr int FACES[] = {Face::TEAR, Face::HEART, Face::HEARTS};  // by what it made of the gift
   showOut();
   guide();
   if (gift_) announce(QELEvent::MONSTER_FACE, curvo, FACES[rightGift_ + 1]);

@@ -36,7 +36,7 @@ class BroodingHits : public Brood {
   void start() override {
     cishu_ = 0;
     armStrike();
-    mon->showFace(Face::FIERCE);
+    mon->showFace(Face::NOTE);
   }
 
   int cishu_ = 0;  // hits since the cast

@@ -16,7 +16,7 @@ class Skill15DeathEye : public Skill {
   }
 
   void start() override {
-    mon->showFace(Face::FIERCE);
+    mon->showFace(Face::NOTE);
     for (auto target : std::exchange(targets_, {})) {
       hurt(target, attack() * para("damage"), {.pow = 3});
       stun(target, seconds("time"));

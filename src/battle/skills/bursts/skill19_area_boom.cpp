@@ -8,7 +8,7 @@ class Skill19AreaBoom : public Skill {
 
   void activity() override {
     Skill::activity();
-    mon->showFace(Face::FIERCE);
+    mon->showFace(Face::NOTE);
   }
 
   void start() override {

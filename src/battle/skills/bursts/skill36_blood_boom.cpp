@@ -9,7 +9,7 @@ class Skill36BloodBoom : public Skill {
 
   void activity() override {
     Skill::activity();
-    mon->showFace(Face::FIERCE);
+    mon->showFace(Face::NOTE);
   }
 
   void start() override {

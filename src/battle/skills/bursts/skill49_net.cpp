@@ -19,7 +19,7 @@ class Skill49Net : public Skill {
 
   void throwNet(BattleMon* enemy) const {
     double pace = std::clamp(distanceTo(enemy->place()) / 240, 0.2, 1.0);
-    enemy->showFace(Face::SHOCKED);
+    enemy->showFace(Face::EXCLAMATION);
     movieOn(enemy, dressed() ? "mov.skill49B" : "mov.skill49",
             {.fps = int(45 * pace), .rotation = 180 + Angler::getP2P(mon->x, mon->y, enemy->x, enemy->y)});
   }

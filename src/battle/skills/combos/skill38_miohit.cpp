@@ -15,7 +15,7 @@ class Skill38Miohit : public Skill {
     change(Trait::ATTACK_WAIT, 150);
     change(Trait::ATTACK_KIND, "28");
     armStrike();
-    mon->showFace(Face::FIERCE);
+    mon->showFace(Face::NOTE);
     mon->buff->buff_powdef(2, 2000);
   }
 

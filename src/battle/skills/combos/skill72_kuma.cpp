@@ -9,7 +9,7 @@ class Skill72Kuma : public Skill {
 
   void start() override {
     armStrike();
-    mon->showFace(Face::FIERCE);
+    mon->showFace(Face::NOTE);
   }
 
   int useBaseDamage(int damage, BattleMon* enemy, BulletView*, BattleMon*) override {

@@ -9,7 +9,7 @@ class Skill77AreaPoiHit : public Skill {
     hitsLeft_ = whole("num") + 1;
     armStrike();
     mon->buff->buff_atkspd(0.8, 5000);
-    mon->showFace(Face::FIERCE);
+    mon->showFace(Face::NOTE);
   }
 
   int useBaseDamage(int damage, BattleMon* enemy, BulletView* bullet, BattleMon*) override {

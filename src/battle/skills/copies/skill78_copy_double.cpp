@@ -13,7 +13,7 @@ class Skill78CopyDouble : public Summoning {
 
   void start() override {
     recoil();
-    mon->showFace(Face::KEEN);
+    mon->showFace(Face::SPARKLE);
     for (double down : {-4, 4}) {
       auto young = twin({.mode = YOUNG, .saveSkill2 = true},
                         {.ability = para("ability"), .hp = lifeShare("hpScale"), .apCost = 1});

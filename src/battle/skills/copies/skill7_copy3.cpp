@@ -7,7 +7,7 @@ class Skill7Copy3 : public Summoning {
 
   void start() override {
     recoil();
-    mon->showFace(Face::KEEN);
+    mon->showFace(Face::SPARKLE);
     for (Point speed : {forward(4, -4), forward(4, 4), forward(7)})
       release(twin({.oscale = mon->oscale * 0.7}, {.ability = para("ability"), .apCost = 1}), speed);
     sound("skill_slice");

@@ -13,7 +13,7 @@ class Skill32RealHit : public Skill {
 
   void start() override {
     armStrike();
-    mon->showFace(Face::FIERCE);
+    mon->showFace(Face::NOTE);
   }
 
   int useBaseDamage(int, BattleMon* enemy, BulletView*, BattleMon*) override {

@@ -16,7 +16,7 @@ class Skill96Hammer : public Skill {
     swingsLeft_ = whole("num");
     change(Trait::REACH, 300);
     armStrike();
-    mon->showFace(Face::FIERCE);
+    mon->showFace(Face::NOTE);
   }
 
   int useBaseDamage(int damage, BattleMon*, BulletView*, BattleMon*) override {

@@ -7,7 +7,7 @@ class Skill1SelfCure : public ShareCure {
 
   void start() override {
     cure(mon);
-    mon->showFace(Face::RELIEVED);
+    mon->showFace(Face::HOME);
     sound("skill_cure");
   }
 };

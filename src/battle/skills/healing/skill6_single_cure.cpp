@@ -10,7 +10,7 @@ class Skill6SingleCure : public Skill {
     auto ally = getHurtestMon(amount(), false);
     if (!ally) return;
     heal(ally, amount());
-    ally->showFace(Face::RELIEVED);
+    ally->showFace(Face::HOME);
     sound("skill_cure");
   }
 

@@ -9,7 +9,7 @@ class Skill110LoveVim : public Skill {
   bool skillAi() override { return byChance(0.2); }
 
   void activity() override {
-    mon->showFace(Face::RESOLUTE);
+    mon->showFace(Face::HEART);
     beatsLeft_ = whole("time");  // also for one that is charmed already
     Skill::activity();
     movieOn(mon, "mov.hit108", {.scale = 1.5, .fps = 30, .layer = UNDER});

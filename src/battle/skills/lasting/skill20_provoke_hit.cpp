@@ -8,7 +8,7 @@ class Skill20ProvokeHit : public Skill {
   void activity() override {
     pose(500);
     Skill::activity();
-    mon->showFace(Face::FIERCE);
+    mon->showFace(Face::NOTE);
   }
 
   void start() override { armStrike(); }

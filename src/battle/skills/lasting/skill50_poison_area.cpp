@@ -5,7 +5,7 @@ namespace {
 class Skill50PoisonArea : public Poison {
   void start() override {
     armStrike();
-    mon->showFace(Face::KEEN);
+    mon->showFace(Face::SPARKLE);
   }
 
   int useBaseDamage(int damage, BattleMon* enemy, BulletView* bullet, BattleMon*) override {

@@ -7,7 +7,7 @@ class Skill81ElectronicWave : public Skill {
 
   void activity() override {
     Skill::activity();
-    mon->showFace(Face::RESOLUTE);
+    mon->showFace(Face::HEART);
     movieOn(mon, "mov.EffectThunder", {.scale = 2, .fps = 30});
     mon->buff->addBuffMov("mov.EffectThunder", "none", 5000);
   }

@@ -7,7 +7,7 @@ class Skill89AreaFire : public Skill {
 
   void start() override {
     armStrike();
-    mon->showFace(Face::FIERCE);
+    mon->showFace(Face::NOTE);
   }
 
   int useBaseDamage(int damage, BattleMon* enemy, BulletView* bullet, BattleMon*) override {

@@ -8,7 +8,7 @@ class Skill21Provoke : public Skill {
   void activity() override {
     pose(500);
     Skill::activity();
-    mon->showFace(Face::FIERCE);
+    mon->showFace(Face::NOTE);
     sound("skill_vampier");
     movieOn(mon, "mov.skill21start", {.at = FEET, .scale = {5, 3}, .fps = 24, .layer = UNDER});
   }

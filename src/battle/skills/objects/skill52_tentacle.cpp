@@ -28,7 +28,7 @@ class Skill52Tentacle : public Summoning {
       if (victim->dead()) continue;
       movieOn(victim, "mov.skill15hit", {.scale = 1.5, .fps = 24});
       stun(victim, HOLD);
-      victim->showFace(Face::TROUBLED);
+      victim->showFace(Face::EXCLAMATIONS);
       shake(victim);
     }
   }

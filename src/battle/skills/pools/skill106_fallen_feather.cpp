@@ -10,7 +10,7 @@ class Skill106FallenFeather : public Skill {
     if (!target) return refund();
     at_ = target->place();
     Skill::activity();
-    mon->showFace(Face::RESOLUTE);
+    mon->showFace(Face::HEART);
     pose(300);
   }
 

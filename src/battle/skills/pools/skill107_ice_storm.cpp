@@ -16,7 +16,7 @@ class Skill107IceStorm : public Skill {
 
   void activity() override {
     Skill::activity();
-    mon->showFace(Face::RESOLUTE);
+    mon->showFace(Face::HEART);
     movieOn(mon, "mov.skill14buff", {.scale = {3 * facing(), 3}, .fps = 24, .layer = UNDER});
   }
 

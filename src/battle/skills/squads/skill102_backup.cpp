@@ -13,7 +13,7 @@ class Skill102Backup : public Summoning {
     point_ = target ? std::optional(target->place()) : std::nullopt;
     if (target) {
       mon->monMov->statusBeforeAtk();
-      mon->showFace(Face::TROUBLED, 1200);
+      mon->showFace(Face::EXCLAMATIONS, 1200);
       movieOn(target, "mov.skill53start", {.at = FEET, .scale = 1.3, .fps = 24, .layer = UNDER});
     }
     Skill::activity();

@@ -9,7 +9,7 @@ class Skill66Bee : public Summoning {
 
   void start() override {
     recoil();
-    mon->showFace(Face::KEEN);
+    mon->showFace(Face::SPARKLE);
     for (Point speed : {forward(4, -7), forward(4, 7), forward(8)}) {
       auto bee = twin(
           {.oscale = mon->oscale * 0.7},

@@ -7,7 +7,7 @@ class Skill80StoneMode : public StoneForm {
 
   void activity() override {
     Skill::activity();
-    mon->showFace(Face::RESOLUTE);
+    mon->showFace(Face::HEART);
     pose(600);
   }
 

@@ -11,7 +11,7 @@ class Skill11AreaShoot : public Barrage {
   void start() override {
     auto centre = targetOrNearest();
     if (!centre) return;
-    mon->showFace(Face::KEEN);
+    mon->showFace(Face::SPARKLE);
     auto around = enemiesNear(centre, 150, 100, true);
     if (around.empty()) return refund();
     targets_ = around;

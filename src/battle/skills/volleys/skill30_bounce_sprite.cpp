@@ -14,7 +14,7 @@ class Skill30BounceSprite : public Skill {
   }
 
   void start() override {
-    mon->showFace(Face::FIERCE);
+    mon->showFace(Face::NOTE);
     if (auto target = targetOrNearest()) hurl(mon, target, 10, whole("num"));
   }
 

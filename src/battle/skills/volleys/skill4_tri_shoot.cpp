@@ -6,7 +6,7 @@ class Skill4TriShoot : public Salvo {
   static constexpr int APART = 50;
 
   void start() override {
-    mon->showFace(Face::KEEN);
+    mon->showFace(Face::SPARKLE);
     mon->stopTargetMove();
     auto all = enemies();
     if (all.empty()) return;

@@ -9,7 +9,7 @@ class Skill95WarShoot : public Salvo {
   }
 
   void start() override {
-    mon->showFace(Face::KEEN);
+    mon->showFace(Face::SPARKLE);
     leftNum_ += whole("round");
     mon->stopTargetMove();
     shootRound();

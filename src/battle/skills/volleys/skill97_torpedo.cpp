@@ -15,7 +15,7 @@ class Skill97Torpedo : public Barrage {
 
   void start() override {
     if (!targetOrNearest()) return;
-    mon->showFace(Face::KEEN);
+    mon->showFace(Face::SPARKLE);
     pose(1000);
     toFire_ = std::max(whole("num"), 1);
     openFire(110, !ground().paused);

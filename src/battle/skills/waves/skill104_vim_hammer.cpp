@@ -18,7 +18,7 @@ class Skill104VimHammer : public BulletCatcher {
   void windUp() const { mon->monMov->statusBeforeAtk(); }
 
   void start() override {
-    mon->showFace(Face::FIERCE);
+    mon->showFace(Face::NOTE);
     volley(apart(), whole("num"), on<&Skill104VimHammer::hit>(this));
   }
 

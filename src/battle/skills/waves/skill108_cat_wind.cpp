@@ -15,7 +15,7 @@ class Skill108CatWind : public BulletCatcher {
     Skill::activity();
     pose(300, true);
     sound("skill_snow");
-    mon->showFace(Face::RESOLUTE);
+    mon->showFace(Face::HEART);
   }
 
   void start() override {

@@ -7,7 +7,7 @@ class Skill59ShockWave : public Skill {
 
   void activity() override {
     Skill::activity();
-    mon->showFace(Face::RESOLUTE);
+    mon->showFace(Face::HEART);
     movieOn(mon, "mov.skill59", {.at = FEET, .scale = 2, .fps = 24, .layer = UNDER});
   }
 

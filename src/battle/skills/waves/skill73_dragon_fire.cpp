@@ -7,7 +7,7 @@ class Skill73DragonFire : public Skill {
 
   void activity() override {
     Skill::activity();
-    mon->showFace(Face::RESOLUTE);
+    mon->showFace(Face::HEART);
     movieOn(mon, "mov.skill73Start", {.at = FEET, .scale = {2, 1}, .fps = 12, .layer = UNDER});
   }
 

@@ -9,7 +9,7 @@ class Skill93LaserBeam : public Skill {
 
   void activity() override {
     Skill::activity();
-    mon->showFace(Face::RESOLUTE);
+    mon->showFace(Face::HEART);
   }
 
   void start() override {
