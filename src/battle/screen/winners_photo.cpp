@@ -1,0 +1,104 @@
+#include "battle/screen/winners_photo.h"
+
+#include "battle/field/battle_ground.h"
+#include "battle/unit/battle_mon.h"
+#include "battle/unit/bullet_view.h"
+#include "framework/display/stage_driver.h"
+#include "framework/frames/bit_sprite.h"
+#include "framework/frames/ff.h"
+#include "game/model/monster_vo.h"
+#include "monsters/gaits/base_move.h"
+#include "monsters/mon_mov.h"
+#include "runtime/core/lists.h"
+#include "runtime/display/art.h"
+#include "runtime/time/tween.h"
+
+namespace {
+constexpr double SIGN_LANDS = 0.35, NEXT_CHEER = 0.11, SETTLE = 0.3;  // seconds
+
+// A leap or a swing to one side in the first half, a crouch or the other side in the second.
+double sway(double t) { return std::sin(360 * DEGREE * t); }
+
+// Who fell comes back for the photo: a copy that no list of the field knows, with a plaster where hats go.
+BattleMon* patchUp(const BattleMon& fallen) {
+  auto copy = fallen.clone({.saveEquips = true});
+  copy->moveTo(fallen.x, fallen.y);
+  copy->container->y = copy->container->alpha = 0;
+  copy->ground.container->addChild(refTo(copy));
+  auto& hat = copy->vo->ornamentFix()["4"]["2"];
+  if (hat.none() || !Art::has("img.Plaster")) return copy;
+  auto plaster = FF::getBS("img.Plaster");
+  plaster->moveTo(hat["x"].num() * MonMov::FIGURE_SCALE, hat["y"].num() * MonMov::FIGURE_SCALE);
+  copy->monMov->addChild(plaster);
+  return copy;
+}
+
+// The field stays stopped, until the panel goes. The keeper's team leaps, but for who fell; who else stands calms down.
+void cheer(BattleMon& mon, double& delay) {
+  constexpr int USUAL_WIDTH = 130, LEAP = 46, SWING = 8;
+  constexpr double LEAP_UP = 0.26;  // seconds
+  auto& body = mon.container;
+  for (auto& hanging : mon.children())
+    if (hanging != body && hanging != mon.shadow) tween(hanging, SETTLE, {To::alpha(0)});
+  mon.monMov->statusNormal();
+  bool fell = mon.hp() <= 0, flies = mon.canFly() && !fell;
+  double size = mon.oscale, lift = flies ? -mon.leg->high : 0, weight = std::max(body->width() / USUAL_WIDTH, 1.0);
+  tween(mon.shadow, SETTLE, {To::x(0)});
+  tween(body, SETTLE,
+        {To::x(0), To::y(lift), To::rotation(0), To::scaleX(size), To::scaleY(size), To::alpha(1), To::noColour()});
+  if (mon.team() != BattleTeamVo::PLAYER || fell) return;
+  mon.showFace(Face::NOTE);
+  delay += NEXT_CHEER;
+  auto again = [&](std::vector<To> ends, Ease::Curve curve) {
+    tween(body, 4 * LEAP_UP * weight, std::move(ends), {.ease = curve, .delay = delay, .repeat = -1});
+  };
+  if (flies) return again({To::rotation(SWING)}, sway);
+  again({To::y(-LEAP / weight)}, [](double t) { return std::max(sway(t), 0.0); });
+  again({To::scaleX(size * 1.06), To::scaleY(size * 0.9)}, [](double t) { return std::max(-sway(t), 0.0); });
+}
+
+// Side by side, looking inwards: the first at the ends and in front. Next to a row of `others` they stand in its gaps.
+void lineUp(const Mons& row, Point middle, int others = 0) {
+  constexpr double GAP = 180, LENGTH = 460, DEEPER = 3;
+  int size = int(row.size());
+  double shift = others > 0 && (size - others) % 2 == 0 ? 0.5 : 0;
+  double gap = std::min(GAP, LENGTH / (std::max(size, others) + shift));
+  middle.x += shift * gap;
+  for (int i = 0; i < size; ++i) {
+    double aside = ((size - 1) / 2.0 - i / 2) * gap * (i % 2 ? 1 : -1);
+    row[i]->faceTo(aside < 0 ? 1 : -1);
+    tween(refTo(row[i]), SETTLE, {To::x(middle.x + aside), To::y(middle.y - i * DEEPER)},
+          {.onUpdate = on<&BattleGround::sortContainer>(&row[i]->ground)});
+  }
+}
+
+}  // namespace
+
+// For a tall one, whose face the plate with the reward would cover, all stand lower, as far as the table leaves room.
+void takePhoto(BattleGround& ground) {
+  constexpr int IN_A_ROW = 4, HEADROOM = 170;
+  constexpr double BEHIND = -10, WINNERS = 120, IN_FRONT = 265, ROOM = 155, ROOM_FOR_TWO_ROWS = 40;
+  InnerLoop::Inside inside(ground.loop);  // to take over whoever is still being thrown there
+  double delay = SIGN_LANDS, lower = 0;
+  auto all = only(ground.monsters, [](auto mon) { return !mon->monVo->isObject; });
+  for (auto fallen : ground.side(BattleTeamVo::PLAYER).deadMons) {
+    auto woken = [&](auto mon) { return mon->monVo->summonUnit && mon->mid() == fallen->mid(); };
+    if (fallen->monVo->from == BattleMonVo::FROM_MASTER && std::ranges::none_of(all, woken))
+      all.push_back(patchUp(*fallen));
+  }
+  for (auto mon : all) cheer(*mon, delay);
+  for (auto& bullet : ground.bullets) tween(bullet, SETTLE, {To::alpha(0)});
+  tween(ground.containerTop, SETTLE, {To::alpha(0)});  // smoke and sparks
+  auto reach = [](auto mon) { return mon->leg->high / 4 - mon->monMov->bounds(mon->monMov.get()).x * mon->oscale; };
+  std::ranges::stable_sort(all, std::greater(), reach);  // long heads first, where nobody stands before them
+  auto rest =
+      std::stable_partition(all.begin(), all.end(), [](auto mon) { return mon->team() == BattleTeamVo::PLAYER; });
+  auto fifth = all.begin() + std::min<ptrdiff_t>(rest - all.begin(), IN_A_ROW);
+  for (auto mon : Mons(rest, all.end())) lower = std::clamp(mon->cacheHeight + mon->leg->high - HEADROOM, lower, ROOM);
+  Point middle = ground.toLocal({StageDriver::stageWidth() / 2.0, StageDriver::stageHeight() / 2.0});
+  int winners = int(fifth - all.begin());
+  lineUp({rest, all.end()}, {middle.x, middle.y + BEHIND + lower}, winners);
+  if (fifth != rest) lower = std::min(lower, ROOM_FOR_TWO_ROWS);
+  lineUp({all.begin(), fifth}, {middle.x, middle.y + WINNERS + lower});
+  lineUp({fifth, rest}, {middle.x, middle.y + IN_FRONT}, winners);
+}
