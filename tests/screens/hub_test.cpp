@@ -8,7 +8,6 @@
 #include "game/model/history_vo.h"
 #include "game/model/npc_vo.h"
 #include "game/model/qel_event.h"
-#include "game/model/task_vo.h"
 #include "game/tables/table.h"
 #include "runtime/display/bitmap_view.h"
 #include "runtime/display/input.h"
@@ -145,26 +144,6 @@ TEST_F(HubTest, AllWhoWantToTalkPassByOnceAndThenMakeRoom) {
   Tour::drag("list_npc", 0, -60);
   Tour::wait(1000);
   EXPECT_GT(list->process_value(), 0) << "it ran on under the finger";
-}
-
-TEST_F(HubTest, ACommissionThatHasJustComeIsNotMeantByAHastyFinger) {
-  int heard = 0;
-  auto list = MainMenu::getIns()->ui->list_npc;
-  Dispatcher::Listener hear = on(place.get(), [&](Event& talk) { ++heard, talk.stopAll(); });
-  list->addEventListener(QELEvent::TALK, hear, false, 1);
-  auto quest = make<TaskVo>();
-  for (auto [type, atOnce] : {std::pair{GQuest::BUY_AND_SELL, 1}, {"4038", 0}}) {
-    quest->typeId = type;
-    quest->enter(0);
-    MainMenu::getIns()->ui->showTalkers({quest});
-    for (int wanted : {atOnce, atOnce + 1}) {
-      Tour::tap("list_npc/NPCSliderListItem");
-      EXPECT_EQ(heard, wanted) << type;
-      Tour::wait(1000);
-    }
-    heard = 0;
-  }
-  list->removeEventListener(QELEvent::TALK, hear);
 }
 
 TEST_F(HubTest, AStageThatClosesAtMidnightTakesNoDialogWithIt) {

@@ -4,9 +4,12 @@
 #include "game/centers/session/master_center.h"
 #include "game/centers/session/pos_center.h"
 #include "game/model/guide_ids.h"
+#include "game/model/history_vo.h"
+#include "game/model/master.h"
 #include "game/model/task_vo.h"
 #include "screens/city/city_panel.h"
 #include "screens/city/market_panel.h"
+#include "screens/city/xiehui_panel.h"
 #include "screens/farm/store_ground_panel.h"
 #include "story/story_panel.h"
 #include "support/session.h"
@@ -150,4 +153,29 @@ TEST_F(TaskStartPanelTest, TheMarketTakesNoForAnAnswer) {
   decline();
   EXPECT_FALSE(quest()->recieved);
   expectBackAt(MarketPanel::getIns());
+}
+
+TEST_F(TaskStartPanelTest, ADoubleTapHandsInOneCommissionAndTheNextWaitsForNothingElse) {
+  TaskCenter::getIns()->autoCheckResetLoopTask();
+  settle();
+  auto waiting = [] {
+    return std::ranges::count_if(Master->tasks, [](auto& task) {
+      return task->type() == TaskType::LOOP_TASK && !task->canFinish() && task->stepVo->isStatusComplete();
+    });
+  };
+  for (int type : std::vector(Master->history->loopTask[1])) {
+    if (waiting() < 2) TaskCenter::getIns()->getLoopTask(std::to_string(type), 1, done(), refused());
+    settle();
+  }
+  ASSERT_EQ(waiting(), 2);
+  CityPanel::getIns()->goTo(XiehuiPanel::getIns());
+  Tour::wait(350);
+  Point place = Tour::place("list_npc/quest_" + Master->tasks.back()->typeId);
+  for (int wait : {200, 400}) {
+    Tour::tapAt(place);
+    Tour::wait(wait);
+    EXPECT_EQ(waiting(), 1);
+  }
+  Tour::tapAt(place);
+  EXPECT_EQ(waiting(), 0);
 }

@@ -26,12 +26,7 @@ std::string npcOf(const Value& talker) {
 void NPCSliderListItem::onSkinComplete() {
   text_name->scaleMode = true;
   VuLightButton::btnTouchLight().setDisplay(refTo(this));
-  addEventListener(MobiEvent::CLICK(), on(this, [this] {
-                     // The second tap of a hasty finger was for the commission that was handed in here before.
-                     auto quest = data_.as<TaskVo>();
-                     bool commission = quest && quest->type() == TaskType::LOOP_TASK;
-                     if (!commission || mc_talk->scaleX == 1) dispatchEvent(QELEvent(QELEvent::TALK, data_, true));
-                   }));
+  addEventListener(MobiEvent::CLICK(), on(this, [this] { dispatchEvent(QELEvent(QELEvent::TALK, data_, true)); }));
 }
 
 void NPCSliderListItem::onData(const Value& talker) {

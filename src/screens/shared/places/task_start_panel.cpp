@@ -28,7 +28,8 @@
 namespace {
 // The reward of the step before this one is a draw, for which the egg machine opens.
 constexpr int AFTER_FIRST_DRAW = 4;
-// ms for which a run stays on where no cover takes the taps: the second of a hasty finger would open what lies beneath.
+// ms for which a run stays on where no cover takes the taps: the second of a hasty finger would open what lies beneath,
+// or hand in the next commission, which may cost a monster.
 constexpr int HASTY_TAP = 500;
 
 const bool taskStartHooked[] = {startTaskStep.shownBy([](const Ref<TaskVo>& task, const Callback<>& done) {
