@@ -1,9 +1,10 @@
 // For writers: ./play story NAME plays one script over the farm's picture, and again when it has ended.
+#include <iostream>
+
 #include "framework/display/app_layer.h"
 #include "framework/drivers/caller.h"
 #include "framework/frames/net_img.h"
 #include "gallery/scenes.h"
-#include "runtime/core/log.h"
 #include "story/fen_lore.h"
 #include "story/story_panel.h"
 #include "ui/resources/loader_center.h"
@@ -15,8 +16,9 @@ constexpr int PAUSE = 1000;  // ms between two rounds
 void playStory();
 void playAgain() { Caller::delayCall(on<&playStory>(), PAUSE); }
 
-void answerStory(const std::string& event) {  // no screen opens here, so the script needn't wait for one
-  logLine("【story】 event", event);
+// Told to the writer, not to the log, where it would be a fault. No screen opens, so the script needn't wait for one.
+void answerStory(const std::string& event) {
+  std::cout << "event " << event << std::endl;
   StoryPanel::getIns()->continuePlay();
 }
 
