@@ -32,7 +32,7 @@ int main(int argc, char** argv) try {
   packer.run("tables", {own, core, tables, "src/ui/resources/qel_cryptor.cpp"}, packTables);
   packer.run("texts", {own, core}, packTexts);
   packer.run("sounds", {own, workshop + "synth", core}, packSounds);
-  packer.run("stories", {own, storyText, core, "src/story/story_files.h"}, packStories);
+  packer.run("stories", {own, storyText, core, tables, "src/story/story_files.h"}, packStories);
   packer.run("config", {own, core}, packConfig);
   packer.run("gift pictures", {own, core, tables}, checkGiftPictures);
   packer.run("table check",  // last, as it looks for all files

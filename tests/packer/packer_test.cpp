@@ -135,6 +135,24 @@ TEST_F(Packing, WhatEditorsLeaveInAFolderIsNoSourceAndWhatNoStepReadsIsTold) {
   }
 }
 
+TEST_F(Packing, AQuestsOfferCanBeAcceptedAndCharactersThatTheFontLacksAreTold) {
+  auto faultsOf = [&](const std::string& story, const char* type = "2") {
+    File::at(root / "content/stories/project.json").write("{}");
+    File::at(root / "content/stories/a.story").write(story);
+    File::at(root / "content/tables/task_info.json")
+        .write(R"({"datas": {"1": {"type": )" + std::string(type) +
+               R"(, "startStep": {"position": "city1", "story": "a"}}, "2": {"startStep": {"name": "b"}}}})");
+    Packer packer(root / "content", root / "out", root / "store");
+    packer.run("stories", {}, packStories);
+    return packer.finish();
+  };
+  EXPECT_EQ(faultsOf("; Yes?\n: …\nevent false"), 1);
+  EXPECT_EQ(faultsOf("; Yes?\n: …\nevent false", "5"), 0) << "bonds are accepted unless declined";
+  EXPECT_EQ(faultsOf("? No -> end\n? Yes -> yes\nend\n[yes]\nevent true"), 0);
+  EXPECT_EQ(faultsOf("event true\n; \U0001F382\n: ♪"), 0);
+  EXPECT_EQ(faultsOf("event true\n: \U0001F382\n: ♥\uFE0F"), 2);
+}
+
 TEST_F(Packing, AStoreThatCantBeWrittenToEndsTheWorkAndIsNamed) {
   File::at(root / "store").write("a file in its place");
   Packer packer(root / "content", root / "out", root / "store");

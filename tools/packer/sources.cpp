@@ -2,9 +2,11 @@
 
 #include <algorithm>
 #include <set>
+#include <sstream>
 
 #include "runtime/core/log.h"
 #include "runtime/core/utf8.h"
+#include "runtime/pixels/font.h"
 
 namespace fs = std::filesystem;
 
@@ -63,6 +65,23 @@ void tellDoubledRows(const Packer::Path& file, const std::string& json) {
       add(in.keys, in.key = text);
     } else if (in.object && in.key == "id" && open.size() == 3 && !open[1].object && open[0].key == "datas") {
       add(open[1].ids, text);
+    }
+  }
+}
+
+void tellUnshown(const Packer::Path& file, const std::string& text) {
+  constexpr char32_t COLOURED = 0xFE0F;  // makes an emoji of the character before it, and is nothing to see by itself
+  std::istringstream lines(text);
+  int number = 1;
+  for (std::string line; std::getline(lines, line); ++number) {
+    auto begin = line.find_first_not_of(" \t");
+    if (begin == line.npos || line[begin] == ';') continue;
+    auto all = fromUtf8(line);
+    for (size_t at = 0; at < all.size(); ++at) {
+      if (all[at] < ' ' || Font::has(all[at])) continue;
+      size_t from = at > 0 && all[at] == COLOURED ? at - 1 : at;
+      logLine(file.string() + ":" + std::to_string(number) + ": the game's font has no",
+              toUtf8(all.substr(from, at + 1 - from)));
     }
   }
 }

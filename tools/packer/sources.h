@@ -17,3 +17,6 @@ std::optional<std::string> readText(const Packer::Path& file);
 
 // Names that come twice in one object of a file's sound JSON text, and ids that come twice in its list "datas".
 void tellDoubledRows(const Packer::Path& file, const std::string& json);
+
+// Characters that the game's font lacks, outside of the comments of a story.
+void tellUnshown(const Packer::Path& file, const std::string& text);

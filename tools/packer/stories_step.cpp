@@ -1,6 +1,9 @@
 // The stories become scripts, a project and a file list in FenLore/. After pictures and sounds, as it looks for them.
 #include <algorithm>
 
+#include "game/model/task_vo.h"
+#include "game/tables/table_source.h"
+#include "game/tables/value_path.h"
 #include "packer/sources.h"
 #include "packer/steps.h"
 #include "runtime/core/log.h"
@@ -28,7 +31,9 @@ class StoryPacker {
         sounds_(filesIn(packer, {"data/snd/bgm", "data/snd/effect", "data/snd/voice"})) {}
 
   void pack(const Packer::Path& source) {
-    StoryText story(readText(source).value_or(""));
+    auto text = readText(source).value_or("");
+    tellUnshown(source, text);
+    StoryText story(text);
     need(story, story.pictures, pictures_, "img");
     need(story, story.sounds, sounds_, "snd");
     std::ranges::stable_sort(story.faults, {}, &StoryText::Line::number);
@@ -66,17 +71,43 @@ class StoryPacker {
   Paths pictures_, sounds_;
   std::map<std::string, Value> listed_;
 };
+
+// A quest that its tale doesn't accept is offered again at each tap. With a bond's, whoever doesn't decline accepts.
+void tellVainOffers(const Packer::Path& stories, const Packer::Path& tables) {
+  eachAt(readTable(tableFolder(tables.string()), "task_info"), "datas.*", [&](Value& quest, const std::string& place) {
+    auto& offer = quest["startStep"];
+    if (offer["position"].text().empty() || quest["type"].whole() == TaskType::ENTANGLE_TASK) return;
+    auto name = offer["story"].text();
+    if (name.empty())
+      return logLine((tables / "task_info.json").string(), place + ".startStep: without a story nobody can accept it");
+    auto file = stories / (name + ".story");
+    if (!exists(file)) return;  // which is told
+    StoryText story(Packer::read(file));
+    bool accepts = !story.faults.empty();
+    eachAt(story.script, "exps.*.para.eventData", [&](Value& told, const std::string&) {
+      accepts |= told.text() == "true" || told.text().find("receiveTask") != std::string::npos;
+    });
+    if (!accepts)
+      logLine(file.string() + ":1: nobody can accept", place.substr(place.find('.') + 1) + ",",
+              "which is offered here: begin with the line \"event true\"");
+  });
+}
 }  // namespace
 
 void packStories(Packer& packer) {
   auto from = packer.content / "stories";
   auto made = packer.files();
   std::vector<std::string> ingredients(made.begin(), made.end());
-  ingredients.push_back(Packer::digest(from));
+  auto written = Packer::digest(from);
+  ingredients.push_back(written);
   packer.add("all", ingredients, [=, &packer](Packer::Files& files) {
     StoryPacker stories(packer, files);
     for (auto& source : sources(from, {".story", "project.json"}, "stories are .story, see docs/stories.md", FLAT))
       if (source.extension() == ".story") stories.pack(source);
     stories.finish(from / "project.json");
   });
+  if (packer.faultyBeside("stories")) return;  // the table of quests may have one
+  auto tables = packer.content / "tables";
+  packer.add("offers", {written, Packer::digest(tables / "task_info.json")},
+             [=](Packer::Files&) { tellVainOffers(from, tables); });
 }

@@ -55,6 +55,7 @@ void packTables(Packer& packer) {
       auto table = Value::parse(*text, source.string());
       if (table.none()) return;  // which is told
       tellDoubledRows(source, *text);
+      tellUnshown(source, *text);
       if (ofBrickGame(name)) {
         file = table.json();
         return;

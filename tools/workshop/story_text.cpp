@@ -1,6 +1,7 @@
 #include "workshop/story_text.h"
 
 #include <algorithm>
+#include <cctype>
 #include <cmath>
 #include <map>
 #include <set>
@@ -62,6 +63,9 @@ class Reader {
     if (tags_.insert("end").second) add("tag", {{"tag", "end"}});
     for (auto& [number, tag] : goals_)
       if (!tags_.contains(tag)) story_.faults.push_back({number, "no [" + tag + "] to go to"});
+    for (auto& [number, name] : story_.names)
+      if (name[0] == '{' && name.find('.') == name.npos && !variables_.contains(name.substr(1)))
+        story_.faults.push_back({number, name + "} would stay empty: the game's names begin with \"gn.\""});
     return Value::object({{"exps", exps_}});
   }
 
@@ -96,8 +100,10 @@ class Reader {
     auto arrow = line.rfind("->");
     if (arrow == line.npos) return fault("an answer needs \"-> TAG\"");
     if (answers_.size() == ANSWERS) fault("more than three answers");
+    auto text = trimmed(line.substr(1, arrow - 1));
+    seekNote(text);
     goals_.push_back({number_, trimmed(line.substr(arrow + 2))});
-    answers_.push_back(Value::object({{"text", trimmed(line.substr(1, arrow - 1))}, {"tag", goals_.back().text}}));
+    answers_.push_back(Value::object({{"text", text}, {"tag", goals_.back().text}}));
   }
   void offerAnswers() {
     if (!answers_.empty()) add("option", {{"options", std::exchange(answers_, {})}});
@@ -120,6 +126,7 @@ class Reader {
       bool timed = w[1] != "click" && w[1] != "program";
       add("wait", {{"type", timed ? "time" : w[1]}, {"time", timed ? number(w[1]) : 0}});
     } else if (word == "set" && w.size() == 3) {
+      variables_.insert(w[1]);
       set(w[1], w[2]);
     } else {
       return false;
@@ -244,11 +251,18 @@ class Reader {
     if (mark > NAME_LENGTH) return false;
     auto name = trimmed(toUtf8(all.substr(0, mark))), text = trimmed(toUtf8(all.substr(mark + 1)));
     if (text.empty() || name.find(' ') != name.npos) return false;
+    seekNote(text);
     measure(fromUtf8(text));
     auto side = all[mark] == '>' ? "right" : "left";
     speaker_ = PLACES.at(side).layer;
     add("text", {{"charaName", name}, {"nameSide", side}, {"text", "[show]" + text + "[l][cm]"}});
     return true;
+  }
+
+  void seekNote(const std::string& text) {
+    auto note = text.find(" ;");
+    if (note != text.npos && !std::ispunct(uint8_t(text[note + 2])))  // but ;-)
+      fault("players would read \"" + text.substr(note + 1) + "\": a comment has a line of its own");
   }
 
   // Its tags must be known, and each page must fit the box.
@@ -276,7 +290,7 @@ class Reader {
   StoryText& story_;
   int number_ = 0;
   Value::List exps_, answers_;
-  std::set<std::string> tags_;
+  std::set<std::string> tags_, variables_;
   double ground_ = 0;                    // where the ground lies when it isn't raised
   std::map<std::string, double> shown_;  // how bright each figure is
   std::string speaker_;                  // the layer of who spoke last

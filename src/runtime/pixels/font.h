@@ -1,6 +1,6 @@
 #pragma once
-// Inside the runtime only: the game's one font. It measures characters, independent of any scale, and gives their
-// pictures at the size asked for. FreeType is seen nowhere else.
+// The game's one font, inside the runtime; the packer asks it, too, which characters it has. It measures them,
+// independent of any scale, and gives their pictures at the size asked for. FreeType is seen nowhere else.
 #include "runtime/pixels/bitmap.h"
 
 // How much of each pixel a character covers, from its origin on the baseline.
