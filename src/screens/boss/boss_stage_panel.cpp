@@ -31,6 +31,7 @@ namespace {
 constexpr int LAST_SECONDS = 15;                     // of the boss's hours, in which no attempt begins
 constexpr int OWN_HIT_DELAY = 100, HIT_DELAY = 800;  // ms at most
 constexpr double LEAST_HIT = 0.66;                   // of maxDamage
+constexpr int DUST_TIME = 1000;                      // ms
 constexpr int BOSS_FLASH_TIME = 900;                 // ms
 constexpr uint32_t RED = 0xFF0000;
 }  // namespace
@@ -68,6 +69,7 @@ void BossStagePanel::init() {
   whileShown(QELEvent::BOSS_LIST_UPDATE, on<&BossStagePanel::listChanged>(this));
   startTick();
   secondUpdate();
+  if (userHit > 0 && curVo->currentHp < 0) raiseDust();
 }
 
 // Each new list of the server has new records.
@@ -138,7 +140,21 @@ void BossStagePanel::showHit() {
   bool awake = curVo->showHp >= 0;
   curVo->showHp -= amount;
   ui_->ui_center->update(*curVo, true);
-  if (awake && curVo->showHp < 0) ui_->ui_center->fallAsleep(own > 0);
+  if (awake && curVo->showHp < 0 && own == 0) ui_->ui_center->fallAsleep(false);
+}
+
+// The blow with which the keeper himself ends a boss comes while the fight's cover still lifts. So dust hides the boss
+// until he can see it.
+void BossStagePanel::raiseDust() {
+  ui_->ui_center->hideInDust();
+  scope().after(DUST_TIME, on<&BossStagePanel::settleDust>(this));
+}
+
+void BossStagePanel::settleDust() {
+  if (PopCenter::getIns()->topPanel().get() == this)
+    ui_->ui_center->fallAsleep(true);
+  else
+    scope().after(DUST_TIME, on<&BossStagePanel::settleDust>(this));
 }
 
 // ---- buttons ---------------------------------------------------------------------------------------------------

@@ -26,6 +26,8 @@ class BossStagePanel : public VenuePanel {
   void secondUpdate();
   void hpCame();
   void showHit();
+  void raiseDust();
+  void settleDust();
   void runAndClose();
 
   void startHandler();

@@ -25,7 +25,7 @@
 FIELDS_OF(BossStageTopPanelUI, UIComponent, text_name, text_leftTime, text_element, btn_help, btn_rank, btn_reward,
           mc_element, mc_elementBg)
 FIELDS_OF(BossStageCenterPanelUI, UIComponent, text_hp, text_damage, text_process, mc_hpBoard, mc_hpBar, btn_reward,
-          container_img, mc_lullaby, mc_lulled)
+          container_img, mc_dust, mc_lullaby, mc_lulled)
 FIELDS_OF(BossStageBottom1PanelUI, UIComponent, btn_start, text_ti, text_leftNum, text_cd, card_needItem, mc_cd)
 
 namespace {
@@ -56,6 +56,7 @@ void BossStageCenterPanelUI::onSkinComplete() {
   container_img->setSize(BOSS_PICTURE.x, BOSS_PICTURE.y);
   addChild(hits_ = make<Container>());
   hits_->tappable(false);
+  mc_dust->tappable(false);
   numbers_ = make<FloatingNumbers>(hits_, FloatingNumbers::Leap{.scale = 1, .critScale = 2.5, .drift = 75});
 }
 
@@ -84,15 +85,18 @@ void BossStageCenterPanelUI::hitNumJump(const BossVo& boss, int hitpow, bool isC
   numbers_->hitNumJump(at, hitpow, across < 0.5 ? -1 : 1, isCrit);
 }
 
-// Both clips play once, and rest on an empty first frame.
+void BossStageCenterPanelUI::hideInDust() { mc_dust->gotoAndPlay(2); }
+
+// The clips rest on an empty first frame.
 void BossStageCenterPanelUI::fallAsleep(bool byKeeper) {
   mc_lullaby->gotoAndPlay(2);
-  if (byKeeper) mc_lulled->gotoAndPlay(2);
+  if (byKeeper) mc_dust->gotoAndPlay("open"), mc_lulled->gotoAndPlay(2);
   SoundCenter::getIns()->play(GameSound::soundName("lullaby"));
 }
 
 void BossStageCenterPanelUI::clearHits() {
   hits_->removeChildren();
+  mc_dust->gotoAndStop(1);
   mc_lullaby->gotoAndStop(1);
   mc_lulled->gotoAndStop(1);
 }

@@ -21,13 +21,14 @@ struct BossStageTopPanelUI : UIComponent {
 class BossStageCenterPanelUI : public UIComponent {
  public:
   Ref<TextField> text_hp, text_damage, text_process;
-  Ref<Clip> mc_hpBoard, mc_hpBar, mc_lullaby, mc_lulled;
+  Ref<Clip> mc_hpBoard, mc_hpBar, mc_dust, mc_lullaby, mc_lulled;
   Ref<VuLightButton> btn_reward;
   Ref<VuImgContainer> container_img;
   FIELDS_IN_CPP
 
   void update(const BossVo& boss, bool flash = false);  // flash: when the bar enters another phase
   void hitNumJump(const BossVo& boss, int hitpow, bool isCrit, bool isSelf);
+  void hideInDust();               // the boss, until it falls asleep by the keeper
   void fallAsleep(bool byKeeper);  // to a lullaby
   void clearHits();                // what a closing screen cut off would stay
   void onSkinComplete() override;
