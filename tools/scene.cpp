@@ -13,6 +13,7 @@ int main(int argc, char** argv) {
   reportCrashes([&] { return words; });
   int status = 1;
   try {
+    checkScene(words);
     Tour::start(true);
     if (startResources()) {
       openScene(words);

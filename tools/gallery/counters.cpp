@@ -1,9 +1,13 @@
 // The counters where a keeper spends and collects, each by itself: ./play gacha ke
 #include "gallery/scenes.h"
 #include "game/centers/quests/acti_center.h"
+#include "game/tables/table.h"
+#include "game/tables/trade_rows.h"
 #include "screens/gacha/gacha_panel.h"
 #include "screens/shop/shop_list_panel.h"
 
-static const bool gachaKnown = addKeeperScene("gacha", [] { GachaPanel::popInGacha(sceneDetail()); }) &&
-                               addKeeperScene("gifts", [] { ActiCenter::getIns()->autoPopActivity(); }) &&
-                               addKeeperScene("stall", [] { ShopListPanel::showWithTeam(sceneDetail()); });
+static const bool gachaKnown =
+    addKeeperScene(
+        "gacha", [] { GachaPanel::popInGacha(sceneDetail()); }, [] { expectRow(Table::gacha_machine); }) &&
+    addKeeperScene("gifts", [] { ActiCenter::getIns()->autoPopActivity(); }) &&
+    addKeeperScene("stall", [] { ShopListPanel::showWithTeam(sceneDetail()); });
