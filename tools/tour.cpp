@@ -373,8 +373,11 @@ int main(int argc, char** argv) {
     std::cerr << argv[1] << ": after the " << after << " these live on: " << classes << "\n";
     status = 1;
   };
-  bool beyondLauncher = Singleton::hasIns<Rehearsal>() && Singleton::hasIns<PopCenter>();
-  if (status == 0 && beyondLauncher) tell(Rehearsal::getIns()->logOut(), "logout");
+  if (status == 0 && Singleton::hasIns<PopCenter>()) {
+    if (Singleton::hasIns<Rehearsal>()) tell(Rehearsal::getIns()->logOut(), "logout");
+    PopCenter::getIns()->closeAll(true);  // a fight without a keeper, whose panels let go when they close
+    Loop::step();
+  }
   tell(Tour::end(), "end");
   if (allowance > 0) std::cout << "held " << std::lround(mostHeld()) << " MB at most\n";
   return status;

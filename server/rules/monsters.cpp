@@ -71,13 +71,6 @@ int speciesKnown() {
       std::ranges::count_if(Master->history->monLib, [](int type) { return !Table::monster_info[type].hideLib; }));
 }
 
-int gainExp(MonsterVo& mon, int64_t exp) {
-  int gained = int(std::min<int64_t>(exp, mon.feedExpMax()));
-  mon.exp += gained;
-  while (mon.level < mon.maxLevel() && mon.exp >= Table::monster_level[mon.level + 1]) ++mon.level;
-  return gained;
-}
-
 void sumBonuses(MonsterVo& mon) {
   mon.abilityAdd = {};
   auto add = [&](const Abilities& more) {

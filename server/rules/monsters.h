@@ -12,8 +12,7 @@ MonsterVo& giveAdult(Keeper& keeper, int type);  // into the first room with spa
 void enterInLibrary(const MonsterVo& adult);
 int speciesKnown();
 
-int gainExp(MonsterVo& mon, int64_t exp);  // as much as its potential allows, which is returned
-void sumBonuses(MonsterVo& mon);           // of equipment, costume and bond
-Value newBonuses(MonsterVo& mon);          // the same, for a reply
+void sumBonuses(MonsterVo& mon);   // of equipment, costume and bond
+Value newBonuses(MonsterVo& mon);  // the same, for a reply
 
 MonsterVo& adultOf(Keeper& keeper, int64_t id);

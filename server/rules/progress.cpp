@@ -4,6 +4,7 @@
 
 #include "game/model/guide_ids.h"
 #include "game/model/stage_vo.h"
+#include "game/rules/growth.h"
 #include "game/rules/outings.h"
 #include "game/rules/quests.h"
 #include "game/rules/task_scan.h"

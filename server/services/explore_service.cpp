@@ -2,6 +2,7 @@
 #include "game/model/explore_area_vo.h"
 #include "game/model/explore_team_vo.h"
 #include "game/model/reward_result_vo.h"
+#include "game/rules/growth.h"
 #include "game/rules/outings.h"
 #include "game/rules/places.h"
 #include "game/tables/adventure_rows.h"

@@ -1,4 +1,4 @@
-#include "weighing/table_battles.h"
+#include "touring/table_battles.h"
 
 #include "battle/fight.h"
 #include "battle/script/base_battle_controller.h"

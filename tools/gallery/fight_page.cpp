@@ -1,69 +1,157 @@
-// Any fight of a stage, fought by four monsters of its level that decide for themselves:
-//   ./play fight 0109/2              the stage, and how deep; in a tour: scene "fight 0109/2"
-// After its end others have their turn.
+// Any battle of a stage, a quest or a world boss, as players fight it, with the usual team of its level:
+//   ./play fight 0109/2              named as for `tools/balance battles`; in a tour: scene "fight 0109/2"
+//   ./play fight 0109/2 watch        the bare field: the monsters decide for themselves, and others follow them
+// When it is over, it can be fought again. No server hears of it: the tables tell what a win brings.
+#include "battle/field/battle_backdrop.h"
 #include "battle/field/battle_ground.h"
+#include "battle/screen/battle_over_panel.h"
 #include "framework/display/app_layer.h"
 #include "framework/drivers/caller.h"
-#include "framework/maths/random.h"
 #include "gallery/gallery.h"
 #include "gallery/scenes.h"
+#include "game/centers/adventure/battle_center.h"
 #include "game/centers/session/game.h"
+#include "game/centers/session/master_center.h"
+#include "game/model/boss_vo.h"
+#include "game/model/guide_ids.h"
+#include "game/model/history_vo.h"
 #include "game/model/monster_vo.h"
-#include "game/tables/adventure_rows.h"
-#include "game/tables/monster_row.h"
+#include "game/model/reward_result_vo.h"
+#include "game/rules/growth.h"
 #include "game/tables/table.h"
-#include "ui/texts/paster.h"
+#include "runtime/core/lists.h"
+#include "runtime/core/random.h"
+#include "runtime/system/file.h"
+#include "screens/shared/places/battle_trip.h"
+#include "touring/table_battles.h"
+#include "ui/popups/alert.h"
+#include "ui/popups/pop_center.h"
 
 namespace {
 class FightPage : public VuSprite {
-  static constexpr int FIGHTERS = 4, ACTION_POINTS = 20, REST = 2000;  // ms
+ public:
+  explicit FightPage(TableBattle battle) : battle_(std::move(battle)) {}
 
-  void created() override {
-    VuSprite::created();
-    if (!Master) Game::master = make<MasterVo>();
-    begin();
+  void fight() {
+    if (place_) place_->dispose();
+    BattleTrip::go({.start = on<&FightPage::start>(this),
+                    .won = on<&FightPage::report>(this),
+                    .over = on<&FightPage::offerAnother>(this)});
   }
 
-  void begin() {
+  void watch() {
     if (ground_) ground_->dispose();
-    auto words = Paster::split(sceneDetail().empty() ? "0101" : sceneDetail(), "/");
-    auto& record = Table::stage_info[words[0]].level.get(words.size() > 1 ? words[1].text() : "1").battle;
-    auto battle = make<BattleVo>();
-    battle->buildByObject(record);
-    battle->addTeam(keepersSide(record["teams"][0]["mons"][0]["level"].whole()));
+    auto battle = battle_.assemble(team_, choice());
     addChild(ground_ = make<BattleGround>());
     ground_->init(battle);
     ground_->setAutoSkill(true);
-    ground_->battleStart(on<&FightPage::over>(this));
+    ground_->battleStart(on<&FightPage::watched>(this));
   }
 
-  void over() { Caller::delayCall(on<&FightPage::begin>(this), REST); }
+ private:
+  static constexpr int REST = 2000;  // ms
 
-  static Ref<BattleTeamVo> keepersSide(int level) {
-    auto side = make<BattleTeamVo>();
-    side->team = BattleTeamVo::PLAYER;
-    side->ap = side->apMax = ACTION_POINTS;
-    side->numMax = FIGHTERS;
-    for (auto species : Random::randomArr(Table::monster_infoArr)) {
-      if (species->hideLib) continue;
-      auto mon = make<MonsterVo>(species->type);
-      mon->buildByArea();
-      mon->buildSkill();
-      mon->level = level;
-      mon->mode = MonsterVo::GROWN;
-      auto unit = side->mons.emplace_back(make<BattleMonVo>());
-      unit->buildByMonster(mon);
-      unit->team = side->team;
-      unit->teamPos = int(side->mons.size());
-      if (side->mons.size() == FIGHTERS) break;
-    }
-    return side;
+  // The usual one first, then in turn one of fitting, of wrong and of any elements.
+  TableBattle::Choice choice() const { return TableBattle::Choice(team_ % 3); }
+
+  void watched() {
+    ++team_;
+    Caller::delayCall(on<&FightPage::watch>(this), REST);
   }
 
-  Ref<BattleGround> ground_;
+  void start(const BattleTrip::Over& over) {
+    battle_.enterTeam(team_, choice());
+    seedRandom(++fights_);  // or the same team would have the same luck
+    Master->name = "小满";
+    MasterCenter::getIns()->inJectFenPara();
+    Master->history->guide_record = {GSub::FIRST_FAIL, GMain::battleTeach2};  // these lessons would ask the server
+    for (auto& mon : Master->monsters) mon->exp = Table::monster_level[mon->level];
+    if (battle_.hunt) return BattleCenter::getIns()->startBossBattle(boss(), over, on<&FightPage::showFound>(this));
+    BattleCenter::getIns()->startBattle(nullptr, battle_.record, battle_.reward, over, on<&FightPage::showFound>(this));
+  }
+
+  Ref<BossVo> boss() const {  // worn down until it has that form
+    auto boss = make<BossVo>();
+    boss->bossId = battle_.id;
+    boss->currentHp = boss->totalHp;
+    while (boss->currentHp >= 0 && boss->getCurBattle() != battle_.record) boss->currentHp -= boss->totalHp / 100;
+    return boss;
+  }
+
+  void report(const BattleData&, const BattleTrip::Accepted& accepted, const Callback<>&) {
+    auto bounty = battle_.hunt ? make<RewardResultVo>() : nullptr;  // no table tells the screen of it
+    if (bounty) bounty->money = reward()->money, bounty->exp = reward()->exp;
+    accepted(bounty, listOf(Master->monsters, [&](auto& mon) {
+               auto taught = mon->clone();
+               gainExp(*taught, battle_.monExp);
+               return Value::object({{"monsterId", mon->id}, {"exp", taught->exp}, {"level", taught->level}});
+             }));
+  }
+
+  void showFound(bool won) {
+    if (won) BattleOverPanel::getIns()->reward = reward()->getRewardShowArray();
+  }
+
+  Ref<RewardVo> reward() const {
+    if (!battle_.hunt) return make<RewardVo>(battle_.reward);
+    return make<RewardVo>(Value::parse(File::at("server/house_rules.json").read())["boss"]["hunt"]);
+  }
+
+  void offerAnother(bool) {
+    addChild(place_ = make<BattleBackdrop>());
+    place_->buildByType(battle_.record["groundType"].text());
+    Alert::yesno(battle_.name, "再来一场？", on<&FightPage::fight>(this), on<&FightPage::fightWithOthers>(this),
+                 "原班人马", "换一队");
+  }
+
+  void fightWithOthers() {
+    ++team_;
+    fight();
+  }
+
+  TableBattle battle_;
+  uint64_t team_ = 0, fights_ = 0;  // seeds: who comes, and the luck of each fight
+  Ref<BattleBackdrop> place_;       // between two fights
+  Ref<BattleGround> ground_;        // that is watched
 };
 
-void showFight() { AppLayer::app()->LAYER_MAIN->addChild(make<FightPage>()); }
+constexpr std::string_view WATCH = " watch";
 
-const bool fightKnown = addScene("fight", [] { startWithTables(on<&showFight>()); });
+std::string fightNamed() {
+  auto name = sceneDetail();
+  return name.ends_with(WATCH) ? name.substr(0, name.size() - WATCH.size()) : name;
+}
+
+// All that are named so: of "0109" its three levels.
+std::vector<TableBattle> battlesNamed(const std::string& name) {
+  return only(TableBattle::all(), [&](auto& battle) { return battle.id == name || battle.name == name; });
+}
+
+void checkFight() {
+  auto name = fightNamed();
+  auto battles = battlesNamed(name);
+  if (battles.empty()) {
+    auto levels = battlesNamed(name.substr(0, name.find('/')));
+    auto known = levels.empty() ? each(TableBattle::all(), &TableBattle::id) : each(levels, &TableBattle::name);
+    known.erase(std::unique(known.begin(), known.end()), known.end());
+    refuseScene("fight " + (name.empty() ? "without a name" : name), listOf(known));
+  }
+  if (battles.front().record["teams"].list().empty())
+    throw std::runtime_error("Nobody is there to be fought: " + battles.front().name + " has no teams");
+}
+
+void showFight() {
+  static Weak<FightPage> shown;
+  if (auto before = shown.lock()) before->dispose();
+  PopCenter::getIns()->closeAll(true);
+  auto page = make<FightPage>(battlesNamed(fightNamed()).front());
+  shown = page;
+  AppLayer::app()->LAYER_MAIN->addChild(page);
+  if (fightNamed() != sceneDetail()) return page->watch();
+  Hooks::install();
+  page->fight();
+}
+
+const bool fightKnown = addScene(
+    "fight", [] { Singleton::hasIns<PopCenter>() ? showFight() : startWithTables(on<&showFight>()); }, checkFight);
 }  // namespace

@@ -14,7 +14,7 @@
 #include "server/rules/monsters.h"
 #include "server/rules/progress.h"
 #include "server/service.h"
-#include "weighing/table_battles.h"
+#include "touring/table_battles.h"
 #include "weighing/yields.h"
 
 namespace {

@@ -9,8 +9,8 @@
 #include "game/model/equip_vo.h"
 #include "game/tables/quest_rows.h"
 #include "server/service.h"
+#include "touring/table_battles.h"
 #include "weighing/player.h"
-#include "weighing/table_battles.h"
 
 namespace {
 constexpr auto ARENA = "pve_llts";

@@ -1,5 +1,5 @@
 #include "framework/data/object_util.h"
-#include "weighing/table_battles.h"
+#include "touring/table_battles.h"
 #include "weighing/trial.h"
 #include "weighing/weighings.h"
 

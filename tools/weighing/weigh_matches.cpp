@@ -1,5 +1,5 @@
 #include "game/tables/table.h"
-#include "weighing/table_battles.h"
+#include "touring/table_battles.h"
 #include "weighing/trial.h"
 #include "weighing/weighings.h"
 

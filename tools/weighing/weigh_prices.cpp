@@ -9,7 +9,7 @@
 #include "game/tables/table.h"
 #include "game/tables/trade_rows.h"
 #include "server/house_rules.h"
-#include "weighing/table_battles.h"
+#include "touring/table_battles.h"
 #include "weighing/weighings.h"
 #include "weighing/yields.h"
 

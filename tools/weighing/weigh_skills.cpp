@@ -10,7 +10,7 @@
 #include "game/tables/skill_row.h"
 #include "game/tables/table.h"
 #include "runtime/core/random.h"
-#include "weighing/table_battles.h"
+#include "touring/table_battles.h"
 #include "weighing/trial.h"
 #include "weighing/weighings.h"
 

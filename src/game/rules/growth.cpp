@@ -4,6 +4,13 @@
 
 #include "game/tables/table.h"
 
+int gainExp(MonsterVo& mon, int64_t exp) {
+  int gained = int(std::min<int64_t>(exp, mon.feedExpMax()));
+  mon.exp += gained;
+  while (mon.level < mon.maxLevel() && mon.exp >= Table::monster_level[mon.level + 1]) ++mon.level;
+  return gained;
+}
+
 double potentialCap(const MonsterVo& mon, const Gift& gift) {
   auto& row = Table::potential_info.potential[mon.job()][mon.star()];
   std::string name = gift.name;

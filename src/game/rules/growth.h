@@ -4,6 +4,8 @@
 #include "game/model/gifts.h"
 #include "game/rules/rule.h"
 
+int gainExp(MonsterVo& mon, int64_t exp);  // as much as its potential allows, which is returned
+
 double potentialCap(const MonsterVo& mon, const Gift& gift);  // at its potential level
 
 int breakthroughExp(const MonsterVo& food, int ofType);  // that feeding it gives a monster of that type

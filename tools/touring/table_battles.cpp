@@ -1,4 +1,4 @@
-#include "weighing/table_battles.h"
+#include "touring/table_battles.h"
 
 #include "battle/field/battle_ground.h"
 #include "battle/unit/battle_mon.h"
@@ -223,15 +223,20 @@ void enterNewcomer(const Newcomers& newcomers) {
 
 std::vector<TableBattle> TableBattle::all() {
   std::vector<TableBattle> all;
-  auto add = [&](const std::string& id, const std::string& part, const Value& battle, bool hunt = false) {
-    if (!battle.none()) all.push_back({id, id + "/" + part, battle, hunt});
+  auto add = [&](const std::string& id, const std::string& part, TableBattle battle) {
+    if (battle.record.none()) return;
+    battle.id = id;
+    battle.name = id + "/" + part;
+    all.push_back(std::move(battle));
   };
   for (auto& [id, stage] : Table::stage_info)
-    for (auto& [depth, level] : stage.level) add(id, depth, level.battle);
+    for (auto& [depth, level] : stage.level)
+      add(id, depth, {.record = level.battle, .reward = level.reward, .monExp = level.monExp});
   for (auto& [id, quest] : Table::task_info)
-    for (auto& [at, step] : quest.steps) add(id, at, step.battle);
+    for (auto& [at, step] : quest.steps)
+      add(id, at, {.record = step.battle, .reward = step.reward, .monExp = step.reward["exp"].whole()});
   for (auto& [id, boss] : Table::boss_info)
-    for (auto& [at, form] : boss.battle) add(id, std::to_string(form.mode), form.battle, true);
+    for (auto& [at, form] : boss.battle) add(id, std::to_string(form.mode), {.record = form.battle, .hunt = true});
   return all;
 }
 
@@ -272,7 +277,7 @@ int TableBattle::aim() const {
   return depth() == 1 && !mainRoad ? BESIDE : byTown[town - 1];
 }
 
-Ref<BattleVo> TableBattle::assemble(uint64_t seed, Choice choice) const {
+void TableBattle::enterTeam(uint64_t seed, Choice choice) const {
   seedRandom(seed);
   int theirs = element(), weak = theirs ? beatenBy(theirs) : 0, strong = 0;
   for (int one = 1; weak && one <= MonsterElement::NONE; ++one)
@@ -281,6 +286,10 @@ Ref<BattleVo> TableBattle::assemble(uint64_t seed, Choice choice) const {
   if (choice == WRONG) std::swap(strong, weak);
   auto newcomers = choice == ANY ? newcomersTo(name) : nullptr;
   newcomers ? enterNewcomer(*newcomers) : enterUsualKeeper(level(), strong, weak);
+}
+
+Ref<BattleVo> TableBattle::assemble(uint64_t seed, Choice choice) const {
+  enterTeam(seed, choice);
   return BattleCenter::assemble(record, FIGHTING_TEAM);
 }
 

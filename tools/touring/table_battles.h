@@ -17,15 +17,18 @@ struct TableBattle {
   bool needsOrders() const;  // who only watches loses
   // For Trial::eachFrame: gives the orders that decide the fight, after the words that ask for them. None: nobody asks.
   std::function<void(BattleGround&)> order() const;
-  // Against a team of that level, as large and as rare as `tools/balance weeks` finds it by then. The seed picks the
-  // species, as far as possible of the element that beats most enemies, or of the one that they beat. That keeper is
-  // `Master` afterwards.
+  // Makes a keeper `Master` whose team has that level, and is as large and as rare as `tools/balance weeks` finds it by
+  // then. The seed picks the species, as far as possible of the element that beats most enemies, or of the one that
+  // they beat.
   enum Choice { ANY, FITTING, WRONG };
-  Ref<BattleVo> assemble(uint64_t seed, Choice choice = ANY) const;
+  void enterTeam(uint64_t seed, Choice choice = ANY) const;
+  Ref<BattleVo> assemble(uint64_t seed, Choice choice = ANY) const;  // against that team
 
   std::string id = {}, name = {};  // "0103" and "0103/2"
   Value record;
   bool hunt = false;  // of a boss: the damage counts, and the time is meant to run out
+  Value reward = {};  // that the tables name; a hunt's is the server's own
+  int monExp = 0;     // for each of the team
 };
 
 // A match of `Master`'s team in an arena, against a bot that the game chooses.
