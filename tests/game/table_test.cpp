@@ -7,8 +7,10 @@
 #include "game/tables/monster_row.h"
 #include "game/tables/quest_rows.h"
 #include "game/tables/skill_row.h"
+#include "game/tables/table_dates.h"
 #include "game/tables/trade_rows.h"
 #include "runtime/system/file.h"
+#include "runtime/time/date.h"
 #include "support/headless.h"
 #include "support/log_lines.h"
 #include "ui/resources/rm.h"
@@ -121,6 +123,26 @@ TEST_F(Tables, DefaultsTellWhatTheyCannotFill) {
             "pve_bot.json datas.0.teamData.mons.0: should be an object, not \"7\"\n"
             "pve_bot.json defaults: they fill nothing at datas.*.*.team\n");
   EXPECT_EQ(Table::pve_bot[1].teamData.json(), R"({"mons":[{"type":8,"ai":2}],"teamData":{}})") << "filled once";
+}
+
+TEST_F(Tables, DatesWithoutAYearLieMonthsAheadAndOthersStayWhereTheyAre) {
+  struct {
+    int year, month, day;  // of packing
+    const char *end, *news;
+  } cases[] = {{2027, 9, 30, "1830268799", "2027/12/31"},
+               {2027, 10, 2, "1861891199", "2028/12/31"},
+               {2028, 1, 15, "1861891199", "2028/12/31"},
+               {2031, 6, 20, "1956499199", "2031/12/31"}};
+  for (auto& [year, month, day, end, news] : cases) {
+    setNowMs(fromLocalDate({year, month, day, 12, 0, 0, 0}));
+    auto table = Value::parse(R"({"timeeggEndTime": "12/31", "newDate": "12/31", "specialBtn": [{"condition":
+      {"startTimestamp": 1767196800, "endTimestamp": "2027/2/28", "endTime": 1830}}]})");
+    readDates("activity_info", table);
+    EXPECT_EQ(table["timeeggEndTime"].json(), end);
+    EXPECT_EQ(table["newDate"].text(), news);
+    EXPECT_EQ(table["specialBtn"][0]["condition"].json(),
+              R"({"startTimestamp":1767196800,"endTimestamp":1803830399,"endTime":1830})");
+  }
 }
 
 TEST_F(Tables, FaultsAreLoggedWithTheirPlace) {

@@ -4,7 +4,9 @@
 #include "runtime/display/art.h"
 #include "runtime/display/clip.h"
 #include "runtime/system/file.h"
+#include "runtime/time/date.h"
 #include "support/headless.h"
+#include "ui/resources/qel_cryptor.h"
 #include "workshop/svg/svg_reader.h"
 
 namespace fs = std::filesystem;
@@ -151,6 +153,20 @@ TEST_F(Packing, AQuestsOfferCanBeAcceptedAndCharactersThatTheFontLacksAreTold) {
   EXPECT_EQ(faultsOf("? No -> end\n? Yes -> yes\nend\n[yes]\nevent true"), 0);
   EXPECT_EQ(faultsOf("event true\n; \U0001F382\n: ♪"), 0);
   EXPECT_EQ(faultsOf("event true\n: \U0001F382\n: ♥\uFE0F"), 2);
+}
+
+TEST_F(Packing, WhatEndsWithTheYearIsPackedAnewInTheNext) {
+  File::at(root / "content/settings.json").write(R"({"textKey": "key"})");
+  File::at(root / "content/tables/activity_info.json").write(R"({"timeeggEndTime": "12/31"})");
+  auto packedIn = [&](int year) {
+    setNowMs(fromLocalDate({year, 3, 1, 12, 0, 0, 0}));
+    Packer packer(root / "content", root / "out", root / "store");
+    packer.run("tables", {}, packTables);
+    packer.finish();
+    return QELCryptor::jsonDecodeHandler(Packer::read(root / "out" / *packer.files().begin()))["timeeggEndTime"].big();
+  };
+  EXPECT_EQ(packedIn(2027), 1830268799);
+  EXPECT_EQ(packedIn(2028), 1861891199);
 }
 
 TEST_F(Packing, AStoreThatCantBeWrittenToEndsTheWorkAndIsNamed) {

@@ -1,5 +1,8 @@
 // content/tables/NAME becomes data/table/NAME, which lies enciphered under another path.
+#include <regex>
+
 #include "game/tables/named_rows.h"
+#include "game/tables/table_dates.h"
 #include "packer/sources.h"
 #include "packer/steps.h"
 #include "runtime/core/geometry.h"
@@ -32,6 +35,12 @@ void completeItem(const std::string&, Value& row, const fs::path&) {
   place.set("floatX", std::round(scale * (std::sin(turn) - std::cos(turn))));
   place.set("floatY", std::round(-scale * (std::sin(turn) + std::cos(turn))));
 }
+
+// The one that a table's dates take where they name none.
+std::string yearIn(const fs::path& table) {
+  static const std::regex yearless("\"\\d\\d?/\\d\\d?\"");
+  return std::regex_search(Packer::read(table), yearless) ? yearOfDates() : "";
+}
 }  // namespace
 
 std::vector<Packer::Path> tableSources(const Packer& packer, const std::string& remedy) {
@@ -44,7 +53,7 @@ void packTables(Packer& packer) {
     auto name = source.filename().string(), digest = Packer::digest(source);
     auto complete = name == "monster_info.json" ? completeMonster : name == "item_info.json" ? completeItem : nullptr;
     auto places = complete == completeMonster ? Packer::digest(packer.out / MONSTER_PLACES) : "";
-    packer.add(name, {digest, key, places}, [=, &packer](Packer::Files& files) {
+    packer.add(name, {digest, key, places, yearIn(source)}, [=, &packer](Packer::Files& files) {
       auto text = readText(source);
       if (!text) return;
       auto& file = files[ofBrickGame(name) ? BRICK_FOLDER + name : QELCryptor::getHashSrc(TABLE_FOLDER + name)];
@@ -60,6 +69,7 @@ void packTables(Packer& packer) {
         file = table.json();
         return;
       }
+      readDates(source.stem().string(), table);
       auto rows = table["datas"].map() ? table["datas"].sharedMap() : table.sharedMap();
       if (complete && rows)
         for (auto& [type, row] : rows->rows())

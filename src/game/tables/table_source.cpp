@@ -1,5 +1,6 @@
 #include "game/tables/table_source.h"
 
+#include "game/tables/table_dates.h"
 #include "game/tables/value_path.h"
 #include "runtime/core/log.h"
 #include "runtime/system/file.h"
@@ -50,7 +51,11 @@ void applyDefaults(const Value& table, const std::string& name) {
 TableSource tableFolder(const std::string& path, const std::string& second) {
   return [path, second](const std::string& id) -> Value {
     auto folder = File::at(path);
-    if (auto file = folder.child(id + ".json"); file.exists()) return Value::parse(file.read(), id);
+    if (auto file = folder.child(id + ".json"); file.exists()) {
+      auto table = Value::parse(file.read(), id);
+      readDates(id, table);
+      return table;
+    }
     if (auto file = folder.child(id + ".txt"); file.exists()) return file.read();
     return second.empty() ? Value() : tableFolder(second)(id);
   };

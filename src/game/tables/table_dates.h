@@ -1,0 +1,8 @@
+#pragma once
+// When something begins and ends, authors write as days of China, "2027/12/31"; programs read moments. "12/31" is that
+// day of the year in which the content is packed or, in its last quarter, of the next: no build goes out whose events
+// are over within weeks.
+#include "runtime/core/value.h"
+
+void readDates(const std::string& id, const Value& table);
+std::string yearOfDates();  // of those that name none
