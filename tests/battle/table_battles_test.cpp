@@ -24,13 +24,18 @@ TEST_F(TableBattles, NameOnlyScriptsAndSkillsThatExist) {
     expectKnown(battle->controller, BattleControllerType::dic());
     expectKnown(battle->battleFieldVo.mapAreas, BattleAreaType::dic());
     expectKnown(battle->triggers, BattleTriggerType::dic());
+    std::set<int64_t> toldToCast;
     for (auto& trigger : battle->triggers)
-      for (auto& effect : trigger["effects"].list()) EXPECT_TRUE(BattleTrigger::hasEffect(effect["type"].text()));
+      for (auto& effect : trigger["effects"].list()) {
+        EXPECT_TRUE(BattleTrigger::hasEffect(effect["type"].text()));
+        if (effect["type"] == "monSkill") toldToCast.insert(effect["para"]["mid"].big());
+      }
     for (auto& side : battle->teams)
       for (auto& unit : side->mons) {
         expectKnown(unit->controller.list(), MonControllerType::dic());
-        bool scripted =
-            std::ranges::any_of(unit->controller.list(), [](auto& one) { return one["type"].text() == "skill"; });
+        bool scripted = toldToCast.contains(unit->mid) || std::ranges::any_of(unit->controller.list(), [](auto& one) {
+                          return one["type"].text() == "skill";
+                        });
         for (int skill : {unit->skill_1, unit->skill_2}) {
           if (skill <= 0) continue;
           EXPECT_TRUE(SkillType::getSkill(skill)) << skill;
